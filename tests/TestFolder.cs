@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 static class TestFolder
 {
     [ModuleInitializer]
-    internal static void Make()
+    internal static void Create()
     {
         var folder = Directory.CreateTempSubdirectory("toybox-");
         Environment.SetEnvironmentVariable(Files.FolderVariable, folder.FullName);

@@ -13,7 +13,7 @@ public sealed class TestIsolation : INotifyTestLifecycle
 
     public void OnTestStarting(IXunitTest test)
     {
-        World.Forget();
+        World.Reset();
         Files.Folder = Path.Combine(folder, $"{++count}");
     }
 

@@ -22,7 +22,7 @@ public static class Examples
         Scenes.Register("Examples/Tower", static () => new Tower());
         Scenes.Register("Examples/Swings", static () => new SwingYard());
         Scenes.Register("Examples/Workshop", static () => new Workshop());
-        Scenes.Register("Examples/Sprays", static () => new SprayPage());
+        Scenes.Register("Examples/Sprays", static () => new ParticleEffectPage());
         Scenes.Register("Examples/Platform/Controls", static () => new Controls());
         Scenes.Register("Examples/Platform/Console", static () => new DebugConsole());
         Scenes.Register("Examples/Platform/Parental gate", static () => new ParentalGate());

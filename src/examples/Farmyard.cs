@@ -5,26 +5,27 @@ sealed class Farmyard : SubScene
 {
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Day;
+        LightingZone.Lighting = LightingPresets.Day;
         SetSoundscape("farm", around: "farm");
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         var straw = Pattern.Strewn(new(0xDCB070), new(0xFFE490));
         Add(new FloorPanel(straw) { Width = 8, Back = 6, IsSolid = false }, new(0, .03f, 0));
         Add(Toy.Barn(), new(-4.6f, 0, 8.5f), yaw: -10).WithTapResponse("sfx_wood_knock");
-        Scenery();
-        Beds();
-        Pond(new(7.2f, 0, -2.2f));
+        AddScenery();
+        AddBeds();
+        AddPond(new(7.2f, 0, -2.2f));
         Tractor(new(5.6f, 0, 2.8f));
-        Keep("sheep", new(-1, 0, 3.8f), yaw: 235);
-        Keep("chicken", new(.4f, 0, -1.9f), yaw: 125);
-        Keep("chicken", new(2.4f, 0, -.6f), yaw: 240);
+        AddAnimal("sheep", new(-1, 0, 3.8f), yaw: 235);
+        AddAnimal("chicken", new(.4f, 0, -1.9f), yaw: 125);
+        AddAnimal("chicken", new(2.4f, 0, -.6f), yaw: 240);
     }
 
-    void Scenery()
+    void AddScenery()
     {
         Add(Toy.Sun(), new(8, 14, 44), scale: 1.35f).WithTapResponse("sfx_bell");
         Add(Toy.Windmill(), new(17, 0, 22), yaw: -10).WithTapResponse("sfx_wood_knock");
-        for (int i = 0; i < 4; i++) Add(Toy.Fence(lastPost: i == 3), new(3 + i * Grid.Tile, 0, 10.5f)).WithTapResponse("sfx_wood_knock");
+        for (int i = 0; i < 4; i++) Add(Toy.Fence(lastPost: i == 3),
+            new(3 + i * Grid.TileSize, 0, 10.5f)).WithTapResponse("sfx_wood_knock");
         Scatter(Toy.AppleTree(), "sfx_leaves_rustle", 1, (10.6f, 7.5f));
         Scatter(Toy.Fir(), "sfx_leaves_rustle", 1.1f, (-11.6f, 10.5f), (-14, 9), (1.4f, 12.4f), (3.3f, 12.9f));
         Scatter(Toy.Bush(), "sfx_leaves_rustle", 1.2f, (-16, 12), (-9.5f, 13), (8, 13), (14.5f, 12));
@@ -32,7 +33,7 @@ sealed class Farmyard : SubScene
         Scatter(Toy.Flower(), "sfx_flower", 1, (-12, 7.5f), (7.4f, 9.2f), (9.4f, 5.4f), (-11.8f, 2.6f), (11.8f, 2.2f));
     }
 
-    void Beds()
+    void AddBeds()
     {
         for (int row = 0; row < 2; row++)
         {
@@ -43,23 +44,23 @@ sealed class Farmyard : SubScene
         }
     }
 
-    void Pond(Vector3 at)
+    void AddPond(Vector3 position)
     {
-        Add(Toy.Pond(), at);
-        Add(Toy.Lily(), at + new Vector3(2, .19f, .5f), yaw: 40).WithTapResponse("bubble_pop");
-        Keep("duck", at + new Vector3(-1, -.25f, .1f), yaw: 250);
-        foreach (float x in (float[])[.7f, 1.5f]) Keep("duck", at + new Vector3(x, -.16f, -.3f * x), yaw: 285, scale: .65f);
+        Add(Toy.Pond(), position);
+        Add(Toy.Lily(), position + new Vector3(2, .19f, .5f), yaw: 40).WithTapResponse("bubble_pop");
+        AddAnimal("duck", position + new Vector3(-1, -.25f, .1f), yaw: 250);
+        foreach (float x in (float[])[.7f, 1.5f]) AddAnimal("duck", position + new Vector3(x, -.16f, -.3f * x), yaw: 285, scale: .65f);
     }
 
-    void Tractor(Vector3 at)
+    void Tractor(Vector3 position)
     {
-        var tractor = Add(Toy.Tractor(), at, yaw: 116);
+        var tractor = Add(Toy.Tractor(), position, yaw: 116);
         tractor.WithTapResponse("sfx_tractor_horn");
         var farmer = Add(Toy.Person(Characters.Farmer), yaw: 42, parent: tractor.Require("Seat").Transform);
         farmer.Require<Animator>().SetBool("IsSitting", true);
         farmer.WithTapResponse("vo_character_hello");
     }
 
-    void Keep(string animal, Vector3 at, float yaw, float scale = 1) =>
-        Add(Toy.Animal(animal), at, yaw, scale).WithTapResponse($"vo_{animal}");
+    void AddAnimal(string animal, Vector3 position, float yaw, float scale = 1) =>
+        Add(Toy.Animal(animal), position, yaw, scale).WithTapResponse($"vo_{animal}");
 }

@@ -23,18 +23,18 @@ sealed record CommandLine
 
     public bool ListsScenes { get; init; }
     public string? Scene { get; init; }
-    public string? Shot { get; init; }
-    public float After { get; init; } = 1;
+    public string? ScreenshotPath { get; init; }
+    public float DelaySeconds { get; init; } = 1;
     public float? Child { get; init; }
 
     /// <summary>Of all that happens by chance, if it shall be the same again.</summary>
     public int? Seed { get; init; }
 
-    public bool Measures { get; init; }
+    public bool RunsBenchmark { get; init; }
     /// <summary>Nobody touches anything.</summary>
-    public bool Idles { get; init; }
+    public bool RunsIdleTest { get; init; }
 
-    public bool Tours => Measures && Scene == SoakTest.Name;
+    public bool RunsSoakTest => RunsBenchmark && Scene == SoakTest.Name;
     public string? Sounds { get; init; }
     public IReadOnlyList<string> SoundNames { get; init; } = [];
     public (int Width, int Height) Size { get; init; } = (1280, 720);
@@ -51,28 +51,29 @@ sealed record CommandLine
     /// <exception cref="FormatException">Something is not understood; the message says what, in one line.</exception>
     public static CommandLine Read(IReadOnlyList<string> words)
     {
-        var wish = new CommandLine();
+        var options = new CommandLine();
         var left = new Queue<string>(words);
         while (left.TryDequeue(out string? word))
-            wish = word switch
+            options = word switch
             {
-                "--help" or "-h" => wish with { NeedsHelp = true },
-                "--scenes" => wish with { ListsScenes = true },
-                "--scene" => wish with { Scene = Next("the name of a scene") },
-                "--shot" => wish with { Shot = Picture(Next("a file for the picture")) },
-                "--after" => wish with { After = Seconds() },
-                "--child" => wish with { Child = Seconds() },
-                "--seed" => wish with { Seed = Whole(Next("a number")) },
-                "--bench" => wish with { Measures = true, Scene = Optional() ?? wish.Scene },
-                "--idle" => wish with { Idles = true, Scene = Optional() ?? wish.Scene },
-                "--sounds" => wish with { Sounds = Optional() ?? "", SoundNames = Rest() },
-                "--size" => wish with { Size = SizeOf(Next("a size")), HasSize = true },
-                "--quality" => wish with { Quality = QualityOf(Next("low, middle or high")) },
-                _ when word.Contains("://") => wish with { Link = word },
+                "--help" or "-h" => options with { NeedsHelp = true },
+                "--scenes" => options with { ListsScenes = true },
+                "--scene" => options with { Scene = Next("the name of a scene") },
+                "--shot" => options with { ScreenshotPath = ParseImagePath(Next("a file for the picture")) },
+                "--after" => options with { DelaySeconds = Seconds() },
+                "--child" => options with { Child = Seconds() },
+                "--seed" => options with { Seed = ParseInt(Next("a number")) },
+                "--bench" => options with { RunsBenchmark = true, Scene = Optional() ?? options.Scene },
+                "--idle" => options with { RunsIdleTest = true, Scene = Optional() ?? options.Scene },
+                "--sounds" => options with { Sounds = Optional() ?? "", SoundNames = Rest() },
+                "--size" => options with { Size = ParseSize(Next("a size")), HasSize = true },
+                "--quality" => options with { Quality = ParseQuality(Next("low, middle or high")) },
+                _ when word.Contains("://") => options with { Link = word },
                 _ => throw new FormatException($"There is no option \"{word}\"; --help lists them."),
             };
         // Unless something else is wanted, it is the app.
-        return wish is { Scene: null, Measures: false, Idles: false } ? wish with { Scene = Mobbi.UI.PreloadScreen.SceneName } : wish;
+        return options is { Scene: null, RunsBenchmark: false, RunsIdleTest: false }
+            ? options with { Scene = Mobbi.UI.PreloadScreen.SceneName } : options;
 
         string? Optional() => left.TryPeek(out string? next) && !next.StartsWith("--", StringComparison.Ordinal) ? left.Dequeue() : null;
 
@@ -93,19 +94,19 @@ sealed record CommandLine
         }
     }
 
-    static int Whole(string text) =>
+    static int ParseInt(string text) =>
         int.TryParse(text, out int number) ? number : throw new FormatException($"\"{text}\" is no whole number.");
 
-    static string Picture(string path) =>
+    static string ParseImagePath(string path) =>
         path.EndsWith(".png", StringComparison.OrdinalIgnoreCase) || path.EndsWith(".jpg", StringComparison.OrdinalIgnoreCase)
             ? path : throw new FormatException($"\"{path}\" does not end in .png or .jpg.");
 
-    static (int, int) SizeOf(string text) =>
+    static (int, int) ParseSize(string text) =>
         text.Split('x') is [var wide, var high] && int.TryParse(wide, out int width) && int.TryParse(high, out int height)
             && width is > 0 and <= 8192 && height is > 0 and <= 8192
             ? (width, height) : throw new FormatException($"\"{text}\" is no size like 1280x720.");
 
-    static Quality QualityOf(string text) =>
+    static Quality ParseQuality(string text) =>
         Toybox.Quality.All.FirstOrDefault(quality => quality.Name == text)
             ?? throw new FormatException($"\"{text}\" is not low, middle or high.");
 }

@@ -4,14 +4,14 @@ namespace Toybox.Game;
 static class ConsoleLog
 {
     // The app does without some services, and says so at every start.
-    static readonly string[] usual = ["No service exists for type", "Unable to read FileSystemService config"];
+    static readonly string[] ignoredMessages = ["No service exists for type", "Unable to read FileSystemService config"];
 
     /// <summary>Whoever plays is told what has gone wrong; whoever runs a tool gets warnings too.</summary>
     public static void Print(Log.Line line)
     {
         bool isWorthTelling = line.Level > Log.Level.Warning
             || line.Level == Log.Level.Warning && World.IsHeadless
-            && !usual.Any(start => line.Text.StartsWith(start, StringComparison.Ordinal));
+            && !ignoredMessages.Any(start => line.Text.StartsWith(start, StringComparison.Ordinal));
         if (isWorthTelling) Console.Error.WriteLine(line.Trace is null ? line.Text : $"{line.Text}\n{line.Trace}");
     }
 }

@@ -5,7 +5,8 @@ namespace Toybox.Game;
 /// <summary>Leaves scenes alone, and lists what is heard there in a minute.</summary>
 static class Idle
 {
-    const float Arriving = 5, Minute = 60;
+    const float ArrivalSeconds = 5;
+    const float IdleSeconds = 60;
 
     public static void Run(IEnumerable<string> scenes, int seed)
     {
@@ -13,17 +14,17 @@ static class Idle
         {
             World.Start(seed);
             Scenes.Load(PlaySet.EntrySceneFor(scene));
-            World.Run(Arriving);
+            World.Run(ArrivalSeconds);
             var diary = new SoundStatistics();
-            for (float seconds = 0; seconds < Minute; seconds += Time.Step)
+            for (float seconds = 0; seconds < IdleSeconds; seconds += Time.Step)
             {
                 World.Step();
-                diary.Listen();
+                diary.Update();
             }
             var heard = diary.Heard.ToList();
-            Console.WriteLine($"{scene}: {heard.Sum(static sound => sound.Times)} sounds, {diary.Voices} of them voices");
+            Console.WriteLine($"{scene}: {heard.Sum(static sound => sound.Count)} sounds, {diary.Voices} of them voices");
             foreach (var sound in heard)
-                Console.WriteLine($"{sound.Times,5} {(sound.IsVoice ? "voice" : ""),-5} {sound.Loudness,4:F0} LUFS  {sound.Name}");
+                Console.WriteLine($"{sound.Count,5} {(sound.IsVoice ? "voice" : ""),-5} {sound.Loudness,4:F0} LUFS  {sound.Name}");
         }
         World.End();
     }

@@ -10,7 +10,7 @@ namespace Toybox.Game;
 /// <param name="Register">Calling it loads the play set's code.</param>
 sealed partial record PlaySetEntry(string Name, IReadOnlyList<MobbiIAPProductID> InMenu, Action Register)
 {
-    public void Promise()
+    public void RegisterLazy()
     {
         Scenes.RegisterLazy(Name, Register);
         foreach (var activity in InMenu) Scenes.RegisterLazy(activity.ToString(), Register);

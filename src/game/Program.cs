@@ -7,15 +7,16 @@ using Toybox.Game;
 using Toybox.Toys.Sounds;
 
 long began = Stopwatch.GetTimestamp();
-CommandLine wish;
+CommandLine options;
 try
 {
-    wish = CommandLine.Read(args);
+    options = CommandLine.Read(args);
     SceneRegistration.Register();
-    if (wish.Scene is { } asked && !wish.Tours && !Scenes.IsRegistered(asked))
+    if (options.Scene is { } asked && !options.RunsSoakTest && !Scenes.IsRegistered(asked))
         throw new FormatException($"There is no scene \"{asked}\"; --scenes lists them.");
     // The bench finds its own way to each scene; a second asking would forget the place.
-    if (wish is { Scene: { } name, Measures: false, Idles: false }) wish = wish with { Scene = PlaySet.EntrySceneFor(name) };
+    if (options is { Scene: { } name, RunsBenchmark: false, RunsIdleTest: false }) options =
+        options with { Scene = PlaySet.EntrySceneFor(name) };
 }
 catch (FormatException error)
 {
@@ -26,63 +27,64 @@ catch (FormatException error)
 Log.Written += ConsoleLog.Print;
 // The log file is kept after a crash, so that parents can send it.
 AppDomain.CurrentDomain.UnhandledException += static (_, what) => Log.Exception((Exception)what.ExceptionObject);
-Screen.Resize(wish.Size.Width, Screen.HeightIn(wish.Size.Width, wish.Size.Height));
-if (wish.Link is { } link) World.Started += () => DeepLinks.LaunchLink = link;
+Screen.Resize(options.Size.Width, Screen.HeightIn(options.Size.Width, options.Size.Height));
+if (options.Link is { } link) World.Started += () => DeepLinks.LaunchLink = link;
 // A computer has nothing that ticks under the finger.
-MobileDevice.FindHaptics = static () => static () => { };
-MobbiGameLoader.Install();
-int seed = wish.Seed ?? 1;
+MobileDevice.HapticsFactory = static () => static () => { };
+MobbiGameLoader.RegisterServices();
+int seed = options.Seed ?? 1;
 
-if (wish.NeedsHelp) Console.WriteLine(CommandLine.Help);
-else if (wish.ListsScenes)
+if (options.NeedsHelp) Console.WriteLine(CommandLine.Help);
+else if (options.ListsScenes)
     foreach (string name in SceneRegistration.Names()) Console.WriteLine(name);
-else if (wish.Tours) SoakTest.Run(wish.Quality ?? Quality.Low, seed);
-else if (wish.Measures) Benchmark.Run(wish.Scene is { } one ? [one] : SceneRegistration.Names(), wish.Quality ?? Quality.Low, seed, began);
-else if (wish.Idles) Idle.Run(wish.Scene is { } left ? [left] : SceneRegistration.Names(), seed);
-else if (wish.Sounds is { } folder)
+else if (options.RunsSoakTest) SoakTest.Run(options.Quality ?? Quality.Low, seed);
+else if (options.RunsBenchmark) Benchmark.Run(options.Scene is { } one ? [one] : SceneRegistration.Names(), options.Quality
+    ?? Quality.Low, seed, began);
+else if (options.RunsIdleTest) Idle.Run(options.Scene is { } left ? [left] : SceneRegistration.Names(), seed);
+else if (options.Sounds is { } folder)
 {
     // Play sets bring sounds of their own.
     Scenes.ResolveAllLazy();
-    if (folder != "") SoundFiles.Write(folder, wish.SoundNames);
+    if (folder != "") SoundFiles.Write(folder, options.SoundNames);
     else
     {
         Console.WriteLine("Names that sound alike, whatever their pitch, loudness and length.");
-        Console.WriteLine($"From {SimilarSounds.Alike} on they must mean the same.");
+        Console.WriteLine($"From {SimilarSounds.SimilarityThreshold} on they must mean the same.");
         foreach (var pair in SimilarSounds.Find(.9)) Console.WriteLine(pair);
     }
 }
-else if (wish.Shot is { } shot)
+else if (options.ScreenshotPath is { } shot)
 {
-    using var photo = new ScreenCapture(wish.Quality ?? Quality.High);
+    using var photo = new ScreenCapture(options.Quality ?? Quality.High);
     World.Start(seed);
-    Scenes.Load(wish.Scene!);
-    World.Run(wish.After);
+    Scenes.Load(options.Scene!);
+    World.Run(options.DelaySeconds);
     // The first frames only lead to what is worth a picture.
     while (Scenes.IsLoading) World.Step();
     photo.Save(shot);
     World.End();
 }
-else if (wish.Child is { } seconds)
+else if (options.Child is { } seconds)
 {
-    var report = TouchFuzzer.Play(wish.Scene!, seconds, seed);
+    var report = TouchFuzzer.Play(options.Scene!, seconds, seed);
     Console.WriteLine(report);
-    return report.IsGood ? 0 : 1;
+    return report.HasPassed ? 0 : 1;
 }
-else if (wish.Scene is { } scene)
+else if (options.Scene is { } scene)
 {
     // Only the app itself is limited to one instance. Single scenes, opened with --scene, can run side by side.
     bool isApp = scene == Mobbi.UI.PreloadScreen.SceneName;
-    using var copy = isApp ? OnlyCopy.Claim(wish.Link ?? "") : null;
+    using var copy = isApp ? SingleInstance.TryAcquire(options.Link ?? "") : null;
     if (isApp && copy is null)
     {
         Console.WriteLine("Toybox is already running.");
         return 0;
     }
-    copy?.Called += static link =>
+    copy?.LaunchedAgain += static link =>
     {
         if (link != "") DeepLinks.Deliver(link);
     };
-    try { GameLoop.Run("Toybox", Begin, wish.Quality, wish.HasSize, copy); }
+    try { GameLoop.Run("Toybox", Begin, options.Quality, options.HasSize, copy); }
     catch (InvalidOperationException error)
     {
         Console.Error.WriteLine(error.Message);
@@ -93,8 +95,8 @@ else if (wish.Scene is { } scene)
     void Begin()
     {
         // In a window no day is like the last one.
-        World.Start(wish.Seed ?? Random.Shared.Next(), headless: false);
-        FrontEnd.BeginWith(scene);
+        World.Start(options.Seed ?? Random.Shared.Next(), headless: false);
+        FrontEnd.OpenFirst(scene);
     }
 }
 return 0;

@@ -11,7 +11,7 @@ static class SceneRegistration
         StartUpScenes.Register();
         Scenes.Register(SceneLoader.SceneName, static () => new LoadingScene());
         FrontEnd.Register();
-        foreach (var set in PlaySetEntry.All) set.Promise();
+        foreach (var set in PlaySetEntry.All) set.RegisterLazy();
 #if EXAMPLES
         Scenes.RegisterLazy("Examples", static () => Examples.Examples.Register());
 #endif

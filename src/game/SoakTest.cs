@@ -10,22 +10,24 @@ static class SoakTest
     /// <summary>What <c>--bench</c> knows it by.</summary>
     public const string Name = "tour";
 
-    const int Tours = 5, StepsAPicture = 10;
-    const float SecondsAVisit = 4, Patience = 60;
+    const int TourCount = 5;
+    const int StepsPerFrame = 10;
+    const float SecondsPerVisit = 4;
+    const float LoadTimeout = 60;
 
     public static void Run(Quality quality, int seed)
     {
         // Parents' reports should not count these visits.
-        Files.StoreNothing();
+        Files.UseTemporaryFolder();
         using var window = new Window("Toybox", 64, 64, offscreen: true);
         using var easel = new FrameRenderer(window.GL);
         Quality.Limit = quality;
         easel.Prepare(quality);
         World.Start(seed);
-        Sound.IsHurried = true;
+        Sound.SkipsWaiting = true;
         Scenes.Load(FrontEnd.Menu);
         Watch(1);
-        for (int tour = 1; tour <= Tours; tour++)
+        for (int tour = 1; tour <= TourCount; tour++)
         {
             foreach (var activity in Catalogue.All.Where(static entry => !entry.IsComingSoon)) Visit(activity);
             Console.WriteLine($"tour {tour}: {Environment.WorkingSet >> 20} MB");
@@ -36,7 +38,7 @@ static class SoakTest
         {
             NavigationUtils.LoadScene(activity.sceneName, true, activity.isRemoteContent, FrontEnd.Menu, activity);
             WatchUntil(() => !IsLoading, activity.sceneName);
-            Watch(SecondsAVisit);
+            Watch(SecondsPerVisit);
             // Something may lie over it: each step back closes one thing.
             WatchUntil(() =>
             {
@@ -49,15 +51,15 @@ static class SoakTest
 
         void WatchUntil(Func<bool> isDone, string what)
         {
-            for (double end = Time.UnscaledNow + Patience; !isDone(); Watch(.5f))
+            for (double end = Time.UnscaledNow + LoadTimeout; !isDone(); Watch(.5f))
                 if (Time.UnscaledNow > end) throw new TimeoutException($"{what} does not open.");
         }
 
         void Watch(float seconds)
         {
-            for (float seen = 0; seen < seconds; seen += StepsAPicture * Time.Step)
+            for (float seen = 0; seen < seconds; seen += StepsPerFrame * Time.Step)
             {
-                World.Run(StepsAPicture * Time.Step);
+                World.Run(StepsPerFrame * Time.Step);
                 if (Time.Scale == 0) Scenes.FindFirst<LearningGoalViewBase>()?.CloseDialog();
                 easel.Render(quality);
                 window.GL.Finish();

@@ -13,15 +13,16 @@ public readonly record struct CollisionShape(CollisionShape.Kind Shape, Vector3 
     public static CollisionShape Capsule(float radius, float height, Vector3 centre) =>
         new(Kind.Capsule, centre, new(2 * radius, height, 2 * radius));
 
-    internal void AddTo(SceneObject thing)
+    internal void AddTo(SceneObject sceneObject)
     {
-        var (centre, size) = (Centre, Size);
+        var centre = Centre;
+        var size = Size;
         switch (Shape)
         {
-            case Kind.Box: thing.Add<BoxCollider>(box => (box.Centre, box.Size) = (centre, size)); break;
-            case Kind.Sphere: thing.Add<SphereCollider>(ball => (ball.Centre, ball.Radius) = (centre, size.X / 2)); break;
+            case Kind.Box: sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (centre, size)); break;
+            case Kind.Sphere: sceneObject.Add<SphereCollider>(ball => (ball.Centre, ball.Radius) = (centre, size.X / 2)); break;
             case Kind.Capsule:
-                thing.Add<CapsuleCollider>(rod => (rod.Centre, rod.Radius, rod.Height) = (centre, size.X / 2, size.Y));
+                sceneObject.Add<CapsuleCollider>(rod => (rod.Centre, rod.Radius, rod.Height) = (centre, size.X / 2, size.Y));
                 break;
         }
     }

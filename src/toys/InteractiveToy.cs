@@ -7,5 +7,5 @@ namespace Toybox.Toys;
 /// <param name="Build">Gives an object all that.</param>
 public sealed record InteractiveToy(string Name, Action<SceneObject> Build) : IPrefab
 {
-    void IPrefab.Build(SceneObject thing) => Build(thing);
+    void IPrefab.Build(SceneObject sceneObject) => Build(sceneObject);
 }

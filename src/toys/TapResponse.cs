@@ -12,7 +12,7 @@ public sealed class TapResponse : Component, IPointerDown
     /// <summary>For whatever else the scene lets happen.</summary>
     public event Action? Touched;
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (sound != "") Sound.Restart(sound, Transform);
         Move();
@@ -22,7 +22,7 @@ public sealed class TapResponse : Component, IPointerDown
     void Move()
     {
         if (movement is not null || this.Get<ProceduralAnimation>() is null || this.Get<Animator>() is not { } animator)
-            Object.Act(movement ?? "Wobble");
+            Object.Animate(movement ?? "Wobble");
         else if (animator.HasParameter("Wave")) animator.SetTrigger("Wave");
         else animator.Play(AnimalClips.Calling);
     }

@@ -6,7 +6,7 @@ namespace Toybox.Toys;
 /// </summary>
 public sealed partial class Toy : IPrefab
 {
-    static readonly Cache<object, Toy> built = new(room: 2000);
+    static readonly Cache<object, Toy> cache = new(room: 2000);
 
     Model? model;
 
@@ -51,49 +51,49 @@ public sealed partial class Toy : IPrefab
     /// <summary>The box around it as it stands.</summary>
     public Bounds Bounds => Model?.Bounds ?? Model?[DetailLevel.Middle].Bounds ?? Puppet!.RestBounds;
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
         RiggedModelRenderer? body = null;
         if (Puppet is not null)
         {
-            body = thing.Add<RiggedModelRenderer>();
+            body = sceneObject.Add<RiggedModelRenderer>();
             body.Role = Role;
-            body.Assemble(Puppet);
+            body.CreateJoints(Puppet);
         }
         else
         {
-            var look = thing.Add<ModelRenderer>();
-            (look.Model, look.Colour, look.Opacity, look.Role) = (Model, Colour, Opacity, Role);
+            var renderer = sceneObject.Add<ModelRenderer>();
+            (renderer.Model, renderer.Colour, renderer.Opacity, renderer.Role) = (Model, Colour, Opacity, Role);
         }
-        if ((Controller ?? (IdleClip is null ? null : ThingMoves.Doing(IdleClip))) is { } moves)
-            thing.Add<Animator>(animator => animator.Controller = moves);
-        if (HasProceduralAnimation) thing.Add<ProceduralAnimation>().Voice = Voice;
-        foreach (var solid in CollisionShapes ?? (Role == RenderRole.Backdrop ? [] : [AroundAll()])) solid.AddTo(thing);
+        if ((Controller ?? (IdleClip is null ? null : ThingMoves.Looping(IdleClip))) is { } moves)
+            sceneObject.Add<Animator>(animator => animator.Controller = moves);
+        if (HasProceduralAnimation) sceneObject.Add<ProceduralAnimation>().Voice = Voice;
+        foreach (var solid in CollisionShapes ?? (Role == RenderRole.Backdrop ? [] : [BoundsCollider()])) solid.AddTo(sceneObject);
         foreach (var spot in Sockets)
         {
             var place = new SceneObject(spot.Name, On(spot.ParentJoint));
-            place.Transform.SetLocal(spot.At, Angle.Euler(spot.Angles), Vector3.One);
+            place.Transform.SetLocal(spot.Position, Angle.Euler(spot.Angles), Vector3.One);
             place.Add<SocketMarker>().Kind = spot.Kind;
         }
-        foreach (var (at, radius) in Lamps)
+        foreach (var (position, radius) in Lamps)
         {
-            var shine = new SceneObject("Lamp", thing.Transform);
-            shine.Transform.LocalPosition = at;
+            var shine = new SceneObject("Lamp", sceneObject.Transform);
+            shine.Transform.LocalPosition = position;
             shine.Add<Halo>().Radius = radius;
         }
         foreach (var piece in Pieces)
         {
             var part = new SceneObject(piece.Toy.Name, On(piece.ParentJoint));
-            part.Transform.LocalPosition = piece.At;
+            part.Transform.LocalPosition = piece.Position;
             piece.Toy.Build(part);
         }
 
-        Transform On(Joint? joint) => joint is { } known ? body?[known] ?? thing.Transform : thing.Transform;
+        Transform On(Joint? joint) => joint is { } known ? body?[known] ?? sceneObject.Transform : sceneObject.Transform;
     }
 
     /// <summary>Builds a toy for the first one who asks, on any thread, and gives the same to all others.</summary>
     /// <param name="key">The call with all its options.</param>
-    static Toy Once(object key, Func<Toy> build) => built.Get(key, _ =>
+    static Toy Once(object key, Func<Toy> build) => cache.Get(key, _ =>
     {
         var toy = build();
         toy.model = toy.model is null ? null : ToySimplifier.Simplify(toy.model);
@@ -102,21 +102,21 @@ public sealed partial class Toy : IPrefab
     });
 
     /// <summary>A toy without joints.</summary>
-    static Toy Still(string name, Action<MeshBuilder> draw, params CollisionShape[] solids) =>
-        new() { Name = name, Model = Model.Of(draw), CollisionShapes = solids.Length > 0 ? solids : null };
+    static Toy StaticToy(string name, Action<MeshBuilder> draw, params CollisionShape[] solids) =>
+        new() { Name = name, Model = Model.Create(draw), CollisionShapes = solids.Length > 0 ? solids : null };
 
-    Toy Called(string name) => Like(name);
+    Toy WithName(string name) => CopyWith(name);
 
-    Toy With(params Socket[] spots) => Like(spots: [.. Sockets, .. spots]);
+    Toy With(params Socket[] spots) => CopyWith(spots: [.. Sockets, .. spots]);
 
-    Toy Holding(IEnumerable<Piece> pieces) => Like(pieces: [.. Pieces, .. pieces]);
+    Toy WithPieces(IEnumerable<Piece> pieces) => CopyWith(pieces: [.. Pieces, .. pieces]);
 
-    Toy Shining(params (Vector3 At, float Radius)[] lamps) => Like(lamps: [.. Lamps, .. lamps]);
+    Toy WithLamps(params (Vector3 At, float Radius)[] lamps) => CopyWith(lamps: [.. Lamps, .. lamps]);
 
     /// <summary>Another copy of the shape, in a colour of its own.</summary>
-    Toy In(Colour colour) => Like(colour: colour);
+    Toy In(Colour colour) => CopyWith(colour: colour);
 
-    Toy Like(string? name = null, IReadOnlyList<Socket>? spots = null, IReadOnlyList<(Vector3, float)>? lamps = null,
+    Toy CopyWith(string? name = null, IReadOnlyList<Socket>? spots = null, IReadOnlyList<(Vector3, float)>? lamps = null,
         IReadOnlyList<Piece>? pieces = null, Colour? colour = null) => new()
     {
         Name = name ?? Name, Model = Model, Puppet = Puppet, Colour = colour ?? Colour, Opacity = Opacity, Role = Role, IdleClip = IdleClip,
@@ -124,11 +124,11 @@ public sealed partial class Toy : IPrefab
         Sockets = spots ?? Sockets, Lamps = lamps ?? Lamps, Pieces = pieces ?? Pieces,
     };
 
-    CollisionShape AroundAll()
+    CollisionShape BoundsCollider()
     {
-        var room = Bounds;
+        var bounds = Bounds;
         // Roots and foundations reach below the ground, but nobody bumps into them there.
-        if (room.Min.Y < 0 && room.Max.Y > -room.Min.Y) room = room with { Min = room.Min with { Y = 0 } };
-        return CollisionShape.Box(room.Max - room.Min, room.Centre);
+        if (bounds.Min.Y < 0 && bounds.Max.Y > -bounds.Min.Y) bounds = bounds with { Min = bounds.Min with { Y = 0 } };
+        return CollisionShape.Box(bounds.Max - bounds.Min, bounds.Centre);
     }
 }

@@ -14,28 +14,28 @@ public sealed class AppInfoTests : IDisposable
 {
     readonly string order = MainMenuDataSave.FilePath + "/MainMenuOrder.json";
 
-    readonly Diary diary = new();
+    readonly FakeAnalytics analytics = new();
     PlaySession play = null!;
 
     public AppInfoTests()
     {
-        WholeApp.Install();
+        AppSetup.Initialise();
         Directory.CreateDirectory(MainMenuDataSave.FilePath);
     }
 
     public void Dispose() => World.End();
 
-    static string Here => string.Join(' ', Scenes.Loaded.Select(scene => scene.Name));
+    static string LoadedScenes => string.Join(' ', Scenes.Loaded.Select(scene => scene.Name));
 
     static MobbiIAPProductID[] Order => Scenes.FindFirst<ScrollViewMainMenu>()!.Order;
 
     void Open(string scene)
     {
         play = PlaySession.Open(scene);
-        ServiceContainer.AddService<AnalyticsService>(diary);
+        ServiceContainer.AddService<AnalyticsService>(analytics);
     }
 
-    void WaitFor(string scene) => play.RunUntil(() => Here == scene);
+    void WaitFor(string scene) => play.RunUntil(() => LoadedScenes == scene);
 
     void OpenMenu()
     {
@@ -66,24 +66,24 @@ public sealed class AppInfoTests : IDisposable
         Assert.Equal([StartUpScenes.Launch, SplashScreen.SceneName1, SplashScreen.SceneName2, StartUpScenes.Onboarding,
             LandingPage.SceneName], seen);
         play.Run(1).Tap("Page").Run(2);
-        Assert.Equal(LandingPage.SceneName, Here);
+        Assert.Equal(LandingPage.SceneName, LoadedScenes);
         play.Tap("Page").Run(1.2f);
-        Assert.Equal(LandingPage.SceneName, Here);
+        Assert.Equal(LandingPage.SceneName, LoadedScenes);
         play.Run(.3f);
-        Assert.Equal(FrontEnd.Menu, Here);
+        Assert.Equal(FrontEnd.Menu, LoadedScenes);
 
         play.Run(1.5f);
         TapInList(MobbiIAPProductID.TrainSetGo);
         // The menu is left already.
         play.PressKey(Key.Back).Tap(new Vector2(410, 360)).Run(.5f);
-        Assert.Equal(FrontEnd.Menu, Here);
+        Assert.Equal(FrontEnd.Menu, LoadedScenes);
         // Nor can an activity be left before it is there: that would lose the way back.
-        play.RunUntil(() => Here != FrontEnd.Menu).Run(.3f).PressKey(Key.Back).Run(1).PressKey(Key.Back);
+        play.RunUntil(() => LoadedScenes != FrontEnd.Menu).Run(.3f).PressKey(Key.Back).Run(1).PressKey(Key.Back);
         play.RunUntil(() => Scenes.FindFirst<LearningGoalViewV2>() is not null).Run(1).PressKey(Key.Back);
         WaitFor(TrainSetGoSet.SceneName);
         play.Run(1).Tap("Home");
         WaitFor(FrontEnd.Menu);
-        Assert.Equal(["pack_entered TrainSetGo", "pack_exited TrainSetGo"], diary.Packs);
+        Assert.Equal(["pack_entered TrainSetGo", "pack_exited TrainSetGo"], analytics.Packs);
         Assert.Equal(Array.IndexOf(Order, MobbiIAPProductID.TrainSetGo), MainMenu.LastButtonIndex);
     }
 
@@ -126,7 +126,7 @@ public sealed class AppInfoTests : IDisposable
         play.PressKey(Key.Back).Run(.1f);
         Assert.Null(Scenes.FindFirst<UserDialogView>());
         play.Run(.3f).Tap("Parents").Run(.3f).PressKey(Key.Back).Run(.1f);
-        Assert.Equal((false, null, FrontEnd.Menu), (NavigationUtils.IsAgeGateOpen, Scenes.FindFirst<UserDialogView>(), Here));
+        Assert.Equal((false, null, FrontEnd.Menu), (NavigationUtils.IsAgeGateOpen, Scenes.FindFirst<UserDialogView>(), LoadedScenes));
         // The gate has said that this is for grown-ups.
         play.PressKey(Key.Back).Run(.3f);
         Assert.Null(Scenes.FindFirst<ErrorDialogView>());
@@ -164,7 +164,7 @@ public sealed class AppInfoTests : IDisposable
         WaitFor(FrontEnd.Menu);
         // Nothing of the way there is left: the key only asks.
         play.Run(1.5f).PressKey(Key.Back).Run(.5f);
-        Assert.Equal(FrontEnd.Menu, Here);
+        Assert.Equal(FrontEnd.Menu, LoadedScenes);
         Assert.NotNull(Scenes.FindFirst<UserDialogView>());
     }
 
@@ -183,12 +183,12 @@ public sealed class AppInfoTests : IDisposable
                 NavigationUtils.LoadScene(FrontEnd.Menu, showLoadingAnimation: false, isRemoteContent: false, FrontEnd.Menu, null);
                 play.Run(3);
                 var list = Scenes.FindFirst<ScrollViewMainMenu>()!;
-                var view = list.reorderableList.Object.GetAbove<UiScrollView>()!.View;
+                var view = list.reorderableList.Object.GetAbove<UiScrollView>()!.Viewport;
                 var card = list.scrollViewContent.Children[index].Object.Get<UiRect>()!;
                 foreach (var corner in new[] { card.Area.Min, card.Area.Max })
                 {
-                    var place = view.Transform.PointFromWorld(card.Transform.PointToWorld(new(corner, 0))).AsVector2();
-                    Assert.True(view.Area.Contains(place), $"{index}: {place} is not in {view.Area}");
+                    var position = view.Transform.PointFromWorld(card.Transform.PointToWorld(new(corner, 0))).AsVector2();
+                    Assert.True(view.Area.Contains(position), $"{index}: {position} is not in {view.Area}");
                 }
             }
         }
@@ -204,13 +204,13 @@ public sealed class AppInfoTests : IDisposable
         play.Run(3).Tap("Parents");
         PassGate(isGrownUp: false);
         play.Tap("Close").Run(.3f).Tap("Close").Run(1);
-        Assert.Equal(from, Here);
+        Assert.Equal(from, LoadedScenes);
         play.Tap("Parents");
         PassGate(isGrownUp: true);
         WaitFor(FrontEnd.Parents);
         NavigationService.Instance.PopNavigationCommand();
         WaitFor(from);
-        Assert.Equal(["age_gate_parent_center_failed", "age_gate_parent_center_succeeded"], diary.Gates);
+        Assert.Equal(["age_gate_parent_center_failed", "age_gate_parent_center_succeeded"], analytics.Gates);
     }
 
     [Fact]
@@ -219,8 +219,8 @@ public sealed class AppInfoTests : IDisposable
         OpenMenu();
         var before = Order;
         Scenes.FindFirst<ScrollViewMainMenu>()!.SnapToChildIndex(0);
-        int finger = play.Run(1).Press($"{before[1]}");
-        play.Run(1.2f).Move(finger, $"{before[3]}", 1).Release(finger).Run(.1f);
+        int pointerId = play.Run(1).Press($"{before[1]}");
+        play.Run(1.2f).Move(pointerId, $"{before[3]}", 1).Release(pointerId).Run(.1f);
         MobbiIAPProductID[] wanted = [before[0], before[2], before[3], before[1], .. before[4..]];
         Assert.Equal(wanted, Order);
         string written = $"[{string.Join(',', wanted.Select(id => (int)id))}]";
@@ -273,7 +273,7 @@ public sealed class AppInfoTests : IDisposable
     static List<WeakReference> VisitAndLeave(string scene)
     {
         World.Start();
-        FrontEnd.BeginWith(scene);
+        FrontEnd.OpenFirst(scene);
         World.Run(4);
         // What a finger has found is forgotten as well.
         Pointers.Press(0, Screen.Size / 2);
@@ -288,7 +288,7 @@ public sealed class AppInfoTests : IDisposable
             World.Run(.2f);
         }
         World.Run(3);
-        Assert.Equal(FrontEnd.Menu, Here);
+        Assert.Equal(FrontEnd.Menu, LoadedScenes);
         return seen;
     }
 
@@ -314,7 +314,7 @@ public sealed class AppInfoTests : IDisposable
         {
             OpenMenu();
             TapInList(waiting.iapProductId).Run(3);
-            Assert.Equal((FrontEnd.Menu, false), (Here, Scenes.FindFirst<MainMenu>()!.IsLoadingScene));
+            Assert.Equal((FrontEnd.Menu, false), (LoadedScenes, Scenes.FindFirst<MainMenu>()!.IsLoadingScene));
             Assert.Null(new ContentController().FindProductDataData($"{waiting.iapProductId}"));
         }
         finally
@@ -336,13 +336,13 @@ public sealed class AppInfoTests : IDisposable
         // The app store's links come the same way, and whoever waits for those complains.
         DeepLinks.Deliver(link);
         World.Run(5);
-        Assert.Equal(!opens, Here == FrontEnd.Menu);
+        Assert.Equal(!opens, LoadedScenes == FrontEnd.Menu);
         if (!opens) return;
         if (Scenes.FindFirst<LearningGoalViewV2>() is not null) ServiceContainer.GetService<INavigationService>()!.PopNavigationCommand();
         World.Run(3);
         Scenes.FindObject("Home")!.Get<UiButton>()!.Click();
         World.Run(4);
-        Assert.Equal(FrontEnd.Menu, Here);
+        Assert.Equal(FrontEnd.Menu, LoadedScenes);
         // The one of the second menu has given way.
         Assert.Single(Scenes.FindAll<DeepLinkToContentController>());
     }
@@ -407,10 +407,10 @@ public sealed class AppInfoTests : IDisposable
     public void A_child_finds_no_dead_end()
     {
         var report = TouchFuzzer.Play(PreloadScreen.SceneName, 240, seed: 5);
-        Assert.True(report.IsGood, $"{report}");
+        Assert.True(report.HasPassed, $"{report}");
     }
 
-    sealed class Diary : AnalyticsService
+    sealed class FakeAnalytics : AnalyticsService
     {
         readonly List<AnalyticsEvent> events = [];
 

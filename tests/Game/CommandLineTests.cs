@@ -7,15 +7,16 @@ public sealed class CommandLineTests
     [Fact]
     public void Words_become_a_wish()
     {
-        var wish = CommandLine.Read(
+        var options = CommandLine.Read(
             ["--scene", "Examples/Farmyard", "--shot", "a.png", "--after", "2.5", "--size", "800x480", "--quality", "low"]);
-        Assert.Equal(("Examples/Farmyard", "a.png", 2.5f, (800, 480)), (wish.Scene, wish.Shot, wish.After, wish.Size));
-        Assert.Same(Quality.Low, wish.Quality);
+        Assert.Equal(("Examples/Farmyard", "a.png", 2.5f, (800, 480)),
+            (options.Scene, options.ScreenshotPath, options.DelaySeconds, options.Size));
+        Assert.Same(Quality.Low, options.Quality);
         Assert.Equal(["sfx_pop", "sfx_snap"], CommandLine.Read(["--sounds", "out", "sfx_pop", "sfx_snap"]).SoundNames);
-        Assert.Equal((true, false), (wish.HasSize, CommandLine.Read([]).HasSize));
+        Assert.Equal((true, false), (options.HasSize, CommandLine.Read([]).HasSize));
         // Nothing said means the app itself.
         Assert.Equal(("SCN_00_Preload", 60), (CommandLine.Read(["--child", "60"]).Scene, CommandLine.Read(["--child", "60"]).Child));
-        Assert.Equal((true, null), (CommandLine.Read(["--bench"]).Measures, CommandLine.Read(["--bench"]).Scene));
+        Assert.Equal((true, null), (CommandLine.Read(["--bench"]).RunsBenchmark, CommandLine.Read(["--bench"]).Scene));
     }
 
     [Theory]
@@ -31,7 +32,7 @@ public sealed class CommandLineTests
     [Fact]
     public void A_link_opens_the_app()
     {
-        var wish = CommandLine.Read(["toybox://showproduct/1"]);
-        Assert.Equal(("SCN_00_Preload", "toybox://showproduct/1"), (wish.Scene, wish.Link));
+        var options = CommandLine.Read(["toybox://showproduct/1"]);
+        Assert.Equal(("SCN_00_Preload", "toybox://showproduct/1"), (options.Scene, options.Link));
     }
 }

@@ -7,7 +7,7 @@ namespace Toybox.Game.Tests;
 /// <summary>Opens play sets as a window does: their places are built beside the play, while a film hides them.</summary>
 public sealed class OpeningTests : IDisposable
 {
-    public OpeningTests() => WholeApp.Install();
+    public OpeningTests() => AppSetup.Initialise();
 
     public void Dispose() => World.End();
 
@@ -19,9 +19,10 @@ public sealed class OpeningTests : IDisposable
     public void A_child_sees_the_first_place_at_once_and_then_play_begins(string activity)
     {
         World.Start();
-        Sound.IsHurried = Scenes.LoadsAsInWindow = true;
+        Scenes.LoadsInBackground = true;
+        Sound.SkipsWaiting = true;
         SceneLoadingService.Instance.LoadScene(activity, true, false, null);
-        var end = DateTime.UtcNow.AddSeconds(LocalServer.Patience);
+        var end = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds);
         do
         {
             World.Step();
@@ -30,7 +31,7 @@ public sealed class OpeningTests : IDisposable
             Thread.Sleep(Scenes.Find(activity) is null || TransitionSystem.IsOpening ? 1 : 10);
             Assert.True(DateTime.UtcNow < end, "It does not open.");
             bool isHidden = Scenes.Find(activity) is null || SceneLoader.CoversScreen;
-            if (!isHidden) Assert.True(Scenes.FindAll<ModelRenderer>().Exists(static look => look.IsVisible), "The page is blank.");
+            if (!isHidden) Assert.True(Scenes.FindAll<ModelRenderer>().Exists(static renderer => renderer.IsVisible), "The page is blank.");
             if (isHidden) Assert.True(SubSceneSession.Current is null, "It is entered behind the film.");
             if (SceneLoader.Instance.IsAlive())
                 Assert.False(SubSceneSession.Current is { HasArrived: true }, "Play begins behind the film.");

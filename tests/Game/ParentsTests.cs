@@ -17,7 +17,7 @@ public sealed class ParentsTests : IDisposable
 
     public ParentsTests()
     {
-        WholeApp.Install();
+        AppSetup.Initialise();
         play = PlaySession.Open(FrontEnd.Parents).Run(.5f);
     }
 
@@ -62,7 +62,8 @@ public sealed class ParentsTests : IDisposable
         Assert.Equal((false, true),
             (Only<MusicToggle>().toggleOnImage.Object.IsActive, Only<MusicToggle>().toggleOffImage.Object.IsActive));
 
-        var (bedtime, hours) = (Only<BedtimeModeToggle>(), Only<BedtimeModeButton>());
+        var bedtime = Only<BedtimeModeToggle>();
+        var hours = Only<BedtimeModeButton>();
         Assert.Equal("7 PM – 7 AM", hours.displayText.Text);
         bedtime.toggle.Click();
         hours.trigger.Click();
@@ -290,8 +291,8 @@ public sealed class ParentsTests : IDisposable
 
         static (Vector2 Low, Vector2 High) Seen(UiRect rect)
         {
-            Vector2 one = rect.Transform.PointToWorld(new(rect.Area.Min, 0)).AsVector2(),
-                other = rect.Transform.PointToWorld(new(rect.Area.Max, 0)).AsVector2();
+            Vector2 one = rect.Transform.PointToWorld(new(rect.Area.Min, 0)).AsVector2();
+            Vector2 other = rect.Transform.PointToWorld(new(rect.Area.Max, 0)).AsVector2();
             return (Vector2.Min(one, other), Vector2.Max(one, other));
         }
     }

@@ -15,28 +15,31 @@ public sealed class RemoteContentTests : IDisposable
 {
     const string Config = "Data/Config/AppConfig";
 
-    static readonly string packaged = File.ReadAllText(Path.Combine(Files.Packaged, Config + ".xml"));
-    static readonly byte[] picture = File.ReadAllBytes(Path.Combine(Files.Packaged, "Assets/VyxMain/MainMenuIcons/TrainSetGo.webp"));
+    static readonly string packaged = File.ReadAllText(Path.Combine(Files.PackagedFolder, Config + ".xml"));
+    static readonly byte[] picture = File.ReadAllBytes(Path.Combine(Files.PackagedFolder, "Assets/VyxMain/MainMenuIcons/TrainSetGo.webp"));
 
     readonly LocalServer server;
-    readonly List<string> asked = [], complaints = [];
-    string feed = Feed(), campaign = Campaign(), tag = "\"1\"";
-    Func<string, HttpListenerResponse, Task>? mischief;
+    readonly List<string> requests = [];
+    readonly List<string> warnings = [];
+    string feed = Feed();
+    string campaign = Campaign();
+    string tag = "\"1\"";
+    Func<string, HttpListenerResponse, Task>? faultInjection;
     PlaySession play = null!;
 
     public RemoteContentTests()
     {
-        WholeApp.Install();
+        AppSetup.Initialise();
         server = new(Answer);
         Configure(packaged
-            .Replace("\"App.ContentAddress\" Value=\"\"", $"\"App.ContentAddress\" Value=\"{server.Address}\"")
+            .Replace("\"App.ContentAddress\" Value=\"\"", $"\"App.ContentAddress\" Value=\"{server.Url}\"")
             .Replace("\"App.AppStore\" Value=\"\"", "\"App.AppStore\" Value=\"playstore\"")
             .Replace("\"App.StorePage\" Value=\"\"", "\"App.StorePage\" Value=\"https://store.example/\""));
     }
 
     public void Dispose()
     {
-        Log.Written -= Note;
+        Log.Written -= AddLine;
         World.End();
         Configure(packaged);
         server.Dispose();
@@ -46,7 +49,7 @@ public sealed class RemoteContentTests : IDisposable
 
     static bool IsShown => Side.Object.IsActiveInHierarchy && Side.Transform.LocalScale.X > .99f;
 
-    static string Own(string name) => Path.Combine(Files.Folder, name);
+    static string PathOf(string name) => Path.Combine(Files.Folder, name);
 
     static void Configure(string text) => Assets.Add(Config, () => text);
 
@@ -76,8 +79,8 @@ public sealed class RemoteContentTests : IDisposable
     {
         string[] path = request.RawUrl!.Split('/');
         string what = path[1] == "media" ? path[2] : path[2] + " " + path[1];
-        lock (asked) asked.Add($"{request.HttpMethod} {what}");
-        if (mischief?.Invoke(what, response) is { } trick)
+        lock (requests) requests.Add($"{request.HttpMethod} {what}");
+        if (faultInjection?.Invoke(what, response) is { } trick)
         {
             await trick;
             return;
@@ -86,24 +89,24 @@ public sealed class RemoteContentTests : IDisposable
         if (request.HttpMethod == "HEAD") return;
         string folder = path[1] == "icon" ? "MainMenuIcons" : "MainMenuBanners";
         await response.OutputStream.WriteAsync(path[1] == "media" ? Encoding.UTF8.GetBytes(what == "campaigns" ? campaign : feed)
-            : File.ReadAllBytes(Path.Combine(Files.Packaged, $"Assets/VyxMain/{folder}/{path[2]}.webp")));
+            : File.ReadAllBytes(Path.Combine(Files.PackagedFolder, $"Assets/VyxMain/{folder}/{path[2]}.webp")));
     }
 
-    void Note(Log.Line line)
+    void AddLine(Log.Line line)
     {
         if (line.Level > Log.Level.Info && !line.Text.StartsWith("No service exists", StringComparison.Ordinal))
-            lock (complaints) complaints.Add(line.Text);
+            lock (warnings) warnings.Add(line.Text);
     }
 
     /// <summary>A new run of the app, until the page is ready and all answers are in.</summary>
     void Start(string? scene = null, ConnectionType network = ConnectionType.Local)
     {
-        Log.Written -= Note;
+        Log.Written -= AddLine;
         play = PlaySession.Open(new Nothing());
         Connectivity.Override = network;
-        asked.Clear();
-        complaints.Clear();
-        Log.Written += Note;
+        requests.Clear();
+        warnings.Clear();
+        Log.Written += AddLine;
         Scenes.Load(scene ?? LandingPage.SceneName);
         Settle();
     }
@@ -111,7 +114,7 @@ public sealed class RemoteContentTests : IDisposable
     // Play time is cheap; what takes real time is waited for in between.
     static void Settle()
     {
-        var end = DateTime.UtcNow.AddSeconds(LocalServer.Patience);
+        var end = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds);
         for (int frame = 0; frame < 240; frame++)
         {
             World.Step();
@@ -144,7 +147,7 @@ public sealed class RemoteContentTests : IDisposable
         foreach (string scene in new[] { FrontEnd.Menu, LandingPage.SceneName })
         {
             Start(scene);
-            Assert.Empty(asked.Concat(complaints));
+            Assert.Empty(requests.Concat(warnings));
             Assert.Empty(Scenes.FindAll<CampaignDisplay>());
         }
         Assert.False(Side.Object.IsActive);
@@ -155,29 +158,30 @@ public sealed class RemoteContentTests : IDisposable
     {
         Start();
         Assert.Equal(["GET announcements", "GET campaigns", "GET Farm icon", "GET TrainSetGo icon", "HEAD announcements"],
-            asked.Order(StringComparer.OrdinalIgnoreCase));
-        Assert.Equal((true, "All <b>aboard</b>!", 0), (IsShown, Side.headline.Text, complaints.Count));
-        Assert.Equal(2 + 2 * 16, new FileInfo(Own("announcementGuids")).Length);
+            requests.Order(StringComparer.OrdinalIgnoreCase));
+        Assert.Equal((true, "All <b>aboard</b>!", 0), (IsShown, Side.headline.Text, warnings.Count));
+        Assert.Equal(2 + 2 * 16, new FileInfo(PathOf("announcementGuids")).Length);
         Show("Title page");
 
-        asked.Clear();
+        requests.Clear();
         Scenes.Load(LandingPage.SceneName);
         Settle();
-        Assert.Equal((true, 0), (IsShown, asked.Count));
+        Assert.Equal((true, 0), (IsShown, requests.Count));
 
         Start();
-        Assert.Equal(["GET campaigns", "HEAD announcements"], asked.Order(StringComparer.OrdinalIgnoreCase));
+        Assert.Equal(["GET campaigns", "HEAD announcements"], requests.Order(StringComparer.OrdinalIgnoreCase));
         Assert.True(IsShown);
 
-        (feed, tag) = (Feed("Next stop"), "\"2\"");
-        File.WriteAllText(Own("AnnouncementsImagesCacheRoot/side"), "damaged");
+        feed = Feed("Next stop");
+        tag = "\"2\"";
+        File.WriteAllText(PathOf("AnnouncementsImagesCacheRoot/side"), "damaged");
         Start();
         Assert.Equal(["GET announcements", "GET campaigns", "GET TrainSetGo icon", "HEAD announcements"],
-            asked.Order(StringComparer.OrdinalIgnoreCase));
-        Assert.Equal((true, "Next stop", 0), (IsShown, Side.headline.Text, complaints.Count));
+            requests.Order(StringComparer.OrdinalIgnoreCase));
+        Assert.Equal((true, "Next stop", 0), (IsShown, Side.headline.Text, warnings.Count));
 
         Start(network: ConnectionType.None);
-        Assert.Equal((false, 0, 0), (IsShown, asked.Count, complaints.Count));
+        Assert.Equal((false, 0, 0), (IsShown, requests.Count, warnings.Count));
     }
 
     [Fact]
@@ -187,9 +191,9 @@ public sealed class RemoteContentTests : IDisposable
         foreach (string key in new[] { PreferenceKeys.ShouldShowAnnouncements, PreferenceKeys.ShouldShowCrossPromo })
             MobbiSettingsService.Instance.StoreSetting(key, false);
         Start();
-        Assert.Equal((false, 0), (IsShown, asked.Count));
+        Assert.Equal((false, 0), (IsShown, requests.Count));
         Click("Page");
-        Assert.Equal((FrontEnd.Menu, 0), (Scenes.Active.Name, asked.Count));
+        Assert.Equal((FrontEnd.Menu, 0), (Scenes.Active.Name, requests.Count));
     }
 
     [Fact]
@@ -210,9 +214,9 @@ public sealed class RemoteContentTests : IDisposable
         Assert.Equal((false, LandingPage.SceneName), (list.Object.IsActive, Scenes.Active.Name));
         play.Tap("All news").Run(1).Tap("Earlier").Run(1).Tap("Play").RunUntil(() => Scenes.Active.Name == "TrainSetGo");
 
-        float SwipeBy(float share)
+        float SwipeBy(float progress)
         {
-            play.Swipe(share).Run(.5f);
+            play.Swipe(progress).Run(.5f);
             return list.scrollableList.FocusPosition;
         }
     }
@@ -226,7 +230,7 @@ public sealed class RemoteContentTests : IDisposable
         var views = Scenes.FindAll<CrosspromoProductView>();
         Assert.Equal(["Wool Farm", "Second", "Third"], views.Select(view => view.title.Text));
         Assert.Equal([false, true, false], views.Select(view => view.preorderTab.IsActive));
-        Assert.Single(asked, "GET campaigns");
+        Assert.Single(requests, "GET campaigns");
         Show("Other apps");
 
         var opened = new List<string>();
@@ -259,9 +263,9 @@ public sealed class RemoteContentTests : IDisposable
     [InlineData("TrainSetGo icon", "huge picture")]
     public void A_bad_answer_gets_one_line_and_the_title_page_goes_on(string to, string kind)
     {
-        mischief = (what, response) => what != to ? null! : kind switch
+        faultInjection = (what, response) => what != to ? null! : kind switch
         {
-            "slow" => Task.Delay(TimeSpan.FromSeconds(LocalServer.Patience)),
+            "slow" => Task.Delay(TimeSpan.FromSeconds(LocalServer.TimeoutSeconds)),
             "breaks off" => BreakOff(response),
             "endless" => Send(response, new byte[2 << 20]),
             "bad id" => Send(response, """{ "announcements": [ { "id": "7" } ] }"""u8.ToArray()),
@@ -273,14 +277,14 @@ public sealed class RemoteContentTests : IDisposable
             _ => Send(response, "<html>Please log in</html>"u8.ToArray()),
         };
         Start();
-        Assert.Single(complaints);
-        Assert.Equal((to == "campaigns", to == "campaigns"), (IsShown, File.Exists(Own("AnnouncementsImagesCacheRoot/side"))));
+        Assert.Single(warnings);
+        Assert.Equal((to == "campaigns", to == "campaigns"), (IsShown, File.Exists(PathOf("AnnouncementsImagesCacheRoot/side"))));
         Click("Page");
         Assert.Equal(FrontEnd.Menu, Scenes.Active.Name);
 
-        mischief = null;
+        faultInjection = null;
         Start();
-        Assert.Equal((true, 0), (IsShown, complaints.Count));
+        Assert.Equal((true, 0), (IsShown, warnings.Count));
 
         async Task Send(HttpListenerResponse response, byte[] bytes)
         {
@@ -304,8 +308,8 @@ public sealed class RemoteContentTests : IDisposable
     {
         feed = Feed(checksum: checksum);
         Start();
-        Assert.Equal((true, 0), (IsShown, complaints.Count));
-        Assert.False(Directory.Exists(Own("AnnouncementsImagesCacheRoot")) || File.Exists(Own("outside")));
+        Assert.Equal((true, 0), (IsShown, warnings.Count));
+        Assert.False(Directory.Exists(PathOf("AnnouncementsImagesCacheRoot")) || File.Exists(PathOf("outside")));
     }
 
     [Theory]
@@ -320,6 +324,6 @@ public sealed class RemoteContentTests : IDisposable
         feed = Feed(checksum: Convert.ToHexStringLower(sum));
         Start();
         Assert.Equal((isRight, isRight ? 0 : 1, isRight),
-            (IsShown, complaints.Count, File.Exists(Own($"AnnouncementsImagesCacheRoot/{Convert.ToHexStringLower(sum)}"))));
+            (IsShown, warnings.Count, File.Exists(PathOf($"AnnouncementsImagesCacheRoot/{Convert.ToHexStringLower(sum)}"))));
     }
 }

@@ -5,7 +5,7 @@ namespace Toybox.Game.Tests;
 
 public sealed class SoundTests : IDisposable
 {
-    public SoundTests() => WholeApp.Install();
+    public SoundTests() => AppSetup.Initialise();
 
     public void Dispose() => World.End();
 
@@ -31,8 +31,8 @@ public sealed class SoundTests : IDisposable
     {
         Scenes.ResolveAllLazy();
         Assert.Empty(SimilarSounds.NamesOf(static _ => true).AsParallel()
-            .Select(static name => (name, AudioMetrics.Of(RecipeBook.Make(name))))
-            .Where(static sound => sound.Item2.Harsh > -15 || sound.Item2.Peak > -3 || sound.Item2.Edge > .02)
+            .Select(static name => (name, AudioMetrics.Of(RecipeBook.Synthesise(name))))
+            .Where(static sound => sound.Item2.Harshness > -15 || sound.Item2.Peak > -3 || sound.Item2.MaxEdgeJump > .02)
             .Select(static sound => $"{sound}"));
     }
 
@@ -74,6 +74,6 @@ public sealed class SoundTests : IDisposable
     static List<(string Name, Score Score)> Tunes()
     {
         Scenes.ResolveAllLazy();
-        return [.. TuneCatalogue.Tunes.Concat(TuneCatalogue.OwnTunes).Select(static tune => (tune, TuneCatalogue.Score(tune)))];
+        return [.. TuneCatalogue.Tunes.Concat(TuneCatalogue.PlaySetTunes).Select(static tune => (tune, TuneCatalogue.Score(tune)))];
     }
 }

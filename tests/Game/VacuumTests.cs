@@ -4,7 +4,7 @@ namespace Toybox.Game.Tests;
 
 public sealed class VacuumTests : IDisposable
 {
-    public VacuumTests() => WholeApp.Install();
+    public VacuumTests() => AppSetup.Initialise();
 
     public void Dispose() => World.End();
 

@@ -8,7 +8,7 @@ public abstract class AbstractMazeRound<T>(string place) : Round(place) where T 
 {
     protected override void Play()
     {
-        var game = The<T>();
+        var game = Require<T>();
         var choice = game.selectionScreenContainer;
         Until("a maze is laid", () => game.IsPlaying, () =>
         {
@@ -35,9 +35,9 @@ public abstract class AbstractMazeRound<T>(string place) : Round(place) where T 
         var player = game.board.Player;
         var next = game.board.NextStep() ?? game.board.Target;
         var way = (MazeDirection)MobbiMazeGenerator.GetDirection(player.Cell, next.Cell);
-        var tile = Target.Beside(next, .5f, .5f).Called("the next tile");
+        var tile = Target.Beside(next, .5f, .5f).Named("the next tile");
         if (step % 3 == 0) Tap(game.buttonPanel.ButtonOf(way)!);
-        else if (step % 3 == 1) Drag(((Target)player.ImageTransform).Called("the vehicle"), onto: tile, holdFor: .1f);
+        else if (step % 3 == 1) Drag(((Target)player.ImageTransform).Named("the vehicle"), onto: tile, holdFor: .1f);
         else Tap(tile);
         Wait(.3f);
     }

@@ -6,19 +6,19 @@ namespace Toybox.Rounds;
 /// all up.</summary>
 public abstract class AbstractStickerRound(string place) : Round(place)
 {
-    const int Crowd = 10;
+    const int MaxStickers = 10;
 
     StickerGame game = null!;
 
     /// <summary>Those in the tray; what has scrolled out of it is behind its rim.</summary>
-    protected List<StickerUIElement> Offered => All<StickerUIElement>().FindAll(button => CanTouch(button));
+    protected List<StickerUIElement> TrayStickers => All<StickerUIElement>().FindAll(button => CanTouch(button));
 
     protected override void Play()
     {
-        game = The<StickerGame>();
+        game = Require<StickerGame>();
         WaitUntil("the tray is there", () => game.uiPanel.AnchoredPosition.Length() < 1 && game.swapBGButton.IsInteractable);
         // Under so many a child finds nothing any more.
-        if (game.PlacedStickers.Count > Crowd)
+        if (game.PlacedStickers.Count > MaxStickers)
             Until("the sheet is cleared", () => game.PlacedStickers.Count == 0, () =>
             {
                 if (game.hooverButton.IsInteractable) Tap(game.hooverButton);
@@ -27,20 +27,20 @@ public abstract class AbstractStickerRound(string place) : Round(place)
         for (int i = 0; i < 3; i++) PullOut(Target.InPicture(.36f + .14f * i, .35f + .12f * (i % 2)));
         Show("Three stickers on the sheet");
 
-        var one = AnyOf(Lying);
-        float facing = one.Transform.LocalScale.X;
-        if (one.mirrorable)
+        var sticker = AnyOf(LooseStickers);
+        float facing = sticker.Transform.LocalScale.X;
+        if (sticker.mirrorable)
         {
-            Until("it has turned round", () => one.Transform.LocalScale.X * facing < 0, () => Hold(one, .6f));
+            Until("it has turned round", () => sticker.Transform.LocalScale.X * facing < 0, () => Hold(sticker, .6f));
             Show("It looks the other way");
         }
         Wait(1);
-        TryMore();
+        TryExtras();
 
         int count = game.PlacedStickers.Count;
         Until("the flung one has gone", () => game.PlacedStickers.Count < count, () =>
         {
-            var flung = AnyOf(Lying);
+            var flung = AnyOf(LooseStickers);
             Flick(flung, ((Target)flung).Pixel?.X > Screen.Width / 2 ? -.55f : .55f, seconds: .08f);
             Wait(1);
         });
@@ -55,7 +55,7 @@ public abstract class AbstractStickerRound(string place) : Round(place)
     }
 
     /// <summary>What only this game has, while some stickers lie there.</summary>
-    protected virtual void TryMore() { }
+    protected virtual void TryExtras() { }
 
     protected virtual void ChangeSheet()
     {
@@ -65,7 +65,7 @@ public abstract class AbstractStickerRound(string place) : Round(place)
         Show("Another sheet");
     }
 
-    List<Sticker> Lying
+    List<Sticker> LooseStickers
     {
         get
         {
@@ -79,7 +79,7 @@ public abstract class AbstractStickerRound(string place) : Round(place)
     void PullOut(Target onto)
     {
         int count = game.PlacedStickers.Count;
-        Until("a new sticker lies there", () => game.PlacedStickers.Count > count, () => Drag(AnyOf(Offered), onto));
+        Until("a new sticker lies there", () => game.PlacedStickers.Count > count, () => Drag(AnyOf(TrayStickers), onto));
         Wait(1.1f);
     }
 }

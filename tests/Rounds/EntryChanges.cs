@@ -20,15 +20,15 @@ static class EntryChanges
                 World.Step();
             int next = (row.currentTransitionIndex + 1) % row.SceneCount;
             var place = row.transitions[next]!.Object.Scene;
-            var before = Seen(place);
+            var before = VisibleIn(place);
             row.StartTransitionRight();
-            before.SymmetricExceptWith(Seen(place));
+            before.SymmetricExceptWith(VisibleIn(place));
             if (before.Count > 0) changes.Add($"{place}: {string.Join(", ", before)}");
         }
         return changes;
     }
 
-    static HashSet<string> Seen(Scene place) =>
+    static HashSet<string> VisibleIn(Scene place) =>
         [.. from look in place.FindAll<Renderer>()
             where look.IsActiveAndEnabled && look is not ParticleSystem
             let spot = place.MainCamera?.ToViewport(look.Bounds.Centre) ?? look.Bounds.Centre

@@ -10,7 +10,7 @@ namespace Toybox.Rounds;
 sealed partial class ErrorCollector : IDisposable
 {
     // "Laughing" for "Laugh" is the same movement; "Cheer" for "Dance" is only the nearest.
-    const float SameWords = .9f;
+    const float SimilarityThreshold = .9f;
 
     static readonly HashSet<string> goodSounds = [];
 
@@ -18,12 +18,12 @@ sealed partial class ErrorCollector : IDisposable
 
     public string? First { get; private set; }
 
-    public void Check(PlayingSound sound)
+    public void CheckLoop(PlayingSound sound)
     {
-        if (sound.Loops && (IsAnswer(sound) || Sound.Playing.Any(other => IsOneMore(sound, other))))
+        if (sound.Loops && (IsAnswer(sound) || Sound.Playing.Any(other => IsDuplicateLoop(sound, other))))
             First ??= $"The sound \"{sound.Name}\" goes round for ever: it is begun again and again, and nobody ends it.";
         if (goodSounds.Contains(sound.Name)) return;
-        if (SoundLibrary.Knows(sound.Name)) goodSounds.Add(sound.Name);
+        if (SoundLibrary.IsKnown(sound.Name)) goodSounds.Add(sound.Name);
         else if (IsFoundByName(sound))
             First ??= $"The sound \"{sound.Name}\" is asked for, but no recipe or tune knows a word of that name.";
     }
@@ -41,16 +41,17 @@ sealed partial class ErrorCollector : IDisposable
     }
 
     // Whoever only answers taps ends nothing.
-    static bool IsAnswer(PlayingSound sound) => sound.At?.Object.Get<TapResponse>()?.sound == sound.Name;
+    static bool IsAnswer(PlayingSound sound) => sound.FollowTarget?.Object.Get<TapResponse>()?.sound == sound.Name;
 
-    static bool IsOneMore(PlayingSound sound, PlayingSound other) => other is { Loops: true, IsLeaving: false, IsPaused: false }
-        && other.Clip.Name == sound.Clip.Name && other.Maker == sound.Maker;
+    static bool IsDuplicateLoop(PlayingSound sound, PlayingSound other) => other is { Loops: true, IsLeaving: false, IsPaused: false }
+        && other.Clip.Name == sound.Clip.Name && other.Emitter == sound.Emitter;
 
     // A recording, or a clip that a place has made itself, may be called anything.
     static bool IsFoundByName(PlayingSound sound) => sound.Group is not null
-        || Enumerable.Range(0, Sound.Library.TraitsOf(sound.Name).Takes).Any(take => Sound.Library.Find(sound.Name, take) == sound.Clip);
+        || Enumerable.Range(0,
+        Sound.Library.TraitsOf(sound.Name).TakeCount).Any(take => Sound.Library.Find(sound.Name, take) == sound.Clip);
 
     static bool IsSameMovement(string line) =>
         StandIn().Match(line) is { Success: true, Groups: var names }
-        && FuzzyMatcher.Compare(names["asked"].Value, names["played"].Value) >= SameWords;
+        && FuzzyMatcher.Compare(names["asked"].Value, names["played"].Value) >= SimilarityThreshold;
 }

@@ -3,17 +3,17 @@ namespace Toybox.Rounds;
 /// <summary>A finger that is down: for gestures that <see cref="Round"/> has no verb for, and for two hands.</summary>
 public sealed class Finger
 {
-    readonly TrialRun sitting;
+    readonly TrialRun trialRun;
     readonly int id;
     readonly List<Vector2> trail = [];
-    float scrubbed;
+    float scrubTime;
 
-    internal Finger(TrialRun sitting, int id, Vector2 spot)
+    internal Finger(TrialRun run, int id, Vector2 position)
     {
-        this.sitting = sitting;
+        this.trialRun = run;
         this.id = id;
-        trail.Add(spot);
-        Pointers.Press(id, spot);
+        trail.Add(position);
+        Pointers.Press(id, position);
     }
 
     public Vector2 Pixel => trail[^1];
@@ -26,12 +26,13 @@ public sealed class Finger
     /// <summary>Goes to something that is in the picture, and follows it on the way if it moves.</summary>
     public Finger MoveTo(Target target, float seconds = .5f)
     {
-        Vector2 from = Pixel, to = sitting.Sight(target);
+        Vector2 from = Pixel;
+        Vector2 to = trialRun.WaitForVisiblePoint(target);
         int frames = Math.Max(TrialRun.FramesIn(seconds), 1);
         for (int frame = 1; frame <= frames; frame++)
         {
             to = target.Pixel ?? to;
-            Put(Vector2.Lerp(from, to, frame / (float)frames));
+            MoveToPixel(Vector2.Lerp(from, to, frame / (float)frames));
         }
         return this;
     }
@@ -39,39 +40,41 @@ public sealed class Finger
     /// <summary>Goes so many heights of the picture to the right and up.</summary>
     public Finger MoveBy(float x, float y, float seconds = .5f)
     {
-        Vector2 from = Pixel, way = new Vector2(x, y) * Screen.Height;
+        Vector2 from = Pixel;
+        Vector2 offset = new Vector2(x, y) * Screen.Height;
         int frames = Math.Max(TrialRun.FramesIn(seconds), 1);
-        for (int frame = 1; frame <= frames; frame++) Put(from + way * frame / frames);
+        for (int frame = 1; frame <= frames; frame++) MoveToPixel(from + offset * frame / frames);
         return this;
     }
 
     /// <summary>One frame in which the finger goes toward a pixel, as fast as a hand can.</summary>
-    public Finger Toward(Vector2 pixel)
+    public Finger StepToward(Vector2 pixel)
     {
         const float HeightsASecond = 3;
-        var way = pixel - Pixel;
-        float most = HeightsASecond * Screen.Height * Time.Step;
-        Put(way.Length() <= most ? pixel : Pixel + Vector2.Normalize(way) * most);
+        var offset = pixel - Pixel;
+        float max = HeightsASecond * Screen.Height * Time.Step;
+        MoveToPixel(offset.Length() <= max ? pixel : Pixel + Vector2.Normalize(offset) * max);
         return this;
     }
 
     /// <summary>One frame of going to and fro, and slowly up and down, all over something.</summary>
     public Finger Scrub(Target over)
     {
-        scrubbed += Time.Step;
-        var size = Vector2.Max(over.Thing is { } thing ? Visibility.AreaOf(thing)?.Size ?? default : default, new(Screen.Height / 8f));
-        return Toward((over.Pixel ?? Pixel) + .4f * size * new Vector2(MathF.Sin(11 * scrubbed), MathF.Sin(2.3f * scrubbed)));
+        scrubTime += Time.Step;
+        var size = Vector2.Max(over.Thing is { } sceneObject ? Visibility.AreaOf(sceneObject)?.Size ?? default : default,
+            new(Screen.Height / 8f));
+        return StepToward((over.Pixel ?? Pixel) + .4f * size * new Vector2(MathF.Sin(11 * scrubTime), MathF.Sin(2.3f * scrubTime)));
     }
 
     public void Lift()
     {
         Pointers.Release(id);
-        sitting.Fingers.Remove(this);
-        sitting.Step();
+        trialRun.Fingers.Remove(this);
+        trialRun.Step();
     }
 
     // No finger gets beyond the edge of the glass.
-    void Put(Vector2 pixel)
+    void MoveToPixel(Vector2 pixel)
     {
         pixel = Vector2.Clamp(pixel, Vector2.One, Screen.Size - Vector2.One);
         if (pixel != Pixel)
@@ -79,6 +82,6 @@ public sealed class Finger
             trail.Add(pixel);
             Pointers.Move(id, pixel);
         }
-        sitting.Step();
+        trialRun.Step();
     }
 }

@@ -7,70 +7,75 @@ namespace Toybox.Rounds;
 sealed class HitAreaMismatches
 {
     // Frames between two looks. Faces are always looked at, other things each fourth time.
-    const int Every = 60, Seldom = 4;
+    const int FrameInterval = 60;
+    const int SlowInterval = 4;
 
     // How many times in a row a face must have been mistaken, as somebody may walk past it; how often other things, and in most looks.
-    const int InRow = 4, Often = 6;
+    const int MinFaceStreak = 4;
+    const int MinMismatches = 6;
 
     // How many probes must find a thing, or too little of it shows for a finger; and which share of those must mean it.
-    const int Least = 8;
-    const float Own = .25f;
+    const int MinProbes = 8;
+    const float MinOwnFraction = .25f;
 
-    sealed class Sight
+    sealed class TouchRecord
     {
-        public int Shown, Lost, Row;
+        public int Observations;
+        public int Mismatches;
+        public int Streak;
         public bool IsFault;
-        public string Taker = "";
+        public string Receiver = "";
     }
 
-    readonly Dictionary<SceneObject, Sight> sights = [];
+    readonly Dictionary<SceneObject, TouchRecord> sights = [];
 
-    public HitAreaMismatches(TrialRun sitting) => sitting.Stepped += () =>
+    public HitAreaMismatches(TrialRun run) => run.Stepped += () =>
     {
-        if (Time.Frame % Every == 0 && sitting.Tour.IsHere) Look(sitting.Tour, all: Time.Frame % (Every * Seldom) == 0);
+        if (Time.Frame % FrameInterval == 0
+            && run.Tour.IsHere) CheckTouches(run.Tour, all: Time.Frame % (FrameInterval * SlowInterval) == 0);
     };
 
     /// <summary>By name, with what a finger means there.</summary>
     public Dictionary<string, string> Things =>
         sights.GroupBy(static sight => sight.Key.Name, static sight => sight.Value)
             .Where(static copies => copies.All(static copy => copy.IsFault))
-            .ToDictionary(static copies => copies.Key, static copies => $"where it is seen, one means \"{copies.First().Taker}\"");
+            .ToDictionary(static copies => copies.Key, static copies => $"where it is seen, one means \"{copies.First().Receiver}\"");
 
-    void Look(Tour tour, bool all)
+    void CheckTouches(Tour tour, bool all)
     {
-        foreach (var thing in Scenes.FindAll<Collider>().Where(static shape => shape.IsActiveAndEnabled)
-            .Select(static shape => Pointers.ListenerAbove<IPointerListener>(shape.Object)).OfType<SceneObject>().Distinct())
+        foreach (var sceneObject in Scenes.FindAll<Collider>().Where(static collider => collider.IsActiveAndEnabled)
+            .Select(static collider => Pointers.ListenerAbove<IPointerListener>(collider.Object)).OfType<SceneObject>().Distinct())
         {
-            if (thing.Get<Renderer>() is not { } look || !tour.Owns(thing) || Pointers.IsBackdrop(thing)) continue;
-            if ((look as RiggedModelRenderer)?[Joint.Head] is { } head) LookAtFace(thing, look, head);
-            else if (all) Look(thing, look);
+            if (sceneObject.Get<Renderer>() is not { } renderer || !tour.Owns(sceneObject) || Pointers.IsBackdrop(sceneObject)) continue;
+            if ((renderer as RiggedModelRenderer)?[Joint.Head] is { } head) CheckFace(sceneObject, renderer, head);
+            else if (all) CheckTouches(sceneObject, renderer);
         }
     }
 
-    void LookAtFace(SceneObject thing, Renderer look, Transform head)
+    void CheckFace(SceneObject sceneObject, Renderer renderer, Transform head)
     {
-        var sight = SightOf(thing);
-        var takers = TakersOf(thing, look, [Camera.Main!.ToScreen(head.PointToWorld(new(0, .5f, 0))).AsVector2()]);
-        sight.Row = takers is [{ } taker] ? sight.Row + 1 : 0;
-        if (sight.Row < InRow || sight.IsFault) return;
-        (sight.IsFault, sight.Taker) = (true, takers[0]!.Name);
+        var sight = SightOf(sceneObject);
+        var takers = ReceiversOf(sceneObject, renderer, [Camera.Main!.ToScreen(head.PointToWorld(new(0, .5f, 0))).AsVector2()]);
+        sight.Streak = takers is [{ } taker] ? sight.Streak + 1 : 0;
+        if (sight.Streak < MinFaceStreak || sight.IsFault) return;
+        (sight.IsFault, sight.Receiver) = (true, takers[0]!.Name);
     }
 
-    void Look(SceneObject thing, Renderer look)
+    void CheckTouches(SceneObject sceneObject, Renderer renderer)
     {
-        var takers = TakersOf(thing, look, Visibility.ProbesOn(look));
-        if (takers.Count < Least) return;
-        var sight = SightOf(thing);
-        sight.Shown++;
-        if (takers.Count(static taker => taker is null) < Own * takers.Count)
-            (sight.Lost, sight.Taker) = (sight.Lost + 1, takers.Find(static taker => taker is not null)!.Name);
-        sight.IsFault = sight.Lost >= Often && 2 * sight.Lost > sight.Shown;
+        var takers = ReceiversOf(sceneObject, renderer, Visibility.ProbesOn(renderer));
+        if (takers.Count < MinProbes) return;
+        var sight = SightOf(sceneObject);
+        sight.Observations++;
+        if (takers.Count(static taker => taker is null) < MinOwnFraction * takers.Count)
+            (sight.Mismatches, sight.Receiver) = (sight.Mismatches + 1, takers.Find(static taker => taker is not null)!.Name);
+        sight.IsFault = sight.Mismatches >= MinMismatches && 2 * sight.Mismatches > sight.Observations;
     }
 
-    Sight SightOf(SceneObject thing) => sights.TryGetValue(thing, out var sight) ? sight : sights[thing] = new();
+    TouchRecord SightOf(SceneObject sceneObject) => sights.TryGetValue(sceneObject, out var sight) ? sight : sights[sceneObject] = new();
 
     // For each probe that finds it: none where a finger means it, else what takes that.
-    static List<SceneObject?> TakersOf(SceneObject thing, Renderer look, IEnumerable<Vector2> probes) =>
-        [.. probes.Where(probe => TouchTargets.IsInside(probe) && Visibility.ShownAt(probe) == look)
-            .Select(probe => Visibility.TakerAt(probe, thing))];
+    static List<SceneObject?> ReceiversOf(SceneObject sceneObject, Renderer renderer, IEnumerable<Vector2> probes) =>
+        [.. probes.Where(probe => TouchTargets.IsInside(probe) && Visibility.RendererAt(probe) == renderer)
+            .Select(probe => Visibility.ReceiverAt(probe, sceneObject))];
 }

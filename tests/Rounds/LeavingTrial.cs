@@ -6,83 +6,83 @@ namespace Toybox.Rounds;
 /// </summary>
 static class LeavingTrial
 {
-    enum Way { Neighbour, Far, Home }
+    enum Exit { Neighbour, Far, Home }
 
     // From the first moments of the round to its last.
-    static readonly Way[] ways = [Way.Neighbour, Way.Far, Way.Neighbour, Way.Home, Way.Neighbour, Way.Far, Way.Neighbour];
+    static readonly Exit[] exits = [Exit.Neighbour, Exit.Far, Exit.Neighbour, Exit.Home, Exit.Neighbour, Exit.Far, Exit.Neighbour];
 
     public static void Run(TrialOptions setting)
     {
         LingeringSounds echoes;
-        using (var sitting = new TrialRun(setting))
-        using (echoes = new(sitting))
+        using (var run = new TrialRun(setting))
+        using (echoes = new(run))
         {
-            sitting.Tour.Arrive();
-            float length = sitting.Play();
-            CheckPlayTime(sitting, length);
-            for (int i = 0; i < ways.Length; i++)
+            run.Tour.Arrive();
+            float length = run.Play();
+            CheckPlayTime(run, length);
+            for (int i = 0; i < exits.Length; i++)
             {
-                float moment = length * (i + sitting.Dice.NextSingle()) / ways.Length;
-                var way = sitting.Tour.HasNeighbours ? ways[i] : Way.Home;
-                sitting.Stage = $"before leaving number {i + 1}";
-                sitting.Play(breakAfter: moment);
-                sitting.Stage = $"having left {moment:F1} s into the round ({way})";
-                Leave(sitting, way, echoes);
-                sitting.Tour.Arrive();
-                sitting.Play();
-                sitting.Tour.Arrive();
+                float moment = length * (i + run.Random.NextSingle()) / exits.Length;
+                var way = run.Tour.HasNeighbours ? exits[i] : Exit.Home;
+                run.Phase = $"before leaving number {i + 1}";
+                run.Play(breakAfter: moment);
+                run.Phase = $"having left {moment:F1} s into the round ({way})";
+                Leave(run, way, echoes);
+                run.Tour.Arrive();
+                run.Play();
+                run.Tour.Arrive();
             }
         }
         echoes.Verify(setting);
     }
 
-    static void Leave(TrialRun sitting, Way way, LingeringSounds echoes)
+    static void Leave(TrialRun run, Exit way, LingeringSounds echoes)
     {
-        var tour = sitting.Tour;
-        if (way == Way.Home)
+        var tour = run.Tour;
+        if (way == Exit.Home)
         {
             tour.GoHome();
-            sitting.LiftAll();
+            run.LiftAll();
             echoes.Listen(isHome: true);
             tour.Reopen();
             return;
         }
         using (var vanished = new VanishedObjects(tour))
         {
-            if (tour.IsHere && !tour.TryLeave()) LeaveLater(sitting);
-            if (vanished.Fault is { } fault) throw sitting.Failure(fault);
+            if (tour.IsHere && !tour.TryLeave()) LeaveLater(run);
+            if (vanished.Fault is { } fault) throw run.Failure(fault);
         }
-        sitting.LiftAll();
+        run.LiftAll();
         tour.ReachNeighbour();
         echoes.Listen(isHome: false);
-        if (way == Way.Far) tour.GoFar();
+        if (way == Exit.Far) tour.GoFar();
     }
 
     // A place may hold the child while a game is open, but not once that is won.
-    static void LeaveLater(TrialRun sitting)
+    static void LeaveLater(TrialRun run)
     {
-        var tour = sitting.Tour;
-        sitting.LiftAll();
+        var tour = run.Tour;
+        run.LiftAll();
         if (tour.TryLeave()) return;
-        sitting.Play();
-        sitting.Await("the child can leave the place", () => !tour.IsHere, 30, step: () =>
+        run.Play();
+        run.WaitUntil("the child can leave the place", () => !tour.IsHere, 30, step: () =>
         {
-            if (!tour.TryLeave()) sitting.Run(.5f);
+            if (!tour.TryLeave()) run.Run(.5f);
         });
     }
 
-    static void CheckPlayTime(TrialRun sitting, float played)
+    static void CheckPlayTime(TrialRun run, float played)
     {
-        sitting.Stage = "having gone home after a round";
-        sitting.Tour.GoHome();
-        sitting.Step();
+        run.Phase = "having gone home after a round";
+        run.Tour.GoHome();
+        run.Step();
         float reported = Preferences.FloatNames
             .Where(name => name.StartsWith(ReportingDataCollector.ReportingKeyPrefix, StringComparison.Ordinal))
             .Select(name => Preferences.GetFloat(name)).DefaultIfEmpty().Max();
-        if (sitting.Tour.IsReported && reported < played / 2)
-            throw sitting.Failure(
+        if (run.Tour.IsReported && reported < played / 2)
+            throw run.Failure(
                 $"The place was played for {played:F0} seconds, but parents are told of {reported:F0}: it reports no play time.");
-        sitting.Tour.Reopen();
-        sitting.Tour.Arrive();
+        run.Tour.Reopen();
+        run.Tour.Arrive();
     }
 }

@@ -6,35 +6,36 @@ namespace Toybox.Rounds;
 sealed class LingeringSounds : IDisposable
 {
     // Seconds after arrival in which sounds may ring out or fade, and seconds of listening after that.
-    const float Fading = 1.5f, Listening = 4;
+    const float FadeSeconds = 1.5f;
+    const float ListenSeconds = 4;
 
     // 34 dB down.
-    const float Faint = .02f;
+    const float MinLoudness = .02f;
 
-    readonly TrialRun sitting;
+    readonly TrialRun trialRun;
 
     // Sounds that come from nowhere in particular, and were begun in the place or by its code.
     readonly HashSet<PlayingSound> placeless = [];
     readonly Dictionary<(string Sound, string Where), RoundException> suspects = [];
     HashSet<Type> ownTypes = [];
 
-    public LingeringSounds(TrialRun sitting)
+    public LingeringSounds(TrialRun run)
     {
-        this.sitting = sitting;
-        Sound.Began += Note;
+        this.trialRun = run;
+        Sound.Began += RecordSource;
     }
 
     /// <summary>Stays for a while where the child has gone.</summary>
     public void Listen(bool isHome)
     {
-        var parts = Scenes.FindAll<Component>(inactive: true).ToLookup(part => sitting.Tour.Owns(part.Object), part => part.GetType());
+        var parts = Scenes.FindAll<Component>(inactive: true).ToLookup(part => trialRun.Tour.Owns(part.Object), part => part.GetType());
         ownTypes = isHome ? [] : [.. parts[true].Except(parts[false])];
-        sitting.Run(Fading);
-        for (int frame = TrialRun.FramesIn(isHome ? .5f : Listening); frame > 0 && (isHome || !sitting.Tour.IsHere); frame--)
+        trialRun.Run(FadeSeconds);
+        for (int frame = TrialRun.FramesIn(isHome ? .5f : ListenSeconds); frame > 0 && (isHome || !trialRun.Tour.IsHere); frame--)
         {
             foreach (var sound in Sound.Playing)
                 if (IsHeard(sound)) Judge(sound, isHome);
-            sitting.Step();
+            trialRun.Step();
         }
         ownTypes = [];
     }
@@ -49,17 +50,17 @@ sealed class LingeringSounds : IDisposable
             using var alone = new TrialRun(setting, neighbour.Key);
             HashSet<string> own = [];
             alone.Stepped += () => own.UnionWith(Sound.Playing.Where(IsHeard).Select(sound => sound.Name));
-            alone.Run(3 * Listening);
+            alone.Run(3 * ListenSeconds);
             foreach (var (suspect, fault) in neighbour)
                 if (!own.Contains(suspect.Sound)) throw fault;
         }
     }
 
-    public void Dispose() => Sound.Began -= Note;
+    public void Dispose() => Sound.Began -= RecordSource;
 
-    static bool IsHeard(PlayingSound sound) => sound is { IsPlaying: true, IsPaused: false, Loudness: > Faint };
+    static bool IsHeard(PlayingSound sound) => sound is { IsPlaying: true, IsPaused: false, CurrentGain: > MinLoudness };
 
-    static SceneObject? SourceOf(PlayingSound sound) => (sound.Source?.Transform ?? sound.At).OrNull()?.Object;
+    static SceneObject? SourceOf(PlayingSound sound) => (sound.Source?.Transform ?? sound.FollowTarget).OrNull()?.Object;
 
     // Lambdas and routines are compiled into classes within the component's own.
     static Type? Outermost(Type? type) => type?.DeclaringType is { } outer ? Outermost(outer) : type;
@@ -68,18 +69,19 @@ sealed class LingeringSounds : IDisposable
     {
         if (isHome)
         {
-            if (!sound.IsShort) throw sitting.Failure($"The sound \"{sound.Name}\" is still heard after the play set was closed.");
+            if (!sound.IsShort) throw trialRun.Failure($"The sound \"{sound.Name}\" is still heard after the play set was closed.");
             return;
         }
-        string where = sitting.Tour.Whereabouts, words = $"The sound \"{sound.Name}\" of this place is still heard in {where}.";
-        if (SourceOf(sound) is { } source && sitting.Tour.Owns(source)) throw sitting.Failure(words);
+        string where = trialRun.Tour.CurrentScene;
+        string words = $"The sound \"{sound.Name}\" of this place is still heard in {where}.";
+        if (SourceOf(sound) is { } source && trialRun.Tour.Owns(source)) throw trialRun.Failure(words);
         // It is only a suspect, and may be cleared: no picture is left of it.
-        if (placeless.Contains(sound)) suspects.TryAdd((sound.Name, where), new(sitting.Heading + words));
+        if (placeless.Contains(sound)) suspects.TryAdd((sound.Name, where), new(trialRun.Heading + words));
     }
 
-    void Note(PlayingSound sound)
+    void RecordSource(PlayingSound sound)
     {
-        if (SourceOf(sound) is null && (sitting.Tour.IsHere || IsCalledByPlace())) placeless.Add(sound);
+        if (SourceOf(sound) is null && (trialRun.Tour.IsHere || IsCalledByPlace())) placeless.Add(sound);
     }
 
     bool IsCalledByPlace() => ownTypes.Count > 0

@@ -11,15 +11,16 @@ namespace Toybox.Rounds;
 /// <param name="place">The scene's name, as for <c>--scene</c>.</param>
 public abstract class Round(string place)
 {
-    /// <summary>Seconds after which the player gives up, unless a verb is told otherwise.</summary>
-    protected const float Patience = 30, LongPatience = 180;
+    /// <summary>Seconds after which the player gives up, unless a verb is told otherwise.⧉2</summary>
+    protected const float Timeout = 30;
+    protected const float LongTimeout = 180;
 
-    TrialRun sitting = null!;
+    TrialRun trialRun = null!;
 
     public string Place => place;
 
     /// <summary>False once the view has set out for another place.</summary>
-    protected bool IsHere => sitting.Tour.IsHere;
+    protected bool IsHere => trialRun.Tour.IsHere;
 
     /// <summary>
     /// From wherever the game stands to its <see cref="Reward"/>. In free play: each chain in turn, each with its reward.
@@ -44,20 +45,20 @@ public abstract class Round(string place)
     protected internal virtual Dictionary<string, string> SpentOnPurpose => [];
 
     /// <summary>The first component of a class in the place, or else in the play set around it. Waits if there is none yet.</summary>
-    protected T The<T>(Func<T, bool>? which = null) where T : class
+    protected T Require<T>(Func<T, bool>? which = null) where T : class
     {
         T? found = null;
-        sitting.Await($"a {typeof(T).Name} is there",
-            () => (found = All<T>().Find(one => which?.Invoke(one) ?? true)) is not null, Patience);
+        trialRun.WaitUntil($"a {typeof(T).Name} is there",
+            () => (found = All<T>().Find(one => which?.Invoke(one) ?? true)) is not null, Timeout);
         return found!;
     }
 
     /// <summary>The component on or below the object of that name.</summary>
-    protected T The<T>(string name) where T : class
+    protected T Require<T>(string name) where T : class
     {
         T? found = null;
-        sitting.Await($"\"{name}\" is there, with a {typeof(T).Name}",
-            () => (found = Visibility.Find(name)?.GetBelow<T>()) is not null, Patience);
+        trialRun.WaitUntil($"\"{name}\" is there, with a {typeof(T).Name}",
+            () => (found = Visibility.Find(name)?.GetBelow<T>()) is not null, Timeout);
         return found!;
     }
 
@@ -65,13 +66,13 @@ public abstract class Round(string place)
     protected List<T> All<T>() where T : class
     {
         var all = Scenes.FindAll<T>();
-        return Those(sitting.Tour.Owns) is [_, ..] own ? own : Those(thing => !thing.Scene.IsIsolated);
+        return Those(trialRun.Tour.Owns) is [_, ..] own ? own : Those(sceneObject => !sceneObject.Scene.IsIsolated);
 
         List<T> Those(Func<SceneObject, bool> fits) => all.FindAll(one => one is Component part && fits(part.Object));
     }
 
     /// <summary>Whether a finger would get at it right now.</summary>
-    protected bool CanTouch(Target target) => Visibility.FindTouchPoint(target, sitting.IsStrict, out _) is null;
+    protected bool CanTouch(Target target) => Visibility.FindTouchPoint(target, trialRun.IsStrict, out _) is null;
 
     /// <summary>What a finger gets at instead, where the middle of a target is seen: what is in the way can be taken away.</summary>
     protected static SceneObject? InTheWayOf(Target target) => target.Pixel is { } pixel ? Visibility.ListenerAt(pixel) : null;
@@ -81,20 +82,21 @@ public abstract class Round(string place)
         target.Thing is not { IsActiveInHierarchy: false } && Visibility.FindVisiblePoint(target, isStrict: false, out _) is null;
 
     /// <summary>Keeps an eye on something brief: the answer is true from the first frame on in which it was so.</summary>
-    protected Func<bool> Watch(Func<bool> happens) => sitting.Watch(happens);
+    protected Func<bool> Watch(Func<bool> happens) => trialRun.Watch(happens);
 
     /// <summary>Keeps an ear open: the answer is true once a sound has begun that has these letters in its name.</summary>
-    protected Func<bool> ListenFor(string sound) => sitting.ListenFor(sound);
+    protected Func<bool> ListenFor(string sound) => trialRun.ListenFor(sound);
 
     /// <summary>One of several, by the trial's seed and without using up the game's own chance.</summary>
     protected T AnyOf<T>(params IReadOnlyList<T> choices) =>
-        choices.Count > 0 ? choices[sitting.Dice.Next(choices.Count)] : throw Failure($"The player found no {typeof(T).Name} to choose.");
+        choices.Count > 0
+        ? choices[trialRun.Random.Next(choices.Count)] : throw Failure($"The player found no {typeof(T).Name} to choose.");
 
     protected void Tap(Target target)
     {
-        var finger = sitting.Press(target, isTap: true);
-        Wait(sitting.Hand.Rest(Pointers.Fingers.First(down => down.Id == finger.Id)));
-        sitting.Note(target.IsNamed ? $"Tap: {target}" : "A tap", StoryboardFrame.Rank.Deed);
+        var finger = trialRun.Press(target, isTap: true);
+        Wait(trialRun.Hand.Rest(Pointers.Fingers.First(down => down.Id == finger.Id)));
+        trialRun.AddFrame(target.IsNamed ? $"Tap: {target}" : "A tap", StoryboardFrame.Rank.Action);
         finger.Lift();
         Wait(.2f);
     }
@@ -103,43 +105,43 @@ public abstract class Round(string place)
     {
         var finger = Press(target);
         Wait(seconds);
-        sitting.Note($"Hold: {target}", StoryboardFrame.Rank.Deed);
+        trialRun.AddFrame($"Hold: {target}", StoryboardFrame.Rank.Action);
         finger.Lift();
     }
 
-    protected void Hold(Target target, string until, Func<bool> isSo, float atMost = Patience)
+    protected void Hold(Target target, string until, Func<bool> condition, float atMost = Timeout)
     {
         var finger = Press(target);
-        sitting.Await(until, isSo, atMost, doing: $"Hold: {target}");
+        trialRun.WaitUntil(until, condition, atMost, doing: $"Hold: {target}");
         finger.Lift();
     }
 
     /// <summary>Takes a thing somewhere, rests there a moment, and lets go.</summary>
-    protected void Drag(Target thing, Target onto, float holdFor = .3f)
+    protected void Drag(Target target, Target onto, float holdFor = .3f)
     {
-        var finger = Carry(thing, onto);
-        var aside = sitting.Hand.Drop();
-        for (int frame = TrialRun.FramesIn(holdFor); frame > 0; frame--) finger.Toward(onto.Pixel + aside ?? finger.Pixel);
+        var finger = Carry(target, onto);
+        var aside = trialRun.Hand.Drop();
+        for (int frame = TrialRun.FramesIn(holdFor); frame > 0; frame--) finger.StepToward(onto.Pixel + aside ?? finger.Pixel);
         finger.Lift();
         Wait(.1f);
     }
 
     /// <summary>Takes a thing somewhere and keeps it there, such as a can over a plant.</summary>
-    protected void Drag(Target thing, Target onto, string until, Func<bool> isSo, float atMost = Patience)
+    protected void Drag(Target target, Target onto, string until, Func<bool> condition, float atMost = Timeout)
     {
-        var finger = Carry(thing, onto);
-        string doing = onto.IsNamed ? $"Hold {thing} at {onto}" : $"Hold {thing}";
-        sitting.Await(until, isSo, atMost, doing, step: () => finger.Toward(onto.Pixel ?? finger.Pixel));
+        var finger = Carry(target, onto);
+        string doing = onto.IsNamed ? $"Hold {target} at {onto}" : $"Hold {target}";
+        trialRun.WaitUntil(until, condition, atMost, doing, step: () => finger.StepToward(onto.Pixel ?? finger.Pixel));
         finger.Lift();
         Wait(.1f);
     }
 
     /// <summary>Draws a thing along a way, a stretch in so many seconds.</summary>
-    protected void Trace(Target thing, IEnumerable<Target> along, float secondsEach = .3f)
+    protected void DragAlong(Target target, IEnumerable<Target> along, float secondsEach = .3f)
     {
-        var finger = Press(thing);
+        var finger = Press(target);
         foreach (var stop in along) finger.MoveTo(stop, secondsEach);
-        sitting.Note($"Draw along: {thing}", StoryboardFrame.Rank.Deed);
+        trialRun.AddFrame($"Draw along: {target}", StoryboardFrame.Rank.Action);
         finger.Lift();
     }
 
@@ -148,16 +150,16 @@ public abstract class Round(string place)
     {
         var finger = Press(tool).MoveTo(over);
         for (int frame = TrialRun.FramesIn(seconds); frame > 0; frame--) finger.Scrub(over);
-        sitting.Note($"Rub {over} with {tool}", StoryboardFrame.Rank.Deed);
+        trialRun.AddFrame($"Rub {over} with {tool}", StoryboardFrame.Rank.Action);
         finger.Lift();
     }
 
     /// <summary>Scrubs to and fro, and slowly up and down, all over something.</summary>
     /// <param name="tool">What the finger holds; for a bare finger the same as <paramref name="over"/>.</param>
-    protected void Rub(Target tool, Target over, string until, Func<bool> isSo, float atMost = Patience)
+    protected void Rub(Target tool, Target over, string until, Func<bool> condition, float atMost = Timeout)
     {
         var finger = Press(tool).MoveTo(over);
-        sitting.Await(until, isSo, atMost, doing: $"Rub {over}", step: () => finger.Scrub(over));
+        trialRun.WaitUntil(until, condition, atMost, doing: $"Rub {over}", step: () => finger.Scrub(over));
         finger.Lift();
     }
 
@@ -165,7 +167,7 @@ public abstract class Round(string place)
     protected void Flick(Target target, float x, float y = 0, float seconds = .12f)
     {
         var finger = Press(target).MoveBy(x, y, seconds);
-        sitting.Note($"Flick: {target}", StoryboardFrame.Rank.Deed);
+        trialRun.AddFrame($"Flick: {target}", StoryboardFrame.Rank.Action);
         finger.Lift();
         Wait(.2f);
     }
@@ -173,31 +175,32 @@ public abstract class Round(string place)
     /// <summary>
     /// Keeps a finger down and leads it toward a goal, which is chosen anew in every frame and may lie beside the picture.
     /// </summary>
-    protected void Steer(Target thing, Func<Target> toward, string until, Func<bool> isSo, float atMost = LongPatience)
+    protected void Steer(Target target, Func<Target> toward, string until, Func<bool> condition, float atMost = LongTimeout)
     {
-        var finger = Press(thing);
-        sitting.Await(until, isSo, atMost, doing: $"Steer {thing}", step: () => finger.Toward(toward().Pixel ?? finger.Pixel));
+        var finger = Press(target);
+        trialRun.WaitUntil(until, condition, atMost, doing: $"Steer {target}",
+            step: () => finger.StepToward(toward().Pixel ?? finger.Pixel));
         finger.Lift();
     }
 
     /// <summary>Puts a finger down and leaves it there.</summary>
-    protected Finger Press(Target target) => sitting.Press(target);
+    protected Finger Press(Target target) => trialRun.Press(target);
 
-    protected void Wait(float seconds) => sitting.Run(seconds);
+    protected void Wait(float seconds) => trialRun.Run(seconds);
 
-    protected void WaitUntil(string until, Func<bool> isSo, float atMost = Patience) => sitting.Await(until, isSo, atMost);
+    protected void WaitUntil(string until, Func<bool> condition, float atMost = Timeout) => trialRun.WaitUntil(until, condition, atMost);
 
     /// <summary>Does the next right thing again and again until something is so; not at all if it is so already.</summary>
     /// <param name="next">May do nothing: then the player watches for a moment.</param>
-    protected void Until(string until, Func<bool> isSo, Action next, float atMost = LongPatience) =>
-        sitting.Await(until, isSo, atMost, step: () =>
+    protected void Until(string until, Func<bool> condition, Action next, float atMost = LongTimeout) =>
+        trialRun.WaitUntil(until, condition, atMost, step: () =>
         {
             next();
-            if (!isSo()) Wait(.1f);
+            if (!condition()) Wait(.1f);
         });
 
     /// <summary>The same until something is found, such as a free seat or whoever is next.</summary>
-    protected T Until<T>(string until, Func<T?> find, Action? next = null, float atMost = LongPatience) where T : class
+    protected T Until<T>(string until, Func<T?> find, Action? next = null, float atMost = LongTimeout) where T : class
     {
         T? found = null;
         Until(until, () => (found = find()) is not null, () => next?.Invoke(), atMost);
@@ -205,26 +208,26 @@ public abstract class Round(string place)
     }
 
     /// <summary>This moment belongs on the storyboard, with these words.</summary>
-    protected void Show(string words) => sitting.Note(words, StoryboardFrame.Rank.Shown);
+    protected void Show(string words) => trialRun.AddFrame(words, StoryboardFrame.Rank.Shown);
 
     /// <summary>Waits for what the child has played for. A round that never comes here has failed.</summary>
-    protected void Reward(string what, Func<bool> isSo, float atMost = Patience)
+    protected void Reward(string what, Func<bool> condition, float atMost = Timeout)
     {
-        sitting.Await(what, isSo, atMost);
-        sitting.Reward(what);
+        trialRun.WaitUntil(what, condition, atMost);
+        trialRun.Reward(what);
     }
 
     /// <summary>To be thrown when the player sees something that must not be.</summary>
-    protected RoundException Failure(string words) => sitting.Failure(words);
+    protected RoundException Failure(string words) => trialRun.Failure(words);
 
-    internal void Join(TrialRun sitting) => this.sitting = sitting;
+    internal void Join(TrialRun run) => this.trialRun = run;
 
     internal void PlayThrough() => Play();
 
-    Finger Carry(Target thing, Target onto)
+    Finger Carry(Target target, Target onto)
     {
-        var finger = Press(thing).MoveTo(onto);
-        sitting.Note(onto.IsNamed ? $"Drag {thing} to {onto}" : $"Drag {thing}", StoryboardFrame.Rank.Deed);
+        var finger = Press(target).MoveTo(onto);
+        trialRun.AddFrame(onto.IsNamed ? $"Drag {target} to {onto}" : $"Drag {target}", StoryboardFrame.Rank.Action);
         return finger;
     }
 }

@@ -5,28 +5,29 @@ public class RowTour(string place) : Tour(place)
 {
     static readonly string[] arrows = ["Right arrow", "Left arrow"];
 
-    public override bool IsHere => Own < 0 || Row!.currentTransitionIndex == Own;
+    public override bool IsHere => OwnIndex < 0 || Row!.currentTransitionIndex == OwnIndex;
 
-    public override string Whereabouts => Own < 0 ? Place : Row!.sceneNames[Row.currentTransitionIndex];
+    public override string CurrentScene => OwnIndex < 0 ? Place : Row!.sceneNames[Row.currentTransitionIndex];
 
-    public override bool HasNeighbours => Own >= 0 && Row!.SceneCount > 1;
+    public override bool HasNeighbours => OwnIndex >= 0 && Row!.SceneCount > 1;
 
     static TransitionSystem? Row => TransitionSystem.Instance.OrNull();
 
     static bool IsAtRest => Row is null or { transitionInProgress: false, loadingScenesInProgress: false };
 
     // Its index in the row; -1 for a scene that stands alone.
-    int Own => Row is null ? -1 : Array.IndexOf(Row.sceneNames, Place);
+    int OwnIndex => Row is null ? -1 : Array.IndexOf(Row.sceneNames, Place);
 
-    public override bool Owns(SceneObject thing) => Own < 0 ? thing.Scene != Scenes.Persistent : thing.Scene.Name == Place;
+    public override bool Owns(SceneObject sceneObject) =>
+        OwnIndex < 0 ? sceneObject.Scene != Scenes.Persistent : sceneObject.Scene.Name == Place;
 
-    public override bool IsWayOut(SceneObject thing) =>
-        thing.Name == "Home" || HasNeighbours && (arrows.Contains(thing.Name) || thing.Get<SwipeSurface>() is not null);
+    public override bool IsWayOut(SceneObject sceneObject) =>
+        sceneObject.Name == "Home" || HasNeighbours && (arrows.Contains(sceneObject.Name) || sceneObject.Get<SwipeSurface>() is not null);
 
     public override void Arrive()
     {
         TrialRun.Step();
-        GoTo(Own);
+        GoTo(OwnIndex);
     }
 
     public override bool TryLeave()
@@ -40,13 +41,13 @@ public class RowTour(string place) : Tour(place)
 
     public override void ReachNeighbour() => Rest();
 
-    public override void GoFar() => GoTo((Own + Math.Min(2, Row!.SceneCount - 1)) % Row.SceneCount);
+    public override void GoFar() => GoTo((OwnIndex + Math.Min(2, Row!.SceneCount - 1)) % Row.SceneCount);
 
     void GoTo(int index)
     {
         Rest();
         if (index < 0) return;
-        TrialRun.Await($"the view has come to {Row!.sceneNames[index]}", () => Row.currentTransitionIndex == index, 90, step: () =>
+        TrialRun.WaitUntil($"the view has come to {Row!.sceneNames[index]}", () => Row.currentTransitionIndex == index, 90, step: () =>
         {
             int count = Row.SceneCount;
             if ((index - Row.currentTransitionIndex + count) % count <= count / 2) Row.StartTransitionRight();
@@ -56,5 +57,5 @@ public class RowTour(string place) : Tour(place)
         });
     }
 
-    void Rest() => TrialRun.Await("the view has come to rest", () => IsAtRest, 20);
+    void Rest() => TrialRun.WaitUntil("the view has come to rest", () => IsAtRest, 20);
 }

@@ -28,9 +28,9 @@ public sealed class Target
     /// <summary>Where it is seen now, also beside the picture; none if it is gone or behind the camera.</summary>
     public Vector2? Pixel => pixel is not null ? pixel() : Thing is { } found ? Visibility.AreaOf(found)?.Centre : null;
 
-    public static implicit operator Target(SceneObject thing) => new(thing.Name, () => thing);
+    public static implicit operator Target(SceneObject sceneObject) => new(sceneObject.Name, () => sceneObject);
 
-    public static implicit operator Target(Component thing) => thing.Object;
+    public static implicit operator Target(Component component) => component.Object;
 
     public static implicit operator Target(string name)
     {
@@ -47,15 +47,15 @@ public sealed class Target
     public static Target Point(Func<Vector3> point, string name) => new(name, pixel: () => Visibility.PixelOf(point()));
 
     /// <summary>A point so many units of the world from a thing's origin.</summary>
-    public static Target Beside(Component thing, float x, float y = 0, float z = 0) =>
-        Point(() => thing.Transform.Position + new Vector3(x, y, z), thing.Name);
+    public static Target Beside(Component component, float x, float y = 0, float z = 0) =>
+        Point(() => component.Transform.Position + new Vector3(x, y, z), component.Name);
 
     /// <summary>A place in the picture: (0, 0) is its lower left corner, (1, 1) its upper right one.</summary>
     public static Target InPicture(float x, float y) =>
         new("the picture", pixel: () => new Vector2(x, y) * Screen.Size) { IsNamed = false };
 
     /// <summary>The same, under the name that failures and storyboards shall use.</summary>
-    public Target Called(string words) => new(words, thing, pixel);
+    public Target Named(string words) => new(words, thing, pixel);
 
     public override string ToString() => name;
 }

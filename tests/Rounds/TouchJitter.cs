@@ -6,10 +6,10 @@ namespace Toybox.Rounds;
 /// </summary>
 sealed class TouchJitter(int seed)
 {
-    const int OneIn = 4;
+    const int JitterInterval = 4;
 
     // Of a fingertip.
-    const float Most = .8f;
+    const float MaxOffset = .8f;
 
     // Pixels between two looks for the edge of a thing.
     const float Step = 4;
@@ -18,7 +18,9 @@ sealed class TouchJitter(int seed)
     const float Clear = .25f;
 
     // Seconds for which a finger stays on what it taps.
-    const float Quick = .08f, Slow = .5f, Slowest = 1;
+    const float QuickTapSeconds = .08f;
+    const float Slow = .5f;
+    const float SlowestTapSeconds = 1;
 
     readonly Random random = new(seed);
     PointerEvent? slow;
@@ -27,14 +29,16 @@ sealed class TouchJitter(int seed)
     public bool IsSlow { get; init; }
 
     /// <summary>From the spot on a thing that a finger goes for to the one where it comes down.</summary>
-    public Vector2 Press(SceneObject thing, Vector2 spot)
+    public Vector2 Press(SceneObject sceneObject, Vector2 position)
     {
-        if (random.Next(OneIn) > 0 || IsButton(HitTest.Top(spot)) || !Visibility.Shows(spot, thing)) return spot;
-        Vector2 way = AnyWay(), edge = spot;
-        float aside = Most * Pointers.Fingertip * random.NextSingle();
-        while (Visibility.Shows(edge, thing)) edge += Step * way;
-        var miss = edge + aside * way;
-        return IsClear(miss, aside + Clear * Pointers.Fingertip, thing) ? miss : spot;
+        if (random.Next(JitterInterval) > 0 || IsButton(HitTest.Top(position))
+            || !Visibility.IsVisibleAt(position, sceneObject)) return position;
+        Vector2 offset = RandomDirection();
+        Vector2 edge = position;
+        float sideOffset = MaxOffset * Pointers.Fingertip * random.NextSingle();
+        while (Visibility.IsVisibleAt(edge, sceneObject)) edge += Step * offset;
+        var miss = edge + sideOffset * offset;
+        return IsClear(miss, sideOffset + Clear * Pointers.Fingertip, sceneObject) ? miss : position;
     }
 
     /// <summary>
@@ -44,30 +48,32 @@ sealed class TouchJitter(int seed)
     public float Rest(PointerEvent touch)
     {
         bool hurries = slow is not null && slow.First.Pressed == touch.Pressed && (!slow.CanClick || TimesFingers(touch.Pressed));
-        slow = !hurries && (IsSlow || random.Next(OneIn) == 0) ? touch : null;
-        return slow is null ? Quick : float.Lerp(Slow, Slowest, random.NextSingle());
+        slow = !hurries && (IsSlow || random.Next(JitterInterval) == 0) ? touch : null;
+        return slow is null ? QuickTapSeconds : float.Lerp(Slow, SlowestTapSeconds, random.NextSingle());
     }
 
     /// <summary>How far beside its goal a thing is let go.</summary>
-    public Vector2 Drop() => random.Next(OneIn) > 0 ? default : Most * Pointers.Fingertip * random.NextSingle() * AnyWay();
+    public Vector2 Drop() =>
+        random.Next(JitterInterval) > 0 ? default : MaxOffset * Pointers.Fingertip * random.NextSingle() * RandomDirection();
 
-    Vector2 AnyWay() => Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(random.NextSingle() * MathF.Tau));
+    Vector2 RandomDirection() => Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(random.NextSingle() * MathF.Tau));
 
-    static bool TimesFingers(SceneObject? thing) =>
-        thing?.GetAll<IPointerUp>().Exists(static part => part is not (MobbiTouchInput or UiControl)) == true;
+    static bool TimesFingers(SceneObject? sceneObject) =>
+        sceneObject?.GetAll<IPointerUp>().Exists(static part => part is not (MobbiTouchInput or UiControl)) == true;
 
     // A finger beside one shall not press it.
     static bool IsButton(in PointerHit? top) => top is { IsSolid: true, Shape: not UiGraphic { IsLoosePiece: true } };
 
     // Nothing lies there, and nothing else is as near.
-    static bool IsClear(Vector2 spot, float radius, SceneObject thing)
+    static bool IsClear(Vector2 position, float radius, SceneObject sceneObject)
     {
-        if (!TouchTargets.IsInside(spot) || !TouchTolerance.IsBare(HitTest.Top(spot))) return false;
+        if (!TouchTargets.IsInside(position) || !TouchTolerance.IsWorldBackdrop(HitTest.Top(position))) return false;
         for (float away = Step; away < radius + Step; away += Step)
             for (int turn = 0; turn < 16; turn++)
             {
-                var near = spot + away * Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(turn * MathF.Tau / 16));
-                if (TouchTargets.IsInside(near) && !Visibility.ReceivesTouchAt(near, thing) && !TouchTolerance.IsBare(HitTest.Top(near)))
+                var near = position + away * Vector2.Transform(Vector2.UnitX, Matrix3x2.CreateRotation(turn * MathF.Tau / 16));
+                if (TouchTargets.IsInside(near) && !Visibility.ReceivesTouchAt(near, sceneObject)
+                    && !TouchTolerance.IsWorldBackdrop(HitTest.Top(near)))
                     return false;
             }
         return true;

@@ -16,7 +16,7 @@ public abstract class Tour(string place)
     public abstract bool IsHere { get; }
 
     /// <summary>The name of the scene that begins where the child is now.</summary>
-    public abstract string Whereabouts { get; }
+    public abstract string CurrentScene { get; }
 
     /// <summary>False if the only way out leads home.</summary>
     public virtual bool HasNeighbours => true;
@@ -27,10 +27,10 @@ public abstract class Tour(string place)
     protected internal TrialRun TrialRun { get; internal set; } = null!;
 
     /// <summary>Whether a thing is part of the place.</summary>
-    public abstract bool Owns(SceneObject thing);
+    public abstract bool Owns(SceneObject sceneObject);
 
     /// <summary>Whether a touch on it would take the child elsewhere.</summary>
-    public abstract bool IsWayOut(SceneObject thing);
+    public abstract bool IsWayOut(SceneObject sceneObject);
 
     /// <summary>Brings the child to the place from wherever it is in the play set, and waits until play begins there.</summary>
     public abstract void Arrive();

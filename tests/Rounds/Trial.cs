@@ -7,13 +7,13 @@ public static class Trial
 
     public static IReadOnlyDictionary<string, Action<TrialOptions>> All { get; } = new Dictionary<string, Action<TrialOptions>>
     {
-        ["start 16:9"] = static setting => FromTheStart(setting, "in the second round", static _ => { }),
+        ["start 16:9"] = static setting => RunFromStart(setting, "in the second round", static _ => { }),
         ["start 4:3"] = static setting =>
-            FromTheStart(setting with { Window = (960, 720), IsSlow = true }, "on the second visit",
-                static sitting => sitting.Tour.Revisit()),
+            RunFromStart(setting with { Window = (960, 720), IsSlow = true }, "on the second visit",
+                static run => run.Tour.Revisit()),
         ["start 21:9"] = static setting =>
-            FromTheStart(setting with { Window = (1680, 720) }, "on the next day", static sitting => sitting.RestartNextDay()),
-        ["child"] = AfterTheChild,
+            RunFromStart(setting with { Window = (1680, 720) }, "on the next day", static run => run.RestartNextDay()),
+        ["child"] = RunAfterRandomChild,
         ["leaving"] = LeavingTrial.Run,
         ["idle"] = IdleTrial.Run,
         ["answer"] = AnswerTrial.Run,
@@ -34,49 +34,51 @@ public static class Trial
     }
 
     // Finds what cannot be won, or won again, and what is hidden, under a button or too small.
-    static void FromTheStart(TrialOptions setting, string again, Action<TrialRun> comeBack)
+    static void RunFromStart(TrialOptions setting, string again, Action<TrialRun> comeBack)
     {
-        using var sitting = new TrialRun(setting) { IsStrict = true };
+        using var run = new TrialRun(setting) { IsStrict = true };
         Play("in the first round");
-        comeBack(sitting);
+        comeBack(run);
         Play(again);
 
         void Play(string stage)
         {
-            sitting.Stage = stage;
-            sitting.Tour.Arrive();
-            if (UnsetFields.All().ToList() is { Count: > 0 } gaps) throw sitting.Failure($"No scene has set {string.Join(", ", gaps)}.");
-            sitting.Play();
+            run.Phase = stage;
+            run.Tour.Arrive();
+            if (UnsetFields.All().ToList() is { Count: > 0 } gaps) throw run.Failure($"No scene has set {string.Join(", ", gaps)}.");
+            run.Play();
         }
     }
 
     // Finds the busy flag that stays, the seat that is never given back, the tool that is gone.
-    static void AfterTheChild(TrialOptions setting)
+    static void RunAfterRandomChild(TrialOptions setting)
     {
-        const int Spells = 2, Patience = 60, SameWindow = 12;
-        using var sitting = new TrialRun(setting);
-        var tour = sitting.Tour;
+        const int Spells = 2;
+        const int Patience = 60;
+        const int SameWindow = 12;
+        using var run = new TrialRun(setting);
+        var tour = run.Tour;
         var child = new TouchFuzzer(setting.Seed) { Avoids = tour.IsWayOut };
         float length = 0;
         for (int spell = 1; spell <= Spells; spell++)
         {
             tour.Arrive();
             // From the middle of a way, other things are in the picture than at its end.
-            var belongings = new LostItems(sitting);
+            var belongings = new LostItems(run);
             if (spell > 1) PlayHalf();
-            sitting.Stage = $"while the random child plays{(spell > 1 ? " on" : "")}";
+            run.Phase = $"while the random child plays{(spell > 1 ? " on" : "")}";
             using var check = new WorldCheck(Patience);
             for (int second = 0; second < setting.ChildSeconds; second++)
             {
                 Pointers.Simulator = child;
                 for (int frame = TrialRun.FramesIn(1); frame > 0; frame--)
                 {
-                    sitting.Step();
-                    check.Glance();
+                    run.Step();
+                    check.UpdateHealthy();
                 }
-                check.Look(child.Touches, touchable: 1);
-                if (second % SameWindow == SameWindow / 2) sitting.ChangeWindow();
-                if (check.Faults is [var fault, ..]) throw sitting.Failure(fault);
+                check.Inspect(child.TouchCount, touchable: 1);
+                if (second % SameWindow == SameWindow / 2) run.ChangeWindow();
+                if (check.Faults is [var fault, ..]) throw run.Failure(fault);
                 if (!tour.IsHere) TakeOver();
             }
             child.Stop();
@@ -84,19 +86,19 @@ public static class Trial
             if (spell == 1 && tour.HasNeighbours && tour.IsHere && tour.TryLeave()) tour.ReachNeighbour();
             tour.Arrive();
             // A tap beside a thing gets there only after the finger is up, and would take from the player what it has just seen.
-            sitting.Await("the child's last tap is over", () => !Pointers.HasPendingInput, 1);
-            sitting.Stage = $"after the random child has played for {spell * setting.ChildSeconds} seconds";
+            run.WaitUntil("the child's last tap is over", () => !Pointers.HasPendingInput, 1);
+            run.Phase = $"after the random child has played for {spell * setting.ChildSeconds} seconds";
             belongings.Seek();
-            length = sitting.Play();
+            length = run.Play();
             belongings.Check(Patience);
         }
 
         // What only a player brings about is there then: a mission under way, passengers, half a tower.
         void PlayHalf()
         {
-            sitting.Stage = "in the round that the random child takes over";
-            sitting.Play(breakAfter: length / 2);
-            sitting.LiftAll();
+            run.Phase = "in the round that the random child takes over";
+            run.Play(breakAfter: length / 2);
+            run.LiftAll();
             tour.Arrive();
         }
 

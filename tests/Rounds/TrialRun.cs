@@ -7,21 +7,22 @@ namespace Toybox.Rounds;
 public sealed class TrialRun : IDisposable
 {
     // Seconds that a player waits for a thing to come within reach, and after which he takes away what a child has put before it.
-    const float Reaching = 20, Hesitating = 5;
+    const float ReachTimeout = 20;
+    const float HesitationSeconds = 5;
 
-    readonly TrialOptions setting;
-    readonly ErrorCollector complaints = new();
+    readonly TrialOptions options;
+    readonly ErrorCollector errors = new();
     readonly List<Action> watches = [];
-    readonly List<string> heard = [];
-    readonly List<string> aims = [];
+    readonly List<string> playedSounds = [];
+    readonly List<string> goals = [];
     long breakAt = long.MaxValue;
     bool isRewarded;
 
     /// <param name="scene">Where it begins, if not in the round's own place.</param>
     internal TrialRun(TrialOptions setting, string? scene = null)
     {
-        this.setting = setting;
-        Dice = new(setting.Seed);
+        this.options = setting;
+        Random = new(setting.Seed);
         Hand = new(setting.Seed) { IsSlow = setting.IsSlow };
         Tour = setting.NewRound().NewTour();
         Tour.TrialRun = this;
@@ -34,14 +35,14 @@ public sealed class TrialRun : IDisposable
 
     internal Tour Tour { get; }
 
-    internal Random Dice { get; }
+    internal Random Random { get; }
 
     /// <summary>How the player's hand misses now and then.</summary>
     internal TouchJitter Hand { get; }
 
     internal List<Finger> Fingers { get; } = [];
 
-    internal List<StoryboardFrame> Moments { get; } = [];
+    internal List<StoryboardFrame> Frames { get; } = [];
 
     /// <summary>What is touched must be large and clear of buttons. Not so where a child may have left things anywhere.</summary>
     internal bool IsStrict { get; set; }
@@ -50,18 +51,18 @@ public sealed class TrialRun : IDisposable
     internal float RewardPause { get; set; }
 
     /// <summary>What the trial is at, for the words of a failure.</summary>
-    internal string Stage { get; set; } = "";
+    internal string Phase { get; set; } = "";
 
     /// <summary>The first line of a failure.</summary>
-    internal string Heading => $"{setting.Title}, at {Time.UnscaledNow:F1} s{(Stage == "" ? "" : $", {Stage}")}:\n";
+    internal string Heading => $"{options.Title}, at {Time.UnscaledNow:F1} s{(Phase == "" ? "" : $", {Phase}")}:\n";
 
     public void Step()
     {
         World.Step();
-        if (complaints.First is { } complaint) throw Failure(complaint);
+        if (errors.First is { } complaint) throw Failure(complaint);
         foreach (var watch in watches) watch();
         Stepped?.Invoke();
-        if (Time.Frame >= breakAt) throw new Interruption();
+        if (Time.Frame >= breakAt) throw new RoundInterruptedException();
     }
 
     public void Run(float seconds)
@@ -72,30 +73,31 @@ public sealed class TrialRun : IDisposable
     /// <summary>The app is opened again on the next day: of all that was, only what is stored remains.</summary>
     internal void RestartNextDay()
     {
-        Sound.Began -= Hear;
-        Open(Tour.Place, setting.Seed + 1);
+        Sound.Began -= HandleSound;
+        Open(Tour.Place, options.Seed + 1);
     }
 
     /// <summary>Somebody presses F11, pulls at a corner or turns the tablet, whatever is going on.</summary>
     internal void ChangeWindow()
     {
-        var (width, height) = TrialOptions.Windows[Dice.Next(TrialOptions.Windows.Count)];
+        var (width, height) = TrialOptions.Windows[Random.Next(TrialOptions.Windows.Count)];
         Screen.Resize(width, height);
     }
 
     /// <summary>Lets time pass until something is so, and fails in its words if it never is.</summary>
     /// <param name="doing">What the finger does meanwhile.</param>
     /// <param name="step">Takes the place of one idle frame; time must pass in it.</param>
-    public void Await(string until, Func<bool> isSo, float atMost, string? doing = null, Action? step = null)
+    public void WaitUntil(string until, Func<bool> condition, float atMost, string? doing = null, Action? step = null)
     {
-        if (isSo()) return;
-        double start = Time.UnscaledNow, noted = start;
-        aims.Add(until);
+        if (condition()) return;
+        double start = Time.UnscaledNow;
+        double noted = start;
+        goals.Add(until);
         do
         {
             if (Time.UnscaledNow - start > atMost)
             {
-                aims.RemoveAt(aims.Count - 1);
+                goals.RemoveAt(goals.Count - 1);
                 throw Failure($"The player {(step is null && doing is null ? "waited" : "tried")} for {atMost:F0} seconds, "
                     + $"but it never came true that {until}"
                     + (doing is null ? "." : $" ({doing})."));
@@ -103,19 +105,19 @@ public sealed class TrialRun : IDisposable
             (step ?? Step)();
             if (Time.UnscaledNow - noted < .5) continue;
             noted = Time.UnscaledNow;
-            Note(doing is null ? $"… until {until}" : $"{doing}, until {until}",
-                doing is null ? StoryboardFrame.Rank.Meanwhile : StoryboardFrame.Rank.Deed);
+            AddFrame(doing is null ? $"… until {until}" : $"{doing}, until {until}",
+                doing is null ? StoryboardFrame.Rank.Meanwhile : StoryboardFrame.Rank.Action);
         }
-        while (!isSo());
-        aims.RemoveAt(aims.Count - 1);
-        Note(until, StoryboardFrame.Rank.Outcome);
+        while (!condition());
+        goals.RemoveAt(goals.Count - 1);
+        AddFrame(until, StoryboardFrame.Rank.Outcome);
     }
 
     /// <summary>Taps a thing if a finger gets at it right now.</summary>
     public bool TryTap(Target target)
     {
-        if (Visibility.FindTouchPoint(target, isStrict: false, out var spot) is not null) return false;
-        var finger = PressAt(spot);
+        if (Visibility.FindTouchPoint(target, isStrict: false, out var position) is not null) return false;
+        var finger = PressAt(position);
         Run(.08f);
         finger.Lift();
         return true;
@@ -124,8 +126,8 @@ public sealed class TrialRun : IDisposable
     /// <summary>Pulls a thing along by so many heights of the picture, if a finger gets at it right now.</summary>
     public bool TryPull(Target target, float x)
     {
-        if (Visibility.FindTouchPoint(target, isStrict: false, out var spot) is not null) return false;
-        var finger = PressAt(spot).MoveBy(x, 0);
+        if (Visibility.FindTouchPoint(target, isStrict: false, out var position) is not null) return false;
+        var finger = PressAt(position).MoveBy(x, 0);
         // It stands where it is let go.
         Run(.2f);
         finger.Lift();
@@ -144,10 +146,10 @@ public sealed class TrialRun : IDisposable
     public RoundException Failure(string words)
     {
         string text = Heading + words;
-        if (aims.Count > 0) text += $"\nIt was playing until {string.Join(", and for that until ", aims)}.";
-        if (Moments.FindLast(moment => moment.Worth == StoryboardFrame.Rank.Deed) is { } deed)
-            text += $"\nThe last touch, at {deed.Frame * Time.Step:F1} s: {deed.Words}.";
-        if (setting.FileFor($"failed {setting.Trial}.jpg") is { } path && Camera.Main is not null)
+        if (goals.Count > 0) text += $"\nIt was playing until {string.Join(", and for that until ", goals)}.";
+        if (Frames.FindLast(moment => moment.Importance == StoryboardFrame.Rank.Action) is { } deed)
+            text += $"\nThe last touch, at {deed.Frame * Time.Step:F1} s: {deed.Caption}.";
+        if (options.FileFor($"failed {options.Trial}.jpg") is { } path && Camera.Main is not null)
         {
             Storyboard.SaveFailure(Fingers, path);
             text += $"\nA picture of this moment: {path}";
@@ -157,8 +159,8 @@ public sealed class TrialRun : IDisposable
 
     public void Dispose()
     {
-        Sound.Began -= Hear;
-        complaints.Dispose();
+        Sound.Began -= HandleSound;
+        errors.Dispose();
         World.End();
         Screen.Resize(TrialOptions.DefaultWindow.Width, TrialOptions.DefaultWindow.Height);
     }
@@ -168,7 +170,7 @@ public sealed class TrialRun : IDisposable
     /// <summary>A player who has just sat down, and knows nothing of what went before.</summary>
     internal Round NewRound()
     {
-        var round = setting.NewRound();
+        var round = options.NewRound();
         round.Join(this);
         return round;
     }
@@ -188,14 +190,14 @@ public sealed class TrialRun : IDisposable
             watches.Clear();
             LiftAll();
         }
-        catch (Interruption) { }
+        catch (RoundInterruptedException) { }
         catch (Exception error) when (error is not RoundException)
         {
             throw Failure($"The round itself has thrown {error}");
         }
         breakAt = long.MaxValue;
         watches.Clear();
-        aims.Clear();
+        goals.Clear();
         return (float)(Time.UnscaledNow - start);
     }
 
@@ -207,20 +209,21 @@ public sealed class TrialRun : IDisposable
     /// <param name="isTap">The finger will not stay down.</param>
     internal Finger Press(Target target, bool isTap = false)
     {
-        var spot = Find(target, Visibility.FindTouchPoint, "touch");
-        return PressAt(target.Thing is { } thing && (isTap || Pointers.CanBeDragged(thing)) ? Hand.Press(thing, spot) : spot);
+        var position = Find(target, Visibility.FindTouchPoint, "touch");
+        return PressAt(target.Thing is { } sceneObject && (isTap || Pointers.CanBeDragged(sceneObject))
+            ? Hand.Press(sceneObject, position) : position);
     }
 
     /// <summary>Where a target is seen, as soon as it is.</summary>
-    internal Vector2 Sight(Target target) => Find(target, Visibility.FindVisiblePoint, "get to");
+    internal Vector2 WaitForVisiblePoint(Target target) => Find(target, Visibility.FindVisiblePoint, "get to");
 
-    internal void Note(string words, StoryboardFrame.Rank rank) => Moments.Add(new(Time.Frame, words, rank));
+    internal void AddFrame(string words, StoryboardFrame.Rank rank) => Frames.Add(new(Time.Frame, words, rank));
 
     internal void Reward(string words)
     {
         isRewarded = true;
         Run(RewardPause);
-        Note(words, StoryboardFrame.Rank.Reward);
+        AddFrame(words, StoryboardFrame.Rank.Reward);
     }
 
     internal Func<bool> Watch(Func<bool> happens)
@@ -232,11 +235,11 @@ public sealed class TrialRun : IDisposable
 
     internal Func<bool> ListenFor(string sound)
     {
-        int next = heard.Count;
+        int next = playedSounds.Count;
         return Watch(() =>
         {
-            while (next < heard.Count)
-                if (heard[next++].Contains(sound, StringComparison.OrdinalIgnoreCase)) return true;
+            while (next < playedSounds.Count)
+                if (playedSounds[next++].Contains(sound, StringComparison.OrdinalIgnoreCase)) return true;
             return false;
         });
     }
@@ -244,51 +247,52 @@ public sealed class TrialRun : IDisposable
     void Open(string scene, int seed)
     {
         World.End();
-        Screen.Resize(setting.Window.Width, setting.Window.Height);
+        Screen.Resize(options.Window.Width, options.Window.Height);
         World.Start(seed);
-        Sound.Began += Hear;
+        Sound.Began += HandleSound;
         Scenes.Load(PlaySet.EntrySceneFor(scene));
     }
 
-    Finger PressAt(Vector2 spot)
+    Finger PressAt(Vector2 position)
     {
         // Also one that the child has lifted just now is still heard of as its own.
         int id = 0;
         while (Fingers.Exists(down => down.Id == id) || Pointers.Fingers.Any(down => down.Id == id)) id++;
-        var finger = new Finger(this, id, spot);
+        var finger = new Finger(this, id, position);
         Fingers.Add(finger);
         Step();
         return finger;
     }
 
-    Vector2 Find(Target target, Look look, string verb)
+    Vector2 Find(Target target, PointFinder look, string verb)
     {
-        double start = Time.UnscaledNow, clearedAt = start;
+        double start = Time.UnscaledNow;
+        double clearedAt = start;
         for (; ; Run(.1f))
         {
-            if (look(target, IsStrict, out var spot) is not { } hindrance) return spot;
-            if (Time.UnscaledNow - start > Reaching)
-                throw Failure($"For {Reaching} seconds the player could not {verb} \"{target}\": {hindrance}.");
-            if (IsStrict || Fingers.Count > 0 || Time.UnscaledNow - clearedAt < Hesitating) continue;
+            if (look(target, IsStrict, out var position) is not { } hindrance) return position;
+            if (Time.UnscaledNow - start > ReachTimeout)
+                throw Failure($"For {ReachTimeout} seconds the player could not {verb} \"{target}\": {hindrance}.");
+            if (IsStrict || Fingers.Count > 0 || Time.UnscaledNow - clearedAt < HesitationSeconds) continue;
             if (target.Thing is { } hidden && Visibility.FindCover(hidden) is { } cover) PutAside(cover.Thing, cover.Spot);
             clearedAt = Time.UnscaledNow;
         }
     }
 
-    void PutAside(SceneObject cover, Vector2 spot)
+    void PutAside(SceneObject cover, Vector2 position)
     {
         float[] places = [.. new[] { .2f, .35f, .5f, .65f, .8f }.Select(static x => x * Screen.Width)
-            .Where(x => MathF.Abs(x - spot.X) > Screen.Width / 4)];
-        var finger = PressAt(spot).MoveTo(spot with { X = places[Dice.Next(places.Length)] });
-        Note($"Put aside: {cover.Name}", StoryboardFrame.Rank.Deed);
+            .Where(x => MathF.Abs(x - position.X) > Screen.Width / 4)];
+        var finger = PressAt(position).MoveTo(position with { X = places[Random.Next(places.Length)] });
+        AddFrame($"Put aside: {cover.Name}", StoryboardFrame.Rank.Action);
         finger.Lift();
     }
 
-    void Hear(PlayingSound sound)
+    void HandleSound(PlayingSound sound)
     {
-        heard.Add(sound.Name);
-        complaints.Check(sound);
+        playedSounds.Add(sound.Name);
+        errors.CheckLoop(sound);
     }
 
-    delegate string? Look(Target target, bool isStrict, out Vector2 spot);
+    delegate string? PointFinder(Target target, bool isStrict, out Vector2 position);
 }

@@ -10,7 +10,7 @@ namespace Toybox.Rounds;
 public abstract class Trials
 {
     // Drawn once: the table is read several times in a run.
-    static readonly int[] seeds = Variable("TOYBOX_SEEDS") is { } count
+    static readonly int[] seeds = EnvironmentVariable("TOYBOX_SEEDS") is { } count
         ? [.. Enumerable.Range(0, int.Parse(count)).Select(_ => Random.Shared.Next(1_000_000))] : [Seed];
 
     /// <param name="register">Makes the scenes of the play set known.</param>
@@ -26,12 +26,12 @@ public abstract class Trials
             var rows = (from round in Rounds
                         from trial in Trial.All.Keys
                         where New(round).RunsTrial(trial) && (trial != Trial.Pictures || Pictures is not null)
-                        where Only.All(word => $"{round.Name} {New(round).Place} {trial}"
+                        where NameFilter.All(word => $"{round.Name} {New(round).Place} {trial}"
                             .Contains(word, StringComparison.OrdinalIgnoreCase))
                         from seed in seeds
                         select (round.Name, trial, seed)).ToList();
             return rows.Count > 0 ? [.. rows]
-                : throw new RoundException($"There is no round, or no trial of one, named \"{string.Join(' ', Only)}\".");
+                : throw new RoundException($"There is no round, or no trial of one, named \"{string.Join(' ', NameFilter)}\".");
         }
     }
 
@@ -39,13 +39,13 @@ public abstract class Trials
         Assembly.GetEntryAssembly()!.GetTypes()
             .Where(type => type.IsSubclassOf(typeof(Round)) && type is { IsAbstract: false, IsNested: false }).OrderBy(type => type.Name);
 
-    protected static int Seed => Variable("TOYBOX_SEED") is { } seed ? int.Parse(seed) : 1;
+    protected static int Seed => EnvironmentVariable("TOYBOX_SEED") is { } seed ? int.Parse(seed) : 1;
 
-    static int Spell => Variable("TOYBOX_CHILD") is { } seconds ? int.Parse(seconds) : TrialOptions.DefaultChildSeconds;
+    static int ChildSeconds => EnvironmentVariable("TOYBOX_CHILD") is { } seconds ? int.Parse(seconds) : TrialOptions.DefaultChildSeconds;
 
-    protected static string? Pictures => Variable("TOYBOX_PICTURES");
+    protected static string? Pictures => EnvironmentVariable("TOYBOX_PICTURES");
 
-    static string[] Only => Variable("TOYBOX_ONLY")?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
+    static string[] NameFilter => EnvironmentVariable("TOYBOX_ONLY")?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? [];
 
     [Theory]
     [MemberData(nameof(Table), MemberType = typeof(Trials))]
@@ -53,13 +53,14 @@ public abstract class Trials
     {
         var type = Rounds.First(type => type.Name == round);
         string? pictures = seeds.Length == 1 || Pictures is null ? Pictures : Path.Combine(Pictures, $"{seed}");
-        Trial.Run(new(() => New(type), trial, seed, pictures) { ChildSeconds = Spell });
+        Trial.Run(new(() => New(type), trial, seed, pictures) { ChildSeconds = ChildSeconds });
     }
 
     [Fact]
     public void Every_place_has_a_round()
     {
-        string[] played = [.. Rounds.Select(round => New(round).Place)], sets = [.. played.Select(PlaySet.EntrySceneFor)];
+        string[] played = [.. Rounds.Select(round => New(round).Place)];
+        string[] sets = [.. played.Select(PlaySet.EntrySceneFor)];
         string[] missing =
             [.. Scenes.Names.Except(played).Where(scene => PlaySet.EntrySceneFor(scene) is var set && set != scene && sets.Contains(set))];
         if (missing.Length > 0) throw new RoundException($"Nobody has written a round for {string.Join(", ", missing)}.");
@@ -81,5 +82,5 @@ public abstract class Trials
 
     static Round New(Type round) => (Round)Activator.CreateInstance(round)!;
 
-    static string? Variable(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
+    static string? EnvironmentVariable(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
 }

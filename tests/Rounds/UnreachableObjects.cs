@@ -8,78 +8,85 @@ namespace Toybox.Rounds;
 sealed class UnreachableObjects
 {
     // Frames between two looks, and probes across and up a thing.
-    const int Every = 20, Probes = 5;
+    const int FrameInterval = 20;
+    const int Probes = 5;
 
     // At some moment so much must be free of what there is of a thing for fingers: a strip at its edge is none.
     const float Free = .25f;
 
     // Shares of the picture: by how much more a wide phone shows on each side, and how far land comes along that the view travels past.
-    const float Wider = 1 / 6f, Travelled = .5f;
+    const float WideScreenMargin = 1 / 6f;
+    const float TravelMargin = .5f;
 
     // Looks in which something must have been covered. Whoever only races past may have been free between two of them.
-    const int Often = 30;
+    const int MinCoveredCount = 30;
 
-    sealed class Sight
+    sealed class CoverRecord
     {
         public bool IsSeen;
         public string? Cover;
         public int TimesCovered;
-        public Vector2 Last, Low = new(float.MaxValue), High = new(float.MinValue);
+        public Vector2 Last;
+        public Vector2 Low = new(float.MaxValue);
+        public Vector2 High = new(float.MinValue);
 
-        public string? Hindrance => IsSeen || Cover is not null && TimesCovered < Often ? null : Cover ?? (Last, High - Low) switch
+        public string? Obstruction =>
+            IsSeen || Cover is not null && TimesCovered < MinCoveredCount ? null : Cover ?? (Last, High - Low) switch
         {
-            ({ X: < 0 or > 1 }, { X: > Travelled }) or ({ Y: < 0 or > 1 }, { Y: > Travelled }) => null,
+            ({ X: < 0 or > 1 }, { X: > TravelMargin }) or ({ Y: < 0 or > 1 }, { Y: > TravelMargin }) => null,
             ({ Y: > 1 }, _) => "it is above the picture",
             ({ Y: < 0 }, _) => "it is below the picture",
-            ({ X: > -Wider and < 1 + Wider }, _) => null,
+            ({ X: > -WideScreenMargin and < 1 + WideScreenMargin }, _) => null,
             _ => "it is beside the picture",
         };
     }
 
-    readonly Dictionary<SceneObject, Sight> sights = [];
+    readonly Dictionary<SceneObject, CoverRecord> sights = [];
     readonly List<PointerHit> hits = [];
 
-    public UnreachableObjects(TrialRun sitting) => sitting.Stepped += () =>
+    public UnreachableObjects(TrialRun run) => run.Stepped += () =>
     {
-        if (Time.Frame % Every == 0 && sitting.Tour.IsHere) Look(sitting.Tour);
+        if (Time.Frame % FrameInterval == 0 && run.Tour.IsHere) CheckObject(run.Tour);
     };
 
     /// <summary>By name, with what was in the way.</summary>
     public Dictionary<string, string> Things =>
-        sights.GroupBy(static sight => sight.Key.Name, static sight => sight.Value.Hindrance)
+        sights.GroupBy(static sight => sight.Key.Name, static sight => sight.Value.Obstruction)
             .Where(static copies => !copies.Contains(null))
             .ToDictionary(static copies => copies.Key, static copies => $"none ever gets at it: {copies.Last()}");
 
-    void Look(Tour tour)
+    void CheckObject(Tour tour)
     {
-        foreach (var shape in Scenes.FindAll<Collider>())
+        foreach (var collider in Scenes.FindAll<Collider>())
         {
-            if (!shape.IsActiveAndEnabled || Pointers.ListenerAbove<IPointerListener>(shape.Object) is not { } thing
-                || !tour.Owns(thing) || Pointers.IsBackdrop(thing)) continue;
-            if (!sights.TryGetValue(thing, out var sight)) sights[thing] = sight = new();
-            if (!sight.IsSeen && Visibility.AreaOf(thing) is { } area) Look(thing, area, sight, tour);
+            if (!collider.IsActiveAndEnabled || Pointers.ListenerAbove<IPointerListener>(collider.Object) is not { } sceneObject
+                || !tour.Owns(sceneObject) || Pointers.IsBackdrop(sceneObject)) continue;
+            if (!sights.TryGetValue(sceneObject, out var sight)) sights[sceneObject] = sight = new();
+            if (!sight.IsSeen && Visibility.AreaOf(sceneObject) is { } area) CheckObject(sceneObject, area, sight, tour);
         }
     }
 
-    void Look(SceneObject thing, UiArea area, Sight sight, Tour tour)
+    void CheckObject(SceneObject sceneObject, UiArea area, CoverRecord sight, Tour tour)
     {
         sight.Last = area.Centre / Screen.Size;
-        (sight.Low, sight.High) = (Vector2.Min(sight.Low, sight.Last), Vector2.Max(sight.High, sight.Last));
+        sight.Low = Vector2.Min(sight.Low, sight.Last);
+        sight.High = Vector2.Max(sight.High, sight.Last);
         var seen = new UiArea(Vector2.Max(area.Min, Vector2.Zero), Vector2.Min(area.Max, Screen.Size));
         if (seen.Width <= 0 || seen.Height <= 0) return;
-        (int there, int free) = (0, 0);
+        int there = 0;
+        int free = 0;
         SceneObject? cover = null;
         for (int i = 0; i < Probes * Probes; i++)
         {
-            var probe = seen.At(new Vector2(i % Probes + .5f, i / Probes + .5f) / Probes);
+            var probe = seen.PointAt(new Vector2(i % Probes + .5f, i / Probes + .5f) / Probes);
             HitTest.Find(probe, hits);
-            if (!hits.Exists(hit => HitTest.IsWithin(hit.Object, thing))) continue;
+            if (!hits.Exists(hit => HitTest.IsWithin(hit.Object, sceneObject))) continue;
             there++;
-            if (Visibility.ReceivesTouchAt(probe, thing)) free++;
+            if (Visibility.ReceivesTouchAt(probe, sceneObject)) free++;
             else cover ??= Visibility.ListenerAt(probe);
         }
         if (there == 0) return;
-        if (free > Free * there || cover is null || CanUncover(thing, cover)) sight.IsSeen = true;
+        if (free > Free * there || cover is null || CanUncover(sceneObject, cover)) sight.IsSeen = true;
         else if (!tour.IsWayOut(cover))
         {
             sight.Cover = $"a finger there means \"{cover.Name}\"";
@@ -88,6 +95,7 @@ sealed class UnreachableObjects
     }
 
     // What is dragged along stays hidden.
-    static bool CanUncover(SceneObject thing, SceneObject cover) =>
-        cover.GetAbove<TappableWindowOrDoor>() is not null || Pointers.CanBeDragged(cover) && cover.Transform.Root != thing.Transform.Root;
+    static bool CanUncover(SceneObject sceneObject, SceneObject cover) =>
+        cover.GetAbove<TappableWindowOrDoor>() is not null || Pointers.CanBeDragged(cover)
+        && cover.Transform.Root != sceneObject.Transform.Root;
 }

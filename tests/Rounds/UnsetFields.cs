@@ -8,22 +8,22 @@ namespace Toybox.Rounds;
 /// </summary>
 static class UnsetFields
 {
-    static readonly Dictionary<Type, FieldInfo[]> needs = [];
+    static readonly Dictionary<Type, FieldInfo[]> requiredFields = [];
 
     public static IEnumerable<string> All() =>
         from scene in Scenes.Loaded
         from piece in scene.FindAll<Component>(inactive: true)
         where piece.IsCreated
-        from field in NeedsOf(piece.GetType())
+        from field in RequiredFieldsOf(piece.GetType())
         where field.GetValue(piece) is null
         select $"{field.DeclaringType!.Name}.{field.Name} of \"{piece.Name}\"";
 
     // Those of the play set itself. Shared pieces say in their own way what they can do without.
-    static FieldInfo[] NeedsOf(Type type)
+    static FieldInfo[] RequiredFieldsOf(Type type)
     {
-        if (needs.TryGetValue(type, out var known)) return known;
+        if (requiredFields.TryGetValue(type, out var known)) return known;
         var nullability = new NullabilityInfoContext();
-        return needs[type] = [.. type.GetFields(BindingFlags.Instance | BindingFlags.Public)
+        return requiredFields[type] = [.. type.GetFields(BindingFlags.Instance | BindingFlags.Public)
             .Where(field => !field.FieldType.IsValueType
                 && field.DeclaringType!.Assembly.GetName().Name!.StartsWith("Mobbi.", StringComparison.Ordinal)
                 && nullability.Create(field).ReadState == NullabilityState.NotNull)];

@@ -11,17 +11,17 @@ namespace Toybox.Rounds;
 /// </summary>
 sealed class VanishedObjects : IDisposable
 {
-    readonly record struct Seen(Renderer Look, Vector3 Place, bool IsHeld);
+    readonly record struct ObjectState(Renderer Renderer, Vector3 Position, bool IsHeld);
 
     // Of the picture. Nobody misses a spark.
-    const float Least = .01f;
+    const float MinArea = .01f;
 
     // Of the picture's width. Whoever stops in the middle of a gesture may sway as much.
     const float Jump = .02f;
 
     readonly Tour tour;
     readonly TransitionSystem? row = TransitionSystem.Instance.OrNull();
-    List<Seen> seen = [];
+    List<ObjectState> visibleObjects = [];
     List<(MobbiTottle Figure, AttachPoint? Seat)> seated = [];
     SubSceneCamera? camera;
     CameraPose pose;
@@ -29,7 +29,7 @@ sealed class VanishedObjects : IDisposable
     public VanishedObjects(Tour tour)
     {
         this.tour = tour;
-        row?.SceneChanged += Look;
+        row?.SceneChanged += RecordObjects;
         row?.OnTransitionTo += Compare;
     }
 
@@ -38,37 +38,38 @@ sealed class VanishedObjects : IDisposable
 
     public void Dispose()
     {
-        row?.SceneChanged -= Look;
+        row?.SceneChanged -= RecordObjects;
         row?.OnTransitionTo -= Compare;
     }
 
-    static bool IsLarge(SceneObject thing)
+    static bool IsLarge(SceneObject sceneObject)
     {
-        if (Visibility.AreaOf(thing) is not { } area) return false;
+        if (Visibility.AreaOf(sceneObject) is not { } area) return false;
         var size = (Vector2.Min(area.Max, Screen.Size) - Vector2.Max(area.Min, Vector2.Zero)) / Screen.Size;
-        return size is { X: > 0, Y: > 0 } && size.X * size.Y > Least;
+        return size is { X: > 0, Y: > 0 } && size.X * size.Y > MinArea;
     }
 
-    static bool IsThere(Renderer look) => look.IsActiveAndEnabled && !World.IsDoomed(look.Object);
+    static bool IsThere(Renderer renderer) => renderer.IsActiveAndEnabled && !World.IsBeingDestroyed(renderer.Object);
 
     // What a finger lets go may click in somewhere, as at any other time.
-    static bool IsHeld(Renderer look) =>
-        Pointers.Fingers.Any(finger => finger.Dragged.OrNull() is { } held
-            && (held == look.Object || look.Transform.IsDescendantOf(held.Transform)));
+    static bool IsHeld(Renderer renderer) =>
+        Pointers.Fingers.Any(pointer => pointer.Dragged.OrNull() is { } held
+            && (held == renderer.Object || renderer.Transform.IsDescendantOf(held.Transform)));
 
     // Both as the camera sees them now: it may itself be on its way back to where it rests.
-    static bool HasJumped(Seen thing) => !thing.IsHeld && Visibility.PixelOf(thing.Place) is { } from
-        && Visibility.PixelOf(thing.Look.Transform.Position) is { } to && Vector2.Distance(from, to) > Jump * Screen.Width;
+    static bool HasJumped(ObjectState seen) => !seen.IsHeld && Visibility.PixelOf(seen.Position) is { } from
+        && Visibility.PixelOf(seen.Renderer.Transform.Position) is { } to && Vector2.Distance(from, to) > Jump * Screen.Width;
 
     // Before the place hears of it.
-    void Look()
+    void RecordObjects()
     {
-        bool isHolding = Pointers.Fingers.Any(static finger => finger.Dragged.OrNull() is not null);
-        seen = [.. Scenes.FindAll<Renderer>().Where(look => look is ModelRenderer or RiggedModelRenderer && IsThere(look)
-            && tour.Owns(look.Object) && look.GetAbove<UiRoot>() is null
-            && !(isHolding && (look is ModelRenderer { Opacity: < 1 } || look.GetAbove<PictureBubble>() is not null))
-            && IsLarge(look.Object))
-            .Select(static look => new Seen(look, look.Transform.Position, IsHeld(look)))];
+        bool isHolding = Pointers.Fingers.Any(static pointer => pointer.Dragged.OrNull() is not null);
+        visibleObjects =
+            [.. Scenes.FindAll<Renderer>().Where(renderer => renderer is ModelRenderer or RiggedModelRenderer && IsThere(renderer)
+            && tour.Owns(renderer.Object) && renderer.GetAbove<UiRoot>() is null
+            && !(isHolding && (renderer is ModelRenderer { Opacity: < 1 } || renderer.GetAbove<PictureBubble>() is not null))
+            && IsLarge(renderer.Object))
+            .Select(static renderer => new ObjectState(renderer, renderer.Transform.Position, IsHeld(renderer)))];
         seated = [.. Scenes.FindAll<MobbiTottle>().Where(figure => figure is { IsAttached: true, IsDragging: false }
             && tour.Owns(figure.Object) && IsLarge(figure.Object)).Select(static figure => (figure, figure.AttachPoint))];
         camera = SubSceneSession.Current?.Camera;
@@ -78,11 +79,11 @@ sealed class VanishedObjects : IDisposable
     // In the same moment, so that nothing can have ended or moved by itself.
     void Compare(int goal)
     {
-        var gone = seen.ToLookup(static thing => !IsThere(thing.Look));
-        List<string> jumps = [.. gone[false].Where(HasJumped).Select(static thing => thing.Look.Name).Distinct()];
+        var gone = visibleObjects.ToLookup(static thing => !IsThere(thing.Renderer));
+        List<string> jumps = [.. gone[false].Where(HasJumped).Select(static thing => thing.Renderer.Name).Distinct()];
         if (camera is not null && camera.Pose != pose) jumps.Add("the camera");
         Fault = gone[true].Any()
-            ? $"Still in view, this vanishes: {string.Join(", ", gone[true].Select(static thing => thing.Look.Name).Distinct())}."
+            ? $"Still in view, this vanishes: {string.Join(", ", gone[true].Select(static thing => thing.Renderer.Name).Distinct())}."
             : jumps.Count > 0 ? $"Still in view, this jumps: {string.Join(", ", jumps)}."
             : seated.Find(static one => one.Figure.AttachPoint != one.Seat) is { Figure.Name: { } name }
                 ? $"Still in view, somebody leaves his place: {name}." : null;

@@ -8,12 +8,12 @@ namespace Toybox.Texts.Tests;
 /// </summary>
 public sealed class LanguageTests : IDisposable
 {
-    static readonly string[] only = Variable("TOYBOX_ONLY")?.Split(' ') ?? [];
+    static readonly string[] only = EnvironmentVariable("TOYBOX_ONLY")?.Split(' ') ?? [];
 
     public LanguageTests()
     {
         Game.SceneRegistration.Register();
-        MobbiGameLoader.Install();
+        MobbiGameLoader.RegisterServices();
         World.Start();
     }
 
@@ -35,11 +35,11 @@ public sealed class LanguageTests : IDisposable
         foreach (string term in Terms.OnScreen)
             if (Wording.Complain(Languages.Translate(term, language), Languages.Translate(term, "English")) is { } wrong) Note(term, wrong);
 
-        using var sheets = Variable("TOYBOX_PICTURES") is { } folder ? new ContactSheets(Path.Combine(folder, language)) : null;
+        using var sheets = EnvironmentVariable("TOYBOX_PICTURES") is { } folder ? new ContactSheets(Path.Combine(folder, language)) : null;
         new Screens((name, isTypical) =>
         {
             foreach (var label in Scenes.FindAll<UiLabel>())
-                if (TermOn(label) is { } term && Fit.Complain(label) is { } wrong) Note(term, $"{wrong} (screen \"{name}\")");
+                if (TermOn(label) is { } term && TextFit.Complain(label) is { } wrong) Note(term, $"{wrong} (screen \"{name}\")");
             if (isTypical) sheets?.Add(name);
         }).Visit();
         Assert.True(faults.Count == 0, string.Join('\n', faults.Values));
@@ -56,5 +56,5 @@ public sealed class LanguageTests : IDisposable
     public void Every_language_is_offered() =>
         Assert.Equal(Languages.All.Select(static language => language.Name), Languages.Complete.Select(static language => language.Name));
 
-    static string? Variable(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
+    static string? EnvironmentVariable(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
 }

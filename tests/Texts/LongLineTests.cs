@@ -5,7 +5,7 @@ namespace Toybox.Texts.Tests;
 public sealed partial class LongLineTests
 {
     // As .editorconfig says.
-    const int Most = 140;
+    const int MaxWidth = 140;
 
     [GeneratedRegex("""
         "(?:\\.|[^"\\]){80,}"
@@ -31,7 +31,7 @@ public sealed partial class LongLineTests
         foreach (var (i, line) in File.ReadLines(file).Index())
         {
             int marks = line.Split("\"\"\"").Length - 1;
-            if (line.Length > Most && !isInText && marks == 0 && !LongText().IsMatch(line)) yield return i + 1;
+            if (line.Length > MaxWidth && !isInText && marks == 0 && !LongText().IsMatch(line)) yield return i + 1;
             isInText ^= marks % 2 == 1;
         }
     }

@@ -9,7 +9,8 @@ namespace Toybox.Texts.Tests;
 /// <param name="seen">Told the name of each screen while it is there, and whether a picture of it tells something new.</param>
 sealed class Screens(Action<string, bool> seen)
 {
-    const int Width = 1280, Height = 720;
+    const int Width = 1280;
+    const int Height = 720;
 
     PlaySession play = null!;
 
@@ -36,13 +37,13 @@ sealed class Screens(Action<string, bool> seen)
         Show("About this app");
         Open(1);
         Show("Settings");
-        Look("Bedtime", static () => Scenes.FindFirst<BedtimeModeButton>()!.trigger.Click());
+        ShowScreen("Bedtime", static () => Scenes.FindFirst<BedtimeModeButton>()!.trigger.Click());
         play.PressKey(Key.Back);
-        Look("Languages", static () => Scenes.FindFirst<SetCurrentLanguage>()!.Transform.Parent!.Object.Get<UiButton>()!.Click());
+        ShowScreen("Languages", static () => Scenes.FindFirst<SetCurrentLanguage>()!.Transform.Parent!.Object.Get<UiButton>()!.Click());
         play.PressKey(Key.Back);
         Open(2);
         foreach (var header in Scenes.FindAll<ActivityReportHeader>()) header.ToggleSectionView();
-        Show("Play time", highest: 1500);
+        Show("Play time", max: 1500);
         Open(3);
         foreach (var question in Scenes.FindAll<FAQ>().Where(question => !question.answerText.Object.IsActive))
             question.arrow.Object.Get<UiButton>()!.Click();
@@ -60,13 +61,13 @@ sealed class Screens(Action<string, bool> seen)
     }
 
     // On a screen so high that the whole page stands on it.
-    void Show(string name, bool isTypical = true, float highest = 3400)
+    void Show(string name, bool isTypical = true, float max = 3400)
     {
         play.Run(.1f);
-        float more = Scenes.FindAll<UiScrollView>().Max(scroll => scroll.Content!.Height - scroll.Object.Get<UiRect>()!.Height);
+        float more = Scenes.FindAll<UiScrollView>().Max(scrollView => scrollView.Content!.Height - scrollView.Object.Get<UiRect>()!.Height);
         if (more > 0)
         {
-            Screen.Resize(Width, (int)MathF.Min(Height + more + 20, highest));
+            Screen.Resize(Width, (int)MathF.Min(Height + more + 20, max));
             play.Run(.1f);
         }
         seen(name, isTypical);
@@ -94,24 +95,24 @@ sealed class Screens(Action<string, bool> seen)
         Ask("Messages/ms_error_wifi_warning", DialogButtonOptions.NoYes);
         Ask("UI/ms_error_generic_download", DialogButtonOptions.Ok);
         Ask("UI/bug_report_description", DialogButtonOptions.OkCancel);
-        Look("Notices", () => DialogService.Instance.ShowPushNotificationsExplanationDialog(null));
-        Look("Bug report", () => DialogService.Instance.ShowBugReportView(null));
-        Look("Opinion", () =>
+        ShowScreen("Notices", () => DialogService.Instance.ShowPushNotificationsExplanationDialog(null));
+        ShowScreen("Bug report", () => DialogService.Instance.ShowBugReportView(null));
+        ShowScreen("Opinion", () =>
             DialogService.Instance.ShowLinkedTextDialogView(Languages.Translate("UI/app-rating_message_no"), null, "a@b.c", "", true));
-        Look("Link", () => Dialogs.ShowInfo($"{Languages.Translate("UI/link_not_opened")}\nhttps://toybox.example/privacy", null));
-        Look("Thanks", () => Dialogs.ShowInfo(Languages.Translate("UI/bug_report_success"), null));
-        Look("Not sent", () => Dialogs.ShowError(Languages.Translate("UI/bug_report_fail"), "404", null));
-        Look("Not for children", () => Dialogs.ShowError(Languages.Translate("ParentGate/pg_fail"), "", null));
-        Look("Advertisement", () => Dialogs.ShowAdvertisementOverlay(null));
+        ShowScreen("Link", () => Dialogs.ShowInfo($"{Languages.Translate("UI/link_not_opened")}\nhttps://toybox.example/privacy", null));
+        ShowScreen("Thanks", () => Dialogs.ShowInfo(Languages.Translate("UI/bug_report_success"), null));
+        ShowScreen("Not sent", () => Dialogs.ShowError(Languages.Translate("UI/bug_report_fail"), "404", null));
+        ShowScreen("Not for children", () => Dialogs.ShowError(Languages.Translate("ParentGate/pg_fail"), "", null));
+        ShowScreen("Advertisement", () => Dialogs.ShowAdvertisementOverlay(null));
         foreach (var goals in Enum.GetValues<LearningGoalV2>().Chunk(4))
-            Look($"Goals from {goals[0]}", () => ShowGoals(goals), isTypical: goals[0] == 0);
-        Look("Gate", () => NavigationUtils.ShowAgeGateThen(static () => { }));
+            ShowScreen($"Goals from {goals[0]}", () => ShowGoals(goals), isTypical: goals[0] == 0);
+        ShowScreen("Gate", () => NavigationUtils.ShowAgeGateThen(static () => { }));
 
         void Ask(string term, DialogButtonOptions buttons) =>
-            Look(term, () => Dialogs.ShowUserDialog(Languages.Translate(term), buttons, null));
+            ShowScreen(term, () => Dialogs.ShowUserDialog(Languages.Translate(term), buttons, null));
     }
 
-    void Look(string name, Action open, bool isTypical = true)
+    void ShowScreen(string name, Action open, bool isTypical = true)
     {
         open();
         play.Run(.6f);

@@ -19,7 +19,7 @@ static class Band
         protected Flaw Flaw => flaw;
 
         // A world of its own keeps its sounds to itself.
-        protected override bool SharesLand => flaw is Flaw.LoopPlaysOn or Flaw.CheersInNextPlace;
+        protected override bool SharesLandscape => flaw is Flaw.LoopPlaysOn or Flaw.CheersInNextPlace;
     }
 
     sealed class Empty(Flaw flaw) : Place(flaw)
@@ -33,29 +33,29 @@ static class Band
         {
             var game = AddController<DrumGame>();
             game.flaw = Flaw;
-            Vector3 at = Flaw switch
+            Vector3 position = Flaw switch
             {
                 Flaw.UnderButton => new(11.3f, 5, 0),
                 Flaw.UnderButtonWhenNarrow => new(8.4f, 5, 0),
                 _ => default,
             };
-            var drum = Add(Toy.Drum(), at, scale: Flaw == Flaw.TooSmall ? .3f : 1);
+            var drum = Add(Toy.Drum(), position, scale: Flaw == Flaw.TooSmall ? .3f : 1);
             drum.Add<SphereCollider>(ball => ball.Radius = 1);
             game.drum = drum.Add<Drum>();
             if (Flaw == Flaw.Covered)
-                Add("Cushion", at).Add<SphereCollider>(static ball => ball.Radius = 2).Add<Cushion>();
+                Add("Cushion", position).Add<SphereCollider>(static ball => ball.Radius = 2).Add<Cushion>();
             // One that rides on it can be taken off; one that it holds stays.
             if (Flaw is Flaw.Ridden or Flaw.Laden)
                 drum.AddChild("Cushion", new(0, 0, -.8f)).Add<SphereCollider>(static ball => ball.Radius = .5f).Add<Cushion>()
                     .IsDraggable = Flaw == Flaw.Ridden;
             // Fingers go through it to the drum, but whoever comes down beside that does not mean what he cannot see.
-            if (Flaw == Flaw.Hidden) Add(Toy.Brick(), at.Add(y: -1, z: -2), scale: 2.5f);
+            if (Flaw == Flaw.Hidden) Add(Toy.Brick(), position.Add(y: -1, z: -2), scale: 2.5f);
             if (Flaw == Flaw.OutOfReach) Add("Cymbal", new(0, 30, 0)).Add<SphereCollider>(static ball => ball.Radius = 1).Add<Cushion>();
             if (Flaw is Flaw.RollsAway or Flaw.Swallowed)
                 Add("Cushion", new(-5, 2, 0)).Add<SphereCollider>(static ball => ball.Radius = .8f).Add<Cushion>()
-                    .end = Flaw == Flaw.RollsAway ? new(40, 2, 0) : at.Add(z: 3);
+                    .end = Flaw == Flaw.RollsAway ? new(40, 2, 0) : position.Add(z: 3);
             // It can be dragged, but answers no tap.
-            if (Flaw == Flaw.InVain) Add(Toy.Brick(), new(-5, 0, 0), scale: 2.5f).Add<Cushion>();
+            if (Flaw == Flaw.NoResponse) Add(Toy.Brick(), new(-5, 0, 0), scale: 2.5f).Add<Cushion>();
             if (Flaw is Flaw.GoneTooSoon or Flaw.TakenAway or Flaw.Leaps)
             {
                 var brick = Add(Toy.Brick(), new(-5, 0, 0), scale: 2.5f);
@@ -68,7 +68,7 @@ static class Band
             }
             if (Flaw == Flaw.GetsUp)
             {
-                var leo = Figure<MobbiTottle>(Characters.Leo, new(-5, 0, 0));
+                var leo = AddFigure<MobbiTottle>(Characters.Leo, new(-5, 0, 0));
                 var stool = Seat<AttachPoint>("Stool", new(-5, .5f, 0));
                 Arrived += () => leo.AttachToPoint(stool);
                 Leaving += leo.Detach;

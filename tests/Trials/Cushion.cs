@@ -11,6 +11,6 @@ sealed class Cushion : AbstractTouchable
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        if (end is { } place) Transform.Position = place;
+        if (end is { } position) Transform.Position = position;
     }
 }

@@ -68,7 +68,7 @@ sealed class DrumGame : AbstractSceneController<DrumGame>
     // Recorded numbers are asked for by whoever counts, so nothing keeps them quiet.
     IEnumerator<Wait> Count()
     {
-        for (var mouth = drum.Object.GetOrAdd<SoundSource>(); ; mouth.PlayOneShot(Sound.Folder("VO/English")[0]))
+        for (var mouth = drum.Object.GetOrAdd<SoundSource>(); ; mouth.PlayOneShot(Sound.ClipsInFolder("VO/English")[0]))
             yield return Wait.Seconds(5);
     }
 

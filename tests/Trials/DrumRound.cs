@@ -4,7 +4,7 @@ sealed class DrumRound() : Round("Band/Drum")
 {
     protected override void Play()
     {
-        var game = The<DrumGame>();
+        var game = Require<DrumGame>();
         var cheered = ListenFor("fanfare");
         Until("the drum is wound up", () => game.IsWound, () => Hold(game.drum, 4));
         Until("the third roll is over", cheered, () =>

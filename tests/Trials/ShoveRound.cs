@@ -5,7 +5,7 @@ sealed class ShoveRound() : Round("Band/Drum")
 {
     protected override void Play()
     {
-        var drum = The<Drum>();
+        var drum = Require<Drum>();
         int tapped = 0, taken = 0;
         drum.OnTap += _ => tapped++;
         drum.OnDragBegin += (_, _) => taken++;

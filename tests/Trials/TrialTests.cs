@@ -42,7 +42,7 @@ public sealed class TrialTests
     [InlineData(Flaw.OutOfReach, "idle", "\"Cymbal\" answers a finger, but none ever gets at it: it is above the picture")]
     [InlineData(Flaw.TouchedElsewhere, "idle", "\"Leo\" answers a finger, but where it is seen, one means \"Cushion\"")]
     [InlineData(Flaw.Unmoved, "answer", "\"Drum\" is not seen to answer, tapped at <0.5")]
-    [InlineData(Flaw.InVain, "answer", "\"Brick\" has no answer of its own, tapped at <0.")]
+    [InlineData(Flaw.NoResponse, "answer", "\"Brick\" has no answer of its own, tapped at <0.")]
     public void A_flaw_is_found_and_named(Flaw flaw, string trial, string words)
     {
         var fault = Assert.Throws<RoundException>(() => Run(flaw, trial));

@@ -5,22 +5,25 @@ sealed class EggScene : Scene
 {
     protected override void Build()
     {
-        var eye = Add<Camera>(new(0, 1, -16), "Camera");
-        (eye.IsMain, eye.FieldOfView, eye.Background, eye.FocusRange) = (true, 9, Tint.Clear, new(0, 400));
+        var camera = Add<Camera>(new(0, 1, -16), "Camera");
+        camera.IsMain = true;
+        camera.FieldOfView = 9;
+        camera.Background = Tint.Clear;
+        camera.FocusRange = new(0, 400);
         Add<LightingZone>().Lighting = LightingPresets.Day with { FogRange = new(900, 999) };
         Add(new Toy
         {
             Name = "Egg",
-            Model = Model.Of(static b =>
+            Model = Model.Create(static mesh =>
             {
-                b.Paint = Palette.Milk;
-                b.Blob([new(0, .72f, 0, .72f), new(0, 1.15f, 0, .52f)], .5f);
+                mesh.Paint = Palette.Milk;
+                mesh.AddMetaballs([new(0, .72f, 0, .72f), new(0, 1.15f, 0, .52f)], .5f);
                 Colour[] spots = [Palette.Sky, Palette.Blossom, Palette.Honey];
                 foreach (var (x, y, z, size, colour) in new[] { (-.3f, .62f, -.42f, .3f, 0), (.32f, .95f, -.34f, .25f, 1),
                     (.12f, .34f, -.38f, .25f, 2), (-.1f, 1.28f, -.28f, .21f, 1) })
                 {
-                    b.Paint = spots[colour];
-                    b.Ball(new(x, y, z), size);
+                    mesh.Paint = spots[colour];
+                    mesh.AddSphere(new(x, y, z), size);
                 }
             }),
         }, yaw: 0);

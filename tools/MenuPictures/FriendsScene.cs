@@ -5,8 +5,11 @@ sealed class FriendsScene : Scene
 {
     protected override void Build()
     {
-        var eye = Add<Camera>(new(0, 1.5f, -24), "Camera");
-        (eye.IsMain, eye.FieldOfView, eye.Background, eye.FocusRange) = (true, 9.6f, Tint.Clear, new(0, 400));
+        var camera = Add<Camera>(new(0, 1.5f, -24), "Camera");
+        camera.IsMain = true;
+        camera.FieldOfView = 9.6f;
+        camera.Background = Tint.Clear;
+        camera.FocusRange = new(0, 400);
         Add<LightingZone>().Lighting = LightingPresets.Day with { FogRange = new(900, 999) };
         (Toy Toy, float X, float Z, float Yaw, string Does)[] friends =
         [

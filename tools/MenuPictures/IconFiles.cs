@@ -9,19 +9,19 @@ static class IconFiles
 {
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
-    public static void Save(SKBitmap picture, string png, string ico, string icns)
+    public static void Save(SKBitmap bitmap, string png, string ico, string icns)
     {
-        File.WriteAllBytes(png, InSize(picture, 256));
-        SaveForWindows(picture, ico);
-        SaveForMac(picture, icns);
+        File.WriteAllBytes(png, ResizeToPng(bitmap, 256));
+        SaveForWindows(bitmap, ico);
+        SaveForMac(bitmap, icns);
     }
 
-    static void SaveForWindows(SKBitmap picture, string path)
+    static void SaveForWindows(SKBitmap bitmap, string path)
     {
         int[] sizes = [16, 24, 32, 48, 64, 256];
         using var file = new BinaryWriter(File.Create(path));
         file.Write([0, 0, 1, 0, (byte)sizes.Length, 0]);
-        byte[][] pictures = [.. sizes.Select(size => InSize(picture, size))];
+        byte[][] pictures = [.. sizes.Select(size => ResizeToPng(bitmap, size))];
         int start = 6 + 16 * sizes.Length;
         foreach (var (size, data) in sizes.Zip(pictures))
         {
@@ -34,10 +34,10 @@ static class IconFiles
         foreach (byte[] data in pictures) file.Write(data);
     }
 
-    static void SaveForMac(SKBitmap picture, string path)
+    static void SaveForMac(SKBitmap bitmap, string path)
     {
         (string Kind, int Size)[] sizes = [("icp4", 16), ("icp5", 32), ("ic12", 64), ("ic07", 128), ("ic08", 256), ("ic09", 512)];
-        var parts = sizes.Select(wanted => (wanted.Kind, Data: InSize(picture, wanted.Size))).ToList();
+        var parts = sizes.Select(wanted => (wanted.Kind, Data: ResizeToPng(bitmap, wanted.Size))).ToList();
         using var file = File.Create(path);
         Begin("icns", parts.Sum(static part => 8 + part.Data.Length));
         foreach (var (kind, data) in parts)
@@ -55,9 +55,9 @@ static class IconFiles
         }
     }
 
-    static byte[] InSize(SKBitmap picture, int size)
+    static byte[] ResizeToPng(SKBitmap bitmap, int size)
     {
-        using var small = picture.Resize(new SKSizeI(size, size), smooth);
+        using var small = bitmap.Resize(new SKSizeI(size, size), smooth);
         using var data = small.Encode(SKEncodedImageFormat.Png, 100);
         return data.ToArray();
     }

@@ -5,8 +5,11 @@ sealed class IconScene : Scene
 {
     protected override void Build()
     {
-        var eye = Add<Camera>(new(0, 1.5f, -20), "Camera");
-        (eye.IsMain, eye.FieldOfView, eye.Background, eye.FocusRange) = (true, 5.1f, Palette.Sky, new(0, 400));
+        var camera = Add<Camera>(new(0, 1.5f, -20), "Camera");
+        camera.IsMain = true;
+        camera.FieldOfView = 5.1f;
+        camera.Background = Palette.Sky;
+        camera.FocusRange = new(0, 400);
         Add<LightingZone>().Lighting = LightingPresets.Day with { FogRange = new(900, 999) };
         Add(Toy.Animal("teddy"), default, yaw: 180);
         Add(Toy.Brick(Palette.Poppy, 4, 1), new(0, .24f, -2), scale: .7f);

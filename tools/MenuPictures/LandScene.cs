@@ -6,57 +6,57 @@ namespace Toybox.MenuPictures;
 sealed class LandScene(LandScene.Strip strip, bool isNight) : Scene
 {
     // Units from the left end of a strip to its right end.
-    const float Long = 24;
+    const float StripLength = 24;
 
     public static readonly IReadOnlyList<Strip> Strips =
     [
-        new("Far hills", 1200, 360, 7.2f, Palette.Lagoon.Mix(Palette.Sky, .45f), new(Long, 4.6f, .9f, 2, .4f)),
-        new("Hills", 1440, 420, 7, Palette.Leaf.Mix(Palette.Lagoon, .25f), new(Long, 3.1f, .6f, 2, 2.6f)),
-        new("Meadow", 1680, 420, 6, Palette.Leaf.Mix(Palette.Lime, .55f), new(Long, 1.7f, .3f, 3, 1.1f)),
+        new("Far hills", 1200, 360, 7.2f, Palette.Lagoon.Mix(Palette.Sky, .45f), new(StripLength, 4.6f, .9f, 2, .4f)),
+        new("Hills", 1440, 420, 7, Palette.Leaf.Mix(Palette.Lagoon, .25f), new(StripLength, 3.1f, .6f, 2, 2.6f)),
+        new("Meadow", 1680, 420, 6, Palette.Leaf.Mix(Palette.Lime, .55f), new(StripLength, 1.7f, .3f, 3, 1.1f)),
         new("Clouds", 1200, 360, 7.2f, Palette.Milk, null),
     ];
 
-    /// <param name="High">Units from its lower to its upper edge.</param>
-    public sealed record Strip(string Name, int Width, int Height, float High, Colour Colour, Ridge? Ridge);
+    /// <param name="WorldHeight">Units from its lower to its upper edge.</param>
+    public sealed record Strip(string Name, int Width, int Height, float WorldHeight, Colour Colour, Ridge? Ridge);
 
     protected override void Build()
     {
-        var eye = Add<Camera>(new(0, strip.High / 2, -20), "Camera");
-        eye.IsMain = true;
-        eye.OrthographicSize = Long / strip.Width * strip.Height / 2;
-        eye.Background = Tint.Clear;
-        eye.FocusRange = new(0, 400);
-        eye.Transform.Position = new(0, eye.OrthographicSize!.Value, -20);
-        var stage = Add<LightingZone>();
-        stage.Lighting = (isNight ? LightingPresets.Evening : LightingPresets.Day) with { FogRange = new(900, 999) };
+        var camera = Add<Camera>(new(0, strip.WorldHeight / 2, -20), "Camera");
+        camera.IsMain = true;
+        camera.OrthographicSize = StripLength / strip.Width * strip.Height / 2;
+        camera.Background = Tint.Clear;
+        camera.FocusRange = new(0, 400);
+        camera.Transform.Position = new(0, camera.OrthographicSize!.Value, -20);
+        var zone = Add<LightingZone>();
+        zone.Lighting = (isNight ? LightingPresets.Evening : LightingPresets.Day) with { FogRange = new(900, 999) };
         // Flat land has no place for shadows.
-        stage.ShadowBounds = new(new(500), new(501));
+        zone.ShadowBounds = new(new(500), new(501));
         if (strip.Ridge is { } ridge)
-            this.Paint("Hills", Model.Of(b =>
+            this.AddBackdropPart("Hills", Model.Create(mesh =>
             {
-                b.Paint = strip.Colour.Shine(.12f);
-                b.Extrude(Line(b, ridge), 1, .3f);
+                mesh.Paint = strip.Colour.Shine(.12f);
+                mesh.Extrude(Line(mesh, ridge), 1, .3f);
             }), new(0, 0, 6));
-        foreach (var (toy, x, high, y, yaw) in Things)
+        foreach (var (toy, x, height, y, yaw) in Things)
             for (int i = -1; i <= 1; i++)
             {
                 var box = toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
-                float ground = strip.Ridge?.At(x) - .25f ?? 0;
-                Add(toy, new(x + i * Long, ground + y, 4.4f), yaw, high / (box.Max.Y - MathF.Max(box.Min.Y, 0)));
+                float ground = strip.Ridge?.HeightAt(x) - .25f ?? 0;
+                Add(toy, new(x + i * StripLength, ground + y, 4.4f), yaw, height / (box.Max.Y - MathF.Max(box.Min.Y, 0)));
             }
     }
 
     // Long enough that neither end is in the picture.
-    static Outline Line(MeshBuilder builder, Ridge ridge)
+    static Outline Line(MeshBuilder mesh, Ridge ridge)
     {
-        int parts = builder.Steps(90);
+        int parts = mesh.Steps(90);
         var corners = new List<Vector2>();
         for (int i = 0; i <= parts; i++)
         {
-            float x = Long * (.75f - 1.5f * i / parts);
-            corners.Add(new(x, ridge.At(x)));
+            float x = StripLength * (.75f - 1.5f * i / parts);
+            corners.Add(new(x, ridge.HeightAt(x)));
         }
-        return builder.Closed(.1f, [.. corners, new(-.75f * Long, -2), new(.75f * Long, -2)]);
+        return mesh.Closed(.1f, [.. corners, new(-.75f * StripLength, -2), new(.75f * StripLength, -2)]);
     }
 
     IEnumerable<(Toy Toy, float X, float High, float Y, float Yaw)> Things => strip.Name switch

@@ -4,7 +4,7 @@ using Toybox;
 using Toybox.MenuPictures;
 
 const string Assets = "src/game/assets/";
-using var printer = new Printer();
+using var printer = new ImageExporter();
 
 foreach (var vignette in Vignettes.All)
 {
@@ -12,19 +12,19 @@ foreach (var vignette in Vignettes.All)
     if (!Wanted(name)) continue;
     bool isPuzzle = name.StartsWith("Puzzle_", StringComparison.Ordinal);
     // Puzzles have round frames, and are no banners.
-    printer.Print(new VignetteScene(vignette), 480, 480, $"{Assets}Assets/VyxMain/MainMenuIcons/{name}.webp", isPuzzle ? .5f : .13f);
+    printer.SaveImage(new VignetteScene(vignette), 480, 480, $"{Assets}Assets/VyxMain/MainMenuIcons/{name}.webp", isPuzzle ? .5f : .13f);
     if (!isPuzzle)
-        printer.Print(new VignetteScene(vignette, isWide: true), 820, 512, $"{Assets}Assets/VyxMain/MainMenuBanners/{name}.webp", .09f);
+        printer.SaveImage(new VignetteScene(vignette, isWide: true), 820, 512, $"{Assets}Assets/VyxMain/MainMenuBanners/{name}.webp", .09f);
 }
 if (Wanted("Land"))
     foreach (var strip in LandScene.Strips)
         foreach (bool isNight in new[] { false, true })
-            printer.Print(new LandScene(strip, isNight), strip.Width, strip.Height,
+            printer.SaveImage(new LandScene(strip, isNight), strip.Width, strip.Height,
                 $"{Assets}Pictures/Land/{strip.Name} {(isNight ? "night" : "day")}.webp");
 if (Wanted("Bricks"))
-    for (int i = 0; i < BrickScene.Count; i++) printer.Print(new BrickScene(i), 200, 200, $"{Assets}Pictures/Bricks/{i:00}.webp");
-if (Wanted("Egg")) printer.Print(new EggScene(), 200, 200, $"{Assets}Pictures/Egg.webp");
-if (Wanted("Friends")) printer.Print(new FriendsScene(), 1280, 640, $"{Assets}Pictures/Friends.webp");
+    for (int i = 0; i < BrickScene.Count; i++) printer.SaveImage(new BrickScene(i), 200, 200, $"{Assets}Pictures/Bricks/{i:00}.webp");
+if (Wanted("Egg")) printer.SaveImage(new EggScene(), 200, 200, $"{Assets}Pictures/Egg.webp");
+if (Wanted("Friends")) printer.SaveImage(new FriendsScene(), 1280, 640, $"{Assets}Pictures/Friends.webp");
 
 if (Wanted("Icon"))
     using (var icon = printer.Draw(new IconScene(), 1024, 1024, corner: .22f))

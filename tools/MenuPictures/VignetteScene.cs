@@ -5,93 +5,96 @@ sealed class VignetteScene(Vignette vignette, bool isWide = false) : Scene
 {
     static readonly LightingPreset sea = LightingPresets.Day with
     {
-        SkyTop = new(0x1E7FC4), SkyMiddle = new(0x3DB4DE), SkyLow = new(0x8FE0E6), FogColour = new(0x56BFE0), FogRange = new(3, 46),
+        SkyTop = new(0x1E7FC4), SkyMiddle = new(0x3DB4DE), SkyBottom = new(0x8FE0E6), FogColour = new(0x56BFE0), FogRange = new(3, 46),
         SunLight = new(.86f, 1f, .96f),
     };
 
     static readonly LightingPreset space = LightingPresets.Dusk with
     {
-        SkyTop = new(0x1C2050), SkyMiddle = new(0x3A3480), SkyLow = new(0x7A56A8), FogColour = new(0x5A4A98),
+        SkyTop = new(0x1C2050), SkyMiddle = new(0x3A3480), SkyBottom = new(0x7A56A8), FogColour = new(0x5A4A98),
         SunDirection = LightingPresets.Day.SunDirection, SunLight = new(1f, .94f, .9f), SkyLight = new(.4f, .4f, .6f),
         SideLight = new(.36f, .34f, .5f),
     };
 
     protected override void Build()
     {
-        var eye = Add<Camera>(new(0, 3.5f, -17.4f), "Camera");
-        (eye.IsMain, eye.FieldOfView, eye.FocusRange) = (true, isWide ? 18 : 20.5f, new(0, 400));
-        eye.Transform.LocalAngles = new(3.9f, 0, 0);
-        var stage = Add<LightingZone>();
-        stage.Lighting = vignette.Land switch
+        var camera = Add<Camera>(new(0, 3.5f, -17.4f), "Camera");
+        camera.IsMain = true;
+        camera.FieldOfView = isWide ? 18 : 20.5f;
+        camera.FocusRange = new(0, 400);
+        camera.Transform.LocalAngles = new(3.9f, 0, 0);
+        var zone = Add<LightingZone>();
+        zone.Lighting = vignette.Land switch
         {
             Land.Shore => LightingPresets.Beach,
             Land.SeaBed => sea,
             Land.Space => space,
             Land.Dusk => LightingPresets.Dusk,
-            Land.Own => vignette.Own!.Value.Light,
+            Land.Custom => vignette.CustomBackdrop!.Value.Light,
             _ => LightingPresets.Day,
         };
-        Set();
-        foreach (var prop in vignette.Props) Put(prop);
+        SetBackdrop();
+        foreach (var prop in vignette.Props) AddProp(prop);
     }
 
-    void Set()
+    void SetBackdrop()
     {
-        if (vignette.Own is { } own)
+        if (vignette.CustomBackdrop is { } own)
         {
             Add(own.Land);
             return;
         }
-        this.Pave(4, -2, 3, (x, z, share) => vignette.Land switch
+        this.AddGroundTiles(4, -2, 3, (x, z, progress) => vignette.Land switch
         {
-            Land.Shore => Backdrops.Sand(share),
-            Land.SeaBed => Backdrops.SeaBed(share),
-            Land.Snow => Backdrops.Snow(share),
-            Land.Space => Backdrops.MoonDust(share),
-            Land.Street => z <= 0 ? Palette.Night.Mix(Palette.Sky, .34f + share * .03f) : Backdrops.Grass(share),
-            Land.Room => Palette.Straw.Mix(Palette.Carrot, .1f + share * .06f),
-            _ => Backdrops.Grass(share),
+            Land.Shore => Backdrops.Sand(progress),
+            Land.SeaBed => Backdrops.SeaBed(progress),
+            Land.Snow => Backdrops.Snow(progress),
+            Land.Space => Backdrops.MoonDust(progress),
+            Land.Street => z <= 0 ? Palette.Night.Mix(Palette.Sky, .34f + progress * .03f) : Backdrops.Grass(progress),
+            Land.Room => Palette.Straw.Mix(Palette.Carrot, .1f + progress * .06f),
+            _ => Backdrops.Grass(progress),
         });
         switch (vignette.Land)
         {
             case Land.Room:
-                this.Paint("Wall", Model.Of(b =>
+                this.AddBackdropPart("Wall", Model.Create(mesh =>
                 {
-                    b.Paint = Palette.Sky.Mix(Palette.Milk, .45f).Shine(.1f);
-                    b.Block(new(60, 30, 1), .1f);
+                    mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).Shine(.1f);
+                    mesh.AddBlock(new(60, 30, 1), .1f);
                 }), new(0, 0, 8));
                 return;
             case Land.Space:
                 for (int i = 0; i < 16; i++)
                 {
-                    Vector3 at = new(-9.5f + i * 37 % 19 + .3f * i % 1, 4.6f + i * 23 % 9 * .62f, 20);
-                    Add(Toy.Star(face: false), at, scale: .2f + i % 3 * .07f);
+                    Vector3 position = new(-9.5f + i * 37 % 19 + .3f * i % 1, 4.6f + i * 23 % 9 * .62f, 20);
+                    Add(Toy.Star(face: false), position, scale: .2f + i % 3 * .07f);
                 }
-                this.RaiseHills(-2.4f, land: Palette.Milk.Mix(Palette.Plum, .5f));
+                this.AddHills(-2.4f, land: Palette.Milk.Mix(Palette.Plum, .5f));
                 return;
             case Land.Shore:
-                this.Paint("Sea", Model.Of(b =>
+                this.AddBackdropPart("Sea", Model.Create(mesh =>
                 {
-                    b.Paint = Palette.Lagoon.Mix(Palette.Sky, .45f).Shine(.5f);
-                    b.Block(new(90, 3.2f, 1), .1f);
+                    mesh.Paint = Palette.Lagoon.Mix(Palette.Sky, .45f).Shine(.5f);
+                    mesh.AddBlock(new(90, 3.2f, 1), .1f);
                 }), new(0, 0, 16));
                 Add(Toy.Cloud(1), new(4.2f, 6.7f, 30));
                 return;
-            case Land.Snow: this.RaiseHills(-1.4f, land: Palette.Milk.Mix(Palette.Sky, .22f)); break;
-            case Land.SeaBed: this.RaiseHills(-1.5f, land: Palette.Lagoon.Mix(Palette.Ocean, .25f)); return;
-            default: this.RaiseHills(-1.2f); break;
+            case Land.Snow: this.AddHills(-1.4f, land: Palette.Milk.Mix(Palette.Sky, .22f)); break;
+            case Land.SeaBed: this.AddHills(-1.5f, land: Palette.Lagoon.Mix(Palette.Ocean, .25f)); return;
+            default: this.AddHills(-1.2f); break;
         }
         if (vignette.Land == Land.Dusk) Add(Toy.Moon(), new(4.4f, 6.8f, 30), scale: .9f);
         else Add(Toy.Cloud(), new(-3.9f, 6.7f, 30), scale: 1);
     }
 
-    void Put(Prop prop)
+    void AddProp(Prop prop)
     {
-        var thing = Add(prop.Toy, new(prop.X * (isWide ? 1.25f : .9f), prop.Up, prop.Z), prop.Yaw);
+        var sceneObject = Add(prop.Toy, new(prop.X * (isWide ? 1.25f : .9f), prop.Up, prop.Z), prop.Yaw);
         var box = prop.Toy is not Toy toy
-            ? Bounds.Of(thing.GetAllBelow<Renderer>().SelectMany(static look => new[] { look.Bounds.Min, look.Bounds.Max }))
+            ? Bounds.FromPoints(sceneObject.GetAllBelow<Renderer>().SelectMany(static renderer =>
+            new[] { renderer.Bounds.Min, renderer.Bounds.Max }))
             : toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
-        thing.Transform.LocalScale = new(prop.High / (box.Max.Y - MathF.Max(box.Min.Y, 0)));
-        if (prop.Does != "") thing.Get<Animator>()?.SetTrigger(prop.Does);
+        sceneObject.Transform.LocalScale = new(prop.Height / (box.Max.Y - MathF.Max(box.Min.Y, 0)));
+        if (prop.Animation != "") sceneObject.Get<Animator>()?.SetTrigger(prop.Animation);
     }
 }

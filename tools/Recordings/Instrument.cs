@@ -10,7 +10,8 @@ namespace Toybox.Recordings;
 sealed record Instrument(string Name, int Bank, int Program, double Seconds, int[] Keys)
 {
     const string Font = "/usr/share/sounds/sf2/FluidR3_GM.sf2";
-    const int Rate = 32000, Drums = 128;
+    const int Rate = 32000;
+    const int Drums = 128;
 
     public static readonly Instrument[] All =
     [
@@ -41,7 +42,8 @@ sealed record Instrument(string Name, int Bank, int Program, double Seconds, int
 
     public void Record(string folder)
     {
-        string notes = Path.GetTempFileName(), sound = notes + ".wav";
+        string notes = Path.GetTempFileName();
+        string sound = notes + ".wav";
         File.WriteAllBytes(notes, Score());
         Shell.Run("fluidsynth", $"-ni -R 0 -C 0 -g 1 -r 44100 -T wav -O s16 -F {sound} {Font} {notes}");
         // One ear is enough: both together would thin out what was recorded with two microphones.
@@ -54,7 +56,9 @@ sealed record Instrument(string Name, int Bank, int Program, double Seconds, int
     /// <summary>A MIDI file of one track, a thousand ticks a second.</summary>
     byte[] Score()
     {
-        int channel = Bank == Drums ? 9 : 0, ticks = (int)(1000 * Seconds), rest = Math.Min(150, ticks / 5);
+        int channel = Bank == Drums ? 9 : 0;
+        int ticks = (int)(1000 * Seconds);
+        int rest = Math.Min(150, ticks / 5);
         List<byte> track = [0, (byte)(0xB0 + channel), 0, (byte)(Bank % Drums), 0, (byte)(0xC0 + channel), (byte)Program];
         int wait = 0;
         foreach (int key in Keys)

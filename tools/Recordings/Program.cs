@@ -7,12 +7,12 @@ using Toybox.Recordings;
 switch (args)
 {
     case ["instruments", .. var names]:
-        foreach (var one in Instrument.All)
-            if (names.Length == 0 || names.Contains(one.Name)) one.Record("src/toys/Sounds/Instruments");
+        foreach (var instrument in Instrument.All)
+            if (names.Length == 0 || names.Contains(instrument.Name)) instrument.Record("src/toys/Sounds/Instruments");
         break;
     case ["recordings", var folder, .. var names]:
-        foreach (var one in Recording.All)
-            if (names.Length == 0 || names.Contains(one.Name)) one.Cut(folder, "src/toys/Sounds/Recordings");
+        foreach (var recording in Recording.All)
+            if (names.Length == 0 || names.Contains(recording.Name)) recording.Extract(folder, "src/toys/Sounds/Recordings");
         break;
     default: throw new ArgumentException("Say instruments, or recordings and the folder of their sources.");
 }

@@ -27,7 +27,7 @@ sealed record Recording(string Name, int Number, string Effects)
         new("till", 20, "trim 0 .9 highpass 250 fade .003 0 .2"),
     ];
 
-    public void Cut(string from, string to)
+    public void Extract(string from, string to)
     {
         string cut = Path.GetTempFileName() + ".wav";
         Shell.Run("sox", $"{from}/osfx_{Number:00}.wav -r 32000 -c 1 {cut} {Effects} norm -3");

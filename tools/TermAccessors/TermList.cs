@@ -32,7 +32,8 @@ static class TermList
 
     static void Add(Category category, string marked, bool isSpoken = false)
     {
-        string term = marked.TrimStart(marks), mark = marked.Substring(0, marked.Length - term.Length);
+        string term = marked.TrimStart(marks);
+        string mark = marked.Substring(0, marked.Length - term.Length);
         bool isAlone = mark.Contains("=");
         category.Terms.Add(new(isAlone ? term : $"{category.Name}/{term}", term.Replace('-', '_'), mark.Contains("!"),
             isAlone || isSpoken && !mark.Contains("~")));

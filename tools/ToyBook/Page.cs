@@ -8,22 +8,26 @@ sealed class Page(Toy toy) : Scene
         var box = toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Middle].Bounds;
         foreach (var piece in toy.Pieces)
             if (piece.Toy.Model is { } model)
-                box = new(Vector3.Min(box.Min, model[DetailLevel.Middle].Bounds.Min + piece.At),
-                    Vector3.Max(box.Max, model[DetailLevel.Middle].Bounds.Max + piece.At));
+                box = new(Vector3.Min(box.Min, model[DetailLevel.Middle].Bounds.Min + piece.Position),
+                    Vector3.Max(box.Max, model[DetailLevel.Middle].Bounds.Max + piece.Position));
         bool drives = toy.Puppet is not null && box.Max.Z - box.Min.Z > 1.4f * (box.Max.X - box.Min.X);
         float yaw = drives ? 118 : toy.HasProceduralAnimation ? 160 : -12;
-        var middle = Vector3.Transform(box.Centre, Angle.Euler(0, yaw, 0));
-        Add(toy, new(-middle.X, 0, -middle.Z), yaw);
+        var centre = Vector3.Transform(box.Centre, Angle.Euler(0, yaw, 0));
+        Add(toy, new(-centre.X, 0, -centre.Z), yaw);
 
-        var eye = Add<Camera>(name: "Camera");
-        (eye.IsMain, eye.FieldOfView, eye.Near, eye.Far, eye.FocusRange) = (true, 20, .1f, 1000, new(0, 1000));
-        float reach = box.Radius / MathF.Sin(float.DegreesToRadians(eye.FieldOfView / 2)) * .86f;
-        eye.Transform.LocalAngles = new(9, 0, 0);
-        eye.Transform.Position = new Vector3(0, box.Centre.Y, 0) - eye.Transform.Forward * reach;
-        eye.Background = Palette.Milk;
-        var stage = Add<LightingZone>();
-        stage.ShadowBounds = new(new(-box.Radius * 1.3f, -1, -box.Radius * 1.3f), new(box.Radius * 1.3f, box.Max.Y + 1, box.Radius * 1.3f));
-        stage.Lighting = LightingPresets.Day with { SkyTop = Palette.Milk, SkyMiddle = Palette.Milk, SkyLow = Palette.Milk,
+        var camera = Add<Camera>(name: "Camera");
+        camera.IsMain = true;
+        camera.FieldOfView = 20;
+        camera.Near = .1f;
+        camera.Far = 1000;
+        camera.FocusRange = new(0, 1000);
+        float reach = box.Radius / MathF.Sin(float.DegreesToRadians(camera.FieldOfView / 2)) * .86f;
+        camera.Transform.LocalAngles = new(9, 0, 0);
+        camera.Transform.Position = new Vector3(0, box.Centre.Y, 0) - camera.Transform.Forward * reach;
+        camera.Background = Palette.Milk;
+        var zone = Add<LightingZone>();
+        zone.ShadowBounds = new(new(-box.Radius * 1.3f, -1, -box.Radius * 1.3f), new(box.Radius * 1.3f, box.Max.Y + 1, box.Radius * 1.3f));
+        zone.Lighting = LightingPresets.Day with { SkyTop = Palette.Milk, SkyMiddle = Palette.Milk, SkyBottom = Palette.Milk,
             FogColour = Palette.Milk, FogRange = new(900, 999) };
     }
 }

@@ -43,7 +43,8 @@ foreach (string shelf in Directory.GetFiles("src/toys/Shelves", "*.cs").Order())
         else if (name == nameof(Toy.Animal))
             cells.AddRange(Species.Names.Select(kind => Draw(Toy.Animal(kind), "Animal-" + kind, $"Toy.Animal(\"{kind}\")")));
         else if (name == nameof(Toy.Person))
-            foreach (var who in Characters.All) cells.Add(Draw(Toy.Person(who), "Person-" + who.Name, $"Toy.Person({nameof(Characters)}.{who.Name})"));
+            foreach (var appearance in Characters.All) cells.Add(Draw(Toy.Person(appearance), "Person-" + appearance.Name,
+                $"Toy.Person({nameof(Characters)}.{appearance.Name})"));
     }
     if (cells.Count == 0) continue;
     book.AppendLine($"## {Path.GetFileNameWithoutExtension(shelf)}\n");
@@ -60,8 +61,8 @@ string Draw(Toy toy, string file, string call)
     Scenes.Open(new Page(toy));
     World.Run(.5f);
     file = $"toys/{file.Replace(' ', '-')}.jpg";
-    using var picture = ImageFile.Read(window.GL, easel.Render(Quality.High), Camera.Main!);
-    ImageFile.Save(picture, "docs/" + file);
+    using var bitmap = ImageFile.Read(window.GL, easel.Render(Quality.High), Camera.Main!);
+    ImageFile.Save(bitmap, "docs/" + file);
     var size = toy.Bounds.Max - toy.Bounds.Min;
     return $"![]({file})<br>`{call}`<br>{size.X:0.#} × {size.Y:0.#} × {size.Z:0.#}";
 }

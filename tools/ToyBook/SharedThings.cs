@@ -57,16 +57,17 @@ static partial class SharedThings
             if (Example().Match(doc) is not { Success: true, Groups: var parts }) continue;
             string how = parts["how"].Value.Trim();
             if (how == "" || how[0] == '(') how = $"`{thing.Groups["name"].Value}` {how}";
-            yield return (parts["when"].Value, Plain(FirstSentence().Match(doc).Groups["first"].Value), WebUtility.HtmlDecode(how).Trim(),
-                PlaceOf(parts["seen"].Value));
+            yield return (parts["when"].Value, PlainText(FirstSentence().Match(doc).Groups["first"].Value),
+                WebUtility.HtmlDecode(how).Trim(),
+                LinkToPlace(parts["seen"].Value));
         }
     }
 
-    static string Plain(string words) =>
+    static string PlainText(string words) =>
         WebUtility.HtmlDecode(Tag().Replace(words, static tag => tag.Groups["name"] is { Success: true } name ? $"`{name.Value}`" : "`"))
             .Trim();
 
-    static string PlaceOf(string place)
+    static string LinkToPlace(string place)
     {
         if (place == "") return "";
         return Directory.Exists($"src/activities/{place}") ? $"[{place}](../src/activities/{place})"

@@ -61,10 +61,10 @@ static class ParkSounds
         Tunes = { ["clockwork"] = Clockwork, ["fairground"] = Fairground },
         Recipes =
         [
-            SoundRecipe.Like("ambience+shed", "ambience_house_interior"),
+            SoundRecipe.Alias("ambience+shed", "ambience_house_interior"),
             new("gear+click", -30, Click),
-            SoundRecipe.Like("teacup+spin", "parasol_spin"),
-            SoundRecipe.Like("*crowd-ahh*", "crowd_ohh"),
+            SoundRecipe.Alias("teacup+spin", "parasol_spin"),
+            SoundRecipe.Alias("*crowd-ahh*", "crowd_ohh"),
         ],
     };
 

@@ -8,11 +8,11 @@ sealed class AnimalNurturingScene : ActivityScene
     public AnimalNurturingScene() => SubScenes = [AnimalNurturingSet.Home];
 
     /// <summary>The room in which somebody wants to begin; without, the child first chooses a pet.</summary>
-    public RoomState? Begins { get; init; }
+    public RoomState? InitialRoom { get; init; }
 
     protected override void Build()
     {
         this.AddLearningGoals(MobbiIAPProductID.AnimalNurturing, CareForOthers);
-        if (Begins is { } room) Add<FrontDoor>().room = room;
+        if (InitialRoom is { } room) Add<RoomShortcut>().room = room;
     }
 }

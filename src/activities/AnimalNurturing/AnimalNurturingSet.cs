@@ -10,10 +10,10 @@ public static class AnimalNurturingSet
     public const string SceneName = "AnimalNurturing";
 
     /// <summary>A pet that is glad to see you, for pictures.</summary>
-    public static IPrefab Pet(PetType pet) => new InteractiveToy($"{pet}", thing =>
+    public static IPrefab Pet(PetType pet) => new InteractiveToy($"{pet}", sceneObject =>
     {
-        Pets.Of(pet).Build(thing);
-        thing.Require<RiggedModelRenderer>().FaceOverride = (int)Expression.Happy;
+        Pets.PrefabOf(pet).Build(sceneObject);
+        sceneObject.Require<RiggedModelRenderer>().FaceOverride = (int)Expression.Happy;
     });
 
     internal const string Home = $"{SceneName}/Home";
@@ -24,10 +24,10 @@ public static class AnimalNurturingSet
         PlaySet.Register(SceneName, static () => new AnimalNurturingScene(),
             ("Home", static () => new HomeScene(), new(Text.AN_header, Goal.eq_care_others)));
         // To begin in a room, with a pet that is at home there.
-        Door("Choice", null);
-        foreach (var room in Enum.GetValues<RoomState>()) Door($"{room}", room);
+        RegisterScene("Choice", null);
+        foreach (var room in Enum.GetValues<RoomState>()) RegisterScene($"{room}", room);
     }
 
-    static void Door(string name, RoomState? room) =>
-        Scenes.Register($"{SceneName}/{name}", () => new AnimalNurturingScene { Begins = room });
+    static void RegisterScene(string name, RoomState? room) =>
+        Scenes.Register($"{SceneName}/{name}", () => new AnimalNurturingScene { InitialRoom = room });
 }

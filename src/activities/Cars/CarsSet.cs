@@ -16,6 +16,6 @@ public static class CarsSet
             ("Maze", static () => new CarMazeScene(), new(Text.CM_header, Goal.iq_logical_thinking)),
             ("Wash", static () => new CarWashScene(), new(Text.CW_header, Goal.iq_observe_imitate)),
             ("Drive", static () => new DriveScene(), new(Text.DB_header, Goal.iq_play_out_memories)));
-        Scenes.Register("Cars/Models", static () => new ModelShelf());
+        Scenes.Register("Cars/Models", static () => new ModelGallery());
     }
 }

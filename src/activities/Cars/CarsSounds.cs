@@ -59,7 +59,7 @@ static class CarsSounds
             new("police+beep", -27, static _ => Toots(71, .12, .12)),
             new("police+siren", -30, static _ => Wail(62, 74, .5)),
             new("siren", -30, static _ => Wail(64, 69, 1)) { Meaning = "siren" },
-            SoundRecipe.Like("buuble+spawn", "bubbles_loop"),
+            SoundRecipe.Alias("buuble+spawn", "bubbles_loop"),
         ],
         Tunes = { ["sundaydrive"] = SundayDrive },
     };
@@ -78,11 +78,13 @@ static class CarsSounds
 
     /// <summary>Four notes of a van that sells something nice.</summary>
     static Audio Chime(SoundName name) =>
-        Audio.Row(4, .13, static i => Oscillator.Square(.2, Pitch.OfKey(new[] { 67, 72, 76, 79 }[i])).LowPass(2200, 1) * Swell(.01, .1));
+        Audio.Sequence(4, .13,
+        static i => Oscillator.Square(.2, Pitch.FromMidiKey(new[] { 67, 72, 76, 79 }[i])).LowPass(2200, 1) * Swell(.01, .1));
 
     static Audio Toots(int key, params double[] seconds)
     {
-        double pitch = Pitch.OfKey(key), at = 0;
+        double pitch = Pitch.FromMidiKey(key);
+        double at = 0;
         var toots = new List<(double, Audio)>();
         foreach (double time in seconds)
         {
@@ -94,12 +96,13 @@ static class CarsSounds
     }
 
     /// <summary>Soft and round: help is on its way, nothing is wrong.</summary>
-    static Audio Wail(int low, int high, double beat)
+    static Audio Wail(int low, int height, double beat)
     {
-        double from = Pitch.OfKey(low), to = Pitch.OfKey(high);
+        double from = Pitch.FromMidiKey(low);
+        double to = Pitch.FromMidiKey(height);
         var notes = new List<(double, double)>();
         for (double time = 0; time < SirenTime; time += beat)
             notes.AddRange([(time, from), (time + beat * .45, from), (time + beat * .5, to), (time + beat * .95, to)]);
-        return Oscillator.Round(SirenTime, Line([.. notes, (SirenTime, from)]), 1.3).LowPass(1800) * Swell(.03, .3);
+        return Oscillator.WarmSine(SirenTime, Line([.. notes, (SirenTime, from)]), 1.3).LowPass(1800) * Swell(.03, .3);
     }
 }

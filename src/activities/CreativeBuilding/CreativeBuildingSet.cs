@@ -9,10 +9,12 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>The building game: models that are taken apart and rebuilt, free building, and the packs of puzzles.</summary>
 public static class CreativeBuildingSet
 {
-    public const string SceneName = "CreativeBuilding", PuzzlesName = SceneName + "/Puzzles", FreeName = SceneName + "/Free";
+    public const string SceneName = "CreativeBuilding";
+    public const string PuzzlesName = SceneName + "/Puzzles";
+    public const string FreeName = SceneName + "/Free";
 
-    internal static readonly Lesson Puzzles = new(Text.brick_puzzles_header, Goal.iq_spatial_awareness),
-        Free = new(Text.free_build_header, Goal.iq_creative_solutions);
+    internal static readonly Lesson Puzzles = new(Text.brick_puzzles_header, Goal.iq_spatial_awareness);
+    internal static readonly Lesson Free = new(Text.free_build_header, Goal.iq_creative_solutions);
 
     /// <summary>Each is an activity of the menu, and a scene of the same name. Its models are made when it is opened.</summary>
     internal static readonly (MobbiIAPProductID Activity, Func<Book> Book)[] AllPacks =
@@ -35,7 +37,7 @@ public static class CreativeBuildingSet
     public static (Toy Model, IPrefab Land, LightingPreset Light) ModelOf(MobbiIAPProductID pack, string name)
     {
         var book = AllPacks.Single(one => one.Activity == pack).Book();
-        return (book.Pages.Single(page => page.Model.Name == name).Model.AsToy(), book.Backdrop!, book.Mood);
+        return (book.Pages.Single(page => page.Model.Name == name).Model.AsToy(), book.Backdrop!, book.Lighting);
     }
 
     public static void Register()
@@ -45,13 +47,13 @@ public static class CreativeBuildingSet
         foreach (string name in (string[])[SceneName, PuzzlesName])
             Scenes.Register(name, static () => new PuzzleScene(MobbiIAPProductID.CreativeBuilding, Puzzles, FirstPages.Book, FreeName));
         Scenes.Register(FreeName, static () => new FreeScene());
-        Scenes.Register($"{SceneName}/Models", static () => new ModelShelf(FirstPages.Book));
+        Scenes.Register($"{SceneName}/Models", static () => new ModelGallery(FirstPages.Book));
         foreach (var (activity, book) in AllPacks)
         {
             Lesson lesson = new($"{activity}/brick_puzzles_header", Goal.iq_spatial_awareness);
             Lessons.Add($"{activity}", lesson);
             Scenes.Register($"{activity}", () => new PuzzleScene(activity, lesson, book()));
-            Scenes.Register($"{SceneName}/Models/{activity}", () => new ModelShelf(book()));
+            Scenes.Register($"{SceneName}/Models/{activity}", () => new ModelGallery(book()));
         }
     }
 }

@@ -56,19 +56,20 @@ sealed class Doorway : Component
         otherSide = other;
         other.otherSide = this;
         other.side = -side;
-        Scene here = Object.Scene, there = other.Object.Scene;
+        Scene here = Object.Scene;
+        Scene there = other.Object.Scene;
         // A scene that has just been loaded may be the one that is asking.
         using (Scenes.Within(here)) BrickBuilding.Instance.OrNull()?.ForcePointerUpForAll();
         CountTime(here, isPlayed: false);
         Scenes.Shown = there;
         there.SlideOffset = side;
         Sound.Play("book_page_turn");
-        Over(SlideTime, share =>
+        Over(SlideTime, progress =>
         {
-            float way = Easing.Quadratic.InOut(share);
+            float way = Easing.Quadratic.InOut(progress);
             here.SlideOffset = -side * way;
             there.SlideOffset = side * (1 - way);
-        }, done: () =>
+        }, onComplete: () =>
         {
             here.SlideOffset = -side;
             there.SlideOffset = 0;

@@ -39,16 +39,16 @@ static class FarmSounds
         Recipes =
         [
             // Ids on the farm name the animal first, and then the kind of call.
-            SoundRecipe.Like("rooster+cluck", "hen_cluck"),
-            SoundRecipe.Like("rooster+call rooster+sound", "rooster"),
-            SoundRecipe.Like("match+finished", "round_complete"),
-            SoundRecipe.Like("card+tap", "tap"),
-            SoundRecipe.Like("card+sweep", "swish"),
-            SoundRecipe.Like("heart+pop", "pop"),
-            SoundRecipe.Like("tractor+tap", "horn_beep"),
-            SoundRecipe.Like("deposit+brick", "brick_drop"),
-            SoundRecipe.Like("pug+wave pug+laugh pug+startled", "bark_pug"),
-            SoundRecipe.Like("star+transition", "swish"),
+            SoundRecipe.Alias("rooster+cluck", "hen_cluck"),
+            SoundRecipe.Alias("rooster+call rooster+sound", "rooster"),
+            SoundRecipe.Alias("match+finished", "round_complete"),
+            SoundRecipe.Alias("card+tap", "tap"),
+            SoundRecipe.Alias("card+sweep", "swish"),
+            SoundRecipe.Alias("heart+pop", "pop"),
+            SoundRecipe.Alias("tractor+tap", "horn_beep"),
+            SoundRecipe.Alias("deposit+brick", "brick_drop"),
+            SoundRecipe.Alias("pug+wave pug+laugh pug+startled", "bark_pug"),
+            SoundRecipe.Alias("star+transition", "swish"),
             new("plate+clink", -29, _ => Material.Glass.Hit(1150, .35)) { Meaning = "plate_clink" },
         ],
     };

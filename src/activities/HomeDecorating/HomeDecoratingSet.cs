@@ -7,14 +7,14 @@ namespace Mobbi.HomeDecorating;
 public static class HomeDecoratingSet
 {
     /// <summary>A piece of the bedroom's wall, for a picture of the set.</summary>
-    public static IPrefab PaintedWall { get; } = new InteractiveToy("Painted wall", static thing =>
+    public static IPrefab PaintedWall { get; } = new InteractiveToy("Painted wall", static sceneObject =>
     {
         Vector2 size = new(1.1f, .86f);
         var brick = BedroomToys.WallBrick(size);
         Colour[] colours = [Palette.Honey, new(0xFF7FB0), new(0x45D2C8), new(0xFF8A4C), new(0xB6A0EA)];
         for (int row = 0; row < 5; row++)
             for (int column = 0; column < 5; column++)
-                thing.AddChild("Brick", new((column - 2) * size.X, (row + .5f) * size.Y, 0))
+                sceneObject.AddChild("Brick", new((column - 2) * size.X, (row + .5f) * size.Y, 0))
                     .WithModel(brick, colours[(column + 2 * row) % colours.Length]);
     });
 

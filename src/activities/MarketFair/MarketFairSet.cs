@@ -10,10 +10,11 @@ public static class MarketFairSet
     public const string SceneName = "MarketFair";
 
     /// <summary>Two of the family, for pictures.</summary>
-    public static IPrefab Carrot { get; } = new InteractiveToy("Carrot", static thing => Harvest.Carrot.Stack(thing));
+    public static IPrefab Carrot { get; } = new InteractiveToy("Carrot", static sceneObject => Harvest.Carrot.AddTo(sceneObject));
 
     /// <inheritdoc cref="Carrot"/>
-    public static IPrefab Strawberry { get; } = new InteractiveToy("Strawberry", static thing => Harvest.Strawberry.Stack(thing));
+    public static IPrefab Strawberry { get; } =
+        new InteractiveToy("Strawberry", static sceneObject => Harvest.Strawberry.AddTo(sceneObject));
 
     public static void Register()
     {

@@ -10,10 +10,10 @@ public static class NumberTrainSet
     /// <summary>The menu opens it by this name.</summary>
     public const string SceneName = "NumberTrain";
 
-    internal static readonly Lesson Numbers = new(Text.learn_to_count_header, Goal.iq_learn_counting),
-        LoadUp = new(Text.load_up_header, Goal.iq_match_sort),
-        Build = new(Text.build_train_header, Goal.iq_creative_solutions),
-        Party = new(Text.celebration_station_header, Goal.eq_build_confidence);
+    internal static readonly Lesson Numbers = new(Text.learn_to_count_header, Goal.iq_learn_counting);
+    internal static readonly Lesson LoadUp = new(Text.load_up_header, Goal.iq_match_sort);
+    internal static readonly Lesson Build = new(Text.build_train_header, Goal.iq_creative_solutions);
+    internal static readonly Lesson Party = new(Text.celebration_station_header, Goal.eq_build_confidence);
 
     /// <summary>From left to right along the track.</summary>
     internal static readonly string[] Stations = ["Numbers", "LoadUp", "Build", "Party"];

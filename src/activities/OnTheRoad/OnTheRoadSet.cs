@@ -11,7 +11,7 @@ public static class OnTheRoadSet
     public const string SceneName = "OnTheRoad";
 
     /// <summary>Its picture in the menu.</summary>
-    public static Toy Car => RoadCars.OnTheWay;
+    public static Toy Car => RoadCars.WithPassengers;
 
     public static void Register()
     {

@@ -9,9 +9,9 @@ public static class PlayHouseSet
     /// <summary>The menu opens it by this name.</summary>
     public const string SceneName = "PlayHouse";
 
-    /// <summary>The two halves of the kitchen, which parents know as two places.</summary>
-    internal static readonly Lesson Kitchen = new(Text.kitchen_header, Goal.iq_play_out_stories),
-        Dining = new(Text.dining_room_header, Goal.eq_play_together);
+    /// <summary>The two halves of the kitchen, which parents know as two places.⧉2</summary>
+    internal static readonly Lesson Kitchen = new(Text.kitchen_header, Goal.iq_play_out_stories);
+    internal static readonly Lesson Dining = new(Text.dining_room_header, Goal.eq_play_together);
 
     public static void Register()
     {

@@ -8,7 +8,8 @@ namespace Mobbi.RaceOn;
 public static class RaceOnSet
 {
     /// <summary>A banana on doughnuts, for the menu.</summary>
-    public static IPrefab Car => new ShownCar(CarSelector.BodyType.Type_3, CarSelector.WheelType.Type_3, CarSelector.CharacterType.Type_3);
+    public static IPrefab Car =>
+        new DisplayCar(CarSelector.BodyType.Type_3, CarSelector.WheelType.Type_3, CarSelector.CharacterType.Type_3);
 
     public static Toy FinishArch => new() { Name = "Finish arch", Model = RaceModels.Arch };
 
@@ -20,6 +21,6 @@ public static class RaceOnSet
             ("Race", static () => new RaceScene(), new(Text.GP_header, Goal.iq_coordinate_hand_eye)),
             ("Podium", static () => new PodiumScene(), new(Text.WIN_header, Goal.eq_build_relations)),
             ("Maze", static () => new RaceMazeScene(), new(Text.MAZE_header, Goal.iq_logical_thinking)));
-        Scenes.Register("RaceOn/Models", static () => new ModelShelf());
+        Scenes.Register("RaceOn/Models", static () => new ModelGallery());
     }
 }

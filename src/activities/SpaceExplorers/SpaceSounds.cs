@@ -63,7 +63,7 @@ static class SpaceSounds
     };
 
     static Audio Air(SoundName name, double pitch, int gusts) =>
-        (Noise.Pink(AmbienceSeconds + 1, name.Dice).BandPass(((Curve)pitch).Wobble(gusts / AmbienceSeconds, .3), .7)
+        (Noise.Pink(AmbienceSeconds + 1, name.Random).BandPass(((Curve)pitch).Wobble(gusts / AmbienceSeconds, .3), .7)
         * ((Curve).25).Wobble(gusts / AmbienceSeconds, .35)).Loop(1);
 
     // Whole cycles, or the seam would click.

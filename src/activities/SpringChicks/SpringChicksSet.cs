@@ -11,11 +11,11 @@ public static class SpringChicksSet
     public const string SceneName = "SpringChicks";
 
     /// <summary>Somebody looks out of an egg, for pictures.</summary>
-    public static IPrefab Hatching { get; } = new InteractiveToy("Hatching", static thing =>
+    public static IPrefab Hatching { get; } = new InteractiveToy("Hatching", static sceneObject =>
     {
-        Toy.Animal("chick").Instantiate(thing.Transform, new(0, .35f, 0)).Transform.LocalScale = new(1.7f);
+        Toy.Animal("chick").Instantiate(sceneObject.Transform, new(0, .35f, 0)).Transform.LocalScale = new(1.7f);
         // Animals face the other way.
-        thing.AddPart("Shell", EggToys.Bottom(new(0x9CDDE2), Palette.Milk), new(0, EggToys.High, 0), new(0, 180, 0));
+        sceneObject.AddPart("Shell", EggToys.Bottom(new(0x9CDDE2), Palette.Milk), new(0, EggToys.Height, 0), new(0, 180, 0));
     });
 
     public static void Register()

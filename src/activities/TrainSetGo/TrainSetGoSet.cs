@@ -9,10 +9,10 @@ public static class TrainSetGoSet
     /// <summary>The menu opens it by this name.</summary>
     public const string SceneName = "TrainSetGo";
 
-    internal static readonly Lesson Yard = new(Text.MYT_header, Goal.iq_creative_solutions),
-        Station = new(Text.RAIL_header, Goal.eq_care_others),
-        Wash = new(Text.WASH_header, Goal.eq_practice),
-        Stop = new(Text.STOP_header, Goal.eq_learn_turns);
+    internal static readonly Lesson Yard = new(Text.MYT_header, Goal.iq_creative_solutions);
+    internal static readonly Lesson Station = new(Text.RAIL_header, Goal.eq_care_others);
+    internal static readonly Lesson Wash = new(Text.WASH_header, Goal.eq_practice);
+    internal static readonly Lesson Stop = new(Text.STOP_header, Goal.eq_learn_turns);
 
     // To begin in the middle of a journey, with the whole train.
     static readonly (string Name, int Stretch)[] places =

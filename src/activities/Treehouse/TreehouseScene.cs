@@ -9,6 +9,6 @@ sealed class TreehouseScene : ActivityScene
     protected override void Build()
     {
         this.AddLearningGoals(MobbiIAPProductID.Treehouse, MatchAndSort, LearnToFocus, ProblemSolving);
-        Add<DreamDiary>(name: "Dream diary");
+        Add<DreamProgress>(name: "Dream diary");
     }
 }

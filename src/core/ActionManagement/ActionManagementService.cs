@@ -6,7 +6,8 @@ namespace Quillmark.ActionManagement;
 public class ActionManagementService : IActionManagementService
 {
     readonly OrderedDictionary<IActionAgent, List<IAction>> enqueuedActions = [];
-    readonly EventSlot<IActionAgent, IAction> finishedAction = new(), failureAction = new();
+    readonly EventSlot<IActionAgent, IAction> finishedAction = new();
+    readonly EventSlot<IActionAgent, IAction> failureAction = new();
 
     public IEventRegister<IActionAgent, IAction> FinishedAction => finishedAction;
 

@@ -6,7 +6,8 @@ namespace Quillmark.ActionManagement;
 public abstract class ReportingAction(bool canCancel) : IAction
 {
     protected readonly EventSlot<bool> cancelled = new();
-    protected readonly EventSlot finished = new(), failed = new();
+    protected readonly EventSlot finished = new();
+    protected readonly EventSlot failed = new();
 
     public virtual ActionState State { get; protected set; }
 

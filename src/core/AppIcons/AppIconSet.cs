@@ -17,9 +17,9 @@ public sealed class AppIconSet
         public ScaleMode ScaleMode = ScaleMode.ScaleToFit;
     }
 
-    readonly record struct Row(int Pixels, string Suffix, float Points, Idiom Idiom, Scale Scale);
+    readonly record struct IconSize(int Pixels, string Suffix, float Points, Idiom Idiom, Scale Scale);
 
-    static readonly Row[] rows =
+    static readonly IconSize[] rows =
     [
         new(1024, "-Store-1024", 1024, Idiom.Marketing, Scale.Original),
         new(76, "-iPad-76", 76, Idiom.IPad, Scale.Original),
@@ -90,7 +90,7 @@ public sealed class AppIconSet
     public AppIcon? IPhoneNotifications40x40Icon => Icon(rows[16]);
     public AppIcon? IPhoneNotifications60x60Icon => Icon(rows[17]);
 
-    Texture? Texture(Row row)
+    Texture? Texture(IconSize row)
     {
         if (appStore is null) return null;
         var scaled = TextureScaler.ScaleTexture(appStore, row.Pixels, row.Pixels, Settings.FilterMode);
@@ -98,5 +98,5 @@ public sealed class AppIconSet
         return scaled;
     }
 
-    AppIcon? Icon(Row row) => Texture(row) is { } texture ? new(texture, row.Points, row.Points, row.Idiom, row.Scale) : null;
+    AppIcon? Icon(IconSize row) => Texture(row) is { } texture ? new(texture, row.Points, row.Points, row.Idiom, row.Scale) : null;
 }

@@ -6,7 +6,8 @@ public static class TextureScaler
     public static Texture ScaleTexture(Texture source, int width, int height, FilterMode filter = FilterMode.Trilinear)
     {
         // Counted from the lower left corner.
-        float xRatio = 1 / (width / (source.Width - 1f)), yRatio = 1 / (height / (source.Height - 1f));
+        float xRatio = 1 / (width / (source.Width - 1f));
+        float yRatio = 1 / (height / (source.Height - 1f));
         var pixels = new byte[width * height * 4];
         for (int y = 0, at = 0; y < height; y++)
         {
@@ -16,15 +17,16 @@ public static class TextureScaler
             {
                 float sourceX = x * xRatio;
                 int column = (int)sourceX;
-                Tint lower = Mix(column, row, sourceX - column), upper = Mix(column, row + 1, sourceX - column),
-                    mixed = ColorLerpUnclamped(lower, upper, sourceY - row);
+                Tint lower = Mix(column, row, sourceX - column);
+                Tint upper = Mix(column, row + 1, sourceX - column);
+                Tint mixed = ColorLerpUnclamped(lower, upper, sourceY - row);
                 foreach (float part in (ReadOnlySpan<float>)[mixed.Red, mixed.Green, mixed.Blue, mixed.Alpha])
                     pixels[at++] = (byte)(Math.Clamp(part, 0, 1) * 255 + .5f);
             }
         }
-        return Texture.OfPixels(width, height, pixels, isSharp: filter == FilterMode.Point);
+        return Texture.FromPixels(width, height, pixels, isSharp: filter == FilterMode.Point);
 
-        Tint Mix(int column, int row, float share) => ColorLerpUnclamped(Read(column, row), Read(column + 1, row), share);
+        Tint Mix(int column, int row, float progress) => ColorLerpUnclamped(Read(column, row), Read(column + 1, row), progress);
 
         Tint Read(int column, int row) => source.Read(Math.Min(column, source.Width - 1), Math.Max(source.Height - 1 - row, 0));
     }

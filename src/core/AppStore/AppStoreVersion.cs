@@ -7,8 +7,8 @@ namespace Quillmark.AppStoreVersion;
 /// <summary>Knows from the remote configuration which version the app should have at least.</summary>
 public class AppStoreVersion : Singleton<AppStoreVersion>, IAppStoreVersionService
 {
-    const string _sKey_AppStoreVersionServiceEnabled = "Common.App.AppStoreVersion.Enabled",
-        _sKey_AppStoreVersionMinVersion = "Common.App.AppStoreVersion.MinVersion";
+    const string _sKey_AppStoreVersionServiceEnabled = "Common.App.AppStoreVersion.Enabled";
+    const string _sKey_AppStoreVersionMinVersion = "Common.App.AppStoreVersion.MinVersion";
 
     AppStoreVersionProperties properties = new(false, "");
 

@@ -36,5 +36,6 @@ public class FileSystemDataCache<TKey>(string basePath, Func<TKey, string> keyTo
         foreach (string file in files.OrderBy(File.GetLastAccessTimeUtc).Take(excess)) File.Delete(file);
     }
 
-    string PathOf(TKey key) => Paths.Below(basePath, keyToPath(key)) ?? throw new ArgumentException($"\"{key}\" leads out of {basePath}.");
+    string PathOf(TKey key) =>
+        Paths.ResolveWithin(basePath, keyToPath(key)) ?? throw new ArgumentException($"\"{key}\" leads out of {basePath}.");
 }

@@ -6,7 +6,8 @@ namespace Quillmark.Caches;
 /// <summary>Small texts among the preferences. Who was not asked for for longest goes first.</summary>
 public class PreferencesCache : ICache<string, string, string>
 {
-    readonly string name, metaKey;
+    readonly string name;
+    readonly string metaKey;
 
     // As they are stored; the one used last stands last.
     readonly List<string> allKeys;
@@ -16,7 +17,8 @@ public class PreferencesCache : ICache<string, string, string>
     {
         if (string.IsNullOrEmpty(name)) throw new ArgumentException("PreferencesCache Name cannot be null or empty");
         if (name.EndsWith('_')) throw new ArgumentException("PreferencesCache Name cannot end with an underscore");
-        (this.name, metaKey) = (name, name + "__meta");
+        this.name = name;
+        metaKey = name + "__meta";
         allKeys = ReadMeta();
     }
 

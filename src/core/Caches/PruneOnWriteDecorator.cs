@@ -10,7 +10,8 @@ public class PruneOnWriteDecorator<TReadType, TWriteType, TKey> : ICache<TReadTy
 
     public PruneOnWriteDecorator(ICache<TReadType, TWriteType, TKey> decoratee, int maximumNumberOfElements)
     {
-        (this.decoratee, this.maximumNumberOfElements) = (decoratee, maximumNumberOfElements);
+        this.decoratee = decoratee;
+        this.maximumNumberOfElements = maximumNumberOfElements;
         PruneToMaximum();
     }
 

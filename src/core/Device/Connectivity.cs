@@ -6,10 +6,10 @@ namespace Quillmark.Device;
 public static class Connectivity
 {
     // Looking takes a while, and callers ask once a frame.
-    const long LookEvery = 1000;
+    const long CheckInterval = 1000;
 
-    static long lookedAt = -LookEvery;
-    static ConnectionType seen;
+    static long lastCheck = -CheckInterval;
+    static ConnectionType lastConnection;
 
     static Connectivity() => World.Ended += () => Override = null;
 
@@ -21,15 +21,15 @@ public static class Connectivity
         get
         {
             if (Override is { } given) return given;
-            if (Environment.TickCount64 - lookedAt < LookEvery) return seen;
-            lookedAt = Environment.TickCount64;
-            return seen = Look();
+            if (Environment.TickCount64 - lastCheck < CheckInterval) return lastConnection;
+            lastCheck = Environment.TickCount64;
+            return lastConnection = DetectConnection();
         }
     }
 
     public static bool IsReachable => Kind != ConnectionType.None;
 
-    static ConnectionType Look()
+    static ConnectionType DetectConnection()
     {
         var kind = ConnectionType.None;
         try

@@ -8,7 +8,7 @@ namespace Quillmark.Device;
 public static class ExternalLinks
 {
     // Seconds. What still runs after them is the browser itself.
-    const float Patience = 5;
+    const float TimeoutSeconds = 5;
 
     static ExternalLinks() => World.Ended += () => Opened = Failed = null;
 
@@ -19,50 +19,50 @@ public static class ExternalLinks
     public static event Action<string>? Failed;
 
     /// <summary>Shows a page of the web. Any other kind of address is refused: it could start a program.</summary>
-    public static bool OpenPage(string address) => Open(address, "https", "http");
+    public static bool OpenPage(string url) => Open(url, "https", "http");
 
-    /// <param name="address">Begins with "mailto:".</param>
-    public static bool OpenEmail(string address) => Open(address, "mailto");
+    /// <param name="url">Begins with "mailto:".</param>
+    public static bool OpenEmail(string url) => Open(url, "mailto");
 
-    static bool Open(string address, params ReadOnlySpan<string> schemes)
+    static bool Open(string url, params ReadOnlySpan<string> schemes)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || !schemes.Contains(uri.Scheme))
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var uri) || !schemes.Contains(uri.Scheme))
         {
-            Log.Warning($"[Links] Refused to open {address}");
+            Log.Warning($"[Links] Refused to open {url}");
             return false;
         }
         Opened?.Invoke(uri.AbsoluteUri);
-        return World.IsHeadless || HandOver(uri.AbsoluteUri, new(uri.AbsoluteUri) { UseShellExecute = true });
+        return World.IsHeadless || StartProgram(uri.AbsoluteUri, new(uri.AbsoluteUri) { UseShellExecute = true });
     }
 
-    internal static bool HandOver(string address, ProcessStartInfo opener)
+    internal static bool StartProgram(string url, ProcessStartInfo opener)
     {
         try
         {
-            if (Process.Start(opener) is { } program) MainThreadQueue.Instance.Enqueue(Watch(program, address));
+            if (Process.Start(opener) is { } program) MainThreadQueue.Instance.Enqueue(WatchProgram(program, url));
             return true;
         }
         catch (Exception error) when (error is Win32Exception or InvalidOperationException or PlatformNotSupportedException)
         {
-            Fail(address, error.Message);
+            Fail(url, error.Message);
             return false;
         }
     }
 
     // Where a helper looks for the browser, only its exit code tells that there is none.
-    static IEnumerator<Wait> Watch(Process program, string address)
+    static IEnumerator<Wait> WatchProgram(Process program, string url)
     {
         using (program)
         {
-            double end = Time.UnscaledNow + Patience;
+            double end = Time.UnscaledNow + TimeoutSeconds;
             while (!program.HasExited && Time.UnscaledNow < end) yield return Wait.Frame;
-            if (program.HasExited && program.ExitCode != 0) Fail(address, $"Exit code {program.ExitCode}.");
+            if (program.HasExited && program.ExitCode != 0) Fail(url, $"Exit code {program.ExitCode}.");
         }
     }
 
-    static void Fail(string address, string reason)
+    static void Fail(string url, string reason)
     {
-        Log.Warning($"[Links] The system cannot open {address}: {reason}");
-        Failed?.Invoke(address);
+        Log.Warning($"[Links] The system cannot open {url}: {reason}");
+        Failed?.Invoke(url);
     }
 }

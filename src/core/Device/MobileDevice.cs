@@ -5,10 +5,10 @@ public static class MobileDevice
 {
     static Action? haptics;
 
-    static MobileDevice() => World.Forgotten += static () => (FindHaptics, haptics) = (null, null);
+    static MobileDevice() => World.Resetting += static () => (HapticsFactory, haptics) = (null, null);
 
     /// <summary>How a platform that can tick under the finger says so: it finds what makes the tick.</summary>
-    public static Func<Action>? FindHaptics { get; set; }
+    public static Func<Action>? HapticsFactory { get; set; }
 
     /// <summary>A short tick under the finger. A device that cannot says so in the log.</summary>
     public static void PerformHapticFeedback()
@@ -16,7 +16,7 @@ public static class MobileDevice
         Log.Info("MobileDevice::PerformHapticFeedback");
         try
         {
-            haptics ??= (FindHaptics ?? throw new PlatformNotSupportedException("This device has nothing that ticks."))();
+            haptics ??= (HapticsFactory ?? throw new PlatformNotSupportedException("This device has nothing that ticks."))();
             haptics();
         }
         catch (Exception error) { Log.Warning($"[MobileDevice::PerformHapticFeedback] Exception: {error.Message}"); }

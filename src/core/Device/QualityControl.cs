@@ -9,20 +9,26 @@ public sealed class QualityControl : Component
     /// <summary>As <see cref="Quality.Index"/> counts them.</summary>
     public enum QualityLevels { Low, Medium, High }
 
-    const int switchThreshold = 60, highTargetFPS = 45, lowTargetFPS = 25, lockInFrameTarget = 600;
+    const int switchThreshold = 60;
+    const int highTargetFPS = 45;
+    const int lowTargetFPS = 25;
+    const int lockInFrameTarget = 600;
 
     // Seconds.
     const float timeBetweenGarbageCollections = 30;
 
-    const string QualityLevelKey = "QualityLevel", LockQualityKey = "LockQuality";
+    const string QualityLevelKey = "QualityLevel";
+    const string LockQualityKey = "LockQuality";
 
     static float timeToNextGarbage = timeBetweenGarbageCollections;
 
     // Smoothed, in seconds.
     float deltaTime;
-    int frameScore, stableFrames;
-    bool lockQuality, isPlay;
-    Scene? judged;
+    int frameScore;
+    int stableFrames;
+    bool lockQuality;
+    bool isActivity;
+    Scene? measuredScene;
 
     static QualityControl() => World.Ended += () => (QualityLevel, timeToNextGarbage) = (QualityLevels.High, timeBetweenGarbageCollections);
 
@@ -101,11 +107,11 @@ public sealed class QualityControl : Component
         LogPipelines();
         AutoDetectQuality();
         Object.KeepAcrossScenes();
-        Screen.FramePresented += HandlePainted;
+        Screen.FramePresented += HandleFramePresented;
         CleanUpMemory();
     }
 
-    protected override void OnDestroyed() => Screen.FramePresented -= HandlePainted;
+    protected override void OnDestroyed() => Screen.FramePresented -= HandleFramePresented;
 
     /// <param name="system">On some tablets it tells the level of the platform, as in "API-23".</param>
     internal static QualityLevels LevelFor(string model, string system)
@@ -123,7 +129,7 @@ public sealed class QualityControl : Component
     }
 
     /// <summary>Takes in how long one more picture took.</summary>
-    internal void Measure(float seconds)
+    internal void AddFrameTime(float seconds)
     {
         deltaTime += (seconds - deltaTime) * .1f;
         if (lockQuality) return;
@@ -143,16 +149,19 @@ public sealed class QualityControl : Component
     }
 
     // The first two scenes start the app up and say nothing about play.
-    void HandlePainted(float seconds)
+    void HandleFramePresented(float seconds)
     {
-        if (judged != Scenes.Active) (judged, isPlay) = (Scenes.Active, Scenes.Names.Skip(2).Contains(Scenes.Active.Name));
-        if (isPlay) Measure(seconds);
+        if (measuredScene != Scenes.Active) (measuredScene, isActivity) =
+            (Scenes.Active, Scenes.Names.Skip(2).Contains(Scenes.Active.Name));
+        if (isActivity) AddFrameTime(seconds);
     }
 
     void Set(QualityLevels level)
     {
         Log.Info($"Quality Level set to {level}");
-        (frameScore, QualityLevel, Quality.Index) = (0, level, (int)level);
+        frameScore = 0;
+        QualityLevel = level;
+        Quality.Index = (int)level;
         Preferences.Set(QualityLevelKey, (int)level);
         LogPipelines();
     }
@@ -176,11 +185,11 @@ public sealed class QualityControl : Component
 
     static void CleanUpMemory()
     {
-        Log.Info($" Memory cleanup starting - GC Total memory {Megabytes} MB");
+        Log.Info($" Memory cleanup starting - GC Total memory {MemoryMegabytes} MB");
         Assets.ReleaseUnused();
         GC.Collect();
-        Log.Info($" Memory cleanup done - GC Total memory {Megabytes} MB");
+        Log.Info($" Memory cleanup done - GC Total memory {MemoryMegabytes} MB");
     }
 
-    static float Megabytes => GC.GetTotalMemory(forceFullCollection: false) / (float)(1 << 20);
+    static float MemoryMegabytes => GC.GetTotalMemory(forceFullCollection: false) / (float)(1 << 20);
 }

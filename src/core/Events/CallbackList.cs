@@ -7,7 +7,7 @@ namespace Quillmark.Events;
 sealed class CallbackList<T> where T : Delegate
 {
     readonly List<T?> callbacks = [];
-    int calls;
+    int callDepth;
 
     public void Add(T callback) => callbacks.Add(callback);
 
@@ -15,13 +15,13 @@ sealed class CallbackList<T> where T : Delegate
     {
         int at = callbacks.IndexOf(callback);
         if (at < 0) return;
-        if (calls == 0) callbacks.RemoveAt(at);
+        if (callDepth == 0) callbacks.RemoveAt(at);
         else callbacks[at] = null;
     }
 
     public void Call<TArg>(Action<T, TArg> call, TArg arg)
     {
-        calls++;
+        callDepth++;
         try
         {
             for (int i = 0; i < callbacks.Count; i++)
@@ -29,7 +29,7 @@ sealed class CallbackList<T> where T : Delegate
         }
         finally
         {
-            if (--calls == 0) callbacks.RemoveAll(static callback => callback is null);
+            if (--callDepth == 0) callbacks.RemoveAll(static callback => callback is null);
         }
     }
 }

@@ -7,15 +7,20 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
 {
     readonly EventSlot<TouchInfo[]> onPinchBegan = new();
     readonly EventSlot onPinchEnded = new();
-    readonly EventSlot<TouchInfo> onPressed = new(), onReleased = new(), onTapped = new(), onLongPressed = new(), onDragBegan = new();
+    readonly EventSlot<TouchInfo> onPressed = new();
+    readonly EventSlot<TouchInfo> onReleased = new();
+    readonly EventSlot<TouchInfo> onTapped = new();
+    readonly EventSlot<TouchInfo> onLongPressed = new();
+    readonly EventSlot<TouchInfo> onDragBegan = new();
 
     /// <summary>Those that have been told about already.</summary>
     readonly List<TouchInfo> longPresses = [];
 
     bool pinching;
 
-    /// <summary>How far the fingers were apart when the pinch began, and how far they are now.</summary>
-    float pinchZero, pinchDistance;
+    /// <summary>How far the fingers were apart when the pinch began, and how far they are now.⧉2</summary>
+    float pinchZero;
+    float pinchDistance;
 
     public virtual IEventRegister<TouchInfo> Pressed => onPressed;
 
@@ -72,10 +77,11 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
     void CheckDrag(TouchInfo touch)
     {
         if (touch.totalDistance <= inputGestureSettings.DragBeginThreshold) return;
-        Vector2 way = (touch.currentPosition - touch.pathPositions[^1]).Normalized(), move = touch.deltaPosition.Normalized();
+        Vector2 direction = (touch.currentPosition - touch.pathPositions[^1]).Normalized();
+        Vector2 move = touch.deltaPosition.Normalized();
         if (touch.pathPositions.Count == 1) onDragBegan.Trigger(touch);
         // A finger on its way back leaves no trace.
-        else if (way != Vector2.Zero && move != Vector2.Zero && Vector2.Dot(way, move) <= 0) return;
+        else if (direction != Vector2.Zero && move != Vector2.Zero && Vector2.Dot(direction, move) <= 0) return;
         touch.pathPositions.Add(touch.currentPosition - touch.deltaPosition);
     }
 
@@ -89,15 +95,16 @@ public class InputGestureService(IInputService inputService, IInputGestureSettin
 
     void CheckPinch(TouchInfo[] touches)
     {
-        if (touches is [var one, var other])
+        if (touches is [var info, var other])
         {
-            float distance = Vector2.Distance(one.currentPosition, other.currentPosition);
+            float distance = Vector2.Distance(info.currentPosition, other.currentPosition);
             if (pinching) pinchDistance = distance;
-            else if (HasLeft(one) || HasLeft(other))
+            else if (HasLeft(info) || HasLeft(other))
             {
                 pinching = true;
                 onPinchBegan.Trigger(touches);
-                pinchZero = pinchDistance = distance;
+                pinchZero = distance;
+                pinchDistance = distance;
             }
         }
         else if (pinching)

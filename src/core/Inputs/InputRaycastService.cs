@@ -6,18 +6,23 @@ namespace Quillmark.Inputs.Services;
 public class InputRaycastService : IInputRaycastService
 {
     readonly IInputGestureService inputGestureService;
-    readonly EventSlot<SceneObject> onRaycastPressed = new(), onRaycastReleased = new(), onRaycastTapped = new();
+    readonly EventSlot<SceneObject> onRaycastPressed = new();
+    readonly EventSlot<SceneObject> onRaycastReleased = new();
+    readonly EventSlot<SceneObject> onRaycastTapped = new();
     readonly EventSlot<SceneObject?> onRaycastLongPressed = new();
     readonly EventSlot<SceneObject, TouchInfo> onRaycastDragBegan = new();
 
     Camera? camera;
     uint hittableLayers;
     Ray ray;
-    SceneObject? currentObject, lastObject;
+    SceneObject? currentObject;
+    SceneObject? lastObject;
 
     public bool showDebugRay;
 
-    public float debugRayLength = 25, debugRayDuration = 1, rayLength = 500;
+    public float debugRayLength = 25;
+    public float debugRayDuration = 1;
+    public float rayLength = 500;
 
     public InputRaycastService(IInputGestureService inputGestureService)
     {
@@ -51,7 +56,8 @@ public class InputRaycastService : IInputRaycastService
     public virtual void ForceCurrentObject(SceneObject? currentObject, int touchID)
     {
         Release();
-        (lastObject, this.currentObject) = (this.currentObject, currentObject);
+        lastObject = this.currentObject;
+        this.currentObject = currentObject;
     }
 
     /// <summary>Listens to gestures no longer.</summary>
@@ -69,7 +75,7 @@ public class InputRaycastService : IInputRaycastService
         if (!camera.IsAlive()) SetCamera(Camera.Main);
         if (!camera.IsAlive()) return;
         ray = GetRayFromScreenPosition(new(touch.currentPosition, 0));
-        if (showDebugRay) ShowRay();
+        if (showDebugRay) DrawDebugRay();
         currentObject = Physics.RayCast(ray, rayLength, hittableLayers)?.Object;
         if (currentObject is null) return;
         var hit = currentObject;
@@ -84,7 +90,8 @@ public class InputRaycastService : IInputRaycastService
     void HandleReleased(TouchInfo touch)
     {
         Release();
-        (lastObject, currentObject) = (currentObject, null);
+        lastObject = currentObject;
+        currentObject = null;
     }
 
     // Whoever was destroyed meanwhile is told nothing.
@@ -112,10 +119,10 @@ public class InputRaycastService : IInputRaycastService
         if (currentObject.IsAlive()) onRaycastDragBegan.Trigger(currentObject, touch);
     }
 
-    void ShowRay()
+    void DrawDebugRay()
     {
         var line = new SceneObject("Ray").Add<LineRenderer>(line => (line.Colour, line.Width) = (new Tint(0, 0, 1), .03f));
-        line.SetPoints([ray.Origin, ray.At(debugRayLength)]);
+        line.SetPoints([ray.Origin, ray.PointAt(debugRayLength)]);
         line.CallAfter(debugRayDuration, line.Object.Destroy);
     }
 }

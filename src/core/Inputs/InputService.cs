@@ -7,7 +7,7 @@ public class InputService : IInputService
 
     // Those that are followed, and those that were down before anybody looked.
     readonly Dictionary<int, PointerEvent> fingers = [];
-    readonly List<PointerEvent> early = [.. Pointers.Fingers];
+    readonly List<PointerEvent> initialTouches = [.. Pointers.Fingers];
 
     public virtual TouchInfo[] ActiveTouches
     {
@@ -34,19 +34,19 @@ public class InputService : IInputService
     {
         foreach (var touch in touches.Values)
             if (touch.phase == TouchPhase.Released) touch.phase = TouchPhase.Ended;
-        foreach (var (id, finger) in fingers)
-            if (finger.IsDown) SetTouchPosition(id, finger.Position);
+        foreach (var (id, pointer) in fingers)
+            if (pointer.IsDown) SetTouchPosition(id, pointer.Position);
             else
             {
-                ReleaseTouch(id, finger.Position);
+                ReleaseTouch(id, pointer.Position);
                 fingers.Remove(id);
             }
-        foreach (var finger in Pointers.Fingers)
+        foreach (var pointer in Pointers.Fingers)
         {
             // One that comes back at once waits until its last touch has ended.
-            if (early.Contains(finger) || fingers.ContainsKey(finger.Id) || IsReleased(finger.Id)) continue;
-            fingers[finger.Id] = finger;
-            StartTouch(finger.Id, finger.Position);
+            if (initialTouches.Contains(pointer) || fingers.ContainsKey(pointer.Id) || IsReleased(pointer.Id)) continue;
+            fingers[pointer.Id] = pointer;
+            StartTouch(pointer.Id, pointer.Position);
         }
     }
 
@@ -57,7 +57,10 @@ public class InputService : IInputService
         if (!touches.TryGetValue(id, out var touch)) touches[id] = touch = new();
         touch.pathPositions.Clear();
         (touch.index, touch.phase, touch.startTime) = (id, TouchPhase.Began, (float)Time.UnscaledNow);
-        (touch.totalDistance, touch.deltaPosition, touch.startPosition, touch.currentPosition) = (0, Vector2.Zero, position, position);
+        touch.totalDistance = 0;
+        touch.deltaPosition = Vector2.Zero;
+        touch.startPosition = position;
+        touch.currentPosition = position;
         touch.pathPositions.Add(position);
     }
 

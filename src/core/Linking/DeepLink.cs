@@ -16,8 +16,8 @@ public abstract class DeepLink
     public abstract void Execute();
 
     /// <summary>Acts if a grown-up has passed the gate.</summary>
-    protected static void ShowGateThen(Action act) => ServiceContainer.GetService<IAgeGateService>()?.ShowAgeGate(result =>
+    protected static void RunAfterAgeGate(Action action) => ServiceContainer.GetService<IAgeGateService>()?.ShowAgeGate(result =>
     {
-        if (result.Equals("success", StringComparison.OrdinalIgnoreCase)) act();
+        if (result.Equals("success", StringComparison.OrdinalIgnoreCase)) action();
     });
 }

@@ -9,6 +9,6 @@ public sealed class DeepLinkAppstore : DeepLink
     public override void Execute()
     {
         Log.Info("DeepLinkAppstore: DeepLinkAppstore Execute()");
-        ShowGateThen(() => ServiceContainer.GetService<IAppStoreHandler>()?.OnOpenAppInStore(_params.Base ?? "", true));
+        RunAfterAgeGate(() => ServiceContainer.GetService<IAppStoreHandler>()?.OnOpenAppInStore(_params.Base ?? "", true));
     }
 }

@@ -8,6 +8,6 @@ public sealed class DeepLinkOpenUrl : DeepLink
     public override void Execute()
     {
         Log.Info("DeepLinkOpenUrl: DeepLinkOpenUrl Execute()");
-        ShowGateThen(() => ExternalLinks.OpenPage(Uri.UnescapeDataString(_params.Base ?? "")));
+        RunAfterAgeGate(() => ExternalLinks.OpenPage(Uri.UnescapeDataString(_params.Base ?? "")));
     }
 }

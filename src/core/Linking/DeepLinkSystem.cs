@@ -5,9 +5,10 @@ namespace Quillmark.Linking;
 /// <summary>Reads links of the form scheme://command/base?key=value&amp;key=value.</summary>
 public class DeepLinkSystem : Singleton<DeepLinkSystem>, IDeepLinkSystem
 {
-    const int LongestLogged = 200;
+    const int MaxLoggedLength = 200;
 
-    static readonly char[] _slashSeperators = ['/'], _paramSeperators = ['?', '&', '='];
+    static readonly char[] _slashSeperators = ['/'];
+    static readonly char[] _paramSeperators = ['?', '&', '='];
 
     readonly Dictionary<string, Func<DeepLink>> FactoryRegistry = new()
     {
@@ -40,18 +41,18 @@ public class DeepLinkSystem : Singleton<DeepLinkSystem>, IDeepLinkSystem
         string[] words = deepLink[(scheme < 0 ? 0 : scheme + 2)..].Split(_slashSeperators);
         if (!FactoryRegistry.TryGetValue(words[0], out var factory))
         {
-            Log.Error($"Unrecognized DeepLink Command! : {deepLink[..Math.Min(deepLink.Length, LongestLogged)]}");
+            Log.Error($"Unrecognized DeepLink Command! : {deepLink[..Math.Min(deepLink.Length, MaxLoggedLength)]}");
             return new InvalidDeepLink();
         }
         var link = factory();
         var parameters = new DeepLinksParameters { URL = deepLink, Command = words[0] };
-        if (words.Length > 1) ReadBase(words[1], parameters);
+        if (words.Length > 1) ParseBase(words[1], parameters);
         link.SetParameters(parameters);
         link.Initialize();
         return link;
     }
 
-    static void ReadBase(string word, DeepLinksParameters into)
+    static void ParseBase(string word, DeepLinksParameters into)
     {
         if (!word.Contains('?'))
         {

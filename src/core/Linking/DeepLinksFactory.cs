@@ -4,9 +4,9 @@ public static class DeepLinksFactory
 {
     public static SceneObject Construct(string objectName)
     {
-        var thing = new SceneObject(objectName);
-        thing.Add<DeepLinksManager>();
-        thing.KeepAcrossScenes();
-        return thing;
+        var sceneObject = new SceneObject(objectName);
+        sceneObject.Add<DeepLinksManager>();
+        sceneObject.KeepAcrossScenes();
+        return sceneObject;
     }
 }

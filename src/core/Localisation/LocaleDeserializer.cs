@@ -11,7 +11,7 @@ public static class LocaleDeserializer
     {
         using var reader = XmlReader.Create(stream, XmlExtensions.ReaderSettings);
         var items = new List<LocaleDefinition>();
-        reader.ReadInside("Items", () =>
+        reader.ReadContent("Items", () =>
         {
             while (reader.IsStartElement("Item")) items.Add(ReadItem(reader));
         });

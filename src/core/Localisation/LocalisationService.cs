@@ -10,8 +10,10 @@ namespace Quillmark.Localisation.Services;
 /// </summary>
 public class LocalisationService : Singleton<LocalisationService>, ILocalisationService
 {
-    public const string SupportedLocalesPath = "Data/Localisation/Locales", StringItemsPath = "Data/Localisation/Strings",
-        LocalePrefKey = "LocalePrefKey", LocalisationLogChannel = "Localisation";
+    public const string SupportedLocalesPath = "Data/Localisation/Locales";
+    public const string StringItemsPath = "Data/Localisation/Strings";
+    public const string LocalePrefKey = "LocalePrefKey";
+    public const string LocalisationLogChannel = "Localisation";
 
     List<LocaleDefinition> locales = [];
     Dictionary<string, StringItemDefinition> textStrings = [];
@@ -27,7 +29,7 @@ public class LocalisationService : Singleton<LocalisationService>, ILocalisation
             if (currentLocale == value) return;
             currentLocale = value;
             LocaleChanged?.Invoke(value);
-            Write(Log.Level.Info, $"LocalisationService::SetCurrentLocale - Setting Locale to '{value}'.");
+            LogAndPrint(Log.Level.Info, $"LocalisationService::SetCurrentLocale - Setting Locale to '{value}'.");
         }
     }
 
@@ -41,7 +43,7 @@ public class LocalisationService : Singleton<LocalisationService>, ILocalisation
         ReadTextStrings();
         currentLocale ??= locales[0];
         ConsoleView.RegisterCommand("set_lang", SetLanguage);
-        ConsoleView.RegisterCommand("get_lang", _ => Write(Log.Level.Info, $"Current Locale: {CurrentLocale}"));
+        ConsoleView.RegisterCommand("get_lang", _ => LogAndPrint(Log.Level.Info, $"Current Locale: {CurrentLocale}"));
         ConsoleView.RegisterCommand("get_string", ListTexts);
         base.OnInitialize();
     }
@@ -51,7 +53,7 @@ public class LocalisationService : Singleton<LocalisationService>, ILocalisation
         try { locales = Load(SupportedLocalesPath, LocaleDeserializer.Deserialize) ?? []; }
         catch (Exception error)
         {
-            Write(Log.Level.Error, "LocalisationManager::ReadLocales - An exception of type "
+            LogAndPrint(Log.Level.Error, "LocalisationManager::ReadLocales - An exception of type "
                 + $"'{error.GetType().Name}' occurred loading 'Data/Locales'");
             Log.Exception(error);
         }
@@ -65,7 +67,7 @@ public class LocalisationService : Singleton<LocalisationService>, ILocalisation
         try { return Load(path, StringItemDeserializer.Deserialize) ?? []; }
         catch (Exception error)
         {
-            Write(Log.Level.Error, "LocalisationService::ReadStringsFrom - An exception of type "
+            LogAndPrint(Log.Level.Error, "LocalisationService::ReadStringsFrom - An exception of type "
                 + $"'{error.GetType().Name}' occurred loading '{path}'");
             Log.Exception(error);
             return [];
@@ -82,33 +84,34 @@ public class LocalisationService : Singleton<LocalisationService>, ILocalisation
     {
         if (!dataSet.TryGetValue(key, out var item))
         {
-            Write(Log.Level.Warning, $"LocalisationService::GetValueFrom - The key '{key}' does not exist in the localisation data set.");
+            LogAndPrint(Log.Level.Warning,
+                $"LocalisationService::GetValueFrom - The key '{key}' does not exist in the localisation data set.");
             return key;
         }
         if (item.Translations.GetValueOrDefault(CurrentLocale.UniqueIdentifier) is { Length: > 0 } text) return text;
-        Write(Log.Level.Warning,
+        LogAndPrint(Log.Level.Warning,
             $"LocalisationService::GetValueFrom - Cannot find StringItem value for '{key}' in locale '{CurrentLocale}'");
         return item.Translations.GetValueOrDefault(locales[0].UniqueIdentifier) is { Length: > 0 } first ? first : key;
     }
 
     internal void OutputLocales() =>
-        Write(Log.Level.Info, string.Join(Environment.NewLine, (object[])["LocalisationService::Supported Locales", .. locales]));
+        LogAndPrint(Log.Level.Info, string.Join(Environment.NewLine, (object[])["LocalisationService::Supported Locales", .. locales]));
 
     void SetLanguage(string[] words)
     {
-        if (words.Length == 0) Write(Log.Level.Error, "Please specify a language");
+        if (words.Length == 0) LogAndPrint(Log.Level.Error, "Please specify a language");
         else if (locales.Find(locale => locale.UniqueIdentifier == words[0]) is { } locale) CurrentLocale = locale;
-        else Write(Log.Level.Error, $"'{words[0]}' is not a recognised locale.");
+        else LogAndPrint(Log.Level.Error, $"'{words[0]}' is not a recognised locale.");
     }
 
     void ListTexts(string[] words)
     {
-        if (words.Length == 0) Write(Log.Level.Info, $"Strings Dataset:\n {string.Join(Environment.NewLine, textStrings.Keys)}");
+        if (words.Length == 0) LogAndPrint(Log.Level.Info, $"Strings Dataset:\n {string.Join(Environment.NewLine, textStrings.Keys)}");
         else if (textStrings.TryGetValue(words[0], out var item))
-            Write(Log.Level.Info, string.Join(Environment.NewLine,
+            LogAndPrint(Log.Level.Info, string.Join(Environment.NewLine,
                 item.Translations.Select(static entry => $"Locale: {entry.Key} Translation: {entry.Value}")));
-        else Write(Log.Level.Error, $"'{words[0]}' is not a recognised localised string.");
+        else LogAndPrint(Log.Level.Error, $"'{words[0]}' is not a recognised localised string.");
     }
 
-    static void Write(Log.Level level, string text) => Log.Write(new(level, $"[{LocalisationLogChannel}] {text}"));
+    static void LogAndPrint(Log.Level level, string text) => Log.Write(new(level, $"[{LocalisationLogChannel}] {text}"));
 }

@@ -11,7 +11,7 @@ public static class StringItemDeserializer
     {
         using var reader = XmlReader.Create(stream, XmlExtensions.ReaderSettings);
         var items = new Dictionary<string, StringItemDefinition>();
-        reader.ReadInside("Items", () =>
+        reader.ReadContent("Items", () =>
         {
             while (reader.IsStartElement("Item"))
             {

@@ -6,17 +6,17 @@ namespace Quillmark.Localisation;
 /// <summary>What the system is set to.</summary>
 public static unsafe class SystemLocale
 {
-    static SystemLocale() => World.Ended += () => Ask = AskSystem;
+    static SystemLocale() => World.Ended += () => Detect = DetectFromSystem;
 
     /// <summary>
     /// The first choice of whoever uses the device: a language such as "pt", and a country such as "BR" or an empty text. A system that has
     /// not been told speaks English.
     /// </summary>
-    public static (string Language, string Country) Default => Ask();
+    public static (string Language, string Country) Default => Detect();
 
-    internal static Func<(string Language, string Country)> Ask { get; set; } = AskSystem;
+    internal static Func<(string Language, string Country)> Detect { get; set; } = DetectFromSystem;
 
-    static (string, string) AskSystem()
+    static (string, string) DetectFromSystem()
     {
         int count;
         var all = SDL3.SDL_GetPreferredLocales(&count);

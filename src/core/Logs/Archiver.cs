@@ -9,10 +9,10 @@ public static class Archiver
     public static readonly string Extension = ".zip";
 
     public static void Compress(DirectoryInfo? directory, FileInfo? destination, bool replaceExisting) => Compress(
-        directory?.FullName ?? throw new ArgumentException("Source directory is null."), FullNameOf(destination), replaceExisting);
+        directory?.FullName ?? throw new ArgumentException("Source directory is null."), FullPathOf(destination), replaceExisting);
 
     public static void Compress(FileInfo? source, FileInfo? destination, bool replaceExisting) => Compress(
-        source?.FullName ?? throw new ArgumentException("Source file is null."), FullNameOf(destination), replaceExisting);
+        source?.FullName ?? throw new ArgumentException("Source file is null."), FullPathOf(destination), replaceExisting);
 
     /// <summary>A folder becomes a zip archive; a single file becomes a gzip stream, whatever its name says.</summary>
     public static void Compress(string source, string destination, bool replaceExisting)
@@ -53,7 +53,7 @@ public static class Archiver
         if (!File.Exists(source)) throw new FileNotFoundException("Source file does not exist.");
         using var archive = ZipFile.OpenRead(source);
         foreach (var entry in archive.Entries)
-            if (Paths.Below(destination, entry.FullName) is null)
+            if (Paths.ResolveWithin(destination, entry.FullName) is null)
                 throw new InvalidDataException($"{entry.FullName} leads out of {destination}.");
         Directory.CreateDirectory(destination);
         archive.ExtractToDirectory(destination);
@@ -66,5 +66,5 @@ public static class Archiver
         from.CopyTo(packed);
     }
 
-    static string FullNameOf(FileInfo? destination) => destination?.FullName ?? throw new ArgumentException("Destination file is null.");
+    static string FullPathOf(FileInfo? destination) => destination?.FullName ?? throw new ArgumentException("Destination file is null.");
 }

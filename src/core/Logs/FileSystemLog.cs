@@ -28,13 +28,13 @@ public sealed class FileSystemLog : Singleton<FileSystemLog>
     protected override void OnInitialize()
     {
         Log.Written += Write;
-        Try(CreateFileStream);
+        RunSafely(CreateFileStream);
     }
 
     protected override void OnQuit()
     {
         Close();
-        Try(static () => File.Delete(Path));
+        RunSafely(static () => File.Delete(Path));
     }
 
     protected override void OnDestroyed()
@@ -46,29 +46,29 @@ public sealed class FileSystemLog : Singleton<FileSystemLog>
     void Close()
     {
         Log.Written -= Write;
-        Try(DisposeFileStream);
+        RunSafely(DisposeFileStream);
     }
 
     // Lines come from any thread.
-    void Write(Log.Line line) => Try(() =>
+    void Write(Log.Line line) => RunSafely(() =>
     {
         lock (gate)
         {
             CreateFileStream();
-            streamWriter!.WriteLine($"{DateTime.Now:T} [{WordFor(line.Level)}] - {line.Text}");
+            streamWriter!.WriteLine($"{DateTime.Now:T} [{LabelFor(line.Level)}] - {line.Text}");
             if (line.Level == Log.Level.Exception) streamWriter.WriteLine(line.Trace);
             streamWriter.Flush();
         }
     });
 
     // A full disk must not end the call of somebody who only logs, and there is nowhere to report it.
-    static void Try(Action act)
+    static void RunSafely(Action action)
     {
-        try { act(); }
+        try { action(); }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
     }
 
-    static string WordFor(Log.Level level) => level switch
+    static string LabelFor(Log.Level level) => level switch
     {
         Log.Level.Error => "ERROR",
         Log.Level.Warning => "WARNING",

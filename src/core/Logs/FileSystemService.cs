@@ -11,13 +11,14 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
 {
     const string _sKey_FileSystemLogEnabled = "Common.Support.FileSystemLog.Enabled";
 
-    const long LargestLog = 2 << 20;
+    const long MaxLogBytes = 2 << 20;
 
     // Seconds that a report waits for the remote configuration.
-    const float Patience = 10;
+    const float TimeoutSeconds = 10;
 
     string identifier = "";
-    bool mEnabled, remoteConfigReady;
+    bool mEnabled;
+    bool remoteConfigReady;
     IRemoteConfig? remoteConfig;
 
     public virtual string Uuid => identifier = identifier.Length > 0 ? identifier : SupportIdentifierService.GetUUID();
@@ -35,7 +36,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
     bool HasUuid => Uuid is not ("" or "unknown");
 
     // The server takes what follows the identifier as it stands, without a question mark.
-    string Address => $"{Scheme}://{baseUri}/filesys/{Uri.EscapeDataString(Uuid)}&{(IsSandbox ? "Sandbox" : "PROD")}";
+    string UploadUrl => $"{Scheme}://{baseUri}/filesys/{Uri.EscapeDataString(Uuid)}&{(IsSandbox ? "Sandbox" : "PROD")}";
 
     public virtual Observable<bool> UploadBugReport() => Observable.Create<bool>(receiver =>
     {
@@ -58,7 +59,8 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
 
     void HandleRemoteConfig(IRemoteConfig config)
     {
-        (remoteConfig, remoteConfigReady) = (config, true);
+        remoteConfig = config;
+        remoteConfigReady = true;
         SetUp();
     }
 
@@ -75,13 +77,13 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
 
     IEnumerator<Wait> Upload(Observer<bool> receiver)
     {
-        if (FindObstacle() is { } obstacle)
+        if (FindUploadProblem() is { } obstacle)
         {
             Fail(receiver, obstacle);
             yield break;
         }
         double since = Time.UnscaledNow;
-        yield return Wait.Until(() => remoteConfigReady || Time.UnscaledNow - since > Patience);
+        yield return Wait.Until(() => remoteConfigReady || Time.UnscaledNow - since > TimeoutSeconds);
         if (!remoteConfigReady)
         {
             Fail(receiver, "Internet Error");
@@ -89,19 +91,19 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
         }
         string filename = $"file-{AppInfo.Identifier}{Archiver.Archiver.Extension}";
         string destpath = $"{Files.Folder}/{filename}";
-        if (!Pack(destpath) || Load(destpath) is not { } packed)
+        if (!Pack(destpath) || ReadAndDelete(destpath) is not { } packed)
         {
             Fail(receiver, "File Error");
             yield break;
         }
-        string address = Address;
-        Log.Info($"FileSystemService::PrepareFile sending verify data to {address}");
+        string url = UploadUrl;
+        Log.Info($"FileSystemService::PrepareFile sending verify data to {url}");
         var file = new ByteArrayContent(packed) { Headers = { ContentType = new MediaTypeHeaderValue("application/zip") } };
-        var call = Web.Post(address, new MultipartFormDataContent { { file, "file", filename } });
-        yield return Wait.For(call);
-        if (!call.HasSucceeded)
+        var request = Web.Post(url, new MultipartFormDataContent { { file, "file", filename } });
+        yield return Wait.For(request);
+        if (!request.HasSucceeded)
         {
-            Log.Error($"FileSystemService::PrepareFile Network Error - {call.Error}");
+            Log.Error($"FileSystemService::PrepareFile Network Error - {request.Error}");
             Fail(receiver, "Internet Error");
             yield break;
         }
@@ -110,15 +112,15 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
         receiver.OnCompleted();
     }
 
-    string? FindObstacle()
+    string? FindUploadProblem()
     {
         if (!Connectivity.IsReachable) return "Internet Error";
         if (baseUri == "") return "Invalid URL";
         if (!HasUuid) return "Invalid UUID";
         var log = new FileInfo(FileSystemLog.Path);
         long size = log.Exists ? log.Length : 0;
-        Log.Info($"FileSystemService::PrepareFile - GetFile from location {log.FullName} and Size {SizeText(size)}");
-        return size > LargestLog ? "File Size too big" : null;
+        Log.Info($"FileSystemService::PrepareFile - GetFile from location {log.FullName} and Size {FormatSize(size)}");
+        return size > MaxLogBytes ? "File Size too big" : null;
     }
 
     static bool Pack(string destpath)
@@ -141,7 +143,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
     }
 
     /// <summary>The bytes of the archive, which is not needed any more.</summary>
-    static byte[]? Load(string destpath)
+    static byte[]? ReadAndDelete(string destpath)
     {
         try
         {
@@ -159,7 +161,7 @@ public class FileSystemService : Singleton<FileSystemService>, IFileSystemServic
 
     static void Fail(Observer<bool> receiver, string message) => receiver.OnCompleted(Result.Failure(new IOException(message)));
 
-    internal static string SizeText(long bytes) => bytes switch
+    internal static string FormatSize(long bytes) => bytes switch
     {
         < 1 << 10 => $"{bytes}B",
         < 1 << 20 => $"{bytes >> 10}KB",

@@ -20,11 +20,11 @@ public static class AndroidPermissionManager
 
         public void onDenied() => MainThreadQueue.Instance.Enqueue(OnDeniedAction());
 
-        public IEnumerator<Wait> OnGrantedAction() => Answer(onGrantedCallback);
+        public IEnumerator<Wait> OnGrantedAction() => RunCallback(onGrantedCallback);
 
-        public IEnumerator<Wait> OnDeniedAction() => Answer(onDeniedCallback);
+        public IEnumerator<Wait> OnDeniedAction() => RunCallback(onDeniedCallback);
 
-        static IEnumerator<Wait> Answer(Action? callback)
+        static IEnumerator<Wait> RunCallback(Action? callback)
         {
             callback?.Invoke();
             yield return Wait.Frame;

@@ -17,6 +17,6 @@ public sealed class MainThreadQueue : Singleton<MainThreadQueue>
     // What is added on the way runs too.
     protected override void OnUpdate()
     {
-        while (queue.TryDequeue(out var act)) act();
+        while (queue.TryDequeue(out var action)) action();
     }
 }

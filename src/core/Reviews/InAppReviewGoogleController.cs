@@ -10,10 +10,11 @@ public class InAppReviewGoogleController : Component
 
     IReviewManager? reviewManager;
 
-    static InAppReviewGoogleController() => World.Ended += () => (instance, instanceType, quit, MakeManager) = (null, null, false, NoStore);
+    static InAppReviewGoogleController() => World.Ended += () =>
+        (instance, instanceType, quit, CreateManager) = (null, null, false, CreateNoReviewManager);
 
     /// <summary>How the platform's store is reached.</summary>
-    public static Func<IReviewManager> MakeManager { get; set; } = NoStore;
+    public static Func<IReviewManager> CreateManager { get; set; } = CreateNoReviewManager;
 
     /// <summary>None once it has asked.</summary>
     /// <exception cref="InvalidCastException">There is one of another type.</exception>
@@ -42,7 +43,7 @@ public class InAppReviewGoogleController : Component
 
     public IEnumerator<Wait> ShowInAppReviewDialog()
     {
-        reviewManager = MakeManager();
+        reviewManager = CreateManager();
         var request = reviewManager.RequestReviewFlow();
         yield return Wait.For(request);
         if (request.Error == ReviewError.None) Run(LaunchInAppReview(request.Result));
@@ -55,7 +56,7 @@ public class InAppReviewGoogleController : Component
 
     protected override void OnDestroyed() => quit = true;
 
-    static IReviewManager NoStore() => new NoReviewManager();
+    static IReviewManager CreateNoReviewManager() => new NoReviewManager();
 
     IEnumerator<Wait> LaunchInAppReview(object? reviewInfo)
     {

@@ -39,9 +39,9 @@ public class AnimatedSplash : Component
         fadeOutRenderer.Object.IsActive = true;
         for (float elapsed = 0; elapsed < duration; elapsed += Time.Delta)
         {
-            float share = elapsed / duration;
-            audioSource.Volume = volume * (1 - share);
-            fadeOutRenderer.Colour = Tint.Lerp(start, backgroundColor, share);
+            float progress = elapsed / duration;
+            audioSource.Volume = volume * (1 - progress);
+            fadeOutRenderer.Colour = Tint.Lerp(start, backgroundColor, progress);
             yield return Wait.Frame;
         }
         audioSource.Stop();

@@ -7,7 +7,8 @@ namespace Quillmark.UI;
 public class SplashScreen : Component, IHardwareButtonListener
 {
     // A page fades a little beyond nothing, in this time if it was wholly there.
-    const float Beyond = -.2f, FadeTime = 1.5f;
+    const float FadeOvershoot = -.2f;
+    const float FadeSeconds = 1.5f;
 
     int pointer;
     bool backPressed;
@@ -37,7 +38,7 @@ public class SplashScreen : Component, IHardwareButtonListener
     protected override void OnStarted()
     {
         if (!IsValid) return;
-        Guard(service => service.PushListener(this));
+        UseHardwareButtons(service => service.PushListener(this));
         for (int i = 0; i < splashGroups.Length; i++) Show(splashGroups[i], i == 0);
         Run(NextSplash(durationInterval));
     }
@@ -54,10 +55,11 @@ public class SplashScreen : Component, IHardwareButtonListener
         if (waitTime > 0) yield return Wait.Seconds(waitTime);
         if (!run.IsNewest) yield break;
         var page = splashGroups[pointer];
-        float start = page.Alpha, duration = start * FadeTime;
+        float start = page.Alpha;
+        float duration = start * FadeSeconds;
         for (float elapsed = 0; elapsed < duration; elapsed += Time.Delta)
         {
-            page.Alpha = MathF.Max(float.Lerp(start, Beyond, elapsed / duration), 0);
+            page.Alpha = MathF.Max(float.Lerp(start, FadeOvershoot, elapsed / duration), 0);
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
         }
@@ -70,13 +72,13 @@ public class SplashScreen : Component, IHardwareButtonListener
             yield break;
         }
         Complete?.Invoke();
-        Guard(service => service.PopListener(this));
+        UseHardwareButtons(service => service.PopListener(this));
     }
 
     static void Show(UiGroup page, bool isShown) => (page.Alpha, page.Object.IsActive) = (isShown ? 1 : 0, isShown);
 
     // The stack of listeners is not worth a start that fails.
-    static void Guard(Action<IHardwareButtonService> act)
+    static void UseHardwareButtons(Action<IHardwareButtonService> act)
     {
         if (ServiceContainer.GetService<IHardwareButtonService>() is not { } service) return;
         try { act(service); }

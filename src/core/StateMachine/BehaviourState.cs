@@ -3,7 +3,9 @@ namespace Quillmark.StateMachine;
 /// <summary>What happens on the way in, in each frame, and on the way out.</summary>
 public class BehaviourState(Action? enter = null, Action? loop = null, Action? exit = null)
 {
-    protected Action? enterStateAction = enter, loopAction = loop, exitStateAction = exit;
+    protected Action? enterStateAction = enter;
+    protected Action? loopAction = loop;
+    protected Action? exitStateAction = exit;
 
     public virtual void EnterState() => enterStateAction?.Invoke();
 

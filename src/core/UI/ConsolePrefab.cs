@@ -6,14 +6,15 @@ namespace Quillmark.UI;
 /// </summary>
 public sealed class ConsolePrefab : IPrefab
 {
-    const float TextSize = 20;
+    const float FontSize = 20;
 
     public string Name => "Console";
 
-    public void Build(SceneObject thing) => thing.Add<ConsoleView>(console =>
+    public void Build(SceneObject sceneObject) => sceneObject.Add<ConsoleView>(console =>
     {
-        var root = thing.AddChild("DebugConsole").Add<UiRoot>();
-        (root.ReferenceSize, root.SortingOrder) = (new(1280, 720), 10_000);
+        var root = sceneObject.AddChild("DebugConsole").Add<UiRoot>();
+        root.ReferenceSize = new(1280, 720);
+        root.SortingOrder = 10_000;
         var button = root.Rect.AddTextButton("Show", ">_", Palette.Night, new(72, 56), new(0, -8), new(.5f, 1));
         button.Clicked += console.ShowConsoleView;
 
@@ -21,7 +22,7 @@ public sealed class ConsolePrefab : IPrefab
         var close = panel.AddRoundButton("Hide", UiTextures.Cross, Palette.Poppy, 56, new(-16, 18), new(1, 0));
         close.Clicked += console.HideConsoleView;
         console.output = AddOutput(panel);
-        console.input = panel.AddInput("Input", "help", new(1076, 48), new(24, 22), Vector2.Zero);
+        console.input = panel.AddTextField("Input", "help", new(1076, 48), new(24, 22), Vector2.Zero);
         console.autofillPreview = AddPreview(console.input);
         (console.showButton, console.consoleView) = (button.Object, panel.Object);
         panel.Object.IsActive = false;
@@ -34,9 +35,10 @@ public sealed class ConsolePrefab : IPrefab
         view.Add<UiMask>();
         view.Add<UiImage>(image => image.Colour = Tint.Clear);
         var text = view.Add("Text", new(0, 100), default, Vector2.Zero);
-        (text.AnchorMax, text.FitsHeight) = (new(1, 0), true);
-        view.Add<UiScrollView>(scroll => scroll.Content = text);
-        return text.Add<UiLabel>(label => (label.Size, label.Align, label.Colour) = (TextSize, Align.LowerLeft, Palette.Milk));
+        text.AnchorMax = new(1, 0);
+        text.FitsHeight = true;
+        view.Add<UiScrollView>(scrollView => scrollView.Content = text);
+        return text.Add<UiLabel>(label => (label.Size, label.Align, label.Colour) = (FontSize, Align.LowerLeft, Palette.Milk));
     }
 
     // Written just like the input, so that its letters stand where the typed ones end.

@@ -14,7 +14,7 @@ public sealed class ConsoleView : Component
     static bool isEchoing;
 
     readonly Queue<string> log = new();
-    bool hasNews;
+    bool hasNewEntries;
 
     public UiLabel? output;
 
@@ -81,7 +81,7 @@ public sealed class ConsoleView : Component
     {
         if (input is null) return;
         var matches = FindMatches(input.Text);
-        string closest = FindSharedStart(matches);
+        string closest = FindCommonPrefix(matches);
         if (closest == "") return;
         if (closest.Length == input.Text.Length)
         {
@@ -116,8 +116,8 @@ public sealed class ConsoleView : Component
 
     protected override void OnLateUpdate()
     {
-        if (!hasNews || !IsShown || output is null) return;
-        lock (log) (output.Text, hasNews) = (string.Join('\n', log), false);
+        if (!hasNewEntries || !IsShown || output is null) return;
+        lock (log) (output.Text, hasNewEntries) = (string.Join('\n', log), false);
     }
 
     protected override void OnDestroyed()
@@ -174,7 +174,7 @@ public sealed class ConsoleView : Component
         {
             log.Enqueue(text);
             if (log.Count > History) log.Dequeue();
-            hasNews = true;
+            hasNewEntries = true;
         }
     }
 
@@ -187,7 +187,8 @@ public sealed class ConsoleView : Component
     void Preview()
     {
         if (autofillPreview is null || input is null) return;
-        string text = input.Text, closest = text.Contains(' ') ? "" : FindSharedStart(FindMatches(text));
+        string text = input.Text;
+        string closest = text.Contains(' ') ? "" : FindCommonPrefix(FindMatches(text));
         autofillPreview.Text = closest == "" ? "" : $"<color=#0000>{text}</color>{closest[text.Length..]}";
     }
 
@@ -205,7 +206,7 @@ public sealed class ConsoleView : Component
         text == "" ? [] : [.. Commands.Keys.Where(command => command.StartsWith(text, StringComparison.OrdinalIgnoreCase))];
 
     /// <summary>In the letter case of the first one.</summary>
-    static string FindSharedStart(List<string> texts)
+    static string FindCommonPrefix(List<string> texts)
     {
         if (texts.Count == 0) return "";
         int length = texts[0].Length;

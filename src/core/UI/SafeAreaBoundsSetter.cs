@@ -9,10 +9,12 @@ public class SafeAreaBoundsSetter : SafeArea
     {
         if (safeArea == lastSafeArea) return;
         lastSafeArea = safeArea;
-        Vector2 low = safeArea.Min / Screen.Size, high = safeArea.Max / Screen.Size;
+        Vector2 low = safeArea.Min / Screen.Size;
+        Vector2 high = safeArea.Max / Screen.Size;
         if (!IsVertical) (low.Y, high.Y) = (rTransform.AnchorMin.Y, rTransform.AnchorMax.Y);
         if (!IsHorizontal) (low.X, high.X) = (rTransform.AnchorMin.X, rTransform.AnchorMax.X);
-        (rTransform.AnchorMin, rTransform.AnchorMax) = (low, high);
+        rTransform.AnchorMin = low;
+        rTransform.AnchorMax = high;
     }
 
     protected override void OnCreated()

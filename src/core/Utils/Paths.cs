@@ -4,10 +4,10 @@ namespace Quillmark.Utils;
 public static class Paths
 {
     /// <summary>Where a name lies below a folder; none if it would lead out of it.</summary>
-    public static string? Below(string folder, string name)
+    public static string? ResolveWithin(string folder, string name)
     {
-        string start = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar,
-            path = Path.GetFullPath(Path.Combine(start, name));
+        string start = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
+        string path = Path.GetFullPath(Path.Combine(start, name));
         return path.StartsWith(start, StringComparison.Ordinal) ? path : null;
     }
 }

@@ -47,7 +47,7 @@ public static class XmlExtensions
     }
 
     /// <summary>Reads what an element holds. One of another name is left alone.</summary>
-    public static void ReadInside(this XmlReader reader, string name, Action callback)
+    public static void ReadContent(this XmlReader reader, string name, Action callback)
     {
         if (!reader.IsStartElement(name) || reader.IsEmptyElement) return;
         reader.ReadStartElement();

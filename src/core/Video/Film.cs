@@ -25,7 +25,7 @@ public abstract class Film : Scene, IShared
     internal void BuildOn(Transform ground)
     {
         Build();
-        foreach (var thing in Roots.ToArray()) thing.Transform.SetParent(ground, keepWorld: false);
+        foreach (var sceneObject in Roots.ToArray()) sceneObject.Transform.SetParent(ground, keepWorld: false);
     }
 
     internal void ShowAt(float time) => Show(time);

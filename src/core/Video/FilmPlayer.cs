@@ -4,19 +4,21 @@ namespace Quillmark.VideoPlayer;
 public sealed class FilmPlayer : Component
 {
     // Stages stand where no other camera looks, and apart from each other.
-    const float FarAway = 4000, Apart = 500;
+    const float StageDistance = 4000;
+    const float StageSpacing = 500;
 
-    static readonly List<FilmPlayer?> places = [];
+    static readonly List<FilmPlayer?> stageSlots = [];
 
     string path = "";
-    Film? clip, film;
+    Film? clip;
+    Film? film;
     SceneObject? stage;
     Camera? camera;
     SoundSource? music;
     (float Time, SoundClip Sound)[] sounds = [];
     float time;
 
-    static FilmPlayer() => World.Ended += places.Clear;
+    static FilmPlayer() => World.Ended += stageSlots.Clear;
 
     /// <summary>Where the film is seen. It fills the whole image, whose size tells how sharp it is.</summary>
     public UiImage? Screen { get; set; }
@@ -28,7 +30,8 @@ public sealed class FilmPlayer : Component
         set
         {
             Stop();
-            (path, clip) = (value, null);
+            path = value;
+            clip = null;
         }
     }
 
@@ -39,7 +42,8 @@ public sealed class FilmPlayer : Component
         set
         {
             Stop();
-            (path, clip) = ("", value);
+            path = "";
+            clip = value;
         }
     }
 
@@ -90,13 +94,13 @@ public sealed class FilmPlayer : Component
         }
         var ground = new SceneObject("Film", null, isActive: false);
         ground.MoveTo(Object.Scene);
-        int place = places.IndexOf(null);
+        int place = stageSlots.IndexOf(null);
         if (place < 0)
         {
-            place = places.Count;
-            places.Add(null);
+            place = stageSlots.Count;
+            stageSlots.Add(null);
         }
-        ground.Transform.Position = new(FarAway + Apart * place, 0, 0);
+        ground.Transform.Position = new(StageDistance + StageSpacing * place, 0, 0);
         try
         {
             film.BuildOn(ground.Transform);
@@ -110,7 +114,7 @@ public sealed class FilmPlayer : Component
             Failed?.Invoke();
             return;
         }
-        places[place] = this;
+        stageSlots[place] = this;
         (stage, camera) = (ground, ground.GetBelow<Camera>(inactive: true));
         ground.IsActive = true;
         music = ground.Add<SoundSource>(source => source.Clip = film.Music is { } tune ? Sound.Clip(tune) : null);
@@ -140,10 +144,15 @@ public sealed class FilmPlayer : Component
     public void Stop()
     {
         stage.OrNull()?.Destroy();
-        int place = places.IndexOf(this);
-        if (place >= 0) places[place] = null;
+        int place = stageSlots.IndexOf(this);
+        if (place >= 0) stageSlots[place] = null;
         if (Screen.IsAlive() && camera?.Target is { } target && Screen.Texture == target.Texture) Screen.Texture = null;
-        (IsPlaying, time, film, stage, camera, music) = (false, 0, null, null, null, null);
+        IsPlaying = false;
+        time = 0;
+        film = null;
+        stage = null;
+        camera = null;
+        music = null;
     }
 
     // Films go on while play stands still.
@@ -165,7 +174,7 @@ public sealed class FilmPlayer : Component
 
     static Film? Find(string path)
     {
-        string name = System.IO.Path.GetRelativePath(Files.Packaged, System.IO.Path.Combine(Files.Packaged, path));
+        string name = System.IO.Path.GetRelativePath(Files.PackagedFolder, System.IO.Path.Combine(Files.PackagedFolder, path));
         return path == "" ? null : Assets.Get<Film>(System.IO.Path.ChangeExtension(name, null).Replace('\\', '/'));
     }
 
@@ -176,7 +185,8 @@ public sealed class FilmPlayer : Component
         if (music is not null) music.Volume = Math.Clamp(Length - time, 0, 1);
         if (camera is null || !Screen.IsAlive()) return;
         var size = Screen.Rect.Size * (Screen.Rect.Root?.ScaleFactor ?? 1);
-        var (width, height) = ((int)MathF.Max(size.X, 1), (int)MathF.Max(size.Y, 1));
+        int width = (int)MathF.Max(size.X, 1);
+        int height = (int)MathF.Max(size.Y, 1);
         if (camera.Target is not { } target || (target.Width, target.Height) != (width, height)) camera.Target = new(width, height);
         Screen.Texture = camera.Target.Texture;
     }

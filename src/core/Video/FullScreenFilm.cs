@@ -20,7 +20,7 @@ public sealed class FullScreenFilm : Component, IPointerDown
         film.player.Play();
     }
 
-    public void OnPointerDown(PointerEvent finger) => Close();
+    public void OnPointerDown(PointerEvent pointer) => Close();
 
     protected override void OnDestroyed() => ScreenWakeLock.IsHeld = false;
 

@@ -24,7 +24,7 @@ public class SerializablePlayableVideo
         if (streamingAssetVideo is { relativePath.Length: > 0 } file)
         {
             loadFinished?.Invoke();
-            playbackService.PlayFullscreen(Path.Combine(Files.Packaged, file.relativePath), callback);
+            playbackService.PlayFullscreen(Path.Combine(Files.PackagedFolder, file.relativePath), callback);
         }
         else if (assetVideo is not null) PlayAsset(playbackService, assetVideo, releaseAfter: true, callback, loadFinished);
     }

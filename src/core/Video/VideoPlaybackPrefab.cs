@@ -7,19 +7,22 @@ namespace Quillmark.VideoPlayer;
 /// </summary>
 public class VideoPlaybackPrefab : IPrefab
 {
-    static readonly Texture play = Sign("M44 28 L100 64 L44 100 Z"), pause = Sign("M44 32 L44 96 M84 32 L84 96", 20),
-        rewind = Sign("M62 34 L28 64 L62 94 Z M104 34 L70 64 L104 94 Z"), forward = Sign("M24 34 L58 64 L24 94 Z M66 34 L100 64 L66 94 Z"),
-        back = Sign("M84 26 L44 64 L84 102", 20), skip = Sign("M26 34 L76 64 L26 94 Z M98 34 L98 94", 16);
+    static readonly Texture play = Sign("M44 28 L100 64 L44 100 Z");
+    static readonly Texture pause = Sign("M44 32 L44 96 M84 32 L84 96", 20);
+    static readonly Texture rewind = Sign("M62 34 L28 64 L62 94 Z M104 34 L70 64 L104 94 Z");
+    static readonly Texture forward = Sign("M24 34 L58 64 L24 94 Z M66 34 L100 64 L66 94 Z");
+    static readonly Texture back = Sign("M84 26 L44 64 L84 102", 20);
+    static readonly Texture skip = Sign("M26 34 L76 64 L26 94 Z M98 34 L98 94", 16);
 
     public string Name => "VideoPlaybackView";
 
-    public virtual void Build(SceneObject thing) => thing.Add<VideoPlaybackView>(view =>
+    public virtual void Build(SceneObject sceneObject) => sceneObject.Add<VideoPlaybackView>(view =>
     {
-        var root = thing.Add<UiRoot>(root => (root.ReferenceSize, root.SortingOrder) = (new(1280, 720), 9000));
+        var root = sceneObject.Add<UiRoot>(root => (root.ReferenceSize, root.SortingOrder) = (new(1280, 720), 9000));
         root.Rect.Add("Background").Fill().Add<UiImage>().Colour = Tint.Black;
         var picture = root.Rect.Add("Picture").Fill().Add<UiImage>();
         picture.Add<UiButton>(button => button.PressDepth = 0).Clicked += () => view.SetUiEnabled(true);
-        view.videoPlayer = thing.Add<FilmPlayer>(player => player.Screen = picture);
+        view.videoPlayer = sceneObject.Add<FilmPlayer>(player => player.Screen = picture);
 
         var free = root.Rect.Add("Free of notches").Fill();
         free.Add<SafeAreaBoundsSetter>();
@@ -31,10 +34,11 @@ public class VideoPlaybackPrefab : IPrefab
         view.fastForwardButton = controls.AddRoundButton("Fast forward", forward, Palette.Ocean, 104, new(160, 36), new(.5f, 0));
         var corner = controls.Add("Skip", new(96), new(-28, -28), Vector2.One);
         view.skipButton = corner.AddRoundButton("Skip button", skip, Palette.Carrot, 96);
-        (view.playBtnSprite, view.pauseBtnSprite) = (play, pause);
+        view.playBtnSprite = play;
+        view.pauseBtnSprite = pause;
     });
 
-    static Texture Sign(string path, int stroke = 10) => Texture.Svg($"""
+    static Texture Sign(string path, int stroke = 10) => Texture.FromSvg($"""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 128 128">
           <path d="{path}" fill="{(path.Contains('Z') ? "white" : "none")}" stroke="white" stroke-width="{stroke}"
             stroke-linecap="round" stroke-linejoin="round"/>

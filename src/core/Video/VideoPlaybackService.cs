@@ -43,7 +43,8 @@ public class VideoPlaybackService : Component, IVideoPlaybackService
     public virtual void StopVideoPlayback()
     {
         if (!view.Object.IsActiveInHierarchy) return;
-        int frame = Player.Frame, count = Player.FrameCount;
+        int frame = Player.Frame;
+        int count = Player.FrameCount;
         FinishVideoPlayback(VideoPlaybackEndedState.Stopped, count == 0 ? 0 : (float)frame / count);
     }
 

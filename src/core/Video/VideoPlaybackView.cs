@@ -3,19 +3,25 @@ namespace Quillmark.VideoPlayer;
 /// <summary>What is seen while a film runs: the picture, and buttons that show for a while and go again.</summary>
 public class VideoPlaybackView : Component
 {
-    const float Leap = 15, TimeOut = 2;
+    const float SkipSeconds = 15;
+    const float TimeOut = 2;
 
     UIMode mode;
-    Coroutine? uiChange;
+    Coroutine? controlsFade;
     Action? backAction;
     bool wasPlaying;
 
-    public UiButton playPauseButton = null!, fastForwardButton = null!, rewindButton = null!, backButton = null!, skipButton = null!;
+    public UiButton playPauseButton = null!;
+    public UiButton fastForwardButton = null!;
+    public UiButton rewindButton = null!;
+    public UiButton backButton = null!;
+    public UiButton skipButton = null!;
 
     /// <summary>Holds the controls, and fades them.</summary>
     public UiGroup controlsGroup = null!;
 
-    public Texture playBtnSprite = null!, pauseBtnSprite = null!;
+    public Texture playBtnSprite = null!;
+    public Texture pauseBtnSprite = null!;
 
     public FilmPlayer videoPlayer = null!;
 
@@ -45,11 +51,11 @@ public class VideoPlaybackView : Component
     /// <summary>Shows the controls for a while, or takes them away.</summary>
     public void SetUiEnabled(bool enabled)
     {
-        uiChange?.Stop();
-        uiChange = null;
+        controlsFade?.Stop();
+        controlsFade = null;
         var transition = Run(SetUiEnabledRoutine(enabled));
         // Without any time to fade, the next one has begun already.
-        uiChange ??= transition;
+        controlsFade ??= transition;
     }
 
     /// <summary>What the back and the skip button do.</summary>
@@ -58,8 +64,8 @@ public class VideoPlaybackView : Component
     protected override void OnCreated()
     {
         playPauseButton.Clicked += PlayPauseVideo;
-        rewindButton.Clicked += () => AdvanceVideoTime(-Leap);
-        fastForwardButton.Clicked += () => AdvanceVideoTime(Leap);
+        rewindButton.Clicked += () => AdvanceVideoTime(-SkipSeconds);
+        fastForwardButton.Clicked += () => AdvanceVideoTime(SkipSeconds);
         backButton.Clicked += () => backAction?.Invoke();
         skipButton.Clicked += () => backAction?.Invoke();
     }
@@ -116,16 +122,17 @@ public class VideoPlaybackView : Component
             controlsGroup.Alpha = enabled ? elapsed / transitionTime : 1 - elapsed / transitionTime;
             yield return Wait.FrameEnd;
         }
-        (controlsGroup.Alpha, controlsGroup.IsInteractable) = (enabled ? 1 : 0, enabled);
+        controlsGroup.Alpha = enabled ? 1 : 0;
+        controlsGroup.IsInteractable = enabled;
         if (mode == UIMode.Simple) skipButton.Object.IsActive = enabled;
         else ShowControls(enabled);
-        if (enabled) uiChange = Run(UiTimeoutRoutine());
+        if (enabled) controlsFade = Run(UiTimeoutRoutine());
     }
 
     IEnumerator<Wait> UiTimeoutRoutine()
     {
         yield return Wait.UnscaledSeconds(TimeOut);
-        uiChange = Run(SetUiEnabledRoutine(false));
+        controlsFade = Run(SetUiEnabledRoutine(false));
     }
 
     IEnumerator<Wait> EnsureVideoResumedRoutine()

@@ -15,7 +15,7 @@ public class VideoPlayerStreamAssetSetter : Component
     protected override void OnStarted()
     {
         if (player is null) return;
-        player.Path = Path.Combine(Files.Packaged, streamingAsset.relativePath);
+        player.Path = Path.Combine(Files.PackagedFolder, streamingAsset.relativePath);
         player.Play();
     }
 }

@@ -9,23 +9,26 @@ namespace Toybox;
 /// </summary>
 public sealed class Animator : Component
 {
-    const int FarOffEvery = 30;
+    const int FarUpdateInterval = 30;
 
-    static readonly ConcurrentDictionary<Clip, CompiledController.CompiledState> ownRows = [];
+    static readonly ConcurrentDictionary<Clip, CompiledController.CompiledState> clipStates = [];
     static readonly ConcurrentDictionary<int, string> names = [];
-    static readonly HashSet<(string, string)> told = [];
+    static readonly HashSet<(string, string)> warnings = [];
 
     readonly Pose pose = new();
     AnimatorController controller = AnimatorController.None;
     AnimatorPlayer[] players = [];
-    bool isNews = true;
+    bool needsEvaluation = true;
     RiggedModelRenderer? body;
-    Vector3 seenAt, movedBy, ownSize, shownSize;
-    bool isStretched;
-    Quaternion turnedBy = Quaternion.Identity;
-    float rolled;
+    Vector3 lastPosition;
+    Vector3 rootOffset;
+    Vector3 originalScale;
+    Vector3 appliedScale;
+    bool isScaled;
+    Quaternion rootRotation = Quaternion.Identity;
+    float rolledDistance;
 
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
     /// <summary>What it can do. Another one may come at any time: what both know by name keeps its value.</summary>
     public AnimatorController Controller
@@ -34,11 +37,12 @@ public sealed class Animator : Component
         set
         {
             if (controller == value) return;
-            var (parameters, values) = (controller.Table.Parameters, Values);
+            var parameters = controller.Table.Parameters;
+            var values = Values;
             controller = value;
             var table = value.Table;
             Values = new float[table.Parameters.Length];
-            Changed = new int[Values.Length];
+            ChangedFrames = new int[Values.Length];
             for (int i = 0; i < Values.Length; i++)
             {
                 int known = Array.FindIndex(parameters, old => old.Name == table.Parameters[i].Name);
@@ -46,8 +50,8 @@ public sealed class Animator : Component
             }
             bool isPlaying = players.Length > 0;
             players = [.. table.Layers.Select(layer => new AnimatorPlayer(layer))];
-            if (isPlaying && players.Length > 0) players[0].TakeOver(pose);
-            isNews = true;
+            if (isPlaying && players.Length > 0) players[0].StartFrom(pose);
+            needsEvaluation = true;
         }
     }
 
@@ -74,7 +78,7 @@ public sealed class Animator : Component
     internal float[] Values { get; private set; } = [];
 
     /// <summary>The frame in which each parameter last changed.</summary>
-    internal int[] Changed { get; private set; } = [];
+    internal int[] ChangedFrames { get; private set; } = [];
 
     /// <summary>The number that stands for a name in all calls that take one. It is the same on every machine.</summary>
     public static int Hash(string name)
@@ -84,52 +88,52 @@ public sealed class Animator : Component
         return hash;
     }
 
-    public bool HasParameter(string parameter) => controller.Table.Find(parameter) >= 0;
+    public bool HasParameter(string parameter) => controller.Table.FindParameter(parameter) >= 0;
 
-    public bool HasParameter(int parameter) => controller.Table.Find(parameter) >= 0;
+    public bool HasParameter(int parameter) => controller.Table.FindParameter(parameter) >= 0;
 
-    public void SetBool(string name, bool value) => Set(Find(name), value ? 1 : 0);
+    public void SetBool(string name, bool value) => Set(FindParameter(name), value ? 1 : 0);
 
-    public void SetBool(int hash, bool value) => Set(Find(hash), value ? 1 : 0);
+    public void SetBool(int hash, bool value) => Set(FindParameter(hash), value ? 1 : 0);
 
-    public bool GetBool(string name) => Get(Find(name)) != 0;
+    public bool GetBool(string name) => Get(FindParameter(name)) != 0;
 
-    public bool GetBool(int hash) => Get(Find(hash)) != 0;
+    public bool GetBool(int hash) => Get(FindParameter(hash)) != 0;
 
-    public void SetInt(string name, int value) => Set(Find(name), value);
+    public void SetInt(string name, int value) => Set(FindParameter(name), value);
 
-    public void SetInt(int hash, int value) => Set(Find(hash), value);
+    public void SetInt(int hash, int value) => Set(FindParameter(hash), value);
 
-    public int GetInt(string name) => (int)Get(Find(name));
+    public int GetInt(string name) => (int)Get(FindParameter(name));
 
-    public int GetInt(int hash) => (int)Get(Find(hash));
+    public int GetInt(int hash) => (int)Get(FindParameter(hash));
 
-    public void SetFloat(string name, float value) => Set(Find(name), value);
+    public void SetFloat(string name, float value) => Set(FindParameter(name), value);
 
-    public void SetFloat(int hash, float value) => Set(Find(hash), value);
+    public void SetFloat(int hash, float value) => Set(FindParameter(hash), value);
 
-    public float GetFloat(string name) => Get(Find(name));
+    public float GetFloat(string name) => Get(FindParameter(name));
 
-    public float GetFloat(int hash) => Get(Find(hash));
+    public float GetFloat(int hash) => Get(FindParameter(hash));
 
     /// <summary>Stays set until a state takes it, or until <see cref="ResetTrigger(string)"/>.</summary>
     public void SetTrigger(string name)
     {
-        int at = controller.Table.Find(name);
-        if (at < 0 && Nearest(name) is { } near) Begin(near, 0, 0);
-        else Set(at < 0 ? Find(name) : at, 1);
+        int at = controller.Table.FindParameter(name);
+        if (at < 0 && FindSimilarState(name) is { } near) Begin(near, 0, 0);
+        else Set(at < 0 ? FindParameter(name) : at, 1);
     }
 
     public void SetTrigger(int hash)
     {
-        int at = controller.Table.Find(hash);
+        int at = controller.Table.FindParameter(hash);
         if (at < 0) SetTrigger(NameOf(hash));
         else Set(at, 1);
     }
 
-    public void ResetTrigger(string name) => Set(Find(name), 0);
+    public void ResetTrigger(string name) => Set(FindParameter(name), 0);
 
-    public void ResetTrigger(int hash) => Set(Find(hash), 0);
+    public void ResetTrigger(int hash) => Set(FindParameter(hash), 0);
 
     /// <param name="layer">Counted from 0, the whole body.</param>
     public float GetLayerWeight(int layer) => layer < players.Length ? players[layer].Weight : 0;
@@ -145,7 +149,7 @@ public sealed class Animator : Component
     public void Play(string state, float at = 0, int layer = 0)
     {
         if (layer >= players.Length) WarnOnce("layer", $"{layer}");
-        else if ((FindRow(state, layer) ?? Nearest(state, layer)) is { } row) Begin(row, at, layer);
+        else if ((FindState(state, layer) ?? FindSimilarState(state, layer)) is { } row) Begin(row, at, layer);
         else WarnOnce("state", state);
     }
 
@@ -154,7 +158,7 @@ public sealed class Animator : Component
     /// <summary>Plays any movement, whether it is in the table or not: once, or, if it loops, until something else is called for.</summary>
     public void Play(Clip clip, float at = 0)
     {
-        if (players.Length > 0) Begin(RowOf(clip), at, 0);
+        if (players.Length > 0) Begin(StateFor(clip), at, 0);
         else Controller = new("Only " + clip.Name, new AnimatorLayer("All", AnimatorState.Else(clip)));
     }
 
@@ -165,22 +169,24 @@ public sealed class Animator : Component
 
     public bool IsInState(string state, int layer = 0) => IsInState(NameHash.Of(state), layer);
 
-    public bool IsInState(int state, int layer = 0) => StateHash(layer) == state || StateHash(layer) == controller.Table.StateMeant(state);
+    public bool IsInState(int state, int layer = 0) =>
+        StateHash(layer) == state || StateHash(layer) == controller.Table.ResolveStateAlias(state);
 
     /// <summary>How far the state of a layer is: 1 when it has been played through, and on from there if it loops.</summary>
     public float Progress(int layer = 0) => layer < players.Length ? players[layer].Progress : 0;
 
     /// <summary>It stands, sits or hangs about, with its head free to look around.</summary>
-    public bool IsCalm => players.Length > 0 && players[0].IsCalm;
+    public bool LeavesHeadFree => players.Length > 0 && players[0].LeavesHeadFree;
 
     /// <summary>Whether one state is still melting into the next.</summary>
-    public bool IsInTransition(int layer = 0) => layer < players.Length && players[layer].IsChanging;
+    public bool IsInTransition(int layer = 0) => layer < players.Length && players[layer].IsInTransition;
 
     /// <summary>Whether it is on the way of that name.</summary>
     public bool IsTakingTransition(string transition, int layer = 0) =>
-        layer < players.Length && players[layer].Way?.Transition.Name == transition;
+        layer < players.Length && players[layer].Transition?.Transition.Name == transition;
 
-    public bool IsTakingTransition(int transition, int layer = 0) => layer < players.Length && players[layer].Way?.Hash == transition;
+    public bool IsTakingTransition(int transition, int layer = 0) =>
+        layer < players.Length && players[layer].Transition?.Hash == transition;
 
     /// <summary>Length and speed of a state of the table, which need not play for that. All zero if there is none.</summary>
     public AnimatorStateInfo InfoOf(string state, int layer = 0) => InfoOf(Hash(state), layer);
@@ -188,23 +194,23 @@ public sealed class Animator : Component
     public AnimatorStateInfo InfoOf(int state, int layer = 0)
     {
         foreach (var info in controller.Table.States)
-            if (info.Hash == controller.Table.StateMeant(state) && info.Layer == layer) return info;
+            if (info.Hash == controller.Table.ResolveStateAlias(state) && info.Layer == layer) return info;
         return default;
     }
 
     /// <summary>How high its legs are hinged, in the world; 0 without legs.</summary>
-    internal float Legs => body is null ? 0 : body.Puppet.Legs * Transform.Scale.Y;
+    internal float LegHeight => body is null ? 0 : body.RiggedModel.LegHeight * Transform.Scale.Y;
 
     protected override void OnCreated()
     {
         body = this.Get<RiggedModelRenderer>();
-        seenAt = Transform.Position;
+        lastPosition = Transform.Position;
     }
 
     protected override void OnEnabled()
     {
         Animators.Add(this);
-        seenAt = Transform.Position;
+        lastPosition = Transform.Position;
     }
 
     protected override void OnDisabled() => Animators.Remove(this);
@@ -213,14 +219,14 @@ public sealed class Animator : Component
     {
         seconds *= Speed;
         // Whoever is told of a change may change something again; that is for the next frame.
-        bool wasNews = isNews;
-        isNews = false;
+        bool wasNews = needsEvaluation;
+        needsEvaluation = false;
         foreach (var player in players)
         {
-            player.Choose(this, wasNews);
+            player.ChooseState(this, wasNews);
             player.Advance(this, seconds);
         }
-        bool poses = body is not { IsFarOff: true } || (Animators.Frame + Slot) % FarOffEvery == 0;
+        bool poses = body is not { IsFarOff: true } || (Animators.Frame + Slot) % FarUpdateInterval == 0;
         if (poses)
         {
             pose.Clear();
@@ -229,26 +235,26 @@ public sealed class Animator : Component
         if (StateUpdated is not null)
             foreach (var player in players)
                 if (player.State is { } state) StateUpdated(state);
-        if (body is null) MoveSelf();
+        if (body is null) ApplyRootMotion();
         else if (poses)
         {
-            Roll();
+            RollWheels();
             body.ApplyPose(pose);
         }
     }
 
     /// <summary>One trigger has been answered, and others may still be set.</summary>
-    internal void LookAgain() => isNews = true;
+    internal void RequestReevaluation() => needsEvaluation = true;
 
-    internal void Tell(AnimatorState? exited, AnimatorState? entered)
+    internal void SendEvents(AnimatorState? exited, AnimatorState? entered)
     {
         // The new state may have ways of its own.
-        LookAgain();
+        RequestReevaluation();
         if (exited is not null) StateExited?.Invoke(exited);
         if (entered is not null) StateEntered?.Invoke(entered);
     }
 
-    internal void Tell(ClipEvent mark)
+    internal void SendEvents(ClipEvent mark)
     {
         EventReached?.Invoke(mark.Name);
         ClipEventReached?.Invoke(mark);
@@ -257,26 +263,26 @@ public sealed class Animator : Component
             if (components[i] is IClipEventListener listener) listener.OnClipEvent(mark.Name);
     }
 
-    internal static void ForgetWarnings() => told.Clear();
+    internal static void ForgetWarnings() => warnings.Clear();
 
     void Set(int parameter, float value)
     {
         if (parameter < 0 || Values[parameter] == value) return;
-        (Values[parameter], Changed[parameter], isNews) = (value, Animators.Frame, true);
+        (Values[parameter], ChangedFrames[parameter], needsEvaluation) = (value, Animators.Frame, true);
     }
 
     float Get(int parameter) => parameter < 0 ? 0 : Values[parameter];
 
-    int Find(string name)
+    int FindParameter(string name)
     {
-        int at = controller.Table.Find(name);
+        int at = controller.Table.FindParameter(name);
         if (at < 0) WarnOnce("parameter", name);
         return at;
     }
 
-    int Find(int hash)
+    int FindParameter(int hash)
     {
-        int at = controller.Table.Find(hash);
+        int at = controller.Table.FindParameter(hash);
         if (at < 0) WarnOnce("parameter", NameOf(hash));
         return at;
     }
@@ -285,69 +291,73 @@ public sealed class Animator : Component
 
     void WarnOnce(string kind, string name)
     {
-        if (told.Add((controller.Name + kind, name)))
+        if (warnings.Add((controller.Name + kind, name)))
             Log.Warning($"[Animator] {controller.Name} has no {kind} {name}; {Name} does without.");
     }
 
     void Begin(CompiledController.CompiledState row, float at, int layer) =>
         players[layer].Begin(this, row, null, row.State.BlendSeconds, Animators.Frame + 1, at);
 
-    CompiledController.CompiledState? FindRow(string state, int layer)
+    CompiledController.CompiledState? FindState(string state, int layer)
     {
-        int meant = controller.Table.StateMeant(NameHash.Of(state));
-        return Array.Find(players[layer].Layer.Rows, row => row.Hash == meant);
+        int meant = controller.Table.ResolveStateAlias(NameHash.Of(state));
+        return Array.Find(players[layer].Layer.CompiledStates, row => row.Hash == meant);
     }
 
     /// <summary>The state or the clip of the repertoire whose name comes nearest.</summary>
-    CompiledController.CompiledState? Nearest(string name, int layer = 0)
+    CompiledController.CompiledState? FindSimilarState(string name, int layer = 0)
     {
         if (layer >= players.Length) return null;
-        var (rows, more) = (players[layer].Layer.Rows, controller.FallbackClips);
+        var rows = players[layer].Layer.CompiledStates;
+        var more = controller.FallbackClips;
         var (at, nearness) = FuzzyMatcher.Best(name, rows.Length + more.Count,
             i => i < rows.Length ? rows[i].State.Name : more[i - rows.Length].Name);
         if (nearness < FuzzyMatcher.Threshold) return null;
-        var near = at < rows.Length ? rows[at] : RowOf(more[at - rows.Length]);
-        if (told.Add((controller.Name + "nearest", name)))
+        var near = at < rows.Length ? rows[at] : StateFor(more[at - rows.Length]);
+        if (warnings.Add((controller.Name + "nearest", name)))
             Log.Info($"[Animator] {controller.Name} has no {name}; {Name} plays {near.State.Name}.");
         return near;
     }
 
-    static CompiledController.CompiledState RowOf(Clip clip) => ownRows.GetOrAdd(clip, static clip => new()
+    static CompiledController.CompiledState StateFor(Clip clip) => clipStates.GetOrAdd(clip, static clip => new()
     {
-        State = AnimatorState.OnCall(clip), Hash = Hash(clip.Name), Trigger = -1, PaceBy = -1, TimeBy = -1,
+        State = AnimatorState.OnCall(clip), Hash = Hash(clip.Name), Trigger = -1, SpeedParameter = -1, TimeParameter = -1,
         When = AnimatorCondition.Always, Until = AnimatorCondition.Always,
     });
 
     /// <summary>Turns the wheels of a vehicle that stands still while the road goes by.</summary>
-    public void RollOn(float way) => rolled += way / MathF.Max(Transform.Scale.Y, .01f);
+    public void RollWheelsBy(float way) => rolledDistance += way / MathF.Max(Transform.Scale.Y, .01f);
 
     /// <summary>Wheels turn as far as their vehicle goes, whoever moves it.</summary>
-    void Roll()
+    void RollWheels()
     {
-        if (!body!.Puppet.HasWheels) return;
-        var way = Transform.Position - seenAt;
-        seenAt = Transform.Position;
-        rolled += Vector3.Dot(way, Transform.Forward) / MathF.Max(Transform.Scale.Y, .01f);
-        pose.Rolled = rolled;
+        if (!body!.RiggedModel.HasWheels) return;
+        var offset = Transform.Position - lastPosition;
+        lastPosition = Transform.Position;
+        rolledDistance += Vector3.Dot(offset, Transform.Forward) / MathF.Max(Transform.Scale.Y, .01f);
+        pose.RolledDistance = rolledDistance;
     }
 
     /// <summary>
     /// Takes back what it did in the last frame and does what is due now, so that play code may move the object meanwhile. What the
     /// movement leaves alone is not touched.
     /// </summary>
-    void MoveSelf()
+    void ApplyRootMotion()
     {
-        Vector3 move = pose.MoveOf(Joint.Root) + pose.MoveOf(Joint.Body), size = pose.SizeOf(Joint.Root) * pose.SizeOf(Joint.Body);
-        var turn = Quaternion.Concatenate(pose.TurnOf(Joint.Body), pose.TurnOf(Joint.Root));
-        if (move != movedBy) Transform.LocalPosition += move - movedBy;
-        if (turn != turnedBy)
+        Vector3 move = pose.OffsetOf(Joint.Root) + pose.OffsetOf(Joint.Body);
+        Vector3 size = pose.ScaleOf(Joint.Root) * pose.ScaleOf(Joint.Body);
+        var rotation = Quaternion.Concatenate(pose.RotationOf(Joint.Body), pose.RotationOf(Joint.Root));
+        if (move != rootOffset) Transform.LocalPosition += move - rootOffset;
+        if (rotation != rootRotation)
             Transform.LocalRotation =
-                Quaternion.Concatenate(Quaternion.Concatenate(turn, Quaternion.Inverse(turnedBy)), Transform.LocalRotation);
-        (movedBy, turnedBy) = (move, turn);
-        if (!isStretched && size == Vector3.One) return;
+                Quaternion.Concatenate(Quaternion.Concatenate(rotation, Quaternion.Inverse(rootRotation)), Transform.LocalRotation);
+        rootOffset = move;
+        rootRotation = rotation;
+        if (!isScaled && size == Vector3.One) return;
         // There is no way back from size 0, so its own size is kept, unless play code sets another one.
-        if (!isStretched || Transform.LocalScale != shownSize) ownSize = Transform.LocalScale;
-        isStretched = size != Vector3.One;
-        Transform.LocalScale = shownSize = ownSize * size;
+        if (!isScaled || Transform.LocalScale != appliedScale) originalScale = Transform.LocalScale;
+        isScaled = size != Vector3.One;
+        appliedScale = originalScale * size;
+        Transform.LocalScale = appliedScale;
     }
 }

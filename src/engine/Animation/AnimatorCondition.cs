@@ -30,7 +30,7 @@ sealed class AnimatorCondition : IShared
     AnimatorCondition(Clause[][] alternatives) => this.alternatives = alternatives;
 
     /// <summary>The parameters that a text asks for, and whether it compares them with numbers.</summary>
-    public static IEnumerable<(string Name, bool IsNumber)> NamesIn(string text) =>
+    public static IEnumerable<(string Name, bool IsNumber)> ParametersIn(string text) =>
         text.Split(['|', ','], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
             .Select(demand => demand.TrimStart('!').IndexOfAny(['<', '>', '=', '!']) is >= 0 and var sign
                 ? (demand[..sign].Trim(), true)
@@ -39,7 +39,7 @@ sealed class AnimatorCondition : IShared
     /// <param name="find">Turns names into places of parameters.</param>
     public static AnimatorCondition Read(string text, Func<string, int> find) =>
         new([.. text.Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
-            .Select(one => one.Split(',', StringSplitOptions.TrimEntries).Select(demand => ReadDemand(demand, find)).ToArray())]);
+            .Select(one => one.Split(',', StringSplitOptions.TrimEntries).Select(demand => ParseClause(demand, find)).ToArray())]);
 
     public bool IsMet(float[] values)
     {
@@ -55,7 +55,7 @@ sealed class AnimatorCondition : IShared
     }
 
     /// <summary>Whether it is met by something that has changed since a frame.</summary>
-    public bool HasComeAbout(float[] values, int[] changed, int since)
+    public bool HasBecomeTrue(float[] values, int[] changed, int since)
     {
         foreach (var all in alternatives)
         {
@@ -70,7 +70,7 @@ sealed class AnimatorCondition : IShared
         return false;
     }
 
-    static Clause ReadDemand(string text, Func<string, int> find)
+    static Clause ParseClause(string text, Func<string, int> find)
     {
         int sign = text.AsSpan(1).IndexOfAny("<>=!") + 1;
         if (sign == 0) return text[0] == '!' ? new(find(text[1..]), Test.Equals, 0) : new(find(text), Test.Differs, 0);

@@ -49,14 +49,14 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
     /// The same with more rows in the first layer, which are asked before the others. Parameters that they bring along need no other
     /// mention.
     /// </summary>
-    public AnimatorController With(string name, params IReadOnlyList<AnimatorState> rows) => Knowing(rows) with
+    public AnimatorController With(string name, params IReadOnlyList<AnimatorState> rows) => WithParametersOf(rows) with
     {
         Name = name,
         Layers = [Layers[0] with { States = [.. rows, .. Layers[0].States] }, .. Layers.Skip(1)],
     };
 
     /// <summary>The same with one more layer on top of all. Parameters that its rows bring along need no other mention.</summary>
-    public AnimatorController With(AnimatorLayer layer) => Knowing(layer.States) with { Layers = [.. Layers, layer] };
+    public AnimatorController With(AnimatorLayer layer) => WithParametersOf(layer.States) with { Layers = [.. Layers, layer] };
 
     /// <summary>
     /// The same for play code that has other words: after <c>Spelt("DoWave = Wave", "Sitting = Sit")</c> the left name does all that the
@@ -86,16 +86,18 @@ public sealed record AnimatorController(string Name, params IReadOnlyList<Animat
         ],
     };
 
-    AnimatorController Knowing(IReadOnlyList<AnimatorState> rows)
+    AnimatorController WithParametersOf(IReadOnlyList<AnimatorState> rows)
     {
         HashSet<string> known = [.. ReadParameters().Select(parameter => parameter.Name), .. Aliases.Select(spelling => spelling.Own)];
-        List<string> bools = [.. Bools], floats = [.. Floats], triggers = [.. Triggers];
+        List<string> bools = [.. Bools];
+        List<string> floats = [.. Floats];
+        List<string> triggers = [.. Triggers];
         foreach (var row in rows)
         {
             if (row.Trigger is { } trigger && known.Add(trigger)) triggers.Add(trigger);
             foreach (string number in new[] { row.SpeedParameter, row.TimeParameter }.OfType<string>())
                 if (known.Add(number)) floats.Add(number);
-            foreach (var (asked, isNumber) in AnimatorCondition.NamesIn($"{row.When}|{row.Until}"))
+            foreach (var (asked, isNumber) in AnimatorCondition.ParametersIn($"{row.When}|{row.Until}"))
                 if (known.Add(asked)) (isNumber ? floats : bools).Add(asked);
         }
         return this with { Bools = bools, Floats = floats, Triggers = triggers };

@@ -6,11 +6,16 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
     // Animators take turns, so one helper serves all.
     static readonly Pose other = new();
 
-    readonly Pose pose = new(), before = new();
+    readonly Pose pose = new();
+    readonly Pose previousPose = new();
     CompiledController.CompiledState? row;
-    CompiledController.CompiledTransition? way;
-    float time, fade, fadeTime, pace = 1, strength = 1;
-    int since;
+    CompiledController.CompiledTransition? transition;
+    float time;
+    float fade;
+    float fadeTime;
+    float speed = 1;
+    float strength = 1;
+    int startFrame;
     bool hasPose;
 
     public float Weight { get; set; } = layer.Source.Weight;
@@ -24,24 +29,26 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
     /// <summary>How often the clip has been played through, with the part of the present round.</summary>
     public float Progress => row is null ? 0 : time / row.State.Clip.Length;
 
-    public bool IsCalm => row?.State.Clip is { } clip && (clip.IsCalm || pace < .1f && clip.Still is { IsCalm: true });
+    public bool LeavesHeadFree =>
+        row?.State.Clip is { } clip && (clip.LeavesHeadFree || speed < .1f && clip.IdleClip is { LeavesHeadFree: true });
 
-    public bool IsChanging => fade < fadeTime;
+    public bool IsInTransition => fade < fadeTime;
 
     /// <summary>The named way that it is on, or none.</summary>
-    public CompiledController.CompiledTransition? Way => IsChanging ? way : null;
+    public CompiledController.CompiledTransition? Transition => IsInTransition ? transition : null;
 
-    bool IsOver =>
-        row is { TimeBy: < 0, State: { Clip.Loops: false } state } && time >= state.Clip.Length + state.HoldSeconds * state.Speed;
+    bool IsDone =>
+        row is { TimeParameter: < 0, State: { Clip.Loops: false } state } && time >= state.Clip.Length + state.HoldSeconds * state.Speed;
 
     /// <summary>Finds out what should play now.</summary>
     /// <param name="isNews">Whether a parameter has changed since it was last asked.</param>
-    public void Choose(Animator animator, bool isNews)
+    public void ChooseState(Animator animator, bool isNews)
     {
-        bool isOver = IsOver, isThrough = time >= row?.State.Clip.Length;
-        if (!isNews && !isOver && !(isThrough && row!.LeavesAtEnd)) return;
+        bool isOver = IsDone;
+        bool isThrough = time >= row?.State.Clip.Length;
+        if (!isNews && !isOver && !(isThrough && row!.ExitsAtEnd)) return;
         var values = animator.Values;
-        foreach (var next in layer.Ways)
+        foreach (var next in layer.Transitions)
         {
             if (!next.IsActive || next.From is { } from && from != row) continue;
             if (next.Transition.AfterEnd && !isThrough) continue;
@@ -49,30 +56,30 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
             if (next.Trigger >= 0) values[next.Trigger] = 0;
             // Whoever is already there stays there.
             if (next.To != row || !next.To.State.Clip.Loops) Begin(animator, next.To, next, next.Transition.BlendSeconds, Animators.Frame);
-            else if (next.Trigger >= 0) animator.LookAgain();
+            else if (next.Trigger >= 0) animator.RequestReevaluation();
             return;
         }
         if (isNews)
-            foreach (var called in layer.Rows)
+            foreach (var called in layer.CompiledStates)
             {
                 if (called.Trigger < 0 || values[called.Trigger] == 0 || !called.When.IsMet(values)) continue;
                 values[called.Trigger] = 0;
                 if (called != row || !called.State.Clip.Loops) Begin(animator, called, null, called.State.BlendSeconds, Animators.Frame);
-                else animator.LookAgain();
+                else animator.RequestReevaluation();
                 return;
             }
-        if (!isOver && row is { IsFree: false } && !row.Until.HasComeAbout(values, animator.Changed, since)) return;
+        if (!isOver && row is { IsAutomatic: false } && !row.Until.HasBecomeTrue(values, animator.ChangedFrames, startFrame)) return;
         CompiledController.CompiledState? free = null;
-        foreach (var candidate in layer.Rows)
+        foreach (var candidate in layer.CompiledStates)
         {
-            if (!candidate.IsFree || !candidate.When.IsMet(values)) continue;
+            if (!candidate.IsAutomatic || !candidate.When.IsMet(values)) continue;
             free = candidate;
             break;
         }
         // What plays once and has been called for by nobody stays in its last pose.
         if (free == row) return;
         CompiledController.CompiledTransition? known = null;
-        foreach (var candidate in layer.Ways)
+        foreach (var candidate in layer.Transitions)
             if (!candidate.IsActive && candidate.From == row && candidate.To == free) known = candidate;
         Begin(animator, free, known, known?.Transition.BlendSeconds ?? free?.State.BlendSeconds ?? .15f, Animators.Frame);
     }
@@ -85,24 +92,25 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         // The same movement under another condition just goes on.
         if (at == 0 && last is not null && next is not null && last.State.Clip == next.State.Clip && next.State.Clip.Loops)
         {
-            (row, this.since) = (next, since);
-            if (last.State.Name != next.State.Name) animator.Tell(last.State, next.State);
+            row = next;
+            this.startFrame = since;
+            if (last.State.Name != next.State.Name) animator.SendEvents(last.State, next.State);
             return;
         }
-        before.CopyFrom(pose);
-        (row, way, time, fade, fadeTime, this.since) = (next, by, at * (next?.State.Clip.Length ?? 0), 0, blend, since);
-        strength = next is { State.LargeFrom: < float.PositiveInfinity and var large }
+        previousPose.CopyFrom(pose);
+        (row, transition, time, fade, fadeTime, this.startFrame) = (next, by, at * (next?.State.Clip.Length ?? 0), 0, blend, since);
+        strength = next is { State.FullMotionRadius: < float.PositiveInfinity and var large }
             && animator.GetBelow<Renderer>() is { Bounds.Radius: var size } && size > large ? large * large / (size * size) : 1;
         // The first pose of all comes from nowhere.
-        if (!hasPose && layer.MovesAll && !layer.Source.IsAdditive) fadeTime = 0;
-        animator.Tell(last?.State, next?.State);
+        if (!hasPose && layer.MovesAllJoints && !layer.Source.IsAdditive) fadeTime = 0;
+        animator.SendEvents(last?.State, next?.State);
     }
 
     /// <summary>Starts from a pose of another layer, for animators that change their table.</summary>
-    public void TakeOver(Pose from)
+    public void StartFrom(Pose from)
     {
         pose.CopyFrom(from);
-        before.CopyFrom(from);
+        previousPose.CopyFrom(from);
         hasPose = true;
     }
 
@@ -112,68 +120,73 @@ sealed class AnimatorPlayer(CompiledController.Layer layer)
         if (row is null) return;
         var state = row.State;
         var clip = state.Clip;
-        if (row.TimeBy >= 0)
+        if (row.TimeParameter >= 0)
         {
-            time = Math.Clamp(animator.Values[row.TimeBy], 0, 1) * clip.Length * .9999f;
+            time = Math.Clamp(animator.Values[row.TimeParameter], 0, 1) * clip.Length * .9999f;
             return;
         }
-        pace = row.PaceBy < 0 ? 1 : animator.Values[row.PaceBy] / state.NormalSpeedAt;
+        speed = row.SpeedParameter < 0 ? 1 : animator.Values[row.SpeedParameter] / state.NormalSpeedAt;
         float last = time;
-        time += seconds * state.Speed * clip.Rate(pace, clip.Legs > 0 ? animator.Legs : 0);
-        if (clip.Events.Count > 0 && pace > .1f) TellMarks(animator, clip, last);
+        time += seconds * state.Speed * clip.PlaybackSpeed(speed, clip.LegHeight > 0 ? animator.LegHeight : 0);
+        if (clip.Events.Count > 0 && speed > .1f) SendClipEvents(animator, clip, last);
     }
 
     /// <summary>Lays the layer over what those before it have made.</summary>
     public void Apply(Animator animator, Pose whole)
     {
-        if (row is null && !IsChanging) return;
+        if (row is null && !IsInTransition) return;
         hasPose = true;
         pose.Clear();
-        row?.State.Clip.Apply(pose, other, time, pace);
-        if (strength < 1) Weaken(strength);
-        if (IsChanging)
+        row?.State.Clip.Apply(pose, other, time, speed);
+        if (strength < 1) BlendWithRest(strength);
+        if (IsInTransition)
         {
             float left = 1 - fade / fadeTime;
-            var (face, shut) = (pose.FaceCell, pose.EyesShut);
-            pose.Blend(before, left * left * (3 - 2 * left));
-            (pose.FaceCell, pose.EyesShut) = (face, shut);
+            var face = pose.FaceCell;
+            bool shut = pose.EyesShut;
+            pose.Blend(previousPose, left * left * (3 - 2 * left));
+            pose.FaceCell = face;
+            pose.EyesShut = shut;
         }
         float weight = Weight;
-        if (layer.FadesInBy >= 0) weight *= Math.Clamp(animator.Values[layer.FadesInBy] * 5, 0, 1);
+        if (layer.WeightParameter >= 0) weight *= Math.Clamp(animator.Values[layer.WeightParameter] * 5, 0, 1);
         if (weight <= 0) return;
         if (layer.Source.IsAdditive)
         {
-            if (weight < 1) Weaken(weight);
+            if (weight < 1) BlendWithRest(weight);
             whole.Add(pose);
         }
-        else if (layer.MovesAll)
+        else if (layer.MovesAllJoints)
         {
             if (weight >= 1) whole.CopyFrom(pose);
             else whole.Blend(pose, weight);
         }
         else
-            for (int i = 0; i < Pose.Joints; i++)
+            for (int i = 0; i < Pose.JointCount; i++)
                 if ((layer.Joints & 1ul << i) != 0) whole.Blend(pose, weight, (Joint)i);
     }
 
-    void Weaken(float share)
+    void BlendWithRest(float progress)
     {
         other.Clear();
-        pose.Blend(other, 1 - share);
+        pose.Blend(other, 1 - progress);
     }
 
-    void TellMarks(Animator animator, Clip clip, float last)
+    void SendClipEvents(Animator animator, Clip clip, float last)
     {
-        float from = last, to = time;
+        float from = last;
+        float to = time;
         if (clip.Loops)
         {
             float rounds = MathF.Floor(last / clip.Length) * clip.Length;
-            (from, to) = (last - rounds, time - rounds);
+            from = last - rounds;
+            to = time - rounds;
         }
         for (int i = 0; i < clip.Events.Count; i++)
         {
             float at = clip.Events[i].Time;
-            if (at >= from && at < to || clip.Loops && at + clip.Length >= from && at + clip.Length < to) animator.Tell(clip.Events[i]);
+            if (at >= from && at < to || clip.Loops && at + clip.Length >= from
+                && at + clip.Length < to) animator.SendEvents(clip.Events[i]);
         }
     }
 }

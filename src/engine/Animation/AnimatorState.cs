@@ -40,7 +40,7 @@ public sealed record AnimatorState(Clip Clip) : IShared
     /// Units from the middle of a thing to its edge. What is larger does less of the movement: a house would tip over, and leave behind
     /// what hangs on it.
     /// </summary>
-    public float LargeFrom { get; init; } = float.PositiveInfinity;
+    public float FullMotionRadius { get; init; } = float.PositiveInfinity;
 
     /// <summary>Plays as long as conditions hold and nothing else was called for.</summary>
     /// <param name="called">Its name, if that is not the clip's.</param>

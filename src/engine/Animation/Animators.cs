@@ -26,7 +26,7 @@ public static class Animators
     internal static void Step()
     {
         Frame++;
-        if (animators.Count > 2 * count + 16) Tidy();
+        if (animators.Count > 2 * count + 16) RemoveDestroyed();
         for (int i = 0; i < animators.Count; i++)
         {
             if (animators[i] is not { } animator) continue;
@@ -39,11 +39,12 @@ public static class Animators
     internal static void Reset()
     {
         animators.Clear();
-        (count, Frame) = (0, 0);
+        count = 0;
+        Frame = 0;
         Animator.ForgetWarnings();
     }
 
-    static void Tidy()
+    static void RemoveDestroyed()
     {
         int kept = 0;
         for (int i = 0; i < animators.Count; i++)

@@ -4,21 +4,21 @@ namespace Toybox;
 public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluate, bool Loops = false) : IShared
 {
     /// <summary>For steps: what shows when the speed goes down to 0.</summary>
-    public Clip? Still { get; init; }
+    public Clip? IdleClip { get; init; }
 
-    /// <summary>For steps: what they become at <see cref="FastPace"/>. Both begin with the same foot.</summary>
+    /// <summary>For steps: what they become at <see cref="FastSpeed"/>. Both begin with the same foot.</summary>
     public Clip? Fast { get; init; }
 
-    public float FastPace { get; init; } = 2.5f;
+    public float FastSpeed { get; init; } = 2.5f;
 
     /// <summary>For steps: how high above the ground the legs are hinged that they were drawn for. Shorter ones take more steps.</summary>
-    public float Legs { get; init; }
+    public float LegHeight { get; init; }
 
     /// <summary>Leaves the head free to look around.</summary>
-    public bool IsCalm { get; init; }
+    public bool LeavesHeadFree { get; init; }
 
     /// <summary>Held from above: the toy swings when it is carried about.</summary>
-    public bool Hangs { get; init; }
+    public bool SwingsWhenCarried { get; init; }
 
     /// <summary>Moments that others want to hear of: seconds, and what happens then.</summary>
     public IReadOnlyList<ClipEvent> Events { get; init; } = [];
@@ -29,7 +29,7 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluat
     public static Clip Loop(string name, float length, Action<Pose, float> bend) => new(name, length, bend, Loops: true);
 
     /// <summary>Plays a short movement again and again, with a rest between.</summary>
-    public Clip Every(float seconds, Clip rest) =>
+    public Clip RepeatEvery(float seconds, Clip rest) =>
         Loop(Name, seconds, (pose, t) => (t < Length ? this : rest).Apply(pose, t));
 
     /// <summary>One moment of it, held for ever: for pictures.</summary>
@@ -42,38 +42,38 @@ public sealed record Clip(string Name, float Length, Action<Pose, float> Evaluat
     /// pace; slow ones shrink instead of turning into slow motion.
     /// </summary>
     /// <param name="legs">How high the toy's legs are hinged.</param>
-    internal float Rate(float pace, float legs)
+    internal float PlaybackSpeed(float speed, float legs)
     {
-        if (Still is null) return pace;
-        float longer = Fast is null ? 1 : float.Lerp(1, FastPace * Fast.Length / Length, Haste(pace));
-        float more = Legs > 0 && legs > 0 ? Math.Clamp(Legs / legs, .6f, 1.7f) : 1;
-        return MathF.Min(MathF.Max(pace, SlowestSteps) * more / longer, FastestSteps);
+        if (IdleClip is null) return speed;
+        float longer = Fast is null ? 1 : float.Lerp(1, FastSpeed * Fast.Length / Length, RunWeight(speed));
+        float more = LegHeight > 0 && legs > 0 ? Math.Clamp(LegHeight / legs, .6f, 1.7f) : 1;
+        return MathF.Min(MathF.Max(speed, MinStepRate) * more / longer, MaxStepRate);
     }
 
     /// <summary>Bends a pose at rest, and needs a second one for what melts into the first.</summary>
-    internal void Apply(Pose pose, Pose other, float time, float pace)
+    internal void Apply(Pose pose, Pose other, float time, float speed)
     {
         Apply(pose, time);
-        if (Fast is not null && Haste(pace) is > 0 and var haste)
+        if (Fast is not null && RunWeight(speed) is > 0 and var haste)
         {
             other.Clear();
             Fast.Apply(other, time * Fast.Length / Length);
             pose.Blend(other, haste);
         }
-        if (Still is null || pace >= SlowestSteps) return;
+        if (IdleClip is null || speed >= MinStepRate) return;
         other.Clear();
-        Still.Apply(other, time);
-        pose.Blend(other, 1 - MathF.Max(pace, 0) / SlowestSteps);
+        IdleClip.Apply(other, time);
+        pose.Blend(other, 1 - MathF.Max(speed, 0) / MinStepRate);
     }
 
-    const float SlowestSteps = .5f;
+    const float MinStepRate = .5f;
 
     /// <summary>Whoever is pulled over the ground by a quick finger would else take so many steps that they purr.</summary>
-    const float FastestSteps = 4;
+    const float MaxStepRate = 4;
 
-    float Haste(float pace)
+    float RunWeight(float speed)
     {
-        float share = Math.Clamp((pace - 1) / (FastPace - 1) * 1.4f - .2f, 0, 1);
-        return share * share * (3 - 2 * share);
+        float progress = Math.Clamp((speed - 1) / (FastSpeed - 1) * 1.4f - .2f, 0, 1);
+        return progress * progress * (3 - 2 * progress);
     }
 }

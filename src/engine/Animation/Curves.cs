@@ -10,8 +10,8 @@ public static class Curves
         for (int i = 2; i < pairs.Length; i += 2)
         {
             if (time > pairs[i]) continue;
-            float share = (time - pairs[i - 2]) / (pairs[i] - pairs[i - 2]);
-            return float.Lerp(pairs[i - 1], pairs[i + 1], share * share * (3 - 2 * share));
+            float progress = (time - pairs[i - 2]) / (pairs[i] - pairs[i - 2]);
+            return float.Lerp(pairs[i - 1], pairs[i + 1], progress * progress * (3 - 2 * progress));
         }
         return pairs[^1];
     }
@@ -19,8 +19,8 @@ public static class Curves
     /// <summary>Goes from 0 to 1, shoots over by a tenth and comes back.</summary>
     public static float Pop(float time, float duration)
     {
-        float share = Math.Clamp(time / duration, 0, 1) - 1;
-        return 1 + share * share * (2.7f * share + 1.7f);
+        float progress = Math.Clamp(time / duration, 0, 1) - 1;
+        return 1 + progress * progress * (2.7f * progress + 1.7f);
     }
 
     /// <summary>What is left of a knock: starts at 1, swings and dies away.</summary>
@@ -33,15 +33,15 @@ public static class Curves
     /// <summary>The height of a throw: 0 at both ends, 1 in the middle.</summary>
     public static float Arc(float time, float from, float to)
     {
-        float share = Math.Clamp((time - from) / (to - from), 0, 1);
-        return Arc(share);
+        float progress = Math.Clamp((time - from) / (to - from), 0, 1);
+        return Arc(progress);
     }
 
     /// <summary>The same by the share of its time.</summary>
-    public static float Arc(float share) => 4 * share * (1 - share);
+    public static float Arc(float progress) => 4 * progress * (1 - progress);
 
     /// <summary>Where a thrown thing is at a share of its time.</summary>
     /// <example when="For every scene" seen="FoodFun/Park">`Curves.Throw(from, to, height, share)`</example>
-    public static Vector3 Throw(Vector3 from, Vector3 to, float height, float share) =>
-        Vector3.Lerp(from, to, share) + new Vector3(0, height * Arc(share), 0);
+    public static Vector3 Throw(Vector3 from, Vector3 to, float height, float progress) =>
+        Vector3.Lerp(from, to, progress) + new Vector3(0, height * Arc(progress), 0);
 }

@@ -8,13 +8,13 @@ public static class FuzzyMatcher
     /// <summary>Below this, two names have nothing to do with each other.</summary>
     public const float Threshold = .3f;
 
-    static readonly string[] fillers =
+    static readonly string[] ignoredWords =
         ["a", "and", "ani", "anim", "animation", "cs", "do", "in", "is", "of", "on", "state", "the", "to", "trigger"];
 
     static readonly string[] postures = ["sit", "stand", "swim", "walk", "hang", "idl", "hold", "right", "left", "hand"];
 
     // Stems, as Stem makes them. A word may be in several rows.
-    static readonly string[][] alike =
+    static readonly string[][] synonyms =
     [
         ["celebrat", "cheer", "danc", "disco", "happy", "party", "excit", "joy", "win", "impress", "encourag"],
         ["freak", "cower", "scream", "panic", "startl", "scar", "shock", "surpris", "supris"],
@@ -48,21 +48,27 @@ public static class FuzzyMatcher
         ["brush", "scrub", "wash", "rub", "clean", "sweep", "dig", "row", "push", "pull", "hammer", "fix", "pour", "stir", "climb"],
     ];
 
-    static readonly ConcurrentDictionary<string, string[]> wordsOf = [];
+    static readonly ConcurrentDictionary<string, string[]> wordCache = [];
 
     /// <summary>The nearest of several, and how near it is: 1 is the same.</summary>
     public static (int Index, float Nearness) Best(string name, int count, Func<int, string> nameAt)
     {
-        var (best, nearness) = (-1, 0f);
+        int best = -1;
+        float nearness = 0f;
         for (int i = 0; i < count; i++)
-            if (Compare(name, nameAt(i)) is var near && near > nearness) (best, nearness) = (i, near);
+            if (Compare(name, nameAt(i)) is var near && near > nearness)
+            {
+                best = i;
+                nearness = near;
+            }
         return (best, nearness);
     }
 
     public static float Compare(string asked, string other)
     {
         if (string.Equals(asked, other, StringComparison.OrdinalIgnoreCase)) return 1;
-        string[] some = Words(asked), others = Words(other);
+        string[] some = Words(asked);
+        string[] others = Words(other);
         if (some.Length == 0 || others.Length == 0) return 0;
         float found = 0, all = 0;
         foreach (string word in some)
@@ -82,14 +88,14 @@ public static class FuzzyMatcher
     static float Match(string word, string other)
     {
         if (word == other) return .98f;
-        if (Array.Exists(alike, group => Array.IndexOf(group, word) >= 0 && Array.IndexOf(group, other) >= 0)) return .8f;
+        if (Array.Exists(synonyms, group => Array.IndexOf(group, word) >= 0 && Array.IndexOf(group, other) >= 0)) return .8f;
         int same = 0;
         while (same < word.Length && same < other.Length && word[same] == other[same]) same++;
-        float share = same / (float)Math.Max(word.Length, other.Length);
-        return same >= 3 && share >= .6f ? share * .9f : 0;
+        float progress = same / (float)Math.Max(word.Length, other.Length);
+        return same >= 3 && progress >= .6f ? progress * .9f : 0;
     }
 
-    static string[] Words(string name) => wordsOf.GetOrAdd(name, static name =>
+    static string[] Words(string name) => wordCache.GetOrAdd(name, static name =>
     {
         var words = new List<string>();
         int from = 0;
@@ -98,7 +104,7 @@ public static class FuzzyMatcher
             bool goesOn = i < name.Length && char.IsLetter(name[i]) && char.IsLetter(name[i - 1]);
             if (goesOn && !(char.IsUpper(name[i]) && char.IsLower(name[i - 1]))) continue;
             string word = name[from..i].Trim('_', '-', ' ').ToLowerInvariant();
-            if (word.Length > 0 && char.IsLetter(word[0]) && Array.IndexOf(fillers, word) < 0) words.Add(Stem(word));
+            if (word.Length > 0 && char.IsLetter(word[0]) && Array.IndexOf(ignoredWords, word) < 0) words.Add(Stem(word));
             from = i;
         }
         return [.. words];

@@ -11,14 +11,14 @@ public sealed class RiggedModel : IShared
     readonly List<Bone> bones = [new(Joint.Root, Joint.Root, Vector3.Zero, Quaternion.Identity, Vector3.One)];
 
     /// <summary>How long the builder's unit is in the world. Figures and animals are told in pegs.</summary>
-    public float UnitSize { get; init; } = Grid.Pitch;
+    public float UnitSize { get; init; } = Grid.PegSpacing;
 
     /// <summary>Parents stand before what hangs on them.</summary>
     public ReadOnlySpan<Bone> Bones => CollectionsMarshal.AsSpan(bones);
 
     public List<Part> Parts { get; } = [];
 
-    public List<Decal> SkinPictures { get; } = [];
+    public List<Decal> Decals { get; } = [];
 
     /// <summary>Joints that swing by themselves, and where their free end hangs; see their spring.</summary>
     public List<(Joint Joint, Vector3 Hangs)> SpringBones { get; } = [];
@@ -33,28 +33,28 @@ public sealed class RiggedModel : IShared
     public float SeatHeight { get; init; }
 
     /// <summary>What is left of a skirt's size when its wearer sits.</summary>
-    public Vector3 Gathered { get; set; } = Vector3.One;
+    public Vector3 SittingSkirtScale { get; set; } = Vector3.One;
 
     public bool HasWheels { get; private set; }
 
     /// <summary>How high above the ground its legs are hinged; 0 if it has none.</summary>
-    public float Legs { get; private set; }
+    public float LegHeight { get; private set; }
 
     /// <summary>The space that the toy fills, with room for what it does.</summary>
-    public Bounds Bounds => room ??= FindRoom();
+    public Bounds Bounds => bounds ??= MeasureBounds();
 
     /// <summary>The space that it fills while it stands still.</summary>
-    public Bounds RestBounds => (Bounds)(rest ??= FindRest(Parts));
+    public Bounds RestBounds => (Bounds)(restBounds ??= MeasureRestBounds(Parts));
 
-    Bounds? room;
+    Bounds? bounds;
 
     // Boxed, so that another thread sees all of it or nothing.
-    object? rest;
+    object? restBounds;
 
     /// <summary>The space that the parts on one of its joints fill while it stands still.</summary>
-    public Bounds BoundsOf(Joint joint) => FindRest(Parts.Where(part => part.Joint == joint));
+    public Bounds BoundsOf(Joint joint) => MeasureRestBounds(Parts.Where(part => part.Joint == joint));
 
-    public int Triangles(DetailLevel level) => Parts.Sum(part => part.Model[level].Triangles);
+    public int TriangleCount(DetailLevel level) => Parts.Sum(part => part.Model[level].TriangleCount);
 
     /// <param name="lean">How the joint is turned at rest, in degrees.</param>
     /// <param name="size">How large its own parts are drawn; joints that hang on it are not touched.</param>
@@ -62,7 +62,7 @@ public sealed class RiggedModel : IShared
     {
         bones.Add(new(joint, on, pivot * UnitSize, Angle.Euler(lean), size ?? Vector3.One));
         HasWheels |= joint >= Joint.WheelFrontLeft;
-        if (joint is Joint.LegRight or Joint.HindlegRight) Legs = (Find(on).Pivot + pivot * UnitSize).Y;
+        if (joint is Joint.LegRight or Joint.HindlegRight) LegHeight = (Find(on).Pivot + pivot * UnitSize).Y;
     }
 
     public bool Has(Joint joint) => Find(joint).Joint == joint;
@@ -90,49 +90,50 @@ public sealed class RiggedModel : IShared
     /// <summary>Where a joint stands on its parent in a pose, how it is turned, and its size.</summary>
     public (Vector3 Move, Quaternion Turn, Vector3 Size) Local(in Bone bone, Pose pose)
     {
-        var move = pose.MoveOf(bone.Joint);
+        var move = pose.OffsetOf(bone.Joint);
         if (bone.Joint == Joint.Hips)
         {
             move *= bone.Pivot.Y;
             move.Y += (SeatHeight * UnitSize - bone.Pivot.Y) * pose.Seat;
         }
         else move *= UnitSize;
-        var turn = Quaternion.Concatenate(bone.Rest, pose.TurnOf(bone.Joint));
+        var rotation = Quaternion.Concatenate(bone.Rest, pose.RotationOf(bone.Joint));
         // A wheel's axle is as high as its radius.
-        if (bone.Joint >= Joint.WheelFrontLeft) turn *= Quaternion.CreateFromAxisAngle(Vector3.UnitX, pose.Rolled / bone.Pivot.Y);
-        var size = pose.SizeOf(bone.Joint);
-        if (bone.Joint == Joint.Skirt) size *= Vector3.Lerp(Vector3.One, Gathered, pose.Seat);
-        return (bone.Pivot + move, turn, size);
+        if (bone.Joint >= Joint.WheelFrontLeft) rotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitX,
+            pose.RolledDistance / bone.Pivot.Y);
+        var size = pose.ScaleOf(bone.Joint);
+        if (bone.Joint == Joint.Skirt) size *= Vector3.Lerp(Vector3.One, SittingSkirtScale, pose.Seat);
+        return (bone.Pivot + move, rotation, size);
     }
 
     /// <summary>Works out where the parts of every joint are in a pose, from the toy's own middle.</summary>
-    void Place(Pose pose, Span<Matrix4x4> parts)
+    void ComputeMatrices(Pose pose, Span<Matrix4x4> parts)
     {
-        Span<Matrix4x4> joints = stackalloc Matrix4x4[Pose.Joints];
+        Span<Matrix4x4> joints = stackalloc Matrix4x4[Pose.JointCount];
         foreach (var bone in bones)
         {
-            var (move, turn, size) = Local(bone, pose);
-            var local = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(turn) * Matrix4x4.CreateTranslation(move);
+            var (move, rotation, size) = Local(bone, pose);
+            var local = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(move);
             joints[(int)bone.Joint] = bone.Joint == Joint.Root ? local : local * joints[(int)bone.Parent];
-            parts[(int)bone.Joint] = Matrix4x4.CreateScale(bone.Size * UnitSize) * joints[(int)bone.Joint];
+            parts[(int)bone.Joint] = Matrix4x4.CreateScale(bone.Scale * UnitSize) * joints[(int)bone.Joint];
         }
     }
 
     // Arms that are thrown up, and jumps, reach further; lying down takes as much as standing.
-    Bounds FindRoom()
+    Bounds MeasureBounds()
     {
-        float wide = MathF.Max(RestBounds.Max.Y, RestBounds.Radius) * .6f;
-        return new(Vector3.Min(RestBounds.Min, new(-wide, 0, -wide)), Vector3.Max(RestBounds.Max * 1.2f, new(wide, 0, wide)));
+        float width = MathF.Max(RestBounds.Max.Y, RestBounds.Radius) * .6f;
+        return new(Vector3.Min(RestBounds.Min, new(-width, 0, -width)), Vector3.Max(RestBounds.Max * 1.2f, new(width, 0, width)));
     }
 
-    Bounds FindRest(IEnumerable<Part> some)
+    Bounds MeasureRestBounds(IEnumerable<Part> some)
     {
-        var parts = new Matrix4x4[Pose.Joints];
-        Place(new(), parts);
-        return Bounds.Of(some.SelectMany(part =>
+        var parts = new Matrix4x4[Pose.JointCount];
+        ComputeMatrices(new(), parts);
+        return Bounds.FromPoints(some.SelectMany(part =>
         {
             var place = parts[(int)part.Joint];
-            return part.Model.Bounds?.Transformed(place) is { } room ? [room.Min, room.Max]
+            return part.Model.Bounds?.Transformed(place) is { } bounds ? [bounds.Min, bounds.Max]
                 : part.Model[DetailLevel.Middle].Vertices.Select(v => Vector3.Transform(v.Position, place));
         }));
     }

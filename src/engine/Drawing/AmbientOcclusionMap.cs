@@ -12,26 +12,30 @@ sealed class AmbientOcclusionMap : IDisposable
     static readonly Vector2 spread = new(.3f, 1.2f);
 
     /// <summary>Blurred as it is, closer steps than this, in units, would only cost reads.</summary>
-    public const float Finest = .1f;
+    public const float MinStep = .1f;
 
     readonly GL gl;
-    readonly ShaderProgram heights, blur;
-    readonly (uint Frame, uint Texture) raw, half, done;
-    readonly uint noVertices;
+    readonly ShaderProgram heights;
+    readonly ShaderProgram blur;
+    readonly (uint Frame, uint Texture) raw;
+    readonly (uint Frame, uint Texture) half;
+    readonly (uint Frame, uint Texture) done;
+    readonly uint emptyVertexArray;
     readonly int size;
     uint depths;
 
     public AmbientOcclusionMap(GL gl, ShaderCache shaders, int size)
     {
-        (this.gl, this.size) = (gl, size);
+        this.gl = gl;
+        this.size = size;
         heights = shaders.Get("height.vert", "height.frag");
         blur = shaders.Get("screen.vert", "blur.frag");
-        (raw, half, done) = (Make(depth: true), Make(depth: false), Make(depth: false));
-        noVertices = gl.GenVertexArray();
+        (raw, half, done) = (CreateTarget(depth: true), CreateTarget(depth: false), CreateTarget(depth: false));
+        emptyVertexArray = gl.GenVertexArray();
     }
 
     /// <summary>After this, draw all that darkens its surroundings.</summary>
-    /// <param name="view">Looks down at the stage; see <see cref="ShadowMap.Around"/>.</param>
+    /// <param name="view">Looks down at the stage; see <see cref="ShadowMap.ProjectionFor"/>.</param>
     /// <param name="floor">Heights count from here: the map has few digits.</param>
     public void Begin(Matrix4x4 view, float toySize, float floor)
     {
@@ -46,15 +50,15 @@ sealed class AmbientOcclusionMap : IDisposable
     }
 
     /// <summary>Call it when all of that is drawn.</summary>
-    public void Spread(Matrix4x4 view)
+    public void Blur(Matrix4x4 view)
     {
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
-        gl.BindVertexArray(noVertices);
+        gl.BindVertexArray(emptyVertexArray);
         blur.Use();
         blur.Set("heights", 0);
-        Pass(raw.Texture, half.Frame, new(1f / size, 0), spread * size / 2 * new Vector3(view.M11, view.M21, view.M31).Length());
-        Pass(half.Texture, done.Frame, new(0, 1f / size), spread * size / 2 * new Vector3(view.M12, view.M22, view.M32).Length());
+        BlurPass(raw.Texture, half.Frame, new(1f / size, 0), spread * size / 2 * new Vector3(view.M11, view.M21, view.M31).Length());
+        BlurPass(half.Texture, done.Frame, new(0, 1f / size), spread * size / 2 * new Vector3(view.M12, view.M22, view.M32).Length());
         gl.Enable(EnableCap.DepthTest);
         gl.Enable(EnableCap.CullFace);
     }
@@ -64,7 +68,7 @@ sealed class AmbientOcclusionMap : IDisposable
         gl.DeleteFramebuffers([raw.Frame, half.Frame, done.Frame]);
         gl.DeleteTextures([raw.Texture, half.Texture, done.Texture]);
         gl.DeleteRenderbuffer(depths);
-        gl.DeleteVertexArray(noVertices);
+        gl.DeleteVertexArray(emptyVertexArray);
     }
 
     public void Bind(int unit)
@@ -73,7 +77,7 @@ sealed class AmbientOcclusionMap : IDisposable
         gl.BindTexture(TextureTarget.Texture2D, done.Texture);
     }
 
-    void Pass(uint from, uint to, Vector2 along, Vector2 steps)
+    void BlurPass(uint from, uint to, Vector2 along, Vector2 steps)
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, to);
         gl.ActiveTexture(TextureUnit.Texture0);
@@ -83,9 +87,10 @@ sealed class AmbientOcclusionMap : IDisposable
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
-    unsafe (uint, uint) Make(bool depth)
+    unsafe (uint, uint) CreateTarget(bool depth)
     {
-        uint texture = gl.GenTexture(), frame = gl.GenFramebuffer();
+        uint texture = gl.GenTexture();
+        uint frame = gl.GenFramebuffer();
         gl.BindTexture(TextureTarget.Texture2D, texture);
         gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba16f, (uint)size, (uint)size, 0, PixelFormat.Rgba, PixelType.Float,
             null);

@@ -11,13 +11,13 @@ public sealed class Camera : Component
 
     int depth;
 
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
     /// <summary>Those that are enabled, in the order in which they draw.</summary>
     public static IReadOnlyList<Camera> All => all;
 
     /// <summary>Places are passing each other on the screen: there is more to draw than usual.</summary>
-    internal static bool AnySlides
+    internal static bool IsAnySceneSliding
     {
         get
         {
@@ -33,7 +33,7 @@ public sealed class Camera : Component
     public static Camera? Main => MainOf(Scenes.Running);
 
     /// <summary>The one that a piece is seen by: that of its own world, else the main one.</summary>
-    public static Camera Of(Component piece) =>
+    public static Camera For(Component piece) =>
         piece.Object.Scene.MainCamera ?? MainOf(piece.Object.Scene)
             ?? throw new InvalidOperationException($"Nothing looks at {piece.Name}.");
 
@@ -65,7 +65,7 @@ public sealed class Camera : Component
     public float Slide => IsHidden || Target is not null ? 0 : Object.Scene.SlideOffset;
 
     /// <summary>Its scene is off the screen: it draws nothing by itself, and no finger gets through it.</summary>
-    public bool IsHidden => !Object.Scene.IsSeen;
+    public bool IsHidden => !Object.Scene.IsOnScreen;
 
     /// <summary>Degrees from the lower to the upper edge of the picture.</summary>
     public float FieldOfView { get; set; } = 32;
@@ -78,10 +78,10 @@ public sealed class Camera : Component
     /// <summary>
     /// Where below its parent it rests, unturned, though something may have led it away; without one it rests where it is.
     /// </summary>
-    public Vector3? RestsAt { get; set; }
+    public Vector3? RestPosition { get; set; }
 
     /// <summary>Where it rests in the world, and how it is turned there.</summary>
-    public (Vector3 Position, Quaternion Rotation) Rest => RestsAt is { } rest && Transform.Parent is { } stand
+    public (Vector3 Position, Quaternion Rotation) Rest => RestPosition is { } rest && Transform.Parent is { } stand
         ? (stand.PointToWorld(rest), stand.Rotation) : (Transform.Position, Transform.Rotation);
 
     public float Far { get; set; } = 300;
@@ -96,7 +96,7 @@ public sealed class Camera : Component
     public Tint? Background { get; set; }
 
     /// <summary>Switched off, what earlier cameras drew shows through; see <see cref="Background"/> too.</summary>
-    public bool ShowsSky { get; set; } = true;
+    public bool DrawsSky { get; set; } = true;
 
     /// <summary>Adds to the picture of the camera before it, as if what both see stood in one place: near toys hide far ones.</summary>
     public bool SharesDepth { get; set; }
@@ -115,19 +115,20 @@ public sealed class Camera : Component
 
     /// <summary>Where it draws, in pixels from the lower left: corner and size.</summary>
     public Vector4 PixelViewport => Target is { } target ? new(0, 0, target.Width, target.Height)
-        : FrameWithin(Screen.Width, Screen.Height);
+        : PixelViewportIn(Screen.Width, Screen.Height);
 
     internal float Width => Aspect;
 
     /// <summary>Whether a thing is in the world that it looks at, in the picture or not.</summary>
-    public bool Shows(SceneObject thing) => Object.Scene.IsIsolated ? Object.Scene.SharesWorldWith(thing.Scene) : thing.Scene.IsSeen;
+    public bool SharesWorldWith(SceneObject sceneObject) =>
+        Object.Scene.IsIsolated ? Object.Scene.SharesWorldWith(sceneObject.Scene) : sceneObject.Scene.IsOnScreen;
 
     /// <summary>From the world to the picture, whose edges are at -1 and 1.</summary>
     public Matrix4x4 ViewProjection(float? aspect = null)
     {
         var place = Matrix4x4.CreateFromQuaternion(Transform.Rotation) * Matrix4x4.CreateTranslation(Transform.Position);
         Matrix4x4.Invert(place, out var toEye);
-        return toEye * Lens(aspect ?? Width);
+        return toEye * Projection(aspect ?? Width);
     }
 
     /// <summary>0..1 from the lower left, and the distance in front of the camera.</summary>
@@ -142,32 +143,35 @@ public sealed class Camera : Component
     /// <summary>Pixels from the lower left, and the distance in front of the camera.</summary>
     public Vector3 ToScreen(Vector3 point)
     {
-        var (spot, frame) = (ToViewport(point), PixelViewport);
-        return new(frame.X + spot.X * frame.Z, frame.Y + spot.Y * frame.W, spot.Z);
+        var position = ToViewport(point);
+        var frame = PixelViewport;
+        return new(frame.X + position.X * frame.Z, frame.Y + position.Y * frame.W, position.Z);
     }
 
-    /// <param name="spot">0..1 from the lower left, and the distance in front of the camera.</param>
-    public Vector3 FromViewport(Vector3 spot)
+    /// <param name="position">0..1 from the lower left, and the distance in front of the camera.</param>
+    public Vector3 FromViewport(Vector3 position)
     {
-        float reach = (OrthographicSize is null ? spot.Z : 1) / ProjectionScale;
-        var local = new Vector3((2 * spot.X - 1) * reach * Width, (2 * spot.Y - 1) * reach, spot.Z);
+        float reach = (OrthographicSize is null ? position.Z : 1) / ProjectionScale;
+        var local = new Vector3((2 * position.X - 1) * reach * Width, (2 * position.Y - 1) * reach, position.Z);
         return Transform.Position + Vector3.Transform(local, Transform.Rotation);
     }
 
     /// <summary>A place that is moved to the left edge of the picture, as high and as deep as it is, however the camera looks.</summary>
     /// <param name="beyond">How many units further out.</param>
-    public Vector3 LeftEdge(Vector3 place, float beyond = 0) =>
-        Edge(place, Vector3.UnitX, Transform.Right, -Width) - new Vector3(beyond, 0, 0);
+    public Vector3 LeftEdge(Vector3 position, float beyond = 0) =>
+        EdgePoint(position, Vector3.UnitX, Transform.Right, -Width) - new Vector3(beyond, 0, 0);
 
     /// <inheritdoc cref="LeftEdge"/>
-    public Vector3 RightEdge(Vector3 place, float beyond = 0) =>
-        Edge(place, Vector3.UnitX, Transform.Right, Width) + new Vector3(beyond, 0, 0);
+    public Vector3 RightEdge(Vector3 position, float beyond = 0) =>
+        EdgePoint(position, Vector3.UnitX, Transform.Right, Width) + new Vector3(beyond, 0, 0);
 
     /// <summary>A place that is moved up to the edge of the picture, as far right and as deep as it is.</summary>
-    public Vector3 TopEdge(Vector3 place, float beyond = 0) => Edge(place, Vector3.UnitY, Transform.Up, 1) + new Vector3(0, beyond, 0);
+    public Vector3 TopEdge(Vector3 position, float beyond = 0) =>
+        EdgePoint(position, Vector3.UnitY, Transform.Up, 1) + new Vector3(0, beyond, 0);
 
     /// <inheritdoc cref="TopEdge"/>
-    public Vector3 BottomEdge(Vector3 place, float beyond = 0) => Edge(place, Vector3.UnitY, Transform.Up, -1) - new Vector3(0, beyond, 0);
+    public Vector3 BottomEdge(Vector3 position, float beyond = 0) =>
+        EdgePoint(position, Vector3.UnitY, Transform.Up, -1) - new Vector3(0, beyond, 0);
 
     /// <summary>
     /// A place, or the nearest beside it that is so far inside the left and the right edge of the picture, as the camera sees it from where
@@ -176,20 +180,20 @@ public sealed class Camera : Component
     /// <param name="ground">
     /// What a finger has below that height will stand on it, where a camera that looks down sees less to the left and to the right.
     /// </param>
-    public Vector3 ClampToView(Vector3 place, float margin, float ground = float.NegativeInfinity)
+    public Vector3 ClampToView(Vector3 position, float margin, float ground = float.NegativeInfinity)
     {
-        var seen = place with { Y = MathF.Max(place.Y, ground) };
-        var (from, turned) = Rest;
-        var side = Vector3.Transform(Vector3.UnitX, turned);
-        float left = Edge(seen, Vector3.UnitX, side, -Width, from, turned).X + margin;
-        float right = Edge(seen, Vector3.UnitX, side, Width, from, turned).X - margin;
+        var seen = position with { Y = MathF.Max(position.Y, ground) };
+        var (from, rotation) = Rest;
+        var side = Vector3.Transform(Vector3.UnitX, rotation);
+        float left = EdgePoint(seen, Vector3.UnitX, side, -Width, from, rotation).X + margin;
+        float right = EdgePoint(seen, Vector3.UnitX, side, Width, from, rotation).X - margin;
         // What is very near is wider than the picture.
-        return left < right ? place with { X = Math.Clamp(place.X, left, right) } : place;
+        return left < right ? position with { X = Math.Clamp(position.X, left, right) } : position;
     }
 
     /// <summary>Whether a child sees what is at a place: it is in the picture, and so far inside its left and right edge.</summary>
-    public bool IsInPicture(Vector3 place, float margin = 0) =>
-        ToViewport(place) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 } && ClampToView(place, margin) == place;
+    public bool IsInView(Vector3 position, float margin = 0) =>
+        ToViewport(position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 } && ClampToView(position, margin) == position;
 
     /// <param name="pixel">Pixels from the lower left, and the distance in front of the camera.</param>
     public Vector3 FromScreen(Vector3 pixel)
@@ -215,15 +219,15 @@ public sealed class Camera : Component
     }
 
     // The edge is a plane through the eye, or for a flat camera beside it. The place slides along its own axis until it is there.
-    Vector3 Edge(Vector3 place, Vector3 axis, Vector3 side, float halves) =>
-        Edge(place, axis, side, halves, Transform.Position, Transform.Rotation);
+    Vector3 EdgePoint(Vector3 position, Vector3 axis, Vector3 side, float halves) =>
+        EdgePoint(position, axis, side, halves, Transform.Position, Transform.Rotation);
 
-    Vector3 Edge(Vector3 place, Vector3 axis, Vector3 side, float halves, Vector3 from, Quaternion turned)
+    Vector3 EdgePoint(Vector3 position, Vector3 axis, Vector3 side, float halves, Vector3 from, Quaternion rotation)
     {
         float reach = halves / ProjectionScale;
-        var normal = OrthographicSize is null ? side - reach * Vector3.Transform(Vector3.UnitZ, turned) : side;
-        float off = Vector3.Dot(place - from, normal) - (OrthographicSize is null ? 0 : reach);
-        return place - axis * (off / Vector3.Dot(axis, normal));
+        var normal = OrthographicSize is null ? side - reach * Vector3.Transform(Vector3.UnitZ, rotation) : side;
+        float off = Vector3.Dot(position - from, normal) - (OrthographicSize is null ? 0 : reach);
+        return position - axis * (off / Vector3.Dot(axis, normal));
     }
 
     internal static Camera? MainOf(Scene? scene)
@@ -237,7 +241,7 @@ public sealed class Camera : Component
     }
 
     // Whole pixels, so that two pictures side by side leave no gap.
-    internal Vector4 FrameWithin(int width, int height) =>
+    internal Vector4 PixelViewportIn(int width, int height) =>
         Viewport * new Vector4(width, height, width, height) + new Vector4(MathF.Round(Slide * width), 0, 0, 0);
 
     protected override void OnEnabled() => Enter();
@@ -252,7 +256,7 @@ public sealed class Camera : Component
     }
 
     // OpenGL's depth runs from -1 to 1, and z points away from the viewer.
-    Matrix4x4 Lens(float aspect)
+    Matrix4x4 Projection(float aspect)
     {
         float zoom = ProjectionScale;
         return OrthographicSize is null

@@ -5,7 +5,7 @@ public sealed class Caption : Component
 {
     static readonly List<Caption> all = [];
 
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
     internal static IReadOnlyList<Caption> All => all;
 

@@ -6,14 +6,17 @@ namespace Toybox;
 sealed class DepthOfField(GL gl, uint picture, uint depths) : IDisposable
 {
     // Widest blur, and blur for each unit out of focus in front and behind, in pixels of a picture 720 high.
-    const float Most = 3.2f, Before = 1.1f, Behind = .03f;
+    const float MaxBlurRadius = 3.2f;
+    const float NearBlur = 1.1f;
+    const float FarBlur = .03f;
 
-    readonly ShaderProgram lens = new(gl, "screen.vert", "lens.frag");
-    readonly uint noVertices = gl.GenVertexArray();
+    readonly ShaderProgram blurShader = new(gl, "screen.vert", "lens.frag");
+    readonly uint emptyVertexArray = gl.GenVertexArray();
 
     public void Apply(uint target, int width, int height, Camera camera)
     {
-        float scale = height / 720f, unit = camera.Object.Scene.ToySize;
+        float scale = height / 720f;
+        float unit = camera.Object.Scene.ToySize;
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, target);
         gl.Viewport(0, 0, (uint)width, (uint)height);
         gl.Disable(EnableCap.DepthTest);
@@ -22,20 +25,20 @@ sealed class DepthOfField(GL gl, uint picture, uint depths) : IDisposable
         gl.BindTexture(TextureTarget.Texture2D, picture);
         gl.ActiveTexture(TextureUnit.Texture1);
         gl.BindTexture(TextureTarget.Texture2D, depths);
-        lens.Use();
-        lens.Set("picture", 0);
-        lens.Set("depths", 1);
-        lens.Set("pixel", new Vector2(1f / width, 1f / height));
-        lens.Set("planes", new Vector2(camera.Near, camera.Far));
-        lens.Set("sharp", new Vector4(Ui.SharpFor(camera), Before * scale / unit, Behind * scale / unit));
-        lens.Set("most", Most * scale);
-        gl.BindVertexArray(noVertices);
+        blurShader.Use();
+        blurShader.Set("picture", 0);
+        blurShader.Set("depths", 1);
+        blurShader.Set("pixel", new Vector2(1f / width, 1f / height));
+        blurShader.Set("planes", new Vector2(camera.Near, camera.Far));
+        blurShader.Set("sharp", new Vector4(Ui.FocusRangeFor(camera), NearBlur * scale / unit, FarBlur * scale / unit));
+        blurShader.Set("most", MaxBlurRadius * scale);
+        gl.BindVertexArray(emptyVertexArray);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
     public void Dispose()
     {
-        gl.DeleteVertexArray(noVertices);
-        lens.Dispose();
+        gl.DeleteVertexArray(emptyVertexArray);
+        blurShader.Dispose();
     }
 }

@@ -10,38 +10,38 @@ sealed class DrawList
     public sealed class Entry(Mesh mesh, IShared? print)
     {
         public Mesh Mesh => mesh;
-        public IShared? Print => print;
-        public List<MeshInstance> Copies { get; } = [];
+        public IShared? Decal => print;
+        public List<MeshInstance> Instances { get; } = [];
 
         /// <summary>One for each copy, or none at all.</summary>
-        public List<InstanceMaterial> Coats { get; } = [];
+        public List<InstanceMaterial> Materials { get; } = [];
 
-        public float Nearest { get; set; }
+        public float MinDepth { get; set; }
     }
 
     static readonly Entry nothing = new(new([], []), null);
 
-    readonly Dictionary<(Mesh, IShared?), Entry> known = [];
+    readonly Dictionary<(Mesh, IShared?), Entry> entriesByMesh = [];
     readonly List<Entry> entries = [];
 
     public List<Entry> Entries => entries;
 
-    public int Copies
+    public int InstanceCount
     {
         get
         {
             int sum = 0;
-            foreach (var entry in entries) sum += entry.Copies.Count;
+            foreach (var entry in entries) sum += entry.Instances.Count;
             return sum;
         }
     }
 
-    public int Triangles
+    public int TriangleCount
     {
         get
         {
             int sum = 0;
-            foreach (var entry in entries) sum += entry.Copies.Count * entry.Mesh.Triangles;
+            foreach (var entry in entries) sum += entry.Instances.Count * entry.Mesh.TriangleCount;
             return sum;
         }
     }
@@ -50,17 +50,17 @@ sealed class DrawList
     {
         foreach (var entry in entries)
         {
-            entry.Copies.Clear();
-            entry.Coats.Clear();
+            entry.Instances.Clear();
+            entry.Materials.Clear();
         }
         entries.Clear();
     }
 
     /// <summary>Gives its room back too.</summary>
-    public void Forget()
+    public void Release()
     {
         Clear();
-        known.Clear();
+        entriesByMesh.Clear();
     }
 
     /// <returns>The mesh's entry, and whether this is its first copy in the frame.</returns>
@@ -69,24 +69,24 @@ sealed class DrawList
         // Some garments have no trim, some parts no far level.
         if (mesh.Indices.Length == 0)
         {
-            nothing.Coats.Clear();
+            nothing.Materials.Clear();
             return (nothing, false);
         }
-        if (!known.TryGetValue((mesh, print), out var entry)) known[(mesh, print)] = entry = new(mesh, print);
-        bool isFirst = entry.Copies.Count == 0;
+        if (!entriesByMesh.TryGetValue((mesh, print), out var entry)) entriesByMesh[(mesh, print)] = entry = new(mesh, print);
+        bool isFirst = entry.Instances.Count == 0;
         if (isFirst)
         {
             entries.Add(entry);
-            entry.Nearest = depth;
+            entry.MinDepth = depth;
         }
-        entry.Copies.Add(copy);
-        entry.Nearest = MathF.Min(entry.Nearest, depth);
+        entry.Instances.Add(copy);
+        entry.MinDepth = MathF.Min(entry.MinDepth, depth);
         return (entry, isFirst);
     }
 
     public void Add(Mesh mesh, in MeshInstance copy, in InstanceMaterial coat, float depth = 0, IShared? print = null) =>
-        Add(mesh, copy, depth, print).Entry.Coats.Add(coat);
+        Add(mesh, copy, depth, print).Entry.Materials.Add(coat);
 
     /// <summary>Near toys first: what they hide is then never painted.</summary>
-    public void Sort() => entries.Sort(static (a, b) => a.Nearest.CompareTo(b.Nearest));
+    public void Sort() => entries.Sort(static (a, b) => a.MinDepth.CompareTo(b.MinDepth));
 }

@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>A shape that code writes, each frame if it likes. Fill its lists, then say <see cref="Upload"/>.</summary>
 public sealed class DynamicMesh
 {
-    Mesh? solid;
+    Mesh? solidMesh;
 
     public List<Vector3> Vertices { get; } = [];
 
@@ -35,39 +35,47 @@ public sealed class DynamicMesh
     /// <summary>Works out the bounds, and has it sent anew.</summary>
     public void Upload()
     {
-        Vector3 low = new(float.MaxValue), high = new(float.MinValue);
-        foreach (var point in Vertices) (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
+        Vector3 low = new(float.MaxValue);
+        Vector3 high = new(float.MinValue);
+        foreach (var point in Vertices)
+        {
+            low = Vector3.Min(low, point);
+            high = Vector3.Max(high, point);
+        }
         Bounds = Vertices.Count == 0 ? default : new(low, high);
         Version++;
     }
 
     /// <summary>The same shape for the toys' shader.</summary>
-    internal Mesh Solid()
+    internal Mesh ToMesh()
     {
-        if (solid is not null && solid.Version == Version) return solid;
-        if (solid is null || solid.Vertices.Length != Vertices.Count || solid.Indices.Length != Triangles.Count)
-            solid = new(new MeshData(new Vertex[Vertices.Count], new uint[Triangles.Count],
+        if (solidMesh is not null && solidMesh.Version == Version) return solidMesh;
+        if (solidMesh is null || solidMesh.Vertices.Length != Vertices.Count || solidMesh.Indices.Length != Triangles.Count)
+            solidMesh = new(new MeshData(new Vertex[Vertices.Count], new uint[Triangles.Count],
                 TextureCoordinates.Count == Vertices.Count ? new Vector2[Vertices.Count] : null));
         for (int i = 0; i + 2 < Triangles.Count; i += 3)
-            (solid.Indices[i], solid.Indices[i + 1], solid.Indices[i + 2]) =
+            (solidMesh.Indices[i], solidMesh.Indices[i + 1], solidMesh.Indices[i + 2]) =
                 ((uint)Triangles[i], (uint)Triangles[i + 2], (uint)Triangles[i + 1]);
         for (int i = 0; i < Vertices.Count; i++)
         {
             var paint = Colours.Count == Vertices.Count ? (Paint)(Colour)Colours[i] : Paint.Tinted;
-            solid.Vertices[i] = new(Vertices[i], Normals.Count == Vertices.Count ? Normals[i] : default, paint);
-            if (solid.TextureCoordinates is { } spots) spots[i] = new(TextureCoordinates[i].X, 1 - TextureCoordinates[i].Y);
+            solidMesh.Vertices[i] = new(Vertices[i], Normals.Count == Vertices.Count ? Normals[i] : default, paint);
+            if (solidMesh.TextureCoordinates is { } spots) spots[i] = new(TextureCoordinates[i].X, 1 - TextureCoordinates[i].Y);
         }
-        if (Normals.Count != Vertices.Count) Smooth(solid);
-        solid.Renew(Version, Bounds);
-        return solid;
+        if (Normals.Count != Vertices.Count) ComputeNormals(solidMesh);
+        solidMesh.MarkUpdated(Version, Bounds);
+        return solidMesh;
     }
 
-    static void Smooth(Mesh mesh)
+    static void ComputeNormals(Mesh mesh)
     {
-        var (vertices, indices) = (mesh.Vertices, mesh.Indices);
+        var vertices = mesh.Vertices;
+        var indices = mesh.Indices;
         for (int i = 0; i + 2 < indices.Length; i += 3)
         {
-            var (a, b, c) = (indices[i], indices[i + 1], indices[i + 2]);
+            uint a = indices[i];
+            uint b = indices[i + 1];
+            uint c = indices[i + 2];
             var front = Vector3.Cross(vertices[c].Position - vertices[a].Position, vertices[b].Position - vertices[a].Position);
             foreach (uint at in (ReadOnlySpan<uint>)[a, b, c]) vertices[at] = vertices[at] with { Normal = vertices[at].Normal + front };
         }

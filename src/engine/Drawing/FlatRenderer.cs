@@ -9,7 +9,7 @@ public abstract class FlatRenderer : Renderer
     public Tint Colour { get; set; } = Tint.White;
 
     /// <summary>What is drawn: its colour, then whatever values and material say.</summary>
-    internal Tint FullColour
+    internal Tint FinalColour
     {
         get
         {
@@ -20,5 +20,5 @@ public abstract class FlatRenderer : Renderer
     }
 
     /// <summary>Puts its triangles on the brush.</summary>
-    internal abstract void Draw(SpriteBatch brush);
+    internal abstract void Draw(SpriteBatch batch);
 }

@@ -8,10 +8,10 @@ namespace Toybox;
 public sealed class FrameRenderer(GL gl) : IDisposable
 {
     Quality? quality;
-    WorldRenderer? painter;
+    WorldRenderer? renderer;
     Framebuffer? canvas;
 
-    public WorldRenderer? Painter => painter;
+    public WorldRenderer? Renderer => renderer;
 
     /// <summary>Draws a frame. What is returned holds it: show it, or read it.</summary>
     /// <param name="exactly">Drawn with this quality, whatever the settings and the machine say.</param>
@@ -23,7 +23,7 @@ public sealed class FrameRenderer(GL gl) : IDisposable
             canvas?.Dispose();
             canvas = new(gl, Screen.Width, Screen.Height, quality!);
         }
-        painter!.Draw(canvas);
+        renderer!.Draw(canvas);
         return canvas;
     }
 
@@ -33,15 +33,15 @@ public sealed class FrameRenderer(GL gl) : IDisposable
     {
         var wanted = exactly ?? Quality.Current;
         if (quality == wanted) return;
-        painter?.Dispose();
+        renderer?.Dispose();
         canvas?.Dispose();
         canvas = null;
-        painter = new(gl, quality = wanted);
+        renderer = new(gl, quality = wanted);
     }
 
     public void Dispose()
     {
-        painter?.Dispose();
+        renderer?.Dispose();
         canvas?.Dispose();
     }
 }

@@ -10,8 +10,10 @@ public sealed unsafe class Framebuffer : IDisposable
 {
     readonly GL gl;
     readonly DepthOfField? lens;
-    readonly List<uint> frames = [], textures = [], buffers = [];
-    readonly uint plain;
+    readonly List<uint> frames = [];
+    readonly List<uint> textures = [];
+    readonly List<uint> buffers = [];
+    readonly uint resolvedFrame;
 
     public int Width { get; }
 
@@ -28,26 +30,28 @@ public sealed unsafe class Framebuffer : IDisposable
 
     public Framebuffer(GL gl, int width, int height, Quality quality)
     {
-        (this.gl, Width, Height) = (gl, width, height);
-        uint colour = Texture(InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte),
-            depth = Texture(InternalFormat.Depth24Stencil8, PixelFormat.DepthStencil, PixelType.UnsignedInt248);
+        this.gl = gl;
+        Width = width;
+        Height = height;
+        uint colour = Texture(InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte);
+        uint depth = Texture(InternalFormat.Depth24Stencil8, PixelFormat.DepthStencil, PixelType.UnsignedInt248);
         ColourTexture = colour;
-        Target = plain = Resolved = Frame(colour, depth);
+        Target = resolvedFrame = Resolved = CreateFramebuffer(colour, depth);
         if (quality.HasDepthOfField)
         {
             lens = new(gl, colour, depth);
-            Resolved = Frame(ColourTexture = Texture(InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte));
+            Resolved = CreateFramebuffer(ColourTexture = Texture(InternalFormat.Rgba8, PixelFormat.Rgba, PixelType.UnsignedByte));
         }
-        if (quality.Samples > 1) Target = SmoothFrame((uint)quality.Samples);
+        if (quality.Samples > 1) Target = CreateMultisampled((uint)quality.Samples);
     }
 
     /// <summary>Call when everything is drawn.</summary>
     public void Resolve(Camera? camera)
     {
-        if (Target != plain)
+        if (Target != resolvedFrame)
         {
             gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Target);
-            gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, plain);
+            gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, resolvedFrame);
             var what = lens is null
                 ? ClearBufferMask.ColorBufferBit
                 : ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit | ClearBufferMask.StencilBufferBit;
@@ -64,25 +68,25 @@ public sealed unsafe class Framebuffer : IDisposable
         lens?.Dispose();
     }
 
-    uint Frame()
+    uint CreateFramebuffer()
     {
         frames.Add(gl.GenFramebuffer());
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, frames[^1]);
         return frames[^1];
     }
 
-    uint Frame(uint colour, uint depth = 0)
+    uint CreateFramebuffer(uint colour, uint depth = 0)
     {
-        uint frame = Frame();
+        uint frame = CreateFramebuffer();
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, colour, 0);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.DepthStencilAttachment, TextureTarget.Texture2D,
             depth, 0);
         return frame;
     }
 
-    uint SmoothFrame(uint samples)
+    uint CreateMultisampled(uint samples)
     {
-        uint frame = Frame();
+        uint frame = CreateFramebuffer();
         foreach (var (attachment, format) in new[] { (FramebufferAttachment.ColorAttachment0, InternalFormat.Rgba8),
             (FramebufferAttachment.DepthStencilAttachment, InternalFormat.Depth24Stencil8) })
         {

@@ -8,10 +8,11 @@ namespace Toybox;
 static class FrustumCulling
 {
     // Further than a shadow falls.
-    const float FarOff = 20;
+    const float FarMargin = 20;
 
     static readonly List<Renderer?> renderers = [];
-    static readonly List<ViewFrustum> views = [], before = [];
+    static readonly List<ViewFrustum> views = [];
+    static readonly List<ViewFrustum> previousViews = [];
     static int count;
 
     /// <summary>All that are enabled; some places may be empty.</summary>
@@ -19,70 +20,71 @@ static class FrustumCulling
 
     public static void Add(Renderer renderer)
     {
-        renderer.SightSlot = renderers.Count;
+        renderer.CullingIndex = renderers.Count;
         renderers.Add(renderer);
         count++;
     }
 
     public static void Remove(Renderer renderer)
     {
-        renderers[renderer.SightSlot] = null;
+        renderers[renderer.CullingIndex] = null;
         count--;
     }
 
     public static void Step()
     {
-        if (renderers.Count > 2 * count + 16) Tidy();
-        before.Clear();
-        before.AddRange(views);
+        if (renderers.Count > 2 * count + 16) RemoveDestroyed();
+        previousViews.Clear();
+        previousViews.AddRange(views);
         views.Clear();
         for (int i = 0; i < Camera.All.Count; i++)
             if (!Camera.All[i].IsHidden) views.Add(new(Camera.All[i]));
         // Between two scenes there may be no camera at all: that is no reason for anything to be lost from sight.
         if (views.Count == 0) return;
         // Most things lie still before a camera that does so too: then there is nothing to find out.
-        bool isStill = CollectionsMarshal.AsSpan(views).SequenceEqual(CollectionsMarshal.AsSpan(before));
+        bool isStill = CollectionsMarshal.AsSpan(views).SequenceEqual(CollectionsMarshal.AsSpan(previousViews));
         for (int i = 0; i < renderers.Count; i++)
         {
             if (renderers[i] is not { } renderer) continue;
-            var thing = renderer.Object;
-            if (!thing.Scene.IsSeen)
+            var sceneObject = renderer.Object;
+            if (!sceneObject.Scene.IsOnScreen)
             {
                 renderer.IsFarOff = true;
-                renderer.LookedAt = null;
-                renderer.See(false);
+                renderer.LastCulled = null;
+                renderer.SetVisible(false);
                 continue;
             }
-            if (renderer is RiggedModelRenderer { LookedAt: null } && IsFarBeside(renderer))
+            if (renderer is RiggedModelRenderer { LastCulled: null } && IsFarAside(renderer))
             {
                 renderer.IsFarOff = true;
-                renderer.See(false);
+                renderer.SetVisible(false);
                 continue;
             }
-            var room = renderer.Bounds;
-            if (isStill && renderer.LookedAt is var (lastRoom, lastLayer) && lastRoom == room && lastLayer == thing.Layer) continue;
-            renderer.LookedAt = (room, thing.Layer);
-            bool isSeen = IsSeen(thing, room, 1u << thing.Layer);
+            var bounds = renderer.Bounds;
+            if (isStill && renderer.LastCulled is var (lastRoom, lastLayer) && lastRoom == bounds
+                && lastLayer == sceneObject.Layer) continue;
+            renderer.LastCulled = (bounds, sceneObject.Layer);
+            bool isSeen = IsVisible(sceneObject, bounds, 1u << sceneObject.Layer);
             renderer.IsFarOff = !isSeen
-                && !IsSeen(thing, new(room.Min - new Vector3(FarOff), room.Max + new Vector3(FarOff)), uint.MaxValue);
-            renderer.See(isSeen);
+                && !IsVisible(sceneObject, new(bounds.Min - new Vector3(FarMargin), bounds.Max + new Vector3(FarMargin)), uint.MaxValue);
+            renderer.SetVisible(isSeen);
         }
     }
 
     // A long line of places would open only when the last animal at its end has been moulded, if each were asked how large it is.
-    static bool IsFarBeside(Renderer puppet)
+    static bool IsFarAside(Renderer puppet)
     {
         // In its own units: none is half as large.
         const float Reach = 40;
         var place = puppet.Transform.ToWorld;
         var reach = new Vector3(Reach * new Vector3(place.M11, place.M12, place.M13).Length());
-        return !IsSeen(puppet.Object, new(place.Translation - reach, place.Translation + reach), uint.MaxValue);
+        return !IsVisible(puppet.Object, new(place.Translation - reach, place.Translation + reach), uint.MaxValue);
     }
 
-    static bool IsSeen(SceneObject thing, Bounds room, uint layers)
+    static bool IsVisible(SceneObject sceneObject, Bounds bounds, uint layers)
     {
         foreach (ref readonly var view in CollectionsMarshal.AsSpan(views))
-            if ((view.Layers & layers) != 0 && view.Camera.Shows(thing) && view.Sees(room)) return true;
+            if ((view.Layers & layers) != 0 && view.Camera.SharesWorldWith(sceneObject) && view.Intersects(bounds)) return true;
         return false;
     }
 
@@ -90,20 +92,20 @@ static class FrustumCulling
     {
         renderers.Clear();
         views.Clear();
-        before.Clear();
+        previousViews.Clear();
         count = 0;
         Renderer.Reset();
         PaintMaterial.Global.Clear();
         ParticleSystem.Reset();
     }
 
-    static void Tidy()
+    static void RemoveDestroyed()
     {
         int kept = 0;
         for (int i = 0; i < renderers.Count; i++)
         {
             if (renderers[i] is not { } renderer) continue;
-            renderer.SightSlot = kept;
+            renderer.CullingIndex = kept;
             renderers[kept++] = renderer;
         }
         renderers.RemoveRange(kept, renderers.Count - kept);

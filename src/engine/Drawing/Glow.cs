@@ -8,7 +8,7 @@ public sealed class Glow : Component
 {
     static readonly List<Glow> all = [];
 
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
     internal static IReadOnlyList<Glow> All => all;
 

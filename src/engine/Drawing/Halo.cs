@@ -5,7 +5,7 @@ public sealed class Halo : Component
 {
     static readonly List<Halo> all = [];
 
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
     internal static IReadOnlyList<Halo> All => all;
 

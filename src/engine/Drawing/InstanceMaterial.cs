@@ -8,12 +8,12 @@ namespace Toybox;
 /// <param name="Pattern">Moves the blots of mud.</param>
 /// <param name="Sheen">Strength of the calm glow around the highlight.</param>
 [StructLayout(LayoutKind.Sequential)]
-readonly record struct InstanceMaterial(Vector4 Dirt, Vector4 Blend, float Gloss, float Colourfulness, float Pattern = 0, float Sheen = 1)
+readonly record struct InstanceMaterial(Vector4 Dirt, Vector4 Blend, float Gloss, float Saturation, float Pattern = 0, float Sheen = 1)
 {
     /// <summary>The part of a sheet that holds one cell.</summary>
-    public static Vector4 Cell(SpriteSheet sheet, int cell) => new(cell % sheet.Columns / (float)sheet.Columns,
-        cell / sheet.Columns / (float)sheet.Rows, 1f / sheet.Columns, 1f / sheet.Rows);
+    public static Vector4 Cell(SpriteSheet spriteSheet, int cell) => new(cell % spriteSheet.Columns / (float)spriteSheet.Columns,
+        cell / spriteSheet.Columns / (float)spriteSheet.Rows, 1f / spriteSheet.Columns, 1f / spriteSheet.Rows);
 
     /// <param name="window">Upper left corner and size, as shares of the picture.</param>
-    public static InstanceMaterial Print(Vector4 window) => new(window, default, 1, 1);
+    public static InstanceMaterial ForDecal(Vector4 window) => new(window, default, 1, 1);
 }

@@ -8,20 +8,21 @@ public sealed class LightingZone : Component
 {
     static readonly List<LightingZone> all = [];
 
-    LightingPreset mood = LightingPresets.Day;
-    Coroutine? melting;
-    float raised, spread = 1;
+    LightingPreset lighting = LightingPresets.Day;
+    Coroutine? fade;
+    float groundHeight;
+    float spread = 1;
 
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
     /// <summary>Setting it ends a melt.</summary>
     public LightingPreset Lighting
     {
-        get => mood;
+        get => lighting;
         set
         {
-            melting?.Stop();
-            mood = value;
+            fade?.Stop();
+            lighting = value;
         }
     }
 
@@ -32,7 +33,7 @@ public sealed class LightingZone : Component
     internal Vector3 Shift { get; private set; }
 
     internal Bounds ShadowBoundsInWorld => new(ToWorld(ShadowBounds.Min * new Vector3(spread, 1, spread) + Shift),
-        ToWorld(ShadowBounds.Max * spread + Shift with { Y = raised }));
+        ToWorld(ShadowBounds.Max * spread + Shift with { Y = groundHeight }));
 
     /// <summary>
     /// Lets shadows and haze go along with a camera. Up, down and in depth they stay as long as the ground is in the picture.
@@ -41,52 +42,55 @@ public sealed class LightingZone : Component
     /// <param name="wider">How many times as much it sees.</param>
     public void Follow(Vector3 away, float wider)
     {
-        const float Up = 12, Down = 5, Deep = 6;
+        const float Up = 12;
+        const float Down = 5;
+        const float Depth = 6;
         float floor = away.Y > Up ? away.Y - Up : Math.Clamp(2 * (away.Y + Down), MathF.Min(away.Y, 0), 0);
-        Shift = new(away.X, floor, away.Z - Math.Clamp(away.Z, -Deep, Deep));
-        raised = MathF.Max(away.Y, floor);
+        Shift = new(away.X, floor, away.Z - Math.Clamp(away.Z, -Depth, Depth));
+        groundHeight = MathF.Max(away.Y, floor);
         spread = MathF.Max(wider, 1);
     }
 
     /// <summary>Lets the light change slowly, from what it is now: night falls, a lamp is switched off.</summary>
     public void FadeTo(LightingPreset wanted, float seconds)
     {
-        melting?.Stop();
-        melting = Run(Melt(mood, wanted, seconds));
+        fade?.Stop();
+        fade = Run(Fade(lighting, wanted, seconds));
     }
 
-    internal Vector3 ToWorld(Vector3 place) => Transform.Position + place * Object.Scene.ToySize;
+    internal Vector3 ToWorld(Vector3 position) => Transform.Position + position * Object.Scene.ToySize;
 
     /// <summary>The stages to both sides of a camera, and how far it is from the first on the way to the second: 0 to 1.</summary>
-    internal static (LightingZone? Here, LightingZone? Next, float Way) Around(Camera camera)
+    internal static (LightingZone? Here, LightingZone? Next, float Way) ZonesAround(Camera camera)
     {
-        if (camera.Object.Scene is PortraitScene studio) return (studio.Stage, null, 0);
-        var place = camera.Transform.Position;
+        if (camera.Object.Scene is PortraitScene studio) return (studio.Zone, null, 0);
+        var position = camera.Transform.Position;
         LightingZone? left = null, right = null;
-        foreach (var stage in all)
+        foreach (var zone in all)
         {
-            if (!camera.Shows(stage.Object)) continue;
-            float x = stage.Transform.Position.X;
-            if (x <= place.X && (left is null || x > left.Transform.Position.X)) left = stage;
-            if (x > place.X && (right is null || x < right.Transform.Position.X)) right = stage;
+            if (!camera.SharesWorldWith(zone.Object)) continue;
+            float x = zone.Transform.Position.X;
+            if (x <= position.X && (left is null || x > left.Transform.Position.X)) left = zone;
+            if (x > position.X && (right is null || x < right.Transform.Position.X)) right = zone;
         }
         if (left is null || right is null) return (left ?? right, null, 0);
-        float from = left.Transform.Position.X, to = right.Transform.Position.X;
-        return (left, right, (place.X - from) / (to - from));
+        float from = left.Transform.Position.X;
+        float to = right.Transform.Position.X;
+        return (left, right, (position.X - from) / (to - from));
     }
 
     protected override void OnEnabled() => all.Add(this);
 
     protected override void OnDisabled() => all.Remove(this);
 
-    IEnumerator<Wait> Melt(LightingPreset from, LightingPreset to, float seconds)
+    IEnumerator<Wait> Fade(LightingPreset from, LightingPreset to, float seconds)
     {
         for (float passed = 0; passed < seconds; passed += Time.Delta)
         {
-            float share = passed / seconds;
-            mood = from.Mix(to, share * share * (3 - 2 * share));
+            float progress = passed / seconds;
+            lighting = from.Mix(to, progress * progress * (3 - 2 * progress));
             yield return Wait.Frame;
         }
-        mood = to;
+        lighting = to;
     }
 }

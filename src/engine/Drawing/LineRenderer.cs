@@ -56,7 +56,7 @@ public sealed class LineRenderer : FlatRenderer
     public float TextureOffset { get; set; }
 
     /// <summary>Shaded like a tube, as hoses and ropes are.</summary>
-    public bool IsRound { get; set; }
+    public bool IsTube { get; set; }
 
     /// <summary>The points are places in the world, not relative to the object.</summary>
     public bool UsesWorldSpace { get; set; } = true;
@@ -68,12 +68,21 @@ public sealed class LineRenderer : FlatRenderer
     {
         get
         {
-            FollowEnds();
+            FollowAttachments();
             if (!isChanged && (UsesWorldSpace || boundsVersion == Transform.Version)) return bounds;
             isChanged = false;
-            Vector3 low = new(float.MaxValue), high = new(float.MinValue);
-            foreach (var point in points) (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
-            if (points.Count == 0) low = high = UsesWorldSpace ? Transform.Position : default;
+            Vector3 low = new(float.MaxValue);
+            Vector3 high = new(float.MinValue);
+            foreach (var point in points)
+            {
+                low = Vector3.Min(low, point);
+                high = Vector3.Max(high, point);
+            }
+            if (points.Count == 0)
+            {
+                high = UsesWorldSpace ? Transform.Position : default;
+                low = high;
+            }
             var edge = new Vector3(MathF.Max(Width, EndWidth ?? 0) / 2);
             bounds = new(low - edge, high + edge);
             if (!UsesWorldSpace) bounds = bounds.Transformed(Transform.ToWorld);
@@ -92,31 +101,32 @@ public sealed class LineRenderer : FlatRenderer
     public void Clear() => Count = 0;
 
     /// <summary>Ties its ends to two things, wherever they are seen: it goes along when one of them sways.</summary>
-    public void Tie(Transform from, Transform to)
+    public void AttachEnds(Transform from, Transform to)
     {
         Count = Math.Max(Count, 2);
         ends = (from, to);
     }
 
-    internal override void Draw(SpriteBatch brush)
+    internal override void Draw(SpriteBatch batch)
     {
-        FollowEnds();
+        FollowAttachments();
         if (points.Count < 2) return;
-        var colour = FullColour;
-        brush.SetTexture(this, Surface.Picture ?? Texture, IsRound);
+        var colour = FinalColour;
+        batch.SetTexture(this, Surface.Texture ?? Texture, IsTube);
         var place = UsesWorldSpace ? Matrix4x4.Identity : Transform.ToWorld;
         new Ribbon
         {
-            Points = CollectionsMarshal.AsSpan(points), Place = place, Width = Width, EndWidth = EndWidth ?? Width, WidthCurve = WidthCurve,
-            Colour = colour, EndColour = EndColour ?? colour, Ramp = Gradient, PictureLength = TextureLength,
-            PictureOffset = TextureOffset + Surface.Slide,
+            Points = CollectionsMarshal.AsSpan(points), ToWorld = place, Width = Width, EndWidth = EndWidth
+                ?? Width, WidthCurve = WidthCurve,
+            Colour = colour, EndColour = EndColour ?? colour, Gradient = Gradient, TextureLength = TextureLength,
+            TextureOffset = TextureOffset + Surface.Slide,
             IsClosed = IsClosed,
-        }.Draw(brush);
+        }.Draw(batch);
     }
 
-    private protected override void ForgetBounds() => isChanged = true;
+    private protected override void InvalidateBounds() => isChanged = true;
 
-    void FollowEnds()
+    void FollowAttachments()
     {
         if (ends is var (from, to) && Count > 1) (this[0], this[^1]) = (from.Position, to.Position);
     }

@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>Named numbers, colours, vectors and pictures that say how a thing is painted. What was never set reads as zero.</summary>
 public sealed class MaterialProperties
 {
-    readonly record struct Entry(int Id, Vector4 Value, object? Thing);
+    readonly record struct Entry(int Id, Vector4 Value, object? Reference);
 
     Entry[] entries = [];
     int count;
@@ -21,23 +21,23 @@ public sealed class MaterialProperties
 
     public Vector4 Vector(PropertyId id) => Find(id) is >= 0 and var at ? entries[at].Value : default;
 
-    public Texture? Texture(PropertyId id) => Find(id) is >= 0 and var at ? entries[at].Thing as Texture : null;
+    public Texture? Texture(PropertyId id) => Find(id) is >= 0 and var at ? entries[at].Reference as Texture : null;
 
-    public Matrix4x4 Matrix(PropertyId id) => Find(id) is >= 0 and var at && entries[at].Thing is Matrix4x4 matrix ? matrix : default;
+    public Matrix4x4 Matrix(PropertyId id) => Find(id) is >= 0 and var at && entries[at].Reference is Matrix4x4 matrix ? matrix : default;
 
-    public void Set(PropertyId id, float value) => Put(id, new(value, 0, 0, 0), null);
+    public void Set(PropertyId id, float value) => Store(id, new(value, 0, 0, 0), null);
 
-    public void Set(PropertyId id, Tint value) => Put(id, value, null);
+    public void Set(PropertyId id, Tint value) => Store(id, value, null);
 
-    public void Set(PropertyId id, Vector2 value) => Put(id, new(value, 0, 0), null);
+    public void Set(PropertyId id, Vector2 value) => Store(id, new(value, 0, 0), null);
 
-    public void Set(PropertyId id, Vector3 value) => Put(id, new(value, 0), null);
+    public void Set(PropertyId id, Vector3 value) => Store(id, new(value, 0), null);
 
-    public void Set(PropertyId id, Vector4 value) => Put(id, value, null);
+    public void Set(PropertyId id, Vector4 value) => Store(id, value, null);
 
-    public void Set(PropertyId id, Texture? value) => Put(id, default, value);
+    public void Set(PropertyId id, Texture? value) => Store(id, default, value);
 
-    public void Set(PropertyId id, Matrix4x4 value) => Put(id, default, value);
+    public void Set(PropertyId id, Matrix4x4 value) => Store(id, default, value);
 
     public void Clear()
     {
@@ -49,17 +49,18 @@ public sealed class MaterialProperties
 
     public void CopyFrom(MaterialProperties other)
     {
-        (entries, count) = ([.. other.entries], other.count);
+        entries = [.. other.entries];
+        count = other.count;
         Version++;
     }
 
     /// <summary>Hands each value to a program that wants it by name.</summary>
-    internal void Visit<T>(T visitor, Action<T, string, Vector4, object?> visit)
+    internal void ForEach<T>(T visitor, Action<T, string, Vector4, object?> visit)
     {
-        for (int i = 0; i < count; i++) visit(visitor, new PropertyId(entries[i].Id).ToString(), entries[i].Value, entries[i].Thing);
+        for (int i = 0; i < count; i++) visit(visitor, new PropertyId(entries[i].Id).ToString(), entries[i].Value, entries[i].Reference);
     }
 
-    void Put(PropertyId id, Vector4 value, object? thing)
+    void Store(PropertyId id, Vector4 value, object? thing)
     {
         int at = Find(id);
         if (at < 0)
@@ -67,7 +68,7 @@ public sealed class MaterialProperties
             if (count == entries.Length) Array.Resize(ref entries, Math.Max(4, count * 2));
             at = count++;
         }
-        else if (entries[at].Value == value && Equals(entries[at].Thing, thing)) return;
+        else if (entries[at].Value == value && Equals(entries[at].Reference, thing)) return;
         entries[at] = new(id.Number, value, thing);
         Version++;
     }

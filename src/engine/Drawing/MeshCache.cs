@@ -10,27 +10,34 @@ namespace Toybox;
 sealed unsafe class MeshCache(GL gl, int portion)
 {
     /// <summary>In frames: what nobody has drawn for half a minute goes.</summary>
-    public const int Patience = 1800;
+    public const int MaxUnusedFrames = 1800;
 
     sealed class Stored(Mesh mesh)
     {
         public Mesh Mesh => mesh;
-        public uint Array, CoatedArray, Vertices, Spots, Indices, Copies, Coats;
-        public int Version, LastUsed;
+        public uint VertexArray;
+        public uint MaterialVertexArray;
+        public uint VertexBuffer;
+        public uint Spots;
+        public uint IndexBuffer;
+        public uint InstanceBuffer;
+        public uint MaterialBuffer;
+        public int Version;
+        public int LastUsed;
     }
 
-    readonly Dictionary<Mesh, Stored> known = [];
-    readonly List<Stored> old = [];
+    readonly Dictionary<Mesh, Stored> storedMeshes = [];
+    readonly List<Stored> unused = [];
     int frame;
 
     /// <summary>Call it once a frame.</summary>
-    public void Sweep()
+    public void RemoveUnused()
     {
-        if (++frame % Patience != 0) return;
-        foreach (var stored in known.Values)
-            if (frame - stored.LastUsed > Patience) old.Add(stored);
-        foreach (var stored in old) Delete(stored);
-        old.Clear();
+        if (++frame % MaxUnusedFrames != 0) return;
+        foreach (var stored in storedMeshes.Values)
+            if (frame - stored.LastUsed > MaxUnusedFrames) unused.Add(stored);
+        foreach (var stored in unused) Delete(stored);
+        unused.Clear();
     }
 
     /// <param name="trimmings">False leaves out small things, like pegs, whose shadows nobody misses.</param>
@@ -46,69 +53,69 @@ sealed unsafe class MeshCache(GL gl, int portion)
     /// <summary>The mesh travels once; where its copies stand is sent each time.</summary>
     public void Draw(DrawList.Entry entry, bool trimmings = true)
     {
-        var stored = Use(entry.Mesh);
-        bool isCoated = entry.Coats.Count > 0;
-        if (isCoated && stored.CoatedArray == 0) AddCoats(stored);
-        gl.BindVertexArray(isCoated ? stored.CoatedArray : stored.Array);
-        Send(stored.Copies, CollectionsMarshal.AsSpan(entry.Copies));
-        if (isCoated) Send(stored.Coats, CollectionsMarshal.AsSpan(entry.Coats));
+        var stored = GetOrUpload(entry.Mesh);
+        bool isCoated = entry.Materials.Count > 0;
+        if (isCoated && stored.MaterialVertexArray == 0) AddMaterialBuffer(stored);
+        gl.BindVertexArray(isCoated ? stored.MaterialVertexArray : stored.VertexArray);
+        Send(stored.InstanceBuffer, CollectionsMarshal.AsSpan(entry.Instances));
+        if (isCoated) Send(stored.MaterialBuffer, CollectionsMarshal.AsSpan(entry.Materials));
         uint indices = (uint)(trimmings ? entry.Mesh.Indices.Length : entry.Mesh.Body);
-        gl.DrawElementsInstanced(PrimitiveType.Triangles, indices, DrawElementsType.UnsignedInt, null, (uint)entry.Copies.Count);
+        gl.DrawElementsInstanced(PrimitiveType.Triangles, indices, DrawElementsType.UnsignedInt, null, (uint)entry.Instances.Count);
     }
 
     /// <summary>Has a mesh ready that will soon be drawn.</summary>
-    public void Keep(Mesh mesh) => Use(mesh);
+    public void Preload(Mesh mesh) => GetOrUpload(mesh);
 
     /// <summary>Gives all memory back. Whatever is still drawn travels once more.</summary>
-    public void Forget()
+    public void Clear()
     {
-        old.AddRange(known.Values);
-        foreach (var stored in old) Delete(stored);
-        old.Clear();
+        unused.AddRange(storedMeshes.Values);
+        foreach (var stored in unused) Delete(stored);
+        unused.Clear();
     }
 
-    Stored Use(Mesh mesh)
+    Stored GetOrUpload(Mesh mesh)
     {
-        if (!known.TryGetValue(mesh, out var stored)) known[mesh] = stored = Upload(mesh);
-        else if (stored.Version != mesh.Version) Renew(stored);
+        if (!storedMeshes.TryGetValue(mesh, out var stored)) storedMeshes[mesh] = stored = Upload(mesh);
+        else if (stored.Version != mesh.Version) UpdateBuffers(stored);
         stored.LastUsed = frame;
         return stored;
     }
 
     void Delete(Stored stored)
     {
-        known.Remove(stored.Mesh);
-        gl.DeleteVertexArray(stored.Array);
-        gl.DeleteVertexArray(stored.CoatedArray);
-        gl.DeleteBuffers([stored.Vertices, stored.Spots, stored.Indices, stored.Copies, stored.Coats]);
+        storedMeshes.Remove(stored.Mesh);
+        gl.DeleteVertexArray(stored.VertexArray);
+        gl.DeleteVertexArray(stored.MaterialVertexArray);
+        gl.DeleteBuffers([stored.VertexBuffer, stored.Spots, stored.IndexBuffer, stored.InstanceBuffer, stored.MaterialBuffer]);
     }
 
     Stored Upload(Mesh mesh)
     {
         var stored = new Stored(mesh)
         {
-            Vertices = gl.GenBuffer(), Indices = gl.GenBuffer(), Copies = gl.GenBuffer(),
+            VertexBuffer = gl.GenBuffer(), IndexBuffer = gl.GenBuffer(), InstanceBuffer = gl.GenBuffer(),
             Spots = mesh.TextureCoordinates is null ? 0 : gl.GenBuffer(),
         };
-        stored.Array = Arrange(stored);
-        Renew(stored);
+        stored.VertexArray = CreateVertexArray(stored);
+        UpdateBuffers(stored);
         return stored;
     }
 
-    void Renew(Stored stored)
+    void UpdateBuffers(Stored stored)
     {
         stored.Version = stored.Mesh.Version;
-        Send(stored.Vertices, stored.Mesh.Vertices.AsSpan());
+        Send(stored.VertexBuffer, stored.Mesh.Vertices.AsSpan());
         if (stored.Mesh.TextureCoordinates is { } spots) Send(stored.Spots, spots.AsSpan());
-        gl.BindVertexArray(stored.Array);
+        gl.BindVertexArray(stored.VertexArray);
         gl.BufferData<uint>(BufferTargetARB.ElementArrayBuffer, stored.Mesh.Indices, BufferUsageARB.StaticDraw);
     }
 
-    void AddCoats(Stored stored)
+    void AddMaterialBuffer(Stored stored)
     {
-        stored.Coats = gl.GenBuffer();
-        stored.CoatedArray = Arrange(stored);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, stored.Coats);
+        stored.MaterialBuffer = gl.GenBuffer();
+        stored.MaterialVertexArray = CreateVertexArray(stored);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, stored.MaterialBuffer);
         for (uint row = 0; row < 3; row++)
         {
             Attribute(9 + row, 4, VertexAttribPointerType.Float, sizeof(InstanceMaterial), (int)row * 16);
@@ -116,12 +123,12 @@ sealed unsafe class MeshCache(GL gl, int portion)
         }
     }
 
-    uint Arrange(Stored stored)
+    uint CreateVertexArray(Stored stored)
     {
         uint array = gl.GenVertexArray();
         gl.BindVertexArray(array);
-        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, stored.Indices);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, stored.Vertices);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, stored.IndexBuffer);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, stored.VertexBuffer);
         Attribute(0, 3, VertexAttribPointerType.Float, sizeof(Vertex), 0);
         Attribute(1, 3, VertexAttribPointerType.Float, sizeof(Vertex), 12);
         Attribute(2, 4, VertexAttribPointerType.UnsignedByte, sizeof(Vertex), 24);
@@ -131,7 +138,7 @@ sealed unsafe class MeshCache(GL gl, int portion)
             gl.BindBuffer(BufferTargetARB.ArrayBuffer, stored.Spots);
             Attribute(8, 2, VertexAttribPointerType.Float, sizeof(Vector2), 0);
         }
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, stored.Copies);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, stored.InstanceBuffer);
         for (uint row = 0; row < 4; row++)
         {
             Attribute(4 + row, 4, VertexAttribPointerType.Float, sizeof(MeshInstance), (int)row * 16);

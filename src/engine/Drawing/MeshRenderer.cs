@@ -24,24 +24,26 @@ public sealed class MeshRenderer : FlatRenderer
         }
     }
 
-    internal override void Draw(SpriteBatch brush)
+    internal override void Draw(SpriteBatch batch)
     {
         if (Mesh.Triangles.Count == 0) return;
-        var colour = FullColour;
-        brush.SetTexture(this, Surface.Picture ?? Texture);
-        var (place, window) = (Transform.ToWorld, Surface.Window);
+        var colour = FinalColour;
+        batch.SetTexture(this, Surface.Texture ?? Texture);
+        var place = Transform.ToWorld;
+        var window = Surface.Window;
         int first = -1;
         for (int i = 0; i < Mesh.Vertices.Count; i++)
         {
-            var spot = Mesh.TextureCoordinates.Count > i
+            var position = Mesh.TextureCoordinates.Count > i
                 ? new Vector2(Mesh.TextureCoordinates[i].X, 1 - Mesh.TextureCoordinates[i].Y) : default;
-            int at = brush.Add(Vector3.Transform(Mesh.Vertices[i], place), new(window.X + spot.X * window.Z, window.Y + spot.Y * window.W),
+            int at = batch.Add(Vector3.Transform(Mesh.Vertices[i], place),
+                new(window.X + position.X * window.Z, window.Y + position.Y * window.W),
                 Mesh.Colours.Count > i ? colour * Mesh.Colours[i] : colour);
             if (first < 0) first = at;
         }
         for (int i = 0; i + 2 < Mesh.Triangles.Count; i += 3)
-            brush.Triangle(first + Mesh.Triangles[i], first + Mesh.Triangles[i + 1], first + Mesh.Triangles[i + 2]);
+            batch.AddTriangle(first + Mesh.Triangles[i], first + Mesh.Triangles[i + 1], first + Mesh.Triangles[i + 2]);
     }
 
-    private protected override void ForgetBounds() => boundsOf.Place = -1;
+    private protected override void InvalidateBounds() => boundsOf.Place = -1;
 }

@@ -22,7 +22,8 @@ static class Mipmaps
                 PixelType.UnsignedByte, shown);
             if (width == 1 && height == 1) break;
             Halve(shown, width, height, room);
-            (width, height) = (Math.Max(width / 2, 1), Math.Max(height / 2, 1));
+            width = Math.Max(width / 2, 1);
+            height = Math.Max(height / 2, 1);
             shown = room.AsSpan(0, width * height);
         }
         ArrayPool<uint>.Shared.Return(room);
@@ -30,7 +31,7 @@ static class Mipmaps
 
     /// <summary>The mean of four pixels. Every other colour has room to be summed in place.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    public static uint Mean(uint a, uint b, uint c, uint d)
+    public static uint Average(uint a, uint b, uint c, uint d)
     {
         const uint EveryOther = 0x00FF00FF, Half = 0x00020002;
         uint even = (a & EveryOther) + (b & EveryOther) + (c & EveryOther) + (d & EveryOther) + Half;
@@ -42,14 +43,17 @@ static class Mipmaps
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Halve(ReadOnlySpan<uint> from, int width, int height, Span<uint> to)
     {
-        int wide = Math.Max(width / 2, 1), high = Math.Max(height / 2, 1), right = width > 1 ? 1 : 0, below = height > 1 ? width : 0;
+        int wide = Math.Max(width / 2, 1);
+        int high = Math.Max(height / 2, 1);
+        int right = width > 1 ? 1 : 0;
+        int below = height > 1 ? width : 0;
         for (int y = 0; y < high; y++)
         {
             int row = (2 * y + (y > high / 2 ? height & 1 : 0)) * width;
             for (int x = 0; x < wide; x++)
             {
                 int at = row + 2 * x + (x > wide / 2 ? width & 1 : 0);
-                to[y * wide + x] = Mean(from[at], from[at + right], from[at + below], from[at + below + right]);
+                to[y * wide + x] = Average(from[at], from[at + right], from[at + below], from[at + below + right]);
             }
         }
     }

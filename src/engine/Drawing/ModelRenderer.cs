@@ -12,7 +12,8 @@ public sealed class ModelRenderer : Renderer
         get => model;
         set
         {
-            (model, seenVersion) = (value, -1);
+            model = value;
+            seenVersion = -1;
             model?.Prepare();
         }
     }
@@ -35,5 +36,5 @@ public sealed class ModelRenderer : Renderer
 
     internal override float? Intersect(Ray ray) => model?[DetailLevel.Near].Intersect(ray, Transform.ToWorld);
 
-    private protected override void ForgetBounds() => seenVersion = -1;
+    private protected override void InvalidateBounds() => seenVersion = -1;
 }

@@ -3,12 +3,12 @@ namespace Toybox;
 /// <summary>
 /// A still picture of a toy on a clear ground, for cards, dreams and menus. The toy stands in no scene: nobody sees, hears or touches it.
 /// </summary>
-/// <param name="Subject">The toy. For a group of them, give none and put them up in <see cref="Dress"/>.</param>
+/// <param name="Subject">The toy. For a group of them, give none and put them up in <see cref="Customise"/>.</param>
 /// <example when="For every scene" seen="Farm/Pairs">`new Portrait(toy) { Pose = … }.Take()` ([drawing](drawing.md))</example>
 public sealed record Portrait(IPrefab? Subject = null)
 {
     /// <summary>Some that have been taken are still blank.</summary>
-    public static bool AreComing => PortraitQueue.IsBusy;
+    public static bool ArePending => PortraitQueue.IsBusy;
 
     public int Width { get; init; } = 256;
 
@@ -44,7 +44,7 @@ public sealed record Portrait(IPrefab? Subject = null)
     public LightingPreset Lighting { get; init; } = LightingPresets.Day;
 
     /// <summary>Changes the posed toy: another face, mud, a hat. It may be called on any thread, and must touch nothing else.</summary>
-    public Action<SceneObject>? Dress { get; init; }
+    public Action<SceneObject>? Customise { get; init; }
 
     /// <summary>
     /// Answers at once, also while a scene is built. The picture is clear until it has been drawn, one in every other frame, and then stays
@@ -52,9 +52,9 @@ public sealed record Portrait(IPrefab? Subject = null)
     /// </summary>
     public Texture Take()
     {
-        var picture = Texture.Draw(Width, Height ?? Width, static _ => { });
-        picture.Name = $"Portrait of {Subject?.Name ?? "a group"}";
-        PortraitQueue.Enqueue(picture, this);
-        return picture;
+        var texture = Texture.Draw(Width, Height ?? Width, static _ => { });
+        texture.Name = $"Portrait of {Subject?.Name ?? "a group"}";
+        PortraitQueue.Enqueue(texture, this);
+        return texture;
     }
 }

@@ -9,19 +9,19 @@ sealed class PortraitScene : Scene
     // Between the camera and the nearest point of the toy.
     const float Distance = 20;
 
-    readonly RenderTexture film;
+    readonly RenderTexture target;
 
-    PortraitScene(Portrait portrait, RenderTexture film) => (Portrait, this.film) = (portrait, film);
+    PortraitScene(Portrait portrait, RenderTexture film) => (Portrait, this.target) = (portrait, film);
 
     public Portrait Portrait { get; }
 
     public Camera Camera { get; private set; } = null!;
 
-    public LightingZone Stage { get; private set; } = null!;
+    public LightingZone Zone { get; private set; } = null!;
 
     public List<Renderer> Renderers { get; private set; } = [];
 
-    public static PortraitScene For(Portrait portrait, RenderTexture film)
+    public static PortraitScene Create(Portrait portrait, RenderTexture film)
     {
         var studio = new PortraitScene(portrait, film);
         studio.Build();
@@ -31,40 +31,40 @@ sealed class PortraitScene : Scene
     protected override void Build()
     {
         IsIsolated = true;
-        var toy = Portrait.Subject is { } design ? Add(design, Floor) : Add("Group", Floor);
-        var puppet = toy.Get<RiggedModelRenderer>();
-        toy.Transform.LocalAngles = new(0, Portrait.Yaw ?? BestSideOf(puppet), 0);
-        if (Portrait.Pose is { } clip && puppet is not null)
+        var toy = Portrait.Subject is { } prefab ? Add(prefab, Floor) : Add("Group", Floor);
+        var rig = toy.Get<RiggedModelRenderer>();
+        toy.Transform.LocalAngles = new(0, Portrait.Yaw ?? BestYawOf(rig), 0);
+        if (Portrait.Pose is { } clip && rig is not null)
         {
             var pose = new Pose();
             clip.Apply(pose, Portrait.PoseTime);
-            puppet.ApplyPose(pose);
+            rig.ApplyPose(pose);
         }
-        Portrait.Dress?.Invoke(toy);
+        Portrait.Customise?.Invoke(toy);
         Renderers = toy.GetAllBelow<Renderer>().FindAll(renderer => renderer.IsEnabled && renderer is not ParticleSystem);
 
-        var room = Bounds.Of(Renderers.SelectMany(renderer => PointsOf(renderer, null)).Append(Floor));
-        Stage = Add<LightingZone>();
-        Stage.Lighting = Portrait.Lighting;
-        Stage.ShadowBounds = new(room.Min - Vector3.One, room.Max + Vector3.One);
-        Aim(room, Portrait.CloseUp is { } joint ? puppet?[joint] : null);
+        var bounds = Bounds.FromPoints(Renderers.SelectMany(renderer => PointsOf(renderer, null)).Append(Floor));
+        Zone = Add<LightingZone>();
+        Zone.Lighting = Portrait.Lighting;
+        Zone.ShadowBounds = new(bounds.Min - Vector3.One, bounds.Max + Vector3.One);
+        AimCamera(bounds, Portrait.CloseUp is { } joint ? rig?[joint] : null);
     }
 
     // What lives or rolls looks along z; other things have their front towards the camera.
-    static float BestSideOf(RiggedModelRenderer? puppet) =>
-        puppet?[Joint.Head] is not null ? 155 : (puppet?[Joint.WheelFrontLeft] ?? puppet?[Joint.WheelBackLeft]) is not null ? 120 : -20;
+    static float BestYawOf(RiggedModelRenderer? rig) =>
+        rig?[Joint.Head] is not null ? 155 : (rig?[Joint.WheelFrontLeft] ?? rig?[Joint.WheelBackLeft]) is not null ? 120 : -20;
 
     // Asking for the meshes here also has them made before the frame needs them.
     static IEnumerable<Vector3> PointsOf(Renderer renderer, Transform? below)
     {
-        if (renderer is RiggedModelRenderer puppet)
+        if (renderer is RiggedModelRenderer rig)
         {
-            var places = new Matrix4x4[Pose.Joints];
-            puppet.Place(places);
-            return puppet.Puppet.Parts.Where(part => Hangs(puppet[part.Joint], below))
+            var places = new Matrix4x4[Pose.JointCount];
+            rig.ComputeMatrices(places);
+            return rig.RiggedModel.Parts.Where(part => IsWithin(rig[part.Joint], below))
                 .SelectMany(part => PointsOf(part.Model, places[(int)part.Joint]));
         }
-        if (!Hangs(renderer.Transform, below)) return [];
+        if (!IsWithin(renderer.Transform, below)) return [];
         return renderer is ModelRenderer { Model: { } model }
             ? PointsOf(model, renderer.Transform.ToWorld) : [renderer.Bounds.Min, renderer.Bounds.Max];
     }
@@ -72,28 +72,30 @@ sealed class PortraitScene : Scene
     static IEnumerable<Vector3> PointsOf(Model model, Matrix4x4 place) =>
         model[DetailLevel.Near].Vertices.Select(vertex => Vector3.Transform(vertex.Position, place));
 
-    static bool Hangs(Transform? thing, Transform? below) =>
-        below is null || thing == below || thing is not null && Hangs(thing.Parent, below);
+    static bool IsWithin(Transform? target, Transform? below) =>
+        below is null || target == below || target is not null && IsWithin(target.Parent, below);
 
-    void Aim(Bounds room, Transform? closeUp)
+    void AimCamera(Bounds bounds, Transform? closeUp)
     {
-        var place = Add("Camera", angles: new(Portrait.Pitch, 0, 0)).Transform;
-        Vector3 right = place.Right, up = place.Up, forward = place.Forward;
-        var (middle, height) = Portrait.Crop ?? Fit(Renderers.SelectMany(renderer => PointsOf(renderer, closeUp))
+        var target = Add("Camera", angles: new(Portrait.Pitch, 0, 0)).Transform;
+        Vector3 right = target.Right;
+        Vector3 up = target.Up;
+        Vector3 forward = target.Forward;
+        var (centre, height) = Portrait.Crop ?? Fit(Renderers.SelectMany(renderer => PointsOf(renderer, closeUp))
             .Select(point => new Vector3(Vector3.Dot(point - Floor, right), Vector3.Dot(point - Floor, up), 0)));
-        float nearest = Vector3.Dot(room.Centre - Floor, forward) - room.Radius;
-        place.Position = Floor + right * middle.X + up * middle.Y + forward * (nearest - Distance);
-        Camera = place.Object.Add<Camera>();
-        Camera.Target = film;
+        float nearest = Vector3.Dot(bounds.Centre - Floor, forward) - bounds.Radius;
+        target.Position = Floor + right * centre.X + up * centre.Y + forward * (nearest - Distance);
+        Camera = target.Object.Add<Camera>();
+        Camera.Target = this.target;
         Camera.Background = Tint.Clear;
         Camera.OrthographicSize = height / 2;
     }
 
     (Vector2 Middle, float Height) Fit(IEnumerable<Vector3> outline)
     {
-        var seen = Bounds.Of(outline);
+        var seen = Bounds.FromPoints(outline);
         var size = seen.Max - seen.Min;
-        float height = MathF.Max(size.Y, size.X * film.Height / film.Width) / (1 - 2 * Portrait.Margin);
+        float height = MathF.Max(size.Y, size.X * target.Height / target.Width) / (1 - 2 * Portrait.Margin);
         return (new(seen.Centre.X, seen.Centre.Y), MathF.Max(height, .01f));
     }
 }

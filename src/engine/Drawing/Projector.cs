@@ -10,7 +10,7 @@ public sealed class Projector : Component
     internal static IReadOnlyList<Projector> All => all;
 
     /// <summary>Round spots if not.</summary>
-    public bool ThrowsStars { get; set; }
+    public bool ProjectsStars { get; set; }
 
     /// <summary>Half of the spots have this colour, half the other.</summary>
     public Colour FirstColour { get; set; } = new(0xFFE9A0);
@@ -29,7 +29,7 @@ public sealed class Projector : Component
     /// <summary>In the units of toys, as moods count.</summary>
     public float Range { get; set; } = 32;
 
-    internal Vector3 Thrown => new(Intensity, ThrowsStars ? 1 : 0, Spots);
+    internal Vector3 Thrown => new(Intensity, ProjectsStars ? 1 : 0, Spots);
 
     /// <summary>To its own space, measured in reaches.</summary>
     internal Matrix4x4 FromWorld => Matrix4x4.CreateTranslation(-Transform.Position)

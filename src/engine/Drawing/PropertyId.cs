@@ -7,10 +7,10 @@ namespace Toybox;
 /// </summary>
 public readonly record struct PropertyId(int Number)
 {
-    static readonly ConcurrentDictionary<string, int> known = new(StringComparer.Ordinal);
+    static readonly ConcurrentDictionary<string, int> ids = new(StringComparer.Ordinal);
     static readonly ConcurrentDictionary<int, string> names = new();
 
-    public static implicit operator PropertyId(string name) => new(known.GetOrAdd(name, static name =>
+    public static implicit operator PropertyId(string name) => new(ids.GetOrAdd(name, static name =>
     {
         lock (names)
         {

@@ -10,19 +10,19 @@ sealed class RenderTargetCache(GL gl, Quality quality) : IDisposable
     readonly List<(WeakReference Texture, Framebuffer Canvas)> all = [];
 
     /// <summary>None, if no camera has drawn into it yet.</summary>
-    public Framebuffer? Find(RenderTexture texture) => known.TryGetValue(texture, out var canvas) ? canvas : null;
+    public Framebuffer? Find(RenderTexture texture) => known.TryGetValue(texture, out var framebuffer) ? framebuffer : null;
 
     public Framebuffer Get(RenderTexture texture)
     {
         if (Find(texture) is { } found) return found;
-        var canvas = new Framebuffer(gl, texture.Width, texture.Height, quality with { HasDepthOfField = false });
-        known.Add(texture, canvas);
-        all.Add((new(texture), canvas));
-        return canvas;
+        var framebuffer = new Framebuffer(gl, texture.Width, texture.Height, quality with { HasDepthOfField = false });
+        known.Add(texture, framebuffer);
+        all.Add((new(texture), framebuffer));
+        return framebuffer;
     }
 
     /// <summary>Call it once a frame.</summary>
-    public void Sweep()
+    public void RemoveUnused()
     {
         for (int i = all.Count - 1; i >= 0; i--)
         {
@@ -34,7 +34,7 @@ sealed class RenderTargetCache(GL gl, Quality quality) : IDisposable
 
     public void Dispose()
     {
-        foreach (var (_, canvas) in all) canvas.Dispose();
+        foreach (var (_, framebuffer) in all) framebuffer.Dispose();
         all.Clear();
         known.Clear();
     }

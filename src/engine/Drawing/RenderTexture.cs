@@ -5,8 +5,9 @@ public sealed class RenderTexture : IShared
 {
     public RenderTexture(int width, int height)
     {
-        (Width, Height) = (width, height);
-        Texture = Texture.Live(this);
+        Width = width;
+        Height = height;
+        Texture = Texture.FromRenderTexture(this);
     }
 
     public int Width { get; }
@@ -17,5 +18,5 @@ public sealed class RenderTexture : IShared
     public Texture Texture { get; }
 
     /// <summary>What it shows now, kept. Without a window it is empty.</summary>
-    public Texture Read() => WorldRenderer.Current?.Read(this) ?? Texture.OfPixels(Width, Height, new byte[Width * Height * 4]);
+    public Texture Read() => WorldRenderer.Current?.Read(this) ?? Texture.FromPixels(Width, Height, new byte[Width * Height * 4]);
 }

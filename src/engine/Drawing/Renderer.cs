@@ -3,13 +3,14 @@ namespace Toybox;
 /// <summary>Shows something of its object, and knows whether a camera sees it: play counts on that, also without a window.</summary>
 public abstract class Renderer : Component
 {
-    static int made;
+    static int createdCount;
 
     PaintMaterial? material;
-    MaterialProperties? values;
+    MaterialProperties? properties;
     Surface surface = Surface.Plain;
-    int surfaceVersion = -1, number;
-    bool isInPicture;
+    int surfaceVersion = -1;
+    int number;
+    bool isInView;
 
     /// <summary>Whether a camera saw it in the last frame.</summary>
     public bool IsVisible { get; private set; }
@@ -58,41 +59,41 @@ public abstract class Renderer : Component
     /// <summary>
     /// Values of its own that go before those of the material, whoever shares it. It is drawn together with the others all the same.
     /// </summary>
-    public MaterialProperties Properties => values ??= new();
+    public MaterialProperties Properties => properties ??= new();
 
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
-    internal int SightSlot { get; set; }
+    internal int CullingIndex { get; set; }
 
     /// <summary>Its space and its object's layer when it was last compared with what cameras see.</summary>
-    internal (Bounds Room, int Layer)? LookedAt { get; set; }
+    internal (Bounds Room, int Layer)? LastCulled { get; set; }
 
-    internal MaterialProperties? OwnValues => values;
+    internal MaterialProperties? OwnProperties => properties;
 
     /// <summary>What the values and the material come to.</summary>
     internal ref readonly Surface Surface
     {
         get
         {
-            int version = (values?.Version ?? 0) + (material?.Properties.Version ?? 0) * 65536;
+            int version = (properties?.Version ?? 0) + (material?.Properties.Version ?? 0) * 65536;
             if (version == surfaceVersion) return ref surface;
-            surface = values is null && material is null ? Surface.Plain : Surface.Of(values, material?.Properties, number);
+            surface = properties is null && material is null ? Surface.Plain : Surface.Combine(properties, material?.Properties, number);
             surfaceVersion = version;
             return ref surface;
         }
     }
 
-    internal static void Reset() => made = 0;
+    internal static void Reset() => createdCount = 0;
 
     /// <summary>How far away a ray meets what it draws, or the box around that where nobody knows better; none if it passes.</summary>
     internal virtual float? Intersect(Ray ray) => Bounds.Intersect(ray.Origin, ray.Direction);
 
     /// <summary>A scene that slides off the screen loses nothing: what was in its picture still is when it is back.</summary>
-    internal void See(bool visible)
+    internal void SetVisible(bool visible)
     {
         IsVisible = visible;
-        if (Object.Scene.SlideOffset != 0 || isInPicture == visible) return;
-        isInPicture = visible;
+        if (Object.Scene.SlideOffset != 0 || isInView == visible) return;
+        isInView = visible;
         using var scope = Scenes.Within(Object.Scene);
         try { (visible ? BecameVisible : BecameInvisible)?.Invoke(); }
         catch (Exception error) { Log.Exception(error, this); }
@@ -100,23 +101,25 @@ public abstract class Renderer : Component
 
     protected override void OnCreated()
     {
-        number = ++made;
+        number = ++createdCount;
         surfaceVersion = -1;
-        LookedAt = null;
-        ForgetBounds();
+        LastCulled = null;
+        InvalidateBounds();
         // A copy of a template gets a copy of the template's own material.
         if (material?.Owner is { } owner && owner != this) SharedMaterial = material.Copy(this);
     }
 
     /// <summary>What a copy remembers is where its original was.</summary>
-    private protected virtual void ForgetBounds() { }
+    private protected virtual void InvalidateBounds() { }
 
     protected override void OnEnabled() => FrustumCulling.Add(this);
 
     protected override void OnDisabled()
     {
         FrustumCulling.Remove(this);
-        IsVisible = IsFarOff = isInPicture = false;
-        LookedAt = null;
+        isInView = false;
+        IsFarOff = false;
+        IsVisible = false;
+        LastCulled = null;
     }
 }

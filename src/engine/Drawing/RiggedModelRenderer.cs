@@ -3,17 +3,18 @@ namespace Toybox;
 /// <summary>Shows a jointed toy: rigid parts on joints that are scene objects, which animators and play code turn.</summary>
 public sealed class RiggedModelRenderer : Renderer
 {
-    readonly Transform?[] joints = new Transform?[Pose.Joints];
+    readonly Transform?[] joints = new Transform?[Pose.JointCount];
     Colour[] colours = [];
-    RiggedModel? puppet;
+    RiggedModel? model;
     Bounds bounds;
     int boundsVersion = -1;
-    int posedFace;
-    bool shut, posedShut;
+    int poseFace;
+    bool eyesShut;
+    bool poseEyesShut;
 
-    public RiggedModel Puppet => puppet!;
+    public RiggedModel RiggedModel => model!;
 
-    internal bool IsAssembled => puppet is not null;
+    internal bool IsAssembled => model is not null;
 
     /// <summary>
     /// The cell of the printed face that shows: the worn one, else the one whose upper left corner <see cref="Toybox.Surface.DecalOffset"/>
@@ -22,8 +23,8 @@ public sealed class RiggedModelRenderer : Renderer
     public int FaceCell
     {
         get => FaceOverride
-            ?? (Surface.Window is { Z: < 1 } window && puppet?.PrintedFace is { } mask ? mask.Open.CellAt(window) : posedFace);
-        set => posedFace = value;
+            ?? (Surface.Window is { Z: < 1 } window && model?.PrintedFace is { } face ? face.Open.CellAt(window) : poseFace);
+        set => poseFace = value;
     }
 
     /// <summary>A face that stays whatever moves the toy makes.</summary>
@@ -32,8 +33,8 @@ public sealed class RiggedModelRenderer : Renderer
     /// <summary>Shows the same face with shut eyes. A pose may shut them too, and so does the picture of such faces as its decal.</summary>
     public bool EyesShut
     {
-        get => shut || posedShut || Surface.Picture is { } picture && picture == puppet?.PrintedFace?.Shut.Texture;
-        set => shut = value;
+        get => eyesShut || poseEyesShut || Surface.Texture is { } texture && texture == model?.PrintedFace?.Shut.Texture;
+        set => eyesShut = value;
     }
 
     /// <summary>Exactly the space of all parts, wherever their joints have gone.</summary>
@@ -45,14 +46,16 @@ public sealed class RiggedModelRenderer : Renderer
             int version = Transform.Version;
             foreach (var joint in joints) version += joint?.Version ?? 0;
             if (version == boundsVersion) return bounds;
-            Span<Matrix4x4> places = stackalloc Matrix4x4[Pose.Joints];
-            Place(places);
-            Vector3 low = new(float.MaxValue), high = new(float.MinValue);
-            foreach (var part in puppet!.Parts)
+            Span<Matrix4x4> places = stackalloc Matrix4x4[Pose.JointCount];
+            ComputeMatrices(places);
+            Vector3 low = new(float.MaxValue);
+            Vector3 high = new(float.MinValue);
+            foreach (var part in model!.Parts)
             {
-                if (part.Model[DetailLevel.Far] is not { Triangles: > 0 } mesh) continue;
-                var room = mesh.Bounds.Transformed(places[(int)part.Joint]);
-                (low, high) = (Vector3.Min(low, room.Min), Vector3.Max(high, room.Max));
+                if (part.Model[DetailLevel.Far] is not { TriangleCount: > 0 } mesh) continue;
+                var area = mesh.Bounds.Transformed(places[(int)part.Joint]);
+                low = Vector3.Min(low, area.Min);
+                high = Vector3.Max(high, area.Max);
             }
             boundsVersion = version;
             return bounds = low.X > high.X ? new(Transform.Position, Transform.Position) : new(low, high);
@@ -66,18 +69,18 @@ public sealed class RiggedModelRenderer : Renderer
     public Span<Colour> Colours => colours;
 
     /// <summary>Makes an object for every joint, below this one, in its pose at rest.</summary>
-    public void Assemble(RiggedModel puppet)
+    public void CreateJoints(RiggedModel model)
     {
-        if (this.puppet is not null) throw new InvalidOperationException($"{Name} is a {this.puppet} already.");
-        (this.puppet, FaceCell) = (puppet, puppet.FaceCell);
-        Model.Prepare(puppet.Parts.Select(static part => part.Model));
-        if (World.KeepsPace) PreparePrints();
-        colours = [.. puppet.Parts.Select(part => part.Colour)];
+        if (this.model is not null) throw new InvalidOperationException($"{Name} is a {this.model} already.");
+        (this.model, FaceCell) = (model, model.FaceCell);
+        Model.Prepare(model.Parts.Select(static part => part.Model));
+        if (World.IsRealTime) PrepareDecals();
+        colours = [.. model.Parts.Select(part => part.Colour)];
         var rest = new Pose();
-        foreach (ref readonly var bone in puppet.Bones)
+        foreach (ref readonly var bone in model.Bones)
         {
-            var on = bone.Joint == Joint.Root ? Transform : joints[(int)bone.Parent]!;
-            joints[(int)bone.Joint] = new SceneObject(bone.Joint.ToString(), on).Transform;
+            var parent = bone.Joint == Joint.Root ? Transform : joints[(int)bone.Parent]!;
+            joints[(int)bone.Joint] = new SceneObject(bone.Joint.ToString(), parent).Transform;
         }
         ApplyPose(rest);
     }
@@ -85,49 +88,49 @@ public sealed class RiggedModelRenderer : Renderer
     /// <summary>Looks like another toy with the same joints from now on, such as the same animal with another face.</summary>
     public void SwapModel(RiggedModel twin)
     {
-        if (twin.Bones.Length != Puppet.Bones.Length || twin.Parts.Count != Puppet.Parts.Count)
+        if (twin.Bones.Length != RiggedModel.Bones.Length || twin.Parts.Count != RiggedModel.Parts.Count)
             throw new ArgumentException($"{Name} has other joints or parts.", nameof(twin));
         Model.Prepare(twin.Parts.Select(static part => part.Model));
-        puppet = twin;
+        model = twin;
         boundsVersion = -1;
     }
 
     internal override float? Intersect(Ray ray)
     {
-        Span<Matrix4x4> places = stackalloc Matrix4x4[Pose.Joints];
-        Place(places);
+        Span<Matrix4x4> places = stackalloc Matrix4x4[Pose.JointCount];
+        ComputeMatrices(places);
         float? nearest = null;
-        foreach (var part in puppet!.Parts)
+        foreach (var part in model!.Parts)
             if (part.Model[DetailLevel.Far].Intersect(ray, places[(int)part.Joint]) is { } distance && !(distance > nearest))
                 nearest = distance;
         return nearest;
     }
 
-    private protected override void ForgetBounds() => boundsVersion = -1;
+    private protected override void InvalidateBounds() => boundsVersion = -1;
 
-    void PreparePrints()
+    void PrepareDecals()
     {
         int cell = Quality.Current.DecalSize;
-        puppet!.PrintedFace?.Open.Prepare(cell);
-        puppet.PrintedFace?.Shut.Prepare(cell);
-        foreach (var picture in puppet.SkinPictures) picture.Sheet.Prepare(cell);
+        model!.PrintedFace?.Open.Prepare(cell);
+        model.PrintedFace?.Shut.Prepare(cell);
+        foreach (var picture in model.Decals) picture.Sheet.Prepare(cell);
     }
 
     /// <summary>Writes every joint.</summary>
     public void ApplyPose(Pose pose)
     {
-        foreach (ref readonly var bone in puppet!.Bones)
+        foreach (ref readonly var bone in model!.Bones)
         {
-            var (move, turn, size) = puppet.Local(bone, pose);
-            joints[(int)bone.Joint]!.SetLocal(move, turn, size);
+            var (move, rotation, size) = model.Local(bone, pose);
+            joints[(int)bone.Joint]!.SetLocal(move, rotation, size);
         }
-        (posedFace, posedShut) = (pose.FaceCell ?? puppet.FaceCell, pose.EyesShut);
+        (poseFace, poseEyesShut) = (pose.FaceCell ?? model.FaceCell, pose.EyesShut);
     }
 
     /// <summary>Where parts are drawn, indexed by joint.</summary>
-    internal void Place(Span<Matrix4x4> parts)
+    internal void ComputeMatrices(Span<Matrix4x4> parts)
     {
-        foreach (ref readonly var bone in puppet!.Bones)
-            parts[(int)bone.Joint] = Matrix4x4.CreateScale(bone.Size * puppet.UnitSize) * joints[(int)bone.Joint]!.ToWorld;
+        foreach (ref readonly var bone in model!.Bones)
+            parts[(int)bone.Joint] = Matrix4x4.CreateScale(bone.Scale * model.UnitSize) * joints[(int)bone.Joint]!.ToWorld;
     }
 }

@@ -30,14 +30,16 @@ public static class Screen
     {
         if ((width, height) == (Width, Height) && safeArea is null) return;
         Resizing?.Invoke();
-        (Width, Height, SafeArea) = (Math.Max(width, 1), Math.Max(height, 1), safeArea ?? new(0, 0, width, height));
+        Width = Math.Max(width, 1);
+        Height = Math.Max(height, 1);
+        SafeArea = safeArea ?? new(0, 0, width, height);
         Resized?.Invoke();
     }
 
     /// <summary>How high the picture is in a window of that size. A taller window has bars above and below it.</summary>
     public static int HeightIn(int width, int height) => Math.Min(height, (int)MathF.Round(width / NarrowestAspect));
 
-    internal static void Forget() => (Width, Height, Dpi, SafeArea) = (1280, 720, 160, new(0, 0, 1280, 720));
+    internal static void Reset() => (Width, Height, Dpi, SafeArea) = (1280, 720, 160, new(0, 0, 1280, 720));
 
-    internal static void TellPainted(double seconds) => FramePresented?.Invoke((float)seconds);
+    internal static void RaiseFramePresented(double seconds) => FramePresented?.Invoke((float)seconds);
 }

@@ -10,31 +10,31 @@ public sealed class ScreenCapture : IDisposable
 {
     readonly Quality quality;
     readonly Window window;
-    readonly FrameRenderer easel;
+    readonly FrameRenderer frameRenderer;
 
     public ScreenCapture(Quality quality)
     {
         this.quality = quality;
         window = new("Toybox", 64, 64, offscreen: true);
-        easel = new(window.GL);
-        easel.Prepare(quality);
+        frameRenderer = new(window.GL);
+        frameRenderer.Prepare(quality);
     }
 
     public void Save(string path)
     {
-        using var picture = Take();
-        ImageFile.Save(picture, path);
+        using var bitmap = Take();
+        ImageFile.Save(bitmap, path);
     }
 
     public SKBitmap Take()
     {
         var camera = Camera.Main ?? throw new InvalidOperationException("The scene has no camera.");
-        return ImageFile.Read(window.GL, easel.Render(quality), camera);
+        return ImageFile.Read(window.GL, frameRenderer.Render(quality), camera);
     }
 
     public void Dispose()
     {
-        easel.Dispose();
+        frameRenderer.Dispose();
         window.Dispose();
     }
 }

@@ -7,10 +7,10 @@ namespace Toybox;
 /// <param name="addition">Goes behind the fragment shader's text.</param>
 sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines = "", string addition = "") : IDisposable
 {
-    const string Desktop = "#version 330 core";
-    const string Tablet = "#version 300 es\nprecision highp float; precision highp int; precision highp sampler2DShadow;";
+    const string DesktopHeader = "#version 330 core";
+    const string MobileHeader = "#version 300 es\nprecision highp float; precision highp int; precision highp sampler2DShadow;";
 
-    readonly Dictionary<string, int> places = [];
+    readonly Dictionary<string, int> locations = [];
     readonly Dictionary<string, UniformType> types = [];
     readonly Dictionary<string, ShaderProgram> variants = [];
     uint id;
@@ -55,22 +55,22 @@ sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines
         gl.UseProgram(id);
     }
 
-    public void Set(string name, float value) => gl.Uniform1(Place(name), value);
+    public void Set(string name, float value) => gl.Uniform1(LocationOf(name), value);
 
-    public void Set(string name, int value) => gl.Uniform1(Place(name), value);
+    public void Set(string name, int value) => gl.Uniform1(LocationOf(name), value);
 
-    public void Set(string name, Vector2 value) => gl.Uniform2(Place(name), value);
+    public void Set(string name, Vector2 value) => gl.Uniform2(LocationOf(name), value);
 
-    public void Set(string name, Vector3 value) => gl.Uniform3(Place(name), value);
+    public void Set(string name, Vector3 value) => gl.Uniform3(LocationOf(name), value);
 
-    public void Set(string name, Vector4 value) => gl.Uniform4(Place(name), value);
+    public void Set(string name, Vector4 value) => gl.Uniform4(LocationOf(name), value);
 
-    public unsafe void Set(string name, Matrix4x4 value) => gl.UniformMatrix4(Place(name), 1, false, (float*)&value);
+    public unsafe void Set(string name, Matrix4x4 value) => gl.UniformMatrix4(LocationOf(name), 1, false, (float*)&value);
 
     /// <summary>Sets as many parts of a value as the shader asks for.</summary>
-    public void Fit(string name, Vector4 value)
+    public void SetVector(string name, Vector4 value)
     {
-        if (Place(name) is < 0) return;
+        if (LocationOf(name) is < 0) return;
         switch (types.GetValueOrDefault(name))
         {
             case UniformType.Float: Set(name, value.X); break;
@@ -81,15 +81,15 @@ sealed class ShaderProgram(GL gl, string vertex, string fragment, string defines
         }
     }
 
-    int Place(string name)
+    int LocationOf(string name)
     {
-        if (!places.TryGetValue(name, out int place)) places[name] = place = gl.GetUniformLocation(id, name);
+        if (!locations.TryGetValue(name, out int place)) locations[name] = place = gl.GetUniformLocation(id, name);
         return place;
     }
 
     void Attach(uint program, ShaderType type, string name, string addition = "")
     {
-        string header = gl.GetStringS(StringName.Version).StartsWith("OpenGL ES", StringComparison.Ordinal) ? Tablet : Desktop;
+        string header = gl.GetStringS(StringName.Version).StartsWith("OpenGL ES", StringComparison.Ordinal) ? MobileHeader : DesktopHeader;
         using var text = new StreamReader(typeof(ShaderProgram).Assembly.GetManifestResourceStream(name)!);
         uint shader = gl.CreateShader(type);
         gl.ShaderSource(shader, $"{header}\n{defines}\n#line 1\n{text.ReadToEnd()}\n{addition}");

@@ -12,11 +12,11 @@ enum ShaderVariant
     /// <summary>Beyond the shaded space: no shadows to look up.</summary>
     Far,
 
-    /// <summary>With mud, another colour or another gloss on it.</summary>
-    Coated,
+    /// <summary>Has an instance material: mud, another colour or another gloss. Shaders see each variant as an upper-case define.</summary>
+    InstanceMaterial,
 
     /// <summary>Printed on another toy.</summary>
-    Print,
+    Decal,
 
     /// <summary>Waves, and the sky in them.</summary>
     Water,

@@ -9,26 +9,27 @@ namespace Toybox;
 /// </summary>
 sealed class ShaderWarmUp
 {
-    static readonly TimeSpan timeInAFrame = TimeSpan.FromMilliseconds(2);
+    static readonly TimeSpan frameBudget = TimeSpan.FromMilliseconds(2);
 
-    int done, asked;
+    int done;
+    int drawIndex;
     long start;
 
     /// <summary>Everything has had its turn.</summary>
     public bool IsDone { get; private set; }
 
     /// <summary>Call it once a frame, and then <see cref="DrawsNext"/> for each thing in the same order.</summary>
-    public void Begin() => (asked, start) = (0, 0);
+    public void Begin() => (drawIndex, start) = (0, 0);
 
     /// <summary>Whether the next thing is to be drawn in this frame.</summary>
     public bool DrawsNext()
     {
-        if (asked++ < done) return false;
+        if (drawIndex++ < done) return false;
         if (start == 0) start = Stopwatch.GetTimestamp();
-        else if (Stopwatch.GetElapsedTime(start) > timeInAFrame) return false;
+        else if (Stopwatch.GetElapsedTime(start) > frameBudget) return false;
         done++;
         return true;
     }
 
-    public void End() => IsDone = done >= asked;
+    public void End() => IsDone = done >= drawIndex;
 }

@@ -11,14 +11,15 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
     // A camera that has jumped so far needs new shadows at once.
     const float Jump = 3;
 
-    ShadowMap? sunMap;
-    AmbientOcclusionMap? shadeMap;
-    Vector3 sunAround = new(float.MaxValue), skyAround = new(float.MaxValue);
+    ShadowMap? shadowMap;
+    AmbientOcclusionMap? occlusionMap;
+    Vector3 shadowCentre = new(float.MaxValue);
+    Vector3 occlusionCentre = new(float.MaxValue);
 
     // Flat pages need none.
-    ShadowMap SunMap => sunMap ??= new(gl, quality.ShadowMapSize);
+    ShadowMap ShadowMap => shadowMap ??= new(gl, quality.ShadowMapSize);
 
-    AmbientOcclusionMap ShadeMap => shadeMap ??= new(gl, shaders, quality.OcclusionMapSize);
+    AmbientOcclusionMap OcclusionMap => occlusionMap ??= new(gl, shaders, quality.OcclusionMapSize);
 
     /// <summary>The number of the scene that they show; 0 for all that share one world.</summary>
     public int World { get; private set; }
@@ -28,57 +29,59 @@ sealed class Shadows(GL gl, ShaderCache shaders, Quality quality) : IDisposable
     public Matrix4x4 ToSky { get; private set; }
 
     /// <summary>The height from which those of the sky's map count.</summary>
-    public float Floor { get; private set; }
+    public float BaseHeight { get; private set; }
 
     /// <summary>Forgets what it has seen.</summary>
     public void TurnTo(int world)
     {
         World = world;
-        sunAround = skyAround = new(float.MaxValue);
+        occlusionCentre = new(float.MaxValue);
+        shadowCentre = occlusionCentre;
     }
 
-    public bool IsSunDue(int frame, Lighting light) => frame % quality.ShadowInterval == 0 || HasJumped(sunAround, light);
+    public bool IsShadowMapDue(int frame, Lighting light) => frame % quality.ShadowInterval == 0 || HasMovedFar(shadowCentre, light);
 
     // Never both in one frame where they are not due in every frame.
-    public bool IsShadeDue(int frame, Lighting light) => (frame + 1) % quality.OcclusionInterval == 0 || HasJumped(skyAround, light);
+    public bool IsOcclusionMapDue(int frame, Lighting light) =>
+        (frame + 1) % quality.OcclusionInterval == 0 || HasMovedFar(occlusionCentre, light);
 
-    public void DrawSun(Lighting light, RenderQueue chosen, MeshCache meshes, ShaderProgram depth)
+    public void DrawShadowMap(Lighting light, RenderQueue chosen, MeshCache meshes, ShaderProgram depth)
     {
-        sunAround = light.ShadowBounds.Centre;
-        ToSun = ShadowMap.Around(BoxOf(light), light.SunDirection, quality.ShadowMapSize);
-        SunMap.Begin();
+        shadowCentre = light.ShadowBounds.Centre;
+        ToSun = ShadowMap.ProjectionFor(LocalBoundsOf(light), light.SunDirection, quality.ShadowMapSize);
+        ShadowMap.Begin();
         depth.Use();
         depth.Set("view", Matrix4x4.CreateScale(1 / light.ToySize) * ToSun);
         // Only the sides away from the sun: what it shines on can then never shade itself.
         gl.CullFace(TriangleFace.Front);
-        meshes.Draw(chosen.Casters, trimmings: quality.SmallShadows);
+        meshes.Draw(chosen.ShadowCasters, trimmings: quality.HasSmallShadows);
         gl.CullFace(TriangleFace.Back);
     }
 
-    public void DrawShade(Lighting light, RenderQueue chosen, MeshCache meshes)
+    public void DrawOcclusionMap(Lighting light, RenderQueue chosen, MeshCache meshes)
     {
-        skyAround = light.ShadowBounds.Centre;
-        ToSky = ShadowMap.Around(BoxOf(light), Vector3.UnitY, quality.OcclusionMapSize, AmbientOcclusionMap.Finest);
-        Floor = light.Shift.Y;
-        ShadeMap.Begin(ToSky, light.ToySize, Floor);
-        meshes.Draw(chosen.Casters, trimmings: false);
-        meshes.Draw(chosen.Walls, trimmings: false);
-        ShadeMap.Spread(ToSky);
+        occlusionCentre = light.ShadowBounds.Centre;
+        ToSky = ShadowMap.ProjectionFor(LocalBoundsOf(light), Vector3.UnitY, quality.OcclusionMapSize, AmbientOcclusionMap.MinStep);
+        BaseHeight = light.Shift.Y;
+        OcclusionMap.Begin(ToSky, light.ToySize, BaseHeight);
+        meshes.Draw(chosen.ShadowCasters, trimmings: false);
+        meshes.Draw(chosen.Occluders, trimmings: false);
+        OcclusionMap.Blur(ToSky);
     }
 
     public void Bind()
     {
-        SunMap.Bind(0);
-        ShadeMap.Bind(1);
+        ShadowMap.Bind(0);
+        OcclusionMap.Bind(1);
     }
 
     public void Dispose()
     {
-        sunMap?.Dispose();
-        shadeMap?.Dispose();
+        shadowMap?.Dispose();
+        occlusionMap?.Dispose();
     }
 
-    static bool HasJumped(Vector3 from, Lighting light) => Vector3.Distance(light.ShadowBounds.Centre, from) > Jump * light.ToySize;
+    static bool HasMovedFar(Vector3 from, Lighting light) => Vector3.Distance(light.ShadowBounds.Centre, from) > Jump * light.ToySize;
 
-    static Bounds BoxOf(Lighting light) => new(light.ShadowBounds.Min / light.ToySize, light.ShadowBounds.Max / light.ToySize);
+    static Bounds LocalBoundsOf(Lighting light) => new(light.ShadowBounds.Min / light.ToySize, light.ShadowBounds.Max / light.ToySize);
 }

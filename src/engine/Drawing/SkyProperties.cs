@@ -6,6 +6,8 @@ namespace Toybox;
 /// </summary>
 public static class SkyProperties
 {
-    public static readonly PropertyId TopColour = "_TopColor", BottomColour = "_BottomColor", EndTop = "_EndTop",
-        StartBottom = "_StartBottom";
+    public static readonly PropertyId TopColour = "_TopColor";
+    public static readonly PropertyId BottomColour = "_BottomColor";
+    public static readonly PropertyId EndTop = "_EndTop";
+    public static readonly PropertyId StartBottom = "_StartBottom";
 }

@@ -7,38 +7,41 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache store, TextureCache t
 {
     readonly Dictionary<(Shader, bool IsWhole), ShaderProgram?> shaders = [];
     readonly ShaderProgram plain = store.Get("ink.vert", "ink.frag");
-    uint array, corners, indices, noVertices;
+    uint array;
+    uint corners;
+    uint indices;
+    uint emptyVertexArray;
     ShaderProgram? at;
-    int unit;
+    int textureUnit;
 
-    public void Upload(SpriteBatch brush)
+    public void Upload(SpriteBatch batch)
     {
-        if (array == 0) Arrange();
+        if (array == 0) SetUpVertexArray();
         gl.BindVertexArray(array);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, corners);
-        gl.BufferData(BufferTargetARB.ArrayBuffer, brush.Corners, BufferUsageARB.StreamDraw);
-        gl.BufferData(BufferTargetARB.ElementArrayBuffer, brush.Indices, BufferUsageARB.StreamDraw);
+        gl.BufferData(BufferTargetARB.ArrayBuffer, batch.Corners, BufferUsageARB.StreamDraw);
+        gl.BufferData(BufferTargetARB.ElementArrayBuffer, batch.Indices, BufferUsageARB.StreamDraw);
     }
 
     /// <summary>Draws one run of the brush that was sent last.</summary>
     /// <param name="cut">Where there is less of the picture than this, nothing is drawn.</param>
-    public void Draw(SpriteBatch brush, int run, Matrix4x4 view, float cut = 0)
+    public void Draw(SpriteBatch batch, int run, Matrix4x4 view, float cut = 0)
     {
-        var what = brush.Runs[run];
-        int end = run + 1 < brush.Runs.Count ? brush.Runs[run + 1].First : brush.Indices.Length;
+        var what = batch.DrawCalls[run];
+        int end = run + 1 < batch.DrawCalls.Count ? batch.DrawCalls[run + 1].First : batch.Indices.Length;
         if (end == what.First) return;
-        at = what.Material?.Shader is { } shader ? ProgramOf(shader, isWhole: false) ?? plain : plain;
+        at = what.Material?.Shader is { } shader ? ProgramFor(shader, isWhole: false) ?? plain : plain;
         at.Use();
         at.Set("view", view);
         at.Set("cut", cut);
-        unit = 2;
-        textures.Bind(what.Picture, unit);
-        at.Set("_MainTex", unit++);
+        textureUnit = 2;
+        textures.Bind(what.Texture, textureUnit);
+        at.Set("_MainTex", textureUnit++);
         if (what.Material is { } material)
         {
-            Fill(PaintMaterial.Global, 1);
-            Fill(material.Properties, 1);
-            if (what.Owner?.OwnValues is { } own) Fill(own, 1);
+            SetUniforms(PaintMaterial.Global, 1);
+            SetUniforms(material.Properties, 1);
+            if (what.Owner?.OwnProperties is { } own) SetUniforms(own, 1);
         }
         gl.BindVertexArray(array);
         gl.DrawElements(PrimitiveType.Triangles, (uint)(end - what.First), DrawElementsType.UnsignedInt,
@@ -49,46 +52,46 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache store, TextureCache t
     public void DrawOverlay(PaintMaterial material, float aspect)
     {
         if (material.Shader is not { } shader) return;
-        if (noVertices == 0) noVertices = gl.GenVertexArray();
-        at = ProgramOf(shader, isWhole: true);
+        if (emptyVertexArray == 0) emptyVertexArray = gl.GenVertexArray();
+        at = ProgramFor(shader, isWhole: true);
         if (at is null) return;
         at.Use();
-        unit = 2;
-        textures.Bind(null, unit);
-        at.Set("_MainTex", unit++);
-        Fill(PaintMaterial.Global, aspect);
-        Fill(material.Properties, aspect);
-        gl.BindVertexArray(noVertices);
+        textureUnit = 2;
+        textures.Bind(null, textureUnit);
+        at.Set("_MainTex", textureUnit++);
+        SetUniforms(PaintMaterial.Global, aspect);
+        SetUniforms(material.Properties, aspect);
+        gl.BindVertexArray(emptyVertexArray);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
     public void Dispose()
     {
         foreach (var program in shaders.Values) program?.Dispose();
-        gl.DeleteVertexArrays([array, noVertices]);
+        gl.DeleteVertexArrays([array, emptyVertexArray]);
         gl.DeleteBuffers([corners, indices]);
     }
 
-    void Fill(MaterialProperties values, float aspect)
+    void SetUniforms(MaterialProperties properties, float aspect)
     {
         at!.Set("time", (float)(Time.Now % 3600));
         at.Set("aspect", aspect);
-        values.Visit(this, static (inks, name, value, thing) =>
+        properties.ForEach(this, static (inks, name, value, thing) =>
         {
-            if (thing is Texture picture)
+            if (thing is Texture texture)
             {
-                inks.Textures.Bind(picture.Source, inks.unit);
-                inks.at!.Set(name, inks.unit++);
+                inks.Textures.Bind(texture.Source, inks.textureUnit);
+                inks.at!.Set(name, inks.textureUnit++);
             }
             else if (thing is Matrix4x4 matrix) inks.at!.Set(name, matrix);
-            else inks.at!.Fit(name, value);
+            else inks.at!.SetVector(name, value);
         });
     }
 
     TextureCache Textures => textures;
 
     // A faulty shader is reported once, and what wears it is painted plainly.
-    ShaderProgram? ProgramOf(Shader shader, bool isWhole)
+    ShaderProgram? ProgramFor(Shader shader, bool isWhole)
     {
         if (shaders.TryGetValue((shader, isWhole), out var program)) return program;
         try
@@ -105,7 +108,7 @@ sealed unsafe class SpriteBatchRenderer(GL gl, ShaderCache store, TextureCache t
         return shaders[(shader, isWhole)] = program;
     }
 
-    void Arrange()
+    void SetUpVertexArray()
     {
         (array, corners, indices) = (gl.GenVertexArray(), gl.GenBuffer(), gl.GenBuffer());
         gl.BindVertexArray(array);

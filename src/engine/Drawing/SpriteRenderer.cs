@@ -42,20 +42,26 @@ public sealed class SpriteRenderer : FlatRenderer
         }
     }
 
-    internal override void Draw(SpriteBatch brush)
+    internal override void Draw(SpriteBatch batch)
     {
-        var picture = Surface.Picture ?? Texture;
-        var colour = FullColour;
-        brush.SetTexture(this, picture);
+        var texture = Surface.Texture ?? Texture;
+        var colour = FinalColour;
+        batch.SetTexture(this, texture);
         var place = Transform.ToWorld;
-        Vector3 right = new(place.M11, place.M12, place.M13), up = new(place.M21, place.M22, place.M23);
-        if (FacesCamera) (right, up) = (brush.Right * right.Length(), brush.Up * up.Length());
-        var (extent, window) = (Size, Surface.Window);
+        Vector3 right = new(place.M11, place.M12, place.M13);
+        Vector3 up = new(place.M21, place.M22, place.M23);
+        if (FacesCamera)
+        {
+            right = batch.Right * right.Length();
+            up = batch.Up * up.Length();
+        }
+        var extent = Size;
+        var window = Surface.Window;
         if (FlipX) window = new(window.X + window.Z, window.Y, -window.Z, window.W);
         if (FlipY) window = new(window.X, window.Y + window.W, window.Z, -window.W);
-        brush.Quad(place.Translation - right * extent.X * Pivot.X - up * extent.Y * Pivot.Y, right * extent.X, up * extent.Y, colour,
+        batch.AddQuad(place.Translation - right * extent.X * Pivot.X - up * extent.Y * Pivot.Y, right * extent.X, up * extent.Y, colour,
             window);
     }
 
-    private protected override void ForgetBounds() => boundsOf.Version = -1;
+    private protected override void InvalidateBounds() => boundsOf.Version = -1;
 }

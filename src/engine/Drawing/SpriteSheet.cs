@@ -7,11 +7,11 @@ namespace Toybox;
 /// <summary>Pictures in a grid, drawn from one SVG text into one texture.</summary>
 public sealed class SpriteSheet(string svg, int columns, int rows) : IShared
 {
-    static readonly ConditionalWeakTable<SpriteSheet, object?> asked = [];
+    static readonly ConditionalWeakTable<SpriteSheet, object?> preparedSheets = [];
 
     readonly Lock gate = new();
     Task<SKBitmap>? drawing;
-    int wanted;
+    int requestedCell;
 
     public string Svg => svg;
 
@@ -20,7 +20,7 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : IShared
     public int Rows => rows;
 
     /// <summary>All of it as an image, for things that are no puppets.</summary>
-    public Texture Texture { get; } = Texture.Svg(svg, columns * 128, rows * 128);
+    public Texture Texture { get; } = Texture.FromSvg(svg, columns * 128, rows * 128);
 
     /// <summary>The cell at the upper left corner of a part. Beyond an edge the sheet begins again.</summary>
     internal int CellAt(Vector4 part) =>
@@ -34,9 +34,9 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : IShared
     {
         lock (gate)
         {
-            if (wanted == cell) return;
-            wanted = cell;
-            asked.TryAdd(this, null);
+            if (requestedCell == cell) return;
+            requestedCell = cell;
+            preparedSheets.TryAdd(this, null);
             drawing = Task.Run(() => Draw(cell));
         }
     }
@@ -46,14 +46,14 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : IShared
     {
         lock (gate)
         {
-            if (drawing is null) wanted = 0;
+            if (drawing is null) requestedCell = 0;
             Prepare(cell);
             return drawing!.IsCompleted;
         }
     }
 
     /// <summary>Waits until it is drawn, if it is being prepared: for those who load beside the play.</summary>
-    internal void Await()
+    internal void WaitUntilDrawn()
     {
         Task? prepared;
         lock (gate) prepared = drawing;
@@ -70,22 +70,23 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : IShared
     }
 
     /// <summary>Lets go of all that were drawn and never shown. Each may be prepared again.</summary>
-    internal static void ForgetPixels()
+    internal static void ReleasePixels()
     {
-        foreach (var (sheet, _) in asked)
-            lock (sheet.gate) (sheet.drawing, sheet.wanted) = (null, 0);
+        foreach (var (spriteSheet, _) in preparedSheets)
+            lock (spriteSheet.gate) (spriteSheet.drawing, spriteSheet.requestedCell) = (null, 0);
     }
 
     SKBitmap Draw(int cell)
     {
-        int width = columns * cell, height = rows * cell;
-        var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(picture);
+        int width = columns * cell;
+        int height = rows * cell;
+        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(bitmap);
         using var text = new SKSvg();
         canvas.Clear(SKColors.Transparent);
         var drawn = text.FromSvg(svg) ?? throw new FormatException("The sheet is no SVG.");
         canvas.Scale(width / drawn.CullRect.Width, height / drawn.CullRect.Height);
         canvas.DrawPicture(drawn);
-        return picture;
+        return bitmap;
     }
 }

@@ -10,13 +10,14 @@ static class StickerOutline
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Add(Span<uint> picture, int width, int wide)
     {
-        int height = picture.Length / width, row = width + 2 * wide;
+        int height = picture.Length / width;
+        int row = width + 2 * wide;
         // Clear ground all around keeps the two ends of neighbouring rows apart.
         byte[] alphas = new byte[row * (height + 2 * wide)];
         for (int y = 0; y < height; y++)
             for (int x = 0; x < width; x++) alphas[(y + wide) * row + x + wide] = (byte)(picture[y * width + x] >> 24);
-        Widen(alphas, 1, 2 * wide + 1);
-        Widen(alphas, row, 2 * wide + 1);
+        Dilate(alphas, 1, 2 * wide + 1);
+        Dilate(alphas, row, 2 * wide + 1);
         for (int y = 0; y < height; y++)
             for (int x = 0; x < width; x++)
             {
@@ -27,11 +28,13 @@ static class StickerOutline
 
     // Each byte becomes the largest of so many that follow at this step. What is known of two neighbours tells about twice the distance.
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    static void Widen(Span<byte> values, int step, int count)
+    static void Dilate(Span<byte> values, int step, int count)
     {
         for (int known = 1; known < count;)
         {
-            int further = Math.Min(known, count - known), away = further * step, i = 0;
+            int further = Math.Min(known, count - known);
+            int away = further * step;
+            int i = 0;
             for (; i + away + Vector<byte>.Count <= values.Length; i += Vector<byte>.Count)
                 Vector.Max(new Vector<byte>(values[i..]), new Vector<byte>(values[(i + away)..])).CopyTo(values[i..]);
             for (; i + away < values.Length; i++) values[i] = Math.Max(values[i], values[i + away]);

@@ -22,7 +22,10 @@ public sealed class Texture : IShared
 
     Texture(Texture source, int x, int y, int width, int height)
     {
-        (Source, Width, Height, piece) = (source, width, height, (x, y, width, height));
+        Source = source;
+        Width = width;
+        Height = height;
+        piece = (x, y, width, height);
         (PixelsPerUnit, IsTiled, IsPointFiltered) = (source.PixelsPerUnit, source.IsTiled, source.IsPointFiltered);
     }
 
@@ -63,18 +66,18 @@ public sealed class Texture : IShared
 
     /// <summary>A PNG, JPEG or WebP file.</summary>
     /// <exception cref="FormatException">The bytes are no image.</exception>
-    public static Texture Of(byte[] file)
+    public static Texture FromEncodedData(byte[] file)
     {
         using var codec = SKCodec.Create(new SKMemoryStream(file)) ?? throw new FormatException("The file is no image.");
         return new(codec.Info.Width, codec.Info.Height, () =>
         {
             using var image = SKBitmap.Decode(file) ?? throw new FormatException("The image is damaged.");
-            return Paint(image.Width, image.Height, canvas => canvas.DrawBitmap(image, 0, 0, SKSamplingOptions.Default));
+            return DrawBitmap(image.Width, image.Height, canvas => canvas.DrawBitmap(image, 0, 0, SKSamplingOptions.Default));
         }) { isFromFile = true };
     }
 
     /// <summary>An SVG text, drawn to fill so many pixels.</summary>
-    public static Texture Svg(string text, int width, int height) => new(width, height, () => Paint(width, height, canvas =>
+    public static Texture FromSvg(string text, int width, int height) => new(width, height, () => DrawBitmap(width, height, canvas =>
     {
         using var svg = new SKSvg();
         var drawing = svg.FromSvg(text) ?? throw new FormatException("The text is no SVG.");
@@ -83,23 +86,23 @@ public sealed class Texture : IShared
     }));
 
     /// <summary>Drawn by code, in pixels from the upper left, whenever it is needed anew: the call must give the same each time.</summary>
-    public static Texture Draw(int width, int height, Action<SKCanvas> draw) => new(width, height, () => Paint(width, height, draw));
+    public static Texture Draw(int width, int height, Action<SKCanvas> draw) => new(width, height, () => DrawBitmap(width, height, draw));
 
     /// <summary>Four bytes a pixel: red, green, blue and alpha, row by row from the top.</summary>
-    public static Texture OfPixels(int width, int height, ReadOnlySpan<byte> pixels, bool isSharp = false)
+    public static Texture FromPixels(int width, int height, ReadOnlySpan<byte> pixels, bool isSharp = false)
     {
         if (pixels.Length != width * height * 4)
             throw new ArgumentException($"{width}·{height} pixels take {width * height * 4} bytes.", nameof(pixels));
-        var picture = new Texture(width, height,
+        var texture = new Texture(width, height,
             () => new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul)))
         {
             IsPointFiltered = isSharp,
         };
-        picture.Write(pixels);
-        return picture;
+        texture.WritePixels(pixels);
+        return texture;
     }
 
-    internal static Texture Live(RenderTexture canvas) =>
+    internal static Texture FromRenderTexture(RenderTexture canvas) =>
         new(canvas.Width, canvas.Height, () => canvas.Read().Bitmap) { RenderTexture = canvas };
 
     /// <summary>A part of it, counted in pixels from the upper left.</summary>
@@ -113,11 +116,11 @@ public sealed class Texture : IShared
     public Texture Cell(int columns, int rows, int index) =>
         Crop(index % columns * Width / columns, index / columns % rows * Height / rows, Width / columns, Height / rows);
 
-    /// <summary>Replaces all pixels; see <see cref="OfPixels"/>.</summary>
-    public void Write(ReadOnlySpan<byte> rgba)
+    /// <summary>Replaces all pixels; see <see cref="FromPixels"/>.</summary>
+    public void WritePixels(ReadOnlySpan<byte> rgba)
     {
         if (Source != this) throw new InvalidOperationException("Only a whole picture is written.");
-        var span = Keep().GetPixelSpan();
+        var span = EnsurePixels().GetPixelSpan();
         for (int i = 0; i < rgba.Length; i += 4)
         {
             int alpha = rgba[i + 3];
@@ -128,9 +131,9 @@ public sealed class Texture : IShared
     }
 
     /// <summary>Lets somebody replace all pixels of a whole picture as they are kept: premultiplied, from the upper left.</summary>
-    internal void Write(Action<Span<uint>> write)
+    internal void WritePixels(Action<Span<uint>> write)
     {
-        write(System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(Keep().GetPixelSpan()));
+        write(System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(EnsurePixels().GetPixelSpan()));
         Version++;
     }
 
@@ -143,9 +146,9 @@ public sealed class Texture : IShared
     }
 
     /// <summary>Draws on top of what is there.</summary>
-    public void Paint(Action<SKCanvas> draw)
+    public void DrawBitmap(Action<SKCanvas> draw)
     {
-        using (var canvas = new SKCanvas(Source.Keep()))
+        using (var canvas = new SKCanvas(Source.EnsurePixels()))
         {
             if (piece is { } own)
             {
@@ -169,15 +172,15 @@ public sealed class Texture : IShared
     public override string ToString() => Name == "" ? $"Picture {Width}·{Height}" : Name;
 
     /// <summary>Lets go of all pixels that can be made again. Whoever is reading them on another thread still can.</summary>
-    internal static void ForgetPixels()
+    internal static void ReleasePixels()
     {
-        foreach (var (picture, _) in decoded)
-            lock (picture.gate)
-                if (decoded.Remove(picture)) picture.pixels = null;
+        foreach (var (texture, _) in decoded)
+            lock (texture.gate)
+                if (decoded.Remove(texture)) texture.pixels = null;
     }
 
     /// <summary>The graphics side has a copy now. A file is quickly decoded again, so its pixels need not be held twice.</summary>
-    internal void HandedOver()
+    internal void OnUploaded()
     {
         lock (Source.gate)
         {
@@ -199,7 +202,7 @@ public sealed class Texture : IShared
     }
 
     // Pixels that are about to be changed could not be made again.
-    SKBitmap Keep()
+    SKBitmap EnsurePixels()
     {
         lock (gate)
         {
@@ -209,7 +212,7 @@ public sealed class Texture : IShared
         }
     }
 
-    static SKBitmap Paint(int width, int height, Action<SKCanvas> draw)
+    static SKBitmap DrawBitmap(int width, int height, Action<SKCanvas> draw)
     {
         var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(bitmap);

@@ -6,44 +6,45 @@ namespace Toybox;
 /// <param name="cell">Width of one picture of a sheet in pixels.</param>
 sealed class TextureCache(GL gl, int cell)
 {
-    const int Patience = 1800;
+    const int MaxUnusedFrames = 1800;
 
     sealed class Stored(IShared of)
     {
-        public IShared Of => of;
+        public IShared Source => of;
         public uint Texture;
-        public int Version, LastUsed;
+        public int Version;
+        public int LastUsed;
     }
 
-    readonly Dictionary<IShared, Stored> known = new(ReferenceEqualityComparer.Instance);
-    readonly List<Stored> old = [];
-    uint white;
+    readonly Dictionary<IShared, Stored> storedTextures = new(ReferenceEqualityComparer.Instance);
+    readonly List<Stored> unused = [];
+    uint whiteTexture;
     int frame;
 
     /// <summary>What a render texture shows, if its camera has drawn already.</summary>
-    public Func<RenderTexture, uint>? Rendered { get; set; }
+    public Func<RenderTexture, uint>? RenderTargetProvider { get; set; }
 
-    public void Sweep()
+    public void RemoveUnused()
     {
-        if (++frame % Patience != 0) return;
-        foreach (var stored in known.Values)
-            if (frame - stored.LastUsed > Patience) old.Add(stored);
+        if (++frame % MaxUnusedFrames != 0) return;
+        foreach (var stored in storedTextures.Values)
+            if (frame - stored.LastUsed > MaxUnusedFrames) unused.Add(stored);
         Delete();
     }
 
-    public void Forget()
+    public void Clear()
     {
-        old.AddRange(known.Values);
+        unused.AddRange(storedTextures.Values);
         Delete();
     }
 
     /// <summary>
     /// Has a sheet or a whole picture ready that will soon be shown. A sheet is drawn meanwhile, and taken on a later call.
     /// </summary>
-    public void Keep(IShared print)
+    public void Preload(IShared print)
     {
-        if (known.TryGetValue(print, out var stored)) stored.LastUsed = frame;
-        else if (print is Texture { IsPending: false } || print is SpriteSheet sheet && sheet.IsReady(cell)) Bind(print, 2);
+        if (storedTextures.TryGetValue(print, out var stored)) stored.LastUsed = frame;
+        else if (print is Texture { IsPending: false } || print is SpriteSheet spriteSheet && spriteSheet.IsReady(cell)) Bind(print, 2);
     }
 
     /// <param name="print">A sheet, a whole picture, or none for plain white.</param>
@@ -52,18 +53,18 @@ sealed class TextureCache(GL gl, int cell)
         gl.ActiveTexture(TextureUnit.Texture0 + unit);
         if (print is null)
         {
-            if (white == 0) white = Upload(1, 1, [255, 255, 255, 255]);
-            gl.BindTexture(TextureTarget.Texture2D, white);
+            if (whiteTexture == 0) whiteTexture = Upload(1, 1, [255, 255, 255, 255]);
+            gl.BindTexture(TextureTarget.Texture2D, whiteTexture);
             return;
         }
         if (print is Texture { RenderTexture: { } canvas })
         {
-            uint rendered = Rendered?.Invoke(canvas) ?? 0;
+            uint rendered = RenderTargetProvider?.Invoke(canvas) ?? 0;
             if (rendered == 0) Bind(null, unit);
             else gl.BindTexture(TextureTarget.Texture2D, rendered);
             return;
         }
-        if (!known.TryGetValue(print, out var stored)) known[print] = stored = new(print) { Version = -1 };
+        if (!storedTextures.TryGetValue(print, out var stored)) storedTextures[print] = stored = new(print) { Version = -1 };
         stored.LastUsed = frame;
         int version = print is Texture live ? live.Version : 0;
         if (stored.Version == version)
@@ -72,35 +73,35 @@ sealed class TextureCache(GL gl, int cell)
             return;
         }
         if (stored.Texture != 0) gl.DeleteTexture(stored.Texture);
-        (stored.Version, stored.Texture) = (version, print is Texture picture ? Upload(picture) : Upload((SpriteSheet)print));
+        (stored.Version, stored.Texture) = (version, print is Texture texture ? Upload(texture) : Upload((SpriteSheet)print));
     }
 
     void Delete()
     {
-        foreach (var stored in old)
+        foreach (var stored in unused)
         {
             gl.DeleteTexture(stored.Texture);
-            known.Remove(stored.Of);
+            storedTextures.Remove(stored.Source);
         }
-        old.Clear();
+        unused.Clear();
     }
 
-    uint Upload(Texture picture)
+    uint Upload(Texture image)
     {
-        var bitmap = picture.Bitmap;
+        var bitmap = image.Bitmap;
         uint texture = Upload(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan());
-        picture.HandedOver();
-        var wrap = picture.IsTiled ? GLEnum.Repeat : GLEnum.ClampToEdge;
+        image.OnUploaded();
+        var wrap = image.IsTiled ? GLEnum.Repeat : GLEnum.ClampToEdge;
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)wrap);
-        if (picture.IsPointFiltered) gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Nearest);
+        if (image.IsPointFiltered) gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Nearest);
         return texture;
     }
 
-    uint Upload(SpriteSheet sheet)
+    uint Upload(SpriteSheet spriteSheet)
     {
-        using var picture = sheet.Take(cell);
-        return Upload(picture.Width, picture.Height, picture.GetPixelSpan());
+        using var bitmap = spriteSheet.Take(cell);
+        return Upload(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan());
     }
 
     uint Upload(int width, int height, ReadOnlySpan<byte> pixels)

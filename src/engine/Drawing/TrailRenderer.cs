@@ -6,9 +6,9 @@ namespace Toybox;
 public sealed class TrailRenderer : FlatRenderer
 {
     readonly List<Vector3> points = [];
-    readonly List<double> made = [];
+    readonly List<double> creationTimes = [];
 
-    internal override bool Ticks => true;
+    internal override bool ReceivesUpdates => true;
 
     /// <summary>Seconds until a piece of the trail is gone.</summary>
     public float Lifetime { get; set; } = 1;
@@ -38,8 +38,14 @@ public sealed class TrailRenderer : FlatRenderer
     {
         get
         {
-            Vector3 low = Transform.Position, high = low, edge = new(MathF.Max(Width, EndWidth) / 2);
-            foreach (var point in points) (low, high) = (Vector3.Min(low, point), Vector3.Max(high, point));
+            Vector3 low = Transform.Position;
+            Vector3 high = low;
+            Vector3 edge = new(MathF.Max(Width, EndWidth) / 2);
+            foreach (var point in points)
+            {
+                low = Vector3.Min(low, point);
+                high = Vector3.Max(high, point);
+            }
             return new(low - edge, high + edge);
         }
     }
@@ -48,24 +54,24 @@ public sealed class TrailRenderer : FlatRenderer
     public void Clear()
     {
         points.Clear();
-        made.Clear();
+        creationTimes.Clear();
     }
 
     protected override void OnLateUpdate()
     {
         // The first point follows the object; the one behind it stands when it is far enough away.
-        int old = made.Count;
-        while (old > 0 && Time.Now - made[old - 1] >= Lifetime) old--;
+        int old = creationTimes.Count;
+        while (old > 0 && Time.Now - creationTimes[old - 1] >= Lifetime) old--;
         points.RemoveRange(old, points.Count - old);
-        made.RemoveRange(old, made.Count - old);
+        creationTimes.RemoveRange(old, creationTimes.Count - old);
         if (!IsEmitting) return;
-        var here = Transform.Position;
-        if (points.Count < 2 || Vector3.DistanceSquared(points[1], here) > PointSpacing * PointSpacing)
+        var position = Transform.Position;
+        if (points.Count < 2 || Vector3.DistanceSquared(points[1], position) > PointSpacing * PointSpacing)
         {
-            points.Insert(0, here);
-            made.Insert(0, Time.Now);
+            points.Insert(0, position);
+            creationTimes.Insert(0, Time.Now);
         }
-        else (points[0], made[0]) = (here, Time.Now);
+        else (points[0], creationTimes[0]) = (position, Time.Now);
     }
 
     protected override void OnDisabled()
@@ -74,16 +80,16 @@ public sealed class TrailRenderer : FlatRenderer
         Clear();
     }
 
-    internal override void Draw(SpriteBatch brush)
+    internal override void Draw(SpriteBatch batch)
     {
         if (points.Count < 2) return;
-        var colour = FullColour;
-        brush.SetTexture(this, Surface.Picture ?? Texture);
+        var colour = FinalColour;
+        batch.SetTexture(this, Surface.Texture ?? Texture);
         new Ribbon
         {
-            Points = CollectionsMarshal.AsSpan(points), Place = Matrix4x4.Identity, Width = Width, EndWidth = EndWidth,
+            Points = CollectionsMarshal.AsSpan(points), ToWorld = Matrix4x4.Identity, Width = Width, EndWidth = EndWidth,
                 WidthCurve = WidthCurve,
-            Colour = colour, EndColour = EndColour ?? colour.WithAlpha(0), Ramp = Gradient,
-        }.Draw(brush);
+            Colour = colour, EndColour = EndColour ?? colour.WithAlpha(0), Gradient = Gradient,
+        }.Draw(batch);
     }
 }

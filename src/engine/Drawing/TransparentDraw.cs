@@ -1,7 +1,8 @@
 namespace Toybox;
 
 /// <summary>Something flat or clear on its way to the picture: the further back, the earlier.</summary>
-readonly record struct TransparentDraw(int Rank, float Depth, int Number, FlatRenderer? Flat, DrawList.Entry? Toys, ShaderVariant Shading,
+readonly record struct TransparentDraw(int Rank, float Depth, int Number, FlatRenderer? Renderer, DrawList.Entry? Meshes,
+    ShaderVariant Variant,
     UiRoot? Root = null) : IComparable<TransparentDraw>
 {
     public int CompareTo(TransparentDraw other)

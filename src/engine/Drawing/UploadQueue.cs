@@ -10,32 +10,34 @@ namespace Toybox;
 sealed class UploadQueue
 {
     // Looked at in a frame, if they are there already.
-    const int MostInAFrame = 48;
+    const int MaxPerFrame = 48;
 
-    static readonly TimeSpan timeInAFrame = TimeSpan.FromMilliseconds(2);
+    static readonly TimeSpan frameBudget = TimeSpan.FromMilliseconds(2);
 
-    readonly HashSet<IShared> known = new(ReferenceEqualityComparer.Instance);
+    readonly HashSet<IShared> queued = new(ReferenceEqualityComparer.Instance);
     readonly List<IShared> all = [];
-    readonly DetailLevel finest = Quality.Current.LevelOf(Screen.Height).Level;
-    readonly List<(UiRoot Root, Component Thing)> flat = [];
+    readonly DetailLevel finest = Quality.Current.DetailLevelFor(Screen.Height).Level;
+    readonly List<(UiRoot Root, Component Thing)> uiItems = [];
     readonly List<SpriteRenderer> sprites = [];
-    int next, nextFlat, handedOver;
+    int next;
+    int nextUiItem;
+    int uploadedCount;
 
     public UploadQueue(Scene scene)
     {
         foreach (var renderer in scene.FindAll<Renderer>(inactive: true)) Add(renderer);
         foreach (var image in scene.FindAll<UiImage>(inactive: true)) Decode(image.Texture);
         foreach (var root in scene.FindAll<UiRoot>(inactive: true))
-            foreach (var thing in root.Object.GetAllBelow<Component>(inactive: true))
-                if (thing is UiGraphic or UiMask) flat.Add((root, thing));
+            foreach (var component in root.Object.GetAllBelow<Component>(inactive: true))
+                if (component is UiGraphic or UiMask) uiItems.Add((root, component));
         // Some places are shown as soon as they are there, and a face is no good without its print.
-        foreach (var sheet in all.OfType<SpriteSheet>()) sheet.Await();
+        foreach (var spriteSheet in all.OfType<SpriteSheet>()) spriteSheet.WaitUntilDrawn();
     }
 
     /// <summary>All that is ready has been handed over once.</summary>
-    public bool IsDone => handedOver >= all.Count;
+    public bool IsDone => uploadedCount >= all.Count;
 
-    public ShaderWarmUp Rehearsal { get; } = new();
+    public ShaderWarmUp WarmUp { get; } = new();
 
     /// <summary>Those that are still switched off are among them.</summary>
     public IReadOnlyList<SpriteRenderer> Sprites => sprites;
@@ -44,23 +46,23 @@ sealed class UploadQueue
     public void Upload(MeshCache meshes, TextureCache textures, UiRenderer ui)
     {
         long start = Stopwatch.GetTimestamp();
-        for (int i = 0; i < Math.Min(MostInAFrame, all.Count) && Stopwatch.GetElapsedTime(start) < timeInAFrame; i++)
+        for (int i = 0; i < Math.Min(MaxPerFrame, all.Count) && Stopwatch.GetElapsedTime(start) < frameBudget; i++)
         {
             next = (next + 1) % all.Count;
-            handedOver++;
-            if (all[next] is Mesh mesh) meshes.Keep(mesh);
-            else textures.Keep(all[next]);
+            uploadedCount++;
+            if (all[next] is Mesh mesh) meshes.Preload(mesh);
+            else textures.Preload(all[next]);
         }
-        for (int i = 0; i < Math.Min(MostInAFrame, flat.Count) && Stopwatch.GetElapsedTime(start) < timeInAFrame; i++)
+        for (int i = 0; i < Math.Min(MaxPerFrame, uiItems.Count) && Stopwatch.GetElapsedTime(start) < frameBudget; i++)
         {
-            nextFlat = (nextFlat + 1) % flat.Count;
-            ui.WarmUp(flat[nextFlat].Root, flat[nextFlat].Thing);
+            nextUiItem = (nextUiItem + 1) % uiItems.Count;
+            ui.WarmUp(uiItems[nextUiItem].Root, uiItems[nextUiItem].Thing);
         }
     }
 
     void Add(Renderer renderer)
     {
-        var print = renderer.Surface.Picture;
+        var print = renderer.Surface.Texture;
         Add(print);
         switch (renderer)
         {
@@ -68,14 +70,14 @@ sealed class UploadQueue
                 // The first frame asks how large each toy is.
                 _ = renderer.Bounds;
                 Add(model);
-                if (print is not null) Add(model.Front);
+                if (print is not null) Add(model.FrontSurface);
                 break;
-            case RiggedModelRenderer { IsAssembled: true, Puppet: var puppet }:
-                Add(puppet);
+            case RiggedModelRenderer { IsAssembled: true, RiggedModel: var rig }:
+                Add(rig);
                 break;
-            case ParticleSystem spray:
-                Add(spray.Model);
-                Add(spray.Texture);
+            case ParticleSystem particles:
+                Add(particles.Model);
+                Add(particles.Texture);
                 break;
             case SpriteRenderer sprite:
                 Add(sprite.Texture);
@@ -87,36 +89,36 @@ sealed class UploadQueue
         }
     }
 
-    void Add(RiggedModel puppet)
+    void Add(RiggedModel model)
     {
-        foreach (var part in puppet.Parts) Add(part.Model);
-        foreach (var picture in puppet.SkinPictures)
+        foreach (var part in model.Parts) Add(part.Model);
+        foreach (var picture in model.Decals)
         {
             Add(picture.Skin);
-            Note(picture.Sheet);
+            Enqueue(picture.Sheet);
         }
-        if (puppet.PrintedFace is not { } mask) return;
-        Add(mask.Skin);
-        Note(mask.Open);
-        Note(mask.Shut);
+        if (model.PrintedFace is not { } face) return;
+        Add(face.Skin);
+        Enqueue(face.Open);
+        Enqueue(face.Shut);
     }
 
     void Add(Model? model)
     {
         for (var level = finest; model is not null && level <= DetailLevel.Far; level++)
-            if (model[level].Indices.Length > 0) Note(model[level]);
+            if (model[level].Indices.Length > 0) Enqueue(model[level]);
     }
 
-    void Add(Texture? picture)
+    void Add(Texture? texture)
     {
-        if (Decode(picture)) Note(picture!.Source);
+        if (Decode(texture)) Enqueue(texture!.Source);
     }
 
     // What a camera draws has no pixels of its own.
-    static bool Decode(Texture? picture) => picture is { Source.RenderTexture: null } && picture.Bitmap is not null;
+    static bool Decode(Texture? texture) => texture is { Source.RenderTexture: null } && texture.Bitmap is not null;
 
-    void Note(IShared thing)
+    void Enqueue(IShared shared)
     {
-        if (known.Add(thing)) all.Add(thing);
+        if (queued.Add(shared)) all.Add(shared);
     }
 }

@@ -3,7 +3,12 @@ namespace Toybox;
 /// <summary>What a camera sees, and how large.</summary>
 readonly record struct ViewFrustum
 {
-    readonly Vector4 left, right, low, high, near, far;
+    readonly Vector4 left;
+    readonly Vector4 right;
+    readonly Vector4 bottomPlane;
+    readonly Vector4 topPlane;
+    readonly Vector4 nearPlane;
+    readonly Vector4 farPlane;
     readonly float pixels;
     readonly bool isFlat;
 
@@ -14,12 +19,18 @@ readonly record struct ViewFrustum
     {
         var matrix = Matrix = camera.ViewProjection();
         Vector4 Column(int i) => new(matrix[0, i], matrix[1, i], matrix[2, i], matrix[3, i]);
-        Vector4 x = Column(0), y = Column(1), z = Column(2), w = Column(3);
+        Vector4 x = Column(0);
+        Vector4 y = Column(1);
+        Vector4 z = Column(2);
+        Vector4 w = Column(3);
         // What has slid off the screen is not seen.
         float off = 2 * camera.Slide / camera.Viewport.Z;
         left = w * MathF.Min(1 + off, 1) + x;
         right = w * MathF.Min(1 - off, 1) - x;
-        (low, high, near, far) = (w + y, w - y, w + z, w - z);
+        bottomPlane = w + y;
+        topPlane = w - y;
+        nearPlane = w + z;
+        farPlane = w - z;
         Camera = camera;
         isFlat = camera.OrthographicSize is not null;
         pixels = camera.ProjectionScale * height;
@@ -33,20 +44,23 @@ readonly record struct ViewFrustum
     /// <summary>One bit for each layer of objects that it sees.</summary>
     public uint Layers { get; }
 
-    public bool Sees(Bounds room) => Reaches(left, room) && Reaches(right, room) && Reaches(low, room) && Reaches(high, room)
-        && Reaches(near, room) && Reaches(far, room);
+    public bool Intersects(Bounds bounds) =>
+        IsInside(left, bounds) && IsInside(right, bounds) && IsInside(bottomPlane, bounds) && IsInside(topPlane, bounds)
+        && IsInside(nearPlane, bounds) && IsInside(farPlane, bounds);
 
     /// <summary>Distance from the lens, along its way.</summary>
-    public float Depth(Vector3 at) => isFlat ? at.X * Matrix.M13 + at.Y * Matrix.M23 + at.Z * Matrix.M33 + Matrix.M43
-        : at.X * Matrix.M14 + at.Y * Matrix.M24 + at.Z * Matrix.M34 + Matrix.M44;
+    public float DepthOf(Vector3 position) =>
+        isFlat ? position.X * Matrix.M13 + position.Y * Matrix.M23 + position.Z * Matrix.M33 + Matrix.M43
+        : position.X * Matrix.M14 + position.Y * Matrix.M24 + position.Z * Matrix.M34 + Matrix.M44;
 
     /// <summary>How many pixels a thing is wide.</summary>
-    public float Size(Bounds room) => room.Radius * pixels / (isFlat ? 1 : MathF.Max(Depth(room.Centre), .1f));
+    public float PixelWidthOf(Bounds bounds) => bounds.Radius * pixels / (isFlat ? 1 : MathF.Max(DepthOf(bounds.Centre), .1f));
 
     // Whether the box's best corner lies on the inner side of a plane.
-    static bool Reaches(Vector4 plane, Bounds room)
+    static bool IsInside(Vector4 plane, Bounds bounds)
     {
-        Vector3 way = new(plane.X, plane.Y, plane.Z), half = (room.Max - room.Min) / 2;
-        return Vector3.Dot(way, room.Centre) + Vector3.Dot(Vector3.Abs(way), half) + plane.W > 0;
+        Vector3 offset = new(plane.X, plane.Y, plane.Z);
+        Vector3 half = (bounds.Max - bounds.Min) / 2;
+        return Vector3.Dot(offset, bounds.Centre) + Vector3.Dot(Vector3.Abs(offset), half) + plane.W > 0;
     }
 }

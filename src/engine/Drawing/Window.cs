@@ -7,13 +7,15 @@ namespace Toybox;
 /// <summary>Where pictures are shown; or drawn off the screen, which needs no display.</summary>
 public sealed unsafe class Window : IDisposable
 {
-    const int Narrowest = 200, Lowest = 100;
+    const int MinWidth = 200;
+    const int MinHeight = 100;
 
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
 
     // Pixels: the height of the whole window, and of the bar below the picture.
-    int wholeHeight, bar;
+    int windowHeight;
+    int barHeight;
 
     public GL GL { get; }
 
@@ -40,7 +42,7 @@ public sealed unsafe class Window : IDisposable
         window = opened;
         context = drawing;
         GL = GL.GetApi(name => SDL_GL_GetProcAddress(name));
-        SDL_SetWindowMinimumSize(window, Narrowest, Lowest);
+        SDL_SetWindowMinimumSize(window, MinWidth, MinHeight);
         SDL_GL_SetSwapInterval(1);
         if (OperatingSystem.IsLinux()) ShowIcon();
         // Desktops take their time; the first picture shall have its size.
@@ -71,17 +73,17 @@ public sealed unsafe class Window : IDisposable
     }
 
     /// <summary>Pixels for one unit in which the system counts places in windows.</summary>
-    internal float Density => MathF.Max(SDL_GetWindowPixelDensity(window), .1f);
+    internal float PixelDensity => MathF.Max(SDL_GetWindowPixelDensity(window), .1f);
 
     /// <summary>Nothing else is on the screen where it is. Other screens stay as they are.</summary>
-    public bool FillsScreen
+    public bool IsFullScreen
     {
         get => (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0;
         set => SDL_SetWindowFullscreen(window, value);
     }
 
     /// <summary>Brings the window to the front and gives it the keyboard focus, also if it was minimised.</summary>
-    internal void ComeToFront()
+    internal void BringToFront()
     {
         if ((SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(window);
         SDL_RaiseWindow(window);
@@ -90,58 +92,59 @@ public sealed unsafe class Window : IDisposable
     // Windows and macOS take the icon from the program's files.
     void ShowIcon()
     {
-        var icon = SDL_LoadPNG(Path.Combine(Files.Packaged, "Icon.png"));
+        var icon = SDL_LoadPNG(Path.Combine(Files.PackagedFolder, "Icon.png"));
         if (icon == null) return;
         SDL_SetWindowIcon(window, icon);
         SDL_DestroySurface(icon);
     }
 
     /// <summary>Tells <see cref="Screen"/> what the picture is like now.</summary>
-    public void Measure()
+    public void UpdateScreen()
     {
         int width, height;
         if (!SDL_GetWindowSizeInPixels(window, &width, &height) || width < 1 || height < 1) return;
         // A scale of one stands for the density that the system takes for granted.
-        float usualDpi = OperatingSystem.IsAndroid() || OperatingSystem.IsIOS() ? 160 : 96, scale = SDL_GetWindowDisplayScale(window);
+        float usualDpi = OperatingSystem.IsAndroid() || OperatingSystem.IsIOS() ? 160 : 96;
+        float scale = SDL_GetWindowDisplayScale(window);
         if (scale > 0) Screen.Dpi = usualDpi * scale;
         int shown = Screen.HeightIn(width, height);
-        wholeHeight = height;
-        bar = (height - shown) / 2;
+        windowHeight = height;
+        barHeight = (height - shown) / 2;
         SDL_Rect safe;
         Vector4? area = null;
         if (SDL_GetWindowSafeArea(window, &safe))
-            area = Vector4.Clamp(new Vector4(safe.x, -safe.y - safe.h, safe.x + safe.w, -safe.y) * Density + new Vector4(0, 1, 0, 1)
-                * (height - bar),
+            area = Vector4.Clamp(new Vector4(safe.x, -safe.y - safe.h, safe.x + safe.w, -safe.y) * PixelDensity + new Vector4(0, 1, 0, 1)
+                * (height - barHeight),
                 Vector4.Zero, new(width, shown, width, shown));
         Screen.Resize(width, shown, area);
     }
 
     /// <summary>The pixel of the picture at a place in the window. A finger on a bar is at the picture's edge.</summary>
     /// <param name="shares">Of the whole window, from the upper left.</param>
-    internal Vector2 PixelAt(Vector2 shares) => PixelAt(shares.X * Screen.Width, shares.Y * wholeHeight);
+    internal Vector2 PixelAt(Vector2 shares) => PixelAt(shares.X * Screen.Width, shares.Y * windowHeight);
 
     /// <summary>The same for pixels of the window, from the upper left.</summary>
     internal Vector2 PixelAt(float x, float y) =>
-        new(x, bar > 0 ? Math.Clamp(wholeHeight - bar - y, 0, Screen.Height - 1) : wholeHeight - y);
+        new(x, barHeight > 0 ? Math.Clamp(windowHeight - barHeight - y, 0, Screen.Height - 1) : windowHeight - y);
 
     /// <summary>Brings a finished picture to the screen.</summary>
     public void Show(Framebuffer picture)
     {
         GL.BindFramebuffer(FramebufferTarget.ReadFramebuffer, picture.Resolved);
         GL.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
-        if (wholeHeight > Screen.Height)
+        if (windowHeight > Screen.Height)
         {
             Tint night = Palette.Night;
             GL.ClearColor(night.Red, night.Green, night.Blue, 1);
             GL.Clear(ClearBufferMask.ColorBufferBit);
         }
-        GL.BlitFramebuffer(0, 0, picture.Width, picture.Height, 0, bar, Screen.Width, bar + Screen.Height,
+        GL.BlitFramebuffer(0, 0, picture.Width, picture.Height, 0, barHeight, Screen.Width, barHeight + Screen.Height,
             ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
         SDL_GL_SwapWindow(window);
     }
 
     /// <summary>Lets the system type into the window: on tablets this brings up the keyboard.</summary>
-    internal void LetType(bool isOn)
+    internal void SetTextInput(bool isOn)
     {
         if (SDL_TextInputActive(window) == isOn) return;
         if (isOn) SDL_StartTextInput(window);

@@ -7,7 +7,7 @@ namespace Toybox;
 sealed unsafe class WindowEvents(Window window)
 {
     /// <summary>Whether the player wants the whole screen, as a preference.</summary>
-    internal const string FillsScreenKey = "window.fills_screen";
+    internal const string FullScreenKey = "window.fills_screen";
 
     readonly List<(SDL_TouchID Screen, SDL_FingerID Finger)?> fingers = [];
 
@@ -23,36 +23,36 @@ sealed unsafe class WindowEvents(Window window)
         switch (what.Type)
         {
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when IsMouse(what.button):
-                Pointers.Press(Pointers.MouseId, At(what.button.x, what.button.y));
+                Pointers.Press(Pointers.MouseId, PositionOf(what.button.x, what.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when IsMouse(what.button):
-                Pointers.Release(Pointers.MouseId, At(what.button.x, what.button.y));
+                Pointers.Release(Pointers.MouseId, PositionOf(what.button.x, what.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION when what.motion.which != SDL_TOUCH_MOUSEID
                 && (what.motion.state & SDL_MouseButtonFlags.SDL_BUTTON_LMASK) != 0:
-                Pointers.Move(Pointers.MouseId, At(what.motion.x, what.motion.y));
+                Pointers.Move(Pointers.MouseId, PositionOf(what.motion.x, what.motion.y));
                 break;
 
             case SDL_EventType.SDL_EVENT_FINGER_DOWN when IsOnScreen(what.tfinger):
-                Pointers.Press(Join(what.tfinger), At(what.tfinger));
+                Pointers.Press(Join(what.tfinger), PositionOf(what.tfinger));
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_MOTION when Find(what.tfinger) is >= 0 and var id:
-                Pointers.Move(id, At(what.tfinger));
+            case SDL_EventType.SDL_EVENT_FINGER_MOTION when FindFinger(what.tfinger) is >= 0 and var id:
+                Pointers.Move(id, PositionOf(what.tfinger));
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_UP when Find(what.tfinger) is >= 0 and var id:
-                Pointers.Release(id, At(what.tfinger));
+            case SDL_EventType.SDL_EVENT_FINGER_UP when FindFinger(what.tfinger) is >= 0 and var id:
+                Pointers.Release(id, PositionOf(what.tfinger));
                 fingers[id] = null;
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_CANCELED when Find(what.tfinger) is >= 0 and var id:
+            case SDL_EventType.SDL_EVENT_FINGER_CANCELED when FindFinger(what.tfinger) is >= 0 and var id:
                 Pointers.Cancel(id);
                 fingers[id] = null;
                 break;
 
-            case SDL_EventType.SDL_EVENT_KEY_DOWN when SwitchesScreen(what.key):
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when TogglesFullScreen(what.key):
                 if (what.key.repeat) break;
-                bool fills = !window.FillsScreen;
-                window.FillsScreen = fills;
-                Preferences.Set(FillsScreenKey, fills ? 1 : 0);
+                bool fills = !window.IsFullScreen;
+                window.IsFullScreen = fills;
+                Preferences.Set(FullScreenKey, fills ? 1 : 0);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 Keyboard.Press(KeyOf(what.key), what.key.repeat);
@@ -82,7 +82,7 @@ sealed unsafe class WindowEvents(Window window)
 
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_SAFE_AREA_CHANGED
                 or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
-                window.Measure();
+                window.UpdateScreen();
                 break;
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_TERMINATING or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
                 World.Quit();
@@ -96,17 +96,17 @@ sealed unsafe class WindowEvents(Window window)
     static bool IsOnScreen(in SDL_TouchFingerEvent finger) => SDL_GetTouchDeviceType(finger.touchID)
         is not (SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE or SDL_TouchDeviceType.SDL_TOUCH_DEVICE_INDIRECT_RELATIVE);
 
-    Vector2 At(float x, float y) => window.PixelAt(x * window.Density, y * window.Density);
+    Vector2 PositionOf(float x, float y) => window.PixelAt(x * window.PixelDensity, y * window.PixelDensity);
 
     // From 0 to 1, whatever the size.
-    Vector2 At(in SDL_TouchFingerEvent finger) => window.PixelAt(new(finger.x, finger.y));
+    Vector2 PositionOf(in SDL_TouchFingerEvent finger) => window.PixelAt(new(finger.x, finger.y));
 
-    int Find(in SDL_TouchFingerEvent finger) => fingers.IndexOf((finger.touchID, finger.fingerID));
+    int FindFinger(in SDL_TouchFingerEvent finger) => fingers.IndexOf((finger.touchID, finger.fingerID));
 
     // Systems number their fingers as they like; ours count from 0.
     int Join(in SDL_TouchFingerEvent finger)
     {
-        int id = Find(finger);
+        int id = FindFinger(finger);
         if (id < 0) id = fingers.IndexOf(null);
         if (id < 0)
         {
@@ -118,7 +118,7 @@ sealed unsafe class WindowEvents(Window window)
     }
 
     // F11, or Alt and Enter.
-    static bool SwitchesScreen(in SDL_KeyboardEvent key) => key.scancode == SDL_Scancode.SDL_SCANCODE_F11
+    static bool TogglesFullScreen(in SDL_KeyboardEvent key) => key.scancode == SDL_Scancode.SDL_SCANCODE_F11
         || key.scancode == SDL_Scancode.SDL_SCANCODE_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
 
     // Letters go by what is printed on the key, the others by their place.

@@ -7,41 +7,42 @@ namespace Toybox;
 sealed class WindowRenderer(Window window, Quality? wanted) : IDisposable
 {
     // Milliseconds for a picture; the rest of a sixtieth of a second is for play, and for fuller scenes.
-    const double Affordable = 8;
+    const double MaxFrameMilliseconds = 8;
 
-    static readonly string[] noCard = ["llvmpipe", "softpipe", "SwiftShader", "swrast", "Software", "GDI Generic", "Basic Render"];
+    static readonly string[] softwareRenderers =
+        ["llvmpipe", "softpipe", "SwiftShader", "swrast", "Software", "GDI Generic", "Basic Render"];
 
-    readonly FrameRenderer easel = new(window.GL);
+    readonly FrameRenderer frameRenderer = new(window.GL);
     bool isChosen;
 
-    public void Paint()
+    public void Render()
     {
         // While the first scene is on its way there is nothing to show, nor to measure by.
         if (Scenes.Loaded.Count == 0) return;
-        if (!isChosen) Choose();
-        window.Show(easel.Render());
-        easel.Painter!.CompileNext();
+        if (!isChosen) ChooseQuality();
+        window.Show(frameRenderer.Render());
+        frameRenderer.Renderer!.CompileNext();
     }
 
-    public void Dispose() => easel.Dispose();
+    public void Dispose() => frameRenderer.Dispose();
 
-    void Choose()
+    void ChooseQuality()
     {
         isChosen = true;
         string card = window.GL.GetStringS(StringName.Renderer);
-        Quality.Limit = wanted ?? (noCard.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase))
-            ? Quality.Low : Quality.All.Reverse().FirstOrDefault(rung => TimeOf(rung) < Affordable, Quality.Low));
+        Quality.Limit = wanted ?? (softwareRenderers.Any(name => card.Contains(name, StringComparison.OrdinalIgnoreCase))
+            ? Quality.Low : Quality.All.Reverse().FirstOrDefault(rung => MeasureFrameTime(rung) < MaxFrameMilliseconds, Quality.Low));
         Log.Info($"[Painter] {Quality.Limit.Name} quality on {card}");
     }
 
-    double TimeOf(Quality rung)
+    double MeasureFrameTime(Quality rung)
     {
         const int WarmUps = 3, Pictures = 7;
         var times = new double[Pictures];
         for (int i = -WarmUps; i < Pictures; i++)
         {
             long start = Stopwatch.GetTimestamp();
-            easel.Render(rung);
+            frameRenderer.Render(rung);
             window.GL.Finish();
             if (i >= 0) times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }

@@ -15,12 +15,13 @@ public static class Angle
         Enumerable.Range(0, count).Select(i => Direction(from + i * 360f / count));
 
     /// <summary>The ways from one angle to another in so many steps, with both ends.</summary>
-    public static IEnumerable<Vector2> Fan(float from, float to, int steps) =>
+    public static IEnumerable<Vector2> DirectionsBetween(float from, float to, int steps) =>
         Enumerable.Range(0, steps + 1).Select(i => Direction(from + (to - from) * i / steps));
 
     /// <summary>The rim of a part of a ring: there along the outer circle, back along the inner one.</summary>
-    public static Vector2[] Band(float inner, float outer, float from, float to, int steps) =>
-        [.. Fan(from, to, steps).Select(way => way * outer), .. Fan(to, from, steps).Select(way => way * inner)];
+    public static Vector2[] RingSector(float inner, float outer, float from, float to, int steps) =>
+        [.. DirectionsBetween(from, to, steps).Select(direction => direction * outer),
+        .. DirectionsBetween(to, from, steps).Select(direction => direction * inner)];
 
     /// <summary>Applied z, x, y. Positive x nods forward, positive y turns to the right, positive z tips to the left.</summary>
     public static Quaternion Euler(float x, float y, float z) =>
@@ -31,16 +32,23 @@ public static class Angle
     /// <summary>
     /// The angles that <see cref="Euler(Vector3)"/> makes this turn from: within 0..360, x never beyond straight up or down.
     /// </summary>
-    public static Vector3 ToEuler(this Quaternion turn)
+    public static Vector3 ToEuler(this Quaternion rotation)
     {
-        float sin = Math.Clamp(2 * (turn.W * turn.X - turn.Y * turn.Z), -1, 1), x = MathF.Asin(sin), y, z;
+        float sin = Math.Clamp(2 * (rotation.W * rotation.X - rotation.Y * rotation.Z), -1, 1);
+        float x = MathF.Asin(sin);
+        float y;
+        float z;
         if (MathF.Abs(sin) > .99999f)
-            // Looking straight up or down, y and z turn the same way: y takes it all.
-            (y, z) = (2 * MathF.Atan2(turn.Y, turn.W), 0);
+        {
+            y = 2 * MathF.Atan2(rotation.Y, rotation.W);
+            z = 0;
+        }
         else
         {
-            y = MathF.Atan2(2 * (turn.W * turn.Y + turn.X * turn.Z), 1 - 2 * (turn.X * turn.X + turn.Y * turn.Y));
-            z = MathF.Atan2(2 * (turn.W * turn.Z + turn.X * turn.Y), 1 - 2 * (turn.X * turn.X + turn.Z * turn.Z));
+            y = MathF.Atan2(2 * (rotation.W * rotation.Y + rotation.X * rotation.Z),
+                1 - 2 * (rotation.X * rotation.X + rotation.Y * rotation.Y));
+            z = MathF.Atan2(2 * (rotation.W * rotation.Z + rotation.X * rotation.Y),
+                1 - 2 * (rotation.X * rotation.X + rotation.Z * rotation.Z));
         }
         return new(Round(x), Round(y), Round(z));
 
@@ -57,7 +65,8 @@ public static class Angle
     /// <summary>How far two ways point apart, 0 to 180. A way of no length is no turn away.</summary>
     public static float Between(Vector3 one, Vector3 other)
     {
-        Vector3 a = one.Normalized(), b = other.Normalized();
+        Vector3 a = one.Normalized();
+        Vector3 b = other.Normalized();
         return float.RadiansToDegrees(MathF.Atan2(Vector3.Cross(a, b).Length(), Vector3.Dot(a, b)));
     }
 
@@ -69,10 +78,10 @@ public static class Angle
     }
 
     /// <summary>Turns z toward a way and y as near to up as that allows. No way at all is no turn.</summary>
-    public static Quaternion LookRotation(Vector3 way, Vector3? up = null)
+    public static Quaternion LookRotation(Vector3 direction, Vector3? up = null)
     {
-        if (way.LengthSquared() < 1e-10f) return Quaternion.Identity;
-        var forward = Vector3.Normalize(way);
+        if (direction.LengthSquared() < 1e-10f) return Quaternion.Identity;
+        var forward = Vector3.Normalize(direction);
         var right = Vector3.Cross(up ?? Vector3.UnitY, forward);
         if (right.LengthSquared() < 1e-10f)
             right = Vector3.Cross(MathF.Abs(forward.Y) > .9f ? -Vector3.UnitZ * forward.Y : Vector3.UnitY, forward);

@@ -8,19 +8,19 @@ public readonly record struct Colour(byte Red, byte Green, byte Blue)
     /// <summary>The amount of light, as shaders count it.</summary>
     public Vector3 LinearRgb => new(Linear(Red), Linear(Green), Linear(Blue));
 
-    public Colour Mix(Colour other, float share) =>
-        new(Mix(Red, other.Red, share), Mix(Green, other.Green, share), Mix(Blue, other.Blue, share));
+    public Colour Mix(Colour other, float progress) =>
+        new(Mix(Red, other.Red, progress), Mix(Green, other.Green, progress), Mix(Blue, other.Blue, progress));
 
     /// <inheritdoc cref="Paint.Shine"/>
-    public Paint Shine(float share) => ((Paint)this).Shine(share);
+    public Paint Shine(float progress) => ((Paint)this).Shine(progress);
 
     /// <inheritdoc cref="Paint.Emissive"/>
-    public Paint Emissive(float share, bool coloured = false) => ((Paint)this).Emissive(share, coloured);
+    public Paint Emissive(float progress, bool coloured = false) => ((Paint)this).Emissive(progress, coloured);
 
     /// <inheritdoc cref="Paint.Unlit"/>
     public Paint Unlit() => ((Paint)this).Unlit();
 
-    static byte Mix(byte from, byte to, float share) => (byte)MathF.Round(from + (to - from) * share);
+    static byte Mix(byte from, byte to, float progress) => (byte)MathF.Round(from + (to - from) * progress);
 
     static float Linear(byte value) => MathF.Pow(value / 255f, 2.2f);
 }

@@ -7,14 +7,16 @@ static class DecalMeshes
     const float Lift = .008f;
 
     /// <summary>The triangles that look along -z, without pegs and other trimmings.</summary>
-    public static Mesh Peel(Mesh mesh)
+    public static Mesh ExtractFront(Mesh mesh)
     {
         var body = mesh.Indices.AsSpan(0, mesh.Body);
-        Vector2 low = new(float.MaxValue), high = new(float.MinValue);
+        Vector2 low = new(float.MaxValue);
+        Vector2 high = new(float.MinValue);
         foreach (uint i in body)
         {
-            var at = mesh.Vertices[i].Position;
-            (low, high) = (Vector2.Min(low, new(at.X, at.Y)), Vector2.Max(high, new(at.X, at.Y)));
+            var position = mesh.Vertices[i].Position;
+            low = Vector2.Min(low, new(position.X, position.Y));
+            high = Vector2.Max(high, new(position.X, position.Y));
         }
         float side = MathF.Max(MathF.Min(high.X - low.X, high.Y - low.Y), 1e-3f);
         var corner = (low + high) / 2 + new Vector2(-side, side) / 2;

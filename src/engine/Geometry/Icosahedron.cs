@@ -3,13 +3,13 @@ namespace Toybox;
 /// <summary>The twenty even faces that round shapes are divided from.</summary>
 static class Icosahedron
 {
-    const float Golden = 1.618034f;
+    const float GoldenRatio = 1.618034f;
 
     static readonly Vector3[] corners =
     [
-        new(-1, Golden, 0), new(1, Golden, 0), new(-1, -Golden, 0), new(1, -Golden, 0),
-        new(0, -1, Golden), new(0, 1, Golden), new(0, -1, -Golden), new(0, 1, -Golden),
-        new(Golden, 0, -1), new(Golden, 0, 1), new(-Golden, 0, -1), new(-Golden, 0, 1),
+        new(-1, GoldenRatio, 0), new(1, GoldenRatio, 0), new(-1, -GoldenRatio, 0), new(1, -GoldenRatio, 0),
+        new(0, -1, GoldenRatio), new(0, 1, GoldenRatio), new(0, -1, -GoldenRatio), new(0, 1, -GoldenRatio),
+        new(GoldenRatio, 0, -1), new(GoldenRatio, 0, 1), new(-GoldenRatio, 0, -1), new(-GoldenRatio, 0, 1),
     ];
 
     static readonly int[] order =

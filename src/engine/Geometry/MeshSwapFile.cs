@@ -10,22 +10,23 @@ namespace Toybox;
 static class MeshSwapFile
 {
     /// <summary>The place of one mesh in the file, and the lengths of its arrays.</summary>
-    public sealed record Box(long Start, int Vertices, int Indices, int? Spots)
+    public sealed record SwapSlot(long Start, int Vertices, int Indices, int? Spots)
     {
         public long Bytes => (long)Vertices * Unsafe.SizeOf<Vertex>() + Indices * sizeof(uint) + (Spots ?? 0) * Unsafe.SizeOf<Vector2>();
     }
 
-    static readonly Lock gate = new(), stowing = new();
+    static readonly Lock gate = new();
+    static readonly Lock swapLock = new();
     static readonly ConditionalWeakTable<Mesh, object?> meshes = [];
     static FileStream? file;
     static bool hasFailed;
 
-    public static void Know(Mesh mesh) => meshes.Add(mesh, null);
+    public static void Register(Mesh mesh) => meshes.Add(mesh, null);
 
     /// <summary>Takes the content of all meshes out of memory, on any thread. Without a disk to write to, they stay.</summary>
     public static void SwapOut()
     {
-        lock (stowing)
+        lock (swapLock)
         {
             Mesh[] all = [.. meshes.Select(static entry => entry.Key)];
             var gaps = GapsBetween(all);
@@ -45,10 +46,10 @@ static class MeshSwapFile
     {
         lock (gate)
         {
-            if (mesh.AtHand is { } fetched) return fetched;
-            var box = mesh.Box!;
+            if (mesh.LoadedData is { } fetched) return fetched;
+            var box = mesh.SwapSlot!;
             file!.Position = box.Start;
-            return mesh.AtHand =
+            return mesh.LoadedData =
                 new(Read<Vertex>(box.Vertices), Read<uint>(box.Indices), box.Spots is { } spots ? Read<Vector2>(spots) : null);
         }
     }
@@ -57,9 +58,9 @@ static class MeshSwapFile
     {
         lock (gate)
         {
-            if (mesh.AtHand is not { } content) return;
-            mesh.Box ??= Write(content, gaps);
-            mesh.AtHand = null;
+            if (mesh.LoadedData is not { } content) return;
+            mesh.SwapSlot ??= Write(content, gaps);
+            mesh.LoadedData = null;
         }
     }
 
@@ -68,7 +69,7 @@ static class MeshSwapFile
     {
         var gaps = new List<(long Start, long End)>();
         long end = 0;
-        foreach (var box in all.Select(static mesh => mesh.Box).OfType<Box>().OrderBy(static box => box.Start))
+        foreach (var box in all.Select(static mesh => mesh.SwapSlot).OfType<SwapSlot>().OrderBy(static box => box.Start))
         {
             if (box.Start > end) gaps.Add((end, box.Start));
             end = Math.Max(end, box.Start + box.Bytes);
@@ -77,9 +78,9 @@ static class MeshSwapFile
         return gaps;
     }
 
-    static Box Write(MeshData content, List<(long Start, long End)> gaps)
+    static SwapSlot Write(MeshData content, List<(long Start, long End)> gaps)
     {
-        var box = new Box(0, content.Vertices.Length, content.Indices.Length, content.TextureCoordinates?.Length);
+        var box = new SwapSlot(0, content.Vertices.Length, content.Indices.Length, content.TextureCoordinates?.Length);
         long bytes = box.Bytes;
         int first = gaps.FindIndex(gap => gap.End - gap.Start >= bytes);
         var (start, end) = gaps[first];

@@ -7,11 +7,11 @@ sealed class MeshedShape(Shape shape, float? grain, Paint paint, PaintRegion[] c
 {
     readonly Paint[] paints = [paint, .. coats.Select(coat => coat.Paint)];
     readonly Dictionary<(DetailLevel, int?), Mesh> meshes = [];
-    readonly Lazy<Bounds> room = new(() => SurfaceNet.RoomOf(shape));
+    readonly Lazy<Bounds> bounds = new(() => SurfaceNet.BoundsOf(shape));
     SurfaceNet? net;
     DetailLevel next;
 
-    public Bounds Room => room.Value;
+    public Bounds Bounds => bounds.Value;
 
     /// <param name="piece">The part of the skin within one coat, or all of it.</param>
     public Mesh this[DetailLevel level, int? piece]
@@ -20,28 +20,28 @@ sealed class MeshedShape(Shape shape, float? grain, Paint paint, PaintRegion[] c
         {
             lock (meshes)
             {
-                while (next <= level) Cast(inPieces: piece is not null);
+                while (next <= level) BuildNextLevel(inPieces: piece is not null);
                 return meshes[(level, piece)];
             }
         }
     }
 
-    void Cast(bool inPieces)
+    void BuildNextLevel(bool inPieces)
     {
         if (net is null)
         {
-            net = new(shape, Room, grain);
-            for (int i = 0; i < coats.Length; i++) net.Cut(coats[i].Where, i + 1);
+            net = new(shape, Bounds, grain);
+            for (int i = 0; i < coats.Length; i++) net.Cut(coats[i].Region, i + 1);
         }
-        net.Thin(SimplificationLimits.Of(next));
-        var points = net.Filled();
+        net.Simplify(SimplificationLimits.Of(next));
+        var points = net.CompensateVolume();
         if (!inPieces) meshes[(next, null)] = Pour(points, _ => true);
         else
-            for (int i = 0; i < paints.Length; i++) meshes[(next, i)] = Pour(points, t => t.Coat == i && !Hides(t));
+            for (int i = 0; i < paints.Length; i++) meshes[(next, i)] = Pour(points, t => t.PaintIndex == i && !IsHidden(t));
         if (next++ == DetailLevel.Far) net = null;
     }
 
-    bool Hides(SurfaceNet.Triangle t) =>
+    bool IsHidden(SurfaceNet.Triangle t) =>
         hidden is not null && hidden(net!.Points[t.A]) < 0 && hidden(net.Points[t.B]) < 0 && hidden(net.Points[t.C]) < 0;
 
     Mesh Pour(Vector3[] points, Func<SurfaceNet.Triangle, bool> takes)
@@ -52,9 +52,9 @@ sealed class MeshedShape(Shape shape, float? grain, Paint paint, PaintRegion[] c
         foreach (var t in net.Triangles)
         {
             if (!takes(t)) continue;
-            indices.Add(At(t.A, t.Coat));
-            indices.Add(At(t.B, t.Coat));
-            indices.Add(At(t.C, t.Coat));
+            indices.Add(At(t.A, t.PaintIndex));
+            indices.Add(At(t.B, t.PaintIndex));
+            indices.Add(At(t.C, t.PaintIndex));
         }
         return new([.. vertices], [.. indices]);
 

@@ -4,59 +4,60 @@ namespace Toybox;
 public sealed class Model : IShared
 {
     readonly Lazy<Mesh>[] meshes;
-    readonly Func<Bounds>? room;
-    Model? front, twin;
-    bool isAwaited;
+    readonly Func<Bounds>? bounds;
+    Model? front;
+    Model? mirrorImage;
+    bool isPreparing;
 
-    Model(IEnumerable<Lazy<Mesh>> meshes, Func<Bounds>? room = null) => (this.meshes, this.room) = ([.. meshes], room);
+    Model(IEnumerable<Lazy<Mesh>> meshes, Func<Bounds>? room = null) => (this.meshes, this.bounds) = ([.. meshes], room);
 
     public Mesh this[DetailLevel level] => meshes[(int)level].Value;
 
     /// <summary>The space that it fills, near enough for touching, if that is known before any mesh is made.</summary>
-    public Bounds? Bounds => room?.Invoke();
+    public Bounds? Bounds => bounds?.Invoke();
 
-    bool IsSeenTo => isAwaited || meshes[^1].IsValueCreated && meshes[0].IsValueCreated;
+    bool IsPrepared => isPreparing || meshes[^1].IsValueCreated && meshes[0].IsValueCreated;
 
     /// <summary>
     /// Draws a shape once for each level, when somebody first needs that, on any thread: the builder knows how many steps each deserves.
     /// </summary>
-    public static Model Of(Action<MeshBuilder> draw) => Of(level =>
+    public static Model Create(Action<MeshBuilder> draw) => Create(level =>
     {
-        var builder = new MeshBuilder(level);
-        draw(builder);
-        return builder.Build();
+        var mesh = new MeshBuilder(level);
+        draw(mesh);
+        return mesh.Build();
     });
 
     /// <summary>
     /// Levels that are made when somebody first needs them, on any thread: the call must not count on anything that changes.
     /// </summary>
     /// <param name="room">The space that it will fill, if that can be told at less cost.</param>
-    public static Model Of(Func<DetailLevel, Mesh> make, Func<Bounds>? room = null) =>
+    public static Model Create(Func<DetailLevel, Mesh> make, Func<Bounds>? room = null) =>
         new(Enum.GetValues<DetailLevel>().Select(level => new Lazy<Mesh>(() => make(level))), room);
 
     /// <summary>The skin that looks at the viewer, for a picture printed on it: square, and as large as the side allows.</summary>
-    public Model Front => front ??= With(static mesh => mesh.TextureCoordinates is null ? DecalMeshes.Peel(mesh) : mesh);
+    public Model FrontSurface => front ??= With(static mesh => mesh.TextureCoordinates is null ? DecalMeshes.ExtractFront(mesh) : mesh);
 
     /// <summary>The same as in a mirror, kept for all who are drawn with a negative scale.</summary>
-    internal Model MirrorImage => twin ??= this.Mirrored();
+    internal Model MirrorImage => mirrorImage ??= this.Mirrored();
 
     /// <summary>The same change to every level.</summary>
     public Model With(Func<Mesh, Mesh> change, Func<Bounds, Bounds>? room = null) =>
-        Of(level => change(this[level]), room is null || this.room is null ? null : () => room(this.room()));
+        Create(level => change(this[level]), room is null || this.bounds is null ? null : () => room(this.bounds()));
 
     /// <summary>Has the levels made while others go on, where frames must not wait for them: soon they will be needed.</summary>
     internal void Prepare()
     {
-        if (!IsSeenTo) Prepare([this]);
+        if (!IsPrepared) Prepare([this]);
     }
 
     /// <summary>The same for the parts of one toy, one after the other: they wait for each other, and would hold up a core each.</summary>
     internal static void Prepare(IEnumerable<Model> parts)
     {
-        if (!World.KeepsPace) return;
-        Model[] wanted = [.. parts.Where(static part => !part.IsSeenTo)];
+        if (!World.IsRealTime) return;
+        Model[] wanted = [.. parts.Where(static part => !part.IsPrepared)];
         if (wanted.Length == 0) return;
-        foreach (var part in wanted) part.isAwaited = true;
+        foreach (var part in wanted) part.isPreparing = true;
         ThreadPool.UnsafeQueueUserWorkItem(static models =>
         {
             BackgroundWork.LowerPriority();

@@ -5,17 +5,18 @@ public static class Sdf
 {
     static readonly Vector3[] tetrahedron = [new(1, -1, -1), new(-1, -1, 1), new(-1, 1, -1), new(1, 1, 1)];
 
-    public static Shape Ball(float radius) => p => p.Length() - radius;
+    public static Shape Sphere(float radius) => p => p.Length() - radius;
 
     /// <summary>Many balls of one size that melt into each other: curls, wool, berries.</summary>
-    public static Shape Balls(float radius, float soft, params Vector3[] middles) => p =>
+    public static Shape SphereCluster(float radius, float soft, params Vector3[] middles) => p =>
     {
         float sum = float.MaxValue;
-        foreach (var middle in middles)
+        foreach (var centre in middles)
         {
             // Far ones are left out before their root is drawn.
-            float square = Vector3.DistanceSquared(p, middle), reach = sum + soft + radius;
-            if (reach > 0 && square < reach * reach) sum = Least(sum, MathF.Sqrt(square) - radius, soft);
+            float square = Vector3.DistanceSquared(p, centre);
+            float reach = sum + soft + radius;
+            if (reach > 0 && square < reach * reach) sum = SmoothMin(sum, MathF.Sqrt(square) - radius, soft);
         }
         return sum;
     };
@@ -26,13 +27,14 @@ public static class Sdf
         float core = MathF.Min(x, MathF.Min(y, z));
         return p =>
         {
-            float near = (p / r).Length(), slope = (p / (r * r)).Length();
+            float near = (p / r).Length();
+            float slope = (p / (r * r)).Length();
             return slope < 1e-5f ? -core : near * (near - 1) / slope;
         };
     }
 
     /// <summary>A box whose edges are rounded away; a round of the smallest half length gives a pebble.</summary>
-    public static Shape Block(float x, float y, float z, float round)
+    public static Shape Box(float x, float y, float z, float round)
     {
         var core = new Vector3(x - round, y - round, z - round);
         return p =>
@@ -43,35 +45,35 @@ public static class Sdf
     }
 
     /// <summary>A rod with round ends that may be thicker at one of them.</summary>
-    public static Shape Capsule(Vector3 from, Vector3 to, float thick, float thickTo)
+    public static Shape Capsule(Vector3 from, Vector3 to, float thickness, float thickTo)
     {
         var along = to - from;
         float length2 = along.LengthSquared();
         return p =>
         {
             float h = Math.Clamp(Vector3.Dot(p - from, along) / length2, 0, 1);
-            return (p - from - along * h).Length() - float.Lerp(thick, thickTo, h);
+            return (p - from - along * h).Length() - float.Lerp(thickness, thickTo, h);
         };
     }
 
     /// <summary>A rod through several points.</summary>
-    public static Shape CapsuleChain(float thick, float thickTo, params Vector3[] through)
+    public static Shape CapsuleChain(float thickness, float thickTo, params Vector3[] through)
     {
         int last = through.Length - 1;
-        float Thick(int i) => float.Lerp(thick, thickTo, i / (float)last);
+        float Thick(int i) => float.Lerp(thickness, thickTo, i / (float)last);
         return Join(.04f, [.. Enumerable.Range(0, last).Select(i => Capsule(through[i], through[i + 1], Thick(i), Thick(i + 1)))]);
     }
 
     /// <summary>A coin standing on its flat side.</summary>
-    public static Shape Disc(float radius, float halfHeight, float round) => p =>
+    public static Shape Cylinder(float radius, float halfHeight, float round) => p =>
     {
         var q = new Vector2(new Vector2(p.X, p.Z).Length() - radius + round, MathF.Abs(p.Y) - halfHeight + round);
         return Vector2.Max(q, Vector2.Zero).Length() + MathF.Min(MathF.Max(q.X, q.Y), 0) - round;
     };
 
     /// <summary>A ring lying flat.</summary>
-    public static Shape Torus(float radius, float thick) => p =>
-        new Vector2(new Vector2(p.X, p.Z).Length() - radius, p.Y).Length() - thick;
+    public static Shape Torus(float radius, float thickness) => p =>
+        new Vector2(new Vector2(p.X, p.Z).Length() - radius, p.Y).Length() - thickness;
 
     /// <summary>Everything on one side of a plane; the normal points out.</summary>
     public static Shape HalfSpace(Vector3 normal, float height)
@@ -81,7 +83,7 @@ public static class Sdf
     }
 
     public static Shape At(this Shape shape, float x, float y, float z) => shape.At(new Vector3(x, y, z));
-    public static Shape At(this Shape shape, Vector3 place) => p => shape(p - place);
+    public static Shape At(this Shape shape, Vector3 position) => p => shape(p - position);
 
     public static Shape Rotated(this Shape shape, float x = 0, float y = 0, float z = 0)
     {
@@ -94,8 +96,8 @@ public static class Sdf
     public static Shape Scaled(this Shape shape, float x, float y, float z)
     {
         var scale = new Vector3(x, y, z);
-        float least = MathF.Min(x, MathF.Min(y, z));
-        return p => shape(p / scale) * least;
+        float min = MathF.Min(x, MathF.Min(y, z));
+        return p => shape(p / scale) * min;
     }
 
     /// <summary>The same on the left and on the right: give the right half.</summary>
@@ -114,15 +116,15 @@ public static class Sdf
     public static Shape Join(float soft, params Shape[] shapes) => p =>
     {
         float d = shapes[0](p);
-        for (int i = 1; i < shapes.Length; i++) d = Least(d, shapes[i](p), soft);
+        for (int i = 1; i < shapes.Length; i++) d = SmoothMin(d, shapes[i](p), soft);
         return d;
     };
 
     public static Shape With(this Shape shape, float soft, params Shape[] others) => Join(soft, [shape, .. others]);
-    public static Shape Without(this Shape shape, float soft, Shape other) => p => -Least(-shape(p), other(p), soft);
-    public static Shape Within(this Shape shape, float soft, Shape other) => p => -Least(-shape(p), -other(p), soft);
+    public static Shape Subtract(this Shape shape, float soft, Shape other) => p => -SmoothMin(-shape(p), other(p), soft);
+    public static Shape Intersect(this Shape shape, float soft, Shape other) => p => -SmoothMin(-shape(p), -other(p), soft);
 
-    static float Least(float a, float b, float soft)
+    static float SmoothMin(float a, float b, float soft)
     {
         if (soft <= 0) return MathF.Min(a, b);
         float h = MathF.Max(soft - MathF.Abs(a - b), 0) / soft;
@@ -130,11 +132,12 @@ public static class Sdf
     }
 
     /// <summary>Points spread evenly over a ball of radius 1, from the top down to a height.</summary>
-    public static IEnumerable<Vector3> Spread(int count, float lowest = -1)
+    public static IEnumerable<Vector3> PointsOnSphere(int count, float min = -1)
     {
         for (int i = 0; i < count; i++)
         {
-            float y = 1 - (i + .5f) * (1 - lowest) / count, around = MathF.Sqrt(1 - y * y);
+            float y = 1 - (i + .5f) * (1 - min) / count;
+            float around = MathF.Sqrt(1 - y * y);
             var (sin, cos) = MathF.SinCos(i * 2.3999632f);
             yield return new(around * cos, y, around * sin);
         }
@@ -152,7 +155,8 @@ public static class Sdf
         foreach (var corner in tetrahedron)
         {
             float d = shape(p + corner * Step);
-            (sum, distance) = (sum + corner * d, distance + d / 4);
+            sum = sum + corner * d;
+            distance = distance + d / 4;
         }
         float length = sum.Length();
         return length < 1e-9f ? Vector3.UnitY : sum / length;

@@ -11,7 +11,7 @@ public static class ShapeMesher
     public static Model Build(Shape shape, Paint paint, PaintRegion[]? coats = null, float? grain = null)
     {
         var casting = new MeshedShape(shape, grain, paint, coats ?? []);
-        return Model.Of(level => casting[level, null], () => casting.Room);
+        return Model.Create(level => casting[level, null], () => casting.Bounds);
     }
 
     /// <summary>
@@ -22,7 +22,8 @@ public static class ShapeMesher
     public static Model[] BuildPieces(Shape shape, Paint paint, Shape? hidden, params Shape[] regions)
     {
         var casting = new MeshedShape(shape, null, paint, [.. regions.Select(region => new PaintRegion(region, paint))], hidden);
-        return [.. Enumerable.Range(0, regions.Length + 1).Select(piece => Model.Of(level => casting[level, piece], () => casting.Room))];
+        return [.. Enumerable.Range(0,
+            regions.Length + 1).Select(piece => Model.Create(level => casting[level, piece], () => casting.Bounds))];
     }
 
     public static Model Mirrored(this Model model) => model.With(mesh =>
@@ -32,7 +33,7 @@ public static class ShapeMesher
         for (int i = 0; i < indices.Length; i += 3) (indices[i], indices[i + 1]) = (indices[i + 1], indices[i]);
         return new([.. mesh.Vertices.Select(v => v with { Position = v.Position * flip, Normal = v.Normal * flip })], indices, mesh.Body,
             mesh.TextureCoordinates);
-    }, room => new(new(-room.Max.X, room.Min.Y, room.Min.Z), new(-room.Min.X, room.Max.Y, room.Max.Z)));
+    }, bounds => new(new(-bounds.Max.X, bounds.Min.Y, bounds.Min.Z), new(-bounds.Min.X, bounds.Max.Y, bounds.Max.Z)));
 
     /// <summary>Thin things, such as wings, are cast thick and then pressed: a net cannot hold what is thinner than its grain.</summary>
     public static Model Flattened(this Model model, float x = 1, float y = 1, float z = 1) => model.With(mesh =>
@@ -40,5 +41,5 @@ public static class ShapeMesher
         var size = new Vector3(x, y, z);
         return new([.. mesh.Vertices.Select(v => v with { Position = v.Position * size, Normal = Vector3.Normalize(v.Normal / size) })],
             mesh.Indices, mesh.Body);
-    }, room => new(room.Min * new Vector3(x, y, z), room.Max * new Vector3(x, y, z)));
+    }, bounds => new(bounds.Min * new Vector3(x, y, z), bounds.Max * new Vector3(x, y, z)));
 }

@@ -5,7 +5,7 @@ public static class Triangulator
 {
     /// <param name="rings">The first ring runs counter-clockwise, the others are holes and run clockwise.</param>
     /// <returns>Indices into the rings, counted through from first to last.</returns>
-    public static List<int> Cut(IReadOnlyList<Vector2[]> rings)
+    public static List<int> Triangulate(IReadOnlyList<Vector2[]> rings)
     {
         var points = rings.SelectMany(r => r).ToArray();
         var loop = Enumerable.Range(0, rings[0].Length).ToList();
@@ -30,7 +30,11 @@ public static class Triangulator
         for (int i = 0; i < loop.Count; i++)
         {
             float distance = Vector2.DistanceSquared(points[loop[i]], eye);
-            if (distance < nearest && Sees(loop, hole, points, eye, i)) (nearest, best) = (distance, i);
+            if (distance < nearest && IsVisible(loop, hole, points, eye, i))
+            {
+                nearest = distance;
+                best = i;
+            }
         }
         if (best < 0) throw new InvalidOperationException("A hole lies outside its outline.");
         var bridge = new List<int>();
@@ -39,13 +43,13 @@ public static class Triangulator
         loop.InsertRange(best + 1, bridge);
     }
 
-    static bool Sees(List<int> loop, int[] hole, Vector2[] points, Vector2 eye, int target)
+    static bool IsVisible(List<int> loop, int[] hole, Vector2[] points, Vector2 eye, int target)
     {
-        var goal = points[loop[target]];
+        var destination = points[loop[target]];
         for (int i = 0; i < loop.Count; i++)
-            if (Cross(eye, goal, points[loop[i]], points[loop[(i + 1) % loop.Count]])) return false;
+            if (Cross(eye, destination, points[loop[i]], points[loop[(i + 1) % loop.Count]])) return false;
         for (int i = 0; i < hole.Length; i++)
-            if (Cross(eye, goal, points[hole[i]], points[hole[(i + 1) % hole.Length]])) return false;
+            if (Cross(eye, destination, points[hole[i]], points[hole[(i + 1) % hole.Length]])) return false;
         return true;
     }
 
@@ -63,7 +67,9 @@ public static class Triangulator
         while (loop.Count > 3)
         {
             int ear = BestEar(loop, points);
-            int a = loop[(ear + loop.Count - 1) % loop.Count], b = loop[ear], c = loop[(ear + 1) % loop.Count];
+            int a = loop[(ear + loop.Count - 1) % loop.Count];
+            int b = loop[ear];
+            int c = loop[(ear + 1) % loop.Count];
             if (Turn(points[a], points[b], points[c]) > 1e-9f) triangles.AddRange([a, b, c]);
             loop.RemoveAt(ear);
         }
@@ -74,16 +80,25 @@ public static class Triangulator
     // The ear with the shortest cut keeps triangles plump.
     static int BestEar(List<int> loop, Vector2[] points)
     {
-        int best = -1, fallback = 0;
-        float shortest = float.MaxValue, flattest = float.MaxValue;
+        int best = -1;
+        int fallback = 0;
+        float shortest = float.MaxValue;
+        float flattest = float.MaxValue;
         for (int i = 0; i < loop.Count; i++)
         {
-            Vector2 a = points[loop[(i + loop.Count - 1) % loop.Count]], b = points[loop[i]], c = points[loop[(i + 1) % loop.Count]];
-            float turn = Turn(a, b, c);
-            if (MathF.Abs(turn) < flattest) (flattest, fallback) = (MathF.Abs(turn), i);
+            Vector2 a = points[loop[(i + loop.Count - 1) % loop.Count]];
+            Vector2 b = points[loop[i]];
+            Vector2 c = points[loop[(i + 1) % loop.Count]];
+            float angle = Turn(a, b, c);
+            if (MathF.Abs(angle) < flattest)
+            {
+                flattest = MathF.Abs(angle);
+                fallback = i;
+            }
             float cut = Vector2.DistanceSquared(a, c);
-            if (turn <= 0 || cut >= shortest || AnyInside(loop, points, a, b, c)) continue;
-            (shortest, best) = (cut, i);
+            if (angle <= 0 || cut >= shortest || AnyInside(loop, points, a, b, c)) continue;
+            shortest = cut;
+            best = i;
         }
         return best < 0 ? fallback : best;
     }
@@ -91,10 +106,10 @@ public static class Triangulator
     static bool AnyInside(List<int> loop, Vector2[] points, Vector2 a, Vector2 b, Vector2 c)
     {
         foreach (int point in loop)
-            if (Inside(points[point], a, b, c)) return true;
+            if (IsInside(points[point], a, b, c)) return true;
         return false;
     }
 
-    static bool Inside(Vector2 p, Vector2 a, Vector2 b, Vector2 c) =>
+    static bool IsInside(Vector2 p, Vector2 a, Vector2 b, Vector2 c) =>
         p != a && p != b && p != c && Turn(a, b, p) >= 0 && Turn(b, c, p) >= 0 && Turn(c, a, p) >= 0;
 }

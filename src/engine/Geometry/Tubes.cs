@@ -3,16 +3,17 @@ namespace Toybox;
 /// <summary>Round bars bent along a line: handles, stems, rails, smiles.</summary>
 public static class Tubes
 {
-    public static void Tube(this MeshBuilder builder, float radius, int segments, params ReadOnlySpan<Vector3> line) =>
-        builder.Tube(segments, _ => radius, line);
+    public static void AddTube(this MeshBuilder mesh, float radius, int segments, params ReadOnlySpan<Vector3> line) =>
+        mesh.AddTube(segments, _ => radius, line);
 
     /// <summary>Runs smoothly through the points; the radius may change on the way (0..1). Both ends are round.</summary>
-    public static void Tube(this MeshBuilder builder, int segments, Func<float, float> radius, params ReadOnlySpan<Vector3> line)
+    public static void AddTube(this MeshBuilder mesh, int segments, Func<float, float> radius, params ReadOnlySpan<Vector3> line)
     {
-        segments = builder.Steps(segments, 5);
+        segments = mesh.Steps(segments, 5);
         // The more points are given, the less has to be put between them.
-        var path = Smooth(line, line.Length > 2 ? builder.Steps(Math.Clamp(26 / line.Length, 2, 6), 2) : 1);
-        var side = Vector3.Normalize(Vector3.Cross(Along(path, 0), MathF.Abs(Along(path, 0).Y) < .9f ? Vector3.UnitY : Vector3.UnitX));
+        var path = Smooth(line, line.Length > 2 ? mesh.Steps(Math.Clamp(26 / line.Length, 2, 6), 2) : 1);
+        var side = Vector3.Normalize(Vector3.Cross(TangentAt(path, 0), MathF.Abs(TangentAt(path, 0).Y) < .9f
+            ? Vector3.UnitY : Vector3.UnitX));
         uint[]? last = null;
 
         void Ring(Vector3 centre, Vector3 along, float size, float lean)
@@ -23,18 +24,18 @@ public static class Tubes
             for (int i = 0; i < segments; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / segments);
-                var way = side * cos + up * sin;
-                ring[i] = builder.Add(centre + way * size, way * MathF.Sqrt(1 - lean * lean) + along * lean);
+                var offset = side * cos + up * sin;
+                ring[i] = mesh.Add(centre + offset * size, offset * MathF.Sqrt(1 - lean * lean) + along * lean);
             }
             if (last is not null)
-                for (int i = 0; i < segments; i++) builder.Quad(last[i], last[(i + 1) % segments], ring[(i + 1) % segments], ring[i]);
+                for (int i = 0; i < segments; i++) mesh.AddQuad(last[i], last[(i + 1) % segments], ring[(i + 1) % segments], ring[i]);
             last = ring;
         }
 
-        int caps = builder.Steps(3);
+        int caps = mesh.Steps(3);
         for (int i = 0; i < path.Count; i++)
         {
-            var along = Along(path, i);
+            var along = TangentAt(path, i);
             float size = radius(i / (float)(path.Count - 1));
             if (i == 0)
                 for (int k = 0; k < caps; k++) Cap(path[i], along, size, -1 + k / (float)caps);
@@ -43,14 +44,14 @@ public static class Tubes
                 for (int k = 1; k <= caps; k++) Cap(path[i], along, size, k / (float)caps);
         }
 
-        void Cap(Vector3 end, Vector3 along, float size, float share)
+        void Cap(Vector3 end, Vector3 along, float size, float progress)
         {
-            var (sin, cos) = MathF.SinCos(share * MathF.PI / 2);
+            var (sin, cos) = MathF.SinCos(progress * MathF.PI / 2);
             Ring(end + along * size * sin, along, MathF.Max(size * cos, 1e-4f), sin);
         }
     }
 
-    static Vector3 Along(List<Vector3> path, int i) =>
+    static Vector3 TangentAt(List<Vector3> path, int i) =>
         Vector3.Normalize(path[Math.Min(i + 1, path.Count - 1)] - path[Math.Max(i - 1, 0)]);
 
     static List<Vector3> Smooth(ReadOnlySpan<Vector3> line, int parts)
@@ -58,7 +59,10 @@ public static class Tubes
         var path = new List<Vector3>();
         for (int i = 0; i < line.Length - 1; i++)
         {
-            Vector3 a = line[Math.Max(i - 1, 0)], b = line[i], c = line[i + 1], d = line[Math.Min(i + 2, line.Length - 1)];
+            Vector3 a = line[Math.Max(i - 1, 0)];
+            Vector3 b = line[i];
+            Vector3 c = line[i + 1];
+            Vector3 d = line[Math.Min(i + 2, line.Length - 1)];
             for (int k = 0; k < parts; k++)
             {
                 float t = k / (float)parts;

@@ -6,44 +6,45 @@ namespace Toybox;
 /// </summary>
 public static class Blend
 {
-    public static float Lerp(float from, float to, float share) => LerpUnclamped(from, to, Within(share));
+    public static float Lerp(float from, float to, float progress) => LerpUnclamped(from, to, Clamp(progress));
 
-    public static float LerpUnclamped(float from, float to, float share) => from + (to - from) * share;
+    public static float LerpUnclamped(float from, float to, float progress) => from + (to - from) * progress;
 
-    public static Vector2 Lerp(Vector2 from, Vector2 to, float share) => LerpUnclamped(from, to, Within(share));
+    public static Vector2 Lerp(Vector2 from, Vector2 to, float progress) => LerpUnclamped(from, to, Clamp(progress));
 
-    public static Vector2 LerpUnclamped(Vector2 from, Vector2 to, float share) => from + (to - from) * share;
+    public static Vector2 LerpUnclamped(Vector2 from, Vector2 to, float progress) => from + (to - from) * progress;
 
-    public static Vector3 Lerp(Vector3 from, Vector3 to, float share) => LerpUnclamped(from, to, Within(share));
+    public static Vector3 Lerp(Vector3 from, Vector3 to, float progress) => LerpUnclamped(from, to, Clamp(progress));
 
-    public static Vector3 LerpUnclamped(Vector3 from, Vector3 to, float share) => from + (to - from) * share;
+    public static Vector3 LerpUnclamped(Vector3 from, Vector3 to, float progress) => from + (to - from) * progress;
 
     /// <summary>Interpolates along the shortest rotation, at constant speed.</summary>
-    public static Quaternion Lerp(Quaternion from, Quaternion to, float share) => LerpUnclamped(from, to, Within(share));
+    public static Quaternion Lerp(Quaternion from, Quaternion to, float progress) => LerpUnclamped(from, to, Clamp(progress));
 
-    public static Quaternion LerpUnclamped(Quaternion from, Quaternion to, float share) =>
-        Quaternion.Normalize(Quaternion.Slerp(from, to, share));
+    public static Quaternion LerpUnclamped(Quaternion from, Quaternion to, float progress) =>
+        Quaternion.Normalize(Quaternion.Slerp(from, to, progress));
 
     /// <summary>Interpolates between two colours. Always clamped, since there is no colour beyond black and white.</summary>
-    public static Colour Lerp(Colour from, Colour to, float share) => from.Mix(to, Within(share));
+    public static Colour Lerp(Colour from, Colour to, float progress) => from.Mix(to, Clamp(progress));
 
     /// <summary>Interpolates between two angles in degrees, the shorter way round.</summary>
-    public static float LerpAngle(float from, float to, float share) => from + Angle.Difference(from, to) * Within(share);
+    public static float LerpAngle(float from, float to, float progress) => from + Angle.Difference(from, to) * Clamp(progress);
 
     /// <summary>Interpolates between two vectors along an arc around the origin. The length changes linearly.</summary>
-    public static Vector3 Slerp(Vector3 from, Vector3 to, float share) => SlerpUnclamped(from, to, Within(share));
+    public static Vector3 Slerp(Vector3 from, Vector3 to, float progress) => SlerpUnclamped(from, to, Clamp(progress));
 
-    public static Vector3 SlerpUnclamped(Vector3 from, Vector3 to, float share)
+    public static Vector3 SlerpUnclamped(Vector3 from, Vector3 to, float progress)
     {
-        Vector3 start = from.Normalized(), end = to.Normalized();
-        if (start == Vector3.Zero || end == Vector3.Zero) return LerpUnclamped(from, to, share);
+        Vector3 start = from.Normalized();
+        Vector3 end = to.Normalized();
+        if (start == Vector3.Zero || end == Vector3.Zero) return LerpUnclamped(from, to, progress);
         var axis = Vector3.Cross(start, end);
         // Opposite directions have no common plane, so any perpendicular axis will do.
         if (axis.Length() < Numbers.Epsilon) axis = Vector3.Cross(start, MathF.Abs(start.Y) < .9f ? Vector3.UnitY : Vector3.UnitX);
-        float turn = MathF.Acos(Math.Clamp(Vector3.Dot(start, end), -1, 1));
-        return Vector3.Transform(start, Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), turn * share))
-            * LerpUnclamped(from.Length(), to.Length(), share);
+        float angle = MathF.Acos(Math.Clamp(Vector3.Dot(start, end), -1, 1));
+        return Vector3.Transform(start, Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), angle * progress))
+            * LerpUnclamped(from.Length(), to.Length(), progress);
     }
 
-    static float Within(float share) => Math.Clamp(share, 0, 1);
+    static float Clamp(float progress) => Math.Clamp(progress, 0, 1);
 }

@@ -12,31 +12,31 @@ public static class Chance
     public static float Value => (Next() >> 40) / (float)0xFFFFFF;
 
     /// <summary>Returns a random number between two limits, inclusive.</summary>
-    public static float Between(float low, float high) => Value is var share && share == 1 ? high : low + (high - low) * share;
+    public static float Range(float low, float height) => Value is var progress && progress == 1 ? height : low + (height - low) * progress;
 
     /// <summary>
     /// Returns a random integer from <paramref name="low"/> up to, but not including, <paramref name="top"/>. Returns
     /// <paramref name="low"/> if the range is empty.
     /// </summary>
-    public static int Between(int low, int top) => low + (int)Math.BigMul(Next(), (ulong)Math.Max((long)top - low, 0), out _);
+    public static int Range(int low, int top) => low + (int)Math.BigMul(Next(), (ulong)Math.Max((long)top - low, 0), out _);
 
     /// <summary>Returns true with a probability from 0 (never) to 1 (always).</summary>
-    public static bool Happens(float share) => (Next() >> 40) / (float)0x1000000 < share;
+    public static bool Happens(float progress) => (Next() >> 40) / (float)0x1000000 < progress;
 
-    public static T Pick<T>(IReadOnlyList<T> from) => from[Between(0, from.Count)];
+    public static T Pick<T>(IReadOnlyList<T> from) => from[Range(0, from.Count)];
 
     /// <summary>Shuffles a list. All orders are equally likely.</summary>
     public static void Shuffle<T>(IList<T> list)
     {
         for (int i = list.Count - 1; i > 0; i--)
         {
-            int other = Between(0, i + 1);
+            int other = Range(0, i + 1);
             (list[i], list[other]) = (list[other], list[i]);
         }
     }
 
     /// <summary>Returns a random point within a circle of radius 1, uniformly distributed.</summary>
-    public static Vector2 InCircle() => Angle.Direction(Between(0, 360f)) * MathF.Sqrt(Value);
+    public static Vector2 InCircle() => Angle.Direction(Range(0, 360f)) * MathF.Sqrt(Value);
 
     /// <summary>Returns a random point within a sphere of radius 1, uniformly distributed.</summary>
     public static Vector3 InSphere() => OnSphere() * MathF.Cbrt(Value);
@@ -44,8 +44,8 @@ public static class Chance
     /// <summary>Returns a random direction, as a vector of length 1.</summary>
     public static Vector3 OnSphere()
     {
-        float y = Between(-1, 1f);
-        var around = Angle.Direction(Between(0, 360f)) * MathF.Sqrt(1 - y * y);
+        float y = Range(-1, 1f);
+        var around = Angle.Direction(Range(0, 360f)) * MathF.Sqrt(1 - y * y);
         return new(around.X, y, around.Y);
     }
 
@@ -53,8 +53,11 @@ public static class Chance
     public static Quaternion Rotation()
     {
         // Two random points on circles whose squared radii add up to 1 give uniformly distributed rotations.
-        float share = Value, near = MathF.Sqrt(1 - share), far = MathF.Sqrt(share);
-        Vector2 one = Angle.Direction(Between(0, 360f)) * near, two = Angle.Direction(Between(0, 360f)) * far;
+        float progress = Value;
+        float near = MathF.Sqrt(1 - progress);
+        float far = MathF.Sqrt(progress);
+        Vector2 one = Angle.Direction(Range(0, 360f)) * near;
+        Vector2 two = Angle.Direction(Range(0, 360f)) * far;
         return new(one.X, one.Y, two.X, two.Y);
     }
 

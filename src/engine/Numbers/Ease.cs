@@ -6,29 +6,51 @@ namespace Toybox;
 /// </summary>
 public sealed class Ease(Func<float, float> shape) : IShared
 {
-    public static readonly Ease
-        Linear = new(static t => t),
-        InQuad = new(Quad), OutQuad = Out(Quad), InOutQuad = InOut(Quad),
-        InCubic = new(Cubic), OutCubic = Out(Cubic), InOutCubic = InOut(Cubic),
-        InQuart = new(Quart), OutQuart = Out(Quart), InOutQuart = InOut(Quart),
-        InQuint = new(Quint), OutQuint = Out(Quint), InOutQuint = InOut(Quint),
-        InSine = new(Sine), OutSine = Out(Sine), InOutSine = InOut(Sine),
-        InExpo = new(Expo), OutExpo = Out(Expo), InOutExpo = InOut(Expo),
-        InCircle = new(Circle), OutCircle = Out(Circle), InOutCircle = InOut(Circle),
-        InElastic = new(Elastic), OutElastic = Out(Elastic), InOutElastic = InOut(Elastic),
-        InBounce = new(Bounce), OutBounce = Out(Bounce), InOutBounce = InOut(Bounce),
-        InBack = InBackBy(Tenth), OutBack = OutBackBy(Tenth), InOutBack = InOut(Back(Tenth * 1.525f));
+    public static readonly Ease Linear = new(static t => t);
+    public static readonly Ease InQuad = new(Quad);
+    public static readonly Ease OutQuad = Out(Quad);
+    public static readonly Ease InOutQuad = InOut(Quad);
+    public static readonly Ease InCubic = new(Cubic);
+    public static readonly Ease OutCubic = Out(Cubic);
+    public static readonly Ease InOutCubic = InOut(Cubic);
+    public static readonly Ease InQuart = new(Quart);
+    public static readonly Ease OutQuart = Out(Quart);
+    public static readonly Ease InOutQuart = InOut(Quart);
+    public static readonly Ease InQuint = new(Quint);
+    public static readonly Ease OutQuint = Out(Quint);
+    public static readonly Ease InOutQuint = InOut(Quint);
+    public static readonly Ease InSine = new(Sine);
+    public static readonly Ease OutSine = Out(Sine);
+    public static readonly Ease InOutSine = InOut(Sine);
+    public static readonly Ease InExpo = new(Expo);
+    public static readonly Ease OutExpo = Out(Expo);
+    public static readonly Ease InOutExpo = InOut(Expo);
+    public static readonly Ease InCircle = new(Circle);
+    public static readonly Ease OutCircle = Out(Circle);
+    public static readonly Ease InOutCircle = InOut(Circle);
+    public static readonly Ease InElastic = new(Elastic);
+    public static readonly Ease OutElastic = Out(Elastic);
+    public static readonly Ease InOutElastic = InOut(Elastic);
+    public static readonly Ease InBounce = new(Bounce);
+    public static readonly Ease OutBounce = Out(Bounce);
+    public static readonly Ease InOutBounce = InOut(Bounce);
+    public static readonly Ease InBack = InBackBy(TenPercentOvershoot);
+    public static readonly Ease OutBack = OutBackBy(TenPercentOvershoot);
+    public static readonly Ease InOutBack = InOut(Back(TenPercentOvershoot * 1.525f));
 
-    /// <summary>A single flash: goes to the end value once, without going back.</summary>
-    public static readonly Ease Flash = Linear, InFlash = InQuad, OutFlash = OutQuad, InOutFlash = InOutQuad;
+    /// <summary>A single flash: goes to the end value once, without going back.⧉4</summary>
+    public static readonly Ease Flash = Linear;
+    public static readonly Ease InFlash = InQuad;
+    public static readonly Ease OutFlash = OutQuad;
+    public static readonly Ease InOutFlash = InOutQuad;
 
     /// <summary>The default easing function of tweens.</summary>
     public static readonly Ease Default = OutQuad;
 
     // Overshoots by 10 %.
-    const float Tenth = 1.70158f;
+    const float TenPercentOvershoot = 1.70158f;
 
-    public float At(float share) => shape(share);
+    public float Evaluate(float progress) => shape(progress);
 
     /// <summary>Returns a function that pulls back before it starts. A larger number pulls back farther.</summary>
     public static Ease InBackBy(float swing) => new(Back(swing));
@@ -36,7 +58,7 @@ public sealed class Ease(Func<float, float> shape) : IShared
     /// <summary>Returns a function that overshoots the end and comes back. A larger number overshoots farther.</summary>
     public static Ease OutBackBy(float swing) => Out(Back(swing));
 
-    public static implicit operator Ease(KeyCurve curve) => new(curve.At);
+    public static implicit operator Ease(KeyCurve curve) => new(curve.Evaluate);
 
     static Ease Out(Func<float, float> shape) => new(t => 1 - shape(1 - t));
 
@@ -64,7 +86,8 @@ public sealed class Ease(Func<float, float> shape) : IShared
     // Four bounces in reverse order.
     static float Bounce(float t)
     {
-        const float Steep = 7.5625f, Part = 1 / 2.75f;
+        const float Steep = 7.5625f;
+        const float Part = 1 / 2.75f;
         float u = 1 - t;
         return 1 - (u < Part ? Steep * u * u
             : u < 2 * Part ? Steep * (u -= 1.5f * Part) * u + .75f

@@ -21,15 +21,15 @@ public sealed class Gradient : IShared
     /// <summary>The opacity along the gradient, from 0 to 1. Null means opaque.</summary>
     public KeyCurve? Opacity { get; init; }
 
-    public Colour At(float share)
+    public Colour Evaluate(float progress)
     {
         if (steps.Length == 0) return Palette.Milk;
-        if (share <= steps[0].At) return steps[0].Colour;
+        if (progress <= steps[0].At) return steps[0].Colour;
         for (int i = 1; i < steps.Length; i++)
-            if (share < steps[i].At)
-                return steps[i - 1].Colour.Mix(steps[i].Colour, (share - steps[i - 1].At) / (steps[i].At - steps[i - 1].At));
+            if (progress < steps[i].At)
+                return steps[i - 1].Colour.Mix(steps[i].Colour, (progress - steps[i - 1].At) / (steps[i].At - steps[i - 1].At));
         return steps[^1].Colour;
     }
 
-    public float OpacityAt(float share) => Opacity?.At(share) ?? 1;
+    public float OpacityAt(float progress) => Opacity?.Evaluate(progress) ?? 1;
 }

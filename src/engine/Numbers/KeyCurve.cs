@@ -13,39 +13,43 @@ public sealed class KeyCurve : IShared
     }
 
     /// <summary>Creates a smooth curve through points. The slopes are calculated.</summary>
-    public KeyCurve(params ReadOnlySpan<(float Time, float Value)> points) : this(Slope(points, corners: false)) { }
+    public KeyCurve(params ReadOnlySpan<(float Time, float Value)> points) : this(CreateKeys(points, corners: false)) { }
 
     public IReadOnlyList<Keyframe> Keys => keys;
 
     /// <summary>Creates a curve with straight lines between the points.</summary>
-    public static KeyCurve Linear(params ReadOnlySpan<(float Time, float Value)> points) => new(Slope(points, corners: true));
+    public static KeyCurve Linear(params ReadOnlySpan<(float Time, float Value)> points) => new(CreateKeys(points, corners: true));
 
     /// <summary>Creates a curve from one value to another that starts and ends slowly.</summary>
     public static KeyCurve EaseInOut(float from = 0, float to = 1, float seconds = 1) =>
         new(new Keyframe(0, from), new Keyframe(seconds, to));
 
-    public float At(float time)
+    public float Evaluate(float time)
     {
         if (keys.Length == 0) return 0;
         if (time <= keys[0].Time) return keys[0].Value;
         for (int i = 1; i < keys.Length; i++)
         {
             if (time >= keys[i].Time) continue;
-            var (a, b) = (keys[i - 1], keys[i]);
-            float length = b.Time - a.Time, t = (time - a.Time) / length, rest = 1 - t;
+            var a = keys[i - 1];
+            var b = keys[i];
+            float length = b.Time - a.Time;
+            float t = (time - a.Time) / length;
+            float rest = 1 - t;
             return rest * rest * ((1 + 2 * t) * a.Value + t * length * a.Out) + t * t * ((3 - 2 * t) * b.Value - rest * length * b.In);
         }
         return keys[^1].Value;
     }
 
-    static Keyframe[] Slope(ReadOnlySpan<(float Time, float Value)> points, bool corners)
+    static Keyframe[] CreateKeys(ReadOnlySpan<(float Time, float Value)> points, bool corners)
     {
         var sorted = points.ToArray();
         Array.Sort(sorted, static (a, b) => a.Time.CompareTo(b.Time));
         var keys = new Keyframe[sorted.Length];
         for (int i = 0; i < keys.Length; i++)
         {
-            int before = Math.Max(i - 1, 0), after = Math.Min(i + 1, keys.Length - 1);
+            int before = Math.Max(i - 1, 0);
+            int after = Math.Min(i + 1, keys.Length - 1);
             keys[i] = corners ? new(sorted[i].Time, sorted[i].Value, Between(before, i), Between(i, after))
                 : new(sorted[i].Time, sorted[i].Value, Between(before, after), Between(before, after));
         }

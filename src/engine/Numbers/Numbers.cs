@@ -6,15 +6,17 @@ public static class Numbers
     /// <summary>Tolerance for comparisons: smaller differences count as equal.</summary>
     public const float Epsilon = 1e-5f;
 
-    public static bool IsNear(this float value, float other) => MathF.Abs(value - other) <= Epsilon;
+    public static bool NearlyEquals(this float value, float other) => MathF.Abs(value - other) <= Epsilon;
 
-    public static bool IsNear(this Vector3 point, Vector3 other) => Vector3.DistanceSquared(point, other) <= Epsilon * Epsilon;
+    public static bool NearlyEquals(this Vector3 point, Vector3 other) => Vector3.DistanceSquared(point, other) <= Epsilon * Epsilon;
 
     /// <summary>Returns the normalised vector, or zero if the vector is too short to have a direction.</summary>
-    public static Vector3 Normalized(this Vector3 way) => way.Length() is var length && length > Epsilon ? way / length : Vector3.Zero;
+    public static Vector3 Normalized(this Vector3 direction) =>
+        direction.Length() is var length && length > Epsilon ? direction / length : Vector3.Zero;
 
     /// <inheritdoc cref="Normalized(Vector3)"/>
-    public static Vector2 Normalized(this Vector2 way) => way.Length() is var length && length > Epsilon ? way / length : Vector2.Zero;
+    public static Vector2 Normalized(this Vector2 direction) =>
+        direction.Length() is var length && length > Epsilon ? direction / length : Vector2.Zero;
 
     /// <summary>Rounds to the nearest integer, and halves to the nearest even integer.</summary>
     public static int Rounded(this float value) => (int)MathF.Round(value, MidpointRounding.ToEven);

@@ -9,11 +9,12 @@ static class Oscillations
     public static Func<float, float> Punch(float seconds, int vibrato, float elasticity)
     {
         int swings = Math.Max((int)(vibrato * seconds) - 1, 1);
-        return share =>
+        return progress =>
         {
-            if (share is <= 0 or >= 1) return 0;
+            if (progress is <= 0 or >= 1) return 0;
             // Full strength up to the first peak.
-            float strength = MathF.Min((1 - share) / (1 - .5f / swings), 1), way = MathF.Sin(share * swings * MathF.PI);
+            float strength = MathF.Min((1 - progress) / (1 - .5f / swings), 1);
+            float way = MathF.Sin(progress * swings * MathF.PI);
             return way * strength * (way < 0 ? elasticity : 1);
         };
     }
@@ -25,19 +26,19 @@ static class Oscillations
     public static Func<float, Vector3> Shake(float seconds, int vibrato, float randomness, bool fades)
     {
         var jolts = new Vector3[Math.Max((int)(vibrato * seconds), 2) + 1];
-        var way = new Vector3(Chance.Between(0, 2) * 180);
+        var offset = new Vector3(Chance.Range(0, 2) * 180);
         for (int i = 1; i < jolts.Length - 1; i++)
         {
-            way += new Vector3(180) + randomness * new Vector3(Chance.Between(-1, 1f), Chance.Between(-1, 1f), Chance.Between(-1, 1f));
-            jolts[i] = new(Angle.Direction(way.X).X, Angle.Direction(way.Y).X, Angle.Direction(way.Z).X);
+            offset += new Vector3(180) + randomness * new Vector3(Chance.Range(-1, 1f), Chance.Range(-1, 1f), Chance.Range(-1, 1f));
+            jolts[i] = new(Angle.Direction(offset.X).X, Angle.Direction(offset.Y).X, Angle.Direction(offset.Z).X);
             if (fades) jolts[i] *= 1 - (i - 1f) / (jolts.Length - 2);
         }
-        return share =>
+        return progress =>
         {
-            if (share is <= 0 or >= 1) return Vector3.Zero;
-            float at = share * (jolts.Length - 1);
+            if (progress is <= 0 or >= 1) return Vector3.Zero;
+            float at = progress * (jolts.Length - 1);
             int last = (int)at;
-            return Vector3.Lerp(jolts[last], jolts[last + 1], Ease.InOutSine.At(at - last));
+            return Vector3.Lerp(jolts[last], jolts[last + 1], Ease.InOutSine.Evaluate(at - last));
         };
     }
 }

@@ -12,17 +12,19 @@ public sealed class PathTweener : Tweener
     Quaternion side = Quaternion.Identity;
     float ahead;
     Action<int>? reached;
-    int next, pass;
+    int next;
+    int pass;
 
-    internal PathTweener(Transform thing, IReadOnlyList<Vector3> points, float seconds, bool isStraight) : base(thing, seconds) =>
-        (this.thing, this.points, this.isStraight) = (thing, points, isStraight);
+    internal PathTweener(Transform target, IReadOnlyList<Vector3> points, float seconds, bool isStraight) : base(target, seconds) =>
+        (this.thing, this.points, this.isStraight) = (target, points, isStraight);
 
     /// <summary>Turns the transform in the direction of movement.</summary>
     /// <param name="ahead">How far ahead on the path to look, as a share of its length.</param>
     /// <param name="front">The local direction that faces forward. Null means the z axis.</param>
     public PathTweener LookAhead(float ahead = .01f, Vector3? front = null)
     {
-        (this.ahead, side) = (ahead, Quaternion.Inverse(Angle.LookRotation(front ?? Vector3.UnitZ)));
+        this.ahead = ahead;
+        side = Quaternion.Inverse(Angle.LookRotation(front ?? Vector3.UnitZ));
         return this;
     }
 
@@ -42,22 +44,22 @@ public sealed class PathTweener : Tweener
 
     internal override void Begin() => route = new([thing.Position, .. points], isStraight);
 
-    internal override void Show(int pass, float share)
+    internal override void Show(int pass, float progress)
     {
         if (pass != this.pass && !GoesBack(pass)) next = 0;
         this.pass = pass;
-        base.Show(pass, share);
+        base.Show(pass, progress);
     }
 
-    internal override void Show(float share)
+    internal override void Show(float progress)
     {
-        thing.Position = route!.At(share);
+        thing.Position = route!.Evaluate(progress);
         if (ahead > 0)
         {
-            var way = route.At(share + ahead) - thing.Position;
-            if (way.Length() > Numbers.Epsilon) thing.Rotation = Quaternion.Concatenate(side, Angle.LookRotation(way));
+            var offset = route.Evaluate(progress + ahead) - thing.Position;
+            if (offset.Length() > Numbers.Epsilon) thing.Rotation = Quaternion.Concatenate(side, Angle.LookRotation(offset));
         }
-        while (next < route.Points && share >= route.ShareOf(next)) Report(next++);
+        while (next < route.Points && progress >= route.ProgressAt(next)) Report(next++);
     }
 
     void Report(int point)

@@ -14,15 +14,16 @@ sealed class PlayFrames : FrameProvider
     public void Step()
     {
         // Items that are added during the loop run from the next frame on.
-        int count = items.Count, kept = 0;
+        int count = items.Count;
+        int kept = 0;
         for (int i = 0; i < count; i++)
-            if (GoesOn(items[i].Work, items[i].Maker)) items[kept++] = items[i];
+            if (MoveNext(items[i].Work, items[i].Maker)) items[kept++] = items[i];
         items.RemoveRange(kept, count - kept);
     }
 
     public void Reset() => items.Clear();
 
-    static bool GoesOn(IFrameRunnerWorkItem item, Scene? creatorScene)
+    static bool MoveNext(IFrameRunnerWorkItem item, Scene? creatorScene)
     {
         using var scope = Scenes.Within(creatorScene);
         try { return item.MoveNext(Time.Frame); }

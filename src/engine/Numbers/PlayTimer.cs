@@ -4,7 +4,8 @@ namespace Toybox;
 sealed class PlayTimer(TimerCallback callback, object? state) : ITimer
 {
     readonly Scene? creatorScene = Scenes.Running;
-    double due = double.PositiveInfinity, period;
+    double due = double.PositiveInfinity;
+    double period;
 
     public bool IsDisposed { get; private set; }
 

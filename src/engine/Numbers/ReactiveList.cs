@@ -6,21 +6,22 @@ namespace Toybox;
 /// <summary>A list with observables for added and removed items. They emit after the list has changed.</summary>
 public sealed class ReactiveList<T> : Collection<T>
 {
-    readonly Subject<T> added = new(), removed = new();
-    readonly Subject<int> counted = new();
+    readonly Subject<T> added = new();
+    readonly Subject<T> removed = new();
+    readonly Subject<int> countChanged = new();
 
     public Observable<T> Added => added;
 
     public Observable<T> Removed => removed;
 
     /// <summary>Emits the new count whenever it changes, but not the current count on subscription.</summary>
-    public Observable<int> Counted => counted;
+    public Observable<int> CountChanged => countChanged;
 
     protected override void InsertItem(int index, T item)
     {
         base.InsertItem(index, item);
         added.OnNext(item);
-        counted.OnNext(Count);
+        countChanged.OnNext(Count);
     }
 
     protected override void RemoveItem(int index)
@@ -28,7 +29,7 @@ public sealed class ReactiveList<T> : Collection<T>
         var item = this[index];
         base.RemoveItem(index);
         removed.OnNext(item);
-        counted.OnNext(Count);
+        countChanged.OnNext(Count);
     }
 
     protected override void SetItem(int index, T item)
@@ -45,6 +46,6 @@ public sealed class ReactiveList<T> : Collection<T>
         T[] old = [.. this];
         base.ClearItems();
         foreach (var item in old) removed.OnNext(item);
-        counted.OnNext(Count);
+        countChanged.OnNext(Count);
     }
 }

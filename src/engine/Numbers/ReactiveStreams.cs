@@ -7,8 +7,8 @@ public static class ReactiveStreams
 {
     static readonly PlayClock clock = new();
     static readonly PlayFrames frames = new();
-    static readonly Dictionary<IDestroyable, CancellationTokenSource> endings = new(ReferenceEqualityComparer.Instance);
-    static readonly List<IDestroyable> gone = [];
+    static readonly Dictionary<IDestroyable, CancellationTokenSource> destroyTokens = new(ReferenceEqualityComparer.Instance);
+    static readonly List<IDestroyable> destroyedOwners = [];
 
     /// <summary>
     /// Returns a token that is cancelled in the frame in which its owner is destroyed. With it, <c>clicks.TakeUntil(this.Ending())</c>
@@ -17,13 +17,14 @@ public static class ReactiveStreams
     public static CancellationToken DestroyToken(this IDestroyable owner)
     {
         if (!owner.IsAlive) return new(canceled: true);
-        if (!endings.TryGetValue(owner, out var ending)) endings[owner] = ending = new();
+        if (!destroyTokens.TryGetValue(owner, out var ending)) destroyTokens[owner] = ending = new();
         return ending.Token;
     }
 
     internal static void Start()
     {
-        (ObservableSystem.DefaultTimeProvider, ObservableSystem.DefaultFrameProvider) = (clock, frames);
+        ObservableSystem.DefaultTimeProvider = clock;
+        ObservableSystem.DefaultFrameProvider = frames;
         ObservableSystem.RegisterUnhandledExceptionHandler(static error => Log.Exception(error));
     }
 
@@ -34,19 +35,19 @@ public static class ReactiveStreams
     }
 
     /// <summary>Cancels the tokens of destroyed owners. Called after the destruction of objects at the end of a frame.</summary>
-    internal static void StepEndings()
+    internal static void CancelDestroyed()
     {
-        foreach (var owner in endings.Keys)
-            if (!owner.IsAlive) gone.Add(owner);
-        foreach (var owner in gone)
-            if (endings.Remove(owner, out var ending)) End(ending);
-        gone.Clear();
+        foreach (var owner in destroyTokens.Keys)
+            if (!owner.IsAlive) destroyedOwners.Add(owner);
+        foreach (var owner in destroyedOwners)
+            if (destroyTokens.Remove(owner, out var ending)) End(ending);
+        destroyedOwners.Clear();
     }
 
     internal static void Reset()
     {
-        StepEndings();
-        endings.Clear();
+        CancelDestroyed();
+        destroyTokens.Clear();
         clock.Reset();
         frames.Reset();
     }

@@ -7,7 +7,7 @@ namespace Toybox;
 public static class Smooth
 {
     // Shorter times count as 0, since the numbers below would get too large.
-    const float ShortestTime = 1e-4f;
+    const float MinSeconds = 1e-4f;
 
     /// <summary>Returns the next value on the way to a target.</summary>
     /// <param name="speed">The current speed, which is updated. Start with 0.</param>
@@ -16,8 +16,11 @@ public static class Smooth
     public static float Damp(float from, float to, ref float speed, float seconds, float? delta = null)
     {
         float step = delta ?? Time.Delta;
-        if (seconds < ShortestTime) return Arrive(to, out speed);
-        float pull = 2 / seconds, rest = MathF.Exp(-pull * step), away = from - to, drift = (speed + pull * away) * step;
+        if (seconds < MinSeconds) return Arrive(to, out speed);
+        float pull = 2 / seconds;
+        float rest = MathF.Exp(-pull * step);
+        float away = from - to;
+        float drift = (speed + pull * away) * step;
         speed = (speed - pull * drift) * rest;
         float left = (away + drift) * rest;
         return left * away < 0 ? Arrive(to, out speed) : to + left;
@@ -25,7 +28,7 @@ public static class Smooth
 
     /// <summary>Returns the next value on the way to a target, with limited speed.</summary>
     /// <param name="fastest">The highest speed, in units per second.</param>
-    public static float DampWithin(float fastest, float from, float to, ref float speed, float seconds) =>
+    public static float DampWithMaxSpeed(float fastest, float from, float to, ref float speed, float seconds) =>
         Damp(from, from + Math.Clamp(to - from, -fastest * seconds, fastest * seconds), ref speed, seconds);
 
     /// <summary>Returns the next angle on the way to a target, in degrees and the shorter way round.</summary>
@@ -36,9 +39,11 @@ public static class Smooth
     public static Vector3 Damp(Vector3 from, Vector3 to, ref Vector3 speed, float seconds, float? delta = null)
     {
         float step = delta ?? Time.Delta;
-        if (seconds < ShortestTime) return Arrive(to, out speed);
-        float pull = 2 / seconds, rest = MathF.Exp(-pull * step);
-        Vector3 away = from - to, drift = (speed + pull * away) * step;
+        if (seconds < MinSeconds) return Arrive(to, out speed);
+        float pull = 2 / seconds;
+        float rest = MathF.Exp(-pull * step);
+        Vector3 away = from - to;
+        Vector3 drift = (speed + pull * away) * step;
         speed = (speed - pull * drift) * rest;
         var left = (away + drift) * rest;
         return Vector3.Dot(left, away) < 0 ? Arrive(to, out speed) : to + left;

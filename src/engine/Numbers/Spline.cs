@@ -28,9 +28,9 @@ public sealed class Spline : IShared
     public int Points => (line.Length - 1) / step + 1;
 
     /// <summary>Returns the position at a share of the length, from 0 to 1.</summary>
-    public Vector3 At(float share)
+    public Vector3 Evaluate(float progress)
     {
-        float distance = share * Length;
+        float distance = progress * Length;
         if (distance <= 0) return line[0];
         if (distance >= Length) return line[^1];
         int next = Array.BinarySearch(distances, distance);
@@ -41,12 +41,15 @@ public sealed class Spline : IShared
 
     /// <summary>Returns the share of the length at which a point lies, from 0 to 1.</summary>
     /// <param name="point">The index of the point.</param>
-    public float ShareOf(int point) => Length == 0 ? 0 : distances[point * step] / Length;
+    public float ProgressAt(int point) => Length == 0 ? 0 : distances[point * step] / Length;
 
     // A spline: the tangent at each point is parallel to the line between its neighbours.
     static Vector3 Curve(IReadOnlyList<Vector3> points, int from, float t)
     {
-        Vector3 a = points[Math.Max(from - 1, 0)], b = points[from], c = points[from + 1], d = points[Math.Min(from + 2, points.Count - 1)];
+        Vector3 a = points[Math.Max(from - 1, 0)];
+        Vector3 b = points[from];
+        Vector3 c = points[from + 1];
+        Vector3 d = points[Math.Min(from + 2, points.Count - 1)];
         return .5f * (2 * b + t * (c - a) + t * t * (2 * a - 5 * b + 4 * c - d) + t * t * t * (3 * b - a - 3 * c + d));
     }
 }

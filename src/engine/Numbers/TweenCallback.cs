@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>A callback at a fixed time in a sequence. It is called whenever the sequence passes that time, forwards or backwards.</summary>
 sealed class TweenCallback(object owner, Action call) : Tweener(owner, 0)
 {
-    internal override void Rewind() => Now = Stage.Ahead;
+    internal override void Rewind() => State = Stage.Waiting;
 
-    internal override void Show(float share) => Raise(call);
+    internal override void Show(float progress) => Raise(call);
 }

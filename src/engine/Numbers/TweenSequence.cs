@@ -8,33 +8,33 @@ public sealed class TweenSequence : Tweener
 {
     readonly List<(float Start, Tweener Glide)> parts = [];
     double at;
-    float newest;
+    float newestStart;
     int pass;
 
     internal TweenSequence(object owner) : base(owner, 0, Ease.Linear) { }
 
     /// <summary>Adds a tween that starts when all previous parts have ended.</summary>
-    public TweenSequence Append(Tweener glide) => Insert(Seconds, glide);
+    public TweenSequence Append(Tweener tween) => Insert(Seconds, tween);
 
     public TweenSequence Append(Action call) => Insert(Seconds, call);
 
     /// <summary>Adds a tween that starts together with the part that was added last.</summary>
-    public TweenSequence Join(Tweener glide) => Insert(newest, glide);
+    public TweenSequence Join(Tweener tween) => Insert(newestStart, tween);
 
-    public TweenSequence Join(Action call) => Insert(newest, call);
+    public TweenSequence Join(Action call) => Insert(newestStart, call);
 
     /// <summary>Adds a tween that starts at a time in seconds since the start of the sequence.</summary>
-    public TweenSequence Insert(float seconds, Tweener glide)
+    public TweenSequence Insert(float seconds, Tweener tween)
     {
-        if (glide.Sequence is not null || !glide.IsAlive || glide == this)
+        if (tween.Sequence is not null || !tween.IsAlive || tween == this)
             throw new InvalidOperationException("A glide can be put into one row, once.");
-        if (double.IsInfinity(glide.Length)) throw new InvalidOperationException("Nothing in a row can go on endlessly; repeat the row.");
-        glide.Sequence = this;
-        newest = seconds;
-        Seconds = MathF.Max(Seconds, (float)(seconds + glide.Length));
+        if (double.IsInfinity(tween.Length)) throw new InvalidOperationException("Nothing in a row can go on endlessly; repeat the row.");
+        tween.Sequence = this;
+        newestStart = seconds;
+        Seconds = MathF.Max(Seconds, (float)(seconds + tween.Length));
         int place = parts.Count;
         while (place > 0 && parts[place - 1].Start > seconds) place--;
-        parts.Insert(place, (seconds, glide));
+        parts.Insert(place, (seconds, tween));
         return this;
     }
 
@@ -45,7 +45,7 @@ public sealed class TweenSequence : Tweener
     /// </summary>
     public TweenSequence Wait(float seconds)
     {
-        newest = Seconds;
+        newestStart = Seconds;
         Seconds += seconds;
         return this;
     }
@@ -53,31 +53,32 @@ public sealed class TweenSequence : Tweener
     internal override void Rewind()
     {
         RewindParts();
-        (pass, Now) = (0, Stage.Ahead);
+        pass = 0;
+        State = Stage.Waiting;
     }
 
-    internal override void Show(float share) => MoveTo(share * Seconds);
+    internal override void Show(float progress) => Seek(progress * Seconds);
 
-    internal override void Show(int pass, float share)
+    internal override void Show(int pass, float progress)
     {
         // Plays each pass to its end before the next one, even if several end in the same frame.
         while (this.pass < pass && IsAlive)
         {
             int next = this.pass + 1;
-            MoveTo(GoesBack(this.pass) ? 0 : Seconds);
+            Seek(GoesBack(this.pass) ? 0 : Seconds);
             if (!GoesBack(next)) RewindParts();
             this.pass = next;
         }
         this.pass = pass;
-        Show(ShareOf(pass, share));
+        Show(ProgressOf(pass, progress));
     }
 
     internal override void End()
     {
-        foreach (var (_, glide) in parts) glide.Kill();
+        foreach (var (_, tween) in parts) tween.Kill();
     }
 
-    void MoveTo(double to)
+    void Seek(double to)
     {
         double from = at;
         at = to;
@@ -85,7 +86,7 @@ public sealed class TweenSequence : Tweener
             for (int i = 0; i < parts.Count && parts[i].Start <= to + Time.Tolerance; i++) parts[i].Glide.Play(to - parts[i].Start);
         else
             for (int i = parts.Count - 1; i >= 0; i--)
-                if (parts[i].Start < from) parts[i].Glide.PlayBack(to - parts[i].Start);
+                if (parts[i].Start < from) parts[i].Glide.PlayBackwards(to - parts[i].Start);
     }
 
     // Rewinds in reverse order, so that each part restores the value that it found.

@@ -15,19 +15,25 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     LoopMode loop;
     float delay;
     int passes = 1;
-    bool isUnscaled, isReady;
+    bool isUnscaled;
+    bool isReady;
     double clock;
     object? tag;
     Func<bool>? condition;
-    Action? started, moved, done, killed;
+    Action? started;
+    Action? updated;
+    Action? done;
+    Action? killed;
 
     internal Tweener(object target, float seconds, Ease? ease = null)
     {
-        (Target, Seconds, this.ease) = (target, seconds > 0 ? seconds : 0, ease ?? Ease.Default);
+        Target = target;
+        Seconds = seconds > 0 ? seconds : 0;
+        this.ease = ease ?? Ease.Default;
         Tweens.Add(this);
     }
 
-    internal enum Stage : byte { Ahead, UnderWay, Behind }
+    internal enum Stage : byte { Waiting, Running, Ended }
 
     /// <summary>The object that the tween belongs to. The tween ends when its target is destroyed.</summary>
     public object Target { get; }
@@ -45,15 +51,15 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     internal TweenSequence? Sequence { get; set; }
 
     /// <summary>Seconds from the start to the end of the last pass, including the delay.</summary>
-    internal double Length => delay + Total;
+    internal double Length => delay + TotalSeconds;
 
-    internal Stage Now { get; set; }
+    internal Stage State { get; set; }
 
     /// <summary>The duration of one pass in seconds, without the delay.</summary>
     internal float Seconds { get; set; }
 
     // A tween without a duration cannot repeat endlessly.
-    double Total => Seconds <= 0 ? 0 : passes < 0 ? double.PositiveInfinity : (double)Seconds * passes;
+    double TotalSeconds => Seconds <= 0 ? 0 : passes < 0 ? double.PositiveInfinity : (double)Seconds * passes;
 
     public Tweener Eased(Ease ease)
     {
@@ -72,7 +78,8 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     /// <param name="times">The number of passes in all, or <see cref="Infinite"/>.</param>
     public Tweener Repeat(int times, LoopMode loop = LoopMode.Restart)
     {
-        (passes, this.loop) = (times == 0 ? 1 : times, loop);
+        passes = times == 0 ? 1 : times;
+        this.loop = loop;
         return this;
     }
 
@@ -98,9 +105,9 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     }
 
     /// <summary>Sets a callback for each update, after the value has changed.</summary>
-    public Tweener WhenMoved(Action? call)
+    public Tweener WhenUpdated(Action? call)
     {
-        moved = call;
+        updated = call;
         return this;
     }
 
@@ -146,10 +153,10 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         if (Sequence is null) Kill();
     }
 
-    internal bool IsFor(object targetOrTag) => ReferenceEquals(Target, targetOrTag) || targetOrTag.Equals(tag);
+    internal bool Matches(object targetOrTag) => ReferenceEquals(Target, targetOrTag) || targetOrTag.Equals(tag);
 
     /// <summary>Ends the tween without calling any callback. Used when the world ends.</summary>
-    internal void Forget() => IsAlive = false;
+    internal void Discard() => IsAlive = false;
 
     internal void Step()
     {
@@ -164,54 +171,54 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
         if (delta == 0 || IsPaused) return;
         clock += delta;
         Play(clock);
-        if (Now == Stage.Behind) Kill();
+        if (State == Stage.Ended) Kill();
     }
 
     /// <summary>Moves on to a time in seconds since the start. The time includes the delay.</summary>
     internal void Play(double time)
     {
-        if (!IsAlive || Now == Stage.Behind || time < delay - Time.Tolerance || !Target.IsAlive()) return;
-        if (Now == Stage.Ahead)
+        if (!IsAlive || State == Stage.Ended || time < delay - Time.Tolerance || !Target.IsAlive()) return;
+        if (State == Stage.Waiting)
         {
-            Now = Stage.UnderWay;
+            State = Stage.Running;
             Raise(started);
             if (!IsAlive) return;
         }
         bool arrives = time >= Length - Time.Tolerance;
         if (!Move(time - delay) || !arrives) return;
-        Now = Stage.Behind;
+        State = Stage.Ended;
         Raise(done);
     }
 
     /// <summary>Moves back to an earlier time, in a sequence that runs back and forth.</summary>
-    internal void PlayBack(double time)
+    internal void PlayBackwards(double time)
     {
-        if (!IsAlive || Now == Stage.Ahead || time >= Length || !Target.IsAlive()) return;
-        Now = time > delay ? Stage.UnderWay : Stage.Ahead;
+        if (!IsAlive || State == Stage.Waiting || time >= Length || !Target.IsAlive()) return;
+        State = time > delay ? Stage.Running : Stage.Waiting;
         Move(time - delay);
     }
 
     /// <summary>Restores the start value, so that the tween can be played again.</summary>
     internal virtual void Rewind()
     {
-        if (Now == Stage.Ahead) return;
-        Now = Stage.Ahead;
+        if (State == Stage.Waiting) return;
+        State = Stage.Waiting;
         if (IsAlive && Target.IsAlive()) Show(0, 0);
     }
 
     /// <summary>Reads the start value.</summary>
     internal virtual void Begin() { }
 
-    /// <param name="share">The progress from 0 to 1. Some easing functions and <see cref="LoopMode.Incremental"/> go beyond.</param>
-    internal abstract void Show(float share);
+    /// <param name="progress">The progress from 0 to 1. Some easing functions and <see cref="LoopMode.Incremental"/> go beyond.</param>
+    internal abstract void Show(float progress);
 
-    internal virtual void Show(int pass, float share) => Show(ShareOf(pass, share) + (loop == LoopMode.Incremental ? pass : 0));
+    internal virtual void Show(int pass, float progress) => Show(ProgressOf(pass, progress) + (loop == LoopMode.Incremental ? pass : 0));
 
     internal virtual void End() { }
 
     internal bool GoesBack(int pass) => loop == LoopMode.PingPong && pass % 2 == 1;
 
-    internal float ShareOf(int pass, float share) => ease.At(GoesBack(pass) ? 1 - share : share);
+    internal float ProgressOf(int pass, float progress) => ease.Evaluate(GoesBack(pass) ? 1 - progress : progress);
 
     internal void Raise(Action? call)
     {
@@ -230,13 +237,13 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
                 isReady = true;
                 Begin();
             }
-            if (time >= Total - Time.Tolerance) Show(Math.Max(passes, 1) - 1, 1);
+            if (time >= TotalSeconds - Time.Tolerance) Show(Math.Max(passes, 1) - 1, 1);
             else
             {
                 int pass = (int)(time / Seconds);
                 Show(pass, (float)(time / Seconds - pass));
             }
-            if (IsAlive) Raise(moved);
+            if (IsAlive) Raise(updated);
             if (IsAlive && condition?.Invoke() == false) Kill();
         }
         catch (Exception error)

@@ -40,20 +40,21 @@ public static class Tweening
     /// <inheritdoc cref="Value{T}"/>
     public static Tweener To<T>(object owner, Func<T> get, T to, float seconds, Action<T> set, Func<T, T, float, T> blend) =>
         new ValueTweener<object, T>(owner, seconds, _ => get(), (_, value) => set(value),
-            (from, share) => share == 1 ? to : blend(from, to, share));
+            (from, progress) => progress == 1 ? to : blend(from, to, progress));
 
     /// <summary>
     /// Calls <paramref name="tell"/> once per frame with the elapsed share of the time, from 0 (immediately) to exactly 1, and then
-    /// <paramref name="done"/>. If the time is 0, both are called immediately.
+    /// <paramref name="onComplete"/>. If the time is 0, both are called immediately.
     /// </summary>
-    public static Tweener OverTime(object owner, float seconds, Action<float> tell, Action? done = null)
+    public static Tweener OverTime(object owner, float seconds, Action<float> tell, Action? onComplete = null)
     {
-        var glide = new ValueTweener<object, float>(owner, seconds, static _ => 0, (_, share) => tell(share), static (_, share) => share,
+        var tween = new ValueTweener<object,
+        float>(owner, seconds, static _ => 0, (_, progress) => tell(progress), static (_, progress) => progress,
             Ease.Linear)
-            .WhenDone(done);
-        if (seconds > 0) glide.Play(0);
-        else glide.Finish();
-        return glide;
+            .WhenDone(onComplete);
+        if (seconds > 0) tween.Play(0);
+        else tween.Finish();
+        return tween;
     }
 
     /// <summary>Creates an empty sequence, which ends when its owner is destroyed.</summary>
@@ -63,13 +64,13 @@ public static class Tweening
     /// Kills all tweens with a target or tag, at their current values and without calling <see cref="Tweener.WhenDone"/> callbacks. For
     /// movements, the target is the <see cref="Transform"/>. Tweens in a sequence continue, unless the sequence itself matches.
     /// </summary>
-    public static void Kill(object targetOrTag) => Tweens.Each(targetOrTag, static glide => glide.Kill());
+    public static void Kill(object targetOrTag) => Tweens.Each(targetOrTag, static tween => tween.Kill());
 
     /// <summary>Jumps to the end values of all tweens with a target or tag, and ends them.</summary>
-    public static void Finish(object targetOrTag) => Tweens.Each(targetOrTag, static glide => glide.Finish());
+    public static void Finish(object targetOrTag) => Tweens.Each(targetOrTag, static tween => tween.Finish());
 
     /// <summary>Pauses all tweens with a target or tag.</summary>
-    public static void Pause(object targetOrTag) => Tweens.Each(targetOrTag, static glide => glide.IsPaused = true);
+    public static void Pause(object targetOrTag) => Tweens.Each(targetOrTag, static tween => tween.IsPaused = true);
 
-    public static void Resume(object targetOrTag) => Tweens.Each(targetOrTag, static glide => glide.IsPaused = false);
+    public static void Resume(object targetOrTag) => Tweens.Each(targetOrTag, static tween => tween.IsPaused = false);
 }

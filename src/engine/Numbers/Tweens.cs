@@ -8,16 +8,17 @@ public static class Tweens
     /// <summary>The number of tweens that are running, paused or waiting for their start.</summary>
     public static int Count => running.Count;
 
-    internal static void Add(Tweener glide) => running.Add(glide);
+    internal static void Add(Tweener tween) => running.Add(tween);
 
     internal static void Step()
     {
         // Tweens that are created during the loop start in the next frame.
-        int count = running.Count, kept = 0;
+        int count = running.Count;
+        int kept = 0;
         for (int i = 0; i < count; i++)
             if (running[i].Sequence is null) running[i].Step();
         for (int i = 0; i < running.Count; i++)
-            if (running[i] is { IsAlive: true, Sequence: null } glide) running[kept++] = glide;
+            if (running[i] is { IsAlive: true, Sequence: null } tween) running[kept++] = tween;
         running.RemoveRange(kept, running.Count - kept);
     }
 
@@ -25,12 +26,12 @@ public static class Tweens
     {
         int count = running.Count;
         for (int i = 0; i < count; i++)
-            if (running[i] is { IsAlive: true, Sequence: null } glide && glide.IsFor(targetOrTag)) act(glide);
+            if (running[i] is { IsAlive: true, Sequence: null } tween && tween.Matches(targetOrTag)) act(tween);
     }
 
     internal static void Reset()
     {
-        foreach (var glide in running) glide.Forget();
+        foreach (var tween in running) tween.Discard();
         running.Clear();
         VisualTweener.Reset();
     }

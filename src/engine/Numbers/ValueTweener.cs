@@ -9,5 +9,5 @@ sealed class ValueTweener<TTarget, T>(TTarget target, float seconds, Func<TTarge
 
     internal override void Begin() => from = get(target);
 
-    internal override void Show(float share) => set(target, course(from, share));
+    internal override void Show(float progress) => set(target, course(from, progress));
 }

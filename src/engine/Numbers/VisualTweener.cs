@@ -4,7 +4,7 @@ namespace Toybox;
 /// A tween that changes a transform only while the frame is drawn. All other code sees the original transform, so punches and shakes leave
 /// no trace, even if several overlap or other code moves the object.
 /// </summary>
-sealed class VisualTweener(Transform thing, float seconds, Action<Transform, float> sway) : Tweener(thing, seconds, Ease.Linear)
+sealed class VisualTweener(Transform target, float seconds, Action<Transform, float> sway) : Tweener(target, seconds, Ease.Linear)
 {
     // In units. Smaller differences come from converting a position to the space of the parent and back.
     const float RoundingError = 1e-3f;
@@ -12,11 +12,12 @@ sealed class VisualTweener(Transform thing, float seconds, Action<Transform, flo
     static readonly List<VisualTweener> running = [];
     static bool areApplied;
 
-    readonly Transform thing = thing;
-    readonly Action<Transform, float> sway = sway;
-    float share;
+    readonly Transform thing = target;
+    readonly Action<Transform, float> applyChange = sway;
+    float progress;
     bool isRunning;
-    (Vector3 Place, Quaternion Turn, Vector3 Size) original, changed;
+    (Vector3 Place, Quaternion Turn, Vector3 Size) original;
+    (Vector3 Place, Quaternion Turn, Vector3 Size) changed;
 
     (Vector3 Place, Quaternion Turn, Vector3 Size) Pose => (thing.LocalPosition, thing.LocalRotation, thing.LocalScale);
 
@@ -25,8 +26,8 @@ sealed class VisualTweener(Transform thing, float seconds, Action<Transform, flo
     internal static bool ShowAll()
     {
         if (areApplied) return false;
-        running.RemoveAll(static knock => !(knock.isRunning = knock.IsAlive && knock.Target.IsAlive()));
-        for (int i = 0; i < running.Count; i++) running[i].Sway(IsOverruled(i));
+        running.RemoveAll(static tween => !(tween.isRunning = tween.IsAlive && tween.Target.IsAlive()));
+        for (int i = 0; i < running.Count; i++) running[i].Sway(IsOverridden(i));
         return areApplied = true;
     }
 
@@ -44,26 +45,26 @@ sealed class VisualTweener(Transform thing, float seconds, Action<Transform, flo
         areApplied = false;
     }
 
-    internal override void Show(float share)
+    internal override void Show(float progress)
     {
-        this.share = share;
+        this.progress = progress;
         if (isRunning) return;
         isRunning = true;
         running.Add(this);
     }
 
     // Of several tweens with the same effect, only the latest is shown. Together they would throw the object off the screen.
-    static bool IsOverruled(int knock)
+    static bool IsOverridden(int knock)
     {
         for (int i = knock + 1; i < running.Count; i++)
-            if (running[i].thing == running[knock].thing && running[i].sway.Method == running[knock].sway.Method) return true;
+            if (running[i].thing == running[knock].thing && running[i].applyChange.Method == running[knock].applyChange.Method) return true;
         return false;
     }
 
     void Sway(bool isOverruled)
     {
         original = Pose;
-        if (!isOverruled) sway(thing, share);
+        if (!isOverruled) applyChange(thing, progress);
         changed = Pose;
     }
 
@@ -71,12 +72,12 @@ sealed class VisualTweener(Transform thing, float seconds, Action<Transform, flo
     // along one axis must not make the change on the other axes permanent.
     void Rest()
     {
-        var (place, turn, size) = Pose;
-        thing.SetLocal(Without(place, changed.Place, original.Place), turn == changed.Turn ? original.Turn : turn,
+        var (position, rotation, size) = Pose;
+        thing.SetLocal(RemoveChange(position, changed.Place, original.Place), rotation == changed.Turn ? original.Turn : rotation,
             size == changed.Size ? original.Size : size);
     }
 
-    static Vector3 Without(Vector3 now, Vector3 changed, Vector3 original)
+    static Vector3 RemoveChange(Vector3 now, Vector3 changed, Vector3 original)
     {
         return new(Axis(now.X, changed.X, original.X), Axis(now.Y, changed.Y, original.Y), Axis(now.Z, changed.Z, original.Z));
 

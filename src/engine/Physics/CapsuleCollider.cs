@@ -3,7 +3,8 @@ namespace Toybox;
 /// <summary>A capsule-shaped collider along the object's local y axis.</summary>
 public sealed class CapsuleCollider : Collider
 {
-    float radius = .5f, height = 2;
+    float radius = .5f;
+    float height = 2;
 
     public float Radius
     {

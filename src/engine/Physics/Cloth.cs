@@ -19,8 +19,10 @@ public sealed class Cloth : Component
     // Maximum distance per step that does not count as movement.
     const float SleepDistance = .002f;
 
-    List<WorldCapsule> nearCapsules = [], previousCapsules = [];
-    Vector3[] points = [], previousPoints = [];
+    List<WorldCapsule> nearCapsules = [];
+    List<WorldCapsule> previousCapsules = [];
+    Vector3[] points = [];
+    Vector3[] previousPoints = [];
     DynamicMesh? mesh;
     Matrix4x4 lastTransform;
     int stillSteps;
@@ -139,7 +141,8 @@ public sealed class Cloth : Component
         float length = correction.Length();
         if (length < 1e-6f) return;
         correction *= (length - restLength) / length;
-        bool isFirstFixed = first < Columns, isSecondFixed = second < Columns;
+        bool isFirstFixed = first < Columns;
+        bool isSecondFixed = second < Columns;
         if (isFirstFixed && isSecondFixed) return;
         if (!isFirstFixed) points[first] += correction / 2;
         points[second] -= isFirstFixed ? correction : correction / 2;
@@ -188,7 +191,11 @@ public sealed class Cloth : Component
         for (int i = 0; i + Columns < points.Length; i++)
         {
             if (i % Columns == Columns - 1) continue;
-            int a = i, b = i + 1, c = i + Columns, d = c + 1, back = points.Length;
+            int a = i;
+            int b = i + 1;
+            int c = i + Columns;
+            int d = c + 1;
+            int back = points.Length;
             mesh.Triangles.AddRange([a, b, c, c, b, d, back + a, back + c, back + b, back + c, back + d, back + b]);
         }
         OnLateUpdate();

@@ -52,7 +52,7 @@ public abstract class Collider : Component
     /// <summary>Axis-aligned bounding box in world space.</summary>
     public Bounds Bounds => ShapeAt(Transform.Scale).BoundsAt(Transform.PointToWorld(ShapeCentre), Transform.Rotation);
 
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
     /// <summary>
     /// State of the collider in the physics system, or null while disabled. A copy that has never been enabled refers to the state of the
@@ -85,7 +85,7 @@ public abstract class Collider : Component
     protected override void OnEnabled()
     {
         Shape = new(this);
-        Physics.MovedBy(Transform);
+        Physics.OnTransformChanged(Transform);
     }
 
     protected override void OnDisabled()
@@ -97,6 +97,6 @@ public abstract class Collider : Component
     /// <summary>Queues an update of the collider in the physics system. Call this after changing its shape.</summary>
     private protected void OnShapeChanged()
     {
-        if (IsActiveAndEnabled) Physics.MovedBy(Transform);
+        if (IsActiveAndEnabled) Physics.OnTransformChanged(Transform);
     }
 }

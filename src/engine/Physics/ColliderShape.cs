@@ -12,7 +12,8 @@ sealed class ColliderShape(Collider collider) : RigidBodyShape, IShared
     public const int NotInTree = -1;
 
     // Smaller changes of the pose relative to the body are treated as rounding errors.
-    const float MinSquaredMovement = 1e-8f, MaxRotationDot = .999999f;
+    const float MinSquaredMovement = 1e-8f;
+    const float MaxRotationDot = .999999f;
 
     Vector3 offset;
     ConvexShape attachedGeometry;
@@ -53,7 +54,7 @@ sealed class ColliderShape(Collider collider) : RigidBodyShape, IShared
 
     /// <summary>Whether a physics query can find the collider: it is on one of the given layers and in the current world.</summary>
     /// <param name="layers">Layer mask, with one bit per layer.</param>
-    public bool IsInQuery(uint layers) => (layers & 1u << Collider.Object.Layer) != 0 && Scenes.IsHere(Collider.Object);
+    public bool IsInQuery(uint layers) => (layers & 1u << Collider.Object.Layer) != 0 && Scenes.IsInCurrentWorld(Collider.Object);
 
     /// <summary>Updates the pose, geometry and body from the collider component.</summary>
     public void Refresh()
@@ -74,7 +75,7 @@ sealed class ColliderShape(Collider collider) : RigidBodyShape, IShared
         var origin = Vector3.Transform(ray.Origin - Position, toLocal);
         var direction = Vector3.Transform(ray.Direction, toLocal);
         if (!Geometry.RayCast(origin, direction, out float distance, out var normal) || distance > maxDistance) return null;
-        return new(collider, ray.At(distance), Vector3.Transform(normal, Rotation), distance);
+        return new(collider, ray.PointAt(distance), Vector3.Transform(normal, Rotation), distance);
     }
 
     public bool Overlaps(ColliderShape other) =>

@@ -8,8 +8,11 @@ sealed class ColliderTree
 {
     struct Node
     {
-        public Vector3 Min, Max;
-        public int Parent, Left, Right;
+        public Vector3 Min;
+        public Vector3 Max;
+        public int Parent;
+        public int Left;
+        public int Right;
 
         /// <summary>The collider of a leaf node, or null for an inner node.</summary>
         public ColliderShape? Shape;
@@ -20,7 +23,9 @@ sealed class ColliderTree
 
     Node[] nodes = new Node[64];
     int[] stack = new int[64];
-    int root = None, firstFree = None, nodeCount;
+    int root = None;
+    int firstFree = None;
+    int nodeCount;
 
     public void Clear()
     {
@@ -69,7 +74,8 @@ sealed class ColliderTree
         while (depth > 0)
         {
             ref var node = ref nodes[stack[--depth]];
-            Vector3 min = Vector3.Max(node.Min, bounds.Min), max = Vector3.Min(node.Max, bounds.Max);
+            Vector3 min = Vector3.Max(node.Min, bounds.Min);
+            Vector3 max = Vector3.Min(node.Max, bounds.Max);
             if (min.X > max.X || min.Y > max.Y || min.Z > max.Z) continue;
             if (node.Shape is null) Push(ref depth, node.Left, node.Right);
             else if (node.Shape.Bounds.Intersects(bounds)) into.Add(node.Shape);
@@ -85,9 +91,12 @@ sealed class ColliderTree
         while (depth > 0)
         {
             ref var node = ref nodes[stack[--depth]];
-            Vector3 toMin = (node.Min - ray.Origin) * inverse, toMax = (node.Max - ray.Origin) * inverse;
-            Vector3 entries = Vector3.Min(toMin, toMax), exits = Vector3.Max(toMin, toMax);
-            float entry = MathF.Max(entries.X, MathF.Max(entries.Y, entries.Z)), exit = MathF.Min(exits.X, MathF.Min(exits.Y, exits.Z));
+            Vector3 toMin = (node.Min - ray.Origin) * inverse;
+            Vector3 toMax = (node.Max - ray.Origin) * inverse;
+            Vector3 entries = Vector3.Min(toMin, toMax);
+            Vector3 exits = Vector3.Max(toMin, toMax);
+            float entry = MathF.Max(entries.X, MathF.Max(entries.Y, entries.Z));
+            float exit = MathF.Min(exits.X, MathF.Min(exits.Y, exits.Z));
             if (entry > exit || exit < 0 || entry > length) continue;
             if (node.Shape is not { } shape) Push(ref depth, node.Left, node.Right);
             else if (shape.IsInQuery(layers) && shape.RayCast(ray, length) is { } hit)
@@ -142,7 +151,8 @@ sealed class ColliderTree
             ref var node = ref nodes[index];
             float area = Area(Vector3.Min(node.Min, min), Vector3.Max(node.Max, max));
             float growth = area - Area(node.Min, node.Max);
-            float left = Cost(node.Left) + growth, right = Cost(node.Right) + growth;
+            float left = Cost(node.Left) + growth;
+            float right = Cost(node.Right) + growth;
             if (area < left && area < right) break;
             index = left < right ? node.Left : node.Right;
         }
@@ -191,9 +201,11 @@ sealed class ColliderTree
     // Tree rotation: swaps a child with a grandchild if that reduces the surface area of a bounding box.
     void Rotate(int index)
     {
-        int left = nodes[index].Left, right = nodes[index].Right;
+        int left = nodes[index].Left;
+        int right = nodes[index].Right;
         float bestGain = 0;
-        int child = None, grandchild = None;
+        int child = None;
+        int grandchild = None;
         TrySwaps(left, right);
         TrySwaps(right, left);
         if (child == None) return;

@@ -8,13 +8,15 @@ static class CollisionEvents
 {
     sealed class ContactPair(ColliderShape a, ColliderShape b, bool isTrigger)
     {
-        public readonly ColliderShape A = a, B = b;
+        public readonly ColliderShape A = a;
+        public readonly ColliderShape B = b;
 
         /// <summary>Whether at least one of the colliders is a trigger.</summary>
         public readonly bool IsTrigger = isTrigger;
         public Stage Stage;
         public long LastSeenStep;
-        public Vector3 Point, Normal;
+        public Vector3 Point;
+        public Vector3 Normal;
         public float Speed;
     }
 

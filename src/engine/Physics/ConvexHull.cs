@@ -16,12 +16,12 @@ public sealed class ConvexHull : IShared
 
     public Bounds Bounds { get; }
 
-    public static ConvexHull Of(Model model) => Of(model[DetailLevel.Far].Vertices.Select(vertex => vertex.Position));
+    public static ConvexHull FromPoints(Model model) => FromPoints(model[DetailLevel.Far].Vertices.Select(vertex => vertex.Position));
 
-    public static ConvexHull Of(IEnumerable<Vector3> points)
+    public static ConvexHull FromPoints(IEnumerable<Vector3> points)
     {
         var corners = points.Distinct().ToArray();
-        var bounds = Bounds.Of(corners);
+        var bounds = Bounds.FromPoints(corners);
         var halfSize = Vector3.Max((bounds.Max - bounds.Min) / 2, new(1e-4f));
         for (int i = 0; i < corners.Length; i++) corners[i] = (corners[i] - bounds.Centre) / halfSize;
         if (corners.Length > MaxCorners) corners = [.. Directions().Select(direction => FindFurthest(corners, direction)).Distinct()];
@@ -54,7 +54,8 @@ public sealed class ConvexHull : IShared
         const float GoldenAngle = 2.3999632f;
         for (int i = 0; i < MaxCorners; i++)
         {
-            float y = 1 - (2 * i + 1f) / MaxCorners, radius = MathF.Sqrt(1 - y * y);
+            float y = 1 - (2 * i + 1f) / MaxCorners;
+            float radius = MathF.Sqrt(1 - y * y);
             var (sin, cos) = MathF.SinCos(i * GoldenAngle);
             yield return new(cos * radius, y, sin * radius);
         }

@@ -10,7 +10,8 @@ namespace Toybox;
 readonly record struct ConvexShape(Vector3 HalfSize, float Radius, ConvexHull? Hull = null) : ISupportMappable
 {
     // Lower limits, so that even a shape without volume has mass and inertia.
-    const float MinVolume = 1e-6f, MinExtent = .01f;
+    const float MinVolume = 1e-6f;
+    const float MinExtent = .01f;
 
     public static ConvexShape Sphere(float radius) => new(default, radius);
 
@@ -57,7 +58,7 @@ readonly record struct ConvexShape(Vector3 HalfSize, float Radius, ConvexHull? H
             return isHit && distance > 0;
         }
         if (Radius == 0) return RayIntersection.Box(HalfSize, origin, direction, out distance, out normal);
-        if (HalfSize.Y == 0) return RayIntersection.Ball(Radius, origin, direction, out distance, out normal);
+        if (HalfSize.Y == 0) return RayIntersection.Sphere(Radius, origin, direction, out distance, out normal);
         return RayIntersection.Capsule(Radius, HalfSize.Y, origin, direction, out distance, out normal);
     }
 

@@ -3,7 +3,8 @@ namespace Toybox;
 /// <summary>A joint that keeps the distance between two anchor points within a range, for example for a rope.</summary>
 public sealed class DistanceJoint : SpanJoint
 {
-    float? minDistance, maxDistance;
+    float? minDistance;
+    float? maxDistance;
 
     /// <summary>Minimum distance between the anchor points. Null means their initial distance.</summary>
     public float? MinDistance

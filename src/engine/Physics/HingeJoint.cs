@@ -8,7 +8,8 @@ public sealed class HingeJoint : PhysicsJoint
 {
     Vector3 axis = Vector3.UnitY;
     (float From, float To)? limits;
-    float motorSpeed, maxMotorTorque;
+    float motorSpeed;
+    float maxMotorTorque;
 
     /// <summary>Rotation axis in local space.</summary>
     public Vector3 Axis

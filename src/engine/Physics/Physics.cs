@@ -11,7 +11,8 @@ public static class Physics
 
     const int LayerCount = 32;
 
-    static readonly ColliderTree solidTree = new(), triggerTree = new();
+    static readonly ColliderTree solidTree = new();
+    static readonly ColliderTree triggerTree = new();
     static readonly Queue<(ColliderShape Shape, Vector3 Position, double LeftAt)> history = [];
     static readonly List<Transform> movedTransforms = [];
     static readonly List<ColliderShape> candidates = Scratch.List<ColliderShape>();
@@ -132,10 +133,10 @@ public static class Physics
     /// <summary>
     /// Queues an update of an object's colliders after it has moved or changed. They are updated before the next query or physics step.
     /// </summary>
-    internal static void MovedBy(Transform transform)
+    internal static void OnTransformChanged(Transform transform)
     {
-        if (transform.Watched == Transform.Watch.Told) return;
-        transform.Watched = Transform.Watch.Told;
+        if (transform.Watched == Transform.Watch.Notified) return;
+        transform.Watched = Transform.Watch.Notified;
         movedTransforms.Add(transform);
     }
 
@@ -156,7 +157,8 @@ public static class Physics
     /// <summary>Whether two colliders can collide, according to their layers, worlds and <see cref="Collider.Ignore"/>.</summary>
     internal static bool CanCollide(ColliderShape shape, ColliderShape other)
     {
-        SceneObject a = shape.Collider.Object, b = other.Collider.Object;
+        SceneObject a = shape.Collider.Object;
+        SceneObject b = other.Collider.Object;
         return (ignoredLayers[a.Layer] & 1u << b.Layer) == 0 && a.Scene.SharesWorldWith(b.Scene) && !shape.Collider.Ignores(other.Collider);
     }
 

@@ -8,12 +8,17 @@ public sealed class PhysicsBody : Component
 {
     const float MinMass = 1e-4f;
 
-    bool isDynamic = true, hasGravity = true, usesContinuousCollision;
-    Vector3 velocity, angularVelocity;
-    float mass = 1, drag = .1f, angularDrag = .25f;
+    bool isDynamic = true;
+    bool usesGravity = true;
+    bool usesContinuousCollision;
+    Vector3 velocity;
+    Vector3 angularVelocity;
+    float mass = 1;
+    float drag = .1f;
+    float angularDrag = .25f;
     Axes frozenAxes;
 
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
     /// <summary>
     /// State of the body in the simulation, or null while disabled. A copy that has never been enabled refers to the state of the original.
@@ -64,12 +69,12 @@ public sealed class PhysicsBody : Component
         }
     }
 
-    public bool HasGravity
+    public bool UsesGravity
     {
-        get => hasGravity;
+        get => usesGravity;
         set
         {
-            hasGravity = value;
+            usesGravity = value;
             ActiveBody?.ApplySettings();
         }
     }
@@ -179,6 +184,6 @@ public sealed class PhysicsBody : Component
     void UpdateColliders()
     {
         foreach (var collider in this.GetAllBelow<Collider>(inactive: true))
-            if (collider.IsActiveAndEnabled) Physics.MovedBy(collider.Transform);
+            if (collider.IsActiveAndEnabled) Physics.OnTransformChanged(collider.Transform);
     }
 }

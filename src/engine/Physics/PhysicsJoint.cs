@@ -55,7 +55,7 @@ public abstract class PhysicsJoint : Component
     /// <summary>Torque above which the joint breaks. Supported only by <see cref="FixedJoint"/>.</summary>
     public float BreakTorque { get; set; } = float.PositiveInfinity;
 
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
     /// <summary>Constraints of the joint in the physics engine. Empty while the joint is not connected.</summary>
     private protected IReadOnlyList<Constraint> Constraints =>
@@ -97,7 +97,7 @@ public abstract class PhysicsJoint : Component
     /// <summary>Removes the constraints of the joint. If it is enabled, they are created again in the next physics step.</summary>
     private protected void Reconnect()
     {
-        if (Reached is Age.Enabled or Age.Disabled) connection?.Remove();
+        if (LifeStage is Age.Enabled or Age.Disabled) connection?.Remove();
         connection = null;
     }
 

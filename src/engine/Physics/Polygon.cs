@@ -11,7 +11,8 @@ public static class Polygon
         bool isInside = false;
         for (int i = 0, last = outline.Length - 1; i < outline.Length; last = i++)
         {
-            Vector2 a = outline[last], b = outline[i];
+            Vector2 a = outline[last];
+            Vector2 b = outline[i];
             if (a.Y > point.Y != b.Y > point.Y && point.X < a.X + (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y)) isInside = !isInside;
         }
         return isInside;
@@ -30,7 +31,10 @@ public static class Polygon
         for (int i = 0, last = outline.Length - 1; i < outline.Length; last = i++)
         {
             // Skips edges outside the other polygon's bounds.
-            Vector2 a = outline[last], b = outline[i], edgeMin = Vector2.Min(a, b), edgeMax = Vector2.Max(a, b);
+            Vector2 a = outline[last];
+            Vector2 b = outline[i];
+            Vector2 edgeMin = Vector2.Min(a, b);
+            Vector2 edgeMax = Vector2.Max(a, b);
             if (edgeMin.X > otherMax.X || edgeMax.X < otherMin.X || edgeMin.Y > otherMax.Y || edgeMax.Y < otherMin.Y) continue;
             for (int k = 0, previous = other.Length - 1; k < other.Length; previous = k++)
                 if (Cross(a, b, other[previous] + otherOffset, other[k] + otherOffset)) return true;
@@ -109,7 +113,8 @@ public static class Polygon
 
     public static (Vector2 Min, Vector2 Max) Bounds(ReadOnlySpan<Vector2> outline)
     {
-        Vector2 min = new(float.PositiveInfinity), max = new(float.NegativeInfinity);
+        Vector2 min = new(float.PositiveInfinity);
+        Vector2 max = new(float.NegativeInfinity);
         foreach (var corner in outline)
         {
             min = Vector2.Min(min, corner);

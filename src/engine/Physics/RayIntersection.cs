@@ -13,14 +13,17 @@ static class RayIntersection
         float exitDistance = float.PositiveInfinity;
         for (int axis = 0; axis < 3; axis++)
         {
-            float speed = direction[axis], start = origin[axis], extent = halfSize[axis];
+            float speed = direction[axis];
+            float start = origin[axis];
+            float extent = halfSize[axis];
             if (MathF.Abs(speed) < Parallel)
             {
                 if (MathF.Abs(start) > extent) return false;
                 continue;
             }
             float side = speed > 0 ? -1 : 1;
-            float entry = (side * extent - start) / speed, exit = (-side * extent - start) / speed;
+            float entry = (side * extent - start) / speed;
+            float exit = (-side * extent - start) / speed;
             if (entry > distance)
             {
                 distance = entry;
@@ -32,7 +35,7 @@ static class RayIntersection
         return distance >= 0 && distance <= exitDistance;
     }
 
-    public static bool Ball(float radius, Vector3 origin, Vector3 direction, out float distance, out Vector3 normal)
+    public static bool Sphere(float radius, Vector3 origin, Vector3 direction, out float distance, out Vector3 normal)
     {
         float along = Vector3.Dot(origin, direction);
         float discriminant = along * along - origin.LengthSquared() + radius * radius;
@@ -50,7 +53,8 @@ static class RayIntersection
         var nearestOnAxis = new Vector3(0, Math.Clamp(origin.Y, -halfHeight, halfHeight), 0);
         if (Vector3.DistanceSquared(origin, nearestOnAxis) < radius * radius) return false;
         // Tests the infinite cylinder first, by solving a quadratic equation in x and z.
-        float a = direction.X * direction.X + direction.Z * direction.Z, b = origin.X * direction.X + origin.Z * direction.Z;
+        float a = direction.X * direction.X + direction.Z * direction.Z;
+        float b = origin.X * direction.X + origin.Z * direction.Z;
         float discriminant = b * b - a * (origin.X * origin.X + origin.Z * origin.Z - radius * radius);
         if (a > Parallel && discriminant >= 0)
         {
@@ -60,8 +64,8 @@ static class RayIntersection
             if (MathF.Abs(point.Y) <= halfHeight) return distance >= 0;
         }
         var top = new Vector3(0, halfHeight, 0);
-        bool hitsTop = Ball(radius, origin - top, direction, out float topDistance, out var topNormal);
-        bool hitsBottom = Ball(radius, origin + top, direction, out float bottomDistance, out var bottomNormal);
+        bool hitsTop = Sphere(radius, origin - top, direction, out float topDistance, out var topNormal);
+        bool hitsBottom = Sphere(radius, origin + top, direction, out float bottomDistance, out var bottomNormal);
         bool isTopFirst = hitsTop && (!hitsBottom || topDistance < bottomDistance);
         distance = isTopFirst ? topDistance : bottomDistance;
         normal = isTopFirst ? topNormal : bottomNormal;

@@ -6,7 +6,8 @@ namespace Toybox;
 /// <summary>Synchronises a <see cref="PhysicsBody"/> with its rigid body in the physics engine, before and after each step.</summary>
 sealed class SimulatedBody : IShared
 {
-    const float DegreesPerRadian = 180 / MathF.PI, RadiansPerDegree = MathF.PI / 180;
+    const float DegreesPerRadian = 180 / MathF.PI;
+    const float RadiansPerDegree = MathF.PI / 180;
 
     // Maximum distance per step at which a kinematic body pushes others. Beyond it, the body is teleported.
     const float MaxPushDistance = 1.5f;
@@ -20,17 +21,24 @@ sealed class SimulatedBody : IShared
     readonly PhysicsBody body;
     readonly RigidBody rigid = Simulation.CreateRigidBody();
     readonly List<ColliderShape> shapes = [];
-    Vector3 centreOfMass, localPosition;
+    Vector3 centreOfMass;
+    Vector3 localPosition;
     Quaternion localRotation;
-    int lastVersion = -1, startStepsLeft;
+    int lastVersion = -1;
+    int startStepsLeft;
 
     // Poses of the object after the last two physics steps.
-    (Vector3 Position, Quaternion Rotation) previousPose, currentPose;
+    (Vector3 Position, Quaternion Rotation) previousPose;
+    (Vector3 Position, Quaternion Rotation) currentPose;
 
     // Pose of the object as last displayed, interpolated between the last two steps.
     (Vector3 Position, Quaternion Rotation) shownPose;
 
-    bool isNew = true, isMassOutdated = true, hasNewVelocity, isPushing, isInterpolating;
+    bool isNew = true;
+    bool isMassOutdated = true;
+    bool hasNewVelocity;
+    bool isPushing;
+    bool isInterpolating;
 
     public SimulatedBody(PhysicsBody body, Vector3 velocity, Vector3 angularVelocity)
     {
@@ -138,7 +146,7 @@ sealed class SimulatedBody : IShared
     {
         // Frozen axes restrict physics, but not movement by code.
         rigid.AllowedMotion = IsDynamic ? MotionAxes.All ^ (MotionAxes)body.FrozenAxes : MotionAxes.All;
-        rigid.AffectedByGravity = body.HasGravity;
+        rigid.AffectedByGravity = body.UsesGravity;
         rigid.Damping = (DampingPerStep(body.Drag), DampingPerStep(body.AngularDrag));
         rigid.EnableCcd = body.UsesContinuousCollision;
 

@@ -19,7 +19,8 @@ static class Simulation
 
         public bool Filter(IDynamicTreeProxy proxy, IDynamicTreeProxy other)
         {
-            ColliderShape a = (ColliderShape)proxy, b = (ColliderShape)other;
+            ColliderShape a = (ColliderShape)proxy;
+            ColliderShape b = (ColliderShape)other;
             bool areJoined = a.RigidBody.Tag is SimulatedBody body && b.RigidBody.Tag is SimulatedBody partner && body.IsJoinedTo(partner);
             return !areJoined && Physics.CanCollide(a, b);
         }
@@ -28,7 +29,8 @@ static class Simulation
         public bool Filter(RigidBodyShape shape, RigidBodyShape other, ref JVector point, ref JVector otherPoint, ref JVector normal,
             ref float depth)
         {
-            Collider a = ((ColliderShape)shape).Collider, b = ((ColliderShape)other).Collider;
+            Collider a = ((ColliderShape)shape).Collider;
+            Collider b = ((ColliderShape)other).Collider;
             float friction = MathF.Max((a.Friction + b.Friction) / 2, 0);
             float restitution = Math.Clamp(MathF.Max(a.Bounce, b.Bounce), 0, 1);
             shape.RigidBody.Friction = friction;
@@ -216,7 +218,8 @@ static class Simulation
         };
         created.DynamicTree.Filter = static (proxy, other) =>
         {
-            RigidBody a = ((ColliderShape)proxy).RigidBody, b = ((ColliderShape)other).RigidBody;
+            RigidBody a = ((ColliderShape)proxy).RigidBody;
+            RigidBody b = ((ColliderShape)other).RigidBody;
             return a != b && (a.MotionType != MotionType.Static || b.MotionType != MotionType.Static);
         };
         return created;

@@ -7,9 +7,11 @@ namespace Toybox;
 public sealed class SlidingBox : Component
 {
     // Fraction by which the box is narrowed, so that it fits through a gap of its own size.
-    const float Slack = .02f;
+    const float Tolerance = .02f;
 
-    readonly List<Collider> nearby = [], previousContacts = [], contacts = [];
+    readonly List<Collider> nearby = [];
+    readonly List<Collider> previousContacts = [];
+    readonly List<Collider> contacts = [];
 
     /// <summary>Velocity in world space, in units per second.</summary>
     public Vector2 Velocity { get; set; }
@@ -36,8 +38,9 @@ public sealed class SlidingBox : Component
         if (distance == 0) return;
         var bounds = box.Bounds;
         var direction = movement / distance;
-        Vector3 size = bounds.Max - bounds.Min, sideways = Vector3.One - Vector3.Abs(direction);
-        var sweptSize = size + Vector3.Abs(movement) - sideways * size * Slack;
+        Vector3 size = bounds.Max - bounds.Min;
+        Vector3 sideways = Vector3.One - Vector3.Abs(direction);
+        var sweptSize = size + Vector3.Abs(movement) - sideways * size * Tolerance;
         Physics.Overlaps(bounds.Centre + movement / 2, sweptSize, Quaternion.Identity, nearby, Layers, triggers: false);
         float freeDistance = distance;
         foreach (var other in nearby)
@@ -46,7 +49,7 @@ public sealed class SlidingBox : Component
             var obstacle = other.Bounds;
             float gap = Vector3.Dot(direction, direction.X + direction.Y > 0 ? obstacle.Min - bounds.Max : obstacle.Max - bounds.Min);
             // Colliders that already overlap the box do not block it.
-            if (gap < -Slack * Vector3.Dot(size, Vector3.Abs(direction))) continue;
+            if (gap < -Tolerance * Vector3.Dot(size, Vector3.Abs(direction))) continue;
             contacts.Add(other);
             freeDistance = MathF.Min(freeDistance, MathF.Max(gap, 0));
         }

@@ -6,7 +6,8 @@ namespace Toybox;
 public sealed class SpringJoint : SpanJoint
 {
     float? restLength;
-    float frequency = 2, damping = .2f;
+    float frequency = 2;
+    float damping = .2f;
 
     /// <summary>Rest length of the spring. Null means the initial distance between the anchor points.</summary>
     public float? RestLength

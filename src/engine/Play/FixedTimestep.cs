@@ -4,14 +4,14 @@ namespace Toybox;
 sealed class FixedTimestep
 {
     /// <summary>In seconds. What a stall takes beyond that is lost, not replayed.</summary>
-    public const double Longest = .25;
+    public const double MaxFrameSeconds = .25;
 
     double due;
 
     /// <summary>How many steps play has to make after so many seconds.</summary>
-    public int StepsAfter(double seconds)
+    public int TakeSteps(double seconds)
     {
-        double passed = Math.Clamp(seconds, 0, Longest) / Time.Step;
+        double passed = Math.Clamp(seconds, 0, MaxFrameSeconds) / Time.Step;
         due += passed;
         int steps = Math.Max((int)Math.Round(due), 0);
         due -= steps;

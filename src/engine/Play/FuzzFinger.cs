@@ -3,10 +3,15 @@ namespace Toybox;
 /// <summary>One finger of a <see cref="TouchFuzzer"/>: it comes down, wanders somewhere and is lifted, sooner or later.</summary>
 sealed class FuzzFinger(int id)
 {
-    const float Tremble = 3;
+    const float JitterPixels = 3;
 
-    Vector2 from, to, bend;
-    int frame, moveFrom, moveTo, end;
+    Vector2 from;
+    Vector2 to;
+    Vector2 bend;
+    int frame;
+    int moveFrom;
+    int moveTo;
+    int end;
     bool isCancelled;
 
     public int Id => id;
@@ -19,8 +24,14 @@ sealed class FuzzFinger(int id)
     /// <param name="bend">How far the way leaves the straight line.</param>
     public void Begin(Vector2 from, Vector2 to, Vector2 bend, int before, int moving, int after, bool isCancelled)
     {
-        (this.from, this.to, this.bend, this.isCancelled) = (from, to, bend, isCancelled);
-        (frame, moveFrom, moveTo, end) = (0, before, before + moving, before + moving + after);
+        this.from = from;
+        this.to = to;
+        this.bend = bend;
+        this.isCancelled = isCancelled;
+        frame = 0;
+        moveFrom = before;
+        moveTo = before + moving;
+        end = before + moving + after;
         IsDown = true;
         Pointers.Press(id, from);
     }
@@ -30,9 +41,9 @@ sealed class FuzzFinger(int id)
         frame++;
         if (frame >= moveFrom && moveTo > moveFrom)
         {
-            float share = Math.Clamp((frame - moveFrom) / (float)(moveTo - moveFrom), 0, 1);
-            var place = Vector2.Lerp(from, to, share) + bend * MathF.Sin(share * MathF.PI);
-            Pointers.Move(id, place + Tremble * new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f));
+            float progress = Math.Clamp((frame - moveFrom) / (float)(moveTo - moveFrom), 0, 1);
+            var position = Vector2.Lerp(from, to, progress) + bend * MathF.Sin(progress * MathF.PI);
+            Pointers.Move(id, position + JitterPixels * new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f));
         }
         if (frame < end) return;
         IsDown = false;
@@ -41,5 +52,5 @@ sealed class FuzzFinger(int id)
     }
 
     /// <summary>The app has taken all fingers away.</summary>
-    public void Forget() => IsDown = false;
+    public void Reset() => IsDown = false;
 }

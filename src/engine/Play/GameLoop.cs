@@ -15,7 +15,7 @@ public static class GameLoop
     /// <param name="inWindow">Otherwise it fills the screen, unless the player has wanted a window the last time.</param>
     /// <param name="copy">Polled for further starts of the program, which bring the window to the front.</param>
     /// <exception cref="InvalidOperationException">There is no display, or it cannot draw.</exception>
-    public static void Run(string title, Action begin, Quality? quality = null, bool inWindow = false, OnlyCopy? copy = null)
+    public static void Run(string title, Action begin, Quality? quality = null, bool inWindow = false, SingleInstance? copy = null)
     {
         // Each takes a quarter of a second, and neither needs the other.
         var beginning = Task.Run(() =>
@@ -24,9 +24,9 @@ public static class GameLoop
             Scenes.RunUntilLoaded();
         });
         using var window = new Window(title, Screen.Width, Screen.Height,
-            fillsScreen: !inWindow && Preferences.GetInt(WindowEvents.FillsScreenKey, 1) != 0);
+            fillsScreen: !inWindow && Preferences.GetInt(WindowEvents.FullScreenKey, 1) != 0);
         beginning.GetAwaiter().GetResult();
-        window.Measure();
+        window.UpdateScreen();
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Leave);
         try { Run(window, quality, copy); }
@@ -39,21 +39,22 @@ public static class GameLoop
         }
     }
 
-    static void Run(Window window, Quality? quality, OnlyCopy? copy)
+    static void Run(Window window, Quality? quality, SingleInstance? copy)
     {
         var events = new WindowEvents(window);
         using var painter = new WindowRenderer(window, quality);
-        painter.Paint();
+        painter.Render();
         // The first picture does not wait for the speakers.
         Sound.Open();
         var beat = new FixedTimestep();
-        long last = Stopwatch.GetTimestamp(), painted = last;
+        long last = Stopwatch.GetTimestamp();
+        long painted = last;
         while (!World.IsQuitting)
         {
             events.Take();
-            if (copy?.Listen() == true) window.ComeToFront();
+            if (copy?.PollLaunches() == true) window.BringToFront();
             long now = Stopwatch.GetTimestamp();
-            int steps = beat.StepsAfter(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            int steps = beat.TakeSteps(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
             if (World.IsPaused)
             {
@@ -62,14 +63,14 @@ public static class GameLoop
                 continue;
             }
             for (int i = 0; i < steps && !World.IsQuitting; i++) World.Step();
-            window.LetType(UiTextField.Focused.IsAlive());
+            window.SetTextInput(UiTextField.Focused.IsAlive());
             if (steps == 0)
             {
                 SDL_Delay(1);
                 continue;
             }
-            painter.Paint();
-            Screen.TellPainted(Stopwatch.GetElapsedTime(painted).TotalSeconds);
+            painter.Render();
+            Screen.RaiseFramePresented(Stopwatch.GetElapsedTime(painted).TotalSeconds);
             painted = Stopwatch.GetTimestamp();
         }
     }

@@ -34,7 +34,7 @@ public sealed class InputScript : IInputSimulator
             number++;
             string[] words = line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
             if (words is [] || words[0].StartsWith('#')) continue;
-            script.lines.Add(LineOf(words)
+            script.lines.Add(ParseLine(words)
                 ?? throw new FormatException($"Line {number} of the play script is not understood: {line.Trim()}"));
         }
         return script;
@@ -44,34 +44,34 @@ public sealed class InputScript : IInputSimulator
     public static InputScript Record()
     {
         var script = new InputScript { start = Time.UnscaledNow };
-        Pointers.InputReceived += script.Note;
-        Keyboard.KeyPressed += script.Note;
+        Pointers.InputReceived += script.RecordKey;
+        Keyboard.KeyPressed += script.RecordKey;
         return script;
     }
 
     public void Stop()
     {
-        Pointers.InputReceived -= Note;
-        Keyboard.KeyPressed -= Note;
+        Pointers.InputReceived -= RecordKey;
+        Keyboard.KeyPressed -= RecordKey;
         start = null;
     }
 
-    public void Act()
+    public void SendInput()
     {
         // What was said between two frames belongs to the second one.
         start ??= Time.UnscaledNow - Time.Step;
         for (; next < lines.Count && lines[next].Seconds < Time.UnscaledNow - start - Time.Tolerance; next++)
         {
             var (_, move, key) = lines[next];
-            switch (move.What)
+            switch (move.Type)
             {
                 case var _ when key is { } struck:
                     Keyboard.Press(struck);
                     Keyboard.Release(struck);
                     break;
-                case PointerInput.Kind.Press: Pointers.Press(move.Id, Pixel(move)); break;
-                case PointerInput.Kind.Move: Pointers.Move(move.Id, Pixel(move)); break;
-                case PointerInput.Kind.Release: Pointers.Release(move.Id, move.Position is null ? null : Pixel(move)); break;
+                case PointerInput.Kind.Press: Pointers.Press(move.Id, ToPixel(move)); break;
+                case PointerInput.Kind.Move: Pointers.Move(move.Id, ToPixel(move)); break;
+                case PointerInput.Kind.Release: Pointers.Release(move.Id, move.Position is null ? null : ToPixel(move)); break;
                 case PointerInput.Kind.Cancel: Pointers.Cancel(move.Id); break;
             }
         }
@@ -84,31 +84,33 @@ public sealed class InputScript : IInputSimulator
         {
             text.Append(CultureInfo.InvariantCulture, $"{seconds:F3} ");
             if (key is { } struck) text.Append(CultureInfo.InvariantCulture, $"key {struck}");
-            else text.Append(CultureInfo.InvariantCulture, $"{move.What.ToString().ToLowerInvariant()} {move.Id}");
-            if (key is null && move.Position is { } at) text.Append(CultureInfo.InvariantCulture, $" {at.X:F5} {at.Y:F5}");
+            else text.Append(CultureInfo.InvariantCulture, $"{move.Type.ToString().ToLowerInvariant()} {move.Id}");
+            if (key is null && move.Position is { } position) text.Append(CultureInfo.InvariantCulture,
+                $" {position.X:F5} {position.Y:F5}");
             text.Append('\n');
         }
         return text.ToString();
     }
 
-    static Vector2 Pixel(PointerInput move) => move.Position!.Value * Screen.Size;
+    static Vector2 ToPixel(PointerInput move) => move.Position!.Value * Screen.Size;
 
-    static Line? LineOf(string[] words)
+    static Line? ParseLine(string[] words)
     {
         if (words.Length < 3 || !Number(words[0], out float seconds)) return null;
         if (words[1] == "key") return Enum.TryParse<Key>(words[2], ignoreCase: true, out var key) ? new(seconds, default, key) : null;
-        if (!Enum.TryParse<PointerInput.Kind>(words[1], ignoreCase: true, out var what) || !int.TryParse(words[2], out int finger))
+        if (!Enum.TryParse<PointerInput.Kind>(words[1], ignoreCase: true, out var what) || !int.TryParse(words[2], out int pointerId))
             return null;
-        Vector2? at = words.Length >= 5 && Number(words[3], out float x) && Number(words[4], out float y) ? new(x, y) : null;
-        return at is null && what is PointerInput.Kind.Press or PointerInput.Kind.Move ? null : new(seconds, new(what, finger, at));
+        Vector2? position = words.Length >= 5 && Number(words[3], out float x) && Number(words[4], out float y) ? new(x, y) : null;
+        return position is null && what is PointerInput.Kind.Press or PointerInput.Kind.Move
+            ? null : new(seconds, new(what, pointerId, position));
     }
 
     static bool Number(string word, out float number) => float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out number);
 
     // In the midst of a frame, where rounding cannot move it to another one.
-    double Now => Time.UnscaledNow - start!.Value + Time.Step / 2;
+    double ElapsedSeconds => Time.UnscaledNow - start!.Value + Time.Step / 2;
 
-    void Note(PointerInput move) => lines.Add(new(Now, move with { Position = move.Position / Screen.Size }));
+    void RecordKey(PointerInput move) => lines.Add(new(ElapsedSeconds, move with { Position = move.Position / Screen.Size }));
 
-    void Note(Key key) => lines.Add(new(Now, default, key));
+    void RecordKey(Key key) => lines.Add(new(ElapsedSeconds, default, key));
 }

@@ -7,10 +7,13 @@ namespace Toybox;
 public sealed class PlaySession
 {
     // A tap of a small child, and how long a finger takes across the picture.
-    const float TapSeconds = .1f, DragSeconds = .5f, SwipeSeconds = .15f;
+    const float TapSeconds = .1f;
+    const float DragSeconds = .5f;
+    const float SwipeSeconds = .15f;
 
     // The picture that tests play in, unless they give it another size.
-    const int Width = 1280, Height = 720;
+    const int Width = 1280;
+    const int Height = 720;
 
     static PlaySession? current;
 
@@ -18,11 +21,11 @@ public sealed class PlaySession
 
     PlaySession(int seed)
     {
-        if (current is not null) Log.Written -= current.Note;
+        if (current is not null) Log.Written -= current.CollectError;
         current = this;
         World.Start(seed);
         Screen.Resize(Width, Height);
-        Log.Written += Note;
+        Log.Written += CollectError;
     }
 
     public static PlaySession Open<T>(int seed = 1) where T : Scene, new() => Open(new T(), seed);
@@ -33,7 +36,7 @@ public sealed class PlaySession
         var play = new PlaySession(seed);
         Scenes.Open(scene);
         World.Step();
-        play.Check();
+        play.ThrowOnErrors();
         return play;
     }
 
@@ -43,14 +46,14 @@ public sealed class PlaySession
         var play = new PlaySession(seed);
         Scenes.Load(scene);
         World.Step();
-        play.Check();
+        play.ThrowOnErrors();
         return play;
     }
 
     public PlaySession Run(float seconds)
     {
         World.Run(seconds);
-        Check();
+        ThrowOnErrors();
         return this;
     }
 
@@ -61,75 +64,75 @@ public sealed class PlaySession
         {
             if (passed > atMost) throw new PlayException($"It did not happen within {atMost} seconds.");
             World.Step();
-            Check();
+            ThrowOnErrors();
         }
         return this;
     }
 
     public PlaySession Tap(string name) => Hold(name, TapSeconds);
 
-    public PlaySession Tap(Vector2 spot)
+    public PlaySession Tap(Vector2 position)
     {
-        int finger = Press(spot);
+        int pointerId = Press(position);
         Run(TapSeconds);
-        return Release(finger);
+        return Release(pointerId);
     }
 
     /// <summary>A long press.</summary>
     public PlaySession Hold(string name, float seconds)
     {
-        int finger = Press(name);
+        int pointerId = Press(name);
         Run(seconds);
-        return Release(finger);
+        return Release(pointerId);
     }
 
     /// <summary>Takes a thing to another one, and may hold it there for a while before it lets go.</summary>
-    public PlaySession Drag(string name, string onto, float holdFor = 0) => Drag(name, () => PlaceOf(onto), holdFor);
+    public PlaySession Drag(string name, string onto, float holdFor = 0) => Drag(name, () => ScreenPositionOf(onto), holdFor);
 
     /// <param name="to">A point of the world.</param>
     public PlaySession Drag(string name, Vector3 to, float holdFor = 0) =>
-        Drag(name, () => TouchTargets.OnScreen(to) ?? throw new PlayException($"{to} is not in the picture."), holdFor);
+        Drag(name, () => TouchTargets.ToScreen(to) ?? throw new PlayException($"{to} is not in the picture."), holdFor);
 
     /// <summary>A quick wipe across the middle of the screen, in shares of its width and height.</summary>
     public PlaySession Swipe(float x, float y = 0)
     {
-        var way = new Vector2(x, y) * Screen.Size;
-        int finger = Press(Screen.Size / 2 - way / 2);
-        Move(finger, Screen.Size / 2 + way / 2, SwipeSeconds);
-        return Release(finger);
+        var offset = new Vector2(x, y) * Screen.Size;
+        int pointerId = Press(Screen.Size / 2 - offset / 2);
+        Move(pointerId, Screen.Size / 2 + offset / 2, SwipeSeconds);
+        return Release(pointerId);
     }
 
     /// <summary>Puts a finger on a thing and leaves it there: for touches with several fingers.</summary>
     /// <returns>Names the finger to <see cref="Move(int, string, float)"/> and <see cref="Release"/>.</returns>
     public int Press(string name) => Press(TouchPointOf(name));
 
-    public int Press(Vector2 spot)
+    public int Press(Vector2 position)
     {
-        int finger = 0;
-        while (Pointers.Fingers.Any(down => down.Id == finger)) finger++;
-        Pointers.Press(finger, spot);
+        int pointerId = 0;
+        while (Pointers.Fingers.Any(down => down.Id == pointerId)) pointerId++;
+        Pointers.Press(pointerId, position);
         Run(Time.Step);
-        return finger;
+        return pointerId;
     }
 
-    public PlaySession Move(int finger, string onto, float seconds = DragSeconds) => Move(finger, PlaceOf(onto), seconds);
+    public PlaySession Move(int pointerId, string onto, float seconds = DragSeconds) => Move(pointerId, ScreenPositionOf(onto), seconds);
 
-    public PlaySession Move(int finger, Vector2 to, float seconds = DragSeconds)
+    public PlaySession Move(int pointerId, Vector2 to, float seconds = DragSeconds)
     {
-        var from = Pointers.Fingers.FirstOrDefault(down => down.Id == finger)?.Position
-            ?? throw new PlayException($"Finger {finger} is not down any more.");
+        var from = Pointers.Fingers.FirstOrDefault(down => down.Id == pointerId)?.Position
+            ?? throw new PlayException($"Finger {pointerId} is not down any more.");
         int frames = Math.Max((int)MathF.Round(seconds / Time.Step), 1);
         for (int i = 1; i <= frames; i++)
         {
-            Pointers.Move(finger, Vector2.Lerp(from, to, i / (float)frames));
+            Pointers.Move(pointerId, Vector2.Lerp(from, to, i / (float)frames));
             Run(Time.Step);
         }
         return this;
     }
 
-    public PlaySession Release(int finger)
+    public PlaySession Release(int pointerId)
     {
-        Pointers.Release(finger);
+        Pointers.Release(pointerId);
         return Run(Time.Step);
     }
 
@@ -141,7 +144,7 @@ public sealed class PlaySession
     }
 
     /// <summary>Does all that a script says.</summary>
-    public PlaySession Perform(InputScript script)
+    public PlaySession Replay(InputScript script)
     {
         Pointers.Simulator = script;
         while (!script.IsDone) Run(Time.Step);
@@ -153,42 +156,43 @@ public sealed class PlaySession
 
     /// <summary>The component of the first object of that name that has one, on itself or below.</summary>
     public T Find<T>(string name) where T : class =>
-        All(name).Select(thing => thing.GetBelow<T>(inactive: true)).FirstOrDefault(found => found is not null)
+        All(name).Select(sceneObject => sceneObject.GetBelow<T>(inactive: true)).FirstOrDefault(found => found is not null)
         ?? throw new PlayException($"There is no \"{name}\" with a {typeof(T).Name}.");
 
     PlaySession Drag(string name, Func<Vector2> to, float holdFor)
     {
-        int finger = Press(name);
-        Move(finger, to(), DragSeconds);
+        int pointerId = Press(name);
+        Move(pointerId, to(), DragSeconds);
         Run(holdFor);
-        return Release(finger);
+        return Release(pointerId);
     }
 
     /// <summary>Where a finger would touch a thing. It is a fault if that is hidden.</summary>
     public Vector2 TouchPointOf(string name)
     {
         Find(name);
-        foreach (var thing in All(name))
-            if (thing.IsActiveInHierarchy && TouchTargets.SpotOn(thing) is { } spot) return spot;
-        var place = TouchTargets.PlaceOf(Find(name));
-        if (place is null) throw new PlayException($"\"{name}\" is not in the picture.");
-        string other = HitTest.Top(place.Value)?.Object.Name is { } top ? $"\"{top}\"" : "nothing";
+        foreach (var sceneObject in All(name))
+            if (sceneObject.IsActiveInHierarchy && TouchTargets.TouchPointOf(sceneObject) is { } position) return position;
+        var point = TouchTargets.ScreenPositionOf(Find(name));
+        if (point is null) throw new PlayException($"\"{name}\" is not in the picture.");
+        string other = HitTest.Top(point.Value)?.Object.Name is { } top ? $"\"{top}\"" : "nothing";
         throw new PlayException($"\"{name}\" cannot be touched: a finger there means {other}.");
     }
 
-    Vector2 PlaceOf(string name) => TouchTargets.PlaceOf(Find(name)) ?? throw new PlayException($"\"{name}\" is not in the picture.");
+    Vector2 ScreenPositionOf(string name) =>
+        TouchTargets.ScreenPositionOf(Find(name)) ?? throw new PlayException($"\"{name}\" is not in the picture.");
 
     // Those on the screen and awake first: a template has the name of its copies.
     static IEnumerable<SceneObject> All(string name) => Scenes.FindAll<Transform>(inactive: true)
-        .Where(place => place.Name == name).Select(place => place.Object)
-        .OrderByDescending(thing => thing.Scene.IsSeen).ThenByDescending(thing => thing.IsActiveInHierarchy);
+        .Where(target => target.Name == name).Select(target => target.Object)
+        .OrderByDescending(sceneObject => sceneObject.Scene.IsOnScreen).ThenByDescending(sceneObject => sceneObject.IsActiveInHierarchy);
 
-    void Note(Log.Line line)
+    void CollectError(Log.Line line)
     {
         if (line.Level >= Log.Level.Error) lock (errors) errors.Add(line.Trace is null ? line.Text : $"{line.Text}\n{line.Trace}");
     }
 
-    void Check()
+    void ThrowOnErrors()
     {
         lock (errors)
         {

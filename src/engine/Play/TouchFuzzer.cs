@@ -9,22 +9,30 @@ namespace Toybox;
 /// </summary>
 public sealed class TouchFuzzer : IInputSimulator
 {
-    const int Fingers = 5, LookEvery = 30, LookAtPicturesEvery = 600;
+    const int Fingers = 5;
+    const int ScanInterval = 30;
+    const int UiScanInterval = 600;
 
     // Seconds of play without a change, which long shows and quiet screens may need, and seconds of one frame.
-    const int StillFor = 60, HangsAfter = 60;
+    const int MaxStillSeconds = 60;
+    const int HangTimeoutSeconds = 60;
 
     readonly Random random;
     readonly FuzzFinger[] fingers = [.. Enumerable.Range(0, Fingers).Select(id => new FuzzFinger(id))];
     // Seconds for which a thing that has been let go still tempts, and pixels by which things move that are on their way.
-    const float Tempts = .5f, Stirs = 2;
+    const float TemptingSeconds = .5f;
+    const float MinMovementPixels = 2;
 
-    readonly List<(SceneObject Thing, Vector2 Spot)> toys = [], pictures = [], before = [], moving = [];
+    readonly List<(SceneObject Thing, Vector2 Spot)> toys = [];
+    readonly List<(SceneObject Thing, Vector2 Spot)> pictures = [];
+    readonly List<(SceneObject Thing, Vector2 Spot)> previousToys = [];
+    readonly List<(SceneObject Thing, Vector2 Spot)> moving = [];
     readonly Dictionary<string, int> reached = [];
     readonly HashSet<string> seen = [];
     readonly List<int> pressed = [];
-    int frame, awayFor;
-    (SceneObject Thing, double At)? given;
+    int frame;
+    int unfocusedFrames;
+    (SceneObject Thing, double At)? lastReleased;
 
     public TouchFuzzer(int seed = 1)
     {
@@ -32,7 +40,7 @@ public sealed class TouchFuzzer : IInputSimulator
         for (int i = 0; i < Fingers; i++) fingers[i].Rest = 30 + 200 * i;
     }
 
-    public int Touches { get; private set; }
+    public int TouchCount { get; private set; }
 
     /// <summary>What it never puts a finger on, such as the way out of a place.</summary>
     public Predicate<SceneObject>? Avoids { get; init; }
@@ -47,179 +55,186 @@ public sealed class TouchFuzzer : IInputSimulator
     static FuzzReport Play(string name, Action open, float seconds, int seed)
     {
         World.Start(seed);
-        using var check = new WorldCheck(StillFor);
+        using var check = new WorldCheck(MaxStillSeconds);
         open();
         var child = new TouchFuzzer(seed);
         Pointers.Simulator = child;
         var clock = Stopwatch.StartNew();
         long frames = (long)MathF.Round(seconds / Time.Step);
-        using var watch = new Timer(_ => GiveUp(name, seed), null, HangsAfter * 1000, Timeout.Infinite);
+        using var watch = new Timer(_ => AbortHangingRun(name, seed), null, HangTimeoutSeconds * 1000, Timeout.Infinite);
         for (int frame = 0; frame < frames && !World.IsQuitting; frame++)
         {
             World.Step();
-            check.Glance();
-            if (frame % LookEvery != 0) continue;
-            check.Look(child.Touches, child.toys.Count + child.pictures.Count);
-            watch.Change(HangsAfter * 1000, Timeout.Infinite);
+            check.UpdateHealthy();
+            if (frame % ScanInterval != 0) continue;
+            check.Inspect(child.TouchCount, child.toys.Count + child.pictures.Count);
+            watch.Change(HangTimeoutSeconds * 1000, Timeout.Infinite);
         }
         double played = Time.UnscaledNow;
         World.End();
-        return new(name, seed, played, clock.Elapsed.TotalSeconds, child.Touches, child.reached,
-            [.. child.seen.Where(thing => !child.reached.ContainsKey(thing)).Order()], check.FewestRoutines, check.Faults);
+        return new(name, seed, played, clock.Elapsed.TotalSeconds, child.TouchCount, child.reached,
+            [.. child.seen.Where(thing => !child.reached.ContainsKey(thing)).Order()], check.MinCoroutineCounts, check.Faults);
     }
 
     // A frame that never ends cannot report itself.
-    static void GiveUp(string scene, int seed)
+    static void AbortHangingRun(string scene, int seed)
     {
         Console.Error.WriteLine($"{scene}, seed {seed}: play hangs in the frame at {Time.UnscaledNow:F2} seconds.");
         Environment.Exit(1);
     }
 
-    public void Act()
+    public void SendInput()
     {
-        Note();
-        if (frame++ % LookEvery == 0) Look();
-        if (awayFor > 0)
+        RecordTouched();
+        if (frame++ % ScanInterval == 0) UpdateTargets();
+        if (unfocusedFrames > 0)
         {
-            if (--awayFor == 0) World.Focus(true);
+            if (--unfocusedFrames == 0) World.Focus(true);
             return;
         }
         // Somebody calls, or another app comes to the front.
         if (random.Next(60 * 60) == 0)
         {
-            awayFor = random.Next(1, 60);
+            unfocusedFrames = random.Next(1, 60);
             World.Focus(false);
-            foreach (var finger in fingers) finger.Forget();
+            foreach (var pointer in fingers) pointer.Reset();
             pressed.Clear();
             return;
         }
-        foreach (var finger in fingers)
-            if (finger.IsDown) Advance(finger);
-            else if (--finger.Rest <= 0) Touch(finger);
+        foreach (var pointer in fingers)
+            if (pointer.IsDown) Advance(pointer);
+            else if (--pointer.Rest <= 0) Touch(pointer);
     }
 
     /// <summary>Lifts its fingers and leaves the world to somebody else. Made the player again, it goes on.</summary>
     public void Stop()
     {
         Pointers.Simulator = null;
-        foreach (var finger in fingers)
+        foreach (var pointer in fingers)
         {
-            if (finger.IsDown) Pointers.Release(finger.Id);
-            finger.Forget();
+            if (pointer.IsDown) Pointers.Release(pointer.Id);
+            pointer.Reset();
         }
-        awayFor = 0;
+        unfocusedFrames = 0;
         World.Focus(true);
     }
 
-    void Advance(FuzzFinger finger)
+    void Advance(FuzzFinger pointer)
     {
-        var held = Held(finger);
-        finger.Advance(random);
-        if (finger.IsDown || held is null) return;
-        given = (held, Time.UnscaledNow);
+        var held = Held(pointer);
+        pointer.Advance(random);
+        if (pointer.IsDown || held is null) return;
+        lastReleased = (held, Time.UnscaledNow);
         // What has just been promised to somebody is wanted back at once.
-        if (random.Next(6) == 0) finger.Rest = random.Next(1, 12);
+        if (random.Next(6) == 0) pointer.Rest = random.Next(1, 12);
     }
 
-    static SceneObject? Held(FuzzFinger finger)
+    static SceneObject? Held(FuzzFinger pointer)
     {
         foreach (var down in Pointers.Fingers)
-            if (down.Id == finger.Id) return down.IsDragging ? down.Dragged : null;
+            if (down.Id == pointer.Id) return down.IsDragging ? down.Dragged : null;
         return null;
     }
 
-    void Touch(FuzzFinger finger)
+    void Touch(FuzzFinger pointer)
     {
-        if (Tempting() is { } spot)
+        if (FindTemptingTarget() is { } position)
         {
-            Snatch(finger, spot);
+            BeginTouchAt(pointer, position);
             return;
         }
-        Vector2 at = Aim(), way = new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f) * Screen.Height, none = default;
-        if (Avoids is not null && TouchTolerance.MeantAt(at) is { } thing && Avoids(thing)) return;
+        Vector2 point = ChooseTarget();
+        Vector2 offset = new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f) * Screen.Height;
+        Vector2 none = default;
+        if (Avoids is not null && TouchTolerance.TargetAt(point) is { } sceneObject && Avoids(sceneObject)) return;
         bool isCancelled = random.Next(50) == 0;
         int kind = random.Next(100);
         // Taps, long presses, drags to other things, flings, wipes across the picture, scribbles.
-        if (kind < 45) finger.Begin(at, at, none, 0, 0, random.Next(1, 12), isCancelled);
-        else if (kind < 53) finger.Begin(at, at + way * .01f, none, 0, random.Next(20, 150), 0, isCancelled);
-        else if (kind < 78) finger.Begin(at, Aim(), way * .3f, random.Next(10), random.Next(8, 90), random.Next(60), isCancelled);
-        else if (kind < 88) finger.Begin(at, at + way, none, 0, random.Next(2, 8), 0, isCancelled);
+        if (kind < 45) pointer.Begin(point, point, none, 0, 0, random.Next(1, 12), isCancelled);
+        else if (kind < 53) pointer.Begin(point, point + offset * .01f, none, 0, random.Next(20, 150), 0, isCancelled);
+        else if (kind < 78) pointer.Begin(point, ChooseTarget(), offset * .3f, random.Next(10), random.Next(8, 90),
+            random.Next(60), isCancelled);
+        else if (kind < 88) pointer.Begin(point, point + offset, none, 0, random.Next(2, 8), 0, isCancelled);
         else if (kind < 94)
-            finger.Begin(at, at with { X = random.NextSingle() * Screen.Width }, way * .1f, 0, random.Next(5, 20), 0, isCancelled);
-        else finger.Begin(at, at + way * .2f, way, 0, random.Next(30, 240), random.Next(30), isCancelled);
+            pointer.Begin(point, point with { X = random.NextSingle() * Screen.Width }, offset * .1f, 0, random.Next(5, 20),
+                0, isCancelled);
+        else pointer.Begin(point, point + offset * .2f, offset, 0, random.Next(30, 240), random.Next(30), isCancelled);
 
-        Touches++;
-        pressed.Add(finger.Id);
+        TouchCount++;
+        pressed.Add(pointer.Id);
         // The first one is the busiest; now and then all of them watch what happens.
-        finger.Rest = random.Next(60) * (1 + 4 * finger.Id) + (random.Next(80) == 0 ? 600 : 0);
+        pointer.Rest = random.Next(60) * (1 + 4 * pointer.Id) + (random.Next(80) == 0 ? 600 : 0);
     }
 
     // Taps it, carries it off, or lets go in the moment in which it has taken hold.
-    void Snatch(FuzzFinger finger, Vector2 at)
+    void BeginTouchAt(FuzzFinger pointer, Vector2 position)
     {
-        if (Avoids is not null && TouchTolerance.MeantAt(at) is { } thing && Avoids(thing)) return;
-        var away = at + new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f) * Screen.Height;
+        if (Avoids is not null && TouchTolerance.TargetAt(position) is { } sceneObject && Avoids(sceneObject)) return;
+        var away = position + new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f) * Screen.Height;
         switch (random.Next(3))
         {
-            case 0: finger.Begin(at, at, default, 0, 0, random.Next(1, 6), false); break;
-            case 1: finger.Begin(at, away, default, 0, random.Next(5, 40), random.Next(10), false); break;
-            default: finger.Begin(at, at + Vector2.Normalize(away - at) * 2 * Pointers.DragThreshold, default, 0, 1, 0, false); break;
+            case 0: pointer.Begin(position, position, default, 0, 0, random.Next(1, 6), false); break;
+            case 1: pointer.Begin(position, away, default, 0, random.Next(5, 40), random.Next(10), false); break;
+            default: pointer.Begin(position, position + Vector2.Normalize(away - position) * 2 * Pointers.DragThreshold, default, 0, 1, 0,
+                false); break;
         }
-        Touches++;
-        pressed.Add(finger.Id);
-        finger.Rest = random.Next(40);
+        TouchCount++;
+        pressed.Add(pointer.Id);
+        pointer.Rest = random.Next(40);
     }
 
-    Vector2? Tempting()
+    Vector2? FindTemptingTarget()
     {
-        if (given is { } last && Time.UnscaledNow - last.At < Tempts && last.Thing.IsAlive && random.Next(2) == 0)
+        if (lastReleased is { } last && Time.UnscaledNow - last.At < TemptingSeconds && last.Thing.IsAlive && random.Next(2) == 0)
         {
-            given = null;
-            return TouchTargets.SpotOn(last.Thing);
+            lastReleased = null;
+            return TouchTargets.TouchPointOf(last.Thing);
         }
-        return moving.Count > 0 && random.Next(5) == 0 && moving[random.Next(moving.Count)].Thing is { IsAlive: true } thing
-            ? TouchTargets.SpotOn(thing) : null;
+        return moving.Count > 0 && random.Next(5) == 0 && moving[random.Next(moving.Count)].Thing is { IsAlive: true } sceneObject
+            ? TouchTargets.TouchPointOf(sceneObject) : null;
     }
 
-    Vector2 Aim()
+    Vector2 ChooseTarget()
     {
-        int count = toys.Count + pictures.Count, choice = random.Next(Math.Max(count, 1));
+        int count = toys.Count + pictures.Count;
+        int choice = random.Next(Math.Max(count, 1));
         if (count == 0 || random.Next(6) == 0) return new Vector2(random.NextSingle(), random.NextSingle()) * Screen.Size;
-        var spot = choice < toys.Count ? toys[choice].Spot : pictures[choice - toys.Count].Spot;
+        var position = choice < toys.Count ? toys[choice].Spot : pictures[choice - toys.Count].Spot;
         // Small hands miss, and take hold all the same.
-        return spot + 2 * Pointers.Fingertip * new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f);
+        return position + 2 * Pointers.Fingertip * new Vector2(random.NextSingle() - .5f, random.NextSingle() - .5f);
     }
 
-    void Look()
+    void UpdateTargets()
     {
-        before.Clear();
-        before.AddRange(toys);
+        previousToys.Clear();
+        previousToys.AddRange(toys);
         TouchTargets.FindToys(toys);
         moving.Clear();
         foreach (var toy in toys)
-            if (before.Exists(old => old.Thing == toy.Thing && Vector2.Distance(old.Spot, toy.Spot) > Stirs)) moving.Add(toy);
-        if (Pointers.HitTesters.Count > 0 && frame % LookAtPicturesEvery == 1) TouchTargets.FindPictures(pictures);
-        foreach (var (thing, _) in toys) seen.Add(thing.Name);
-        foreach (var (thing, _) in pictures) seen.Add(thing.Name);
+            if (previousToys.Exists(old => old.Thing == toy.Thing
+                && Vector2.Distance(old.Spot, toy.Spot) > MinMovementPixels)) moving.Add(toy);
+        if (Pointers.HitTesters.Count > 0 && frame % UiScanInterval == 1) TouchTargets.FindUiTargets(pictures);
+        foreach (var (sceneObject, _) in toys) seen.Add(sceneObject.Name);
+        foreach (var (sceneObject, _) in pictures) seen.Add(sceneObject.Name);
     }
 
     // Whom the fingers of the last frame have found.
-    void Note()
+    void RecordTouched()
     {
         foreach (int id in pressed)
-            foreach (var finger in Pointers.Fingers)
-                if (finger.Id == id)
+            foreach (var pointer in Pointers.Fingers)
+                if (pointer.Id == id)
                 {
-                    var thing = finger.Pressed ?? finger.Dragged;
-                    Count(thing);
+                    var sceneObject = pointer.Pressed ?? pointer.Dragged;
+                    Count(sceneObject);
                     // A press on what only waits for a click is felt by the thing that it is a part of.
-                    if (finger.Clickable != thing) Count(finger.Clickable);
+                    if (pointer.Clickable != sceneObject) Count(pointer.Clickable);
                 }
         pressed.Clear();
 
-        void Count(SceneObject? thing)
+        void Count(SceneObject? sceneObject)
         {
-            if (thing is not null) reached[thing.Name] = reached.GetValueOrDefault(thing.Name) + 1;
+            if (sceneObject is not null) reached[sceneObject.Name] = reached.GetValueOrDefault(sceneObject.Name) + 1;
         }
     }
 }

@@ -7,100 +7,108 @@ namespace Toybox;
 sealed class WorldCheck : IDisposable
 {
     // Units from the origin. Nothing that a camera shows is half as far away; some worlds are very long from left to right.
-    static readonly Vector3 edge = new(5000, 1000, 1000);
+    static readonly Vector3 worldLimits = new(5000, 1000, 1000);
 
-    const int Most = 20;
+    const int MaxFaults = 20;
 
-    readonly double patience;
+    readonly double timeoutSeconds;
     readonly List<IHealthCheck> patients = [];
-    readonly Dictionary<IHealthCheck, double> lastWell = [];
-    readonly Dictionary<string, CoroutineCount> routines = [];
+    readonly Dictionary<IHealthCheck, double> lastHealthy = [];
+    readonly Dictionary<string, CoroutineCount> coroutineCounts = [];
     readonly Dictionary<string, (int Times, double First, string? Trace)> faults = [];
     readonly List<Transform> places = [];
-    double lastChange, lastTouchable, lastCount;
-    int touchesAtChange, lastPicture;
+    double lastChange;
+    double lastTouchable;
+    double lastCount;
+    int touchesAtChange;
+    int lastStateHash;
 
     public WorldCheck(double patience)
     {
-        this.patience = patience;
-        Log.Written += Note;
+        this.timeoutSeconds = patience;
+        Log.Written += AddLoggedError;
     }
 
-    public IReadOnlyList<string> Faults => [.. faults.OrderBy(fault => fault.Value.First).Take(Most).Select(fault =>
+    public IReadOnlyList<string> Faults => [.. faults.OrderBy(fault => fault.Value.First).Take(MaxFaults).Select(fault =>
         $"After {fault.Value.First:F2} s{(fault.Value.Times > 1 ? $", {fault.Value.Times} times" : "")}: {fault.Key}"
         + (fault.Value.Trace is { } trace ? $"\n{trace}" : ""))];
 
     /// <summary>Those of the place that was played longest.</summary>
-    public (int Early, int Late)? FewestRoutines => routines.Values.MaxBy(count => count.Seconds)?.Fewest;
+    public (int Early, int Late)? MinCoroutineCounts => coroutineCounts.Values.MaxBy(count => count.Seconds)?.MinCounts;
 
-    public void Look(int touches, int touchable)
+    public void Inspect(int touches, int touchable)
     {
         var picture = new HashCode();
         foreach (var scene in Scenes.Loaded)
         {
             places.Clear();
             foreach (var root in scene.RootList) root.Object.GetAllBelow(places);
-            foreach (var place in places)
+            foreach (var target in places)
             {
-                var at = place.ToWorld.Translation;
+                var position = target.ToWorld.Translation;
                 // Grows with every move from now on, also with one that ends where it began.
-                picture.Add(place.Version);
-                if (!float.IsFinite(at.LengthSquared() + place.LocalRotation.LengthSquared() + place.LocalScale.LengthSquared()))
-                    Add($"{PathOf(place)} is at no place: {at}, turned {place.LocalRotation}, scaled {place.LocalScale}");
-                else if ((at / edge).LengthSquared() > 1 && HasBody(place.Object)) Add($"{PathOf(place)} has left the world");
+                picture.Add(target.Version);
+                if (!float.IsFinite(position.LengthSquared() + target.LocalRotation.LengthSquared() + target.LocalScale.LengthSquared()))
+                    Add($"{PathOf(target)} is at no place: {position}, turned {target.LocalRotation}, scaled {target.LocalScale}");
+                else if ((position / worldLimits).LengthSquared() > 1
+                    && HasBody(target.Object)) Add($"{PathOf(target)} has left the world");
             }
         }
         double now = Time.UnscaledNow;
-        LookAtPatients(now);
-        CountRoutines(now);
+        RunHealthChecks(now);
+        CountCoroutines(now);
         int hash = picture.ToHashCode();
-        if (hash != lastPicture || touches < touchesAtChange + 10) lastChange = now;
-        if (hash != lastPicture) (lastPicture, touchesAtChange) = (hash, touches);
+        if (hash != lastStateHash || touches < touchesAtChange + 10) lastChange = now;
+        if (hash != lastStateHash)
+        {
+            lastStateHash = hash;
+            touchesAtChange = touches;
+        }
         if (touchable > 0) lastTouchable = now;
-        if (now - lastChange > patience) Add($"Play stands still: nothing has moved for {patience} seconds, whatever was touched");
-        if (now - lastTouchable > patience) Add($"Play stands still: there has been nothing to touch for {patience} seconds");
+        if (now - lastChange > timeoutSeconds) Add($"Play stands still: nothing has moved for {timeoutSeconds} seconds, whatever was touched");
+        if (now - lastTouchable > timeoutSeconds) Add($"Play stands still: there has been nothing to touch for {timeoutSeconds} seconds");
     }
 
     /// <summary>Whoever is well only for a moment between two looks is so, too.</summary>
-    public void Glance()
+    public void UpdateHealthy()
     {
         foreach (var patient in patients)
-            if (((Component)patient).IsAlive() && patient.Problem is null) lastWell[patient] = Time.UnscaledNow;
+            if (((Component)patient).IsAlive() && patient.Problem is null) lastHealthy[patient] = Time.UnscaledNow;
     }
 
-    public void Dispose() => Log.Written -= Note;
+    public void Dispose() => Log.Written -= AddLoggedError;
 
     // Whoever has never been well is meant to be so.
-    void LookAtPatients(double now)
+    void RunHealthChecks(double now)
     {
         patients.Clear();
         foreach (var scene in Scenes.Loaded)
             foreach (var root in scene.RootList) root.Object.GetAllBelow(patients);
-        foreach (var gone in lastWell.Keys.Except(patients).ToList()) lastWell.Remove(gone);
+        foreach (var gone in lastHealthy.Keys.Except(patients).ToList()) lastHealthy.Remove(gone);
         foreach (var patient in patients)
-            if (patient.Problem is not { } ailment) lastWell[patient] = now;
-            else if (now - lastWell.GetValueOrDefault(patient, now) > patience)
-                Add($"{PathOf(((Component)patient).Transform)} {ailment}, for more than {patience} seconds");
+            if (patient.Problem is not { } ailment) lastHealthy[patient] = now;
+            else if (now - lastHealthy.GetValueOrDefault(patient, now) > timeoutSeconds)
+                Add($"{PathOf(((Component)patient).Transform)} {ailment}, for more than {timeoutSeconds} seconds");
     }
 
     // Each place is compared with itself: a play set runs far more than the menu that led to it, and a room full of people more than the
     // next.
-    void CountRoutines(double now)
+    void CountCoroutines(double now)
     {
-        string place = string.Join(" and ", Scenes.Loaded.Where(static scene => scene.IsSeen).Select(static scene => scene.Name));
-        if (!routines.TryGetValue(place, out var count)) routines[place] = count = new();
-        count.Note(Coroutines.Count, now - lastCount);
+        string place = string.Join(" and ", Scenes.Loaded.Where(static scene => scene.IsOnScreen).Select(static scene => scene.Name));
+        if (!coroutineCounts.TryGetValue(place, out var count)) coroutineCounts[place] = count = new();
+        count.AddSample(Coroutines.Count, now - lastCount);
         lastCount = now;
-        if (count.IsPilingUp) Add($"Routines pile up in {place}: at first {count.Fewest!.Value.Early} were enough");
+        if (count.IsLeaking) Add($"Routines pile up in {place}: at first {count.MinCounts!.Value.Early} were enough");
     }
 
     // The user interface counts in pixels, and lies wherever it likes.
-    static bool HasBody(SceneObject thing) => thing.Get<Renderer>() is not null || thing.Get<Collider>() is not null;
+    static bool HasBody(SceneObject sceneObject) => sceneObject.Get<Renderer>() is not null || sceneObject.Get<Collider>() is not null;
 
     // Copies have the same name, and one of them is enough to know.
-    static string PathOf(Transform place) => place.Parent is { } parent ? $"{PathOf(parent)}/{place.Name}" : place.Name;
+    static string PathOf(Transform target) => target.Parent is { } parent ? $"{PathOf(parent)}/{target.Name}" : target.Name;
 
-    void Note(Log.Line line)
+    void AddLoggedError(Log.Line line)
     {
         if (line.Level >= Log.Level.Error) Add(line.Text, line.Trace);
     }

@@ -9,92 +9,92 @@ static class Gesture
     // Maximum duration of a tap next to an object, in seconds, that still counts as a tap on the object.
     const float MaxTapDuration = 1;
 
-    public static void Press(PointerEvent finger)
+    public static void Press(PointerEvent pointer)
     {
-        var top = UpdateTarget(finger);
-        finger.PressAccuracy = TouchTolerance.IsBare(top) ? PointerEvent.Accuracy.Miss : PointerEvent.Accuracy.Hit;
-        if (TouchTolerance.IsBackdrop(top) && TouchTolerance.Find(finger.Position) is { } nearby)
+        var top = UpdateTarget(pointer);
+        pointer.PressAccuracy = TouchTolerance.IsWorldBackdrop(top) ? PointerEvent.Accuracy.Miss : PointerEvent.Accuracy.Hit;
+        if (TouchTolerance.IsBackdrop(top) && TouchTolerance.Find(pointer.Position) is { } nearby)
         {
             if (Pointers.CanBeDragged(nearby.Target))
             {
-                finger.SnapTo(nearby.Point);
-                finger.PressAccuracy = PointerEvent.Accuracy.Hit;
-                top = UpdateTarget(finger);
+                pointer.SnapTo(nearby.Point);
+                pointer.PressAccuracy = PointerEvent.Accuracy.Hit;
+                top = UpdateTarget(pointer);
             }
             else
             {
-                finger.PressAccuracy = PointerEvent.Accuracy.NearMiss;
-                finger.NearMissTarget = nearby.Target;
+                pointer.PressAccuracy = PointerEvent.Accuracy.NearMiss;
+                pointer.NearMissTarget = nearby.Target;
             }
         }
-        finger.PressedShape = top?.Shape;
-        var pressListener = Pointers.ListenerAbove<IPointerDown>(finger.Target);
-        var clickListener = Pointers.ListenerAbove<IPointerClick>(finger.Target);
-        finger.Pressed = pressListener ?? clickListener ?? Pointers.ListenerAbove<IPointerUp>(finger.Target);
-        finger.First = (finger.Pressed, clickListener);
-        finger.Dragged = Pointers.ListenerAbove<IDragListener>(finger.Target);
-        Pointers.Send<IPointerDown>(pressListener, finger, static (listener, finger) => listener.OnPointerDown(finger));
+        pointer.PressedShape = top?.Shape;
+        var pressListener = Pointers.ListenerAbove<IPointerDown>(pointer.Target);
+        var clickListener = Pointers.ListenerAbove<IPointerClick>(pointer.Target);
+        pointer.Pressed = pressListener ?? clickListener ?? Pointers.ListenerAbove<IPointerUp>(pointer.Target);
+        pointer.First = (pointer.Pressed, clickListener);
+        pointer.Dragged = Pointers.ListenerAbove<IDragListener>(pointer.Target);
+        Pointers.Send<IPointerDown>(pressListener, pointer, static (listener, pointer) => listener.OnPointerDown(pointer));
     }
 
     /// <summary>Updates the pointer's position and sends drag events.</summary>
-    public static void Move(PointerEvent finger)
+    public static void Move(PointerEvent pointer)
     {
-        bool hasMoved = finger.NextPosition != finger.Position;
-        finger.Delta += finger.NextPosition - finger.Position;
-        finger.Position = finger.NextPosition;
-        finger.Strayed = MathF.Max(finger.Strayed, Vector2.Distance(finger.Position, finger.PressPosition));
+        bool hasMoved = pointer.NextPosition != pointer.Position;
+        pointer.Delta += pointer.NextPosition - pointer.Position;
+        pointer.Position = pointer.NextPosition;
+        pointer.MaxMovement = MathF.Max(pointer.MaxMovement, Vector2.Distance(pointer.Position, pointer.PressPosition));
         // Objects may have moved under a stationary pointer.
-        UpdateTarget(finger);
-        if (!hasMoved || finger.Dragged is null) return;
-        if (!finger.IsDragging)
+        UpdateTarget(pointer);
+        if (!hasMoved || pointer.Dragged is null) return;
+        if (!pointer.IsDragging)
         {
-            if (Vector2.Distance(finger.Position, finger.PressPosition) < Pointers.DragThreshold) return;
-            BeginDrag(finger, finger.Dragged);
+            if (Vector2.Distance(pointer.Position, pointer.PressPosition) < Pointers.DragThreshold) return;
+            BeginDrag(pointer, pointer.Dragged);
         }
         // Dragging a parent cancels the press of its child, for example of a button in a scrolling list.
-        if (finger.Pressed != finger.Dragged) EndPress(finger);
-        else if (finger.Clickable != finger.Dragged) finger.CanClick = false;
-        Pointers.Send<IDrag>(finger.Dragged, finger, static (listener, finger) => listener.OnDrag(finger));
+        if (pointer.Pressed != pointer.Dragged) EndPress(pointer);
+        else if (pointer.Clickable != pointer.Dragged) pointer.CanClick = false;
+        Pointers.Send<IDrag>(pointer.Dragged, pointer, static (listener, pointer) => listener.OnDrag(pointer));
     }
 
-    public static void Release(PointerEvent finger)
+    public static void Release(PointerEvent pointer)
     {
-        Move(finger);
-        finger.IsDown = false;
-        Pointers.Send<IPointerUp>(finger.Pressed, finger, static (listener, finger) => listener.OnPointerUp(finger));
-        Click(finger);
-        finger.Pressed = null;
-        TapNearMiss(finger);
-        Drop(finger);
-        End(finger);
+        Move(pointer);
+        pointer.IsDown = false;
+        Pointers.Send<IPointerUp>(pointer.Pressed, pointer, static (listener, pointer) => listener.OnPointerUp(pointer));
+        Click(pointer);
+        pointer.Pressed = null;
+        TapNearMiss(pointer);
+        Drop(pointer);
+        End(pointer);
     }
 
-    public static void Cancel(PointerEvent finger)
+    public static void Cancel(PointerEvent pointer)
     {
-        finger.IsDown = false;
-        EndPress(finger);
-        End(finger);
+        pointer.IsDown = false;
+        EndPress(pointer);
+        End(pointer);
     }
 
     /// <summary>
     /// Ends the press or drag of an object that has been deactivated. The object still receives the pointer up or drag end event.
     /// </summary>
-    public static void ReleaseInactive(PointerEvent finger)
+    public static void ReleaseInactive(PointerEvent pointer)
     {
-        if (finger.Pressed is { } pressed && (!pressed.IsActiveInHierarchy || !finger.IsDragging && HasLostShape(finger, pressed)))
+        if (pointer.Pressed is { } pressed && (!pressed.IsActiveInHierarchy || !pointer.IsDragging && HasLostShape(pointer, pressed)))
         {
-            EndPress(finger, includeInactive: true);
-            if (!finger.IsDragging && finger.Dragged == pressed) finger.Dragged = null;
+            EndPress(pointer, includeInactive: true);
+            if (!pointer.IsDragging && pointer.Dragged == pressed) pointer.Dragged = null;
         }
-        if (finger.Dragged is { IsActiveInHierarchy: false }) EndDrag(finger, includeInactive: true);
+        if (pointer.Dragged is { IsActiveInHierarchy: false }) EndDrag(pointer, includeInactive: true);
     }
 
-    static void BeginDrag(PointerEvent finger, SceneObject dragged)
+    static void BeginDrag(PointerEvent pointer, SceneObject dragged)
     {
-        finger.IsDragging = true;
-        if (finger.PressAccuracy != PointerEvent.Accuracy.Miss && FindPreferred(finger.PressPosition, dragged) is { } preferred)
-            DragInstead(finger, preferred.Point);
-        Pointers.Send<IDragBegin>(finger.Dragged, finger, static (listener, finger) => listener.OnDragBegin(finger));
+        pointer.IsDragging = true;
+        if (pointer.PressAccuracy != PointerEvent.Accuracy.Miss && FindPreferred(pointer.PressPosition, dragged) is { } preferred)
+            DragInstead(pointer, preferred.Point);
+        Pointers.Send<IDragBegin>(pointer.Dragged, pointer, static (listener, pointer) => listener.OnDragBegin(pointer));
     }
 
     // Returns a nearby object to drag instead, if the touched object cannot be dragged or yields to it (IGivesWay).
@@ -106,108 +106,108 @@ static class Gesture
     }
 
     // Restarts the gesture as if the pointer had been pressed at another position.
-    static void DragInstead(PointerEvent finger, Vector2 pressPoint)
+    static void DragInstead(PointerEvent pointer, Vector2 pressPoint)
     {
-        EndPress(finger);
-        EndDrag(finger);
-        var movement = finger.Position - finger.PressPosition;
-        finger.SnapTo(pressPoint);
-        finger.CanClick = true;
-        Press(finger);
-        finger.NextPosition += movement;
-        finger.Position = finger.NextPosition;
-        finger.IsDragging = true;
+        EndPress(pointer);
+        EndDrag(pointer);
+        var movement = pointer.Position - pointer.PressPosition;
+        pointer.SnapTo(pressPoint);
+        pointer.CanClick = true;
+        Press(pointer);
+        pointer.NextPosition += movement;
+        pointer.Position = pointer.NextPosition;
+        pointer.IsDragging = true;
     }
 
-    static void Click(PointerEvent finger)
+    static void Click(PointerEvent pointer)
     {
-        if (!finger.CanClick || finger.Clickable is not { } clickable) return;
+        if (!pointer.CanClick || pointer.Clickable is not { } clickable) return;
         // A moving object is clicked even if it has moved away from under a stationary pointer.
-        bool hasStayed = !finger.IsDragging && Vector2.Distance(finger.Position, finger.PressPosition) < Pointers.DragThreshold;
-        if (!hasStayed && clickable != Pointers.ListenerAbove<IPointerClick>(finger.Target)) return;
-        finger.ClickCount = ClickCounter.Count(clickable);
-        Pointers.Send<IPointerClick>(clickable, finger, static (listener, finger) => listener.OnPointerClick(finger));
+        bool hasStayed = !pointer.IsDragging && Vector2.Distance(pointer.Position, pointer.PressPosition) < Pointers.DragThreshold;
+        if (!hasStayed && clickable != Pointers.ListenerAbove<IPointerClick>(pointer.Target)) return;
+        pointer.ClickCount = ClickCounter.Count(clickable);
+        Pointers.Send<IPointerClick>(clickable, pointer, static (listener, pointer) => listener.OnPointerClick(pointer));
     }
 
-    static void TapNearMiss(PointerEvent finger)
+    static void TapNearMiss(PointerEvent pointer)
     {
-        if (finger.PressAccuracy != PointerEvent.Accuracy.NearMiss || finger.IsDragging) return;
-        if (Time.UnscaledNow - finger.ClickTime >= MaxTapDuration) return;
+        if (pointer.PressAccuracy != PointerEvent.Accuracy.NearMiss || pointer.IsDragging) return;
+        if (Time.UnscaledNow - pointer.ClickTime >= MaxTapDuration) return;
         // Prefers the object that was nearest when the pointer was pressed.
-        var nearby = TouchTolerance.Find(finger.Position, target => target == finger.NearMissTarget)
-            ?? TouchTolerance.Find(finger.Position);
-        if (nearby is not null) Pointers.TapLater(finger.Id, nearby.Value.Point);
+        var nearby = TouchTolerance.Find(pointer.Position, target => target == pointer.NearMissTarget)
+            ?? TouchTolerance.Find(pointer.Position);
+        if (nearby is not null) Pointers.QueueTap(pointer.Id, nearby.Value.Point);
     }
 
-    static void Drop(PointerEvent finger)
+    static void Drop(PointerEvent pointer)
     {
-        if (!finger.IsDragging || finger.Dragged is not { } dragged) return;
-        if (HitTest.Top(finger.Position, except: dragged) is not { } below) return;
+        if (!pointer.IsDragging || pointer.Dragged is not { } dragged) return;
+        if (HitTest.Top(pointer.Position, except: dragged) is not { } below) return;
         var receiver = Pointers.ListenerAbove<IDrop>(below.Object);
-        Pointers.Send<IDrop>(receiver, finger, static (listener, finger) => listener.OnDrop(finger));
+        Pointers.Send<IDrop>(receiver, pointer, static (listener, pointer) => listener.OnDrop(pointer));
     }
 
-    static void End(PointerEvent finger)
+    static void End(PointerEvent pointer)
     {
-        EndDrag(finger);
-        Hover(finger, null);
+        EndDrag(pointer);
+        Hover(pointer, null);
     }
 
-    static void EndPress(PointerEvent finger, bool includeInactive = false)
+    static void EndPress(PointerEvent pointer, bool includeInactive = false)
     {
-        finger.CanClick = false;
-        Pointers.Send<IPointerUp>(finger.Pressed, finger, static (listener, finger) => listener.OnPointerUp(finger), includeInactive);
-        finger.Pressed = null;
+        pointer.CanClick = false;
+        Pointers.Send<IPointerUp>(pointer.Pressed, pointer, static (listener, pointer) => listener.OnPointerUp(pointer), includeInactive);
+        pointer.Pressed = null;
     }
 
-    static void EndDrag(PointerEvent finger, bool includeInactive = false)
+    static void EndDrag(PointerEvent pointer, bool includeInactive = false)
     {
-        if (finger.IsDragging)
-            Pointers.Send<IDragEnd>(finger.Dragged, finger, static (listener, finger) => listener.OnDragEnd(finger), includeInactive);
-        finger.IsDragging = false;
-        finger.Dragged = null;
+        if (pointer.IsDragging)
+            Pointers.Send<IDragEnd>(pointer.Dragged, pointer, static (listener, pointer) => listener.OnDragEnd(pointer), includeInactive);
+        pointer.IsDragging = false;
+        pointer.Dragged = null;
     }
 
     // Whether the pressed collider has been disabled and the object has no other enabled collider.
-    static bool HasLostShape(PointerEvent finger, SceneObject pressed)
+    static bool HasLostShape(PointerEvent pointer, SceneObject pressed)
     {
-        if (finger.PressedShape is not Collider { IsActiveAndEnabled: false } shape) return false;
-        if (!HitTest.IsWithin(shape.Object, pressed)) return false;
-        var components = World.Borrow();
+        if (pointer.PressedShape is not Collider { IsActiveAndEnabled: false } collider) return false;
+        if (!HitTest.IsWithin(collider.Object, pressed)) return false;
+        var components = World.RentList();
         pressed.GetAllBelow(components);
         bool hasCollider = components.Exists(static component => component is Collider { IsActiveAndEnabled: true });
-        World.Return(components);
+        World.ReturnList(components);
         return !hasCollider;
     }
 
-    static PointerHit? UpdateTarget(PointerEvent finger)
+    static PointerHit? UpdateTarget(PointerEvent pointer)
     {
-        var top = HitTest.Top(finger.Position);
-        finger.Target = top?.Object;
-        if (top is { } hit) finger.WorldPosition = hit.Point;
-        Hover(finger, finger.Target);
+        var top = HitTest.Top(pointer.Position);
+        pointer.Target = top?.Object;
+        if (top is { } hit) pointer.WorldPosition = hit.Point;
+        Hover(pointer, pointer.Target);
         return top;
     }
 
     // Sends exit events to the objects that the pointer has left, then enter events to those it has entered. Children come before parents.
-    static void Hover(PointerEvent finger, SceneObject? target)
+    static void Hover(PointerEvent pointer, SceneObject? target)
     {
-        var hovered = finger.Hovered;
+        var hovered = pointer.Hovered;
         var innermost = hovered.Count > 0 ? hovered[0] : null;
-        if (target == finger.Entered && innermost == target) return;
-        var previous = World.Borrow();
+        if (target == pointer.Entered && innermost == target) return;
+        var previous = World.RentList();
         foreach (var item in hovered) previous.Add(item.Transform);
         hovered.Clear();
         for (var ancestor = target?.Transform; ancestor is not null; ancestor = ancestor.Parent) hovered.Add(ancestor.Object);
-        finger.Entered = target;
+        pointer.Entered = target;
         int sharedCount = 0;
         foreach (var item in previous)
             if (hovered.Contains(item.Object)) sharedCount++;
-            else Pointers.Send<IPointerExit>(item.Object, finger, static (listener, finger) => listener.OnPointerExit(finger));
-        World.Return(previous);
+            else Pointers.Send<IPointerExit>(item.Object, pointer, static (listener, pointer) => listener.OnPointerExit(pointer));
+        World.ReturnList(previous);
         // Common ancestors of the old and new target are at the end of the list. They have already received an enter event.
         int enteredCount = hovered.Count - sharedCount;
         for (int i = 0; i < enteredCount && i < hovered.Count; i++)
-            Pointers.Send<IPointerEnter>(hovered[i], finger, static (listener, finger) => listener.OnPointerEnter(finger));
+            Pointers.Send<IPointerEnter>(hovered[i], pointer, static (listener, pointer) => listener.OnPointerEnter(pointer));
     }
 }

@@ -61,7 +61,7 @@ static class HitTest
         // Objects closer than the near plane are not rendered, and must not be hit.
         float nearDistance = camera.Near / MathF.Max(Vector3.Dot(ray.Direction, camera.Transform.Forward), MinForward);
         using (Scenes.Within(camera.Object.Scene))
-            Physics.RayCastAll(ray with { Origin = ray.At(nearDistance) }, rayHits, camera.Far, camera.LayerMask);
+            Physics.RayCastAll(ray with { Origin = ray.PointAt(nearDistance) }, rayHits, camera.Far, camera.LayerMask);
         if (rayHits.Count > 1) PreferVisible(camera, position);
         foreach (var hit in rayHits) into.Add(new(hit.Collider, hit.Point, camera.Depth, nearDistance + hit.Distance));
     }

@@ -5,5 +5,5 @@ namespace Toybox;
 /// </summary>
 public interface IDragBegin : IDragListener
 {
-    void OnDragBegin(PointerEvent finger);
+    void OnDragBegin(PointerEvent pointer);
 }

@@ -3,5 +3,5 @@ namespace Toybox;
 /// <summary>Listener that is called when a drag of this object ends, after the pointer up, click and drop events.</summary>
 public interface IDragEnd : IDragListener
 {
-    void OnDragEnd(PointerEvent finger);
+    void OnDragEnd(PointerEvent pointer);
 }

@@ -3,5 +3,5 @@ namespace Toybox;
 /// <summary>Listener that is called when another object is dragged and dropped onto this object.</summary>
 public interface IDrop : IPointerListener
 {
-    void OnDrop(PointerEvent finger);
+    void OnDrop(PointerEvent pointer);
 }

@@ -6,5 +6,5 @@ public interface IInputSimulator
     /// <summary>
     /// Sends the input for the current frame to <see cref="Pointers"/> and <see cref="Keyboard"/>. Called before input is processed.
     /// </summary>
-    void Act();
+    void SendInput();
 }

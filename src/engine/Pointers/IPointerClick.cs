@@ -5,5 +5,5 @@ namespace Toybox;
 /// </summary>
 public interface IPointerClick : IPointerListener
 {
-    void OnPointerClick(PointerEvent finger);
+    void OnPointerClick(PointerEvent pointer);
 }

@@ -2,5 +2,5 @@ namespace Toybox;
 
 public interface IPointerDown : IPointerListener
 {
-    void OnPointerDown(PointerEvent finger);
+    void OnPointerDown(PointerEvent pointer);
 }

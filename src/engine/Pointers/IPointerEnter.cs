@@ -3,5 +3,5 @@ namespace Toybox;
 /// <summary>Listener that is called when a pointer enters this object or one of its descendants.</summary>
 public interface IPointerEnter : IPointerListener
 {
-    void OnPointerEnter(PointerEvent finger);
+    void OnPointerEnter(PointerEvent pointer);
 }

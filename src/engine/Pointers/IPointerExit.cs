@@ -3,5 +3,5 @@ namespace Toybox;
 /// <summary>Listener that is called when a pointer leaves this object and its descendants, or is released.</summary>
 public interface IPointerExit : IPointerListener
 {
-    void OnPointerExit(PointerEvent finger);
+    void OnPointerExit(PointerEvent pointer);
 }

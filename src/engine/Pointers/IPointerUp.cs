@@ -3,5 +3,5 @@ namespace Toybox;
 /// <summary>Listener that is called when a pointer that was pressed on this object is released anywhere.</summary>
 public interface IPointerUp : IPointerListener
 {
-    void OnPointerUp(PointerEvent finger);
+    void OnPointerUp(PointerEvent pointer);
 }

@@ -6,9 +6,14 @@ namespace Toybox;
 public static class Keyboard
 {
     static readonly int keyCount = Enum.GetValues<Key>().Length;
-    static readonly bool[] down = new bool[keyCount], pressed = new bool[keyCount], typed = new bool[keyCount];
-    static readonly bool[] pendingPresses = new bool[keyCount], pendingTyped = new bool[keyCount], pendingReleases = new bool[keyCount];
-    static readonly List<Key> pressedInOrder = [], pendingInOrder = [];
+    static readonly bool[] down = new bool[keyCount];
+    static readonly bool[] pressed = new bool[keyCount];
+    static readonly bool[] typed = new bool[keyCount];
+    static readonly bool[] pendingPresses = new bool[keyCount];
+    static readonly bool[] pendingTyped = new bool[keyCount];
+    static readonly bool[] pendingReleases = new bool[keyCount];
+    static readonly List<Key> pressedInOrder = [];
+    static readonly List<Key> pendingInOrder = [];
     static string pendingText = "";
 
     /// <summary>Raised when a key press is queued, but not for key repeats. Used to record input.</summary>
@@ -20,10 +25,10 @@ public static class Keyboard
     public static bool IsAnyDown => down.Contains(true);
 
     /// <summary>Keys pressed in this frame, in order. A key that was pressed twice is listed twice.</summary>
-    public static ReadOnlySpan<Key> InOrder => CollectionsMarshal.AsSpan(pressedInOrder);
+    public static ReadOnlySpan<Key> PressedKeys => CollectionsMarshal.AsSpan(pressedInOrder);
 
     /// <summary>Text typed in this frame, or an empty string.</summary>
-    public static string Typed { get; private set; } = "";
+    public static string TypedText { get; private set; } = "";
 
     /// <summary>Whether the key was pressed in this frame. Ignores key repeats.</summary>
     public static bool WasPressed(Key key) => pressed[(int)key];
@@ -68,7 +73,7 @@ public static class Keyboard
         pressedInOrder.Clear();
         pressedInOrder.AddRange(pendingInOrder);
         pendingInOrder.Clear();
-        Typed = pendingText;
+        TypedText = pendingText;
         pendingText = "";
     }
 
@@ -77,7 +82,7 @@ public static class Keyboard
         foreach (bool[] keys in new[] { down, pressed, typed, pendingPresses, pendingTyped, pendingReleases }) Array.Clear(keys);
         pressedInOrder.Clear();
         pendingInOrder.Clear();
-        Typed = "";
+        TypedText = "";
         pendingText = "";
     }
 }

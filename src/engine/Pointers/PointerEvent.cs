@@ -36,7 +36,7 @@ public sealed class PointerEvent
     public Vector2 PressPosition { get; set; }
 
     /// <summary>Maximum distance from <see cref="PressPosition"/> since the press, in pixels.</summary>
-    public float Strayed { get; set; }
+    public float MaxMovement { get; set; }
 
     /// <summary>
     /// Whether the pointer is dragging an object. Remains true during the pointer up, click and drop events that end the drag.

@@ -2,7 +2,7 @@ namespace Toybox;
 
 /// <summary>Result of a hit test: an object at a screen position.</summary>
 /// <param name="Shape">The collider or UI graphic that was hit.</param>
-/// <param name="Layer">Sorting layer. Higher layers are on top. Cameras use their depth, the UI <see cref="Pointers.OnTop"/> and
+/// <param name="Layer">Sorting layer. Higher layers are on top. Cameras use their depth, the UI <see cref="Pointers.TopLayer"/> and
 /// above.</param>
 /// <param name="Distance">Distance from the camera. Within a layer, the nearest hit is on top.</param>
 /// <param name="IsSolid">Whether the object blocks touches even without a listener. True for UI graphics.</param>

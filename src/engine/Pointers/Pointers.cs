@@ -10,12 +10,14 @@ public static class Pointers
     public const int MouseId = -1;
 
     /// <summary>Value of <see cref="PointerHit.Layer"/> for hits in front of all cameras, such as UI.</summary>
-    public const int OnTop = 1_000_000;
+    public const int TopLayer = 1_000_000;
 
     const float DefaultDragThreshold = 10;
     const float CentimetresPerInch = 2.54f;
 
-    static readonly List<PointerInput> pendingInputs = [], currentInputs = [], deferredInputs = [];
+    static readonly List<PointerInput> pendingInputs = [];
+    static readonly List<PointerInput> currentInputs = [];
+    static readonly List<PointerInput> deferredInputs = [];
     static readonly List<PointerEvent> fingers = [];
     static readonly List<PointerHit> hits = Scratch.List<PointerHit>();
 
@@ -63,10 +65,10 @@ public static class Pointers
         deferredInputs.Clear();
         while (fingers.Count > 0)
         {
-            var finger = fingers[^1];
+            var pointer = fingers[^1];
             // A touch that is already being released sends its remaining events itself.
-            if (finger.IsDown) Gesture.Cancel(finger);
-            fingers.Remove(finger);
+            if (pointer.IsDown) Gesture.Cancel(pointer);
+            fingers.Remove(pointer);
         }
     }
 
@@ -81,20 +83,20 @@ public static class Pointers
     /// Transfers an active touch to another object. The new object receives a pointer down event and, during a drag, a drag begin event.
     /// The previous object is not notified.
     /// </summary>
-    public static void Transfer(PointerEvent finger, SceneObject to)
+    public static void Transfer(PointerEvent pointer, SceneObject to)
     {
-        finger.Delta = default;
-        finger.Entered = to;
-        finger.Pressed = to;
-        finger.Dragged = to;
-        Send<IPointerDown>(to, finger, static (listener, finger) => listener.OnPointerDown(finger));
-        if (finger.IsDragging) Send<IDragBegin>(finger.Dragged, finger, static (listener, finger) => listener.OnDragBegin(finger));
+        pointer.Delta = default;
+        pointer.Entered = to;
+        pointer.Pressed = to;
+        pointer.Dragged = to;
+        Send<IPointerDown>(to, pointer, static (listener, pointer) => listener.OnPointerDown(pointer));
+        if (pointer.IsDragging) Send<IDragBegin>(pointer.Dragged, pointer, static (listener, pointer) => listener.OnDragBegin(pointer));
     }
 
     /// <summary>Sends an event to all enabled listeners of type <typeparamref name="T"/> on an object, but not on its ancestors.</summary>
     /// <returns>Whether the object has any such listener.</returns>
-    public static bool Send<T>(SceneObject? target, PointerEvent finger, Action<T, PointerEvent> call) where T : class, IPointerListener =>
-        Send(target, finger, call, includeInactive: false);
+    public static bool Send<T>(SceneObject? target, PointerEvent pointer, Action<T, PointerEvent> call) where T : class, IPointerListener =>
+        Send(target, pointer, call, includeInactive: false);
 
     /// <summary>
     /// Returns the nearest object with an enabled listener of type <typeparamref name="T"/>: the given object itself, one of its ancestors,
@@ -137,7 +139,7 @@ public static class Pointers
 
     /// <summary>Sends an event to all listeners of type <typeparamref name="T"/> on an object, but not on its ancestors.</summary>
     /// <param name="includeInactive">Whether to call enabled listeners even if the object is inactive.</param>
-    internal static bool Send<T>(SceneObject? target, PointerEvent finger, Action<T, PointerEvent> call, bool includeInactive)
+    internal static bool Send<T>(SceneObject? target, PointerEvent pointer, Action<T, PointerEvent> call, bool includeInactive)
         where T : class, IPointerListener
     {
         if (target is not { IsAlive: true }) return false;
@@ -149,7 +151,7 @@ public static class Pointers
             if (!component.IsActiveAndEnabled && !(includeInactive && component.IsEnabled)) continue;
             hasListener = true;
             using var scope = Scenes.Within(component.Object.Scene);
-            try { call(listener, finger); }
+            try { call(listener, pointer); }
             catch (Exception error) { Log.Exception(error, component); }
         }
         return hasListener;
@@ -157,7 +159,7 @@ public static class Pointers
 
     internal static void Step()
     {
-        try { Simulator?.Act(); }
+        try { Simulator?.SendInput(); }
         catch (Exception error)
         {
             Log.Exception(error, Simulator);
@@ -165,7 +167,7 @@ public static class Pointers
         }
         Keyboard.Step();
         ClickCounter.Step();
-        foreach (var finger in fingers) finger.Delta = default;
+        foreach (var pointer in fingers) pointer.Delta = default;
         // Event handlers may remove touches from the list.
         for (int i = 0; i < fingers.Count; i++) Gesture.ReleaseInactive(fingers[i]);
         ProcessInputs();
@@ -192,7 +194,7 @@ public static class Pointers
     }
 
     /// <summary>Queues a tap without recording it, because a replay of the recorded input generates it again.</summary>
-    internal static void TapLater(int id, Vector2 position)
+    internal static void QueueTap(int id, Vector2 position)
     {
         pendingInputs.Add(new(PointerInput.Kind.Press, id, position));
         pendingInputs.Add(new(PointerInput.Kind.Release, id));
@@ -221,43 +223,43 @@ public static class Pointers
     {
         foreach (var earlier in deferredInputs)
             if (earlier.Id == input.Id) return true;
-        return input.What is PointerInput.Kind.Release or PointerInput.Kind.Cancel && Find(input.Id) is { IsNew: true };
+        return input.Type is PointerInput.Kind.Release or PointerInput.Kind.Cancel && Find(input.Id) is { IsNew: true };
     }
 
     static void Process(PointerInput input)
     {
-        var finger = Find(input.Id);
-        if (finger is not null && input.Position is { } position && input.What != PointerInput.Kind.Press)
-            finger.NextPosition = position + finger.Offset;
-        switch (input.What)
+        var pointer = Find(input.Id);
+        if (pointer is not null && input.Position is { } position && input.Type != PointerInput.Kind.Press)
+            pointer.NextPosition = position + pointer.Offset;
+        switch (input.Type)
         {
             case PointerInput.Kind.Press:
-                if (finger is not null) Remove(finger, cancel: true);
-                finger = new(input.Id, input.Position!.Value);
-                fingers.Add(finger);
-                Sound.Touch();
-                Gesture.Press(finger);
+                if (pointer is not null) Remove(pointer, cancel: true);
+                pointer = new(input.Id, input.Position!.Value);
+                fingers.Add(pointer);
+                Sound.NotifyTouch();
+                Gesture.Press(pointer);
                 break;
 
-            case PointerInput.Kind.Release or PointerInput.Kind.Cancel when finger is not null:
-                Remove(finger, cancel: input.What == PointerInput.Kind.Cancel);
+            case PointerInput.Kind.Release or PointerInput.Kind.Cancel when pointer is not null:
+                Remove(pointer, cancel: input.Type == PointerInput.Kind.Cancel);
                 break;
         }
     }
 
     // The touch stays in the list until its last event has been sent.
-    static void Remove(PointerEvent finger, bool cancel)
+    static void Remove(PointerEvent pointer, bool cancel)
     {
-        Sound.Touch();
-        if (cancel) Gesture.Cancel(finger);
-        else Gesture.Release(finger);
-        fingers.Remove(finger);
+        Sound.NotifyTouch();
+        if (cancel) Gesture.Cancel(pointer);
+        else Gesture.Release(pointer);
+        fingers.Remove(pointer);
     }
 
     static PointerEvent? Find(int id)
     {
-        foreach (var finger in fingers)
-            if (finger.Id == id) return finger;
+        foreach (var pointer in fingers)
+            if (pointer.Id == id) return pointer;
         return null;
     }
 }

@@ -21,7 +21,7 @@ static class TouchTolerance
     static readonly List<PointerHit> hits = Scratch.List<PointerHit>();
 
     /// <summary>Whether a hit test found nothing to touch except backgrounds. UI graphics do not count as backgrounds.</summary>
-    public static bool IsBare(in PointerHit? top)
+    public static bool IsWorldBackdrop(in PointerHit? top)
     {
         if (top is not { } hit) return true;
         if (hit.IsSolid) return false;
@@ -30,10 +30,11 @@ static class TouchTolerance
 
     /// <summary>Whether a hit test found nothing to touch except backgrounds, including UI backgrounds.</summary>
     public static bool IsBackdrop(in PointerHit? top) =>
-        IsBare(top) || Pointers.ListenerAbove<IPointerListener>(top!.Value.Object) is { } listener && Pointers.IsBackdrop(listener);
+        IsWorldBackdrop(top) || Pointers.ListenerAbove<IPointerListener>(top!.Value.Object) is { } listener
+        && Pointers.IsBackdrop(listener);
 
     /// <summary>Returns the object that would receive a press at a screen position, including draggable objects nearby, or null.</summary>
-    public static SceneObject? MeantAt(Vector2 position)
+    public static SceneObject? TargetAt(Vector2 position)
     {
         var target = HitTest.Top(position);
         if (IsBackdrop(target) && Find(position) is { } nearby && Pointers.CanBeDragged(nearby.Target))

@@ -11,9 +11,9 @@ sealed class EmptySoundLibrary : ISoundLibrary
 
     public SoundClip Find(string name, int take) => nothing;
 
-    public IReadOnlyList<SoundClip> Folder(string path) => [];
+    public IReadOnlyList<SoundClip> ClipsInFolder(string path) => [];
 
-    public bool KnowsEvent(string name) => false;
+    public bool HasEvent(string name) => false;
 
     public void HandleEvent(string name, Transform? from) { }
 }

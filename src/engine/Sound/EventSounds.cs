@@ -6,10 +6,10 @@ public class EventSounds : Component, ISoundEventListener
     /// <summary>What it plays for which event.</summary>
     public Dictionary<string, string[]> sounds = [];
 
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
     /// <summary>Asked before each sound.</summary>
-    protected virtual bool MayPlay => true;
+    protected virtual bool CanPlay => true;
 
     public EventSounds When(string name, params string[] play)
     {
@@ -17,14 +17,14 @@ public class EventSounds : Component, ISoundEventListener
         return this;
     }
 
-    public bool Hears(string name) => sounds.ContainsKey(name);
+    public bool ListensTo(string name) => sounds.ContainsKey(name);
 
     public void OnSoundEvent(string name, Transform? from) => Receive(name);
 
     /// <summary>An event for this object alone.</summary>
     public void Receive(string name)
     {
-        if (!IsActiveAndEnabled || !sounds.TryGetValue(name, out var play) || !MayPlay) return;
+        if (!IsActiveAndEnabled || !sounds.TryGetValue(name, out var play) || !CanPlay) return;
         foreach (string sound in play) Sound.Play(sound, Transform);
     }
 

@@ -3,22 +3,28 @@ namespace Toybox;
 /// <summary>A volume on its way, by the clock of the sounds.</summary>
 sealed class Fade
 {
-    float from = 1, to = 1, seconds;
+    float from = 1;
+    float to = 1;
+    float seconds;
     double start;
 
     /// <summary>Once silent, the sound stops.</summary>
-    public bool EndsIt { get; private set; }
+    public bool StopsSound { get; private set; }
 
-    public void In(float seconds, double now) => (from, to, this.seconds, start, EndsIt) = (0, 1, seconds, now, false);
+    public void In(float seconds, double now) => (from, to, this.seconds, start, StopsSound) = (0, 1, seconds, now, false);
 
     /// <summary>Asked again and again, it still comes to an end.</summary>
     public void Out(float seconds, double now)
     {
-        if (EndsIt && start + this.seconds <= now + seconds) return;
-        (from, to, this.seconds, start, EndsIt) = (Level(now), 0, seconds, now, true);
+        if (StopsSound && start + this.seconds <= now + seconds) return;
+        from = Level(now);
+        to = 0;
+        this.seconds = seconds;
+        start = now;
+        StopsSound = true;
     }
 
     public float Level(double now) => seconds <= 0 ? to : from + (to - from) * (float)Math.Clamp((now - start) / seconds, 0, 1);
 
-    public bool IsOver(double now) => EndsIt && now >= start + seconds - Time.Tolerance;
+    public bool IsDone(double now) => StopsSound && now >= start + seconds - Time.Tolerance;
 }

@@ -15,10 +15,10 @@ public interface ISoundLibrary
     int KeyOf(string tune) => 0;
 
     /// <summary>All recordings of a folder such as "VO/English"; none if it is not there.</summary>
-    IReadOnlyList<SoundClip> Folder(string path);
+    IReadOnlyList<SoundClip> ClipsInFolder(string path);
 
     /// <summary>Whether anything is planned for an event.</summary>
-    bool KnowsEvent(string name);
+    bool HasEvent(string name);
 
     /// <summary>Does what is planned for an event: plays, stops or turns something.</summary>
     void HandleEvent(string name, Transform? from);

@@ -8,19 +8,19 @@ namespace Toybox;
 /// </summary>
 sealed class Mixer
 {
-    public const float Fastest = 4;
+    public const float MaxRate = 4;
 
     /// <summary>Volumes and pitches are followed this often.</summary>
-    const int Chunk = 256;
+    const int ChunkFrames = 256;
 
     readonly PlayingSound?[] sounds = new PlayingSound?[256];
-    readonly float[] scratch = new float[2 * (int)(Chunk * Fastest) + 8];
+    readonly float[] scratch = new float[2 * (int)(ChunkFrames * MaxRate) + 8];
     readonly Limiter limiter = new();
-    long now;
-    int reach;
+    long currentFrame;
+    int usedSlots;
 
     /// <summary>Frames since the start.</summary>
-    public long Now => Interlocked.Read(ref now);
+    public long CurrentFrame => Interlocked.Read(ref currentFrame);
 
     /// <summary>False if there is no room for yet another sound.</summary>
     public bool Add(PlayingSound sound)
@@ -29,7 +29,7 @@ sealed class Mixer
         {
             if (sounds[i] is not null) continue;
             Volatile.Write(ref sounds[i], sound);
-            reach = Math.Max(reach, i + 1);
+            usedSlots = Math.Max(usedSlots, i + 1);
             return true;
         }
         return false;
@@ -37,14 +37,14 @@ sealed class Mixer
 
     public void Remove(PlayingSound sound)
     {
-        int at = Array.IndexOf(sounds, sound, 0, reach);
+        int at = Array.IndexOf(sounds, sound, 0, usedSlots);
         if (at >= 0) sounds[at] = null;
     }
 
     public void Skip(int frames, bool mayWait)
     {
-        for (int i = 0; i < reach; i++) sounds[i]?.Skip(now, frames, mayWait);
-        Interlocked.Add(ref now, frames);
+        for (int i = 0; i < usedSlots; i++) sounds[i]?.Skip(currentFrame, frames, mayWait);
+        Interlocked.Add(ref currentFrame, frames);
     }
 
     /// <summary>Fills left and right in turn.</summary>
@@ -54,10 +54,10 @@ sealed class Mixer
         for (int left = stereo.Length / 2; left > 0;)
         {
             // In even parts: what grows or ends within a short last one would click.
-            int frames = left / ((left + Chunk - 1) / Chunk);
+            int frames = left / ((left + ChunkFrames - 1) / ChunkFrames);
             var chunk = stereo.Slice(stereo.Length - 2 * left, 2 * frames);
-            for (int i = 0; i < reach; i++) Volatile.Read(ref sounds[i])?.Mix(chunk, now, scratch, mayWait);
-            Interlocked.Add(ref now, frames);
+            for (int i = 0; i < usedSlots; i++) Volatile.Read(ref sounds[i])?.Mix(chunk, currentFrame, scratch, mayWait);
+            Interlocked.Add(ref currentFrame, frames);
             left -= frames;
         }
         limiter.Process(stereo);

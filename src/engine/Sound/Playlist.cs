@@ -6,14 +6,16 @@ namespace Toybox;
 public sealed class Playlist
 {
     /// <summary>The next tune is ready this long before it starts.</summary>
-    const double Ahead = 1;
+    const double PreloadSeconds = 1;
 
-    const float Change = .5f;
+    const float FadeSeconds = .5f;
 
     readonly List<string> tunes = [];
-    PlayingSound? now, next;
-    string? guest;
-    double end, leftAt;
+    PlayingSound? currentSound;
+    PlayingSound? next;
+    string? interlude;
+    double end;
+    double resumePosition;
     int at;
 
     internal Playlist(string name) => Name = name;
@@ -23,16 +25,16 @@ public sealed class Playlist
     public IReadOnlyList<string> Tunes => tunes;
 
     /// <summary>The tune that is heard, or that would be.</summary>
-    public string? Current => guest ?? (tunes.Count > 0 ? tunes[at] : null);
+    public string? Current => interlude ?? (tunes.Count > 0 ? tunes[at] : null);
 
-    public bool IsPlaying => now is { IsLeaving: false };
+    public bool IsPlaying => currentSound is { IsLeaving: false };
 
     public float Volume { get; set; } = 1;
 
     /// <summary>It goes on in silence.</summary>
     public bool IsMuted { get; set; }
 
-    internal SceneLifetime Stay { get; set; }
+    internal SceneLifetime Lifetime { get; set; }
 
     float Level => IsMuted ? 0 : Volume;
 
@@ -40,7 +42,7 @@ public sealed class Playlist
     public Playlist With(params ReadOnlySpan<string> names)
     {
         string? current = Current;
-        leftAt = 0;
+        resumePosition = 0;
         tunes.Clear();
         tunes.AddRange(names);
         at = current is null ? 0 : Math.Max(0, tunes.IndexOf(current));
@@ -51,58 +53,61 @@ public sealed class Playlist
     /// <summary>Begins, or comes back from a guest to where it was interrupted. What already plays goes on.</summary>
     public void Play()
     {
-        guest = null;
+        interlude = null;
         Begin();
-        if (leftAt > 0) now?.Position = leftAt;
-        leftAt = 0;
+        if (resumePosition > 0) currentSound?.Position = resumePosition;
+        resumePosition = 0;
     }
 
     /// <summary>Plays one tune round and round until the list is asked for again.</summary>
     public void Play(string name)
     {
         // A tune that has not been made has not been heard.
-        if (guest is null && tunes.Count == 1 && now is { IsLeaving: false, Clip.IsReady: true }) leftAt = now.Position;
-        guest = name;
+        if (interlude is null && tunes.Count == 1 && currentSound is { IsLeaving: false, Clip.IsReady: true }) resumePosition =
+            currentSound.Position;
+        interlude = name;
         Begin();
     }
 
     public void Stop(float fade = 0)
     {
-        now?.FadeOut(fade);
+        currentSound?.FadeOut(fade);
         next?.Stop();
-        (now, next) = (null, null);
+        currentSound = null;
+        next = null;
     }
 
     internal void Step()
     {
-        if (now is not null) now.Volume = Level;
+        if (currentSound is not null) currentSound.Volume = Level;
         if (next is not null) next.Volume = Level;
-        if (now is null || guest is not null || tunes.Count < 2) return;
+        if (currentSound is null || interlude is not null || tunes.Count < 2) return;
         if (next is null)
         {
-            if (end == 0 && now.Reached == PlayingSound.Stage.Sounding) end = now.End;
-            if (end > 0 && Sound.Now >= end - Ahead) next = Start(tunes[(at + 1) % tunes.Count], Math.Max(0, end - Sound.Now));
+            if (end == 0 && currentSound.State == PlayingSound.Stage.Sounding) end = currentSound.End;
+            if (end > 0 && Sound.Now >= end - PreloadSeconds) next = Start(tunes[(at + 1) % tunes.Count], Math.Max(0, end - Sound.Now));
         }
         else if (Sound.Now >= end)
         {
-            now.FadeOut(.05f);
-            (now, next, end, at) = (next, null, 0, (at + 1) % tunes.Count);
+            currentSound.FadeOut(.05f);
+            (currentSound, next, end, at) = (next, null, 0, (at + 1) % tunes.Count);
         }
     }
 
     void Begin()
     {
-        if (Current is not { } name || IsPlaying && now!.Name == name) return;
+        if (Current is not { } name || IsPlaying && currentSound!.Name == name) return;
         bool follows = IsPlaying;
-        Stop(Change);
-        (now, end) = (Start(name, 0), 0);
-        if (follows) now?.FadeIn(Change);
+        Stop(FadeSeconds);
+        currentSound = Start(name, 0);
+        end = 0;
+        if (follows) currentSound?.FadeIn(FadeSeconds);
     }
 
     PlayingSound? Start(string name, double delay)
     {
         // It plays on from place to place, whichever has started it.
         using var scope = Scenes.Within(null);
-        return Sound.Group(name).Play(null, Level, 1, (float)delay, loops: guest is not null || tunes.Count == 1);
+        return Sound.Group(name).Play(null, Level, 1, (float)delay, loops: interlude is not null || tunes.Count == 1);
     }
 }

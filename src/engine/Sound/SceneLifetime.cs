@@ -8,7 +8,7 @@ struct SceneLifetime
 {
     int newest;
 
-    public static SceneLifetime Now
+    public static SceneLifetime Current
     {
         get
         {
@@ -19,7 +19,7 @@ struct SceneLifetime
         }
     }
 
-    public readonly bool IsOver
+    public readonly bool HasEnded
     {
         get
         {

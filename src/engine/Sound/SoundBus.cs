@@ -16,7 +16,7 @@ public sealed class SoundBus
 
     public bool IsMuted { get; set; }
 
-    internal SceneLifetime Stay { get; set; }
+    internal SceneLifetime Lifetime { get; set; }
 
     internal float Level => IsMuted ? 0 : Volume;
 }

@@ -8,14 +8,15 @@ namespace Toybox;
 public sealed class SoundClip : IShared
 {
     // Making a sound litters much memory. A whole bank at once, on all cores, would stop every frame for the collector.
-    static readonly TaskScheduler inTurn =
+    static readonly TaskScheduler queueScheduler =
         new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, maxConcurrencyLevel: 2).ConcurrentScheduler;
 
     static readonly char[] digits = [.. "0123456789"];
-    static int coming;
+    static int pendingCount;
 
     readonly Task<object> making;
-    int isAsked, isOrdered;
+    int isStarted;
+    int isQueued;
 
     public SoundClip(string name, Audio audio) : this(name, () => audio, audio.Loops) => making.RunSynchronously();
 
@@ -23,21 +24,21 @@ public sealed class SoundClip : IShared
         : this(name, (Func<object>)make, loops, kind) { }
 
     public SoundClip(string name, Func<ITune> make, string? band = null) : this(name, (Func<object>)make, true, SoundKind.Music) =>
-        Band = band;
+        SyncGroup = band;
 
     SoundClip(string name, Func<object> make, bool loops, SoundKind kind) =>
-        (Name, Theme, making, Loops, Kind) = (name, name.TrimEnd(digits), new(() => Make(name, make)), loops, kind);
+        (Name, BaseName, making, Loops, Kind) = (name, name.TrimEnd(digits), new(() => Create(name, make)), loops, kind);
 
     /// <summary>Some that were ordered in turn are not made yet.</summary>
-    public static bool AreComing => Volatile.Read(ref coming) > 0;
+    public static bool ArePending => Volatile.Read(ref pendingCount) > 0;
 
     public string Name { get; }
 
     /// <summary>Its name without the number at the end: "honk_02" is "honk_01" once more.</summary>
-    internal string Theme { get; }
+    internal string BaseName { get; }
 
     /// <summary>A foot, which is heard as often as it comes down.</summary>
-    internal bool IsStep => BackgroundVolume < 1 && Cooldown == 0;
+    internal bool IsFootstep => BackgroundVolume < 1 && Cooldown == 0;
 
     public SoundKind Kind { get; }
 
@@ -45,10 +46,10 @@ public sealed class SoundClip : IShared
     public bool Loops { get; }
 
     /// <summary>Clips of one band stay in step: whichever starts later comes in where the others are.</summary>
-    public string? Band { get; }
+    public string? SyncGroup { get; }
 
     /// <summary>How many versions of it there are, which differ a little and take turns.</summary>
-    public int Takes { get; init; } = 1;
+    public int TakeCount { get; init; } = 1;
 
     /// <summary>How strong it is to the ear: 1 at 0 LUFS, a hundredth at -20, and 0 if nobody has told.</summary>
     public double Power { get; init; }
@@ -62,7 +63,7 @@ public sealed class SoundClip : IShared
     public float BackgroundVolume { get; init; } = 1;
 
     /// <summary>It asks the child to play. Many come by a clock of their own, whatever a finger does meanwhile.</summary>
-    public bool Invites { get; init; }
+    public bool IsInvitation { get; init; }
 
     /// <summary>It ends on a chord, in C. Over a tune in another key it is played in that, or it would end like a question.</summary>
     public bool EndsOnChord { get; init; }
@@ -76,25 +77,25 @@ public sealed class SoundClip : IShared
     public bool IsReady => making.IsCompletedSuccessfully;
 
     /// <summary>To ask for its length is to wait for nothing.</summary>
-    public bool HasLength => KnownLength is not null || IsReady;
+    public bool IsLengthKnown => KnownLength is not null || IsReady;
 
     /// <summary>In frames.</summary>
-    public int Length => KnownLength ?? (Made is Audio audio ? audio.Samples.Length : ((ITune)Made).Length);
+    public int Length => KnownLength ?? (Content is Audio audio ? audio.Samples.Length : ((ITune)Content).Length);
 
     public double Seconds => (double)Length / Audio.Rate;
 
     /// <summary>The players of a tune; none for other sounds.</summary>
-    public IReadOnlyList<string> Parts => Made is ITune tune ? tune.Parts : [];
+    public IReadOnlyList<string> Parts => Content is ITune tune ? tune.Parts : [];
 
     internal Audio? ReadyAudio => IsReady ? making.Result as Audio : null;
 
     internal ITune? ReadyTune => IsReady ? making.Result as ITune : null;
 
-    object Made
+    object Content
     {
         get
         {
-            if (Ask()) making.RunSynchronously();
+            if (TryBeginMaking()) making.RunSynchronously();
             return making.GetAwaiter().GetResult();
         }
     }
@@ -102,26 +103,26 @@ public sealed class SoundClip : IShared
     /// <summary>Has it made beside the play, if it is not yet.</summary>
     public Task Prepare()
     {
-        if (Ask()) making.Start(TaskScheduler.Default);
+        if (TryBeginMaking()) making.Start(TaskScheduler.Default);
         return making;
     }
 
     /// <summary>The same for one of many that are not wanted at once. Whoever needs it before its turn makes it then.</summary>
-    public Task PrepareInTurn()
+    public Task QueuePreparation()
     {
-        if (Interlocked.Exchange(ref isOrdered, 1) != 0 || making.IsCompleted) return making;
-        Interlocked.Increment(ref coming);
-        Task.Factory.StartNew(MakeInTurn, default, default, inTurn);
+        if (Interlocked.Exchange(ref isQueued, 1) != 0 || making.IsCompleted) return making;
+        Interlocked.Increment(ref pendingCount);
+        Task.Factory.StartNew(MakeQueued, default, default, queueScheduler);
         return making;
     }
 
     /// <summary>The same at once, for whoever cannot go on without it.</summary>
-    internal void Finish() => _ = Made;
+    internal void Finish() => _ = Content;
 
     public override string ToString() => Name;
 
     // Whoever waits for it should not fail for a sound.
-    static object Make(string name, Func<object> make)
+    static object Create(string name, Func<object> make)
     {
         try { return make(); }
         catch (Exception error)
@@ -131,12 +132,12 @@ public sealed class SoundClip : IShared
         }
     }
 
-    void MakeInTurn()
+    void MakeQueued()
     {
         BackgroundWork.LowerPriority();
-        if (Ask()) making.RunSynchronously(TaskScheduler.Default);
-        Interlocked.Decrement(ref coming);
+        if (TryBeginMaking()) making.RunSynchronously(TaskScheduler.Default);
+        Interlocked.Decrement(ref pendingCount);
     }
 
-    bool Ask() => !making.IsCompleted && Interlocked.Exchange(ref isAsked, 1) == 0;
+    bool TryBeginMaking() => !making.IsCompleted && Interlocked.Exchange(ref isStarted, 1) == 0;
 }

@@ -45,7 +45,7 @@ sealed unsafe class SoundDevice : IDisposable
     }
 
     // Without a sound card it would print eight lines on the terminal. The log says it in one.
-    static void HushLinuxSoundLibrary()
+    static void SilenceLinuxSoundLibrary()
     {
         if (NativeLibrary.TryLoad("libasound.so.2", out nint library)
             && NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out nint set))
@@ -58,20 +58,20 @@ sealed unsafe class SoundDevice : IDisposable
     bool Start()
     {
         var form = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Synth.Audio.Rate };
-        HushLinuxSoundLibrary();
+        SilenceLinuxSoundLibrary();
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
         device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form);
         if (device == 0) return false;
         stream = SDL_CreateAudioStream(&form, null);
-        return stream != null && SDL_SetAudioStreamGetCallback(stream, &Feed, GCHandle.ToIntPtr(self))
+        return stream != null && SDL_SetAudioStreamGetCallback(stream, &FillStream, GCHandle.ToIntPtr(self))
             && SDL_BindAudioStream(device, stream);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Feed(nint self, SDL_AudioStream* stream, int wanted, int total) =>
-        ((SoundDevice)GCHandle.FromIntPtr(self).Target!).Feed(stream, wanted / (2 * sizeof(float)));
+    static void FillStream(nint self, SDL_AudioStream* stream, int wanted, int total) =>
+        ((SoundDevice)GCHandle.FromIntPtr(self).Target!).FillStream(stream, wanted / (2 * sizeof(float)));
 
-    void Feed(SDL_AudioStream* stream, int frames)
+    void FillStream(SDL_AudioStream* stream, int frames)
     {
         while (frames > 0)
         {

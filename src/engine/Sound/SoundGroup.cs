@@ -4,14 +4,15 @@ namespace Toybox;
 public sealed class SoundGroup
 {
     /// <summary>Two of the same at once are only louder.</summary>
-    internal const double Gap = .05;
+    internal const double MinInterval = .05;
 
     readonly List<PlayingSound> sounds = [];
     readonly SoundTraits traits;
     double lastStart = -1;
     float level = 1;
-    int turn;
-    string? started, ended;
+    int nextTake;
+    string? started;
+    string? ended;
 
     internal SoundGroup(string name)
     {
@@ -45,19 +46,21 @@ public sealed class SoundGroup
     internal float Level => level;
 
     /// <summary>The next play set finds it as it was at first.</summary>
-    internal SceneLifetime Stay { get; set; }
+    internal SceneLifetime Lifetime { get; set; }
 
-    internal PlayingSound? Play(Transform? at, float volume, float pitch, float delay, bool? loops = null)
+    internal PlayingSound? Play(Transform? target, float volume, float pitch, float delay, bool? loops = null)
     {
         double now = Sound.Now;
-        if (!traits.Loops && now + delay - lastStart < Gap && sounds is [.., { IsPlaying: true } last] && Covers(last, at)) return last;
+        if (!traits.Loops && now + delay - lastStart < MinInterval && sounds is [.., { IsPlaying: true } last]
+            && MakesRedundant(last, target)) return last;
         lastStart = now + delay;
-        if (sounds.Count == 0) level = Wanted;
+        if (sounds.Count == 0) level = TargetVolume;
         var clip = NextTake();
-        var sound = new PlayingSound(clip, Bus, Sound.FrameAt(now + delay), loops ?? traits.Loops, Sound.MateOf(clip))
+        var sound = new PlayingSound(clip, Bus, Sound.FrameAt(now + delay), loops ?? traits.Loops, Sound.FindInSyncGroup(clip))
         {
-            Volume = volume, Pitch = pitch, Group = this, At = at, Home = HomeOf(at), Lifetime = SceneLifetime.Now,
-            IsOnStage = SoundAttenuation.IsOnStage(at),
+            Volume = volume, Pitch = pitch, Group = this, FollowTarget = target, OwnerScene = OwnerSceneOf(target),
+            Lifetime = SceneLifetime.Current,
+            IsInWorld = SoundAttenuation.IsInWorld(target),
         };
         if (!Sound.Begin(sound)) return null;
         sounds.Add(sound);
@@ -67,47 +70,49 @@ public sealed class SoundGroup
     /// <summary>Ten taps in a row should not sound like a machine.</summary>
     internal SoundClip NextTake()
     {
-        var clip = Sound.Library.Find(Name, turn);
-        turn = (turn + 1) % Math.Max(1, traits.Takes);
-        if (traits.Takes <= 1 || Sound.IsSilent) return clip;
+        var clip = Sound.Library.Find(Name, nextTake);
+        nextTake = (nextTake + 1) % Math.Max(1, traits.TakeCount);
+        if (traits.TakeCount <= 1 || Sound.IsSilent) return clip;
         clip.Prepare();
         // The next tap should not wait for its take.
-        Sound.Library.Find(Name, turn).Prepare();
+        Sound.Library.Find(Name, nextTake).Prepare();
         return clip;
     }
 
-    internal bool PlaysAt(Transform? place)
+    internal bool PlaysAt(Transform? target)
     {
         foreach (var sound in sounds)
-            if (sound is { IsPlaying: true, IsMissed: false } && (place is null || sound.At == place)) return true;
+            if (sound is { IsPlaying: true, IsSkipped: false } && (target is null || sound.FollowTarget == target)) return true;
         return false;
     }
 
     /// <summary>Something plays that is not about to end, and a new sound at that place would add nothing to it.</summary>
-    internal bool IsInTheWayOf(Transform? place)
+    internal bool BlocksNewSound(Transform? target)
     {
         foreach (var sound in sounds)
-            if (!sound.IsLeaving && Covers(sound, place)) return true;
+            if (!sound.IsLeaving && MakesRedundant(sound, target)) return true;
         return false;
     }
 
-    internal void Stop(Transform? at) => FadeOut(0, at);
+    internal void Stop(Transform? target) => FadeOut(0, target);
 
-    internal void FadeOut(float seconds, Transform? at)
+    internal void FadeOut(float seconds, Transform? target)
     {
         foreach (var sound in sounds)
-            if (at is null || sound.At == at) sound.FadeOut(seconds);
+            if (target is null || sound.FollowTarget == target) sound.FadeOut(seconds);
     }
 
-    internal void Forget(PlayingSound sound) => sounds.Remove(sound);
+    internal void RemoveSound(PlayingSound sound) => sounds.Remove(sound);
 
     /// <summary>Players come and go within a fifth of a second.</summary>
-    internal void Step() => level += Math.Clamp(Wanted - level, -1f / 12, 1f / 12);
+    internal void Step() => level += Math.Clamp(TargetVolume - level, -1f / 12, 1f / 12);
 
-    static bool Covers(PlayingSound sound, Transform? place) =>
-        sound.IsInEarshot || SoundAttenuation.Earshot(SoundAttenuation.IsOnStage(place) ? place.Position : null, HomeOf(place)) == 0;
+    static bool MakesRedundant(PlayingSound sound, Transform? target) =>
+        sound.IsAudible
+        || SoundAttenuation.Audibility(SoundAttenuation.IsInWorld(target) ? target.Position : null, OwnerSceneOf(target)) == 0;
 
-    static Scene? HomeOf(Transform? place) => place?.Object.Scene ?? (Scenes.Running is { IsIsolated: true } ? Scenes.Running : null);
+    static Scene? OwnerSceneOf(Transform? target) =>
+        target?.Object.Scene ?? (Scenes.Running is { IsIsolated: true } ? Scenes.Running : null);
 
-    float Wanted => IsMuted ? 0 : Volume;
+    float TargetVolume => IsMuted ? 0 : Volume;
 }

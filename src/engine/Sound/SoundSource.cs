@@ -11,7 +11,7 @@ public sealed class SoundSource : Component
     SoundClip? clip;
     float position;
 
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
     /// <summary>A playing source that is given another clip stops; single sounds over it ring out.</summary>
     public SoundClip? Clip
@@ -21,7 +21,9 @@ public sealed class SoundSource : Component
         {
             if (clip == value) return;
             main?.Stop();
-            (clip, main, position) = (value, null, 0);
+            clip = value;
+            main = null;
+            position = 0;
         }
     }
 
@@ -38,9 +40,9 @@ public sealed class SoundSource : Component
     public float SpatialBlend { get; set; }
 
     /// <summary>Up to here it is as loud as it can be.</summary>
-    public float MinDistance { get; set; } = SoundAttenuation.Stage.Near;
+    public float MinDistance { get; set; } = SoundAttenuation.Stage.MinDistance;
 
-    public float MaxDistance { get; set; } = SoundAttenuation.Stage.Far;
+    public float MaxDistance { get; set; } = SoundAttenuation.Stage.MaxDistance;
 
     public RollOff RollOff { get; set; }
 
@@ -52,7 +54,7 @@ public sealed class SoundSource : Component
 
     /// <summary>Its clip or any single sound can be heard.</summary>
     public bool IsPlaying =>
-        main is { IsPaused: false, IsPlaying: true, IsMissed: false } || others.Exists(static sound => !sound.IsMissed);
+        main is { IsPaused: false, IsPlaying: true, IsSkipped: false } || others.Exists(static sound => !sound.IsSkipped);
 
     public bool IsPaused => main is { IsPaused: true };
 
@@ -67,7 +69,7 @@ public sealed class SoundSource : Component
         }
     }
 
-    internal SoundAttenuation Reach => new(MinDistance, MaxDistance, RollOff, SpatialBlend, Spread);
+    internal SoundAttenuation Attenuation => new(MinDistance, MaxDistance, RollOff, SpatialBlend, Spread);
 
     /// <summary>Starts its clip from the beginning, or goes on if it was paused. An engine that runs already runs on.</summary>
     public void Play()
@@ -82,7 +84,8 @@ public sealed class SoundSource : Component
     {
         float from = position;
         main?.Stop();
-        (main, position) = (null, 0);
+        main = null;
+        position = 0;
         if (clip is null || !IsActiveAndEnabled) return;
         main = Begin(clip, time, Loops, 1);
         if (main is not null && from > 0) main.Position = from;
@@ -94,14 +97,14 @@ public sealed class SoundSource : Component
     /// </summary>
     public void PlayOneShot(SoundClip? clip, float volume = 1)
     {
-        if (IsActiveAndEnabled) PlayTake(clip is { Takes: > 1 } ? Sound.Group(clip.Name).NextTake() : clip, volume);
+        if (IsActiveAndEnabled) PlayTake(clip is { TakeCount: > 1 } ? Sound.Group(clip.Name).NextTake() : clip, volume);
     }
 
     /// <summary>The same for whoever has chosen the take.</summary>
     public void PlayTake(SoundClip? clip, float volume = 1)
     {
         if (clip is null || !IsActiveAndEnabled) return;
-        if (Begin(clip, Sound.Now, false, volume, Sound.HasJustBegun(clip.Name, volume, Pitch)) is { } sound) others.Add(sound);
+        if (Begin(clip, Sound.Now, false, volume, Sound.HasJustStarted(clip.Name, volume, Pitch)) is { } sound) others.Add(sound);
     }
 
     /// <summary>Ends all that it plays.</summary>
@@ -110,7 +113,8 @@ public sealed class SoundSource : Component
         main?.Stop();
         foreach (var sound in others) sound.Stop();
         others.Clear();
-        (main, position) = (null, 0);
+        main = null;
+        position = 0;
     }
 
     public void Pause()
@@ -124,11 +128,11 @@ public sealed class SoundSource : Component
     }
 
     /// <summary>Sounds from its place in the same way as another source; what it plays is its own affair.</summary>
-    public void TakeSettings(SoundSource from) =>
+    public void CopySettings(SoundSource from) =>
         (Bus, SpatialBlend, MinDistance, MaxDistance, RollOff, Spread) =
         (from.Bus, from.SpatialBlend, from.MinDistance, from.MaxDistance, from.RollOff, from.Spread);
 
-    internal void Forget(PlayingSound sound)
+    internal void RemoveSound(PlayingSound sound)
     {
         others.Remove(sound);
         if (main == sound) main = null;
@@ -148,7 +152,7 @@ public sealed class SoundSource : Component
     {
         var sound = new PlayingSound(clip, Bus ?? Sound.BusOf(clip.Kind), Sound.FrameAt(time), loops)
         {
-            Volume = volume, Source = this, IsDrowned = isDrowned,
+            Volume = volume, Source = this, IsSuppressed = isDrowned,
         };
         return Sound.Begin(sound) ? sound : null;
     }

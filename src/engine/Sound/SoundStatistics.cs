@@ -4,7 +4,7 @@ namespace Toybox;
 public sealed class SoundStatistics
 {
     /// <summary>34 dB down.</summary>
-    const float Faint = .02f;
+    const float MinAudibleGain = .02f;
 
     readonly HashSet<PlayingSound> known = [.. Sound.Playing];
     readonly Dictionary<string, Entry> heard = [];
@@ -12,29 +12,29 @@ public sealed class SoundStatistics
     /// <summary>All short sounds of one name.</summary>
     /// <param name="IsVoice">Somebody says it, or it is a hint.</param>
     /// <param name="Power">Of all of them, added up.</param>
-    public readonly record struct Entry(string Name, int Times, bool IsVoice, double Power)
+    public readonly record struct Entry(string Name, int Count, bool IsVoice, double Power)
     {
         /// <summary>On average, in LUFS.</summary>
-        public double Loudness => 10 * Math.Log10(Power / Times + 1e-9);
+        public double Loudness => 10 * Math.Log10(Power / Count + 1e-9);
 
-        public override string ToString() => $"{Times} x {Name}";
+        public override string ToString() => $"{Count} x {Name}";
     }
 
     /// <summary>The most frequent first.</summary>
-    public IEnumerable<Entry> Heard => heard.Values.OrderByDescending(static entry => entry.Times);
+    public IEnumerable<Entry> Heard => heard.Values.OrderByDescending(static entry => entry.Count);
 
-    public int Voices => heard.Values.Where(static entry => entry.IsVoice).Sum(static entry => entry.Times);
+    public int Voices => heard.Values.Where(static entry => entry.IsVoice).Sum(static entry => entry.Count);
 
     /// <summary>To be called after each step.</summary>
-    public void Listen()
+    public void Update()
     {
         foreach (var sound in Sound.Playing)
         {
-            if (sound is not { IsShort: true, IsDrowned: false, Loudness: > Faint } || !known.Add(sound)) continue;
+            if (sound is not { IsShort: true, IsSuppressed: false, CurrentGain: > MinAudibleGain } || !known.Add(sound)) continue;
             heard.TryGetValue(sound.Name, out var before);
-            double power = sound.Clip.Power * sound.Loudness * sound.Loudness;
+            double power = sound.Clip.Power * sound.CurrentGain * sound.CurrentGain;
             heard[sound.Name] =
-                new(sound.Name, before.Times + 1, sound.Clip.Cooldown > 0 || sound.Clip.Kind == SoundKind.Voice, before.Power + power);
+                new(sound.Name, before.Count + 1, sound.Clip.Cooldown > 0 || sound.Clip.Kind == SoundKind.Voice, before.Power + power);
         }
     }
 }

@@ -10,10 +10,10 @@ public class StateSounds : Component
 
     Animator? animator;
 
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
     /// <summary>Asked before each sound.</summary>
-    protected virtual bool MayPlay => true;
+    protected virtual bool CanPlay => true;
 
     public StateSounds When(string state, string? enter = null, string? during = null, string? exit = null)
     {
@@ -42,14 +42,15 @@ public class StateSounds : Component
 
     void Enter(AnimatorState state)
     {
-        if (sounds.TryGetValue(state.Name, out var three) && three.Enter is { } enter && MayPlay) Sound.Play(enter, Transform);
+        if (sounds.TryGetValue(state.Name, out var three) && three.Enter is { } enter && CanPlay) Sound.Play(enter, Transform);
     }
 
     // The object may be shown or hidden in the middle of a movement.
     void Go(AnimatorState state)
     {
         if (!sounds.TryGetValue(state.Name, out var three) || three.During is not { } during) return;
-        bool plays = Sound.IsPlaying(during, Transform), may = MayPlay;
+        bool plays = Sound.IsPlaying(during, Transform);
+        bool may = CanPlay;
         if (may && !plays) Sound.Play(during, Transform);
         else if (!may && plays) Sound.Stop(during, Transform);
     }
@@ -58,6 +59,6 @@ public class StateSounds : Component
     {
         if (!sounds.TryGetValue(state.Name, out var three)) return;
         if (three.During is { } during) Sound.Stop(during, Transform);
-        if (three.Exit is { } exit && MayPlay) Sound.Play(exit, Transform);
+        if (three.Exit is { } exit && CanPlay) Sound.Play(exit, Transform);
     }
 }

@@ -11,9 +11,9 @@ sealed class Asset(string path, Type type, Func<object> load)
 
     public Type Type => type;
 
-    public bool Is(string other) => path.Equals(other, StringComparison.OrdinalIgnoreCase);
+    public bool HasPath(string other) => path.Equals(other, StringComparison.OrdinalIgnoreCase);
 
-    public bool Suits(Type wanted) => wanted.IsAssignableFrom(type);
+    public bool IsAssignableTo(Type wanted) => wanted.IsAssignableFrom(type);
 
     public object Get()
     {
@@ -32,7 +32,7 @@ sealed class Asset(string path, Type type, Func<object> load)
     }
 
     /// <summary>Keeps only a weak reference, so that the asset can be collected when nothing else uses it.</summary>
-    public void Loosen()
+    public void MakeWeak()
     {
         lock (gate)
             if (loaded is not null) (loaded, weak) = (null, new(loaded));

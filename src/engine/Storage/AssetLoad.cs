@@ -8,7 +8,7 @@ public sealed class AssetLoad<T> : IAsyncOperation where T : class
     internal AssetLoad(string name, Func<T> load)
     {
         Name = name;
-        task = World.IsHeadless ? Now(load) : Task.Run(load);
+        task = World.IsHeadless ? LoadNow(load) : Task.Run(load);
     }
 
     public string Name { get; }
@@ -23,7 +23,7 @@ public sealed class AssetLoad<T> : IAsyncOperation where T : class
     /// <summary>Removes the asset from memory; see <see cref="Assets.Release"/>.</summary>
     public void Release() => Assets.Release(Name);
 
-    static Task<T> Now(Func<T> load)
+    static Task<T> LoadNow(Func<T> load)
     {
         try { return Task.FromResult(load()); }
         catch (Exception error) { return Task.FromException<T>(error); }

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>Reads assets of one type from files with certain extensions, or from all files if no extensions are given.</summary>
-sealed record AssetReader(Type Type, IReadOnlyList<string> Endings, Func<string, object> Read)
+sealed record AssetReader(Type Type, IReadOnlyList<string> Extensions, Func<string, object> Read)
 {
-    public bool Reads(string name) =>
-        Endings.Count == 0 || Endings.Any(ending => name.EndsWith(ending, StringComparison.OrdinalIgnoreCase));
+    public bool CanRead(string name) =>
+        Extensions.Count == 0 || Extensions.Any(ending => name.EndsWith(ending, StringComparison.OrdinalIgnoreCase));
 }

@@ -10,12 +10,13 @@ public static class Assets
     static readonly AssetReader[] ownReaders =
     [
         new(typeof(string), [".txt", ".json", ".xml", ".csv"], File.ReadAllText), new(typeof(byte[]), [], File.ReadAllBytes),
-        new(typeof(Texture), [".png", ".jpg", ".webp"], static path => Texture.Of(File.ReadAllBytes(path))),
+        new(typeof(Texture), [".png", ".jpg", ".webp"], static path => Texture.FromEncodedData(File.ReadAllBytes(path))),
     ];
     static readonly List<AssetReader> readers = [.. ownReaders];
-    static readonly List<Asset> made = [];
+    static readonly List<Asset> registered = [];
     static readonly Dictionary<(string Place, Type Type), Asset> read = [];
-    static ILookup<string, Asset>? byPath, byName;
+    static ILookup<string, Asset>? byPath;
+    static ILookup<string, Asset>? byName;
 
     /// <summary>
     /// Registers a function that reads assets of a type from files with certain extensions. It may run on a background thread.
@@ -31,8 +32,8 @@ public static class Assets
     {
         lock (gate)
         {
-            made.RemoveAll(asset => asset.Is(path) && asset.Type == typeof(T));
-            made.Add(new(path, typeof(T), make));
+            registered.RemoveAll(asset => asset.HasPath(path) && asset.Type == typeof(T));
+            registered.Add(new(path, typeof(T), make));
         }
         Refresh();
     }
@@ -57,7 +58,7 @@ public static class Assets
         var paths =
             from same in GetIndex().ByPath
             where start == "/" || same.Key.StartsWith(start, StringComparison.OrdinalIgnoreCase)
-            where same.Any(asset => asset.Suits(typeof(T)))
+            where same.Any(asset => asset.IsAssignableTo(typeof(T)))
             orderby same.Key.ToUpperInvariant()
             select same.Key;
         return [.. paths.Select(Get<T>).OfType<T>()];
@@ -78,15 +79,15 @@ public static class Assets
     public static void ReleaseUnused()
     {
         foreach (var same in GetIndex().ByPath)
-            foreach (var asset in same) asset.Loosen();
+            foreach (var asset in same) asset.MakeWeak();
     }
 
-    internal static void Forget()
+    internal static void Reset()
     {
         lock (gate)
         {
             readers.RemoveAll(static reader => !ownReaders.Contains(reader));
-            made.Clear();
+            registered.Clear();
             read.Clear();
         }
         Refresh();
@@ -101,20 +102,20 @@ public static class Assets
     static Asset Require(Type type, string name) =>
         Find(type, name) ?? throw new FileNotFoundException($"There is no {type.Name} of this name.");
 
-    static Asset? Find(Type type, string name) => FindAll(name).FirstOrDefault(asset => asset.Suits(type));
+    static Asset? Find(Type type, string name) => FindAll(name).FirstOrDefault(asset => asset.IsAssignableTo(type));
 
     static IEnumerable<Asset> FindAll(string name)
     {
         var (byPath, byName) = GetIndex();
         var exact = byPath[name].Concat(byName[name]);
-        if (!IsEnding(Path.GetExtension(name))) return exact;
+        if (!IsKnownExtension(Path.GetExtension(name))) return exact;
         string bare = Path.ChangeExtension(name, null);
         return exact.Concat(byPath[bare]).Concat(byName[bare]);
     }
 
-    static bool IsEnding(string ending)
+    static bool IsKnownExtension(string ending)
     {
-        lock (gate) return readers.Any(reader => reader.Endings.Contains(ending, StringComparer.OrdinalIgnoreCase));
+        lock (gate) return readers.Any(reader => reader.Extensions.Contains(ending, StringComparer.OrdinalIgnoreCase));
     }
 
     static (ILookup<string, Asset> ByPath, ILookup<string, Asset> ByName) GetIndex()
@@ -123,7 +124,8 @@ public static class Assets
         {
             if (byPath is null || byName is null)
             {
-                Asset[] all = [.. made, .. Packaged().Concat(Fetched()).SelectMany(file => OfFile(file.Name, file.Place))];
+                Asset[] all =
+                    [.. registered, .. PackagedFiles().Concat(DownloadedFiles()).SelectMany(file => AssetsOf(file.Name, file.Place))];
                 byPath = all.ToLookup(asset => asset.Path, StringComparer.OrdinalIgnoreCase);
                 byName = all.ToLookup(asset => Path.GetFileName(asset.Path), StringComparer.OrdinalIgnoreCase);
             }
@@ -131,18 +133,18 @@ public static class Assets
         }
     }
 
-    static IEnumerable<(string Name, string Place)> Packaged() =>
-        !Directory.Exists(Files.Packaged) ? [] : Directory.EnumerateFiles(Files.Packaged, "*", SearchOption.AllDirectories)
-            .Order(StringComparer.Ordinal).Select(file => (Path.GetRelativePath(Files.Packaged, file).Replace('\\', '/'), file));
+    static IEnumerable<(string Name, string Place)> PackagedFiles() =>
+        !Directory.Exists(Files.PackagedFolder) ? [] : Directory.EnumerateFiles(Files.PackagedFolder, "*", SearchOption.AllDirectories)
+            .Order(StringComparer.Ordinal).Select(file => (Path.GetRelativePath(Files.PackagedFolder, file).Replace('\\', '/'), file));
 
-    static IEnumerable<(string Name, string Place)> Fetched() =>
+    static IEnumerable<(string Name, string Place)> DownloadedFiles() =>
         Bundles.AllFiles.Where(file => file.Exists).Select(file => (file.Name, file.LocalPath));
 
-    static IEnumerable<Asset> OfFile(string name, string place)
+    static IEnumerable<Asset> AssetsOf(string name, string place)
     {
         foreach (var reader in readers)
         {
-            if (!reader.Reads(name)) continue;
+            if (!reader.CanRead(name)) continue;
             // Assets that are already loaded stay loaded when the index is rebuilt.
             if (!read.TryGetValue((place, reader.Type), out var asset))
                 read[(place, reader.Type)] = asset = new(Path.ChangeExtension(name, null), reader.Type, () => reader.Read(place));

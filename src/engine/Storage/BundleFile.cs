@@ -16,7 +16,7 @@ public sealed record BundleFile(string Name, long Size, string Hash)
     /// <summary>
     /// Throws if the name, size or hash is invalid. Name and hash become parts of URLs and paths, and must not lead out of their folder.
     /// </summary>
-    internal void Check()
+    internal void Validate()
     {
         if (Hash.Length != 64 || !Hash.All(char.IsAsciiHexDigit)) throw new ArgumentException($"\"{Hash}\" is no SHA-256.");
         if (Size < 0) throw new ArgumentException($"{Name} cannot have {Size} bytes.");

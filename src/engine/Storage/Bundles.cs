@@ -7,7 +7,7 @@ public static class Bundles
 {
     // Concurrent, since assets are looked up on any thread.
     static readonly ConcurrentDictionary<string, Bundle> registered = [];
-    static readonly Dictionary<string, BundleFetch> downloads = [];
+    static readonly Dictionary<string, BundleDownload> downloads = [];
 
     internal static string Folder => Path.Combine(Files.Folder, "bundles");
 
@@ -16,7 +16,7 @@ public static class Bundles
     /// <summary>Registers a bundle. Replaces an earlier one with the same label.</summary>
     public static void Add(Bundle bundle)
     {
-        foreach (var file in bundle.Files) file.Check();
+        foreach (var file in bundle.Files) file.Validate();
         if (bundle.Files.Count > 0 && Web.Parse(bundle.Source) is null)
             throw new ArgumentException($"\"{bundle.Source}\" is no address of a web server.");
         registered[bundle.Label] = bundle;
@@ -26,12 +26,12 @@ public static class Bundles
     public static bool Contains(string label) => registered.ContainsKey(label);
 
     /// <summary>Returns the number of bytes that still have to be downloaded. 0 if all files are there.</summary>
-    public static long SizeToFetch(string label) => Find(label).Files.Where(file => !file.Exists).Sum(file => file.Size);
+    public static long SizeToDownload(string label) => Find(label).Files.Where(file => !file.Exists).Sum(file => file.Size);
 
     /// <summary>
     /// Downloads the missing files of a bundle. Continues an interrupted download, and returns the current one if it is still running.
     /// </summary>
-    public static BundleFetch Fetch(string label)
+    public static BundleDownload Download(string label)
     {
         if (downloads.TryGetValue(label, out var fetch) && !fetch.IsDone) return fetch;
         return downloads[label] = new(registered.GetValueOrDefault(label), label);
@@ -60,7 +60,7 @@ public static class Bundles
         finally { Assets.Refresh(); }
     }
 
-    internal static void Forget()
+    internal static void Reset()
     {
         foreach (var fetch in downloads.Values) fetch.Cancel();
         downloads.Clear();

@@ -13,7 +13,7 @@ public sealed class Cache<TKey, TValue>(int room) where TKey : notnull
         Lazy<TValue> value;
         lock (gate)
         {
-            value = entries.TryGetValue(key, out var known) ? known.Value : Later(key, make);
+            value = entries.TryGetValue(key, out var known) ? known.Value : GetLazy(key, make);
             entries[key] = (value, ++useCount);
             if (entries.Count > room)
                 foreach (var old in entries.OrderBy(static entry => entry.Value.LastUse).Take(entries.Count / 2).ToArray())
@@ -28,5 +28,5 @@ public sealed class Cache<TKey, TValue>(int room) where TKey : notnull
         lock (gate) entries.Clear();
     }
 
-    static Lazy<TValue> Later(TKey key, Func<TKey, TValue> make) => new(() => make(key));
+    static Lazy<TValue> GetLazy(TKey key, Func<TKey, TValue> make) => new(() => make(key));
 }

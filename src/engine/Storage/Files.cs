@@ -20,13 +20,13 @@ public static class Files
         set
         {
             folder = Directory.CreateDirectory(value).FullName;
-            Preferences.Forget();
+            Preferences.ClearCache();
             Assets.Refresh();
         }
     }
 
     /// <summary>The read-only folder of the files that come with the program, such as pictures and sounds.</summary>
-    public static string Packaged
+    public static string PackagedFolder
     {
         get;
         set
@@ -37,7 +37,7 @@ public static class Files
     } = FindAssets();
 
     /// <summary>Switches to a temporary folder for all that is written. It is deleted when the program ends.</summary>
-    public static void StoreNothing() => Folder = CreateTemporaryFolder();
+    public static void UseTemporaryFolder() => Folder = CreateTemporaryFolder();
 
     /// <summary>Writes a file atomically: after a crash it has either the old or the new content.</summary>
     public static void WriteAtomic(string path, ReadOnlySpan<byte> content)
@@ -54,7 +54,7 @@ public static class Files
     }
 
     /// <summary>Copies a damaged file to "NAME.broken" for later inspection, since the original may be overwritten.</summary>
-    public static void KeepBroken(string path) => File.Copy(path, path + ".broken", overwrite: true);
+    public static void BackUpBroken(string path) => File.Copy(path, path + ".broken", overwrite: true);
 
     /// <summary>
     /// Creates the folder to write to and returns it. If that fails, returns a temporary folder, which is deleted when the program ends.

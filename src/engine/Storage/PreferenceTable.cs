@@ -35,7 +35,7 @@ sealed class PreferenceTable
         catch (Exception error) when (error is JsonException or InvalidOperationException)
         {
             faults.Add(error.Message);
-            table.ReadLines(json);
+            table.ReadValues(json);
         }
         fault = faults.FirstOrDefault();
         return table;
@@ -68,7 +68,7 @@ sealed class PreferenceTable
 
     // Reads line by line. Each value is on its own line, so damage elsewhere does not affect it. The last line is skipped, since a number
     // in it may be cut off.
-    void ReadLines(byte[] json)
+    void ReadValues(byte[] json)
     {
         string kind = "";
         foreach (string line in Encoding.UTF8.GetString(json).Split('\n').SkipLast(1))

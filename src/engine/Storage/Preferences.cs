@@ -86,7 +86,7 @@ public static class Preferences
     }
 
     /// <summary>Discards the values in memory, so that the file is read again on next use.</summary>
-    internal static void Forget()
+    internal static void ClearCache()
     {
         lock (gate)
         {
@@ -129,7 +129,7 @@ public static class Preferences
         var read = PreferenceTable.FromJson(File.ReadAllBytes(path), out string? fault);
         if (fault is null) return read;
         Log.Error($"[Preferences] {path} is damaged and is kept as {Path.GetFileName(path)}.broken: {fault}");
-        Files.KeepBroken(path);
+        Files.BackUpBroken(path);
         Files.WriteAtomic(path, read.ToJson());
         return read;
     }

@@ -20,33 +20,33 @@ public static class Web
     /// <param name="limit">Maximum size of the response in bytes. A larger response is an error.</param>
     /// <param name="leadsAnywhere">Whether redirects to other servers are followed. Only for addresses that come from outside the app
     /// anyway.</param>
-    public static WebRequest Get(string address, IEnumerable<(string Name, string Value)>? headers = null, string? knownTag = null,
+    public static WebRequest Get(string url, IEnumerable<(string Name, string Value)>? headers = null, string? knownTag = null,
         float timeOut = 60, long limit = DefaultLimit, bool leadsAnywhere = false) =>
-        Ask(HttpMethod.Get, address, null, knownTag is null ? headers : [.. headers ?? [], ("If-None-Match", knownTag)], timeOut, limit,
+        Send(HttpMethod.Get, url, null, knownTag is null ? headers : [.. headers ?? [], ("If-None-Match", knownTag)], timeOut, limit,
             leadsAnywhere);
 
     /// <summary>Requests only the headers of a GET response, such as its entity tag and size.</summary>
-    public static WebRequest Head(string address, IEnumerable<(string Name, string Value)>? headers = null, float timeOut = 60) =>
-        Ask(HttpMethod.Head, address, null, headers, timeOut, DefaultLimit);
+    public static WebRequest Head(string url, IEnumerable<(string Name, string Value)>? headers = null, float timeOut = 60) =>
+        Send(HttpMethod.Head, url, null, headers, timeOut, DefaultLimit);
 
     /// <summary>Sends a POST request.</summary>
     /// <param name="body">For instance a <see cref="StringContent"/>, or a <see cref="MultipartFormDataContent"/> with files.</param>
     /// <inheritdoc cref="Get"/>
-    public static WebRequest Post(string address, HttpContent body, IEnumerable<(string Name, string Value)>? headers = null,
+    public static WebRequest Post(string url, HttpContent body, IEnumerable<(string Name, string Value)>? headers = null,
         float timeOut = 60, long limit = DefaultLimit) =>
-        Ask(HttpMethod.Post, address, body, headers, timeOut, limit);
+        Send(HttpMethod.Post, url, body, headers, timeOut, limit);
 
     /// <summary>Returns an absolute HTTP or HTTPS address as a URI, or null if the text is not one.</summary>
-    internal static Uri? Parse(string address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var uri)
+    internal static Uri? Parse(string url) =>
+        Uri.TryCreate(url, UriKind.Absolute, out var uri)
             && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps) ? uri : null;
 
-    static WebRequest Ask(HttpMethod method, string address, HttpContent? body, IEnumerable<(string Name, string Value)>? headers,
+    static WebRequest Send(HttpMethod method, string url, HttpContent? body, IEnumerable<(string Name, string Value)>? headers,
         float timeOut, long limit, bool leadsAnywhere = false)
     {
-        if (Parse(address) is not { } uri) return new($"\"{address}\" is no address of a web server.");
+        if (Parse(url) is not { } uri) return new($"\"{url}\" is no address of a web server.");
         var request = new HttpRequestMessage(method, uri) { Content = body };
-        request.Options.Set(RedirectHandler.LeadAnywhere, leadsAnywhere);
+        request.Options.Set(RedirectHandler.AllowAnyServer, leadsAnywhere);
         foreach (var (name, value) in headers ?? [])
             if (!request.Headers.TryAddWithoutValidation(name, value)) body?.Headers.TryAddWithoutValidation(name, value);
         return new(request, timeOut, limit);

@@ -15,7 +15,7 @@ public sealed class WebRequest : IAsyncOperation
     internal WebRequest(HttpRequestMessage request, float timeOut, long limit)
     {
         Interlocked.Increment(ref open);
-        _ = Task.Run(() => Ask(request, timeOut, limit));
+        _ = Task.Run(() => Send(request, timeOut, limit));
     }
 
     internal WebRequest(string error) => (Error, isDone) = (error, true);
@@ -59,7 +59,7 @@ public sealed class WebRequest : IAsyncOperation
 
     public void Cancel() => cancel.Cancel();
 
-    async Task Ask(HttpRequestMessage request, float timeOut, long limit)
+    async Task Send(HttpRequestMessage request, float timeOut, long limit)
     {
         try
         {

@@ -11,5 +11,5 @@ public enum Align
 static class AlignExtensions
 {
     /// <summary>0 is left or low, 1 right or high.</summary>
-    public static Vector2 Share(this Align align) => new((int)align % 3 / 2f, 1 - (int)align / 3 / 2f);
+    public static Vector2 ToFraction(this Align align) => new((int)align % 3 / 2f, 1 - (int)align / 3 / 2f);
 }

@@ -24,13 +24,13 @@ public static class Ui
     {
         for (int i = 0; i < roots.Count; i++)
         {
-            roots[i].Fit();
+            roots[i].UpdateScale();
             Arrange(roots[i].Rect);
         }
     }
 
     /// <summary>What a camera keeps sharp: in a world of its own also a flat game, however near, and the toys just before it.</summary>
-    internal static Vector2 SharpFor(Camera camera)
+    internal static Vector2 FocusRangeFor(Camera camera)
     {
         const float WithToysBefore = .7f;
         var sharp = camera.FocusRange;
@@ -75,7 +75,7 @@ public static class Ui
     /// <summary>From above to below, as the room of each depends on what holds it.</summary>
     internal static void Arrange(UiRect rect)
     {
-        rect.Check();
+        rect.Refresh();
         if (rect.FitsWidth) rect.Resize(rect.Size with { X = rect.PreferredWidth });
         if (rect.FitsHeight) rect.Resize(rect.Size with { Y = rect.PreferredHeight });
         if (rect.Object.Get<UiLayout>() is { IsEnabled: true } layout) layout.Arrange();

@@ -14,10 +14,10 @@ public readonly record struct UiArea(Vector2 Min, Vector2 Max)
     public bool Contains(Vector2 point) => point.X >= Min.X && point.Y >= Min.Y && point.X < Max.X && point.Y < Max.Y;
 
     /// <summary>What is left inside of such a border.</summary>
-    public UiArea Inside(UiInsets edges) => new(Min + new Vector2(edges.Left, edges.Lower), Max - new Vector2(edges.Right, edges.Upper));
+    public UiArea Inset(UiInsets edges) => new(Min + new Vector2(edges.Left, edges.Bottom), Max - new Vector2(edges.Right, edges.Top));
 
     public UiArea Grown(float by) => new(Min - new Vector2(by), Max + new Vector2(by));
 
     /// <summary>The point so far along both sides: (0, 0) is the lower left corner, (1, 1) the upper right one.</summary>
-    public Vector2 At(Vector2 share) => Min + Size * share;
+    public Vector2 PointAt(Vector2 fraction) => Min + Size * fraction;
 }

@@ -10,20 +10,22 @@ namespace Toybox;
 sealed unsafe class UiAtlas : IDisposable
 {
     /// <summary>Whatever is wider gets a texture of its own.</summary>
-    public const int Widest = 512;
+    public const int MaxRegionWidth = 512;
 
     // A page has room for two of the widest. Larger ones would hold up the frame that needs a new one.
-    const int Wide = 2 * (Widest + 2), High = Widest + 2, MostPages = 32;
+    const int PageWidth = 2 * (MaxRegionWidth + 2);
+    const int Height = MaxRegionWidth + 2;
+    const int MaxPages = 32;
 
     // Letters are drawn at so many places within a pixel.
-    public const int Shifts = 4;
+    public const int SubpixelSteps = 4;
 
     /// <param name="Texture">Where it is.</param>
     /// <param name="Low">Its upper left corner in the texture, and <paramref name="High"/> the lower right one.</param>
     /// <param name="Offset">For letters: from the baseline to the lower left corner, in pixels.</param>
     public readonly record struct Region(uint Texture, Vector2 Low, Vector2 High, Vector2 Offset, Vector2 Pixels);
 
-    readonly record struct LetterKey(FontFace Face, ushort Id, int Quarters, int Shift);
+    readonly record struct LetterKey(FontFace Face, ushort Id, int QuarterPixels, int Shift);
 
     readonly record struct PictureKey(Texture Source, int Version, int Width, int Height);
 
@@ -33,11 +35,16 @@ sealed unsafe class UiAtlas : IDisposable
     readonly Dictionary<PictureKey, Region> pictures = [];
     readonly Dictionary<Texture, (uint Texture, int Version, int LastUsed)> large = [];
     readonly List<uint> pages = [];
-    int page, x, y, row, frame;
+    int page;
+    int x;
+    int y;
+    int row;
+    int frame;
 
     public UiAtlas(GL gl, Func<RenderTexture, uint> rendered)
     {
-        (this.gl, this.rendered) = (gl, rendered);
+        this.gl = gl;
+        this.rendered = rendered;
         Clear();
     }
 
@@ -45,44 +52,48 @@ sealed unsafe class UiAtlas : IDisposable
     public event Action? Cleared;
 
     /// <summary>The rest is kept for what is shown: things that are only to come must not push it out.</summary>
-    public bool IsNearlyFull => page >= MostPages * 3 / 4;
+    public bool IsNearlyFull => page >= MaxPages * 3 / 4;
 
     /// <summary>A white spot for plain colours.</summary>
     public Region White { get; private set; }
 
     /// <param name="quarters">Size of the letter in quarters of a pixel.</param>
-    /// <param name="shift">How far right of the pixel's edge it begins, in steps of <see cref="Shifts"/>.</param>
-    public Region Letter(FontFace face, ushort id, int quarters, int shift)
+    /// <param name="shift">How far right of the pixel's edge it begins, in steps of <see cref="SubpixelSteps"/>.</param>
+    public Region GetLetter(FontFace face, ushort id, int quarters, int shift)
     {
         var key = new LetterKey(face, id, quarters, shift);
         return letters.TryGetValue(key, out var stamp) ? stamp : letters[key] = Draw(key);
     }
 
     /// <summary>The same in its full size, on a texture that stays as it is when the pages are cleared.</summary>
-    public Region Alone(Texture source) => source.RenderTexture is null ? Large(source) : Picture(source, default);
+    public Region Standalone(Texture source) => source.RenderTexture is null ? Large(source) : GetTexture(source, default);
 
     /// <summary>The whole picture that a piece was cut from, not much larger than it is shown.</summary>
-    public Region Picture(Texture source, Vector2 pixels)
+    public Region GetTexture(Texture source, Vector2 pixels)
     {
         // What cameras draw lies upside down.
         if (source.RenderTexture is { } canvas)
             return new(rendered(canvas), Vector2.UnitY, Vector2.UnitX, default, new(source.Width, source.Height));
-        int width = source.Width, height = source.Height;
+        int width = source.Width;
+        int height = source.Height;
         while (width > pixels.X * 1.5f && height > pixels.Y * 1.5f && width > 8 && height > 8)
-            (width, height) = ((int)(width / 1.5f), (int)(height / 1.5f));
-        if (width > Widest || height > Widest) return Large(source);
+        {
+            width = (int)(width / 1.5f);
+            height = (int)(height / 1.5f);
+        }
+        if (width > MaxRegionWidth || height > MaxRegionWidth) return Large(source);
         var key = new PictureKey(source, source.Version, width, height);
         return pictures.TryGetValue(key, out var stamp) ? stamp : pictures[key] = Draw(key);
     }
 
     /// <summary>Call it once a frame: large pictures that are no longer shown go.</summary>
-    public void Sweep()
+    public void RemoveUnused()
     {
-        if (++frame % MeshCache.Patience == 0) DeleteLarge(usedBefore: frame - MeshCache.Patience);
+        if (++frame % MeshCache.MaxUnusedFrames == 0) DeleteLarge(usedBefore: frame - MeshCache.MaxUnusedFrames);
     }
 
     /// <summary>Lets go of all pictures, between two frames. What is still shown is drawn anew.</summary>
-    public void Forget()
+    public void ReleaseAll()
     {
         Dispose();
         Clear();
@@ -97,11 +108,11 @@ sealed unsafe class UiAtlas : IDisposable
 
     void DeleteLarge(int usedBefore)
     {
-        foreach (var (picture, known) in large)
+        foreach (var (texture, known) in large)
         {
             if (known.LastUsed >= usedBefore) continue;
             gl.DeleteTexture(known.Texture);
-            large.Remove(picture);
+            large.Remove(texture);
         }
     }
 
@@ -111,8 +122,8 @@ sealed unsafe class UiAtlas : IDisposable
         // Making smaller copies takes ten times as long as the drawing, and above half the size nobody would see them.
         var copies = 2 * key.Width < key.Source.Width ? SKMipmapMode.Linear : SKMipmapMode.None;
         // The image has pixels of its own.
-        key.Source.HandedOver();
-        return Stamped(key.Width, key.Height, default,
+        key.Source.OnUploaded();
+        return AddRegion(key.Width, key.Height, default,
             paper => paper.DrawImage(image, new SKRect(0, 0, key.Width, key.Height), new SKSamplingOptions(SKFilterMode.Linear, copies)));
     }
 
@@ -120,40 +131,53 @@ sealed unsafe class UiAtlas : IDisposable
     {
         using var outline = key.Face.Outline(key.Id);
         if (outline is null || outline.IsEmpty) return default;
-        float scale = key.Quarters / 4f / FontFace.Unit;
-        outline.Transform(SKMatrix.CreateScaleTranslation(scale, scale, key.Shift / (float)Shifts, 0));
-        float thick = key.Face.Thickened * key.Quarters / 4f;
+        float scale = key.QuarterPixels / 4f / FontFace.Unit;
+        outline.Transform(SKMatrix.CreateScaleTranslation(scale, scale, key.Shift / (float)SubpixelSteps, 0));
+        float thickness = key.Face.BoldStrokeWidth * key.QuarterPixels / 4f;
         var room = outline.Bounds;
-        room.Inflate(thick / 2, thick / 2);
-        int left = (int)MathF.Floor(room.Left), top = (int)MathF.Floor(room.Top), width = (int)MathF.Ceiling(room.Right) - left,
-            height = (int)MathF.Ceiling(room.Bottom) - top;
-        using var ink = new SKPaint
+        room.Inflate(thickness / 2, thickness / 2);
+        int left = (int)MathF.Floor(room.Left);
+        int top = (int)MathF.Floor(room.Top);
+        int width = (int)MathF.Ceiling(room.Right) - left;
+        int height = (int)MathF.Ceiling(room.Bottom) - top;
+        using var paint = new SKPaint
         {
-            IsAntialias = true, Color = SKColors.White, Style = thick > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill,
-                StrokeWidth = thick,
+            IsAntialias = true, Color = SKColors.White, Style = thickness > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill,
+                StrokeWidth = thickness,
             StrokeJoin = SKStrokeJoin.Round,
         };
-        return Stamped(width, height, new(left, -(top + height)), canvas =>
+        return AddRegion(width, height, new(left, -(top + height)), canvas =>
         {
             canvas.Translate(-left, -top);
-            canvas.DrawPath(outline, ink);
+            canvas.DrawPath(outline, paint);
         });
     }
 
     // One free pixel on each side keeps neighbours from showing.
-    Region Stamped(int width, int height, Vector2 offset, Action<SKCanvas> draw)
+    Region AddRegion(int width, int height, Vector2 offset, Action<SKCanvas> draw)
     {
-        if (x + width + 2 > Wide) (x, y, row) = (0, y + row, 0);
-        if (y + height + 2 > High)
+        if (x + width + 2 > PageWidth)
         {
-            if (page + 1 < MostPages) (page, x, y, row) = (page + 1, 0, 0, 0);
+            x = 0;
+            y = y + row;
+            row = 0;
+        }
+        if (y + height + 2 > Height)
+        {
+            if (page + 1 < MaxPages)
+            {
+                page = page + 1;
+                x = 0;
+                y = 0;
+                row = 0;
+            }
             else
             {
                 Cleared?.Invoke();
                 Clear();
             }
         }
-        if (page == pages.Count) pages.Add(Page());
+        if (page == pages.Count) pages.Add(CreatePage());
         using var pixels = new SKBitmap(new SKImageInfo(width + 2, height + 2, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(pixels))
         {
@@ -165,8 +189,10 @@ sealed unsafe class UiAtlas : IDisposable
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
         gl.TexSubImage2D(TextureTarget.Texture2D, 0, x, y, (uint)width + 2, (uint)height + 2, PixelFormat.Rgba, PixelType.UnsignedByte,
             (void*)pixels.GetPixels());
-        Vector2 low = new(x + 1, y + 1), size = new(Wide, High);
-        (x, row) = (x + width + 2, Math.Max(row, height + 2));
+        Vector2 low = new(x + 1, y + 1);
+        Vector2 size = new(PageWidth, Height);
+        x = x + width + 2;
+        row = Math.Max(row, height + 2);
         return new(pages[page], low / size, (low + new Vector2(width, height)) / size, offset, new(width, height));
     }
 
@@ -174,10 +200,13 @@ sealed unsafe class UiAtlas : IDisposable
     {
         letters.Clear();
         pictures.Clear();
-        (page, x, y, row) = (0, 0, 0, 0);
-        var white = Stamped(4, 4, default, static canvas => canvas.Clear(SKColors.White));
-        var middle = (white.Low + white.High) / 2;
-        White = white with { Low = middle, High = middle };
+        page = 0;
+        x = 0;
+        y = 0;
+        row = 0;
+        var white = AddRegion(4, 4, default, static canvas => canvas.Clear(SKColors.White));
+        var centre = (white.Low + white.High) / 2;
+        White = white with { Low = centre, High = centre };
     }
 
     Region Large(Texture source)
@@ -187,16 +216,17 @@ sealed unsafe class UiAtlas : IDisposable
             if (known.Texture != 0) gl.DeleteTexture(known.Texture);
             known = (Texture(), source.Version, frame);
             Mipmaps.Send(gl, source.Width, source.Height, source.Bitmap.GetPixelSpan());
-            source.HandedOver();
+            source.OnUploaded();
         }
         large[source] = known with { LastUsed = frame };
         return new(known.Texture, Vector2.Zero, Vector2.One, default, new(source.Width, source.Height));
     }
 
-    uint Page()
+    uint CreatePage()
     {
         uint made = Texture();
-        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, Wide, High, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, PageWidth, Height, 0, PixelFormat.Rgba,
+            PixelType.UnsignedByte, null);
         return made;
     }
 

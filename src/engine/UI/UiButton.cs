@@ -8,11 +8,11 @@ public sealed class UiButton : UiControl, IPointerClick
     /// <summary>Clicks it as a finger would.</summary>
     public void Click()
     {
-        if (CanAnswer) Raise(Clicked);
+        if (CanInteract) Raise(Clicked);
     }
 
     /// <summary>Takes all listeners off.</summary>
     public void ClearClicked() => Clicked = null;
 
-    public void OnPointerClick(PointerEvent finger) => Click();
+    public void OnPointerClick(PointerEvent pointer) => Click();
 }

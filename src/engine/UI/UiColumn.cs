@@ -7,33 +7,35 @@ public sealed class UiColumn : UiStack
     {
         get
         {
-            float most = 0;
-            foreach (var item in Items) most = MathF.Max(most, item.PreferredWidth);
-            return most + Padding.Sum.X;
+            float max = 0;
+            foreach (var item in Items) max = MathF.Max(max, item.PreferredWidth);
+            return max + Padding.Sum.X;
         }
     }
 
     public override float PreferredHeightAt(float width)
     {
         var items = Items;
-        float sum = Padding.Sum.Y + Spacing * Math.Max(items.Count - 1, 0), room = width - Padding.Sum.X;
+        float sum = Padding.Sum.Y + Spacing * Math.Max(items.Count - 1, 0);
+        float room = width - Padding.Sum.X;
         foreach (var item in items) sum += item.PreferredHeightAt(WidthOf(item, room));
         return sum;
     }
 
-    protected override void Place(List<UiRect> items, UiArea room)
+    protected override void PlaceItems(List<UiRect> items, UiArea room)
     {
-        var share = Align.Share();
+        var fraction = Align.ToFraction();
         Span<float> heights = stackalloc float[items.Count];
         for (int i = 0; i < items.Count; i++) heights[i] = items[i].PreferredHeightAt(WidthOf(items[i], room.Width));
-        float y = room.Max.Y - Spread(items, heights, room.Height, 1 - share.Y);
+        float y = room.Max.Y - DistributeSpace(items, heights, room.Height, 1 - fraction.Y);
         for (int i = 0; i < items.Count; i++)
         {
-            float width = WidthOf(items[i], room.Width), x = room.Min.X + (room.Width - width) * share.X;
-            items[i].PutInto(new(new(x, y - heights[i]), new(x + width, y)));
+            float width = WidthOf(items[i], room.Width);
+            float x = room.Min.X + (room.Width - width) * fraction.X;
+            items[i].PlaceInSlot(new(new(x, y - heights[i]), new(x + width, y)));
             y -= heights[i] + Spacing;
         }
     }
 
-    float WidthOf(UiRect item, float room) => FillsBreadth ? room : MathF.Min(item.PreferredWidth, MathF.Max(room, 0));
+    float WidthOf(UiRect item, float room) => FillsCrossAxis ? room : MathF.Min(item.PreferredWidth, MathF.Max(room, 0));
 }

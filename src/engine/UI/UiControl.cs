@@ -4,11 +4,13 @@ namespace Toybox;
 public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerExit
 {
     // How the spring pulls and how fast it calms down: it overshoots once, a little.
-    const float Pull = 900, Calm = 34;
+    const float SpringStiffness = 900;
+    const float SpringDamping = 34;
 
-    static readonly Tint asleep = new(1, 1, 1, .45f);
+    static readonly Tint disabledTint = new(1, 1, 1, .45f);
 
-    float pressed, speed;
+    float pressed;
+    float speed;
     PointerEvent? holder;
 
     public UiRect Rect => Object.GetOrAdd<UiRect>();
@@ -23,22 +25,23 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
     public float PressDepth { get; set; } = .08f;
 
     /// <summary>A finger is on it now, and may still become a click.</summary>
-    public bool IsHeld => IsPressed && CanAnswer;
+    public bool IsHeld => IsPressed && CanInteract;
 
     /// <summary>Switched on, interactable, and so are all groups above it.</summary>
-    public bool CanAnswer => IsInteractable && IsActiveAndEnabled && UiGroup.Allows(Transform);
+    public bool CanInteract => IsInteractable && IsActiveAndEnabled && UiGroup.AllowsInteraction(Transform);
 
     /// <summary>How it shows what state it is in.</summary>
-    internal (float Scale, Tint Tint) Look => (1 - PressDepth * pressed, IsInteractable || !FadesWhenDisabled ? Tint.White : asleep);
+    internal (float Scale, Tint Tint) Appearance =>
+        (1 - PressDepth * pressed, IsInteractable || !FadesWhenDisabled ? Tint.White : disabledTint);
 
     // One that does not answer just now gives way all the same: the finger has been felt.
     bool IsPressed => holder is { IsDown: true, CanClick: true };
 
-    public virtual void OnPointerDown(PointerEvent finger) => holder = finger;
+    public virtual void OnPointerDown(PointerEvent pointer) => holder = pointer;
 
-    public virtual void OnPointerUp(PointerEvent finger) => Forget(finger);
+    public virtual void OnPointerUp(PointerEvent pointer) => EndPress(pointer);
 
-    public virtual void OnPointerExit(PointerEvent finger) => Forget(finger);
+    public virtual void OnPointerExit(PointerEvent pointer) => EndPress(pointer);
 
     // The copy of a pressed one is not pressed.
     protected override void OnCreated() => (holder, pressed, speed) = (null, 0, 0);
@@ -48,16 +51,20 @@ public abstract class UiControl : Component, IPointerDown, IPointerUp, IPointerE
     {
         float target = IsPressed ? 1 : 0;
         if (pressed == target && speed == 0) return;
-        speed += ((target - pressed) * Pull - speed * Calm) * Time.UnscaledDelta;
+        speed += ((target - pressed) * SpringStiffness - speed * SpringDamping) * Time.UnscaledDelta;
         pressed += speed * Time.UnscaledDelta;
-        if (MathF.Abs(pressed - target) < .002f && MathF.Abs(speed) < .05f) (pressed, speed) = (target, 0);
+        if (MathF.Abs(pressed - target) < .002f && MathF.Abs(speed) < .05f)
+        {
+            pressed = target;
+            speed = 0;
+        }
     }
 
     protected override void OnDisabled() => (holder, pressed, speed) = (null, 0, 0);
 
     // Another finger may still hold it.
-    void Forget(PointerEvent finger)
+    void EndPress(PointerEvent pointer)
     {
-        if (holder == finger) holder = null;
+        if (holder == pointer) holder = null;
     }
 }

@@ -6,5 +6,5 @@ public enum UiFill
     Left, Right, Bottom, Top,
 
     /// <summary>Like the hand of a clock, from the top.</summary>
-    Round,
+    Radial,
 }

@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>Shows something in its rectangle.</summary>
 public abstract class UiGraphic : Component
 {
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
     public UiRect Rect => Object.GetOrAdd<UiRect>();
 
@@ -30,5 +30,5 @@ public abstract class UiGraphic : Component
     /// <summary>How far it may show outside of its rectangle.</summary>
     internal virtual float Overhang => 0;
 
-    internal abstract void Paint(UiBatch brush);
+    internal abstract void Draw(UiBatch batch);
 }

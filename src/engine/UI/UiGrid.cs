@@ -11,7 +11,7 @@ public sealed class UiGrid : UiLayout
     public int Columns { get; set; }
 
     /// <summary>Rows begin at the right.</summary>
-    public bool RunsLeft { get; set; }
+    public bool IsRightToLeft { get; set; }
 
     public override float PreferredWidth
     {
@@ -24,31 +24,33 @@ public sealed class UiGrid : UiLayout
 
     public override float PreferredHeightAt(float width)
     {
-        int columns = ColumnsIn(width - Padding.Sum.X), rows = (Items.Count + columns - 1) / columns;
+        int columns = ColumnsIn(width - Padding.Sum.X);
+        int rows = (Items.Count + columns - 1) / columns;
         return Padding.Sum.Y + MathF.Max(rows * (Cell.Y + Spacing.Y) - Spacing.Y, 0);
     }
 
-    protected override void Describe(ref HashCode state)
+    protected override void AddToHash(ref HashCode state)
     {
         state.Add(Cell);
         state.Add(Spacing);
         state.Add(Columns);
-        state.Add(RunsLeft);
+        state.Add(IsRightToLeft);
     }
 
-    protected override void Place(List<UiRect> items, UiArea room)
+    protected override void PlaceItems(List<UiRect> items, UiArea room)
     {
         if (items.Count == 0) return;
-        int columns = ColumnsIn(room.Width), rows = (items.Count + columns - 1) / columns;
+        int columns = ColumnsIn(room.Width);
+        int rows = (items.Count + columns - 1) / columns;
         var step = Cell + Spacing;
         var free = room.Size - (step * new Vector2(Math.Min(columns, items.Count), rows) - Spacing);
-        var share = Align.Share();
-        var first = new Vector2(room.Min.X + free.X * share.X, room.Max.Y - free.Y * (1 - share.Y));
+        var fraction = Align.ToFraction();
+        var first = new Vector2(room.Min.X + free.X * fraction.X, room.Max.Y - free.Y * (1 - fraction.Y));
         for (int i = 0; i < items.Count; i++)
         {
-            int column = RunsLeft ? Math.Min(columns, items.Count) - 1 - i % columns : i % columns;
+            int column = IsRightToLeft ? Math.Min(columns, items.Count) - 1 - i % columns : i % columns;
             var corner = first + new Vector2(column * step.X, -(i / columns) * step.Y);
-            items[i].PutInto(new(corner with { Y = corner.Y - Cell.Y }, corner with { X = corner.X + Cell.X }));
+            items[i].PlaceInSlot(new(corner with { Y = corner.Y - Cell.Y }, corner with { X = corner.X + Cell.X }));
         }
     }
 

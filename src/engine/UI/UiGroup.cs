@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>Fades, locks or opens to touches all that hangs below it.</summary>
 public sealed class UiGroup : Component
 {
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
     public float Alpha { get; set; } = 1;
 
@@ -14,16 +14,16 @@ public sealed class UiGroup : Component
     public bool BlocksTouches { get; set; } = true;
 
     /// <summary>Does not mind what groups above it say.</summary>
-    public bool IgnoresOthers { get; set; }
+    public bool IgnoresParentGroups { get; set; }
 
     /// <summary>Whether all groups from here upwards let it answer.</summary>
-    internal static bool Allows(Transform at)
+    internal static bool AllowsInteraction(Transform target)
     {
-        for (var spot = at; spot is not null; spot = spot.Parent)
-            if (spot.Object.Get<UiGroup>() is { IsActiveAndEnabled: true } group)
+        for (var anchor = target; anchor is not null; anchor = anchor.Parent)
+            if (anchor.Object.Get<UiGroup>() is { IsActiveAndEnabled: true } group)
             {
                 if (!group.IsInteractable) return false;
-                if (group.IgnoresOthers) return true;
+                if (group.IgnoresParentGroups) return true;
             }
         return true;
     }

@@ -10,20 +10,25 @@ sealed class UiHitTester : IHitTester
 
     UiRoot root = null!;
     Vector2 pixel;
-    int drawn, round;
+    int drawn;
+    int round;
     int? next;
     List<PointerHit> hits = null!;
 
     public void FindHits(Vector2 position, List<PointerHit> into)
     {
-        (pixel, hits) = (position, into);
+        pixel = position;
+        hits = into;
         for (int i = 0; i < Ui.Roots.Count; i++)
         {
-            (root, drawn) = (Ui.Roots[i], 0);
-            if (!root.IsSeen || root.Shift > 0 && pixel.X < root.Shift || root.Shift < 0 && pixel.X >= Screen.Width + root.Shift) continue;
-            for (next = UiOrder.Lowest; next is { } order;)
+            root = Ui.Roots[i];
+            drawn = 0;
+            if (!root.IsOnScreen || root.Shift > 0 && pixel.X < root.Shift || root.Shift < 0
+                && pixel.X >= Screen.Width + root.Shift) continue;
+            for (next = UiOrder.MinOrder; next is { } order;)
             {
-                (round, next) = (order, null);
+                round = order;
+                next = null;
                 Visit(root.Rect, blocks: true, order: 0);
             }
         }
@@ -40,7 +45,7 @@ sealed class UiHitTester : IHitTester
         {
             var component = components[i];
             if (!component.IsActiveAndEnabled) continue;
-            if (component is UiGroup group) blocks = (blocks || group.IgnoresOthers) && group.BlocksTouches;
+            if (component is UiGroup group) blocks = (blocks || group.IgnoresParentGroups) && group.BlocksTouches;
             else if (component is UiMask mask) isOpen = rect.ToLocal(pixel) is { } point && mask.IsOpenAt(rect.Area, point);
             else if (component is UiOrder own) order = own.SortingOrder;
         }
@@ -49,7 +54,7 @@ sealed class UiHitTester : IHitTester
         for (int i = 0; isDue && i < components.Count; i++)
             if (components[i] is UiGraphic { ReceivesTouches: true, IsActiveAndEnabled: true } graphic && blocks)
             {
-                Try(rect, graphic);
+                TestGraphic(rect, graphic);
                 break;
             }
         if (!isOpen) return;
@@ -57,13 +62,13 @@ sealed class UiHitTester : IHitTester
             if (child.Object.IsActive && child.Object.Get<UiRect>() is { } below) Visit(below, blocks, order);
     }
 
-    void Try(UiRect rect, UiGraphic graphic)
+    void TestGraphic(UiRect rect, UiGraphic graphic)
     {
         var camera = root.Camera.OrNull();
-        if (rect.ToLocal(pixel, camera) is not { } spot || !rect.Area.Grown(graphic.TouchMargin).Contains(spot)) return;
-        var point = rect.Transform.PointToWorld(new(spot, 0));
+        if (rect.ToLocal(pixel, camera) is not { } position || !rect.Area.Grown(graphic.TouchMargin).Contains(position)) return;
+        var point = rect.Transform.PointToWorld(new(position, 0));
         hits.Add(camera is null
-            ? new(graphic, point, Pointers.OnTop + root.SortingOrder, -drawn, IsSolid: true)
+            ? new(graphic, point, Pointers.TopLayer + root.SortingOrder, -drawn, IsSolid: true)
             : new(graphic, point, camera.Depth, Vector3.Distance(camera.Transform.Position, point) - drawn * Step, IsSolid: true));
     }
 }

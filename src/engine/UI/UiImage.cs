@@ -21,9 +21,9 @@ public sealed class UiImage : UiGraphic
     public UiFill FillOrigin { get; set; }
 
     /// <summary>Its portrait has still to be drawn. Where nobody watches, nobody waits for that.</summary>
-    public bool IsBlank => Texture is { Source.IsPending: true } && !Scenes.LoadsAtOnce;
+    public bool IsPending => Texture is { Source.IsPending: true } && !Scenes.LoadsImmediately;
 
-    internal override void Paint(UiBatch brush)
+    internal override void Draw(UiBatch batch)
     {
         var area = Rect.Area;
         if (PreservesAspect && Texture is not null)
@@ -33,7 +33,7 @@ public sealed class UiImage : UiGraphic
             area = new(area.Centre - half, area.Centre + half);
         }
         float filled = Math.Clamp(FillAmount, 0, 1);
-        if (Slices is { } slices && Texture is not null) brush.Slice(Texture, area, slices, SliceScale, Colour, filled, FillOrigin);
-        else brush.Show(Texture, area, Colour, filled, FillOrigin);
+        if (Slices is { } slices && Texture is not null) batch.AddSliced(Texture, area, slices, SliceScale, Colour, filled, FillOrigin);
+        else batch.Show(Texture, area, Colour, filled, FillOrigin);
     }
 }

@@ -6,13 +6,18 @@ namespace Toybox;
 public sealed class UiLabel : UiGraphic, IUiSized
 {
     string text = "";
-    float size = 32, leastSize = 10, lineHeight = TextLayout.LineHeight;
+    float size = 32;
+    float minSize = 10;
+    float lineHeight = TextLayout.LineHeight;
     Align align = Align.Centre;
-    bool wraps = true, fits, isBold, hasTags = true;
+    bool wraps = true;
+    bool shrinksToFit;
+    bool isBold;
+    bool hasTags = true;
     bool? rightToLeft;
     ShapedText? shaped;
     TextLayout? layout;
-    Vector2 room;
+    Vector2 availableSize;
     (float Width, float Height) measured;
 
     public UiLabel() => (Colour, ReceivesTouches) = (Palette.Night, false);
@@ -46,14 +51,14 @@ public sealed class UiLabel : UiGraphic, IUiSized
     /// <summary>Writes smaller, down to <see cref="MinSize"/>, until the text has room.</summary>
     public bool ShrinksToFit
     {
-        get => fits;
-        set => Set(ref fits, value);
+        get => shrinksToFit;
+        set => Set(ref shrinksToFit, value);
     }
 
     public float MinSize
     {
-        get => leastSize;
-        set => Set(ref leastSize, value);
+        get => minSize;
+        set => Set(ref minSize, value);
     }
 
     /// <summary>From one line to the next, as a share of the size.</summary>
@@ -95,7 +100,7 @@ public sealed class UiLabel : UiGraphic, IUiSized
     {
         get
         {
-            var more = Layout.Extent - room;
+            var more = Layout.Extent - availableSize;
             return MathF.Max(MathF.Max(more.X, more.Y), 0) + size * .2f;
         }
     }
@@ -105,10 +110,10 @@ public sealed class UiLabel : UiGraphic, IUiSized
         get
         {
             var now = Rect.Size;
-            if (layout is not null && now == room) return layout;
-            room = now;
-            float fitted = fits ? TextLayout.FindSize(Shaped, room, wraps, leastSize, size, lineHeight) : size;
-            return layout = new(Shaped, fitted, room, align, wraps, lineHeight);
+            if (layout is not null && now == availableSize) return layout;
+            availableSize = now;
+            float fitted = shrinksToFit ? TextLayout.FindSize(Shaped, availableSize, wraps, minSize, size, lineHeight) : size;
+            return layout = new(Shaped, fitted, availableSize, align, wraps, lineHeight);
         }
     }
 
@@ -125,20 +130,22 @@ public sealed class UiLabel : UiGraphic, IUiSized
     /// <summary>The field whose text it shows, with the caret.</summary>
     internal UiTextField? Field { get; set; }
 
-    internal override void Paint(UiBatch brush)
+    internal override void Draw(UiBatch batch)
     {
         var area = Rect.Area;
-        brush.Write(Layout, area, Colour);
+        batch.AddText(Layout, area, Colour);
         if (Field is not { ShowsCaret: true } field) return;
         var foot = new Vector2(area.Min.X, area.Max.Y) + Layout.CaretAt(field.Caret);
         float height = Layout.Size;
-        brush.Show(null, new(foot + new Vector2(0, -.2f * height), foot + new Vector2(.07f * height, .8f * height)), Colour);
+        batch.Show(null, new(foot + new Vector2(0, -.2f * height), foot + new Vector2(.07f * height, .8f * height)), Colour);
     }
 
     void Set<T>(ref T field, T value, bool reshape = false)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        (field, layout, measured) = (value, null, default);
+        field = value;
+        layout = null;
+        measured = default;
         if (reshape) shaped = null;
     }
 }

@@ -6,9 +6,9 @@ namespace Toybox;
 public abstract class UiLayout : Component, IUiSized
 {
     readonly List<UiRect> items = [];
-    int known;
+    int lastState;
 
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
     public UiRect Rect => Object.GetOrAdd<UiRect>();
 
@@ -33,16 +33,16 @@ public abstract class UiLayout : Component, IUiSized
         }
     }
 
-    protected abstract void Place(List<UiRect> items, UiArea room);
+    protected abstract void PlaceItems(List<UiRect> items, UiArea room);
 
     /// <summary>Adds what its places depend on.</summary>
-    protected abstract void Describe(ref HashCode state);
+    protected abstract void AddToHash(ref HashCode state);
 
     internal void Arrange()
     {
-        if (State() == known) return;
-        Place(Items, Rect.Area.Inside(Padding));
-        known = State();
+        if (State() == lastState) return;
+        PlaceItems(Items, Rect.Area.Inset(Padding));
+        lastState = State();
     }
 
     int State()
@@ -51,13 +51,13 @@ public abstract class UiLayout : Component, IUiSized
         state.Add(Rect.Area);
         state.Add(Padding);
         state.Add(Align);
-        Describe(ref state);
+        AddToHash(ref state);
         foreach (var item in Items)
         {
             state.Add(RuntimeHelpers.GetHashCode(item));
             state.Add(item.PreferredWidth);
             state.Add(item.PreferredHeight);
-            state.Add(item.Stretch);
+            state.Add(item.StretchWeight);
         }
         return state.ToHashCode();
     }

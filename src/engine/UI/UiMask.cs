@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>Shows what hangs below it only within its own rectangle or shape, and lets it be touched only there.</summary>
 public sealed class UiMask : Component
 {
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
     /// <summary>How round the corners are; half the size makes a circle.</summary>
     public float Radius { get; set; }
@@ -25,6 +25,7 @@ public sealed class UiMask : Component
     internal bool IsOpenAt(UiArea area, Vector2 point) =>
         IsInverted != (area.Contains(point) && IsOpaqueAt((point - area.Min) / area.Size));
 
-    bool IsOpaqueAt(Vector2 share) => Shape is not { } shape || shape.Read(Math.Clamp((int)(share.X * shape.Width), 0, shape.Width - 1),
-        Math.Clamp((int)((1 - share.Y) * shape.Height), 0, shape.Height - 1)).Alpha >= .5f;
+    bool IsOpaqueAt(Vector2 fraction) =>
+        Shape is not { } shape || shape.Read(Math.Clamp((int)(fraction.X * shape.Width), 0, shape.Width - 1),
+        Math.Clamp((int)((1 - fraction.Y) * shape.Height), 0, shape.Height - 1)).Alpha >= .5f;
 }

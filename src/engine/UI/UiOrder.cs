@@ -8,12 +8,12 @@ public sealed class UiOrder : Component
 {
     static readonly List<UiOrder> all = [];
 
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
     public int SortingOrder { get; set; }
 
     /// <summary>No order is lower: here the rounds through a root begin, one for each order in it.</summary>
-    internal static int Lowest
+    internal static int MinOrder
     {
         get
         {

@@ -6,26 +6,32 @@ namespace Toybox;
 /// </summary>
 public sealed class UiRect : Component
 {
-    Vector2 anchorLow = new(.5f), anchorHigh = new(.5f), pivot = new(.5f), anchored, beyond = new(100), size = new(100);
-    UiRect? above;
-    UiArea around, told;
-    Vector3 placed;
+    Vector2 anchorMin = new(.5f);
+    Vector2 anchorMax = new(.5f);
+    Vector2 pivot = new(.5f);
+    Vector2 anchored;
+    Vector2 extraSize = new(100);
+    Vector2 size = new(100);
+    UiRect? parentRect;
+    UiArea parentArea;
+    UiArea lastArea;
+    Vector3 lastPosition;
     bool isDriven;
 
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
     /// <summary>The point of the rectangle above that its lower left corner is tied to: 0..1 from that one's lower left.</summary>
     public Vector2 AnchorMin
     {
-        get => anchorLow;
-        set => Set(ref anchorLow, value);
+        get => anchorMin;
+        set => Set(ref anchorMin, value);
     }
 
     /// <summary>The same for its upper right corner. Where both are equal it keeps its size, else it stretches.</summary>
     public Vector2 AnchorMax
     {
-        get => anchorHigh;
-        set => Set(ref anchorHigh, value);
+        get => anchorMax;
+        set => Set(ref anchorMax, value);
     }
 
     /// <summary>The point about which it turns and grows, and that its position tells: 0..1 from its lower left corner.</summary>
@@ -40,14 +46,14 @@ public sealed class UiRect : Component
     {
         get
         {
-            TakeMoves();
+            ReadTransform();
             return anchored;
         }
         set
         {
-            TakeMoves();
+            ReadTransform();
             anchored = value;
-            Place();
+            UpdateTransform();
         }
     }
 
@@ -56,7 +62,7 @@ public sealed class UiRect : Component
         get => size;
         set
         {
-            Wanted = value;
+            OwnSize = value;
             Resize(value);
         }
     }
@@ -66,7 +72,7 @@ public sealed class UiRect : Component
         get => size.X;
         set
         {
-            Wanted = Wanted with { X = value };
+            OwnSize = OwnSize with { X = value };
             Resize(size with { X = value });
         }
     }
@@ -76,7 +82,7 @@ public sealed class UiRect : Component
         get => size.Y;
         set
         {
-            Wanted = Wanted with { Y = value };
+            OwnSize = OwnSize with { Y = value };
             Resize(size with { Y = value });
         }
     }
@@ -84,14 +90,14 @@ public sealed class UiRect : Component
     /// <summary>From the lower anchor to the lower left corner.</summary>
     public Vector2 OffsetMin
     {
-        get => AnchoredPosition - beyond * pivot;
+        get => AnchoredPosition - extraSize * pivot;
         set => SetOffsets(value, OffsetMax);
     }
 
     /// <summary>From the upper anchor to the upper right corner: negative values lie inside.</summary>
     public Vector2 OffsetMax
     {
-        get => AnchoredPosition + beyond * (Vector2.One - pivot);
+        get => AnchoredPosition + extraSize * (Vector2.One - pivot);
         set => SetOffsets(OffsetMin, value);
     }
 
@@ -105,7 +111,7 @@ public sealed class UiRect : Component
     public float? RequestedHeight { get; set; }
 
     /// <summary>Its share of the room that a row or column has left over.</summary>
-    public float Stretch { get; set; }
+    public float StretchWeight { get; set; }
 
     /// <summary>Layouts leave it where it is.</summary>
     public bool IgnoresLayout { get; set; }
@@ -117,35 +123,39 @@ public sealed class UiRect : Component
     public bool FitsHeight { get; set; }
 
     /// <summary>The width at which all that it holds has room.</summary>
-    public float PreferredWidth => RequestedWidth ?? Object.Get<IUiSized>()?.PreferredWidth ?? Wanted.X;
+    public float PreferredWidth => RequestedWidth ?? Object.Get<IUiSized>()?.PreferredWidth ?? OwnSize.X;
 
     public float PreferredHeight => PreferredHeightAt(size.X);
 
     public UiRoot? Root => Object.GetAbove<UiRoot>();
 
     /// <summary>The size that somebody set, whatever layouts have made of it.</summary>
-    internal Vector2 Wanted { get; private set; } = new(100);
+    internal Vector2 OwnSize { get; private set; } = new(100);
 
-    public float PreferredHeightAt(float width) => RequestedHeight ?? Object.Get<IUiSized>()?.PreferredHeightAt(width) ?? Wanted.Y;
+    public float PreferredHeightAt(float width) => RequestedHeight ?? Object.Get<IUiSized>()?.PreferredHeightAt(width) ?? OwnSize.Y;
 
     /// <summary>A new rectangle in this one, on top of those that are there.</summary>
     /// <param name="anchor">Ties its own point there to the same point of this one: (0, 1) keeps it in the upper left corner.</param>
     public UiRect Add(string name, Vector2? size = null, Vector2 at = default, Vector2? anchor = null)
     {
-        var spot = anchor ?? new(.5f);
+        var position = anchor ?? new(.5f);
         return new SceneObject(name, Transform).Add<UiRect>(rect =>
         {
-            (rect.anchorLow, rect.anchorHigh, rect.pivot, rect.anchored) = (spot, spot, spot, at);
-            rect.beyond = rect.Wanted = size ?? new(100);
-            rect.Place();
+            rect.anchorMin = position;
+            rect.anchorMax = position;
+            rect.pivot = position;
+            rect.anchored = at;
+            rect.extraSize = rect.OwnSize = size ?? new(100);
+            rect.UpdateTransform();
         });
     }
 
     /// <summary>Spreads it over the whole rectangle above, less a border.</summary>
     public UiRect Fill(UiInsets border = default)
     {
-        (anchorLow, anchorHigh) = (Vector2.Zero, Vector2.One);
-        SetOffsets(new(border.Left, border.Lower), -new Vector2(border.Right, border.Upper));
+        anchorMin = Vector2.Zero;
+        anchorMax = Vector2.One;
+        SetOffsets(new(border.Left, border.Bottom), -new Vector2(border.Right, border.Top));
         return this;
     }
 
@@ -189,9 +199,10 @@ public sealed class UiRect : Component
             return new(flat.X, flat.Y);
         }
         var ray = camera.RayThrough(pixel);
-        Vector3 from = Vector3.Transform(ray.Origin, back), way = Vector3.TransformNormal(ray.Direction, back);
-        if (MathF.Abs(way.Z) < 1e-9f || from.Z / way.Z > 0) return null;
-        var hit = from - way * (from.Z / way.Z);
+        Vector3 from = Vector3.Transform(ray.Origin, back);
+        Vector3 direction = Vector3.TransformNormal(ray.Direction, back);
+        if (MathF.Abs(direction.Z) < 1e-9f || from.Z / direction.Z > 0) return null;
+        var hit = from - direction * (from.Z / direction.Z);
         return new(hit.X, hit.Y);
     }
 
@@ -200,97 +211,98 @@ public sealed class UiRect : Component
     {
         isDriven = true;
         if (whole == size) return;
-        size = Wanted = whole;
+        OwnSize = whole;
+        size = whole;
         PlaceChildren();
     }
 
     /// <summary>A layout gives it a part of the rectangle above, which its anchors then keep.</summary>
-    internal void PutInto(UiArea slot)
+    internal void PlaceInSlot(UiArea slot)
     {
-        TakeMoves();
-        var room = Around().Area;
-        beyond = slot.Size - room.Size * (anchorHigh - anchorLow);
-        anchored = slot.At(pivot) - Tie(room);
-        Place();
+        ReadTransform();
+        var room = GetParentArea().Area;
+        extraSize = slot.Size - room.Size * (anchorMax - anchorMin);
+        anchored = slot.PointAt(pivot) - AnchorPoint(room);
+        UpdateTransform();
     }
 
     internal void Resize(Vector2 to)
     {
         if (to == size) return;
-        TakeMoves();
-        beyond += to - size;
-        Place();
+        ReadTransform();
+        extraSize += to - size;
+        UpdateTransform();
     }
 
     /// <summary>The object hangs on another now.</summary>
-    internal void Rehang(bool keepWorld)
+    internal void OnParentChanged(bool keepWorld)
     {
         if (isDriven) return;
-        var (parent, room) = Around();
+        var (parent, room) = GetParentArea();
         if (keepWorld)
         {
             var local = Transform.LocalPosition;
-            (above, placed, anchored) = (parent, local, new Vector2(local.X, local.Y) - Tie(room));
+            (parentRect, lastPosition, anchored) = (parent, local, new Vector2(local.X, local.Y) - AnchorPoint(room));
         }
-        Place();
+        UpdateTransform();
     }
 
     /// <summary>Catches up with copies, and with whatever has changed without telling.</summary>
-    internal void Check()
+    internal void Refresh()
     {
         if (isDriven) return;
-        var (parent, room) = Around();
-        if (parent != above || room != around) Place();
+        var (parent, room) = GetParentArea();
+        if (parent != parentRect || room != parentArea) UpdateTransform();
     }
 
-    protected override void OnCreated() => Place();
+    protected override void OnCreated() => UpdateTransform();
 
-    (UiRect? Parent, UiArea Area) Around() =>
+    (UiRect? Parent, UiArea Area) GetParentArea() =>
         Transform.Parent?.Object.Get<UiRect>() is { } parent ? (parent, parent.Area) : (null, default);
 
-    Vector2 Tie(UiArea room) => room.At(anchorLow + (anchorHigh - anchorLow) * pivot);
+    Vector2 AnchorPoint(UiArea room) => room.PointAt(anchorMin + (anchorMax - anchorMin) * pivot);
 
     void Set(ref Vector2 field, Vector2 value)
     {
         if (field == value) return;
-        TakeMoves();
+        ReadTransform();
         field = value;
-        Place();
+        UpdateTransform();
     }
 
     void SetOffsets(Vector2 lower, Vector2 upper)
     {
-        TakeMoves();
-        beyond = upper - lower;
-        anchored = lower + beyond * pivot;
-        Place();
-        Wanted = size;
+        ReadTransform();
+        extraSize = upper - lower;
+        anchored = lower + extraSize * pivot;
+        UpdateTransform();
+        OwnSize = size;
     }
 
     // Tweens and play code may have moved the transform.
-    void TakeMoves()
+    void ReadTransform()
     {
         var local = Transform.LocalPosition;
-        if (isDriven || local == placed) return;
-        var (parent, room) = Around();
-        anchored = new Vector2(local.X, local.Y) - Tie(parent == above ? around : room);
-        placed = local;
+        if (isDriven || local == lastPosition) return;
+        var (parent, room) = GetParentArea();
+        anchored = new Vector2(local.X, local.Y) - AnchorPoint(parent == parentRect ? parentArea : room);
+        lastPosition = local;
     }
 
-    void Place()
+    void UpdateTransform()
     {
         if (isDriven) return;
-        TakeMoves();
-        (above, around) = Around();
-        size = beyond + around.Size * (anchorHigh - anchorLow);
-        placed = new(Tie(around) + anchored, placed.Z);
-        if (Transform.LocalPosition != placed) Transform.LocalPosition = placed;
-        if (Area != told) PlaceChildren();
+        ReadTransform();
+        (parentRect, parentArea) = GetParentArea();
+        size = extraSize + parentArea.Size * (anchorMax - anchorMin);
+        lastPosition = new(AnchorPoint(parentArea) + anchored, lastPosition.Z);
+        if (Transform.LocalPosition != lastPosition) Transform.LocalPosition = lastPosition;
+        if (Area != lastArea) PlaceChildren();
     }
 
     void PlaceChildren()
     {
-        told = Area;
-        foreach (var child in Transform.ChildList) child.Object.Get<UiRect>()?.Place();
+        lastArea = Area;
+        foreach (var child in Transform.ChildList) child.Object.Get<UiRect>()?.UpdateTransform();
     }
 }

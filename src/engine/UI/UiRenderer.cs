@@ -7,7 +7,7 @@ namespace Toybox;
 sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> rendered) : IDisposable
 {
     // Pictures with a texture of their own are another kind for the driver, and may first be shown in the middle of play.
-    static readonly Texture wide = Texture.Draw(UiAtlas.Widest + 1, 3, static _ => { });
+    static readonly Texture oversizedTexture = Texture.Draw(UiAtlas.MaxRegionWidth + 1, 3, static _ => { });
 
     readonly UiBatch brush = new(gl, shaders, rendered);
     int round;
@@ -26,7 +26,7 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> re
         Prepare();
         var flat = Matrix4x4.CreateScale(2f / Screen.Width, 2f / Screen.Height, 0) * Matrix4x4.CreateTranslation(-1, -1, 0);
         for (int i = 0; i < Ui.Roots.Count; i++)
-            if (Ui.Roots[i].Camera.OrNull() is null && Ui.Roots[i].IsSeen) Draw(Ui.Roots[i], flat, 1, isFlat: true);
+            if (Ui.Roots[i].Camera.OrNull() is null && Ui.Roots[i].IsOnScreen) Draw(Ui.Roots[i], flat, 1, isFlat: true);
         brush.Flush();
         gl.Disable(EnableCap.Blend);
     }
@@ -38,7 +38,7 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> re
         gl.DepthFunc(DepthFunction.Lequal);
         // All its pictures lie in one plane, and with depths of their own they would flicker through each other.
         gl.DepthMask(false);
-        DrawHeld(root, camera, view, height);
+        DrawInFrontOfCamera(root, camera, view, height);
         gl.DepthFunc(DepthFunction.Less);
     }
 
@@ -51,7 +51,7 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> re
         gl.DepthMask(true);
         gl.ColorMask(false, false, false, false);
         for (int i = 0; i < Ui.Roots.Count; i++)
-            if (Ui.Roots[i].Camera == camera) DrawHeld(Ui.Roots[i], camera, view, height);
+            if (Ui.Roots[i].Camera == camera) DrawInFrontOfCamera(Ui.Roots[i], camera, view, height);
         gl.ColorMask(true, true, true, true);
         gl.DepthMask(false);
         gl.DepthFunc(DepthFunction.Less);
@@ -59,18 +59,18 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> re
     }
 
     /// <summary>Has the pictures and letters ready that a graphic or a mask will soon show, in the size that they will have.</summary>
-    public void WarmUp(UiRoot root, Component thing)
+    public void WarmUp(UiRoot root, Component component)
     {
-        if (!thing.IsAlive || brush.Atlas.IsNearlyFull) return;
+        if (!component.IsAlive || brush.Atlas.IsNearlyFull) return;
         var camera = root.Camera.OrNull();
-        brush.Rehearse(thing, camera is null ? 1 : PixelsPerUnit(root, camera, camera.PixelViewport.W), isFlat: camera is null);
+        brush.WarmUp(component, camera is null ? 1 : PixelsPerUnit(root, camera, camera.PixelViewport.W), isFlat: camera is null);
     }
 
-    /// <inheritdoc cref="UiAtlas.Sweep"/>
-    public void Sweep() => brush.Atlas.Sweep();
+    /// <inheritdoc cref="UiAtlas.RemoveUnused"/>
+    public void RemoveUnused() => brush.Atlas.RemoveUnused();
 
-    /// <inheritdoc cref="UiAtlas.Forget"/>
-    public void Forget() => brush.Atlas.Forget();
+    /// <inheritdoc cref="UiAtlas.ReleaseAll"/>
+    public void Clear() => brush.Atlas.ReleaseAll();
 
     public void Dispose() => brush.Dispose();
 
@@ -81,9 +81,9 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> re
         return false;
     }
 
-    void DrawHeld(UiRoot root, Camera camera, in Matrix4x4 view, float height)
+    void DrawInFrontOfCamera(UiRoot root, Camera camera, in Matrix4x4 view, float height)
     {
-        if (!camera.Shows(root.Object)) return;
+        if (!camera.SharesWorldWith(root.Object)) return;
         Draw(root, view, PixelsPerUnit(root, camera, height), isFlat: false);
         brush.Flush();
     }
@@ -104,10 +104,11 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> re
         brush.Begin(view, pixelsPerUnit, isFlat);
         // What waits beside a sliding page must not show on the next one. A camera has its own frame for that.
         brush.Mask = isFlat && root.Shift != 0 ? new(root.Transform.FromWorld, root.Rect.Area, 0, default) : UiBatch.Clip.None;
-        if (IsWarmUp) brush.Show(wide, root.Rect.Area, Tint.White);
-        for (next = UiOrder.Lowest; next is { } order;)
+        if (IsWarmUp) brush.Show(oversizedTexture, root.Rect.Area, Tint.White);
+        for (next = UiOrder.MinOrder; next is { } order;)
         {
-            (round, next) = (order, null);
+            round = order;
+            next = null;
             Visit(root.Rect, Tint.White, Matrix4x4.Identity, order: 0);
         }
     }
@@ -122,10 +123,10 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> re
         {
             var component = components[i];
             if (!component.IsActiveAndEnabled) continue;
-            if (component is UiGroup group) shade = shade.WithAlpha(group.IgnoresOthers ? group.Alpha : shade.Alpha * group.Alpha);
+            if (component is UiGroup group) shade = shade.WithAlpha(group.IgnoresParentGroups ? group.Alpha : shade.Alpha * group.Alpha);
             else if (component is UiMask found) mask = found;
             else if (component is UiOrder own) order = own.SortingOrder;
-            else if (component is UiControl control && control.Look is var (scale, tint) && (scale != 1 || tint != Tint.White))
+            else if (component is UiControl control && control.Appearance is var (scale, tint) && (scale != 1 || tint != Tint.White))
             {
                 shade *= tint;
                 if (scale != 1 && Matrix4x4.Invert(place, out var back))
@@ -134,32 +135,33 @@ sealed class UiRenderer(GL gl, ShaderCache shaders, Func<RenderTexture, uint> re
         }
         if (shade.Alpha <= 0) return;
         place *= bent;
-        brush.Place = place;
+        brush.ToWorld = place;
         bool isDue = UiOrder.IsDue(order, round, ref next);
         for (int i = 0; isDue && i < components.Count; i++)
             if (components[i] is UiGraphic { IsActiveAndEnabled: true } graphic && !brush.Hides(rect.Area.Grown(graphic.Overhang)))
             {
-                brush.Shade = shade;
-                graphic.Paint(brush);
+                brush.TintFactor = shade;
+                graphic.Draw(brush);
             }
         if (rect.Transform.ChildList.Count == 0) return;
         var around = brush.Mask;
-        if (mask is { IsPlain: true }) brush.Mask = Cut(around, place, rect.Area, mask);
-        else if (mask is not null) brush.PushShape(mask, rect.Area);
+        if (mask is { IsPlain: true }) brush.Mask = IntersectClip(around, place, rect.Area, mask);
+        else if (mask is not null) brush.PushMask(mask, rect.Area);
         foreach (var child in rect.Transform.ChildList)
             if (child.Object.IsActive && child.Object.Get<UiRect>() is { } below) Visit(below, shade, bent, order);
-        if (mask is { IsPlain: false }) brush.PopShape();
+        if (mask is { IsPlain: false }) brush.PopMask();
         brush.Mask = around;
     }
 
     // What two masks leave together, as long as neither is turned against the other.
-    static UiBatch.Clip Cut(in UiBatch.Clip outer, Matrix4x4 place, UiArea area, UiMask mask)
+    static UiBatch.Clip IntersectClip(in UiBatch.Clip outer, Matrix4x4 place, UiArea area, UiMask mask)
     {
         if (!Matrix4x4.Invert(place, out var fromWorld)) return new(Matrix4x4.Identity, default, 0, default);
         if (outer != UiBatch.Clip.None && Matrix4x4.Invert(outer.FromWorld, out var toWorld))
         {
             var toHere = toWorld * fromWorld;
-            Vector2 a = Vector2.Transform(outer.Area.Min, toHere), b = Vector2.Transform(outer.Area.Max, toHere);
+            Vector2 a = Vector2.Transform(outer.Area.Min, toHere);
+            Vector2 b = Vector2.Transform(outer.Area.Max, toHere);
             var low = Vector2.Max(area.Min, Vector2.Min(a, b));
             area = new(low, Vector2.Max(low, Vector2.Min(area.Max, Vector2.Max(a, b))));
         }

@@ -7,12 +7,12 @@ namespace Toybox;
 public sealed class UiRoot : Component
 {
     Vector2? referenceSize;
-    float? match;
+    float? matchHeight;
     float planeDistance = 20;
     Camera? camera;
     int order;
 
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
     /// <summary>The screen that it was designed for; none counts in pixels.</summary>
     public Vector2? ReferenceSize
@@ -25,10 +25,10 @@ public sealed class UiRoot : Component
     /// Which side of other screens keeps the reference's length: 0 the width, 1 the height, or something between. None always shows the
     /// whole reference.
     /// </summary>
-    public float? Match
+    public float? MatchHeight
     {
-        get => match;
-        set => Set(ref match, value);
+        get => matchHeight;
+        set => Set(ref matchHeight, value);
     }
 
     /// <summary>The camera that it hangs in front of; none lays it over the screen.</summary>
@@ -64,7 +64,7 @@ public sealed class UiRoot : Component
         {
             if (Object.Get<UiRect>() is { } known) return known;
             var rect = Object.Add<UiRect>();
-            Fit();
+            UpdateScale();
             return rect;
         }
     }
@@ -74,53 +74,55 @@ public sealed class UiRoot : Component
     {
         get
         {
-            var (edges, low) = (Screen.SafeArea, Rect.Area.Min);
+            var edges = Screen.SafeArea;
+            var low = Rect.Area.Min;
             return new(low + new Vector2(edges.X, edges.Y) / ScaleFactor, low + new Vector2(edges.Z, edges.W) / ScaleFactor);
         }
     }
 
     /// <summary>It comes and goes with the page of its scene, and with that of its camera.</summary>
-    internal bool IsSeen => Object.Scene.IsSeen && camera.OrNull() is not { IsHidden: true };
+    internal bool IsOnScreen => Object.Scene.IsOnScreen && camera.OrNull() is not { IsHidden: true };
 
     /// <summary>Pixels by which that page is pushed to the right.</summary>
-    internal float Shift => IsSeen ? MathF.Round((camera.OrNull()?.Slide ?? Object.Scene.SlideOffset) * Screen.Width) : 0;
+    internal float Shift => IsOnScreen ? MathF.Round((camera.OrNull()?.Slide ?? Object.Scene.SlideOffset) * Screen.Width) : 0;
 
-    protected override void OnCreated() => Fit();
+    protected override void OnCreated() => UpdateScale();
 
     protected override void OnEnabled() => Ui.Add(this);
 
     protected override void OnDisabled() => Ui.Remove(this);
 
     /// <summary>Follows the screen and the camera.</summary>
-    internal void Fit()
+    internal void UpdateScale()
     {
         var screen = Screen.Size;
         var ratio = screen / (referenceSize ?? screen);
-        ScaleFactor = match is { } share ? MathF.Pow(ratio.X, 1 - share) * MathF.Pow(ratio.Y, share) : MathF.Min(ratio.X, ratio.Y);
+        ScaleFactor = matchHeight is { } progress
+            ? MathF.Pow(ratio.X, 1 - progress) * MathF.Pow(ratio.Y, progress) : MathF.Min(ratio.X, ratio.Y);
         var size = screen / ScaleFactor;
         if (camera.OrNull() is { } eye)
         {
             float height = 2 * (eye.OrthographicSize is null ? planeDistance : 1) / eye.ProjectionScale;
-            Put(eye.Transform.Position + eye.Transform.Forward * planeDistance, eye.Transform.Rotation, height / size.Y);
+            SetPose(eye.Transform.Position + eye.Transform.Forward * planeDistance, eye.Transform.Rotation, height / size.Y);
         }
-        else Put(new(screen.X / 2 + Shift, screen.Y / 2, 0), Quaternion.Identity, ScaleFactor);
+        else SetPose(new(screen.X / 2 + Shift, screen.Y / 2, 0), Quaternion.Identity, ScaleFactor);
         Rect.Drive(size);
     }
 
     void Set<T>(ref T field, T value)
     {
         field = value;
-        Fit();
+        UpdateScale();
     }
 
     // Only what has changed: everything below would have to be placed anew.
-    void Put(Vector3 position, Quaternion rotation, float scale)
+    void SetPose(Vector3 position, Quaternion rotation, float scale)
     {
         if (Transform.Position != position) Transform.Position = position;
         if (Transform.Rotation != rotation) Transform.Rotation = rotation;
         if (MathF.Abs(Transform.Scale.X - scale) < scale * 1e-6f) return;
         // One that is made like a toy is not as small as the toys of its scene.
-        var on = Transform.Parent;
-        Transform.LocalScale = new Vector3(scale * (on?.Unit ?? 1) / Transform.Unit) / (on?.Scale ?? Vector3.One);
+        var parent = Transform.Parent;
+        Transform.LocalScale = new Vector3(scale * (parent?.Unit ?? 1) / Transform.Unit) / (parent?.Scale ?? Vector3.One);
     }
 }

@@ -16,22 +16,22 @@ public sealed class UiRow : UiStack
 
     public override float PreferredHeightAt(float width)
     {
-        float most = 0;
-        foreach (var item in Items) most = MathF.Max(most, item.PreferredHeightAt(item.PreferredWidth));
-        return most + Padding.Sum.Y;
+        float max = 0;
+        foreach (var item in Items) max = MathF.Max(max, item.PreferredHeightAt(item.PreferredWidth));
+        return max + Padding.Sum.Y;
     }
 
-    protected override void Place(List<UiRect> items, UiArea room)
+    protected override void PlaceItems(List<UiRect> items, UiArea room)
     {
-        var share = Align.Share();
+        var fraction = Align.ToFraction();
         Span<float> widths = stackalloc float[items.Count];
         for (int i = 0; i < items.Count; i++) widths[i] = items[i].PreferredWidth;
-        float x = room.Min.X + Spread(items, widths, room.Width, share.X);
+        float x = room.Min.X + DistributeSpace(items, widths, room.Width, fraction.X);
         for (int i = 0; i < items.Count; i++)
         {
-            float height = FillsBreadth ? room.Height : MathF.Min(items[i].PreferredHeightAt(widths[i]), MathF.Max(room.Height, 0)),
-                y = room.Min.Y + (room.Height - height) * share.Y;
-            items[i].PutInto(new(new(x, y), new(x + widths[i], y + height)));
+            float height = FillsCrossAxis ? room.Height : MathF.Min(items[i].PreferredHeightAt(widths[i]), MathF.Max(room.Height, 0));
+            float y = room.Min.Y + (room.Height - height) * fraction.Y;
+            items[i].PlaceInSlot(new(new(x, y), new(x + widths[i], y + height)));
             x += widths[i] + Spacing;
         }
     }

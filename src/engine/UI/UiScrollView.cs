@@ -7,25 +7,29 @@ namespace Toybox;
 public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 {
     // The share of its speed that a content keeps in a second, and how it resists beyond its edge.
-    const float KeepsSpeed = .135f, Resistance = .55f;
+    const float SpeedRetention = .135f;
+    const float Resistance = .55f;
 
     // A bit for each finger that drags it. One of them leads.
-    int hands;
+    int fingerBits;
     PointerEvent? leader;
-    Vector2 pressedAt, contentAtPress, last, velocity;
-    float known = -1;
+    Vector2 pressedAt;
+    Vector2 contentAtPress;
+    Vector2 last;
+    Vector2 velocity;
+    float lastState = -1;
 
     /// <summary>What moves. It hangs below the view.</summary>
     public UiRect? Content { get; set; }
 
     /// <summary>What the content is seen through; its own rectangle if nothing else is set.</summary>
-    public UiRect View { get => field.OrNull() ?? Object.GetOrAdd<UiRect>(); set; } = null!;
+    public UiRect Viewport { get => field.OrNull() ?? Object.GetOrAdd<UiRect>(); set; } = null!;
 
     public bool IsHorizontal { get; set; }
 
     public bool IsVertical { get; set; } = true;
 
-    public UiScrollMode Edge { get; set; }
+    public UiScrollMode ScrollMode { get; set; }
 
     /// <summary>Seconds that it takes to spring back from beyond the edge.</summary>
     public float SpringTime { get; set; } = .1f;
@@ -40,7 +44,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         set => velocity = value;
     }
 
-    public bool IsDragged => hands != 0;
+    public bool IsDragged => fingerBits != 0;
 
     // A finger rests on it, perhaps on a button that it holds.
     bool IsTouched
@@ -64,7 +68,8 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         get
         {
             if (!Content.IsAlive()) return Vector2.Zero;
-            var (content, view) = (Bounds(), View.Area);
+            var content = Bounds();
+            var view = Viewport.Area;
             return new(Share(view.Min.X - content.Min.X, content.Width - view.Width),
                 Share(view.Min.Y - content.Min.Y, content.Height - view.Height));
 
@@ -73,37 +78,38 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         set
         {
             if (!Content.IsAlive()) return;
-            var (content, view) = (Bounds(), View.Area);
+            var content = Bounds();
+            var view = Viewport.Area;
             var hidden = Vector2.Max(content.Size - view.Size, Vector2.Zero);
             MoveBy(view.Min - value * hidden - content.Min);
             velocity = Vector2.Zero;
         }
     }
 
-    public virtual void OnPointerDown(PointerEvent finger) => velocity = Vector2.Zero;
+    public virtual void OnPointerDown(PointerEvent pointer) => velocity = Vector2.Zero;
 
-    public virtual void OnDragBegin(PointerEvent finger)
+    public virtual void OnDragBegin(PointerEvent pointer)
     {
         if (!IsActiveAndEnabled || !Content.IsAlive()) return;
-        finger.CanClick = false;
-        hands |= BitOf(finger);
-        Follow(finger, finger.Position);
+        pointer.CanClick = false;
+        fingerBits |= BitOf(pointer);
+        Follow(pointer, pointer.Position);
         last = contentAtPress;
     }
 
-    public virtual void OnDrag(PointerEvent finger)
+    public virtual void OnDrag(PointerEvent pointer)
     {
-        if (!IsDragged || !Content.IsAlive() || View.ToLocal(finger.Position) is not { } now) return;
-        if (finger != leader)
+        if (!IsDragged || !Content.IsAlive() || Viewport.ToLocal(pointer.Position) is not { } now) return;
+        if (pointer != leader)
         {
             // As long as that one moves, others only go along.
-            if (finger.Delta == Vector2.Zero || leader is not null && leader.Delta != Vector2.Zero) return;
-            Follow(finger, finger.Position - finger.Delta);
+            if (pointer.Delta == Vector2.Zero || leader is not null && leader.Delta != Vector2.Zero) return;
+            Follow(pointer, pointer.Position - pointer.Delta);
         }
         var wanted = contentAtPress + now - pressedAt - Content.AnchoredPosition;
-        var beyond = Beyond(wanted);
-        var view = View.Size;
-        MoveBy(Edge switch
+        var beyond = Overscroll(wanted);
+        var view = Viewport.Size;
+        MoveBy(ScrollMode switch
         {
             UiScrollMode.Unrestricted => wanted,
             UiScrollMode.Clamped => wanted + beyond,
@@ -115,15 +121,15 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
             (1 - 1 / (MathF.Abs(beyond) * Resistance / MathF.Max(view, 1) + 1)) * view * MathF.Sign(beyond);
     }
 
-    public virtual void OnDragEnd(PointerEvent finger)
+    public virtual void OnDragEnd(PointerEvent pointer)
     {
         // Whoever ends what another has begun ends it all.
-        hands = (hands & BitOf(finger)) != 0 ? hands & ~BitOf(finger) : 0;
-        if (finger == leader) leader = null;
+        fingerBits = (fingerBits & BitOf(pointer)) != 0 ? fingerBits & ~BitOf(pointer) : 0;
+        if (pointer == leader) leader = null;
     }
 
     /// <summary>Ends a drag and the glide, without a finger.</summary>
-    public void Stop() => (hands, velocity) = (0, Vector2.Zero);
+    public void Stop() => (fingerBits, velocity) = (0, Vector2.Zero);
 
     // Also while play stands still.
     protected override void OnLateUpdate()
@@ -137,81 +143,84 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
             if (HasInertia) velocity = Vector2.Lerp(velocity, (now - last) / seconds, MathF.Min(seconds * 10, 1));
             last = now;
         }
-        else Glide(seconds);
-        Tell();
+        else SpringBack(seconds);
+        NotifyScrolled();
     }
 
     protected override void OnDisabled() => Stop();
 
-    static int BitOf(PointerEvent finger) => 1 << finger.Id;
+    static int BitOf(PointerEvent pointer) => 1 << pointer.Id;
 
     /// <param name="from">Where the finger takes the content.</param>
-    void Follow(PointerEvent finger, Vector2 from)
+    void Follow(PointerEvent pointer, Vector2 from)
     {
-        leader = finger;
-        pressedAt = View.ToLocal(from) ?? default;
+        leader = pointer;
+        pressedAt = Viewport.ToLocal(from) ?? default;
         contentAtPress = Content!.AnchoredPosition;
     }
 
-    void Glide(float seconds)
+    void SpringBack(float seconds)
     {
-        var beyond = Edge == UiScrollMode.Unrestricted ? Vector2.Zero : Beyond(Vector2.Zero);
+        var beyond = ScrollMode == UiScrollMode.Unrestricted ? Vector2.Zero : Overscroll(Vector2.Zero);
         if (beyond == Vector2.Zero && IsTouched) velocity = Vector2.Zero;
         if (beyond == Vector2.Zero && velocity == Vector2.Zero) return;
-        var way = new Vector2(Glide(beyond.X, ref velocity.X, seconds), Glide(beyond.Y, ref velocity.Y, seconds));
-        MoveBy(Edge == UiScrollMode.Clamped ? way + Beyond(way) : way);
+        var offset = new Vector2(SpringBack(beyond.X, ref velocity.X, seconds), SpringBack(beyond.Y, ref velocity.Y, seconds));
+        MoveBy(ScrollMode == UiScrollMode.Clamped ? offset + Overscroll(offset) : offset);
     }
 
-    float Glide(float beyond, ref float speed, float seconds)
+    float SpringBack(float beyond, ref float speed, float seconds)
     {
-        if (beyond != 0 && Edge == UiScrollMode.Elastic)
+        if (beyond != 0 && ScrollMode == UiScrollMode.Elastic)
         {
             float way = Smooth.Damp(0, beyond, ref speed, SpringTime, seconds);
             if (MathF.Abs(beyond - way) > .05f || MathF.Abs(speed) > 1) return way;
             speed = 0;
             return beyond;
         }
-        speed = HasInertia ? speed * MathF.Pow(KeepsSpeed, seconds) : 0;
+        speed = HasInertia ? speed * MathF.Pow(SpeedRetention, seconds) : 0;
         if (MathF.Abs(speed) < 1) speed = 0;
         return speed * seconds;
     }
 
-    void MoveBy(Vector2 way)
+    void MoveBy(Vector2 direction)
     {
-        if (!IsHorizontal) way.X = 0;
-        if (!IsVertical) way.Y = 0;
-        if (way != Vector2.Zero) Content!.AnchoredPosition += way;
+        if (!IsHorizontal) direction.X = 0;
+        if (!IsVertical) direction.Y = 0;
+        if (direction != Vector2.Zero) Content!.AnchoredPosition += direction;
     }
 
-    void Tell()
+    void NotifyScrolled()
     {
         if (Moved is null) return;
         var position = Position;
         float sum = position.X * 7919 + position.Y;
-        if (sum == known) return;
-        known = sum;
+        if (sum == lastState) return;
+        lastState = sum;
         try { Moved(position); }
         catch (Exception error) { Log.Exception(error, this); }
     }
 
     // How far the content would have to come back after such a move to fill the view again.
-    Vector2 Beyond(Vector2 move)
+    Vector2 Overscroll(Vector2 move)
     {
-        var (content, view) = (Bounds(), View.Area);
+        var content = Bounds();
+        var view = Viewport.Area;
         return new(IsHorizontal ? Back(content.Min.X + move.X, content.Max.X + move.X, view.Min.X, view.Max.X) : 0,
             IsVertical ? Back(content.Min.Y + move.Y, content.Max.Y + move.Y, view.Min.Y, view.Max.Y) : 0);
 
-        static float Back(float low, float high, float from, float to) =>
-            low > from + .001f ? from - low : high < to - .001f ? to - high : 0;
+        static float Back(float low, float height, float from, float to) =>
+            low > from + .001f ? from - low : height < to - .001f ? to - height : 0;
     }
 
     // The content as the view sees it. One that is smaller than the view counts as large as it, on the side where its pivot is.
     UiArea Bounds()
     {
-        var toView = Content!.Transform.ToWorld * View.Transform.FromWorld;
-        Vector2 a = Vector2.Transform(Content.Area.Min, toView), b = Vector2.Transform(Content.Area.Max, toView);
-        var (low, high) = (Vector2.Min(a, b), Vector2.Max(a, b));
-        var missing = Vector2.Max(View.Size - (high - low), Vector2.Zero);
+        var toView = Content!.Transform.ToWorld * Viewport.Transform.FromWorld;
+        Vector2 a = Vector2.Transform(Content.Area.Min, toView);
+        Vector2 b = Vector2.Transform(Content.Area.Max, toView);
+        var low = Vector2.Min(a, b);
+        var high = Vector2.Max(a, b);
+        var missing = Vector2.Max(Viewport.Size - (high - low), Vector2.Zero);
         return new(low - missing * Content.Pivot, high + missing * (Vector2.One - Content.Pivot));
     }
 }

@@ -18,10 +18,10 @@ public sealed class UiTextField : UiControl, IPointerClick
     public UiLabel? Hint { get; set; }
 
     /// <summary>Characters that have room; 0 is any number.</summary>
-    public int Limit { get; set; }
+    public int MaxLength { get; set; }
 
     /// <summary>Takes line breaks in, in place of ending with them.</summary>
-    public bool HasLines { get; set; }
+    public bool IsMultiline { get; set; }
 
     public event Action<string>? Changed;
 
@@ -31,7 +31,7 @@ public sealed class UiTextField : UiControl, IPointerClick
     public string Text
     {
         get => text;
-        set => Write(value ?? "", caret);
+        set => SetText(value ?? "", caret);
     }
 
     /// <summary>The character before which the next one comes.</summary>
@@ -44,14 +44,14 @@ public sealed class UiTextField : UiControl, IPointerClick
     public bool HasFocus => Focused == this;
 
     /// <summary>Whether the caret is to be seen just now.</summary>
-    internal bool ShowsCaret => HasFocus && (Time.UnscaledNow - touched) % (2 * Blink) < Blink;
+    internal bool ShowsCaret => HasFocus && (Time.UnscaledNow - lastEdit) % (2 * Blink) < Blink;
 
-    double touched;
+    double lastEdit;
 
     public void Focus()
     {
-        if (!CanAnswer) return;
-        (Focused, touched) = (this, Time.UnscaledNow);
+        if (!CanInteract) return;
+        (Focused, lastEdit) = (this, Time.UnscaledNow);
         caret = text.Length;
     }
 
@@ -63,9 +63,9 @@ public sealed class UiTextField : UiControl, IPointerClick
     /// <summary>Puts text in at the caret.</summary>
     public void Type(string more)
     {
-        if (!HasLines) more = more.ReplaceLineEndings("");
-        if (Limit > 0) more = more[..Math.Clamp(Limit - text.Length, 0, more.Length)];
-        Write(text.Insert(caret, more), caret + more.Length);
+        if (!IsMultiline) more = more.ReplaceLineEndings("");
+        if (MaxLength > 0) more = more[..Math.Clamp(MaxLength - text.Length, 0, more.Length)];
+        SetText(text.Insert(caret, more), caret + more.Length);
     }
 
     /// <summary>Takes the character before the caret away.</summary>
@@ -73,10 +73,10 @@ public sealed class UiTextField : UiControl, IPointerClick
     {
         if (caret == 0) return;
         int length = caret > 1 && char.IsLowSurrogate(text[caret - 1]) ? 2 : 1;
-        Write(text.Remove(caret - length, length), caret - length);
+        SetText(text.Remove(caret - length, length), caret - length);
     }
 
-    public void OnPointerClick(PointerEvent finger) => Focus();
+    public void OnPointerClick(PointerEvent pointer) => Focus();
 
     internal static void Reset() => Focused = null;
 
@@ -86,7 +86,7 @@ public sealed class UiTextField : UiControl, IPointerClick
     {
         base.OnUpdate();
         if (!HasFocus) return;
-        if (Keyboard.Typed.Length > 0) Type(Keyboard.Typed);
+        if (Keyboard.TypedText.Length > 0) Type(Keyboard.TypedText);
         if (Keyboard.WasPressed(Key.Backspace)) Backspace();
         if (Keyboard.WasPressed(Key.Delete) && caret < text.Length)
         {
@@ -98,7 +98,7 @@ public sealed class UiTextField : UiControl, IPointerClick
         if (Keyboard.WasPressed(Key.Home)) Caret = 0;
         if (Keyboard.WasPressed(Key.End)) Caret = text.Length;
         if (!Keyboard.WasPressed(Key.Enter)) return;
-        if (HasLines) Type("\n");
+        if (IsMultiline) Type("\n");
         else
         {
             Blur();
@@ -112,9 +112,9 @@ public sealed class UiTextField : UiControl, IPointerClick
         Blur();
     }
 
-    void Write(string now, int at)
+    void SetText(string now, int at)
     {
-        (caret, touched) = (Math.Clamp(at, 0, now.Length), Time.UnscaledNow);
+        (caret, lastEdit) = (Math.Clamp(at, 0, now.Length), Time.UnscaledNow);
         if (now == text) return;
         text = now;
         Show();

@@ -9,16 +9,17 @@ namespace Toybox;
 public static class UiTextures
 {
     // Thickness of a plate, seen from a little above.
-    const float Thick = 8, Margin = 12;
+    const float Thickness = 8;
+    const float Margin = 12;
 
     /// <summary>A plate with round corners, to be sliced with <see cref="PlateSlices"/>.</summary>
-    public static Texture Plate { get; } = Texture.Draw(152, 152, canvas => Mould(canvas, 152, 48));
+    public static Texture Plate { get; } = Texture.Draw(152, 152, canvas => DrawPlate(canvas, 152, 48));
 
     /// <summary>A round plate for buttons.</summary>
-    public static Texture Disc { get; } = Texture.Draw(256, 256, canvas => Mould(canvas, 256, 128));
+    public static Texture Disc { get; } = Texture.Draw(256, 256, canvas => DrawPlate(canvas, 256, 128));
 
     /// <summary>A flat rounded field, sunk into what it lies on.</summary>
-    public static Texture Field { get; } = Texture.Draw(112, 112, Hollow);
+    public static Texture Field { get; } = Texture.Draw(112, 112, DrawGroove);
 
     public static UiInsets PlateSlices { get; } = new(64, 72, 64, 64);
 
@@ -28,7 +29,7 @@ public static class UiTextures
     public static Texture Arrow { get; } = Sign("M44 26 L84 64 L44 102", 20);
 
     /// <summary>An arrow that turns round and points back.</summary>
-    public static Texture Return { get; } = Sign("M48 24 L22 50 L48 76 M26 50 L80 50 A26 26 0 0 1 80 102 L62 102", 17);
+    public static Texture ReturnArrow { get; } = Sign("M48 24 L22 50 L48 76 M26 50 L80 50 A26 26 0 0 1 80 102 L62 102", 17);
 
     public static Texture Star { get; } =
         Sign("M64 18 L78.7 46.3 L110 51.6 L87.8 74.3 L92.5 105.8 L64 91.6 L35.5 105.8 L40.2 74.3 L18 51.6 L49.3 46.3 Z", 12, isSolid: true);
@@ -43,28 +44,28 @@ public static class UiTextures
     static Texture Sign(string path, float stroke, bool isSolid = false) => Texture.Draw(128, 128, canvas =>
     {
         using var outline = SKPath.ParseSvgPathData(path);
-        using var ink = new SKPaint
+        using var paint = new SKPaint
         {
             IsAntialias = true, Color = SKColors.White, Style = isSolid ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Stroke,
                 StrokeWidth = stroke,
             StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
         };
-        canvas.DrawPath(outline, ink);
+        canvas.DrawPath(outline, paint);
     });
 
-    static void Mould(SKCanvas canvas, float size, float radius)
+    static void DrawPlate(SKCanvas canvas, float size, float radius)
     {
-        var face = new SKRect(Margin, Margin - 4, size - Margin, size - Margin - Thick);
-        using var ink = new SKPaint { IsAntialias = true };
-        ink.Color = new(0, 0, 0, 60);
-        ink.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4);
-        Draw(Thick + 3, 0);
-        ink.MaskFilter = null;
-        ink.Color = new(200, 200, 206);
-        Draw(Thick, 0);
-        ink.Color = SKColors.White;
+        var face = new SKRect(Margin, Margin - 4, size - Margin, size - Margin - Thickness);
+        using var paint = new SKPaint { IsAntialias = true };
+        paint.Color = new(0, 0, 0, 60);
+        paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 4);
+        Draw(Thickness + 3, 0);
+        paint.MaskFilter = null;
+        paint.Color = new(200, 200, 206);
+        Draw(Thickness, 0);
+        paint.Color = SKColors.White;
         Draw(0, 0);
-        ink.Shader = SKShader.CreateLinearGradient(new(0, face.Top), new(0, face.Bottom), [new(255, 255, 255), new(240, 240, 243)],
+        paint.Shader = SKShader.CreateLinearGradient(new(0, face.Top), new(0, face.Bottom), [new(255, 255, 255), new(240, 240, 243)],
             SKShaderTileMode.Clamp);
         Draw(0, 3);
 
@@ -74,15 +75,15 @@ public static class UiTextures
             place.Offset(0, down);
             place.Inflate(-inset, -inset);
             float corner = MathF.Min(radius, place.Height / 2);
-            canvas.DrawRoundRect(place, radius >= size / 2 ? place.Width / 2 : corner, corner, ink);
+            canvas.DrawRoundRect(place, radius >= size / 2 ? place.Width / 2 : corner, corner, paint);
         }
     }
 
-    static void Hollow(SKCanvas canvas)
+    static void DrawGroove(SKCanvas canvas)
     {
-        using var ink = new SKPaint { IsAntialias = true, Color = new(214, 214, 220) };
-        canvas.DrawRoundRect(new SKRect(4, 4, 108, 106), 51, 51, ink);
-        ink.Color = SKColors.White;
-        canvas.DrawRoundRect(new SKRect(4, 9, 108, 108), 50, 50, ink);
+        using var paint = new SKPaint { IsAntialias = true, Color = new(214, 214, 220) };
+        canvas.DrawRoundRect(new SKRect(4, 4, 108, 106), 51, 51, paint);
+        paint.Color = SKColors.White;
+        canvas.DrawRoundRect(new SKRect(4, 9, 108, 108), 50, 50, paint);
     }
 }

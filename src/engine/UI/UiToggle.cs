@@ -35,10 +35,10 @@ public sealed class UiToggle : UiControl, IPointerClick
 
     public void Click()
     {
-        if (CanAnswer) IsOn = !IsOn;
+        if (CanInteract) IsOn = !IsOn;
     }
 
-    public void OnPointerClick(PointerEvent finger) => Click();
+    public void OnPointerClick(PointerEvent pointer) => Click();
 
     protected override void OnEnabled()
     {
@@ -54,7 +54,7 @@ public sealed class UiToggle : UiControl, IPointerClick
 
     void Set(bool on, bool tells)
     {
-        if (on == isOn || !on && IsActiveAndEnabled && group.OrNull() is { } own && own.Needs(this)) return;
+        if (on == isOn || !on && IsActiveAndEnabled && group.OrNull() is { } own && own.MustStayOn(this)) return;
         isOn = on;
         ShowMark();
         if (on && IsActiveAndEnabled) group.OrNull()?.SwitchOffOthers(this, tells);

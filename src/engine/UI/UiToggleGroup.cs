@@ -5,19 +5,19 @@ public sealed class UiToggleGroup : Component
 {
     readonly List<UiToggle> toggles = [];
 
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
     /// <summary>The one that is on may be switched off by hand.</summary>
-    public bool MayBeEmpty { get; set; }
+    public bool AllowsNone { get; set; }
 
     public UiToggle? On => toggles.Find(static toggle => toggle.IsOn);
 
     public void SwitchAllOff()
     {
-        bool before = MayBeEmpty;
-        MayBeEmpty = true;
+        bool before = AllowsNone;
+        AllowsNone = true;
         foreach (var toggle in toggles.ToArray()) toggle.IsOn = false;
-        MayBeEmpty = before;
+        AllowsNone = before;
     }
 
     internal void Join(UiToggle toggle)
@@ -30,7 +30,7 @@ public sealed class UiToggleGroup : Component
     internal void Leave(UiToggle toggle) => toggles.Remove(toggle);
 
     /// <summary>Whether this one must stay on, as no other is.</summary>
-    internal bool Needs(UiToggle toggle) => !MayBeEmpty && !toggles.Exists(other => other != toggle && other.IsOn);
+    internal bool MustStayOn(UiToggle toggle) => !AllowsNone && !toggles.Exists(other => other != toggle && other.IsOn);
 
     internal void SwitchOffOthers(UiToggle on, bool tells)
     {

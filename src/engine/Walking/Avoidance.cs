@@ -46,7 +46,11 @@ static class Avoidance
                 if (cost >= minCost) continue;
                 if (!area.Grid.IsFree(walker.GroundPosition + velocity * ObstacleHorizon)) cost += ObstacleCost;
                 cost += CostOfCollisions(walker, velocity, count);
-                if (cost < minCost) (minCost, best) = (cost, velocity);
+                if (cost < minCost)
+                {
+                    minCost = cost;
+                    best = velocity;
+                }
             }
         return best;
     }
@@ -151,10 +155,10 @@ static class Avoidance
         for (int i = 0; i < neighbourCount; i++)
         {
             var other = neighbours[i];
-            var otherVelocity = other.Velocity.Flat();
+            var otherVelocity = other.Velocity.ToGround();
             // If neither walker has right of way, each makes half of the correction.
             bool avoidsAlone = HasRightOfWay(other, walker) || otherVelocity == default;
-            var relativeVelocity = avoidsAlone ? velocity - otherVelocity : 2 * velocity - walker.Velocity.Flat() - otherVelocity;
+            var relativeVelocity = avoidsAlone ? velocity - otherVelocity : 2 * velocity - walker.Velocity.ToGround() - otherVelocity;
             float distance = MinDistance(walker, other) + PassingGap * MathF.Min(1, 1 + walker.Patience);
             float time = TimeToContact(other.GroundPosition - walker.GroundPosition, relativeVelocity, distance);
             if (time < Horizon) maxCost = MathF.Max(maxCost, CollisionCost * (Horizon / (time + MinTime) - Horizon / (Horizon + MinTime)));
@@ -169,7 +173,8 @@ static class Avoidance
         if (approach <= 0) return float.PositiveInfinity;
         float squaredGap = offset.LengthSquared() - distance * distance;
         if (squaredGap <= 0) return 0;
-        float squaredSpeed = relativeVelocity.LengthSquared(), discriminant = approach * approach - squaredSpeed * squaredGap;
+        float squaredSpeed = relativeVelocity.LengthSquared();
+        float discriminant = approach * approach - squaredSpeed * squaredGap;
         return discriminant < 0 ? float.PositiveInfinity : (approach - MathF.Sqrt(discriminant)) / squaredSpeed;
     }
 

@@ -4,7 +4,7 @@ namespace Toybox;
 static class Ground
 {
     /// <summary>Projects a world position onto the ground plane. Returns its x and z coordinates.</summary>
-    public static Vector2 Flat(this Vector3 position) => new(position.X, position.Z);
+    public static Vector2 ToGround(this Vector3 position) => new(position.X, position.Z);
     /// <summary>Returns the 3D world position of a ground position at a given height.</summary>
-    public static Vector3 Raise(this Vector2 position, float height = 0) => new(position.X, height, position.Y);
+    public static Vector3 ToWorld(this Vector2 position, float height = 0) => new(position.X, height, position.Y);
 }

@@ -6,7 +6,8 @@ public sealed class Obstacle : Component
     const int DiscCorners = 12;
 
     static readonly List<Obstacle> all = [];
-    static readonly Vector2[] square = [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)], disc = [.. Angle.Directions(DiscCorners)];
+    static readonly Vector2[] square = [new(-1, -1), new(1, -1), new(1, 1), new(-1, 1)];
+    static readonly Vector2[] disc = [.. Angle.Directions(DiscCorners)];
 
     Vector3 centre;
     Vector2 size = Vector2.One;
@@ -15,7 +16,7 @@ public sealed class Obstacle : Component
     WalkGrid? grid;
     int lastVersion;
 
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
     internal static List<Obstacle> All => all;
 
@@ -89,7 +90,7 @@ public sealed class Obstacle : Component
         for (int i = 0; i < corners.Length; i++)
         {
             var corner = new Vector2(corners[i].X * Size.X, corners[i].Y * depth) / 2;
-            outline[i] = Vector3.Transform(Centre + corner.Raise(), toWorld).Flat();
+            outline[i] = Vector3.Transform(Centre + corner.ToWorld(), toWorld).ToGround();
         }
     }
 

@@ -11,13 +11,20 @@ sealed class PathFinder(WalkGrid grid) : IShared
     const float CostTolerance = 1e-3f;
 
     readonly float[] costs = new float[grid.Width * grid.Height];
-    readonly int[] previousCells = new int[grid.Width * grid.Height], searchIds = new int[grid.Width * grid.Height];
+    readonly int[] previousCells = new int[grid.Width * grid.Height];
+    readonly int[] searchIds = new int[grid.Width * grid.Height];
     readonly PriorityQueue<int, float> openCells = new();
-    readonly List<Vector2> steps = [], corners = [];
-    int searchId, startCell, goalCell, nearestCell, requestId;
+    readonly List<Vector2> steps = [];
+    readonly List<Vector2> corners = [];
+    int searchId;
+    int startCell;
+    int goalCell;
+    int nearestCell;
+    int requestId;
     float nearestDistance;
     Walker? currentWalker;
-    Vector2 start, goal;
+    Vector2 start;
+    Vector2 goal;
 
     public WalkGrid Grid => grid;
 
@@ -85,10 +92,15 @@ sealed class PathFinder(WalkGrid grid) : IShared
 
     void VisitNeighbours(int cell)
     {
-        int width = grid.Width, x = cell % width, y = cell / width;
-        bool left = x > 0 && grid.IsFree(cell - 1), right = x < width - 1 && grid.IsFree(cell + 1);
-        bool down = y > 0 && grid.IsFree(cell - width), up = y < grid.Height - 1 && grid.IsFree(cell + width);
-        float straightCost = costs[cell] + 1, diagonalCost = costs[cell] + DiagonalCost;
+        int width = grid.Width;
+        int x = cell % width;
+        int y = cell / width;
+        bool left = x > 0 && grid.IsFree(cell - 1);
+        bool right = x < width - 1 && grid.IsFree(cell + 1);
+        bool down = y > 0 && grid.IsFree(cell - width);
+        bool up = y < grid.Height - 1 && grid.IsFree(cell + width);
+        float straightCost = costs[cell] + 1;
+        float diagonalCost = costs[cell] + DiagonalCost;
         if (left) Visit(cell - 1, cell, straightCost);
         if (right) Visit(cell + 1, cell, straightCost);
         if (down) Visit(cell - width, cell, straightCost);
@@ -122,7 +134,8 @@ sealed class PathFinder(WalkGrid grid) : IShared
     // Removes a corner if there is a clear line between its neighbours. Otherwise moves it as close to that line as possible.
     void Smooth(int i)
     {
-        Vector2 previous = corners[i - 1], next = corners[i + 1];
+        Vector2 previous = corners[i - 1];
+        Vector2 next = corners[i + 1];
         if (grid.IsClear(previous, next)) corners.RemoveAt(i);
         else corners[i] = Shorten(Shorten(corners[i], previous, next), next, previous);
     }
@@ -144,14 +157,19 @@ sealed class PathFinder(WalkGrid grid) : IShared
         costs[cell] = cost;
         previousCells[cell] = previousCell;
         float distance = DistanceToGoal(cell);
-        if (distance < nearestDistance) (nearestDistance, nearestCell) = (distance, cell);
+        if (distance < nearestDistance)
+        {
+            nearestDistance = distance;
+            nearestCell = cell;
+        }
         openCells.Enqueue(cell, cost + distance);
     }
 
     // A* heuristic: the octile distance to the goal, in cells.
     float DistanceToGoal(int cell)
     {
-        int x = Math.Abs(cell % grid.Width - goalCell % grid.Width), y = Math.Abs(cell / grid.Width - goalCell / grid.Width);
+        int x = Math.Abs(cell % grid.Width - goalCell % grid.Width);
+        int y = Math.Abs(cell / grid.Width - goalCell / grid.Width);
         return Math.Max(x, y) + (DiagonalCost - 1) * Math.Min(x, y);
     }
 }

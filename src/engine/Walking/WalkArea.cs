@@ -12,7 +12,8 @@ public sealed class WalkArea : Component
 
     readonly Queue<Walker> requests = [];
     Vector2[] outline = [new(-10, -10), new(10, -10), new(10, 10), new(-10, 10)];
-    float margin = .4f, cellSize = .25f;
+    float margin = .4f;
+    float cellSize = .25f;
     PathFinder? pathFinder;
 
     /// <summary>Corners of the walkable polygon, as x and z offsets from the object's position.</summary>
@@ -60,7 +61,7 @@ public sealed class WalkArea : Component
     protected override int Order => Walker.UpdateOrder - 1;
 
     PathFinder PathFinder => pathFinder ??=
-        new(new(Array.ConvertAll(outline, corner => corner + Transform.Position.Flat()), cellSize, margin));
+        new(new(Array.ConvertAll(outline, corner => corner + Transform.Position.ToGround()), cellSize, margin));
 
     /// <summary>
     /// Returns the walk area of a scene or, if it has none, of another scene in the same world. Null if there is none at all.
@@ -75,14 +76,14 @@ public sealed class WalkArea : Component
     }
 
     /// <summary>Whether a position is walkable: inside the area and clear of obstacles.</summary>
-    public bool IsFree(Vector3 position) => UpdateGrid().IsFree(position.Flat());
+    public bool IsFree(Vector3 position) => UpdateGrid().IsFree(position.ToGround());
 
     /// <summary>Whether a walker can move in a straight line from one position to another.</summary>
-    public bool IsClear(Vector3 from, Vector3 to) => UpdateGrid().IsClear(from.Flat(), to.Flat());
+    public bool IsClear(Vector3 from, Vector3 to) => UpdateGrid().IsClear(from.ToGround(), to.ToGround());
 
     /// <summary>Returns the nearest walkable position, or null if there is none within a distance.</summary>
     public Vector3? Nearest(Vector3 position, float within = float.PositiveInfinity) =>
-        UpdateGrid().Nearest(position.Flat(), within)?.Raise(Height);
+        UpdateGrid().Nearest(position.ToGround(), within)?.ToWorld(Height);
 
     /// <summary>Queues a path request of a walker. It is processed in this frame or, if there are many requests, in a later one.</summary>
     internal void RequestPath(Walker walker) => requests.Enqueue(walker);

@@ -6,7 +6,8 @@ namespace Toybox;
 sealed class WalkGrid : IShared
 {
     readonly Vector2 origin;
-    readonly float cellSize, margin;
+    readonly float cellSize;
+    readonly float margin;
     readonly byte[] coverCounts;
 
     /// <summary>Creates a grid that covers a walkable polygon.</summary>
@@ -44,7 +45,8 @@ sealed class WalkGrid : IShared
     /// <summary>Returns the index of the cell at a position, or -1 outside the grid.</summary>
     public int CellAt(Vector2 position)
     {
-        float x = (position.X - origin.X) / cellSize, y = (position.Y - origin.Y) / cellSize;
+        float x = (position.X - origin.X) / cellSize;
+        float y = (position.Y - origin.Y) / cellSize;
         return x >= 0 && y >= 0 && x < Width && y < Height ? (int)x + (int)y * Width : -1;
     }
 
@@ -55,7 +57,8 @@ sealed class WalkGrid : IShared
     public void ChangeCover(ReadOnlySpan<Vector2> outline, int change)
     {
         var (min, max) = Polygon.Bounds(outline);
-        Vector2 from = (min - new Vector2(margin) - origin) / cellSize, to = (max + new Vector2(margin) - origin) / cellSize;
+        Vector2 from = (min - new Vector2(margin) - origin) / cellSize;
+        Vector2 to = (max + new Vector2(margin) - origin) / cellSize;
         for (int y = Math.Max((int)from.Y, 0); y <= MathF.Min(to.Y, Height - 1); y++)
             for (int x = Math.Max((int)from.X, 0); x <= MathF.Min(to.X, Width - 1); x++)
             {
@@ -67,14 +70,18 @@ sealed class WalkGrid : IShared
     /// <summary>Whether the line between two positions crosses only free cells.</summary>
     public bool IsClear(Vector2 from, Vector2 to)
     {
-        int cell = CellAt(from), lastCell = CellAt(to);
+        int cell = CellAt(from);
+        int lastCell = CellAt(to);
         if (cell < 0 || lastCell < 0 || !IsFree(cell) || !IsFree(lastCell)) return false;
         var movement = (to - from) / cellSize;
         var start = (from - origin) / cellSize;
-        int stepX = movement.X > 0 ? 1 : -1, stepY = movement.Y > 0 ? Width : -Width;
+        int stepX = movement.X > 0 ? 1 : -1;
+        int stepY = movement.Y > 0 ? Width : -Width;
         // Fractions of the line at which it next enters another column or row, and the intervals between these crossings.
-        float nextX = FirstCrossing(start.X, movement.X), nextY = FirstCrossing(start.Y, movement.Y);
-        float intervalX = MathF.Abs(1 / movement.X), intervalY = MathF.Abs(1 / movement.Y);
+        float nextX = FirstCrossing(start.X, movement.X);
+        float nextY = FirstCrossing(start.Y, movement.Y);
+        float intervalX = MathF.Abs(1 / movement.X);
+        float intervalY = MathF.Abs(1 / movement.Y);
         while (cell != lastCell && MathF.Min(nextX, nextY) <= 1)
         {
             if (nextX < nextY)
@@ -107,7 +114,8 @@ sealed class WalkGrid : IShared
         Vector2? nearest = null;
         float minSquaredDistance = maxDistance * maxDistance;
         var start = (position - origin) / cellSize;
-        int x = (int)MathF.Floor(start.X), y = (int)MathF.Floor(start.Y);
+        int x = (int)MathF.Floor(start.X);
+        int y = (int)MathF.Floor(start.Y);
         int maxRing = (int)MathF.Min(MathF.Ceiling(maxDistance / cellSize), Width + Height + Outside(x, Width) + Outside(y, Height));
         // Searches square rings of cells around the position, until no further ring can contain a nearer point.
         for (int ring = 0; ring <= maxRing && (ring - 1) * cellSize * (ring - 1) * cellSize <= minSquaredDistance; ring++)
@@ -125,7 +133,8 @@ sealed class WalkGrid : IShared
             int cell = column + row * Width;
             if (column < 0 || column >= Width || !IsFree(cell)) return;
             // Slightly less than half a cell, so that the nearest point lies inside the cell.
-            Vector2 centre = CentreOf(cell), halfSize = new(cellSize * .49f);
+            Vector2 centre = CentreOf(cell);
+            Vector2 halfSize = new(cellSize * .49f);
             var point = Vector2.Clamp(position, centre - halfSize, centre + halfSize);
             float squaredDistance = Vector2.DistanceSquared(point, position);
             if (squaredDistance <= minSquaredDistance)

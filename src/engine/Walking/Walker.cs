@@ -34,10 +34,13 @@ public sealed class Walker : Component
 
     readonly List<Vector2> corners = [];
     WalkArea? area;
-    Vector2 pathEnd, velocity;
+    Vector2 pathEnd;
+    Vector2 velocity;
     Vector3 destination;
     int nextCorner;
-    float secondsOffPath, shortestRemainingDistance = float.PositiveInfinity, secondsWithoutProgress;
+    float secondsOffPath;
+    float shortestRemainingDistance = float.PositiveInfinity;
+    float secondsWithoutProgress;
     bool hasGivenUp;
 
     /// <summary>Maximum speed in units per second.</summary>
@@ -91,10 +94,10 @@ public sealed class Walker : Component
     public bool HasPath => nextCorner < corners.Count;
 
     /// <summary>Remaining corners of the path in world space, including its end.</summary>
-    public IEnumerable<Vector3> Corners => corners.Skip(nextCorner).Select(corner => corner.Raise(Transform.Position.Y));
+    public IEnumerable<Vector3> Corners => corners.Skip(nextCorner).Select(corner => corner.ToWorld(Transform.Position.Y));
 
     /// <summary>Length of the remaining path. 0 if there is no path, infinity while <see cref="IsPathPending"/> is true.</summary>
-    public float RemainingDistance => IsPathPending ? float.PositiveInfinity : RemainingDistanceFrom(Transform.Position.Flat());
+    public float RemainingDistance => IsPathPending ? float.PositiveInfinity : RemainingDistanceFrom(Transform.Position.ToGround());
 
     /// <summary>Whether <see cref="RemainingDistance"/> is at most <see cref="StoppingDistance"/>. Also true if there is no path.</summary>
     public bool HasArrived => RemainingDistance <= StoppingDistance;
@@ -102,13 +105,13 @@ public sealed class Walker : Component
     /// <summary>Current velocity in units per second.</summary>
     public Vector3 Velocity
     {
-        get => velocity.Raise();
-        set => velocity = value.Flat();
+        get => velocity.ToWorld();
+        set => velocity = value.ToGround();
     }
 
     internal Vector2 GroundPosition { get; private set; }
 
-    internal Vector2 GroundDestination => destination.Flat();
+    internal Vector2 GroundDestination => destination.ToGround();
 
     /// <summary>Number of the latest path request, used to detect outdated searches.</summary>
     internal int RequestId { get; private set; }
@@ -128,12 +131,12 @@ public sealed class Walker : Component
     public void JumpTo(Vector3 position)
     {
         Transform.Position = position;
-        GroundPosition = position.Flat();
-        Forget();
+        GroundPosition = position.ToGround();
+        Reset();
     }
 
     /// <summary>Stops the walker and discards its path.</summary>
-    public void Forget()
+    public void Reset()
     {
         ClearPath();
         IsPathPending = false;
@@ -167,7 +170,7 @@ public sealed class Walker : Component
     {
         IsPathRequested = false;
         area = null;
-        GroundPosition = Transform.Position.Flat();
+        GroundPosition = Transform.Position.ToGround();
         Patience = 1;
         ResetProgress();
         if (IsPathPending) QueueRequest();
@@ -177,13 +180,13 @@ public sealed class Walker : Component
     {
         area?.Walkers.Remove(this);
         area = null;
-        Forget();
+        Reset();
     }
 
     protected override void OnUpdate()
     {
         FindArea();
-        GroundPosition = Transform.Position.Flat();
+        GroundPosition = Transform.Position.ToGround();
         float time = Time.Delta;
         if (time == 0) return;
         var targetVelocity = IsStopped || !HasPath ? default : FollowPath(time);
@@ -253,7 +256,8 @@ public sealed class Walker : Component
 
     Vector2 SlideAlongObstacle(WalkGrid grid, Vector2 target)
     {
-        Vector2 alongX = new(target.X, GroundPosition.Y), alongZ = new(GroundPosition.X, target.Y);
+        Vector2 alongX = new(target.X, GroundPosition.Y);
+        Vector2 alongZ = new(GroundPosition.X, target.Y);
         if (grid.IsFree(alongX)) return alongX;
         return grid.IsFree(alongZ) ? alongZ : GroundPosition;
     }
@@ -261,15 +265,16 @@ public sealed class Walker : Component
     void TurnTowards(Vector2 direction, float time)
     {
         var forward = Transform.Forward;
-        float angle = MathF.Atan2(forward.X, forward.Z), maxTurn = float.DegreesToRadians(TurnSpeed) * time;
-        float turn = MathF.IEEERemainder(MathF.Atan2(direction.X, direction.Y) - angle, MathF.Tau);
-        Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle + Math.Clamp(turn, -maxTurn, maxTurn));
+        float angle = MathF.Atan2(forward.X, forward.Z);
+        float maxTurn = float.DegreesToRadians(TurnSpeed) * time;
+        float rotation = MathF.IEEERemainder(MathF.Atan2(direction.X, direction.Y) - angle, MathF.Tau);
+        Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle + Math.Clamp(rotation, -maxTurn, maxTurn));
     }
 
     void MoveTo(Vector2 position)
     {
         GroundPosition = position;
-        Transform.Position = position.Raise(area?.Height ?? Transform.Position.Y);
+        Transform.Position = position.ToWorld(area?.Height ?? Transform.Position.Y);
     }
 
     void UpdatePatience(float movedDistance, float time)
@@ -339,7 +344,7 @@ public sealed class Walker : Component
         FindArea();
         if (area is null)
         {
-            SetPath(Transform.Position.Flat(), GroundDestination);
+            SetPath(Transform.Position.ToGround(), GroundDestination);
             return;
         }
         IsPathRequested = true;

@@ -8,7 +8,8 @@ namespace Toybox;
 /// </summary>
 public static partial class BackgroundWork
 {
-    const int Niceness = 10, IdlePolicy = 5;
+    const int Niceness = 10;
+    const int IdlePolicy = 5;
 
     [ThreadStatic]
     static bool hasLowPriority;
@@ -37,7 +38,7 @@ public static partial class BackgroundWork
     /// </summary>
     public static void LowerPriority()
     {
-        if (hasLowPriority || Scenes.LoadsAtOnce || !Thread.CurrentThread.IsThreadPoolThread) return;
+        if (hasLowPriority || Scenes.LoadsImmediately || !Thread.CurrentThread.IsThreadPoolThread) return;
         hasLowPriority = true;
         if (OperatingSystem.IsLinux()) LowerPriorityOnLinux();
         else Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;

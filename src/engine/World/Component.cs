@@ -14,7 +14,7 @@ public abstract class Component : IDestroyable
     SceneObject? owner;
     bool isEnabled = true;
 
-    internal Age Reached { get; set; }
+    internal Age LifeStage { get; set; }
 
     /// <summary>The stages in the life of a component.</summary>
     internal enum Age : byte { New, Created, Enabled, Disabled, Destroyed }
@@ -33,7 +33,7 @@ public abstract class Component : IDestroyable
 
     public string Name => owner!.Name;
 
-    public bool IsAlive => Reached != Age.Destroyed && owner is not null;
+    public bool IsAlive => LifeStage != Age.Destroyed && owner is not null;
 
     /// <summary>Whether the component gets updates. Its coroutines continue while it is disabled.</summary>
     public bool IsEnabled
@@ -43,15 +43,15 @@ public abstract class Component : IDestroyable
         {
             if (isEnabled == value) return;
             isEnabled = value;
-            if (owner is { IsActiveInHierarchy: true } && Reached != Age.New) Switch(value);
+            if (owner is { IsActiveInHierarchy: true } && LifeStage != Age.New) ApplyEnabled(value);
         }
     }
 
     /// <summary>Whether the component has been created and not destroyed. False for a new copy.</summary>
-    public bool IsCreated => Reached is not (Age.New or Age.Destroyed);
+    public bool IsCreated => LifeStage is not (Age.New or Age.Destroyed);
 
     /// <summary>Whether the component is enabled and its object is active in the hierarchy.</summary>
-    public bool IsActiveAndEnabled => Reached == Age.Enabled;
+    public bool IsActiveAndEnabled => LifeStage == Age.Enabled;
 
     /// <summary>The execution order of the class: components with lower values are created, started and updated first.</summary>
     protected virtual int Order => 0;
@@ -59,7 +59,7 @@ public abstract class Component : IDestroyable
     internal int Line => Order;
 
     /// <summary>Whether the component gets updates. False for engine components that need none, which saves time.</summary>
-    internal virtual bool Ticks => true;
+    internal virtual bool ReceivesUpdates => true;
 
     /// <summary>The per-frame hooks that the class overrides: none for most of the thousands of components in a full scene.</summary>
     internal Hooks Hooks => hooks.GetOrAdd(GetType(), static type => IfOverridden(type, nameof(OnPhysicsStep), Hooks.PhysicsStep)
@@ -119,37 +119,40 @@ public abstract class Component : IDestroyable
     /// Calls <paramref name="step"/> once per frame with the elapsed share of the time, from 0 (immediately) to exactly 1. Another
     /// coroutine can yield the result to wait for the end; if either is stopped, both stop.
     /// </summary>
-    /// <param name="done">Called right after the step with 1.</param>
+    /// <param name="onComplete">Called right after the step with 1.</param>
     /// <param name="asLongAs">Checked before each step. Once it returns false, the coroutine ends without the step with 1 and without
-    /// <paramref name="done"/>. A coroutine that waits for it continues.</param>
-    public Coroutine Over(float seconds, Action<float> step, Action? done = null, Func<bool>? asLongAs = null) =>
-        Run(CoroutineSteps.Over(seconds, step, done, asLongAs));
+    /// <paramref name="onComplete"/>. A coroutine that waits for it continues.</param>
+    public Coroutine Over(float seconds, Action<float> step, Action? onComplete = null, Func<bool>? asLongAs = null) =>
+        Run(CoroutineSteps.Over(seconds, step, onComplete, asLongAs));
 
     /// <summary>
     /// Replaces the coroutine in <paramref name="handle"/>. The new coroutine calls <paramref name="step"/> once per frame.
     /// </summary>
     /// <inheritdoc cref="Over(float, Action{float}, Action?, Func{bool}?)"/>
-    public Coroutine Over(ref Coroutine? handle, float seconds, Action<float> step, Action? done = null, Func<bool>? asLongAs = null) =>
-        Restart(ref handle, CoroutineSteps.Over(seconds, step, done, asLongAs));
+    public Coroutine Over(ref Coroutine? handle, float seconds, Action<float> step, Action? onComplete = null,
+        Func<bool>? asLongAs = null) =>
+        Restart(ref handle, CoroutineSteps.Over(seconds, step, onComplete, asLongAs));
 
     /// <summary>Calls an action in the next frame, after all updates.</summary>
-    public Coroutine NextFrame(Action act) => Run(CoroutineSteps.NextFrame(act));
+    public Coroutine NextFrame(Action action) => Run(CoroutineSteps.NextFrame(action));
 
     /// <summary>Calls an action after some seconds of game time, unless the object has been deactivated.</summary>
-    public Coroutine After(float seconds, Action act) => Run(CoroutineSteps.After(seconds, act));
+    public Coroutine After(float seconds, Action action) => Run(CoroutineSteps.After(seconds, action));
 
     /// <summary>Replaces the coroutine in <paramref name="handle"/>. The new coroutine calls an action after some seconds.</summary>
-    public Coroutine After(ref Coroutine? handle, float seconds, Action act) => Restart(ref handle, CoroutineSteps.After(seconds, act));
+    public Coroutine After(ref Coroutine? handle, float seconds, Action action) =>
+        Restart(ref handle, CoroutineSteps.After(seconds, action));
 
     public void StopCoroutines() => Coroutines.StopAll(this);
 
     /// <summary>Calls an action after some seconds of game time, even if the object is inactive.</summary>
-    public DelayedCall CallAfter(float seconds, Action act) => DelayedCalls.Add(this, act, seconds, repeat: null);
+    public DelayedCall CallAfter(float seconds, Action action) => DelayedCalls.Add(this, action, seconds, repeat: null);
 
     /// <summary>Calls an action at regular intervals, even while the object is inactive.</summary>
     /// <param name="seconds">The interval in seconds of game time.</param>
     /// <param name="first">Seconds until the first call. Null means the same as <paramref name="seconds"/>.</param>
-    public DelayedCall CallEvery(float seconds, Action act, float? first = null) => DelayedCalls.Add(this, act, first ?? seconds, seconds);
+    public DelayedCall CallEvery(float seconds, Action action, float? first = null) =>
+        DelayedCalls.Add(this, action, first ?? seconds, seconds);
 
     /// <summary>
     /// Calls all listeners of an event, each as part of its own scene. Exceptions are logged and do not stop the other listeners.
@@ -158,7 +161,7 @@ public abstract class Component : IDestroyable
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
         {
-            using var scope = Scenes.WithinThatOf(listener.Target);
+            using var scope = Scenes.WithinSceneOf(listener.Target);
             try { listener(); }
             catch (Exception error) { Log.Exception(error, this); }
         }
@@ -169,7 +172,7 @@ public abstract class Component : IDestroyable
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
         {
-            using var scope = Scenes.WithinThatOf(listener.Target);
+            using var scope = Scenes.WithinSceneOf(listener.Target);
             try { listener(value); }
             catch (Exception error) { Log.Exception(error, this); }
         }
@@ -180,22 +183,22 @@ public abstract class Component : IDestroyable
     internal void Join(SceneObject owner) => this.owner = owner;
 
     /// <summary>Attaches a cloned component to its new object and resets its state, so that all hooks run again.</summary>
-    internal void Reborn(SceneObject owner) => (this.owner, Reached, IsStarted, OwnCoroutines) = (owner, Age.New, false, null);
+    internal void OnCloned(SceneObject owner) => (this.owner, LifeStage, IsStarted, OwnCoroutines) = (owner, Age.New, false, null);
 
     internal void Create()
     {
-        if (Reached != Age.New) return;
-        Reached = Age.Created;
+        if (LifeStage != Age.New) return;
+        LifeStage = Age.Created;
         using var scope = Scenes.Within(Object.Scene);
         try { OnCreated(); }
         catch (Exception error) { Log.Exception(error, this); }
     }
 
     /// <summary>Enables or disables the component. Does nothing if it is in that state already, not yet created, or destroyed.</summary>
-    internal void Switch(bool on)
+    internal void ApplyEnabled(bool on)
     {
-        if (on == (Reached == Age.Enabled) || !on && Reached != Age.Enabled || Reached is Age.New or Age.Destroyed) return;
-        Reached = on ? Age.Enabled : Age.Disabled;
+        if (on == (LifeStage == Age.Enabled) || !on && LifeStage != Age.Enabled || LifeStage is Age.New or Age.Destroyed) return;
+        LifeStage = on ? Age.Enabled : Age.Disabled;
         if (on) World.Join(this);
         else World.Leave(this);
         using var scope = Scenes.Within(Object.Scene);
@@ -209,7 +212,7 @@ public abstract class Component : IDestroyable
 
     internal void Start()
     {
-        if (IsStarted || Reached != Age.Enabled) return;
+        if (IsStarted || LifeStage != Age.Enabled) return;
         IsStarted = true;
         using var scope = Scenes.Within(Object.Scene);
         try { OnStarted(); }
@@ -218,16 +221,16 @@ public abstract class Component : IDestroyable
 
     internal void End()
     {
-        if (Reached == Age.Destroyed) return;
-        Switch(false);
-        bool wasCreated = Reached != Age.New;
+        if (LifeStage == Age.Destroyed) return;
+        ApplyEnabled(false);
+        bool wasCreated = LifeStage != Age.New;
         using var scope = Scenes.Within(Object.Scene);
         try
         {
             if (wasCreated) OnDestroyed();
         }
         catch (Exception error) { Log.Exception(error, this); }
-        Reached = Age.Destroyed;
+        LifeStage = Age.Destroyed;
         StopCoroutines();
     }
 

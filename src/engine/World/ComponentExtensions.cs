@@ -8,19 +8,20 @@ public static class ComponentExtensions
     public static T? Get<T>(this Component from) where T : class => from.Object.Get<T>();
 
     /// <summary>Returns the component of the given type. Throws if there is none.</summary>
-    public static T Require<T>(this SceneObject thing) where T : class =>
-        thing.Get<T>() ?? throw new InvalidOperationException($"{thing.Name} has no {typeof(T).Name}.");
+    public static T Require<T>(this SceneObject sceneObject) where T : class =>
+        sceneObject.Get<T>() ?? throw new InvalidOperationException($"{sceneObject.Name} has no {typeof(T).Name}.");
 
     /// <inheritdoc cref="Require{T}(SceneObject)"/>
     public static T Require<T>(this Component from) where T : class => from.Object.Require<T>();
 
     /// <summary>Returns the first descendant with the given name. Throws if there is none.</summary>
-    public static SceneObject Require(this SceneObject thing, string name) =>
-        thing.Find(name) ?? throw new InvalidOperationException($"{thing.Name} has no part called \"{name}\".");
+    public static SceneObject Require(this SceneObject sceneObject, string name) =>
+        sceneObject.Find(name) ?? throw new InvalidOperationException($"{sceneObject.Name} has no part called \"{name}\".");
 
     /// <summary>Returns the transform of a joint of the object's figure. Throws if there is none.</summary>
-    public static Transform Require(this SceneObject thing, Joint joint) =>
-        thing.Require<RiggedModelRenderer>()[joint] ?? throw new InvalidOperationException($"{thing.Name} has no joint {joint}.");
+    public static Transform Require(this SceneObject sceneObject, Joint joint) =>
+        sceneObject.Require<RiggedModelRenderer>()[joint]
+        ?? throw new InvalidOperationException($"{sceneObject.Name} has no joint {joint}.");
 
     /// <inheritdoc cref="Require(SceneObject, Joint)"/>
     public static Transform Require(this Component from, Joint joint) => from.Object.Require(joint);
@@ -30,15 +31,16 @@ public static class ComponentExtensions
     public static T? GetBelow<T>(this Component from, bool inactive = false) where T : class => from.Object.GetBelow<T>(inactive);
 
     /// <summary>Returns the component of the given type on the object or its nearest ancestor. Throws if there is none.</summary>
-    public static T RequireAbove<T>(this SceneObject thing) where T : class =>
-        thing.GetAbove<T>() ?? throw new InvalidOperationException($"Nothing above {thing.Name} has a {typeof(T).Name}.");
+    public static T RequireAbove<T>(this SceneObject sceneObject) where T : class =>
+        sceneObject.GetAbove<T>() ?? throw new InvalidOperationException($"Nothing above {sceneObject.Name} has a {typeof(T).Name}.");
 
     /// <inheritdoc cref="RequireAbove{T}(SceneObject)"/>
     public static T RequireAbove<T>(this Component from) where T : class => from.Object.RequireAbove<T>();
 
     /// <summary>Returns the first component of the given type on the object or its descendants. Throws if there is none.</summary>
-    public static T RequireBelow<T>(this SceneObject thing, bool inactive = false) where T : class =>
-        thing.GetBelow<T>(inactive) ?? throw new InvalidOperationException($"Nothing below {thing.Name} has a {typeof(T).Name}.");
+    public static T RequireBelow<T>(this SceneObject sceneObject, bool inactive = false) where T : class =>
+        sceneObject.GetBelow<T>(inactive)
+        ?? throw new InvalidOperationException($"Nothing below {sceneObject.Name} has a {typeof(T).Name}.");
 
     /// <inheritdoc cref="RequireBelow{T}(SceneObject, bool)"/>
     public static T RequireBelow<T>(this Component from, bool inactive = false) where T : class => from.Object.RequireBelow<T>(inactive);
@@ -51,5 +53,5 @@ public static class ComponentExtensions
     public static T Add<T>(this Component from, Action<T>? set = null) where T : Component, new() => from.Object.Add(set);
 
     /// <summary>Returns the component of the given type, and adds it if there is none.</summary>
-    public static T GetOrAdd<T>(this SceneObject thing) where T : Component, new() => thing.Get<T>() ?? thing.Add<T>();
+    public static T GetOrAdd<T>(this SceneObject sceneObject) where T : Component, new() => sceneObject.Get<T>() ?? sceneObject.Add<T>();
 }

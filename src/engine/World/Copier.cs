@@ -20,17 +20,17 @@ sealed class Copier
     readonly Dictionary<object, object> copies = new(ReferenceEqualityComparer.Instance);
     readonly List<(SceneObject From, SceneObject To)> objects = [];
 
-    public static SceneObject Copy(SceneObject original, Transform? parent, Vector3? at, Quaternion? turned, bool? isActive)
+    public static SceneObject Copy(SceneObject original, Transform? parent, Vector3? point, Quaternion? turned, bool? isActive)
     {
         var copier = new Copier();
         var copy = copier.Grow(original, parent, isActive: false);
         foreach (var (from, to) in copier.objects)
             foreach (var component in from.Components)
-                if (component is not Transform && component.Reached != Component.Age.Destroyed) copier.Take(component, to);
+                if (component is not Transform && component.LifeStage != Component.Age.Destroyed) copier.Take(component, to);
         foreach (var (_, to) in copier.objects)
             foreach (var component in to.Components)
                 if (component is not Transform) copier.ReplaceReferences(component);
-        if (at is { } position) copy.Transform.Position = position;
+        if (point is { } position) copy.Transform.Position = position;
         if (turned is { } rotation) copy.Transform.Rotation = rotation;
         copy.IsActive = isActive ?? original.IsActive;
         return copy;
@@ -41,7 +41,7 @@ sealed class Copier
         var to = parent is null && from.Scene is { IsIsolated: true, IsAwake: true }
             ? new SceneObject(from.Name, from.Scene, null, isActive) : new SceneObject(from.Name, parent, isActive);
         (to.Layer, to.Tag) = (from.Layer, from.Tag);
-        to.Transform.TakeLocal(from.Transform);
+        to.Transform.CopyLocalFrom(from.Transform);
         (copies[from], copies[from.Transform]) = (to, to.Transform);
         objects.Add((from, to));
         foreach (var child in from.Transform.Children) Grow(child.Object, to.Transform, child.Object.IsActive);
@@ -52,7 +52,7 @@ sealed class Copier
     {
         var copy = (Component)memberwiseClone(from);
         copies[from] = copy;
-        to.JoinAsleep(copy);
+        to.AddCloned(copy);
     }
 
     // Replaces references in the fields of a clone, which still point to the objects of the original.
@@ -130,16 +130,17 @@ sealed class Copier
         {
             if (calls[i].Target is not { } target) continue;
             var own = target.GetType().IsDefined(typeof(CompilerGeneratedAttribute), false)
-                && !PointsInside(target) ? target : CopyOf(target);
+                && !ReferencesCopies(target) ? target : CopyOf(target);
             if (!ReferenceEquals(own, target)) calls[i] = Delegate.CreateDelegate(call.GetType(), own, calls[i].Method);
         }
         return Delegate.Combine(calls)!;
     }
 
-    bool PointsInside(object closure)
+    bool ReferencesCopies(object closure)
     {
         foreach (var field in ReferenceFieldsOf(closure.GetType()))
-            if (field.GetValue(closure) is { } value && (copies.ContainsKey(value) || IsClosure(value) && PointsInside(value))) return true;
+            if (field.GetValue(closure) is { } value
+                && (copies.ContainsKey(value) || IsClosure(value) && ReferencesCopies(value))) return true;
         return false;
     }
 

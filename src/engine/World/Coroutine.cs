@@ -7,7 +7,8 @@ public sealed class Coroutine : IAsyncOperation
     readonly IEnumerator<Wait> steps;
     List<Coroutine>? waiters;
     Wait wait;
-    double since, sinceUnscaled;
+    double since;
+    double sinceUnscaled;
     bool isStepping;
 
     internal Coroutine(Component owner, IEnumerator<Wait> steps) => (this.owner, this.steps) = (owner, steps);
@@ -22,7 +23,7 @@ public sealed class Coroutine : IAsyncOperation
 
     internal long WaitsSince { get; private set; }
 
-    internal bool WaitsForFrameEnd => wait.What == Wait.Kind.FrameEnd;
+    internal bool WaitsForFrameEnd => wait.Type == Wait.Kind.FrameEnd;
 
     /// <summary>
     /// Stops the coroutine, all coroutines that wait for it, and the tween or coroutine of its own that it waits for. A coroutine that
@@ -40,7 +41,7 @@ public sealed class Coroutine : IAsyncOperation
         get
         {
             using var scope = Scenes.Within(owner.Object.Scene);
-            return WaitsSince < Time.Frame && wait.IsOver(since, sinceUnscaled);
+            return WaitsSince < Time.Frame && wait.IsDone(since, sinceUnscaled);
         }
     }
 
@@ -73,12 +74,12 @@ public sealed class Coroutine : IAsyncOperation
             }
             wait = steps.Current;
             (since, sinceUnscaled, WaitsSince) = (Time.Now, Time.UnscaledNow, Time.Frame);
-            if (wait.What == Wait.Kind.Steps)
+            if (wait.Type == Wait.Kind.Steps)
             {
                 wait = Coroutines.Start(owner, wait.Steps);
                 if (!IsRunning) wait.Abandon();
             }
-            if (wait.What is not (Wait.Kind.Routine or Wait.Kind.OwnRoutine)) return;
+            if (wait.Type is not (Wait.Kind.Coroutine or Wait.Kind.OwnCoroutine)) return;
             var inner = wait.Inner;
             if (inner.IsDone) continue;
             if (inner.IsRunning) (inner.waiters ??= []).Add(this);
@@ -95,7 +96,8 @@ public sealed class Coroutine : IAsyncOperation
 
     void End(bool done)
     {
-        (IsRunning, IsDone) = (false, done);
+        IsRunning = false;
+        IsDone = done;
         owner.OwnCoroutines?.Remove(this);
         if (waiters is null) return;
         foreach (var follower in waiters)

@@ -3,7 +3,7 @@ namespace Toybox;
 /// <summary>The iterators behind <see cref="Component.Over(float, Action{float}, Action?, Func{bool}?)"/> and similar methods.</summary>
 static class CoroutineSteps
 {
-    public static IEnumerator<Wait> Over(float seconds, Action<float> step, Action? done, Func<bool>? asLongAs)
+    public static IEnumerator<Wait> Over(float seconds, Action<float> step, Action? onComplete, Func<bool>? asLongAs)
     {
         for (float time = 0; time < seconds; time += Time.Delta)
         {
@@ -13,18 +13,18 @@ static class CoroutineSteps
         }
         if (asLongAs?.Invoke() == false) yield break;
         step(1);
-        done?.Invoke();
+        onComplete?.Invoke();
     }
 
-    public static IEnumerator<Wait> NextFrame(Action act)
+    public static IEnumerator<Wait> NextFrame(Action action)
     {
         yield return Wait.Frame;
-        act();
+        action();
     }
 
-    public static IEnumerator<Wait> After(float seconds, Action act)
+    public static IEnumerator<Wait> After(float seconds, Action action)
     {
         if (seconds > 0) yield return Wait.Seconds(seconds);
-        act();
+        action();
     }
 }

@@ -29,7 +29,8 @@ static class Coroutines
     public static void Step()
     {
         // Coroutines that are started during the loop continue in the next frame.
-        int count = running.Count, kept = 0;
+        int count = running.Count;
+        int kept = 0;
         for (int i = 0; i < count; i++)
             if (running[i] is { IsRunning: true, WaitsForFrameEnd: false } routine && IsDue(routine)) routine.Step();
         for (int i = 0; i < running.Count; i++)

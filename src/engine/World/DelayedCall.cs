@@ -8,8 +8,8 @@ public sealed class DelayedCall
     readonly float? repeat;
     double due;
 
-    internal DelayedCall(Component owner, Action act, float seconds, float? repeat) =>
-        (this.owner, this.act, due, this.repeat) = (owner, act, Time.Now + seconds, repeat);
+    internal DelayedCall(Component owner, Action action, float seconds, float? repeat) =>
+        (this.owner, this.act, due, this.repeat) = (owner, action, Time.Now + seconds, repeat);
 
     public bool IsWaiting { get; private set; } = true;
 

@@ -5,9 +5,9 @@ static class DelayedCalls
 {
     static readonly List<DelayedCall> waiting = [];
 
-    public static DelayedCall Add(Component owner, Action act, float seconds, float? repeat)
+    public static DelayedCall Add(Component owner, Action action, float seconds, float? repeat)
     {
-        var call = new DelayedCall(owner, act, seconds, repeat);
+        var call = new DelayedCall(owner, action, seconds, repeat);
         waiting.Add(call);
         return call;
     }

@@ -9,5 +9,5 @@ public interface IPrefab
     Sizing Sizing => Sizing.Toy;
 
     /// <summary>Adds the components and children of the design to a new object.</summary>
-    void Build(SceneObject thing);
+    void Build(SceneObject sceneObject);
 }

@@ -27,5 +27,5 @@ public static class Log
 
     public static void Write(Line line) => Written?.Invoke(line);
 
-    internal static void Forget() => Written = null;
+    internal static void Reset() => Written = null;
 }

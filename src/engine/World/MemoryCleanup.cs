@@ -17,9 +17,9 @@ public static class MemoryCleanup
     /// </summary>
     internal static void CleanUp()
     {
-        WorldRenderer.Current?.Forget();
-        Texture.ForgetPixels();
-        SpriteSheet.ForgetPixels();
+        WorldRenderer.Current?.ReleaseResources();
+        Texture.ReleasePixels();
+        SpriteSheet.ReleasePixels();
         Assets.ReleaseUnused();
         CleaningUp?.Invoke();
         // Collects garbage first, so that the meshes of the old scene are freed and not moved to disk.
@@ -34,7 +34,7 @@ public static class MemoryCleanup
     }
 
     /// <summary>Frees memory that was only needed to build a scene, in the background. Call it before the scene is shown.</summary>
-    public static void SweepUp()
+    public static void CleanUpAfterBuild()
     {
         if (WorldRenderer.Current is null) return;
         Finishing = Finishing.ContinueWith(static _ =>

@@ -9,14 +9,14 @@ public static class Prefabs
     /// </summary>
     /// <param name="at">Position relative to the parent.</param>
     /// <param name="yaw">Rotation about the vertical axis, in degrees.</param>
-    public static SceneObject Instantiate(this IPrefab design, Transform? parent = null, Vector3 at = default, float yaw = 0,
+    public static SceneObject Instantiate(this IPrefab prefab, Transform? parent = null, Vector3 at = default, float yaw = 0,
         bool isActive = true)
     {
-        var thing = new SceneObject(design.Name, parent, isActive: false);
-        thing.Transform.SetLocal(at, Angle.Euler(0, yaw, 0), Vector3.One);
-        thing.Transform.Sizing = design.Sizing;
-        design.Build(thing);
-        thing.IsActive = isActive;
-        return thing;
+        var sceneObject = new SceneObject(prefab.Name, parent, isActive: false);
+        sceneObject.Transform.SetLocal(at, Angle.Euler(0, yaw, 0), Vector3.One);
+        sceneObject.Transform.Sizing = prefab.Sizing;
+        prefab.Build(sceneObject);
+        sceneObject.IsActive = isActive;
+        return sceneObject;
     }
 }

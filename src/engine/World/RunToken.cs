@@ -12,7 +12,7 @@ public sealed class RunToken
     public RunOf Next() => new(this, ++newest);
 
     /// <summary>The current run, for code that accompanies it and ends when a newer run starts.</summary>
-    public RunOf Now => new(this, newest);
+    public RunOf Current => new(this, newest);
 
     /// <summary>Ends the current run without starting a new one.</summary>
     public void Cancel() => newest++;

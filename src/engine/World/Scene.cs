@@ -37,13 +37,13 @@ public abstract class Scene
     public float SlideOffset { get; set; }
 
     /// <summary>Whether any part of the scene is on the screen. If not, it is still updated, but not drawn, touched or heard.</summary>
-    public bool IsSeen => MathF.Abs(SlideOffset) < 1;
+    public bool IsOnScreen => MathF.Abs(SlideOffset) < 1;
 
     /// <summary>The default parent of new objects; see <see cref="At"/>.</summary>
-    Transform? Ground { get; set; }
+    Transform? DefaultParent { get; set; }
 
     /// <summary>Uploads the resources of the scene to the graphics device before it is shown. Null if it was built within a call.</summary>
-    internal UploadQueue? Supplies { get; set; }
+    internal UploadQueue? UploadQueue { get; set; }
 
     /// <summary>
     /// Whether the components run. False while the scene is being built, so that no hook is called before all objects are there.
@@ -66,11 +66,11 @@ public abstract class Scene
     /// <summary>Adds an object.</summary>
     /// <param name="angles">Rotation in degrees.</param>
     /// <param name="parent">Null means the default parent; see <see cref="At"/>.</param>
-    public SceneObject Add(string name, Vector3 at = default, Vector3 angles = default, float scale = 1, Transform? parent = null)
+    public SceneObject Add(string name, Vector3 position = default, Vector3 angles = default, float scale = 1, Transform? parent = null)
     {
-        var thing = new SceneObject(name, this, parent ?? Ground, isActive: true);
-        thing.Transform.SetLocal(at, Angle.Euler(angles), new(scale));
-        return thing;
+        var sceneObject = new SceneObject(name, this, parent ?? DefaultParent, isActive: true);
+        sceneObject.Transform.SetLocal(position, Angle.Euler(angles), new(scale));
+        return sceneObject;
     }
 
     /// <summary>Adds an object with one component. By default it is named after the component.</summary>
@@ -79,25 +79,25 @@ public abstract class Scene
     /// <summary>Adds an object from a design.</summary>
     /// <param name="yaw">Rotation about the vertical axis, in degrees.</param>
     /// <param name="name">Null means the name of the design.</param>
-    public SceneObject Add(IPrefab design, Vector3 at = default, float yaw = 0, float scale = 1, Transform? parent = null,
+    public SceneObject Add(IPrefab prefab, Vector3 at = default, float yaw = 0, float scale = 1, Transform? parent = null,
         string? name = null)
     {
-        var thing = Add(name ?? design.Name, at, new(0, yaw, 0), scale, parent);
-        thing.Transform.Sizing = design.Sizing;
-        design.Build(thing);
-        return thing;
+        var sceneObject = Add(name ?? prefab.Name, at, new(0, yaw, 0), scale, parent);
+        sceneObject.Transform.Sizing = prefab.Sizing;
+        prefab.Build(sceneObject);
+        return sceneObject;
     }
 
     /// <summary>
     /// Adds an empty object as the default parent of new objects, until the result is disposed: <c>using var stall = At(new(4, 0, 2));</c>
     /// </summary>
-    protected OriginScope At(Vector3 at, float yaw = 0) => Upon(Add("Ground", at, new(0, yaw, 0)).Transform);
+    protected OriginScope At(Vector3 position, float yaw = 0) => WithParent(Add("Ground", position, new(0, yaw, 0)).Transform);
 
     /// <summary>Makes a transform the default parent of new objects, until the result is disposed.</summary>
-    protected OriginScope Upon(Transform ground)
+    protected OriginScope WithParent(Transform ground)
     {
-        var last = Ground;
-        Ground = ground;
+        var last = DefaultParent;
+        DefaultParent = ground;
         return new(this, last);
     }
 
@@ -127,6 +127,6 @@ public abstract class Scene
 
         internal OriginScope(Scene scene, Transform? last) => (this.scene, this.last) = (scene, last);
 
-        public void Dispose() => scene.Ground = last;
+        public void Dispose() => scene.DefaultParent = last;
     }
 }

@@ -9,14 +9,16 @@ public sealed class SceneLoad : IAsyncOperation
 
     internal SceneLoad(string name, bool onTop, Func<Scene>? make)
     {
-        (Name, IsAdditive) = (name, onTop);
+        Name = name;
+        IsAdditive = onTop;
         if (make is null)
         {
             Error = new KeyNotFoundException($"There is no scene named \"{name}\".");
             IsDone = true;
         }
-        else if (Scenes.LoadsAtOnce) task = Task.FromResult(0).ContinueWith(_ => Make(make), TaskContinuationOptions.ExecuteSynchronously);
-        else task = BackgroundWork.RunAwaited(() => Supplied(Make(make)));
+        else if (Scenes.LoadsImmediately) task =
+            Task.FromResult(0).ContinueWith(_ => Make(make), TaskContinuationOptions.ExecuteSynchronously);
+        else task = BackgroundWork.RunAwaited(() => PrepareUploads(Make(make)));
     }
 
     public string Name { get; }
@@ -55,9 +57,9 @@ public sealed class SceneLoad : IAsyncOperation
         Completed?.Invoke(this);
     }
 
-    static Scene Supplied(Scene scene)
+    static Scene PrepareUploads(Scene scene)
     {
-        scene.Supplies = new(scene);
+        scene.UploadQueue = new(scene);
         return scene;
     }
 

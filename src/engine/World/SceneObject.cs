@@ -15,10 +15,12 @@ public sealed class SceneObject : IDestroyable
 
     internal SceneObject(string name, Scene scene, Transform? parent, bool isActive)
     {
-        (Name, Scene, this.isActive) = (name, scene, isActive);
+        Name = name;
+        Scene = scene;
+        this.isActive = isActive;
         Transform = new();
         Transform.Join(this);
-        Transform.HangNew(parent);
+        Transform.AttachNew(parent);
         components.Add(Transform);
         Refresh();
     }
@@ -70,7 +72,7 @@ public sealed class SceneObject : IDestroyable
     public T? Get<T>() where T : class
     {
         foreach (var component in components)
-            if (component is T found && component.Reached != Component.Age.Destroyed) return found;
+            if (component is T found && component.LifeStage != Component.Age.Destroyed) return found;
         return null;
     }
 
@@ -79,8 +81,8 @@ public sealed class SceneObject : IDestroyable
     /// <summary>Returns the component of the given type on the object or its nearest ancestor, or null.</summary>
     public T? GetAbove<T>() where T : class
     {
-        for (var at = Transform; at is not null; at = at.Parent)
-            if (at.Object.Get<T>() is { } found) return found;
+        for (var target = Transform; target is not null; target = target.Parent)
+            if (target.Object.Get<T>() is { } found) return found;
         return null;
     }
 
@@ -127,10 +129,10 @@ public sealed class SceneObject : IDestroyable
     /// template, set values on its copy and then activate the copy.
     /// </summary>
     /// <param name="at">Position in the world. Null keeps the local position.</param>
-    /// <param name="turned">Rotation in the world. Null keeps the local rotation.</param>
+    /// <param name="rotation">Rotation in the world. Null keeps the local rotation.</param>
     /// <param name="isActive">Null means the same as the original.</param>
-    public SceneObject Copy(Transform? parent = null, Vector3? at = null, Quaternion? turned = null, bool? isActive = null) =>
-        Copier.Copy(this, parent, at, turned, isActive);
+    public SceneObject Copy(Transform? parent = null, Vector3? at = null, Quaternion? rotation = null, bool? isActive = null) =>
+        Copier.Copy(this, parent, at, rotation, isActive);
 
     /// <summary>Destroys the object and all its descendants at the end of this frame.</summary>
     public void Destroy() => World.DestroyLater(this);
@@ -139,12 +141,12 @@ public sealed class SceneObject : IDestroyable
     public void DestroyNow()
     {
         if (!IsAlive) return;
-        var all = World.Borrow();
+        var all = World.RentList();
         Collect(all, self: true, above: false, below: true, inactive: true);
-        foreach (var component in all) component.Switch(false);
+        foreach (var component in all) component.ApplyEnabled(false);
         foreach (var component in all) component.End();
-        World.Return(all);
-        Transform.Unhook();
+        World.ReturnList(all);
+        Transform.Detach();
         MarkDestroyed();
     }
 
@@ -162,7 +164,7 @@ public sealed class SceneObject : IDestroyable
         if (scene == Scene) return;
         Scene.RootList.Remove(Transform);
         Move(scene);
-        Transform.Refit();
+        Transform.UpdateUnit();
         scene.RootList.Add(Transform);
         Refresh();
     }
@@ -176,13 +178,13 @@ public sealed class SceneObject : IDestroyable
         set?.Invoke();
         if (!IsActiveInHierarchy) return;
         component.Create();
-        if (component.IsEnabled) component.Switch(true);
+        if (component.IsEnabled) component.ApplyEnabled(true);
     }
 
     /// <summary>Adds a cloned component. Its hooks run once the whole copy is complete.</summary>
-    internal void JoinAsleep(Component component)
+    internal void AddCloned(Component component)
     {
-        component.Reborn(this);
+        component.OnCloned(this);
         components.Add(component);
     }
 
@@ -206,8 +208,8 @@ public sealed class SceneObject : IDestroyable
     {
         bool shouldBeActive = isActive && (Transform.Parent?.Object.IsActiveInHierarchy ?? Scene.IsAwake);
         if (shouldBeActive == IsActiveInHierarchy) return;
-        var changed = World.Borrow();
-        Spread(shouldBeActive, changed);
+        var changed = World.RentList();
+        PropagateActive(shouldBeActive, changed);
         if (shouldBeActive)
         {
             // All objects are marked active first, so that components find each other. A hook may deactivate some again.
@@ -216,10 +218,10 @@ public sealed class SceneObject : IDestroyable
         else
             foreach (var component in changed)
             {
-                component.Switch(false);
+                component.ApplyEnabled(false);
                 if (!component.Object.IsActiveInHierarchy) component.StopCoroutines();
             }
-        World.Return(changed);
+        World.ReturnList(changed);
     }
 
     /// <summary>
@@ -232,21 +234,21 @@ public sealed class SceneObject : IDestroyable
             if (component is Camera { IsEnabled: true })
             {
                 component.Create();
-                component.Switch(true);
+                component.ApplyEnabled(true);
             }
         foreach (var component in components)
             if (component.Object.IsActiveInHierarchy) component.Create();
         foreach (var component in components)
-            if (component.IsEnabled && component.Object.IsActiveInHierarchy) component.Switch(true);
+            if (component.IsEnabled && component.Object.IsActiveInHierarchy) component.ApplyEnabled(true);
     }
 
-    internal void Spread(bool active, List<Component> changed)
+    internal void PropagateActive(bool active, List<Component> changed)
     {
         if (IsActiveInHierarchy == active) return;
         IsActiveInHierarchy = active;
         changed.AddRange(components);
         foreach (var child in Transform.ChildList)
-            if (child.Object.isActive) child.Object.Spread(active, changed);
+            if (child.Object.isActive) child.Object.PropagateActive(active, changed);
     }
 
     List<T> Collect<T>(List<T> into, bool self, bool above, bool below, bool inactive) where T : class
@@ -254,7 +256,7 @@ public sealed class SceneObject : IDestroyable
         if (!inactive && IsAsleep) return into;
         if (self)
             foreach (var component in components)
-                if (component is T found && component.Reached != Component.Age.Destroyed) into.Add(found);
+                if (component is T found && component.LifeStage != Component.Age.Destroyed) into.Add(found);
         if (above) Transform.Parent?.Object.Collect(into, self, above, below, inactive);
         if (below)
             foreach (var child in Transform.ChildList) child.Object.Collect(into, self, above, below, inactive);
@@ -263,7 +265,8 @@ public sealed class SceneObject : IDestroyable
 
     void MarkDestroyed()
     {
-        IsAlive = IsActiveInHierarchy = false;
+        IsActiveInHierarchy = false;
+        IsAlive = false;
         foreach (var child in Transform.ChildList) child.Object.MarkDestroyed();
     }
 }

@@ -50,9 +50,9 @@ public static class Scenes
     /// <summary>
     /// Whether scenes are built in the background even without a window, for measurements. Runs are then not reproducible.
     /// </summary>
-    public static bool LoadsAsInWindow { get; set; }
+    public static bool LoadsInBackground { get; set; }
 
-    internal static bool LoadsAtOnce => World.IsHeadless && !LoadsAsInWindow;
+    internal static bool LoadsImmediately => World.IsHeadless && !LoadsInBackground;
 
     /// <summary>The scene whose code is running, or null between frames.</summary>
     internal static Scene? Running { get; set; }
@@ -67,10 +67,10 @@ public static class Scenes
     /// <summary>
     /// Makes code run as part of the scene of a listener, until the result is disposed. No effect if it is not a component.
     /// </summary>
-    public static SceneScope WithinThatOf(object? listener) =>
+    public static SceneScope WithinSceneOf(object? listener) =>
         new(listener is Component { IsAlive: true } piece ? piece.Object.Scene : Running);
 
-    internal static bool IsHere(SceneObject thing) => Current?.SharesWorldWith(thing.Scene) ?? true;
+    internal static bool IsInCurrentWorld(SceneObject sceneObject) => Current?.SharesWorldWith(sceneObject.Scene) ?? true;
 
     public static void Register(string name, Func<Scene> make) => factories[name] = make;
 
@@ -195,12 +195,15 @@ public static class Scenes
         UnloadAll();
         Close(Persistent);
         loading.Clear();
-        LoadsAsInWindow = false;
+        LoadsInBackground = false;
         Persistent = new Empty { Name = "Kept", IsAwake = true, IsLoaded = true };
-        (Active, SceneLoaded, SceneUnloaded, ActiveChanged) = (Persistent, null, null, null);
+        Active = Persistent;
+        SceneLoaded = null;
+        SceneUnloaded = null;
+        ActiveChanged = null;
     }
 
-    internal static void Forget()
+    internal static void ClearRegistrations()
     {
         factories.Clear();
         registrations.Clear();
@@ -222,11 +225,11 @@ public static class Scenes
         loaded.Add(scene);
         if (!onTop || loaded.Count == 1) Activate(scene);
         scene.IsAwake = true;
-        var all = World.Borrow();
+        var all = World.RentList();
         foreach (var root in scene.RootList)
-            if (root.Object.IsActive) root.Object.Spread(true, all);
+            if (root.Object.IsActive) root.Object.PropagateActive(true, all);
         SceneObject.Wake(all);
-        World.Return(all);
+        World.ReturnList(all);
         scene.IsLoaded = true;
         SceneLoaded?.Invoke(scene);
     }
@@ -234,12 +237,13 @@ public static class Scenes
     // All components are disabled before any is destroyed, so that their hooks can still find all others.
     static void Close(Scene scene)
     {
-        var all = World.Borrow();
+        var all = World.RentList();
         foreach (var root in scene.RootList) root.Object.GetAllBelow(all, inactive: true);
-        foreach (var component in all) component.Switch(false);
+        foreach (var component in all) component.ApplyEnabled(false);
         foreach (var component in all) component.End();
-        World.Return(all);
+        World.ReturnList(all);
         foreach (var root in scene.RootList.ToArray()) root.Object.DestroyNow();
-        scene.IsAwake = scene.IsLoaded = false;
+        scene.IsLoaded = false;
+        scene.IsAwake = false;
     }
 }

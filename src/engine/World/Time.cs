@@ -3,8 +3,9 @@ namespace Toybox;
 /// <summary>The clocks of the game. They advance in fixed steps, whatever the refresh rate of the display.</summary>
 public static class Time
 {
-    /// <summary>The length of a frame and of a physics step, in seconds.</summary>
-    public const float Step = 1f / 60, PhysicsStep = .02f;
+    /// <summary>The length of a frame and of a physics step, in seconds.⧉2</summary>
+    public const float Step = 1f / 60;
+    public const float PhysicsStep = .02f;
 
     /// <summary>Tolerance in seconds for comparing times. Without it, rounding errors would delay timers by a frame.</summary>
     internal const double Tolerance = 1e-4;

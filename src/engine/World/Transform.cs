@@ -8,7 +8,8 @@ public sealed class Transform : Component
 {
     readonly List<Transform> children = [];
     Transform? parent;
-    Vector3 localPosition, localScale = Vector3.One;
+    Vector3 localPosition;
+    Vector3 localScale = Vector3.One;
     Quaternion localRotation = Quaternion.Identity;
     Matrix4x4 toWorld = Matrix4x4.Identity;
     Sizing sizing;
@@ -17,7 +18,7 @@ public sealed class Transform : Component
     // The part of the scale that comes from the sizing.
     float sizingScale = 1;
 
-    internal override bool Ticks => false;
+    internal override bool ReceivesUpdates => false;
 
     /// <summary>
     /// The parent, or null for a root object. Setting it keeps the pose in the world; use <see cref="SetParent"/> to keep the local pose.
@@ -75,7 +76,7 @@ public sealed class Transform : Component
         set
         {
             sizing = value;
-            Refit();
+            UpdateUnit();
         }
     }
 
@@ -92,7 +93,7 @@ public sealed class Transform : Component
     public Vector3 Position
     {
         get => parent is null ? localPosition : ToWorld.Translation;
-        set => LocalPosition = LocalOf(value);
+        set => LocalPosition = ToLocalPosition(value);
     }
 
     public Quaternion Rotation
@@ -170,12 +171,14 @@ public sealed class Transform : Component
             Log.Warning($"[Transform] {Name} cannot hang on {on.Name}, which hangs on it.");
             return;
         }
-        var (position, rotation, scale) = (Position, Rotation, Scale);
+        var position = Position;
+        var rotation = Rotation;
+        var scale = Scale;
         Siblings.Remove(this);
         parent = on;
         if (on is not null) Object.Move(on.Object.Scene);
         Siblings.Add(this);
-        Refit();
+        UpdateUnit();
         if (keepWorld)
         {
             var around = (on?.Scale ?? Vector3.One) * sizingScale;
@@ -184,7 +187,7 @@ public sealed class Transform : Component
             Rotation = rotation;
         }
         MarkStale();
-        Object.Get<UiRect>()?.Rehang(keepWorld);
+        Object.Get<UiRect>()?.OnParentChanged(keepWorld);
         Object.Refresh();
 
         static float Share(float whole, float by) => by == 0 ? whole : whole / by;
@@ -212,7 +215,9 @@ public sealed class Transform : Component
     /// <summary>Sets the local position, rotation and scale together, as animators do for each joint.</summary>
     public void SetLocal(Vector3 position, Quaternion rotation, Vector3 scale)
     {
-        (localPosition, localRotation, localScale) = (position, rotation, scale);
+        localPosition = position;
+        localRotation = rotation;
+        localScale = scale;
         MarkStale();
     }
 
@@ -221,12 +226,12 @@ public sealed class Transform : Component
     public Vector3 PointFromWorld(Vector3 point) => Vector3.Transform(point, FromWorld);
 
     /// <summary>Returns the <see cref="LocalPosition"/> that corresponds to a position in the world.</summary>
-    public Vector3 LocalOf(Vector3 point) => parent is null ? point : Vector3.Transform(point, parent.FromWorld);
+    public Vector3 ToLocalPosition(Vector3 point) => parent is null ? point : Vector3.Transform(point, parent.FromWorld);
 
     /// <summary>Converts a direction from local to world space. Ignores position and scale.</summary>
-    public Vector3 DirectionToWorld(Vector3 way) => Vector3.Transform(way, Rotation);
+    public Vector3 DirectionToWorld(Vector3 direction) => Vector3.Transform(direction, Rotation);
 
-    public Vector3 DirectionFromWorld(Vector3 way) => Vector3.Transform(way, Quaternion.Inverse(Rotation));
+    public Vector3 DirectionFromWorld(Vector3 direction) => Vector3.Transform(direction, Quaternion.Inverse(Rotation));
 
     /// <summary>Rotates the object about its local axes, in degrees.</summary>
     public void Rotate(float x = 0, float y = 0, float z = 0) =>
@@ -242,26 +247,26 @@ public sealed class Transform : Component
     /// <summary>Whether physics must be notified of the next change, or has been notified and not handled it yet.</summary>
     internal Watch Watched { get; set; }
 
-    internal enum Watch : byte { No, Yes, Told }
+    internal enum Watch : byte { No, Yes, Notified }
 
     /// <summary>Copies the local pose and the sizing of another transform.</summary>
-    internal void TakeLocal(Transform from)
+    internal void CopyLocalFrom(Transform from)
     {
         SetLocal(from.localPosition, from.localRotation, from.localScale);
         Sizing = from.sizing;
     }
 
     /// <summary>Updates <see cref="Unit"/> here and below, after a change of sizing, parent or scene.</summary>
-    internal void Refit()
+    internal void UpdateUnit()
     {
         float above = parent?.Unit ?? 1;
         Unit = sizing switch { Sizing.Toy => Object.Scene.ToySize, Sizing.Grid => 1, _ => above };
         if (sizingScale != Unit / above) MarkStale();
         sizingScale = Unit / above;
-        foreach (var child in children) child.Refit();
+        foreach (var child in children) child.UpdateUnit();
     }
 
-    internal void HangNew(Transform? on)
+    internal void AttachNew(Transform? on)
     {
         parent = on;
         Siblings.Add(this);
@@ -269,7 +274,7 @@ public sealed class Transform : Component
         isStale = true;
     }
 
-    internal void Unhook() => Siblings.Remove(this);
+    internal void Detach() => Siblings.Remove(this);
 
     void MarkStale()
     {
@@ -277,7 +282,7 @@ public sealed class Transform : Component
         if (isStale) return;
         Version++;
         isStale = true;
-        if (Watched == Watch.Yes) Physics.MovedBy(this);
+        if (Watched == Watch.Yes) Physics.OnTransformChanged(this);
         foreach (var child in children) child.MarkStale();
     }
 }

@@ -6,13 +6,13 @@ namespace Toybox;
 /// </summary>
 public readonly struct Wait
 {
-    internal enum Kind : byte { Frame, Seconds, UnscaledSeconds, FrameEnd, Until, While, Operation, Routine, OwnRoutine, Steps, Task }
+    internal enum Kind : byte { Frame, Seconds, UnscaledSeconds, FrameEnd, Until, While, Operation, Coroutine, OwnCoroutine, Steps, Task }
 
     readonly object? subject;
 
-    Wait(Kind what, float seconds = 0, object? subject = null) => (What, Duration, this.subject) = (what, seconds, subject);
+    Wait(Kind what, float seconds = 0, object? subject = null) => (Type, Duration, this.subject) = (what, seconds, subject);
 
-    internal Kind What { get; }
+    internal Kind Type { get; }
 
     internal float Duration { get; }
 
@@ -49,7 +49,7 @@ public readonly struct Wait
     /// Waits for an independent coroutine, and continues in the same frame. If that coroutine is stopped, the waiting coroutine stops too,
     /// but not vice versa.
     /// </summary>
-    public static Wait For(Coroutine routine) => new(Kind.Routine, 0, routine);
+    public static Wait For(Coroutine routine) => new(Kind.Coroutine, 0, routine);
 
     /// <summary>Runs other steps as part of the waiting coroutine, which continues right after the last one.</summary>
     public static Wait For(IEnumerator<Wait> steps) => new(Kind.Steps, 0, steps);
@@ -58,31 +58,31 @@ public readonly struct Wait
     /// Calls <paramref name="step"/> once per frame as part of the waiting coroutine. For code outside of components; components have
     /// <see cref="Component.Over(float, Action{float}, Action?, Func{bool}?)"/>.
     /// </summary>
-    public static Wait Over(float seconds, Action<float> step, Action? done = null, Func<bool>? asLongAs = null) =>
-        For(Toybox.CoroutineSteps.Over(seconds, step, done, asLongAs));
+    public static Wait Over(float seconds, Action<float> step, Action? onComplete = null, Func<bool>? asLongAs = null) =>
+        For(Toybox.CoroutineSteps.Over(seconds, step, onComplete, asLongAs));
 
     /// <summary>Waits for a coroutine that belongs to the waiting one: if either is stopped, both stop.</summary>
-    public static implicit operator Wait(Coroutine routine) => new(Kind.OwnRoutine, 0, routine);
+    public static implicit operator Wait(Coroutine routine) => new(Kind.OwnCoroutine, 0, routine);
 
     /// <summary>Stops the awaited coroutine or tween, because the waiting coroutine has been stopped.</summary>
     internal void Abandon()
     {
-        if (What == Kind.OwnRoutine) Inner.Stop();
+        if (Type == Kind.OwnCoroutine) Inner.Stop();
         else (subject as Tweener)?.Kill();
     }
 
     /// <summary>Whether the wait is over. Only for the kinds that are checked once per frame.</summary>
-    internal bool IsOver(double since, double sinceUnscaled) => What switch
+    internal bool IsDone(double since, double sinceUnscaled) => Type switch
     {
         Kind.Frame => true,
-        Kind.Seconds => HasLasted(since),
+        Kind.Seconds => HasTimeElapsed(since),
         Kind.UnscaledSeconds => Time.UnscaledNow >= sinceUnscaled + Duration - Time.Tolerance,
-        Kind.Until => ((Func<bool>)subject!)() || HasLasted(since),
-        Kind.While => !((Func<bool>)subject!)() || HasLasted(since),
+        Kind.Until => ((Func<bool>)subject!)() || HasTimeElapsed(since),
+        Kind.While => !((Func<bool>)subject!)() || HasTimeElapsed(since),
         Kind.Operation => ((IAsyncOperation)subject!).IsDone,
         Kind.Task => ((Task)subject!).IsCompleted,
         _ => false,
     };
 
-    bool HasLasted(double since) => Time.Now >= since + Duration - Time.Tolerance;
+    bool HasTimeElapsed(double since) => Time.Now >= since + Duration - Time.Tolerance;
 }

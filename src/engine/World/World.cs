@@ -21,7 +21,7 @@ public static class World
     /// <summary>
     /// Whether frames must be on time, so that resources are prepared ahead. True with a window, and for measurements without one.
     /// </summary>
-    public static bool KeepsPace => !IsHeadless || Sound.IsHurried;
+    public static bool IsRealTime => !IsHeadless || Sound.SkipsWaiting;
 
     public static bool HasFocus { get; private set; } = true;
 
@@ -38,16 +38,19 @@ public static class World
     public static event Action? Ended;
 
     /// <summary>
-    /// Raised by <see cref="Forget"/>, to clear static state that is kept from one world to the next, such as registrations.
+    /// Raised by <see cref="Reset"/>, to clear static state that is kept from one world to the next, such as registrations.
     /// </summary>
-    public static event Action? Forgotten;
+    public static event Action? Resetting;
 
     /// <summary>Ends the current world and starts a new one. The same seed gives the same run.</summary>
     public static void Start(int seed = 1, bool headless = true)
     {
         End();
         IsHeadless = headless;
-        (HasFocus, IsPaused, IsQuitting, physicsTimeLeft) = (true, false, false, 0);
+        HasFocus = true;
+        IsPaused = false;
+        IsQuitting = false;
+        physicsTimeLeft = 0;
         Time.Reset();
         Chance.Seed(seed);
         ReactiveStreams.Start();
@@ -58,7 +61,7 @@ public static class World
     /// <summary>Ends the world. All components are disabled while all objects still exist, then everything is destroyed.</summary>
     public static void End()
     {
-        Each(static component => component.Quit());
+        ForEach(static component => component.Quit());
         Scenes.Reset();
         Coroutines.Reset();
         DelayedCalls.Reset();
@@ -78,20 +81,24 @@ public static class World
     }
 
     /// <summary>Ends the world and clears all registrations, as if the program had just started. Each test begins with it.</summary>
-    public static void Forget()
+    public static void Reset()
     {
         End();
-        Log.Forget();
-        Scenes.Forget();
-        Bundles.Forget();
-        Assets.Forget();
+        Log.Reset();
+        Scenes.ClearRegistrations();
+        Bundles.Reset();
+        Assets.Reset();
         Sound.Library = new EmptySoundLibrary();
-        Screen.Forget();
-        Quality.Forget();
+        Screen.Reset();
+        Quality.Reset();
         Time.Reset();
         Chance.Seed(1);
-        (IsHeadless, HasFocus, IsPaused, IsQuitting, Started) = (true, true, false, false, null);
-        Forgotten?.Invoke();
+        IsHeadless = true;
+        HasFocus = true;
+        IsPaused = false;
+        IsQuitting = false;
+        Started = null;
+        Resetting?.Invoke();
     }
 
     public static void Quit() => IsQuitting = true;
@@ -113,21 +120,21 @@ public static class World
         StepPhysics();
         Pointers.Step();
         StartNewComponents();
-        Each(static component => component.Update(), Hooks.Update);
+        ForEach(static component => component.Update(), Hooks.Update);
         Coroutines.Step();
         DelayedCalls.Step();
         ReactiveStreams.Step();
         Tweens.Step();
         Animators.Step();
         StartNewComponents();
-        Each(static component => component.LateUpdate(), Hooks.LateUpdate);
+        ForEach(static component => component.LateUpdate(), Hooks.LateUpdate);
         VisualTweener.ShowAll();
         Ui.Step();
         FrustumCulling.Step();
         Sound.Step();
         Coroutines.StepFrameEnd();
         DestroyQueued();
-        ReactiveStreams.StepEndings();
+        ReactiveStreams.CancelDestroyed();
     }
 
     /// <summary>Tells all components that the window has come to the front or left it.</summary>
@@ -135,7 +142,7 @@ public static class World
     {
         if (HasFocus == hasFocus) return;
         HasFocus = hasFocus;
-        Each(hasFocus ? static component => component.Focus(true) : static component => component.Focus(false));
+        ForEach(hasFocus ? static component => component.Focus(true) : static component => component.Focus(false));
         if (!hasFocus) Pointers.LoseFocus();
     }
 
@@ -144,13 +151,13 @@ public static class World
         if (IsPaused == isPaused) return;
         IsPaused = isPaused;
         Sound.Pause(isPaused);
-        Each(isPaused ? static component => component.Pause(true) : static component => component.Pause(false));
+        ForEach(isPaused ? static component => component.Pause(true) : static component => component.Pause(false));
         if (isPaused) Pointers.LoseFocus();
     }
 
     internal static void Join(Component component)
     {
-        if (!component.Ticks) return;
+        if (!component.ReceivesUpdates) return;
         component.Slot = ticking.Count;
         ticking.Add((component, component.Hooks));
         if (!component.IsStarted) starting.Add(component);
@@ -158,25 +165,25 @@ public static class World
 
     internal static void Leave(Component component)
     {
-        if (!component.Ticks) return;
+        if (!component.ReceivesUpdates) return;
         // Leaves a gap until the next frame, since the list may be in use by a loop.
         ticking[component.Slot] = default;
         sortedCount = Math.Min(sortedCount, component.Slot);
     }
 
     /// <summary>Whether the object or one of its ancestors is going to be destroyed at the end of this frame.</summary>
-    internal static bool IsDoomed(SceneObject thing) =>
-        destroyQueue.Contains(thing) || thing.Transform.Parent is { } above && IsDoomed(above.Object);
+    internal static bool IsBeingDestroyed(SceneObject sceneObject) =>
+        destroyQueue.Contains(sceneObject) || sceneObject.Transform.Parent is { } above && IsBeingDestroyed(above.Object);
 
-    internal static void DestroyLater(IDestroyable thing)
+    internal static void DestroyLater(IDestroyable destroyable)
     {
-        if (thing.IsAlive) destroyQueue.Add(thing);
+        if (destroyable.IsAlive) destroyQueue.Add(destroyable);
     }
 
-    /// <summary>Returns an empty list from a pool. Give it back with <see cref="Return"/>.</summary>
-    internal static List<Component> Borrow() => listPool.TryPop(out var list) ? list : [];
+    /// <summary>Returns an empty list from a pool. Give it back with <see cref="ReturnList"/>.</summary>
+    internal static List<Component> RentList() => listPool.TryPop(out var list) ? list : [];
 
-    internal static void Return(List<Component> list)
+    internal static void ReturnList(List<Component> list)
     {
         list.Clear();
         listPool.Push(list);
@@ -196,7 +203,7 @@ public static class World
     }
 
     // Components that are added during the loop are called from the next frame on.
-    static void Each(Action<Component> act, Hooks needed = Hooks.None)
+    static void ForEach(Action<Component> act, Hooks needed = Hooks.None)
     {
         int count = ticking.Count;
         for (int i = 0; i < count; i++)
@@ -215,7 +222,8 @@ public static class World
         for (int i = kept; i < ticking.Count; i++)
         {
             if (ticking[i] is not ({ } component, var hooks)) continue;
-            int slot = kept++, line = component.Line;
+            int slot = kept++;
+            int line = component.Line;
             for (; slot > 0 && ticking[slot - 1].Component!.Line > line; slot--) (ticking[slot] = ticking[slot - 1]).Component!.Slot = slot;
             (ticking[slot], component.Slot) = ((component, hooks), slot);
         }
@@ -227,12 +235,12 @@ public static class World
     {
         while (starting.Count > 0)
         {
-            var added = Borrow();
+            var added = RentList();
             added.AddRange(starting);
             starting.Clear();
             SortByOrder(added);
             foreach (var component in added) component.Start();
-            Return(added);
+            ReturnList(added);
         }
     }
 
@@ -240,7 +248,7 @@ public static class World
     {
         for (physicsTimeLeft += Time.Delta; physicsTimeLeft >= Time.PhysicsStep - Time.Tolerance; physicsTimeLeft -= Time.PhysicsStep)
         {
-            Each(static component => component.StepPhysics(), Hooks.PhysicsStep);
+            ForEach(static component => component.StepPhysics(), Hooks.PhysicsStep);
             Physics.Step();
         }
         Physics.Show((float)(physicsTimeLeft / Time.PhysicsStep));
@@ -250,7 +258,7 @@ public static class World
     static void DestroyQueued()
     {
         for (int i = 0; i < destroyQueue.Count; i++)
-            if (destroyQueue[i] is SceneObject thing) thing.DestroyNow();
+            if (destroyQueue[i] is SceneObject sceneObject) sceneObject.DestroyNow();
             else if (destroyQueue[i] is Component component) component.Object.Drop(component);
         destroyQueue.Clear();
     }

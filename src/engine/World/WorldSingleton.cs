@@ -6,7 +6,7 @@ public sealed class WorldSingleton<T> where T : Component
     readonly List<T> all = [];
 
     /// <summary>The newest instance in the current scene, or null. See <see cref="Scenes.Current"/>.</summary>
-    public T? Current => all.FindLast(static one => Scenes.IsHere(one.Object));
+    public T? Current => all.FindLast(static one => Scenes.IsInCurrentWorld(one.Object));
 
     /// <summary>Adds an instance. Call it when the component is created.</summary>
     public void Add(T one) => all.Add(one);

@@ -7,7 +7,7 @@ namespace Toybox.Examples;
 public sealed class BalloonSupply : Component
 {
     // Seconds after which a balloon slips out of any hand, so that nobody floats for ever.
-    const float Slips = 15;
+    const float MaxHoldTime = 15;
 
     /// <summary>A sleeping one.</summary>
     public BaseProp balloon = null!;
@@ -17,18 +17,18 @@ public sealed class BalloonSupply : Component
 
     Coroutine? slipping;
 
-    protected override void OnStarted() => Bring();
+    protected override void OnStarted() => SpawnBalloon();
 
-    void Bring()
+    void SpawnBalloon()
     {
         var next = balloon.Object.Copy(isActive: true).Require<BaseProp>();
         next.AddAttachPoints([place, .. hands]);
         next.AttachToPoint(place);
         next.Require<Balloon>().Inflate(.5f);
-        next.Require<Balloon>().OnFloatedAway += _ => After(1, Bring);
+        next.Require<Balloon>().OnFloatedAway += _ => After(1, SpawnBalloon);
         next.OnAttached += (_, point) =>
         {
-            if (point != place) After(ref slipping, Slips, next.Detach);
+            if (point != place) After(ref slipping, MaxHoldTime, next.Detach);
         };
     }
 }

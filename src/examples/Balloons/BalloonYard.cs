@@ -9,7 +9,7 @@ namespace Toybox.Examples;
 sealed class BalloonYard : SubScene
 {
     // Fingers carry friends and balloons in this plane, before the stumps.
-    const float Front = -1;
+    const float FrontZ = -1;
 
     static readonly Appearance[] friends = [Characters.Leo, Characters.Amara, Characters.Tom];
 
@@ -19,9 +19,9 @@ sealed class BalloonYard : SubScene
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()));
         List<AttachPoint> hands = [];
-        foreach (var (i, look) in friends.Index())
+        foreach (var (i, appearance) in friends.Index())
         {
-            var friend = Figure<MobbiTottle>(look, new(4 * i - 4, 0, Front));
+            var friend = AddFigure<MobbiTottle>(appearance, new(4 * i - 4, 0, FrontZ));
             friend.Add<BalloonHoldingBehaviorUpdate2024>();
             hands.AddRange(friend.Object.GetAllBelow<PropHoldPoint>(inactive: true));
         }
@@ -39,9 +39,9 @@ sealed class BalloonYard : SubScene
     /// <summary>A sleeping one, to be copied.</summary>
     BaseProp AddBalloon()
     {
-        var toy = Template(Add(Toy.Balloon(Palette.Milk), name: "Balloon"));
+        var toy = AddTemplate(Add(Toy.Balloon(Palette.Milk), name: "Balloon"));
         var balloon = toy.WithProp<Balloon>(HoldPosition.LeftHand | HoldPosition.RightHand);
-        balloon.draggingPlane = new(0, 0, Front);
+        balloon.draggingPlane = new(0, 0, FrontZ);
         balloon.returnToOrigin = false;
         balloon.Require<Balloon>().balloonColors = [.. colours];
         return balloon;

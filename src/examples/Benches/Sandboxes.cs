@@ -35,7 +35,7 @@ static class Sandboxes
     }
 
     /// <summary>A round of four places for agents to follow.</summary>
-    public static List<Transform> AddPath(this Scene scene, float wide, float near, float far) =>
-        [.. new Vector3[] { new(-wide, 0, near), new(-wide, 0, far), new(wide, 0, far),
-            new(wide, 0, near) }.Select(at => scene.Add("Corner", at).Transform)];
+    public static List<Transform> AddPath(this Scene scene, float width, float near, float far) =>
+        [.. new Vector3[] { new(-width, 0, near), new(-width, 0, far), new(width, 0, far),
+            new(width, 0, near) }.Select(position => scene.Add("Corner", position).Transform)];
 }

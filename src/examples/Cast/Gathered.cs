@@ -12,9 +12,9 @@ sealed class Gathered : SubScene
         ("fox", 9.6f, -2.6f, 210),
     ];
 
-    static readonly Appearance[] behind = [Characters.Firefighter, Characters.Doctor, Characters.Astronaut, Characters.Layla,
+    static readonly Appearance[] backRow = [Characters.Firefighter, Characters.Doctor, Characters.Astronaut, Characters.Layla,
         Characters.Cook, Characters.PoliceOfficer];
-    static readonly Appearance[] before = [Characters.Mei, Characters.Kito, Characters.Superhero, Characters.Amara, Characters.Leo,
+    static readonly Appearance[] frontRow = [Characters.Mei, Characters.Kito, Characters.Superhero, Characters.Amara, Characters.Leo,
         Characters.DinosaurChild, Characters.Baby];
 
     protected override void Build()
@@ -22,7 +22,9 @@ sealed class Gathered : SubScene
         LookFrom(new(0, 7.6f, -24), new(0, 4, 3.3f));
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         foreach (var (who, x, z, yaw) in animals) Add(Toy.AnimalFigure(who), new(x, 0, z), yaw).Add<Greeter>();
-        foreach (var (i, look) in behind.Index()) Add(Toy.Person(look), new(2.5f * i - 6.6f, 0, 1.3f), 172 + 3 * i).Add<Greeter>();
-        foreach (var (i, look) in before.Index()) Add(Toy.Person(look), new(2.15f * i - 6.6f, 0, -1.9f), 170 + 4 * i).Add<Greeter>();
+        foreach (var (i, appearance) in backRow.Index()) Add(Toy.Person(appearance), new(2.5f * i - 6.6f, 0, 1.3f),
+            172 + 3 * i).Add<Greeter>();
+        foreach (var (i, appearance) in frontRow.Index()) Add(Toy.Person(appearance), new(2.15f * i - 6.6f, 0, -1.9f),
+            170 + 4 * i).Add<Greeter>();
     }
 }

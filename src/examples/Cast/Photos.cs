@@ -14,12 +14,13 @@ static class Photos
             () => FamilyPhoto.Of([.. Characters.GrownUps, .. Characters.Children, .. Characters.Rollers]));
         Scenes.Register("Examples/Cast/Round people", () => new FamilyPhoto(() => Characters.Trades.Concat(Characters.GrownUps)
             .Where((_, i) => i % 3 == 0).Concat(Characters.Children.Take(5))
-            .Select(look => (look.Name, Toy.RoundPerson(look), (Face?)null))));
+            .Select(appearance => (appearance.Name, Toy.RoundPerson(appearance), (Face?)null))));
         foreach (var (theme, _) in Species.Themes) Scenes.Register("Examples/Cast/" + theme, () => FamilyPhoto.OfAnimals(theme));
         Scenes.Register("Examples/Cast/Faces", () => new FamilyPhoto(() => Enum.GetValues<Face>()
             .Select(face => (face.ToString(), Toy.Person(models[(int)face % models.Length]), (Face?)face)), 180));
         Scenes.Register("Examples/Cast/Heights", () => new FamilyPhoto(() =>
-            new[] { Characters.Baby, Characters.Tom, Characters.Amara, Characters.Tobrin }.Select(look => (look.Name, Toy.Person(look)))
+            new[] { Characters.Baby, Characters.Tom, Characters.Amara,
+            Characters.Tobrin }.Select(appearance => (appearance.Name, Toy.Person(appearance)))
                 .Append(("Round Farmer", Toy.RoundPerson(Characters.Farmer)))
                 .Concat(new[] { "fish", "chick", "hen", "mouse", "rabbit", "cat", "dog", "pig", "penguin", "monkey", "cow", "horse", "bear",
                     "t-rex", "elephant", "longneck", "giraffe" }

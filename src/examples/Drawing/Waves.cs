@@ -3,18 +3,19 @@ namespace Toybox.Examples;
 /// <summary>Writes the shape of rolling water anew in every frame.</summary>
 public sealed class Waves : Component
 {
-    const int Parts = 40;
-    const float Wide = 5, High = 2.2f;
+    const int SegmentCount = 40;
+    const float Width = 5;
+    const float Height = 2.2f;
 
     DynamicMesh mesh = null!;
 
     protected override void OnStarted()
     {
         mesh = this.Require<MeshRenderer>().Mesh;
-        for (int i = 0; i <= Parts; i++)
+        for (int i = 0; i <= SegmentCount; i++)
         {
-            float x = (i / (float)Parts - .5f) * Wide;
-            mesh.Vertices.AddRange([new(x, High, 0), new(x, 0, 0)]);
+            float x = (i / (float)SegmentCount - .5f) * Width;
+            mesh.Vertices.AddRange([new(x, Height, 0), new(x, 0, 0)]);
             mesh.TextureCoordinates.AddRange([new(.5f, 1), new(.5f, 0)]);
             if (i > 0) mesh.Triangles.AddRange([2 * i - 2, 2 * i, 2 * i - 1, 2 * i, 2 * i + 1, 2 * i - 1]);
         }
@@ -25,7 +26,7 @@ public sealed class Waves : Component
         float now = (float)Time.Now;
         for (int i = 0; i < mesh.Vertices.Count; i += 2)
         {
-            float height = High + .16f * MathF.Sin(.16f * i + 2 * now) + .07f * MathF.Sin(.37f * i - 3 * now);
+            float height = Height + .16f * MathF.Sin(.16f * i + 2 * now) + .07f * MathF.Sin(.37f * i - 3 * now);
             mesh.Vertices[i] = mesh.Vertices[i] with { Y = height };
         }
         mesh.Upload();

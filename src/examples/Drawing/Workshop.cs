@@ -9,32 +9,32 @@ sealed class Workshop : SubScene
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         Add(Toy.Animal("sheep"), new(7.4f, 0, 2.6f), yaw: 200).WithTapResponse("vo_sheep");
-        Television(new(-6.5f, 0, 4.5f));
-        SecondView();
-        Tank(new(2.2f, 0, 5.2f));
-        Pit(new(-1.6f, .04f, -1.2f));
+        AddTelevision(new(-6.5f, 0, 4.5f));
+        AddSecondView();
+        AddTank(new(2.2f, 0, 5.2f));
+        AddPit(new(-1.6f, .04f, -1.2f));
         Hose();
-        Cards(new(2.4f, 1, -2.2f));
-        Ball(new(8, .5f, -1.5f));
+        AddCards(new(2.4f, 1, -2.2f));
+        AddBall(new(8, .5f, -1.5f));
     }
 
     // What it shows is drawn by a camera of its own, which looks at the sheep.
-    void Television(Vector3 at)
+    void AddTelevision(Vector3 position)
     {
         var lens = Add<Camera>(new(7.4f, 2.2f, -4.6f), "Second camera");
         lens.Transform.LocalAngles = new(8, 0, 0);
         lens.Target = new(400, 280);
         lens.FieldOfView = 30;
         lens.Near = .5f;
-        var box = Model.Of(b => b.Block(new(5, 3.8f, 1.4f), .35f));
-        Add(new Toy { Name = "Television", Model = box, Colour = Palette.Ocean }, at);
-        var screen = Add("Film", at + new Vector3(0, 1.95f, -.74f)).Add<SpriteRenderer>();
+        var box = Model.Create(mesh => mesh.AddBlock(new(5, 3.8f, 1.4f), .35f));
+        Add(new Toy { Name = "Television", Model = box, Colour = Palette.Ocean }, position);
+        var screen = Add("Film", position + new Vector3(0, 1.95f, -.74f)).Add<SpriteRenderer>();
         screen.Texture = lens.Target.Texture;
         screen.Size = new(4.1f, 2.87f);
     }
 
     // In a corner of the picture, under a sky of its own.
-    void SecondView()
+    void AddSecondView()
     {
         var second = Add<Camera>(new(16, 5, -8), "Second view");
         second.Transform.LookAt(new(0, 1.5f, 3));
@@ -47,9 +47,9 @@ sealed class Workshop : SubScene
         second.Sky.Properties.Set(SkyProperties.StartBottom, 1f);
     }
 
-    void Tank(Vector3 at)
+    void AddTank(Vector3 position)
     {
-        var water = Add("Waves", at);
+        var water = Add("Waves", position);
         water.Add<MeshRenderer>().Texture = Texture.Draw(8, 128, static canvas =>
         {
             using var shades = SKShader.CreateLinearGradient(new(0, 0), new(0, 128),
@@ -61,24 +61,24 @@ sealed class Workshop : SubScene
     }
 
     // Grass lies over it: only the hole lets one see down.
-    void Pit(Vector3 at)
+    void AddPit(Vector3 position)
     {
-        AddPart("Hole", MaskMode.Hole, b => b.Revolve(36, .01f, new(1.7f, 0), new(0, 0)));
-        AddPart("Shaft", MaskMode.Inside, b =>
+        AddPart("Hole", MaskMode.Hole, mesh => mesh.Revolve(36, .01f, new(1.7f, 0), new(0, 0)));
+        AddPart("Shaft", MaskMode.Inside, mesh =>
         {
-            b.Paint = Palette.Cocoa.Shine(.2f);
-            b.Revolve(36, .01f, new(0, -.9f), new(1.7f, -.9f));
-            b.Revolve(36, .01f, new(1.72f, 0), new(1.72f, -.9f));
-            b.Paint = Palette.Honey;
-            using (b.At(.1f, -.9f, .3f)) b.Brick(2, 1, Grid.Plate);
+            mesh.Paint = Palette.Cocoa.Shine(.2f);
+            mesh.Revolve(36, .01f, new(0, -.9f), new(1.7f, -.9f));
+            mesh.Revolve(36, .01f, new(1.72f, 0), new(1.72f, -.9f));
+            mesh.Paint = Palette.Honey;
+            using (mesh.At(.1f, -.9f, .3f)) mesh.Brick(2, 1, Grid.PlateHeight);
         });
 
         void AddPart(string name, MaskMode masking, Action<MeshBuilder> shape)
         {
-            var look = Add(name, at).Add<ModelRenderer>();
-            look.Model = Model.Of(shape);
-            look.MaskMode = masking;
-            look.Role = RenderRole.Backdrop;
+            var renderer = Add(name, position).Add<ModelRenderer>();
+            renderer.Model = Model.Create(shape);
+            renderer.MaskMode = masking;
+            renderer.Role = RenderRole.Backdrop;
         }
     }
 
@@ -86,23 +86,23 @@ sealed class Workshop : SubScene
     {
         var hose = Add<LineRenderer>(name: "Hose");
         hose.Width = .3f;
-        hose.IsRound = true;
+        hose.IsTube = true;
         hose.Colour = Palette.Leaf;
         hose.SetPoints([.. Enumerable.Range(0, 60).Select(static i => Along(i / 59f))]);
 
-        static Vector3 Along(float share)
+        static Vector3 Along(float progress)
         {
-            float coil = MathF.Sin(9 * share);
-            return new(7 * share - 10.5f, .25f + 1.2f * MathF.Sin(share * MathF.PI) * coil * coil, MathF.Sin(11 * share) - 2.5f);
+            float coil = MathF.Sin(9 * progress);
+            return new(7 * progress - 10.5f, .25f + 1.2f * MathF.Sin(progress * MathF.PI) * coil * coil, MathF.Sin(11 * progress) - 2.5f);
         }
     }
 
     // The first lies on top.
-    void Cards(Vector3 at)
+    void AddCards(Vector3 position)
     {
         foreach (var (i, colour) in ((Colour[])[Palette.Poppy, Palette.Honey, Palette.Sky]).Index())
         {
-            var card = Add("Card", at + i * new Vector3(.8f, .25f, 0), new(0, 0, 8 - 10 * i)).Add<SpriteRenderer>();
+            var card = Add("Card", position + i * new Vector3(.8f, .25f, 0), new(0, 0, 8 - 10 * i)).Add<SpriteRenderer>();
             card.Size = new(1.6f, 2);
             card.SortingOrder = -i;
             card.Texture = Texture.Draw(128, 160, canvas =>
@@ -116,13 +116,14 @@ sealed class Workshop : SubScene
     }
 
     // Hops to and fro, and leaves a trail.
-    void Ball(Vector3 at)
+    void AddBall(Vector3 position)
     {
-        var ball = Add(Toy.BeachBall(.5f), at - 2 * Vector3.UnitX).Transform;
-        ball.MoveTo(1.5f, x: at.X + 2).Eased(Ease.InOutSine).Repeat(Tweener.Infinite, LoopMode.PingPong);
-        ball.MoveTo(.75f, y: at.Y + 2.4f).Eased(Ease.OutQuad).Repeat(Tweener.Infinite, LoopMode.PingPong);
+        var ball = Add(Toy.BeachBall(.5f), position - 2 * Vector3.UnitX).Transform;
+        ball.MoveTo(1.5f, x: position.X + 2).Eased(Ease.InOutSine).Repeat(Tweener.Infinite, LoopMode.PingPong);
+        ball.MoveTo(.75f, y: position.Y + 2.4f).Eased(Ease.OutQuad).Repeat(Tweener.Infinite, LoopMode.PingPong);
         var trail = ball.Add<TrailRenderer>();
         trail.Colour = ((Tint)Palette.Honey).WithAlpha(.8f);
-        trail.Width = trail.Lifetime = .8f;
+        trail.Lifetime = .8f;
+        trail.Width = .8f;
     }
 }

@@ -5,7 +5,9 @@ namespace Toybox.Examples;
 /// <summary>Flies its rounds, or to wherever a finger points. As long as a finger leads it, and a little longer, it is watched.</summary>
 public sealed class Bee : Component
 {
-    const float Lingers = 3, Lowest = 1, CatchUp = .22f;
+    const float WatchDuration = 3;
+    const float MinHeight = 1;
+    const float SmoothTime = .22f;
 
     public readonly List<AbstractCharacterHead> watchers = [];
 
@@ -13,35 +15,35 @@ public sealed class Bee : Component
     Coroutine? beingWatched;
 
     // Everybody sees it come.
-    protected override void OnStarted() => Attract();
+    protected override void OnStarted() => AttractAttention();
 
     protected override void OnUpdate()
     {
-        if (Pointers.Fingers is [{ IsDown: true }, ..]) Attract();
-        var goal = Pointers.Fingers is [var finger, ..] ? Under(finger) : OnItsRound((float)Time.Now);
-        Transform.Position = Smooth.Damp(Transform.Position, goal, ref speed, CatchUp);
+        if (Pointers.Fingers is [{ IsDown: true }, ..]) AttractAttention();
+        var target = Pointers.Fingers is [var pointer, ..] ? PositionUnder(pointer) : PatrolPosition((float)Time.Now);
+        Transform.Position = Smooth.Damp(Transform.Position, target, ref speed, SmoothTime);
         // It leans into its turns, and never shows its back.
         Transform.Rotation = Angle.Euler(0, 180 - Math.Clamp(12 * speed.X, -80, 80), Math.Clamp(-3 * speed.X, -20, 20));
     }
 
-    static Vector3 OnItsRound(float time) => new(6 * MathF.Sin(.5f * time), 6 + .9f * MathF.Sin(1.1f * time), -1);
+    static Vector3 PatrolPosition(float time) => new(6 * MathF.Sin(.5f * time), 6 + .9f * MathF.Sin(1.1f * time), -1);
 
-    Vector3 Under(PointerEvent finger)
+    Vector3 PositionUnder(PointerEvent pointer)
     {
-        var ray = Camera.Of(this).RayThrough(finger.Position);
-        var place = ray.At((Transform.Position.Z - ray.Origin.Z) / ray.Direction.Z);
-        return place with { Y = MathF.Max(place.Y, Lowest) };
+        var ray = Camera.For(this).RayThrough(pointer.Position);
+        var position = ray.PointAt((Transform.Position.Z - ray.Origin.Z) / ray.Direction.Z);
+        return position with { Y = MathF.Max(position.Y, MinHeight) };
     }
 
-    void Attract()
+    void AttractAttention()
     {
         Sound.PlayIfIdle("bee_buzz", Transform);
-        Watch(Transform);
-        After(ref beingWatched, Lingers, () => Watch(null));
+        SetWatchTarget(Transform);
+        After(ref beingWatched, WatchDuration, () => SetWatchTarget(null));
     }
 
-    void Watch(Transform? thing)
+    void SetWatchTarget(Transform? target)
     {
-        foreach (var head in watchers) head.ObjectOfInterest = thing;
+        foreach (var head in watchers) head.ObjectOfInterest = target;
     }
 }

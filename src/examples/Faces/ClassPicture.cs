@@ -6,14 +6,14 @@ namespace Toybox.Examples;
 /// <summary>A class on its steps, and a bee that all heads follow. A tap on somebody is answered with a face.</summary>
 sealed class ClassPicture : SubScene
 {
-    static readonly Appearance[] front = [Characters.Mei, Characters.Leo, Characters.Zuri, Characters.Ravi, Characters.Otto],
-        back = [Characters.Amara, Characters.Layla, Characters.Singh, Characters.Noor];
+    static readonly Appearance[] front = [Characters.Mei, Characters.Leo, Characters.Zuri, Characters.Ravi, Characters.Otto];
+    static readonly Appearance[] back = [Characters.Amara, Characters.Layla, Characters.Singh, Characters.Noor];
 
     Bee bee = null!;
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Day;
+        LightingZone.Lighting = LightingPresets.Day;
         LookFrom(new(0, 6.4f, -17.4f), new(0, 4.1f, 2.8f));
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         Add(Toy.School(), new(0, 0, 11.4f), yaw: 0, scale: 1.25f);
@@ -27,21 +27,21 @@ sealed class ClassPicture : SubScene
 
     void AddRow(Appearance[] pupils, float height, float z)
     {
-        var step = Model.Of(b => b.Block(new(12.6f, height, 2), .12f));
+        var step = Model.Create(mesh => mesh.AddBlock(new(12.6f, height, 2), .12f));
         Add(new Toy { Name = "Step", Model = step, Colour = Palette.Ocean.Mix(Palette.Sky, .35f), CollisionShapes = [] },
             new(0, 0, z + .2f));
-        foreach (var (i, look) in pupils.Index())
+        foreach (var (i, appearance) in pupils.Index())
         {
-            var pupil = Add(Toy.Person(look), new(2.4f * i - 1.2f * (pupils.Length - 1), height, z), FacingCamera);
+            var pupil = Add(Toy.Person(appearance), new(2.4f * i - 1.2f * (pupils.Length - 1), height, z), FacingCamera);
             bee.watchers.Add(pupil.WithHead<TottleHead>());
             pupil.WithFace<TottleHumanFace>();
-            pupil.Add<Grimacer>();
+            pupil.Add<FaceChanger>();
         }
     }
 
-    void AddPet(string kind, string voice, Vector3 at, float yaw)
+    void AddPet(string kind, string voice, Vector3 position, float yaw)
     {
-        var pet = Add(Toy.AnimalFigure(kind), at, yaw, 1.3f);
+        var pet = Add(Toy.AnimalFigure(kind), position, yaw, 1.3f);
         bee.watchers.Add(pet.WithHead<TottleHead>());
         pet.Add<TottleAnimalFace>().animator = pet.Require<Animator>();
         pet.Add<TottleAnimalEars>();

@@ -3,18 +3,19 @@ namespace Toybox.Examples;
 /// <summary>Melts the light of its stage from one mood into the next, round and round.</summary>
 sealed class DayNightLoop : Component
 {
-    const float Melts = 3, Stays = 2;
+    const float FadeDuration = 3;
+    const float HoldDuration = 2;
 
-    public LightingPreset[] moods = [];
+    public LightingPreset[] presets = [];
 
-    protected override void OnStarted() => Run(Pass());
+    protected override void OnStarted() => Run(CycleLighting());
 
-    IEnumerator<Wait> Pass()
+    IEnumerator<Wait> CycleLighting()
     {
-        for (int i = 0; ; i = (i + 1) % moods.Length)
+        for (int i = 0; ; i = (i + 1) % presets.Length)
         {
-            this.Require<LightingZone>().FadeTo(moods[i], Melts);
-            yield return Wait.Seconds(Melts + Stays);
+            this.Require<LightingZone>().FadeTo(presets[i], FadeDuration);
+            yield return Wait.Seconds(FadeDuration + HoldDuration);
         }
     }
 }

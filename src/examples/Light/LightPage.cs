@@ -12,27 +12,27 @@ sealed class LightPage(LightingPreset mood, IPrefab backdrop, Action<LightPage> 
         Add(toy, new Vector3(x, y, z) * ToySize, yaw, scale);
 
     /// <summary>A person and an animal, half turned to each other.</summary>
-    public void Friends(Appearance person, string animal)
+    public void AddFriends(Appearance person, string animal)
     {
         Put(Toy.Person(person), -3.8f, -.5f, 155, 1.2f);
         Put(Toy.Animal(animal), 3.8f, 0, 215, 1.3f);
     }
 
     /// <summary>Hangs a toy that shines in the air.</summary>
-    public void Light(IPrefab toy, Vector3 at, Colour colour, float reach = 0, float scale = 1)
+    public void Light(IPrefab toy, Vector3 position, Colour colour, float reach = 0, float scale = 1)
     {
-        var glow = Add(toy, at * ToySize, scale: scale).AddChild("Glow", new(0, .7f, -.9f)).Add<Glow>();
+        var glow = Add(toy, position * ToySize, scale: scale).AddChild("Glow", new(0, .7f, -.9f)).Add<Glow>();
         glow.Colour = colour;
         glow.Radius = 1.8f;
         glow.Range = reach;
     }
 
     /// <summary>Lets the light go through these moods for ever.</summary>
-    public void Melt(params LightingPreset[] moods) => Stage.Add<DayNightLoop>().moods = moods;
+    public void CycleLighting(params LightingPreset[] moods) => LightingZone.Add<DayNightLoop>().presets = moods;
 
     protected override void Build()
     {
-        Stage.Lighting = mood;
+        LightingZone.Lighting = mood;
         Add(backdrop);
         if (backdrop is TableBackdrop)
         {

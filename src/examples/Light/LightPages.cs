@@ -5,158 +5,160 @@ static class LightPages
 {
     public static void Register()
     {
-        Lands();
-        Streets();
-        Rooms();
-        Elsewhere();
+        AddLandPages();
+        AddStreetPages();
+        AddRoomPages();
+        AddOtherPages();
     }
 
-    static void Lands()
+    static void AddLandPages()
     {
-        Page("Dawn", LightingPresets.Dawn,
+        AddPage("Dawn", LightingPresets.Dawn,
             new LandBackdrop(Pattern.Strewn(new(0xDCB070), new(0xFFE490)), Skyline.Hills(new(0xB8C870), new(0xB890B8))), page =>
         {
             page.Put(Toy.Barn(), 5, 9);
-            page.Friends(Characters.Farmer, "cow");
+            page.AddFriends(Characters.Farmer, "cow");
         });
-        Page("Noon", LightingPresets.Noon, new LandBackdrop(Pattern.Sand(), Skyline.Sea()) { Back = 11 }, page =>
+        AddPage("Noon", LightingPresets.Noon, new LandBackdrop(Pattern.Sand(), Skyline.Sea()) { Back = 11 }, page =>
         {
             page.Put(Toy.Palm(), 8, 6);
-            page.Friends(Characters.Swimmer, "crab");
+            page.AddFriends(Characters.Swimmer, "crab");
         });
-        Page("After rain", LightingPresets.AfterRain,
+        AddPage("After rain", LightingPresets.AfterRain,
             new LandBackdrop(Pattern.Cobbles(new(0x9CA8B8)) with { Gloss = 1 }, Skyline.Trees()), page =>
         {
             page.Put(Toy.Rainbow(11), 6, 27, y: 1);
-            page.Friends(Characters.Amara, "pig");
+            page.AddFriends(Characters.Amara, "pig");
         });
-        Page("Golden", LightingPresets.Golden, new LandBackdrop(Pattern.Sand(new(0xECB878)), Skyline.Mesas()), page =>
+        AddPage("Golden", LightingPresets.Golden, new LandBackdrop(Pattern.Sand(new(0xECB878)), Skyline.Mesas()), page =>
         {
             page.Put(Toy.Cactus(), 8, 5);
-            page.Friends(Characters.Explorer, "camel");
+            page.AddFriends(Characters.Explorer, "camel");
         });
-        Page("Autumn", LightingPresets.Golden,
+        AddPage("Autumn", LightingPresets.Golden,
             new LandBackdrop(Pattern.Grass(new(0xA8BC58), Palette.Carrot), Skyline.Trees(new(0xF08C30), new(0xD06858))), page =>
         {
             page.Put(Weather.Leaves(Palette.Carrot, Palette.Honey, Palette.Poppy), 0, 0);
-            page.Friends(Characters.Leo, "fox");
+            page.AddFriends(Characters.Leo, "fox");
         });
-        Page("Night", LightingPresets.Night, new LandBackdrop(Pattern.Grass(), Skyline.Firs()), page =>
+        AddPage("Night", LightingPresets.Night, new LandBackdrop(Pattern.Grass(), Skyline.Firs()), page =>
         {
             page.Put(Toy.Moon(), 16, 40, scale: 1.5f, y: 13);
             page.Put(Weather.Fireflies, 0, 0);
             page.Put(Toy.Tent(), 7, 6, 20);
             page.Put(Toy.Log(2), -.3f, -.5f, 20);
-            page.Put(new Flame { Reach = 8 }, -.3f, -.8f, scale: 1.2f, y: .55f);
-            page.Friends(Characters.Camper, "bear");
+            page.Put(new Flame { Range = 8 }, -.3f, -.8f, scale: 1.2f, y: .55f);
+            page.AddFriends(Characters.Camper, "bear");
         });
-        Page("Snow", LightingPresets.Snow, new LandBackdrop(Pattern.Snow(), Skyline.Mountains()), page =>
+        AddPage("Snow", LightingPresets.Snow, new LandBackdrop(Pattern.Snow(), Skyline.Mountains()), page =>
         {
             page.Put(Weather.Snow, 0, 0);
             page.Put(Toy.SnowFir(), 9, 7);
-            page.Friends(Characters.WinterChild, "reindeer");
+            page.AddFriends(Characters.WinterChild, "reindeer");
         });
-        Page("Polar night", LightingPresets.PolarNight, new LandBackdrop(Pattern.Snow(), Skyline.Mountains() with { Height = .7f }), page =>
+        AddPage("Polar night", LightingPresets.PolarNight,
+            new LandBackdrop(Pattern.Snow(), Skyline.Mountains() with { Height = .7f }), page =>
         {
             page.Put(Toy.Igloo(), 8, 6, 20);
             page.Light(Toy.Lantern(), new(0, 0, -1), Palette.Honey, reach: 5, scale: 1.4f);
-            page.Friends(Characters.Winter, "polar bear");
+            page.AddFriends(Characters.Winter, "polar bear");
         });
-        Page("Space", LightingPresets.Space,
+        AddPage("Space", LightingPresets.Space,
             new LandBackdrop(Pattern.Craters(new(0xB8B0D0)), Skyline.Hills(new(0x9890C0), new(0x605898)) with { Height = .5f }), page =>
         {
             page.Put(Toy.Planet(ring: true), 10, 16, scale: 1.4f, y: 7);
-            page.Friends(Characters.Astronaut, "alien");
+            page.AddFriends(Characters.Astronaut, "alien");
         });
-        Page("A whole day", LightingPresets.Night, new LandBackdrop(Pattern.Grass(), Skyline.Hills()), page =>
+        AddPage("A whole day", LightingPresets.Night, new LandBackdrop(Pattern.Grass(), Skyline.Hills()), page =>
         {
-            page.Melt(LightingPresets.Dawn, LightingPresets.Noon, LightingPresets.Golden, LightingPresets.Sunset, LightingPresets.Night);
+            page.CycleLighting(LightingPresets.Dawn, LightingPresets.Noon, LightingPresets.Golden, LightingPresets.Sunset,
+                LightingPresets.Night);
             page.Put(Toy.House(), 7, 8);
-            page.Friends(Characters.Mei, "sheep");
+            page.AddFriends(Characters.Mei, "sheep");
         });
     }
 
-    static void Streets()
+    static void AddStreetPages()
     {
-        Page("Morning", LightingPresets.Morning, new StreetBackdrop(), page => page.Put(Toy.CakeVan(), 0, 2, 115));
-        Page("Blue hour", LightingPresets.BlueHour, new StreetBackdrop { Square = Pattern.Cobbles(new(0xB8A098)) }, page =>
+        AddPage("Morning", LightingPresets.Morning, new StreetBackdrop(), page => page.Put(Toy.CakeVan(), 0, 2, 115));
+        AddPage("Blue hour", LightingPresets.BlueHour, new StreetBackdrop { Square = Pattern.Cobbles(new(0xB8A098)) }, page =>
         {
             page.Put(Toy.FairyLights(30), 0, 6, y: 10);
             page.Put(Toy.RoundTable(), 0, 1);
             page.Light(Toy.Lantern(), new(0, 1.6f, .5f), new(0xFFC878), reach: 10);
-            page.Friends(Characters.Waiter, "cat");
+            page.AddFriends(Characters.Waiter, "cat");
         });
-        Page("Sunset", LightingPresets.Sunset, new LandBackdrop(Pattern.Slabs(new(0xC0B0B0)), Skyline.Town()), page =>
-            page.Friends(Characters.Builder, "dog"));
+        AddPage("Sunset", LightingPresets.Sunset, new LandBackdrop(Pattern.Slabs(new(0xC0B0B0)), Skyline.Town()), page =>
+            page.AddFriends(Characters.Builder, "dog"));
     }
 
-    static void Rooms()
+    static void AddRoomPages()
     {
-        Page("Kitchen", LightingPresets.RoomByDay, new RoomBackdrop(Pattern.Checks(new(0xFFF4DC), new(0xF0C8A0)),
+        AddPage("Kitchen", LightingPresets.RoomByDay, new RoomBackdrop(Pattern.Checks(new(0xFFF4DC), new(0xF0C8A0)),
             Pattern.Plain(new(0xFCECB8)))
         {
-            Lower = Pattern.Tiles(new(0xA0DCC4)),
+            LowerPattern = Pattern.Tiles(new(0xA0DCC4)),
             LowerHeight = 5,
-            Windows = [new(-6, Sill: 6, Height: 5) { IsArched = true }, new(7, 6, 10, 0) { Panes = (2, 3) }],
+            Windows = [new(-6, SillHeight: 6, Height: 5) { IsArched = true }, new(7, 6, 10, 0) { Panes = (2, 3) }],
         }, page =>
         {
             page.Put(Toy.Cooker(Palette.Poppy), -8, 6);
-            page.Friends(Characters.Cook, "cat");
+            page.AddFriends(Characters.Cook, "cat");
         });
-        Page("Disco", LightingPresets.RoomByLamp.Mix(LightingPresets.RoomByNight, .55f),
+        AddPage("Disco", LightingPresets.RoomByLamp.Mix(LightingPresets.RoomByNight, .55f),
             new RoomBackdrop(Pattern.Boards(new(0xE0A860)), Pattern.Stripes(new(0xF8A088), new(0xFCDC90))), page =>
         {
             var ball = page.Add(Toy.DiscoBall(), new(0, 9, 1), scale: 1.6f).Add<Projector>();
             ball.FirstColour = new(0xE080FF);
             ball.Intensity = 1.6f;
-            page.Friends(Characters.Dancer, "puppy");
+            page.AddFriends(Characters.Dancer, "puppy");
         });
-        Page("Bathroom", LightingPresets.RoomByDay.WithSky(LightingPresets.Sunset),
+        AddPage("Bathroom", LightingPresets.RoomByDay.WithSky(LightingPresets.Sunset),
             new RoomBackdrop(Pattern.Tiles(new(0xB8D8E8)), Pattern.Waves(new(0xD8F2F4), new(0xBCE8F0)))
         {
-            Lower = Pattern.Tiles(new(0x68CCD8), Palette.Milk),
+            LowerPattern = Pattern.Tiles(new(0x68CCD8), Palette.Milk),
             Windows = [new(6)],
             View = Skyline.Town(),
         }, page =>
         {
             page.Put(Toy.Bath(), -7, 5);
-            page.Friends(Characters.Bather, "duck");
+            page.AddFriends(Characters.Bather, "duck");
         });
-        Page("Bedroom", LightingPresets.RoomByNight, new RoomBackdrop(Pattern.Boards(new(0xC89868)),
+        AddPage("Bedroom", LightingPresets.RoomByNight, new RoomBackdrop(Pattern.Boards(new(0xC89868)),
             Pattern.Dots(new(0xA8B4E8), new(0xBCC6F0)))
         {
-            Lower = Pattern.Boards(new(0x8894D0)) with { IsTurned = true, SecondColour = new(0x94A0D8) },
+            LowerPattern = Pattern.Boards(new(0x8894D0)) with { IsRotated = true, SecondColour = new(0x94A0D8) },
             Windows = [new(6) { Curtains = Palette.Blossom }],
         }, page =>
         {
             page.Put(Toy.Bed(), -7, 4, -60);
             page.Light(Toy.TableLamp(), new(0, 0, 2), new(0xFFC878), reach: 9);
-            page.Add<Projector>(new Vector3(0, 5, -2) * page.ToySize).ThrowsStars = true;
-            page.Friends(Characters.SleepyChild, "teddy");
+            page.Add<Projector>(new Vector3(0, 5, -2) * page.ToySize).ProjectsStars = true;
+            page.AddFriends(Characters.SleepyChild, "teddy");
         });
-        Page("Curtain", LightingPresets.RoomByDay,
+        AddPage("Curtain", LightingPresets.RoomByDay,
             new RoomBackdrop(Pattern.Plain(new(0xB8E0D0)), Pattern.Folds(new(0xFCC4A4))) { HasSkirting = false }, page =>
-            page.Friends(Characters.Doctor, "rabbit"));
-        Page("Workshop", LightingPresets.RoomByLamp, new RoomBackdrop(Pattern.Slabs(new(0xA8B0C0)), Pattern.Bricks(new(0xD07860)))
+            page.AddFriends(Characters.Doctor, "rabbit"));
+        AddPage("Workshop", LightingPresets.RoomByLamp, new RoomBackdrop(Pattern.Slabs(new(0xA8B0C0)), Pattern.Bricks(new(0xD07860)))
         {
             Trim = new(0x50688C),
             Windows = [new(0, 16, 5, 5.5f) { Panes = (6, 2) }],
             View = Skyline.Town(),
-        }, page => page.Friends(Characters.Mechanic, "dalmatian"));
+        }, page => page.AddFriends(Characters.Mechanic, "dalmatian"));
     }
 
-    static void Elsewhere()
+    static void AddOtherPages()
     {
-        Page("Shallows", LightingPresets.Shallows, new SeaBackdrop(), page =>
+        AddPage("Shallows", LightingPresets.Shallows, new SeaBackdrop(), page =>
         {
             page.Put(Toy.BranchCoral(), 8, 3);
             page.Put(Toy.Animal("clownfish"), 3, 0, 120, 1.5f, y: 5);
-            page.Friends(Characters.Diver, "octopus");
+            page.AddFriends(Characters.Diver, "octopus");
         });
-        Page("Open sea", LightingPresets.OpenSea,
+        AddPage("Open sea", LightingPresets.OpenSea,
             new SeaBackdrop { Ground = Pattern.Sand(new(0x88B0D0)), Reef = Skyline.Reef() with { Height = .6f } },
             page => page.Put(Toy.Animal("whale"), 0, 0, 130, 1.7f, y: 4));
-        Page("Deep sea", LightingPresets.DeepSea, new SeaBackdrop
+        AddPage("Deep sea", LightingPresets.DeepSea, new SeaBackdrop
         {
             Ground = Pattern.Sand(new(0xA898D0)),
             Reef = Skyline.Reef(new(0x8060C0), new(0x504098)),
@@ -165,25 +167,25 @@ static class LightPages
         {
             page.Light(Toy.Animal("jellyfish"), new(0, 4, 0), new(0xFF88D8), reach: 8, scale: 1.4f);
             page.Light(Toy.Animal("jellyfish"), new(8, 6, 4), new(0x70E0FF), reach: 8);
-            page.Friends(Characters.Diver, "turtle");
+            page.AddFriends(Characters.Diver, "turtle");
         });
         var cave = new RoomBackdrop(Pattern.Sand(new(0x70A8A8)), Pattern.Rock(new(0x286878), new(0x409098))) { HasSkirting = false };
-        Page("Cave", LightingPresets.OpenSea with { Vignette = .7f }, cave, page =>
+        AddPage("Cave", LightingPresets.OpenSea with { Vignette = .7f }, cave, page =>
         {
             page.Put(Weather.Specks, 0, 0);
             page.Put(new Seaweed { Berries = Palette.Honey }, 9, 5);
             page.Light(Toy.Star(), new(0, .5f, 1), Palette.Honey, reach: 9, scale: 1.3f);
-            page.Friends(Characters.Diver, "seahorse");
+            page.AddFriends(Characters.Diver, "seahorse");
         });
-        Page("High sky", LightingPresets.HighSky, new SkyBackdrop(), page => page.Put(Toy.Airliner(), 0, 4, 110, y: 3));
-        Page("Table", LightingPresets.RoomByDay, new TableBackdrop(Pattern.Gingham(Palette.Poppy)) { ClothSize = new(20, 12) }, page =>
+        AddPage("High sky", LightingPresets.HighSky, new SkyBackdrop(), page => page.Put(Toy.Airliner(), 0, 4, 110, y: 3));
+        AddPage("Table", LightingPresets.RoomByDay, new TableBackdrop(Pattern.Gingham(Palette.Poppy)) { ClothSize = new(20, 12) }, page =>
         {
             page.Put(Toy.Pizza(), 0, 0, scale: 4);
             page.Put(Toy.Tomato(), 7, 2, scale: 2.5f);
         });
     }
 
-    static void Page(string name, LightingPreset mood, IPrefab backdrop, Action<LightPage> furnish)
+    static void AddPage(string name, LightingPreset mood, IPrefab backdrop, Action<LightPage> furnish)
     {
         Scenes.Register($"Examples/Light/{name}", () => new LightPage(mood, backdrop, furnish, 1));
         if (name is "Night" or "Bedroom" or "Deep sea" or "Snow")

@@ -15,9 +15,9 @@ sealed class BrickCity : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 12, -42), new(0, 9, 0));
-        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { Front = -34 });
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { FrontZ = -34 });
         var building = Add<BrickBuilding>(name: "Building");
-        var plate = AddBrick(BrickShape.Block(2 * heights.Length, 1, deep: 4), Palette.Straw, 0, 0);
+        var plate = AddBrick(BrickShape.Block(2 * heights.Length, 1, depth: 4), Palette.Straw, 0, 0);
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
         foreach (var (tower, height) in heights.Index())
@@ -30,7 +30,7 @@ sealed class BrickCity : SubScene
         var finger = Add<BrickDragBot>();
         finger.brick = AddBrick(BrickShape.Block(4), Palette.Plum, -1, 37).Transform;
         finger.middle = new(0, 16, 0);
-        finger.reach = new(14, 2.5f, 0);
+        finger.amplitude = new(14, 2.5f, 0);
     }
 
     KiroBrick AddBrick(BrickShape shape, Colour colour, float x, int layer) =>

@@ -4,19 +4,20 @@ namespace Toybox.Examples;
 sealed class BrickDragBot : Component, IInputSimulator
 {
     // Where on the brick it takes hold.
-    static readonly Vector3 grip = new(0, .5f, 0);
+    static readonly Vector3 gripOffset = new(0, .5f, 0);
 
     public Transform brick = null!;
 
-    /// <summary>The middle of its way, and how far it goes to all sides.</summary>
-    public Vector3 middle, reach;
+    /// <summary>The middle of its way, and how far it goes to all sides.⧉2</summary>
+    public Vector3 middle;
+    public Vector3 amplitude;
 
-    public void Act()
+    public void SendInput()
     {
-        if (Camera.Main is not { } eye) return;
-        if (Pointers.Fingers.Count == 0) Pointers.Press(0, eye.ToScreen(brick.Position + grip).AsVector2());
+        if (Camera.Main is not { } camera) return;
+        if (Pointers.Fingers.Count == 0) Pointers.Press(0, camera.ToScreen(brick.Position + gripOffset).AsVector2());
         float time = (float)Time.Now;
-        Pointers.Move(0, eye.ToScreen(middle + reach * new Vector3(MathF.Sin(.5f * time), MathF.Sin(1.7f * time), 0)).AsVector2());
+        Pointers.Move(0, camera.ToScreen(middle + amplitude * new Vector3(MathF.Sin(.5f * time), MathF.Sin(1.7f * time), 0)).AsVector2());
     }
 
     protected override void OnStarted() => Pointers.Simulator ??= this;

@@ -3,38 +3,40 @@ namespace Toybox.Examples;
 /// <summary>Two thousand bricks, each in a colour of its own. Some are muddy, some are still grey, some carry a picture.</summary>
 sealed class BrickWall : SubScene
 {
-    const int Wide = 50, High = 40;
+    const int Width = 50;
+    const int Height = 40;
 
     static readonly Colour[] rainbow = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Leaf, Palette.Lagoon,
         Palette.Sky, Palette.Ocean, Palette.Plum, Palette.Blossom];
 
-    static readonly Model brick = Model.Of(b => b.Brick(1, 1, Grid.Layer)),
-        board = Model.Of(b => b.Block(new(Wide * Grid.Pitch, High * Grid.Layer, .3f), .1f));
+    static readonly Model brick = Model.Create(mesh => mesh.Brick(1, 1, Grid.Layer));
+    static readonly Model board = Model.Create(mesh => mesh.AddBlock(new(Width * Grid.PegSpacing, Height * Grid.Layer, .3f), .1f));
 
     protected override void Build()
     {
         LookFrom(new(0, 11.5f, -38), new(0, 9.5f, 0));
-        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { Front = -30 });
-        this.Paint("Board", board, new(0, 0, .45f), Palette.Milk);
-        for (int y = 0; y < High; y++)
-            for (int x = 0; x < Wide; x++) AddBrick(x, y);
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { FrontZ = -30 });
+        this.AddBackdropPart("Board", board, new(0, 0, .45f), Palette.Milk);
+        for (int y = 0; y < Height; y++)
+            for (int x = 0; x < Width; x++) AddBrick(x, y);
     }
 
     void AddBrick(int x, int y)
     {
-        var look = Add("Brick", Grid.At(x - (Wide - 1) / 2f, y, y % 2 * .06f)).Add<ModelRenderer>();
-        look.Model = brick;
-        look.Colour = ColourAt(x, y);
-        float mud = 1.2f - new Vector2(x - 6, (y - 3) * .7f).Length() / 11, grey = (x - 34) / 14f;
-        if (mud > 0) look.Properties.Set(Surface.DirtAmount, MathF.Min(mud, 1));
-        if (grey > 0) look.Properties.Set(Surface.BlendAmount, MathF.Min(grey, 1));
-        if ((x + 3 * y) % 41 == 0) look.Properties.Set(Surface.Decal, UiTextures.Star);
+        var renderer = Add("Brick", Grid.At(x - (Width - 1) / 2f, y, y % 2 * .06f)).Add<ModelRenderer>();
+        renderer.Model = brick;
+        renderer.Colour = ColourAt(x, y);
+        float mud = 1.2f - new Vector2(x - 6, (y - 3) * .7f).Length() / 11;
+        float grey = (x - 34) / 14f;
+        if (mud > 0) renderer.Properties.Set(Surface.DirtAmount, MathF.Min(mud, 1));
+        if (grey > 0) renderer.Properties.Set(Surface.BlendAmount, MathF.Min(grey, 1));
+        if ((x + 3 * y) % 41 == 0) renderer.Properties.Set(Surface.Decal, UiTextures.Star);
     }
 
     // A rainbow in a chequered sky.
     static Colour ColourAt(int x, int y)
     {
-        float ring = new Vector2((x - (Wide - 1) / 2f) * .82f, y * .62f + 1.5f).Length() - 10;
+        float ring = new Vector2((x - (Width - 1) / 2f) * .82f, y * .62f + 1.5f).Length() - 10;
         return ring is >= 0 and < 9.9f ? rainbow[9 - (int)ring] : Palette.Sky.Mix(Palette.Milk, (x * 7 + y * 3) % 5 > 1 ? .3f : .42f);
     }
 }

@@ -9,9 +9,9 @@ sealed class Crowd : SubScene
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         for (int i = 0; i < 100; i++)
         {
-            var who = Add(Toy.Person(Characters.All[i % Characters.All.Count]),
+            var sceneObject = Add(Toy.Person(Characters.All[i % Characters.All.Count]),
                 new((i % 10 - 4.5f) * 2.8f, 0, (i / 10 - 3.5f) * 2.2f), i * 137);
-            who.Add<Stroll>().pace = i % 9 == 0 ? 2.5f : .8f + i % 5 * .1f;
+            sceneObject.Add<Stroll>().pace = i % 9 == 0 ? 2.5f : .8f + i % 5 * .1f;
         }
     }
 }

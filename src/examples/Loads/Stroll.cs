@@ -11,6 +11,6 @@ sealed class Stroll : Component
     protected override void OnUpdate()
     {
         Transform.Rotate(y: 40 * pace * Time.Delta);
-        Transform.Position += Transform.Forward * (pace * Grid.WalkPace * Time.Delta);
+        Transform.Position += Transform.Forward * (pace * Grid.WalkSpeed * Time.Delta);
     }
 }

@@ -6,46 +6,47 @@ namespace Toybox.Examples;
 /// <summary>A wall of three hundred pieces, and a finger that carries one of them about with all that stands on it.</summary>
 sealed class WallOf300 : SubScene
 {
-    const int Wide = 30, High = 10;
+    const int Width = 30;
+    const int Height = 10;
 
     // Of what a finger carries, before the wall.
-    const float Front = -3;
+    const float FrontZ = -3;
 
     protected override void Build()
     {
         LookFrom(new(0, 10, -48), new(0, 5, 0));
-        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { Front = -40 });
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { FrontZ = -40 });
         var building = Add<BrickBuildingController>(name: "Building");
         var plate = AddPlate();
         building.basePlates = [plate];
-        for (int x = 0; x < Wide; x++)
+        for (int x = 0; x < Width; x++)
         {
             BuildComponent below = plate;
-            for (int layer = 0; layer < High; layer++)
+            for (int layer = 0; layer < Height; layer++)
             {
                 var piece = AddBrick($"Brick {x + 1} {layer + 1}", Palette.Distinct[(x + layer * 3) % 8]);
                 piece.SetData(building);
-                below = piece.StandOn(below, layer == 0 ? 2 * x + 1 - Wide : 0);
+                below = piece.StandOn(below, layer == 0 ? 2 * x + 1 - Width : 0);
             }
         }
         var finger = Add<BrickDragBot>();
         finger.brick = Find("Brick 15 6")!.Transform;
-        finger.middle = new(0, 9, Front);
-        finger.reach = new(17, 4, 0);
+        finger.middle = new(0, 9, FrontZ);
+        finger.amplitude = new(17, 4, 0);
     }
 
     BasePlate AddPlate()
     {
-        var shape = BrickShape.Block(2 * Wide, 1, deep: 4);
+        var shape = BrickShape.Block(2 * Width, 1, depth: 4);
         var plate = Add(new Toy { Name = "Plate", Model = shape.Model, Colour = Palette.Straw });
         plate.Add<Silhouette>().Corners = shape.Side;
-        return plate.Add<BasePlate>(piece => piece.attachPointVariations = plate.Places(shape));
+        return plate.Add<BasePlate>(piece => piece.attachPointVariations = plate.AddAttachPoints(shape));
     }
 
     BuildComponent AddBrick(string name, Colour colour)
     {
         var brick = Add(new StackingBrick(BrickShape.Block(2), colour), name: name);
-        brick.Require<BrickBuildingProp>().draggingPlane = new(0, 0, Front);
+        brick.Require<BrickBuildingProp>().draggingPlane = new(0, 0, FrontZ);
         return brick.Require<BuildComponent>();
     }
 }

@@ -8,19 +8,21 @@ sealed class MazeBoard : SubScene
     // Pieces look for walls in units of the world, so a cell has to be one of them: of the canvas that is this many.
     const float Cell = 150;
 
-    const float High = 10.5f, Distance = 18.3f;
+    const float Height = 10.5f;
+    const float Distance = 18.3f;
 
-    static readonly Vector3 eye = new(0, 6.1f, -20);
+    static readonly Vector3 cameraPosition = new(0, 6.1f, -20);
 
-    static readonly Model hedge = Hedge(peg: true), flowerBed = Hedge(peg: false);
+    static readonly Model hedge = CreateHedge(peg: true);
+    static readonly Model flowerBed = CreateHedge(peg: false);
 
-    static readonly Texture none = Texture.OfPixels(1, 1, new byte[4]),
-        paw = Drawing("""
+    static readonly Texture none = Texture.FromPixels(1, 1, new byte[4]);
+    static readonly Texture paw = Drawing("""
             <g fill="#ec8812"><ellipse cx="50" cy="64" rx="19" ry="15"/>
             <ellipse cx="25" cy="46" rx="8" ry="10"/><ellipse cx="41" cy="33" rx="8" ry="11"/>
             <ellipse cx="59" cy="33" rx="8" ry="11"/><ellipse cx="75" cy="46" rx="8" ry="10"/></g>
-            """),
-        daisy = Drawing("""
+            """);
+    static readonly Texture daisy = Drawing("""
             <g fill="#fffaee"><circle cx="50" cy="22" r="15"/><circle cx="76" cy="41" r="15"/>
             <circle cx="66" cy="72" r="15"/><circle cx="34" cy="72" r="15"/>
             <circle cx="24" cy="41" r="15"/></g><circle cx="50" cy="50" r="15" fill="#ffd22e"/>
@@ -31,10 +33,11 @@ sealed class MazeBoard : SubScene
 
     protected override void Build()
     {
-        LookFrom(eye, eye + Distance * Vector3.UnitZ);
+        LookFrom(cameraPosition, cameraPosition + Distance * Vector3.UnitZ);
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         var game = AddController<MazeGame>();
-        game.settings = settings = game.Add<MobbiMazeSettings>();
+        settings = game.Add<MobbiMazeSettings>();
+        game.settings = settings;
         AddBoard(settings.mazeSize);
         game.pool = new(AddPuppy(), AddHome(), AddPath(), AddHedge(), board.Transform);
         game.hedge = hedge;
@@ -48,32 +51,33 @@ sealed class MazeBoard : SubScene
     }
 
     // Upright, so that its peg or its picture looks at the viewer.
-    static Model Hedge(bool peg) => Model.Of((MeshBuilder b) =>
+    static Model CreateHedge(bool peg) => Model.Create((MeshBuilder mesh) =>
     {
-        using (b.At(Vector3.Zero, pitch: -90)) b.Brick(1, 1, .5f, peg);
+        using (mesh.At(Vector3.Zero, pitch: -90)) mesh.Brick(1, 1, .5f, peg);
     });
 
     static Texture Drawing(string shapes) =>
-        Texture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{shapes}</svg>", 128, 128);
+        Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{shapes}</svg>", 128, 128);
 
     void AddBoard(MazeDimension size)
     {
-        var canvas = AddCanvas("Board", Cell * High * new Vector2(16 / 9f, 1), Distance);
-        canvas.Match = 1;
+        var canvas = AddCanvas("Board", Cell * Height * new Vector2(16 / 9f, 1), Distance);
+        canvas.MatchHeight = 1;
         board = canvas.Rect.Add("Garden", Cell * new Vector2(size.Width, size.Height));
         board.Pivot = default;
         board.AnchoredPosition = board.Size / -2;
         settings.mazeParent = board;
 
-        var foot = eye + new Vector3(0, -size.Height / 2f, Distance);
+        var foot = cameraPosition + new Vector3(0, -size.Height / 2f, Distance);
         AddPart("Frame", new(size.Width + 1.5f, size.Height + 1.5f, .5f), Palette.Carrot, foot + new Vector3(0, -.75f, .75f));
         AddPart("Lawn", new(size.Width + .9f, size.Height + .9f, .4f), Palette.Straw, foot + new Vector3(0, -.45f, .45f));
         foreach (float side in (float[])[-.36f, .36f])
             AddPart("Leg", new(.5f, 3, .5f), Palette.Cocoa, new(side * size.Width, -.4f, foot.Z + 1));
     }
 
-    void AddPart(string name, Vector3 size, Colour colour, Vector3 at) =>
-        Add(new Toy { Name = name, Model = Model.Of(b => b.Block(size, .12f)), Colour = colour, CollisionShapes = [] }, at);
+    void AddPart(string name, Vector3 size, Colour colour, Vector3 position) =>
+        Add(new Toy { Name = name, Model = Model.Create(mesh => mesh.AddBlock(size, .12f)), Colour = colour, CollisionShapes = [] },
+        position);
 
     SceneObject AddPuppy()
     {
@@ -84,7 +88,7 @@ sealed class MazeBoard : SubScene
         piece.MazeCamera = OwnCamera;
         piece.Settings = settings;
         piece.raycastPoint = piece.Object.AddChild("Nose", new(Cell / 2, Cell / 2, 0)).Transform;
-        var toy = Add(Toy.Animal("dog"), new(0, -66, -70), FacingCamera, 92, LookOf(piece).Transform);
+        var toy = Add(Toy.Animal("dog"), new(0, -66, -70), FacingCamera, 92, VisualOf(piece).Transform);
         // Only the piece is touched.
         foreach (var solid in toy.GetAll<Collider>()) solid.Remove();
         toy.Add<MazeWalker>();
@@ -104,7 +108,7 @@ sealed class MazeBoard : SubScene
     SceneObject AddPath()
     {
         var piece = AddPiece<MobbiPathMazePiece>("Path", paw);
-        LookOf(piece).Require<UiImage>().Colour = Tint.Clear;
+        VisualOf(piece).Require<UiImage>().Colour = Tint.Clear;
         return piece.Object;
     }
 
@@ -112,28 +116,30 @@ sealed class MazeBoard : SubScene
     {
         var piece = AddPiece<MobbiWallMazePiece>("Hedge", none, solid: Cell);
         piece.Object.Layer = MobbiDraggableMazePiece.WallLayer;
-        LookOf(piece).AddChild("Brick", default, default, Cell / Grid.Pitch).Add<ModelRenderer>();
+        VisualOf(piece).AddChild("Brick", default, default, Cell / Grid.PegSpacing).Add<ModelRenderer>();
         return piece.Object;
     }
 
     // What hangs on the piece's picture grows and shrinks with it.
-    static SceneObject LookOf(MobbiMazePiece piece) => piece.Object.Require("Look");
+    static SceneObject VisualOf(MobbiMazePiece piece) => piece.Object.Require("Look");
 
     /// <summary>A piece for the pool to copy.</summary>
     /// <param name="solid">The side of its collider, if it has one.</param>
-    T AddPiece<T>(string name, Texture picture, float solid = 0) where T : MobbiMazePiece, new()
+    T AddPiece<T>(string name, Texture texture, float solid = 0) where T : MobbiMazePiece, new()
     {
-        var thing = Template(name);
-        var rect = thing.Add<UiRect>();
-        rect.AnchorMin = rect.AnchorMax = rect.Pivot = default;
+        var sceneObject = AddTemplate(name);
+        var rect = sceneObject.Add<UiRect>();
+        rect.Pivot = default;
+        rect.AnchorMax = default;
+        rect.AnchorMin = default;
         rect.Size = new(Cell);
-        rect.Add("Holder", new(Cell)).AddImage("Look", picture, new(Cell));
+        rect.Add("Holder", new(Cell)).AddImage("Look", texture, new(Cell));
         if (solid > 0)
         {
-            var box = thing.Add<BoxCollider>();
+            var box = sceneObject.Add<BoxCollider>();
             box.Centre = new(Cell / 2, Cell / 2, 0);
             box.Size = new(solid, solid, Cell);
         }
-        return thing.Add<T>();
+        return sceneObject.Add<T>();
     }
 }

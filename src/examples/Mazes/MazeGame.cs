@@ -13,7 +13,8 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
     public MazePiecePool pool = null!;
     public ParticleSystem confetti = null!;
     public List<SceneObject> onlookers = [];
-    public Model hedge = null!, flowerBed = null!;
+    public Model hedge = null!;
+    public Model flowerBed = null!;
 
     /// <summary>What grows on the walls, with weights that come to 100; most have nothing.</summary>
     public FilledPieceList theme = new();
@@ -27,7 +28,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
 
     public override void HandleTimeOut()
     {
-        if (player is { IsInteractable: true, IsMovingProgrammatically: false }) Restart(ref hint, ShowWay());
+        if (player is { IsInteractable: true, IsMovingProgrammatically: false }) Restart(ref hint, ShowPathHint());
     }
 
     protected override void OnStarted()
@@ -37,7 +38,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
         mazes = [generator.DataToMaze(MobbiMazeGenerator.OnboardingMap), .. generator.Take(2, MazeType.Easy),
             .. generator.Take(2, MazeType.Medium), .. generator.Take(2, MazeType.Hard)];
         pool.Init(size.Width * size.Height);
-        Lay();
+        AddCell();
         base.OnStarted();
     }
 
@@ -47,10 +48,10 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
         pool.Dispose();
     }
 
-    void Lay()
+    void AddCell()
     {
         maze = mazes.FirstOrAlternative(generator.GetRandomMaze);
-        foreach (var cell in maze) Lay(cell);
+        foreach (var cell in maze) AddCell(cell);
         player.Transform.MoveToFront();
         player.Init();
         player.Show();
@@ -60,7 +61,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
         Sound.Play("brick_transition");
     }
 
-    void Lay(MazeCell cell)
+    void AddCell(MazeCell cell)
     {
         MobbiMazePiece piece = cell.Value switch
         {
@@ -79,10 +80,10 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
 
     void Plant(ModelRenderer wall)
     {
-        var picture = theme.FilledPieces.RandomWeightedSprite(100);
-        wall.Model = picture.Width > 1 ? flowerBed : hedge;
-        wall.Colour = Palette.Leaf.Mix(Palette.Lime, Chance.Between(0, .4f));
-        wall.Properties.Set(Surface.Decal, picture);
+        var texture = theme.FilledPieces.RandomWeightedSprite(100);
+        wall.Model = texture.Width > 1 ? flowerBed : hedge;
+        wall.Colour = Palette.Leaf.Mix(Palette.Lime, Chance.Range(0, .4f));
+        wall.Properties.Set(Surface.Decal, texture);
     }
 
     void HandleTap(MobbiMazePiece piece)
@@ -101,14 +102,14 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
         hint?.Stop();
         Sound.Play("StarCelebration");
         confetti.Play();
-        foreach (var onlooker in onlookers) onlooker.Act("Celebrate");
+        foreach (var onlooker in onlookers) onlooker.Animate("Celebrate");
         for (int hop = 0; hop < 3; hop++)
         {
             player.GetBelow<Animator>()!.Play("Hop");
             yield return Wait.Seconds(.65f);
         }
         var look = player.ImageTransform.Transform;
-        yield return Over(.3f, share => look.LocalScale = new(1 - share * share));
+        yield return Over(.3f, progress => look.LocalScale = new(1 - progress * progress));
         player.OnCollision -= HandleCollision;
         foreach (var piece in pieces)
         {
@@ -116,11 +117,11 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
             pool.ReturnPiece(piece);
         }
         pieces.Clear();
-        Lay();
+        AddCell();
     }
 
     // Paw prints, from where the player is to the end.
-    IEnumerator<Wait> ShowWay()
+    IEnumerator<Wait> ShowPathHint()
     {
         if (!MobbiMazeGenerator.GetSolution(maze, player.Cell)) yield break;
         var left = maze.SolutionCells();
@@ -131,7 +132,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
             at = left.MinBy(cell => MazeCell.DistanceSquared(cell, at));
             left.Remove(at);
             if (pieces.Find(piece => piece != player && piece.Cell == at) is { } tile)
-                Over(2.2f, share => tile.Color = Tint.White.WithAlpha(MathF.Min(2 * MathF.Sin(share * MathF.PI), 1)));
+                Over(2.2f, progress => tile.Color = Tint.White.WithAlpha(MathF.Min(2 * MathF.Sin(progress * MathF.PI), 1)));
             yield return Wait.Seconds(.12f);
         }
     }
@@ -140,6 +141,6 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
     {
         look.LocalScale = Vector3.Zero;
         yield return Wait.Seconds(after);
-        yield return Over(.4f, share => look.LocalScale = new(BrickCurves.Grow.At(share)));
+        yield return Over(.4f, progress => look.LocalScale = new(BrickCurves.Grow.Evaluate(progress)));
     }
 }

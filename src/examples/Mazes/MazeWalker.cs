@@ -3,9 +3,11 @@ namespace Toybox.Examples;
 /// <summary>The toy on the player's piece: where that jumps, it walks, and it turns to where it goes.</summary>
 sealed class MazeWalker : Component
 {
-    const float CatchUp = .09f, Turning = .1f;
+    const float SmoothTime = .09f;
+    const float TurnSmoothTime = .1f;
 
-    Vector3 offset, speed;
+    Vector3 offset;
+    Vector3 speed;
     Vector3? place;
     float turnSpeed;
 
@@ -16,13 +18,13 @@ sealed class MazeWalker : Component
 
     protected override void OnLateUpdate()
     {
-        var goal = Transform.Parent!.PointToWorld(offset);
+        var target = Transform.Parent!.PointToWorld(offset);
         if (place is null) speed = default;
-        place = Smooth.Damp(place ?? goal, goal, ref speed, CatchUp);
+        place = Smooth.Damp(place ?? target, target, ref speed, SmoothTime);
         Transform.Position = place.Value;
         // It never turns its back to the child.
         float yaw = speed.X switch { > .4f => 115, < -.4f => 245, _ => 180 };
-        Transform.LocalAngles = new(0, Smooth.DampAngle(Transform.LocalAngles.Y, yaw, ref turnSpeed, Turning), 0);
+        Transform.LocalAngles = new(0, Smooth.DampAngle(Transform.LocalAngles.Y, yaw, ref turnSpeed, TurnSmoothTime), 0);
         this.Require<Animator>().SetFloat("walkSpeed", MathF.Min(speed.Length() * 1.2f, 4));
     }
 }

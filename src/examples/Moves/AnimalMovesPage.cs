@@ -28,6 +28,6 @@ sealed class AnimalMovesPage : MovesPage
         Show(Toy.Animal("seagull"), AnimalClips.Flying, "Flying: seagull", 150, 1);
         Show(Toy.Animal("penguin"), FigureClips.Walking, "Walking: penguin, a figure's clip", 130);
         Show(Toy.Animal("monkey"), FigureClips.Celebrating, "Celebrating: monkey, a figure's clip", 165);
-        Frame();
+        FrameCamera();
     }
 }

@@ -9,6 +9,6 @@ sealed class FeelingsPage : MovesPage
             Toy.RoundPerson(Characters.Grandmother)];
         foreach (var (i, clip) in FeelingClips.All.Index()) Show(folk[i % folk.Length], clip, yaw: 160, size: .85f);
         Show(folk[1], FeelingClips.Cheering.Seated(), yaw: 160, size: .85f);
-        Frame();
+        FrameCamera();
     }
 }

@@ -5,5 +5,5 @@ sealed class Lawn : Component, IPointerClick
 {
     public Playmate playmate = null!;
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => playmate.WalkTo(finger.WorldPosition);
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => playmate.WalkTo(pointer.WorldPosition);
 }

@@ -5,39 +5,45 @@ namespace Toybox.Examples;
 /// </summary>
 abstract class MovesPage : Scene
 {
-    const int Columns = 3, Moments = 6;
-    const float Wide = 14, Apart = 2.3f, Rise = 3.25f, Deep = 6, Pitch = 8;
+    const int Columns = 3;
+    const int MomentCount = 6;
+    const float Width = 14;
+    const float Spacing = 2.3f;
+    const float RowHeight = 3.25f;
+    const float StepDepth = 6;
+    const float Pitch = 8;
 
-    static readonly Colour[] papers =
+    static readonly Colour[] backgroundColours =
     [
         Palette.Straw.Mix(Palette.Milk, .45f), Palette.Sky.Mix(Palette.Milk, .55f), Palette.Blossom.Mix(Palette.Milk, .6f),
         Palette.Lime.Mix(Palette.Milk, .62f),
     ];
 
-    int shown;
+    int shownCount;
 
-    /// <summary>Call it once for each movement, then <see cref="Frame"/>.</summary>
+    /// <summary>Call it once for each movement, then <see cref="FrameCamera"/>.</summary>
     /// <param name="say">Sets the parameters that the movement needs.</param>
     /// <param name="dress">Gives each of the six what it holds.</param>
-    protected void Show(Toy who, Clip clip, string? name = null, float yaw = 152, float lift = 0, float size = 1,
+    protected void Show(Toy toy, Clip clip, string? name = null, float yaw = 152, float lift = 0, float size = 1,
         Action<Animator>? say = null, Action<SceneObject, int>? dress = null)
     {
-        var (column, row) = (shown % Columns, shown / Columns);
-        var corner = new Vector3((column - (Columns - 1) / 2f) * Wide, -row * Rise, -row * Deep);
-        var paper = papers[(shown + row) % papers.Length];
-        shown++;
-        var step = Model.Of(b =>
+        int column = shownCount % Columns;
+        int row = shownCount / Columns;
+        var corner = new Vector3((column - (Columns - 1) / 2f) * Width, -row * RowHeight, -row * StepDepth);
+        var paper = backgroundColours[(shownCount + row) % backgroundColours.Length];
+        shownCount++;
+        var step = Model.Create(mesh =>
         {
-            b.Paint = paper.Shine(0);
-            b.Box(new(Wide, Rise, Deep), .02f);
+            mesh.Paint = paper.Shine(0);
+            mesh.AddBox(new(Width, RowHeight, StepDepth), .02f);
         });
-        this.Paint("Step", step, corner - new Vector3(0, Rise / 2, 0));
-        if (row == 0) this.Paint("Wall", step, corner + new Vector3(0, Rise / 2, Deep));
+        this.AddBackdropPart("Step", step, corner - new Vector3(0, RowHeight / 2, 0));
+        if (row == 0) this.AddBackdropPart("Wall", step, corner + new Vector3(0, RowHeight / 2, StepDepth));
         this.AddCaption(name ?? clip.Name, corner + new Vector3(0, 0, -1.1f), .0115f);
-        for (int i = 0; i < Moments; i++)
+        for (int i = 0; i < MomentCount; i++)
         {
-            var actor = Add(who, corner + new Vector3((i - (Moments - 1) / 2f) * Apart, lift, .4f), yaw, size, name: clip.Name);
-            float at = clip.Loops ? i / (float)Moments : (i + .5f) / (Moments + .2f);
+            var actor = Add(toy, corner + new Vector3((i - (MomentCount - 1) / 2f) * Spacing, lift, .4f), yaw, size, name: clip.Name);
+            float at = clip.Loops ? i / (float)MomentCount : (i + .5f) / (MomentCount + .2f);
             if (actor.Get<Animator>() is { } animator) say?.Invoke(animator);
             var replay = actor.Add<Replay>();
             replay.clip = clip;
@@ -47,12 +53,13 @@ abstract class MovesPage : Scene
     }
 
     /// <summary>Sets up the camera so that all of it is seen.</summary>
-    protected void Frame()
+    protected void FrameCamera()
     {
-        int rows = (shown + Columns - 1) / Columns;
-        float up = float.DegreesToRadians(Pitch), step = Rise * MathF.Cos(up) + Deep * MathF.Sin(up);
-        var middle = new Vector3(0, -(rows - 1) * Rise / 2 + 1.25f, -(rows - 1) * Deep / 2);
-        float high = MathF.Max(rows * step + 1.2f, Columns * Wide * Screen.Height / Screen.Width) / 2;
-        this.LookFlat(middle, Pitch, high, new Vector3(Columns * Wide, rows * Rise, rows * Deep) / 2 + new Vector3(3));
+        int rows = (shownCount + Columns - 1) / Columns;
+        float up = float.DegreesToRadians(Pitch);
+        float step = RowHeight * MathF.Cos(up) + StepDepth * MathF.Sin(up);
+        var centre = new Vector3(0, -(rows - 1) * RowHeight / 2 + 1.25f, -(rows - 1) * StepDepth / 2);
+        float height = MathF.Max(rows * step + 1.2f, Columns * Width * Screen.Height / Screen.Width) / 2;
+        this.AddFlatCamera(centre, Pitch, height, new Vector3(Columns * Width, rows * RowHeight, rows * StepDepth) / 2 + new Vector3(3));
     }
 }

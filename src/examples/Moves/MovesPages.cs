@@ -10,7 +10,7 @@ static class MovesPages
         Scenes.Register("Examples/Moves/Person", static () => new PersonMovesPage());
         Scenes.Register("Examples/Moves/Animal", static () => new AnimalMovesPage());
         Scenes.Register("Examples/Moves/Feelings", static () => new FeelingsPage());
-        Scenes.Register("Examples/Moves/Doings", static () => new DoingsPage());
+        Scenes.Register("Examples/Moves/Doings", static () => new GesturesPage());
         Scenes.Register("Examples/Moves/Tricks", static () => new TricksPage());
         Scenes.Register("Examples/Moves/Thing", static () => new ThingMovesPage());
         Scenes.Register("Examples/Moves/Playmate", static () => new Clearing());

@@ -5,9 +5,11 @@ sealed class PersonMovesPage : MovesPage
 {
     protected override void Build()
     {
-        Toy granny = Toy.RoundPerson(Characters.Grandmother), cook = Toy.RoundPerson(Characters.Cook),
-            farmer = Toy.RoundPerson(Characters.Farmer), grandpa = Toy.RoundPerson(Characters.Grandfather);
-        var brick = Model.Of(b => b.Brick(2, 1, .7f));
+        Toy granny = Toy.RoundPerson(Characters.Grandmother);
+        Toy cook = Toy.RoundPerson(Characters.Cook);
+        Toy farmer = Toy.RoundPerson(Characters.Farmer);
+        Toy grandpa = Toy.RoundPerson(Characters.Grandfather);
+        var brick = Model.Create(mesh => mesh.Brick(2, 1, .7f));
         Show(granny, FigureClips.Idling);
         Show(farmer, PersonClips.Walking, yaw: 118);
         Show(cook, PersonClips.Trotting, yaw: 115);
@@ -20,9 +22,9 @@ sealed class PersonMovesPage : MovesPage
         Show(granny, FigureClips.Sitting, yaw: 145);
         Show(grandpa, PersonClips.Riding, yaw: 130, lift: .5f);
         Show(grandpa, FigureClips.Farting, yaw: 130);
-        Show(farmer, PersonClips.WalkingHolding, yaw: 130, dress: FigureMovesPage.Give(Hold.BothHands, brick, Palette.Honey));
+        Show(farmer, PersonClips.WalkingHolding, yaw: 130, dress: FigureMovesPage.GiveItem(Hold.BothHands, brick, Palette.Honey));
         Show(farmer, PersonClips.PuttingDown, yaw: 125);
         Show(grandpa, FigureClips.Celebrating, yaw: 165);
-        Frame();
+        FrameCamera();
     }
 }

@@ -5,7 +5,7 @@ namespace Toybox.Examples;
 /// </summary>
 sealed class Playmate : Component, IPointerClick
 {
-    const float Turning = .2f;
+    const float TurnDuration = .2f;
 
     // Between the viewer and the toy, so that it looks out of the picture.
     const float FingerDepth = 12;
@@ -14,9 +14,9 @@ sealed class Playmate : Component, IPointerClick
     ProceduralAnimation actor = null!;
     Coroutine? walk;
 
-    public void WalkTo(Vector3 place) => Restart(ref walk, Walk(place with { Y = 0 }));
+    public void WalkTo(Vector3 position) => Restart(ref walk, Walk(position with { Y = 0 }));
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => animator.SetTrigger("Laugh");
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => animator.SetTrigger("Laugh");
 
     protected override void OnStarted()
     {
@@ -24,23 +24,25 @@ sealed class Playmate : Component, IPointerClick
         actor = this.Require<ProceduralAnimation>();
     }
 
-    protected override void OnUpdate() => actor.LookPoint = Pointers.Fingers is [var finger, ..]
-        ? Camera.Of(this).FromScreen(new(finger.Position, FingerDepth)) : null;
+    protected override void OnUpdate() => actor.LookPoint = Pointers.Fingers is [var pointer, ..]
+        ? Camera.For(this).FromScreen(new(pointer.Position, FingerDepth)) : null;
 
-    IEnumerator<Wait> Walk(Vector3 goal)
+    IEnumerator<Wait> Walk(Vector3 target)
     {
         var from = Transform.Position;
-        yield return Wait.For(TurnTo(goal - from));
+        yield return Wait.For(TurnTo(target - from));
         animator.SetFloat("WalkSpeed", 1);
-        yield return Over(Vector3.Distance(from, goal) / Grid.WalkPace, share => Transform.Position = Vector3.Lerp(from, goal, share));
+        yield return Over(Vector3.Distance(from, target) / Grid.WalkSpeed,
+            progress => Transform.Position = Vector3.Lerp(from, target, progress));
         animator.SetFloat("WalkSpeed", 0);
         yield return Wait.For(TurnTo(-Vector3.UnitZ));
         animator.SetTrigger("Wave");
     }
 
-    IEnumerator<Wait> TurnTo(Vector3 way)
+    IEnumerator<Wait> TurnTo(Vector3 direction)
     {
-        Quaternion from = Transform.Rotation, to = Angle.Euler(0, float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), 0);
-        yield return Over(Turning, share => Transform.Rotation = Quaternion.Slerp(from, to, share));
+        Quaternion from = Transform.Rotation;
+        Quaternion to = Angle.Euler(0, float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z)), 0);
+        yield return Over(TurnDuration, progress => Transform.Rotation = Quaternion.Slerp(from, to, progress));
     }
 }

@@ -5,10 +5,11 @@ sealed class ThingMovesPage : MovesPage
 {
     protected override void Build()
     {
-        Toy pumpkin = Thing("Pumpkin", Model.Of(b => b.Pumpkin())), carrot = Thing("Carrot", Model.Of(b => b.Carrot())),
-            hay = Thing("Hay", Model.Of(b => b.HayRoll())),
-            flower = Thing("Flower", Model.Of(b => b.Flower(Palette.Blossom, Palette.Honey)));
-        var box = new Toy { Name = "Box", Puppet = Box(), Controller = ThingMoves.Any };
+        Toy pumpkin = CreateToy("Pumpkin", Model.Create(mesh => mesh.Pumpkin()));
+        Toy carrot = CreateToy("Carrot", Model.Create(mesh => mesh.Carrot()));
+        Toy hay = CreateToy("Hay", Model.Create(mesh => mesh.HayRoll()));
+        Toy flower = CreateToy("Flower", Model.Create(mesh => mesh.Flower(Palette.Blossom, Palette.Honey)));
+        var box = new Toy { Name = "Box", Puppet = CreateBox(), Controller = ThingMoves.Default };
         Show(box, ThingClips.Open);
         Show(box, ThingClips.Close);
         Show(box, ThingClips.Play);
@@ -21,22 +22,22 @@ sealed class ThingMovesPage : MovesPage
         Show(pumpkin, ThingClips.Held);
         Show(pumpkin, ThingClips.Released);
         Show(flower, ThingClips.Shake);
-        Frame();
+        FrameCamera();
     }
 
-    static Toy Thing(string name, Model model) => new() { Name = name, Model = model, Controller = ThingMoves.Any };
+    static Toy CreateToy(string name, Model model) => new() { Name = name, Model = model, Controller = ThingMoves.Default };
 
-    static RiggedModel Box()
+    static RiggedModel CreateBox()
     {
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.AddBone(Joint.Body, Joint.Root, default);
-        toy.Add(Joint.Body, Model.Of(b => { b.Paint = Palette.Ocean.Shine(.5f); b.Block(new(1.3f, .9f, 1.1f), .08f); }));
-        toy.AddBone(Joint.Lid, Joint.Body, new(0, .9f, -.55f));
-        toy.Add(Joint.Lid, Model.Of(b =>
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, default);
+        model.Add(Joint.Body, Model.Create(mesh => { mesh.Paint = Palette.Ocean.Shine(.5f); mesh.AddBlock(new(1.3f, .9f, 1.1f), .08f); }));
+        model.AddBone(Joint.Lid, Joint.Body, new(0, .9f, -.55f));
+        model.Add(Joint.Lid, Model.Create(mesh =>
         {
-            b.Paint = Palette.Honey.Shine(.5f);
-            using (b.At(0, 0, .55f)) b.Block(new(1.4f, .28f, 1.2f), .1f);
+            mesh.Paint = Palette.Honey.Shine(.5f);
+            using (mesh.At(0, 0, .55f)) mesh.AddBlock(new(1.4f, .28f, 1.2f), .1f);
         }));
-        return toy;
+        return model;
     }
 }

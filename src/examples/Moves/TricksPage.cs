@@ -12,6 +12,6 @@ sealed class TricksPage : MovesPage
         Show(Toy.Animal("sheep"), AnimalTricks.Drowsy, "Drowsy: sheep", 150, size: .8f);
         foreach (var clip in (Clip[])[AnimalTricks.Sitting, AnimalTricks.Startled, AnimalTricks.Gobbling, AnimalTricks.Begging])
             Show(Toy.Animal("chicken"), clip, clip.Name + ": hen", 130);
-        Frame();
+        FrameCamera();
     }
 }

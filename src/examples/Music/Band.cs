@@ -9,7 +9,7 @@ sealed class Band : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Golden;
+        LightingZone.Lighting = LightingPresets.Golden;
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()));
         var box = Add(Toy.MusicBox(), new(0, 0, 3), scale: 2).Add<MusicBox>();
         foreach (var (i, part) in TuneCatalogue.Score(MusicBox.Tune).Parts.Take(animals.Length).Index())

@@ -5,7 +5,7 @@ public sealed class Nudge : Component, IPointerDown
 {
     static readonly Vector3 push = new(0, 4, 3);
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         var body = this.Require<PhysicsBody>();
         if (body.IsDynamic) body.AddImpulse(push * body.Mass, Transform.Position);

@@ -5,16 +5,17 @@ sealed class SwingYard : SubScene
 {
     const float Yaw = -122;
 
-    static readonly Vector3 bar = new(-.4f, 0, 4.6f), aside = Vector3.Transform(new(1.3f, 0, 0), Angle.Euler(0, Yaw, 0));
+    static readonly Vector3 barPosition = new(-.4f, 0, 4.6f);
+    static readonly Vector3 swingOffset = Vector3.Transform(new(1.3f, 0, 0), Angle.Euler(0, Yaw, 0));
 
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()));
-        var frame = Model.Of(b => b.SwingFrame(Palette.Ocean, Palette.Honey));
-        Add(new Toy { Name = "Frame", Model = frame, CollisionShapes = [] }, bar, Yaw);
-        AddSwing(Palette.Leaf, bar - aside);
+        var frame = Model.Create(mesh => mesh.SwingFrame(Palette.Ocean, Palette.Honey));
+        Add(new Toy { Name = "Frame", Model = frame, CollisionShapes = [] }, barPosition, Yaw);
+        AddSwing(Palette.Leaf, barPosition - swingOffset);
         var game = Add<SwingGame>();
-        game.rider = Seat(Characters.Amara, AddSwing(Palette.Poppy, bar + aside), Playgrounds.SwingSeat);
+        game.rider = Seat(Characters.Amara, AddSwing(Palette.Poppy, barPosition + swingOffset), Playgrounds.SwingSeat);
         game.thrower = Add(Toy.Person(Characters.Noor), new(-7.6f, 0, .8f), yaw: 65).Add<Thrower>();
         game.thrower.ball = this.AddBall(mass: 3);
 
@@ -26,9 +27,9 @@ sealed class SwingYard : SubScene
     }
 
     // A board on two ropes, hinged at the bar.
-    SceneObject AddSwing(Colour colour, Vector3 at)
+    SceneObject AddSwing(Colour colour, Vector3 position)
     {
-        var swing = Add(new Toy { Name = "Swing", Puppet = Playgrounds.Swing(colour), CollisionShapes = [] }, at, Yaw);
+        var swing = Add(new Toy { Name = "Swing", Puppet = Playgrounds.Swing(colour), CollisionShapes = [] }, position, Yaw);
         var board = swing.Require(Joint.Body).Object;
         var box = board.Add<BoxCollider>();
         box.Centre = Playgrounds.SwingSeat;
@@ -43,10 +44,10 @@ sealed class SwingYard : SubScene
         return board;
     }
 
-    SceneObject AddSeeSaw(Vector3 at, float yaw)
+    SceneObject AddSeeSaw(Vector3 position, float yaw)
     {
-        var puppet = Playgrounds.SeeSaw(Palette.Lime, Palette.Plum, Palette.Carrot);
-        var board = Add(new Toy { Name = "See-saw", Puppet = puppet, CollisionShapes = [] }, at, yaw).Require(Joint.Body).Object;
+        var model = Playgrounds.SeeSaw(Palette.Lime, Palette.Plum, Palette.Carrot);
+        var board = Add(new Toy { Name = "See-saw", Puppet = model, CollisionShapes = [] }, position, yaw).Require(Joint.Body).Object;
         board.Add<BoxCollider>().Size = new(6.4f, .22f, .85f);
         board.Add<PhysicsBody>().Mass = 4;
         var hinge = board.Add<HingeJoint>();
@@ -57,9 +58,9 @@ sealed class SwingYard : SubScene
     }
 
     // Whoever sits there goes along, and weighs nothing.
-    Animator Seat(Appearance look, SceneObject board, Vector3 at, float yaw = 0)
+    Animator Seat(Appearance appearance, SceneObject board, Vector3 position, float yaw = 0)
     {
-        var rider = Add(Toy.Person(look), at, yaw, parent: board.Transform);
+        var rider = Add(Toy.Person(appearance), position, yaw, parent: board.Transform);
         rider.Require<Collider>().IsEnabled = false;
         rider.Require<Animator>().SetBool("IsSitting", true);
         return rider.Require<Animator>();

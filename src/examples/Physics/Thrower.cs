@@ -4,19 +4,19 @@ namespace Toybox.Examples;
 public sealed class Thrower : Component
 {
     // Where it holds the ball, seen from itself, and how long that flies.
-    static readonly Vector3 hands = new(0, .75f, 1);
-    const float Flight = .6f;
+    static readonly Vector3 handOffset = new(0, .75f, 1);
+    const float FlightTime = .6f;
 
     public PhysicsBody ball = null!;
 
     Animator animator = null!;
 
-    public void Throw(Vector3 at)
+    public void Throw(Vector3 position)
     {
         animator.SetBool("IsHoldingItem", false);
         animator.SetTrigger("Wave");
         ball.IsDynamic = true;
-        ball.Velocity = (at - ball.Transform.Position) / Flight - Physics.Gravity * (Flight / 2);
+        ball.Velocity = (position - ball.Transform.Position) / FlightTime - Physics.Gravity * (FlightTime / 2);
         ball.AngularVelocity = new(0, 0, -300);
     }
 
@@ -24,7 +24,7 @@ public sealed class Thrower : Component
     public void Fetch()
     {
         ball.IsDynamic = false;
-        ball.Transform.JumpTo(Transform.PointToWorld(hands), 3, .9f);
+        ball.Transform.JumpTo(Transform.PointToWorld(handOffset), 3, .9f);
         ball.Transform.RotateTo(Quaternion.Identity, .9f);
         animator.SetBool("IsHoldingItem", true);
     }
@@ -35,7 +35,7 @@ public sealed class Thrower : Component
         animator.SetBool("IsHoldingItem", true);
         this.Require<ProceduralAnimation>().LookTarget = ball.Transform;
         ball.IsDynamic = false;
-        ball.Transform.Position = Transform.PointToWorld(hands);
+        ball.Transform.Position = Transform.PointToWorld(handOffset);
         foreach (var own in this.GetAll<Collider>()) ball.Require<Collider>().Ignore(own);
     }
 }

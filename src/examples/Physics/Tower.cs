@@ -3,7 +3,7 @@ namespace Toybox.Examples;
 /// <summary>A castle of loose bricks, and a boy with a ball.</summary>
 sealed class Tower : SubScene
 {
-    static readonly Vector3 foot = new(3.6f, 0, 2.6f);
+    static readonly Vector3 basePosition = new(3.6f, 0, 2.6f);
 
     // One line a layer, from the ground up: where a brick stands and how many pegs wide it is.
     static readonly (float X, int Wide)[][] layers =
@@ -21,7 +21,9 @@ sealed class Tower : SubScene
     static readonly Colour[] colours =
         [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Leaf, Palette.Carrot, Palette.Milk, Palette.Ocean];
 
-    static readonly Model small = Model.Of(b => b.Brick(2, 2)), large = Model.Of(b => b.Brick(4, 2)), roof = Model.Of(b => b.Cone());
+    static readonly Model small = Model.Create(mesh => mesh.Brick(2, 2));
+    static readonly Model large = Model.Create(mesh => mesh.Brick(4, 2));
+    static readonly Model roof = Model.Create(mesh => mesh.Cone());
 
     TowerGame game = null!;
 
@@ -30,10 +32,10 @@ sealed class Tower : SubScene
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()));
         game = Add<TowerGame>();
         foreach (var (layer, bricks) in layers.Index())
-            foreach (var (x, wide) in bricks)
+            foreach (var (x, width) in bricks)
             {
                 var colour = colours[3 * game.bricks.Count % colours.Length];
-                AddBrick(wide == 2 ? small : large, colour, wide, Grid.Brick, Grid.At(x, 2 * layer, 0));
+                AddBrick(width == 2 ? small : large, colour, width, Grid.Brick, Grid.At(x, 2 * layer, 0));
             }
         AddBrick(roof, Palette.Poppy, 2, 2 * Grid.Brick, Grid.At(-1, 2 * layers.Length, 0));
         AddBrick(roof, Palette.Ocean, 2, 2 * Grid.Brick, Grid.At(1, 2 * layers.Length, 0));
@@ -44,14 +46,14 @@ sealed class Tower : SubScene
         Scatter(Toy.Flower(), "sfx_flower", 1, (-11.5f, -1.5f), (11, .4f), (9.8f, 6.5f), (-1.8f, 8.4f));
     }
 
-    void AddBrick(Model model, Colour colour, int wide, float high, Vector3 at)
+    void AddBrick(Model model, Colour colour, int width, float height, Vector3 position)
     {
-        var size = new Vector3(wide * Grid.Pitch - Grid.Gap, high, 2 * Grid.Pitch - Grid.Gap);
-        var solid = CollisionShape.Box(size, new(0, high / 2, 0));
-        var brick = Add(new Toy { Name = "Brick", Model = model, Colour = colour, CollisionShapes = [solid] }, foot + at);
+        var size = new Vector3(width * Grid.PegSpacing - Grid.Gap, height, 2 * Grid.PegSpacing - Grid.Gap);
+        var solid = CollisionShape.Box(size, new(0, height / 2, 0));
+        var brick = Add(new Toy { Name = "Brick", Model = model, Colour = colour, CollisionShapes = [solid] }, basePosition + position);
         brick.Add<Nudge>();
         var body = brick.Add<PhysicsBody>();
-        body.Mass = .5f * wide;
+        body.Mass = .5f * width;
         game.bricks.Add(body);
     }
 }

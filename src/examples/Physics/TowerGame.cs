@@ -23,7 +23,7 @@ public sealed class TowerGame : Component
             yield return Wait.Seconds(1);
             thrower.Throw(places[bricks.Count * 2 / 3].At);
             yield return Wait.Seconds(1.2f);
-            thrower.Object.Act("Celebrate");
+            thrower.Object.Animate("Celebrate");
             yield return Wait.Seconds(4);
             thrower.Fetch();
             yield return Wait.For(Build());

@@ -13,13 +13,13 @@ sealed class Controls : SubScene
         sign.Colour = Palette.Night;
 
         var panel = this.AddScreen().AddPanel("Panel", Palette.Milk, new(1120, 480), new(0, 90)).Rect;
-        Buttons(panel);
+        AddButtons(panel);
         Settings(panel);
         Progress(panel);
         Window(panel);
     }
 
-    static void Buttons(UiRect panel)
+    static void AddButtons(UiRect panel)
     {
         var row = panel.Add("Buttons", new(540, 130), new(40, -30), new(0, 1));
         row.Add<UiRow>().Spacing = 14;
@@ -40,10 +40,10 @@ sealed class Controls : SubScene
         var column = panel.Add("Settings", new(460, 200), new(-40, -34), Vector2.One);
         var layout = column.Add<UiColumn>();
         layout.Spacing = 12;
-        layout.FillsBreadth = true;
+        layout.FillsCrossAxis = true;
         AddSetting("Music", isOn: true);
         AddSetting("Bedtime", isOn: false);
-        column.AddInput("Field", "Your name", new(100, 64));
+        column.AddTextField("Field", "Your name", new(100, 64));
 
         void AddSetting(string name, bool isOn)
         {
@@ -51,21 +51,21 @@ sealed class Controls : SubScene
             row.Add<UiRow>().Align = Align.Left;
             var label = row.AddLabel("Name", name, 34, new(100));
             label.Align = Align.Left;
-            label.Rect.Stretch = 1;
-            row.AddSwitch("Switch", isOn);
+            label.Rect.StretchWeight = 1;
+            row.AddToggle("Switch", isOn);
         }
     }
 
     static void Progress(UiRect panel)
     {
-        panel.AddBar("Bar", Palette.Leaf, new(480, 40), new(40, 120), Vector2.Zero).FillAmount = .6f;
-        panel.AddBar("Thin", Palette.Ocean, new(480, 20), new(40, 80), Vector2.Zero).FillAmount = .35f;
+        panel.AddProgressBar("Bar", Palette.Leaf, new(480, 40), new(40, 120), Vector2.Zero).FillAmount = .6f;
+        panel.AddProgressBar("Thin", Palette.Ocean, new(480, 20), new(40, 80), Vector2.Zero).FillAmount = .35f;
         var ring = panel.AddImage("Ring", UiTextures.Disc, new(130), new(0, 50), new(.55f, 0));
         ring.Colour = Palette.Straw;
         var filling = ring.Rect.Add("Filling").Fill().Add<UiImage>();
         filling.Texture = UiTextures.Disc;
         filling.Colour = Palette.Blossom;
-        filling.FillOrigin = UiFill.Round;
+        filling.FillOrigin = UiFill.Radial;
         filling.FillAmount = .7f;
         ring.Rect.AddLabel("Number", "70", 44, new(130), new(0, 4)).IsBold = true;
     }

@@ -12,10 +12,10 @@ sealed class DebugConsole : SubScene
         // The app has one already, switched off.
         var console = ConsoleView.Instance ?? Add(new ConsolePrefab()).Require<ConsoleView>();
         console.Object.Require("DebugConsole").IsActive = true;
-        Add<Talk>().console = console;
+        Add<ConsoleOpener>().console = console;
     }
 
-    sealed class Talk : Component
+    sealed class ConsoleOpener : Component
     {
         public ConsoleView console = null!;
 

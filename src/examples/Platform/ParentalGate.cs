@@ -11,14 +11,14 @@ sealed class ParentalGate : SubScene
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         Add(Toy.Animal("dog"), yaw: 150);
         var plate = this.AddScreen().AddPanel("Sign", Palette.Milk, new(560, 90), new(0, 40), new(.5f, 0));
-        plate.Add<Guard>().sign = plate.Rect.AddLabel("Text", "Tap here for the gate", 34, new(520, 70));
+        plate.Add<GateOpener>().sign = plate.Rect.AddLabel("Text", "Tap here for the gate", 34, new(520, 70));
     }
 
-    sealed class Guard : Component, IPointerClick
+    sealed class GateOpener : Component, IPointerClick
     {
         public UiLabel sign = null!;
 
-        public void OnPointerClick(PointerEvent finger) => Ask();
+        public void OnPointerClick(PointerEvent pointer) => Ask();
 
         protected override void OnStarted()
         {

@@ -15,7 +15,7 @@ sealed class Video : SubScene
     {
         static readonly SerializablePlayableVideo film = new() { assetVideo = "Onboarding/Welcome with voice" };
 
-        public void OnPointerClick(PointerEvent finger) => Show();
+        public void OnPointerClick(PointerEvent pointer) => Show();
 
         protected override void OnStarted() => Show();
 

@@ -8,29 +8,29 @@ namespace Toybox.Examples;
 sealed class PondScene : SubScene
 {
     // Higher than the grass, which would grow through it.
-    static readonly Vector3 pond = new(0, .24f, -1.5f);
+    static readonly Vector3 pondPosition = new(0, .24f, -1.5f);
 
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()));
-        Add(Toy.Pond(9, 4), pond, name: "Pond").Add<PuddleBubble>();
+        Add(Toy.Pond(9, 4), pondPosition, name: "Pond").Add<PuddleBubble>();
         Bubbles();
-        Shimmer();
+        AddShimmer();
         Rabbit();
         Scatter(Toy.Flower(), "sfx_flower", 1, (-7, 1), (6.4f, 2), (8, -1.5f));
     }
 
     void Bubbles()
     {
-        var bubbles = Add<PuddleBubbleController>(pond + new Vector3(0, .2f, 0), "Bubbles");
+        var bubbles = Add<PuddleBubbleController>(pondPosition + new Vector3(0, .2f, 0), "Bubbles");
         bubbles.aSourceOneShot = bubbles.Add<SoundSource>();
         bubbles.bubbleSpawn = Sound.Clip("water_bubbles");
         bubbles.bubbleEmmiter = bubbles.Add<GameObjectParticleBurstEmitter>();
-        bubbles.bubbleEmmiter.particlePrefab = Template("Bubble").WithBubble<BathTimePoppableBubble>(wide: 2).Object;
+        bubbles.bubbleEmmiter.particlePrefab = AddTemplate("Bubble").WithBubble<BathTimePoppableBubble>(width: 2).Object;
     }
 
     // Drawn by blobs before a camera of their own, far below the ground.
-    void Shimmer()
+    void AddShimmer()
     {
         var lens = Add<Camera>(new(0, -300, 0), "Lens");
         lens.Target = new(256, 128);
@@ -38,8 +38,8 @@ sealed class PondScene : SubScene
         lens.Near = .1f;
         lens.Far = 10;
         lens.Background = Tint.Clear;
-        lens.ShowsSky = false;
-        var blob = Template("Blob");
+        lens.DrawsSky = false;
+        var blob = AddTemplate("Blob");
         blob.Transform.SetParent(lens.Transform, keepWorld: false);
         var ring = blob.Add<SpriteRenderer>();
         ring.Texture = ParticleArt.Ring;
@@ -48,7 +48,7 @@ sealed class PondScene : SubScene
         shimmer.renderTextureCamera = lens;
         shimmer.metaBallPrefab = blob;
 
-        var light = Add("Light", pond + new Vector3(0, .25f, 0), new(90, 0, 0)).Add<MeshRenderer>();
+        var light = Add("Light", pondPosition + new Vector3(0, .25f, 0), new(90, 0, 0)).Add<MeshRenderer>();
         light.Texture = lens.Target.Texture;
         light.Mesh = Ellipse(8, 3.3f);
         light.Colour = new(.8f, .97f, 1, .5f);

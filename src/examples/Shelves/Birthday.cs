@@ -21,13 +21,13 @@ sealed class Birthday : SubScene
         })
             Add(toy, new(x, 0, z), parent: table);
 
-        Guest(Characters.Leo, new(-3.9f, 0, 1.8f), 165, Toy.Balloon(), null, "Celebrate");
-        Guest(Characters.PartyChild, new(2.9f, 0, 1.3f), 200, Toy.HeartBalloon(), Toy.IceCream(Palette.Blossom, Palette.Lime));
-        Guest(Characters.Brevin, new(5.4f, 0, 2.6f), 205, Toy.IceLolly(), Toy.NumberBalloon(4));
-        Guest(Characters.Grandmother, new(-6.3f, 0, 3.4f), 150, Toy.Mug(), null);
-        Guest(Characters.Niva, new(-2, 0, 5.4f), 180, null, Toy.StarBalloon());
+        AddGuest(Characters.Leo, new(-3.9f, 0, 1.8f), 165, Toy.Balloon(), null, "Celebrate");
+        AddGuest(Characters.PartyChild, new(2.9f, 0, 1.3f), 200, Toy.HeartBalloon(), Toy.IceCream(Palette.Blossom, Palette.Lime));
+        AddGuest(Characters.Brevin, new(5.4f, 0, 2.6f), 205, Toy.IceLolly(), Toy.NumberBalloon(4));
+        AddGuest(Characters.Grandmother, new(-6.3f, 0, 3.4f), 150, Toy.Mug(), null);
+        AddGuest(Characters.Niva, new(-2, 0, 5.4f), 180, null, Toy.StarBalloon());
         Add(Toy.Drum(), new(8.2f, 0, .8f), -20).Require<Animator>().SetBool("IsWorking", true);
-        Add(Toy.Present(), new(-7.3f, 0, .2f), 15).Act("Open");
+        Add(Toy.Present(), new(-7.3f, 0, .2f), 15).Animate("Open");
         Add(Toy.Present(Palette.Poppy, Palette.Milk, 1.5f, 1.2f), new(-8.9f, 0, 1.2f), -12);
         Add(Toy.Present(Palette.Lime, Palette.Plum, .8f, .7f), new(-5.9f, 0, -1.1f), 30);
         Add(Toy.TeddyBear(), new(6.6f, 0, -.9f), 10);
@@ -38,11 +38,11 @@ sealed class Birthday : SubScene
         Add(Toy.Kite(), new(-10.4f, 3.2f, 8));
     }
 
-    void Guest(Appearance who, Vector3 at, float yaw, Toy? right, Toy? left, string? does = null)
+    void AddGuest(Appearance appearance, Vector3 position, float yaw, Toy? right, Toy? left, string? does = null)
     {
-        var guest = Add(Toy.Person(who), at, yaw);
+        var guest = Add(Toy.Person(appearance), position, yaw);
         if (right is not null) Add(right, yaw: 180, parent: guest.Require(Hold.RightHand).Transform);
         if (left is not null) Add(left, yaw: 180, parent: guest.Require(Hold.LeftHand).Transform);
-        if (does is not null) guest.Act(does);
+        if (does is not null) guest.Animate(does);
     }
 }

@@ -7,11 +7,12 @@ sealed class Breakfast : SubScene
     {
         LookFrom(new(0, 7.4f, -25.5f), new(0, 4.2f, -1.5f));
         Data.overrideFOV = 28;
-        Stage.Lighting = LightingPresets.Day with { Lamps = [new(new(-2.5f, 6.2f, 0), 11, new(.5f, .36f, .2f))] };
+        LightingZone.Lighting = LightingPresets.Day with { Lamps = [new(new(-2.5f, 6.2f, 0), 11, new(.5f, .36f, .2f))] };
         Add(Toy.Kitchen(door: false));
 
         // Along the wall
-        const float Wall = 3.9f, Unit = 3 * Grid.Pitch;
+        const float Wall = 3.9f;
+        const float Unit = 3 * Grid.PegSpacing;
         Add(Toy.Fridge(), new(-8.4f, 0, Wall));
         Add(Toy.KitchenCupboard(), new(-5.8f, 0, Wall));
         Add(Toy.Cooker(), new(-5.8f + Unit, 0, Wall));
@@ -36,10 +37,10 @@ sealed class Breakfast : SubScene
 
         // At the table
         var table = Add(Toy.Table(Palette.Honey, Palette.Milk, 5.2f, 2.6f), new(1.2f, 0, -.6f));
-        foreach (var (x, who, yaw) in new[] { (-1.4f, Characters.Leo, 0f), (1.4f, Characters.Grandmother, 0f) })
+        foreach (var (x, appearance, yaw) in new[] { (-1.4f, Characters.Leo, 0f), (1.4f, Characters.Grandmother, 0f) })
         {
             var chair = Add(Toy.Chair(Palette.Sky, Palette.Poppy), new(1.2f + x, 0, 1.6f), yaw);
-            Sit(chair, who);
+            Sit(chair, appearance);
         }
         var high = Add(Toy.HighChair(), new(-3.2f, 0, -.3f), -30);
         Sit(high, Characters.Zuri);
@@ -63,6 +64,6 @@ sealed class Breakfast : SubScene
         Add(Toy.PetFood(), new(5.2f, 0, -2.4f));
     }
 
-    void Sit(SceneObject chair, Appearance who) =>
-        Add(Toy.Person(who), parent: chair.Require("Seat").Transform).Require<Animator>().SetBool("IsSitting", true);
+    void Sit(SceneObject chair, Appearance appearance) =>
+        Add(Toy.Person(appearance), parent: chair.Require("Seat").Transform).Require<Animator>().SetBool("IsSitting", true);
 }

@@ -4,44 +4,49 @@ namespace Toybox.Examples.ToyShop;
 static class Shop
 {
     // What drives looks along z, what stands looks at the viewer.
-    const float Driving = 118, Standing = -14;
+    const float Driving = 118;
+    const float StandingYaw = -14;
 
     public static void Open()
     {
-        Page("Cars", Driving, 4, () => Toy.Car(), Toy.PoliceCar, Toy.Taxi, () => Toy.RacingCar(), Toy.Ambulance, () => Toy.DeliveryVan(),
+        AddPage("Cars", Driving, 4, () => Toy.Car(), Toy.PoliceCar, Toy.Taxi, () => Toy.RacingCar(), Toy.Ambulance, () => Toy.DeliveryVan(),
             () => Toy.CamperVan(), () => Toy.SchoolBus(), () => Toy.Bus(), () => Toy.Bicycle(), () => Toy.Motorbike(), () => Toy.Scooter());
-        Page("Work", Driving, 4, () => Toy.FireEngine(), () => Toy.Lorry(), () => Toy.Dumper(), () => Toy.RubbishLorry(),
+        AddPage("Work", Driving, 4, () => Toy.FireEngine(), () => Toy.Lorry(), () => Toy.Dumper(), () => Toy.RubbishLorry(),
             () => Toy.Digger(), () => Toy.Bulldozer(), () => Toy.Crane(), () => Toy.WreckingBall(), () => Toy.Tractor(), Toy.IceCreamVan,
             Toy.PizzaVan, Toy.CakeVan);
-        Page("Rails and water", Driving, 4, () => Toy.TrainEngine(), () => Toy.Carriage(), () => Toy.Wagon(), () => Toy.TankWagon(),
+        AddPage("Rails and water", Driving, 4, () => Toy.TrainEngine(), () => Toy.Carriage(), () => Toy.Wagon(), () => Toy.TankWagon(),
             () => Toy.SailingBoat(), () => Toy.RowingBoat(), () => Toy.Canoe(), () => Toy.Raft(), () => Toy.Ship(), () => Toy.PirateShip(),
             () => Toy.Submarine(), Toy.HoneyVan);
-        Page("Air and space", Driving, 4, () => Toy.Plane(), () => Toy.Airliner(), () => Toy.Helicopter(), () => Toy.HotAirBalloon(),
+        AddPage("Air and space", Driving, 4, () => Toy.Plane(), () => Toy.Airliner(), () => Toy.Helicopter(), () => Toy.HotAirBalloon(),
             () => Toy.Shuttle(), () => Toy.Rover(), () => Toy.FlyingSaucer(), () => Toy.Skateboard());
-        Page("Shops", Standing, 4, Toy.Bakery, Toy.PizzaShop, Toy.Grocer, Toy.CakeShop, Toy.PostOffice, () => Toy.Kiosk(), Toy.FireStation,
+        AddPage("Shops", StandingYaw, 4, Toy.Bakery, Toy.PizzaShop, Toy.Grocer, Toy.CakeShop, Toy.PostOffice, () => Toy.Kiosk(),
+            Toy.FireStation,
             Toy.PoliceStation, () => Toy.Garage(), () => Toy.CarWash(), () => Toy.FillingStation(), () => Toy.AirportTower());
-        Page("Houses", Standing, 4, () => Toy.House(), () => Toy.TownHouse(), Toy.Hospital, () => Toy.School(), () => Toy.Barn(),
+        AddPage("Houses", StandingYaw, 4, () => Toy.House(), () => Toy.TownHouse(), Toy.Hospital, () => Toy.School(), () => Toy.Barn(),
             () => Toy.Windmill(), () => Toy.StationHouse(), () => Toy.Lighthouse(), () => Toy.BeachHut(), () => Toy.TreeHouse(),
             () => Toy.Castle(), () => Toy.Rocket());
-        Page("Camp and street", Standing, 5, () => Toy.Tent(), Toy.Igloo, () => Toy.Bridge(), () => Toy.RopeBridge(), () => Toy.Tunnel(),
+        AddPage("Camp and street", StandingYaw, 5, () => Toy.Tent(), Toy.Igloo, () => Toy.Bridge(), () => Toy.RopeBridge(),
+            () => Toy.Tunnel(),
             Toy.TrafficLight, Toy.Barrier, Toy.StopSign, () => Toy.ArrowSign(), () => Toy.Signpost(), () => Toy.LampPost(),
             () => Toy.Bench(), () => Toy.Fence(), () => Toy.Gate(), () => Toy.Door());
-        Page("Playground", Standing, 4, () => Toy.Slide(), () => Toy.Swings(), () => Toy.SeeSaw(), Toy.Roundabout, () => Toy.FerrisWheel(),
+        AddPage("Playground", StandingYaw, 4, () => Toy.Slide(), () => Toy.Swings(), () => Toy.SeeSaw(), Toy.Roundabout,
+            () => Toy.FerrisWheel(),
             () => Toy.Carousel(), () => Toy.Teacups(), () => Toy.Sandpit(), () => Toy.SandCastle(), () => Toy.Parasol(),
             () => Toy.BeachBall(), () => Toy.Bucket());
-        Page("Trees", Standing, 5, () => Toy.Tree(), Toy.AppleTree, Toy.CherryTree, Toy.AutumnTree, () => Toy.Fir(), () => Toy.Poplar(),
+        AddPage("Trees", StandingYaw, 5, () => Toy.Tree(), Toy.AppleTree, Toy.CherryTree, Toy.AutumnTree, () => Toy.Fir(),
+            () => Toy.Poplar(),
             () => Toy.BareTree(), () => Toy.SnowFir(), Toy.SnowTree, () => Toy.Palm(), () => Toy.JungleTree(), Toy.Bamboo,
             () => Toy.Cactus(), () => Toy.BallCactus(), () => Toy.BroadLeaf());
-        Page("Garden", Standing, 5, () => Toy.Flower(), () => Toy.Tulip(), () => Toy.Sunflower(), () => Toy.FlowerTub(),
+        AddPage("Garden", StandingYaw, 5, () => Toy.Flower(), () => Toy.Tulip(), () => Toy.Sunflower(), () => Toy.FlowerTub(),
             () => Toy.PottedPlant(), () => Toy.Mushroom(), Toy.VegetableBed, () => Toy.PumpkinPlant(), () => Toy.FruitCrate(),
             () => Toy.HayRoll(), Toy.Hive, Toy.Stump, () => Toy.Log(), () => Toy.Pond(), () => Toy.Waterfall());
-        Page("Far lands", Standing, 5, () => Toy.SeaGrass(), () => Toy.BranchCoral(), () => Toy.TubeCoral(), () => Toy.BrainCoral(),
+        AddPage("Far lands", StandingYaw, 5, () => Toy.SeaGrass(), () => Toy.BranchCoral(), () => Toy.TubeCoral(), () => Toy.BrainCoral(),
             () => Toy.Shell(), () => Toy.Iceberg(), () => Toy.IceFloe(), () => Toy.Snowman(), () => Toy.Mesa(), () => Toy.Dune(),
             () => Toy.Mountain(), () => Toy.Volcano(), () => Toy.Crater(), () => Toy.Planet(), () => Toy.Rainbow());
-        Page("Sky", 0, 4, Toy.Sun, Toy.Moon, () => Toy.Cloud(), () => Toy.Star());
-        Page("Rooms", 0, 2, () => Toy.Room(), () => Toy.Bedroom(), () => Toy.Kitchen(), () => Toy.Bathroom(), () => Toy.Cabin());
+        AddPage("Sky", 0, 4, Toy.Sun, Toy.Moon, () => Toy.Cloud(), () => Toy.Star());
+        AddPage("Rooms", 0, 2, () => Toy.Room(), () => Toy.Bedroom(), () => Toy.Kitchen(), () => Toy.Bathroom(), () => Toy.Cabin());
     }
 
-    static void Page(string theme, float yaw, int columns, params Func<Toy>[] toys) =>
+    static void AddPage(string theme, float yaw, int columns, params Func<Toy>[] toys) =>
         Scenes.Register("Examples/ToyShop/" + theme, () => new ShopPage(yaw, columns, toys));
 }

@@ -27,7 +27,7 @@ public class AttachPoint : Component
 
     // The scale of the item's former parent, to be as large as before when it leaves. What it is scaled by here is no measure: figures
     // breathe, and whatever they hold swells with them.
-    Vector3 ownUnit = Vector3.One;
+    Vector3 initialUnit = Vector3.One;
     IAttachable? reserved;
 
     public event Action<IAttachable, AttachPoint>? OnItemAttached;
@@ -50,7 +50,7 @@ public class AttachPoint : Component
     public AttachPointGroup? Group { get; set; }
 
     /// <summary>See <see cref="AttachPointLists.AddNew"/>.</summary>
-    internal int Counted { get; set; }
+    internal int ListMark { get; set; }
 
     /// <summary>It holds nothing and is kept for nobody.</summary>
     public virtual bool IsAvailable => Attached is null && !reserved.IsAlive();
@@ -99,7 +99,7 @@ public class AttachPoint : Component
     public virtual bool Detach(IAttachable item)
     {
         if (!IsOccupiedBy(item)) return false;
-        var size = item.transform.LocalScale * ownUnit;
+        var size = item.transform.LocalScale * initialUnit;
         item.transform.Parent = originalParent.OrNull();
         if (item.transform.Scale is { X: not 0, Y: not 0, Z: not 0 } now) item.transform.LocalScale *= size / now;
         Attached = null;
@@ -145,7 +145,7 @@ public class AttachPoint : Component
 
     void Take(IAttachable item)
     {
-        ownUnit = item.transform.LocalScale is { X: not 0, Y: not 0, Z: not 0 } own ? item.transform.Scale / own : Vector3.One;
+        initialUnit = item.transform.LocalScale is { X: not 0, Y: not 0, Z: not 0 } own ? item.transform.Scale / own : Vector3.One;
         item.transform.SetParent(Transform, keepWorld: false);
         item.transform.SetPose(Transform.Position, Transform.Rotation);
     }

@@ -13,10 +13,10 @@ public sealed class CrowdAvoidance : Component
     const float Step = .05f;
 
     /// <summary>Whoever is so near to where he belongs stands there.</summary>
-    const float Near = .4f;
+    const float HomeTolerance = .4f;
 
     /// <summary>Seconds after which somebody who is busy there will not go by himself.</summary>
-    const float Patience = 5;
+    const float BusyTimeout = 5;
 
     static readonly Wait pause = Wait.Seconds(.5f);
 
@@ -25,47 +25,48 @@ public sealed class CrowdAvoidance : Component
 
     protected override void OnCreated() => this.Add<OffscreenRecovery>();
 
-    protected override void OnStarted() => Run(Watch());
+    protected override void OnStarted() => Run(MonitorCrowd());
 
-    IEnumerator<Wait> Watch()
+    IEnumerator<Wait> MonitorCrowd()
     {
         while (true)
         {
             yield return pause;
-            if (!Object.Scene.IsSeen) continue;
-            Look();
-            foreach (var one in people.Keys)
+            if (!Object.Scene.IsOnScreen) continue;
+            UpdatePositions();
+            foreach (var repositionable in people.Keys)
             {
-                if (!IsInTheWay(one)) continue;
-                Run(FreeSpaceSearch.Find(one));
+                if (!IsInTheWay(repositionable)) continue;
+                Run(FreeSpaceSearch.Find(repositionable));
                 // One after the other, or two would choose the same place.
                 yield return pause;
             }
         }
     }
 
-    void Look()
+    void UpdatePositions()
     {
         var last = people;
         people = [];
-        foreach (var one in Object.Scene.FindAll<IRepositionable>())
+        foreach (var repositionable in Object.Scene.FindAll<IRepositionable>())
         {
-            var place = one.Transform.Position;
-            var (home, before, since) = last.GetValueOrDefault(one, (place, place, 0));
-            if (Vector3.Distance(home, place) < Near) since = 0;
-            else if (Vector3.Distance(before, place) > Step) since = Time.Now;
-            else place = before;
-            people[one] = (home, place, since);
+            var position = repositionable.Transform.Position;
+            var (home, previous, since) = last.GetValueOrDefault(repositionable, (position, position, 0));
+            if (Vector3.Distance(home, position) < HomeTolerance) since = 0;
+            else if (Vector3.Distance(previous, position) > Step) since = Time.Now;
+            else position = previous;
+            people[repositionable] = (home, position, since);
         }
     }
 
-    bool IsInTheWay(IRepositionable one)
+    bool IsInTheWay(IRepositionable repositionable)
     {
-        double since = people[one].Since;
-        return since > 0 && since < Time.Now && one.CanStepAside && FreeSpaceSearch.IsInSomebody(one, people.Keys.Where(WasThere));
+        double since = people[repositionable].Since;
+        return since > 0 && since < Time.Now && repositionable.CanStepAside
+            && FreeSpaceSearch.OverlapsAnyone(repositionable, people.Keys.Where(WasThere));
 
         // Whoever has just come may be landing or turning round, and will step aside himself.
         bool WasThere(IRepositionable other) =>
-            people[other].Since is var before && (before <= since || !other.CanStepAside && before < Time.Now - Patience);
+            people[other].Since is var before && (before <= since || !other.CanStepAside && before < Time.Now - BusyTimeout);
     }
 }

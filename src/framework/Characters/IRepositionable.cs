@@ -12,7 +12,7 @@ public interface IRepositionable
     bool IsStationary => CanStepAside;
 
     /// <summary>A place, or the nearest one to that where fingers may put it.</summary>
-    Vector3 ClampToBounds(Vector3 place) => place;
+    Vector3 ClampToBounds(Vector3 position) => position;
 
     /// <summary>Whoever has only sat down where it was stands up, and is free.</summary>
     void GetUp() { }

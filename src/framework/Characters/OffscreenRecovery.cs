@@ -6,16 +6,19 @@ namespace Mobbi;
 /// </summary>
 sealed class OffscreenRecovery : Component
 {
-    /// <summary>Whose middle is so far inside the picture is in it, and so far inside a thing lands.</summary>
-    const float Edge = .25f, Landing = 1;
+    /// <summary>Whose middle is so far inside the picture is in it, and so far inside a thing lands.⧉2</summary>
+    const float ScreenMargin = .25f;
+    const float Landing = 1;
 
     /// <summary>
     /// Units by which somebody has moved who is on his way, and by which whoever is further out has left by himself, or the view has
     /// travelled on.
-    /// </summary>
-    const float Step = .05f, Gone = 2;
+    /// ⧉2</summary>
+    const float Step = .05f;
+    const float GoneDistance = 2;
 
-    const float HopTime = .5f, HopHeight = 1.5f;
+    const float HopTime = .5f;
+    const float HopHeight = 1.5f;
 
     static readonly Wait pause = Wait.Seconds(.5f);
 
@@ -29,55 +32,59 @@ sealed class OffscreenRecovery : Component
     // Where the camera stood when the first of all these were noted.
     float view;
 
-    Vector3 Eye => Camera.Of(this).Rest.Position;
+    Vector3 CameraPosition => Camera.For(this).Rest.Position;
 
-    protected override void OnCreated() => Screen.Resizing += Note;
+    protected override void OnCreated() => Screen.Resizing += RecordPositions;
 
-    protected override void OnDestroyed() => Screen.Resizing -= Note;
+    protected override void OnDestroyed() => Screen.Resizing -= RecordPositions;
 
-    void Note()
+    void RecordPositions()
     {
         ForgetIfTravelled();
-        var (scene, eye) = (Object.Scene, Camera.Of(this));
+        var scene = Object.Scene;
+        var camera = Camera.For(this);
         seen.UnionWith(scene.FindAll<IRepositionable>().Cast<Component>().Where(IsSeen));
         seen.UnionWith(scene.FindAll<ILooseItem>().Cast<Component>().Where(IsSeen));
-        if (calling is not { IsRunning: true }) calling = Run(Call());
+        if (calling is not { IsRunning: true }) calling = Run(ReturnAll());
 
         // Whoever stands at the very edge would be left outside like anybody else.
-        bool IsSeen(Component one) => eye.ClampToView(one.Transform.Position, 0) == one.Transform.Position;
+        bool IsSeen(Component component) => camera.ClampToView(component.Transform.Position, 0) == component.Transform.Position;
     }
 
-    IEnumerator<Wait> Call()
+    IEnumerator<Wait> ReturnAll()
     {
         do
         {
-            var last = Eye;
+            var last = CameraPosition;
             yield return pause;
             ForgetIfTravelled();
             // Only when the camera has come to rest can it be seen who is outside.
-            if (Vector3.Distance(last, Eye) > Edge) continue;
-            foreach (var one in seen)
-                if (one.IsActiveAndEnabled && !IsInPicture(one)) outside.TryAdd(one, (one.Transform.Position, one.Transform.Position));
+            if (Vector3.Distance(last, CameraPosition) > ScreenMargin) continue;
+            foreach (var component in seen)
+                if (component.IsActiveAndEnabled && !IsOnScreen(component)) outside.TryAdd(component,
+                    (component.Transform.Position, component.Transform.Position));
             seen.Clear();
-            foreach (var (one, (left, before)) in outside.ToArray())
+            foreach (var (component, (left, previous)) in outside.ToArray())
             {
                 // The view may have travelled on while another came in.
                 ForgetIfTravelled();
-                if (!outside.ContainsKey(one)) continue;
-                if (!one.IsActiveAndEnabled || IsInPicture(one) || HowFarOut(one.Transform.Position) - HowFarOut(left) > Gone)
+                if (!outside.ContainsKey(component)) continue;
+                if (!component.IsActiveAndEnabled || IsOnScreen(component)
+                    || DistanceOffscreen(component.Transform.Position) - DistanceOffscreen(left) > GoneDistance)
                 {
-                    outside.Remove(one);
+                    outside.Remove(component);
                     continue;
                 }
-                var place = one.Transform.Position;
-                outside[one] = (left, place);
-                if (Vector3.Distance(before, place) > Step) continue;
-                (one as IRepositionable)?.GetUp();
-                if (one is IRepositionable { CanStepAside: true } figure)
+                var position = component.Transform.Position;
+                outside[component] = (left, position);
+                if (Vector3.Distance(previous, position) > Step) continue;
+                (component as IRepositionable)?.GetUp();
+                if (component is IRepositionable { CanStepAside: true } figure)
                     yield return Wait.For(Run(FreeSpaceSearch.Find(figure, comesIn: true)));
                 // What can walk does so, and what falls and rolls keeps to the picture by its own rules.
-                else if (one is ILooseItem { IsDropped: true } && one.Get<IRepositionable>() is null && one.Get<PhysicsBody>() is null)
-                    one.Transform.JumpTo(Camera.Of(this).ClampToView(place, Landing), HopHeight, HopTime);
+                else if (component is ILooseItem { IsDropped: true } && component.Get<IRepositionable>() is null
+                    && component.Get<PhysicsBody>() is null)
+                    component.Transform.JumpTo(Camera.For(this).ClampToView(position, Landing), HopHeight, HopTime);
             }
         }
         while (seen.Count + outside.Count > 0);
@@ -86,15 +93,15 @@ sealed class OffscreenRecovery : Component
     // Nobody runs after the view.
     void ForgetIfTravelled()
     {
-        if (MathF.Abs(Eye.X - view) > Gone)
+        if (MathF.Abs(CameraPosition.X - view) > GoneDistance)
         {
             seen.Clear();
             outside.Clear();
         }
-        if (seen.Count + outside.Count == 0) view = Eye.X;
+        if (seen.Count + outside.Count == 0) view = CameraPosition.X;
     }
 
-    float HowFarOut(Vector3 place) => MathF.Abs(Camera.Of(this).ClampToView(place, Edge).X - place.X);
+    float DistanceOffscreen(Vector3 position) => MathF.Abs(Camera.For(this).ClampToView(position, ScreenMargin).X - position.X);
 
-    bool IsInPicture(Component one) => HowFarOut(one.Transform.Position) == 0;
+    bool IsOnScreen(Component component) => DistanceOffscreen(component.Transform.Position) == 0;
 }

@@ -4,29 +4,29 @@ namespace Mobbi;
 sealed class ScreenOcclusion
 {
     /// <summary>Whoever stands further than both are broad, times this, before or behind somebody is not near him.</summary>
-    const float Depth = 1.25f;
+    const float DepthFactor = 1.25f;
 
     /// <summary>What is further from him is no part of him: a finger may be carrying it off.</summary>
-    const float Reach = 1;
+    const float MaxHeldDistance = 1;
 
     static readonly List<Collider> shapes = Scratch.List<Collider>();
 
-    readonly Camera eye;
+    readonly Camera camera;
 
     // First the whole of him, then each thing that he holds.
     readonly List<(Bounds Box, UiArea Seen)> parts;
 
-    ScreenOcclusion(IEnumerable<Bounds> boxes, Camera eye)
+    ScreenOcclusion(IEnumerable<Bounds> boxes, Camera camera)
     {
-        this.eye = eye;
-        parts = [.. boxes.Select(box => (box, new UiArea(eye.ToScreen(box.Min with { Z = box.Centre.Z }).AsVector2(),
-            eye.ToScreen(box.Max with { Z = box.Centre.Z }).AsVector2())))];
+        this.camera = camera;
+        parts = [.. boxes.Select(box => (box, new UiArea(camera.ToScreen(box.Min with { Z = box.Centre.Z }).AsVector2(),
+            camera.ToScreen(box.Max with { Z = box.Centre.Z }).AsVector2())))];
     }
 
     /// <summary>With what he holds in his arms, but without a bunch of balloons above him.</summary>
-    public Bounds Whole => parts[0].Box;
+    public Bounds TotalBounds => parts[0].Box;
 
-    public float Width => Whole.Max.X - Whole.Min.X;
+    public float Width => TotalBounds.Max.X - TotalBounds.Min.X;
 
     /// <returns>None if fingers shall not have him just now.</returns>
     public static ScreenOcclusion? Of(IRepositionable figure)
@@ -35,49 +35,54 @@ sealed class ScreenOcclusion
         figure.Transform.Object.GetAllBelow(shapes);
         Bounds body = default;
         Dictionary<SceneObject, Bounds> held = [];
-        foreach (var shape in shapes)
+        foreach (var collider in shapes)
         {
-            if (shape is not { IsActiveAndEnabled: true, Bounds: var room } || body != default && body.Distance(room.Centre) > Reach)
+            if (collider is not { IsActiveAndEnabled: true, Bounds: var bounds } || body != default
+                && body.Distance(bounds.Centre) > MaxHeldDistance)
                 continue;
-            if (Pointers.ListenerAbove<IDragListener>(shape.Object) is { } thing && thing.Transform.IsDescendantOf(figure.Transform))
+            if (Pointers.ListenerAbove<IDragListener>(collider.Object) is { } sceneObject
+                && sceneObject.Transform.IsDescendantOf(figure.Transform))
             {
-                if (room.Centre.Y >= body.Max.Y) continue;
-                held[thing] = held.TryGetValue(thing, out var rest) ? Around(rest, room) : room;
+                if (bounds.Centre.Y >= body.Max.Y) continue;
+                held[sceneObject] = held.TryGetValue(sceneObject, out var rest) ? Union(rest, bounds) : bounds;
             }
-            body = body == default ? room : Around(body, room);
+            body = body == default ? bounds : Union(body, bounds);
         }
-        return body == default ? null : new([body, .. held.Values], Camera.Of(figure.Transform));
+        return body == default ? null : new([body, .. held.Values], Camera.For(figure.Transform));
     }
 
-    public ScreenOcclusion MovedBy(Vector3 way) => new(parts.Select(part => new Bounds(part.Box.Min + way, part.Box.Max + way)), eye);
+    public ScreenOcclusion MovedBy(Vector3 direction) =>
+        new(parts.Select(part => new Bounds(part.Box.Min + direction, part.Box.Max + direction)), camera);
 
-    public bool IsNear(ScreenOcclusion other) => MathF.Abs(Whole.Centre.Z - other.Whole.Centre.Z) < Depth * (Width + other.Width);
+    public bool IsNear(ScreenOcclusion other) =>
+        MathF.Abs(TotalBounds.Centre.Z - other.TotalBounds.Centre.Z) < DepthFactor * (Width + other.Width);
 
-    public bool IsApartFrom(ScreenOcclusion other) => AreApart(Whole, other.Whole);
+    public bool IsApartFrom(ScreenOcclusion other) => AreApart(TotalBounds, other.TotalBounds);
 
     /// <summary>The share that is hidden of the one further back, or of what he holds; or of the smaller one if they touch.</summary>
     public float Overlap(ScreenOcclusion other)
     {
-        float most = 0;
+        float max = 0;
         foreach (var one in parts)
-            foreach (var another in other.parts) most = MathF.Max(most, Hidden(one, another));
-        return most;
+            foreach (var another in other.parts) max = MathF.Max(max, Hidden(one, another));
+        return max;
     }
 
-    /// <param name="spot">A place of the screen, and how far away what would be seen there is.</param>
-    public bool Covers(Vector3 spot) =>
-        parts.Exists(part => part.Seen.Contains(spot.AsVector2()) && eye.ToScreen(part.Box.Centre).Z < spot.Z);
+    /// <param name="position">A place of the screen, and how far away what would be seen there is.</param>
+    public bool Covers(Vector3 position) =>
+        parts.Exists(part => part.Seen.Contains(position.AsVector2()) && camera.ToScreen(part.Box.Centre).Z < position.Z);
 
     static float Hidden((Bounds Box, UiArea Seen) one, (Bounds Box, UiArea Seen) other)
     {
         var both = Vector2.Min(one.Seen.Max, other.Seen.Max) - Vector2.Max(one.Seen.Min, other.Seen.Min);
         if (both.X <= 0 || both.Y <= 0) return 0;
-        float size = one.Seen.Width * one.Seen.Height, otherSize = other.Seen.Width * other.Seen.Height;
+        float size = one.Seen.Width * one.Seen.Height;
+        float otherSize = other.Seen.Width * other.Seen.Height;
         return both.X * both.Y
             / (!AreApart(one.Box, other.Box) ? MathF.Min(size, otherSize) : one.Box.Min.Z > other.Box.Min.Z ? size : otherSize);
     }
 
-    static bool AreApart(Bounds one, Bounds other) => one.Min.Z > other.Max.Z || other.Min.Z > one.Max.Z;
+    static bool AreApart(Bounds bounds, Bounds other) => bounds.Min.Z > other.Max.Z || other.Min.Z > bounds.Max.Z;
 
-    static Bounds Around(Bounds one, Bounds other) => new(Vector3.Min(one.Min, other.Min), Vector3.Max(one.Max, other.Max));
+    static Bounds Union(Bounds bounds, Bounds other) => new(Vector3.Min(bounds.Min, other.Min), Vector3.Max(bounds.Max, other.Max));
 }

@@ -12,15 +12,15 @@ public static class Bezier
         if (refLinePoints?.Length != quality * segments + 1) refLinePoints = new Vector3[quality * segments + 1];
         for (int i = 0; i < segments; i++)
             for (int j = 0; j < quality; j++)
-                refLinePoints[quality * i + j] = Between(bezierPoints[i], bezierPoints[i + 1], j / (float)quality);
+                refLinePoints[quality * i + j] = Interpolate(bezierPoints[i], bezierPoints[i + 1], j / (float)quality);
         refLinePoints[^1] = bezierPoints[^1].Position;
     }
 
-    static Vector3 Between(BezierPoint from, BezierPoint to, float t)
+    static Vector3 Interpolate(BezierPoint from, BezierPoint to, float t)
     {
         if (t == 0) return from.Position;
-        var middle = Vector3.Lerp(from.RightTangent, to.LeftTangent, t);
-        return Vector3.Lerp(Vector3.Lerp(Vector3.Lerp(from.Position, from.RightTangent, t), middle, t),
-            Vector3.Lerp(middle, Vector3.Lerp(to.LeftTangent, to.Position, t), t), t);
+        var centre = Vector3.Lerp(from.RightTangent, to.LeftTangent, t);
+        return Vector3.Lerp(Vector3.Lerp(Vector3.Lerp(from.Position, from.RightTangent, t), centre, t),
+            Vector3.Lerp(centre, Vector3.Lerp(to.LeftTangent, to.Position, t), t), t);
     }
 }

@@ -32,32 +32,32 @@ public sealed class BezierLine
         TotalDistance = 0;
         for (int i = 1; i < LineVerts.Length; i++)
         {
-            var way = LineVerts[i] - LineVerts[i - 1];
-            distances[i] = TotalDistance += way.Length();
-            rotations[i - 1] = Angle.LookRotation(way);
+            var offset = LineVerts[i] - LineVerts[i - 1];
+            distances[i] = TotalDistance += offset.Length();
+            rotations[i - 1] = Angle.LookRotation(offset);
         }
         rotations[^1] = rotations.Length > 1 ? rotations[^2] : Quaternion.Identity;
     }
 
     public Vector3 GetPoint(float t) =>
-        Find(t, out float share) is >= 0 and var i ? Vector3.Lerp(LineVerts[i], LineVerts[i + 1], share) : Vector3.Zero;
+        FindSegment(t, out float progress) is >= 0 and var i ? Vector3.Lerp(LineVerts[i], LineVerts[i + 1], progress) : Vector3.Zero;
 
     /// <summary>The way that the line goes there.</summary>
     public Quaternion GetRotation(float t) =>
-        Find(t, out float share) is >= 0 and var i ? Blend.Lerp(rotations[i], rotations[i + 1], share) : Quaternion.Identity;
+        FindSegment(t, out float progress) is >= 0 and var i ? Blend.Lerp(rotations[i], rotations[i + 1], progress) : Quaternion.Identity;
 
     // The vertex before that place, and how far it is from there to the next one; less than 0 if there is no way at all.
-    int Find(float t, out float share)
+    int FindSegment(float t, out float progress)
     {
         float distance = Math.Clamp(t, 0, 1) * TotalDistance;
         for (int i = 0; i + 1 < distances.Length; i++)
         {
             if (distance < distances[i] || !(distance <= distances[i + 1])) continue;
             float length = distances[i + 1] - distances[i];
-            share = length > 0 ? (distance - distances[i]) / length : 0;
+            progress = length > 0 ? (distance - distances[i]) / length : 0;
             return i;
         }
-        share = 0;
+        progress = 0;
         return -1;
     }
 
@@ -66,11 +66,12 @@ public sealed class BezierLine
         var points = new BezierPoint[places.Length];
         for (int i = 0; i < places.Length; i++)
         {
-            var (at, ahead) = (places[i].Position, Vector3.Transform(Vector3.UnitZ, places[i].Rotation));
+            var position = places[i].Position;
+            var ahead = Vector3.Transform(Vector3.UnitZ, places[i].Rotation);
             // At the ends, where nothing comes before or after, the handles have length 1.
-            float before = i == 0 ? 1 : tangentToSegmentRatio * Vector3.Distance(at, places[i - 1].Position);
-            float after = i == places.Length - 1 ? 1 : tangentToSegmentRatio * Vector3.Distance(at, places[i + 1].Position);
-            points[i] = new(at, at - ahead * before, at + ahead * after);
+            float before = i == 0 ? 1 : tangentToSegmentRatio * Vector3.Distance(position, places[i - 1].Position);
+            float after = i == places.Length - 1 ? 1 : tangentToSegmentRatio * Vector3.Distance(position, places[i + 1].Position);
+            points[i] = new(position, position - ahead * before, position + ahead * after);
         }
         return points;
     }

@@ -9,28 +9,29 @@ public static class DistanceUtils
         GetNearest(targetObjects, targetPos, static (item, targetPos) => Vector3.DistanceSquared(item.Transform.Position, targetPos));
 
     /// <param name="maxDistance">The square of the pixels that it may be away.</param>
-    public static T? GetNearestObjectByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> targetObjects, Camera cam, float maxDistance)
+    public static T? GetNearestObjectByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> targetObjects, Camera camera, float maxDistance)
         where T : Component =>
         GetNearest(targetObjects,
-            (Screen: new ScreenProjection(cam), Spot: new ScreenProjection(cam).ToScreen(targetPos), Max: maxDistance),
+            (Screen: new ScreenProjection(camera), Spot: new ScreenProjection(camera).ToScreen(targetPos), Max: maxDistance),
             static (item, near) =>
             Vector2.DistanceSquared(near.Screen.ToScreen(item.Transform.Position), near.Spot) is var away && away < near.Max
                 ? away : float.PositiveInfinity);
 
     /// <param name="checkSnapDistance">Only those count that are within their own snap distance.</param>
-    public static T? GetNearestAttachPointByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> attachPoints, Camera cam,
+    public static T? GetNearestAttachPointByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> attachPoints, Camera camera,
         bool checkSnapDistance) where T : AttachPoint =>
         GetNearest(attachPoints,
-            (Screen: new ScreenProjection(cam), Spot: new ScreenProjection(cam).ToScreen(targetPos), Checks: checkSnapDistance),
+            (Screen: new ScreenProjection(camera), Spot: new ScreenProjection(camera).ToScreen(targetPos), Checks: checkSnapDistance),
             static (point, near) =>
             point.IsAlive() && Vector2.DistanceSquared(near.Screen.ToScreen(point.Transform.Position), near.Spot) is var away
             && (!near.Checks || away < point.SnapDistance * point.SnapDistance) ? away : float.PositiveInfinity);
 
     /// <summary>Of the pegs that would take a thing, the one nearest to its hole.</summary>
     /// <param name="maxDistance">The square of the pixels that it may be away.</param>
-    internal static BaseSnapPeg? GetNearestPegByScreenDistance(Vector3 hole, List<BaseSnapPeg> pegs, ISnappable item, Camera cam,
+    internal static BaseSnapPeg? GetNearestPegByScreenDistance(Vector3 hole, List<BaseSnapPeg> pegs, ISnappable item, Camera camera,
         float maxDistance) =>
-        GetNearest(pegs, (Item: item, Screen: new ScreenProjection(cam), Spot: new ScreenProjection(cam).ToScreen(hole), Max: maxDistance),
+        GetNearest(pegs,
+            (Item: item, Screen: new ScreenProjection(camera), Spot: new ScreenProjection(camera).ToScreen(hole), Max: maxDistance),
             static (peg, near) =>
             peg.IsAlive() && Vector2.DistanceSquared(near.Screen.ToScreen(peg.Transform.Position), near.Spot) is var away
             && away < near.Max && peg.CanAttach(near.Item) ? away : float.PositiveInfinity);
@@ -41,7 +42,7 @@ public static class DistanceUtils
     public static T? GetNearest<T, TState>(IEnumerable<T> items, TState state, Func<T, TState, float> measure) where T : class
     {
         T? nearest = null;
-        float least = float.PositiveInfinity;
+        float min = float.PositiveInfinity;
         // A list is walked by index, as an enumerator would be allocated.
         if (items is IReadOnlyList<T> list)
             for (int i = 0; i < list.Count; i++) Try(list[i]);
@@ -52,7 +53,11 @@ public static class DistanceUtils
         void Try(T item)
         {
             float distance = measure(item, state);
-            if (distance < least) (nearest, least) = (item, distance);
+            if (distance < min)
+            {
+                nearest = item;
+                min = distance;
+            }
         }
     }
 }

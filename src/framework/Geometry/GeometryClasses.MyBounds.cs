@@ -5,7 +5,9 @@ public static partial class GeometryClasses
     /// <summary>A box in the plane. Whoever holds it sees its changes.</summary>
     public sealed class MyBounds(Vector2 minPoint, Vector2 maxPoint)
     {
-        public Vector2 min = minPoint, max = maxPoint, center = (minPoint + maxPoint) / 2;
+        public Vector2 min = minPoint;
+        public Vector2 max = maxPoint;
+        public Vector2 center = (minPoint + maxPoint) / 2;
 
         public MyBounds(MyBounds copyBounds) : this(copyBounds.min, copyBounds.max) => center = copyBounds.center;
 

@@ -4,10 +4,10 @@ namespace Mobbi;
 public static partial class GeometryClasses
 {
     // Nearer than this, squared, two points are the same.
-    const float Same = 1e-10f;
+    const float SamePointTolerance = 1e-10f;
 
     /// <summary>Without any point, the least bound is endlessly high and the greatest endlessly low, so that it touches nothing.</summary>
-    public static MyBounds GetOutlineBounds(IReadOnlyList<Vector2> outline) => new(ReachOf(outline).Min, ReachOf(outline).Max);
+    public static MyBounds GetOutlineBounds(IReadOnlyList<Vector2> outline) => new(BoundsOf(outline).Min, BoundsOf(outline).Max);
 
     /// <summary>Edges may touch.</summary>
     public static bool IsBoundAInsideBoundB(MyBounds boundA, MyBounds boundB) => IsWithin(boundA.min, boundA.max, boundB.min, boundB.max);
@@ -19,8 +19,8 @@ public static partial class GeometryClasses
     public static bool DoOutlinesCollide(IReadOnlyList<Vector2> outlineA, IReadOnlyList<Vector2> outlineB)
     {
         // Bricks ask this of hundreds of others in each frame: nothing may be left behind.
-        var (minA, maxA) = ReachOf(outlineA);
-        var (minB, maxB) = ReachOf(outlineB);
+        var (minA, maxA) = BoundsOf(outlineA);
+        var (minB, maxB) = BoundsOf(outlineB);
         return !AreApart(minA, maxA, minB, maxB) && (DoOutlinesIntersect(outlineA, outlineB)
             || IsWithin(minA, maxA, minB, maxB) && IsPointInsideOutline(outlineA[0], outlineB)
             || IsWithin(minB, maxB, minA, maxA) && IsPointInsideOutline(outlineB[0], outlineA));
@@ -43,8 +43,9 @@ public static partial class GeometryClasses
     /// <summary>Whether the endless line through the first two points parts the other two, or touches one of them.</summary>
     public static bool LineCrossesLineSegment(Vector2 a1, Vector2 a2, Vector2 b1, Vector2 b2)
     {
-        if (Vector2.DistanceSquared(a2, b1) < Same) return false;
-        float side1 = Cross(a2 - a1, b1 - a1), side2 = Cross(a2 - a1, b2 - a1);
+        if (Vector2.DistanceSquared(a2, b1) < SamePointTolerance) return false;
+        float side1 = Cross(a2 - a1, b1 - a1);
+        float side2 = Cross(a2 - a1, b2 - a1);
         return (side1 != 0 || side2 != 0) && side1 * side2 <= 0;
     }
 
@@ -55,7 +56,8 @@ public static partial class GeometryClasses
         bool isInside = false;
         for (int i = 0; i < verts.Count; i++)
         {
-            Vector2 from = verts[i], to = verts[(i + 1) % verts.Count];
+            Vector2 from = verts[i];
+            Vector2 to = verts[(i + 1) % verts.Count];
             if (p.Y >= MathF.Max(from.Y, to.Y) || p.Y < MathF.Min(from.Y, to.Y)) continue;
             // Only edges to the right of the point count.
             if (Cross(from - p, to - p) < 0 ? from.Y > to.Y : from.Y < to.Y) isInside = !isInside;
@@ -69,7 +71,8 @@ public static partial class GeometryClasses
         float sum = 0;
         for (int i = 0; i < verts.Count; i++)
         {
-            Vector2 from = verts[i], to = verts[(i + 1) % verts.Count];
+            Vector2 from = verts[i];
+            Vector2 to = verts[(i + 1) % verts.Count];
             sum += (to.X - from.X) * (from.Y + to.Y);
         }
         return sum > 0;
@@ -82,10 +85,15 @@ public static partial class GeometryClasses
             DebugLines.Draw(new(verts[i], 0), new(verts[i + 1], 0), Tint.Lerp(startColor, endColor, i / (verts.Count - 1f)));
     }
 
-    static (Vector2 Min, Vector2 Max) ReachOf(IReadOnlyList<Vector2> outline)
+    static (Vector2 Min, Vector2 Max) BoundsOf(IReadOnlyList<Vector2> outline)
     {
-        Vector2 min = new(float.PositiveInfinity), max = new(float.NegativeInfinity);
-        for (int i = 0; i < outline.Count; i++) (min, max) = (Vector2.Min(min, outline[i]), Vector2.Max(max, outline[i]));
+        Vector2 min = new(float.PositiveInfinity);
+        Vector2 max = new(float.NegativeInfinity);
+        for (int i = 0; i < outline.Count; i++)
+        {
+            min = Vector2.Min(min, outline[i]);
+            max = Vector2.Max(max, outline[i]);
+        }
         return (min, max);
     }
 

@@ -19,7 +19,7 @@ public static partial class GeometryClasses
         float toward = Vector3.Dot(plane.Normal, ray.Direction);
         if (toward == 0) return null;
         float distance = (-Vector3.Dot(plane.Normal, ray.Origin) - plane.D) / toward;
-        return distance > 0 ? ray.At(distance) : null;
+        return distance > 0 ? ray.PointAt(distance) : null;
     }
 
     /// <summary>0 at one value and 1 at the other, which may be the smaller one.</summary>
@@ -33,25 +33,25 @@ public static partial class GeometryClasses
     /// <param name="currentVelocity">Kept by the caller from one frame to the next.</param>
     public static Quaternion SmoothDampRotation(Quaternion currentRotation, Quaternion targetRotation, ref float currentVelocity,
         float smoothTime) =>
-        Damp(currentRotation, targetRotation, ref currentVelocity, smoothTime) is { } share
-            ? Blend.Lerp(currentRotation, targetRotation, share) : targetRotation;
+        Damp(currentRotation, targetRotation, ref currentVelocity, smoothTime) is { } progress
+            ? Blend.Lerp(currentRotation, targetRotation, progress) : targetRotation;
 
     /// <summary>The same, but a velocity that leads away from the target is followed.</summary>
     /// <inheritdoc cref="SmoothDampRotation"/>
     public static Quaternion SmoothDampUnclampedRotation(Quaternion currentRotation, Quaternion targetRotation, ref float currentVelocity,
         float smoothTime) =>
-        Damp(currentRotation, targetRotation, ref currentVelocity, smoothTime) is { } share
-            ? Blend.LerpUnclamped(currentRotation, targetRotation, share) : targetRotation;
+        Damp(currentRotation, targetRotation, ref currentVelocity, smoothTime) is { } progress
+            ? Blend.LerpUnclamped(currentRotation, targetRotation, progress) : targetRotation;
 
     /// <summary>Converts a world position to canvas units, measured from the lower left corner of the canvas.</summary>
     public static Vector2 WorldToCanvasPosition(Vector3 worldPos, UiRoot canvasScaler, Camera camera) =>
         camera.ToViewport(worldPos).AsVector2() * canvasScaler.Rect.Height * new Vector2(camera.Aspect, 1);
 
     /// <summary>On the left edge of what the camera sees, as high and as deep as a place. The camera may be turned.</summary>
-    public static Vector3 ScreenLeftPosition(Vector3 refPos, Camera cam) => cam.LeftEdge(refPos);
+    public static Vector3 ScreenLeftPosition(Vector3 refPos, Camera camera) => camera.LeftEdge(refPos);
 
     /// <inheritdoc cref="ScreenLeftPosition"/>
-    public static Vector3 ScreenRightPosition(Vector3 refPos, Camera cam) => cam.RightEdge(refPos);
+    public static Vector3 ScreenRightPosition(Vector3 refPos, Camera camera) => camera.RightEdge(refPos);
 
     // The share of the way to turn in this frame; none if it has arrived.
     static float? Damp(Quaternion current, Quaternion target, ref float velocity, float smoothTime)

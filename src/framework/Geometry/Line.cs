@@ -18,8 +18,8 @@ public class Line
     }
 
     /// <summary>Takes places and rotations as they are now.</summary>
-    public Line(IReadOnlyList<Transform> transforms) : this([.. transforms.Select(static at => at.Position)]) =>
-        SetRotations([.. transforms.Select(static at => at.Rotation)]);
+    public Line(IReadOnlyList<Transform> transforms) : this([.. transforms.Select(static target => target.Position)]) =>
+        SetRotations([.. transforms.Select(static target => target.Rotation)]);
 
     /// <summary>How the rotation at a place is found.</summary>
     public enum RotationCalculationMode
@@ -53,50 +53,56 @@ public class Line
     public Vector3 GetPoint(float distanceFromStart)
     {
         if (distanceFromStart <= 0) return positions[0];
-        int i = Find(distanceFromStart, out float share);
-        return i < 0 ? positions[^1] : Vector3.Lerp(positions[i], positions[i + 1], share);
+        int i = FindSegment(distanceFromStart, out float progress);
+        return i < 0 ? positions[^1] : Vector3.Lerp(positions[i], positions[i + 1], progress);
     }
 
     /// <summary>Before its start and beyond its end it looks as at the end.</summary>
     public Quaternion GetRotation(float distanceFromStart,
         RotationCalculationMode rotationsCalcMode = RotationCalculationMode.SegmentDirection)
     {
-        int i = Find(distanceFromStart, out float share);
+        int i = FindSegment(distanceFromStart, out float progress);
         if (rotationsCalcMode == RotationCalculationMode.LinePointRotations)
-            return i < 0 ? rotations[^1] : Blend.Lerp(rotations[i], rotations[i + 1], Tween.EaseMiddle(share, 0, 1, 1));
+            return i < 0 ? rotations[^1] : Blend.Lerp(rotations[i], rotations[i + 1], Tween.EaseMiddle(progress, 0, 1, 1));
         return i < 0 ? Angle.LookRotation(positions[^1] - positions[^2]) : Angle.LookRotation(positions[i + 1] - positions[i]);
     }
 
     /// <summary>Where on the line one is nearest to a place.</summary>
     public float GetDistanceFromStart(Vector3 pos)
     {
-        float least = float.PositiveInfinity, nearest = 0;
+        float min = float.PositiveInfinity;
+        float nearest = 0;
         for (int i = 0; i < positions.Length; i++) Try(positions[i], distancesFromStart[i]);
         for (int i = 0; i + 1 < positions.Length; i++)
         {
-            var way = positions[i + 1] - positions[i];
-            float length = way.Length(), along = Vector3.Dot(pos - positions[i], way) / length;
-            if (along > 0 && along < length) Try(positions[i] + way * (along / length), distancesFromStart[i] + along);
+            var offset = positions[i + 1] - positions[i];
+            float length = offset.Length();
+            float along = Vector3.Dot(pos - positions[i], offset) / length;
+            if (along > 0 && along < length) Try(positions[i] + offset * (along / length), distancesFromStart[i] + along);
         }
         return nearest;
 
-        void Try(Vector3 spot, float distanceFromStart)
+        void Try(Vector3 position, float distanceFromStart)
         {
-            float away = Vector3.DistanceSquared(pos, spot);
-            if (away < least) (least, nearest) = (away, distanceFromStart);
+            float away = Vector3.DistanceSquared(pos, position);
+            if (away < min)
+            {
+                min = away;
+                nearest = distanceFromStart;
+            }
         }
     }
 
     // The point before that place, and how far it is from there to the next one; less than 0 if it does not lie on the line.
-    int Find(float distance, out float share)
+    int FindSegment(float distance, out float progress)
     {
         for (int i = 0; i + 1 < positions.Length; i++)
         {
             if (distance < distancesFromStart[i] || !(distance < distancesFromStart[i + 1])) continue;
-            share = GeometryClasses.GetNormalizedProgressValue(distance, distancesFromStart[i], distancesFromStart[i + 1], clamp: true);
+            progress = GeometryClasses.GetNormalizedProgressValue(distance, distancesFromStart[i], distancesFromStart[i + 1], clamp: true);
             return i;
         }
-        share = 0;
+        progress = 0;
         return -1;
     }
 }

@@ -5,21 +5,21 @@ namespace Mobbi;
 /// </summary>
 public static partial class Utils
 {
-    public static Vector3 ScreenLeftPosition(Camera cam, Transform trans) => ScreenLeftPosition(cam, trans.Position);
+    public static Vector3 ScreenLeftPosition(Camera camera, Transform trans) => ScreenLeftPosition(camera, trans.Position);
 
-    public static Vector3 ScreenLeftPosition(Camera cam, Vector3 position) => cam.LeftEdge(position);
+    public static Vector3 ScreenLeftPosition(Camera camera, Vector3 position) => camera.LeftEdge(position);
 
-    public static Vector3 ScreenRightPosition(Camera cam, Transform trans) => ScreenRightPosition(cam, trans.Position);
+    public static Vector3 ScreenRightPosition(Camera camera, Transform trans) => ScreenRightPosition(camera, trans.Position);
 
-    public static Vector3 ScreenRightPosition(Camera cam, Vector3 position) => cam.RightEdge(position);
+    public static Vector3 ScreenRightPosition(Camera camera, Vector3 position) => camera.RightEdge(position);
 
-    public static Vector3 ScreenTopPosition(Camera cam, Transform trans) => ScreenTopPosition(cam, trans.Position);
+    public static Vector3 ScreenTopPosition(Camera camera, Transform trans) => ScreenTopPosition(camera, trans.Position);
 
-    public static Vector3 ScreenTopPosition(Camera cam, Vector3 position) => cam.TopEdge(position);
+    public static Vector3 ScreenTopPosition(Camera camera, Vector3 position) => camera.TopEdge(position);
 
-    public static Vector3 ScreenBottomPosition(Camera cam, Transform trans) => ScreenBottomPosition(cam, trans.Position);
+    public static Vector3 ScreenBottomPosition(Camera camera, Transform trans) => ScreenBottomPosition(camera, trans.Position);
 
-    public static Vector3 ScreenBottomPosition(Camera cam, Vector3 position) => cam.BottomEdge(position);
+    public static Vector3 ScreenBottomPosition(Camera camera, Vector3 position) => camera.BottomEdge(position);
 
     /// <summary>Width by height.</summary>
     public static bool IsDeviceAspectLargerThan(float value) => Screen.Width / (float)Screen.Height > value;

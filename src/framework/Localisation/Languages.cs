@@ -38,11 +38,11 @@ public static class Languages
     /// <summary>The name of the language that is spoken now. Setting it lasts until the app is closed; see <see cref="Speak"/>.</summary>
     public static string Current
     {
-        get => Now.Name;
+        get => CurrentLanguage.Name;
         set => Speak(value, CodeOf(value), remember: false);
     }
 
-    public static string CurrentCode => Now.Code;
+    public static string CurrentCode => CurrentLanguage.Code;
 
     /// <summary>The name of the language that parents read: English as long as the spoken one is not complete.</summary>
     public static string DisplayLanguage => IsComplete(Current) ? Current : english.Name;
@@ -53,9 +53,9 @@ public static class Languages
     /// <summary>Another language is spoken: texts that are on the screen should be looked up again.</summary>
     public static event Action? Changed;
 
-    static Language Now
+    static Language CurrentLanguage
     {
-        get => current ?? (Now = Find(Preferences.GetString(ChosenKey)) ?? english);
+        get => current ?? (CurrentLanguage = Find(Preferences.GetString(ChosenKey)) ?? english);
         set
         {
             current = value;
@@ -80,8 +80,8 @@ public static class Languages
         }
         if (remember) Preferences.Set(ChosenKey, name);
         var next = new Language(name, code);
-        if (next == Now && !force) return;
-        Now = next;
+        if (next == CurrentLanguage && !force) return;
+        CurrentLanguage = next;
         Changed?.Invoke();
     }
 

@@ -7,11 +7,11 @@ public class LocalisedLabel : Component
 
     protected override void OnEnabled()
     {
-        Languages.Changed += Write;
-        Write();
+        Languages.Changed += UpdateText;
+        UpdateText();
     }
 
-    protected override void OnDisabled() => Languages.Changed -= Write;
+    protected override void OnDisabled() => Languages.Changed -= UpdateText;
 
-    void Write() => this.Require<UiLabel>().Text = Languages.Translate(term);
+    void UpdateText() => this.Require<UiLabel>().Text = Languages.Translate(term);
 }

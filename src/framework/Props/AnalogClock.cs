@@ -6,13 +6,15 @@ namespace Mobbi.Effects;
 public class AnalogClock : Component
 {
     // Seconds.
-    const float Tick = 60, SpinTime = 1;
+    const float Tick = 60;
+    const float SpinTime = 1;
 
-    const int MostTurns = 4;
+    const int MaxTurns = 4;
 
     bool isSpinning;
 
-    public Transform hourHand = null!, minuteHand = null!;
+    public Transform hourHand = null!;
+    public Transform minuteHand = null!;
 
     /// <summary>The time of the device, unless somebody tells another.</summary>
     public Func<DateTime> clock = static () => DateTime.Now;
@@ -52,6 +54,6 @@ public class AnalogClock : Component
     static Tweener Spin(Transform hand)
     {
         Tweening.Kill(hand);
-        return hand.SpinBy(new(0, 0, 360 * Chance.Between(1, MostTurns + 1)), SpinTime).Eased(Ease.InOutSine);
+        return hand.SpinBy(new(0, 0, 360 * Chance.Range(1, MaxTurns + 1)), SpinTime).Eased(Ease.InOutSine);
     }
 }

@@ -10,13 +10,16 @@ public class Balloon : Component, IVisibilityChangeHandler
     // Each new balloon takes the next colour, whoever made the one before.
     static int colorIndex;
 
-    static readonly int bendId = Animator.Hash("BendAmount"), fillId = Animator.Hash("FillAmount");
+    static readonly int bendId = Animator.Hash("BendAmount");
+    static readonly int fillId = Animator.Hash("FillAmount");
 
     // How far it leans at least and at most, and the seconds for a whole swing.
-    const float LeastBend = .1f, MostBend = .5f, BendTime = 4;
+    const float MinBend = .1f;
+    const float MaxBend = .5f;
+    const float BendTime = 4;
 
     // Seconds that it rises outside of the picture until it is gone.
-    const float Patience = 1;
+    const float OffscreenTimeout = 1;
 
     /// <summary>Shows its colour. The scene need not name it, nor the two below: they are looked for on the balloon.</summary>
     public KiroPlasticMaterial balloonMaterial = null!;
@@ -37,8 +40,9 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     BaseProp prop = null!;
     Tint _color;
-    float unseen;
-    bool isFloating, isFilling;
+    float offscreenTime;
+    bool isFloating;
+    bool isFilling;
     Coroutine? sway;
 
     static Balloon() => World.Ended += static () => colorIndex = 0;
@@ -62,7 +66,7 @@ public class Balloon : Component, IVisibilityChangeHandler
     {
         prop.IsTouchable = false;
         isFilling = true;
-        Over(seconds, Fill, done: BeFull);
+        Over(seconds, SetFillAmount, onComplete: FinishFilling);
     }
 
     public void HandleVisibilityChanged(bool visible)
@@ -76,7 +80,7 @@ public class Balloon : Component, IVisibilityChangeHandler
         visibilityRenderer ??= this.RequireBelow<Renderer>();
         balloonMaterial ??= this.GetBelow<KiroPlasticMaterial>() ?? visibilityRenderer.Add<KiroPlasticMaterial>();
         anim ??= this.GetBelow<Animator>();
-        VisibilityChanger.Relay(visibilityRenderer, this);
+        VisibilityChanger.AddTo(visibilityRenderer, this);
         prop.OnTap += HandleTap;
         prop.OnDragBegin += HandleDragBegin;
         prop.OnDragEnd += HandleDragEnd;
@@ -96,7 +100,7 @@ public class Balloon : Component, IVisibilityChangeHandler
     /// <summary>Switched off half full, it would never get any fuller.</summary>
     protected override void OnDisabled()
     {
-        if (isFilling && !Object.IsActiveInHierarchy) BeFull();
+        if (isFilling && !Object.IsActiveInHierarchy) FinishFilling();
     }
 
     protected override void OnLateUpdate()
@@ -105,8 +109,8 @@ public class Balloon : Component, IVisibilityChangeHandler
         if (!isFloating) return;
         Transform.Position += new Vector3(0, floatSpeed * Time.Delta, 0);
         // Let go outside of the picture, it never becomes invisible: it was so before.
-        unseen = visibilityRenderer.IsVisible ? 0 : unseen + Time.Delta;
-        if (unseen > Patience) FloatAway();
+        offscreenTime = visibilityRenderer.IsVisible ? 0 : offscreenTime + Time.Delta;
+        if (offscreenTime > OffscreenTimeout) FloatAway();
     }
 
     protected override void OnDestroyed()
@@ -118,11 +122,11 @@ public class Balloon : Component, IVisibilityChangeHandler
         prop.OnDetached -= HandleDetached;
     }
 
-    void Fill(float share) => anim.OrNull()?.SetFloat(fillId, share);
+    void SetFillAmount(float progress) => anim.OrNull()?.SetFloat(fillId, progress);
 
-    void BeFull()
+    void FinishFilling()
     {
-        Fill(1);
+        SetFillAmount(1);
         prop.IsTouchable = true;
         isFilling = false;
     }
@@ -154,10 +158,11 @@ public class Balloon : Component, IVisibilityChangeHandler
         float bend = .5f;
         for (float side = -1;; side = -side)
         {
-            float start = bend, target = .5f + side * Chance.Between(LeastBend, MostBend);
-            yield return Over(MathF.Abs(start - target) * BendTime, share =>
+            float start = bend;
+            float target = .5f + side * Chance.Range(MinBend, MaxBend);
+            yield return Over(MathF.Abs(start - target) * BendTime, progress =>
             {
-                bend = float.Lerp(start, target, Easing.Quadratic.InOut(share));
+                bend = float.Lerp(start, target, Easing.Quadratic.InOut(progress));
                 anim.OrNull()?.SetFloat(bendId, bend);
             });
         }

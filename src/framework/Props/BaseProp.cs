@@ -15,9 +15,11 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     const float Arrived = .02f;
 
     // How far from the edge of the picture it stays: let go beside it, it would be out of reach of all fingers.
-    const float Edge = .3f;
+    const float ScreenMargin = .3f;
 
-    const float PullTime = .02f, ReturnTime = .25f, ReturnHeight = 1.5f;
+    const float PullTime = .02f;
+    const float ReturnTime = .25f;
+    const float ReturnHeight = 1.5f;
 
     /// <summary>Off, its middle jumps under the finger.</summary>
     public bool useDragOffset = true;
@@ -45,12 +47,17 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     /// <summary>How fast it is being pulled toward a point.</summary>
     protected Vector3 positionVelocity;
 
-    Vector3 dragOffset, dragTarget, originalPosition, originalRotation;
+    Vector3 dragOffset;
+    Vector3 dragTarget;
+    Vector3 originalPosition;
+    Vector3 originalRotation;
     float rotationVelocity;
     bool isPulledIn;
-    long followedIn;
-    AttachPoint? prevAttachPoint, originalPoint, pointBeforeDrag;
-    TweenSequence? wayHome;
+    long lastFollowFrame;
+    AttachPoint? prevAttachPoint;
+    AttachPoint? originalPoint;
+    AttachPoint? pointBeforeDrag;
+    TweenSequence? returnTween;
 
     public event Action<IAttachable, AttachPoint>? OnAttached;
 
@@ -67,7 +74,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
 
     public bool IsAttached => AttachPoint.IsAlive();
 
-    bool ILooseItem.IsDropped => !IsDragging && !IsAttached && MathF.Abs(Transform.Position.X - dragTarget.X) < ILooseItem.Slid;
+    bool ILooseItem.IsDropped => !IsDragging && !IsAttached && MathF.Abs(Transform.Position.X - dragTarget.X) < ILooseItem.MaxSlideDistance;
 
     /// <summary>The one nearest to where it is now, as seen on the screen.</summary>
     public AttachPoint? NearestAttachPoint => Camera.Main is { } camera
@@ -111,7 +118,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     public virtual void HandleAttachedToPoint(AttachPoint point)
     {
         // It may have been on its way home.
-        wayHome?.Kill();
+        returnTween?.Kill();
         AttachPoint = point;
         OnAttached?.Invoke(this, point);
     }
@@ -140,9 +147,9 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     {
         var (position, rotation) = originalPoint.OrNull() is { Transform: var home }
             ? (home.Position, home.Angles) : (originalPosition, originalRotation);
-        wayHome?.Kill();
-        wayHome = Tweening.Sequence(Transform);
-        wayHome.Append(Transform.JumpTo(position, ReturnHeight, ReturnTime))
+        returnTween?.Kill();
+        returnTween = Tweening.Sequence(Transform);
+        returnTween.Append(Transform.JumpTo(position, ReturnHeight, ReturnTime))
             .Join(Transform.RotateTo(rotation, ReturnTime))
             .While(() => !IsDragging)
             .WhenDone(() =>
@@ -183,7 +190,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
-        wayHome?.Kill();
+        returnTween?.Kill();
         var position = Transform.Position;
         var grip = useDragOffset ? DragPlane.GrabPoint(eventData, position, Camera.Main) : null;
         dragOffset = grip is { } point ? position - point : default;
@@ -197,7 +204,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
     // Near a point it comes all the way, also when the finger rests there.
     protected override void OnUpdate()
     {
-        if (isPulledIn && IsDragging && followedIn != Time.Frame && touchInput.TouchData is { } finger) Follow(finger);
+        if (isPulledIn && IsDragging && lastFollowFrame != Time.Frame && touchInput.TouchData is { } pointer) Follow(pointer);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
@@ -210,42 +217,44 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
 
     private protected override void LeaveForDrag() => pointBeforeDrag = AttachPoint;
 
-    private protected override void SettleAfterDrag(PointerEvent finger)
+    private protected override void SettleAfterDrag(PointerEvent pointer)
     {
-        if (!IsAttached && !IsThrown) attachPoints.FindBelow(this, dragTarget, finger, pointBeforeDrag, falls: true, Accepts)?.Attach(this);
+        if (!IsAttached && !IsThrown) attachPoints.FindBelow(this, dragTarget, pointer, pointBeforeDrag, falls: true,
+            Accepts)?.Attach(this);
     }
 
-    void Follow(PointerEvent finger)
+    void Follow(PointerEvent pointer)
     {
         if (Camera.Main is not { } camera) return;
-        followedIn = Time.Frame;
+        lastFollowFrame = Time.Frame;
         isPulledIn = false;
         // A finger that points past the plane leaves it where it was.
-        if (DraggingPlane.PointUnder(finger, camera) is { } point) dragTarget = camera.ClampToView(point + dragOffset, Edge, groundLevel);
+        if (DraggingPlane.PointUnder(pointer, camera) is { } point) dragTarget =
+            camera.ClampToView(point + dragOffset, ScreenMargin, groundLevel);
         var near = FindPointNear(dragTarget, camera);
         if (near is not null && Accepts(near))
         {
             if (prevAttachPoint != near) LeavePreviousPoint();
-            BringTo(near);
+            PullTo(near);
         }
         else
         {
             LeavePreviousPoint();
-            Put(dragTarget with { Y = MathF.Max(dragTarget.Y, groundLevel) }, DragRotation);
+            SetPose(dragTarget with { Y = MathF.Max(dragTarget.Y, groundLevel) }, DragRotation);
         }
         prevAttachPoint = near;
     }
 
     // It is pulled in until it is right above or below the point, and attached then.
-    void BringTo(AttachPoint point)
+    void PullTo(AttachPoint point)
     {
-        var place = point.Transform;
-        isPulledIn = (Transform.Position - place.Position).With(y: 0).LengthSquared() > Arrived;
+        var target = point.Transform;
+        isPulledIn = (Transform.Position - target.Position).With(y: 0).LengthSquared() > Arrived;
         if (isPulledIn)
         {
             float seconds = point.shouldOverrideSnapSpeed ? 1 - point.snapSpeed : PullTime;
-            Put(Smooth.Damp(Transform.Position, place.Position.Add(y: point.snapHeight), ref positionVelocity, seconds),
-                GeometryClasses.SmoothDampRotation(Transform.Rotation, place.Rotation, ref rotationVelocity, seconds));
+            SetPose(Smooth.Damp(Transform.Position, target.Position.Add(y: point.snapHeight), ref positionVelocity, seconds),
+                GeometryClasses.SmoothDampRotation(Transform.Rotation, target.Rotation, ref rotationVelocity, seconds));
         }
         else if (!IsAttached)
         {
@@ -255,7 +264,7 @@ public class BaseProp : AbstractTouchable, IAttachable, IAttachPointCollection, 
         }
     }
 
-    void Put(Vector3 position, Quaternion rotation)
+    void SetPose(Vector3 position, Quaternion rotation)
     {
         (position, rotation) = ModifyDragPositionAndRotation(position, rotation);
         Transform.SetPose(position, rotation);

@@ -3,8 +3,9 @@ namespace Mobbi.Props;
 /// <summary>Makes a prop something to drink.</summary>
 public class Drink : Component
 {
-    /// <summary>What its drops look like.</summary>
-    public Tint color1 = Tint.White, color2 = Tint.Black;
+    /// <summary>What its drops look like.⧉2</summary>
+    public Tint color1 = Tint.White;
+    public Tint color2 = Tint.Black;
 
     public int numDrinksRequiredToConsume = 1;
 

@@ -3,8 +3,9 @@ namespace Mobbi.Props;
 /// <summary>Makes a prop something to eat.</summary>
 public class Food : Component
 {
-    /// <summary>What its crumbs look like.</summary>
-    public Tint color1 = Tint.White, color2 = Tint.Black;
+    /// <summary>What its crumbs look like.⧉2</summary>
+    public Tint color1 = Tint.White;
+    public Tint color2 = Tint.Black;
 
     public int numBitesRequiredToConsume = 1;
 

@@ -20,7 +20,11 @@ public class Physics : Component, ICollisionEnter
     /// <summary>Stops it where it is.</summary>
     public void ResetPhysics()
     {
-        if (body.OrNull() is { IsDynamic: true } free) free.Velocity = free.AngularVelocity = default;
+        if (body.OrNull() is { IsDynamic: true } free)
+        {
+            free.AngularVelocity = default;
+            free.Velocity = default;
+        }
     }
 
     void ICollisionEnter.OnCollisionEnter(Contact contact) => OnCollide?.Invoke(contact);

@@ -10,9 +10,9 @@ namespace Mobbi.Props;
 /// </example>
 public class RoomProp : BaseProp
 {
-    /// <summary>From and to which x and y a finger brings it, in the world.</summary>
-    public Vector2 xBoundry = new(float.NegativeInfinity, float.PositiveInfinity),
-        yBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
+    /// <summary>From and to which x and y a finger brings it, in the world.⧉2</summary>
+    public Vector2 xBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
+    public Vector2 yBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
 
     /// <summary>How it sounds when it offers itself; silent without a name.</summary>
     public string promptSound = "";
@@ -21,7 +21,8 @@ public class RoomProp : BaseProp
     public virtual void SetupProp(Vector2 xBoundry, Vector2 yBoundry, IEnumerable<AttachPoint>? attachpoints = null)
     {
         if (attachpoints is not null) AddAttachPoints(attachpoints);
-        (this.xBoundry, this.yBoundry) = (xBoundry, yBoundry);
+        this.xBoundry = xBoundry;
+        this.yBoundry = yBoundry;
         SetInteractable(true);
     }
 
@@ -57,5 +58,5 @@ public class RoomProp : BaseProp
     }
 
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (position.Within(xBoundry, yBoundry), rotation);
+        (position.ClampToBox(xBoundry, yBoundry), rotation);
 }

@@ -7,7 +7,7 @@ public class RotatingTouchable : AbstractTouchable
     const float angleDragMultiplier = 35;
 
     // Degrees in a frame at which it stands still.
-    const float Slowest = .1f;
+    const float MinVelocity = .1f;
 
     /// <summary>The share of its speed that it keeps from one frame to the next.</summary>
     public float angularFriction = .95f;
@@ -26,8 +26,10 @@ public class RotatingTouchable : AbstractTouchable
 
     public Axis rotationAxis = Axis.Y;
 
-    Vector3 previousDragPosition, eulerRotation;
-    float velocityX, velocityY;
+    Vector3 previousDragPosition;
+    Vector3 eulerRotation;
+    float velocityX;
+    float velocityY;
     Plane draggingPlane;
 
     /// <summary>It spins on though nobody holds it.</summary>
@@ -73,7 +75,7 @@ public class RotatingTouchable : AbstractTouchable
         Rotate(velocityX, velocityY);
         velocityX *= angularFriction;
         velocityY *= angularFriction;
-        if (MathF.Abs(rotationAxis == Axis.Y ? velocityX : velocityY) >= Slowest) return;
+        if (MathF.Abs(rotationAxis == Axis.Y ? velocityX : velocityY) >= MinVelocity) return;
         IsRotatingFreely = false;
         OnFreeRotationEnd?.Invoke(this);
     }
@@ -82,7 +84,8 @@ public class RotatingTouchable : AbstractTouchable
     {
         previousDragPosition = draggingPlane.PointUnder(eventData, Camera.Main) ?? Transform.Position;
         IsRotatingFreely = false;
-        velocityX = velocityY = 0;
+        velocityX = 0;
+        velocityY = 0;
     }
 
     protected override void HandleDragUpdate(PointerEvent eventData)

@@ -6,7 +6,8 @@ public class Toss
     // Seconds between two measurements.
     const float interval = .05f;
 
-    readonly float tossMagnitudeTrigger = 15, maxMagnitude = 10;
+    readonly float tossMagnitudeTrigger = 15;
+    readonly float maxMagnitude = 10;
 
     double timestamp;
     Vector3 position;

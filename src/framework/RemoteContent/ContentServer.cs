@@ -10,19 +10,19 @@ namespace Quillmark.RemoteServicesToolkit;
 /// </summary>
 public static class ContentServer
 {
-    public static string Address => Setting("App.ContentAddress").TrimEnd('/');
+    public static string BaseUrl => GetSetting("App.ContentAddress").TrimEnd('/');
 
     /// <summary>The word for the store that the app is packaged for.</summary>
-    public static string Store => Setting("App.AppStore");
+    public static string Store => GetSetting("App.AppStore");
 
     /// <summary>The address of a page in that store, up to where an app's identifier is added.</summary>
-    public static string StorePage => Setting("App.StorePage");
+    public static string StorePageUrl => GetSetting("App.StorePage");
 
-    public static bool IsNamed => Address != "" && Store != "";
+    public static bool IsConfigured => BaseUrl != "" && Store != "";
 
     /// <summary>By which the server knows an app: 64 small hexadecimal digits.</summary>
     public static string HashOf(string bundleId) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(bundleId)));
 
-    static string Setting(string key) =>
+    static string GetSetting(string key) =>
         ServiceContainer.GetService<IConfigurationService>()?.TryGetValue(key, out string? value) == true ? value : "";
 }

@@ -13,11 +13,13 @@ public class RaycastSensor : Component
 
     public float rayLength = 10;
 
-    /// <summary>How high above its object the rays begin, and how high they aim at their end.</summary>
-    public float startVerticalOffset, endVerticalOffset;
+    /// <summary>How high above its object the rays begin, and how high they aim at their end.⧉2</summary>
+    public float startVerticalOffset;
+    public float endVerticalOffset;
 
-    /// <summary>For whoever draws the rays.</summary>
-    public Tint missColor = Tint.White, hitColor = new(1, 0, 0);
+    /// <summary>For whoever draws the rays.⧉2</summary>
+    public Tint missColor = Tint.White;
+    public Tint hitColor = new(1, 0, 0);
 
     /// <inheritdoc cref="missColor"/>
     public float hitRadius = .5f;
@@ -29,18 +31,18 @@ public class RaycastSensor : Component
     public List<SensorData> CollectSensorData()
     {
         var found = new List<SensorData>();
-        Look(0, found);
+        CastRay(0, found);
         foreach (int side in stackalloc[] { -1, 1 })
-            for (int i = 0; i < raysPerDirection; i++) Look(side * (maxRayDegrees - i * (float)maxRayDegrees / raysPerDirection), found);
+            for (int i = 0; i < raysPerDirection; i++) CastRay(side * (maxRayDegrees - i * (float)maxRayDegrees / raysPerDirection), found);
         return found;
     }
 
-    void Look(float degrees, List<SensorData> found)
+    void CastRay(float degrees, List<SensorData> found)
     {
         var ahead = Vector3.Transform(Transform.Forward, Quaternion.CreateFromAxisAngle(Transform.Up, float.DegreesToRadians(degrees)));
-        var way = (ahead * rayLength).Add(y: endVerticalOffset - startVerticalOffset).Normalized();
-        if (way == Vector3.Zero) return;
-        if (Physics.RayCast(new(Transform.Position.Add(y: startVerticalOffset), way), rayLength, layerMask) is not { } hit) return;
+        var direction = (ahead * rayLength).Add(y: endVerticalOffset - startVerticalOffset).Normalized();
+        if (direction == Vector3.Zero) return;
+        if (Physics.RayCast(new(Transform.Position.Add(y: startVerticalOffset), direction), rayLength, layerMask) is not { } hit) return;
         found.Add(new()
         {
             Distance = hit.Distance,

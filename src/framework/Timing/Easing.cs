@@ -10,78 +10,79 @@ public static class Easing
 
     public static class Quadratic
     {
-        public static float In(float k) => Ease.InQuad.At(k);
+        public static float In(float k) => Ease.InQuad.Evaluate(k);
 
-        public static float Out(float k) => Ease.OutQuad.At(k);
+        public static float Out(float k) => Ease.OutQuad.Evaluate(k);
 
-        public static float InOut(float k) => Ease.InOutQuad.At(k);
+        public static float InOut(float k) => Ease.InOutQuad.Evaluate(k);
     }
 
     public static class Cubic
     {
-        public static float In(float k) => Ease.InCubic.At(k);
+        public static float In(float k) => Ease.InCubic.Evaluate(k);
 
-        public static float Out(float k) => Ease.OutCubic.At(k);
+        public static float Out(float k) => Ease.OutCubic.Evaluate(k);
 
-        public static float InOut(float k) => Ease.InOutCubic.At(k);
+        public static float InOut(float k) => Ease.InOutCubic.Evaluate(k);
     }
 
     public static class Quartic
     {
-        public static float In(float k) => Ease.InQuart.At(k);
+        public static float In(float k) => Ease.InQuart.Evaluate(k);
 
-        public static float Out(float k) => Ease.OutQuart.At(k);
+        public static float Out(float k) => Ease.OutQuart.Evaluate(k);
 
-        public static float InOut(float k) => Ease.InOutQuart.At(k);
+        public static float InOut(float k) => Ease.InOutQuart.Evaluate(k);
     }
 
     public static class Quintic
     {
-        public static float In(float k) => Ease.InQuint.At(k);
+        public static float In(float k) => Ease.InQuint.Evaluate(k);
 
-        public static float Out(float k) => Ease.OutQuint.At(k);
+        public static float Out(float k) => Ease.OutQuint.Evaluate(k);
 
-        public static float InOut(float k) => Ease.InOutQuint.At(k);
+        public static float InOut(float k) => Ease.InOutQuint.Evaluate(k);
     }
 
     public static class Sinusoidal
     {
-        public static float In(float k) => Ease.InSine.At(k);
+        public static float In(float k) => Ease.InSine.Evaluate(k);
 
-        public static float Out(float k) => Ease.OutSine.At(k);
+        public static float Out(float k) => Ease.OutSine.Evaluate(k);
 
-        public static float InOut(float k) => Ease.InOutSine.At(k);
+        public static float InOut(float k) => Ease.InOutSine.Evaluate(k);
     }
 
     public static class Exponential
     {
-        public static float In(float k) => Ease.InExpo.At(k);
+        public static float In(float k) => Ease.InExpo.Evaluate(k);
 
-        public static float Out(float k) => Ease.OutExpo.At(k);
+        public static float Out(float k) => Ease.OutExpo.Evaluate(k);
 
-        public static float InOut(float k) => Ease.InOutExpo.At(k);
+        public static float InOut(float k) => Ease.InOutExpo.Evaluate(k);
     }
 
     public static class Circular
     {
-        public static float In(float k) => Ease.InCircle.At(k);
+        public static float In(float k) => Ease.InCircle.Evaluate(k);
 
-        public static float Out(float k) => Ease.OutCircle.At(k);
+        public static float Out(float k) => Ease.OutCircle.Evaluate(k);
 
-        public static float InOut(float k) => Ease.InOutCircle.At(k);
+        public static float InOut(float k) => Ease.InOutCircle.Evaluate(k);
     }
 
     /// <summary>Trembles like a string that is let go.</summary>
     public static class Elastic
     {
-        public static float In(float k) => Ease.InElastic.At(k);
+        public static float In(float k) => Ease.InElastic.Evaluate(k);
 
-        public static float Out(float k) => Ease.OutElastic.At(k);
+        public static float Out(float k) => Ease.OutElastic.Evaluate(k);
 
         /// <summary>Misses its ends by half a thousandth.</summary>
         public static float InOut(float k)
         {
-            float w = 2 * k - 1, swing = .5f * MathF.Sin((w - .1f) * 5 * MathF.PI);
+            float w = 2 * k - 1;
+            float swing = .5f * MathF.Sin((w - .1f) * 5 * MathF.PI);
             return w < 0 ? -MathF.Pow(2, 10 * w) * swing : MathF.Pow(2, -10 * w) * swing + 1;
         }
     }
@@ -89,23 +90,23 @@ public static class Easing
     /// <summary>Takes a run-up, or goes past its end and comes back.</summary>
     public static class Back
     {
-        public static float In(float k) => Ease.InBack.At(k);
+        public static float In(float k) => Ease.InBack.Evaluate(k);
 
         /// <param name="overShoot">How far it goes the wrong way; 1.70158 is a tenth of the movement.</param>
         public static float In(float k, float overShoot) => k * k * ((overShoot + 1) * k - overShoot);
 
-        public static float Out(float k) => Ease.OutBack.At(k);
+        public static float Out(float k) => Ease.OutBack.Evaluate(k);
 
-        public static float InOut(float k) => Ease.InOutBack.At(k);
+        public static float InOut(float k) => Ease.InOutBack.Evaluate(k);
     }
 
     /// <summary>Hops to rest like a ball.</summary>
     public static class Bounce
     {
-        public static float In(float k) => Ease.InBounce.At(k);
+        public static float In(float k) => Ease.InBounce.Evaluate(k);
 
-        public static float Out(float k) => Ease.OutBounce.At(k);
+        public static float Out(float k) => Ease.OutBounce.Evaluate(k);
 
-        public static float InOut(float k) => Ease.InOutBounce.At(k);
+        public static float InOut(float k) => Ease.InOutBounce.Evaluate(k);
     }
 }

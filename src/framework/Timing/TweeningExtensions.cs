@@ -7,7 +7,7 @@ namespace Mobbi;
 public static class TweeningExtensions
 {
     // How far at most the point may move while something hops there.
-    const float Near = 1;
+    const float MaxPointMovement = 1;
 
     /// <summary>
     /// Lets a prop hop onto a point, which is kept for it meanwhile. A child who takes the prop on its way ends the hop. If the point has
@@ -18,14 +18,14 @@ public static class TweeningExtensions
         if (!point.IsAvailable) return false;
         point.ReserveFor(prop);
         prop.Detach();
-        var goal = point.Transform.Position;
+        var target = point.Transform.Position;
         var hop = Tweening.Sequence(prop.Transform);
-        hop.Append(prop.Transform.JumpTo(goal, height, duration))
+        hop.Append(prop.Transform.JumpTo(target, height, duration))
             .Join(prop.Transform.RotateTo(point.Transform.Rotation, duration))
             .While(() => !prop.IsDragging)
             .WhenDone(() =>
             {
-                if (point.IsAlive() && Vector3.Distance(point.Transform.Position, goal) < Near) prop.AttachToPoint(point);
+                if (point.IsAlive() && Vector3.Distance(point.Transform.Position, target) < MaxPointMovement) prop.AttachToPoint(point);
                 onComplete?.Invoke();
             })
             .WhenKilled(() =>
@@ -37,13 +37,13 @@ public static class TweeningExtensions
         prop.OnDragBegin += End;
         return true;
 
-        void End(ITouchable taken, PointerEvent finger) => hop.Kill();
+        void End(ITouchable taken, PointerEvent pointer) => hop.Kill();
     }
 
     /// <summary>Hops on the spot and sways, for the eye alone: a finger may take it away meanwhile.</summary>
     /// <param name="direction">What it sways about; the way that it faces, if none is given.</param>
     public static TweenSequence Wobble(this Transform t, Vector3? direction = null) => Tweening.Sequence(t)
-        .Append(t.Punch(t.LocalOf(t.Position.Add(y: .4f)) - t.LocalPosition, .5f, vibrato: 1, elasticity: 0))
+        .Append(t.Punch(t.ToLocalPosition(t.Position.Add(y: .4f)) - t.LocalPosition, .5f, vibrato: 1, elasticity: 0))
         .Join(t.PunchAbout(direction ?? t.Forward, 25, .5f));
 
     /// <inheritdoc cref="Wobble(UiRect)"/>

@@ -77,10 +77,10 @@ public abstract class AbstractCameoTottle : MobbiTottle
     protected abstract void WhenReadyToInteract();
 
     /// <summary>It has come in. Whoever greets first is ready when that is done.</summary>
-    protected virtual void HandleArrived() => BeReady();
+    protected virtual void HandleArrived() => BecomeReady();
 
     /// <summary>Unless it has been sent out meanwhile.</summary>
-    protected void BeReady()
+    protected void BecomeReady()
     {
         if (!IsEntering) return;
         stage = Stage.Ready;
@@ -91,7 +91,7 @@ public abstract class AbstractCameoTottle : MobbiTottle
 
     void EnterToAttachPoint(AttachPoint point, bool doRun) => SeekAttachPoint(point, 0, doRun, Arrive);
 
-    void EnterToTransform(Transform place, bool doRun) => Seek(place, 0, doRun, Arrive);
+    void EnterToTransform(Transform target, bool doRun) => Seek(target, 0, doRun, Arrive);
 
     void Arrive() => WhenIdle(Settle);
 

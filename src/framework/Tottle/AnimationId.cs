@@ -3,63 +3,60 @@ namespace Mobbi.Tottle;
 /// <summary>The numbers of all that the animators of small figures know by name.</summary>
 public static class AnimationId
 {
-    public static readonly int
-        HopTrigger = Animator.Hash("Hop"),
-        JumpTrigger = Animator.Hash("Jump"),
-        LandTrigger = Animator.Hash("Land"),
-        StandUpTrigger = Animator.Hash("StandUp"),
-        FallTrigger = Animator.Hash("Fall"),
-        FreakTrigger = Animator.Hash("Freak"),
-        WaveTrigger = Animator.Hash("Wave"),
-        CelebrateTrigger = Animator.Hash("Celebrate"),
-        EatTrigger = Animator.Hash("Eat"),
-        DrinkTrigger = Animator.Hash("Drink"),
-        LaughTrigger = Animator.Hash("Laugh"),
-        FretTrigger = Animator.Hash("Fret"),
-        PickUpTrigger = Animator.Hash("PickUp"),
-        ClimbTrigger = Animator.Hash("Climb"),
-        ThrowTrigger = Animator.Hash("Throw"),
-        FartTrigger = Animator.Hash("Fart");
+    public static readonly int HopTrigger = Animator.Hash("Hop");
+    public static readonly int JumpTrigger = Animator.Hash("Jump");
+    public static readonly int LandTrigger = Animator.Hash("Land");
+    public static readonly int StandUpTrigger = Animator.Hash("StandUp");
+    public static readonly int FallTrigger = Animator.Hash("Fall");
+    public static readonly int FreakTrigger = Animator.Hash("Freak");
+    public static readonly int WaveTrigger = Animator.Hash("Wave");
+    public static readonly int CelebrateTrigger = Animator.Hash("Celebrate");
+    public static readonly int EatTrigger = Animator.Hash("Eat");
+    public static readonly int DrinkTrigger = Animator.Hash("Drink");
+    public static readonly int LaughTrigger = Animator.Hash("Laugh");
+    public static readonly int FretTrigger = Animator.Hash("Fret");
+    public static readonly int PickUpTrigger = Animator.Hash("PickUp");
+    public static readonly int ClimbTrigger = Animator.Hash("Climb");
+    public static readonly int ThrowTrigger = Animator.Hash("Throw");
+    public static readonly int FartTrigger = Animator.Hash("Fart");
 
-    /// <summary>Settings that stay. The last two go from 0 to 1, on layers of their own.</summary>
-    public static readonly int
-        WalkSpeedId = Animator.Hash("WalkSpeed"),
-        IsIdleId = Animator.Hash("IsIdle"),
-        IsInAirId = Animator.Hash("IsInAir"),
-        IsDraggedId = Animator.Hash("IsDragged"),
-        IsSittingId = Animator.Hash("IsSitting"),
-        IsHoldingItemId = Animator.Hash("IsHoldingItem"),
-        IsPlayingGuitarId = Animator.Hash("IsPlayingGuitar"),
-        RightArmLiftAmountId = Animator.Hash("RightArmLiftAmount"),
-        LeftArmLiftAmountId = Animator.Hash("LeftArmLiftAmount");
+    /// <summary>Settings that stay. The last two go from 0 to 1, on layers of their own.⧉9</summary>
+    public static readonly int WalkSpeedId = Animator.Hash("WalkSpeed");
+    public static readonly int IsIdleId = Animator.Hash("IsIdle");
+    public static readonly int IsInAirId = Animator.Hash("IsInAir");
+    public static readonly int IsDraggedId = Animator.Hash("IsDragged");
+    public static readonly int IsSittingId = Animator.Hash("IsSitting");
+    public static readonly int IsHoldingItemId = Animator.Hash("IsHoldingItem");
+    public static readonly int IsPlayingGuitarId = Animator.Hash("IsPlayingGuitar");
+    public static readonly int RightArmLiftAmountId = Animator.Hash("RightArmLiftAmount");
+    public static readonly int LeftArmLiftAmountId = Animator.Hash("LeftArmLiftAmount");
 
-    public static readonly int
-        HangState = Animator.Hash("Hanging"),
-        FallState = Animator.Hash("Falling"),
-        LandState = Animator.Hash("Landing"),
-        StandUpState = Animator.Hash("StandingUp"),
-        WalkState = Animator.Hash("Walking"),
-        HopState = Animator.Hash("Hopping"),
-        JumpState = Animator.Hash("Jumping"),
-        IdleState = Animator.Hash("Idling"),
-        WaveState = Animator.Hash("Waving"),
-        FreakState = Animator.Hash("Freaking"),
-        HappyState = Animator.Hash("Laughing"),
-        PickUpState = Animator.Hash("PickingUp"),
-        ThrowState = Animator.Hash("ThrowItem"),
-        SittingIdlingState = Animator.Hash("Sitting-Idling"),
-        SittingWavingState = Animator.Hash("Sitting-Waving"),
-        SittingHoldingState = Animator.Hash("Sitting-Holding"),
-        WalkingHoldingState = Animator.Hash("Walking-Holding"),
-        HangingHoldingState = Animator.Hash("Hanging-Holding"),
-        EatingState = Animator.Hash("Eating"),
-        SittingEatingState = Animator.Hash("Sitting-Eating"),
-        PlayingGuitarState = Animator.Hash("PlayingGuitar"),
-        SittingPlayingGuitarState = Animator.Hash("Sitting-PlayingGuitar"),
-        SittingDrinkingState = Animator.Hash("Sitting-Drinking"),
-        CelebratingState = Animator.Hash("Celebrating"),
-        SittingCelebratingState = Animator.Hash("Sitting-Celebrating"),
-        FrettingState = Animator.Hash("Fretting"),
-        SittingFrettingState = Animator.Hash("Sitting-Fretting"),
-        FartState = Animator.Hash("Farting");
+    public static readonly int HangState = Animator.Hash("Hanging");
+    public static readonly int FallState = Animator.Hash("Falling");
+    public static readonly int LandState = Animator.Hash("Landing");
+    public static readonly int StandUpState = Animator.Hash("StandingUp");
+    public static readonly int WalkState = Animator.Hash("Walking");
+    public static readonly int HopState = Animator.Hash("Hopping");
+    public static readonly int JumpState = Animator.Hash("Jumping");
+    public static readonly int IdleState = Animator.Hash("Idling");
+    public static readonly int WaveState = Animator.Hash("Waving");
+    public static readonly int FreakState = Animator.Hash("Freaking");
+    public static readonly int HappyState = Animator.Hash("Laughing");
+    public static readonly int PickUpState = Animator.Hash("PickingUp");
+    public static readonly int ThrowState = Animator.Hash("ThrowItem");
+    public static readonly int SittingIdlingState = Animator.Hash("Sitting-Idling");
+    public static readonly int SittingWavingState = Animator.Hash("Sitting-Waving");
+    public static readonly int SittingHoldingState = Animator.Hash("Sitting-Holding");
+    public static readonly int WalkingHoldingState = Animator.Hash("Walking-Holding");
+    public static readonly int HangingHoldingState = Animator.Hash("Hanging-Holding");
+    public static readonly int EatingState = Animator.Hash("Eating");
+    public static readonly int SittingEatingState = Animator.Hash("Sitting-Eating");
+    public static readonly int PlayingGuitarState = Animator.Hash("PlayingGuitar");
+    public static readonly int SittingPlayingGuitarState = Animator.Hash("Sitting-PlayingGuitar");
+    public static readonly int SittingDrinkingState = Animator.Hash("Sitting-Drinking");
+    public static readonly int CelebratingState = Animator.Hash("Celebrating");
+    public static readonly int SittingCelebratingState = Animator.Hash("Sitting-Celebrating");
+    public static readonly int FrettingState = Animator.Hash("Fretting");
+    public static readonly int SittingFrettingState = Animator.Hash("Sitting-Fretting");
+    public static readonly int FartState = Animator.Hash("Farting");
 }

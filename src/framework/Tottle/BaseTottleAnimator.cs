@@ -3,7 +3,8 @@ namespace Mobbi.Tottle;
 /// <summary>All that the states of a small figure say to its animator.</summary>
 public class BaseTottleAnimator : Component
 {
-    const int RightArmLayer = 1, LeftArmLayer = 2;
+    const int RightArmLayer = 1;
+    const int LeftArmLayer = 2;
 
     // Seconds for an arm to go all the way up.
     const float LiftTime = .2f;
@@ -14,10 +15,12 @@ public class BaseTottleAnimator : Component
     /// <summary>How long everything lasts. What is not told here is asked of the animator itself.</summary>
     public List<StateInfo> animatorStates = [];
 
-    Coroutine? rightArmMove, leftArmMove;
+    Coroutine? rightArmMove;
+    Coroutine? leftArmMove;
 
     // How far up they are, or soon will be.
-    float rightLift, leftLift;
+    float rightLift;
+    float leftLift;
 
     public bool IsSitting
     {
@@ -116,11 +119,11 @@ public class BaseTottleAnimator : Component
 
     /// <summary>0 lets the arm hang, 1 stretches it up.</summary>
     public void SetLeftArmLiftAmount(float value) =>
-        Lift(ref leftArmMove, AnimationId.LeftArmLiftAmountId, LeftArmLayer, leftLift = Math.Clamp(value, 0, 1));
+        LiftArm(ref leftArmMove, AnimationId.LeftArmLiftAmountId, LeftArmLayer, leftLift = Math.Clamp(value, 0, 1));
 
     /// <inheritdoc cref="SetLeftArmLiftAmount"/>
     public void SetRightArmLiftAmount(float value) =>
-        Lift(ref rightArmMove, AnimationId.RightArmLiftAmountId, RightArmLayer, rightLift = Math.Clamp(value, 0, 1));
+        LiftArm(ref rightArmMove, AnimationId.RightArmLiftAmountId, RightArmLayer, rightLift = Math.Clamp(value, 0, 1));
 
     /// <summary>Both arms at once, as for whatever takes two hands.</summary>
     public void LiftArms(float value)
@@ -142,11 +145,11 @@ public class BaseTottleAnimator : Component
     }
 
     // Whatever it was doing, the arm goes on from where it is.
-    void Lift(ref Coroutine? arm, int amount, int layer, float value)
+    void LiftArm(ref Coroutine? arm, int amount, int layer, float value)
     {
         SetLayerWeight(layer, 1);
         float start = GetFloat(amount);
-        Over(ref arm, MathF.Abs(value - start) * LiftTime, share => SetFloat(amount, float.Lerp(start, value, share)), () =>
+        Over(ref arm, MathF.Abs(value - start) * LiftTime, progress => SetFloat(amount, float.Lerp(start, value, progress)), () =>
         {
             if (value == 0) SetLayerWeight(layer, 0);
         });

@@ -13,9 +13,11 @@ public class ClimbingSlide : Component
 {
     const float SlideSeconds = .4f;
 
-    public Transform slideFirstStep = null!, startSlidePoint = null!;
+    public Transform slideFirstStep = null!;
+    public Transform startSlidePoint = null!;
     public SlidePath slidePath = null!;
-    public AttachPoint topAttachpoint = null!, bottomAttachpoint = null!;
+    public AttachPoint topAttachpoint = null!;
+    public AttachPoint bottomAttachpoint = null!;
 
     readonly HashSet<MobbiTottle> riders = [];
 
@@ -30,24 +32,24 @@ public class ClimbingSlide : Component
     protected virtual float HopHeight => 1;
 
     /// <summary>It is on the steps or the chute.</summary>
-    public bool Carries(MobbiTottle figure) => riders.Contains(figure);
+    public bool HasRider(MobbiTottle figure) => riders.Contains(figure);
 
     /// <summary>Runs to the foot, and climbs if nobody is at the top.</summary>
     public void Play(MobbiTottle figure)
     {
         if (bottomAttachpoint.IsOccupiedBy(figure)) ClimbSlideAndPlay(figure);
-        else if (!figure.IsAttached) Send(figure, errand => RunToFoot(errand, figure));
+        else if (!figure.IsAttached) Send(figure, task => RunToFoot(task, figure));
     }
 
     public void ClimbSlideAndPlay(MobbiTottle figure)
     {
-        if (topAttachpoint.IsAvailable && CanClimb(figure)) Send(figure, errand => Climb(errand, figure));
+        if (topAttachpoint.IsAvailable && CanClimb(figure)) Send(figure, task => Climb(task, figure));
     }
 
     /// <summary>Whoever is on its way already goes on: a second tap would leave it at the top of the chute.</summary>
     public void GoDownSlide(MobbiTottle figure)
     {
-        if (!Carries(figure)) Send(figure, errand => SlideDown(errand, figure));
+        if (!HasRider(figure)) Send(figure, task => SlideDown(task, figure));
     }
 
     /// <summary>
@@ -86,23 +88,24 @@ public class ClimbingSlide : Component
     /// <summary>It has had its turn. True if it has something else to do now.</summary>
     protected virtual bool HandleDone(MobbiTottle figure) => !IsBothAttachPointsAvailable;
 
-    IEnumerator<Wait> RunToFoot(FigureTask errand, MobbiTottle figure)
+    IEnumerator<Wait> RunToFoot(FigureTask task, MobbiTottle figure)
     {
         HandleSent(figure);
-        yield return errand.SeekAttachPoint(bottomAttachpoint, .2f, doRun: true);
+        yield return task.SeekAttachPoint(bottomAttachpoint, .2f, doRun: true);
         // The next errand begins a frame later, when this one has tidied up. The same goes for those below.
         figure.NextFrame(SlideQueue);
     }
 
-    IEnumerator<Wait> Climb(FigureTask errand, MobbiTottle figure)
+    IEnumerator<Wait> Climb(FigureTask task, MobbiTottle figure)
     {
         try
         {
             riders.Add(figure);
             topAttachpoint.ReserveFor(figure);
-            yield return errand.HopTo(() => slideFirstStep, .5f);
-            yield return errand.Step(done =>
-                topAttachpoint.CancelReservationFor(figure) && figure.JumpToAttachPoint(topAttachpoint, .5f, Utils.JumpCurve, 1, done));
+            yield return task.HopTo(() => slideFirstStep, .5f);
+            yield return task.Step(onComplete =>
+                topAttachpoint.CancelReservationFor(figure)
+                && figure.JumpToAttachPoint(topAttachpoint, .5f, Utils.JumpCurve, 1, onComplete));
             figure.NextFrame(() => HandleTopReached(figure));
         }
         finally
@@ -112,28 +115,29 @@ public class ClimbingSlide : Component
         }
     }
 
-    IEnumerator<Wait> SlideDown(FigureTask errand, MobbiTottle figure)
+    IEnumerator<Wait> SlideDown(FigureTask task, MobbiTottle figure)
     {
         try
         {
             riders.Add(figure);
-            yield return errand.HopTo(() => startSlidePoint, .25f, HopHeight);
+            yield return task.HopTo(() => startSlidePoint, .25f, HopHeight);
             HandleSliding(figure);
-            yield return errand.Step(done =>
+            yield return task.Step(onComplete =>
             {
-                slidePath.SlideAlongPath(figure, SlideSeconds, done);
+                slidePath.SlideAlongPath(figure, SlideSeconds, onComplete);
                 return true;
             });
             SlideQueue();
             HandleBump(figure);
             var end = LandingFrom(figure.Transform.Position) with { Y = figure.groundLevel };
-            yield return errand.Step(done => figure.TrySetState(new BounceOnButtState(end, BounceOnButtState.Bounces, 2, done)));
-            yield return errand.Gesture(figure.Celebrate);
+            yield return task.Step(onComplete =>
+                figure.TrySetState(new BounceOnButtState(end, BounceOnButtState.BounceCurve, 2, onComplete)));
+            yield return task.Gesture(figure.Celebrate);
         }
         finally { riders.Remove(figure); }
         if (HandleDone(figure)) yield break;
         yield return Wait.Seconds(.3f);
-        yield return errand.TurnTo(bottomAttachpoint.Transform);
+        yield return task.TurnTo(bottomAttachpoint.Transform);
         figure.NextFrame(() => Play(figure));
     }
 }

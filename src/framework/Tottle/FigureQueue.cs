@@ -10,7 +10,7 @@ namespace Mobbi.Tottle;
 public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
 {
     // Within this distance one has arrived.
-    const float Near = .3f;
+    const float ArrivalDistance = .3f;
 
     readonly List<T> figures = [];
     readonly Dictionary<T, (FigureTask Errand, Transform Place)> walks = [];
@@ -53,7 +53,7 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
     }
 
     /// <summary>Whose turn it is. A head who has sat down somewhere is dropped, and then it is nobody's turn this time.</summary>
-    public T? Call()
+    public T? CallNext()
     {
         // After a fright it no longer counts as sitting, though it is still on its seat.
         if (Head is not { } head || !(head.IsSitting || head.IsAttached)) return Head;
@@ -71,19 +71,19 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
-    void Send(T figure, Transform place)
+    void Send(T figure, Transform target)
     {
-        figure.QueuePlace = place;
+        figure.QueuePlace = target;
         bool isOnItsWay = walks.TryGetValue(figure, out var walk) && walk.Errand.IsRunning;
-        if (isOnItsWay ? walk.Place == place : figure is { IsIdle: true, IsInLine: true } || figure.IsBusy || figure.IsAttached) return;
-        walks[figure] = (figure.Do(errand => Walk(errand, figure, place)), place);
+        if (isOnItsWay ? walk.Place == target : figure is { IsIdle: true, IsInQueue: true } || figure.IsBusy || figure.IsAttached) return;
+        walks[figure] = (figure.Do(task => Walk(task, figure, target)), target);
     }
 
-    IEnumerator<Wait> Walk(FigureTask errand, T figure, Transform place)
+    IEnumerator<Wait> Walk(FigureTask task, T figure, Transform target)
     {
-        yield return errand.Seek(place, Near);
+        yield return task.Seek(target, ArrivalDistance);
         // Those who wait show their faces, not their backs.
-        if (Camera.Main is { } viewer) yield return errand.TurnTo(viewer.Transform);
+        if (Camera.Main is { } viewer) yield return task.TurnTo(viewer.Transform);
         if (figure == Head) HeadArrived?.Invoke(figure);
     }
 }

@@ -36,36 +36,36 @@ public sealed class FigureTask : AbstractTask
 
     /// <inheritdoc cref="MobbiTottle.Seek"/>
     public Wait Seek(Transform target, float stoppingDistance = 1, bool doRun = false, Func<bool>? cancelCondition = null) =>
-        Step(done => Figure.Seek(target, stoppingDistance, doRun, done, null, GivesUp(cancelCondition)));
+        Step(onComplete => Figure.Seek(target, stoppingDistance, doRun, onComplete, null, CancelWhen(cancelCondition)));
 
     /// <inheritdoc cref="MobbiTottle.SeekAttachPoint"/>
     public Wait SeekAttachPoint(AttachPoint point, float stoppingDistance = 1, bool doRun = false, Func<bool>? cancelCondition = null) =>
-        Step(done => Figure.SeekAttachPoint(point, stoppingDistance, doRun, done, null, GivesUp(cancelCondition)));
+        Step(onComplete => Figure.SeekAttachPoint(point, stoppingDistance, doRun, onComplete, null, CancelWhen(cancelCondition)));
 
-    public Wait TurnTo(Transform target) => Step(done => Figure.TurnTo(target, done));
+    public Wait TurnTo(Transform target) => Step(onComplete => Figure.TurnTo(target, onComplete));
 
     /// <inheritdoc cref="UninterruptibleJumps.JumpUntouched"/>
     public Wait JumpTo(Transform target, float duration = MobbiTottle.JumpSeconds) =>
-        Step(done => Figure.JumpUntouched(target, duration, done));
+        Step(onComplete => Figure.JumpUntouched(target, duration, onComplete));
 
     /// <inheritdoc cref="UninterruptibleJumps.JumpOntoUntouched"/>
     public Wait JumpOnto(AttachPoint point, float duration = MobbiTottle.JumpSeconds) =>
-        Step(done => Figure.JumpOntoUntouched(point, duration, done));
+        Step(onComplete => Figure.JumpOntoUntouched(point, duration, onComplete));
 
     /// <summary>Jumps, and a finger may catch it on its way.</summary>
     /// <param name="place">Asked as soon as it has time.</param>
     public Wait HopTo(Func<Transform> place, float duration = MobbiTottle.JumpSeconds, float height = 1) =>
-        Step(done => Figure.JumpTo(place(), duration, Utils.JumpCurve, height, done));
+        Step(onComplete => Figure.JumpTo(place(), duration, Utils.JumpCurve, height, onComplete));
 
     /// <summary>A wave, a laugh or the like, to its end. The errand goes on also if the figure refuses it.</summary>
-    public Wait Gesture(Func<bool> begin) => Step(done =>
+    public Wait Gesture(Func<bool> begin) => Step(onComplete =>
     {
         begin();
-        done();
+        onComplete();
         return true;
     });
 
     internal void Start(Func<FigureTask, IEnumerator<Wait>> job) => Start(Figure, job(this));
 
-    Func<bool> GivesUp(Func<bool>? cancelCondition) => () => !IsRunning || cancelCondition?.Invoke() == true;
+    Func<bool> CancelWhen(Func<bool>? cancelCondition) => () => !IsRunning || cancelCondition?.Invoke() == true;
 }

@@ -14,7 +14,7 @@ public abstract class GreetingCameoTottle : AbstractCameoTottle
     protected override void HandleArrived()
     {
         Detach();
-        if (!TurnTo(Camera.Of(this).Transform, () => WhenIdle(Greet))) Greet();
+        if (!TurnTo(Camera.For(this).Transform, () => WhenIdle(Greet))) Greet();
     }
 
     protected override void WhenReadyToInteract() { }
@@ -28,6 +28,6 @@ public abstract class GreetingCameoTottle : AbstractCameoTottle
     void Greet()
     {
         WaveAt(null);
-        After(GreetingSeconds, BeReady);
+        After(GreetingSeconds, BecomeReady);
     }
 }

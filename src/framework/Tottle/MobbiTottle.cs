@@ -19,13 +19,13 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     public const float JumpSeconds = .5f;
 
     /// <summary>How high above the ground it may stand without being in the air.</summary>
-    internal const float Lifted = .01f;
+    internal const float MinAirHeight = .01f;
 
     // From nearer than this, its place in a queue is not worth another step.
     const float QueueStep = .6f;
 
     // Seconds for which it looks at whom it waves to.
-    const float WaveLook = 2;
+    const float WaveLookTime = 2;
 
     /// <summary>Belongs to the figure. If the scene names none, it is looked for, and made if there is none.</summary>
     public BaseTottleAnimator animator = null!;
@@ -55,9 +55,10 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     protected readonly PropHolderCollection propHolders = new();
 
     readonly Queue<Action> whenIdleActions = [];
-    Coroutine? waitingForIdle, settling;
+    Coroutine? waitingForIdle;
+    Coroutine? settling;
     ITottleState? currentState;
-    FigureTask? errand;
+    FigureTask? task;
     PropHoldPoint[] propHoldPoints = [];
     AttachPoint? pointBeforeDrag;
     bool isLeavingState;
@@ -74,15 +75,15 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     public virtual bool IsIdle => currentState is IdleState;
 
     /// <summary>It is on an errand, also while it stands idle between two steps of that.</summary>
-    public bool IsBusy => errand is { IsRunning: true };
+    public bool IsBusy => task is { IsRunning: true };
 
-    public virtual bool IsInAir => !IsAttached && Transform.Position.Y > groundLevel + Lifted;
+    public virtual bool IsInAir => !IsAttached && Transform.Position.Y > groundLevel + MinAirHeight;
 
     public virtual bool IsSitting => animator.IsSitting;
 
     public virtual bool IsAttached => AttachPoint.IsAlive();
 
-    /// <summary>Something around it is in the picture, if only its shadow's edge: see also <see cref="Camera.IsInPicture"/>.</summary>
+    /// <summary>Something around it is in the picture, if only its shadow's edge: see also <see cref="Camera.IsInView"/>.</summary>
     public virtual bool IsVisible => visibilityRenderer.OrNull() is { IsVisible: true };
 
     bool IRepositionable.CanStepAside => IsIdle && IsOnFloor;
@@ -91,21 +92,21 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
 
     /// <summary>Neither a seat, a finger nor an errand keeps it from making room for others.</summary>
     protected virtual bool IsOnFloor =>
-        IsActiveAndEnabled && !IsBusy && !IsInLine && !IsAttached && !IsSitting && !IsInAir && !IsDragging;
+        IsActiveAndEnabled && !IsBusy && !IsInQueue && !IsAttached && !IsSitting && !IsInAir && !IsDragging;
 
-    Vector3 IRepositionable.ClampToBounds(Vector3 place) => ModifyDragPositionAndRotation(place, Transform.Rotation).Position;
+    Vector3 IRepositionable.ClampToBounds(Vector3 position) => ModifyDragPositionAndRotation(position, Transform.Rotation).Position;
 
     void IRepositionable.AnimateSteps(float speed)
     {
         IsMakingRoom = speed > 0;
-        (CurrentState as IdleState)?.Tread(speed);
+        (CurrentState as IdleState)?.AnimateSteps(speed);
     }
 
     /// <summary>Its place in a <see cref="FigureQueue{T}"/>.</summary>
     internal Transform? QueuePlace { get; set; }
 
     /// <summary>It stands there. Whoever has been carried off makes room like anybody else until the queue moves up.</summary>
-    internal bool IsInLine => QueuePlace is { } place && (Transform.Position - place.Position).With(y: 0).Length() < QueueStep;
+    internal bool IsInQueue => QueuePlace is { } target && (Transform.Position - target.Position).With(y: 0).Length() < QueueStep;
 
     /// <summary>It steps aside for others just now. Nobody has to flee from it.</summary>
     internal bool IsMakingRoom { get; private set; }
@@ -151,7 +152,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// </summary>
     public bool TrySetState(ITottleState state)
     {
-        if (isLeavingState || currentState is AbstractTottleState now && !now.GivesWayTo(state) || !CanEnterState(state)) return false;
+        if (isLeavingState || currentState is AbstractTottleState now && !now.CanBeReplacedBy(state) || !CanEnterState(state)) return false;
         isLeavingState = true;
         try { currentState?.Exit(); }
         catch (Exception error) { Log.Exception(error, this); }
@@ -189,7 +190,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     /// <summary>Waves at somebody, or at the viewer without a target. With no hand free, it only looks there.</summary>
     public virtual bool WaveAt(Transform? target)
     {
-        if ((target.OrNull() ?? Camera.Main?.Transform) is { } friend) SetTemporaryObjectOfInterest(friend, WaveLook, true);
+        if ((target.OrNull() ?? Camera.Main?.Transform) is { } friend) SetTemporaryObjectOfInterest(friend, WaveLookTime, true);
         return TrySetState(IsSitting ? new SittingWavingState(new IdleState()) : new WavingState(new IdleState()));
     }
 
@@ -207,7 +208,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         Action? doOnComplete = null, Action? doAlways = null)
     {
         // A wrong duration is found before the point is reserved.
-        float seconds = JumpingState.Checked(duration);
+        float seconds = JumpingState.RequirePositive(duration);
         return GoOnto(point, doOnComplete, doAlways,
             (arrive, end) => JumpTo(point.Transform, seconds, curve, curveMultiplier, arrive, end));
     }
@@ -266,13 +267,13 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     public FigureTask Do(Func<FigureTask, IEnumerator<Wait>> job)
     {
         StopAllTasks();
-        var next = errand = new(this);
+        var next = task = new(this);
         next.Start(job);
         return next;
     }
 
     /// <summary>The clean-up of its errand may begin another one, on which it goes then.</summary>
-    public void StopTask() => errand?.Stop();
+    public void StopTask() => task?.Stop();
 
     /// <summary>Also those that the clean-up of one begins.</summary>
     public void StopAllTasks()
@@ -422,12 +423,12 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         (currentState as AbstractTottleState)?.HandleTouch(touchInput.TouchData, 0, MobbiTouchInputType.DragBegin);
     }
 
-    private protected override void SettleAfterDrag(PointerEvent finger)
+    private protected override void SettleAfterDrag(PointerEvent pointer)
     {
         Restart(ref settling, FreeSpaceSearch.Find(this));
         if (IsAttached || IsThrown || CurrentState is not DraggingState drag) return;
-        var held = drag.PlaceUnder(finger);
-        if (attachPoints.FindBelow(this, held, finger, pointBeforeDrag, falls: Transform.Position.Y >= groundLevel + dragHengHeight,
+        var held = drag.PositionUnder(pointer);
+        if (attachPoints.FindBelow(this, held, pointer, pointBeforeDrag, falls: Transform.Position.Y >= groundLevel + dragHengHeight,
             point => point.CanAttach(this)) is not { } point) return;
         point.Attach(this);
         animator.IsInAir = false;
@@ -437,7 +438,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
     // It has not been carried anywhere, and has time to answer at once.
     private protected override void RecoverFromSlip()
     {
-        if (IsInAir || currentState is not AbstractTottleState { IsForFinger: true } now) return;
+        if (IsInAir || currentState is not AbstractTottleState { IsDragState: true } now) return;
         IdleState next = new();
         now.ExitWith(next);
         TrySetState(next);
@@ -452,10 +453,10 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         AddPropHolderComponents();
         propHoldPoints = [.. this.GetAllBelow<PropHoldPoint>()];
         visibilityRenderer ??= this.GetBelow<Renderer>();
-        VisibilityChanger.Relay(visibilityRenderer, this);
+        VisibilityChanger.AddTo(visibilityRenderer, this);
         // The copy of one that was in play is connected already.
-        OnDragBegin -= DropErrand;
-        OnDragBegin += DropErrand;
+        OnDragBegin -= CancelTask;
+        OnDragBegin += CancelTask;
     }
 
     protected override void OnStarted() => SetInitialState();
@@ -520,7 +521,7 @@ public class MobbiTottle : AbstractTouchable, IAttachable, IHoldTarget, IAttachT
         }
     }
 
-    void DropErrand(ITouchable figure, PointerEvent finger) => StopTask();
+    void CancelTask(ITouchable figure, PointerEvent pointer) => StopTask();
 
     IEnumerator<Wait> WaitForIdleness()
     {

@@ -8,15 +8,16 @@ public class RoomTottle : SkittishTottle
     /// <summary>Where it is carried. Without it, where it stands at first.</summary>
     public float? zDraggingPlane;
 
-    /// <summary>From and to which x and y it is put, in the world.</summary>
-    public Vector2 xBoundry = new(float.NegativeInfinity, float.PositiveInfinity),
-        yBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
+    /// <summary>From and to which x and y it is put, in the world.⧉2</summary>
+    public Vector2 xBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
+    public Vector2 yBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
 
     /// <summary>The view has come to its room.</summary>
     public void SetupTottle(Vector2 xBoundry, Vector2 yBoundry, IEnumerable<AttachPoint>? attachpoints = null)
     {
         if (attachpoints is not null) AddAttachPoints(attachpoints);
-        (this.xBoundry, this.yBoundry) = (xBoundry, yBoundry);
+        this.xBoundry = xBoundry;
+        this.yBoundry = yBoundry;
         SetInteractable(true);
     }
 
@@ -27,7 +28,7 @@ public class RoomTottle : SkittishTottle
     }
 
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (position.Within(xBoundry, yBoundry), rotation);
+        (position.ClampToBox(xBoundry, yBoundry), rotation);
 
     protected override Plane CreateDraggingPlane() =>
         DragPlane.Through(Transform.Position with { Z = zDraggingPlane ?? Transform.Position.Z });

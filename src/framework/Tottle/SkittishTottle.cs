@@ -10,7 +10,8 @@ namespace Mobbi.Tottle;
 public class SkittishTottle : MobbiTottle
 {
     // Seconds that the jump to safety takes, and for which it then keeps an eye on what has frightened it.
-    const float Escape = .4f, Staring = 8;
+    const float EscapeDuration = .4f;
+    const float StareDuration = 8;
 
     /// <summary>
     /// Takes fright: it throws its arms about, jumps to safety, and keeps an eye on what has frightened it. If there is no room in safety,
@@ -20,7 +21,7 @@ public class SkittishTottle : MobbiTottle
     {
         ClearExpressions();
         Freak();
-        Do(errand => Flee(errand, jumpTo, watch));
+        Do(task => Flee(task, jumpTo, watch));
     }
 
     /// <summary>Leaves its seat, down to the floor.</summary>
@@ -51,9 +52,10 @@ public class SkittishTottle : MobbiTottle
         _ => base.CanEnterState(state),
     };
 
-    IEnumerator<Wait> Flee(FigureTask errand, AttachPoint jumpTo, Transform watch)
+    IEnumerator<Wait> Flee(FigureTask task, AttachPoint jumpTo, Transform watch)
     {
-        yield return errand.Idle();
-        if (!JumpToAttachPoint(jumpTo, Escape, Utils.JumpCurve, 1, () => SetTemporaryObjectOfInterest(watch, Staring, true))) StandUp();
+        yield return task.Idle();
+        if (!JumpToAttachPoint(jumpTo, EscapeDuration, Utils.JumpCurve, 1,
+            () => SetTemporaryObjectOfInterest(watch, StareDuration, true))) StandUp();
     }
 }

@@ -39,11 +39,11 @@ public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
     {
         // By the time it is idle, somebody else may crowd it whom it does not flee from, such as one in its own arms.
         if (crowdingTottle.OrNull()?.Get<MobbiTottle>() != other || !ShouldFleeOnCollision(other)) return;
-        thisTottle.Flee(other.Transform, fleeDistance, doRun: true, () => thisTottle.WhenIdle(TurnBack));
+        thisTottle.Flee(other.Transform, fleeDistance, doRun: true, () => thisTottle.WhenIdle(TurnToCamera));
         OnTottleCollision?.Invoke(other);
     }
 
-    void TurnBack()
+    void TurnToCamera()
     {
         if (Camera.Main is { } camera) thisTottle.TurnTo(camera.Transform, () => OnFleeComplete?.Invoke(thisTottle));
     }

@@ -11,14 +11,14 @@ public static class UninterruptibleJumps
     /// </summary>
     public static bool JumpUntouched(this MobbiTottle figure, Transform target, float duration = MobbiTottle.JumpSeconds,
         Action? doOnComplete = null, Action? doAlways = null) =>
-        Untouched(figure, end => figure.JumpTo(target, duration, Utils.JumpCurve, 1, doOnComplete, end), doAlways);
+        WhileUntouchable(figure, end => figure.JumpTo(target, duration, Utils.JumpCurve, 1, doOnComplete, end), doAlways);
 
     /// <summary>The same onto a seat or another place, which is kept for the figure meanwhile.</summary>
     public static bool JumpOntoUntouched(this MobbiTottle figure, AttachPoint point, float duration = MobbiTottle.JumpSeconds,
         Action? doOnComplete = null, Action? doAlways = null) =>
-        Untouched(figure, end => figure.JumpToAttachPoint(point, duration, Utils.JumpCurve, 1, doOnComplete, end), doAlways);
+        WhileUntouchable(figure, end => figure.JumpToAttachPoint(point, duration, Utils.JumpCurve, 1, doOnComplete, end), doAlways);
 
-    static bool Untouched(MobbiTottle figure, Func<Action, bool> jump, Action? doAlways)
+    static bool WhileUntouchable(MobbiTottle figure, Func<Action, bool> jump, Action? doAlways)
     {
         figure.IsTouchable = false;
         if (jump(End)) return true;

@@ -17,7 +17,7 @@ public static class IEnumerableExtensions
     /// <summary>Any element; all are equally likely.</summary>
     [return: NotNullIfNotNull(nameof(defaultValue))]
     public static T? RandomElement<T>(this IEnumerable<T> enumerable, T? defaultValue = default) =>
-        enumerable.Count() is > 0 and var count ? enumerable.ElementAt(Chance.Between(0, count)) : defaultValue;
+        enumerable.Count() is > 0 and var count ? enumerable.ElementAt(Chance.Range(0, count)) : defaultValue;
 
     public static string Join(this IEnumerable<string> enumerable, string separator) => string.Join(separator, enumerable);
 

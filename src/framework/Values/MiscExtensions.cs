@@ -15,7 +15,7 @@ public static class MiscExtensions
         new(r ?? color.Red, g ?? color.Green, b ?? color.Blue, a ?? color.Alpha);
 
     /// <summary>The nearest point of a box, of which x and y each say from where to where it goes.</summary>
-    public static Vector3 Within(this Vector3 point, Vector2 x, Vector2 y) =>
+    public static Vector3 ClampToBox(this Vector3 point, Vector2 x, Vector2 y) =>
         point with { X = Math.Clamp(point.X, x.X, x.Y), Y = Math.Clamp(point.Y, y.X, y.Y) };
 
     /// <summary>A copy that is moved along those axes for which an amount is given.</summary>

@@ -12,8 +12,8 @@ public static class RandomExtension
         if (maxExclusive <= 0) return numbers;
         for (int i = 0; i < howMany; i++)
         {
-            int number = Chance.Between(0, maxExclusive);
-            while (!allowRepeat && i < maxExclusive && numbers.Contains(number)) number = Chance.Between(0, maxExclusive);
+            int number = Chance.Range(0, maxExclusive);
+            while (!allowRepeat && i < maxExclusive && numbers.Contains(number)) number = Chance.Range(0, maxExclusive);
             numbers.Add(number);
         }
         return numbers;
@@ -23,7 +23,8 @@ public static class RandomExtension
     /// <param name="allowRepeat">Changes nothing: a list that is long enough never repeats.</param>
     public static List<T> PickRandomItems<T>(this IReadOnlyList<T> list, int howMany, bool allowRepeat = false)
     {
-        List<T> shuffled = [.. list], picked = [];
+        List<T> shuffled = [.. list];
+        List<T> picked = [];
         if (shuffled.Count == 0)
         {
             Log.Error("PickRandomItems --> Input list.Count = 0 !!!");
@@ -39,7 +40,7 @@ public static class RandomExtension
     {
         for (int index = fromIndex; index <= toIndex; index++)
         {
-            int other = Chance.Between(fromIndex, toIndex + 1);
+            int other = Chance.Range(fromIndex, toIndex + 1);
             (list[other], list[index]) = (list[index], list[other]);
         }
     }

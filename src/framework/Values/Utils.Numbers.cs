@@ -47,7 +47,8 @@ public static partial class Utils
         var keys = new (float Time, float Value)[Math.Max(iterations + 1, 0)];
         for (int i = 0; i < keys.Length; i++)
         {
-            float time = i / MathF.Max(iterations, 1), value = Sin(time, frequency, amplitude);
+            float time = i / MathF.Max(iterations, 1);
+            float value = Sin(time, frequency, amplitude);
             if (positive) value = (value + 1) * .5f;
             if (decay) value *= 1 - time;
             keys[i] = (time, value);

@@ -47,10 +47,10 @@ public static partial class Utils
     /// <summary>The same for some of them, such as the rows of a list that is built anew each time it opens.</summary>
     public static void DestroyAll(List<SceneObject> things)
     {
-        foreach (var thing in things)
+        foreach (var sceneObject in things)
         {
-            thing.Transform.Parent = null;
-            thing.Destroy();
+            sceneObject.Transform.Parent = null;
+            sceneObject.Destroy();
         }
         things.Clear();
     }

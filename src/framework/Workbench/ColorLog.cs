@@ -9,11 +9,11 @@ public static class ColorLog
         Purple, Silver, Teal,
     }
 
-    public static void Log(string message, Color color = Color.Grey) => Toybox.Log.Info(Paint(message, color));
+    public static void Log(string message, Color color = Color.Grey) => Toybox.Log.Info(AddColourTag(message, color));
 
-    public static void Warn(string message, Color color = Color.Orange) => Toybox.Log.Warning(Paint(message, color));
+    public static void Warn(string message, Color color = Color.Orange) => Toybox.Log.Warning(AddColourTag(message, color));
 
-    public static void Error(string message, Color color = Color.Red) => Toybox.Log.Error(Paint(message, color));
+    public static void Error(string message, Color color = Color.Red) => Toybox.Log.Error(AddColourTag(message, color));
 
-    static string Paint(string message, Color color) => $"<color={color.ToString().ToLowerInvariant()}>{message}</color>";
+    static string AddColourTag(string message, Color color) => $"<color={color.ToString().ToLowerInvariant()}>{message}</color>";
 }

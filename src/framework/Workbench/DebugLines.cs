@@ -21,16 +21,17 @@ public sealed class DebugLines : Singleton<DebugLines>
     }
 
     /// <summary>Three rings.</summary>
-    public static void DrawBall(Vector3 middle, float radius, Tint colour)
+    public static void DrawSphere(Vector3 centre, float radius, Tint colour)
     {
         const float Step = 30;
         if (!AreShown) return;
         for (float angle = 0; angle < 360; angle += Step)
         {
-            Vector2 a = Angle.Direction(angle) * radius, b = Angle.Direction(angle + Step) * radius;
-            Draw(middle + new Vector3(a.X, a.Y, 0), middle + new Vector3(b.X, b.Y, 0), colour);
-            Draw(middle + new Vector3(a.X, 0, a.Y), middle + new Vector3(b.X, 0, b.Y), colour);
-            Draw(middle + new Vector3(0, a.X, a.Y), middle + new Vector3(0, b.X, b.Y), colour);
+            Vector2 a = Angle.Direction(angle) * radius;
+            Vector2 b = Angle.Direction(angle + Step) * radius;
+            Draw(centre + new Vector3(a.X, a.Y, 0), centre + new Vector3(b.X, b.Y, 0), colour);
+            Draw(centre + new Vector3(a.X, 0, a.Y), centre + new Vector3(b.X, 0, b.Y), colour);
+            Draw(centre + new Vector3(0, a.X, a.Y), centre + new Vector3(0, b.X, b.Y), colour);
         }
     }
 

@@ -5,5 +5,5 @@ public class FakeSpecularSettingsTest : FakeSpecularLightingSettings
 {
     public FakeSpecularSettingsTest() => (YLightDirection, ZLightDirection) = (1, 0);
 
-    protected override void OnUpdate() => Tell();
+    protected override void OnUpdate() => ApplyLightDirection();
 }

@@ -3,13 +3,17 @@ namespace Mobbi;
 /// <summary>Shows two ways and an axis as lines in the middle of the world, and logs how far the ways are turned about the axis.</summary>
 public class GeometryTests : Component
 {
-    public Transform refDirTransform1 = null!, refDirTransform2 = null!, refAxisTransform = null!;
+    public Transform refDirTransform1 = null!;
+    public Transform refDirTransform2 = null!;
+    public Transform refAxisTransform = null!;
 
     protected override void OnEnabled() => DebugLines.AreShown = true;
 
     protected override void OnUpdate()
     {
-        Vector3 from = refDirTransform1.Forward, to = refDirTransform2.Forward, axis = refAxisTransform.Up;
+        Vector3 from = refDirTransform1.Forward;
+        Vector3 to = refDirTransform2.Forward;
+        Vector3 axis = refAxisTransform.Up;
         DebugLines.Draw(Vector3.Zero, from, new(0, 0, 1));
         DebugLines.Draw(Vector3.Zero, to, new(0, 0, 1));
         DebugLines.Draw(Vector3.Zero, axis, Tint.White);

@@ -11,24 +11,24 @@ sealed class MakerSplashScene : Scene
 
     protected override void Build()
     {
-        var eye = Add<Camera>(new(0, 0, -13), "Camera");
-        eye.Background = LaunchScene.Sky;
+        var camera = Add<Camera>(new(0, 0, -13), "Camera");
+        camera.Background = LaunchScene.Sky;
         Add<LightingZone>();
         var back = Add<UiRoot>(name: "Back");
-        back.Camera = eye;
+        back.Camera = camera;
         back.PlaneDistance = 60;
         var sky = back.Rect.Add("Sky").Fill().Add<UiImage>();
         sky.Colour = LaunchScene.Sky;
 
         var mark = Add("Quill", middle - new Vector3(0, 1.7f, 0));
-        mark.Add<ModelRenderer>().Model = Model.Of(Quill);
+        mark.Add<ModelRenderer>().Model = Model.Create(AddQuill);
         var cover = Add("Cover", new(0, 0, -10)).Add<SpriteRenderer>();
         cover.Texture = Icons.Tile;
         cover.Size = new(60, 40);
         cover.SortingOrder = 10;
         cover.Object.IsActive = false;
         var moving = mark.Add<AnimatedSplash>();
-        moving.animator = mark.Add<Animator>(animator => animator.Controller = ThingMoves.Any);
+        moving.animator = mark.Add<Animator>(animator => animator.Controller = ThingMoves.Default);
         moving.audioSource = mark.Add<SoundSource>();
         moving.audioClip = Sound.Clip("quillmark_harp");
         moving.fadeOutRenderer = cover;
@@ -51,25 +51,26 @@ sealed class MakerSplashScene : Scene
         animation.backgroundColor = LaunchScene.Sky;
     }
 
-    static void Quill(MeshBuilder builder)
+    static void AddQuill(MeshBuilder mesh)
     {
         const int Parts = 16;
-        const float High = 3.6f;
+        const float Height = 3.6f;
         var feather = new Vector2[2 * Parts + 2];
         for (int i = 0; i <= Parts; i++)
         {
-            float share = i / (float)Parts, wide = .62f * MathF.Pow(MathF.Max(MathF.Sin(MathF.PI * MathF.Pow(share, .8f)), 0), .7f) + .03f;
-            feather[i] = new(Bend(share) + wide, .8f + share * (High - .8f));
-            feather[^(i + 1)] = new(Bend(share) - wide * .8f, .8f + share * (High - .8f));
+            float progress = i / (float)Parts;
+            float width = .62f * MathF.Pow(MathF.Max(MathF.Sin(MathF.PI * MathF.Pow(progress, .8f)), 0), .7f) + .03f;
+            feather[i] = new(Bend(progress) + width, .8f + progress * (Height - .8f));
+            feather[^(i + 1)] = new(Bend(progress) - width * .8f, .8f + progress * (Height - .8f));
         }
-        builder.Paint = Palette.Ocean;
-        builder.Extrude(builder.Closed(.04f, feather), .3f, .1f);
-        builder.Paint = Palette.Milk;
-        builder.Tube(.07f, 10,
-            [.. Enumerable.Range(0, 9).Select(static i => new Vector3(Bend(i / 9f), .5f + i / 9f * (High - .8f), -.17f))]);
-        builder.Paint = Palette.Honey;
-        builder.Extrude(builder.Closed(.04f, new(-.62f, 0), new(-.3f, .86f), new(-.56f, .9f)), .26f, .06f);
+        mesh.Paint = Palette.Ocean;
+        mesh.Extrude(mesh.Closed(.04f, feather), .3f, .1f);
+        mesh.Paint = Palette.Milk;
+        mesh.AddTube(.07f, 10,
+            [.. Enumerable.Range(0, 9).Select(static i => new Vector3(Bend(i / 9f), .5f + i / 9f * (Height - .8f), -.17f))]);
+        mesh.Paint = Palette.Honey;
+        mesh.Extrude(mesh.Closed(.04f, new(-.62f, 0), new(-.3f, .86f), new(-.56f, .9f)), .26f, .06f);
 
-        static float Bend(float share) => -.42f + 1.1f * share * share;
+        static float Bend(float progress) => -.42f + 1.1f * progress * progress;
     }
 }

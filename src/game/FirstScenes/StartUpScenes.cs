@@ -6,7 +6,9 @@ namespace Toybox.Game;
 /// <summary>The scenes that lead from the start of the program to the landing page, in this order.</summary>
 static class StartUpScenes
 {
-    public const string Launch = "SCN_SplashVantaro", Onboarding = "SCN_OnboardingVideo", UpdateNotice = "SCN_00_UpdateNotice";
+    public const string Launch = "SCN_SplashVantaro";
+    public const string Onboarding = "SCN_OnboardingVideo";
+    public const string UpdateNotice = "SCN_00_UpdateNotice";
 
     public static void Register()
     {

@@ -9,25 +9,26 @@ static class ActivityCarousel
     // The layer on which drags of the row begin.
     const int Layer = 7;
 
-    const float Size = 1.44f, Thick = .3f;
+    const float Size = 1.44f;
+    const float Thickness = .3f;
 
-    static readonly Model brick = Model.Of(static b =>
+    static readonly Model brick = Model.Create(static mesh =>
     {
-        using (b.At(0, -Size / 2 - .07f, 0))
+        using (mesh.At(0, -Size / 2 - .07f, 0))
         {
-            b.Block(new(Size + .14f, Size + .14f, Thick), .09f);
-            b.Pegs(2, 1, Size + .14f + Grid.Gap);
+            mesh.AddBlock(new(Size + .14f, Size + .14f, Thickness), .09f);
+            mesh.Pegs(2, 1, Size + .14f + Grid.Gap);
         }
     });
 
-    public static CoverFlowView AddActivityRow(this Scene scene, Camera eye, MainMenu menu)
+    public static CoverFlowView AddActivityRow(this Scene scene, Camera camera, MainMenu menu)
     {
         var flow = scene.Add("Row");
         var layout = flow.Add<CoverFlowLayout>();
         layout.sideAngles = 14;
         layout.pool = flow.Add<CoverFlowCellPool>();
         var view = flow.Add<CoverFlowView>();
-        view.inputCamera = eye;
+        view.inputCamera = camera;
         view.layout = layout;
         view.template = AddCell(scene);
         view.inputDragLayer = 1u << Layer;
@@ -47,7 +48,7 @@ static class ActivityCarousel
         ground.Layer = Layer;
         ground.Add<BoxCollider>().Size = new(24, 2.6f, .1f);
 
-        var land = scene.AddLand(eye);
+        var land = scene.AddLand(camera);
         land.Add<MainMenuScenery>(scenery =>
         {
             scenery.menuView = view;
@@ -59,22 +60,22 @@ static class ActivityCarousel
 
     static MainMenuCoverFlowCell AddCell(Scene scene)
     {
-        var thing = scene.Add("Activity");
-        thing.IsActive = false;
-        thing.Layer = Layer;
-        var cell = thing.Add<MainMenuCoverFlowCell>();
-        thing.Add<BoxCollider>().Size = new(Size + .2f, Size + .3f, Thick);
-        var body = thing.AddChild("Brick");
+        var sceneObject = scene.Add("Activity");
+        sceneObject.IsActive = false;
+        sceneObject.Layer = Layer;
+        var cell = sceneObject.Add<MainMenuCoverFlowCell>();
+        sceneObject.Add<BoxCollider>().Size = new(Size + .2f, Size + .3f, Thickness);
+        var body = sceneObject.AddChild("Brick");
         body.Add<IdlePulse>();
-        body.Add<ModelRenderer>(look =>
+        body.Add<ModelRenderer>(renderer =>
         {
-            look.Model = brick;
-            look.Colour = Palette.Honey;
+            renderer.Model = brick;
+            renderer.Colour = Palette.Honey;
         });
-        var picture = body.AddChild("Picture", new(0, 0, -Thick / 2 - .02f));
+        var picture = body.AddChild("Picture", new(0, 0, -Thickness / 2 - .02f));
         cell.spriteRenderer = picture.Add<SpriteRenderer>();
         cell.spriteRenderer.Size = new(Size);
-        var egg = body.AddChild("Coming", new(.56f, -.52f, -Thick / 2 - .08f));
+        var egg = body.AddChild("Coming", new(.56f, -.52f, -Thickness / 2 - .08f));
         egg.Add<SpriteRenderer>(sprite =>
         {
             sprite.Texture = Assets.Get<Texture>("Pictures/Egg");

@@ -3,7 +3,9 @@ namespace Toybox.Game;
 /// <summary>Swells twice and rests, to say "tap me" without a word. It goes on while the play stands still.</summary>
 sealed class AttentionPulse : Component
 {
-    const float Round = 1.5f, Swelling = .8f, Depth = .16f;
+    const float Period = 1.5f;
+    const float PulseDuration = .8f;
+    const float Amplitude = .16f;
 
     double start;
 
@@ -11,7 +13,8 @@ sealed class AttentionPulse : Component
 
     protected override void OnUpdate()
     {
-        float phase = MathF.Min((float)((Time.UnscaledNow - start) % Round) / Swelling, 1), swell = MathF.Sin(phase * MathF.Tau);
-        Transform.LocalScale = new(new Vector2(1 + Depth * swell * swell), 1);
+        float phase = MathF.Min((float)((Time.UnscaledNow - start) % Period) / PulseDuration, 1);
+        float swell = MathF.Sin(phase * MathF.Tau);
+        Transform.LocalScale = new(new Vector2(1 + Amplitude * swell * swell), 1);
     }
 }

@@ -6,9 +6,9 @@ static class BrickWord
     static readonly Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Leaf, Palette.Ocean, Palette.Carrot, Palette.Plum];
 
     /// <param name="size">Of one brick.</param>
-    public static UiRect AddBrickWord(this UiRect on, string word, float size, Vector2 at = default, Vector2? anchor = null)
+    public static UiRect AddBrickWord(this UiRect parent, string word, float size, Vector2 position = default, Vector2? anchor = null)
     {
-        var row = on.Add(word, new(word.Length * 1.025f * size, 1.2f * size), at, anchor);
+        var row = parent.Add(word, new(word.Length * 1.025f * size, 1.2f * size), position, anchor);
         for (int i = 0; i < word.Length; i++)
         {
             var brick = row.Add($"{word[i]}", new(size, 1.19f * size),

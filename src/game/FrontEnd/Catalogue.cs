@@ -6,7 +6,7 @@ namespace Toybox.Game;
 /// <summary>All activities of the app. Those whose play set is not built yet wait at the end.</summary>
 static class Catalogue
 {
-    static readonly MobbiIAPProductID[] small = [AllTheFeelings];
+    static readonly MobbiIAPProductID[] miniPacks = [AllTheFeelings];
 
     public static IReadOnlyList<IAPProductData> All { get; private set; } = [];
 
@@ -14,7 +14,7 @@ static class Catalogue
     {
         All = [.. Enum.GetValues<MobbiIAPProductID>().Where(static id => id != Invalid).Select(static id => new IAPProductData
         {
-            iapProductId = id, sceneName = SceneOf(id), isPuzzle = IsPuzzle(id), isMiniPack = small.Contains(id),
+            iapProductId = id, sceneName = SceneOf(id), isPuzzle = IsPuzzle(id), isMiniPack = miniPacks.Contains(id),
         }).OrderBy(static entry => entry.IsComingSoon)];
         foreach (var entry in All)
         {

@@ -7,10 +7,12 @@ namespace Toybox.Game;
 /// <summary>The screens around the play sets.</summary>
 static class FrontEnd
 {
-    public const string Menu = MainMenu.SceneName, Parents = ParentCenter.SceneName, Content = "ContentController";
+    public const string Menu = MainMenu.SceneName;
+    public const string Parents = ParentCenter.SceneName;
+    public const string Content = "ContentController";
 
     /// <summary>The colour that screens fade into and come out of.</summary>
-    public static readonly Tint Cover = new Colour(0xBFE6F4);
+    public static readonly Tint CoverColour = new Colour(0xBFE6F4);
 
     public static void Register()
     {
@@ -23,7 +25,7 @@ static class FrontEnd
     }
 
     /// <summary>Opens any scene as the first one. Its way back leads to the menu, as if it had been chosen there.</summary>
-    public static void BeginWith(string scene)
+    public static void OpenFirst(string scene)
     {
         Scenes.Load(scene);
         if (scene == PreloadScreen.SceneName || scene == Menu) return;
@@ -37,7 +39,7 @@ static class FrontEnd
         var root = scene.Add<UiRoot>(name: "Cover");
         root.SortingOrder = 100;
         var cover = root.Rect.Add("Cover").Fill().Add<UiImage>();
-        cover.Colour = Cover;
+        cover.Colour = CoverColour;
         return cover;
     }
 }

@@ -8,73 +8,83 @@ static class Icons
     /// <summary>A big and a small head: this is for parents.</summary>
     public static Texture Parents { get; } = Texture.Draw(128, 128, static canvas =>
     {
-        using var ink = Ink();
-        canvas.DrawCircle(50, 40, 21, ink);
-        canvas.DrawCircle(94, 62, 14, ink);
-        using var bodies = SKPath.ParseSvgPathData("M14 108 C14 78 30 68 50 68 C66 68 78 75 83 88 C79 94 77 101 77 108 Z M84 108 C84 90 88 83 96 83 C108 83 116 92 116 108 Z");
-        canvas.DrawPath(bodies, ink);
+        using var paint = CreatePaint();
+        canvas.DrawCircle(50, 40, 21, paint);
+        canvas.DrawCircle(94, 62, 14, paint);
+        using var bodies =
+            SKPath.ParseSvgPathData("M14 108 C14 78 30 68 50 68 C66 68 78 75 83 88 C79 94 77 101 77 108 Z M84 108 C84 90 88 83 96 83 C108 83 116 92 116 108 Z");
+        canvas.DrawPath(bodies, paint);
     });
 
     /// <summary>Let us begin.</summary>
     public static Texture Play { get; } = Texture.Draw(160, 160, static canvas =>
     {
-        using var ink = Ink();
-        (ink.Style, ink.StrokeWidth, ink.StrokeJoin) = (SKPaintStyle.StrokeAndFill, 24, SKStrokeJoin.Round);
+        using var paint = CreatePaint();
+        paint.Style = SKPaintStyle.StrokeAndFill;
+        paint.StrokeWidth = 24;
+        paint.StrokeJoin = SKStrokeJoin.Round;
         using var arrow = SKPath.ParseSvgPathData("M44 36 L124 80 L44 124 Z");
-        canvas.DrawPath(arrow, ink);
+        canvas.DrawPath(arrow, paint);
     });
 
     public static Texture Letter { get; } = Texture.Draw(128, 128, static canvas =>
     {
-        using var ink = Ink();
-        canvas.DrawRoundRect(30, 18, 68, 92, 10, 10, ink);
-        ink.BlendMode = SKBlendMode.DstOut;
-        for (int line = 0; line < 4; line++) canvas.DrawRoundRect(42, 36 + line * 17, line == 3 ? 26 : 44, 7, 3, 3, ink);
+        using var paint = CreatePaint();
+        canvas.DrawRoundRect(30, 18, 68, 92, 10, 10, paint);
+        paint.BlendMode = SKBlendMode.DstOut;
+        for (int line = 0; line < 4; line++) canvas.DrawRoundRect(42, 36 + line * 17, line == 3 ? 26 : 44, 7, 3, 3, paint);
     });
 
     /// <summary>Goes in all four directions.</summary>
     public static Texture Move { get; } = Texture.Draw(128, 128, static canvas =>
     {
-        using var ink = Ink();
-        (ink.Style, ink.StrokeWidth, ink.StrokeCap, ink.StrokeJoin) = (SKPaintStyle.Stroke, 12, SKStrokeCap.Round, SKStrokeJoin.Round);
-        using var arrows = SKPath.ParseSvgPathData("M64 18 L64 110 M18 64 L110 64 M48 32 L64 16 L80 32 M48 96 L64 112 L80 96 M32 48 L16 64 L32 80 M96 48 L112 64 L96 80");
-        canvas.DrawPath(arrows, ink);
+        using var paint = CreatePaint();
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = 12;
+        paint.StrokeCap = SKStrokeCap.Round;
+        paint.StrokeJoin = SKStrokeJoin.Round;
+        using var arrows =
+            SKPath.ParseSvgPathData("M64 18 L64 110 M18 64 L110 64 M48 32 L64 16 L80 32 M48 96 L64 112 L80 96 M32 48 L16 64 L32 80 M96 48 L112 64 L96 80");
+        canvas.DrawPath(arrows, paint);
     });
 
     public static Texture Lock { get; } = Texture.Draw(128, 128, static canvas =>
     {
-        using var ink = Ink();
-        canvas.DrawRoundRect(28, 56, 72, 54, 12, 12, ink);
-        (ink.Style, ink.StrokeWidth) = (SKPaintStyle.Stroke, 13);
-        canvas.DrawArc(new(42, 20, 86, 92), 180, 180, false, ink);
+        using var paint = CreatePaint();
+        canvas.DrawRoundRect(28, 56, 72, 54, 12, 12, paint);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = 13;
+        canvas.DrawArc(new(42, 20, 86, 92), 180, 180, false, paint);
     });
 
     /// <summary>As round as the icons of activities.</summary>
     public static Texture Tile { get; } = Texture.Draw(128, 128, static canvas =>
     {
-        using var ink = Ink();
-        canvas.DrawRoundRect(0, 0, 128, 128, 16.6f, 16.6f, ink);
+        using var paint = CreatePaint();
+        canvas.DrawRoundRect(0, 0, 128, 128, 16.6f, 16.6f, paint);
     });
 
     public static Texture Disc { get; } = Texture.Draw(256, 256, static canvas =>
     {
-        using var ink = Ink();
-        canvas.DrawCircle(128, 128, 127, ink);
+        using var paint = CreatePaint();
+        canvas.DrawCircle(128, 128, 127, paint);
     });
 
     /// <summary>Slanting stripes whose right half is like the left one.</summary>
     public static Texture Stripes { get; } = Texture.Draw(1024, 40, static canvas =>
     {
-        using var ink = Ink();
-        (ink.Style, ink.StrokeWidth, ink.Color) = (SKPaintStyle.Stroke, 18, new(255, 255, 255, 70));
-        for (int x = -64; x <= 1088; x += 64) canvas.DrawLine(x - 20, 60, x + 20, -20, ink);
+        using var paint = CreatePaint();
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = 18;
+        paint.Color = new(255, 255, 255, 70);
+        for (int x = -64; x <= 1088; x += 64) canvas.DrawLine(x - 20, 60, x + 20, -20, paint);
     });
 
     /// <summary>Our mark, in its colours, with room for a few words below it.</summary>
     public static Texture Quill { get; } = Texture.Draw(192, 192, static canvas =>
     {
         canvas.Clear(new(0xFFF6EEDC));
-        using var ink = Ink();
+        using var paint = CreatePaint();
         foreach (var (colour, outline) in new (uint, string)[]
         {
             (0xFF2F7FD0, "M78 96 C62 62 92 28 132 18 C132 58 116 92 78 96 Z"),
@@ -83,19 +93,19 @@ static class Icons
         })
         {
             using var shape = SKPath.ParseSvgPathData(outline);
-            ink.Color = new(colour);
-            canvas.DrawPath(shape, ink);
+            paint.Color = new(colour);
+            canvas.DrawPath(shape, paint);
         }
     });
 
     /// <summary>Gives an image a look that lets fingers through, to what lies below it.</summary>
-    public static UiImage ShowSign(this UiImage image, Texture? picture, Tint? colour = null)
+    public static UiImage ShowIcon(this UiImage image, Texture? texture, Tint? colour = null)
     {
-        image.Texture = picture;
+        image.Texture = texture;
         if (colour is { } tint) image.Colour = tint;
         image.ReceivesTouches = false;
         return image;
     }
 
-    static SKPaint Ink() => new() { IsAntialias = true, Color = SKColors.White };
+    static SKPaint CreatePaint() => new() { IsAntialias = true, Color = SKColors.White };
 }

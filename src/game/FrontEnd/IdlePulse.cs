@@ -4,16 +4,16 @@ namespace Toybox.Game;
 sealed class IdlePulse : Component
 {
     /// <summary>The share of its size.</summary>
-    public float Depth { get; set; } = .014f;
+    public float Amplitude { get; set; } = .014f;
 
     float start;
 
     // Neighbours are out of step.
-    protected override void OnEnabled() => start = Chance.Between(0, MathF.Tau);
+    protected override void OnEnabled() => start = Chance.Range(0, MathF.Tau);
 
     protected override void OnUpdate()
     {
-        float breath = Depth * MathF.Sin((float)(Time.Now % 1000) * 2.1f + start);
+        float breath = Amplitude * MathF.Sin((float)(Time.Now % 1000) * 2.1f + start);
         Transform.LocalScale = new(1 - breath * .6f, 1 + breath, 1);
     }
 }

@@ -7,12 +7,15 @@ namespace Toybox.Game;
 static class Land
 {
     // From its left to its right end, before it is enlarged.
-    const float Long = 24;
+    const float StripLength = 24;
 
-    static readonly Tint dayTop = new Colour(0x5DB7EE), dayLow = new Colour(0xFFF3D6), nightTop = new Colour(0x262F66),
-        nightLow = new Colour(0x7B6AB0);
+    static readonly Tint dayTop = new Colour(0x5DB7EE);
+    static readonly Tint dayLow = new Colour(0xFFF3D6);
+    static readonly Tint nightTop = new Colour(0x262F66);
+    static readonly Tint nightLow = new Colour(0x7B6AB0);
 
-    static readonly Texture day = Sky(dayTop, dayLow, stars: 0), night = Sky(nightTop, nightLow, stars: 70);
+    static readonly Texture day = Sky(dayTop, dayLow, stars: 0);
+    static readonly Texture night = Sky(nightTop, nightLow, stars: 70);
 
     // How far behind the row of activities, how high, how much larger than drawn, and how quickly it passes: below 0 it goes with the
     // finger.
@@ -22,18 +25,19 @@ static class Land
         ("Meadow", 14, -6.1f, 1.35f, -2.6f),
     ];
 
-    public static MainMenuBackgroundElementsDefault AddLand(this Scene scene, Camera eye)
+    public static MainMenuBackgroundElementsDefault AddLand(this Scene scene, Camera camera)
     {
         var land = scene.Add<MainMenuBackgroundElementsDefault>(name: "Land");
-        land.mainCamera = eye;
+        land.mainCamera = camera;
         land.skyColors = new() { topColorDay = dayTop, bottomColorDay = dayLow, topColorNight = nightTop, bottomColorNight = nightLow };
         land.layers = [AddLayer(scene, land, "Sky", 44, -6, new(120, 20), 0, 1, day, night)];
         for (int i = 0; i < strips.Length; i++)
         {
             var (name, depth, foot, size, speed) = strips[i];
-            Texture byDay = Assets.Get<Texture>($"Pictures/Land/{name} day")!,
-                byNight = Assets.Get<Texture>($"Pictures/Land/{name} night")!;
-            land.layers.Add(AddLayer(scene, land, name, depth, foot, new Vector2(Long, Long * byDay.Height / byDay.Width) * size, speed, 3,
+            Texture byDay = Assets.Get<Texture>($"Pictures/Land/{name} day")!;
+            Texture byNight = Assets.Get<Texture>($"Pictures/Land/{name} night")!;
+            land.layers.Add(AddLayer(scene, land, name, depth, foot,
+                new Vector2(StripLength, StripLength * byDay.Height / byDay.Width) * size, speed, 3,
                 byDay, byNight));
         }
         land.Object.Add<NightMode>(fall => fall.Land = land);
@@ -65,16 +69,16 @@ static class Land
 
     static Texture Sky(Tint top, Tint low, int stars) => Texture.Draw(1024, 256, canvas =>
     {
-        using var ink = new SKPaint { IsAntialias = true };
-        ink.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 256), [Ink(top), Ink(Tint.Lerp(top, low, .35f)), Ink(low)],
+        using var paint = new SKPaint { IsAntialias = true };
+        paint.Shader = SKShader.CreateLinearGradient(new(0, 0), new(0, 256), [Ink(top), Ink(Tint.Lerp(top, low, .35f)), Ink(low)],
             SKShaderTileMode.Clamp);
-        canvas.DrawPaint(ink);
-        ink.Shader = null;
+        canvas.DrawPaint(paint);
+        paint.Shader = null;
         var random = new Random(3);
         for (int i = 0; i < stars; i++)
         {
-            ink.Color = new(255, 246, 214, (byte)random.Next(120, 255));
-            canvas.DrawCircle(random.Next(1024), random.Next(150), .5f + random.NextSingle(), ink);
+            paint.Color = new(255, 246, 214, (byte)random.Next(120, 255));
+            canvas.DrawCircle(random.Next(1024), random.Next(150), .5f + random.NextSingle(), paint);
         }
 
         static SKColor Ink(Tint tint) => new((byte)(tint.Red * 255), (byte)(tint.Green * 255), (byte)(tint.Blue * 255));

@@ -5,16 +5,17 @@ namespace Toybox.Game;
 /// <summary>The title page: a shower of bricks around the app's name and a big button.</summary>
 sealed class LandingScene : Scene
 {
-    const int Bricks = 34, Kinds = 18;
+    const int Bricks = 34;
+    const int BrickKinds = 18;
 
     protected override void Build()
     {
-        var eye = Add<Camera>(new(0, 0, -9), "Camera");
-        eye.IsMain = true;
-        eye.FieldOfView = 26.5f;
-        eye.FocusRange = new(0, 400);
+        var camera = Add<Camera>(new(0, 0, -9), "Camera");
+        camera.IsMain = true;
+        camera.FieldOfView = 26.5f;
+        camera.FocusRange = new(0, 400);
         Add<LightingZone>();
-        var land = this.AddLand(eye);
+        var land = this.AddLand(camera);
         land.Add<Drift>(drift => drift.Land = land);
 
         var root = Add<UiRoot>(name: "Screen");
@@ -27,7 +28,7 @@ sealed class LandingScene : Scene
         Scatter(bricks, root.Rect.Size / 2);
         page.AddBrickWord("TOYBOX", 124, new(0, -56), new(.5f, 1)).Add<AnimateIn>();
         var play = page.Add("Start", new(250), new(0, -56));
-        Look(play, Palette.Leaf);
+        StyleButton(play, Palette.Leaf);
 
         var (privacy, parents, promo) = AddButtons(root.Rect);
         var things = Add("Landing page");
@@ -57,32 +58,33 @@ sealed class LandingScene : Scene
     }
 
     // Everywhere but where the name and the button are.
-    static void Scatter(UiRect on, Vector2 half)
+    static void Scatter(UiRect parent, Vector2 half)
     {
         var random = new Random(8);
         for (int i = 0, tried = 0; i < Bricks && tried < 2000; tried++)
         {
-            var at = new Vector2(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1) * (half + new Vector2(20));
+            var position = new Vector2(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1) * (half + new Vector2(20));
             float size = 90 + random.NextSingle() * 110;
-            bool isFree = !(MathF.Abs(at.X) < 440 && at.Y > half.Y - 250) && at.Length() > 190 + size * .3f
-                && !(at.X < -half.X + 300 && at.Y > half.Y - 170)
-                && on.Transform.Children.All(other => Vector2.Distance(other.Object.Get<UiRect>()!.AnchoredPosition, at) > 118);
+            bool isFree = !(MathF.Abs(position.X) < 440 && position.Y > half.Y - 250) && position.Length() > 190 + size * .3f
+                && !(position.X < -half.X + 300 && position.Y > half.Y - 170)
+                && parent.Transform.Children.All(other => Vector2.Distance(other.Object.Get<UiRect>()!.AnchoredPosition, position) > 118);
             if (!isFree) continue;
-            on.Add($"Brick {i + 1}", new(size), at).Add<UiImage>().ShowSign(Assets.Get<Texture>($"Pictures/Bricks/{i % Kinds:00}"));
+            parent.Add($"Brick {i + 1}", new(size),
+                position).Add<UiImage>().ShowIcon(Assets.Get<Texture>($"Pictures/Bricks/{i % BrickKinds:00}"));
             i++;
         }
     }
 
-    static void Look(UiRect button, Colour colour)
+    static void StyleButton(UiRect button, Colour colour)
     {
-        button.Add<UiImage>().ShowSign(UiTextures.Disc, colour);
-        button.Add("Sign", new(150), new(12, 6)).Add<UiImage>().ShowSign(Icons.Play);
+        button.Add<UiImage>().ShowIcon(UiTextures.Disc, colour);
+        button.Add("Sign", new(150), new(12, 6)).Add<UiImage>().ShowIcon(Icons.Play);
     }
 
     // Small and at the top, where no child's hand rests.
-    static (UiButton Privacy, UiButton Parents, UiButton Promo) AddButtons(UiRect on)
+    static (UiButton Privacy, UiButton Parents, UiButton Promo) AddButtons(UiRect parent)
     {
-        var safe = on.Add("Buttons").Fill();
+        var safe = parent.Add("Buttons").Fill();
         safe.Add<Quillmark.UI.SafeAreaBoundsSetter>();
         var parents = safe.AddRoundButton("Parents", Icons.Parents, Palette.Lagoon, 88, new(28, -24), new(0, 1));
         parents.Add<AnimateIn>();

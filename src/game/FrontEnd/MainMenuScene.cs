@@ -18,17 +18,18 @@ sealed class MainMenuScene : Scene
 
     protected override void Build()
     {
-        var eye = Add<Camera>(new(0, .1f, -9), "Camera");
-        eye.IsMain = true;
-        eye.FieldOfView = 26.5f;
-        eye.FocusRange = new(0, 400);
-        eye.Add<OffCentreCamera>(aside => aside.Taken = (MenuSidebar.Width + MenuSidebar.Margin) / canvas.X);
+        var camera = Add<Camera>(new(0, .1f, -9), "Camera");
+        camera.IsMain = true;
+        camera.FieldOfView = 26.5f;
+        camera.FocusRange = new(0, 400);
+        camera.Add<OffCentreCamera>(aside => aside.PanelWidth = (MenuSidebar.Width + MenuSidebar.Margin) / canvas.X);
         Add<LightingZone>();
 
         menu = Add<MainMenu>();
         menu.iapItems = [.. Catalogue.All];
         menu.inAppReviewController = Add<InAppReviewController>();
-        menu.mainMenuAudio = sounds = AddSounds();
+        sounds = AddSounds();
+        menu.mainMenuAudio = sounds;
         cover = this.AddCover();
 
         var root = Add<UiRoot>(name: "Screen");
@@ -36,7 +37,7 @@ sealed class MainMenuScene : Scene
         var safe = root.Rect.Add("Free of notches").Fill();
         safe.Add<Quillmark.UI.SafeAreaBoundsSetter>();
 
-        var flow = this.AddActivityRow(eye, menu);
+        var flow = this.AddActivityRow(camera, menu);
         AddNamePlate(safe, flow);
         AddButtons(safe);
         safe.AddMenuBoard(menu, cover);
@@ -69,29 +70,30 @@ sealed class MainMenuScene : Scene
     }
 
     // The corners where wrists rest stay empty.
-    void AddButtons(UiRect on)
+    void AddButtons(UiRect parent)
     {
-        menu.backButton = on.AddRoundButton("Back", UiTextures.Arrow, Palette.Poppy, 208, new(52, -44), new(0, 1));
+        menu.backButton = parent.AddRoundButton("Back", UiTextures.Arrow, Palette.Poppy, 208, new(52, -44), new(0, 1));
         menu.backButton.Object.Find("Sign")!.Transform.LocalScale = new(-1, 1, 1);
-        var parents = on.AddRoundButton("Parents", Icons.Parents, Palette.Lagoon, 168, new(284, -60), new(0, 1));
+        var parents = parent.AddRoundButton("Parents", Icons.Parents, Palette.Lagoon, 168, new(284, -60), new(0, 1));
         var entry = parents.Add<CarouselParentCenterButton>();
         entry.mainMenuSceneName = FrontEnd.Menu;
         entry.mainMenuAudio = sounds;
         entry.fadeCover = parents.Add<CarouselFadeCover>(fade => fade.coverImage = cover);
         parents.Clicked += entry.ShowParentCenter;
 
-        menu.crossPromoButton = on.AddRoundButton("More", UiTextures.Star, Palette.Carrot, 168, new(470, -60), new(0, 1));
+        menu.crossPromoButton = parent.AddRoundButton("More", UiTextures.Star, Palette.Carrot, 168, new(470, -60), new(0, 1));
         menu.crossPromoScreen = OtherAppsPrefabs.AddTo(this, menu.crossPromoButton);
     }
 
-    static void AddNamePlate(UiRect on, CoverFlowView flow)
+    static void AddNamePlate(UiRect parent, CoverFlowView flow)
     {
-        var side = on.Add("Beside the board").Fill(new(0, 0, MenuSidebar.Width + MenuSidebar.Margin, 0));
+        var side = parent.Add("Beside the board").Fill(new(0, 0, MenuSidebar.Width + MenuSidebar.Margin, 0));
         var plate = side.AddPanel("Name", Palette.Milk, new(940, 184), new(0, 66), new(.5f, 0));
         plate.ReceivesTouches = false;
         plate.SliceScale = 1.1f;
         var name = plate.Rect.AddLabel("Title", "", 76, new(860, 144), new(0, 8));
-        name.ShrinksToFit = name.IsBold = true;
+        name.IsBold = true;
+        name.ShrinksToFit = true;
         name.LineHeight = 1.1f;
         plate.Add<NamePlate>(sign =>
         {

@@ -6,26 +6,32 @@ namespace Toybox.Game;
 /// <summary>The board beside the row of activities: banners, and all activities in the order that the child likes.</summary>
 static class MenuSidebar
 {
-    /// <summary>How much of the screen it takes, in units of the canvas, and how much is free around it.</summary>
-    public const float Width = 880, Margin = 30;
+    /// <summary>How much of the screen it takes, in units of the canvas, and how much is free around it.⧉2</summary>
+    public const float Width = 880;
+    public const float Margin = 30;
 
-    const int MostBanners = 6;
+    const int MaxBanners = 6;
 
-    const float BannerHeight = 512, Icon = 246, Gap = 26;
+    const float BannerHeight = 512;
+    const float Icon = 246;
+    const float Gap = 26;
 
     /// <param name="cover">Lies over the screen until the list is there.</param>
-    public static void AddMenuBoard(this UiRect on, MainMenu menu, UiImage cover)
+    public static void AddMenuBoard(this UiRect parent, MainMenu menu, UiImage cover)
     {
-        var board = on.Add("Board");
-        (board.AnchorMin, board.AnchorMax, board.Pivot) = (new(1, 0), Vector2.One, new(1, .5f));
-        (board.OffsetMin, board.OffsetMax) = (new(-Width - Margin, Margin), new(-Margin));
+        var board = parent.Add("Board");
+        board.AnchorMin = new(1, 0);
+        board.AnchorMax = Vector2.One;
+        board.Pivot = new(1, .5f);
+        board.OffsetMin = new(-Width - Margin, Margin);
+        board.OffsetMax = new(-Margin);
         board.Add<UiImage>(image =>
         {
-            image.ShowPlate(Palette.Milk);
+            image.StyleAsPlate(Palette.Milk);
             image.SliceScale = 1.2f;
         });
         AddBanners(board, menu);
-        AddList(board, on, menu, cover);
+        AddList(board, parent, menu, cover);
     }
 
     static void AddBanners(UiRect board, MainMenu menu)
@@ -42,15 +48,15 @@ static class MenuSidebar
         cell.image = template.Add<UiImage>();
         cell.playButton = template.AddRoundButton("Play", Icons.Play, Palette.Leaf, 150, new(26, 24), Vector2.Zero).Object;
         cell.playButton.Get<UiButton>()!.Remove();
-        cell.lockFadeImage = Shape(template, "Fade", Icons.Tile, Palette.Milk, .5f).Object;
-        cell.lockIcon = Shape(template, "Lock", Icons.Lock, Palette.Night, 1).Object;
+        cell.lockFadeImage = AddShape(template, "Fade", Icons.Tile, Palette.Milk, .5f).Object;
+        cell.lockIcon = AddShape(template, "Lock", Icons.Lock, Palette.Night, 1).Object;
         view.template = cell;
 
         var controller = frame.Add<BannerController>();
         controller.bannerView = view;
         controller.mainMenu = menu;
         controller.canvas = frame;
-        controller.banners = [.. Catalogue.All.Where(static entry => !entry.IsComingSoon && !entry.isPuzzle).Take(MostBanners)
+        controller.banners = [.. Catalogue.All.Where(static entry => !entry.IsComingSoon && !entry.isPuzzle).Take(MaxBanners)
             .Select(static entry => new BannerController.BannerData(Catalogue.BannerOf(entry)!, entry))];
     }
 
@@ -63,18 +69,21 @@ static class MenuSidebar
             mask.Radius = 30;
             mask.Softness = new(0, 14);
         });
-        var scroll = frame.Add<UiScrollView>();
+        var scrollView = frame.Add<UiScrollView>();
         var content = frame.Add("Activities");
-        (content.AnchorMin, content.AnchorMax, content.Pivot) = (new(0, 1), Vector2.One, new(.5f, 1));
+        content.AnchorMin = new(0, 1);
+        content.AnchorMax = Vector2.One;
+        content.Pivot = new(.5f, 1);
         content.FitsHeight = true;
-        content.OffsetMin = content.OffsetMax = Vector2.Zero;
+        content.OffsetMax = Vector2.Zero;
+        content.OffsetMin = Vector2.Zero;
         var grid = content.Add<UiGrid>();
         grid.Cell = new(Icon);
         grid.Spacing = new(Gap);
         grid.Columns = 3;
         grid.Align = Align.Upper;
         grid.Padding = new(8, 20, 8, 14);
-        scroll.Content = content;
+        scrollView.Content = content;
 
         var reorderable = frame.Add<ZeltReorderableList>();
         reorderable.ContentLayout = grid;
@@ -91,39 +100,40 @@ static class MenuSidebar
 
     static SceneObject AddItem(UiRect board)
     {
-        var thing = board.Add("Item", new(Icon));
-        thing.Object.IsActive = false;
-        thing.Add<UiGroup>();
+        var rect = board.Add("Item", new(Icon));
+        rect.Object.IsActive = false;
+        rect.Add<UiGroup>();
         // Small fingers rest on what they tap: all that is no long press opens the activity.
-        thing.Add<ZeltReorderableListElement>(static element => element.tapDetectionTime = element.longPressDetectionTime);
-        var item = thing.Add<MainMenuScrollViewItem>();
-        item.rectangularFrame = Shape(thing, "Frame", Icons.Tile, Palette.Honey, 1);
-        item.circularFrame = Shape(thing, "Round frame", Icons.Disc, Palette.Sky, 1);
-        item.rectangularFrame.ReceivesTouches = item.circularFrame.ReceivesTouches = true;
-        item.playpackIcon = thing.Add("Icon", new(Icon - 24)).Add<UiImage>(image => image.ReceivesTouches = false);
-        item.rectangularFader = Shape(thing, "Fader", Icons.Tile, Palette.Milk, .42f).Object;
-        item.circularFader = Shape(thing, "Round fader", Icons.Disc, Palette.Milk, .42f).Object;
-        item.lockIcon = Badge(thing, "Lock", Icons.Lock, Palette.Night, 84, new(0, 0)).Object;
-        item.dragIcon = Badge(thing, "Move", Icons.Move, Palette.Ocean, 104, new(1, 0)).Object;
-        var egg = thing.Add("Coming", new(96), new(10, -8), new(1, 0));
-        egg.Add<UiImage>().ShowSign(Assets.Get<Texture>("Pictures/Egg"));
+        rect.Add<ZeltReorderableListElement>(static element => element.tapDetectionTime = element.longPressDetectionTime);
+        var item = rect.Add<MainMenuScrollViewItem>();
+        item.rectangularFrame = AddShape(rect, "Frame", Icons.Tile, Palette.Honey, 1);
+        item.circularFrame = AddShape(rect, "Round frame", Icons.Disc, Palette.Sky, 1);
+        item.circularFrame.ReceivesTouches = true;
+        item.rectangularFrame.ReceivesTouches = true;
+        item.playpackIcon = rect.Add("Icon", new(Icon - 24)).Add<UiImage>(image => image.ReceivesTouches = false);
+        item.rectangularFader = AddShape(rect, "Fader", Icons.Tile, Palette.Milk, .42f).Object;
+        item.circularFader = AddShape(rect, "Round fader", Icons.Disc, Palette.Milk, .42f).Object;
+        item.lockIcon = AddBadge(rect, "Lock", Icons.Lock, Palette.Night, 84, new(0, 0)).Object;
+        item.dragIcon = AddBadge(rect, "Move", Icons.Move, Palette.Ocean, 104, new(1, 0)).Object;
+        var egg = rect.Add("Coming", new(96), new(10, -8), new(1, 0));
+        egg.Add<UiImage>().ShowIcon(Assets.Get<Texture>("Pictures/Egg"));
         item.comingSoonIcon = egg.Object;
-        var star = thing.Add("New", new(110), new(16, 16), new(1, 1));
+        var star = rect.Add("New", new(110), new(16, 16), new(1, 1));
         var turning = star.Add("Star").Fill();
-        turning.Add<UiImage>().ShowSign(UiTextures.Star, Palette.Carrot);
+        turning.Add<UiImage>().ShowIcon(UiTextures.Star, Palette.Carrot);
         star.Add<NewContentBadge>(badge => badge.rotatingStar = turning.Transform);
         item.newContentIcon = star.Object;
-        return thing.Object;
+        return rect.Object;
     }
 
-    static UiImage Shape(UiRect on, string name, Texture picture, Colour colour, float alpha) =>
-        on.Add(name).Fill().Add<UiImage>().ShowSign(picture, ((Tint)colour).WithAlpha(alpha));
+    static UiImage AddShape(UiRect parent, string name, Texture texture, Colour colour, float alpha) =>
+        parent.Add(name).Fill().Add<UiImage>().ShowIcon(texture, ((Tint)colour).WithAlpha(alpha));
 
-    static UiRect Badge(UiRect on, string name, Texture sign, Colour colour, float size, Vector2 corner)
+    static UiRect AddBadge(UiRect parent, string name, Texture sign, Colour colour, float size, Vector2 corner)
     {
-        var badge = on.Add(name, new(size), default, corner);
-        badge.Add<UiImage>().ShowSign(UiTextures.Disc, colour);
-        badge.Add("Sign", new(size * .56f)).Add<UiImage>().ShowSign(sign);
+        var badge = parent.Add(name, new(size), default, corner);
+        badge.Add<UiImage>().ShowIcon(UiTextures.Disc, colour);
+        badge.Add("Sign", new(size * .56f)).Add<UiImage>().ShowIcon(sign);
         return badge;
     }
 }

@@ -9,10 +9,10 @@ sealed class NightMode : Component
 {
     public AbstractMainMenuBackgroundElements? Land { get; set; }
 
-    protected override void OnStarted() => Run(Watch());
+    protected override void OnStarted() => Run(MonitorBedtime());
 
     // Keeps checking, since the menu may be open when bedtime begins or ends.
-    IEnumerator<Wait> Watch()
+    IEnumerator<Wait> MonitorBedtime()
     {
         const float checkInterval = 10;
         while (true)

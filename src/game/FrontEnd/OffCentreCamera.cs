@@ -6,9 +6,9 @@ namespace Toybox.Game;
 sealed class OffCentreCamera : Component
 {
     /// <summary>The width of the board, as a share of a screen of 16 by 9.</summary>
-    public float Taken { get; set; }
+    public float PanelWidth { get; set; }
 
-    Vector2 known;
+    Vector2 lastScreenSize;
 
     protected override void OnCreated() => Follow();
 
@@ -16,10 +16,10 @@ sealed class OffCentreCamera : Component
 
     void Follow()
     {
-        if (Screen.Size == known) return;
-        known = Screen.Size;
+        if (Screen.Size == lastScreenSize) return;
+        lastScreenSize = Screen.Size;
         // The board is shown as large as the whole canvas fits.
-        float taken = Taken * MathF.Min(1, 16 / 9f * Screen.Height / Screen.Width);
+        float taken = PanelWidth * MathF.Min(1, 16 / 9f * Screen.Height / Screen.Width);
         this.Get<Camera>()!.Viewport = new(-taken, 0, 1 + taken, 1);
     }
 }

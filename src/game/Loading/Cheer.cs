@@ -7,7 +7,7 @@ sealed class Cheer : Component, IPointerDown
 {
     public PlaneAnimation? Plane { get; set; }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (!Plane!.IsActiveAndEnabled) return;
         Plane.Transform.PunchScale(new(.14f, -.1f, .14f), .5f);

@@ -4,15 +4,15 @@ namespace Toybox.Game;
 sealed class Hover : Component
 {
     /// <summary>Units up and down.</summary>
-    public float Way { get; set; }
+    public float Amplitude { get; set; }
 
     /// <summary>Keeps neighbours out of step.</summary>
     public float Start { get; set; }
 
-    Vector3 home;
+    Vector3 restPosition;
 
-    protected override void OnStarted() => home = Transform.LocalPosition;
+    protected override void OnStarted() => restPosition = Transform.LocalPosition;
 
     protected override void OnUpdate() =>
-        Transform.LocalPosition = home + new Vector3(0, Way * MathF.Sin((float)(Time.Now % 1000) * .9f + Start), 0);
+        Transform.LocalPosition = restPosition + new Vector3(0, Amplitude * MathF.Sin((float)(Time.Now % 1000) * .9f + Start), 0);
 }

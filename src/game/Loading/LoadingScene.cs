@@ -16,16 +16,18 @@ sealed class LoadingScene : Scene
     // Over the buttons of any scene.
     const int Layer = 5000;
 
-    const float Radius = 3.4f, PlaneSize = .92f;
+    const float Radius = 3.4f;
+    const float PlaneSize = .92f;
 
-    static readonly Vector3 place = new(-600, 0, 0), loops = place + new Vector3(0, 11.6f, 4);
+    static readonly Vector3 place = new(-600, 0, 0);
+    static readonly Vector3 loops = place + new Vector3(0, 11.6f, 4);
 
     protected override void Build()
     {
-        var eye = Add<Camera>(place + new Vector3(0, 11.5f, -24), "Film camera");
-        var film = eye.Target = new(Screen.Width, Screen.Height);
+        var camera = Add<Camera>(place + new Vector3(0, 11.5f, -24), "Film camera");
+        var film = camera.Target = new(Screen.Width, Screen.Height);
         Sky();
-        var plane = Plane(eye.Transform);
+        var plane = Plane(camera.Transform);
 
         var screen = Add<UiRoot>(name: "Loading screen");
         screen.ReferenceSize = new(1280, 720);
@@ -34,14 +36,14 @@ sealed class LoadingScene : Scene
         var picture = screen.Rect.Add("Film").Fill();
         picture.Add<UiImage>().Texture = film.Texture;
         picture.Add<Cheer>().Plane = plane;
-        var bar = screen.Rect.AddBar("Load bar", Palette.Honey, new(560, 52), new(0, 54), new(.5f, 0));
+        var bar = screen.Rect.AddProgressBar("Load bar", Palette.Honey, new(560, 52), new(0, 54), new(.5f, 0));
 
-        Stripe(bar.Rect);
+        AddStripes(bar.Rect);
 
         var veil = Add<Camera>(name: "Veil");
         veil.Depth = 100;
         veil.LayerMask = 0;
-        veil.ShowsSky = false;
+        veil.DrawsSky = false;
 
         var loader = Add<SceneLoader>();
         loader.loadingAnimation = plane.Object;
@@ -53,14 +55,17 @@ sealed class LoadingScene : Scene
     }
 
     // The pattern twice, half of it behind the mask.
-    static void Stripe(UiRect bar)
+    static void AddStripes(UiRect bar)
     {
         var slot = bar.Add("Pattern").Fill();
         slot.Add<UiMask>().Radius = 20;
         var pattern = slot.Add("Stripes");
-        (pattern.AnchorMin, pattern.AnchorMax, pattern.Pivot) = (Vector2.Zero, new(2, 1), new(0, .5f));
-        pattern.OffsetMin = pattern.OffsetMax = Vector2.Zero;
-        pattern.Add<UiImage>().ShowSign(Icons.Stripes);
+        pattern.AnchorMin = Vector2.Zero;
+        pattern.AnchorMax = new(2, 1);
+        pattern.Pivot = new(0, .5f);
+        pattern.OffsetMax = Vector2.Zero;
+        pattern.OffsetMin = Vector2.Zero;
+        pattern.Add<UiImage>().ShowIcon(Icons.Stripes);
         pattern.Add<AnimatedLoadbar>(sliding => sliding.loadBar = pattern.Get<UiImage>()!);
     }
 
@@ -69,10 +74,11 @@ sealed class LoadingScene : Scene
     {
         Add<LightingZone>(place);
         var set = Add("Set", place).Transform;
-        this.Pave(7, -2, 3, (_, _, share) => Backdrops.Grass(share), parent: set);
-        var (near, middle, _) = this.RaiseHills(parent: set);
-        foreach (float x in new[] { -15f, -13.7f, 8.3f }) Add(Toy.Fir(), place + new Vector3(x, near.At(x) - .3f, 14.9f), scale: .6f);
-        foreach (float x in new[] { -4f, 14.5f, 16 }) Add(Toy.Poplar(), place + new Vector3(x, middle.At(x) - .3f, 21.9f), scale: .6f);
+        this.AddGroundTiles(7, -2, 3, (_, _, progress) => Backdrops.Grass(progress), parent: set);
+        var (near, middle, _) = this.AddHills(parent: set);
+        foreach (float x in new[] { -15f, -13.7f, 8.3f }) Add(Toy.Fir(), place + new Vector3(x, near.HeightAt(x) - .3f, 14.9f), scale: .6f);
+        foreach (float x in new[] { -4f, 14.5f, 16 }) Add(Toy.Poplar(),
+            place + new Vector3(x, middle.HeightAt(x) - .3f, 21.9f), scale: .6f);
         Add(Toy.Sun(), place + new Vector3(17, 20, 40), scale: 1.3f);
         foreach (var (kind, x, y, z, size) in new[] { (0, -14f, 20.5f, 40f, 2.2f), (1, 7.5f, 21.5f, 42, 1.6f), (2, 11f, 6, 3, 1.1f),
             (0, -10f, 5.2f, -3, 1) })
@@ -82,11 +88,11 @@ sealed class LoadingScene : Scene
         Add(Toy.Person(Characters.Noor), parent: balloon.Find("Basket")!.Transform).Get<Animator>()!.SetTrigger("Wave");
     }
 
-    static void Drift(SceneObject thing, float way) =>
-        thing.Add<Hover>(hover =>
+    static void Drift(SceneObject sceneObject, float way) =>
+        sceneObject.Add<Hover>(hover =>
         {
-            hover.Way = way;
-            hover.Start = thing.Transform.Position.X;
+            hover.Amplitude = way;
+            hover.Start = sceneObject.Transform.Position.X;
         });
 
     PlaneAnimation Plane(Transform eye)
@@ -103,14 +109,15 @@ sealed class LoadingScene : Scene
         plane.Add<SoundSource>(source =>
         {
             source.Clip = Sound.Clip("plane_engine_loop");
-            source.Loops = source.PlaysOnStart = true;
+            source.PlaysOnStart = true;
+            source.Loops = true;
             source.Volume = .3f;
         });
 
         // Where the plane is at the moments at which it puffs.
-        loop.cloudSprites = [.. new[] { 66f, 190, 318 }.Select(turn =>
+        loop.cloudSprites = [.. new[] { 66f, 190, 318 }.Select(angle =>
         {
-            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(turn));
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(angle));
             var puff = Add(Toy.Cloud(), loops + new Vector3(sin, -cos, .05f) * Radius).Add<CloudSpawn>();
             puff.minScale = new(.15f);
             puff.maxScale = new(.75f);

@@ -12,8 +12,8 @@ public sealed class CastHook : Component
 
     protected override void OnUpdate()
     {
-        float share = rod.IsCasting ? Utils.Normalize(rod.CastProgress, Release, .9f) : 0;
+        float progress = rod.IsCasting ? Utils.Normalize(rod.CastProgress, Release, .9f) : 0;
         var lake = (rod.Angler.Position + 2.8f * rod.Angler.Forward).With(y: -.4f);
-        Transform.Position = Vector3.Lerp(rod.lineEndRod.Position.Add(y: -.5f), lake, share).Add(y: 1.2f * Curves.Arc(share, 0, 1));
+        Transform.Position = Vector3.Lerp(rod.lineEndRod.Position.Add(y: -.5f), lake, progress).Add(y: 1.2f * Curves.Arc(progress, 0, 1));
     }
 }

@@ -8,7 +8,7 @@ namespace Toybox.Toys.Angling;
 public static class FishingClips
 {
     public static readonly Clip Resting =
-        Clip.Loop("Resting with the rod", 4, (pose, t) => Lean(pose, t, 2 * Swing(t, .5f))) with { IsCalm = true };
+        Clip.Loop("Resting with the rod", 4, (pose, t) => Lean(pose, t, 2 * Swing(t, .5f))) with { LeavesHeadFree = true };
 
     public static readonly Clip Casting = Clip.Once("Casting", 1.5f, (pose, t) =>
         Lean(pose, t, Keys(t, 0, 0, .45f, -42, .55f, -45, .75f, 34, 1.1f, 10, 1.5f, 14)));
@@ -42,41 +42,42 @@ public static class FishingClips
 
     public static readonly Clip WavingRod = Clip.Once("Waving the rod", 1.4f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .25f, 1, 1.1f, 1, 1.4f, 0);
-        Lean(pose, t, -18 * much, sway: 18 * Swing(t, 1.5f) * much);
+        float amount = Keys(t, 0, 0, .25f, 1, 1.1f, 1, 1.4f, 0);
+        Lean(pose, t, -18 * amount, sway: 18 * Swing(t, 1.5f) * amount);
     });
 
     public static readonly Clip Delighted = Clip.Once("Delighted", 2.6f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .2f, 1, 2.2f, 1, 2.6f, 0), bounce = MathF.Abs(Swing(t, 1.25f)) * much;
-        Lean(pose, t, -10 * much, sway: 9 * Swing(t, 1.25f) * much);
+        float amount = Keys(t, 0, 0, .2f, 1, 2.2f, 1, 2.6f, 0);
+        float bounce = MathF.Abs(Swing(t, 1.25f)) * amount;
+        Lean(pose, t, -10 * amount, sway: 9 * Swing(t, 1.25f) * amount);
         pose.Move(Root, y: .22f * bounce);
-        pose.Turn(Head, x: -12 * much);
+        pose.Turn(Head, x: -12 * amount);
         pose.TurnBoth(LegRight, x: -24 * bounce);
         pose.Face = Face.Laughing;
     });
 
     public static readonly Clip Puzzled = Clip.Once("Puzzled", 2.6f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .12f, 1.3f, .4f, 1, 2.2f, 1, 2.6f, 0);
-        Lean(pose, t, -16 * much);
-        pose.Turn(Head, x: 10 * much, z: 16 * Swing(t, .8f) * much);
+        float amount = Keys(t, 0, 0, .12f, 1.3f, .4f, 1, 2.2f, 1, 2.6f, 0);
+        Lean(pose, t, -16 * amount);
+        pose.Turn(Head, x: 10 * amount, z: 16 * Swing(t, .8f) * amount);
         pose.Face = Face.Surprised;
     });
 
     public static readonly Clip Disgusted = Clip.Once("Disgusted", 2.6f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .25f, 1, 2.1f, 1, 2.6f, 0);
-        Lean(pose, t, -22 * much, sway: -8 * much);
-        pose.Turn(Head, y: 34 * much + 9 * Swing(t, 3) * much, z: -8 * much);
+        float amount = Keys(t, 0, 0, .25f, 1, 2.1f, 1, 2.6f, 0);
+        Lean(pose, t, -22 * amount, sway: -8 * amount);
+        pose.Turn(Head, y: 34 * amount + 9 * Swing(t, 3) * amount, z: -8 * amount);
         pose.Face = Face.Sick;
     });
 
     public static readonly Clip Whistling = Clip.Once("Whistling", 3.2f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .3f, 1, 2.8f, 1, 3.2f, 0);
-        Lean(pose, t, 14 - 12 * much, sway: 7 * Swing(t, 1.25f) * much);
-        pose.Turn(Head, x: -12 * much, z: 9 * Swing(t, 1.25f, .2f) * much);
+        float amount = Keys(t, 0, 0, .3f, 1, 2.8f, 1, 3.2f, 0);
+        Lean(pose, t, 14 - 12 * amount, sway: 7 * Swing(t, 1.25f) * amount);
+        pose.Turn(Head, x: -12 * amount, z: 9 * Swing(t, 1.25f, .2f) * amount);
         pose.Face = Face.Singing;
     });
 

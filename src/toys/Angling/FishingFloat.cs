@@ -19,7 +19,8 @@ public sealed class FishingFloat : Component
 
     protected override void OnLateUpdate()
     {
-        Vector3 tip = rod.lineEndRod.Position, hook = rod.lineEndHook.Position;
+        Vector3 tip = rod.lineEndRod.Position;
+        Vector3 hook = rod.lineEndHook.Position;
         bool isAfloat = hook.Y < waterLevel;
         Transform.Position = Vector3.Lerp(tip, hook, isAfloat ? (tip.Y - waterLevel) / (tip.Y - hook.Y) : .75f);
         untilSplash -= Time.Delta;

@@ -13,11 +13,15 @@ public abstract class FishingRodController : Component
 {
     const float SmoothHookSmoothTime = 1;
 
-    public Transform hookTransform = null!, animatedHookRefTransform = null!, lineEndHook = null!, lineEndRod = null!;
+    public Transform hookTransform = null!;
+    public Transform animatedHookRefTransform = null!;
+    public Transform lineEndHook = null!;
+    public Transform lineEndRod = null!;
     public LineRenderer lineRenderer = null!;
 
     Coroutine? struggle;
-    float smoothHookPosWeight, hookPosWeightVelocity;
+    float smoothHookPosWeight;
+    float hookPosWeightVelocity;
     Vector3 hookVelocity;
 
     /// <summary>He casts: the hook follows <see cref="animatedHookRefTransform"/>.</summary>
@@ -49,7 +53,7 @@ public abstract class FishingRodController : Component
     /// <summary>Once a frame while something struggles: turns the angler toward the hook.</summary>
     protected abstract void TurnAngler(Quaternion toHook, ref float turnVelocity);
 
-    protected override void OnStarted() => lineRenderer.Tie(lineEndRod, lineEndHook);
+    protected override void OnStarted() => lineRenderer.AttachEnds(lineEndRod, lineEndHook);
 
     protected override void OnLateUpdate()
     {
@@ -59,20 +63,21 @@ public abstract class FishingRodController : Component
         else if (!HasBite) EaseHookTo(lineEndRod.Position.Add(y: -.5f));
     }
 
-    void EaseHookTo(Vector3 place) => hookTransform.Position = Blend.Lerp(hookTransform.Position, place, smoothHookPosWeight);
+    void EaseHookTo(Vector3 position) => hookTransform.Position = Blend.Lerp(hookTransform.Position, position, smoothHookPosWeight);
 
     IEnumerator<Wait> Struggle(bool darts)
     {
         var pull = hookTransform.Position;
-        float untilDart = darts ? Chance.Between(.3f, .6f) : 0, turnVelocity = 0;
+        float untilDart = darts ? Chance.Range(.3f, .6f) : 0;
+        float turnVelocity = 0;
         while (!HasBite) yield return Wait.Frame;
         while (HasBite)
         {
             if ((untilDart -= Time.Delta) < 0)
             {
-                untilDart = darts ? Chance.Between(.3f, .6f) : 0;
-                pull = Angler.Position + Chance.Between(2, 3f) * Angler.Forward - 2 * Vector3.UnitY;
-                if (darts) pull += Chance.Between(-2.5f, 2.5f) * Angler.Right;
+                untilDart = darts ? Chance.Range(.3f, .6f) : 0;
+                pull = Angler.Position + Chance.Range(2, 3f) * Angler.Forward - 2 * Vector3.UnitY;
+                if (darts) pull += Chance.Range(-2.5f, 2.5f) * Angler.Right;
                 // It stays on the near side.
                 if (pull.Z > Angler.Position.Z) pull.Z = Angler.Position.Z - 2;
             }

@@ -15,12 +15,12 @@ public static class FishingTackle
     {
         Name = "Float",
         CollisionShapes = [],
-        Model = Model.Of(static builder =>
+        Model = Model.Create(static mesh =>
         {
-            builder.Paint = Palette.Poppy.Emissive(.6f, coloured: true);
-            builder.Ball(new(0, .08f, 0), .19f, 5);
-            builder.Paint = Palette.Milk.Emissive(.6f, coloured: true);
-            builder.Ball(new(0, -.03f, 0), .185f, 5);
+            mesh.Paint = Palette.Poppy.Emissive(.6f, coloured: true);
+            mesh.AddSphere(new(0, .08f, 0), .19f, 5);
+            mesh.Paint = Palette.Milk.Emissive(.6f, coloured: true);
+            mesh.AddSphere(new(0, -.03f, 0), .185f, 5);
         }),
     };
 
@@ -28,26 +28,26 @@ public static class FishingTackle
     {
         Name = "Hook",
         CollisionShapes = [],
-        Model = Model.Of(static builder =>
+        Model = Model.Create(static mesh =>
         {
-            builder.Paint = Palette.Milk.Emissive(.4f);
-            builder.Tube(.03f, 5, default, new(0, -.25f, 0), new(.1f, -.36f, 0), new(.2f, -.22f, 0));
+            mesh.Paint = Palette.Milk.Emissive(.4f);
+            mesh.AddTube(.03f, 5, default, new(0, -.25f, 0), new(.1f, -.36f, 0), new(.2f, -.22f, 0));
         }),
     };
 
     static RiggedModel RodPuppet()
     {
-        var rod = Bodywork.Standing();
+        var rod = Bodywork.CreateStandingRig();
         rod.AddBone(Joint.Tail, Joint.Body, new(0, 0, RodPiece));
         rod.AddBone(Joint.TailTip, Joint.Tail, new(0, 0, RodPiece));
         Joint[] joints = [Joint.Body, Joint.Tail, Joint.TailTip];
         foreach (var (i, joint) in joints.Index())
-            rod.Add(joint, Model.Of(builder =>
+            rod.Add(joint, Model.Create(mesh =>
             {
-                builder.Paint = Palette.Honey.Emissive(.3f, coloured: true);
-                builder.Tube(7, t => .09f - .018f * (i + t), new(0, 0, i == 0 ? -.4f : 0), new(0, 0, RodPiece));
-                builder.Paint = Palette.Poppy;
-                if (i == 0) builder.Ball(new(0, -.18f, .45f), new Vector3(.12f, .2f, .2f), 5);
+                mesh.Paint = Palette.Honey.Emissive(.3f, coloured: true);
+                mesh.AddTube(7, t => .09f - .018f * (i + t), new(0, 0, i == 0 ? -.4f : 0), new(0, 0, RodPiece));
+                mesh.Paint = Palette.Poppy;
+                if (i == 0) mesh.AddSphere(new(0, -.18f, .45f), new Vector3(.12f, .2f, .2f), 5);
             }));
         return rod;
     }

@@ -4,10 +4,10 @@ namespace Toybox.Toys.Animals;
 public static class AnimalRecolouring
 {
     /// <summary>Dyes all that has the colour of the body; eyes, noses and hooves keep theirs.</summary>
-    public static void Dye(this SceneObject animal, Colour fur)
+    public static void Recolour(this SceneObject animal, Colour fur)
     {
         var body = animal.Require<RiggedModelRenderer>();
-        var parts = body.Puppet.Parts;
+        var parts = body.RiggedModel.Parts;
         var natural = parts[0].Colour;
         for (int i = 0; i < parts.Count; i++)
             if (parts[i].Colour == natural) body.Colours[i] = fur;

@@ -10,72 +10,78 @@ public sealed record Biped : BodyPlan
     public Vector3 Body { get; init; } = new(.70f, .74f, .62f);
 
     /// <summary>How much narrower the pear is at the top.</summary>
-    public float Shoulders { get; init; } = .72f;
-    public float Legs { get; init; } = .34f;
-    public float LegThick { get; init; } = .27f;
+    public float ShoulderTaper { get; init; } = .72f;
+    public float LegLength { get; init; } = .34f;
+    public float LegThickness { get; init; } = .27f;
 
     /// <summary>How much longer than high the feet are.</summary>
-    public float FootLong { get; init; } = 1.5f;
-    public float Arms { get; init; } = .72f;
-    public float ArmThick { get; init; } = .20f;
+    public float FootLength { get; init; } = 1.5f;
+    public float ArmLength { get; init; } = .72f;
+    public float ArmThickness { get; init; } = .20f;
 
     /// <summary>Flat arms without elbows.</summary>
-    public bool Wings { get; init; }
+    public bool HasWings { get; init; }
     public TailShape Tail { get; init; } = TailShape.Stub;
-    public Colour? Feet { get; init; }
-    public Colour? Limbs { get; init; }
-    public Colour? TailTip { get; init; }
+    public Colour? FootColour { get; init; }
+    public Colour? LimbColour { get; init; }
+    public Colour? TailTipColour { get; init; }
 
     static readonly Paint fur = Paint.Tinted.Shine(.3f);
 
-    protected override RiggedModel Make()
+    protected override RiggedModel BuildModel()
     {
-        float hip = HipOver(Legs * Proportions.Legs), head = Head.Size * Proportions.Head;
-        var toy = new RiggedModel { SeatHeight = .20f + Body.Y * .08f, UnitSize = Measure };
-        toy.AddBone(Joint.Hips, Joint.Root, new(0, hip, 0));
-        toy.AddBone(Joint.Body, Joint.Hips, default);
-        var pear = Sdf.Ellipsoid(Body.X, Body.Y, Body.Z).Tapered(-Body.Y * .4f, 1.06f, Body.Y, Shoulders).At(0, Body.Y * .76f, 0);
+        float hip = HipHeight(LegLength * Proportions.Legs);
+        float head = Head.Size * Proportions.Head;
+        var model = new RiggedModel { SeatHeight = .20f + Body.Y * .08f, UnitSize = UnitSize };
+        model.AddBone(Joint.Hips, Joint.Root, new(0, hip, 0));
+        model.AddBone(Joint.Body, Joint.Hips, default);
+        var pear = Sdf.Ellipsoid(Body.X, Body.Y, Body.Z).Tapered(-Body.Y * .4f, 1.06f, Body.Y, ShoulderTaper).At(0, Body.Y * .76f, 0);
         var belly = Sdf.Ellipsoid(Body.X * .72f, Body.Y * .76f, Body.Z).At(0, Body.Y * .68f, Body.Z * .75f);
-        toy.Add(Joint.Body, ShapeMesher.Build(pear, fur, [.. Coats(Pattern), .. PaintRegion.Of(Belly, belly)]), Fur);
+        model.Add(Joint.Body, ShapeMesher.Build(pear, fur, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(Belly, belly)]), Fur);
 
-        toy.AddBone(Joint.Head, Joint.Body, new(0, Body.Y * 1.46f + head * .62f, .05f), size: new(Proportions.Head));
-        Head.Build(toy, Fur, Proportions);
-        AddArms(toy, Limbs ?? Fur);
-        AddLegs(toy, Limbs ?? Fur, hip);
-        toy.AddBone(Joint.Tail, Joint.Body, new(0, Body.Y * .28f, -Body.Z * .92f));
-        toy.Add(Joint.Tail, Tail.Cast(fur, TailTip), Fur);
-        return toy;
+        model.AddBone(Joint.Head, Joint.Body, new(0, Body.Y * 1.46f + head * .62f, .05f), size: new(Proportions.Head));
+        Head.Build(model, Fur, Proportions);
+        AddArms(model, LimbColour ?? Fur);
+        AddLegs(model, LimbColour ?? Fur, hip);
+        model.AddBone(Joint.Tail, Joint.Body, new(0, Body.Y * .28f, -Body.Z * .92f));
+        model.Add(Joint.Tail, Tail.Build(fur, TailTipColour), Fur);
+        return model;
     }
 
-    static float HipOver(float legs) => legs + .20f;
+    static float HipHeight(float legs) => legs + .20f;
 
-    void AddArms(RiggedModel toy, Colour colour)
+    void AddArms(RiggedModel model, Colour colour)
     {
-        float half = Arms * .52f, t = ArmThick;
-        Vector3 shoulder = new(Body.X * Shoulders * .84f, Body.Y * 1.20f, 0), lean = new(0, 0, 28);
-        if (Wings)
+        float half = ArmLength * .52f;
+        float t = ArmThickness;
+        Vector3 shoulder = new(Body.X * ShoulderTaper * .84f, Body.Y * 1.20f, 0);
+        Vector3 lean = new(0, 0, 28);
+        if (HasWings)
         {
-            var wing = Sdf.Ellipsoid(t * 1.2f, Arms * .62f, t * 1.5f).At(0, -Arms * .5f, 0);
-            toy.AddPair(Joint.ArmRight, Joint.Body, shoulder, ShapeMesher.Build(wing, fur).Flattened(x: .42f), colour, lean);
+            var wing = Sdf.Ellipsoid(t * 1.2f, ArmLength * .62f, t * 1.5f).At(0, -ArmLength * .5f, 0);
+            model.AddPair(Joint.ArmRight, Joint.Body, shoulder, ShapeMesher.Build(wing, fur).Flattened(x: .42f), colour, lean);
             return;
         }
-        var forearm = Sdf.Capsule(default, new(0, -Arms * .42f, 0), t, t * .95f).With(.06f, Sdf.Ball(t * 1.14f).At(0, -Arms * .5f, .02f));
-        toy.AddPair(Joint.ArmRight, Joint.Body, shoulder, ShapeMesher.Build(Sdf.Capsule(default, new(0, -half, 0), t * 1.05f, t), fur),
+        var forearm =
+            Sdf.Capsule(default, new(0, -ArmLength * .42f, 0), t, t * .95f).With(.06f, Sdf.Sphere(t * 1.14f).At(0, -ArmLength * .5f, .02f));
+        model.AddPair(Joint.ArmRight, Joint.Body, shoulder, ShapeMesher.Build(Sdf.Capsule(default, new(0, -half, 0), t * 1.05f, t), fur),
             colour, lean);
-        toy.AddPair(Joint.ElbowRight, Joint.ArmRight, new(0, -half, 0),
-            ShapeMesher.Build(forearm, fur, PaintRegion.Of(Feet, Sdf.HalfSpace(Vector3.UnitY, -Arms * .36f))), colour);
+        model.AddPair(Joint.ElbowRight, Joint.ArmRight, new(0, -half, 0),
+            ShapeMesher.Build(forearm, fur, PaintRegion.Optional(FootColour, Sdf.HalfSpace(Vector3.UnitY, -ArmLength * .36f))), colour);
         // Paws are cast on the forearm; their joints are there to hold things.
-        toy.AddBone(Joint.HandRight, Joint.ElbowRight, new(0, -Arms * .42f, 0));
-        toy.AddBone(Joint.HandLeft, Joint.ElbowLeft, new(0, -Arms * .42f, 0));
+        model.AddBone(Joint.HandRight, Joint.ElbowRight, new(0, -ArmLength * .42f, 0));
+        model.AddBone(Joint.HandLeft, Joint.ElbowLeft, new(0, -ArmLength * .42f, 0));
     }
 
-    void AddLegs(RiggedModel toy, Colour colour, float now)
+    void AddLegs(RiggedModel model, Colour colour, float now)
     {
-        float hip = HipOver(Legs), t = LegThick;
+        float hip = HipHeight(LegLength);
+        float t = LegThickness;
         var leg = Sdf.Join(.08f, Sdf.Capsule(default, new(0, .12f - hip, 0), t, t * .92f),
-            Sdf.Block(t * 1.1f, .20f, t * FootLong, .19f).At(0, .18f - hip, t * (FootLong - 1.05f)));
-        toy.AddPair(Joint.LegRight, Joint.Hips, new(Body.X * .48f, 0, 0),
-            ShapeMesher.Build(Stands(leg, hip), fur, PaintRegion.Of(Feet, Sdf.HalfSpace(Vector3.UnitY, .28f - hip))), colour,
+            Sdf.Box(t * 1.1f, .20f, t * FootLength, .19f).At(0, .18f - hip, t * (FootLength - 1.05f)));
+        model.AddPair(Joint.LegRight, Joint.Hips, new(Body.X * .48f, 0, 0),
+            ShapeMesher.Build(CutAtGround(leg, hip), fur, PaintRegion.Optional(FootColour, Sdf.HalfSpace(Vector3.UnitY, .28f - hip))),
+            colour,
             size: new(1, now / hip, 1));
     }
 }

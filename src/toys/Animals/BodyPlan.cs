@@ -8,7 +8,7 @@ namespace Toybox.Toys.Animals;
 /// </summary>
 public abstract record BodyPlan
 {
-    static readonly ConcurrentDictionary<BodyPlan, Model[]> moulds = [];
+    static readonly ConcurrentDictionary<BodyPlan, Model[]> modelCache = [];
 
     /// <summary>Fur and feathers shine little.</summary>
     internal const float Sheen = .3f;
@@ -26,7 +26,7 @@ public abstract record BodyPlan
     public PaintRegion[] Pattern { get; init; } = [];
 
     /// <summary>What this kind has and its plan does not know: horns, a shell, a saddle.</summary>
-    public Add[] More { get; init; } = [];
+    public Add[] Extras { get; init; } = [];
 
     public BodyProportions Proportions { get; init; } = BodyProportions.Grown;
 
@@ -35,35 +35,35 @@ public abstract record BodyPlan
         if (Head.IsSad)
         {
             var sad = (this with { Head = Head with { IsSad = false } }).Build();
-            HeadOnBody.Sadden(sad, Fur);
+            HeadOnBody.MakeSad(sad, Fur);
             return sad;
         }
-        var toy = Make();
+        var model = BuildModel();
         // Those who differ only in colour, age and extras come from one mould.
-        var models = moulds.GetOrAdd(this with { Proportions = BodyProportions.Grown, Fur = default, More = [] },
-            [.. toy.Parts.Select(part => part.Model)]);
-        for (int i = 0; i < models.Length; i++) toy.Parts[i] = toy.Parts[i] with { Model = models[i] };
-        foreach (var add in More) add.To(toy, Fur, Head.Size);
+        var models = modelCache.GetOrAdd(this with { Proportions = BodyProportions.Grown, Fur = default, Extras = [] },
+            [.. model.Parts.Select(part => part.Model)]);
+        for (int i = 0; i < models.Length; i++) model.Parts[i] = model.Parts[i] with { Model = models[i] };
+        foreach (var add in Extras) add.AddTo(model, Fur, Head.Size);
         // Faces lie on a head or on the screen before it, badges on a chest.
-        if (toy.PrintedFace is not null) ToySimplifier.Simplify(toy, [.. First(Joint.Body, 1), .. First(Joint.Head, 2)]);
-        return toy;
+        if (model.PrintedFace is not null) ToySimplifier.Simplify(model, [.. First(Joint.Body, 1), .. First(Joint.Head, 2)]);
+        return model;
 
-        IEnumerable<Model> First(Joint on, int count) => toy.Parts.Where(part => part.Joint == on).Take(count).Select(part => part.Model);
+        IEnumerable<Model> First(Joint on, int count) => model.Parts.Where(part => part.Joint == on).Take(count).Select(part => part.Model);
     }
 
-    protected abstract RiggedModel Make();
+    protected abstract RiggedModel BuildModel();
 
     /// <summary>What the head comes to on this kind of body.</summary>
     protected virtual AnimalHead HeadOnBody => Head;
 
     /// <summary>Marks shine like what they lie on, unless their paint says otherwise.</summary>
     /// <param name="unit">The length that they are told in.</param>
-    internal static PaintRegion[] Coats(IEnumerable<PaintRegion> marks, float unit = 1, float shine = Sheen) =>
-        [.. marks.Select(mark => new PaintRegion(unit == 1 ? mark.Where : mark.Where.Scaled(unit),
+    internal static PaintRegion[] ScaleRegions(IEnumerable<PaintRegion> marks, float unit = 1, float shine = Sheen) =>
+        [.. marks.Select(mark => new PaintRegion(unit == 1 ? mark.Region : mark.Region.Scaled(unit),
             mark.Paint.Gloss == 255 ? mark.Paint.Shine(shine) : mark.Paint))];
 
-    protected float Measure => Grid.Pitch * Proportions.Size;
+    protected float UnitSize => Grid.PegSpacing * Proportions.Size;
 
     /// <summary>A foot that stands flat on the ground, which is so far below its joint.</summary>
-    protected static Shape Stands(Shape leg, float hip) => leg.Within(.04f, Sdf.HalfSpace(-Vector3.UnitY, hip));
+    protected static Shape CutAtGround(Shape leg, float hip) => leg.Intersect(.04f, Sdf.HalfSpace(-Vector3.UnitY, hip));
 }

@@ -4,57 +4,57 @@ namespace Toybox.Toys.Animals;
 public sealed record CrabBody : BodyPlan
 {
     public Vector3 Body { get; init; } = new(.82f, .54f, .60f);
-    public float Legs { get; init; } = .30f;
-    public float Claw { get; init; } = 1;
+    public float LegLength { get; init; } = .30f;
+    public float ClawSize { get; init; } = 1;
 
     static readonly Paint hard = Paint.Tinted.Shine(.6f);
 
-    protected override RiggedModel Make()
+    protected override RiggedModel BuildModel()
     {
-        float middle = Legs + Body.Y * .7f;
-        var toy = new RiggedModel { SeatHeight = Body.Y * .9f, UnitSize = Measure };
-        toy.AddBone(Joint.Hips, Joint.Root, new(0, middle, 0));
-        toy.AddBone(Joint.Body, Joint.Hips, default);
+        float middle = LegLength + Body.Y * .7f;
+        var model = new RiggedModel { SeatHeight = Body.Y * .9f, UnitSize = UnitSize };
+        model.AddBone(Joint.Hips, Joint.Root, new(0, middle, 0));
+        model.AddBone(Joint.Body, Joint.Hips, default);
         var shell = Sdf.Ellipsoid(Body.X, Body.Y, Body.Z);
-        var below = PaintRegion.Of(Belly, Sdf.HalfSpace(Vector3.UnitY, -Body.Y * .3f), .6f);
-        toy.Add(Joint.Body, ShapeMesher.Build(shell, hard, [.. Coats(Pattern, shine: .6f), .. below]), Fur);
+        var below = PaintRegion.Optional(Belly, Sdf.HalfSpace(Vector3.UnitY, -Body.Y * .3f), .6f);
+        model.Add(Joint.Body, ShapeMesher.Build(shell, hard, [.. ScaleRegions(Pattern, shine: .6f), .. below]), Fur);
         Vector3[] smile = [.. Enumerable.Range(-2, 5).Select(i => shell.SurfacePoint(default, new(i * .14f, -.10f + .035f * i * i, 1)))];
-        toy.Add(Joint.Body, Model.Of(builder =>
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            builder.Paint = Ink;
-            builder.Tube(.038f, 5, smile);
+            mesh.Paint = Ink;
+            mesh.AddTube(.038f, 5, smile);
         }));
 
-        toy.AddBone(Joint.Head, Joint.Body, new(0, Body.Y * .8f, Body.Z * .45f));
+        model.AddBone(Joint.Head, Joint.Body, new(0, Body.Y * .8f, Body.Z * .45f));
         Vector3 eye = new(.27f, .36f, .05f);
-        toy.Add(Joint.Head, ShapeMesher.Build(Sdf.Capsule(new(.2f, -.15f, -.05f), eye, .08f, .08f).Mirrored(), hard), Fur);
-        var balls = Sdf.Ball(.23f).At(eye).Mirrored();
-        toy.Add(Joint.Head, ShapeMesher.Build(balls, Palette.Milk));
-        AnimalHead.SetEyes(toy, balls, eye, new(-.10f, .02f, 1), .145f);
+        model.Add(Joint.Head, ShapeMesher.Build(Sdf.Capsule(new(.2f, -.15f, -.05f), eye, .08f, .08f).Mirrored(), hard), Fur);
+        var balls = Sdf.Sphere(.23f).At(eye).Mirrored();
+        model.Add(Joint.Head, ShapeMesher.Build(balls, Palette.Milk));
+        AnimalHead.SetEyes(model, balls, eye, new(-.10f, .02f, 1), .145f);
 
-        AddClaws(toy);
-        AddLegs(toy, middle);
-        return toy;
+        AddClaws(model);
+        AddLegs(model, middle);
+        return model;
     }
 
-    void AddClaws(RiggedModel toy)
+    void AddClaws(RiggedModel model)
     {
         Vector3 elbow = new(.34f, .22f, .24f);
         var arm = ShapeMesher.Build(Sdf.Capsule(default, elbow, .11f, .11f), hard);
-        toy.AddPair(Joint.ArmRight, Joint.Body, new(Body.X * .78f, Body.Y * .1f, Body.Z * .5f), arm, Fur, left: arm.Mirrored());
+        model.AddPair(Joint.ArmRight, Joint.Body, new(Body.X * .78f, Body.Y * .1f, Body.Z * .5f), arm, Fur, left: arm.Mirrored());
         var claw = ShapeMesher.Build(Sdf.Join(.05f, Sdf.Ellipsoid(.27f, .24f, .19f).At(0, .22f, 0),
             Sdf.CapsuleChain(.13f, .05f, new(.14f, .34f, 0), new(.17f, .52f, .02f), new(.04f, .66f, .05f)),
-            Sdf.CapsuleChain(.10f, .045f, new(-.16f, .32f, 0), new(-.17f, .46f, .02f), new(-.08f, .57f, .05f))).Scaled(Claw), hard);
-        toy.AddPair(Joint.ElbowRight, Joint.ArmRight, elbow, claw, Fur, lean: new(12, 0, -14), left: claw.Mirrored());
+            Sdf.CapsuleChain(.10f, .045f, new(-.16f, .32f, 0), new(-.17f, .46f, .02f), new(-.08f, .57f, .05f))).Scaled(ClawSize), hard);
+        model.AddPair(Joint.ElbowRight, Joint.ArmRight, elbow, claw, Fur, lean: new(12, 0, -14), left: claw.Mirrored());
     }
 
-    void AddLegs(RiggedModel toy, float middle)
+    void AddLegs(RiggedModel model, float middle)
     {
         foreach (var (joint, ahead) in new[] { (Joint.ForelegRight, .28f), (Joint.LegRight, -.02f), (Joint.HindlegRight, -.32f) })
         {
             var leg = ShapeMesher.Build(Sdf.CapsuleChain(.09f, .055f, default, new(.34f, .14f, ahead * .4f),
                 new(.50f, .055f + Body.Y * .3f - middle, ahead * .6f)), hard);
-            toy.AddPair(joint, Joint.Hips, new(Body.X * .72f, -Body.Y * .3f, ahead), leg, Fur, left: leg.Mirrored());
+            model.AddPair(joint, Joint.Hips, new(Body.X * .72f, -Body.Y * .3f, ahead), leg, Fur, left: leg.Mirrored());
         }
     }
 }

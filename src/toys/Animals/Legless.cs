@@ -8,49 +8,49 @@ public sealed record Legless : BodyPlan
     public float Waist { get; init; } = .5f;
 
     /// <summary>How high the upper ball is.</summary>
-    public float High { get; init; } = 1;
+    public float Height { get; init; } = 1;
 
     /// <summary>Waves in the hem; 0 for a ball.</summary>
-    public int Hem { get; init; }
+    public int HemWaves { get; init; }
 
     /// <summary>Twigs for arms.</summary>
-    public bool Twigs { get; init; }
+    public bool HasTwigArms { get; init; }
 
     static readonly Paint skin = Paint.Tinted.Shine(.3f);
 
-    protected override RiggedModel Make()
+    protected override RiggedModel BuildModel()
     {
         float head = Head.Size * Proportions.Head;
-        var toy = new RiggedModel { SeatHeight = .05f, UnitSize = Measure };
-        toy.AddBone(Joint.Hips, Joint.Root, new(0, .05f, 0));
-        toy.AddBone(Joint.Body, Joint.Hips, new(0, -.05f, 0));
-        var body = Hem == 0
-            ? Sdf.Join(.10f, Sdf.Ball(Bottom).At(0, Bottom * .86f, 0), Sdf.Ball(Waist).At(0, High + Waist * .2f, 0)).Within(.06f,
+        var model = new RiggedModel { SeatHeight = .05f, UnitSize = UnitSize };
+        model.AddBone(Joint.Hips, Joint.Root, new(0, .05f, 0));
+        model.AddBone(Joint.Body, Joint.Hips, new(0, -.05f, 0));
+        var body = HemWaves == 0
+            ? Sdf.Join(.10f, Sdf.Sphere(Bottom).At(0, Bottom * .86f, 0), Sdf.Sphere(Waist).At(0, Height + Waist * .2f, 0)).Intersect(.06f,
                 Sdf.HalfSpace(-Vector3.UnitY, 0))
-            : Sdf.Capsule(new(0, .10f, 0), new(0, High, 0), Bottom, Waist).Within(.08f, p =>
+            : Sdf.Capsule(new(0, .10f, 0), new(0, Height, 0), Bottom, Waist).Intersect(.08f, p =>
             {
-                float wave = .055f * MathF.Cos(MathF.Atan2(p.Z, p.X) * Hem);
+                float wave = .055f * MathF.Cos(MathF.Atan2(p.Z, p.X) * HemWaves);
                 return (.12f + wave - p.Y) * .7f;
             });
-        toy.Add(Joint.Body, ShapeMesher.Build(body, skin, Coats(Pattern)), Fur);
-        toy.AddBone(Joint.Head, Joint.Body, new(0, High + Waist * .62f + head * .62f, .03f), size: new(Proportions.Head));
-        Head.Build(toy, Fur, Proportions);
+        model.Add(Joint.Body, ShapeMesher.Build(body, skin, ScaleRegions(Pattern)), Fur);
+        model.AddBone(Joint.Head, Joint.Body, new(0, Height + Waist * .62f + head * .62f, .03f), size: new(Proportions.Head));
+        Head.Build(model, Fur, Proportions);
 
-        Vector3 shoulder = new(Waist * .86f, High + Waist * .30f, 0);
-        if (!Twigs)
+        Vector3 shoulder = new(Waist * .86f, Height + Waist * .30f, 0);
+        if (!HasTwigArms)
         {
-            toy.AddPair(Joint.ArmRight, Joint.Body, shoulder,
+            model.AddPair(Joint.ArmRight, Joint.Body, shoulder,
                 ShapeMesher.Build(Sdf.Capsule(default, new(0, -.42f, .02f), .17f, .13f), skin), Fur, lean: new(-20, 0, 48));
-            return toy;
+            return model;
         }
-        var twig = Model.Of(builder =>
+        var twig = Model.Create(mesh =>
         {
-            builder.Paint = AnimalColours.Bark.Shine(.2f);
-            builder.Tube(6, t => .06f - .02f * t, default, new(.02f, -.36f, 0), new(-.02f, -.72f, .04f));
-            builder.Tube(.032f, 5, new(.01f, -.50f, .02f), new(.14f, -.66f, .06f));
-            builder.Tube(.032f, 5, new(0, -.58f, .03f), new(-.14f, -.72f, .02f));
+            mesh.Paint = AnimalColours.Bark.Shine(.2f);
+            mesh.AddTube(6, t => .06f - .02f * t, default, new(.02f, -.36f, 0), new(-.02f, -.72f, .04f));
+            mesh.AddTube(.032f, 5, new(.01f, -.50f, .02f), new(.14f, -.66f, .06f));
+            mesh.AddTube(.032f, 5, new(0, -.58f, .03f), new(-.14f, -.72f, .02f));
         });
-        toy.AddPair(Joint.ArmRight, Joint.Body, shoulder, twig, lean: new(0, 0, 78));
-        return toy;
+        model.AddPair(Joint.ArmRight, Joint.Body, shoulder, twig, lean: new(0, 0, 78));
+        return model;
     }
 }

@@ -4,81 +4,86 @@ namespace Toybox.Toys.Animals;
 public sealed record Quadruped : BodyPlan
 {
     public Vector3 Body { get; init; } = new(.54f, .52f, .74f);
-    public float Legs { get; init; } = .42f;
-    public float LegThick { get; init; } = .22f;
-    public float Neck { get; init; }
+    public float LegLength { get; init; } = .42f;
+    public float LegThickness { get; init; } = .22f;
+    public float NeckLength { get; init; }
 
     /// <summary>Degrees from upright to straight ahead.</summary>
-    public float NeckLean { get; init; } = 40;
+    public float NeckAngle { get; init; } = 40;
 
     /// <summary>How thick the neck is at the shoulders.</summary>
-    public float NeckThick { get; init; } = .62f;
+    public float NeckThickness { get; init; } = .62f;
     public TailShape Tail { get; init; } = TailShape.Stub;
 
     /// <summary>The neck's own, told from its foot; none for that of the body.</summary>
     public PaintRegion[]? NeckPattern { get; init; }
 
     /// <summary>The radius of strong hind thighs, for those who hop or sit; 0 for none.</summary>
-    public float Haunch { get; init; }
+    public float HaunchRadius { get; init; }
 
     /// <summary>Fins in place of legs, so long.</summary>
-    public float Flippers { get; init; }
+    public float FlipperLength { get; init; }
 
     /// <summary>Wings in this colour, folded half open.</summary>
-    public Colour? Wings { get; init; }
-    public Colour? Feet { get; init; }
-    public Colour? TailTip { get; init; }
+    public Colour? WingColour { get; init; }
+    public Colour? FootColour { get; init; }
+    public Colour? TailTipColour { get; init; }
 
     static readonly Paint fur = Paint.Tinted.Shine(.3f);
 
-    protected override RiggedModel Make()
+    protected override RiggedModel BuildModel()
     {
-        float legs = Legs * Proportions.Legs, middle = legs + Body.Y * .82f, hip = HipOver(legs);
-        var toy = new RiggedModel { SeatHeight = Body.Y * .95f, UnitSize = Measure };
-        toy.AddBone(Joint.Hips, Joint.Root, new(0, middle, 0));
-        toy.AddBone(Joint.Body, Joint.Hips, default);
-        toy.Add(Joint.Body, Trunk(), Fur);
-        AddNeck(toy);
-        Head.Build(toy, Fur, Proportions);
-        toy.AddBone(Joint.Tail, Joint.Body, new(0, Body.Y * .45f, -Body.Z * .93f));
-        toy.Add(Joint.Tail, Tail.Cast(fur, TailTip), Fur);
+        float legs = LegLength * Proportions.Legs;
+        float middle = legs + Body.Y * .82f;
+        float hip = HipHeight(legs);
+        var model = new RiggedModel { SeatHeight = Body.Y * .95f, UnitSize = UnitSize };
+        model.AddBone(Joint.Hips, Joint.Root, new(0, middle, 0));
+        model.AddBone(Joint.Body, Joint.Hips, default);
+        model.Add(Joint.Body, BuildTorso(), Fur);
+        AddNeck(model);
+        Head.Build(model, Fur, Proportions);
+        model.AddBone(Joint.Tail, Joint.Body, new(0, Body.Y * .45f, -Body.Z * .93f));
+        model.Add(Joint.Tail, Tail.Build(fur, TailTipColour), Fur);
 
-        if (Wings is { } wings) AddWings(toy, wings);
-        if (Flippers > 0)
+        if (WingColour is { } wings) AddWings(model, wings);
+        if (FlipperLength > 0)
         {
-            AddFlippers(toy);
-            return toy;
+            AddFlippers(model);
+            return model;
         }
-        float full = HipOver(Legs);
-        Vector3 at = new(Body.X - LegThick * .95f, hip - middle, Body.Z - LegThick * 1.25f), size = new(1, hip / full, 1);
+        float full = HipHeight(LegLength);
+        Vector3 position = new(Body.X - LegThickness * .95f, hip - middle, Body.Z - LegThickness * 1.25f);
+        Vector3 size = new(1, hip / full, 1);
         var leg = Leg(full);
-        toy.AddPair(Joint.ForelegRight, Joint.Hips, at, leg, Fur, size: size);
-        toy.AddPair(Joint.HindlegRight, Joint.Hips, at with { Z = -at.Z }, Haunch > 0 ? Leg(full, Haunch) : leg, Fur, size: size);
-        return toy;
+        model.AddPair(Joint.ForelegRight, Joint.Hips, position, leg, Fur, size: size);
+        model.AddPair(Joint.HindlegRight, Joint.Hips, position with { Z = -position.Z }, HaunchRadius > 0 ? Leg(full, HaunchRadius) : leg,
+            Fur, size: size);
+        return model;
     }
 
-    void AddFlippers(RiggedModel toy)
+    void AddFlippers(RiggedModel model)
     {
-        float f = Flippers;
+        float f = FlipperLength;
         Model Fin(float size) =>
             ShapeMesher.Build(Sdf.Capsule(default, new(f * size, 0, -f * size * .5f), f * .24f, f * size * .34f), fur).Flattened(y: .42f);
-        Vector3 at = new(Body.X * .72f, -Body.Y * .34f, Body.Z * .56f);
-        Model fore = Fin(1), hind = Fin(.62f);
-        toy.AddPair(Joint.ForelegRight, Joint.Hips, at, fore, Fur, lean: new(0, 0, -14), left: fore.Mirrored());
-        toy.AddPair(Joint.HindlegRight, Joint.Hips, at with { Z = -Body.Z * .66f }, hind, Fur, lean: new(0, 26, -12),
+        Vector3 position = new(Body.X * .72f, -Body.Y * .34f, Body.Z * .56f);
+        Model fore = Fin(1);
+        Model hind = Fin(.62f);
+        model.AddPair(Joint.ForelegRight, Joint.Hips, position, fore, Fur, lean: new(0, 0, -14), left: fore.Mirrored());
+        model.AddPair(Joint.HindlegRight, Joint.Hips, position with { Z = -Body.Z * .66f }, hind, Fur, lean: new(0, 26, -12),
             left: hind.Mirrored());
     }
 
-    void AddWings(RiggedModel toy, Colour colour)
+    void AddWings(RiggedModel model, Colour colour)
     {
-        var wing = Model.Of(AnimalParts.Membrane(.92f, colour, Fur));
-        toy.AddPair(Joint.ArmRight, Joint.Body, new(Body.X * .42f, Body.Y * .80f, Body.Z * .18f), wing, lean: new(-14, 28, 12),
+        var wing = Model.Create(AnimalParts.Membrane(.92f, colour, Fur));
+        model.AddPair(Joint.ArmRight, Joint.Body, new(Body.X * .42f, Body.Y * .80f, Body.Z * .18f), wing, lean: new(-14, 28, 12),
             left: wing.Mirrored());
     }
 
-    float HipOver(float legs) => legs * .85f + Body.Y * .47f;
+    float HipHeight(float legs) => legs * .85f + Body.Y * .47f;
 
-    Model Trunk()
+    Model BuildTorso()
     {
         float end = Body.Y * 1.05f;
         var trunk = Sdf.Join(Body.Y * .6f,
@@ -86,31 +91,33 @@ public sealed record Quadruped : BodyPlan
             Sdf.Ellipsoid(Body.X, Body.Y, end).At(0, 0, Body.Z - Body.Y),
             Sdf.Ellipsoid(Body.X * 1.02f, Body.Y * .98f, end).At(0, -.02f, Body.Y - Body.Z));
         var belly = Sdf.Ellipsoid(Body.X * .74f, Body.Y * .8f, Body.Z * .9f).At(0, -Body.Y * .66f, 0);
-        return ShapeMesher.Build(trunk, fur, [.. Coats(Pattern), .. PaintRegion.Of(Belly, belly)]);
+        return ShapeMesher.Build(trunk, fur, [.. ScaleRegions(Pattern), .. PaintRegion.Optional(Belly, belly)]);
     }
 
-    void AddNeck(RiggedModel toy)
+    void AddNeck(RiggedModel model)
     {
-        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(NeckLean));
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(NeckAngle));
         float head = Head.Size * Proportions.Head;
-        Vector3 up = new(0, cos, sin), shoulder = new(0, Body.Y * .42f, Body.Z - Body.Y * .62f);
-        toy.AddBone(Joint.Neck, Joint.Body, shoulder);
-        if (Neck > 0)
+        Vector3 up = new(0, cos, sin);
+        Vector3 shoulder = new(0, Body.Y * .42f, Body.Z - Body.Y * .62f);
+        model.AddBone(Joint.Neck, Joint.Body, shoulder);
+        if (NeckLength > 0)
         {
-            var neck = Sdf.Capsule(-up * .1f, up * (Neck + Head.Size * .3f), Body.Y * NeckThick, Head.Size * .50f);
-            toy.Add(Joint.Neck, ShapeMesher.Build(neck, fur,
-                Coats(NeckPattern ?? Pattern.Select(coat => coat with { Where = coat.Where.At(-shoulder) }))), Fur);
+            var neck = Sdf.Capsule(-up * .1f, up * (NeckLength + Head.Size * .3f), Body.Y * NeckThickness, Head.Size * .50f);
+            model.Add(Joint.Neck, ShapeMesher.Build(neck, fur,
+                ScaleRegions(NeckPattern ?? Pattern.Select(coat => coat with { Region = coat.Region.At(-shoulder) }))), Fur);
         }
-        toy.AddBone(Joint.Head, Joint.Neck, up * Neck + new Vector3(0, head * .55f, head * .42f), size: new(Proportions.Head));
+        model.AddBone(Joint.Head, Joint.Neck, up * NeckLength + new Vector3(0, head * .55f, head * .42f), size: new(Proportions.Head));
     }
 
     Model Leg(float hip, float haunch = 0)
     {
-        float t = LegThick;
+        float t = LegThickness;
         var leg = Sdf.Join(.06f,
             Sdf.Capsule(default, new(0, t * .8f - hip, 0), t * 1.05f, t * .92f),
-            Sdf.Block(t * 1.1f, t * .62f, t * (haunch > 0 ? 1.7f : 1.2f), t * .55f).At(0, t * .60f - hip, t * (haunch > 0 ? .6f : .16f)));
+            Sdf.Box(t * 1.1f, t * .62f, t * (haunch > 0 ? 1.7f : 1.2f), t * .55f).At(0, t * .60f - hip, t * (haunch > 0 ? .6f : .16f)));
         if (haunch > 0) leg = leg.With(.08f, Sdf.Ellipsoid(haunch * .62f, haunch, haunch * 1.05f).At(haunch * .2f, 0, haunch * .1f));
-        return ShapeMesher.Build(Stands(leg, hip), fur, PaintRegion.Of(Feet, Sdf.HalfSpace(Vector3.UnitY, t * .85f - hip)));
+        return ShapeMesher.Build(CutAtGround(leg, hip), fur,
+            PaintRegion.Optional(FootColour, Sdf.HalfSpace(Vector3.UnitY, t * .85f - hip)));
     }
 }

@@ -9,36 +9,38 @@ public sealed record SeaHorse : BodyPlan
 
     public SeaHorse() => Head = new()
     {
-        Size = .46f, Snout = new(.24f, .24f, .62f), SnoutDrop = .24f, Nose = Nose.None, Smile = 0, Chin = false, Eye = .24f,
+        Size = .46f, SnoutSize = new(.24f, .24f, .62f), SnoutDrop = .24f, Nose = Nose.None, SmileWidth = 0, HasChin = false, EyeSize = .24f,
         Cheeks = new(0xF08A8A),
     };
 
-    protected override RiggedModel Make()
+    protected override RiggedModel BuildModel()
     {
-        var toy = new RiggedModel { SeatHeight = .62f, UnitSize = Measure };
-        toy.AddBone(Joint.Hips, Joint.Root, new(0, .98f, 0));
-        toy.AddBone(Joint.Body, Joint.Hips, default);
+        var model = new RiggedModel { SeatHeight = .62f, UnitSize = UnitSize };
+        model.AddBone(Joint.Hips, Joint.Root, new(0, .98f, 0));
+        model.AddBone(Joint.Body, Joint.Hips, default);
         var belly = Sdf.Ellipsoid(.30f, .42f, .40f).At(0, .06f, .05f)
             .With(.12f, Sdf.Capsule(new(0, .30f, 0), new(0, .66f, .04f), .24f, .20f));
-        toy.Add(Joint.Body, ShapeMesher.Build(belly, wet, [.. Coats(Pattern),
-            .. PaintRegion.Of(Belly, Sdf.Ellipsoid(.24f, .44f, .3f).At(0, .06f, .38f), .4f)]), Fur);
-        toy.AddBone(Joint.Head, Joint.Body, new(0, .90f, .12f), size: new(Proportions.Head));
-        Head.Build(toy, Fur, Proportions);
-        toy.Add(Joint.Head, Comb(new(0, .44f, -.02f), new(0, .34f, -.26f), new(0, .10f, -.42f)), FinColour);
-        toy.Add(Joint.Body, Comb(new(0, .42f, -.26f), new(0, .14f, -.38f), new(0, -.14f, -.30f)), FinColour);
+        model.Add(Joint.Body, ShapeMesher.Build(belly, wet, [.. ScaleRegions(Pattern),
+            .. PaintRegion.Optional(Belly, Sdf.Ellipsoid(.24f, .44f, .3f).At(0, .06f, .38f), .4f)]), Fur);
+        model.AddBone(Joint.Head, Joint.Body, new(0, .90f, .12f), size: new(Proportions.Head));
+        Head.Build(model, Fur, Proportions);
+        model.Add(Joint.Head, BuildCrest(new(0, .44f, -.02f), new(0, .34f, -.26f), new(0, .10f, -.42f)), FinColour);
+        model.Add(Joint.Body, BuildCrest(new(0, .42f, -.26f), new(0, .14f, -.38f), new(0, -.14f, -.30f)), FinColour);
 
-        toy.AddBone(Joint.Tail, Joint.Body, new(0, -.26f, -.02f));
-        toy.Add(Joint.Tail, ShapeMesher.Build(Sdf.CapsuleChain(.21f, .13f, default, new(0, -.28f, -.10f), new(0, -.50f, -.04f)), wet), Fur);
-        toy.AddBone(Joint.TailMiddle, Joint.Tail, new(0, -.50f, -.04f));
-        toy.Add(Joint.TailMiddle, ShapeMesher.Build(Sdf.CapsuleChain(.13f, .06f, default, new(0, -.12f, .16f), new(0, -.04f, .34f),
+        model.AddBone(Joint.Tail, Joint.Body, new(0, -.26f, -.02f));
+        model.Add(Joint.Tail,
+            ShapeMesher.Build(Sdf.CapsuleChain(.21f, .13f, default, new(0, -.28f, -.10f), new(0, -.50f, -.04f)), wet), Fur);
+        model.AddBone(Joint.TailMiddle, Joint.Tail, new(0, -.50f, -.04f));
+        model.Add(Joint.TailMiddle, ShapeMesher.Build(Sdf.CapsuleChain(.13f, .06f, default, new(0, -.12f, .16f), new(0, -.04f, .34f),
             new(0, .13f, .34f), new(0, .15f, .18f)), wet), Fur);
 
         var fin = ShapeMesher.Build(Sdf.Join(.03f, Sdf.Capsule(default, new(.20f, .10f, -.10f), .07f, .10f),
             Sdf.Capsule(default, new(.22f, -.06f, -.10f), .07f, .09f)), wet).Flattened(z: .5f);
-        toy.AddPair(Joint.ArmRight, Joint.Body, new(.27f, .16f, 0), fin, FinColour, left: fin.Mirrored());
-        return toy;
+        model.AddPair(Joint.ArmRight, Joint.Body, new(.27f, .16f, 0), fin, FinColour, left: fin.Mirrored());
+        return model;
     }
 
-    static Model Comb(params Vector3[] knobs) =>
-        ShapeMesher.Build(Sdf.Join(.05f, [.. knobs.Select(at => Sdf.Ellipsoid(.14f, .12f, .12f).At(at))]), wet).Flattened(x: .5f);
+    static Model BuildCrest(params Vector3[] knobs) =>
+        ShapeMesher.Build(Sdf.Join(.05f, [.. knobs.Select(position => Sdf.Ellipsoid(.14f, .12f, .12f).At(position))]),
+        wet).Flattened(x: .5f);
 }

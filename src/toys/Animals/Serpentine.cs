@@ -8,117 +8,126 @@ public sealed record Serpentine : BodyPlan
     static readonly Joint[] chain = [Joint.Body, Joint.Tail, Joint.TailMiddle, Joint.TailTip];
 
     /// <summary>Radius of each piece, from the shoulders back; four at most.</summary>
-    public float[] Pieces { get; init; } = [.55f, .50f, .40f, .26f];
+    public float[] SegmentRadii { get; init; } = [.55f, .50f, .40f, .26f];
 
     /// <summary>Beads in place of one smooth back.</summary>
-    public bool Beaded { get; init; }
+    public bool IsBeaded { get; init; }
 
     /// <summary>Height of the body, compared to its width.</summary>
-    public float Flat { get; init; } = .8f;
+    public float HeightRatio { get; init; } = .8f;
 
     /// <summary>How much longer the pieces are than usual.</summary>
-    public float Slim { get; init; } = 1;
+    public float LengthFactor { get; init; } = 1;
 
     /// <summary>How far the head is held up.</summary>
-    public float Neck { get; init; }
+    public float NeckLength { get; init; }
 
     /// <summary>How each piece is turned against the one before: a snake lies in curves.</summary>
-    public float[] Bends { get; init; } = [0, 0, 0, 0];
-    public float Legs { get; init; }
-    public float LegThick { get; init; } = .2f;
+    public float[] BendAngles { get; init; } = [0, 0, 0, 0];
+    public float LegLength { get; init; }
+    public float LegThickness { get; init; } = .2f;
 
     /// <summary>Fins in place of legs, so long; the tail ends in two of them.</summary>
-    public float Flippers { get; init; }
+    public float FlipperLength { get; init; }
 
     /// <summary>Half width, height and length of a lower jaw that opens, in radii of the head; 0 for none.</summary>
-    public Vector3 Jaw { get; init; }
+    public Vector3 JawSize { get; init; }
 
     /// <summary>The colour of every other piece.</summary>
     public Colour? Second { get; init; }
 
     static readonly Paint hide = Paint.Tinted.Shine(.45f);
 
-    float Apart(float first, float second) => (first + second) / 2 * (Beaded ? 1.25f : 1.5f) * Slim;
+    float Spacing(float first, float second) => (first + second) / 2 * (IsBeaded ? 1.25f : 1.5f) * LengthFactor;
 
-    protected override RiggedModel Make()
+    protected override RiggedModel BuildModel()
     {
-        float first = Pieces[0], middle = Legs * Proportions.Legs + first * Flat * (Legs > 0 ? .9f : 1),
-            head = Head.Size * Proportions.Head;
-        var toy = new RiggedModel { SeatHeight = first * Flat, UnitSize = Measure };
-        toy.AddBone(Joint.Hips, Joint.Root, new(0, middle, first));
-        AddChain(toy);
-        toy.AddBone(Joint.Neck, Joint.Hips, new(0, first * .2f, first * .5f));
-        if (Neck > 0)
-            toy.Add(Joint.Neck, ShapeMesher.Build(Sdf.Capsule(new(0, -first * .2f, -first * .3f), new(0, Neck, head * .3f), first * .82f,
+        float first = SegmentRadii[0];
+        float middle = LegLength * Proportions.Legs + first * HeightRatio * (LegLength > 0 ? .9f : 1);
+        float head = Head.Size * Proportions.Head;
+        var model = new RiggedModel { SeatHeight = first * HeightRatio, UnitSize = UnitSize };
+        model.AddBone(Joint.Hips, Joint.Root, new(0, middle, first));
+        AddChain(model);
+        model.AddBone(Joint.Neck, Joint.Hips, new(0, first * .2f, first * .5f));
+        if (NeckLength > 0)
+            model.Add(Joint.Neck,
+                ShapeMesher.Build(Sdf.Capsule(new(0, -first * .2f, -first * .3f), new(0, NeckLength, head * .3f), first * .82f,
                 Head.Size * .62f),
                 hide), Fur);
-        toy.AddBone(Joint.Head, Joint.Neck, new(0, Neck + head * .36f, head * .7f), size: new(Proportions.Head));
-        (Jaw.X > 0 ? Head with { Chin = false } : Head).Build(toy, Fur, Proportions);
-        if (Jaw.X > 0) AddJaw(toy, head);
-        if (Legs > 0) AddLegs(toy, middle);
-        if (Flippers > 0) AddFlippers(toy);
-        return toy;
+        model.AddBone(Joint.Head, Joint.Neck, new(0, NeckLength + head * .36f, head * .7f), size: new(Proportions.Head));
+        (JawSize.X > 0 ? Head with { HasChin = false } : Head).Build(model, Fur, Proportions);
+        if (JawSize.X > 0) AddJaw(model, head);
+        if (LegLength > 0) AddLegs(model, middle);
+        if (FlipperLength > 0) AddFlippers(model);
+        return model;
     }
 
     /// <summary>From one radius to the next, without a ring where the next piece begins.</summary>
-    Shape Tapered(float r, float next)
+    Shape TaperedSegment(float r, float next)
     {
         const float Short = .88f;
-        return Sdf.Capsule(default, new(0, (next - r) * Short, -Apart(r, next) * Short), r, float.Lerp(r, next, Short));
+        return Sdf.Capsule(default, new(0, (next - r) * Short, -Spacing(r, next) * Short), r, float.Lerp(r, next, Short));
     }
 
-    void AddChain(RiggedModel toy)
+    void AddChain(RiggedModel model)
     {
-        for (int i = 0; i < Pieces.Length; i++)
+        for (int i = 0; i < SegmentRadii.Length; i++)
         {
-            float r = Pieces[i], next = i + 1 < Pieces.Length ? Pieces[i + 1] : r * .4f;
-            var bend = new Vector3(0, Bends[i], 0);
-            if (i == 0) toy.AddBone(Joint.Body, Joint.Hips, default, bend);
-            else toy.AddBone(chain[i], chain[i - 1], new(0, (r - Pieces[i - 1]) * Flat, -Apart(r, Pieces[i - 1])), bend);
-            var piece = Beaded ? Sdf.Ball(r) : Tapered(r, next);
-            var belly = PaintRegion.Of(Belly, Sdf.Ellipsoid(r * .95f, r * .8f, 9).At(0, -r * 1.06f, 0), .45f);
-            toy.Add(chain[i], ShapeMesher.Build(piece.Scaled(1, Flat, 1), hide, [.. Coats(Pattern), .. belly]),
+            float r = SegmentRadii[i];
+            float next = i + 1 < SegmentRadii.Length ? SegmentRadii[i + 1] : r * .4f;
+            var bend = new Vector3(0, BendAngles[i], 0);
+            if (i == 0) model.AddBone(Joint.Body, Joint.Hips, default, bend);
+            else model.AddBone(chain[i], chain[i - 1],
+                new(0, (r - SegmentRadii[i - 1]) * HeightRatio, -Spacing(r, SegmentRadii[i - 1])), bend);
+            var piece = IsBeaded ? Sdf.Sphere(r) : TaperedSegment(r, next);
+            var belly = PaintRegion.Optional(Belly, Sdf.Ellipsoid(r * .95f, r * .8f, 9).At(0, -r * 1.06f, 0), .45f);
+            model.Add(chain[i], ShapeMesher.Build(piece.Scaled(1, HeightRatio, 1), hide, [.. ScaleRegions(Pattern), .. belly]),
                 i % 2 == 1 ? Second ?? Fur : Fur);
         }
     }
 
-    void AddFlippers(RiggedModel toy)
+    void AddFlippers(RiggedModel model)
     {
-        float f = Flippers, last = Pieces[^1];
+        float f = FlipperLength;
+        float last = SegmentRadii[^1];
         var fin = ShapeMesher.Build(Sdf.Capsule(default, new(f, -.02f, -f * .45f), f * .26f, f * .36f), hide).Flattened(y: .42f);
-        toy.AddPair(Joint.ForelegRight, Joint.Hips, new(Pieces[0] * .74f, -Pieces[0] * .42f, .10f), fin, Fur, lean: new(0, 0, -16),
+        model.AddPair(Joint.ForelegRight, Joint.Hips, new(SegmentRadii[0] * .74f, -SegmentRadii[0] * .42f, .10f), fin, Fur,
+            lean: new(0, 0, -16),
             left: fin.Mirrored());
         var tail = ShapeMesher.Build(Sdf.Capsule(default, new(f * .40f, 0, -f * .62f), f * .20f, f * .30f).Mirrored().At(0, 0, -last),
             hide).Flattened(y: .42f);
-        toy.Add(chain[Pieces.Length - 1], tail, Fur);
+        model.Add(chain[SegmentRadii.Length - 1], tail, Fur);
     }
 
-    void AddJaw(RiggedModel toy, float head)
+    void AddJaw(RiggedModel model, float head)
     {
-        toy.Add(Joint.Head, Model.Of(builder => { using (builder.At(default, scale: Head.Size)) Teeth(builder); }));
-        toy.AddBone(Joint.Jaw, Joint.Head, new Vector3(0, -.62f, .42f) * head, size: new(Proportions.Head));
-        var jaw = Sdf.Block(Jaw.X * .92f, Jaw.Y * .5f, Jaw.Z, Jaw.Y * .48f).At(0, -Jaw.Y * .1f, Jaw.Z * .86f).Scaled(Head.Size);
-        toy.Add(Joint.Jaw, ShapeMesher.Build(jaw, hide,
-            PaintRegion.Of(new Colour(0xE86A78), Sdf.HalfSpace(-Vector3.UnitY, -Jaw.Y * .12f * Head.Size))), Fur);
+        model.Add(Joint.Head, Model.Create(mesh => { using (mesh.At(default, scale: Head.Size)) DrawTeeth(mesh); }));
+        model.AddBone(Joint.Jaw, Joint.Head, new Vector3(0, -.62f, .42f) * head, size: new(Proportions.Head));
+        var jaw = Sdf.Box(JawSize.X * .92f, JawSize.Y * .5f, JawSize.Z, JawSize.Y * .48f).At(0, -JawSize.Y * .1f,
+            JawSize.Z * .86f).Scaled(Head.Size);
+        model.Add(Joint.Jaw, ShapeMesher.Build(jaw, hide,
+            PaintRegion.Optional(new Colour(0xE86A78), Sdf.HalfSpace(-Vector3.UnitY, -JawSize.Y * .12f * Head.Size))), Fur);
     }
 
-    void Teeth(MeshBuilder builder)
+    void DrawTeeth(MeshBuilder mesh)
     {
-        builder.Paint = Palette.Milk;
-        for (int i = 0; i < builder.Steps(4); i++)
+        mesh.Paint = Palette.Milk;
+        for (int i = 0; i < mesh.Steps(4); i++)
             foreach (float side in stackalloc[] { -1f, 1f })
-                builder.Ball(new(side * Jaw.X * (.84f - .10f * i), -.36f - Jaw.Y * .12f, .62f + Jaw.Z * (.32f + .34f * i)),
+                mesh.AddSphere(new(side * JawSize.X * (.84f - .10f * i), -.36f - JawSize.Y * .12f, .62f + JawSize.Z * (.32f + .34f * i)),
                     new Vector3(.10f, .17f, .12f), 2);
     }
 
-    void AddLegs(RiggedModel toy, float now)
+    void AddLegs(RiggedModel model, float now)
     {
-        float t = LegThick, middle = Legs + Pieces[0] * Flat * .9f;
+        float t = LegThickness;
+        float middle = LegLength + SegmentRadii[0] * HeightRatio * .9f;
         var size = new Vector3(1, now / middle, 1);
-        var leg = ShapeMesher.Build(Stands(Sdf.Join(.06f,
+        var leg = ShapeMesher.Build(CutAtGround(Sdf.Join(.06f,
             Sdf.Capsule(default, new(0, t * .8f - middle, 0), t * 1.05f, t * .9f),
-            Sdf.Block(t * 1.1f, t * .6f, t * 1.4f, t * .5f).At(0, t * .56f - middle, t * .4f)), middle), hide);
-        toy.AddPair(Joint.ForelegRight, Joint.Hips, new(Pieces[0] * .92f, 0, 0), leg, Fur, size: size);
-        toy.AddPair(Joint.HindlegRight, Joint.Hips, new(Pieces[0] * .92f, 0, -Apart(Pieces[0], Pieces[1])), leg, Fur, size: size);
+            Sdf.Box(t * 1.1f, t * .6f, t * 1.4f, t * .5f).At(0, t * .56f - middle, t * .4f)), middle), hide);
+        model.AddPair(Joint.ForelegRight, Joint.Hips, new(SegmentRadii[0] * .92f, 0, 0), leg, Fur, size: size);
+        model.AddPair(Joint.HindlegRight, Joint.Hips, new(SegmentRadii[0] * .92f, 0, -Spacing(SegmentRadii[0], SegmentRadii[1])), leg,
+            Fur, size: size);
     }
 }

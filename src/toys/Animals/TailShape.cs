@@ -4,7 +4,7 @@ namespace Toybox.Toys.Animals;
 public sealed record TailShape(Shape Shape, Shape Tip)
 {
     public static readonly TailShape
-        Stub = new(Sdf.Ball(.18f).At(0, .02f, -.08f)),
+        Stub = new(Sdf.Sphere(.18f).At(0, .02f, -.08f)),
         Cotton = Stub with { Tip = _ => -1 },
         Wag = new(
             Sdf.CapsuleChain(.12f, .08f, default, new(0, .22f, -.26f), new(0, .52f, -.34f))
@@ -47,7 +47,7 @@ public sealed record TailShape(Shape Shape, Shape Tip)
 
     TailShape(Shape shape) : this(shape, _ => 1) { }
 
-    public Model Cast(Paint fur, Colour? tip) => ShapeMesher.Build(Shape, fur, PaintRegion.Of(tip, Tip));
+    public Model Build(Paint fur, Colour? tip) => ShapeMesher.Build(Shape, fur, PaintRegion.Optional(tip, Tip));
 
     static Shape Above(float height) => Sdf.HalfSpace(-Vector3.UnitY, -height);
 }

@@ -8,16 +8,18 @@ public class ArrowMenuScroll : Component
     /// <summary>Units that a glide begins with in each frame. It loses one a second.</summary>
     const float scrollAmount = 7;
 
-    /// <summary>Seconds of a glide, and of one at the end of the menu, which only nods.</summary>
-    const float maxDuration = 1.05f, minDuration = .2f;
+    /// <summary>Seconds of a glide, and of one at the end of the menu, which only nods.⧉2</summary>
+    const float maxDuration = 1.05f;
+    const float minDuration = .2f;
 
     /// <summary>What the menu holds.</summary>
     public UiRect? menuOptionsRect;
 
-    /// <summary>From here to there its anchored position goes.</summary>
-    public float scrollMin = -1026.162f, scrollMax = 304.5308f;
+    /// <summary>From here to there its anchored position goes.⧉2</summary>
+    public float scrollMin = -1026.162f;
+    public float scrollMax = 304.5308f;
 
-    readonly RunToken scrolls = new();
+    readonly RunToken scrollToken = new();
 
     float Height
     {
@@ -39,8 +41,9 @@ public class ArrowMenuScroll : Component
 
     IEnumerator<Wait> Scroll(int direction, float duration)
     {
-        var run = scrolls.Next();
-        float speed = direction * scrollAmount, end = direction < 0 ? scrollMin : scrollMax;
+        var run = scrollToken.Next();
+        float speed = direction * scrollAmount;
+        float end = direction < 0 ? scrollMin : scrollMax;
         // However often an arrow is pressed at the end, the menu goes no further than one nod.
         if ((Height - end) * direction > 0) Height = end;
         for (float time = 0; time <= duration; time += Time.Delta)

@@ -17,15 +17,19 @@ namespace Toybox.Toys.Building;
 /// </example>
 public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick> make)
 {
-    const float Slot = 108, Border = 10, ArrowSize = 84, ShelfWindow = 5 * Slot - 20;
+    const float Slot = 108;
+    const float Border = 10;
+    const float ArrowSize = 84;
+    const float ShelfWindow = 5 * Slot - 20;
 
     /// <summary>The two columns of <see cref="AddShelf"/>.</summary>
     const int Columns = 2;
 
-    public const float ShelfWide = Columns * Slot + 2 * Border, StripHigh = Slot + 2 * Border;
+    public const float ShelfWidth = Columns * Slot + 2 * Border;
+    public const float StripHeight = Slot + 2 * Border;
 
     /// <summary>Bricks on their way into the hose: nobody who cannot read should have to find out by losing a castle.</summary>
-    static readonly Texture hose = Texture.Svg("""
+    static readonly Texture hose = Texture.FromSvg("""
         <svg viewBox="0 0 128 128" fill="none" stroke="#fff" stroke-linecap="round" stroke-linejoin="round">
         <path d="M96 28Q110 12 126 12" stroke-width="24"/><path d="M58 22 102 66 110 20Z" fill="#fff" stroke-width="10"/>
         <g stroke-width="6"><path d="M3 90h56v34H3ZM11 90v-10h13v10M38 90v-10h13v10" fill="#E8402C"/>
@@ -42,9 +46,9 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     public UiRect AddStrip<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> offers, float slots = 8)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
-        float wide = MathF.Min(slots, offers.Count) * Slot + 2 * Border;
-        var shelf = screen.AddPanel("Menu", Colour, new(wide, StripHigh + 40), new(0, 40), new(.5f, 1)).Rect;
-        var window = AddWindow(shelf, new(wide - 2 * Border, Slot), new(0, Border), new(.5f, 0));
+        float width = MathF.Min(slots, offers.Count) * Slot + 2 * Border;
+        var shelf = screen.AddPanel("Menu", Colour, new(width, StripHeight + 40), new(0, 40), new(.5f, 1)).Rect;
+        var window = AddViewport(shelf, new(width - 2 * Border, Slot), new(0, Border), new(.5f, 0));
         var content = window.Add("Bricks", new(offers.Count * Slot, Slot), default, new(0, .5f));
         Fill<TButton, TDragOut>(shelf, window, content, DragOutController.DragOutDir.Down, offers,
             static i => new Vector2(i + .5f, -.5f) * Slot);
@@ -55,8 +59,8 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     public UiRect AddShelf<TButton, TDragOut>(IReadOnlyList<BrickMenuItem> offers)
         where TButton : AlternatingColorBrickUIElement, new() where TDragOut : DragOutController, new()
     {
-        var shelf = screen.AddPanel("Menu", Colour, new(ShelfWide + 40, 2000), new(40, 0), new(1, .5f)).Rect;
-        var window = AddWindow(shelf, new(Columns * Slot, ShelfWindow), new(Border, 0), new(0, .5f));
+        var shelf = screen.AddPanel("Menu", Colour, new(ShelfWidth + 40, 2000), new(40, 0), new(1, .5f)).Rect;
+        var window = AddViewport(shelf, new(Columns * Slot, ShelfWindow), new(Border, 0), new(0, .5f));
         float length = (offers.Count + Columns - 1) / Columns * Slot;
         var content = window.Add("Bricks", new(Columns * Slot, length), default, new(.5f, 1));
         var arrows = window.Add<ArrowMenuScroll>();
@@ -71,38 +75,38 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
     }
 
     /// <summary>The button that wakes when there is something to clear.</summary>
-    /// <param name="at">From the upper right corner.</param>
-    public UiButton AddVacuum(BrickBuilding building, Vector2 at, Colour? colour = null, float size = 104) =>
-        building.resetButton = screen.AddRoundButton("Vacuum", hose, colour ?? Palette.Plum, size, at, new(1, 1));
+    /// <param name="position">From the upper right corner.</param>
+    public UiButton AddVacuum(BrickBuilding building, Vector2 position, Colour? colour = null, float size = 104) =>
+        building.resetButton = screen.AddRoundButton("Vacuum", hose, colour ?? Palette.Plum, size, position, new(1, 1));
 
     /// <summary>Invites a child who does nothing.</summary>
     public void Wobble() => Buttons.ForEach(static button => button.Wobble());
 
-    static UiRect AddWindow(UiRect shelf, Vector2 size, Vector2 at, Vector2 anchor)
+    static UiRect AddViewport(UiRect shelf, Vector2 size, Vector2 position, Vector2 anchor)
     {
-        var window = shelf.Add("Window", size, at, anchor);
+        var window = shelf.Add("Window", size, position, anchor);
         window.Add<UiImage>().Colour = Tint.Clear;
         window.Add<UiMask>();
         return window;
     }
 
-    static UiButton AddArrow(UiRect shelf, string name, int way)
+    static UiButton AddArrow(UiRect shelf, string name, int direction)
     {
-        Vector2 place = new((ShelfWide - ArrowSize) / 2, way * (ShelfWindow / 2 + ArrowSize / 2 + 6));
-        var arrow = shelf.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ArrowSize, place, new(0, .5f));
-        arrow.Object.Require("Sign").Transform.LocalAngles = new(0, 0, 90 * way);
+        Vector2 position = new((ShelfWidth - ArrowSize) / 2, direction * (ShelfWindow / 2 + ArrowSize / 2 + 6));
+        var arrow = shelf.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ArrowSize, position, new(0, .5f));
+        arrow.Object.Require("Sign").Transform.LocalAngles = new(0, 0, 90 * direction);
         arrow.Clicked += static () => Sound.Play("swish_small");
         return arrow;
     }
 
     /// <summary>A brick as a button shows it.</summary>
     public static Texture PictureOf(BrickShape shape, Colour colour, Texture? print = null) =>
-        new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = shape.Width > 2 ? .02f : .13f, Dress = thing =>
+        new Portrait { Width = 160, Yaw = 18, Pitch = 16, Margin = shape.Width > 2 ? .02f : .13f, Customise = sceneObject =>
         {
-            var look = thing.AddChild(shape.Name).Add<ModelRenderer>();
-            look.Model = shape.Model;
-            look.Colour = colour;
-            look.Properties.Set(Surface.Decal, print);
+            var renderer = sceneObject.AddChild(shape.Name).Add<ModelRenderer>();
+            renderer.Model = shape.Model;
+            renderer.Colour = colour;
+            renderer.Properties.Set(Surface.Decal, print);
         } }.Take();
 
     void Fill<TButton, TDragOut>(UiRect shelf, UiRect window, UiRect content, DragOutController.DragOutDir wayOut,

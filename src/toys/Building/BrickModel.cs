@@ -14,12 +14,12 @@ public sealed record BrickModel(string Name, params IReadOnlyList<BrickModel.Par
 
     Sizing IPrefab.Sizing => Sizing.Grid;
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
-        thing.IsActive = false;
-        thing.Add<BuildBlueprint>().buildComponenets = [.. Parts.Select((part, i) =>
+        sceneObject.IsActive = false;
+        sceneObject.Add<BuildBlueprint>().buildComponenets = [.. Parts.Select((part, i) =>
         {
-            var brick = thing.AddChild($"{part.Shape.Name} {i + 1}", Grid.At(part.X, part.Layer, 0));
+            var brick = sceneObject.AddChild($"{part.Shape.Name} {i + 1}", Grid.At(part.X, part.Layer, 0));
             new BuildingBrick<KiroPlasticBrickWithClickEvent>(part.Shape, part.Colour, part.Print).Build(brick);
             var piece = brick.Require<KiroPlasticBrick>();
             piece.highlightChoice = i;

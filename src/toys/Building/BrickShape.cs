@@ -10,25 +10,26 @@ namespace Toybox.Toys.Building;
 /// </summary>
 public sealed class BrickShape
 {
-    static readonly ConcurrentDictionary<(string, int, int, int), BrickShape> known = [];
+    static readonly ConcurrentDictionary<(string, int, int, int), BrickShape> cache = [];
 
-    BrickShape(string name, int wide, int deep, int layers, Action<MeshBuilder> draw)
+    BrickShape(string name, int width, int depth, int layers, Action<MeshBuilder> draw)
     {
-        (Name, Width, Layers, Model) = (name, wide, layers, Model.Of(draw));
-        Size = new Vector3(wide * Grid.Pitch, Height, deep * Grid.Pitch) - new Vector3(Grid.Gap);
-        Pegs = Holes = [.. Enumerable.Range(0, wide).Select(i => (i - (wide - 1) / 2f) * Grid.Pitch)];
+        (Name, Width, Layers, Model) = (name, width, layers, Model.Create(draw));
+        Size = new Vector3(width * Grid.PegSpacing, Height, depth * Grid.PegSpacing) - new Vector3(Grid.Gap);
+        Pegs = Holes = [.. Enumerable.Range(0, width).Select(i => (i - (width - 1) / 2f) * Grid.PegSpacing)];
     }
 
     /// <summary>One of your own, two pegs deep.</summary>
     /// <param name="places">From left to right: "o" carries a peg, "-" holds others without showing one, anything else is smooth.</param>
     /// <param name="draw">Draws all but the pegs, and gets the width and the height for that.</param>
-    public BrickShape(string name, string places, int layers, Action<MeshBuilder, Vector2> draw) : this(name, places.Length, 2, layers, b =>
+    public BrickShape(string name, string places, int layers, Action<MeshBuilder, Vector2> draw)
+        : this(name, places.Length, 2, layers, mesh =>
     {
-        draw(b, new(places.Length * Grid.Pitch - Grid.Gap, layers * Grid.Layer - Grid.Gap));
-        b.Paint = Paint.Tinted;
+        draw(mesh, new(places.Length * Grid.PegSpacing - Grid.Gap, layers * Grid.Layer - Grid.Gap));
+        mesh.Paint = Paint.Tinted;
         for (int i = 0; i < places.Length; i++)
             if (places[i] == 'o')
-                using (b.At((i - (places.Length - 1) / 2f) * Grid.Pitch, 0, 0)) b.Pegs(1, 2, layers * Grid.Layer);
+                using (mesh.At((i - (places.Length - 1) / 2f) * Grid.PegSpacing, 0, 0)) mesh.Pegs(1, 2, layers * Grid.Layer);
     }) => Pegs = [.. Holes.Where((_, i) => places[i] is 'o' or '-')];
 
     public string Name { get; }
@@ -51,7 +52,7 @@ public sealed class BrickShape
     public IReadOnlyList<float> Holes { get; private init; }
 
     /// <summary>The opening below it, half as wide as this and so high.</summary>
-    Vector2 Opening { get; init; }
+    Vector2 OpeningSize { get; init; }
 
     /// <summary>Seen from the front, with a little air to all neighbours.</summary>
     public Vector2[] Side
@@ -59,21 +60,23 @@ public sealed class BrickShape
         get
         {
             const float Air = .03f;
-            float half = Size.X / 2 - Air, top = Size.Y - Air;
+            float half = Size.X / 2 - Air;
+            float top = Size.Y - Air;
             Vector2[] walls = [new(half, Air), new(half, top), new(-half, top), new(-half, Air)];
-            if (Opening == default) return walls;
-            float inner = Opening.X + Air, roof = Opening.Y + Air;
+            if (OpeningSize == default) return walls;
+            float inner = OpeningSize.X + Air;
+            float roof = OpeningSize.Y + Air;
             return [.. walls, new(-inner, Air), new(-inner, roof), new(inner, roof), new(inner, Air)];
         }
     }
 
     /// <summary>Lets others fit on a brick, and on nothing but its places, as this shape says.</summary>
-    public void Fit(KiroBrick brick)
+    public void AddConnectors(KiroBrick brick)
     {
-        var thing = brick.Object;
-        brick.polygonCollider2d = thing.Add<Silhouette>(side => side.Corners = Side);
-        brick.pegs = [.. Pegs.Select(x => thing.AddChild("Peg", new(x, Height, 0)).Transform)];
-        brick.holes = [.. Holes.Select(x => thing.AddChild("Hole", new(x, 0, 0)).Transform)];
+        var sceneObject = brick.Object;
+        brick.polygonCollider2d = sceneObject.Add<Silhouette>(side => side.Corners = Side);
+        brick.pegs = [.. Pegs.Select(x => sceneObject.AddChild("Peg", new(x, Height, 0)).Transform)];
+        brick.holes = [.. Holes.Select(x => sceneObject.AddChild("Hole", new(x, 0, 0)).Transform)];
     }
 
     /// <summary>Gives small figures places on its top, from left to right: one between every two pegs, or those that are named.</summary>
@@ -84,32 +87,33 @@ public sealed class BrickShape
             brick.attachpoints.Add(brick.Object.AddChild("Place", new(x, Height, 0), new(0, 180, 0)).Add<AttachPoint>());
     }
 
-    public static BrickShape Block(int wide, int layers = 2, int deep = 2) => Once("Brick", wide, layers, deep, () =>
-        new("Brick", wide, deep, layers, b => b.Brick(wide, deep, layers * Grid.Layer)));
+    public static BrickShape Block(int width, int layers = 2, int depth = 2) => Once("Brick", width, layers, depth, () =>
+        new("Brick", width, depth, layers, mesh => mesh.Brick(width, depth, layers * Grid.Layer)));
 
     /// <summary>Nothing fits on its top.</summary>
-    public static BrickShape Tile(int wide, int layers = 1, int deep = 2) => Once("Tile", wide, layers, deep, () =>
-        new("Tile", wide, deep, layers, b => b.Brick(wide, deep, layers * Grid.Layer, pegs: false)) { Pegs = [] });
+    public static BrickShape Tile(int width, int layers = 1, int depth = 2) => Once("Tile", width, layers, depth, () =>
+        new("Tile", width, depth, layers, mesh => mesh.Brick(width, depth, layers * Grid.Layer, pegs: false)) { Pegs = [] });
 
-    public static BrickShape Round(int wide = 2, int layers = 2) => Once("Round brick", wide, layers, wide, () =>
-        new("Round brick", wide, wide, layers, b => b.RoundBrick(wide, layers * Grid.Layer)));
+    public static BrickShape Round(int width = 2, int layers = 2) => Once("Round brick", width, layers, width, () =>
+        new("Round brick", width, width, layers, mesh => mesh.RoundBrick(width, layers * Grid.Layer)));
 
     /// <summary>A pointed hat.</summary>
-    public static BrickShape Cone(int wide = 2, int layers = 3) => Once("Cone", wide, layers, wide, () =>
-        new("Cone", wide, wide, layers, b => b.Cone(wide, layers * Grid.Layer)) { Pegs = [] });
+    public static BrickShape Cone(int width = 2, int layers = 3) => Once("Cone", width, layers, width, () =>
+        new("Cone", width, width, layers, mesh => mesh.Cone(width, layers * Grid.Layer)) { Pegs = [] });
 
     /// <summary>A bridge that stands on its two ends. Others fit below it.</summary>
-    public static BrickShape Arch(int wide = 4, int layers = 4) => Once("Arch", wide, layers, 2, () =>
+    public static BrickShape Arch(int width = 4, int layers = 4) => Once("Arch", width, layers, 2, () =>
     {
-        float high = layers * Grid.Layer, end = (wide - 1) / 2f * Grid.Pitch;
-        return new("Arch", wide, 2, layers, b =>
+        float height = layers * Grid.Layer;
+        float end = (width - 1) / 2f * Grid.PegSpacing;
+        return new("Arch", width, 2, layers, mesh =>
         {
             for (int row = -1; row <= 1; row += 2)
-                using (b.At(0, 0, row * Grid.Pitch / 2)) b.Arch(wide, high);
+                using (mesh.At(0, 0, row * Grid.PegSpacing / 2)) mesh.Arch(width, height);
         })
-        { Holes = [-end, end], Opening = new((wide / 2f - 1) * Grid.Pitch, high - Grid.Layer) };
+        { Holes = [-end, end], OpeningSize = new((width / 2f - 1) * Grid.PegSpacing, height - Grid.Layer) };
     });
 
-    static BrickShape Once(string name, int wide, int layers, int deep, Func<BrickShape> make) =>
-        known.GetOrAdd((name, wide, layers, deep), _ => make());
+    static BrickShape Once(string name, int width, int layers, int depth, Func<BrickShape> make) =>
+        cache.GetOrAdd((name, width, layers, depth), _ => make());
 }

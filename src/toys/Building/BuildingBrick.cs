@@ -10,13 +10,14 @@ public sealed record BuildingBrick<T>(BrickShape Shape, Colour Colour, Texture? 
 
     Sizing IPrefab.Sizing => Sizing.Grid;
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
-        var (shape, size) = (Shape, Shape.Size);
-        thing.Add<ModelRenderer>(look => (look.Model, look.Colour) = (shape.Model, Colour));
-        thing.Add<KiroPlasticMaterial>(material => (material.Color, material.Decal) = (Colour, Print));
-        thing.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, size.Y / 2, 0), size));
-        thing.Add<PhysicsBody>(body => (body.IsDynamic, body.FrozenAxes, body.Mass) = (false, Axes.Depth, shape.Holes.Count * .5f));
-        thing.Add<T>(shape.Fit);
+        var shape = Shape;
+        var size = Shape.Size;
+        sceneObject.Add<ModelRenderer>(renderer => (renderer.Model, renderer.Colour) = (shape.Model, Colour));
+        sceneObject.Add<KiroPlasticMaterial>(material => (material.Color, material.Decal) = (Colour, Print));
+        sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, size.Y / 2, 0), size));
+        sceneObject.Add<PhysicsBody>(body => (body.IsDynamic, body.FrozenAxes, body.Mass) = (false, Axes.Depth, shape.Holes.Count * .5f));
+        sceneObject.Add<T>(shape.AddConnectors);
     }
 }

@@ -24,13 +24,13 @@ public class NumberCallBlock : Component, IPointerDown, IPointerUp
     double pointerDownTime;
     int myNumber = -1;
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         pointerDownTime = Time.UnscaledNow;
         if (speaksOnTouch) PlaySound();
     }
 
-    void IPointerUp.OnPointerUp(PointerEvent finger)
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
         if (!speaksOnTouch && Time.UnscaledNow - pointerDownTime < clickTrigger) PlaySound();
     }
@@ -52,8 +52,8 @@ public class NumberCallBlock : Component, IPointerDown, IPointerUp
 
     int FindNumber()
     {
-        var look = this.GetBelow<Renderer>(inactive: true);
-        var print = look?.Properties.Texture(Surface.Decal) ?? look?.SharedMaterial?.Properties.Texture(Surface.Decal);
+        var renderer = this.GetBelow<Renderer>(inactive: true);
+        var print = renderer?.Properties.Texture(Surface.Decal) ?? renderer?.SharedMaterial?.Properties.Texture(Surface.Decal);
         return print is null ? 0 : Array.IndexOf(numberTextures, print) + 1;
     }
 }

@@ -5,28 +5,34 @@ namespace Toybox.Toys.Building;
 /// <summary>Shows a picture of what to build, small in its place. A tap brings it large before the child, and another one back.</summary>
 public class PicturePanel : Component
 {
-    const float MoveTime = .4f, HideTime = .3f;
+    const float MoveTime = .4f;
+    const float HideTime = .3f;
 
-    /// <summary>Units that it swings aside on its way, and shares of its size that it bulges when it grows and when it shrinks.</summary>
-    const float Swing = 125, GrowBulge = 1.25f, ShrinkBulge = 1.75f;
+    /// <summary>Units that it swings aside on its way, and shares of its size that it bulges when it grows and when it shrinks.⧉3</summary>
+    const float Swing = 125;
+    const float GrowBulge = 1.25f;
+    const float ShrinkBulge = 1.75f;
 
     /// <summary>How far it has swung, over a change of size from 0 to 1.</summary>
     public KeyCurve scaleAnimation = new((0, 0), (1, 0));
 
-    /// <summary>The picture, and something over the whole screen that takes touches while it is large.</summary>
-    public UiImage referenceImage = null!, tapAnywhereMinimize = null!;
+    /// <summary>The picture, and something over the whole screen that takes touches while it is large.⧉2</summary>
+    public UiImage referenceImage = null!;
+    public UiImage tapAnywhereMinimize = null!;
 
-    /// <summary>What it shows when it is small, and when it is large, if that is not the same.</summary>
-    public Texture? minimizedImage, enlargedImage;
+    /// <summary>What it shows when it is small, and when it is large, if that is not the same.⧉2</summary>
+    public Texture? minimizedImage;
+    public Texture? enlargedImage;
 
     public Vector2 enlargedScale = new(3.3f);
 
     /// <summary>How it sounds when it grows; silent without a name.</summary>
     public string enlargeSound = "";
 
-    protected Vector2 originalPosition, originalScale;
+    protected Vector2 originalPosition;
+    protected Vector2 originalScale;
 
-    readonly RunToken scalings = new();
+    readonly RunToken resizeToken = new();
 
     /// <summary>For whoever wants to draw attention to it.</summary>
     public bool IsEnlarged { get; protected set; }
@@ -46,7 +52,7 @@ public class PicturePanel : Component
     {
         if (IsEnlarged) Shrink();
         else Enlarge();
-        if ((IsEnlarged ? minimizedImage : enlargedImage) is { } picture) referenceImage.Texture = picture;
+        if ((IsEnlarged ? minimizedImage : enlargedImage) is { } texture) referenceImage.Texture = texture;
         if (!IsEnlarged) Sound.Play(enlargeSound);
         Turn(!IsEnlarged);
     }
@@ -66,18 +72,18 @@ public class PicturePanel : Component
     }
 
     /// <summary>Puts one in the upper right corner of a screen, as a picture on a card.</summary>
-    /// <param name="at">Of that corner, from the corner of the screen.</param>
-    public static T AddTo<T>(UiRect screen, Vector2 at, float size, Colour card) where T : PicturePanel, new()
+    /// <param name="position">Of that corner, from the corner of the screen.</param>
+    public static T AddTo<T>(UiRect screen, Vector2 position, float size, Colour card) where T : PicturePanel, new()
     {
         var catcher = screen.Add("Anywhere").Fill().Add<UiImage>();
         catcher.Alpha = 0;
-        var place = screen.Add("Panel", new(size), at - new Vector2(size / 2), new(1, 1));
+        var place = screen.Add("Panel", new(size), position - new Vector2(size / 2), new(1, 1));
         place.Pivot = new(.5f);
-        place.AnchoredPosition = at - new Vector2(size / 2);
-        place.Add<UiImage>().ShowPlate(card);
+        place.AnchoredPosition = position - new Vector2(size / 2);
+        place.Add<UiImage>().StyleAsPlate(card);
         // White models have to be seen on it too.
         var paper = place.Add("Paper").Fill(new(11, 17, 11, 11)).Add<UiImage>();
-        paper.ShowPlate(Palette.Sky.Mix(Palette.Milk, .55f));
+        paper.StyleAsPlate(Palette.Sky.Mix(Palette.Milk, .55f));
         paper.SliceScale = .3f;
         paper.ReceivesTouches = false;
         var picture = place.Add("Picture").Fill(new(16, 24, 16, 16)).Add<UiImage>();
@@ -100,13 +106,13 @@ public class PicturePanel : Component
     }
 
     /// <summary>There is nothing left to show.</summary>
-    public void Hide() => Over(HideTime, t => Transform.LocalScale = new(1 - t), done: () => ShowImages(false));
+    public void Hide() => Over(HideTime, t => Transform.LocalScale = new(1 - t), onComplete: () => ShowImages(false));
 
     /// <summary>Whether a pixel shows a part of it.</summary>
-    /// <param name="cam">The one that it hangs before; none if it lies over the screen.</param>
-    public bool Covers(Vector2 screenPosition, Camera? cam) =>
+    /// <param name="camera">The one that it hangs before; none if it lies over the screen.</param>
+    public bool ContainsPoint(Vector2 screenPosition, Camera? camera) =>
         this.Get<UiRect>() is { IsActiveAndEnabled: true, Transform.LocalScale.X: > 0 } panel
-        && panel.ToLocal(screenPosition, cam.OrNull()) is { } point && panel.Area.Contains(point);
+        && panel.ToLocal(screenPosition, camera.OrNull()) is { } point && panel.Area.Contains(point);
 
     protected override void OnStarted()
     {
@@ -128,24 +134,27 @@ public class PicturePanel : Component
     protected virtual void ShowImages(bool isShown) => referenceImage.IsEnabled = isShown;
 
     /// <summary>It has come to its place, large or small.</summary>
-    protected virtual void HandleMoved() { }
+    protected virtual void HandleMoveEnd() { }
 
     IEnumerator<Wait> MoveToPosition(Vector2 position, Vector2 scale)
     {
-        var run = scalings.Next();
-        var (fromPosition, fromScale, bulge) = (Transform.LocalPosition.AsVector2(), Scale, IsEnlarged ? ShrinkBulge : GrowBulge);
+        var run = resizeToken.Next();
+        var fromPosition = Transform.LocalPosition.AsVector2();
+        var fromScale = Scale;
+        float bulge = IsEnlarged ? ShrinkBulge : GrowBulge;
         IsChangingSize = true;
         for (float time = 0; time < MoveTime; time += Time.Delta)
         {
-            float share = time / MoveTime, swing = scaleAnimation.At(share);
-            Transform.LocalPosition = new(Vector2.Lerp(fromPosition, position, share) + new Vector2(swing * Swing), 0);
-            Transform.LocalScale = new(Vector2.Lerp(fromScale, scale, share) + new Vector2(swing * bulge), 1);
+            float progress = time / MoveTime;
+            float swing = scaleAnimation.Evaluate(progress);
+            Transform.LocalPosition = new(Vector2.Lerp(fromPosition, position, progress) + new Vector2(swing * Swing), 0);
+            Transform.LocalScale = new(Vector2.Lerp(fromScale, scale, progress) + new Vector2(swing * bulge), 1);
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
         }
         Transform.LocalPosition = new(position, 0);
         Transform.LocalScale = new(scale, 1);
         IsChangingSize = false;
-        HandleMoved();
+        HandleMoveEnd();
     }
 }

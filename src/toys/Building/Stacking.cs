@@ -10,36 +10,37 @@ namespace Toybox.Toys.Building;
 public static class Stacking
 {
     // How many pegs each kind covers.
-    static readonly (BaseType Kind, int Wide)[] kinds =
+    static readonly (BaseType Kind, int Wide)[] pegCounts =
         [(BaseType.Misc, 1), (BaseType.One, 1), (BaseType.Two, 2), (BaseType.Three_L, 3), (BaseType.Four, 4), (BaseType.Five_L, 5),
             (BaseType.Six, 6)];
 
     // Who sits lets the legs hang down in front.
-    const float SeatForward = -.42f;
+    const float SeatOffset = -.42f;
 
-    public static BaseType Kind(this BrickShape shape) =>
-        shape.Holes.Count == 2 && shape.Size.X > 2 * Grid.Pitch
-            ? BaseType.Arch : kinds.First(kind => kind.Wide == shape.Holes.Count && kind.Kind != BaseType.Misc).Kind;
+    public static BaseType GetBaseType(this BrickShape shape) =>
+        shape.Holes.Count == 2 && shape.Size.X > 2 * Grid.PegSpacing
+            ? BaseType.Arch : pegCounts.First(kind => kind.Wide == shape.Holes.Count && kind.Kind != BaseType.Misc).Kind;
 
     /// <summary>All places on top of a brick, for each kind of piece.</summary>
-    public static List<AttachPointVariation> Places(this SceneObject thing, BrickShape shape) => thing.Places<BuildAttachPoint>(shape);
+    public static List<AttachPointVariation> AddAttachPoints(this SceneObject sceneObject, BrickShape shape) =>
+        sceneObject.AddAttachPoints<BuildAttachPoint>(shape);
 
-    /// <inheritdoc cref="Places(SceneObject, BrickShape)"/>
-    /// <param name="least">How much of the smaller one has to hold; the rest may stick out beyond the ends.</param>
-    public static List<AttachPointVariation> Places<TPoint>(this SceneObject thing, BrickShape shape, float least = .5f)
+    /// <inheritdoc cref="AddAttachPoints(SceneObject, BrickShape)"/>
+    /// <param name="min">How much of the smaller one has to hold; the rest may stick out beyond the ends.</param>
+    public static List<AttachPointVariation> AddAttachPoints<TPoint>(this SceneObject sceneObject, BrickShape shape, float min = .5f)
         where TPoint : BuildAttachPoint, new()
     {
         var pegs = shape.Pegs;
         if (pegs.Count == 0) return [];
         var places = new List<AttachPointVariation>();
-        foreach (var (kind, wide) in kinds)
+        foreach (var (kind, width) in pegCounts)
         {
-            int needed = (int)MathF.Ceiling(Math.Min(wide, pegs.Count) * least);
-            Offer(kind, Enumerable.Range(needed - wide, pegs.Count + wide - 2 * needed + 1)
-                .Select(first => pegs[0] + (first + (wide - 1) / 2f) * Grid.Pitch));
+            int needed = (int)MathF.Ceiling(Math.Min(width, pegs.Count) * min);
+            Offer(kind, Enumerable.Range(needed - width, pegs.Count + width - 2 * needed + 1)
+                .Select(first => pegs[0] + (first + (width - 1) / 2f) * Grid.PegSpacing));
         }
         // A bridge needs a foot on it.
-        const float Foot = 1.5f * Grid.Pitch;
+        const float Foot = 1.5f * Grid.PegSpacing;
         Offer(BaseType.Arch, pegs.SelectMany(peg => new[] { peg - Foot, peg + Foot }).Distinct());
         Offer(BaseType.Tottle, pegs.Count < 2 ? pegs : pegs.Zip(pegs.Skip(1), (one, next) => (one + next) / 2));
         return places;
@@ -50,7 +51,8 @@ public static class Stacking
             BuildAttachPoints = [.. middles.Select(x =>
             {
                 bool isSeat = kind == BaseType.Tottle;
-                var place = thing.AddChild($"{kind} place", new(x, shape.Height, isSeat ? SeatForward : 0), new(0, isSeat ? 180 : 0, 0));
+                var place = sceneObject.AddChild($"{kind} place", new(x, shape.Height, isSeat ? SeatOffset : 0),
+                    new(0, isSeat ? 180 : 0, 0));
                 return (BuildAttachPoint)place.Add<TPoint>(point => point.shouldTriggerSit = isSeat);
             })],
         });
@@ -61,7 +63,7 @@ public static class Stacking
     public static BuildComponent StandOn(this BuildComponent piece, BuildComponent below, float pegs = 0)
     {
         var place = below.attachPointVariations.First(places => places.BaseTypeID == piece.baseTypeID).BuildAttachPoints
-            .MinBy(place => MathF.Abs(place.Transform.LocalPosition.X - pegs * Grid.Pitch))!;
+            .MinBy(place => MathF.Abs(place.Transform.LocalPosition.X - pegs * Grid.PegSpacing))!;
         place.attachedItem = (Component)piece.Require<IAttachable>();
         piece.Transform.SetParent(place.Transform, keepWorld: false);
         return piece;
@@ -76,9 +78,9 @@ public static class Stacking
     public static TPiece WithStacking<TFigure, TPiece>(this SceneObject person, float depth)
         where TFigure : BrickBuildingTottle, new() where TPiece : BuildComponentTottle, new()
     {
-        const float Half = .5f, High = 1.9f;
+        const float Half = .5f, Height = 1.9f;
         person.Add<PhysicsBody>(body => (body.IsDynamic, body.FrozenAxes) = (false, Axes.Depth | Axes.TurnZ));
-        person.Add<Silhouette>(side => side.Corners = [new(-Half, 0), new(Half, 0), new(Half, High), new(-Half, High)]);
+        person.Add<Silhouette>(side => side.Corners = [new(-Half, 0), new(Half, 0), new(Half, Height), new(-Half, Height)]);
         var piece = person.Add<TPiece>(piece => piece.baseTypeID = BaseType.Tottle);
         var figure = person.WithFigure<TFigure>(figure => figure.draggingPlane = new(0, 0, depth));
         figure.propHoldPointVariations.Add(new() { Name = "All", PropHoldPoints = person.GetAllBelow<PropHoldPoint>(inactive: true) });

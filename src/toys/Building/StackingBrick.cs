@@ -13,13 +13,14 @@ public record StackingBrick<T>(BrickShape Shape, Colour Colour) : IPrefab where 
 
     Sizing IPrefab.Sizing => Sizing.Grid;
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
         var shape = Shape;
-        thing.Add<ModelRenderer>(look => (look.Model, look.Colour) = (shape.Model, Colour));
-        thing.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, shape.Size.Y / 2, 0), shape.Size));
-        thing.Add<Silhouette>(side => side.Corners = shape.Side);
-        thing.Add<T>();
-        thing.Add<BuildComponentProp>(piece => (piece.baseTypeID, piece.attachPointVariations) = (shape.Kind(), thing.Places(shape)));
+        sceneObject.Add<ModelRenderer>(renderer => (renderer.Model, renderer.Colour) = (shape.Model, Colour));
+        sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, shape.Size.Y / 2, 0), shape.Size));
+        sceneObject.Add<Silhouette>(side => side.Corners = shape.Side);
+        sceneObject.Add<T>();
+        sceneObject.Add<BuildComponentProp>(piece =>
+            (piece.baseTypeID, piece.attachPointVariations) = (shape.GetBaseType(), sceneObject.AddAttachPoints(shape)));
     }
 }

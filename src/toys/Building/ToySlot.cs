@@ -9,14 +9,14 @@ public class ToySlot : BrickBuildingUIElement
     const float Nearness = .035f;
 
     /// <summary>One for each thing that it gives out.</summary>
-    public List<SceneObject> looks = [];
+    public List<SceneObject> previews = [];
 
     /// <summary>What they hang on. It stays right before the slot, wherever that is in the picture.</summary>
     public Transform? shelf;
 
     protected override void OnLateUpdate()
     {
-        if (Camera.Main is { } eye) shelf!.Position = Vector3.Lerp(Transform.Position, eye.Transform.Position, Nearness);
-        for (int i = 0; i < looks.Count; i++) looks[i].IsActive = i == prefabCount;
+        if (Camera.Main is { } camera) shelf!.Position = Vector3.Lerp(Transform.Position, camera.Transform.Position, Nearness);
+        for (int i = 0; i < previews.Count; i++) previews[i].IsActive = i == prefabCount;
     }
 }

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Building;
 public static class VacuumButton
 {
     // A brick flies up into a nozzle.
-    static readonly Texture nozzle = Texture.Svg("""
+    static readonly Texture nozzle = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 160 160" fill="#fff" stroke="#fff"
         stroke-linecap="round" stroke-linejoin="round">
         <circle cx="80" cy="84" r="74" fill="#55307a" stroke="none"/><circle cx="80" cy="77" r="74" fill="#7b4ba6" stroke="none"/>
@@ -16,10 +16,11 @@ public static class VacuumButton
         """, 240, 240);
 
     /// <param name="place">An <see cref="Mobbi.IActiveSceneCheck"/>; without one the child is always here.</param>
-    public static T AddVacuum<T>(this UiRect screen, string name, BrickBuildingController building, float size, Vector2 at, Vector2 anchor,
+    public static T AddVacuum<T>(this UiRect screen, string name, BrickBuildingController building, float size, Vector2 position,
+        Vector2 anchor,
         Component? place = null) where T : BrickBuildingClearBricksUI, new()
     {
-        var picture = screen.AddImage(name, nozzle, new(size), at, anchor);
+        var picture = screen.AddImage(name, nozzle, new(size), position, anchor);
         var vacuum = picture.Object.Add<T>(vacuum =>
         {
             vacuum.sceneCheckObject = place;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Cards;
 /// <summary>Somebody who is to be found for a bingo card, and who can take several looks.</summary>
 public abstract class AbstractBingoItem : Component
 {
-    const float SignalsAfter = 2.1f;
+    const float SignalDelay = 2.1f;
 
     /// <summary>All looks, in the order that the squares have them too. One of them is awake.</summary>
     public List<SceneObject> options = [];
@@ -20,7 +20,7 @@ public abstract class AbstractBingoItem : Component
     public void Tap(bool resetTrigger)
     {
         animator?.SetTrigger("TapReact");
-        if (resetTrigger) After(SignalsAfter, () =>
+        if (resetTrigger) After(SignalDelay, () =>
         {
             animator?.ResetTrigger("TapReact");
             Signal();
@@ -31,7 +31,7 @@ public abstract class AbstractBingoItem : Component
     public void Signal() => animator?.SetTrigger("Signal");
 
     /// <summary>Only this look is there from now on.</summary>
-    protected void Wear(int look)
+    protected void SetAppearance(int look)
     {
         ID = look;
         for (int i = 0; i < options.Count; i++) options[i].IsActive = i == look;

@@ -6,29 +6,31 @@ namespace Toybox.Toys.Cards;
 /// <summary>What a bingo card looks like: a row of pictures on thick board, with a big green tick for a stamp.</summary>
 public static class BingoPrefabs
 {
-    const float Rim = 20, Gap = 12;
+    const float Rim = 20;
+    const float Gap = 12;
 
     static readonly Texture stamp = Texture.Draw(256, 256, static canvas =>
     {
-        using var ink = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
-        ink.Color = new(0xFF1E9E52);
-        canvas.DrawCircle(128, 128, 104, ink);
-        ink.Style = SKPaintStyle.Stroke;
-        ink.Color = SKColors.White;
-        ink.StrokeWidth = 14;
-        canvas.DrawCircle(128, 128, 106, ink);
-        ink.StrokeWidth = 34;
+        using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        paint.Color = new(0xFF1E9E52);
+        canvas.DrawCircle(128, 128, 104, paint);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.Color = SKColors.White;
+        paint.StrokeWidth = 14;
+        canvas.DrawCircle(128, 128, 106, paint);
+        paint.StrokeWidth = 34;
         using var tick = SKPath.ParseSvgPathData("M78 132 L114 168 L180 92");
-        canvas.DrawPath(tick, ink);
+        canvas.DrawPath(tick, paint);
     });
 
     /// <param name="pictures">One for each look, square and on a clear ground.</param>
     /// <param name="squares">How many pictures are on the card at a time.</param>
     /// <param name="size">Of a square, in units of the canvas.</param>
-    public static T AddBingoCard<T>(this UiRect on, IReadOnlyList<Texture> pictures, int squares, Colour colour, float size = 190,
-        Vector2 at = default, Vector2? anchor = null) where T : AbstractBingoCard, new()
+    public static T AddBingoCard<T>(this UiRect parent, IReadOnlyList<Texture> pictures, int squares, Colour colour, float size = 190,
+        Vector2 position = default, Vector2? anchor = null) where T : AbstractBingoCard, new()
     {
-        var board = on.AddPanel("Bingo card", colour, new(squares * (size + Gap) - Gap + 2 * Rim, size + 2 * Rim + 10), at, anchor);
+        var board = parent.AddPanel("Bingo card", colour, new(squares * (size + Gap) - Gap + 2 * Rim, size + 2 * Rim + 10),
+            position, anchor);
         // What lies behind it may be touched: a card is only looked at.
         board.ReceivesTouches = false;
         return board.Object.Add<T>(card =>
@@ -45,11 +47,13 @@ public static class BingoPrefabs
         return rect.Add<BingoSquare>(square =>
         {
             square.fill = Plate("Open", Palette.Milk);
-            square.options = [.. pictures.Select(picture => rect.Show("Picture", picture, new(size * .88f), new(0, size * .03f)).Object)];
+            square.options = [.. pictures.Select(texture => rect.Show("Picture", texture, new(size * .88f), new(0, size * .03f)).Object)];
             square.dab = rect.Show("Stamp", stamp, new(size * .5f), new(size * .27f, -size * .25f)).Object;
             square.dab.IsActive = false;
-            square.bingoEffect = rect.AddSpray(ParticleEffect.Sparkles);
-            square.bingoEffect.PlaysOnStart = square.bingoEffect.Prewarms = square.bingoEffect.Loops = false;
+            square.bingoEffect = rect.AddParticleEffect(ParticleEffect.Sparkles);
+            square.bingoEffect.Loops = false;
+            square.bingoEffect.Prewarms = false;
+            square.bingoEffect.PlaysOnStart = false;
         });
 
         SceneObject Plate(string name, Colour colour)

@@ -12,8 +12,9 @@ public class BingoSquare : Component
     /// <summary>The ground of the square, until it is stamped.</summary>
     public SceneObject? fill;
 
-    /// <summary>How far it jumps under the stamp, and for how long.</summary>
-    public float pulse = .25f, duration = .6f;
+    /// <summary>How far it jumps under the stamp, and for how long.⧉2</summary>
+    public float pulse = .25f;
+    public float duration = .6f;
 
     public int vibrato = 5;
 

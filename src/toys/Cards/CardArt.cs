@@ -5,90 +5,92 @@ namespace Toybox.Toys.Cards;
 /// <summary>What playing cards look like: thick board with round corners.</summary>
 public static class CardArt
 {
-    const float Width = 520, Height = 600;
+    const float Width = 520;
+    const float Height = 600;
 
     /// <summary>Blue, with rows of pegs and a golden star.</summary>
-    public static Texture Back { get; } = Draw((canvas, ink) =>
+    public static Texture Back { get; } = Draw((canvas, paint) =>
     {
-        Board(canvas, ink);
+        DrawBoard(canvas, paint);
         canvas.ClipRoundRect(Inset(40), antialias: true);
         canvas.DrawColor(new SKColor(0xFF2B7FD9));
         for (int row = 0; row < 7; row++)
             for (int column = 0; column < 6; column++)
             {
-                float x = 60 + 80 * column, y = 52 + 80 * row;
-                Disc(canvas, ink, x + 2, y + 5, 22, 0xFF1F64C4);
-                Disc(canvas, ink, x, y, 22, 0xFF4C9DEB);
+                float x = 60 + 80 * column;
+                float y = 52 + 80 * row;
+                DrawDisc(canvas, paint, x + 2, y + 5, 22, 0xFF1F64C4);
+                DrawDisc(canvas, paint, x, y, 22, 0xFF4C9DEB);
             }
-        Disc(canvas, ink, 262, 301, 140, 0xFF1A55AA);
-        Disc(canvas, ink, 260, 292, 140, 0xFFFFFAEE);
-        Star(canvas, ink, 303, 0xFFEC8812);
-        Star(canvas, ink, 295, 0xFFFFD22E);
+        DrawDisc(canvas, paint, 262, 301, 140, 0xFF1A55AA);
+        DrawDisc(canvas, paint, 260, 292, 140, 0xFFFFFAEE);
+        Star(canvas, paint, 303, 0xFFEC8812);
+        Star(canvas, paint, 295, 0xFFFFD22E);
     });
 
     /// <summary>Milk-white, with a pale sun for the picture to stand before.</summary>
-    public static Texture Front { get; } = Draw((canvas, ink) =>
+    public static Texture Front { get; } = Draw((canvas, paint) =>
     {
-        Board(canvas, ink);
-        Disc(canvas, ink, 260, 292, 205, 0xFFFFEDB8);
+        DrawBoard(canvas, paint);
+        DrawDisc(canvas, paint, 260, 292, 205, 0xFFFFEDB8);
     });
 
     /// <summary>A white frame around the front, to be coloured.</summary>
-    public static Texture Frame { get; } = Draw((canvas, ink) =>
+    public static Texture Frame { get; } = Draw((canvas, paint) =>
     {
-        ink.Style = SKPaintStyle.Stroke;
-        ink.StrokeWidth = 30;
-        ink.Color = SKColors.White;
-        canvas.DrawRoundRect(Inset(26), ink);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = 30;
+        paint.Color = SKColors.White;
+        canvas.DrawRoundRect(Inset(26), paint);
     });
 
     /// <summary>An empty place for a card.</summary>
-    public static Texture Slot { get; } = Draw((canvas, ink) =>
+    public static Texture Slot { get; } = Draw((canvas, paint) =>
     {
-        ink.Color = new(0x50FFFFFF);
-        canvas.DrawRoundRect(Inset(26), ink);
+        paint.Color = new(0x50FFFFFF);
+        canvas.DrawRoundRect(Inset(26), paint);
         using var dashes = SKPathEffect.CreateDash([48, 44.5f], 0);
-        ink.PathEffect = dashes;
-        ink.Style = SKPaintStyle.Stroke;
-        ink.StrokeCap = SKStrokeCap.Round;
-        ink.StrokeWidth = 20;
-        ink.Color = SKColors.White;
-        canvas.DrawRoundRect(Inset(26), ink);
+        paint.PathEffect = dashes;
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeCap = SKStrokeCap.Round;
+        paint.StrokeWidth = 20;
+        paint.Color = SKColors.White;
+        canvas.DrawRoundRect(Inset(26), paint);
     });
 
     static Texture Draw(Action<SKCanvas, SKPaint> draw) => Texture.Draw((int)Width, (int)Height, canvas =>
     {
-        using var ink = new SKPaint { IsAntialias = true };
-        draw(canvas, ink);
+        using var paint = new SKPaint { IsAntialias = true };
+        draw(canvas, paint);
     });
 
     static SKRoundRect Inset(float by, float down = 0) => new(new(by, by - 8 + down, Width - by, Height - by - 8 + down), 76 - by);
 
-    static void Board(SKCanvas canvas, SKPaint ink)
+    static void DrawBoard(SKCanvas canvas, SKPaint paint)
     {
         foreach (var (down, colour) in new[] { (19, 0x3025305Cu), (11, 0xFFE0C48Cu), (0, 0xFFFFFAEEu) })
         {
-            ink.Color = colour;
-            canvas.DrawRoundRect(Inset(12, down), ink);
+            paint.Color = colour;
+            canvas.DrawRoundRect(Inset(12, down), paint);
         }
     }
 
-    static void Disc(SKCanvas canvas, SKPaint ink, float x, float y, float radius, uint colour)
+    static void DrawDisc(SKCanvas canvas, SKPaint paint, float x, float y, float radius, uint colour)
     {
-        ink.Color = colour;
-        canvas.DrawCircle(x, y, radius, ink);
+        paint.Color = colour;
+        canvas.DrawCircle(x, y, radius, paint);
     }
 
-    static void Star(SKCanvas canvas, SKPaint ink, float y, uint colour)
+    static void Star(SKCanvas canvas, SKPaint paint, float y, uint colour)
     {
         using var builder = new SKPathBuilder();
-        builder.AddPoly([.. Angle.Directions(10, from: -90).Select((way, i) => way * (i % 2 == 0 ? 92 : 46))
-            .Select(at => new SKPoint(260 + at.X, y + at.Y))]);
+        builder.AddPoly([.. Angle.Directions(10, from: -90).Select((direction, i) => direction * (i % 2 == 0 ? 92 : 46))
+            .Select(position => new SKPoint(260 + position.X, y + position.Y))]);
         using var path = builder.Detach();
-        ink.Color = colour;
-        ink.Style = SKPaintStyle.StrokeAndFill;
-        ink.StrokeWidth = 26;
-        ink.StrokeJoin = SKStrokeJoin.Round;
-        canvas.DrawPath(path, ink);
+        paint.Color = colour;
+        paint.Style = SKPaintStyle.StrokeAndFill;
+        paint.StrokeWidth = 26;
+        paint.StrokeJoin = SKStrokeJoin.Round;
+        canvas.DrawPath(path, paint);
     }
 }

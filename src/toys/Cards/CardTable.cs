@@ -19,11 +19,11 @@ public class CardTable : Component
     }
 
     /// <summary>A card that waits out of sight to be dealt.</summary>
-    public T Rent<T>(Texture? picture, Vector2 size, bool isFaceUp = false) where T : PlayingCard, new()
+    public T Rent<T>(Texture? texture, Vector2 size, bool isFaceUp = false) where T : PlayingCard, new()
     {
         if (cards.Find(card => card is T && !card.Object.IsActive) is not T rented) cards.Add(rented = Rect.Add("Card").Object.Add<T>());
         rented.Object.IsActive = true;
-        rented.Prepare(picture, size, isFaceUp);
+        rented.Prepare(texture, size, isFaceUp);
         return rented;
     }
 

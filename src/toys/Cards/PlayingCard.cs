@@ -6,13 +6,19 @@ namespace Toybox.Toys.Cards;
 /// </summary>
 public class PlayingCard : Component, IPointerClick
 {
-    public const float FlipTime = .25f, DealTime = .5f;
+    public const float FlipTime = .25f;
+    public const float DealTime = .5f;
 
     static readonly Vector2 aboveTheTable = new(0, 2500);
 
     Transform leaf = null!;
-    UiImage board = null!, image = null!, outline = null!;
-    Coroutine? travel, turn, swell, wobble;
+    UiImage board = null!;
+    UiImage image = null!;
+    UiImage outline = null!;
+    Coroutine? travel;
+    Coroutine? turn;
+    Coroutine? swell;
+    Coroutine? wobble;
     bool isSlot;
 
     /// <summary>Whatever it is doing. Who listened is forgotten when it is rented anew.</summary>
@@ -49,7 +55,7 @@ public class PlayingCard : Component, IPointerClick
 
     float Edge => Transform.Parent!.Object.Require<UiRect>().Width / 2;
 
-    public virtual void OnPointerClick(PointerEvent finger) => Tapped?.Invoke(this);
+    public virtual void OnPointerClick(PointerEvent pointer) => Tapped?.Invoke(this);
 
     /// <summary>It is only the empty place for a card.</summary>
     public void ShowAsSlot()
@@ -59,75 +65,78 @@ public class PlayingCard : Component, IPointerClick
     }
 
     /// <summary>Whirls to its place from where it is.</summary>
-    public void DealTo(Vector2 place, Action? done = null)
+    public void DealTo(Vector2 position, Action? onComplete = null)
     {
         Transform.MoveToFront();
-        Travel(place, Chance.Between(-360, 360f), 0, DealTime, Ease.OutSine, done);
+        Travel(position, Chance.Range(-360, 360f), 0, DealTime, Ease.OutSine, onComplete);
     }
 
     /// <summary>Rolls in from the left with two whole turns.</summary>
-    public void RollIn(Vector2 place, Action? done = null)
+    public void RollIn(Vector2 position, Action? onComplete = null)
     {
-        Rect.AnchoredPosition = place with { X = -Edge - 300 };
-        Travel(place, 720, 0, 1.5f, Ease.OutQuad, done);
+        Rect.AnchoredPosition = position with { X = -Edge - 300 };
+        Travel(position, 720, 0, 1.5f, Ease.OutQuad, onComplete);
     }
 
     /// <summary>Grows out of nothing at its place, with a shake.</summary>
-    public void PopIn(Vector2 place, Action? done = null)
+    public void PopIn(Vector2 position, Action? onComplete = null)
     {
-        Rect.AnchoredPosition = place;
-        Start(ref travel, .65f, share => Transform.LocalScale = new(Ease.OutBack.At(share)), done);
+        Rect.AnchoredPosition = position;
+        Start(ref travel, .65f, progress => Transform.LocalScale = new(Ease.OutBack.Evaluate(progress)), onComplete);
         Wobble(.65f, degrees: 50);
     }
 
     /// <summary>Slides to another place, and takes another size on the way.</summary>
-    public void MoveTo(Vector2 place, Vector2 size, float seconds, Action? done = null)
+    public void MoveTo(Vector2 position, Vector2 size, float seconds, Action? onComplete = null)
     {
-        var (from, fromSize) = (Rect.AnchoredPosition, Rect.Size);
-        Start(ref travel, seconds, share =>
+        var from = Rect.AnchoredPosition;
+        var fromSize = Rect.Size;
+        Start(ref travel, seconds, progress =>
         {
-            Rect.AnchoredPosition = Vector2.Lerp(from, place, Ease.OutQuad.At(share));
-            Rect.Size = Vector2.Lerp(fromSize, size, Ease.OutQuad.At(share));
-        }, done);
+            Rect.AnchoredPosition = Vector2.Lerp(from, position, Ease.OutQuad.Evaluate(progress));
+            Rect.Size = Vector2.Lerp(fromSize, size, Ease.OutQuad.Evaluate(progress));
+        }, onComplete);
     }
 
     /// <summary>Leaves to the right, and goes back to its table.</summary>
-    public void DriftOff(float seconds = .75f, Action? done = null) =>
-        Travel(Rect.AnchoredPosition with { X = Edge + 500 }, 0, Chance.Between(-30, 30f), seconds, Ease.InSine, () =>
+    public void DriftOff(float seconds = .75f, Action? onComplete = null) =>
+        Travel(Rect.AnchoredPosition with { X = Edge + 500 }, 0, Chance.Range(-30, 30f), seconds, Ease.InSine, () =>
         {
             Object.GetAbove<CardTable>()!.Return(this);
-            done?.Invoke();
+            onComplete?.Invoke();
         });
 
     /// <summary>Turns over; the sides change when it is edge on.</summary>
-    public void Flip(bool toFront, Action? done = null)
+    public void Flip(bool toFront, Action? onComplete = null)
     {
         StopWobbling();
-        Start(ref turn, FlipTime, share =>
+        Start(ref turn, FlipTime, progress =>
         {
-            if (share >= .5f) ShowSide(toFront);
-            Turn(share * 180, lift: MathF.Sin(share * MathF.PI));
-        }, done);
+            if (progress >= .5f) ShowSide(toFront);
+            Turn(progress * 180, lift: MathF.Sin(progress * MathF.PI));
+        }, onComplete);
     }
 
     /// <summary>Spins about its upright, ever more slowly.</summary>
-    public void Twirl(int turns, float seconds, Action? done = null) =>
-        Start(ref turn, seconds, share => Turn(Ease.OutQuad.At(share) * 360 * turns, lift: MathF.Sin(share * MathF.PI)), done);
+    public void Spin(int turns, float seconds, Action? onComplete = null) =>
+        Start(ref turn, seconds,
+        progress => Turn(Ease.OutQuad.Evaluate(progress) * 360 * turns, lift: MathF.Sin(progress * MathF.PI)), onComplete);
 
     /// <summary>Swells above the others and shrinks again.</summary>
     /// <param name="atLargest">Is called each time that it is largest.</param>
-    public void Pulse(float scale, float seconds, float delay = 0, int times = 1, Action? atLargest = null, Action? done = null)
+    public void Pulse(float scale, float seconds, float delay = 0, int times = 1, Action? atLargest = null, Action? onComplete = null)
     {
         StopWobbling();
         Transform.MoveToFront();
-        Then(Restart(ref swell, Swell(scale, seconds / 2, delay, times, atLargest)), done);
+        Then(Restart(ref swell, Swell(scale, seconds / 2, delay, times, atLargest)), onComplete);
     }
 
     /// <summary>Shakes from side to side, less and less.</summary>
     public void Wobble(float seconds = .5f, float degrees = 15)
     {
         float first = Chance.Happens(.5f) ? degrees : -degrees;
-        Start(ref wobble, seconds, share => leaf.LocalAngles = new(0, 0, first * MathF.Pow(1 - share, 2) * MathF.Sin(share * seconds * 24)),
+        Start(ref wobble, seconds,
+            progress => leaf.LocalAngles = new(0, 0, first * MathF.Pow(1 - progress, 2) * MathF.Sin(progress * seconds * 24)),
             null);
     }
 
@@ -139,20 +148,21 @@ public class PlayingCard : Component, IPointerClick
 
     /// <summary>A coloured frame fades in around its front, and stays until it is turned face down.</summary>
     public void Outline(Tint colour, float seconds = .5f) =>
-        Over(seconds, share => outline.Colour = colour.WithAlpha(share));
+        Over(seconds, progress => outline.Colour = colour.WithAlpha(progress));
 
     /// <summary>Makes it as new, out of sight above the table.</summary>
-    internal void Prepare(Texture? picture, Vector2 size, bool isFaceUp)
+    internal void Prepare(Texture? texture, Vector2 size, bool isFaceUp)
     {
         if (leaf is null) Build();
         Tapped = null;
-        Picture = picture;
+        Picture = texture;
         isSlot = false;
         outline.Alpha = 0;
         Rect.Size = size;
         Rect.AnchoredPosition = aboveTheTable;
         Transform.LocalScale = leaf!.LocalScale = Vector3.One;
-        Transform.LocalRotation = leaf.LocalRotation = Quaternion.Identity;
+        leaf.LocalRotation = Quaternion.Identity;
+        Transform.LocalRotation = Quaternion.Identity;
         ShowSide(isFaceUp);
     }
 
@@ -166,13 +176,17 @@ public class PlayingCard : Component, IPointerClick
         image.PreservesAspect = true;
         image.Rect.AnchorMin = new(.11f, .14f);
         image.Rect.AnchorMax = new(.89f, .89f);
-        image.Rect.OffsetMin = image.Rect.OffsetMax = default;
-        image.ReceivesTouches = outline.ReceivesTouches = false;
+        image.Rect.OffsetMax = default;
+        image.Rect.OffsetMin = default;
+        outline.ReceivesTouches = false;
+        image.ReceivesTouches = false;
     }
 
     void ShowSide(bool front)
     {
-        ShowsFront = image.Object.IsActive = outline.Object.IsActive = front;
+        outline.Object.IsActive = front;
+        image.Object.IsActive = front;
+        ShowsFront = front;
         board.Texture = isSlot ? CardArt.Slot : front ? Front : Back;
         if (!front) outline.Alpha = 0;
     }
@@ -181,28 +195,29 @@ public class PlayingCard : Component, IPointerClick
     void Turn(float degrees, float lift) =>
         leaf.LocalScale = new Vector3(MathF.Max(MathF.Abs(Angle.Direction(degrees).X), .03f), 1, 1) * (1 + .16f * lift);
 
-    void Travel(Vector2 to, float fromAngle, float toAngle, float seconds, Ease ease, Action? done)
+    void Travel(Vector2 to, float fromAngle, float toAngle, float seconds, Ease ease, Action? onComplete)
     {
         var from = Rect.AnchoredPosition;
         StopWobbling();
-        Start(ref travel, seconds, share =>
+        Start(ref travel, seconds, progress =>
         {
-            Rect.AnchoredPosition = Vector2.Lerp(from, to, ease.At(share));
-            Transform.LocalAngles = new(0, 0, float.Lerp(fromAngle, toAngle, ease.At(share)));
-        }, done);
+            Rect.AnchoredPosition = Vector2.Lerp(from, to, ease.Evaluate(progress));
+            Transform.LocalAngles = new(0, 0, float.Lerp(fromAngle, toAngle, ease.Evaluate(progress)));
+        }, onComplete);
     }
 
-    void Start(ref Coroutine? move, float seconds, Action<float> step, Action? done) => Then(Over(ref move, seconds, step), done);
+    void Start(ref Coroutine? move, float seconds, Action<float> step, Action? onComplete) =>
+        Then(Over(ref move, seconds, step), onComplete);
 
     /// <summary>Calls back when the move is over, so that the card counts as still by then.</summary>
-    void Then(Coroutine move, Action? done)
+    void Then(Coroutine move, Action? onComplete)
     {
-        if (done is not null) Run(After());
+        if (onComplete is not null) Run(After());
 
         IEnumerator<Wait> After()
         {
             yield return Wait.For(move);
-            done();
+            onComplete();
         }
     }
 
@@ -211,10 +226,11 @@ public class PlayingCard : Component, IPointerClick
         if (delay > 0) yield return Wait.Seconds(delay);
         for (int step = 0; step < 2 * times; step++)
         {
-            float from = Transform.LocalScale.X, to = step % 2 == 0 ? scale : 1;
+            float from = Transform.LocalScale.X;
+            float to = step % 2 == 0 ? scale : 1;
             for (float time = 0; time < half; time += Time.Delta)
             {
-                Transform.LocalScale = new(float.Lerp(from, to, Ease.OutSine.At(time / half)));
+                Transform.LocalScale = new(float.Lerp(from, to, Ease.OutSine.Evaluate(time / half)));
                 yield return Wait.Frame;
             }
             Transform.LocalScale = new(to);

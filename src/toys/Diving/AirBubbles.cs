@@ -6,7 +6,7 @@ public static class AirBubbles
     /// <summary>Small bubbles that rise, at the rate that play sets.</summary>
     public static readonly ParticleEffect Stream = new("Bubble stream", system =>
     {
-        ParticleEffect.Bubbles.Set(system);
+        ParticleEffect.Bubbles.Configure(system);
         system.Rate = 0;
         system.SimulatesInWorld = true;
         system.Size = (.1f, .3f);
@@ -18,7 +18,7 @@ public static class AirBubbles
     /// <summary>A cloud of bubbles, each time that it is played.</summary>
     public static readonly ParticleEffect Puff = new("Bubble puff", system =>
     {
-        Stream.Set(system);
+        Stream.Configure(system);
         system.Loops = false;
         system.PlaysOnStart = false;
         system.Duration = .5f;

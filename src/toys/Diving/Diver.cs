@@ -2,13 +2,15 @@ using Mobbi;
 
 namespace Toybox.Toys.Diving;
 
-/// <summary>Swims after a finger, and waves, giggles or lets off bubbles when tapped. See <see cref="DiverMoves.Dives"/>.</summary>
+/// <summary>Swims after a finger, and waves, giggles or lets off bubbles when tapped. See <see cref="DiverMoves.WithDiver"/>.</summary>
 public class Diver : HumanBrick
 {
-    const float WaveSeconds = 1.6f, ReactionSeconds = 1.85f;
+    const float WaveSeconds = 1.6f;
+    const float ReactionSeconds = 1.85f;
 
     public SoundClip fartClip = Sound.Clip("fart_small");
-    public ParticleSystem fartPSystem = null!, ticklePSystem = null!;
+    public ParticleSystem fartPSystem = null!;
+    public ParticleSystem ticklePSystem = null!;
 
     protected DiverSwimming swimming = null!;
 
@@ -42,7 +44,7 @@ public class Diver : HumanBrick
     }
 
     public override void TurnTo(Transform targetTransform) =>
-        Run(swimming.TurnTo(targetTransform, swimming.Turns.Next(), static () => true));
+        Run(swimming.TurnTo(targetTransform, swimming.TurnToken.Next(), static () => true));
 
     // Who swims needs no elbow room: it would take him out of the depth in which fingers carry him.
     protected override bool IsOnFloor => false;

@@ -16,7 +16,7 @@ public static class DiverMoves
         Kick(pose, 16 * Swing(t, .625f));
         pose.Turn(Hips, x: 8 + 3 * Swing(t, .3125f));
         pose.TurnBoth(ArmRight, x: -38, y: 18 * Swing(t, .625f), z: 30);
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     static readonly Clip kicking = Clip.Loop("Swim", .8f, static (pose, t) =>
     {
@@ -59,7 +59,7 @@ public static class DiverMoves
 
     /// <summary>Makes a diver of a round person: his place is his middle from then on, and bubbles rise from his mask.</summary>
     /// <example when="Meets people and animals" seen="UnderTheSea">`Add(Toy.RoundPerson(…)).Dives&lt;Diver&gt;(floor, spots)`</example>
-    public static T Dives<T>(this SceneObject person, float floorLevel, Transform[] swimPositions) where T : Human, new()
+    public static T WithDiver<T>(this SceneObject person, float floorLevel, Transform[] swimPositions) where T : Human, new()
     {
         person.Require<Animator>().Controller = table;
         person.Require<Collider>().Remove();

@@ -5,34 +5,42 @@ namespace Toybox.Toys.Diving;
 /// <summary>How a diver swims: he bobs, follows a finger, drifts on when he is let go, and finds his way back into the picture.</summary>
 public sealed class DiverSwimming : Component
 {
-    const float FastDrag = .5f, FastestDrift = 15, SwimSeconds = 5.5f, TurnSeconds = 1.5f, WaveEvery = 8.5f;
+    const float FastDragSpeed = .5f;
+    const float MaxDriftSpeed = 15;
+    const float SwimSeconds = 5.5f;
+    const float TurnSeconds = 1.5f;
+    const float WaveInterval = 8.5f;
 
     public Transform[] swimPositions = [];
-    public float highest = -1;
+    public float maxHeight = -1;
 
     /// <summary>Degrees by which he leans into the way that he swims.</summary>
     public float dragAngleOffset = 40;
 
-    /// <summary>Seconds between two sounds of bubbles: dragged fast, dragged slowly, and swimming by himself.</summary>
-    public float fastBubbleTime = .14f, slowBubbleTime = 2, swimBubbleTime = .9f;
+    /// <summary>Seconds between two sounds of bubbles: dragged fast, dragged slowly, and swimming by himself.⧉3</summary>
+    public float fastBubbleTime = .14f;
+    public float slowBubbleTime = 2;
+    public float swimBubbleTime = .9f;
 
-    public SoundClip waveClip = Sound.Clip("bubbles_short"), idleSwimClip = Sound.Clip("bubbles_short"),
-        swimClip = Sound.Clip("bubbles_short");
+    public SoundClip waveClip = Sound.Clip("bubbles_short");
+    public SoundClip idleSwimClip = Sound.Clip("bubbles_short");
+    public SoundClip swimClip = Sound.Clip("bubbles_short");
 
     /// <summary>Whether something before him hides him: then too he looks for a better place.</summary>
     public Func<bool>? isCovered;
 
-    readonly RunToken swims = new();
+    readonly RunToken swimToken = new();
     Coroutine? bobbing;
     Human diver = null!;
     DisplacementTracker sampled;
     VelocityTracker hand = new(default);
     Quaternion dragRotation;
     Vector3 dragOffset;
-    float bubbleTime, snapRotVelocityDrag;
+    float bubbleTime;
+    float snapRotVelocityDrag;
 
     /// <summary>Ends a turn.</summary>
-    public RunToken Turns { get; } = new();
+    public RunToken TurnToken { get; } = new();
 
     /// <summary>On his way back into the picture.</summary>
     public bool IsSwimmingBack { get; private set; }
@@ -50,7 +58,7 @@ public sealed class DiverSwimming : Component
     {
         WaveAtViewer();
         Animator.SetFloat("swimSpeed", 0);
-        CallEvery(WaveEvery, () =>
+        CallEvery(WaveInterval, () =>
         {
             if (diver.IsDragged || !mayWave() || !Animator.IsInState("Idle")) return;
             // A tap may have stopped him on his way back.
@@ -61,7 +69,7 @@ public sealed class DiverSwimming : Component
         Bob();
     }
 
-    public void WaveAtViewer() => diver.WaveAt(Camera.Of(this).Transform);
+    public void WaveAtViewer() => diver.WaveAt(Camera.For(this).Transform);
 
     public void Bob() => Restart(ref bobbing, Swimming.Bob(Transform, speed: .05f, reach: .07f, pause: .6f));
 
@@ -69,31 +77,31 @@ public sealed class DiverSwimming : Component
     public void Halt()
     {
         IsSwimmingBack = false;
-        swims.Cancel();
+        swimToken.Cancel();
         bobbing?.Stop();
     }
 
-    public void BeginDrag(PointerEvent finger, Plane plane)
+    public void BeginDrag(PointerEvent pointer, Plane plane)
     {
         // Something may have frightened him between the touch and the drag.
         Halt();
         dragRotation = Transform.Rotation;
-        dragOffset = Transform.Position - finger.PointOn(plane);
+        dragOffset = Transform.Position - pointer.PointOnPlane(plane);
         hand = new(Transform.Position);
         sampled = new(Transform.Position);
     }
 
     /// <summary>One frame of a drag.</summary>
-    public void Follow(PointerEvent finger, Plane plane)
+    public void Follow(PointerEvent pointer, Plane plane)
     {
-        var target = InWater(finger.PointOn(plane) + dragOffset);
-        var way = target - Transform.Position;
+        var target = InWater(pointer.PointOnPlane(plane) + dragOffset);
+        var offset = target - Transform.Position;
         hand.Update(target);
-        bool isFast = MathF.Abs(hand.Velocity.X) > FastDrag || MathF.Abs(hand.Velocity.Y) > FastDrag;
+        bool isFast = MathF.Abs(hand.Velocity.X) > FastDragSpeed || MathF.Abs(hand.Velocity.Y) > FastDragSpeed;
         Animator.SetFloat("swimSpeed", isFast ? 1 : .5f);
-        if (isFast && way.Length() >= Numbers.Epsilon)
-            dragRotation = Swimming.Sideways(hand.Velocity.X >= 0 ? 1 : -1, Swimming.Pitch(way) + dragAngleOffset);
-        Breathe(isFast ? swimClip : idleSwimClip, isFast ? fastBubbleTime : slowBubbleTime);
+        if (isFast && offset.Length() >= Numbers.Epsilon)
+            dragRotation = Swimming.SideViewRotation(hand.Velocity.X >= 0 ? 1 : -1, Swimming.Pitch(offset) + dragAngleOffset);
+        PlayBubbles(isFast ? swimClip : idleSwimClip, isFast ? fastBubbleTime : slowBubbleTime);
         Transform.Steer(dragRotation, ref snapRotVelocityDrag, .35f);
         Transform.Position = target;
         sampled.Follow(target);
@@ -102,38 +110,39 @@ public sealed class DiverSwimming : Component
     /// <summary>The finger has let go.</summary>
     public void Release()
     {
-        diver.TurnTo(Camera.Of(this).Transform);
+        diver.TurnTo(Camera.For(this).Transform);
         if (!SwimBackIfAway() && Velocity != default) ReleaseDrift(Velocity);
     }
 
     /// <summary>False if he can be seen.</summary>
     public bool SwimBackIfAway()
     {
-        if (Camera.Of(this).IsInPicture(Transform.Position) && isCovered?.Invoke() != true) return false;
+        if (Camera.For(this).IsInView(Transform.Position) && isCovered?.Invoke() != true) return false;
         if (!IsSwimmingBack) SwimOnScreen();
         return true;
     }
 
-    public void ReleaseDrift(Vector3 velocity) => Run(Drift(velocity.Normalized() * MathF.Min(velocity.Length(), FastestDrift)));
+    public void ReleaseDrift(Vector3 velocity) => Run(Drift(velocity.Normalized() * MathF.Min(velocity.Length(), MaxDriftSpeed)));
 
     public void SwimOnScreen() => SwimToPosition(closePoint: true);
 
-    public void SwimToPosition(bool closePoint) => Run(SwimTo(swimPositions.Choose(Transform.Position, closePoint)));
+    public void SwimToPosition(bool closePoint) => Run(SwimTo(swimPositions.PickByDistance(Transform.Position, closePoint)));
 
     /// <summary>Half way between looking at a target and looking along the picture to its side.</summary>
-    public Quaternion ThreeQuartersTo(Transform target)
+    public Quaternion ThreeQuarterRotationTo(Transform target)
     {
-        var way = (target.Position - Transform.Position) with { Y = 0 };
-        return Angle.LookRotation(new Vector3(way.X >= 0 ? 1 : -1, 0, 0) + way.Normalized());
+        var offset = (target.Position - Transform.Position) with { Y = 0 };
+        return Angle.LookRotation(new Vector3(offset.X >= 0 ? 1 : -1, 0, 0) + offset.Normalized());
     }
 
     public IEnumerator<Wait> TurnTo(Transform target, RunToken.RunOf run, Func<bool> looksAround)
     {
         Bob();
-        var (from, to) = (Transform.Rotation, ThreeQuartersTo(target));
+        var from = Transform.Rotation;
+        var to = ThreeQuarterRotationTo(target);
         yield return Wait.Seconds(.25f);
         if (looksAround()) Animator.SetTrigger("LookAround");
-        yield return Over(TurnSeconds, share => Transform.Rotation = Blend.Lerp(from, to, share), asLongAs: () => !diver.IsDragged
+        yield return Over(TurnSeconds, progress => Transform.Rotation = Blend.Lerp(from, to, progress), asLongAs: () => !diver.IsDragged
             && run.IsNewest);
         diver.ResetNeckRotations();
         if (!diver.IsDragged && run.IsNewest) Transform.Rotation = to;
@@ -153,24 +162,26 @@ public sealed class DiverSwimming : Component
 
     IEnumerator<Wait> SwimTo(Vector3 target)
     {
-        var (run, start, lean) = (swims.Next(), Transform.Position, Angle.Euler(dragAngleOffset, 0, 0));
+        var run = swimToken.Next();
+        var start = Transform.Position;
+        var lean = Angle.Euler(dragAngleOffset, 0, 0);
         var heading = Transform.Heading(target - start) * lean;
         IsSwimmingBack = true;
-        yield return Over(SwimSeconds, share =>
+        yield return Over(SwimSeconds, progress =>
         {
             Animator.SetFloat("swimSpeed", 1);
             Transform.Steer(heading, ref snapRotVelocityDrag, 1.4f);
-            Transform.Position = Vector3.Lerp(start, target, share);
-            Breathe(swimClip, swimBubbleTime);
+            Transform.Position = Vector3.Lerp(start, target, progress);
+            PlayBubbles(swimClip, swimBubbleTime);
         }, asLongAs: () => run.IsNewest);
         if (run.IsNewest) IsSwimmingBack = false;
         Animator.SetFloat("swimSpeed", 0);
-        diver.TurnTo(Camera.Of(this).Transform);
+        diver.TurnTo(Camera.For(this).Transform);
     }
 
-    Vector3 InWater(Vector3 place) => place with { Y = Math.Clamp(place.Y, diver.floorLevel, highest) };
+    Vector3 InWater(Vector3 position) => position with { Y = Math.Clamp(position.Y, diver.floorLevel, maxHeight) };
 
-    void Breathe(SoundClip bubbles, float every)
+    void PlayBubbles(SoundClip bubbles, float every)
     {
         if (bubbleTime <= every)
         {

@@ -6,18 +6,18 @@ namespace Toybox.Toys.Diving;
 public static class Swimming
 {
     /// <summary>Turns softly, in about so many seconds.</summary>
-    public static void Steer(this Transform body, Quaternion goal, ref float turning, float seconds) =>
-        body.Rotation = GeometryClasses.SmoothDampRotation(body.Rotation, goal, ref turning, seconds);
+    public static void Steer(this Transform body, Quaternion targetRotation, ref float turning, float seconds) =>
+        body.Rotation = GeometryClasses.SmoothDampRotation(body.Rotation, targetRotation, ref turning, seconds);
 
     /// <summary>Turns softly to look along a way; one of no length leaves it as it is.</summary>
-    public static void Steer(this Transform body, Vector3 way, ref float turning, float seconds) =>
-        body.Steer(body.Heading(way), ref turning, seconds);
+    public static void Steer(this Transform body, Vector3 direction, ref float turning, float seconds) =>
+        body.Steer(body.Heading(direction), ref turning, seconds);
 
-    public static Quaternion Heading(this Transform body, Vector3 way) =>
-        way.LengthSquared() < 1e-10f ? body.Rotation : Angle.LookRotation(way);
+    public static Quaternion Heading(this Transform body, Vector3 direction) =>
+        direction.LengthSquared() < 1e-10f ? body.Rotation : Angle.LookRotation(direction);
 
     /// <summary>One frame's way forward.</summary>
-    public static void Advance(this Transform body, float speed) => body.Position += body.Forward * (speed * Time.Delta);
+    public static void MoveForward(this Transform body, float speed) => body.Position += body.Forward * (speed * Time.Delta);
 
     public static float DistanceTo(this Transform body, Transform other) => Vector3.Distance(body.Position, other.Position);
 
@@ -25,25 +25,25 @@ public static class Swimming
     public static float Side(this Transform body) => body.Forward.X >= 0 ? 1 : -1;
 
     /// <summary>Degrees by which a way points down.</summary>
-    public static float Pitch(Vector3 way) => -float.RadiansToDegrees(MathF.Asin(Math.Clamp(way.Normalized().Y, -1, 1)));
+    public static float Pitch(Vector3 direction) => -float.RadiansToDegrees(MathF.Asin(Math.Clamp(direction.Normalized().Y, -1, 1)));
 
     /// <summary>Seen from the side, facing right for 1 and left for -1.</summary>
-    public static Quaternion Sideways(float side, float pitch = 0) => Angle.Euler(pitch, side * 90, 0);
+    public static Quaternion SideViewRotation(float side, float pitch = 0) => Angle.Euler(pitch, side * 90, 0);
 
     /// <summary>The nearest of some places, or the farthest. Of equal ones, the first.</summary>
-    public static Vector3 Choose(this Transform[] places, Vector3 from, bool nearest)
+    public static Vector3 PickByDistance(this Transform[] places, Vector3 from, bool nearest)
     {
         var best = places[0].Position;
-        foreach (var place in places)
+        foreach (var target in places)
         {
-            float further = Vector3.Distance(place.Position, from) - Vector3.Distance(best, from);
-            if (nearest ? further < 0 : further > 0) best = place.Position;
+            float further = Vector3.Distance(target.Position, from) - Vector3.Distance(best, from);
+            if (nearest ? further < 0 : further > 0) best = target.Position;
         }
         return best;
     }
 
-    public static Vector3 PointOn(this PointerEvent finger, Plane plane) =>
-        GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, Camera.Main!.RayThrough(finger.Position));
+    public static Vector3 PointOnPlane(this PointerEvent pointer, Plane plane) =>
+        GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, Camera.Main!.RayThrough(pointer.Position));
 
     /// <summary>Rises and sinks around the height at which it begins, with a pause at each end.</summary>
     public static IEnumerator<Wait> Bob(Transform body, float speed, float reach, float pause)
@@ -63,7 +63,7 @@ public static class Swimming
     }
 
     /// <summary>Plays a short sound several times in quick succession.</summary>
-    public static IEnumerator<Wait> Gurgle(SoundSource source, SoundClip clip, int times)
+    public static IEnumerator<Wait> PlayRepeatedly(SoundSource source, SoundClip clip, int times)
     {
         for (int i = 0; i < times; i++)
         {

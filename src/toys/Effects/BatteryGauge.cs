@@ -6,9 +6,11 @@ namespace Toybox.Toys.Effects;
 /// <example when="Watches the scenery" seen="SpaceExplorers/Planet"/>
 public class BatteryGauge : Component
 {
-    const float SlideSeconds = .6f, ShownAt = -165, HiddenAt = 250;
+    const float SlideSeconds = .6f;
+    const float ShownX = -165;
+    const float HiddenX = 250;
 
-    static readonly Texture bolt = Texture.Svg("""
+    static readonly Texture bolt = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100" width="100" height="100">
         <path d="M58 14 L28 56 H47 L42 86 L72 44 H53 Z" fill="#fff" stroke="#fff" stroke-width="8" stroke-linejoin="round"/></svg>
         """, 128, 128);
@@ -17,16 +19,18 @@ public class BatteryGauge : Component
     public float height = 400;
 
     /// <summary>The share that is too little.</summary>
-    public float low = .15f;
+    public float lowThreshold = .15f;
 
     UiRect panel = null!;
-    UiImage filling = null!, lamp = null!;
-    Coroutine? slide, change;
+    UiImage filling = null!;
+    UiImage lamp = null!;
+    Coroutine? slide;
+    Coroutine? change;
 
     /// <summary>1 is full, 0 empty.</summary>
     public float Amount { get; private set; } = 1;
 
-    public bool IsLow => Amount <= low;
+    public bool IsLow => Amount <= lowThreshold;
 
     /// <summary>It is there or on its way in; not on its way out.</summary>
     public bool IsShown { get; private set; }
@@ -35,20 +39,20 @@ public class BatteryGauge : Component
     {
         IsShown = true;
         panel.Object.IsActive = true;
-        Slide(ShownAt, null);
+        Slide(ShownX, null);
     }
 
     public void Hide()
     {
         IsShown = false;
-        Slide(HiddenAt, () => panel.Object.IsActive = false);
+        Slide(HiddenX, () => panel.Object.IsActive = false);
     }
 
     /// <summary>Takes the place of a change that is still going on.</summary>
     public void SetAmount(float amount, float seconds = 0)
     {
         float from = Amount;
-        Over(ref change, seconds, share => Display(float.Lerp(from, Math.Clamp(amount, 0, 1), share)));
+        Over(ref change, seconds, progress => Display(float.Lerp(from, Math.Clamp(amount, 0, 1), progress)));
     }
 
     /// <summary>Full at once, with a bounce.</summary>
@@ -65,7 +69,7 @@ public class BatteryGauge : Component
         slide?.Stop();
         IsShown = false;
         SetAmount(1);
-        panel.AnchoredPosition = new(HiddenAt, height);
+        panel.AnchoredPosition = new(HiddenX, height);
         panel.Object.IsActive = false;
     }
 
@@ -76,12 +80,12 @@ public class BatteryGauge : Component
         canvas.SortingOrder = -1;
         panel = canvas.Rect.Add("Gauge", new(160, 400), anchor: new(1, .5f));
         panel.Pivot = new(.5f);
-        Part(panel, "Cap", new(84, 70), new(0, 190)).ShowPlate(Palette.Carrot);
-        Part(panel, "Case", new(160, 400), default).ShowPlate(Palette.Milk);
+        Part(panel, "Cap", new(84, 70), new(0, 190)).StyleAsPlate(Palette.Carrot);
+        Part(panel, "Case", new(160, 400), default).StyleAsPlate(Palette.Milk);
         var window = Part(panel, "Window", new(112, 240), new(0, 54));
-        window.ShowField(Palette.Night, .4f);
+        window.StyleAsField(Palette.Night, .4f);
         filling = Part(window.Rect, "Filling", new(92, 220), default);
-        filling.ShowField(Palette.Lime, .28f);
+        filling.StyleAsField(Palette.Lime, .28f);
         filling.Rect.Pivot = new(.5f, 0);
         filling.Rect.AnchoredPosition = new(0, -110);
         for (int i = -1; i <= 1; i++) Part(window.Rect, "Mark", new(96, 7), new(0, 55 * i)).Colour = Palette.Night;
@@ -93,8 +97,8 @@ public class BatteryGauge : Component
 
     protected override void OnUpdate() => lamp.Colour = !IsLow ? Palette.Leaf : Time.Now % 1 < .5 ? Palette.Poppy : Palette.Night;
 
-    static UiImage Part(UiRect on, string name, Vector2 size, Vector2 at) =>
-        on.Add(name, size, at).Object.Add<UiImage>(image => image.ReceivesTouches = false);
+    static UiImage Part(UiRect parent, string name, Vector2 size, Vector2 position) =>
+        parent.Add(name, size, position).Object.Add<UiImage>(image => image.ReceivesTouches = false);
 
     void Display(float amount)
     {
@@ -103,10 +107,11 @@ public class BatteryGauge : Component
         filling.Colour = IsLow ? Palette.Poppy : Tint.Lerp(Palette.Honey, Palette.Lime, (amount - .35f) * 4);
     }
 
-    void Slide(float to, Action? then)
+    void Slide(float to, Action? onComplete)
     {
         float from = panel.AnchoredPosition.X;
         var ease = to < from ? Ease.OutBack : Ease.InBack;
-        Over(ref slide, SlideSeconds, share => panel.AnchoredPosition = new(float.Lerp(from, to, ease.At(share)), height), done: then);
+        Over(ref slide, SlideSeconds, progress => panel.AnchoredPosition = new(float.Lerp(from, to, ease.Evaluate(progress)), height),
+            onComplete: onComplete);
     }
 }

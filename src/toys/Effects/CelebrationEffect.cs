@@ -12,7 +12,7 @@ public class CelebrationEffect : Component
     /// <summary>The picture is so many of its units high.</summary>
     public const float Height = 8;
 
-    public const int Sorting = 100;
+    public const int BaseSortingOrder = 100;
 
     public enum Kind { Fireworks, Stars, Bubbles }
 
@@ -30,9 +30,9 @@ public class CelebrationEffect : Component
         for (int i = 0; i < amount && transitionData is not { IsActiveScene: false }; i++)
         {
             float side = (i % 2 == 0 ? -1 : 1) * Height / 2 * (Camera.Main?.Aspect ?? 1);
-            var at = kind == Kind.Bubbles
-                ? new Vector3(side * Chance.Between(0, .85f), -Height * .55f, 0) : new(side * .9f, Height * Chance.Between(-.15f, .12f), 0);
-            Load(Object.AddChild("Skyrocket", at));
+            var position = kind == Kind.Bubbles
+                ? new Vector3(side * Chance.Range(0, .85f), -Height * .55f, 0) : new(side * .9f, Height * Chance.Range(-.15f, .12f), 0);
+            AddRocket(Object.AddChild("Skyrocket", position));
             yield return Wait.Seconds(emissionDelay);
         }
     }
@@ -43,10 +43,10 @@ public class CelebrationEffect : Component
     }
 
     /// <summary>Makes a shot of a new object.</summary>
-    protected virtual void Load(SceneObject shot) => shot.Add<FireworkRocket>(Dress);
+    protected virtual void AddRocket(SceneObject shot) => shot.Add<FireworkRocket>(ConfigureRocket);
 
     /// <summary>Gives a shot the looks and the flight of its kind.</summary>
-    protected void Dress(FireworkRocket shot)
+    protected void ConfigureRocket(FireworkRocket shot)
     {
         if (kind == Kind.Stars)
         {
@@ -56,7 +56,7 @@ public class CelebrationEffect : Component
             shot.speedRange = (5, 8.5f);
             shot.shootingDuration = (1, 2);
             shot.fall = 6;
-            shot.spin = 120;
+            shot.spinSpeed = 120;
             shot.burstSize = .45f;
             shot.burstSound = "sfx_default_star_pop";
         }
@@ -68,9 +68,9 @@ public class CelebrationEffect : Component
             shot.scaleUpDuration = (.2f, .8f);
             shot.speedRange = (3, 6);
             shot.shootingDuration = (3, 6);
-            shot.way = new(0, .6f);
+            shot.direction = new(0, .6f);
             shot.fall = .5f;
-            shot.spin = 0;
+            shot.spinSpeed = 0;
             shot.wobble = .07f;
             shot.burstSize = .3f;
             shot.burstSound = "bubble_pop";

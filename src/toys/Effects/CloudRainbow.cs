@@ -9,28 +9,33 @@ namespace Toybox.Toys.Effects;
 public class CloudRainbow : Component
 {
     /// <summary>From the middle to each end, where the clouds are.</summary>
-    public const float Foot = (RainbowArc.Inner + RainbowArc.Outer) / 2;
+    public const float FootDistance = (RainbowArc.InnerRadius + RainbowArc.OuterRadius) / 2;
 
-    /// <summary>The cloud at the rainbow's end, on the left, and that at its start. Each hangs on what moves and scales it.</summary>
-    public ModelRenderer cloud1Renderer = null!, cloud2Renderer = null!;
+    /// <summary>The cloud at the rainbow's end, on the left, and that at its start. Each hangs on what moves and scales it.⧉2</summary>
+    public ModelRenderer cloud1Renderer = null!;
+    public ModelRenderer cloud2Renderer = null!;
 
     public RainbowArc rainbowRenderer = null!;
 
-    public KeyCurve scaleCurve = new((0, 1), (.4f, .8f), (.75f, 1.15f), (1, 1)),
-        cloudWobbleCurve = new((0, 0), (.15f, 1), (.4f, -.7f), (.7f, .35f), (1, 0));
+    public KeyCurve scaleCurve = new((0, 1), (.4f, .8f), (.75f, 1.15f), (1, 1));
+    public KeyCurve cloudWobbleCurve = new((0, 0), (.15f, 1), (.4f, -.7f), (.7f, .35f), (1, 0));
 
-    public float cloudWobbleMagnitude = .15f, cloudWobbleDuration = .75f, innerJointWobbleMagnitude = .1f, outerJointWobbleMagnitude = .05f;
+    public float cloudWobbleMagnitude = .15f;
+    public float cloudWobbleDuration = .75f;
+    public float innerJointWobbleMagnitude = .1f;
+    public float outerJointWobbleMagnitude = .05f;
 
     /// <summary>One of them for each rainbow.</summary>
     public string[] rainbowClips = ["rainbow", "harp_gliss"];
 
     public string cloudPuffCLip = "sfx_boing_small";
 
-    Coroutine? show, wobble;
+    Coroutine? show;
+    Coroutine? wobble;
     Vector3 cloud2Pos;
 
     /// <summary>Where the first cloud pops up from, in its own units.</summary>
-    protected virtual Vector3 PopsFrom => new(Foot - 1, -1.5f, -.4f);
+    protected virtual Vector3 PopStartPosition => new(FootDistance - 1, -1.5f, -.4f);
 
     /// <summary>While the first cloud pops up, no other rainbow can begin.</summary>
     protected bool IsPopping { get; private set; }
@@ -82,11 +87,12 @@ public class CloudRainbow : Component
             Fade(cloud2Renderer, 1);
             rainbowRenderer.Show(0, 0);
             IsPopping = true;
-            var from = PopsFrom;
+            var from = PopStartPosition;
             yield return Over(1, p =>
             {
-                float size = .25f + .75f * p, wide = size * scaleCurve.At(p);
-                Cloud2Parent.LocalScale = new(wide, size * (2 - wide), size);
+                float size = .25f + .75f * p;
+                float width = size * scaleCurve.Evaluate(p);
+                Cloud2Parent.LocalScale = new(width, size * (2 - width), size);
                 Cloud2Parent.LocalPosition = Vector3.Lerp(from, cloud2Pos, Easing.Cubic.InOut(p)) with
                 {
                     Y = Blend.Lerp(from.Y, cloud2Pos.Y, Easing.Back.Out(p)),
@@ -129,7 +135,7 @@ public class CloudRainbow : Component
         Sound.Play(Chance.Pick(rainbowClips), Transform);
         Over(ref wobble, cloudWobbleDuration, t =>
         {
-            float swing = cloudWobbleCurve.At(t);
+            float swing = cloudWobbleCurve.Evaluate(t);
             cloud1Renderer.Transform.LocalScale = new(1 + swing * left * cloudWobbleMagnitude);
             cloud2Renderer.Transform.LocalScale = new(1 + swing * right * cloudWobbleMagnitude);
             rainbowRenderer.Stretch(1 + swing * innerJointWobbleMagnitude, 1 - swing * outerJointWobbleMagnitude);

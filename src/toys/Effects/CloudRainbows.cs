@@ -6,12 +6,12 @@ namespace Toybox.Toys.Effects;
 public static class CloudRainbows
 {
     /// <summary>With its two clouds and its bow, all unseen, and with places to tap on each.</summary>
-    public static T WithRainbow<T>(this SceneObject thing, Model cloud) where T : CloudRainbow, new()
+    public static T WithRainbow<T>(this SceneObject sceneObject, Model cloud) where T : CloudRainbow, new()
     {
-        var show = thing.Add<T>();
-        show.cloud1Renderer = AddCloud(-CloudRainbow.Foot, show.LeftCloudTap);
-        show.cloud2Renderer = AddCloud(CloudRainbow.Foot, show.RightCloudTap);
-        var bow = show.rainbowRenderer = RainbowArc.AddTo(thing);
+        var show = sceneObject.Add<T>();
+        show.cloud1Renderer = AddCloud(-CloudRainbow.FootDistance, show.LeftCloudTap);
+        show.cloud2Renderer = AddCloud(CloudRainbow.FootDistance, show.RightCloudTap);
+        var bow = show.rainbowRenderer = RainbowArc.AddTo(sceneObject);
         bow.Object.Touchable(new(5, 2, .2f), new(0, 2.4f, 0));
         bow.Object.WhenTapped(show.RainbowTapped);
         bow.shape = bow.Require<Collider>();
@@ -20,11 +20,11 @@ public static class CloudRainbows
 
         ModelRenderer AddCloud(float x, Action tapped)
         {
-            var look = thing.AddChild("Cloud", new(x, -.5f, -.4f)).AddChild("Look").AddRenderer(cloud);
-            look.Object.IsActive = false;
-            look.Object.Touchable(new(2.8f, 1.5f, 1), new(0, .6f, 0));
-            look.Object.WhenTapped(tapped);
-            return look;
+            var renderer = sceneObject.AddChild("Cloud", new(x, -.5f, -.4f)).AddChild("Look").AddRenderer(cloud);
+            renderer.Object.IsActive = false;
+            renderer.Object.Touchable(new(2.8f, 1.5f, 1), new(0, .6f, 0));
+            renderer.Object.WhenTapped(tapped);
+            return renderer;
         }
     }
 }

@@ -21,8 +21,10 @@ public class CurtainTransition : Component
     /// <summary>How many units of the canvas each half reaches beyond the middle.</summary>
     const float Overlap = 333;
 
-    /// <summary>The halves, hung beside the picture, and what both hang on.</summary>
-    public UiRect treeLeftClump = null!, treeRightClump = null!, treeContainer = null!;
+    /// <summary>The halves, hung beside the picture, and what both hang on.⧉3</summary>
+    public UiRect treeLeftClump = null!;
+    public UiRect treeRightClump = null!;
+    public UiRect treeContainer = null!;
 
     Coroutine? moving;
 
@@ -32,7 +34,8 @@ public class CurtainTransition : Component
     /// <summary>Puts an open curtain on a canvas of its own. It is asleep until it is called for.</summary>
     public static T Create<T>(UiRoot canvas, CurtainStyle cloth) where T : CurtainTransition, new()
     {
-        var (size, container) = (canvas.ReferenceSize ?? new(1280, 720), canvas.Rect.Add("Curtain").Fill());
+        var size = canvas.ReferenceSize ?? new(1280, 720);
+        var container = canvas.Rect.Add("Curtain").Fill();
         // Wide pictures are wider, and one of 4:3 is a third higher.
         Vector2 half = new(size.Y * 1.45f + Overlap, size.Y * 1.35f);
         container.Object.IsActive = false;
@@ -60,7 +63,7 @@ public class CurtainTransition : Component
     public void Hide()
     {
         moving?.Stop();
-        Pull(0);
+        SetClosedAmount(0);
         treeContainer.AnchoredPosition = default;
         Object.IsActive = false;
     }
@@ -77,23 +80,23 @@ public class CurtainTransition : Component
     public IEnumerator<Wait> CloseRoutine(float duration)
     {
         Show();
-        yield return Over(duration, share => Pull(Easing.Quadratic.Out(share)));
-        Pull(1);
+        yield return Over(duration, progress => SetClosedAmount(Easing.Quadratic.Out(progress)));
+        SetClosedAmount(1);
     }
 
     public IEnumerator<Wait> OpenRoutine(float duration)
     {
         Show();
-        yield return Over(duration, share => Pull(1 - Easing.Quadratic.Out(share)));
+        yield return Over(duration, progress => SetClosedAmount(1 - Easing.Quadratic.Out(progress)));
         Hide();
     }
 
     public IEnumerator<Wait> RiseRoutine(float duration)
     {
         Show();
-        Pull(1);
+        SetClosedAmount(1);
         yield return Over(duration,
-            share => treeContainer.AnchoredPosition = new(0, -1.2f * treeLeftClump.Height * (1 - Easing.Quadratic.In(share))));
+            progress => treeContainer.AnchoredPosition = new(0, -1.2f * treeLeftClump.Height * (1 - Easing.Quadratic.In(progress))));
         treeContainer.AnchoredPosition = default;
     }
 
@@ -103,7 +106,7 @@ public class CurtainTransition : Component
         Restart(ref moving, steps);
     }
 
-    void Pull(float shut)
+    void SetClosedAmount(float shut)
     {
         Shut = shut;
         float way = shut * (treeContainer.Width / 2 + Overlap);

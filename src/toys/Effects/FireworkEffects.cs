@@ -20,28 +20,29 @@ public static class FireworkEffects
     /// </summary>
     public static ParticleEffect Firework { get; } = new("Firework", system =>
     {
-        Shell(system, Star, count: 64, speed: (8.6f, 9), size: (.45f, .7f));
+        ConfigureShell(system, Star, count: 64, speed: (8.6f, 9), size: (.45f, .7f));
         system.StartColours = Colours;
         system.RemovesItself = true;
         system.Object.AddChild("Heart").Add<ParticleSystem>(heart =>
         {
-            Shell(heart, Twinkle, count: 26, speed: (2.5f, 4.5f), size: (.55f, .9f));
+            ConfigureShell(heart, Twinkle, count: 26, speed: (2.5f, 4.5f), size: (.55f, .9f));
             heart.StartColours = [Palette.Honey, Tint.White];
             heart.Lifetime = (.6f, 1);
         });
         system.Object.AddChild("Flash").Add<ParticleSystem>(flash =>
         {
-            Shell(flash, ParticleArt.Glow, count: 1, speed: 0, size: 6);
+            ConfigureShell(flash, ParticleArt.Glow, count: 1, speed: 0, size: 6);
             flash.StartColours = [new Colour(0xFFF4C0)];
             flash.Lifetime = .3f;
             flash.SizeOverLife = KeyCurve.Linear((0, .3f), (.3f, 1), (1, 0));
         });
     });
 
-    static void Shell(ParticleSystem system, Texture picture, int count, FloatRange speed, FloatRange size)
+    static void ConfigureShell(ParticleSystem system, Texture texture, int count, FloatRange speed, FloatRange size)
     {
-        system.Texture = picture;
-        system.Loops = system.SimulatesInWorld = false;
+        system.Texture = texture;
+        system.SimulatesInWorld = false;
+        system.Loops = false;
         system.Rate = 0;
         system.Duration = .1f;
         system.Bursts.Add(new(0, count));
@@ -61,14 +62,15 @@ public static class FireworkEffects
         canvas.Translate(64, 64);
         canvas.Scale(54);
         using var builder = new SKPathBuilder();
-        builder.AddPoly([.. Angle.Directions(2 * count, from: -90).Select((way, i) => i % 2 == 0 ? way : way * notch)
-            .Select(at => new SKPoint(at.X, at.Y))]);
+        builder.AddPoly([.. Angle.Directions(2 * count, from: -90).Select((direction, i) => i % 2 == 0 ? direction : direction * notch)
+            .Select(position => new SKPoint(position.X, position.Y))]);
         using var path = builder.Detach();
-        using var ink = new SKPaint { IsAntialias = true, Color = new(0xFFD8D8D8), Style = SKPaintStyle.StrokeAndFill, StrokeWidth = .26f };
-        ink.StrokeJoin = SKStrokeJoin.Round;
-        canvas.DrawPath(path, ink);
+        using var paint =
+            new SKPaint { IsAntialias = true, Color = new(0xFFD8D8D8), Style = SKPaintStyle.StrokeAndFill, StrokeWidth = .26f };
+        paint.StrokeJoin = SKStrokeJoin.Round;
+        canvas.DrawPath(path, paint);
         canvas.Scale(.84f);
-        ink.Color = SKColors.White;
-        canvas.DrawPath(path, ink);
+        paint.Color = SKColors.White;
+        canvas.DrawPath(path, paint);
     });
 }

@@ -9,20 +9,22 @@ public class FireworkRocket : Component, IPointerDown
 
     public IReadOnlyList<Tint> colours = FireworkEffects.Colours;
 
-    /// <summary>Seconds.</summary>
-    public FloatRange scaleUpDuration = (.2f, .5f), shootingDuration = (1, 2.5f);
+    /// <summary>Seconds.⧉2</summary>
+    public FloatRange scaleUpDuration = (.2f, .5f);
+    public FloatRange shootingDuration = (1, 2.5f);
 
     /// <summary>Its width, in a picture that is <see cref="CelebrationEffect.Height"/> high.</summary>
     public FloatRange size = (.5f, 1);
 
-    /// <summary>Multiplies <see cref="way"/>.</summary>
+    /// <summary>Multiplies <see cref="direction"/>.</summary>
     public FloatRange speedRange = (3, 8);
 
     /// <summary>For one that starts on the left.</summary>
-    public Vector2 way = new(.5f, .75f);
+    public Vector2 direction = new(.5f, .75f);
 
-    /// <summary>Units a second each second, and degrees a second.</summary>
-    public float fall = 4.2f, spin = 60;
+    /// <summary>Units a second each second, and degrees a second.⧉2</summary>
+    public float fall = 4.2f;
+    public float spinSpeed = 60;
 
     /// <summary>How far it wobbles like a soap bubble; one that does leaves no sparks behind.</summary>
     public float wobble;
@@ -36,7 +38,7 @@ public class FireworkRocket : Component, IPointerDown
     ParticleSystem? tail;
     Coroutine? flight;
 
-    public void OnPointerDown(PointerEvent finger) => Explode();
+    public void OnPointerDown(PointerEvent pointer) => Explode();
 
     public void Explode()
     {
@@ -52,14 +54,14 @@ public class FireworkRocket : Component, IPointerDown
             sprite.Texture = Chance.Pick(pictures);
             sprite.Colour = Chance.Pick(colours);
             sprite.Size = Vector2.One;
-            sprite.SortingOrder = CelebrationEffect.Sorting + 1;
+            sprite.SortingOrder = CelebrationEffect.BaseSortingOrder + 1;
         });
         display.Object.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (.7f, true));
         if (wobble == 0) tail = Object.AddChild("Tail").Add<ParticleSystem>(Sparkle);
         flight = Run(Fly());
     }
 
-    static float Any(FloatRange range) => range.Lerp(Chance.Value);
+    static float RandomIn(FloatRange range) => range.Lerp(Chance.Value);
 
     void Sparkle(ParticleSystem sparks)
     {
@@ -71,18 +73,21 @@ public class FireworkRocket : Component, IPointerDown
         sparks.Size = (.16f, .32f);
         sparks.Lifetime = (.35f, .6f);
         sparks.SizeOverLife = KeyCurve.Linear((0, 1), (1, 0));
-        sparks.SortingOrder = CelebrationEffect.Sorting;
+        sparks.SortingOrder = CelebrationEffect.BaseSortingOrder;
     }
 
     IEnumerator<Wait> Fly()
     {
-        float seconds = Any(shootingDuration), growing = Any(scaleUpDuration), width = Any(size), beat = Chance.Between(5, 9f);
-        var velocity = new Vector3(Transform.LocalPosition.X < 0 ? way.X : -way.X, way.Y, 0) * Any(speedRange);
+        float seconds = RandomIn(shootingDuration);
+        float growing = RandomIn(scaleUpDuration);
+        float width = RandomIn(size);
+        float beat = Chance.Range(5, 9f);
+        var velocity = new Vector3(Transform.LocalPosition.X < 0 ? direction.X : -direction.X, direction.Y, 0) * RandomIn(speedRange);
         for (float time = 0; time < seconds && !IsLeavingTheSky(velocity); time += Time.Delta)
         {
             float squash = wobble * MathF.Sin(time * beat);
             display.Transform.LocalScale = new Vector3(1 + squash, 1 - squash, 1) * width * MathF.Min(time / growing, 1);
-            display.Transform.Rotate(z: spin * Time.Delta);
+            display.Transform.Rotate(z: spinSpeed * Time.Delta);
             Transform.LocalPosition += velocity * Time.Delta;
             velocity.Y -= fall * Time.Delta;
             yield return Wait.Frame;
@@ -100,11 +105,11 @@ public class FireworkRocket : Component, IPointerDown
         tail?.Stop();
         var burst = Object.AddChild("Burst", scale: burstSize);
         FireworkEffects.Firework.Build(burst);
-        foreach (var sparks in burst.GetAllBelow<ParticleSystem>()) sparks.SortingOrder = CelebrationEffect.Sorting;
+        foreach (var sparks in burst.GetAllBelow<ParticleSystem>()) sparks.SortingOrder = CelebrationEffect.BaseSortingOrder;
         var shell = burst.Require<ParticleSystem>();
         shell.Texture = display.Texture;
         shell.StartColours = [display.Colour, display.Colour, Tint.Lerp(display.Colour, Tint.White, .5f)];
-        if (burstSound is not null) Sound.Play(burstSound, Transform, volume: .6f, pitch: Chance.Between(.9f, 1.15f));
-        CallAfter(shell.Lifetime.To + shell.Duration, Object.Destroy);
+        if (burstSound is not null) Sound.Play(burstSound, Transform, volume: .6f, pitch: Chance.Range(.9f, 1.15f));
+        CallAfter(shell.Lifetime.Max + shell.Duration, Object.Destroy);
     }
 }

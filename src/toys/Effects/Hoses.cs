@@ -12,7 +12,7 @@ public static class Hoses
     /// </example>
     public static T WithHose<T>(this SceneObject end, Transform anchor, Colour colour, Action<T>? set = null) where T : BezierHose, new()
     {
-        end.Add<LineRenderer>(line => (line.Colour, line.IsRound) = (colour, true));
+        end.Add<LineRenderer>(line => (line.Colour, line.IsTube) = (colour, true));
         return end.Add<T>(hose =>
         {
             hose.hoseAnchor = anchor;
@@ -22,15 +22,15 @@ public static class Hoses
 
     /// <summary>Makes something a jet that splashes off what it hits. Whoever holds the nozzle lets it move.</summary>
     /// <param name="width">At the nozzle; it ends nearly twice as wide.</param>
-    public static WaterStream WithJet(this SceneObject thing, float width = .24f, Action<WaterStream>? set = null)
+    public static WaterStream WithJet(this SceneObject sceneObject, float width = .24f, Action<WaterStream>? set = null)
     {
-        thing.Add<LineRenderer>(line =>
-            (line.Width, line.EndWidth, line.Colour, line.IsRound) = (width, 1.9f * width, new(.62f, .88f, 1, .92f), true));
-        var drops = ParticleEffect.Splash.Instantiate(thing.Transform).Require<ParticleSystem>();
+        sceneObject.Add<LineRenderer>(line =>
+            (line.Width, line.EndWidth, line.Colour, line.IsTube) = (width, 1.9f * width, new(.62f, .88f, 1, .92f), true));
+        var drops = ParticleEffect.Splash.Instantiate(sceneObject.Transform).Require<ParticleSystem>();
         drops.Shape = EmissionShape.Cone(75, .2f);
         drops.Size = (.75f * width, 1.5f * width);
         drops.Lifetime = (.35f, .6f);
-        return thing.Add<WaterStream>(stream =>
+        return sceneObject.Add<WaterStream>(stream =>
         {
             stream.hitParticleSystems = [drops];
             stream.splashParticleEmission = 110;

@@ -8,20 +8,31 @@ namespace Toybox.Toys.Effects;
 /// </example>
 public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointerClick
 {
-    /// <summary>It is so wide and high, on a canvas of 2048 units.</summary>
-    public const float Width = 820, Height = 440;
+    /// <summary>It is so wide and high, on a canvas of 2048 units.⧉2</summary>
+    public const float Width = 820;
+    public const float Height = 440;
 
-    const float BtnAnimationDelay = .4f, ImageDelay = .3f, CountDownDelay = 1, SlideTime = .6f, Warming = 1.5f, PopTime = .2f, Leaves = 1;
+    const float BtnAnimationDelay = .4f;
+    const float ImageDelay = .3f;
+    const float CountDownDelay = 1;
+    const float SlideTime = .6f;
+    const float WarmUpTime = 1.5f;
+    const float PopTime = .2f;
+    const float LeaveDelay = 1;
 
-    public UiImage launchScreen = null!, btnLaunch = null!;
+    public UiImage launchScreen = null!;
+    public UiImage btnLaunch = null!;
 
-    /// <summary>How high it stands, and where it hides.</summary>
-    public float shownAt, hiddenAt;
+    /// <summary>How high it stands, and where it hides.⧉2</summary>
+    public float shownY;
+    public float hiddenY;
 
     /// <summary>It begins to count with this number; five is the highest that it can show.</summary>
-    public int countsFrom = 5;
+    public int countdownStart = 5;
 
-    Coroutine? launch, launchBtnReady, slide;
+    Coroutine? launch;
+    Coroutine? launchBtnReady;
+    Coroutine? slide;
     bool hasTouchedLaunchBtn;
 
     UiRect Panel => this.Require<UiRect>();
@@ -35,20 +46,22 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     /// <param name="x">From the middle, in units of the canvas.</param>
     public static T AddTo<T>(UiRoot canvas, float x, Colour colour, float scale = 1) where T : LaunchPanel, new()
     {
-        const float Above = 24, Below = -480;
+        const float Above = 24;
+        const float Below = -480;
         var plate = canvas.Rect.Add("Panel", new(Width, Height), new(x, Below * scale), new(.5f, 0));
         plate.Pivot = new(.5f, 0);
         plate.Transform.LocalScale = new(scale);
-        plate.Add<UiImage>().ShowPlate(colour);
+        plate.Add<UiImage>().StyleAsPlate(colour);
         var frame = plate.Add("Frame", new(410, 330), new(-180, 10)).Add<UiImage>();
-        frame.ShowPlate(new(0x2B3350));
+        frame.StyleAsPlate(new(0x2B3350));
         frame.ReceivesTouches = false;
         return plate.Object.Add<T>(panel =>
         {
             panel.launchScreen = plate.AddImage("Screen", PanelPictures.Countdown[0], new(350, 275), new(-180, 14));
             panel.btnLaunch = plate.AddImage("Launch button", PanelPictures.ButtonDisabled, new(350, 350), new(205, 16));
             panel.btnLaunch.TouchMargin = 20;
-            (panel.shownAt, panel.hiddenAt) = (Above * scale, Below * scale);
+            panel.shownY = Above * scale;
+            panel.hiddenY = Below * scale;
         });
     }
 
@@ -57,7 +70,9 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     {
         launchScreen.Object.IsActive = false;
         btnLaunch.Texture = PanelPictures.ButtonDisabled;
-        IsReady = IsLaunched = hasTouchedLaunchBtn = false;
+        hasTouchedLaunchBtn = false;
+        IsLaunched = false;
+        IsReady = false;
     }
 
     public void OpenPanel() => Restart(ref launch, LaunchSequence());
@@ -67,7 +82,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     {
         StopCoroutines();
         SetupPanel();
-        Slide(hiddenAt, Ease.InBack);
+        Slide(hiddenY, Ease.InBack);
     }
 
     /// <summary>It is gone at once.</summary>
@@ -75,36 +90,36 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     {
         StopCoroutines();
         IsReady = false;
-        Panel.AnchoredPosition = Panel.AnchoredPosition with { Y = hiddenAt };
+        Panel.AnchoredPosition = Panel.AnchoredPosition with { Y = hiddenY };
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        bool isButton = finger.Target == btnLaunch.Object;
+        bool isButton = pointer.Target == btnLaunch.Object;
         if (isButton && IsReady)
         {
             launchBtnReady?.Stop();
             btnLaunch.Texture = PanelPictures.ButtonPressed;
             hasTouchedLaunchBtn = true;
         }
-        else if (!IsReady && !IsLaunched && (isButton || finger.Target == launchScreen.Object)) HandlePressedEarly();
+        else if (!IsReady && !IsLaunched && (isButton || pointer.Target == launchScreen.Object)) HandlePressedEarly();
     }
 
     // The finger has slid off the button.
-    void IPointerUp.OnPointerUp(PointerEvent finger)
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (hasTouchedLaunchBtn && IsReady && finger.Target != btnLaunch.Object) Restart(ref launchBtnReady, Flash());
+        if (hasTouchedLaunchBtn && IsReady && pointer.Target != btnLaunch.Object) Restart(ref launchBtnReady, Flash());
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         HandleTouched();
-        if (!IsReady || finger.Target != btnLaunch.Object && finger.Target != launchScreen.Object) return;
+        if (!IsReady || pointer.Target != btnLaunch.Object && pointer.Target != launchScreen.Object) return;
         // Once is enough.
         IsReady = false;
         IsLaunched = true;
         HandleLaunch();
-        After(Leaves, () => Slide(hiddenAt, Ease.InBack));
+        After(LeaveDelay, () => Slide(hiddenY, Ease.InBack));
     }
 
     protected override void OnCreated() => SetupPanel();
@@ -128,11 +143,11 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
 
     IEnumerator<Wait> LaunchSequence()
     {
-        Slide(shownAt, Ease.OutBack);
-        yield return Wait.Seconds(Warming);
+        Slide(shownY, Ease.OutBack);
+        yield return Wait.Seconds(WarmUpTime);
         HandleCountdown();
         launchScreen.Object.IsActive = true;
-        for (int number = countsFrom; number > 0; number--)
+        for (int number = countdownStart; number > 0; number--)
         {
             launchScreen.Texture = PanelPictures.Countdown[^number];
             HandleNumber(number);
@@ -166,6 +181,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
     void Slide(float to, Ease ease)
     {
         var start = Panel.AnchoredPosition;
-        Over(ref slide, SlideTime, share => Panel.AnchoredPosition = start with { Y = Blend.LerpUnclamped(start.Y, to, ease.At(share)) });
+        Over(ref slide, SlideTime,
+            progress => Panel.AnchoredPosition = start with { Y = Blend.LerpUnclamped(start.Y, to, ease.Evaluate(progress)) });
     }
 }

@@ -3,8 +3,10 @@ namespace Toybox.Toys.Effects;
 /// <summary>What a <see cref="LaunchPanel"/> shows: its screen has large dots, and its button a lamp.</summary>
 static class PanelPictures
 {
-    /// <summary>Dots of the screen, and the pixels of each.</summary>
-    const int Wide = 14, High = 11, Dot = 20;
+    /// <summary>Dots of the screen, and the pixels of each.⧉3</summary>
+    const int Columns = 14;
+    const int Height = 11;
+    const int DotPixels = 20;
 
     static readonly Dictionary<char, Colour> dots = new()
     {
@@ -27,30 +29,31 @@ static class PanelPictures
     public static readonly Texture[] Launch = [.. Enumerable.Range(0, 8).Select(static step => Screen((5, 4 - Math.Max(step - 1, 0) * 2,
         ["..r..", ".www.", ".wow.", ".www.", "rwwwr", "r.y.r", step % 2 == 0 ? "..y.." : ".yry."])))];
 
-    public static readonly Texture ButtonDisabled = Button(0x8E6A70, 0xA98488, lamp: 0x5A5F78, high: 26),
-        ButtonPressed = Button(0xC92A20, 0xE0483C, lamp: 0xFFD23A, high: 6),
-        ButtonPopIt = Button(0xF23A2C, 0xFF7A68, lamp: 0xFFF3B0, high: 52),
-        ButtonEnabled = Button(0xE8382B, 0xFF6A58, lamp: 0x7A6A50, high: 34),
-        ButtonFlashedWithLights = Button(0xFF5242, 0xFF9A88, lamp: 0xFFE64A, high: 38);
+    public static readonly Texture ButtonDisabled = Button(0x8E6A70, 0xA98488, lamp: 0x5A5F78, height: 26);
+    public static readonly Texture ButtonPressed = Button(0xC92A20, 0xE0483C, lamp: 0xFFD23A, height: 6);
+    public static readonly Texture ButtonPopIt = Button(0xF23A2C, 0xFF7A68, lamp: 0xFFF3B0, height: 52);
+    public static readonly Texture ButtonEnabled = Button(0xE8382B, 0xFF6A58, lamp: 0x7A6A50, height: 34);
+    public static readonly Texture ButtonFlashedWithLights = Button(0xFF5242, 0xFF9A88, lamp: 0xFFE64A, height: 38);
 
     static Texture Digit(params string[] rows) => Screen((4, 2, rows));
 
     static Texture Screen((int X, int Y, string[] Rows) drawn)
     {
-        var pixels = new byte[Wide * High * Dot * Dot * 4];
-        for (int y = 0; y < High * Dot; y++)
-            for (int x = 0; x < Wide * Dot; x++)
+        var pixels = new byte[Columns * Height * DotPixels * DotPixels * 4];
+        for (int y = 0; y < Height * DotPixels; y++)
+            for (int x = 0; x < Columns * DotPixels; x++)
             {
-                var colour = ColourAt(x / Dot, y / Dot);
+                var colour = ColourAt(x / DotPixels, y / DotPixels);
                 // A dark line between them.
-                if (x % Dot == 0 || y % Dot == 0) colour = colour.Mix(dots['.'], .35f);
-                ((ReadOnlySpan<byte>)[colour.Red, colour.Green, colour.Blue, 255]).CopyTo(pixels.AsSpan((y * Wide * Dot + x) * 4));
+                if (x % DotPixels == 0 || y % DotPixels == 0) colour = colour.Mix(dots['.'], .35f);
+                ((ReadOnlySpan<byte>)[colour.Red, colour.Green, colour.Blue, 255]).CopyTo(pixels.AsSpan((y * Columns * DotPixels + x) * 4));
             }
-        return Texture.OfPixels(Wide * Dot, High * Dot, pixels);
+        return Texture.FromPixels(Columns * DotPixels, Height * DotPixels, pixels);
 
         Colour ColourAt(int x, int y)
         {
-            int row = y - drawn.Y, column = x - drawn.X;
+            int row = y - drawn.Y;
+            int column = x - drawn.X;
             char dot = row >= 0 && row < drawn.Rows.Length && column >= 0 && column < drawn.Rows[row].Length
                 ? drawn.Rows[row][column] : '.';
             return dots[dot == '.' && (x * 7 + y * 5) % 23 == 0 ? '*' : dot];
@@ -58,17 +61,17 @@ static class PanelPictures
     }
 
     // A dome on a ring with eight lamps.
-    static Texture Button(int colour, int light, int lamp, int high)
+    static Texture Button(int colour, int light, int lamp, int height)
     {
-        var lamps = string.Concat(Angle.Directions(8).Select(way =>
-            FormattableString.Invariant($"<circle cx='{150 + 126 * way.X:0}' cy='{186 + 98 * way.Y:0}' r='11' fill='#{lamp:X6}'/>")));
-        return Texture.Svg($"""
+        var lamps = string.Concat(Angle.Directions(8).Select(direction =>
+            FormattableString.Invariant($"<circle cx='{150 + 126 * direction.X:0}' cy='{186 + 98 * direction.Y:0}' r='11' fill='#{lamp:X6}'/>")));
+        return Texture.FromSvg($"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 300 300'>
             <ellipse cx='150' cy='196' rx='146' ry='100' fill='#2B3350'/><ellipse cx='150' cy='184' rx='146' ry='116' fill='#5A6488'/>{lamps}
             <ellipse cx='150' cy='186' rx='104' ry='80' fill='#2B3350'/>
-            <path d='M50 {180 - high} V182 A100 76 0 0 0 250 182 V{180 - high} Z' fill='#{colour:X6}'/>
-            <ellipse cx='150' cy='{180 - high}' rx='100' ry='76' fill='#{light:X6}'/>
-            <ellipse cx='124' cy='{150 - high}' rx='42' ry='20' fill='#FFFFFF' opacity='.45'/></svg>
+            <path d='M50 {180 - height} V182 A100 76 0 0 0 250 182 V{180 - height} Z' fill='#{colour:X6}'/>
+            <ellipse cx='150' cy='{180 - height}' rx='100' ry='76' fill='#{light:X6}'/>
+            <ellipse cx='124' cy='{150 - height}' rx='42' ry='20' fill='#FFFFFF' opacity='.45'/></svg>
             """, 300, 300);
     }
 }

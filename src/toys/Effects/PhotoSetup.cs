@@ -6,7 +6,8 @@ namespace Toybox.Toys.Effects;
 /// <summary>What it takes to take photos: framed pictures before everything, and lenses that see what is photographed.</summary>
 public static class PhotoSetup
 {
-    const int Wide = 512, High = 340;
+    const int Width = 512;
+    const int Height = 340;
 
     /// <param name="canvas">1280 by 720 of its units always show.</param>
     public static RenderTexturePhotoEffect AddPhotos(this UiRoot canvas, params Camera[] lenses) =>
@@ -29,7 +30,7 @@ public static class PhotoSetup
 
     /// <summary>The same for photos that are there already: they come in turn.</summary>
     /// <param name="camera">They fly out of it.</param>
-    /// <param name="ground">What is behind everybody: see <see cref="Ground"/>.</param>
+    /// <param name="ground">What is behind everybody: see <see cref="CreateBackground"/>.</param>
     /// <param name="subjects">Who is on them.</param>
     public static PhotoEffect AddPhotos(this UiRoot canvas, Transform camera, Texture ground, params Portrait[] subjects) =>
         canvas.AddPhotos<PhotoEffect>(camera, ground, subjects);
@@ -47,7 +48,7 @@ public static class PhotoSetup
             it.flashImage = flash;
             it.canvasScaler = canvas;
             it.mobbiCameraTransform = camera;
-            it.photos = [.. subjects.Select(static subject => (subject with { Width = Wide, Height = High }).Take())];
+            it.photos = [.. subjects.Select(static subject => (subject with { Width = Width, Height = Height }).Take())];
             it.aSource = it.Add<SoundSource>();
             it.takingPhotoAudioCLip = Sound.Clip("camera_click");
             it.clearPhotosClip = Sound.Clip("photo_swish");
@@ -55,14 +56,14 @@ public static class PhotoSetup
     }
 
     /// <summary>The ground of photos, from the inside of an SVG file of 512 by 340.</summary>
-    public static Texture Ground(string shapes) =>
-        Texture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Wide} {High}'>{shapes}</svg>", Wide, High);
+    public static Texture CreateBackground(string shapes) =>
+        Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Width} {Height}'>{shapes}</svg>", Width, Height);
 
     /// <summary>Sees one thing from one side, whenever a photo is taken.</summary>
-    public static Camera AddPhotoCamera(this Scene scene, Vector3 from, Vector3 at, float field = 44)
+    public static Camera AddPhotoCamera(this Scene scene, Vector3 from, Vector3 position, float field = 44)
     {
         var lens = scene.Add("Lens", from);
-        lens.Transform.LookAt(at);
+        lens.Transform.LookAt(position);
         return lens.Add<Camera>(it =>
         {
             it.Target = new(768, 510);
@@ -76,8 +77,8 @@ public static class PhotoSetup
     {
         var flash = canvas.Rect.Add("Flash").Fill().Add<UiImage>();
         var frame = new SceneObject("Frame", canvas.Transform, isActive: false);
-        frame.Add<UiImage>(static it => it.ShowPlate(Palette.Milk)).Rect.Size = new(560, 400);
-        var paper = frame.Require<UiRect>().Add("Photo", new(Wide, High)).Add<UiImage>(static it => it.ReceivesTouches = false);
+        frame.Add<UiImage>(static it => it.StyleAsPlate(Palette.Milk)).Rect.Size = new(560, 400);
+        var paper = frame.Require<UiRect>().Add("Photo", new(Width, Height)).Add<UiImage>(static it => it.ReceivesTouches = false);
         return (flash, frame, paper);
     }
 

@@ -3,7 +3,8 @@ namespace Toybox.Toys.Effects;
 /// <summary>A half ring of coloured bands around its object, of which any stretch can be shown.</summary>
 public sealed class RainbowArc : Component
 {
-    public const float Inner = 2.3f, Outer = 3.3f;
+    public const float InnerRadius = 2.3f;
+    public const float OuterRadius = 3.3f;
 
     const int Points = 24;
 
@@ -18,14 +19,15 @@ public sealed class RainbowArc : Component
     public bool IsShown => bands[0].IsEnabled;
 
     /// <summary>Hangs one on a thing. None of it is shown yet.</summary>
-    public static RainbowArc AddTo(SceneObject thing)
+    public static RainbowArc AddTo(SceneObject sceneObject)
     {
-        var arc = thing.AddChild("Arc").Add<RainbowArc>();
+        var arc = sceneObject.AddChild("Arc").Add<RainbowArc>();
         arc.bands = Array.ConvertAll(colours, colour => arc.Object.AddChild("Band").Add<LineRenderer>(band =>
         {
             band.Colour = colour;
-            band.IsRound = true;
-            band.UsesWorldSpace = band.IsEnabled = false;
+            band.IsTube = true;
+            band.IsEnabled = false;
+            band.UsesWorldSpace = false;
         }));
         return arc;
     }
@@ -39,10 +41,10 @@ public sealed class RainbowArc : Component
             var band = bands[i];
             band.IsEnabled = end > start;
             band.Count = Points;
-            band.Width = 1.3f * (Outer - Inner) / (bands.Length - 1) * Transform.Scale.Y;
+            band.Width = 1.3f * (OuterRadius - InnerRadius) / (bands.Length - 1) * Transform.Scale.Y;
             for (int point = 0; point < Points; point++)
                 band[point] = new(Angle.Direction(180 * float.Lerp(start, end, point / (Points - 1f)))
-                    * float.Lerp(Inner, Outer, i / (bands.Length - 1f)), 0);
+                    * float.Lerp(InnerRadius, OuterRadius, i / (bands.Length - 1f)), 0);
         }
     }
 

@@ -10,8 +10,9 @@ public class RainbowTrail : Component
         [new Colour(0xF0483E), new Colour(0xFF9A1F), Palette.Honey, Palette.Lime, new Colour(0x3FA9F5), new Colour(0x9160D0)];
     static readonly KeyCurve roundEnd = KeyCurve.Linear((0, .6f), (.15f, 1), (.965f, 1), (1, .55f));
 
-    /// <summary>In its own units, when all of it is out.</summary>
-    public float length = 10, width = 1.5f;
+    /// <summary>In its own units, when all of it is out.⧉2</summary>
+    public float length = 10;
+    public float width = 1.5f;
 
     /// <summary>Twinkles a second.</summary>
     public float glitterRate = 9;
@@ -31,14 +32,14 @@ public class RainbowTrail : Component
     public void Show(float seconds, float extent = .6f, float wave = 0)
     {
         float from = Extent;
-        Change(seconds, share => float.Lerp(from, extent, share), () => change = Run(Wave(extent, wave)));
+        AnimateExtent(seconds, progress => float.Lerp(from, extent, progress), () => change = Run(Wave(extent, wave)));
         Sparkle(true);
     }
 
     public void Hide(float seconds)
     {
         float from = Extent;
-        Change(seconds, share => from * (1 - share), null);
+        AnimateExtent(seconds, progress => from * (1 - progress), null);
         Sparkle(false);
     }
 
@@ -46,7 +47,7 @@ public class RainbowTrail : Component
     public void Play(float grow, float hold, float shrink, float extent = .6f)
     {
         float from = Extent;
-        Change(grow + hold, share => float.Lerp(from, extent, MathF.Min(share * (grow + hold) / grow, 1)), () => Hide(shrink));
+        AnimateExtent(grow + hold, progress => float.Lerp(from, extent, MathF.Min(progress * (grow + hold) / grow, 1)), () => Hide(shrink));
         Sparkle(true);
     }
 
@@ -68,8 +69,9 @@ public class RainbowTrail : Component
             line.Colour = colour;
             line.Count = Points;
             line.WidthCurve = roundEnd;
-            line.IsRound = true;
-            line.UsesWorldSpace = line.IsEnabled = false;
+            line.IsTube = true;
+            line.IsEnabled = false;
+            line.UsesWorldSpace = false;
         }))];
         sparkles = [AddSparkles(FireworkEffects.Star, Palette.Honey), AddSparkles(FireworkEffects.Twinkle, Tint.White)];
     }
@@ -84,23 +86,26 @@ public class RainbowTrail : Component
             var band = bands[i];
             band.IsEnabled = Extent > 0;
             if (Extent <= 0) continue;
-            float across = .5f - (i + .5f) / bands.Length, reach = length * Extent * (1 - .4f * across * across);
+            float across = .5f - (i + .5f) / bands.Length;
+            float reach = length * Extent * (1 - .4f * across * across);
             band.Width = 1.45f * width / bands.Length * Transform.Scale.Y;
             for (int point = 0; point < Points; point++)
             {
                 // It comes out narrow and straight, and spreads and flutters further back.
-                float back = reach * point / (Points - 1), free = 1 - MathF.Exp(-1.6f * back / width);
+                float back = reach * point / (Points - 1);
+                float free = 1 - MathF.Exp(-1.6f * back / width);
                 band[point] = new(-back, width * (across * (.5f + .5f * free) + .13f * free * MathF.Sin(2.2f * back / width - swell)), 0);
             }
         }
     }
 
-    ParticleSystem AddSparkles(Texture picture, Tint colour) =>
+    ParticleSystem AddSparkles(Texture texture, Tint colour) =>
         Object.AddChild("Sparkles", angles: new(0, -90, 0)).Add<ParticleSystem>(system =>
     {
-        system.Texture = picture;
+        system.Texture = texture;
         system.StartColours = [colour];
-        system.PlaysOnStart = system.SimulatesInWorld = false;
+        system.SimulatesInWorld = false;
+        system.PlaysOnStart = false;
         system.Rate = 6;
         system.Shape = EmissionShape.Cone(14, width * .5f);
         system.Speed = (length * .4f, length * .65f);
@@ -119,9 +124,9 @@ public class RainbowTrail : Component
             else system.Stop();
     }
 
-    void Change(float seconds, Func<float, float> extent, Action? then)
+    void AnimateExtent(float seconds, Func<float, float> extent, Action? onComplete)
     {
-        Over(ref change, MathF.Max(seconds, Numbers.Epsilon), share => Extent = extent(share), done: then);
+        Over(ref change, MathF.Max(seconds, Numbers.Epsilon), progress => Extent = extent(progress), onComplete: onComplete);
     }
 
     IEnumerator<Wait> Wave(float around, float by)

@@ -15,7 +15,7 @@ public sealed class RisingHeart : KissHeart
         On("Rise", Clip.Once("Rising", 4.4f, (pose, t) =>
         {
             float size = MathF.Max(Pop(t, .4f) * Keys(t, 4, 1, 4.4f, 0), .001f) * (1 + .08f * Swing(t, 2));
-            pose.Size(Joint.Root, size, size, size);
+            pose.Scale(Joint.Root, size, size, size);
             pose.Move(Joint.Root, x: .2f * Swing(t, .5f), y: .2f * t);
         })) with { BlendSeconds = 0, HoldSeconds = float.PositiveInfinity },
         Else(ThingClips.Gone)))
@@ -23,9 +23,9 @@ public sealed class RisingHeart : KissHeart
         Triggers = ["Burst", "Rise"],
     };
 
-    public static RisingHeart AddTo(Transform parent, Vector3 at)
+    public static RisingHeart AddTo(Transform parent, Vector3 position)
     {
-        var heart = parent.Object.Scene.Add(Toy.Heart(), at, scale: 1.2f, parent: parent);
+        var heart = parent.Object.Scene.Add(Toy.Heart(), position, scale: 1.2f, parent: parent);
         heart.IsActive = false;
         heart.Require<Collider>().IsEnabled = false;
         heart.Touchable(new Vector3(1.4f, 2, 1), new(0, .8f, 0));

@@ -11,11 +11,13 @@ public class ScreenSplat : Component
 {
     const float FadeSeconds = 1.5f;
 
-    public static readonly Colour MudColor = new(0x6B5432), WaterColor = new(0x88C3EB);
+    public static readonly Colour MudColor = new(0x6B5432);
+    public static readonly Colour WaterColor = new(0x88C3EB);
 
-    static readonly PropertyId offsetId = "_Offset", alphaId = "_Alpha";
+    static readonly PropertyId offsetId = "_Offset";
+    static readonly PropertyId alphaId = "_Alpha";
     static readonly PropertyId[] slots = ["_Splat1", "_Splat2", "_Splat3"];
-    static readonly Texture nothing = Texture.OfPixels(1, 1, [0, 0, 0, 0]);
+    static readonly Texture nothing = Texture.FromPixels(1, 1, [0, 0, 0, 0]);
 
     /// <summary>The shapes of the blots: at least one for each of the three places that <see cref="OverlayShaders.Splats"/> has.</summary>
     public List<Texture> splatTextures = [.. SplatPictures.All];

@@ -4,16 +4,16 @@ namespace Toybox.Toys.Effects;
 /// <example when="Meets people and animals" seen="Farm/Bedtime">`Snoring.Letters`</example>
 public static class Snoring
 {
-    static readonly Model letter = Model.Of(static b =>
+    static readonly Model letter = Model.Create(static mesh =>
     {
-        b.Paint = Paint.Tinted.Unlit();
-        b.Box(0, .4f, 0, new(.8f, .2f, .2f), .09f);
-        b.Box(0, -.4f, 0, new(.8f, .2f, .2f), .09f);
-        using (b.At(Vector3.Zero, roll: 52)) b.Box(new(1.15f, .2f, .2f), .09f);
+        mesh.Paint = Paint.Tinted.Unlit();
+        mesh.Box(0, .4f, 0, new(.8f, .2f, .2f), .09f);
+        mesh.Box(0, -.4f, 0, new(.8f, .2f, .2f), .09f);
+        using (mesh.At(Vector3.Zero, roll: 52)) mesh.AddBox(new(1.15f, .2f, .2f), .09f);
     });
 
     /// <summary>A milk-white Z now and then, which shines in the dark.</summary>
-    public static ParticleEffect Letters { get; } = new("Snoring", static system =>
+    public static ParticleEffect SleepLetters { get; } = new("Snoring", static system =>
     {
         system.Model = letter;
         system.StartColours = [Palette.Milk];
@@ -23,7 +23,7 @@ public static class Snoring
         system.Size = (.55f, .8f);
         system.Lifetime = 2.6f;
         system.Wander = .3f;
-        system.Tumble = 12;
+        system.RockingDegrees = 12;
         system.SizeOverLife = KeyCurve.Linear((0, 0), (.2f, 1), (.75f, 1), (1, 0));
     });
 }

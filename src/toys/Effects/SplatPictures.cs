@@ -18,27 +18,31 @@ public static class SplatPictures
     {
         canvas.Translate(Size / 2, Size / 2);
         canvas.Scale(Size / 2);
-        using var shape = Shape(new(seed), fingers);
-        using var ink = new SKPaint { IsAntialias = true, Color = Grey(rim) };
-        canvas.DrawPath(shape, ink);
+        using var shape = BlotOutline(new(seed), fingers);
+        using var paint = new SKPaint { IsAntialias = true, Color = Grey(rim) };
+        canvas.DrawPath(shape, paint);
         // Lit from the upper left like everything else, it leaves a dark rim at the lower right.
         canvas.ClipPath(shape, antialias: true);
         canvas.Translate(-.018f, -.028f);
-        ink.Color = Grey(body);
-        canvas.DrawPath(shape, ink);
-        (ink.Color, ink.Style, ink.StrokeWidth, ink.StrokeCap) = (Grey(gloss), SKPaintStyle.Stroke, .05f, SKStrokeCap.Round);
-        canvas.DrawArc(new(-.25f, -.25f, .25f, .25f), 200, 45, false, ink);
-        canvas.DrawArc(new(-.25f, -.25f, .25f, .25f), 265, 2, false, ink);
+        paint.Color = Grey(body);
+        canvas.DrawPath(shape, paint);
+        paint.Color = Grey(gloss);
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = .05f;
+        paint.StrokeCap = SKStrokeCap.Round;
+        canvas.DrawArc(new(-.25f, -.25f, .25f, .25f), 200, 45, false, paint);
+        canvas.DrawArc(new(-.25f, -.25f, .25f, .25f), 265, 2, false, paint);
     });
 
-    static SKPath Shape(Random random, int fingers)
+    static SKPath BlotOutline(Random random, int fingers)
     {
         using var shape = new SKPathBuilder();
         var rim = new List<SKPoint>();
         float each = 360f / fingers;
         for (int i = 0; i < fingers; i++)
         {
-            float angle = (i + random.NextSingle() * .25f) * each, reach = (i % 2 == 0 ? .7f : .55f) + random.NextSingle() * .12f;
+            float angle = (i + random.NextSingle() * .25f) * each;
+            float reach = (i % 2 == 0 ? .7f : .55f) + random.NextSingle() * .12f;
             rim.AddRange([At(angle - each * .3f, .36f), At(angle - each * .1f, reach * .72f), At(angle - each * .24f, reach),
                 At(angle + each * .24f, reach), At(angle + each * .1f, reach * .72f), At(angle + each * .3f, .36f)]);
             var drop = At(angle + each / 2, .7f + random.NextSingle() * .2f);

@@ -4,25 +4,25 @@ namespace Toybox.Toys.Effects;
 /// <example when="Washes and heals" seen="Cars/Wash">`Suds.Clinging` with a `EmissionShape.Surface`, `OfBrush`, `Sparkle`</example>
 public static class Suds
 {
-    /// <summary>How a dab of foam swells and shrinks: left alone, and under water.</summary>
-    public static readonly KeyCurve
-        Lasting = KeyCurve.Linear((0, 0), (.07f, .85f), (.2f, 1), (.8f, 1), (1, 0)),
-        Melting = KeyCurve.Linear((0, 0), (.07f, .85f), (.2f, .95f), (.5f, .7f), (.9f, 0));
+    /// <summary>How a dab of foam swells and shrinks: left alone, and under water.⧉2</summary>
+    public static readonly KeyCurve LastingSize = KeyCurve.Linear((0, 0), (.07f, .85f), (.2f, 1), (.8f, 1), (1, 0));
+    public static readonly KeyCurve MeltingSize = KeyCurve.Linear((0, 0), (.07f, .85f), (.2f, .95f), (.5f, .7f), (.9f, 0));
 
     static readonly Tint[] whites = [Tint.White, Tint.White, Palette.Milk.Mix(Palette.Sky, .16f), Palette.Milk.Mix(Palette.Blossom, .12f)];
 
-    static readonly Model dab = Model.Of(b =>
+    static readonly Model dab = Model.Create(mesh =>
     {
-        b.Ball(default, .36f, 4);
-        b.Ball(new(.33f, .1f, -.05f), .23f, 2);
-        b.Ball(new(-.24f, -.2f, -.14f), .2f, 2);
+        mesh.AddSphere(default, .36f, 4);
+        mesh.AddSphere(new(.33f, .1f, -.05f), .23f, 2);
+        mesh.AddSphere(new(-.24f, -.2f, -.14f), .2f, 2);
     });
 
-    static readonly Model glint = Model.Of(b =>
-        b.Extrude(b.Closed(.02f, [.. Angle.Directions(8).Select(static (way, i) => way * (i % 2 == 0 ? .7f : .17f))]), .06f, .015f));
+    static readonly Model glint = Model.Create(mesh =>
+        mesh.Extrude(mesh.Closed(.02f, [.. Angle.Directions(8).Select(static (direction, i) => direction * (i % 2 == 0 ? .7f : .17f))]),
+        .06f, .015f));
 
     /// <summary>Grows out of whatever it is given as its shape, and rides along with it.</summary>
-    public static ParticleEffect Clinging { get; } = new("Suds", static suds =>
+    public static ParticleEffect ClingingFoam { get; } = new("Suds", static suds =>
     {
         suds.Model = dab;
         suds.StartColours = whites;
@@ -34,16 +34,16 @@ public static class Suds
         suds.Drag = 2;
         suds.Lifetime = (2, 2.5f);
         suds.Turn = (0, 360);
-        suds.Tumble = 12;
+        suds.RockingDegrees = 12;
         suds.MaxParticles = 60;
     });
 
-    public static ParticleEffect OfBrush { get; } = new("Suds", static suds =>
+    public static ParticleEffect BrushFoam { get; } = new("Suds", static suds =>
     {
         suds.Model = dab;
         suds.StartColours = whites;
         suds.PlaysOnStart = false;
-        suds.SizeOverLife = Melting;
+        suds.SizeOverLife = MeltingSize;
         suds.Shape = EmissionShape.Box(new(2.1f, .8f, .2f));
         suds.Rate = 16;
         suds.RateOverDistance = 2.5f;
@@ -57,7 +57,7 @@ public static class Suds
 
     public static ParticleEffect Sparkle { get; } = new("Sparkles", static sparkles =>
     {
-        ParticleEffect.Sparkles.Set(sparkles);
+        ParticleEffect.Sparkles.Configure(sparkles);
         sparkles.Model = glint;
         sparkles.StartColours = [Tint.White, Tint.White, Palette.Honey.Mix(Palette.Milk, .3f)];
         sparkles.PlaysOnStart = false;

@@ -13,7 +13,7 @@ public sealed class AnimatedFace : Component
     // Before the face looks at it.
     protected override int Order => -1;
 
-    public Transform Mark => mark ??= MakeMark();
+    public Transform Mark => mark ??= CreateMark();
 
     protected override void OnStarted()
     {
@@ -23,15 +23,15 @@ public sealed class AnimatedFace : Component
 
     protected override void OnLateUpdate() =>
         mark!.LocalPosition = animator?.Pose.FaceCell is { } cell ? PlaceOf(cell)
-            : face?.DefaultExpression ?? PlaceOf(body!.Puppet.FaceCell);
+            : face?.DefaultExpression ?? PlaceOf(body!.RiggedModel.FaceCell);
 
     static Vector3 PlaceOf(int cell) => HumanExpression.At(cell % 4, cell / 4);
 
-    Transform MakeMark()
+    Transform CreateMark()
     {
-        var puppet = this.Require<RiggedModelRenderer>();
-        var made = new SceneObject("Face mark", puppet[Joint.Head]).Transform;
-        made.LocalPosition = PlaceOf(puppet.Puppet.FaceCell);
+        var rig = this.Require<RiggedModelRenderer>();
+        var made = new SceneObject("Face mark", rig[Joint.Head]).Transform;
+        made.LocalPosition = PlaceOf(rig.RiggedModel.FaceCell);
         return made;
     }
 }

@@ -12,12 +12,12 @@ public static class FaceExtensions
         }
     }
 
-    extension(RiggedModel puppet)
+    extension(RiggedModel model)
     {
         public Face Face
         {
-            get => (Face)puppet.FaceCell;
-            set => puppet.FaceCell = (int)value;
+            get => (Face)model.FaceCell;
+            set => model.FaceCell = (int)value;
         }
     }
 }

@@ -5,8 +5,13 @@ namespace Toybox.Toys.Faces;
 /// <summary>Draws what is painted on faces, 100 by 100 each, in the places where the printed faces have their features.</summary>
 public static class FacePaintSheet
 {
-    const string Black = "#35303A", Red = "#D4382F", White = "#FFFAEE", Sky = "#74C9F0", Orange = "#F08A2C", Plum = "#8A55B8",
-    Honey = "#FFD22E";
+    const string Black = "#35303A";
+    const string Red = "#D4382F";
+    const string White = "#FFFAEE";
+    const string Sky = "#74C9F0";
+    const string Orange = "#F08A2C";
+    const string Plum = "#8A55B8";
+    const string Honey = "#FFD22E";
 
     public static SpriteSheet Sheet { get; } = new(Draw(), 4, 2);
 
@@ -15,11 +20,11 @@ public static class FacePaintSheet
         var svg = new StringBuilder("<svg xmlns='http://www.w3.org/2000/svg' width='400' height='200' viewBox='0 0 400 200'>\n");
         foreach (var paint in Enum.GetValues<FacePaint>())
             svg.Append($"<svg id='{paint}' x='{(int)paint % 4 * 100}' y='{(int)paint / 4 * 100}' width='100' height='100'>")
-                .Append(Picture(paint)).Append("</svg>\n");
+                .Append(PaintSvg(paint)).Append("</svg>\n");
         return svg.Append("</svg>\n").ToString();
     }
 
-    static string Picture(FacePaint paint) => paint switch
+    static string PaintSvg(FacePaint paint) => paint switch
     {
         FacePaint.Freckles => string.Concat(new[] { (17, 57), (24, 61), (31, 58), (14, 64), (38, 62) }
             .Select(at => Both($"<circle cx='{at.Item1}' cy='{at.Item2}' r='1.9' fill='#9A5A2E' opacity='.6'/>"))),

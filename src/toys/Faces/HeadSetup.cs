@@ -15,7 +15,7 @@ public static class HeadSetup
     public static T WithHead<T>(this SceneObject toy, Action<T>? set = null) where T : AbstractCharacterHead, new()
     {
         var neck = toy.HeadPivot();
-        var crumbs = typeof(T).IsAssignableTo(typeof(TottleHead)) ? toy.Mouth().Add<FoodParticles>() : null;
+        var crumbs = typeof(T).IsAssignableTo(typeof(TottleHead)) ? toy.AddMouth().Add<FoodParticles>() : null;
         return toy.Add<T>(head =>
         {
             head.neckSegments = [neck];
@@ -30,10 +30,13 @@ public static class HeadSetup
     /// <summary>A printed face that blinks and shows expressions. At rest it is the toy's own.</summary>
     public static T WithFace<T>(this SceneObject toy, Action<T>? set = null) where T : AbstractHumanFace, new()
     {
-        var (renderer, mark, open, shut) = toy.PrintedFace();
+        var (renderer, mark, open, shut) = toy.GetPrintedFace();
         return toy.Add<T>(face =>
         {
-            (face.faceRenderer, face.faceExpressionTracker, face.eyesOpenTexture, face.eyesClosedTexture) = (renderer, mark, open, shut);
+            face.faceRenderer = renderer;
+            face.faceExpressionTracker = mark;
+            face.eyesOpenTexture = open;
+            face.eyesClosedTexture = shut;
             face.DefaultExpression = mark.LocalPosition;
             set?.Invoke(face);
         });
@@ -45,12 +48,17 @@ public static class HeadSetup
     /// </summary>
     public static T WithCharacter<T>(this SceneObject toy, Action<T>? set = null) where T : Animal, new()
     {
-        var (neck, hole, mouth) = (toy.HeadPivot(), toy.AddChild("Hole").Add<BaseSnapHole>(), toy.GetOrAdd<SoundSource>());
-        bool isPrinted = typeof(T).IsAssignableTo(typeof(Human)) && toy.Require<RiggedModelRenderer>().Puppet.PrintedFace is not null;
-        var face = isPrinted ? toy.PrintedFace() : default;
+        var neck = toy.HeadPivot();
+        var hole = toy.AddChild("Hole").Add<BaseSnapHole>();
+        var mouth = toy.GetOrAdd<SoundSource>();
+        bool isPrinted = typeof(T).IsAssignableTo(typeof(Human)) && toy.Require<RiggedModelRenderer>().RiggedModel.PrintedFace is not null;
+        var face = isPrinted ? toy.GetPrintedFace() : default;
         return toy.Add<T>(one =>
         {
-            (one.neckSegments, one.headTransform, one.SnapHole, one.aSource) = ([neck], neck, hole, mouth);
+            one.neckSegments = [neck];
+            one.headTransform = neck;
+            one.SnapHole = hole;
+            one.aSource = mouth;
             (one.brickClickAudio, one.brickUnclickAudio) = (Sound.Clip("brick_click"), Sound.Clip("brick_unclick"));
             (one.landAudio, one.footStepAudioClips) = (Sound.Clip("toy_land"), [Sound.Clip("footstep_01"), Sound.Clip("footstep_02")]);
             if (one is Human person && isPrinted)
@@ -73,9 +81,9 @@ public static class HeadSetup
         var bit = new SceneObject("Crumb", mouth.Transform, isActive: false);
         bit.Add<EatingParticle>(crumb =>
         {
-            crumb.pulpRenderer = bit.Add<ModelRenderer>(static look => look.Model = ParticleArt.Crumb);
+            crumb.pulpRenderer = bit.Add<ModelRenderer>(static renderer => renderer.Model = ParticleArt.Crumb);
             crumb.skinRenderer = bit.AddChild("Skin", new(0, .2f, 0), scale: .85f)
-                .Add<ModelRenderer>(static look => look.Model = ParticleArt.Crumb);
+                .Add<ModelRenderer>(static renderer => renderer.Model = ParticleArt.Crumb);
             crumb.lifeTime = 1;
         });
         return mouth.Add<EatingParticles>(crumbs =>
@@ -87,7 +95,7 @@ public static class HeadSetup
     }
 
     /// <summary>What a face needs: who shows it, the mark whose place says which one, and the faces with open and shut eyes.</summary>
-    public static (Renderer Renderer, Transform Mark, Texture Open, Texture Shut) PrintedFace(this SceneObject toy)
+    public static (Renderer Renderer, Transform Mark, Texture Open, Texture Shut) GetPrintedFace(this SceneObject toy)
     {
         var body = toy.Require<RiggedModelRenderer>();
         var mark = toy.GetOrAdd<AnimatedFace>().Mark;
@@ -95,29 +103,35 @@ public static class HeadSetup
         var painted = body.Material.Properties;
         painted.Set(Surface.DecalScale, new Vector2(.25f));
         painted.Set(Surface.DecalOffset, new Vector2(-100, 100) * new Vector2(mark.LocalPosition.X, mark.LocalPosition.Y));
-        return (body, mark, body.Puppet.PrintedFace!.Open.Texture, body.Puppet.PrintedFace.Shut.Texture);
+        return (body, mark, body.RiggedModel.PrintedFace!.Open.Texture, body.RiggedModel.PrintedFace.Shut.Texture);
     }
 
     /// <summary>The place of the mouth, from the joint of the head.</summary>
-    internal static Vector3 MouthOf(RiggedModel toy)
+    internal static Vector3 MouthPosition(RiggedModel model)
     {
-        var bone = toy.Find(Joint.Head);
-        var room = toy.Parts.First(part => part.Joint == Joint.Head).Model[DetailLevel.Far].Bounds;
-        return new Vector3(0, float.Lerp(room.Min.Y, room.Max.Y, .25f), room.Max.Z) * bone.Size * toy.UnitSize;
+        var bone = model.Find(Joint.Head);
+        var bounds = model.Parts.First(part => part.Joint == Joint.Head).Model[DetailLevel.Far].Bounds;
+        return new Vector3(0, float.Lerp(bounds.Min.Y, bounds.Max.Y, .25f), bounds.Max.Z) * bone.Scale * model.UnitSize;
     }
 
     /// <summary>Where crumbs fly from.</summary>
-    static SceneObject Mouth(this SceneObject toy)
+    static SceneObject AddMouth(this SceneObject toy)
     {
         var body = toy.Require<RiggedModelRenderer>();
         var mouth = new SceneObject("Mouth", body[Joint.Head]);
         mouth.Add<MouthAnchor>().body = body;
         mouth.Add<ParticleSystem>(static crumbs =>
         {
-            (crumbs.Model, crumbs.Loops, crumbs.PlaysOnStart, crumbs.Rate, crumbs.Duration) = (ParticleArt.Crumb, false, false, 0, .2f);
+            crumbs.Model = ParticleArt.Crumb;
+            crumbs.Loops = false;
+            crumbs.PlaysOnStart = false;
+            crumbs.Rate = 0;
+            crumbs.Duration = .2f;
             crumbs.Bursts.Add(new(0, 7));
-            (crumbs.Shape, crumbs.Speed, crumbs.Size, crumbs.Lifetime) =
-                (EmissionShape.Cone(45, .1f), (.8f, 1.6f), (.14f, .28f), (.5f, .8f));
+            crumbs.Shape = EmissionShape.Cone(45, .1f);
+            crumbs.Speed = (.8f, 1.6f);
+            crumbs.Size = (.14f, .28f);
+            crumbs.Lifetime = (.5f, .8f);
             (crumbs.Gravity, crumbs.Spin, crumbs.SizeOverLife) = (9, (-300, 300), KeyCurve.Linear((0, 1), (.7f, 1), (1, 0)));
         });
         return mouth;

@@ -8,7 +8,7 @@ sealed class MouthAnchor : Component
     protected override void OnUpdate()
     {
         if (!body.IsVisible) return;
-        Transform.LocalPosition = HeadSetup.MouthOf(body.Puppet);
+        Transform.LocalPosition = HeadSetup.MouthPosition(body.RiggedModel);
         IsEnabled = false;
     }
 }

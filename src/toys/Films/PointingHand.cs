@@ -7,19 +7,21 @@ public sealed class PointingHand : IPrefab
 {
     static readonly Texture glove = Texture.Draw(320, 320, static canvas =>
     {
-        using var ink = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
         Draw(0xFF25305C, 12, 5);
         Draw(0xFFFFFAEE, 0, 0);
         // Where the fingers are bent.
-        (ink.Color, ink.StrokeWidth) = (new(0x3025305C), 6);
-        canvas.DrawLine(178, 152, 178, 178, ink);
-        canvas.DrawLine(216, 160, 216, 184, ink);
-        (ink.Color, ink.StrokeWidth) = (new(0xFFD4382F), 40);
-        canvas.DrawLine(142, 280, 222, 280, ink);
+        paint.Color = new(0x3025305C);
+        paint.StrokeWidth = 6;
+        canvas.DrawLine(178, 152, 178, 178, paint);
+        canvas.DrawLine(216, 160, 216, 184, paint);
+        paint.Color = new(0xFFD4382F);
+        paint.StrokeWidth = 40;
+        canvas.DrawLine(142, 280, 222, 280, paint);
 
         void Draw(uint colour, float rim, float down)
         {
-            ink.Color = new(colour);
+            paint.Color = new(colour);
             Line(138, 42, 138, 200, 50);
             Line(178, 130, 178, 200, 46);
             Line(214, 140, 214, 204, 42);
@@ -27,16 +29,16 @@ public sealed class PointingHand : IPrefab
             Line(92, 158, 128, 214, 40);
             Line(158, 214, 216, 214, 84);
 
-            void Line(float x, float y, float toX, float toY, float wide)
+            void Line(float x, float y, float toX, float toY, float width)
             {
-                ink.StrokeWidth = wide + rim;
-                canvas.DrawLine(x, y + down, toX, toY + down, ink);
+                paint.StrokeWidth = width + rim;
+                canvas.DrawLine(x, y + down, toX, toY + down, paint);
             }
         }
     });
 
     public string Name => "Hand";
 
-    public void Build(SceneObject thing) => thing.Add<SpriteRenderer>(hand =>
+    public void Build(SceneObject sceneObject) => sceneObject.Add<SpriteRenderer>(hand =>
         (hand.Texture, hand.Size, hand.Pivot, hand.FacesCamera) = (glove, new(3.2f, 3.2f), new(138 / 320f, 1 - 22 / 320f), true));
 }

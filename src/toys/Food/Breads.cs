@@ -1,68 +1,70 @@
-using static Toybox.Toys.Food.Morsels;
+using static Toybox.Toys.Food.FoodBuilder;
 
 namespace Toybox.Toys.Food;
 
 /// <summary>What comes out of an oven in the morning.</summary>
 static class Breads
 {
-    internal static readonly Colour Crust = Palette.Carrot.Mix(Palette.Cocoa, .38f),
-        Golden = Palette.Carrot.Mix(Palette.Straw, .45f).Mix(Palette.Cocoa, .12f),
-        Crumb = Palette.Straw.Mix(Palette.Milk, .5f), Toasted = Palette.Straw.Mix(Palette.Carrot, .38f);
+    internal static readonly Colour Crust = Palette.Carrot.Mix(Palette.Cocoa, .38f);
+    internal static readonly Colour Golden = Palette.Carrot.Mix(Palette.Straw, .45f).Mix(Palette.Cocoa, .12f);
+    internal static readonly Colour Crumb = Palette.Straw.Mix(Palette.Milk, .5f);
+    internal static readonly Colour Toasted = Palette.Straw.Mix(Palette.Carrot, .38f);
 
     /// <summary>A slice that stands up and looks at the viewer, two wide.</summary>
-    public static void Slice(MeshBuilder b, Colour crust, Colour crumb)
+    public static void Slice(MeshBuilder mesh, Colour crust, Colour crumb)
     {
-        b.In(crust.Shine(.2f)).Extrude(Shape(b, 0), .36f, .1f);
-        b.In(crumb.Shine(.1f)).Extrude(Shape(b, .13f), .42f, .04f);
+        mesh.In(crust.Shine(.2f)).Extrude(SliceOutline(mesh, 0), .36f, .1f);
+        mesh.In(crumb.Shine(.1f)).Extrude(SliceOutline(mesh, .13f), .42f, .04f);
     }
 
-    static Outline Shape(MeshBuilder b, float inset) => b.Closed(.2f, new(-.82f + inset, inset), new(.82f - inset, inset),
+    static Outline SliceOutline(MeshBuilder mesh, float inset) => mesh.Closed(.2f, new(-.82f + inset, inset), new(.82f - inset, inset),
         new(.82f - inset, 1.15f), new(1 - inset, 1.35f),
         new(.95f - inset, 1.78f - inset), new(.5f, 2 - inset), new(-.5f, 2 - inset), new(-.95f + inset, 1.78f - inset),
             new(-1 + inset, 1.35f), new(-.82f + inset, 1.15f));
 
     // The same in the mould, lying down: the top is behind.
-    static Shape Flat(float high, float inset) => Sdf.Join(.12f, Sdf.Block(.84f - inset, high, .95f - inset, MathF.Min(high, .12f)),
-        Sdf.Block(1 - inset, high, .36f - inset * .5f, MathF.Min(high, .12f)).At(0, 0, .6f));
+    static Shape FlatSlice(float height, float inset) =>
+        Sdf.Join(.12f, Sdf.Box(.84f - inset, height, .95f - inset, MathF.Min(height, .12f)),
+        Sdf.Box(1 - inset, height, .36f - inset * .5f, MathF.Min(height, .12f)).At(0, 0, .6f));
 
     /// <summary>Lies flat; butter, jam or honey may be on it.</summary>
     public static Model Toast(Colour? spread, int bites)
     {
-        var parts = new List<FoodPart> { new FoodPart(Flat(.2f, 0).At(0, .2f, 0), Crust.Shine(.2f), Crumb.Shine(.1f),
-            [new(Sdf.Join(0, Flat(3, .14f)), Toasted.Shine(.1f))]) };
+        var parts = new List<FoodPart> { new FoodPart(FlatSlice(.2f, 0).At(0, .2f, 0), Crust.Shine(.2f), Crumb.Shine(.1f),
+            [new(Sdf.Join(0, FlatSlice(3, .14f)), Toasted.Shine(.1f))]) };
         if (spread is { } on) parts.Add(new FoodPart(Sdf.Join(.2f, Sdf.Ellipsoid(.62f, .1f, .7f),
             Sdf.Ellipsoid(.35f, .1f, .3f).At(.4f, 0, .35f),
             Sdf.Ellipsoid(.3f, .1f, .3f).At(-.35f, 0, -.45f)).At(0, .42f, .05f), on, null, null, .07f));
-        return Made(Nibbles(bites, 1.05f), null, [.. parts]);
+        return BuildFood(RimBites(bites, 1.05f), null, [.. parts]);
     }
 
     /// <summary>A tin loaf, with its first slice cut off.</summary>
-    public static void Loaf(MeshBuilder b)
+    public static void Loaf(MeshBuilder mesh)
     {
-        using (b.At(new Vector3(.3f, 0, 0), yaw: 90))
+        using (mesh.At(new Vector3(.3f, 0, 0), yaw: 90))
         {
-            b.In(Crust.Shine(.35f)).Extrude(Shape(b, 0), 2.6f, .2f);
-            using (b.At(0, 0, -1.27f)) b.In(Crumb.Shine(.1f)).Extrude(Shape(b, .12f), .12f, .03f);
+            mesh.In(Crust.Shine(.35f)).Extrude(SliceOutline(mesh, 0), 2.6f, .2f);
+            using (mesh.At(0, 0, -1.27f)) mesh.In(Crumb.Shine(.1f)).Extrude(SliceOutline(mesh, .12f), .12f, .03f);
         }
-        using (b.At(new Vector3(-1.55f, .17f, 0), yaw: 90, roll: 0)) Slice(b, Crust, Crumb);
-        b.In(Crumb.Mix(Crust, .3f).Shine(.2f));
-        if (b.Level != DetailLevel.Far) for (int i = 0; i < 3; i++) using (b.At(new Vector3(-.45f + i * .75f, 1.97f, 0),
-            yaw: 25)) b.Box(new(.14f, .08f, 1), .035f);
+        using (mesh.At(new Vector3(-1.55f, .17f, 0), yaw: 90, roll: 0)) Slice(mesh, Crust, Crumb);
+        mesh.In(Crumb.Mix(Crust, .3f).Shine(.2f));
+        if (mesh.Level != DetailLevel.Far) for (int i = 0; i < 3; i++) using (mesh.At(new Vector3(-.45f + i * .75f, 1.97f, 0),
+            yaw: 25)) mesh.AddBox(new(.14f, .08f, 1), .035f);
     }
 
     /// <summary>Lies along x.</summary>
-    public static Model Baguette(int bites) => Made(Bites(bites, new(0, .5f, 0), new(1.6f, .5f, .5f)), b =>
+    public static Model Baguette(int bites) => BuildFood(Bites(bites, new(0, .5f, 0), new(1.6f, .5f, .5f)), mesh =>
     {
-        b.In(Crumb.Mix(Golden, .35f).Shine(.2f));
-        if (bites == 0) for (int i = 0; i < 5; i++) using (b.At(new Vector3((i - 2) * .62f, .955f, 0), yaw: 48)) b.Ball(default,
+        mesh.In(Crumb.Mix(Golden, .35f).Shine(.2f));
+        if (bites == 0) for (int i = 0; i < 5; i++) using (mesh.At(new Vector3((i - 2) * .62f, .955f, 0), yaw: 48)) mesh.AddSphere(default,
             new Vector3(.1f, .07f, .42f), 4);
     }, new FoodPart(Sdf.Capsule(new(-1.65f, .45f, 0), new(1.65f, .45f, 0), .4f, .4f)
         .With(.5f, Sdf.Ellipsoid(1.5f, .5f, .52f).At(0, .48f, 0)), Golden.Mix(Crust, .3f).Shine(.35f), Crumb.Shine(.1f)));
 
     /// <summary>A round roll with a cross cut in it.</summary>
-    public static Model Roll(int bites) => Made(Bites(bites, new(0, .7f, 0), new(1, .7f, 1)), null,
-        new FoodPart(Sdf.Ellipsoid(1.05f, .75f, 1.05f).At(0, .62f, 0).Within(.2f, Sdf.HalfSpace(-Vector3.UnitY, 0)).Without(.1f,
-            Sdf.Block(.8f, .1f, .05f, .04f).At(0, 1.38f, 0)).Without(.1f, Sdf.Block(.05f, .1f, .8f, .04f).At(0, 1.38f, 0)),
+    public static Model Roll(int bites) => BuildFood(Bites(bites, new(0, .7f, 0), new(1, .7f, 1)), null,
+        new FoodPart(Sdf.Ellipsoid(1.05f, .75f, 1.05f).At(0, .62f, 0).Intersect(.2f, Sdf.HalfSpace(-Vector3.UnitY, 0)).Subtract(.1f,
+            Sdf.Box(.8f, .1f, .05f, .04f).At(0, 1.38f, 0)).Subtract(.1f, Sdf.Box(.05f, .1f, .8f, .04f).At(0, 1.38f, 0)),
             Golden.Shine(.35f), Crumb.Shine(.1f)));
 
     /// <summary>A moon made of rings that lies open to the viewer.</summary>
@@ -71,33 +73,33 @@ static class Breads
         // The left half is like the right one.
         Shape[] rolls = [.. Enumerable.Range(0, 4).Select(i =>
         {
-            var way = Angle.Direction(90 - i * 22);
-            float thick = .56f - i * .09f;
-            return Sdf.Ellipsoid(thick * .95f, thick, thick * 1.05f).Rotated(y: i * 22)
-                .At(way.X * 1.12f, thick * .92f, way.Y * 1.12f - .9f);
+            var direction = Angle.Direction(90 - i * 22);
+            float thickness = .56f - i * .09f;
+            return Sdf.Ellipsoid(thickness * .95f, thickness, thickness * 1.05f).Rotated(y: i * 22)
+                .At(direction.X * 1.12f, thickness * .92f, direction.Y * 1.12f - .9f);
         })];
-        return Made(Bites(bites, new(0, .5f, .1f), new(.9f, .5f, .5f)), null,
+        return BuildFood(Bites(bites, new(0, .5f, .1f), new(.9f, .5f, .5f)), null,
             new FoodPart(Sdf.Join(.1f, rolls).Mirrored(), Golden.Shine(.45f), Crumb.Shine(.1f), null, .1f));
     }
 
     /// <summary>Stands up, so that its knot shows.</summary>
-    public static void Pretzel(MeshBuilder b)
+    public static void Pretzel(MeshBuilder mesh)
     {
-        b.In(Crust.Shine(.6f));
+        mesh.In(Crust.Shine(.6f));
         Vector3[] ring = [new(.62f, .34f, -.16f), new(.1f, .82f, -.18f), new(-.5f, 1.25f, -.04f), new(-1, 1.1f, 0),
             new(-1.12f, .66f, .02f), new(-.7f, .26f, .04f), new(0, .2f, .06f), new(.7f, .26f, .04f),
             new(1.12f, .66f, .02f), new(1, 1.1f, 0), new(.5f, 1.25f, .04f), new(-.1f, .82f, .14f), new(-.62f, .34f, -.12f)];
-        b.Tube(12, t => .15f + .07f * MathF.Sin(t * MathF.PI), Drawing.Smooth(ring, b.Steps(4)));
-        b.In(Palette.Milk);
-        if (b.Level != DetailLevel.Far) foreach (int i in (ReadOnlySpan<int>)[2, 4, 6, 8, 10])
-            b.Ball(ring[i] + new Vector3(0, .05f, -.2f), .05f, 2);
+        mesh.AddTube(12, t => .15f + .07f * MathF.Sin(t * MathF.PI), Drawing.CatmullRom(ring, mesh.Steps(4)));
+        mesh.In(Palette.Milk);
+        if (mesh.Level != DetailLevel.Far) foreach (int i in (ReadOnlySpan<int>)[2, 4, 6, 8, 10])
+            mesh.AddSphere(ring[i] + new Vector3(0, .05f, -.2f), .05f, 2);
     }
 
-    public static Model Bagel(int bites) => Made(Nibbles(bites, 1), b =>
+    public static Model Bagel(int bites) => BuildFood(RimBites(bites, 1), mesh =>
     {
-        b.In(Palette.Milk.Mix(Palette.Honey, .3f));
-        if (bites == 0 && b.Level != DetailLevel.Far) foreach (var (i, way) in Angle.Directions(16).Index())
-            b.Ball(new(way.X * (.6f + i % 3 * .12f), .83f - MathF.Abs(i % 3 - 1) * .04f, way.Y * (.6f + i % 3 * .12f)),
+        mesh.In(Palette.Milk.Mix(Palette.Honey, .3f));
+        if (bites == 0 && mesh.Level != DetailLevel.Far) foreach (var (i, direction) in Angle.Directions(16).Index())
+            mesh.AddSphere(new(direction.X * (.6f + i % 3 * .12f), .83f - MathF.Abs(i % 3 - 1) * .04f, direction.Y * (.6f + i % 3 * .12f)),
                 new Vector3(.06f, .03f, .04f), 2);
     }, new FoodPart(Sdf.Torus(.68f, .42f).At(0, .42f, 0), Golden.Shine(.45f), Crumb.Shine(.1f)));
 }

@@ -1,4 +1,4 @@
-using static Toybox.Toys.Food.Morsels;
+using static Toybox.Toys.Food.FoodBuilder;
 
 namespace Toybox.Toys.Food;
 
@@ -7,96 +7,101 @@ static class Ices
 {
     static readonly Colour waffle = Palette.Straw.Mix(Palette.Carrot, .38f);
 
-    public const float ConeHigh = .62f, ScoopRadius = .25f;
+    public const float ConeHeight = .62f;
+    public const float ScoopRadius = .25f;
 
     /// <summary>Stands on its tip, as a hand holds it.</summary>
-    public static void Cone(MeshBuilder b)
+    public static void Cone(MeshBuilder mesh)
     {
-        b.In(waffle.Shine(.25f)).Revolve(24, .03f, new(0, 0), new(.04f, 0), new(.24f, ConeHigh), new(.2f, ConeHigh),
-            new(0, ConeHigh - .14f));
-        b.In(waffle.Mix(Palette.Cocoa, .28f).Shine(.2f));
-        if (b.Level != DetailLevel.Near) return;
+        mesh.In(waffle.Shine(.25f)).Revolve(24, .03f, new(0, 0), new(.04f, 0), new(.24f, ConeHeight), new(.2f, ConeHeight),
+            new(0, ConeHeight - .14f));
+        mesh.In(waffle.Mix(Palette.Cocoa, .28f).Shine(.2f));
+        if (mesh.Level != DetailLevel.Near) return;
         for (int i = 0; i < 8; i++)
             foreach (int turn in (ReadOnlySpan<int>)[-1, 1])
-                b.Tube(.011f, 4, [.. Enumerable.Range(0, 4).Select(k =>
+                mesh.AddTube(.011f, 4, [.. Enumerable.Range(0, 4).Select(k =>
                 {
-                    float share = .12f + k * .27f;
-                    var way = Angle.Direction(i * 45 + turn * share * 75) * (.04f + .2f * share + .002f);
-                    return new Vector3(way.X, share * ConeHigh, way.Y);
+                    float progress = .12f + k * .27f;
+                    var direction = Angle.Direction(i * 45 + turn * progress * 75) * (.04f + .2f * progress + .002f);
+                    return new Vector3(direction.X, progress * ConeHeight, direction.Y);
                 })]);
     }
 
     /// <summary>A ball with a ruffled foot. Its place is where it touches what is below.</summary>
-    public static void Scoop(MeshBuilder b, Colour colour)
+    public static void Scoop(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour.Shine(.45f)).Ball(new(0, ScoopRadius * .75f, 0), ScoopRadius, 7);
-        if (b.Level == DetailLevel.Far) return;
-        foreach (var (i, way) in Angle.Directions(13).Index())
-            b.Ball(new(way.X * ScoopRadius * .84f, .035f + i % 2 * .015f, way.Y * ScoopRadius * .84f), new Vector3(.075f, .05f, .075f), 3);
+        mesh.In(colour.Shine(.45f)).AddSphere(new(0, ScoopRadius * .75f, 0), ScoopRadius, 7);
+        if (mesh.Level == DetailLevel.Far) return;
+        foreach (var (i, direction) in Angle.Directions(13).Index())
+            mesh.AddSphere(new(direction.X * ScoopRadius * .84f, .035f + i % 2 * .015f, direction.Y * ScoopRadius * .84f),
+                new Vector3(.075f, .05f, .075f), 3);
     }
 
     /// <summary>Scoops on a cone, the first at the bottom.</summary>
-    public static void Tower(MeshBuilder b, params ReadOnlySpan<Colour> scoops)
+    public static void Tower(MeshBuilder mesh, params ReadOnlySpan<Colour> scoops)
     {
-        Cone(b);
+        Cone(mesh);
         for (int i = 0; i < scoops.Length; i++)
-            using (b.At(0, ConeHigh - .04f + i * ScoopRadius * 1.42f, 0)) Scoop(b, scoops[i]);
+            using (mesh.At(0, ConeHeight - .04f + i * ScoopRadius * 1.42f, 0)) Scoop(mesh, scoops[i]);
     }
 
     /// <summary>On a stick; two colours.</summary>
     public static Model Lolly(Colour top, Colour low, int bites)
     {
-        var ice = Sdf.Block(.72f, 1.15f, .3f, .28f).With(.1f, Sdf.Capsule(new(0, -.6f, 0), new(0, .9f, 0), .72f, .72f).Scaled(1, 1,
+        var ice = Sdf.Box(.72f, 1.15f, .3f, .28f).With(.1f, Sdf.Capsule(new(0, -.6f, 0), new(0, .9f, 0), .72f, .72f).Scaled(1, 1,
             .42f)).At(0, 1.9f, 0)
-            .Without(.1f, Sdf.Capsule(new(-.26f, 1.3f, -.42f), new(-.26f, 2.5f, -.42f), .12f, .12f)).Without(.1f,
+            .Subtract(.1f, Sdf.Capsule(new(-.26f, 1.3f, -.42f), new(-.26f, 2.5f, -.42f), .12f, .12f)).Subtract(.1f,
                 Sdf.Capsule(new(.26f, 1.3f, -.42f), new(.26f, 2.5f, -.42f), .12f, .12f));
-        var eaten = Gnawed(bites, -Vector3.UnitY, -3.2f, .5f, .9f);
-        return Made(eaten, b => b.In(Crockery.Spoonwood.Shine(.3f)).Box(0, .45f, 0, new(.3f, .9f, .14f), .06f),
+        var eaten = RowBites(bites, -Vector3.UnitY, -3.2f, .5f, .9f);
+        return BuildFood(eaten, mesh => mesh.In(Crockery.Spoonwood.Shine(.3f)).Box(0, .45f, 0, new(.3f, .9f, .14f), .06f),
             new FoodPart(ice, top.Shine(.8f), top.Mix(Palette.Milk, .3f).Shine(.5f),
                 [new(Sdf.HalfSpace(Vector3.UnitY, 1.75f), low.Shine(.8f))]));
     }
 
-    public static void Sundae(MeshBuilder b, Colour one, Colour two)
+    public static void Sundae(MeshBuilder mesh, Colour first, Colour two)
     {
-        b.In(Palette.Sky.Mix(Palette.Milk, .5f)).Revolve(30, .05f, new(0, 0), new(.6f, 0), new(.55f, .1f), new(.12f, .24f), new(.12f, .6f),
+        mesh.In(Palette.Sky.Mix(Palette.Milk, .5f)).Revolve(30, .05f, new(0, 0), new(.6f, 0), new(.55f, .1f), new(.12f, .24f),
+            new(.12f, .6f),
             new(.8f, 1.15f), new(.95f, 1.7f), new(.86f, 1.7f), new(.7f, 1.3f), new(0, 1.2f));
-        foreach (var (x, y, z, colour) in new[] { (-.38f, 1.75f, -.15f, one), (.4f, 1.72f, -.1f, two), (0, 1.8f, .36f, Palette.Milk),
+        foreach (var (x, y, z, colour) in new[] { (-.38f, 1.75f, -.15f, first), (.4f, 1.72f, -.1f, two), (0, 1.8f, .36f, Palette.Milk),
             (0, 2.3f, 0, Palette.Blossom) })
-            b.In(colour.Shine(.45f)).Ball(new(x, y, z), .46f, 6);
-        b.In(Cakes.Chocolate).Turn(new(0, 2.42f, 0), 20, .04f, new(.42f, -.02f), new(.36f, .18f), new(0, .38f));
-        foreach (float turn in stackalloc[] { -90f, -20, 60, 190 }) { var way = Angle.Direction(turn);
-            b.Tube(.09f, 7, new(way.X * .36f, 2.52f, way.Y * .36f), new(way.X * .46f, 2.22f, way.Y * .46f)); }
-        b.In(Palette.Poppy).Ball(new(0, 2.92f, 0), .17f, 4);
-        using (b.At(new Vector3(.55f, 2.1f, .2f), roll: -24)) b.In(waffle.Shine(.2f)).Box(new(.16f, 1.5f, .16f), .04f, 1);
+            mesh.In(colour.Shine(.45f)).AddSphere(new(x, y, z), .46f, 6);
+        mesh.In(Cakes.Chocolate).Turn(new(0, 2.42f, 0), 20, .04f, new(.42f, -.02f), new(.36f, .18f), new(0, .38f));
+        foreach (float angle in stackalloc[] { -90f, -20, 60, 190 }) { var direction = Angle.Direction(angle);
+            mesh.AddTube(.09f, 7, new(direction.X * .36f, 2.52f, direction.Y * .36f), new(direction.X * .46f, 2.22f, direction.Y * .46f)); }
+        mesh.In(Palette.Poppy).AddSphere(new(0, 2.92f, 0), .17f, 4);
+        using (mesh.At(new Vector3(.55f, 2.1f, .2f), roll: -24)) mesh.In(waffle.Shine(.2f)).AddBox(new(.16f, 1.5f, .16f), .04f, 1);
     }
 
     /// <summary>A spiral on a stick.</summary>
-    public static void Lollipop(MeshBuilder b, Colour one, Colour two)
+    public static void Lollipop(MeshBuilder mesh, Colour colour, Colour two)
     {
-        b.In(Palette.Milk).Tube(.07f, 8, new(0, .07f, 0), new(0, 1.7f, 0));
-        using var _ = b.At(0, 2.35f, .12f);
-        b.In(one).Plaque(.9f, .34f, .14f, 34);
-        b.Paint = two;
-        int parts = b.Steps(34, 16);
+        mesh.In(Palette.Milk).AddTube(.07f, 8, new(0, .07f, 0), new(0, 1.7f, 0));
+        using var _ = mesh.At(0, 2.35f, .12f);
+        mesh.In(colour).Plaque(.9f, .34f, .14f, 34);
+        mesh.Paint = two;
+        int parts = mesh.Steps(34, 16);
         foreach (float start in stackalloc[] { 0f, 180f })
-            b.Tube(b.Level == DetailLevel.Near ? 8 : 5, t => .05f + .06f * t, [.. Enumerable.Range(0, parts).Select(i =>
+            mesh.AddTube(mesh.Level == DetailLevel.Near ? 8 : 5, t => .05f + .06f * t, [.. Enumerable.Range(0, parts).Select(i =>
                 new Vector3(Angle.Direction(start + i * 500f / parts) * (.08f + .72f * i / parts), -.33f))]);
     }
 
     /// <summary>In paper, twisted at both ends.</summary>
-    public static void Sweet(MeshBuilder b, Colour paper)
+    public static void Sweet(MeshBuilder mesh, Colour paper)
     {
-        b.In(paper).Ball(new(0, .62f, 0), new Vector3(.78f, .6f, .6f), 8);
-        b.In(paper.Mix(Palette.Milk, .45f));
-        for (int i = -1; i < 2; i++) using (b.At(new Vector3(i * .38f, .62f, 0), roll: 90 + i * 0)) b.Ring(.595f - MathF.Abs(i) * .075f,
+        mesh.In(paper).AddSphere(new(0, .62f, 0), new Vector3(.78f, .6f, .6f), 8);
+        mesh.In(paper.Mix(Palette.Milk, .45f));
+        for (int i = -1; i < 2; i++) using (mesh.At(new Vector3(i * .38f, .62f, 0),
+            roll: 90 + i * 0)) mesh.Ring(.595f - MathF.Abs(i) * .075f,
             .05f, 20);
-        b.Both(1, x =>
+        mesh.Both(1, x =>
         {
-            b.In(paper);
+            mesh.In(paper);
             for (int i = 0; i < 5; i++)
             {
-                var way = Angle.Direction(i * 72 + 10);
-                b.Tube(8, t => .07f + .13f * t, new(x * .72f, .62f, 0), new(x * 1.35f, .62f + way.X * .36f, way.Y * .36f));
+                var direction = Angle.Direction(i * 72 + 10);
+                mesh.AddTube(8, t => .07f + .13f * t, new(x * .72f, .62f, 0),
+                    new(x * 1.35f, .62f + direction.X * .36f, direction.Y * .36f));
             }
         });
     }
@@ -104,39 +109,42 @@ static class Ices
     public static Model ChocolateBar(Colour paper, int bites)
     {
         // Twelve pieces, all alike: it is enough to know one.
-        Shape slab = Sdf.Block(1, .16f, 1.5f, .08f).At(0, .16f, 0), piece = Sdf.Block(.27f, .09f, .28f, .07f);
+        Shape slab = Sdf.Box(1, .16f, 1.5f, .08f).At(0, .16f, 0);
+        Shape piece = Sdf.Box(.27f, .09f, .28f, .07f);
         Shape pieces = p => piece(new(p.X - .64f * Math.Clamp(MathF.Round(p.X / .64f), -1, 1), p.Y - .34f,
             p.Z + .02f - .72f * (Math.Clamp(MathF.Round(p.Z / .72f + .5f), -1, 2) - .5f)));
         Shape bar = slab.With(.05f, pieces);
-        var eaten = Gnawed(bites, -Vector3.UnitZ, -1.65f, .34f, 1.1f);
-        return Made(eaten, b =>
+        var eaten = RowBites(bites, -Vector3.UnitZ, -1.65f, .34f, 1.1f);
+        return BuildFood(eaten, mesh =>
         {
-            b.In(paper).Block(0, -.02f, -.72f, new(2.2f, .5f, 1.7f), .07f);
-            b.In(Kitchens.Steel).Block(0, 0, .18f, new(2.14f, .42f, .2f), .04f);
-            using (b.At(new Vector3(0, .5f, -.75f), pitch: 90)) b.In(Palette.Milk).Extrude(Symbols.Star(b, .42f), .06f, .02f);
+            mesh.In(paper).Block(0, -.02f, -.72f, new(2.2f, .5f, 1.7f), .07f);
+            mesh.In(Kitchens.Steel).Block(0, 0, .18f, new(2.14f, .42f, .2f), .04f);
+            using (mesh.At(new Vector3(0, .5f, -.75f), pitch: 90)) mesh.In(Palette.Milk).Extrude(Symbols.Star(mesh, .42f), .06f, .02f);
         }, new FoodPart(bar, Cakes.Chocolate.Shine(.6f), Palette.Cocoa.Shine(.3f), null, .1f));
     }
 
-    public static void CandyFloss(MeshBuilder b, Colour colour)
+    public static void CandyFloss(MeshBuilder mesh, Colour colour)
     {
-        b.In(Palette.Milk).Revolve(14, .02f, new(0, 0), new(.05f, 0), new(.15f, 1.35f), new(0, 1.35f));
-        b.In(colour.Shine(.05f)).Blob([new(0, 2.2f, 0, .8f), .. Sdf.Spread(13).Select(way =>
-            new Vector4(way.X * .66f, 2.2f + way.Y * .78f, way.Z * .66f, .4f))], .42f, 14);
+        mesh.In(Palette.Milk).Revolve(14, .02f, new(0, 0), new(.05f, 0), new(.15f, 1.35f), new(0, 1.35f));
+        mesh.In(colour.Shine(.05f)).AddMetaballs([new(0, 2.2f, 0, .8f), .. Sdf.PointsOnSphere(13).Select(direction =>
+            new Vector4(direction.X * .66f, 2.2f + direction.Y * .78f, direction.Z * .66f, .4f))], .42f, 14);
     }
 
-    public static void Popcorn(MeshBuilder b, Colour stripes)
+    public static void Popcorn(MeshBuilder mesh, Colour stripes)
     {
-        var side = Outline.Open(.04f, b.Steps(2, 0), new(0, 0), new(.66f, 0), new(.92f, 1.55f), new(.85f, 1.55f));
-        Paint red = stripes.Shine(.25f), white = Palette.Milk.Shine(.25f);
-        b.Panels(4, side, red, white, red, white, red, white, red, white, red, white);
+        var side = Outline.Open(.04f, mesh.Steps(2, 0), new(0, 0), new(.66f, 0), new(.92f, 1.55f), new(.85f, 1.55f));
+        Paint red = stripes.Shine(.25f);
+        Paint white = Palette.Milk.Shine(.25f);
+        mesh.RevolvePanels(4, side, red, white, red, white, red, white, red, white, red, white);
         var random = new Random(3);
-        foreach (var way in Sdf.Spread(b.Level == DetailLevel.Near ? 26 : 14, .1f))
+        foreach (var direction in Sdf.PointsOnSphere(mesh.Level == DetailLevel.Near ? 26 : 14, .1f))
         {
-            var at = new Vector3(way.X * .74f, 1.45f + way.Y * .5f, way.Z * .74f);
-            b.Paint = Palette.Milk.Mix(Palette.Honey, random.NextSingle() * .35f).Shine(.15f);
-            b.Blob([new(at, .17f), new(at + new Vector3(.13f, .05f, .03f), .12f), new(at + new Vector3(-.1f, .08f, -.08f), .12f)], .03f, 3);
+            var position = new Vector3(direction.X * .74f, 1.45f + direction.Y * .5f, direction.Z * .74f);
+            mesh.Paint = Palette.Milk.Mix(Palette.Honey, random.NextSingle() * .35f).Shine(.15f);
+            mesh.AddMetaballs([new(position, .17f), new(position + new Vector3(.13f, .05f, .03f), .12f),
+                new(position + new Vector3(-.1f, .08f, -.08f), .12f)], .03f, 3);
         }
-        b.In(Palette.Milk.Mix(Palette.Honey, .2f).Shine(.15f)).Turn(new(0, 1.42f, 0), 18,
-            Outline.Soft(new(.85f, 0), new(.6f, .3f), new(0, .42f)));
+        mesh.In(Palette.Milk.Mix(Palette.Honey, .2f).Shine(.15f)).Turn(new(0, 1.42f, 0), 18,
+            Outline.SmoothOpen(new(.85f, 0), new(.6f, .3f), new(0, .42f)));
     }
 }

@@ -1,181 +1,193 @@
-using static Toybox.Toys.Food.Morsels;
+using static Toybox.Toys.Food.FoodBuilder;
 
 namespace Toybox.Toys.Food;
 
 /// <summary>Breakfast, lunch and dinner, about two wide unless they come on a plate.</summary>
 static class Meals
 {
-    static readonly Colour leaf = Palette.Lime.Mix(Palette.Leaf, .2f), meat = Palette.Cocoa.Mix(Palette.Carrot, .12f),
-        cheese = Palette.Honey.Mix(Palette.Carrot, .12f);
+    static readonly Colour leaf = Palette.Lime.Mix(Palette.Leaf, .2f);
+    static readonly Colour meat = Palette.Cocoa.Mix(Palette.Carrot, .12f);
+    static readonly Colour cheese = Palette.Honey.Mix(Palette.Carrot, .12f);
 
-    public static void Egg(MeshBuilder b, Colour shell) =>
-        b.In(shell.Shine(.5f)).Revolve(30, Outline.Soft([.. Angle.Fan(-90, 90, b.Steps(18, 8)).Select(way =>
-            new Vector2(MathF.Max(way.X, 0) * .8f * (1 - .13f * way.Y), 1 + way.Y))]));
+    public static void Egg(MeshBuilder mesh, Colour shell) =>
+        mesh.In(shell.Shine(.5f)).Revolve(30, Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.Steps(18, 8)).Select(direction =>
+            new Vector2(MathF.Max(direction.X, 0) * .8f * (1 - .13f * direction.Y), 1 + direction.Y))]));
 
-    public static void BoiledEgg(MeshBuilder b, Colour cup)
+    public static void BoiledEgg(MeshBuilder mesh, Colour cup)
     {
-        b.In(cup).Revolve(26, .06f, new(0, 0), new(.55f, 0), new(.5f, .12f), new(.2f, .24f), new(.2f, .45f), new(.72f, .85f),
+        mesh.In(cup).Revolve(26, .06f, new(0, 0), new(.55f, 0), new(.5f, .12f), new(.2f, .24f), new(.2f, .45f), new(.72f, .85f),
             new(.78f, 1.15f), new(.68f, 1.15f), new(0, .8f));
-        b.In(Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.5f)).Turn(new(0, .75f, 0), 28,
-            Outline.Soft([.. Angle.Fan(-70, 22, b.Steps(10, 5)).Select(way => new Vector2(way.X * .68f, .75f + way.Y * .85f))]));
-        b.In(Palette.Milk).Turn(new(0, 1.78f, 0), 26, Outline.Soft(new(.63f, 0), new(.55f, .08f), new(0, .1f)));
-        b.In(Palette.Honey).Ball(new(0, 1.84f, 0), new Vector3(.34f, .13f, .34f), 5);
+        mesh.In(Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.5f)).Turn(new(0, .75f, 0), 28,
+            Outline.SmoothOpen([.. Angle.DirectionsBetween(-70, 22,
+            mesh.Steps(10, 5)).Select(direction => new Vector2(direction.X * .68f, .75f + direction.Y * .85f))]));
+        mesh.In(Palette.Milk).Turn(new(0, 1.78f, 0), 26, Outline.SmoothOpen(new(.63f, 0), new(.55f, .08f), new(0, .1f)));
+        mesh.In(Palette.Honey).AddSphere(new(0, 1.84f, 0), new Vector3(.34f, .13f, .34f), 5);
     }
 
-    public static void FriedEgg(MeshBuilder b)
+    public static void FriedEgg(MeshBuilder mesh)
     {
-        int parts = b.Steps(40, 18);
-        using (b.At(new Vector3(0, .12f, 0), pitch: 90))
-            b.In(Palette.Milk.Shine(.7f)).Extrude(Outline.Curve([.. Angle.Directions(parts).Select((way, i) =>
-                way * (1 + .1f * MathF.Sin(i * MathF.Tau * 4 / parts) + .07f * MathF.Sin(i * MathF.Tau * 3 / parts + 1)))]), .24f, .11f);
-        b.In(Palette.Honey.Mix(Palette.Carrot, .2f)).Ball(new(.05f, .22f, .03f), new Vector3(.42f, .3f, .42f), 7);
+        int parts = mesh.Steps(40, 18);
+        using (mesh.At(new Vector3(0, .12f, 0), pitch: 90))
+            mesh.In(Palette.Milk.Shine(.7f)).Extrude(Outline.SmoothClosed([.. Angle.Directions(parts).Select((direction, i) =>
+                direction * (1 + .1f * MathF.Sin(i * MathF.Tau * 4 / parts) + .07f * MathF.Sin(i * MathF.Tau * 3 / parts + 1)))]), .24f,
+                .11f);
+        mesh.In(Palette.Honey.Mix(Palette.Carrot, .2f)).AddSphere(new(.05f, .22f, .03f), new Vector3(.42f, .3f, .42f), 7);
     }
 
     public static Model Cheese()
     {
         Shape[] holes = [.. new[] { (-.55f, .55f, -.93f, .25f), (.3f, .72f, -.93f, .17f), (.62f, .32f, -.93f, .2f),
             (-.05f, .24f, -.92f, .12f), (.05f, 1.08f, -.3f, .2f), (-.6f, 1.08f, .15f, .15f) }
-            .Select(hole => Sdf.Ball(hole.Item4).At(hole.Item1, hole.Item2, hole.Item3))];
-        var wedge = Sdf.Block(1.35f, .52f, .9f, .1f).At(0, .52f, 0).Within(.1f, Sdf.HalfSpace(new(.62f, 0, .8f), .34f));
-        return Made(null, null, new FoodPart(wedge.Without(.05f, Sdf.Join(0, holes)), cheese.Shine(.5f), null,
+            .Select(hole => Sdf.Sphere(hole.Item4).At(hole.Item1, hole.Item2, hole.Item3))];
+        var wedge = Sdf.Box(1.35f, .52f, .9f, .1f).At(0, .52f, 0).Intersect(.1f, Sdf.HalfSpace(new(.62f, 0, .8f), .34f));
+        return BuildFood(null, null, new FoodPart(wedge.Subtract(.05f, Sdf.Join(0, holes)), cheese.Shine(.5f), null,
             [new(Sdf.Join(0, [.. holes.Select(hole => hole.Inflated(.02f))]), cheese.Mix(Palette.Carrot, .3f).Shine(.4f))], .085f));
     }
 
-    public static void Butter(MeshBuilder b, Colour dish)
+    public static void Butter(MeshBuilder mesh, Colour dish)
     {
-        b.In(dish).Block(new(2.3f, .14f, 1.5f), .06f);
-        b.In(Palette.Honey.Mix(Palette.Milk, .5f).Shine(.6f)).Block(.1f, .12f, 0, new(1.5f, .55f, .8f), .1f, 3);
-        using (b.At(new Vector3(-.86f, .3f, 0), roll: 22)) b.Box(new(.12f, .52f, .76f), .05f);
+        mesh.In(dish).AddBlock(new(2.3f, .14f, 1.5f), .06f);
+        mesh.In(Palette.Honey.Mix(Palette.Milk, .5f).Shine(.6f)).Block(.1f, .12f, 0, new(1.5f, .55f, .8f), .1f, 3);
+        using (mesh.At(new Vector3(-.86f, .3f, 0), roll: 22)) mesh.AddBox(new(.12f, .52f, .76f), .05f);
     }
 
-    public static void Pancakes(MeshBuilder b, int count, Colour syrup)
+    public static void Pancakes(MeshBuilder mesh, int count, Colour syrup)
     {
         for (int i = 0; i < count; i++)
         {
-            float x = .05f * MathF.Sin(i * 2.4f), z = .05f * MathF.Cos(i * 1.9f);
-            b.In(Breads.Golden.Shine(.2f)).Turn(new(x, i * .26f, z), 34, .1f, new(0, 0), new(.98f, 0), new(1, .24f), new(0, .24f));
-            b.In(Breads.Crumb.Mix(Breads.Golden, .4f).Shine(.2f)).Turn(new(x, i * .26f + .08f, z), 34, .03f, new(.9f, 0), new(1.02f, 0),
+            float x = .05f * MathF.Sin(i * 2.4f);
+            float z = .05f * MathF.Cos(i * 1.9f);
+            mesh.In(Breads.Golden.Shine(.2f)).Turn(new(x, i * .26f, z), 34, .1f, new(0, 0), new(.98f, 0), new(1, .24f), new(0, .24f));
+            mesh.In(Breads.Crumb.Mix(Breads.Golden, .4f).Shine(.2f)).Turn(new(x, i * .26f + .08f, z), 34, .03f, new(.9f, 0), new(1.02f, 0),
                 new(1.02f, .08f), new(.9f, .08f));
         }
         float top = count * .26f;
-        b.In(syrup).Turn(new(0, top - .03f, 0), 28, .04f, new(0, 0), new(.7f, 0), new(.66f, .06f), new(0, .07f));
-        foreach (float turn in stackalloc[] { -100f, -55, 160, 20 })
+        mesh.In(syrup).Turn(new(0, top - .03f, 0), 28, .04f, new(0, 0), new(.7f, 0), new(.66f, .06f), new(0, .07f));
+        foreach (float angle in stackalloc[] { -100f, -55, 160, 20 })
         {
-            var way = Angle.Direction(turn);
-            b.Tube(.1f, 8, new(way.X * .6f, top, way.Y * .6f), new(way.X * .98f, top - .02f, way.Y * .98f),
-                new(way.X * 1.03f, top - .4f - .1f * way.X, way.Y * 1.03f));
+            var direction = Angle.Direction(angle);
+            mesh.AddTube(.1f, 8, new(direction.X * .6f, top, direction.Y * .6f), new(direction.X * .98f, top - .02f, direction.Y * .98f),
+                new(direction.X * 1.03f, top - .4f - .1f * direction.X, direction.Y * 1.03f));
         }
-        using (b.At(new Vector3(.02f, top + .13f, 0), yaw: 25)) b.In(Palette.Honey.Mix(Palette.Milk, .45f).Shine(.6f)).Box(new(.46f, .2f,
+        using (mesh.At(new Vector3(.02f, top + .13f, 0), yaw: 25)) mesh.In(Palette.Honey.Mix(Palette.Milk,
+            .45f).Shine(.6f)).AddBox(new(.46f, .2f,
             .46f), .06f);
     }
 
-    public static void Waffle(MeshBuilder b, Colour syrup)
+    public static void Waffle(MeshBuilder mesh, Colour syrup)
     {
         const int Cells = 4;
         const float Each = .47f;
-        b.In(Breads.Golden.Mix(Breads.Crust, .25f).Shine(.3f)).Block(new(2, .18f, 2), .08f);
-        b.In(Breads.Golden.Shine(.3f));
+        mesh.In(Breads.Golden.Mix(Breads.Crust, .25f).Shine(.3f)).AddBlock(new(2, .18f, 2), .08f);
+        mesh.In(Breads.Golden.Shine(.3f));
         for (int i = 0; i <= Cells; i++)
         {
             float at = (i - Cells / 2f) * Each;
-            b.Box(at, .2f, 0, new(.14f, .24f, 2), .06f);
-            b.Box(0, .2f, at, new(2, .24f, .14f), .06f);
+            mesh.Box(at, .2f, 0, new(.14f, .24f, 2), .06f);
+            mesh.Box(0, .2f, at, new(2, .24f, .14f), .06f);
         }
-        b.In(syrup);
-        foreach (var (x, z) in new[] { (1, 1), (2, 1), (1, 2), (2, 3), (0, 2), (3, 2) }) b.Box((x - 1.5f) * Each, .2f, (z - 1.5f) * Each,
+        mesh.In(syrup);
+        foreach (var (x, z) in new[] { (1, 1), (2, 1), (1, 2), (2, 3), (0, 2), (3, 2) }) mesh.Box((x - 1.5f) * Each, .2f, (z - 1.5f) * Each,
             new(.36f, .14f, .36f), .05f, 1);
-        b.In(Palette.Milk.Shine(.4f)).Blob([new(.05f, .45f, .1f, .24f), new(.2f, .42f, -.05f, .2f), new(-.12f, .42f, -.02f, .2f),
+        mesh.In(Palette.Milk.Shine(.4f)).AddMetaballs([new(.05f, .45f, .1f, .24f), new(.2f, .42f, -.05f, .2f), new(-.12f, .42f, -.02f, .2f),
             new(.05f, .62f, .05f, .14f)], .08f, 6);
-        b.In(Palette.Poppy).Ball(new(.05f, .82f, .05f), .13f, 4);
+        mesh.In(Palette.Poppy).AddSphere(new(.05f, .82f, .05f), .13f, 4);
     }
 
     /// <summary>A bowl full of something, with its spoon.</summary>
-    public static void Bowlful(MeshBuilder b, Colour bowl, Colour soup, Action<MeshBuilder> floats)
+    public static void Bowlful(MeshBuilder mesh, Colour bowl, Colour soup, Action<MeshBuilder> floats)
     {
-        Crockery.Bowl(b, bowl, Palette.Milk, 1);
-        b.In(soup.Shine(.7f)).Turn(new(0, .58f, 0), 30, .01f, new(.9f, 0), new(0, .03f));
-        using (b.At(0, .62f, 0)) floats(b);
+        Crockery.Bowl(mesh, bowl, Palette.Milk, 1);
+        mesh.In(soup.Shine(.7f)).Turn(new(0, .58f, 0), 30, .01f, new(.9f, 0), new(0, .03f));
+        using (mesh.At(0, .62f, 0)) floats(mesh);
     }
 
-    public static void Cereal(MeshBuilder b)
+    public static void Cereal(MeshBuilder mesh)
     {
         Colour[] colours = [Palette.Honey, Palette.Poppy, Palette.Carrot, Palette.Lime];
         for (int i = 0; i < 15; i++)
         {
-            var at = Angle.Direction(i * 137.5f) * .2f * MathF.Sqrt(i + .3f);
-            b.Paint = colours[i % 4].Mix(Palette.Straw, .25f).Shine(.3f);
-            using (b.At(new Vector3(at.X, .04f + i % 3 * .03f, at.Y), yaw: i * 40, pitch: i % 3 * 14)) b.Ring(.09f, .05f, 10);
+            var position = Angle.Direction(i * 137.5f) * .2f * MathF.Sqrt(i + .3f);
+            mesh.Paint = colours[i % 4].Mix(Palette.Straw, .25f).Shine(.3f);
+            using (mesh.At(new Vector3(position.X, .04f + i % 3 * .03f, position.Y), yaw: i * 40, pitch: i % 3 * 14)) mesh.Ring(.09f, .05f,
+                10);
         }
     }
 
     /// <summary>What swims in a soup: carrots, peas and herbs, or letters for those who can read.</summary>
-    public static void SoupGarden(MeshBuilder b)
+    public static void SoupGarden(MeshBuilder mesh)
     {
         for (int i = 0; i < 11; i++)
         {
-            var at = Angle.Direction(i * 137.5f) * .23f * MathF.Sqrt(i + .5f);
-            if (i % 3 == 0) b.In(Palette.Carrot.Mix(Palette.Honey, .3f)).Turn(new(at.X, -.02f, at.Y), 14, .02f, new(0, 0), new(.14f, 0),
+            var position = Angle.Direction(i * 137.5f) * .23f * MathF.Sqrt(i + .5f);
+            if (i % 3 == 0) mesh.In(Palette.Carrot.Mix(Palette.Honey, .3f)).Turn(new(position.X, -.02f, position.Y), 14, .02f,
+                new(0, 0), new(.14f, 0),
                 new(.14f, .07f), new(0, .07f));
-            else b.In(i % 3 == 1 ? Palette.Lime : Palette.Leaf).Ball(new(at.X, .02f, at.Y), i % 3 == 1 ? new Vector3(.08f)
+            else mesh.In(i % 3 == 1 ? Palette.Lime : Palette.Leaf).AddSphere(new(position.X, .02f, position.Y), i % 3 == 1
+                ? new Vector3(.08f)
                 : new(.11f, .03f, .07f), 3);
         }
     }
 
-    public static void Noodles(MeshBuilder b)
+    public static void Noodles(MeshBuilder mesh)
     {
-        Curls(b, .78f, .1f, Palette.Honey.Mix(Palette.Milk, .45f));
-        b.In(Palette.Milk).Turn(new(.35f, .16f, .12f), 18, .05f, new(0, 0), new(.26f, 0), new(.24f, .12f), new(0, .12f));
-        b.In(Palette.Honey.Mix(Palette.Carrot, .3f)).Ball(new(.35f, .27f, .12f), new Vector3(.14f, .07f, .14f), 4);
-        b.In(Palette.Lime);
-        foreach (var (x, z) in new[] { (-.3f, -.35f), (-.45f, .05f), (-.1f, -.1f), (.15f, -.45f) }) using (b.At(x, .2f, z)) b.Ring(.075f,
+        Curls(mesh, .78f, .1f, Palette.Honey.Mix(Palette.Milk, .45f));
+        mesh.In(Palette.Milk).Turn(new(.35f, .16f, .12f), 18, .05f, new(0, 0), new(.26f, 0), new(.24f, .12f), new(0, .12f));
+        mesh.In(Palette.Honey.Mix(Palette.Carrot, .3f)).AddSphere(new(.35f, .27f, .12f), new Vector3(.14f, .07f, .14f), 4);
+        mesh.In(Palette.Lime);
+        foreach (var (x, z) in new[] { (-.3f, -.35f), (-.45f, .05f), (-.1f, -.1f), (.15f, -.45f) }) using (mesh.At(x, .2f,
+            z)) mesh.Ring(.075f,
             .03f, 8);
-        b.Both(.07f, x => b.In(Palette.Poppy).Tube(.035f, 6, new(-.15f + x, .15f, .3f), new(-1.15f + x * 1.6f, .75f, .75f)));
+        mesh.Both(.07f, x => mesh.In(Palette.Poppy).AddTube(.035f, 6, new(-.15f + x, .15f, .3f), new(-1.15f + x * 1.6f, .75f, .75f)));
     }
 
     // A nest of pasta.
-    static void Curls(MeshBuilder b, float radius, float high, Colour colour)
+    static void Curls(MeshBuilder mesh, float radius, float height, Colour colour)
     {
-        b.Paint = colour.Shine(.6f);
-        b.Revolve(20, Outline.Soft(new(radius * .95f, -.02f), new(radius * .7f, high * 1.1f), new(0, high * 1.7f)));
-        int loops = b.Level == DetailLevel.Near ? 13 : b.Level == DetailLevel.Middle ? 6 : 0;
+        mesh.Paint = colour.Shine(.6f);
+        mesh.Revolve(20, Outline.SmoothOpen(new(radius * .95f, -.02f), new(radius * .7f, height * 1.1f), new(0, height * 1.7f)));
+        int loops = mesh.Level == DetailLevel.Near ? 13 : mesh.Level == DetailLevel.Middle ? 6 : 0;
         for (int i = 0; i < loops; i++)
         {
-            float size = radius * (.42f + .12f * MathF.Sin(i * 1.7f)), reach = radius * (.46f - .03f * i);
-            var at = Angle.Direction(i * 137.5f) * MathF.Max(reach, 0);
-            b.Paint = colour.Mix(Palette.Carrot, i % 3 * .05f).Shine(.6f);
-            b.Tube(.05f, 6, [.. Angle.Fan(i * 50, i * 50 + 300, 9).Select((way, k) =>
-                new Vector3(at.X + way.X * size, high + .012f * i + .05f * MathF.Sin(k * 2 + i), at.Y + way.Y * size))]);
+            float size = radius * (.42f + .12f * MathF.Sin(i * 1.7f));
+            float reach = radius * (.46f - .03f * i);
+            var position = Angle.Direction(i * 137.5f) * MathF.Max(reach, 0);
+            mesh.Paint = colour.Mix(Palette.Carrot, i % 3 * .05f).Shine(.6f);
+            mesh.AddTube(.05f, 6, [.. Angle.DirectionsBetween(i * 50, i * 50 + 300, 9).Select((direction, k) =>
+                new Vector3(position.X + direction.X * size, height + .012f * i + .05f * MathF.Sin(k * 2 + i),
+                position.Y + direction.Y * size))]);
         }
     }
 
-    public static void Spaghetti(MeshBuilder b)
+    public static void Spaghetti(MeshBuilder mesh)
     {
-        Crockery.Plate(b, Palette.Milk, Palette.Poppy, 1.3f);
-        using var _ = b.At(0, .12f, 0);
-        Curls(b, .95f, .24f, Palette.Honey.Mix(Palette.Milk, .3f));
-        b.In(Palette.Poppy.Shine(.6f)).Blob([new(0, .38f, 0, .36f), new(.3f, .32f, .1f, .28f), new(-.28f, .32f, -.05f, .28f),
+        Crockery.Plate(mesh, Palette.Milk, Palette.Poppy, 1.3f);
+        using var _ = mesh.At(0, .12f, 0);
+        Curls(mesh, .95f, .24f, Palette.Honey.Mix(Palette.Milk, .3f));
+        mesh.In(Palette.Poppy.Shine(.6f)).AddMetaballs([new(0, .38f, 0, .36f), new(.3f, .32f, .1f, .28f), new(-.28f, .32f, -.05f, .28f),
             new(.02f, .3f, -.3f, .24f)], .12f, 7);
-        b.In(meat.Shine(.3f)).Ball(new(-.18f, .72f, .05f), .22f, 5);
-        b.Ball(new(.26f, .66f, -.08f), .21f, 5);
-        b.In(Palette.Leaf).Ball(new(.05f, .9f, 0), new Vector3(.14f, .04f, .09f), 3);
+        mesh.In(meat.Shine(.3f)).AddSphere(new(-.18f, .72f, .05f), .22f, 5);
+        mesh.AddSphere(new(.26f, .66f, -.08f), .21f, 5);
+        mesh.In(Palette.Leaf).AddSphere(new(.05f, .9f, 0), new Vector3(.14f, .04f, .09f), 3);
     }
 
-    public static void Salad(MeshBuilder b)
+    public static void Salad(MeshBuilder mesh)
     {
         for (int i = 0; i < 9; i++)
         {
-            var way = Angle.Direction(i * 40 + 10);
-            b.Paint = Palette.Lime.Mix(Palette.Leaf, i % 3 * .3f).Shine(.4f);
-            using (b.At(new Vector3(way.X * .68f, .2f, way.Y * .68f), yaw: -i * 40 - 10, roll: 42)) b.Ball(default,
+            var direction = Angle.Direction(i * 40 + 10);
+            mesh.Paint = Palette.Lime.Mix(Palette.Leaf, i % 3 * .3f).Shine(.4f);
+            using (mesh.At(new Vector3(direction.X * .68f, .2f, direction.Y * .68f), yaw: -i * 40 - 10, roll: 42)) mesh.AddSphere(default,
                 new Vector3(.36f, .06f, .32f), 4);
         }
-        b.In(Palette.Lime.Mix(Palette.Milk, .2f).Shine(.4f)).Ball(new(0, .06f, 0), new Vector3(.6f, .2f, .6f), 5);
-        foreach (var (x, z) in new[] { (-.35f, -.3f), (.4f, .1f), (-.05f, .4f) }) b.In(Palette.Poppy).Ball(new(x, .28f, z), .17f, 4);
+        mesh.In(Palette.Lime.Mix(Palette.Milk, .2f).Shine(.4f)).AddSphere(new(0, .06f, 0), new Vector3(.6f, .2f, .6f), 5);
+        foreach (var (x, z) in new[] { (-.35f, -.3f), (.4f, .1f), (-.05f, .4f) }) mesh.In(Palette.Poppy).AddSphere(new(x, .28f, z),
+            .17f, 4);
         foreach (var (x, z, lean) in new[] { (.15f, -.42f, 30f), (-.45f, .2f, -25f), (.05f, 0f, 10f) })
-            using (b.At(new Vector3(x, .27f, z), roll: lean, pitch: -20))
+            using (mesh.At(new Vector3(x, .27f, z), roll: lean, pitch: -20))
             {
-                b.In(Palette.Leaf).Revolve(16, .02f, new(0, 0), new(.19f, 0), new(.19f, .07f), new(0, .07f));
-                b.In(Palette.Lime.Mix(Palette.Milk, .5f)).Turn(new(0, .05f, 0), 14, .01f, new(0, 0), new(.15f, 0), new(.15f, .04f),
+                mesh.In(Palette.Leaf).Revolve(16, .02f, new(0, 0), new(.19f, 0), new(.19f, .07f), new(0, .07f));
+                mesh.In(Palette.Lime.Mix(Palette.Milk, .5f)).Turn(new(0, .05f, 0), 14, .01f, new(0, 0), new(.15f, 0), new(.15f, .04f),
                     new(0, .04f));
             }
     }
@@ -184,16 +196,16 @@ static class Meals
     public static Model Sandwich(int bites)
     {
         const float Front = -.7f;
-        Shape Layer(float low, float high, float grow = 0, float wave = 0)
+        Shape Layer(float low, float height, float grow = 0, float wave = 0)
         {
-            var slab = Sdf.Block(1.05f + grow, (high - low) / 2, 1.05f + grow, MathF.Min(.09f, (high - low) / 2)).Rotated(y: 45).At(0,
-                (low + high) / 2, Front).Within(.04f, Sdf.HalfSpace(-Vector3.UnitZ, grow - Front));
+            var slab = Sdf.Box(1.05f + grow, (height - low) / 2, 1.05f + grow, MathF.Min(.09f, (height - low) / 2)).Rotated(y: 45).At(0,
+                (low + height) / 2, Front).Intersect(.04f, Sdf.HalfSpace(-Vector3.UnitZ, grow - Front));
             return wave == 0 ? slab : p => slab(p with { Y = p.Y + wave * MathF.Sin(p.X * 7) }) * .8f;
         }
-        var eaten = Gnawed(bites, -Vector3.UnitX, -1.35f, .45f, 1);
+        var eaten = RowBites(bites, -Vector3.UnitX, -1.35f, .45f, 1);
         PaintRegion crust = new(p => -(new Vector2(MathF.Abs(p.X) + MathF.Abs(p.Z - Front), 0).X / 1.414f - .95f), Breads.Crust.Shine(.2f));
         Paint crumb = Breads.Crumb.Shine(.1f);
-        return Made(eaten, null, new FoodPart(Layer(0, .36f), crumb, null, [crust]),
+        return BuildFood(eaten, null, new FoodPart(Layer(0, .36f), crumb, null, [crust]),
             new(Layer(.36f, .48f, .1f, .05f), leaf.Shine(.5f), null, null, .07f),
             new(Layer(.46f, .6f, .04f), Palette.Poppy, null, null, .07f),
             new(Layer(.58f, .7f, .1f), cheese.Shine(.5f), null, null, .07f), new(Layer(.7f, 1.06f), crumb, null, [crust]));
@@ -201,32 +213,34 @@ static class Meals
 
     public static Model Burger(int bites)
     {
-        Paint bun = Breads.Golden.Shine(.5f), crumb = Breads.Crumb.Shine(.1f);
-        Shape frill = Sdf.Disc(1.08f, .07f, .06f);
-        return Made(Nibbles(bites, 1.05f), b =>
+        Paint bun = Breads.Golden.Shine(.5f);
+        Paint crumb = Breads.Crumb.Shine(.1f);
+        Shape frill = Sdf.Cylinder(1.08f, .07f, .06f);
+        return BuildFood(RimBites(bites, 1.05f), mesh =>
         {
-            b.In(Palette.Milk.Mix(Palette.Honey, .3f));
-            if (b.Level != DetailLevel.Far)
-                foreach (var (i, way) in Sdf.Spread(24, .25f).Index())
-                    if (bites == 0 || way.Z > .1f) b.Dot(new Vector3(way.X, 1.08f + way.Y * .82f, way.Z) * 1.01f, way, .06f, 2);
-        }, new(Sdf.Disc(.98f, .2f, .16f).At(0, .2f, 0), bun, crumb), new(p =>
+            mesh.In(Palette.Milk.Mix(Palette.Honey, .3f));
+            if (mesh.Level != DetailLevel.Far)
+                foreach (var (i, direction) in Sdf.PointsOnSphere(24, .25f).Index())
+                    if (bites == 0 || direction.Z > .1f) mesh.Dot(new Vector3(direction.X, 1.08f + direction.Y * .82f, direction.Z) * 1.01f,
+                        direction, .06f, 2);
+        }, new(Sdf.Cylinder(.98f, .2f, .16f).At(0, .2f, 0), bun, crumb), new(p =>
             frill(p - new Vector3(0, .46f + .07f * MathF.Sin(MathF.Atan2(p.Z, p.X) * 9), 0)) * .7f, leaf.Shine(.5f), null, null, .07f,
                 IsDetail: true),
-            new(Sdf.Disc(1.02f, .15f, .13f).At(0, .66f, 0), meat.Shine(.3f), meat.Mix(Palette.Poppy, .15f).Shine(.2f)),
-            new(Sdf.Block(.86f, .05f, .86f, .04f).Rotated(y: 20).At(0, .86f, 0), cheese.Shine(.6f), null, null, .06f),
-            new(Sdf.Disc(.9f, .07f, .05f).At(0, .95f, 0), Palette.Poppy, null, null, .07f, IsDetail: true),
-            new(Sdf.Ellipsoid(1, .82f, 1).At(0, 1.08f, 0).Within(.1f, Sdf.HalfSpace(-Vector3.UnitY, -1.04f)), bun, crumb));
+            new(Sdf.Cylinder(1.02f, .15f, .13f).At(0, .66f, 0), meat.Shine(.3f), meat.Mix(Palette.Poppy, .15f).Shine(.2f)),
+            new(Sdf.Box(.86f, .05f, .86f, .04f).Rotated(y: 20).At(0, .86f, 0), cheese.Shine(.6f), null, null, .06f),
+            new(Sdf.Cylinder(.9f, .07f, .05f).At(0, .95f, 0), Palette.Poppy, null, null, .07f, IsDetail: true),
+            new(Sdf.Ellipsoid(1, .82f, 1).At(0, 1.08f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -1.04f)), bun, crumb));
     }
 
     /// <summary>Lies along x.</summary>
     public static Model HotDog(int bites)
     {
         Paint bun = Breads.Golden.Shine(.4f);
-        var eaten = Gnawed(bites, -Vector3.UnitX, -1.75f, .42f, .7f);
-        return Made(eaten, b =>
+        var eaten = RowBites(bites, -Vector3.UnitX, -1.75f, .42f, .7f);
+        return BuildFood(eaten, mesh =>
         {
-            b.In(Palette.Honey);
-            b.Tube(.065f, 7, [.. Enumerable.Range(0, 15).Select(i => new Vector3(-1.35f + i * .19f, 1.03f,
+            mesh.In(Palette.Honey);
+            mesh.AddTube(.065f, 7, [.. Enumerable.Range(0, 15).Select(i => new Vector3(-1.35f + i * .19f, 1.03f,
                 .14f * MathF.Sin(i * 1.6f))).Where(p => p.X < 1.5f - bites * .42f)]);
         }, new(Sdf.Capsule(new(-1, .42f, -.3f), new(1, .42f, -.3f), .4f, .4f), bun, Breads.Crumb.Shine(.1f)),
             new(Sdf.Capsule(new(-1, .42f, .34f), new(1, .42f, .34f), .42f, .42f), bun, Breads.Crumb.Shine(.1f)),
@@ -234,99 +248,108 @@ static class Meals
                 Palette.Blossom.Mix(Palette.Cocoa, .2f)));
     }
 
-    public static void Chips(MeshBuilder b, Colour carton)
+    public static void Chips(MeshBuilder mesh, Colour carton)
     {
         var random = new Random(4);
         for (int i = 0; i < 14; i++)
         {
-            b.Paint = Palette.Honey.Mix(Palette.Carrot, random.NextSingle() * .3f).Shine(.35f);
-            using (b.At(new Vector3((i % 5 - 2) * .27f, 1 + random.NextSingle() * .3f, (i / 5 - 1) * .24f), yaw: random.Next(90),
-                roll: (2 - i % 5) * 6 + random.Next(-5, 6), pitch: random.Next(-8, 9))) b.Box(new(.2f, 1.8f, .2f), .06f, 1);
+            mesh.Paint = Palette.Honey.Mix(Palette.Carrot, random.NextSingle() * .3f).Shine(.35f);
+            using (mesh.At(new Vector3((i % 5 - 2) * .27f, 1 + random.NextSingle() * .3f, (i / 5 - 1) * .24f), yaw: random.Next(90),
+                roll: (2 - i % 5) * 6 + random.Next(-5, 6), pitch: random.Next(-8, 9))) mesh.AddBox(new(.2f, 1.8f, .2f), .06f, 1);
         }
-        Outline Side(float top) => b.Closed(.1f, new(-.62f, 0), new(.62f, 0), new(.82f, top), new(.3f, top - .16f), new(-.3f, top - .16f),
+        Outline Side(float top) =>
+            mesh.Closed(.1f, new(-.62f, 0), new(.62f, 0), new(.82f, top), new(.3f, top - .16f), new(-.3f, top - .16f),
             new(-.82f, top));
-        b.In(carton.Shine(.3f));
-        using (b.At(new Vector3(0, 0, -.4f), pitch: -6)) b.Extrude(Side(1.25f), .1f, .04f);
-        using (b.At(new Vector3(0, 0, .4f), pitch: 6)) b.Extrude(b.Closed(.1f, new(-.62f, 0), new(.62f, 0), new(.82f, 1.6f),
+        mesh.In(carton.Shine(.3f));
+        using (mesh.At(new Vector3(0, 0, -.4f), pitch: -6)) mesh.Extrude(Side(1.25f), .1f, .04f);
+        using (mesh.At(new Vector3(0, 0, .4f), pitch: 6)) mesh.Extrude(mesh.Closed(.1f, new(-.62f, 0), new(.62f, 0), new(.82f, 1.6f),
             new(-.82f, 1.6f)), .1f, .04f);
-        b.Both(.68f, x => { using (b.At(new Vector3(x, .62f, 0), roll: x < 0 ? 9 : -9)) b.Box(new(.1f, 1.2f, .84f), .04f); });
-        b.Block(0, 0, 0, new(1.24f, .1f, .8f), .04f);
-        using (b.At(new Vector3(0, .6f, -.52f), pitch: -6)) b.In(Palette.Milk.Shine(.3f)).Extrude(Symbols.Star(b, .3f), .06f, .02f);
+        mesh.Both(.68f, x => { using (mesh.At(new Vector3(x, .62f, 0), roll: x < 0 ? 9 : -9)) mesh.AddBox(new(.1f, 1.2f, .84f), .04f); });
+        mesh.Block(0, 0, 0, new(1.24f, .1f, .8f), .04f);
+        using (mesh.At(new Vector3(0, .6f, -.52f), pitch: -6)) mesh.In(Palette.Milk.Shine(.3f)).Extrude(Symbols.Star(mesh, .3f), .06f,
+            .02f);
     }
 
-    public static void ChickenLeg(MeshBuilder b)
+    public static void ChickenLeg(MeshBuilder mesh)
     {
-        using (b.At(new Vector3(.62f, .74f, 0), roll: 90))
-            b.In(Palette.Carrot.Mix(Palette.Cocoa, .4f).Shine(.5f)).Revolve(28, b.Bend(new(0, 0), new(.2f, .03f), new(.3f, .2f),
+        using (mesh.At(new Vector3(.62f, .74f, 0), roll: 90))
+            mesh.In(Palette.Carrot.Mix(Palette.Cocoa, .4f).Shine(.5f)).Revolve(28,
+                mesh.SmoothProfile(new(0, 0), new(.2f, .03f), new(.3f, .2f),
                 new(.5f, .55f), new(.7f, .95f), new(.72f, 1.3f), new(.55f, 1.65f), new(.28f, 1.82f), new(0, 1.86f)));
-        b.In(Palette.Milk).Tube(.13f, 10, new(.6f, .66f, 0), new(1.35f, .62f, 0));
-        foreach (float z in stackalloc[] { -.13f, .13f }) b.Ball(new(1.42f, .62f, z), .19f, 4);
+        mesh.In(Palette.Milk).AddTube(.13f, 10, new(.6f, .66f, 0), new(1.35f, .62f, 0));
+        foreach (float z in stackalloc[] { -.13f, .13f }) mesh.AddSphere(new(1.42f, .62f, z), .19f, 4);
     }
 
-    public static void Sausage(MeshBuilder b)
+    public static void Sausage(MeshBuilder mesh)
     {
-        b.In(Palette.Poppy.Mix(Palette.Cocoa, .42f).Shine(.6f)).Tube(.38f, 18, new(-1, .55f, 0), new(-.4f, .4f, 0), new(.4f, .4f, 0),
+        mesh.In(Palette.Poppy.Mix(Palette.Cocoa, .42f).Shine(.6f)).AddTube(.38f, 18, new(-1, .55f, 0), new(-.4f, .4f, 0), new(.4f, .4f, 0),
             new(1, .55f, 0));
-        b.Both(1.36f, x => b.Ball(new(x, .66f, 0), new Vector3(.12f, .07f, .09f), 3));
-        b.In(Palette.Cocoa.Mix(Palette.Night, .2f).Shine(.4f));
-        for (int i = -1; i < 2; i++) using (b.At(new Vector3(i * .48f, .76f + MathF.Abs(i) * .05f, -.08f), yaw: 35)) b.Box(new(.07f, .05f,
+        mesh.Both(1.36f, x => mesh.AddSphere(new(x, .66f, 0), new Vector3(.12f, .07f, .09f), 3));
+        mesh.In(Palette.Cocoa.Mix(Palette.Night, .2f).Shine(.4f));
+        for (int i = -1; i < 2; i++) using (mesh.At(new Vector3(i * .48f, .76f + MathF.Abs(i) * .05f, -.08f),
+            yaw: 35)) mesh.AddBox(new(.07f, .05f,
             .5f), .02f, 1);
     }
 
-    public static void Taco(MeshBuilder b)
+    public static void Taco(MeshBuilder mesh)
     {
-        b.In(Palette.Honey.Mix(Palette.Carrot, .35f).Shine(.3f));
-        Outline Shell(float radius) => b.Closed(.05f, [.. Angle.Fan(0, 180, b.Steps(16, 8)).Select(way => way * radius)]);
+        mesh.In(Palette.Honey.Mix(Palette.Carrot, .35f).Shine(.3f));
+        Outline Shell(float radius) =>
+            mesh.Closed(.05f, [.. Angle.DirectionsBetween(0, 180, mesh.Steps(16, 8)).Select(direction => direction * radius)]);
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (b.At(new Vector3(0, .08f, side * .16f), pitch: side * 17)) b.Extrude(Shell(1.15f), .12f, .05f);
-        b.In(meat.Shine(.3f)).Box(0, .6f, 0, new(1.5f, .7f, .4f), .15f);
+            using (mesh.At(new Vector3(0, .08f, side * .16f), pitch: side * 17)) mesh.Extrude(Shell(1.15f), .12f, .05f);
+        mesh.In(meat.Shine(.3f)).Box(0, .6f, 0, new(1.5f, .7f, .4f), .15f);
         for (int i = 0; i < 9; i++)
         {
-            var way = Angle.Direction(20 + i * 17.5f);
-            b.In(i % 3 == 0 ? Palette.Poppy : i % 3 == 1 ? leaf : cheese).Ball(new(way.X * .98f, .12f + way.Y * .98f, i % 2 * .16f - .08f),
+            var direction = Angle.Direction(20 + i * 17.5f);
+            mesh.In(i % 3 == 0 ? Palette.Poppy : i % 3 == 1
+                ? leaf : cheese).AddSphere(new(direction.X * .98f, .12f + direction.Y * .98f, i % 2 * .16f - .08f),
                 new Vector3(.2f, .17f, .22f), 3);
         }
     }
 
     /// <summary>A roll, a prawn on rice, and a fish on rice.</summary>
-    public static void Sushi(MeshBuilder b)
+    public static void Sushi(MeshBuilder mesh)
     {
-        b.In(Spoonwood).Block(0, .1f, 0, new(2.9f, .13f, 1.5f), .05f);
-        b.Both(.95f, x => b.Block(x, 0, 0, new(.2f, .14f, 1.4f), .05f));
-        using (b.At(-.95f, .23f, 0))
+        mesh.In(Spoonwood).Block(0, .1f, 0, new(2.9f, .13f, 1.5f), .05f);
+        mesh.Both(.95f, x => mesh.Block(x, 0, 0, new(.2f, .14f, 1.4f), .05f));
+        using (mesh.At(-.95f, .23f, 0))
         {
-            b.In(Palette.Night.Mix(Palette.Pine, .4f)).Revolve(24, .04f, new(0, 0), new(.4f, 0), new(.4f, .5f), new(0, .5f));
-            b.In(Palette.Milk.Shine(.2f)).Turn(new(0, .45f, 0), 20, .03f, new(0, 0), new(.33f, 0), new(.31f, .08f), new(0, .09f));
-            b.In(Palette.Carrot).Ball(new(.03f, .52f, 0), new Vector3(.14f, .06f, .14f), 3);
-            b.In(Palette.Lime).Ball(new(-.12f, .52f, .08f), new Vector3(.08f, .05f, .08f), 2);
+            mesh.In(Palette.Night.Mix(Palette.Pine, .4f)).Revolve(24, .04f, new(0, 0), new(.4f, 0), new(.4f, .5f), new(0, .5f));
+            mesh.In(Palette.Milk.Shine(.2f)).Turn(new(0, .45f, 0), 20, .03f, new(0, 0), new(.33f, 0), new(.31f, .08f), new(0, .09f));
+            mesh.In(Palette.Carrot).AddSphere(new(.03f, .52f, 0), new Vector3(.14f, .06f, .14f), 3);
+            mesh.In(Palette.Lime).AddSphere(new(-.12f, .52f, .08f), new Vector3(.08f, .05f, .08f), 2);
         }
         foreach (var (x, fish) in new[] { (.05f, Palette.Carrot.Mix(Palette.Blossom, .4f)), (.95f, Palette.Honey) })
         {
-            b.In(Palette.Milk.Shine(.2f)).Box(x, .44f, 0, new(.56f, .42f, 1.05f), .2f, 3);
-            b.In(fish).Box(x, .68f, 0, new(.62f, .2f, 1.25f), .09f, 3);
-            b.In(fish == Palette.Honey ? Palette.Night : Palette.Milk);
-            if (fish == Palette.Honey) b.Box(x, .5f, 0, new(.66f, .56f, .2f), .05f);
-            else for (int i = -1; i < 2; i++) using (b.At(new Vector3(x, .775f, i * .3f), yaw: 25)) b.Box(new(.5f, .03f, .06f), .012f, 1);
+            mesh.In(Palette.Milk.Shine(.2f)).Box(x, .44f, 0, new(.56f, .42f, 1.05f), .2f, 3);
+            mesh.In(fish).Box(x, .68f, 0, new(.62f, .2f, 1.25f), .09f, 3);
+            mesh.In(fish == Palette.Honey ? Palette.Night : Palette.Milk);
+            if (fish == Palette.Honey) mesh.Box(x, .5f, 0, new(.66f, .56f, .2f), .05f);
+            else for (int i = -1; i < 2; i++) using (mesh.At(new Vector3(x, .775f, i * .3f), yaw: 25)) mesh.AddBox(new(.5f, .03f, .06f),
+                .012f, 1);
         }
     }
 
     static Paint Spoonwood => Crockery.Spoonwood.Shine(.35f);
 
     /// <summary>A fish with lemon and peas, on its plate.</summary>
-    public static void FishDish(MeshBuilder b)
+    public static void FishDish(MeshBuilder mesh)
     {
-        Crockery.Plate(b, Palette.Sky.Mix(Palette.Milk, .3f), Palette.Ocean, 1.4f);
-        using var _ = b.At(0, .12f, 0);
-        b.In(Palette.Carrot.Mix(Palette.Straw, .35f).Shine(.4f));
-        using (b.At(new Vector3(-.05f, .14f, .1f), pitch: 90))
-            b.Extrude(b.Closed(.2f, [.. Angle.Fan(-155, 155, b.Steps(18, 9)).Select(way => new Vector2(way.X * .78f - .1f, way.Y * .42f)),
+        Crockery.Plate(mesh, Palette.Sky.Mix(Palette.Milk, .3f), Palette.Ocean, 1.4f);
+        using var _ = mesh.At(0, .12f, 0);
+        mesh.In(Palette.Carrot.Mix(Palette.Straw, .35f).Shine(.4f));
+        using (mesh.At(new Vector3(-.05f, .14f, .1f), pitch: 90))
+            mesh.Extrude(mesh.Closed(.2f,
+                [.. Angle.DirectionsBetween(-155, 155,
+                mesh.Steps(18, 9)).Select(direction => new Vector2(direction.X * .78f - .1f, direction.Y * .42f)),
                 new(-1.15f, .42f), new(-1, 0), new(-1.15f, -.42f)]), .26f, .12f);
-        b.In(Palette.Night).Ball(new(.38f, .28f, .2f), .05f, 3);
-        foreach (float x in stackalloc[] { -.35f, -.1f, .15f }) using (b.At(new Vector3(x, .27f, .1f),
-            yaw: 25)) b.In(Breads.Crust).Box(new(.06f, .04f, .5f), .02f, 1);
-        using (b.At(new Vector3(.55f, .05f, -.62f), pitch: 65, scale: .26f)) Fruits.Slice(b, Palette.Honey);
-        b.In(Palette.Lime);
-        foreach (var (i, way) in Angle.Directions(8).Index())
-            b.Ball(new(-.45f + way.X * .22f, .08f + i % 2 * .1f, -.7f + way.Y * .14f), .1f, 3);
+        mesh.In(Palette.Night).AddSphere(new(.38f, .28f, .2f), .05f, 3);
+        foreach (float x in stackalloc[] { -.35f, -.1f, .15f }) using (mesh.At(new Vector3(x, .27f, .1f),
+            yaw: 25)) mesh.In(Breads.Crust).AddBox(new(.06f, .04f, .5f), .02f, 1);
+        using (mesh.At(new Vector3(.55f, .05f, -.62f), pitch: 65, scale: .26f)) Fruits.Slice(mesh, Palette.Honey);
+        mesh.In(Palette.Lime);
+        foreach (var (i, direction) in Angle.Directions(8).Index())
+            mesh.AddSphere(new(-.45f + direction.X * .22f, .08f + i % 2 * .1f, -.7f + direction.Y * .14f), .1f, 3);
     }
 }

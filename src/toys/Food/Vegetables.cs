@@ -1,4 +1,4 @@
-using static Toybox.Toys.Food.Morsels;
+using static Toybox.Toys.Food.FoodBuilder;
 
 namespace Toybox.Toys.Food;
 
@@ -10,188 +10,200 @@ static class Vegetables
     public static Model Carrot(int bites)
     {
         var shape = Sdf.Capsule(new(-1.45f, .3f, 0), new(.75f, .5f, 0), .2f, .5f);
-        var tip = Gnawed(bites, Vector3.UnitX, -1.7f, .42f, .55f);
-        return Made(tip, b =>
+        var tip = RowBites(bites, Vector3.UnitX, -1.7f, .42f, .55f);
+        return BuildFood(tip, mesh =>
         {
-            b.Paint = Palette.Carrot.Mix(Palette.Cocoa, .16f);
-            if (b.Level != DetailLevel.Far)
-                foreach (var (x, turn) in new[] { (.45f, 20f), (.05f, 75f), (-.45f, 10f), (.3f, 110f) })
+            mesh.Paint = Palette.Carrot.Mix(Palette.Cocoa, .16f);
+            if (mesh.Level != DetailLevel.Far)
+                foreach (var (x, angle) in new[] { (.45f, 20f), (.05f, 75f), (-.45f, 10f), (.3f, 110f) })
                 {
                     if (x < -1.2f + bites * .42f) continue;
                     float radius = .2f + (x + 1.45f) / 2.2f * .3f;
-                    b.Tube(.03f, 5, [.. Angle.Fan(turn, turn + 70, 4).Select(way =>
-                        new Vector3(x, .3f + (x + 1.45f) / 11 + way.Y * radius, -way.X * radius))]);
+                    mesh.AddTube(.03f, 5, [.. Angle.DirectionsBetween(angle, angle + 70, 4).Select(direction =>
+                        new Vector3(x, .3f + (x + 1.45f) / 11 + direction.Y * radius, -direction.X * radius))]);
                 }
-            b.In(green.Shine(.5f));
+            mesh.In(green.Shine(.5f));
             foreach (var (y, z, up) in new[] { (.5f, 0f, .45f), (.5f, -.3f, .1f), (.5f, .32f, .15f) })
-                b.Tube(8, t => .07f + .1f * MathF.Sin(t * 3), new(1.1f, y, 0), new(1.5f, y + up * .7f, z * .7f), new(2, y + up, z * 1.3f));
+                mesh.AddTube(8, t => .07f + .1f * MathF.Sin(t * 3), new(1.1f, y, 0), new(1.5f, y + up * .7f, z * .7f),
+                    new(2, y + up, z * 1.3f));
         }, new FoodPart(shape, Palette.Carrot.Shine(.7f), Palette.Carrot.Mix(Palette.Honey, .5f).Shine(.3f)));
     }
 
-    public static void Tomato(MeshBuilder b)
+    public static void Tomato(MeshBuilder mesh)
     {
-        b.In(Palette.Poppy).Blob([new(0, .82f, 0, .82f), .. Angle.Directions(5).Select(way =>
-            new Vector4(way.X * .42f, .8f, way.Y * .42f, .68f))], .1f, 10);
-        b.In(green);
-        foreach (var way in Angle.Directions(5, from: 20))
-            b.Tube(7, t => .11f - .06f * t, new(0, 1.56f, 0), new(way.X * .35f, 1.62f, way.Y * .35f),
-                new(way.X * .72f, 1.46f, way.Y * .72f));
-        b.Tube(.07f, 6, new(0, 1.55f, 0), new(.05f, 1.92f, 0));
+        mesh.In(Palette.Poppy).AddMetaballs([new(0, .82f, 0, .82f), .. Angle.Directions(5).Select(direction =>
+            new Vector4(direction.X * .42f, .8f, direction.Y * .42f, .68f))], .1f, 10);
+        mesh.In(green);
+        foreach (var direction in Angle.Directions(5, from: 20))
+            mesh.AddTube(7, t => .11f - .06f * t, new(0, 1.56f, 0), new(direction.X * .35f, 1.62f, direction.Y * .35f),
+                new(direction.X * .72f, 1.46f, direction.Y * .72f));
+        mesh.AddTube(.07f, 6, new(0, 1.55f, 0), new(.05f, 1.92f, 0));
     }
 
-    public static void Cucumber(MeshBuilder b)
+    public static void Cucumber(MeshBuilder mesh)
     {
-        b.In(Palette.Leaf.Mix(Palette.Pine, .3f)).Tube(18, t => .46f + .05f * MathF.Sin(t * 3.1f), new(-1.4f, .62f, 0), new(-.5f, .5f, 0),
+        mesh.In(Palette.Leaf.Mix(Palette.Pine, .3f)).AddTube(18, t => .46f + .05f * MathF.Sin(t * 3.1f), new(-1.4f, .62f, 0),
+            new(-.5f, .5f, 0),
             new(.4f, .5f, 0), new(1.4f, .62f, 0));
-        if (b.Level == DetailLevel.Far) return;
-        b.In(Palette.Lime);
-        for (int i = 0; i < 12; i++) b.Ball(new(-1.3f + i % 6 * .52f, .66f + i / 6 * .22f, -.42f + i / 6 * .18f), .055f, 2);
-        b.In(Palette.Leaf).Tube(.09f, 6, new(1.8f, .7f, 0), new(2.05f, .78f, 0));
+        if (mesh.Level == DetailLevel.Far) return;
+        mesh.In(Palette.Lime);
+        for (int i = 0; i < 12; i++) mesh.AddSphere(new(-1.3f + i % 6 * .52f, .66f + i / 6 * .22f, -.42f + i / 6 * .18f), .055f, 2);
+        mesh.In(Palette.Leaf).AddTube(.09f, 6, new(1.8f, .7f, 0), new(2.05f, .78f, 0));
     }
 
-    public static void Potato(MeshBuilder b)
+    public static void Potato(MeshBuilder mesh)
     {
-        b.In(Palette.Straw.Mix(Palette.Cocoa, .22f).Shine(.2f)).Blob([new(-.5f, .66f, 0, .68f), new(.45f, .72f, .05f, .74f),
+        mesh.In(Palette.Straw.Mix(Palette.Cocoa, .22f).Shine(.2f)).AddMetaballs([new(-.5f, .66f, 0, .68f), new(.45f, .72f, .05f, .74f),
             new(0, .62f, -.15f, .6f)], .4f, 10);
-        b.Paint = Palette.Cocoa.Mix(Palette.Straw, .3f).Shine(.1f);
-        if (b.Level != DetailLevel.Far) foreach (var (x, y, z) in new[] { (-.5f, .9f, -.62f), (.45f, .6f, -.71f), (.1f, 1.15f, -.45f),
-            (.85f, 1.1f, -.4f) }) b.Ball(new(x, y, z), new Vector3(.09f, .05f, .05f), 2);
+        mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .3f).Shine(.1f);
+        if (mesh.Level != DetailLevel.Far) foreach (var (x, y, z) in new[] { (-.5f, .9f, -.62f), (.45f, .6f, -.71f), (.1f, 1.15f, -.45f),
+            (.85f, 1.1f, -.4f) }) mesh.AddSphere(new(x, y, z), new Vector3(.09f, .05f, .05f), 2);
     }
 
-    public static void Onion(MeshBuilder b, Colour skin)
+    public static void Onion(MeshBuilder mesh, Colour skin)
     {
-        b.In(skin).Revolve(28, b.Bend(new(0, .02f), new(.3f, 0), new(.75f, .22f), new(1, .75f), new(.88f, 1.2f), new(.45f, 1.56f),
+        mesh.In(skin).Revolve(28,
+            mesh.SmoothProfile(new(0, .02f), new(.3f, 0), new(.75f, .22f), new(1, .75f), new(.88f, 1.2f), new(.45f, 1.56f),
             new(.17f, 1.85f), new(.15f, 2.2f), new(0, 2.25f)));
-        b.In(Palette.Straw).Tube(.03f, 4, new(0, .03f, 0), new(.3f, .02f, -.2f));
-        b.In(skin.Mix(Palette.Cocoa, .3f));
-        if (b.Level != DetailLevel.Far)
-            foreach (var way in Angle.Directions(8))
-                b.Tube(.025f, 4, new(way.X * .76f, .22f, way.Y * .76f), new(way.X * 1.005f, .75f, way.Y * 1.005f),
-                    new(way.X * .89f, 1.2f, way.Y * .89f), new(way.X * .46f, 1.57f, way.Y * .46f), new(way.X * .17f, 1.9f, way.Y * .17f));
+        mesh.In(Palette.Straw).AddTube(.03f, 4, new(0, .03f, 0), new(.3f, .02f, -.2f));
+        mesh.In(skin.Mix(Palette.Cocoa, .3f));
+        if (mesh.Level != DetailLevel.Far)
+            foreach (var direction in Angle.Directions(8))
+                mesh.AddTube(.025f, 4, new(direction.X * .76f, .22f, direction.Y * .76f),
+                    new(direction.X * 1.005f, .75f, direction.Y * 1.005f),
+                    new(direction.X * .89f, 1.2f, direction.Y * .89f), new(direction.X * .46f, 1.57f, direction.Y * .46f),
+                    new(direction.X * .17f, 1.9f, direction.Y * .17f));
     }
 
-    public static void Pepper(MeshBuilder b, Colour skin)
+    public static void Pepper(MeshBuilder mesh, Colour skin)
     {
-        b.In(skin).Blob([new(0, 1, 0, .7f), .. Angle.Directions(4, from: 45).SelectMany(way =>
-            new Vector4[] { new(way.X * .48f, 1.32f, way.Y * .48f, .56f), new(way.X * .36f, .6f, way.Y * .36f, .5f) })], .1f, 11);
-        b.In(green).Turn(new(0, 1.68f, 0), 14, .05f, new(.3f, 0), new(.24f, .14f), new(0, .16f));
-        b.Tube(8, t => .12f - .02f * t, new(0, 1.75f, 0), new(.04f, 2.1f, 0), new(.2f, 2.32f, 0));
+        mesh.In(skin).AddMetaballs([new(0, 1, 0, .7f), .. Angle.Directions(4, from: 45).SelectMany(direction =>
+            new Vector4[] { new(direction.X * .48f, 1.32f, direction.Y * .48f, .56f),
+            new(direction.X * .36f, .6f, direction.Y * .36f, .5f) })], .1f, 11);
+        mesh.In(green).Turn(new(0, 1.68f, 0), 14, .05f, new(.3f, 0), new(.24f, .14f), new(0, .16f));
+        mesh.AddTube(8, t => .12f - .02f * t, new(0, 1.75f, 0), new(.04f, 2.1f, 0), new(.2f, 2.32f, 0));
     }
 
-    public static void Broccoli(MeshBuilder b)
+    public static void Broccoli(MeshBuilder mesh)
     {
-        b.In(Palette.Lime.Mix(Palette.Leaf, .25f).Shine(.4f)).Tube(14, t => .42f - .08f * MathF.Sin(t * 3), new(0, .42f, 0),
+        mesh.In(Palette.Lime.Mix(Palette.Leaf, .25f).Shine(.4f)).AddTube(14, t => .42f - .08f * MathF.Sin(t * 3), new(0, .42f, 0),
             new(0, 1.05f, 0));
-        b.Both(.5f, x => b.Tube(.22f, 10, new(x * .2f, .7f, 0), new(x * 1.1f, 1.2f, 0)));
+        mesh.Both(.5f, x => mesh.AddTube(.22f, 10, new(x * .2f, .7f, 0), new(x * 1.1f, 1.2f, 0)));
         Vector3[] heads = [new(0, 1.85f, 0), new(-.72f, 1.45f, 0), new(.74f, 1.45f, .05f), new(-.25f, 1.5f, -.62f),
             new(.38f, 1.48f, -.58f), new(0, 1.5f, .6f)];
-        foreach (var (i, at) in heads.Index())
+        foreach (var (i, position) in heads.Index())
         {
-            b.Paint = Palette.Leaf.Mix(i % 2 == 0 ? Palette.Pine : Palette.Lime, .12f).Shine(.25f);
-            b.Blob([new(at, .42f), .. Sdf.Spread(9, -.3f).Select(way => new Vector4(at + way * .36f, .17f))], .05f,
-                b.Level == DetailLevel.Near ? 8 : 5);
+            mesh.Paint = Palette.Leaf.Mix(i % 2 == 0 ? Palette.Pine : Palette.Lime, .12f).Shine(.25f);
+            mesh.AddMetaballs([new(position, .42f),
+                .. Sdf.PointsOnSphere(9, -.3f).Select(direction => new Vector4(position + direction * .36f, .17f))], .05f,
+                mesh.Level == DetailLevel.Near ? 8 : 5);
         }
     }
 
     /// <summary>Half undressed.</summary>
-    public static void Corn(MeshBuilder b)
+    public static void Corn(MeshBuilder mesh)
     {
-        b.In(Palette.Honey.Shine(.7f)).Revolve(22, Outline.Soft(new(0, .3f), new(.52f, .34f), new(.6f, .8f), new(.52f, 1.8f),
+        mesh.In(Palette.Honey.Shine(.7f)).Revolve(22, Outline.SmoothOpen(new(0, .3f), new(.52f, .34f), new(.6f, .8f), new(.52f, 1.8f),
             new(.3f, 2.4f), new(0, 2.55f)));
-        if (b.Level != DetailLevel.Far)
+        if (mesh.Level != DetailLevel.Far)
             for (int row = 0; row < 10; row++)
             {
-                float y = .75f + row * .18f, radius = y < 1.2f ? .6f : .6f - (y - 1.2f) * .25f;
-                b.Paint = Palette.Honey.Mix(Palette.Carrot, row % 2 * .12f);
-                foreach (var way in Angle.Directions(11, from: row % 2 * 16)) b.Ball(new(way.X * radius, y, way.Y * radius),
+                float y = .75f + row * .18f;
+                float radius = y < 1.2f ? .6f : .6f - (y - 1.2f) * .25f;
+                mesh.Paint = Palette.Honey.Mix(Palette.Carrot, row % 2 * .12f);
+                foreach (var direction in Angle.Directions(11, from: row % 2 * 16)) mesh.AddSphere(new(direction.X * radius, y,
+                    direction.Y * radius),
                     new Vector3(.14f, .1f, .14f), 2);
             }
-        foreach (var (i, way) in Angle.Directions(4, from: 45).Index())
+        foreach (var (i, direction) in Angle.Directions(4, from: 45).Index())
         {
-            b.Paint = Palette.Leaf.Mix(Palette.Lime, .2f + i % 2 * .25f).Shine(.4f);
-            using (b.At(Vector3.Zero, yaw: -float.RadiansToDegrees(MathF.Atan2(way.Y, way.X))))
-            using (b.Stretched(z: 2.6f)) b.Tube(8, t => .08f + .14f * MathF.Sin(.4f + t * 2.5f), new(.1f, .1f, 0), new(.62f, .45f, 0),
+            mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .2f + i % 2 * .25f).Shine(.4f);
+            using (mesh.At(Vector3.Zero, yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X))))
+            using (mesh.Scaled(z: 2.6f)) mesh.AddTube(8, t => .08f + .14f * MathF.Sin(.4f + t * 2.5f), new(.1f, .1f, 0), new(.62f, .45f, 0),
                 new(.82f, 1, 0), new(1.15f, 1.5f, 0));
         }
-        b.In(Palette.Lime).Revolve(14, .08f, new(0, 0), new(.25f, 0), new(.35f, .35f), new(0, .35f));
+        mesh.In(Palette.Lime).Revolve(14, .08f, new(0, 0), new(.25f, 0), new(.35f, .35f), new(0, .35f));
     }
 
     /// <summary>A pod that lies open.</summary>
-    public static void Peas(MeshBuilder b)
+    public static void Peas(MeshBuilder mesh)
     {
-        using (b.Stretched(z: .8f))
+        using (mesh.Scaled(z: .8f))
         {
-            b.In(Palette.Leaf.Shine(.6f)).Tube(14, t => .16f + .38f * MathF.Sin(t * MathF.PI), new(-1.7f, .72f, .1f), new(-.7f, .48f, .1f),
+            mesh.In(Palette.Leaf.Shine(.6f)).AddTube(14, t => .16f + .38f * MathF.Sin(t * MathF.PI), new(-1.7f, .72f, .1f),
+                new(-.7f, .48f, .1f),
                 new(.7f, .48f, .1f), new(1.7f, .72f, .1f));
-            b.In(Palette.Lime.Mix(Palette.Leaf, .3f).Shine(.5f)).Tube(10, t => .08f + .28f * MathF.Sin(t * MathF.PI),
+            mesh.In(Palette.Lime.Mix(Palette.Leaf, .3f).Shine(.5f)).AddTube(10, t => .08f + .28f * MathF.Sin(t * MathF.PI),
                 new(-1.45f, .74f, -.12f), new(-.7f, .6f, -.2f), new(.7f, .6f, -.2f), new(1.45f, .74f, -.12f));
         }
-        for (int i = 0; i < 5; i++) b.In(Palette.Lime).Ball(new((i - 2) * .56f, .66f + MathF.Abs(i - 2) * .03f, -.3f), i == 2 ? .34f
+        for (int i = 0; i < 5; i++) mesh.In(Palette.Lime).AddSphere(new((i - 2) * .56f, .66f + MathF.Abs(i - 2) * .03f, -.3f), i == 2 ? .34f
             : .3f - MathF.Abs(i - 2) * .02f, 5);
-        b.In(Palette.Leaf).Tube(.05f, 5, new(1.68f, .76f, .05f), new(2, .95f, .05f));
+        mesh.In(Palette.Leaf).AddTube(.05f, 5, new(1.68f, .76f, .05f), new(2, .95f, .05f));
     }
 
-    public static void Aubergine(MeshBuilder b)
+    public static void Aubergine(MeshBuilder mesh)
     {
-        b.In(Palette.Plum.Mix(Palette.Night, .45f)).Tube(20, t => .42f + .3f * MathF.Sin(1.9f * (1 - t)), new(-.85f, .74f, 0),
+        mesh.In(Palette.Plum.Mix(Palette.Night, .45f)).AddTube(20, t => .42f + .3f * MathF.Sin(1.9f * (1 - t)), new(-.85f, .74f, 0),
             new(0, .66f, 0), new(.95f, .72f, 0));
-        b.In(green.Shine(.5f));
-        foreach (var way in Angle.Directions(5)) b.Tube(7, t => .16f - .1f * t, new(1.4f, .74f, 0),
-            new(1.2f, .74f + way.Y * .35f, way.X * .35f), new(.85f, .72f + way.Y * .5f, way.X * .5f));
-        b.Tube(.11f, 8, new(1.35f, .74f, 0), new(1.75f, .86f, 0));
+        mesh.In(green.Shine(.5f));
+        foreach (var direction in Angle.Directions(5)) mesh.AddTube(7, t => .16f - .1f * t, new(1.4f, .74f, 0),
+            new(1.2f, .74f + direction.Y * .35f, direction.X * .35f), new(.85f, .72f + direction.Y * .5f, direction.X * .5f));
+        mesh.AddTube(.11f, 8, new(1.35f, .74f, 0), new(1.75f, .86f, 0));
     }
 
-    public static void Radish(MeshBuilder b, Colour skin)
+    public static void Radish(MeshBuilder mesh, Colour skin)
     {
-        b.In(Palette.Milk).Revolve(18, Outline.Soft(new(0, 0), new(.04f, .02f), new(.14f, .3f), new(.45f, .55f)));
-        b.In(skin).Revolve(24, Outline.Soft([.. Angle.Fan(-60, 78, b.Steps(10, 5)).Select(way =>
-            new Vector2(way.X * .82f, 1.15f + way.Y * .75f)), new(0, 1.9f)]));
-        b.In(green.Shine(.5f));
+        mesh.In(Palette.Milk).Revolve(18, Outline.SmoothOpen(new(0, 0), new(.04f, .02f), new(.14f, .3f), new(.45f, .55f)));
+        mesh.In(skin).Revolve(24, Outline.SmoothOpen([.. Angle.DirectionsBetween(-60, 78, mesh.Steps(10, 5)).Select(direction =>
+            new Vector2(direction.X * .82f, 1.15f + direction.Y * .75f)), new(0, 1.9f)]));
+        mesh.In(green.Shine(.5f));
         for (int i = 0; i < 5; i++)
-            using (b.At(new Vector3(0, 1.8f, 0), yaw: i * 72 + 20, roll: i == 0 ? -6 : -26))
-            using (b.Stretched(z: 2)) b.Tube(8, t => .05f + .15f * MathF.Pow(MathF.Sin(t * 2.9f), 2), default, new(0, .6f, 0),
+            using (mesh.At(new Vector3(0, 1.8f, 0), yaw: i * 72 + 20, roll: i == 0 ? -6 : -26))
+            using (mesh.Scaled(z: 2)) mesh.AddTube(8, t => .05f + .15f * MathF.Pow(MathF.Sin(t * 2.9f), 2), default, new(0, .6f, 0),
                 new(.1f, 1.3f, 0));
     }
 
-    public static void Lettuce(MeshBuilder b)
+    public static void Lettuce(MeshBuilder mesh)
     {
-        b.In(Palette.Lime.Mix(Palette.Milk, .35f).Shine(.35f)).Ball(new(0, .95f, 0), new Vector3(.6f, .62f, .6f), 6);
+        mesh.In(Palette.Lime.Mix(Palette.Milk, .35f).Shine(.35f)).AddSphere(new(0, .95f, 0), new Vector3(.6f, .62f, .6f), 6);
         for (int ring = 0; ring < 3; ring++)
-            foreach (var way in Angle.Directions(6 - ring, from: ring * 34 + 90))
+            foreach (var direction in Angle.Directions(6 - ring, from: ring * 34 + 90))
             {
-                b.Paint = Palette.Lime.Mix(Palette.Leaf, .42f - ring * .2f).Shine(.35f);
-                float reach = .74f - ring * .17f, size = 1 - ring * .13f;
-                using (b.At(new Vector3(way.X * reach, .78f + ring * .12f, way.Y * reach),
-                    yaw: -float.RadiansToDegrees(MathF.Atan2(way.Y, way.X))))
-                using (b.At(Vector3.Zero, roll: -24 + ring * 10))
-                using (b.Stretched(.2f * size, size, size))
+                mesh.Paint = Palette.Lime.Mix(Palette.Leaf, .42f - ring * .2f).Shine(.35f);
+                float reach = .74f - ring * .17f;
+                float size = 1 - ring * .13f;
+                using (mesh.At(new Vector3(direction.X * reach, .78f + ring * .12f, direction.Y * reach),
+                    yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X))))
+                using (mesh.At(Vector3.Zero, roll: -24 + ring * 10))
+                using (mesh.Scaled(.2f * size, size, size))
                     // A plump leaf with a frill of knobs around its edge.
-                    b.Blob([new(0, 0, 0, .56f), .. Angle.Fan(-10, 190, 6).Select(edge =>
+                    mesh.AddMetaballs([new(0, 0, 0, .56f), .. Angle.DirectionsBetween(-10, 190, 6).Select(edge =>
                         new Vector4(0, edge.Y * .5f + .06f, edge.X * .52f, .19f))], .07f,
-                        b.Level == DetailLevel.Near ? 7 : 4);
+                        mesh.Level == DetailLevel.Near ? 7 : 4);
             }
-        b.In(Palette.Milk.Mix(Palette.Lime, .2f)).Revolve(16, .06f, new(0, 0), new(.26f, 0), new(.36f, .32f), new(0, .32f));
+        mesh.In(Palette.Milk.Mix(Palette.Lime, .2f)).Revolve(16, .06f, new(0, 0), new(.26f, 0), new(.36f, .32f), new(0, .32f));
     }
 
-    public static void Leek(MeshBuilder b)
+    public static void Leek(MeshBuilder mesh)
     {
-        b.In(Palette.Milk).Tube(14, t => .3f - .04f * MathF.Sin(t * 3), new(-1.5f, .32f, 0), new(-.2f, .3f, 0));
-        b.In(Palette.Lime.Mix(Palette.Milk, .35f)).Tube(.29f, 14, new(-.25f, .3f, 0), new(.45f, .32f, 0));
+        mesh.In(Palette.Milk).AddTube(14, t => .3f - .04f * MathF.Sin(t * 3), new(-1.5f, .32f, 0), new(-.2f, .3f, 0));
+        mesh.In(Palette.Lime.Mix(Palette.Milk, .35f)).AddTube(.29f, 14, new(-.25f, .3f, 0), new(.45f, .32f, 0));
         foreach (var (y, z, shade) in new[] { (.9f, 0f, 0f), (.45f, -.5f, .2f), (.5f, .55f, .35f) })
         {
-            b.Paint = Palette.Leaf.Mix(Palette.Lime, shade).Shine(.5f);
-            b.Tube(9, t => .27f - .16f * t, new(.4f, .32f, 0), new(1.05f, .4f + (y - .4f) * .6f, z * .6f), new(1.85f, y, z));
+            mesh.Paint = Palette.Leaf.Mix(Palette.Lime, shade).Shine(.5f);
+            mesh.AddTube(9, t => .27f - .16f * t, new(.4f, .32f, 0), new(1.05f, .4f + (y - .4f) * .6f, z * .6f), new(1.85f, y, z));
         }
-        b.In(Palette.Straw);
-        foreach (float z in stackalloc[] { -.14f, 0, .14f }) b.Tube(.025f, 4, new(-1.75f, .3f, z * .4f),
+        mesh.In(Palette.Straw);
+        foreach (float z in stackalloc[] { -.14f, 0, .14f }) mesh.AddTube(.025f, 4, new(-1.75f, .3f, z * .4f),
             new(-2.05f, .2f + MathF.Abs(z), z * 1.6f));
     }
 
-    public static void Chilli(MeshBuilder b)
+    public static void Chilli(MeshBuilder mesh)
     {
-        b.In(Palette.Poppy).Tube(14, t => .32f * MathF.Pow(1 - t, .6f) + .03f, new(.8f, .42f, 0), new(0, .36f, -.1f), new(-.8f, .34f, 0),
+        mesh.In(Palette.Poppy).AddTube(14, t => .32f * MathF.Pow(1 - t, .6f) + .03f, new(.8f, .42f, 0), new(0, .36f, -.1f),
+            new(-.8f, .34f, 0),
             new(-1.5f, .62f, .1f));
-        b.In(green).Tube(10, t => .3f - .2f * t, new(.8f, .43f, 0), new(1.05f, .46f, 0));
-        b.Tube(.08f, 7, new(1.1f, .47f, 0), new(1.4f, .55f, 0), new(1.55f, .78f, 0));
+        mesh.In(green).AddTube(10, t => .3f - .2f * t, new(.8f, .43f, 0), new(1.05f, .46f, 0));
+        mesh.AddTube(.08f, 7, new(1.1f, .47f, 0), new(1.4f, .55f, 0), new(1.55f, .78f, 0));
     }
 }

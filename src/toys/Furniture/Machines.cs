@@ -8,20 +8,20 @@ static class Machines
 {
     public static Toy Kettle(Colour colour)
     {
-        var toy = Bodywork.Standing();
-        toy.Add(Joint.Body, Model.Of(b =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            b.In(Palette.Night).Revolve(26, .03f, new(0, 0), new(.6f, 0), new(.6f, .1f), new(0, .1f));
-            b.In(colour).Turn(new(0, .1f, 0), 30, .09f, new(0, 0), new(.62f, 0), new(.58f, .35f), new(.36f, .84f), new(0, .84f));
-            b.Tube(10, t => .15f - .05f * t, new(-.45f, .48f, 0), new(-.72f, .62f, 0), new(-.84f, .86f, 0));
-            b.In(Palette.Night).Tube(.085f, 9, new(.38f, .82f, 0), new(.55f, 1.25f, 0), new(.1f, 1.5f, 0), new(-.38f, 1.32f, 0),
+            mesh.In(Palette.Night).Revolve(26, .03f, new(0, 0), new(.6f, 0), new(.6f, .1f), new(0, .1f));
+            mesh.In(colour).Turn(new(0, .1f, 0), 30, .09f, new(0, 0), new(.62f, 0), new(.58f, .35f), new(.36f, .84f), new(0, .84f));
+            mesh.AddTube(10, t => .15f - .05f * t, new(-.45f, .48f, 0), new(-.72f, .62f, 0), new(-.84f, .86f, 0));
+            mesh.In(Palette.Night).AddTube(.085f, 9, new(.38f, .82f, 0), new(.55f, 1.25f, 0), new(.1f, 1.5f, 0), new(-.38f, 1.32f, 0),
                 new(-.36f, .88f, 0));
         }));
-        toy.AddBone(Joint.Lid, Joint.Body, new(0, .93f, 0));
-        toy.Add(Joint.Lid, Model.Of(b =>
+        model.AddBone(Joint.Lid, Joint.Body, new(0, .93f, 0));
+        model.Add(Joint.Lid, Model.Create(mesh =>
         {
-            b.In(colour.Mix(Palette.Milk, .2f)).Revolve(24, .04f, new(0, 0), new(.33f, 0), new(.28f, .1f), new(0, .12f));
-            b.In(Palette.Night).Ball(new(0, .16f, 0), .085f, 4);
+            mesh.In(colour.Mix(Palette.Milk, .2f)).Revolve(24, .04f, new(0, 0), new(.33f, 0), new(.28f, .1f), new(0, .12f));
+            mesh.In(Palette.Night).AddSphere(new(0, .16f, 0), .085f, 4);
         }));
         var boils = WorkMoves.Working(RideClips.Parked, Clip.Loop("Kettle", 1, (pose, t) =>
         {
@@ -31,42 +31,42 @@ static class Machines
         }));
         return new()
         {
-            Name = "Kettle", Puppet = toy,
+            Name = "Kettle", Puppet = model,
             Sockets = [new(SocketKind.Hold, new(.1f, 1.48f, 0), ParentJoint: Joint.Body, CustomName: "Grip")],
-            Controller = Kitchens.Lifting(boils, (pose, open) => { pose.Move(Joint.Lid, .2f * open, .35f * open);
+            Controller = Kitchens.WithOpening(boils, (pose, open) => { pose.Move(Joint.Lid, .2f * open, .35f * open);
                 pose.Turn(Joint.Lid, z: -60 * open); }),
         };
     }
 
     public static Toy KitchenScales(Colour colour)
     {
-        var toy = Bodywork.Standing();
-        toy.Add(Joint.Body, Model.Of(b =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            b.In(colour).Extrude(b.Closed(.2f, new(-.75f, 0), new(.75f, 0), new(.5f, 1.15f), new(-.5f, 1.15f)), .85f, .14f);
-            using (b.At(0, .58f, -.4f))
+            mesh.In(colour).Extrude(mesh.Closed(.2f, new(-.75f, 0), new(.75f, 0), new(.5f, 1.15f), new(-.5f, 1.15f)), .85f, .14f);
+            using (mesh.At(0, .58f, -.4f))
             {
-                b.In(Palette.Milk.Shine(.4f)).Plaque(.42f, .08f, .03f, 28);
-                HomeDecor.Dial(b, .33f, -.1f);
+                mesh.In(Palette.Milk.Shine(.4f)).Plaque(.42f, .08f, .03f, 28);
+                HomeDecor.Dial(mesh, .33f, -.1f);
             }
         }));
-        toy.AddBone(Joint.Boom, Joint.Body, new(0, .58f, -.5f), new(0, 0, 130));
-        toy.Add(Joint.Boom, Model.Of(b => b.In(Palette.Poppy).Box(0, .12f, 0, new(.06f, .36f, .04f), .02f, 1)));
-        toy.AddBone(Joint.Stick, Joint.Body, new(0, 1.15f, 0));
-        toy.Add(Joint.Stick, Model.Of(b =>
+        model.AddBone(Joint.Boom, Joint.Body, new(0, .58f, -.5f), new(0, 0, 130));
+        model.Add(Joint.Boom, Model.Create(mesh => mesh.In(Palette.Poppy).Box(0, .12f, 0, new(.06f, .36f, .04f), .02f, 1)));
+        model.AddBone(Joint.Stick, Joint.Body, new(0, 1.15f, 0));
+        model.Add(Joint.Stick, Model.Create(mesh =>
         {
-            b.In(Kitchens.Steel).Revolve(14, .02f, new(0, -.1f), new(.1f, -.1f), new(.1f, .15f), new(0, .15f));
-            using (b.At(0, .12f, 0)) Crockery.Bowl(b, Palette.Milk, Palette.Milk.Mix(Palette.Sky, .25f), .72f);
+            mesh.In(Kitchens.Steel).Revolve(14, .02f, new(0, -.1f), new(.1f, -.1f), new(.1f, .15f), new(0, .15f));
+            using (mesh.At(0, .12f, 0)) Crockery.Bowl(mesh, Palette.Milk, Palette.Milk.Mix(Palette.Sky, .25f), .72f);
         }));
         return new()
         {
-            Name = "Kitchen scales", Puppet = toy,
+            Name = "Kitchen scales", Puppet = model,
             Sockets = [new(SocketKind.Hold, new(0, .25f, 0), ParentJoint: Joint.Stick, CustomName: "Top")],
             Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Kitchen scales", 3, (pose, t) =>
             {
-                float much = Keys(t, 0, 0, .25f, 1.2f, .5f, .88f, .7f, 1.04f, .9f, 1, 2.2f, 1, 2.5f, -.06f, 2.7f, 0);
-                pose.Turn(Joint.Boom, z: -190 * much);
-                pose.Move(Joint.Stick, y: -.06f * much);
+                float amount = Keys(t, 0, 0, .25f, 1.2f, .5f, .88f, .7f, 1.04f, .9f, 1, 2.2f, 1, 2.5f, -.06f, 2.7f, 0);
+                pose.Turn(Joint.Boom, z: -190 * amount);
+                pose.Move(Joint.Stick, y: -.06f * amount);
             })),
         };
     }

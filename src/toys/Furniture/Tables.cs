@@ -3,42 +3,44 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Tables for those who sit on chairs; their tops are 1.4 above the floor.</summary>
 static class Tables
 {
-    public const float High = 1.4f;
+    public const float Height = 1.4f;
 
-    public static void Table(MeshBuilder b, float wide, float deep, Colour top, Colour legs)
+    public static void Table(MeshBuilder mesh, float width, float depth, Colour top, Colour legs)
     {
-        b.Paint = legs;
+        mesh.Paint = legs;
         foreach (float z in stackalloc[] { -1f, 1f })
-            b.Both(wide / 2 - .32f, x => b.Turn(new(x, 0, z * (deep / 2 - .32f)), 14, .06f, new(0, 0), new(.14f, 0), new(.2f, High - .2f),
-                new(0, High - .2f)));
-        b.Box(0, High - .32f, 0, new(wide - .6f, .22f, deep - .6f), .08f);
-        b.In(top).Block(0, High - .22f, 0, new(wide, .22f, deep), .1f, 3);
+            mesh.Both(width / 2 - .32f,
+                x => mesh.Turn(new(x, 0, z * (depth / 2 - .32f)), 14, .06f, new(0, 0), new(.14f, 0), new(.2f, Height - .2f),
+                new(0, Height - .2f)));
+        mesh.Box(0, Height - .32f, 0, new(width - .6f, .22f, depth - .6f), .08f);
+        mesh.In(top).Block(0, Height - .22f, 0, new(width, .22f, depth), .1f, 3);
     }
 
-    public static void RoundTable(MeshBuilder b, float radius, Colour top, Colour foot)
+    public static void RoundTable(MeshBuilder mesh, float radius, Colour top, Colour foot)
     {
-        b.In(foot).Revolve(24, .09f, new(0, 0), new(radius * .55f, 0), new(radius * .52f, .16f), new(.2f, .34f), new(.17f, 1.15f),
-            new(.42f, High - .2f),
-            new(0, High - .2f));
-        b.In(top).Turn(new(0, High - .22f, 0), 40, .1f, new(0, 0), new(radius, 0), new(radius, .22f), new(0, .22f));
+        mesh.In(foot).Revolve(24, .09f, new(0, 0), new(radius * .55f, 0), new(radius * .52f, .16f), new(.2f, .34f), new(.17f, 1.15f),
+            new(.42f, Height - .2f),
+            new(0, Height - .2f));
+        mesh.In(top).Turn(new(0, Height - .22f, 0), 40, .1f, new(0, 0), new(radius, 0), new(radius, .22f), new(0, .22f));
     }
 
     /// <summary>With a board to pin things on, and drawers under the top.</summary>
-    public static void Desk(MeshBuilder b, Colour wood, Colour drawers)
+    public static void Desk(MeshBuilder mesh, Colour wood, Colour drawers)
     {
-        b.Paint = wood;
-        b.Block(-1.75f, 0, 0, new(.2f, High - .1f, 1.7f), .08f);
-        b.Block(1.15f, 0, .05f, new(1.4f, High - .1f, 1.6f), .09f);
-        b.Block(0, High - .2f, 0, new(4, .2f, 1.95f), .09f);
-        b.Block(0, High - .04f, .88f, new(3.9f, 1.3f, .16f), .07f);
+        mesh.Paint = wood;
+        mesh.Block(-1.75f, 0, 0, new(.2f, Height - .1f, 1.7f), .08f);
+        mesh.Block(1.15f, 0, .05f, new(1.4f, Height - .1f, 1.6f), .09f);
+        mesh.Block(0, Height - .2f, 0, new(4, .2f, 1.95f), .09f);
+        mesh.Block(0, Height - .04f, .88f, new(3.9f, 1.3f, .16f), .07f);
         for (int i = 0; i < 3; i++)
         {
-            b.In(drawers).Box(1.15f, .26f + i * .38f, -.78f, new(1.16f, .32f, .16f), .07f);
-            b.In(Palette.Honey).Ball(new(1.15f, .26f + i * .38f, -.92f), .09f, 4);
+            mesh.In(drawers).Box(1.15f, .26f + i * .38f, -.78f, new(1.16f, .32f, .16f), .07f);
+            mesh.In(Palette.Honey).AddSphere(new(1.15f, .26f + i * .38f, -.92f), .09f, 4);
         }
         foreach (var (x, y, roll, colour) in new[] { (-1.2f, 1.98f, -6f, Palette.Sky), (-.2f, 2.08f, 4f, Palette.Honey),
             (.8f, 1.93f, -3f, Palette.Blossom) })
-            using (b.At(new Vector3(x, y, .78f), roll: roll)) b.In(colour.Mix(Palette.Milk, .3f).Shine(.1f)).Box(new(.7f, .6f, .05f), .02f,
+            using (mesh.At(new Vector3(x, y, .78f), roll: roll)) mesh.In(colour.Mix(Palette.Milk, .3f).Shine(.1f)).AddBox(new(.7f,
+                .6f, .05f), .02f,
                 1);
     }
 }

@@ -3,211 +3,225 @@ namespace Toybox.Toys.Furniture;
 /// <summary>Small things that make clean. What a hand holds stands on its handle.</summary>
 static class Washing
 {
-    public static void Soap(MeshBuilder b, Colour soap, Colour dish)
+    public static void Soap(MeshBuilder mesh, Colour soap, Colour dish)
     {
-        b.In(dish).Block(new(.95f, .1f, .65f), .045f);
-        b.In(dish.Mix(Palette.Milk, .4f)).Block(0, .06f, 0, new(.8f, .08f, .5f), .03f);
-        b.In(soap.Shine(.6f)).Box(0, .26f, 0, new(.68f, .26f, .42f), .12f, 4);
-        b.In(soap.Mix(Palette.Milk, .4f)).Ball(new(0, .38f, 0), new Vector3(.17f, .03f, .1f), 4);
-        Foam(b, (.36f, .2f, -.18f, .11f), (.46f, .14f, -.08f, .07f), (.28f, .13f, -.28f, .07f), (-.38f, .17f, .14f, .08f));
+        mesh.In(dish).AddBlock(new(.95f, .1f, .65f), .045f);
+        mesh.In(dish.Mix(Palette.Milk, .4f)).Block(0, .06f, 0, new(.8f, .08f, .5f), .03f);
+        mesh.In(soap.Shine(.6f)).Box(0, .26f, 0, new(.68f, .26f, .42f), .12f, 4);
+        mesh.In(soap.Mix(Palette.Milk, .4f)).AddSphere(new(0, .38f, 0), new Vector3(.17f, .03f, .1f), 4);
+        Foam(mesh, (.36f, .2f, -.18f, .11f), (.46f, .14f, -.08f, .07f), (.28f, .13f, -.28f, .07f), (-.38f, .17f, .14f, .08f));
     }
 
-    public static void Foam(MeshBuilder b, params ReadOnlySpan<(float X, float Y, float Z, float Radius)> bubbles)
+    public static void Foam(MeshBuilder mesh, params ReadOnlySpan<(float X, float Y, float Z, float Radius)> bubbles)
     {
-        b.Paint = Palette.Milk.Mix(Palette.Sky, .12f);
-        foreach (var (x, y, z, radius) in bubbles) b.Ball(new(x, y, z), radius, 4);
+        mesh.Paint = Palette.Milk.Mix(Palette.Sky, .12f);
+        foreach (var (x, y, z, radius) in bubbles) mesh.AddSphere(new(x, y, z), radius, 4);
     }
 
     /// <summary>A heap of it, about one wide.</summary>
-    public static void FoamHeap(MeshBuilder b)
+    public static void FoamHeap(MeshBuilder mesh)
     {
         var random = new Random(9);
-        foreach (var way in Sdf.Spread(b.Level == DetailLevel.Near ? 34 : 18, .02f))
+        foreach (var direction in Sdf.PointsOnSphere(mesh.Level == DetailLevel.Near ? 34 : 18, .02f))
         {
-            b.Paint = Palette.Milk.Mix(Palette.Sky, random.NextSingle() * .16f);
-            b.Ball(new(way.X * .4f, .08f + way.Y * .34f, way.Z * .4f), .09f + random.NextSingle() * .09f, 3);
+            mesh.Paint = Palette.Milk.Mix(Palette.Sky, random.NextSingle() * .16f);
+            mesh.AddSphere(new(direction.X * .4f, .08f + direction.Y * .34f, direction.Z * .4f), .09f + random.NextSingle() * .09f, 3);
         }
-        b.In(Palette.Milk).Ball(new(0, .1f, 0), new Vector3(.42f, .34f, .42f), 4);
+        mesh.In(Palette.Milk).AddSphere(new(0, .1f, 0), new Vector3(.42f, .34f, .42f), 4);
     }
 
-    public static void PumpBottle(MeshBuilder b, Colour colour, Colour pump)
+    public static void PumpBottle(MeshBuilder mesh, Colour colour, Colour pump)
     {
-        b.In(colour.Shine(.9f)).Revolve(24, .09f, new(0, 0), new(.27f, 0), new(.27f, .55f), new(.12f, .68f), new(0, .68f));
-        b.In(pump).Turn(new(0, .66f, 0), 16, .03f, new(0, 0), new(.13f, 0), new(.12f, .1f), new(.05f, .12f), new(.05f, .26f), new(0, .26f));
-        b.Tube(.06f, 8, new(.08f, .93f, 0), new(-.12f, .93f, 0), new(-.26f, .86f, 0));
-        using (b.At(0, .32f, -.27f)) b.In(Palette.Milk).Extrude(Symbols.Drop(b, .08f), .04f, .015f);
+        mesh.In(colour.Shine(.9f)).Revolve(24, .09f, new(0, 0), new(.27f, 0), new(.27f, .55f), new(.12f, .68f), new(0, .68f));
+        mesh.In(pump).Turn(new(0, .66f, 0), 16, .03f, new(0, 0), new(.13f, 0), new(.12f, .1f), new(.05f, .12f), new(.05f, .26f),
+            new(0, .26f));
+        mesh.AddTube(.06f, 8, new(.08f, .93f, 0), new(-.12f, .93f, 0), new(-.26f, .86f, 0));
+        using (mesh.At(0, .32f, -.27f)) mesh.In(Palette.Milk).Extrude(Symbols.Drop(mesh, .08f), .04f, .015f);
     }
 
     /// <summary>Squeezed flat at its top; for shampoo and sun cream.</summary>
-    public static void Tube(MeshBuilder b, Colour colour, Colour cap)
+    public static void Tube(MeshBuilder mesh, Colour colour, Colour cap)
     {
-        b.In(cap).Revolve(20, .03f, new(0, 0), new(.17f, 0), new(.2f, .17f), new(0, .17f));
-        using (b.At(0, .15f, 0)) b.In(colour).Put(squeezed, colour);
-        b.In(colour.Mix(Palette.Night, .12f)).Box(0, 1.16f, 0, new(.62f, .12f, .07f), .03f);
-        using (b.At(0, .6f, -.185f)) b.In(Palette.Milk).Extrude(Symbols.Star(b, .13f), .04f, .015f);
+        mesh.In(cap).Revolve(20, .03f, new(0, 0), new(.17f, 0), new(.2f, .17f), new(0, .17f));
+        using (mesh.At(0, .15f, 0)) mesh.In(colour).Put(squeezed, colour);
+        mesh.In(colour.Mix(Palette.Night, .12f)).Box(0, 1.16f, 0, new(.62f, .12f, .07f), .03f);
+        using (mesh.At(0, .6f, -.185f)) mesh.In(Palette.Milk).Extrude(Symbols.Star(mesh, .13f), .04f, .015f);
     }
 
-    static readonly Model squeezed = Model.Of(b => Morph(b));
+    static readonly Model squeezed = Model.Create(mesh => DrawTubeBody(mesh));
 
     // A round foot that becomes a flat edge.
-    static void Morph(MeshBuilder b)
+    static void DrawTubeBody(MeshBuilder mesh)
     {
-        int around = b.Steps(24, 10), rows = b.Steps(8, 3);
+        int around = mesh.Steps(24, 10);
+        int rows = mesh.Steps(8, 3);
         uint[]? below = null;
         for (int row = 0; row <= rows; row++)
         {
-            float t = row / (float)rows, x = float.Lerp(.22f, .31f, t), z = float.Lerp(.22f, .035f, t * t * .4f + t * .6f);
-            var ring = Angle.Directions(around).Select(way => b.Add(new(way.X * x, t, way.Y * z), new(way.X / x, .3f, way.Y / z)))
+            float t = row / (float)rows;
+            float x = float.Lerp(.22f, .31f, t);
+            float z = float.Lerp(.22f, .035f, t * t * .4f + t * .6f);
+            var ring = Angle.Directions(around).Select(direction =>
+                mesh.Add(new(direction.X * x, t, direction.Y * z), new(direction.X / x, .3f, direction.Y / z)))
                 .ToArray();
-            if (below is not null) for (int i = 0; i < around; i++) b.Quad(below[i], below[(i + 1) % around], ring[(i + 1) % around],
+            if (below is not null) for (int i = 0; i < around; i++) mesh.AddQuad(below[i], below[(i + 1) % around], ring[(i + 1) % around],
                 ring[i]);
             below = ring;
         }
     }
 
-    public static void Sponge(MeshBuilder b, Colour colour)
+    public static void Sponge(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour.Shine(.05f)).Block(new(.85f, .34f, .55f), .11f, 3);
-        b.In(colour.Mix(Palette.Leaf, .8f).Shine(.05f)).Block(0, .3f, 0, new(.85f, .1f, .55f), .045f);
-        b.Paint = colour.Mix(Palette.Carrot, .4f).Shine(0);
-        if (b.Level != DetailLevel.Far) foreach (var (x, y, size) in new[] { (-.3f, .2f, .05f), (-.12f, .1f, .035f), (.08f, .22f, .045f),
-            (.26f, .12f, .055f), (-.02f, .17f, .025f), (.33f, .24f, .03f) }) b.Dot(new(x, y, -.272f), -Vector3.UnitZ, size, 2);
+        mesh.In(colour.Shine(.05f)).AddBlock(new(.85f, .34f, .55f), .11f, 3);
+        mesh.In(colour.Mix(Palette.Leaf, .8f).Shine(.05f)).Block(0, .3f, 0, new(.85f, .1f, .55f), .045f);
+        mesh.Paint = colour.Mix(Palette.Carrot, .4f).Shine(0);
+        if (mesh.Level != DetailLevel.Far) foreach (var (x, y, size) in new[] { (-.3f, .2f, .05f), (-.12f, .1f, .035f), (.08f, .22f, .045f),
+            (.26f, .12f, .055f), (-.02f, .17f, .025f), (.33f, .24f, .03f) }) mesh.Dot(new(x, y, -.272f), -Vector3.UnitZ, size, 2);
     }
 
-    public static void Toothbrush(MeshBuilder b, Colour colour)
+    public static void Toothbrush(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour).Tube(10, t => .075f - .03f * MathF.Sin(t * 3), new(0, .075f, 0), new(.02f, .45f, 0), new(0, .8f, 0), new(0, 1.2f, 0));
-        b.In(Palette.Milk);
-        for (int i = 0; i < 4; i++) b.Box(0, .93f + i * .095f, -.12f, new(.13f, .075f, .17f), .03f, 1);
-        b.In(Palette.Sky).Box(0, 1.065f, -.125f, new(.135f, .06f, .175f), .025f, 1);
+        mesh.In(colour).AddTube(10, t => .075f - .03f * MathF.Sin(t * 3), new(0, .075f, 0), new(.02f, .45f, 0), new(0, .8f, 0),
+            new(0, 1.2f, 0));
+        mesh.In(Palette.Milk);
+        for (int i = 0; i < 4; i++) mesh.Box(0, .93f + i * .095f, -.12f, new(.13f, .075f, .17f), .03f, 1);
+        mesh.In(Palette.Sky).Box(0, 1.065f, -.125f, new(.135f, .06f, .175f), .025f, 1);
     }
 
     /// <summary>With two brushes in it.</summary>
-    public static void ToothMug(MeshBuilder b, Colour colour)
+    public static void ToothMug(MeshBuilder mesh, Colour colour)
     {
         foreach (var (x, lean, tint) in new[] { (-.05f, 12f, Palette.Poppy), (.05f, -14f, Palette.Ocean) })
-            using (b.At(new Vector3(x, .08f, 0), roll: lean, yaw: lean * 2, scale: .95f)) Toothbrush(b, tint);
-        b.In(colour).Revolve(24, .04f, new(0, 0), new(.26f, 0), new(.31f, .6f), new(.26f, .6f), new(.22f, .12f), new(0, .1f));
+            using (mesh.At(new Vector3(x, .08f, 0), roll: lean, yaw: lean * 2, scale: .95f)) Toothbrush(mesh, tint);
+        mesh.In(colour).Revolve(24, .04f, new(0, 0), new(.26f, 0), new(.31f, .6f), new(.26f, .6f), new(.22f, .12f), new(0, .1f));
     }
 
-    public static void RubberDuck(MeshBuilder b, Colour colour)
+    public static void RubberDuck(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour).Blob([new(0, .3f, .05f, .36f), new(0, .3f, -.15f, .33f), new(0, .42f, .4f, .16f), new(0, .52f, .5f, .08f)], .16f, 10,
+        mesh.In(colour).AddMetaballs([new(0, .3f, .05f, .36f), new(0, .3f, -.15f, .33f), new(0, .42f, .4f, .16f), new(0, .52f, .5f, .08f)],
+            .16f, 10,
             .02f);
-        b.Ball(new(0, .78f, -.22f), .27f, 7);
-        b.Both(.31f, x => { using (b.At(new Vector3(x, .38f, .08f), yaw: x * 30, pitch: -14)) b.Ball(default,
+        mesh.AddSphere(new(0, .78f, -.22f), .27f, 7);
+        mesh.Both(.31f, x => { using (mesh.At(new Vector3(x, .38f, .08f), yaw: x * 30, pitch: -14)) mesh.AddSphere(default,
             new Vector3(.09f, .15f, .24f), 5); });
-        b.In(Palette.Carrot).Ball(new(0, .73f, -.49f), new Vector3(.13f, .055f, .13f), 4);
-        b.In(Palette.Night);
-        b.Both(.12f, x => b.Ball(new(x, .85f, -.44f), new Vector3(.045f, .055f, .03f), 3));
-        b.In(Palette.Milk);
-        b.Both(.12f, x => b.Ball(new(x - .015f, .87f, -.468f), .015f, 2));
+        mesh.In(Palette.Carrot).AddSphere(new(0, .73f, -.49f), new Vector3(.13f, .055f, .13f), 4);
+        mesh.In(Palette.Night);
+        mesh.Both(.12f, x => mesh.AddSphere(new(x, .85f, -.44f), new Vector3(.045f, .055f, .03f), 3));
+        mesh.In(Palette.Milk);
+        mesh.Both(.12f, x => mesh.AddSphere(new(x - .015f, .87f, -.468f), .015f, 2));
     }
 
-    public static void Hairdryer(MeshBuilder b, Colour colour)
+    public static void Hairdryer(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour).Tube(12, t => .12f - .02f * t, new(.1f, .12f, 0), new(.06f, .5f, 0), new(0, .85f, 0));
-        using (b.At(new Vector3(.42f, .98f, 0), roll: 90))
+        mesh.In(colour).AddTube(12, t => .12f - .02f * t, new(.1f, .12f, 0), new(.06f, .5f, 0), new(0, .85f, 0));
+        using (mesh.At(new Vector3(.42f, .98f, 0), roll: 90))
         {
-            b.In(colour).Revolve(26, b.Bend(new(0, 0), new(.2f, .02f), new(.3f, .14f), new(.3f, .4f), new(.2f, .68f), new(.17f, .8f)));
-            b.In(Palette.Night).Revolve(22, .03f, new(.1f, .78f), new(.2f, .78f), new(.22f, 1.02f), new(.17f, 1.02f), new(0, .9f));
-            b.In(Palette.Milk).Turn(new(0, -.02f, 0), 20, .02f, new(0, 0), new(.17f, .0f), new(.17f, .05f), new(0, .05f));
+            mesh.In(colour).Revolve(26,
+                mesh.SmoothProfile(new(0, 0), new(.2f, .02f), new(.3f, .14f), new(.3f, .4f), new(.2f, .68f), new(.17f, .8f)));
+            mesh.In(Palette.Night).Revolve(22, .03f, new(.1f, .78f), new(.2f, .78f), new(.22f, 1.02f), new(.17f, 1.02f), new(0, .9f));
+            mesh.In(Palette.Milk).Turn(new(0, -.02f, 0), 20, .02f, new(0, 0), new(.17f, .0f), new(.17f, .05f), new(0, .05f));
         }
-        b.In(Palette.Honey).Box(.03f, .56f, -.1f, new(.07f, .14f, .05f), .02f);
-        b.In(Palette.Night).Tube(.03f, 5, new(.1f, .06f, 0), new(.25f, .03f, .05f), new(.5f, .03f, -.1f), new(.75f, .03f, .1f));
+        mesh.In(Palette.Honey).Box(.03f, .56f, -.1f, new(.07f, .14f, .05f), .02f);
+        mesh.In(Palette.Night).AddTube(.03f, 5, new(.1f, .06f, 0), new(.25f, .03f, .05f), new(.5f, .03f, -.1f), new(.75f, .03f, .1f));
     }
 
-    public static void Comb(MeshBuilder b, Colour colour)
+    public static void Comb(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour).Box(0, .42f, 0, new(1.15f, .2f, .1f), .045f);
-        for (int i = 0; i < 9; i++) b.Box((i - 4) * .13f, .2f, 0, new(.06f, .4f, .07f), .025f, 1);
+        mesh.In(colour).Box(0, .42f, 0, new(1.15f, .2f, .1f), .045f);
+        for (int i = 0; i < 9; i++) mesh.Box((i - 4) * .13f, .2f, 0, new(.06f, .4f, .07f), .025f, 1);
     }
 
-    public static void Hairbrush(MeshBuilder b, Colour colour)
+    public static void Hairbrush(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour).Tube(10, t => .09f - .03f * t, new(0, .09f, 0), new(0, .55f, 0));
-        b.Ball(new(0, .88f, 0), new Vector3(.27f, .38f, .1f), 8);
-        b.In(colour.Mix(Palette.Milk, .6f)).Ball(new(0, .88f, -.07f), new Vector3(.2f, .3f, .06f), 6);
-        b.In(Palette.Night);
-        if (b.Level != DetailLevel.Far)
+        mesh.In(colour).AddTube(10, t => .09f - .03f * t, new(0, .09f, 0), new(0, .55f, 0));
+        mesh.AddSphere(new(0, .88f, 0), new Vector3(.27f, .38f, .1f), 8);
+        mesh.In(colour.Mix(Palette.Milk, .6f)).AddSphere(new(0, .88f, -.07f), new Vector3(.2f, .3f, .06f), 6);
+        mesh.In(Palette.Night);
+        if (mesh.Level != DetailLevel.Far)
             foreach (var (x, y) in new[] { (0f, -.2f), (-.09f, -.12f), (.09f, -.12f), (0, -.05f), (-.12f, 0), (.12f, 0), (0, .09f),
-                (-.09f, .15f), (.09f, .15f), (0, .22f) }) b.Tube(.018f, 4, new(x, .88f + y, -.1f), new(x, .88f + y, -.24f));
+                (-.09f, .15f), (.09f, .15f), (0, .22f) }) mesh.AddTube(.018f, 4, new(x, .88f + y, -.1f), new(x, .88f + y, -.24f));
     }
 
-    public static void ToiletPaper(MeshBuilder b)
+    public static void ToiletPaper(MeshBuilder mesh)
     {
-        b.In(Palette.Milk.Shine(.08f)).Revolve(28, .05f, new(.14f, 0), new(.38f, 0), new(.38f, .55f), new(.14f, .55f));
-        b.In(Palette.Straw.Mix(Palette.Cocoa, .2f).Shine(.1f)).Revolve(18, .01f, new(.1f, .01f), new(.15f, .01f), new(.15f, .54f),
+        mesh.In(Palette.Milk.Shine(.08f)).Revolve(28, .05f, new(.14f, 0), new(.38f, 0), new(.38f, .55f), new(.14f, .55f));
+        mesh.In(Palette.Straw.Mix(Palette.Cocoa, .2f).Shine(.1f)).Revolve(18, .01f, new(.1f, .01f), new(.15f, .01f), new(.15f, .54f),
             new(.1f, .54f), new(.1f, .01f));
-        b.In(Palette.Milk.Shine(.08f)).Box(.365f, .275f, -.2f, new(.04f, .54f, .42f), .015f);
+        mesh.In(Palette.Milk.Shine(.08f)).Box(.365f, .275f, -.2f, new(.04f, .54f, .42f), .015f);
     }
 
     /// <summary>Rolled up, three in a heap.</summary>
-    public static void Towels(MeshBuilder b, Colour one, Colour two, Colour three)
+    public static void Towels(MeshBuilder mesh, Colour first, Colour two, Colour three)
     {
-        foreach (var (x, y, colour) in new[] { (-.3f, .28f, one), (.3f, .28f, two), (0f, .76f, three) })
-            using (b.At(new Vector3(x, y, .55f), pitch: -90))
+        foreach (var (x, y, colour) in new[] { (-.3f, .28f, first), (.3f, .28f, two), (0f, .76f, three) })
+            using (mesh.At(new Vector3(x, y, .55f), pitch: -90))
             {
-                b.In(colour.Shine(.05f)).Revolve(22, .08f, new(0, 0), new(.29f, 0), new(.29f, 1.1f), new(0, 1.1f));
-                b.Paint = colour.Mix(Palette.Milk, .4f).Shine(.05f);
-                b.Tube(.025f, 5, [.. Enumerable.Range(0, 18).Select(i => new Vector3(Angle.Direction(i * 50).X * (.03f + i * .0125f), 1.1f,
+                mesh.In(colour.Shine(.05f)).Revolve(22, .08f, new(0, 0), new(.29f, 0), new(.29f, 1.1f), new(0, 1.1f));
+                mesh.Paint = colour.Mix(Palette.Milk, .4f).Shine(.05f);
+                mesh.AddTube(.025f, 5,
+                    [.. Enumerable.Range(0, 18).Select(i => new Vector3(Angle.Direction(i * 50).X * (.03f + i * .0125f), 1.1f,
                     Angle.Direction(i * 50).Y * (.03f + i * .0125f)))]);
             }
     }
 
     /// <summary>Hangs over its rail, which is at the toy's place.</summary>
-    public static void HungTowel(MeshBuilder b, Colour one, Colour other)
+    public static void HungTowel(MeshBuilder mesh, Colour colour, Colour other)
     {
-        b.In(Kitchens.Steel).Tube(.06f, 8, new(-.95f, 0, .25f), new(-.95f, 0, 0), new(.95f, 0, 0), new(.95f, 0, .25f));
-        for (int i = 0; i < 5; i++) b.In((i == 3 ? other : one).Shine(.05f)).Box(0, -.12f - i * .34f, -.07f, new(1.45f, .36f, .12f), .045f);
-        b.In(one.Shine(.05f)).Box(0, -.45f, .08f, new(1.42f, 1.1f, .1f), .045f);
-        b.Box(0, .06f, 0, new(1.45f, .1f, .26f), .05f);
+        mesh.In(Kitchens.Steel).AddTube(.06f, 8, new(-.95f, 0, .25f), new(-.95f, 0, 0), new(.95f, 0, 0), new(.95f, 0, .25f));
+        for (int i = 0; i < 5; i++) mesh.In((i == 3 ? other : colour).Shine(.05f)).Box(0, -.12f - i * .34f, -.07f,
+            new(1.45f, .36f, .12f), .045f);
+        mesh.In(colour.Shine(.05f)).Box(0, -.45f, .08f, new(1.42f, 1.1f, .1f), .045f);
+        mesh.Box(0, .06f, 0, new(1.45f, .1f, .26f), .05f);
     }
 
-    public static void BathMat(MeshBuilder b, Colour one, Colour other)
+    public static void BathMat(MeshBuilder mesh, Colour colour, Colour other)
     {
-        using (b.At(new Vector3(0, .07f, 0), pitch: 90))
+        using (mesh.At(new Vector3(0, .07f, 0), pitch: 90))
         {
-            b.In(one.Shine(.03f)).Extrude(b.Closed(.5f, new(-1.4f, -.8f), new(1.4f, -.8f), new(1.4f, .8f), new(-1.4f, .8f)), .14f, .06f);
-            b.In(other.Shine(.03f));
-            b.Both(.32f, x =>
-                { using (b.At(x, -.05f, -.06f)) b.Extrude(Outline.Curve([.. Angle.Directions(b.Steps(20, 10)).Select(way =>
-                way * new Vector2(.2f, .36f))]), .1f, .04f); });
-            b.Both(.32f, x => { for (int i = -1; i < 2; i++) b.Ball(new(x + i * .13f, .42f - MathF.Abs(i) * .05f, -.1f),
+            mesh.In(colour.Shine(.03f)).Extrude(mesh.Closed(.5f, new(-1.4f, -.8f), new(1.4f, -.8f), new(1.4f, .8f), new(-1.4f, .8f)), .14f,
+                .06f);
+            mesh.In(other.Shine(.03f));
+            mesh.Both(.32f, x =>
+                { using (mesh.At(x, -.05f,
+                -.06f)) mesh.Extrude(Outline.SmoothClosed([.. Angle.Directions(mesh.Steps(20, 10)).Select(direction =>
+                direction * new Vector2(.2f, .36f))]), .1f, .04f); });
+            mesh.Both(.32f, x => { for (int i = -1; i < 2; i++) mesh.AddSphere(new(x + i * .13f, .42f - MathF.Abs(i) * .05f, -.1f),
                 new Vector3(.06f, .06f, .04f), 3); });
         }
     }
 
-    public static void LaundryBasket(MeshBuilder b, Colour colour)
+    public static void LaundryBasket(MeshBuilder mesh, Colour colour)
     {
         for (int i = 0; i < 6; i++)
         {
-            b.Paint = colour.Mix(Palette.Milk, i % 2 * .3f).Shine(.4f);
-            b.Turn(new(0, i * .23f, 0), 26, .05f, new(.5f, 0), new(.62f + i * .035f, 0), new(.64f + i * .035f, .24f), new(.5f, .24f));
+            mesh.Paint = colour.Mix(Palette.Milk, i % 2 * .3f).Shine(.4f);
+            mesh.Turn(new(0, i * .23f, 0), 26, .05f, new(.5f, 0), new(.62f + i * .035f, 0), new(.64f + i * .035f, .24f), new(.5f, .24f));
         }
-        b.In(colour).Turn(new(0, 0, 0), 22, .02f, new(0, 0), new(.6f, 0), new(.6f, .08f), new(0, .08f));
+        mesh.In(colour).Turn(new(0, 0, 0), 22, .02f, new(0, 0), new(.6f, 0), new(.6f, .08f), new(0, .08f));
         Colour[] clothes = [Palette.Sky, Palette.Poppy, Palette.Milk, Palette.Honey];
-        foreach (var (i, way) in Angle.Directions(4, from: 30).Index())
-            b.In(clothes[i].Shine(.08f)).Blob([new(way.X * .3f, 1.3f, way.Y * .3f, .3f), new(way.X * .48f, 1.42f, way.Y * .48f, .2f),
-                new(way.X * .15f, 1.45f, way.Y * .3f, .2f)], .15f, 6);
+        foreach (var (i, direction) in Angle.Directions(4, from: 30).Index())
+            mesh.In(clothes[i].Shine(.08f)).AddMetaballs([new(direction.X * .3f, 1.3f, direction.Y * .3f, .3f),
+                new(direction.X * .48f, 1.42f, direction.Y * .48f, .2f),
+                new(direction.X * .15f, 1.45f, direction.Y * .3f, .2f)], .15f, 6);
         // One sock wants to get out.
-        b.In(Palette.Poppy.Shine(.1f)).Tube(8, t => .1f + .02f * t, new(-.45f, 1.5f, -.5f), new(-.62f, 1.35f, -.72f),
+        mesh.In(Palette.Poppy.Shine(.1f)).AddTube(8, t => .1f + .02f * t, new(-.45f, 1.5f, -.5f), new(-.62f, 1.35f, -.72f),
             new(-.6f, 1.02f, -.78f), new(-.78f, .95f, -.85f));
     }
 
-    public static void BathroomScales(MeshBuilder b, Colour colour)
+    public static void BathroomScales(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour).Block(new(1.5f, .26f, 1.4f), .12f, 3);
-        b.In(Palette.Night.Mix(colour, .3f).Shine(.1f));
-        b.Both(.4f, x =>
+        mesh.In(colour).AddBlock(new(1.5f, .26f, 1.4f), .12f, 3);
+        mesh.In(Palette.Night.Mix(colour, .3f).Shine(.1f));
+        mesh.Both(.4f, x =>
         {
-            using (b.At(new Vector3(x, .27f, -.12f), pitch: 90))
-                b.Extrude(Outline.Curve([.. Angle.Directions(b.Steps(18, 10)).Select(way => way * new Vector2(.2f, .38f))]), .04f, .015f);
+            using (mesh.At(new Vector3(x, .27f, -.12f), pitch: 90))
+                mesh.Extrude(Outline.SmoothClosed([.. Angle.Directions(mesh.Steps(18, 10)).Select(direction =>
+                    direction * new Vector2(.2f, .38f))]), .04f, .015f);
         });
-        using (b.At(new Vector3(0, .26f, .44f), pitch: 90))
+        using (mesh.At(new Vector3(0, .26f, .44f), pitch: 90))
         {
-            b.In(Palette.Milk).Extrude(Outline.Circle(default, .22f, b.Steps(22, 10)), .08f, .03f);
-            b.In(Palette.Poppy).Box(.03f, .06f, -.05f, new(.04f, .2f, .03f), .012f, 1);
+            mesh.In(Palette.Milk).Extrude(Outline.Circle(default, .22f, mesh.Steps(22, 10)), .08f, .03f);
+            mesh.In(Palette.Poppy).Box(.03f, .06f, -.05f, new(.04f, .2f, .03f), .012f, 1);
         }
     }
 }

@@ -8,32 +8,33 @@ public static class BurstEffects
 {
     static readonly Colour green = Palette.Leaf.Mix(Palette.Lime, .3f);
 
-    static readonly Model leaf = Model.Of(static b =>
+    static readonly Model leaf = Model.Create(static mesh =>
     {
-        b.In(green).Extrude(b.Closed(.1f, new(0, -.5f), new(.26f, 0), new(0, .5f), new(-.26f, 0)), .07f, .03f);
-        b.In(green.Mix(Palette.Milk, .3f)).Tube(.025f, 5, new(0, -.6f, -.04f), new(0, .4f, -.04f));
+        mesh.In(green).Extrude(mesh.Closed(.1f, new(0, -.5f), new(.26f, 0), new(0, .5f), new(-.26f, 0)), .07f, .03f);
+        mesh.In(green.Mix(Palette.Milk, .3f)).AddTube(.025f, 5, new(0, -.6f, -.04f), new(0, .4f, -.04f));
     });
 
-    static readonly Model carrot = Model.Of(static b =>
+    static readonly Model carrot = Model.Create(static mesh =>
     {
-        b.In(Palette.Carrot).Revolve(12, .05f, new(0, -.6f), new(.08f, -.5f), new(.24f, .25f), new(.14f, .38f), new(0, .4f));
-        b.In(green);
-        for (int i = -1; i <= 1; i++) b.Tube(.05f, 5, new(0, .36f, 0), new(.18f * i, .72f, 0));
+        mesh.In(Palette.Carrot).Revolve(12, .05f, new(0, -.6f), new(.08f, -.5f), new(.24f, .25f), new(.14f, .38f), new(0, .4f));
+        mesh.In(green);
+        for (int i = -1; i <= 1; i++) mesh.AddTube(.05f, 5, new(0, .36f, 0), new(.18f * i, .72f, 0));
     });
 
-    static readonly Model tomato = Model.Of(static b =>
+    static readonly Model tomato = Model.Create(static mesh =>
     {
-        b.In(Palette.Poppy).Ball(default, new Vector3(.42f, .36f, .42f), 5);
-        b.In(green);
-        foreach (var way in Angle.Directions(5)) b.Tube(.04f, 5, new(0, .35f, 0), new(.24f * way.X, .33f, .24f * way.Y));
+        mesh.In(Palette.Poppy).AddSphere(default, new Vector3(.42f, .36f, .42f), 5);
+        mesh.In(green);
+        foreach (var direction in Angle.Directions(5)) mesh.AddTube(.04f, 5, new(0, .35f, 0),
+            new(.24f * direction.X, .33f, .24f * direction.Y));
     });
 
-    static readonly Model pea = Model.Of(static b => b.In(Palette.Lime).Ball(default, .3f, 4));
+    static readonly Model pea = Model.Create(static mesh => mesh.In(Palette.Lime).AddSphere(default, .3f, 4));
 
     /// <summary>Leaves that are shaken off, and drift down.</summary>
     public static ParticleEffect Leaves { get; } = new("Leaves", static system =>
     {
-        ParticleEffect.Stars.Set(system);
+        ParticleEffect.Stars.Configure(system);
         system.Model = leaf;
         system.StartColours = [Tint.White];
         system.Gravity = 1.4f;
@@ -45,7 +46,7 @@ public static class BurstEffects
     /// <summary>A light that is switched on.</summary>
     public static ParticleEffect Glitter { get; } = new("Glitter", static system =>
     {
-        ParticleEffect.Stars.Set(system);
+        ParticleEffect.Stars.Configure(system);
         system.Model = ParticleArt.Sparkle;
         system.StartColours = [Palette.Honey, Palette.Milk];
         system.Shape = EmissionShape.Sphere(.3f, isHollow: true);
@@ -53,12 +54,13 @@ public static class BurstEffects
         system.Drag = 3;
     });
 
-    public static IReadOnlyList<ParticleEffect> Vegetables { get; } = [Of("Carrots", carrot, 5), Of("Tomatoes", tomato, 5),
-        Of("Peas", pea, 9)];
+    public static IReadOnlyList<ParticleEffect> Vegetables { get; } =
+        [CreateBurst("Carrots", carrot, 5), CreateBurst("Tomatoes", tomato, 5),
+        CreateBurst("Peas", pea, 9)];
 
-    static ParticleEffect Of(string name, Model model, int count) => new(name, system =>
+    static ParticleEffect CreateBurst(string name, Model model, int count) => new(name, system =>
     {
-        ParticleEffect.Stars.Set(system);
+        ParticleEffect.Stars.Configure(system);
         system.Model = model;
         system.StartColours = [Tint.White];
         system.Bursts.Clear();

@@ -13,25 +13,25 @@ public sealed record Casement(float Width, float Height) : IPrefab
 
     string IPrefab.Name => "Casement";
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
-        int way = OpensRight ? -1 : 1;
-        var leaf = thing.AddChild("Leaf");
-        leaf.AddRenderer(Model.Of(b =>
+        int direction = OpensRight ? -1 : 1;
+        var leaf = sceneObject.AddChild("Leaf");
+        leaf.AddRenderer(Model.Create(mesh =>
         {
-            b.In(Palette.Milk.Shine(.4f)).Extrude(Symbols.Box(b, Width, Height).At(way * Width / 2, 0), .16f, .05f,
-                Symbols.Box(b, Width - .44f, Height - .44f, low: .22f).At(way * Width / 2, 0));
-            b.Box(way * Width / 2, Height / 2, 0, new(Width - .2f, .12f, .12f), .04f);
-            b.In(Palette.Honey).Ball(new(way * (Width - .12f), Height / 2 - .4f, -.14f), .1f, 4);
+            mesh.In(Palette.Milk.Shine(.4f)).Extrude(Symbols.Box(mesh, Width, Height).At(direction * Width / 2, 0), .16f, .05f,
+                Symbols.Box(mesh, Width - .44f, Height - .44f, low: .22f).At(direction * Width / 2, 0));
+            mesh.Box(direction * Width / 2, Height / 2, 0, new(Width - .2f, .12f, .12f), .04f);
+            mesh.In(Palette.Honey).AddSphere(new(direction * (Width - .12f), Height / 2 - .4f, -.14f), .1f, 4);
         }));
-        thing.WithBox(new(Width, Height, .3f), new(way * Width / 2, Height / 2, 0), isTrigger: true);
-        thing.Add<PassageDoor>(window =>
+        sceneObject.WithBox(new(Width, Height, .3f), new(direction * Width / 2, Height / 2, 0), isTrigger: true);
+        sceneObject.Add<PassageDoor>(window =>
         {
             window.swingingTransform = leaf.Transform;
-            window.openRotation = new(0, way * 80, 0);
+            window.openRotation = new(0, direction * 80, 0);
             window.openSound = "sfx_default_door_open";
             window.closeSound = "sfx_default_door_close";
         });
-        thing.Add<MobbiTouchInput>().isDraggable = false;
+        sceneObject.Add<MobbiTouchInput>().isDraggable = false;
     }
 }

@@ -14,7 +14,8 @@ public class CubeMapLight : Component
 
     public virtual void SetEffect(bool value)
     {
-        projector.IsEnabled = IsOn = value;
+        IsOn = value;
+        projector.IsEnabled = value;
         projector.Intensity = brightness;
         projector.TurnSpeed = rotationSpeed;
     }

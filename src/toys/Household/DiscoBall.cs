@@ -6,7 +6,7 @@ namespace Toybox.Toys.Household;
 public class DiscoBall : MirrorBall, IPointerClick
 {
     // Seconds that it hangs before it takes a tap for serious: it comes down among quick little fingers.
-    const float Settles = 3;
+    const float SettleSeconds = 3;
 
     DelayedCall? settling;
     bool hasSettled;
@@ -19,8 +19,8 @@ public class DiscoBall : MirrorBall, IPointerClick
         base.Reveal();
         hasSettled = false;
         settling?.Cancel();
-        settling = CallAfter(Settles, () => hasSettled = true);
+        settling = CallAfter(SettleSeconds, () => hasSettled = true);
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => OnTap?.Invoke(IsActive && hasSettled);
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => OnTap?.Invoke(IsActive && hasSettled);
 }

@@ -9,7 +9,7 @@ public class DiscoDanceLoopState(bool answersTaps = true) : AbstractTottleState
 {
     static readonly int isDancing = Animator.Hash("IsDancing");
 
-    protected override bool NeedsFooting => true;
+    protected override bool RequiresGround => true;
 
     protected override void HandleEnter()
     {
@@ -26,6 +26,6 @@ public class DiscoDanceLoopState(bool answersTaps = true) : AbstractTottleState
 
     protected override void HandleTap(PointerEvent? touchData)
     {
-        if (answersTaps) ExitWith(DiscoFigureState.Any(new DiscoDanceLoopState()));
+        if (answersTaps) ExitWith(DiscoFigureState.CreateRandom(new DiscoDanceLoopState()));
     }
 }

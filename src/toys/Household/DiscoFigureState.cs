@@ -9,6 +9,6 @@ public sealed class DiscoFigureState : MovementState
         nextState) { }
 
     /// <summary>Points at the ceiling and the floor, or flaps and steps.</summary>
-    public static DiscoFigureState Any(ITottleState nextState) =>
+    public static DiscoFigureState CreateRandom(ITottleState nextState) =>
         Chance.Happens(.5f) ? new("Disco-Poses", "DiscoPoses", nextState) : new("Glitterstep", "Glitterstep", nextState);
 }

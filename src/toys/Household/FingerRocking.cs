@@ -3,13 +3,13 @@ namespace Toybox.Toys.Household;
 /// <summary>The tilt of a rocking horse under a finger that goes to and fro. Make one for each drag.</summary>
 /// <param name="angle">Degrees at which the drag begins; a finger that goes right adds to them.</param>
 /// <example when="Rides and drives" seen="PlayHouse/Playroom">`FingerRocking`, `RockingClips`</example>
-public sealed class FingerRocking(float angle, float least, float most)
+public sealed class FingerRocking(float angle, float min, float max)
 {
     /// <summary>Degrees for a finger that goes as far as the picture is high.</summary>
-    const float RockingSpeed = 150;
+    const float DegreesPerScreenHeight = 150;
 
     /// <summary>Heights of the picture that a finger goes back without meaning it.</summary>
-    const float Tremble = .01f;
+    const float ReversalThreshold = .01f;
 
     float back;
 
@@ -22,9 +22,9 @@ public sealed class FingerRocking(float angle, float least, float most)
     public bool Follow(float pixels)
     {
         float way = pixels / Screen.Height;
-        Angle = Math.Clamp(Angle + way * RockingSpeed, least, most);
+        Angle = Math.Clamp(Angle + way * DegreesPerScreenHeight, min, max);
         back = way * Direction > 0 ? 0 : back + way;
-        if (MathF.Abs(back) < Tremble) return false;
+        if (MathF.Abs(back) < ReversalThreshold) return false;
         Direction = MathF.Sign(back);
         back = 0;
         return true;

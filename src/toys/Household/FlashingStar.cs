@@ -11,22 +11,25 @@ namespace Toybox.Toys.Household;
 /// </example>
 public class FlashingStar : Component, IPointerDown, IPointerUp
 {
-    const float ShineTime = 8, Beat = .5f;
+    const float ShineTime = 8;
+    const float FlashSeconds = .5f;
 
     /// <summary>What a finger presses in, and how far.</summary>
     public Transform button = null!;
     public Vector3 buttonPressedPosition = new(0, 0, .045f);
 
-    public KiroPlasticMaterial[] lamps = [], stars = [];
+    public KiroPlasticMaterial[] lamps = [];
+    public KiroPlasticMaterial[] stars = [];
 
     /// <summary>Shines on the neighbours in the colour of the lamp.</summary>
-    public Glow glare = null!;
+    public Glow glow = null!;
 
     /// <summary>They come in turn.</summary>
     public StarColours[] colours = [];
 
-    Tint[] atRest = [];
-    Coroutine? shining, flashing;
+    Tint[] restColours = [];
+    Coroutine? shining;
+    Coroutine? flashing;
     int next;
 
     public bool IsOn => shining is { IsRunning: true };
@@ -45,27 +48,27 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
     {
         shining?.Stop();
         flashing?.Stop();
-        GoDark();
+        HideLights();
         Fade();
     }
 
-    public virtual void OnPointerDown(PointerEvent finger) => button.LocalPosition = buttonPressedPosition;
+    public virtual void OnPointerDown(PointerEvent pointer) => button.LocalPosition = buttonPressedPosition;
 
-    public void OnPointerUp(PointerEvent finger) => button.LocalPosition = default;
+    public void OnPointerUp(PointerEvent pointer) => button.LocalPosition = default;
 
     protected override void OnStarted()
     {
-        atRest = [.. lamps.Concat(stars).Select(static part => part.Color)];
-        GoDark();
+        restColours = [.. lamps.Concat(stars).Select(static part => part.Color)];
+        HideLights();
     }
 
-    void GoDark()
+    void HideLights()
     {
-        glare.Object.IsActive = false;
+        glow.Object.IsActive = false;
         foreach (var one in colours) one.Sparks.Object.IsActive = false;
     }
 
-    void Paint(Tint lamp, Tint star)
+    void SetColours(Tint lamp, Tint star)
     {
         foreach (var part in lamps) part.Color = lamp;
         foreach (var part in stars) part.Color = star;
@@ -73,26 +76,27 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
 
     void Fade()
     {
-        for (int i = 0; i < atRest.Length; i++) (i < lamps.Length ? lamps[i] : stars[i - lamps.Length]).Color = atRest[i];
+        for (int i = 0; i < restColours.Length; i++) (i < lamps.Length ? lamps[i] : stars[i - lamps.Length]).Color = restColours[i];
     }
 
     IEnumerator<Wait> Shine(StarColours now)
     {
-        GoDark();
-        glare.Colour = now.Lamp;
-        glare.Object.IsActive = now.Sparks.Object.IsActive = true;
+        HideLights();
+        glow.Colour = now.Lamp;
+        now.Sparks.Object.IsActive = true;
+        glow.Object.IsActive = true;
         yield return Wait.Seconds(ShineTime);
-        GoDark();
+        HideLights();
     }
 
     IEnumerator<Wait> Flash(StarColours now)
     {
-        for (float time = 0; time < ShineTime; time += 2 * Beat)
+        for (float time = 0; time < ShineTime; time += 2 * FlashSeconds)
         {
-            Paint(now.Lamp, now.Star);
-            yield return Wait.Seconds(Beat);
+            SetColours(now.Lamp, now.Star);
+            yield return Wait.Seconds(FlashSeconds);
             Fade();
-            yield return Wait.Seconds(Beat);
+            yield return Wait.Seconds(FlashSeconds);
         }
     }
 }

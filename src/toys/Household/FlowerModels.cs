@@ -7,20 +7,21 @@ static class FlowerModels
     public static readonly Toy Pot = new()
     {
         Name = "Flowers",
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
-            b.In(Palette.Carrot).Revolve(22, .08f, new(0, 0), new(.7f, 0), new(.85f, .5f), new(.95f, .5f), new(.95f, .72f), new(.76f, .72f),
+            mesh.In(Palette.Carrot).Revolve(22, .08f, new(0, 0), new(.7f, 0), new(.85f, .5f), new(.95f, .5f), new(.95f, .72f),
+                new(.76f, .72f),
                 new(.74f, .55f));
-            b.In(Palette.Cocoa.Shine(.1f)).Turn(new(0, .6f, 0), 18, Outline.Soft(new(.8f, 0), new(0, .06f)));
+            mesh.In(Palette.Cocoa.Shine(.1f)).Turn(new(0, .6f, 0), 18, Outline.SmoothOpen(new(.8f, 0), new(0, .06f)));
         }),
         CollisionShapes = [CollisionShape.Box(new(2.2f, 2.7f, 1.4f), new(0, 1.35f, 0))],
     };
 
-    public static readonly Model Flower = Model.Of(b =>
+    public static readonly Model Flower = Model.Create(mesh =>
     {
-        b.In(Palette.Leaf).Tube(.07f, 6, new(0, -1.5f, 0), new(0, 0, 0));
-        b.Both(.26f, x => b.Ball(new(x, -.72f, 0), new Vector3(.25f, .07f, .13f), 3));
-        b.In(Paint.Tinted).Extrude(Garden.Petals(b, 6, .36f, .6f), .2f, .09f);
-        b.In(Palette.Honey).Ball(default, new Vector3(.25f, .25f, .19f), 5);
+        mesh.In(Palette.Leaf).AddTube(.07f, 6, new(0, -1.5f, 0), new(0, 0, 0));
+        mesh.Both(.26f, x => mesh.AddSphere(new(x, -.72f, 0), new Vector3(.25f, .07f, .13f), 3));
+        mesh.In(Paint.Tinted).Extrude(Garden.Petals(mesh, 6, .36f, .6f), .2f, .09f);
+        mesh.In(Palette.Honey).AddSphere(default, new Vector3(.25f, .25f, .19f), 5);
     });
 }

@@ -12,8 +12,9 @@ namespace Toybox.Toys.Household;
 /// </summary>
 public class FoodMixer : RoomProp
 {
-    /// <summary>Seconds between two taps, and until it is clean again after a splat.</summary>
-    const float Breath = 1, Cleaning = 3.5f;
+    /// <summary>Seconds between two taps, and until it is clean again after a splat.⧉2</summary>
+    const float TapCooldown = 1;
+    const float CleaningTime = 3.5f;
 
     /// <summary>How hard it runs with each tap: drops a second, and degrees that the bowl shakes.</summary>
     static readonly float[] strengths = [2, 4, 8, 14];
@@ -35,11 +36,14 @@ public class FoodMixer : RoomProp
     /// <summary>Who gets a fright from the splat.</summary>
     public MobbiTottle? dad;
 
-    /// <summary>How it runs, and what is heard at the second and at the third tap.</summary>
-    public string mixingSound = "cake_mixer_loop", worrySound = "vo_character_uh_oh", sloppySound = "cake_mixer_sloppy";
+    /// <summary>How it runs, and what is heard at the second and at the third tap.⧉3</summary>
+    public string mixingSound = "cake_mixer_loop";
+    public string worrySound = "vo_character_uh_oh";
+    public string sloppySound = "cake_mixer_sloppy";
 
     Animator? mixerAnimator;
-    Coroutine? mixing, cleaning;
+    Coroutine? mixing;
+    Coroutine? cleaning;
     Tweener? shake;
 
     public bool IsMixing => mixing is { IsRunning: true };
@@ -52,7 +56,7 @@ public class FoodMixer : RoomProp
         if (TouchCount >= strengths.Length) return;
         float strength = strengths[TouchCount++];
         IsTouchable = false;
-        if (!IsMixing) Restart(ref mixing, Whirl());
+        if (!IsMixing) Restart(ref mixing, RunMixer());
         bowlDirty.IsActive = true;
         splatParticles.Rate = strength;
         splatParticles.Clear();
@@ -64,7 +68,7 @@ public class FoodMixer : RoomProp
             return;
         }
         shake = bowl.PunchAbout(Transform.Forward, strength, mixingTime);
-        Restart(ref cleaning, LetTap());
+        Restart(ref cleaning, EnableTapAfterCooldown());
         if (TouchCount == 2) Sound.PlayIfIdle(worrySound, Transform);
         if (TouchCount == 3) Sound.PlayIfIdle(sloppySound, Transform);
     }
@@ -91,7 +95,7 @@ public class FoodMixer : RoomProp
     {
         bowlDirty.IsActive = false;
         TouchCount = 0;
-        Restart(ref cleaning, LetTap());
+        Restart(ref cleaning, EnableTapAfterCooldown());
     }
 
     public override void SetupProp(Vector2 xBoundry, Vector2 yBoundry, IEnumerable<AttachPoint>? attachpoints = null)
@@ -128,7 +132,9 @@ public class FoodMixer : RoomProp
     {
         base.OnDisabled();
         StopMixer();
-        (bowlDirty.IsActive, TouchCount, IsTouchable) = (false, 0, true);
+        bowlDirty.IsActive = false;
+        TouchCount = 0;
+        IsTouchable = true;
     }
 
     protected virtual void SplatOnScreen()
@@ -145,7 +151,7 @@ public class FoodMixer : RoomProp
         bowl.LocalRotation = Quaternion.Identity;
     }
 
-    IEnumerator<Wait> Whirl()
+    IEnumerator<Wait> RunMixer()
     {
         mixerAnimator?.SetBool("IsWorking", true);
         Sound.PlayIfIdle(mixingSound, Transform);
@@ -153,15 +159,15 @@ public class FoodMixer : RoomProp
         StopAndResetMixer();
     }
 
-    IEnumerator<Wait> LetTap()
+    IEnumerator<Wait> EnableTapAfterCooldown()
     {
-        yield return Wait.Seconds(Breath);
+        yield return Wait.Seconds(TapCooldown);
         IsTouchable = true;
     }
 
     IEnumerator<Wait> Clean()
     {
-        yield return Wait.Seconds(Cleaning);
+        yield return Wait.Seconds(CleaningTime);
         ResetMixer();
     }
 }

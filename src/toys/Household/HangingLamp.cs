@@ -9,7 +9,8 @@ public class HangingLamp : HangingThing, IPointerClick
     public SceneObject lightRays = null!;
 
     public SoundSource aSource = null!;
-    public SoundClip? lightOn, lightOff;
+    public SoundClip? lightOn;
+    public SoundClip? lightOff;
 
     bool isActive = true;
 
@@ -17,7 +18,7 @@ public class HangingLamp : HangingThing, IPointerClick
 
     protected override SceneObject Group => lightGroup;
 
-    public virtual void OnPointerClick(PointerEvent finger)
+    public virtual void OnPointerClick(PointerEvent pointer)
     {
         if (isActive) ToggleLight();
     }
@@ -37,7 +38,9 @@ public class HangingLamp : HangingThing, IPointerClick
     /// <summary>Raises it out of view. It is off when it comes back.</summary>
     public void Hide()
     {
-        lightRays.IsActive = IsToggledOn = isActive = false;
+        isActive = false;
+        IsToggledOn = false;
+        lightRays.IsActive = false;
         Raise();
     }
 }

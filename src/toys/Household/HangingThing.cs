@@ -4,9 +4,10 @@ namespace Toybox.Toys.Household;
 public abstract class HangingThing : Component
 {
     /// <summary>From where it is built to where it waits, in units of the world.</summary>
-    public float lift = 1.2f;
+    public float liftHeight = 1.2f;
 
-    public float lowerSeconds = .5f, raiseSeconds = .35f;
+    public float lowerSeconds = .5f;
+    public float raiseSeconds = .35f;
 
     /// <summary>Extra height on the way down, over its time from 0 to 1, and the units that it counts in.</summary>
     public KeyCurve dropDownAnimation = new((0, 0), (.55f, -.55f), (.8f, -.05f), (1, 0));
@@ -14,9 +15,10 @@ public abstract class HangingThing : Component
     /// <inheritdoc cref="dropDownAnimation"/>
     public float dropBounce = 1;
 
-    protected Vector3 downPosition, upPosition;
+    protected Vector3 downPosition;
+    protected Vector3 upPosition;
 
-    readonly RunToken moves = new();
+    readonly RunToken moveToken = new();
 
     /// <summary>All that is seen of it, which is hidden while it is up.</summary>
     protected abstract SceneObject Group { get; }
@@ -24,28 +26,29 @@ public abstract class HangingThing : Component
     protected override void OnCreated()
     {
         downPosition = Transform.Position;
-        upPosition = downPosition + Vector3.UnitY * lift;
+        upPosition = downPosition + Vector3.UnitY * liftHeight;
     }
 
-    protected void Lower(Action? then = null)
+    protected void Lower(Action? onComplete = null)
     {
         Group.IsActive = true;
-        Run(Move(downPosition, lowerSeconds, dropBounce, then));
+        Run(Move(downPosition, lowerSeconds, dropBounce, onComplete));
     }
 
     protected void Raise() => Run(Move(upPosition, raiseSeconds, bounce: 0, () => Group.IsActive = false));
 
-    IEnumerator<Wait> Move(Vector3 target, float seconds, float bounce, Action? then)
+    IEnumerator<Wait> Move(Vector3 target, float seconds, float bounce, Action? onComplete)
     {
-        var (run, start) = (moves.Next(), Transform.Position);
+        var run = moveToken.Next();
+        var start = Transform.Position;
         for (float time = 0; time <= seconds; time += Time.Delta)
         {
-            float share = time / seconds;
-            Transform.Position = Vector3.Lerp(start, target, share) + Vector3.UnitY * (dropDownAnimation.At(share) * bounce);
+            float progress = time / seconds;
+            Transform.Position = Vector3.Lerp(start, target, progress) + Vector3.UnitY * (dropDownAnimation.Evaluate(progress) * bounce);
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
         }
         Transform.Position = target;
-        then?.Invoke();
+        onComplete?.Invoke();
     }
 }

@@ -10,31 +10,32 @@ namespace Toybox.Toys.Household;
 /// </summary>
 public static class HouseholdPrefabs
 {
-    static readonly Model cord = Model.Of(static b => b.In(Palette.Milk).Tube(.045f, 6, new(0, .8f, 0), new(0, 9, 0)));
+    static readonly Model cord = Model.Create(static mesh => mesh.In(Palette.Milk).AddTube(.045f, 6, new(0, .8f, 0), new(0, 9, 0)));
 
-    static readonly Model shade = Model.Of(static b =>
+    static readonly Model shade = Model.Create(static mesh =>
     {
-        b.Revolve(30, .08f, new(0, .3f), new(1.1f, 0), new(1.2f, .06f), new(.95f, .62f), new(.3f, 1.02f), new(0, 1.06f));
-        b.In(Palette.Milk.Mix(Palette.Night, .15f)).Ball(default, .42f);
+        mesh.Revolve(30, .08f, new(0, .3f), new(1.1f, 0), new(1.2f, .06f), new(.95f, .62f), new(.3f, 1.02f), new(0, 1.06f));
+        mesh.In(Palette.Milk.Mix(Palette.Night, .15f)).AddSphere(default, .42f);
     });
 
-    static readonly Model litBulb = Model.Of(static b => b.In(new Colour(0xFFF0B0).Unlit()).Ball(default, .46f));
+    static readonly Model litBulb = Model.Create(static mesh => mesh.In(new Colour(0xFFF0B0).Unlit()).AddSphere(default, .46f));
 
-    static readonly Model drips = Model.Of(static b =>
+    static readonly Model drips = Model.Create(static mesh =>
     {
-        b.In(Palette.Milk.Mix(Palette.Honey, .12f));
-        foreach (var (way, i) in Angle.Directions(9).Select(static (way, i) => (way, i)))
+        mesh.In(Palette.Milk.Mix(Palette.Honey, .12f));
+        foreach (var (direction, i) in Angle.Directions(9).Select(static (direction, i) => (direction, i)))
         {
             float low = .34f + .16f * (i * 5 % 4) / 3;
-            Vector3 rim = new(way.X * .6f, .72f, way.Y * .6f), end = new(way.X * (.36f + .36f * low), low, way.Y * (.36f + .36f * low));
-            b.Tube(8, t => .075f + .035f * t, rim, end);
-            b.Ball(end, .11f, 4);
+            Vector3 rim = new(direction.X * .6f, .72f, direction.Y * .6f);
+            Vector3 end = new(direction.X * (.36f + .36f * low), low, direction.Y * (.36f + .36f * low));
+            mesh.AddTube(8, t => .075f + .035f * t, rim, end);
+            mesh.AddSphere(end, .11f, 4);
         }
     });
 
     static readonly ParticleEffect batter = new("Batter", static system =>
     {
-        ParticleEffect.Splash.Set(system);
+        ParticleEffect.Splash.Configure(system);
         system.Bursts.Clear();
         system.Loops = true;
         system.StartColours = [Palette.Milk, Palette.Milk.Mix(Palette.Honey, .2f)];
@@ -90,23 +91,23 @@ public static class HouseholdPrefabs
     /// <example when="Taps and drags" seen="HomeDecorating/Kitchen">
     /// `thing.WithEffect&lt;T&gt;("drawer_stars", at, Bursts.Vegetables)` with its `drawer`, `Add(Toy.Mixer()).WithMixer&lt;T&gt;()`
     /// </example>
-    public static T WithEffect<T>(this SceneObject thing, string sound, Vector3 at, params IReadOnlyList<ParticleEffect> sprays)
-        where T : TappableEffect, new() => thing.Add<T>(effect =>
+    public static T WithEffect<T>(this SceneObject sceneObject, string sound, Vector3 position, params IReadOnlyList<ParticleEffect> sprays)
+        where T : TappableEffect, new() => sceneObject.Add<T>(effect =>
     {
         effect.tapSound = sound;
-        effect.particlesVFX = [.. sprays.Select(spray => spray.Instantiate(thing.Transform, at).Require<ParticleSystem>())];
+        effect.particlesVFX = [.. sprays.Select(spray => spray.Instantiate(sceneObject.Transform, position).Require<ParticleSystem>())];
     });
 
     /// <summary>Makes an empty object a soap bubble, which floats up and pops under a finger.</summary>
-    /// <param name="wide">Before it is scaled: see <see cref="PoppableBubble.finalScaleMultiplier"/>.</param>
-    public static T WithBubble<T>(this SceneObject thing, float wide) where T : PoppableBubble, new() => thing.Add<T>(bubble =>
+    /// <param name="width">Before it is scaled: see <see cref="PoppableBubble.finalScaleMultiplier"/>.</param>
+    public static T WithBubble<T>(this SceneObject sceneObject, float width) where T : PoppableBubble, new() => sceneObject.Add<T>(bubble =>
     {
-        bubble.bubbleDisplay = thing.AddChild("Skin");
-        bubble.bubbleDisplay.AddRenderer(ParticleArt.Bubble, new Vector2(wide)).FacesCamera = true;
-        bubble.tapCollider = thing.Touchable(.6f * wide);
-        bubble.popParticles = ParticleEffect.Splash.Instantiate(thing.Transform, isActive: false).Require<ParticleSystem>();
+        bubble.bubbleDisplay = sceneObject.AddChild("Skin");
+        bubble.bubbleDisplay.AddRenderer(ParticleArt.Bubble, new Vector2(width)).FacesCamera = true;
+        bubble.tapCollider = sceneObject.Touchable(.6f * width);
+        bubble.popParticles = ParticleEffect.Splash.Instantiate(sceneObject.Transform, isActive: false).Require<ParticleSystem>();
         // The wider the bubble, the larger its drops.
-        bubble.popParticles.Transform.LocalScale = new(.7f * wide);
+        bubble.popParticles.Transform.LocalScale = new(.7f * width);
         bubble.popParticles.PlaysOnStart = true;
     });
 
@@ -114,13 +115,13 @@ public static class HouseholdPrefabs
     /// <example when="Makes music and light" seen="PlayHouse/Kitchen">
     /// `WithHangingLamp&lt;T&gt;`, `Radios.Moves` and `.Notes`, `SlidingDrawer`
     /// </example>
-    public static T WithHangingLamp<T>(this SceneObject thing, Colour colour) where T : HangingLamp, new()
+    public static T WithHangingLamp<T>(this SceneObject sceneObject, Colour colour) where T : HangingLamp, new()
     {
-        var group = Hang(thing, "Lamp");
-        var look = group.Add<ModelRenderer>();
-        look.Model = shade;
-        look.Colour = colour;
-        look.Role = RenderRole.Wall;
+        var group = AddHangingGroup(sceneObject, "Lamp");
+        var renderer = group.Add<ModelRenderer>();
+        renderer.Model = shade;
+        renderer.Colour = colour;
+        renderer.Role = RenderRole.Wall;
         var rays = group.AddChild("Light");
         rays.Add<ModelRenderer>().Model = litBulb;
         rays.AddChild("Shine", new(0, -.5f, -.6f)).Add<Glow>(static glow =>
@@ -129,8 +130,8 @@ public static class HouseholdPrefabs
             glow.Range = 13;
         });
         rays.IsActive = false;
-        var source = thing.Add<SoundSource>();
-        return thing.Add<T>(lamp =>
+        var source = sceneObject.Add<SoundSource>();
+        return sceneObject.Add<T>(lamp =>
         {
             lamp.lightGroup = group;
             lamp.lightRays = rays;
@@ -144,25 +145,25 @@ public static class HouseholdPrefabs
     /// <example when="Makes music and light" seen="DoctorDoctor/WaitingRoom">
     /// `WithMirrorBall&lt;DiscoBall&gt;`, whose `OnColorChange` calls `DiscoLight.FlashColor`; figures enter a `DiscoDanceLoopState`
     /// </example>
-    public static T WithMirrorBall<T>(this SceneObject thing) where T : MirrorBall, new()
+    public static T WithMirrorBall<T>(this SceneObject sceneObject) where T : MirrorBall, new()
     {
         const float Size = 1.5f, BelowItsHook = 1.6f;
-        var group = Hang(thing, "Ball");
+        var group = AddHangingGroup(sceneObject, "Ball");
         var ball = group.AddChild("Mirrors", new(0, BelowItsHook * Size, 0), scale: Size);
         Toy.DiscoBall().Build(ball);
-        return thing.Add<T>(it =>
+        return sceneObject.Add<T>(it =>
         {
             it.ballGroup = group;
             it.renderer = ball.Require<Renderer>();
         });
     }
 
-    static SceneObject Hang(SceneObject thing, string name)
+    static SceneObject AddHangingGroup(SceneObject sceneObject, string name)
     {
-        var group = thing.AddChild(name);
+        var group = sceneObject.AddChild(name);
         group.Transform.Sizing = Sizing.Toy;
         // Its shadow would be a smudge on the wall.
-        group.AddChild("Cord").Add<ModelRenderer>(static look => look.Role = RenderRole.Wall).Model = cord;
+        group.AddChild("Cord").Add<ModelRenderer>(static renderer => renderer.Role = RenderRole.Wall).Model = cord;
         CollisionShape.Sphere(1.3f, new(0, .3f, 0)).AddTo(group);
         return group;
     }

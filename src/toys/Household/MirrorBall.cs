@@ -6,7 +6,8 @@ namespace Toybox.Toys.Household;
 /// </summary>
 public class MirrorBall : HangingThing
 {
-    const float ColourSeconds = .9f, BounceSeconds = 1.3f;
+    const float ColourSeconds = .9f;
+    const float BounceSeconds = 1.3f;
 
     static readonly Wait slightDelay = Wait.Seconds(.1f);
 
@@ -59,7 +60,7 @@ public class MirrorBall : HangingThing
         for (float time = 0; ; time += Time.Delta)
         {
             if ((int)(time / ColourSeconds) != shown) ShowColour(++shown);
-            Transform.Position = downPosition + Vector3.UnitY * bounceAnimation.At(time / BounceSeconds % 1);
+            Transform.Position = downPosition + Vector3.UnitY * bounceAnimation.Evaluate(time / BounceSeconds % 1);
             yield return Wait.Frame;
         }
     }

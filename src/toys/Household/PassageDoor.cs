@@ -12,7 +12,8 @@ public class PassageDoor : TappableWindowOrDoor
     /// <summary>Of the whole swing, however far it is.</summary>
     public float seconds = .5f;
 
-    public string openSound = "door_open", closeSound = "door_close";
+    public string openSound = "door_open";
+    public string closeSound = "door_close";
 
     Action? next;
 
@@ -24,12 +25,12 @@ public class PassageDoor : TappableWindowOrDoor
     /// <summary>On its way.</summary>
     public bool IsSwinging => IsOpen != isOpen;
 
-    /// <param name="then">Once it is wide open. It is forgotten if the door is turned back before.</param>
-    public void OpenDoor(Action? then = null) => Turn(true, then);
+    /// <param name="onComplete">Once it is wide open. It is forgotten if the door is turned back before.</param>
+    public void OpenDoor(Action? onComplete = null) => Turn(true, onComplete);
 
     /// <inheritdoc cref="OpenDoor"/>
-    /// <param name="then">Once it is shut.</param>
-    public void CloseDoor(Action? then = null, bool isSilent = false) => Turn(false, then, isSilent);
+    /// <param name="onComplete">Once it is shut.</param>
+    public void CloseDoor(Action? onComplete = null, bool isSilent = false) => Turn(false, onComplete, isSilent);
 
     public override float GetDuration(Quaternion startRotation, Quaternion endRotation) => seconds;
 
@@ -42,14 +43,14 @@ public class PassageDoor : TappableWindowOrDoor
 
     protected override void HandleTap() => Turn(!IsOpen, null);
 
-    void Turn(bool opens, Action? then, bool isSilent = false)
+    void Turn(bool opens, Action? onComplete, bool isSilent = false)
     {
         if (opens == isOpen && IsSwinging)
         {
-            next += then;
+            next += onComplete;
             return;
         }
-        next = then;
+        next = onComplete;
         if (opens == isOpen) Arrive();
         else
         {

@@ -8,16 +8,16 @@ public sealed record PotOfFlowers<T>(Colour Top, Colour Bottom) : IPrefab where 
 {
     string IPrefab.Name => "Flowers";
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
-        FlowerModels.Pot.Build(thing);
-        thing.Add<T>(flowers => (flowers.topFlower, flowers.bottomFlower) =
+        FlowerModels.Pot.Build(sceneObject);
+        sceneObject.Add<T>(flowers => (flowers.topFlower, flowers.bottomFlower) =
             (Flower(Top, new(-.35f, 2.1f, .25f)), Flower(Bottom, new(.45f, 1.5f, -.3f))));
 
-        Transform Flower(Colour petals, Vector3 at)
+        Transform Flower(Colour petals, Vector3 position)
         {
-            var flower = thing.AddChild("Flower", at);
-            flower.Add<ModelRenderer>(look => (look.Model, look.Colour) = (FlowerModels.Flower, petals));
+            var flower = sceneObject.AddChild("Flower", position);
+            flower.Add<ModelRenderer>(renderer => (renderer.Model, renderer.Colour) = (FlowerModels.Flower, petals));
             return flower.Transform;
         }
     }

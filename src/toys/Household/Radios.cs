@@ -6,11 +6,11 @@ namespace Toybox.Toys.Household;
 /// <summary>What all radios have in common: they dance, and notes fly out of them.</summary>
 public static class Radios
 {
-    static readonly Model note = Model.Of(static b =>
+    static readonly Model note = Model.Create(static mesh =>
     {
-        b.Ball(new(-.18f, -.32f, 0), new Vector3(.27f, .2f, .14f), 4);
-        b.Tube(.06f, 6, new(.04f, -.3f, 0), new(.04f, .5f, 0));
-        b.Tube(.08f, 6, new(.04f, .48f, 0), new(.24f, .36f, 0), new(.36f, .12f, 0));
+        mesh.AddSphere(new(-.18f, -.32f, 0), new Vector3(.27f, .2f, .14f), 4);
+        mesh.AddTube(.06f, 6, new(.04f, -.3f, 0), new(.04f, .5f, 0));
+        mesh.AddTube(.08f, 6, new(.04f, .48f, 0), new(.24f, .36f, 0), new(.36f, .12f, 0));
     });
 
     static readonly Clip beat = Clip.Loop("Beat", 2, static (pose, t) =>
@@ -20,7 +20,7 @@ public static class Radios
     });
 
     /// <summary>It dances while "Playing" is on, or at "bps" beats a second; "TurnedOn" makes it jump, "Wobble" asks for a tap.</summary>
-    public static readonly AnimatorController Moves = new("Radio", new AnimatorLayer("All",
+    public static readonly AnimatorController Controller = new("Radio", new AnimatorLayer("All",
         On("TurnedOn", Motion.ThingClips.Bounce),
         On("Wobble", Motion.ThingClips.Wobble) with { BlendSeconds = .05f },
         While("bps > 0", beat) with { SpeedParameter = "bps" },
@@ -35,7 +35,7 @@ public static class Radios
     /// <summary>Coloured notes, from <c>Play()</c> until <c>Stop()</c>.</summary>
     public static ParticleEffect Notes { get; } = new("Notes", static system =>
     {
-        ParticleEffect.Hearts.Set(system);
+        ParticleEffect.Hearts.Configure(system);
         system.Model = note;
         system.StartColours = [Palette.Poppy, Palette.Ocean, Palette.Plum, Palette.Leaf];
         system.Shape = EmissionShape.Cone(35, .5f);

@@ -15,15 +15,15 @@ public static class RockingClips
     {
         FigureClips.Idling.Evaluate(pose, t);
         Lean(pose, 0);
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
-    /// <summary>Held for as long as the horse is tilted.</summary>
-    public static readonly Clip LeaningForward = Clip.Loop("Leaning-Forward", 1, (pose, _) => Lean(pose, 1)),
-        LeaningBack = Clip.Loop("Leaning-Back", 1, (pose, _) => Lean(pose, -1));
+    /// <summary>Held for as long as the horse is tilted.⧉2</summary>
+    public static readonly Clip LeaningForward = Clip.Loop("Leaning-Forward", 1, (pose, _) => Lean(pose, 1));
+    public static readonly Clip LeaningBack = Clip.Loop("Leaning-Back", 1, (pose, _) => Lean(pose, -1));
 
-    /// <summary>One swing that dies away.</summary>
-    public static readonly Clip Forward = Clip.Once("Rocking-Forward", 1.4f, (pose, t) => Lean(pose, Swinging(t))),
-        Back = Clip.Once("Rocking-Back", 1.4f, (pose, t) => Lean(pose, -Swinging(t)));
+    /// <summary>One swing that dies away.⧉2</summary>
+    public static readonly Clip Forward = Clip.Once("Rocking-Forward", 1.4f, (pose, t) => Lean(pose, SwingAt(t)));
+    public static readonly Clip Back = Clip.Once("Rocking-Back", 1.4f, (pose, t) => Lean(pose, -SwingAt(t)));
 
     /// <summary>What small figures can do, and ride besides: "RockingHorseForward" and "RockingHorseBackwards".</summary>
     public static readonly AnimatorController Rider = FigureMoves.Figure.With("Rider",
@@ -31,13 +31,15 @@ public static class RockingClips
         On("RockingHorseBackwards", Back, called: "Rocking-Horse-Back"));
 
     /// <summary>The same for animals that live among them, and ride on their haunches.</summary>
-    public static readonly AnimatorController FourLeggedRider = FigureMoves.Quadruped.With("Four-legged rider",
-        On("RockingHorseForward", Clip.Once("Rocking-Forward", 1.4f, (pose, t) => Tip(pose, Swinging(t))), called: "Rocking-Horse-Forward"),
-        On("RockingHorseBackwards", Clip.Once("Rocking-Back", 1.4f, (pose, t) => Tip(pose, -Swinging(t))), called: "Rocking-Horse-Back"));
+    public static readonly AnimatorController QuadrupedRider = FigureMoves.Quadruped.With("Four-legged rider",
+        On("RockingHorseForward", Clip.Once("Rocking-Forward", 1.4f, (pose, t) => LeanQuadruped(pose, SwingAt(t))),
+        called: "Rocking-Horse-Forward"),
+        On("RockingHorseBackwards", Clip.Once("Rocking-Back", 1.4f, (pose, t) => LeanQuadruped(pose, -SwingAt(t))),
+        called: "Rocking-Horse-Back"));
 
-    static float Swinging(float t) => Keys(t, 0, 0, .3f, 1, .7f, -.8f, 1.05f, .4f, 1.4f, 0);
+    static float SwingAt(float t) => Keys(t, 0, 0, .3f, 1, .7f, -.8f, 1.05f, .4f, 1.4f, 0);
 
-    static void Tip(Pose pose, float forward)
+    static void LeanQuadruped(Pose pose, float forward)
     {
         AnimalTricks.Sitting.Evaluate(pose, 0);
         pose.Turn(Hips, x: 14 * forward);

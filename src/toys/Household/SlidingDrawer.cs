@@ -3,14 +3,16 @@ namespace Toybox.Toys.Household;
 /// <summary>A drawer that a tap slides out along z, and the next one in again.</summary>
 public class SlidingDrawer : Component, IPointerClick
 {
-    public const float MinZ = .05f, MaxZ = .75f;
+    public const float MinZ = .05f;
+    public const float MaxZ = .75f;
 
-    const float Seconds = .2f;
+    const float SlideSeconds = .2f;
 
     public Transform drawer = null!;
 
-    /// <summary>Its local z when it is shut, and when it is open.</summary>
-    public float shutZ = MinZ, openZ = MaxZ;
+    /// <summary>Its local z when it is shut, and when it is open.⧉2</summary>
+    public float shutZ = MinZ;
+    public float openZ = MaxZ;
 
     /// <summary>From the share of the time to the share of the way; evenly if there is none.</summary>
     public Func<float, float>? ease;
@@ -21,7 +23,7 @@ public class SlidingDrawer : Component, IPointerClick
 
     public bool IsOpen => MathF.Abs(drawer.LocalPosition.Z - openZ) <= MathF.Abs(drawer.LocalPosition.Z - shutZ);
 
-    public virtual void OnPointerClick(PointerEvent finger)
+    public virtual void OnPointerClick(PointerEvent pointer)
     {
         if (!IsAnimating) Run(AnimateDrawer(opens: !IsOpen));
     }
@@ -35,7 +37,7 @@ public class SlidingDrawer : Component, IPointerClick
         var end = start with { Z = opens ? openZ : shutZ };
         IsAnimating = true;
         Sound.Play(sound, Transform);
-        yield return Over(Seconds, share => drawer.LocalPosition = Vector3.Lerp(start, end, ease?.Invoke(share) ?? share));
+        yield return Over(SlideSeconds, progress => drawer.LocalPosition = Vector3.Lerp(start, end, ease?.Invoke(progress) ?? progress));
         IsAnimating = false;
         if (opens) HandleOpened();
     }

@@ -5,7 +5,8 @@ namespace Toybox.Toys.Household;
 /// <summary>Two flowers that spin at a tap, the upper one twice as fast. See <see cref="PotOfFlowers{T}"/>.</summary>
 public class SpinningFlowers : AbstractTappable
 {
-    public Transform topFlower = null!, bottomFlower = null!;
+    public Transform topFlower = null!;
+    public Transform bottomFlower = null!;
 
     public string spinSound = "sfx_default_harp_gliss_short";
 

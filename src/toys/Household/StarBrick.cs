@@ -6,35 +6,35 @@ namespace Toybox.Toys.Household;
 public static class StarBrick
 {
     /// <summary>Where the star has its middle.</summary>
-    const float StarHigh = 2.35f;
+    const float StarHeight = 2.35f;
 
-    static readonly Model foot = Model.Of(static b =>
+    static readonly Model foot = Model.Create(static mesh =>
     {
-        b.In(Palette.Ocean.Mix(Palette.Night, .35f)).Block(new(2.3f, .7f, 1.6f), .12f);
-        b.In(Palette.Ocean).Block(0, .66f, 0, new(1.9f, .18f, 1.3f), .07f);
+        mesh.In(Palette.Ocean.Mix(Palette.Night, .35f)).AddBlock(new(2.3f, .7f, 1.6f), .12f);
+        mesh.In(Palette.Ocean).Block(0, .66f, 0, new(1.9f, .18f, 1.3f), .07f);
     });
 
     static readonly Model lamp =
-        Model.Of(static b => b.Revolve(30, .1f, new(0, 0), new(.72f, 0), new(.72f, .5f), new(.5f, .72f), new(0, .74f)));
+        Model.Create(static mesh => mesh.Revolve(30, .1f, new(0, 0), new(.72f, 0), new(.72f, .5f), new(.5f, .72f), new(0, .74f)));
 
-    static readonly Model star = Model.Of(static b => b.Extrude(Symbols.Star(b, 1.2f), .52f, .2f));
+    static readonly Model star = Model.Create(static mesh => mesh.Extrude(Symbols.Star(mesh, 1.2f), .52f, .2f));
 
-    public static InteractiveToy Design { get; } = new("Star brick", static thing =>
+    public static InteractiveToy Prefab { get; } = new("Star brick", static sceneObject =>
     {
-        thing.AddPart("Foot", foot);
-        var button = thing.AddChild("Button");
+        sceneObject.AddPart("Foot", foot);
+        var button = sceneObject.AddChild("Button");
         var light = button.AddPart("Lamp", lamp, new(0, .8f, 0));
-        var top = button.AddChild("Star", new(0, StarHigh, 0)).WithModel(star, Palette.Honey);
+        var top = button.AddChild("Star", new(0, StarHeight, 0)).WithModel(star, Palette.Honey);
         // Beside the star, whoever stands behind it is touched.
-        thing.Touchable(new Vector3(2.4f, 1.5f, 1.6f), new(0, .75f, 0));
-        thing.Touchable(1.1f, new(0, StarHigh, 0));
-        thing.Add<FlashingStar>(flashing =>
+        sceneObject.Touchable(new Vector3(2.4f, 1.5f, 1.6f), new(0, .75f, 0));
+        sceneObject.Touchable(1.1f, new(0, StarHeight, 0));
+        sceneObject.Add<FlashingStar>(flashing =>
         {
             flashing.button = button.Transform;
             flashing.buttonPressedPosition = new(0, -.12f, 0);
             flashing.lamps = [light.Add<KiroPlasticMaterial>()];
             flashing.stars = [top.Add<KiroPlasticMaterial>()];
-            flashing.glare = thing.AddChild("Glare", new(0, StarHigh, -.5f))
+            flashing.glow = sceneObject.AddChild("Glare", new(0, StarHeight, -.5f))
                 .Add<Glow>(static glow => (glow.Range, glow.Radius) = (6, 2.6f));
             flashing.colours =
             [
@@ -43,6 +43,6 @@ public static class StarBrick
             ];
         });
 
-        StarColours Colours(Colour lamp, Colour star) => StarColours.Around(thing.Transform, new(0, StarHigh, 0), lamp, star);
+        StarColours Colours(Colour lamp, Colour star) => StarColours.Create(sceneObject.Transform, new(0, StarHeight, 0), lamp, star);
     });
 }

@@ -5,9 +5,9 @@ namespace Toybox.Toys.Household;
 public sealed record StarColours(Colour Lamp, Colour Star, ParticleSystem Sparks)
 {
     /// <summary>With sparks of the lamp's colour around a place on a thing.</summary>
-    public static StarColours Around(Transform thing, Vector3 at, Colour lamp, Colour star)
+    public static StarColours Create(Transform target, Vector3 position, Colour lamp, Colour star)
     {
-        var sparks = ParticleEffect.Sparkles.Instantiate(thing, at).Require<ParticleSystem>();
+        var sparks = ParticleEffect.Sparkles.Instantiate(target, position).Require<ParticleSystem>();
         sparks.StartColours = [lamp, Palette.Milk];
         return new(lamp, star, sparks);
     }

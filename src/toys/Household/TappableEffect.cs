@@ -9,7 +9,7 @@ namespace Toybox.Toys.Household;
 public class TappableEffect : AbstractTappable
 {
     /// <summary>Seconds in which the drawer slides out, for each second of the reaction.</summary>
-    const float SlideShare = .4f;
+    const float SlideFraction = .4f;
 
     public List<ParticleSystem> particlesVFX = [];
 
@@ -20,14 +20,16 @@ public class TappableEffect : AbstractTappable
 
     public Transform? drawer;
 
-    /// <summary>Its local z when it is open, and the seconds for which it stays so.</summary>
-    public float maxOpenZ = .2f, waitOpenTime;
+    /// <summary>Its local z when it is open, and the seconds for which it stays so.⧉2</summary>
+    public float maxOpenZ = .2f;
+    public float waitOpenTime;
 
-    /// <summary>How it slides out, and in.</summary>
-    public string openSound = "", closeSound = "";
+    /// <summary>How it slides out, and in.⧉2</summary>
+    public string openSound = "";
+    public string closeSound = "";
 
     /// <summary>Taps do nothing at all until the drawer is shut. Else it sets out anew from where it is.</summary>
-    public bool restsWhileOpen;
+    public bool ignoresTapsWhileOpen;
 
     float shutZ;
     Coroutine? sliding;
@@ -39,7 +41,7 @@ public class TappableEffect : AbstractTappable
     /// <summary>What a tap does.</summary>
     public virtual void TapReaction()
     {
-        if (restsWhileOpen && IsAnimating) return;
+        if (ignoresTapsWhileOpen && IsAnimating) return;
         if (!IsParticlePlaying) React();
         if (drawer.IsAlive()) Restart(ref sliding, Slide(drawer));
     }
@@ -89,8 +91,8 @@ public class TappableEffect : AbstractTappable
         Wait To(float end)
         {
             float start = drawer.LocalPosition.Z;
-            return Over(SlideShare * restartVFXTime, share =>
-                drawer.LocalPosition = drawer.LocalPosition with { Z = Blend.Lerp(start, end, Easing.Quadratic.Out(share)) });
+            return Over(SlideFraction * restartVFXTime, progress =>
+                drawer.LocalPosition = drawer.LocalPosition with { Z = Blend.Lerp(start, end, Easing.Quadratic.Out(progress)) });
         }
     }
 }

@@ -22,8 +22,11 @@ public class WateringCan : RoomProp
     /// <summary>Where it waters after a tap, and how it is held there. Over the last of them it stays for a while.</summary>
     public Transform[] autoWaterPath = [];
 
-    /// <summary>Seconds to the first place, from each to the next, over the last one, and back.</summary>
-    public float startDuration = .5f, stepDuration = 3, finishAutoWetIn = 2.5f, returnDuration = .5f;
+    /// <summary>Seconds to the first place, from each to the next, over the last one, and back.⧉4</summary>
+    public float startDuration = .5f;
+    public float stepDuration = 3;
+    public float finishAutoWetIn = 2.5f;
+    public float returnDuration = .5f;
 
     /// <summary>Between these two x it is carried so much farther from the viewer, such as over a row of pots.</summary>
     public Vector2 bounds = new(float.PositiveInfinity, float.PositiveInfinity);
@@ -31,10 +34,11 @@ public class WateringCan : RoomProp
     /// <inheritdoc cref="bounds"/>
     public float offset = 1.5f;
 
-    public string pickUpSound = "wateringcan_pickUp", wateringSound = "wateringcan_loop";
+    public string pickUpSound = "wateringcan_pickUp";
+    public string wateringSound = "wateringcan_loop";
 
     float ogGroundLevel;
-    (Vector3 Position, Quaternion Rotation) home;
+    (Vector3 Position, Quaternion Rotation) restPose;
     Coroutine? tour;
 
     /// <summary>The water meets something, for as long as it does.</summary>
@@ -43,13 +47,13 @@ public class WateringCan : RoomProp
     public bool IsWatering => waterStream.IsActive;
 
     /// <summary>It goes round by itself. Until it is back, nobody can take it.</summary>
-    public bool IsOnTour => tour is { IsRunning: true };
+    public bool IsWateringAlone => tour is { IsRunning: true };
 
     public void AutoWater()
     {
-        if (IsOnTour || IsDragging || autoWaterPath.Length == 0) return;
+        if (IsWateringAlone || IsDragging || autoWaterPath.Length == 0) return;
         Sound.Play(pickUpSound, Transform);
-        Restart(ref tour, GoRound());
+        Restart(ref tour, WaterAlongPath());
     }
 
     public void WaterEffect(bool active)
@@ -62,7 +66,7 @@ public class WateringCan : RoomProp
     /// <summary>It offers itself to a child who does nothing.</summary>
     public void Signal()
     {
-        if (IsOnTour || IsDragging) return;
+        if (IsWateringAlone || IsDragging) return;
         Sound.PlayIfIdle(promptSound);
         Transform.PunchRotation(punch, duration).Eased(Ease.InOutSine);
         Transform.Wobble();
@@ -76,7 +80,7 @@ public class WateringCan : RoomProp
     {
         base.OnStarted();
         ogGroundLevel = groundLevel;
-        home = (Transform.Position, Transform.Rotation);
+        restPose = (Transform.Position, Transform.Rotation);
         waterStream.OnStreamHit += HandleStreamHit;
     }
 
@@ -86,8 +90,9 @@ public class WateringCan : RoomProp
     {
         base.OnDisabled();
         // Nobody would bring it back.
-        if (IsOnTour) Transform.SetPose(home.Position, home.Rotation);
-        IsDraggable = IsLongPressable = true;
+        if (IsWateringAlone) Transform.SetPose(restPose.Position, restPose.Rotation);
+        IsLongPressable = true;
+        IsDraggable = true;
         WaterEffect(false);
         waterStream.StopImmediately();
     }
@@ -121,23 +126,26 @@ public class WateringCan : RoomProp
 
     void HandleStreamHit(Transform other) => OnWaterHit?.Invoke(other);
 
-    IEnumerator<Wait> GoRound()
+    IEnumerator<Wait> WaterAlongPath()
     {
-        IsDraggable = IsLongPressable = false;
+        IsLongPressable = false;
+        IsDraggable = false;
         for (int i = 0; i < autoWaterPath.Length; i++)
         {
-            yield return GoTo(autoWaterPath[i].Position, autoWaterPath[i].Rotation, i == 0 ? startDuration : stepDuration);
+            yield return MoveTo(autoWaterPath[i].Position, autoWaterPath[i].Rotation, i == 0 ? startDuration : stepDuration);
             if (i == 0) WaterEffect(true);
         }
         yield return Wait.Seconds(finishAutoWetIn);
         WaterEffect(false);
-        yield return GoTo(home.Position, home.Rotation, returnDuration);
-        IsDraggable = IsLongPressable = true;
+        yield return MoveTo(restPose.Position, restPose.Rotation, returnDuration);
+        IsLongPressable = true;
+        IsDraggable = true;
     }
 
-    Wait GoTo(Vector3 place, Quaternion turned, float seconds)
+    Wait MoveTo(Vector3 position, Quaternion rotation, float seconds)
     {
-        var (from, facing) = (Transform.Position, Transform.Rotation);
-        return Over(seconds, share => Transform.SetPose(Blend.Lerp(from, place, share), Blend.Lerp(facing, turned, share)));
+        var from = Transform.Position;
+        var facing = Transform.Rotation;
+        return Over(seconds, progress => Transform.SetPose(Blend.Lerp(from, position, progress), Blend.Lerp(facing, rotation, progress)));
     }
 }

@@ -30,9 +30,9 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     public KeyCurve rewardStarCurve = Utils.JumpCurve;
 
     /// <summary>What stands there as long as no maze needs the room.</summary>
-    public SceneObject forecourt = null!;
+    public SceneObject idleScenery = null!;
 
-    public MazeWallLayout plan = null!;
+    public MazeWallLayout wallLayout = null!;
 
     /// <summary>Shows the way for a hint.</summary>
     public MazePointer pointer = null!;
@@ -43,14 +43,17 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     /// <summary>Seconds from the goal to the star.</summary>
     public float starDelay;
 
-    /// <summary>Seconds between the star's steps, from the star to the next choice, of a hint, and from one wall to the next.</summary>
-    public float celebrationPause = 1.4f, smokeDelay = 2.25f, hintTime = 1, wallDelay = .01f;
+    /// <summary>Seconds between the star's steps, from the star to the next choice, of a hint, and from one wall to the next.⧉4</summary>
+    public float celebrationPause = 1.4f;
+    public float smokeDelay = 2.25f;
+    public float hintTime = 1;
+    public float wallDelay = .01f;
 
-    MazeCourse course = null!;
+    MazeSequence sequence = null!;
     MazeDirection desiredDirection;
     SceneObject? pressedButton;
     double buttonTime;
-    Vector3 starPlace;
+    Vector3 starPosition;
 
     static AbstractMazeController() => World.Ended += static () => HasOnboarded = false;
 
@@ -67,14 +70,15 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         base.HandleTransitionIn();
         // A car that was chosen while the view left has driven off since then.
         EndPlay();
-        mazeContainer.IsActive = selectionScreenContainer.Object.IsActive = false;
-        forecourt.IsActive = true;
+        selectionScreenContainer.Object.IsActive = false;
+        mazeContainer.IsActive = false;
+        idleScenery.IsActive = true;
     }
 
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        board.PickAnyTheme();
+        board.PickRandomTheme();
         ShowSelectionScreen();
     }
 
@@ -125,17 +129,20 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     protected virtual void ShowSelectionScreen()
     {
         mazeContainer.IsActive = false;
-        selectionScreenContainer.Object.IsActive = forecourt.IsActive = true;
+        idleScenery.IsActive = true;
+        selectionScreenContainer.Object.IsActive = true;
         selectionScreenContainer.HandleTransitionIn();
         ResetTimeout();
     }
 
     protected virtual void HandlePlayerSelection(Texture sprite)
     {
-        selectionScreenContainer.Object.IsActive = rewardStar.IsActive = forecourt.IsActive = false;
+        idleScenery.IsActive = false;
+        rewardStar.IsActive = false;
+        selectionScreenContainer.Object.IsActive = false;
         mazeContainer.IsActive = true;
-        board.DisplayMaze(course.GetMaze(), sprite);
-        plan.Arrange();
+        board.DisplayMaze(sequence.GetMaze(), sprite);
+        wallLayout.Arrange();
         HasOnboarded = true;
         Player.Hide();
         IsPlaying = true;
@@ -145,8 +152,8 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
 
     protected override void OnStarted()
     {
-        course = new(board.mazeSize, onboards: !HasOnboarded);
-        starPlace = rewardStar.Transform.LocalPosition;
+        sequence = new(board.mazeSize, onboards: !HasOnboarded);
+        starPosition = rewardStar.Transform.LocalPosition;
         board.Init();
         board.OnTap += HandleTap;
         selectionScreenContainer.OnPlayerSelection += HandlePlayerSelection;
@@ -210,7 +217,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         ResetTimeout();
         if (piece is MobbiPathMazePiece) Player.TryMoveToMazePiece(piece);
         else if (piece == Player) HandleCue(MazeCue.VehicleTapped);
-        else Sound.Play(plan.ThingOn(piece).Sound);
+        else Sound.Play(wallLayout.ObstacleOn(piece).Sound);
     }
 
     void HandleCollision(MobbiMazePiece piece, Transform other)
@@ -264,22 +271,24 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         smokeParticles.Play();
         board.RemoveTarget();
         HandleCue(MazeCue.StarFlies);
-        yield return Over(.75f, share => star.LocalPosition =
-            Vector3.Lerp(start, starPlace, Easing.Quadratic.Out(share)) + new Vector3(0, 1.5f * cell.Y * rewardStarCurve.At(share), 0));
+        yield return Over(.75f, progress => star.LocalPosition =
+            Vector3.Lerp(start, starPosition, Easing.Quadratic.Out(progress))
+            + new Vector3(0, 1.5f * cell.Y * rewardStarCurve.Evaluate(progress), 0));
         yield return Wait.Seconds(celebrationPause);
-        yield return Over(1.5f, share =>
+        yield return Over(1.5f, progress =>
         {
-            star.LocalScale = new(1 + (StarScale - 1) * Math.Clamp(Easing.Back.Out(share), 0, 1));
-            star.LocalAngles = new(0, 0, -360 * Easing.Back.Out(share));
+            star.LocalScale = new(1 + (StarScale - 1) * Math.Clamp(Easing.Back.Out(progress), 0, 1));
+            star.LocalAngles = new(0, 0, -360 * Easing.Back.Out(progress));
         });
         yield return Wait.Seconds(celebrationPause);
         HandleCue(MazeCue.StarShrinks);
-        yield return Over(1, share => star.LocalScale = new(StarScale * (1 - Easing.Back.In(share, 5.75f))));
+        yield return Over(1, progress => star.LocalScale = new(StarScale * (1 - Easing.Back.In(progress, 5.75f))));
         smokeParticles.Stop();
         Player.Hide();
         buttonPanel.Hide();
-        rewardStar.IsActive = mazeContainer.IsActive = false;
-        forecourt.IsActive = true;
+        mazeContainer.IsActive = false;
+        rewardStar.IsActive = false;
+        idleScenery.IsActive = true;
         yield return Wait.Seconds(smokeDelay);
         ShowSelectionScreen();
     }

@@ -6,7 +6,10 @@ namespace Toybox.Toys.Mazes;
 /// <summary>The four arrow buttons of a maze. They wait beside the picture until the vehicle is on the board.</summary>
 public class MazeArrowPanel : Component
 {
-    public Transform buttonRight = null!, buttonLeft = null!, buttonUp = null!, buttonDown = null!;
+    public Transform buttonRight = null!;
+    public Transform buttonLeft = null!;
+    public Transform buttonUp = null!;
+    public Transform buttonDown = null!;
 
     /// <summary>The anchored x at which it is out of sight.</summary>
     public float OffscreenX = 575;
@@ -49,6 +52,6 @@ public class MazeArrowPanel : Component
         rect.AnchoredPosition = rect.AnchoredPosition with { X = x };
     }
 
-    Coroutine HighlightButton(Transform button) => Over(.25f, share => button.LocalScale =
-        new(1 + .25f * (share < .5f ? Easing.Quadratic.Out(2 * share) : 1 - Easing.Quadratic.In(2 * share - 1))));
+    Coroutine HighlightButton(Transform button) => Over(.25f, progress => button.LocalScale =
+        new(1 + .25f * (progress < .5f ? Easing.Quadratic.Out(2 * progress) : 1 - Easing.Quadratic.In(2 * progress - 1))));
 }

@@ -7,18 +7,24 @@ namespace Toybox.Toys.Mazes;
 public sealed class MazeBoardView : MobbiMazeSettings
 {
     /// <summary>Units of the canvas that a narrow screen keeps free for the arrow buttons.</summary>
-    const float RoomForArrows = 240;
+    const float ArrowPanelWidth = 240;
 
     public UiRoot parentCanvas = null!;
-    public SceneObject wallPiecePrefab = null!, draggablePiecePrefab = null!, pathPiecePrefab = null!, targetPiecePrefab = null!;
+    public SceneObject wallPiecePrefab = null!;
+    public SceneObject draggablePiecePrefab = null!;
+    public SceneObject pathPiecePrefab = null!;
+    public SceneObject targetPiecePrefab = null!;
 
     /// <summary>Looks for the walls: each maze takes the next one.</summary>
     public FilledPieceList[] mazeThemeFilledPieces = [];
 
-    /// <summary>The goal, and what lights up on a path for a hint.</summary>
-    public Texture? endPiece, emptyPiece = UiTextures.Plate;
+    /// <summary>The goal, and what lights up on a path for a hint.⧉2</summary>
+    public Texture? endPiece;
+    public Texture? emptyPiece = UiTextures.Plate;
 
-    readonly List<MobbiMazePiece> pieces = [], pathPieces = [], wallPieces = [];
+    readonly List<MobbiMazePiece> pieces = [];
+    readonly List<MobbiMazePiece> pathPieces = [];
+    readonly List<MobbiMazePiece> wallPieces = [];
     MazePiecePool piecePool = null!;
     int currentThemeIndex;
 
@@ -43,7 +49,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
         piecePool.ReturnPiece(Player);
     }
 
-    public void PickAnyTheme() => currentThemeIndex = Chance.Between(0, mazeThemeFilledPieces.Length);
+    public void PickRandomTheme() => currentThemeIndex = Chance.Range(0, mazeThemeFilledPieces.Length);
 
     public void DisplayMaze(MazeCell[,] cells, Texture sprite)
     {
@@ -51,7 +57,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
         currentThemeIndex = (currentThemeIndex + 1) % mazeThemeFilledPieces.Length;
         foreach (var cell in cells)
         {
-            if (Lay(cell, sprite) is not { } piece) continue;
+            if (PlaceTile(cell, sprite) is not { } piece) continue;
             piece.Cell = cell;
             piece.Position = MazeCellToPosition(cell);
             piece.OnTap += HandleTap;
@@ -73,7 +79,8 @@ public sealed class MazeBoardView : MobbiMazeSettings
         var ahead = new Queue<MobbiMazePiece>([Target]);
         while (ahead.TryDequeue(out var tile))
         {
-            var (x, y) = (tile.Cell.X, tile.Cell.Y);
+            int x = tile.Cell.X;
+            int y = tile.Cell.Y;
             foreach (var beside in ((int, int)[])[(x - 1, y), (x + 1, y), (x, y - 1), (x, y + 1)])
             {
                 if (beside == (Player.Cell.X, Player.Cell.Y)) return tile == Target ? null : tile;
@@ -104,12 +111,12 @@ public sealed class MazeBoardView : MobbiMazeSettings
         // Pieces look for walls in units of the world, so a cell has to be one in a window of any shape.
         float distance = parentCanvas.Rect.Height / cellPixelSize.Height / 2 * parentCanvas.Camera!.ProjectionScale;
         if (MathF.Abs(parentCanvas.PlaneDistance - distance) > .001f) parentCanvas.PlaneDistance = distance;
-        float shift = Mobbi.Utils.IsWideScreenDevice() ? 0 : RoomForArrows / 2;
+        float shift = Mobbi.Utils.IsWideScreenDevice() ? 0 : ArrowPanelWidth / 2;
         var corner = new Vector2(parentCanvas.SafeArea.Centre.X - shift, 0) - mazeParent.Size / 2;
         if (mazeParent.AnchoredPosition != corner) mazeParent.AnchoredPosition = corner;
     }
 
-    MobbiMazePiece? Lay(MazeCell cell, Texture sprite)
+    MobbiMazePiece? PlaceTile(MazeCell cell, Texture sprite)
     {
         switch (cell.Value)
         {

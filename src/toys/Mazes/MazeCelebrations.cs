@@ -10,7 +10,9 @@ public class MazeCelebrations : Component
     static readonly CelebrationOptions[] baseCelebrationOptions =
         [CelebrationOptions.Bubbles, CelebrationOptions.Stars, CelebrationOptions.Fireworks, CelebrationOptions.Confetti];
 
-    public CelebrationEffect uiBubbleBurstEmitter = null!, uiStarExplodeEmitter = null!, uiFireworkEmitter = null!;
+    public CelebrationEffect uiBubbleBurstEmitter = null!;
+    public CelebrationEffect uiStarExplodeEmitter = null!;
+    public CelebrationEffect uiFireworkEmitter = null!;
     public CelebrationEffect[] uiBubbleBurstEmitterSingleStreams = [];
     public ParticleSystem[] confettiParticles = [];
 
@@ -24,7 +26,7 @@ public class MazeCelebrations : Component
         {
             case CelebrationOptions.Bubbles:
                 uiBubbleBurstEmitter.Emit(20);
-                foreach (var stream in uiBubbleBurstEmitterSingleStreams) CallAfter(Chance.Between(0, .3f), () => stream.Emit(6));
+                foreach (var stream in uiBubbleBurstEmitterSingleStreams) CallAfter(Chance.Range(0, .3f), () => stream.Emit(6));
                 break;
             case CelebrationOptions.Stars:
                 uiStarExplodeEmitter.Emit(20);

@@ -103,16 +103,17 @@ public class MazeChoiceScreen : Component
     Coroutine DropButton(int index)
     {
         var button = buttons[index];
-        Vector2 start = button.AnchoredPosition, end = targetPositions[index];
+        Vector2 start = button.AnchoredPosition;
+        Vector2 end = targetPositions[index];
         bool hasLanded = false;
-        return Over(.75f, share =>
+        return Over(.75f, progress =>
         {
-            button.AnchoredPosition = Vector2.Lerp(start, end, Easing.Bounce.Out(share));
+            button.AnchoredPosition = Vector2.Lerp(start, end, Easing.Bounce.Out(progress));
             if (hasLanded || MathF.Abs(button.AnchoredPosition.Y - end.Y) >= LandingHeight) return;
             hasLanded = true;
             dust[index].Play();
             HandleLanding(index);
-        }, done: () => button.Require<UiButton>().IsInteractable = true);
+        }, onComplete: () => button.Require<UiButton>().IsInteractable = true);
     }
 
     IEnumerator<Wait> WiggleButtons(float delay)
@@ -120,21 +121,22 @@ public class MazeChoiceScreen : Component
         if (delay > 0) yield return Wait.Seconds(delay);
         HandleWiggle();
         float degrees = 60;
-        yield return Over(3, share =>
+        yield return Over(3, progress =>
         {
-            degrees *= 1 - share;
-            float angle = MathF.Sin(50 * share) * degrees;
+            degrees *= 1 - progress;
+            float angle = MathF.Sin(50 * progress) * degrees;
             for (int i = 0; i < buttons.Length; i++) buttons[i].Transform.LocalAngles = new(0, 0, i % 2 == 0 ? angle : -angle);
         });
     }
 
-    Coroutine FadeOutPanel() => Over(1, share => selectionPanelImage.Alpha = 1 - share);
+    Coroutine FadeOutPanel() => Over(1, progress => selectionPanelImage.Alpha = 1 - progress);
 
     Coroutine DriveOff(UiRect button)
     {
-        Vector2 start = button.AnchoredPosition, end = start with { X = HalfScreen.X + button.Width / 2 };
+        Vector2 start = button.AnchoredPosition;
+        Vector2 end = start with { X = HalfScreen.X + button.Width / 2 };
         return Over(Vector2.Distance(start, end) / driveSpeed,
-            share => button.AnchoredPosition = Vector2.Lerp(start, end, Easing.Quadratic.In(share)), done: () =>
+            progress => button.AnchoredPosition = Vector2.Lerp(start, end, Easing.Quadratic.In(progress)), onComplete: () =>
             {
                 HandleDrivenOff();
                 OnPlayerSelection?.Invoke(button.Require<UiImage>().Texture!);

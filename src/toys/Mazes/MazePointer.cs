@@ -14,14 +14,14 @@ public sealed class MazePointer : Component
     {
         StopCoroutines();
         Transform.MoveToFront();
-        var way = Vector3.Normalize(to.Position - from.Position);
+        var direction = Vector3.Normalize(to.Position - from.Position);
         var cell = from.Require<UiRect>().Size.X;
-        var place = from.Position + new Vector3(cell / 2, cell / 2, 0);
-        Transform.LocalAngles = new(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
-        Over(Duration, share =>
+        var position = from.Position + new Vector3(cell / 2, cell / 2, 0);
+        Transform.LocalAngles = new(0, 0, float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)));
+        Over(Duration, progress =>
         {
-            Transform.LocalPosition = place + way * cell * (1.45f + .3f * MathF.Abs(MathF.Sin(3 * MathF.PI * share)));
-            arrow.Alpha = MathF.Min(1, 6 * MathF.Min(share, 1 - share));
+            Transform.LocalPosition = position + direction * cell * (1.45f + .3f * MathF.Abs(MathF.Sin(3 * MathF.PI * progress)));
+            arrow.Alpha = MathF.Min(1, 6 * MathF.Min(progress, 1 - progress));
         });
     }
 

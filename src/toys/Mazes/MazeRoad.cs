@@ -12,12 +12,13 @@ public sealed class MazeRoad : Component
     public const float PictureSize = 1.04f;
 
     /// <summary>Tiles from the board to beyond the left edge of the widest picture.</summary>
-    const int Street = 12;
+    const int StreetTiles = 12;
 
-    /// <summary>Tiles that are laid in a second, and the seconds that each of them takes.</summary>
-    const float Pace = 30, Unrolling = .3f;
+    /// <summary>Tiles that are laid in a second, and the seconds that each of them takes.⧉2</summary>
+    const float TilesPerSecond = 30;
+    const float TileSeconds = .3f;
 
-    static readonly (int X, int Y)[] ways = [(1, 0), (0, 1), (-1, 0), (0, -1)];
+    static readonly (int X, int Y)[] directions = [(1, 0), (0, 1), (-1, 0), (0, -1)];
 
     public MazeBoardView board = null!;
 
@@ -33,23 +34,23 @@ public sealed class MazeRoad : Component
         var first = board.Player.Cell;
         HashSet<(int X, int Y)> road =
             [.. board.PathPieces.Append(board.Player).Append(board.Target).Select(static piece => (piece.Cell.X, piece.Cell.Y))];
-        for (int i = 1; i <= Street; i++) road.Add((-i, first.Y));
+        for (int i = 1; i <= StreetTiles; i++) road.Add((-i, first.Y));
 
         // Nearest to the street first.
         var steps = new List<int>();
-        var ahead = new Queue<((int X, int Y) Cell, int Steps)>([((-Street, first.Y), -Street)]);
-        HashSet<(int X, int Y)> seen = [(-Street, first.Y)];
+        var ahead = new Queue<((int X, int Y) Cell, int Steps)>([((-StreetTiles, first.Y), -StreetTiles)]);
+        HashSet<(int X, int Y)> seen = [(-StreetTiles, first.Y)];
         while (ahead.TryDequeue(out var next))
         {
             int shape = 0;
-            for (int i = 0; i < ways.Length; i++)
+            for (int i = 0; i < directions.Length; i++)
             {
-                var beside = (next.Cell.X + ways[i].X, next.Cell.Y + ways[i].Y);
+                var beside = (next.Cell.X + directions[i].X, next.Cell.Y + directions[i].Y);
                 if (!road.Contains(beside)) continue;
                 shape |= 1 << i;
                 if (seen.Add(beside)) ahead.Enqueue((beside, next.Steps + 1));
             }
-            Show(steps.Count, next.Cell, next.Cell.X == -Street ? Straight : shape);
+            Show(steps.Count, next.Cell, next.Cell.X == -StreetTiles ? Straight : shape);
             steps.Add(Math.Max(next.Steps, 0));
         }
         for (int i = steps.Count; i < tiles.Count; i++) tiles[i].Object.IsActive = false;
@@ -58,11 +59,12 @@ public sealed class MazeRoad : Component
 
     IEnumerator<Wait> RollOut(List<int> steps)
     {
-        float seconds = steps.Max() / Pace + Unrolling;
-        yield return Over(seconds, share =>
+        float seconds = steps.Max() / TilesPerSecond + TileSeconds;
+        yield return Over(seconds, progress =>
         {
             for (int i = 0; i < steps.Count; i++)
-                tiles[i].Transform.LocalScale = new(Easing.Back.Out(Math.Clamp((share * seconds - steps[i] / Pace) / Unrolling, 0, 1)));
+                tiles[i].Transform.LocalScale =
+                    new(Easing.Back.Out(Math.Clamp((progress * seconds - steps[i] / TilesPerSecond) / TileSeconds, 0, 1)));
         });
     }
 

@@ -22,15 +22,19 @@ public abstract class MazeScene : SubScene
     /// <summary>In cells, before it grows to six times this.</summary>
     const float StarSize = .6f;
 
-    /// <summary>How large the pictures are, in cells. Beyond its own cell a wall lets touches through.</summary>
-    const float WallSize = 1.3f, VehicleSize = 2.6f, GoalSize = 2.5f, ShadowSize = 1.5f, UnderVehicleSize = 5.6f;
+    /// <summary>How large the pictures are, in cells. Beyond its own cell a wall lets touches through.⧉5</summary>
+    const float WallSize = 1.3f;
+    const float VehicleSize = 2.6f;
+    const float GoalSize = 2.5f;
+    const float ShadowSize = 1.5f;
+    const float UnderVehicleSize = 5.6f;
 
     /// <summary>Vehicles to choose from.</summary>
-    const int Buttons = 3;
+    const int ButtonCount = 3;
 
     static readonly ParticleEffect dust = new("Dust", system =>
     {
-        ParticleEffect.Stars.Set(system);
+        ParticleEffect.Stars.Configure(system);
         system.Model = ParticleArt.Puff;
         system.StartColours = [Palette.Milk];
         system.Shape = EmissionShape.Cone(80, .9f);
@@ -56,9 +60,9 @@ public abstract class MazeScene : SubScene
         var container = canvas.Rect.Add("Maze").Fill();
         game.mazeContainer = container.Object;
         game.board = AddBoard(canvas, container, look);
-        game.plan = AddPlan(game.board, look);
+        game.wallLayout = AddWallLayout(game.board, look);
         game.pointer = AddPointer(game.board.mazeParent, look.Arrow);
-        game.buttonPanel = AddArrows<TGame, TPanel>(container, game, look.Buttons);
+        game.buttonPanel = AddArrows<TGame, TPanel>(container, game, look.ButtonColour);
         var shine = new Portrait(Toy.Star(face: true)) { Width = 768, Yaw = 0, Pitch = 0 }.Take();
         var star = container.AddImage("RewardStar", shine, new(StarSize * Cell));
         star.ReceivesTouches = false;
@@ -66,7 +70,9 @@ public abstract class MazeScene : SubScene
         game.smokeParticles = Add(ParticleEffect.Sparkles, new(0, 0, -15), scale: 2.5f).Require<ParticleSystem>();
         game.smokeParticles.PlaysOnStart = false;
         game.selectionScreenContainer = AddChoice<TScreen>(canvas.Rect, look);
-        game.rewardStar.IsActive = game.mazeContainer.IsActive = game.selectionScreenContainer.Object.IsActive = false;
+        game.selectionScreenContainer.Object.IsActive = false;
+        game.mazeContainer.IsActive = false;
+        game.rewardStar.IsActive = false;
         return game;
     }
 
@@ -75,10 +81,10 @@ public abstract class MazeScene : SubScene
     /// </summary>
     protected SceneObject AddGround(Pattern pattern)
     {
-        const float High = 30;
-        var ground = Add(new WallPanel(pattern) { HasSkirting = false, Height = High }, new(0, -High / 2, 1.5f));
+        const float Height = 30;
+        var ground = Add(new WallPanel(pattern) { HasSkirting = false, Height = Height }, new(0, -Height / 2, 1.5f));
         // A little before it, so that a mat on it does not hide what flies up.
-        ground.Touchable(new Vector3(64, High / 2, .1f), new(0, High / 4, -.6f));
+        ground.Touchable(new Vector3(64, Height / 2, .1f), new(0, Height / 4, -.6f));
         ground.Add<ParticleFloor>().pattern = pattern;
         return ground;
     }
@@ -88,15 +94,15 @@ public abstract class MazeScene : SubScene
     protected SceneObject AddOnGround(Toy toy, float x, float y, float yaw, string sound, float size = 1, SceneObject? with = null)
     {
         var spot = Add("Spot", new(x, y, 0), new(-14, 0, 0), parent: with?.Transform);
-        var thing = Add(toy, yaw: yaw, scale: size, parent: spot.Transform);
-        thing.Add<TapResponse>().sound = sound;
-        return thing;
+        var sceneObject = Add(toy, yaw: yaw, scale: size, parent: spot.Transform);
+        sceneObject.Add<TapResponse>().sound = sound;
+        return sceneObject;
     }
 
     /// <summary>A light or a shadow behind the vehicles of the choice. It goes with their panel.</summary>
-    protected static void AddToBay(MazeChoiceScreen choice, Texture picture, Vector2 size, Vector2 at)
+    protected static void AddBehindVehicle(MazeChoiceScreen choice, Texture texture, Vector2 size, Vector2 position)
     {
-        var image = choice.selectionPanelImage.Rect.AddImage("Bay", picture, size, at);
+        var image = choice.selectionPanelImage.Rect.AddImage("Bay", texture, size, position);
         image.ReceivesTouches = false;
         image.Add<LinkedOpacity>().with = choice.selectionPanelImage;
     }
@@ -109,16 +115,16 @@ public abstract class MazeScene : SubScene
     protected MazeCelebrations AddCelebrations()
     {
         var party = Add<MazeCelebrations>();
-        party.uiBubbleBurstEmitter = AddVolley(CelebrationEffect.Kind.Bubbles, .2f);
-        party.uiBubbleBurstEmitterSingleStreams = [AddVolley(CelebrationEffect.Kind.Bubbles, .2f),
-            AddVolley(CelebrationEffect.Kind.Bubbles, .2f)];
-        party.uiStarExplodeEmitter = AddVolley(CelebrationEffect.Kind.Stars, .2f);
-        party.uiFireworkEmitter = AddVolley(CelebrationEffect.Kind.Fireworks, .1f);
+        party.uiBubbleBurstEmitter = AddCelebrationEffect(CelebrationEffect.Kind.Bubbles, .2f);
+        party.uiBubbleBurstEmitterSingleStreams = [AddCelebrationEffect(CelebrationEffect.Kind.Bubbles, .2f),
+            AddCelebrationEffect(CelebrationEffect.Kind.Bubbles, .2f)];
+        party.uiStarExplodeEmitter = AddCelebrationEffect(CelebrationEffect.Kind.Stars, .2f);
+        party.uiFireworkEmitter = AddCelebrationEffect(CelebrationEffect.Kind.Fireworks, .1f);
         party.confettiParticles = AddConfetti();
         return party;
     }
 
-    CelebrationEffect AddVolley(CelebrationEffect.Kind kind, float emissionDelay)
+    CelebrationEffect AddCelebrationEffect(CelebrationEffect.Kind kind, float emissionDelay)
     {
         var volley = Add<CelebrationEffect>();
         volley.kind = kind;
@@ -139,13 +145,14 @@ public abstract class MazeScene : SubScene
 
         board.pathPiecePrefab = AddTile<MobbiPathMazePiece>(look: 1, touch: 1, solid: 0).Object;
         board.wallPiecePrefab = AddTile<MazeWall>(look: WallSize, touch: 1, solid: Cell).Object;
-        HolderOf(board.wallPiecePrefab, ShadowSize).Add<MazeWallView>().shade = look.Shadow;
+        GetHolder(board.wallPiecePrefab, ShadowSize).Add<MazeWallView>().shade = look.Shadow;
         // Its middle alone is felt, so that the vehicle ends right on it.
         board.targetPiecePrefab = AddTile<MobbiTargetMazePiece>(look: GoalSize, touch: 1.4f + look.GoalHeight, solid: 10).Object;
         board.targetPiecePrefab.GetBelow<UiImage>(inactive: true)!.Rect.AnchoredPosition = new(0, look.GoalHeight * Cell);
         board.targetPiecePrefab.Require("Holder").Add<MazeGoal>();
         board.targetPiecePrefab.Require<BoxCollider>().IsTrigger = true;
-        board.wallPiecePrefab.Layer = board.targetPiecePrefab.Layer = MobbiDraggableMazePiece.WallLayer;
+        board.targetPiecePrefab.Layer = MobbiDraggableMazePiece.WallLayer;
+        board.wallPiecePrefab.Layer = MobbiDraggableMazePiece.WallLayer;
 
         var player = AddTile<MobbiDraggableMazePiece>(look: VehicleSize, touch: 1.6f, solid: .8f * Cell);
         player.Add<SlidingBox>().Layers = 1u << MobbiDraggableMazePiece.WallLayer;
@@ -156,14 +163,14 @@ public abstract class MazeScene : SubScene
         player.Settings = board;
         player.raycastPoint = player.Object.AddChild("Middle", new(Cell / 2, Cell / 2, 0)).Transform;
         board.draggablePiecePrefab = player.Object;
-        var view = HolderOf(player.Object, UnderVehicleSize).Add<MazeVehicleView>();
+        var view = GetHolder(player.Object, UnderVehicleSize).Add<MazeVehicleView>();
         view.vehicles = look.Vehicles;
         view.underVehicle = look.UnderVehicle;
         return board;
     }
 
     // What holds the picture of a tile has one itself, which lies under it.
-    static UiRect HolderOf(SceneObject tile, float size)
+    static UiRect GetHolder(SceneObject tile, float size)
     {
         var holder = tile.GetBelow<UiImage>(inactive: true)!.Rect.Transform.Parent!.Require<UiRect>();
         holder.Size = new(size * Cell);
@@ -171,28 +178,29 @@ public abstract class MazeScene : SubScene
         return holder;
     }
 
-    static MazeWallLayout AddPlan(MazeBoardView board, MazeStyle look)
+    static MazeWallLayout AddWallLayout(MazeBoardView board, MazeStyle look)
     {
         var road = board.mazeParent.Add("Roads").Fill().Add<MazeRoad>();
         road.board = board;
         road.pictures = look.Road;
         // Named here, they are painted while the place is loaded, and not when the first maze is laid.
-        foreach (var picture in (Texture?[])[.. look.Road, look.Shadow, look.Pool, look.UnderVehicle.Up, look.UnderVehicle.Down])
-            if (picture is not null) road.Require<UiRect>().AddImage("Supply", picture, new(Cell)).Object.IsActive = false;
+        foreach (var texture in (Texture?[])[.. look.Road, look.Shadow, look.LightPool, look.UnderVehicle.Up, look.UnderVehicle.Down])
+            if (texture is not null) road.Require<UiRect>().AddImage("Supply", texture, new(Cell)).Object.IsActive = false;
         var plan = road.Add<MazeWallLayout>();
         plan.board = board;
         plan.road = road;
         plan.things = look.Themes.SelectMany(static theme => theme.All);
-        plan.mostLarge = look.MostLarge;
-        plan.pool = look.Pool;
+        plan.maxLarge = look.MaxLargeObstacles;
+        plan.pool = look.LightPool;
         return plan;
     }
 
-    static MazePointer AddPointer(UiRect board, Texture picture)
+    static MazePointer AddPointer(UiRect board, Texture texture)
     {
-        var arrow = board.AddImage("Pointer", picture, new(1.3f * Cell));
+        var arrow = board.AddImage("Pointer", texture, new(1.3f * Cell));
         arrow.ReceivesTouches = false;
-        arrow.Rect.AnchorMin = arrow.Rect.AnchorMax = default;
+        arrow.Rect.AnchorMax = default;
+        arrow.Rect.AnchorMin = default;
         return arrow.Add<MazePointer>();
     }
 
@@ -204,7 +212,9 @@ public abstract class MazeScene : SubScene
         var tile = Add(typeof(T).Name);
         tile.IsActive = false;
         var rect = tile.Add<UiRect>();
-        rect.AnchorMin = rect.AnchorMax = rect.Pivot = default;
+        rect.Pivot = default;
+        rect.AnchorMax = default;
+        rect.AnchorMin = default;
         rect.Size = new(Cell);
         var image = rect.Add("Holder", new(Cell)).Add("Look", new(look * Cell)).Add<UiImage>();
         image.PreservesAspect = true;
@@ -248,14 +258,14 @@ public abstract class MazeScene : SubScene
     {
         var rect = canvas.Add("Choice").Fill();
         var screen = rect.Add<T>();
-        const float Step = 1800f / Buttons;
+        const float Step = 1800f / ButtonCount;
         screen.selectionPanelImage = rect.AddImage("Panel", look.Panel, new(1880, 760));
         screen.selectionPanelImage.ReceivesTouches = false;
-        screen.buttons = new UiRect[Buttons];
-        screen.dust = new ParticleSystem[Buttons];
-        for (int i = 0; i < Buttons; i++)
+        screen.buttons = new UiRect[ButtonCount];
+        screen.dust = new ParticleSystem[ButtonCount];
+        for (int i = 0; i < ButtonCount; i++)
         {
-            float x = (i - (Buttons - 1) / 2f) * Step;
+            float x = (i - (ButtonCount - 1) / 2f) * Step;
             var button = screen.buttons[i] = rect.AddImage($"Vehicle {i + 1}", look.Vehicles[i].Right, new(Step), new(x, 0)).Rect;
             var click = button.Add<UiButton>();
             click.FadesWhenDisabled = false;

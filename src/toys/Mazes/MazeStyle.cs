@@ -23,10 +23,10 @@ public sealed record MazeStyle
     public required Texture Shadow { get; init; }
 
     /// <summary>Large things in a maze.</summary>
-    public int MostLarge { get; init; } = 6;
+    public int MaxLargeObstacles { get; init; } = 6;
 
     /// <summary>The light around a large thing.</summary>
-    public Texture? Pool { get; init; }
+    public Texture? LightPool { get; init; }
 
     /// <summary>Points to the right.</summary>
     public required Texture Arrow { get; init; }
@@ -35,5 +35,5 @@ public sealed record MazeStyle
     public required Texture Panel { get; init; }
 
     /// <summary>Of the arrow buttons.</summary>
-    public required Colour Buttons { get; init; }
+    public required Colour ButtonColour { get; init; }
 }

@@ -9,5 +9,5 @@ public sealed record MazeVehicleSprites(Texture Right, Texture Up, Texture Down)
         (portrait with { Yaw = 7, Pitch = 34 }).Take(),
         (portrait with { Yaw = 173, Pitch = 34 }).Take());
 
-    public bool Has(Texture? picture) => picture is not null && (picture == Right || picture == Up || picture == Down);
+    public bool Has(Texture? texture) => texture is not null && (texture == Right || texture == Up || texture == Down);
 }

@@ -9,7 +9,8 @@ sealed class MazeVehicleView : Component
 
     public MazeVehicleSprites underVehicle = null!;
 
-    UiImage look = null!, under = null!;
+    UiImage look = null!;
+    UiImage under = null!;
     MazePlayerView rider = null!;
 
     protected override void OnCreated()
@@ -23,18 +24,18 @@ sealed class MazeVehicleView : Component
     {
         under.Colour = look.Colour;
         if (vehicles.FirstOrDefault(vehicle => vehicle.Has(look.Texture)) is not { } vehicle) return;
-        var way = rider.Drive;
-        bool isUpright = way == default ? look.Texture != vehicle.Right : MathF.Abs(way.Y) > MathF.Abs(way.X);
+        var offset = rider.Drive;
+        bool isUpright = offset == default ? look.Texture != vehicle.Right : MathF.Abs(offset.Y) > MathF.Abs(offset.X);
         if (!isUpright) Show(vehicle.Right, underVehicle.Right);
-        else if (way.Y > 0) Show(vehicle.Up, underVehicle.Up);
-        else if (way.Y < 0) Show(vehicle.Down, underVehicle.Down);
+        else if (offset.Y > 0) Show(vehicle.Up, underVehicle.Up);
+        else if (offset.Y < 0) Show(vehicle.Down, underVehicle.Down);
         // From behind and from before it does not lean.
         if (isUpright) Transform.LocalAngles = default;
     }
 
-    void Show(Texture picture, Texture ground)
+    void Show(Texture texture, Texture ground)
     {
-        look.Texture = picture;
+        look.Texture = texture;
         under.Texture = ground;
     }
 }

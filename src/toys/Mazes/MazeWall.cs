@@ -5,18 +5,18 @@ namespace Toybox.Toys.Mazes;
 /// <summary>A wall tile that pops up when it is shown and wobbles under a finger.</summary>
 sealed class MazeWall : MobbiWallMazePiece, IPointerDown
 {
-    Transform Look => ImageTransform.Transform;
+    Transform Visual => ImageTransform.Transform;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
-        Look.Parent!.Require<MazeWallView>().Shown.PunchScale(new(.25f, -.25f, 0), .45f, 6);
+        Visual.Parent!.Require<MazeWallView>().VisibleTransform.PunchScale(new(.25f, -.25f, 0), .45f, 6);
         TriggerTapEvent();
     }
 
     protected override void OnEnabled()
     {
-        Tweening.Kill(Look);
-        Look.LocalScale = new(.2f);
-        Look.ScaleTo(1, .25f).Eased(Ease.OutBack);
+        Tweening.Kill(Visual);
+        Visual.LocalScale = new(.2f);
+        Visual.ScaleTo(1, .25f).Eased(Ease.OutBack);
     }
 }

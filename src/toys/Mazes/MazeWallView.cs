@@ -15,29 +15,29 @@ sealed class MazeWallView : Component
 
     UiImage shadow = null!;
     Transform look = null!;
-    double began;
+    double startTime;
     MazeWallView? neighbour;
 
     /// <summary>What is seen on its tile.</summary>
-    public Transform Shown => neighbour?.look ?? look;
+    public Transform VisibleTransform => neighbour?.look ?? look;
 
     /// <summary>It has a tile for itself.</summary>
     /// <param name="isFlat">It throws no shadow, and lies as it has fallen.</param>
     public void Stand(bool isFlat)
     {
-        Spread(1, isFlat ? null : shade);
-        Transform.Children[0].LocalAngles = new(0, 0, isFlat ? Chance.Between(0, 360f) : 0);
+        CoverTiles(1, isFlat ? null : shade);
+        Transform.Children[0].LocalAngles = new(0, 0, isFlat ? Chance.Range(0, 360f) : 0);
     }
 
     /// <summary>It stands on four tiles, of which its own is the lower left one.</summary>
     public void StandLarge()
     {
-        Spread(2, shade);
+        CoverTiles(2, shade);
         Transform.Children[0].LocalAngles = default;
     }
 
     /// <summary>It leaves its tile to a large neighbour.</summary>
-    public void MakeRoom(MazeWallView large)
+    public void YieldTo(MazeWallView large)
     {
         neighbour = large;
         Object.IsActive = false;
@@ -51,16 +51,16 @@ sealed class MazeWallView : Component
 
     protected override void OnEnabled()
     {
-        began = Time.Now;
+        startTime = Time.Now;
         Move(0);
     }
 
     protected override void OnLateUpdate()
     {
-        if (look.LocalPosition.Y != 0) Move(MathF.Min((float)(Time.Now - began) / Fall, 1));
+        if (look.LocalPosition.Y != 0) Move(MathF.Min((float)(Time.Now - startTime) / Fall, 1));
     }
 
-    void Spread(int tiles, Texture? ground)
+    void CoverTiles(int tiles, Texture? ground)
     {
         neighbour = null;
         Object.IsActive = true;
@@ -71,10 +71,10 @@ sealed class MazeWallView : Component
         image.Rect.AnchoredPosition = Transform.Parent!.Require<UiRect>().Size * (tiles - 1) / 2;
     }
 
-    void Move(float share)
+    void Move(float progress)
     {
-        float high = 1 - Easing.Bounce.Out(share);
-        look.LocalPosition = new(0, Height * high, 0);
-        shadow.Alpha = 1 - high;
+        float height = 1 - Easing.Bounce.Out(progress);
+        look.LocalPosition = new(0, Height * height, 0);
+        shadow.Alpha = 1 - height;
     }
 }

@@ -7,35 +7,37 @@ namespace Toybox.Toys.Mazes;
 public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
 {
     // In hundredths of a cell.
-    const float Half = 50, RimWide = 88, GroundWide = 74;
+    const float HalfSize = 50;
+    const float RimWidth = 88;
+    const float GroundWidth = 74;
 
-    static readonly SKPoint[] ways = [new(Half, 0), new(0, -Half), new(-Half, 0), new(0, Half)];
+    static readonly SKPoint[] directions = [new(HalfSize, 0), new(0, -HalfSize), new(-HalfSize, 0), new(0, HalfSize)];
 
     public IReadOnlyList<Texture> Draw() => [.. Enumerable.Range(0, 16).Select(shape => Texture.Draw(200, 200, canvas =>
         Draw(canvas, shape)))];
 
     /// <summary>Soft, for things and vehicles of a maze. All in hundredths of the picture.</summary>
     /// <param name="down">How far below the upper edge its middle lies.</param>
-    public static Texture Shade(float down, float wide, float high) => Texture.Draw(128, 128, canvas =>
+    public static Texture ShadowTexture(float down, float width, float height) => Texture.Draw(128, 128, canvas =>
     {
         canvas.Scale(1.28f);
         canvas.Translate(50, down);
-        canvas.Scale(wide, high);
+        canvas.Scale(width, height);
         using var soft = SKShader.CreateRadialGradient(default, 1, [new(0x90202850), new(0x60202850), new(0x00202850)], [0, .55f, 1],
             SKShaderTileMode.Clamp);
-        using var ink = new SKPaint { Shader = soft };
-        canvas.DrawCircle(0, 0, 1, ink);
+        using var paint = new SKPaint { Shader = soft };
+        canvas.DrawCircle(0, 0, 1, paint);
     });
 
     void Draw(SKCanvas canvas, int shape)
     {
         canvas.Translate(100, 100);
-        canvas.Scale(100 / (Half * MazeRoad.PictureSize));
-        using var path = Middle([.. ways.Where((_, i) => (shape & 1 << i) != 0)]);
-        using var ink = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round,
+        canvas.Scale(100 / (HalfSize * MazeRoad.PictureSize));
+        using var path = Middle([.. directions.Where((_, i) => (shape & 1 << i) != 0)]);
+        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round,
             StrokeJoin = SKStrokeJoin.Round };
-        Stroke(Rim, RimWide);
-        Stroke(Ground, GroundWide);
+        Stroke(Rim, RimWidth);
+        Stroke(Ground, GroundWidth);
         if (Tracks)
         {
             Stroke(Line, 40);
@@ -43,15 +45,15 @@ public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
             return;
         }
         using var dashes = SKPathEffect.CreateDash([16, 17], 8);
-        ink.PathEffect = dashes;
-        ink.StrokeCap = SKStrokeCap.Butt;
+        paint.PathEffect = dashes;
+        paint.StrokeCap = SKStrokeCap.Butt;
         Stroke(Line, 6);
 
-        void Stroke(uint colour, float wide)
+        void Stroke(uint colour, float width)
         {
-            ink.Color = new(0xFF000000 | colour);
-            ink.StrokeWidth = wide;
-            canvas.DrawPath(path, ink);
+            paint.Color = new(0xFF000000 | colour);
+            paint.StrokeWidth = width;
+            canvas.DrawPath(path, paint);
         }
     }
 
@@ -63,14 +65,14 @@ public sealed record RoadTileSet(uint Rim, uint Ground, uint Line, bool Tracks)
         {
             path.MoveTo(from.X * 1.1f, from.Y * 1.1f);
             path.LineTo(from);
-            path.ArcTo(new(0, 0), to, Half);
+            path.ArcTo(new(0, 0), to, HalfSize);
             path.LineTo(to.X * 1.1f, to.Y * 1.1f);
         }
         else
-            foreach (var way in open)
+            foreach (var direction in open)
             {
                 path.MoveTo(0, 0);
-                path.LineTo(way.X * 1.1f, way.Y * 1.1f);
+                path.LineTo(direction.X * 1.1f, direction.Y * 1.1f);
             }
         return path.Detach();
     }

@@ -8,19 +8,22 @@ public static class AnimalClips
 {
     public static readonly Clip Idle = Clip.Loop("Idle", 4, (pose, t) =>
     {
-        float breath = Swing(t, .5f), look = Swing(t, .25f);
+        float breath = Swing(t, .5f);
+        float look = Swing(t, .25f);
         pose.Squash(Body, .015f * breath);
         pose.Turn(Neck, x: 1.5f * breath);
         pose.Turn(Head, x: 2 * breath, y: 5 * look, z: -3 * look);
         pose.TurnBoth(EarRight, z: 3 * breath);
-        Wag(pose, t, 7, 1);
+        WagTail(pose, t, 7, 1);
         pose.TurnBoth(ArmRight, z: 2 + 2 * breath);
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     /// <summary>Fore legs, hind legs, and a moment in the air between.</summary>
     public static readonly Clip Gallop = Clip.Loop("Gallop", .5f, (pose, t) =>
     {
-        float reach = Swing(t, 2), late = Swing(t, 2, -.12f), rise = MathF.Abs(Swing(t, 2, .25f));
+        float reach = Swing(t, 2);
+        float late = Swing(t, 2, -.12f);
+        float rise = MathF.Abs(Swing(t, 2, .25f));
         pose.Turn(ForelegRight, x: -46 * reach);
         pose.Turn(ForelegLeft, x: -46 * late);
         pose.Turn(HindlegRight, x: 44 * late);
@@ -34,13 +37,15 @@ public static class AnimalClips
         pose.Turn(Head, x: -6 + 5 * Swing(t, 2, -.18f));
         pose.TurnBoth(EarRight, x: 12, z: 12 * Swing(t, 4, -.2f));
         pose.TurnBoth(ArmRight, z: 26 + 16 * rise);
-        Wag(pose, t, 10, 2);
+        WagTail(pose, t, 10, 2);
         pose.Turn(Tail, x: -24);
     });
 
     public static readonly Clip Walk = Clip.Loop("Walk", .8f, (pose, t) =>
     {
-        float stride = Swing(t, 1.25f), pass = Swing(t, 1.25f, .25f), bob = MathF.Abs(pass);
+        float stride = Swing(t, 1.25f);
+        float pass = Swing(t, 1.25f, .25f);
+        float bob = MathF.Abs(pass);
         pose.Turn(ForelegRight, x: -27 * stride);
         pose.Turn(HindlegLeft, x: -27 * stride);
         pose.Turn(ForelegLeft, x: 27 * stride);
@@ -54,12 +59,14 @@ public static class AnimalClips
         pose.Turn(Head, x: 3 * Swing(t, 2.5f, -.2f), z: -4 * Swing(t, 1.25f, .2f));
         pose.TurnBoth(EarRight, z: 5 * Swing(t, 2.5f, -.3f));
         pose.TurnBoth(ArmRight, z: 6 * bob);
-        Wag(pose, t, 13, 1.25f);
-    }) with { Still = Idle, Fast = Gallop, FastPace = 1.8f, Legs = .88f, Events = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)] };
+        WagTail(pose, t, 13, 1.25f);
+    }) with { IdleClip = Idle, Fast = Gallop, FastSpeed = 1.8f, LegHeight = .88f,
+        Events = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)] };
 
     public static readonly Clip Hanging = Clip.Loop("Hanging", 1.2f, (pose, t) =>
     {
-        float swing = Swing(t, 1 / 1.2f), pedal = Swing(t, 2.5f);
+        float swing = Swing(t, 1 / 1.2f);
+        float pedal = Swing(t, 2.5f);
         pose.Turn(Hips, x: 7, z: 7 * swing);
         pose.Squash(Root, -.05f);
         pose.Turn(ForelegRight, x: -26 + 14 * pedal, z: 6);
@@ -70,10 +77,10 @@ public static class AnimalClips
         pose.Turn(LegLeft, x: -10 - 18 * pedal);
         pose.Turn(Head, x: 8, z: -8 * Swing(t, 1 / 1.2f, -.12f));
         pose.TurnBoth(EarRight, z: 12);
-        Wide(pose, .12f);
+        WidenEyes(pose, .12f);
         pose.Turn(Tail, x: 18);
         pose.TurnBoth(ArmRight, z: 40 + 14 * pedal);
-    }) with { IsCalm = true, Hangs = true };
+    }) with { LeavesHeadFree = true, SwingsWhenCarried = true };
 
     public static readonly Clip Falling = Clip.Loop("Falling", .4f, (pose, t) =>
     {
@@ -86,12 +93,13 @@ public static class AnimalClips
         pose.TurnBoth(EarRight, z: -34 + 8 * flutter);
         pose.Turn(Tail, x: -40);
         pose.TurnBoth(ArmRight, z: 80 + 25 * flutter);
-        Wide(pose, .18f);
+        WidenEyes(pose, .18f);
     });
 
     public static readonly Clip Land = Clip.Once("Land", .7f, (pose, t) =>
     {
-        float knock = Settle(t - .05f, 2.8f, 7), splay = Keys(t, 0, .5f, .06f, 1, .4f, 0);
+        float knock = Settle(t - .05f, 2.8f, 7);
+        float splay = Keys(t, 0, .5f, .06f, 1, .4f, 0);
         pose.Squash(Root, .34f * (t < .05f ? t / .05f : knock));
         pose.TurnBoth(ForelegRight, x: -16 * splay, z: 18 * splay);
         pose.TurnBoth(HindlegRight, x: 16 * splay, z: 18 * splay);
@@ -120,7 +128,8 @@ public static class AnimalClips
     /// <summary>Rabbits, frogs, and anyone who is happy; in the air from .12 to .42.</summary>
     public static readonly Clip Hop = Clip.Once("Hop", .6f, (pose, t) =>
     {
-        float air = Arc(t, .12f, .42f), pitch = Keys(t, .05f, 0, .17f, -14, .38f, 12, .5f, 0);
+        float air = Arc(t, .12f, .42f);
+        float pitch = Keys(t, .05f, 0, .17f, -14, .38f, 12, .5f, 0);
         pose.Squash(Root, .20f * Keys(t, 0, 0, .08f, 1, .14f, 0) - .08f * air + .20f * Settle(t - .42f, 3, 11));
         pose.Move(Root, y: .55f * air);
         pose.Turn(Hips, x: pitch);
@@ -134,7 +143,7 @@ public static class AnimalClips
 
     public static readonly Clip Sleeping = Clip.Loop("Sleeping", 4, (pose, t) =>
     {
-        Lie(pose, t, 1);
+        LieDown(pose, t, 1);
         Shut(pose, 1);
     });
 
@@ -147,43 +156,47 @@ public static class AnimalClips
     /// <summary>Front up, back up, front up: too glad to stand still.</summary>
     public static readonly Clip Dancing = Clip.Once("Dancing", 1.9f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .2f, 1, 1.6f, 1, 1.9f, 0), rock = Swing(t, 2) * much, late = Swing(t, 2, -.15f) * much;
+        float amount = Keys(t, 0, 0, .2f, 1, 1.6f, 1, 1.9f, 0);
+        float rock = Swing(t, 2) * amount;
+        float late = Swing(t, 2, -.15f) * amount;
         pose.Squash(Root, .16f * Keys(t, 0, 0, .12f, 1, .22f, 0) + .08f * MathF.Abs(late));
         pose.Move(Root, y: .22f * MathF.Abs(rock));
-        pose.Turn(Hips, x: -16 * rock, z: 5 * Swing(t, 1) * much);
+        pose.Turn(Hips, x: -16 * rock, z: 5 * Swing(t, 1) * amount);
         pose.TurnBoth(ForelegRight, x: -34 * MathF.Max(0, rock));
         pose.TurnBoth(HindlegRight, x: 34 * MathF.Max(0, -rock));
         pose.Turn(LegRight, x: -24 * MathF.Max(0, rock));
         pose.Turn(LegLeft, x: -24 * MathF.Max(0, -rock));
-        pose.Turn(Head, x: 10 * late - 8 * much, z: 9 * Swing(t, 1, .2f) * much);
-        pose.Turn(Jaw, x: 16 * much);
+        pose.Turn(Head, x: 10 * late - 8 * amount, z: 9 * Swing(t, 1, .2f) * amount);
+        pose.Turn(Jaw, x: 16 * amount);
         pose.TurnBoth(EarRight, x: 16 * late, z: 22 * MathF.Abs(late));
-        pose.TurnBoth(ArmRight, z: 60 * much + 24 * rock);
-        Wag(pose, t, 26 * much, 4);
+        pose.TurnBoth(ArmRight, z: 60 * amount + 24 * rock);
+        WagTail(pose, t, 26 * amount, 4);
     });
 
     /// <summary>Low on its legs, ears back, and shivers.</summary>
     public static readonly Clip Cowering = Clip.Once("Cowering", 1.9f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .08f, -.25f, .3f, 1.08f, .45f, 1, 1.5f, 1, 1.9f, 0), shiver = Swing(t, 9) * much;
-        pose.Squash(Root, .20f * much);
-        pose.Move(Hips, z: -.10f * much, x: .006f * shiver);
-        pose.TurnBoth(ForelegRight, x: -22 * much, z: 5 * much);
-        pose.TurnBoth(HindlegRight, x: -14 * much, z: 7 * much);
-        pose.Turn(Neck, x: 16 * much);
-        pose.Turn(Head, x: 6 * much + shiver, y: 8 * Swing(t, .8f) * much, z: 1.6f * shiver);
-        pose.TurnBoth(EarRight, x: 34 * much, z: -18 * much);
-        pose.Turn(Tail, x: 52 * much);
-        pose.TurnBoth(ArmRight, x: -24 * much, z: -8 * much);
-        Wide(pose, .14f * MathF.Max(0, much));
+        float amount = Keys(t, 0, 0, .08f, -.25f, .3f, 1.08f, .45f, 1, 1.5f, 1, 1.9f, 0);
+        float shiver = Swing(t, 9) * amount;
+        pose.Squash(Root, .20f * amount);
+        pose.Move(Hips, z: -.10f * amount, x: .006f * shiver);
+        pose.TurnBoth(ForelegRight, x: -22 * amount, z: 5 * amount);
+        pose.TurnBoth(HindlegRight, x: -14 * amount, z: 7 * amount);
+        pose.Turn(Neck, x: 16 * amount);
+        pose.Turn(Head, x: 6 * amount + shiver, y: 8 * Swing(t, .8f) * amount, z: 1.6f * shiver);
+        pose.TurnBoth(EarRight, x: 34 * amount, z: -18 * amount);
+        pose.Turn(Tail, x: 52 * amount);
+        pose.TurnBoth(ArmRight, x: -24 * amount, z: -8 * amount);
+        WidenEyes(pose, .14f * MathF.Max(0, amount));
     });
 
     /// <summary>Once around itself with heavy eyes, then down.</summary>
     public static readonly Clip FallingAsleep = Clip.Once("FallingAsleep", 3, (pose, t) =>
     {
-        float yawn = Keys(t, .1f, 0, .5f, 1, .9f, 1, 1.3f, 0), down = Keys(t, 1.5f, 0, 2.1f, 1.04f, 2.4f, 1),
-            nod = Keys(t, 1.1f, 0, 1.4f, 1, 1.55f, .2f);
-        Lie(pose, t, down);
+        float yawn = Keys(t, .1f, 0, .5f, 1, .9f, 1, 1.3f, 0);
+        float down = Keys(t, 1.5f, 0, 2.1f, 1.04f, 2.4f, 1);
+        float nod = Keys(t, 1.1f, 0, 1.4f, 1, 1.55f, .2f);
+        LieDown(pose, t, down);
         pose.Turn(Neck, x: -10 * yawn);
         pose.Turn(Head, x: -18 * yawn + 16 * nod);
         pose.Turn(Jaw, x: 30 * yawn);
@@ -194,8 +207,9 @@ public static class AnimalClips
 
     public static readonly Clip WakingUp = Clip.Once("WakingUp", 2.2f, (pose, t) =>
     {
-        float up = Keys(t, .5f, 0, .95f, 1), stretch = Keys(t, .95f, 0, 1.25f, 1, 1.6f, 1, 1.95f, 0);
-        Lie(pose, t, 1 - up);
+        float up = Keys(t, .5f, 0, .95f, 1);
+        float stretch = Keys(t, .95f, 0, 1.25f, 1, 1.6f, 1, 1.95f, 0);
+        LieDown(pose, t, 1 - up);
         pose.Turn(Hips, x: 15 * stretch);
         pose.TurnBoth(ForelegRight, x: -44 * stretch);
         pose.TurnBoth(HindlegRight, x: -9 * stretch);
@@ -214,13 +228,13 @@ public static class AnimalClips
         float beat = Swing(t, 5);
         pose.TurnBoth(ArmRight, z: 46 + 34 * beat);
         pose.TurnBoth(WingRight, z: 40);
-        pose.Size(WingRight, 1.3f, 2.3f, 1.2f);
-        pose.Size(WingLeft, 1.3f, 2.3f, 1.2f);
+        pose.Scale(WingRight, 1.3f, 2.3f, 1.2f);
+        pose.Scale(WingLeft, 1.3f, 2.3f, 1.2f);
         pose.Move(Root, y: .06f * Swing(t, 1.25f));
         pose.Turn(Hips, z: 4 * Swing(t, 1.25f));
         pose.TurnBoth(LegRight, x: 34);
         pose.TurnBoth(EarRight, x: 6 * beat);
-        Wag(pose, t, 20, 2.5f);
+        WagTail(pose, t, 20, 2.5f);
     });
 
     /// <summary>Laid over whatever else plays.</summary>
@@ -236,10 +250,11 @@ public static class AnimalClips
         [Idle, Walk, Gallop, Hanging, Falling, Land, Eating, Calling, Hop, Dancing, Cowering, FallingAsleep, Sleeping, WakingUp,
         Flying, Blink, EarFlick];
 
-    /// <param name="deep">1 reaches the ground.</param>
-    static void Eat(Pose pose, float t, float deep)
+    /// <param name="depth">1 reaches the ground.</param>
+    static void Eat(Pose pose, float t, float depth)
     {
-        float down = deep * Keys(t, 0, 0, .35f, 1, 1.5f, 1, 1.85f, 0), chew = Swing(t, 5) * Keys(t, .4f, 0, .5f, 1, 2.2f, 1, 2.4f, 0);
+        float down = depth * Keys(t, 0, 0, .35f, 1, 1.5f, 1, 1.85f, 0);
+        float chew = Swing(t, 5) * Keys(t, .4f, 0, .5f, 1, 2.2f, 1, 2.4f, 0);
         pose.Turn(Body, x: 7 * down);
         pose.Turn(Neck, x: 48 * down);
         pose.Turn(Head, x: 12 * down + 3 * chew);
@@ -247,23 +262,23 @@ public static class AnimalClips
         pose.Turn(Jaw, x: 7 + 7 * chew);
         pose.TurnBoth(EarRight, z: 4 * chew);
         pose.TurnBoth(ForelegRight, x: -7 * down);
-        Wag(pose, t, 12, 2.5f);
+        WagTail(pose, t, 12, 2.5f);
     }
 
-    static void Lie(Pose pose, float t, float much)
+    static void LieDown(Pose pose, float t, float amount)
     {
         float breath = Swing(t, .25f);
-        pose.Seat = much;
-        pose.Squash(Body, (.10f + .03f * breath) * much);
-        pose.TurnBoth(ForelegRight, x: -84 * much, z: 10 * much);
-        pose.TurnBoth(HindlegRight, x: 80 * much, z: 16 * much);
-        pose.TurnBoth(LegRight, x: -84 * much, z: 10 * much);
-        pose.Turn(Neck, x: 26 * much);
-        pose.Turn(Head, x: (4 + 2 * breath) * much, y: 14 * much, z: 8 * much);
-        pose.Turn(Tail, y: 40 * much);
+        pose.Seat = amount;
+        pose.Squash(Body, (.10f + .03f * breath) * amount);
+        pose.TurnBoth(ForelegRight, x: -84 * amount, z: 10 * amount);
+        pose.TurnBoth(HindlegRight, x: 80 * amount, z: 16 * amount);
+        pose.TurnBoth(LegRight, x: -84 * amount, z: 10 * amount);
+        pose.Turn(Neck, x: 26 * amount);
+        pose.Turn(Head, x: (4 + 2 * breath) * amount, y: 14 * amount, z: 8 * amount);
+        pose.Turn(Tail, y: 40 * amount);
     }
 
-    public static void Wag(Pose pose, float t, float far, float beats)
+    public static void WagTail(Pose pose, float t, float far, float beats)
     {
         pose.Turn(Tail, y: far * Swing(t, beats));
         pose.Turn(TailMiddle, y: far * 1.2f * Swing(t, beats, -.16f));
@@ -273,16 +288,16 @@ public static class AnimalClips
     static void Flick(Pose pose, float t, Joint ear, float side) =>
         pose.Turn(ear, x: -20 * Settle(t - .05f, 5, 10), z: side * 58 * (t < .06f ? t / .06f : Settle(t - .06f, 4, 7)));
 
-    public static void Shut(Pose pose, float much)
+    public static void Shut(Pose pose, float amount)
     {
-        pose.EyesShut = much > .5f;
-        pose.Size(EyeRight, 1 + .12f * much, 1 - .88f * much, 1);
-        pose.Size(EyeLeft, 1 + .12f * much, 1 - .88f * much, 1);
+        pose.EyesShut = amount > .5f;
+        pose.Scale(EyeRight, 1 + .12f * amount, 1 - .88f * amount, 1);
+        pose.Scale(EyeLeft, 1 + .12f * amount, 1 - .88f * amount, 1);
     }
 
-    public static void Wide(Pose pose, float much)
+    public static void WidenEyes(Pose pose, float amount)
     {
-        pose.Size(EyeRight, 1 + much, 1 + much, 1);
-        pose.Size(EyeLeft, 1 + much, 1 + much, 1);
+        pose.Scale(EyeRight, 1 + amount, 1 + amount, 1);
+        pose.Scale(EyeLeft, 1 + amount, 1 + amount, 1);
     }
 }

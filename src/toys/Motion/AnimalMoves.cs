@@ -10,20 +10,21 @@ namespace Toybox.Toys.Motion;
 public static class AnimalMoves
 {
     /// <summary>Eyes that blink and stay shut, whatever the rest does.</summary>
-    public static readonly AnimatorLayer Lids = new("Lids",
+    public static readonly AnimatorLayer Eyelids = new("Lids",
         On("EyeBlink", Blink, "EyesOpen") with { BlendSeconds = 0 },
         While("!EyesOpen", EyesShut) with { BlendSeconds = .06f })
     {
         IsAdditive = true,
     };
 
-    const string Seated = "isSitting | isDriving", Carried = "isDragged | isInAir";
+    const string SeatedCondition = "isSitting | isDriving";
+    const string CarriedCondition = "isDragged | isInAir";
 
     /// <summary>Nobody slides along in the middle of a gesture.</summary>
-    const string CarriedOrOff = Carried + " | walkSpeed > .3";
+    const string CarriedOrWalkingCondition = CarriedCondition + " | walkSpeed > .3";
 
     /// <summary>Play code asks whether a walk has just begun.</summary>
-    static readonly AnimatorTransition[] ways =
+    static readonly AnimatorTransition[] transitions =
         [new("ToWalk", "Idle", "Walk") { BlendSeconds = .2f }, new("ToIdle", null, "Idle") { Trigger = "Idle", BlendSeconds = .2f }];
 
     static readonly AnimatorLayer ears = new("Ears",
@@ -32,24 +33,24 @@ public static class AnimalMoves
     /// <summary>Each trigger plays the state of its own name. Layer 1, when it is given weight, opens the mouth by "openMouth".</summary>
     public static readonly AnimatorController Animal = Table("Animal",
         [
-            Does("Land", Land) with { BlendSeconds = .04f, Until = "isDragged" },
-            Does("Jump", Hop) with { BlendSeconds = .06f, Until = "isDragged" },
-            Does("Somersault", AnimalTricks.Somersault) with { BlendSeconds = .06f, Until = "isDragged" },
-            Does("Tap", AnimalTricks.Giggling) with { BlendSeconds = .05f },
-            Does("Startled", AnimalTricks.Startled) with { BlendSeconds = .04f },
-            Does("Spin", AnimalTricks.ChasingTail),
-            Does("Beg", AnimalTricks.Begging),
-            Does("WagTail", AnimalTricks.Wagging),
-            Does("Call", Calling),
-            Does("Eat", AnimalTricks.Gobbling),
-            Does("Shake", OutingClips.Shaking),
-            Does("Happy", Dancing),
-            Does("Sad", AnimalTricks.Moping),
-            Does("Freak", Cowering),
-            Does("Yawn", AnimalTricks.Yawning),
-            Does("Sleep", FallingAsleep) with { HoldSeconds = .3f },
-            Does("WakeUp", WakingUp) with { BlendSeconds = .3f },
-            Does("Fly", Flying) with { Until = "isDragged | !isInAir" },
+            OnTrigger("Land", Land) with { BlendSeconds = .04f, Until = "isDragged" },
+            OnTrigger("Jump", Hop) with { BlendSeconds = .06f, Until = "isDragged" },
+            OnTrigger("Somersault", AnimalTricks.Somersault) with { BlendSeconds = .06f, Until = "isDragged" },
+            OnTrigger("Tap", AnimalTricks.Giggling) with { BlendSeconds = .05f },
+            OnTrigger("Startled", AnimalTricks.Startled) with { BlendSeconds = .04f },
+            OnTrigger("Spin", AnimalTricks.ChasingTail),
+            OnTrigger("Beg", AnimalTricks.Begging),
+            OnTrigger("WagTail", AnimalTricks.Wagging),
+            OnTrigger("Call", Calling),
+            OnTrigger("Eat", AnimalTricks.Gobbling),
+            OnTrigger("Shake", OutingClips.Shaking),
+            OnTrigger("Happy", Dancing),
+            OnTrigger("Sad", AnimalTricks.Moping),
+            OnTrigger("Freak", Cowering),
+            OnTrigger("Yawn", AnimalTricks.Yawning),
+            OnTrigger("Sleep", FallingAsleep) with { HoldSeconds = .3f },
+            OnTrigger("WakeUp", WakingUp) with { BlendSeconds = .3f },
+            OnTrigger("Fly", Flying) with { Until = "isDragged | !isInAir" },
             While("isInAir, isDragged", Hanging) with { BlendSeconds = .12f },
             While("isFlying", Flying) with { BlendSeconds = .2f },
             While("isInAir", Falling) with { BlendSeconds = .1f },
@@ -59,7 +60,7 @@ public static class AnimalMoves
             While("isScared, walkSpeed < .01", Cowering.Looped(), called: "Scared"),
             While("isSitting, walkSpeed < .01", AnimalTricks.Sitting, called: "Sit") with { BlendSeconds = .25f },
             While("walkSpeed < .01", Idle) with { BlendSeconds = .2f },
-            Else(Walk) with { SpeedParameter = "walkSpeed", NormalSpeedAt = Grid.WalkPace },
+            Else(Walk) with { SpeedParameter = "walkSpeed", NormalSpeedAt = Grid.WalkSpeed },
         ],
         new("Mouth", Else(AnimalTricks.Gaping) with { TimeParameter = "openMouth" }) { Joints = [Joint.Jaw], Weight = 0 },
         new("Mood", While("isSleepy, !isSleeping", AnimalTricks.Drowsy) with { BlendSeconds = .4f }) { IsAdditive = true })
@@ -71,15 +72,16 @@ public static class AnimalMoves
     /// </summary>
     public static readonly AnimatorController Person = Table("Person",
         [
-            Does("Land", RompClips.Plumping) with { BlendSeconds = .05f, Until = "isDragged | isSitting" },
-            On("Jump", FigureClips.Hopping.Seated(), Seated, called: "Jump"),
-            Does("Jump", FigureClips.Hopping) with { BlendSeconds = .08f, Until = "isDragged" },
-            Does("JumpToSit", RompClips.JumpingToSit) with { BlendSeconds = .05f, Until = "isDragged" },
+            OnTrigger("Land", RompClips.Plumping) with { BlendSeconds = .05f, Until = "isDragged | isSitting" },
+            On("Jump", FigureClips.Hopping.Seated(), SeatedCondition, called: "Jump"),
+            OnTrigger("Jump", FigureClips.Hopping) with { BlendSeconds = .08f, Until = "isDragged" },
+            OnTrigger("JumpToSit", RompClips.JumpingToSit) with { BlendSeconds = .05f, Until = "isDragged" },
             On("Wave", FigureClips.SwimmingWave, "isSwimming", called: "Wave"),
             On("Wave", FigureClips.WavingHolding.Seated(), "isHoldingItem, isSitting", called: "Wave"),
-            On("Wave", FigureClips.SittingWaving, Seated, called: "Wave"),
-            On("Wave", FigureClips.WavingHolding, "isHoldingItem, walkSpeed < .3", called: "Wave") with { Until = CarriedOrOff },
-            On("Wave", FigureClips.Waving, "walkSpeed < .3", called: "Wave") with { Until = CarriedOrOff },
+            On("Wave", FigureClips.SittingWaving, SeatedCondition, called: "Wave"),
+            On("Wave", FigureClips.WavingHolding, "isHoldingItem, walkSpeed < .3",
+            called: "Wave") with { Until = CarriedOrWalkingCondition },
+            On("Wave", FigureClips.Waving, "walkSpeed < .3", called: "Wave") with { Until = CarriedOrWalkingCondition },
             On("Laugh", FigureClips.SwimmingLaugh, "isSwimming", called: "Laugh"),
             On("Splash", FigureClips.SwimmingSplash, "isSwimming", called: "Splash"),
             .. Gesture("Splash", FigureClips.Freaking),
@@ -103,33 +105,33 @@ public static class AnimalMoves
             .. Gesture("ShakeFist", FeelingClips.Scolding),
             .. Gesture("Shake", OutingClips.Shaking),
             .. Gesture("NeedToPee", OutingClips.NeedingToPee.Once()),
-            .. Gesture("PreCatch", HandClips.AwaitingCatch, until: CarriedOrOff + " | isHoldingItem"),
+            .. Gesture("PreCatch", HandClips.AwaitingCatch, until: CarriedOrWalkingCondition + " | isHoldingItem"),
             // Play code waits for the marks and the end of these.
-            .. Gesture("Eat", HandClips.Eating, until: Carried),
-            .. Gesture("Drink", HandClips.Drinking, until: Carried),
-            .. Gesture("Throw", HandClips.Throwing, until: Carried),
-            .. Gesture("Catch", HandClips.Catching, until: Carried),
-            .. Gesture("PickUp", FigureClips.PickingUp, until: Carried),
-            .. Gesture("LiftUpItem", HandClips.Lifting, until: Carried),
+            .. Gesture("Eat", HandClips.Eating, until: CarriedCondition),
+            .. Gesture("Drink", HandClips.Drinking, until: CarriedCondition),
+            .. Gesture("Throw", HandClips.Throwing, until: CarriedCondition),
+            .. Gesture("Catch", HandClips.Catching, until: CarriedCondition),
+            .. Gesture("PickUp", FigureClips.PickingUp, until: CarriedCondition),
+            .. Gesture("LiftUpItem", HandClips.Lifting, until: CarriedCondition),
             .. Gesture("PutDownItem", PersonClips.PuttingDown),
-            On("Sleep", BedtimeClips.SittingFallingAsleep, Seated, called: "Sleep"),
-            Does("Sleep", BedtimeClips.FallingAsleep),
-            On("WakeUp", BedtimeClips.SittingWakingUp, Seated, called: "WakeUp") with { BlendSeconds = .3f },
-            Does("WakeUp", BedtimeClips.WakingUp) with { BlendSeconds = .3f },
+            On("Sleep", BedtimeClips.SittingFallingAsleep, SeatedCondition, called: "Sleep"),
+            OnTrigger("Sleep", BedtimeClips.FallingAsleep),
+            On("WakeUp", BedtimeClips.SittingWakingUp, SeatedCondition, called: "WakeUp") with { BlendSeconds = .3f },
+            OnTrigger("WakeUp", BedtimeClips.WakingUp) with { BlendSeconds = .3f },
 
             While("isSliding", RompClips.Sliding),
             While("isClimbing", RompClips.Climbing),
             // In a saddle one sits while the animal stands.
             While("rodeoSpeed > .05", PersonClips.Riding)
-                with { SpeedParameter = "rodeoSpeed", NormalSpeedAt = Grid.WalkPace, BlendSeconds = .25f },
+                with { SpeedParameter = "rodeoSpeed", NormalSpeedAt = Grid.WalkSpeed, BlendSeconds = .25f },
             While("isSleeping, !isInAir", BedtimeClips.Sleeping) with { BlendSeconds = .4f },
-            .. Habit("isCelebrating", FigureClips.Celebrating.Looped(), "Celebrate"),
-            .. Habit("isWaving", FigureClips.Waving.Looped(), "Wave"),
-            .. Habit("IsPlayingGuitar", FigureClips.Guitar, "PlayingGuitar"),
-            .. Habit("isSinging", FeelingClips.Singing, "Singing"),
-            .. Habit("isDancing, dance = 1", RompClips.Pointing, "Dancing"),
-            .. Habit("isDancing, dance = 2", RompClips.Flapping, "Dancing"),
-            .. Habit("isDancing", RompClips.Twisting, "Dancing"),
+            .. StatesWhile("isCelebrating", FigureClips.Celebrating.Looped(), "Celebrate"),
+            .. StatesWhile("isWaving", FigureClips.Waving.Looped(), "Wave"),
+            .. StatesWhile("IsPlayingGuitar", FigureClips.Guitar, "PlayingGuitar"),
+            .. StatesWhile("isSinging", FeelingClips.Singing, "Singing"),
+            .. StatesWhile("isDancing, dance = 1", RompClips.Pointing, "Dancing"),
+            .. StatesWhile("isDancing, dance = 2", RompClips.Flapping, "Dancing"),
+            .. StatesWhile("isDancing", RompClips.Twisting, "Dancing"),
             While("isDriving", FigureClips.Steering, called: "Sit"),
             While("isSitting, isHoldingItem", FigureClips.SittingHolding, called: "Sit"),
             While("isSitting", FigureClips.Sitting, called: "Sit"),
@@ -141,11 +143,11 @@ public static class AnimalMoves
             // Ways lead to the first row of a name, so the plain ones come first.
             While("walkSpeed < .01, !needToPee, !isHoldingItem", FigureClips.Idling, called: "Idle") with { BlendSeconds = .2f },
             While("!needToPee, !isHoldingItem", PersonClips.Walking, called: "Walk")
-                with { SpeedParameter = "walkSpeed", NormalSpeedAt = Grid.WalkPace },
+                with { SpeedParameter = "walkSpeed", NormalSpeedAt = Grid.WalkSpeed },
             While("needToPee, walkSpeed < .01", OutingClips.NeedingToPee, called: "Idle"),
             While("needToPee", RompClips.HurryingToPee, called: "Walk"),
             While("walkSpeed < .01", FigureClips.Holding, called: "Idle"),
-            Else(PersonClips.WalkingHolding, called: "Walk") with { SpeedParameter = "walkSpeed", NormalSpeedAt = Grid.WalkPace },
+            Else(PersonClips.WalkingHolding, called: "Walk") with { SpeedParameter = "walkSpeed", NormalSpeedAt = Grid.WalkSpeed },
         ],
         new("Both arms", While("Holding", FigureClips.Holding)) { Joints = [.. ArmClips.Right, .. ArmClips.Left], Weight = 0 },
         new("Waving arm", On("Wave", FigureClips.Waving, "walkSpeed > .29", called: "Wave")) { Joints = ArmClips.Right })
@@ -158,7 +160,7 @@ public static class AnimalMoves
     /// <summary>The one that hides at Easter: it hops when told to, nibbles, and waits.</summary>
     public static readonly AnimatorController Rabbit = new("Rabbit",
         new("Whole body", On("Hop", Hop), On("Eat", Eating), On("ToIdle", Idle), Else(Idle)),
-        Lids)
+        Eyelids)
     {
         Bools = ["EyesOpen = 1"],
         Triggers = ["ToIdle", "Hop", "Eat", "EyeBlink"],
@@ -166,20 +168,20 @@ public static class AnimalMoves
     };
 
     /// <summary>Two rows for a movement of a person, seated and standing, which both bear the name of their trigger.</summary>
-    public static AnimatorState[] Gesture(string trigger, Clip clip, string until = CarriedOrOff) =>
-        [On(trigger, clip.Seated(), Seated, trigger) with { Until = until }, Does(trigger, clip) with { Until = until }];
+    public static AnimatorState[] Gesture(string trigger, Clip clip, string until = CarriedOrWalkingCondition) =>
+        [On(trigger, clip.Seated(), SeatedCondition, trigger) with { Until = until }, OnTrigger(trigger, clip) with { Until = until }];
 
     /// <summary>The same for what a person does for as long as a condition holds, unless he walks or is carried.</summary>
-    public static AnimatorState[] Habit(string when, Clip clip, string called) =>
+    public static AnimatorState[] StatesWhile(string when, Clip clip, string called) =>
         [While($"{when}, isSitting | {when}, isDriving", clip.Seated(), called), While($"{when}, !isInAir, walkSpeed < .1", clip, called)];
 
-    static AnimatorState Does(string trigger, Clip clip) => On(trigger, clip, called: trigger);
+    static AnimatorState OnTrigger(string trigger, Clip clip) => On(trigger, clip, called: trigger);
 
     static AnimatorController Table(string name, AnimatorState[] rows, AnimatorLayer first, AnimatorLayer second)
     {
         // "Sit" comes with "isSitting", which does the work. "Unused" is for spellings that need no movement.
         var bare = new AnimatorController(name) { Bools = ["EyesOpen = 1", "Unused"], Triggers = ["Idle", "Sit"] };
-        return bare.With(new AnimatorLayer("Whole body", rows) { Until = Carried, Transitions = ways })
-            .With(first).With(second).With(Lids).With(ears);
+        return bare.With(new AnimatorLayer("Whole body", rows) { Until = CarriedCondition, Transitions = transitions })
+            .With(first).With(second).With(Eyelids).With(ears);
     }
 }

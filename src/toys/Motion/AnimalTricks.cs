@@ -15,7 +15,8 @@ public static class AnimalTricks
     /// <summary>Sits up and paddles with both paws, the head on one side: please.</summary>
     public static readonly Clip Begging = Clip.Once("Begging", 2, (pose, t) =>
     {
-        float up = Keys(t, .12f, 0, .4f, 1.1f, .55f, 1, 1.5f, 1, 1.78f, 0), paddle = Swing(t, 3.5f) * up;
+        float up = Keys(t, .12f, 0, .4f, 1.1f, .55f, 1, 1.5f, 1, 1.78f, 0);
+        float paddle = Swing(t, 3.5f) * up;
         pose.Squash(Root, .18f * Keys(t, 0, 0, .12f, 1, .26f, 0) + .16f * Knock(t - 1.74f));
         Rear(pose, up);
         pose.Turn(ForelegRight, x: -22 * up + 32 * paddle);
@@ -23,32 +24,36 @@ public static class AnimalTricks
         pose.TurnBoth(ArmRight, z: 60 * up + 30 * paddle);
         pose.Turn(Head, z: 18 * Swing(t - .4f, .9f) * up);
         pose.Turn(Jaw, x: 14 * up);
-        Wide(pose, .2f * up);
-        Wag(pose, t, 26 * up, 4);
+        WidenEyes(pose, .2f * up);
+        WagTail(pose, t, 26 * up, 4);
     });
 
     /// <summary>Ticklish: squirms from side to side with shut eyes and kicking legs.</summary>
     public static readonly Clip Giggling = Clip.Once("Giggling", 1.3f, (pose, t) =>
     {
-        float much = Keys(t, .05f, 0, .2f, 1, .95f, 1, 1.3f, 0), roll = Swing(t, 3) * much, shake = Swing(t, 8) * much;
+        float amount = Keys(t, .05f, 0, .2f, 1, .95f, 1, 1.3f, 0);
+        float roll = Swing(t, 3) * amount;
+        float shake = Swing(t, 8) * amount;
         pose.Squash(Root, .22f * Keys(t, 0, 0, .07f, 1, .2f, 0) + .05f * shake);
         pose.Move(Root, y: .16f * MathF.Abs(roll));
         pose.Turn(Hips, y: 10 * roll, z: 17 * roll);
         pose.Turn(ForelegRight, x: -44 * MathF.Max(0, roll), z: 20 * MathF.Max(0, roll));
         pose.Turn(ForelegLeft, x: -44 * MathF.Max(0, -roll), z: -20 * MathF.Max(0, -roll));
-        pose.Turn(Head, x: -18 * much, z: -16 * Swing(t, 3, -.1f) * much);
-        pose.Turn(Jaw, x: 20 * much + 8 * shake);
+        pose.Turn(Head, x: -18 * amount, z: -16 * Swing(t, 3, -.1f) * amount);
+        pose.Turn(Jaw, x: 20 * amount + 8 * shake);
         pose.TurnBoth(EarRight, z: 24 * MathF.Abs(roll));
-        pose.TurnBoth(ArmRight, z: 44 * much + 26 * shake);
-        Shut(pose, much);
-        Wag(pose, t, 28 * much, 4);
+        pose.TurnBoth(ArmRight, z: 44 * amount + 26 * shake);
+        Shut(pose, amount);
+        WagTail(pose, t, 28 * amount, 4);
     });
 
     /// <summary>Sees its tail, chases it twice round, and wobbles.</summary>
     public static readonly Clip ChasingTail = Clip.Once("ChasingTail", 2, (pose, t) =>
     {
-        float look = Keys(t, 0, 0, .22f, 1.1f, .32f, 1, 1.3f, 1, 1.55f, 0), run = Keys(t, .35f, 0, .5f, 1, 1.3f, 1, 1.5f, 0);
-        float step = Swing(t, 5) * run, reel = Swing(t, 2.5f) * Keys(t, 1.4f, 0, 1.55f, 1, 2, 0);
+        float look = Keys(t, 0, 0, .22f, 1.1f, .32f, 1, 1.3f, 1, 1.55f, 0);
+        float run = Keys(t, .35f, 0, .5f, 1, 1.3f, 1, 1.5f, 0);
+        float step = Swing(t, 5) * run;
+        float reel = Swing(t, 2.5f) * Keys(t, 1.4f, 0, 1.55f, 1, 2, 0);
         pose.Turn(Root, y: 720 * Keys(t, .2f, 0, .36f, -.02f, 1.5f, 1), z: 9 * reel);
         pose.Move(Root, y: .12f * MathF.Abs(step));
         pose.Turn(Hips, z: -10 * run);
@@ -65,7 +70,8 @@ public static class AnimalTricks
     /// <summary>Head over heels, with a proud nose afterwards; in the air from .2 to .85.</summary>
     public static readonly Clip Somersault = Clip.Once("Somersault", 1.4f, (pose, t) =>
     {
-        float air = Arc(t, .2f, .85f), proud = Keys(t, .9f, 0, 1.08f, 1, 1.4f, 0);
+        float air = Arc(t, .2f, .85f);
+        float proud = Keys(t, .9f, 0, 1.08f, 1, 1.4f, 0);
         pose.Squash(Root, .28f * Keys(t, 0, 0, .14f, 1, .23f, 0) + .28f * Knock(t - .85f));
         pose.Move(Root, y: 1.5f * air);
         pose.Turn(Hips, x: 360 * Keys(t, .2f, 0, .85f, 1));
@@ -74,13 +80,14 @@ public static class AnimalTricks
         pose.TurnBoth(ArmRight, z: 70 * air + 50 * proud);
         pose.Turn(Head, x: 16 * air - 20 * proud);
         pose.TurnBoth(EarRight, z: 30 * air + 24 * Knock(t - .9f));
-        Wag(pose, t, 26 * proud, 4);
+        WagTail(pose, t, 26 * proud, 4);
     });
 
     /// <summary>Straight up with all legs out and eyes like saucers, then looks who that was.</summary>
     public static readonly Clip Startled = Clip.Once("Startled", 1.3f, (pose, t) =>
     {
-        float air = Keys(t, .05f, 0, .2f, 1, .4f, .92f, .56f, 0), wide = Keys(t, 0, 0, .1f, 1, .95f, 1, 1.3f, 0);
+        float air = Keys(t, .05f, 0, .2f, 1, .4f, .92f, .56f, 0);
+        float width = Keys(t, 0, 0, .1f, 1, .95f, 1, 1.3f, 0);
         pose.Squash(Root, .2f * Keys(t, 0, 0, .05f, 1, .12f, 0) - .16f * air + .28f * Knock(t - .55f));
         pose.Move(Root, y: .85f * air, x: .03f * Swing(t, 12) * air);
         pose.TurnBoth(ForelegRight, x: -46 * air, z: 34 * air);
@@ -91,13 +98,14 @@ public static class AnimalTricks
         pose.Turn(Tail, x: 50 * air);
         pose.Turn(Head, x: -12 * air, y: Keys(t, .62f, 0, .74f, 32, .86f, 32, .98f, -32, 1.1f, -32, 1.3f, 0));
         pose.Turn(Jaw, x: 28 * air);
-        Wide(pose, .45f * wide);
+        WidenEyes(pose, .45f * width);
     });
 
     /// <summary>Front down, bottom up, the mouth as wide as it goes; then smacks its lips.</summary>
     public static readonly Clip Yawning = Clip.Once("Yawning", 2.2f, (pose, t) =>
     {
-        float yawn = Keys(t, 0, 0, .2f, -.15f, .7f, 1, 1.25f, 1.12f, 1.5f, -.1f, 1.7f, 0), open = MathF.Max(0, yawn);
+        float yawn = Keys(t, 0, 0, .2f, -.15f, .7f, 1, 1.25f, 1.12f, 1.5f, -.1f, 1.7f, 0);
+        float open = MathF.Max(0, yawn);
         pose.Turn(Hips, x: 14 * yawn);
         pose.Move(Hips, y: -.1f * open, z: -.1f * yawn);
         pose.TurnBoth(ForelegRight, x: -56 * open);
@@ -114,34 +122,37 @@ public static class AnimalTricks
     /// <summary>Everything hangs, and it looks up with big eyes and whimpers.</summary>
     public static readonly Clip Moping = Clip.Once("Moping", 2.2f, (pose, t) =>
     {
-        float droop = Keys(t, 0, 0, .25f, -.3f, .65f, 1.1f, .8f, 1, 1.8f, 1, 2.2f, 0), plead = Keys(t, .9f, 0, 1.15f, 1, 1.8f, 1, 2.1f, 0);
+        float droop = Keys(t, 0, 0, .25f, -.3f, .65f, 1.1f, .8f, 1, 1.8f, 1, 2.2f, 0);
+        float plead = Keys(t, .9f, 0, 1.15f, 1, 1.8f, 1, 2.1f, 0);
         pose.Squash(Root, .14f * droop - .05f * (Arc(t, 1.2f, 1.4f) + Arc(t, 1.45f, 1.65f)));
         pose.Turn(Neck, x: 30 * droop);
         pose.Turn(Head, x: 8 * droop - 34 * plead, z: 16 * plead);
         pose.TurnBoth(EarRight, z: -30 * droop);
         pose.TurnBoth(ForelegRight, z: 12 * droop);
         pose.Turn(Tail, x: -50 * droop);
-        Wide(pose, .3f * plead);
+        WidenEyes(pose, .3f * plead);
     });
 
     /// <summary>The tail wags the whole animal.</summary>
     public static readonly Clip Wagging = Clip.Once("Wagging", 1.4f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .08f, -.15f, .26f, 1.08f, .36f, 1, 1.1f, 1, 1.4f, 0), wag = Swing(t, 4) * much;
-        pose.Turn(Hips, x: 12 * much, y: 16 * wag);
-        pose.Move(Hips, y: -.08f * much);
-        pose.TurnBoth(ForelegRight, x: -42 * much);
-        pose.TurnBoth(HindlegRight, x: -12 * much);
-        pose.Turn(Head, x: -20 * much, y: -16 * wag);
-        pose.Turn(Jaw, x: 16 * much);
-        pose.Turn(Tail, x: 20 * much);
-        Wag(pose, t, 42 * much, 4);
+        float amount = Keys(t, 0, 0, .08f, -.15f, .26f, 1.08f, .36f, 1, 1.1f, 1, 1.4f, 0);
+        float wag = Swing(t, 4) * amount;
+        pose.Turn(Hips, x: 12 * amount, y: 16 * wag);
+        pose.Move(Hips, y: -.08f * amount);
+        pose.TurnBoth(ForelegRight, x: -42 * amount);
+        pose.TurnBoth(HindlegRight, x: -12 * amount);
+        pose.Turn(Head, x: -20 * amount, y: -16 * wag);
+        pose.Turn(Jaw, x: 16 * amount);
+        pose.Turn(Tail, x: 20 * amount);
+        WagTail(pose, t, 42 * amount, 4);
     });
 
     /// <summary>Three chomps from the ground, and a happy gulp.</summary>
     public static readonly Clip Gobbling = Clip.Once("Gobbling", 2.2f, (pose, t) =>
     {
-        float down = Keys(t, 0, 0, .12f, -.25f, .36f, 1, 1.35f, 1, 1.6f, -.3f, 1.9f, -.25f, 2.2f, 0), gulp = Arc(t, 1.65f, 1.95f);
+        float down = Keys(t, 0, 0, .12f, -.25f, .36f, 1, 1.35f, 1, 1.6f, -.3f, 1.9f, -.25f, 2.2f, 0);
+        float gulp = Arc(t, 1.65f, 1.95f);
         float gape = Arc(t, .15f, .42f) + Arc(t, .58f, .82f) + Arc(t, .98f, 1.22f);
         pose.Turn(Hips, x: 9 * down);
         pose.TurnBoth(ForelegRight, x: -22 * down, z: 8 * down);
@@ -153,7 +164,7 @@ public static class AnimalTricks
         pose.Squash(Head, .1f * (Knock(t - .42f) + Knock(t - .82f) + Knock(t - 1.22f)) - .06f * gape);
         pose.Squash(Body, .12f * gulp);
         Shut(pose, Keys(t, 1.5f, 0, 1.62f, 1, 1.95f, 1, 2.1f, 0));
-        Wag(pose, t, 24 * MathF.Abs(down), 3);
+        WagTail(pose, t, 24 * MathF.Abs(down), 3);
     }) with
     {
         Events =
@@ -177,7 +188,7 @@ public static class AnimalTricks
         pose.Turn(LegLeft, x: 30 - 30 * paddle);
         pose.TurnBoth(ArmRight, y: 22 * paddle, z: 20);
         pose.Turn(Head, x: -6, z: 5 * Swing(t, 1));
-        Wag(pose, t, 24, 2);
+        WagTail(pose, t, 24, 2);
     });
 
     /// <summary>Laid over whatever else plays: heavy lids, and a head that keeps sinking.</summary>
@@ -207,31 +218,31 @@ public static class AnimalTricks
         },
     };
 
-    static void Sit(Pose pose, float much)
+    static void Sit(Pose pose, float amount)
     {
-        pose.Seat = .42f * much;
-        pose.Turn(Hips, x: -27 * much);
-        pose.TurnBoth(ForelegRight, x: 22 * much);
-        pose.TurnBoth(HindlegRight, x: -56 * much, z: 18 * much);
+        pose.Seat = .42f * amount;
+        pose.Turn(Hips, x: -27 * amount);
+        pose.TurnBoth(ForelegRight, x: 22 * amount);
+        pose.TurnBoth(HindlegRight, x: -56 * amount, z: 18 * amount);
         // Birds settle on their feet.
-        pose.TurnBoth(LegRight, x: 27 * much, z: 10 * much);
-        pose.Squash(LegRight, .3f * much);
-        pose.Squash(LegLeft, .3f * much);
-        pose.Turn(Neck, x: 12 * much);
-        pose.Turn(Head, x: 12 * much);
-        pose.Turn(Tail, x: 24 * much);
+        pose.TurnBoth(LegRight, x: 27 * amount, z: 10 * amount);
+        pose.Squash(LegRight, .3f * amount);
+        pose.Squash(LegLeft, .3f * amount);
+        pose.Turn(Neck, x: 12 * amount);
+        pose.Turn(Head, x: 12 * amount);
+        pose.Turn(Tail, x: 24 * amount);
     }
 
     // Up on the hind legs, which stay under it.
-    static void Rear(Pose pose, float much)
+    static void Rear(Pose pose, float amount)
     {
-        pose.Turn(Hips, x: -48 * much);
-        pose.Move(Hips, y: .22f * much);
-        pose.Size(LegRight, 1, 1 + .9f * much, 1);
-        pose.Size(LegLeft, 1, 1 + .9f * much, 1);
-        pose.TurnBoth(HindlegRight, x: 42 * much);
-        pose.TurnBoth(LegRight, x: 42 * much);
-        pose.Turn(Neck, x: 20 * much);
-        pose.Turn(Head, x: 20 * much);
+        pose.Turn(Hips, x: -48 * amount);
+        pose.Move(Hips, y: .22f * amount);
+        pose.Scale(LegRight, 1, 1 + .9f * amount, 1);
+        pose.Scale(LegLeft, 1, 1 + .9f * amount, 1);
+        pose.TurnBoth(HindlegRight, x: 42 * amount);
+        pose.TurnBoth(LegRight, x: 42 * amount);
+        pose.Turn(Neck, x: 20 * amount);
+        pose.Turn(Head, x: 20 * amount);
     }
 }

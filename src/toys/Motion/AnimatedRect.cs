@@ -7,19 +7,19 @@ public sealed class AnimatedRect : Component
     public Joint joint;
 
     UiRect rect = null!;
-    Vector2 rest;
+    Vector2 restPosition;
 
     protected override void OnCreated()
     {
         rect = this.Require<UiRect>();
-        rest = rect.AnchoredPosition;
+        restPosition = rect.AnchoredPosition;
     }
 
     protected override void OnLateUpdate()
     {
         var pose = animator.Pose;
-        rect.AnchoredPosition = rest + pose.MoveOf(joint).AsVector2();
-        Transform.LocalRotation = pose.TurnOf(joint);
-        Transform.LocalScale = pose.SizeOf(joint);
+        rect.AnchoredPosition = restPosition + pose.OffsetOf(joint).AsVector2();
+        Transform.LocalRotation = pose.RotationOf(joint);
+        Transform.LocalScale = pose.ScaleOf(joint);
     }
 }

@@ -5,10 +5,11 @@ using static Joint;
 /// <summary>Arms that are lifted with what they hold, whatever the rest does. Their time is how far: 0 hangs, 1 is straight up.</summary>
 public static class ArmClips
 {
-    public static readonly Joint[] Right = [ArmRight, ElbowRight, HandRight], Left = [ArmLeft, ElbowLeft, HandLeft];
+    public static readonly Joint[] Right = [ArmRight, ElbowRight, HandRight];
+    public static readonly Joint[] Left = [ArmLeft, ElbowLeft, HandLeft];
 
-    public static readonly Clip LiftRight = Clip.Once("LiftRight", 1, (pose, t) => Lift(pose, t, ArmRight, ElbowRight, 1)),
-        LiftLeft = Clip.Once("LiftLeft", 1, (pose, t) => Lift(pose, t, ArmLeft, ElbowLeft, -1));
+    public static readonly Clip LiftRight = Clip.Once("LiftRight", 1, (pose, t) => Lift(pose, t, ArmRight, ElbowRight, 1));
+    public static readonly Clip LiftLeft = Clip.Once("LiftLeft", 1, (pose, t) => Lift(pose, t, ArmLeft, ElbowLeft, -1));
 
     /// <summary>
     /// Lifts one arm over all else, as far as a number of the animator says: <c>AnimalMoves.Person.With(ArmClips.RightArm("armLift"))</c>.

@@ -13,7 +13,8 @@ public static class CarolClips
     /// <summary>Shakes a bell in the right hand, and sways with it.</summary>
     public static readonly Clip PlayingBell = Clip.Loop("PlayingBell", Bar, (pose, t) =>
     {
-        float shake = Swing(t, 4 / Bar), sway = Swing(t, 1 / Bar);
+        float shake = Swing(t, 4 / Bar);
+        float sway = Swing(t, 1 / Bar);
         pose.Turn(ArmRight, x: -62 + 9 * shake, z: 14);
         pose.Turn(ElbowRight, x: -58 + 24 * shake);
         pose.Turn(ArmLeft, x: -10, z: -10);
@@ -26,13 +27,14 @@ public static class CarolClips
     /// <summary>Beats time with both arms: down, across, out and up.</summary>
     public static readonly Clip Conducting = Clip.Loop("Conducting", Bar, (pose, t) =>
     {
-        float beat = Swing(t, 2 / Bar), wide = Swing(t, 1 / Bar);
-        pose.Turn(ArmRight, x: -88 + 34 * beat, y: 26 * wide, z: 12);
-        pose.Turn(ArmLeft, x: -88 + 34 * beat, y: -26 * wide, z: -12);
+        float beat = Swing(t, 2 / Bar);
+        float width = Swing(t, 1 / Bar);
+        pose.Turn(ArmRight, x: -88 + 34 * beat, y: 26 * width, z: 12);
+        pose.Turn(ArmLeft, x: -88 + 34 * beat, y: -26 * width, z: -12);
         pose.Turn(ElbowRight, x: -34 - 16 * beat);
         pose.Turn(ElbowLeft, x: -34 - 16 * beat);
-        pose.Turn(Body, z: 5 * wide, x: -3 * beat);
-        pose.Turn(Head, x: -6 + 6 * beat, z: 6 * wide);
+        pose.Turn(Body, z: 5 * width, x: -3 * beat);
+        pose.Turn(Head, x: -6 + 6 * beat, z: 6 * width);
         pose.Squash(Root, .05f * MathF.Max(0, beat));
         pose.Face = Face.Happy;
     });

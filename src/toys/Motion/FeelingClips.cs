@@ -10,41 +10,47 @@ public static class FeelingClips
     /// <summary>Winds up, leaps with one fist in the sky, and pumps it twice more.</summary>
     public static readonly Clip Cheering = Clip.Once("Cheering", 1.6f, (pose, t) =>
     {
-        float crouch = Keys(t, 0, 0, .17f, 1, .28f, 0), air = Arc(t, .24f, .7f), much = Keys(t, .15f, 0, .34f, 1, 1.3f, 1, 1.6f, 0);
+        float crouch = Keys(t, 0, 0, .17f, 1, .28f, 0);
+        float air = Arc(t, .24f, .7f);
+        float amount = Keys(t, .15f, 0, .34f, 1, 1.3f, 1, 1.6f, 0);
         float fist = Keys(t, 0, 0, .17f, -.15f, .36f, 1.08f, .6f, 1, .76f, .5f, .9f, 1.05f, 1.04f, .5f, 1.18f, 1.05f, 1.3f, 1, 1.6f, 0);
-        pose.Squash(Root, .26f * crouch - .1f * air + .2f * Knock(t - .7f) - .05f * (fist - much));
+        pose.Squash(Root, .26f * crouch - .1f * air + .2f * Knock(t - .7f) - .05f * (fist - amount));
         pose.Move(Root, y: .8f * air);
-        pose.Turn(ArmRight, y: -24 * much, z: 98 * fist);
+        pose.Turn(ArmRight, y: -24 * amount, z: 98 * fist);
         Reach(pose, ArmRight, fist);
-        pose.Turn(ElbowRight, z: 90 * (much - fist));
-        Akimbo(pose, much, left: true);
+        pose.Turn(ElbowRight, z: 90 * (amount - fist));
+        Akimbo(pose, amount, left: true);
         pose.Turn(LegLeft, x: -62 * air, z: -10 * air);
         pose.Turn(LegRight, x: 24 * air);
-        pose.Turn(Body, x: 16 * crouch - 5 * much, z: 13 * fist);
-        pose.Turn(Head, x: 8 * crouch - 10 * much, z: 9 * fist);
+        pose.Turn(Body, x: 16 * crouch - 5 * amount, z: 13 * fist);
+        pose.Turn(Head, x: 8 * crouch - 10 * amount, z: 9 * fist);
         pose.Face = t is > .17f and < 1.5f ? Face.Excited : null;
     });
 
     /// <summary>Claps, and skips from one foot to the other with the free leg flung out.</summary>
     public static readonly Clip Happy = Clip.Once("Happy", 1.6f, (pose, t) =>
     {
-        float much = Keys(t, .08f, 0, .26f, 1, 1.3f, 1, 1.6f, 0), side = Swing(t - .2f, 1.6f) * much, skip = MathF.Abs(side);
-        pose.Squash(Root, .2f * Keys(t, 0, 0, .12f, 1, .26f, 0) + (.13f - .22f * skip) * much + .08f * Knock(t - 1.36f));
+        float amount = Keys(t, .08f, 0, .26f, 1, 1.3f, 1, 1.6f, 0);
+        float side = Swing(t - .2f, 1.6f) * amount;
+        float skip = MathF.Abs(side);
+        pose.Squash(Root, .2f * Keys(t, 0, 0, .12f, 1, .26f, 0) + (.13f - .22f * skip) * amount + .08f * Knock(t - 1.36f));
         pose.Move(Root, y: .34f * skip);
         pose.Turn(Hips, z: 13 * side);
         pose.Turn(LegRight, z: 38 * MathF.Max(0, side));
         pose.Turn(LegLeft, z: -38 * MathF.Max(0, -side));
-        pose.TurnBoth(ArmRight, x: -78 * much, y: -44 * much + 84 * skip);
-        pose.TurnBoth(ElbowRight, x: -16 * much);
-        pose.Turn(Head, x: -7 * much, z: 12 * Swing(t - .3f, 1.6f) * much);
+        pose.TurnBoth(ArmRight, x: -78 * amount, y: -44 * amount + 84 * skip);
+        pose.TurnBoth(ElbowRight, x: -16 * amount);
+        pose.Turn(Head, x: -7 * amount, z: 12 * Swing(t - .3f, 1.6f) * amount);
         pose.Face = t is > .1f and < 1.5f ? Face.Laughing : null;
     });
 
     /// <summary>Shoots up as stiff as a star, hangs there, and comes down with a thumping heart.</summary>
     public static readonly Clip Startled = Clip.Once("Startled", 1.4f, (pose, t) =>
     {
-        float duck = Keys(t, 0, 0, .06f, 1, .13f, 0), air = Keys(t, .07f, 0, .22f, 1, .45f, .92f, .6f, 0);
-        float heart = Keys(t, .55f, 0, .75f, 1, 1.15f, 1, 1.4f, 0), star = Keys(t, .05f, 0, .2f, 1.08f, .3f, 1, .5f, 1, .7f, 0);
+        float duck = Keys(t, 0, 0, .06f, 1, .13f, 0);
+        float air = Keys(t, .07f, 0, .22f, 1, .45f, .92f, .6f, 0);
+        float heart = Keys(t, .55f, 0, .75f, 1, 1.15f, 1, 1.4f, 0);
+        float star = Keys(t, .05f, 0, .2f, 1.08f, .3f, 1, .5f, 1, .7f, 0);
         pose.Squash(Root, .2f * duck - .16f * air + .26f * Knock(t - .6f));
         pose.Move(Root, y: .75f * air, x: .03f * Swing(t, 12) * air);
         pose.TurnBoth(ArmRight, x: -50 * heart, y: -30 * heart, z: 76 * star);
@@ -60,85 +66,93 @@ public static class FeelingClips
     /// <summary>The head goes round, the body reels after it; a shake puts all right again.</summary>
     public static readonly Clip Dizzy = Clip.Once("Dizzy", 2.2f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .3f, 1, 1.5f, 1, 1.8f, 0), shake = Swing(t, 6) * Keys(t, 1.65f, 0, 1.78f, 1, 1.95f, 1, 2.2f, 0);
-        float across = Swing(t, 1.3f) * much, along = Swing(t, 1.3f, .25f) * much;
+        float amount = Keys(t, 0, 0, .3f, 1, 1.5f, 1, 1.8f, 0);
+        float shake = Swing(t, 6) * Keys(t, 1.65f, 0, 1.78f, 1, 1.95f, 1, 2.2f, 0);
+        float across = Swing(t, 1.3f) * amount;
+        float along = Swing(t, 1.3f, .25f) * amount;
         pose.Turn(Root, x: 7 * along, z: 10 * across);
-        pose.Turn(Body, x: 11 * Swing(t, 1.3f, .15f) * much, z: 12 * Swing(t, 1.3f, -.1f) * much);
-        pose.Turn(Head, x: 15 * Swing(t, 1.3f, .05f) * much, y: 24 * shake, z: 17 * Swing(t, 1.3f, -.2f) * much);
-        pose.Turn(ArmRight, x: 26 * along, z: 34 * much - 26 * across);
-        pose.Turn(ArmLeft, x: -26 * along, z: -34 * much - 26 * across);
+        pose.Turn(Body, x: 11 * Swing(t, 1.3f, .15f) * amount, z: 12 * Swing(t, 1.3f, -.1f) * amount);
+        pose.Turn(Head, x: 15 * Swing(t, 1.3f, .05f) * amount, y: 24 * shake, z: 17 * Swing(t, 1.3f, -.2f) * amount);
+        pose.Turn(ArmRight, x: 26 * along, z: 34 * amount - 26 * across);
+        pose.Turn(ArmLeft, x: -26 * along, z: -34 * amount - 26 * across);
         pose.Turn(LegRight, z: 26 * MathF.Max(0, across));
         pose.Turn(LegLeft, z: -26 * MathF.Max(0, -across));
-        pose.Squash(Root, .06f * much);
+        pose.Squash(Root, .06f * amount);
         pose.Face = t < 1.7f ? Face.Silly : t < 2.1f ? Face.Surprised : null;
     });
 
     /// <summary>The first grade of impatience: fists on the hips, and a foot that taps.</summary>
     public static readonly Clip Tapping = Clip.Once("Tapping", 2, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .1f, -.1f, .3f, 1.1f, .42f, 1, 1.7f, 1, 2, 0), tap = (.5f + .5f * Swing(t, 3)) * much;
-        Akimbo(pose, much, left: true);
-        Akimbo(pose, much, left: false);
-        pose.Turn(Hips, z: 6 * much);
-        pose.Turn(LegRight, x: -10 * much - 30 * tap, y: 26 * much, z: 6 * much);
-        pose.Turn(LegLeft, z: -6 * much);
-        pose.Squash(Body, .04f * (much - 2 * tap));
-        pose.Turn(Head, x: -10 * much, y: Keys(t, .4f, 0, .6f, 26, 1, 26, 1.2f, -22, 1.55f, -22, 1.8f, 0), z: -9 * much);
+        float amount = Keys(t, 0, 0, .1f, -.1f, .3f, 1.1f, .42f, 1, 1.7f, 1, 2, 0);
+        float tap = (.5f + .5f * Swing(t, 3)) * amount;
+        Akimbo(pose, amount, left: true);
+        Akimbo(pose, amount, left: false);
+        pose.Turn(Hips, z: 6 * amount);
+        pose.Turn(LegRight, x: -10 * amount - 30 * tap, y: 26 * amount, z: 6 * amount);
+        pose.Turn(LegLeft, z: -6 * amount);
+        pose.Squash(Body, .04f * (amount - 2 * tap));
+        pose.Turn(Head, x: -10 * amount, y: Keys(t, .4f, 0, .6f, 26, 1, 26, 1.2f, -22, 1.55f, -22, 1.8f, 0), z: -9 * amount);
         pose.Face = t is > .15f and < 1.85f ? Face.Thoughtful : null;
     });
 
     /// <summary>The second: on tiptoe with both arms going, here I am.</summary>
     public static readonly Clip Hailing = Clip.Once("Hailing", 2, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .14f, -.15f, .36f, 1.06f, .48f, 1, 1.65f, 1, 2, 0), sway = Swing(t, 1.8f) * much;
-        pose.Squash(Root, .18f * Keys(t, 0, 0, .14f, 1, .28f, 0) - .12f * much + .1f * Knock(t - 1.78f));
+        float amount = Keys(t, 0, 0, .14f, -.15f, .36f, 1.06f, .48f, 1, 1.65f, 1, 2, 0);
+        float sway = Swing(t, 1.8f) * amount;
+        pose.Squash(Root, .18f * Keys(t, 0, 0, .14f, 1, .28f, 0) - .12f * amount + .1f * Knock(t - 1.78f));
         pose.Move(Root, y: .14f * MathF.Abs(sway));
         pose.Turn(Hips, z: 7 * sway);
         pose.Turn(Body, z: 9 * sway);
-        pose.Turn(ArmRight, x: -14 * much, z: 78 * much + 26 * sway);
-        pose.Turn(ArmLeft, x: -14 * much, z: -78 * much + 26 * sway);
-        pose.Turn(ElbowRight, z: 30 * Swing(t, 1.8f, -.12f) * much);
-        pose.Turn(ElbowLeft, z: 30 * Swing(t, 1.8f, -.12f) * much);
-        Reach(pose, much);
-        pose.Turn(Head, x: -8 * much, z: -6 * sway);
+        pose.Turn(ArmRight, x: -14 * amount, z: 78 * amount + 26 * sway);
+        pose.Turn(ArmLeft, x: -14 * amount, z: -78 * amount + 26 * sway);
+        pose.Turn(ElbowRight, z: 30 * Swing(t, 1.8f, -.12f) * amount);
+        pose.Turn(ElbowLeft, z: 30 * Swing(t, 1.8f, -.12f) * amount);
+        Reach(pose, amount);
+        pose.Turn(Head, x: -8 * amount, z: -6 * sway);
         pose.Face = t is > .15f and < 1.85f ? Face.Singing : null;
     });
 
     /// <summary>The third: stamps with each foot, then with both, and is a little ashamed.</summary>
     public static readonly Clip Stamping = Clip.Once("Stamping", 2.2f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .2f, 1, 1.7f, 1, 2.2f, 0), air = Arc(t, 1.1f, 1.48f);
-        float right = Keys(t, .1f, 0, .36f, 1, .46f, 0), left = Keys(t, .55f, 0, .8f, 1, .9f, 0);
+        float amount = Keys(t, 0, 0, .2f, 1, 1.7f, 1, 2.2f, 0);
+        float air = Arc(t, 1.1f, 1.48f);
+        float right = Keys(t, .1f, 0, .36f, 1, .46f, 0);
+        float left = Keys(t, .55f, 0, .8f, 1, .9f, 0);
         float thud = Knock(t - .45f) + Knock(t - .89f) + 1.8f * Knock(t - 1.48f);
         pose.Squash(Root, .16f * thud - .08f * air);
         pose.Move(Root, y: .6f * air);
         pose.Turn(Hips, z: 14 * (right - left));
         pose.Turn(LegRight, x: -50 * (right + air), z: 26 * (right + air));
         pose.Turn(LegLeft, x: -50 * (left + air), z: -26 * (left + air));
-        pose.TurnBoth(ArmRight, x: 14 * much, z: 10 * much + 46 * (right + left) + 80 * air);
+        pose.TurnBoth(ArmRight, x: 14 * amount, z: 10 * amount + 46 * (right + left) + 80 * air);
         pose.TurnBoth(ElbowRight, x: -60 * (right + left + air));
-        pose.Turn(Body, x: 9 * much);
-        pose.Turn(Head, x: 12 * thud - 6 * much);
+        pose.Turn(Body, x: 9 * amount);
+        pose.Turn(Head, x: 12 * thud - 6 * amount);
         pose.Face = t < 1.1f ? Face.Grumpy : t < 1.75f ? Face.Angry : Face.Embarrassed;
     });
 
     /// <summary>Leans in and scoops with both arms, come on, come on, and nods.</summary>
     public static readonly Clip Encouraging = Clip.Once("Encouraging", 1.9f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .1f, -.15f, .32f, 1.08f, .44f, 1, 1.55f, 1, 1.9f, 0), scoop = Swing(t - .3f, 2.2f) * much;
-        pose.Squash(Root, .06f * much - .08f * scoop);
-        pose.TurnBoth(LegRight, z: 10 * much);
-        pose.Turn(Body, x: 12 * much - 10 * scoop);
-        pose.TurnBoth(ArmRight, x: -58 * much - 26 * scoop, y: 16 * much);
-        pose.TurnBoth(ElbowRight, x: -44 * much - 44 * Swing(t - .36f, 2.2f) * much);
-        pose.Turn(Head, x: -12 * much - 9 * Swing(t - .4f, 2.2f) * much, z: 6 * much);
+        float amount = Keys(t, 0, 0, .1f, -.15f, .32f, 1.08f, .44f, 1, 1.55f, 1, 1.9f, 0);
+        float scoop = Swing(t - .3f, 2.2f) * amount;
+        pose.Squash(Root, .06f * amount - .08f * scoop);
+        pose.TurnBoth(LegRight, z: 10 * amount);
+        pose.Turn(Body, x: 12 * amount - 10 * scoop);
+        pose.TurnBoth(ArmRight, x: -58 * amount - 26 * scoop, y: 16 * amount);
+        pose.TurnBoth(ElbowRight, x: -44 * amount - 44 * Swing(t - .36f, 2.2f) * amount);
+        pose.Turn(Head, x: -12 * amount - 9 * Swing(t - .4f, 2.2f) * amount, z: 6 * amount);
         pose.Face = t < .1f || t > 1.8f ? null : t < 1.35f ? Face.Happy : Face.Winking;
     });
 
     /// <summary>A deep breath, and all the air goes out; three sobs.</summary>
     public static readonly Clip Sad = Clip.Once("Sad", 2.2f, (pose, t) =>
     {
-        float breath = Keys(t, 0, 0, .3f, 1, .55f, 0), slump = Keys(t, .3f, 0, .65f, 1.12f, .8f, 1, 1.8f, 1, 2.2f, 0);
+        float breath = Keys(t, 0, 0, .3f, 1, .55f, 0);
+        float slump = Keys(t, .3f, 0, .65f, 1.12f, .8f, 1, 1.8f, 1, 2.2f, 0);
         float sob = Arc(t, .9f, 1.1f) + Arc(t, 1.15f, 1.35f) + Arc(t, 1.4f, 1.65f);
         pose.Squash(Root, -.1f * breath + .14f * slump - .07f * sob);
         pose.Turn(Body, x: -8 * breath + 15 * slump);
@@ -151,41 +165,43 @@ public static class FeelingClips
     /// <summary>No, no, no: the head shakes and the hands push it away.</summary>
     public static readonly Clip Refusing = Clip.Once("Refusing", 1.6f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .1f, -.15f, .3f, 1.08f, .42f, 1, 1.25f, 1, 1.6f, 0), no = Swing(t - .2f, 2.6f) * much;
-        pose.Turn(Body, x: -12 * much, y: -10 * no);
-        pose.Squash(Root, .05f * much);
-        pose.TurnBoth(ArmRight, x: -72 * much, y: 22 * no);
-        pose.TurnBoth(HandRight, x: -50 * much);
-        pose.Turn(Head, x: 8 * much, y: 44 * no);
+        float amount = Keys(t, 0, 0, .1f, -.15f, .3f, 1.08f, .42f, 1, 1.25f, 1, 1.6f, 0);
+        float no = Swing(t - .2f, 2.6f) * amount;
+        pose.Turn(Body, x: -12 * amount, y: -10 * no);
+        pose.Squash(Root, .05f * amount);
+        pose.TurnBoth(ArmRight, x: -72 * amount, y: 22 * no);
+        pose.TurnBoth(HandRight, x: -50 * amount);
+        pose.Turn(Head, x: 8 * amount, y: 44 * no);
         pose.Face = t is > .1f and < 1.5f ? Face.Grumpy : null;
     });
 
     /// <summary>Palms up, and the head sinks between the shoulders.</summary>
     public static readonly Clip Shrugging = Clip.Once("Shrugging", 1.4f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .14f, -.2f, .36f, 1.15f, .5f, 1, 1, 1, 1.22f, -.1f, 1.4f, 0);
-        pose.Squash(Root, -.07f * much);
-        pose.Move(ArmRight, y: .12f * much);
-        pose.Move(ArmLeft, y: .12f * much);
-        pose.Move(Head, y: -.1f * much);
-        pose.TurnBoth(ArmRight, x: -14 * much, z: 16 * much);
-        pose.TurnBoth(ElbowRight, x: -20 * much, z: 76 * much);
-        pose.Turn(Head, z: 17 * much);
+        float amount = Keys(t, 0, 0, .14f, -.2f, .36f, 1.15f, .5f, 1, 1, 1, 1.22f, -.1f, 1.4f, 0);
+        pose.Squash(Root, -.07f * amount);
+        pose.Move(ArmRight, y: .12f * amount);
+        pose.Move(ArmLeft, y: .12f * amount);
+        pose.Move(Head, y: -.1f * amount);
+        pose.TurnBoth(ArmRight, x: -14 * amount, z: 16 * amount);
+        pose.TurnBoth(ElbowRight, x: -20 * amount, z: 76 * amount);
+        pose.Turn(Head, z: 17 * amount);
         pose.Face = t is > .15f and < 1.25f ? Face.Thoughtful : null;
     });
 
     /// <summary>Just you wait: a fist that shakes.</summary>
     public static readonly Clip Scolding = Clip.Once("Scolding", 1.8f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .14f, -.2f, .36f, 1.1f, .48f, 1, 1.45f, 1, 1.8f, 0), shake = Swing(t, 4.5f) * much;
-        pose.Turn(Body, x: 13 * much, y: -14 * much, z: 7 * much);
+        float amount = Keys(t, 0, 0, .14f, -.2f, .36f, 1.1f, .48f, 1, 1.45f, 1, 1.8f, 0);
+        float shake = Swing(t, 4.5f) * amount;
+        pose.Turn(Body, x: 13 * amount, y: -14 * amount, z: 7 * amount);
         pose.Squash(Root, .035f * shake);
-        pose.Turn(ArmRight, y: -20 * much, z: 54 * much + 10 * shake);
-        pose.Turn(ElbowRight, z: 36 * much + 30 * shake);
-        Reach(pose, ArmRight, much);
-        Akimbo(pose, much, left: true);
-        pose.Turn(LegRight, x: -16 * much);
-        pose.Turn(Head, x: -12 * much + 3 * shake, y: 12 * much);
+        pose.Turn(ArmRight, y: -20 * amount, z: 54 * amount + 10 * shake);
+        pose.Turn(ElbowRight, z: 36 * amount + 30 * shake);
+        Reach(pose, ArmRight, amount);
+        Akimbo(pose, amount, left: true);
+        pose.Turn(LegRight, x: -16 * amount);
+        pose.Turn(Head, x: -12 * amount + 3 * shake, y: 12 * amount);
         pose.Face = t is > .1f and < 1.65f ? Face.Angry : null;
     });
 
@@ -193,13 +209,13 @@ public static class FeelingClips
     public static readonly Clip LosingBalance = Clip.Once("LosingBalance", 1.8f, (pose, t) =>
     {
         float tip = Keys(t, 0, 0, .08f, .15f, .3f, -1, .55f, -.8f, .8f, -1.1f, 1.1f, .7f, 1.35f, -.2f, 1.55f, .08f, 1.8f, 0);
-        float much = Keys(t, 0, 0, .2f, 1, 1.25f, 1, 1.6f, 0);
-        pose.Turn(Root, x: 24 * tip, z: 8 * Swing(t, 1.5f) * much);
+        float amount = Keys(t, 0, 0, .2f, 1, 1.25f, 1, 1.6f, 0);
+        pose.Turn(Root, x: 24 * tip, z: 8 * Swing(t, 1.5f) * amount);
         pose.Turn(Body, x: -12 * tip);
-        pose.Turn(LegRight, x: 58 * tip, z: 16 * much);
-        pose.Turn(ArmRight, y: 46 * Swing(t, 3.5f, .25f) * much, z: (66 + 42 * Swing(t, 3.5f)) * much);
-        pose.Turn(ArmLeft, y: 46 * Swing(t, 3.5f, .25f) * much, z: (-66 + 42 * Swing(t, 3.5f)) * much);
-        Reach(pose, much);
+        pose.Turn(LegRight, x: 58 * tip, z: 16 * amount);
+        pose.Turn(ArmRight, y: 46 * Swing(t, 3.5f, .25f) * amount, z: (66 + 42 * Swing(t, 3.5f)) * amount);
+        pose.Turn(ArmLeft, y: 46 * Swing(t, 3.5f, .25f) * amount, z: (-66 + 42 * Swing(t, 3.5f)) * amount);
+        Reach(pose, amount);
         pose.Turn(Head, x: -8 * tip);
         pose.Squash(Root, .12f * Knock(t - 1.3f));
         pose.Face = t < 1.25f ? Face.Screaming : t < 1.7f ? Face.Embarrassed : null;
@@ -208,7 +224,8 @@ public static class FeelingClips
     /// <summary>One hand on the heart, the other flung out, as at the opera.</summary>
     public static readonly Clip Singing = Clip.Loop("Singing", 2.4f, (pose, t) =>
     {
-        float sway = Swing(t, 1 / 1.2f), note = Keys(t, 0, 0, 1, -.15f, 1.35f, 1.1f, 1.5f, 1, 2, 1, 2.4f, 0);
+        float sway = Swing(t, 1 / 1.2f);
+        float note = Keys(t, 0, 0, 1, -.15f, 1.35f, 1.1f, 1.5f, 1, 2, 1, 2.4f, 0);
         pose.Turn(Body, x: -9 * note, z: 8 * sway);
         pose.Squash(Body, -.09f * note + .02f * Swing(t, 7.5f) * note);
         pose.Turn(ArmLeft, x: -46, y: 30);
@@ -227,19 +244,20 @@ public static class FeelingClips
     public static float Knock(float since) => Keys(since, 0, 0, .05f, 1) * Settle(MathF.Max(since - .05f, 0), 3, 9);
 
     /// <summary>Short arms are lost beside a large head, so one that has something to say grows.</summary>
-    public static void Reach(Pose pose, Joint arm, float much) => pose.Size(arm, 1 + .25f * much, 1 + .45f * much, 1 + .25f * much);
+    public static void Reach(Pose pose, Joint arm, float amount) =>
+        pose.Scale(arm, 1 + .25f * amount, 1 + .45f * amount, 1 + .25f * amount);
 
-    public static void Reach(Pose pose, float much)
+    public static void Reach(Pose pose, float amount)
     {
-        Reach(pose, ArmRight, much);
-        Reach(pose, ArmLeft, much);
+        Reach(pose, ArmRight, amount);
+        Reach(pose, ArmLeft, amount);
     }
 
     /// <summary>A fist on the hip.</summary>
-    public static void Akimbo(Pose pose, float much, bool left)
+    public static void Akimbo(Pose pose, float amount, bool left)
     {
         float side = left ? -1 : 1;
-        pose.Turn(left ? ArmLeft : ArmRight, x: 6 * much, z: side * 38 * much);
-        pose.Turn(left ? ElbowLeft : ElbowRight, x: -14 * much, z: side * -92 * much);
+        pose.Turn(left ? ArmLeft : ArmRight, x: 6 * amount, z: side * 38 * amount);
+        pose.Turn(left ? ElbowLeft : ElbowRight, x: -14 * amount, z: side * -92 * amount);
     }
 }

@@ -18,17 +18,18 @@ public static class FigureClips
         pose.TurnBoth(ArmRight, z: 1.5f * breath);
         pose.Turn(Body, z: 1.2f * Swing(t, .25f));
         pose.Turn(Head, z: -2.5f * Swing(t, .25f, -.06f), x: 1.5f * breath);
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     public static readonly Clip Holding = Clip.Loop("Holding", 4, (pose, t) =>
     {
         Idling.Evaluate(pose, t);
         Embrace(pose, Swing(t, .5f));
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     public static readonly Clip Running = Clip.Loop("Running", .5f, (pose, t) =>
     {
-        float stride = Swing(t, 2), lift = MathF.Abs(Swing(t, 2, .25f));
+        float stride = Swing(t, 2);
+        float lift = MathF.Abs(Swing(t, 2, .25f));
         pose.Turn(LegRight, x: -52 * stride);
         pose.Turn(LegLeft, x: 52 * stride);
         pose.Turn(FootRight, x: -22 * Swing(t, 2, -.1f));
@@ -41,18 +42,18 @@ public static class FigureClips
         pose.TurnBoth(ElbowRight, x: -80);
         pose.Turn(Head, x: -8 - 4 * lift, y: 8 * stride);
         pose.Face = Face.Excited;
-    }) with { Still = Idling };
+    }) with { IdleClip = Idling };
 
     public static readonly Clip Walking = Clip.Loop("Walking", .8f, Walk) with
     {
-        Still = Idling, Fast = Running, Legs = .7f, Events = Steps,
+        IdleClip = Idling, Fast = Running, LegHeight = .7f, Events = Steps,
     };
 
     public static readonly Clip WalkingHolding = Clip.Loop("Walking-Holding", .8f, (pose, t) =>
     {
         Walk(pose, t);
         Embrace(pose, 2 * Swing(t, 2.5f));
-    }) with { Still = Holding, Legs = .7f, Events = Steps };
+    }) with { IdleClip = Holding, LegHeight = .7f, Events = Steps };
 
     public static readonly Clip Sitting = Clip.Loop("Sitting-Idling", 4, (pose, t) =>
     {
@@ -60,14 +61,14 @@ public static class FigureClips
         Sit(pose, t);
         pose.TurnBoth(ArmRight, x: -22, z: -8);
         pose.TurnBoth(ElbowRight, x: -18);
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     public static readonly Clip SittingHolding = Clip.Loop("Sitting-Holding", 4, (pose, t) =>
     {
         Idling.Evaluate(pose, t);
         Sit(pose, t);
         Embrace(pose, Swing(t, .5f));
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     /// <summary>Both hands on a wheel or a bar.</summary>
     public static readonly Clip Steering = Clip.Loop("Sitting-Steering", 4, (pose, t) =>
@@ -92,40 +93,44 @@ public static class FigureClips
         pose.Face = Face.Excited;
     });
 
-    public static readonly Clip Waving = Wave("Waving", ArmRight, ElbowRight, HandRight, ArmLeft, 1),
-        WavingLeft = Wave("Waving-Left", ArmLeft, ElbowLeft, HandLeft, ArmRight, -1);
+    public static readonly Clip Waving = Wave("Waving", ArmRight, ElbowRight, HandRight, ArmLeft, 1);
+    public static readonly Clip WavingLeft = Wave("Waving-Left", ArmLeft, ElbowLeft, HandLeft, ArmRight, -1);
 
     /// <summary>With both arms around something: it rocks that from side to side, on tiptoe.</summary>
     public static readonly Clip WavingHolding = Clip.Once("Waving-Holding", 1.6f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .2f, 1, 1.3f, 1, 1.6f, 0), rock = Swing(t, 2) * much;
+        float amount = Keys(t, 0, 0, .2f, 1, 1.3f, 1, 1.6f, 0);
+        float rock = Swing(t, 2) * amount;
         pose.Move(Root, y: .35f * MathF.Abs(rock));
         pose.Turn(Body, z: 10 * rock);
         pose.Turn(LegRight, z: 10 * MathF.Max(rock, 0));
         pose.Turn(LegLeft, z: 10 * MathF.Min(rock, 0));
-        pose.Turn(Head, z: -5 * rock, x: -4 * much);
+        pose.Turn(Head, z: -5 * rock, x: -4 * amount);
         Embrace(pose, -10 * MathF.Abs(rock));
         pose.Face = t < 1.45f ? Face.Happy : null;
     });
 
     public static readonly Clip Laughing = Clip.Once("Laughing", 1.9f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .2f, 1, 1.4f, .9f, 1.9f, 0), shake = Swing(t, 5) * much;
+        float amount = Keys(t, 0, 0, .2f, 1, 1.4f, .9f, 1.9f, 0);
+        float shake = Swing(t, 5) * amount;
         float bow = Keys(t, 0, 0, .22f, -13, .75f, -8, 1.05f, 15, 1.45f, 8, 1.9f, 0);
         pose.Turn(Body, x: bow);
         pose.Squash(Body, .045f * shake);
-        pose.Turn(Head, x: bow * .8f + 3 * shake, z: 5 * Swing(t, 1.1f) * much);
-        pose.TurnBoth(ArmRight, x: -38 * much, y: -22 * much, z: -4 * much + 3 * shake);
-        pose.TurnBoth(ElbowRight, x: -62 * much, y: -30 * much);
+        pose.Turn(Head, x: bow * .8f + 3 * shake, z: 5 * Swing(t, 1.1f) * amount);
+        pose.TurnBoth(ArmRight, x: -38 * amount, y: -22 * amount, z: -4 * amount + 3 * shake);
+        pose.TurnBoth(ElbowRight, x: -62 * amount, y: -30 * amount);
         pose.Move(Hips, y: .02f * MathF.Abs(shake));
         pose.Face = t > 1.7f ? null : t < 1 ? Face.Laughing : Face.Laughing2;
     });
 
     public static readonly Clip Celebrating = Clip.Once("Celebrating", 1.9f, (pose, t) =>
     {
-        float crouch = Keys(t, 0, 0, .16f, 1, .26f, 0), first = Arc(t, .24f, .72f), second = Arc(t, .90f, 1.28f);
-        float up = Keys(t, 0, 0, .16f, -.22f, .34f, 1.06f, .5f, 1, 1.5f, 1, 1.9f, 0),
-            pump = Swing(t, 2.6f) * Keys(t, .5f, 0, .6f, 1, 1.4f, 1, 1.6f, 0);
+        float crouch = Keys(t, 0, 0, .16f, 1, .26f, 0);
+        float first = Arc(t, .24f, .72f);
+        float second = Arc(t, .90f, 1.28f);
+        float up = Keys(t, 0, 0, .16f, -.22f, .34f, 1.06f, .5f, 1, 1.5f, 1, 1.9f, 0);
+        float pump = Swing(t, 2.6f) * Keys(t, .5f, 0, .6f, 1, 1.4f, 1, 1.6f, 0);
         pose.Squash(Root, .22f * crouch + .17f * Settle(t - .72f, 3, 9) + .10f * Settle(t - 1.28f, 3, 9) - .07f * first);
         pose.Move(Root, y: .85f * first + .45f * second);
         pose.TurnBoth(ArmRight, x: -12 * up, z: 108 * up + 10 * pump);
@@ -138,37 +143,41 @@ public static class FigureClips
 
     public static readonly Clip Freaking = Clip.Once("Freaking", 1.6f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .15f, 1, 1.3f, 1, 1.6f, 0), flail = Swing(t, 4) * much, shake = Swing(t, 5) * much;
-        pose.Turn(ArmRight, x: -30 * much, z: 112 * much + 32 * flail);
-        pose.Turn(ArmLeft, x: -30 * much, z: -112 * much + 32 * flail);
+        float amount = Keys(t, 0, 0, .15f, 1, 1.3f, 1, 1.6f, 0);
+        float flail = Swing(t, 4) * amount;
+        float shake = Swing(t, 5) * amount;
+        pose.Turn(ArmRight, x: -30 * amount, z: 112 * amount + 32 * flail);
+        pose.Turn(ArmLeft, x: -30 * amount, z: -112 * amount + 32 * flail);
         pose.TurnBoth(ElbowRight, z: 18 * flail);
         pose.Turn(LegRight, x: -20 * MathF.Max(0, flail));
         pose.Turn(LegLeft, x: -20 * MathF.Max(0, -flail));
         pose.Move(Hips, y: .06f * MathF.Abs(flail));
-        pose.Turn(Body, x: -6 * much, z: 6 * flail);
-        pose.Turn(Head, x: -6 * much, y: 17 * shake);
-        pose.Squash(Body, -.06f * much + .03f * shake);
+        pose.Turn(Body, x: -6 * amount, z: 6 * flail);
+        pose.Turn(Head, x: -6 * amount, y: 17 * shake);
+        pose.Squash(Body, -.06f * amount + .03f * shake);
         pose.Face = t < 1.45f ? Face.Screaming : null;
     });
 
     public static readonly Clip Fretting = Clip.Once("Fretting", 1.9f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .3f, 1, 1.5f, 1, 1.9f, 0), rock = Swing(t, 1.3f) * much;
-        pose.TurnBoth(ArmRight, x: -78 * much, y: -14 * much, z: 4 * much);
-        pose.TurnBoth(ElbowRight, x: -70 * much, y: -8 * much);
-        pose.Turn(Body, x: 9 * much, y: 6 * rock, z: 4 * rock);
-        pose.Turn(Head, x: 7 * much, y: 13 * rock, z: 4 * rock);
-        pose.Squash(Body, .05f * much);
+        float amount = Keys(t, 0, 0, .3f, 1, 1.5f, 1, 1.9f, 0);
+        float rock = Swing(t, 1.3f) * amount;
+        pose.TurnBoth(ArmRight, x: -78 * amount, y: -14 * amount, z: 4 * amount);
+        pose.TurnBoth(ElbowRight, x: -70 * amount, y: -8 * amount);
+        pose.Turn(Body, x: 9 * amount, y: 6 * rock, z: 4 * rock);
+        pose.Turn(Head, x: 7 * amount, y: 13 * rock, z: 4 * rock);
+        pose.Squash(Body, .05f * amount);
         pose.Face = t < 1.7f ? Face.ScaredNervous : null;
     });
 
-    public static readonly Clip Hanging = Clip.Loop("Hanging", 1.6f, (pose, t) => Dangle(pose, t)) with { IsCalm = true, Hangs = true };
+    public static readonly Clip Hanging =
+        Clip.Loop("Hanging", 1.6f, (pose, t) => Dangle(pose, t)) with { LeavesHeadFree = true, SwingsWhenCarried = true };
 
     public static readonly Clip HangingHolding = Clip.Loop("Hanging-Holding", 1.6f, (pose, t) =>
     {
         Dangle(pose, t);
         Embrace(pose, 0);
-    }) with { Hangs = true };
+    }) with { SwingsWhenCarried = true };
 
     public static readonly Clip Falling = Clip.Loop("Falling", .5f, (pose, t) =>
     {
@@ -185,7 +194,8 @@ public static class FigureClips
     /// <summary>From the air on to the seat of the trousers.</summary>
     public static readonly Clip Landing = Clip.Once("Landing", .8f, (pose, t) =>
     {
-        float knock = Settle(t - .08f, 2.6f, 7), down = Keys(t, 0, .4f, .08f, 1);
+        float knock = Settle(t - .08f, 2.6f, 7);
+        float down = Keys(t, 0, .4f, .08f, 1);
         Sit(pose, 0);
         pose.Seat = down;
         pose.Squash(Root, .30f * knock);
@@ -198,7 +208,8 @@ public static class FigureClips
 
     public static readonly Clip StandingUp = Clip.Once("StandingUp", .9f, (pose, t) =>
     {
-        float lean = Keys(t, 0, 0, .28f, 1, .62f, 0), up = Keys(t, .22f, 0, .58f, 1);
+        float lean = Keys(t, 0, 0, .28f, 1, .62f, 0);
+        float up = Keys(t, .22f, 0, .58f, 1);
         pose.Seat = 1 - up;
         pose.TurnBoth(LegRight, x: -90 * (1 - up), z: 5 * (1 - up));
         pose.Turn(Body, x: 32 * lean);
@@ -221,7 +232,8 @@ public static class FigureClips
     /// <summary>The first fifth crouches; then the flight is held for as long as it takes.</summary>
     public static readonly Clip Jumping = Clip.Once("Jumping", 1, (pose, t) =>
     {
-        float crouch = Keys(t, 0, 0, .13f, 1, .2f, 0), fly = Keys(t, .16f, 0, .28f, 1.1f, .4f, 1);
+        float crouch = Keys(t, 0, 0, .13f, 1, .2f, 0);
+        float fly = Keys(t, .16f, 0, .28f, 1.1f, .4f, 1);
         pose.Squash(Root, .26f * crouch - .09f * fly);
         pose.Turn(Body, x: 14 * crouch + 10 * fly);
         pose.TurnBoth(ArmRight, x: 42 * crouch - 30 * fly, z: 96 * fly);
@@ -235,8 +247,8 @@ public static class FigureClips
     public static readonly Clip Eating = Clip.Once("Eating", 2, (pose, t) =>
     {
         float up = Keys(t, 0, 0, .3f, 1, .72f, 1, .95f, .72f, 1.15f, 1, 1.45f, 1, 1.9f, 0);
-        float bite = Arc(t, .34f, .54f) + Arc(t, 1.16f, 1.36f),
-            chew = Swing(t, 4) * Keys(t, .55f, 0, .65f, 1, 1.05f, 1, 1.15f, 0, 1.4f, 0, 1.5f, 1, 1.85f, 1, 2, 0);
+        float bite = Arc(t, .34f, .54f) + Arc(t, 1.16f, 1.36f);
+        float chew = Swing(t, 4) * Keys(t, .55f, 0, .65f, 1, 1.05f, 1, 1.15f, 0, 1.4f, 0, 1.5f, 1, 1.85f, 1, 2, 0);
         ToMouth(pose, up);
         pose.Turn(Head, x: 5 * up + 6 * bite, y: 7 * up, z: 3 * chew);
         pose.Squash(Head, .05f * chew + .05f * bite);
@@ -245,7 +257,8 @@ public static class FigureClips
 
     public static readonly Clip Drinking = Clip.Once("Sitting-Drinking", 2, (pose, t) =>
     {
-        float up = Keys(t, 0, 0, .35f, 1, 1.55f, 1, 2, 0), tip = Keys(t, .3f, 0, .6f, 1, 1.4f, 1, 1.6f, 0);
+        float up = Keys(t, 0, 0, .35f, 1, 1.55f, 1, 2, 0);
+        float tip = Keys(t, .3f, 0, .6f, 1, 1.4f, 1, 1.6f, 0);
         Sit(pose, t);
         ToMouth(pose, up);
         pose.Turn(HandRight, x: -38 * tip);
@@ -256,7 +269,8 @@ public static class FigureClips
 
     public static readonly Clip PickingUp = Clip.Once("PickingUp", 1.1f, (pose, t) =>
     {
-        float bend = Keys(t, 0, 0, .38f, 1, .5f, 1, .82f, -.10f, 1.1f, 0), lift = Keys(t, .5f, 0, .9f, 1);
+        float bend = Keys(t, 0, 0, .38f, 1, .5f, 1, .82f, -.10f, 1.1f, 0);
+        float lift = Keys(t, .5f, 0, .9f, 1);
         pose.Turn(Body, x: 62 * bend);
         pose.Turn(Head, x: -22 * bend);
         pose.TurnBoth(LegRight, x: 8 * bend, z: 7 * bend);
@@ -299,7 +313,8 @@ public static class FigureClips
 
     public static readonly Clip Swimming = Clip.Loop("Swimming", 1.2f, (pose, t) =>
     {
-        float kick = Swing(t, 2.5f), roll = Swing(t, 1 / 1.2f);
+        float kick = Swing(t, 2.5f);
+        float roll = Swing(t, 1 / 1.2f);
         pose.Turn(Hips, x: 72, z: 8 * roll);
         pose.Move(Hips, y: -.35f + .03f * kick);
         pose.Turn(LegRight, x: 20 * kick);
@@ -319,14 +334,17 @@ public static class FigureClips
         pose.Turn(LegLeft, x: -20 - 22 * scull, z: -6);
         pose.Turn(Body, z: 3 * Swing(t, .625f));
         pose.Turn(Head, x: -6);
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
-    public static readonly Clip
-        SittingWaving = Waving.Seated(), SittingLaughing = Laughing.Seated(), SittingCelebrating = Celebrating.Seated(),
-        SittingFretting = Fretting.Seated(),
-        SittingEating = Eating.Seated(), SittingGuitar = Guitar.Seated(),
-        SwimmingWave = Afloat(Waving, "Swimming-Wave"), SwimmingLaugh = Afloat(Laughing, "Swimming-Laugh"),
-            SwimmingSplash = Afloat(Freaking, "Swimming-Splash");
+    public static readonly Clip SittingWaving = Waving.Seated();
+    public static readonly Clip SittingLaughing = Laughing.Seated();
+    public static readonly Clip SittingCelebrating = Celebrating.Seated();
+    public static readonly Clip SittingFretting = Fretting.Seated();
+    public static readonly Clip SittingEating = Eating.Seated();
+    public static readonly Clip SittingGuitar = Guitar.Seated();
+    public static readonly Clip SwimmingWave = Afloat(Waving, "Swimming-Wave");
+    public static readonly Clip SwimmingLaugh = Afloat(Laughing, "Swimming-Laugh");
+    public static readonly Clip SwimmingSplash = Afloat(Freaking, "Swimming-Splash");
 
     public static IReadOnlyList<Clip> All { get; } =
     [
@@ -367,7 +385,9 @@ public static class FigureClips
 
     static void Walk(Pose pose, float t)
     {
-        float stride = Swing(t, 1.25f), pass = Swing(t, 1.25f, .25f), bob = MathF.Abs(pass);
+        float stride = Swing(t, 1.25f);
+        float pass = Swing(t, 1.25f, .25f);
+        float bob = MathF.Abs(pass);
         pose.Turn(LegRight, x: -37 * stride);
         pose.Turn(LegLeft, x: 37 * stride);
         pose.Turn(FootRight, x: 34 * stride - 14 * MathF.Max(0, pass));
@@ -400,7 +420,8 @@ public static class FigureClips
 
     public static void Dangle(Pose pose, float t)
     {
-        float swing = Swing(t, .625f), late = Swing(t, .625f, -.12f);
+        float swing = Swing(t, .625f);
+        float late = Swing(t, .625f, -.12f);
         pose.Turn(Hips, z: 7 * swing);
         pose.Squash(Root, -.04f);
         pose.TurnBoth(ArmRight, z: 52);

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Motion;
 /// <summary>What small figures can do, and what play code has to say for it. Rows are asked from the top.</summary>
 public static class FigureMoves
 {
-    const string Seated = "IsSitting, IsIdle | IsSitting, !IsInAir, WalkSpeed < .1";
+    const string SeatedCondition = "IsSitting, IsIdle | IsSitting, !IsInAir, WalkSpeed < .1";
 
     static readonly AnimatorLayer whole = new("Whole body",
         On("Fall", Falling) with { Until = "IsIdle | IsDragged | !IsInAir", BlendSeconds = .1f },
@@ -71,11 +71,11 @@ public static class FigureMoves
         While("IsSwimming", Treading) with { BlendSeconds = .3f },
         While("NeedToPee, !IsInAir, !IsSitting, WalkSpeed < .1", OutingClips.NeedingToPee),
         While("IsHoldingItem, IsSitting, IsIdle | IsHoldingItem, IsSitting, !IsInAir, WalkSpeed < .1", SittingHolding),
-        While(Seated, Sitting),
+        While(SeatedCondition, Sitting),
         // An idle figure may be led about: then its speed is told in units a second.
-        While("IsIdle, IsHoldingItem", WalkingHolding) with { SpeedParameter = "WalkSpeed", NormalSpeedAt = Grid.WalkPace },
+        While("IsIdle, IsHoldingItem", WalkingHolding) with { SpeedParameter = "WalkSpeed", NormalSpeedAt = Grid.WalkSpeed },
         While("IsIdle, WalkSpeed < .1", Idling),
-        While("IsIdle", Walking) with { SpeedParameter = "WalkSpeed", NormalSpeedAt = Grid.WalkPace },
+        While("IsIdle", Walking) with { SpeedParameter = "WalkSpeed", NormalSpeedAt = Grid.WalkSpeed },
         While("IsInAir, IsHoldingItem", HangingHolding) with { BlendSeconds = .12f },
         While("IsInAir", Hanging) with { BlendSeconds = .12f },
         While("IsHoldingItem", WalkingHolding) with { SpeedParameter = "WalkSpeed" },
@@ -88,7 +88,7 @@ public static class FigureMoves
         whole,
         ArmClips.RightArm("RightArmLiftAmount") with { WeightParameter = "RightArmLiftAmount" },
         ArmClips.LeftArm("LeftArmLiftAmount") with { WeightParameter = "LeftArmLiftAmount" },
-        AnimalMoves.Lids,
+        AnimalMoves.Eyelids,
         new("Left ear", On("DoEarFlick_L", AnimalClips.EarFlickLeft)) { IsAdditive = true },
         new("Right ear", On("DoEarFlick_R", AnimalClips.EarFlick)) { IsAdditive = true })
     {
@@ -126,11 +126,11 @@ public static class FigureMoves
     public static readonly AnimatorController Quadruped = Figure.WithClips("Four-legged figure", static state => state.Clip.Name switch
     {
         "Sitting-Idling" or "Sitting-Holding" => AnimalTricks.Sitting,
-        var name when name.StartsWith("Sitting-", StringComparison.Ordinal) => OnFourLegs(state)?.OnHaunches(),
-        _ => OnFourLegs(state),
+        var name when name.StartsWith("Sitting-", StringComparison.Ordinal) => QuadrupedClipFor(state)?.OnHaunches(),
+        _ => QuadrupedClipFor(state),
     });
 
-    static Clip? OnFourLegs(AnimatorState state) => state.Name switch
+    static Clip? QuadrupedClipFor(AnimatorState state) => state.Name switch
     {
         "Idling" => AnimalClips.Idle,
         "Walking" or "Walking-Holding" => AnimalClips.Walk,

@@ -8,19 +8,24 @@ using static Joint;
 /// <summary>What people do with a thing that they hold in both hands.</summary>
 public static class HandClips
 {
-    /// <summary>Marks: teeth go in (with the number of the bite), crumbs fly (with how many), the meal is over.</summary>
-    public const string Bite = "Bite", Chew = "Chew", Eaten = "Eaten";
+    /// <summary>Marks: teeth go in (with the number of the bite), crumbs fly (with how many), the meal is over.⧉3</summary>
+    public const string Bite = "Bite";
+    public const string Chew = "Chew";
+    public const string Eaten = "Eaten";
 
-    /// <summary>Marks: the hands close on a thing, and it leaves them.</summary>
-    public const string Grab = "Grab", Release = "Release";
+    /// <summary>Marks: the hands close on a thing, and it leaves them.⧉2</summary>
+    public const string Grab = "Grab";
+    public const string Release = "Release";
 
     /// <summary>Rears back, dives in, munches with fat cheeks: three times. Then a wriggle of joy.</summary>
     public static readonly Clip Eating = Clip.Once("Eating", 2.5f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .2f, 1, 1.9f, 1, 2.15f, 0), beat = Math.Clamp(t - .1f, 0, 1.7999f) % .6f;
-        float bite = Keys(beat, 0, 0, .16f, -.7f, .28f, 1, .36f, 1, .6f, 0), yum = Keys(t, 1.9f, 0, 2.1f, 1, 2.3f, 1, 2.5f, 0);
+        float amount = Keys(t, 0, 0, .2f, 1, 1.9f, 1, 2.15f, 0);
+        float beat = Math.Clamp(t - .1f, 0, 1.7999f) % .6f;
+        float bite = Keys(beat, 0, 0, .16f, -.7f, .28f, 1, .36f, 1, .6f, 0);
+        float yum = Keys(t, 1.9f, 0, 2.1f, 1, 2.3f, 1, 2.5f, 0);
         float chew = Swing(t, 6) * Keys(beat, .3f, 0, .38f, 1, .52f, 1, .6f, 0);
-        Raise(pose, much * (.72f + .28f * bite));
+        Raise(pose, amount * (.72f + .28f * bite));
         pose.Turn(Body, x: 7 * bite, z: 9 * Swing(t, 3) * yum);
         pose.Turn(Head, x: 15 * bite - 8 * yum, z: 4 * chew - 9 * Swing(t, 3, -.1f) * yum);
         pose.Squash(Head, .09f * bite + .06f * chew);
@@ -34,9 +39,10 @@ public static class HandClips
     /// <summary>Leans further back with every gulp, and ends with a hiccup.</summary>
     public static readonly Clip Drinking = Clip.Once("Drinking", 2, (pose, t) =>
     {
-        float up = Keys(t, 0, 0, .1f, -.12f, .36f, 1, 1.35f, 1, 1.62f, 0),
-            tip = Keys(t, .3f, 0, .55f, .6f, 1.25f, 1, 1.55f, -.15f, 1.7f, 0);
-        float gulp = Arc(t, .5f, .72f) + Arc(t, .78f, 1) + Arc(t, 1.06f, 1.28f), hiccup = Arc(t, 1.68f, 1.88f);
+        float up = Keys(t, 0, 0, .1f, -.12f, .36f, 1, 1.35f, 1, 1.62f, 0);
+        float tip = Keys(t, .3f, 0, .55f, .6f, 1.25f, 1, 1.55f, -.15f, 1.7f, 0);
+        float gulp = Arc(t, .5f, .72f) + Arc(t, .78f, 1) + Arc(t, 1.06f, 1.28f);
+        float hiccup = Arc(t, 1.68f, 1.88f);
         Raise(pose, up + .25f * tip);
         pose.Turn(Body, x: -17 * tip);
         pose.Squash(Body, .07f * gulp - .1f * hiccup);
@@ -48,8 +54,10 @@ public static class HandClips
     /// <summary>Grips, strains with a tremble, heaves it up too high, and holds it.</summary>
     public static readonly Clip Lifting = Clip.Once("Lifting", 1.5f, (pose, t) =>
     {
-        float bend = Keys(t, 0, 0, .2f, 1, .4f, .8f, .62f, .9f, .9f, -.4f, 1.2f, .08f, 1.5f, 0), hold = Keys(t, 0, 0, .18f, 1);
-        float strain = Swing(t, 11) * Keys(t, .22f, 0, .32f, 1, .58f, 1, .68f, 0), heave = Keys(t, .6f, 0, .92f, 1, 1.3f, 0);
+        float bend = Keys(t, 0, 0, .2f, 1, .4f, .8f, .62f, .9f, .9f, -.4f, 1.2f, .08f, 1.5f, 0);
+        float hold = Keys(t, 0, 0, .18f, 1);
+        float strain = Swing(t, 11) * Keys(t, .22f, 0, .32f, 1, .58f, 1, .68f, 0);
+        float heave = Keys(t, .6f, 0, .92f, 1, 1.3f, 0);
         pose.Squash(Root, .17f * bend);
         pose.Turn(Body, x: 36 * bend, z: 2.5f * strain);
         pose.Move(Hips, z: -.16f * bend);
@@ -64,8 +72,10 @@ public static class HandClips
     /// <summary>Swings it low, leans far back, and flings it so hard that a leg flies up behind.</summary>
     public static readonly Clip Throwing = Clip.Once("Throwing", 1.6f, (pose, t) =>
     {
-        float dip = Keys(t, 0, 0, .2f, 1, .42f, 0), back = Keys(t, .2f, 0, .55f, 1, .68f, 1.08f, .84f, 0);
-        float after = Keys(t, .68f, 0, .88f, 1.1f, 1.1f, .9f, 1.4f, -.1f, 1.6f, 0), hold = Keys(t, .8f, 1, 1, 0);
+        float dip = Keys(t, 0, 0, .2f, 1, .42f, 0);
+        float back = Keys(t, .2f, 0, .55f, 1, .68f, 1.08f, .84f, 0);
+        float after = Keys(t, .68f, 0, .88f, 1.1f, 1.1f, .9f, 1.4f, -.1f, 1.6f, 0);
+        float hold = Keys(t, .8f, 1, 1, 0);
         pose.Squash(Root, .16f * dip - .08f * back + .1f * Knock(t - 1.32f));
         pose.Turn(Root, x: -9 * back + 17 * after);
         pose.Turn(Body, x: 14 * dip - 26 * back + 18 * after);
@@ -80,7 +90,8 @@ public static class HandClips
     /// <summary>Arms wide, eyes up, and shuffles to and fro under what is coming.</summary>
     public static readonly Clip AwaitingCatch = Clip.Loop("AwaitingCatch", 1, (pose, t) =>
     {
-        float shuffle = Swing(t, 1), step = Swing(t, 3);
+        float shuffle = Swing(t, 1);
+        float step = Swing(t, 3);
         pose.Move(Root, x: .16f * shuffle, y: .04f * MathF.Abs(step));
         pose.Squash(Root, .08f);
         pose.Turn(LegRight, x: -14 * step, z: 11);
@@ -95,7 +106,8 @@ public static class HandClips
     /// <summary>Arms fly open and snap shut; the catch knocks it back on its heels.</summary>
     public static readonly Clip Catching = Clip.Once("Catching", 1.2f, (pose, t) =>
     {
-        float open = Keys(t, 0, 0, .16f, 1.08f, .26f, 1, .38f, 0), hug = Keys(t, .26f, 0, .38f, 1.1f, .5f, 1);
+        float open = Keys(t, 0, 0, .16f, 1.08f, .26f, 1, .38f, 0);
+        float hug = Keys(t, .26f, 0, .38f, 1.1f, .5f, 1);
         float knock = Keys(t, .33f, 0, .48f, 1, .72f, -.25f, .92f, .08f, 1.2f, 0);
         pose.Squash(Root, -.09f * open + .2f * Knock(t - .34f));
         pose.Move(Root, y: .2f * Arc(t, .08f, .36f), z: -.2f * knock);

@@ -9,10 +9,11 @@ using static Joint;
 sealed class HandToMouth
 {
     // Seconds on the way up, and down again.
-    const float Reach = .3f;
+    const float ReachSeconds = .3f;
 
     // Which part of it is at the mouth, counted from below: one bites into the middle, and drinks from the rim.
-    const float Middle = .5f, Rim = .75f;
+    const float Middle = .5f;
+    const float RimHeight = .75f;
 
     static readonly Joint[] arm = [ArmRight, ElbowRight, HandRight];
 
@@ -23,42 +24,46 @@ sealed class HandToMouth
     {
         if (animator.State()?.Clip is not { } clip) return;
         if (clip != FigureClips.Eating && clip != FigureClips.SittingEating && clip != FigureClips.Drinking) return;
-        bool isDrink = clip == FigureClips.Drinking, isRight = MealIn(rightHand, isDrink) is not null;
-        if ((isRight ? MealIn(rightHand, isDrink) : MealIn(leftHand, isDrink)) is not { } meal) return;
-        float time = MathF.Min(animator.Progress(), 1) * clip.Length, share = Math.Clamp(MathF.Min(time, clip.Length - time) / Reach, 0, 1);
+        bool isDrink = clip == FigureClips.Drinking;
+        bool isRight = FindMeal(rightHand, isDrink) is not null;
+        if ((isRight ? FindMeal(rightHand, isDrink) : FindMeal(leftHand, isDrink)) is not { } meal) return;
+        float time = MathF.Min(animator.Progress(), 1) * clip.Length;
+        float progress = Math.Clamp(MathF.Min(time, clip.Length - time) / ReachSeconds, 0, 1);
         pose.Clear();
         clip.Apply(pose, time);
         foreach (var joint in arm)
         {
-            var turn = toy.Puppet.Local(toy.Puppet.Find(joint), pose).Turn;
-            if (isRight) Turn(toy[joint], turn);
+            var rotation = toy.RiggedModel.Local(toy.RiggedModel.Find(joint), pose).Turn;
+            if (isRight) Turn(toy[joint], rotation);
             else
             {
                 // Clips eat with the right hand, which has nothing to do here.
-                Turn(toy[joint.Mirrored()], new(turn.X, -turn.Y, -turn.Z, turn.W));
-                if (rightHand is { Children.Count: 0 }) Turn(toy[joint], toy.Puppet.Find(joint).Rest);
+                Turn(toy[joint.Mirrored()], new(rotation.X, -rotation.Y, -rotation.Z, rotation.W));
+                if (rightHand is { Children.Count: 0 }) Turn(toy[joint], toy.RiggedModel.Find(joint).Rest);
             }
         }
-        if (toy[isRight ? ArmRight : ArmLeft] is { } shoulder && toy[Head] is { } head && meal.Object.GetBelow<Renderer>() is { } look)
-            Lower(shoulder, look.Bounds, head.PointToWorld(mouth ??= HeadSetup.MouthOf(toy.Puppet)), isDrink ? Rim : Middle, share);
+        if (toy[isRight ? ArmRight : ArmLeft] is { } shoulder && toy[Head] is { } head && meal.Object.GetBelow<Renderer>() is { } renderer)
+            LowerArm(shoulder, renderer.Bounds, head.PointToWorld(mouth ??= HeadSetup.MouthPosition(toy.RiggedModel)), isDrink
+                ? RimHeight : Middle, progress);
 
-        void Turn(Transform? part, Quaternion to) => part?.LocalRotation = Blend.Lerp(part.LocalRotation, to, share);
+        void Turn(Transform? part, Quaternion to) => part?.LocalRotation = Blend.Lerp(part.LocalRotation, to, progress);
     }
 
     // Small things and large ones stand on the palm, so the hand has to stay lower for the large ones.
-    static void Lower(Transform shoulder, Bounds meal, Vector3 mouth, float part, float share)
+    static void LowerArm(Transform shoulder, Bounds meal, Vector3 mouth, float part, float progress)
     {
-        float tooHigh = float.Lerp(meal.Min.Y, meal.Max.Y, part) - mouth.Y, length = Vector3.Distance(shoulder.Position, meal.Centre);
+        float tooHigh = float.Lerp(meal.Min.Y, meal.Max.Y, part) - mouth.Y;
+        float length = Vector3.Distance(shoulder.Position, meal.Centre);
         if (tooHigh <= 0) return;
         float angle = float.RadiansToDegrees(MathF.Asin(MathF.Min(tooHigh / length, .9f)));
-        shoulder.LocalRotation = Quaternion.Concatenate(shoulder.LocalRotation, Angle.Euler(angle * share, 0, 0));
+        shoulder.LocalRotation = Quaternion.Concatenate(shoulder.LocalRotation, Angle.Euler(angle * progress, 0, 0));
     }
 
-    static Transform? MealIn(Transform? hand, bool isDrink)
+    static Transform? FindMeal(Transform? hand, bool isDrink)
     {
         if (hand is null) return null;
-        foreach (var thing in hand.Children)
-            if (isDrink ? thing.Get<Drink>() is not null : thing.Get<Mobbi.Props.Food>() is not null) return thing;
+        foreach (var target in hand.Children)
+            if (isDrink ? target.Get<Drink>() is not null : target.Get<Mobbi.Props.Food>() is not null) return target;
         return null;
     }
 }

@@ -4,10 +4,15 @@ namespace Toybox.Toys.Motion;
 sealed class HeadLookAt
 {
     // Degrees from straight ahead. Further off, the toy turns its head as far as it goes; behind its back, it gives up.
-    const float Limit = 55, GivesUp = 1.6f * Limit, BigTurn = 25;
-    const float Seconds = .12f;
+    const float MaxAngle = 55;
+    const float GiveUpAngle = 1.6f * MaxAngle;
+    const float BlinkAngle = 25;
+    const float SmoothTime = .12f;
 
-    float aside, up, asideSpeed, upSpeed;
+    float yaw;
+    float elevation;
+    float yawSpeed;
+    float elevationSpeed;
 
     /// <summary>The head has a long way to go: a good moment to blink.</summary>
     public bool IsTurning { get; private set; }
@@ -15,21 +20,26 @@ sealed class HeadLookAt
     /// <param name="target">In the world; none looks ahead again.</param>
     public void Apply(RiggedModelRenderer toy, Vector3? target, float seconds)
     {
-        bool rests = MathF.Abs(aside) + MathF.Abs(up) < .05f;
+        bool rests = MathF.Abs(yaw) + MathF.Abs(elevation) < .05f;
         IsTurning = false;
         if (target is null && rests || toy[Joint.Head] is not { } head) return;
         float wantAside = 0, wantUp = 0;
-        if (target is { } spot && toy[Joint.Body] is { } body)
+        if (target is { } position && toy[Joint.Body] is { } body)
         {
-            var way = body.DirectionFromWorld(spot - head.Position);
-            wantAside = float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
-            wantUp = float.RadiansToDegrees(MathF.Atan2(way.Y, new Vector2(way.X, way.Z).Length()));
-            if (MathF.Abs(wantAside) > GivesUp) (wantAside, wantUp) = (0, 0);
-            (wantAside, wantUp) = (Math.Clamp(wantAside, -Limit, Limit), Math.Clamp(wantUp, -Limit * .6f, Limit * .6f));
+            var direction = body.DirectionFromWorld(position - head.Position);
+            wantAside = float.RadiansToDegrees(MathF.Atan2(direction.X, direction.Z));
+            wantUp = float.RadiansToDegrees(MathF.Atan2(direction.Y, new Vector2(direction.X, direction.Z).Length()));
+            if (MathF.Abs(wantAside) > GiveUpAngle)
+            {
+                wantAside = 0;
+                wantUp = 0;
+            }
+            wantAside = Math.Clamp(wantAside, -MaxAngle, MaxAngle);
+            wantUp = Math.Clamp(wantUp, -MaxAngle * .6f, MaxAngle * .6f);
         }
-        IsTurning = MathF.Abs(wantAside - aside) > BigTurn;
-        aside = Smooth.Damp(aside, wantAside, ref asideSpeed, Seconds, seconds);
-        up = Smooth.Damp(up, wantUp, ref upSpeed, Seconds, seconds);
+        IsTurning = MathF.Abs(wantAside - yaw) > BlinkAngle;
+        yaw = Smooth.Damp(yaw, wantAside, ref yawSpeed, SmoothTime, seconds);
+        elevation = Smooth.Damp(elevation, wantUp, ref elevationSpeed, SmoothTime, seconds);
         if (toy[Joint.Neck] is { } neck)
         {
             Turn(neck, .3f);
@@ -38,6 +48,6 @@ sealed class HeadLookAt
         else Turn(head, 1);
     }
 
-    void Turn(Transform joint, float share) =>
-        joint.LocalRotation = Quaternion.Concatenate(joint.LocalRotation, Angle.Euler(-up * share, aside * share, 0));
+    void Turn(Transform joint, float progress) =>
+        joint.LocalRotation = Quaternion.Concatenate(joint.LocalRotation, Angle.Euler(-elevation * progress, yaw * progress, 0));
 }

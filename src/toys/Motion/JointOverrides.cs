@@ -10,13 +10,13 @@ public static class JointOverrides
         var part = body[joint]!;
         string name = $"{joint} handle";
         if (part.Parent!.Parent is { } known && known.Name == name) return known;
-        var on = part.Parent;
-        var handle = new SceneObject(name, on).Transform;
-        handle.LocalPosition = body.Puppet.Find(joint).Pivot;
+        var parent = part.Parent;
+        var handle = new SceneObject(name, parent).Transform;
+        handle.LocalPosition = body.RiggedModel.Find(joint).Pivot;
         handle.Rotation = toy.Transform.Rotation;
         // The joint still counts from where it hung before.
         var end = new SceneObject($"{name}'s end", handle).Transform;
-        end.SetPose(on.Position, on.Rotation);
+        end.SetPose(parent.Position, parent.Rotation);
         part.SetParent(end, keepWorld: false);
         return handle;
     }

@@ -10,10 +10,11 @@ public static class OutingClips
     /// <summary>Once around, and once more for the fun of it; dizzy at the end.</summary>
     public static readonly Clip Spinning = Clip.Once("Spinning", 1.9f, (pose, t) =>
     {
-        float wind = Keys(t, 0, 0, .22f, 1, .36f, 0), turn = Keys(t, .22f, 0, .95f, .62f, 1.4f, 1),
-            fly = Keys(t, .22f, 0, .5f, 1, 1, 1, 1.4f, 0),
-            dizzy = Settle(t - 1.38f, 2.6f, 6);
-        pose.Turn(Root, y: -34 * wind + 720 * turn);
+        float wind = Keys(t, 0, 0, .22f, 1, .36f, 0);
+        float angle = Keys(t, .22f, 0, .95f, .62f, 1.4f, 1);
+        float fly = Keys(t, .22f, 0, .5f, 1, 1, 1, 1.4f, 0);
+        float dizzy = Settle(t - 1.38f, 2.6f, 6);
+        pose.Turn(Root, y: -34 * wind + 720 * angle);
         pose.Squash(Root, .15f * wind - .06f * fly + .12f * dizzy);
         pose.Move(Root, y: .22f * Arc(t, .3f, .62f) + .16f * Arc(t, .72f, 1.0f));
         pose.TurnBoth(ArmRight, z: 72 * fly + 22 * MathF.Abs(dizzy));
@@ -26,23 +27,28 @@ public static class OutingClips
     /// <summary>Scrubs a wall with whatever is in the right hand: up, down, and around once.</summary>
     public static readonly Clip Brushing = Clip.Once("Brushing", 2.1f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .25f, 1, 1.8f, 1, 2.1f, 0), rub = Swing(t, 2.6f) * much, round = Swing(t, 2.6f, .25f) * much;
-        pose.Turn(ArmRight, x: -92 * much + 46 * rub, y: 14 * round);
-        pose.Turn(ElbowRight, x: -14 * much - 16 * rub);
-        pose.Turn(ArmLeft, x: -34 * much, z: -12 * much - 6 * rub);
-        pose.Turn(ElbowLeft, x: -30 * much);
-        pose.Turn(Body, x: 9 * much + 9 * rub, y: -9 * much + 6 * round);
-        pose.Squash(Root, .05f * much + .045f * rub);
-        pose.TurnBoth(LegRight, z: 6 * much);
-        pose.Turn(Head, x: -5 * much - 6 * rub, y: 8 * much);
+        float amount = Keys(t, 0, 0, .25f, 1, 1.8f, 1, 2.1f, 0);
+        float rub = Swing(t, 2.6f) * amount;
+        float round = Swing(t, 2.6f, .25f) * amount;
+        pose.Turn(ArmRight, x: -92 * amount + 46 * rub, y: 14 * round);
+        pose.Turn(ElbowRight, x: -14 * amount - 16 * rub);
+        pose.Turn(ArmLeft, x: -34 * amount, z: -12 * amount - 6 * rub);
+        pose.Turn(ElbowLeft, x: -30 * amount);
+        pose.Turn(Body, x: 9 * amount + 9 * rub, y: -9 * amount + 6 * round);
+        pose.Squash(Root, .05f * amount + .045f * rub);
+        pose.TurnBoth(LegRight, z: 6 * amount);
+        pose.Turn(Head, x: -5 * amount - 6 * rub, y: 8 * amount);
         pose.Face = t is > .2f and < 1.9f ? Face.Pleased : null;
     });
 
     /// <summary>As wet dogs do it: from the nose to the tail.</summary>
     public static readonly Clip Shaking = Clip.Once("Shaking", 1.7f, (pose, t) =>
     {
-        float brace = Keys(t, 0, 0, .2f, 1, 1.3f, 1, 1.6f, 0), much = Keys(t, .18f, 0, .34f, 1, 1.05f, 1, 1.4f, 0);
-        float front = Swing(t, 6) * much, middle = Swing(t, 6, -.14f) * much, back = Swing(t, 6, -.28f) * much;
+        float brace = Keys(t, 0, 0, .2f, 1, 1.3f, 1, 1.6f, 0);
+        float amount = Keys(t, .18f, 0, .34f, 1, 1.05f, 1, 1.4f, 0);
+        float front = Swing(t, 6) * amount;
+        float middle = Swing(t, 6, -.14f) * amount;
+        float back = Swing(t, 6, -.28f) * amount;
         pose.Squash(Root, .10f * brace);
         pose.Turn(Head, x: 10 * brace, z: 26 * front);
         pose.Turn(Neck, z: 10 * front);
@@ -50,20 +56,22 @@ public static class OutingClips
         pose.TurnBoth(EarRight, z: 46 * MathF.Abs(front));
         pose.Turn(Tail, y: 40 * back);
         pose.Turn(TailMiddle, y: 40 * back);
-        pose.Turn(ArmRight, z: 42 * much + 20 * middle);
-        pose.Turn(ArmLeft, z: -42 * much + 20 * middle);
+        pose.Turn(ArmRight, z: 42 * amount + 20 * middle);
+        pose.Turn(ArmLeft, z: -42 * amount + 20 * middle);
         pose.TurnBoth(ForelegRight, z: 9 * brace);
         pose.TurnBoth(HindlegRight, z: 9 * brace);
         pose.TurnBoth(LegRight, z: 8 * brace);
-        pose.Size(EyeRight, 1, 1 - .86f * Keys(t, .1f, 0, .2f, 1, 1.35f, 1, 1.5f, 0), 1);
-        pose.Size(EyeLeft, 1, 1 - .86f * Keys(t, .1f, 0, .2f, 1, 1.35f, 1, 1.5f, 0), 1);
+        pose.Scale(EyeRight, 1, 1 - .86f * Keys(t, .1f, 0, .2f, 1, 1.35f, 1, 1.5f, 0), 1);
+        pose.Scale(EyeLeft, 1, 1 - .86f * Keys(t, .1f, 0, .2f, 1, 1.35f, 1, 1.5f, 0), 1);
         pose.Face = t is > .15f and < 1.45f ? Face.Laughing2 : null;
     });
 
     /// <summary>From one foot to the other, knees together: it is urgent.</summary>
     public static readonly Clip NeedingToPee = Clip.Loop("Need-To-Pee", 2, (pose, t) =>
     {
-        float step = Swing(t, 2), late = Swing(t, 2, -.12f), squeeze = .5f + .5f * Swing(t, .5f);
+        float step = Swing(t, 2);
+        float late = Swing(t, 2, -.12f);
+        float squeeze = .5f + .5f * Swing(t, .5f);
         pose.Squash(Root, .05f + .05f * squeeze);
         pose.Turn(Hips, y: 9 * step, z: 4 * step);
         pose.Turn(LegRight, x: -26 * MathF.Max(0, step), z: -7);
@@ -89,34 +97,40 @@ public static class OutingClips
 
     public static readonly Clip TrainLaughing = Clip.Once("Sitting-LaughCelebrating-Train", 2.4f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .3f, 1, 2, 1, 2.4f, 0), shake = Swing(t, 5) * much,
-            bow = Keys(t, 0, 0, .3f, -12, 1, -8, 1.3f, 15, 1.7f, 6, 2.4f, 0), clap = Swing(t, 2.5f) * much;
-        Ride(pose, t, .6f * much);
-        pose.TurnBoth(ArmRight, x: -66 * much, y: -10 * much + 16 * clap, z: 6 * much);
-        pose.TurnBoth(ElbowRight, x: -22 * much, y: -26 * much);
+        float amount = Keys(t, 0, 0, .3f, 1, 2, 1, 2.4f, 0);
+        float shake = Swing(t, 5) * amount;
+        float bow = Keys(t, 0, 0, .3f, -12, 1, -8, 1.3f, 15, 1.7f, 6, 2.4f, 0);
+        float clap = Swing(t, 2.5f) * amount;
+        Ride(pose, t, .6f * amount);
+        pose.TurnBoth(ArmRight, x: -66 * amount, y: -10 * amount + 16 * clap, z: 6 * amount);
+        pose.TurnBoth(ElbowRight, x: -22 * amount, y: -26 * amount);
         pose.Turn(Body, x: bow);
         pose.Squash(Body, .045f * shake);
-        pose.Turn(Head, x: bow * .7f + 3 * shake, z: 7 * Swing(t, 1.25f) * much);
+        pose.Turn(Head, x: bow * .7f + 3 * shake, z: 7 * Swing(t, 1.25f) * amount);
         pose.Face = t > 2.2f ? null : t < 1.15f ? Face.Laughing : Face.Laughing2;
     });
 
     /// <summary>Holds on tight and makes itself small.</summary>
     public static readonly Clip TrainFretting = Clip.Once("Sitting-Fretting-Train", 2.2f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .25f, 1, 1.8f, 1, 2.2f, 0), shiver = Swing(t, 7) * much, lean = Swing(t, .9f) * much;
-        Ride(pose, t, .3f * much);
-        pose.TurnBoth(ArmRight, x: -70 * much, y: -8 * much);
-        pose.TurnBoth(ElbowRight, x: -64 * much + 3 * shiver, y: -12 * much);
-        pose.Turn(Body, x: 12 * much, z: 8 * lean);
-        pose.Squash(Body, .09f * much);
-        pose.Turn(Head, x: 5 * much, y: 2.5f * shiver, z: -5 * lean);
+        float amount = Keys(t, 0, 0, .25f, 1, 1.8f, 1, 2.2f, 0);
+        float shiver = Swing(t, 7) * amount;
+        float lean = Swing(t, .9f) * amount;
+        Ride(pose, t, .3f * amount);
+        pose.TurnBoth(ArmRight, x: -70 * amount, y: -8 * amount);
+        pose.TurnBoth(ElbowRight, x: -64 * amount + 3 * shiver, y: -12 * amount);
+        pose.Turn(Body, x: 12 * amount, z: 8 * lean);
+        pose.Squash(Body, .09f * amount);
+        pose.Turn(Head, x: 5 * amount, y: 2.5f * shiver, z: -5 * lean);
         pose.Face = t < 1.2f ? Face.ScaredNervous : t < 2 ? Face.Screaming : null;
     });
 
     /// <summary>Stays in one place in the air.</summary>
     public static readonly Clip Hovering = Clip.Loop("Hovering", 2, (pose, t) =>
     {
-        float beat = Swing(t, 2), late = Swing(t, 2, -.14f), drift = Swing(t, .5f);
+        float beat = Swing(t, 2);
+        float late = Swing(t, 2, -.14f);
+        float drift = Swing(t, .5f);
         pose.Move(Root, y: .07f * Swing(t, 2, -.3f) + .05f * drift);
         pose.Squash(Root, -.04f);
         pose.Turn(Hips, x: 9, z: 4 * drift);
@@ -127,12 +141,13 @@ public static class OutingClips
         pose.TurnBoth(FootRight, x: 22);
         pose.Turn(Head, x: -8, z: -4 * Swing(t, .5f, -.1f));
         pose.Face = Face.Happy;
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     /// <summary>Flat in the wind, arms out like wings.</summary>
     public static readonly Clip Flying = Clip.Loop("Flying", 2, (pose, t) =>
     {
-        float beat = Swing(t, 1.5f), bank = Swing(t, .5f);
+        float beat = Swing(t, 1.5f);
+        float bank = Swing(t, .5f);
         pose.Squash(Root, -.05f);
         pose.Turn(Hips, x: 64 + 3 * bank, z: 9 * bank);
         pose.Move(Root, y: .06f * Swing(t, 1.5f, -.2f));
@@ -149,12 +164,12 @@ public static class OutingClips
         [Spinning, Brushing, Shaking, NeedingToPee, TrainCelebrating, TrainLaughing, TrainFretting, Hovering, Flying];
 
     /// <summary>On a seat that goes: up and down with the sleepers.</summary>
-    static void Ride(Pose pose, float t, float much)
+    static void Ride(Pose pose, float t, float amount)
     {
         FigureClips.Sit(pose, t);
         float jolt = MathF.Abs(Swing(t, 1.25f));
-        pose.Move(Root, y: .16f * jolt * much);
-        pose.TurnBoth(LegRight, x: 12 * jolt * much);
-        pose.Squash(Body, (.05f - .09f * jolt) * much);
+        pose.Move(Root, y: .16f * jolt * amount);
+        pose.TurnBoth(LegRight, x: 12 * jolt * amount);
+        pose.Squash(Body, (.05f - .09f * jolt) * amount);
     }
 }

@@ -13,19 +13,22 @@ public static class PersonClips
     /// <summary>Rolls from one short leg to the other; the belly leads, and the arms keep out of its way.</summary>
     public static readonly Clip Walking = Clip.Loop("Walk", .8f, (pose, t) => Waddle(pose, t, 1.25f, 1)) with
     {
-        Still = FigureClips.Idling, Fast = Trotting, FastPace = 2, Legs = .85f, Events = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)],
+        IdleClip = FigureClips.Idling, Fast = Trotting, FastSpeed = 2, LegHeight = .85f,
+        Events = [(.2f, FigureClips.Step), (.6f, FigureClips.Step)],
     };
 
     public static readonly Clip WalkingHolding = Clip.Loop("Walk-Holding", .8f, (pose, t) =>
     {
         Waddle(pose, t, 1.25f, 1);
         FigureClips.Embrace(pose, 2 * Swing(t, 2.5f));
-    }) with { Still = FigureClips.Holding, Legs = .85f, Events = Walking.Events };
+    }) with { IdleClip = FigureClips.Holding, LegHeight = .85f, Events = Walking.Events };
 
     /// <summary>Astride, and as wild as the mount goes.</summary>
     public static readonly Clip Riding = Clip.Loop("Riding", .8f, (pose, t) =>
     {
-        float jolt = MathF.Abs(Swing(t, 1.25f)), late = MathF.Abs(Swing(t, 1.25f, -.08f)), sway = Swing(t, 1.25f);
+        float jolt = MathF.Abs(Swing(t, 1.25f));
+        float late = MathF.Abs(Swing(t, 1.25f, -.08f));
+        float sway = Swing(t, 1.25f);
         Straddle(pose);
         pose.Move(Root, y: .12f * jolt);
         pose.TurnBoth(LegRight, z: 9 * jolt);
@@ -34,7 +37,7 @@ public static class PersonClips
         pose.TurnBoth(ArmRight, x: -54 + 14 * late, y: -10);
         pose.TurnBoth(ElbowRight, x: -22, y: -14);
         pose.Turn(Head, x: 7 * late - 6, z: -4 * sway);
-    }) with { Still = Clip.Loop("Mounted", 4, (pose, t) =>
+    }) with { IdleClip = Clip.Loop("Mounted", 4, (pose, t) =>
     {
         float breath = Swing(t, .5f);
         Straddle(pose);
@@ -47,7 +50,8 @@ public static class PersonClips
     /// <summary>Sets down with both hands what it has held, and lets go.</summary>
     public static readonly Clip PuttingDown = Clip.Once("PutDownItem", 1.1f, (pose, t) =>
     {
-        float bend = Keys(t, 0, 0, .45f, 1, .62f, 1, .9f, -.08f, 1.1f, 0), hold = Keys(t, .5f, 1, .7f, 0);
+        float bend = Keys(t, 0, 0, .45f, 1, .62f, 1, .9f, -.08f, 1.1f, 0);
+        float hold = Keys(t, .5f, 1, .7f, 0);
         pose.Turn(Body, x: 40 * bend);
         pose.Turn(Head, x: -12 * bend);
         pose.Move(Hips, y: -.03f * bend, z: -.12f * bend);
@@ -59,7 +63,9 @@ public static class PersonClips
 
     static void Waddle(Pose pose, float t, float beats, float far)
     {
-        float stride = Swing(t, beats), pass = Swing(t, beats, .25f), lift = MathF.Abs(pass);
+        float stride = Swing(t, beats);
+        float pass = Swing(t, beats, .25f);
+        float lift = MathF.Abs(pass);
         pose.Turn(LegRight, x: -25 * far * stride, z: 2 + 5 * MathF.Max(0, pass));
         pose.Turn(LegLeft, x: 25 * far * stride, z: -2 - 5 * MathF.Max(0, -pass));
         pose.Turn(Hips, z: 7 * pass);

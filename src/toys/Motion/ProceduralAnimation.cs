@@ -9,18 +9,23 @@ namespace Toybox.Toys.Motion;
 /// </summary>
 public sealed class ProceduralAnimation : Component, IGreeter
 {
-    static readonly int blink = Animator.Hash("EyeBlink"), strums = Animator.Hash("IsPlayingGuitar");
+    static readonly int blink = Animator.Hash("EyeBlink");
+    static readonly int strums = Animator.Hash("IsPlayingGuitar");
 
-    readonly HeadLookAt gaze = new();
+    readonly HeadLookAt headLookAt = new();
     readonly Curiosity curiosity = new();
     readonly Sway sway = new();
-    readonly HandToMouth mouthful = new();
-    SpringBone[] loose = [];
+    readonly HandToMouth handToMouth = new();
+    SpringBone[] springBones = [];
     RiggedModelRenderer? body;
     Animator? animator;
-    Transform? rightHand, leftHand, bothHands, belly;
+    Transform? rightHand;
+    Transform? leftHand;
+    Transform? bothHands;
+    Transform? belly;
     float untilBlink;
-    bool wasSeen, isLedByOthers;
+    bool wasVisible;
+    bool hasHeadController;
 
     protected override int Order => 100;
 
@@ -58,22 +63,22 @@ public sealed class ProceduralAnimation : Component, IGreeter
         double now = Sound.Now;
         Sound.Play(SoundFor(isAsleep ? "snore" : IsUnhappy ? "uh_oh" : "hello"), Transform, volume: .7f, Voice.Pitch);
         // Who snores already snores on, and that answers nobody.
-        return Sound.HasBegun(Transform, now);
+        return Sound.HasStartedSince(Transform, now);
     }
 
     protected override void OnCreated()
     {
         (body, animator) = (this.Get<RiggedModelRenderer>(), this.Get<Animator>());
         if (body is null) return;
-        loose = [.. LooseParts(body).Select(part => new SpringBone(part.Joint, part.Hangs))];
+        springBones = [.. FindSpringBones(body).Select(part => new SpringBone(part.Joint, part.Hangs))];
         // No two do it together, and a run can be repeated.
         curiosity.Begin(Transform.Position, Transform.SiblingIndex);
-        untilBlink = 4 * curiosity.Share;
+        untilBlink = 4 * curiosity.NextValue;
     }
 
     protected override void OnStarted()
     {
-        isLedByOthers = Object.GetAbove<IHeadController>().IsAlive() || Object.GetBelow<IHeadController>().IsAlive();
+        hasHeadController = Object.GetAbove<IHeadController>().IsAlive() || Object.GetBelow<IHeadController>().IsAlive();
         if (body is null) return;
         rightHand = body[Joint.HandRight]?.Find(Hold.RightHand);
         leftHand = body[Joint.HandLeft]?.Find(Hold.LeftHand);
@@ -86,29 +91,30 @@ public sealed class ProceduralAnimation : Component, IGreeter
         if (body is null) return;
         if ((untilBlink -= Time.Delta) < 0)
         {
-            untilBlink = 2 + 2.4f * curiosity.Share;
-            if (Blinks && !isLedByOthers && animator is not null && animator.HasParameter(blink)) animator.SetTrigger(blink);
+            untilBlink = 2 + 2.4f * curiosity.NextValue;
+            if (Blinks && !hasHeadController && animator is not null && animator.HasParameter(blink)) animator.SetTrigger(blink);
         }
         bool isSeen = body.IsVisible;
         // Without an animator nobody takes back what was turned in the last frame.
         if (isSeen && animator is { IsActiveAndEnabled: true })
         {
-            if (!wasSeen) sway.Forget();
-            sway.Apply(body, hangs: animator.State()?.Clip.Hangs == true, sits: animator.Pose.Seat > .5f, Time.Delta);
-            gaze.Apply(body, LookTarget.IsAlive() ? LookTarget.Position : LookPoint ?? Glance(), Time.Delta);
-            mouthful.Apply(body, animator, rightHand, leftHand);
-            if (!wasSeen)
-                foreach (var part in loose) part.Forget();
-            foreach (var part in loose) part.Apply(body, Time.Delta);
-            if (gaze.IsTurning) untilBlink = MathF.Min(untilBlink, 0);
+            if (!wasVisible) sway.Reset();
+            sway.Apply(body, hangs: animator.State()?.Clip.SwingsWhenCarried == true, sits: animator.Pose.Seat > .5f, Time.Delta);
+            headLookAt.Apply(body, LookTarget.IsAlive() ? LookTarget.Position : LookPoint ?? FindLookPoint(), Time.Delta);
+            handToMouth.Apply(body, animator, rightHand, leftHand);
+            if (!wasVisible)
+                foreach (var part in springBones) part.Reset();
+            foreach (var part in springBones) part.Apply(body, Time.Delta);
+            if (headLookAt.IsTurning) untilBlink = MathF.Min(untilBlink, 0);
         }
-        wasSeen = isSeen;
+        wasVisible = isSeen;
         KeepUpright(rightHand);
         KeepUpright(leftHand);
         if (bothHands is not null && (isSeen || bothHands.Children.Count > 0)) PlaceBetweenHands(bothHands);
     }
 
-    Vector3? Glance() => LooksAround && !isLedByOthers && animator!.IsCalm ? curiosity.LookFrom(body!, Time.Delta) : null;
+    Vector3? FindLookPoint() =>
+        LooksAround && !hasHeadController && animator!.LeavesHeadFree ? curiosity.LookPointFor(body!, Time.Delta) : null;
 
     /// <summary>Cups do not spill, however the arm is turned.</summary>
     static void KeepUpright(Transform? hand)
@@ -118,22 +124,24 @@ public sealed class ProceduralAnimation : Component, IGreeter
         hand.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(forward.X, forward.Z));
     }
 
-    void PlaceBetweenHands(Transform spot)
+    void PlaceBetweenHands(Transform target)
     {
         // Whoever plays it lets it lie there.
         if (belly is not null && animator?.HasParameter(strums) == true && animator.GetBool(strums))
         {
-            spot.SetPose(belly.Position, belly.Rotation);
+            target.SetPose(belly.Position, belly.Rotation);
             return;
         }
         if (body![Joint.HandRight] is not { } right || body[Joint.HandLeft] is not { } left) return;
-        Vector3 one = right.PointToWorld(Hold.Grip), other = left.PointToWorld(Hold.Grip), across = one - other;
-        spot.SetPose((one + other) / 2, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(-across.Z, across.X)));
+        Vector3 one = right.PointToWorld(Hold.Grip);
+        Vector3 other = left.PointToWorld(Hold.Grip);
+        Vector3 across = one - other;
+        target.SetPose((one + other) / 2, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(-across.Z, across.X)));
     }
 
-    static IEnumerable<(Joint Joint, Vector3 Hangs)> LooseParts(RiggedModelRenderer body)
+    static IEnumerable<(Joint Joint, Vector3 Hangs)> FindSpringBones(RiggedModelRenderer body)
     {
-        foreach (var part in body.Puppet.SpringBones) yield return part;
+        foreach (var part in body.RiggedModel.SpringBones) yield return part;
         if (body[Joint.Tail] is not null) yield return (Joint.Tail, new(0, .3f, -.5f));
         if (body[Joint.TailTip] is not null) yield return (Joint.TailTip, new(0, 0, -.4f));
     }

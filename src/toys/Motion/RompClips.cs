@@ -11,7 +11,9 @@ public static class RompClips
     /// <summary>Legs first, and down with a bounce; in the air until .38, while play code carries it to the seat.</summary>
     public static readonly Clip JumpingToSit = Clip.Once("JumpingToSit", .9f, (pose, t) =>
     {
-        float sit = Keys(t, .06f, 0, .36f, 1), fly = Keys(t, .03f, 0, .2f, 1, .34f, 1, .6f, 0), bump = Knock(t - .36f);
+        float sit = Keys(t, .06f, 0, .36f, 1);
+        float fly = Keys(t, .03f, 0, .2f, 1, .34f, 1, .6f, 0);
+        float bump = Knock(t - .36f);
         pose.Seat = sit;
         pose.Squash(Root, .18f * Keys(t, 0, 0, .05f, 1, .12f, 0) - .08f * Arc(t, .08f, .38f) + .28f * bump);
         pose.Move(Root, y: .25f * Arc(t, .06f, .38f) + .14f * Arc(t, .48f, .68f));
@@ -32,7 +34,9 @@ public static class RompClips
     /// <summary>Hand over hand and foot after foot, with a bottom that waggles.</summary>
     public static readonly Clip Climbing = Clip.Loop("Climbing", .7f, (pose, t) =>
     {
-        float reach = Swing(t, 1 / .7f), late = Swing(t, 1 / .7f, -.1f), pull = Swing(t, 2 / .7f);
+        float reach = Swing(t, 1 / .7f);
+        float late = Swing(t, 1 / .7f, -.1f);
+        float pull = Swing(t, 2 / .7f);
         pose.Turn(ArmRight, x: -96 - 32 * reach, y: 30);
         pose.Turn(ArmLeft, x: -96 + 32 * reach, y: -30);
         Reach(pose, ArmRight, .6f + .4f * reach);
@@ -51,7 +55,8 @@ public static class RompClips
     /// <summary>Leans back, arms in the wind, feet pedalling.</summary>
     public static readonly Clip Sliding = Clip.Loop("Sliding", 1, (pose, t) =>
     {
-        float flutter = Swing(t, 3), sway = Swing(t, 1);
+        float flutter = Swing(t, 3);
+        float sway = Swing(t, 1);
         pose.Seat = 1;
         pose.Turn(Hips, x: -20, z: 6 * sway);
         pose.Turn(LegRight, x: -82 + 12 * flutter, z: 16);
@@ -67,7 +72,8 @@ public static class RompClips
     /// <summary>The twist: bottom one way, arms the other, all the way down and up again.</summary>
     public static readonly Clip Twisting = Clip.Loop("Twisting", 2, (pose, t) =>
     {
-        float twist = Swing(t, 2), low = Keys(t, 0, 0, .9f, 1, 1.2f, 1, 1.6f, -.4f, 2, 0);
+        float twist = Swing(t, 2);
+        float low = Keys(t, 0, 0, .9f, 1, 1.2f, 1, 1.6f, -.4f, 2, 0);
         pose.Squash(Root, .2f * low);
         pose.Turn(Hips, y: 34 * twist, z: 7 * twist);
         pose.Move(Hips, x: .1f * twist);
@@ -82,8 +88,10 @@ public static class RompClips
     /// <summary>Points at the sky and at the floor with a hip stuck out, and ends in a spin.</summary>
     public static readonly Clip Pointing = Clip.Loop("Pointing", 2.8f, (pose, t) =>
     {
-        float point = Keys(t % 1, 0, 0, .2f, 1.1f, .3f, 1, .5f, 1, .72f, -.08f, .82f, 0) * Keys(t, 1.9f, 1, 2, 0), hip = 2 * point - 1;
-        float spin = Keys(t, 1.9f, 0, 2.08f, -.05f, 2.62f, 1.03f, 2.8f, 1), air = Arc(t, 2.08f, 2.6f);
+        float point = Keys(t % 1, 0, 0, .2f, 1.1f, .3f, 1, .5f, 1, .72f, -.08f, .82f, 0) * Keys(t, 1.9f, 1, 2, 0);
+        float hip = 2 * point - 1;
+        float spin = Keys(t, 1.9f, 0, 2.08f, -.05f, 2.62f, 1.03f, 2.8f, 1);
+        float air = Arc(t, 2.08f, 2.6f);
         pose.Turn(Root, y: 360 * spin);
         pose.Move(Root, y: .4f * air);
         pose.Squash(Root, .06f - .13f * point - .1f * air + .14f * Arc(t, 1.9f, 2.1f) + .14f * Arc(t, 2.58f, 2.8f));
@@ -101,7 +109,9 @@ public static class RompClips
     /// <summary>The hen: flaps its elbows and pecks, then waggles its tail.</summary>
     public static readonly Clip Flapping = Clip.Loop("Flapping", 2, (pose, t) =>
     {
-        float tail = Keys(t, .85f, 0, 1.1f, 1, 1.75f, 1, 2, 0), flap = Swing(t, 3) * (1 - tail), waggle = Swing(t, 4) * tail;
+        float tail = Keys(t, .85f, 0, 1.1f, 1, 1.75f, 1, 2, 0);
+        float flap = Swing(t, 3) * (1 - tail);
+        float waggle = Swing(t, 4) * tail;
         pose.Move(Root, y: .18f * MathF.Max(0, flap));
         pose.Squash(Root, .14f * tail - .08f * flap);
         pose.Turn(Hips, y: 30 * waggle);

@@ -27,8 +27,8 @@ public static class ThingClips
 
     public static readonly Clip Shake = Clip.Once("Shake", .6f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .08f, 1, .6f, 0);
-        pose.Turn(Body, y: 4 * Swing(t, 5) * much, z: 9 * Swing(t, 9) * much);
+        float amount = Keys(t, 0, 0, .08f, 1, .6f, 0);
+        pose.Turn(Body, y: 4 * Swing(t, 5) * amount, z: 9 * Swing(t, 9) * amount);
     });
 
     /// <summary>Look here: grows a little, twice.</summary>
@@ -89,21 +89,22 @@ public static class ThingClips
     /// <summary>A crown of water that jumps up, spreads and sinks.</summary>
     public static readonly Clip Splash = Clip.Once("Splash", .6f, (pose, t) =>
     {
-        float up = Keys(t, 0, .001f, .12f, 1.25f, .24f, 1, .6f, .001f), wide = Keys(t, 0, .5f, .14f, .9f, .6f, 1.45f);
-        pose.Size(Body, wide, up, wide);
+        float up = Keys(t, 0, .001f, .12f, 1.25f, .24f, 1, .6f, .001f);
+        float width = Keys(t, 0, .5f, .14f, .9f, .6f, 1.45f);
+        pose.Scale(Body, width, up, width);
     });
 
     public static readonly Clip WagTail = Clip.Once("WagTail", 1, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .12f, 1, .7f, 1, 1, 0);
-        pose.Turn(Tail, y: 34 * Swing(t, 4) * much);
-        pose.Turn(TailMiddle, y: 34 * Swing(t, 4, -.15f) * much);
-        pose.Turn(Body, y: -5 * Swing(t, 4) * much);
+        float amount = Keys(t, 0, 0, .12f, 1, .7f, 1, 1, 0);
+        pose.Turn(Tail, y: 34 * Swing(t, 4) * amount);
+        pose.Turn(TailMiddle, y: 34 * Swing(t, 4, -.15f) * amount);
+        pose.Turn(Body, y: -5 * Swing(t, 4) * amount);
     });
 
     /// <summary>Squeezed between two fingers, it gives, and trembles.</summary>
     public static readonly Clip Held = Clip.Loop("Held", 1, (pose, t) =>
-        pose.Size(Body, 1.13f + .01f * Swing(t, 6), .80f - .012f * Swing(t, 6), 1.08f));
+        pose.Scale(Body, 1.13f + .01f * Swing(t, 6), .80f - .012f * Swing(t, 6), 1.08f));
 
     /// <summary>Let go: springs back, and swings out.</summary>
     public static readonly Clip Released = Clip.Once("Released", .8f, (pose, t) => pose.Squash(Body, .20f * Settle(t, 2.8f, 5.5f)));
@@ -133,5 +134,5 @@ public static class ThingClips
         pose.Squash(Body, .07f * knock - .03f * open);
     }
 
-    static void Grow(Pose pose, float to) => pose.Size(Body, to, to, to);
+    static void Grow(Pose pose, float to) => pose.Scale(Body, to, to, to);
 }

@@ -4,23 +4,24 @@ using static Toybox.Toys.Motion.ThingClips;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>What things can do. <see cref="Any"/> fits whatever stands in a scene; the others answer to names of their own.</summary>
+/// <summary>What things can do. <see cref="Default"/> fits whatever stands in a scene; the others answer to names of their own.</summary>
 public static class ThingMoves
 {
-    const float ForGood = float.PositiveInfinity, Large = 2.5f;
+    const float Forever = float.PositiveInfinity;
+    const float Large = 2.5f;
 
-    public static readonly AnimatorController Any = new("Thing",
+    public static readonly AnimatorController Default = new("Thing",
         new AnimatorLayer("All",
-            On("Open", Open) with { HoldSeconds = ForGood },
+            On("Open", Open) with { HoldSeconds = Forever },
             On("Close", Close),
             On("Appear", Appear),
-            On("Vanish", Vanish) with { HoldSeconds = ForGood },
-            On("Wobble", Wobble) with { BlendSeconds = .05f, LargeFrom = Large },
-            On("Shake", Shake) with { BlendSeconds = .05f, LargeFrom = Large },
-            On("Pulse", Pulse) with { BlendSeconds = .05f, LargeFrom = Large },
+            On("Vanish", Vanish) with { HoldSeconds = Forever },
+            On("Wobble", Wobble) with { BlendSeconds = .05f, FullMotionRadius = Large },
+            On("Shake", Shake) with { BlendSeconds = .05f, FullMotionRadius = Large },
+            On("Pulse", Pulse) with { BlendSeconds = .05f, FullMotionRadius = Large },
             On("Spin", Spin) with { BlendSeconds = .05f },
             On("Play", ThingClips.Play) with { BlendSeconds = .05f },
-            On("Bounce", Bounce) with { BlendSeconds = .05f, LargeFrom = Large },
+            On("Bounce", Bounce) with { BlendSeconds = .05f, FullMotionRadius = Large },
             On("Splash", Splash) with { BlendSeconds = 0 },
             On("WagTail", WagTail),
             While("Held", Held) with { BlendSeconds = .08f },
@@ -34,13 +35,13 @@ public static class ThingMoves
         FallbackClips = All,
     };
 
-    static readonly ConcurrentDictionary<Clip, AnimatorController> doing = [];
+    static readonly ConcurrentDictionary<Clip, AnimatorController> loopControllers = [];
 
     /// <summary>The same for a thing that always does something: an engine that runs, a boat on the waves.</summary>
-    public static AnimatorController Doing(Clip clip) => doing.GetOrAdd(clip, static clip => Any with
+    public static AnimatorController Looping(Clip clip) => loopControllers.GetOrAdd(clip, static clip => Default with
     {
         Name = clip.Name,
-        Layers = [Any.Layers[0] with { States = [.. Any.Layers[0].States.SkipLast(1), Else(clip)] }],
+        Layers = [Default.Layers[0] with { States = [.. Default.Layers[0].States.SkipLast(1), Else(clip)] }],
     });
 
     /// <summary>Pops up when there is something to go on to, and asks to be touched. A moment of "Appear" or "Pulse" is enough.</summary>

@@ -8,7 +8,7 @@ using static Joint;
 public static class WeightlessClips
 {
     /// <summary>Arms and legs go where they like.</summary>
-    public static readonly Clip Floating = Clip.Loop("Floating", 6, (pose, t) => Drift(pose, t)) with { IsCalm = true };
+    public static readonly Clip Floating = Clip.Loop("Floating", 6, (pose, t) => Drift(pose, t)) with { LeavesHeadFree = true };
 
     public static readonly Clip FloatingHolding = Clip.Loop("Floating-Holding", 6, (pose, t) =>
     {
@@ -18,7 +18,9 @@ public static class WeightlessClips
 
     static void Drift(Pose pose, float t)
     {
-        float slow = Swing(t, 1 / 6f), late = Swing(t, 1 / 6f, -.12f), quick = Swing(t, 1 / 3f, .1f);
+        float slow = Swing(t, 1 / 6f);
+        float late = Swing(t, 1 / 6f, -.12f);
+        float quick = Swing(t, 1 / 3f, .1f);
         pose.Move(Root, y: .12f * slow);
         pose.Turn(Root, x: 5 * late, z: 7 * slow);
         pose.Turn(ArmRight, x: -16 - 12 * quick, z: 46 + 14 * slow);

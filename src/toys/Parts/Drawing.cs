@@ -4,15 +4,15 @@ namespace Toybox.Toys.Parts;
 public static class Drawing
 {
     /// <summary>Takes a colour for what is drawn next.</summary>
-    public static MeshBuilder In(this MeshBuilder builder, Paint paint)
+    public static MeshBuilder In(this MeshBuilder mesh, Paint paint)
     {
-        builder.Paint = paint;
-        return builder;
+        mesh.Paint = paint;
+        return mesh;
     }
 
     /// <summary>Sets a finished shape down where the builder stands.</summary>
     /// <param name="tint">For the parts that take the toy's colour.</param>
-    public static void Put(this MeshBuilder builder, Model model, Colour? tint = null) => builder.Put(model[builder.Level], tint);
+    public static void Put(this MeshBuilder mesh, Model model, Colour? tint = null) => mesh.Put(model[mesh.Level], tint);
 
     public static void Put(this MeshBuilder builder, Mesh mesh, Colour? tint = null)
     {
@@ -27,59 +27,61 @@ public static class Drawing
         for (int i = 0; i + 2 < mesh.Indices.Length; i += 3)
         {
             builder.IsTrimming = i >= mesh.Body;
-            builder.Triangle(at[mesh.Indices[i]], at[mesh.Indices[i + 1]], at[mesh.Indices[i + 2]]);
+            builder.AddTriangle(at[mesh.Indices[i]], at[mesh.Indices[i + 1]], at[mesh.Indices[i + 2]]);
         }
         builder.IsTrimming = false;
     }
 
     /// <summary>A box around a place.</summary>
-    public static void Box(this MeshBuilder builder, float x, float y, float z, Vector3 size, float edge, int steps = 2)
+    public static void Box(this MeshBuilder mesh, float x, float y, float z, Vector3 size, float edge, int steps = 2)
     {
-        using (builder.At(x, y, z)) builder.Box(size, edge, steps);
+        using (mesh.At(x, y, z)) mesh.AddBox(size, edge, steps);
     }
 
     /// <summary>A box that stands on a place.</summary>
-    public static void Block(this MeshBuilder builder, float x, float y, float z, Vector3 size, float edge, int steps = 2)
+    public static void Block(this MeshBuilder mesh, float x, float y, float z, Vector3 size, float edge, int steps = 2)
     {
-        using (builder.At(x, y, z)) builder.Block(size, edge, steps);
+        using (mesh.At(x, y, z)) mesh.AddBlock(size, edge, steps);
     }
 
     /// <summary>Turned on a lathe, to stand on a place.</summary>
-    public static void Turn(this MeshBuilder builder, Vector3 at, int segments, float edge, params ReadOnlySpan<Vector2> profile)
+    public static void Turn(this MeshBuilder mesh, Vector3 position, int segments, float edge, params ReadOnlySpan<Vector2> profile)
     {
-        using (builder.At(at)) builder.Revolve(segments, edge, profile);
+        using (mesh.At(position)) mesh.Revolve(segments, edge, profile);
     }
 
-    public static void Turn(this MeshBuilder builder, Vector3 at, int segments, Outline profile)
+    public static void Turn(this MeshBuilder mesh, Vector3 position, int segments, Outline profile)
     {
-        using (builder.At(at)) builder.Revolve(segments, profile);
+        using (mesh.At(position)) mesh.Revolve(segments, profile);
     }
 
     /// <summary>The same call at the left and at the right.</summary>
-    public static void Both(this MeshBuilder builder, float aside, Action<float> draw)
+    public static void Both(this MeshBuilder mesh, float sideOffset, Action<float> draw)
     {
-        draw(-aside);
-        draw(aside);
+        draw(-sideOffset);
+        draw(sideOffset);
     }
 
     /// <summary>A profile for the lathe that runs smoothly through the points.</summary>
-    public static Outline Bend(this MeshBuilder builder, params ReadOnlySpan<Vector2> points) =>
-        Outline.Soft([.. Smooth([.. points.ToArray().Select(p => new Vector3(p, 0))], builder.Steps(4, 1)).Select(p =>
+    public static Outline SmoothProfile(this MeshBuilder mesh, params ReadOnlySpan<Vector2> points) =>
+        Outline.SmoothOpen([.. CatmullRom([.. points.ToArray().Select(p => new Vector3(p, 0))], mesh.Steps(4, 1)).Select(p =>
             new Vector2(MathF.Max(p.X, 0), p.Y))]);
 
     /// <summary>
     /// So many places from each point to the next, along a line that runs smoothly through them. Where it ends at its first point it
     /// closes without a kink.
     /// </summary>
-    public static Vector3[] Smooth(Vector3[] points, int parts)
+    public static Vector3[] CatmullRom(Vector3[] points, int parts)
     {
         int last = points.Length - 1;
         bool closes = last > 2 && points[0] == points[last];
         var line = new List<Vector3>();
         for (int i = 0; i < last; i++)
         {
-            Vector3 a = points[i > 0 ? i - 1 : closes ? last - 1 : 0], b = points[i], c = points[i + 1],
-                d = points[i + 2 <= last ? i + 2 : closes ? 1 : last];
+            Vector3 a = points[i > 0 ? i - 1 : closes ? last - 1 : 0];
+            Vector3 b = points[i];
+            Vector3 c = points[i + 1];
+            Vector3 d = points[i + 2 <= last ? i + 2 : closes ? 1 : last];
             for (int k = 0; k < parts; k++)
             {
                 float t = k / (float)parts;
@@ -90,29 +92,30 @@ public static class Drawing
     }
 
     /// <summary>A flat drop of paint on a skin.</summary>
-    public static void Dot(this MeshBuilder builder, Vector3 at, Vector3 outward, float radius, int detail = 3)
+    public static void Dot(this MeshBuilder mesh, Vector3 position, Vector3 outward, float radius, int detail = 3)
     {
-        using (builder.At(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(outward)) * Matrix4x4.CreateTranslation(at)))
-            builder.Ball(default, new Vector3(radius, radius, radius * .35f), detail);
+        using (mesh.At(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(outward)) * Matrix4x4.CreateTranslation(position)))
+            mesh.AddSphere(default, new Vector3(radius, radius, radius * .35f), detail);
     }
 
     /// <summary>A flat disc that stands on the builder's place, with a round rim.</summary>
-    public static void Coin(this MeshBuilder builder, float radius, float high, float edge = .06f, int segments = 28) =>
-        builder.Revolve(segments, edge, new(0, 0), new(radius, 0), new(radius, high), new(0, high));
+    public static void Coin(this MeshBuilder mesh, float radius, float height, float edge = .06f, int segments = 28) =>
+        mesh.Revolve(segments, edge, new(0, 0), new(radius, 0), new(radius, height), new(0, height));
 
     /// <summary>A disc that looks at the viewer, its back at the builder's place.</summary>
-    public static void Plaque(this MeshBuilder builder, float radius, float thick, float edge = .05f, int segments = 28)
+    public static void Plaque(this MeshBuilder mesh, float radius, float thickness, float edge = .05f, int segments = 28)
     {
-        using (builder.At(Vector3.Zero, pitch: -90)) builder.Coin(radius, thick, edge, segments);
+        using (mesh.At(Vector3.Zero, pitch: -90)) mesh.Coin(radius, thickness, edge, segments);
     }
 
     /// <summary>A ring that looks at the viewer.</summary>
-    public static void Hoop(this MeshBuilder builder, float radius, float thick, int segments = 24) =>
-        builder.Tube(thick, 10, [.. Angle.Fan(0, 360, builder.Steps(segments, 10)).Select(way => new Vector3(way * radius, 0))]);
+    public static void Hoop(this MeshBuilder mesh, float radius, float thickness, int segments = 24) =>
+        mesh.AddTube(thickness, 10,
+        [.. Angle.DirectionsBetween(0, 360, mesh.Steps(segments, 10)).Select(direction => new Vector3(direction * radius, 0))]);
 
     /// <summary>A ring that lies flat.</summary>
-    public static void Ring(this MeshBuilder builder, float radius, float thick, int segments = 24)
+    public static void Ring(this MeshBuilder mesh, float radius, float thickness, int segments = 24)
     {
-        using (builder.At(Vector3.Zero, pitch: 90)) builder.Hoop(radius, thick, segments);
+        using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Hoop(radius, thickness, segments);
     }
 }

@@ -7,20 +7,20 @@ public static class BigHand
     /// <summary>A right hand with its palm at the origin, its fingers up and its wrist one unit below.</summary>
     /// <param name="spread">Degrees from one finger to the next.</param>
     /// <param name="curl">From 0 for straight fingers to 1 for a loose fist.</param>
-    public static void Draw(MeshBuilder b, Colour skin, float spread, float curl)
+    public static void Draw(MeshBuilder mesh, Colour skin, float spread, float curl)
     {
-        b.In(skin.Shine(.25f))
-            .Blob([new(0, 0, 0, .56f), new(-.2f, .2f, .04f, .42f), new(.22f, .18f, .04f, .42f), new(0, -.5f, .05f, .4f)], .25f, 14);
+        mesh.In(skin.Shine(.25f))
+            .AddMetaballs([new(0, 0, 0, .56f), new(-.2f, .2f, .04f, .42f), new(.22f, .18f, .04f, .42f), new(0, -.5f, .05f, .4f)], .25f, 14);
         foreach (var (i, length) in new[] { .72f, .82f, .74f, .56f }.Index())
         {
-            var way = new Vector3(Angle.Direction(90 - (i - 1.3f) * spread), 0);
+            var direction = new Vector3(Angle.Direction(90 - (i - 1.3f) * spread), 0);
             var root = new Vector3(-.39f + .27f * i, .42f - .05f * MathF.Abs(i - 1.2f), .02f);
-            var knuckle = root + way * length * .55f;
-            b.Tube(14, t => .17f - .02f * t,
-                Drawing.Smooth([root, knuckle, knuckle + length * .45f * (way * (1 - 1.3f * curl) - Vector3.UnitZ * curl)], 4));
+            var knuckle = root + direction * length * .55f;
+            mesh.AddTube(14, t => .17f - .02f * t,
+                Drawing.CatmullRom([root, knuckle, knuckle + length * .45f * (direction * (1 - 1.3f * curl) - Vector3.UnitZ * curl)], 4));
         }
-        b.Tube(14, t => .22f - .05f * t, new(-.3f, -.2f, -.05f), new(-.62f - spread * .006f, .02f, -.1f),
+        mesh.AddTube(14, t => .22f - .05f * t, new(-.3f, -.2f, -.05f), new(-.62f - spread * .006f, .02f, -.1f),
             new(-.66f - spread * .016f, .32f, -.15f));
-        b.Tube(.38f, 18, new(0, -.5f, .05f), new(.1f, -1.1f, .05f));
+        mesh.AddTube(.38f, 18, new(0, -.5f, .05f), new(.1f, -1.1f, .05f));
     }
 }

@@ -11,16 +11,17 @@ public static partial class Characters
     public static IReadOnlyList<Appearance> All => field ??= [.. Children, .. GrownUps, .. Trades, .. Stories, .. Occasions, .. Rollers];
 
     /// <summary>Somebody small, in everyday clothes.</summary>
-    public static Appearance AnyChild() => Chance.Pick(Children);
+    public static Appearance RandomChild() => Chance.Pick(Children);
 
     /// <summary>Somebody big, in everyday clothes.</summary>
-    public static Appearance AnyGrownUp() => Chance.Pick(GrownUps);
+    public static Appearance RandomGrownUp() => Chance.Pick(GrownUps);
 
     /// <summary>Whoever comes by and needs no seat, rope or slide.</summary>
-    public static Appearance Anybody() => Chance.Between(0, 12) switch { 0 => Chance.Pick(Rollers), < 7 => AnyGrownUp(), _ => AnyChild() };
+    public static Appearance RandomPerson() =>
+        Chance.Range(0, 12) switch { 0 => Chance.Pick(Rollers), < 7 => RandomGrownUp(), _ => RandomChild() };
 
     /// <summary>Any grown-up in the clothes of a trade: another one each time.</summary>
-    public static Appearance Any(Appearance trade) => AnyGrownUp().DressedAs(trade);
+    public static Appearance RandomDressedAs(Appearance trade) => RandomGrownUp().DressedAs(trade);
 
-    static Appearance Called(Appearance look, [CallerMemberName] string name = "") => look with { Name = name };
+    static Appearance WithName(Appearance appearance, [CallerMemberName] string name = "") => appearance with { Name = name };
 }

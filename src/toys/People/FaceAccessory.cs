@@ -4,102 +4,105 @@ namespace Toybox.Toys.People;
 public sealed record FaceAccessory(Model Model)
 {
     public static FaceAccessory Beard => field ??= Grow(FigureBuilder.Skull.Inflated(.09f)
-        .Within(.10f, Sdf.HalfSpace(new(0, .84f, .10f), -.30f)).Within(.10f, Sdf.HalfSpace(new(0, .1f, -1), .02f)));
+        .Intersect(.10f, Sdf.HalfSpace(new(0, .84f, .10f), -.30f)).Intersect(.10f, Sdf.HalfSpace(new(0, .1f, -1), .02f)));
 
     public static FaceAccessory LongBeard => field ??= Grow(FigureBuilder.Skull.Inflated(.11f)
-        .Within(.10f, Sdf.HalfSpace(new(0, .84f, .10f), -.26f)).Within(.10f, Sdf.HalfSpace(new(0, .1f, -1), .02f))
+        .Intersect(.10f, Sdf.HalfSpace(new(0, .84f, .10f), -.26f)).Intersect(.10f, Sdf.HalfSpace(new(0, .1f, -1), .02f))
         .With(.20f, Sdf.Capsule(new(0, -.50f, .44f), new(0, -.88f, .52f), .54f, .32f)));
 
     public static FaceAccessory Moustache =>
         field ??= Grow(Sdf.CapsuleChain(.095f, .045f, new(.03f, -.20f, .86f), new(.18f, -.235f, .83f), new(.34f, -.17f, .79f)).Mirrored());
 
     public static FaceAccessory Stubble => field ??= Grow(FigureBuilder.Skull.Inflated(.025f)
-        .Within(.06f, Sdf.HalfSpace(new(0, .84f, .10f), -.30f)).Within(.10f, Sdf.HalfSpace(new(0, .1f, -1), .02f)));
+        .Intersect(.06f, Sdf.HalfSpace(new(0, .84f, .10f), -.30f)).Intersect(.10f, Sdf.HalfSpace(new(0, .1f, -1), .02f)));
 
-    public static FaceAccessory RedNose => field ??= new(Wear(b =>
+    public static FaceAccessory RedNose => field ??= new(Create(mesh =>
     {
-        b.Paint = Palette.Poppy.Shine(.8f);
-        b.Ball(OnFace(0, -.12f, .10f), .17f, 5);
+        mesh.Paint = Palette.Poppy.Shine(.8f);
+        mesh.AddSphere(PointOnFace(0, -.12f, .10f), .17f, 5);
     }));
 
     /// <summary>A diver's: one window for both eyes, and a snorkel.</summary>
-    public static FaceAccessory Goggles => field ??= new(Wear(b =>
+    public static FaceAccessory Goggles => field ??= new(Create(mesh =>
     {
-        b.Paint = Paint.Tinted.Shine(.6f);
-        b.Tube(.07f, 8, [.. Ring(0, .03f, new(.66f, .30f), .06f, b.Steps(22, 12))]);
+        mesh.Paint = Paint.Tinted.Shine(.6f);
+        mesh.AddTube(.07f, 8, [.. RingOnFace(0, .03f, new(.66f, .30f), .06f, mesh.Steps(22, 12))]);
         foreach (int side in stackalloc[] { -1, 1 })
-            b.Tube(.05f, 6, OnFace(side * .66f, .05f, .05f), new(side * .94f, .10f, .16f), new(side * .90f, .12f, -.30f));
+            mesh.AddTube(.05f, 6, PointOnFace(side * .66f, .05f, .05f), new(side * .94f, .10f, .16f), new(side * .90f, .12f, -.30f));
     }));
 
-    public static FaceAccessory Snorkel => field ??= new(Wear(b =>
+    public static FaceAccessory Snorkel => field ??= new(Create(mesh =>
     {
-        b.Paint = Paint.Tinted.Shine(.6f);
-        b.Tube(.07f, 8, [.. Ring(0, .03f, new(.66f, .30f), .06f, b.Steps(22, 12))]);
+        mesh.Paint = Paint.Tinted.Shine(.6f);
+        mesh.AddTube(.07f, 8, [.. RingOnFace(0, .03f, new(.66f, .30f), .06f, mesh.Steps(22, 12))]);
         foreach (int side in stackalloc[] { -1, 1 })
-            b.Tube(.05f, 6, OnFace(side * .66f, .05f, .05f), new(side * .94f, .10f, .16f), new(side * .90f, .12f, -.30f));
-        b.Tube(.075f, 8, new(1.0f, -.30f, .34f), new(1.07f, .10f, .22f), new(1.07f, .62f, .10f), new(1.04f, 1.06f, 0));
-        b.Paint = Palette.Honey.Shine(.6f);
-        b.Tube(.09f, 8, new(1.05f, .94f, .03f), new(1.04f, 1.10f, 0));
+            mesh.AddTube(.05f, 6, PointOnFace(side * .66f, .05f, .05f), new(side * .94f, .10f, .16f), new(side * .90f, .12f, -.30f));
+        mesh.AddTube(.075f, 8, new(1.0f, -.30f, .34f), new(1.07f, .10f, .22f), new(1.07f, .62f, .10f), new(1.04f, 1.06f, 0));
+        mesh.Paint = Palette.Honey.Shine(.6f);
+        mesh.AddTube(.09f, 8, new(1.05f, .94f, .03f), new(1.04f, 1.10f, 0));
     }));
 
     /// <summary>Lifted to the forehead, over a hat or the hair.</summary>
-    public static FaceAccessory SkiGoggles => field ??= new(Wear(b =>
+    public static FaceAccessory SkiGoggles => field ??= new(Create(mesh =>
     {
-        b.Paint = Palette.Night.Shine(.4f);
-        b.Tube(.05f, 6, [.. Angle.Fan(-38, 218, b.Steps(20, 10)).Select(way => new Vector3(way.X * 1.06f, .44f - .04f * way.Y,
-            way.Y * .96f - .02f))]);
-        b.Paint = Palette.Milk.Shine(.5f);
-        b.Tube(.20f, 9, new(-.44f, .44f, .82f), new(0, .46f, .98f), new(.44f, .44f, .82f));
-        b.Paint = Paint.Tinted.Shine(1);
-        b.Tube(.15f, 9, new(-.40f, .45f, .92f), new(0, .47f, 1.07f), new(.40f, .45f, .92f));
+        mesh.Paint = Palette.Night.Shine(.4f);
+        mesh.AddTube(.05f, 6,
+            [.. Angle.DirectionsBetween(-38, 218,
+            mesh.Steps(20, 10)).Select(direction => new Vector3(direction.X * 1.06f, .44f - .04f * direction.Y,
+            direction.Y * .96f - .02f))]);
+        mesh.Paint = Palette.Milk.Shine(.5f);
+        mesh.AddTube(.20f, 9, new(-.44f, .44f, .82f), new(0, .46f, .98f), new(.44f, .44f, .82f));
+        mesh.Paint = Paint.Tinted.Shine(1);
+        mesh.AddTube(.15f, 9, new(-.40f, .45f, .92f), new(0, .47f, 1.07f), new(.40f, .45f, .92f));
     }));
 
     /// <summary>A baby's.</summary>
-    public static FaceAccessory Dummy => field ??= new(Wear(b =>
+    public static FaceAccessory Dummy => field ??= new(Create(mesh =>
     {
-        b.Paint = Paint.Tinted.Shine(.6f);
-        using (b.At(OnFace(0, -.33f, .03f), pitch: 12)) b.Ball(default, new Vector3(.20f, .14f, .05f), 4);
-        b.Paint = Palette.Milk.Shine(.6f);
-        b.Ball(OnFace(0, -.33f, .10f), .07f, 3);
+        mesh.Paint = Paint.Tinted.Shine(.6f);
+        using (mesh.At(PointOnFace(0, -.33f, .03f), pitch: 12)) mesh.AddSphere(default, new Vector3(.20f, .14f, .05f), 4);
+        mesh.Paint = Palette.Milk.Shine(.6f);
+        mesh.AddSphere(PointOnFace(0, -.33f, .10f), .07f, 3);
     }));
 
     /// <summary>Round ones, in front of the eyes.</summary>
-    internal static Model Glasses { get; } = Wear(b =>
+    internal static Model Glasses { get; } = Create(mesh =>
     {
-        b.Paint = Paint.Tinted.Shine(.6f);
+        mesh.Paint = Paint.Tinted.Shine(.6f);
         foreach (int side in stackalloc[] { -1, 1 })
         {
-            b.Tube(.034f, 6, [.. Ring(side * .365f, .035f, new(.24f, .23f), .07f, b.Steps(13, 9))]);
-            if (b.Level < DetailLevel.Far)
-                b.Tube(.03f, 6, OnFace(side * .60f, .08f, .07f), new(side * .87f, .10f, .32f), new(side * .94f, .08f, 0));
+            mesh.AddTube(.034f, 6, [.. RingOnFace(side * .365f, .035f, new(.24f, .23f), .07f, mesh.Steps(13, 9))]);
+            if (mesh.Level < DetailLevel.Far)
+                mesh.AddTube(.03f, 6, PointOnFace(side * .60f, .08f, .07f), new(side * .87f, .10f, .32f), new(side * .94f, .08f, 0));
         }
-        b.Tube(.03f, 6, OnFace(-.13f, .08f, .07f), OnFace(0, .11f, .10f), OnFace(.13f, .08f, .07f));
+        mesh.AddTube(.03f, 6, PointOnFace(-.13f, .08f, .07f), PointOnFace(0, .11f, .10f), PointOnFace(.13f, .08f, .07f));
     });
 
-    internal static Model HearingAids { get; } = Wear(b =>
+    internal static Model HearingAids { get; } = Create(mesh =>
     {
-        b.Paint = Paint.Tinted.Shine(.6f);
+        mesh.Paint = Paint.Tinted.Shine(.6f);
         foreach (int side in stackalloc[] { -1, 1 })
         {
-            b.Tube(6, t => .038f + .028f * t, new(side * .99f, -.06f, .10f), new(side * .99f, .10f, .05f), new(side * .97f, .11f, -.09f),
+            mesh.AddTube(6, t => .038f + .028f * t, new(side * .99f, -.06f, .10f), new(side * .99f, .10f, .05f),
+                new(side * .97f, .11f, -.09f),
                 new(side * .94f, -.06f, -.17f));
-            b.Ball(new(side * 1.02f, -.09f, .04f), .042f, 2);
+            mesh.AddSphere(new(side * 1.02f, -.09f, .04f), .042f, 2);
         }
     });
 
     static FaceAccessory Grow(Shape hair) => new(ShapeMesher.Build(hair.At(0, FigureBuilder.Middle, 0), Paint.Tinted.Shine(.5f)));
 
-    static Model Wear(Action<MeshBuilder> draw) => Model.Of(builder =>
+    static Model Create(Action<MeshBuilder> draw) => Model.Create(mesh =>
     {
-        using (builder.At(0, FigureBuilder.Middle, 0)) draw(builder);
+        using (mesh.At(0, FigureBuilder.Middle, 0)) draw(mesh);
     });
 
     /// <summary>A closed line on the face, a little off the skin.</summary>
-    static IEnumerable<Vector3> Ring(float x, float y, Vector2 size, float off, int steps) =>
-        Angle.Fan(0, 360, steps).Select(way => OnFace(x + size.X * way.X, y + size.Y * way.Y, off));
+    static IEnumerable<Vector3> RingOnFace(float x, float y, Vector2 size, float off, int steps) =>
+        Angle.DirectionsBetween(0, 360, steps).Select(direction => PointOnFace(x + size.X * direction.X, y + size.Y * direction.Y, off));
 
     /// <summary>A point in front of the head's skin.</summary>
-    static Vector3 OnFace(float x, float y, float off)
+    static Vector3 PointOnFace(float x, float y, float off)
     {
         var p = FigureBuilder.Skull.SurfacePoint(new(x, y, 0), Vector3.UnitZ);
         return p + FigureBuilder.Skull.NormalAt(p) * off;

@@ -27,7 +27,7 @@ public static class FigureSetup
         person.IsActive = false;
         person.Add<BaseTottleAnimator>();
         if (person.Get<TottleHead>() is null) person.WithHead<TottleHead>();
-        if (person.Require<RiggedModelRenderer>().Puppet.PrintedFace is not null) person.WithFace<TottleHumanFace>();
+        if (person.Require<RiggedModelRenderer>().RiggedModel.PrintedFace is not null) person.WithFace<TottleHumanFace>();
         foreach (var (spot, hand) in hands)
             if (person.Find(spot) is { } place && place.Get<PropHoldPoint>() is null)
                 place.Add<PropHoldPoint>(point => point.holdPosition = hand);
@@ -65,19 +65,19 @@ public static class FigureSetup
     /// Whoever or whatever is put in this place stays as large as before, however large the toy is that it belongs to. Hands and seats are
     /// so by themselves.
     /// </summary>
-    public static void KeepSizes(this Transform place) => place.LocalScale *= new Vector3(place.Unit) / place.Scale;
+    public static void KeepSizes(this Transform target) => target.LocalScale *= new Vector3(target.Unit) / target.Scale;
 
     /// <summary>Makes something to drag about, and to hold.</summary>
     /// <typeparam name="TKind">What sort of thing it is: food, a <see cref="Drink"/>, a <see cref="Balloon"/> …</typeparam>
     /// <param name="fits">The hands that can hold it.</param>
-    public static BaseProp WithProp<TKind>(this SceneObject thing, HoldPosition fits, Action<TKind>? set = null)
+    public static BaseProp WithProp<TKind>(this SceneObject sceneObject, HoldPosition fits, Action<TKind>? set = null)
         where TKind : Component, new()
     {
-        bool isActive = thing.IsActive;
-        thing.IsActive = false;
-        var prop = thing.Add<BaseProp>(prop => prop.holdPosition = fits);
-        thing.Add(set);
-        thing.IsActive = isActive;
+        bool isActive = sceneObject.IsActive;
+        sceneObject.IsActive = false;
+        var prop = sceneObject.Add<BaseProp>(prop => prop.holdPosition = fits);
+        sceneObject.Add(set);
+        sceneObject.IsActive = isActive;
         return prop;
     }
 }

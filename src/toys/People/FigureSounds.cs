@@ -8,22 +8,31 @@ namespace Toybox.Toys.People;
 /// </summary>
 public sealed class FigureSounds : Component, IClipEventListener
 {
-    const string Footstep = "sfx_rem_mobbi_footstep", Jump = "sfx_rem_jump", Drop = "sfx_rem_mobbi_drop_character",
-        Munch = "vo_character_munch_short", Sip = "vo_character_drink_sip", Gulp = "vo_character_drink_gulpping",
-        Fart = "vo_character_farts";
+    const string Footstep = "sfx_rem_mobbi_footstep";
+    const string Jump = "sfx_rem_jump";
+    const string Drop = "sfx_rem_mobbi_drop_character";
+    const string Munch = "vo_character_munch_short";
+    const string Sip = "vo_character_drink_sip";
+    const string Gulp = "vo_character_drink_gulpping";
+    const string Fart = "vo_character_farts";
 
     // Figures come in groups, and hop about a good deal.
-    const float Speaking = .8f, Noises = .7f;
+    const float VoiceVolume = .8f;
+    const float NoiseVolume = .7f;
 
     /// <summary>Something to say, or the name of a noise that is the same for all, so many seconds into a movement.</summary>
-    readonly record struct Cue(float At, string? Says = null, string? Noise = null);
+    readonly record struct Cue(float Seconds, string? Utterance = null, string? Noise = null);
 
-    /// <param name="Every">Seconds after which it all comes again.</param>
-    sealed record Script(Cue[] Cues, float Every = float.PositiveInfinity);
+    /// <param name="Interval">Seconds after which it all comes again.</param>
+    sealed record Script(Cue[] Cues, float Interval = float.PositiveInfinity);
 
-    static readonly Script
-        wave = Says("wave"), laugh = Says("laugh"), cheer = Says("celebrate"), fret = Says("uh_oh"), lifted = Says("wooo"),
-        jump = new([new(.1f, Noise: Jump)]), meal = new([new(.35f, Noise: Munch), new(1.15f, Noise: Munch), new(1.6f, "yum_yum")]);
+    static readonly Script wave = Says("wave");
+    static readonly Script laugh = Says("laugh");
+    static readonly Script cheer = Says("celebrate");
+    static readonly Script fret = Says("uh_oh");
+    static readonly Script lifted = Says("wooo");
+    static readonly Script jump = new([new(.1f, Noise: Jump)]);
+    static readonly Script meal = new([new(.35f, Noise: Munch), new(1.15f, Noise: Munch), new(1.6f, "yum_yum")]);
 
     static readonly Dictionary<string, Script> scripts = new()
     {
@@ -40,9 +49,9 @@ public sealed class FigureSounds : Component, IClipEventListener
         ["Eating"] = meal, ["Sitting-Eating"] = meal,
         ["Sitting-Drinking"] = new([new(.3f, Noise: Sip), new(.85f, Noise: Gulp), new(1.55f, "drink_ah")]),
         ["FallingAsleep"] = new([new(.2f, "yawn")]),
-        ["Sleeping"] = new([new(0, "snore")], Every: BedtimeClips.Sleeping.Length),
+        ["Sleeping"] = new([new(0, "snore")], Interval: BedtimeClips.Sleeping.Length),
         ["WakingUp"] = Says("startled"),
-        ["Need-To-Pee"] = new([new(1, "needs_to_pee")], Every: 12),
+        ["Need-To-Pee"] = new([new(1, "needs_to_pee")], Interval: 12),
     };
 
     Voice voice = null!;
@@ -62,8 +71,8 @@ public sealed class FigureSounds : Component, IClipEventListener
         if (!body.IsVisible) return;
         string name = voice.SoundFor(what);
         // Those who begin the same together share one sound, and it belongs to the first.
-        if (saying is { IsPlaying: true, IsInEarshot: true } && saying.At == Transform && saying.Name == name) return;
-        saying = Sound.Play(name, Transform, Speaking, voice.Pitch);
+        if (saying is { IsPlaying: true, IsAudible: true } && saying.FollowTarget == Transform && saying.Name == name) return;
+        saying = Sound.Play(name, Transform, VoiceVolume, voice.Pitch);
     }
 
     void IClipEventListener.OnClipEvent(string name)
@@ -88,25 +97,34 @@ public sealed class FigureSounds : Component, IClipEventListener
         if (animator.State() != movement && !animator.IsInTransition())
         {
             // Whoever lands on their feet, or on a seat, does it softly.
-            if (script == jump && body.IsVisible) Sound.Play(Drop, Transform, Noises / 2);
+            if (script == jump && body.IsVisible) Sound.Play(Drop, Transform, NoiseVolume / 2);
             script = null;
             return;
         }
-        for (; next < script.Cues.Length && script.Cues[next].At <= seconds; next++) Play(script.Cues[next]);
-        if ((seconds += Time.Delta) >= script.Every) (seconds, next) = (0, 0);
+        for (; next < script.Cues.Length && script.Cues[next].Seconds <= seconds; next++) Play(script.Cues[next]);
+        if ((seconds += Time.Delta) >= script.Interval)
+        {
+            seconds = 0;
+            next = 0;
+        }
     }
 
     void Begin(AnimatorState state)
     {
         // It also hangs in the air without a finger, under balloons.
         if (scripts.TryGetValue(state.Name, out var found) && (found != lifted || figure.IsDragging))
-            (movement, script, seconds, next) = (state, found, 0, 0);
+        {
+            movement = state;
+            script = found;
+            seconds = 0;
+            next = 0;
+        }
     }
 
     void Play(Cue cue)
     {
-        if (cue.Says is { } what) Say(what);
-        else if (body.IsVisible) Sound.Play(cue.Noise!, Transform, Noises);
+        if (cue.Utterance is { } what) Say(what);
+        else if (body.IsVisible) Sound.Play(cue.Noise!, Transform, NoiseVolume);
     }
 
     static Script Says(string what) => new([new(0, what)]);

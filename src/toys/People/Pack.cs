@@ -3,84 +3,84 @@ namespace Toybox.Toys.People;
 /// <summary>What is carried on the back. Capes and wings count as well.</summary>
 public sealed record Pack(Model Model)
 {
-    public static Pack Rucksack => field ??= new(Model.Of(b =>
+    public static Pack Rucksack => field ??= new(Model.Create(mesh =>
     {
-        b.Paint = Paint.Tinted.Shine(.35f);
-        using (b.At(0, .62f, -.62f)) b.Box(new(.78f, .84f, .40f), .16f, 3);
-        using (b.At(0, .44f, -.84f)) b.Box(new(.50f, .36f, .18f), .08f);
-        b.Paint = Palette.Cocoa.Shine(.3f);
-        b.Tube(.10f, 8, new(-.36f, 1.10f, -.60f), new(.36f, 1.10f, -.60f));
-        Straps(b);
+        mesh.Paint = Paint.Tinted.Shine(.35f);
+        using (mesh.At(0, .62f, -.62f)) mesh.AddBox(new(.78f, .84f, .40f), .16f, 3);
+        using (mesh.At(0, .44f, -.84f)) mesh.AddBox(new(.50f, .36f, .18f), .08f);
+        mesh.Paint = Palette.Cocoa.Shine(.3f);
+        mesh.AddTube(.10f, 8, new(-.36f, 1.10f, -.60f), new(.36f, 1.10f, -.60f));
+        Straps(mesh);
     }));
 
     /// <summary>For diving.</summary>
-    public static Pack Tank => field ??= new(Model.Of(b =>
+    public static Pack Tank => field ??= new(Model.Create(mesh =>
     {
-        b.Paint = Paint.Tinted.Shine(.8f);
-        using (b.At(0, .10f, -.66f)) b.Revolve(16, .12f, new(0, 0), new(.24f, 0), new(.24f, .92f), new(.07f, 1.02f), new(.07f, 1.12f),
+        mesh.Paint = Paint.Tinted.Shine(.8f);
+        using (mesh.At(0, .10f, -.66f)) mesh.Revolve(16, .12f, new(0, 0), new(.24f, 0), new(.24f, .92f), new(.07f, 1.02f), new(.07f, 1.12f),
             new(0, 1.12f));
-        b.Paint = Palette.Night.Shine(.4f);
-        using (b.At(0, .62f, -.66f)) b.Revolve(16, .02f, new(.2f, -.06f), new(.26f, -.06f), new(.26f, .06f), new(.2f, .06f));
-        Straps(b);
+        mesh.Paint = Palette.Night.Shine(.4f);
+        using (mesh.At(0, .62f, -.66f)) mesh.Revolve(16, .02f, new(.2f, -.06f), new(.26f, -.06f), new(.26f, .06f), new(.2f, .06f));
+        Straps(mesh);
     }));
 
     /// <summary>For space.</summary>
-    public static Pack Jets => field ??= new(Model.Of(b =>
+    public static Pack Jets => field ??= new(Model.Create(mesh =>
     {
-        b.Paint = Paint.Tinted.Shine(.5f);
-        using (b.At(0, .66f, -.62f)) b.Box(new(.86f, .90f, .38f), .12f, 3);
-        b.Paint = new Colour(0xAEB8C4).Shine(.7f);
+        mesh.Paint = Paint.Tinted.Shine(.5f);
+        using (mesh.At(0, .66f, -.62f)) mesh.AddBox(new(.86f, .90f, .38f), .12f, 3);
+        mesh.Paint = new Colour(0xAEB8C4).Shine(.7f);
         foreach (float side in stackalloc[] { -.24f, .24f })
-            using (b.At(side, .06f, -.64f)) b.Revolve(12, .03f, new(0, 0), new(.15f, 0), new(.09f, .18f), new(0, .18f));
-        b.Paint = Palette.Poppy.Shine(.6f);
-        using (b.At(0, .84f, -.83f)) b.Box(new(.30f, .12f, .06f), .03f);
+            using (mesh.At(side, .06f, -.64f)) mesh.Revolve(12, .03f, new(0, 0), new(.15f, 0), new(.09f, .18f), new(0, .18f));
+        mesh.Paint = Palette.Poppy.Shine(.6f);
+        using (mesh.At(0, .84f, -.83f)) mesh.AddBox(new(.30f, .12f, .06f), .03f);
     }));
 
-    public static Pack Cape => field ??= new(Model.Of(b =>
+    public static Pack Cape => field ??= new(Model.Create(mesh =>
     {
-        b.Paint = Paint.Tinted.Shine(.3f);
+        mesh.Paint = Paint.Tinted.Shine(.3f);
         // A cloth that widens to its hem, bent around the back.
-        using (b.At(new Vector3(0, 0, -.46f), pitch: 9))
-            b.Extrude(b.Closed(.12f, new(-.46f, 1.14f), new(-.74f, -.22f), new(-.36f, -.30f), new(0, -.26f), new(.36f, -.30f),
+        using (mesh.At(new Vector3(0, 0, -.46f), pitch: 9))
+            mesh.Extrude(mesh.Closed(.12f, new(-.46f, 1.14f), new(-.74f, -.22f), new(-.36f, -.30f), new(0, -.26f), new(.36f, -.30f),
                 new(.74f, -.22f), new(.46f, 1.14f)), .12f, .05f);
-        b.Tube(.09f, 7, new(-.46f, 1.10f, -.34f), new(-.40f, 1.10f, .30f), new(0, 1.04f, .46f), new(.40f, 1.10f, .30f),
+        mesh.AddTube(.09f, 7, new(-.46f, 1.10f, -.34f), new(-.40f, 1.10f, .30f), new(0, 1.04f, .46f), new(.40f, 1.10f, .30f),
             new(.46f, 1.10f, -.34f));
-        b.Paint = Palette.Honey.Shine(.8f);
-        b.Ball(new(0, 1.03f, .54f), .08f, 3);
+        mesh.Paint = Palette.Honey.Shine(.8f);
+        mesh.AddSphere(new(0, 1.03f, .54f), .08f, 3);
     }));
 
     /// <summary>A fairy's.</summary>
-    public static Pack Wings => field ??= new(Model.Of(b =>
+    public static Pack Wings => field ??= new(Model.Create(mesh =>
     {
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            b.Paint = Paint.Tinted.Shine(.6f);
-            using (b.At(new Vector3(side * .66f, 1.10f, -.62f), yaw: side * -18, roll: side * 34)) b.Ball(default,
+            mesh.Paint = Paint.Tinted.Shine(.6f);
+            using (mesh.At(new Vector3(side * .66f, 1.10f, -.62f), yaw: side * -18, roll: side * 34)) mesh.AddSphere(default,
                 new Vector3(.68f, .40f, .05f), 6);
-            using (b.At(new Vector3(side * .56f, .50f, -.58f), yaw: side * -18, roll: side * -26)) b.Ball(default,
+            using (mesh.At(new Vector3(side * .56f, .50f, -.58f), yaw: side * -18, roll: side * -26)) mesh.AddSphere(default,
                 new Vector3(.48f, .28f, .05f), 5);
-            if (b.Level == DetailLevel.Far) continue;
-            b.Paint = Palette.Milk.Shine(.6f);
-            using (b.At(new Vector3(side * .72f, 1.14f, -.63f), yaw: side * -18, roll: side * 34)) b.Ball(default,
+            if (mesh.Level == DetailLevel.Far) continue;
+            mesh.Paint = Palette.Milk.Shine(.6f);
+            using (mesh.At(new Vector3(side * .72f, 1.14f, -.63f), yaw: side * -18, roll: side * 34)) mesh.AddSphere(default,
                 new Vector3(.32f, .17f, .062f), 4);
         }
     }));
 
     /// <summary>A bag at the side, its strap across the chest.</summary>
-    public static Pack Satchel => field ??= new(Model.Of(b =>
+    public static Pack Satchel => field ??= new(Model.Create(mesh =>
     {
-        b.Paint = Paint.Tinted.Shine(.4f);
-        using (b.At(.70f, .12f, .10f)) b.Box(new(.24f, .48f, .62f), .08f);
-        b.Tube(.045f, 6, new(.66f, .30f, .16f), new(.34f, .72f, .50f), new(-.16f, 1.08f, .44f), new(-.34f, 1.16f, 0),
+        mesh.Paint = Paint.Tinted.Shine(.4f);
+        using (mesh.At(.70f, .12f, .10f)) mesh.AddBox(new(.24f, .48f, .62f), .08f);
+        mesh.AddTube(.045f, 6, new(.66f, .30f, .16f), new(.34f, .72f, .50f), new(-.16f, 1.08f, .44f), new(-.34f, 1.16f, 0),
             new(-.10f, .98f, -.46f), new(.36f, .60f, -.48f), new(.66f, .30f, -.10f));
-        b.Paint = Palette.Honey.Shine(.8f);
-        using (b.At(.83f, .06f, .10f)) b.Box(new(.04f, .10f, .14f), .02f);
+        mesh.Paint = Palette.Honey.Shine(.8f);
+        using (mesh.At(.83f, .06f, .10f)) mesh.AddBox(new(.04f, .10f, .14f), .02f);
     }));
 
-    static void Straps(MeshBuilder b)
+    static void Straps(MeshBuilder mesh)
     {
         foreach (float side in stackalloc[] { -1f, 1f })
-            b.Tube(.045f, 6, new(side * .30f, 1.04f, -.44f), new(side * .33f, 1.13f, 0), new(side * .33f, .84f, .42f),
+            mesh.AddTube(.045f, 6, new(side * .30f, 1.04f, -.44f), new(side * .33f, 1.13f, 0), new(side * .33f, .84f, .42f),
                 new(side * .36f, .46f, .42f), new(side * .52f, .34f, .10f));
     }
 }

@@ -15,8 +15,9 @@ public class Photographer : GreetingCameoTottle
     /// <summary>In his hands: photos fly from there.</summary>
     public Transform cameraTransform = null!;
 
-    /// <summary>How high he holds it: 0 is a hanging arm, 1 one that is stretched up.</summary>
-    public float leftArm = .6f, rightArm = .6f;
+    /// <summary>How high he holds it: 0 is a hanging arm, 1 one that is stretched up.⧉2</summary>
+    public float leftArm = .6f;
+    public float rightArm = .6f;
 
     /// <summary>Seconds from one photo to the next.</summary>
     public float delay;

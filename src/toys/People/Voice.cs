@@ -5,10 +5,10 @@ namespace Toybox.Toys.People;
 /// <param name="Pitch">A little above or below 1, so that no two children are quite alike.</param>
 public sealed record Voice(string Speaker, bool IsAnimal = false, float Pitch = 1)
 {
-    public static Voice Of(Appearance look)
+    public static Voice Of(Appearance appearance)
     {
-        string who = look.Age.IsChild ? look.Age.Body < Age.Child.Body ? "toddler" : "kid" : IsDeep(look) ? "dad" : "mum";
-        return new(who, Pitch: .94f + .02f * ((uint)NameHash.Of(look.Name) % 7));
+        string who = appearance.Age.IsChild ? appearance.Age.Body < Age.Child.Body ? "toddler" : "kid" : IsDeep(appearance) ? "dad" : "mum";
+        return new(who, Pitch: .94f + .02f * ((uint)NameHash.Of(appearance.Name) % 7));
     }
 
     public static Voice OfAnimal(string species) => new(species.Replace(' ', '_'), IsAnimal: true);
@@ -21,6 +21,6 @@ public sealed record Voice(string Speaker, bool IsAnimal = false, float Pitch = 
         _ => $"vo_{Speaker}",
     };
 
-    static bool IsDeep(Appearance look) =>
-        look.Beard is not null || look.Garment != Garment.Dress && look.Hair is null or { IsCropped: true };
+    static bool IsDeep(Appearance appearance) =>
+        appearance.Beard is not null || appearance.Garment != Garment.Dress && appearance.Hair is null or { IsCropped: true };
 }

@@ -6,7 +6,7 @@ using static Toybox.Curves;
 /// <summary>What figures do who own a wheelchair: all that others do, seated, and they roll where others walk.</summary>
 public static class WheelchairMoves
 {
-    static readonly Joint[] lower = [Hips, LegLeft, LegRight, FootLeft, FootRight];
+    static readonly Joint[] legJoints = [Hips, LegLeft, LegRight, FootLeft, FootRight];
 
     /// <summary>Both hands on the rims: a long push, and back for the next.</summary>
     static readonly Clip rolling = Clip.Loop("Rolling", 1, (pose, t) =>
@@ -16,7 +16,7 @@ public static class WheelchairMoves
         pose.TurnBoth(ElbowRight, x: -34 + 16 * push);
         pose.Turn(Body, x: 5 + 6 * push);
         pose.Turn(Head, x: -4 - 4 * push);
-    }) with { Still = FigureClips.Sitting };
+    }) with { IdleClip = FigureClips.Sitting };
 
     public static readonly AnimatorController Figure =
         FigureMoves.Figure.WithClips("Figure in a wheelchair", state => Seated(state.Name == "Walking" ? rolling : state.Clip));
@@ -27,9 +27,10 @@ public static class WheelchairMoves
         Evaluate = (pose, t) =>
         {
             clip.Evaluate(pose, t);
-            pose.Rest(lower);
+            pose.Rest(legJoints);
             FigureClips.Sit(pose, t);
         },
-        Still = clip.Still is null ? null : Seated(clip.Still), Fast = clip.Fast is null ? null : Seated(rolling), Hangs = false,
+        IdleClip = clip.IdleClip is null ? null : Seated(clip.IdleClip), Fast = clip.Fast is null ? null : Seated(rolling),
+        SwingsWhenCarried = false,
     };
 }

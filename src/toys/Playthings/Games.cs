@@ -9,39 +9,40 @@ static class Games
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .25f);
 
     /// <summary>A wooden cube with a sign on its front and its sides.</summary>
-    public static void Block(MeshBuilder b, Colour colour, Action<MeshBuilder> sign)
+    public static void Block(MeshBuilder mesh, Colour colour, Action<MeshBuilder> sign)
     {
         const float Size = .9f;
-        b.In(wood.Shine(.4f)).Block(new(Size, Size, Size), .1f, 3);
+        mesh.In(wood.Shine(.4f)).AddBlock(new(Size, Size, Size), .1f, 3);
         foreach (float yaw in stackalloc[] { 0f, 90, 180, 270 })
-            using (b.At(new Vector3(0, Size / 2, 0), yaw: yaw))
+            using (mesh.At(new Vector3(0, Size / 2, 0), yaw: yaw))
             {
-                if (b.Level == DetailLevel.Far && yaw > 0) continue;
-                b.In(colour).Cutout(b.Closed(.1f, new(-.36f, -.36f), new(.36f, -.36f), new(.36f, .36f), new(-.36f, .36f)), .04f, .015f,
-                    b.Closed(.08f, new(-.3f, -.3f), new(.3f, -.3f), new(.3f, .3f), new(-.3f, .3f)), -Size / 2 - .01f);
-                using (b.At(0, 0, -Size / 2 - .01f)) sign(b.In(colour));
+                if (mesh.Level == DetailLevel.Far && yaw > 0) continue;
+                mesh.In(colour).Cutout(mesh.Closed(.1f, new(-.36f, -.36f), new(.36f, -.36f), new(.36f, .36f), new(-.36f, .36f)), .04f,
+                    .015f,
+                    mesh.Closed(.08f, new(-.3f, -.3f), new(.3f, -.3f), new(.3f, .3f), new(-.3f, .3f)), -Size / 2 - .01f);
+                using (mesh.At(0, 0, -Size / 2 - .01f)) sign(mesh.In(colour));
             }
-        using (b.At(new Vector3(0, Size + .01f, 0), pitch: 90)) b.In(colour).Extrude(Symbols.Star(b, .28f), .04f, .015f);
+        using (mesh.At(new Vector3(0, Size + .01f, 0), pitch: 90)) mesh.In(colour).Extrude(Symbols.Star(mesh, .28f), .04f, .015f);
     }
 
-    static void Cutout(this MeshBuilder b, Outline outline, float thick, float edge, Outline hole, float z)
+    static void Cutout(this MeshBuilder mesh, Outline outline, float thickness, float edge, Outline hole, float z)
     {
-        using (b.At(0, 0, z)) b.Extrude(outline, thick, edge, hole);
+        using (mesh.At(0, 0, z)) mesh.Extrude(outline, thickness, edge, hole);
     }
 
-    public static void Letter(MeshBuilder b, char sign, float high)
+    public static void Letter(MeshBuilder mesh, char sign, float height)
     {
-        using (b.At(0, -high / 2, 0)) b.Glyph(sign, high, .09f);
+        using (mesh.At(0, -height / 2, 0)) mesh.Glyph(sign, height, .09f);
     }
 
-    public static void Dice(MeshBuilder b, Colour colour, Colour dots)
+    public static void Dice(MeshBuilder mesh, Colour colour, Colour dots)
     {
         const float Size = .8f;
-        b.In(colour).Block(new(Size, Size, Size), .16f, 4);
-        b.Paint = dots;
-        void Side(int count, Vector3 way, Vector3 right, Vector3 up)
+        mesh.In(colour).AddBlock(new(Size, Size, Size), .16f, 4);
+        mesh.Paint = dots;
+        void Side(int count, Vector3 direction, Vector3 right, Vector3 up)
         {
-            var at = new Vector3(0, Size / 2, 0) + way * (Size / 2 - .005f);
+            var position = new Vector3(0, Size / 2, 0) + direction * (Size / 2 - .005f);
             Vector2[] places = count switch
             {
                 1 => [new(0, 0)], 2 => [new(-1, 1), new(1, -1)], 3 => [new(-1, 1), new(0, 0), new(1, -1)], 4 =>
@@ -49,7 +50,7 @@ static class Games
                 5 => [new(-1, 1), new(1, 1), new(0, 0), new(-1, -1), new(1, -1)], _ =>
                     [new(-1, 1), new(-1, 0), new(-1, -1), new(1, 1), new(1, 0), new(1, -1)],
             };
-            foreach (var place in places) b.Dot(at + (right * place.X + up * place.Y) * .2f, way, .085f, 3);
+            foreach (var point in places) mesh.Dot(position + (right * point.X + up * point.Y) * .2f, direction, .085f, 3);
         }
         Side(5, -Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY);
         Side(2, Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY);
@@ -58,298 +59,311 @@ static class Games
         Side(1, Vector3.UnitY, Vector3.UnitX, Vector3.UnitZ);
     }
 
-    public static void Domino(MeshBuilder b, int left, int right, Colour colour)
+    public static void Domino(MeshBuilder mesh, int left, int right, Colour colour)
     {
-        b.In(colour).Block(new(1.3f, .24f, .66f), .08f, 3);
-        b.In(Palette.Milk).Box(0, .245f, 0, new(.045f, .03f, .5f), .01f, 1);
+        mesh.In(colour).AddBlock(new(1.3f, .24f, .66f), .08f, 3);
+        mesh.In(Palette.Milk).Box(0, .245f, 0, new(.045f, .03f, .5f), .01f, 1);
         foreach (var (x, count) in new[] { (-.33f, left), (.33f, right) })
             for (int i = 0; i < count; i++)
             {
-                var at = count == 1 ? default : Angle.Direction(45 + i * 360f / count) * .17f;
-                b.Dot(new(x + at.X, .24f, at.Y), Vector3.UnitY, .06f, 3);
+                var position = count == 1 ? default : Angle.Direction(45 + i * 360f / count) * .17f;
+                mesh.Dot(new(x + position.X, .24f, position.Y), Vector3.UnitY, .06f, 3);
             }
     }
 
     /// <summary>A piece that fits its neighbours: knobs to the right and up, holes to the left and down, unless it is at the
     /// edge.</summary>
-    public static void JigsawPiece(MeshBuilder b, int left, int right, int low, int high)
+    public static void JigsawPiece(MeshBuilder mesh, int left, int right, int low, int height)
     {
-        const float Half = .5f, Neck = .1f, Knob = .15f;
+        const float Half = .5f;
+        const float Neck = .1f;
+        const float Knob = .15f;
         var line = new List<Vector2>();
         // Each side runs to the right when seen from inside; the knob stands out of it or reaches in.
-        void Side(float turn, int kind)
+        void Side(float angle, int kind)
         {
-            var way = Angle.Direction(turn);
-            Vector2 Place(float along, float beyond) => new(along * way.X + (Half + beyond) * way.Y,
-                along * way.Y - (Half + beyond) * way.X);
+            var direction = Angle.Direction(angle);
+            Vector2 Place(float along, float beyond) => new(along * direction.X + (Half + beyond) * direction.Y,
+                along * direction.Y - (Half + beyond) * direction.X);
             line.Add(Place(-Half, 0));
             if (kind == 0) return;
             line.Add(Place(-Neck, 0));
-            int steps = b.Steps(8, 5);
+            int steps = mesh.Steps(8, 5);
             for (int i = 0; i <= steps; i++)
             {
-                var at = Angle.Direction(215 - i * 250f / steps) * Knob;
-                line.Add(Place(at.X, kind * (at.Y + Knob * 1.25f)));
+                var position = Angle.Direction(215 - i * 250f / steps) * Knob;
+                line.Add(Place(position.X, kind * (position.Y + Knob * 1.25f)));
             }
             line.Add(Place(Neck, 0));
         }
         Side(0, low);
         Side(90, right);
-        Side(180, high);
+        Side(180, height);
         Side(270, left);
-        using (b.At(new Vector3(0, .08f, 0), pitch: 90)) b.Extrude(b.Closed(.05f, [.. line]), .16f, .045f);
+        using (mesh.At(new Vector3(0, .08f, 0), pitch: 90)) mesh.Extrude(mesh.Closed(.05f, [.. line]), .16f, .045f);
     }
 
     /// <summary>Stands up and shows a picture.</summary>
-    public static void Card(MeshBuilder b, Colour colour, int motif)
+    public static void Card(MeshBuilder mesh, Colour colour, int motif)
     {
-        b.In(colour.Shine(.5f)).Extrude(b.Closed(.13f, new(-.5f, 0), new(.5f, 0), new(.5f, 1.4f), new(-.5f, 1.4f)), .07f, .025f);
-        b.In(Palette.Milk.Shine(.4f)).Extrude(b.Closed(.08f, new(-.42f, .08f), new(.42f, .08f), new(.42f, 1.32f), new(-.42f, 1.32f)), .09f,
+        mesh.In(colour.Shine(.5f)).Extrude(mesh.Closed(.13f, new(-.5f, 0), new(.5f, 0), new(.5f, 1.4f), new(-.5f, 1.4f)), .07f, .025f);
+        mesh.In(Palette.Milk.Shine(.4f)).Extrude(mesh.Closed(.08f, new(-.42f, .08f), new(.42f, .08f), new(.42f, 1.32f), new(-.42f, 1.32f)),
+            .09f,
             .01f);
-        using (b.At(0, .7f, -.055f)) Sign(b, motif, .3f);
+        using (mesh.At(0, .7f, -.055f)) Sign(mesh, motif, .3f);
     }
 
     /// <summary>Heart, star, flower, moon, drop or sun.</summary>
-    public static void Sign(MeshBuilder b, int motif, float size)
+    public static void Sign(MeshBuilder mesh, int motif, float size)
     {
         switch (motif % 6)
         {
-            case 0: b.In(Palette.Poppy).Extrude(Symbols.Heart(b, size), .06f, .02f); break;
-            case 1: b.In(Palette.Honey).Extrude(Symbols.Star(b, size), .06f, .02f); break;
+            case 0: mesh.In(Palette.Poppy).Extrude(Symbols.Heart(mesh, size), .06f, .02f); break;
+            case 1: mesh.In(Palette.Honey).Extrude(Symbols.Star(mesh, size), .06f, .02f); break;
             case 2:
-                b.In(Palette.Blossom).Extrude(Garden.Petals(b, 5, size * .45f, size), .06f, .02f);
-                b.In(Palette.Honey).Ball(new(0, 0, -.03f), new Vector3(size * .3f, size * .3f, .04f), 4);
+                mesh.In(Palette.Blossom).Extrude(Garden.Petals(mesh, 5, size * .45f, size), .06f, .02f);
+                mesh.In(Palette.Honey).AddSphere(new(0, 0, -.03f), new Vector3(size * .3f, size * .3f, .04f), 4);
                 break;
             case 3:
-                b.In(Palette.Ocean).Extrude(b.Closed(.03f, [.. Angle.Fan(70, 290, b.Steps(14, 7)).Select(way => way * size),
-                    .. Angle.Fan(265, 95, b.Steps(12, 6)).Select(way => way * size * .78f + new Vector2(size * .4f, 0))]), .06f, .02f);
+                mesh.In(Palette.Ocean).Extrude(mesh.Closed(.03f,
+                [.. Angle.DirectionsBetween(70, 290, mesh.Steps(14, 7)).Select(direction => direction * size),
+                    .. Angle.DirectionsBetween(265, 95,
+                    mesh.Steps(12, 6)).Select(direction => direction * size * .78f + new Vector2(size * .4f, 0))]), .06f, .02f);
                 break;
-            case 4: using (b.At(0, -size * .25f, 0)) b.In(Palette.Sky).Extrude(Symbols.Drop(b, size * .7f), .06f, .02f); break;
+            case 4: using (mesh.At(0, -size * .25f, 0)) mesh.In(Palette.Sky).Extrude(Symbols.Drop(mesh, size * .7f), .06f, .02f); break;
             default:
-                b.In(Palette.Carrot).Extrude(b.Closed(.02f,
-                    [.. Angle.Directions(20).Select((way, i) => way * size * (i % 2 == 0 ? 1 : .72f))]), .05f, .015f);
-                b.In(Palette.Honey).Ball(new(0, 0, -.03f), new Vector3(size * .55f, size * .55f, .05f), 5);
+                mesh.In(Palette.Carrot).Extrude(mesh.Closed(.02f,
+                    [.. Angle.Directions(20).Select((direction, i) => direction * size * (i % 2 == 0 ? 1 : .72f))]), .05f, .015f);
+                mesh.In(Palette.Honey).AddSphere(new(0, 0, -.03f), new Vector3(size * .55f, size * .55f, .05f), 5);
                 break;
         }
     }
 
     /// <summary>A sheet with six of them, one half peeled off.</summary>
-    public static void Stickers(MeshBuilder b)
+    public static void Stickers(MeshBuilder mesh)
     {
-        using var _ = b.At(new Vector3(0, 0, 0), pitch: 8);
-        b.In(Palette.Sky.Mix(Palette.Milk, .5f).Shine(.3f)).Extrude(b.Closed(.1f, new(-.65f, .02f), new(.65f, .02f), new(.65f, 1.6f),
+        using var _ = mesh.At(new Vector3(0, 0, 0), pitch: 8);
+        mesh.In(Palette.Sky.Mix(Palette.Milk, .5f).Shine(.3f)).Extrude(mesh.Closed(.1f, new(-.65f, .02f), new(.65f, .02f), new(.65f, 1.6f),
             new(-.65f, 1.6f)), .05f, .02f);
         for (int i = 0; i < 6; i++)
-            using (b.At(new Vector3(i % 2 * .6f - .3f, .36f + i / 2 * .47f, i == 1 ? -.1f : -.04f), pitch: i == 1 ? 28 : 0)) Sign(b, i,
+            using (mesh.At(new Vector3(i % 2 * .6f - .3f, .36f + i / 2 * .47f, i == 1 ? -.1f : -.04f), pitch: i == 1
+                ? 28 : 0)) Sign(mesh, i,
                 .2f);
     }
 
     /// <summary>Hums and wobbles.</summary>
-    public static Toy SpinningTop(Colour one, Colour two, Colour three)
+    public static Toy SpinningTop(Colour colour, Colour two, Colour three)
     {
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.AddBone(Joint.Body, Joint.Root, default, new(0, 0, -14));
-        toy.Add(Joint.Body, Model.Of(b =>
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, default, new(0, 0, -14));
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            b.In(HandTools.Steel).Revolve(12, .02f, new(0, 0), new(.03f, .02f), new(.06f, .16f), new(0, .16f));
-            b.In(one).Revolve(30, b.Bend(new(.05f, .14f), new(.3f, .26f), new(.56f, .5f), new(.6f, .6f)));
-            b.In(two).Revolve(30, .02f, new(.5f, .57f), new(.61f, .57f), new(.61f, .7f), new(.5f, .7f));
-            b.In(three).Revolve(30, b.Bend(new(.6f, .69f), new(.5f, .8f), new(.2f, .92f), new(.05f, .98f), new(0, .98f)));
-            b.In(Palette.Milk);
-            foreach (var way in Angle.Directions(8))
-                b.Dot(new(way.X * .42f, .835f, way.Y * .42f), new(way.X * .5f, 1, way.Y * .5f), .06f, 2);
-            b.In(one).Turn(new(0, .95f, 0), 14, .04f, new(0, 0), new(.06f, 0), new(.05f, .25f), new(.1f, .32f), new(.09f, .44f),
+            mesh.In(HandTools.Steel).Revolve(12, .02f, new(0, 0), new(.03f, .02f), new(.06f, .16f), new(0, .16f));
+            mesh.In(colour).Revolve(30, mesh.SmoothProfile(new(.05f, .14f), new(.3f, .26f), new(.56f, .5f), new(.6f, .6f)));
+            mesh.In(two).Revolve(30, .02f, new(.5f, .57f), new(.61f, .57f), new(.61f, .7f), new(.5f, .7f));
+            mesh.In(three).Revolve(30, mesh.SmoothProfile(new(.6f, .69f), new(.5f, .8f), new(.2f, .92f), new(.05f, .98f), new(0, .98f)));
+            mesh.In(Palette.Milk);
+            foreach (var direction in Angle.Directions(8))
+                mesh.Dot(new(direction.X * .42f, .835f, direction.Y * .42f), new(direction.X * .5f, 1, direction.Y * .5f), .06f, 2);
+            mesh.In(colour).Turn(new(0, .95f, 0), 14, .04f, new(0, 0), new(.06f, 0), new(.05f, .25f), new(.1f, .32f), new(.09f, .44f),
                 new(0, .46f));
         }));
         return new()
         {
-            Name = "Spinning top", Puppet = toy,
+            Name = "Spinning top", Puppet = model,
             Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Spinning top", 2, (pose, t) =>
             {
-                float turn = t * 1080 % 360, lean = 6;
+                float angle = t * 1080 % 360;
+                float lean = 6;
                 // Upright but for a slow nod that goes round.
-                pose.Turn(Joint.Body, lean * Swing(t, .5f), turn, 14 + lean * Swing(t, .5f, .25f));
+                pose.Turn(Joint.Body, lean * Swing(t, .5f), angle, 14 + lean * Swing(t, .5f, .25f));
             })),
         };
     }
 
-    public static void Yoyo(MeshBuilder b, Colour one, Colour other)
+    public static void Yoyo(MeshBuilder mesh, Colour colour, Colour other)
     {
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (b.At(new Vector3(0, .42f, side * .05f), pitch: side * 90))
+            using (mesh.At(new Vector3(0, .42f, side * .05f), pitch: side * 90))
             {
-                b.In(one).Revolve(30, .05f, new(0, 0), new(.42f, 0), new(.4f, .12f), new(.2f, .18f), new(0, .18f));
-                using (b.At(new Vector3(0, .19f, 0), pitch: 90)) b.In(other).Extrude(Symbols.Star(b, .2f), .04f, .015f);
+                mesh.In(colour).Revolve(30, .05f, new(0, 0), new(.42f, 0), new(.4f, .12f), new(.2f, .18f), new(0, .18f));
+                using (mesh.At(new Vector3(0, .19f, 0), pitch: 90)) mesh.In(other).Extrude(Symbols.Star(mesh, .2f), .04f, .015f);
             }
-        b.In(Palette.Milk).Tube(.022f, 5, new(0, .42f, 0), new(.06f, .9f, 0), new(-.02f, 1.4f, 0));
-        b.Tube(.022f, 5, [.. Angle.Fan(-90, 270, 10).Select(way => new Vector3(-.02f + way.X * .08f, 1.48f + way.Y * .08f, 0))]);
+        mesh.In(Palette.Milk).AddTube(.022f, 5, new(0, .42f, 0), new(.06f, .9f, 0), new(-.02f, 1.4f, 0));
+        mesh.AddTube(.022f, 5,
+            [.. Angle.DirectionsBetween(-90, 270,
+            10).Select(direction => new Vector3(-.02f + direction.X * .08f, 1.48f + direction.Y * .08f, 0))]);
     }
 
     /// <summary>Five rings on a stick, from large to small.</summary>
-    public static void StackingRings(MeshBuilder b)
+    public static void StackingRings(MeshBuilder mesh)
     {
-        b.In(wood.Shine(.4f)).Revolve(26, .05f, new(0, 0), new(.62f, 0), new(.6f, .12f), new(.09f, .14f), new(.07f, 1.6f), new(0, 1.6f));
+        mesh.In(wood.Shine(.4f)).Revolve(26, .05f, new(0, 0), new(.62f, 0), new(.6f, .12f), new(.09f, .14f), new(.07f, 1.6f), new(0, 1.6f));
         for (int i = 0; i < 5; i++)
         {
-            b.Paint = Instruments.Scale[i == 4 ? 6 : i];
-            using (b.At(0, .28f + i * .27f, 0)) b.Ring(.4f - i * .055f, .15f, 24);
+            mesh.Paint = Instruments.Scale[i == 4 ? 6 : i];
+            using (mesh.At(0, .28f + i * .27f, 0)) mesh.Ring(.4f - i * .055f, .15f, 24);
         }
-        b.In(Palette.Plum).Ball(new(0, 1.68f, 0), .17f, 6);
+        mesh.In(Palette.Plum).AddSphere(new(0, 1.68f, 0), .17f, 6);
     }
 
     /// <summary>Its lid has a hole for each shape; the shapes lie beside it.</summary>
-    public static void ShapeSorter(MeshBuilder b, Colour colour)
+    public static void ShapeSorter(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour).Block(0, 0, .3f, new(1.7f, 1, 1.2f), .14f, 3);
-        b.In(Palette.Milk).Block(0, .95f, .3f, new(1.76f, .18f, 1.26f), .08f);
-        b.In(Palette.Night.Shine(.1f));
+        mesh.In(colour).Block(0, 0, .3f, new(1.7f, 1, 1.2f), .14f, 3);
+        mesh.In(Palette.Milk).Block(0, .95f, .3f, new(1.76f, .18f, 1.26f), .08f);
+        mesh.In(Palette.Night.Shine(.1f));
         foreach (var (x, kind) in new[] { (-.52f, 0), (0f, 1), (.52f, 2) })
-            using (b.At(new Vector3(x, 1.135f, .3f), pitch: 90)) b.Extrude(Shape(b, kind, .2f), .015f, .004f);
+            using (mesh.At(new Vector3(x, 1.135f, .3f), pitch: 90)) mesh.Extrude(Shape(mesh, kind, .2f), .015f, .004f);
         foreach (var (x, kind, tint) in new[] { (-.6f, 0, Palette.Poppy), (.05f, 1, Palette.Honey), (.65f, 2, Palette.Ocean) })
-            using (b.At(new Vector3(x, .16f, -.75f), pitch: 90, yaw: x * 30)) b.In(tint).Extrude(Shape(b, kind, .21f), .32f, .05f);
+            using (mesh.At(new Vector3(x, .16f, -.75f), pitch: 90, yaw: x * 30)) mesh.In(tint).Extrude(Shape(mesh, kind, .21f), .32f, .05f);
     }
 
-    static Outline Shape(MeshBuilder b, int kind, float size) => kind switch
+    static Outline Shape(MeshBuilder mesh, int kind, float size) => kind switch
     {
-        0 => Outline.Circle(default, size, b.Steps(20, 10)), 1 => Symbols.Star(b, size * 1.25f), _ =>
-            b.Closed(.04f, new(-size, -size), new(size, -size), new(size, size), new(-size, size)),
+        0 => Outline.Circle(default, size, mesh.Steps(20, 10)), 1 => Symbols.Star(mesh, size * 1.25f), _ =>
+            mesh.Closed(.04f, new(-size, -size), new(size, -size), new(size, size), new(-size, size)),
     };
 
-    public static void Abacus(MeshBuilder b)
+    public static void Abacus(MeshBuilder mesh)
     {
-        b.In(wood.Shine(.4f)).Extrude(b.Closed(.1f, new(-1, 0), new(1, 0), new(1, 1.7f), new(-1, 1.7f)), .2f, .07f,
-            b.Closed(.05f, new(-.82f, .18f), new(.82f, .18f), new(.82f, 1.52f), new(-.82f, 1.52f)));
-        b.Both(.75f, x => b.Block(x, 0, 0, new(.3f, .1f, .8f), .04f));
+        mesh.In(wood.Shine(.4f)).Extrude(mesh.Closed(.1f, new(-1, 0), new(1, 0), new(1, 1.7f), new(-1, 1.7f)), .2f, .07f,
+            mesh.Closed(.05f, new(-.82f, .18f), new(.82f, .18f), new(.82f, 1.52f), new(-.82f, 1.52f)));
+        mesh.Both(.75f, x => mesh.Block(x, 0, 0, new(.3f, .1f, .8f), .04f));
         for (int row = 0; row < 5; row++)
         {
             float y = .36f + row * .25f;
-            b.In(HandTools.Steel).Tube(.02f, 5, new(-.85f, y, 0), new(.85f, y, 0));
-            b.Paint = Instruments.Scale[row];
-            for (int i = 0; i < 7; i++) b.Ball(new(i < row + 2 ? -.74f + i * .165f : .74f - (6 - i) * .165f, y, 0),
+            mesh.In(HandTools.Steel).AddTube(.02f, 5, new(-.85f, y, 0), new(.85f, y, 0));
+            mesh.Paint = Instruments.Scale[row];
+            for (int i = 0; i < 7; i++) mesh.AddSphere(new(i < row + 2 ? -.74f + i * .165f : .74f - (6 - i) * .165f, y, 0),
                 new Vector3(.075f, .11f, .11f), 3);
         }
     }
 
     // To draw with
 
-    public static void Crayon(MeshBuilder b, Colour colour)
+    public static void Crayon(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour.Shine(.3f)).Revolve(18, .02f, new(0, 0), new(.1f, 0), new(.1f, .92f), new(.07f, .95f), new(.03f, 1.14f), new(0, 1.15f));
-        b.In(colour.Mix(Palette.Milk, .45f).Shine(.1f)).Turn(new(0, .12f, 0), 18, .01f, new(.07f, 0), new(.112f, 0), new(.112f, .68f),
+        mesh.In(colour.Shine(.3f)).Revolve(18, .02f, new(0, 0), new(.1f, 0), new(.1f, .92f), new(.07f, .95f), new(.03f, 1.14f),
+            new(0, 1.15f));
+        mesh.In(colour.Mix(Palette.Milk, .45f).Shine(.1f)).Turn(new(0, .12f, 0), 18, .01f, new(.07f, 0), new(.112f, 0), new(.112f, .68f),
             new(.07f, .68f));
-        b.In(colour.Shine(.1f));
-        foreach (float y in stackalloc[] { .18f, .7f }) b.Turn(new(0, y, 0), 18, .005f, new(.08f, 0), new(.118f, 0), new(.118f, .04f),
+        mesh.In(colour.Shine(.1f));
+        foreach (float y in stackalloc[] { .18f, .7f }) mesh.Turn(new(0, y, 0), 18, .005f, new(.08f, 0), new(.118f, 0), new(.118f, .04f),
             new(.08f, .04f));
     }
 
-    public static void Pencil(MeshBuilder b, Colour colour)
+    public static void Pencil(MeshBuilder mesh, Colour colour)
     {
-        b.In(Palette.Blossom).Revolve(14, .03f, new(0, 0), new(.08f, 0), new(.08f, .12f), new(0, .12f));
-        b.In(HandTools.Steel).Turn(new(0, .1f, 0), 14, .01f, new(0, 0), new(.09f, 0), new(.09f, .09f), new(0, .09f));
-        b.In(colour).Turn(new(0, .18f, 0), 6, .01f, new(0, 0), new(.095f, 0), new(.095f, .9f), new(0, .9f));
-        b.In(Palette.Straw).Turn(new(0, 1.07f, 0), 14, .01f, new(0, 0), new(.09f, 0), new(.035f, .17f), new(0, .17f));
-        b.In(colour).Turn(new(0, 1.22f, 0), 10, .01f, new(0, 0), new(.038f, 0), new(.008f, .08f), new(0, .08f));
+        mesh.In(Palette.Blossom).Revolve(14, .03f, new(0, 0), new(.08f, 0), new(.08f, .12f), new(0, .12f));
+        mesh.In(HandTools.Steel).Turn(new(0, .1f, 0), 14, .01f, new(0, 0), new(.09f, 0), new(.09f, .09f), new(0, .09f));
+        mesh.In(colour).Turn(new(0, .18f, 0), 6, .01f, new(0, 0), new(.095f, 0), new(.095f, .9f), new(0, .9f));
+        mesh.In(Palette.Straw).Turn(new(0, 1.07f, 0), 14, .01f, new(0, 0), new(.09f, 0), new(.035f, .17f), new(0, .17f));
+        mesh.In(colour).Turn(new(0, 1.22f, 0), 10, .01f, new(0, 0), new(.038f, 0), new(.008f, .08f), new(0, .08f));
     }
 
     /// <summary>Six colours and a brush.</summary>
-    public static void PaintBox(MeshBuilder b)
+    public static void PaintBox(MeshBuilder mesh)
     {
-        b.In(Palette.Milk).Block(new(1.6f, .16f, 1.1f), .06f);
+        mesh.In(Palette.Milk).AddBlock(new(1.6f, .16f, 1.1f), .06f);
         Colour[] pans = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Leaf, Palette.Ocean, Palette.Plum];
-        for (int i = 0; i < 6; i++) b.In(pans[i]).Turn(new(-.5f + i % 3 * .5f, .12f, i < 3 ? .27f : -.12f), 20, .03f, new(0, 0),
+        for (int i = 0; i < 6; i++) mesh.In(pans[i]).Turn(new(-.5f + i % 3 * .5f, .12f, i < 3 ? .27f : -.12f), 20, .03f, new(0, 0),
             new(.18f, 0), new(.17f, .07f), new(0, .06f));
-        using (b.At(new Vector3(-.62f, .23f, -.4f), roll: -90, scale: .95f))
+        using (mesh.At(new Vector3(-.62f, .23f, -.4f), roll: -90, scale: .95f))
         {
-            b.In(Palette.Poppy).Tube(9, t => .03f + .02f * MathF.Sin(t * 3), new(0, 0, 0), new(0, .85f, 0));
-            b.In(HandTools.Steel).Tube(.04f, 7, new(0, .82f, 0), new(0, .96f, 0));
-            b.In(Palette.Cocoa).Tube(8, t => .05f * (1 - t * .8f), new(0, .97f, 0), new(0, 1.2f, 0));
+            mesh.In(Palette.Poppy).AddTube(9, t => .03f + .02f * MathF.Sin(t * 3), new(0, 0, 0), new(0, .85f, 0));
+            mesh.In(HandTools.Steel).AddTube(.04f, 7, new(0, .82f, 0), new(0, .96f, 0));
+            mesh.In(Palette.Cocoa).AddTube(8, t => .05f * (1 - t * .8f), new(0, .97f, 0), new(0, 1.2f, 0));
         }
     }
 
     /// <summary>With a picture that is not finished yet.</summary>
-    public static void Easel(MeshBuilder b, Colour frame)
+    public static void Easel(MeshBuilder mesh, Colour frame)
     {
-        b.In(frame);
-        b.Both(.85f, x => b.Tube(.08f, 8, new(x, .08f, -.55f), new(x * .6f, 3, .05f)));
-        b.Tube(.08f, 8, new(0, .08f, .95f), new(0, 2.9f, .1f));
-        b.Box(0, .95f, -.48f, new(2, .12f, .34f), .05f);
-        using (b.At(new Vector3(0, 1, -.4f), pitch: 12))
+        mesh.In(frame);
+        mesh.Both(.85f, x => mesh.AddTube(.08f, 8, new(x, .08f, -.55f), new(x * .6f, 3, .05f)));
+        mesh.AddTube(.08f, 8, new(0, .08f, .95f), new(0, 2.9f, .1f));
+        mesh.Box(0, .95f, -.48f, new(2, .12f, .34f), .05f);
+        using (mesh.At(new Vector3(0, 1, -.4f), pitch: 12))
         {
-            b.In(Palette.Milk.Shine(.1f)).Block(new(1.9f, 1.55f, .1f), .04f);
-            b.In(Palette.Sky.Shine(.2f)).Box(0, 1.05f, -.05f, new(1.7f, .8f, .04f), .015f, 1);
-            b.In(Palette.Lime.Shine(.2f)).Box(-.2f, .35f, -.05f, new(1.3f, .5f, .04f), .02f, 1);
-            b.In(Palette.Honey).Ball(new(.5f, 1.2f, -.08f), new Vector3(.19f, .19f, .03f), 5);
-            b.In(Palette.Poppy).Box(-.35f, .72f, -.085f, new(.5f, .4f, .03f), .012f, 1);
-            b.In(Palette.Cocoa).Cutout(b.Closed(.02f, new(-.7f, .9f), new(0, .9f), new(-.35f, 1.2f)), .03f, .01f, -.085f);
+            mesh.In(Palette.Milk.Shine(.1f)).AddBlock(new(1.9f, 1.55f, .1f), .04f);
+            mesh.In(Palette.Sky.Shine(.2f)).Box(0, 1.05f, -.05f, new(1.7f, .8f, .04f), .015f, 1);
+            mesh.In(Palette.Lime.Shine(.2f)).Box(-.2f, .35f, -.05f, new(1.3f, .5f, .04f), .02f, 1);
+            mesh.In(Palette.Honey).AddSphere(new(.5f, 1.2f, -.08f), new Vector3(.19f, .19f, .03f), 5);
+            mesh.In(Palette.Poppy).Box(-.35f, .72f, -.085f, new(.5f, .4f, .03f), .012f, 1);
+            mesh.In(Palette.Cocoa).Cutout(mesh.Closed(.02f, new(-.7f, .9f), new(0, .9f), new(-.35f, 1.2f)), .03f, .01f, -.085f);
         }
-        foreach (var (i, colour) in new[] { Palette.Poppy, Palette.Honey, Palette.Ocean }.Index()) b.In(colour).Turn(new(-.5f + i * .3f, 1,
+        foreach (var (i, colour) in new[] { Palette.Poppy, Palette.Honey,
+            Palette.Ocean }.Index()) mesh.In(colour).Turn(new(-.5f + i * .3f, 1,
             -.56f), 14, .02f, new(0, 0), new(.1f, 0), new(.1f, .14f), new(0, .12f));
     }
 
-    static void Cutout(this MeshBuilder b, Outline outline, float thick, float edge, float z)
+    static void Cutout(this MeshBuilder mesh, Outline outline, float thickness, float edge, float z)
     {
-        using (b.At(0, 0, z)) b.Extrude(outline, thick, edge);
+        using (mesh.At(0, 0, z)) mesh.Extrude(outline, thickness, edge);
     }
 
-    public static void Blackboard(MeshBuilder b, Colour frame)
+    public static void Blackboard(MeshBuilder mesh, Colour frame)
     {
-        b.In(frame);
-        b.Both(1.3f, x => { b.Block(x, 0, 0, new(.2f, 2.9f, .2f), .08f); b.Block(x, 0, 0, new(.26f, .12f, 1.1f), .05f); });
-        b.Extrude(b.Closed(.12f, new(-1.5f, 1), new(1.5f, 1), new(1.5f, 2.9f), new(-1.5f, 2.9f)), .22f, .08f,
-            b.Closed(.06f, new(-1.32f, 1.18f), new(1.32f, 1.18f), new(1.32f, 2.72f), new(-1.32f, 2.72f)));
-        b.In(Palette.Pine.Mix(Palette.Night, .35f).Shine(.05f)).Box(0, 1.95f, .02f, new(2.7f, 1.6f, .1f), .02f, 1);
-        b.In(frame).Box(0, 1, -.2f, new(2.6f, .09f, .3f), .035f);
-        b.In(Palette.Milk.Shine(0));
-        using (b.At(-.75f, 1.55f, -.04f)) b.Glyph('1', .75f, .055f);
-        b.In(Palette.Honey.Shine(0)); using (b.At(0, 1.55f, -.04f)) b.Glyph('2', .75f, .055f);
-        b.In(Palette.Blossom.Shine(0)); using (b.At(.75f, 1.55f, -.04f)) b.Glyph('3', .75f, .055f);
-        b.In(Palette.Milk).Tube(.035f, 6, new(-.6f, 1.08f, -.24f), new(-.35f, 1.08f, -.24f));
-        b.In(Palette.Honey).Tube(.035f, 6, new(-.2f, 1.08f, -.22f), new(0, 1.08f, -.26f));
+        mesh.In(frame);
+        mesh.Both(1.3f, x => { mesh.Block(x, 0, 0, new(.2f, 2.9f, .2f), .08f); mesh.Block(x, 0, 0, new(.26f, .12f, 1.1f), .05f); });
+        mesh.Extrude(mesh.Closed(.12f, new(-1.5f, 1), new(1.5f, 1), new(1.5f, 2.9f), new(-1.5f, 2.9f)), .22f, .08f,
+            mesh.Closed(.06f, new(-1.32f, 1.18f), new(1.32f, 1.18f), new(1.32f, 2.72f), new(-1.32f, 2.72f)));
+        mesh.In(Palette.Pine.Mix(Palette.Night, .35f).Shine(.05f)).Box(0, 1.95f, .02f, new(2.7f, 1.6f, .1f), .02f, 1);
+        mesh.In(frame).Box(0, 1, -.2f, new(2.6f, .09f, .3f), .035f);
+        mesh.In(Palette.Milk.Shine(0));
+        using (mesh.At(-.75f, 1.55f, -.04f)) mesh.Glyph('1', .75f, .055f);
+        mesh.In(Palette.Honey.Shine(0)); using (mesh.At(0, 1.55f, -.04f)) mesh.Glyph('2', .75f, .055f);
+        mesh.In(Palette.Blossom.Shine(0)); using (mesh.At(.75f, 1.55f, -.04f)) mesh.Glyph('3', .75f, .055f);
+        mesh.In(Palette.Milk).AddTube(.035f, 6, new(-.6f, 1.08f, -.24f), new(-.35f, 1.08f, -.24f));
+        mesh.In(Palette.Honey).AddTube(.035f, 6, new(-.2f, 1.08f, -.22f), new(0, 1.08f, -.26f));
     }
 
     /// <summary>Smile, please.</summary>
-    public static void Camera(MeshBuilder b, Colour colour, Colour trim)
+    public static void Camera(MeshBuilder mesh, Colour colour, Colour trim)
     {
-        b.In(colour).Block(new(1.25f, .82f, .5f), .16f, 4);
-        b.In(trim).Block(0, .5f, 0, new(1.29f, .2f, .54f), .1f, 3);
-        b.In(colour).Block(-.05f, .76f, 0, new(.45f, .16f, .36f), .06f);
-        using (b.At(-.05f, .4f, -.22f))
+        mesh.In(colour).AddBlock(new(1.25f, .82f, .5f), .16f, 4);
+        mesh.In(trim).Block(0, .5f, 0, new(1.29f, .2f, .54f), .1f, 3);
+        mesh.In(colour).Block(-.05f, .76f, 0, new(.45f, .16f, .36f), .06f);
+        using (mesh.At(-.05f, .4f, -.22f))
         {
-            b.In(Palette.Night).Plaque(.33f, .22f, .05f, 30);
-            using (b.At(0, 0, -.19f)) b.In(Palette.Milk.Mix(Palette.Night, .2f)).Plaque(.25f, .1f, .03f, 26);
-            using (b.At(0, 0, -.27f)) b.In(Palette.Sky).Ball(default, new Vector3(.19f, .19f, .05f), 6);
-            b.In(Palette.Milk).Ball(new(-.07f, .07f, -.31f), new Vector3(.04f, .04f, .015f), 3);
+            mesh.In(Palette.Night).Plaque(.33f, .22f, .05f, 30);
+            using (mesh.At(0, 0, -.19f)) mesh.In(Palette.Milk.Mix(Palette.Night, .2f)).Plaque(.25f, .1f, .03f, 26);
+            using (mesh.At(0, 0, -.27f)) mesh.In(Palette.Sky).AddSphere(default, new Vector3(.19f, .19f, .05f), 6);
+            mesh.In(Palette.Milk).AddSphere(new(-.07f, .07f, -.31f), new Vector3(.04f, .04f, .015f), 3);
         }
-        b.In(Palette.Honey.Mix(Palette.Milk, .4f).Emissive(.8f)).Box(.42f, .6f, -.25f, new(.24f, .15f, .06f), .03f);
-        b.In(Palette.Poppy).Turn(new(.43f, .81f, 0), 16, .02f, new(0, 0), new(.1f, 0), new(.09f, .08f), new(0, .09f));
-        b.In(Palette.Cocoa).Tube(.03f, 6, new(-.62f, .65f, 0), new(-.85f, .35f, .1f), new(-.7f, .04f, .3f), new(0, .03f, .42f),
+        mesh.In(Palette.Honey.Mix(Palette.Milk, .4f).Emissive(.8f)).Box(.42f, .6f, -.25f, new(.24f, .15f, .06f), .03f);
+        mesh.In(Palette.Poppy).Turn(new(.43f, .81f, 0), 16, .02f, new(0, 0), new(.1f, 0), new(.09f, .08f), new(0, .09f));
+        mesh.In(Palette.Cocoa).AddTube(.03f, 6, new(-.62f, .65f, 0), new(-.85f, .35f, .1f), new(-.7f, .04f, .3f), new(0, .03f, .42f),
             new(.7f, .04f, .3f), new(.85f, .35f, .1f), new(.62f, .65f, 0));
     }
 
     /// <summary>A stick with a ring, and what comes out of it.</summary>
-    public static void BubbleWand(MeshBuilder b, Colour colour)
+    public static void BubbleWand(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour).Revolve(14, b.Bend(new(0, 0), new(.07f, .02f), new(.08f, .12f), new(.05f, .4f), new(.04f, .8f)));
-        using (b.At(0, 1.08f, 0)) b.Hoop(.28f, .045f, 24);
-        b.In(Palette.Honey); using (b.At(0, .78f, 0)) b.Extrude(Symbols.Star(b, .13f), .1f, .04f);
+        mesh.In(colour).Revolve(14, mesh.SmoothProfile(new(0, 0), new(.07f, .02f), new(.08f, .12f), new(.05f, .4f), new(.04f, .8f)));
+        using (mesh.At(0, 1.08f, 0)) mesh.Hoop(.28f, .045f, 24);
+        mesh.In(Palette.Honey); using (mesh.At(0, .78f, 0)) mesh.Extrude(Symbols.Star(mesh, .13f), .1f, .04f);
     }
 
-    public static void Bubbles(MeshBuilder b)
+    public static void Bubbles(MeshBuilder mesh)
     {
         foreach (var (x, y, z, size) in new[] { (-.5f, 1.35f, -.1f, .2f), (-.85f, 1.72f, .05f, .14f), (-.35f, 1.85f, .1f, .11f),
-            (-1.05f, 1.25f, 0f, .09f) }) b.Ball(new(x, y, z), size, 6);
+            (-1.05f, 1.25f, 0f, .09f) }) mesh.AddSphere(new(x, y, z), size, 6);
     }
 
-    public static void Umbrella(MeshBuilder b, Colour one, Colour other)
+    public static void Umbrella(MeshBuilder mesh, Colour colour, Colour other)
     {
-        b.In(Palette.Milk).Tube(.04f, 7, new(0, .35f, 0), new(0, 2.2f, 0));
-        b.In(Palette.Poppy).Tube(.065f, 8, new(0, .55f, 0), new(0, .2f, 0), new(.1f, .08f, 0), new(.22f, .12f, 0), new(.25f, .26f, 0));
-        Paint a = one.Shine(.4f), c = other.Shine(.4f);
-        using (b.At(0, 1.45f, 0))
+        mesh.In(Palette.Milk).AddTube(.04f, 7, new(0, .35f, 0), new(0, 2.2f, 0));
+        mesh.In(Palette.Poppy).AddTube(.065f, 8, new(0, .55f, 0), new(0, .2f, 0), new(.1f, .08f, 0), new(.22f, .12f, 0),
+            new(.25f, .26f, 0));
+        Paint a = colour.Shine(.4f);
+        Paint c = other.Shine(.4f);
+        using (mesh.At(0, 1.45f, 0))
         {
-            b.Panels(5, Outline.Arc(new(1.15f, .78f), 8, .5f, 1), a, c, a, c, a, c, a, c);
-            b.Panels(5, Outline.Open(.02f, 1, new(0, .5f), new(1.13f, 0)), c, a, c, a, c, a, c, a);
+            mesh.RevolvePanels(5, Outline.Arc(new(1.15f, .78f), 8, .5f, 1), a, c, a, c, a, c, a, c);
+            mesh.RevolvePanels(5, Outline.Open(.02f, 1, new(0, .5f), new(1.13f, 0)), c, a, c, a, c, a, c, a);
         }
-        b.In(Palette.Milk).Ball(new(0, 2.26f, 0), .08f, 4);
+        mesh.In(Palette.Milk).AddSphere(new(0, 2.26f, 0), .08f, 4);
     }
 }

@@ -34,20 +34,21 @@ public static class Glyphs
         ['9'] = "2.6,.2 5.8,1.8 7.8,5.8 7.2,9 4.8,10 2.2,8.8 2,6.2 4.6,4.5 7.4,5.8",
     };
 
-    public static IEnumerable<char> Known => strokes.Keys;
+    public static IEnumerable<char> SupportedCharacters => strokes.Keys;
 
-    /// <param name="thick">Of the bars, as a share of their height.</param>
-    public static void Glyph(this MeshBuilder b, char sign, float high = 1, float thick = .1f)
+    /// <param name="thickness">Of the bars, as a share of their height.</param>
+    public static void Glyph(this MeshBuilder mesh, char sign, float height = 1, float thickness = .1f)
     {
-        float scale = high * (1 - 2 * thick) / 10;
+        float scale = height * (1 - 2 * thickness) / 10;
         foreach (string stroke in strokes[char.ToUpperInvariant(sign)].Split('|'))
         {
             Vector3[] line = [.. stroke.Split(' ').Select(place =>
             {
                 float[] at = [.. place.Split(',').Select(number => float.Parse(number, CultureInfo.InvariantCulture))];
-                return new Vector3((at[0] - 5) * scale, at[1] * scale + thick * high, 0);
+                return new Vector3((at[0] - 5) * scale, at[1] * scale + thickness * height, 0);
             })];
-            b.Tube(thick * high, b.Level == DetailLevel.Near ? 12 : 6, line.Length > 2 ? Drawing.Smooth(line, b.Steps(3)) : line);
+            mesh.AddTube(thickness * height, mesh.Level == DetailLevel.Near ? 12 : 6, line.Length > 2
+                ? Drawing.CatmullRom(line, mesh.Steps(3)) : line);
         }
     }
 }

@@ -14,39 +14,40 @@ static class Instruments
 
     static readonly Paint gold = Palette.Honey.Mix(Palette.Carrot, .15f);
 
-    public static void DrumShell(MeshBuilder b, float radius, float high, Colour shell, Colour trim, bool strings = false)
+    public static void DrumShell(MeshBuilder mesh, float radius, float height, Colour shell, Colour trim, bool strings = false)
     {
-        b.In(shell).Revolve(34, .03f, new(0, .04f), new(radius, .04f), new(radius, high - .04f), new(0, high - .04f));
-        b.In(Palette.Milk.Shine(.25f)).Turn(new(0, high - .06f, 0), 34, .02f, new(0, 0), new(radius * .97f, 0), new(radius * .95f, .05f),
+        mesh.In(shell).Revolve(34, .03f, new(0, .04f), new(radius, .04f), new(radius, height - .04f), new(0, height - .04f));
+        mesh.In(Palette.Milk.Shine(.25f)).Turn(new(0, height - .06f, 0), 34, .02f, new(0, 0), new(radius * .97f, 0),
+            new(radius * .95f, .05f),
             new(0, .05f));
-        foreach (float y in stackalloc[] { .06f, high - .07f }) using (b.At(0, y, 0)) b.In(trim).Ring(radius + .01f, .06f, 30);
-        b.In(trim);
-        if (b.Level == DetailLevel.Far || !strings) return;
+        foreach (float y in stackalloc[] { .06f, height - .07f }) using (mesh.At(0, y, 0)) mesh.In(trim).Ring(radius + .01f, .06f, 30);
+        mesh.In(trim);
+        if (mesh.Level == DetailLevel.Far || !strings) return;
         int count = (int)(radius * 11);
         for (int i = 0; i < count; i++)
         {
-            Vector2 low = Angle.Direction(i * 360f / count) * (radius + .02f),
-                top = Angle.Direction((i + .5f) * 360f / count) * (radius + .02f),
-                next = Angle.Direction((i + 1) * 360f / count) * (radius + .02f);
-            b.Tube(.022f, 4, new(low.X, .08f, low.Y), new(top.X, high - .1f, top.Y));
-            b.Tube(.022f, 4, new(top.X, high - .1f, top.Y), new(next.X, .08f, next.Y));
+            Vector2 low = Angle.Direction(i * 360f / count) * (radius + .02f);
+            Vector2 top = Angle.Direction((i + .5f) * 360f / count) * (radius + .02f);
+            Vector2 next = Angle.Direction((i + 1) * 360f / count) * (radius + .02f);
+            mesh.AddTube(.022f, 4, new(low.X, .08f, low.Y), new(top.X, height - .1f, top.Y));
+            mesh.AddTube(.022f, 4, new(top.X, height - .1f, top.Y), new(next.X, .08f, next.Y));
         }
     }
 
-    public static void Stick(MeshBuilder b, Vector3 from, Vector3 to, Colour tip)
+    public static void Stick(MeshBuilder mesh, Vector3 from, Vector3 to, Colour tip)
     {
-        b.In(wood.Shine(.4f)).Tube(.035f, 7, from, to);
-        b.In(tip).Ball(to, .08f, 4);
+        mesh.In(wood.Shine(.4f)).AddTube(.035f, 7, from, to);
+        mesh.In(tip).AddSphere(to, .08f, 4);
     }
 
     /// <summary>Its two sticks drum while it works.</summary>
     public static Toy Drum(Colour shell, Colour trim)
     {
-        var toy = Bodywork.Standing();
-        toy.Add(Joint.Body, Model.Of(b => DrumShell(b, .75f, .85f, shell, trim, strings: true)));
-        var stick = Model.Of(b => Stick(b, new(.7f, .42f, -.1f), new(-.12f, .02f, 0), Palette.Poppy));
-        toy.AddPair(Joint.ArmRight, Joint.Body, new(.3f, .93f, -.05f), stick);
-        return Working("Drum", toy, 1, (pose, t) =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh => DrumShell(mesh, .75f, .85f, shell, trim, strings: true)));
+        var stick = Model.Create(mesh => Stick(mesh, new(.7f, .42f, -.1f), new(-.12f, .02f, 0), Palette.Poppy));
+        model.AddPair(Joint.ArmRight, Joint.Body, new(.3f, .93f, -.05f), stick);
+        return Working("Drum", model, 1, (pose, t) =>
         {
             pose.Turn(Joint.ArmRight, z: -26 * MathF.Max(Swing(t, 4), 0));
             pose.Turn(Joint.ArmLeft, z: 26 * MathF.Max(-Swing(t, 4), 0));
@@ -54,41 +55,42 @@ static class Instruments
         });
     }
 
-    static Toy Working(string name, RiggedModel toy, float seconds, Action<Pose, float> work, params Socket[] spots) => new()
+    static Toy Working(string name, RiggedModel model, float seconds, Action<Pose, float> work, params Socket[] spots) => new()
     {
-        Name = name, Puppet = toy, Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop(name, seconds, work)), Sockets = spots,
+        Name = name, Puppet = model, Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop(name, seconds, work)), Sockets = spots,
     };
 
-    public static void Cymbal(MeshBuilder b, float radius) =>
-        b.In(gold).Revolve(32, .01f, new(0, .0f), new(radius, 0), new(radius, .025f), new(radius * .3f, .08f), new(radius * .2f, .15f),
+    public static void Cymbal(MeshBuilder mesh, float radius) =>
+        mesh.In(gold).Revolve(32, .01f, new(0, .0f), new(radius, 0), new(radius, .025f), new(radius * .3f, .08f), new(radius * .2f, .15f),
             new(0, .17f));
 
     /// <summary>A big drum, three small ones, and two cymbals that shiver.</summary>
     public static Toy DrumKit(Colour shell)
     {
-        var toy = Bodywork.Standing();
-        toy.Add(Joint.Body, Model.Of(b =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            using (b.At(new Vector3(0, .9f, .45f), pitch: -90)) DrumShell(b, .88f, .95f, shell, Palette.Milk);
-            using (b.At(0, .9f, -.53f)) b.In(shell).Extrude(Symbols.Star(b, .5f), .05f, .02f);
-            b.In(HandTools.Steel).Both(.75f, x => b.Tube(.05f, 6, new(x, .5f, -.1f), new(x * 1.45f, .05f, -.45f)));
-            b.Both(.5f, x => { using (b.At(new Vector3(x, 1.72f, .05f), pitch: -24, roll: x * -14)) DrumShell(b, .44f, .5f, shell,
+            using (mesh.At(new Vector3(0, .9f, .45f), pitch: -90)) DrumShell(mesh, .88f, .95f, shell, Palette.Milk);
+            using (mesh.At(0, .9f, -.53f)) mesh.In(shell).Extrude(Symbols.Star(mesh, .5f), .05f, .02f);
+            mesh.In(HandTools.Steel).Both(.75f, x => mesh.AddTube(.05f, 6, new(x, .5f, -.1f), new(x * 1.45f, .05f, -.45f)));
+            mesh.Both(.5f, x => { using (mesh.At(new Vector3(x, 1.72f, .05f), pitch: -24, roll: x * -14)) DrumShell(mesh, .44f, .5f, shell,
                 Palette.Milk); });
-            using (b.At(new Vector3(-1.45f, .55f, .35f), pitch: -8)) DrumShell(b, .5f, .42f, shell, Palette.Milk);
-            using (b.At(new Vector3(1.5f, 0, .35f), pitch: -3)) DrumShell(b, .58f, .95f, shell, Palette.Milk);
-            b.In(HandTools.Steel);
-            foreach (var way in Angle.Directions(3, from: 90)) b.Tube(.04f, 6, new(-1.45f + way.X * .4f, .04f, .35f + way.Y * .4f),
+            using (mesh.At(new Vector3(-1.45f, .55f, .35f), pitch: -8)) DrumShell(mesh, .5f, .42f, shell, Palette.Milk);
+            using (mesh.At(new Vector3(1.5f, 0, .35f), pitch: -3)) DrumShell(mesh, .58f, .95f, shell, Palette.Milk);
+            mesh.In(HandTools.Steel);
+            foreach (var direction in Angle.Directions(3, from: 90)) mesh.AddTube(.04f, 6,
+                new(-1.45f + direction.X * .4f, .04f, .35f + direction.Y * .4f),
                 new(-1.45f, .6f, .35f));
-            b.Both(1.75f, x =>
+            mesh.Both(1.75f, x =>
             {
-                b.Tube(.04f, 6, new(x, .1f, .95f), new(x, 2.7f, .95f));
-                foreach (var way in Angle.Directions(3))
-                    b.Tube(.04f, 6, new(x + way.X * .42f, .04f, .95f + way.Y * .42f), new(x, .5f, .95f));
+                mesh.AddTube(.04f, 6, new(x, .1f, .95f), new(x, 2.7f, .95f));
+                foreach (var direction in Angle.Directions(3))
+                    mesh.AddTube(.04f, 6, new(x + direction.X * .42f, .04f, .95f + direction.Y * .42f), new(x, .5f, .95f));
             });
         }));
-        toy.AddPair(Joint.EarRight, Joint.Body, new(1.75f, 2.68f, .95f), Model.Of(b =>
-            { using (b.At(Vector3.Zero, pitch: -16)) Cymbal(b, .62f); }));
-        return Working("Drum kit", toy, 1, (pose, t) =>
+        model.AddPair(Joint.EarRight, Joint.Body, new(1.75f, 2.68f, .95f), Model.Create(mesh =>
+            { using (mesh.At(Vector3.Zero, pitch: -16)) Cymbal(mesh, .62f); }));
+        return Working("Drum kit", model, 1, (pose, t) =>
         {
             pose.Turn(Joint.EarRight, z: 9 * Swing(t, 3));
             pose.Turn(Joint.EarLeft, z: 9 * Swing(t, 3, .5f), x: 4 * Swing(t, 2));
@@ -97,32 +99,32 @@ static class Instruments
     }
 
     /// <summary>Stands up, its neck to the sky.</summary>
-    public static void Guitar(MeshBuilder b, Colour colour)
+    public static void Guitar(MeshBuilder mesh, Colour colour)
     {
-        using var _ = b.At(0, .47f, 0, yaw: 180);
-        using (b.At(Vector3.Zero, roll: -90)) People.Props.Guitar(b, colour);
+        using var _ = mesh.At(0, .47f, 0, yaw: 180);
+        using (mesh.At(Vector3.Zero, roll: -90)) People.Props.Guitar(mesh, colour);
     }
 
-    public static void Violin(MeshBuilder b, Colour colour)
+    public static void Violin(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour).Extrude(Outline.Curve([.. Angle.Directions(b.Steps(34, 16), from: 90).Select(way =>
+        mesh.In(colour).Extrude(Outline.SmoothClosed([.. Angle.Directions(mesh.Steps(34, 16), from: 90).Select(direction =>
         {
-            float waist = MathF.Exp(-26 * (way.Y - .08f) * (way.Y - .08f));
-            return new Vector2(way.X * (.4f - .06f * way.Y - .14f * waist), .55f + way.Y * .53f);
+            float waist = MathF.Exp(-26 * (direction.Y - .08f) * (direction.Y - .08f));
+            return new Vector2(direction.X * (.4f - .06f * direction.Y - .14f * waist), .55f + direction.Y * .53f);
         })]), .2f, .07f);
-        b.In(Palette.Night).Box(0, 1.18f, -.1f, new(.11f, .95f, .09f), .035f);
-        b.Box(0, .22f, -.12f, new(.13f, .28f, .05f), .02f);
-        b.In(Palette.Cocoa).Box(0, 1.72f, -.06f, new(.13f, .22f, .13f), .05f);
-        b.Ball(new(0, 1.85f, -.04f), .09f, 4);
-        foreach (float y in stackalloc[] { 1.66f, 1.78f }) b.Tube(.028f, 5, new(-.15f, y, -.06f), new(.15f, y, -.06f));
-        b.In(Palette.Straw).Box(0, .48f, -.14f, new(.2f, .04f, .08f), .015f, 1);
-        b.In(Palette.Milk);
-        if (b.Level == DetailLevel.Near) for (int i = -1; i < 2; i++)
-            b.Tube(.007f, 3, new(i * .03f, .3f, -.16f), new(i * .025f, 1.65f, -.15f));
-        using (b.At(new Vector3(.5f, 0, 0), roll: -9))
+        mesh.In(Palette.Night).Box(0, 1.18f, -.1f, new(.11f, .95f, .09f), .035f);
+        mesh.Box(0, .22f, -.12f, new(.13f, .28f, .05f), .02f);
+        mesh.In(Palette.Cocoa).Box(0, 1.72f, -.06f, new(.13f, .22f, .13f), .05f);
+        mesh.AddSphere(new(0, 1.85f, -.04f), .09f, 4);
+        foreach (float y in stackalloc[] { 1.66f, 1.78f }) mesh.AddTube(.028f, 5, new(-.15f, y, -.06f), new(.15f, y, -.06f));
+        mesh.In(Palette.Straw).Box(0, .48f, -.14f, new(.2f, .04f, .08f), .015f, 1);
+        mesh.In(Palette.Milk);
+        if (mesh.Level == DetailLevel.Near) for (int i = -1; i < 2; i++)
+            mesh.AddTube(.007f, 3, new(i * .03f, .3f, -.16f), new(i * .025f, 1.65f, -.15f));
+        using (mesh.At(new Vector3(.5f, 0, 0), roll: -9))
         {
-            b.In(Palette.Cocoa).Tube(.028f, 6, new(0, .03f, 0), new(.05f, .9f, 0), new(0, 1.75f, 0));
-            b.In(Palette.Milk).Tube(.018f, 5, new(-.06f, .08f, 0), new(-.06f, 1.7f, 0));
+            mesh.In(Palette.Cocoa).AddTube(.028f, 6, new(0, .03f, 0), new(.05f, .9f, 0), new(0, 1.75f, 0));
+            mesh.In(Palette.Milk).AddTube(.018f, 5, new(-.06f, .08f, 0), new(-.06f, 1.7f, 0));
         }
     }
 
@@ -130,300 +132,314 @@ static class Instruments
 
     static readonly Joint[] fingers = [Joint.ArmLeft, Joint.HandLeft, Joint.HandRight, Joint.ArmRight];
 
-    static void White(MeshBuilder b, int i, int count, float each, float deep) =>
-        b.In(Palette.Milk).Block((i - (count - 1) / 2f) * each, 0, 0, new(each - .02f, .12f, deep), .035f, 1);
+    static void White(MeshBuilder mesh, int i, int count, float each, float depth) =>
+        mesh.In(Palette.Milk).Block((i - (count - 1) / 2f) * each, 0, 0, new(each - .02f, .12f, depth), .035f, 1);
 
     /// <summary>The black keys stand where they belong.</summary>
-    static void Blacks(MeshBuilder b, int count, float each, float deep)
+    static void BlackKeys(MeshBuilder mesh, int count, float each, float depth)
     {
-        if (b.Level == DetailLevel.Far) return;
+        if (mesh.Level == DetailLevel.Far) return;
         for (int i = 0; i < count - 1; i++)
-            if (blacks.Contains(i % 7)) b.In(Palette.Night).Block((i + .5f - (count - 1) / 2f) * each, .08f, deep * .2f,
-                new(each * .56f, .12f, deep * .6f), .03f, 1);
+            if (blacks.Contains(i % 7)) mesh.In(Palette.Night).Block((i + .5f - (count - 1) / 2f) * each, .08f, depth * .2f,
+                new(each * .56f, .12f, depth * .6f), .03f, 1);
     }
 
     /// <summary>It plays by itself: every fourth key moves together.</summary>
     public static Toy Piano(Colour colour)
     {
         const int Keys = 15;
-        const float Each = .205f, Deep = .78f;
-        var toy = Bodywork.Standing();
-        toy.Add(Joint.Body, Model.Of(b =>
+        const float Each = .205f, Depth = .78f;
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            b.In(colour);
-            b.Block(0, .1f, .5f, new(3.6f, 2.75f, .75f), .12f, 3);
-            b.Block(0, 2.78f, .45f, new(3.85f, .2f, 1), .09f);
-            b.Block(0, 1.15f, -.3f, new(3.6f, .22f, 1.2f), .09f);
-            b.Both(1.68f, x => { b.Block(x, 1.2f, -.3f, new(.26f, .42f, 1.2f), .1f);
-                b.Turn(new(x, 0, -.68f), 14, .05f, new(0, 0), new(.14f, 0), new(.1f, .2f), new(.16f, 1.15f), new(0, 1.15f)); });
-            using (b.At(0, 1.36f, -.42f)) Blacks(b, Keys, Each, Deep);
-            b.In(Palette.Milk.Shine(.1f));
-            b.Both(.34f, x => { using (b.At(new Vector3(x, 2.2f, .02f), pitch: 9)) b.Box(new(.64f, .72f, .05f), .02f, 1); });
-            b.In(Palette.Night);
-            foreach (var (x, y) in new[] { (-.5f, 2.3f), (-.28f, 2.2f), (.2f, 2.15f), (.45f, 2.32f) }) { b.Ball(new(x, y, -.03f),
-                new Vector3(.055f, .045f, .02f), 3); b.Tube(.012f, 4, new(x + .045f, y, -.03f), new(x + .045f, y + .2f, -.01f)); }
-            b.In(gold).Both(.16f, x => b.Tube(.05f, 6, new(x, .12f, .1f), new(x, .1f, -.12f)));
+            mesh.In(colour);
+            mesh.Block(0, .1f, .5f, new(3.6f, 2.75f, .75f), .12f, 3);
+            mesh.Block(0, 2.78f, .45f, new(3.85f, .2f, 1), .09f);
+            mesh.Block(0, 1.15f, -.3f, new(3.6f, .22f, 1.2f), .09f);
+            mesh.Both(1.68f, x => { mesh.Block(x, 1.2f, -.3f, new(.26f, .42f, 1.2f), .1f);
+                mesh.Turn(new(x, 0, -.68f), 14, .05f, new(0, 0), new(.14f, 0), new(.1f, .2f), new(.16f, 1.15f), new(0, 1.15f)); });
+            using (mesh.At(0, 1.36f, -.42f)) BlackKeys(mesh, Keys, Each, Depth);
+            mesh.In(Palette.Milk.Shine(.1f));
+            mesh.Both(.34f, x => { using (mesh.At(new Vector3(x, 2.2f, .02f), pitch: 9)) mesh.AddBox(new(.64f, .72f, .05f), .02f, 1); });
+            mesh.In(Palette.Night);
+            foreach (var (x, y) in new[] { (-.5f, 2.3f), (-.28f, 2.2f), (.2f, 2.15f), (.45f, 2.32f) }) { mesh.AddSphere(new(x, y, -.03f),
+                new Vector3(.055f, .045f, .02f), 3); mesh.AddTube(.012f, 4, new(x + .045f, y, -.03f), new(x + .045f, y + .2f, -.01f)); }
+            mesh.In(gold).Both(.16f, x => mesh.AddTube(.05f, 6, new(x, .12f, .1f), new(x, .1f, -.12f)));
         }));
-        for (int finger = 0; finger < 4; finger++)
+        for (int pointerId = 0; pointerId < 4; pointerId++)
         {
-            int first = finger;
-            toy.AddBone(fingers[finger], Joint.Body, new(0, 1.36f, -.42f));
-            toy.Add(fingers[finger], Model.Of(b => { for (int i = first; i < Keys; i += 4) White(b, i, Keys, Each, Deep); }));
+            int first = pointerId;
+            model.AddBone(fingers[pointerId], Joint.Body, new(0, 1.36f, -.42f));
+            model.Add(fingers[pointerId],
+                Model.Create(mesh => { for (int i = first; i < Keys; i += 4) White(mesh, i, Keys, Each, Depth); }));
         }
-        return Working("Piano", toy, 2, (pose, t) =>
+        return Working("Piano", model, 2, (pose, t) =>
         {
             for (int i = 0; i < 4; i++) pose.Move(fingers[i], y: -.055f * MathF.Max(Swing(t, 2, i * .27f), 0));
             pose.Squash(Joint.Body, .006f * Swing(t, 2));
         }, new Socket(SocketKind.Hold, new(0, 2.99f, .45f), ParentJoint: Joint.Body, CustomName: "Top"));
     }
 
-    public static void Keyboard(MeshBuilder b, Colour colour)
+    public static void Keyboard(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour).Block(new(2.6f, .24f, 1), .1f, 3);
-        using (b.At(0, .16f, -.18f))
+        mesh.In(colour).AddBlock(new(2.6f, .24f, 1), .1f, 3);
+        using (mesh.At(0, .16f, -.18f))
         {
-            for (int i = 0; i < 10; i++) White(b, i, 10, .23f, .55f);
-            Blacks(b, 10, .23f, .55f);
+            for (int i = 0; i < 10; i++) White(mesh, i, 10, .23f, .55f);
+            BlackKeys(mesh, 10, .23f, .55f);
         }
-        for (int i = 0; i < 5; i++) b.In(Scale[i]).Ball(new(-1 + i * .2f, .25f, .32f), new Vector3(.075f, .05f, .075f), 4);
-        b.In(Palette.Night).Box(.6f, .24f, .32f, new(.9f, .05f, .2f), .02f, 1);
+        for (int i = 0; i < 5; i++) mesh.In(Scale[i]).AddSphere(new(-1 + i * .2f, .25f, .32f), new Vector3(.075f, .05f, .075f), 4);
+        mesh.In(Palette.Night).Box(.6f, .24f, .32f, new(.9f, .05f, .2f), .02f, 1);
     }
 
     /// <summary>Eight bars in the colours of the rainbow, and a beater.</summary>
-    public static void Xylophone(MeshBuilder b)
+    public static void Xylophone(MeshBuilder mesh)
     {
-        using (b.At(new Vector3(0, .14f, 0), pitch: 90))
-            b.In(wood.Shine(.4f)).Extrude(b.Closed(.1f, new(-1.2f, -.55f), new(1.2f, -.3f), new(1.2f, .3f), new(-1.2f, .55f)), .2f, .07f,
-                b.Closed(.08f, new(-1, -.28f), new(1, -.1f), new(1, .1f), new(-1, .28f)));
+        using (mesh.At(new Vector3(0, .14f, 0), pitch: 90))
+            mesh.In(wood.Shine(.4f)).Extrude(mesh.Closed(.1f, new(-1.2f, -.55f), new(1.2f, -.3f), new(1.2f, .3f), new(-1.2f, .55f)), .2f,
+                .07f,
+                mesh.Closed(.08f, new(-1, -.28f), new(1, -.1f), new(1, .1f), new(-1, .28f)));
         for (int i = 0; i < 8; i++)
         {
-            float x = -1 + i * .285f, deep = 1.6f - i * .1f;
-            b.In(Scale[i]).Box(x, .32f, 0, new(.235f, .12f, deep), .05f);
-            b.In(Palette.Milk);
-            foreach (float z in stackalloc[] { -1f, 1f }) b.Ball(new(x, .385f, z * deep * .38f), new Vector3(.04f, .025f, .04f), 3);
+            float x = -1 + i * .285f;
+            float depth = 1.6f - i * .1f;
+            mesh.In(Scale[i]).Box(x, .32f, 0, new(.235f, .12f, depth), .05f);
+            mesh.In(Palette.Milk);
+            foreach (float z in stackalloc[] { -1f, 1f }) mesh.AddSphere(new(x, .385f, z * depth * .38f),
+                new Vector3(.04f, .025f, .04f), 3);
         }
-        Stick(b, new(.95f, .48f, -.75f), new(-.1f, .46f, -.28f), Palette.Poppy);
+        Stick(mesh, new(.95f, .48f, -.75f), new(-.1f, .46f, -.28f), Palette.Poppy);
     }
 
-    public static void Trumpet(MeshBuilder b)
+    public static void Trumpet(MeshBuilder mesh)
     {
-        using var _ = b.At(0, -.11f, 0);
-        using (b.At(new Vector3(-.35f, .62f, 0), roll: 90)) b.In(gold).Revolve(28,
-            b.Bend(new(.06f, -.3f), new(.07f, .1f), new(.12f, .4f), new(.24f, .62f), new(.46f, .76f), new(.44f, .8f), new(.2f, .66f),
+        using var _ = mesh.At(0, -.11f, 0);
+        using (mesh.At(new Vector3(-.35f, .62f, 0), roll: 90)) mesh.In(gold).Revolve(28,
+            mesh.SmoothProfile(new(.06f, -.3f), new(.07f, .1f), new(.12f, .4f), new(.24f, .62f), new(.46f, .76f), new(.44f, .8f),
+            new(.2f, .66f),
             new(.05f, .45f)));
-        b.Tube(.055f, 8, new(1.1f, .62f, 0), new(-.2f, .62f, 0));
-        b.Tube(.055f, 8, new(-.1f, .62f, 0), new(-.25f, .55f, 0), new(-.25f, .32f, 0), new(-.1f, .24f, 0), new(.55f, .24f, 0),
+        mesh.AddTube(.055f, 8, new(1.1f, .62f, 0), new(-.2f, .62f, 0));
+        mesh.AddTube(.055f, 8, new(-.1f, .62f, 0), new(-.25f, .55f, 0), new(-.25f, .32f, 0), new(-.1f, .24f, 0), new(.55f, .24f, 0),
             new(.7f, .32f, 0), new(.7f, .55f, 0), new(.6f, .62f, 0));
         for (int i = 0; i < 3; i++)
         {
             float x = .08f + i * .18f;
-            b.In(gold).Turn(new(x, .12f, 0), 14, .03f, new(0, 0), new(.075f, 0), new(.075f, .62f), new(0, .62f));
-            b.In(Scale[i * 2]).Turn(new(x, .74f, 0), 14, .03f, new(0, 0), new(.03f, 0), new(.03f, .08f), new(.08f, .1f), new(.08f, .15f),
+            mesh.In(gold).Turn(new(x, .12f, 0), 14, .03f, new(0, 0), new(.075f, 0), new(.075f, .62f), new(0, .62f));
+            mesh.In(Scale[i * 2]).Turn(new(x, .74f, 0), 14, .03f, new(0, 0), new(.03f, 0), new(.03f, .08f), new(.08f, .1f), new(.08f, .15f),
                 new(0, .16f));
         }
-        using (b.At(new Vector3(1.1f, .62f, 0), roll: -90))
-            b.In(HandTools.Steel).Revolve(16, .02f, new(0, 0), new(.06f, 0), new(.12f, .14f), new(.08f, .14f), new(0, .06f));
+        using (mesh.At(new Vector3(1.1f, .62f, 0), roll: -90))
+            mesh.In(HandTools.Steel).Revolve(16, .02f, new(0, 0), new(.06f, 0), new(.12f, .14f), new(.08f, .14f), new(0, .06f));
     }
 
-    public static void Saxophone(MeshBuilder b)
+    public static void Saxophone(MeshBuilder mesh)
     {
-        b.In(gold).Tube(12, t => .06f + .13f * t, new(.5f, 1.72f, 0), new(.28f, 1.75f, 0), new(.16f, 1.5f, 0), new(.16f, .6f, 0),
+        mesh.In(gold).AddTube(12, t => .06f + .13f * t, new(.5f, 1.72f, 0), new(.28f, 1.75f, 0), new(.16f, 1.5f, 0), new(.16f, .6f, 0),
             new(.02f, .2f, 0), new(-.32f, .24f, 0), new(-.45f, .55f, 0));
-        using (b.At(new Vector3(-.47f, .6f, 0), roll: 9)) b.Revolve(24, b.Bend(new(.18f, -.1f), new(.2f, .15f), new(.34f, .42f),
+        using (mesh.At(new Vector3(-.47f, .6f, 0), roll: 9)) mesh.Revolve(24,
+            mesh.SmoothProfile(new(.18f, -.1f), new(.2f, .15f), new(.34f, .42f),
             new(.32f, .44f), new(.16f, .2f), new(0, .1f)));
-        b.In(Palette.Night).Tube(.05f, 8, new(.48f, 1.72f, 0), new(.72f, 1.66f, 0));
-        for (int i = 0; i < 5; i++) { using (b.At(.16f, .65f + i * .19f, -.16f + i * .012f)) b.In(Palette.Milk).Plaque(.06f, .05f, .02f,
+        mesh.In(Palette.Night).AddTube(.05f, 8, new(.48f, 1.72f, 0), new(.72f, 1.66f, 0));
+        for (int i = 0; i < 5; i++) { using (mesh.At(.16f, .65f + i * .19f, -.16f + i * .012f)) mesh.In(Palette.Milk).Plaque(.06f, .05f,
+            .02f,
             12); }
     }
 
     /// <summary>A frame with skin and jingles.</summary>
-    public static void Tambourine(MeshBuilder b, Colour colour)
+    public static void Tambourine(MeshBuilder mesh, Colour colour)
     {
-        using var _ = b.At(0, .73f, 0);
-        using (b.At(new Vector3(0, 0, -.14f), pitch: 90)) b.In(colour).Revolve(32, .03f, new(.52f, 0), new(.6f, 0), new(.6f, .28f),
+        using var _ = mesh.At(0, .73f, 0);
+        using (mesh.At(new Vector3(0, 0, -.14f), pitch: 90)) mesh.In(colour).Revolve(32, .03f, new(.52f, 0), new(.6f, 0), new(.6f, .28f),
             new(.52f, .28f));
-        using (b.At(0, 0, -.1f)) b.In(Palette.Milk.Shine(.25f)).Plaque(.55f, .03f, .01f, 28);
-        foreach (var way in Angle.Directions(6, from: 30))
+        using (mesh.At(0, 0, -.1f)) mesh.In(Palette.Milk.Shine(.25f)).Plaque(.55f, .03f, .01f, 28);
+        foreach (var direction in Angle.Directions(6, from: 30))
             foreach (float z in stackalloc[] { -.035f, .045f })
-                using (b.At(new Vector3(way * .59f, z), pitch: -90)) b.In(gold).Revolve(14, .01f, new(0, -.015f), new(.14f, -.015f),
+                using (mesh.At(new Vector3(direction * .59f, z), pitch: -90)) mesh.In(gold).Revolve(14, .01f, new(0, -.015f),
+                    new(.14f, -.015f),
                     new(.14f, .015f), new(0, .015f));
-        using (b.At(0, 0, -.14f)) b.In(Palette.Poppy).Extrude(Symbols.Heart(b, .22f), .03f, .01f);
+        using (mesh.At(0, 0, -.14f)) mesh.In(Palette.Poppy).Extrude(Symbols.Heart(mesh, .22f), .03f, .01f);
     }
 
-    public static void Maracas(MeshBuilder b, Colour one, Colour other)
+    public static void Maracas(MeshBuilder mesh, Colour first, Colour other)
     {
-        foreach (var (x, lean, colour) in new[] { (-.22f, 14f, one), (.22f, -14f, other) })
-            using (b.At(new Vector3(x, .04f, 0), roll: lean))
+        foreach (var (x, lean, colour) in new[] { (-.22f, 14f, first), (.22f, -14f, other) })
+            using (mesh.At(new Vector3(x, .04f, 0), roll: lean))
             {
-                b.In(wood.Shine(.4f)).Revolve(14, .03f, new(0, 0), new(.065f, 0), new(.055f, .65f), new(0, .65f));
-                b.In(colour).Ball(new(0, .9f, 0), new Vector3(.26f, .33f, .26f), 8);
-                b.In(Palette.Milk).Turn(new(0, .86f, 0), 26, .02f, new(.2f, 0), new(.268f, 0), new(.268f, .07f), new(.2f, .07f));
-                foreach (var (i, way) in Angle.Directions(6).Index()) b.In(Palette.Honey).Dot(new(way.X * .225f, 1.06f, way.Y * .225f),
-                    new(way.X, .8f, way.Y), .04f, 2);
+                mesh.In(wood.Shine(.4f)).Revolve(14, .03f, new(0, 0), new(.065f, 0), new(.055f, .65f), new(0, .65f));
+                mesh.In(colour).AddSphere(new(0, .9f, 0), new Vector3(.26f, .33f, .26f), 8);
+                mesh.In(Palette.Milk).Turn(new(0, .86f, 0), 26, .02f, new(.2f, 0), new(.268f, 0), new(.268f, .07f), new(.2f, .07f));
+                foreach (var (i, direction) in Angle.Directions(6).Index()) mesh.In(Palette.Honey).Dot(new(direction.X * .225f, 1.06f,
+                    direction.Y * .225f),
+                    new(direction.X, .8f, direction.Y), .04f, 2);
             }
     }
 
-    public static void Triangle(MeshBuilder b)
+    public static void Triangle(MeshBuilder mesh)
     {
-        b.In(HandTools.Steel).Tube(.05f, 8, new(-.12f, .08f, 0), new(.62f, .08f, 0));
-        b.Tube(.05f, 8, new(.62f, .08f, 0), new(0, 1.12f, 0));
-        b.Tube(.05f, 8, new(0, 1.12f, 0), new(-.62f, .08f, 0));
-        b.In(Palette.Poppy).Tube(.02f, 5, new(0, 1.12f, 0), new(.05f, 1.3f, 0), new(0, 1.42f, 0));
-        b.In(HandTools.Steel).Tube(.035f, 6, new(.35f, .75f, -.12f), new(.95f, 1, -.15f));
-        b.In(Palette.Poppy).Tube(.05f, 7, new(.78f, .93f, -.142f), new(1, 1.02f, -.152f));
+        mesh.In(HandTools.Steel).AddTube(.05f, 8, new(-.12f, .08f, 0), new(.62f, .08f, 0));
+        mesh.AddTube(.05f, 8, new(.62f, .08f, 0), new(0, 1.12f, 0));
+        mesh.AddTube(.05f, 8, new(0, 1.12f, 0), new(-.62f, .08f, 0));
+        mesh.In(Palette.Poppy).AddTube(.02f, 5, new(0, 1.12f, 0), new(.05f, 1.3f, 0), new(0, 1.42f, 0));
+        mesh.In(HandTools.Steel).AddTube(.035f, 6, new(.35f, .75f, -.12f), new(.95f, 1, -.15f));
+        mesh.In(Palette.Poppy).AddTube(.05f, 7, new(.78f, .93f, -.142f), new(1, 1.02f, -.152f));
     }
 
-    public static void Recorder(MeshBuilder b, Colour colour)
+    public static void Recorder(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour).Revolve(18, b.Bend(new(.06f, 0), new(.13f, .02f), new(.11f, .2f), new(.1f, .35f), new(.09f, 1), new(.11f, 1.1f),
+        mesh.In(colour).Revolve(18,
+            mesh.SmoothProfile(new(.06f, 0), new(.13f, .02f), new(.11f, .2f), new(.1f, .35f), new(.09f, 1), new(.11f, 1.1f),
             new(.115f, 1.3f), new(.05f, 1.55f), new(0, 1.56f)));
-        b.In(Palette.Milk);
-        foreach (float y in stackalloc[] { .32f, 1.08f }) b.Turn(new(0, y, 0), 18, .015f, new(.06f, 0), new(.125f, 0), new(.125f, .07f),
+        mesh.In(Palette.Milk);
+        foreach (float y in stackalloc[] { .32f, 1.08f }) mesh.Turn(new(0, y, 0), 18, .015f, new(.06f, 0), new(.125f, 0), new(.125f, .07f),
             new(.06f, .07f));
-        b.In(Palette.Night);
-        for (int i = 0; i < 5; i++) b.Dot(new(0, .45f + i * .12f, -.092f), -Vector3.UnitZ, .032f, 3);
-        b.Box(0, 1.24f, -.1f, new(.08f, .07f, .05f), .02f, 1);
+        mesh.In(Palette.Night);
+        for (int i = 0; i < 5; i++) mesh.Dot(new(0, .45f + i * .12f, -.092f), -Vector3.UnitZ, .032f, 3);
+        mesh.Box(0, 1.24f, -.1f, new(.08f, .07f, .05f), .02f, 1);
     }
 
     /// <summary>Its bellows breathe while it works.</summary>
     public static Toy Accordion(Colour colour)
     {
-        var toy = Bodywork.Standing();
-        toy.Add(Joint.Body, Model.Of(b =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            b.In(colour).Block(-.62f, 0, 0, new(.42f, 1.3f, .7f), .12f, 3);
-            b.In(Palette.Milk);
-            for (int i = 0; i < 8; i++) b.Box(-.66f, .16f + i * .14f, -.37f, new(.3f, .115f, .08f), .03f, 1);
+            mesh.In(colour).Block(-.62f, 0, 0, new(.42f, 1.3f, .7f), .12f, 3);
+            mesh.In(Palette.Milk);
+            for (int i = 0; i < 8; i++) mesh.Box(-.66f, .16f + i * .14f, -.37f, new(.3f, .115f, .08f), .03f, 1);
         }));
-        toy.AddBone(Joint.Stick, Joint.Body, new(-.42f, 0, 0));
-        toy.Add(Joint.Stick, Model.Of(b =>
+        model.AddBone(Joint.Stick, Joint.Body, new(-.42f, 0, 0));
+        model.Add(Joint.Stick, Model.Create(mesh =>
         {
-            for (int i = 0; i < 7; i++) b.In(i % 2 == 0 ? Palette.Milk.Shine(.2f)
+            for (int i = 0; i < 7; i++) mesh.In(i % 2 == 0 ? Palette.Milk.Shine(.2f)
                 : Palette.Night.Mix(colour, .4f).Shine(.2f)).Box(.06f + i * .11f, .65f, 0,
                 new(.1f, i % 2 == 0 ? 1.2f : 1.05f, i % 2 == 0 ? .62f : .5f), .03f, 1);
         }));
-        toy.AddBone(Joint.HandRight, Joint.Body, new(.42f, 0, 0));
-        toy.Add(Joint.HandRight, Model.Of(b =>
+        model.AddBone(Joint.HandRight, Joint.Body, new(.42f, 0, 0));
+        model.Add(Joint.HandRight, Model.Create(mesh =>
         {
-            b.In(colour).Block(.17f, 0, 0, new(.34f, 1.3f, .7f), .12f, 3);
-            for (int i = 0; i < 12; i++) b.In(Scale[i % 8]).Ball(new(.09f + i % 2 * .16f, .22f + i / 2 * .17f, -.35f), .05f, 3);
+            mesh.In(colour).Block(.17f, 0, 0, new(.34f, 1.3f, .7f), .12f, 3);
+            for (int i = 0; i < 12; i++) mesh.In(Scale[i % 8]).AddSphere(new(.09f + i % 2 * .16f, .22f + i / 2 * .17f, -.35f), .05f, 3);
         }));
-        return Working("Accordion", toy, 2, (pose, t) =>
+        return Working("Accordion", model, 2, (pose, t) =>
         {
-            float wide = .5f - .5f * MathF.Cos(t * MathF.PI);
-            pose.Size(Joint.Stick, 1 + .75f * wide, 1, 1);
-            pose.Move(Joint.HandRight, x: .62f * wide);
+            float width = .5f - .5f * MathF.Cos(t * MathF.PI);
+            pose.Scale(Joint.Stick, 1 + .75f * width, 1, 1);
+            pose.Move(Joint.HandRight, x: .62f * width);
         });
     }
 
     /// <summary>Opens, and somebody turns to the tune.</summary>
     public static Toy MusicBox(Colour colour)
     {
-        var toy = Bodywork.Standing();
-        toy.Add(Joint.Body, Model.Of(b =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            Storage.Trough(b.In(colour), 1.25f, .62f, 1.05f, .1f);
-            b.In(Palette.Poppy.Shine(.08f)).Block(0, .1f, 0, new(1.08f, .28f, .88f), .03f);
-            using (b.At(0, .32f, -.53f)) b.In(Palette.Honey).Extrude(Garden.Petals(b, 5, .08f, .18f), .05f, .02f);
+            Storage.OpenBox(mesh.In(colour), 1.25f, .62f, 1.05f, .1f);
+            mesh.In(Palette.Poppy.Shine(.08f)).Block(0, .1f, 0, new(1.08f, .28f, .88f), .03f);
+            using (mesh.At(0, .32f, -.53f)) mesh.In(Palette.Honey).Extrude(Garden.Petals(mesh, 5, .08f, .18f), .05f, .02f);
         }));
-        toy.AddBone(Joint.Lid, Joint.Body, new(0, .62f, .5f));
-        toy.Add(Joint.Lid, Model.Of(b =>
+        model.AddBone(Joint.Lid, Joint.Body, new(0, .62f, .5f));
+        model.Add(Joint.Lid, Model.Create(mesh =>
         {
-            b.In(colour.Mix(Palette.Milk, .15f)).Box(0, .08f, -.5f, new(1.3f, .2f, 1.1f), .08f, 3);
-            b.In(Palette.Sky.Mix(Palette.Milk, .5f)).Box(0, -.03f, -.5f, new(1, .04f, .8f), .015f, 1);
+            mesh.In(colour.Mix(Palette.Milk, .15f)).Box(0, .08f, -.5f, new(1.3f, .2f, 1.1f), .08f, 3);
+            mesh.In(Palette.Sky.Mix(Palette.Milk, .5f)).Box(0, -.03f, -.5f, new(1, .04f, .8f), .015f, 1);
         }));
-        toy.AddBone(Joint.Turret, Joint.Body, new(0, .36f, 0));
-        toy.Add(Joint.Turret, Model.Of(b =>
+        model.AddBone(Joint.Turret, Joint.Body, new(0, .36f, 0));
+        model.Add(Joint.Turret, Model.Create(mesh =>
         {
-            b.In(Palette.Honey).Revolve(18, .02f, new(0, 0), new(.14f, 0), new(.14f, .04f), new(0, .04f));
-            b.In(Palette.Blossom).Turn(new(0, .1f, 0), 20, .02f, new(0, .02f), new(.22f, 0), new(.07f, .14f), new(.06f, .26f),
+            mesh.In(Palette.Honey).Revolve(18, .02f, new(0, 0), new(.14f, 0), new(.14f, .04f), new(0, .04f));
+            mesh.In(Palette.Blossom).Turn(new(0, .1f, 0), 20, .02f, new(0, .02f), new(.22f, 0), new(.07f, .14f), new(.06f, .26f),
                 new(0, .27f));
-            b.In(Palette.Straw.Mix(Palette.Carrot, .25f).Shine(.3f)).Ball(new(0, .44f, 0), .085f, 5);
-            b.Tube(.022f, 5, new(-.05f, .3f, 0), new(-.12f, .45f, 0), new(-.03f, .6f, 0));
-            b.Tube(.022f, 5, new(.05f, .3f, 0), new(.12f, .45f, 0), new(.03f, .6f, 0));
-            b.Tube(.025f, 5, new(0, .03f, 0), new(0, .14f, 0));
-            b.In(Palette.Cocoa).Ball(new(0, .47f, .02f), .085f, 4);
-            b.Ball(new(0, .56f, .02f), .04f, 3);
+            mesh.In(Palette.Straw.Mix(Palette.Carrot, .25f).Shine(.3f)).AddSphere(new(0, .44f, 0), .085f, 5);
+            mesh.AddTube(.022f, 5, new(-.05f, .3f, 0), new(-.12f, .45f, 0), new(-.03f, .6f, 0));
+            mesh.AddTube(.022f, 5, new(.05f, .3f, 0), new(.12f, .45f, 0), new(.03f, .6f, 0));
+            mesh.AddTube(.025f, 5, new(0, .03f, 0), new(0, .14f, 0));
+            mesh.In(Palette.Cocoa).AddSphere(new(0, .47f, .02f), .085f, 4);
+            mesh.AddSphere(new(0, .56f, .02f), .04f, 3);
         }));
-        toy.AddBone(Joint.HandRight, Joint.Body, new(.66f, .3f, 0));
-        toy.Add(Joint.HandRight, Model.Of(b => b.In(gold).Tube(.035f, 7, new(-.05f, 0, 0), new(.14f, 0, 0), new(.14f, .2f, 0),
+        model.AddBone(Joint.HandRight, Joint.Body, new(.66f, .3f, 0));
+        model.Add(Joint.HandRight,
+            Model.Create(mesh => mesh.In(gold).AddTube(.035f, 7, new(-.05f, 0, 0), new(.14f, 0, 0), new(.14f, .2f, 0),
             new(.28f, .2f, 0))));
         return new()
         {
-            Name = "Music box", Puppet = toy,
+            Name = "Music box", Puppet = model,
             // The lid leaves room for the dancer, who stands up as it opens.
             Controller = WorkMoves.Opening(Clip.Loop("Music box", 4, (pose, t) => { pose.Turn(Joint.Turret, y: 90 * t);
-                pose.Turn(Joint.HandRight, x: 90 * t); pose.Size(Joint.Turret, .35f, .35f, .35f); }), .8f, (pose, open) =>
+                pose.Turn(Joint.HandRight, x: 90 * t); pose.Scale(Joint.Turret, .35f, .35f, .35f); }), .8f, (pose, open) =>
             {
                 pose.Turn(Joint.Lid, x: 102 * open);
                 float up = .35f + .65f * open;
-                pose.Size(Joint.Turret, up, up, up);
+                pose.Scale(Joint.Turret, up, up, up);
             }),
         };
     }
 
-    public static void Microphone(MeshBuilder b, Colour colour)
+    public static void Microphone(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour).Revolve(18, .03f, new(0, 0), new(.09f, 0), new(.13f, .72f), new(.17f, .78f), new(0, .78f));
-        b.In(Palette.Honey).Box(0, .48f, -.12f, new(.06f, .12f, .04f), .015f, 1);
-        b.In(HandTools.Steel).Ball(new(0, .93f, 0), .21f, 7);
-        b.In(Palette.Night.Mix(Palette.Milk, .4f));
-        if (b.Level != DetailLevel.Far) foreach (float y in stackalloc[] { .84f, .93f, 1.02f }) using (b.At(0, y,
-            0)) b.Ring(MathF.Sqrt(.21f * .21f - (y - .93f) * (y - .93f)), .012f, 20);
+        mesh.In(colour).Revolve(18, .03f, new(0, 0), new(.09f, 0), new(.13f, .72f), new(.17f, .78f), new(0, .78f));
+        mesh.In(Palette.Honey).Box(0, .48f, -.12f, new(.06f, .12f, .04f), .015f, 1);
+        mesh.In(HandTools.Steel).AddSphere(new(0, .93f, 0), .21f, 7);
+        mesh.In(Palette.Night.Mix(Palette.Milk, .4f));
+        if (mesh.Level != DetailLevel.Far) foreach (float y in stackalloc[] { .84f, .93f, 1.02f }) using (mesh.At(0, y,
+            0)) mesh.Ring(MathF.Sqrt(.21f * .21f - (y - .93f) * (y - .93f)), .012f, 20);
     }
 
-    public static void MicrophoneStand(MeshBuilder b, Colour colour)
+    public static void MicrophoneStand(MeshBuilder mesh, Colour colour)
     {
-        b.In(Palette.Night).Revolve(24, .05f, new(0, 0), new(.5f, 0), new(.46f, .1f), new(.06f, .16f), new(.045f, 2), new(0, 2));
-        using (b.At(new Vector3(0, 1.95f, .1f), pitch: -38)) Microphone(b, colour);
+        mesh.In(Palette.Night).Revolve(24, .05f, new(0, 0), new(.5f, 0), new(.46f, .1f), new(.06f, .16f), new(.045f, 2), new(0, 2));
+        using (mesh.At(new Vector3(0, 1.95f, .1f), pitch: -38)) Microphone(mesh, colour);
     }
 
-    public static void Speaker(MeshBuilder b, Colour colour)
+    public static void Speaker(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour).Block(new(1.3f, 2.2f, 1), .14f, 3);
+        mesh.In(colour).AddBlock(new(1.3f, 2.2f, 1), .14f, 3);
         foreach (var (y, size) in new[] { (.72f, .48f), (1.65f, .3f) })
-            using (b.At(0, y, -.48f))
+            using (mesh.At(0, y, -.48f))
             {
-                b.In(Palette.Night).Plaque(size, .08f, .03f, 30);
-                b.In(HandTools.Steel); using (b.At(0, 0, -.06f)) b.Hoop(size * .96f, .04f, 28);
-                using (b.At(0, 0, -.07f)) b.In(Palette.Honey).Ball(default, new Vector3(size * .42f, size * .42f, .08f), 5);
+                mesh.In(Palette.Night).Plaque(size, .08f, .03f, 30);
+                mesh.In(HandTools.Steel); using (mesh.At(0, 0, -.06f)) mesh.Hoop(size * .96f, .04f, 28);
+                using (mesh.At(0, 0, -.07f)) mesh.In(Palette.Honey).AddSphere(default, new Vector3(size * .42f, size * .42f, .08f), 5);
             }
     }
 
     /// <summary>A bell with a handle. It rings at "IsWorking".</summary>
     public static Toy Bell(Colour handle)
     {
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.AddBone(Joint.Body, Joint.Root, new(0, 1.05f, 0));
-        toy.Add(Joint.Body, Model.Of(b =>
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, new(0, 1.05f, 0));
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            using var _ = b.At(0, -1.05f, 0);
-            b.In(gold).Revolve(28, b.Bend(new(.3f, .12f), new(.46f, .1f), new(.42f, .2f), new(.28f, .42f), new(.22f, .66f), new(.1f, .8f),
+            using var _ = mesh.At(0, -1.05f, 0);
+            mesh.In(gold).Revolve(28,
+                mesh.SmoothProfile(new(.3f, .12f), new(.46f, .1f), new(.42f, .2f), new(.28f, .42f), new(.22f, .66f), new(.1f, .8f),
                 new(0, .81f)));
-            b.In(handle).Turn(new(0, .76f, 0), 16, b.Bend(new(0, 0), new(.08f, .02f), new(.065f, .12f), new(.1f, .32f), new(.06f, .44f),
+            mesh.In(handle).Turn(new(0, .76f, 0), 16,
+                mesh.SmoothProfile(new(0, 0), new(.08f, .02f), new(.065f, .12f), new(.1f, .32f), new(.06f, .44f),
                 new(0, .46f)));
         }));
-        toy.AddBone(Joint.Tail, Joint.Body, new(0, -.4f, 0));
-        toy.Add(Joint.Tail, Model.Of(b => { b.In(HandTools.Steel).Tube(.025f, 5, default, new(0, -.5f, 0));
-            b.Ball(new(0, -.55f, 0), .1f, 4); }));
-        return Working("Bell", toy, 1, (pose, t) => { pose.Turn(Joint.Body, z: 24 * Swing(t, 2));
+        model.AddBone(Joint.Tail, Joint.Body, new(0, -.4f, 0));
+        model.Add(Joint.Tail, Model.Create(mesh => { mesh.In(HandTools.Steel).AddTube(.025f, 5, default, new(0, -.5f, 0));
+            mesh.AddSphere(new(0, -.55f, 0), .1f, 4); }));
+        return Working("Bell", model, 1, (pose, t) => { pose.Turn(Joint.Body, z: 24 * Swing(t, 2));
             pose.Turn(Joint.Tail, z: 30 * Swing(t, 2, -.2f)); });
     }
 
-    public static void Harp(MeshBuilder b, Colour colour)
+    public static void Harp(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour).Tube(12, t => .17f - .05f * t, new(-.75f, .25f, 0), new(-.45f, 1.2f, 0), new(-.1f, 2.2f, 0));
-        b.Tube(.11f, 10, new(-.1f, 2.2f, 0), new(.2f, 2.5f, 0), new(.55f, 2.35f, 0), new(.85f, 2.65f, 0));
-        b.Tube(.09f, 10, new(.82f, 2.62f, 0), new(.8f, .25f, 0));
-        b.Tube(.14f, 10, new(-.78f, .16f, 0), new(.8f, .16f, 0));
-        b.Ball(new(.86f, 2.68f, 0), .17f, 5);
-        b.In(Palette.Milk);
-        if (b.Level != DetailLevel.Far)
+        mesh.In(colour).AddTube(12, t => .17f - .05f * t, new(-.75f, .25f, 0), new(-.45f, 1.2f, 0), new(-.1f, 2.2f, 0));
+        mesh.AddTube(.11f, 10, new(-.1f, 2.2f, 0), new(.2f, 2.5f, 0), new(.55f, 2.35f, 0), new(.85f, 2.65f, 0));
+        mesh.AddTube(.09f, 10, new(.82f, 2.62f, 0), new(.8f, .25f, 0));
+        mesh.AddTube(.14f, 10, new(-.78f, .16f, 0), new(.8f, .16f, 0));
+        mesh.AddSphere(new(.86f, 2.68f, 0), .17f, 5);
+        mesh.In(Palette.Milk);
+        if (mesh.Level != DetailLevel.Far)
             for (int i = 0; i < 8; i++)
             {
-                float x = -.28f + i * .125f, low = (x + .75f) * 1.05f + .2f;
+                float x = -.28f + i * .125f;
+                float low = (x + .75f) * 1.05f + .2f;
                 float top = 2.3f + .17f * MathF.Sin((x + .1f) * 5);
-                b.In(i % 3 == 0 ? Palette.Poppy : Palette.Milk).Tube(.014f, 4, new(x, MathF.Min(.28f + i * .0f, low), 0),
+                mesh.In(i % 3 == 0 ? Palette.Poppy : Palette.Milk).AddTube(.014f, 4, new(x, MathF.Min(.28f + i * .0f, low), 0),
                     new(x, x < -.1f ? 2.2f - (-.1f - x) * 2.8f : top, 0));
             }
     }

@@ -8,87 +8,90 @@ static class Nursery
 {
     static readonly Colour wood = Palette.Straw.Mix(Palette.Carrot, .25f);
 
-    public static void Teddy(MeshBuilder b, Colour fur, Colour bow)
+    public static void Teddy(MeshBuilder mesh, Colour fur, Colour bow)
     {
-        b.In(fur.Shine(.12f)).Ball(new(0, .62f, 0), new Vector3(.44f, .5f, .4f), 8);
-        b.Ball(new(0, 1.32f, -.03f), new Vector3(.42f, .38f, .38f), 8);
-        b.Both(.33f, x => b.Ball(new(x, 1.62f, 0), .16f, 5));
-        b.Both(.48f, x => { using (b.At(new Vector3(x, .8f, -.12f), roll: x * 70, pitch: -20)) b.Ball(default,
+        mesh.In(fur.Shine(.12f)).AddSphere(new(0, .62f, 0), new Vector3(.44f, .5f, .4f), 8);
+        mesh.AddSphere(new(0, 1.32f, -.03f), new Vector3(.42f, .38f, .38f), 8);
+        mesh.Both(.33f, x => mesh.AddSphere(new(x, 1.62f, 0), .16f, 5));
+        mesh.Both(.48f, x => { using (mesh.At(new Vector3(x, .8f, -.12f), roll: x * 70, pitch: -20)) mesh.AddSphere(default,
             new Vector3(.15f, .3f, .15f), 6); });
-        b.Both(.27f, x => b.Ball(new(x, .2f, -.38f), new Vector3(.2f, .2f, .26f), 6));
-        b.In(fur.Mix(Palette.Milk, .6f).Shine(.1f)).Ball(new(0, 1.22f, -.33f), new Vector3(.2f, .16f, .14f), 5);
-        b.Ball(new(0, .6f, -.2f), new Vector3(.28f, .32f, .24f), 6);
-        b.Both(.33f, x => b.Ball(new(x, 1.63f, -.1f), new Vector3(.09f, .09f, .07f), 4));
-        b.Both(.27f, x => b.Ball(new(x, .2f, -.6f), new Vector3(.12f, .12f, .06f), 4));
-        b.In(Palette.Night).Both(.15f, x => b.Ball(new(x, 1.4f, -.36f), new Vector3(.045f, .055f, .03f), 3));
-        b.Ball(new(0, 1.28f, -.47f), new Vector3(.06f, .045f, .03f), 3);
-        b.Smile(new(0, 1.21f, -.465f), .055f, .012f);
-        b.In(bow.Shine(.2f)).Both(.14f, x => b.Ball(new(x, .99f, -.38f), new Vector3(.13f, .1f, .06f), 4));
-        b.Ball(new(0, .99f, -.42f), .055f, 3);
+        mesh.Both(.27f, x => mesh.AddSphere(new(x, .2f, -.38f), new Vector3(.2f, .2f, .26f), 6));
+        mesh.In(fur.Mix(Palette.Milk, .6f).Shine(.1f)).AddSphere(new(0, 1.22f, -.33f), new Vector3(.2f, .16f, .14f), 5);
+        mesh.AddSphere(new(0, .6f, -.2f), new Vector3(.28f, .32f, .24f), 6);
+        mesh.Both(.33f, x => mesh.AddSphere(new(x, 1.63f, -.1f), new Vector3(.09f, .09f, .07f), 4));
+        mesh.Both(.27f, x => mesh.AddSphere(new(x, .2f, -.6f), new Vector3(.12f, .12f, .06f), 4));
+        mesh.In(Palette.Night).Both(.15f, x => mesh.AddSphere(new(x, 1.4f, -.36f), new Vector3(.045f, .055f, .03f), 3));
+        mesh.AddSphere(new(0, 1.28f, -.47f), new Vector3(.06f, .045f, .03f), 3);
+        mesh.Smile(new(0, 1.21f, -.465f), .055f, .012f);
+        mesh.In(bow.Shine(.2f)).Both(.14f, x => mesh.AddSphere(new(x, .99f, -.38f), new Vector3(.13f, .1f, .06f), 4));
+        mesh.AddSphere(new(0, .99f, -.42f), .055f, 3);
     }
 
     /// <summary>A soft rabbit whose ears are longer than its patience.</summary>
-    public static void Rabbit(MeshBuilder b, Colour fur)
+    public static void Rabbit(MeshBuilder mesh, Colour fur)
     {
-        b.In(fur.Shine(.1f)).Ball(new(0, .55f, 0), new Vector3(.38f, .48f, .34f), 7);
-        b.Ball(new(0, 1.2f, -.02f), new Vector3(.37f, .34f, .34f), 8);
-        b.Tube(.12f, 9, new(-.14f, 1.45f, 0), new(-.2f, 1.85f, .03f), new(-.16f, 2.2f, 0));
-        b.Tube(.12f, 9, new(.14f, 1.45f, 0), new(.24f, 1.82f, 0), new(.52f, 1.86f, -.08f), new(.6f, 1.6f, -.12f));
-        b.Both(.36f, x => b.Tube(.1f, 8, new(x * .8f, .82f, -.05f), new(x * 1.35f, .5f, -.2f)));
-        b.Both(.22f, x => b.Ball(new(x, .16f, -.34f), new Vector3(.16f, .16f, .26f), 5));
-        b.In(Palette.Milk.Shine(.1f)).Ball(new(0, .52f, -.17f), new Vector3(.24f, .3f, .2f), 5);
-        b.Ball(new(0, 1.12f, -.3f), new Vector3(.15f, .11f, .09f), 4);
-        b.In(Palette.Blossom).Ball(new(0, 1.18f, -.385f), new Vector3(.045f, .035f, .025f), 3);
-        b.In(Palette.Night).Both(.14f, x => b.Ball(new(x, 1.28f, -.32f), new Vector3(.04f, .05f, .025f), 3));
+        mesh.In(fur.Shine(.1f)).AddSphere(new(0, .55f, 0), new Vector3(.38f, .48f, .34f), 7);
+        mesh.AddSphere(new(0, 1.2f, -.02f), new Vector3(.37f, .34f, .34f), 8);
+        mesh.AddTube(.12f, 9, new(-.14f, 1.45f, 0), new(-.2f, 1.85f, .03f), new(-.16f, 2.2f, 0));
+        mesh.AddTube(.12f, 9, new(.14f, 1.45f, 0), new(.24f, 1.82f, 0), new(.52f, 1.86f, -.08f), new(.6f, 1.6f, -.12f));
+        mesh.Both(.36f, x => mesh.AddTube(.1f, 8, new(x * .8f, .82f, -.05f), new(x * 1.35f, .5f, -.2f)));
+        mesh.Both(.22f, x => mesh.AddSphere(new(x, .16f, -.34f), new Vector3(.16f, .16f, .26f), 5));
+        mesh.In(Palette.Milk.Shine(.1f)).AddSphere(new(0, .52f, -.17f), new Vector3(.24f, .3f, .2f), 5);
+        mesh.AddSphere(new(0, 1.12f, -.3f), new Vector3(.15f, .11f, .09f), 4);
+        mesh.In(Palette.Blossom).AddSphere(new(0, 1.18f, -.385f), new Vector3(.045f, .035f, .025f), 3);
+        mesh.In(Palette.Night).Both(.14f, x => mesh.AddSphere(new(x, 1.28f, -.32f), new Vector3(.04f, .05f, .025f), 3));
     }
 
     /// <summary>Of cloth, with plaits of wool.</summary>
-    public static void Doll(MeshBuilder b, Colour dress, Colour hair)
+    public static void Doll(MeshBuilder mesh, Colour dress, Colour hair)
     {
         var skin = Palette.Straw.Mix(Palette.Carrot, .28f).Shine(.12f);
-        b.In(skin).Both(.17f, x => b.Tube(.09f, 8, new(x, .55f, 0), new(x * 1.15f, .14f, -.12f)));
-        b.Both(.3f, x => b.Tube(.085f, 8, new(x * .8f, .98f, 0), new(x * 1.7f, .68f, -.06f)));
-        b.In(Palette.Poppy.Shine(.2f)).Both(.2f, x => b.Ball(new(x, .1f, -.16f), new Vector3(.11f, .1f, .15f), 4));
-        b.In(dress.Shine(.12f)).Turn(new(0, .42f, 0), 24, b.Bend(new(0, .02f), new(.42f, 0), new(.4f, .1f), new(.26f, .42f),
+        mesh.In(skin).Both(.17f, x => mesh.AddTube(.09f, 8, new(x, .55f, 0), new(x * 1.15f, .14f, -.12f)));
+        mesh.Both(.3f, x => mesh.AddTube(.085f, 8, new(x * .8f, .98f, 0), new(x * 1.7f, .68f, -.06f)));
+        mesh.In(Palette.Poppy.Shine(.2f)).Both(.2f, x => mesh.AddSphere(new(x, .1f, -.16f), new Vector3(.11f, .1f, .15f), 4));
+        mesh.In(dress.Shine(.12f)).Turn(new(0, .42f, 0), 24, mesh.SmoothProfile(new(0, .02f), new(.42f, 0), new(.4f, .1f), new(.26f, .42f),
             new(.2f, .68f), new(0, .72f)));
-        b.In(Palette.Milk.Shine(.1f)).Turn(new(0, .42f, 0), 24, .02f, new(.3f, 0), new(.435f, 0), new(.425f, .07f), new(.3f, .07f));
-        b.In(skin).Ball(new(0, 1.42f, 0), .36f, 8);
-        b.In(hair.Shine(.1f)).Ball(new(0, 1.5f, .05f), new Vector3(.38f, .34f, .36f), 7);
-        b.Both(.36f, x => { for (int i = 0; i < 4; i++) b.Ball(new(x + x * i * .1f, 1.36f - i * .15f, -.02f), .105f - i * .008f, 4); });
-        b.In(Palette.Honey).Both(.47f, x => b.Ball(new(x, .82f, -.02f), .07f, 3));
-        b.In(Palette.Night).Both(.13f, x => b.Ball(new(x, 1.42f, -.34f), new Vector3(.04f, .05f, .025f), 3));
-        b.In(Palette.Blossom).Both(.21f, x => b.Ball(new(x, 1.32f, -.285f), new Vector3(.06f, .045f, .03f), 3));
-        b.In(Palette.Poppy); b.Smile(new(0, 1.3f, -.345f), .08f, .014f);
+        mesh.In(Palette.Milk.Shine(.1f)).Turn(new(0, .42f, 0), 24, .02f, new(.3f, 0), new(.435f, 0), new(.425f, .07f), new(.3f, .07f));
+        mesh.In(skin).AddSphere(new(0, 1.42f, 0), .36f, 8);
+        mesh.In(hair.Shine(.1f)).AddSphere(new(0, 1.5f, .05f), new Vector3(.38f, .34f, .36f), 7);
+        mesh.Both(.36f,
+            x => { for (int i = 0; i < 4; i++) mesh.AddSphere(new(x + x * i * .1f, 1.36f - i * .15f, -.02f), .105f - i * .008f, 4); });
+        mesh.In(Palette.Honey).Both(.47f, x => mesh.AddSphere(new(x, .82f, -.02f), .07f, 3));
+        mesh.In(Palette.Night).Both(.13f, x => mesh.AddSphere(new(x, 1.42f, -.34f), new Vector3(.04f, .05f, .025f), 3));
+        mesh.In(Palette.Blossom).Both(.21f, x => mesh.AddSphere(new(x, 1.32f, -.285f), new Vector3(.06f, .045f, .03f), 3));
+        mesh.In(Palette.Poppy); mesh.Smile(new(0, 1.3f, -.345f), .08f, .014f);
     }
 
     /// <summary>Looks along z and rocks at "IsWorking".</summary>
     public static Toy RockingHorse(Colour coat, Colour mane, Colour saddle)
     {
-        var toy = Bodywork.Standing();
-        toy.Add(Joint.Body, Bodywork.FromTheSide(b =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Bodywork.SideViewModel(mesh =>
         {
             foreach (float z in stackalloc[] { -.42f, .42f })
             {
-                b.In(saddle).Tube(.09f, 9, [.. Angle.Fan(-128, -52, 8).Select(way => new Vector3(way.X * 2.1f, 2.2f + way.Y * 2.1f, z))]);
-                b.In(coat.Shine(.4f)).Tube(9, t => .13f - .02f * t, new(-.55f, 1.2f, z * .6f), new(-.85f, .3f, z));
-                b.Tube(9, t => .13f - .02f * t, new(.5f, 1.2f, z * .6f), new(.85f, .3f, z));
+                mesh.In(saddle).AddTube(.09f, 9,
+                    [.. Angle.DirectionsBetween(-128, -52,
+                    8).Select(direction => new Vector3(direction.X * 2.1f, 2.2f + direction.Y * 2.1f, z))]);
+                mesh.In(coat.Shine(.4f)).AddTube(9, t => .13f - .02f * t, new(-.55f, 1.2f, z * .6f), new(-.85f, .3f, z));
+                mesh.AddTube(9, t => .13f - .02f * t, new(.5f, 1.2f, z * .6f), new(.85f, .3f, z));
             }
-            b.In(coat.Shine(.4f)).Blob([new(-.45f, 1.4f, 0, .42f), new(0, 1.36f, 0, .38f), new(.45f, 1.42f, 0, .4f)], .3f, 9);
-            b.Tube(14, t => .32f - .1f * t, new(.55f, 1.5f, 0), new(.85f, 2, 0), new(1, 2.3f, 0));
-            b.Tube(14, t => .24f - .05f * t, new(.95f, 2.35f, 0), new(1.4f, 2.12f, 0));
-            foreach (float z in stackalloc[] { -.12f, .12f }) b.Ball(new(.88f, 2.6f, z), new Vector3(.08f, .16f, .07f), 4);
-            b.In(Palette.Milk).Ball(new(1.5f, 2.08f, 0), new Vector3(.14f, .17f, .18f), 5);
-            b.In(Palette.Night);
-            foreach (float z in stackalloc[] { -.2f, .2f }) b.Ball(new(1.1f, 2.38f, z), new Vector3(.05f, .06f, .035f), 3);
-            b.In(mane.Shine(.2f));
-            for (int i = 0; i < 6; i++) b.Ball(new(.95f - i * .1f, 2.55f - i * .2f, 0), new Vector3(.15f, .17f, .12f), 4);
-            b.Tube(9, t => .14f - .05f * t, new(-.8f, 1.5f, 0), new(-1.15f, 1.45f, 0), new(-1.3f, 1, 0));
-            b.In(saddle.Shine(.3f)).Ball(new(-.05f, 1.7f, 0), new Vector3(.42f, .13f, .4f), 6);
-            b.Tube(.055f, 8, new(.72f, 2.12f, -.45f), new(.72f, 2.12f, .45f));
+            mesh.In(coat.Shine(.4f)).AddMetaballs([new(-.45f, 1.4f, 0, .42f), new(0, 1.36f, 0, .38f), new(.45f, 1.42f, 0, .4f)], .3f, 9);
+            mesh.AddTube(14, t => .32f - .1f * t, new(.55f, 1.5f, 0), new(.85f, 2, 0), new(1, 2.3f, 0));
+            mesh.AddTube(14, t => .24f - .05f * t, new(.95f, 2.35f, 0), new(1.4f, 2.12f, 0));
+            foreach (float z in stackalloc[] { -.12f, .12f }) mesh.AddSphere(new(.88f, 2.6f, z), new Vector3(.08f, .16f, .07f), 4);
+            mesh.In(Palette.Milk).AddSphere(new(1.5f, 2.08f, 0), new Vector3(.14f, .17f, .18f), 5);
+            mesh.In(Palette.Night);
+            foreach (float z in stackalloc[] { -.2f, .2f }) mesh.AddSphere(new(1.1f, 2.38f, z), new Vector3(.05f, .06f, .035f), 3);
+            mesh.In(mane.Shine(.2f));
+            for (int i = 0; i < 6; i++) mesh.AddSphere(new(.95f - i * .1f, 2.55f - i * .2f, 0), new Vector3(.15f, .17f, .12f), 4);
+            mesh.AddTube(9, t => .14f - .05f * t, new(-.8f, 1.5f, 0), new(-1.15f, 1.45f, 0), new(-1.3f, 1, 0));
+            mesh.In(saddle.Shine(.3f)).AddSphere(new(-.05f, 1.7f, 0), new Vector3(.42f, .13f, .4f), 6);
+            mesh.AddTube(.055f, 8, new(.72f, 2.12f, -.45f), new(.72f, 2.12f, .45f));
         }));
         return new()
         {
-            Name = "Rocking horse", Puppet = toy, Sockets = [new(SocketKind.Seat, new(0, 1.82f, -.08f), ParentJoint: Joint.Body)],
+            Name = "Rocking horse", Puppet = model, Sockets = [new(SocketKind.Seat, new(0, 1.82f, -.08f), ParentJoint: Joint.Body)],
             Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Rocking horse", 1.6f, (pose, t) =>
             {
                 pose.Turn(Joint.Body, x: 13 * Swing(t, 1 / 1.6f));
@@ -100,42 +103,42 @@ static class Nursery
     /// <summary>Out it comes.</summary>
     public static Toy JackInTheBox(Colour box, Colour hat)
     {
-        var toy = Bodywork.Standing();
-        toy.Add(Joint.Body, Model.Of(b =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            Storage.Trough(b.In(box), 1.2f, 1.1f, 1.2f, .1f);
-            using (b.At(0, .55f, -.61f)) Games.Sign(b, 1, .36f);
-            using (b.At(new Vector3(.61f, .55f, 0), yaw: -90)) Games.Sign(b, 2, .34f);
-            using (b.At(new Vector3(-.61f, .55f, 0), yaw: 90)) Games.Sign(b, 0, .34f);
+            Storage.OpenBox(mesh.In(box), 1.2f, 1.1f, 1.2f, .1f);
+            using (mesh.At(0, .55f, -.61f)) Games.Sign(mesh, 1, .36f);
+            using (mesh.At(new Vector3(.61f, .55f, 0), yaw: -90)) Games.Sign(mesh, 2, .34f);
+            using (mesh.At(new Vector3(-.61f, .55f, 0), yaw: 90)) Games.Sign(mesh, 0, .34f);
         }));
-        toy.AddBone(Joint.Lid, Joint.Body, new(0, 1.1f, .56f));
-        toy.Add(Joint.Lid, Model.Of(b => b.In(box.Mix(Palette.Milk, .2f)).Box(0, .06f, -.56f, new(1.26f, .15f, 1.26f), .06f)));
-        toy.AddBone(Joint.Neck, Joint.Body, new(0, .15f, 0), size: new(1, .12f, 1));
-        toy.Add(Joint.Neck, Model.Of(b => b.In(HandTools.Steel).Tube(.045f, 6,
+        model.AddBone(Joint.Lid, Joint.Body, new(0, 1.1f, .56f));
+        model.Add(Joint.Lid, Model.Create(mesh => mesh.In(box.Mix(Palette.Milk, .2f)).Box(0, .06f, -.56f, new(1.26f, .15f, 1.26f), .06f)));
+        model.AddBone(Joint.Neck, Joint.Body, new(0, .15f, 0), size: new(1, .12f, 1));
+        model.Add(Joint.Neck, Model.Create(mesh => mesh.In(HandTools.Steel).AddTube(.045f, 6,
             [.. Enumerable.Range(0, 41).Select(i => new Vector3(.24f * MathF.Cos(i * .95f), i * .031f, .24f * MathF.Sin(i * .95f)))])));
-        toy.AddBone(Joint.Head, Joint.Body, new(0, .42f, 0), size: new(.72f));
-        toy.Add(Joint.Head, Model.Of(b =>
+        model.AddBone(Joint.Head, Joint.Body, new(0, .42f, 0), size: new(.72f));
+        model.Add(Joint.Head, Model.Create(mesh =>
         {
-            b.In(Palette.Milk).Revolve(22, .04f, new(0, -.05f), new(.5f, -.02f), new(.38f, .1f), new(0, .1f));
-            b.In(Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.3f)).Ball(new(0, .45f, 0), .42f, 8);
-            b.In(Palette.Poppy).Ball(new(0, .45f, -.43f), .1f, 4);
-            b.In(Palette.Night).Both(.15f, x => b.Ball(new(x, .56f, -.37f), new Vector3(.045f, .065f, .03f), 3));
-            b.Smile(new(0, .31f, -.385f), .13f, .022f);
-            b.In(Palette.Carrot).Both(.4f, x => b.Blob([new(x, .5f, .02f, .15f), new(x * 1.1f, .64f, 0, .12f),
+            mesh.In(Palette.Milk).Revolve(22, .04f, new(0, -.05f), new(.5f, -.02f), new(.38f, .1f), new(0, .1f));
+            mesh.In(Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.3f)).AddSphere(new(0, .45f, 0), .42f, 8);
+            mesh.In(Palette.Poppy).AddSphere(new(0, .45f, -.43f), .1f, 4);
+            mesh.In(Palette.Night).Both(.15f, x => mesh.AddSphere(new(x, .56f, -.37f), new Vector3(.045f, .065f, .03f), 3));
+            mesh.Smile(new(0, .31f, -.385f), .13f, .022f);
+            mesh.In(Palette.Carrot).Both(.4f, x => mesh.AddMetaballs([new(x, .5f, .02f, .15f), new(x * 1.1f, .64f, 0, .12f),
                 new(x * 1.1f, .36f, 0, .12f)], .06f, 5));
-            b.In(hat).Turn(new(0, .75f, 0), 22, .03f, new(0, 0), new(.35f, 0), new(.04f, .6f), new(0, .62f));
-            b.In(Palette.Honey).Ball(new(0, 1.4f, 0), .1f, 4);
+            mesh.In(hat).Turn(new(0, .75f, 0), 22, .03f, new(0, 0), new(.35f, 0), new(.04f, .6f), new(0, .62f));
+            mesh.In(Palette.Honey).AddSphere(new(0, 1.4f, 0), .1f, 4);
         }));
         return new()
         {
-            Name = "Jack-in-the-box", Puppet = toy,
+            Name = "Jack-in-the-box", Puppet = model,
             Controller = WorkMoves.Opening(RideClips.Parked, .9f, (pose, open) =>
             {
                 pose.Turn(Joint.Lid, x: 118 * MathF.Min(open * 2, 1.04f));
                 float up = MathF.Max(open, 0);
-                pose.Size(Joint.Neck, 1, 1 + 7.3f * up, 1);
+                pose.Scale(Joint.Neck, 1, 1 + 7.3f * up, 1);
                 pose.Move(Joint.Head, y: 1.02f * up);
-                pose.Size(Joint.Head, 1 + .39f * up, 1 + .39f * up, 1 + .39f * up);
+                pose.Scale(Joint.Head, 1 + .39f * up, 1 + .39f * up, 1 + .39f * up);
             }),
         };
     }
@@ -143,115 +146,119 @@ static class Nursery
     /// <summary>Waddles when it is pulled along z.</summary>
     public static Toy PullDuck(Colour colour)
     {
-        var toy = Bodywork.Standing();
-        toy.Add(Joint.Body, Bodywork.FromTheSide(b =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Bodywork.SideViewModel(mesh =>
         {
-            b.In(Palette.Poppy).Block(0, .24f, 0, new(1.7f, .16f, .72f), .07f);
-            b.In(Palette.Milk).Tube(.025f, 5, new(.84f, .32f, 0), new(1.2f, .2f, 0), new(1.6f, .3f, 0));
-            b.In(Palette.Honey).Ball(new(1.64f, .32f, 0), .09f, 4);
-            b.In(colour).Blob([new(-.15f, .78f, 0, .42f), new(.2f, .78f, 0, .36f), new(-.6f, .98f, 0, .15f)], .2f, 9);
-            b.Tube(.2f, 12, new(.35f, .9f, 0), new(.42f, 1.3f, 0));
-            b.Ball(new(.45f, 1.42f, 0), .28f, 7);
-            foreach (float z in stackalloc[] { -.4f, .4f }) b.Ball(new(-.1f, .84f, z), new Vector3(.32f, .17f, .09f), 5);
-            b.In(Palette.Carrot).Ball(new(.76f, 1.36f, 0), new Vector3(.16f, .06f, .14f), 4);
-            b.In(Palette.Night);
-            foreach (float z in stackalloc[] { -.17f, .17f }) b.Ball(new(.64f, 1.5f, z), new Vector3(.045f, .055f, .04f), 3);
+            mesh.In(Palette.Poppy).Block(0, .24f, 0, new(1.7f, .16f, .72f), .07f);
+            mesh.In(Palette.Milk).AddTube(.025f, 5, new(.84f, .32f, 0), new(1.2f, .2f, 0), new(1.6f, .3f, 0));
+            mesh.In(Palette.Honey).AddSphere(new(1.64f, .32f, 0), .09f, 4);
+            mesh.In(colour).AddMetaballs([new(-.15f, .78f, 0, .42f), new(.2f, .78f, 0, .36f), new(-.6f, .98f, 0, .15f)], .2f, 9);
+            mesh.AddTube(.2f, 12, new(.35f, .9f, 0), new(.42f, 1.3f, 0));
+            mesh.AddSphere(new(.45f, 1.42f, 0), .28f, 7);
+            foreach (float z in stackalloc[] { -.4f, .4f }) mesh.AddSphere(new(-.1f, .84f, z), new Vector3(.32f, .17f, .09f), 5);
+            mesh.In(Palette.Carrot).AddSphere(new(.76f, 1.36f, 0), new Vector3(.16f, .06f, .14f), 4);
+            mesh.In(Palette.Night);
+            foreach (float z in stackalloc[] { -.17f, .17f }) mesh.AddSphere(new(.64f, 1.5f, z), new Vector3(.045f, .055f, .04f), 3);
         }));
-        toy.AddAxles(.44f, .24f, .16f, Palette.Honey, .5f, -.5f);
-        return new() { Name = "Pull duck", Puppet = toy, IdleClip = RideClips.Parked };
+        model.AddAxles(.44f, .24f, .16f, Palette.Honey, .5f, -.5f);
+        return new() { Name = "Pull duck", Puppet = model, IdleClip = RideClips.Parked };
     }
 
     /// <summary>A house open in front, for those who are a hand high.</summary>
-    public static void DollsHouse(MeshBuilder b, Colour walls, Colour roof)
+    public static void DollsHouse(MeshBuilder mesh, Colour walls, Colour roof)
     {
-        const float Half = 1.4f, Deep = 1.1f;
-        b.In(walls);
-        b.Both(Half, x => b.Block(x, 0, 0, new(.14f, 2.4f, Deep), .05f));
-        b.Block(0, 0, Deep / 2 - .06f, new(2 * Half, 2.4f, .12f), .04f);
-        b.In(wood.Shine(.4f));
-        foreach (float y in stackalloc[] { 0f, 1.15f, 2.3f }) b.Block(0, y, 0, new(2 * Half + .05f, .12f, Deep + .04f), .045f);
-        b.In(walls.Mix(Palette.Milk, .4f)).Block(.1f, .1f, .05f, new(.1f, 1.1f, Deep - .15f), .03f, 1);
-        b.Block(-.25f, 1.25f, .05f, new(.1f, 1.1f, Deep - .15f), .03f, 1);
-        b.In(roof);
+        const float Half = 1.4f, Depth = 1.1f;
+        mesh.In(walls);
+        mesh.Both(Half, x => mesh.Block(x, 0, 0, new(.14f, 2.4f, Depth), .05f));
+        mesh.Block(0, 0, Depth / 2 - .06f, new(2 * Half, 2.4f, .12f), .04f);
+        mesh.In(wood.Shine(.4f));
+        foreach (float y in stackalloc[] { 0f, 1.15f, 2.3f }) mesh.Block(0, y, 0, new(2 * Half + .05f, .12f, Depth + .04f), .045f);
+        mesh.In(walls.Mix(Palette.Milk, .4f)).Block(.1f, .1f, .05f, new(.1f, 1.1f, Depth - .15f), .03f, 1);
+        mesh.Block(-.25f, 1.25f, .05f, new(.1f, 1.1f, Depth - .15f), .03f, 1);
+        mesh.In(roof);
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (b.At(new Vector3(side * .78f, 2.93f, 0), roll: side * -37)) b.Box(new(2.05f, .16f, Deep + .25f), .07f);
-        b.In(walls).Cutout(b.Closed(.03f, new(-1.25f, 2.38f), new(1.25f, 2.38f), new(0, 3.4f)), .1f, .03f,
-            new Vector3(0, 0, Deep / 2 - .08f));
-        b.In(Palette.Poppy).Block(.85f, 2.9f, .2f, new(.26f, .75f, .26f), .05f);
+            using (mesh.At(new Vector3(side * .78f, 2.93f, 0), roll: side * -37)) mesh.AddBox(new(2.05f, .16f, Depth + .25f), .07f);
+        mesh.In(walls).Cutout(mesh.Closed(.03f, new(-1.25f, 2.38f), new(1.25f, 2.38f), new(0, 3.4f)), .1f, .03f,
+            new Vector3(0, 0, Depth / 2 - .08f));
+        mesh.In(Palette.Poppy).Block(.85f, 2.9f, .2f, new(.26f, .75f, .26f), .05f);
         // A bed, a table, a lamp and a bath.
-        b.In(Palette.Sky).Block(-.82f, 1.27f, 0, new(.85f, .24f, .5f), .07f);
-        b.In(Palette.Milk).Block(-1.1f, 1.42f, 0, new(.25f, .16f, .42f), .06f);
-        b.In(Palette.Milk).Block(.5f, 1.27f, 0, new(.8f, .3f, .45f), .12f);
-        b.In(Palette.Sky).Block(.5f, 1.5f, 0, new(.62f, .08f, .3f), .03f, 1);
-        b.In(Palette.Honey).Turn(new(-.7f, .12f, 0), 18, .03f, new(0, 0), new(.07f, 0), new(.07f, .35f), new(.36f, .37f), new(.36f, .44f),
+        mesh.In(Palette.Sky).Block(-.82f, 1.27f, 0, new(.85f, .24f, .5f), .07f);
+        mesh.In(Palette.Milk).Block(-1.1f, 1.42f, 0, new(.25f, .16f, .42f), .06f);
+        mesh.In(Palette.Milk).Block(.5f, 1.27f, 0, new(.8f, .3f, .45f), .12f);
+        mesh.In(Palette.Sky).Block(.5f, 1.5f, 0, new(.62f, .08f, .3f), .03f, 1);
+        mesh.In(Palette.Honey).Turn(new(-.7f, .12f, 0), 18, .03f, new(0, 0), new(.07f, 0), new(.07f, .35f), new(.36f, .37f),
+            new(.36f, .44f),
             new(0, .44f));
-        b.In(Palette.Poppy).Both(.42f, x => b.Block(-.7f + x * 1.1f, .12f, -.1f, new(.2f, .26f, .2f), .05f));
-        b.In(Palette.Leaf).Block(.85f, .12f, .1f, new(.75f, .3f, .4f), .1f);
-        b.Block(.85f, .12f, .3f, new(.75f, .55f, .16f), .07f);
-        using (b.At(0, 2.75f, .42f)) b.In(Palette.Blossom).Extrude(Symbols.Heart(b, .25f), .1f, .03f);
+        mesh.In(Palette.Poppy).Both(.42f, x => mesh.Block(-.7f + x * 1.1f, .12f, -.1f, new(.2f, .26f, .2f), .05f));
+        mesh.In(Palette.Leaf).Block(.85f, .12f, .1f, new(.75f, .3f, .4f), .1f);
+        mesh.Block(.85f, .12f, .3f, new(.75f, .55f, .16f), .07f);
+        using (mesh.At(0, 2.75f, .42f)) mesh.In(Palette.Blossom).Extrude(Symbols.Heart(mesh, .25f), .1f, .03f);
     }
 
-    static void Cutout(this MeshBuilder b, Outline outline, float thick, float edge, Vector3 at)
+    static void Cutout(this MeshBuilder mesh, Outline outline, float thickness, float edge, Vector3 position)
     {
-        using (b.At(at)) b.Extrude(outline, thick, edge);
+        using (mesh.At(position)) mesh.Extrude(outline, thickness, edge);
     }
 
     /// <summary>Its hood folds back; it rolls along z.</summary>
     public static Toy Pram(Colour colour, Colour wheels)
     {
-        var toy = Bodywork.Standing();
-        toy.Add(Joint.Body, Bodywork.FromTheSide(b =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Bodywork.SideViewModel(mesh =>
         {
-            b.In(colour);
-            using (b.Stretched(z: .68f)) b.Turn(new(0, .62f, 0), 28, b.Bend(new(0, 0), new(.5f, .05f), new(.82f, .35f), new(.88f, .65f),
+            mesh.In(colour);
+            using (mesh.Scaled(z: .68f)) mesh.Turn(new(0, .62f, 0), 28,
+                mesh.SmoothProfile(new(0, 0), new(.5f, .05f), new(.82f, .35f), new(.88f, .65f),
                 new(.78f, .66f), new(.6f, .3f), new(0, .2f)));
-            b.In(Palette.Milk.Shine(.1f)).Ball(new(.1f, 1.16f, 0), new Vector3(.6f, .13f, .42f), 6);
-            b.In(HandTools.Steel);
-            foreach (float z in stackalloc[] { -.38f, .38f }) b.Tube(.04f, 7, new(-.72f, 1.05f, z), new(-1.2f, 1.5f, z),
+            mesh.In(Palette.Milk.Shine(.1f)).AddSphere(new(.1f, 1.16f, 0), new Vector3(.6f, .13f, .42f), 6);
+            mesh.In(HandTools.Steel);
+            foreach (float z in stackalloc[] { -.38f, .38f }) mesh.AddTube(.04f, 7, new(-.72f, 1.05f, z), new(-1.2f, 1.5f, z),
                 new(-1.32f, 1.52f, z));
-            b.In(Palette.Poppy).Tube(.06f, 8, new(-1.32f, 1.52f, -.42f), new(-1.32f, 1.52f, .42f));
-            b.In(HandTools.Steel);
-            foreach (float x in stackalloc[] { -.5f, .5f }) { b.Tube(.035f, 6, new(x, .3f, -.44f), new(x, .3f, .44f));
-                foreach (float z in stackalloc[] { -.3f, .3f }) b.Tube(.035f, 6, new(x, .3f, z), new(x * .6f, .78f, z)); }
+            mesh.In(Palette.Poppy).AddTube(.06f, 8, new(-1.32f, 1.52f, -.42f), new(-1.32f, 1.52f, .42f));
+            mesh.In(HandTools.Steel);
+            foreach (float x in stackalloc[] { -.5f, .5f }) { mesh.AddTube(.035f, 6, new(x, .3f, -.44f), new(x, .3f, .44f));
+                foreach (float z in stackalloc[] { -.3f, .3f }) mesh.AddTube(.035f, 6, new(x, .3f, z), new(x * .6f, .78f, z)); }
         }));
-        toy.AddBone(Joint.Lid, Joint.Body, new(0, 1.24f, .18f));
-        toy.Add(Joint.Lid, Bodywork.FromTheSide(b =>
+        model.AddBone(Joint.Lid, Joint.Body, new(0, 1.24f, .18f));
+        model.Add(Joint.Lid, Bodywork.SideViewModel(mesh =>
         {
-            b.In(colour.Mix(Palette.Milk, .2f));
-            using (b.Stretched(z: .68f))
-            using (b.At(new Vector3(0, 0, 0), pitch: 90))
+            mesh.In(colour.Mix(Palette.Milk, .2f));
+            using (mesh.Scaled(z: .68f))
+            using (mesh.At(new Vector3(0, 0, 0), pitch: 90))
                 for (int i = 0; i < 4; i++)
                 {
-                    b.Paint = colour.Mix(Palette.Milk, i % 2 * .3f);
-                    using (b.At(Vector3.Zero, yaw: 0)) Segment(b, i * 28 - 6, 28);
+                    mesh.Paint = colour.Mix(Palette.Milk, i % 2 * .3f);
+                    using (mesh.At(Vector3.Zero, yaw: 0)) Segment(mesh, i * 28 - 6, 28);
                 }
         }));
-        toy.AddAxles(.46f, .3f, .1f, wheels, .5f, -.5f);
+        model.AddAxles(.46f, .3f, .1f, wheels, .5f, -.5f);
         return new()
         {
-            Name = "Doll's pram", Puppet = toy,
+            Name = "Doll's pram", Puppet = model,
             Sockets = [new(SocketKind.Hold, new(0, 1.1f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
             Controller = WorkMoves.Opening(RideClips.Parked, .6f, (pose, open) => pose.Turn(Joint.Lid, x: 80 * open)),
         };
     }
 
     // A slice of a ball's skin between two half circles, hinged at its sides.
-    static void Segment(MeshBuilder b, float from, float wide)
+    static void Segment(MeshBuilder mesh, float from, float width)
     {
-        int across = b.Steps(12, 5), along = b.Steps(3, 1);
+        int across = mesh.Steps(12, 5);
+        int along = mesh.Steps(3, 1);
         const float Radius = .84f;
         foreach (float radius in stackalloc[] { Radius, Radius - .05f })
         {
             uint[]? below = null;
             for (int i = 0; i <= along; i++)
             {
-                float turn = from + wide * i / along;
-                var row = Angle.Fan(0, 180, across).Select(way =>
+                float angle = from + width * i / along;
+                var row = Angle.DirectionsBetween(0, 180, across).Select(direction =>
                 {
-                    var at = new Vector3(Angle.Direction(turn).X * way.Y, way.X, -Angle.Direction(turn).Y * way.Y);
-                    return b.Add(at * radius, radius == Radius ? at : -at);
+                    var position =
+                        new Vector3(Angle.Direction(angle).X * direction.Y, direction.X, -Angle.Direction(angle).Y * direction.Y);
+                    return mesh.Add(position * radius, radius == Radius ? position : -position);
                 }).ToArray();
-                if (below is not null) for (int k = 0; k < across; k++) b.Quad(below[k], below[k + 1], row[k + 1], row[k]);
+                if (below is not null) for (int k = 0; k < across; k++) mesh.AddQuad(below[k], below[k + 1], row[k + 1], row[k]);
                 below = row;
             }
         }

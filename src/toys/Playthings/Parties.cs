@@ -13,41 +13,43 @@ static class Parties
     /// <summary>On a string, which a hand holds at the toy's place. Animators fill it and bend it.</summary>
     public static Toy Balloon(string name, Colour colour, Action<MeshBuilder> shape)
     {
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.Add(Joint.Root, Model.Of(b => b.In(Palette.Milk).Tube(.014f, 5, default, new(.05f, String * .4f, 0),
+        var model = new RiggedModel { UnitSize = 1 };
+        model.Add(Joint.Root, Model.Create(mesh => mesh.In(Palette.Milk).AddTube(.014f, 5, default, new(.05f, String * .4f, 0),
             new(-.03f, String * .75f, 0), new(0, String, 0))));
-        toy.AddBone(Joint.Body, Joint.Root, new(0, String, 0));
-        toy.Add(Joint.Body, Model.Of(b =>
+        model.AddBone(Joint.Body, Joint.Root, new(0, String, 0));
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            b.Revolve(12, .02f, new(0, -.07f), new(.08f, -.08f), new(.03f, .02f), new(0, .02f));
-            shape(b);
+            mesh.Revolve(12, .02f, new(0, -.07f), new(.08f, -.08f), new(.03f, .02f), new(0, .02f));
+            shape(mesh);
         }), colour);
-        return new() { Name = name, Puppet = toy, Controller = ThingMoves.Balloon,
+        return new() { Name = name, Puppet = model, Controller = ThingMoves.Balloon,
             CollisionShapes = [CollisionShape.Sphere(.62f, new(0, String + .62f, 0))] };
     }
 
-    public static void Round(MeshBuilder b) =>
-        b.Revolve(28, Outline.Soft([.. Angle.Fan(-90, 90, b.Steps(18, 8)).Select(way =>
-            new Vector2(MathF.Max(way.X, 0) * .52f * (1 + .14f * way.Y), .62f + .63f * way.Y))]));
+    public static void RoundBalloon(MeshBuilder mesh) =>
+        mesh.Revolve(28, Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.Steps(18, 8)).Select(direction =>
+            new Vector2(MathF.Max(direction.X, 0) * .52f * (1 + .14f * direction.Y), .62f + .63f * direction.Y))]));
 
-    public static void Long(MeshBuilder b) => b.Tube(18, t => .09f + .12f * MathF.Sin(MathF.Min(t * 4, 1) * 1.57f), new(0, .08f, 0),
+    public static void LongBalloon(MeshBuilder mesh) =>
+        mesh.AddTube(18, t => .09f + .12f * MathF.Sin(MathF.Min(t * 4, 1) * 1.57f), new(0, .08f, 0),
         new(.1f, .5f, 0), new(-.08f, 1, 0), new(.08f, 1.55f, 0));
 
-    public static void Puffed(MeshBuilder b, Func<MeshBuilder, float, Outline> shape) { using (b.At(0, .62f, 0)) b.Extrude(shape(b, .68f),
+    public static void FoilBalloon(MeshBuilder mesh, Func<MeshBuilder, float,
+        Outline> shape) { using (mesh.At(0, .62f, 0)) mesh.Extrude(shape(mesh, .68f),
         .42f, .15f); }
 
-    public static void Number(MeshBuilder b, string signs)
+    public static void Number(MeshBuilder mesh, string signs)
     {
         for (int i = 0; i < signs.Length; i++)
-            using (b.At((i - (signs.Length - 1) / 2f) * .78f, -.02f, 0)) b.Glyph(signs[i], 1.35f, .13f);
+            using (mesh.At((i - (signs.Length - 1) / 2f) * .78f, -.02f, 0)) mesh.Glyph(signs[i], 1.35f, .13f);
     }
 
     /// <summary>Sausages twisted into a dog, which stands on its own.</summary>
-    public static void BalloonDog(MeshBuilder b, Colour colour)
+    public static void BalloonDog(MeshBuilder mesh, Colour colour)
     {
-        b.Paint = colour;
-        void Link(Vector3 from, Vector3 to, float thick = .16f) => b.Tube(14, t =>
-            .05f + (thick - .05f) * MathF.Pow(MathF.Sin(.25f + t * 2.64f), .45f), from, Vector3.Lerp(from, to, .3f),
+        mesh.Paint = colour;
+        void Link(Vector3 from, Vector3 to, float thickness = .16f) => mesh.AddTube(14, t =>
+            .05f + (thickness - .05f) * MathF.Pow(MathF.Sin(.25f + t * 2.64f), .45f), from, Vector3.Lerp(from, to, .3f),
             Vector3.Lerp(from, to, .7f), to);
         foreach (float z in stackalloc[] { -.13f, .13f })
         {
@@ -59,149 +61,160 @@ static class Parties
         Link(new(-.35f, .8f, 0), new(-.48f, 1.3f, 0), .14f);
         foreach (float z in stackalloc[] { -.13f, .13f }) Link(new(-.46f, 1.3f, z * .4f), new(-.3f, 1.78f, z * 1.4f), .13f);
         Link(new(-.5f, 1.3f, 0), new(-1, 1.18f, 0), .15f);
-        b.Ball(new(-1.08f, 1.18f, 0), .05f, 3);
+        mesh.AddSphere(new(-1.08f, 1.18f, 0), .05f, 3);
     }
 
     /// <summary>A handful of them.</summary>
-    public static void Bunch(MeshBuilder b, ReadOnlySpan<Colour> colours)
+    public static void BalloonBunch(MeshBuilder mesh, ReadOnlySpan<Colour> colours)
     {
-        foreach (var (i, at) in new Vector3[] { new(0, 2.35f, 0), new(-.62f, 1.85f, .05f), new(.64f, 1.9f, 0), new(-.22f, 1.6f, -.42f),
+        foreach (var (i, position) in new Vector3[] { new(0, 2.35f, 0), new(-.62f, 1.85f, .05f), new(.64f, 1.9f, 0),
+            new(-.22f, 1.6f, -.42f),
             new(.34f, 1.55f, -.35f) }.Index())
         {
-            b.In(Palette.Milk).Tube(.012f, 4, default, at * new Vector3(.3f, .5f, .3f), at);
-            using (b.At(at, roll: -at.X * 14, scale: .82f)) { b.In(colours[i % colours.Length]).Revolve(10, .02f, new(0, -.07f),
-                new(.08f, -.08f), new(.03f, .02f), new(0, .02f)); Round(b); }
+            mesh.In(Palette.Milk).AddTube(.012f, 4, default, position * new Vector3(.3f, .5f, .3f), position);
+            using (mesh.At(position, roll: -position.X * 14, scale: .82f)) { mesh.In(colours[i % colours.Length]).Revolve(10, .02f,
+                new(0, -.07f),
+                new(.08f, -.08f), new(.03f, .02f), new(0, .02f)); RoundBalloon(mesh); }
         }
     }
 
     /// <summary>Its lid jumps off.</summary>
     public static Toy Present(Colour paper, Colour ribbon, Vector3 size)
     {
-        var toy = Bodywork.Standing();
+        var model = Bodywork.CreateStandingRig();
         float edge = MathF.Min(size.X, size.Z) * .07f;
-        toy.Add(Joint.Body, Model.Of(b =>
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            Storage.Trough(b.In(paper.Shine(.5f)), size.X, size.Y, size.Z, .08f);
-            b.In(ribbon);
-            b.Block(0, 0, -size.Z / 2, new(size.X * .17f, size.Y, .05f), .02f, 1);
-            b.Both(size.X / 2, x => b.Block(x, 0, 0, new(.05f, size.Y, size.Z * .17f), .02f, 1));
-            b.In(paper.Mix(Palette.Milk, .45f).Shine(.5f));
-            if (b.Level == DetailLevel.Far) return;
-            foreach (var (x, y) in new[] { (-.3f, .28f), (.3f, .5f), (-.32f, .75f), (.32f, .2f) }) b.Dot(new(x * size.X, y * size.Y,
+            Storage.OpenBox(mesh.In(paper.Shine(.5f)), size.X, size.Y, size.Z, .08f);
+            mesh.In(ribbon);
+            mesh.Block(0, 0, -size.Z / 2, new(size.X * .17f, size.Y, .05f), .02f, 1);
+            mesh.Both(size.X / 2, x => mesh.Block(x, 0, 0, new(.05f, size.Y, size.Z * .17f), .02f, 1));
+            mesh.In(paper.Mix(Palette.Milk, .45f).Shine(.5f));
+            if (mesh.Level == DetailLevel.Far) return;
+            foreach (var (x, y) in new[] { (-.3f, .28f), (.3f, .5f), (-.32f, .75f), (.32f, .2f) }) mesh.Dot(new(x * size.X, y * size.Y,
                 -size.Z / 2), -Vector3.UnitZ, .075f, 3);
-            b.In(Palette.Milk.Shine(.1f));
-            for (int i = 0; i < 7; i++) b.Ball(new((i % 3 - 1) * size.X * .26f, size.Y * .62f, (i / 3 - 1) * size.Z * .26f), size.X * .17f,
+            mesh.In(Palette.Milk.Shine(.1f));
+            for (int i = 0; i < 7; i++) mesh.AddSphere(new((i % 3 - 1) * size.X * .26f, size.Y * .62f, (i / 3 - 1) * size.Z * .26f),
+                size.X * .17f,
                 3);
         }));
-        toy.AddBone(Joint.Lid, Joint.Body, new(0, size.Y, 0));
-        toy.Add(Joint.Lid, Model.Of(b =>
+        model.AddBone(Joint.Lid, Joint.Body, new(0, size.Y, 0));
+        model.Add(Joint.Lid, Model.Create(mesh =>
         {
-            b.In(paper.Mix(Palette.Milk, .12f).Shine(.5f)).Block(0, -.06f, 0, new(size.X + .1f, .24f, size.Z + .1f), MathF.Min(edge, .08f));
-            b.In(ribbon);
-            b.Block(0, -.07f, 0, new(size.X * .17f, .27f, size.Z + .14f), .025f, 1);
-            b.Block(0, -.07f, 0, new(size.X + .14f, .27f, size.Z * .17f), .025f, 1);
-            Bow(b, new(0, .2f, 0), MathF.Min(size.X, 1.1f));
+            mesh.In(paper.Mix(Palette.Milk, .12f).Shine(.5f)).Block(0, -.06f, 0, new(size.X + .1f, .24f, size.Z + .1f),
+                MathF.Min(edge, .08f));
+            mesh.In(ribbon);
+            mesh.Block(0, -.07f, 0, new(size.X * .17f, .27f, size.Z + .14f), .025f, 1);
+            mesh.Block(0, -.07f, 0, new(size.X + .14f, .27f, size.Z * .17f), .025f, 1);
+            Bow(mesh, new(0, .2f, 0), MathF.Min(size.X, 1.1f));
         }));
         return new()
         {
-            Name = "Present", Puppet = toy,
+            Name = "Present", Puppet = model,
             Sockets = [new(SocketKind.Hold, new(0, size.Y * .6f, 0), ParentJoint: Joint.Body, CustomName: "Inside")],
             Controller = WorkMoves.Opening(RideClips.Parked, .7f, (pose, open) => { pose.Move(Joint.Lid, (size.X * .75f + .1f) * open,
                 .55f * MathF.Sin(MathF.Min(open, 1) * 2.6f) + .1f * open); pose.Turn(Joint.Lid, z: -62 * open); }),
         };
     }
 
-    static void Bow(MeshBuilder b, Vector3 at, float size)
+    static void Bow(MeshBuilder mesh, Vector3 position, float size)
     {
-        using var _ = b.At(at, scale: size);
-        foreach (var way in Angle.Directions(4, from: 45))
-            b.Tube(8, t => .05f, new(0, .02f, 0), new(way.X * .25f, .2f, way.Y * .25f), new(way.X * .4f, .13f, way.Y * .4f),
-                new(way.X * .3f, .0f, way.Y * .3f), new(0, .02f, 0));
-        b.Ball(new(0, .06f, 0), .08f, 4);
+        using var _ = mesh.At(position, scale: size);
+        foreach (var direction in Angle.Directions(4, from: 45))
+            mesh.AddTube(8, t => .05f, new(0, .02f, 0), new(direction.X * .25f, .2f, direction.Y * .25f),
+                new(direction.X * .4f, .13f, direction.Y * .4f),
+                new(direction.X * .3f, .0f, direction.Y * .3f), new(0, .02f, 0));
+        mesh.AddSphere(new(0, .06f, 0), .08f, 4);
     }
 
     /// <summary>Carried by its handles.</summary>
-    public static void GiftBag(MeshBuilder b, Colour paper, Colour ribbon)
+    public static void GiftBag(MeshBuilder mesh, Colour paper, Colour ribbon)
     {
-        Storage.Trough(b.In(paper.Shine(.4f)), .95f, 1.15f, .55f, .05f);
-        b.In(Palette.Milk.Shine(.05f)).Blob([new(-.2f, 1.1f, 0, .22f), new(.2f, 1.12f, 0, .22f), new(0, 1.24f, .05f, .18f),
+        Storage.OpenBox(mesh.In(paper.Shine(.4f)), .95f, 1.15f, .55f, .05f);
+        mesh.In(Palette.Milk.Shine(.05f)).AddMetaballs([new(-.2f, 1.1f, 0, .22f), new(.2f, 1.12f, 0, .22f), new(0, 1.24f, .05f, .18f),
             new(-.33f, 1.2f, .05f, .11f), new(.32f, 1.24f, 0, .11f)], .05f, 7);
-        b.In(ribbon);
-        foreach (float z in stackalloc[] { -.27f, .27f }) b.Tube(.03f, 6, new(-.24f, 1, z), new(-.2f, 1.5f, z), new(.2f, 1.5f, z),
+        mesh.In(ribbon);
+        foreach (float z in stackalloc[] { -.27f, .27f }) mesh.AddTube(.03f, 6, new(-.24f, 1, z), new(-.2f, 1.5f, z), new(.2f, 1.5f, z),
             new(.24f, 1, z));
-        using (b.At(0, .55f, -.29f)) b.Extrude(Symbols.Heart(b, .24f), .05f, .02f);
+        using (mesh.At(0, .55f, -.29f)) mesh.Extrude(Symbols.Heart(mesh, .24f), .05f, .02f);
     }
 
     // What hangs between two walls has its middle at the toy's place
 
-    public static void Bunting(MeshBuilder b, float wide, ReadOnlySpan<Colour> colours)
+    public static void Bunting(MeshBuilder mesh, float width, ReadOnlySpan<Colour> colours)
     {
-        int count = (int)(wide / .55f);
-        var line = Lights.Sagging(new(-wide / 2, 0, 0), new(wide / 2, 0, 0), wide * .07f, count + 1);
-        b.In(Palette.Milk).Tube(.025f, 5, line);
+        int count = (int)(width / .55f);
+        var line = Lights.SaggingLine(new(-width / 2, 0, 0), new(width / 2, 0, 0), width * .07f, count + 1);
+        mesh.In(Palette.Milk).AddTube(.025f, 5, line);
         for (int i = 0; i < count; i++)
         {
-            var way = line[i + 1] - line[i];
-            using (b.At((line[i] + line[i + 1]) / 2, roll: float.RadiansToDegrees(MathF.Atan2(way.Y, way.X))))
-                b.In(colours[i % colours.Length].Shine(.2f)).Extrude(b.Closed(.03f, new(-.23f, .02f), new(0, -.52f), new(.23f, .02f)), .05f,
+            var offset = line[i + 1] - line[i];
+            using (mesh.At((line[i] + line[i + 1]) / 2, roll: float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X))))
+                mesh.In(colours[i % colours.Length].Shine(.2f)).Extrude(mesh.Closed(.03f, new(-.23f, .02f), new(0, -.52f), new(.23f, .02f)),
+                    .05f,
                     .02f);
         }
     }
 
-    public static void PaperChain(MeshBuilder b, float wide, ReadOnlySpan<Colour> colours)
+    public static void PaperChain(MeshBuilder mesh, float width, ReadOnlySpan<Colour> colours)
     {
-        int count = (int)(wide / .26f);
-        var line = Lights.Sagging(new(-wide / 2, 0, 0), new(wide / 2, 0, 0), wide * .09f, count);
+        int count = (int)(width / .26f);
+        var line = Lights.SaggingLine(new(-width / 2, 0, 0), new(width / 2, 0, 0), width * .09f, count);
         for (int i = 0; i < count; i++)
-            using (b.At(line[i], yaw: i % 2 * 90))
-            using (b.Stretched(z: 2.2f))
-                b.In(colours[i % colours.Length].Shine(.3f)).Tube(.028f, 5, [.. Angle.Fan(0, 360, b.Level == DetailLevel.Near ? 10
-                    : 6).Select(way => new Vector3(way * .18f, 0))]);
+            using (mesh.At(line[i], yaw: i % 2 * 90))
+            using (mesh.Scaled(z: 2.2f))
+                mesh.In(colours[i % colours.Length].Shine(.3f)).AddTube(.028f, 5,
+                    [.. Angle.DirectionsBetween(0, 360, mesh.Level == DetailLevel.Near ? 10
+                    : 6).Select(direction => new Vector3(direction * .18f, 0))]);
     }
 
-    public static void Hat(MeshBuilder b, Colour one, Colour two)
+    public static void Hat(MeshBuilder mesh, Colour colour, Colour two)
     {
-        b.In(one.Shine(.4f)).Revolve(26, .03f, new(0, 0), new(.42f, 0), new(.03f, 1), new(0, 1));
-        b.Paint = two;
-        foreach (var (y, count, turn) in new[] { (.2f, 6, 0f), (.46f, 4, 30f), (.7f, 3, 10f) })
-            foreach (var way in Angle.Directions(count, from: turn + 90))
-                b.Dot(new(way.X * (.42f - y * .39f), y, way.Y * (.42f - y * .39f)), new(way.X, .4f, way.Y), .055f, 2);
-        b.Blob([new(0, 1.03f, 0, .09f), .. Sdf.Spread(9).Select(way => new Vector4(way.X * .09f, 1.03f + way.Y * .09f, way.Z * .09f,
+        mesh.In(colour.Shine(.4f)).Revolve(26, .03f, new(0, 0), new(.42f, 0), new(.03f, 1), new(0, 1));
+        mesh.Paint = two;
+        foreach (var (y, count, angle) in new[] { (.2f, 6, 0f), (.46f, 4, 30f), (.7f, 3, 10f) })
+            foreach (var direction in Angle.Directions(count, from: angle + 90))
+                mesh.Dot(new(direction.X * (.42f - y * .39f), y, direction.Y * (.42f - y * .39f)),
+                    new(direction.X, .4f, direction.Y), .055f, 2);
+        mesh.AddMetaballs([new(0, 1.03f, 0, .09f),
+            .. Sdf.PointsOnSphere(9).Select(direction => new Vector4(direction.X * .09f, 1.03f + direction.Y * .09f, direction.Z * .09f,
             .05f))], .02f, 5);
-        foreach (var way in Angle.Directions(14)) b.Ball(new(way.X * .42f, .03f, way.Y * .42f), .06f, 2);
+        foreach (var direction in Angle.Directions(14)) mesh.AddSphere(new(direction.X * .42f, .03f, direction.Y * .42f), .06f, 2);
     }
 
     /// <summary>Rolls out when it works.</summary>
-    public static Toy Blower(Colour one, Colour two)
+    public static Toy Blower(Colour colour, Colour two)
     {
-        var toy = Bodywork.Standing();
-        toy.Add(Joint.Body, Model.Of(b =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            using (b.At(new Vector3(.45f, .52f, 0), roll: 90)) { b.In(one).Revolve(16, .03f, new(0, 0), new(.06f, 0), new(.12f, .4f),
-                new(0, .4f)); b.In(two).Turn(new(0, -.1f, 0), 12, .02f, new(0, 0), new(.05f, 0), new(.05f, .12f), new(0, .12f)); }
+            using (mesh.At(new Vector3(.45f, .52f, 0), roll: 90)) { mesh.In(colour).Revolve(16, .03f, new(0, 0), new(.06f, 0),
+                new(.12f, .4f),
+                new(0, .4f)); mesh.In(two).Turn(new(0, -.1f, 0), 12, .02f, new(0, 0), new(.05f, 0), new(.05f, .12f), new(0, .12f)); }
         }));
-        toy.AddBone(Joint.Stick, Joint.Body, new(.05f, .52f, 0), size: new(.1f, 1, 1));
-        toy.Add(Joint.Stick, Model.Of(b => { for (int i = 0; i < 8; i++) b.In((i % 2 == 0 ? two : one).Shine(.3f)).Box(-.07f - i * .14f, 0,
+        model.AddBone(Joint.Stick, Joint.Body, new(.05f, .52f, 0), size: new(.1f, 1, 1));
+        model.Add(Joint.Stick,
+            Model.Create(mesh => { for (int i = 0; i < 8; i++) mesh.In((i % 2 == 0 ? two : colour).Shine(.3f)).Box(-.07f - i * .14f, 0,
             0, new(.145f, .13f, .22f), .03f, 1); }));
-        toy.AddBone(Joint.Tail, Joint.Body, new(-.06f, .52f, 0));
+        model.AddBone(Joint.Tail, Joint.Body, new(-.06f, .52f, 0));
         // Paper rolled up like a snail's house.
-        toy.Add(Joint.Tail, Model.Of(b =>
+        model.Add(Joint.Tail, Model.Create(mesh =>
         {
-            using var _ = b.Stretched(z: 3.6f);
+            using var _ = mesh.Scaled(z: 3.6f);
             for (int part = 0; part < 5; part++)
-                b.In((part % 2 == 0 ? two : one).Shine(.3f)).Tube(.032f, 6, [.. Enumerable.Range(0, 6).Select(i =>
+                mesh.In((part % 2 == 0 ? two : colour).Shine(.3f)).AddTube(.032f, 6, [.. Enumerable.Range(0, 6).Select(i =>
                     part * 5 + i).Select(i => new Vector3(Angle.Direction(90 + i * 44) * (.27f - i * .0095f), 0) + new Vector3(0,
                     -.24f + i * .0f, 0))]);
         }));
         return new()
         {
-            Name = "Party blower", Puppet = toy,
+            Name = "Party blower", Puppet = model,
             Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Party blower", 1.2f, (pose, t) =>
             {
                 float far = Keys(t, 0, 0, .18f, 1.05f, .3f, 1, .7f, 1, 1, 0);
-                pose.Size(Joint.Stick, 1 + 9 * far, 1, 1);
+                pose.Scale(Joint.Stick, 1 + 9 * far, 1, 1);
                 pose.Move(Joint.Tail, x: -1 * far);
-                pose.Size(Joint.Tail, 1 - .6f * far, 1 - .6f * far, 1);
+                pose.Scale(Joint.Tail, 1 - .6f * far, 1 - .6f * far, 1);
                 pose.Turn(Joint.Tail, z: 330 * far);
             })),
         };
@@ -210,24 +223,25 @@ static class Parties
     /// <summary>A cracker that shoots paper at "IsWorking".</summary>
     public static Toy Popper(Colour colour)
     {
-        var toy = Bodywork.Standing();
-        toy.Add(Joint.Body, Model.Of(b =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            b.In(colour).Revolve(24, .04f, new(0, .12f), new(.16f, .12f), new(.3f, .75f), new(.25f, .75f), new(0, .55f));
-            b.In(Palette.Honey).Turn(new(0, .66f, 0), 24, .02f, new(.22f, 0), new(.31f, 0), new(.315f, .1f), new(.24f, .1f));
-            b.In(Palette.Milk).Tube(.018f, 5, new(0, .14f, 0), new(.04f, .05f, 0), new(.1f, .02f, -.05f));
-            using (b.At(0, .4f, -.235f)) b.Extrude(Symbols.Star(b, .13f), .04f, .015f);
+            mesh.In(colour).Revolve(24, .04f, new(0, .12f), new(.16f, .12f), new(.3f, .75f), new(.25f, .75f), new(0, .55f));
+            mesh.In(Palette.Honey).Turn(new(0, .66f, 0), 24, .02f, new(.22f, 0), new(.31f, 0), new(.315f, .1f), new(.24f, .1f));
+            mesh.In(Palette.Milk).AddTube(.018f, 5, new(0, .14f, 0), new(.04f, .05f, 0), new(.1f, .02f, -.05f));
+            using (mesh.At(0, .4f, -.235f)) mesh.Extrude(Symbols.Star(mesh, .13f), .04f, .015f);
         }));
-        toy.AddBone(Joint.Scoop, Joint.Body, new(0, .6f, 0), size: new(Kitchens.Hidden));
-        toy.Add(Joint.Scoop, Model.Of(b =>
+        model.AddBone(Joint.Scoop, Joint.Body, new(0, .6f, 0), size: new(Kitchens.Hidden));
+        model.Add(Joint.Scoop, Model.Create(mesh =>
         {
-            foreach (var (i, way) in Sdf.Spread(30, .25f).Index())
-                using (b.At(way * (.6f + i % 4 * .24f), yaw: i * 50, pitch: i * 70)) { b.Paint = Bright[i % 6].Shine(.4f);
-                    if (i % 3 == 0) b.Ball(default, new Vector3(.06f, .015f, .06f), 2); else b.Box(new(.12f, .018f, .08f), .006f, 1); }
+            foreach (var (i, direction) in Sdf.PointsOnSphere(30, .25f).Index())
+                using (mesh.At(direction * (.6f + i % 4 * .24f), yaw: i * 50, pitch: i * 70)) { mesh.Paint = Bright[i % 6].Shine(.4f);
+                    if (i % 3 == 0) mesh.AddSphere(default, new Vector3(.06f, .015f, .06f),
+                        2); else mesh.AddBox(new(.12f, .018f, .08f), .006f, 1); }
         }));
         return new()
         {
-            Name = "Party popper", Puppet = toy,
+            Name = "Party popper", Puppet = model,
             Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Party popper", 1.6f, (pose, t) =>
             {
                 float burst = Keys(t, .2f, 0, .36f, 1, 1.3f, 1.25f, 1.5f, 0);
@@ -240,65 +254,69 @@ static class Parties
     /// <summary>Hangs and turns, with a hundred mirrors.</summary>
     public static Toy DiscoBall(Colour colour)
     {
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.AddBone(Joint.Body, Joint.Root, default);
-        toy.Add(Joint.Body, Model.Of(b =>
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, default);
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            using var _ = b.At(0, -1.6f, 0);
-            b.In(HandTools.Steel).Tube(.03f, 6, new(0, 1.6f, 0), new(0, .6f, 0));
-            b.Turn(new(0, .6f, 0), 16, .02f, new(0, 0), new(.15f, 0), new(.1f, .1f), new(0, .1f));
-            b.In(colour.Mix(Palette.Night, .25f)).Ball(default, .66f, 7);
-            if (b.Level == DetailLevel.Far) return;
+            using var _ = mesh.At(0, -1.6f, 0);
+            mesh.In(HandTools.Steel).AddTube(.03f, 6, new(0, 1.6f, 0), new(0, .6f, 0));
+            mesh.Turn(new(0, .6f, 0), 16, .02f, new(0, 0), new(.15f, 0), new(.1f, .1f), new(0, .1f));
+            mesh.In(colour.Mix(Palette.Night, .25f)).AddSphere(default, .66f, 7);
+            if (mesh.Level == DetailLevel.Far) return;
             for (int row = -4; row <= 4; row++)
             {
-                float up = row * 19.5f, around = MathF.Cos(float.DegreesToRadians(up));
+                float up = row * 19.5f;
+                float around = MathF.Cos(float.DegreesToRadians(up));
                 int count = Math.Max((int)(18 * around), 4);
                 for (int i = 0; i < count; i++)
                 {
-                    b.Paint = ((i * 5 + row * 3 + 20) % 7) switch { 0 => Palette.Milk, 1 => colour.Mix(Palette.Milk, .7f), 2 =>
+                    mesh.Paint = ((i * 5 + row * 3 + 20) % 7) switch { 0 => Palette.Milk, 1 => colour.Mix(Palette.Milk, .7f), 2 =>
                         Palette.Sky.Mix(Palette.Milk, .3f), 3 => Palette.Blossom.Mix(Palette.Milk, .4f), _ =>
                         colour.Mix(Palette.Milk, .4f) };
-                    using (b.At(Vector3.Zero, yaw: i * 360f / count + row * 7)) using (b.At(Vector3.Zero, pitch: up)) using (b.At(0, 0,
-                        -.67f)) b.Box(new(.2f, .2f, .03f), .01f, b.Level == DetailLevel.Near ? 1 : 0);
+                    using (mesh.At(Vector3.Zero, yaw: i * 360f / count + row * 7)) using (mesh.At(Vector3.Zero,
+                        pitch: up)) using (mesh.At(0, 0,
+                        -.67f)) mesh.AddBox(new(.2f, .2f, .03f), .01f, mesh.Level == DetailLevel.Near ? 1 : 0);
                 }
             }
         }));
-        return new() { Name = "Disco ball", Puppet = toy, IdleClip = Clip.Loop("Disco ball", 8, (pose, t) =>
+        return new() { Name = "Disco ball", Puppet = model, IdleClip = Clip.Loop("Disco ball", 8, (pose, t) =>
             pose.Turn(Joint.Body, y: 45 * t)), CollisionShapes = [CollisionShape.Sphere(.7f, new(0, -1.6f, 0))] };
     }
 
     /// <summary>Flies at the end of its line, which is at the toy's place.</summary>
-    public static Toy Kite(Colour one, Colour two)
+    public static Toy Kite(Colour colour, Colour two)
     {
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.Add(Joint.Root, Model.Of(b => b.In(Palette.Milk).Tube(.016f, 4, default, new(.35f, 1.1f, .1f), new(.62f, 2.75f, .15f))));
-        toy.AddBone(Joint.Body, Joint.Root, new(.62f, 2.75f, .15f), new(0, 0, -14));
-        toy.Add(Joint.Body, Model.Of(b =>
+        var model = new RiggedModel { UnitSize = 1 };
+        model.Add(Joint.Root,
+            Model.Create(mesh => mesh.In(Palette.Milk).AddTube(.016f, 4, default, new(.35f, 1.1f, .1f), new(.62f, 2.75f, .15f))));
+        model.AddBone(Joint.Body, Joint.Root, new(.62f, 2.75f, .15f), new(0, 0, -14));
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             foreach (var (i, corner) in new Vector2[] { new(-.85f, .35f), new(.85f, .35f) }.Index())
             {
-                b.In((i == 0 ? one : two).Shine(.3f)).Extrude(b.Closed(.03f, new(0, 1.1f), corner, new(0, .35f)), .06f, .025f);
-                b.In((i == 0 ? two : one).Shine(.3f)).Extrude(b.Closed(.03f, new(0, .35f), corner, new(0, -1.05f)), .06f, .025f);
+                mesh.In((i == 0 ? colour : two).Shine(.3f)).Extrude(mesh.Closed(.03f, new(0, 1.1f), corner, new(0, .35f)), .06f, .025f);
+                mesh.In((i == 0 ? two : colour).Shine(.3f)).Extrude(mesh.Closed(.03f, new(0, .35f), corner, new(0, -1.05f)), .06f, .025f);
             }
-            b.In(Palette.Milk).Tube(.035f, 6, new(0, 1.1f, -.02f), new(0, -1.05f, -.02f));
-            b.Tube(.035f, 6, new(-.85f, .35f, -.02f), new(.85f, .35f, -.02f));
-            b.In(Palette.Night).Both(.2f, x => b.Ball(new(x, .52f, -.06f), new Vector3(.05f, .07f, .03f), 3));
-            b.Smile(new(0, .2f, -.065f), .17f, .025f);
+            mesh.In(Palette.Milk).AddTube(.035f, 6, new(0, 1.1f, -.02f), new(0, -1.05f, -.02f));
+            mesh.AddTube(.035f, 6, new(-.85f, .35f, -.02f), new(.85f, .35f, -.02f));
+            mesh.In(Palette.Night).Both(.2f, x => mesh.AddSphere(new(x, .52f, -.06f), new Vector3(.05f, .07f, .03f), 3));
+            mesh.Smile(new(0, .2f, -.065f), .17f, .025f);
         }));
         Joint[] tail = [Joint.Tail, Joint.TailMiddle, Joint.TailTip];
         for (int i = 0; i < 3; i++)
         {
-            toy.AddBone(tail[i], i == 0 ? Joint.Body : tail[i - 1], i == 0 ? new(0, -1.05f, 0) : new(.08f, -.42f, 0));
+            model.AddBone(tail[i], i == 0 ? Joint.Body : tail[i - 1], i == 0 ? new(0, -1.05f, 0) : new(.08f, -.42f, 0));
             int at = i;
-            toy.Add(tail[i], Model.Of(b =>
+            model.Add(tail[i], Model.Create(mesh =>
             {
-                b.In(Palette.Milk).Tube(.018f, 4, default, new(.08f, -.42f, 0));
-                b.In(Bright[at * 2].Shine(.3f)).Both(.09f, x => b.Ball(new(x + .05f, -.26f, 0), new Vector3(.1f, .07f, .04f), 3));
+                mesh.In(Palette.Milk).AddTube(.018f, 4, default, new(.08f, -.42f, 0));
+                mesh.In(Bright[at * 2].Shine(.3f)).Both(.09f,
+                    x => mesh.AddSphere(new(x + .05f, -.26f, 0), new Vector3(.1f, .07f, .04f), 3));
             }));
         }
         return new()
         {
-            Name = "Kite", Puppet = toy, CollisionShapes = [CollisionShape.Box(new(1.7f, 2.2f, .4f), new(.75f, 2.75f, .15f))],
+            Name = "Kite", Puppet = model, CollisionShapes = [CollisionShape.Box(new(1.7f, 2.2f, .4f), new(.75f, 2.75f, .15f))],
             IdleClip = Clip.Loop("Kite", 4, (pose, t) =>
             {
                 pose.Turn(Joint.Body, z: 7 * Swing(t, .25f), x: 6 * Swing(t, .5f));
@@ -307,107 +325,115 @@ static class Parties
         };
     }
 
-    public static void PaperLantern(MeshBuilder b, Colour colour)
+    public static void PaperLantern(MeshBuilder mesh, Colour colour)
     {
-        b.In(Palette.Cocoa).Tube(.02f, 5, default, new(0, -.5f, 0));
-        b.In(colour.Emissive(.6f, coloured: true).Shine(.2f));
+        mesh.In(Palette.Cocoa).AddTube(.02f, 5, default, new(0, -.5f, 0));
+        mesh.In(colour.Emissive(.6f, coloured: true).Shine(.2f));
         for (int i = 0; i < 7; i++)
         {
-            float y = -1.4f + i * .15f, radius = .55f * MathF.Sqrt(1 - MathF.Pow((i - 3) / 4.2f, 2));
-            b.Turn(new(0, y, 0), 26, Outline.Soft(new(radius * .8f, 0), new(radius + .03f, .07f), new(radius * .8f, .15f)));
+            float y = -1.4f + i * .15f;
+            float radius = .55f * MathF.Sqrt(1 - MathF.Pow((i - 3) / 4.2f, 2));
+            mesh.Turn(new(0, y, 0), 26, Outline.SmoothOpen(new(radius * .8f, 0), new(radius + .03f, .07f), new(radius * .8f, .15f)));
         }
-        b.In(Palette.Honey);
-        foreach (float y in stackalloc[] { -1.45f, -.4f }) b.Turn(new(0, y, 0), 20, .02f, new(0, 0), new(.26f, 0), new(.26f, .08f),
+        mesh.In(Palette.Honey);
+        foreach (float y in stackalloc[] { -1.45f, -.4f }) mesh.Turn(new(0, y, 0), 20, .02f, new(0, 0), new(.26f, 0), new(.26f, .08f),
             new(0, .08f));
-        for (int i = -1; i < 2; i++) b.Tube(.022f, 4, new(i * .05f, -1.45f, 0), new(i * .08f, -1.85f, 0));
+        for (int i = -1; i < 2; i++) mesh.AddTube(.022f, 4, new(i * .05f, -1.45f, 0), new(i * .08f, -1.85f, 0));
     }
 
     // Through the year
 
-    public static void PaintedEgg(MeshBuilder b, Colour one, Colour two)
+    public static void PaintedEgg(MeshBuilder mesh, Colour first, Colour two)
     {
-        Vector2 Side(float angle) { var way = Angle.Direction(angle); return new(MathF.Max(way.X, 0) * .4f * (1 - .13f * way.Y),
-            .52f + .52f * way.Y); }
-        foreach (var (from, to, colour) in new[] { (-90f, -45f, one), (-45f, -18f, two), (-18f, 12f, Palette.Milk), (12f, 38f, two),
-            (38f, 90f, one) })
-            b.In(colour).Revolve(28, Outline.Soft([.. Enumerable.Range(0, b.Steps(6, 2) + 1).Select(i =>
-                Side(from + (to - from) * i / b.Steps(6, 2)))]));
-        if (b.Level == DetailLevel.Far) return;
-        foreach (var way in Angle.Directions(9)) { var at = Side(-3); b.In(Palette.Poppy).Dot(new(way.X * at.X, at.Y, way.Y * at.X),
-            new(way.X, 0, way.Y), .06f, 2); }
+        Vector2 Side(float angle) { var direction = Angle.Direction(angle); return new(MathF.Max(direction.X,
+            0) * .4f * (1 - .13f * direction.Y),
+            .52f + .52f * direction.Y); }
+        foreach (var (from, to, colour) in new[] { (-90f, -45f, first), (-45f, -18f, two), (-18f, 12f, Palette.Milk), (12f, 38f, two),
+            (38f, 90f, first) })
+            mesh.In(colour).Revolve(28, Outline.SmoothOpen([.. Enumerable.Range(0, mesh.Steps(6, 2) + 1).Select(i =>
+                Side(from + (to - from) * i / mesh.Steps(6, 2)))]));
+        if (mesh.Level == DetailLevel.Far) return;
+        foreach (var direction in Angle.Directions(9)) { var position = Side(-3); mesh.In(Palette.Poppy).Dot(new(direction.X * position.X,
+            position.Y, direction.Y * position.X),
+            new(direction.X, 0, direction.Y), .06f, 2); }
     }
 
-    public static void FestiveTree(MeshBuilder b)
+    public static void FestiveTree(MeshBuilder mesh)
     {
-        b.RingTree(Palette.Pine, Palette.Leaf);
+        mesh.RingTree(Palette.Pine, Palette.Leaf);
         // On the slope of each ring, where it is neither round nor below the next one.
         Vector3[] garland = [.. Enumerable.Range(0, 30).Select(static i =>
         {
-            var (ring, way) = (i * 4 / 30, Angle.Direction(i * 52));
-            float up = .32f + .36f * (i % 7.5f) / 7.5f, radius = (1.45f - .2625f * ring) * (1 - .38f * up);
-            return new Vector3(way.X * radius, .8f + .88f * ring - .03f * ring * (ring - 1) + (.92f - .06f * ring) * up, way.Y * radius);
+            int ring = i * 4 / 30;
+            var direction = Angle.Direction(i * 52);
+            float up = .32f + .36f * (i % 7.5f) / 7.5f;
+            float radius = (1.45f - .2625f * ring) * (1 - .38f * up);
+            return new Vector3(direction.X * radius, .8f + .88f * ring - .03f * ring * (ring - 1) + (.92f - .06f * ring) * up,
+                direction.Y * radius);
         })];
-        foreach (var (i, at) in garland.Index())
+        foreach (var (i, position) in garland.Index())
         {
-            b.Paint = i % 2 == 0 ? Bright[i / 2 % 6] : Palette.Honey.Emissive(1);
-            b.Ball(at, i % 2 == 0 ? .16f : .08f, b.Level == DetailLevel.Near ? 4 : 2);
+            mesh.Paint = i % 2 == 0 ? Bright[i / 2 % 6] : Palette.Honey.Emissive(1);
+            mesh.AddSphere(position, i % 2 == 0 ? .16f : .08f, mesh.Level == DetailLevel.Near ? 4 : 2);
         }
-        using (b.At(0, 4.35f, 0)) b.In(Palette.Honey.Emissive(.7f)).Extrude(Symbols.Star(b, .42f), .18f, .07f);
+        using (mesh.At(0, 4.35f, 0)) mesh.In(Palette.Honey.Emissive(.7f)).Extrude(Symbols.Star(mesh, .42f), .18f, .07f);
     }
 
     /// <summary>Hangs from its loop.</summary>
-    public static void Bauble(MeshBuilder b, Colour colour)
+    public static void Bauble(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour).Ball(new(0, -.62f, 0), .4f, 8);
-        b.In(Palette.Milk).Turn(new(0, -.67f, 0), 28, .02f, new(.3f, 0), new(.408f, 0), new(.408f, .1f), new(.3f, .1f));
-        b.In(Palette.Honey).Turn(new(0, -.26f, 0), 14, .02f, new(0, 0), new(.1f, 0), new(.1f, .1f), new(0, .1f));
-        using (b.At(0, -.09f, 0)) b.Hoop(.07f, .018f, 12);
+        mesh.In(colour).AddSphere(new(0, -.62f, 0), .4f, 8);
+        mesh.In(Palette.Milk).Turn(new(0, -.67f, 0), 28, .02f, new(.3f, 0), new(.408f, 0), new(.408f, .1f), new(.3f, .1f));
+        mesh.In(Palette.Honey).Turn(new(0, -.26f, 0), 14, .02f, new(0, 0), new(.1f, 0), new(.1f, .1f), new(0, .1f));
+        using (mesh.At(0, -.09f, 0)) mesh.Hoop(.07f, .018f, 12);
     }
 
-    public static void Stocking(MeshBuilder b, Colour colour)
+    public static void Stocking(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour.Shine(.08f)).Extrude(b.Closed(.16f, new(-.3f, -.1f), new(.28f, -.1f), new(.28f, -1.1f), new(.2f, -1.45f),
+        mesh.In(colour.Shine(.08f)).Extrude(mesh.Closed(.16f, new(-.3f, -.1f), new(.28f, -.1f), new(.28f, -1.1f), new(.2f, -1.45f),
             new(-.55f, -1.45f), new(-.72f, -1.22f), new(-.6f, -1), new(-.3f, -.92f)), .36f, .16f);
-        b.In(Palette.Milk.Shine(.05f)).Box(0, -.12f, 0, new(.78f, .3f, .46f), .14f, 3);
-        b.In(Palette.Leaf.Shine(.08f)).Ball(new(-.5f, -1.22f, 0), new Vector3(.23f, .22f, .2f), 5);
-        b.In(Palette.Honey).Ball(new(-.08f, .12f, 0), .14f, 4);
-        b.In(Palette.Poppy).Tube(.045f, 7, new(.12f, 0, 0), new(.14f, .28f, 0), new(.28f, .34f, 0), new(.34f, .2f, 0));
-        b.In(colour).Tube(.03f, 5, new(.32f, -.05f, 0), new(.42f, .1f, 0), new(.34f, .02f, 0));
+        mesh.In(Palette.Milk.Shine(.05f)).Box(0, -.12f, 0, new(.78f, .3f, .46f), .14f, 3);
+        mesh.In(Palette.Leaf.Shine(.08f)).AddSphere(new(-.5f, -1.22f, 0), new Vector3(.23f, .22f, .2f), 5);
+        mesh.In(Palette.Honey).AddSphere(new(-.08f, .12f, 0), .14f, 4);
+        mesh.In(Palette.Poppy).AddTube(.045f, 7, new(.12f, 0, 0), new(.14f, .28f, 0), new(.28f, .34f, 0), new(.34f, .2f, 0));
+        mesh.In(colour).AddTube(.03f, 5, new(.32f, -.05f, 0), new(.42f, .1f, 0), new(.34f, .02f, 0));
     }
 
-    public static void CandyCane(MeshBuilder b, Colour stripe)
+    public static void CandyCane(MeshBuilder mesh, Colour stripe)
     {
         Vector3[] line = [new(.18f, .08f, 0), new(.18f, .45f, 0), new(.18f, .82f, 0),
-            .. Angle.Fan(15, 180, 5).Select(way => new Vector3(way.X * .2f - .02f, .92f + way.Y * .2f, 0)), new(-.23f, .82f, 0)];
-        b.In(Palette.Milk).Tube(.08f, 10, line);
-        b.Paint = stripe;
+            .. Angle.DirectionsBetween(15, 180, 5).Select(direction => new Vector3(direction.X * .2f - .02f, .92f + direction.Y * .2f, 0)),
+            new(-.23f, .82f, 0)];
+        mesh.In(Palette.Milk).AddTube(.08f, 10, line);
+        mesh.Paint = stripe;
         for (int i = 0; i < 7; i++)
-            using (b.At(new Vector3(.18f, .16f + i * .12f, 0), roll: 32))
-                b.Revolve(14, .008f, new(.06f, 0), new(.092f, 0), new(.092f, .05f), new(.06f, .05f));
-        foreach (float turn in stackalloc[] { 55f, 100, 150 }) { var way = Angle.Direction(turn);
-            using (b.At(new Vector3(way.X * .2f - .02f, .92f + way.Y * .2f, 0), roll: turn + 25)) b.Revolve(14, .008f, new(.06f, -.02f),
+            using (mesh.At(new Vector3(.18f, .16f + i * .12f, 0), roll: 32))
+                mesh.Revolve(14, .008f, new(.06f, 0), new(.092f, 0), new(.092f, .05f), new(.06f, .05f));
+        foreach (float angle in stackalloc[] { 55f, 100, 150 }) { var direction = Angle.Direction(angle);
+            using (mesh.At(new Vector3(direction.X * .2f - .02f, .92f + direction.Y * .2f, 0), roll: angle + 25)) mesh.Revolve(14, .008f,
+                new(.06f, -.02f),
             new(.092f, -.02f), new(.092f, .03f), new(.06f, .03f)); }
     }
 
     /// <summary>What is under the glass.</summary>
-    public static void SnowGlobe(MeshBuilder b, Colour foot)
+    public static void SnowGlobe(MeshBuilder mesh, Colour foot)
     {
-        b.In(foot).Revolve(30, .06f, new(0, 0), new(.62f, 0), new(.5f, .3f), new(0, .3f));
-        using (b.At(0, .2f, -.55f)) b.In(Palette.Honey).Extrude(Symbols.Star(b, .12f), .04f, .015f);
-        b.In(Palette.Milk.Shine(.1f)).Ball(new(0, .32f, 0), new Vector3(.45f, .13f, .45f), 6);
-        using (b.At(new Vector3(.12f, .38f, .08f), scale: .13f)) b.RingTree(Palette.Pine, Palette.Leaf, 3);
-        using (b.At(new Vector3(-.16f, .4f, -.12f), scale: 1))
+        mesh.In(foot).Revolve(30, .06f, new(0, 0), new(.62f, 0), new(.5f, .3f), new(0, .3f));
+        using (mesh.At(0, .2f, -.55f)) mesh.In(Palette.Honey).Extrude(Symbols.Star(mesh, .12f), .04f, .015f);
+        mesh.In(Palette.Milk.Shine(.1f)).AddSphere(new(0, .32f, 0), new Vector3(.45f, .13f, .45f), 6);
+        using (mesh.At(new Vector3(.12f, .38f, .08f), scale: .13f)) mesh.RingTree(Palette.Pine, Palette.Leaf, 3);
+        using (mesh.At(new Vector3(-.16f, .4f, -.12f), scale: 1))
         {
-            b.In(Palette.Milk).Ball(new(0, .07f, 0), .11f, 4); b.Ball(new(0, .22f, 0), .08f, 4);
-            b.In(Palette.Carrot).Ball(new(0, .22f, -.09f), new Vector3(.015f, .015f, .04f), 2);
-            b.In(Palette.Poppy).Turn(new(0, .28f, 0), 10, .01f, new(0, 0), new(.06f, 0), new(.05f, .06f), new(0, .06f));
+            mesh.In(Palette.Milk).AddSphere(new(0, .07f, 0), .11f, 4); mesh.AddSphere(new(0, .22f, 0), .08f, 4);
+            mesh.In(Palette.Carrot).AddSphere(new(0, .22f, -.09f), new Vector3(.015f, .015f, .04f), 2);
+            mesh.In(Palette.Poppy).Turn(new(0, .28f, 0), 10, .01f, new(0, 0), new(.06f, 0), new(.05f, .06f), new(0, .06f));
         }
-        b.In(Palette.Milk);
-        if (b.Level != DetailLevel.Far) foreach (var way in Sdf.Spread(22)) b.Ball(new Vector3(0, .75f,
-            0) + way * (.25f + .18f * MathF.Abs(way.X + way.Z)), .022f, 2);
+        mesh.In(Palette.Milk);
+        if (mesh.Level != DetailLevel.Far) foreach (var direction in Sdf.PointsOnSphere(22)) mesh.AddSphere(new Vector3(0, .75f,
+            0) + direction * (.25f + .18f * MathF.Abs(direction.X + direction.Z)), .022f, 2);
     }
 
-    public static void Globe(MeshBuilder b) => b.Ball(new(0, .74f, 0), .56f, 9);
+    public static void Globe(MeshBuilder mesh) => mesh.AddSphere(new(0, .74f, 0), .56f, 9);
 
     /// <summary>A pumpkin that grins and glows.</summary>
     public static Model PumpkinLantern()
@@ -415,23 +441,24 @@ static class Parties
         Shape Prism(params ReadOnlySpan<Vector3> sides)
         {
             Shape prism = Sdf.HalfSpace(Vector3.UnitZ, 0);
-            foreach (var side in sides) prism = prism.Within(0, Sdf.HalfSpace(side with { Z = 0 }, side.Z));
+            foreach (var side in sides) prism = prism.Intersect(0, Sdf.HalfSpace(side with { Z = 0 }, side.Z));
             return prism;
         }
         var eye = Prism(new(0, -1, .1f), new(.85f, .5f, .12f), new(-.85f, .5f, .12f));
         // A grin with one tooth above and two below.
-        var grin = Sdf.Disc(.52f, 2, .01f).Rotated(x: 90).At(0, .1f, -1).Without(0, Sdf.Disc(.6f, 4, .01f).Rotated(x: 90).At(0, .36f, 0))
-            .Without(0, Sdf.Block(.07f, .09f, 4, .01f).At(0, -.2f, 0)).Without(0, Sdf.Block(.06f, .07f, 4, .01f).At(.2f, -.36f, 0))
-            .Without(0, Sdf.Block(.06f, .07f, 4, .01f).At(-.2f, -.36f, 0));
-        var skin = Sdf.Join(.09f, [.. Angle.Directions(9, from: 10).Select(way =>
-            Sdf.Ellipsoid(.52f, .62f, .52f).At(way.X * .5f, .62f, way.Y * .5f))]);
+        var grin = Sdf.Cylinder(.52f, 2, .01f).Rotated(x: 90).At(0, .1f, -1).Subtract(0,
+            Sdf.Cylinder(.6f, 4, .01f).Rotated(x: 90).At(0, .36f, 0))
+            .Subtract(0, Sdf.Box(.07f, .09f, 4, .01f).At(0, -.2f, 0)).Subtract(0, Sdf.Box(.06f, .07f, 4, .01f).At(.2f, -.36f, 0))
+            .Subtract(0, Sdf.Box(.06f, .07f, 4, .01f).At(-.2f, -.36f, 0));
+        var skin = Sdf.Join(.09f, [.. Angle.Directions(9, from: 10).Select(direction =>
+            Sdf.Ellipsoid(.52f, .62f, .52f).At(direction.X * .5f, .62f, direction.Y * .5f))]);
         var pumpkin = ShapeMesher.Build(skin, Palette.Carrot.Shine(.6f),
             [new(eye.At(-.34f, .82f, 0), Palette.Honey.Emissive(1)), new(eye.At(.34f, .82f, 0), Palette.Honey.Emissive(1)),
                 new(grin.At(0, .68f, 0), Palette.Honey.Emissive(1))], .06f);
-        return Model.Of(b =>
+        return Model.Create(mesh =>
         {
-            b.Put(pumpkin);
-            b.In(Palette.Leaf).Tube(10, t => .13f - .04f * t, new(0, 1.05f, 0), new(.03f, 1.3f, 0), new(.2f, 1.5f, 0));
+            mesh.Put(pumpkin);
+            mesh.In(Palette.Leaf).AddTube(10, t => .13f - .04f * t, new(0, 1.05f, 0), new(.03f, 1.3f, 0), new(.2f, 1.5f, 0));
         });
     }
 }

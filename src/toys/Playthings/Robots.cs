@@ -6,94 +6,101 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Robots in parts. The places where they plug together are pegs on the body, one and a half pegs from its middle.</summary>
 static class Robots
 {
-    public const float Wide = 1.5f, High = 1.5f, Shoulder = 1.12f;
+    public const float Width = 1.5f;
+    public const float Height = 1.5f;
+    public const float Shoulder = 1.12f;
 
     static readonly Paint dark = Palette.Night.Mix(Palette.Sky, .15f);
 
-    public static void Body(MeshBuilder b, Colour colour, Colour trim)
+    public static void Body(MeshBuilder mesh, Colour colour, Colour trim)
     {
-        b.In(colour).Block(new(Wide, High, 1), .2f, 4);
-        b.In(dark).Turn(new(0, High - .03f, 0), 20, .03f, new(0, 0), new(.26f, 0), new(.26f, .12f), new(0, .12f));
-        b.Both(1, side => { using (b.At(new Vector3(side * (Wide / 2 - .03f), Shoulder, 0), roll: side * -90)) b.In(dark).Revolve(18, .03f,
+        mesh.In(colour).AddBlock(new(Width, Height, 1), .2f, 4);
+        mesh.In(dark).Turn(new(0, Height - .03f, 0), 20, .03f, new(0, 0), new(.26f, 0), new(.26f, .12f), new(0, .12f));
+        mesh.Both(1,
+            side => { using (mesh.At(new Vector3(side * (Width / 2 - .03f), Shoulder, 0), roll: side * -90)) mesh.In(dark).Revolve(18, .03f,
             new(0, 0), new(.2f, 0), new(.2f, .1f), new(0, .1f)); });
-        b.In(Palette.Milk).Box(0, .92f, -.5f, new(1, .7f, .08f), .03f);
-        b.In(trim).Box(-.2f, 1.06f, -.56f, new(.42f, .24f, .06f), .025f);
-        foreach (var (i, light) in new[] { Palette.Poppy, Palette.Honey, Palette.Lime }.Index()) b.In(light.Emissive(.8f,
-            coloured: true)).Ball(new(-.3f + i * .2f, .74f, -.55f), new Vector3(.075f, .075f, .05f), 4);
-        using (b.At(new Vector3(.3f, .95f, -.56f), scale: .23f)) using (b.At(0, 0, 0)) HandTools.Gear(b, 8, Palette.Carrot);
-        b.In(dark).Both(.38f, x => b.Turn(new(x, -.001f, 0), 16, .02f, new(0, 0), new(.2f, 0), new(.2f, .06f), new(0, .06f)));
+        mesh.In(Palette.Milk).Box(0, .92f, -.5f, new(1, .7f, .08f), .03f);
+        mesh.In(trim).Box(-.2f, 1.06f, -.56f, new(.42f, .24f, .06f), .025f);
+        foreach (var (i, light) in new[] { Palette.Poppy, Palette.Honey, Palette.Lime }.Index()) mesh.In(light.Emissive(.8f,
+            coloured: true)).AddSphere(new(-.3f + i * .2f, .74f, -.55f), new Vector3(.075f, .075f, .05f), 4);
+        using (mesh.At(new Vector3(.3f, .95f, -.56f), scale: .23f)) using (mesh.At(0, 0, 0)) HandTools.Gear(mesh, 8, Palette.Carrot);
+        mesh.In(dark).Both(.38f, x => mesh.Turn(new(x, -.001f, 0), 16, .02f, new(0, 0), new(.2f, 0), new(.2f, .06f), new(0, .06f)));
     }
 
     /// <summary>With lamps for eyes: round, square, or one.</summary>
-    public static void Head(MeshBuilder b, Colour colour, Colour trim, int kind)
+    public static void Head(MeshBuilder mesh, Colour colour, Colour trim, int kind)
     {
-        if (kind == 1) b.In(colour).Revolve(30, b.Bend(new(0, 0), new(.6f, 0), new(.65f, .05f), new(.64f, .35f), new(.5f, .75f),
+        if (kind == 1) mesh.In(colour).Revolve(30,
+            mesh.SmoothProfile(new(0, 0), new(.6f, 0), new(.65f, .05f), new(.64f, .35f), new(.5f, .75f),
             new(.22f, .95f), new(0, .97f)));
-        else b.In(colour).Block(new(1.2f, .95f, .95f), kind == 0 ? .2f : .1f, 3);
+        else mesh.In(colour).AddBlock(new(1.2f, .95f, .95f), kind == 0 ? .2f : .1f, 3);
         float front = kind == 1 ? -.55f : -.46f;
-        b.In(dark).Box(0, .52f, front, new(.95f, .46f, .14f), .07f, 3);
-        b.In(Palette.Sky.Mix(Palette.Milk, .5f).Emissive(1, coloured: true));
-        if (kind == 2) b.Ball(new(0, .53f, front - .07f), new Vector3(.19f, .17f, .05f), 5);
-        else b.Both(.22f, x => b.Ball(new(x, .55f, front - .07f), new Vector3(.11f, .12f, .05f), 4));
-        b.In(Palette.Milk); b.Smile(new(0, .2f, front - (kind == 1 ? .06f : .02f)), .14f, .022f);
-        b.In(trim);
-        b.Both(1, side => { using (b.At(new Vector3(side * (kind == 1 ? .58f : .58f), .5f, 0), roll: side * -90)) b.Revolve(18, .04f,
+        mesh.In(dark).Box(0, .52f, front, new(.95f, .46f, .14f), .07f, 3);
+        mesh.In(Palette.Sky.Mix(Palette.Milk, .5f).Emissive(1, coloured: true));
+        if (kind == 2) mesh.AddSphere(new(0, .53f, front - .07f), new Vector3(.19f, .17f, .05f), 5);
+        else mesh.Both(.22f, x => mesh.AddSphere(new(x, .55f, front - .07f), new Vector3(.11f, .12f, .05f), 4));
+        mesh.In(Palette.Milk); mesh.Smile(new(0, .2f, front - (kind == 1 ? .06f : .02f)), .14f, .022f);
+        mesh.In(trim);
+        mesh.Both(1,
+            side => { using (mesh.At(new Vector3(side * (kind == 1 ? .58f : .58f), .5f, 0), roll: side * -90)) mesh.Revolve(18, .04f,
             new(0, 0), new(.19f, 0), new(.14f, .12f), new(0, .13f)); });
-        b.In(dark).Tube(.035f, 6, new(0, .9f, 0), new(0, 1.25f, 0));
-        b.In(Palette.Poppy.Emissive(1, coloured: true)).Ball(new(0, 1.32f, 0), .11f, 5);
+        mesh.In(dark).AddTube(.035f, 6, new(0, .9f, 0), new(0, 1.25f, 0));
+        mesh.In(Palette.Poppy.Emissive(1, coloured: true)).AddSphere(new(0, 1.32f, 0), .11f, 5);
     }
 
     /// <summary>Hangs down from its shoulder, which is at the toy's place; a claw, a hand or a spanner.</summary>
-    public static void Arm(MeshBuilder b, Colour colour, Colour trim, int kind)
+    public static void Arm(MeshBuilder mesh, Colour colour, Colour trim, int kind)
     {
-        b.In(colour).Ball(new(0, 0, 0), .21f, 6);
-        b.In(dark).Tube(.1f, 9, new(0, 0, 0), new(0, -.45f, 0));
-        for (int i = 0; i < 4; i++) b.In(dark).Turn(new(0, -.2f - i * .085f, 0), 14, .015f, new(0, 0), new(.13f, 0), new(.13f, .045f),
+        mesh.In(colour).AddSphere(new(0, 0, 0), .21f, 6);
+        mesh.In(dark).AddTube(.1f, 9, new(0, 0, 0), new(0, -.45f, 0));
+        for (int i = 0; i < 4; i++) mesh.In(dark).Turn(new(0, -.2f - i * .085f, 0), 14, .015f, new(0, 0), new(.13f, 0), new(.13f, .045f),
             new(0, .045f));
-        b.In(colour).Turn(new(0, -.9f, 0), 18, .05f, new(0, 0), new(.18f, 0), new(.14f, .42f), new(0, .42f));
-        b.In(trim);
-        if (kind == 0) b.Both(1, side => b.Tube(.065f, 8, new(side * .06f, -.88f, 0), new(side * .24f, -1.02f, 0),
+        mesh.In(colour).Turn(new(0, -.9f, 0), 18, .05f, new(0, 0), new(.18f, 0), new(.14f, .42f), new(0, .42f));
+        mesh.In(trim);
+        if (kind == 0) mesh.Both(1, side => mesh.AddTube(.065f, 8, new(side * .06f, -.88f, 0), new(side * .24f, -1.02f, 0),
             new(side * .2f, -1.25f, 0), new(side * .06f, -1.33f, 0)));
-        else if (kind == 1) { b.Ball(new(0, -1.05f, 0), .2f, 5); foreach (int i in (ReadOnlySpan<int>)[-1, 0, 1]) b.Tube(.06f, 7,
+        else if (kind == 1) { mesh.AddSphere(new(0, -1.05f, 0), .2f,
+            5); foreach (int i in (ReadOnlySpan<int>)[-1, 0, 1]) mesh.AddTube(.06f, 7,
             new(i * .1f, -1.12f, -.02f), new(i * .15f, -1.32f, -.04f)); }
-        else { using (b.At(new Vector3(0, -.82f, 0), roll: 180, scale: .8f)) b.Extrude(b.Closed(.07f, new(-.12f, 0), new(.12f, 0),
+        else { using (mesh.At(new Vector3(0, -.82f, 0), roll: 180, scale: .8f)) mesh.Extrude(mesh.Closed(.07f, new(-.12f, 0), new(.12f, 0),
             new(.29f, .2f), new(.31f, .4f), new(.15f, .55f), new(.14f, .3f), new(-.14f, .3f), new(-.15f, .55f), new(-.31f, .4f),
             new(-.29f, .2f)), .16f, .06f); }
     }
 
     /// <summary>Two boots, a caterpillar or a wheel under the body.</summary>
-    public static void Legs(MeshBuilder b, Colour colour, Colour trim, int kind)
+    public static void Legs(MeshBuilder mesh, Colour colour, Colour trim, int kind)
     {
         switch (kind)
         {
             case 0:
-                b.Both(.38f, x =>
+                mesh.Both(.38f, x =>
                 {
-                    b.In(dark).Tube(.11f, 9, new(x, .25f, 0), new(x, .8f, 0));
-                    b.In(colour).Block(x, 0, -.06f, new(.52f, .34f, .8f), .13f, 3);
-                    b.In(trim).Turn(new(x, .68f, 0), 16, .03f, new(0, 0), new(.19f, 0), new(.19f, .14f), new(0, .14f));
+                    mesh.In(dark).AddTube(.11f, 9, new(x, .25f, 0), new(x, .8f, 0));
+                    mesh.In(colour).Block(x, 0, -.06f, new(.52f, .34f, .8f), .13f, 3);
+                    mesh.In(trim).Turn(new(x, .68f, 0), 16, .03f, new(0, 0), new(.19f, 0), new(.19f, .14f), new(0, .14f));
                 });
                 break;
             case 1:
-                b.Both(.5f, x =>
+                mesh.Both(.5f, x =>
                 {
-                    using var _ = b.At(new Vector3(x, 0, 0), yaw: 90);
-                    b.In(Palette.Night.Mix(Palette.Straw, .13f).Shine(.3f)).Extrude(b.Closed(.26f, new(-.72f, 0), new(.72f, 0),
+                    using var _ = mesh.At(new Vector3(x, 0, 0), yaw: 90);
+                    mesh.In(Palette.Night.Mix(Palette.Straw, .13f).Shine(.3f)).Extrude(mesh.Closed(.26f, new(-.72f, 0), new(.72f, 0),
                         new(.72f, .56f), new(-.72f, .56f)), .4f, .06f);
-                    b.In(trim); foreach (float at in stackalloc[] { -.42f, 0, .42f }) foreach (float side in stackalloc[] { -.2f,
-                        .2f }) using (b.At(at, .28f, side)) b.Extrude(Outline.Circle(default, .17f, b.Steps(16, 8)), .06f, .025f);
+                    mesh.In(trim); foreach (float at in stackalloc[] { -.42f, 0, .42f }) foreach (float side in stackalloc[] { -.2f,
+                        .2f }) using (mesh.At(at, .28f, side)) mesh.Extrude(Outline.Circle(default, .17f, mesh.Steps(16, 8)), .06f, .025f);
                 });
-                b.In(colour).Block(0, .3f, 0, new(.9f, .52f, .8f), .12f);
+                mesh.In(colour).Block(0, .3f, 0, new(.9f, .52f, .8f), .12f);
                 break;
             default:
-                using (b.At(new Vector3(0, .45f, 0), roll: 90))
+                using (mesh.At(new Vector3(0, .45f, 0), roll: 90))
                 {
-                    b.In(Palette.Night.Mix(Palette.Straw, .13f).Shine(.3f)).Revolve(30, .12f, new(0, -.2f), new(.45f, -.2f), new(.45f, .2f),
+                    mesh.In(Palette.Night.Mix(Palette.Straw, .13f).Shine(.3f)).Revolve(30, .12f, new(0, -.2f), new(.45f, -.2f),
+                        new(.45f, .2f),
                         new(0, .2f));
-                    b.In(trim).Revolve(22, .05f, new(0, -.24f), new(.24f, -.24f), new(.24f, .24f), new(0, .24f));
+                    mesh.In(trim).Revolve(22, .05f, new(0, -.24f), new(.24f, -.24f), new(.24f, .24f), new(0, .24f));
                 }
-                b.In(colour).Both(.32f, x => b.Tube(.08f, 8, new(x, .45f, 0), new(x * 1.1f, .85f, 0)));
-                b.Block(0, .72f, 0, new(.95f, .12f, .6f), .05f);
+                mesh.In(colour).Both(.32f, x => mesh.AddTube(.08f, 8, new(x, .45f, 0), new(x * 1.1f, .85f, 0)));
+                mesh.Block(0, .72f, 0, new(.95f, .12f, .6f), .05f);
                 break;
         }
     }
@@ -102,17 +109,17 @@ static class Robots
     public static Toy Whole(Colour colour, Colour trim)
     {
         const float Up = .82f;
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.Add(Joint.Root, Model.Of(b => Legs(b, colour, trim, 0)));
-        toy.AddBone(Joint.Body, Joint.Root, new(0, Up, 0));
-        toy.Add(Joint.Body, Model.Of(b => Body(b, colour, trim)));
-        toy.AddBone(Joint.Head, Joint.Body, new(0, High + .08f, 0));
-        toy.Add(Joint.Head, Model.Of(b => Head(b, colour, trim, 0)));
-        var arm = Model.Of(b => Arm(b, colour, trim, 0));
-        toy.AddPair(Joint.ArmRight, Joint.Body, new(Wide / 2 + .18f, Shoulder, 0), arm, lean: new(0, 0, 8));
+        var model = new RiggedModel { UnitSize = 1 };
+        model.Add(Joint.Root, Model.Create(mesh => Legs(mesh, colour, trim, 0)));
+        model.AddBone(Joint.Body, Joint.Root, new(0, Up, 0));
+        model.Add(Joint.Body, Model.Create(mesh => Body(mesh, colour, trim)));
+        model.AddBone(Joint.Head, Joint.Body, new(0, Height + .08f, 0));
+        model.Add(Joint.Head, Model.Create(mesh => Head(mesh, colour, trim, 0)));
+        var arm = Model.Create(mesh => Arm(mesh, colour, trim, 0));
+        model.AddPair(Joint.ArmRight, Joint.Body, new(Width / 2 + .18f, Shoulder, 0), arm, lean: new(0, 0, 8));
         return new()
         {
-            Name = "Robot", Puppet = toy,
+            Name = "Robot", Puppet = model,
             Controller = WorkMoves.Working(RideClips.Parked, Clip.Loop("Robot", 2, (pose, t) =>
             {
                 pose.Turn(Joint.Body, y: 16 * Swing(t, .5f), z: 4 * Swing(t, 1));

@@ -10,33 +10,34 @@ static class Sports
     // Of a ball with twenty sides: five seams meet in each.
     static readonly Vector3[] corners = [.. new[] { (1, 1), (1, -1), (-1, 1), (-1, -1) }.SelectMany(sign =>
     {
-        float one = sign.Item1, golden = sign.Item2 * 1.618f;
+        float one = sign.Item1;
+        float golden = sign.Item2 * 1.618f;
         return new Vector3[] { new(0, one, golden), new(one, golden, 0), new(golden, 0, one) };
     }).Select(Vector3.Normalize)];
 
     /// <summary>With dark fields of five sides.</summary>
-    public static Model Football(Colour fields) => ShapeMesher.Build(Sdf.Ball(1), Palette.Milk, [new(p =>
+    public static Model Football(Colour fields) => ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk, [new(p =>
     {
-        var way = Vector3.Normalize(p);
-        var middle = corners.MaxBy(corner => Vector3.Dot(corner, way));
+        var direction = Vector3.Normalize(p);
+        var centre = corners.MaxBy(corner => Vector3.Dot(corner, direction));
         float edge = -1;
         foreach (var corner in corners)
-            if (Vector3.Dot(corner, middle) is > .4f and < .5f and var near) edge = MathF.Max(edge,
-                Vector3.Dot(way, Vector3.Normalize(corner - middle * near)));
+            if (Vector3.Dot(corner, centre) is > .4f and < .5f and var near) edge = MathF.Max(edge,
+                Vector3.Dot(direction, Vector3.Normalize(corner - centre * near)));
         return edge - .27f;
     }, fields)], .08f);
 
     /// <summary>Two seams cross, and two run around them.</summary>
-    public static Model Basketball(Colour skin) => ShapeMesher.Build(Sdf.Ball(1), skin.Shine(.35f),
+    public static Model Basketball(Colour skin) => ShapeMesher.Build(Sdf.Sphere(1), skin.Shine(.35f),
         [new(p => MathF.Min(MathF.Min(MathF.Abs(p.X), MathF.Abs(p.Y)), MathF.Abs(MathF.Abs(p.X) - .55f - .35f * p.Z * p.Z)) - .035f,
             Palette.Night.Shine(.3f))], .06f);
 
     /// <summary>One seam that winds around it.</summary>
-    public static Model TennisBall(Colour skin, Colour seam) => ShapeMesher.Build(Sdf.Ball(1), skin.Shine(.08f),
+    public static Model TennisBall(Colour skin, Colour seam) => ShapeMesher.Build(Sdf.Sphere(1), skin.Shine(.08f),
         [new(p => MathF.Abs(p.Y * p.Y - p.X * p.X + .9f * p.Z) - .1f, seam.Shine(.08f))], .07f);
 
-    public static Model Volleyball(Colour one, Colour other) => ShapeMesher.Build(Sdf.Ball(1), Palette.Milk,
-        [new(p => Stripe(p, 0), one), new(p => Stripe(p, 1), other)], .07f);
+    public static Model Volleyball(Colour colour, Colour other) => ShapeMesher.Build(Sdf.Sphere(1), Palette.Milk,
+        [new(p => Stripe(p, 0), colour), new(p => Stripe(p, 1), other)], .07f);
 
     // The ball is a dice; every side has three stripes, which run another way on its neighbours.
     static float Stripe(Vector3 p, int which)
@@ -46,124 +47,140 @@ static class Sports
         return which == 0 ? .36f - along : along + .36f;
     }
 
-    public static void RugbyBall(MeshBuilder b, Colour skin)
+    public static void RugbyBall(MeshBuilder mesh, Colour skin)
     {
-        using (b.At(new Vector3(-.58f, .36f, 0), roll: -90))
+        using (mesh.At(new Vector3(-.58f, .36f, 0), roll: -90))
         {
-            b.In(skin.Shine(.4f)).Revolve(28, Outline.Soft([.. Angle.Fan(-90, 90, b.Steps(16, 8)).Select(way =>
-                new Vector2(MathF.Pow(MathF.Max(way.X, 0), 1.15f) * .36f, .58f + way.Y * .58f))]));
-            b.In(Palette.Milk.Shine(.4f));
-            foreach (float y in stackalloc[] { .2f, .88f }) b.Turn(new(0, y, 0), 28, .01f, new(.2f, 0), new(.262f, 0), new(.262f, .07f),
+            mesh.In(skin.Shine(.4f)).Revolve(28,
+                Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.Steps(16, 8)).Select(direction =>
+                new Vector2(MathF.Pow(MathF.Max(direction.X, 0), 1.15f) * .36f, .58f + direction.Y * .58f))]));
+            mesh.In(Palette.Milk.Shine(.4f));
+            foreach (float y in stackalloc[] { .2f, .88f }) mesh.Turn(new(0, y, 0), 28, .01f, new(.2f, 0), new(.262f, 0), new(.262f, .07f),
                 new(.2f, .07f));
         }
-        b.In(Palette.Milk);
-        for (int i = 0; i < 5; i++) b.Box((i - 2) * .09f, .715f, -.02f, new(.03f, .03f, .16f), .012f, 1);
-        b.Box(0, .722f, -.02f, new(.46f, .025f, .03f), .01f, 1);
+        mesh.In(Palette.Milk);
+        for (int i = 0; i < 5; i++) mesh.Box((i - 2) * .09f, .715f, -.02f, new(.03f, .03f, .16f), .012f, 1);
+        mesh.Box(0, .722f, -.02f, new(.46f, .025f, .03f), .01f, 1);
     }
 
-    public static void BowlingBall(MeshBuilder b, Colour colour)
+    public static void BowlingBall(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour).Ball(new(0, .5f, 0), .5f, 9);
-        b.In(Palette.Night);
-        foreach (var (x, y) in new[] { (-.1f, .82f), (.09f, .84f), (0f, .68f) }) { var way = Vector3.Normalize(new Vector3(x, y - .5f,
-            -MathF.Sqrt(.25f - x * x - (y - .5f) * (y - .5f)))); b.Dot(new Vector3(0, .5f, 0) + way * .495f, way, .055f, 3); }
+        mesh.In(colour).AddSphere(new(0, .5f, 0), .5f, 9);
+        mesh.In(Palette.Night);
+        foreach (var (x, y) in new[] { (-.1f, .82f), (.09f, .84f), (0f, .68f) }) { var direction = Vector3.Normalize(new Vector3(x, y - .5f,
+            -MathF.Sqrt(.25f - x * x - (y - .5f) * (y - .5f)))); mesh.Dot(new Vector3(0, .5f, 0) + direction * .495f,
+            direction, .055f, 3); }
     }
 
-    public static void Skittle(MeshBuilder b, Colour stripe)
+    public static void Skittle(MeshBuilder mesh, Colour stripe)
     {
-        b.In(Palette.Milk).Revolve(24, b.Bend(new(0, 0), new(.17f, 0), new(.2f, .05f), new(.27f, .36f), new(.22f, .68f), new(.13f, .92f),
+        mesh.In(Palette.Milk).Revolve(24,
+            mesh.SmoothProfile(new(0, 0), new(.17f, 0), new(.2f, .05f), new(.27f, .36f), new(.22f, .68f), new(.13f, .92f),
             new(.15f, 1.12f), new(.12f, 1.28f), new(0, 1.35f)));
-        b.In(stripe);
-        foreach (var (y, radius) in new[] { (.82f, .172f), (.93f, .143f) }) b.Turn(new(0, y, 0), 22, .015f, new(.08f, 0), new(radius, 0),
+        mesh.In(stripe);
+        foreach (var (y, radius) in new[] { (.82f, .172f), (.93f, .143f) }) mesh.Turn(new(0, y, 0), 22, .015f, new(.08f, 0), new(radius, 0),
             new(radius - .01f, .055f), new(.08f, .055f));
-        b.In(Palette.Night).Both(.05f, x => b.Ball(new(x, 1.16f, -.135f), new Vector3(.018f, .026f, .014f), 2));
-        b.Smile(new(0, 1.1f, -.145f), .045f, .01f);
+        mesh.In(Palette.Night).Both(.05f, x => mesh.AddSphere(new(x, 1.16f, -.135f), new Vector3(.018f, .026f, .014f), 2));
+        mesh.Smile(new(0, 1.1f, -.145f), .045f, .01f);
     }
 
-    public static void Racket(MeshBuilder b, Colour rim, Colour grip)
+    public static void Racket(MeshBuilder mesh, Colour rim, Colour grip)
     {
-        b.In(grip).Tube(.065f, 9, new(0, .065f, 0), new(0, .5f, 0));
-        b.In(rim).Both(.16f, x => b.Tube(.04f, 7, new(x * .1f, .46f, 0), new(x * 1.1f, .88f, 0)));
-        using var _ = b.At(0, 1.28f, 0);
-        b.Tube(.05f, 8, [.. Angle.Fan(-90, 270, b.Steps(26, 12)).Select(way => new Vector3(way.X * .36f, way.Y * .46f, 0))]);
-        b.In(Palette.Milk);
-        if (b.Level == DetailLevel.Far) return;
+        mesh.In(grip).AddTube(.065f, 9, new(0, .065f, 0), new(0, .5f, 0));
+        mesh.In(rim).Both(.16f, x => mesh.AddTube(.04f, 7, new(x * .1f, .46f, 0), new(x * 1.1f, .88f, 0)));
+        using var _ = mesh.At(0, 1.28f, 0);
+        mesh.AddTube(.05f, 8,
+            [.. Angle.DirectionsBetween(-90, 270,
+            mesh.Steps(26, 12)).Select(direction => new Vector3(direction.X * .36f, direction.Y * .46f, 0))]);
+        mesh.In(Palette.Milk);
+        if (mesh.Level == DetailLevel.Far) return;
         for (int i = -3; i < 4; i++)
         {
-            float x = i * .095f, half = .46f * MathF.Sqrt(1 - x * x / .13f);
-            b.Tube(.01f, 3, new(x, -half, 0), new(x, half, 0));
-            float y = i * .12f, side = .36f * MathF.Sqrt(1 - y * y / .212f);
-            b.Tube(.01f, 3, new(-side, y, 0), new(side, y, 0));
+            float x = i * .095f;
+            float half = .46f * MathF.Sqrt(1 - x * x / .13f);
+            mesh.AddTube(.01f, 3, new(x, -half, 0), new(x, half, 0));
+            float y = i * .12f;
+            float side = .36f * MathF.Sqrt(1 - y * y / .212f);
+            mesh.AddTube(.01f, 3, new(-side, y, 0), new(side, y, 0));
         }
     }
 
-    public static void Bat(MeshBuilder b, Colour grip)
+    public static void Bat(MeshBuilder mesh, Colour grip)
     {
-        b.In(wood.Shine(.45f)).Revolve(18, b.Bend(new(0, 0), new(.09f, .01f), new(.09f, .05f), new(.05f, .1f), new(.055f, .5f),
+        mesh.In(wood.Shine(.45f)).Revolve(18,
+            mesh.SmoothProfile(new(0, 0), new(.09f, .01f), new(.09f, .05f), new(.05f, .1f), new(.055f, .5f),
             new(.13f, 1.1f), new(.15f, 1.45f), new(.1f, 1.62f), new(0, 1.65f)));
-        b.In(grip).Turn(new(0, .1f, 0), 16, .02f, new(.04f, 0), new(.065f, 0), new(.068f, .4f), new(.04f, .4f));
+        mesh.In(grip).Turn(new(0, .1f, 0), 16, .02f, new(.04f, 0), new(.065f, 0), new(.068f, .4f), new(.04f, .4f));
     }
 
-    public static void HockeyStick(MeshBuilder b, Colour colour)
+    public static void HockeyStick(MeshBuilder mesh, Colour colour)
     {
-        b.In(wood.Shine(.45f)).Tube(.06f, 9, new(.3f, 2.1f, 0), new(0, .35f, 0), new(-.08f, .1f, 0), new(-.45f, .1f, 0));
-        b.In(colour).Tube(.07f, 9, new(.3f, 2.12f, 0), new(.22f, 1.65f, 0));
-        b.Box(-.3f, .11f, 0, new(.42f, .2f, .1f), .04f);
-        b.In(Palette.Night).Turn(new(-.8f, 0, -.15f), 22, .03f, new(0, 0), new(.16f, 0), new(.16f, .1f), new(0, .1f));
+        mesh.In(wood.Shine(.45f)).AddTube(.06f, 9, new(.3f, 2.1f, 0), new(0, .35f, 0), new(-.08f, .1f, 0), new(-.45f, .1f, 0));
+        mesh.In(colour).AddTube(.07f, 9, new(.3f, 2.12f, 0), new(.22f, 1.65f, 0));
+        mesh.Box(-.3f, .11f, 0, new(.42f, .2f, .1f), .04f);
+        mesh.In(Palette.Night).Turn(new(-.8f, 0, -.15f), 22, .03f, new(0, 0), new(.16f, 0), new(.16f, .1f), new(0, .1f));
     }
 
-    public static void GolfClub(MeshBuilder b, Colour grip)
+    public static void GolfClub(MeshBuilder mesh, Colour grip)
     {
-        b.In(HandTools.Steel).Tube(.035f, 7, new(.25f, 2, 0), new(0, .16f, 0));
-        b.In(grip).Tube(.055f, 8, new(.26f, 2.02f, 0), new(.2f, 1.6f, 0));
-        b.In(Palette.Poppy).Ball(new(-.1f, .11f, 0), new Vector3(.22f, .11f, .13f), 5);
-        b.In(Palette.Milk).Ball(new(-.52f, .16f, -.1f), .1f, 4);
-        b.In(Palette.Carrot).Turn(new(-.52f, 0, -.1f), 10, .01f, new(0, 0), new(.02f, 0), new(.06f, .07f), new(0, .07f));
+        mesh.In(HandTools.Steel).AddTube(.035f, 7, new(.25f, 2, 0), new(0, .16f, 0));
+        mesh.In(grip).AddTube(.055f, 8, new(.26f, 2.02f, 0), new(.2f, 1.6f, 0));
+        mesh.In(Palette.Poppy).AddSphere(new(-.1f, .11f, 0), new Vector3(.22f, .11f, .13f), 5);
+        mesh.In(Palette.Milk).AddSphere(new(-.52f, .16f, -.1f), .1f, 4);
+        mesh.In(Palette.Carrot).Turn(new(-.52f, 0, -.1f), 10, .01f, new(0, 0), new(.02f, 0), new(.06f, .07f), new(0, .07f));
     }
 
     /// <summary>A frame with a net, four wide.</summary>
-    public static void Goal(MeshBuilder b, Colour frame)
+    public static void Goal(MeshBuilder mesh, Colour frame)
     {
-        const float Half = 2, High = 2.4f, Deep = 1.3f;
-        b.In(frame);
-        b.Both(Half, x => { b.Tube(.1f, 9, new(x, .1f, 0), new(x, High, 0)); b.Tube(.06f, 7, new(x, High, 0), new(x, High, Deep * .5f),
-            new(x, .07f, Deep)); b.Tube(.06f, 7, new(x, .07f, 0), new(x, .07f, Deep)); });
-        b.Tube(.1f, 9, new(-Half, High, 0), new(Half, High, 0));
-        b.Tube(.06f, 7, new(-Half, .07f, Deep), new(Half, .07f, Deep));
-        b.In(Palette.Milk);
-        int cords = b.Level switch { DetailLevel.Near => 13, DetailLevel.Middle => 7, _ => 0 };
+        const float Half = 2;
+        const float Height = 2.4f;
+        const float Depth = 1.3f;
+        mesh.In(frame);
+        mesh.Both(Half,
+            x => { mesh.AddTube(.1f, 9, new(x, .1f, 0), new(x, Height, 0)); mesh.AddTube(.06f, 7, new(x, Height, 0),
+            new(x, Height, Depth * .5f),
+            new(x, .07f, Depth)); mesh.AddTube(.06f, 7, new(x, .07f, 0), new(x, .07f, Depth)); });
+        mesh.AddTube(.1f, 9, new(-Half, Height, 0), new(Half, Height, 0));
+        mesh.AddTube(.06f, 7, new(-Half, .07f, Depth), new(Half, .07f, Depth));
+        mesh.In(Palette.Milk);
+        int cords = mesh.Level switch { DetailLevel.Near => 13, DetailLevel.Middle => 7, _ => 0 };
         for (int i = 1; i < cords; i++)
         {
             float x = -Half + 2 * Half * i / cords;
-            b.Tube(.014f, 3, new(x, High, 0), new(x, High - .1f, Deep * .5f), new(x, .07f, Deep));
+            mesh.AddTube(.014f, 3, new(x, Height, 0), new(x, Height - .1f, Depth * .5f), new(x, .07f, Depth));
         }
         for (int i = 1; i < cords / 2; i++)
         {
-            float t = i * 2f / cords, y = High * (1 - t), z = Deep * (.5f + .5f * t);
-            b.Tube(.014f, 3, new(-Half, y, z), new(Half, y, z));
-            b.Both(Half, side => b.Tube(.014f, 3, new(side, y, 0), new(side, y, z)));
+            float t = i * 2f / cords;
+            float y = Height * (1 - t);
+            float z = Depth * (.5f + .5f * t);
+            mesh.AddTube(.014f, 3, new(-Half, y, z), new(Half, y, z));
+            mesh.Both(Half, side => mesh.AddTube(.014f, 3, new(side, y, 0), new(side, y, z)));
         }
     }
 
     /// <summary>A board with a ring, high enough to need a jump.</summary>
-    public static void Hoop(MeshBuilder b, Colour post, Colour board)
+    public static void Hoop(MeshBuilder mesh, Colour post, Colour board)
     {
-        b.In(post).Turn(new(0, 0, .5f), 26, .08f, new(0, 0), new(.75f, 0), new(.7f, .22f), new(.14f, .34f), new(.12f, 3.2f), new(0, 3.2f));
-        b.In(board).Block(0, 2.8f, .3f, new(2, 1.45f, .16f), .07f);
-        b.In(Palette.Milk).Block(0, 2.9f, .24f, new(1.8f, 1.25f, .12f), .05f);
-        b.In(board);
+        mesh.In(post).Turn(new(0, 0, .5f), 26, .08f, new(0, 0), new(.75f, 0), new(.7f, .22f), new(.14f, .34f), new(.12f, 3.2f),
+            new(0, 3.2f));
+        mesh.In(board).Block(0, 2.8f, .3f, new(2, 1.45f, .16f), .07f);
+        mesh.In(Palette.Milk).Block(0, 2.9f, .24f, new(1.8f, 1.25f, .12f), .05f);
+        mesh.In(board);
         foreach (var (x, y, w, h) in new[] { (0f, 3.06f, .8f, .07f), (0, 3.62f, .8f, .07f), (-.38f, 3.34f, .07f, .6f),
-            (.38f, 3.34f, .07f, .6f) }) b.Box(x, y, .17f, new(w, h, .05f), .02f, 1);
-        using (b.At(0, 2.98f, -.32f)) b.In(Palette.Carrot).Ring(.44f, .05f, 26);
-        b.In(Palette.Milk);
-        int cords = b.Level == DetailLevel.Near ? 12 : 6;
+            (.38f, 3.34f, .07f, .6f) }) mesh.Box(x, y, .17f, new(w, h, .05f), .02f, 1);
+        using (mesh.At(0, 2.98f, -.32f)) mesh.In(Palette.Carrot).Ring(.44f, .05f, 26);
+        mesh.In(Palette.Milk);
+        int cords = mesh.Level == DetailLevel.Near ? 12 : 6;
         for (int i = 0; i < cords; i++)
         {
-            Vector2 top = Angle.Direction(i * 360f / cords), low = Angle.Direction((i + .5f) * 360f / cords),
-                next = Angle.Direction((i + 1) * 360f / cords);
-            b.Tube(.016f, 3, new(top.X * .44f, 2.97f, top.Y * .44f - .32f), new(low.X * .33f, 2.7f, low.Y * .33f - .32f),
+            Vector2 top = Angle.Direction(i * 360f / cords);
+            Vector2 low = Angle.Direction((i + .5f) * 360f / cords);
+            Vector2 next = Angle.Direction((i + 1) * 360f / cords);
+            mesh.AddTube(.016f, 3, new(top.X * .44f, 2.97f, top.Y * .44f - .32f), new(low.X * .33f, 2.7f, low.Y * .33f - .32f),
                 new(top.X * .27f, 2.42f, top.Y * .27f - .32f));
-            b.Tube(.016f, 3, new(next.X * .44f, 2.97f, next.Y * .44f - .32f), new(low.X * .33f, 2.7f, low.Y * .33f - .32f),
+            mesh.AddTube(.016f, 3, new(next.X * .44f, 2.97f, next.Y * .44f - .32f), new(low.X * .33f, 2.7f, low.Y * .33f - .32f),
                 new(next.X * .27f, 2.42f, next.Y * .27f - .32f));
         }
     }
@@ -171,88 +188,91 @@ static class Sports
     /// <summary>Looks along z, like everything that rolls.</summary>
     public static Toy RollerSkate(Colour boot, Colour wheels)
     {
-        var toy = Bodywork.Standing();
-        toy.Add(Joint.Body, Model.Of(b =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            using var _ = b.At(0, 0, 0, yaw: -90);
-            b.In(boot).Blob([new(-.22f, .58f, 0, .26f), new(.12f, .5f, 0, .2f), new(.36f, .46f, 0, .17f), new(-.24f, .88f, 0, .23f),
+            using var _ = mesh.At(0, 0, 0, yaw: -90);
+            mesh.In(boot).AddMetaballs([new(-.22f, .58f, 0, .26f), new(.12f, .5f, 0, .2f), new(.36f, .46f, 0, .17f),
+                new(-.24f, .88f, 0, .23f),
                 new(-.25f, 1.08f, 0, .22f)], .12f, 9);
-            b.In(Palette.Milk).Turn(new(-.25f, 1.2f, 0), 20, .05f, new(0, 0), new(.24f, 0), new(.24f, .14f), new(0, .1f));
-            b.Box(.02f, .28f, 0, new(1.05f, .1f, .38f), .045f);
-            for (int i = 0; i < 3; i++) b.Tube(.025f, 5, new(.02f - i * .06f, .7f + i * .13f, -.14f),
+            mesh.In(Palette.Milk).Turn(new(-.25f, 1.2f, 0), 20, .05f, new(0, 0), new(.24f, 0), new(.24f, .14f), new(0, .1f));
+            mesh.Box(.02f, .28f, 0, new(1.05f, .1f, .38f), .045f);
+            for (int i = 0; i < 3; i++) mesh.AddTube(.025f, 5, new(.02f - i * .06f, .7f + i * .13f, -.14f),
                 new(.05f - i * .06f, .73f + i * .13f, 0), new(.02f - i * .06f, .7f + i * .13f, .14f));
-            b.In(Palette.Poppy).Tube(.08f, 8, new(.52f, .26f, 0), new(.62f, .16f, 0));
+            mesh.In(Palette.Poppy).AddTube(.08f, 8, new(.52f, .26f, 0), new(.62f, .16f, 0));
         }));
-        toy.AddAxles(.2f, .15f, .13f, wheels, .34f, -.32f);
-        return new() { Name = "Roller skate", Puppet = toy, IdleClip = RideClips.Parked };
+        model.AddAxles(.2f, .15f, .13f, wheels, .34f, -.32f);
+        return new() { Name = "Roller skate", Puppet = model, IdleClip = RideClips.Parked };
     }
 
-    public static void IceSkate(MeshBuilder b, Colour boot)
+    public static void IceSkate(MeshBuilder mesh, Colour boot)
     {
-        b.In(boot).Blob([new(-.22f, .54f, 0, .26f), new(.12f, .46f, 0, .2f), new(.36f, .42f, 0, .17f), new(-.24f, .84f, 0, .23f),
+        mesh.In(boot).AddMetaballs([new(-.22f, .54f, 0, .26f), new(.12f, .46f, 0, .2f), new(.36f, .42f, 0, .17f), new(-.24f, .84f, 0, .23f),
             new(-.25f, 1.04f, 0, .22f)], .12f, 9);
-        b.In(Palette.Milk.Shine(.1f)).Turn(new(-.25f, 1.14f, 0), 20, .07f, new(0, 0), new(.28f, 0), new(.28f, .18f), new(0, .12f));
-        b.In(Palette.Night);
-        for (int i = 0; i < 3; i++) b.Tube(.025f, 5, new(.02f - i * .06f, .66f + i * .13f, -.14f),
+        mesh.In(Palette.Milk.Shine(.1f)).Turn(new(-.25f, 1.14f, 0), 20, .07f, new(0, 0), new(.28f, 0), new(.28f, .18f), new(0, .12f));
+        mesh.In(Palette.Night);
+        for (int i = 0; i < 3; i++) mesh.AddTube(.025f, 5, new(.02f - i * .06f, .66f + i * .13f, -.14f),
             new(.05f - i * .06f, .69f + i * .13f, 0), new(.02f - i * .06f, .66f + i * .13f, .14f));
-        b.In(HandTools.Steel).Extrude(b.Closed(.05f, new(-.55f, 0), new(.6f, 0), new(.72f, .14f), new(.6f, .14f), new(.5f, .07f),
+        mesh.In(HandTools.Steel).Extrude(mesh.Closed(.05f, new(-.55f, 0), new(.6f, 0), new(.72f, .14f), new(.6f, .14f), new(.5f, .07f),
             new(-.5f, .07f)), .06f, .02f);
-        foreach (float x in stackalloc[] { -.3f, .3f }) b.Box(x, .17f, 0, new(.1f, .24f, .07f), .025f, 1);
+        foreach (float x in stackalloc[] { -.3f, .3f }) mesh.Box(x, .17f, 0, new(.1f, .24f, .07f), .025f, 1);
     }
 
     /// <summary>Wooden, for two; looks along z.</summary>
-    public static void Sledge(MeshBuilder b, Colour cushion)
+    public static void Sledge(MeshBuilder mesh, Colour cushion)
     {
-        using var _ = b.At(0, 0, 0, yaw: -90);
-        b.In(Palette.Poppy);
-        foreach (float z in stackalloc[] { -.5f, .5f }) b.Tube(.08f, 9, new(-1.35f, .09f, z), new(.9f, .08f, z), new(1.35f, .2f, z),
+        using var _ = mesh.At(0, 0, 0, yaw: -90);
+        mesh.In(Palette.Poppy);
+        foreach (float z in stackalloc[] { -.5f, .5f }) mesh.AddTube(.08f, 9, new(-1.35f, .09f, z), new(.9f, .08f, z), new(1.35f, .2f, z),
             new(1.5f, .55f, z), new(1.3f, .78f, z));
-        b.Tube(.06f, 8, new(1.3f, .78f, -.5f), new(1.3f, .78f, .5f));
-        b.In(wood.Shine(.4f));
-        foreach (float x in stackalloc[] { -1f, 0, .9f }) foreach (float z in stackalloc[] { -.5f, .5f }) b.Tube(.055f, 7, new(x, .1f, z),
+        mesh.AddTube(.06f, 8, new(1.3f, .78f, -.5f), new(1.3f, .78f, .5f));
+        mesh.In(wood.Shine(.4f));
+        foreach (float x in stackalloc[] { -1f, 0, .9f }) foreach (float z in stackalloc[] { -.5f, .5f }) mesh.AddTube(.055f, 7,
+            new(x, .1f, z),
             new(x, .46f, z));
-        foreach (float z in stackalloc[] { -.42f, -.14f, .14f, .42f }) b.Box(-.05f, .52f, z, new(2.5f, .1f, .24f), .045f);
-        b.In(cushion.Shine(.1f)).Box(-.3f, .62f, 0, new(1.5f, .16f, .85f), .075f, 3);
-        b.In(Palette.Straw).Tube(.03f, 6, new(1.42f, .6f, -.5f), new(2, .35f, -.2f), new(2.1f, .3f, 0), new(2, .35f, .2f),
+        foreach (float z in stackalloc[] { -.42f, -.14f, .14f, .42f }) mesh.Box(-.05f, .52f, z, new(2.5f, .1f, .24f), .045f);
+        mesh.In(cushion.Shine(.1f)).Box(-.3f, .62f, 0, new(1.5f, .16f, .85f), .075f, 3);
+        mesh.In(Palette.Straw).AddTube(.03f, 6, new(1.42f, .6f, -.5f), new(2, .35f, -.2f), new(2.1f, .3f, 0), new(2, .35f, .2f),
             new(1.42f, .6f, .5f));
     }
 
-    public static void Frisbee(MeshBuilder b, Colour one, Colour other)
+    public static void Frisbee(MeshBuilder mesh, Colour colour, Colour other)
     {
-        b.In(one).Revolve(38, .04f, new(.6f, .03f), new(.66f, 0), new(.7f, .05f), new(.66f, .15f), new(.5f, .2f), new(0, .2f));
-        b.In(other).Turn(new(0, .18f, 0), 34, .01f, new(.3f, .0f), new(.46f, 0), new(.45f, .035f), new(.31f, .035f));
-        using (b.At(new Vector3(0, .21f, 0), pitch: 90)) b.Extrude(Symbols.Star(b, .2f), .04f, .015f);
+        mesh.In(colour).Revolve(38, .04f, new(.6f, .03f), new(.66f, 0), new(.7f, .05f), new(.66f, .15f), new(.5f, .2f), new(0, .2f));
+        mesh.In(other).Turn(new(0, .18f, 0), 34, .01f, new(.3f, .0f), new(.46f, 0), new(.45f, .035f), new(.31f, .035f));
+        using (mesh.At(new Vector3(0, .21f, 0), pitch: 90)) mesh.Extrude(Symbols.Star(mesh, .2f), .04f, .015f);
     }
 
-    public static void HulaHoop(MeshBuilder b, Colour one, Colour other)
+    public static void HulaHoop(MeshBuilder mesh, Colour colour, Colour other)
     {
-        using var _ = b.At(0, 1.05f, 0);
+        using var _ = mesh.At(0, 1.05f, 0);
         for (int i = 0; i < 12; i++)
-            b.In(i % 2 == 0 ? one : other).Tube(.06f, 9, [.. Angle.Fan(i * 30 + 2, i * 30 + 28, 3).Select(way =>
-                new Vector3(way * .99f, 0))]);
+            mesh.In(i % 2 == 0 ? colour : other).AddTube(.06f, 9,
+                [.. Angle.DirectionsBetween(i * 30 + 2, i * 30 + 28, 3).Select(direction =>
+                new Vector3(direction * .99f, 0))]);
     }
 
-    public static void SkippingRope(MeshBuilder b, Colour grips)
+    public static void SkippingRope(MeshBuilder mesh, Colour grips)
     {
-        b.In(Palette.Honey).Tube(.045f, 7, [.. Enumerable.Range(0, 15).Select(i => i / 7f - 1).Select(x =>
+        mesh.In(Palette.Honey).AddTube(.045f, 7, [.. Enumerable.Range(0, 15).Select(i => i / 7f - 1).Select(x =>
             new Vector3(x * .55f + .1f * MathF.Sin(x * 3.1f), .05f + .9f * MathF.Pow(MathF.Abs(x), 3.5f), .12f * MathF.Sin(x * 4)))]);
-        b.Both(.55f, x => { b.In(grips).Turn(new(x, .9f, 0), 14, .04f, new(0, 0), new(.07f, 0), new(.09f, .42f), new(0, .44f));
-            b.In(Palette.Milk).Ball(new(x, 1.35f, 0), .085f, 4); });
+        mesh.Both(.55f, x => { mesh.In(grips).Turn(new(x, .9f, 0), 14, .04f, new(0, 0), new(.07f, 0), new(.09f, .42f), new(0, .44f));
+            mesh.In(Palette.Milk).AddSphere(new(x, 1.35f, 0), .085f, 4); });
     }
 
     /// <summary>For balls that fly to and fro; five wide.</summary>
-    public static void Net(MeshBuilder b, Colour posts, float high)
+    public static void Net(MeshBuilder mesh, Colour posts, float height)
     {
         const float Half = 2.5f;
-        b.In(posts).Both(Half, x => { b.Tube(.08f, 9, new(x, .08f, 0), new(x, high + .15f, 0));
-            b.Turn(new(x, 0, 0), 20, .05f, new(0, 0), new(.35f, 0), new(.3f, .12f), new(0, .14f)); });
-        b.In(Palette.Milk).Box(0, high, 0, new(2 * Half, .13f, .05f), .02f, 1);
-        float low = high - .9f;
-        b.Box(0, low, 0, new(2 * Half, .05f, .04f), .015f, 1);
-        int cords = b.Level switch { DetailLevel.Near => 18, DetailLevel.Middle => 9, _ => 0 };
-        for (int i = 1; i < cords; i++) b.Tube(.012f, 3, new(-Half + 2 * Half * i / cords, low, 0),
-            new(-Half + 2 * Half * i / cords, high, 0));
-        for (int i = 1; i < cords / 4; i++) b.Tube(.012f, 3, new(-Half, low + .9f * i * 4 / cords, 0),
+        mesh.In(posts).Both(Half, x => { mesh.AddTube(.08f, 9, new(x, .08f, 0), new(x, height + .15f, 0));
+            mesh.Turn(new(x, 0, 0), 20, .05f, new(0, 0), new(.35f, 0), new(.3f, .12f), new(0, .14f)); });
+        mesh.In(Palette.Milk).Box(0, height, 0, new(2 * Half, .13f, .05f), .02f, 1);
+        float low = height - .9f;
+        mesh.Box(0, low, 0, new(2 * Half, .05f, .04f), .015f, 1);
+        int cords = mesh.Level switch { DetailLevel.Near => 18, DetailLevel.Middle => 9, _ => 0 };
+        for (int i = 1; i < cords; i++) mesh.AddTube(.012f, 3, new(-Half + 2 * Half * i / cords, low, 0),
+            new(-Half + 2 * Half * i / cords, height, 0));
+        for (int i = 1; i < cords / 4; i++) mesh.AddTube(.012f, 3, new(-Half, low + .9f * i * 4 / cords, 0),
             new(Half, low + .9f * i * 4 / cords, 0));
     }
 }

@@ -7,19 +7,31 @@ namespace Toybox.Toys.Practices;
 /// </summary>
 public abstract class AbstractPatient : Component
 {
-    const float Reach = 1.1f, BandageReach = 2.2f, AboveThePicture = 1750;
+    const float TreatmentRange = 1.1f;
+    const float BandageRange = 2.2f;
+    const float OffscreenY = 1750;
 
-    public PatientLife life = null!;
-    public List<UiImage> bandages = [], breaks = [], plasters = [], scrapes = [], spots = [], creams = [], eyes = [], drops = [],
-        medicines = [];
-    public UiImage nauseaFace = null!, mouthOpen = null!, mouthClosed = null!;
+    public PatientAnimation life = null!;
+    public List<UiImage> bandages = [];
+    public List<UiImage> breaks = [];
+    public List<UiImage> plasters = [];
+    public List<UiImage> scrapes = [];
+    public List<UiImage> spots = [];
+    public List<UiImage> creams = [];
+    public List<UiImage> eyes = [];
+    public List<UiImage> drops = [];
+    public List<UiImage> medicines = [];
+    public UiImage nauseaFace = null!;
+    public UiImage mouthOpen = null!;
+    public UiImage mouthClosed = null!;
 
     /// <summary>Seconds in which a spot fades under its cream.</summary>
     public float spotFadeSeconds = 3.3f;
 
     protected readonly Dictionary<UiImage, Coroutine> fades = [];
     readonly Dictionary<UiImage, (Vector2 Place, Quaternion Turn)> dressings = [];
-    int spotCount, mouthCount;
+    int spotCount;
+    int mouthCount;
     bool isWell;
 
     protected int SoreEyesCount { get; set; }
@@ -40,8 +52,11 @@ public abstract class AbstractPatient : Component
     {
         int closest = -1;
         foreach (var (i, mark) in ailments.Index())
-            if ((!active || mark.IsShown()) && Vector2.Distance(pointer, mark.InSteps()) is var distance && distance < checkRange)
-                (closest, checkRange) = (i, distance);
+            if ((!active || mark.IsShown()) && Vector2.Distance(pointer, mark.PositionInSteps()) is var distance && distance < checkRange)
+            {
+                closest = i;
+                checkRange = distance;
+            }
         return closest;
     }
 
@@ -100,7 +115,7 @@ public abstract class AbstractPatient : Component
 
     public UiImage? PickUpPlaster(Vector2 position)
     {
-        if (Closest(position, plasters, active: true, Reach) is not (>= 0 and var i)) return null;
+        if (Closest(position, plasters, active: true, TreatmentRange) is not (>= 0 and var i)) return null;
         plasters[i].SetShown(false);
         return plasters[i];
     }
@@ -112,12 +127,14 @@ public abstract class AbstractPatient : Component
         {
             Settle(dressing);
             var from = dressing.Rect.AnchoredPosition;
-            float duration = Chance.Between(1, 2f), turn = Chance.Between(-90, 90f), flutter = 8 * CanvasPictures.RandomSign();
+            float duration = Chance.Range(1, 2f);
+            float angle = Chance.Range(-90, 90f);
+            float flutter = 8 * CanvasPictures.RandomSign();
             fades[dressing] = Over(duration, t =>
             {
-                dressing.Rect.AnchoredPosition = Blend.Lerp(from, new Vector2(from.X, AboveThePicture), Easing.Exponential.In(t));
-                dressing.Tilt(turn * MathF.Min(2 * t, 1) + flutter * ArcTween.HalfSine(13 * t));
-            }, done: () =>
+                dressing.Rect.AnchoredPosition = Blend.Lerp(from, new Vector2(from.X, OffscreenY), Easing.Exponential.In(t));
+                dressing.Tilt(angle * MathF.Min(2 * t, 1) + flutter * ArcTween.HalfSine(13 * t));
+            }, onComplete: () =>
             {
                 dressing.SetShown(false);
                 Settle(dressing);
@@ -136,7 +153,7 @@ public abstract class AbstractPatient : Component
     };
 
     /// <summary>Medicine that lands on a slot is swallowed.</summary>
-    protected virtual bool CanTaste(int slot) => true;
+    protected virtual bool CanSwallow(int slot) => true;
 
     /// <summary>Drops have fallen into an eye.</summary>
     protected abstract void HandleDrops();
@@ -149,7 +166,7 @@ public abstract class AbstractPatient : Component
     protected void FadeOut(UiImage image, float duration)
     {
         fades.GetValueOrDefault(image)?.Stop();
-        fades[image] = Over(duration, t => image.Alpha = 1 - t, done: () =>
+        fades[image] = Over(duration, t => image.Alpha = 1 - t, onComplete: () =>
         {
             image.Alpha = 1;
             image.SetShown(false);
@@ -169,17 +186,17 @@ public abstract class AbstractPatient : Component
     }
 
     /// <summary>Shows a picture in the nearest slot.</summary>
-    static bool Land(Vector2 at, List<UiImage> slots, float reach, Texture? picture, out int i)
+    static bool Land(Vector2 position, List<UiImage> slots, float reach, Texture? texture, out int i)
     {
-        if ((i = Closest(at, slots, active: false, reach)) < 0) return false;
+        if ((i = Closest(position, slots, active: false, reach)) < 0) return false;
         slots[i].SetShown(true);
-        if (picture is not null) slots[i].Texture = picture;
+        if (texture is not null) slots[i].Texture = texture;
         return true;
     }
 
     bool TreatWithPlaster(Treatment item)
     {
-        if (!Land(item.InSteps(), plasters, Reach, item.DraggingSprite, out int i)) return false;
+        if (!Land(item.PositionInSteps(), plasters, TreatmentRange, item.DraggingSprite, out int i)) return false;
         Settle(plasters[i]);
         if (plasters[i].Transform.LocalRotation.IsIdentity)
             plasters[i].Transform.LocalRotation = item.treatmentImage.Transform.LocalRotation;
@@ -189,7 +206,7 @@ public abstract class AbstractPatient : Component
 
     bool TreatWithBandage(Treatment item)
     {
-        if (!Land(item.InSteps(), bandages, BandageReach, null, out int i)) return false;
+        if (!Land(item.PositionInSteps(), bandages, BandageRange, null, out int i)) return false;
         Settle(bandages[i]);
         bandages[i].Alpha = 1;
         breaks[i].SetShown(false);
@@ -199,7 +216,7 @@ public abstract class AbstractPatient : Component
 
     bool TreatWithCream(Treatment item)
     {
-        if (!Land(item.InSteps(), creams, Reach, item.DraggingSprite, out int i)) return false;
+        if (!Land(item.PositionInSteps(), creams, TreatmentRange, item.DraggingSprite, out int i)) return false;
         FadeOut(creams[i], 10);
         if (!spots[i].IsShown() || IsFading(spots[i])) return true;
         spotCount--;
@@ -209,7 +226,7 @@ public abstract class AbstractPatient : Component
 
     bool TreatWithDrops(Treatment item)
     {
-        if (!Land(item.TippingOrigin - new Vector2(0, .2f), drops, Reach, item.TreatmentSprite, out int i)) return false;
+        if (!Land(item.TippingOrigin - new Vector2(0, .2f), drops, TreatmentRange, item.TreatmentSprite, out int i)) return false;
         FadeOut(drops[i], 8.3f);
         HandleDrops();
         return true;
@@ -217,9 +234,9 @@ public abstract class AbstractPatient : Component
 
     bool TreatWithMedicine(Treatment item)
     {
-        if (!Land(item.TippingOrigin - new Vector2(0, .2f), medicines, Reach, item.TreatmentSprite, out int i)) return false;
+        if (!Land(item.TippingOrigin - new Vector2(0, .2f), medicines, TreatmentRange, item.TreatmentSprite, out int i)) return false;
         FadeOut(medicines[i], 10.3f);
-        if (!CanTaste(i) || --mouthCount != 0) return true;
+        if (!CanSwallow(i) || --mouthCount != 0) return true;
         FadeOut(mouthOpen, .3f);
         FadeOut(nauseaFace, .3f);
         After(.3f, UnprepareForMedicine);

@@ -10,15 +10,16 @@ public static class ArcTween
     public static Vector2 Lerp(Vector2 from, Vector2 to, Vector2 bow, float t) => Blend.Lerp(from, to, t) + bow * HalfSine(t);
 
     /// <summary>From where it is to a place.</summary>
-    public static IEnumerator<Wait> Sway(this UiRect rect, Vector2 to, Vector2 bow, float seconds, Action? done = null)
+    public static IEnumerator<Wait> Sway(this UiRect rect, Vector2 to, Vector2 bow, float seconds, Action? onComplete = null)
     {
         var from = rect.AnchoredPosition;
-        yield return rect.Over(seconds, t => rect.AnchoredPosition = Lerp(from, to, bow, t), done);
+        yield return rect.Over(seconds, t => rect.AnchoredPosition = Lerp(from, to, bow, t), onComplete);
     }
 
-    public static IEnumerator<Wait> Grow(this Component thing, float from, float to, float bow, float seconds, Action? done = null,
+    public static IEnumerator<Wait> Grow(this Component component, float from, float to, float bow, float seconds,
+        Action? onComplete = null,
         Func<float, float>? ease = null)
     {
-        yield return thing.Over(seconds, t => thing.Resize(Lerp(from, to, bow, ease?.Invoke(t) ?? t)), done);
+        yield return component.Over(seconds, t => component.SetScale(Lerp(from, to, bow, ease?.Invoke(t) ?? t)), onComplete);
     }
 }

@@ -8,29 +8,29 @@ public class CallingDoctor : PracticeFigure
     public CallingBubble SpeechBubble = null!;
 
     public void GoToCallingPosition(Texture? whoseTurn, Transform doctorStandingPoint, Action doOnComplete) =>
-        Do(errand => Call(errand, whoseTurn, doctorStandingPoint, doOnComplete));
+        Do(task => Call(task, whoseTurn, doctorStandingPoint, doOnComplete));
 
     public void Leave(Transform doctorRespawnPoint)
     {
         SpeechBubble.Pop();
-        Do(errand => WalkOut(errand, doctorRespawnPoint));
+        Do(task => WalkOut(task, doctorRespawnPoint));
     }
 
     // Who calls from the door stays there, with the bubble where a finger gets at it.
     protected override bool IsOnFloor => !SpeechBubble.IsShown && base.IsOnFloor;
 
-    static IEnumerator<Wait> WalkOut(FigureTask errand, Transform exit)
+    static IEnumerator<Wait> WalkOut(FigureTask task, Transform exit)
     {
         yield return Wait.Seconds(.5f);
-        yield return errand.Seek(exit);
-        yield return errand.TurnTo(Viewer);
+        yield return task.Seek(exit);
+        yield return task.TurnTo(Viewer);
     }
 
-    IEnumerator<Wait> Call(FigureTask errand, Texture? whoseTurn, Transform place, Action doOnComplete)
+    IEnumerator<Wait> Call(FigureTask task, Texture? whoseTurn, Transform target, Action doOnComplete)
     {
-        yield return errand.Seek(place);
+        yield return task.Seek(target);
         SpeechBubble.Show(whoseTurn);
         doOnComplete();
-        yield return errand.TurnTo(Viewer);
+        yield return task.TurnTo(Viewer);
     }
 }

@@ -9,5 +9,5 @@ public sealed record Family<TFigure>(TFigure Keeper, TFigure Charge) where TFigu
     /// <summary>How many of the two have reached the exit.</summary>
     public int NumFamilyOutScene { get; internal set; }
 
-    public bool Has(WaitingFigure figure) => figure == Keeper || figure == Charge;
+    public bool Contains(WaitingFigure figure) => figure == Keeper || figure == Charge;
 }

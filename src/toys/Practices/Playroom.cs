@@ -27,8 +27,8 @@ public sealed class Playroom : Component
     public void PlayWithNextPropAvailableOrStandInPosition(WaitingFigure figure)
     {
         if (PlayWithNextProp(figure)) return;
-        var place = standingPositions[currentPositionIndex++ % standingPositions.Length];
-        place.Position = place.Position with { Z = figure.dragPlaneOffset };
-        figure.GoToPositionAndLookTheCamera(place);
+        var target = standingPositions[currentPositionIndex++ % standingPositions.Length];
+        target.Position = target.Position with { Z = figure.dragPlaneOffset };
+        figure.GoToPositionAndLookTheCamera(target);
     }
 }

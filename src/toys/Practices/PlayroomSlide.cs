@@ -8,14 +8,15 @@ namespace Toybox.Toys.Practices;
 public sealed class PlayroomSlide : ClimbingSlide, IPlaything
 {
     public string[] slideSounds = [];
-    public string bumpSound = "", promptSound = "";
+    public string bumpSound = "";
+    public string promptSound = "";
 
     WaitingFigure? comingKid;
 
     AttachPoint IPlaything.AttachPoint => bottomAttachpoint;
 
     /// <summary>Nobody is at its foot, and nobody is still on the way there.</summary>
-    bool IPlaything.IsAvailable => IsAvailable && comingKid.OrNull()?.GoesTo(this) != true;
+    bool IPlaything.IsAvailable => IsAvailable && comingKid.OrNull()?.IsGoingTo(this) != true;
 
     void IPlaything.Play(WaitingFigure figure)
     {

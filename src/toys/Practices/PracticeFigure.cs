@@ -20,10 +20,10 @@ public abstract class PracticeFigure : MobbiTottle
     public override bool CanEnterState(ITottleState? state) =>
         state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
 
-    public Wait HopOnto(FigureTask errand, AttachPoint seat, float seconds, float height) =>
-        errand.Step(done => JumpToAttachPoint(seat, seconds, jumpCurve, height, done));
+    public Wait HopOnto(FigureTask task, AttachPoint seat, float seconds, float height) =>
+        task.Step(onComplete => JumpToAttachPoint(seat, seconds, jumpCurve, height, onComplete));
 
-    public Wait HopTo(FigureTask errand, Func<Vector3> place, float seconds, float height) => errand.HopTo(() =>
+    public Wait HopTo(FigureTask task, Func<Vector3> place, float seconds, float height) => task.HopTo(() =>
     {
         JumpPoint.Position = place();
         return JumpPoint;
@@ -33,10 +33,10 @@ public abstract class PracticeFigure : MobbiTottle
     public Vector3 FloorAt(float x, float z) => Transform.Position.Add(x: x, z: z) with { Y = groundLevel };
 
     /// <summary>Shows it at a place, with nothing to do.</summary>
-    public void AppearAt(Vector3 place)
+    public void AppearAt(Vector3 position)
     {
         Object.IsActive = true;
         Rest();
-        Transform.Position = place;
+        Transform.Position = position;
     }
 }

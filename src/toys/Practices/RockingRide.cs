@@ -7,11 +7,12 @@ namespace Toybox.Toys.Practices;
 /// <summary>Rocks forward and back in turn at each tap, or along with a finger; its rider leans with it.</summary>
 public sealed class RockingRide : Component, IPlaything
 {
-    const float Most = 15;
+    const float MaxTilt = 15;
 
     public AttachPoint AttachPoint { get; set; } = null!;
     public KeyCurve rockingCurve = new((0, 0), (.1f, 1), (.3f, -.75f), (.5f, .5f), (.7f, -.3f), (.87f, .12f), (1, 0));
-    public string forwardSound = "", backSound = "";
+    public string forwardSound = "";
+    public string backSound = "";
 
     WaitingFigure? currentKid;
     FingerRocking? finger;
@@ -23,7 +24,7 @@ public sealed class RockingRide : Component, IPlaything
     public IWaitingRoom Room { get; internal set; } = null!;
 
     /// <summary>Nobody rides it, and nobody is still on the way to it.</summary>
-    public bool IsAvailable => AttachPoint.IsAvailable && currentKid.OrNull()?.GoesTo(this) != true;
+    public bool IsAvailable => AttachPoint.IsAvailable && currentKid.OrNull()?.IsGoingTo(this) != true;
 
     public WaitingFigure? Rider => AttachPoint.Attached as WaitingFigure;
 
@@ -53,7 +54,7 @@ public sealed class RockingRide : Component, IPlaything
             case MobbiTouchInputType.DragBegin:
                 Room.CancelTimeout();
                 rocking?.Stop();
-                finger = new(-Tilt, -Most, Most);
+                finger = new(-Tilt, -MaxTilt, MaxTilt);
                 break;
             case MobbiTouchInputType.DragUpdate when finger is not null:
                 if (finger.Follow(touch!.Delta.X)) RockRider(forward: finger.Direction > 0);
@@ -83,7 +84,7 @@ public sealed class RockingRide : Component, IPlaything
     {
         if (isAnimating) return;
         isAnimating = true;
-        Over(ref rocking, 3, t => Tilt = (forward ? -Most : Most) * rockingCurve.At(t), () => isAnimating = false);
+        Over(ref rocking, 3, t => Tilt = (forward ? -MaxTilt : MaxTilt) * rockingCurve.Evaluate(t), () => isAnimating = false);
         RockRider(forward);
     }
 

@@ -6,14 +6,15 @@ namespace Toybox.Toys.Practices;
 public abstract class RoomController<T> : AbstractSceneController<T> where T : RoomController<T>
 {
     public readonly List<TappableWindowOrDoor> windows = [];
-    public string windowOpenSound = "heartbeat_window_open", windowCloseSound = "heartbeat_window_close";
+    public string windowOpenSound = "heartbeat_window_open";
+    public string windowCloseSound = "heartbeat_window_close";
 
     /// <summary>What is playing anywhere is not started again.</summary>
-    public bool playsOnce;
+    public bool playsIfIdle;
 
     public override float PlayAudio(string id)
     {
-        if (!playsOnce) return base.PlayAudio(id);
+        if (!playsIfIdle) return base.PlayAudio(id);
         if (IsActiveScene && id != "") Sound.PlayIfIdle(id, Transform);
         return 0;
     }

@@ -13,15 +13,18 @@ public sealed class Treatment : AbstractTouchable
 
     public Ailment Id;
     public Texture idleSprite = null!;
-    public Texture[] varietySprites = [], varietySplats = [];
+    public Texture[] varietySprites = [];
+    public Texture[] varietySplats = [];
     public Colour[] varietyColours = [];
 
     /// <summary>At the spout of a bottle; other items have none.</summary>
     public ParticleSystem? tippingTreatments;
 
     public float pourRate = 24;
-    public UiImage emptyImage = null!, treatmentImage = null!;
-    public int minRandomRotation, maxRandomRotation;
+    public UiImage emptyImage = null!;
+    public UiImage treatmentImage = null!;
+    public int minRandomRotation;
+    public int maxRandomRotation;
     public string sfxAddTreatment = "";
 
     Coroutine? flight;
@@ -35,7 +38,7 @@ public sealed class Treatment : AbstractTouchable
     public Texture? TreatmentSprite { get; private set; }
 
     /// <summary>In steps.</summary>
-    public Vector2 TippingOrigin => tippingTreatments!.InSteps();
+    public Vector2 TippingOrigin => tippingTreatments!.PositionInSteps();
 
     UiRect treatmentRect => this.Require<UiRect>();
 
@@ -69,7 +72,7 @@ public sealed class Treatment : AbstractTouchable
         flight?.Stop();
         treatmentRect.AnchoredPosition = point;
         treatmentImage.Texture = DraggingSprite;
-        bool tips = isTipper && Vector2.Distance(Room.TippingPoint.InSteps(), this.InSteps()) < tippingTrigger;
+        bool tips = isTipper && Vector2.Distance(Room.TippingPoint.PositionInSteps(), this.PositionInSteps()) < tippingTrigger;
         if (tips && !IsPouring) Room.PlayAudio(sfxAddTreatment);
         Pour(tips);
     }
@@ -78,10 +81,14 @@ public sealed class Treatment : AbstractTouchable
     {
         SetRandomVariety();
         // Plasters lie in the case as they will stick.
-        if (Id == Ailment.Scrapes) emptyImage.Texture = idleSprite = DraggingSprite;
+        if (Id == Ailment.Scrapes)
+        {
+            idleSprite = DraggingSprite;
+            emptyImage.Texture = idleSprite;
+        }
         ResetTreatmentLocation();
         if (maxRandomRotation <= minRandomRotation) return;
-        int angle = Chance.Between(minRandomRotation, maxRandomRotation);
+        int angle = Chance.Range(minRandomRotation, maxRandomRotation);
         emptyImage.Tilt(angle);
         treatmentImage.Tilt(angle);
     }
@@ -94,7 +101,7 @@ public sealed class Treatment : AbstractTouchable
 
     public void SetRandomVariety()
     {
-        int i = Chance.Between(0, varietySprites.Length);
+        int i = Chance.Range(0, varietySprites.Length);
         DraggingSprite = varietySprites[i];
         TreatmentSprite = varietySplats.ElementAtOrDefault(i);
         tippingTreatments?.StartColours = [varietyColours[i]];

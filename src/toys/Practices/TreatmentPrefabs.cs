@@ -10,7 +10,7 @@ public static class TreatmentPrefabs
 
     static readonly ParticleEffect pouring = new("Pouring", static system =>
     {
-        ParticleEffect.Fountain.Set(system);
+        ParticleEffect.Fountain.Configure(system);
         system.Rate = 0;
         system.Speed = (.2f, .6f);
         system.Lifetime = (.3f, .45f);
@@ -19,7 +19,7 @@ public static class TreatmentPrefabs
 
     public static ParticleEffect Shower { get; } = new("Confetti", static system =>
     {
-        ParticleEffect.Confetti.Set(system);
+        ParticleEffect.Confetti.Configure(system);
         system.Bursts.Clear();
         system.Loops = true;
         system.Rate = 34;
@@ -29,10 +29,10 @@ public static class TreatmentPrefabs
 
     /// <summary>An item in its compartment, with a pale picture of it below.</summary>
     /// <param name="varieties">What it looks like in the hand.</param>
-    public static Treatment AddTreatment(this UiRect suitcase, Ailment id, string name, Vector2 at, Texture idle,
+    public static Treatment AddTreatment(this UiRect suitcase, Ailment id, string name, Vector2 position, Texture idle,
         IEnumerable<Texture> varieties)
     {
-        var place = suitcase.Add($"Place of the {name}", at: at);
+        var place = suitcase.Add($"Place of the {name}", at: position);
         var ghost = place.Show("Ghost", idle, new(ItemSize));
         ghost.Colour = new Tint(.735849f, .735849f, .735849f, .4117647f);
         var item = place.Add(name, new(ItemSize)).Add<Treatment>();
@@ -46,11 +46,11 @@ public static class TreatmentPrefabs
         return item;
     }
 
-    public static Treatment Pours(this Treatment bottle, Colour[] colours)
+    public static Treatment WithPouring(this Treatment bottle, Colour[] colours)
     {
         bottle.varietyColours = colours;
-        bottle.varietySplats = [.. colours.Select(CureArt.Splash)];
-        bottle.tippingTreatments = bottle.Require<UiRect>().AddSpray(pouring, new(-92, -30));
+        bottle.varietySplats = [.. colours.Select(TreatmentArt.Splash)];
+        bottle.tippingTreatments = bottle.Require<UiRect>().AddParticleEffect(pouring, new(-92, -30));
         bottle.sfxAddTreatment = "water_drip";
         return bottle;
     }
@@ -58,17 +58,18 @@ public static class TreatmentPrefabs
     public static TreatmentReward AddReward(this UiRect sheet, IEnumerable<IPrefab> treats)
     {
         var reward = sheet.Add("Reward").Add<TreatmentReward>();
-        reward.celebrationBunting = reward.Object.Moving(FlatMoves.Bunting);
+        reward.celebrationBunting = reward.Object.WithAnimator(FlatMoves.Bunting);
         var bunting = sheet.Add("Bunting", at: new(0, 1200));
         bunting.Follow(reward.celebrationBunting);
-        foreach (float side in (float[])[-1, 1]) bunting.AddToy(Toy.Bunting(wide: 7), 190, new(side * 960, 0, -20));
+        foreach (float side in (float[])[-1, 1]) bunting.AddToy(Toy.Bunting(width: 7), 190, new(side * 960, 0, -20));
         reward.starStartPosition = new(-170, -90);
-        reward.celebrationStar = sheet.AddImage("Star", SvgPictures.Of(Toy.Star(Palette.Honey, face: true), 448), new(440)).Add<UiButton>();
+        reward.celebrationStar =
+            sheet.AddImage("Star", SvgPictures.RenderToy(Toy.Star(Palette.Honey, face: true), 448), new(440)).Add<UiButton>();
         reward.celebrationBaseStartPosition = new(1160, 240);
-        reward.treats = [.. treats.Select(toy => sheet.Show("Treat", SvgPictures.Of(toy, 448), new(300)).Rect)];
+        reward.treats = [.. treats.Select(toy => sheet.Show("Treat", SvgPictures.RenderToy(toy, 448), new(300)).Rect)];
         reward.celebrationConfetti = [.. new float[] { -1, 1 }.Select(side =>
         {
-            var confetti = sheet.AddSpray(Shower, new(side * 800, 820));
+            var confetti = sheet.AddParticleEffect(Shower, new(side * 800, 820));
             confetti.Tilt(180 - side * 15);
             return confetti;
         })];

@@ -13,12 +13,15 @@ public sealed class TreatmentReward : Component
     public UiRect[] treats = [];
     public ParticleSystem[] celebrationConfetti = [];
     public Animator celebrationBunting = null!;
-    public Vector2 starStartPosition, celebrationBaseStartPosition;
+    public Vector2 starStartPosition;
+    public Vector2 celebrationBaseStartPosition;
 
     /// <summary>Where the star waits, from where it has risen.</summary>
-    public Vector2 starAside = new(-400, 140);
+    public Vector2 starOffset = new(-400, 140);
 
-    public string starSound = "", tapSound = "", goneSound = "";
+    public string starSound = "";
+    public string tapSound = "";
+    public string goneSound = "";
     public string[] cheerSounds = [];
 
     Coroutine? starMove;
@@ -37,7 +40,8 @@ public sealed class TreatmentReward : Component
     public void Clear()
     {
         StopCoroutines();
-        starShowing = starLeaving = false;
+        starLeaving = false;
+        starShowing = false;
         this.Trigger(celebrationBunting, "Reset");
         CanvasPictures.Hide([Star, .. treats]);
         foreach (var confetti in celebrationConfetti) confetti.Stop(clear: true);
@@ -45,13 +49,13 @@ public sealed class TreatmentReward : Component
 
     protected override void OnCreated() => celebrationStar.Clicked += Celebrate;
 
-    static void Move(UiRect thing, Vector2 from, Vector2 to, float fromScale, float toScale, float bow, float t)
+    static void Move(UiRect rect, Vector2 from, Vector2 to, float fromScale, float toScale, float bow, float t)
     {
-        thing.AnchoredPosition = ArcTween.Lerp(from, to, arcLift, t);
-        thing.Resize(ArcTween.Lerp(fromScale, toScale, bow, t));
+        rect.AnchoredPosition = ArcTween.Lerp(from, to, arcLift, t);
+        rect.SetScale(ArcTween.Lerp(fromScale, toScale, bow, t));
     }
 
-    Coroutine Rock(UiRect thing, float seconds) => Over(seconds, t => thing.Tilt(5 * MathF.Sin(2 * t * seconds)));
+    Coroutine Rock(UiRect rect, float seconds) => Over(seconds, t => rect.Tilt(5 * MathF.Sin(2 * t * seconds)));
 
     void Celebrate()
     {
@@ -60,8 +64,9 @@ public sealed class TreatmentReward : Component
         starShowing = false;
         starLeaving = true;
         Room.HandleCelebration();
-        var (place, size) = (Star.AnchoredPosition, Star.Scale());
-        Over(ref starMove, .3f, t => Move(Star, place, place, size, 0, .3f, t), () =>
+        var position = Star.AnchoredPosition;
+        float size = Star.Scale();
+        Over(ref starMove, .3f, t => Move(Star, position, position, size, 0, .3f, t), () =>
         {
             Room.PlayAudio(goneSound);
             Star.SetShown(false);
@@ -75,7 +80,7 @@ public sealed class TreatmentReward : Component
         starShowing = true;
         Star.SetShown(true);
         Room.PlayAudio(starSound);
-        foreach (var (to, fromScale, rocks) in new[] { (starStartPosition, 0f, 2f), (starStartPosition + starAside, 1, 3) })
+        foreach (var (to, fromScale, rocks) in new[] { (starStartPosition, 0f, 2f), (starStartPosition + starOffset, 1, 3) })
         {
             yield return Over(.7f, t => Move(Star, starStartPosition, to, fromScale, 1, .3f, t));
             yield return Rock(Star, rocks);

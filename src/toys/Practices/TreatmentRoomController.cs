@@ -8,7 +8,8 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     where TRoom : TreatmentRoomController<TRoom, TPatient>
     where TPatient : AbstractPatient
 {
-    static readonly Vector2 patientIntroPosition = new(-1800, 0), patientOutroPosition = new(1200, 0);
+    static readonly Vector2 patientIntroPosition = new(-1800, 0);
+    static readonly Vector2 patientOutroPosition = new(1200, 0);
 
     public UiRect patient = null!;
     public readonly List<TPatient> patients = [];
@@ -22,7 +23,10 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     public TapCatcher tapCatcher = null!;
 
     Treatment? tapped;
-    Coroutine? slide, wobble, application, healing;
+    Coroutine? slide;
+    Coroutine? wobble;
+    Coroutine? application;
+    Coroutine? healing;
     bool healed;
 
     public UiRect TippingPoint { get; set; } = null!;
@@ -60,10 +64,10 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         StopSignal();
         Component[] icons = reward.IsUnderWay ? [reward.celebrationStar] : [.. treatments.Select(static item => item.Transform.Parent!)];
         float time = 0;
-        Over(ref wobble, .95f, share =>
+        Over(ref wobble, .95f, progress =>
         {
             for (int i = 0; i < icons.Length; i++, time += Time.Delta)
-                icons[i].Tilt((1 - share) * MathF.Sin((i % 2 == 0 ? 2 : -2) * time) * 45);
+                icons[i].Tilt((1 - progress) * MathF.Sin((i % 2 == 0 ? 2 : -2) * time) * 45);
         });
     }
 
@@ -79,7 +83,8 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
 
     public void ResetScene(bool first)
     {
-        healed = hoover.IsInteractable = false;
+        hoover.IsInteractable = false;
+        healed = false;
         healing?.Stop();
         PutTreatmentsAway();
         reward.Clear();
@@ -137,7 +142,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     protected abstract void HandleHeld(Treatment treatment, bool hasLanded);
 
     /// <summary>Seconds from one application to the next while it is held; none if it has to be let go for that.</summary>
-    protected virtual float? PaceOf(Treatment treatment, bool isDragged) => treatment.Id switch
+    protected virtual float? GetApplyInterval(Treatment treatment, bool isDragged) => treatment.Id switch
     {
         Ailment.Eyes => .2f,
         Ailment.Nausea when isDragged => .2f,
@@ -146,7 +151,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     };
 
     /// <summary>The hoover can take it off again.</summary>
-    protected virtual bool Sticks(Treatment treatment) => treatment.Id is Ailment.Scrapes or Ailment.Breaks;
+    protected virtual bool IsRemovable(Treatment treatment) => treatment.Id is Ailment.Scrapes or Ailment.Breaks;
 
     /// <summary>A tap on the patient, after one on an item.</summary>
     protected virtual void ApplyTapped(Treatment treatment)
@@ -163,7 +168,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
             return false;
         }
         treatment.NewTreatment();
-        if (Sticks(treatment) && !reward.starLeaving) hoover.IsInteractable = true;
+        if (IsRemovable(treatment) && !reward.starLeaving) hoover.IsInteractable = true;
         HandleApplied(treatment);
         return true;
     }
@@ -184,7 +189,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     IEnumerator<Wait> ComeIn()
     {
         // Without its portraits, nothing of it would be seen but what is sore.
-        while (Ailed.GetAllBelow<UiImage>().Exists(static image => image.IsBlank)) yield return Wait.Frame;
+        while (Ailed.GetAllBelow<UiImage>().Exists(static image => image.IsPending)) yield return Wait.Frame;
         HandlePatientComing();
         yield return Wait.For(patient.Sway(default, default, .6f, HandlePatientArrived));
     }
@@ -223,7 +228,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
             treatment.SetRandomVariety();
         }
         HandleTaken(treatment, isDragged);
-        if (PaceOf(treatment, isDragged) is { } seconds) application = Run(KeepApplying(treatment, seconds));
+        if (GetApplyInterval(treatment, isDragged) is { } seconds) application = Run(KeepApplying(treatment, seconds));
     }
 
     IEnumerator<Wait> KeepApplying(Treatment treatment, float seconds)
@@ -273,10 +278,10 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     void PeelPlaster(PointerEvent pointer)
     {
         treatmentPlaster.SetToPosition(pointer.Position);
-        if (Ailed.PickUpPlaster(treatmentPlaster.InSteps())?.Texture is { } picture)
+        if (Ailed.PickUpPlaster(treatmentPlaster.PositionInSteps())?.Texture is { } texture)
         {
-            treatmentPlaster.SetDraggingTreatmentSprite(picture);
-            treatmentPlaster.TakeOver(pointer);
+            treatmentPlaster.SetDraggingTreatmentSprite(texture);
+            treatmentPlaster.TransferDrag(pointer);
         }
         else treatmentPlaster.ResetTreatmentLocation();
     }

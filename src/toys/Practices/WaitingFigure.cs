@@ -14,14 +14,14 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     protected const float JumpTime = .25f;
 
     /// <summary>Seconds for which it leaves the stools alone after a finger has put it down.</summary>
-    const float StandsFor = 6;
+    const float StandSeconds = 6;
 
     public float dragPlaneOffset;
     public TottleCollisionHandler? collisionHandler;
 
     StandingPlace? currentStandPosition;
     Coroutine? playAttempt;
-    double standsUntil;
+    double standEndTime;
 
     /// <summary>Told by the room when the figure comes in.</summary>
     public IWaitingRoom Room { get; internal set; } = null!;
@@ -30,13 +30,13 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     public IPlaything? CurrentNonDraggableProp { get; set; }
 
     /// <summary>It is on the steps or the chute, where only a finger or the doctor can stop it.</summary>
-    public bool IsOnSlide => Room.Playroom.Slide.Carries(this);
+    public bool IsOnSlide => Room.Playroom.Slide.HasRider(this);
 
     /// <summary>It goes to the playthings, and others to the stools.</summary>
     public abstract bool WantsToPlay { get; }
 
     /// <summary>A small hand that has put it somewhere is slow, and still wants something of it there.</summary>
-    internal bool IsPutThere => Time.Now < standsUntil;
+    internal bool WasJustDropped => Time.Now < standEndTime;
 
     bool IRepositionable.CanStepAside =>
         (IsIdle || CurrentState is DiscoDanceLoopState or LaughingState) && IsOnFloor && !IsLeavingScene && !IsOnSlide;
@@ -65,7 +65,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     }
 
     /// <summary>It has set out for that, and is not there yet.</summary>
-    internal bool GoesTo(IPlaything plaything) =>
+    internal bool IsGoingTo(IPlaything plaything) =>
         this is { IsBusy: true, IsOnSlide: false, IsLeavingScene: false } && CurrentNonDraggableProp == plaything;
 
     /// <summary>What goes before play in this room, such as a dance. False if there is nothing.</summary>
@@ -80,8 +80,8 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         }));
     }
 
-    public virtual void TryToGrabStool(AttachPoint stool) => Go(errand => RunTo(errand, stool, ShowDisappointment));
-    public void RunAndAttach(AttachPoint attachPoint) => Go(errand => RunTo(errand, attachPoint, FindPlace));
+    public virtual void TryToGrabStool(AttachPoint stool) => Go(task => RunTo(task, stool, ShowDisappointment));
+    public void RunAndAttach(AttachPoint attachPoint) => Go(task => RunTo(task, attachPoint, FindPlace));
 
     public void StandInPosition(StandingPlace? standPosition)
     {
@@ -94,7 +94,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
 
     public void GoToPositionAndLookTheCamera(Transform position)
     {
-        if ((Transform.Position - position.Position).With(y: 0).Length() > 1) Go(errand => WalkTo(errand, position));
+        if ((Transform.Position - position.Position).With(y: 0).Length() > 1) Go(task => WalkTo(task, position));
     }
 
     public void LeaveWithDoctor(Transform finalPosition, Action doOnComplete)
@@ -108,7 +108,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         this.Get<SteeredAiAgent>()?.IgnoreBounds = true;
         ClearWhenIdleActions();
         HandleCalledAway();
-        Do(errand => Leave(errand, finalPosition, doOnComplete));
+        Do(task => Leave(task, finalPosition, doOnComplete));
     }
 
     public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)
@@ -139,8 +139,8 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        standsUntil = Time.Now + StandsFor;
-        if (!IsLeavingScene) WhenIdle(CarryOn);
+        standEndTime = Time.Now + StandSeconds;
+        if (!IsLeavingScene) WhenIdle(ResumePlay);
     }
 
     protected override void HandleTap()
@@ -154,10 +154,10 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     protected virtual void HandleCalledAway() { }
 
     /// <summary>From a seat or a perch to the floor before it.</summary>
-    protected virtual Wait ComeDown(FigureTask errand) =>
-        IsSitting ? HopTo(errand, () => FloorAt(1, -1), JumpTime, .5f)
-        : Transform.Position.Y > groundLevel + .01f ? HopTo(errand, () => FloorAt(.5f, -2), JumpTime, .5f)
-        : errand.Idle();
+    protected virtual Wait HopDown(FigureTask task) =>
+        IsSitting ? HopTo(task, () => FloorAt(1, -1), JumpTime, .5f)
+        : Transform.Position.Y > groundLevel + .01f ? HopTo(task, () => FloorAt(.5f, -2), JumpTime, .5f)
+        : task.Idle();
 
     protected virtual void FindPlace()
     {
@@ -182,7 +182,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         foreach (var prop in HeldProps.OfType<BaseProp>()) prop.Release();
     }
 
-    void CarryOn()
+    void ResumePlay()
     {
         if (!DoSomethingElse()) TryPlayAfterTime();
     }
@@ -195,34 +195,34 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         TryPlayAfterTime();
     }
 
-    IEnumerator<Wait> RunTo(FigureTask errand, AttachPoint seat, Action ifTaken)
+    IEnumerator<Wait> RunTo(FigureTask task, AttachPoint seat, Action ifTaken)
     {
-        yield return errand.Idle();
+        yield return task.Idle();
         ReleaseProps();
-        yield return errand.TurnTo(seat.Transform);
-        yield return errand.Seek(seat.Transform, 1.5f, doRun: true);
-        if (seat.IsAvailable) yield return HopOnto(errand, seat, JumpTime, .75f);
+        yield return task.TurnTo(seat.Transform);
+        yield return task.Seek(seat.Transform, 1.5f, doRun: true);
+        if (seat.IsAvailable) yield return HopOnto(task, seat, JumpTime, .75f);
         else NextFrame(ifTaken);
     }
 
-    IEnumerator<Wait> WalkTo(FigureTask errand, Transform position)
+    IEnumerator<Wait> WalkTo(FigureTask task, Transform position)
     {
-        yield return errand.Idle();
+        yield return task.Idle();
         ReleaseProps();
-        yield return errand.Seek(position);
+        yield return task.Seek(position);
         TryPlayAfterTime();
-        yield return errand.TurnTo(Viewer);
+        yield return task.TurnTo(Viewer);
     }
 
-    IEnumerator<Wait> Leave(FigureTask errand, Transform finalPosition, Action doOnComplete)
+    IEnumerator<Wait> Leave(FigureTask task, Transform finalPosition, Action doOnComplete)
     {
-        yield return errand.Idle();
-        yield return ComeDown(errand);
+        yield return task.Idle();
+        yield return HopDown(task);
         Detach();
         // First to the free floor at the front, so that nobody walks through the toys.
         var aisle = Room.Aisle;
-        if (Transform.Position.X < aisle.Position.X) yield return errand.Seek(aisle);
-        yield return errand.Seek(finalPosition);
+        if (Transform.Position.X < aisle.Position.X) yield return task.Seek(aisle);
+        yield return task.Seek(finalPosition);
         NextFrame(doOnComplete);
     }
 }

@@ -15,20 +15,28 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
 {
     const int Families = 3;
 
-    public Transform keeperRespawnPosition = null!, chargeRespawnPosition = null!, doctorRespawnPoint = null!, doctorStandingPoint = null!;
+    public Transform keeperRespawnPosition = null!;
+    public Transform chargeRespawnPosition = null!;
+    public Transform doctorRespawnPoint = null!;
+    public Transform doctorStandingPoint = null!;
 
     /// <summary>One template of everybody who may come.</summary>
     public readonly List<TFigure> characters = [];
 
     public CallingDoctor doctor = null!;
 
-    /// <summary>Seconds until the first call of a visit, from one call to the next, and until those called go by themselves.</summary>
-    public float firstCall = 20, nextCall = 30, patience = 12;
+    /// <summary>Seconds until the first call of a visit, from one call to the next, and until those called go by themselves.⧉3</summary>
+    public float firstCallDelay = 20;
+    public float callInterval = 30;
+    public float callTimeout = 12;
 
     /// <summary>Seconds after which a stool that is still free is offered again.</summary>
-    public float stoolOffer = 10;
+    public float stoolOfferDelay = 10;
 
-    Coroutine? doctorEntering, callEnd, populating, stoolCheck;
+    Coroutine? doctorEntering;
+    Coroutine? callEnd;
+    Coroutine? populating;
+    Coroutine? stoolCheck;
 
     public WaitingPlaces Places { get; set; } = null!;
     public Playroom Playroom { get; set; } = null!;
@@ -53,7 +61,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     {
         base.HandleTransitionInComplete();
         Populate();
-        Restart(ref doctorEntering, GoDoctor(firstCall));
+        Restart(ref doctorEntering, GoDoctor(firstCallDelay));
     }
 
     public override void HandleTransitionAway()
@@ -76,7 +84,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
 
     public bool SendIn(WaitingFigure figure)
     {
-        if (!HasDoctorCalled || CurrentFamily?.Has(figure) != true) return false;
+        if (!HasDoctorCalled || CurrentFamily?.Contains(figure) != true) return false;
         FamilyLeaves();
         return true;
     }
@@ -84,9 +92,9 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     /// <summary>The two nearest who have nothing to do race for it.</summary>
     public void StoolAvailableWarning(AttachPoint stool)
     {
-        if (stoolCheck is not { IsRunning: true }) stoolCheck = After(stoolOffer, CheckForAvailableStool);
+        if (stoolCheck is not { IsRunning: true }) stoolCheck = After(stoolOfferDelay, CheckForAvailableStool);
         var candidates = Keepers.Where(static keeper => !keeper.IsHoldingProp).Concat(Charges)
-            .Where(static fig => fig is { IsAttached: false, IsIdle: true, IsLeavingScene: false, IsBusy: false, IsPutThere: false })
+            .Where(static fig => fig is { IsAttached: false, IsIdle: true, IsLeavingScene: false, IsBusy: false, WasJustDropped: false })
             .OrderBy(fig => Vector3.DistanceSquared(fig.Transform.Position, stool.Transform.Position));
         foreach (var fig in candidates.Take(2)) fig.TryToGrabStool(stool);
     }
@@ -118,7 +126,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
 
     protected void WavesToDoctor(IEnumerable<TFigure> figures)
     {
-        foreach (var fig in figures.OrderBy(static _ => Chance.Value).Take(Chance.Between(1, 3))) fig.WaveAt(doctor.HeadTransform);
+        foreach (var fig in figures.OrderBy(static _ => Chance.Value).Take(Chance.Range(1, 3))) fig.WaveAt(doctor.HeadTransform);
     }
 
     protected virtual void HandleSpeechBubbleTap()
@@ -149,9 +157,9 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         HandleArrival(family);
         FamiliesInScene.Add(family);
 
-        TFigure Spawn(TFigure template, Transform place)
+        TFigure Spawn(TFigure template, Transform target)
         {
-            var fig = template.Object.Copy(at: place.Position, turned: place.Rotation).Require<TFigure>();
+            var fig = template.Object.Copy(at: target.Position, rotation: target.Rotation).Require<TFigure>();
             fig.Room = this;
             fig.Object.IsActive = true;
             return fig;
@@ -172,7 +180,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
             HasDoctorCalled = true;
             HandleCalled(family);
         });
-        After(ref callEnd, patience, FamilyLeaves);
+        After(ref callEnd, callTimeout, FamilyLeaves);
     }
 
     // The doctor is there too, and the door stays open for the other one.
@@ -190,7 +198,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         family.Charge.Object.Destroy();
         family.Keeper.Object.Destroy();
         CurrentFamily = null;
-        if (IsActiveScene) Restart(ref doctorEntering, GoDoctor(nextCall));
+        if (IsActiveScene) Restart(ref doctorEntering, GoDoctor(callInterval));
         NextFrame(Populate);
     }
 

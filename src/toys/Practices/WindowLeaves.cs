@@ -9,15 +9,17 @@ public static class WindowLeaves
     public static IEnumerable<TappableWindowOrDoor> Casements(this Scene room, WallWindow hole, float wall, Colour colour) =>
         ((float[])[-1, 1]).Select(side =>
     {
-        float wide = hole.Width / 2, middle = -side * wide / 2;
-        var leaf = room.Add(SvgPictures.Moulded("Window", b =>
+        float width = hole.Width / 2;
+        float middle = -side * width / 2;
+        var leaf = room.Add(SvgPictures.CreateToy("Window", mesh =>
         {
-            using var _ = b.At(middle, 0, 0);
-            b.In(colour).Extrude(Symbols.Box(b, wide, hole.Height), .2f, .06f, Symbols.Box(b, wide - .5f, hole.Height - .5f, low: .25f));
-            b.Box(0, hole.Height * .68f, 0, new(wide - .2f, .14f, .14f), .04f);
-            b.In(Palette.Honey).Ball(new(middle + side * .14f, hole.Height * .4f, -.2f), .14f, 4);
-        }), new(hole.X + side * wide, hole.Sill, wall - .3f));
-        return leaf.WithBox(new(wide, hole.Height, .3f), new(middle, hole.Height / 2, 0)).Add<TappableWindowOrDoor>(window =>
+            using var _ = mesh.At(middle, 0, 0);
+            mesh.In(colour).Extrude(Symbols.Box(mesh, width, hole.Height), .2f, .06f,
+                Symbols.Box(mesh, width - .5f, hole.Height - .5f, low: .25f));
+            mesh.Box(0, hole.Height * .68f, 0, new(width - .2f, .14f, .14f), .04f);
+            mesh.In(Palette.Honey).AddSphere(new(middle + side * .14f, hole.Height * .4f, -.2f), .14f, 4);
+        }), new(hole.X + side * width, hole.SillHeight, wall - .3f));
+        return leaf.WithBox(new(width, hole.Height, .3f), new(middle, hole.Height / 2, 0)).Add<TappableWindowOrDoor>(window =>
         {
             window.swingingTransform = leaf.Transform;
             window.openRotation = new(0, -side * 75, 0);

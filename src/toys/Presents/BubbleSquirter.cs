@@ -21,8 +21,9 @@ public sealed class BubbleSquirter : Component
     /// <summary>The nozzles, which take turns.</summary>
     public Transform[] squirters = [];
 
-    /// <summary>Bubbles a second, and units a second.</summary>
-    public float squirtRate = 10, squirtVelocity = 15;
+    /// <summary>Bubbles a second, and units a second.⧉2</summary>
+    public float squirtRate = 10;
+    public float squirtVelocity = 15;
 
     public Animator burstAnimnator = null!;
 
@@ -35,7 +36,9 @@ public sealed class BubbleSquirter : Component
 
     Coroutine? squirting;
     SoundSource[] burstAudioSources = [];
-    int squirterPointer, bubblePointer, burstCounter;
+    int squirterPointer;
+    int bubblePointer;
+    int burstCounter;
 
     public SoapBubble[] Bubbles { get; private set; } = [];
 
@@ -43,7 +46,7 @@ public sealed class BubbleSquirter : Component
     /// <param name="launch">How fast each bubble sets out; upwards, if nothing else is said.</param>
     /// <param name="leadIn">Seconds until the first.</param>
     public void Squirt(float seconds, Func<Vector3>? launch = null, float leadIn = 0) =>
-        Restart(ref squirting, SquirtOn(seconds, launch ?? Upwards, leadIn));
+        Restart(ref squirting, SquirtFor(seconds, launch ?? Upwards, leadIn));
 
     /// <summary>When the pool is used up, the oldest bubble begins anew.</summary>
     public void EmitBubble(Vector3 velocity, Vector3 position)
@@ -63,20 +66,20 @@ public sealed class BubbleSquirter : Component
                 bubble.Velocity += away.Normalized() * burstForce / MathF.Max(away.LengthSquared(), Close);
         }
         burstCounter = (burstCounter + 1) % PopsAtOnce;
-        burstAudioSources[burstCounter].Pitch = Chance.Between(1, 1.2f);
+        burstAudioSources[burstCounter].Pitch = Chance.Range(1, 1.2f);
         burstAudioSources[burstCounter].Play();
     }
 
     protected override void OnStarted()
     {
         Bubbles = [.. Enumerable.Range(0, bubblePoolSize).Select(_ => bubblePrefab.Copy(isActive: false).Require<SoapBubble>())];
-        foreach (var bubble in Bubbles) bubble.maker = this;
+        foreach (var bubble in Bubbles) bubble.emitter = this;
         burstAudioSources = [.. Enumerable.Range(0, PopsAtOnce).Select(_ => Object.Add<SoundSource>(pop => pop.Clip = bubbleBurstClip))];
     }
 
-    Vector3 Upwards() => squirtVelocity * (Transform.Up * Chance.Between(.75f, 1.25f) + Vector3.UnitX * Chance.Between(-.5f, .5f));
+    Vector3 Upwards() => squirtVelocity * (Transform.Up * Chance.Range(.75f, 1.25f) + Vector3.UnitX * Chance.Range(-.5f, .5f));
 
-    IEnumerator<Wait> SquirtOn(float seconds, Func<Vector3> launch, float leadIn)
+    IEnumerator<Wait> SquirtFor(float seconds, Func<Vector3> launch, float leadIn)
     {
         if (leadIn > 0) yield return Wait.Seconds(leadIn);
         for (float time = 0, due = 0; time < seconds; time += Time.Delta)

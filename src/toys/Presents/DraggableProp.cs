@@ -16,23 +16,23 @@ public class DraggableProp : Component, IPointerDown, IPointerUp, IDragBegin, ID
     /// <summary>Where it stood at first, and goes back to.</summary>
     public Vector3 InitPosition { get; private set; }
 
-    public virtual void OnPointerDown(PointerEvent finger)
+    public virtual void OnPointerDown(PointerEvent pointer)
     {
         // One that was lifted without a word holds nothing.
-        if (touchEventData is not { IsDown: true }) touchEventData = finger;
+        if (touchEventData is not { IsDown: true }) touchEventData = pointer;
     }
 
-    public virtual void OnPointerUp(PointerEvent finger)
+    public virtual void OnPointerUp(PointerEvent pointer)
     {
-        if (finger == touchEventData) touchEventData = null;
+        if (pointer == touchEventData) touchEventData = null;
     }
 
-    public virtual void OnDragBegin(PointerEvent finger) { }
+    public virtual void OnDragBegin(PointerEvent pointer) { }
 
-    public virtual void OnDrag(PointerEvent finger)
+    public virtual void OnDrag(PointerEvent pointer)
     {
-        if (finger == touchEventData)
-            Transform.Position = DragPlane.Through(new(0, 0, dragZPos)).PointUnder(finger, Camera.Of(this)) ?? Transform.Position;
+        if (pointer == touchEventData)
+            Transform.Position = DragPlane.Through(new(0, 0, dragZPos)).PointUnder(pointer, Camera.For(this)) ?? Transform.Position;
     }
 
     public virtual void SnapBack()

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Presents;
 /// <summary>A sound that swells while something is at work, and fades afterwards.</summary>
 public sealed class FadingLoop : Component
 {
-    const float Audible = .1f;
+    const float MinVolume = .1f;
 
     public SoundSource source = null!;
 
@@ -20,7 +20,7 @@ public sealed class FadingLoop : Component
     protected override void OnUpdate()
     {
         source.Volume = Smooth.Damp(source.Volume, target, ref speed, smoothTime);
-        if (source.Volume < Audible) source.Pause();
+        if (source.Volume < MinVolume) source.Pause();
         else if (source.IsPaused) source.Resume();
         else if (!source.IsPlaying) source.Play();
     }

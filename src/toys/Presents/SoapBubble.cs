@@ -3,12 +3,12 @@ namespace Toybox.Toys.Presents;
 /// <summary>A bubble from the pool of a <see cref="BubbleSquirter"/>. It drifts and wobbles until it is touched or grows old.</summary>
 public class SoapBubble : Component, IPointerDown
 {
-    const float FirstSize = .2f;
+    const float InitialSize = .2f;
 
     public SpriteRenderer spriteRenderer = null!;
 
     /// <summary>Who made it, and hears of its end.</summary>
-    public BubbleSquirter? maker;
+    public BubbleSquirter? emitter;
 
     public Vector3 Velocity;
 
@@ -36,15 +36,15 @@ public class SoapBubble : Component, IPointerDown
     public void Burst()
     {
         Object.IsActive = false;
-        maker.OrNull()?.Burst(Transform.Position);
+        emitter.OrNull()?.Burst(Transform.Position);
     }
 
-    public void OnPointerDown(PointerEvent finger) => Burst();
+    public void OnPointerDown(PointerEvent pointer) => Burst();
 
     protected override void OnStarted()
     {
         ConstantVelocity = Chance.InSphere();
-        wobbleSpeed = Chance.Between(1, 1.67f);
+        wobbleSpeed = Chance.Range(1, 1.67f);
     }
 
     /// <summary>From the floor on it keeps rising.</summary>
@@ -57,10 +57,11 @@ public class SoapBubble : Component, IPointerDown
 
     IEnumerator<Wait> LifeCycleCoroutine()
     {
-        float lifetime = Chance.Between(5, 10f), size = Sizes.Lerp(Chance.Value);
+        float lifetime = Chance.Range(5, 10f);
+        float size = Sizes.Lerp(Chance.Value);
         for (timeAlive = 0; timeAlive < lifetime; timeAlive += Time.Delta)
         {
-            if (timeAlive < .3f) Transform.LocalScale = new(Blend.Lerp(FirstSize, size, 4 * timeAlive));
+            if (timeAlive < .3f) Transform.LocalScale = new(Blend.Lerp(InitialSize, size, 4 * timeAlive));
             Velocity += ConstantVelocity * Time.Delta;
             if (Velocity.LengthSquared() > .1f) Velocity *= 1 - damp * Time.Delta;
             Transform.Position += Velocity * Time.Delta;

@@ -17,16 +17,17 @@ public static class SoapBubblePrefabs
     /// <summary>
     /// Puts a squirter on a thing, with a template for its bubbles beside it. Bubbles that bodies shall meet are given a body afterwards.
     /// </summary>
-    /// <param name="wide">Of the largest bubbles, in the units of their object.</param>
-    public static BubbleSquirter WithBubbles<T>(this SceneObject thing, float wide, params Transform[] nozzles) where T : SoapBubble, new()
+    /// <param name="width">Of the largest bubbles, in the units of their object.</param>
+    public static BubbleSquirter WithBubbles<T>(this SceneObject sceneObject, float width, params Transform[] nozzles) where T
+        : SoapBubble, new()
     {
-        var template = thing.Scene.Add("Bubble");
+        var template = sceneObject.Scene.Add("Bubble");
         template.IsActive = false;
-        template.Add<T>().spriteRenderer = template.AddChild("Skin").AddRenderer(ParticleArt.Bubble, new(wide));
-        template.Touchable(wide * .56f);
-        var pop = thing.Scene.Add("Bubble burst");
+        template.Add<T>().spriteRenderer = template.AddChild("Skin").AddRenderer(ParticleArt.Bubble, new(width));
+        template.Touchable(width * .56f);
+        var pop = sceneObject.Scene.Add("Bubble burst");
         Pop.Build(pop);
-        return thing.Add<BubbleSquirter>(squirter =>
+        return sceneObject.Add<BubbleSquirter>(squirter =>
         {
             squirter.bubblePrefab = template;
             squirter.squirters = nozzles;
@@ -36,15 +37,15 @@ public static class SoapBubblePrefabs
 
     static RiggedModel Ring()
     {
-        var puppet = new RiggedModel { UnitSize = 1 };
-        puppet.AddBone(Joint.Body, Joint.Root, default);
-        puppet.Add(Joint.Body, Model.Of(static b =>
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, default);
+        model.Add(Joint.Body, Model.Create(static mesh =>
         {
-            b.Paint = Palette.Sky.Mix(Palette.Milk, .7f).Unlit();
-            foreach (var way in Angle.Directions(8)) b.Tube(.035f, 5, new(way * .42f, 0), new(way * .6f, 0));
+            mesh.Paint = Palette.Sky.Mix(Palette.Milk, .7f).Unlit();
+            foreach (var direction in Angle.Directions(8)) mesh.AddTube(.035f, 5, new(direction * .42f, 0), new(direction * .6f, 0));
         }), Palette.Milk);
-        return puppet;
+        return model;
     }
 
-    static void Resize(Pose pose, float size) => pose.Size(Joint.Body, size, size, size);
+    static void Resize(Pose pose, float size) => pose.Scale(Joint.Body, size, size, size);
 }

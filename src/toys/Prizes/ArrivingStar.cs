@@ -9,7 +9,9 @@ namespace Toybox.Toys.Prizes;
 /// <example when="Wins" seen="FoodFun/Delivery"/>
 public class ArrivingStar : Component
 {
-    const float Bow = 50, Swelling = .5f, WayOut = 350;
+    const float ArcHeight = 50;
+    const float SwellScale = .5f;
+    const float ExitDistance = 350;
 
     public Transform star = null!;
 
@@ -25,19 +27,20 @@ public class ArrivingStar : Component
     /// <param name="startPosition">Counted from its own place.</param>
     public virtual void SpawnStar(Vector3 startPosition, Vector3 startScale = default)
     {
-        Object.IsActive = InTransition = true;
-        Over(1, share =>
+        InTransition = true;
+        Object.IsActive = true;
+        Over(1, progress =>
         {
-            star.LocalPosition = Curves.Throw(startPosition, default, Bow, share);
-            star.LocalScale = Vector3.Lerp(startScale, Vector3.One, share) + new Vector3(Swelling * Curves.Arc(share));
-        }, done: () => InTransition = false);
+            star.LocalPosition = Curves.Throw(startPosition, default, ArcHeight, progress);
+            star.LocalScale = Vector3.Lerp(startScale, Vector3.One, progress) + new Vector3(SwellScale * Curves.Arc(progress));
+        }, onComplete: () => InTransition = false);
         foreach (var shine in starShines) Run(Shine(shine));
     }
 
     public void RemoveStar()
     {
         InTransition = true;
-        Over(.5f, share => star.LocalPosition = new(0, WayOut * share, 0), done: Hide);
+        Over(.5f, progress => star.LocalPosition = new(0, ExitDistance * progress, 0), onComplete: Hide);
     }
 
     public virtual void Hide() => Object.IsActive = InTransition = false;
@@ -47,9 +50,9 @@ public class ArrivingStar : Component
         while (true)
         {
             shine.LocalScale = default;
-            yield return Wait.Seconds(Chance.Between(.5f, 1.5f));
-            shine.LocalPosition = 10 * new Vector3(Chance.Between(-9, 9), Chance.Between(-9, 9), 0);
-            yield return Over(Chance.Between(2, 4), share => shine.LocalScale = new(Curves.Arc(share)));
+            yield return Wait.Seconds(Chance.Range(.5f, 1.5f));
+            shine.LocalPosition = 10 * new Vector3(Chance.Range(-9, 9), Chance.Range(-9, 9), 0);
+            yield return Over(Chance.Range(2, 4), progress => shine.LocalScale = new(Curves.Arc(progress)));
         }
     }
 }

@@ -9,14 +9,16 @@ public static class StarRow
 {
     /// <summary>
     /// How large the large one and those in the row are, in units of the world, 14 before the camera. Nearer they are smaller.
-    /// </summary>
-    const float Large = 1.6f, Small = .46f;
+    /// ⧉2</summary>
+    const float Large = 1.6f;
+    const float Small = .46f;
 
     /// <summary>The canvas counts in units of its own: so many are one of the world there.</summary>
     const float Unit = 143.5f;
 
-    /// <summary>From one star of the row to the next, in units of the canvas, as long as there is room for all.</summary>
-    const float Pitch = 150, LongestRow = 1150;
+    /// <summary>From one star of the row to the next, in units of the canvas, as long as there is room for all.⧉2</summary>
+    const float StarSpacing = 150;
+    const float MaxRowWidth = 1150;
 
     /// <summary>Stars to collect over many rounds.</summary>
     /// <param name="isHere">Knows whether the child is here: the sub-scene's data, or its controller.</param>
@@ -25,16 +27,18 @@ public static class StarRow
     public static CollectableObject AddStarRow(this Scene scene, int amount, Component isHere, float distance = 14)
     {
         var canvas = scene.Add<UiRoot>(name: "Prizes");
-        (canvas.ReferenceSize, canvas.PlaneDistance) = (new(2048, 1152), distance);
+        canvas.ReferenceSize = new(2048, 1152);
+        canvas.PlaneDistance = distance;
         canvas.Object.Add<CameraCanvas>();
         var row = canvas.Rect.Add("Row", new(900, 100), new(0, -34), new(.5f, 1));
         row.Object.Add<UiRow>(line => line.Align = Align.Centre);
         // Whoever fills it reckons with slots that are 300 wide.
-        float shrunk = MathF.Min(Pitch, LongestRow / amount) / 300;
+        float shrunk = MathF.Min(StarSpacing, MaxRowWidth / amount) / 300;
         row.Transform.LocalScale = new(shrunk);
 
         var stars = new Collectables { CollectableObjectCanvas = canvas.Object, CollectionPositionLayoutGroup = row };
-        var (star, missing) = (Toy.Star(), Toy.Star(Palette.Sky.Mix(Palette.Milk, .45f), face: false).Model);
+        var star = Toy.Star();
+        var missing = Toy.Star(Palette.Sky.Mix(Palette.Milk, .45f), face: false).Model;
         for (int i = 0; i < amount; i++)
         {
             var slot = row.Add($"Slot {i + 1}", new(300, 100));
@@ -52,7 +56,9 @@ public static class StarRow
         stars.ParticleGroup.Object.IsActive = false;
 
         var counter = scene.Add<CollectableObject>(name: "Star counter");
-        (counter.collectables, counter.collectableAmount, counter.activeSceneCheckObject) = (stars, amount, isHere);
+        counter.collectables = stars;
+        counter.collectableAmount = amount;
+        counter.activeSceneCheckObject = isHere;
         prize.Add<MobbiTouchInput>().OnTouch += (_, _, type) =>
         {
             if (type == MobbiTouchInputType.TouchBegin) counter.ObjectTapTrigger();
@@ -60,22 +66,24 @@ public static class StarRow
         return counter;
 
         // By its middle.
-        SceneObject Hang(Toy toy, Transform on, float size)
+        SceneObject Hang(Toy toy, Transform parent, float size)
         {
-            var middle = toy.Model![DetailLevel.Far].Bounds.Centre;
-            var holder = on.Object.AddChild("Holder", scale: size * Unit);
-            var thing = scene.Add(toy, new(0, -middle.Y, 0), parent: holder.Transform);
+            var centre = toy.Model![DetailLevel.Far].Bounds.Centre;
+            var holder = parent.Object.AddChild("Holder", scale: size * Unit);
+            var sceneObject = scene.Add(toy, new(0, -centre.Y, 0), parent: holder.Transform);
             // Stars keep their size in scenes with smaller toys.
-            thing.Transform.Sizing = Sizing.Grid;
+            sceneObject.Transform.Sizing = Sizing.Grid;
             // It throws no shadow on what stands far behind it.
-            thing.Require<ModelRenderer>().Role = RenderRole.Backdrop;
-            return thing;
+            sceneObject.Require<ModelRenderer>().Role = RenderRole.Backdrop;
+            return sceneObject;
         }
 
-        ParticleSystem Sparkles(Transform on, float radius, float rate)
+        ParticleSystem Sparkles(Transform parent, float radius, float rate)
         {
-            var sparkles = scene.Add(ParticleEffect.Sparkles, scale: Unit, parent: on).Require<ParticleSystem>();
-            (sparkles.Shape, sparkles.Rate, sparkles.SimulatesInWorld) = (EmissionShape.Sphere(radius, isHollow: true), rate, false);
+            var sparkles = scene.Add(ParticleEffect.Sparkles, scale: Unit, parent: parent).Require<ParticleSystem>();
+            sparkles.Shape = EmissionShape.Sphere(radius, isHollow: true);
+            sparkles.Rate = rate;
+            sparkles.SimulatesInWorld = false;
             // They lie in the plane of the canvas.
             sparkles.Transform.LocalRotation = Quaternion.Identity;
             return sparkles;

@@ -34,12 +34,12 @@ static class Amusements
     public static Toy Swings(Colour frame, Colour bar, Colour seats)
     {
         var single = Playgrounds.Swing(seats);
-        var toy = Bodywork.Standing();
-        toy.Add(Joint.Body, Model.Of(b => b.SwingFrame(frame, bar)));
-        toy.AddPair(Joint.ArmRight, Joint.Body, single.Find(Joint.Body).Pivot with { X = 1.3f }, single.Parts[0].Model);
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh => mesh.SwingFrame(frame, bar)));
+        model.AddPair(Joint.ArmRight, Joint.Body, single.Find(Joint.Body).Pivot with { X = 1.3f }, single.Parts[0].Model);
         return new()
         {
-            Name = "Swings", Puppet = toy, Controller = WorkMoves.Working(RideClips.Parked, swinging),
+            Name = "Swings", Puppet = model, Controller = WorkMoves.Working(RideClips.Parked, swinging),
             Sockets = [new(SocketKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmRight),
                 new(SocketKind.Seat, Playgrounds.SwingSeat, new(0, 180, 0), Joint.ArmLeft, "Second seat")],
         };
@@ -49,55 +49,56 @@ static class Amusements
     public static Toy FerrisWheel(Colour frame, params ReadOnlySpan<Colour> colours)
     {
         const float Radius = 4.3f, Hub = 6.4f;
-        var toy = Bodywork.Standing();
-        toy.Add(Joint.Body, Model.Of(builder =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            builder.Paint = frame;
+            mesh.Paint = frame;
             foreach (float z in stackalloc[] { -1.35f, 1.35f })
             {
-                foreach (float x in stackalloc[] { -2.6f, 2.6f }) builder.Tube(.2f, 10, new(x, .1f, z * 1.15f), new(0, Hub, z));
-                using (builder.At(new Vector3(0, Hub, z), pitch: 90))
-                    builder.Revolve(24, .08f, new(0, -.2f), new(.5f, -.2f), new(.5f, .2f), new(0, .2f));
+                foreach (float x in stackalloc[] { -2.6f, 2.6f }) mesh.AddTube(.2f, 10, new(x, .1f, z * 1.15f), new(0, Hub, z));
+                using (mesh.At(new Vector3(0, Hub, z), pitch: 90))
+                    mesh.Revolve(24, .08f, new(0, -.2f), new(.5f, -.2f), new(.5f, .2f), new(0, .2f));
             }
-            builder.Paint = Palette.Milk.Mix(Palette.Sky, .2f);
-            builder.Block(new(6.6f, .3f, 4), .12f);
+            mesh.Paint = Palette.Milk.Mix(Palette.Sky, .2f);
+            mesh.AddBlock(new(6.6f, .3f, 4), .12f);
         }));
-        toy.AddBone(Joint.Rotor, Joint.Body, new(0, Hub, 0));
+        model.AddBone(Joint.Rotor, Joint.Body, new(0, Hub, 0));
         var lamps = colours.ToArray();
-        toy.Add(Joint.Rotor, Model.Of(builder =>
+        model.Add(Joint.Rotor, Model.Create(mesh =>
         {
-            builder.Paint = Palette.Milk;
+            mesh.Paint = Palette.Milk;
             foreach (float z in stackalloc[] { -.95f, .95f })
             {
-                builder.Tube(.12f, 8, [.. Angle.Fan(0, 360, 24).Select(way => new Vector3(way * (Radius - .5f), z))]);
-                foreach (var way in Angle.Directions(6, from: 30)) builder.Tube(.09f, 7, new(0, 0, z), new(way * Radius, z));
+                mesh.AddTube(.12f, 8,
+                    [.. Angle.DirectionsBetween(0, 360, 24).Select(direction => new Vector3(direction * (Radius - .5f), z))]);
+                foreach (var direction in Angle.Directions(6, from: 30)) mesh.AddTube(.09f, 7, new(0, 0, z), new(direction * Radius, z));
             }
             for (int i = 0; i < 12; i++)
             {
-                builder.Paint = lamps[i % lamps.Length].Emissive(1, coloured: true);
-                builder.Ball(new(Angle.Direction(i * 30 + 15) * (Radius - .5f), -1.1f), .16f, 4);
+                mesh.Paint = lamps[i % lamps.Length].Emissive(1, coloured: true);
+                mesh.AddSphere(new(Angle.Direction(i * 30 + 15) * (Radius - .5f), -1.1f), .16f, 4);
             }
-            builder.Paint = Palette.Honey;
-            using (builder.At(0, 0, -1.6f)) builder.Extrude(Garden.Petals(builder, 6, .45f, .85f), .2f, .08f);
+            mesh.Paint = Palette.Honey;
+            using (mesh.At(0, 0, -1.6f)) mesh.Extrude(Garden.Petals(mesh, 6, .45f, .85f), .2f, .08f);
         }));
         for (int i = 0; i < cabins.Length; i++)
         {
             var colour = colours[i % colours.Length];
-            toy.AddBone(cabins[i], Joint.Rotor, new(Angle.Direction(30 + i * 60) * Radius, 0));
-            toy.Add(cabins[i], Model.Of(builder =>
+            model.AddBone(cabins[i], Joint.Rotor, new(Angle.Direction(30 + i * 60) * Radius, 0));
+            model.Add(cabins[i], Model.Create(mesh =>
             {
-                builder.Paint = colour;
-                builder.Slabs(2, 1.5f);
-                builder.Paint = Palette.Milk;
-                foreach (float x in stackalloc[] { -.8f, .8f }) builder.Tube(.06f, 6, new(x, -1.6f, 0), new(x * .9f, -.1f, 0));
-                builder.Paint = colour;
-                using (builder.At(0, -.2f, 0))
-                    builder.Revolve(18, .1f, new(0, 0), new(1.2f, 0), new(1.1f, .18f), new(.1f, .5f), new(0, .5f));
+                mesh.Paint = colour;
+                mesh.Slabs(2, 1.5f);
+                mesh.Paint = Palette.Milk;
+                foreach (float x in stackalloc[] { -.8f, .8f }) mesh.AddTube(.06f, 6, new(x, -1.6f, 0), new(x * .9f, -.1f, 0));
+                mesh.Paint = colour;
+                using (mesh.At(0, -.2f, 0))
+                    mesh.Revolve(18, .1f, new(0, 0), new(1.2f, 0), new(1.1f, .18f), new(.1f, .5f), new(0, .5f));
             }));
         }
         return new()
         {
-            Name = "Ferris wheel", Puppet = toy, Controller = WorkMoves.Working(RideClips.Parked, wheeling),
+            Name = "Ferris wheel", Puppet = model, Controller = WorkMoves.Working(RideClips.Parked, wheeling),
             CollisionShapes = [CollisionShape.Box(new(2 * Radius + 2, 2 * Radius + 2, 2), new(0, Hub, 0)),
                 CollisionShape.Box(new(6.6f, 2, 4), new(0, 1, 0))],
             Sockets = [.. cabins.Select((cabin, i) => new Socket(SocketKind.Seat, new(0, -2.35f, .1f), new(0, 180, 0), cabin,
@@ -106,118 +107,121 @@ static class Amusements
     }
 
     // An open tub under a roof.
-    static void Slabs(this MeshBuilder builder, float wide, float deep)
+    static void Slabs(this MeshBuilder mesh, float width, float depth)
     {
-        using (builder.At(0, -2.75f, 0)) builder.Block(new(wide, .3f, deep), .12f);
+        using (mesh.At(0, -2.75f, 0)) mesh.AddBlock(new(width, .3f, depth), .12f);
         foreach (float z in stackalloc[] { -1f, 1f })
-            using (builder.At(0, -2.7f, z * deep / 2))
-                builder.Block(new(wide, .95f, .2f), .09f, 1);
+            using (mesh.At(0, -2.7f, z * depth / 2))
+                mesh.AddBlock(new(width, .95f, .2f), .09f, 1);
         foreach (float x in stackalloc[] { -1f, 1f })
-            using (builder.At(x * wide / 2, -2.7f, 0))
-                builder.Block(new(.2f, 1.2f, deep + .1f), .09f, 1);
+            using (mesh.At(x * width / 2, -2.7f, 0))
+                mesh.AddBlock(new(.2f, 1.2f, depth + .1f), .09f, 1);
     }
 
     /// <summary>Six hobby horses that rise and fall under a striped roof.</summary>
-    public static Toy Carousel(Colour one, Colour other)
+    public static Toy Carousel(Colour colour, Colour other)
     {
-        const float Radius = 2.9f, High = 4.7f;
-        var toy = Bodywork.Standing();
-        toy.Add(Joint.Body, Model.Of(builder =>
+        const float Radius = 2.9f, Height = 4.7f;
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            builder.Paint = one;
-            builder.Revolve(36, .1f, new(0, 0), new(4.2f, 0), new(4.2f, .3f), new(0, .3f));
+            mesh.Paint = colour;
+            mesh.Revolve(36, .1f, new(0, 0), new(4.2f, 0), new(4.2f, .3f), new(0, .3f));
         }));
-        toy.AddBone(Joint.Rotor, Joint.Body, new(0, .3f, 0));
-        toy.Add(Joint.Rotor, Model.Of(builder =>
+        model.AddBone(Joint.Rotor, Joint.Body, new(0, .3f, 0));
+        model.Add(Joint.Rotor, Model.Create(mesh =>
         {
-            Paint a = one.Shine(.5f), b = Palette.Milk.Shine(.5f);
-            builder.Panels(4, Outline.Open(.08f, builder.Steps(2, 0), new(0, 0), new(4, 0), new(4, .2f), new(0, .2f)), other.Shine(.5f), b,
+            Paint a = colour.Shine(.5f);
+            Paint b = Palette.Milk.Shine(.5f);
+            mesh.RevolvePanels(4, Outline.Open(.08f, mesh.Steps(2, 0), new(0, 0), new(4, 0), new(4, .2f), new(0, .2f)), other.Shine(.5f), b,
                 other.Shine(.5f), b, other.Shine(.5f), b, other.Shine(.5f), b, other.Shine(.5f), b, other.Shine(.5f), b);
-            builder.Paint = Palette.Honey;
-            builder.Revolve(24, .08f, new(.95f, .2f), new(.7f, .8f), new(.7f, High - .6f), new(1, High), new(0, High));
-            using (builder.At(0, High - .1f, 0))
+            mesh.Paint = Palette.Honey;
+            mesh.Revolve(24, .08f, new(.95f, .2f), new(.7f, .8f), new(.7f, Height - .6f), new(1, Height), new(0, Height));
+            using (mesh.At(0, Height - .1f, 0))
             {
-                builder.Panels(4, Outline.Open(.1f, builder.Steps(2, 0), new(0, 0), new(4.3f, 0), new(4.3f, .45f), new(.3f, 2),
+                mesh.RevolvePanels(4, Outline.Open(.1f, mesh.Steps(2, 0), new(0, 0), new(4.3f, 0), new(4.3f, .45f), new(.3f, 2),
                     new(0, 2.05f)), a, b, a, b, a, b, a, b, a, b, a, b);
-                builder.Paint = Palette.Honey;
-                builder.Ball(new(0, 2.2f, 0), .34f, 5);
+                mesh.Paint = Palette.Honey;
+                mesh.AddSphere(new(0, 2.2f, 0), .34f, 5);
                 for (int i = 0; i < 12; i++)
                 {
-                    var way = Angle.Direction(i * 30 + 15);
-                    builder.Paint = (i % 2 == 0 ? Palette.Honey : other).Emissive(1, coloured: true);
-                    builder.Ball(new(way.X * 4.32f, .02f, way.Y * 4.32f), .2f, 4);
+                    var direction = Angle.Direction(i * 30 + 15);
+                    mesh.Paint = (i % 2 == 0 ? Palette.Honey : other).Emissive(1, coloured: true);
+                    mesh.AddSphere(new(direction.X * 4.32f, .02f, direction.Y * 4.32f), .2f, 4);
                 }
             }
         }));
         Colour[] coats = [Palette.Milk, Palette.Sky, Palette.Blossom];
         for (int i = 0; i < cabins.Length; i++)
         {
-            Colour coat = coats[i % coats.Length], reins = i % 2 == 0 ? Palette.Poppy : Palette.Plum;
-            var way = Angle.Direction(i * 60);
-            toy.AddBone(cabins[i], Joint.Rotor, new(way.X * Radius, 1.2f, way.Y * Radius), lean: new(0, -i * 60, 0));
-            toy.Add(cabins[i], Model.Of(builder => HobbyHorse(builder, coat, reins, High - 1.2f)));
+            Colour coat = coats[i % coats.Length];
+            Colour reins = i % 2 == 0 ? Palette.Poppy : Palette.Plum;
+            var direction = Angle.Direction(i * 60);
+            model.AddBone(cabins[i], Joint.Rotor, new(direction.X * Radius, 1.2f, direction.Y * Radius), lean: new(0, -i * 60, 0));
+            model.Add(cabins[i], Model.Create(mesh => HobbyHorse(mesh, coat, reins, Height - 1.2f)));
         }
         return new()
         {
-            Name = "Carousel", Puppet = toy, Controller = WorkMoves.Working(RideClips.Parked, riding),
+            Name = "Carousel", Puppet = model, Controller = WorkMoves.Working(RideClips.Parked, riding),
             Sockets = [.. cabins.Select((cabin, i) =>
                 new Socket(SocketKind.Seat, new(0, .62f, -.15f), ParentJoint: cabin, CustomName: i == 0 ? null : $"Seat {i + 1}"))],
         };
     }
 
     // Looks along z; its pole is gold.
-    static void HobbyHorse(MeshBuilder builder, Colour coat, Colour saddle, float pole)
+    static void HobbyHorse(MeshBuilder mesh, Colour coat, Colour saddle, float pole)
     {
-        builder.Paint = Palette.Honey;
-        builder.Tube(.07f, 6, new(0, -.9f, .45f), new(0, pole, .45f));
-        builder.Paint = coat;
-        builder.Ball(new(0, .1f, 0), new Vector3(.42f, .42f, .85f), 5);
-        builder.Tube(9, t => .3f - .06f * t, new(0, .25f, .6f), new(0, .8f, .95f), new(0, 1.1f, 1.1f));
-        builder.Ball(new(0, 1.12f, 1.3f), new Vector3(.25f, .26f, .45f), 4);
-        if (builder.Level == DetailLevel.Far) return;
+        mesh.Paint = Palette.Honey;
+        mesh.AddTube(.07f, 6, new(0, -.9f, .45f), new(0, pole, .45f));
+        mesh.Paint = coat;
+        mesh.AddSphere(new(0, .1f, 0), new Vector3(.42f, .42f, .85f), 5);
+        mesh.AddTube(9, t => .3f - .06f * t, new(0, .25f, .6f), new(0, .8f, .95f), new(0, 1.1f, 1.1f));
+        mesh.AddSphere(new(0, 1.12f, 1.3f), new Vector3(.25f, .26f, .45f), 4);
+        if (mesh.Level == DetailLevel.Far) return;
         foreach (var (x, z, bend) in new[] { (-.24f, .5f, .35f), (.24f, .55f, .5f), (-.24f, -.5f, -.35f), (.24f, -.5f, -.2f) })
-            builder.Tube(7, t => .16f - .04f * t, new(x, -.05f, z), new(x, -.72f, z + bend));
-        builder.Paint = saddle;
-        builder.Ball(new(0, .42f, -.1f), new Vector3(.44f, .16f, .5f), 4);
-        foreach (var (y, z) in new[] { (.6f, .5f), (.95f, .72f), (1.3f, .95f) }) builder.Ball(new(0, y, z), new Vector3(.1f, .22f, .2f), 3);
-        builder.Tube(7, t => .14f - .07f * t, new(0, .3f, -.75f), new(0, .25f, -1.15f), new(0, -.25f, -1.3f));
-        builder.Paint = Palette.Night;
-        foreach (float side in stackalloc[] { -.23f, .23f }) builder.Ball(new(side, 1.2f, 1.35f), .055f, 3);
+            mesh.AddTube(7, t => .16f - .04f * t, new(x, -.05f, z), new(x, -.72f, z + bend));
+        mesh.Paint = saddle;
+        mesh.AddSphere(new(0, .42f, -.1f), new Vector3(.44f, .16f, .5f), 4);
+        foreach (var (y, z) in new[] { (.6f, .5f), (.95f, .72f), (1.3f, .95f) }) mesh.AddSphere(new(0, y, z),
+            new Vector3(.1f, .22f, .2f), 3);
+        mesh.AddTube(7, t => .14f - .07f * t, new(0, .3f, -.75f), new(0, .25f, -1.15f), new(0, -.25f, -1.3f));
+        mesh.Paint = Palette.Night;
+        foreach (float side in stackalloc[] { -.23f, .23f }) mesh.AddSphere(new(side, 1.2f, 1.35f), .055f, 3);
     }
 
     /// <summary>Four cups that spin on a saucer.</summary>
     public static Toy Teacups(Colour saucer, params ReadOnlySpan<Colour> colours)
     {
-        var toy = Bodywork.Standing();
-        toy.AddBone(Joint.Rotor, Joint.Body, new(0, .1f, 0));
-        toy.Add(Joint.Rotor, Model.Of(builder =>
+        var model = Bodywork.CreateStandingRig();
+        model.AddBone(Joint.Rotor, Joint.Body, new(0, .1f, 0));
+        model.Add(Joint.Rotor, Model.Create(mesh =>
         {
-            builder.Paint = Palette.Milk;
-            builder.Revolve(36, .1f, new(0, -.1f), new(3.4f, -.1f), new(4.2f, .35f), new(4.1f, .45f), new(3.3f, .15f), new(0, .15f));
-            builder.Paint = saucer;
-            using (builder.At(0, .14f, 0))
-                builder.Revolve(36, .03f, new(2.9f, 0), new(3.2f, 0), new(3.2f, .04f), new(2.9f, .04f), new(2.9f, 0));
-            using (builder.At(0, .1f, 0))
-                builder.Revolve(24, .1f, new(0, 0), new(.5f, 0), new(.9f, .6f), new(.75f, 1.15f), new(.3f, 1.3f), new(0, 1.35f));
-            builder.Ball(new(0, 1.5f, 0), .18f, 4);
+            mesh.Paint = Palette.Milk;
+            mesh.Revolve(36, .1f, new(0, -.1f), new(3.4f, -.1f), new(4.2f, .35f), new(4.1f, .45f), new(3.3f, .15f), new(0, .15f));
+            mesh.Paint = saucer;
+            using (mesh.At(0, .14f, 0))
+                mesh.Revolve(36, .03f, new(2.9f, 0), new(3.2f, 0), new(3.2f, .04f), new(2.9f, .04f), new(2.9f, 0));
+            using (mesh.At(0, .1f, 0))
+                mesh.Revolve(24, .1f, new(0, 0), new(.5f, 0), new(.9f, .6f), new(.75f, 1.15f), new(.3f, 1.3f), new(0, 1.35f));
+            mesh.AddSphere(new(0, 1.5f, 0), .18f, 4);
         }));
         for (int i = 0; i < 4; i++)
         {
             var colour = colours[i % colours.Length];
-            var way = Angle.Direction(45 + i * 90);
-            toy.AddBone(cabins[i], Joint.Rotor, new(way.X * 2.1f, .15f, way.Y * 2.1f));
-            toy.Add(cabins[i], Model.Of(builder =>
+            var direction = Angle.Direction(45 + i * 90);
+            model.AddBone(cabins[i], Joint.Rotor, new(direction.X * 2.1f, .15f, direction.Y * 2.1f));
+            model.Add(cabins[i], Model.Create(mesh =>
             {
-                builder.Paint = colour;
-                builder.Revolve(26, .06f, new(.6f, 0), new(1.05f, .4f), new(1.2f, 1.15f), new(1.08f, 1.15f), new(.95f, .5f), new(0, .4f));
-                builder.Tube(.11f, 8, new(1.1f, .95f, 0), new(1.55f, .95f, 0), new(1.6f, .5f, 0), new(1, .38f, 0));
-                builder.Paint = Palette.Milk;
-                builder.Revolve(26, .02f, new(1.09f, .72f), new(1.16f, .72f), new(1.19f, .88f), new(1.1f, .88f));
+                mesh.Paint = colour;
+                mesh.Revolve(26, .06f, new(.6f, 0), new(1.05f, .4f), new(1.2f, 1.15f), new(1.08f, 1.15f), new(.95f, .5f), new(0, .4f));
+                mesh.AddTube(.11f, 8, new(1.1f, .95f, 0), new(1.55f, .95f, 0), new(1.6f, .5f, 0), new(1, .38f, 0));
+                mesh.Paint = Palette.Milk;
+                mesh.Revolve(26, .02f, new(1.09f, .72f), new(1.16f, .72f), new(1.19f, .88f), new(1.1f, .88f));
             }));
         }
         return new()
         {
-            Name = "Teacups", Puppet = toy, Controller = WorkMoves.Working(RideClips.Parked, whirling),
+            Name = "Teacups", Puppet = model, Controller = WorkMoves.Working(RideClips.Parked, whirling),
             Sockets = [.. cabins.Take(4).Select((cabin, i) => new Socket(SocketKind.Seat, new(0, .5f, 0), new(0, 180, 0), cabin,
                 i == 0 ? null : $"Seat {i + 1}"))],
         };

@@ -3,71 +3,78 @@ namespace Toybox.Toys.Scenery;
 /// <summary>What many scenes share: the ground, the hills behind it, the sky over them.</summary>
 public static class Backdrops
 {
-    static readonly Model smooth = Model.Of(b => b.Tile(.45f)), open = Model.Of(b => b.Tile(.6f, pegs: true));
+    static readonly Model smooth = Model.Create(mesh => mesh.Tile(.45f));
+    static readonly Model open = Model.Create(mesh => mesh.Tile(.6f, pegs: true));
 
     /// <summary>Lays tiles so many to the left and right and from one row to another; the colour says what each is.</summary>
     /// <param name="pegged">Which of them children may build on.</param>
-    public static void Pave(this Scene scene, int half, int firstRow, int lastRow, Func<int, int, float, Colour> colour,
+    public static void AddGroundTiles(this Scene scene, int half, int firstRow, int lastRow, Func<int, int, float, Colour> colour,
         Func<int, int, bool>? pegged = null, Transform? parent = null)
     {
         var random = new Random(5);
         for (int x = -half; x < half; x++)
             for (int z = firstRow; z <= lastRow; z++)
-                scene.Paint("Tile", pegged?.Invoke(x, z) == true ? open : smooth,
-                    new Vector3((x + .5f) * Grid.Tile, 0, z * Grid.Tile + 1) * ToyUnit(scene, parent), colour(x, z, random.NextSingle()),
+                scene.AddBackdropPart("Tile", pegged?.Invoke(x, z) == true ? open : smooth,
+                    new Vector3((x + .5f) * Grid.TileSize, 0, z * Grid.TileSize + 1) * ToyUnit(scene, parent),
+                    colour(x, z, random.NextSingle()),
                     parent);
     }
 
-    public static Colour Grass(float share) => Palette.Lime.Mix(Palette.Leaf, .08f + share * .14f);
+    public static Colour Grass(float progress) => Palette.Lime.Mix(Palette.Leaf, .08f + progress * .14f);
 
-    public static Colour Sand(float share) => Palette.Straw.Mix(Palette.Honey, .1f + share * .12f);
+    public static Colour Sand(float progress) => Palette.Straw.Mix(Palette.Honey, .1f + progress * .12f);
 
-    public static Colour Snow(float share) => Palette.Milk.Mix(Palette.Sky, .06f + share * .1f);
+    public static Colour Snow(float progress) => Palette.Milk.Mix(Palette.Sky, .06f + progress * .1f);
 
     /// <summary>Under the sea.</summary>
-    public static Colour SeaBed(float share) => Palette.Straw.Mix(Palette.Sky, .35f + share * .12f);
+    public static Colour SeaBed(float progress) => Palette.Straw.Mix(Palette.Sky, .35f + progress * .12f);
 
-    public static Colour MoonDust(float share) => Palette.Milk.Mix(Palette.Night, .26f + share * .08f);
+    public static Colour MoonDust(float progress) => Palette.Milk.Mix(Palette.Night, .26f + progress * .08f);
 
     /// <summary>
     /// Three sawn ridges, paler with distance. Their widths are multiples of the way to the neighbour, so that they join.
     /// </summary>
     /// <param name="land">The colour of the nearest; those behind it take on the sky. Green if nothing is said.</param>
-    public static (Ridge Near, Ridge Middle, Ridge Far) RaiseHills(this Scene scene, float by = 0, Transform? parent = null,
+    public static (Ridge Near, Ridge Middle, Ridge Far) AddHills(this Scene scene, float by = 0, Transform? parent = null,
         Colour? land = null)
     {
-        const float Width = 3 * Grid.Neighbour;
-        Ridge near = new(Width, 4.2f, .8f, 6, .5f), middle = new(Width, 5.8f, 1.1f, 5, 3.1f),
-            far = new(4 * Grid.Neighbour, 8.2f, 1.6f, 5, 1.4f);
+        const float Width = 3 * Grid.SubSceneSpacing;
+        Ridge near = new(Width, 4.2f, .8f, 6, .5f);
+        Ridge middle = new(Width, 5.8f, 1.1f, 5, 3.1f);
+        Ridge far = new(4 * Grid.SubSceneSpacing, 8.2f, 1.6f, 5, 1.4f);
         foreach (var (ridge, z, colour) in new[]
         {
             (near, 15, land ?? Palette.Leaf.Mix(Palette.Lime, .5f)), (middle, 22, land?.Mix(Palette.Lagoon, .22f) ?? Palette.Leaf),
             (far, 34, land?.Mix(Palette.Lagoon, .5f) ?? Palette.Lagoon),
         })
-            scene.Paint("Hills", Model.Of(b => { b.Paint = colour.Shine(.15f); b.Hills(ridge); }),
+            scene.AddBackdropPart("Hills", Model.Create(mesh => { mesh.Paint = colour.Shine(.15f); mesh.Hills(ridge); }),
                 new Vector3(0, by, z) * ToyUnit(scene, parent),
                 parent: parent);
         return (near, middle, far);
     }
 
     /// <summary>A sun with a face, or the moon at night.</summary>
-    public static void HangSky(this Scene scene, Vector3 sun, bool night, params ReadOnlySpan<Vector3> clouds)
+    public static void AddSunAndClouds(this Scene scene, Vector3 sun, bool night, params ReadOnlySpan<Vector3> clouds)
     {
         for (int i = 0; i < clouds.Length; i++)
         {
             int kind = i;
-            scene.Paint("Cloud", Model.Of(b => b.Cloud(kind)), clouds[i]).LocalScale = new(1.8f - .2f * i);
+            scene.AddBackdropPart("Cloud", Model.Create(mesh => mesh.Cloud(kind)), clouds[i]).LocalScale = new(1.8f - .2f * i);
         }
-        scene.Paint(night ? "Moon" : "Sun", Model.Of(b => { if (night) b.Moon(); else b.Sun(); }), sun).LocalScale = new(1.35f);
+        scene.AddBackdropPart(night ? "Moon" : "Sun", Model.Create(mesh => { if (night) mesh.Moon(); else mesh.Sun(); }), sun).LocalScale =
+            new(1.35f);
     }
 
     /// <summary>A flat or a floor: it is seen and shaded, but throws no shadow and is not touched.</summary>
-    public static Transform Paint(this Scene scene, string name, Model model, Vector3 at, Colour? colour = null, Transform? parent = null)
+    public static Transform AddBackdropPart(this Scene scene, string name, Model model, Vector3 position, Colour? colour = null,
+        Transform? parent = null)
     {
-        var flat = scene.Add(name, at, parent: parent);
+        var flat = scene.Add(name, position, parent: parent);
         flat.Transform.Sizing = Sizing.Toy;
-        var look = flat.Add<ModelRenderer>();
-        (look.Model, look.Colour, look.Role) = (model, colour ?? Palette.Milk, RenderRole.Backdrop);
+        var renderer = flat.Add<ModelRenderer>();
+        renderer.Model = model;
+        renderer.Colour = colour ?? Palette.Milk;
+        renderer.Role = RenderRole.Backdrop;
         return flat.Transform;
     }
 

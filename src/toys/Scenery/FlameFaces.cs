@@ -4,29 +4,31 @@ namespace Toybox.Toys.Scenery;
 public static class FlameFaces
 {
     /// <summary>Where it sits on a flame as that is drawn.</summary>
-    public static readonly Vector3 Place = new(0, .72f, -.68f);
+    public static readonly Vector3 Position = new(0, .72f, -.68f);
 
-    public static readonly Model Grin = Model.Of(static b => Draw(b, isStartled: false)),
-        Gasp = Model.Of(static b => Draw(b, isStartled: true));
+    public static readonly Model Grin = Model.Create(static mesh => Draw(mesh, isStartled: false));
+    public static readonly Model Gasp = Model.Create(static mesh => Draw(mesh, isStartled: true));
 
-    static void Draw(MeshBuilder b, bool isStartled)
+    static void Draw(MeshBuilder mesh, bool isStartled)
     {
         Colour ink = new(0x5A1E10);
         float eye = isStartled ? .17f : .14f;
-        b.Both(.21f, x =>
+        mesh.Both(.21f, x =>
         {
-            b.In(Palette.Milk.Unlit()).Ball(new(x, .16f, 0), new Vector3(eye, eye * 1.15f, .1f), 5);
-            b.In(ink).Ball(new(x * .86f, isStartled ? .19f : .13f, -.08f), isStartled ? .06f : .085f, 4);
+            mesh.In(Palette.Milk.Unlit()).AddSphere(new(x, .16f, 0), new Vector3(eye, eye * 1.15f, .1f), 5);
+            mesh.In(ink).AddSphere(new(x * .86f, isStartled ? .19f : .13f, -.08f), isStartled ? .06f : .085f, 4);
             // The brows make it a rascal, or a rascal who has been caught.
             float side = MathF.Sign(x);
-            b.Tube(.035f, 6, new(x - side * .13f, isStartled ? .47f : .32f, -.06f), new(x + side * .13f, isStartled ? .4f : .42f, -.04f));
+            mesh.AddTube(.035f, 6, new(x - side * .13f, isStartled ? .47f : .32f, -.06f),
+                new(x + side * .13f, isStartled ? .4f : .42f, -.04f));
         });
-        if (isStartled) b.In(ink).Ball(new(0, -.16f, -.04f), new Vector3(.09f, .11f, .06f), 4);
+        if (isStartled) mesh.In(ink).AddSphere(new(0, -.16f, -.04f), new Vector3(.09f, .11f, .06f), 4);
         else
         {
-            var mouth = Outline.Curve(new(-.2f, -.06f), new(-.12f, -.2f), new(0, -.25f), new(.14f, -.2f), new(.24f, 0), new(.02f, -.07f));
-            b.In(ink).Extrude(mouth, .08f, .02f);
-            b.In(Palette.Milk).Box(.06f, -.09f, -.04f, new(.09f, .06f, .05f), .015f);
+            var mouth = Outline.SmoothClosed(new(-.2f, -.06f), new(-.12f, -.2f), new(0, -.25f), new(.14f, -.2f), new(.24f, 0),
+                new(.02f, -.07f));
+            mesh.In(ink).Extrude(mouth, .08f, .02f);
+            mesh.In(Palette.Milk).Box(.06f, -.09f, -.04f, new(.09f, .06f, .05f), .015f);
         }
     }
 }

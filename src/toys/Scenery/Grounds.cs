@@ -4,13 +4,13 @@ namespace Toybox.Toys.Scenery;
 public static class Grounds
 {
     /// <summary>A boulder of several stones grown together.</summary>
-    public static void Boulder(this MeshBuilder builder, Colour colour, int seed = 0, float size = 1)
+    public static void Boulder(this MeshBuilder mesh, Colour colour, int seed = 0, float size = 1)
     {
         var random = new Random(seed);
         float Next(float from, float to) => from + (to - from) * random.NextSingle();
-        using var _ = builder.At(Vector3.Zero, scale: size);
-        builder.Paint = colour.Shine(.25f);
-        builder.Blob([new(0, .5f, 0, 1), new(Next(.7f, 1), .2f, Next(-.3f, .3f), Next(.55f, .75f)),
+        using var _ = mesh.At(Vector3.Zero, scale: size);
+        mesh.Paint = colour.Shine(.25f);
+        mesh.AddMetaballs([new(0, .5f, 0, 1), new(Next(.7f, 1), .2f, Next(-.3f, .3f), Next(.55f, .75f)),
             new(Next(-1, -.7f), .15f, Next(-.2f, .4f), Next(.5f, .8f)), new(Next(-.3f, .3f), Next(.9f, 1.3f), 0, .6f)], .25f, 9,
             Garden.Foot / size);
     }
@@ -27,257 +27,275 @@ public static class Grounds
         {
             var lean = Angle.Direction(peak.Turn * 3);
             var gem = Sdf.HalfSpace(new(lean.X * .45f, 1, lean.Y * .45f), peak.High * .9f);
-            foreach (var way in Angle.Directions(5, peak.Turn)) gem = gem.Within(.12f, Sdf.HalfSpace(new(way.X, .25f, way.Y), peak.Wide));
+            foreach (var direction in Angle.Directions(5, peak.Turn)) gem =
+                gem.Intersect(.12f, Sdf.HalfSpace(new(direction.X, .25f, direction.Y), peak.Wide));
             return gem.At(peak.At);
         }
-        var ice = Sdf.Join(.12f, [.. peaks.Select(Peak)]).Within(.05f, Sdf.HalfSpace(-Vector3.UnitY, .15f)).Scaled(size, size, size);
+        var ice = Sdf.Join(.12f, [.. peaks.Select(Peak)]).Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, .15f)).Scaled(size, size, size);
         // Each peak wears its own cap.
         var snow = Sdf.Join(0, [.. peaks.Select(peak =>
-            Sdf.HalfSpace(-Vector3.UnitY, -peak.High * .68f).Within(0, Peak(peak).Inflated(.04f)))]);
+            Sdf.HalfSpace(-Vector3.UnitY, -peak.High * .68f).Intersect(0, Peak(peak).Inflated(.04f)))]);
         return ShapeMesher.Build(ice, Palette.Sky.Mix(Palette.Milk, .42f).Shine(1), [new(snow.Scaled(size, size, size), WildPlants.Snow)]);
     }
 
     /// <summary>A block with flat sides that narrows toward its top.</summary>
-    internal static void Crystal(this MeshBuilder builder, float radius, float high, int sides, float top, float edge)
+    internal static void Crystal(this MeshBuilder mesh, float radius, float height, int sides, float top, float edge)
     {
         // Each side is flat: neighbours do not share their normals.
-        Vector3 At(float turn, float y, float size) => new(Angle.Direction(turn) * size, 0) { Y = y, Z = Angle.Direction(turn).Y * size };
+        Vector3 At(float angle, float y, float size) =>
+            new(Angle.Direction(angle) * size, 0) { Y = y, Z = Angle.Direction(angle).Y * size };
         for (int i = 0; i < sides; i++)
         {
-            float from = i * 360f / sides, to = (i + 1) * 360f / sides, middle = (from + to) / 2;
-            var way = new Vector3(Angle.Direction(middle).X, .35f, Angle.Direction(middle).Y);
+            float from = i * 360f / sides;
+            float to = (i + 1) * 360f / sides;
+            float middle = (from + to) / 2;
+            var direction = new Vector3(Angle.Direction(middle).X, .35f, Angle.Direction(middle).Y);
             float bevel = edge / radius * 40;
-            uint a = builder.Add(At(from + bevel, 0, radius), way), b = builder.Add(At(to - bevel, 0, radius), way);
-            uint c = builder.Add(At(to - bevel, high - edge, radius * top), way),
-                d = builder.Add(At(from + bevel, high - edge, radius * top), way);
-            builder.Quad(a, b, c, d);
+            uint a = mesh.Add(At(from + bevel, 0, radius), direction);
+            uint b = mesh.Add(At(to - bevel, 0, radius), direction);
+            uint c = mesh.Add(At(to - bevel, height - edge, radius * top), direction);
+            uint d = mesh.Add(At(from + bevel, height - edge, radius * top), direction);
+            mesh.AddQuad(a, b, c, d);
             var corner = new Vector3(Angle.Direction(to).X, .35f, Angle.Direction(to).Y);
-            builder.Quad(builder.Add(At(to - bevel, 0, radius), corner), builder.Add(At(to + bevel, 0, radius), corner),
-                builder.Add(At(to + bevel, high - edge, radius * top), corner),
-                    builder.Add(At(to - bevel, high - edge, radius * top), corner));
-            var lid = new Vector3(way.X * .8f, 1, way.Z * .8f);
-            builder.Quad(builder.Add(At(from + bevel, high - edge, radius * top), lid),
-                builder.Add(At(to + bevel, high - edge, radius * top), lid),
-                builder.Add(At(to + bevel, high, radius * top - edge), Vector3.UnitY),
-                builder.Add(At(from + bevel, high, radius * top - edge), Vector3.UnitY));
-            builder.Triangle(builder.Add(new(0, high, 0), Vector3.UnitY),
-                builder.Add(At(from - bevel, high, radius * top - edge), Vector3.UnitY),
-                builder.Add(At(to + bevel, high, radius * top - edge), Vector3.UnitY));
+            mesh.AddQuad(mesh.Add(At(to - bevel, 0, radius), corner), mesh.Add(At(to + bevel, 0, radius), corner),
+                mesh.Add(At(to + bevel, height - edge, radius * top), corner),
+                    mesh.Add(At(to - bevel, height - edge, radius * top), corner));
+            var lid = new Vector3(direction.X * .8f, 1, direction.Z * .8f);
+            mesh.AddQuad(mesh.Add(At(from + bevel, height - edge, radius * top), lid),
+                mesh.Add(At(to + bevel, height - edge, radius * top), lid),
+                mesh.Add(At(to + bevel, height, radius * top - edge), Vector3.UnitY),
+                mesh.Add(At(from + bevel, height, radius * top - edge), Vector3.UnitY));
+            mesh.AddTriangle(mesh.Add(new(0, height, 0), Vector3.UnitY),
+                mesh.Add(At(from - bevel, height, radius * top - edge), Vector3.UnitY),
+                mesh.Add(At(to + bevel, height, radius * top - edge), Vector3.UnitY));
         }
     }
 
     /// <summary>Lies flat: to jump onto, or to fish from.</summary>
-    public static void IceFloe(this MeshBuilder builder, float wide = 4)
+    public static void IceFloe(this MeshBuilder mesh, float width = 4)
     {
-        using var _ = builder.At(Vector3.Zero, pitch: 90);
+        using var _ = mesh.At(Vector3.Zero, pitch: 90);
         Vector2[] Rim(float size) =>
-            [.. Angle.Directions(11).Select((way, i) => way * wide / 2 * size * (1 + .09f * MathF.Sin(i * 2.3f)) * new Vector2(1, .72f))];
-        builder.Paint = Palette.Sky.Mix(Palette.Milk, .45f).Shine(1);
-        using (builder.At(0, 0, -.16f)) builder.Extrude(builder.Closed(.3f, Rim(1)), .32f, .1f);
-        builder.Paint = WildPlants.Snow;
-        using (builder.At(0, 0, -.38f)) builder.Extrude(builder.Closed(.3f, Rim(.93f)), .22f, .1f);
+            [.. Angle.Directions(11).Select((direction, i) =>
+            direction * width / 2 * size * (1 + .09f * MathF.Sin(i * 2.3f)) * new Vector2(1, .72f))];
+        mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).Shine(1);
+        using (mesh.At(0, 0, -.16f)) mesh.Extrude(mesh.Closed(.3f, Rim(1)), .32f, .1f);
+        mesh.Paint = WildPlants.Snow;
+        using (mesh.At(0, 0, -.38f)) mesh.Extrude(mesh.Closed(.3f, Rim(.93f)), .22f, .1f);
     }
 
-    public static void SnowMound(this MeshBuilder builder, float wide = 3, int seed = 0)
+    public static void SnowMound(this MeshBuilder mesh, float width = 3, int seed = 0)
     {
-        builder.Paint = WildPlants.Snow;
+        mesh.Paint = WildPlants.Snow;
         float x = seed % 2 * .3f - .15f;
-        builder.Blob([new(x, 0, 0, wide * .3f), new(-wide * .28f, -.1f, 0, wide * .24f), new(wide * .3f, -.12f, .1f, wide * .22f)], .5f, 9,
+        mesh.AddMetaballs([new(x, 0, 0, width * .3f), new(-width * .28f, -.1f, 0, width * .24f),
+            new(width * .3f, -.12f, .1f, width * .22f)], .5f, 9,
             Garden.Foot);
     }
 
     /// <summary>Three balls, a carrot and a scarf.</summary>
-    public static void Snowman(this MeshBuilder builder, Colour scarf, Colour hat)
+    public static void Snowman(this MeshBuilder mesh, Colour scarf, Colour hat)
     {
-        builder.Paint = WildPlants.Snow;
-        builder.Blob([new(0, .75f, 0, .95f)], .1f, 10, Garden.Foot);
-        builder.Ball(new(0, 2, 0), .7f, 9);
-        builder.Ball(new(0, 2.95f, 0), .58f, 9);
-        builder.Paint = Palette.Carrot;
-        builder.Tube(8, t => .11f - .08f * t, new(0, 2.92f, -.5f), new(.03f, 2.9f, -1.05f));
-        builder.Paint = Palette.Night;
-        foreach (float side in stackalloc[] { -.2f, .2f }) builder.Ball(new(side, 3.1f, -.53f), .075f, 4);
-        builder.Smile(new(0, 2.74f, -.545f), .2f, .035f);
+        mesh.Paint = WildPlants.Snow;
+        mesh.AddMetaballs([new(0, .75f, 0, .95f)], .1f, 10, Garden.Foot);
+        mesh.AddSphere(new(0, 2, 0), .7f, 9);
+        mesh.AddSphere(new(0, 2.95f, 0), .58f, 9);
+        mesh.Paint = Palette.Carrot;
+        mesh.AddTube(8, t => .11f - .08f * t, new(0, 2.92f, -.5f), new(.03f, 2.9f, -1.05f));
+        mesh.Paint = Palette.Night;
+        foreach (float side in stackalloc[] { -.2f, .2f }) mesh.AddSphere(new(side, 3.1f, -.53f), .075f, 4);
+        mesh.Smile(new(0, 2.74f, -.545f), .2f, .035f);
         foreach (float y in stackalloc[] { 1.75f, 2.05f, 2.3f })
-            builder.Ball(new(0, y, -MathF.Sqrt(.49f - (y - 2) * (y - 2)) - .01f), .09f, 4);
-        builder.Paint = scarf.Shine(.2f);
-        builder.Tube(.16f, 9, [.. Angle.Fan(0, 360, 10).Select(way => new Vector3(way.X * .5f, 2.5f, way.Y * .5f))]);
-        using (builder.At(new Vector3(.32f, 2.05f, -.6f), pitch: 8, roll: 6)) builder.Box(new(.3f, .85f, .12f), .05f);
-        builder.Paint = hat.Shine(.3f);
-        using (builder.At(new Vector3(.05f, 3.4f, 0), roll: -8))
+            mesh.AddSphere(new(0, y, -MathF.Sqrt(.49f - (y - 2) * (y - 2)) - .01f), .09f, 4);
+        mesh.Paint = scarf.Shine(.2f);
+        mesh.AddTube(.16f, 9,
+            [.. Angle.DirectionsBetween(0, 360, 10).Select(direction => new Vector3(direction.X * .5f, 2.5f, direction.Y * .5f))]);
+        using (mesh.At(new Vector3(.32f, 2.05f, -.6f), pitch: 8, roll: 6)) mesh.AddBox(new(.3f, .85f, .12f), .05f);
+        mesh.Paint = hat.Shine(.3f);
+        using (mesh.At(new Vector3(.05f, 3.4f, 0), roll: -8))
         {
-            builder.Revolve(22, .06f, new(0, 0), new(.62f, 0), new(.62f, .09f), new(.4f, .1f), new(.42f, .62f), new(0, .62f));
-            builder.Paint = scarf;
-            builder.Revolve(22, .03f, new(.4f, .1f), new(.445f, .1f), new(.445f, .25f), new(.4f, .25f));
+            mesh.Revolve(22, .06f, new(0, 0), new(.62f, 0), new(.62f, .09f), new(.4f, .1f), new(.42f, .62f), new(0, .62f));
+            mesh.Paint = scarf;
+            mesh.Revolve(22, .03f, new(.4f, .1f), new(.445f, .1f), new(.445f, .25f), new(.4f, .25f));
         }
-        builder.Paint = Palette.Cocoa;
+        mesh.Paint = Palette.Cocoa;
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            builder.Tube(.06f, 6, new(side * .6f, 2.1f, 0), new(side * 1.15f, 2.45f, -.05f), new(side * 1.45f, 2.75f, -.1f));
-            builder.Tube(.045f, 5, new(side * 1.2f, 2.5f, -.05f), new(side * 1.5f, 2.45f, -.1f));
+            mesh.AddTube(.06f, 6, new(side * .6f, 2.1f, 0), new(side * 1.15f, 2.45f, -.05f), new(side * 1.45f, 2.75f, -.1f));
+            mesh.AddTube(.045f, 5, new(side * 1.2f, 2.5f, -.05f), new(side * 1.5f, 2.45f, -.1f));
         }
     }
 
     /// <summary>A ring of rock around a hollow. It lies on the ground, which may be of any colour.</summary>
-    public static void Crater(this MeshBuilder builder, Colour ground, float radius = 1.5f)
+    public static void Crater(this MeshBuilder mesh, Colour ground, float radius = 1.5f)
     {
-        builder.Paint = ground.Shine(.2f);
-        builder.Revolve(32, Outline.Soft(new(radius * 1.35f, 0), new(radius * 1.12f, .14f * radius), new(radius * .98f, .26f * radius),
+        mesh.Paint = ground.Shine(.2f);
+        mesh.Revolve(32, Outline.SmoothOpen(new(radius * 1.35f, 0), new(radius * 1.12f, .14f * radius), new(radius * .98f, .26f * radius),
             new(radius * .84f, .24f * radius), new(radius * .72f, .1f * radius)));
-        builder.Paint = ground.Mix(Palette.Night, .18f).Shine(.15f);
-        builder.Revolve(28, Outline.Soft(new(radius * .73f, .11f * radius), new(radius * .5f, .04f), new(0, .03f)));
+        mesh.Paint = ground.Mix(Palette.Night, .18f).Shine(.15f);
+        mesh.Revolve(28, Outline.SmoothOpen(new(radius * .73f, .11f * radius), new(radius * .5f, .04f), new(0, .03f)));
     }
 
     /// <summary>A mountain with a hole on top that glows; its lava runs down in tongues.</summary>
-    public static void Volcano(this MeshBuilder builder, Colour rock, float wide = 8, float high = 6)
+    public static void Volcano(this MeshBuilder mesh, Colour rock, float width = 8, float height = 6)
     {
-        float rim = wide * .14f;
-        builder.Paint = rock.Shine(.2f);
-        builder.Revolve(30, .25f, new(wide / 2, 0), new(wide * .36f, high * .22f), new(wide * .24f, high * .58f), new(rim + .2f, high),
-            new(rim - .1f, high), new(rim * .7f, high - .5f), new(0, high - .5f));
-        builder.Paint = Palette.Carrot.Mix(Palette.Poppy, .35f).Emissive(.9f, coloured: true);
-        using (builder.At(0, high - .42f, 0)) builder.Revolve(20, Outline.Soft(new(rim, 0), new(rim * .7f, .16f), new(0, .2f)));
-        builder.Revolve(28, .14f, new(rim - .12f, high - .3f), new(rim + .42f, high - .42f), new(rim + .32f, high + .12f),
-            new(rim - .12f, high + .1f));
+        float rim = width * .14f;
+        mesh.Paint = rock.Shine(.2f);
+        mesh.Revolve(30, .25f, new(width / 2, 0), new(width * .36f, height * .22f), new(width * .24f, height * .58f),
+            new(rim + .2f, height),
+            new(rim - .1f, height), new(rim * .7f, height - .5f), new(0, height - .5f));
+        mesh.Paint = Palette.Carrot.Mix(Palette.Poppy, .35f).Emissive(.9f, coloured: true);
+        using (mesh.At(0, height - .42f, 0)) mesh.Revolve(20, Outline.SmoothOpen(new(rim, 0), new(rim * .7f, .16f), new(0, .2f)));
+        mesh.Revolve(28, .14f, new(rim - .12f, height - .3f), new(rim + .42f, height - .42f), new(rim + .32f, height + .12f),
+            new(rim - .12f, height + .1f));
         // Where the slope is at a height.
-        Vector2 Slope(float share)
+        Vector2 Slope(float progress)
         {
-            (float Y, float R)[] line = [(0, wide / 2), (high * .22f, wide * .36f), (high * .58f, wide * .24f), (high, rim + .15f)];
-            float y = high * share;
+            (float Y, float R)[] line =
+                [(0, width / 2), (height * .22f, width * .36f), (height * .58f, width * .24f), (height, rim + .15f)];
+            float y = height * progress;
             for (int i = 1; i < line.Length; i++)
                 if (y <= line[i].Y) return new(float.Lerp(line[i - 1].R, line[i].R, (y - line[i - 1].Y) / (line[i].Y - line[i - 1].Y)), y);
-            return new(line[^1].R, high);
+            return new(line[^1].R, height);
         }
-        foreach (var (turn, low, thick) in new[] { (-96f, .34f, .62f), (-52f, .6f, .45f), (-140f, .66f, .45f), (70f, .4f, .55f),
+        foreach (var (angle, low, thickness) in new[] { (-96f, .34f, .62f), (-52f, .6f, .45f), (-140f, .66f, .45f), (70f, .4f, .55f),
             (170f, .62f, .45f), (10f, .68f, .42f) })
         {
-            var way = Angle.Direction(turn);
-            Vector3 At(float share) =>
-                Slope(share) is var spot ? new((spot.X - thick * .62f) * way.X, spot.Y, (spot.X - thick * .62f) * way.Y) : default;
-            builder.Tube(12, t => thick * (.85f + .3f * t * t), At(.95f), At(float.Lerp(.95f, low, .5f)), At(low));
+            var direction = Angle.Direction(angle);
+            Vector3 At(float progress) =>
+                Slope(progress) is var position
+                ? new((position.X - thickness * .62f) * direction.X, position.Y, (position.X - thickness * .62f) * direction.Y) : default;
+            mesh.AddTube(12, t => thickness * (.85f + .3f * t * t), At(.95f), At(float.Lerp(.95f, low, .5f)), At(low));
         }
     }
 
     /// <summary>A peak with snow.</summary>
-    public static void Mountain(this MeshBuilder builder, Colour rock, float wide = 8, float high = 7, bool snow = true)
+    public static void Mountain(this MeshBuilder mesh, Colour rock, float width = 8, float height = 7, bool snow = true)
     {
         foreach (var (x, z, size, shade) in new[] { (0f, 0f, 1f, 0f), (-.3f, -.04f, .66f, .1f), (.32f, -.06f, .52f, .16f) })
-            using (builder.At(x * wide, 0, z * wide))
+            using (mesh.At(x * width, 0, z * width))
             {
-                float half = wide * .36f * (.4f + .6f * size), top = high * size;
-                builder.Paint = rock.Mix(Palette.Milk, shade).Shine(.2f);
-                Vector2 At(float share) => new(half * MathF.Pow(1 - share, .82f), top * share);
-                builder.Revolve(26, Outline.Soft(At(0), At(.25f), At(.5f), At(.75f), At(.9f), At(.975f), At(1)));
+                float half = width * .36f * (.4f + .6f * size);
+                float top = height * size;
+                mesh.Paint = rock.Mix(Palette.Milk, shade).Shine(.2f);
+                Vector2 At(float progress) => new(half * MathF.Pow(1 - progress, .82f), top * progress);
+                mesh.Revolve(26, Outline.SmoothOpen(At(0), At(.25f), At(.5f), At(.75f), At(.9f), At(.975f), At(1)));
                 if (!snow) continue;
-                builder.Paint = WildPlants.Snow;
-                float thick = .07f * size;
-                builder.Revolve(26, Outline.Soft(At(.66f), At(.66f) + new Vector2(thick * 2, .02f), At(.8f) + new Vector2(thick * 1.4f, 0),
-                    At(.9f) + new Vector2(thick * 1.2f, 0), At(.975f) + new Vector2(thick, thick), new(0, top + thick)));
+                mesh.Paint = WildPlants.Snow;
+                float thickness = .07f * size;
+                mesh.Revolve(26,
+                    Outline.SmoothOpen(At(.66f), At(.66f) + new Vector2(thickness * 2, .02f), At(.8f) + new Vector2(thickness * 1.4f, 0),
+                    At(.9f) + new Vector2(thickness * 1.2f, 0), At(.975f) + new Vector2(thickness, thickness), new(0, top + thickness)));
                 int drops = 9;
                 for (int i = 0; i < drops; i++)
                 {
-                    var way = Angle.Direction(i * 360f / drops + 12);
+                    var direction = Angle.Direction(i * 360f / drops + 12);
                     float low = i % 2 == 0 ? .56f : .62f;
-                    Vector3 On(float share) => new(way.X * (At(share).X - .02f), At(share).Y, way.Y * (At(share).X - .02f));
-                    builder.Tube(7, t => (.3f - .1f * t) * size * high / 7, On(.69f), On(low));
+                    Vector3 On(float progress) =>
+                        new(direction.X * (At(progress).X - .02f), At(progress).Y, direction.Y * (At(progress).X - .02f));
+                    mesh.AddTube(7, t => (.3f - .1f * t) * size * height / 7, On(.69f), On(low));
                 }
             }
     }
 
     /// <summary>A table of red rock in layers.</summary>
-    public static void Mesa(this MeshBuilder builder, Colour rock, float wide = 5, float high = 4.5f)
+    public static void Mesa(this MeshBuilder mesh, Colour rock, float width = 5, float height = 4.5f)
     {
         for (int i = 0; i < 5; i++)
         {
-            float size = wide / 2 * (1 - .07f * i + (i % 2 == 1 ? .05f : 0)), each = high / 5;
-            builder.Paint = rock.Mix(i % 2 == 0 ? Palette.Straw : Palette.Cocoa, .22f).Shine(.2f);
-            using (builder.At(0, i * each, 0))
-            using (builder.Stretched(z: .7f)) builder.Revolve(22, .2f, new(size, 0), new(size * .96f, each + .03f), new(0, each + .03f));
+            float size = width / 2 * (1 - .07f * i + (i % 2 == 1 ? .05f : 0));
+            float each = height / 5;
+            mesh.Paint = rock.Mix(i % 2 == 0 ? Palette.Straw : Palette.Cocoa, .22f).Shine(.2f);
+            using (mesh.At(0, i * each, 0))
+            using (mesh.Scaled(z: .7f)) mesh.Revolve(22, .2f, new(size, 0), new(size * .96f, each + .03f), new(0, each + .03f));
         }
     }
 
-    public static void Dune(this MeshBuilder builder, float wide, Colour sand)
+    public static void Dune(this MeshBuilder mesh, float width, Colour sand)
     {
-        builder.Paint = sand.Shine(.15f);
-        using var _ = builder.Stretched(wide / 5, wide / 6, wide / 5.5f);
-        builder.Blob([new(.5f, -.2f, 0, 1.5f), new(-.9f, -.4f, 0, 1.2f), new(-2, -.5f, .1f, .8f), new(1.7f, -.5f, -.1f, .9f)], .6f, 12,
+        mesh.Paint = sand.Shine(.15f);
+        using var _ = mesh.Scaled(width / 5, width / 6, width / 5.5f);
+        mesh.AddMetaballs([new(.5f, -.2f, 0, 1.5f), new(-.9f, -.4f, 0, 1.2f), new(-2, -.5f, .1f, .8f), new(1.7f, -.5f, -.1f, .9f)], .6f, 12,
             Garden.Foot);
     }
 
     /// <summary>A fan of ribs that lies open on the ground.</summary>
-    public static void Shell(this MeshBuilder builder, Colour colour)
+    public static void Shell(this MeshBuilder mesh, Colour colour)
     {
-        using var _ = builder.At(new Vector3(0, .1f, .25f), pitch: 62);
+        using var _ = mesh.At(new Vector3(0, .1f, .25f), pitch: 62);
         for (int i = 0; i < 7; i++)
         {
-            var way = Angle.Direction(90 + (i - 3) * 22);
+            var direction = Angle.Direction(90 + (i - 3) * 22);
             float length = .95f - MathF.Abs(i - 3) * .07f;
-            builder.Paint = colour.Mix(Palette.Milk, i % 2 * .4f).Shine(.7f);
-            builder.Tube(8, t => .07f + .13f * t, new(way.X * .1f, way.Y * .1f, 0), new(way.X * length * .6f, way.Y * length * .6f, -.16f),
-                new(way * length, -.06f));
+            mesh.Paint = colour.Mix(Palette.Milk, i % 2 * .4f).Shine(.7f);
+            mesh.AddTube(8, t => .07f + .13f * t, new(direction.X * .1f, direction.Y * .1f, 0),
+                new(direction.X * length * .6f, direction.Y * length * .6f, -.16f),
+                new(direction * length, -.06f));
         }
-        builder.Paint = colour.Shine(.7f);
-        builder.Ball(default, new Vector3(.24f, .14f, .13f), 4);
+        mesh.Paint = colour.Shine(.7f);
+        mesh.AddSphere(default, new Vector3(.24f, .14f, .13f), 4);
     }
 
     /// <summary>A ball in the sky, with bands, spots or a ring.</summary>
-    public static void Planet(this MeshBuilder builder, Colour one, Colour other, bool ring, float radius = 1.6f)
+    public static void Planet(this MeshBuilder mesh, Colour colour, Colour other, bool ring, float radius = 1.6f)
     {
-        using var _ = builder.At(new Vector3(0, radius, 0), roll: 18);
-        Vector2[] arc = [.. Angle.Fan(-90, 90, 18).Select(way => way * radius)];
+        using var _ = mesh.At(new Vector3(0, radius, 0), roll: 18);
+        Vector2[] arc = [.. Angle.DirectionsBetween(-90, 90, 18).Select(direction => direction * radius)];
         for (int i = 0; i < 6; i++)
         {
-            builder.Paint = (i % 2 == 0 ? one : other).Shine(.4f);
-            builder.Revolve(32, Outline.Arc(new(radius), builder.Steps(4, 2), i / 6f, (i + 1) / 6f));
+            mesh.Paint = (i % 2 == 0 ? colour : other).Shine(.4f);
+            mesh.Revolve(32, Outline.Arc(new(radius), mesh.Steps(4, 2), i / 6f, (i + 1) / 6f));
         }
         if (!ring) return;
-        builder.Paint = other.Mix(Palette.Milk, .35f).Shine(.5f);
-        builder.Revolve(40, .05f, new(radius * 1.35f, -.06f), new(radius * 1.85f, -.06f), new(radius * 1.85f, .06f),
+        mesh.Paint = other.Mix(Palette.Milk, .35f).Shine(.5f);
+        mesh.Revolve(40, .05f, new(radius * 1.35f, -.06f), new(radius * 1.85f, -.06f), new(radius * 1.85f, .06f),
             new(radius * 1.35f, .06f), new(radius * 1.35f, -.06f));
     }
 
     /// <summary>A star with a face, to hang in the sky or to collect.</summary>
-    public static void Star(this MeshBuilder builder, Colour colour, bool face, float radius = .9f)
+    public static void Star(this MeshBuilder mesh, Colour colour, bool face, float radius = .9f)
     {
-        using var _ = builder.At(0, radius, 0);
-        builder.Paint = colour.Emissive(.8f, coloured: true);
-        builder.Extrude(builder.Closed(radius * .2f,
-            [.. Angle.Directions(10, from: 90).Select((way, i) => way * (i % 2 == 0 ? radius * 1.08f : radius * .58f))]), radius * .5f,
+        using var _ = mesh.At(0, radius, 0);
+        mesh.Paint = colour.Emissive(.8f, coloured: true);
+        mesh.Extrude(mesh.Closed(radius * .2f,
+            [.. Angle.Directions(10, from: 90).Select((direction, i) => direction * (i % 2 == 0 ? radius * 1.08f : radius * .58f))]),
+            radius * .5f,
             radius * .22f);
         if (!face) return;
-        builder.Paint = Palette.Night;
+        mesh.Paint = Palette.Night;
         foreach (float side in stackalloc[] { -.2f, .2f })
-            builder.Ball(new(side * radius, .12f * radius, -.26f * radius), new Vector3(.07f, .11f, .05f) * radius, 4);
-        builder.Smile(new(0, -.1f * radius, -.27f * radius), .19f * radius, .035f * radius);
+            mesh.AddSphere(new(side * radius, .12f * radius, -.26f * radius), new Vector3(.07f, .11f, .05f) * radius, 4);
+        mesh.Smile(new(0, -.1f * radius, -.27f * radius), .19f * radius, .035f * radius);
     }
 
     /// <summary>Half a ring of six colours. It stands on the ground with both ends.</summary>
-    public static void Rainbow(this MeshBuilder builder, float radius = 9)
+    public static void Rainbow(this MeshBuilder mesh, float radius = 9)
     {
         Colour[] colours = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Leaf, Palette.Sky, Palette.Plum];
         for (int i = 0; i < colours.Length; i++)
         {
             float outer = radius - i * .42f;
-            builder.Paint = colours[i].Mix(Palette.Milk, .18f).Shine(.3f);
-            builder.Extrude(builder.Closed(.05f, Angle.Band(outer - .42f, outer, 0, 180, builder.Steps(36, 16))), .5f, .1f);
+            mesh.Paint = colours[i].Mix(Palette.Milk, .18f).Shine(.3f);
+            mesh.Extrude(mesh.Closed(.05f, Angle.RingSector(outer - .42f, outer, 0, 180, mesh.Steps(36, 16))), .5f, .1f);
         }
         // Both ends rest on a cloud.
-        builder.Paint = Palette.Milk.Shine(.25f);
+        mesh.Paint = Palette.Milk.Shine(.25f);
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (builder.At(side * (radius - 1.25f), 0, 0))
-                builder.Blob([new(0, .45f, 0, 1.1f), new(-1.3f, .25f, -.1f, .75f), new(1.3f, .25f, -.1f, .8f), new(.3f, .2f, -.8f, .6f)],
+            using (mesh.At(side * (radius - 1.25f), 0, 0))
+                mesh.AddMetaballs([new(0, .45f, 0, 1.1f), new(-1.3f, .25f, -.1f, .75f), new(1.3f, .25f, -.1f, .8f),
+                    new(.3f, .2f, -.8f, .6f)],
                     .3f, 10, Garden.Foot);
     }
 
     /// <summary>Water that falls over a ledge into a round pool.</summary>
-    public static void WaterfallRock(this MeshBuilder builder, Colour rock)
+    public static void WaterfallRock(this MeshBuilder mesh, Colour rock)
     {
-        builder.Paint = rock.Shine(.25f);
-        builder.Blob([new(-2, 1.6f, .9f, 1.7f), new(2, 1.5f, .9f, 1.6f), new(0, 1.8f, 1.5f, 1.9f), new(-1.4f, 3.3f, 1.2f, 1.1f),
+        mesh.Paint = rock.Shine(.25f);
+        mesh.AddMetaballs([new(-2, 1.6f, .9f, 1.7f), new(2, 1.5f, .9f, 1.6f), new(0, 1.8f, 1.5f, 1.9f), new(-1.4f, 3.3f, 1.2f, 1.1f),
             new(1.5f, 3.2f, 1.2f, 1)], .3f, 12, Garden.Foot);
-        builder.Paint = Palette.Lime.Mix(Palette.Leaf, .4f).Shine(.3f);
+        mesh.Paint = Palette.Lime.Mix(Palette.Leaf, .4f).Shine(.3f);
         foreach (var (x, y, z, size) in new[] { (-1.5f, 4.05f, 1.2f, 1f), (1.6f, 3.9f, 1.2f, .92f), (-2.75f, 2.75f, .9f, .9f),
             (2.7f, 2.65f, .9f, .8f) })
-            builder.Ball(new(x, y, z), new Vector3(size, .42f, size * .85f), 6);
+            mesh.AddSphere(new(x, y, z), new Vector3(size, .42f, size * .85f), 6);
     }
 }

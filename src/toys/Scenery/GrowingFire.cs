@@ -12,7 +12,11 @@ namespace Toybox.Toys.Scenery;
 /// </example>
 public abstract class GrowingFire : AbstractTappable
 {
-    const float Kindling = .3f, Simmering = .1f, Surge = 1.1f, Stirred = 4, Puff = 40;
+    const float KindlingLevel = .3f;
+    const float SimmerLevel = .1f;
+    const float TapGrowth = 1.1f;
+    const float StirredSpeed = 4;
+    const float PuffSmokeRate = 40;
     const int Steam = 5;
 
     /// <summary>Its own scale is how large the fire is.</summary>
@@ -26,11 +30,16 @@ public abstract class GrowingFire : AbstractTappable
     /// <summary>Of the flame, when it blazes.</summary>
     public float maximumFireSize = 1;
 
-    /// <summary>Seconds in which the flame grows and calms down.</summary>
-    public float fireScaleSmoothTime = .3f, fireSettleSmoothTime = .5f;
+    /// <summary>Seconds in which the flame grows and calms down.⧉2</summary>
+    public float fireScaleSmoothTime = .3f;
+    public float fireSettleSmoothTime = .5f;
 
-    Vector3 targetFireScale, fireScaleVelocity;
-    float currentSmokeRate = 2, smokeRateChangeVelocity, smokeRateChangeSmoothTime = .2f, animVelocity;
+    Vector3 targetFireScale;
+    Vector3 fireScaleVelocity;
+    float currentSmokeRate = 2;
+    float smokeRateChangeVelocity;
+    float smokeRateChangeSmoothTime = .2f;
+    float animVelocity;
 
     /// <summary>0 is out, 1 is all that it gets.</summary>
     public float CurrentFireLevel { get; private set; }
@@ -44,17 +53,17 @@ public abstract class GrowingFire : AbstractTappable
     protected virtual float TargetSmokeRate => 3;
 
     /// <summary>How much burns at least: more than 0 where it never goes out.</summary>
-    protected virtual float Embers => 0;
+    protected virtual float MinFireLevel => 0;
 
     /// <summary>What is heard of it, and of a pot on it.</summary>
     protected abstract (string Burning, string Blaze, string Bubbling) Sounds { get; }
 
     public void ChangeFlame(float amount)
     {
-        CurrentFireLevel = Math.Clamp(CurrentFireLevel + amount, Embers, 1);
+        CurrentFireLevel = Math.Clamp(CurrentFireLevel + amount, MinFireLevel, 1);
         flame.Object.IsActive = CurrentFireLevel > 0;
-        float wide = CurrentFireLevel > 0 ? .5f + .5f * CurrentFireLevel : 0;
-        targetFireScale = new(wide, wide * wide, wide);
+        float width = CurrentFireLevel > 0 ? .5f + .5f * CurrentFireLevel : 0;
+        targetFireScale = new(width, width * width, width);
     }
 
     public void ReduceFlame(float amount) => ChangeFlame(-amount);
@@ -74,27 +83,27 @@ public abstract class GrowingFire : AbstractTappable
     /// <summary>Has been fed.</summary>
     protected virtual void HandleStoked() { }
 
-    protected virtual void Hear(string sound) => Sound.PlayIfIdle(sound, Transform);
+    protected virtual void PlayFireSound(string sound) => Sound.PlayIfIdle(sound, Transform);
 
     protected virtual void HandleItemAttached(IAttachable item, AttachPoint point)
     {
         HandleTouched();
-        Hear(Sounds.Bubbling);
+        PlayFireSound(Sounds.Bubbling);
         if (CurrentFireLevel > .2f) ResetFire();
-        ChangeFlame(Simmering);
+        ChangeFlame(SimmerLevel);
         IsPotAttached = true;
     }
 
     protected virtual void HandleItemDetached(IAttachable item, AttachPoint point)
     {
         HandleTouched();
-        Hush();
+        StopFireSounds();
         ResetFire();
         IsPotAttached = false;
     }
 
     /// <summary>Burns on, but is not heard.</summary>
-    protected void Hush()
+    protected void StopFireSounds()
     {
         Sound.Stop(Sounds.Bubbling, Transform);
         Sound.Stop(Sounds.Burning, Transform);
@@ -121,7 +130,7 @@ public abstract class GrowingFire : AbstractTappable
     protected override void OnUpdate()
     {
         flame.Transform.LocalScale = Smooth.Damp(flame.Transform.LocalScale, targetFireScale, ref fireScaleVelocity, fireScaleSmoothTime);
-        flame.pace = Smooth.Damp(flame.pace, 1, ref animVelocity, fireSettleSmoothTime);
+        flame.speed = Smooth.Damp(flame.speed, 1, ref animVelocity, fireSettleSmoothTime);
         smokeParticleSystem.Rate = RegularSmoke ? 1 : currentSmokeRate =
             Smooth.Damp(currentSmokeRate, TargetSmokeRate, ref smokeRateChangeVelocity, smokeRateChangeSmoothTime);
     }
@@ -129,21 +138,21 @@ public abstract class GrowingFire : AbstractTappable
     protected override void HandleTap()
     {
         HandleTouched();
-        Hear(Sounds.Burning);
+        PlayFireSound(Sounds.Burning);
         if (potCookPoint is { IsAvailable: false })
         {
             LetOffSteam();
             return;
         }
-        float high = flame.Transform.LocalScale.Y;
-        if (high < maximumFireSize / 2) ChangeFlame(Kindling);
-        else if (high <= maximumFireSize)
+        float height = flame.Transform.LocalScale.Y;
+        if (height < maximumFireSize / 2) ChangeFlame(KindlingLevel);
+        else if (height <= maximumFireSize)
         {
             ChangeFlame(1);
             RegularSmoke = false;
         }
-        if (CurrentFireLevel > Kindling) Hear(Sounds.Blaze);
-        flame.Transform.LocalScale *= Surge;
+        if (CurrentFireLevel > KindlingLevel) PlayFireSound(Sounds.Blaze);
+        flame.Transform.LocalScale *= TapGrowth;
         if (flame.Transform.LocalScale.Y > maximumFireSize) flame.Transform.LocalScale = new(maximumFireSize);
         Stir();
         HandleStoked();
@@ -152,8 +161,8 @@ public abstract class GrowingFire : AbstractTappable
     /// <summary>The flames leap for a moment, and a puff of smoke goes up.</summary>
     protected void Stir()
     {
-        flame.pace = Stirred;
-        currentSmokeRate = Puff;
+        flame.speed = StirredSpeed;
+        currentSmokeRate = PuffSmokeRate;
         smokeRateChangeSmoothTime = .4f;
     }
 }

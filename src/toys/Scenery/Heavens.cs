@@ -21,31 +21,31 @@ static class Heavens
 
     public static Toy Sun() => new()
     {
-        Name = "Sun", IdleClip = shining, Puppet = Parts((Joint.Body, b => b.SunFace()), (Joint.Rotor, b => b.SunRays())),
+        Name = "Sun", IdleClip = shining, Puppet = Parts((Joint.Body, mesh => mesh.SunFace()), (Joint.Rotor, mesh => mesh.SunRays())),
         CollisionShapes = [CollisionShape.Sphere(2, default)],
         Lamps = [(new(0, 0, -1), 3.5f)],
     };
 
     public static Toy Moon() => new()
     {
-        Name = "Moon", IdleClip = rocking, Puppet = Parts((Joint.Body, b => b.Moon())),
+        Name = "Moon", IdleClip = rocking, Puppet = Parts((Joint.Body, mesh => mesh.Moon())),
         CollisionShapes = [CollisionShape.Sphere(1.7f, new(-.3f, 0, 0))], Lamps = [(new(-.95f, 0, -.7f), 2.2f)],
     };
 
     public static Toy Cloud(int kind, bool stick, Colour colour) => new()
     {
-        Name = "Cloud", IdleClip = stick ? null : drifting, Puppet = Parts((Joint.Body, b => b.Cloud(kind, stick, colour))),
+        Name = "Cloud", IdleClip = stick ? null : drifting, Puppet = Parts((Joint.Body, mesh => mesh.Cloud(kind, stick, colour))),
         CollisionShapes = [CollisionShape.Sphere(1.5f, new(0, .8f, 0))],
     };
 
     static RiggedModel Parts(params ReadOnlySpan<(Joint Joint, Action<MeshBuilder> Draw)> parts)
     {
-        var toy = new RiggedModel { UnitSize = 1 };
+        var model = new RiggedModel { UnitSize = 1 };
         foreach (var (joint, draw) in parts)
         {
-            toy.AddBone(joint, joint == Joint.Body ? Joint.Root : Joint.Body, default);
-            toy.Add(joint, Model.Of(draw));
+            model.AddBone(joint, joint == Joint.Body ? Joint.Root : Joint.Body, default);
+            model.Add(joint, Model.Create(draw));
         }
-        return toy;
+        return model;
     }
 }

@@ -21,30 +21,32 @@ static class Houses
     static readonly Clip milling = Clip.Loop("Milling", 12, (pose, t) => pose.Turn(Joint.Rotor, z: -t * 30));
 
     /// <summary>A cottage with its roof's slope to the street, a chimney, and flowers under the windows.</summary>
-    public static void Cottage(MeshBuilder builder, Colour walls, Colour roof, Colour door)
+    public static void Cottage(MeshBuilder mesh, Colour walls, Colour roof, Colour door)
     {
-        const float Half = 3.1f, Deep = 4, Eaves = 3.4f;
-        builder.Paint = walls.Shine(.4f);
-        var gable = builder.Closed(.12f, new(-Deep / 2, 0), new(Deep / 2, 0), new(Deep / 2, Eaves), new(0, Eaves + 2),
-            new(-Deep / 2, Eaves));
-        using (builder.At(Vector3.Zero, yaw: -90)) builder.Extrude(gable, 2 * Half, .12f);
-        Roof(builder, Half + .35f, Deep, Eaves, 2, roof);
-        builder.Paint = walls.Mix(Palette.Night, .12f).Shine(.4f);
-        builder.Block(new(2 * Half + .2f, .32f, Deep + .2f), .1f);
-        using (builder.At(1.9f, Eaves + .6f, .6f))
+        const float Half = 3.1f;
+        const float Depth = 4;
+        const float Eaves = 3.4f;
+        mesh.Paint = walls.Shine(.4f);
+        var gable = mesh.Closed(.12f, new(-Depth / 2, 0), new(Depth / 2, 0), new(Depth / 2, Eaves), new(0, Eaves + 2),
+            new(-Depth / 2, Eaves));
+        using (mesh.At(Vector3.Zero, yaw: -90)) mesh.Extrude(gable, 2 * Half, .12f);
+        Roof(mesh, Half + .35f, Depth, Eaves, 2, roof);
+        mesh.Paint = walls.Mix(Palette.Night, .12f).Shine(.4f);
+        mesh.AddBlock(new(2 * Half + .2f, .32f, Depth + .2f), .1f);
+        using (mesh.At(1.9f, Eaves + .6f, .6f))
         {
-            builder.Paint = Palette.Poppy.Mix(Palette.Cocoa, .45f).Shine(.4f);
-            builder.Block(new(.75f, 1.9f, .75f), .09f);
-            builder.Paint = Palette.Milk;
-            using (builder.At(0, 1.8f, 0)) builder.Block(new(.95f, .22f, .95f), .09f);
+            mesh.Paint = Palette.Poppy.Mix(Palette.Cocoa, .45f).Shine(.4f);
+            mesh.AddBlock(new(.75f, 1.9f, .75f), .09f);
+            mesh.Paint = Palette.Milk;
+            using (mesh.At(0, 1.8f, 0)) mesh.AddBlock(new(.95f, .22f, .95f), .09f);
         }
-        using (builder.At(0, .75f, -Deep / 2)) Towns.Entrance(builder, door);
+        using (mesh.At(0, .75f, -Depth / 2)) Towns.Entrance(mesh, door);
         foreach (float x in stackalloc[] { -1.95f, 1.95f })
-            using (builder.At(x, 1.3f, -Deep / 2))
+            using (mesh.At(x, 1.3f, -Depth / 2))
             {
-                Towns.Window(builder, 1.15f, 1.25f);
-                Shutters(builder, 1.15f, 1.25f, door);
-                FlowerBox(builder, 1.35f);
+                Towns.Window(mesh, 1.15f, 1.25f);
+                Shutters(mesh, 1.15f, 1.25f, door);
+                FlowerBox(mesh, 1.35f);
             }
     }
 
@@ -52,43 +54,45 @@ static class Houses
     public static Toy Shop(string name, Colour walls, Colour stripe, Action<MeshBuilder> sign, int count, float apart,
         Action<MeshBuilder, int> one)
     {
-        const float Half = 3, Deep = 3.6f, High = 4.9f;
+        const float Half = 3;
+        const float Depth = 3.6f;
+        const float Height = 4.9f;
         return new()
         {
             Name = name,
-            Model = Model.Of(builder =>
+            Model = Model.Create(mesh =>
             {
-                builder.Paint = walls.Shine(.45f);
-                using (builder.At(0, 0, Deep / 2 - .15f)) builder.Block(new(2 * Half, High, .3f), .1f);
+                mesh.Paint = walls.Shine(.45f);
+                using (mesh.At(0, 0, Depth / 2 - .15f)) mesh.AddBlock(new(2 * Half, Height, .3f), .1f);
                 foreach (float side in stackalloc[] { -1f, 1f })
                 {
-                    using (builder.At(side * (Half - .16f), 0, 0)) builder.Block(new(.32f, High, Deep), .1f);
-                    using (builder.At(side * (Half - .35f), 0, -Deep / 2 + .05f)) builder.Block(new(.7f, High, .36f), .12f);
+                    using (mesh.At(side * (Half - .16f), 0, 0)) mesh.AddBlock(new(.32f, Height, Depth), .1f);
+                    using (mesh.At(side * (Half - .35f), 0, -Depth / 2 + .05f)) mesh.AddBlock(new(.7f, Height, .36f), .12f);
                 }
-                using (builder.At(0, High - .7f, -Deep / 2 + .05f)) builder.Block(new(2 * Half, .7f, .36f), .12f);
-                builder.Paint = white;
-                using (builder.At(0, High - .05f, 0)) builder.Block(new(2 * Half + .35f, .4f, Deep + .35f), .14f);
+                using (mesh.At(0, Height - .7f, -Depth / 2 + .05f)) mesh.AddBlock(new(2 * Half, .7f, .36f), .12f);
+                mesh.Paint = white;
+                using (mesh.At(0, Height - .05f, 0)) mesh.AddBlock(new(2 * Half + .35f, .4f, Depth + .35f), .14f);
                 // A counter with something to buy.
-                builder.Paint = stripe;
-                using (builder.At(0, 0, -Deep / 2 + .2f)) builder.Block(new(2 * Half - 1.2f, 1.05f, .7f), .12f);
-                builder.Paint = white;
-                using (builder.At(0, 1.02f, -Deep / 2 + .1f)) builder.Block(new(2 * Half - 1, .18f, 1), .08f);
+                mesh.Paint = stripe;
+                using (mesh.At(0, 0, -Depth / 2 + .2f)) mesh.AddBlock(new(2 * Half - 1.2f, 1.05f, .7f), .12f);
+                mesh.Paint = white;
+                using (mesh.At(0, 1.02f, -Depth / 2 + .1f)) mesh.AddBlock(new(2 * Half - 1, .18f, 1), .08f);
                 // Painted bright, because little light finds its way in.
-                builder.Paint = Palette.Carrot.Mix(Palette.Milk, .6f).Emissive(.35f).Shine(.1f);
-                using (builder.At(0, .1f, Deep / 2 - .34f)) builder.Block(new(2 * Half - .7f, High - .3f, .1f), .03f, 1);
+                mesh.Paint = Palette.Carrot.Mix(Palette.Milk, .6f).Emissive(.35f).Shine(.1f);
+                using (mesh.At(0, .1f, Depth / 2 - .34f)) mesh.AddBlock(new(2 * Half - .7f, Height - .3f, .1f), .03f, 1);
                 foreach (float side in stackalloc[] { -1.85f, 1.85f })
-                    using (builder.At(side, 2.35f, Deep / 2 - .75f))
+                    using (mesh.At(side, 2.35f, Depth / 2 - .75f))
                     {
-                        builder.Paint = white;
-                        builder.Block(new(1.5f, .14f, .7f), .05f, 1);
-                        using (builder.At(new Vector3(0, .14f, 0), scale: .8f)) Row(2, .9f, one)(builder);
+                        mesh.Paint = white;
+                        mesh.AddBlock(new(1.5f, .14f, .7f), .05f, 1);
+                        using (mesh.At(new Vector3(0, .14f, 0), scale: .8f)) Row(2, .9f, one)(mesh);
                     }
-                builder.Paint = Palette.Straw.Mix(Palette.Honey, .3f).Shine(.2f);
-                using (builder.At(0, 0, 0)) builder.Block(new(2 * Half - .6f, .08f, Deep - .4f), .03f, 1);
-                using (builder.At(0, 1.2f, -Deep / 2 - .02f)) Row(count, apart, one)(builder);
-                using (builder.At(0, High - .18f, -Deep / 2 - .1f)) builder.Awning(2 * Half + .2f, 1.25f, 9, stripe);
-                using (builder.At(0, High + .3f, -.4f))
-                using (builder.At(Vector3.Zero, scale: 1.15f)) sign(builder);
+                mesh.Paint = Palette.Straw.Mix(Palette.Honey, .3f).Shine(.2f);
+                using (mesh.At(0, 0, 0)) mesh.AddBlock(new(2 * Half - .6f, .08f, Depth - .4f), .03f, 1);
+                using (mesh.At(0, 1.2f, -Depth / 2 - .02f)) Row(count, apart, one)(mesh);
+                using (mesh.At(0, Height - .18f, -Depth / 2 - .1f)) mesh.Awning(2 * Half + .2f, 1.25f, 9, stripe);
+                using (mesh.At(0, Height + .3f, -.4f))
+                using (mesh.At(Vector3.Zero, scale: 1.15f)) sign(mesh);
             }),
             Sockets = [new(SocketKind.Stand, new(0, .08f, .35f), new(0, 180, 0), CustomName: "Seller"),
                 new(SocketKind.Hold, new(-1.2f, 1.2f, -1.8f), CustomName: "Counter")],
@@ -97,153 +101,158 @@ static class Houses
     }
 
     /// <summary>A row of goods: so many of a kind, side by side.</summary>
-    static Action<MeshBuilder> Row(int count, float apart, Action<MeshBuilder, int> one) => builder =>
+    static Action<MeshBuilder> Row(int count, float apart, Action<MeshBuilder, int> one) => mesh =>
     {
-        if (builder.Level == DetailLevel.Far) return;
+        if (mesh.Level == DetailLevel.Far) return;
         for (int i = 0; i < count; i++)
-            using (builder.At((i - (count - 1) / 2f) * apart, 0, 0)) one(builder, i);
+            using (mesh.At((i - (count - 1) / 2f) * apart, 0, 0)) one(mesh, i);
     };
 
     /// <summary>Homes for vehicles, with a door that rolls up. It is wide and high enough for the largest.</summary>
-    public static Toy Station(string name, Colour walls, Colour door, float high, Action<MeshBuilder> extras,
+    public static Toy Station(string name, Colour walls, Colour door, float height, Action<MeshBuilder> extras,
         Action<MeshBuilder>? sign = null)
     {
-        const float Half = 3, Gate = 1.95f, Deep = 5;
-        var toy = Bodywork.Standing();
-        toy.Add(Joint.Body, Model.Of(builder =>
+        const float Half = 3;
+        const float Gate = 1.95f;
+        const float Depth = 5;
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            builder.Paint = walls.Shine(.45f);
+            mesh.Paint = walls.Shine(.45f);
             foreach (float side in stackalloc[] { -1f, 1f })
             {
-                using (builder.At(side * (Half + Gate) / 2, 0, -Deep / 2)) builder.Block(new(Half - Gate, high + 1.5f, .5f), .14f);
-                using (builder.At(side * (Half - .17f), 0, 0)) builder.Block(new(.34f, high + 1.3f, Deep), .1f);
+                using (mesh.At(side * (Half + Gate) / 2, 0, -Depth / 2)) mesh.AddBlock(new(Half - Gate, height + 1.5f, .5f), .14f);
+                using (mesh.At(side * (Half - .17f), 0, 0)) mesh.AddBlock(new(.34f, height + 1.3f, Depth), .1f);
             }
-            using (builder.At(0, high, -Deep / 2)) builder.Block(new(2 * Half, 1.5f, .5f), .14f);
-            using (builder.At(0, 0, Deep / 2 - .17f)) builder.Block(new(2 * Half, high + 1.3f, .34f), .1f, 1);
-            builder.Paint = white;
-            using (builder.At(0, high + 1.4f, 0)) builder.Block(new(2 * Half + .4f, .36f, Deep + .6f), .14f);
-            using (builder.At(0, high - .05f, -Deep / 2 - .1f)) builder.Block(new(2 * Gate + .5f, .26f, .5f), .09f);
+            using (mesh.At(0, height, -Depth / 2)) mesh.AddBlock(new(2 * Half, 1.5f, .5f), .14f);
+            using (mesh.At(0, 0, Depth / 2 - .17f)) mesh.AddBlock(new(2 * Half, height + 1.3f, .34f), .1f, 1);
+            mesh.Paint = white;
+            using (mesh.At(0, height + 1.4f, 0)) mesh.AddBlock(new(2 * Half + .4f, .36f, Depth + .6f), .14f);
+            using (mesh.At(0, height - .05f, -Depth / 2 - .1f)) mesh.AddBlock(new(2 * Gate + .5f, .26f, .5f), .09f);
             foreach (float side in stackalloc[] { -1f, 1f })
-                using (builder.At(side * (Gate + .12f), 0, -Deep / 2 - .1f)) builder.Block(new(.26f, high, .5f), .09f);
-            builder.Paint = Palette.Milk.Mix(Palette.Night, .25f).Shine(.3f);
-            builder.Block(new(2 * Half - .5f, .06f, Deep - .3f), .02f, 1);
-            extras(builder);
-            if (sign is not null) using (builder.At(0, high + .78f, -Deep / 2 - .28f)) sign(builder);
+                using (mesh.At(side * (Gate + .12f), 0, -Depth / 2 - .1f)) mesh.AddBlock(new(.26f, height, .5f), .09f);
+            mesh.Paint = Palette.Milk.Mix(Palette.Night, .25f).Shine(.3f);
+            mesh.AddBlock(new(2 * Half - .5f, .06f, Depth - .3f), .02f, 1);
+            extras(mesh);
+            if (sign is not null) using (mesh.At(0, height + .78f, -Depth / 2 - .28f)) sign(mesh);
         }));
-        toy.AddBone(Joint.Lid, Joint.Body, new(0, high, -Deep / 2 + .08f));
-        toy.Add(Joint.Lid, Model.Of(builder =>
+        model.AddBone(Joint.Lid, Joint.Body, new(0, height, -Depth / 2 + .08f));
+        model.Add(Joint.Lid, Model.Create(mesh =>
         {
             const int Slats = 6;
             for (int i = 0; i < Slats; i++)
             {
-                builder.Paint = door.Mix(Palette.Milk, i % 2 * .1f);
-                using (builder.At(0, .03f + i * (high - .05f) / Slats - high, 0))
-                    builder.Block(new(2 * Gate + .1f, (high - .05f) / Slats - .02f, .2f), .08f);
+                mesh.Paint = door.Mix(Palette.Milk, i % 2 * .1f);
+                using (mesh.At(0, .03f + i * (height - .05f) / Slats - height, 0))
+                    mesh.AddBlock(new(2 * Gate + .1f, (height - .05f) / Slats - .02f, .2f), .08f);
             }
-            builder.Paint = Bodywork.Glass;
+            mesh.Paint = Bodywork.Glass;
             foreach (float x in stackalloc[] { -1.2f, 0, 1.2f })
-                using (builder.At(x, (high - .05f) * 3.5f / Slats + .03f - high, -.1f))
-                    builder.Box(new(.8f, high / Slats - .28f, .08f), .03f, 1);
+                using (mesh.At(x, (height - .05f) * 3.5f / Slats + .03f - height, -.1f))
+                    mesh.AddBox(new(.8f, height / Slats - .28f, .08f), .03f, 1);
         }));
         return new()
         {
-            Name = name, Puppet = toy, Controller = WorkMoves.Opening(RideClips.Parked, 1.5f, (pose, open) =>
-                pose.Size(Joint.Lid, 1, 1 - .9f * open, 1)),
+            Name = name, Puppet = model, Controller = WorkMoves.Opening(RideClips.Parked, 1.5f, (pose, open) =>
+                pose.Scale(Joint.Lid, 1, 1 - .9f * open, 1)),
                 Sockets = [new(SocketKind.Hold, new(0, .06f, .2f), new(0, 180, 0), CustomName: "Parking")], CollisionShapes =
             [
-                CollisionShape.Box(new(Half - Gate, high + 1.5f, Deep), new(-(Half + Gate) / 2, high / 2 + .75f, 0)),
-                CollisionShape.Box(new(Half - Gate, high + 1.5f, Deep), new((Half + Gate) / 2, high / 2 + .75f, 0)),
-                CollisionShape.Box(new(2 * Half, 1.7f, Deep), new(0, high + .85f, 0)),
+                CollisionShape.Box(new(Half - Gate, height + 1.5f, Depth), new(-(Half + Gate) / 2, height / 2 + .75f, 0)),
+                CollisionShape.Box(new(Half - Gate, height + 1.5f, Depth), new((Half + Gate) / 2, height / 2 + .75f, 0)),
+                CollisionShape.Box(new(2 * Half, 1.7f, Depth), new(0, height + .85f, 0)),
             ],
         };
     }
 
-    public static Toy FireStation() => Station("Fire station", Palette.Poppy, Palette.Milk.Mix(Palette.Sky, .3f), 5.4f, builder =>
+    public static Toy FireStation() => Station("Fire station", Palette.Poppy, Palette.Milk.Mix(Palette.Sky, .3f), 5.4f, mesh =>
     {
         // The tower where hoses dry.
-        using var _ = builder.At(4.1f, 0, .6f);
-        builder.Paint = Palette.Poppy.Shine(.45f);
-        builder.Block(new(2.2f, 8.6f, 2.4f), .14f);
-        using (builder.At(0, 8.5f, 0))
+        using var _ = mesh.At(4.1f, 0, .6f);
+        mesh.Paint = Palette.Poppy.Shine(.45f);
+        mesh.AddBlock(new(2.2f, 8.6f, 2.4f), .14f);
+        using (mesh.At(0, 8.5f, 0))
         {
-            builder.Paint = white;
-            builder.Block(new(2.6f, .3f, 2.8f), .12f);
+            mesh.Paint = white;
+            mesh.AddBlock(new(2.6f, .3f, 2.8f), .12f);
             foreach (float x in stackalloc[] { -.9f, .9f })
-                foreach (float z in stackalloc[] { -1f, 1f }) using (builder.At(x, .2f, z)) builder.Block(new(.24f, 1.3f, .24f), .07f, 1);
-            builder.Paint = Palette.Honey;
-            using (builder.At(0, .55f, 0)) builder.Revolve(20, .05f, new(.55f, 0), new(.4f, .35f), new(.3f, .75f), new(0, .85f));
-            builder.Paint = Palette.Night.Mix(Palette.Ocean, .3f);
-            using (builder.At(0, 1.45f, 0)) builder.Crystal(1.95f, 1.25f, 4, .06f, .08f);
+                foreach (float z in stackalloc[] { -1f, 1f }) using (mesh.At(x, .2f, z)) mesh.AddBlock(new(.24f, 1.3f, .24f), .07f, 1);
+            mesh.Paint = Palette.Honey;
+            using (mesh.At(0, .55f, 0)) mesh.Revolve(20, .05f, new(.55f, 0), new(.4f, .35f), new(.3f, .75f), new(0, .85f));
+            mesh.Paint = Palette.Night.Mix(Palette.Ocean, .3f);
+            using (mesh.At(0, 1.45f, 0)) mesh.Crystal(1.95f, 1.25f, 4, .06f, .08f);
         }
-        foreach (float y in stackalloc[] { 1.6f, 4, 6.3f }) using (builder.At(0, y, -1.2f)) Towns.Window(builder, .95f, 1.2f);
-    }, builder => builder.Disc(.62f, Palette.Honey, Palette.Poppy, (b, size) => Symbols.Drop(b, size * .8f)));
+        foreach (float y in stackalloc[] { 1.6f, 4, 6.3f }) using (mesh.At(0, y, -1.2f)) Towns.Window(mesh, .95f, 1.2f);
+    }, mesh => mesh.Disc(.62f, Palette.Honey, Palette.Poppy, (b, size) => Symbols.Drop(b, size * .8f)));
 
-    public static Toy PoliceStation() => Station("Police station", Palette.Sky, Palette.Ocean, 4.6f, builder =>
+    public static Toy PoliceStation() => Station("Police station", Palette.Sky, Palette.Ocean, 4.6f, mesh =>
     {
-        builder.Paint = Palette.Milk.Mix(Palette.Sky, .3f).Shine(.45f);
-        using (builder.At(-4.6f, 0, .3f)) builder.Block(new(3.4f, 5, 4.2f), .14f);
-        builder.Paint = Palette.Ocean;
-        using (builder.At(-4.6f, 4.9f, .3f)) builder.Block(new(3.8f, .34f, 4.6f), .14f);
-        using (builder.At(-4.6f, .75f, -1.8f)) Towns.Entrance(builder, Palette.Ocean);
-        using (builder.At(-4.6f, 3.1f, -1.8f)) Towns.Window(builder, 1.8f, 1.2f);
-        builder.Beacon(-4.6f, 5.22f, -.8f, Palette.Ocean, .45f);
-    }, builder => builder.Disc(.62f, Palette.Ocean, Palette.Honey, (b, size) => Symbols.Star(b, size * 1.15f)));
+        mesh.Paint = Palette.Milk.Mix(Palette.Sky, .3f).Shine(.45f);
+        using (mesh.At(-4.6f, 0, .3f)) mesh.AddBlock(new(3.4f, 5, 4.2f), .14f);
+        mesh.Paint = Palette.Ocean;
+        using (mesh.At(-4.6f, 4.9f, .3f)) mesh.AddBlock(new(3.8f, .34f, 4.6f), .14f);
+        using (mesh.At(-4.6f, .75f, -1.8f)) Towns.Entrance(mesh, Palette.Ocean);
+        using (mesh.At(-4.6f, 3.1f, -1.8f)) Towns.Window(mesh, 1.8f, 1.2f);
+        mesh.Beacon(-4.6f, 5.22f, -.8f, Palette.Ocean, .45f);
+    }, mesh => mesh.Disc(.62f, Palette.Ocean, Palette.Honey, (b, size) => Symbols.Star(b, size * 1.15f)));
 
-    public static Toy Garage(Colour walls, Colour door) => Station("Garage", walls, door, 4.5f, builder =>
+    public static Toy Garage(Colour walls, Colour door) => Station("Garage", walls, door, 4.5f, mesh =>
     {
-        builder.Paint = Palette.Night.Shine(.4f);
+        mesh.Paint = Palette.Night.Shine(.4f);
         foreach (float x in stackalloc[] { -2.45f, 2.45f })
             for (int i = 0; i < 3; i++)
-                using (builder.At(new Vector3(x, .2f + i * .3f, -2.95f), yaw: i * 40))
-                    builder.Revolve(20, .1f, new(.2f, -.14f), new(.42f, -.14f), new(.42f, .14f), new(.2f, .14f), new(.2f, -.14f));
-    }, builder =>
+                using (mesh.At(new Vector3(x, .2f + i * .3f, -2.95f), yaw: i * 40))
+                    mesh.Revolve(20, .1f, new(.2f, -.14f), new(.42f, -.14f), new(.42f, .14f), new(.2f, .14f), new(.2f, -.14f));
+    }, mesh =>
     {
         // A spanner.
-        builder.Paint = Palette.Honey;
-        using var _ = builder.At(Vector3.Zero, roll: 62);
-        builder.Extrude(builder.Closed(.06f, new(-.11f, -.8f), new(.11f, -.8f), new(.11f, .5f), new(.32f, .68f), new(.3f, 1),
+        mesh.Paint = Palette.Honey;
+        using var _ = mesh.At(Vector3.Zero, roll: 62);
+        mesh.Extrude(mesh.Closed(.06f, new(-.11f, -.8f), new(.11f, -.8f), new(.11f, .5f), new(.32f, .68f), new(.3f, 1),
             new(.12f, .88f), new(.12f, .72f), new(-.12f, .72f), new(-.12f, .88f), new(-.3f, 1), new(-.32f, .68f), new(-.11f, .5f)), .16f,
             .06f);
     });
 
     /// <summary>Many windows, a wide door under a roof, and a sign above it.</summary>
-    public static void Public(MeshBuilder builder, int bays, int storeys, Colour walls, Colour trim, Action<MeshBuilder> sign)
+    public static void PublicBuilding(MeshBuilder mesh, int bays, int storeys, Colour walls, Colour trim, Action<MeshBuilder> sign)
     {
-        const float Bay = 1.75f, Storey = 2.5f, Deep = 3.6f;
-        float wide = bays * Bay + .5f, high = storeys * Storey + .5f;
-        builder.Paint = walls.Shine(.45f);
-        builder.Block(new(wide, high, Deep), .16f);
-        builder.Paint = trim.Shine(.5f);
-        using (builder.At(0, high - .06f, 0)) builder.Block(new(wide + .4f, .36f, Deep + .4f), .14f);
+        const float Bay = 1.75f;
+        const float Storey = 2.5f;
+        const float Depth = 3.6f;
+        float width = bays * Bay + .5f;
+        float height = storeys * Storey + .5f;
+        mesh.Paint = walls.Shine(.45f);
+        mesh.AddBlock(new(width, height, Depth), .16f);
+        mesh.Paint = trim.Shine(.5f);
+        using (mesh.At(0, height - .06f, 0)) mesh.AddBlock(new(width + .4f, .36f, Depth + .4f), .14f);
         for (int storey = 1; storey < storeys; storey++)
-            using (builder.At(0, storey * Storey + .32f, 0)) builder.Block(new(wide + .1f, .16f, Deep + .1f), .06f, 1);
+            using (mesh.At(0, storey * Storey + .32f, 0)) mesh.AddBlock(new(width + .1f, .16f, Depth + .1f), .06f, 1);
         int middle = bays / 2;
         for (int storey = 0; storey < storeys; storey++)
             for (int i = 0; i < bays; i++)
                 if (storey > 0 || i != middle)
-                    using (builder.At((i - (bays - 1) / 2f) * Bay, storey * Storey + .78f, -Deep / 2)) Towns.Window(builder, 1.25f, 1.5f);
-        using (builder.At((middle - (bays - 1) / 2f) * Bay, 0, -Deep / 2))
+                    using (mesh.At((i - (bays - 1) / 2f) * Bay, storey * Storey + .78f, -Depth / 2)) Towns.Window(mesh, 1.25f, 1.5f);
+        using (mesh.At((middle - (bays - 1) / 2f) * Bay, 0, -Depth / 2))
         {
-            builder.Paint = white;
-            using (builder.At(0, 0, -.04f)) builder.Block(new(1.75f, 2.35f, .24f), .08f);
-            builder.Paint = WindowsAndDoors.Pane;
+            mesh.Paint = white;
+            using (mesh.At(0, 0, -.04f)) mesh.AddBlock(new(1.75f, 2.35f, .24f), .08f);
+            mesh.Paint = WindowsAndDoors.Pane;
             foreach (float side in stackalloc[] { -.37f, .37f })
-                using (builder.At(side, .1f, -.14f))
-                    builder.Block(new(.64f, 2, .1f), .04f, 1);
-            builder.Paint = trim;
-            using (builder.At(0, 2.35f, -.55f)) builder.Block(new(2.5f, .24f, 1.4f), .1f);
-            foreach (float side in stackalloc[] { -1.1f, 1.1f }) builder.Tube(.08f, 8, new(side, 0, -1.1f), new(side, 2.4f, -1.1f));
-            using (builder.At(0, high + .3f, .45f)) sign(builder);
+                using (mesh.At(side, .1f, -.14f))
+                    mesh.AddBlock(new(.64f, 2, .1f), .04f, 1);
+            mesh.Paint = trim;
+            using (mesh.At(0, 2.35f, -.55f)) mesh.AddBlock(new(2.5f, .24f, 1.4f), .1f);
+            foreach (float side in stackalloc[] { -1.1f, 1.1f }) mesh.AddTube(.08f, 8, new(side, 0, -1.1f), new(side, 2.4f, -1.1f));
+            using (mesh.At(0, height + .3f, .45f)) sign(mesh);
         }
     }
 
     public static Toy Hospital() => new()
     {
         Name = "Hospital", Lamps = [(new(0, 6.9f, -1.9f), 1.6f)],
-        Model = Model.Of(builder => Public(builder, 5, 2, Palette.Milk, Palette.Lagoon, b =>
+        Model = Model.Create(mesh => PublicBuilding(mesh, 5, 2, Palette.Milk, Palette.Lagoon, b =>
         {
             b.Paint = white;
-            using (b.At(0, 0, -.8f)) b.Block(new(2.6f, 2.3f, .5f), .16f);
+            using (b.At(0, 0, -.8f)) b.AddBlock(new(2.6f, 2.3f, .5f), .16f);
             b.Paint = Palette.Poppy.Emissive(.8f, coloured: true);
             using (b.At(0, 1.15f, -1.1f)) b.Extrude(Symbols.Heart(b, .85f), .2f, .08f);
         })),
@@ -252,118 +261,120 @@ static class Houses
     /// <summary>Its bell rings.</summary>
     public static Toy School(Colour walls)
     {
-        var toy = Bodywork.Standing();
-        toy.Add(Joint.Body, Model.Of(builder => Public(builder, 5, 2, walls, Palette.Milk, b =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh => PublicBuilding(mesh, 5, 2, walls, Palette.Milk, b =>
         {
             b.Paint = walls.Shine(.45f);
-            using (b.At(0, -.1f, -1.5f)) b.Block(new(2.3f, 1.9f, 1.8f), .14f);
+            using (b.At(0, -.1f, -1.5f)) b.AddBlock(new(2.3f, 1.9f, 1.8f), .14f);
             using (b.At(0, .95f, -2.48f)) using (b.At(Vector3.Zero, scale: .78f)) b.Clock(Palette.Poppy);
             b.Paint = white;
-            using (b.At(0, 1.75f, -1.5f)) b.Block(new(2.6f, .24f, 2.1f), .1f);
+            using (b.At(0, 1.75f, -1.5f)) b.AddBlock(new(2.6f, .24f, 2.1f), .1f);
             foreach (float x in stackalloc[] { -.85f, .85f })
-                foreach (float z in stackalloc[] { -2.2f, -.8f }) using (b.At(x, 1.9f, z)) b.Block(new(.2f, 1.35f, .2f), .07f, 1);
+                foreach (float z in stackalloc[] { -2.2f, -.8f }) using (b.At(x, 1.9f, z)) b.AddBlock(new(.2f, 1.35f, .2f), .07f, 1);
             b.Paint = Palette.Poppy;
             using (b.At(0, 3.2f, -1.5f)) b.Crystal(1.75f, 1.1f, 4, .06f, .08f);
         })));
-        toy.AddBone(Joint.Turret, Joint.Body, new(0, 8.95f, -1.05f));
-        toy.Add(Joint.Turret, Model.Of(builder =>
+        model.AddBone(Joint.Turret, Joint.Body, new(0, 8.95f, -1.05f));
+        model.Add(Joint.Turret, Model.Create(mesh =>
         {
-            builder.Paint = Palette.Honey;
-            builder.Revolve(22, Outline.Soft(new(.5f, -1), new(.44f, -.85f), new(.32f, -.5f), new(.28f, -.25f), new(0, -.1f)));
-            builder.Revolve(22, .04f, new(.36f, -1.02f), new(.53f, -1.02f), new(.53f, -.9f), new(.36f, -.9f));
-            builder.Ball(new(0, -1.05f, 0), .14f, 4);
+            mesh.Paint = Palette.Honey;
+            mesh.Revolve(22, Outline.SmoothOpen(new(.5f, -1), new(.44f, -.85f), new(.32f, -.5f), new(.28f, -.25f), new(0, -.1f)));
+            mesh.Revolve(22, .04f, new(.36f, -1.02f), new(.53f, -1.02f), new(.53f, -.9f), new(.36f, -.9f));
+            mesh.AddSphere(new(0, -1.05f, 0), .14f, 4);
         }));
-        return new() { Name = "School", Puppet = toy, Controller = WorkMoves.Working(RideClips.Parked, ringing) };
+        return new() { Name = "School", Puppet = model, Controller = WorkMoves.Working(RideClips.Parked, ringing) };
     }
 
     /// <summary>Somebody stands behind the panes; the dish turns.</summary>
     public static Toy AirportTower(Colour trim)
     {
-        const float High = 6;
-        var toy = Bodywork.Standing();
-        toy.Add(Joint.Body, Model.Of(builder =>
+        const float Height = 6;
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            builder.Paint = white;
-            builder.Revolve(26, .12f, new(1.75f, 0), new(1.6f, .5f), new(.95f, 2.2f), new(.95f, High - 1), new(1.9f, High), new(0, High));
-            builder.Paint = trim;
+            mesh.Paint = white;
+            mesh.Revolve(26, .12f, new(1.75f, 0), new(1.6f, .5f), new(.95f, 2.2f), new(.95f, Height - 1), new(1.9f, Height),
+                new(0, Height));
+            mesh.Paint = trim;
             foreach (float y in stackalloc[] { 2.4f, 3.4f, 4.4f })
-                using (builder.At(0, y, 0))
-                    builder.Revolve(26, .05f, new(.93f, 0), new(1.04f, 0), new(1.04f, .45f), new(.93f, .45f));
-            using (builder.At(0, High - .05f, 0))
-                builder.Revolve(30, .1f, new(0, 0), new(2.35f, 0), new(2.45f, .85f), new(2.2f, .85f), new(2.1f, .15f), new(0, .15f));
-            builder.Paint = white;
-            foreach (var way in Angle.Directions(8, from: 22.5f))
-                builder.Tube(.07f, 7, new(way.X * 2.28f, High + .7f, way.Y * 2.28f), new(way.X * 2.42f, High + 3.1f, way.Y * 2.42f));
-            builder.Paint = trim;
-            using (builder.At(0, High + 3.05f, 0))
-                builder.Revolve(30, .16f, new(0, 0), new(2.75f, 0), new(2.6f, .36f), new(.6f, .75f), new(0, .75f));
-            using (builder.At(0, 0, -1.62f)) using (builder.At(0, .75f, 0)) Towns.Entrance(builder, trim);
+                using (mesh.At(0, y, 0))
+                    mesh.Revolve(26, .05f, new(.93f, 0), new(1.04f, 0), new(1.04f, .45f), new(.93f, .45f));
+            using (mesh.At(0, Height - .05f, 0))
+                mesh.Revolve(30, .1f, new(0, 0), new(2.35f, 0), new(2.45f, .85f), new(2.2f, .85f), new(2.1f, .15f), new(0, .15f));
+            mesh.Paint = white;
+            foreach (var direction in Angle.Directions(8, from: 22.5f))
+                mesh.AddTube(.07f, 7, new(direction.X * 2.28f, Height + .7f, direction.Y * 2.28f),
+                    new(direction.X * 2.42f, Height + 3.1f, direction.Y * 2.42f));
+            mesh.Paint = trim;
+            using (mesh.At(0, Height + 3.05f, 0))
+                mesh.Revolve(30, .16f, new(0, 0), new(2.75f, 0), new(2.6f, .36f), new(.6f, .75f), new(0, .75f));
+            using (mesh.At(0, 0, -1.62f)) using (mesh.At(0, .75f, 0)) Towns.Entrance(mesh, trim);
         }));
-        toy.AddBone(Joint.Rotor, Joint.Body, new(0, High + 3.75f, 0));
-        toy.Add(Joint.Rotor, Model.Of(builder =>
+        model.AddBone(Joint.Rotor, Joint.Body, new(0, Height + 3.75f, 0));
+        model.Add(Joint.Rotor, Model.Create(mesh =>
         {
-            builder.Paint = Bodywork.Metal;
-            builder.Tube(.1f, 8, default, new(0, .7f, 0));
-            builder.Paint = Palette.Honey;
-            using (builder.At(new Vector3(0, .95f, 0), pitch: -14))
-                builder.Extrude(builder.Closed(.12f, new(-1.1f, -.35f), new(1.1f, -.35f), new(1.1f, .35f), new(-1.1f, .35f)), .2f, .09f);
+            mesh.Paint = Bodywork.Metal;
+            mesh.AddTube(.1f, 8, default, new(0, .7f, 0));
+            mesh.Paint = Palette.Honey;
+            using (mesh.At(new Vector3(0, .95f, 0), pitch: -14))
+                mesh.Extrude(mesh.Closed(.12f, new(-1.1f, -.35f), new(1.1f, -.35f), new(1.1f, .35f), new(-1.1f, .35f)), .2f, .09f);
         }));
         return new()
         {
-            Name = "Airport tower", Puppet = toy, IdleClip = scanning,
-            Sockets = [new(SocketKind.Stand, new(0, High + .1f, -.4f), new(0, 180, 0), CustomName: "Controller")],
-            Lamps = [(new(0, High + 2, -2.6f), 2)],
+            Name = "Airport tower", Puppet = model, IdleClip = scanning,
+            Sockets = [new(SocketKind.Stand, new(0, Height + .1f, -.4f), new(0, 180, 0), CustomName: "Controller")],
+            Lamps = [(new(0, Height + 2, -2.6f), 2)],
         };
     }
 
     /// <summary>Cars drive through it along x, past brushes that spin.</summary>
     public static Toy CarWash(Colour frame, Colour brushes)
     {
-        const float Gate = 2.1f, High = 5.3f;
-        var toy = Bodywork.Standing();
-        toy.Add(Joint.Body, Model.Of(builder =>
+        const float Gate = 2.1f, Height = 5.3f;
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            builder.Paint = frame;
+            mesh.Paint = frame;
             foreach (float x in stackalloc[] { -2.7f, 2.7f })
-                foreach (float z in stackalloc[] { -Gate, Gate }) using (builder.At(x, 0, z)) builder.Block(new(.42f, High, .42f), .14f);
-            builder.Paint = white;
-            using (builder.At(0, High - .05f, 0)) builder.Block(new(6.2f, .6f, 2 * Gate + .9f), .2f);
-            builder.Paint = Palette.Sky.Mix(Palette.Ocean, .3f).Shine(.7f);
-            builder.Block(new(6.4f, .08f, 2 * Gate + .6f), .03f, 1);
-            builder.Paint = Palette.Ocean;
+                foreach (float z in stackalloc[] { -Gate, Gate }) using (mesh.At(x, 0, z)) mesh.AddBlock(new(.42f, Height, .42f), .14f);
+            mesh.Paint = white;
+            using (mesh.At(0, Height - .05f, 0)) mesh.AddBlock(new(6.2f, .6f, 2 * Gate + .9f), .2f);
+            mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .3f).Shine(.7f);
+            mesh.AddBlock(new(6.4f, .08f, 2 * Gate + .6f), .03f, 1);
+            mesh.Paint = Palette.Ocean;
             foreach (var (x, size) in new[] { (-1f, .42f), (0f, .62f), (.95f, .36f) })
-                using (builder.At(x, High + .5f + size, -Gate)) builder.Extrude(Symbols.Drop(builder, size), .3f, .12f);
-            builder.Paint = white;
+                using (mesh.At(x, Height + .5f + size, -Gate)) mesh.Extrude(Symbols.Drop(mesh, size), .3f, .12f);
+            mesh.Paint = white;
             foreach (var (x, y, size) in new[] { (-1.75f, .2f, .34f), (-2.2f, .1f, .24f), (1.65f, .2f, .38f), (2.15f, .15f, .25f) })
-                builder.Ball(new(x, High + .5f + y, -Gate), size, 5);
+                mesh.AddSphere(new(x, Height + .5f + y, -Gate), size, 5);
         }));
-        var brush = Model.Of(builder => Brush(builder, 3.8f, brushes));
-        toy.AddPair(Joint.ArmRight, Joint.Body, new(1.35f, .4f, Gate - .45f), brush);
-        toy.AddBone(Joint.Rotor, Joint.Body, new(0, High - .55f, 0));
-        toy.Add(Joint.Rotor, Model.Of(builder =>
+        var brush = Model.Create(mesh => Brush(mesh, 3.8f, brushes));
+        model.AddPair(Joint.ArmRight, Joint.Body, new(1.35f, .4f, Gate - .45f), brush);
+        model.AddBone(Joint.Rotor, Joint.Body, new(0, Height - .55f, 0));
+        model.Add(Joint.Rotor, Model.Create(mesh =>
         {
-            using (builder.At(new Vector3(0, 0, -1.6f), pitch: 90)) Brush(builder, 3.2f, brushes);
+            using (mesh.At(new Vector3(0, 0, -1.6f), pitch: 90)) Brush(mesh, 3.2f, brushes);
         }));
         return new()
         {
-            Name = "Car wash", Puppet = toy, Controller = WorkMoves.Working(RideClips.Parked, scrubbing),
+            Name = "Car wash", Puppet = model, Controller = WorkMoves.Working(RideClips.Parked, scrubbing),
             Sockets = [new(SocketKind.Hold, new(0, .08f, -.2f), new(0, 90, 0), CustomName: "Car")],
-            CollisionShapes = [CollisionShape.Box(new(6.2f, .7f, 2 * Gate + 1), new(0, High + .3f, 0)),
-                CollisionShape.Box(new(5.8f, High, .5f), new(0, High / 2, Gate))],
+            CollisionShapes = [CollisionShape.Box(new(6.2f, .7f, 2 * Gate + 1), new(0, Height + .3f, 0)),
+                CollisionShape.Box(new(5.8f, Height, .5f), new(0, Height / 2, Gate))],
         };
     }
 
-    static void Brush(MeshBuilder builder, float high, Colour colour)
+    static void Brush(MeshBuilder mesh, float height, Colour colour)
     {
-        builder.Paint = Bodywork.Metal;
-        builder.Tube(.1f, 7, new(0, -.2f, 0), new(0, high + .2f, 0));
-        int rings = builder.Level == DetailLevel.Far ? 1 : 7;
-        float each = high / rings;
+        mesh.Paint = Bodywork.Metal;
+        mesh.AddTube(.1f, 7, new(0, -.2f, 0), new(0, height + .2f, 0));
+        int rings = mesh.Level == DetailLevel.Far ? 1 : 7;
+        float each = height / rings;
         for (int i = 0; i < rings; i++)
         {
-            builder.Paint = colour.Mix(Palette.Milk, i % 2 * .35f).Shine(.1f);
-            using (builder.At(new Vector3(0, (i + .5f) * each, 0), yaw: i * 25))
-            using (builder.At(Vector3.Zero, pitch: 90)) builder.Extrude(Garden.Petals(builder, 8, .42f, .68f), each - .03f, .1f);
+            mesh.Paint = colour.Mix(Palette.Milk, i % 2 * .35f).Shine(.1f);
+            using (mesh.At(new Vector3(0, (i + .5f) * each, 0), yaw: i * 25))
+            using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Extrude(Garden.Petals(mesh, 8, .42f, .68f), each - .03f, .1f);
         }
     }
 
@@ -371,20 +382,20 @@ static class Houses
     public static Toy FillingStation(Colour roof, Colour pump) => new()
     {
         Name = "Filling station",
-        Model = Model.Of(builder =>
+        Model = Model.Create(mesh =>
         {
-            const float High = 5;
-            builder.Paint = Palette.Milk.Mix(Palette.Night, .22f).Shine(.3f);
-            builder.Block(new(7, .2f, 2.4f), .08f);
-            builder.Paint = white;
-            foreach (float x in stackalloc[] { -2.9f, 2.9f }) using (builder.At(x, .15f, 0)) builder.Block(new(.5f, High, .5f), .14f);
-            using (builder.At(0, High, -.6f)) builder.Block(new(8, .8f, 4.6f), .25f);
-            builder.Paint = roof;
-            using (builder.At(0, High + .22f, -.6f)) builder.Block(new(8.1f, .36f, 4.7f), .12f);
-            using (builder.At(0, High + 1.45f, -2.3f)) builder.Disc(.8f, roof, Palette.Milk, (b, size) => Symbols.Drop(b, size * .75f));
+            const float Height = 5;
+            mesh.Paint = Palette.Milk.Mix(Palette.Night, .22f).Shine(.3f);
+            mesh.AddBlock(new(7, .2f, 2.4f), .08f);
+            mesh.Paint = white;
+            foreach (float x in stackalloc[] { -2.9f, 2.9f }) using (mesh.At(x, .15f, 0)) mesh.AddBlock(new(.5f, Height, .5f), .14f);
+            using (mesh.At(0, Height, -.6f)) mesh.AddBlock(new(8, .8f, 4.6f), .25f);
+            mesh.Paint = roof;
+            using (mesh.At(0, Height + .22f, -.6f)) mesh.AddBlock(new(8.1f, .36f, 4.7f), .12f);
+            using (mesh.At(0, Height + 1.45f, -2.3f)) mesh.Disc(.8f, roof, Palette.Milk, (b, size) => Symbols.Drop(b, size * .75f));
             foreach (float x in stackalloc[] { -1.1f, 1.1f })
-                using (builder.At(x, .2f, 0))
-                    Pump(builder, x < 0 ? pump : Palette.Leaf, x < 0);
+                using (mesh.At(x, .2f, 0))
+                    Pump(mesh, x < 0 ? pump : Palette.Leaf, x < 0);
         }),
         CollisionShapes = [CollisionShape.Box(new(8, .9f, 4.6f), new(0, 5.4f, -.6f)),
             CollisionShape.Box(new(3.4f, 2.8f, 1), new(0, 1.5f, 0)),
@@ -394,74 +405,76 @@ static class Houses
         Lamps = [(new(0, 4.6f, -1.5f), 2.4f)],
     };
 
-    static void Pump(MeshBuilder builder, Colour colour, bool fuel)
+    static void Pump(MeshBuilder mesh, Colour colour, bool fuel)
     {
-        builder.Paint = colour;
-        builder.Block(new(1.15f, 2.5f, .8f), .2f);
-        builder.Paint = white;
-        using (builder.At(0, 1.45f, -.38f)) builder.Block(new(.85f, .7f, .12f), .06f);
-        builder.Paint = Palette.Honey.Emissive(.8f, coloured: true);
-        using (builder.At(0, 1.8f, -.47f))
-            if (fuel) using (builder.At(0, -.08f, 0)) builder.Extrude(Symbols.Drop(builder, .15f), .08f, .03f);
-            else builder.Extrude(builder.Closed(.02f, new(-.08f, -.28f), new(.16f, .06f), new(.02f, .06f), new(.1f, .28f),
+        mesh.Paint = colour;
+        mesh.AddBlock(new(1.15f, 2.5f, .8f), .2f);
+        mesh.Paint = white;
+        using (mesh.At(0, 1.45f, -.38f)) mesh.AddBlock(new(.85f, .7f, .12f), .06f);
+        mesh.Paint = Palette.Honey.Emissive(.8f, coloured: true);
+        using (mesh.At(0, 1.8f, -.47f))
+            if (fuel) using (mesh.At(0, -.08f, 0)) mesh.Extrude(Symbols.Drop(mesh, .15f), .08f, .03f);
+            else mesh.Extrude(mesh.Closed(.02f, new(-.08f, -.28f), new(.16f, .06f), new(.02f, .06f), new(.1f, .28f),
                 new(-.16f, -.04f), new(-.02f, -.04f)), .08f, .03f);
         float side = fuel ? -1 : 1;
-        builder.Paint = Palette.Night;
-        builder.Tube(.07f, 7, new(side * .5f, 2, 0), new(side * .95f, 1.7f, -.1f), new(side * .9f, .6f, -.15f), new(side * .68f, .7f, -.2f),
+        mesh.Paint = Palette.Night;
+        mesh.AddTube(.07f, 7, new(side * .5f, 2, 0), new(side * .95f, 1.7f, -.1f), new(side * .9f, .6f, -.15f), new(side * .68f, .7f, -.2f),
             new(side * .66f, 1.2f, -.25f));
-        using (builder.At(side * .68f, 1.35f, -.3f)) builder.Box(new(.2f, .42f, .3f), .08f);
+        using (mesh.At(side * .68f, 1.35f, -.3f)) mesh.AddBox(new(.2f, .42f, .3f), .08f);
     }
 
     /// <summary>Its sails turn.</summary>
     public static Toy Windmill(Colour walls, Colour roof, Colour cloth)
     {
         const float Scale = 1.7f;
-        var toy = Bodywork.Standing();
-        toy.Add(Joint.Body, Model.Of(builder =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            using (builder.At(Vector3.Zero, scale: Scale)) builder.MillTower(walls, roof);
-            using (builder.At(0, 3.9f, -1.55f)) Towns.RoundWindow(builder);
+            using (mesh.At(Vector3.Zero, scale: Scale)) mesh.MillTower(walls, roof);
+            using (mesh.At(0, 3.9f, -1.55f)) Towns.RoundWindow(mesh);
         }));
-        toy.AddBone(Joint.Rotor, Joint.Body, new Vector3(0, 3.5f, -1.25f) * Scale);
-        toy.Add(Joint.Rotor, Model.Of(builder =>
+        model.AddBone(Joint.Rotor, Joint.Body, new Vector3(0, 3.5f, -1.25f) * Scale);
+        model.Add(Joint.Rotor, Model.Create(mesh =>
         {
-            using (builder.At(Vector3.Zero, scale: Scale)) builder.MillSails(cloth);
+            using (mesh.At(Vector3.Zero, scale: Scale)) mesh.MillSails(cloth);
         }));
-        return new() { Name = "Windmill", Puppet = toy, IdleClip = milling,
+        return new() { Name = "Windmill", Puppet = model, IdleClip = milling,
             CollisionShapes = [CollisionShape.Capsule(1.8f, 7.5f, new(0, 3.75f, 0))] };
     }
 
-    static void Roof(MeshBuilder builder, float half, float deep, float eaves, float rise, Colour roof)
+    static void Roof(MeshBuilder mesh, float half, float depth, float eaves, float rise, Colour roof)
     {
-        using var _ = builder.At(Vector3.Zero, yaw: -90);
-        builder.Paint = roof.Shine(.5f);
+        using var _ = mesh.At(Vector3.Zero, yaw: -90);
+        mesh.Paint = roof.Shine(.5f);
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            Vector2 foot = new(side * (deep / 2 + .45f), eaves - .42f), top = new(0, eaves + rise - .02f), up = new(0, .42f);
-            builder.Extrude(builder.Closed(.14f, foot, top, top + up, foot + up), 2 * half, .14f);
+            Vector2 foot = new(side * (depth / 2 + .45f), eaves - .42f);
+            Vector2 top = new(0, eaves + rise - .02f);
+            Vector2 up = new(0, .42f);
+            mesh.Extrude(mesh.Closed(.14f, foot, top, top + up, foot + up), 2 * half, .14f);
         }
     }
 
-    static void Shutters(MeshBuilder builder, float wide, float high, Colour colour)
+    static void Shutters(MeshBuilder mesh, float width, float height, Colour colour)
     {
-        builder.Paint = colour.Shine(.5f);
+        mesh.Paint = colour.Shine(.5f);
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (builder.At(side * (wide / 2 + .27f), 0, -.06f))
-                builder.Block(new(.42f, high, .14f), .05f);
+            using (mesh.At(side * (width / 2 + .27f), 0, -.06f))
+                mesh.AddBlock(new(.42f, height, .14f), .05f);
     }
 
-    static void FlowerBox(MeshBuilder builder, float wide)
+    static void FlowerBox(MeshBuilder mesh, float width)
     {
-        builder.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.4f);
-        using (builder.At(0, -.42f, -.26f)) builder.Block(new(wide, .3f, .36f), .08f);
-        if (builder.Level == DetailLevel.Far) return;
-        builder.Paint = Palette.Leaf;
-        using (builder.At(0, -.14f, -.26f)) builder.Box(new(wide - .1f, .2f, .3f), .09f, 1);
+        mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.4f);
+        using (mesh.At(0, -.42f, -.26f)) mesh.AddBlock(new(width, .3f, .36f), .08f);
+        if (mesh.Level == DetailLevel.Far) return;
+        mesh.Paint = Palette.Leaf;
+        using (mesh.At(0, -.14f, -.26f)) mesh.AddBox(new(width - .1f, .2f, .3f), .09f, 1);
         Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Blossom, Palette.Milk];
         for (int i = 0; i < 4; i++)
         {
-            builder.Paint = colours[i];
-            builder.Ball(new((i - 1.5f) * wide / 4, -.02f, -.32f), .14f, 4);
+            mesh.Paint = colours[i];
+            mesh.AddSphere(new((i - 1.5f) * width / 4, -.02f, -.32f), .14f, 4);
         }
     }
 }

@@ -5,33 +5,39 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Rooms cut open to the viewer. Neighbours share a wall; the middle of the floor is the room's place.</summary>
 static class Interiors
 {
-    public const float Wide = 20, High = 9, Front = -3.5f, Back = 5.2f, Wall = .7f;
+    public const float Width = 20;
+    public const float Height = 9;
+    public const float Front = -3.5f;
+    public const float Back = 5.2f;
+    public const float Wall = .7f;
 
-    const float Deep = Back - Front + .8f, Middle = (Front + Back) / 2;
+    const float Depth = Back - Front + .8f;
+    const float Middle = (Front + Back) / 2;
 
-    static readonly Vector2 windowAt = new(1.6f, 5.32f), windowSize = new(3.96f, 3.84f);
+    static readonly Vector2 windowPosition = new(1.6f, 5.32f);
+    static readonly Vector2 windowSize = new(3.96f, 3.84f);
 
     public static Toy Room(string name, WallCovering paper, Colour walls, Colour panels, Colour floor, bool window, bool door)
     {
         var pieces = new List<Piece>
         {
             new(new() { Name = "Wall", Role = RenderRole.Wall, CollisionShapes = [],
-                Model = Model.Of(b => BackWall(b, paper, walls, panels, window)) }, new(0, 0, Back)),
+                Model = Model.Create(mesh => BackWall(mesh, paper, walls, panels, window)) }, new(0, 0, Back)),
                 new(new() { Name = "Side walls", Role = RenderRole.Wall, CollisionShapes = [],
-                    Model = Model.Of(b => SideWalls(b, walls)) }),
-                new(new() { Name = "Ceiling", Role = RenderRole.Backdrop, Model = Model.Of(Beams) }),
+                    Model = Model.Create(mesh => SideWalls(mesh, walls)) }),
+                new(new() { Name = "Ceiling", Role = RenderRole.Backdrop, Model = Model.Create(Beams) }),
         };
-        if (window) pieces.Add(new(new() { Name = "View", Role = RenderRole.Backdrop, Model = Model.Of(View) },
-            new(windowAt.X, 3.4f, Back)));
+        if (window) pieces.Add(new(new() { Name = "View", Role = RenderRole.Backdrop, Model = Model.Create(WindowView) },
+            new(windowPosition.X, 3.4f, Back)));
         if (door) pieces.Add(new(Door(panels.Mix(Palette.Carrot, .5f), panels), new(-6.6f, 0, Back - .75f)));
         return new()
         {
             Name = name, Role = RenderRole.Backdrop, Pieces = pieces,
-            Model = Model.Of(b =>
+            Model = Model.Create(mesh =>
             {
-                using (b.At(0, 0, Middle))
-                    if (paper == WallCovering.Tiles) Checks(b, floor);
-                    else b.Boards(Wide, Deep, floor);
+                using (mesh.At(0, 0, Middle))
+                    if (paper == WallCovering.Tiles) Checks(mesh, floor);
+                    else mesh.Boards(Width, Depth, floor);
             }),
         };
     }
@@ -40,138 +46,142 @@ static class Interiors
     public static Toy Door(Colour leaf, Colour frame)
     {
         const float Half = 1.2f, Top = 4.3f;
-        Vector2[] Shape(MeshBuilder b, float grow) =>
+        Vector2[] Shape(MeshBuilder mesh, float grow) =>
             [new(-Half - grow, 0), new(Half + grow, 0),
-                .. Angle.Fan(0, 180, b.Steps(14, 6)).Select(way => way * (Half + grow) + new Vector2(0, Top - Half))];
-        var toy = Bodywork.Standing();
-        toy.Add(Joint.Body, Model.Of(builder =>
+                .. Angle.DirectionsBetween(0, 180,
+                mesh.Steps(14, 6)).Select(direction => direction * (Half + grow) + new Vector2(0, Top - Half))];
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(builder =>
         {
             builder.Paint = frame;
             builder.Extrude(builder.Closed(.04f,
                 [new(-Half - .3f, 0), new(-Half, 0),
-                .. Angle.Fan(180, 0, builder.Steps(14, 6)).Select(way => way * Half + new Vector2(0, Top - Half)), new(Half, 0),
+                .. Angle.DirectionsBetween(180, 0, builder.Steps(14, 6)).Select(direction => direction * Half + new Vector2(0, Top - Half)),
+                new(Half, 0),
                 new(Half + .3f, 0),
-                .. Angle.Fan(0, 180, builder.Steps(14, 6)).Select(way => way * (Half + .3f) + new Vector2(0, Top - Half))]), .5f, .1f);
+                .. Angle.DirectionsBetween(0, 180, builder.Steps(14, 6)).Select(direction => direction * (Half + .3f)
+                + new Vector2(0, Top - Half))]), .5f, .1f);
             builder.Paint = Palette.Night.Mix(Palette.Cocoa, .3f).Shine(0);
             using (builder.At(0, 0, .12f)) builder.Extrude(builder.Closed(.04f, Shape(builder, .05f)), .08f, .02f);
         }));
-        toy.AddBone(Joint.DoorRight, Joint.Body, new(Half - .04f, .04f, -.08f));
-        toy.Add(Joint.DoorRight, Model.Of(builder =>
+        model.AddBone(Joint.DoorRight, Joint.Body, new(Half - .04f, .04f, -.08f));
+        model.Add(Joint.DoorRight, Model.Create(builder =>
         {
             using var _ = builder.At(-Half + .04f, 0, 0);
             builder.Paint = leaf;
             builder.Extrude(builder.Closed(.04f, Shape(builder, -.05f)), .2f, .08f);
             builder.Paint = leaf.Mix(Palette.Milk, .22f);
-            using (builder.At(0, .45f, -.1f)) builder.Block(new(1.5f, 1.1f, .1f), .04f);
+            using (builder.At(0, .45f, -.1f)) builder.AddBlock(new(1.5f, 1.1f, .1f), .04f);
             builder.Paint = WindowsAndDoors.Pane;
             using (builder.At(0, 2.85f, -.1f)) builder.Extrude(Outline.Circle(default, .5f, builder.Steps(24, 10)), .1f, .04f);
             builder.Paint = Palette.Honey;
-            builder.Ball(new(-.85f, 1.85f, -.22f), .15f, 5);
+            builder.AddSphere(new(-.85f, 1.85f, -.22f), .15f, 5);
         }));
-        return new() { Name = "Door", Puppet = toy, IdleClip = RideClips.Parked,
+        return new() { Name = "Door", Puppet = model, IdleClip = RideClips.Parked,
             CollisionShapes = [CollisionShape.Box(new(2 * Half, Top, .6f), new(0, Top / 2, 0))] };
     }
 
-    static void BackWall(MeshBuilder builder, WallCovering paper, Colour walls, Colour panels, bool window)
+    static void BackWall(MeshBuilder mesh, WallCovering paper, Colour walls, Colour panels, bool window)
     {
-        if (paper == WallCovering.Logs) Logs(builder, walls, window);
-        else if (window) builder.RoomWall(Wide, High, walls, panels, (windowAt, windowSize));
-        else builder.RoomWall(Wide, High, walls, panels);
+        if (paper == WallCovering.Logs) Logs(mesh, walls, window);
+        else if (window) mesh.RoomWall(Width, Height, walls, panels, (windowPosition, windowSize));
+        else mesh.RoomWall(Width, Height, walls, panels);
         if (window)
-            using (builder.At(windowAt.X, 3.4f, 0))
-                builder.Window(5, 4, paper == WallCovering.Logs ? Palette.Honey : panels, glass: false);
-        if (paper == WallCovering.Tiles) Tiles(builder, panels, walls, window);
-        if (paper == WallCovering.Stars) Stars(builder, panels, window);
+            using (mesh.At(windowPosition.X, 3.4f, 0))
+                mesh.Window(5, 4, paper == WallCovering.Logs ? Palette.Honey : panels, glass: false);
+        if (paper == WallCovering.Tiles) Tiles(mesh, panels, walls, window);
+        if (paper == WallCovering.Stars) Stars(mesh, panels, window);
     }
 
     static bool Hides(float x, float y, bool window, float room) =>
-        window && MathF.Abs(x - windowAt.X) < windowSize.X / 2 + room && MathF.Abs(y - windowAt.Y) < windowSize.Y / 2 + room;
+        window && MathF.Abs(x - windowPosition.X) < windowSize.X / 2 + room && MathF.Abs(y - windowPosition.Y) < windowSize.Y / 2 + room;
 
-    static void Tiles(MeshBuilder builder, Colour one, Colour other, bool window)
+    static void Tiles(MeshBuilder mesh, Colour colour, Colour other, bool window)
     {
         const float Each = 1.25f;
         for (int x = 0; x < 16; x++)
             for (int y = 0; y < 4; y++)
             {
-                Vector2 at = new((x - 7.5f) * Each, .3f + (y + .5f) * Each);
-                if (Hides(at.X, at.Y, window, Each / 2 - .1f)) continue;
-                builder.Paint = ((x + y) % 2 == 0 ? one : other.Mix(Palette.Milk, .35f)).Shine(.9f);
-                using (builder.At(at.X, at.Y, -.58f)) builder.Box(new(Each - .05f, Each - .05f, .16f), .06f, 1);
+                Vector2 position = new((x - 7.5f) * Each, .3f + (y + .5f) * Each);
+                if (Hides(position.X, position.Y, window, Each / 2 - .1f)) continue;
+                mesh.Paint = ((x + y) % 2 == 0 ? colour : other.Mix(Palette.Milk, .35f)).Shine(.9f);
+                using (mesh.At(position.X, position.Y, -.58f)) mesh.AddBox(new(Each - .05f, Each - .05f, .16f), .06f, 1);
             }
     }
 
-    static void Stars(MeshBuilder builder, Colour colour, bool window)
+    static void Stars(MeshBuilder mesh, Colour colour, bool window)
     {
-        builder.Paint = colour.Shine(.1f);
+        mesh.Paint = colour.Shine(.1f);
         for (int i = 0; i < 26; i++)
         {
-            float x = -9 + i * .72f, y = 3.4f + i * 2.17f % 5.2f;
+            float x = -9 + i * .72f;
+            float y = 3.4f + i * 2.17f % 5.2f;
             if (Hides(x, y, window, .6f)) continue;
-            using (builder.At(new Vector3(x, y, -.4f), roll: i * 31))
-                builder.Extrude(Symbols.Star(builder, .2f + i % 3 * .06f), .06f, .02f);
+            using (mesh.At(new Vector3(x, y, -.4f), roll: i * 31))
+                mesh.Extrude(Symbols.Star(mesh, .2f + i % 3 * .06f), .06f, .02f);
         }
     }
 
-    static void Logs(MeshBuilder builder, Colour wood, bool window)
+    static void Logs(MeshBuilder mesh, Colour wood, bool window)
     {
         const int Count = 10;
-        float each = High / Count;
+        float each = Height / Count;
         for (int i = 0; i < Count; i++)
         {
             float y = (i + .5f) * each;
-            builder.Paint = wood.Mix(Palette.Cocoa, .1f + i % 3 * .08f).Shine(.35f);
-            void Part(float from, float to) => builder.Tube(each * .54f, 12, new(from, y, 0), new(to, y, 0));
-            if (Hides(windowAt.X, y, window, 0))
+            mesh.Paint = wood.Mix(Palette.Cocoa, .1f + i % 3 * .08f).Shine(.35f);
+            void Part(float from, float to) => mesh.AddTube(each * .54f, 12, new(from, y, 0), new(to, y, 0));
+            if (Hides(windowPosition.X, y, window, 0))
             {
-                Part(-Wide / 2, windowAt.X - windowSize.X / 2 - .35f);
-                Part(windowAt.X + windowSize.X / 2 + .35f, Wide / 2);
+                Part(-Width / 2, windowPosition.X - windowSize.X / 2 - .35f);
+                Part(windowPosition.X + windowSize.X / 2 + .35f, Width / 2);
             }
-            else Part(-Wide / 2, Wide / 2);
+            else Part(-Width / 2, Width / 2);
         }
     }
 
-    static void Checks(MeshBuilder builder, Colour floor)
+    static void Checks(MeshBuilder mesh, Colour floor)
     {
         const int Across = 10, Along = 5;
-        Vector2 each = new(Wide / Across, Deep / Along);
+        Vector2 each = new(Width / Across, Depth / Along);
         for (int x = 0; x < Across; x++)
             for (int z = 0; z < Along; z++)
             {
-                builder.Paint = ((x + z) % 2 == 0 ? Palette.Milk : floor).Shine(.7f);
-                using (builder.At((x + .5f) * each.X - Wide / 2, -.5f, (z + .5f) * each.Y - Deep / 2))
-                    builder.Block(new(each.X - .03f, .5f, each.Y - .03f), .05f);
+                mesh.Paint = ((x + z) % 2 == 0 ? Palette.Milk : floor).Shine(.7f);
+                using (mesh.At((x + .5f) * each.X - Width / 2, -.5f, (z + .5f) * each.Y - Depth / 2))
+                    mesh.AddBlock(new(each.X - .03f, .5f, each.Y - .03f), .05f);
             }
     }
 
-    static void SideWalls(MeshBuilder builder, Colour walls)
+    static void SideWalls(MeshBuilder mesh, Colour walls)
     {
-        builder.Paint = walls.Mix(Palette.Milk, .55f).Shine(.3f);
+        mesh.Paint = walls.Mix(Palette.Milk, .55f).Shine(.3f);
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (builder.At(side * (Wide + Wall) / 2, -.5f, Middle)) builder.Block(new(Wall, High + .5f, Deep), .12f);
+            using (mesh.At(side * (Width + Wall) / 2, -.5f, Middle)) mesh.AddBlock(new(Wall, Height + .5f, Depth), .12f);
     }
 
-    static void Beams(MeshBuilder builder)
+    static void Beams(MeshBuilder mesh)
     {
-        builder.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f).Shine(.5f);
-        using (builder.At(0, High, Middle)) builder.Block(new(Wide + 2 * Wall, .8f, Deep + .6f), .25f);
-        using (builder.At(0, -1.1f, Middle)) builder.Block(new(Wide + 2 * Wall, .7f, Deep + .1f), .15f);
+        mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f).Shine(.5f);
+        using (mesh.At(0, Height, Middle)) mesh.AddBlock(new(Width + 2 * Wall, .8f, Depth + .6f), .25f);
+        using (mesh.At(0, -1.1f, Middle)) mesh.AddBlock(new(Width + 2 * Wall, .7f, Depth + .1f), .15f);
     }
 
     // A painted sky behind the panes.
-    static void View(MeshBuilder builder)
+    static void WindowView(MeshBuilder mesh)
     {
-        using var _ = builder.At(0, 1.92f, .75f);
-        builder.Paint = Palette.Sky.Emissive(.2f).Shine(0);
-        builder.Box(new(6, 6, .1f), .02f, 1);
-        builder.Paint = Palette.Leaf.Mix(Palette.Lime, .4f).Shine(.1f);
-        using (builder.At(-.6f, -2.2f, -.1f)) builder.Extrude(Outline.Circle(default, 1.9f, builder.Steps(28, 12)), .1f, .03f);
-        builder.Paint = Palette.Leaf.Shine(.1f);
-        using (builder.At(1.9f, -2.6f, -.16f)) builder.Extrude(Outline.Circle(default, 1.9f, builder.Steps(28, 12)), .1f, .03f);
-        builder.Paint = Palette.Honey.Emissive(.4f);
-        using (builder.At(1.05f, 1, -.1f)) builder.Extrude(Outline.Circle(default, .5f, builder.Steps(22, 10)), .1f, .03f);
-        builder.Paint = Palette.Milk.Shine(.1f);
+        using var _ = mesh.At(0, 1.92f, .75f);
+        mesh.Paint = Palette.Sky.Emissive(.2f).Shine(0);
+        mesh.AddBox(new(6, 6, .1f), .02f, 1);
+        mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .4f).Shine(.1f);
+        using (mesh.At(-.6f, -2.2f, -.1f)) mesh.Extrude(Outline.Circle(default, 1.9f, mesh.Steps(28, 12)), .1f, .03f);
+        mesh.Paint = Palette.Leaf.Shine(.1f);
+        using (mesh.At(1.9f, -2.6f, -.16f)) mesh.Extrude(Outline.Circle(default, 1.9f, mesh.Steps(28, 12)), .1f, .03f);
+        mesh.Paint = Palette.Honey.Emissive(.4f);
+        using (mesh.At(1.05f, 1, -.1f)) mesh.Extrude(Outline.Circle(default, .5f, mesh.Steps(22, 10)), .1f, .03f);
+        mesh.Paint = Palette.Milk.Shine(.1f);
         foreach (var (x, size) in new[] { (-1.35f, .3f), (-.95f, .42f), (-.5f, .28f) })
-            using (builder.At(x, .95f, -.12f))
-                builder.Extrude(Outline.Circle(default, size, builder.Steps(18, 8)), .1f, .03f);
+            using (mesh.At(x, .95f, -.12f))
+                mesh.Extrude(Outline.Circle(default, size, mesh.Steps(18, 8)), .1f, .03f);
     }
 }

@@ -5,15 +5,15 @@ namespace Toybox.Toys.Scenery;
 /// <summary>A small light of the night, a star or a firefly: faint until a finger lets it shine for a while.</summary>
 public class NightLight : AbstractTappable
 {
-    const float Fading = 1;
+    const float FadeSeconds = 1;
 
     public FlatRenderer look = null!;
 
     /// <summary>How much of it is seen while nobody has touched it.</summary>
-    public float faint = .25f;
+    public float idleOpacity = .25f;
 
     /// <summary>Seconds from the tap until it grows faint again.</summary>
-    public float shining = 10;
+    public float shineSeconds = 10;
 
     float glow;
 
@@ -23,7 +23,7 @@ public class NightLight : AbstractTappable
     protected virtual void HandleTouched() { }
 
     /// <summary>How it shows that it has been lit.</summary>
-    protected virtual void HandleLit() => Transform.PunchScale(Transform.LocalScale, Fading, vibrato: 3);
+    protected virtual void HandleLit() => Transform.PunchScale(Transform.LocalScale, FadeSeconds, vibrato: 3);
 
     /// <summary>It grows faint again.</summary>
     protected virtual void HandleFading() { }
@@ -38,7 +38,7 @@ public class NightLight : AbstractTappable
         if (!IsShining) Run(Shine());
     }
 
-    void Show() => look.Colour = look.Colour with { Alpha = Blend.Lerp(Math.Clamp(faint, 0, 1), 1, glow) };
+    void Show() => look.Colour = look.Colour with { Alpha = Blend.Lerp(Math.Clamp(idleOpacity, 0, 1), 1, glow) };
 
     IEnumerator<Wait> Shine()
     {
@@ -46,10 +46,10 @@ public class NightLight : AbstractTappable
         try
         {
             HandleLit();
-            yield return Over(Fading, share => glow = share);
-            yield return Wait.Seconds(shining - Fading);
+            yield return Over(FadeSeconds, progress => glow = progress);
+            yield return Wait.Seconds(shineSeconds - FadeSeconds);
             HandleFading();
-            yield return Over(Fading, share => glow = 1 - share);
+            yield return Over(FadeSeconds, progress => glow = 1 - progress);
         }
         finally
         {

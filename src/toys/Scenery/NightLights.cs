@@ -14,7 +14,8 @@ public abstract class NightLights<T> : Component where T : NightLight
 
     protected abstract T Template { get; }
 
-    public Vector3 GetRandomRelativePosition(Vector3 relativeTo) => relativeTo + new Vector3(Share(box.X), Share(box.Y), Share(box.Z));
+    public Vector3 GetRandomRelativePosition(Vector3 relativeTo) =>
+        relativeTo + new Vector3(RandomOffset(box.X), RandomOffset(box.Y), RandomOffset(box.Z));
 
     /// <summary>
     /// Is told of each tap before the light itself, which then still <see cref="NightLight.IsShining"/> only if it did before.
@@ -25,10 +26,10 @@ public abstract class NightLights<T> : Component where T : NightLight
     {
         var light = Template.Object.Copy(Transform, GetRandomRelativePosition(around), isActive: true).Require<T>();
         light.Transform.LocalScale = new(Sizes.Lerp(Chance.Value));
-        light.Transform.LocalAngles = new(0, 0, Chance.Between(0, 360f));
+        light.Transform.LocalAngles = new(0, 0, Chance.Range(0, 360f));
         light.OnTap += _ => HandleTap(light);
         return light;
     }
 
-    static float Share(float size) => Chance.Between(-size / 2, size / 2);
+    static float RandomOffset(float size) => Chance.Range(-size / 2, size / 2);
 }

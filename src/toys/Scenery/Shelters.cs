@@ -6,95 +6,105 @@ namespace Toybox.Toys.Scenery;
 static class Shelters
 {
     /// <summary>A ridge tent, open to the viewer, with a bed for one.</summary>
-    public static void Tent(MeshBuilder builder, Colour cloth, Colour trim)
+    public static void Tent(MeshBuilder mesh, Colour cloth, Colour trim)
     {
-        const float Half = 2.3f, High = 3.5f, Deep = 4;
+        const float Half = 2.3f;
+        const float Height = 3.5f;
+        const float Depth = 4;
         foreach (float side in stackalloc[] { -1f, 1f })
         {
             for (int i = 0; i < 4; i++)
             {
-                builder.Paint = (i % 2 == 0 ? cloth : trim).Shine(.15f);
-                Vector2 foot = new(side * Half, 0), top = new(0, High), thick = new(side * .16f, .1f);
-                using (builder.At(0, 0, (i - 1.5f) * Deep / 4))
-                    builder.Extrude(builder.Closed(.05f, foot, foot + thick, top + thick * .4f + new Vector2(0, .1f), top), Deep / 4 + .01f,
+                mesh.Paint = (i % 2 == 0 ? cloth : trim).Shine(.15f);
+                Vector2 foot = new(side * Half, 0);
+                Vector2 top = new(0, Height);
+                Vector2 thick = new(side * .16f, .1f);
+                using (mesh.At(0, 0, (i - 1.5f) * Depth / 4))
+                    mesh.Extrude(mesh.Closed(.05f, foot, foot + thick, top + thick * .4f + new Vector2(0, .1f), top), Depth / 4 + .01f,
                         .05f);
             }
             // A flap, tied back.
-            builder.Paint = trim.Shine(.15f);
-            builder.Tube(9, t => .24f - .14f * MathF.Sin(t * MathF.PI), new(side * .25f, High - .5f, -Deep / 2),
-                new(side * 1.5f, 1.3f, -Deep / 2 - .1f), new(side * 2, .2f, -Deep / 2));
-            builder.Paint = Palette.Honey;
-            builder.Ball(new(side * 1.5f, 1.3f, -Deep / 2 - .12f), .17f, 4);
-            builder.Paint = Palette.Milk;
-            builder.Tube(.04f, 5, new(side * 1.3f, 1.6f, 0), new(side * 3, .05f, 0));
-            builder.Paint = Palette.Cocoa;
-            builder.Tube(.08f, 6, new(side * 2.95f, -.1f, 0), new(side * 3.1f, .32f, 0));
+            mesh.Paint = trim.Shine(.15f);
+            mesh.AddTube(9, t => .24f - .14f * MathF.Sin(t * MathF.PI), new(side * .25f, Height - .5f, -Depth / 2),
+                new(side * 1.5f, 1.3f, -Depth / 2 - .1f), new(side * 2, .2f, -Depth / 2));
+            mesh.Paint = Palette.Honey;
+            mesh.AddSphere(new(side * 1.5f, 1.3f, -Depth / 2 - .12f), .17f, 4);
+            mesh.Paint = Palette.Milk;
+            mesh.AddTube(.04f, 5, new(side * 1.3f, 1.6f, 0), new(side * 3, .05f, 0));
+            mesh.Paint = Palette.Cocoa;
+            mesh.AddTube(.08f, 6, new(side * 2.95f, -.1f, 0), new(side * 3.1f, .32f, 0));
         }
-        builder.Paint = cloth.Mix(Palette.Night, .3f).Shine(.05f);
-        using (builder.At(0, 0, Deep / 2 - .08f))
-            builder.Extrude(builder.Closed(.1f, new(-Half, 0), new(Half, 0), new(0, High)), .12f, .05f);
-        builder.Block(new(2 * Half - .2f, .08f, Deep - .2f), .03f, 1);
-        builder.Paint = Palette.Straw;
-        builder.Tube(.09f, 8, new(0, High - .3f, -Deep / 2 - .15f), new(0, High + .55f, -Deep / 2 - .15f));
-        builder.Paint = Palette.Poppy;
-        using (builder.At(0, High + .1f, -Deep / 2 - .15f))
-            builder.Extrude(builder.Closed(.05f, new(0, 0), new(0, .45f), new(.75f, .22f)), .08f, .03f);
+        mesh.Paint = cloth.Mix(Palette.Night, .3f).Shine(.05f);
+        using (mesh.At(0, 0, Depth / 2 - .08f))
+            mesh.Extrude(mesh.Closed(.1f, new(-Half, 0), new(Half, 0), new(0, Height)), .12f, .05f);
+        mesh.AddBlock(new(2 * Half - .2f, .08f, Depth - .2f), .03f, 1);
+        mesh.Paint = Palette.Straw;
+        mesh.AddTube(.09f, 8, new(0, Height - .3f, -Depth / 2 - .15f), new(0, Height + .55f, -Depth / 2 - .15f));
+        mesh.Paint = Palette.Poppy;
+        using (mesh.At(0, Height + .1f, -Depth / 2 - .15f))
+            mesh.Extrude(mesh.Closed(.05f, new(0, 0), new(0, .45f), new(.75f, .22f)), .08f, .03f);
     }
 
     /// <summary>A dome of snow bricks with a short tunnel.</summary>
-    public static void Igloo(MeshBuilder builder)
+    public static void Igloo(MeshBuilder mesh)
     {
         const float Radius = 2.6f;
-        int rows = builder.Level == DetailLevel.Far ? 3 : 5;
+        int rows = mesh.Level == DetailLevel.Far ? 3 : 5;
         for (int row = 0; row < rows; row++)
         {
-            float low = 90f * row / rows, top = 90f * (row + 1) / rows, y = MathF.Sin(float.DegreesToRadians(low)) * Radius * .95f;
-            Vector2 a = Angle.Direction(low) * Radius * new Vector2(1, .95f), b = Angle.Direction(top) * Radius * new Vector2(1, .95f);
+            float low = 90f * row / rows;
+            float top = 90f * (row + 1) / rows;
+            float y = MathF.Sin(float.DegreesToRadians(low)) * Radius * .95f;
+            Vector2 a = Angle.Direction(low) * Radius * new Vector2(1, .95f);
+            Vector2 b = Angle.Direction(top) * Radius * new Vector2(1, .95f);
             int bricks = Math.Max(4, (int)(a.X * 4.2f));
             for (int i = 0; i < bricks; i++)
             {
-                float from = 360f * (i + row % 2 * .5f) / bricks, to = from + 360f / bricks;
-                builder.Paint = WildPlants.Snow with { Gloss = (byte)(90 + (i * 7 + row * 3) % 4 * 10) };
-                Brick(builder, a, b, from + 3 / (a.X + .5f), to, (i * 5 + row) % 3 * .02f);
+                float from = 360f * (i + row % 2 * .5f) / bricks;
+                float to = from + 360f / bricks;
+                mesh.Paint = WildPlants.Snow with { Gloss = (byte)(90 + (i * 7 + row * 3) % 4 * 10) };
+                Brick(mesh, a, b, from + 3 / (a.X + .5f), to, (i * 5 + row) % 3 * .02f);
             }
         }
-        builder.Paint = Palette.Sky.Mix(Palette.Milk, .35f).Shine(.3f);
-        builder.Revolve(24, Outline.Arc(new(Radius * .985f, Radius * .935f), builder.Steps(10, 5), .5f, 1));
+        mesh.Paint = Palette.Sky.Mix(Palette.Milk, .35f).Shine(.3f);
+        mesh.Revolve(24, Outline.Arc(new(Radius * .985f, Radius * .935f), mesh.Steps(10, 5), .5f, 1));
 
         // The tunnel looks at the viewer.
         for (int i = 0; i < 7; i++)
         {
-            builder.Paint = WildPlants.Snow;
-            var wedge = Angle.Band(1.15f, 1.6f, 180f * i / 7 + 1.5f, 180f * (i + 1) / 7 - 1.5f, builder.Steps(3));
-            using (builder.At(0, .3f, -Radius - .15f)) builder.Extrude(Outline.Closed(.05f, 1, wedge), 1.5f, .1f);
+            mesh.Paint = WildPlants.Snow;
+            var wedge = Angle.RingSector(1.15f, 1.6f, 180f * i / 7 + 1.5f, 180f * (i + 1) / 7 - 1.5f, mesh.Steps(3));
+            using (mesh.At(0, .3f, -Radius - .15f)) mesh.Extrude(Outline.Closed(.05f, 1, wedge), 1.5f, .1f);
         }
         foreach (float side in stackalloc[] { -1.375f, 1.375f })
-            using (builder.At(side, -.05f, -Radius - .15f))
-                builder.Block(new(.45f, .38f, 1.5f), .1f, 1);
-        builder.Paint = Palette.Night.Mix(Palette.Ocean, .5f).Shine(0);
-        using (builder.At(0, .3f, -Radius - .2f))
-            builder.Extrude(builder.Closed(.02f, [new(1.2f, -.3f), .. Angle.Fan(0, 180, 8).Select(way => way * 1.2f), new(-1.2f, -.3f)]),
+            using (mesh.At(side, -.05f, -Radius - .15f))
+                mesh.AddBlock(new(.45f, .38f, 1.5f), .1f, 1);
+        mesh.Paint = Palette.Night.Mix(Palette.Ocean, .5f).Shine(0);
+        using (mesh.At(0, .3f, -Radius - .2f))
+            mesh.Extrude(mesh.Closed(.02f,
+                [new(1.2f, -.3f), .. Angle.DirectionsBetween(0, 180, 8).Select(direction => direction * 1.2f), new(-1.2f, -.3f)]),
                 .1f, .02f);
     }
 
     // Part of a dome between two heights and two angles, a little raised.
-    static void Brick(MeshBuilder builder, Vector2 low, Vector2 top, float from, float to, float raised)
+    static void Brick(MeshBuilder mesh, Vector2 low, Vector2 top, float from, float to, float raised)
     {
-        int parts = builder.Steps(3);
+        int parts = mesh.Steps(3);
         uint[]? before = null;
         for (int i = 0; i <= parts; i++)
         {
-            var way = Angle.Direction(from + (to - from) * i / parts);
-            uint At(float share, float lift, float lean)
+            var direction = Angle.Direction(from + (to - from) * i / parts);
+            uint At(float progress, float lift, float lean)
             {
-                var spot = Vector2.Lerp(low, top, share);
-                var normal = Vector2.Normalize(spot + new Vector2(0, lean));
-                spot = Vector2.Normalize(spot) * (low.Length() + .03f + raised + lift);
-                return builder.Add(new(spot.X * way.X, spot.Y, spot.X * way.Y), new(normal.X * way.X, normal.Y, normal.X * way.Y));
+                var position = Vector2.Lerp(low, top, progress);
+                var normal = Vector2.Normalize(position + new Vector2(0, lean));
+                position = Vector2.Normalize(position) * (low.Length() + .03f + raised + lift);
+                return mesh.Add(new(position.X * direction.X, position.Y, position.X * direction.Y),
+                    new(normal.X * direction.X, normal.Y, normal.X * direction.Y));
             }
             uint[] row = [At(.02f, -.06f, -1.5f), At(.1f, .03f, -.3f), At(.9f, .03f, .3f), At(.98f, -.06f, 1.5f)];
             if (before is not null)
-                for (int k = 0; k < 3; k++) builder.Quad(before[k], before[k + 1], row[k + 1], row[k]);
+                for (int k = 0; k < 3; k++) mesh.AddQuad(before[k], before[k + 1], row[k + 1], row[k]);
             before = row;
         }
     }
@@ -103,65 +113,70 @@ static class Shelters
     public static Toy TreeHouse(Colour leaves, Colour walls, Colour roof)
     {
         const float Deck = 3.6f;
-        var toy = Bodywork.Standing();
-        toy.Add(Joint.Body, Model.Of(builder =>
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            builder.Paint = Palette.Cocoa.Shine(.4f);
-            builder.Tube(14, t => 1.05f - .5f * t, new(0, -.05f, .6f), new(.1f, 2, .6f), new(0, 4.4f, .9f), new(.1f, 8, 1.3f));
-            foreach (var way in Angle.Directions(5, from: 12))
-                builder.Tube(8, t => .42f - .28f * t, new(way.X * .5f, .9f, .6f + way.Y * .5f), new(way.X * 1.2f, .25f, .6f + way.Y * 1.2f),
-                    new(way.X * 1.8f, .02f, .6f + way.Y * 1.8f));
-            builder.Tube(10, t => .42f - .18f * t, new(0, 4.6f, 1), new(-2, 6, 1), new(-3.3f, 7.2f, .8f));
-            builder.Tube(10, t => .42f - .18f * t, new(0, 4.3f, 1), new(2.4f, 5.4f, .9f), new(3.9f, 5.9f, .6f), new(4.6f, 5.9f, .2f));
+            mesh.Paint = Palette.Cocoa.Shine(.4f);
+            mesh.AddTube(14, t => 1.05f - .5f * t, new(0, -.05f, .6f), new(.1f, 2, .6f), new(0, 4.4f, .9f), new(.1f, 8, 1.3f));
+            foreach (var direction in Angle.Directions(5, from: 12))
+                mesh.AddTube(8, t => .42f - .28f * t, new(direction.X * .5f, .9f, .6f + direction.Y * .5f),
+                    new(direction.X * 1.2f, .25f, .6f + direction.Y * 1.2f),
+                    new(direction.X * 1.8f, .02f, .6f + direction.Y * 1.8f));
+            mesh.AddTube(10, t => .42f - .18f * t, new(0, 4.6f, 1), new(-2, 6, 1), new(-3.3f, 7.2f, .8f));
+            mesh.AddTube(10, t => .42f - .18f * t, new(0, 4.3f, 1), new(2.4f, 5.4f, .9f), new(3.9f, 5.9f, .6f), new(4.6f, 5.9f, .2f));
             foreach (var (x, y, z, size, shade) in new[] { (0f, 9f, 1.4f, 2.5f, 0f), (-3.1f, 7.9f, 1.2f, 1.9f, .15f),
                 (3.2f, 7.4f, 1.3f, 1.8f, .25f) })
             {
-                builder.Paint = leaves.Mix(Palette.Lime, shade).Shine(.55f);
-                builder.Blob([new(x, y, z, size * .62f),
-                    .. Angle.Directions(6, from: x * 40).Select(way => new Vector4(x + way.X * size * .6f, y + way.Y * size * .3f, z - .2f,
+                mesh.Paint = leaves.Mix(Palette.Lime, shade).Shine(.55f);
+                mesh.AddMetaballs([new(x, y, z, size * .62f),
+                    .. Angle.Directions(6,
+                    from: x * 40).Select(direction => new Vector4(x + direction.X * size * .6f, y + direction.Y * size * .3f, z - .2f,
                     size * .46f))], .15f, 11);
             }
             // Deck, hut and railing.
             for (int i = 0; i < 7; i++)
             {
-                builder.Paint = walls.Mix(Palette.Cocoa, .2f + i % 2 * .12f).Shine(.4f);
-                using (builder.At((i - 3) * .86f, Deck - .2f, -.3f)) builder.Box(new(.83f, .24f, 3.4f), .08f, 1);
+                mesh.Paint = walls.Mix(Palette.Cocoa, .2f + i % 2 * .12f).Shine(.4f);
+                using (mesh.At((i - 3) * .86f, Deck - .2f, -.3f)) mesh.AddBox(new(.83f, .24f, 3.4f), .08f, 1);
             }
-            var hut = builder.Closed(.12f, new(-1.75f, 0), new(1.75f, 0), new(1.75f, 3.1f), new(0, 4.4f), new(-1.75f, 3.1f));
-            Outline Opening(float x, float half, float low, float high) =>
-                builder.Closed(.04f,
+            var hut = mesh.Closed(.12f, new(-1.75f, 0), new(1.75f, 0), new(1.75f, 3.1f), new(0, 4.4f), new(-1.75f, 3.1f));
+            Outline Opening(float x, float half, float low, float height) =>
+                mesh.Closed(.04f,
                     [new(x - half, low), new(x + half, low),
-                    .. Angle.Fan(0, 180, builder.Steps(8, 4)).Select(way => way * half + new Vector2(x, high - half))]);
-            builder.Paint = walls.Shine(.4f);
-            using (builder.At(-.9f, Deck - .1f, -.9f)) builder.Extrude(hut, .26f, .09f, Opening(0, 1.15f, .12f, 3));
-            using (builder.At(-.9f, Deck - .1f, 1.1f)) builder.Extrude(hut, .26f, .09f);
+                    .. Angle.DirectionsBetween(0, 180,
+                    mesh.Steps(8, 4)).Select(direction => direction * half + new Vector2(x, height - half))]);
+            mesh.Paint = walls.Shine(.4f);
+            using (mesh.At(-.9f, Deck - .1f, -.9f)) mesh.Extrude(hut, .26f, .09f, Opening(0, 1.15f, .12f, 3));
+            using (mesh.At(-.9f, Deck - .1f, 1.1f)) mesh.Extrude(hut, .26f, .09f);
             foreach (float side in stackalloc[] { -1.62f, 1.62f })
-                using (builder.At(-.9f + side, Deck - .1f, .1f))
-                    builder.Block(new(.24f, 3.1f, 2), .08f, 1);
-            builder.Paint = roof.Shine(.5f);
+                using (mesh.At(-.9f + side, Deck - .1f, .1f))
+                    mesh.AddBlock(new(.24f, 3.1f, 2), .08f, 1);
+            mesh.Paint = roof.Shine(.5f);
             foreach (float side in stackalloc[] { -1f, 1f })
             {
-                Vector2 foot = new(side * 2.25f, 2.65f), top = new(0, 4.32f), up = new(0, .34f);
-                using (builder.At(-.9f, Deck - .1f, .05f)) builder.Extrude(builder.Closed(.1f, foot, top, top + up, foot + up), 2.9f, .12f);
+                Vector2 foot = new(side * 2.25f, 2.65f);
+                Vector2 top = new(0, 4.32f);
+                Vector2 up = new(0, .34f);
+                using (mesh.At(-.9f, Deck - .1f, .05f)) mesh.Extrude(mesh.Closed(.1f, foot, top, top + up, foot + up), 2.9f, .12f);
             }
-            builder.Paint = Palette.Milk;
-            foreach (float x in stackalloc[] { 1.15f, 1.95f, 2.8f }) builder.Tube(.09f, 7, new(x, Deck, -1.9f), new(x, Deck + 1.1f, -1.9f));
-            builder.Tube(.1f, 7, new(1.1f, Deck + 1.1f, -1.9f), new(2.85f, Deck + 1.1f, -1.9f));
-            builder.Tube(.1f, 7, new(2.85f, Deck + 1.1f, -1.9f), new(2.85f, Deck + 1.1f, 1));
+            mesh.Paint = Palette.Milk;
+            foreach (float x in stackalloc[] { 1.15f, 1.95f, 2.8f }) mesh.AddTube(.09f, 7, new(x, Deck, -1.9f), new(x, Deck + 1.1f, -1.9f));
+            mesh.AddTube(.1f, 7, new(1.1f, Deck + 1.1f, -1.9f), new(2.85f, Deck + 1.1f, -1.9f));
+            mesh.AddTube(.1f, 7, new(2.85f, Deck + 1.1f, -1.9f), new(2.85f, Deck + 1.1f, 1));
             // A ladder leans on the deck.
-            using (builder.At(new Vector3(-2.35f, 0, -2.75f), pitch: -78)) Lorries.Ladder(builder, 3.9f, 1, Palette.Honey);
+            using (mesh.At(new Vector3(-2.35f, 0, -2.75f), pitch: -78)) Lorries.Ladder(mesh, 3.9f, 1, Palette.Honey);
         }));
-        toy.AddBone(Joint.Stick, Joint.Body, new(4, 5.75f, .4f));
-        toy.Add(Joint.Stick, Model.Of(builder =>
+        model.AddBone(Joint.Stick, Joint.Body, new(4, 5.75f, .4f));
+        model.Add(Joint.Stick, Model.Create(mesh =>
         {
-            builder.Paint = Palette.Straw;
-            foreach (float x in stackalloc[] { -.8f, .8f }) builder.Tube(.05f, 6, new(x * .6f, .15f, 0), new(x, -4.35f, 0));
-            builder.Paint = Palette.Poppy;
-            using (builder.At(0, -4.4f, 0)) builder.Box(new(1.9f, .18f, .85f), .08f);
+            mesh.Paint = Palette.Straw;
+            foreach (float x in stackalloc[] { -.8f, .8f }) mesh.AddTube(.05f, 6, new(x * .6f, .15f, 0), new(x, -4.35f, 0));
+            mesh.Paint = Palette.Poppy;
+            using (mesh.At(0, -4.4f, 0)) mesh.AddBox(new(1.9f, .18f, .85f), .08f);
         }));
         return new()
         {
-            Name = "Tree house", Puppet = toy, IdleClip = RideClips.Parked,
+            Name = "Tree house", Puppet = model, IdleClip = RideClips.Parked,
             Sockets =
             [
                 new(SocketKind.Stand, new(-.9f, Deck, -.2f), new(0, 180, 0), CustomName: "Hut"),
@@ -174,68 +189,72 @@ static class Shelters
     /// <summary>Towers with pointed hats, a gate whose bridge comes down, and room for watchmen.</summary>
     public static Toy Castle(Colour stone, Colour roof, Colour flag)
     {
-        const float Half = 3.7f, Wall = 3.9f, Front = -1.5f;
-        var toy = Bodywork.Standing();
-        toy.Add(Joint.Body, Model.Of(builder =>
+        const float Half = 3.7f;
+        const float Wall = 3.9f;
+        const float Front = -1.5f;
+        var model = Bodywork.CreateStandingRig();
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
             var paint = stone.Shine(.35f);
-            builder.Paint = paint;
-            var wall = builder.Closed(.05f,
-                [new(-Half, 0), new(-1.3f, 0), .. Angle.Fan(180, 0, builder.Steps(12, 5)).Select(way => way * 1.3f + new Vector2(0, 1.9f)),
+            mesh.Paint = paint;
+            var wall = mesh.Closed(.05f,
+                [new(-Half, 0), new(-1.3f, 0),
+                .. Angle.DirectionsBetween(180, 0, mesh.Steps(12, 5)).Select(direction => direction * 1.3f + new Vector2(0, 1.9f)),
                 new(1.3f, 0), new(Half, 0), new(Half, Wall), new(-Half, Wall)]);
-            using (builder.At(0, 0, Front)) builder.Extrude(wall, .8f, .1f);
-            using (builder.At(0, 0, 1.7f)) builder.Block(new(2 * Half, Wall, .7f), .1f, 1);
-            foreach (float side in stackalloc[] { -1f, 1f }) using (builder.At(side * Half, 0, 0)) builder.Block(new(.7f, Wall, 3), .1f, 1);
-            using (builder.At(0, Wall - .6f, .1f)) builder.Block(new(2 * Half, .3f, 3.2f), .08f, 1);
+            using (mesh.At(0, 0, Front)) mesh.Extrude(wall, .8f, .1f);
+            using (mesh.At(0, 0, 1.7f)) mesh.AddBlock(new(2 * Half, Wall, .7f), .1f, 1);
+            foreach (float side in stackalloc[] { -1f, 1f }) using (mesh.At(side * Half, 0, 0)) mesh.AddBlock(new(.7f, Wall, 3), .1f, 1);
+            using (mesh.At(0, Wall - .6f, .1f)) mesh.AddBlock(new(2 * Half, .3f, 3.2f), .08f, 1);
             for (int i = 0; i < 5; i++)
-                using (builder.At((i - 2) * 1.12f, Wall - .05f, Front - .2f))
-                    builder.Block(new(.68f, .72f, .42f), .1f);
-            foreach (var (x, z, radius, high) in new[] { (-Half, Front + .1f, 1.15f, 5.6f), (Half, Front + .1f, 1.15f, 5.6f),
+                using (mesh.At((i - 2) * 1.12f, Wall - .05f, Front - .2f))
+                    mesh.AddBlock(new(.68f, .72f, .42f), .1f);
+            foreach (var (x, z, radius, height) in new[] { (-Half, Front + .1f, 1.15f, 5.6f), (Half, Front + .1f, 1.15f, 5.6f),
                 (1.7f, 1.3f, 1.25f, 7.9f) })
-                using (builder.At(x, 0, z))
+                using (mesh.At(x, 0, z))
                 {
-                    builder.Paint = stone.Mix(Palette.Milk, .12f).Shine(.35f);
-                    builder.Revolve(24, .1f, new(radius * 1.12f, 0), new(radius, .5f), new(radius, high - .5f),
-                        new(radius * 1.2f, high - .1f), new(radius * 1.2f, high + .35f), new(0, high + .35f));
-                    builder.Paint = roof.Shine(.5f);
-                    using (builder.At(0, high + .3f, 0))
-                        builder.Revolve(26, .12f, new(0, 0), new(radius * 1.42f, 0), new(radius * 1.3f, .3f), new(.1f, radius * 2.3f),
+                    mesh.Paint = stone.Mix(Palette.Milk, .12f).Shine(.35f);
+                    mesh.Revolve(24, .1f, new(radius * 1.12f, 0), new(radius, .5f), new(radius, height - .5f),
+                        new(radius * 1.2f, height - .1f), new(radius * 1.2f, height + .35f), new(0, height + .35f));
+                    mesh.Paint = roof.Shine(.5f);
+                    using (mesh.At(0, height + .3f, 0))
+                        mesh.Revolve(26, .12f, new(0, 0), new(radius * 1.42f, 0), new(radius * 1.3f, .3f), new(.1f, radius * 2.3f),
                             new(0, radius * 2.3f));
-                    builder.Paint = Palette.Milk;
-                    builder.Tube(.05f, 6, new(0, high + radius * 2, 0), new(0, high + radius * 2.3f + 1.3f, 0));
-                    builder.Paint = flag;
-                    using (builder.At(0, high + radius * 2.3f + .75f, 0))
-                        builder.Extrude(builder.Closed(.05f, new(0, 0), new(0, .6f), new(.95f, .3f)), .1f, .04f);
-                    builder.Paint = Palette.Night.Mix(Palette.Ocean, .35f).Emissive(.9f);
-                    using (builder.At(0, high - 1.9f, -radius + .02f))
-                        builder.Extrude(builder.Closed(.03f,
-                            [new(-.24f, 0), new(.24f, 0), .. Angle.Fan(0, 180, 6).Select(way => way * .24f + new Vector2(0, .6f))]), .14f,
+                    mesh.Paint = Palette.Milk;
+                    mesh.AddTube(.05f, 6, new(0, height + radius * 2, 0), new(0, height + radius * 2.3f + 1.3f, 0));
+                    mesh.Paint = flag;
+                    using (mesh.At(0, height + radius * 2.3f + .75f, 0))
+                        mesh.Extrude(mesh.Closed(.05f, new(0, 0), new(0, .6f), new(.95f, .3f)), .1f, .04f);
+                    mesh.Paint = Palette.Night.Mix(Palette.Ocean, .35f).Emissive(.9f);
+                    using (mesh.At(0, height - 1.9f, -radius + .02f))
+                        mesh.Extrude(mesh.Closed(.03f,
+                            [new(-.24f, 0), new(.24f, 0),
+                            .. Angle.DirectionsBetween(0, 180, 6).Select(direction => direction * .24f + new Vector2(0, .6f))]), .14f,
                             .03f);
                 }
             // Stones that stand out here and there.
-            if (builder.Level == DetailLevel.Near)
+            if (mesh.Level == DetailLevel.Near)
                 foreach (var (x, y) in new[] { (-2.1f, 1.1f), (-1.9f, 2.9f), (2f, 2.3f), (2.25f, .7f), (.2f, 3.5f) })
                 {
-                    builder.Paint = stone.Mix(Palette.Night, .1f).Shine(.3f);
-                    using (builder.At(x, y, Front - .39f)) builder.Box(new(.62f, .34f, .1f), .05f);
+                    mesh.Paint = stone.Mix(Palette.Night, .1f).Shine(.3f);
+                    using (mesh.At(x, y, Front - .39f)) mesh.AddBox(new(.62f, .34f, .1f), .05f);
                 }
-            builder.Paint = Palette.Night.Mix(Palette.Cocoa, .35f).Shine(0);
-            using (builder.At(0, 0, 1.3f)) builder.Block(new(2 * Half - 1, 3.2f, .1f), .02f, 1);
+            mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .35f).Shine(0);
+            using (mesh.At(0, 0, 1.3f)) mesh.AddBlock(new(2 * Half - 1, 3.2f, .1f), .02f, 1);
         }));
-        toy.AddBone(Joint.Lid, Joint.Body, new(0, .08f, Front - .5f));
-        toy.Add(Joint.Lid, Model.Of(builder =>
+        model.AddBone(Joint.Lid, Joint.Body, new(0, .08f, Front - .5f));
+        model.Add(Joint.Lid, Model.Create(mesh =>
         {
             for (int i = 0; i < 4; i++)
             {
-                builder.Paint = Palette.Cocoa.Mix(Palette.Carrot, .15f + i % 2 * .1f).Shine(.4f);
-                using (builder.At((i - 1.5f) * .7f, 0, 0)) builder.Block(new(.67f, 3.35f, .2f), .07f);
+                mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .15f + i % 2 * .1f).Shine(.4f);
+                using (mesh.At((i - 1.5f) * .7f, 0, 0)) mesh.AddBlock(new(.67f, 3.35f, .2f), .07f);
             }
-            builder.Paint = Palette.Honey;
-            foreach (float y in stackalloc[] { .6f, 2.7f }) using (builder.At(0, y, -.08f)) builder.Box(new(2.8f, .22f, .14f), .06f, 1);
+            mesh.Paint = Palette.Honey;
+            foreach (float y in stackalloc[] { .6f, 2.7f }) using (mesh.At(0, y, -.08f)) mesh.AddBox(new(2.8f, .22f, .14f), .06f, 1);
         }));
         return new()
         {
-            Name = "Castle", Puppet = toy, Controller = WorkMoves.Opening(RideClips.Parked, 1.9f, (pose, open) =>
+            Name = "Castle", Puppet = model, Controller = WorkMoves.Opening(RideClips.Parked, 1.9f, (pose, open) =>
                 pose.Turn(Joint.Lid, x: 88 * open)),
             Sockets = [new(SocketKind.Stand, new(-1.1f, Wall - .3f, -.4f), new(0, 180, 0), CustomName: "Watch"),
                 new(SocketKind.Stand, new(0, .05f, 0), new(0, 180, 0), CustomName: "Gate")],

@@ -6,45 +6,46 @@ namespace Toybox.Toys.Scenery;
 /// <summary>What water does when something happens to it, ready to be added to a scene.</summary>
 public static class WaterEffects
 {
-    static readonly Model crown = Model.Of(static b =>
+    static readonly Model crown = Model.Create(static mesh =>
     {
-        b.Paint = Palette.Sky.Mix(Palette.Milk, .45f).Shine(1);
+        mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).Shine(1);
         // Eight tongues that lean outwards, each with a drop on its tip.
         for (int i = 0; i < 8; i++)
         {
-            var way = Angle.Direction(i * 45 + 10);
-            float high = i % 2 == 0 ? 1.15f : .85f;
-            b.Tube(7, t => .17f - .13f * t, new(way.X * .42f, -.1f, way.Y * .42f), new(way.X * .56f, high * .5f, way.Y * .56f),
-                new(way.X * .85f, high, way.Y * .85f));
-            b.Ball(new(way.X * .92f, high + .12f, way.Y * .92f), new Vector3(.11f), 4);
+            var direction = Angle.Direction(i * 45 + 10);
+            float height = i % 2 == 0 ? 1.15f : .85f;
+            mesh.AddTube(7, t => .17f - .13f * t, new(direction.X * .42f, -.1f, direction.Y * .42f),
+                new(direction.X * .56f, height * .5f, direction.Y * .56f),
+                new(direction.X * .85f, height, direction.Y * .85f));
+            mesh.AddSphere(new(direction.X * .92f, height + .12f, direction.Y * .92f), new Vector3(.11f), 4);
         }
-        b.Paint = Palette.Milk.Shine(.8f);
-        b.Revolve(24, .05f, new(.3f, 0), new(.62f, 0), new(.66f, .12f), new(.5f, .16f), new(.34f, .1f));
+        mesh.Paint = Palette.Milk.Shine(.8f);
+        mesh.Revolve(24, .05f, new(.3f, 0), new(.62f, 0), new(.66f, .12f), new(.5f, .16f), new(.34f, .1f));
     });
 
     /// <summary>A crown of water that comes and goes: a template for whoever makes things splash.</summary>
     /// <param name="hides">Whether it switches itself off, as a <see cref="SplashController"/> wants it.</param>
-    public static SceneObject SplashCrown(Transform? on = null, bool hides = true)
+    public static SceneObject SplashCrown(Transform? parent = null, bool hides = true)
     {
-        var splash = new SceneObject("Splash", on, isActive: false);
-        var look = splash.AddChild("Crown");
-        look.Add<ModelRenderer>().Model = crown;
-        look.Add<Animator>(static it => it.Controller = ThingMoves.Splashing);
+        var splash = new SceneObject("Splash", parent, isActive: false);
+        var visual = splash.AddChild("Crown");
+        visual.Add<ModelRenderer>().Model = crown;
+        visual.Add<Animator>(static animator => animator.Controller = ThingMoves.Splashing);
         if (hides) splash.Add<Splash>();
         return splash;
     }
 
     /// <summary>All splashes of a scene. Each scene with water has one.</summary>
-    public static InteractiveToy Splashes { get; } = new("Splashes", static thing => thing.Add<SplashController>(it =>
-        (it.splashPrefab, it.genericSplashClips) = (SplashCrown(thing.Transform),
+    public static InteractiveToy Splashes { get; } = new("Splashes", static sceneObject => sceneObject.Add<SplashController>(it =>
+        (it.splashPrefab, it.genericSplashClips) = (SplashCrown(sceneObject.Transform),
             [Sound.Clip("sfx_default_splash"), Sound.Clip("default_splash")])));
 
     /// <summary>Rings that spread on the water, as wide as this. They wait for <see cref="WaterWave.StartWaves"/>.</summary>
-    public static InteractiveToy Rings(float wide) => new("Rings", thing =>
+    public static InteractiveToy Rings(float width) => new("Rings", sceneObject =>
     {
-        thing.Add<MeshRenderer>(sheet =>
+        sceneObject.Add<MeshRenderer>(sheet =>
         {
-            float half = wide / 2;
+            float half = width / 2;
             sheet.Mesh.Vertices.AddRange([new(-half, 0, -half), new(-half, 0, half), new(half, 0, half), new(half, 0, -half)]);
             sheet.Mesh.TextureCoordinates.AddRange([new(0, 0), new(0, 1), new(1, 1), new(1, 0)]);
             sheet.Mesh.Triangles.AddRange([0, 1, 2, 0, 2, 3]);
@@ -52,7 +53,7 @@ public static class WaterEffects
             sheet.Texture = ParticleArt.Ring;
             sheet.SortingOrder = 1;
         });
-        thing.Add<WaterWave>(static waves =>
+        sceneObject.Add<WaterWave>(static waves =>
         {
             waves.startTilingValue = new(2.6f);
             waves.startOffsetValue = new(-.8f);
@@ -60,15 +61,16 @@ public static class WaterEffects
             waves.waveDuration = 3;
             waves.waveDensity = 2;
             waves.waveGradient = new(Palette.Milk) { Opacity = KeyCurve.Linear((0, 0), (.25f, .8f), (1, 0)) };
-            waves.startOnAwake = waves.prewarm = false;
+            waves.startOnAwake = false;
+            waves.prewarm = false;
         });
     });
 
     /// <summary>Makes a thing the sea where it is cut open: a sheet with a rolling edge.</summary>
     /// <param name="stops">The colours from the edge down, as the stops of an SVG gradient.</param>
-    public static ProceduralWater Cut(this SceneObject thing, Vector2 size, string stops)
+    public static ProceduralWater WithWaterSection(this SceneObject sceneObject, Vector2 size, string stops)
     {
-        var water = thing.Add<ProceduralWater>();
+        var water = sceneObject.Add<ProceduralWater>();
         water.waterSize = size;
         water.widthSegSpacing = .4f;
         water.waterEdgeHeight = .3f;
@@ -77,7 +79,7 @@ public static class WaterEffects
         water.splashPrefab = SplashCrown(hides: false);
         water.splashPoolSize = 3;
         water.waterEdgeMaterial = new();
-        water.waterEdgeMaterial.Properties.Set(Surface.Decal, Texture.Svg($"""
+        water.waterEdgeMaterial.Properties.Set(Surface.Decal, Texture.FromSvg($"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 8 256'><linearGradient id='d' x1='0' y1='0' x2='0' y2='1'>{stops}</linearGradient>
             <rect width='8' height='256' fill='url(#d)'/></svg>
             """, 8, 256));
@@ -86,23 +88,24 @@ public static class WaterEffects
 
     /// <summary>Steams from where it faces up. <see cref="Mobbi.Steam.StartSteam"/> begins it.</summary>
     /// <param name="mouth">The shape that lets the steam out.</param>
-    public static InteractiveToy Steam(Model mouth) => new("Steam", thing =>
+    public static InteractiveToy Steam(Model mouth) => new("Steam", sceneObject =>
     {
-        var puff = new SceneObject("Puff", thing.Transform, isActive: false);
+        var puff = new SceneObject("Puff", sceneObject.Transform, isActive: false);
         var cotton = puff.AddChild("Cotton");
-        var look = cotton.Add<ModelRenderer>(static look => look.Model = ParticleArt.Puff);
-        puff.Add<SteamParticle>(it => (it.particleTransform, it.particleRenderer, it.color) = (cotton.Transform, look, new(1, 1, 1, .8f)));
-        thing.Add<Steam>(it => (it.spawnMesh, it.steamParticlePrefab) = (mouth, puff));
+        var renderer = cotton.Add<ModelRenderer>(static renderer => renderer.Model = ParticleArt.Puff);
+        puff.Add<SteamParticle>(it =>
+            (it.particleTransform, it.particleRenderer, it.color) = (cotton.Transform, renderer, new(1, 1, 1, .8f)));
+        sceneObject.Add<Steam>(it => (it.spawnMesh, it.steamParticlePrefab) = (mouth, puff));
     });
 
     /// <summary>Columns of soap bubbles over a tub. <see cref="MobbiSuds.StartSuds"/> begins it.</summary>
-    /// <param name="wide">Units from the first to the last.</param>
-    public static InteractiveToy Suds(int columns, float wide) => new("Suds", thing =>
+    /// <param name="width">Units from the first to the last.</param>
+    public static InteractiveToy Suds(int columns, float width) => new("Suds", sceneObject =>
     {
-        var bubble = new SceneObject("Bubble", thing.Transform, isActive: false);
+        var bubble = new SceneObject("Bubble", sceneObject.Transform, isActive: false);
         bubble.Add<SpriteRenderer>(static it => (it.Size, it.FacesCamera) = (new(.42f), true));
-        thing.Add<MobbiSuds>(suds => suds.sudsEmitters = [.. Enumerable.Range(0, columns).Select(i =>
-            thing.AddChild("Column", new((i / MathF.Max(columns - 1, 1) - .5f) * wide, 0, i % 2 * .3f)).Add<MobbiSudsEmitter>(it =>
+        sceneObject.Add<MobbiSuds>(suds => suds.sudsEmitters = [.. Enumerable.Range(0, columns).Select(i =>
+            sceneObject.AddChild("Column", new((i / MathF.Max(columns - 1, 1) - .5f) * width, 0, i % 2 * .3f)).Add<MobbiSudsEmitter>(it =>
                 (it.sudParticlePrefab, it.sudSprites, it.emissionBaseWidth, it.maxHeight) =
                     (bubble, [ParticleArt.Bubble], .8f, 1.6f)))]).Init();
     });

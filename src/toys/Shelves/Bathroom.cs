@@ -16,7 +16,7 @@ public partial class Toy
         Bathrooms.Toilet(colour ?? Palette.Milk, seat ?? Palette.Sky));
 
     public static Toy Potty(Colour? colour = null) => Once((nameof(Potty), colour), () =>
-        Still("Potty", b => Bathrooms.Potty(b, colour ?? Palette.Lime)).With(Seat(0, .68f)));
+        StaticToy("Potty", mesh => Bathrooms.Potty(mesh, colour ?? Palette.Lime)).With(Seat(0, .68f)));
 
     /// <summary>The clothes whirl at "IsWorking".</summary>
     public static Toy WashingMachine(Colour? colour = null) => Once((nameof(WashingMachine), colour), () =>
@@ -29,57 +29,58 @@ public partial class Toy
     // To wash and to dry with
 
     public static Toy Soap(Colour? colour = null, Colour? dish = null) => Once((nameof(Soap), colour, dish), () =>
-        Still("Soap", b => Washing.Soap(b, colour ?? Palette.Blossom, dish ?? Palette.Lagoon)));
+        StaticToy("Soap", mesh => Washing.Soap(mesh, colour ?? Palette.Blossom, dish ?? Palette.Lagoon)));
 
     public static Toy SoapBottle(Colour? colour = null, Colour? pump = null) =>
-        Once((nameof(SoapBottle), colour, pump), () => Still("Soap bottle", b =>
-            Washing.PumpBottle(b, colour ?? Palette.Lime, pump ?? Palette.Milk)));
+        Once((nameof(SoapBottle), colour, pump), () => StaticToy("Soap bottle", mesh =>
+            Washing.PumpBottle(mesh, colour ?? Palette.Lime, pump ?? Palette.Milk)));
 
     public static Toy Shampoo(Colour? colour = null) => Once((nameof(Shampoo), colour), () =>
-        Still("Shampoo", b => Washing.Tube(b, colour ?? Palette.Plum, Palette.Milk)));
+        StaticToy("Shampoo", mesh => Washing.Tube(mesh, colour ?? Palette.Plum, Palette.Milk)));
 
-    public static Toy Foam() => Once(nameof(Foam), () => Still("Foam", Washing.FoamHeap));
+    public static Toy Foam() => Once(nameof(Foam), () => StaticToy("Foam", Washing.FoamHeap));
 
     public static Toy Sponge(Colour? colour = null) => Once((nameof(Sponge), colour), () =>
-        Still("Sponge", b => Washing.Sponge(b, colour ?? Palette.Honey)));
+        StaticToy("Sponge", mesh => Washing.Sponge(mesh, colour ?? Palette.Honey)));
 
     public static Toy RubberDuck(Colour? colour = null) => Once((nameof(RubberDuck), colour), () =>
-        Still("Rubber duck", b => Washing.RubberDuck(b, colour ?? Palette.Honey)));
+        StaticToy("Rubber duck", mesh => Washing.RubberDuck(mesh, colour ?? Palette.Honey)));
 
-    public static Toy Towels(Colour? one = null, Colour? two = null, Colour? three = null) => Once((nameof(Towels), one, two, three), () =>
-        Still("Towels", b => Washing.Towels(b, one ?? Palette.Lagoon, two ?? Palette.Carrot, three ?? Palette.Blossom)));
+    public static Toy Towels(Colour? colour = null, Colour? two = null, Colour? three = null) =>
+        Once((nameof(Towels), colour, two, three), () =>
+        StaticToy("Towels", mesh => Washing.Towels(mesh, colour ?? Palette.Lagoon, two ?? Palette.Carrot, three ?? Palette.Blossom)));
 
     /// <summary>Hangs over its rail, which is at the toy's place.</summary>
-    public static Toy HungTowel(Colour? one = null, Colour? other = null) => Once((nameof(HungTowel), one, other), () =>
-        Still("Hung towel", b => Washing.HungTowel(b, one ?? Palette.Poppy, other ?? Palette.Milk)));
+    public static Toy HungTowel(Colour? colour = null, Colour? other = null) => Once((nameof(HungTowel), colour, other), () =>
+        StaticToy("Hung towel", mesh => Washing.HungTowel(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk)));
 
-    public static Toy BathMat(Colour? one = null, Colour? other = null) => Once((nameof(BathMat), one, other), () =>
-        Still("Bath mat", b => Washing.BathMat(b, one ?? Palette.Lagoon, other ?? Palette.Milk)));
+    public static Toy BathMat(Colour? colour = null, Colour? other = null) => Once((nameof(BathMat), colour, other), () =>
+        StaticToy("Bath mat", mesh => Washing.BathMat(mesh, colour ?? Palette.Lagoon, other ?? Palette.Milk)));
 
     public static Toy Toothbrush(Colour? colour = null) => Once((nameof(Toothbrush), colour), () =>
-        Still("Toothbrush", b => Washing.Toothbrush(b, colour ?? Palette.Poppy)));
+        StaticToy("Toothbrush", mesh => Washing.Toothbrush(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Toothpaste(Colour? colour = null) => Once((nameof(Toothpaste), colour), () =>
-        Still("Toothpaste", b => Washing.Tube(b, colour ?? Palette.Lagoon, Palette.Poppy)));
+        StaticToy("Toothpaste", mesh => Washing.Tube(mesh, colour ?? Palette.Lagoon, Palette.Poppy)));
 
     public static Toy ToothMug(Colour? colour = null) => Once((nameof(ToothMug), colour), () =>
-        Still("Tooth mug", b => Washing.ToothMug(b, colour ?? Palette.Honey)));
+        StaticToy("Tooth mug", mesh => Washing.ToothMug(mesh, colour ?? Palette.Honey)));
 
     public static Toy Hairdryer(Colour? colour = null) => Once((nameof(Hairdryer), colour), () =>
-        Still("Hairdryer", b => Washing.Hairdryer(b, colour ?? Palette.Blossom)).With(Grip(.08f, .4f)));
+        StaticToy("Hairdryer", mesh => Washing.Hairdryer(mesh, colour ?? Palette.Blossom)).With(GripSocket(.08f, .4f)));
 
     public static Toy Comb(Colour? colour = null) => Once((nameof(Comb), colour), () =>
-        Still("Comb", b => Washing.Comb(b, colour ?? Palette.Lime)));
+        StaticToy("Comb", mesh => Washing.Comb(mesh, colour ?? Palette.Lime)));
 
     public static Toy Hairbrush(Colour? colour = null) => Once((nameof(Hairbrush), colour), () =>
-        Still("Hairbrush", b => Washing.Hairbrush(b, colour ?? Palette.Plum)));
+        StaticToy("Hairbrush", mesh => Washing.Hairbrush(mesh, colour ?? Palette.Plum)));
 
-    public static Toy ToiletPaper() => Once(nameof(ToiletPaper), () => Still("Toilet paper", Washing.ToiletPaper));
+    public static Toy ToiletPaper() => Once(nameof(ToiletPaper), () => StaticToy("Toilet paper", Washing.ToiletPaper));
 
     public static Toy LaundryBasket(Colour? colour = null) => Once((nameof(LaundryBasket), colour), () =>
-        Still("Laundry basket", b => Washing.LaundryBasket(b, colour ?? Palette.Honey)));
+        StaticToy("Laundry basket", mesh => Washing.LaundryBasket(mesh, colour ?? Palette.Honey)));
 
     public static Toy BathroomScales(Colour? colour = null) => Once((nameof(BathroomScales), colour), () =>
-        Still("Bathroom scales", b => Washing.BathroomScales(b, colour ?? Palette.Sky))
-            .With(new Socket(SocketKind.Stand, new(0, .28f, -.1f), toViewer)));
+        StaticToy("Bathroom scales", mesh => Washing.BathroomScales(mesh, colour ?? Palette.Sky))
+            .With(new Socket(SocketKind.Stand, new(0, .28f, -.1f), facingViewer)));
 }

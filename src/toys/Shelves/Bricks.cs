@@ -3,79 +3,79 @@ namespace Toybox.Toys;
 // Everything that plugs together. Widths and depths count pegs; bricks are two layers high, flat ones one.
 public partial class Toy
 {
-    public static Toy Brick(Colour? colour = null, int wide = 2, int deep = 1) =>
-        Plug("Brick", colour ?? Palette.Poppy, wide, deep, 2, b => b.Brick(wide, deep));
+    public static Toy Brick(Colour? colour = null, int width = 2, int depth = 1) =>
+        CreateBrick("Brick", colour ?? Palette.Poppy, width, depth, 2, mesh => mesh.Brick(width, depth));
 
-    public static Toy FlatBrick(Colour? colour = null, int wide = 4, int deep = 2) =>
-        Plug("Flat brick", colour ?? Palette.Leaf, wide, deep, 1, b => b.Plate(wide, deep));
+    public static Toy FlatBrick(Colour? colour = null, int width = 4, int depth = 2) =>
+        CreateBrick("Flat brick", colour ?? Palette.Leaf, width, depth, 1, mesh => mesh.Plate(width, depth));
 
     /// <summary>Smooth on top: nothing more is built on it.</summary>
-    public static Toy SmoothBrick(Colour? colour = null, int wide = 2, int deep = 1) =>
-        Plug("Smooth brick", colour ?? Palette.Sky, wide, deep, 1, b => b.Plate(wide, deep, pegs: false), pegs: false);
+    public static Toy SmoothBrick(Colour? colour = null, int width = 2, int depth = 1) =>
+        CreateBrick("Smooth brick", colour ?? Palette.Sky, width, depth, 1, mesh => mesh.Plate(width, depth, pegs: false), pegs: false);
 
     /// <summary>Large and thin, to build a world on.</summary>
-    public static Toy BuildingBoard(Colour? colour = null, int wide = 8, int deep = 6) =>
-        Plug("Building board", colour ?? Palette.Lime, wide, deep, .5f, b => b.Brick(wide, deep, Grid.Layer / 2));
+    public static Toy BuildingBoard(Colour? colour = null, int width = 8, int depth = 6) =>
+        CreateBrick("Building board", colour ?? Palette.Lime, width, depth, .5f, mesh => mesh.Brick(width, depth, Grid.Layer / 2));
 
-    public static Toy Slope(Colour? colour = null, int wide = 2, int deep = 2) =>
-        Plug("Slope", colour ?? Palette.Poppy, wide, deep, 2, b => b.Slope(wide, deep), pegs: false);
+    public static Toy Slope(Colour? colour = null, int width = 2, int depth = 2) =>
+        CreateBrick("Slope", colour ?? Palette.Poppy, width, depth, 2, mesh => mesh.Slope(width, depth), pegs: false);
 
     /// <summary>The top of a roof: falls to the front and to the back.</summary>
-    public static Toy RoofBrick(Colour? colour = null, int wide = 2) =>
-        Plug("Roof brick", colour ?? Palette.Carrot, wide, 2, 2, b => SpecialBricks.Roof(b, wide), pegs: false);
+    public static Toy RoofBrick(Colour? colour = null, int width = 2) =>
+        CreateBrick("Roof brick", colour ?? Palette.Carrot, width, 2, 2, mesh => SpecialBricks.Roof(mesh, width), pegs: false);
 
     /// <summary>Falls in a round bow.</summary>
-    public static Toy BowBrick(Colour? colour = null, int wide = 1) =>
-        Plug("Bow brick", colour ?? Palette.Lagoon, wide, 2, 2, b => SpecialBricks.Bow(b, wide), pegs: false);
+    public static Toy BowBrick(Colour? colour = null, int width = 1) =>
+        CreateBrick("Bow brick", colour ?? Palette.Lagoon, width, 2, 2, mesh => SpecialBricks.Bow(mesh, width), pegs: false);
 
-    public static Toy Arch(Colour? colour = null, int wide = 4) =>
-        Plug("Arch", colour ?? Palette.Honey, wide, 1, 4, b => b.Arch(wide));
+    public static Toy Arch(Colour? colour = null, int width = 4) =>
+        CreateBrick("Arch", colour ?? Palette.Honey, width, 1, 4, mesh => mesh.Arch(width));
 
-    public static Toy RoundBrick(Colour? colour = null, int wide = 2) =>
-        Plug("Round brick", colour ?? Palette.Plum, wide, wide, 2, b => b.RoundBrick(wide));
+    public static Toy RoundBrick(Colour? colour = null, int width = 2) =>
+        CreateBrick("Round brick", colour ?? Palette.Plum, width, width, 2, mesh => mesh.RoundBrick(width));
 
-    public static Toy ConeBrick(Colour? colour = null, int wide = 2) =>
-        Plug("Cone brick", colour ?? Palette.Poppy, wide, wide, 4, b => b.Cone(wide), pegs: false);
+    public static Toy ConeBrick(Colour? colour = null, int width = 2) =>
+        CreateBrick("Cone brick", colour ?? Palette.Poppy, width, width, 4, mesh => mesh.Cone(width), pegs: false);
 
-    public static Toy DomeBrick(Colour? colour = null, int wide = 2) =>
-        Plug("Dome brick", colour ?? Palette.Sky, wide, wide, 2, b => SpecialBricks.Dome(b, wide), pegs: false);
+    public static Toy DomeBrick(Colour? colour = null, int width = 2) =>
+        CreateBrick("Dome brick", colour ?? Palette.Sky, width, width, 2, mesh => SpecialBricks.Dome(mesh, width), pegs: false);
 
     public static Toy Pillar(Colour? colour = null, int bricks = 3) =>
-        Plug("Pillar", colour ?? Palette.Milk, 1, 1, 2 * bricks, b => SpecialBricks.Pillar(b, bricks));
+        CreateBrick("Pillar", colour ?? Palette.Milk, 1, 1, 2 * bricks, mesh => SpecialBricks.Pillar(mesh, bricks));
 
-    public static Toy StairBrick(Colour? colour = null, int wide = 2) =>
-        Plug("Stair brick", colour ?? Palette.Carrot, wide, 3, 4, b => SpecialBricks.Stairs(b, wide), pegs: false);
+    public static Toy StairBrick(Colour? colour = null, int width = 2) =>
+        CreateBrick("Stair brick", colour ?? Palette.Carrot, width, 3, 4, mesh => SpecialBricks.Stairs(mesh, width), pegs: false);
 
-    public static Toy FenceBrick(Colour? colour = null, int wide = 4) =>
-        Plug("Fence brick", colour ?? Palette.Milk, wide, 1, 2, b => SpecialBricks.Fence(b, wide));
+    public static Toy FenceBrick(Colour? colour = null, int width = 4) =>
+        CreateBrick("Fence brick", colour ?? Palette.Milk, width, 1, 2, mesh => SpecialBricks.Fence(mesh, width));
 
     public static Toy LadderBrick(Colour? colour = null) =>
-        Plug("Ladder brick", colour ?? Palette.Honey, 2, 1, 6, b => SpecialBricks.Ladder(b), pegs: false);
+        CreateBrick("Ladder brick", colour ?? Palette.Honey, 2, 1, 6, mesh => SpecialBricks.Ladder(mesh), pegs: false);
 
-    public static Toy WindowBrick(Colour? colour = null, int wide = 2) =>
-        Plug("Window brick", colour ?? Palette.Ocean, wide, 1, 4, b => SpecialBricks.Window(b, wide));
+    public static Toy WindowBrick(Colour? colour = null, int width = 2) =>
+        CreateBrick("Window brick", colour ?? Palette.Ocean, width, 1, 4, mesh => SpecialBricks.Window(mesh, width));
 
     /// <summary>A frame to build into a wall, with a door that opens.</summary>
     public static Toy DoorBrick(Colour? frame = null, Colour? leaf = null) => Once((nameof(DoorBrick), frame, leaf), () =>
-        Opening("Door brick", Jointed(b => SpecialBricks.DoorFrame(b.In(frame ?? Palette.Poppy)),
-            (Joint.DoorRight, new(SpecialBricks.DoorHalf, .22f, -.12f), b => SpecialBricks.DoorLeaf(b, leaf ?? Palette.Honey))),
+        OpeningToy("Door brick", JointedModel(mesh => SpecialBricks.DoorFrame(mesh.In(frame ?? Palette.Poppy)),
+            (Joint.DoorRight, new(SpecialBricks.DoorHalf, .22f, -.12f), mesh => SpecialBricks.DoorLeaf(mesh, leaf ?? Palette.Honey))),
             (pose, open) => pose.Turn(Joint.DoorRight, y: -105 * open), [.. Pegs.CreateGrid(3, 1, new(0, 8 * Grid.Layer, 0), Joint.Body)]));
 
     /// <summary>Looks at the viewer.</summary>
     public static Toy EyeBrick(Colour? colour = null, Colour? iris = null) =>
-        Plug("Eye brick", colour ?? Palette.Lime, 1, 1, 2, b => SpecialBricks.Eye(b, iris ?? Palette.Night), kind: iris);
+        CreateBrick("Eye brick", colour ?? Palette.Lime, 1, 1, 2, mesh => SpecialBricks.Eye(mesh, iris ?? Palette.Night), kind: iris);
 
     /// <summary>Shines when the lights are on.</summary>
     public static Toy LampBrick(Colour? colour = null) => Once((nameof(LampBrick), colour), () =>
-        Still("Lamp brick", b => b.In((colour ?? Palette.Honey).Emissive(.6f, coloured: true)).RoundBrick())
-            .With([.. Pegs.CreateGrid(1, 1, new(0, Grid.Brick, 0))]).Shining((new(0, .5f, -.5f), .9f)));
+        StaticToy("Lamp brick", mesh => mesh.In((colour ?? Palette.Honey).Emissive(.6f, coloured: true)).RoundBrick())
+            .With([.. Pegs.CreateGrid(1, 1, new(0, Grid.Brick, 0))]).WithLamps((new(0, .5f, -.5f), .9f)));
 
     /// <summary>Its leaves and petals plug onto a peg.</summary>
     public static Toy FlowerBrick(Colour? petals = null) =>
-        Plug("Flower brick", petals ?? Palette.Blossom, 1, 1, 3, SpecialBricks.Flower, pegs: false);
+        CreateBrick("Flower brick", petals ?? Palette.Blossom, 1, 1, 3, SpecialBricks.Flower, pegs: false);
 
     public static Toy FlagBrick(Colour? colour = null) =>
-        Plug("Flag brick", colour ?? Palette.Poppy, 1, 1, 4, SpecialBricks.Flag, pegs: false);
+        CreateBrick("Flag brick", colour ?? Palette.Poppy, 1, 1, 4, SpecialBricks.Flag, pegs: false);
 
     /// <summary>Whatever is built on it drives along z.</summary>
     public static Toy WheelBrick(Colour? colour = null, Colour? rims = null) =>
@@ -83,16 +83,16 @@ public partial class Toy
 
     /// <summary>Its blades whirl at "IsWorking".</summary>
     public static Toy PropellerBrick(Colour? colour = null, Colour? blades = null) => Once((nameof(PropellerBrick), colour, blades), () =>
-        Working("Propeller brick", Jointed(b => b.In(colour ?? Palette.Carrot).Brick(1, 1, 2 * Grid.Brick),
-            (Joint.Rotor, new(0, 1.1f, -.42f), b => SpecialBricks.Propeller(b, blades ?? Palette.Milk))), 1,
+        WorkingToy("Propeller brick", JointedModel(mesh => mesh.In(colour ?? Palette.Carrot).Brick(1, 1, 2 * Grid.Brick),
+            (Joint.Rotor, new(0, 1.1f, -.42f), mesh => SpecialBricks.Propeller(mesh, blades ?? Palette.Milk))), 1,
             (pose, t) => pose.Turn(Joint.Rotor, z: 720 * t % 360), [.. Pegs.CreateGrid(1, 1, new(0, 2 * Grid.Brick, 0), Joint.Body)]));
 
     /// <summary>Copies share a shape whatever their colours.</summary>
-    static Toy Plug(string name, Colour colour, int wide, int deep, float layers, Action<MeshBuilder> draw, bool pegs = true,
-        object? kind = null) => Once((name, wide, deep, layers, kind, colour), () => Once((name, wide, deep, layers, kind), () =>
+    static Toy CreateBrick(string name, Colour colour, int width, int depth, float layers, Action<MeshBuilder> draw, bool pegs = true,
+        object? kind = null) => Once((name, width, depth, layers, kind, colour), () => Once((name, width, depth, layers, kind), () =>
         {
-            var size = new Vector3(wide * Grid.Pitch - Grid.Gap, layers * Grid.Layer - Grid.Gap, deep * Grid.Pitch - Grid.Gap);
-            var toy = Still(name, draw, CollisionShape.Box(size, new(0, size.Y / 2, 0)));
-            return pegs ? toy.With([.. Pegs.CreateGrid(wide, deep, new(0, layers * Grid.Layer, 0))]) : toy;
+            var size = new Vector3(width * Grid.PegSpacing - Grid.Gap, layers * Grid.Layer - Grid.Gap, depth * Grid.PegSpacing - Grid.Gap);
+            var toy = StaticToy(name, draw, CollisionShape.Box(size, new(0, size.Y / 2, 0)));
+            return pegs ? toy.With([.. Pegs.CreateGrid(width, depth, new(0, layers * Grid.Layer, 0))]) : toy;
         }).In(colour));
 }

@@ -4,24 +4,26 @@ namespace Toybox.Toys;
 public partial class Toy
 {
     /// <summary>The small figure. <c>FigureMoves</c> has all that it can do.</summary>
-    public static Toy Person(Appearance look) => Once(look, () =>
+    public static Toy Person(Appearance appearance) => Once(appearance, () =>
     {
-        var puppet = People.FigureBuilder.Build(look);
+        var model = People.FigureBuilder.Build(appearance);
         return new()
         {
-            Name = look.Name, Puppet = puppet, Controller = look.Wheelchair is null ? FigureMoves.Figure : WheelchairMoves.Figure,
-            HasProceduralAnimation = true, Voice = Voice.Of(look), CollisionShapes = Upright(puppet), Sockets = Hold.Spots,
+            Name = appearance.Name, Puppet = model, Controller = appearance.Wheelchair is null
+                ? FigureMoves.Figure : WheelchairMoves.Figure,
+            HasProceduralAnimation = true, Voice = Voice.Of(appearance), CollisionShapes = UprightCollider(model), Sockets = Hold.Spots,
         };
     });
 
     /// <summary>An older person, round and slower to turn. <c>AnimalMoves.Person</c> has all that it can do.</summary>
-    public static Toy RoundPerson(Appearance look) => Once(("Round", look), () =>
+    public static Toy RoundPerson(Appearance appearance) => Once(("Round", appearance), () =>
     {
-        var puppet = RoundFigureBuilder.Build(look);
+        var model = RoundFigureBuilder.Build(appearance);
         return new()
         {
-            Name = look.Name, Puppet = puppet, Controller = AnimalMoves.Person, HasProceduralAnimation = true, Voice = Voice.Of(look),
-            CollisionShapes = Upright(puppet), Sockets = Hold.Spots,
+            Name = appearance.Name, Puppet = model, Controller = AnimalMoves.Person, HasProceduralAnimation = true,
+            Voice = Voice.Of(appearance),
+            CollisionShapes = UprightCollider(model), Sockets = Hold.Spots,
         };
     });
 
@@ -29,7 +31,7 @@ public partial class Toy
     public static Toy Animal(string species)
     {
         string name = Species.NameOf(species);
-        return Once(("Animal", name), () => Beast(name, AnimalMoves.Animal));
+        return Once(("Animal", name), () => CreateAnimal(name, AnimalMoves.Animal));
     }
 
     /// <summary>An animal that lives among the figures and is spoken to like them, with the same names for all it does.</summary>
@@ -37,36 +39,37 @@ public partial class Toy
     {
         string name = Species.NameOf(species);
         return Once(("Animal figure", name), () =>
-            Beast(name, Species.Get(name).Has(Joint.ElbowRight) ? FigureMoves.Figure : FigureMoves.Quadruped));
+            CreateAnimal(name, Species.Get(name).Has(Joint.ElbowRight) ? FigureMoves.Figure : FigureMoves.Quadruped));
     }
 
     /// <summary>The same with a long face.</summary>
     public static Toy SadAnimal(string species)
     {
         string name = Species.NameOf(species);
-        return Once(("Sad animal", name), () => Beast(name, AnimalMoves.Animal, Species.GetSad(name)));
+        return Once(("Sad animal", name), () => CreateAnimal(name, AnimalMoves.Animal, Species.GetSad(name)));
     }
 
-    static Toy Beast(string species, AnimatorController moves, RiggedModel? body = null)
+    static Toy CreateAnimal(string species, AnimatorController moves, RiggedModel? body = null)
     {
-        var puppet = body ?? Species.Get(species);
-        var room = puppet.RestBounds;
-        bool isLong = room.Max.Z - room.Min.Z > room.Max.Y * .8f;
+        var model = body ?? Species.Get(species);
+        var bounds = model.RestBounds;
+        bool isLong = bounds.Max.Z - bounds.Min.Z > bounds.Max.Y * .8f;
         return new()
         {
-            Name = species, Puppet = puppet, Controller = moves, HasProceduralAnimation = true, Voice = Voice.OfAnimal(species),
-            CollisionShapes = isLong ? [CollisionShape.Box(room.Max - room.Min, room.Centre)] : Upright(puppet),
-            Sockets = puppet.Has(Joint.HandRight) ? Hold.Spots : isLong ? [new(SocketKind.Seat,
-                new(0, puppet.SeatHeight * puppet.UnitSize, -.05f), ParentJoint: Joint.Body)] : [],
+            Name = species, Puppet = model, Controller = moves, HasProceduralAnimation = true, Voice = Voice.OfAnimal(species),
+            CollisionShapes = isLong ? [CollisionShape.Box(bounds.Max - bounds.Min, bounds.Centre)] : UprightCollider(model),
+            Sockets = model.Has(Joint.HandRight) ? Hold.Spots : isLong ? [new(SocketKind.Seat,
+                new(0, model.SeatHeight * model.UnitSize, -.05f), ParentJoint: Joint.Body)] : [],
         };
     }
 
     /// <summary>Around somebody who stands, without the arms. A llama holds its head out before that.</summary>
-    static CollisionShape[] Upright(RiggedModel toy)
+    static CollisionShape[] UprightCollider(RiggedModel model)
     {
-        Bounds room = toy.RestBounds, head = toy.BoundsOf(Joint.Head);
-        float radius = MathF.Min((room.Max.X - room.Min.X) * .42f, room.Max.Y * .4f);
-        var rod = CollisionShape.Capsule(radius, room.Max.Y, new(0, room.Max.Y / 2, 0));
+        Bounds bounds = model.RestBounds;
+        Bounds head = model.BoundsOf(Joint.Head);
+        float radius = MathF.Min((bounds.Max.X - bounds.Min.X) * .42f, bounds.Max.Y * .4f);
+        var rod = CollisionShape.Capsule(radius, bounds.Max.Y, new(0, bounds.Max.Y / 2, 0));
         return head.Centre.Z < radius / 2 ? [rod] : [rod, CollisionShape.Box(head.Max - head.Min, head.Centre)];
     }
 }

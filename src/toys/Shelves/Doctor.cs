@@ -4,69 +4,70 @@ namespace Toybox.Toys;
 public partial class Toy
 {
     public static Toy Stethoscope(Colour? colour = null) => Once((nameof(Stethoscope), colour), () =>
-        Still("Stethoscope", b => Clinic.Stethoscope(b, colour ?? Palette.Ocean)));
+        StaticToy("Stethoscope", mesh => Clinic.Stethoscope(mesh, colour ?? Palette.Ocean)));
 
-    public static Toy Thermometer() => Once(nameof(Thermometer), () => Still("Thermometer", b => Clinic.Thermometer(b)));
+    public static Toy Thermometer() => Once(nameof(Thermometer), () => StaticToy("Thermometer", mesh => Clinic.Thermometer(mesh)));
 
     public static Toy Plaster(Colour? colour = null) => Once((nameof(Plaster), colour), () =>
-        Still("Plaster", b => Clinic.Plaster(b, colour ?? Palette.Carrot.Mix(Palette.Straw, .55f))));
+        StaticToy("Plaster", mesh => Clinic.Plaster(mesh, colour ?? Palette.Carrot.Mix(Palette.Straw, .55f))));
 
-    public static Toy Bandage() => Once(nameof(Bandage), () => Still("Bandage", b => Clinic.Bandage(b)));
+    public static Toy Bandage() => Once(nameof(Bandage), () => StaticToy("Bandage", mesh => Clinic.Bandage(mesh)));
 
     /// <summary>It smiles, and gives nothing but juice.</summary>
     public static Toy Syringe(Colour? juice = null) => Once((nameof(Syringe), juice), () =>
-        Still("Syringe", b => Clinic.Syringe(b, juice ?? Palette.Lime)));
+        StaticToy("Syringe", mesh => Clinic.Syringe(mesh, juice ?? Palette.Lime)));
 
     public static Toy Medicine(Colour? juice = null) => Once((nameof(Medicine), juice), () =>
-        Still("Medicine", b => Clinic.Medicine(b, juice ?? Palette.Berry)));
+        StaticToy("Medicine", mesh => Clinic.Medicine(mesh, juice ?? Palette.Berry)));
 
     /// <summary>To look into ears.</summary>
     public static Toy Otoscope(Colour? colour = null) => Once((nameof(Otoscope), colour), () =>
-        Still("Otoscope", b => Clinic.Otoscope(b, colour ?? Palette.Plum)));
+        StaticToy("Otoscope", mesh => Clinic.Otoscope(mesh, colour ?? Palette.Plum)));
 
     public static Toy KneeHammer(Colour? colour = null) => Once((nameof(KneeHammer), colour), () =>
-        Still("Knee hammer", b => Clinic.KneeHammer(b, colour ?? Palette.Carrot)));
+        StaticToy("Knee hammer", mesh => Clinic.KneeHammer(mesh, colour ?? Palette.Carrot)));
 
-    public static Toy HeightMeasure() => Once(nameof(HeightMeasure), () => Still("Height measure", b =>
-        Clinic.HeightMeasure(b)).With(new Socket(SocketKind.Stand, new(0, .14f, -.2f), toViewer)));
+    public static Toy HeightMeasure() => Once(nameof(HeightMeasure), () => StaticToy("Height measure", mesh =>
+        Clinic.HeightMeasure(mesh)).With(new Socket(SocketKind.Stand, new(0, .14f, -.2f), facingViewer)));
 
     /// <summary>With pictures in place of letters.</summary>
-    public static Toy EyeChart() => Once(nameof(EyeChart), () => Still("Eye chart", b => Clinic.EyeChart(b)));
+    public static Toy EyeChart() => Once(nameof(EyeChart), () => StaticToy("Eye chart", mesh => Clinic.EyeChart(mesh)));
 
     /// <summary>Stand behind it, and see.</summary>
     public static Toy XRay(Colour? frame = null) => Once((nameof(XRay), frame), () =>
-        Still("X-ray", b => Clinic.XRay(b, frame ?? Palette.Milk)).With(new Socket(SocketKind.Stand, new(0, 0, .7f),
-        toViewer)));
+        StaticToy("X-ray", mesh => Clinic.XRay(mesh, frame ?? Palette.Milk)).With(new Socket(SocketKind.Stand, new(0, 0, .7f),
+        facingViewer)));
 
     /// <summary>It opens.</summary>
     public static Toy DoctorsBag(Colour? colour = null) => Once((nameof(DoctorsBag), colour), () =>
         Clinic.Bag(colour ?? Palette.Poppy, Palette.Poppy, "Doctor's bag"));
 
     public static Toy Clipboard(Colour? board = null) => Once((nameof(Clipboard), board), () =>
-        Still("Clipboard", b => Clinic.Clipboard(b, board ?? wood)));
+        StaticToy("Clipboard", mesh => Clinic.Clipboard(mesh, board ?? wood)));
 
     public static Toy ExaminationCouch(Colour? cloth = null) => Once((nameof(ExaminationCouch), cloth), () =>
-        Still("Examination couch", b => Clinic.Couch(b, cloth ?? Palette.Lagoon)).With(Seat(.6f, 1.42f, -.2f),
-        Sleeper(-.15f, 1.75f, 0) with { CustomName = "Patient" }));
+        StaticToy("Examination couch", mesh => Clinic.Couch(mesh, cloth ?? Palette.Lagoon)).With(Seat(.6f, 1.42f, -.2f),
+        SleepingSocket(-.15f, 1.75f, 0) with { CustomName = "Patient" }));
 
     /// <summary>What soap is for.</summary>
     public static Toy Germ(Colour? colour = null) => Once((nameof(Germ), colour), () =>
-        Still("Germ", b => Clinic.Germ(b, colour ?? Palette.Lime)));
+        StaticToy("Germ", mesh => Clinic.Germ(mesh, colour ?? Palette.Lime)));
 
     // For pets
 
     public static Toy PetBasket(Colour? cushion = null, Colour? wicker = null) =>
-        Once((nameof(PetBasket), cushion, wicker), () => Still("Pet basket", b =>
-        Clinic.PetBasket(b, wicker ?? Palette.Straw.Mix(Palette.Cocoa, .3f), cushion ?? Palette.Poppy)).With(Lies("Sleeper", 0, .36f)));
+        Once((nameof(PetBasket), cushion, wicker), () => StaticToy("Pet basket", mesh =>
+        Clinic.PetBasket(mesh, wicker ?? Palette.Straw.Mix(Palette.Cocoa, .3f), cushion
+            ?? Palette.Poppy)).With(HoldSocket("Sleeper", 0, .36f)));
 
     /// <summary>Its door opens.</summary>
     public static Toy PetCarrier(Colour? colour = null, Colour? door = null) =>
         Once((nameof(PetCarrier), colour, door), () => Clinic.Carrier(colour ?? Palette.Sky, door ?? Palette.Milk));
 
     public static Toy PetBrush(Colour? colour = null) => Once((nameof(PetBrush), colour), () =>
-        Still("Pet brush", b => Clinic.PetBrush(b, colour ?? Palette.Plum)));
+        StaticToy("Pet brush", mesh => Clinic.PetBrush(mesh, colour ?? Palette.Plum)));
 
     /// <summary>Keeps sick pets from licking.</summary>
     public static Toy PetCollar(Colour? colour = null) => Once((nameof(PetCollar), colour), () =>
-        Still("Pet collar", b => Clinic.Collar(b, colour ?? Palette.Sky)));
+        StaticToy("Pet collar", mesh => Clinic.Collar(mesh, colour ?? Palette.Sky)));
 }

@@ -6,307 +6,314 @@ public partial class Toy
     // Fruit
 
     public static Toy Apple(Colour? skin = null, int bites = 0) => Once((nameof(Apple), skin, bites), () =>
-        Cast("Apple", Fruits.Apple(skin ?? Palette.Poppy, bites), .27f));
+        FromModel("Apple", Fruits.Apple(skin ?? Palette.Poppy, bites), .27f));
 
     public static Toy Pear(Colour? skin = null, int bites = 0) => Once((nameof(Pear), skin, bites), () =>
-        Cast("Pear", Fruits.Pear(skin ?? Palette.Lime, bites), .27f));
+        FromModel("Pear", Fruits.Pear(skin ?? Palette.Lime, bites), .27f));
 
-    public static Toy Banana(int bites = 0) => Once((nameof(Banana), bites), () => Cast("Banana", Fruits.Banana(bites), .27f));
+    public static Toy Banana(int bites = 0) => Once((nameof(Banana), bites), () => FromModel("Banana", Fruits.Banana(bites), .27f));
 
-    public static Toy Orange() => Once(nameof(Orange), () => Cast("Orange", Model.Of(b => Fruits.Orange(b, Palette.Carrot)), .27f));
+    public static Toy Orange() =>
+        Once(nameof(Orange), () => FromModel("Orange", Model.Create(mesh => Fruits.Orange(mesh, Palette.Carrot)), .27f));
 
     public static Toy Lemon(Colour? skin = null) => Once((nameof(Lemon), skin), () =>
-        Cast("Lemon", Model.Of(b => Fruits.Lemon(b, skin ?? Palette.Honey)), .24f));
+        FromModel("Lemon", Model.Create(mesh => Fruits.Lemon(mesh, skin ?? Palette.Honey)), .24f));
 
     /// <summary>A wheel of orange or lemon.</summary>
     public static Toy FruitSlice(Colour? skin = null) => Once((nameof(FruitSlice), skin), () =>
-        Cast("Fruit slice", Model.Of(b => Fruits.Slice(b, skin ?? Palette.Carrot)), .25f));
+        FromModel("Fruit slice", Model.Create(mesh => Fruits.Slice(mesh, skin ?? Palette.Carrot)), .25f));
 
     public static Toy Strawberry(int bites = 0) => Once((nameof(Strawberry), bites), () =>
-        Cast("Strawberry", Fruits.Strawberry(bites), .2f));
+        FromModel("Strawberry", Fruits.Strawberry(bites), .2f));
 
-    public static Toy Cherries() => Once(nameof(Cherries), () => Cast("Cherries", Model.Of(Fruits.Cherries), .2f));
+    public static Toy Cherries() => Once(nameof(Cherries), () => FromModel("Cherries", Model.Create(Fruits.Cherries), .2f));
 
     public static Toy Grapes(Colour? colour = null) => Once((nameof(Grapes), colour), () =>
-        Cast("Grapes", Model.Of(b => Fruits.Grapes(b, colour ?? Palette.Plum)), .28f));
+        FromModel("Grapes", Model.Create(mesh => Fruits.Grapes(mesh, colour ?? Palette.Plum)), .28f));
 
-    public static Toy Watermelon() => Once(nameof(Watermelon), () => Cast("Watermelon", Fruits.Watermelon(), .5f));
+    public static Toy Watermelon() => Once(nameof(Watermelon), () => FromModel("Watermelon", Fruits.Watermelon(), .5f));
 
     public static Toy WatermelonSlice(int bites = 0) => Once((nameof(WatermelonSlice), bites), () =>
-        Cast("Watermelon slice", Fruits.WatermelonSlice(bites), .28f));
+        FromModel("Watermelon slice", Fruits.WatermelonSlice(bites), .28f));
 
-    public static Toy Pineapple() => Once(nameof(Pineapple), () => Cast("Pineapple", Model.Of(Fruits.Pineapple), .36f));
+    public static Toy Pineapple() => Once(nameof(Pineapple), () => FromModel("Pineapple", Model.Create(Fruits.Pineapple), .36f));
 
-    public static Toy Kiwi() => Once(nameof(Kiwi), () => Cast("Kiwi", Model.Of(Fruits.Kiwi), .22f));
+    public static Toy Kiwi() => Once(nameof(Kiwi), () => FromModel("Kiwi", Model.Create(Fruits.Kiwi), .22f));
 
-    public static Toy Coconut() => Once(nameof(Coconut), () => Cast("Coconut", Model.Of(Fruits.Coconut), .32f));
+    public static Toy Coconut() => Once(nameof(Coconut), () => FromModel("Coconut", Model.Create(Fruits.Coconut), .32f));
 
     public static Toy Peach(int bites = 0) => Once((nameof(Peach), bites), () =>
-        Cast("Peach", Fruits.Peach(Palette.Carrot.Mix(Palette.Blossom, .5f), bites), .25f));
+        FromModel("Peach", Fruits.Peach(Palette.Carrot.Mix(Palette.Blossom, .5f), bites), .25f));
 
-    public static Toy Plum(int bites = 0) => Once((nameof(Plum), bites), () => Cast("Plum", Fruits.Peach(Palette.Plum, bites), .22f));
+    public static Toy Plum(int bites = 0) => Once((nameof(Plum), bites), () => FromModel("Plum", Fruits.Peach(Palette.Plum, bites), .22f));
 
     public static Toy Raspberry(Colour? colour = null) => Once((nameof(Raspberry), colour), () =>
-        Cast("Raspberry", Model.Of(b => Fruits.Raspberry(b, colour ?? Palette.Berry.Mix(Palette.Poppy, .4f))), .15f));
+        FromModel("Raspberry", Model.Create(mesh => Fruits.Raspberry(mesh, colour ?? Palette.Berry.Mix(Palette.Poppy, .4f))), .15f));
 
-    public static Toy Blueberry() => Once(nameof(Blueberry), () => Cast("Blueberry", Model.Of(Fruits.Blueberry), .13f));
+    public static Toy Blueberry() => Once(nameof(Blueberry), () => FromModel("Blueberry", Model.Create(Fruits.Blueberry), .13f));
 
     // Vegetables
 
-    public static Toy Carrot(int bites = 0) => Once((nameof(Carrot), bites), () => Cast("Carrot", Vegetables.Carrot(bites), .28f));
+    public static Toy Carrot(int bites = 0) => Once((nameof(Carrot), bites), () => FromModel("Carrot", Vegetables.Carrot(bites), .28f));
 
-    public static Toy Tomato() => Once(nameof(Tomato), () => Cast("Tomato", Model.Of(Vegetables.Tomato), .24f));
+    public static Toy Tomato() => Once(nameof(Tomato), () => FromModel("Tomato", Model.Create(Vegetables.Tomato), .24f));
 
-    public static Toy Cucumber() => Once(nameof(Cucumber), () => Cast("Cucumber", Model.Of(Vegetables.Cucumber), .28f));
+    public static Toy Cucumber() => Once(nameof(Cucumber), () => FromModel("Cucumber", Model.Create(Vegetables.Cucumber), .28f));
 
-    public static Toy Potato() => Once(nameof(Potato), () => Cast("Potato", Model.Of(Vegetables.Potato), .24f));
+    public static Toy Potato() => Once(nameof(Potato), () => FromModel("Potato", Model.Create(Vegetables.Potato), .24f));
 
     public static Toy Onion(Colour? skin = null) => Once((nameof(Onion), skin), () =>
-        Cast("Onion", Model.Of(b => Vegetables.Onion(b, skin ?? Palette.Carrot.Mix(Palette.Straw, .3f))), .24f));
+        FromModel("Onion", Model.Create(mesh => Vegetables.Onion(mesh, skin ?? Palette.Carrot.Mix(Palette.Straw, .3f))), .24f));
 
     public static Toy Pepper(Colour? skin = null) => Once((nameof(Pepper), skin), () =>
-        Cast("Pepper", Model.Of(b => Vegetables.Pepper(b, skin ?? Palette.Honey)), .26f));
+        FromModel("Pepper", Model.Create(mesh => Vegetables.Pepper(mesh, skin ?? Palette.Honey)), .26f));
 
-    public static Toy Broccoli() => Once(nameof(Broccoli), () => Cast("Broccoli", Model.Of(Vegetables.Broccoli), .26f));
+    public static Toy Broccoli() => Once(nameof(Broccoli), () => FromModel("Broccoli", Model.Create(Vegetables.Broccoli), .26f));
 
-    public static Toy Corn() => Once(nameof(Corn), () => Cast("Corn", Model.Of(Vegetables.Corn), .3f));
+    public static Toy Corn() => Once(nameof(Corn), () => FromModel("Corn", Model.Create(Vegetables.Corn), .3f));
 
-    public static Toy Peas() => Once(nameof(Peas), () => Cast("Peas", Model.Of(Vegetables.Peas), .26f));
+    public static Toy Peas() => Once(nameof(Peas), () => FromModel("Peas", Model.Create(Vegetables.Peas), .26f));
 
-    public static Toy Aubergine() => Once(nameof(Aubergine), () => Cast("Aubergine", Model.Of(Vegetables.Aubergine), .3f));
+    public static Toy Aubergine() => Once(nameof(Aubergine), () => FromModel("Aubergine", Model.Create(Vegetables.Aubergine), .3f));
 
     public static Toy Radish(Colour? skin = null) => Once((nameof(Radish), skin), () =>
-        Cast("Radish", Model.Of(b => Vegetables.Radish(b, skin ?? Palette.Berry.Mix(Palette.Poppy, .4f))), .2f));
+        FromModel("Radish", Model.Create(mesh => Vegetables.Radish(mesh, skin ?? Palette.Berry.Mix(Palette.Poppy, .4f))), .2f));
 
-    public static Toy Lettuce() => Once(nameof(Lettuce), () => Cast("Lettuce", Model.Of(Vegetables.Lettuce), .36f));
+    public static Toy Lettuce() => Once(nameof(Lettuce), () => FromModel("Lettuce", Model.Create(Vegetables.Lettuce), .36f));
 
-    public static Toy Leek() => Once(nameof(Leek), () => Cast("Leek", Model.Of(Vegetables.Leek), .3f));
+    public static Toy Leek() => Once(nameof(Leek), () => FromModel("Leek", Model.Create(Vegetables.Leek), .3f));
 
-    public static Toy Chilli() => Once(nameof(Chilli), () => Cast("Chilli", Model.Of(Vegetables.Chilli), .18f));
+    public static Toy Chilli() => Once(nameof(Chilli), () => FromModel("Chilli", Model.Create(Vegetables.Chilli), .18f));
 
     // Bread
 
-    public static Toy Bread() => Once(nameof(Bread), () => Cast("Bread", Model.Of(Breads.Loaf), .42f));
+    public static Toy Bread() => Once(nameof(Bread), () => FromModel("Bread", Model.Create(Breads.Loaf), .42f));
 
     /// <summary>With butter, jam or honey, if that has a colour.</summary>
     public static Toy Toast(Colour? spread = null, int bites = 0) => Once((nameof(Toast), spread, bites), () =>
-        Cast("Toast", Breads.Toast(spread, bites), .36f));
+        FromModel("Toast", Breads.Toast(spread, bites), .36f));
 
-    public static Toy Baguette(int bites = 0) => Once((nameof(Baguette), bites), () => Cast("Baguette", Breads.Baguette(bites), .38f));
+    public static Toy Baguette(int bites = 0) => Once((nameof(Baguette), bites), () => FromModel("Baguette", Breads.Baguette(bites), .38f));
 
-    public static Toy BreadRoll(int bites = 0) => Once((nameof(BreadRoll), bites), () => Cast("Bread roll", Breads.Roll(bites), .3f));
+    public static Toy BreadRoll(int bites = 0) => Once((nameof(BreadRoll), bites), () => FromModel("Bread roll", Breads.Roll(bites), .3f));
 
-    public static Toy Croissant(int bites = 0) => Once((nameof(Croissant), bites), () => Cast("Croissant", Breads.Croissant(bites), .32f));
+    public static Toy Croissant(int bites = 0) =>
+        Once((nameof(Croissant), bites), () => FromModel("Croissant", Breads.Croissant(bites), .32f));
 
-    public static Toy Pretzel() => Once(nameof(Pretzel), () => Cast("Pretzel", Model.Of(Breads.Pretzel), .32f));
+    public static Toy Pretzel() => Once(nameof(Pretzel), () => FromModel("Pretzel", Model.Create(Breads.Pretzel), .32f));
 
-    public static Toy Bagel(int bites = 0) => Once((nameof(Bagel), bites), () => Cast("Bagel", Breads.Bagel(bites), .32f));
+    public static Toy Bagel(int bites = 0) => Once((nameof(Bagel), bites), () => FromModel("Bagel", Breads.Bagel(bites), .32f));
 
     // Breakfast
 
     public static Toy Egg(Colour? shell = null) => Once((nameof(Egg), shell), () =>
-        Cast("Egg", Model.Of(b => Meals.Egg(b, shell ?? Palette.Straw.Mix(Palette.Carrot, .25f))), .19f));
+        FromModel("Egg", Model.Create(mesh => Meals.Egg(mesh, shell ?? Palette.Straw.Mix(Palette.Carrot, .25f))), .19f));
 
     public static Toy BoiledEgg(Colour? cup = null) => Once((nameof(BoiledEgg), cup), () =>
-        Cast("Boiled egg", Model.Of(b => Meals.BoiledEgg(b, cup ?? Palette.Ocean)), .25f));
+        FromModel("Boiled egg", Model.Create(mesh => Meals.BoiledEgg(mesh, cup ?? Palette.Ocean)), .25f));
 
-    public static Toy FriedEgg() => Once(nameof(FriedEgg), () => Cast("Fried egg", Model.Of(Meals.FriedEgg), .32f));
+    public static Toy FriedEgg() => Once(nameof(FriedEgg), () => FromModel("Fried egg", Model.Create(Meals.FriedEgg), .32f));
 
-    public static Toy Cheese() => Once(nameof(Cheese), () => Cast("Cheese", Meals.Cheese(), .36f));
+    public static Toy Cheese() => Once(nameof(Cheese), () => FromModel("Cheese", Meals.Cheese(), .36f));
 
     public static Toy Butter(Colour? dish = null) => Once((nameof(Butter), dish), () =>
-        Cast("Butter", Model.Of(b => Meals.Butter(b, dish ?? Palette.Sky)), .32f));
+        FromModel("Butter", Model.Create(mesh => Meals.Butter(mesh, dish ?? Palette.Sky)), .32f));
 
     public static Toy Pancakes(int count = 4, Colour? syrup = null) => Once((nameof(Pancakes), count, syrup), () =>
-        Cast("Pancakes", Model.Of(b => Meals.Pancakes(b, count, syrup ?? Palette.Carrot.Mix(Palette.Cocoa, .3f))), .5f));
+        FromModel("Pancakes", Model.Create(mesh => Meals.Pancakes(mesh, count, syrup ?? Palette.Carrot.Mix(Palette.Cocoa, .3f))), .5f));
 
     public static Toy Waffle(Colour? syrup = null) => Once((nameof(Waffle), syrup), () =>
-        Cast("Waffle", Model.Of(b => Meals.Waffle(b, syrup ?? Palette.Berry)), .42f));
+        FromModel("Waffle", Model.Create(mesh => Meals.Waffle(mesh, syrup ?? Palette.Berry)), .42f));
 
     public static Toy Cereal(Colour? bowl = null) => Once((nameof(Cereal), bowl), () =>
-        Cast("Cereal", Model.Of(b => Meals.Bowlful(b, bowl ?? Palette.Ocean, Palette.Milk, Meals.Cereal)), .52f));
+        FromModel("Cereal", Model.Create(mesh => Meals.Bowlful(mesh, bowl ?? Palette.Ocean, Palette.Milk, Meals.Cereal)), .52f));
 
     // Lunch and dinner
 
-    public static Toy Sandwich(int bites = 0) => Once((nameof(Sandwich), bites), () => Cast("Sandwich", Meals.Sandwich(bites), .36f));
+    public static Toy Sandwich(int bites = 0) => Once((nameof(Sandwich), bites), () => FromModel("Sandwich", Meals.Sandwich(bites), .36f));
 
-    public static Toy Burger(int bites = 0) => Once((nameof(Burger), bites), () => Cast("Burger", Meals.Burger(bites), .4f));
+    public static Toy Burger(int bites = 0) => Once((nameof(Burger), bites), () => FromModel("Burger", Meals.Burger(bites), .4f));
 
-    public static Toy HotDog(int bites = 0) => Once((nameof(HotDog), bites), () => Cast("Hot dog", Meals.HotDog(bites), .36f));
+    public static Toy HotDog(int bites = 0) => Once((nameof(HotDog), bites), () => FromModel("Hot dog", Meals.HotDog(bites), .36f));
 
     public static Toy Chips(Colour? carton = null) => Once((nameof(Chips), carton), () =>
-        Cast("Chips", Model.Of(b => Meals.Chips(b, carton ?? Palette.Poppy)), .36f));
+        FromModel("Chips", Model.Create(mesh => Meals.Chips(mesh, carton ?? Palette.Poppy)), .36f));
 
-    public static Toy Taco() => Once(nameof(Taco), () => Cast("Taco", Model.Of(Meals.Taco), .36f));
+    public static Toy Taco() => Once(nameof(Taco), () => FromModel("Taco", Model.Create(Meals.Taco), .36f));
 
-    public static Toy ChickenLeg() => Once(nameof(ChickenLeg), () => Cast("Chicken leg", Model.Of(Meals.ChickenLeg), .32f));
+    public static Toy ChickenLeg() => Once(nameof(ChickenLeg), () => FromModel("Chicken leg", Model.Create(Meals.ChickenLeg), .32f));
 
-    public static Toy Sausage() => Once(nameof(Sausage), () => Cast("Sausage", Model.Of(Meals.Sausage), .3f));
+    public static Toy Sausage() => Once(nameof(Sausage), () => FromModel("Sausage", Model.Create(Meals.Sausage), .3f));
 
     public static Toy Soup(Colour? soup = null, Colour? bowl = null) => Once((nameof(Soup), soup, bowl), () =>
-        Cast("Soup", Model.Of(b => Meals.Bowlful(b, bowl ?? Palette.Honey, soup ?? Palette.Carrot, Meals.SoupGarden)), .52f));
+        FromModel("Soup",
+        Model.Create(mesh => Meals.Bowlful(mesh, bowl ?? Palette.Honey, soup ?? Palette.Carrot, Meals.SoupGarden)), .52f));
 
     public static Toy Noodles(Colour? bowl = null) => Once((nameof(Noodles), bowl), () =>
-        Cast("Noodles", Model.Of(b => Meals.Bowlful(b, bowl ?? Palette.Poppy, Palette.Carrot.Mix(Palette.Straw, .4f), Meals.Noodles)),
+        FromModel("Noodles",
+        Model.Create(mesh => Meals.Bowlful(mesh, bowl ?? Palette.Poppy, Palette.Carrot.Mix(Palette.Straw, .4f), Meals.Noodles)),
             .52f));
 
     public static Toy Salad(Colour? bowl = null) => Once((nameof(Salad), bowl), () =>
-        Cast("Salad", Model.Of(b => Meals.Bowlful(b, bowl ?? Palette.Milk, Palette.Leaf, Meals.Salad)), .56f));
+        FromModel("Salad", Model.Create(mesh => Meals.Bowlful(mesh, bowl ?? Palette.Milk, Palette.Leaf, Meals.Salad)), .56f));
 
-    public static Toy Spaghetti() => Once(nameof(Spaghetti), () => Cast("Spaghetti", Model.Of(Meals.Spaghetti), .65f));
+    public static Toy Spaghetti() => Once(nameof(Spaghetti), () => FromModel("Spaghetti", Model.Create(Meals.Spaghetti), .65f));
 
-    public static Toy FishDish() => Once(nameof(FishDish), () => Cast("Fish dish", Model.Of(Meals.FishDish), .62f));
+    public static Toy FishDish() => Once(nameof(FishDish), () => FromModel("Fish dish", Model.Create(Meals.FishDish), .62f));
 
-    public static Toy Sushi() => Once(nameof(Sushi), () => Cast("Sushi", Model.Of(Meals.Sushi), .42f));
+    public static Toy Sushi() => Once(nameof(Sushi), () => FromModel("Sushi", Model.Create(Meals.Sushi), .42f));
 
     // Pizza: six slices fill the dough, which is 1.8 wide
 
     /// <summary>With one topping, or a little of all.</summary>
     public static Toy Pizza(Topping? topping = null) => Once((nameof(Pizza), topping), () =>
-        Cast("Pizza", Model.Of(b => Pizzas.Whole(b, topping)), .45f));
+        FromModel("Pizza", Model.Create(mesh => Pizzas.Whole(mesh, topping)), .45f));
 
     /// <summary>Plain, or as far as the cook has come.</summary>
     public static Toy PizzaDough(bool sauce = false, bool cheese = false) => Once((nameof(PizzaDough), sauce, cheese), () =>
-        Cast("Pizza dough", Model.Of(b => Pizzas.Base(b, sauce, cheese)), .45f).With(Lies("Top", 0, .16f)));
+        FromModel("Pizza dough", Model.Create(mesh => Pizzas.Base(mesh, sauce, cheese)), .45f).With(HoldSocket("Top", 0, .16f)));
 
     public static Toy PizzaSlice(Colour? salami = null, int bites = 0) => Once((nameof(PizzaSlice), salami, bites), () =>
-        Cast("Pizza slice", Pizzas.Slice(salami ?? Palette.Poppy.Mix(Palette.Berry, .35f), bites), .45f));
+        FromModel("Pizza slice", Pizzas.Slice(salami ?? Palette.Poppy.Mix(Palette.Berry, .35f), bites), .45f));
 
     /// <summary>One piece of it.</summary>
     public static Toy PizzaTopping(Topping topping = Topping.Salami) => Once((nameof(PizzaTopping), topping), () =>
-        Cast(topping.ToString(), Model.Of(b => Pizzas.Lay(b, topping)), .45f));
+        FromModel(topping.ToString(), Model.Create(mesh => Pizzas.AddTopping(mesh, topping)), .45f));
 
     // Cakes
 
     /// <summary>With so many layers and candles.</summary>
     public static Toy Cake(Colour? icing = null, Colour? trim = null, int layers = 2, int candles = 3) =>
         Once((nameof(Cake), icing, trim, layers, candles), () =>
-        Still("Cake", b => Cakes.Cake(b, layers, Cakes.Sponge, icing ?? Palette.Blossom, trim ?? Palette.Milk, candles)));
+        StaticToy("Cake", mesh => Cakes.Cake(mesh, layers, Cakes.Sponge, icing ?? Palette.Blossom, trim ?? Palette.Milk, candles)));
 
     /// <summary>A layer to build a cake from; the next one stands on its top.</summary>
     public static Toy CakeLayer(Colour? sponge = null, float radius = .95f) => Once((nameof(CakeLayer), sponge, radius), () =>
-        Still("Cake layer", b => Cakes.Layer(b, radius, sponge ?? Cakes.Sponge)).With(Lies("Top", 0, Cakes.LayerHigh)));
+        StaticToy("Cake layer", mesh => Cakes.Layer(mesh, radius, sponge ?? Cakes.Sponge)).With(HoldSocket("Top", 0, Cakes.LayerHeight)));
 
     /// <summary>For the top of a layer; it runs down its sides.</summary>
     public static Toy CakeIcing(Colour? colour = null, float radius = .95f) => Once((nameof(CakeIcing), colour, radius), () =>
-        Still("Cake icing", b => Cakes.Icing(b, radius, colour ?? Palette.Blossom)).With(Lies("Top", 0, Cakes.IcingHigh)));
+        StaticToy("Cake icing",
+        mesh => Cakes.Icing(mesh, radius, colour ?? Palette.Blossom)).With(HoldSocket("Top", 0, Cakes.IcingHeight)));
 
     public static Toy Candle(Colour? colour = null) => Once((nameof(Candle), colour), () =>
-        Still("Candle", b => Cakes.Candle(b, colour ?? Palette.Sky)).Shining((new(0, .56f, -.09f), .28f)));
+        StaticToy("Candle", mesh => Cakes.Candle(mesh, colour ?? Palette.Sky)).WithLamps((new(0, .56f, -.09f), .28f)));
 
     public static Toy CakeSlice(Colour? icing = null, int bites = 0) => Once((nameof(CakeSlice), icing, bites), () =>
-        Cast("Cake slice", Cakes.Slice(Cakes.Sponge, icing ?? Palette.Blossom, Palette.Milk, bites), .36f));
+        FromModel("Cake slice", Cakes.Slice(Cakes.Sponge, icing ?? Palette.Blossom, Palette.Milk, bites), .36f));
 
     public static Toy Cupcake(Colour? icing = null, Colour? paper = null, int bites = 0) =>
         Once((nameof(Cupcake), icing, paper, bites), () =>
-        Cast("Cupcake", Cakes.Cupcake(paper ?? Palette.Sky, icing ?? Palette.Blossom, bites), .25f));
+        FromModel("Cupcake", Cakes.Cupcake(paper ?? Palette.Sky, icing ?? Palette.Blossom, bites), .25f));
 
     public static Toy Muffin(int bites = 0) => Once((nameof(Muffin), bites), () =>
-        Cast("Muffin", Cakes.Muffin(Palette.Ocean.Mix(Palette.Night, .4f), bites), .27f));
+        FromModel("Muffin", Cakes.Muffin(Palette.Ocean.Mix(Palette.Night, .4f), bites), .27f));
 
     public static Toy Doughnut(Colour? icing = null, int bites = 0) => Once((nameof(Doughnut), icing, bites), () =>
-        Cast("Doughnut", Cakes.Doughnut(icing ?? Palette.Blossom, bites), .32f));
+        FromModel("Doughnut", Cakes.Doughnut(icing ?? Palette.Blossom, bites), .32f));
 
     public static Toy Biscuit(int bites = 0) => Once((nameof(Biscuit), bites), () =>
-        Cast("Biscuit", Cakes.Biscuit(Cakes.Chocolate, bites), .27f));
+        FromModel("Biscuit", Cakes.Biscuit(Cakes.Chocolate, bites), .27f));
 
     /// <summary>A star, a heart or a flower with icing.</summary>
     public static Toy ShapedBiscuit(int shape = 0, Colour? icing = null) => Once((nameof(ShapedBiscuit), shape, icing), () =>
-        Cast("Shaped biscuit", Model.Of(b => Cakes.ShapedBiscuit(b, icing ?? Palette.Sky, shape)), .28f));
+        FromModel("Shaped biscuit", Model.Create(mesh => Cakes.ShapedBiscuit(mesh, icing ?? Palette.Sky, shape)), .28f));
 
-    public static Toy Gingerbread() => Once(nameof(Gingerbread), () => Cast("Gingerbread", Model.Of(Cakes.Gingerbread), .28f));
+    public static Toy Gingerbread() => Once(nameof(Gingerbread), () => FromModel("Gingerbread", Model.Create(Cakes.Gingerbread), .28f));
 
     public static Toy Pie(Colour? fruit = null) => Once((nameof(Pie), fruit), () =>
-        Cast("Pie", Model.Of(b => Cakes.Pie(b, fruit ?? Palette.Poppy)), .75f));
+        FromModel("Pie", Model.Create(mesh => Cakes.Pie(mesh, fruit ?? Palette.Poppy)), .75f));
 
     // Ice cream and sweets
 
     /// <summary>Any number of scoops, the first at the bottom.</summary>
     public static Toy IceCream(params Colour[] scoops) => Once((nameof(IceCream), string.Join(' ', scoops)), () =>
-        Still("Ice cream", b => Ices.Tower(b, scoops.Length > 0 ? scoops : [Palette.Blossom, Palette.Milk])));
+        StaticToy("Ice cream", mesh => Ices.Tower(mesh, scoops.Length > 0 ? scoops : [Palette.Blossom, Palette.Milk])));
 
     /// <summary>Stands on its tip; scoops go on top.</summary>
-    public static Toy Cone() => Once(nameof(Cone), () => Still("Cone", Ices.Cone).With(Lies("Top", 0, Ices.ConeHigh - .04f)));
+    public static Toy Cone() => Once(nameof(Cone), () => StaticToy("Cone", Ices.Cone).With(HoldSocket("Top", 0, Ices.ConeHeight - .04f)));
 
     public static Toy Scoop(Colour? colour = null) => Once((nameof(Scoop), colour), () =>
-        Still("Scoop", b => Ices.Scoop(b, colour ?? Palette.Blossom)).With(Lies("Top", 0, Ices.ScoopRadius * 1.42f)));
+        StaticToy("Scoop", mesh => Ices.Scoop(mesh, colour ?? Palette.Blossom)).With(HoldSocket("Top", 0, Ices.ScoopRadius * 1.42f)));
 
     public static Toy IceLolly(Colour? top = null, Colour? low = null, int bites = 0) => Once((nameof(IceLolly), top, low, bites), () =>
-        Cast("Ice lolly", Ices.Lolly(top ?? Palette.Carrot, low ?? Palette.Honey, bites), .28f));
+        FromModel("Ice lolly", Ices.Lolly(top ?? Palette.Carrot, low ?? Palette.Honey, bites), .28f));
 
-    public static Toy Sundae(Colour? one = null, Colour? two = null) => Once((nameof(Sundae), one, two), () =>
-        Cast("Sundae", Model.Of(b => Ices.Sundae(b, one ?? Palette.Honey.Mix(Palette.Milk, .3f), two ?? Palette.Lime)), .34f));
+    public static Toy Sundae(Colour? colour = null, Colour? two = null) => Once((nameof(Sundae), colour, two), () =>
+        FromModel("Sundae",
+        Model.Create(mesh => Ices.Sundae(mesh, colour ?? Palette.Honey.Mix(Palette.Milk, .3f), two ?? Palette.Lime)), .34f));
 
-    public static Toy Lollipop(Colour? one = null, Colour? two = null) => Once((nameof(Lollipop), one, two), () =>
-        Cast("Lollipop", Model.Of(b => Ices.Lollipop(b, one ?? Palette.Poppy, two ?? Palette.Honey)), .28f));
+    public static Toy Lollipop(Colour? colour = null, Colour? two = null) => Once((nameof(Lollipop), colour, two), () =>
+        FromModel("Lollipop", Model.Create(mesh => Ices.Lollipop(mesh, colour ?? Palette.Poppy, two ?? Palette.Honey)), .28f));
 
     public static Toy Sweet(Colour? paper = null) => Once((nameof(Sweet), paper), () =>
-        Cast("Sweet", Model.Of(b => Ices.Sweet(b, paper ?? Palette.Plum)), .2f));
+        FromModel("Sweet", Model.Create(mesh => Ices.Sweet(mesh, paper ?? Palette.Plum)), .2f));
 
     public static Toy Chocolate(Colour? paper = null, int bites = 0) => Once((nameof(Chocolate), paper, bites), () =>
-        Cast("Chocolate", Ices.ChocolateBar(paper ?? Palette.Poppy, bites), .27f));
+        FromModel("Chocolate", Ices.ChocolateBar(paper ?? Palette.Poppy, bites), .27f));
 
     public static Toy CandyFloss(Colour? colour = null) => Once((nameof(CandyFloss), colour), () =>
-        Cast("Candy floss", Model.Of(b => Ices.CandyFloss(b, colour ?? Palette.Blossom)), .36f));
+        FromModel("Candy floss", Model.Create(mesh => Ices.CandyFloss(mesh, colour ?? Palette.Blossom)), .36f));
 
     public static Toy Popcorn(Colour? stripes = null) => Once((nameof(Popcorn), stripes), () =>
-        Cast("Popcorn", Model.Of(b => Ices.Popcorn(b, stripes ?? Palette.Poppy)), .36f));
+        FromModel("Popcorn", Model.Create(mesh => Ices.Popcorn(mesh, stripes ?? Palette.Poppy)), .36f));
 
     // Drinks
 
     /// <summary>In a glass, with a straw and a slice.</summary>
     public static Toy Juice(Colour? drink = null, Colour? slice = null) => Once((nameof(Juice), drink, slice), () =>
-        Still("Juice", b => Drinks.Filling(b, drink ?? Palette.Carrot, slice ?? Palette.Carrot),
-            CollisionShape.Capsule(.3f, .8f, new(0, .4f, 0))).Holding([new(Glass(), default)]));
+        StaticToy("Juice", mesh => Drinks.Filling(mesh, drink ?? Palette.Carrot, slice ?? Palette.Carrot),
+            CollisionShape.Capsule(.3f, .8f, new(0, .4f, 0))).WithPieces([new(Glass(), default)]));
 
-    public static Toy Glass() => Once(nameof(Glass), () => new() { Name = "Glass", Model = Model.Of(b => Crockery.Glass(b)),
+    public static Toy Glass() => Once(nameof(Glass), () => new() { Name = "Glass", Model = Model.Create(mesh => Crockery.Glass(mesh)),
         Role = RenderRole.Transparent, Opacity = .35f });
 
-    public static Toy JuiceCarton(Colour? colour = null) => Once((nameof(JuiceCarton), colour), () => Still("Juice carton", b =>
-        Drinks.Carton(b, colour ?? Palette.Carrot, p => p.In(colour ?? Palette.Carrot).Ball(default, new Vector3(.13f, .13f, .03f), 5),
+    public static Toy JuiceCarton(Colour? colour = null) => Once((nameof(JuiceCarton), colour), () => StaticToy("Juice carton", mesh =>
+        Drinks.Carton(mesh, colour ?? Palette.Carrot,
+        p => p.In(colour ?? Palette.Carrot).AddSphere(default, new Vector3(.13f, .13f, .03f), 5),
             gable: false)));
 
-    public static Toy MilkCarton(Colour? colour = null) => Once((nameof(MilkCarton), colour), () => Still("Milk carton", b =>
-        Drinks.Carton(b, colour ?? Palette.Ocean, p => p.In(colour ?? Palette.Ocean).Extrude(Symbols.Drop(p, .09f), .04f, .015f),
+    public static Toy MilkCarton(Colour? colour = null) => Once((nameof(MilkCarton), colour), () => StaticToy("Milk carton", mesh =>
+        Drinks.Carton(mesh, colour ?? Palette.Ocean, p => p.In(colour ?? Palette.Ocean).Extrude(Symbols.Drop(p, .09f), .04f, .015f),
             gable: true)));
 
     public static Toy MilkBottle(Colour? cap = null) => Once((nameof(MilkBottle), cap), () =>
-        Still("Milk bottle", b => Drinks.MilkBottle(b, cap ?? Palette.Poppy)));
+        StaticToy("Milk bottle", mesh => Drinks.MilkBottle(mesh, cap ?? Palette.Poppy)));
 
     public static Toy WaterBottle(Colour? colour = null, Colour? cap = null) =>
-        Once((nameof(WaterBottle), colour, cap), () => Still("Water bottle", b =>
-        Drinks.Bottle(b, colour ?? Palette.Lagoon, cap ?? Palette.Honey)));
+        Once((nameof(WaterBottle), colour, cap), () => StaticToy("Water bottle", mesh =>
+        Drinks.Bottle(mesh, colour ?? Palette.Lagoon, cap ?? Palette.Honey)));
 
     public static Toy Milkshake(Colour? shake = null) => Once((nameof(Milkshake), shake), () =>
-        Still("Milkshake", b => Drinks.Milkshake(b, shake ?? Palette.Blossom)));
+        StaticToy("Milkshake", mesh => Drinks.Milkshake(mesh, shake ?? Palette.Blossom)));
 
     public static Toy BabyBottle(Colour? ring = null) => Once((nameof(BabyBottle), ring), () =>
-        Still("Baby bottle", b => Drinks.BabyBottle(b, ring ?? Palette.Sky)));
+        StaticToy("Baby bottle", mesh => Drinks.BabyBottle(mesh, ring ?? Palette.Sky)));
 
     // To take along
 
     public static Toy PicnicBasket(Colour? cloth = null) => Once((nameof(PicnicBasket), cloth), () =>
         Picnics.Basket(cloth ?? Palette.Poppy));
 
-    public static Toy PicnicBlanket(Colour? one = null, Colour? other = null) =>
-        Once((nameof(PicnicBlanket), one, other), () => Still("Picnic blanket", b =>
-        Picnics.Blanket(b, one ?? Palette.Poppy, other ?? Palette.Milk)));
+    public static Toy PicnicBlanket(Colour? colour = null, Colour? other = null) =>
+        Once((nameof(PicnicBlanket), colour, other), () => StaticToy("Picnic blanket", mesh =>
+        Picnics.Blanket(mesh, colour ?? Palette.Poppy, other ?? Palette.Milk)));
 
     public static Toy LunchBox(Colour? colour = null) => Once((nameof(LunchBox), colour), () => Picnics.LunchBox(colour ?? Palette.Lagoon));
 
     public static Toy Flask(Colour? colour = null) => Once((nameof(Flask), colour), () =>
-        Still("Flask", b => Picnics.Flask(b, colour ?? Palette.Poppy)));
+        StaticToy("Flask", mesh => Picnics.Flask(mesh, colour ?? Palette.Poppy)));
 
     // For pets
 
     public static Toy PetFood(Colour? bowl = null) => Once((nameof(PetFood), bowl), () =>
-        Still("Pet food", b => Picnics.PetBowl(b, bowl ?? Palette.Poppy, Palette.Carrot)));
+        StaticToy("Pet food", mesh => Picnics.PetBowl(mesh, bowl ?? Palette.Poppy, Palette.Carrot)));
 
     public static Toy PetWater(Colour? bowl = null) => Once((nameof(PetWater), bowl), () =>
-        Still("Pet water", b => Picnics.PetBowl(b, bowl ?? Palette.Ocean, Palette.Sky)));
+        StaticToy("Pet water", mesh => Picnics.PetBowl(mesh, bowl ?? Palette.Ocean, Palette.Sky)));
 
     public static Toy Bone(Colour? colour = null) => Once((nameof(Bone), colour), () =>
-        Cast("Bone", Model.Of(b => { using (b.At(0, .48f, 0)) Picnics.Bone(b, colour ?? Palette.Milk); }), .36f));
+        FromModel("Bone", Model.Create(mesh => { using (mesh.At(0, .48f, 0)) Picnics.Bone(mesh, colour ?? Palette.Milk); }), .36f));
 
-    public static Toy BirdFood() => Once(nameof(BirdFood), () => Still("Bird food", Picnics.SeedBall));
+    public static Toy BirdFood() => Once(nameof(BirdFood), () => StaticToy("Bird food", Picnics.SeedBall));
 }

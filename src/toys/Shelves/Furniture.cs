@@ -12,85 +12,91 @@ public partial class Toy
     public static Toy Bed(Colour? quilt = null, Colour? patches = null, Colour? frame = null) =>
         Once((nameof(Bed), quilt, patches, frame), () =>
         // No higher than the quilt, so that a finger gets at who lies in it.
-        Still("Bed", b => b.Bed(frame ?? wood, quilt ?? Palette.Poppy, patches ?? Palette.Honey, Palette.Milk),
-            CollisionShape.Box(new(7.4f, 1.2f, 3.6f), new(0, .6f, 0))).With(Sleeper(-1.25f, 1.62f, -.1f)));
+        StaticToy("Bed", mesh => mesh.Bed(frame ?? wood, quilt ?? Palette.Poppy, patches ?? Palette.Honey, Palette.Milk),
+            CollisionShape.Box(new(7.4f, 1.2f, 3.6f), new(0, .6f, 0))).With(SleepingSocket(-1.25f, 1.62f, -.1f)));
 
     /// <summary>For toddlers.</summary>
     public static Toy Cot(Colour? quilt = null, Colour? frame = null) => Once((nameof(Cot), quilt, frame), () =>
-        Still("Cot", b => Beds.Cot(b, frame ?? Palette.Milk, quilt ?? Palette.Sky)).With(Sleeper(-.15f, 1.32f, 0)));
+        StaticToy("Cot", mesh => Beds.Cot(mesh, frame ?? Palette.Milk, quilt ?? Palette.Sky)).With(SleepingSocket(-.15f, 1.32f, 0)));
 
     public static Toy BunkBed(Colour? low = null, Colour? high = null, Colour? frame = null) =>
         Once((nameof(BunkBed), low, high, frame), () =>
-        Still("Bunk bed", b => Beds.BunkBed(b, frame ?? wood, low ?? Palette.Ocean, high ?? Palette.Honey))
-            .With(Sleeper(-1.1f, 1.5f, -.1f), Sleeper(-1.1f, 4.4f, -.1f) with { CustomName = "Upper sleeper" }));
+        StaticToy("Bunk bed", mesh => Beds.BunkBed(mesh, frame ?? wood, low ?? Palette.Ocean, high ?? Palette.Honey))
+            .With(SleepingSocket(-1.1f, 1.5f, -.1f), SleepingSocket(-1.1f, 4.4f, -.1f) with { CustomName = "Upper sleeper" }));
 
     /// <summary>For toddlers; rocks at "IsWorking".</summary>
     public static Toy Cradle(Colour? quilt = null, Colour? frame = null) => Once((nameof(Cradle), quilt, frame), () =>
-        Working("Cradle", Jointed(b => { using (b.At(Vector3.Zero, scale: 1.3f)) Beds.Cradle(b, frame ?? wood, quilt ?? Palette.Blossom);
+        WorkingToy("Cradle",
+        JointedModel(mesh => { using (mesh.At(Vector3.Zero, scale: 1.3f)) Beds.Cradle(mesh, frame ?? wood, quilt ?? Palette.Blossom);
             }), 2.4f,
-            (pose, t) => pose.Turn(Joint.Body, x: 9 * Curves.Swing(t, 1 / 2.4f)), Sleeper(.2f, 1.45f, 0, Joint.Body)));
+            (pose, t) => pose.Turn(Joint.Body, x: 9 * Curves.Swing(t, 1 / 2.4f)), SleepingSocket(.2f, 1.45f, 0, Joint.Body)));
 
     // To sit on
 
     public static Toy Chair(Colour? frame = null, Colour? cushion = null) => Once((nameof(Chair), frame, cushion), () =>
-        Still("Chair", b => Seats.Chair(b, frame ?? wood, cushion ?? Palette.Poppy)).With(Seat(0, Seats.High, -.05f)));
+        StaticToy("Chair", mesh => Seats.Chair(mesh, frame ?? wood, cushion ?? Palette.Poppy)).With(Seat(0, Seats.Height, -.05f)));
 
     public static Toy HighChair(Colour? seat = null, Colour? frame = null) => Once((nameof(HighChair), seat, frame), () =>
-        Still("High chair", b => Seats.HighChair(b, frame ?? wood, seat ?? Palette.Sky)).With(Seat(0, 1.62f),
-            Lies("Tray", 0, 2.21f, -.78f)));
+        StaticToy("High chair", mesh => Seats.HighChair(mesh, frame ?? wood, seat ?? Palette.Sky)).With(Seat(0, 1.62f),
+            HoldSocket("Tray", 0, 2.21f, -.78f)));
 
     public static Toy Stool(Colour? seat = null, Colour? legs = null) => Once((nameof(Stool), seat, legs), () =>
-        Still("Stool", b => Seats.Stool(b, seat ?? Palette.Honey, legs ?? wood)).With(Seat(0, Seats.High)));
+        StaticToy("Stool", mesh => Seats.Stool(mesh, seat ?? Palette.Honey, legs ?? wood)).With(Seat(0, Seats.Height)));
 
     public static Toy Armchair(Colour? cloth = null, Colour? cushion = null) => Once((nameof(Armchair), cloth, cushion), () =>
-        Still("Armchair", b => Seats.Sofa(b, 1, cloth ?? Palette.Lagoon, cushion ?? Palette.Honey)).With(Seat(0, .86f, -.15f)));
+        StaticToy("Armchair", mesh => Seats.Sofa(mesh, 1, cloth ?? Palette.Lagoon, cushion ?? Palette.Honey)).With(Seat(0, .86f, -.15f)));
 
     /// <summary>For so many, side by side.</summary>
     public static Toy Sofa(Colour? cloth = null, Colour? cushions = null, int seats = 2) =>
         Once((nameof(Sofa), cloth, cushions, seats), () =>
-        Still("Sofa", b => Seats.Sofa(b, seats, cloth ?? Palette.Poppy, cushions ?? Palette.Honey)).With([.. Enumerable.Range(0, seats)
+        StaticToy("Sofa",
+            mesh => Seats.Sofa(mesh, seats, cloth ?? Palette.Poppy, cushions ?? Palette.Honey)).With([.. Enumerable.Range(0, seats)
             .Select(i => Seat((i - (seats - 1) / 2f) * 1.72f, .86f, -.15f, i == 0 ? null : $"Seat {i + 1}"))]));
 
     /// <summary>Rocks at "IsWorking".</summary>
     public static Toy RockingChair(Colour? cushion = null, Colour? frame = null) => Once((nameof(RockingChair), cushion, frame), () =>
-        Working("Rocking chair", Jointed(b => Seats.RockingChair(b, frame ?? Palette.Cocoa.Mix(Palette.Carrot, .3f),
+        WorkingToy("Rocking chair", JointedModel(mesh => Seats.RockingChair(mesh, frame ?? Palette.Cocoa.Mix(Palette.Carrot, .3f),
             cushion ?? Palette.Lime)), 2,
             (pose, t) => pose.Turn(Joint.Body, x: 8 * Curves.Swing(t, .5f)), Seat(0, 1, -.05f, on: Joint.Body)));
 
     public static Toy BeanBag(Colour? cloth = null) =>
-        Once((nameof(BeanBag), cloth), () => Still("Bean bag", b => Seats.BeanBag(b, cloth ?? Palette.Plum)).With(Seat(0, .95f, -.35f)));
+        Once((nameof(BeanBag), cloth),
+        () => StaticToy("Bean bag", mesh => Seats.BeanBag(mesh, cloth ?? Palette.Plum)).With(Seat(0, .95f, -.35f)));
 
-    public static Toy Cushion(Colour? cloth = null) => Once((nameof(Cushion), cloth), () => Still("Cushion", b =>
+    public static Toy Cushion(Colour? cloth = null) => Once((nameof(Cushion), cloth), () => StaticToy("Cushion", mesh =>
     {
-        using (b.At(0, .29f, 0)) Seats.Cushion(b, cloth ?? Palette.Blossom, .75f);
-        b.In((cloth ?? Palette.Blossom).Mix(Palette.Milk, .5f).Shine(.2f)).Ball(new(0, .64f, 0), new Vector3(.12f, .06f, .12f), 3);
+        using (mesh.At(0, .29f, 0)) Seats.Cushion(mesh, cloth ?? Palette.Blossom, .75f);
+        mesh.In((cloth ?? Palette.Blossom).Mix(Palette.Milk, .5f).Shine(.2f)).AddSphere(new(0, .64f, 0), new Vector3(.12f, .06f, .12f), 3);
     }));
 
     // Tables
 
-    public static Toy Table(Colour? top = null, Colour? legs = null, float wide = 4, float deep = 2.2f) =>
-        Once((nameof(Table), top, legs, wide, deep), () =>
-        Still("Table", b => Tables.Table(b, wide, deep, top ?? wood, legs ?? Palette.Milk)).With(Lies("Top", 0, Tables.High)));
+    public static Toy Table(Colour? top = null, Colour? legs = null, float width = 4, float depth = 2.2f) =>
+        Once((nameof(Table), top, legs, width, depth), () =>
+        StaticToy("Table",
+            mesh => Tables.Table(mesh, width, depth, top ?? wood, legs ?? Palette.Milk)).With(HoldSocket("Top", 0, Tables.Height)));
 
     public static Toy RoundTable(Colour? top = null, Colour? foot = null, float radius = 1.5f) =>
         Once((nameof(RoundTable), top, foot, radius), () =>
-        Still("Round table", b => Tables.RoundTable(b, radius, top ?? Palette.Sky, foot ?? Palette.Milk)).With(Lies("Top", 0,
-            Tables.High)));
+        StaticToy("Round table",
+            mesh => Tables.RoundTable(mesh, radius, top ?? Palette.Sky, foot ?? Palette.Milk)).With(HoldSocket("Top", 0,
+            Tables.Height)));
 
     public static Toy Desk(Colour? frame = null, Colour? drawers = null) => Once((nameof(Desk), frame, drawers), () =>
-        Still("Desk", b => Tables.Desk(b, frame ?? wood, drawers ?? Palette.Lagoon)).With(Lies("Top", -.6f, Tables.High, -.1f)));
+        StaticToy("Desk",
+        mesh => Tables.Desk(mesh, frame ?? wood, drawers ?? Palette.Lagoon)).With(HoldSocket("Top", -.6f, Tables.Height, -.1f)));
 
     // To keep things in: all of them open
 
     public static Toy BedsideTable(Colour? drawers = null, Colour? frame = null) => Once((nameof(BedsideTable), drawers, frame), () =>
-        Opening("Bedside table", Storage.Chest(2, 2, 1.6f, frame ?? wood, drawers ?? Palette.Sky, 2), Storage.Pull,
-            Lies("Top", 0, 2.21f, 0, Joint.Body)));
+        OpeningToy("Bedside table", Storage.Chest(2, 2, 1.6f, frame ?? wood, drawers ?? Palette.Sky, 2), Storage.SlideDrawers,
+            HoldSocket("Top", 0, 2.21f, 0, Joint.Body)));
 
     public static Toy ChestOfDrawers(Colour? drawers = null, Colour? frame = null, int count = 3) =>
         Once((nameof(ChestOfDrawers), drawers, frame, count), () =>
-        Opening("Chest of drawers", Storage.Chest(3, count * 1.1f + .4f, 1.6f, frame ?? Palette.Milk, drawers ?? Palette.Blossom, count),
-            Storage.Pull,
-            Lies("Top", 0, count * 1.1f + .61f, 0, Joint.Body)));
+        OpeningToy("Chest of drawers", Storage.Chest(3, count * 1.1f + .4f, 1.6f, frame ?? Palette.Milk, drawers ?? Palette.Blossom, count),
+            Storage.SlideDrawers,
+            HoldSocket("Top", 0, count * 1.1f + .61f, 0, Joint.Body)));
 
     public static Toy Wardrobe(Colour? doors = null, Colour? frame = null) =>
         Once((nameof(Wardrobe), doors, frame), () => Storage.Wardrobe(frame ?? wood, doors ?? Palette.Lagoon));
@@ -98,37 +104,39 @@ public partial class Toy
     public static Toy ToyChest(Colour? box = null, Colour? trim = null) =>
         Once((nameof(ToyChest), box, trim), () => Storage.ToyChest(box ?? Palette.Sky, trim ?? Palette.Milk));
 
-    public static Toy Bookcase(Colour? frame = null, int shelves = 2, float wide = 3) =>
-        Once((nameof(Bookcase), frame, shelves, wide), () =>
-        Still("Bookcase", b => Storage.Bookcase(b, wide, shelves, frame ?? wood)).With(Lies("Top", 0, shelves * 1.85f + .47f)));
+    public static Toy Bookcase(Colour? frame = null, int shelves = 2, float width = 3) =>
+        Once((nameof(Bookcase), frame, shelves, width), () =>
+        StaticToy("Bookcase",
+            mesh => Storage.Bookcase(mesh, width, shelves, frame ?? wood)).With(HoldSocket("Top", 0, shelves * 1.85f + .47f)));
 
     /// <summary>A board for the wall, full of books.</summary>
-    public static Toy BookShelf(Colour? frame = null, float wide = 3.6f, int books = 1) =>
-        Once((nameof(BookShelf), frame, wide, books), () =>
-        Still("Book shelf", b => b.BookShelf(wide, frame ?? wood, books)));
+    public static Toy BookShelf(Colour? frame = null, float width = 3.6f, int books = 1) =>
+        Once((nameof(BookShelf), frame, width, books), () =>
+        StaticToy("Book shelf", mesh => mesh.BookShelf(width, frame ?? wood, books)));
 
     public static Toy CoatStand(Colour? colour = null) => Once((nameof(CoatStand), colour), () =>
-        Still("Coat stand", b => Storage.CoatStand(b, colour ?? wood)));
+        StaticToy("Coat stand", mesh => Storage.CoatStand(mesh, colour ?? wood)));
 
     // Light and warmth
 
     public static Toy TableLamp(Colour? foot = null) => Once((nameof(TableLamp), foot), () =>
-        Still("Table lamp", b => b.TableLamp(foot ?? Palette.Poppy)).Shining((new(0, 1.5f, -.9f), 2.6f)));
+        StaticToy("Table lamp", mesh => mesh.TableLamp(foot ?? Palette.Poppy)).WithLamps((new(0, 1.5f, -.9f), 2.6f)));
 
     public static Toy FloorLamp(Colour? foot = null, Colour? shade = null) => Once((nameof(FloorLamp), foot, shade), () =>
-        Still("Floor lamp", b => HomeDecor.FloorLamp(b, foot ?? Palette.Ocean, shade ?? Palette.Honey)).Shining((new(0, 3.5f, -1), 2.8f)));
+        StaticToy("Floor lamp",
+        mesh => HomeDecor.FloorLamp(mesh, foot ?? Palette.Ocean, shade ?? Palette.Honey)).WithLamps((new(0, 3.5f, -1), 2.8f)));
 
     /// <summary>Hangs down from its place.</summary>
     public static Toy CeilingLamp(Colour? shade = null) => Once((nameof(CeilingLamp), shade), () =>
-        Still("Ceiling lamp", b => HomeDecor.CeilingLamp(b, shade ?? Palette.Poppy)).Shining((new(0, -1.9f, -1), 2.8f)));
+        StaticToy("Ceiling lamp", mesh => HomeDecor.CeilingLamp(mesh, shade ?? Palette.Poppy)).WithLamps((new(0, -1.9f, -1), 2.8f)));
 
     /// <summary>Its fire flickers.</summary>
     public static Toy Fireplace(Colour? stone = null, Colour? shelf = null) => Once((nameof(Fireplace), stone, shelf), () => new Toy
     {
         Name = "Fireplace", Puppet = HomeDecor.Fireplace(stone ?? Palette.Milk.Mix(Palette.Straw, .4f), shelf ?? wood),
             IdleClip = HomeDecor.Flickering,
-        Sockets = [Lies("Top", 0, 3.24f, -.1f, Joint.Body)],
-    }.Shining((new(0, 1.2f, -1), 2.2f)));
+        Sockets = [HoldSocket("Top", 0, 3.24f, -.1f, Joint.Body)],
+    }.WithLamps((new(0, 1.2f, -1), 2.2f)));
 
     // Time
 
@@ -146,54 +154,55 @@ public partial class Toy
     });
 
     public static Toy AlarmClock(Colour? colour = null) =>
-        Once((nameof(AlarmClock), colour), () => Still("Alarm clock", b => HomeDecor.AlarmClock(b, colour ?? Palette.Lagoon)));
+        Once((nameof(AlarmClock), colour), () => StaticToy("Alarm clock", mesh => HomeDecor.AlarmClock(mesh, colour ?? Palette.Lagoon)));
 
     // For walls and floors
 
     public static Toy Mirror(Colour? frame = null) =>
-        Once((nameof(Mirror), frame), () => Still("Mirror", b => HomeDecor.Mirror(b, frame ?? Palette.Honey, stands: false)));
+        Once((nameof(Mirror), frame), () => StaticToy("Mirror", mesh => HomeDecor.Mirror(mesh, frame ?? Palette.Honey, stands: false)));
 
     public static Toy StandingMirror(Colour? frame = null) =>
-        Once((nameof(StandingMirror), frame), () => Still("Standing mirror", b =>
-            HomeDecor.Mirror(b, frame ?? Palette.Blossom, stands: true)));
+        Once((nameof(StandingMirror), frame), () => StaticToy("Standing mirror", mesh =>
+            HomeDecor.Mirror(mesh, frame ?? Palette.Blossom, stands: true)));
 
     /// <summary>Hills, a boat or a flower.</summary>
     public static Toy Picture(int motif = 0, Colour? frame = null) =>
-        Once((nameof(Picture), motif, frame), () => Still("Picture", b => HomeDecor.Picture(b, frame ?? Palette.Honey, motif)));
+        Once((nameof(Picture), motif, frame), () => StaticToy("Picture", mesh => HomeDecor.Picture(mesh, frame ?? Palette.Honey, motif)));
 
     /// <summary>They hang down from their rod, which is at the toy's place.</summary>
-    public static Toy Curtains(Colour? cloth = null, float wide = 5, float high = 4.9f) => Once((nameof(Curtains), cloth, wide, high), () =>
-        Still("Curtains", b => HomeDecor.Curtains(b, wide, high, cloth ?? Palette.Honey)));
+    public static Toy Curtains(Colour? cloth = null, float width = 5, float height = 4.9f) =>
+        Once((nameof(Curtains), cloth, width, height), () =>
+        StaticToy("Curtains", mesh => HomeDecor.Curtains(mesh, width, height, cloth ?? Palette.Honey)));
 
-    public static Toy Rug(Colour? one = null, Colour? other = null, float wide = 5, float deep = 3) =>
-        Once((nameof(Rug), one, other, wide, deep), () =>
-        Still("Rug", b => HomeDecor.Rug(b, wide, deep, one ?? Palette.Poppy, other ?? Palette.Honey)));
+    public static Toy Rug(Colour? colour = null, Colour? other = null, float width = 5, float depth = 3) =>
+        Once((nameof(Rug), colour, other, width, depth), () =>
+        StaticToy("Rug", mesh => HomeDecor.Rug(mesh, width, depth, colour ?? Palette.Poppy, other ?? Palette.Honey)));
 
-    public static Toy RoundRug(Colour? one = null, Colour? other = null, float radius = 2.6f) =>
-        Once((nameof(RoundRug), one, other, radius), () =>
-        Still("Round rug", b => b.Rug(radius, one ?? Palette.Ocean, Palette.Milk, other ?? Palette.Sky,
+    public static Toy RoundRug(Colour? colour = null, Colour? other = null, float radius = 2.6f) =>
+        Once((nameof(RoundRug), colour, other, radius), () =>
+        StaticToy("Round rug", mesh => mesh.Rug(radius, colour ?? Palette.Ocean, Palette.Milk, other ?? Palette.Sky,
             Palette.Milk.Mix(other ?? Palette.Sky, .5f))));
 
     // To look at and to listen to
 
     public static Toy Television(Colour? colour = null) =>
-        Once((nameof(Television), colour), () => Still("Television", b => HomeDecor.Television(b,
+        Once((nameof(Television), colour), () => StaticToy("Television", mesh => HomeDecor.Television(mesh,
             colour ?? Palette.Carrot)));
 
     public static Toy Radio(Colour? colour = null) => Once((nameof(Radio), colour), () =>
-        Still("Radio", b => HomeDecor.Radio(b, colour ?? Palette.Poppy)));
+        StaticToy("Radio", mesh => HomeDecor.Radio(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Telephone(Colour? colour = null) =>
-        Once((nameof(Telephone), colour), () => Still("Telephone", b => HomeDecor.Telephone(b, colour ?? Palette.Poppy)));
+        Once((nameof(Telephone), colour), () => StaticToy("Telephone", mesh => HomeDecor.Telephone(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Vase(Colour? colour = null) => Once((nameof(Vase), colour), () =>
-        Still("Vase", b => HomeDecor.Vase(b, colour ?? Palette.Ocean)));
+        StaticToy("Vase", mesh => HomeDecor.Vase(mesh, colour ?? Palette.Ocean)));
 
     public static Toy Book(Colour? cover = null, bool open = false) =>
-        Once((nameof(Book), cover, open), () => Still("Book", b => HomeDecor.Book(b, cover ?? Palette.Ocean, open)));
+        Once((nameof(Book), cover, open), () => StaticToy("Book", mesh => HomeDecor.Book(mesh, cover ?? Palette.Ocean, open)));
 
     // On the back and turned a little to the viewer, so that the face shows.
-    static Socket Sleeper(float x, float y, float z, Joint? on = null) => new(SocketKind.Hold, new(x, y, z),
+    static Socket SleepingSocket(float x, float y, float z, Joint? on = null) => new(SocketKind.Hold, new(x, y, z),
         Quaternion.CreateFromRotationMatrix(Matrix4x4.CreateRotationY(MathF.PI / 2) * Matrix4x4.CreateRotationX(-.6f) *
             Matrix4x4.CreateRotationZ(-.1f)).ToEuler(), on, "Sleeper");
 }

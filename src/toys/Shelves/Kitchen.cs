@@ -44,83 +44,89 @@ public partial class Toy
     // To cook with
 
     /// <summary>Its lid comes off.</summary>
-    public static Toy Pot(Colour? colour = null) => Once((nameof(Pot), colour), () => Opening("Pot",
-        Jointed(b => Crockery.Pot(b, colour ?? Palette.Poppy), (Joint.Lid, new(0, .7f, 0), b =>
-            Crockery.PotLid(b, colour ?? Palette.Poppy))),
+    public static Toy Pot(Colour? colour = null) => Once((nameof(Pot), colour), () => OpeningToy("Pot",
+        JointedModel(mesh => Crockery.Pot(mesh, colour ?? Palette.Poppy), (Joint.Lid, new(0, .7f, 0), mesh =>
+            Crockery.PotLid(mesh, colour ?? Palette.Poppy))),
         (pose, open) => { pose.Move(Joint.Lid, .75f * open, .5f * open); pose.Turn(Joint.Lid, z: -55 * open); },
-            Lies("Inside", 0, .44f, 0, Joint.Body)));
+            HoldSocket("Inside", 0, .44f, 0, Joint.Body)));
 
     public static Toy Pan(Colour? colour = null, Colour? handle = null) => Once((nameof(Pan), colour, handle), () =>
-        Still("Pan", b => Crockery.Pan(b, colour ?? Palette.Night, handle ?? Palette.Poppy)).With(Lies("Inside", 0, .08f),
-            Grip(1.4f, .25f)));
+        StaticToy("Pan", mesh => Crockery.Pan(mesh, colour ?? Palette.Night, handle ?? Palette.Poppy)).With(HoldSocket("Inside", 0, .08f),
+            GripSocket(1.4f, .25f)));
 
-    public static Toy WoodenSpoon() => Once(nameof(WoodenSpoon), () => Still("Wooden spoon", Crockery.WoodenSpoon));
+    public static Toy WoodenSpoon() => Once(nameof(WoodenSpoon), () => StaticToy("Wooden spoon", Crockery.WoodenSpoon));
 
     public static Toy Spatula(Colour? colour = null) => Once((nameof(Spatula), colour), () =>
-        Still("Spatula", b => Crockery.Spatula(b, colour ?? Palette.Poppy)));
+        StaticToy("Spatula", mesh => Crockery.Spatula(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Whisk(Colour? colour = null) => Once((nameof(Whisk), colour), () =>
-        Still("Whisk", b => Crockery.Whisk(b, colour ?? Palette.Lagoon)));
+        StaticToy("Whisk", mesh => Crockery.Whisk(mesh, colour ?? Palette.Lagoon)));
 
     public static Toy RollingPin(Colour? grips = null) => Once((nameof(RollingPin), grips), () =>
-        Still("Rolling pin", b => Crockery.RollingPin(b, grips ?? Palette.Poppy)));
+        StaticToy("Rolling pin", mesh => Crockery.RollingPin(mesh, grips ?? Palette.Poppy)));
 
-    public static Toy ChoppingBoard() => Once(nameof(ChoppingBoard), () => Still("Chopping board",
-        Crockery.ChoppingBoard).With(Lies("Top", -.05f, .15f)));
+    public static Toy ChoppingBoard() => Once(nameof(ChoppingBoard), () => StaticToy("Chopping board",
+        Crockery.ChoppingBoard).With(HoldSocket("Top", -.05f, .15f)));
 
     public static Toy Colander(Colour? colour = null) => Once((nameof(Colander), colour), () =>
-        Still("Colander", b => Crockery.Colander(b, colour ?? Palette.Honey)));
+        StaticToy("Colander", mesh => Crockery.Colander(mesh, colour ?? Palette.Honey)));
 
-    public static Toy BakingTray() => Once(nameof(BakingTray), () => Still("Baking tray", Crockery.BakingTray).With(Lies("Top", 0, .09f)));
+    public static Toy BakingTray() =>
+        Once(nameof(BakingTray), () => StaticToy("Baking tray", Crockery.BakingTray).With(HoldSocket("Top", 0, .09f)));
 
     public static Toy OvenGlove(Colour? colour = null) => Once((nameof(OvenGlove), colour), () =>
-        Still("Oven glove", b => Crockery.OvenGlove(b, colour ?? Palette.Poppy)));
+        StaticToy("Oven glove", mesh => Crockery.OvenGlove(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Jar(Colour? inside = null, Colour? lid = null) =>
-        Once((nameof(Jar), inside, lid), () => Cast("Jar", Model.Of(b => Crockery.Jar(b, inside ?? Palette.Poppy, lid ?? Palette.Honey)),
+        Once((nameof(Jar), inside, lid),
+        () => FromModel("Jar", Model.Create(mesh => Crockery.Jar(mesh, inside ?? Palette.Poppy, lid ?? Palette.Honey)),
             .75f));
 
     // To eat and drink from
 
     public static Toy Plate(Colour? colour = null, Colour? rim = null) => Once((nameof(Plate), colour, rim), () =>
-        Still("Plate", b => Crockery.Plate(b, colour ?? Palette.Milk, rim ?? Palette.Ocean)).With(Lies("Top", 0, .08f)));
+        StaticToy("Plate", mesh => Crockery.Plate(mesh, colour ?? Palette.Milk, rim ?? Palette.Ocean)).With(HoldSocket("Top", 0, .08f)));
 
     public static Toy Bowl(Colour? colour = null, Colour? inside = null) => Once((nameof(Bowl), colour, inside), () =>
-        Still("Bowl", b => Crockery.Bowl(b, colour ?? Palette.Sky, inside ?? Palette.Milk)).With(Lies("Inside", 0, .1f)));
+        StaticToy("Bowl", mesh => Crockery.Bowl(mesh, colour ?? Palette.Sky, inside ?? Palette.Milk)).With(HoldSocket("Inside", 0, .1f)));
 
-    public static Toy MixingBowl(Colour? colour = null) => Once((nameof(MixingBowl), colour), () => Still("Mixing bowl", b =>
+    public static Toy MixingBowl(Colour? colour = null) => Once((nameof(MixingBowl), colour), () => StaticToy("Mixing bowl", mesh =>
     {
-        Crockery.Bowl(b, colour ?? Palette.Honey, Palette.Milk, .95f);
-        b.In(Palette.Straw.Mix(Palette.Honey, .35f).Shine(.5f)).Turn(new(0, .55f, 0), 26, .02f, new(.82f, 0), new(.4f, .06f), new(0, .12f));
-        using (b.At(new Vector3(.1f, .35f, .05f), roll: -30, scale: 1.15f)) Crockery.WoodenSpoon(b);
-    }).With(Lies("Inside", 0, .6f)));
+        Crockery.Bowl(mesh, colour ?? Palette.Honey, Palette.Milk, .95f);
+        mesh.In(Palette.Straw.Mix(Palette.Honey, .35f).Shine(.5f)).Turn(new(0, .55f, 0), 26, .02f, new(.82f, 0), new(.4f, .06f),
+            new(0, .12f));
+        using (mesh.At(new Vector3(.1f, .35f, .05f), roll: -30, scale: 1.15f)) Crockery.WoodenSpoon(mesh);
+    }).With(HoldSocket("Inside", 0, .6f)));
 
     public static Toy Mug(Colour? colour = null, Colour? drink = null, Colour? dots = null) =>
         Once((nameof(Mug), colour, drink, dots), () =>
-        Cast("Mug", Model.Of(b => Crockery.Mug(b, colour ?? Palette.Ocean, drink ?? Palette.Cocoa, dots ?? Palette.Milk)), .75f)
-            .With(Grip(.38f, .26f)));
+        FromModel("Mug",
+            Model.Create(mesh => Crockery.Mug(mesh, colour ?? Palette.Ocean, drink ?? Palette.Cocoa, dots ?? Palette.Milk)), .75f)
+            .With(GripSocket(.38f, .26f)));
 
     public static Toy Teacup(Colour? colour = null) => Once((nameof(Teacup), colour), () =>
-        Cast("Teacup", Model.Of(b => Crockery.Teacup(b, colour ?? Palette.Blossom, Palette.Carrot.Mix(Palette.Cocoa, .4f))), .85f));
+        FromModel("Teacup",
+        Model.Create(mesh => Crockery.Teacup(mesh, colour ?? Palette.Blossom, Palette.Carrot.Mix(Palette.Cocoa, .4f))), .85f));
 
     public static Toy Teapot(Colour? colour = null, Colour? trim = null) => Once((nameof(Teapot), colour, trim), () =>
-        Cast("Teapot", Model.Of(b => Crockery.Teapot(b, colour ?? Palette.Blossom, trim ?? Palette.Milk)), .65f).With(Grip(.64f, .39f)));
+        FromModel("Teapot", Model.Create(mesh => Crockery.Teapot(mesh, colour ?? Palette.Blossom, trim ?? Palette.Milk)),
+        .65f).With(GripSocket(.64f, .39f)));
 
     public static Toy Jug(Colour? colour = null) => Once((nameof(Jug), colour), () =>
-        Cast("Jug", Model.Of(b => Crockery.Jug(b, colour ?? Palette.Lagoon)), .75f).With(Grip(.51f, .49f)));
+        FromModel("Jug", Model.Create(mesh => Crockery.Jug(mesh, colour ?? Palette.Lagoon)), .75f).With(GripSocket(.51f, .49f)));
 
     public static Toy Spoon(Colour? colour = null) => Once((nameof(Spoon), colour), () =>
-        Still("Spoon", b => Crockery.Spoon(b, colour ?? Palette.Poppy)));
+        StaticToy("Spoon", mesh => Crockery.Spoon(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Fork(Colour? colour = null) => Once((nameof(Fork), colour), () =>
-        Still("Fork", b => Crockery.Fork(b, colour ?? Palette.Poppy)));
+        StaticToy("Fork", mesh => Crockery.Fork(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Knife(Colour? colour = null) => Once((nameof(Knife), colour), () =>
-        Still("Knife", b => Crockery.Knife(b, colour ?? Palette.Poppy)));
+        StaticToy("Knife", mesh => Crockery.Knife(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Tray(Colour? colour = null) => Once((nameof(Tray), colour), () =>
-        Still("Tray", b => Crockery.Tray(b, colour ?? Palette.Honey)).With(Lies("Top", 0, .11f)));
+        StaticToy("Tray", mesh => Crockery.Tray(mesh, colour ?? Palette.Honey)).With(HoldSocket("Top", 0, .11f)));
 
     public static Toy CakeStand(Colour? colour = null) => Once((nameof(CakeStand), colour), () =>
-        Still("Cake stand", b => Crockery.CakeStand(b, colour ?? Palette.Blossom)).With(Lies("Top", 0, .67f)));
+        StaticToy("Cake stand", mesh => Crockery.CakeStand(mesh, colour ?? Palette.Blossom)).With(HoldSocket("Top", 0, .67f)));
 }

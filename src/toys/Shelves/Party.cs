@@ -6,52 +6,52 @@ public partial class Toy
     // Balloons: a hand holds their string at the toy's place; "FillAmount" and "BendAmount" fill and bend them
 
     public static Toy Balloon(Colour? colour = null) => Once((nameof(Balloon), colour), () =>
-        Parties.Balloon("Balloon", colour ?? Palette.Poppy, Parties.Round));
+        Parties.Balloon("Balloon", colour ?? Palette.Poppy, Parties.RoundBalloon));
 
     public static Toy LongBalloon(Colour? colour = null) => Once((nameof(LongBalloon), colour), () =>
-        Parties.Balloon("Long balloon", colour ?? Palette.Lime, Parties.Long));
+        Parties.Balloon("Long balloon", colour ?? Palette.Lime, Parties.LongBalloon));
 
     public static Toy HeartBalloon(Colour? colour = null) => Once((nameof(HeartBalloon), colour), () =>
-        Parties.Balloon("Heart balloon", colour ?? Palette.Blossom, b => Parties.Puffed(b, Symbols.Heart)));
+        Parties.Balloon("Heart balloon", colour ?? Palette.Blossom, mesh => Parties.FoilBalloon(mesh, Symbols.Heart)));
 
     public static Toy StarBalloon(Colour? colour = null) => Once((nameof(StarBalloon), colour), () =>
-        Parties.Balloon("Star balloon", colour ?? Palette.Honey, b => Parties.Puffed(b, (p, size) => Symbols.Star(p, size))));
+        Parties.Balloon("Star balloon", colour ?? Palette.Honey, mesh => Parties.FoilBalloon(mesh, (p, size) => Symbols.Star(p, size))));
 
     public static Toy NumberBalloon(int number = 3, Colour? colour = null) => Once((nameof(NumberBalloon), number, colour), () =>
-        Parties.Balloon("Number balloon", colour ?? Palette.Sky, b => Parties.Number(b, $"{number}")));
+        Parties.Balloon("Number balloon", colour ?? Palette.Sky, mesh => Parties.Number(mesh, $"{number}")));
 
     public static Toy BalloonDog(Colour? colour = null) => Once((nameof(BalloonDog), colour), () =>
-        Still("Balloon dog", b => Parties.BalloonDog(b, colour ?? Palette.Sky)));
+        StaticToy("Balloon dog", mesh => Parties.BalloonDog(mesh, colour ?? Palette.Sky)));
 
     public static Toy Balloons(params Colour[] colours) => Once((nameof(Balloons), string.Join(' ', colours)), () =>
-        Still("Balloons", b => Parties.Bunch(b, colours.Length > 0 ? colours : Parties.Bright)));
+        StaticToy("Balloons", mesh => Parties.BalloonBunch(mesh, colours.Length > 0 ? colours : Parties.Bright)));
 
     // Presents
 
     /// <summary>Its lid jumps off.</summary>
-    public static Toy Present(Colour? paper = null, Colour? ribbon = null, float wide = 1.1f, float high = .9f) =>
-        Once((nameof(Present), paper, ribbon, wide, high), () =>
-        Parties.Present(paper ?? Palette.Ocean, ribbon ?? Palette.Honey, new(wide, high, wide)));
+    public static Toy Present(Colour? paper = null, Colour? ribbon = null, float width = 1.1f, float height = .9f) =>
+        Once((nameof(Present), paper, ribbon, width, height), () =>
+        Parties.Present(paper ?? Palette.Ocean, ribbon ?? Palette.Honey, new(width, height, width)));
 
     public static Toy GiftBag(Colour? paper = null, Colour? ribbon = null) =>
-        Once((nameof(GiftBag), paper, ribbon), () => Still("Gift bag", b => Parties.GiftBag(b, paper ?? Palette.Plum,
+        Once((nameof(GiftBag), paper, ribbon), () => StaticToy("Gift bag", mesh => Parties.GiftBag(mesh, paper ?? Palette.Plum,
         ribbon ?? Palette.Honey)));
 
     // What hangs between walls: its middle is at the toy's place
 
-    public static Toy Bunting(float wide = 5, params Colour[] colours) => Once((nameof(Bunting), wide, string.Join(' ', colours)), () =>
-        Still("Bunting", b => Parties.Bunting(b, wide, colours.Length > 0 ? colours : Parties.Bright)));
+    public static Toy Bunting(float width = 5, params Colour[] colours) => Once((nameof(Bunting), width, string.Join(' ', colours)), () =>
+        StaticToy("Bunting", mesh => Parties.Bunting(mesh, width, colours.Length > 0 ? colours : Parties.Bright)));
 
-    public static Toy PaperChain(float wide = 4, params Colour[] colours) => Once((nameof(PaperChain), wide, string.Join(' ', colours)),
+    public static Toy PaperChain(float width = 4, params Colour[] colours) => Once((nameof(PaperChain), width, string.Join(' ', colours)),
         () =>
-        Still("Paper chain", b => Parties.PaperChain(b, wide, colours.Length > 0 ? colours : Parties.Bright)));
+        StaticToy("Paper chain", mesh => Parties.PaperChain(mesh, width, colours.Length > 0 ? colours : Parties.Bright)));
 
     /// <summary>They shine after dark.</summary>
-    public static Toy FairyLights(float wide = 6) => Once((nameof(FairyLights), wide), () =>
+    public static Toy FairyLights(float width = 6) => Once((nameof(FairyLights), width), () =>
     {
-        var bulbs = Lights.Sagging(new(-wide / 2, 0, 0), new(wide / 2, 0, 0), wide * .1f, (int)(wide * 1.4f) + 1);
-        return Still("Fairy lights", b => b.FairyLights(bulbs, Palette.Honey, Palette.Blossom, Palette.Sky,
-            Palette.Lime)).Shining([.. bulbs.Select(bulb => (bulb - new Vector3(0, .17f, .3f), .6f))]);
+        var bulbs = Lights.SaggingLine(new(-width / 2, 0, 0), new(width / 2, 0, 0), width * .1f, (int)(width * 1.4f) + 1);
+        return StaticToy("Fairy lights", mesh => mesh.FairyLights(bulbs, Palette.Honey, Palette.Blossom, Palette.Sky,
+            Palette.Lime)).WithLamps([.. bulbs.Select(bulb => (bulb - new Vector3(0, .17f, .3f), .6f))]);
     });
 
     /// <summary>Hangs down from its place, and turns.</summary>
@@ -59,49 +59,49 @@ public partial class Toy
 
     /// <summary>Hangs down from its place.</summary>
     public static Toy PaperLantern(Colour? colour = null) => Once((nameof(PaperLantern), colour), () =>
-        Still("Paper lantern", b => Parties.PaperLantern(b, colour ?? Palette.Poppy)).Shining((new(0, -.95f, -.7f), 1.3f)));
+        StaticToy("Paper lantern", mesh => Parties.PaperLantern(mesh, colour ?? Palette.Poppy)).WithLamps((new(0, -.95f, -.7f), 1.3f)));
 
     // To wear, to blow and to fly
 
-    public static Toy PartyHat(Colour? one = null, Colour? two = null) => Once((nameof(PartyHat), one, two), () =>
-        Still("Party hat", b => Parties.Hat(b, one ?? Palette.Poppy, two ?? Palette.Honey)));
+    public static Toy PartyHat(Colour? colour = null, Colour? two = null) => Once((nameof(PartyHat), colour, two), () =>
+        StaticToy("Party hat", mesh => Parties.Hat(mesh, colour ?? Palette.Poppy, two ?? Palette.Honey)));
 
     /// <summary>Rolls out at "IsWorking".</summary>
-    public static Toy PartyBlower(Colour? one = null, Colour? two = null) => Once((nameof(PartyBlower), one, two), () =>
-        Parties.Blower(one ?? Palette.Ocean, two ?? Palette.Honey));
+    public static Toy PartyBlower(Colour? colour = null, Colour? two = null) => Once((nameof(PartyBlower), colour, two), () =>
+        Parties.Blower(colour ?? Palette.Ocean, two ?? Palette.Honey));
 
     /// <summary>Shoots paper at "IsWorking".</summary>
     public static Toy PartyPopper(Colour? colour = null) => Once((nameof(PartyPopper), colour), () =>
         Parties.Popper(colour ?? Palette.Plum));
 
     /// <summary>A hand holds its line at the toy's place.</summary>
-    public static Toy Kite(Colour? one = null, Colour? two = null) => Once((nameof(Kite), one, two), () =>
-        Parties.Kite(one ?? Palette.Poppy, two ?? Palette.Honey));
+    public static Toy Kite(Colour? colour = null, Colour? two = null) => Once((nameof(Kite), colour, two), () =>
+        Parties.Kite(colour ?? Palette.Poppy, two ?? Palette.Honey));
 
     // Through the year
 
-    public static Toy PaintedEgg(Colour? one = null, Colour? two = null) => Once((nameof(PaintedEgg), one, two), () =>
-        Still("Painted egg", b => Parties.PaintedEgg(b, one ?? Palette.Plum, two ?? Palette.Honey)));
+    public static Toy PaintedEgg(Colour? colour = null, Colour? two = null) => Once((nameof(PaintedEgg), colour, two), () =>
+        StaticToy("Painted egg", mesh => Parties.PaintedEgg(mesh, colour ?? Palette.Plum, two ?? Palette.Honey)));
 
-    public static Toy PumpkinLantern() => Once(nameof(PumpkinLantern), () => Cast("Pumpkin lantern",
-        Parties.PumpkinLantern()).Shining((new(0, .6f, -1.3f), 1.1f)));
+    public static Toy PumpkinLantern() => Once(nameof(PumpkinLantern), () => FromModel("Pumpkin lantern",
+        Parties.PumpkinLantern()).WithLamps((new(0, .6f, -1.3f), 1.1f)));
 
-    public static Toy FestiveTree() => Once(nameof(FestiveTree), () => Still("Festive tree", b =>
-        Parties.FestiveTree(b)).Shining((new(0, 2.2f, -1.6f), 2)));
+    public static Toy FestiveTree() => Once(nameof(FestiveTree), () => StaticToy("Festive tree", mesh =>
+        Parties.FestiveTree(mesh)).WithLamps((new(0, 2.2f, -1.6f), 2)));
 
     /// <summary>Hangs down from its place.</summary>
     public static Toy Bauble(Colour? colour = null) => Once((nameof(Bauble), colour), () =>
-        Still("Bauble", b => Parties.Bauble(b, colour ?? Palette.Poppy)));
+        StaticToy("Bauble", mesh => Parties.Bauble(mesh, colour ?? Palette.Poppy)));
 
     /// <summary>Hangs down from its place.</summary>
     public static Toy Stocking(Colour? colour = null) => Once((nameof(Stocking), colour), () =>
-        Still("Stocking", b => Parties.Stocking(b, colour ?? Palette.Poppy)));
+        StaticToy("Stocking", mesh => Parties.Stocking(mesh, colour ?? Palette.Poppy)));
 
     public static Toy CandyCane(Colour? stripe = null) => Once((nameof(CandyCane), stripe), () =>
-        Still("Candy cane", b => Parties.CandyCane(b, stripe ?? Palette.Poppy)));
+        StaticToy("Candy cane", mesh => Parties.CandyCane(mesh, stripe ?? Palette.Poppy)));
 
     public static Toy SnowGlobe(Colour? foot = null) => Once((nameof(SnowGlobe), foot), () =>
-        Still("Snow globe", b => Parties.SnowGlobe(b, foot ?? Palette.Ocean), CollisionShape.Sphere(.65f, new(0, .68f, 0)))
-        .Holding([new(new() { Name = "Globe", Model = Model.Of(Parties.Globe), Colour = Palette.Sky.Mix(Palette.Milk, .6f),
+        StaticToy("Snow globe", mesh => Parties.SnowGlobe(mesh, foot ?? Palette.Ocean), CollisionShape.Sphere(.65f, new(0, .68f, 0)))
+        .WithPieces([new(new() { Name = "Globe", Model = Model.Create(Parties.Globe), Colour = Palette.Sky.Mix(Palette.Milk, .6f),
             Role = RenderRole.Transparent, Opacity = .28f, CollisionShapes = [] })]));
 }

@@ -6,53 +6,56 @@ public partial class Toy
     // Balls, and what one hits them with
 
     public static Toy Football(Colour? fields = null) => Once((nameof(Football), fields), () =>
-        Ball("Football", Sports.Football(fields ?? Palette.Night), .45f));
+        CreateBall("Football", Sports.Football(fields ?? Palette.Night), .45f));
 
     public static Toy Basketball(Colour? skin = null) => Once((nameof(Basketball), skin), () =>
-        Ball("Basketball", Sports.Basketball(skin ?? Palette.Carrot), .48f));
+        CreateBall("Basketball", Sports.Basketball(skin ?? Palette.Carrot), .48f));
 
-    public static Toy Volleyball(Colour? one = null, Colour? other = null) =>
-        Once((nameof(Volleyball), one, other), () => Ball("Volleyball", Sports.Volleyball(one ?? Palette.Honey, other ?? Palette.Ocean),
+    public static Toy Volleyball(Colour? colour = null, Colour? other = null) =>
+        Once((nameof(Volleyball), colour, other),
+        () => CreateBall("Volleyball", Sports.Volleyball(colour ?? Palette.Honey, other ?? Palette.Ocean),
         .45f));
 
     public static Toy TennisBall(Colour? skin = null, Colour? seam = null) =>
-        Once((nameof(TennisBall), skin, seam), () => Ball("Tennis ball", Sports.TennisBall(skin ?? Palette.Lime, seam ?? Palette.Milk),
+        Once((nameof(TennisBall), skin, seam),
+        () => CreateBall("Tennis ball", Sports.TennisBall(skin ?? Palette.Lime, seam ?? Palette.Milk),
         .17f));
 
-    public static Toy Baseball() => Once(nameof(Baseball), () => Ball("Baseball", Sports.TennisBall(Palette.Milk, Palette.Poppy), .19f));
+    public static Toy Baseball() =>
+        Once(nameof(Baseball), () => CreateBall("Baseball", Sports.TennisBall(Palette.Milk, Palette.Poppy), .19f));
 
     public static Toy RugbyBall(Colour? skin = null) => Once((nameof(RugbyBall), skin), () =>
-        Still("Rugby ball", b => Sports.RugbyBall(b, skin ?? Palette.Cocoa.Mix(Palette.Carrot, .4f))));
+        StaticToy("Rugby ball", mesh => Sports.RugbyBall(mesh, skin ?? Palette.Cocoa.Mix(Palette.Carrot, .4f))));
 
     public static Toy BowlingBall(Colour? colour = null) => Once((nameof(BowlingBall), colour), () =>
-        Still("Bowling ball", b => Sports.BowlingBall(b, colour ?? Palette.Plum)));
+        StaticToy("Bowling ball", mesh => Sports.BowlingBall(mesh, colour ?? Palette.Plum)));
 
     public static Toy Skittle(Colour? stripe = null) => Once((nameof(Skittle), stripe), () =>
-        Still("Skittle", b => Sports.Skittle(b, stripe ?? Palette.Poppy)));
+        StaticToy("Skittle", mesh => Sports.Skittle(mesh, stripe ?? Palette.Poppy)));
 
     public static Toy TennisRacket(Colour? rim = null, Colour? grip = null) =>
-        Once((nameof(TennisRacket), rim, grip), () => Still("Tennis racket", b =>
-        Sports.Racket(b, rim ?? Palette.Ocean, grip ?? Palette.Night)));
+        Once((nameof(TennisRacket), rim, grip), () => StaticToy("Tennis racket", mesh =>
+        Sports.Racket(mesh, rim ?? Palette.Ocean, grip ?? Palette.Night)));
 
     public static Toy BaseballBat(Colour? grip = null) => Once((nameof(BaseballBat), grip), () =>
-        Still("Baseball bat", b => Sports.Bat(b, grip ?? Palette.Poppy)));
+        StaticToy("Baseball bat", mesh => Sports.Bat(mesh, grip ?? Palette.Poppy)));
 
     public static Toy HockeyStick(Colour? colour = null) => Once((nameof(HockeyStick), colour), () =>
-        Still("Hockey stick", b => Sports.HockeyStick(b, colour ?? Palette.Leaf)));
+        StaticToy("Hockey stick", mesh => Sports.HockeyStick(mesh, colour ?? Palette.Leaf)));
 
     public static Toy GolfClub(Colour? grip = null) => Once((nameof(GolfClub), grip), () =>
-        Still("Golf club", b => Sports.GolfClub(b, grip ?? Palette.Ocean)));
+        StaticToy("Golf club", mesh => Sports.GolfClub(mesh, grip ?? Palette.Ocean)));
 
     public static Toy Goal(Colour? frame = null) => Once((nameof(Goal), frame), () =>
-        Still("Goal", b => Sports.Goal(b, frame ?? Palette.Milk)));
+        StaticToy("Goal", mesh => Sports.Goal(mesh, frame ?? Palette.Milk)));
 
     public static Toy BasketballHoop(Colour? post = null, Colour? board = null) =>
-        Once((nameof(BasketballHoop), post, board), () => Still("Basketball hoop", b =>
-        Sports.Hoop(b, post ?? Palette.Ocean, board ?? Palette.Poppy)).With(Lies("Ring", 0, 2.98f, -.32f)));
+        Once((nameof(BasketballHoop), post, board), () => StaticToy("Basketball hoop", mesh =>
+        Sports.Hoop(mesh, post ?? Palette.Ocean, board ?? Palette.Poppy)).With(HoldSocket("Ring", 0, 2.98f, -.32f)));
 
     /// <summary>High for balls that fly, low for balls that are hit.</summary>
-    public static Toy Net(Colour? posts = null, float high = 2.6f) => Once((nameof(Net), posts, high), () =>
-        Still("Net", b => Sports.Net(b, posts ?? Palette.Ocean, high)));
+    public static Toy Net(Colour? posts = null, float height = 2.6f) => Once((nameof(Net), posts, height), () =>
+        StaticToy("Net", mesh => Sports.Net(mesh, posts ?? Palette.Ocean, height)));
 
     // To race and to balance
 
@@ -60,105 +63,109 @@ public partial class Toy
         Once((nameof(RollerSkate), boot, wheels), () => Sports.RollerSkate(boot ?? Palette.Blossom, wheels ?? Palette.Honey));
 
     public static Toy IceSkate(Colour? boot = null) => Once((nameof(IceSkate), boot), () =>
-        Still("Ice skate", b => Sports.IceSkate(b, boot ?? Palette.Sky)));
+        StaticToy("Ice skate", mesh => Sports.IceSkate(mesh, boot ?? Palette.Sky)));
 
     /// <summary>Looks along z.</summary>
     public static Toy Sledge(Colour? cushion = null) => Once((nameof(Sledge), cushion), () =>
-        Still("Sledge", b => Sports.Sledge(b, cushion ?? Palette.Ocean)).With(new Socket(SocketKind.Seat, new(0, .7f, .25f)),
+        StaticToy("Sledge", mesh => Sports.Sledge(mesh, cushion ?? Palette.Ocean)).With(new Socket(SocketKind.Seat, new(0, .7f, .25f)),
         new Socket(SocketKind.Seat, new(0, .7f, -.85f), CustomName: "Back seat")));
 
-    public static Toy Frisbee(Colour? one = null, Colour? other = null) => Once((nameof(Frisbee), one, other), () =>
-        Still("Frisbee", b => Sports.Frisbee(b, one ?? Palette.Poppy, other ?? Palette.Honey)));
+    public static Toy Frisbee(Colour? colour = null, Colour? other = null) => Once((nameof(Frisbee), colour, other), () =>
+        StaticToy("Frisbee", mesh => Sports.Frisbee(mesh, colour ?? Palette.Poppy, other ?? Palette.Honey)));
 
-    public static Toy HulaHoop(Colour? one = null, Colour? other = null) => Once((nameof(HulaHoop), one, other), () =>
-        Still("Hula hoop", b => Sports.HulaHoop(b, one ?? Palette.Blossom, other ?? Palette.Honey)));
+    public static Toy HulaHoop(Colour? colour = null, Colour? other = null) => Once((nameof(HulaHoop), colour, other), () =>
+        StaticToy("Hula hoop", mesh => Sports.HulaHoop(mesh, colour ?? Palette.Blossom, other ?? Palette.Honey)));
 
     public static Toy SkippingRope(Colour? grips = null) => Once((nameof(SkippingRope), grips), () =>
-        Still("Skipping rope", b => Sports.SkippingRope(b, grips ?? Palette.Poppy)));
+        StaticToy("Skipping rope", mesh => Sports.SkippingRope(mesh, grips ?? Palette.Poppy)));
 
     // Letters, numbers and games
 
     /// <summary>Of round bars; letters and figures of all sizes look at the viewer.</summary>
     public static Toy Sign(char sign = 'A', Colour? colour = null) => Once((nameof(Sign), sign, colour), () =>
-        Still(char.ToUpperInvariant(sign).ToString(), b => b.In(colour ?? Palette.Poppy).Glyph(sign, 1.1f, .11f)));
+        StaticToy(char.ToUpperInvariant(sign).ToString(), mesh => mesh.In(colour ?? Palette.Poppy).Glyph(sign, 1.1f, .11f)));
 
     public static Toy LetterBlock(char letter = 'A', Colour? colour = null) => Once((nameof(LetterBlock), letter, colour), () =>
-        Still("Letter block", b => Games.Block(b, colour ?? Palette.Poppy, p => Games.Letter(p, letter, .52f))));
+        StaticToy("Letter block", mesh => Games.Block(mesh, colour ?? Palette.Poppy, p => Games.Letter(p, letter, .52f))));
 
     public static Toy NumberBlock(int number = 1, Colour? colour = null) => Once((nameof(NumberBlock), number, colour), () =>
-        Still("Number block", b => Games.Block(b, colour ?? Palette.Ocean, p => Games.Letter(p, (char)('0' + number % 10), .52f))));
+        StaticToy("Number block",
+        mesh => Games.Block(mesh, colour ?? Palette.Ocean, p => Games.Letter(p, (char)('0' + number % 10), .52f))));
 
     /// <summary>Four by four of these make a picture: knobs (1), holes (-1) and straight edges (0) from left to top.</summary>
-    public static Toy JigsawPiece(Colour? colour = null, int left = -1, int right = 1, int low = -1, int high = 1) =>
-        Once((nameof(JigsawPiece), colour, left, right, low, high), () =>
-        Still("Jigsaw piece", b => Games.JigsawPiece(b.In(colour ?? Palette.Sky), left, right, low, high)));
+    public static Toy JigsawPiece(Colour? colour = null, int left = -1, int right = 1, int low = -1, int height = 1) =>
+        Once((nameof(JigsawPiece), colour, left, right, low, height), () =>
+        StaticToy("Jigsaw piece", mesh => Games.JigsawPiece(mesh.In(colour ?? Palette.Sky), left, right, low, height)));
 
     /// <summary>Heart, star, flower, moon, drop or sun.</summary>
     public static Toy Card(int motif = 0, Colour? colour = null) => Once((nameof(Card), motif, colour), () =>
-        Still("Card", b => Games.Card(b, colour ?? Palette.Ocean, motif)));
+        StaticToy("Card", mesh => Games.Card(mesh, colour ?? Palette.Ocean, motif)));
 
     public static Toy Domino(int left = 3, int right = 2, Colour? colour = null) =>
-        Once((nameof(Domino), left, right, colour), () => Still("Domino", b => Games.Domino(b, left, right, colour ?? Palette.Leaf)));
+        Once((nameof(Domino), left, right, colour),
+        () => StaticToy("Domino", mesh => Games.Domino(mesh, left, right, colour ?? Palette.Leaf)));
 
     public static Toy Dice(Colour? colour = null, Colour? dots = null) => Once((nameof(Dice), colour, dots), () =>
-        Still("Dice", b => Games.Dice(b, colour ?? Palette.Poppy, dots ?? Palette.Milk)));
+        StaticToy("Dice", mesh => Games.Dice(mesh, colour ?? Palette.Poppy, dots ?? Palette.Milk)));
 
-    public static Toy Stickers() => Once(nameof(Stickers), () => Still("Stickers", b => Games.Stickers(b)));
+    public static Toy Stickers() => Once(nameof(Stickers), () => StaticToy("Stickers", mesh => Games.Stickers(mesh)));
 
-    public static Toy SpinningTop(Colour? one = null, Colour? two = null, Colour? three = null) =>
-        Once((nameof(SpinningTop), one, two, three), () => Games.SpinningTop(one ?? Palette.Poppy, two ?? Palette.Honey,
+    public static Toy SpinningTop(Colour? colour = null, Colour? two = null, Colour? three = null) =>
+        Once((nameof(SpinningTop), colour, two, three), () => Games.SpinningTop(colour ?? Palette.Poppy, two ?? Palette.Honey,
         three ?? Palette.Ocean));
 
-    public static Toy Yoyo(Colour? one = null, Colour? other = null) => Once((nameof(Yoyo), one, other), () =>
-        Still("Yo-yo", b => Games.Yoyo(b, one ?? Palette.Lagoon, other ?? Palette.Honey)));
+    public static Toy Yoyo(Colour? colour = null, Colour? other = null) => Once((nameof(Yoyo), colour, other), () =>
+        StaticToy("Yo-yo", mesh => Games.Yoyo(mesh, colour ?? Palette.Lagoon, other ?? Palette.Honey)));
 
-    public static Toy StackingRings() => Once(nameof(StackingRings), () => Still("Stacking rings", b => Games.StackingRings(b)));
+    public static Toy StackingRings() => Once(nameof(StackingRings), () => StaticToy("Stacking rings", mesh => Games.StackingRings(mesh)));
 
     public static Toy ShapeSorter(Colour? colour = null) => Once((nameof(ShapeSorter), colour), () =>
-        Still("Shape sorter", b => Games.ShapeSorter(b, colour ?? Palette.Lagoon)));
+        StaticToy("Shape sorter", mesh => Games.ShapeSorter(mesh, colour ?? Palette.Lagoon)));
 
-    public static Toy Abacus() => Once(nameof(Abacus), () => Still("Abacus", b => Games.Abacus(b)));
+    public static Toy Abacus() => Once(nameof(Abacus), () => StaticToy("Abacus", mesh => Games.Abacus(mesh)));
 
     // To draw with
 
     public static Toy Crayon(Colour? colour = null) => Once((nameof(Crayon), colour), () =>
-        Still("Crayon", b => Games.Crayon(b, colour ?? Palette.Leaf)));
+        StaticToy("Crayon", mesh => Games.Crayon(mesh, colour ?? Palette.Leaf)));
 
     public static Toy Pencil(Colour? colour = null) => Once((nameof(Pencil), colour), () =>
-        Still("Pencil", b => Games.Pencil(b, colour ?? Palette.Honey)));
+        StaticToy("Pencil", mesh => Games.Pencil(mesh, colour ?? Palette.Honey)));
 
-    public static Toy PaintBox() => Once(nameof(PaintBox), () => Still("Paint box", b => Games.PaintBox(b)));
+    public static Toy PaintBox() => Once(nameof(PaintBox), () => StaticToy("Paint box", mesh => Games.PaintBox(mesh)));
 
-    public static Toy Easel(Colour? frame = null) => Once((nameof(Easel), frame), () => Still("Easel", b => Games.Easel(b, frame ?? wood)));
+    public static Toy Easel(Colour? frame = null) =>
+        Once((nameof(Easel), frame), () => StaticToy("Easel", mesh => Games.Easel(mesh, frame ?? wood)));
 
     public static Toy Blackboard(Colour? frame = null) => Once((nameof(Blackboard), frame), () =>
-        Still("Blackboard", b => Games.Blackboard(b, frame ?? wood)));
+        StaticToy("Blackboard", mesh => Games.Blackboard(mesh, frame ?? wood)));
 
     // For a walk
 
     public static Toy PhotoCamera(Colour? colour = null, Colour? trim = null) => Once((nameof(PhotoCamera), colour, trim), () =>
-        Still("Photo camera", b => Games.Camera(b, colour ?? Palette.Poppy, trim ?? Palette.Milk)));
+        StaticToy("Photo camera", mesh => Games.Camera(mesh, colour ?? Palette.Poppy, trim ?? Palette.Milk)));
 
     public static Toy BubbleWand(Colour? colour = null) => Once((nameof(BubbleWand), colour), () =>
-        Still("Bubble wand", b => Games.BubbleWand(b, colour ?? Palette.Plum)).Holding([new(new()
+        StaticToy("Bubble wand", mesh => Games.BubbleWand(mesh, colour ?? Palette.Plum)).WithPieces([new(new()
         {
-            Name = "Bubbles", Model = Model.Of(Games.Bubbles), Colour = Palette.Sky.Mix(Palette.Milk, .4f), Role = RenderRole.Transparent,
+            Name = "Bubbles", Model = Model.Create(Games.Bubbles), Colour = Palette.Sky.Mix(Palette.Milk, .4f),
+            Role = RenderRole.Transparent,
                 Opacity = .45f, CollisionShapes = [],
         })]));
 
-    public static Toy Umbrella(Colour? one = null, Colour? other = null) => Once((nameof(Umbrella), one, other), () =>
-        Still("Umbrella", b => Games.Umbrella(b, one ?? Palette.Lagoon, other ?? Palette.Milk)).With(Grip(0, .5f)));
+    public static Toy Umbrella(Colour? colour = null, Colour? other = null) => Once((nameof(Umbrella), colour, other), () =>
+        StaticToy("Umbrella", mesh => Games.Umbrella(mesh, colour ?? Palette.Lagoon, other ?? Palette.Milk)).With(GripSocket(0, .5f)));
 
     // To hug, to rock and to pull
 
     public static Toy TeddyBear(Colour? fur = null, Colour? bow = null) => Once((nameof(TeddyBear), fur, bow), () =>
-        Still("Teddy bear", b => Nursery.Teddy(b, fur ?? Palette.Cocoa.Mix(Palette.Carrot, .45f), bow ?? Palette.Poppy)));
+        StaticToy("Teddy bear", mesh => Nursery.Teddy(mesh, fur ?? Palette.Cocoa.Mix(Palette.Carrot, .45f), bow ?? Palette.Poppy)));
 
     public static Toy SoftRabbit(Colour? fur = null) => Once((nameof(SoftRabbit), fur), () =>
-        Still("Soft rabbit", b => Nursery.Rabbit(b, fur ?? Palette.Blossom.Mix(Palette.Milk, .3f))));
+        StaticToy("Soft rabbit", mesh => Nursery.Rabbit(mesh, fur ?? Palette.Blossom.Mix(Palette.Milk, .3f))));
 
     public static Toy Doll(Colour? dress = null, Colour? hair = null) => Once((nameof(Doll), dress, hair), () =>
-        Still("Doll", b => Nursery.Doll(b, dress ?? Palette.Plum, hair ?? Palette.Carrot)));
+        StaticToy("Doll", mesh => Nursery.Doll(mesh, dress ?? Palette.Plum, hair ?? Palette.Carrot)));
 
     /// <summary>Looks along z.</summary>
     public static Toy RockingHorse(Colour? coat = null, Colour? mane = null, Colour? saddle = null) =>
@@ -172,14 +179,14 @@ public partial class Toy
     public static Toy PullDuck(Colour? colour = null) => Once((nameof(PullDuck), colour), () => Nursery.PullDuck(colour ?? Palette.Honey));
 
     /// <summary>Engine and two trucks on a string; it drives towards the left.</summary>
-    public static Toy ToyTrain() => Once(nameof(ToyTrain), () => Still("Toy train", b => b.ToyTrain()));
+    public static Toy ToyTrain() => Once(nameof(ToyTrain), () => StaticToy("Toy train", mesh => mesh.ToyTrain()));
 
     public static Toy Cart(Colour? colour = null) => Once((nameof(Cart), colour), () =>
-        Still("Cart", b => b.Cart(colour ?? Palette.Poppy)).With(Lies("Inside", 0, .6f)));
+        StaticToy("Cart", mesh => mesh.Cart(colour ?? Palette.Poppy)).With(HoldSocket("Inside", 0, .6f)));
 
     public static Toy DollsHouse(Colour? walls = null, Colour? roof = null) =>
-        Once((nameof(DollsHouse), walls, roof), () => Still("Doll's house", b =>
-        Nursery.DollsHouse(b, walls ?? Palette.Blossom, roof ?? Palette.Poppy)));
+        Once((nameof(DollsHouse), walls, roof), () => StaticToy("Doll's house", mesh =>
+        Nursery.DollsHouse(mesh, walls ?? Palette.Blossom, roof ?? Palette.Poppy)));
 
     /// <summary>Its hood folds back when it opens.</summary>
     public static Toy Pram(Colour? colour = null, Colour? wheels = null) => Once((nameof(Pram), colour, wheels), () =>
@@ -192,26 +199,27 @@ public partial class Toy
         Robots.Whole(colour ?? Palette.Lagoon, trim ?? Palette.Honey));
 
     public static Toy RobotBody(Colour? colour = null, Colour? trim = null) =>
-        Once((nameof(RobotBody), colour, trim), () => Still("Robot body", b =>
-        Robots.Body(b, colour ?? Palette.Lagoon, trim ?? Palette.Honey))
-        .With(new(SocketKind.Peg, new(0, Robots.High + .08f, 0), CustomName: "Neck"),
-            new(SocketKind.Peg, new(Robots.Wide / 2 + .18f, Robots.Shoulder, 0), CustomName: "Right shoulder"),
-            new(SocketKind.Peg, new(-Robots.Wide / 2 - .18f, Robots.Shoulder, 0), CustomName: "Left shoulder")));
+        Once((nameof(RobotBody), colour, trim), () => StaticToy("Robot body", mesh =>
+        Robots.Body(mesh, colour ?? Palette.Lagoon, trim ?? Palette.Honey))
+        .With(new(SocketKind.Peg, new(0, Robots.Height + .08f, 0), CustomName: "Neck"),
+            new(SocketKind.Peg, new(Robots.Width / 2 + .18f, Robots.Shoulder, 0), CustomName: "Right shoulder"),
+            new(SocketKind.Peg, new(-Robots.Width / 2 - .18f, Robots.Shoulder, 0), CustomName: "Left shoulder")));
 
     /// <summary>A box, a dome, or a box with one eye.</summary>
     public static Toy RobotHead(int kind = 0, Colour? colour = null, Colour? trim = null) =>
         Once((nameof(RobotHead), kind, colour, trim), () =>
-        Still("Robot head", b => Robots.Head(b, colour ?? Palette.Carrot, trim ?? Palette.Honey, kind)));
+        StaticToy("Robot head", mesh => Robots.Head(mesh, colour ?? Palette.Carrot, trim ?? Palette.Honey, kind)));
 
     /// <summary>With a claw, a hand or a spanner; it hangs down from its shoulder, which is at the toy's place.</summary>
     public static Toy RobotArm(int kind = 0, Colour? colour = null, Colour? trim = null) =>
         Once((nameof(RobotArm), kind, colour, trim), () =>
-        Still("Robot arm", b => Robots.Arm(b, colour ?? Palette.Poppy, trim ?? Palette.Honey, kind)));
+        StaticToy("Robot arm", mesh => Robots.Arm(mesh, colour ?? Palette.Poppy, trim ?? Palette.Honey, kind)));
 
     /// <summary>Boots, caterpillars or a wheel; the body stands on top.</summary>
     public static Toy RobotLegs(int kind = 0, Colour? colour = null, Colour? trim = null) =>
         Once((nameof(RobotLegs), kind, colour, trim), () =>
-        Still("Robot legs", b => Robots.Legs(b, colour ?? Palette.Plum, trim ?? Palette.Honey, kind)).With(new Socket(SocketKind.Peg,
+        StaticToy("Robot legs",
+            mesh => Robots.Legs(mesh, colour ?? Palette.Plum, trim ?? Palette.Honey, kind)).With(new Socket(SocketKind.Peg,
             new(0, .82f, 0), CustomName: "Hips")));
 
     // Treasure and prizes
@@ -221,53 +229,54 @@ public partial class Toy
         Treasures.Chest(colour ?? Palette.Cocoa.Mix(Palette.Carrot, .3f)));
 
     public static Toy Coin(Colour? colour = null) => Once((nameof(Coin), colour), () =>
-        Still("Coin", b => Treasures.Coin(b, colour ?? Palette.Honey)));
+        StaticToy("Coin", mesh => Treasures.Coin(mesh, colour ?? Palette.Honey)));
 
     public static Toy Gem(Colour? colour = null) => Once((nameof(Gem), colour), () =>
-        Still("Gem", b => Treasures.Gem(b, colour ?? Palette.Poppy)));
+        StaticToy("Gem", mesh => Treasures.Gem(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Key(Colour? colour = null) => Once((nameof(Key), colour), () =>
-        Still("Key", b => Treasures.Key(b, colour ?? Palette.Honey)));
+        StaticToy("Key", mesh => Treasures.Key(mesh, colour ?? Palette.Honey)));
 
     /// <summary>It opens.</summary>
     public static Toy Padlock(Colour? colour = null) => Once((nameof(Padlock), colour), () => Treasures.Padlock(colour ?? Palette.Carrot));
 
     public static Toy Crown(Colour? cloth = null) => Once((nameof(Crown), cloth), () =>
-        Still("Crown", b => Treasures.Crown(b, cloth ?? Palette.Berry)));
+        StaticToy("Crown", mesh => Treasures.Crown(mesh, cloth ?? Palette.Berry)));
 
-    public static Toy TreasureMap() => Once(nameof(TreasureMap), () => Still("Treasure map", b => Treasures.Map(b)));
+    public static Toy TreasureMap() => Once(nameof(TreasureMap), () => StaticToy("Treasure map", mesh => Treasures.Map(mesh)));
 
     public static Toy Compass(Colour? colour = null) => Once((nameof(Compass), colour), () => Treasures.Compass(colour ?? Palette.Honey));
 
     public static Toy Telescope(Colour? colour = null) => Once((nameof(Telescope), colour), () =>
-        Still("Telescope", b => Treasures.Telescope(b, colour ?? Palette.Ocean)));
+        StaticToy("Telescope", mesh => Treasures.Telescope(mesh, colour ?? Palette.Ocean)));
 
     public static Toy Trophy(Colour? colour = null) => Once((nameof(Trophy), colour), () =>
-        Still("Trophy", b => Treasures.Trophy(b, colour ?? Palette.Honey)));
+        StaticToy("Trophy", mesh => Treasures.Trophy(mesh, colour ?? Palette.Honey)));
 
     /// <summary>For the first, the second or the third.</summary>
     public static Toy Medal(int place = 1, Colour? ribbon = null) => Once((nameof(Medal), place, ribbon), () =>
-        Still("Medal", b => Treasures.Medal(b,
+        StaticToy("Medal", mesh => Treasures.Medal(mesh,
         place switch { 1 => Palette.Honey, 2 => Palette.Milk.Mix(Palette.Night, .25f), _ => Palette.Carrot.Mix(Palette.Cocoa, .3f) },
             ribbon ?? Palette.Poppy, (char)('0' + place))));
 
     public static Toy Rosette(Colour? colour = null) => Once((nameof(Rosette), colour), () =>
-        Still("Rosette", b => Treasures.Rosette(b, colour ?? Palette.Ocean)));
+        StaticToy("Rosette", mesh => Treasures.Rosette(mesh, colour ?? Palette.Ocean)));
 
     public static Toy GoldStar(Colour? colour = null) => Once((nameof(GoldStar), colour), () =>
-        Still("Gold star", b => Treasures.Star(b, colour ?? Palette.Honey)));
+        StaticToy("Gold star", mesh => Treasures.Star(mesh, colour ?? Palette.Honey)));
 
     public static Toy Heart(Colour? colour = null) => Once((nameof(Heart), colour), () =>
-        Still("Heart", b => Treasures.Heart(b, colour ?? Palette.Poppy)));
+        StaticToy("Heart", mesh => Treasures.Heart(mesh, colour ?? Palette.Poppy)));
 
     /// <summary>Three stripes, across or upright; it flutters.</summary>
-    public static Toy Flag(Colour? one = null, Colour? two = null, Colour? three = null, bool upright = false) =>
-        Once((nameof(Flag), one, two, three, upright), () =>
-        Treasures.Flag(one ?? Palette.Poppy, two ?? Palette.Milk, three ?? Palette.Ocean, upright));
+    public static Toy Flag(Colour? colour = null, Colour? two = null, Colour? three = null, bool upright = false) =>
+        Once((nameof(Flag), colour, two, three, upright), () =>
+        Treasures.Flag(colour ?? Palette.Poppy, two ?? Palette.Milk, three ?? Palette.Ocean, upright));
 
-    static Toy Ball(string name, Model ball, float radius) => new()
+    static Toy CreateBall(string name, Model ball, float radius) => new()
     {
-        Name = name, Model = Model.Of(b => { using (b.At(new Vector3(0, radius, 0), yaw: 15, pitch: 18, scale: radius)) b.Put(ball); }),
+        Name = name,
+        Model = Model.Create(mesh => { using (mesh.At(new Vector3(0, radius, 0), yaw: 15, pitch: 18, scale: radius)) mesh.Put(ball); }),
             CollisionShapes = [CollisionShape.Sphere(radius, new(0, radius, 0))],
     };
 }

@@ -4,84 +4,88 @@ namespace Toybox.Toys;
 public partial class Toy
 {
     public static Toy Hammer(Colour? handle = null) => Once((nameof(Hammer), handle), () =>
-        Still("Hammer", b => HandTools.Hammer(b, handle ?? Palette.Poppy)));
+        StaticToy("Hammer", mesh => HandTools.Hammer(mesh, handle ?? Palette.Poppy)));
 
     public static Toy Spanner(Colour? colour = null) => Once((nameof(Spanner), colour), () =>
-        Still("Spanner", b => HandTools.Spanner(b, colour ?? Palette.Ocean)));
+        StaticToy("Spanner", mesh => HandTools.Spanner(mesh, colour ?? Palette.Ocean)));
 
     public static Toy Screwdriver(Colour? handle = null) => Once((nameof(Screwdriver), handle), () =>
-        Still("Screwdriver", b => HandTools.Screwdriver(b, handle ?? Palette.Carrot)));
+        StaticToy("Screwdriver", mesh => HandTools.Screwdriver(mesh, handle ?? Palette.Carrot)));
 
     public static Toy Saw(Colour? handle = null) => Once((nameof(Saw), handle), () =>
-        Still("Saw", b => HandTools.Saw(b, handle ?? Palette.Honey)).With(Grip(-.76f, .38f)));
+        StaticToy("Saw", mesh => HandTools.Saw(mesh, handle ?? Palette.Honey)).With(GripSocket(-.76f, .38f)));
 
     /// <summary>Its bit whirls at "IsWorking".</summary>
     public static Toy Drill(Colour? colour = null) => Once((nameof(Drill), colour), () => HandTools.Drill(colour ?? Palette.Lagoon));
 
     public static Toy Pliers(Colour? handles = null) => Once((nameof(Pliers), handles), () =>
-        Still("Pliers", b => HandTools.Pliers(b, handles ?? Palette.Poppy)));
+        StaticToy("Pliers", mesh => HandTools.Pliers(mesh, handles ?? Palette.Poppy)));
 
     public static Toy Paintbrush(Colour? paint = null, Colour? handle = null) =>
-        Once((nameof(Paintbrush), paint, handle), () => Still("Paintbrush", b =>
-        HandTools.Paintbrush(b, paint ?? Palette.Sky, handle ?? Palette.Poppy)));
+        Once((nameof(Paintbrush), paint, handle), () => StaticToy("Paintbrush", mesh =>
+        HandTools.Paintbrush(mesh, paint ?? Palette.Sky, handle ?? Palette.Poppy)));
 
     public static Toy PaintRoller(Colour? paint = null, Colour? handle = null) =>
-        Once((nameof(PaintRoller), paint, handle), () => Still("Paint roller", b =>
-        HandTools.PaintRoller(b, paint ?? Palette.Lime, handle ?? Palette.Poppy)));
+        Once((nameof(PaintRoller), paint, handle), () => StaticToy("Paint roller", mesh =>
+        HandTools.PaintRoller(mesh, paint ?? Palette.Lime, handle ?? Palette.Poppy)));
 
     public static Toy PaintPot(Colour? paint = null) => Once((nameof(PaintPot), paint), () =>
-        Still("Paint pot", b => HandTools.PaintPot(b, paint ?? Palette.Sky)).With(Grip(0, 1.3f, .2f), Lies("Paint", 0, .76f)));
+        StaticToy("Paint pot", mesh => HandTools.PaintPot(mesh, paint ?? Palette.Sky)).With(GripSocket(0, 1.3f, .2f),
+        HoldSocket("Paint", 0, .76f)));
 
     /// <summary>To lean against something; so many rungs high.</summary>
     public static Toy Ladder(Colour? colour = null, int rungs = 5) => Once((nameof(Ladder), colour, rungs), () =>
-        Still("Ladder", b => HandTools.Ladder(b, rungs, colour ?? Palette.Honey)));
+        StaticToy("Ladder", mesh => HandTools.Ladder(mesh, rungs, colour ?? Palette.Honey)));
 
     public static Toy StepLadder(Colour? colour = null) => Once((nameof(StepLadder), colour), () =>
-        Still("Step ladder", b => HandTools.StepLadder(b, colour ?? Palette.Ocean)).With(new Socket(SocketKind.Stand, new(0, 2.65f, .02f),
-        toViewer)));
+        StaticToy("Step ladder",
+        mesh => HandTools.StepLadder(mesh, colour ?? Palette.Ocean)).With(new Socket(SocketKind.Stand, new(0, 2.65f, .02f),
+        facingViewer)));
 
     public static Toy Torch(Colour? colour = null) => Once((nameof(Torch), colour), () =>
-        Still("Torch", b => HandTools.Torch(b, colour ?? Palette.Poppy)).With(Grip(.1f, .24f)).Shining((new(-.6f, .24f, 0), .7f)));
+        StaticToy("Torch",
+        mesh => HandTools.Torch(mesh, colour ?? Palette.Poppy)).With(GripSocket(.1f, .24f)).WithLamps((new(-.6f, .24f, 0), .7f)));
 
     public static Toy Rope(Colour? colour = null) => Once((nameof(Rope), colour), () =>
-        Still("Rope", b => HandTools.Rope(b, colour ?? Palette.Straw)));
+        StaticToy("Rope", mesh => HandTools.Rope(mesh, colour ?? Palette.Straw)));
 
     /// <summary>It opens.</summary>
     public static Toy ToolBox(Colour? colour = null) => Once((nameof(ToolBox), colour), () => HandTools.ToolBox(colour ?? Palette.Poppy));
 
     public static Toy Workbench(Colour? top = null, Colour? board = null) => Once((nameof(Workbench), top, board), () =>
-        Still("Workbench", b => HandTools.Workbench(b, top ?? wood, board ?? Palette.Lagoon)).With(Lies("Top", .2f, 1.68f, -.2f)));
+        StaticToy("Workbench",
+        mesh => HandTools.Workbench(mesh, top ?? wood, board ?? Palette.Lagoon)).With(HoldSocket("Top", .2f, 1.68f, -.2f)));
 
     public static Toy Magnet(Colour? colour = null) => Once((nameof(Magnet), colour), () =>
-        Still("Magnet", b => HandTools.Magnet(b, colour ?? Palette.Poppy)));
+        StaticToy("Magnet", mesh => HandTools.Magnet(mesh, colour ?? Palette.Poppy)));
 
     public static Toy MagnifyingGlass(Colour? rim = null) => Once((nameof(MagnifyingGlass), rim), () =>
-        Still("Magnifying glass", b => HandTools.MagnifyingGlass(b, rim ?? Palette.Ocean))
-        .Holding([new(new() { Name = "Lens", Model = Model.Of(HandTools.Lens), Colour = Palette.Sky.Mix(Palette.Milk, .5f),
+        StaticToy("Magnifying glass", mesh => HandTools.MagnifyingGlass(mesh, rim ?? Palette.Ocean))
+        .WithPieces([new(new() { Name = "Lens", Model = Model.Create(HandTools.Lens), Colour = Palette.Sky.Mix(Palette.Milk, .5f),
             Role = RenderRole.Transparent, Opacity = .4f, CollisionShapes = [] })]));
 
     public static Toy TapeMeasure(Colour? colour = null) => Once((nameof(TapeMeasure), colour), () =>
-        Still("Tape measure", b => HandTools.TapeMeasure(b, colour ?? Palette.Honey)));
+        StaticToy("Tape measure", mesh => HandTools.TapeMeasure(mesh, colour ?? Palette.Honey)));
 
     // Parts of machines
 
     public static Toy Screw(Colour? colour = null) => Once((nameof(Screw), colour), () =>
-        Still("Screw", b => HandTools.Screw(b, colour ?? Palette.Sky)));
+        StaticToy("Screw", mesh => HandTools.Screw(mesh, colour ?? Palette.Sky)));
 
     public static Toy Nut(Colour? colour = null) => Once((nameof(Nut), colour), () =>
-        Still("Nut", b => HandTools.Nut(b, colour ?? Palette.Honey)));
+        StaticToy("Nut", mesh => HandTools.Nut(mesh, colour ?? Palette.Honey)));
 
     /// <summary>Looks at the viewer and turns around its middle; its radius is a tenth of its teeth. Works at "IsWorking".</summary>
     public static Toy Gear(Colour? colour = null, int teeth = 8) => Once((nameof(Gear), colour, teeth), () =>
     {
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.AddBone(Joint.Body, Joint.Root, new(0, teeth * .1f + .09f, 0));
-        toy.Add(Joint.Body, Model.Of(b => HandTools.Gear(b, teeth, colour ?? Palette.Carrot)));
-        return Working("Gear", toy, teeth * .4f, (pose, t) => pose.Turn(Joint.Body, z: -t * 900 / teeth));
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, new(0, teeth * .1f + .09f, 0));
+        model.Add(Joint.Body, Model.Create(mesh => HandTools.Gear(mesh, teeth, colour ?? Palette.Carrot)));
+        return WorkingToy("Gear", model, teeth * .4f, (pose, t) => pose.Turn(Joint.Body, z: -t * 900 / teeth));
     });
 
     public static Toy Battery(Colour? colour = null) => Once((nameof(Battery), colour), () =>
-        Still("Battery", b => HandTools.Battery(b, colour ?? Palette.Honey)));
+        StaticToy("Battery", mesh => HandTools.Battery(mesh, colour ?? Palette.Honey)));
 
     // To run a factory: buttons and belts work at "IsWorking", levers and parcels open
 
@@ -100,23 +104,23 @@ public partial class Toy
     // To clean with
 
     public static Toy Broom(Colour? colour = null) => Once((nameof(Broom), colour), () =>
-        Still("Broom", b => Cleaners.Broom(b, colour ?? Palette.Poppy)).With(Grip(0, 1.5f)));
+        StaticToy("Broom", mesh => Cleaners.Broom(mesh, colour ?? Palette.Poppy)).With(GripSocket(0, 1.5f)));
 
     public static Toy Mop(Colour? colour = null) => Once((nameof(Mop), colour), () =>
-        Still("Mop", b => Cleaners.Mop(b, colour ?? Palette.Ocean)).With(Grip(0, 1.5f)));
+        StaticToy("Mop", mesh => Cleaners.Mop(mesh, colour ?? Palette.Ocean)).With(GripSocket(0, 1.5f)));
 
     public static Toy MopBucket(Colour? colour = null) => Once((nameof(MopBucket), colour), () =>
-        Still("Mop bucket", b => Cleaners.MopBucket(b, colour ?? Palette.Lagoon)).With(Grip(0, 1.6f, -.28f)));
+        StaticToy("Mop bucket", mesh => Cleaners.MopBucket(mesh, colour ?? Palette.Lagoon)).With(GripSocket(0, 1.6f, -.28f)));
 
     public static Toy Dustpan(Colour? colour = null) => Once((nameof(Dustpan), colour), () =>
-        Still("Dustpan", b => Cleaners.Dustpan(b, colour ?? Palette.Lime)));
+        StaticToy("Dustpan", mesh => Cleaners.Dustpan(mesh, colour ?? Palette.Lime)));
 
     public static Toy Duster(Colour? feathers = null) => Once((nameof(Duster), feathers), () =>
-        Still("Duster", b => Cleaners.Duster(b, feathers ?? Palette.Plum)));
+        StaticToy("Duster", mesh => Cleaners.Duster(mesh, feathers ?? Palette.Plum)));
 
     public static Toy SprayBottle(Colour? colour = null, Colour? trigger = null) =>
-        Once((nameof(SprayBottle), colour, trigger), () => Still("Spray bottle", b =>
-        Cleaners.Spray(b, colour ?? Palette.Sky, trigger ?? Palette.Poppy)));
+        Once((nameof(SprayBottle), colour, trigger), () => StaticToy("Spray bottle", mesh =>
+        Cleaners.Spray(mesh, colour ?? Palette.Sky, trigger ?? Palette.Poppy)));
 
     /// <summary>Its trunk wriggles at "IsWorking".</summary>
     public static Toy Hoover(Colour? colour = null, Colour? trim = null) => Once((nameof(Hoover), colour, trim), () =>
@@ -132,23 +136,24 @@ public partial class Toy
     // For the garden
 
     public static Toy WateringCan(Colour? colour = null, Colour? rose = null) =>
-        Once((nameof(WateringCan), colour, rose), () => Still("Watering can", b =>
-        GardenTools.WateringCan(b, colour ?? Palette.Lagoon, rose ?? Palette.Honey)).With(Grip(.1f, 1.2f), Lies("Spout", -1.15f, 1.1f)));
+        Once((nameof(WateringCan), colour, rose), () => StaticToy("Watering can", mesh =>
+        GardenTools.WateringCan(mesh, colour ?? Palette.Lagoon, rose ?? Palette.Honey)).With(GripSocket(.1f, 1.2f), HoldSocket("Spout",
+            -1.15f, 1.1f)));
 
     public static Toy Rake(Colour? colour = null) => Once((nameof(Rake), colour), () =>
-        Still("Rake", b => GardenTools.Rake(b, colour ?? Palette.Poppy)).With(Grip(0, 1.5f)));
+        StaticToy("Rake", mesh => GardenTools.Rake(mesh, colour ?? Palette.Poppy)).With(GripSocket(0, 1.5f)));
 
     public static Toy GardenFork(Colour? colour = null) => Once((nameof(GardenFork), colour), () =>
-        Still("Garden fork", b => GardenTools.Fork(b, colour ?? Palette.Honey)).With(Grip(0, 1.6f)));
+        StaticToy("Garden fork", mesh => GardenTools.Fork(mesh, colour ?? Palette.Honey)).With(GripSocket(0, 1.6f)));
 
     public static Toy Shovel(Colour? colour = null) => Once((nameof(Shovel), colour), () =>
-        Still("Shovel", b => GardenTools.Shovel(b, colour ?? Palette.Ocean)).With(Grip(0, 1.6f)));
+        StaticToy("Shovel", mesh => GardenTools.Shovel(mesh, colour ?? Palette.Ocean)).With(GripSocket(0, 1.6f)));
 
     public static Toy Trowel(Colour? colour = null) => Once((nameof(Trowel), colour), () =>
-        Still("Trowel", b => GardenTools.Trowel(b, colour ?? Palette.Poppy)));
+        StaticToy("Trowel", mesh => GardenTools.Trowel(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Shears(Colour? colour = null) => Once((nameof(Shears), colour), () =>
-        Still("Shears", b => GardenTools.Shears(b, colour ?? Palette.Carrot)));
+        StaticToy("Shears", mesh => GardenTools.Shears(mesh, colour ?? Palette.Carrot)));
 
     /// <summary>Drives along z.</summary>
     public static Toy Wheelbarrow(Colour? tray = null, Colour? frame = null) =>
@@ -161,17 +166,17 @@ public partial class Toy
     // For the road
 
     public static Toy TrafficCone(Colour? colour = null) => Once((nameof(TrafficCone), colour), () =>
-        Still("Traffic cone", b => Roadworks.Cone(b, colour ?? Palette.Carrot)));
+        StaticToy("Traffic cone", mesh => Roadworks.Cone(mesh, colour ?? Palette.Carrot)));
 
     public static Toy RoadBarrier(Colour? colour = null) => Once((nameof(RoadBarrier), colour), () =>
-        Still("Road barrier", b => Roadworks.Barrier(b, colour ?? Palette.Poppy)).Shining((new(1.05f, 1.65f, -.3f), .6f)));
+        StaticToy("Road barrier", mesh => Roadworks.Barrier(mesh, colour ?? Palette.Poppy)).WithLamps((new(1.05f, 1.65f, -.3f), .6f)));
 
     public static Toy FireExtinguisher(Colour? colour = null) => Once((nameof(FireExtinguisher), colour), () =>
-        Still("Fire extinguisher", b => Roadworks.FireExtinguisher(b, colour ?? Palette.Poppy)));
+        StaticToy("Fire extinguisher", mesh => Roadworks.FireExtinguisher(mesh, colour ?? Palette.Poppy)));
 
     public static Toy Hydrant(Colour? colour = null) => Once((nameof(Hydrant), colour), () =>
-        Still("Hydrant", b => Roadworks.Hydrant(b, colour ?? Palette.Poppy)));
+        StaticToy("Hydrant", mesh => Roadworks.Hydrant(mesh, colour ?? Palette.Poppy)));
 
     public static Toy HardHat(Colour? colour = null) => Once((nameof(HardHat), colour), () =>
-        Still("Hard hat", b => Roadworks.HardHat(b, colour ?? Palette.Honey)));
+        StaticToy("Hard hat", mesh => Roadworks.HardHat(mesh, colour ?? Palette.Honey)));
 }

@@ -146,7 +146,7 @@ public partial class Toy
     public static Toy FlyingSaucer(Colour? body = null, Colour? trim = null) =>
         Once((nameof(FlyingSaucer), body, trim), () => Spacecraft.FlyingSaucer(body ?? Palette.Lime, trim ?? Palette.Plum));
 
-    /// <summary>An engine that looks ahead with a friendly face. Carriages follow it at <see cref="Trains.ToFirst"/>.</summary>
+    /// <summary>An engine that looks ahead with a friendly face. Carriages follow it at <see cref="Trains.EngineToCarriage"/>.</summary>
     public static Toy TrainEngine(Colour? body = null, Colour? trim = null) => Once((nameof(TrainEngine), body, trim), () => new()
     {
         Name = "Train engine", Puppet = Trains.Engine(body ?? Palette.Poppy, trim ?? Palette.Honey), IdleClip = RideClips.Chugging,

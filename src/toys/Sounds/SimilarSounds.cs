@@ -11,7 +11,7 @@ namespace Toybox.Toys.Sounds;
 public static class SimilarSounds
 {
     /// <summary>From here on a child takes one for the other.</summary>
-    public const double Alike = .95;
+    public const double SimilarityThreshold = .95;
 
     public readonly record struct Pair(double Similarity, string One, string Other)
     {
@@ -19,10 +19,10 @@ public static class SimilarSounds
     }
 
     /// <summary>The most alike first. What only colours the air of a place has no name among children, and is not looked at.</summary>
-    public static List<Pair> Find(double alike = Alike)
+    public static List<Pair> Find(double alike = SimilarityThreshold)
     {
         var sounds = NamesOf(line => line.Kind != SoundKind.Ambience && line.Meaning is null).AsParallel()
-            .Select(name => (Name: name, Imprint: new AudioFingerprint(RecipeBook.Make(name)))).ToArray();
+            .Select(name => (Name: name, Imprint: new AudioFingerprint(RecipeBook.Synthesise(name)))).ToArray();
         return [.. Enumerable.Range(0, sounds.Length).AsParallel().SelectMany(i => sounds.Take(i)
             .Select(other => new Pair(other.Imprint.Similarity(sounds[i].Imprint), other.Name, sounds[i].Name)))
             .Where(pair => pair.Similarity >= alike).OrderByDescending(pair => pair.Similarity)];

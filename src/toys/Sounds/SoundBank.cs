@@ -41,7 +41,7 @@ public sealed class SoundBank
     }
 
     /// <summary>An id that sounds like another name.</summary>
-    public SoundBank Map(string id, string sound, float volume = 1) => Play(Known(id), sound, volume);
+    public SoundBank Map(string id, string sound, float volume = 1) => Play(CheckId(id), sound, volume);
 
     /// <summary>Goes round until it is stopped, whatever its name.</summary>
     public SoundBank Loop(string id, string? sound = null, float volume = 1)
@@ -52,22 +52,22 @@ public sealed class SoundBank
 
     /// <summary>One after the other, until <see cref="AudioSourceAsset.ResetAudio"/> begins anew.</summary>
     public SoundBank Sequence(string id, IEnumerable<string> sounds, float volume = 1) =>
-        Declare(Known(id), AudioAssetType.SeqentialOneShot, sounds.Select(ClipOf), volume);
+        Declare(CheckId(id), AudioAssetType.SeqentialOneShot, sounds.Select(ClipOf), volume);
 
     /// <summary>Any of them, by chance.</summary>
-    public SoundBank AnyOf(string id, IEnumerable<string> sounds, float volume = 1) =>
-        Declare(Known(id), AudioAssetType.RandomOneShot, sounds.Select(ClipOf), volume);
+    public SoundBank RandomOf(string id, IEnumerable<string> sounds, float volume = 1) =>
+        Declare(CheckId(id), AudioAssetType.RandomOneShot, sounds.Select(ClipOf), volume);
 
     SoundBank Play(string id, string sound, float volume = 1)
     {
         string name = NameOf(sound);
         var traits = Sound.Library.TraitsOf(name);
-        var takes = Enumerable.Range(0, Math.Max(traits.Takes, 1)).Select(take => Sound.Library.Find(name, take));
+        var takes = Enumerable.Range(0, Math.Max(traits.TakeCount, 1)).Select(take => Sound.Library.Find(name, take));
         return Declare(id, traits.Loops ? AudioAssetType.Loop : AudioAssetType.SeqentialOneShot, takes, volume);
     }
 
     // A slip of the pen would be silent, or sound like its name. An error in the log ends every trial of the play set.
-    string Known(string id)
+    string CheckId(string id)
     {
         if (ids is not null && !asset.Assets.Exists(entry => entry.AudioID.Equals(id, StringComparison.OrdinalIgnoreCase)))
             Log.Error($"\"{asset.Name}\" is told how \"{id}\" sounds, but {ids.DeclaringType?.Name}.{ids.Name} has no such member.");

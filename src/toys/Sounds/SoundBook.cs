@@ -7,12 +7,12 @@ namespace Toybox.Toys.Sounds;
 /// <param name="title">What stands before the slash in its names.</param>
 public sealed class SoundBook(string title)
 {
-    static readonly Lock installing = new();
+    static readonly Lock installLock = new();
 
     // Replaced as a whole, since sounds are made on any core.
     static volatile SoundBook[] installed = [];
 
-    static SoundBook() => World.Forgotten += static () => installed = [];
+    static SoundBook() => World.Resetting += static () => installed = [];
 
     internal static IReadOnlyList<SoundBook> Installed => installed;
 
@@ -22,7 +22,7 @@ public sealed class SoundBook(string title)
     public string ClaimedWords
     {
         get;
-        init => (field, claimed) = (value, new(value));
+        init => (field, claimQuery) = (value, new(value));
     } = "";
 
     /// <summary>The first line that fits serves.</summary>
@@ -34,7 +34,7 @@ public sealed class SoundBook(string title)
     /// <summary>What events of these very names do, in place of playing the sound that they are named after.</summary>
     public Dictionary<string, Action<Transform?>> Events { get; init; } = [];
 
-    readonly WordQuery claimed = new("");
+    readonly WordQuery claimQuery = new("");
 
     /// <summary>The full name of one of its sounds, for all that take a name.</summary>
     public string this[string id] => $"{title}/{id}";
@@ -42,9 +42,9 @@ public sealed class SoundBook(string title)
     /// <summary>Makes it known. A play set does so when it is registered; a second time changes nothing.</summary>
     public SoundBook Install()
     {
-        lock (installing)
+        lock (installLock)
         {
-            var namesake = Titled(title);
+            var namesake = FindByTitle(title);
             if (namesake is null) installed = [.. installed, this];
             else if (namesake != this) throw new InvalidOperationException($"There is another sound book titled '{title}'.");
         }
@@ -53,20 +53,20 @@ public sealed class SoundBook(string title)
 
     public SoundClip Clip(string id) => Sound.Clip(Install()[id]);
 
-    internal static SoundBook? Titled(string title) =>
+    internal static SoundBook? FindByTitle(string title) =>
         Array.Find(installed, book => book.Title.Equals(title, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Whose name it is; none for a shared one.</summary>
-    internal static SoundBook? Of(SoundName name) =>
-        name.Book is { } title ? Titled(title) : Array.Find(installed, book => book.claimed.Fits(name));
+    internal static SoundBook? FindFor(SoundName name) =>
+        name.Book is { } title ? FindByTitle(title) : Array.Find(installed, book => book.claimQuery.Matches(name));
 
-    internal static SoundRecipe? RecipeFor(SoundName name) => Of(name)?.Recipes.FirstOrDefault(recipe => recipe.Serves(name));
+    internal static SoundRecipe? RecipeFor(SoundName name) => FindFor(name)?.Recipes.FirstOrDefault(recipe => recipe.Matches(name));
 
     /// <summary>The full name of the book's own tune that a name asks for.</summary>
     internal static string? TuneFor(SoundName name) =>
-        Of(name) is { } book && book.Tunes.Keys.FirstOrDefault(name.Has) is { } tune ? book[tune] : null;
+        FindFor(name) is { } book && book.Tunes.Keys.FirstOrDefault(name.Has) is { } tune ? book[tune] : null;
 
-    internal static Action<Transform?>? DeedFor(string name)
+    internal static Action<Transform?>? ActionFor(string name)
     {
         foreach (var book in installed)
             if (book.Events.TryGetValue(name, out var deed)) return deed;

@@ -25,22 +25,22 @@ static class SoundEvents
     };
 
     // What the names alone tell is added when they are first fired.
-    static readonly Dictionary<string, Action<Transform?>> deeds = new()
+    static readonly Dictionary<string, Action<Transform?>> actions = new()
     {
         ["StopAllLoops"] = _ => Sound.StopLoops(),
         ["StopThisLoop"] = from => Sound.StopLoops(from),
         ["byos_ui_vacuum_button_off"] = _ => Sound.Stop("sfx_ap_byos_brick_vacuum_loop"),
         ["cancel_ticking"] = _ => Sound.Stop("sfx_fg_timer_up"),
 
-        ["PlayMusicPlaylist"] = _ => PlayList("PlayMusicPlaylist"),
-        ["StopMusicPlaylist"] = _ => Sound.Playlist().Stop(Change),
-        ["play_music_loop"] = _ => PlayList("play_music_loop"),
-        ["stop_music_loop"] = _ => Sound.Playlist().Stop(Change),
+        ["PlayMusicPlaylist"] = _ => ResumePlaylist("PlayMusicPlaylist"),
+        ["StopMusicPlaylist"] = _ => Sound.Playlist().Stop(FadeSeconds),
+        ["play_music_loop"] = _ => ResumePlaylist("play_music_loop"),
+        ["stop_music_loop"] = _ => Sound.Playlist().Stop(FadeSeconds),
         ["mute_master_playlist"] = _ => Sound.Playlist().IsMuted = true,
         // The train's tune falls silent in the wash, which has one of its own.
         ["mute_train_music"] = _ => Sound.Playlist().Play("mus_wash_loop"),
-        ["unmute_train_music"] = _ => PlayList("mus_tsg_train_loop"),
-        ["switchto_train_music"] = _ => PlayList("mus_tsg_train_loop"),
+        ["unmute_train_music"] = _ => ResumePlaylist("mus_tsg_train_loop"),
+        ["switchto_train_music"] = _ => ResumePlaylist("mus_tsg_train_loop"),
         ["switchto_scene02_music"] = _ => Sound.Playlist().Play("mus_station_loop"),
         ["switchto_scene04_music"] = _ => Sound.Playlist().Play("mus_cafe_loop"),
         ["play_music_bee_notflying"] = _ => Sound.Playlist().Volume = .6f,
@@ -48,40 +48,41 @@ static class SoundEvents
         ["lullaby_ducks_main_music"] = _ => Sound.Playlist().Volume = .04f,
         ["lullaby_unducks_main_music"] = _ => Sound.Playlist().Volume = 1,
         ["unduck_buildrocket_music"] = _ => Sound.Group("mus_spsh_buildrocket_loop").Volume = 1,
-        ["lower_grandprix_ambience_volume"] = _ => TurnAll("ambience_grandprix", .4f),
-        ["lower_springup_music_volume"] = _ => TurnAll("springup_level", .5f),
+        ["lower_grandprix_ambience_volume"] = _ => SetVolumes("ambience_grandprix", .4f),
+        ["lower_springup_music_volume"] = _ => SetVolumes("springup_level", .5f),
     };
 
-    const float Change = .5f;
+    const float FadeSeconds = .5f;
 
     /// <summary>Known groups by their last words, longest first: "brick_click" finds "sfx_fr_brick_click".</summary>
-    static readonly ILookup<string, string> known = SoundNameList.All.Where(entry => entry.Name.Split('_')[0] is "sfx" or "vo" or "mus")
-        .SelectMany(entry => Ends(entry.Name).Select(end => (end, entry.Name))).ToLookup(pair => pair.end, pair => pair.Name);
+    static readonly ILookup<string, string> groupsBySuffix =
+        SoundNameList.All.Where(entry => entry.Name.Split('_')[0] is "sfx" or "vo" or "mus")
+        .SelectMany(entry => Suffixes(entry.Name).Select(end => (end, entry.Name))).ToLookup(pair => pair.end, pair => pair.Name);
 
-    static readonly HashSet<string> all = new(SoundNameList.All.Select(entry => entry.Name), StringComparer.OrdinalIgnoreCase);
+    static readonly HashSet<string> allNames = new(SoundNameList.All.Select(entry => entry.Name), StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Has the tables made beside the play: the first event would have to wait for them.</summary>
     public static void Prepare() => Task.Run(static () => RuntimeHelpers.RunClassConstructor(typeof(SoundEvents).TypeHandle));
 
-    public static bool Knows(string name)
+    public static bool IsKnown(string name)
     {
         foreach (string end in (string[])["_started", "_ended"])
-            if (name.EndsWith(end, StringComparison.Ordinal)) return Knows(name[..^end.Length]);
-        return deeds.ContainsKey(name) || SoundBook.DeedFor(name) is not null
-            || all.Contains(name) || name.StartsWith("toggle_", StringComparison.Ordinal);
+            if (name.EndsWith(end, StringComparison.Ordinal)) return IsKnown(name[..^end.Length]);
+        return actions.ContainsKey(name) || SoundBook.ActionFor(name) is not null
+            || allNames.Contains(name) || name.StartsWith("toggle_", StringComparison.Ordinal);
     }
 
     public static void HandleEvent(string name, Transform? from)
     {
-        var act = SoundBook.DeedFor(name);
-        if (act is null && !deeds.TryGetValue(name, out act)) deeds[name] = act = Plan(name);
+        var act = SoundBook.ActionFor(name);
+        if (act is null && !actions.TryGetValue(name, out act)) actions[name] = act = CreateAction(name);
         act(from);
     }
 
-    static Action<Transform?> Plan(string name)
+    static Action<Transform?> CreateAction(string name)
     {
-        if (Cut(name, "toggle_") is { } player) return _ => Sound.Group(player).IsMuted ^= true;
-        if (StoppedBy(name) is { } stopped)
+        if (RemoveAffixes(name, "toggle_") is { } player) return _ => Sound.Group(player).IsMuted ^= true;
+        if (StoppedSound(name) is { } stopped)
         {
             string ended = GroupOf(stopped);
             return _ => Stop(stopped, ended);
@@ -94,26 +95,30 @@ static class SoundEvents
     /// <summary>The group that an event starts: one that is known by its last words and sounds the same, or one of its own.</summary>
     static string GroupOf(string name)
     {
-        string plain = Cut(name, end: "_start") ?? Cut(name, end: "_Play") ?? name;
+        string plain = RemoveAffixes(name, end: "_start") ?? RemoveAffixes(name, end: "_Play") ?? name;
         // "truck_engine_loop_start" begins something that can be stopped; "truck_engine_start" is the sound of a start.
-        if (plain != name && !all.Contains(plain + "_stop")) plain = name;
+        if (plain != name && !allNames.Contains(plain + "_stop")) plain = name;
         if (groups.TryGetValue(plain, out string? group)) return group;
         var recipe = RecipeBook.Find(new(plain));
-        return known[plain.ToLowerInvariant()].Where(other => RecipeBook.Find(new(other)) == recipe).MinBy(other => other.Length) ?? plain;
+        return groupsBySuffix[plain.ToLowerInvariant()].Where(other => RecipeBook.Find(new(other)) == recipe).MinBy(other => other.Length)
+            ?? plain;
     }
 
     /// <summary>"truck_engine_loop_stop", "StopHoseLoop", "stop_calmcomfort_music": what ends with them. Others start something.</summary>
-    static string? StoppedBy(string name) =>
-        Cut(name, end: "_loop_stop") is { } loop ? loop + "_loop" : Cut(name, end: "_Loop_Stop") is { } other ? other + "_Loop"
-        : Cut(name, end: "_fire_stop") is { } fire ? fire + "_fire" : Cut(name, end: "_scribbling_stop") is { } pen ? pen + "_scribbling"
-        : Cut(name, "stop_") is { } music ? "play_" + music : name.Length > 4 && char.IsUpper(name[4]) ? Cut(name, "Stop") : null;
+    static string? StoppedSound(string name) =>
+        RemoveAffixes(name, end: "_loop_stop") is { } loop ? loop + "_loop" : RemoveAffixes(name, end: "_Loop_Stop") is { } other
+        ? other + "_Loop"
+        : RemoveAffixes(name, end: "_fire_stop") is { } fire ? fire + "_fire" : RemoveAffixes(name, end: "_scribbling_stop") is { } pen
+            ? pen + "_scribbling"
+        : RemoveAffixes(name, "stop_") is { } music ? "play_" + music : name.Length > 4
+            && char.IsUpper(name[4]) ? RemoveAffixes(name, "Stop") : null;
 
     // A loop is not started twice at one place.
     static void Play(string group, Transform? from)
     {
         if (Sound.Library.TraitsOf(group).Loops)
             foreach (var sound in Sound.Group(group).Sounds)
-                if (sound.IsPlaying && sound.At == from) return;
+                if (sound.IsPlaying && sound.FollowTarget == from) return;
         Sound.Play(group, from);
     }
 
@@ -121,7 +126,7 @@ static class SoundEvents
     {
         var list = Sound.Playlist();
         if (list.Current != name) Sound.Stop(group);
-        else if (list.Tunes.Count == 0 || list.Tunes[0] == name) list.Stop(Change);
+        else if (list.Tunes.Count == 0 || list.Tunes[0] == name) list.Stop(FadeSeconds);
         else list.Play();
     }
 
@@ -133,25 +138,25 @@ static class SoundEvents
         else Play(name, null);
     }
 
-    static void PlayList(string otherwise)
+    static void ResumePlaylist(string otherwise)
     {
         var list = Sound.Playlist();
         if (list.Tunes.Count == 0) list.With(otherwise);
         list.Play();
     }
 
-    static void TurnAll(string words, float volume)
+    static void SetVolumes(string words, float volume)
     {
-        foreach (string name in all)
+        foreach (string name in allNames)
             if (name.Contains(words, StringComparison.Ordinal)) Sound.Group(name).Volume = volume;
     }
 
-    static string? Cut(string name, string start = "", string end = "") =>
+    static string? RemoveAffixes(string name, string start = "", string end = "") =>
         name.Length > start.Length + end.Length
             && name.StartsWith(start, StringComparison.Ordinal)
             && name.EndsWith(end, StringComparison.Ordinal) ? name[start.Length..^end.Length] : null;
 
-    static IEnumerable<string> Ends(string name)
+    static IEnumerable<string> Suffixes(string name)
     {
         name = name.ToLowerInvariant();
         for (int at = name.IndexOf('_'); at >= 0; at = name.IndexOf('_', at + 1)) yield return name[(at + 1)..];

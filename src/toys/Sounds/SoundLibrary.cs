@@ -11,10 +11,10 @@ namespace Toybox.Toys.Sounds;
 public sealed class SoundLibrary : ISoundLibrary
 {
     /// <summary>A name has this many takes, played in turn, so that ten taps in a row do not sound like a machine.</summary>
-    const int Takes = 3;
+    const int TakeCount = 3;
 
     /// <summary>About 60 MB.</summary>
-    const int Room = 400;
+    const int CacheSize = 400;
 
     /// <summary>Names that play code turns up or down, or faster and slower, together.</summary>
     static readonly (string Bus, string[] Words)[] buses =
@@ -25,12 +25,12 @@ public sealed class SoundLibrary : ISoundLibrary
     static readonly Dictionary<string, float?> lengths =
         SoundNameList.All.DistinctBy(entry => entry.Name).ToDictionary(entry => entry.Name, entry => entry.Seconds);
 
-    readonly Cache<(string, int), SoundClip> clips = new(Room);
+    readonly Cache<(string, int), SoundClip> clips = new(CacheSize);
     readonly ConcurrentDictionary<string, SoundTraits> traits = [];
 
     // The lengths in frames of all that were ever made. Clips go with their scene, and where nobody listens, the next ones only tell
     // theirs.
-    readonly ConcurrentDictionary<(string, int), int> made = [];
+    readonly ConcurrentDictionary<(string, int), int> frameCounts = [];
 
     // Whoever uses toys has their sounds too, without being told.
 #pragma warning disable CA2255
@@ -39,7 +39,7 @@ public sealed class SoundLibrary : ISoundLibrary
     {
         var shelf = new SoundLibrary();
         Sound.Library = shelf;
-        World.Forgotten += () => Sound.Library = shelf;
+        World.Resetting += () => Sound.Library = shelf;
         MemoryCleanup.CleaningUp += shelf.clips.Clear;
     }
 #pragma warning restore CA2255
@@ -55,8 +55,8 @@ public sealed class SoundLibrary : ISoundLibrary
     {
         var name = new SoundName(text);
         string? bus = buses.FirstOrDefault(bus => bus.Words.Any(words => words.Split('+').All(word => name.Has(word)))).Bus;
-        if (IsTune(name)) return new(SoundKind.Music, !TuneCatalogue.Ends(name), Bus: bus);
-        return new(RecipeBook.Find(name).Kind, name.Loops, name.Loops ? 1 : Takes, bus);
+        if (IsTune(name)) return new(SoundKind.Music, !TuneCatalogue.IsOneShot(name), Bus: bus);
+        return new(RecipeBook.Find(name).Kind, name.Loops, name.Loops ? 1 : TakeCount, bus);
     });
 
     public SoundClip Find(string name, int take)
@@ -68,46 +68,46 @@ public sealed class SoundLibrary : ISoundLibrary
             if (kind != SoundKind.Music)
             {
                 var recipe = RecipeBook.Find(new(text));
-                return new(text, () => Make(key), loops, kind)
+                return new(text, () => Synthesise(key), loops, kind)
                 {
-                    KnownLength = made.TryGetValue(key, out int frames) ? frames : null,
-                    Takes = takes, ExpectedSeconds = ListedLength(text),
+                    KnownLength = frameCounts.TryGetValue(key, out int frames) ? frames : null,
+                    TakeCount = takes, ExpectedSeconds = ListedLength(text),
                     Power = Math.Pow(10, recipe.Loudness / 10), Cooldown = recipe.Cooldown,
-                    BackgroundVolume = recipe.BackgroundVolume, Invites = recipe.Invites, EndsOnChord = recipe.EndsOnChord,
+                    BackgroundVolume = recipe.BackgroundVolume, IsInvitation = recipe.Invites, EndsOnChord = recipe.EndsOnChord,
                 };
             }
             var name = new SoundName(text);
-            return new(text, () => TuneCatalogue.Open(name), TuneCatalogue.BandOf(name));
+            return new(text, () => TuneCatalogue.Open(name), TuneCatalogue.SyncGroupOf(name));
         });
     }
 
     public int KeyOf(string tune) => TuneCatalogue.KeyOf(new(tune));
 
     /// <summary>"VO/German" holds the numbers from "one" to "twenty", spoken in German.</summary>
-    public IReadOnlyList<SoundClip> Folder(string path) =>
+    public IReadOnlyList<SoundClip> ClipsInFolder(string path) =>
         path.Split('/') is ["VO", var language] && SpokenNumbers.CodeOf(language) is { } code
             ? [.. Enumerable.Range(1, SpokenNumbers.Last).Select(number => SpokenNumbers.Clip(code, number))] : [];
 
-    public bool KnowsEvent(string name) => SoundEvents.Knows(name);
+    public bool HasEvent(string name) => SoundEvents.IsKnown(name);
 
     public void HandleEvent(string name, Transform? from) => SoundEvents.HandleEvent(name, from);
 
     /// <summary>
     /// False for a name that only the last line of the recipe book or the jukebox serves, because none of its words is known.
     /// </summary>
-    public static bool Knows(string text)
+    public static bool IsKnown(string text)
     {
         var name = new SoundName(text);
-        return IsTune(name) ? TuneCatalogue.Knows(name) : RecipeBook.Find(name).Words != "*";
+        return IsTune(name) ? TuneCatalogue.IsKnown(name) : RecipeBook.Find(name).Words != "*";
     }
 
     internal static bool IsTune(SoundName name) => name.IsMusic && (SoundBook.TuneFor(name) is not null
-        || SoundBook.RecipeFor(name) is null && RecipeBook.Find(name).Make.Method.DeclaringType != typeof(Sting));
+        || SoundBook.RecipeFor(name) is null && RecipeBook.Find(name).Generate.Method.DeclaringType != typeof(Sting));
 
-    Audio Make((string Text, int Take) key)
+    Audio Synthesise((string Text, int Take) key)
     {
-        var audio = RecipeBook.Make(key.Text, key.Take);
-        made[key] = audio.Samples.Length;
+        var audio = RecipeBook.Synthesise(key.Text, key.Take);
+        frameCounts[key] = audio.Samples.Length;
         return audio;
     }
 

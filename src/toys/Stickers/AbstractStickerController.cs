@@ -28,7 +28,7 @@ public abstract class AbstractStickerController<T> : AbstractSceneController<T> 
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        backgroundIndex = ((backgroundIndex ?? Chance.Between(0, NumBackgrounds)) + 1) % NumBackgrounds;
+        backgroundIndex = ((backgroundIndex ?? Chance.Range(0, NumBackgrounds)) + 1) % NumBackgrounds;
         numbers = new(Object.GetOrAdd<SoundSource>());
         stickerGame.InitGame(backgroundIndex.Value);
     }

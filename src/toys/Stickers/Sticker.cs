@@ -8,7 +8,9 @@ namespace Toybox.Toys.Stickers;
 /// </summary>
 public class Sticker : AbstractTouchable
 {
-    const float Lifted = 1.25f, FlightPerStep = 25, TurnPerUnit = .025f;
+    const float LiftedScale = 1.25f;
+    const float ThrowSpeedFactor = 25;
+    const float RotationPerUnit = .025f;
 
     /// <summary>What it sounds like: a name, or a number word that the scene's controller says.</summary>
     public string audio = "";
@@ -22,7 +24,8 @@ public class Sticker : AbstractTouchable
     public bool staysMirrored = true;
 
     Vector3 originalScale;
-    Vector2 dragOffset, velocity;
+    Vector2 dragOffset;
+    Vector2 velocity;
     VelocityTracker hand;
     bool hasBeenDropped;
     Tweener? wiggle;
@@ -46,7 +49,7 @@ public class Sticker : AbstractTouchable
     public Vector3 IdentityScale =>
         staysMirrored ? originalScale with { X = MathF.CopySign(originalScale.X, Transform.LocalScale.X) } : originalScale;
 
-    Vector2 Place
+    Vector2 Position
     {
         get => Transform.LocalPosition.AsVector2();
         set => Transform.LocalPosition = new(value, 0);
@@ -86,8 +89,8 @@ public class Sticker : AbstractTouchable
     {
         if (IsDragging) hand.Update(Transform.LocalPosition);
         if (!IsBeingThrown) return;
-        Place += velocity * Time.Delta;
-        Transform.Rotate(z: velocity.X * Time.Delta * TurnPerUnit);
+        Position += velocity * Time.Delta;
+        Transform.Rotate(z: velocity.X * Time.Delta * RotationPerUnit);
         if (!this.Require<UiRect>().IsPartiallyVisible(Game.Camera)) OnThrownFromScreen?.Invoke(this);
     }
 
@@ -105,13 +108,13 @@ public class Sticker : AbstractTouchable
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         hand = new(Transform.LocalPosition);
-        dragOffset = Place - (Game.PointUnder(eventData) ?? Place);
-        Transform.LocalScale = IdentityScale * Lifted;
+        dragOffset = Position - (Game.SheetPointOf(eventData) ?? Position);
+        Transform.LocalScale = IdentityScale * LiftedScale;
     }
 
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
-        if (Game.PointUnder(eventData) is { } point) Place = point + dragOffset;
+        if (Game.SheetPointOf(eventData) is { } point) Position = point + dragOffset;
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
@@ -124,7 +127,7 @@ public class Sticker : AbstractTouchable
         if (velocity.Length() > Game.flingStep || !this.Require<UiRect>().IsPartiallyVisible(Game.Camera))
         {
             IsBeingThrown = true;
-            velocity *= FlightPerStep;
+            velocity *= ThrowSpeedFactor;
             Disable();
             return;
         }
@@ -143,16 +146,17 @@ public class Sticker : AbstractTouchable
     }
 
     /// <summary>By how much it swells at first, or shrinks for a way of -1.</summary>
-    protected virtual Vector3 Swelling(float way) => new(.15f * way, .15f * way, 0);
+    protected virtual Vector3 WiggleScale(float way) => new(.15f * way, .15f * way, 0);
 
     void React()
     {
         OnReaction?.Invoke(this);
         IsTouchable = false;
-        float seconds = PlayAudio(), way = Chance.Happens(.5f) ? 1 : -1;
+        float seconds = PlayAudio();
+        float way = Chance.Happens(.5f) ? 1 : -1;
         wiggle?.Finish();
         wiggle = Tweening.Sequence(this)
-            .Append(Transform.PunchScale(Swelling(way), seconds, 5))
+            .Append(Transform.PunchScale(WiggleScale(way), seconds, 5))
             .Join(Transform.PunchRotation(new(0, 0, 10 * way), .75f * seconds, 7))
             .WhenKilled(() =>
             {

@@ -8,11 +8,13 @@ namespace Toybox.Toys.Stickers;
 /// </summary>
 public class StickerGame : Component
 {
-    const float Arrives = .75f, Leaves = .35f;
+    const float ArriveSeconds = .75f;
+    const float LeaveSeconds = .35f;
 
     public UiImage backgroundImage = null!;
 
-    public UiButton hooverButton = null!, swapBGButton = null!;
+    public UiButton hooverButton = null!;
+    public UiButton swapBGButton = null!;
 
     /// <summary>Holds the stickers that lie on the sheet.</summary>
     public UiRect stickerContainer = null!;
@@ -36,11 +38,12 @@ public class StickerGame : Component
     public float flingStep = 100;
 
     /// <summary>Something stands before the sheet, and would hide stickers that are let go lower: they come up again to there.</summary>
-    public float lowestPlace = float.NegativeInfinity;
+    public float minStickerY = float.NegativeInfinity;
 
     protected readonly List<Sticker> placedStickers = [];
 
-    Coroutine? fading, sliding;
+    Coroutine? fading;
+    Coroutine? sliding;
 
     public event Action<Sticker>? OnAddSticker, OnRemoveSticker;
 
@@ -59,7 +62,7 @@ public class StickerGame : Component
         BackgroundIndex = bgIndex;
         Object.IsActive = true;
         SetBackground();
-        this.Over(ref sliding, Arrives, share => uiPanel.AnchoredPosition = hiddenPanelPosition * (1 - Easing.Back.Out(share)));
+        this.Over(ref sliding, ArriveSeconds, progress => uiPanel.AnchoredPosition = hiddenPanelPosition * (1 - Easing.Back.Out(progress)));
     }
 
     /// <summary>Fades away and goes to sleep.</summary>
@@ -67,12 +70,13 @@ public class StickerGame : Component
     {
         sliding?.Stop();
         swapBGButton.IsInteractable = false;
-        var (alpha, place) = (backgroundImage.Alpha, uiPanel.AnchoredPosition);
+        float alpha = backgroundImage.Alpha;
+        var position = uiPanel.AnchoredPosition;
         // The handle is that of fading in: whoever comes back meanwhile ends this, and nobody switches the new sheet off.
-        this.Over(ref fading, Leaves, share =>
+        this.Over(ref fading, LeaveSeconds, progress =>
         {
-            backgroundImage.Alpha = alpha * (1 - share);
-            uiPanel.AnchoredPosition = place + (hiddenPanelPosition - place) * Easing.Back.In(share);
+            backgroundImage.Alpha = alpha * (1 - progress);
+            uiPanel.AnchoredPosition = position + (hiddenPanelPosition - position) * Easing.Back.In(progress);
         }, () => Object.IsActive = false);
     }
 
@@ -133,25 +137,25 @@ public class StickerGame : Component
     }
 
     /// <summary>The point of the sheet that a finger shows.</summary>
-    internal Vector2? PointUnder(PointerEvent finger) => stickerDragContainer.ToLocal(finger.Position);
+    internal Vector2? SheetPointOf(PointerEvent pointer) => stickerDragContainer.ToLocal(pointer.Position);
 
     /// <summary>
     /// One that lies behind the tray or a button, or beside the picture, comes out from there: nobody could take hold of it again.
     /// </summary>
     internal void KeepInSight(Sticker sticker)
     {
-        var thing = sticker.Transform;
-        var place = thing.LocalPosition;
-        for (int i = 0; i < 20 && IsOutOfReach(place); i++) place.X *= .95f;
-        if (place != thing.LocalPosition) thing.MoveLocalTo(.3f, x: place.X).Eased(Ease.OutBack);
-        if (thing.LocalPosition.Y < lowestPlace) thing.MoveLocalTo(.3f, y: lowestPlace).Eased(Ease.OutBack);
+        var target = sticker.Transform;
+        var position = target.LocalPosition;
+        for (int i = 0; i < 20 && IsOutOfReach(position); i++) position.X *= .95f;
+        if (position != target.LocalPosition) target.MoveLocalTo(.3f, x: position.X).Eased(Ease.OutBack);
+        if (target.LocalPosition.Y < minStickerY) target.MoveLocalTo(.3f, y: minStickerY).Eased(Ease.OutBack);
         float half = sticker.Get<UiRect>()!.Height * sticker.IdentityScale.Y / 2;
         float edge = stickerContainer.Transform.PointFromWorld(uiPanel.Transform.PointToWorld(new(uiPanel.Area.Min, 0))).Y;
-        if (thing.LocalPosition.Y + half / 2 > edge) thing.MoveLocalTo(.3f, y: edge - half).Eased(Ease.OutBack);
+        if (target.LocalPosition.Y + half / 2 > edge) target.MoveLocalTo(.3f, y: edge - half).Eased(Ease.OutBack);
     }
 
-    bool IsOutOfReach(Vector3 place) => Camera.ToScreen(stickerContainer.Transform.PointToWorld(place)).AsVector2() is var pixel
-        && (pixel.X < 0 || pixel.X > Screen.Width || Pointers.HitsAt(pixel) is [{ Layer: >= Pointers.OnTop }, ..]);
+    bool IsOutOfReach(Vector3 position) => Camera.ToScreen(stickerContainer.Transform.PointToWorld(position)).AsVector2() is var pixel
+        && (pixel.X < 0 || pixel.X > Screen.Width || Pointers.HitsAt(pixel) is [{ Layer: >= Pointers.TopLayer }, ..]);
 
     protected override void OnCreated()
     {
@@ -172,7 +176,7 @@ public class StickerGame : Component
         FillTray();
         scrollView.ResetScroll();
         swapBGButton.IsInteractable = false;
-        this.Over(ref fading, Arrives, share => backgroundImage.Alpha = share, () => swapBGButton.IsInteractable = true);
+        this.Over(ref fading, ArriveSeconds, progress => backgroundImage.Alpha = progress, () => swapBGButton.IsInteractable = true);
     }
 
     // As soon as the sheet has its new size.
@@ -185,12 +189,12 @@ public class StickerGame : Component
     /// <summary>The way of one sticker into the vacuum. However it ends, the sticker is gone then.</summary>
     protected virtual Tweener SuckUp(Sticker sticker, float height)
     {
-        var thing = sticker.Transform;
-        float seconds = Chance.Between(1, 2f);
+        var target = sticker.Transform;
+        float seconds = Chance.Range(1, 2f);
         return Tweening.Sequence(sticker)
-            .Append(thing.MoveLocalTo(thing.LocalPosition with { Y = height, Z = 0 }, seconds).Eased(Ease.InExpo))
-            .Join(thing.RotateLocalTo(thing.LocalAngles + new Vector3(0, 0, Chance.Between(-90, 90f)), seconds / 2))
-            .Join(thing.PunchAbout(Camera.Transform.Forward, Chance.Happens(.5f) ? 8 : -8, .75f * seconds, 13, .5f))
+            .Append(target.MoveLocalTo(target.LocalPosition with { Y = height, Z = 0 }, seconds).Eased(Ease.InExpo))
+            .Join(target.RotateLocalTo(target.LocalAngles + new Vector3(0, 0, Chance.Range(-90, 90f)), seconds / 2))
+            .Join(target.PunchAbout(Camera.Transform.Forward, Chance.Happens(.5f) ? 8 : -8, .75f * seconds, 13, .5f))
             .WhenKilled(() => RemoveSticker(sticker));
     }
 }

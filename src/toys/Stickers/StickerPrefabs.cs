@@ -13,7 +13,11 @@ public static class StickerPrefabs
     public static readonly Vector2 Canvas = new(2048, 1536);
 
     // The home button has the upper left corner for itself.
-    const float PanelHigh = 270, Left = 300, Slot = 232, ButtonSize = 180, Drop = 18;
+    const float PanelHeight = 270;
+    const float Left = 300;
+    const float Slot = 232;
+    const float ButtonSize = 180;
+    const float Drop = 18;
 
     const int Pixels = 320;
 
@@ -28,10 +32,10 @@ public static class StickerPrefabs
         """);
 
     /// <summary>A toy as a sticker with a white rim.</summary>
-    public static Texture Of(IPrefab toy, float? yaw = null, Joint? closeUp = null, Clip? pose = null, float at = 0) =>
-        Of(new Portrait(toy) { Yaw = yaw, CloseUp = closeUp, Pose = pose, PoseTime = at });
+    public static Texture RenderPicture(IPrefab toy, float? yaw = null, Joint? closeUp = null, Clip? pose = null, float at = 0) =>
+        RenderPicture(new Portrait(toy) { Yaw = yaw, CloseUp = closeUp, Pose = pose, PoseTime = at });
 
-    public static Texture Of(Portrait portrait) => (portrait with { Width = Pixels, OutlineWidth = 7, Margin = .05f }).Take();
+    public static Texture RenderPicture(Portrait portrait) => (portrait with { Width = Pixels, OutlineWidth = 7, Margin = .05f }).Take();
 
     /// <summary>An empty game that sleeps until its controller begins it. Sheets and stickers are added to it next.</summary>
     /// <param name="colour">Of the tray.</param>
@@ -57,7 +61,7 @@ public static class StickerPrefabs
         var edge = all.Add("Upper edge");
         edge.AnchorMin = new(0, 1);
         edge.AnchorMax = Vector2.One;
-        edge.OffsetMin = new(Left, -PanelHigh);
+        edge.OffsetMin = new(Left, -PanelHeight);
         edge.OffsetMax = new(-24, 0);
         game.uiPanel = edge.Add("Tray").Fill();
         game.stickerDragContainer = all.Add("In the hand").Fill();
@@ -66,41 +70,41 @@ public static class StickerPrefabs
     }
 
     /// <summary>One more sheet, with what the tray offers beside it.</summary>
-    public static void AddSheet(this StickerGame game, Texture picture, IEnumerable<StickerUIElement> stickers)
+    public static void AddSheet(this StickerGame game, Texture texture, IEnumerable<StickerUIElement> stickers)
     {
         // Painted now, beside the play, and not in the frame that shows it first.
-        picture.Read(0, 0);
-        game.backgrounds.Add(picture);
-        game.backgroundImage.Texture ??= picture;
+        texture.Read(0, 0);
+        game.backgrounds.Add(texture);
+        game.backgroundImage.Texture ??= texture;
         game.stickerCollections.Add([.. stickers]);
     }
 
     /// <summary>A button for the tray of some sheet.</summary>
     /// <param name="audio">A sound, or a number word.</param>
     /// <param name="size">Of the sticker on the canvas.</param>
-    public static StickerUIElement CreateTrayButton<T>(this StickerGame game, Texture picture, string audio = "", float size = 400,
+    public static StickerUIElement CreateTrayButton<T>(this StickerGame game, Texture texture, string audio = "", float size = 400,
         bool mirrorable = true,
         string? name = null) where T : Sticker, new()
     {
         var store = game.Require<UiRect>();
-        var sticker = store.AddImage(name ?? (audio == "" ? "Sticker" : audio), picture, new(size)).Add<T>();
+        var sticker = store.AddImage(name ?? (audio == "" ? "Sticker" : audio), texture, new(size)).Add<T>();
         sticker.Require<UiImage>().IsLoosePiece = true;
         sticker.Object.IsActive = false;
         sticker.audio = audio;
         sticker.mirrorable = mirrorable;
-        var slot = store.AddImage($"{sticker.Object.Name} in the tray", picture, new(Slot - 16));
+        var slot = store.AddImage($"{sticker.Object.Name} in the tray", texture, new(Slot - 16));
         slot.Object.IsActive = false;
         slot.Add<UiButton>();
         return slot.Add<StickerUIElement>(element => element.stickerTemplate = sticker);
     }
 
     /// <summary>Lays a second picture over the sticker and over its button, such as a photo over its frame.</summary>
-    /// <param name="share">Of the sticker's size.</param>
+    /// <param name="progress">Of the sticker's size.</param>
     /// <param name="lift">By so much of the sticker's height above its middle.</param>
-    public static StickerUIElement WithOverlay(this StickerUIElement element, Texture picture, float share, float lift = 0)
+    public static StickerUIElement WithOverlay(this StickerUIElement element, Texture texture, float progress, float lift = 0)
     {
         foreach (var rect in (UiRect[])[element.Require<UiRect>(), element.stickerTemplate.Require<UiRect>()])
-            rect.AddImage("Photo", picture, rect.Size * share, rect.Size * new Vector2(0, lift)).ReceivesTouches = false;
+            rect.AddImage("Photo", texture, rect.Size * progress, rect.Size * new Vector2(0, lift)).ReceivesTouches = false;
         return element;
     }
 
@@ -112,7 +116,7 @@ public static class StickerPrefabs
         float beside = hasOneSheet ? 0 : ButtonSize + 16;
         game.hooverButton = panel.AddRoundButton("Vacuum", vacuum, Palette.Plum, ButtonSize, new(-beside - 4, -Drop), new(1, .5f));
         var plate = panel.Add("Plate").Fill(new(0, 0, beside + ButtonSize + 28, Drop));
-        plate.Add<UiImage>().ShowPlate(colour);
+        plate.Add<UiImage>().StyleAsPlate(colour);
         var window = plate.Add("Window").Fill(new(22, 26, 22, 18));
         window.Add<UiImage>().Colour = Tint.Clear;
         window.Add<UiMask>().Radius = 40;
@@ -131,5 +135,5 @@ public static class StickerPrefabs
     }
 
     static Texture Signs(string shapes) =>
-        Texture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 128 128'>{shapes}</svg>", 128, 128);
+        Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 128 128'>{shapes}</svg>", 128, 128);
 }

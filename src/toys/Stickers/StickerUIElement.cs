@@ -17,20 +17,20 @@ public class StickerUIElement : Component, IDragSource
 
     public StickerGame Game { get; set; } = null!;
 
-    public void DragOut(PointerEvent finger)
+    public void DragOut(PointerEvent pointer)
     {
         var sticker = CreateNewSticker(Game.stickerDragContainer);
-        if (sticker.Transform.Parent!.Object.Require<UiRect>().ToLocal(finger.Position) is { } point)
+        if (sticker.Transform.Parent!.Object.Require<UiRect>().ToLocal(pointer.Position) is { } point)
             sticker.Transform.LocalPosition = new(point, 0);
-        Pointers.Transfer(finger, sticker.Object);
+        Pointers.Transfer(pointer, sticker.Object);
     }
 
     /// <summary>Wired to the click of the button.</summary>
     public virtual void HandleButtonClick()
     {
-        if (Game.stickerContainer.ToLocal(Screen.Size / 2) is not { } middle) return;
+        if (Game.stickerContainer.ToLocal(Screen.Size / 2) is not { } centre) return;
         var sticker = CreateNewSticker(Game.stickerContainer);
-        sticker.Transform.LocalPosition = new(middle, 0);
+        sticker.Transform.LocalPosition = new(centre, 0);
         sticker.HandlePlacement();
     }
 

@@ -6,25 +6,25 @@ namespace Toybox.Toys.Thoughts;
 public static class BubbleArt
 {
     /// <summary>Height by width of a cloud and of a speech balloon.</summary>
-    public const float Shape = .84f;
+    public const float AspectRatio = .84f;
 
     /// <summary>The share of their width that a picture may fill.</summary>
-    public const float Room = .62f;
+    public const float PictureFraction = .62f;
 
-    public static Texture Cloud { get; } = Draw(768, Shape, rim: .028f, path =>
+    public static Texture Cloud { get; } = Draw(768, AspectRatio, rim: .028f, path =>
     {
         path.AddOval(new(-.74f, -.58f, .74f, .58f));
         for (int i = 0; i < 9; i++)
         {
-            var way = Angle.Direction(i * 40 + 12);
-            path.AddCircle(way.X * .64f, way.Y * .48f, i % 3 == 0 ? .3f : i % 3 == 1 ? .27f : .29f);
+            var direction = Angle.Direction(i * 40 + 12);
+            path.AddCircle(direction.X * .64f, direction.Y * .48f, i % 3 == 0 ? .3f : i % 3 == 1 ? .27f : .29f);
         }
     });
 
     public static Texture Puff { get; } = Draw(128, 1, rim: .11f, path => path.AddCircle(0, 0, .84f));
 
     /// <summary>Its tail points down to the left.</summary>
-    public static Texture Speech { get; } = Draw(768, Shape, rim: .028f, path =>
+    public static Texture Speech { get; } = Draw(768, AspectRatio, rim: .028f, path =>
     {
         path.AddRoundRect(new SKRect(-.86f, -.78f, .86f, .56f), .5f, .5f);
         path.MoveTo(-.05f, .5f);
@@ -37,7 +37,8 @@ public static class BubbleArt
     public static ParticleEffect Burst { get; } = new("Burst", system =>
     {
         system.Texture = Puff;
-        system.Loops = system.PlaysOnStart = false;
+        system.PlaysOnStart = false;
+        system.Loops = false;
         system.Rate = 0;
         system.Duration = .1f;
         system.Bursts.Add(new(0, 18));
@@ -47,7 +48,7 @@ public static class BubbleArt
         system.Size = (.4f, .95f);
         system.Lifetime = (.35f, .6f);
         system.SizeOverLife = KeyCurve.Linear((0, 1), (.3f, 1.05f), (1, 0));
-        system.SortingOrder = PictureBubble.Sorting;
+        system.SortingOrder = PictureBubble.SortingOrder;
     });
 
     /// <param name="outline">Draws from -1 to 1 across, with y pointing down.</param>
@@ -59,15 +60,15 @@ public static class BubbleArt
         using var builder = new SKPathBuilder();
         outline(builder);
         using var path = builder.Detach();
-        using var ink = new SKPaint { IsAntialias = true, Color = new(0xFF5AA6DC), Style = SKPaintStyle.Stroke, StrokeWidth = 2 * rim };
-        ink.StrokeJoin = SKStrokeJoin.Round;
-        canvas.DrawPath(path, ink);
-        ink.Style = SKPaintStyle.Fill;
-        ink.Color = new(0xFFD9ECF8);
-        canvas.DrawPath(path, ink);
+        using var paint = new SKPaint { IsAntialias = true, Color = new(0xFF5AA6DC), Style = SKPaintStyle.Stroke, StrokeWidth = 2 * rim };
+        paint.StrokeJoin = SKStrokeJoin.Round;
+        canvas.DrawPath(path, paint);
+        paint.Style = SKPaintStyle.Fill;
+        paint.Color = new(0xFFD9ECF8);
+        canvas.DrawPath(path, paint);
         canvas.ClipPath(path, antialias: true);
         canvas.Translate(-rim, -.035f - rim);
-        ink.Color = new(0xFFFFFDF7);
-        canvas.DrawPath(path, ink);
+        paint.Color = new(0xFFFFFDF7);
+        canvas.DrawPath(path, paint);
     });
 }

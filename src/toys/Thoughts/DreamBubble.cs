@@ -15,14 +15,15 @@ public class DreamBubble : PictureBubble
 
     public string? tapSound;
 
-    readonly RunToken cycle = new();
+    readonly RunToken cycleToken = new();
     int dreamIndex;
 
     public DreamBubble()
     {
         stepSeconds = .06f;
         growSeconds = .23f;
-        puffSound = cloudSound = null;
+        puffSound = null;
+        cloudSound = null;
     }
 
     /// <summary>A picture begins to come in. Tells its place in the order of this dream.</summary>
@@ -35,7 +36,7 @@ public class DreamBubble : PictureBubble
     public void Dream()
     {
         if (IsShown) return;
-        cycle.Cancel();
+        cycleToken.Cancel();
         dreamIndex = 0;
         Chance.Shuffle(dreamImages);
         Show(null);
@@ -43,7 +44,7 @@ public class DreamBubble : PictureBubble
 
     public void CycleDreamImage(bool fadeOutPrevious)
     {
-        if (IsShown && dreamImages.Count > 0) Run(Cycle(cycle.Next(), fadeOutPrevious));
+        if (IsShown && dreamImages.Count > 0) Run(Cycle(cycleToken.Next(), fadeOutPrevious));
     }
 
     protected override void HandleGrown() => CycleDreamImage(fadeOutPrevious: false);
@@ -61,18 +62,18 @@ public class DreamBubble : PictureBubble
         IsCycling = true;
         Changing?.Invoke(dreamIndex);
         if (fadeOutPrevious) yield return Fade(run, to: 0);
-        if (!GoesOn(run)) yield break;
+        if (!ShouldContinue(run)) yield break;
         Picture = dreamImages[dreamIndex];
         dreamIndex = (dreamIndex + 1) % dreamImages.Count;
         yield return Fade(run, to: 1);
-        if (!GoesOn(run)) yield break;
+        if (!ShouldContinue(run)) yield break;
         IsCycling = false;
         yield return Wait.Seconds(pictureSeconds);
-        if (GoesOn(run)) CycleDreamImage(fadeOutPrevious: true);
+        if (ShouldContinue(run)) CycleDreamImage(fadeOutPrevious: true);
     }
 
-    bool GoesOn(RunToken.RunOf run) => run.IsNewest && IsShown;
+    bool ShouldContinue(RunToken.RunOf run) => run.IsNewest && IsShown;
 
     Coroutine Fade(RunToken.RunOf run, float to) => Over(FadeSeconds,
-        share => image.Colour = Tint.White.WithAlpha(float.Lerp(1 - to, to, share)), asLongAs: () => GoesOn(run));
+        progress => image.Colour = Tint.White.WithAlpha(float.Lerp(1 - to, to, progress)), asLongAs: () => ShouldContinue(run));
 }

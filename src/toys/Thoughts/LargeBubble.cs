@@ -8,19 +8,25 @@ namespace Toybox.Toys.Thoughts;
 /// </summary>
 public class LargeBubble : Component, IPointerClick
 {
-    const float FlightSeconds = .5f, SmallScale = .4f, BurstSeconds = .5f, BurstRadius = 250;
+    const float FlightSeconds = .5f;
+    const float SmallScale = .4f;
+    const float BurstSeconds = .5f;
+    const float BurstRadius = 250;
 
     /// <summary>How high it swings on its way, in units of the canvas.</summary>
     public float arc = 250;
 
-    public string? openSound = "bubble_pop", closeSound = "bubble_pop";
+    public string? openSound = "bubble_pop";
+    public string? closeSound = "bubble_pop";
 
     internal PictureBubble small = null!;
-    internal UiRect sheet = null!, cloud = null!;
-    internal UiImage image = null!, veil = null!;
+    internal UiRect sheet = null!;
+    internal UiRect cloud = null!;
+    internal UiImage image = null!;
+    internal UiImage veil = null!;
     internal UiRect[] puffs = [];
 
-    readonly RunToken flight = new();
+    readonly RunToken flightToken = new();
     TransitionData? place;
 
     /// <summary>From when it sets out until it is back.</summary>
@@ -40,44 +46,44 @@ public class LargeBubble : Component, IPointerClick
         if (IsOpen || !small.IsShown || place is { IsActiveScene: false }) return;
         image.Texture = small.Picture;
         image.IsEnabled = small.Picture is not null;
-        Switch(on: true);
+        SetOpen(on: true);
         small.PlaySound(openSound);
-        Run(Fly(flight.Next(), isOpening: true));
+        Run(Fly(flightToken.Next(), isOpening: true));
     }
 
     public void Close()
     {
         if (!IsOpen || IsFlying) return;
         small.PlaySound(closeSound);
-        Run(Fly(flight.Next(), isOpening: false));
+        Run(Fly(flightToken.Next(), isOpening: false));
     }
 
     /// <summary>Is gone at once, and the small one is back.</summary>
     public void Shut()
     {
         if (!IsOpen) return;
-        flight.Cancel();
+        flightToken.Cancel();
         IsFlying = false;
-        Switch(on: false);
+        SetOpen(on: false);
     }
 
-    public void OnPointerClick(PointerEvent finger) => Close();
+    public void OnPointerClick(PointerEvent pointer) => Close();
 
     /// <summary>Breaks into puffs where it is.</summary>
     internal void Burst()
     {
-        var middle = cloud.AnchoredPosition;
+        var centre = cloud.AnchoredPosition;
         Shut();
         small.cloud.Object.IsActive = false;
         foreach (var puff in puffs)
         {
             var off = Chance.InCircle() * BurstRadius;
             puff.Object.IsActive = true;
-            Over(BurstSeconds, share =>
+            Over(BurstSeconds, progress =>
             {
-                puff.AnchoredPosition = middle + off * (1 + Ease.OutCubic.At(share));
-                puff.Transform.LocalScale = new(1 - Ease.InBack.At(share));
-            }, done: () => puff.Object.IsActive = false);
+                puff.AnchoredPosition = centre + off * (1 + Ease.OutCubic.Evaluate(progress));
+                puff.Transform.LocalScale = new(1 - Ease.InBack.Evaluate(progress));
+            }, onComplete: () => puff.Object.IsActive = false);
         }
     }
 
@@ -89,9 +95,11 @@ public class LargeBubble : Component, IPointerClick
 
     protected override void OnDestroyed() => place?.OnTransitionAway -= Shut;
 
-    void Switch(bool on)
+    void SetOpen(bool on)
     {
-        IsOpen = veil.Object.IsActive = cloud.Object.IsActive = on;
+        cloud.Object.IsActive = on;
+        veil.Object.IsActive = on;
+        IsOpen = on;
         small.face.Object.IsActive = !on;
     }
 
@@ -100,22 +108,22 @@ public class LargeBubble : Component, IPointerClick
         IsFlying = true;
         for (float time = 0; time < FlightSeconds; time += Time.Delta)
         {
-            Place(isOpening ? time / FlightSeconds : 1 - time / FlightSeconds);
+            ApplyProgress(isOpening ? time / FlightSeconds : 1 - time / FlightSeconds);
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
         }
         IsFlying = false;
-        if (isOpening) Place(1);
+        if (isOpening) ApplyProgress(1);
         else Shut();
     }
 
-    /// <param name="share">0 at the small one, 1 in the middle.</param>
-    void Place(float share)
+    /// <param name="progress">0 at the small one, 1 in the middle.</param>
+    void ApplyProgress(float progress)
     {
         var pixel = Camera.Main?.ToScreen(small.cloud.Position) ?? default;
         var home = sheet.ToLocal(new(pixel.X, pixel.Y)) ?? default;
-        cloud.AnchoredPosition = home * (1 - share) + new Vector2(0, arc * MathF.Sin(share * MathF.PI));
-        cloud.Transform.LocalScale = new(float.Lerp(SmallScale, 1, share));
-        veil.Alpha = .3f * share;
+        cloud.AnchoredPosition = home * (1 - progress) + new Vector2(0, arc * MathF.Sin(progress * MathF.PI));
+        cloud.Transform.LocalScale = new(float.Lerp(SmallScale, 1, progress));
+        veil.Alpha = .3f * progress;
     }
 }

@@ -9,10 +9,11 @@ namespace Toybox.Toys.Thoughts;
 public class PictureBubble : Component, IPointerClick
 {
     /// <summary>It is drawn over other flat things.</summary>
-    public const int Sorting = 50;
+    public const int SortingOrder = 50;
 
-    /// <summary>Seconds from the start of one puff to that of the next, and seconds that each takes to grow.</summary>
-    public float stepSeconds = .2f, growSeconds = .3f;
+    /// <summary>Seconds from the start of one puff to that of the next, and seconds that each takes to grow.⧉2</summary>
+    public float stepSeconds = .2f;
+    public float growSeconds = .3f;
 
     /// <summary>Seconds that it swells before it pops.</summary>
     public float swellSeconds;
@@ -22,15 +23,18 @@ public class PictureBubble : Component, IPointerClick
 
     public bool popsOnTap;
 
-    public string? puffSound = "bubble_pop", cloudSound = "bubble_pop", popSound = "CloudPuff";
+    public string? puffSound = "bubble_pop";
+    public string? cloudSound = "bubble_pop";
+    public string? popSound = "CloudPuff";
 
     /// <summary>The head that it goes along with, if it is not to hang on it.</summary>
-    public Transform? follows;
+    public Transform? followTarget;
 
     /// <summary>The large copy that a tap opens; see <see cref="ThoughtBubblePrefabs.WithLargeCopy"/>.</summary>
     public LargeBubble? largeCopy;
 
-    internal Transform face = null!, cloud = null!;
+    internal Transform face = null!;
+    internal Transform cloud = null!;
     internal Transform[] puffs = [];
     internal SpriteRenderer image = null!;
     internal Collider tapArea = null!;
@@ -64,7 +68,7 @@ public class PictureBubble : Component, IPointerClick
         {
             image.Texture = value;
             image.IsEnabled = value is not null;
-            if (value is not null) image.Size = new Vector2(value.Width, value.Height) * Fit(value);
+            if (value is not null) image.Size = new Vector2(value.Width, value.Height) * FitScale(value);
         }
     }
 
@@ -86,9 +90,9 @@ public class PictureBubble : Component, IPointerClick
     }
 
     /// <summary>Shows a picture, unless it is shown already: then only the picture changes.</summary>
-    public void Show(Texture? picture)
+    public void Show(Texture? texture)
     {
-        Picture = picture;
+        Picture = texture;
         if (!IsShown) Reveal();
     }
 
@@ -96,7 +100,8 @@ public class PictureBubble : Component, IPointerClick
     public Coroutine Reveal()
     {
         Hide();
-        Object.IsActive = IsShown = true;
+        IsShown = true;
+        Object.IsActive = true;
         age = 0;
         Face();
         return Run(Rise(change.Next()));
@@ -106,7 +111,8 @@ public class PictureBubble : Component, IPointerClick
     public void Pop()
     {
         if (!IsShown) return;
-        IsShown = tapArea.IsEnabled = false;
+        tapArea.IsEnabled = false;
+        IsShown = false;
         if (largeCopy is { IsOpen: true }) largeCopy.Burst();
         Run(SwellAndBurst(change.Next()));
         Popped?.Invoke();
@@ -116,14 +122,15 @@ public class PictureBubble : Component, IPointerClick
     public void Hide()
     {
         change.Cancel();
-        IsShown = tapArea.IsEnabled = false;
+        tapArea.IsEnabled = false;
+        IsShown = false;
         largeCopy.OrNull()?.Shut();
         face.Object.IsActive = true;
         cloud.Object.IsActive = false;
         foreach (var puff in puffs) puff.Object.IsActive = false;
     }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (!IsGrown) return;
         Tapped?.Invoke();
@@ -163,11 +170,11 @@ public class PictureBubble : Component, IPointerClick
         if (age >= lifeTime) Pop();
     }
 
-    float Fit(Texture picture) => width * BubbleArt.Room / MathF.Max(picture.Width, picture.Height * 1.08f);
+    float FitScale(Texture texture) => width * BubbleArt.PictureFraction / MathF.Max(texture.Width, texture.Height * 1.08f);
 
     void Face()
     {
-        if (follows.IsAlive()) Transform.Position = follows.Position;
+        if (followTarget.IsAlive()) Transform.Position = followTarget.Position;
         if (Camera.Main is { } camera) face.Rotation = camera.Transform.Rotation;
     }
 
@@ -193,8 +200,8 @@ public class PictureBubble : Component, IPointerClick
         float overshoot = from == 0 ? .45f : .12f;
         for (float time = 0; time < growSeconds - Numbers.Epsilon; time += Time.Delta)
         {
-            float share = time / growSeconds;
-            part.LocalScale = new(float.Lerp(from, 1, share) + overshoot * MathF.Sin(share * MathF.PI));
+            float progress = time / growSeconds;
+            part.LocalScale = new(float.Lerp(from, 1, progress) + overshoot * MathF.Sin(progress * MathF.PI));
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
         }

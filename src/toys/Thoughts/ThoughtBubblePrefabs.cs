@@ -10,13 +10,14 @@ public static class ThoughtBubblePrefabs
     /// `thing.WithThoughtBubble&lt;PictureBubble&gt;()`, `WithSpeechBubble`, `.WithLargeCopy&lt;LargeBubble&gt;()`; `Show(picture)`,
     /// `Pop()`
     /// </example>
-    public static T WithThoughtBubble<T>(this SceneObject thing, float width = 3, Vector2? rise = null, int puffs = 2)
-        where T : PictureBubble, new() => Build<T>(thing, BubbleArt.Cloud, width, rise ?? new Vector2(.5f, .72f) * width, puffs);
+    public static T WithThoughtBubble<T>(this SceneObject sceneObject, float width = 3, Vector2? rise = null, int puffs = 2)
+        where T : PictureBubble, new() => Build<T>(sceneObject, BubbleArt.Cloud, width, rise ?? new Vector2(.5f, .72f) * width, puffs);
 
     /// <summary>A balloon whose tail ends at the object.</summary>
-    public static T WithSpeechBubble<T>(this SceneObject thing, float width = 3, bool toTheLeft = false) where T : PictureBubble, new()
+    public static T WithSpeechBubble<T>(this SceneObject sceneObject, float width = 3, bool toTheLeft = false) where T
+        : PictureBubble, new()
     {
-        var bubble = Build<T>(thing, BubbleArt.Speech, width, new Vector2(toTheLeft ? -.31f : .31f, .42f) * width, puffs: 0);
+        var bubble = Build<T>(sceneObject, BubbleArt.Speech, width, new Vector2(toTheLeft ? -.31f : .31f, .42f) * width, puffs: 0);
         bubble.cloud.Object.Require<SpriteRenderer>().FlipX = toTheLeft;
         bubble.Content.LocalPosition = new(0, .055f * width, 0);
         return bubble;
@@ -29,9 +30,9 @@ public static class ThoughtBubblePrefabs
         // Below the buttons that lead home and on.
         canvas.SortingOrder = -1;
         var veil = canvas.Rect.Add("Veil").Fill().Object.Add<UiImage>(image => image.Colour = Palette.Night);
-        var size = new Vector2(1, BubbleArt.Shape) * 1180;
+        var size = new Vector2(1, BubbleArt.AspectRatio) * 1180;
         var cloud = Sheet(canvas.Rect, "Large cloud", BubbleArt.Cloud, size).Rect;
-        var picture = Sheet(cloud, "Large picture", null, new Vector2(1, .93f) * size.X * BubbleArt.Room);
+        var picture = Sheet(cloud, "Large picture", null, new Vector2(1, .93f) * size.X * BubbleArt.PictureFraction);
         var puffs = Enumerable.Range(0, 9).Select(i => Sheet(canvas.Rect, "Puff", BubbleArt.Puff, new(220 + 20 * i)).Rect).ToArray();
         foreach (var part in puffs.Append(cloud).Append(veil.Rect)) part.Object.IsActive = false;
         var large = canvas.Object.Add<T>(copy =>
@@ -47,15 +48,15 @@ public static class ThoughtBubblePrefabs
         return large;
     }
 
-    static T Build<T>(SceneObject thing, Texture look, float width, Vector2 rise, int puffs) where T : PictureBubble, new()
+    static T Build<T>(SceneObject sceneObject, Texture look, float width, Vector2 rise, int puffs) where T : PictureBubble, new()
     {
-        var face = thing.AddChild("Face");
-        var size = new Vector2(1, BubbleArt.Shape) * width;
+        var face = sceneObject.AddChild("Face");
+        var size = new Vector2(1, BubbleArt.AspectRatio) * width;
         var cloud = Sprite(face, "Cloud", look, size, order: 1).Object;
         var content = cloud.AddChild("Content");
-        var burst = thing.AddChild("Burst", scale: width / 3);
+        var burst = sceneObject.AddChild("Burst", scale: width / 3);
         BubbleArt.Burst.Build(burst);
-        return thing.Add<T>(bubble =>
+        return sceneObject.Add<T>(bubble =>
         {
             bubble.width = width;
             bubble.face = face.Transform;
@@ -72,17 +73,17 @@ public static class ThoughtBubblePrefabs
         });
     }
 
-    static SpriteRenderer Sprite(SceneObject on, string name, Texture? picture, Vector2 size, int order) =>
-        on.AddChild(name).Add<SpriteRenderer>(sprite =>
+    static SpriteRenderer Sprite(SceneObject parent, string name, Texture? texture, Vector2 size, int order) =>
+        parent.AddChild(name).Add<SpriteRenderer>(sprite =>
         {
-            sprite.Texture = picture;
+            sprite.Texture = texture;
             sprite.Size = size;
-            sprite.SortingOrder = PictureBubble.Sorting + order;
+            sprite.SortingOrder = PictureBubble.SortingOrder + order;
         });
 
-    static UiImage Sheet(UiRect on, string name, Texture? picture, Vector2 size) => on.Add(name, size).Object.Add<UiImage>(image =>
+    static UiImage Sheet(UiRect parent, string name, Texture? texture, Vector2 size) => parent.Add(name, size).Object.Add<UiImage>(image =>
     {
-        image.Texture = picture;
+        image.Texture = texture;
         image.PreservesAspect = true;
         image.ReceivesTouches = false;
     });

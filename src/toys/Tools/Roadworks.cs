@@ -3,66 +3,69 @@ namespace Toybox.Toys.Tools;
 /// <summary>What keeps people safe.</summary>
 static class Roadworks
 {
-    public static void Cone(MeshBuilder b, Colour colour)
+    public static void Cone(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour).Block(new(.95f, .12f, .95f), .05f);
-        b.Revolve(26, .04f, new(0, .08f), new(.36f, .08f), new(.1f, 1.15f), new(.05f, 1.18f), new(0, 1.18f));
-        foreach (var (low, high) in new[] { (.38f, .62f), (.82f, .96f) })
+        mesh.In(colour).AddBlock(new(.95f, .12f, .95f), .05f);
+        mesh.Revolve(26, .04f, new(0, .08f), new(.36f, .08f), new(.1f, 1.15f), new(.05f, 1.18f), new(0, 1.18f));
+        foreach (var (low, height) in new[] { (.38f, .62f), (.82f, .96f) })
         {
             float Wide(float y) => .36f - (y - .08f) * .26f / 1.07f + .012f;
-            b.In(Palette.Milk).Revolve(26, .008f, new(Wide(low) - .05f, low), new(Wide(low), low), new(Wide(high), high),
-                new(Wide(high) - .05f, high));
+            mesh.In(Palette.Milk).Revolve(26, .008f, new(Wide(low) - .05f, low), new(Wide(low), low), new(Wide(height), height),
+                new(Wide(height) - .05f, height));
         }
     }
 
     /// <summary>A striped board on two feet with a lamp.</summary>
-    public static void Barrier(MeshBuilder b, Colour colour)
+    public static void Barrier(MeshBuilder mesh, Colour colour)
     {
-        b.In(Palette.Night);
-        b.Both(1.05f, x => { b.Block(x, 0, 0, new(.24f, .12f, .95f), .05f); b.In(Palette.Milk.Mix(Palette.Night, .2f)).Tube(.075f, 8,
-            new(x, .1f, 0), new(x, 1.45f, 0)); b.In(Palette.Night); });
+        mesh.In(Palette.Night);
+        mesh.Both(1.05f,
+            x => { mesh.Block(x, 0, 0, new(.24f, .12f, .95f), .05f); mesh.In(Palette.Milk.Mix(Palette.Night, .2f)).AddTube(.075f, 8,
+            new(x, .1f, 0), new(x, 1.45f, 0)); mesh.In(Palette.Night); });
         foreach (float y in stackalloc[] { .62f, 1.15f })
         {
-            b.In(Palette.Milk).Box(0, y, -.1f, new(2.7f, .36f, .12f), .05f);
-            b.Paint = colour;
+            mesh.In(Palette.Milk).Box(0, y, -.1f, new(2.7f, .36f, .12f), .05f);
+            mesh.Paint = colour;
             for (int i = 0; i < 4; i++)
-                using (b.At((i - 1.5f) * .64f, y, -.16f)) b.Extrude(b.Closed(.01f, new(-.26f, -.17f), new(.04f, -.17f), new(.26f, .17f),
+                using (mesh.At((i - 1.5f) * .64f, y, -.16f)) mesh.Extrude(mesh.Closed(.01f, new(-.26f, -.17f), new(.04f, -.17f),
+                    new(.26f, .17f),
                     new(-.04f, .17f)), .03f, .01f);
         }
-        b.In(Palette.Night).Turn(new(1.05f, 1.45f, 0), 16, .02f, new(0, 0), new(.15f, 0), new(.15f, .07f), new(0, .07f));
-        b.In(Palette.Carrot.Emissive(1, coloured: true)).Ball(new(1.05f, 1.64f, 0), .17f, 5);
+        mesh.In(Palette.Night).Turn(new(1.05f, 1.45f, 0), 16, .02f, new(0, 0), new(.15f, 0), new(.15f, .07f), new(0, .07f));
+        mesh.In(Palette.Carrot.Emissive(1, coloured: true)).AddSphere(new(1.05f, 1.64f, 0), .17f, 5);
     }
 
-    public static void FireExtinguisher(MeshBuilder b, Colour colour)
+    public static void FireExtinguisher(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour).Revolve(26, .13f, new(0, 0), new(.32f, 0), new(.32f, .95f), new(.1f, 1.15f), new(0, 1.15f));
-        b.In(Palette.Night).Turn(new(0, 1.1f, 0), 14, .02f, new(0, 0), new(.1f, 0), new(.1f, .12f), new(0, .12f));
-        b.Tube(.045f, 7, new(-.05f, 1.24f, 0), new(.3f, 1.2f, 0));
-        b.Tube(.045f, 7, new(-.05f, 1.27f, 0), new(.3f, 1.38f, 0));
-        b.Tube(.05f, 8, new(-.05f, 1.24f, 0), new(-.4f, 1.15f, -.02f), new(-.46f, .75f, -.05f), new(-.36f, .45f, -.08f));
-        b.Tube(9, t => .055f + .05f * t, new(-.36f, .5f, -.08f), new(-.33f, .22f, -.1f));
-        b.In(Palette.Milk).Box(.03f, .55f, -.3f, new(.34f, .36f, .08f), .03f);
-        using (b.At(.03f, .52f, -.35f)) b.In(Palette.Carrot).Extrude(Symbols.Drop(b, .08f), .03f, .01f);
-        b.In(Palette.Honey).Ball(new(.06f, 1.2f, -.12f), .05f, 3);
+        mesh.In(colour).Revolve(26, .13f, new(0, 0), new(.32f, 0), new(.32f, .95f), new(.1f, 1.15f), new(0, 1.15f));
+        mesh.In(Palette.Night).Turn(new(0, 1.1f, 0), 14, .02f, new(0, 0), new(.1f, 0), new(.1f, .12f), new(0, .12f));
+        mesh.AddTube(.045f, 7, new(-.05f, 1.24f, 0), new(.3f, 1.2f, 0));
+        mesh.AddTube(.045f, 7, new(-.05f, 1.27f, 0), new(.3f, 1.38f, 0));
+        mesh.AddTube(.05f, 8, new(-.05f, 1.24f, 0), new(-.4f, 1.15f, -.02f), new(-.46f, .75f, -.05f), new(-.36f, .45f, -.08f));
+        mesh.AddTube(9, t => .055f + .05f * t, new(-.36f, .5f, -.08f), new(-.33f, .22f, -.1f));
+        mesh.In(Palette.Milk).Box(.03f, .55f, -.3f, new(.34f, .36f, .08f), .03f);
+        using (mesh.At(.03f, .52f, -.35f)) mesh.In(Palette.Carrot).Extrude(Symbols.Drop(mesh, .08f), .03f, .01f);
+        mesh.In(Palette.Honey).AddSphere(new(.06f, 1.2f, -.12f), .05f, 3);
     }
 
-    public static void Hydrant(MeshBuilder b, Colour colour)
+    public static void Hydrant(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour).Revolve(26, .05f, new(0, 0), new(.5f, 0), new(.5f, .14f), new(.34f, .18f), new(.34f, .95f), new(.44f, 1),
+        mesh.In(colour).Revolve(26, .05f, new(0, 0), new(.5f, 0), new(.5f, .14f), new(.34f, .18f), new(.34f, .95f), new(.44f, 1),
             new(.44f, 1.12f), new(.3f, 1.38f), new(0, 1.45f));
-        b.In(Palette.Honey).Turn(new(0, 1.4f, 0), 12, .03f, new(0, 0), new(.1f, 0), new(.1f, .14f), new(0, .14f));
-        b.Both(1, side => { using (b.At(new Vector3(side * .3f, .72f, 0), roll: side * -90)) b.Revolve(18, .03f, new(0, 0), new(.16f, 0),
+        mesh.In(Palette.Honey).Turn(new(0, 1.4f, 0), 12, .03f, new(0, 0), new(.1f, 0), new(.1f, .14f), new(0, .14f));
+        mesh.Both(1,
+            side => { using (mesh.At(new Vector3(side * .3f, .72f, 0), roll: side * -90)) mesh.Revolve(18, .03f, new(0, 0), new(.16f, 0),
             new(.16f, .1f), new(.22f, .12f), new(.22f, .24f), new(0, .24f)); });
-        using (b.At(0, .66f, -.32f)) b.Plaque(.2f, .14f, .04f, 18);
+        using (mesh.At(0, .66f, -.32f)) mesh.Plaque(.2f, .14f, .04f, 18);
     }
 
-    public static void HardHat(MeshBuilder b, Colour colour)
+    public static void HardHat(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour);
-        using (b.At(0, 0, -.07f)) using (b.Stretched(z: 1.16f)) b.Revolve(30, .03f, new(.3f, .05f), new(.62f, 0), new(.62f, .06f),
+        mesh.In(colour);
+        using (mesh.At(0, 0, -.07f)) using (mesh.Scaled(z: 1.16f)) mesh.Revolve(30, .03f, new(.3f, .05f), new(.62f, 0), new(.62f, .06f),
             new(.45f, .1f));
-        b.Revolve(30, Outline.Soft([new(.5f, .08f), .. Angle.Fan(0, 90, b.Steps(8, 4)).Select(way =>
-            new Vector2(.52f * MathF.Max(way.X, 0), .08f + .5f * way.Y))]));
-        b.Tube(.06f, 8, new(0, .2f, -.52f), new(0, .5f, -.36f), new(0, .6f, 0), new(0, .5f, .36f), new(0, .2f, .52f));
+        mesh.Revolve(30, Outline.SmoothOpen([new(.5f, .08f), .. Angle.DirectionsBetween(0, 90, mesh.Steps(8, 4)).Select(direction =>
+            new Vector2(.52f * MathF.Max(direction.X, 0), .08f + .5f * direction.Y))]));
+        mesh.AddTube(.06f, 8, new(0, .2f, -.52f), new(0, .5f, -.36f), new(0, .6f, 0), new(0, .5f, .36f), new(0, .2f, .52f));
     }
 }

@@ -9,116 +9,119 @@ static class Aircraft
     /// <summary>A stout plane with two open seats and a propeller.</summary>
     public static Toy Plane(Colour body, Colour wings)
     {
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.AddBone(Joint.Body, Joint.Root, default);
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, default);
         var skin = Sdf.Ellipsoid(1.25f, 1.2f, 2.6f).At(0, 1.85f, .9f)
             .With(.7f, Sdf.Capsule(new(0, 2, -.5f), new(0, 2.35f, -3.3f), 1, .34f));
         Shape Cockpit(float z) => Sdf.Ellipsoid(.85f, 1.5f, .72f).At(0, 3, z);
-        toy.Add(Joint.Body, ShapeMesher.Build(skin.Without(.12f, Cockpit(.95f)).Without(.12f, Cockpit(-.75f)), body.Shine(1),
+        model.Add(Joint.Body, ShapeMesher.Build(skin.Subtract(.12f, Cockpit(.95f)).Subtract(.12f, Cockpit(-.75f)), body.Shine(1),
             [new(Sdf.HalfSpace(Vector3.UnitY, 1.5f), wings.Shine(1)), new(Sdf.HalfSpace(-Vector3.UnitZ, -2.7f), wings.Shine(1))]));
-        toy.Add(Joint.Body, FromTheSide(builder =>
+        model.Add(Joint.Body, SideViewModel(mesh =>
         {
-            builder.Paint = wings;
-            Wing(builder, .75f, 1.3f, 4.6f, 1.7f);
-            Wing(builder, -3.2f, 2.3f, 1.7f, 1);
-            using (builder.At(-3.2f, 2.5f, 0))
-                builder.Extrude(builder.Closed(.25f, new(-.65f, 0), new(.55f, 0), new(.1f, 1.35f), new(-.7f, 1.5f)), .24f, .11f);
-            builder.Paint = Metal;
+            mesh.Paint = wings;
+            Wing(mesh, .75f, 1.3f, 4.6f, 1.7f);
+            Wing(mesh, -3.2f, 2.3f, 1.7f, 1);
+            using (mesh.At(-3.2f, 2.5f, 0))
+                mesh.Extrude(mesh.Closed(.25f, new(-.65f, 0), new(.55f, 0), new(.1f, 1.35f), new(-.7f, 1.5f)), .24f, .11f);
+            mesh.Paint = Metal;
             foreach (float side in stackalloc[] { -1.05f, 1.05f })
-                builder.Tube(.09f, 7, new(-.2f, 1.1f, side * .6f), new(-.2f, .42f, side));
-            builder.Tube(.09f, 7, new(2.5f, 1.2f, 0), new(2.5f, .5f, 0));
-            builder.Paint = Glass;
+                mesh.AddTube(.09f, 7, new(-.2f, 1.1f, side * .6f), new(-.2f, .42f, side));
+            mesh.AddTube(.09f, 7, new(2.5f, 1.2f, 0), new(2.5f, .5f, 0));
+            mesh.Paint = Glass;
             foreach (float x in stackalloc[] { 1.72f, .05f })
-                using (builder.At(new Vector3(x, 2.95f, 0), yaw: 90, pitch: 0))
-                    builder.Extrude(builder.Closed(.2f, new(-.55f, -.2f), new(.55f, -.2f), new(.38f, .45f), new(-.38f, .45f)), .1f, .04f);
-            builder.Signs(-1.95f, 2.25f, 1.3f, b =>
+                using (mesh.At(new Vector3(x, 2.95f, 0), yaw: 90, pitch: 0))
+                    mesh.Extrude(mesh.Closed(.2f, new(-.55f, -.2f), new(.55f, -.2f), new(.38f, .45f), new(-.38f, .45f)), .1f, .04f);
+            mesh.Signs(-1.95f, 2.25f, 1.3f, b =>
             {
                 b.Paint = Palette.Honey;
                 using (b.At(Vector3.Zero, yaw: 7)) b.Extrude(Symbols.Star(b, .38f), .16f, .05f);
             });
         }));
-        toy.AddBone(Joint.Rotor, Joint.Body, new(0, 1.85f, 3.5f));
-        toy.Add(Joint.Rotor, Model.Of(builder => Propeller(builder, 1.5f)));
-        var wheel = Model.Of(b => b.Wheel(.42f, .34f, Palette.Honey));
+        model.AddBone(Joint.Rotor, Joint.Body, new(0, 1.85f, 3.5f));
+        model.Add(Joint.Rotor, Model.Create(mesh => Propeller(mesh, 1.5f)));
+        var wheel = Model.Create(b => b.Wheel(.42f, .34f, Palette.Honey));
         var left = wheel.Mirrored();
-        toy.AddPair(Joint.WheelBackRight, Joint.Root, new(1.05f, .42f, -.2f), wheel, left: left);
-        toy.AddPair(Joint.WheelFrontRight, Joint.Root, new(.22f, .42f, 2.5f), wheel, left: left);
-        return new() { Name = "Plane", Puppet = toy, IdleClip = WorkClips.Flying,
-            Sockets = [SeatAt(.85f, 1.62f), SeatAt(-.85f, 1.62f, "Back seat")] };
+        model.AddPair(Joint.WheelBackRight, Joint.Root, new(1.05f, .42f, -.2f), wheel, left: left);
+        model.AddPair(Joint.WheelFrontRight, Joint.Root, new(.22f, .42f, 2.5f), wheel, left: left);
+        return new() { Name = "Plane", Puppet = model, IdleClip = WorkClips.Flying,
+            Sockets = [SeatSocket(.85f, 1.62f), SeatSocket(-.85f, 1.62f, "Back seat")] };
     }
 
     /// <summary>An airliner whose passengers sit at large round windows.</summary>
     public static Toy Airliner(Colour stripe, Colour tail)
     {
         float[] places = [2.5f, .65f, -1.2f];
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.AddBone(Joint.Body, Joint.Root, default);
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, default);
         var skin = Sdf.Capsule(new(0, 2.8f, 3.2f), new(0, 2.8f, -1.2f), 1.7f, 1.7f).With(.3f,
             Sdf.Capsule(new(0, 2.8f, -1.2f), new(0, 3.6f, -5), 1.7f, .4f));
         Shape[] windows = [.. places.Select(z => Porthole(.84f, 2.95f, z))];
-        var bow = Sdf.Block(1.3f, .45f, 1.5f, .3f).At(0, 3.3f, 5.5f);
-        toy.Add(Joint.Body, ShapeMesher.Build(skin.Hollow(.34f, 1.5f, windows), Palette.Milk.Shine(1),
-            [new(Sdf.Block(9, .16f, 9, .01f).At(0, 1.98f, 0), stripe.Shine(1)), new(bow, Glass)], .18f));
-        toy.Add(Joint.Body, Rims(skin, stripe, .12f, [.. places.Select(z => (2.95f, (float?)z, .88f))]));
-        toy.Add(Joint.Body, FromTheSide(builder =>
+        var bow = Sdf.Box(1.3f, .45f, 1.5f, .3f).At(0, 3.3f, 5.5f);
+        model.Add(Joint.Body, ShapeMesher.Build(skin.Hollow(.34f, 1.5f, windows), Palette.Milk.Shine(1),
+            [new(Sdf.Box(9, .16f, 9, .01f).At(0, 1.98f, 0), stripe.Shine(1)), new(bow, Glass)], .18f));
+        model.Add(Joint.Body, Rims(skin, stripe, .12f, [.. places.Select(z => (2.95f, (float?)z, .88f))]));
+        model.Add(Joint.Body, SideViewModel(mesh =>
         {
-            builder.Paint = stripe;
-            Wing(builder, .2f, 1.7f, 5.4f, 2.1f, sweep: 1.6f);
-            Wing(builder, -4.4f, 3.6f, 2, 1.1f, sweep: .7f);
-            builder.Paint = tail;
-            using (builder.At(-4.4f, 3.7f, 0))
-                builder.Extrude(builder.Closed(.25f, new(-.6f, 0), new(1.1f, 0), new(-.2f, 2.2f), new(-1, 2.2f)), .28f, .13f);
+            mesh.Paint = stripe;
+            Wing(mesh, .2f, 1.7f, 5.4f, 2.1f, sweep: 1.6f);
+            Wing(mesh, -4.4f, 3.6f, 2, 1.1f, sweep: .7f);
+            mesh.Paint = tail;
+            using (mesh.At(-4.4f, 3.7f, 0))
+                mesh.Extrude(mesh.Closed(.25f, new(-.6f, 0), new(1.1f, 0), new(-.2f, 2.2f), new(-1, 2.2f)), .28f, .13f);
             foreach (float side in stackalloc[] { -2.7f, 2.7f })
-                using (builder.At(new Vector3(.4f, 1.15f, side), roll: -90))
+                using (mesh.At(new Vector3(.4f, 1.15f, side), roll: -90))
                 {
-                    builder.Paint = tail;
-                    builder.Revolve(22, .1f, new(0, -1), new(.35f, -1), new(.55f, -.2f), new(.55f, .7f), new(.42f, .7f), new(.4f, .4f),
+                    mesh.Paint = tail;
+                    mesh.Revolve(22, .1f, new(0, -1), new(.35f, -1), new(.55f, -.2f), new(.55f, .7f), new(.42f, .7f), new(.4f, .4f),
                         new(0, .4f));
                 }
-            builder.Paint = Metal;
-            using (builder.At(3.4f, .3f, 0)) builder.Block(new(.2f, 1, .2f), .05f, 1);
+            mesh.Paint = Metal;
+            using (mesh.At(3.4f, .3f, 0)) mesh.AddBlock(new(.2f, 1, .2f), .05f, 1);
             foreach (float side in stackalloc[] { -.9f, .9f })
-                using (builder.At(-.9f, .3f, side))
-                    builder.Block(new(.2f, 1.2f, .2f), .05f, 1);
+                using (mesh.At(-.9f, .3f, side))
+                    mesh.AddBlock(new(.2f, 1.2f, .2f), .05f, 1);
         }));
-        var wheel = Model.Of(b => b.Wheel(.4f, .4f, Palette.Milk));
-        toy.AddPair(Joint.WheelBackRight, Joint.Root, new(1.1f, .4f, -.9f), wheel, left: wheel.Mirrored());
-        toy.AddPair(Joint.WheelFrontRight, Joint.Root, new(.26f, .4f, 3.4f), wheel, left: wheel.Mirrored());
+        var wheel = Model.Create(b => b.Wheel(.4f, .4f, Palette.Milk));
+        model.AddPair(Joint.WheelBackRight, Joint.Root, new(1.1f, .4f, -.9f), wheel, left: wheel.Mirrored());
+        model.AddPair(Joint.WheelFrontRight, Joint.Root, new(.26f, .4f, 3.4f), wheel, left: wheel.Mirrored());
         return new()
         {
-            Name = "Airliner", Puppet = toy, IdleClip = RideClips.Parked,
-            Sockets = [.. places.Select((z, i) => SeatAt(z - .15f, 1.5f, i == 0 ? null : $"Seat {i + 1}"))],
+            Name = "Airliner", Puppet = model, IdleClip = RideClips.Parked,
+            Sockets = [.. places.Select((z, i) => SeatSocket(z - .15f, 1.5f, i == 0 ? null : $"Seat {i + 1}"))],
         };
     }
 
     public static Toy HotAirBalloon(params Colour[] colours)
     {
         const float Foot = 5.4f, Radius = 3;
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.AddBone(Joint.Body, Joint.Root, default);
-        toy.Add(Joint.Body, Model.Of(builder =>
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, default);
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            Basket(builder, 1.25f, 1.2f);
-            builder.Paint = Palette.Cocoa;
-            foreach (var way in Angle.Directions(4, from: 45))
-                builder.Tube(.05f, 6, new(way.X * 1.15f, 1.2f, way.Y * 1.15f), new(way.X * .85f, Foot + .15f, way.Y * .85f));
-            builder.Paint = Metal;
-            using (builder.At(0, Foot - .75f, 0)) builder.Revolve(16, .04f, new(0, 0), new(.25f, 0), new(.32f, .35f), new(0, .35f));
-            builder.Paint = Palette.Carrot.Emissive(1, coloured: true);
-            using (builder.At(0, Foot - .42f, 0))
-                builder.Revolve(14, Outline.Soft(new(0, 0), new(.2f, .15f), new(.14f, .5f), new(0, .95f)));
-            using (builder.At(0, Foot, 0))
+            Basket(mesh, 1.25f, 1.2f);
+            mesh.Paint = Palette.Cocoa;
+            foreach (var direction in Angle.Directions(4, from: 45))
+                mesh.AddTube(.05f, 6, new(direction.X * 1.15f, 1.2f, direction.Y * 1.15f),
+                    new(direction.X * .85f, Foot + .15f, direction.Y * .85f));
+            mesh.Paint = Metal;
+            using (mesh.At(0, Foot - .75f, 0)) mesh.Revolve(16, .04f, new(0, 0), new(.25f, 0), new(.32f, .35f), new(0, .35f));
+            mesh.Paint = Palette.Carrot.Emissive(1, coloured: true);
+            using (mesh.At(0, Foot - .42f, 0))
+                mesh.Revolve(14, Outline.SmoothOpen(new(0, 0), new(.2f, .15f), new(.14f, .5f), new(0, .95f)));
+            using (mesh.At(0, Foot, 0))
             {
-                Vector2[] line = [.. Angle.Fan(-90, 90, builder.Steps(16, 9)).Select(way =>
-                    new Vector2(MathF.Max(way.X, .28f * (way.Y < 0 ? 1 : 0)) * Radius * (1 + .12f * way.Y), (way.Y + 1) * Radius * 1.08f))];
-                builder.Panels(4, Outline.Soft(line), [.. Enumerable.Range(0, 12).Select(i => colours[i % colours.Length].Shine(.5f))]);
-                builder.Paint = colours[0];
-                builder.Revolve(24, .05f, new(.8f, -.12f), new(.95f, -.12f), new(1.05f, .3f), new(.9f, .3f), new(.8f, -.12f));
+                Vector2[] line = [.. Angle.DirectionsBetween(-90, 90, mesh.Steps(16, 9)).Select(direction =>
+                    new Vector2(MathF.Max(direction.X, .28f * (direction.Y < 0 ? 1 : 0)) * Radius * (1 + .12f * direction.Y),
+                    (direction.Y + 1) * Radius * 1.08f))];
+                mesh.RevolvePanels(4, Outline.SmoothOpen(line),
+                    [.. Enumerable.Range(0, 12).Select(i => colours[i % colours.Length].Shine(.5f))]);
+                mesh.Paint = colours[0];
+                mesh.Revolve(24, .05f, new(.8f, -.12f), new(.95f, -.12f), new(1.05f, .3f), new(.9f, .3f), new(.8f, -.12f));
             }
         }));
         return new()
         {
-            Name = "Hot-air balloon", Puppet = toy, IdleClip = WorkClips.Floating,
+            Name = "Hot-air balloon", Puppet = model, IdleClip = WorkClips.Floating,
             CollisionShapes = [CollisionShape.Sphere(Radius, new(0, Foot + Radius, 0)),
                 CollisionShape.Box(new(2.6f, 1.3f, 2.6f), new(0, .65f, 0))],
             Sockets = [new(SocketKind.Stand, new(0, .16f, 0), new(0, 180, 0), Joint.Body, "Basket")],
@@ -126,46 +129,46 @@ static class Aircraft
     }
 
     /// <summary>Woven from round rods.</summary>
-    internal static void Basket(MeshBuilder builder, float half, float high)
+    internal static void Basket(MeshBuilder mesh, float half, float height)
     {
-        builder.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.3f);
-        using (builder.At(0, 0, 0)) builder.Block(new(2 * half - .1f, .16f, 2 * half - .1f), .06f, 1);
-        int rows = builder.Level == DetailLevel.Far ? 1 : 4;
+        mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.3f);
+        using (mesh.At(0, 0, 0)) mesh.AddBlock(new(2 * half - .1f, .16f, 2 * half - .1f), .06f, 1);
+        int rows = mesh.Level == DetailLevel.Far ? 1 : 4;
         for (int row = 0; row < rows; row++)
         {
-            builder.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f + row % 2 * .2f).Mix(Palette.Straw, .15f).Shine(.3f);
+            mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f + row % 2 * .2f).Mix(Palette.Straw, .15f).Shine(.3f);
             foreach (float side in stackalloc[] { -1f, 1f })
             {
-                float each = high / rows;
-                using (builder.At(0, (row + .5f) * each, side * half)) builder.Box(new(2 * half + .12f, each + .03f, .24f), .11f);
-                using (builder.At(side * half, (row + .5f) * each, 0)) builder.Box(new(.24f, each + .03f, 2 * half + .12f), .11f);
+                float each = height / rows;
+                using (mesh.At(0, (row + .5f) * each, side * half)) mesh.AddBox(new(2 * half + .12f, each + .03f, .24f), .11f);
+                using (mesh.At(side * half, (row + .5f) * each, 0)) mesh.AddBox(new(.24f, each + .03f, 2 * half + .12f), .11f);
             }
         }
-        builder.Paint = Palette.Cocoa;
+        mesh.Paint = Palette.Cocoa;
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            using (builder.At(0, high, side * half)) builder.Box(new(2 * half + .3f, .2f, .34f), .1f);
-            using (builder.At(side * half, high, 0)) builder.Box(new(.34f, .2f, 2 * half + .3f), .1f);
+            using (mesh.At(0, height, side * half)) mesh.AddBox(new(2 * half + .3f, .2f, .34f), .1f);
+            using (mesh.At(side * half, height, 0)) mesh.AddBox(new(.34f, .2f, 2 * half + .3f), .1f);
         }
     }
 
     // Flat, seen from above; it reaches so far to each side.
-    internal static void Wing(MeshBuilder builder, float x, float y, float reach, float deep, float sweep = .35f, float thick = .26f)
+    internal static void Wing(MeshBuilder mesh, float x, float y, float reach, float depth, float sweep = .35f, float thickness = .26f)
     {
-        using var _ = builder.At(new Vector3(x, y, 0), pitch: 90);
-        float tip = deep * .62f;
-        builder.Extrude(builder.Closed(.4f, new(-deep / 2 - sweep, -reach), new(-deep / 2 - sweep + tip, -reach), new(deep / 2, 0),
-            new(-deep / 2 - sweep + tip, reach), new(-deep / 2 - sweep, reach), new(-deep / 2, 0)), thick, thick * .45f);
+        using var _ = mesh.At(new Vector3(x, y, 0), pitch: 90);
+        float tip = depth * .62f;
+        mesh.Extrude(mesh.Closed(.4f, new(-depth / 2 - sweep, -reach), new(-depth / 2 - sweep + tip, -reach), new(depth / 2, 0),
+            new(-depth / 2 - sweep + tip, reach), new(-depth / 2 - sweep, reach), new(-depth / 2, 0)), thickness, thickness * .45f);
     }
 
-    static void Propeller(MeshBuilder builder, float radius)
+    static void Propeller(MeshBuilder mesh, float radius)
     {
-        builder.Paint = Palette.Honey;
-        using (builder.At(Vector3.Zero, pitch: 90))
-            builder.Revolve(20, Outline.Soft(new(.4f, -.15f), new(.36f, .2f), new(.2f, .45f), new(0, .55f)));
-        builder.Paint = Palette.Milk;
+        mesh.Paint = Palette.Honey;
+        using (mesh.At(Vector3.Zero, pitch: 90))
+            mesh.Revolve(20, Outline.SmoothOpen(new(.4f, -.15f), new(.36f, .2f), new(.2f, .45f), new(0, .55f)));
+        mesh.Paint = Palette.Milk;
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (builder.At(new Vector3(0, side * radius * .55f, .12f), yaw: side * 18))
-                builder.Ball(default, new Vector3(.2f, radius * .5f, .07f), 6);
+            using (mesh.At(new Vector3(0, side * radius * .55f, .12f), yaw: side * 18))
+                mesh.AddSphere(default, new Vector3(.2f, radius * .5f, .07f), 6);
     }
 }

@@ -9,32 +9,32 @@ static class Spacecraft
     /// <summary>Stands on its fins and looks at the viewer; its crew sits at a large round window.</summary>
     public static Toy Rocket(Colour body, Colour trim)
     {
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.AddBone(Joint.Body, Joint.Root, default);
-        var skin = Sdf.Ellipsoid(1.8f, 3.6f, 1.8f).At(0, 4.15f, 0).Within(.25f, Sdf.HalfSpace(-Vector3.UnitY, -1.15f));
-        var window = Sdf.Disc(1, 2, .05f).Rotated(x: 90).At(0, 3.95f, -2.2f);
-        var room = Sdf.Ellipsoid(1.42f, 3.2f, 1.42f).At(0, 4.15f, 0).Within(.1f, Sdf.HalfSpace(-Vector3.UnitY, -2.55f)).Within(.1f,
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, default);
+        var skin = Sdf.Ellipsoid(1.8f, 3.6f, 1.8f).At(0, 4.15f, 0).Intersect(.25f, Sdf.HalfSpace(-Vector3.UnitY, -1.15f));
+        var window = Sdf.Cylinder(1, 2, .05f).Rotated(x: 90).At(0, 3.95f, -2.2f);
+        var room = Sdf.Ellipsoid(1.42f, 3.2f, 1.42f).At(0, 4.15f, 0).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -2.55f)).Intersect(.1f,
             Sdf.HalfSpace(Vector3.UnitY, 5.5f));
-        toy.Add(Joint.Body, ShapeMesher.Build(skin.Without(.05f, room).Without(.16f, window), body.Shine(1),
+        model.Add(Joint.Body, ShapeMesher.Build(skin.Subtract(.05f, room).Subtract(.16f, window), body.Shine(1),
         [
             new(Sdf.HalfSpace(-Vector3.UnitY, -5.9f), trim.Shine(1)), new(Sdf.HalfSpace(Vector3.UnitY, 1.9f), trim.Shine(1)),
             Frame(window, .26f, Palette.Honey),
         ], .13f));
-        toy.Add(Joint.Body, Model.Of(builder =>
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            builder.Paint = trim;
+            mesh.Paint = trim;
             for (int i = 0; i < 4; i++)
-                using (builder.At(Vector3.Zero, yaw: 45 + i * 90))
-                    builder.Extrude(builder.Closed(.3f, new(1, 1.3f), new(2.3f, 0), new(2.75f, 0), new(2.7f, 1.6f), new(1.55f, 3.4f),
+                using (mesh.At(Vector3.Zero, yaw: 45 + i * 90))
+                    mesh.Extrude(mesh.Closed(.3f, new(1, 1.3f), new(2.3f, 0), new(2.75f, 0), new(2.7f, 1.6f), new(1.55f, 3.4f),
                         new(1.2f, 3.4f)), .34f, .15f);
-            builder.Paint = Dark;
-            using (builder.At(0, .55f, 0)) builder.Revolve(22, .06f, new(.9f, 0), new(1, 0), new(.6f, .75f), new(0, .75f));
-            builder.Paint = Palette.Honey;
-            builder.Ball(new(0, 7.85f, 0), .24f, 5);
+            mesh.Paint = Dark;
+            using (mesh.At(0, .55f, 0)) mesh.Revolve(22, .06f, new(.9f, 0), new(1, 0), new(.6f, .75f), new(0, .75f));
+            mesh.Paint = Palette.Honey;
+            mesh.AddSphere(new(0, 7.85f, 0), .24f, 5);
         }));
         return new()
         {
-            Name = "Rocket", Puppet = toy, IdleClip = RideClips.Parked,
+            Name = "Rocket", Puppet = model, IdleClip = RideClips.Parked,
             Sockets = [new(SocketKind.Seat, new(0, 2.6f, .15f), new(0, 180, 0), Joint.Body)],
             Lamps = [(new(0, 3.95f, -2.2f), 1.4f)],
         };
@@ -43,158 +43,159 @@ static class Spacecraft
     /// <summary>White above, dark below, and a window for each of its two pilots. Its cargo doors open on top.</summary>
     public static Toy Shuttle(Colour trim)
     {
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.AddBone(Joint.Body, Joint.Root, default);
-        var skin = Sdf.Ellipsoid(1.6f, 1.7f, 2.4f).At(0, 2.35f, 2).With(.5f, Sdf.Block(1.5f, 1.5f, 2.9f, 1).At(0, 2.3f, -1.4f));
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, default);
+        var skin = Sdf.Ellipsoid(1.6f, 1.7f, 2.4f).At(0, 2.35f, 2).With(.5f, Sdf.Box(1.5f, 1.5f, 2.9f, 1).At(0, 2.3f, -1.4f));
         Shape[] windows = [Porthole(.84f, 2.5f, 2.3f), Porthole(.84f, 2.5f, .45f)];
-        var bow = Sdf.Block(1, .4f, 1.5f, .3f).At(0, 2.95f, 4.9f);
-        toy.Add(Joint.Body, ShapeMesher.Build(skin.Hollow(.34f, 1.15f, windows), Palette.Milk.Shine(1),
+        var bow = Sdf.Box(1, .4f, 1.5f, .3f).At(0, 2.95f, 4.9f);
+        model.Add(Joint.Body, ShapeMesher.Build(skin.Hollow(.34f, 1.15f, windows), Palette.Milk.Shine(1),
         [
             new(Sdf.HalfSpace(Vector3.UnitY, 1.25f), Dark.Shine(.8f)), new(Sdf.HalfSpace(-Vector3.UnitZ, -3.85f), Dark.Shine(.8f)),
             new(bow, Glass),
         ], .18f));
-        toy.Add(Joint.Body, Rims(skin, trim, .13f, (2.5f, 2.3f, .88f), (2.5f, .45f, .88f)));
-        toy.Add(Joint.Body, FromTheSide(builder =>
+        model.Add(Joint.Body, Rims(skin, trim, .13f, (2.5f, 2.3f, .88f), (2.5f, .45f, .88f)));
+        model.Add(Joint.Body, SideViewModel(mesh =>
         {
-            builder.Paint = Palette.Milk;
-            Aircraft.Wing(builder, -1.6f, 1.15f, 4, 4.4f, sweep: .3f, thick: .3f);
-            builder.Paint = trim;
-            using (builder.At(-3.6f, 3.5f, 0))
-                builder.Extrude(builder.Closed(.25f, new(-.5f, 0), new(1.4f, 0), new(-.2f, 2.1f), new(-1.1f, 2.1f)), .3f, .14f);
+            mesh.Paint = Palette.Milk;
+            Aircraft.Wing(mesh, -1.6f, 1.15f, 4, 4.4f, sweep: .3f, thickness: .3f);
+            mesh.Paint = trim;
+            using (mesh.At(-3.6f, 3.5f, 0))
+                mesh.Extrude(mesh.Closed(.25f, new(-.5f, 0), new(1.4f, 0), new(-.2f, 2.1f), new(-1.1f, 2.1f)), .3f, .14f);
             foreach (var (y, z) in new[] { (2.1f, -.7f), (2.1f, .7f), (3.1f, 0f) })
-                using (builder.At(new Vector3(-4.2f, y, z), roll: 90))
+                using (mesh.At(new Vector3(-4.2f, y, z), roll: 90))
                 {
-                    builder.Paint = Dark;
-                    builder.Revolve(20, .05f, new(0, 0), new(.36f, 0), new(.55f, .65f), new(.44f, .65f), new(.3f, .2f), new(0, .2f));
+                    mesh.Paint = Dark;
+                    mesh.Revolve(20, .05f, new(0, 0), new(.36f, 0), new(.55f, .65f), new(.44f, .65f), new(.3f, .2f), new(0, .2f));
                 }
-            builder.Paint = Metal;
+            mesh.Paint = Metal;
             foreach (var (x, z) in new[] { (3, 0f), (-1.8f, -1.2f), (-1.8f, 1.2f) })
-                using (builder.At(x, .3f, z))
-                    builder.Block(new(.18f, .8f, .18f), .05f, 1);
-            builder.Signs(-1.9f, 2.35f, 3.02f, b =>
+                using (mesh.At(x, .3f, z))
+                    mesh.AddBlock(new(.18f, .8f, .18f), .05f, 1);
+            mesh.Signs(-1.9f, 2.35f, 3.02f, b =>
             {
                 b.Paint = trim;
                 b.Extrude(Symbols.Star(b, .6f), .14f, .05f);
             });
         }));
-        var wheel = Model.Of(b => b.Wheel(.36f, .34f, Palette.Milk));
-        toy.AddPair(Joint.WheelBackRight, Joint.Root, new(1.2f, .36f, -1.8f), wheel, left: wheel.Mirrored());
-        toy.AddPair(Joint.WheelFrontRight, Joint.Root, new(.24f, .36f, 3), wheel, left: wheel.Mirrored());
-        return new() { Name = "Shuttle", Puppet = toy, IdleClip = RideClips.Parked,
-            Sockets = [SeatAt(2.15f, 1.15f), SeatAt(.3f, 1.15f, "Back seat")] };
+        var wheel = Model.Create(b => b.Wheel(.36f, .34f, Palette.Milk));
+        model.AddPair(Joint.WheelBackRight, Joint.Root, new(1.2f, .36f, -1.8f), wheel, left: wheel.Mirrored());
+        model.AddPair(Joint.WheelFrontRight, Joint.Root, new(.24f, .36f, 3), wheel, left: wheel.Mirrored());
+        return new() { Name = "Shuttle", Puppet = model, IdleClip = RideClips.Parked,
+            Sockets = [SeatSocket(2.15f, 1.15f), SeatSocket(.3f, 1.15f, "Back seat")] };
     }
 
     /// <summary>A dish on six wheels with two seats.</summary>
     public static Toy Rover(Colour body, Colour trim)
     {
-        var toy = Vehicle(builder =>
+        var model = CreateVehicleRig(mesh =>
         {
-            builder.Paint = body;
-            builder.Slab(2.2f, .3f, .22f, new(-2.9f, .95f), new(2.6f, .95f), new(3.1f, 1.3f), new(2.7f, 1.65f), new(-2.9f, 1.65f));
-            builder.Paint = trim;
-            builder.Sides(2.3f, .14f, .06f, builder.Closed(.08f, new(-2.7f, 1.2f), new(2.8f, 1.2f), new(2.8f, 1.4f), new(-2.7f, 1.4f)));
-            builder.Seat(1.05f, 1.95f, trim);
-            builder.Seat(-.6f, 1.95f, trim);
-            builder.Paint = Metal;
+            mesh.Paint = body;
+            mesh.Slab(2.2f, .3f, .22f, new(-2.9f, .95f), new(2.6f, .95f), new(3.1f, 1.3f), new(2.7f, 1.65f), new(-2.9f, 1.65f));
+            mesh.Paint = trim;
+            mesh.Sides(2.3f, .14f, .06f, mesh.Closed(.08f, new(-2.7f, 1.2f), new(2.8f, 1.2f), new(2.8f, 1.4f), new(-2.7f, 1.4f)));
+            mesh.Seat(1.05f, 1.95f, trim);
+            mesh.Seat(-.6f, 1.95f, trim);
+            mesh.Paint = Metal;
             foreach (float side in stackalloc[] { -.95f, .95f })
             {
-                builder.Tube(.08f, 7, new(2.35f, 1.5f, side), new(2.05f, 3, side), new(.4f, 3.1f, side * 1.1f));
-                builder.Tube(.1f, 7, new(-2, .95f, side * 1.2f), new(0, 1.15f, side * 1.2f), new(2, .95f, side * 1.2f));
+                mesh.AddTube(.08f, 7, new(2.35f, 1.5f, side), new(2.05f, 3, side), new(.4f, 3.1f, side * 1.1f));
+                mesh.AddTube(.1f, 7, new(-2, .95f, side * 1.2f), new(0, 1.15f, side * 1.2f), new(2, .95f, side * 1.2f));
             }
-            builder.Tube(.08f, 7, new(2.05f, 3, -.95f), new(2.05f, 3, .95f));
-            builder.SteeringWheel(1.9f, 2.35f);
-            builder.Paint = body;
-            builder.Slab(1.9f, .25f, .2f, new(2.1f, 1.5f), new(3, 1.5f), new(2.9f, 2.1f), new(2.15f, 2.2f));
+            mesh.AddTube(.08f, 7, new(2.05f, 3, -.95f), new(2.05f, 3, .95f));
+            mesh.SteeringWheel(1.9f, 2.35f);
+            mesh.Paint = body;
+            mesh.Slab(1.9f, .25f, .2f, new(2.1f, 1.5f), new(3, 1.5f), new(2.9f, 2.1f), new(2.15f, 2.2f));
             // Solar panels.
-            builder.Paint = Metal;
-            using (builder.At(-2.1f, 1.5f, 0)) builder.Block(new(.3f, .5f, .3f), .06f, 1);
-            builder.Paint = Palette.Ocean;
-            using (builder.At(new Vector3(-2.1f, 2, 0), roll: 14)) builder.Box(new(1.3f, .12f, 2.9f), .05f);
-            builder.Paint = Palette.Sky;
+            mesh.Paint = Metal;
+            using (mesh.At(-2.1f, 1.5f, 0)) mesh.AddBlock(new(.3f, .5f, .3f), .06f, 1);
+            mesh.Paint = Palette.Ocean;
+            using (mesh.At(new Vector3(-2.1f, 2, 0), roll: 14)) mesh.AddBox(new(1.3f, .12f, 2.9f), .05f);
+            mesh.Paint = Palette.Sky;
             for (int i = 0; i < 3; i++)
-                using (builder.At(new Vector3(-2.1f, 2.05f, (i - 1) * .92f), roll: 14))
-                    builder.Box(new(1.1f, .1f, .78f), .03f, 1);
-            builder.Paint = Shining;
-            foreach (float side in stackalloc[] { -.7f, .7f }) builder.Button(new(2.98f, 1.35f, side), .22f, .12f);
+                using (mesh.At(new Vector3(-2.1f, 2.05f, (i - 1) * .92f), roll: 14))
+                    mesh.AddBox(new(1.1f, .1f, .78f), .03f, 1);
+            mesh.Paint = LampPaint;
+            foreach (float side in stackalloc[] { -.7f, .7f }) mesh.Button(new(2.98f, 1.35f, side), .22f, .12f);
         });
-        toy.AddAxles(1.45f, .62f, .62f, trim, 2.05f, -2.05f, 0);
+        model.AddAxles(1.45f, .62f, .62f, trim, 2.05f, -2.05f, 0);
         // Two lenses on a short neck: it looks at whatever it finds.
-        toy.AddBone(Joint.Neck, Joint.Body, new(0, 2.15f, 2.6f));
-        toy.Add(Joint.Neck, FromTheSide(builder =>
+        model.AddBone(Joint.Neck, Joint.Body, new(0, 2.15f, 2.6f));
+        model.Add(Joint.Neck, SideViewModel(mesh =>
         {
-            builder.Paint = Metal;
-            builder.Tube(.08f, 7, default, new(0, .4f, 0));
-            builder.Paint = trim;
-            using (builder.At(0, .58f, 0)) builder.Box(new(.42f, .42f, 1), .16f);
+            mesh.Paint = Metal;
+            mesh.AddTube(.08f, 7, default, new(0, .4f, 0));
+            mesh.Paint = trim;
+            using (mesh.At(0, .58f, 0)) mesh.AddBox(new(.42f, .42f, 1), .16f);
             foreach (float side in stackalloc[] { -.24f, .24f })
             {
-                builder.Paint = Palette.Milk;
-                builder.Button(new(.24f, .6f, side), .19f, .08f);
-                builder.Paint = Palette.Night;
-                builder.Button(new(.3f, .6f, side), .11f, .05f);
+                mesh.Paint = Palette.Milk;
+                mesh.Button(new(.24f, .6f, side), .19f, .08f);
+                mesh.Paint = Palette.Night;
+                mesh.Button(new(.3f, .6f, side), .11f, .05f);
             }
         }));
-        toy.AddBone(Joint.Turret, Joint.Body, new(0, 1.65f, -1.45f));
-        toy.Add(Joint.Turret, FromTheSide(builder =>
+        model.AddBone(Joint.Turret, Joint.Body, new(0, 1.65f, -1.45f));
+        model.Add(Joint.Turret, SideViewModel(mesh =>
         {
-            builder.Paint = Metal;
-            builder.Tube(.08f, 7, default, new(0, 2.4f, 0));
-            using (builder.At(new Vector3(.05f, 2.5f, 0), roll: -58))
+            mesh.Paint = Metal;
+            mesh.AddTube(.08f, 7, default, new(0, 2.4f, 0));
+            using (mesh.At(new Vector3(.05f, 2.5f, 0), roll: -58))
             {
-                builder.Paint = Palette.Milk;
-                builder.Revolve(24, .05f, new(0, 0), new(.5f, .08f), new(.95f, .42f), new(.9f, .5f), new(.48f, .2f), new(0, .12f));
-                builder.Tube(.04f, 5, new(0, .1f, 0), new(0, .75f, 0));
-                builder.Paint = Palette.Poppy.Emissive(.8f, coloured: true);
-                builder.Ball(new(0, .8f, 0), .13f, 4);
+                mesh.Paint = Palette.Milk;
+                mesh.Revolve(24, .05f, new(0, 0), new(.5f, .08f), new(.95f, .42f), new(.9f, .5f), new(.48f, .2f), new(0, .12f));
+                mesh.AddTube(.04f, 5, new(0, .1f, 0), new(0, .75f, 0));
+                mesh.Paint = Palette.Poppy.Emissive(.8f, coloured: true);
+                mesh.AddSphere(new(0, .8f, 0), .13f, 4);
             }
         }));
         return new()
         {
-            Name = "Rover", Puppet = toy, IdleClip = WorkClips.Searching, Sockets = [SeatAt(1, 1.95f), SeatAt(-.55f, 1.95f, "Back seat")],
+            Name = "Rover", Puppet = model, IdleClip = WorkClips.Searching,
+            Sockets = [SeatSocket(1, 1.95f), SeatSocket(-.55f, 1.95f, "Back seat")],
         };
     }
 
     /// <summary>A saucer with a glass dome for one visitor and a ring of lamps.</summary>
     public static Toy FlyingSaucer(Colour body, Colour trim)
     {
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.AddBone(Joint.Body, Joint.Root, new(0, 1, 0));
-        toy.Add(Joint.Body, Model.Of(builder =>
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, new(0, 1, 0));
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            builder.Paint = body;
-            builder.Revolve(36, .14f, new(0, -.35f), new(1.2f, -.35f), new(3.3f, .35f), new(3.3f, .6f), new(1.75f, 1.05f), new(1.6f, 1.05f),
+            mesh.Paint = body;
+            mesh.Revolve(36, .14f, new(0, -.35f), new(1.2f, -.35f), new(3.3f, .35f), new(3.3f, .6f), new(1.75f, 1.05f), new(1.6f, 1.05f),
                 new(1.5f, .5f), new(0, .5f));
-            builder.Paint = trim;
-            using (builder.At(0, .98f, 0))
-                builder.Revolve(30, .08f, new(1.55f, 0), new(1.85f, 0), new(1.85f, .2f), new(1.55f, .2f), new(1.55f, 0));
-            using (builder.At(0, -.6f, 0)) builder.Revolve(24, .1f, new(0, 0), new(.75f, 0), new(1.1f, .35f), new(0, .35f));
-            builder.Paint = Dark;
+            mesh.Paint = trim;
+            using (mesh.At(0, .98f, 0))
+                mesh.Revolve(30, .08f, new(1.55f, 0), new(1.85f, 0), new(1.85f, .2f), new(1.55f, .2f), new(1.55f, 0));
+            using (mesh.At(0, -.6f, 0)) mesh.Revolve(24, .1f, new(0, 0), new(.75f, 0), new(1.1f, .35f), new(0, .35f));
+            mesh.Paint = Dark;
             for (int i = 0; i < 3; i++)
-                using (builder.At(Vector3.Zero, yaw: i * 120 + 60))
+                using (mesh.At(Vector3.Zero, yaw: i * 120 + 60))
                 {
-                    builder.Tube(.09f, 7, new(1, -.2f, 0), new(1.7f, -.85f, 0));
-                    builder.Ball(new(1.75f, -.88f, 0), new Vector3(.24f, .12f, .24f), 4);
+                    mesh.AddTube(.09f, 7, new(1, -.2f, 0), new(1.7f, -.85f, 0));
+                    mesh.AddSphere(new(1.75f, -.88f, 0), new Vector3(.24f, .12f, .24f), 4);
                 }
         }));
-        toy.AddBone(Joint.Rotor, Joint.Body, new(0, .48f, 0));
-        toy.Add(Joint.Rotor, Model.Of(builder =>
+        model.AddBone(Joint.Rotor, Joint.Body, new(0, .48f, 0));
+        model.Add(Joint.Rotor, Model.Create(mesh =>
         {
             Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime];
             for (int i = 0; i < 12; i++)
             {
-                var way = Angle.Direction(i * 30);
-                builder.Paint = colours[i % 4].Emissive(1, coloured: true);
-                builder.Ball(new(way.X * 3.28f, 0, way.Y * 3.28f), .23f, 4);
+                var direction = Angle.Direction(i * 30);
+                mesh.Paint = colours[i % 4].Emissive(1, coloured: true);
+                mesh.AddSphere(new(direction.X * 3.28f, 0, direction.Y * 3.28f), .23f, 4);
             }
         }));
         var dome = new Toy
         {
             Name = "Dome", Role = RenderRole.Transparent, Opacity = .28f, Colour = Palette.Sky, CollisionShapes = [],
-            Model = Model.Of(builder => builder.Revolve(30, Outline.Arc(new(1.62f, 2.35f), builder.Steps(14, 6), .5f, 1))),
+            Model = Model.Create(mesh => mesh.Revolve(30, Outline.Arc(new(1.62f, 2.35f), mesh.Steps(14, 6), .5f, 1))),
         };
         return new()
         {
-            Name = "Flying saucer", Puppet = toy, IdleClip = WorkClips.Floating,
+            Name = "Flying saucer", Puppet = model, IdleClip = WorkClips.Floating,
             Sockets = [new(SocketKind.Seat, new(0, .68f, -.2f), new(0, 180, 0), Joint.Body)],
             Pieces = [new(dome, new(0, 1.1f, 0), Joint.Body)],
         };

@@ -5,115 +5,120 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>Cab and load under one roof: ambulances, shops on wheels, homes on wheels, buses.</summary>
 static class Vans
 {
-    const float Front = 3.4f, Back = -3.4f, Wide = 2.7f;
+    const float Front = 3.4f;
+    const float Back = -3.4f;
+    const float Width = 2.7f;
 
     static readonly float[] axles = [-2.1f, Front - 1.2f];
 
     public static Toy Ambulance()
     {
-        var toy = Vehicle(builder =>
+        var model = CreateVehicleRig(mesh =>
         {
-            builder.Coach(Back, Front, Palette.Milk, Palette.Milk, axles, [(1.25f, Front), (-2.95f, .05f)], Wide, isOpenBehind: true);
-            builder.Paint = Palette.Poppy;
-            builder.Sides(Wide + .05f, .1f, .04f, Band(builder, Back + .1f, Front - .15f, 1.54f, 1.76f));
-            builder.Signs(.65f, 2.75f, Wide + .06f, b =>
+            mesh.Coach(Back, Front, Palette.Milk, Palette.Milk, axles, [(1.25f, Front), (-2.95f, .05f)], Width, isOpenBehind: true);
+            mesh.Paint = Palette.Poppy;
+            mesh.Sides(Width + .05f, .1f, .04f, Band(mesh, Back + .1f, Front - .15f, 1.54f, 1.76f));
+            mesh.Signs(.65f, 2.75f, Width + .06f, b =>
                 b.Disc(.48f, Palette.Poppy, Palette.Milk, (s, size) => Symbols.Heart(s, size * 1.05f)));
             // Somebody can lie here.
-            builder.Paint = Palette.Sky.Shine(.3f);
-            using (builder.At(-1.5f, 1.85f, 0)) builder.Block(new(3.1f, .3f, 1.5f), .12f);
-            builder.Paint = Palette.Milk;
-            using (builder.At(-2.6f, 2.1f, 0)) builder.Block(new(.7f, .25f, 1.2f), .1f, 1);
-            Finish(builder, Palette.Poppy);
-            builder.Beacon(2.3f, CabHigh + .22f, -.75f, Palette.Ocean);
-            builder.Beacon(2.3f, CabHigh + .22f, .75f, Palette.Ocean);
+            mesh.Paint = Palette.Sky.Shine(.3f);
+            using (mesh.At(-1.5f, 1.85f, 0)) mesh.AddBlock(new(3.1f, .3f, 1.5f), .12f);
+            mesh.Paint = Palette.Milk;
+            using (mesh.At(-2.6f, 2.1f, 0)) mesh.AddBlock(new(.7f, .25f, 1.2f), .1f, 1);
+            Finish(mesh, Palette.Poppy);
+            mesh.Beacon(2.3f, CabHeight + .22f, -.75f, Palette.Ocean);
+            mesh.Beacon(2.3f, CabHeight + .22f, .75f, Palette.Ocean);
         });
-        RearDoors(toy, Palette.Milk, Palette.Poppy);
-        return Named("Ambulance", toy, Palette.Poppy,
+        RearDoors(model, Palette.Milk, Palette.Poppy);
+        return CreateToy("Ambulance", model, Palette.Poppy,
             [new(SocketKind.Hold, new(0, 2.15f, -1.6f), ParentJoint: Joint.Body, CustomName: "Bed")]);
     }
 
     public static Toy DeliveryVan(Colour colour, Colour trim)
     {
-        var toy = Vehicle(builder =>
+        var model = CreateVehicleRig(mesh =>
         {
-            builder.Coach(Back, Front, colour, trim, axles, [(1.25f, Front)], Wide, isOpenBehind: true);
-            builder.Signs(-.95f, 2.65f, Wide + .04f, b =>
+            mesh.Coach(Back, Front, colour, trim, axles, [(1.25f, Front)], Width, isOpenBehind: true);
+            mesh.Signs(-.95f, 2.65f, Width + .04f, b =>
             {
                 b.Paint = trim;
                 b.Extrude(Symbols.Box(b, 1.9f, 1.5f, .16f, -.75f), .12f, .05f);
                 b.Paint = Palette.Carrot.Mix(Palette.Straw, .4f);
-                using (b.At(0, -.5f, -.08f)) b.Block(new(1.2f, 1, .14f), .06f, 1);
+                using (b.At(0, -.5f, -.08f)) b.AddBlock(new(1.2f, 1, .14f), .06f, 1);
                 b.Paint = Palette.Poppy;
-                using (b.At(0, 0, -.14f)) b.Box(new(.2f, 1, .08f), .03f, 1);
-                using (b.At(0, .02f, -.14f)) b.Box(new(1.2f, .2f, .08f), .03f, 1);
+                using (b.At(0, 0, -.14f)) b.AddBox(new(.2f, 1, .08f), .03f, 1);
+                using (b.At(0, .02f, -.14f)) b.AddBox(new(1.2f, .2f, .08f), .03f, 1);
             });
-            Finish(builder, trim);
+            Finish(mesh, trim);
         });
-        RearDoors(toy, colour, trim);
-        return Named("Delivery van", toy, trim, [new(SocketKind.Hold, new(0, .85f, -1.6f), ParentJoint: Joint.Body, CustomName: "Load")]);
+        RearDoors(model, colour, trim);
+        return CreateToy("Delivery van", model, trim,
+            [new(SocketKind.Hold, new(0, .85f, -1.6f), ParentJoint: Joint.Body, CustomName: "Load")]);
     }
 
     /// <summary>A van that sells something through a hatch on either side, and carries it on its roof.</summary>
     public static Toy ShopVan(string name, Colour colour, Colour stripe, Action<MeshBuilder> sign)
     {
-        var toy = Vehicle(builder =>
+        var model = CreateVehicleRig(mesh =>
         {
-            builder.Coach(Back, Front, colour, Palette.Milk, axles, [(1.3f, Front), (-2.7f, .75f)], Wide);
-            builder.Paint = stripe;
-            builder.Sides(Wide + .05f, .1f, .04f, Band(builder, Back + .1f, Front - .2f, 1.52f, 1.7f));
-            builder.Signs(-.97f, 0, Wide, b =>
+            mesh.Coach(Back, Front, colour, Palette.Milk, axles, [(1.3f, Front), (-2.7f, .75f)], Width);
+            mesh.Paint = stripe;
+            mesh.Sides(Width + .05f, .1f, .04f, Band(mesh, Back + .1f, Front - .2f, 1.52f, 1.7f));
+            mesh.Signs(-.97f, 0, Width, b =>
             {
                 b.Paint = Palette.Milk;
-                using (b.At(0, 1.88f, -.18f)) b.Block(new(3.7f, .16f, .6f), .07f);
-                using (b.At(0, CabHigh + .08f, .02f)) b.Awning(3.9f, .95f, 7, stripe);
+                using (b.At(0, 1.88f, -.18f)) b.AddBlock(new(3.7f, .16f, .6f), .07f);
+                using (b.At(0, CabHeight + .08f, .02f)) b.Awning(3.9f, .95f, 7, stripe);
             });
-            using (builder.At(-.9f, CabHigh + .2f, 0)) sign(builder);
-            Finish(builder, stripe);
+            using (mesh.At(-.9f, CabHeight + .2f, 0)) sign(mesh);
+            Finish(mesh, stripe);
         });
-        return Named(name, toy, stripe, [// Lower than the floor: the face is to be seen under the awning.
+        return CreateToy(name, model, stripe, [// Lower than the floor: the face is to be seen under the awning.
             new(SocketKind.Stand, new(0, .4f, -1), new(0, 90, 0), Joint.Body, "Seller")]);
     }
 
     public static Toy CamperVan(Colour low, Colour high)
     {
-        var toy = Vehicle(builder =>
+        var model = CreateVehicleRig(mesh =>
         {
-            builder.Coach(Back, Front, high, null, axles, [(1.3f, Front), (-.65f, .9f), (-2.9f, -1.05f)], Wide);
-            builder.Paint = low;
-            builder.Extrude(builder.Arched(.15f, Low - .03f, .93f, axles, new(Back - .04f, 1.72f), new(Front - .1f, 1.72f)), Wide + .06f,
+            mesh.Coach(Back, Front, high, null, axles, [(1.3f, Front), (-.65f, .9f), (-2.9f, -1.05f)], Width);
+            mesh.Paint = low;
+            mesh.Extrude(mesh.BodyOutline(.15f, Low - .03f, .93f, axles, new(Back - .04f, 1.72f), new(Front - .1f, 1.72f)), Width + .06f,
                 .1f);
-            builder.Paint = low;
-            builder.Slab(Wide - .1f, .15f, .08f, new(Front - .25f, Low), new(Front + .09f, Low), new(Front + .09f, 1.72f),
+            mesh.Paint = low;
+            mesh.Slab(Width - .1f, .15f, .08f, new(Front - .25f, Low), new(Front + .09f, Low), new(Front + .09f, 1.72f),
                 new(Front - .25f, 1.72f));
-            builder.Paint = Palette.Blossom.Shine(.2f);
+            mesh.Paint = Palette.Blossom.Shine(.2f);
             foreach (float x in stackalloc[] { -2.72f, -1.25f, -.48f, .72f })
                 foreach (float side in stackalloc[] { -1f, 1f })
-                    using (builder.At(x, 2.75f, side * (Wide / 2 - .25f))) builder.Box(new(.34f, 1.5f, .08f), .04f, 1);
-            builder.Signs(Back + 3.6f, 1.15f, Wide + .1f, b =>
+                    using (mesh.At(x, 2.75f, side * (Width / 2 - .25f))) mesh.AddBox(new(.34f, 1.5f, .08f), .04f, 1);
+            mesh.Signs(Back + 3.6f, 1.15f, Width + .1f, b =>
             {
                 b.Paint = Palette.Milk;
                 b.Extrude(Garden.Petals(b, 5, .16f, .34f), .1f, .04f);
             });
-            Finish(builder, Palette.Milk);
+            Finish(mesh, Palette.Milk);
         });
         // A roof that pops up for the night.
-        toy.AddBone(Joint.Lid, Joint.Body, new(0, CabHigh - .1f, Front - .6f));
-        toy.Add(Joint.Lid, FromTheSide(builder =>
+        model.AddBone(Joint.Lid, Joint.Body, new(0, CabHeight - .1f, Front - .6f));
+        model.Add(Joint.Lid, SideViewModel(mesh =>
         {
-            builder.Paint = high;
-            builder.Slab(Wide + .1f, .3f, .2f, new(-6.3f, 0), new(.1f, 0), new(-.25f, .42f), new(-6.2f, .42f));
-            builder.Paint = low;
+            mesh.Paint = high;
+            mesh.Slab(Width + .1f, .3f, .2f, new(-6.3f, 0), new(.1f, 0), new(-.25f, .42f), new(-6.2f, .42f));
+            mesh.Paint = low;
             foreach (float z in stackalloc[] { -.55f, .55f })
-                using (builder.At(-3.2f, .52f, z)) builder.Box(new(4.4f, .12f, .14f), .05f, 1);
-            builder.Paint = Palette.Carrot;
-            using (builder.At(new Vector3(-3.2f, .64f, 0), pitch: 90))
-                builder.Extrude(Outline.Curve([.. Angle.Directions(builder.Steps(24, 10)).Select(way => way * new Vector2(1.9f, .48f))]),
+                using (mesh.At(-3.2f, .52f, z)) mesh.AddBox(new(4.4f, .12f, .14f), .05f, 1);
+            mesh.Paint = Palette.Carrot;
+            using (mesh.At(new Vector3(-3.2f, .64f, 0), pitch: 90))
+                mesh.Extrude(Outline.SmoothClosed([.. Angle.Directions(mesh.Steps(24, 10)).Select(direction =>
+                    direction * new Vector2(1.9f, .48f))]),
                     .14f, .06f);
-            builder.Paint = Palette.Honey;
-            using (builder.At(-3.2f, .7f, 0)) builder.Box(new(3.4f, .06f, .12f), .03f, 1);
+            mesh.Paint = Palette.Honey;
+            using (mesh.At(-3.2f, .7f, 0)) mesh.AddBox(new(3.4f, .06f, .12f), .03f, 1);
         }));
-        return Named("Camper van", toy, Palette.Milk,
-            [SeatAt(.05f, DriverHigh, "Back seat"), new(SocketKind.Hold, new(0, 1.2f, -2), ParentJoint: Joint.Body, CustomName: "Bed")],
+        return CreateToy("Camper van", model, Palette.Milk,
+            [SeatSocket(.05f, DriverHeight, "Back seat"),
+            new(SocketKind.Hold, new(0, 1.2f, -2), ParentJoint: Joint.Body, CustomName: "Bed")],
             WorkMoves.Opening(RideClips.Chugging, .9f, (pose, open) => pose.Turn(Joint.Lid, x: 13 * open)));
     }
 
@@ -122,95 +127,97 @@ static class Vans
     {
         const float Long = 4.9f;
         float[] places = [1.35f, -.25f, -1.85f, -3.45f];
-        var toy = Vehicle(builder =>
+        var model = CreateVehicleRig(mesh =>
         {
-            builder.Coach(-Long, Long, colour, colour, [-3.1f, Long - 1.25f],
-                [(Long - 2.2f, Long), (.65f, 2.4f), (-.95f, .4f), (-2.55f, -1.2f), (-4.4f, -2.8f)], Wide);
-            builder.Paint = Palette.Night;
+            mesh.Coach(-Long, Long, colour, colour, [-3.1f, Long - 1.25f],
+                [(Long - 2.2f, Long), (.65f, 2.4f), (-.95f, .4f), (-2.55f, -1.2f), (-4.4f, -2.8f)], Width);
+            mesh.Paint = Palette.Night;
             foreach (float y in stackalloc[] { 1.62f, 1.3f })
-                builder.Sides(Wide + .05f, .1f, .04f, Band(builder, -Long + .1f, Long - .2f, y, y + .13f));
-            foreach (float x in places) builder.Seat(x - .05f, DriverHigh, Palette.Leaf);
-            builder.Paint = Palette.Milk;
-            using (builder.At(Long - .9f, CabHigh + .2f, 0)) builder.Block(new(.3f, .5f, 1.5f), .12f);
-            builder.Controls(Long);
-            builder.Face(Long + .06f, 1.35f, .85f, Palette.Night);
-            builder.TailLamps(-Long, 1.4f, 1);
-            builder.Beacon(Long - .95f, CabHigh + .2f, -1, Palette.Poppy, .2f);
-            builder.Beacon(Long - .95f, CabHigh + .2f, 1, Palette.Poppy, .2f);
+                mesh.Sides(Width + .05f, .1f, .04f, Band(mesh, -Long + .1f, Long - .2f, y, y + .13f));
+            foreach (float x in places) mesh.Seat(x - .05f, DriverHeight, Palette.Leaf);
+            mesh.Paint = Palette.Milk;
+            using (mesh.At(Long - .9f, CabHeight + .2f, 0)) mesh.AddBlock(new(.3f, .5f, 1.5f), .12f);
+            mesh.Controls(Long);
+            mesh.Face(Long + .06f, 1.35f, .85f, Palette.Night);
+            mesh.TailLamps(-Long, 1.4f, 1);
+            mesh.Beacon(Long - .95f, CabHeight + .2f, -1, Palette.Poppy, .2f);
+            mesh.Beacon(Long - .95f, CabHeight + .2f, 1, Palette.Poppy, .2f);
         });
-        toy.AddAxles(1.16f, .76f, .56f, Palette.Milk, Long - 1.25f, -3.1f);
+        model.AddAxles(1.16f, .76f, .56f, Palette.Milk, Long - 1.25f, -3.1f);
         return new()
         {
-            Name = "School bus", Puppet = toy, IdleClip = RideClips.Chugging,
-            Sockets = [Driver(Long), .. places.Select((x, i) => SeatAt(x, DriverHigh, $"Seat {i + 2}"))],
+            Name = "School bus", Puppet = model, IdleClip = RideClips.Chugging,
+            Sockets = [Driver(Long), .. places.Select((x, i) => SeatSocket(x, DriverHeight, $"Seat {i + 2}"))],
         };
     }
 
     /// <summary>Two decks, and no roof: the best seats are upstairs.</summary>
     public static Toy Bus(Colour colour, Colour trim)
     {
-        const float Long = 4.2f, Deck = CabHigh + .1f;
-        float[] below = [.75f, -.9f, -2.6f], above = [2.4f, .75f, -.9f, -2.6f];
-        var toy = Vehicle(builder =>
+        const float Long = 4.2f;
+        const float Deck = CabHeight + .1f;
+        float[] below = [.75f, -.9f, -2.6f];
+        float[] above = [2.4f, .75f, -.9f, -2.6f];
+        var model = CreateVehicleRig(mesh =>
         {
-            builder.Coach(-Long, Long, colour, null, [-2.6f, Long - 1.25f],
-                [(Long - 2.2f, Long), (-.15f, 1.75f), (-1.85f, -.4f), (-3.7f, -2.1f)], Wide);
-            builder.Paint = trim;
-            using (builder.At(-.1f, Deck - .16f, 0)) builder.Block(new(2 * Long - .2f, .3f, Wide + .1f), .12f);
-            builder.Paint = colour;
-            builder.Sides(Wide + .02f, .18f, .08f, builder.Closed(.22f, new(-Long, Deck), new(Long - .55f, Deck),
+            mesh.Coach(-Long, Long, colour, null, [-2.6f, Long - 1.25f],
+                [(Long - 2.2f, Long), (-.15f, 1.75f), (-1.85f, -.4f), (-3.7f, -2.1f)], Width);
+            mesh.Paint = trim;
+            using (mesh.At(-.1f, Deck - .16f, 0)) mesh.AddBlock(new(2 * Long - .2f, .3f, Width + .1f), .12f);
+            mesh.Paint = colour;
+            mesh.Sides(Width + .02f, .18f, .08f, mesh.Closed(.22f, new(-Long, Deck), new(Long - .55f, Deck),
                 new(Long - .65f, Deck + .95f), new(-Long, Deck + .95f)));
-            using (builder.At(Long - .7f, Deck, 0)) builder.Block(new(.2f, 1.25f, Wide), .09f);
-            using (builder.At(-Long + .1f, Deck, 0)) builder.Block(new(.2f, .95f, Wide), .09f, 1);
-            builder.Paint = trim;
-            builder.Sides(Wide + .1f, .1f, .04f, Band(builder, -Long + .2f, Long - .8f, Deck + .4f, Deck + .62f));
-            builder.Sides(Wide + .06f, .1f, .04f, Band(builder, -Long + .1f, Long - .2f, 1.54f, 1.72f));
-            foreach (float x in below) builder.Seat(x - .05f, DriverHigh, Palette.Ocean);
-            foreach (float x in above) builder.Seat(x - .05f, Deck + .45f, Palette.Honey);
-            builder.Controls(Long);
-            builder.Face(Long + .06f, 1.35f, .85f, trim);
-            builder.TailLamps(-Long, 1.4f, 1);
+            using (mesh.At(Long - .7f, Deck, 0)) mesh.AddBlock(new(.2f, 1.25f, Width), .09f);
+            using (mesh.At(-Long + .1f, Deck, 0)) mesh.AddBlock(new(.2f, .95f, Width), .09f, 1);
+            mesh.Paint = trim;
+            mesh.Sides(Width + .1f, .1f, .04f, Band(mesh, -Long + .2f, Long - .8f, Deck + .4f, Deck + .62f));
+            mesh.Sides(Width + .06f, .1f, .04f, Band(mesh, -Long + .1f, Long - .2f, 1.54f, 1.72f));
+            foreach (float x in below) mesh.Seat(x - .05f, DriverHeight, Palette.Ocean);
+            foreach (float x in above) mesh.Seat(x - .05f, Deck + .45f, Palette.Honey);
+            mesh.Controls(Long);
+            mesh.Face(Long + .06f, 1.35f, .85f, trim);
+            mesh.TailLamps(-Long, 1.4f, 1);
         });
-        toy.AddAxles(1.16f, .76f, .56f, Palette.Honey, Long - 1.25f, -2.6f);
+        model.AddAxles(1.16f, .76f, .56f, Palette.Honey, Long - 1.25f, -2.6f);
         return new()
         {
-            Name = "Bus", Puppet = toy, IdleClip = RideClips.Chugging,
+            Name = "Bus", Puppet = model, IdleClip = RideClips.Chugging,
             Sockets =
             [
-                Driver(Long), .. below.Select((x, i) => SeatAt(x, DriverHigh, $"Seat {i + 2}")),
-                .. above.Select((x, i) => SeatAt(x, Deck + .45f, $"Upper seat {i + 1}")),
+                Driver(Long), .. below.Select((x, i) => SeatSocket(x, DriverHeight, $"Seat {i + 2}")),
+                .. above.Select((x, i) => SeatSocket(x, Deck + .45f, $"Upper seat {i + 1}")),
             ],
         };
     }
 
-    static void Finish(MeshBuilder builder, Colour bumper)
+    static void Finish(MeshBuilder mesh, Colour bumper)
     {
-        builder.Controls(Front);
-        builder.Face(Front + .06f, 1.35f, .85f, bumper);
-        builder.TailLamps(Back, 1.4f, 1.05f);
-        builder.Bumper(Back, .7f, Wide - .3f, bumper);
+        mesh.Controls(Front);
+        mesh.Face(Front + .06f, 1.35f, .85f, bumper);
+        mesh.TailLamps(Back, 1.4f, 1.05f);
+        mesh.Bumper(Back, .7f, Width - .3f, bumper);
     }
 
-    static Toy Named(string name, RiggedModel toy, Colour rims, Socket[] more, AnimatorController? moves = null)
+    static Toy CreateToy(string name, RiggedModel model, Colour rims, Socket[] more, AnimatorController? moves = null)
     {
-        toy.AddAxles(1.16f, .76f, .56f, rims, axles[1], axles[0]);
-        return new() { Name = name, Puppet = toy, IdleClip = RideClips.Chugging, Controller = moves, Sockets = [Driver(Front), .. more] };
+        model.AddAxles(1.16f, .76f, .56f, rims, axles[1], axles[0]);
+        return new() { Name = name, Puppet = model, IdleClip = RideClips.Chugging, Controller = moves, Sockets = [Driver(Front), .. more] };
     }
 
-    static void RearDoors(RiggedModel toy, Colour colour, Colour trim)
+    static void RearDoors(RiggedModel model, Colour colour, Colour trim)
     {
-        var right = Model.Of(builder =>
+        var right = Model.Create(mesh =>
         {
-            builder.Paint = colour;
-            using (builder.At(-.62f, 0, 0)) builder.Block(new(1.22f, 2.9f, .16f), .07f);
-            builder.Paint = Glass;
-            using (builder.At(-.62f, 1.45f, -.06f)) builder.Block(new(.75f, .95f, .1f), .04f, 1);
-            builder.Paint = trim;
-            using (builder.At(-1.05f, 1, -.1f)) builder.Box(new(.1f, .4f, .12f), .04f, 1);
+            mesh.Paint = colour;
+            using (mesh.At(-.62f, 0, 0)) mesh.AddBlock(new(1.22f, 2.9f, .16f), .07f);
+            mesh.Paint = Glass;
+            using (mesh.At(-.62f, 1.45f, -.06f)) mesh.AddBlock(new(.75f, .95f, .1f), .04f, 1);
+            mesh.Paint = trim;
+            using (mesh.At(-1.05f, 1, -.1f)) mesh.AddBox(new(.1f, .4f, .12f), .04f, 1);
         });
-        toy.AddPair(Joint.DoorRight, Joint.Body, new(Wide / 2 - .08f, .85f, Back - .02f), right, left: right.Mirrored());
+        model.AddPair(Joint.DoorRight, Joint.Body, new(Width / 2 - .08f, .85f, Back - .02f), right, left: right.Mirrored());
     }
 
-    static Outline Band(MeshBuilder builder, float from, float to, float low, float high) =>
-        builder.Closed(.05f, new(from, low), new(to, low), new(to, high), new(from, high));
+    static Outline Band(MeshBuilder mesh, float from, float to, float low, float height) =>
+        mesh.Closed(.05f, new(from, low), new(to, low), new(to, height), new(from, height));
 }

@@ -6,140 +6,143 @@ namespace Toybox.Toys.Vehicles;
 static class VehicleShells
 {
     /// <summary>Takes the inside out above a floor, and cuts the windows.</summary>
-    public static Shape Hollow(this Shape skin, float thick, float floor, params Shape[] windows)
+    public static Shape Hollow(this Shape skin, float thickness, float floor, params Shape[] windows)
     {
-        var room = skin.Inflated(-thick).Within(.1f, Sdf.HalfSpace(-Vector3.UnitY, -floor));
-        return skin.Without(.05f, room).Without(.16f, Sdf.Join(0, windows));
+        var room = skin.Inflated(-thickness).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -floor));
+        return skin.Subtract(.05f, room).Subtract(.16f, Sdf.Join(0, windows));
     }
 
     /// <summary>A round hole through both sides.</summary>
-    public static Shape Porthole(float radius, float y, float z) => Sdf.Disc(radius, 4, .05f).Rotated(z: 90).At(0, y, z);
+    public static Shape Porthole(float radius, float y, float z) => Sdf.Cylinder(radius, 4, .05f).Rotated(z: 90).At(0, y, z);
 
     /// <summary>A round hole that looks ahead.</summary>
-    public static Shape Bow(float radius, float y, float z) => Sdf.Disc(radius, 2, .05f).Rotated(x: 90).At(0, y, z + 2);
+    public static Shape FrontPorthole(float radius, float y, float z) => Sdf.Cylinder(radius, 2, .05f).Rotated(x: 90).At(0, y, z + 2);
 
     /// <summary>A hole with round corners through both sides.</summary>
-    public static Shape Opening(float half, float halfHigh, float round, float y, float z) =>
-        Sdf.Block(4, halfHigh, half, round).At(0, y, z);
+    public static Shape SideOpening(float half, float halfHigh, float round, float y, float z) =>
+        Sdf.Box(4, halfHigh, half, round).At(0, y, z);
 
     /// <summary>Round frames that lie on a skin, around windows on both sides or, at z, around one that looks ahead.</summary>
     /// <param name="windows">Height, place along the way, and radius; none of the last but one looks ahead.</param>
-    public static Model Rims(Shape skin, Colour colour, float thick, params (float Y, float? Z, float Radius)[] windows) =>
-        Model.Of(builder =>
+    public static Model Rims(Shape skin, Colour colour, float thickness, params (float Y, float? Z, float Radius)[] windows) =>
+        Model.Create(mesh =>
     {
-        builder.Paint = colour;
+        mesh.Paint = colour;
         foreach (var (y, z, radius) in windows)
             foreach (float side in (ReadOnlySpan<float>)(z is null ? [1] : [-1, 1]))
-                builder.Tube(thick, 8, [.. Angle.Fan(0, 360, builder.Steps(20, 12)).Select(way => way * radius)
+                mesh.AddTube(thickness, 8, [.. Angle.DirectionsBetween(0, 360, mesh.Steps(20, 12)).Select(direction => direction * radius)
                     .Select(p => z is { } ahead ? skin.SurfacePoint(new(0, y + p.Y, ahead + p.X), new(side, 0, 0))
                         : skin.SurfacePoint(new(p.X, y + p.Y, 0), Vector3.UnitZ))]);
     });
 
-    public static PaintRegion Frame(Shape window, float wide, Colour colour) => new(window.Inflated(wide), colour.Shine(1));
+    public static PaintRegion Frame(Shape window, float width, Colour colour) => new(window.Inflated(width), colour.Shine(1));
 
     public static Toy Submarine(Colour hull, Colour trim)
     {
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.AddBone(Joint.Body, Joint.Root, default);
-        var skin = Sdf.Ellipsoid(1.65f, 1.8f, 3.3f).At(0, 1.95f, 0).With(.35f, Sdf.Block(.75f, .7f, 1.05f, .5f).At(0, 3.85f, -.3f));
-        Shape ahead = Porthole(.85f, 2.25f, 1.05f), behind = Porthole(.85f, 2.25f, -.95f), bow = Bow(.72f, 2.15f, 1.2f);
-        toy.Add(Joint.Body, ShapeMesher.Build(skin.Hollow(.36f, .95f, ahead, behind), hull.Shine(1),
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, default);
+        var skin = Sdf.Ellipsoid(1.65f, 1.8f, 3.3f).At(0, 1.95f, 0).With(.35f, Sdf.Box(.75f, .7f, 1.05f, .5f).At(0, 3.85f, -.3f));
+        Shape ahead = Porthole(.85f, 2.25f, 1.05f);
+        Shape behind = Porthole(.85f, 2.25f, -.95f);
+        Shape bow = FrontPorthole(.72f, 2.15f, 1.2f);
+        model.Add(Joint.Body, ShapeMesher.Build(skin.Hollow(.36f, .95f, ahead, behind), hull.Shine(1),
         [
             new(Sdf.HalfSpace(Vector3.UnitY, 1.02f), trim.Shine(1)), new(bow, Glass),
         ]));
-        toy.Add(Joint.Body, Rims(skin, Palette.Milk, .15f, (2.25f, 1.05f, .92f), (2.25f, -.95f, .92f), (2.15f, null, .74f)));
-        toy.Add(Joint.Body, FromTheSide(builder =>
+        model.Add(Joint.Body, Rims(skin, Palette.Milk, .15f, (2.25f, 1.05f, .92f), (2.25f, -.95f, .92f), (2.15f, null, .74f)));
+        model.Add(Joint.Body, SideViewModel(mesh =>
         {
-            builder.Paint = trim;
+            mesh.Paint = trim;
             foreach (var roll in stackalloc[] { 0f, 90, 180, 270 })
-                using (builder.At(new Vector3(-2.95f, 1.95f, 0), pitch: roll))
-                    builder.Extrude(builder.Closed(.2f, new(-.75f, .35f), new(.35f, .2f), new(.1f, 1.1f), new(-.75f, 1.35f)), .2f, .09f);
-            builder.Bumper(.1f, .2f, 2.6f, Palette.Milk);
-            builder.Bumper(-1.3f, .2f, 2.6f, Palette.Milk);
+                using (mesh.At(new Vector3(-2.95f, 1.95f, 0), pitch: roll))
+                    mesh.Extrude(mesh.Closed(.2f, new(-.75f, .35f), new(.35f, .2f), new(.1f, 1.1f), new(-.75f, 1.35f)), .2f, .09f);
+            mesh.Bumper(.1f, .2f, 2.6f, Palette.Milk);
+            mesh.Bumper(-1.3f, .2f, 2.6f, Palette.Milk);
         }));
-        toy.AddBone(Joint.Neck, Joint.Body, new(0, 4.3f, -.4f));
-        toy.Add(Joint.Neck, FromTheSide(builder =>
+        model.AddBone(Joint.Neck, Joint.Body, new(0, 4.3f, -.4f));
+        model.Add(Joint.Neck, SideViewModel(mesh =>
         {
-            builder.Paint = Palette.Milk;
-            builder.Tube(.13f, 10, new(0, 0, 0), new(0, .75f, 0), new(.12f, 1, 0), new(.5f, 1.02f, 0));
-            builder.Paint = Shining;
-            builder.Ball(new(.56f, 1.02f, 0), new Vector3(.08f, .15f, .15f), 4);
+            mesh.Paint = Palette.Milk;
+            mesh.AddTube(.13f, 10, new(0, 0, 0), new(0, .75f, 0), new(.12f, 1, 0), new(.5f, 1.02f, 0));
+            mesh.Paint = LampPaint;
+            mesh.AddSphere(new(.56f, 1.02f, 0), new Vector3(.08f, .15f, .15f), 4);
         }));
-        toy.AddBone(Joint.TailRotor, Joint.Body, new(0, 1.95f, -3.55f));
-        toy.Add(Joint.TailRotor, Model.Of(builder => Screw(builder, .75f, Palette.Honey)));
-        return new() { Name = "Submarine", Puppet = toy, IdleClip = WorkClips.Diving,
-            Sockets = [SeatAt(.95f, 1), SeatAt(-1, 1, "Back seat")] };
+        model.AddBone(Joint.TailRotor, Joint.Body, new(0, 1.95f, -3.55f));
+        model.Add(Joint.TailRotor, Model.Create(mesh => Screw(mesh, .75f, Palette.Honey)));
+        return new() { Name = "Submarine", Puppet = model, IdleClip = WorkClips.Diving,
+            Sockets = [SeatSocket(.95f, 1), SeatSocket(-1, 1, "Back seat")] };
     }
 
     /// <summary>A ship's propeller that turns around z.</summary>
-    public static void Screw(MeshBuilder builder, float radius, Colour colour)
+    public static void Screw(MeshBuilder mesh, float radius, Colour colour)
     {
-        builder.Paint = colour;
-        builder.Ball(default, new Vector3(.2f, .2f, .3f), 5);
+        mesh.Paint = colour;
+        mesh.AddSphere(default, new Vector3(.2f, .2f, .3f), 5);
         for (int i = 0; i < 3; i++)
-            using (builder.At(Vector3.Zero, roll: i * 120))
-            using (builder.At(new Vector3(0, radius * .55f, 0), yaw: 25))
-                builder.Ball(default, new Vector3(radius * .3f, radius * .5f, .07f), 5);
+            using (mesh.At(Vector3.Zero, roll: i * 120))
+            using (mesh.At(new Vector3(0, radius * .55f, 0), yaw: 25))
+                mesh.AddSphere(default, new Vector3(radius * .3f, radius * .5f, .07f), 5);
     }
 
     public static Toy Helicopter(Colour body, Colour trim)
     {
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.AddBone(Joint.Body, Joint.Root, default);
-        var skin = Sdf.Ellipsoid(1.5f, 1.75f, 2.35f).At(0, 2.35f, .55f).Within(.25f, Sdf.HalfSpace(-Vector3.UnitY, -.75f))
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, default);
+        var skin = Sdf.Ellipsoid(1.5f, 1.75f, 2.35f).At(0, 2.35f, .55f).Intersect(.25f, Sdf.HalfSpace(-Vector3.UnitY, -.75f))
             .With(.5f, Sdf.Capsule(new(0, 3, -1), new(0, 3.45f, -4.3f), .55f, .24f));
-        Shape door = Opening(1.3f, .88f, .6f, 2.55f, .05f), bow = Sdf.Block(.78f, .72f, 2, .45f).At(0, 2.6f, 3.6f);
-        toy.Add(Joint.Body, ShapeMesher.Build(skin.Hollow(.36f, 1, door), body.Shine(1),
+        Shape door = SideOpening(1.3f, .88f, .6f, 2.55f, .05f);
+        Shape bow = Sdf.Box(.78f, .72f, 2, .45f).At(0, 2.6f, 3.6f);
+        model.Add(Joint.Body, ShapeMesher.Build(skin.Hollow(.36f, 1, door), body.Shine(1),
         [
             new(Sdf.HalfSpace(Vector3.UnitY, 1.3f), trim.Shine(1)), new(Sdf.HalfSpace(Vector3.UnitZ, -3.3f), trim.Shine(1)),
             Frame(bow, .14f, trim), new(bow, Glass),
         ]));
-        toy.Add(Joint.Body, FromTheSide(builder =>
+        model.Add(Joint.Body, SideViewModel(mesh =>
         {
-            builder.Paint = trim;
-            using (builder.At(-4.25f, 3.5f, 0))
-                builder.Extrude(builder.Closed(.18f, new(-.55f, 1.15f), new(-.1f, 1.15f), new(.6f, 0), new(-.1f, -.5f), new(-.45f, -.5f)),
+            mesh.Paint = trim;
+            using (mesh.At(-4.25f, 3.5f, 0))
+                mesh.Extrude(mesh.Closed(.18f, new(-.55f, 1.15f), new(-.1f, 1.15f), new(.6f, 0), new(-.1f, -.5f), new(-.45f, -.5f)),
                     .24f, .1f);
-            using (builder.At(-3.3f, 3.3f, 0)) builder.Box(new(.55f, .14f, 2), .06f);
-            builder.Paint = Palette.Milk;
+            using (mesh.At(-3.3f, 3.3f, 0)) mesh.AddBox(new(.55f, .14f, 2), .06f);
+            mesh.Paint = Palette.Milk;
             foreach (float side in stackalloc[] { -1.15f, 1.15f })
             {
-                builder.Tube(.13f, 8, new(-1.5f, .13f, side), new(1.9f, .13f, side), new(2.35f, .4f, side));
-                foreach (float x in stackalloc[] { -.5f, 1.4f }) builder.Tube(.09f, 7, new(x, .15f, side), new(x, .95f, side * .6f));
+                mesh.AddTube(.13f, 8, new(-1.5f, .13f, side), new(1.9f, .13f, side), new(2.35f, .4f, side));
+                foreach (float x in stackalloc[] { -.5f, 1.4f }) mesh.AddTube(.09f, 7, new(x, .15f, side), new(x, .95f, side * .6f));
             }
-            builder.Paint = Dark;
-            builder.Tube(.16f, 9, new(.45f, 3.9f, 0), new(.45f, 4.5f, 0));
-            builder.SteeringWheel(1.6f, 1.9f);
-            builder.Paint = Shining;
-            builder.Ball(new(2.55f, 1.35f, 0), .22f, 5);
+            mesh.Paint = Dark;
+            mesh.AddTube(.16f, 9, new(.45f, 3.9f, 0), new(.45f, 4.5f, 0));
+            mesh.SteeringWheel(1.6f, 1.9f);
+            mesh.Paint = LampPaint;
+            mesh.AddSphere(new(2.55f, 1.35f, 0), .22f, 5);
         }));
-        toy.AddBone(Joint.Rotor, Joint.Body, new(0, 4.5f, .45f));
-        toy.Add(Joint.Rotor, Model.Of(builder =>
+        model.AddBone(Joint.Rotor, Joint.Body, new(0, 4.5f, .45f));
+        model.Add(Joint.Rotor, Model.Create(mesh =>
         {
-            builder.Paint = Palette.Honey;
-            builder.Ball(new(0, .08f, 0), new Vector3(.34f, .2f, .34f), 5);
+            mesh.Paint = Palette.Honey;
+            mesh.AddSphere(new(0, .08f, 0), new Vector3(.34f, .2f, .34f), 5);
             foreach (float yaw in stackalloc[] { 25f, 115 })
-                using (builder.At(new Vector3(0, .05f, 0), yaw: yaw))
+                using (mesh.At(new Vector3(0, .05f, 0), yaw: yaw))
                 {
-                    builder.Paint = Palette.Milk;
-                    builder.Box(new(6.6f, .09f, .46f), .04f);
-                    builder.Paint = Palette.Poppy;
+                    mesh.Paint = Palette.Milk;
+                    mesh.AddBox(new(6.6f, .09f, .46f), .04f);
+                    mesh.Paint = Palette.Poppy;
                     foreach (float end in stackalloc[] { -3.05f, 3.05f })
-                        using (builder.At(end, 0, 0))
-                            builder.Box(new(.5f, .11f, .48f), .05f, 1);
+                        using (mesh.At(end, 0, 0))
+                            mesh.AddBox(new(.5f, .11f, .48f), .05f, 1);
                 }
         }));
-        toy.AddBone(Joint.TailRotor, Joint.Body, new(.25f, 3.5f, -4.35f));
-        toy.Add(Joint.TailRotor, Model.Of(builder =>
+        model.AddBone(Joint.TailRotor, Joint.Body, new(.25f, 3.5f, -4.35f));
+        model.Add(Joint.TailRotor, Model.Create(mesh =>
         {
-            builder.Paint = Palette.Honey;
-            builder.Ball(default, .14f, 4);
-            builder.Paint = Palette.Milk;
-            foreach (float turn in stackalloc[] { 20f, 110 })
-                using (builder.At(new Vector3(.08f, 0, 0), pitch: turn))
-                    builder.Box(new(.07f, 1.7f, .24f), .03f, 1);
+            mesh.Paint = Palette.Honey;
+            mesh.AddSphere(default, .14f, 4);
+            mesh.Paint = Palette.Milk;
+            foreach (float angle in stackalloc[] { 20f, 110 })
+                using (mesh.At(new Vector3(.08f, 0, 0), pitch: angle))
+                    mesh.AddBox(new(.07f, 1.7f, .24f), .03f, 1);
         }));
-        return new() { Name = "Helicopter", Puppet = toy, Controller = WorkMoves.Working(WorkClips.Whirling, WorkClips.Hovering),
-            Sockets = [SeatAt(.8f, 1.1f), SeatAt(-.75f, 1.1f, "Back seat")] };
+        return new() { Name = "Helicopter", Puppet = model, Controller = WorkMoves.Working(WorkClips.Whirling, WorkClips.Hovering),
+            Sockets = [SeatSocket(.8f, 1.1f), SeatSocket(-.75f, 1.1f, "Back seat")] };
     }
 }

@@ -13,14 +13,14 @@ static class WorkMoves
     /// <param name="work">Begins and ends at rest.</param>
     public static AnimatorController Working(Clip always, Clip work)
     {
-        var thing = ThingMoves.Doing(always);
-        var rows = thing.Layers[0].States;
-        return thing with
+        var animatorController = ThingMoves.Looping(always);
+        var rows = animatorController.Layers[0].States;
+        return animatorController with
         {
-            Name = work.Name, Bools = [.. thing.Bools, "IsWorking"], Triggers = [.. thing.Triggers, "Work"],
+            Name = work.Name, Bools = [.. animatorController.Bools, "IsWorking"], Triggers = [.. animatorController.Triggers, "Work"],
             Layers =
             [
-                thing.Layers[0] with
+                animatorController.Layers[0] with
                 {
                     States = [On("Work", work with { Loops = false }, called: "Work"), .. rows.SkipLast(1),
                         While("IsWorking", work, called: "Working"), rows[^1]],
@@ -36,14 +36,14 @@ static class WorkMoves
         var open = Clip.Once("Open", seconds, (pose, t) => gape(pose, Keys(t / seconds, 0, 0, .1f, -.03f, .75f, 1.05f, .9f, .98f, 1, 1)));
         var close = Clip.Once("Close", seconds, (pose, t) => gape(pose, Keys(t / seconds, 0, 1, .1f, 1.03f, .78f, 0, .86f, .04f, .94f, 0)));
         var opened = Clip.Loop("Opened", 1, (pose, _) => gape(pose, 1));
-        var thing = ThingMoves.Doing(always);
-        return thing with
+        var animatorController = ThingMoves.Looping(always);
+        return animatorController with
         {
             Layers =
             [
-                thing.Layers[0] with
+                animatorController.Layers[0] with
                 {
-                    States = [.. thing.Layers[0].States.Select(row => row.Name switch
+                    States = [.. animatorController.Layers[0].States.Select(row => row.Name switch
                     {
                         "Open" => row with { Clip = open },
                         "Close" => row with { Clip = close },

@@ -17,9 +17,9 @@ public sealed class AirportTests
     {
         var (play, airport) = Visit();
         play.RunUntil(() => airport.ParkedAirplane is not null, 60).Run(1);
-        var visitor = SomebodyFree(play, airport);
-        int finger = play.Press(Middle(visitor));
-        play.Move(finger, Screen.Size * new Vector2(x, y)).Release(finger).Run(.3f);
+        var visitor = FindFreeVisitor(play, airport);
+        int pointerId = play.Press(Middle(visitor));
+        play.Move(pointerId, Screen.Size * new Vector2(x, y)).Release(pointerId).Run(.3f);
         Assert.NotNull(visitor.Seat);
     }
 
@@ -28,11 +28,11 @@ public sealed class AirportTests
     {
         var (play, airport) = Visit();
         var toilet = (Toilet)airport.toiletStation;
-        var visitor = SomebodyFree(play, airport);
+        var visitor = FindFreeVisitor(play, airport);
         visitor.GoToStation(toilet);
         play.RunUntil(() => toilet.StationPeg!.AttachedItem == visitor && !toilet.IsOpen, 60).Run(3);
-        int finger = play.Press(Middle(visitor));
-        play.Move(finger, Middle(visitor) + new Vector2(0, 30)).Release(finger).Run(.3f);
+        int pointerId = play.Press(Middle(visitor));
+        play.Move(pointerId, Middle(visitor) + new Vector2(0, 30)).Release(pointerId).Run(.3f);
         Assert.Same(toilet.StationPeg, visitor.Seat);
         play.RunUntil(() => visitor.Seat is null, 20);
     }
@@ -42,11 +42,11 @@ public sealed class AirportTests
     {
         var (play, airport) = Visit();
         play.RunUntil(() => airport.ParkedAirplane is not null, 60);
-        var visitor = SomebodyFree(play, airport);
+        var visitor = FindFreeVisitor(play, airport);
         visitor.GoToStation(airport.planeBoardingStation);
         play.RunUntil(() => visitor.Seat is not null, 60).Run(.1f);
-        int finger = play.Press(Middle(visitor));
-        play.Move(finger, Middle(visitor) + new Vector2(25, 0), .05f).Release(finger).Run(1);
+        int pointerId = play.Press(Middle(visitor));
+        play.Move(pointerId, Middle(visitor) + new Vector2(25, 0), .05f).Release(pointerId).Run(1);
         Assert.NotNull(visitor.Seat);
         // That was a tap, too: first it waves.
         play.RunUntil(visitor.IsSitting, 5);
@@ -85,7 +85,7 @@ public sealed class AirportTests
     public void Whoever_was_pushed_out_of_the_picture_comes_back()
     {
         var (play, airport) = Visit();
-        var visitor = SomebodyFree(play, airport);
+        var visitor = FindFreeVisitor(play, airport);
         visitor.Transform.Position = new(6.4f, 0, -.5f);
         play.RunUntil(visitor.IsInSceneView, 20);
     }
@@ -114,11 +114,11 @@ public sealed class AirportTests
         return (play, AtTheAirportController.Instance!);
     }
 
-    static AirportVisitor SomebodyFree(PlaySession play, AtTheAirportController airport)
+    static AirportVisitor FindFreeVisitor(PlaySession play, AtTheAirportController airport)
     {
         AirportVisitor? free = null;
-        play.RunUntil(() => (free = airport.AirportVisitors.FirstOrDefault(static one => one.IsLoitering
-            && one.IsVisible)) is not null, 60);
+        play.RunUntil(() => (free = airport.AirportVisitors.FirstOrDefault(static visitor => visitor.IsLoitering
+            && visitor.IsVisible)) is not null, 60);
         return free!;
     }
 

@@ -23,8 +23,8 @@ public sealed class LeavingTests
 
         Swipe("WorldTrip");
         play.Run(.05f);
-        int finger = play.Press(Sky);
-        play.Move(finger, Sky + new Vector2(0, 150)).Run(2.5f);
+        int pointerId = play.Press(Sky);
+        play.Move(pointerId, Sky + new Vector2(0, 150)).Run(2.5f);
 
         Assert.False(game.airplane.IsUnderWay);
     }
@@ -50,8 +50,8 @@ public sealed class LeavingTests
         play.RunUntil(CanSwipe);
         TransitionSystem.Instance!.TransitionLeft();
         play.RunUntil(CanSwipe);
-        int finger = play.Press(Sky);
-        play.Move(finger, Sky + new Vector2(0, 150)).Run(.2f);
+        int pointerId = play.Press(Sky);
+        play.Move(pointerId, Sky + new Vector2(0, 150)).Run(.2f);
 
         Assert.True(game.airplane.IsDragged);
     }

@@ -5,7 +5,8 @@ public sealed class LoopModeTests
     readonly PlaySession play;
     readonly FH_SceneController game;
     readonly Airplane plane;
-    readonly Vector2 low = new(.8f * Screen.Width, .3f * Screen.Height), high = new(.8f * Screen.Width, .8f * Screen.Height);
+    readonly Vector2 low = new(.8f * Screen.Width, .3f * Screen.Height);
+    readonly Vector2 high = new(.8f * Screen.Width, .8f * Screen.Height);
 
     public LoopModeTests()
     {
@@ -20,29 +21,29 @@ public sealed class LoopModeTests
     [Fact]
     public void The_plane_is_let_go_also_if_what_the_finger_took_hold_of_is_gone()
     {
-        int finger = play.Press(low);
-        play.Release(finger).Run(4);
-        finger = play.Press(low);
-        play.Move(finger, high).Run(.5f);
+        int pointerId = play.Press(low);
+        play.Release(pointerId).Run(4);
+        pointerId = play.Press(low);
+        play.Move(pointerId, high).Run(.5f);
         Assert.True(plane.IsDragged);
         play.Find("Sky").Destroy();
-        play.Run(.5f).Release(finger).Run(4);
+        play.Run(.5f).Release(pointerId).Run(4);
         Assert.False(plane.IsDragged);
     }
 
     [Fact]
     public void Taps_earn_a_loop_and_the_finger_that_began_it_steers_afterwards()
     {
-        int finger = play.Press(low);
+        int pointerId = play.Press(low);
         for (int presses = 0; presses < 60 && !plane.tricks.animator.IsInState("Loop"); presses++)
         {
-            finger = play.Release(finger).Run(2).Press(low);
+            pointerId = play.Release(pointerId).Run(2).Press(low);
             play.Run(.3f);
         }
         Assert.True(plane.tricks.animator.IsInState("Loop"));
 
         float height = plane.Transform.Position.Y;
-        play.Move(finger, high).Run(4);
+        play.Move(pointerId, high).Run(4);
         Assert.True(plane.IsDragged);
         Assert.True(plane.Transform.Position.Y > height + 3);
     }
@@ -50,8 +51,8 @@ public sealed class LoopModeTests
     [Fact]
     public void Left_alone_it_flies_upright()
     {
-        int finger = play.Press(low);
-        play.Move(finger, high).Release(finger).RunUntil(() => plane.IsInAir).Run(2);
+        int pointerId = play.Press(low);
+        play.Move(pointerId, high).Release(pointerId).RunUntil(() => plane.IsInAir).Run(2);
         foreach (var (x, y) in ((float, float)[])[(.9f, .7f), (.1f, .3f), (.8f, .9f), (.2f, .6f), (.6f, .2f), (.3f, .8f)])
         {
             play.Tap(new Vector2(x, y) * Screen.Size).Run(5);
@@ -65,13 +66,13 @@ public sealed class LoopModeTests
     public void After_the_last_star_a_finger_that_stays_low_lands_it_where_no_animal_looks_out_of_the_cockpit(float x)
     {
         CollectAllStars();
-        int finger = play.Press(new Vector2(x, .08f) * Screen.Size);
-        play.Move(finger, new Vector2(x, .1f) * Screen.Size).RunUntil(() => !plane.IsInAir);
+        int pointerId = play.Press(new Vector2(x, .08f) * Screen.Size);
+        play.Move(pointerId, new Vector2(x, .1f) * Screen.Size).RunUntil(() => !plane.IsInAir);
         float pilot = PixelOf(game.Pilot!).X;
-        Assert.All(Scenes.FindAll<Transform>(inactive: true).Where(static thing => thing.Name is "cow" or "sheep"),
+        Assert.All(Scenes.FindAll<Transform>(inactive: true).Where(static target => target.Name is "cow" or "sheep"),
             animal => Assert.True(MathF.Abs(PixelOf(animal).X - pilot) > .1f * Screen.Width));
 
-        Vector3 PixelOf(Component thing) => game.MainCam.ToScreen(thing.Transform.Position);
+        Vector3 PixelOf(Component component) => game.MainCam.ToScreen(component.Transform.Position);
     }
 
     [Fact]
@@ -82,20 +83,20 @@ public sealed class LoopModeTests
         {
             // Behind the plane, and down to the field.
             float x = side % 2 == 0 ? .12f : .88f;
-            int finger = play.Press(new Vector2(x, .47f) * Screen.Size);
+            int pointerId = play.Press(new Vector2(x, .47f) * Screen.Size);
             for (int frame = 0; frame < 150; frame++)
             {
-                play.Move(finger, new Vector2(x, MathF.Max(.47f - frame * .005f, .18f)) * Screen.Size, Time.Step);
+                play.Move(pointerId, new Vector2(x, MathF.Max(.47f - frame * .005f, .18f)) * Screen.Size, Time.Step);
                 if (plane.Transform.Position.Y < 2.6f) Assert.True(plane.choice.airplaneTexture.Transform.Up.Y > 0);
             }
-            play.Release(finger);
+            play.Release(pointerId);
         }
     }
 
     void CollectAllStars()
     {
-        int finger = play.Press(low);
-        play.Move(finger, high).Release(finger).RunUntil(() => plane.IsInAir);
+        int pointerId = play.Press(low);
+        play.Move(pointerId, high).Release(pointerId).RunUntil(() => plane.IsInAir);
         var stars = game.starController;
         while (!stars.AllStarsCollected)
         {

@@ -45,10 +45,10 @@ public sealed class LuggageTests
         play.Run(1.5f);
         piece.rigidBody.Velocity = new(-2, 6, 0);
 
-        var place = piece.Transform.Position;
+        var position = piece.Transform.Position;
         play.RunUntil(() =>
         {
-            float way = Vector3.Distance(place, place = piece.Transform.Position);
+            float way = Vector3.Distance(position, position = piece.Transform.Position);
             Assert.True(way < .5f, $"It has jumped {way:F1} units.");
             return piece.journey.IsRiding;
         });
@@ -58,9 +58,9 @@ public sealed class LuggageTests
     public void Cases_get_into_their_cart_by_a_tap_that_slips_and_right_after_it_from_any_place_on_the_cart()
     {
         var play = PlaySession.Open("AirplaneAdventures/Luggage").Run(8);
-        var spot = play.TouchPointOf("Luggage 1");
-        int finger = play.Press(spot);
-        play.Move(finger, spot + new Vector2(20, -20), .1f).Release(finger);
+        var position = play.TouchPointOf("Luggage 1");
+        int pointerId = play.Press(position);
+        play.Move(pointerId, position + new Vector2(20, -20), .1f).Release(pointerId);
         play.Drag("Luggage 2", play.Find<LuggageCart>("Cart 1").Transform.Position.Add(x: .6f, y: .4f));
 
         Assert.True(play.Find<Luggage>("Luggage 1").IsCollected);
@@ -71,8 +71,8 @@ public sealed class LuggageTests
     public void A_case_that_has_rolled_on_from_a_resting_finger_comes_back_to_it()
     {
         var play = PlaySession.Open("AirplaneAdventures/Luggage").Run(8);
-        int finger = play.Press("Luggage 1");
-        play.Run(2).Move(finger, "Cart 1").Release(finger);
+        int pointerId = play.Press("Luggage 1");
+        play.Run(2).Move(pointerId, "Cart 1").Release(pointerId);
 
         Assert.True(play.Find<Luggage>("Luggage 1").IsCollected);
     }
@@ -84,8 +84,8 @@ public sealed class LuggageTests
         var beside = play.TouchPointOf("Luggage 1") + new Vector2(2.5f * Pointers.Fingertip, 0);
         float here = TransitionSystem.Instance!.floatTransitionValue;
 
-        int finger = play.Press(beside);
-        play.Move(finger, beside - new Vector2(400, 0), .3f);
+        int pointerId = play.Press(beside);
+        play.Move(pointerId, beside - new Vector2(400, 0), .3f);
 
         Assert.Equal(here, TransitionSystem.Instance.floatTransitionValue);
     }

@@ -26,7 +26,8 @@ public sealed class StarTests
         AirplaneAdventuresSet.Register();
         var play = PlaySession.Open("AirplaneAdventures/Flying");
         var game = play.Find<FH_SceneController>(nameof(FH_SceneController));
-        var (plane, star) = (game.airplane.Transform, game.starController.starCloudCollectable);
+        var plane = game.airplane.Transform;
+        var star = game.starController.starCloudCollectable;
         plane.Position = plane.Position with { Y = height };
         foreach (float beyond in new[] { 15, 8 })
         {

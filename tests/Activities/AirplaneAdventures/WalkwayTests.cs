@@ -9,11 +9,11 @@ public sealed class WalkwayTests
         var play = PlaySession.Open("AirplaneAdventures/Airport");
         var belt = play.Find<AtTheAirportController>(nameof(AtTheAirportController)).conveyorBelt;
         play.Run(1);
-        foreach (float share in (float[])[2, -.9f, -2, .9f])
+        foreach (float progress in (float[])[2, -.9f, -2, .9f])
         {
             play.Tap(belt.Object.Name);
             play.Run(.3f);
-            Assert.Equal(share * belt.charWalkMaxSpeed, belt.CurrentSpeed, 3);
+            Assert.Equal(progress * belt.charWalkMaxSpeed, belt.CurrentSpeed, 3);
         }
     }
 }

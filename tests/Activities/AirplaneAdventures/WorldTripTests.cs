@@ -38,14 +38,14 @@ public sealed class WorldTripTests
         foreach (var peg in game.airplane.seatPegs[1..]) ((WW_Character)peg.AttachedItem!).LeaveSeat();
         var pilot = (WW_Character)game.airplane.seatPegs[0].AttachedItem!;
         var head = Camera.Main!.ToScreen(pilot.HeadTransform.Position).AsVector2();
-        int finger = play.Press(head);
-        play.Move(finger, head + new Vector2(20, 0)).Run(.5f);
+        int pointerId = play.Press(head);
+        play.Move(pointerId, head + new Vector2(20, 0)).Run(.5f);
         Assert.Equal((true, game.airplane.seatPegs[0]), (pilot.IsDragged, pilot.Seat));
 
         game.airplane.LidTapped();
         Assert.Equal(WW_Airplane.STATE.landed, game.airplane.State);
 
-        play.Release(finger).Run(1);
+        play.Release(pointerId).Run(1);
         game.airplane.LidTapped();
         Assert.Equal(WW_Airplane.STATE.takingOff, game.airplane.State);
     }
@@ -54,7 +54,7 @@ public sealed class WorldTripTests
     public void A_finger_on_whoever_stands_right_before_the_plane_means_him()
     {
         LandOnTheIsland();
-        var monkey = game.characters.Single(static one => one.Name == "monkey");
+        var monkey = game.characters.Single(static character => character.Name == "monkey");
         monkey.Transform.Position = new(-2, 0, 2.7f);
         play.Press(Camera.Main!.ToScreen(monkey.Require(Joint.Head).PointToWorld(new(0, .5f, 0))).AsVector2());
         Assert.Equal(monkey.Object, Pointers.Fingers.Single().Pressed);
@@ -64,14 +64,15 @@ public sealed class WorldTripTests
     public void Food_that_is_seen_past_a_trunk_can_be_taken()
     {
         LandIn(game.china);
-        var (box, elephant) = (game.china_foodbox, game.characters.Single(static one => one.id == WW_Character.CharacterId.BabyElephant));
-        elephant.Transform.SetPose(new(3.1f, 0, WorldTripCast.Front), Angle.Euler(0, 100, 0));
+        var box = game.china_foodbox;
+        var elephant = game.characters.Single(static character => character.id == WW_Character.CharacterId.BabyElephant);
+        elephant.Transform.SetPose(new(3.1f, 0, WorldTripCast.FrontZ), Angle.Euler(0, 100, 0));
         box.randomSelection = false;
         box.DoorTapped();
         play.Run(2);
         var noodles = box.itemRef.GetBelow<WW_Item>()!;
-        int finger = play.Press(Camera.Main!.ToScreen(noodles.Transform.Position.Add(.15f, .2f)).AsVector2());
-        play.Move(finger, Screen.Size / 2);
+        int pointerId = play.Press(Camera.Main!.ToScreen(noodles.Transform.Position.Add(.15f, .2f)).AsVector2());
+        play.Move(pointerId, Screen.Size / 2);
         Assert.True(noodles.draggableItem.IsDragging);
     }
 
@@ -94,8 +95,8 @@ public sealed class WorldTripTests
     public void The_toucan_waits_until_its_branch_is_free()
     {
         LandOnTheIsland();
-        var (toucan, monkey) = (game.characters.OfType<Toucan>().Single(),
-            game.characters.Single(static one => one.id == WW_Character.CharacterId.Monkey));
+        var toucan = game.characters.OfType<Toucan>().Single();
+        var monkey = game.characters.Single(static character => character.id == WW_Character.CharacterId.Monkey);
         for (int tap = 0; tap < toucan.maxCount; tap++) play.Tap(toucan.Object.Name).Run(1.5f);
         monkey.SnapToPeg(game.island.pegTree);
         play.Run(12);
@@ -110,7 +111,7 @@ public sealed class WorldTripTests
     public void Whoever_falls_while_the_plane_leaves_is_back_on_his_feet_when_it_returns()
     {
         LandOnTheIsland();
-        var guest = game.characters.Single(static one => one.id == WW_Character.CharacterId.IslandLady);
+        var guest = game.characters.Single(static character => character.id == WW_Character.CharacterId.IslandLady);
         TakeOff();
         guest.Transform.Position += new Vector3(0, 20, 0);
         guest.Drop();
@@ -126,12 +127,12 @@ public sealed class WorldTripTests
     public void Whoever_is_put_into_a_crowd_keeps_his_feet_in_the_picture()
     {
         LandOnTheIsland();
-        var crowd = game.characters.FindAll(static one => one is { IsActiveAndEnabled: true } and not Toucan);
+        var crowd = game.characters.FindAll(static character => character is { IsActiveAndEnabled: true } and not Toucan);
         foreach (var guest in crowd)
         {
             guest.LeaveSeat();
             guest.IsDragged = true;
-            guest.Transform.Position = new(3.8f, 0, WorldTripCast.Front);
+            guest.Transform.Position = new(3.8f, 0, WorldTripCast.FrontZ);
             guest.IsDragged = false;
             play.Run(3);
         }
@@ -141,27 +142,29 @@ public sealed class WorldTripTests
     [Fact]
     public void Whoever_is_put_down_beside_the_ice_goes_back_onto_it_and_slips()
     {
-        var penguin = game.characters.First(static one => one is { id: WW_Character.CharacterId.Penguin, IsActiveAndEnabled: true });
+        var penguin =
+            game.characters.First(static character => character is { id: WW_Character.CharacterId.Penguin, IsActiveAndEnabled: true });
         var start = Camera.Main!.ToScreen(penguin.Transform.Position.Add(y: .4f)).AsVector2();
-        int finger = play.Press(start);
-        play.Move(finger, start with { X = .1f * Screen.Width }).Release(finger);
+        int pointerId = play.Press(start);
+        play.Move(pointerId, start with { X = .1f * Screen.Width }).Release(pointerId);
         Assert.False(game.antarctica.IsCharacterOnIce(penguin));
 
         play.RunUntil(() => game.antarctica.IsCharacterOnIce(penguin), 30).RunUntil(() => penguin.CurrentWalkSpeed == 0, 5);
-        var place = penguin.Transform.Position;
+        var position = penguin.Transform.Position;
         play.Run(2);
-        Assert.True(Vector3.Distance(place, penguin.Transform.Position) > .2f);
+        Assert.True(Vector3.Distance(position, penguin.Transform.Position) > .2f);
     }
 
     [Fact]
     public void Whoever_sits_on_the_tail_can_be_taken_from_below_the_open_lid()
     {
-        var rider = game.characters.First(static one => one is { id: WW_Character.CharacterId.Penguin, IsActiveAndEnabled: true });
+        var rider = game.characters.First(static character =>
+            character is { id: WW_Character.CharacterId.Penguin, IsActiveAndEnabled: true });
         rider.SnapToPeg(game.airplane.exteriorPegs[1]);
         game.airplane.Open();
         play.Run(2);
-        int finger = play.Press(Camera.Main!.ToScreen(rider.Transform.Position.Add(y: .4f)).AsVector2());
-        play.Move(finger, Screen.Size * new Vector2(.7f, .2f)).Release(finger);
+        int pointerId = play.Press(Camera.Main!.ToScreen(rider.Transform.Position.Add(y: .4f)).AsVector2());
+        play.Move(pointerId, Screen.Size * new Vector2(.7f, .2f)).Release(pointerId);
         Assert.Null(rider.Seat);
     }
 
@@ -171,7 +174,7 @@ public sealed class WorldTripTests
     public void What_is_left_of_a_meal_can_be_taken_again(int servings, bool isLeft)
     {
         LandOnTheIsland();
-        var guest = game.characters.Single(static one => one.id == WW_Character.CharacterId.IslandLady);
+        var guest = game.characters.Single(static character => character.id == WW_Character.CharacterId.IslandLady);
         game.island_foodbox.randomSelection = false;
         var food = game.island_foodbox.SpawnFood();
         food.Servings = servings;
@@ -189,9 +192,10 @@ public sealed class WorldTripTests
     public void Food_that_was_put_back_into_the_box_can_be_given_away_from_there()
     {
         LandOnTheIsland();
-        var (box, guest) = (game.island_foodbox, game.characters.Single(static one => one.id == WW_Character.CharacterId.IslandLady));
+        var box = game.island_foodbox;
+        var guest = game.characters.Single(static character => character.id == WW_Character.CharacterId.IslandLady);
         var food = box.Object.AddChild("Bun").Touchable(.8f).Add<WW_FoodItem>();
-        food.dragZPos = WorldTripCast.Front;
+        food.dragZPos = WorldTripCast.FrontZ;
         food.AddHolders(guest);
         box.Open();
         box.AssignItem(food);

@@ -24,7 +24,7 @@ public sealed class AliensTests
         {
             TapUpTo(taps);
             play.Run(1.3f);
-            Assert.Equal(up, Aliens.activeMoles.Count(static one => !one.isTemporarilyRed));
+            Assert.Equal(up, Aliens.activeMoles.Count(static mole => !mole.isTemporarilyRed));
         }
         TapUpTo(60);
         play.Run(1.3f);
@@ -42,15 +42,15 @@ public sealed class AliensTests
         play.Run(2);
         Assert.Equal(1, Sound.Bus(MoleManager.Music_Whack).Pitch);
         Assert.Empty(Aliens.activeMoles);
-        Assert.DoesNotContain(Aliens.moles, static one => one.IsOut);
+        Assert.DoesNotContain(Aliens.moles, static mole => mole.IsOut);
     }
 
     [Fact]
     public void A_red_one_that_looks_out_when_the_child_leaves_is_not_red_next_time()
     {
-        play.RunUntil(static () => Aliens.activeMoles.Exists(static one => one.isTemporarilyRed));
+        play.RunUntil(static () => Aliens.activeMoles.Exists(static mole => mole.isTemporarilyRed));
         Game.HandleTransitionAway();
-        Assert.DoesNotContain(Aliens.moles, static one => one.isTemporarilyRed);
+        Assert.DoesNotContain(Aliens.moles, static mole => mole.isTemporarilyRed);
     }
 
     [Fact]
@@ -58,17 +58,17 @@ public sealed class AliensTests
     {
         TapUpTo(9);
         Tottle_WHAC[] friends = [Aliens.tottle1, Aliens.tottle2];
-        play.RunUntil(() => friends.All(static one => one.IsIdle));
-        Assert.All(friends, static one => Assert.True(one.WaveAt(null)));
+        play.RunUntil(() => friends.All(static tottle => tottle.IsIdle));
+        Assert.All(friends, static tottle => Assert.True(tottle.WaveAt(null)));
         TapUpTo(10);
-        Assert.All(friends, static one => Assert.IsType<CelebratingState>(one.CurrentState));
+        Assert.All(friends, static tottle => Assert.IsType<CelebratingState>(tottle.CurrentState));
     }
 
     void TapUpTo(int score)
     {
         while (Aliens.Score < score)
         {
-            if (Aliens.activeMoles.Find(static one => !one.isTemporarilyRed && one.IsOut) is { } next) Aliens.OnMoleTapped(next);
+            if (Aliens.activeMoles.Find(static mole => !mole.isTemporarilyRed && mole.IsOut) is { } next) Aliens.OnMoleTapped(next);
             else play.Run(.1f);
         }
     }

@@ -14,7 +14,8 @@ public sealed class GravityTests
         AlienWorldsSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Gravity")).Run(1);
         var game = SceneController_ZGRV.Instance;
-        var (waver, drifter) = (game.astronauts[0].Require<AstronautTottle>(), game.astronauts[1].Require<AstronautTottle>());
+        var waver = game.astronauts[0].Require<AstronautTottle>();
+        var drifter = game.astronauts[1].Require<AstronautTottle>();
         drifter.Transform.Position = Camera.Main!.RightEdge(drifter.Transform.Position, .4f);
         var toy = game.gravityPropController.gravityProps[^1];
         toy.Transform.Position = Camera.Main.LeftEdge(toy.Transform.Position, .5f);
@@ -22,9 +23,10 @@ public sealed class GravityTests
         game.Choose(Array.IndexOf(game.choices, world));
         play.RunUntil(() => IsDown(waver) && IsDown(drifter) && toy.Transform.Position.Y < 1 && IsInPicture(toy));
 
-        static bool IsDown(AstronautTottle one) => one is { IsIdle: true, IsInAir: false } && IsInPicture(one);
+        static bool IsDown(AstronautTottle tottle) => tottle is { IsIdle: true, IsInAir: false } && IsInPicture(tottle);
 
-        static bool IsInPicture(Component one) => Camera.Main!.ClampToView(one.Transform.Position, .3f) == one.Transform.Position;
+        static bool IsInPicture(Component component) =>
+            Camera.Main!.ClampToView(component.Transform.Position, .3f) == component.Transform.Position;
     }
 
     [Theory]
@@ -37,8 +39,8 @@ public sealed class GravityTests
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Gravity")).Run(1);
         var game = SceneController_ZGRV.Instance;
         var thrown = game.astronauts[0].Require<AstronautTottle>();
-        int finger = play.Press(play.TouchPointOf(thrown.Name));
-        play.Move(finger, Screen.Size * new Vector2(.6f, .5f), .2f).Release(finger);
+        int pointerId = play.Press(play.TouchPointOf(thrown.Name));
+        play.Move(pointerId, Screen.Size * new Vector2(.6f, .5f), .2f).Release(pointerId);
         play.RunUntil(() => thrown.Transform.Up.Y < 0);
         game.Choose(Array.IndexOf(game.choices, world));
         play.RunUntil(() => thrown is { IsIdle: true, IsInAir: false });
@@ -51,12 +53,13 @@ public sealed class GravityTests
         AlienWorldsSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Gravity")).Run(1);
         var game = SceneController_ZGRV.Instance;
-        Component toy = game.gravityPropController.gravityProps[0], astronaut = game.astronauts[1];
+        Component toy = game.gravityPropController.gravityProps[0];
+        Component astronaut = game.astronauts[1];
         toy.Transform.Position = Camera.Main!.LeftEdge(toy.Transform.Position, -.5f);
         astronaut.Transform.Position = Camera.Main.RightEdge(astronaut.Transform.Position, -.5f);
         play.Run(4);
-        Assert.All([toy, astronaut], static one =>
-            Assert.InRange(Camera.Main!.ToScreen(one.Transform.Position).X / Screen.Width, .1f, .9f));
+        Assert.All([toy, astronaut], static component =>
+            Assert.InRange(Camera.Main!.ToScreen(component.Transform.Position).X / Screen.Width, .1f, .9f));
     }
 
     [Fact]
@@ -81,10 +84,11 @@ public sealed class GravityTests
         game.Choose(Array.IndexOf(game.choices, GravityState.Heavy));
         play.Run(2);
         var row = game.gravityPropController.gravityProps.OrderBy(static toy => toy.Transform.Position.X).ToList();
-        foreach (var (one, next) in row.Zip(row.Skip(1)))
-            Assert.True(next.Transform.Position.X - one.Transform.Position.X > .45f * (one.Wide + next.Wide), $"{one.Name}, {next.Name}");
+        foreach (var (prop, next) in row.Zip(row.Skip(1)))
+            Assert.True(next.Transform.Position.X - prop.Transform.Position.X > .45f * (prop.Width + next.Width),
+                $"{prop.Name}, {next.Name}");
         Assert.All(row, toy => Assert.All(game.astronauts, astronaut =>
-            Assert.True(MathF.Abs(toy.Transform.Position.X - astronaut.Transform.Position.X) > .45f * (toy.Wide + 1), toy.Name)));
+            Assert.True(MathF.Abs(toy.Transform.Position.X - astronaut.Transform.Position.X) > .45f * (toy.Width + 1), toy.Name)));
     }
 
     [Fact]
@@ -92,7 +96,8 @@ public sealed class GravityTests
     {
         AlienWorldsSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AlienWorlds/Gravity")).Run(1);
-        var (game, toy) = (SceneController_ZGRV.Instance, play.Find<GravityProp>("Teddy bear"));
+        var game = SceneController_ZGRV.Instance;
+        var toy = play.Find<GravityProp>("Teddy bear");
         toy.attachPoints.OfType<PropHoldPoint>().First(hand => hand.CanHoldProp(toy)).Attach(toy);
         game.Choose(Array.IndexOf(game.choices, GravityState.Heavy));
         play.Run(1);

@@ -45,7 +45,7 @@ public sealed class RocketTests
         Assert.True(flight.IsInHyperSpace);
         Game.HandleOutOfSight();
         Assert.False(flight.IsInHyperSpace);
-        Assert.Equal(flight.planets.moods[1], flight.planets.stage.Lighting);
+        Assert.Equal(flight.planets.lightingPresets[1], flight.planets.stage.Lighting);
         play.Run(1);
         Game.HandleTransitionIn();
         Game.HandleTransitionInComplete();
@@ -56,8 +56,8 @@ public sealed class RocketTests
     [Fact]
     public void The_ball_that_is_thrown_out_of_the_picture_rolls_in_again()
     {
-        int finger = play.Press("Ball");
-        play.Move(finger, Screen.Size * new Vector2(.98f, .1f), .3f).Release(finger)
+        int pointerId = play.Press("Ball");
+        play.Move(pointerId, Screen.Size * new Vector2(.98f, .1f), .3f).Release(pointerId)
             .RunUntil(() => Across() < .1f, 2).RunUntil(() => Across() > .5f, 2);
 
         float Across() => Camera.Main!.ToViewport(play.Find("Ball").Transform.Position).X;
@@ -68,15 +68,15 @@ public sealed class RocketTests
     [InlineData(.95f)]
     public void The_ball_that_is_thrown_as_the_rocket_starts_stays_on_the_planet(float height)
     {
-        int finger = play.Press("Ball");
+        int pointerId = play.Press("Ball");
         Seat();
         play.RunUntil(static () => Game.panel.IsReady);
         Rocket.LaunchRocket();
-        play.Move(finger, Screen.Size * new Vector2(.9f, height), .12f).Release(finger)
+        play.Move(pointerId, Screen.Size * new Vector2(.9f, height), .12f).Release(pointerId)
             .RunUntil(static () => Rocket.planetTransitionController.IsInHyperSpace);
-        var place = play.Find("Ball").Transform.Position;
-        Assert.InRange(place.X, -10, 10);
-        Assert.InRange(place.Y, 0, 1);
+        var position = play.Find("Ball").Transform.Position;
+        Assert.InRange(position.X, -10, 10);
+        Assert.InRange(position.Y, 0, 1);
     }
 
     [Fact]
@@ -84,7 +84,7 @@ public sealed class RocketTests
     {
         play.Run(12);
         Assert.All(Rocket.rktBricks,
-            static brick => Assert.Equal(0, Vector3.Distance(brick.floatsAt, brick.Transform.Position), .5f));
+            static brick => Assert.Equal(0, Vector3.Distance(brick.floatPosition, brick.Transform.Position), .5f));
     }
 
     [Fact]

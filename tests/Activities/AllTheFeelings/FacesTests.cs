@@ -59,7 +59,8 @@ public sealed class FacesTests
     {
         foreach (var type in Enum.GetValues<BodyPartType>())
         {
-            int first = Figure.currentPartIndex[(int)type], count = Figure.GetPartListByType(type).Count;
+            int first = Figure.currentPartIndex[(int)type];
+            int count = Figure.GetPartListByType(type).Count;
             for (int i = 0; i < count; i++) Figure.ReplacePart(type, reverseOrder: true);
             Assert.Equal(first, Figure.currentPartIndex[(int)type]);
             Figure.ReplacePart(type, reverseOrder: true);

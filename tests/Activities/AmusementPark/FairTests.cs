@@ -8,13 +8,13 @@ public sealed class FairTests
         AmusementParkSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Fair"))
             .RunUntil(static () => Fair is { stationFoodStand.Served: not null });
-        var first = Fair.figs.FindAll(static fig => fig.Object.IsActive);
-        var free = first.FindAll(static fig => !fig.IsAttached);
+        var first = Fair.figs.FindAll(static figure => figure.Object.IsActive);
+        var free = first.FindAll(static figure => !figure.IsAttached);
         for (int i = 0; i < free.Count; i++) free[i].AttachToPoint(Fair.stationTable.spots[i]);
 
         Fair.stationFoodStand.GetOrder();
         FU_Tottle? next = null;
-        play.RunUntil(() => (next = Fair.figs.Find(fig => fig.Object.IsActive && !first.Contains(fig))) is not null, atMost: 60);
+        play.RunUntil(() => (next = Fair.figs.Find(figure => figure.Object.IsActive && !first.Contains(figure))) is not null, atMost: 60);
 
         Assert.Contains(next!.origin.Position.Z, Fair.draggingPlaneZLevels);
         Assert.Equal(next.origin.Position.Z, next.ZPlane);
@@ -26,10 +26,10 @@ public sealed class FairTests
         AmusementParkSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Fair"))
             .RunUntil(static () => Fair is { seller.IsReadyToInteract: true });
-        var free = Fair.figs.FindAll(static fig => fig is { Object.IsActive: true, IsAttached: false });
-        foreach (var fig in free) play.Tap(PixelOf(fig.HeadTransform.Position)).Run(.3f);
+        var free = Fair.figs.FindAll(static figure => figure is { Object.IsActive: true, IsAttached: false });
+        foreach (var figure in free) play.Tap(PixelOf(figure.HeadTransform.Position)).Run(.3f);
 
-        play.RunUntil(() => free.TrueForAll(static fig => fig is { HeldProps.Count: 1, IsBusy: false })).Run(2);
+        play.RunUntil(() => free.TrueForAll(static figure => figure is { HeldProps.Count: 1, IsBusy: false })).Run(2);
 
         Assert.Equal(2, free.Count);
         Assert.True(Vector3.Distance(free[0].Transform.Position, free[1].Transform.Position) > .5f);
@@ -41,20 +41,20 @@ public sealed class FairTests
         AmusementParkSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Fair"))
             .RunUntil(static () => Fair is { seller.IsReadyToInteract: true });
-        var fig = Fair.figs.Find(static fig => fig is { Object.IsActive: true, IsAttached: false })!;
-        foreach (var hand in fig.Object.GetAllBelow<PropHoldPoint>().Where(static hand => hand.holdPosition != HoldPosition.BothHands))
+        var figure = Fair.figs.Find(static figure => figure is { Object.IsActive: true, IsAttached: false })!;
+        foreach (var hand in figure.Object.GetAllBelow<PropHoldPoint>().Where(static hand => hand.holdPosition != HoldPosition.BothHands))
             Fair.seller.GetNewBalloon().AttachToPoint(hand);
-        play.RunUntil(() => fig.IsInAir).Run(3);
-        int finger = play.Press(PixelOf(fig.HeadTransform.Position));
+        play.RunUntil(() => figure.IsInAir).Run(3);
+        int pointerId = play.Press(PixelOf(figure.HeadTransform.Position));
 
         var seat = Fair.stationCarousel.spots.MinBy(static seat => seat.Transform.Position.Z)!;
-        play.Move(finger, PixelOf(seat.Transform.Position.Add(y: .8f))).Run(.5f).Release(finger).Run(2);
+        play.Move(pointerId, PixelOf(seat.Transform.Position.Add(y: .8f))).Run(.5f).Release(pointerId).Run(2);
 
-        Assert.True(Fair.stationCarousel.IsInASpot(fig));
-        Assert.Empty(fig.HeldProps);
+        Assert.True(Fair.stationCarousel.IsInASpot(figure));
+        Assert.Empty(figure.HeldProps);
     }
 
-    static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
+    static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
     static FunAtTheFair Fair => FunAtTheFair.Instance;
 }

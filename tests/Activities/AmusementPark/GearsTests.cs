@@ -25,7 +25,7 @@ public sealed class GearsTests
             List<GearPeg> chain = [Game.MainPeg!];
             int meshes = 0;
             for (int at = 0; at < chain.Count; at++)
-                foreach (var other in Game.ActivePegs.Where(other => other != chain[at] && other.Reaches(chain[at].Transform.Position)))
+                foreach (var other in Game.ActivePegs.Where(other => other != chain[at] && other.IsInReach(chain[at].Transform.Position)))
                 {
                     meshes++;
                     if (!chain.Contains(other)) chain.Add(other);
@@ -42,27 +42,30 @@ public sealed class GearsTests
     {
         Game.CreateLevel();
         var small = Game.ActiveGears.OfType<SmallGear>().First(static gear => gear.IsTouchingMainGear());
-        float large = Game.MainLargeGear!.Transform.LocalAngles.Z, before = small.Transform.LocalAngles.Z;
+        float large = Game.MainLargeGear!.Transform.LocalAngles.Z;
+        float before = small.Transform.LocalAngles.Z;
         Game.MainLargeGear.SetGearRotationSpeed(10, 1, null);
 
-        float turned = Angle.Difference(large, Game.MainLargeGear.Transform.LocalAngles.Z);
-        Assert.True(turned > 0);
-        Assert.Equal(-1.5f * turned, Angle.Difference(before, small.Transform.LocalAngles.Z), .01f);
+        float angle = Angle.Difference(large, Game.MainLargeGear.Transform.LocalAngles.Z);
+        Assert.True(angle > 0);
+        Assert.Equal(-1.5f * angle, Angle.Difference(before, small.Transform.LocalAngles.Z), .01f);
     }
 
     [Fact]
     public void A_finger_that_circles_takes_the_gear_along_and_pushes_the_train()
     {
-        var (gear, train) = (Game.MainLargeGear!, Game.train);
-        var middle = PixelOf(gear.Transform.Position);
-        float start = train.Transform.LocalPosition.X, reach = .07f * Screen.Height;
-        int finger = play.Press(middle + new Vector2(0, reach));
+        var gear = Game.MainLargeGear!;
+        var train = Game.train;
+        var centre = PixelOf(gear.Transform.Position);
+        float start = train.Transform.LocalPosition.X;
+        float reach = .07f * Screen.Height;
+        int pointerId = play.Press(centre + new Vector2(0, reach));
         for (int degrees = 0; degrees < 360; degrees += 6)
         {
-            var way = new Vector2(MathF.Sin(degrees * MathF.PI / 180), MathF.Cos(degrees * MathF.PI / 180));
-            play.Move(finger, middle + reach * way).Run(.02f);
+            var offset = new Vector2(MathF.Sin(degrees * MathF.PI / 180), MathF.Cos(degrees * MathF.PI / 180));
+            play.Move(pointerId, centre + reach * offset).Run(.02f);
         }
-        play.Release(finger).Run(.2f);
+        play.Release(pointerId).Run(.2f);
 
         Assert.True(train.Transform.LocalPosition.X > start + .3f);
     }
@@ -116,5 +119,5 @@ public sealed class GearsTests
         Assert.Equal(start, Game.train.Transform.LocalPosition.X);
     }
 
-    static Vector2 PixelOf(Vector3 point) => Camera.Main!.ToScreen(point) is var at ? new(at.X, at.Y) : default;
+    static Vector2 PixelOf(Vector3 point) => Camera.Main!.ToScreen(point) is var position ? new(position.X, position.Y) : default;
 }

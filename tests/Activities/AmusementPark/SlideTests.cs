@@ -48,9 +48,11 @@ public sealed class SlideTests
     [Fact]
     public void A_kid_that_falls_onto_one_who_laughs_makes_room()
     {
-        var (zuri, leo) = (Game.kids[0], Game.kids[1]);
-        int finger = play.Press(PixelOf(leo.Transform.Position.Add(y: .8f)));
-        play.Move(finger, PixelOf(zuri.Transform.Position.Add(y: 5))).Release(finger).RunUntil(() => leo.CurrentState is TurnToObjectState);
+        var zuri = Game.kids[0];
+        var leo = Game.kids[1];
+        int pointerId = play.Press(PixelOf(leo.Transform.Position.Add(y: .8f)));
+        play.Move(pointerId, PixelOf(zuri.Transform.Position.Add(y: 5))).Release(pointerId).RunUntil(() =>
+            leo.CurrentState is TurnToObjectState);
         zuri.Laugh();
         play.Run(4);
         Assert.True(Vector3.Distance(leo.Transform.Position, zuri.Transform.Position) > .5f);
@@ -59,8 +61,8 @@ public sealed class SlideTests
     [Fact]
     public void A_flag_waves_at_a_tap_on_its_cloth()
     {
-        int finger = play.Press(PixelOf(Game.Menu.Buttons[^1].Transform.Position));
-        play.Move(finger, PixelOf(new(2.6f, .6f, 0)), .6f).Run(.5f).Release(finger).Run(1);
+        int pointerId = play.Press(PixelOf(Game.Menu.Buttons[^1].Transform.Position));
+        play.Move(pointerId, PixelOf(new(2.6f, .6f, 0)), .6f).Run(.5f).Release(pointerId).Run(1);
         var flag = Scenes.FindFirst<BYOSFlag>()!;
         Assert.True(flag.flagBrick.IsClicked);
 
@@ -86,10 +88,10 @@ public sealed class SlideTests
             block.Transform.Position = Grid.At(0, 3 + 4 * i, 0);
             block.SnapBrick();
         }
-        int finger = play.Press(PixelOf(Grid.At(-2.5f, 7, 0)));
-        play.Move(finger, PixelOf(Grid.At(4, 7, 0))).Release(finger).Run(2);
+        int pointerId = play.Press(PixelOf(Grid.At(-2.5f, 7, 0)));
+        play.Move(pointerId, PixelOf(Grid.At(4, 7, 0))).Release(pointerId).Run(2);
         Assert.Equal("AmusementPark/Slide", SubSceneSession.Current?.Object.Scene.Name);
     }
 
-    static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
+    static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 }

@@ -9,7 +9,7 @@ public sealed class TeacupsTests
     {
         AmusementParkSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Teacups"));
-        play.RunUntil(static () => Game is { IsHere: true, IsSettingUpOnboardLevel: false });
+        play.RunUntil(static () => Game is { IsActivePlace: true, IsSettingUpOnboardLevel: false });
         foreach (var cup in Game.teacups) Game.AddCorrectTottle(cup.GetTottle()!);
         play.RunUntil(static () => Game.CurrentRound == 1);
 
@@ -40,8 +40,9 @@ public sealed class TeacupsTests
     {
         AmusementParkSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Teacups"));
-        play.RunUntil(static () => Game is { IsHere: true, IsSettingUpOnboardLevel: false });
-        var (ride, front) = (Game.ride, Game.ride.ActiveCup);
+        play.RunUntil(static () => Game is { IsActivePlace: true, IsSettingUpOnboardLevel: false });
+        var ride = Game.ride;
+        var front = Game.ride.ActiveCup;
 
         Press(front);
         Assert.Same(front, ride.ActiveCup);
@@ -51,8 +52,8 @@ public sealed class TeacupsTests
 
         void Press(SpinningTeacup cup)
         {
-            int finger = play.Press(PixelOf(cup.Transform.Position.Add(y: .3f)));
-            play.Run(.6f).Release(finger);
+            int pointerId = play.Press(PixelOf(cup.Transform.Position.Add(y: .3f)));
+            play.Run(.6f).Release(pointerId);
         }
     }
 
@@ -61,7 +62,7 @@ public sealed class TeacupsTests
     {
         AmusementParkSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Teacups"));
-        play.RunUntil(static () => Game is { IsHere: true, IsSettingUpOnboardLevel: false });
+        play.RunUntil(static () => Game is { IsActivePlace: true, IsSettingUpOnboardLevel: false });
         var aside = Game.teacups.Find(static cup => cup != Game.ride.ActiveCup)!;
         play.Tap(PixelOf(aside.GetTottle()!.HeadTransform.Position.Add(y: .2f)));
         Assert.Same(aside, Game.ride.ActiveCup);
@@ -72,7 +73,7 @@ public sealed class TeacupsTests
     {
         AmusementParkSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Teacups"));
-        play.RunUntil(static () => Game is { IsHere: true, IsSettingUpOnboardLevel: false });
+        play.RunUntil(static () => Game is { IsActivePlace: true, IsSettingUpOnboardLevel: false });
         var cup = Game.ride.NearestCupToCamera()!;
         play.RunUntil(() => cup.GetTottle()!.IsIdle);
         List<Type> states = [];
@@ -89,20 +90,21 @@ public sealed class TeacupsTests
     {
         AmusementParkSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("AmusementPark/Teacups"));
-        play.RunUntil(static () => Game is { IsHere: true, IsSettingUpOnboardLevel: false }).Run(2);
+        play.RunUntil(static () => Game is { IsActivePlace: true, IsSettingUpOnboardLevel: false }).Run(2);
         var front = Game.ride.ActiveCup!;
         var balloon = Game.balloonSpawners.Select(static stand => stand.balloonPoint.Attached).OfType<BaseProp>()
             .First(prop => !front.IsOfColour(prop.Require<Balloon>()));
         var owner = Game.teacups.Find(cup => cup.IsOfColour(balloon.Require<Balloon>()))!.GetTottle()!;
-        Vector2 grip = PixelOf(balloon.Transform.Position.Add(y: .9f)), held = grip - PixelOf(balloon.Transform.Position);
+        Vector2 grip = PixelOf(balloon.Transform.Position.Add(y: .9f));
+        Vector2 held = grip - PixelOf(balloon.Transform.Position);
 
-        int finger = play.Press(grip);
+        int pointerId = play.Press(grip);
         foreach (var rider in (TeacupTottle[])[front.GetTottle()!, owner])
-            play.Move(finger, PixelOf(rider.balloonHoldPoints[0].Transform.Position) + held, .8f);
-        play.Release(finger).Run(.2f);
+            play.Move(pointerId, PixelOf(rider.balloonHoldPoints[0].Transform.Position) + held, .8f);
+        play.Release(pointerId).Run(.2f);
 
         Assert.Same(owner.balloonHoldPoints[0], balloon.AttachPoint);
     }
 
-    static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
+    static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 }

@@ -23,34 +23,34 @@ public sealed class CareTests
     [MemberData(nameof(Wishes))]
     public void What_it_has_wished_for_is_worth_a_heart_and_a_new_wish_follows(Wish wish)
     {
-        WishFor(wish);
+        SetWish(wish);
         Tap(wish);
-        play.RunUntil(() => House.expressions.Now is Expression.Happy or Expression.Sleeping, 5);
+        play.RunUntil(() => House.expressions.Current is Expression.Happy or Expression.Sleeping, 5);
         Assert.Equal(2, House.hearts.Count);
         if (wish == Wish.Zzz)
         {
             play.Run(1);
             Tap("AlarmClock");
-            Assert.Equal(Expression.Happy, House.expressions.Now);
+            Assert.Equal(Expression.Happy, House.expressions.Current);
         }
         AwaitNewWish();
     }
 
     [Theory]
     [MemberData(nameof(Wishes))]
-    public void Anything_else_annoys_it_more_and_more_and_there_is_always_a_wish_again(Wish given)
+    public void Anything_else_annoys_it_more_and_more_and_there_is_always_a_wish_again(Wish options)
     {
         List<Expression?> faces = [];
         for (int i = 0; i < 3; i++)
         {
-            WishFor(given == Wish.Pear ? Wish.Toy : Wish.Pear);
-            Tap(given);
-            play.Run(given == Wish.Toilet ? 3.6f : 1.2f);
-            faces.Add(House.expressions.Now);
+            SetWish(options == Wish.Pear ? Wish.Toy : Wish.Pear);
+            Tap(options);
+            play.Run(options == Wish.Toilet ? 3.6f : 1.2f);
+            faces.Add(House.expressions.Current);
             play.RunUntil(() => !House.IsBusy(Busy.Washing | Busy.Eating | Busy.Playing), 8);
             AwaitNewWish();
         }
-        bool isInBed = given is Wish.Toy or Wish.Zzz;
+        bool isInBed = options is Wish.Toy or Wish.Zzz;
         Assert.Equal([Expression.Grumpy, isInBed ? Expression.Uncomfortable : Expression.Nauseous, Expression.Crying], faces);
     }
 
@@ -62,7 +62,7 @@ public sealed class CareTests
         Assert.True(Sound.IsPlaying(SFX.pets_background_layer_05));
         for (int i = 0; i < 3; i++)
         {
-            WishFor(Wish.Toy);
+            SetWish(Wish.Toy);
             Tap(Wish.Soup);
             play.Run(1.5f);
         }
@@ -86,8 +86,10 @@ public sealed class CareTests
     [Fact]
     public void It_cries_with_both_eyes()
     {
-        var (head, tears) = (House.pet.petObject!.Require(Joint.Head), House.expressions.cryVfx.Transform);
-        var (one, other) = (head.PointFromWorld(tears.Position), head.PointFromWorld(tears.Children.First().Position));
+        var head = House.pet.petObject!.Require(Joint.Head);
+        var tears = House.expressions.cryVfx.Transform;
+        var one = head.PointFromWorld(tears.Position);
+        var other = head.PointFromWorld(tears.Children.First().Position);
         Assert.True(Vector3.Distance(one with { X = -one.X }, other) < .02f, $"{one} and {other}");
     }
 
@@ -105,13 +107,13 @@ public sealed class CareTests
         play.Run(2.5f);
         Assert.Equal(own, Skin());
 
-        Colour Skin() => body.Colours[body.Puppet.Parts.FindIndex(static part => part.Joint == Joint.Head)];
+        Colour Skin() => body.Colours[body.RiggedModel.Parts.FindIndex(static part => part.Joint == Joint.Head)];
     }
 
     [Fact]
     public void Nobody_leaves_or_wakes_a_sleeping_pet_but_by_the_alarm_clock()
     {
-        WishFor(Wish.Zzz);
+        SetWish(Wish.Zzz);
         play.Tap("Pet");
         play.Run(.1f);
         Tap(Wish.Zzz);
@@ -120,9 +122,9 @@ public sealed class CareTests
         Assert.False(House.roomButtons.panel.IsInteractable);
         play.Tap("Pet");
         play.Run(1);
-        Assert.Equal(Expression.Sleeping, House.expressions.Now);
+        Assert.Equal(Expression.Sleeping, House.expressions.Current);
         Assert.Equal(["AlarmClock brick"],
-            House.rooms.Room!.room_bricks.Where(static brick => brick.IsTouchable).Select(static brick => brick.Name));
+            House.rooms.CurrentRoom!.room_bricks.Where(static brick => brick.IsTouchable).Select(static brick => brick.Name));
     }
 
     [Fact]
@@ -149,21 +151,21 @@ public sealed class CareTests
             play.Run(2.1f);
         }
         play.Run(4);
-        WishFor(Wish.Shower);
+        SetWish(Wish.Shower);
         Tap(Wish.Shower);
         play.RunUntil(() => House.petting.tapCount == 0, 5);
         play.Run(.1f);
         Assert.True(House.IsBusy(Busy.Washing));
-        Assert.Equal(Expression.Happy, House.expressions.Now);
+        Assert.Equal(Expression.Happy, House.expressions.Current);
     }
 
     [Fact]
     public void Left_alone_it_is_bored_then_sulks_and_then_wishes_for_something_else()
     {
-        WishFor(Wish.Soap);
+        SetWish(Wish.Soap);
         House.lackOfCare.ResetTimer();
         House.lackOfCare.RestartTimer();
-        play.RunUntil(() => House.expressions.Now == Expression.Grumpy, 21);
+        play.RunUntil(() => House.expressions.Current == Expression.Grumpy, 21);
         play.RunUntil(() => !House.thoughts.ThoughtBubbleVisible, 11);
         AwaitNewWish();
     }
@@ -171,7 +173,7 @@ public sealed class CareTests
     [Fact]
     public void A_wish_goes_along_from_room_to_room_but_the_night_and_an_open_door_do_not()
     {
-        WishFor(Wish.Pear);
+        SetWish(Wish.Pear);
         play.Tap("Leaf").Run(1);
         House.rooms.ChangeState(RoomState.Bathroom);
         play.Run(1);
@@ -183,7 +185,7 @@ public sealed class CareTests
         play.Run(3);
         Assert.Equal(Wish.Pear, House.thoughts.CurrentThought);
         Assert.True(House.thoughts.ThoughtBubbleVisible);
-        Assert.Equal(House.rooms.Room!.mood, House.rooms.Room.stage.Lighting);
+        Assert.Equal(House.rooms.CurrentRoom!.lighting, House.rooms.CurrentRoom.stage.Lighting);
         Assert.Equal(default, play.Find("Leaf").Transform.LocalAngles);
     }
 
@@ -203,10 +205,10 @@ public sealed class CareTests
         Assert.False(House.IsBusy(Busy.Washing | Busy.Playing));
     }
 
-    void WishFor(Wish wish)
+    void SetWish(Wish wish)
     {
         House.thoughts.DisableThinking();
-        House.thoughts.ThinkOf(wish);
+        House.thoughts.ShowWish(wish);
         play.Run(1.2f);
     }
 

@@ -11,8 +11,8 @@ public sealed class ChoiceTests
         foreach (var plinth in Scenes.FindAll<Renderer>().Where(static each => each.Name.StartsWith("Plinth", StringComparison.Ordinal)))
         {
             var beside = Camera.Main!.ToScreen(plinth.Bounds.Min with { Z = 0 }).AsVector2();
-            int finger = play.Press(beside);
-            play.Move(finger, beside - new Vector2(100, 0)).Release(finger).Run(1);
+            int pointerId = play.Press(beside);
+            play.Move(pointerId, beside - new Vector2(100, 0)).Release(pointerId).Run(1);
             Assert.Null(house.pet.petObject);
         }
         play.Tap("Cat").Run(1);

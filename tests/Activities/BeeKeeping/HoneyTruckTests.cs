@@ -19,8 +19,8 @@ public sealed class HoneyTruckTests
     public void The_place_of_a_jar_is_kept_while_a_finger_has_it()
     {
         play.Tap("White hive").Run(1.5f);
-        int finger = play.Press("Jar");
-        play.Move(finger, Screen.Size * new Vector2(.45f, .3f)).Tap("White hive").Run(1.5f).Release(finger).Run(1);
+        int pointerId = play.Press("Jar");
+        play.Move(pointerId, Screen.Size * new Vector2(.45f, .3f)).Tap("White hive").Run(1.5f).Release(pointerId).Run(1);
         Assert.Equal(2, Jars.Count);
         Assert.All(Jars, static jar => Assert.True(jar.IsOnShelf));
     }
@@ -41,9 +41,9 @@ public sealed class HoneyTruckTests
     public void She_takes_no_jar_that_is_only_carried_past_her_and_the_truck_takes_it_anywhere_on_its_bed()
     {
         play.Tap("White hive").Run(1.5f);
-        int finger = play.Press("Jar");
-        play.Move(finger, OnScreen(yard.Bellun.jarHoldPoint)).Run(.3f);
-        play.Move(finger, OnScreen(yard.truck.attachPointManager.TruckAttachPoints[2])).Release(finger).Run(1);
+        int pointerId = play.Press("Jar");
+        play.Move(pointerId, OnScreen(yard.Bellun.jarHoldPoint)).Run(.3f);
+        play.Move(pointerId, OnScreen(yard.truck.attachPointManager.TruckAttachPoints[2])).Release(pointerId).Run(1);
         Assert.Equal(1, yard.truck.JarsLoaded);
 
         static Vector2 OnScreen(Component place) => Camera.Main!.ToScreen(place.Transform.Position).AsVector2();
@@ -60,11 +60,11 @@ public sealed class HoneyTruckTests
     public void Mei_is_seen_wherever_she_is_carried_and_does_not_stay_where_she_hides_the_jars()
     {
         play.Tap("White hive").Run(1.5f);
-        int finger = play.Press("Mei");
-        play.Move(finger, Camera.Main!.ToScreen(yard.hive.Transform.Position.Add(y: 1)).AsVector2()).Run(.3f);
+        int pointerId = play.Press("Mei");
+        play.Move(pointerId, Camera.Main!.ToScreen(yard.hive.Transform.Position.Add(y: 1)).AsVector2()).Run(.3f);
         Assert.True(yard.Ismera.Transform.Position.Z < yard.hive.Transform.Position.Z - 1);
 
-        play.Move(finger, Camera.Main!.ToScreen(Jars.Single().Transform.Position).AsVector2()).Run(.3f).Release(finger).Run(4);
+        play.Move(pointerId, Camera.Main!.ToScreen(Jars.Single().Transform.Position).AsVector2()).Run(.3f).Release(pointerId).Run(4);
         play.Tap("Jar").RunUntil(() => yard.truck.JarsLoaded == 1);
     }
 

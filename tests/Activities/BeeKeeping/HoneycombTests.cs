@@ -17,9 +17,9 @@ public sealed class HoneycombTests
     [Fact]
     public void A_finger_that_misses_a_card_does_not_turn_the_page()
     {
-        var spot = new Vector2(.7f, .85f) * Screen.Size;
-        int finger = play.Press(spot);
-        play.Move(finger, spot - new Vector2(.4f * Screen.Width, 0), .5f);
+        var position = new Vector2(.7f, .85f) * Screen.Size;
+        int pointerId = play.Press(position);
+        play.Move(pointerId, position - new Vector2(.4f * Screen.Width, 0), .5f);
         Assert.Equal(0, comb.Object.Scene.SlideOffset);
     }
 
@@ -53,13 +53,13 @@ public sealed class HoneycombTests
     {
         for (int pairs = 1; pairs <= 8; pairs++)
         {
-            Assert.Equal(pairs, comb.Pairs);
+            Assert.Equal(pairs, comb.PairCount);
             Assert.Equal(pairs, Cards.Select(static card => card.Type).Distinct().Count());
             Assert.All(Cards.Chunk(2), static pair => Assert.Equal(pair[0].Type, pair[1].Type));
             foreach (var card in Cards.ToArray()) Turn(card);
             play.Run(3);
         }
-        Assert.InRange(comb.Pairs, 2, 7);
+        Assert.InRange(comb.PairCount, 2, 7);
     }
 
     [Fact]
@@ -68,7 +68,9 @@ public sealed class HoneycombTests
         Turn(Cards[0]);
         Turn(Cards[1]);
         play.Run(3);
-        var (one, other, third) = (Cards[0], Cards[2], Cards[3]);
+        var one = Cards[0];
+        var other = Cards[2];
+        var third = Cards[3];
         Turn(one);
         Turn(other);
         Turn(third);

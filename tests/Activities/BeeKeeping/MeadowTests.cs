@@ -37,10 +37,10 @@ public sealed class MeadowTests
     {
         for (int i = 1; i <= 2; i++)
         {
-            var place = NextFlower.attachPoint;
-            int finger = play.Press("Bee");
-            while (!place.IsOccupiedBy(Bee)) play.Move(finger, PixelOf(place.Transform.Position), .1f);
-            play.Release(finger).RunUntil(() => !Bee.IsAttached);
+            var attachPoint = NextFlower.attachPoint;
+            int pointerId = play.Press("Bee");
+            while (!attachPoint.IsOccupiedBy(Bee)) play.Move(pointerId, PixelOf(attachPoint.Transform.Position), .1f);
+            play.Release(pointerId).RunUntil(() => !Bee.IsAttached);
             Assert.Equal(i, meadow.pollen.PollenCount);
         }
     }
@@ -48,18 +48,18 @@ public sealed class MeadowTests
     [Fact]
     public void A_bee_that_is_let_go_over_a_flower_before_it_is_there_flies_on_to_it()
     {
-        var place = NextFlower.attachPoint;
-        int finger = play.Press("Bee");
-        play.Move(finger, PixelOf(place.Transform.Position), .5f).Release(finger);
-        Assert.False(place.IsOccupiedBy(Bee));
+        var attachPoint = NextFlower.attachPoint;
+        int pointerId = play.Press("Bee");
+        play.Move(pointerId, PixelOf(attachPoint.Transform.Position), .5f).Release(pointerId);
+        Assert.False(attachPoint.IsOccupiedBy(Bee));
         play.RunUntil(() => meadow.pollen.PollenCount == 1, 8);
     }
 
     [Theory, InlineData("ladybird"), InlineData("Flower"), InlineData("Bees' hive")]
     public void A_finger_that_begins_on_something_else_leads_the_bee_too(string thing)
     {
-        int finger = play.Press(thing);
-        play.Move(finger, Screen.Size / 2);
+        int pointerId = play.Press(thing);
+        play.Move(pointerId, Screen.Size / 2);
         Assert.True(meadow.beeNavigationController.IsDragging && !Bee.IsAttached);
     }
 
@@ -76,10 +76,10 @@ public sealed class MeadowTests
     [Fact]
     public void The_meadow_never_ends()
     {
-        foreach (int way in (int[])[5, -5])
+        foreach (int direction in (int[])[5, -5])
             for (int i = 0; i < 3000; i++)
             {
-                meadow.MoveSceneX(way);
+                meadow.MoveSceneX(direction);
                 var middles = meadow.chunkReferences.ConvertAll(static chunk => chunk.Position.X);
                 Assert.InRange(middles.Min(), -40, -12);
                 Assert.InRange(middles.Max(), 12, 40);
@@ -127,5 +127,5 @@ public sealed class MeadowTests
         Assert.False(meadow.beeNavigationController.IsInputActive);
     }
 
-    static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
+    static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 }

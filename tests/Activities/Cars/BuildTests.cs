@@ -40,12 +40,12 @@ public sealed class BuildTests
         var (play, yard) = Open();
         BuildDream(play, yard);
         var customer = Customer(yard);
-        int finger = play.Press(customer.Name);
-        play.Move(finger, Screen.Size * new Vector2(.3f, .7f));
+        int pointerId = play.Press(customer.Name);
+        play.Move(pointerId, Screen.Size * new Vector2(.3f, .7f));
         yard.ActiveBaseCarComponent!.ExitScene(0);
         play.RunUntil(() => !yard.IsCustomer(customer));
         Assert.True(customer.IsDragged);
-        play.Release(finger).RunUntil(() => !customer.IsAlive);
+        play.Release(pointerId).RunUntil(() => !customer.IsAlive);
     }
 
     [Fact]
@@ -55,8 +55,8 @@ public sealed class BuildTests
         Take(play, yard, static (slot, customer) => slot.CarComponentPrefab != customer.carBaseDreamComponent);
         Take(play, yard, static (_, _) => true);
         var customer = Customer(yard);
-        int finger = play.Press(yard.ActiveBaseCarComponent!.Name);
-        play.Move(finger, Screen.Size * new Vector2(.68f, .25f), .1f).Release(finger);
+        int pointerId = play.Press(yard.ActiveBaseCarComponent!.Name);
+        play.Move(pointerId, Screen.Size * new Vector2(.68f, .25f), .1f).Release(pointerId);
         Assert.True(yard.ActiveBaseCarComponent.IsExiting);
         play.RunUntil(() => !customer.IsAlive);
         play.RunUntil(static () => !IsHere).Run(2).Tap("Left arrow").RunUntil(static () => IsHere)
@@ -68,11 +68,11 @@ public sealed class BuildTests
     {
         var (play, yard) = Open();
         play.RunUntil(() => yard.buildACarSelectionPanel.IsActive).Run(.8f);
-        var spot = play.TouchPointOf(Slots(yard)[0].Name);
-        for (int i = 0; i < 6; i++) play.Tap(spot).Run(.2f);
+        var position = play.TouchPointOf(Slots(yard)[0].Name);
+        for (int i = 0; i < 6; i++) play.Tap(position).Run(.2f);
         Assert.NotNull(yard.ActiveBaseCarComponent);
         Assert.Null(yard.ActiveTopCarComponent);
-        play.Run(.5f).Tap(spot);
+        play.Run(.5f).Tap(position);
         Assert.NotNull(yard.ActiveTopCarComponent);
     }
 
@@ -102,8 +102,8 @@ public sealed class BuildTests
 
         void Pull(Vector2 to)
         {
-            int finger = play.Press(corner);
-            play.Move(finger, to, .5f).Release(finger);
+            int pointerId = play.Press(corner);
+            play.Move(pointerId, to, .5f).Release(pointerId);
         }
     }
 

@@ -50,7 +50,8 @@ public sealed class CarMazeTests
 
         var goal = game.board.Target;
         var look = goal.GetBelow<UiImage>()!.Rect;
-        float tile = goal.Require<UiRect>().Size.Y, foot = look.AnchoredPosition.Y - look.Size.Y / 2;
+        float tile = goal.Require<UiRect>().Size.Y;
+        float foot = look.AnchoredPosition.Y - look.Size.Y / 2;
         Assert.InRange(foot, -tile / 2, 0);
     }
 

@@ -15,15 +15,15 @@ public sealed class CarWashTests : IDisposable
         {
             Screen.Resize(width, height);
             var (play, car) = Open();
-            var middle = Camera.Main!.ToScreen(car.top.GetBounds().Centre).AsVector2();
-            int finger = play.Press(middle);
+            var centre = Camera.Main!.ToScreen(car.top.GetBounds().Centre).AsVector2();
+            int pointerId = play.Press(centre);
             float seconds = 0;
             for (; !car.top.IsClean && seconds < 30; seconds += .25f)
             {
                 // To and fro over a quarter of the picture's height.
-                play.Move(finger, middle + new Vector2(seconds % .5f < .25f ? .125f : -.125f, 0) * Screen.Height, .25f);
+                play.Move(pointerId, centre + new Vector2(seconds % .5f < .25f ? .125f : -.125f, 0) * Screen.Height, .25f);
             }
-            play.Release(finger);
+            play.Release(pointerId);
             Assert.InRange(seconds, 7, 13);
         }
     }
@@ -61,7 +61,7 @@ public sealed class CarWashTests : IDisposable
 
     static CarWashCar Next(PlaySession play, CarWashCar? last)
     {
-        play.RunUntil(() => CarWashController.Instance?.currentCar is { top.IsInited: true } there && there != last, 20);
+        play.RunUntil(() => CarWashController.Instance?.currentCar is { top.IsReadyToWash: true } there && there != last, 20);
         return CarWashController.Instance!.currentCar!;
     }
 }

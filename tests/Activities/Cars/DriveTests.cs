@@ -116,9 +116,9 @@ public sealed class DriveTests
         return true;
     }
 
-    void Tap(IPointerClick thing)
+    void Tap(IPointerClick click)
     {
-        thing.OnPointerClick(new());
+        click.OnPointerClick(new());
         play.Run(.1f);
     }
 }

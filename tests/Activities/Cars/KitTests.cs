@@ -26,8 +26,8 @@ public sealed class KitTests
             foreach (var part in CarBases.All.Values.Where(part => part.Type == BaseType.Small == top.IsSmall))
             {
                 var car = yard.Add(new Car(part.Type, top.Type)).GetBelow<ComponentType_Top>()!;
-                Assert.Equal(CarBase.DeckHigh, car.Transform.Position.Y, .001f);
-                Assert.InRange(MathF.Abs(car.Seat.Transform.Position.Z), 0, part.Axles);
+                Assert.Equal(CarBase.DeckHeight, car.Transform.Position.Y, .001f);
+                Assert.InRange(MathF.Abs(car.Seat.Transform.Position.Z), 0, part.AxleOffset);
             }
     }
 

@@ -16,9 +16,12 @@ public sealed class BuildTests
             var wanted = bricks.First(brick => !brick.IsClicked && house.CorrectTapOption(brick));
             // The hook takes whatever it meets first, so the others wait unseen.
             foreach (var brick in bricks.Where(static brick => !brick.IsClicked))
-                brick.Object.IsActive = brick.Interactable = brick == wanted;
-            int finger = Hook(play.Run(1), site, wanted);
-            play.Move(finger, Site.PixelOf(spot.Transform.Position.Add(y: wanted.HookOffset + .3f))).Run(4).Release(finger).Run(2);
+            {
+                brick.Interactable = brick == wanted;
+                brick.Object.IsActive = brick == wanted;
+            }
+            int pointerId = Hook(play.Run(1), site, wanted);
+            play.Move(pointerId, Site.PixelOf(spot.Transform.Position.Add(y: wanted.HookOffset + .3f))).Run(4).Release(pointerId).Run(2);
             Assert.True(spot.IsLocked,
                 $"The crane does not get {wanted.Name} to {spot.Transform.Position:F1}: it is at {wanted.Transform.Position:F1}.");
         }
@@ -32,12 +35,12 @@ public sealed class BuildTests
         var bricks = house.buildComponenets.OfType<BuildItKiroBrick>();
         play.RunUntil(() => house.FullyExploded).Run(2);
         house.FullyExploded = false;
-        int finger = Hook(play, site, bricks.First());
+        int pointerId = Hook(play, site, bricks.First());
         var held = site.buildItCrane.KiroBrick!;
-        play.Move(finger, Screen.Size * new Vector2(.3f, .7f)).Run(1);
-        float high = held.Transform.Position.Y;
-        play.Release(finger).Run(.4f);
-        Assert.True(held.Transform.Position.Y < high - 1);
+        play.Move(pointerId, Screen.Size * new Vector2(.3f, .7f)).Run(1);
+        float height = held.Transform.Position.Y;
+        play.Release(pointerId).Run(.4f);
+        Assert.True(held.Transform.Position.Y < height - 1);
     }
 
     [Fact]
@@ -66,11 +69,11 @@ public sealed class BuildTests
         var (play, _, house) = Deliver(1);
         play.RunUntil(() => house.FullyExploded).Run(2);
         var brick = (BuildItKiroBrick)house.buildComponenets[0];
-        brick.CallAttention();
+        brick.ShakeForAttention();
         brick.OffScreen();
         play.Run(.1f);
         Assert.InRange(brick.Transform.LocalScale.X, .2f, .8f);
-        brick.CallAttention();
+        brick.ShakeForAttention();
         play.Run(2);
         Assert.Equal(Vector3.One, brick.Transform.LocalScale);
     }
@@ -86,13 +89,13 @@ public sealed class BuildTests
             house.BrickPositions[i].AcceptableBrick!.Click();
             play.Run(1);
         }
-        BuildItKiroBrick window = bricks.Find(static brick => brick.Name.Contains("Window"))!,
-            roof = bricks.Find(static brick => brick.Name.Contains("roof"))!;
+        BuildItKiroBrick window = bricks.Find(static brick => brick.Name.Contains("Window"))!;
+        BuildItKiroBrick roof = bricks.Find(static brick => brick.Name.Contains("roof"))!;
         // Where the window belongs.
         roof.Transform.Position = house.BrickPositions[2].Transform.Position.Add(y: .1f);
         roof.OverridePointerUp();
         play.Run(1);
-        Assert.Same(roof, ((BuildItBuildBlueprint)house).InTheWay);
+        Assert.Same(roof, ((BuildItBuildBlueprint)house).BlockingBrick);
 
         foreach (var brick in bricks.Where(brick => !brick.IsClicked && brick != window)) brick.Object.IsActive = false;
         play.Tap(Site.PixelOf(window.meshRenderer.Bounds.Centre)).Run(.1f);
@@ -109,20 +112,21 @@ public sealed class BuildTests
         var (play, _, house) = Deliver(1, "Tower house");
         play.RunUntil(() => house.FullyExploded).Run(2);
         var bricks = house.buildComponenets.OfType<BuildItKiroBrick>().ToList();
-        BuildItKiroBrick window = bricks.Find(static brick => brick.Name.Contains("Window"))!,
-            first = (BuildItKiroBrick)house.BrickPositions[0].AcceptableBrick!;
+        BuildItKiroBrick window = bricks.Find(static brick => brick.Name.Contains("Window"))!;
+        BuildItKiroBrick first = (BuildItKiroBrick)house.BrickPositions[0].AcceptableBrick!;
         // The first one stands on the window, which is where it belongs.
-        var place = house.BrickPositions[0].Transform.Position;
-        foreach (var (brick, high) in new[] { (window, .1f), (first, window.HookOffset + .1f) })
+        var position = house.BrickPositions[0].Transform.Position;
+        foreach (var (brick, height) in new[] { (window, .1f), (first, window.HookOffset + .1f) })
         {
-            brick.Transform.Position = place.Add(y: high);
+            brick.Transform.Position = position.Add(y: height);
             brick.OverridePointerUp();
             play.Run(1);
             Assert.True(brick is { IsClicked: true, IsLocked: false });
         }
         for (int i = 0; i < 12 && !house.IsBuildComplete; i++)
         {
-            var next = ((BuildItBuildBlueprint)house).InTheWay ?? bricks.First(brick => !brick.IsLocked && house.CorrectTapOption(brick));
+            var next = ((BuildItBuildBlueprint)house).BlockingBrick
+                ?? bricks.First(brick => !brick.IsLocked && house.CorrectTapOption(brick));
             play.Tap(Site.PixelOf(next.meshRenderer.Bounds.Centre)).Run(2);
         }
         Assert.True(house.IsBuildComplete);
@@ -142,16 +146,16 @@ public sealed class BuildTests
         }
         var roof = house.buildComponenets.OfType<BuildItKiroBrick>().Single(static brick => !brick.IsClicked);
         var grip = Site.PixelOf(roof.meshRenderer.Bounds.Centre);
-        int finger = play.Press(grip);
-        play.Move(finger, grip + Site.PixelOf(house.BrickPositions[^1].Transform.Position.Add(x: x, y: y))
+        int pointerId = play.Press(grip);
+        play.Move(pointerId, grip + Site.PixelOf(house.BrickPositions[^1].Transform.Position.Add(x: x, y: y))
             - Site.PixelOf(roof.Transform.Position))
-            .Release(finger).Run(1);
+            .Release(pointerId).Run(1);
         Assert.True(roof.IsCorrectlyPlaced);
     }
 
     /// <summary>On free ground, and past a brick that is higher already.</summary>
     [Theory, InlineData("Cottage", 0, 1.4f), InlineData("Cottage", 0, 2), InlineData("Tower house", 2, 1.8f)]
-    public void A_brick_let_go_high_above_its_place_clicks_in_there_on_its_way_down(string name, int built, float high)
+    public void A_brick_let_go_high_above_its_place_clicks_in_there_on_its_way_down(string name, int built, float height)
     {
         var (play, _, house) = Deliver(1, name);
         play.RunUntil(() => house.FullyExploded).Run(2);
@@ -162,9 +166,9 @@ public sealed class BuildTests
         }
         var brick = (BuildItKiroBrick)house.buildComponenets.First(brick => !brick.IsClicked && house.CorrectTapOption(brick));
         var grip = Site.PixelOf(brick.meshRenderer.Bounds.Centre);
-        int finger = play.Press(grip);
-        var above = house.BrickPositions[built].Transform.Position.Add(y: high);
-        play.Move(finger, grip + Site.PixelOf(above) - Site.PixelOf(brick.Transform.Position)).Run(.5f).Release(finger).Run(1);
+        int pointerId = play.Press(grip);
+        var above = house.BrickPositions[built].Transform.Position.Add(y: height);
+        play.Move(pointerId, grip + Site.PixelOf(above) - Site.PixelOf(brick.Transform.Position)).Run(.5f).Release(pointerId).Run(1);
         Assert.True(brick.IsCorrectlyPlaced);
     }
 
@@ -207,11 +211,11 @@ public sealed class BuildTests
 
     static int Hook(PlaySession play, BuildItController site, BuildItKiroBrick brick)
     {
-        int finger = play.Press("Cabin");
-        play.Move(finger, Screen.Size * new Vector2(.5f, .8f), .2f).Move(finger, Site.PixelOf(brick.hookPoint.Position));
+        int pointerId = play.Press("Cabin");
+        play.Move(pointerId, Screen.Size * new Vector2(.5f, .8f), .2f).Move(pointerId, Site.PixelOf(brick.hookPoint.Position));
         for (int i = 0; i < 60 && !site.buildItCrane.IsHoldingBrick; i++) play.Run(.1f);
         Assert.True(site.buildItCrane.IsHoldingBrick,
             $"The hook stays at {site.buildItCrane.hookBase.Position:F1}, the brick is at {brick.hookPoint.Position:F1}.");
-        return finger;
+        return pointerId;
     }
 }

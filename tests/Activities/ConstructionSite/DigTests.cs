@@ -30,9 +30,10 @@ public sealed class DigTests
     {
         for (int i = 0; i < 2; i++)
         {
-            int finger = play.Press("Digger body");
-            play.Move(finger, Screen.Size * new Vector2(.3f, .6f), .05f).Move(finger, Screen.Size * new Vector2(.85f, .6f), .03f).Run(.03f)
-                .Release(finger);
+            int pointerId = play.Press("Digger body");
+            play.Move(pointerId, Screen.Size * new Vector2(.3f, .6f), .05f).Move(pointerId, Screen.Size * new Vector2(.85f, .6f),
+                .03f).Run(.03f)
+                .Release(pointerId);
             Assert.True(arm.load.IsDropping);
         }
         play.Run(2);

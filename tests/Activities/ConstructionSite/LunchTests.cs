@@ -8,7 +8,8 @@ public sealed class LunchTests
         var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
         var stall = lunch.foodStall;
         play.RunUntil(() => stall.ServedFood is not null && stall.QueingWorkers.Count >= 4).Run(5);
-        var (first, last) = (stall.QueingWorkers[0], stall.QueingWorkers[3]);
+        var first = stall.QueingWorkers[0];
+        var last = stall.QueingWorkers[3];
         last.GrabFoodFromFoodStall();
         play.Run(.3f);
         stall.ServedFood!.Discard();
@@ -23,14 +24,14 @@ public sealed class LunchTests
     [InlineData(960)]
     [InlineData(1280)]
     [InlineData(1680)]
-    public void Nobody_in_the_queue_is_cut_in_two_by_the_edge_of_the_picture(int wide)
+    public void Nobody_in_the_queue_is_cut_in_two_by_the_edge_of_the_picture(int width)
     {
         var (play, lunch) = Site.Open<TimeForBreakActivityController>("Lunch");
-        Screen.Resize(wide, 720);
+        Screen.Resize(width, 720);
         play.RunUntil(() => lunch.foodStall.QueingWorkers.Count == lunch.maxWorkersInScene, 60).Run(8);
         var places = lunch.foodStall.QueingWorkers.Select(static worker => worker.Transform.Position).ToList();
-        Assert.DoesNotContain(places, place => MathF.Abs(Camera.Main!.RightEdge(place).X - place.X) < .4f);
-        Assert.InRange(places.Count(place => Camera.Main!.RightEdge(place).X > place.X), 4, 5);
+        Assert.DoesNotContain(places, position => MathF.Abs(Camera.Main!.RightEdge(position).X - position.X) < .4f);
+        Assert.InRange(places.Count(position => Camera.Main!.RightEdge(position).X > position.X), 4, 5);
     }
 
     [Fact]
@@ -133,12 +134,12 @@ public sealed class LunchTests
         const string Spin = "parasol_spin";
         var (play, _) = Site.Open<TimeForBreakActivityController>("Lunch");
         var parasol = Scenes.FindAll<SpinningParasol>().First();
-        var spot = Site.PixelOf(parasol.Transform.Position + new Vector3(0, 3.1f, 0));
+        var position = Site.PixelOf(parasol.Transform.Position + new Vector3(0, 3.1f, 0));
 
-        int finger = play.Press(spot);
+        int pointerId = play.Press(position);
         play.Run(.1f);
         Assert.False(Sound.IsPlaying(Spin, parasol.Transform));
-        play.Move(finger, spot + new Vector2(30, 0), .5f);
+        play.Move(pointerId, position + new Vector2(30, 0), .5f);
 
         Assert.True(Sound.IsPlaying(Spin, parasol.Transform));
     }

@@ -78,11 +78,11 @@ public sealed class MazeTests
         play.RunUntil(() => game.IsPlaying).RunUntil(() => player.IsInteractable).Run(3);
         var last = game.board.PathPieces.MaxBy(static tile => tile.Cell.X)!;
         var grip = play.TouchPointOf("PlayerPiece");
-        int finger = play.Press(grip);
-        play.Move(finger, grip + OnScreen(last) - OnScreen(player), seconds: 2).Run(.2f);
+        int pointerId = play.Press(grip);
+        play.Move(pointerId, grip + OnScreen(last) - OnScreen(player), seconds: 2).Run(.2f);
         Assert.Equal(last.Cell, player.Cell);
         Assert.True(game.IsPlaying);
-        play.Release(finger).Run(.5f);
+        play.Release(pointerId).Run(.5f);
         Assert.False(game.IsPlaying);
 
         static Vector2 OnScreen(MobbiMazePiece piece) => Camera.Main!.ToScreen(piece.Transform.Position).AsVector2();

@@ -14,7 +14,8 @@ public sealed class WreckTests
     public void A_tower_outlasts_an_idle_minute_and_a_bouncing_ball_but_no_swing(int seed)
     {
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck", seed);
-        var plan = Raise(play, site, seed == 1 ? TowerPlans.GetBoxArtTowerStructure() : site.wreckTower.GenerateRandomTowerStructure());
+        var plan = BuildTower(play, site, seed == 1
+            ? TowerPlans.GetBoxArtTowerStructure() : site.wreckTower.GenerateRandomTowerStructure());
         int joints = CountJoints(plan);
         play.Run(60).Tap("Wrecking ball").Run(5);
         Assert.True(plan.IsStanding, $"It has fallen by itself: {string.Join(' ', plan.TowerBrickIDs)}.");
@@ -44,8 +45,8 @@ public sealed class WreckTests
     {
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
         play.RunUntil(() => site.wreckTower.IsStanding, 90).Run(3);
-        int finger = play.Press("Wrecking ball");
-        play.Move(finger, Screen.Size * new Vector2(.8f, .45f)).Run(.8f).Release(finger);
+        int pointerId = play.Press("Wrecking ball");
+        play.Move(pointerId, Screen.Size * new Vector2(.8f, .45f)).Run(.8f).Release(pointerId);
         play.RunUntil(() => site.crowdSfxSource.Clip?.Name.Contains("ohh") == true, 2);
         play.RunUntil(() => site.crowdSfxSource.Clip?.Name.Contains("shocked") == true, 2);
     }
@@ -97,13 +98,13 @@ public sealed class WreckTests
 
         void Carry(KeepOnWrecker builder, Vector2 to)
         {
-            int finger = play.Press(Site.PixelOf(builder.Transform.Position.Add(y: .8f)));
-            play.Move(finger, Screen.Size * to, 1).Run(.2f).Release(finger).Run(2);
+            int pointerId = play.Press(Site.PixelOf(builder.Transform.Position.Add(y: .8f)));
+            play.Move(pointerId, Screen.Size * to, 1).Run(.2f).Release(pointerId).Run(2);
         }
 
-        void AssertApart(float least) => Assert.All(crew, one => Assert.All(crew.Where(other => other != one),
-            other => Assert.True(Vector3.Distance(one.Transform.Position, other.Transform.Position) > least,
-                $"{one.Transform.Position} is in {other.Transform.Position}.")));
+        void AssertApart(float min) => Assert.All(crew, wrecker => Assert.All(crew.Where(other => other != wrecker),
+            other => Assert.True(Vector3.Distance(wrecker.Transform.Position, other.Transform.Position) > min,
+                $"{wrecker.Transform.Position} is in {other.Transform.Position}.")));
     }
 
     [Fact]
@@ -146,7 +147,7 @@ public sealed class WreckTests
     public void The_gull_does_not_land_inside_a_tower_whose_top_leans()
     {
         var (play, site) = Site.Open<KeepOnWreckingActivityController>("Wreck");
-        var cap = Raise(play, site, TowerPlans.GetBoxArtTowerStructure()).TowerBricks[^1];
+        var cap = BuildTower(play, site, TowerPlans.GetBoxArtTowerStructure()).TowerBricks[^1];
         var gull = Scenes.FindAll<Seagull>().Single();
         for (float passed = 0; passed < 7; passed += Time.Step)
         {
@@ -157,9 +158,10 @@ public sealed class WreckTests
     }
 
     /// <summary>Puts a tower up without the crew.</summary>
-    static WreckTower.Structure Raise(PlaySession play, KeepOnWreckingActivityController site, WreckTower.Structure plan)
+    static WreckTower.Structure BuildTower(PlaySession play, KeepOnWreckingActivityController site, WreckTower.Structure plan)
     {
-        var (tower, crew) = (site.wreckTower, site.keepOnWreckers);
+        var tower = site.wreckTower;
+        var crew = site.keepOnWreckers;
         site.keepOnWreckers = [];
         foreach (var builder in crew) builder.LetGo();
         play.Run(.5f);
@@ -180,7 +182,7 @@ public sealed class WreckTests
 
     static void Swing(PlaySession play, (float X, float Y, float Seconds) pull)
     {
-        int finger = play.Press("Wrecking ball");
-        play.Move(finger, Screen.Size * new Vector2(pull.X, pull.Y)).Run(pull.Seconds).Release(finger).Run(8);
+        int pointerId = play.Press("Wrecking ball");
+        play.Move(pointerId, Screen.Size * new Vector2(pull.X, pull.Y)).Run(pull.Seconds).Release(pointerId).Run(8);
     }
 }

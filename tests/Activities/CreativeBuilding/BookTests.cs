@@ -26,7 +26,7 @@ public sealed class BookTests
 
     static CollectableObject Stars => Game.starCollector!;
 
-    int Earned => Stars.collectables.CollectedObjects.Count(static star => star.Object.IsActive);
+    int EarnedStars => Stars.collectables.CollectedObjects.Count(static star => star.Object.IsActive);
 
     // Looks at the picture, sends it away, and waits until all bricks lie there.
     void TakeApart()
@@ -43,10 +43,10 @@ public sealed class BookTests
     }
 
     // As if a finger had let it go there.
-    static void Put(FreeBuildKiroBrick brick, Vector3 place)
+    static void Put(FreeBuildKiroBrick brick, Vector3 position)
     {
         brick.Rigidbody!.IsDynamic = false;
-        brick.Transform.Position = place;
+        brick.Transform.Position = position;
         brick.BrickInvitationLocked(brick);
         Model.AcceptablePlacement(brick);
     }
@@ -77,20 +77,20 @@ public sealed class BookTests
         int bricks = Model.buildComponenets.Length;
         for (int i = 0; i < bricks; i++)
         {
-            Assert.Equal((i, 0), (Model.CorrectBricks.Count, Earned));
+            Assert.Equal((i, 0), (Model.CorrectBricks.Count, EarnedStars));
             var (spot, brick) = Next();
             string name = brick.Object.Name;
             brick.Object.Name = "The next brick";
-            int finger = play.Press("The next brick");
+            int pointerId = play.Press("The next brick");
             var grip = Pointers.Fingers[0].Position - Camera.Main!.ToScreen(brick.Transform.Position).AsVector2();
             // Small hands are half a peg off.
-            var goal = Camera.Main.ToScreen(spot.Transform.Position).AsVector2() + grip + new Vector2(18, 14);
-            play.Move(finger, goal).Run(.3f).Release(finger).Run(.3f);
+            var target = Camera.Main.ToScreen(spot.Transform.Position).AsVector2() + grip + new Vector2(18, 14);
+            play.Move(pointerId, target).Run(.3f).Release(pointerId).Run(.3f);
             brick.Object.Name = name;
         }
         Assert.True(Game.BuildComplete);
         play.Run(5);
-        Assert.Equal(1, Earned);
+        Assert.Equal(1, EarnedStars);
         Assert.True(Panel.nextArrow.Object.IsActive);
     }
 
@@ -132,7 +132,7 @@ public sealed class BookTests
         Assert.Equal(last, View.CurrentNavigatedLevel);
         while (!Model.IsBuildComplete) TapNext();
         play.Run(5);
-        Assert.Equal(1, Earned);
+        Assert.Equal(1, EarnedStars);
     }
 
     [Theory]
@@ -145,8 +145,9 @@ public sealed class BookTests
         play = PlaySession.Open(pack);
         TakeApart();
         var level = (MultipleBuildBlueprints)Level;
-        var (first, second) = (level.multipleBuildBlueprints[0], level.multipleBuildBlueprints[1]);
-        Put(Next().Brick, first.BrickPositions[0].Transform.Position.Add(x: pegsAside * Grid.Pitch));
+        var first = level.multipleBuildBlueprints[0];
+        var second = level.multipleBuildBlueprints[1];
+        Put(Next().Brick, first.BrickPositions[0].Transform.Position.Add(x: pegsAside * Grid.PegSpacing));
         while (!first.IsBuildComplete) TapNext();
         Assert.False(Game.BuildComplete);
         play.RunUntil(() => second.FullyExploded).Run(3);
@@ -163,7 +164,8 @@ public sealed class BookTests
     public void Only_the_open_page_is_seen_in_a_wide_picture()
     {
         Screen.Resize(1680, 720);
-        var (first, second) = (Game.buildBlueprints[0], Game.buildBlueprints[1]);
+        var first = Game.buildBlueprints[0];
+        var second = Game.buildBlueprints[1];
         TakeApart();
         Assert.Equal((true, false), (first.newBase!.Object.IsActive, second.newBase!.Object.IsActive));
         while (!first.IsBuildComplete) TapNext();
@@ -183,8 +185,8 @@ public sealed class BookTests
     {
         OpenModel("Puzzle_Animals", 1);
         while (!Model.IsBuildComplete) TapNext();
-        int finger = play.Run(5).Press("Farmer");
-        play.Move(finger, Screen.Size / 2).Tap("Previous arrow").Run(2).Release(finger).Run(2);
+        int pointerId = play.Run(5).Press("Farmer");
+        play.Move(pointerId, Screen.Size / 2).Tap("Previous arrow").Run(2).Release(pointerId).Run(2);
         var farmer = play.Find("Farmer").Transform;
         Assert.InRange(farmer.Position.X, -5, 5);
         play.Tap("Next arrow").Run(10);
@@ -197,7 +199,7 @@ public sealed class BookTests
         TakeApart();
         while (!Model.IsBuildComplete) TapNext();
         // The next page has a perch there.
-        play.Run(5).Drag("cat", new Vector3(9.1f, 1, Sitters.WalkAt)).Run(3);
+        play.Run(5).Drag("cat", new Vector3(9.1f, 1, Sitters.WalkZ)).Run(3);
         var cat = play.Find("cat");
         Assert.Equal(0, cat.Transform.Position.Y, 1e-3f);
         play.Tap("Next arrow").Run(3);
@@ -214,10 +216,10 @@ public sealed class BookTests
         while (!Model.IsBuildComplete) TapNext();
         var farmer = play.Run(5).Find("Farmer").Transform;
         float size = farmer.Scale.X;
-        int finger = play.Press("Farmer");
-        play.Move(finger, Screen.Size / 2).Tap("Previous arrow").Run(3);
+        int pointerId = play.Press("Farmer");
+        play.Move(pointerId, Screen.Size / 2).Tap("Previous arrow").Run(3);
 
-        play.Tap("Next arrow").Run(.2f).Release(finger).Run(.1f).Tap("Previous arrow").Run(3).Tap("Next arrow").Run(4);
+        play.Tap("Next arrow").Run(.2f).Release(pointerId).Run(.1f).Tap("Previous arrow").Run(3).Tap("Next arrow").Run(4);
 
         Assert.Equal(size, farmer.Scale.X, 1e-2f);
     }
@@ -250,7 +252,7 @@ public sealed class BookTests
         var person = (HumanBrick)BrickBuilding.Instance.humanBricks[1];
         person.AttachToBaseSnapPeg(BrickBuilding.Instance.SnapPegsForHuman.MaxBy(static seat => seat.Transform.Position.Y)!);
         play.Run(2);
-        Assert.InRange(Camera.Main.ToScreen(person.Transform.Position.Add(y: Sitters.High)).Y, Screen.Height * .7f, Screen.Height * .9f);
+        Assert.InRange(Camera.Main.ToScreen(person.Transform.Position.Add(y: Sitters.Height)).Y, Screen.Height * .7f, Screen.Height * .9f);
 
         person.JumpOff();
         play.Run(3);
@@ -281,7 +283,8 @@ public sealed class BookTests
         TakeApart();
         var bricks = Model.buildComponenets;
         for (int i = 0; i < bricks.Length; i++)
-            Put(bricks[i], Model.BrickPositions[i].Transform.Position.Add(x: i != wrong ? 0 : wrong == 2 ? Grid.Pitch : -Grid.Pitch));
+            Put(bricks[i],
+                Model.BrickPositions[i].Transform.Position.Add(x: i != wrong ? 0 : wrong == 2 ? Grid.PegSpacing : -Grid.PegSpacing));
         Assert.False(Game.BuildComplete);
         play.Run(5);
         Assert.Equal(bricks.Where((_, i) => wrong == 2 ? i != 2 : i < 3), bricks.Where(static brick => brick.IsLocked));
@@ -399,9 +402,9 @@ public sealed class BookTests
         var perch = cat.Transform.Position;
         play.Tap("cat").Run(.2f);
         Assert.True(cat.animator.IsInState("Tap"));
-        var spot = play.Run(2).TouchPointOf("cat");
-        int finger = play.Press(spot);
-        play.Move(finger, Screen.Size / 2).Move(finger, spot + new Vector2(0, 60)).Release(finger).Run(3);
+        var position = play.Run(2).TouchPointOf("cat");
+        int pointerId = play.Press(position);
+        play.Move(pointerId, Screen.Size / 2).Move(pointerId, position + new Vector2(0, 60)).Release(pointerId).Run(3);
         Assert.InRange(Vector3.Distance(perch, cat.Transform.Position), 0, .1f);
     }
 

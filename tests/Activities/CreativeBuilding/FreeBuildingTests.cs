@@ -26,8 +26,8 @@ public sealed class FreeBuildingTests
         play.Run(14);
         foreach (var somebody in building.onlookers)
         {
-            var middle = Camera.Main!.ToScreen(somebody.Transform.Position.Add(y: .7f)).AsVector2();
-            Assert.Same(somebody.Object, Pointers.ListenerAbove<IPointerListener>(Pointers.HitsAt(middle)[0].Object));
+            var centre = Camera.Main!.ToScreen(somebody.Transform.Position.Add(y: .7f)).AsVector2();
+            Assert.Same(somebody.Object, Pointers.ListenerAbove<IPointerListener>(Pointers.HitsAt(centre)[0].Object));
         }
     }
 
@@ -39,8 +39,8 @@ public sealed class FreeBuildingTests
         Assert.All(building.LooseBricks, static brick => Assert.InRange(brick.Transform.Position.Y, -.1f, .1f));
         Tap(8);
         var places = building.LooseBricks.ConvertAll(static brick => brick.Transform.Position);
-        Assert.InRange(places.Max(static place => place.X) - places.Min(static place => place.X), 4, 14);
-        Assert.All(places, static place => Assert.True(place.Y < 4));
+        Assert.InRange(places.Max(static position => position.X) - places.Min(static position => position.X), 4, 14);
+        Assert.All(places, static position => Assert.True(position.Y < 4));
 
         void Tap(int bricks)
         {

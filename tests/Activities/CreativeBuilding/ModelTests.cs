@@ -1,6 +1,6 @@
 using Mobbi.CreativeBuilding;
 using Mobbi.CreativeBuilding.Models;
-using static Mobbi.CreativeBuilding.Models.Forms;
+using static Mobbi.CreativeBuilding.Models.FlatShapes;
 
 namespace Toybox.Activities.Tests;
 
@@ -24,21 +24,24 @@ public sealed class ModelTests
         Assert.True(flaws.Count == 0, string.Join('\n', flaws));
 
         static bool Carries(ModelPlan plan, BrickPlan below, BrickPlan brick) =>
-            below.Shape.Pegs.Any(peg => MathF.Abs(plan.PlaceOf(below).X + peg - plan.PlaceOf(brick).X) < brick.Shape.Size.X / 2);
+            below.Shape.Pegs.Any(peg => MathF.Abs(plan.PositionOf(below).X + peg - plan.PositionOf(brick).X) < brick.Shape.Size.X / 2);
     }
 
     [Fact]
     public void Bricks_that_look_alike_can_be_swapped_and_what_sticks_out_stays_whole()
     {
-        var plan = Fretwork.Model("Table", "", "2 aa..bb..cc | 2 aaaaaaaaaa", static d =>
+        var plan = CutoutModel.Model("Table", "", "2 aa..bb..cc | 2 aaaaaaaaaa", static d =>
         {
             d.Limb(Palette.Poppy, Box(44, 2, 60, 18).Moved(3, 10));
             d.Body(Palette.Honey, Row(Box(-48, 0, -32, 14), 3, 40), Box(-50, 12, 50, 24));
             d.Print(Palette.Ocean, Disc(40, 6, 3));
         });
-        var (left, middle, spotted, top) = (plan.Bricks[0], plan.Bricks[1], plan.Bricks[2], plan.Bricks[3]);
+        var left = plan.Bricks[0];
+        var middle = plan.Bricks[1];
+        var spotted = plan.Bricks[2];
+        var top = plan.Bricks[3];
         Assert.Same(left.Shape, middle.Shape);
         Assert.NotSame(left.Shape, spotted.Shape);
-        Assert.Equal(63 * Fretwork.Unit.X, top.Shape.Model[DetailLevel.Far].Bounds.Max.X, .1f);
+        Assert.Equal(63 * CutoutModel.Unit.X, top.Shape.Model[DetailLevel.Far].Bounds.Max.X, .1f);
     }
 }

@@ -20,11 +20,11 @@ public sealed class PiecesTests
     /// <summary>Hears what it is asked to play.</summary>
     sealed class Listener : IFreeBuildController
     {
-        public List<string> heard = [];
+        public List<string> playedSounds = [];
 
         public KeyCurve HighlightAnimation => BrickCurves.Grow;
 
-        public bool Is3DObjectBehindUI(Transform thing) => false;
+        public bool Is3DObjectBehindUI(Transform target) => false;
 
         public SceneObject? HighlightOption(int choice) => null;
 
@@ -36,7 +36,7 @@ public sealed class PiecesTests
 
         public void PlayMultiBlueprintSpawnAudio() { }
 
-        public void PlayAudio(SoundClip? clip) => heard.Add(clip!.Name);
+        public void PlayAudio(SoundClip? clip) => playedSounds.Add(clip!.Name);
 
         public void Celebrate() { }
 
@@ -47,19 +47,19 @@ public sealed class PiecesTests
 
     public PiecesTests() => Sound.Library = new Toys.Sounds.SoundLibrary();
 
-    static BrickBuilding Building() => new SceneObject("Building").Add<BrickBuilding>();
+    static BrickBuilding AddBuilding() => new SceneObject("Building").Add<BrickBuilding>();
 
     static KiroBrick Brick(float x, float y)
     {
-        var thing = new SceneObject("Brick");
-        thing.Transform.Position = new(x, y, 0);
-        return thing.Add<KiroBrick>();
+        var sceneObject = new SceneObject("Brick");
+        sceneObject.Transform.Position = new(x, y, 0);
+        return sceneObject.Add<KiroBrick>();
     }
 
     [Fact]
     public void The_camera_steps_back_for_what_has_no_room_and_forward_when_it_has()
     {
-        var building = Building();
+        var building = AddBuilding();
         building.AnchoredKiroBricks.AddRange([Brick(0, 0), Brick(0, 1)]);
         var zoom = new SceneObject("Rig").Add<CameraZoomController>();
         play.Run(Time.Step);
@@ -91,7 +91,7 @@ public sealed class PiecesTests
     {
         Screen.Resize(1680, 720);
         var zoom = new SceneObject("Rig").Add<CameraZoomController>();
-        var building = Building();
+        var building = AddBuilding();
         play.Run(Time.Step);
         building.AnchoredKiroBricks.AddRange([Brick(0, 0), Brick(zoom.ScreenLeftBounds.X + 2, 0)]);
         zoom.CheckCameraZoomOut(building.AnchoredKiroBricks[1].Transform.Position);
@@ -117,7 +117,7 @@ public sealed class PiecesTests
             stars.starWavePoints = stars.starCollectablePosition;
             stars.starCollectablesShinyParticle = [.. stars.starCollectables.Select(
                 static star => star.Object.AddChild("Shine").Add<ParticleSystem>())];
-            stars.starCirclePoints = [.. stars.starCollectablePosition.Select(static place => place.Object)];
+            stars.starCirclePoints = [.. stars.starCollectablePosition.Select(static target => target.Object)];
             (stars.starAppearClip, stars.starIdleClip) = (Sound.Clip("appear"), Sound.Clip("idle"));
             (stars.allStarsCollectionClip, stars.kidsCheer) = (Sound.Clip("all"), Sound.Clip("cheer"));
         });
@@ -129,12 +129,12 @@ public sealed class PiecesTests
         Assert.Equal(rest.Y + 10, big.Position.Y, .1f);
         play.Run(1);
         Assert.Equal((rest, true), (big.Position, stars.bigStarBackground!.IsActive));
-        Assert.Equal(["idle", "cheer", "appear"], listener.heard);
+        Assert.Equal(["idle", "cheer", "appear"], listener.playedSounds);
         play.Run(3);
         // Alone in the room, it is the last one.
         Assert.Equal((false, true), (big.Object.IsActive, stars.starCollectables[0].Object.IsActive));
         play.Run(7);
         Assert.All(stars.starCollectables, static star => Assert.Equal(new(3), star.Transform.LocalScale));
-        Assert.Contains("all", listener.heard);
+        Assert.Contains("all", listener.playedSounds);
     }
 }

@@ -46,8 +46,8 @@ public sealed class PracticeTests
         play.RunUntil(() => kid.Transform.Position.X > -7);
         Assert.False(room.rockingHorse.IsAvailable);
 
-        int finger = play.Press(PixelOf(kid.HeadTransform));
-        play.Move(finger, Screen.Size * new Vector2(.3f, .8f), .1f);
+        int pointerId = play.Press(PixelOf(kid.HeadTransform));
+        play.Move(pointerId, Screen.Size * new Vector2(.3f, .8f), .1f);
 
         Assert.True(kid.IsDragging);
         Assert.True(room.rockingHorse.IsAvailable);
@@ -71,7 +71,8 @@ public sealed class PracticeTests
         var play = Open("CheckUp");
         var room = CheckupSceneController.Room;
         play.RunUntil(() => room.checkupClipboard.IsInPlace);
-        var (patient, done) = (room.ActiveCheckupTottle, room.options.FindAll(option => option.IsClipboardActive));
+        var patient = room.ActiveCheckupTottle;
+        var done = room.options.FindAll(option => option.IsClipboardActive);
         done.ForEach(option => option.Succeed(1.2f));
 
         play.Tap("Right arrow").Run(3).Tap("Left arrow")
@@ -160,7 +161,7 @@ public sealed class PracticeTests
 
         for (int guess = 0; guess < 20 && !isHelped; guess++)
         {
-            play.Tap(PixelOf(test.icons.First(icon => !icon.IsAskedFor).Transform));
+            play.Tap(PixelOf(test.icons.First(icon => !icon.IsRequested).Transform));
             Assert.True(Sound.IsPlaying("sfx_boing_small"));
             play.Run(1);
         }
@@ -210,8 +211,8 @@ public sealed class PracticeTests
         play.RunUntil(() => match.activeCards.TrueForAll(card => card.isTappable));
 
         var card = match.activeCards[0];
-        int finger = play.Press(PixelOf(card.Transform));
-        play.Move(finger, PixelOf(card.Transform) + new Vector2(0, 250)).Release(finger);
+        int pointerId = play.Press(PixelOf(card.Transform));
+        play.Move(pointerId, PixelOf(card.Transform) + new Vector2(0, 250)).Release(pointerId);
 
         Assert.Same(card, match.selectedCard);
         Assert.True(card.IsWobbling);
@@ -237,13 +238,14 @@ public sealed class PracticeTests
         room.SetSelectedOption(room.options.Find(option => option.Get<HandwashingController>() is not null)!);
         play.Run(3);
         var game = room.ActiveCheckupOption!.Get<HandwashingController>()!;
-        var (hand, germ) = (game.leftHandwashingHand, game.leftHandwashingHand.germController.Germs[0]);
+        var hand = game.leftHandwashingHand;
+        var germ = game.leftHandwashingHand.germController.Germs[0];
 
-        int finger = play.Press(PixelOf(germ.Transform));
-        play.Move(finger, PixelOf(germ.Transform) + new Vector2(0, 60), 1);
+        int pointerId = play.Press(PixelOf(germ.Transform));
+        play.Move(pointerId, PixelOf(germ.Transform) + new Vector2(0, 60), 1);
         Assert.True(hand.IsDragging && game.IsRubbingState);
 
-        play.Release(finger).Run(.6f);
+        play.Release(pointerId).Run(.6f);
         Assert.False(game.IsRubbingState);
         Assert.Equal(hand.basePosition, hand.rect.AnchoredPosition);
     }
@@ -272,8 +274,8 @@ public sealed class PracticeTests
         play.Tap("Plasters").Tap(At(1)).Run(.5f);
         Assert.Equal([patient.plasters[1]], patient.plasters.Where(CanvasPictures.IsShown));
 
-        int finger = play.Press(At(1));
-        play.Move(finger, At(2), 1).Release(finger).Run(.5f);
+        int pointerId = play.Press(At(1));
+        play.Move(pointerId, At(2), 1).Release(pointerId).Run(.5f);
         Assert.Equal([patient.plasters[2]], patient.plasters.Where(CanvasPictures.IsShown));
 
         play.Tap("Vacuum").Run(2.5f);
@@ -285,12 +287,12 @@ public sealed class PracticeTests
     {
         var play = Open("TreatIt").Run(1);
         var room = TreatItSceneController.Room;
-        Scenes.LoadsAsInWindow = true;
+        Scenes.LoadsInBackground = true;
         room.ResetScene(first: false);
         play.Run(2);
         Assert.False(room.IsTreating);
 
-        Scenes.LoadsAsInWindow = false;
+        Scenes.LoadsInBackground = false;
         play.RunUntil(() => room.IsTreating, 1);
     }
 
@@ -315,14 +317,14 @@ public sealed class PracticeTests
         room.SetSelectedOption(room.options.Find(option => option.Get<HandwashingController>() is not null)!);
         play.Run(3);
         var germ = room.ActiveCheckupOption!.Get<HandwashingController>()!.leftHandwashingHand.germController.Germs[0];
-        var spot = PixelOf(germ.Transform);
+        var position = PixelOf(germ.Transform);
 
-        int finger = play.Press(spot);
-        play.Move(finger, spot + new Vector2(-90, 90), .1f).Release(finger).Run(.4f);
-        Assert.True(Vector2.Distance(spot, PixelOf(germ.Transform)) > 60);
+        int pointerId = play.Press(position);
+        play.Move(pointerId, position + new Vector2(-90, 90), .1f).Release(pointerId).Run(.4f);
+        Assert.True(Vector2.Distance(position, PixelOf(germ.Transform)) > 60);
 
         play.Run(2);
-        Assert.True(Vector2.Distance(spot, PixelOf(germ.Transform)) < 20);
+        Assert.True(Vector2.Distance(position, PixelOf(germ.Transform)) < 20);
     }
 
     [Fact]
@@ -413,7 +415,8 @@ public sealed class PracticeTests
         var play = Open("WaitingRoom");
         var slide = WR_SceneController.Room.Slide;
         play.RunUntil(() => slide is { topAttachpoint.Attached: not null, bottomAttachpoint.Attached: not null });
-        var (first, next) = ((WR_Tottle)slide.topAttachpoint.Attached!, (WR_Tottle)slide.bottomAttachpoint.Attached!);
+        var first = (WR_Tottle)slide.topAttachpoint.Attached!;
+        var next = (WR_Tottle)slide.bottomAttachpoint.Attached!;
 
         Carry(play, first, new(-3, 2.6f, -1.6f));
 
@@ -430,10 +433,10 @@ public sealed class PracticeTests
         var game = room.ActiveCheckupOption!.Get<HandwashingController>()!;
         var soap = game.handwashingSoap;
         play.RunUntil(() => soap.isActive).Run(1);
-        var spot = PixelOf(soap.Transform);
-        int finger = play.Press(spot);
-        while (game.SoapBubbles.Count < 20) play.Move(finger, spot + new Vector2(20, 0), .1f).Move(finger, spot, .1f);
-        play.Release(finger).RunUntil(() => game.IsMaxBubbles).Run(1);
+        var position = PixelOf(soap.Transform);
+        int pointerId = play.Press(position);
+        while (game.SoapBubbles.Count < 20) play.Move(pointerId, position + new Vector2(20, 0), .1f).Move(pointerId, position, .1f);
+        play.Release(pointerId).RunUntil(() => game.IsMaxBubbles).Run(1);
 
         Assert.Equal(HandwashingController.InteractionID.Wash, game.Interaction);
     }
@@ -442,7 +445,8 @@ public sealed class PracticeTests
     public void A_parent_is_given_the_book_and_it_can_be_taken_back()
     {
         var play = Open("WaitingRoom").Run(8);
-        var (parent, book) = (WR_SceneController.Room.FamiliesInScene[0].Keeper, WR_SceneController.Room.bookBrickProp);
+        var parent = WR_SceneController.Room.FamiliesInScene[0].Keeper;
+        var book = WR_SceneController.Room.bookBrickProp;
 
         play.Drag("Book", parent.Transform.Position.Add(y: 1.3f)).Run(1);
         Assert.True(parent.IsHoldingProp);
@@ -454,18 +458,18 @@ public sealed class PracticeTests
     /// <summary>By the head, which gets there.</summary>
     static void Carry(PlaySession play, MobbiTottle figure, Vector3 to)
     {
-        int finger = play.Press(PixelOf(figure.HeadTransform));
-        play.Move(finger, Camera.Main!.ToScreen(to).AsVector2()).Release(finger).Run(1);
+        int pointerId = play.Press(PixelOf(figure.HeadTransform));
+        play.Move(pointerId, Camera.Main!.ToScreen(to).AsVector2()).Release(pointerId).Run(1);
     }
 
     static void FindToy(PlaySession play)
     {
         var view = HeartbeatSceneController.Room.xrayUI;
-        int finger = play.Run(1).Press(PixelOf(view.handHeldViewer.Transform));
-        play.Move(finger, PixelOf(view.propImage.Transform)).RunUntil(() => !view.IsShowing).Release(finger);
+        int pointerId = play.Run(1).Press(PixelOf(view.handHeldViewer.Transform));
+        play.Move(pointerId, PixelOf(view.propImage.Transform)).RunUntil(() => !view.IsShowing).Release(pointerId);
     }
 
-    static Vector2 PixelOf(Transform thing) => Camera.Main!.ToScreen(thing.Position).AsVector2();
+    static Vector2 PixelOf(Transform target) => Camera.Main!.ToScreen(target.Position).AsVector2();
 
     static PlaySession Open(string place)
     {

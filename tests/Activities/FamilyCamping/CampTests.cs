@@ -77,8 +77,8 @@ public sealed class CampTests
     {
         Unpack();
         string dad = Camp.parents[1].Name;
-        int finger = play.Press(dad);
-        play.Move(finger, new Vector2(-200, 200), 1).Release(finger).Run(2);
+        int pointerId = play.Press(dad);
+        play.Move(pointerId, new Vector2(-200, 200), 1).Release(pointerId).Run(2);
 
         play.TouchPointOf(dad);
     }
@@ -87,8 +87,9 @@ public sealed class CampTests
     public void Nobody_makes_room_for_others_by_stepping_into_the_river()
     {
         Unpack();
-        var (dad, others) = (Camp.parents[1], Camp.children.Prepend(Camp.parents[0]));
-        foreach (var (i, one) in others.Index()) one.Transform.Position = new(dad.maxXDrag - i, 0, Camp.ballGameDepth);
+        var dad = Camp.parents[1];
+        var others = Camp.children.Prepend(Camp.parents[0]);
+        foreach (var (i, human) in others.Index()) human.Transform.Position = new(dad.maxXDrag - i, 0, Camp.ballGameDepth);
 
         play.Drag(dad.Name, new Vector3(dad.maxXDrag, 1, Camp.ballGameDepth)).Run(5);
 
@@ -120,11 +121,12 @@ public sealed class CampTests
     {
         Unpack();
         string? tune = Sound.Playlist().Current;
-        string guitar = Scenes.FindAll<CampingFunGuitar>().Single().Name, mom = Camp.parents[0].Name;
+        string guitar = Scenes.FindAll<CampingFunGuitar>().Single().Name;
+        string mom = Camp.parents[0].Name;
 
         play.Tap("Right arrow");
-        int finger = play.Press(guitar);
-        play.Move(finger, mom, .05f).Release(finger).Run(1);
+        int pointerId = play.Press(guitar);
+        play.Move(pointerId, mom, .05f).Release(pointerId).Run(1);
         Assert.Equal(tune, Sound.Playlist().Current);
 
         play.Run(2).Tap("Left arrow").Run(3).Drag(guitar, onto: mom).Run(1);

@@ -11,8 +11,8 @@ public sealed class CampfireTests
     [Fact]
     public void Somebody_picked_up_on_the_way_into_the_tent_can_hold_things_again()
     {
-        play.Tap(Night.tent.Name).RunUntil(static () => Campers.Any(static one => one.IsInTent), 8);
-        var sleeper = Campers.Single(static one => one.IsInTent);
+        play.Tap(Night.tent.Name).RunUntil(static () => Campers.Any(static human => human.IsInTent), 8);
+        var sleeper = Campers.Single(static human => human.IsInTent);
 
         play.Drag(sleeper.Name, new Vector3(-3, 1, -1.5f)).Run(2);
 
@@ -23,13 +23,13 @@ public sealed class CampfireTests
     [Fact]
     public void Nobody_goes_to_bed_in_a_tent_that_lies_flat()
     {
-        var spot = play.TouchPointOf(Night.tent.Name);
+        var position = play.TouchPointOf(Night.tent.Name);
         Night.tent.ToggleCollapse();
-        play.Run(1).Tap(spot).Run(5);
-        Assert.DoesNotContain(Campers, static one => one.IsInTent);
+        play.Run(1).Tap(position).Run(5);
+        Assert.DoesNotContain(Campers, static human => human.IsInTent);
 
         Night.tent.ToggleCollapse();
-        play.Run(1).Tap(spot).RunUntil(static () => Campers.Any(static one => one.IsInTent), 8);
+        play.Run(1).Tap(position).RunUntil(static () => Campers.Any(static human => human.IsInTent), 8);
     }
 
     [Fact]
@@ -41,16 +41,16 @@ public sealed class CampfireTests
 
         Assert.False(Night.songTime);
         Assert.True(Night.guitar.IsAtItsPlace);
-        Assert.DoesNotContain(Campers, static one => one.IsSinging || one.IsHoldingGuitar || one.HeldProp is not null);
+        Assert.DoesNotContain(Campers, static human => human.IsSinging || human.IsHoldingGuitar || human.HeldProp is not null);
     }
 
     [Fact]
     public void A_finger_lifted_off_the_guitar_as_the_view_leaves_begins_no_song()
     {
         string? tune = Sound.Playlist().Current;
-        int finger = play.Press(Night.guitar.Name);
+        int pointerId = play.Press(Night.guitar.Name);
 
-        play.Tap("Left arrow").Release(finger).Run(8);
+        play.Tap("Left arrow").Release(pointerId).Run(8);
         Assert.Equal(tune, Sound.Playlist().Current);
 
         play.Tap("Right arrow").Run(3).Tap(Night.guitar.Name).RunUntil(static () => Night.songTime, 10);
@@ -68,13 +68,14 @@ public sealed class CampfireTests
     [Fact]
     public void Somebody_let_go_on_the_way_onto_the_stump_sits_on_it()
     {
-        int finger = play.Press(Night.girl.Name);
-        var (from, to) = (play.TouchPointOf(Night.girl.Name), ((Target)Night.stump.Transform.Position.Add(y: .6f)).Pixel!.Value);
-        for (float share = 0; share <= 1 && !Night.stump.IsReserved; share += .02f)
-            play.Move(finger, Vector2.Lerp(from, to, share), Time.Step);
+        int pointerId = play.Press(Night.girl.Name);
+        var from = play.TouchPointOf(Night.girl.Name);
+        var to = ((Target)Night.stump.Transform.Position.Add(y: .6f)).Pixel!.Value;
+        for (float progress = 0; progress <= 1 && !Night.stump.IsReserved; progress += .02f)
+            play.Move(pointerId, Vector2.Lerp(from, to, progress), Time.Step);
         Assert.True(Night.stump.IsReserved);
 
-        play.Release(finger).Run(1);
+        play.Release(pointerId).Run(1);
 
         Assert.Same(Night.girl, Night.stump.Snapped);
         Assert.False(Night.stump.IsReserved);

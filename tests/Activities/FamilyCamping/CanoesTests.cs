@@ -33,8 +33,9 @@ public sealed class CanoesTests
     public void The_river_waits_for_whoever_is_overboard()
     {
         var swimmer = (CanoeAdventureCharacter)River.foregroundCanoe.canoeSnapPegs[0].AttachedItem!;
-        int finger = play.Press(swimmer.Name);
-        play.Move(finger, play.TouchPointOf("Right arrow") * new Vector2(.75f, 1)).Release(finger).RunUntil(() => swimmer.IsSwimming, 2);
+        int pointerId = play.Press(swimmer.Name);
+        play.Move(pointerId, play.TouchPointOf("Right arrow") * new Vector2(.75f, 1)).Release(pointerId).RunUntil(() =>
+            swimmer.IsSwimming, 2);
         Assert.False(River.IsParalaxingEnabled);
 
         play.Run(1).Tap(swimmer.Name).RunUntil(static () => River.IsBothCanoesFullyLoaded, 3);
@@ -43,7 +44,8 @@ public sealed class CanoesTests
     [Fact]
     public void A_canoe_passes_over_a_turtle_that_a_tap_has_sent_diving()
     {
-        var (canoe, template) = (River.foregroundCanoe, River.turtleRiverObstacle);
+        var canoe = River.foregroundCanoe;
+        var template = River.turtleRiverObstacle;
         var turtle = template.Object.Copy(null, canoe.Transform.Position.Add(x: 5, y: .1f), template.Transform.Rotation, isActive: true);
         turtle.Name = "Diver";
 
@@ -58,7 +60,9 @@ public sealed class CanoesTests
     public void Rapids_carry_a_canoe_ahead_and_it_glides_back_without_a_jump()
     {
         var canoe = River.foregroundCanoe;
-        float rest = canoe.Transform.Position.X, last = rest, farthest = rest;
+        float rest = canoe.Transform.Position.X;
+        float last = rest;
+        float farthest = rest;
         var template = River.rapidsRiverObstacle;
         template.Object.Copy(null, canoe.Transform.Position.Add(x: 3.5f), template.Transform.Rotation, isActive: true);
         play.RunUntil(() => canoe.canoeState == CanoeState.Rapids, 6);
@@ -82,8 +86,8 @@ public sealed class CanoesTests
         template.Object.Copy(null, canoe.Transform.Position.Add(x: 3.5f), template.Transform.Rotation, isActive: true);
         play.RunUntil(() => canoe.canoeState == CanoeState.Rapids, 6);
         string swimmer = ((CanoeAdventureCharacter)River.backgroundCanoe.canoeSnapPegs[0].AttachedItem!).Name;
-        int finger = play.Press(swimmer);
-        play.Move(finger, play.TouchPointOf("Right arrow") * new Vector2(.75f, 1)).Release(finger).RunUntil(() => canoe.IsIdle, 12);
+        int pointerId = play.Press(swimmer);
+        play.Move(pointerId, play.TouchPointOf("Right arrow") * new Vector2(.75f, 1)).Release(pointerId).RunUntil(() => canoe.IsIdle, 12);
 
         for (int frame = 0; frame < 600; frame++)
         {
@@ -98,10 +102,10 @@ public sealed class CanoesTests
         var canoe = River.foregroundCanoe;
         var template = River.rapidsRiverObstacle;
         template.Object.Copy(null, canoe.Transform.Position with { X = 5 }, template.Transform.Rotation, isActive: true);
-        int finger = play.Press(canoe.Name);
-        play.Move(finger, play.TouchPointOf("Right arrow") - new Vector2(100, 100))
+        int pointerId = play.Press(canoe.Name);
+        play.Move(pointerId, play.TouchPointOf("Right arrow") - new Vector2(100, 100))
             .RunUntil(() => canoe.canoeState == CanoeState.Rapids, 6);
-        play.Release(finger);
+        play.Release(pointerId);
 
         River.SetParallaxState(false);
 
@@ -113,10 +117,10 @@ public sealed class CanoesTests
     {
         var swimmer = (CanoeAdventureCharacter)River.foregroundCanoe.canoeSnapPegs[0].AttachedItem!;
         var template = River.rapidsRiverObstacle;
-        var place = River.riverLanePositions[^1].Position with { X = 2 };
-        template.Object.Copy(null, place, template.Transform.Rotation, isActive: true);
+        var position = River.riverLanePositions[^1].Position with { X = 2 };
+        template.Object.Copy(null, position, template.Transform.Rotation, isActive: true);
 
-        play.Drag(swimmer.Name, place.Add(y: 1.5f), holdFor: .3f)
+        play.Drag(swimmer.Name, position.Add(y: 1.5f), holdFor: .3f)
             .RunUntil(() => swimmer.characterState == RiverSwimmer.CharacterState.Rapids, 4);
         float x = swimmer.Transform.Position.X;
         play.Run(.5f);

@@ -25,7 +25,8 @@ public sealed class JigsawTests
     {
         Begin(9);
         foreach (var holder in Jigsaw.Holders) holder.Transform.Position += new Vector3(40, 0, 0);
-        var (middle, moved) = (At(new(1, 1)), At(new(1 + column, 1 + row)));
+        var middle = PieceAt(new(1, 1));
+        var moved = PieceAt(new(1 + column, 1 + row));
         middle.Transform.Position = default;
         moved.Transform.Position = new Vector3(laidX, laidY, 0) * moved.Size;
 
@@ -39,7 +40,8 @@ public sealed class JigsawTests
     public void A_piece_joins_one_at_the_edge_and_otherwise_comes_back_within_reach()
     {
         Begin(4);
-        var (edge, moved) = (At(new(0, 0)), At(new(1, 0)));
+        var edge = PieceAt(new(0, 0));
+        var moved = PieceAt(new(1, 0));
         edge.Transform.Position = new(4.4f, 1.2f, 0);
         moved.Transform.Position = new(-4, -1, 0);
 
@@ -49,7 +51,7 @@ public sealed class JigsawTests
 
         Assert.Same(edge.Holder, moved.Holder);
         play.Run(.5f);
-        Assert.All(Pieces, static piece => Assert.True(Camera.Main!.IsInPicture(piece.Transform.Position, piece.Size / 2)));
+        Assert.All(Pieces, static piece => Assert.True(Camera.Main!.IsInView(piece.Transform.Position, piece.Size / 2)));
     }
 
     [Fact]
@@ -57,7 +59,7 @@ public sealed class JigsawTests
     {
         Begin(25);
         Screen.Resize(1680, 720);
-        var piece = At(default);
+        var piece = PieceAt(default);
         play.Run(.5f).Drag(piece.Name, new Vector3(7, .4f, 0)).Run(.5f);
         Screen.Resize(1280, 720);
         play.Run(.5f).TouchPointOf(piece.Name);
@@ -81,7 +83,8 @@ public sealed class JigsawTests
     [Fact]
     public void Groups_fit_by_the_corners_of_their_boxes_even_where_no_piece_lies()
     {
-        var (hook, single) = (Board(new(1, 0), new(1, 1), new(0, 1)), Board(new GridPoint(0, 0)));
+        var hook = Board(new(1, 0), new(1, 1), new(0, 1));
+        var single = Board(new GridPoint(0, 0));
 
         Assert.False(JigsawCore.TryFit(single, hook, new(1, 0), out _));
         Assert.False(JigsawCore.TryFit(single, hook, new(2, 0), out _));
@@ -96,7 +99,7 @@ public sealed class JigsawTests
     {
         play.Tap("4 pieces").Run(.5f);
         Jigsaw.puzzleBoard.HandleImageTap();
-        Jigsaw.puzzleBoard.HandleDificultySet(JigsawPuzzleSelectionData.Of(16));
+        Jigsaw.puzzleBoard.HandleDificultySet(JigsawPuzzleSelectionData.ForLevel(16));
         play.Run(2);
 
         Assert.Equal(4, Pieces.Count);
@@ -107,7 +110,7 @@ public sealed class JigsawTests
     public void A_finished_puzzle_waits_for_the_child_to_return_and_tap_it()
     {
         Begin(4);
-        var first = At(default);
+        var first = PieceAt(default);
         first.Transform.Position = default;
         foreach (var piece in Pieces.Where(piece => piece != first)
             .OrderBy(static piece => piece.JigsawPiece.Coordinate.AsVector().Length()))
@@ -121,7 +124,7 @@ public sealed class JigsawTests
         play.Tap(first.Name).RunUntil(() => Jigsaw.puzzleBoard.IsShown, 2);
     }
 
-    static Piece At(GridPoint cell) => Pieces.Single(piece => piece.JigsawPiece.Coordinate == cell);
+    static Piece PieceAt(GridPoint cell) => Pieces.Single(piece => piece.JigsawPiece.Coordinate == cell);
 
     void Begin(int level)
     {

@@ -10,8 +10,8 @@ public sealed class SwimTests
     public void A_bather_comes_to_rest_on_what_is_under_it_however_low_it_was_held(float x, float y, bool swims)
     {
         var play = Trip.ArriveAt("Swim");
-        var bather = SwinController.Instance!.swimmingCharacters.Where(static one => !one.IsSwimming)
-            .MaxBy(static one => one.Transform.Position.X)!;
+        var bather = SwinController.Instance!.swimmingCharacters.Where(static character => !character.IsSwimming)
+            .MaxBy(static character => character.Transform.Position.X)!;
 
         play.Drag(bather.Name, new Vector3(x, y, bather.boardingDraggablePlane.Z), holdFor: .5f).Run(2);
 

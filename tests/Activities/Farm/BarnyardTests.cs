@@ -39,11 +39,12 @@ public sealed class BarnyardTests
         foreach (var door in yard.barn.Doors) play.Tap(door).Run(.5f);
         play.RunUntil(() => yard.Animals.Exists(animal => animal.HeldItem is not null))
             .RunUntil(() => yard.tractor.IsUnload() && yard.feeding.thoughts.IsGrown, atMost: 60);
-        var (thinker, wanted) = (yard.feeding.thoughts.Thinker!, yard.feeding.thoughts.Wanted!);
+        var thinker = yard.feeding.thoughts.Thinker!;
+        var wanted = yard.feeding.thoughts.WantedFood!;
         Assert.True(GM_Feeding.CanEat(thinker) && yard.tractor.IsInBucket(wanted));
 
         play.Run(25);
-        Assert.Equal((thinker, wanted), (yard.feeding.thoughts.Thinker, yard.feeding.thoughts.Wanted));
+        Assert.Equal((thinker, wanted), (yard.feeding.thoughts.Thinker, yard.feeding.thoughts.WantedFood));
 
         play.Drag(wanted.Name, thinker.ItemHoldParent.Position).Run(.5f);
         Assert.Equal((wanted, false), (thinker.HeldItem, yard.feeding.thoughts.IsShown));
@@ -60,8 +61,8 @@ public sealed class BarnyardTests
         food.HandleTapEvent += _ => taps++;
         play.Run(.5f);
 
-        var middle = Camera.Main!.ToScreen(food.holdInHandsRef.Position).AsVector2();
-        for (int x = -60; x <= 60; x += 20) play.Tap(middle + new Vector2(x, 0)).Run(.1f);
+        var centre = Camera.Main!.ToScreen(food.holdInHandsRef.Position).AsVector2();
+        for (int x = -60; x <= 60; x += 20) play.Tap(centre + new Vector2(x, 0)).Run(.1f);
 
         Assert.Equal(0, taps);
     }
@@ -139,9 +140,9 @@ public sealed class BarnyardTests
     {
         var play = FarmPlay.Open("Barnyard").Run(8);
         var rooster = GM_Controller.Instance!.rooster;
-        int finger = play.Press(play.SpotOn(rooster));
+        int pointerId = play.Press(play.TouchPointOf(rooster));
 
-        play.Move(finger, new Vector2(-200, 140)).Release(finger).Run(1);
+        play.Move(pointerId, new Vector2(-200, 140)).Release(pointerId).Run(1);
 
         play.Tap(rooster);
     }
@@ -151,10 +152,10 @@ public sealed class BarnyardTests
     {
         var play = FarmPlay.Open("Barnyard").Run(8);
         var rooster = GM_Controller.Instance!.rooster;
-        var spot = play.SpotOn(rooster);
-        int finger = play.Press(spot);
+        var position = play.TouchPointOf(rooster);
+        int pointerId = play.Press(position);
 
-        play.Move(finger, spot + new Vector2(60, 120), Time.Step).Release(finger).Run(2);
+        play.Move(pointerId, position + new Vector2(60, 120), Time.Step).Release(pointerId).Run(2);
 
         Assert.Equal(0, rooster.Transform.Position.Y);
     }
@@ -163,13 +164,14 @@ public sealed class BarnyardTests
     public void One_hand_can_shut_the_door_while_the_other_takes_an_animal_out()
     {
         var play = FarmPlay.Open("Barnyard").Run(8);
-        var (calf, door) = (GM_Controller.Instance!.calf, GM_Controller.Instance.barn.doorMain);
+        var calf = GM_Controller.Instance!.calf;
+        var door = GM_Controller.Instance.barn.doorMain;
         play.Tap(door).Run(3);
-        var spot = play.SpotOn(calf);
-        int finger = play.Press(spot);
-        play.Move(finger, spot + new Vector2(30, 0), .1f).Tap(door);
+        var position = play.TouchPointOf(calf);
+        int pointerId = play.Press(position);
+        play.Move(pointerId, position + new Vector2(30, 0), .1f).Tap(door);
 
-        play.Move(finger, new Vector2(800, 150)).Release(finger).Run(1);
+        play.Move(pointerId, new Vector2(800, 150)).Release(pointerId).Run(1);
 
         Assert.False(door.IsOpen);
         play.Tap(calf);
@@ -193,8 +195,8 @@ public sealed class BarnyardTests
     {
         var play = FarmPlay.Open("Barnyard").Run(6);
         // Beside the main door, before the sleeping cow.
-        int finger = play.Press(new Vector2(590, 270));
-        play.Move(finger, new Vector2(700, 100)).Release(finger).Run(1);
+        int pointerId = play.Press(new Vector2(590, 270));
+        play.Move(pointerId, new Vector2(700, 100)).Release(pointerId).Run(1);
 
         var cow = GM_Controller.Instance!.cow;
         Assert.Same(cow.snapPeg, cow.Seat);
@@ -234,8 +236,8 @@ public sealed class BarnyardTests
         var play = FarmPlay.Open("Barnyard").Run(8);
         var cow = GM_Controller.Instance!.cow;
         play.Tap("Main door").Run(3);
-        int finger = play.Press(play.SpotOn(cow));
-        play.Move(finger, Screen.Size * new Vector2(.5f, .6f)).Run(1);
+        int pointerId = play.Press(play.TouchPointOf(cow));
+        play.Move(pointerId, Screen.Size * new Vector2(.5f, .6f)).Run(1);
 
         Assert.True(cow.IsInAir);
         Assert.True(cow.Transform.Forward.Z < -.7f);
@@ -249,7 +251,8 @@ public sealed class BarnyardTests
         FarmPlay.Open("Barnyard").Run(8);
         var yard = GM_Controller.Instance!;
         var cow = yard.cow;
-        float nose = cow.Object.Room().Max.Z * cow.Transform.Scale.Z, door = yard.barn.doorMain.Transform.Position.Z;
+        float nose = cow.Object.RestBounds().Max.Z * cow.Transform.Scale.Z;
+        float door = yard.barn.doorMain.Transform.Position.Z;
 
         Assert.All(cow.Draggable.snapPegs.Where(peg => peg.Transform.Parent == yard.barn.Transform && peg.Transform.Position.Z > door + 1),
             peg => Assert.True(peg.Transform.Position.Z - nose > door));

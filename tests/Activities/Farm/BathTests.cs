@@ -75,7 +75,8 @@ public sealed class BathTests
             play.Run(3);
         }
 
-        var (one, other) = (bath.ActiveAnimals[1], bath.ActiveAnimals[2]);
+        var one = bath.ActiveAnimals[1];
+        var other = bath.ActiveAnimals[2];
 
         foreach (var animal in new[] { one, other }) animal.RunToTarget(animal.frontAndCenterPoint, .2f, ignoreBounds: false, () => { });
         play.Run(6);
@@ -84,7 +85,7 @@ public sealed class BathTests
     }
 
     [Theory, InlineData(0, .5f), InlineData(0, 1), InlineData(1, 1)]
-    public void Led_by_its_back_an_animal_gets_into_mud_and_trough(int peg, float share)
+    public void Led_by_its_back_an_animal_gets_into_mud_and_trough(int peg, float progress)
     {
         var play = FarmPlay.Open("Bath").Run(8);
         var bath = BathTimeController.Instance;
@@ -96,8 +97,8 @@ public sealed class BathTests
         animal.Transform.Position = new(-.1f, 0, -7.4f);
         play.Run(.1f);
 
-        int finger = play.Press(PixelOf(animal.Transform.Position.Add(y: share * animal.bucketTarget.Position.Y)));
-        play.Move(finger, PixelOf(animal.snapPegs[peg].Transform.Position)).Release(finger);
+        int pointerId = play.Press(PixelOf(animal.Transform.Position.Add(y: progress * animal.bucketTarget.Position.Y)));
+        play.Move(pointerId, PixelOf(animal.snapPegs[peg].Transform.Position)).Release(pointerId);
 
         play.RunUntil(() => animal.Seat == animal.snapPegs[peg], 4);
     }
@@ -108,8 +109,8 @@ public sealed class BathTests
         var play = FarmPlay.Open("Bath").Run(8);
         var animal = BathTimeController.Instance.ActiveAnimals[0];
         play.RunUntil(animal.IsIdle);
-        int finger = play.Press(PixelOf(animal.Transform.Position.Add(y: .4f)));
-        play.Move(finger, PixelOf(animal.Transform.Position.Add(x: .2f, y: .4f)), .1f).Release(finger).Run(.1f);
+        int pointerId = play.Press(PixelOf(animal.Transform.Position.Add(y: .4f)));
+        play.Move(pointerId, PixelOf(animal.Transform.Position.Add(x: .2f, y: .4f)), .1f).Release(pointerId).Run(.1f);
         Assert.False(animal.IsIdle());
     }
 
@@ -119,7 +120,8 @@ public sealed class BathTests
         var play = FarmPlay.Open("Bath").Run(8);
         var animal = BathTimeController.Instance.ActiveAnimals[0];
         animal.LeaveSeat();
-        (animal.coat.DirtAmount, animal.coat.SudsAmount) = (0, 1);
+        animal.coat.DirtAmount = 0;
+        animal.coat.SudsAmount = 1;
         animal.RunToTarget(animal.exitStageRightPoint, 1, ignoreBounds: true, () => { });
         play.RunUntil(() => !animal.IsInScreenBounds);
 
@@ -131,5 +133,5 @@ public sealed class BathTests
         }
     }
 
-    static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
+    static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 }

@@ -16,7 +16,8 @@ public sealed class BedtimeTests
         foreach (var (night, plan) in plans.Index())
         {
             var old = beds.ActiveBuild;
-            beds.shortBuilds = beds.tallBuilds = [plan];
+            beds.shortBuilds = [plan];
+            beds.tallBuilds = [plan];
             play.RunUntil(() => beds.ActiveBuild != old && beds.ActiveBuild!.FullyExploded, atMost: 60).Run(2);
             Assert.Equal(night % 5, bedtime.stars.StarCount);
 
@@ -39,13 +40,14 @@ public sealed class BedtimeTests
         var beds = TimeForBedSceneController.Instance!.buildController;
         play.RunUntil(() => beds.ActiveBuild is { FullyExploded: true }, atMost: 60).Run(2);
         var bed = beds.ActiveBuild!;
-        var (mattress, pillar) = (bed.buildComponenets[0], bed.buildComponenets[1]);
-        var place = bed.BrickPositions[0].Transform.Position;
-        Stand(place);
+        var mattress = bed.buildComponenets[0];
+        var pillar = bed.buildComponenets[1];
+        var position = bed.BrickPositions[0].Transform.Position;
+        Stand(position);
         Tap(pillar).Run(2);
         Assert.False(pillar.IsClicked);
 
-        Stand(place.Add(x: 4));
+        Stand(position.Add(x: 4));
         Tap(pillar).Run(2);
         Assert.True(pillar is { IsClicked: true, IsLocked: false });
 
@@ -57,10 +59,10 @@ public sealed class BedtimeTests
         play.Run(2);
         Assert.True(pillar.IsLocked);
 
-        void Stand(Vector3 at)
+        void Stand(Vector3 point)
         {
             pillar.Rigidbody!.IsDynamic = false;
-            pillar.Transform.SetPose(at.Add(y: .1f), Quaternion.Identity);
+            pillar.Transform.SetPose(point.Add(y: .1f), Quaternion.Identity);
             pillar.SnapBrick();
             play.Run(1);
             Assert.True(pillar is { IsClicked: true, IsLocked: false });
@@ -79,16 +81,18 @@ public sealed class BedtimeTests
     {
         var play = FarmPlay.Open("Bedtime");
         var beds = TimeForBedSceneController.Instance!.buildController;
-        beds.shortBuilds = beds.tallBuilds = [beds.tallBuilds.First(static plan => plan.Name == "Tower")];
+        beds.tallBuilds = [beds.tallBuilds.First(static plan => plan.Name == "Tower")];
+        beds.shortBuilds = beds.tallBuilds;
         play.RunUntil(() => beds.ActiveBuild is { FullyExploded: true }, atMost: 60).Run(2);
 
-        var (cone, farmer) = (beds.ActiveBuild!.buildComponenets[^1], beds.sleepinngFarmer.Transform.Position);
+        var cone = beds.ActiveBuild!.buildComponenets[^1];
+        var farmer = beds.sleepinngFarmer.Transform.Position;
         foreach (float height in (float[])[1.2f, 1.7f, 2.2f])
         {
-            int finger = play.Press(play.SpotOn(cone));
-            play.Move(finger, Camera.Main!.ToScreen(farmer + height * Vector3.UnitY).AsVector2()).Run(1).Release(finger).Run(4);
+            int pointerId = play.Press(play.TouchPointOf(cone));
+            play.Move(pointerId, Camera.Main!.ToScreen(farmer + height * Vector3.UnitY).AsVector2()).Run(1).Release(pointerId).Run(4);
         }
-        play.SpotOn(cone);
+        play.TouchPointOf(cone);
     }
 
     [Fact]
@@ -97,23 +101,25 @@ public sealed class BedtimeTests
         var play = FarmPlay.Open("Bedtime");
         var tractor = TimeForBedSceneController.Instance!.tractor;
         var cart = tractor.Object.AddChild("Cart").Add<DeliveryVehicle>();
-        cart.vehicle = cart.bucketSpawnPoint = cart.Object.AddChild("Body").Transform;
-        (cart.driveOnPoints, cart.driveOffPoints) = (tractor.driveOnPoints, tractor.driveOffPoints);
+        cart.bucketSpawnPoint = cart.Object.AddChild("Body").Transform;
+        cart.vehicle = cart.bucketSpawnPoint;
+        cart.driveOnPoints = tractor.driveOnPoints;
+        cart.driveOffPoints = tractor.driveOffPoints;
         tractor.vehicle.Object.IsActive = true;
         cart.SetDeliveryDriver(tractor.farmerDriver);
         cart.DeliveryFinshed += () => cart.SetDeliveringItems(false);
         Vector3[] places = [new(-2, 0, 0), new(2, 0, 0)];
         Transform[] apples = [.. places.Select(_ => tractor.Object.AddChild("Apple").Transform)];
-        foreach (var (apple, place) in apples.Zip(places))
+        foreach (var (apple, position) in apples.Zip(places))
         {
             cart.AddDeliveryItem(apple);
-            cart.AddDeliveryPoints(place);
+            cart.AddDeliveryPoints(position);
         }
 
         cart.Run(cart.CallVehicleDriveOn());
         play.Run(2.5f);
 
-        Assert.Equal(places, apples.Select(static apple => apple.Position).OrderBy(static place => place.X));
+        Assert.Equal(places, apples.Select(static apple => apple.Position).OrderBy(static position => position.X));
         play.RunUntil(() => !cart.vehicle.Object.IsActive, atMost: 2);
     }
 }

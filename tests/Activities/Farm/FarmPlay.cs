@@ -12,13 +12,13 @@ static class FarmPlay
         return PlaySession.Open(PlaySet.EntrySceneFor($"Farm/{place}")).Run(1);
     }
 
-    public static PlaySession Tap(this PlaySession play, Component thing) => play.Tap(play.SpotOn(thing));
+    public static PlaySession Tap(this PlaySession play, Component component) => play.Tap(play.TouchPointOf(component));
 
-    public static Vector2 SpotOn(this PlaySession play, Component thing)
+    public static Vector2 TouchPointOf(this PlaySession play, Component component)
     {
-        string name = thing.Object.Name;
-        var spot = play.TouchPointOf(thing.Object.Name = "This one");
-        thing.Object.Name = name;
-        return spot;
+        string name = component.Object.Name;
+        var position = play.TouchPointOf(component.Object.Name = "This one");
+        component.Object.Name = name;
+        return position;
     }
 }

@@ -57,8 +57,8 @@ public sealed class PairsTests
         var play = FarmPlay.Open("Pairs").RunUntil(() => MatchingGameController.Instance!.Game is not null).Run(1);
         float here = TransitionSystem.Instance!.floatTransitionValue;
 
-        int finger = play.Press(new Vector2(.5f, .6f) * Screen.Size);
-        play.Move(finger, new Vector2(.3f, .6f) * Screen.Size, .15f);
+        int pointerId = play.Press(new Vector2(.5f, .6f) * Screen.Size);
+        play.Move(pointerId, new Vector2(.3f, .6f) * Screen.Size, .15f);
 
         Assert.Equal(here, TransitionSystem.Instance.floatTransitionValue);
     }

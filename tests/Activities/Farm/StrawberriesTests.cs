@@ -19,8 +19,8 @@ public sealed class StrawberriesTests
             play.RunUntil(() => patch.plates.IsPlateReady);
             int ordered = patch.StrawberryAmount;
             Assert.InRange(ordered, 1, left);
-            var spots = berries.Where(berry => berry.IsActiveAndEnabled).Select(play.SpotOn).ToList();
-            foreach (var spot in spots) play.Tap(spot);
+            var spots = berries.Where(berry => berry.IsActiveAndEnabled).Select(play.TouchPointOf).ToList();
+            foreach (var position in spots) play.Tap(position);
             play.RunUntil(() => !patch.plates.IsPlateReady);
             Assert.Equal(left -= ordered, berries.Count(berry => berry.IsActiveAndEnabled));
         }
@@ -39,9 +39,9 @@ public sealed class StrawberriesTests
         for (int taps = 0; taps < 40 && patch.wateringCan.IsActiveAndEnabled; taps++) play.Tap(patch.wateringCan).Run(2);
         play.RunUntil(() => patch.plates.IsPlateReady).Run(1);
         var berry = patch.strawberryPlants.SelectMany(plant => plant.attachedStrawberrys).First(berry => berry.IsStrawberry);
-        int finger = play.Press(play.SpotOn(berry));
-        play.Move(finger, Camera.Main!.ToScreen(patch.plates.plate2D.Position + new Vector3(x, y, 0)).AsVector2(), .4f).Run(.1f);
-        play.Release(finger).Run(.1f);
+        int pointerId = play.Press(play.TouchPointOf(berry));
+        play.Move(pointerId, Camera.Main!.ToScreen(patch.plates.plate2D.Position + new Vector3(x, y, 0)).AsVector2(), .4f).Run(.1f);
+        play.Release(pointerId).Run(.1f);
         Assert.True(patch.plates.Contains(berry));
     }
 

@@ -21,20 +21,20 @@ public sealed class CarolTests
     {
         Tap(Scene.figs[0]);
         Assert.True(IsMusicOn);
-        HearsThoseWhoPlay(1);
+        AssertPlayingSingers(1);
         Tap(Scene.santa);
-        HearsThoseWhoPlay(0);
+        AssertPlayingSingers(0);
         Tap(Scene.figs[1]);
         Assert.False(Scene.figs[1].IsPlaying);
         play.RunUntil(static () => Scene.IsOneShotActive, 4);
-        HearsThoseWhoPlay(Scene.figs.Count);
+        AssertPlayingSingers(Scene.figs.Count);
         Tap(Scene.figs[2]);
-        HearsThoseWhoPlay(Scene.figs.Count - 1);
+        AssertPlayingSingers(Scene.figs.Count - 1);
         Tap(Scene.santa);
-        HearsThoseWhoPlay(0);
+        AssertPlayingSingers(0);
         Tap(Scene.figs[3]);
         Assert.True(IsMusicOn);
-        HearsThoseWhoPlay(1);
+        AssertPlayingSingers(1);
     }
 
     [Fact]
@@ -45,23 +45,23 @@ public sealed class CarolTests
         play.Run(1);
         Scene.HandleTransitionIn();
         Scene.HandleTransitionInComplete();
-        HearsThoseWhoPlay(0);
+        AssertPlayingSingers(0);
         play.Run(.5f);
         Tap(Scene.figs[1]);
         play.Run(3);
         Assert.True(IsMusicOn);
-        HearsThoseWhoPlay(1);
+        AssertPlayingSingers(1);
     }
 
-    static void HearsThoseWhoPlay(int count)
+    static void AssertPlayingSingers(int count)
     {
         Assert.Equal(count, Scene.figs.Count(static singer => singer.IsPlaying));
         foreach (var singer in Scene.figs) Assert.All(singer.stems, stem => Assert.Equal(singer.IsPlaying, !Sound.Group(stem).IsMuted));
     }
 
-    void Tap(Component who)
+    void Tap(Component component)
     {
-        int finger = play.Press(play.TouchPointOf(who.Object.Name));
-        play.Run(.1f).Release(finger).Run(.1f);
+        int pointerId = play.Press(play.TouchPointOf(component.Object.Name));
+        play.Run(.1f).Release(pointerId).Run(.1f);
     }
 }

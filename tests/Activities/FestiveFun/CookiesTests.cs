@@ -13,14 +13,14 @@ public sealed class CookiesTests
         game.scrollView.content.Object.GetAllBelow<StickerUIElement>()[0].HandleButtonClick();
         play.Run(1.5f);
         var sticker = game.PlacedStickers[0];
-        var before = sticker.Transform.LocalPosition;
+        var previous = sticker.Transform.LocalPosition;
         var area = sticker.Require<UiRect>();
         var corner = area.Root!.Camera!.ToScreen(sticker.Transform.PointToWorld(new(area.Area.Max.X, 0, 0))).AsVector2();
-        int finger = play.Press(corner + new Vector2(.6f * Pointers.Fingertip, 0));
-        play.Run(.1f).Move(finger, corner + new Vector2(0, -120)).Run(.1f);
+        int pointerId = play.Press(corner + new Vector2(.6f * Pointers.Fingertip, 0));
+        play.Run(.1f).Move(pointerId, corner + new Vector2(0, -120)).Run(.1f);
         Assert.True(sticker.IsDragging);
-        play.Release(finger).Run(1);
-        Assert.NotEqual(before, sticker.Transform.LocalPosition);
+        play.Release(pointerId).Run(1);
+        Assert.NotEqual(previous, sticker.Transform.LocalPosition);
         Assert.True(SceneController_CKCD.Instance.IsActiveScene);
     }
 }

@@ -71,8 +71,8 @@ public sealed class ReverbTests
     {
         foreach (float level in (float[])[.6f, .9f, 1, 1])
         {
-            int finger = play.Press(play.TouchPointOf(Room.fireplace.Object.Name));
-            play.Run(.1f).Release(finger).Run(.1f);
+            int pointerId = play.Press(play.TouchPointOf(Room.fireplace.Object.Name));
+            play.Run(.1f).Release(pointerId).Run(.1f);
             Assert.Equal(level, Room.fireplace.CurrentFireLevel, .01f);
         }
         play.Run(10);

@@ -25,9 +25,9 @@ public sealed class HelicopterTests
 
         foreach (char wrap in wraps.Where(static wrap => wrap != ' '))
         {
-            int way = wrap == '+' ? 1 : -1;
+            int direction = wrap == '+' ? 1 : -1;
             // The land jumps from one end of its ring to the other.
-            foreach (float x in (float[])[0, -way * 16, way * 16])
+            foreach (float x in (float[])[0, -direction * 16, direction * 16])
             {
                 Game.centerParallaxingElement.Position = new(x, 0, 0);
                 play.Run(Time.Step);
@@ -43,11 +43,11 @@ public sealed class HelicopterTests
     public void Steered_straight_up_it_loops_the_loop_once_and_flies_on()
     {
         var play = TakeOff();
-        int finger = play.Press("Helicopter");
+        int pointerId = play.Press("Helicopter");
 
-        play.Move(finger, new Vector2(Screen.Width / 2, Screen.Height - 5), .3f)
+        play.Move(pointerId, new Vector2(Screen.Width / 2, Screen.Height - 5), .3f)
             .RunUntil(() => Helicopter.HelicopterState == State.Aerobatic, 5);
-        play.Release(finger).RunUntil(() => Helicopter.IsFlying, 5);
+        play.Release(pointerId).RunUntil(() => Helicopter.IsFlying, 5);
 
         Assert.False(Helicopter.IsDragging);
     }
@@ -61,11 +61,11 @@ public sealed class HelicopterTests
         play.Tap(thing).Run(.1f);
         Assert.NotEqual(State.Hovering, Helicopter.HelicopterState);
         play.RunUntil(() => Helicopter.IsFlying);
-        int finger = play.Press(thing);
+        int pointerId = play.Press(thing);
 
-        play.Move(finger, new Vector2(.9f, .4f) * Screen.Size, .3f).Run(1.5f);
+        play.Move(pointerId, new Vector2(.9f, .4f) * Screen.Size, .3f).Run(1.5f);
         Assert.True(Helicopter.ParallaxSpeed > 1);
-        play.Release(finger);
+        play.Release(pointerId);
 
         Assert.False(Helicopter.IsDragging);
     }
@@ -86,9 +86,9 @@ public sealed class HelicopterTests
     {
         var play = Arrive();
         play.Tap(Game.pilots[0].Name).RunUntil(() => Helicopter.ActivePassenger);
-        int finger = play.Press("Helicopter");
+        int pointerId = play.Press("Helicopter");
 
-        play.Move(finger, new Vector2(.9f, .5f) * Screen.Size).RunUntil(() => Helicopter.IsFlying).Run(1.5f);
+        play.Move(pointerId, new Vector2(.9f, .5f) * Screen.Size).RunUntil(() => Helicopter.IsFlying).Run(1.5f);
 
         Assert.True(Helicopter.ParallaxSpeed > 1);
     }
@@ -100,9 +100,9 @@ public sealed class HelicopterTests
     {
         var play = Arrive();
         play.Tap(Game.pilots[0].Name).RunUntil(() => Helicopter.ActivePassenger).Run(1);
-        int finger = play.Press("Rotor");
+        int pointerId = play.Press("Rotor");
 
-        play.Move(finger, new Vector2(.9f, .6f) * Screen.Size, seconds).Release(finger).Run(3);
+        play.Move(pointerId, new Vector2(.9f, .6f) * Screen.Size, seconds).Release(pointerId).Run(3);
 
         Assert.Equal(expected == State.Flying, Helicopter.IsFlying);
     }
@@ -124,8 +124,8 @@ public sealed class HelicopterTests
         var play = TakeOff().Run(3);
         float from = Game.centerParallaxingElement.Position.X;
 
-        int finger = play.Press(new Vector2(.9f, .75f) * Screen.Size);
-        play.Run(.5f).Release(finger).Run(2.5f);
+        int pointerId = play.Press(new Vector2(.9f, .75f) * Screen.Size);
+        play.Run(.5f).Release(pointerId).Run(2.5f);
 
         Assert.True(from - Game.centerParallaxingElement.Position.X > 10);
     }

@@ -23,7 +23,7 @@ public sealed class HoseTests
         {
             Board.StartNewLevel(9, setInteractive: true);
             play.Run(.2f);
-            Assert.Equal(WhoseHoseSystem.MostObstacles, Board.brickGrid.Count(static brick => brick.IsObstacle));
+            Assert.Equal(WhoseHoseSystem.MaxObstacles, Board.brickGrid.Count(static brick => brick.IsObstacle));
             HashSet<WhoseHoseBrick> reached = [Board.startBrick];
             while (Board.brickGrid.Find(brick => !brick.IsObstacle && !reached.Contains(brick)
                 && reached.Any(brick.IsAdjacentTo)) is { } next)
@@ -43,17 +43,17 @@ public sealed class HoseTests
     [Fact]
     public void The_hose_follows_a_finger_from_brick_to_brick_and_is_taken_up_on_the_way_back()
     {
-        int finger = play.Press(At(2, 3));
-        play.Move(finger, At(3, 3), .2f).Move(finger, At(3, 5), .3f);
+        int pointerId = play.Press(PixelAt(2, 3));
+        play.Move(pointerId, PixelAt(3, 3), .2f).Move(pointerId, PixelAt(3, 5), .3f);
         Assert.Equal([(0, 3), (1, 3), (2, 3), (3, 3), (3, 4), (3, 5)], Hose());
 
-        play.Move(finger, At(3, 3), .3f);
+        play.Move(pointerId, PixelAt(3, 3), .3f);
         Assert.Equal([(0, 3), (1, 3), (2, 3), (3, 3)], Hose());
 
         // Two bricks further on, no hose follows; it goes on where the finger comes back.
-        play.Move(finger, At(5, 5), 0).Run(.1f);
+        play.Move(pointerId, PixelAt(5, 5), 0).Run(.1f);
         Assert.Equal((3, 3), Hose()[^1]);
-        play.Move(finger, At(4, 3), 0).Release(finger).Run(.1f);
+        play.Move(pointerId, PixelAt(4, 3), 0).Release(pointerId).Run(.1f);
         Assert.Equal((4, 3), Hose()[^1]);
     }
 
@@ -62,7 +62,7 @@ public sealed class HoseTests
     {
         Board.GetBrickFromGrid(4, 1)!.SetAsObstacle(Sleepers.All[0]);
 
-        play.Tap(At(4, 0)).Run(1.5f);
+        play.Tap(PixelAt(4, 0)).Run(1.5f);
 
         Assert.Equal([(0, 3), (1, 3), (2, 3), (3, 3), (4, 3), (4, 2)], Hose());
     }
@@ -70,10 +70,11 @@ public sealed class HoseTests
     [Fact]
     public void A_sleeper_wakes_for_a_moment_and_leaves_nothing_behind_when_it_goes()
     {
-        var (brick, sleeper) = (Board.GetBrickFromGrid(4, 1)!, Sleepers.All[1]);
+        var brick = Board.GetBrickFromGrid(4, 1)!;
+        var sleeper = Sleepers.All[1];
         brick.SetAsObstacle(sleeper);
 
-        play.Tap(At(4, 1)).Run(.1f);
+        play.Tap(PixelAt(4, 1)).Run(.1f);
         Assert.Equal(sleeper.Awake, brick.piece.Model);
         play.Run(2);
         Assert.Equal(sleeper.Asleep, brick.piece.Model);
@@ -88,7 +89,7 @@ public sealed class HoseTests
     public void The_firemans_own_nozzle_wets_him_for_a_moment_and_the_hose_is_rolled_up_for_another_try()
     {
         var wet = game.fireman;
-        play.Tap(At(0, 3)).Run(1).Tap(At(0, 6)).RunUntil(() => Board.IsComplete);
+        play.Tap(PixelAt(0, 3)).Run(1).Tap(PixelAt(0, 6)).RunUntil(() => Board.IsComplete);
 
         play.RunUntil(() => wet.CurrentState is Tottle.States.LaughingState, 2).RunUntil(() => !Board.IsComplete, 3).Run(.2f);
 
@@ -113,5 +114,5 @@ public sealed class HoseTests
 
     (int, int)[] Hose() => [.. Board.Hose.Select(static brick => brick.GridPosition)];
 
-    Vector2 At(int x, int y) => Camera.Main!.ToScreen(Board.GetBrickFromGrid(x, y)!.Transform.Position).AsVector2();
+    Vector2 PixelAt(int x, int y) => Camera.Main!.ToScreen(Board.GetBrickFromGrid(x, y)!.Transform.Position).AsVector2();
 }

@@ -27,7 +27,7 @@ public sealed class MissionTests
     {
         var (play, site) = Visit("Pool party");
         var guest = site.GetBelow<PoolPartyTottle>()!;
-        var place = guest.Transform.LocalPosition;
+        var position = guest.Transform.LocalPosition;
         play.Drag(guest.Name, guest.Transform.Position with { X = -2.5f }).RunUntil(() => guest.CurrentState is JumpingState);
 
         for (int frame = 0; frame < 90; frame++)
@@ -36,7 +36,7 @@ public sealed class MissionTests
             play.Run(Time.Step);
         }
 
-        Assert.Equal(place.X, guest.Transform.LocalPosition.X, .1f);
+        Assert.Equal(position.X, guest.Transform.LocalPosition.X, .1f);
     }
 
     [Theory]
@@ -79,7 +79,7 @@ public sealed class MissionTests
         play.Drag(helper.Name, helper.Transform.Position with { X = flowers.Transform.Position.X + .3f }).Run(2);
         Assert.Equal(flowers.Transform.Position.X, helper.Transform.Position.X, .5f);
 
-        play.Press(Camera.Of(flowers).ToScreen(flowers.Transform.Position).AsVector2());
+        play.Press(Camera.For(flowers).ToScreen(flowers.Transform.Position).AsVector2());
 
         play.RunUntil(() => flowers.flowers.TrueForAll(static flower => flower.LocalScale.X >= .35f), 20);
     }
@@ -113,7 +113,7 @@ public sealed class MissionTests
     {
         var (play, site) = Visit(mission);
         site.missionTargets[0].IsProgressComplete = true;
-        var somebody = site.GetAllBelow<HelicopterSceneTottle>().Find(one => one.Name == name)!;
+        var somebody = site.GetAllBelow<HelicopterSceneTottle>().Find(tottle => tottle.Name == name)!;
         play.Run(4).Drag(name, somebody.Transform.Position with { X = x });
 
         Follow(play, somebody, () =>
@@ -142,11 +142,11 @@ public sealed class MissionTests
     {
         var (play, site) = Visit("Hot dogs");
         var sauce = site.GetBelow<HotDogSauceJug>()!.Transform;
-        var place = sauce.Position;
+        var position = sauce.Position;
 
-        play.Drag("Sauce", new Vector3(0, 1, place.Z)).Run(2);
+        play.Drag("Sauce", new Vector3(0, 1, position.Z)).Run(2);
 
-        Assert.Equal(place.X, sauce.Position.X, .1f);
+        Assert.Equal(position.X, sauce.Position.X, .1f);
     }
 
     [Fact]
@@ -158,7 +158,7 @@ public sealed class MissionTests
         Assert.True(taken.IsBurnt);
 
         play.Drag(taken.Name, new Vector3(.4f, 1, -3)).Run(3);
-        var next = site.GetAllBelow<HotDogProp>().Find(one => one != taken)!;
+        var next = site.GetAllBelow<HotDogProp>().Find(prop => prop != taken)!;
         site.Object.Get<HelicopterMission>()!.missionTargets[0].missionCompleteTrigger = 0;
         play.Run(.2f);
 
@@ -167,15 +167,15 @@ public sealed class MissionTests
     }
 
     /// <summary>Lets time pass until something is so. Whoever gets anywhere has to go there.</summary>
-    static void Follow(PlaySession play, HelicopterSceneTottle somebody, Func<bool> isSo)
+    static void Follow(PlaySession play, HelicopterSceneTottle somebody, Func<bool> condition)
     {
-        var before = somebody.Transform.Position;
+        var previous = somebody.Transform.Position;
         play.RunUntil(() =>
         {
             var now = somebody.Transform.Position;
-            Assert.InRange(Vector3.Distance(before, now), 0, .4f);
-            before = now;
-            return isSo();
+            Assert.InRange(Vector3.Distance(previous, now), 0, .4f);
+            previous = now;
+            return condition();
         }, 10);
     }
 
@@ -191,11 +191,11 @@ public sealed class MissionTests
             play.Drag("Helicopter", new Vector3(1, 2, 0)).RunUntil(() => helicopter.IsFlying);
         }
         // Tours are dealt by chance, and begin at either end.
-        for (int site = 0; site < 4 && Game.ActiveMission!.Name != mission; site++) ComeRound(play);
+        for (int site = 0; site < 4 && Game.ActiveMission!.Name != mission; site++) PassMission(play);
         return (play.Run(.2f), Game.ActiveMission!);
     }
 
-    static void ComeRound(PlaySession play)
+    static void PassMission(PlaySession play)
     {
         for (int wrap = 0; wrap < 2; wrap++)
             foreach (float x in (float[])[-16, 16, 0])

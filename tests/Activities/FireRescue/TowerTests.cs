@@ -19,12 +19,12 @@ public sealed class TowerTests
     public void A_finger_leads_the_rescuer_up_the_ladder_and_to_the_fire_but_not_past_it()
     {
         var ladder = training.Level.ladders[0];
-        int finger = play.Press(PixelOf(training.Rescuer.HeadTransform));
+        int pointerId = play.Press(PixelOf(training.Rescuer.HeadTransform));
         foreach (var stop in (RT_CheckPoint[])[ladder.bottom, .. ladder.rungs, ladder.top])
-            play.Move(finger, PixelOf(stop.Transform) + new Vector2(0, 80), .4f).Run(.2f);
+            play.Move(pointerId, PixelOf(stop.Transform) + new Vector2(0, 80), .4f).Run(.2f);
         Assert.Equal(ladder.top, training.Rescuer.AttachPoint);
 
-        play.Move(finger, PixelOf(training.Volunteer.Transform), .5f).Run(.3f);
+        play.Move(pointerId, PixelOf(training.Volunteer.Transform), .5f).Run(.3f);
 
         Assert.Equal(training.Level.extinguishPoint, training.Rescuer.AttachPoint);
         Assert.True(training.Level.fire.IsExtinguishing);
@@ -38,10 +38,10 @@ public sealed class TowerTests
     {
         var ladder = training.Level.ladders[0];
         var grip = PixelOf(training.Rescuer.HeadTransform);
-        int finger = play.Press(grip);
+        int pointerId = play.Press(grip);
         grip -= PixelOf(training.Rescuer.Transform);
-        play.Move(finger, PixelOf(ladder.bottom.Transform) + grip, 0).Move(finger, PixelOf(ladder.top.Transform) + grip, seconds);
-        play.Release(finger).Run(.5f);
+        play.Move(pointerId, PixelOf(ladder.bottom.Transform) + grip, 0).Move(pointerId, PixelOf(ladder.top.Transform) + grip, seconds);
+        play.Release(pointerId).Run(.5f);
         Assert.Equal(ladder.top, training.Rescuer.AttachPoint);
     }
 
@@ -50,8 +50,8 @@ public sealed class TowerTests
     {
         float lane = training.Rescuer.Transform.Position.Z;
 
-        int finger = play.Press(PixelOf(training.Rescuer.HeadTransform));
-        play.Move(finger, new Vector2(Screen.Width - 20, 200)).Release(finger).Run(1);
+        int pointerId = play.Press(PixelOf(training.Rescuer.HeadTransform));
+        play.Move(pointerId, new Vector2(Screen.Width - 20, 200)).Release(pointerId).Run(1);
 
         Assert.Equal(lane, training.Rescuer.Transform.Position.Z, .01f);
     }
@@ -100,8 +100,8 @@ public sealed class TowerTests
         var head = PixelOf(training.Volunteer.HeadTransform);
         training.Level.pizzaPoints[0].SpawnPizza();
 
-        int finger = play.Tap("Pizza").Press(head);
-        play.Move(finger, head + new Vector2(30, 0), .1f).RunUntil(() => training.Volunteer.IsHoldingProp, 1).Release(finger);
+        int pointerId = play.Tap("Pizza").Press(head);
+        play.Move(pointerId, head + new Vector2(30, 0), .1f).RunUntil(() => training.Volunteer.IsHoldingProp, 1).Release(pointerId);
 
         play.RunUntil(() => !training.Volunteer.IsHoldingProp, 5);
     }
@@ -138,12 +138,12 @@ public sealed class TowerTests
     [Fact]
     public void A_finger_cannot_carry_the_volunteer_off_its_platform()
     {
-        var before = training.Volunteer.Transform.Position;
+        var previous = training.Volunteer.Transform.Position;
 
-        int finger = play.Press(PixelOf(training.Volunteer.HeadTransform));
-        play.Move(finger, new Vector2(Screen.Width * .4f, Screen.Height - 20), .5f).Release(finger).Run(1);
+        int pointerId = play.Press(PixelOf(training.Volunteer.HeadTransform));
+        play.Move(pointerId, new Vector2(Screen.Width * .4f, Screen.Height - 20), .5f).Release(pointerId).Run(1);
 
-        Assert.InRange(Vector3.Distance(before, training.Volunteer.Transform.Position), 0, .6f);
+        Assert.InRange(Vector3.Distance(previous, training.Volunteer.Transform.Position), 0, .6f);
     }
 
     [Fact]
@@ -162,11 +162,11 @@ public sealed class TowerTests
         Assert.Equal(1, starts);
     }
 
-    void Until(Func<bool> isSo) => play.RunUntil(() =>
+    void Until(Func<bool> condition) => play.RunUntil(() =>
     {
-        if (!isSo() && training.Rescuer is { IsTouchable: true, IsIdle: true } rescuer) play.Tap(PixelOf(rescuer.HeadTransform));
-        return isSo();
+        if (!condition() && training.Rescuer is { IsTouchable: true, IsIdle: true } rescuer) play.Tap(PixelOf(rescuer.HeadTransform));
+        return condition();
     }, 60);
 
-    static Vector2 PixelOf(Transform thing) => Camera.Main!.ToScreen(thing.Position).AsVector2();
+    static Vector2 PixelOf(Transform target) => Camera.Main!.ToScreen(target.Position).AsVector2();
 }

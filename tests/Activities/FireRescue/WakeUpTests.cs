@@ -28,7 +28,7 @@ public sealed class WakeUpTests
     {
         play.Tap("Alarm bell").Run(seconds).Tap("Alarm bell");
 
-        play.RunUntil(() => Station.sceneTottles.All(static fig => fig.IsUpstairs && fig.AttachPoint == fig.home), 8);
+        play.RunUntil(() => Station.sceneTottles.All(static figure => figure.IsUpstairs && figure.AttachPoint == figure.home), 8);
         play.RunUntil(() => Station.dorvan.IsSleeping, 5);
         Assert.False(Station.flarro.fireExtinguisher.IsHeld);
     }
@@ -53,10 +53,10 @@ public sealed class WakeUpTests
         pug.GoDownSlide();
         play.RunUntil(() => pug is { IsOnSlide: false, CurrentState: JumpingState, Transform.Position: { Y: > 5, Z: > 3.5f } }, 8);
 
-        int finger = play.Press("Pibbet");
-        var before = Camera.Main!.ToScreen(new(-1, 1, WakeUpFig.ZPlane));
-        Pointers.Move(finger, new(before.X, before.Y));
-        play.Run(frames * Time.Step).Release(finger);
+        int pointerId = play.Press("Pibbet");
+        var previous = Camera.Main!.ToScreen(new(-1, 1, WakeUpFig.ZPlane));
+        Pointers.Move(pointerId, new(previous.X, previous.Y));
+        play.Run(frames * Time.Step).Release(pointerId);
         play.RunUntil(() => pug.IsIdle, 4);
 
         Assert.Equal((false, new Vector2(0, WakeUpFig.ZPlane)), (pug.IsUpstairs, new(pug.Transform.Position.Y, pug.Transform.Position.Z)));
@@ -93,20 +93,20 @@ public sealed class WakeUpTests
     {
         var truck = Station.fireTruck;
         play.Tap("Alarm bell").Tap("Door").RunUntil(() => Station.IsFireTruckDoorOpened, 3);
-        int finger = play.Press("Pibbet");
-        play.Move(finger, PixelOf(new(-4.2f, 1, 2)), .3f).Tap("Fire engine").Run(3);
+        int pointerId = play.Press("Pibbet");
+        play.Move(pointerId, PixelOf(new(-4.2f, 1, 2)), .3f).Tap("Fire engine").Run(3);
         Assert.True(truck.IsDriving);
         Assert.True(truck.Transform.Position.X > -4);
 
-        play.Move(finger, PixelOf(new(2, 1, 2)), .3f).RunUntil(() => truck.Transform.Position.X < -8, 4);
+        play.Move(pointerId, PixelOf(new(2, 1, 2)), .3f).RunUntil(() => truck.Transform.Position.X < -8, 4);
     }
 
     [Fact]
     public void After_the_all_clear_whoever_stands_before_the_engine_runs_out_of_its_way()
     {
         play.Tap("Alarm bell").Tap("Door").RunUntil(() => Station.IsFireTruckDoorOpened, 3);
-        int finger = play.Press("Pibbet");
-        play.Move(finger, PixelOf(new(-4.2f, 1, 2)), .3f).Tap("Fire engine").Run(2).Tap("Alarm bell").Release(finger);
+        int pointerId = play.Press("Pibbet");
+        play.Move(pointerId, PixelOf(new(-4.2f, 1, 2)), .3f).Tap("Fire engine").Run(2).Tap("Alarm bell").Release(pointerId);
 
         play.RunUntil(() => Station.fireTruck.CurrentState == ComingBackToStation, 8);
     }
@@ -158,13 +158,13 @@ public sealed class WakeUpTests
     {
         var flarro = Station.flarro.Transform;
         play.Drag("Flarro", new Vector3(5.4f, 0, 2)).Run(1);
-        int finger = play.Press("Pibbet");
+        int pointerId = play.Press("Pibbet");
 
         for (int frame = 0; frame < 90; frame++)
         {
-            var before = flarro.Position;
-            play.Move(finger, Camera.Main!.ToScreen(new(4.6f, 1, 2)).AsVector2(), Time.Step);
-            Assert.InRange(Vector3.Distance(before, flarro.Position), 0, .2f);
+            var previous = flarro.Position;
+            play.Move(pointerId, Camera.Main!.ToScreen(new(4.6f, 1, 2)).AsVector2(), Time.Step);
+            Assert.InRange(Vector3.Distance(previous, flarro.Position), 0, .2f);
         }
         Assert.True(Vector3.Distance(flarro.Position, Station.pug.Transform.Position) > 1.4f);
     }
@@ -182,7 +182,7 @@ public sealed class WakeUpTests
         play.RunUntil(() => pug.AttachPoint == pug.home, 4);
     }
 
-    static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
+    static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
     [Fact]
     public void A_driver_who_has_just_started_from_his_sleep_stays_awake_in_the_alarm()

@@ -10,7 +10,7 @@ public sealed class BakingTests
 
     static OvenController Oven => Game.ovenController;
 
-    void Choose() => play.Run(3.5f).Tap("Lemon cake").Run(3);
+    void ChooseCake() => play.Run(3.5f).Tap("Lemon cake").Run(3);
 
     void Add(Ingredients ingredient)
     {
@@ -21,7 +21,7 @@ public sealed class BakingTests
 
     void Fill()
     {
-        foreach (var ingredient in Game.ActiveIngredients.Where(one => !one.IsAdded)) Add(ingredient);
+        foreach (var ingredient in Game.ActiveIngredients.Where(ingredients => !ingredients.IsAdded)) Add(ingredient);
         play.RunUntil(() => Mixer.IsReady);
     }
 
@@ -33,11 +33,11 @@ public sealed class BakingTests
     [Fact]
     public void A_bake_goes_on_from_where_it_was_left_in_each_stage()
     {
-        Choose();
+        ChooseCake();
         Add(Game.ActiveIngredients[0]);
         Add(Game.ActiveIngredients[1]);
         play.LeaveAndReturn().LeaveAndReturn().Run(1);
-        Assert.Equal(2, Game.ActiveIngredients.Count(one => one.IsAdded));
+        Assert.Equal(2, Game.ActiveIngredients.Count(ingredients => ingredients.IsAdded));
         Assert.False(Game.IsAllIngredientsAdded);
 
         Fill();
@@ -60,7 +60,7 @@ public sealed class BakingTests
     [Fact]
     public void More_taps_on_the_finished_oven_do_not_spoil_the_next_bake()
     {
-        Choose();
+        ChooseCake();
         Fill();
         Mix(30);
         play.RunUntil(() => Oven.IsOvenReady).Tap("Bowl").Run(1).Tap("Oven").Run(5.2f);
@@ -74,11 +74,12 @@ public sealed class BakingTests
     [Fact]
     public void Pouring_adds_up_over_several_goes_and_another_ingredient_sends_a_waiting_one_back()
     {
-        Choose();
-        Ingredients flour = play.Find<Ingredients>("Flour"), egg = play.Find<Ingredients>("Egg");
+        ChooseCake();
+        Ingredients flour = play.Find<Ingredients>("Flour");
+        Ingredients egg = play.Find<Ingredients>("Egg");
         var above = Game.mixingBowl.mouth.Position.Add(y: 2);
-        int finger = play.Press(Visits.PixelOf(flour.Transform.Position.Add(y: .5f)));
-        play.Move(finger, Visits.PixelOf(above)).Run(1.1f).Move(finger, Visits.PixelOf(above.Add(x: 6))).Release(finger).Run(1);
+        int pointerId = play.Press(Visits.PixelOf(flour.Transform.Position.Add(y: .5f)));
+        play.Move(pointerId, Visits.PixelOf(above)).Run(1.1f).Move(pointerId, Visits.PixelOf(above.Add(x: 6))).Release(pointerId).Run(1);
         Assert.True(flour is { IsAdded: false, IsInEmptyPosition: true });
 
         play.Tap(egg).Run(1);
@@ -94,9 +95,9 @@ public sealed class BakingTests
     [InlineData(1, 2)]
     public void Whatever_is_dropped_at_the_bowl_goes_in(float x, float y)
     {
-        Choose();
-        var goal = Game.mixingBowl.mouth.Position.Add(x: x, y: y);
+        ChooseCake();
+        var target = Game.mixingBowl.mouth.Position.Add(x: x, y: y);
         foreach (var ingredient in Game.ActiveIngredients)
-            play.Carry(ingredient, goal, holdFor: 0).RunUntil(() => ingredient.IsAdded, atMost: 8);
+            play.Carry(ingredient, target, holdFor: 0).RunUntil(() => ingredient.IsAdded, atMost: 8);
     }
 }

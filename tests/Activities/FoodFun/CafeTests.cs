@@ -80,7 +80,7 @@ public sealed class CafeTests
     [Fact]
     public void A_guest_who_is_dropped_from_above_the_counter_does_not_stay_in_front_of_it()
     {
-        var guest = Scenes.FindAll<CafeCustomer>().Single(one => one.Seat is null);
+        var guest = Scenes.FindAll<CafeCustomer>().Single(customer => customer.Seat is null);
         guest.GoForTakeaway();
         play.RunUntil(() => Cafe.ArrivedTakeAwayCustomer == guest).Carry(guest, new(-.6f, 3, 0), above: .4f);
         Assert.True(guest.IsInAir);
@@ -117,14 +117,14 @@ public sealed class CafeTests
     [Fact]
     public void Ten_minutes_of_taps_and_drags_seat_nobody_twice_and_leave_the_staff_at_work()
     {
-        Random dice = new(7);
+        Random random = new(7);
         for (int deed = 0; deed < 400; deed++)
         {
-            var who = Scenes.FindAll<Component>()
+            var component = Scenes.FindAll<Component>()
                 .Where(one => one is CafeHuman or CafeItem or KitchenMachine && MathF.Abs(one.Transform.Position.X) < 4.8f)
-                .Where(one => one.Transform.Position.Z < 3).OrderBy(_ => dice.Next()).First();
-            if (dice.Next(3) > 0) play.Tap(who, above: .4f);
-            else play.Carry(who, new(dice.Next(-4, 5), dice.Next(0, 2), 0), above: .4f);
+                .Where(one => one.Transform.Position.Z < 3).OrderBy(_ => random.Next()).First();
+            if (random.Next(3) > 0) play.Tap(component, above: .4f);
+            else play.Carry(component, new(random.Next(-4, 5), random.Next(0, 2), 0), above: .4f);
             play.Run(1.2f);
             var seated = Scenes.FindAll<CafeCustomer>().FindAll(guest => guest.ReadyToEat);
             Assert.All(seated, guest => Assert.Same(guest, guest.Seat!.AttachedItem));

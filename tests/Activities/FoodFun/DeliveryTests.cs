@@ -14,7 +14,7 @@ public sealed class DeliveryTests
 
     void DriveToCustomer()
     {
-        for (int tries = 0; tries < 100 && !Game.IsNewCustomer; tries++)
+        for (int attempts = 0; attempts < 100 && !Game.IsNewCustomer; attempts++)
         {
             if (Sheet is { IsMaximized: true, IsRoundEnding: false }) play.Tap("Order sheet");
             else play.Tap(Game.cakeAwayLady, above: 1.5f);
@@ -55,7 +55,8 @@ public sealed class DeliveryTests
     {
         Serve();
         DriveToCustomer();
-        var (hands, used) = (Game.ActiveCustomer!.HoldCakePoint.Position, Right);
+        var hands = Game.ActiveCustomer!.HoldCakePoint.Position;
+        var used = Right;
         var wrong = Slots.Single(slot => slot != used);
         play.Tap(wrong).Run(.5f);
         Assert.True(Game.ActiveCustomer.animator.IsInState("Negative"));
@@ -73,8 +74,8 @@ public sealed class DeliveryTests
     public void A_customer_who_is_pressed_slowly_thinks_of_his_cake_all_the_same()
     {
         DriveToCustomer();
-        int finger = play.Press(Visits.PixelOf(Game.ActiveCustomer!.HoldCakePoint.Position));
-        play.Run(.6f).Release(finger);
+        int pointerId = play.Press(Visits.PixelOf(Game.ActiveCustomer!.HoldCakePoint.Position));
+        play.Run(.6f).Release(pointerId);
         play.Run(1);
         Assert.True(Game.bubbleGroup.IsShown);
     }
@@ -84,7 +85,7 @@ public sealed class DeliveryTests
     {
         play.RunUntil(() => Game.HasCustomerLeft).Run(1).Tap(Game.cakeAwayLady, above: 1.5f);
         Assert.True(Sheet.IsMaximized && Game.cakeAwayVan.IsDriving);
-        for (int tries = 0; tries < 20 && !Game.IsNewCustomer; tries++) play.Tap(Game.cakeAwayLady, above: 1.5f).Run(.7f);
+        for (int attempts = 0; attempts < 20 && !Game.IsNewCustomer; attempts++) play.Tap(Game.cakeAwayLady, above: 1.5f).Run(.7f);
         Assert.True(Game.IsNewCustomer && !Sheet.IsMaximized);
     }
 
@@ -121,10 +122,10 @@ public sealed class DeliveryTests
         var van = Game.cakeAwayVan;
         Serve();
         play.RunUntil(() => Game.HasCustomerLeft).Tap("Order sheet").Run(1);
-        int finger = play.Press(Visits.PixelOf(van.Transform.Position.Add(y: 1.5f)));
-        play.Move(finger, Screen.Size * new Vector2(.85f, .2f), .2f).Run(.6f);
+        int pointerId = play.Press(Visits.PixelOf(van.Transform.Position.Add(y: 1.5f)));
+        play.Move(pointerId, Screen.Size * new Vector2(.85f, .2f), .2f).Run(.6f);
         Assert.Equal(van.centerPoint.Position.X + 2, van.Transform.Position.X, .05f);
-        play.Release(finger).Run(3.9f);
+        play.Release(pointerId).Run(3.9f);
         Assert.Equal(van.maxSpeed, van.VanSpeed);
         play.Run(2.3f);
         Assert.False(van.IsDriving);
@@ -138,8 +139,8 @@ public sealed class DeliveryTests
         while (!van.rainbowBoost.IsShown)
             if (Game.IsNewCustomer) Serve();
             else play.Tap(Game.cakeAwayLady, above: 1.5f).Run(.1f);
-        int finger = play.Press(Visits.PixelOf(van.Transform.Position.Add(x: -1, y: 1.5f)));
-        play.Move(finger, Screen.Size * new Vector2(.3f, .3f)).Run(1);
+        int pointerId = play.Press(Visits.PixelOf(van.Transform.Position.Add(x: -1, y: 1.5f)));
+        play.Move(pointerId, Screen.Size * new Vector2(.3f, .3f)).Run(1);
         Assert.True(van.rainbowBoost.Extent > .3f);
         play.Run(2);
         Assert.False(van.rainbowBoost.IsShown);

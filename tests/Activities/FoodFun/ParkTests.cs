@@ -83,8 +83,8 @@ public sealed class ParkTests
         var pizza = ServePizza();
         play.RunUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false }).Run(1);
         var customer = Park.stall.GetWaitingCustomer()!;
-        int finger = play.Tap(customer, above: 1).Press(Visits.PixelOf(pizza.Transform.Position));
-        play.Move(finger, Screen.Size * new Vector2(.5f, .95f), .3f).Run(1.5f);
+        int pointerId = play.Tap(customer, above: 1).Press(Visits.PixelOf(pizza.Transform.Position));
+        play.Move(pointerId, Screen.Size * new Vector2(.5f, .95f), .3f).Run(1.5f);
         Assert.True(pizza.IsDragged);
         Assert.True(customer.HasEmptyHands);
     }
@@ -96,7 +96,8 @@ public sealed class ParkTests
         play.RunUntil(() => Park.stall.GetWaitingCustomer() is { IsJumping: false });
         var customer = Park.stall.GetWaitingCustomer()!;
         // Full, and nobody else can go. The next beat comes a moment after the tap.
-        (Park.customers, Park.zDrags) = ([customer], []);
+        Park.customers = [customer];
+        Park.zDrags = [];
         play.RunUntil(() => Time.Now > 7.5).Tap(customer, above: 1).Run(2);
         Assert.NotNull(customer.HeldPizza);
     }
@@ -153,7 +154,8 @@ public sealed class ParkTests
     [Fact]
     public void A_pizza_lasts_two_bites()
     {
-        var (kid, pizza) = (Park.customers.First(static customer => Park.slide.IsHumanOccupying(customer)), ServePizza());
+        var kid = Park.customers.First(static customer => Park.slide.IsHumanOccupying(customer));
+        var pizza = ServePizza();
         kid.EatPizza(pizza, eatEntireThing: false);
         play.Run(3);
         Assert.Same(pizza, kid.HeldPizza);
@@ -224,12 +226,12 @@ public sealed class ParkTests
     {
         var bar = Visits.PixelOf(Park.swing.seat.Position);
         play.Tap(bar).RunUntil(() => Park.swing.SeatAngle < -8);
-        int finger = play.Press(bar);
-        play.Move(finger, bar.Add(x: 30), .1f);
+        int pointerId = play.Press(bar);
+        play.Move(pointerId, bar.Add(x: 30), .1f);
         Assert.InRange(Park.swing.SeatAngle, -20, -8);
-        play.Move(finger, bar.Add(x: 230));
+        play.Move(pointerId, bar.Add(x: 230));
         Assert.Equal(-30, Park.swing.SeatAngle);
-        play.Release(finger).Run(1.5f);
+        play.Release(pointerId).Run(1.5f);
         Assert.Equal(0, Park.swing.SeatAngle, .01f);
     }
 
@@ -252,7 +254,7 @@ public sealed class ParkTests
     {
         var bird = play.Find<Bird>("Bird");
         for (int tap = 0; tap < 6; tap++) play.Tap(bird, above: .3f).Run(1.2f);
-        Assert.True(Camera.Main!.IsInPicture(bird.Transform.Position.Add(y: .6f)));
+        Assert.True(Camera.Main!.IsInView(bird.Transform.Position.Add(y: .6f)));
     }
 
     [Fact]

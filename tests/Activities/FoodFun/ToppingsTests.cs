@@ -13,8 +13,8 @@ public sealed class ToppingsTests
             List<Circle> circles =
                 [.. Enumerable.Range(0, 10).Select(_ => new Circle(Chance.InCircle() * 150, Chance.Happens(.5f) ? 122.5f : 165.375f, 1))];
             CirclePacker.Pack(circles, 100);
-            Assert.All(circles, one => Assert.DoesNotContain(circles,
-                other => other != one && Vector2.Distance(one.Center, other.Center) < .97f * (one.Radius + other.Radius)));
+            Assert.All(circles, circle => Assert.DoesNotContain(circles,
+                other => other != circle && Vector2.Distance(circle.Center, other.Center) < .97f * (circle.Radius + other.Radius)));
         }
     }
 
@@ -23,9 +23,9 @@ public sealed class ToppingsTests
     [InlineData(0, 3, 10, 0, 3)]
     [InlineData(3, 5, 10, 1, 2.5f)]
     [InlineData(3, 5, 7, 1, 3.5f)]
-    public void The_second_column_hangs_lower_as_far_as_there_is_room(int index, int count, float high, float x, float y) =>
+    public void The_second_column_hangs_lower_as_far_as_there_is_room(int index, int count, float height, float x, float y) =>
         Assert.Equal(new(x, y),
-            new PizzaToppingsCustomLayoutGroup(new(5, high), new(2), new(0, 1), Rows: 3, MaxSkewDistance: 1).PlaceOf(index, count));
+            new PizzaToppingsCustomLayoutGroup(new(5, height), new(2), new(0, 1), Rows: 3, MaxSkewDistance: 1).PositionOf(index, count));
 
     [Fact]
     public void The_first_pizza_shows_how_and_a_later_visit_begins_with_the_second_also_after_a_quick_return()

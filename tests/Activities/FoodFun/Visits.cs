@@ -15,13 +15,13 @@ static class Visits
 
     public static Vector2 PixelOf(Vector3 point) => Camera.Main!.ToScreen(point).AsVector2();
 
-    public static PlaySession Tap(this PlaySession play, Component thing, float above = 0) =>
-        play.Tap(PixelOf(thing.Transform.Position.Add(y: above)));
+    public static PlaySession Tap(this PlaySession play, Component component, float above = 0) =>
+        play.Tap(PixelOf(component.Transform.Position.Add(y: above)));
 
     /// <summary>Carries a thing to a point of the world, and rests there before letting go.</summary>
-    public static PlaySession Carry(this PlaySession play, Component thing, Vector3 to, float above = 0, float holdFor = .3f)
+    public static PlaySession Carry(this PlaySession play, Component component, Vector3 to, float above = 0, float holdFor = .3f)
     {
-        int finger = play.Press(PixelOf(thing.Transform.Position.Add(y: above)));
-        return play.Move(finger, PixelOf(to)).Run(holdFor).Release(finger);
+        int pointerId = play.Press(PixelOf(component.Transform.Position.Add(y: above)));
+        return play.Move(pointerId, PixelOf(to)).Run(holdFor).Release(pointerId);
     }
 }

@@ -15,8 +15,10 @@ public sealed class BedroomTests
     [Fact]
     public void A_flash_gives_back_the_colour_unless_a_tap_has_brought_a_new_one()
     {
-        HomeDecoratingColorBrick tapped = Wall.brickGrid[0], other = Wall.brickGrid[1];
-        var (old, next) = (tapped.colors[0], tapped.colors[1]);
+        HomeDecoratingColorBrick tapped = Wall.brickGrid[0];
+        HomeDecoratingColorBrick other = Wall.brickGrid[1];
+        var old = tapped.colors[0];
+        var next = tapped.colors[1];
         foreach (var brick in new[] { tapped, other }) brick.InviteToPlayColorWall();
         play.Run(.1f);
         Assert.NotEqual(old, tapped.colorMaterial.Color);

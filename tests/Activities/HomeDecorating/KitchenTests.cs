@@ -43,8 +43,8 @@ public sealed class KitchenTests
     [InlineData("basin", .86f)]
     public void A_brick_that_is_let_go_over_something_lies_before_it(string what, float across)
     {
-        int finger = play.Press(new Vector2(735, 660));
-        play.Move(finger, Screen.Size * new Vector2(across, .65f), 1).Release(finger).Run(2);
+        int pointerId = play.Press(new Vector2(735, 660));
+        play.Move(pointerId, Screen.Size * new Vector2(across, .65f), 1).Release(pointerId).Run(2);
         var brick = Assert.Single(SceneController_DECO.Instance.building.LooseBricks).Transform;
         Assert.True(brick.Position.Z < -1.7f, $"It lies at {brick.Position}, in the {what}.");
     }

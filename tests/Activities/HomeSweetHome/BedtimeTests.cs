@@ -9,8 +9,8 @@ public sealed class BedtimeTests
     [InlineData(3, 0, 60, 8.324f)]
     [InlineData(3, 0, 45, 7.746f)]
     [InlineData(0, -2, 60, 0)]
-    public void A_throw_is_as_fast_as_its_way_is_long(float far, float high, float degrees, float speed) =>
-        Assert.Equal(speed, FunBall.LaunchVelocity(new(far, high, 0), degrees).Length(), .01f);
+    public void A_throw_is_as_fast_as_its_way_is_long(float far, float height, float degrees, float speed) =>
+        Assert.Equal(speed, FunBall.LaunchVelocity(new(far, height, 0), degrees).Length(), .01f);
 
     [Fact]
     public void A_child_that_sleeps_takes_the_bear()
@@ -51,12 +51,13 @@ public sealed class BedtimeTests
     {
         HomeSweetHomeSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Bedtime")).Run(1);
-        var (ball, kid) = (SceneController_GBTB.Instance.ball, SceneController_GBTB.Instance.kid2);
+        var ball = SceneController_GBTB.Instance.ball;
+        var kid = SceneController_GBTB.Instance.kid2;
         play.RunUntil(() => kid is { IsDraggable: true, IsIdle: true }).Drag(kid.Name, to: kid.Transform.Position.Add(x: -1, y: -2)).Run(2);
-        int finger = play.Press(kid.Name);
-        play.Move(finger, play.TouchPointOf(kid.Name) + new Vector2(0, 220), .3f);
+        int pointerId = play.Press(kid.Name);
+        play.Move(pointerId, play.TouchPointOf(kid.Name) + new Vector2(0, 220), .3f);
         ball.ThrowTo(kid.Transform.Position, 0);
-        play.Run(.2f).Release(finger).Run(2);
+        play.Run(.2f).Release(pointerId).Run(2);
         Assert.Equal(kid.groundLevel, kid.Transform.Position.Y, .01f);
     }
 
@@ -71,7 +72,7 @@ public sealed class BedtimeTests
         play.Drag(kid.Name, to: kid.Transform.Position.Add(x: -1, y: -2)).Run(2);
         Assert.True(kid is { IsInBed: true, IsIdle: true, IsAttached: true });
 
-        IEnumerator<Wait> GoToBed(FigureTask errand)
+        IEnumerator<Wait> GoToBed(FigureTask task)
         {
             try { yield return Wait.Seconds(60); }
             finally { kid.PutInBed(); }

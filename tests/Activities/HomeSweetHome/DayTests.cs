@@ -9,13 +9,13 @@ public sealed class DayTests
         var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Day")).Run(2);
         var home = SceneController_ADAY.Instance;
         for (int i = 0; i < 2; i++) play.Tap("Alarm clock").RunUntil(() => home.alarm.IsTouchable);
-        int finger = play.Press("Dog");
+        int pointerId = play.Press("Dog");
         var bed = home.pets.dog.Transform.Position;
-        play.Move(finger, new Vector2(.62f, .6f) * Screen.Size).Run(4);
+        play.Move(pointerId, new Vector2(.62f, .6f) * Screen.Size).Run(4);
         Assert.True(Vector3.Distance(bed, home.pets.dog.Transform.Position) > 1);
         Assert.False(home.pets.cat.IsAsleep);
         Assert.InRange(MathF.Abs(home.pets.cat.Transform.Position.X - home.pets.dog.Transform.Position.X), 0, 1.1f);
-        play.Release(finger).RunUntil(() => home.pets.dog.IsAsleep && home.pets.cat.IsAsleep, 12);
+        play.Release(pointerId).RunUntil(() => home.pets.dog.IsAsleep && home.pets.cat.IsAsleep, 12);
         Assert.All([home.pets.dog, home.pets.cat],
             static pet => Assert.InRange(Vector3.Distance(pet.Transform.Position, pet.initialPosition.Position), 0, .3f));
     }
@@ -28,7 +28,7 @@ public sealed class DayTests
         var home = SceneController_ADAY.Instance;
         for (int i = 0; i < 3; i++) play.Tap("Alarm clock").RunUntil(() => home.alarm.IsTouchable);
         play.RunUntil(() => home.car is { IsDriving: false, IsCarInScene: true }).Tap(home.kids[2].Name).Run(2);
-        Assert.Equal([true, false, false], home.kids.Select(static kid => kid.IsOut));
+        Assert.Equal([true, false, false], home.kids.Select(static kid => kid.IsOutside));
         Assert.True(home.OfficeParent.IsInCar);
     }
 
@@ -38,7 +38,7 @@ public sealed class DayTests
         HomeSweetHomeSet.Register();
         var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Day")).Run(2);
         var home = SceneController_ADAY.Instance;
-        foreach (var one in (Tottle_ADAY[])[.. home.kids, home.OfficeParent]) one.SitInCar();
+        foreach (var tottle in (Tottle_ADAY[])[.. home.kids, home.OfficeParent]) tottle.SitInCar();
         for (int i = 0; i < 8 && !home.car.IsDriving; i++) play.Tap("Car").Run(.15f);
         Assert.True(home.car.IsDriving);
     }

@@ -74,11 +74,11 @@ public sealed class RoomsTests
         var play = PlaySession.Open(PlaySet.EntrySceneFor("HomeSweetHome/Rooms")).Run(2).Tap("To the bedroom").Run(3);
         var book = Scenes.FindAll<Wrenna_ROOM>()[0].book;
         play.Tap(book.Name).Run(.1f);
-        int finger = play.Press(book.Name);
-        play.Move(finger, play.TouchPointOf(book.Name) + new Vector2(0, 150)).Run(3);
+        int pointerId = play.Press(book.Name);
+        play.Move(pointerId, play.TouchPointOf(book.Name) + new Vector2(0, 150)).Run(3);
         Assert.False(book.IsAttached);
 
-        play.Release(finger).Run(2).Tap(book.Name).Tap("To the kitchen").Run(5);
+        play.Release(pointerId).Run(2).Tap(book.Name).Tap("To the kitchen").Run(5);
         Assert.False(book.IsAttached);
     }
 

@@ -69,10 +69,10 @@ public sealed class ScalesTests
     public void Nobody_is_invited_with_a_weight_in_hand()
     {
         play.RunUntil(() => fair.brickRespawn.Waiting is { IsTouchable: true });
-        int finger = play.Press(fair.brickRespawn.Waiting!.Name);
-        play.Move(finger, Screen.Size * new Vector2(.6f, .3f));
+        int pointerId = play.Press(fair.brickRespawn.Waiting!.Name);
+        play.Move(pointerId, Screen.Size * new Vector2(.6f, .3f));
         Assert.Throws<PlayException>(() => play.RunUntil(IsInviting, atMost: 2 * fair.timeOutPeriod));
-        play.Release(finger).RunUntil(IsInviting);
+        play.Release(pointerId).RunUntil(IsInviting);
 
         static bool IsInviting() => Sound.IsPlaying(SFX.default_prompt);
     }

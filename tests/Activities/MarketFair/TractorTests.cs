@@ -33,10 +33,10 @@ public sealed class TractorTests
     public void Nothing_stands_on_a_slice_that_lies_about_whichever_finger_lets_go_first()
     {
         Load();
-        var grip = play.TouchPointOf(Upper.Name) - Pixel(Upper);
-        int finger = play.Press(Upper.Name);
-        play.Move(finger, Screen.Size * new Vector2(.5f, .1f)).Drag(Lower.Name, Lower.Transform.Position.Add(x: 5, y: .5f)).Run(2);
-        play.Move(finger, Pixel(Lower.topAttachPoint) + grip).Run(.3f).Release(finger).Run(1);
+        var grip = play.TouchPointOf(Upper.Name) - PixelOf(Upper);
+        int pointerId = play.Press(Upper.Name);
+        play.Move(pointerId, Screen.Size * new Vector2(.5f, .1f)).Drag(Lower.Name, Lower.Transform.Position.Add(x: 5, y: .5f)).Run(2);
+        play.Move(pointerId, PixelOf(Lower.topAttachPoint) + grip).Run(.3f).Release(pointerId).Run(1);
         Assert.False(Lower.IsAttached || Upper.IsAttached);
         Load();
         Assert.True(lane.greenCheckButton.IsInteractable);
@@ -47,7 +47,7 @@ public sealed class TractorTests
     {
         var plane = play.Find("Plane").Transform;
         play.RunUntil(() => plane.Object.IsActive
-            && Camera.Of(lane).ToViewport(plane.Position) is { X: > .3f and < .7f, Y: > .5f and < .95f }, 300);
+            && Camera.For(lane).ToViewport(plane.Position) is { X: > .3f and < .7f, Y: > .5f and < .95f }, 300);
     }
 
     [Fact]
@@ -78,13 +78,13 @@ public sealed class TractorTests
         Load();
     }
 
-    PlaySession Put(Bricks_STAT slice, Vector2 place)
+    PlaySession Put(Bricks_STAT slice, Vector2 position)
     {
-        int finger = play.Press(slice.Name);
-        return play.Move(finger, place).Release(finger);
+        int pointerId = play.Press(slice.Name);
+        return play.Move(pointerId, position).Release(pointerId);
     }
 
-    Vector2 Pixel(Component thing) => Camera.Of(lane).ToScreen(thing.Transform.Position).AsVector2();
+    Vector2 PixelOf(Component component) => Camera.For(lane).ToScreen(component.Transform.Position).AsVector2();
 
     void WaitForSlices() => play.RunUntil(() => lane.Vegetables is [{ Object.IsActive: true }, ..] && Lower.CheckVisibility).Run(1.5f);
 

@@ -55,8 +55,8 @@ public sealed class TrainTests
         Leo.RideOn(seat);
         play.Run(2).Tap(OnScreen(Leo.HeadTransform.Position)).Run(1);
         Assert.True(Train.carriages[0].IsCargoOpen);
-        int finger = play.Press(OnScreen(Leo.HeadTransform.Position));
-        play.Move(finger, new Vector2(.2f, .2f) * Screen.Size).Run(.3f).Release(finger).Run(2);
+        int pointerId = play.Press(OnScreen(Leo.HeadTransform.Position));
+        play.Move(pointerId, new Vector2(.2f, .2f) * Screen.Size).Run(.3f).Release(pointerId).Run(2);
         Assert.NotEqual(seat, Leo.SnapPeg);
     }
 
@@ -65,13 +65,13 @@ public sealed class TrainTests
     [InlineData(1, 1, 1)]
     [InlineData(3, -1, 3)]
     [InlineData(3, 1, 1)]
-    public void A_train_of_any_length_goes_where_it_is_flung(int carriages, int way, int to)
+    public void A_train_of_any_length_goes_where_it_is_flung(int carriages, int direction, int to)
     {
         var play = OpenReady("Numbers");
         for (int tier = 1; tier < carriages; tier++) Count(play);
-        var spot = SpotOn(Train.carriages[0]);
-        int finger = play.Press(spot);
-        play.Move(finger, spot + new Vector2(way * 350, 0), .12f).Release(finger);
+        var position = TouchPointOf(Train.carriages[0]);
+        int pointerId = play.Press(position);
+        play.Move(pointerId, position + new Vector2(direction * 350, 0), .12f).Release(pointerId);
         play.RunUntil(() => Train.CurrentStation == Train.stations[to]);
     }
 
@@ -111,7 +111,7 @@ public sealed class TrainTests
         var play = PlaySession.Open($"NumberTrain/{station}").RunUntil(static () => Train.CurrentStation is not null).Run(after);
         TurnRound(play);
         play.Run(8);
-        Assert.All(Train.trainKids, static kid => Assert.InRange(SpotOn(kid).X, 0, Screen.Width));
+        Assert.All(Train.trainKids, static kid => Assert.InRange(TouchPointOf(kid).X, 0, Screen.Width));
     }
 
     [Theory]
@@ -120,7 +120,8 @@ public sealed class TrainTests
     public void Everybody_comes_along_and_nobody_stands_in_another(bool isRoofTaken)
     {
         var play = OpenReady("Numbers");
-        var (cat, driver) = (Train.trainCat!, Train.trainKids[2]);
+        var cat = Train.trainCat!;
+        var driver = Train.trainKids[2];
         cat.JumpOffTrain();
         driver.JumpOff();
         play.Run(2);
@@ -128,7 +129,7 @@ public sealed class TrainTests
         for (int to = 1; to < stations.Length; to++)
         {
             Drive(play, to).Run(8);
-            Assert.InRange(SpotOn(cat).X, 0, Screen.Width);
+            Assert.InRange(TouchPointOf(cat).X, 0, Screen.Width);
             var places = Train.trainKids.Select(static kid => kid.Transform.Position);
             Assert.DoesNotContain(places.Index(), at => places.Take(at.Index).Any(other => Vector3.Distance(other, at.Item) < .5f));
         }
@@ -170,9 +171,9 @@ public sealed class TrainTests
         var play = OpenReady("Numbers");
         for (int tier = 1; tier < tiers; tier++) Count(play);
         var row = Numbers.numberBricks.Where(static brick => brick.IsActiveAndEnabled).OrderBy(static brick => brick.Number).ToList();
-        foreach (var brick in row.SkipLast(1)) play.Tap(SpotOn(brick)).Run(.8f);
-        int finger = play.Press(SpotOn(row[^1]));
-        if (isOnPeg) play.Move(finger, SpotOn(Train.NumberPegs.First(peg => peg.TargetNumber == row[^1].Number))).Run(.5f);
+        foreach (var brick in row.SkipLast(1)) play.Tap(TouchPointOf(brick)).Run(.8f);
+        int pointerId = play.Press(TouchPointOf(row[^1]));
+        if (isOnPeg) play.Move(pointerId, TouchPointOf(Train.NumberPegs.First(peg => peg.TargetNumber == row[^1].Number))).Run(.5f);
         Train.GoToStation(Train.stations[1]);
         play.RunUntil(static () => !Train.Interactable).RunUntil(static () => Train.Interactable, atMost: 60).Run(5);
         Assert.Equal(Numbers, Train.CurrentStation);
@@ -207,11 +208,11 @@ public sealed class TrainTests
     public void Somebody_brings_a_wrong_number_back_unless_the_child_does()
     {
         var play = OpenReady("Numbers");
-        var (two, first) = (Numbers.numberBricks.First(static brick => brick is { IsActiveAndEnabled: true, Number: 2 }),
-            Train.NumberPegs[0]);
+        var two = Numbers.numberBricks.First(static brick => brick is { IsActiveAndEnabled: true, Number: 2 });
+        var first = Train.NumberPegs[0];
         PutWrong();
         play.RunUntil(() => Train.trainCat!.Require<Animator>().IsInState("Sad"), 1);
-        play.RunUntil(() => Train.trainKids.Any(static kid => kid.Chores.IsUnloadingBrick))
+        play.RunUntil(() => Train.trainKids.Any(static kid => kid.Tasks.IsUnloadingBrick))
             .RunUntil(() => two.Interactable && !first.IsOccupied);
         play.RunUntil(() => two.Transform.Position == two.InitPos);
 
@@ -219,12 +220,12 @@ public sealed class TrainTests
         PutWrong();
         two.SnapBack();
         play.Run(5);
-        Assert.DoesNotContain(Train.trainKids, static kid => kid.Chores.IsUnloadingBrick || !kid.Interactable);
+        Assert.DoesNotContain(Train.trainKids, static kid => kid.Tasks.IsUnloadingBrick || !kid.Interactable);
 
         void PutWrong()
         {
-            int finger = play.Run(1).Press(SpotOn(two));
-            play.Move(finger, SpotOn(first)).Run(.3f).Release(finger);
+            int pointerId = play.Run(1).Press(TouchPointOf(two));
+            play.Move(pointerId, TouchPointOf(first)).Run(.3f).Release(pointerId);
             Assert.True(first.IsWrong);
         }
     }
@@ -271,7 +272,7 @@ public sealed class TrainTests
         foreach (var balloon in standing) Leo.Hands.HoldProp(balloon);
         Leo.Hands.AssignedCelebrationProp(standing[1]);
         // A touch as he takes off does not keep him down.
-        play.Tap(SpotOn(Leo)).Run(4);
+        play.Tap(TouchPointOf(Leo)).Run(4);
         Assert.True(Leo.Transform.Position.Y > 1);
         Leo.Hands.ReleaseProp(standing[1]);
         Assert.Equal(standing[0], Leo.Hands.CelebPropInHands);
@@ -290,7 +291,7 @@ public sealed class TrainTests
         TurnRound(play, Leo.Hands.FloatIfLifted);
         play.Run(5);
         Assert.True(Leo.IsInAir);
-        Assert.InRange(SpotOn(Leo).X, 0, Screen.Width);
+        Assert.InRange(TouchPointOf(Leo).X, 0, Screen.Width);
     }
 
     [Theory]
@@ -305,10 +306,10 @@ public sealed class TrainTests
     static PlaySession OpenReady(string station)
     {
         var play = PlaySession.Open($"NumberTrain/{station}");
-        return Ready(play.RunUntil(static () => Train.CurrentStation is not null)).Run(3);
+        return WaitUntilReady(play.RunUntil(static () => Train.CurrentStation is not null)).Run(3);
     }
 
-    static PlaySession Ready(PlaySession play) =>
+    static PlaySession WaitUntilReady(PlaySession play) =>
         play.RunUntil(static () => Train.Interactable && Train.CurrentStation is not BrickRowStation { fitWoman.BricksLayedOut: false });
 
     static PlaySession Drive(PlaySession play, int to)
@@ -333,11 +334,11 @@ public sealed class TrainTests
     {
         foreach (var brick in Numbers.numberBricks.Where(static brick => brick.IsActiveAndEnabled)
                 .OrderBy(static brick => brick.Number).ToList())
-            play.Tap(SpotOn(brick)).Run(.8f);
-        Ready(play.Run(3)).Run(1);
+            play.Tap(TouchPointOf(brick)).Run(.8f);
+        WaitUntilReady(play.Run(3)).Run(1);
     }
 
-    static Vector2 SpotOn(Component thing) => OnScreen(thing.Transform.Position + new Vector3(0, .4f, 0));
+    static Vector2 TouchPointOf(Component component) => OnScreen(component.Transform.Position + new Vector3(0, .4f, 0));
 
     static Vector2 OnScreen(Vector3 point) => Camera.Main!.ToScreen(point).AsVector2();
 }

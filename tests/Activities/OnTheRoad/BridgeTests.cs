@@ -22,14 +22,14 @@ public sealed class BridgeTests
     public void Bricks_count_with_the_half_that_is_level_with_the_road_and_the_bulldozer_comes_from_four_fifths_on()
     {
         var gap = Bridge.bridgeCollider;
-        Lay(0);
-        Lay(1);
+        AddBrick(0);
+        AddBrick(1);
         Assert.Equal(0, Bridge.PercentageFilled);
         // Half of it sticks out above the road.
-        var high = Lay(2, lifted: Grid.Layer);
+        var high = AddBrick(2, lifted: Grid.Layer);
         Assert.InRange(Bridge.PercentageFilled, 49, 53);
         Bridge.ReleaseBrick(high);
-        high = Lay(2);
+        high = AddBrick(2);
         Assert.True(CanCallBulldozer);
         Bridge.ReleaseBrick(high);
         Assert.False(CanCallBulldozer);
@@ -39,7 +39,7 @@ public sealed class BridgeTests
     [Fact]
     public void Who_leaves_while_the_bulldozer_is_on_the_bridge_finds_an_open_gap_and_the_next_car()
     {
-        for (int layer = 0; layer < 3; layer++) Lay(layer);
+        for (int layer = 0; layer < 3; layer++) AddBrick(layer);
         var car = Game.CurrentCar;
         Game.HandleTouchedBulldozerButton();
         play.Run(4);
@@ -58,7 +58,7 @@ public sealed class BridgeTests
     [Fact]
     public void Nothing_hides_the_cannons_of_the_confetti()
     {
-        var eye = Camera.Of(Game).Transform.Position;
+        var eye = Camera.For(Game).Transform.Position;
         Assert.All([Game.confetti.confettiLeft, Game.confetti.confettiCenter, Game.confetti.confettiRight], cannon =>
             Assert.Null(Toybox.Physics.LineCast(eye, cannon.Transform.Position)));
     }
@@ -66,13 +66,13 @@ public sealed class BridgeTests
     [Fact]
     public void A_brick_that_is_put_down_in_a_hurry_clicks_too()
     {
-        Lay(0);
+        AddBrick(0);
         play.Run(.05f);
         Assert.True(Bridge.aSource!.IsPlaying);
     }
 
     /// <summary>A brick as wide as the gap.</summary>
-    KiroBrick Lay(int layer, float lifted = 0)
+    KiroBrick AddBrick(int layer, float lifted = 0)
     {
         var brick = Game.Menu.Buttons[^1].RespawnFirstBrick(Game.firstBrickFinalPosition);
         brick.Transform.Position = new(0, Bridge.AnchoredKiroBricks[0].Transform.Position.Y + Grid.Layer + layer * Grid.Brick + lifted, 0);

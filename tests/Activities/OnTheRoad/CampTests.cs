@@ -41,8 +41,8 @@ public sealed class CampTests
 
         void Pull()
         {
-            int finger = play.Press("Car");
-            play.Move(finger, Pointers.Fingers[0].Position - new Vector2(200, 150)).Release(finger).Run(3);
+            int pointerId = play.Press("Car");
+            play.Move(pointerId, Pointers.Fingers[0].Position - new Vector2(200, 150)).Release(pointerId).Run(3);
         }
     }
 
@@ -99,7 +99,8 @@ public sealed class CampTests
     {
         var lower = Camp.bottomStool;
         var upper = Camp.items.Find(item => item.PropName == lower.PropName && item != lower)!;
-        (lower.Object.Name, upper.Object.Name) = ("Lower", "Upper");
+        lower.Object.Name = "Lower";
+        upper.Object.Name = "Upper";
         for (int visit = 0; visit < 2; visit++)
         {
             Assert.False(lower.IsTouchable);
@@ -136,7 +137,8 @@ public sealed class CampTests
     public void A_pot_that_is_taken_from_somebody_on_the_way_to_the_fire_stays_where_it_was_put()
     {
         play.Tap("Car").Run(3).Tap("Pot").Run(3);
-        var (dulva, pot) = (Camp.dulva, Camp.campfire.pot);
+        var dulva = Camp.dulva;
+        var pot = Camp.campfire.pot;
         pot.Object.Name = "Soup";
         dulva.Transform.Position = new(-3, 0, -.8f);
         pot.Detach();

@@ -24,15 +24,15 @@ public sealed class TripTests
         Assert.InRange(Game.Station.Transform.Position.X - Game.stopLine.Position.X, -.05f, .05f);
         play.Run(3);
         Assert.InRange(Vector3.Distance(Game.Car.Transform.Position, Game.Station.parkingSpot.Position), 0, .05f);
-        Assert.All(Game.Car.owners, fig => Assert.False(Game.Car.HasOccupant(fig)));
+        Assert.All(Game.Car.owners, figure => Assert.False(Game.Car.HasOccupant(figure)));
     }
 
     [Fact]
     public void A_pull_at_a_picture_on_the_card_does_not_turn_the_page()
     {
         var here = SubSceneSession.Current;
-        int finger = play.Press(Screen.Size * new Vector2(.25f, .88f));
-        play.Move(finger, Screen.Size * new Vector2(.7f, .7f)).Release(finger).Run(2);
+        int pointerId = play.Press(Screen.Size * new Vector2(.25f, .88f));
+        play.Move(pointerId, Screen.Size * new Vector2(.7f, .7f)).Release(pointerId).Run(2);
         Assert.Same(here, SubSceneSession.Current);
     }
 
@@ -50,7 +50,7 @@ public sealed class TripTests
             Game.HandleTransitionIn();
             Game.HandleTransitionInComplete();
             play.Run(4);
-            Assert.Equal(Phase.Driving, Game.Now);
+            Assert.Equal(Phase.Driving, Game.CurrentPhase);
             Assert.True(Game.Car.IsFull() && !Game.Car.IsStopped);
             Assert.True(stool.IsAvailable);
             Assert.Single(Game.cars, static car => car.Object.IsActive);
@@ -66,17 +66,17 @@ public sealed class TripTests
         var stand = Game.Station.activeStop!.foodStand!;
         var food = (BaseProp)stand.foodPoint.Attached!;
         food.Object.Name = "Snack";
-        play.Tap("Snack").RunUntil(() => Game.Car.owners.Exists(fig => fig.HeldProps.Contains(food)), 10);
+        play.Tap("Snack").RunUntil(() => Game.Car.owners.Exists(figure => figure.HeldProps.Contains(food)), 10);
     }
 
     [Fact]
     public void The_car_pulls_in_although_taps_send_it_from_lane_to_lane()
     {
         while (Game.radio.station < 5) Game.DialRadioUp();
-        play.RunUntil(() => Game.Now == Phase.StationInSight, 60);
-        for (int i = 0; i < 30 && Game.Now == Phase.StationInSight; i++)
+        play.RunUntil(() => Game.CurrentPhase == Phase.StationInSight, 60);
+        for (int i = 0; i < 30 && Game.CurrentPhase == Phase.StationInSight; i++)
             play.Tap(PixelOf(Game.Background.lanes[i % 2].Position.Add(x: i % 2 == 0 ? 3 : -3))).Run(1);
-        play.RunUntil(() => Game.Now == Phase.Parked, 10);
+        play.RunUntil(() => Game.CurrentPhase == Phase.Parked, 10);
         Assert.InRange(Vector3.Distance(Game.Car.Transform.Position, Game.Station.parkingSpot.Position), 0, .05f);
     }
 
@@ -85,8 +85,8 @@ public sealed class TripTests
     {
         var car = Game.Car.Transform;
         play.Tap(PixelOf(Game.Background.lanes[1].Position.Add(x: 2))).Run(.2f);
-        int finger = play.Press(PixelOf(car.Position.Add(y: .3f)));
-        play.Move(finger, PixelOf(Game.Background.lanes[0].Position.Add(x: -2)), .5f).Run(4);
+        int pointerId = play.Press(PixelOf(car.Position.Add(y: .3f)));
+        play.Move(pointerId, PixelOf(Game.Background.lanes[0].Position.Add(x: -2)), .5f).Run(4);
         Assert.InRange(car.Position.X, -2.5f, -1.5f);
     }
 
@@ -131,7 +131,9 @@ public sealed class TripTests
     {
         DriveToStop();
         play.Run(3);
-        var (loo, driver, passenger) = (Game.Station.activeStop!.loo!, Game.Car.owners[0], Game.Car.owners[1]);
+        var loo = Game.Station.activeStop!.loo!;
+        var driver = Game.Car.owners[0];
+        var passenger = Game.Car.owners[1];
         loo.GoToToilet(passenger);
         play.RunUntil(() => !loo.seat.IsAvailable).RunUntil(() => loo.seat.IsAvailable).Run(4);
         Assert.True(MathF.Abs(driver.Transform.Position.X - passenger.Transform.Position.X) > .7f);
@@ -149,12 +151,12 @@ public sealed class TripTests
             if (Game.Station.activeStop!.foodStand is not { } stand) continue;
             for (int i = 0; i < family.Count; i++) stand.stools[i].Attach(family[i]);
             play.Run(.5f);
-            foreach (var fig in family)
-                foreach (float high in (float[])[.3f, 1])
+            foreach (var figure in family)
+                foreach (float height in (float[])[.3f, 1])
                 {
-                    int finger = play.Press(PixelOf(fig.Transform.Position.Add(y: high)));
-                    Assert.Same(fig.Object, Pointers.Fingers[0].Pressed);
-                    play.Release(finger);
+                    int pointerId = play.Press(PixelOf(figure.Transform.Position.Add(y: height)));
+                    Assert.Same(figure.Object, Pointers.Fingers[0].Pressed);
+                    play.Release(pointerId);
                 }
         }
     }
@@ -164,16 +166,16 @@ public sealed class TripTests
     {
         DriveToStop();
         while (Game.Station.activeStop!.canoe is null) Game.Station.SetupStop();
-        var spot = Game.Station.activeStop.Object.Find("Water")!.Transform.Position + new Vector3(.9f, 0, -.8f);
-        play.Run(1).Tap(PixelOf(spot));
-        Assert.Contains(Game.splatter.splatters, splash => Vector3.Distance(splash.Transform.Position, spot) < .2f);
+        var position = Game.Station.activeStop.Object.Find("Water")!.Transform.Position + new Vector3(.9f, 0, -.8f);
+        play.Run(1).Tap(PixelOf(position));
+        Assert.Contains(Game.splatter.splatters, splash => Vector3.Distance(splash.Transform.Position, position) < .2f);
     }
 
-    static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
+    static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
     void DriveToStop()
     {
-        for (int second = 0; Game.Now != Phase.Parked; second++)
+        for (int second = 0; Game.CurrentPhase != Phase.Parked; second++)
         {
             Assert.True(second < 150, "No stop has come.");
             play.Run(1);

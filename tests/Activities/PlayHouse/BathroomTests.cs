@@ -28,7 +28,7 @@ public sealed class BathroomTests
     [Fact]
     public void A_kid_who_was_left_in_the_tub_is_still_there_when_the_child_comes_back()
     {
-        play.Carry(room.kid, new(3.3f, 2.2f, -1.25f)).Run(1).GoOn(1).GoOn(-1).Run(1);
+        play.Carry(room.kid, new(3.3f, 2.2f, -1.25f)).Run(1).GoToNeighbour(1).GoToNeighbour(-1).Run(1);
         Assert.Equal(InBath, room.kid.State);
     }
 
@@ -60,7 +60,8 @@ public sealed class BathroomTests
     [Fact]
     public void Water_is_heard_for_as_long_as_any_faucet_runs()
     {
-        var (hot, cold) = (room.spots.Sink.faucets[0], room.spots.Sink.faucets[1]);
+        var hot = room.spots.Sink.faucets[0];
+        var cold = room.spots.Sink.faucets[1];
         hot.Toggle();
         play.Run(3);
         cold.Toggle();
@@ -110,12 +111,12 @@ public sealed class BathroomTests
         for (int step = 0; step < 4; step++) game.NextStage();
         play.Run(2);
         int[] fingers = [play.Press("Towel"), play.Press("Towel")];
-        foreach (int finger in fingers) play.Move(finger, .97f * Screen.Size, .5f);
-        foreach (int finger in fingers) play.Release(finger);
+        foreach (int pointerId in fingers) play.Move(pointerId, .97f * Screen.Size, .5f);
+        foreach (int pointerId in fingers) play.Release(pointerId);
         Screen.Resize(960, 720);
         play.Run(.1f);
         int again = play.Press(.97f * Screen.Size);
         play.Move(again, House.PixelOf(game.towel.handsCenterPoint.Position), .5f).Run(2);
-        Assert.True(game.towel.DryComplete);
+        Assert.True(game.towel.IsDry);
     }
 }

@@ -12,8 +12,9 @@ public sealed class BedroomTests
         Assert.False(Room.IsDay);
         Assert.Equal(Room.stoolPeg, Room.Parent!.Seat);
 
-        play.GoOn(-1).GoOn(-1).Run(2).GoOn(1).GoOn(1).Run(4);
-        var (room, pug) = (Room, Room.pug);
+        play.GoToNeighbour(-1).GoToNeighbour(-1).Run(2).GoToNeighbour(1).GoToNeighbour(1).Run(4);
+        var room = Room;
+        var pug = Room.pug;
         Assert.True(room.IsDay);
         Assert.Equal([room.kid], room.Characters);
         Assert.True(pug.IsVisible);
@@ -28,8 +29,9 @@ public sealed class BedroomTests
     [Fact]
     public void The_pug_comes_back_though_a_finger_has_caught_its_tail_at_the_edge_of_the_picture()
     {
-        play.GoOn(-1).GoOn(-1).Run(2).GoOn(1).GoOn(1).Run(6);
-        var (room, pug) = (Room, Room.pug);
+        play.GoToNeighbour(-1).GoToNeighbour(-1).Run(2).GoToNeighbour(1).GoToNeighbour(1).Run(6);
+        var room = Room;
+        var pug = Room.pug;
         while (!pug.IsWalking()) play.Tap(pug.Name).Run(.5f);
         play.RunUntil(() => House.PixelOf(pug.Transform.Position).X > Screen.Width + 30);
         play.Tap(House.PixelOf(pug.Transform.Position.Add(y: .5f)) with { X = Screen.Width - 10 });
@@ -39,7 +41,7 @@ public sealed class BedroomTests
     [Fact]
     public void By_day_too_nothing_but_the_clock_invites_while_the_kid_sleeps()
     {
-        play.GoOn(-1).GoOn(-1).Run(2).GoOn(1).GoOn(1).Run(4);
+        play.GoToNeighbour(-1).GoToNeighbour(-1).Run(2).GoToNeighbour(1).GoToNeighbour(1).Run(4);
         var kid = Room.kid;
         play.Carry(kid, kid.bed.childPeg.Transform.Position).Run(1).Tap(kid.Name);
         for (int second = 0; second < 40; second++)
@@ -52,7 +54,8 @@ public sealed class BedroomTests
     [Fact]
     public void The_guitar_gets_the_parent_off_the_stool_and_can_be_taken_away_again()
     {
-        var (parent, guitar) = (Room.Parent!, Room.bedroomGuitar);
+        var parent = Room.Parent!;
+        var guitar = Room.bedroomGuitar;
         play.Tap("Guitar").Run(1.5f);
         Assert.True(parent.IsHoldingGuitar);
         Assert.Null(parent.Seat);
@@ -66,13 +69,13 @@ public sealed class BedroomTests
     [Theory]
     [InlineData(.1f)]
     [InlineData(.9f)]
-    public void The_guitar_is_the_parents_wherever_on_him_it_is_let_go(float share)
+    public void The_guitar_is_the_parents_wherever_on_him_it_is_let_go(float progress)
     {
         var parent = Room.Parent!;
         var box = parent.Require<Collider>().Bounds;
-        int finger = play.Press(House.PixelOf(Room.bedroomGuitar.Transform.Position.Add(y: .3f)));
-        var spot = House.PixelOf(parent.Transform.Position with { Y = float.Lerp(box.Min.Y, box.Max.Y, share) });
-        play.Move(finger, spot, .1f).Release(finger).Run(.1f);
+        int pointerId = play.Press(House.PixelOf(Room.bedroomGuitar.Transform.Position.Add(y: .3f)));
+        var position = House.PixelOf(parent.Transform.Position with { Y = float.Lerp(box.Min.Y, box.Max.Y, progress) });
+        play.Move(pointerId, position, .1f).Release(pointerId).Run(.1f);
         Assert.True(parent.IsHoldingGuitar);
     }
 
@@ -85,16 +88,18 @@ public sealed class BedroomTests
     [InlineData(120, 0)]
     public void A_child_who_is_laid_anywhere_on_her_bed_is_in_it(float x, float y)
     {
-        var (kid, place) = (Room.kid, House.The<BedroomBed>().childPeg);
-        int finger = play.Lift(kid);
-        play.Move(finger, House.PixelOf(place.Transform.Position) + new Vector2(x, y)).Release(finger).Run(.1f);
+        var kid = Room.kid;
+        var place = House.The<BedroomBed>().childPeg;
+        int pointerId = play.Lift(kid);
+        play.Move(pointerId, House.PixelOf(place.Transform.Position) + new Vector2(x, y)).Release(pointerId).Run(.1f);
         Assert.True(kid.Seat == place || kid.IsBouncing);
     }
 
     [Fact]
     public void Led_to_her_bed_by_the_head_a_child_gets_in_and_led_out_of_it_she_stays_out()
     {
-        var (kid, place) = (Room.kid, House.The<BedroomBed>().childPeg);
+        var kid = Room.kid;
+        var place = House.The<BedroomBed>().childPeg;
         var foot = place.Transform.Position.Add(x: .7f);
         play.Lead(kid, foot);
         Assert.Equal(place, kid.Seat);
@@ -110,16 +115,18 @@ public sealed class BedroomTests
     {
         var door = House.The<MiniPlayhouseDoor>();
         Vector2 At(float x) => House.PixelOf(door.Transform.PointToWorld(new(x, .8f, -.1f)));
-        Vector2 knob = At(1.32f), end = At(1.32f - far);
-        int finger = play.Press(knob);
-        play.Move(finger, end).Release(finger).Run(.1f);
+        Vector2 knob = At(1.32f);
+        Vector2 end = At(1.32f - far);
+        int pointerId = play.Press(knob);
+        play.Move(pointerId, end).Release(pointerId).Run(.1f);
         Assert.True(door.IsOpen);
     }
 
     [Fact]
     public void Led_by_the_head_into_the_open_toy_house_a_child_is_in_it_and_led_out_she_stays_out()
     {
-        var (kid, door) = (Room.kid, House.The<MiniPlayhouseDoor>());
+        var kid = Room.kid;
+        var door = House.The<MiniPlayhouseDoor>();
         var inside = door.snapPegs[0];
         play.Tap("Toy house door").Run(1.5f).Lead(kid, inside.Transform.Position);
         Assert.Equal(inside, kid.Seat);
@@ -130,7 +137,8 @@ public sealed class BedroomTests
     [Fact]
     public void The_teddy_dances_on_the_bed_and_can_be_picked_up_afterwards()
     {
-        var (teddy, peg) = (House.The<BedroomTeddy>(), Room.blanket.bearAndPugPeg);
+        var teddy = House.The<BedroomTeddy>();
+        var peg = Room.blanket.bearAndPugPeg;
         play.Carry(teddy, peg.Transform.Position);
         Assert.True(teddy.IsBouncing);
         play.Run(2.5f).Carry(teddy, new(2, 1.5f, -1.7f)).Run(1);
@@ -141,7 +149,8 @@ public sealed class BedroomTests
     [Fact]
     public void The_teddy_is_not_lost_in_whoever_it_is_put_down_at()
     {
-        var (teddy, parent) = (House.The<BedroomTeddy>(), Room.Parent!);
+        var teddy = House.The<BedroomTeddy>();
+        var parent = Room.Parent!;
         play.Carry(parent, new(.4f, 0, -1.7f)).Run(2).Carry(teddy, parent.Transform.Position).Run(2);
         Assert.True(MathF.Abs(teddy.Transform.Position.X - parent.Transform.Position.X) > .7f);
     }

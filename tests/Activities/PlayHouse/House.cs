@@ -17,27 +17,27 @@ static class House
     public static int Lift(this PlaySession play, Component figure)
     {
         var grip = PixelOf(figure.Transform.Position.Add(y: .5f));
-        int finger = play.Press(grip);
-        play.Move(finger, grip.Add(y: Screen.Height * .15f), .4f);
-        return finger;
+        int pointerId = play.Press(grip);
+        play.Move(pointerId, grip.Add(y: Screen.Height * .15f), .4f);
+        return pointerId;
     }
 
     public static PlaySession Carry(this PlaySession play, Component figure, Vector3 feet)
     {
-        int finger = play.Lift(figure);
-        return play.Move(finger, PixelOf(feet.Add(y: .5f))).Run(.4f).Release(finger).Run(.1f);
+        int pointerId = play.Lift(figure);
+        return play.Move(pointerId, PixelOf(feet.Add(y: .5f))).Run(.4f).Release(pointerId).Run(.1f);
     }
 
     /// <summary>Takes somebody by the head, and the finger to a place. So he stays on the floor.</summary>
     public static PlaySession Lead(this PlaySession play, Component figure, Vector3 to)
     {
-        int finger = play.Press(PixelOf(figure.Transform.Position.Add(y: 1.3f)));
-        return play.Move(finger, PixelOf(to), 1).Release(finger).Run(1.5f);
+        int pointerId = play.Press(PixelOf(figure.Transform.Position.Add(y: 1.3f)));
+        return play.Move(pointerId, PixelOf(to), 1).Release(pointerId).Run(1.5f);
     }
 
-    public static PlaySession GoOn(this PlaySession play, int way)
+    public static PlaySession GoToNeighbour(this PlaySession play, int direction)
     {
-        SubSceneSession.Current!.GoToNeighbour(way);
+        SubSceneSession.Current!.GoToNeighbour(direction);
         return play.Run(.5f)
             .RunUntil(static () => SubSceneSession.Current is { HasArrived: true } && !TransitionSystem.Instance!.loadingScenesInProgress)
             .Run(.2f);

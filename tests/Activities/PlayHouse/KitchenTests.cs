@@ -9,16 +9,17 @@ public sealed class KitchenTests
     public void The_child_arrives_in_the_half_that_lies_towards_the_room_before()
     {
         Assert.Equal(Area.Kitchen, room.ActiveArea);
-        play.GoOn(1).GoOn(-1);
+        play.GoToNeighbour(1).GoToNeighbour(-1);
         Assert.Equal(Area.Dining, room.ActiveArea);
-        play.GoOn(-1).GoOn(1);
+        play.GoToNeighbour(-1).GoToNeighbour(1);
         Assert.Equal(Area.Kitchen, room.ActiveArea);
     }
 
     [Fact]
     public void Taps_on_a_child_make_it_fetch_food_wash_it_and_serve_it()
     {
-        var (child, sink) = (room.KitchenCharacters[0], House.The<SinkActivity>());
+        var child = room.KitchenCharacters[0];
+        var sink = House.The<SinkActivity>();
         TapAndWait();
         var food = child.Food!;
         TapAndWait();
@@ -39,7 +40,7 @@ public sealed class KitchenTests
     [Fact]
     public void Whoever_serves_food_gets_past_the_waiting_children_at_once()
     {
-        var cook = room.KitchenCharacters.Last(static one => one.Seat is null);
+        var cook = room.KitchenCharacters.Last(static character => character.Seat is null);
         cook.Take(House.The<CupboardActivity>().Food!);
         cook.ServeFood();
         play.RunUntil(() => room.dinnerTableActivity.Food is not null, 6);
@@ -48,8 +49,9 @@ public sealed class KitchenTests
     [Fact]
     public void Nobody_who_was_put_down_in_the_way_holds_up_whoever_fetches_food()
     {
-        play.Tap("Right arrow").Run(2).RunUntil(() => room.KitchenCharacters.All(static one => one.IsSittingBehindTable));
-        var (child, cook) = (room.KitchenCharacters[1], room.KitchenCharacters[3]);
+        play.Tap("Right arrow").Run(2).RunUntil(() => room.KitchenCharacters.All(static character => character.IsSittingBehindTable));
+        var child = room.KitchenCharacters[1];
+        var cook = room.KitchenCharacters[3];
         play.Carry(child, new(5.3f, 0, child.zPos)).Run(1.5f).Carry(cook, new(8.2f, 0, cook.zPos)).Tap("Fridge door").Run(2.5f);
         cook.GoToActivity(House.The<FridgeActivity>());
         play.RunUntil(() => cook.Food is not null, 8);
@@ -60,10 +62,10 @@ public sealed class KitchenTests
     {
         bool isInvited = false;
         foreach (var element in Scenes.FindAll<TimeOutPromptElement>()) element.DoPrompt = () => isInvited = true;
-        int finger = play.Lift(room.KitchenCharacters[0]);
+        int pointerId = play.Lift(room.KitchenCharacters[0]);
         play.Run(12);
         Assert.False(isInvited);
-        play.Release(finger).RunUntil(() => isInvited, 10);
+        play.Release(pointerId).RunUntil(() => isInvited, 10);
     }
 
     [Theory]
@@ -71,7 +73,7 @@ public sealed class KitchenTests
     [InlineData(true)]
     public void Arrow_and_swipe_lead_to_the_table_and_whoever_holds_food_serves_it_there(bool swipes)
     {
-        var cook = room.KitchenCharacters.Last(static one => one.Seat is null);
+        var cook = room.KitchenCharacters.Last(static character => character.Seat is null);
         var food = House.The<CupboardActivity>().Food!;
         cook.Take(food);
         GoOn("Right arrow", -.4f);
@@ -89,34 +91,36 @@ public sealed class KitchenTests
 
         void SwipeOverTheBackground(float way)
         {
-            PointerEvent finger = new() { Position = Screen.Size / 2 };
+            PointerEvent pointer = new() { Position = Screen.Size / 2 };
             var row = TransitionSystem.Instance!;
-            row.OnPointerDown(finger);
-            row.OnBeginDrag(finger);
+            row.OnPointerDown(pointer);
+            row.OnBeginDrag(pointer);
             for (int step = 0; step < 10; step++)
             {
-                finger.Position += new Vector2(way * Screen.Width / 10, 0);
-                row.OnDrag(finger);
+                pointer.Position += new Vector2(way * Screen.Width / 10, 0);
+                row.OnDrag(pointer);
                 play.Run(.02f);
             }
-            row.OnPointerUp(finger);
+            row.OnPointerUp(pointer);
         }
     }
 
     [Fact]
     public void Whoever_is_put_down_where_somebody_stands_does_not_hide_him()
     {
-        play.Tap("Right arrow").Run(2).RunUntil(() => room.KitchenCharacters.All(static one => one.IsSittingBehindTable));
-        var (child, other) = (room.KitchenCharacters[0], room.KitchenCharacters[1]);
-        foreach (var one in new[] { child, other }) play.Carry(one, new(7.8f, 0, one.zPos)).Run(2);
+        play.Tap("Right arrow").Run(2).RunUntil(() => room.KitchenCharacters.All(static character => character.IsSittingBehindTable));
+        var child = room.KitchenCharacters[0];
+        var other = room.KitchenCharacters[1];
+        foreach (var character in new[] { child, other }) play.Carry(character, new(7.8f, 0, character.zPos)).Run(2);
         Assert.True(MathF.Abs(child.Transform.Position.X - other.Transform.Position.X) > .7f);
     }
 
     [Fact]
     public void At_the_table_too_taps_alone_get_food_baked_and_served_and_the_baker_stays_in_the_picture()
     {
-        var (table, baker) = (room.dinnerTableActivity, room.KitchenCharacters[2]);
-        play.Tap("Right arrow").Run(2).RunUntil(() => room.KitchenCharacters.All(static one => one.IsSittingBehindTable));
+        var table = room.dinnerTableActivity;
+        var baker = room.KitchenCharacters[2];
+        play.Tap("Right arrow").Run(2).RunUntil(() => room.KitchenCharacters.All(static character => character.IsSittingBehindTable));
         for (int i = 0; i < 5 && table.Food is null; i++)
         {
             play.Tap(House.PixelOf(baker.Transform.Position.Add(y: .9f))).Run(7);
@@ -128,7 +132,7 @@ public sealed class KitchenTests
     [Fact]
     public void Somebody_at_the_empty_plate_thinks_of_food_until_there_is_some()
     {
-        var thought = House.The<TableWish>().thought;
+        var thought = House.The<FoodThought>().thought;
         play.Run(4);
         Assert.False(thought.IsShown);
         play.Tap("Right arrow").Run(2).RunUntil(() => thought.IsShown, 8);
@@ -143,8 +147,8 @@ public sealed class KitchenTests
         var food = FoodOnTheTable();
         room.dinnerTableActivity.OnTap();
         play.Run(.2f);
-        int finger = play.Press(House.PixelOf(food.draggingRef!.Position));
-        play.Move(finger, new Vector2(.5f, .85f) * Screen.Size).Run(4);
+        int pointerId = play.Press(House.PixelOf(food.draggingRef!.Position));
+        play.Move(pointerId, new Vector2(.5f, .85f) * Screen.Size).Run(4);
         Assert.True(food.IsDragged);
         Assert.Equal(3, food.Servings);
     }
@@ -152,7 +156,8 @@ public sealed class KitchenTests
     [Fact]
     public void A_dog_that_is_carried_off_on_its_way_to_food_leaves_the_food_to_fingers()
     {
-        var (food, dog) = (FoodOnTheTable(), room.dog);
+        var food = FoodOnTheTable();
+        var dog = room.dog;
         play.Tap("Garden door").Run(1);
         food.Transform.Parent = null;
         food.Transform.Position = new(2, 0, -2);
@@ -176,7 +181,7 @@ public sealed class KitchenTests
 
     FoodItem FoodOnTheTable()
     {
-        play.Tap("Right arrow").Run(2).RunUntil(() => room.KitchenCharacters.All(one => one.IsSittingBehindTable));
+        play.Tap("Right arrow").Run(2).RunUntil(() => room.KitchenCharacters.All(character => character.IsSittingBehindTable));
         var food = House.The<CupboardActivity>().Food!;
         room.dinnerTableActivity.AssignItem(food);
         return food;

@@ -28,16 +28,17 @@ public sealed class PlayroomTests
     [Fact]
     public void Five_changes_of_direction_throw_the_rider_and_free_the_saddle()
     {
-        var (kid, horse) = (room.KidsInScene[1], room.playroomRockingHorse);
+        var kid = room.KidsInScene[1];
+        var horse = room.playroomRockingHorse;
         play.Carry(kid, horse.saddle.Transform.Position);
         var grip = House.PixelOf(horse.Transform.Position);
-        int finger = play.Press(grip);
+        int pointerId = play.Press(grip);
         for (int change = 0; change < 5; change++)
         {
             Assert.False(horse.BackFlipped);
-            play.Move(finger, grip.Add(x: change % 2 == 0 ? 80 : -80), .25f);
+            play.Move(pointerId, grip.Add(x: change % 2 == 0 ? 80 : -80), .25f);
         }
-        play.Release(finger).Run(1.5f);
+        play.Release(pointerId).Run(1.5f);
         Assert.Null(kid.Seat);
         Assert.Null(horse.saddle.AttachedItem);
     }
@@ -54,7 +55,8 @@ public sealed class PlayroomTests
     [Fact]
     public void An_invitation_skips_what_nobody_is_doing_and_ends_at_a_toy()
     {
-        var (sitter, slider) = (room.KidsInScene[0], room.KidsInScene[2]);
+        var sitter = room.KidsInScene[0];
+        var slider = room.KidsInScene[2];
         room.PickTimeout(1);
         play.Run(.3f);
         Assert.True(slider.animator!.IsInState("Wave"));
@@ -82,14 +84,14 @@ public sealed class PlayroomTests
     [Theory]
     [InlineData(.1f)]
     [InlineData(.9f)]
-    public void The_guitar_is_somebodys_wherever_on_him_it_is_let_go(float share)
+    public void The_guitar_is_somebodys_wherever_on_him_it_is_let_go(float progress)
     {
         var kid = room.KidsInScene[2];
         play.Carry(kid, new(1.5f, 0, kid.dragZ)).Run(2.5f);
         var box = kid.Require<Collider>().Bounds;
-        int finger = play.Press(House.PixelOf(room.playroomGuitar.Transform.Position.Add(y: .3f)));
-        var spot = House.PixelOf(kid.Transform.Position with { Y = float.Lerp(box.Min.Y, box.Max.Y, share) });
-        play.Move(finger, spot, .1f).Release(finger).Run(.1f);
+        int pointerId = play.Press(House.PixelOf(room.playroomGuitar.Transform.Position.Add(y: .3f)));
+        var position = House.PixelOf(kid.Transform.Position with { Y = float.Lerp(box.Min.Y, box.Max.Y, progress) });
+        play.Move(pointerId, position, .1f).Release(pointerId).Run(.1f);
         Assert.True(kid.IsHoldingGuitar);
         Assert.True(room.playroomGuitar is { IsSnapped: true, IsPlaying: true });
         play.Run(5);
@@ -100,8 +102,8 @@ public sealed class PlayroomTests
     public void Whoever_takes_the_guitar_on_the_couch_comes_forward_to_where_nothing_hides_him()
     {
         var kid = room.KidsInScene[0];
-        int finger = play.Press(House.PixelOf(room.playroomGuitar.Transform.Position.Add(y: .3f)));
-        play.Move(finger, House.PixelOf(kid.GuitarPoint.Position), .3f).Run(.6f).Release(finger).Run(.1f);
+        int pointerId = play.Press(House.PixelOf(room.playroomGuitar.Transform.Position.Add(y: .3f)));
+        play.Move(pointerId, House.PixelOf(kid.GuitarPoint.Position), .3f).Run(.6f).Release(pointerId).Run(.1f);
         Assert.True(kid.IsHoldingGuitar);
         play.Run(1.5f);
         Assert.Equal(new(kid.floorLevel, kid.dragZ), new Vector2(kid.Transform.Position.Y, kid.Transform.Position.Z));
@@ -131,16 +133,16 @@ public sealed class PlayroomTests
     {
         var kids = Scenes.FindAll<PlayroomKid>();
         var pegs = kids.SelectMany(kid => kid.snapPegs).Distinct().ToArray();
-        var dice = new Random(1);
+        var random = new Random(1);
         // A finger that misses a flying kid must not swipe to the next room.
         SubSceneSession.Current!.DisablesSwipes = true;
         for (int deed = 0; deed < 300; deed++)
         {
-            var kid = kids[dice.Next(kids.Count)];
-            if (dice.Next(2) == 0) play.Tap(House.PixelOf(kid.Transform.Position.Add(y: .7f)));
-            else if (dice.Next(4) == 0) play.Carry(kid, room.bottomStepsPoint.Position.Add(x: -.7f));
-            else play.Carry(kid, pegs[dice.Next(pegs.Length)].Transform.Position.Add(y: dice.Next(2) * 1.2f));
-            play.Run(dice.NextSingle());
+            var kid = kids[random.Next(kids.Count)];
+            if (random.Next(2) == 0) play.Tap(House.PixelOf(kid.Transform.Position.Add(y: .7f)));
+            else if (random.Next(4) == 0) play.Carry(kid, room.bottomStepsPoint.Position.Add(x: -.7f));
+            else play.Carry(kid, pegs[random.Next(pegs.Length)].Transform.Position.Add(y: random.Next(2) * 1.2f));
+            play.Run(random.NextSingle());
             if (deed % 10 > 0) continue;
 
             play.Run(2);

@@ -23,8 +23,8 @@ public sealed class GarageTests
         var play = RaceOnPlay.Open("Garage").Run(2);
         SetPlayerDefinedCar(BodyType.Type_1, WheelType.Type_4, CharacterType.Type_2);
         play.GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Run(1);
-        int finger = play.Press("Wheels");
-        play.Move(finger, Screen.Size / 2).Release(finger).Run(.5f);
+        int pointerId = play.Press("Wheels");
+        play.Move(pointerId, Screen.Size / 2).Release(pointerId).Run(.5f);
         Assert.Equal((BodyType.Type_1, WheelType.Type_5, CharacterType.Type_2), GetPlayerDefinedCar());
     }
 
@@ -49,8 +49,8 @@ public sealed class GarageTests
     {
         var play = RaceOnPlay.Open("Garage").Run(1);
         var car = SceneController_BYRC.Instance.carComponentBuilder;
-        int finger = play.Press(car.Body!.Object.Name);
-        play.Move(finger, "Toolbox", .25f);
+        int pointerId = play.Press(car.Body!.Object.Name);
+        play.Move(pointerId, "Toolbox", .25f);
         Assert.Same(car.Character!.Face.screamDecal, car.Character.Face.faceMaterial.Decal);
     }
 
@@ -59,12 +59,12 @@ public sealed class GarageTests
     {
         var play = RaceOnPlay.Open("Garage").Run(1);
         var table = SceneController_BYRC.Instance.turnTable;
-        var spot = play.TouchPointOf(SceneController_BYRC.Instance.carComponentBuilder.Body!.Object.Name);
-        int finger = play.Press(spot);
-        play.Move(finger, spot += new Vector2(60, 0));
+        var position = play.TouchPointOf(SceneController_BYRC.Instance.carComponentBuilder.Body!.Object.Name);
+        int pointerId = play.Press(position);
+        play.Move(pointerId, position += new Vector2(60, 0));
         for (int i = 0; i < 30; i++)
         {
-            if (i % 3 == 0) Pointers.Move(finger, spot += new Vector2(6, 0));
+            if (i % 3 == 0) Pointers.Move(pointerId, position += new Vector2(6, 0));
             play.Run(Time.Step);
             Assert.True(table.aSource.IsPlaying);
         }
@@ -77,10 +77,10 @@ public sealed class GarageTests
     {
         var play = RaceOnPlay.Open("Garage").GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Run(1);
         var pit = SceneController_BYRC.Instance;
-        int finger = play.Tap("Wrench").Press("Broken car");
-        play.Move(finger, "Toolbox").Run(4);
+        int pointerId = play.Tap("Wrench").Press("Broken car");
+        play.Move(pointerId, "Toolbox").Run(4);
         Assert.False(pit.brokenCar.Object.IsActive);
-        play.Release(finger).Run(5);
+        play.Release(pointerId).Run(5);
         float yaw = pit.turnTable.Transform.Angles.Y;
         play.Run(2);
         Assert.Equal(-10, Angle.Difference(yaw, pit.turnTable.Transform.Angles.Y), .5f);
@@ -92,10 +92,10 @@ public sealed class GarageTests
         var play = RaceOnPlay.Open("Garage").GoTo("Right arrow", "Race").GoTo("Left arrow", "Garage").Run(1);
         var pit = SceneController_BYRC.Instance;
         var home = pit.wrench.Transform.Position;
-        int finger = play.Press("Wrench");
-        play.Move(finger, "At work").Run(4);
+        int pointerId = play.Press("Wrench");
+        play.Move(pointerId, "At work").Run(4);
         Assert.False(pit.brokenCar.Object.IsActive);
-        play.Release(finger).Run(1);
+        play.Release(pointerId).Run(1);
         Assert.Equal(home, pit.wrench.Transform.Position);
         Assert.True(pit.wrench.IsDraggable);
     }

@@ -20,8 +20,8 @@ public sealed class PodiumTests
     {
         play.RunUntil(() => party.cars[0].carProp.IsAttached);
         Put(0, 0);
-        int finger = play.Press("Car 1");
-        play.Move(finger, Screen.Size * new Vector2(.3f, .8f)).Drag("Car 2", onto: "Place 1").Release(finger).Run(1);
+        int pointerId = play.Press("Car 1");
+        play.Move(pointerId, Screen.Size * new Vector2(.3f, .8f)).Drag("Car 2", onto: "Place 1").Release(pointerId).Run(1);
         Assert.Same(party.podiumPoints[0], party.cars[1].carProp.AttachPoint);
         Assert.Contains(party.cars[0].carProp.AttachPoint, party.podiumPoints);
     }
@@ -36,10 +36,10 @@ public sealed class PodiumTests
     [Fact]
     public void The_cup_is_carried_before_cars_and_not_through_them()
     {
-        int finger = play.Run(5).Press("Trophy");
+        int pointerId = play.Run(5).Press("Trophy");
         foreach (string thing in new[] { "Car 1", "Photo camera" })
         {
-            play.Move(finger, thing).Run(.5f);
+            play.Move(pointerId, thing).Run(.5f);
             Assert.Equal("Trophy", Pointers.Fingers[0].Target?.Name);
         }
     }
@@ -81,7 +81,7 @@ public sealed class PodiumTests
         {
             Assert.True(head is { IsDancing: false, IsTouchable: true });
             Assert.Equal(head.walkTarget, head.Transform.Position);
-            Assert.NotSame(HeadDesign.Jumping, head.faceExpression.Decal);
+            Assert.NotSame(HeadPrefab.Jumping, head.faceExpression.Decal);
         });
     }
 
@@ -95,7 +95,7 @@ public sealed class PodiumTests
             Assert.All(party.brickHeads, head =>
             {
                 Assert.True(podium.Distance(head.Transform.Position with { Y = .1f }) > .3f);
-                Assert.True(Camera.Main!.IsInPicture(head.Transform.Position, .3f));
+                Assert.True(Camera.Main!.IsInView(head.Transform.Position, .3f));
             });
         }
     }
@@ -104,7 +104,8 @@ public sealed class PodiumTests
     public void Who_is_put_on_a_car_rides_on_it()
     {
         play.RunUntil(() => party.brickHeads.All(static head => !head.IsWalking));
-        var (head, bonnet) = (party.brickHeads[0], party.cars[0].carComponentBuilder.Body.attachPoint);
+        var head = party.brickHeads[0];
+        var bonnet = party.cars[0].carComponentBuilder.Body.attachPoint;
         play.Drag(head.Object.Name, to: bonnet.Transform.Position).Run(1);
         Assert.Same(bonnet, head.AttachPoint);
 
@@ -118,18 +119,18 @@ public sealed class PodiumTests
     public void What_is_tapped_and_carried_about_stands_in_its_place_again(string name)
     {
         play.Run(3);
-        var thing = play.Find(name).Transform;
-        var home = thing.Position;
+        var target = play.Find(name).Transform;
+        var home = target.Position;
         // Each second tap on the radio ends the music, the others make it jump.
         for (int i = 0; i < 5; i++) play.Tap(name).Run(.05f);
         play.Run(6);
-        Assert.Equal(home, thing.Position);
+        Assert.Equal(home, target.Position);
 
-        int finger = play.Press(name);
-        play.Move(finger, "Place 1");
-        Assert.NotEqual(home, thing.Position);
-        play.Release(finger).Run(1);
-        Assert.Equal(home, thing.Position);
+        int pointerId = play.Press(name);
+        play.Move(pointerId, "Place 1");
+        Assert.NotEqual(home, target.Position);
+        play.Release(pointerId).Run(1);
+        Assert.Equal(home, target.Position);
     }
 
     [Fact]

@@ -58,9 +58,9 @@ public sealed class RaceTests
         var car = race.car;
         var lane = car.RoadLane;
         float ground = car.Transform.LocalPosition.Y;
-        int finger = play.Press(car.Object.Name);
-        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(200, 90));
-        play.RunUntil(() => car.Transform.LocalPosition.Y > ground + .2f, atMost: 1).Release(finger).Run(1);
+        int pointerId = play.Press(car.Object.Name);
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(200, 90));
+        play.RunUntil(() => car.Transform.LocalPosition.Y > ground + .2f, atMost: 1).Release(pointerId).Run(1);
         Assert.Equal((false, lane), (Road.IsCarMoving, car.RoadLane));
         play.Tap(car.Object.Name);
         Assert.True(Road.IsCarMoving);
@@ -72,7 +72,7 @@ public sealed class RaceTests
         Start();
         for (int i = 0; i < 10; i++) race.CollectStart();
         Assert.Equal(0, race.collectableManager.CollectableCount);
-        play.RunUntil(() => Road.ActiveObstacles.Any(static thing => thing is FinishLine_GPRX), atMost: 3);
+        play.RunUntil(() => Road.ActiveObstacles.Any(static obstacle => obstacle is FinishLine_GPRX), atMost: 3);
     }
 
     [Fact]
@@ -83,8 +83,8 @@ public sealed class RaceTests
         var confetti = race.collectableManager.confettiCelebration;
         Assert.All([confetti.confettiLeft, confetti.confettiCenter, confetti.confettiRight], cannon =>
         {
-            var place = Camera.Of(race).ToViewport(cannon.Transform.Position);
-            Assert.True(place is { X: > -.2f and < 1.2f, Y: > -.2f and < 1.2f }, $"{place}");
+            var position = Camera.For(race).ToViewport(cannon.Transform.Position);
+            Assert.True(position is { X: > -.2f and < 1.2f, Y: > -.2f and < 1.2f }, $"{position}");
         });
     }
 
@@ -92,7 +92,7 @@ public sealed class RaceTests
     public void A_booster_comes_at_the_latest_after_ten_other_surprises()
     {
         Start();
-        play.RunUntil(() => Road.ActiveObstacles.Any(static thing => thing is SpeedBoosters_GPRX), atMost: 10 * 2.6f);
+        play.RunUntil(() => Road.ActiveObstacles.Any(static obstacle => obstacle is SpeedBoosters_GPRX), atMost: 10 * 2.6f);
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -132,20 +132,21 @@ public sealed class RaceTests
     public void Spectators_hop_on_their_own_seats()
     {
         var head = Scenes.FindAll<Bleachers_GPRX>().First(static stand => stand.isOnStartingLine).crowdBrickHeads[^1];
-        float seat = head.Transform.LocalPosition.Y, highest = 0;
+        float seat = head.Transform.LocalPosition.Y;
+        float max = 0;
         for (int i = 0; i < 300; i++)
         {
             play.Run(1 / 60f);
-            highest = MathF.Max(highest, head.Transform.LocalPosition.Y - seat);
+            max = MathF.Max(max, head.Transform.LocalPosition.Y - seat);
         }
-        Assert.InRange(highest, .05f, .35f);
+        Assert.InRange(max, .05f, .35f);
     }
 
     void Start()
     {
         play.RunUntil(() => !Road.TrafficStop && race.car.IsTouchable).Run(.5f);
-        var spot = Camera.Of(race).ToScreen(race.car.Transform.Position + new Vector3(0, .8f, 0));
-        play.Tap(new Vector2(spot.X, spot.Y));
+        var position = Camera.For(race).ToScreen(race.car.Transform.Position + new Vector3(0, .8f, 0));
+        play.Tap(new Vector2(position.X, position.Y));
         play.RunUntil(() => race.IsRacing, atMost: 1);
     }
 }

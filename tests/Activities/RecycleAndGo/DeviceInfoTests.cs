@@ -91,8 +91,8 @@ public sealed class DeviceInfoTests
         works.zuby.stackHoldPoint.Attach(brick);
         play.Tap(works.zuby.Name);
 
-        int finger = play.Press(Camera.Main!.ToScreen(brick.Transform.Position.Add(y: .3f)).AsVector2());
-        play.Move(finger, new Vector2(.3f, 1.2f) * Screen.Size, .2f).Run(4).Release(finger);
+        int pointerId = play.Press(Camera.Main!.ToScreen(brick.Transform.Position.Add(y: .3f)).AsVector2());
+        play.Move(pointerId, new Vector2(.3f, 1.2f) * Screen.Size, .2f).Run(4).Release(pointerId);
 
         Assert.False(works.zuby.IsBusy);
     }

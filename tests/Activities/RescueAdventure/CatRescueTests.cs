@@ -21,11 +21,11 @@ public sealed class CatRescueTests
         {
             int round = Game.RoundNo;
             Assert.Equal(CatRescueGameController.GetBasesCountPerRound(round), Game.AllBases.Count);
-            hadOwnBricks |= Game.AllBases.Exists(static one => one.Tier > 0);
+            hadOwnBricks |= Game.AllBases.Exists(static pillar => pillar.Tier > 0);
             while (Game.ActiveBases is [var next, ..])
             {
                 Scenes.FindAll<RescuePillarDragOutElement>()
-                    .First(one => one.IsThere && one.StackedBricksPillar.Tier + next.Tier == next.TargetTier).OnTap();
+                    .First(element => element.IsAvailable && element.StackedBricksPillar.Tier + next.Tier == next.TargetTier).OnTap();
                 play.Run(.8f);
             }
             play.RunUntil(static () => !Game.cat.IsTrapped, 40);

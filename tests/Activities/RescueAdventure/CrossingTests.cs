@@ -22,19 +22,19 @@ public sealed class CrossingTests
         play.Run(.5f);
         var late = Scenes.FindFirst<PathFollowingPedestrian>()!;
         late.pedestrianPath.AddPedestrianToTraffic(late);
-        float[] places = [.. Game.vehicles.Select(static one => one.X)];
+        float[] places = [.. Game.vehicles.Select(static vehicle => vehicle.X)];
         play.Run(2);
 
-        Assert.Equal(places, Game.vehicles.Select(static one => one.X));
+        Assert.Equal(places, Game.vehicles.Select(static vehicle => vehicle.X));
     }
 
     [Fact]
     public void Nobody_goes_before_the_last_car_has_left_a_picture_that_has_become_wider()
     {
         Screen.Resize(1680, 720);
-        play.RunUntil(static () => Game!.vehicles.Exists(static one => one.X is > 0 and < 2), 20);
+        play.RunUntil(static () => Game!.vehicles.Exists(static vehicle => vehicle.X is > 0 and < 2), 20);
         Game!.TryToggleTrafficFlow();
-        var last = Game.vehicles.Find(static one => one.X > 0)!;
+        var last = Game.vehicles.Find(static vehicle => vehicle.X > 0)!;
         play.RunUntil(static () => Game!.State == StopAndGoController.SceneState.TrafficStopped, 20);
 
         Assert.InRange(Camera.Main!.ToScreen(last.Position).X, Screen.Width, float.MaxValue);
@@ -97,7 +97,7 @@ public sealed class CrossingTests
     [Fact]
     public void A_lorry_that_waits_at_the_line_tips_its_bed()
     {
-        var lorry = Game!.vehicles.Find(static one => one.Name == "Dumper")!;
+        var lorry = Game!.vehicles.Find(static vehicle => vehicle.Name == "Dumper")!;
         play.RunUntil(() => lorry.X is > -6 and < -4, 60).Tap("PoliceOfficer").RunUntil(() => lorry.CurrentSpeed == 0, 5);
 
         play.Tap("Lid handle").Run(1);
@@ -116,8 +116,13 @@ public sealed class CrossingTests
         {
             play.Run(.1f);
             float side = Vector3.Normalize(head.Forward with { Y = 0 }).X;
-            if (i == 5) left = right = side;
-            (left, right) = (MathF.Min(left, side), MathF.Max(right, side));
+            if (i == 5)
+            {
+                left = side;
+                right = side;
+            }
+            left = MathF.Min(left, side);
+            right = MathF.Max(right, side);
         }
 
         Assert.True(right - left > .4f, $"{right - left}");

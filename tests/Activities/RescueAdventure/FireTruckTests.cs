@@ -17,8 +17,8 @@ public sealed class FireTruckTests
     public void A_pull_at_the_little_engine_above_the_road_does_not_turn_the_page()
     {
         var here = SubSceneSession.Current;
-        int finger = play.Press("Engine");
-        play.Move(finger, Screen.Size * new Vector2(.7f, .88f)).Release(finger).Run(2);
+        int pointerId = play.Press("Engine");
+        play.Move(pointerId, Screen.Size * new Vector2(.7f, .88f)).Release(pointerId).Run(2);
         Assert.Same(here, SubSceneSession.Current);
     }
 
@@ -31,9 +31,9 @@ public sealed class FireTruckTests
             if (Time.Frame % 60 == 0) play.Tap("Fire truck");
             return bike.State == PoliceBike.PoliceBikeState.Driving;
         }, 40);
-        int finger = play.Press("Durrin");
+        int pointerId = play.Press("Durrin");
         play.RunUntil(() => bike.State == PoliceBike.PoliceBikeState.Leaving, 3).Run(1);
-        play.Release(finger);
+        play.Release(pointerId);
 
         Assert.True(bike.Transform.Position.X < bike.arrivePosition.Position.X);
     }
@@ -44,16 +44,16 @@ public sealed class FireTruckTests
         var engine = Game!.fireTruck;
         var wheel = engine.animator.Require<RiggedModelRenderer>()[Joint.WheelFrontRight]!;
         play.Tap("Fire truck").Run(1);
-        float turned = 0, passed = 0;
+        float angle = 0, passed = 0;
         for (int i = 0; i < 60; i++)
         {
             var before = wheel.Rotation;
             play.Run(Time.Step);
-            turned += float.DegreesToRadians(Angle.Between(before, wheel.Rotation));
+            angle += float.DegreesToRadians(Angle.Between(before, wheel.Rotation));
             passed += Game.background.Speed * Time.Step;
         }
 
-        Assert.Equal(passed, turned * TruckToys.WheelRadius / 2, .2f * passed);
+        Assert.Equal(passed, angle * TruckToys.WheelRadius / 2, .2f * passed);
     }
 
     [Fact]

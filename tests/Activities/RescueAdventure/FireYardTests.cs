@@ -27,9 +27,9 @@ public sealed class FireYardTests
     {
         game.fireman1.Transform.Position = new(2.5f, 0, 0);
         game.fireman2.Transform.Position = new(4.2f, 0, 0);
-        int finger = play.Press("Dorvan");
-        play.Move(finger, Camera.Main!.ToScreen(new(4.9f, 1, 0)).AsVector2(), .8f);
-        play.Release(finger).Run(.1f);
+        int pointerId = play.Press("Dorvan");
+        play.Move(pointerId, Camera.Main!.ToScreen(new(4.9f, 1, 0)).AsVector2(), .8f);
+        play.Release(pointerId).Run(.1f);
 
         Assert.True(IsSeen(game.fireman1));
     }
@@ -60,5 +60,5 @@ public sealed class FireYardTests
         play.RunUntil(() => IsSeen(game.dog), 5);
     }
 
-    static bool IsSeen(Animal who) => Camera.Main!.ClampToView(who.Transform.Position, 0) == who.Transform.Position;
+    static bool IsSeen(Animal animal) => Camera.Main!.ClampToView(animal.Transform.Position, 0) == animal.Transform.Position;
 }

@@ -31,11 +31,11 @@ public sealed class RobberTests
         officer.SitOn(jail.jailPeg);
         officer.Jailed();
 
-        play.RunUntil(() => robber.IsTeasing).RunUntil(() => !robber.IsTeasing, 10).RunUntil(() => robber.donut.IsThere, 10);
+        play.RunUntil(() => robber.IsTeasing).RunUntil(() => !robber.IsTeasing, 10).RunUntil(() => robber.donut.IsPresent, 10);
         Assert.False(robber.IsInChase);
 
         play.Tap("Door").RunUntil(() => officer.IsInChase && robber.IsInChase, 5);
-        Assert.False(robber.donut.IsThere);
+        Assert.False(robber.donut.IsPresent);
     }
 
     [Fact]
@@ -43,7 +43,7 @@ public sealed class RobberTests
     {
         robber.LeaveSeat();
         robber.Transform.Position = robber.midPoint.Position.Add(x: 2.5f);
-        robber.GoOn();
+        robber.ContinueChase();
         play.Run(5);
         Assert.True(robber is { IsInJail: true, IsInChase: false });
 
@@ -63,7 +63,7 @@ public sealed class RobberTests
         officer.Transform.Position = officer.midPoint.Position.Add(x: 1.5f);
         robber.SitOn(jail.jailPeg);
         robber.Jailed();
-        play.RunUntil(() => officer.donut.IsThere, 15);
+        play.RunUntil(() => officer.donut.IsPresent, 15);
 
         play.Tap("Door").RunUntil(() => officer.IsInChase && robber.IsInChase, 5);
     }
@@ -71,7 +71,7 @@ public sealed class RobberTests
     [Fact]
     public void A_doughnut_on_its_way_up_gets_there_although_its_owner_has_more_to_do()
     {
-        play.RunUntil(() => officer.donut.IsThere, 15).Run(1);
+        play.RunUntil(() => officer.donut.IsPresent, 15).Run(1);
         officer.donut.ThrowAway();
         play.Run(.2f);
         officer.donut.ThrowAway();
@@ -89,7 +89,7 @@ public sealed class RobberTests
         robber.Jailed();
         play.RunUntil(() => dog.Transform.Position.X > -5.25f);
         play.Tap(Camera.Main!.ToScreen(dog.Transform.Position.Add(x: .6f, y: .35f)).AsVector2()).Run(3);
-        Assert.True(Camera.Main.IsInPicture(dog.Transform.Position));
+        Assert.True(Camera.Main.IsInView(dog.Transform.Position));
     }
 
     [Fact]
@@ -116,8 +116,8 @@ public sealed class RobberTests
         play.Tap("Police car").RunUntil(() =>
         {
             // They do their best to get out of its way.
-            foreach (YardRunner who in new YardRunner[] { robber, officer })
-                if (!who.IsBumped) who.Transform.Position = car.Transform.Position.Add(x: -.5f, z: .3f);
+            foreach (YardRunner runner in new YardRunner[] { robber, officer })
+                if (!runner.IsBumped) runner.Transform.Position = car.Transform.Position.Add(x: -.5f, z: .3f);
             return robber.IsBumped && officer.IsBumped;
         });
         play.Run(1.2f);
@@ -150,10 +150,10 @@ public sealed class RobberTests
         var barrier = Scenes.FindFirst<Barrier>()!;
         var foot = barrier.barrierTransform.Position;
         Vector2 At(float angle) => Camera.Main!.ToScreen(foot + new Vector3(Angle.Direction(angle), 0) * 1.2f).AsVector2();
-        int finger = play.Press(At(0));
-        play.Move(finger, At(degrees), seconds);
+        int pointerId = play.Press(At(0));
+        play.Move(pointerId, At(degrees), seconds);
         if (seconds > .5f) play.Run(.3f);
-        play.Release(finger).Run(1.5f);
+        play.Release(pointerId).Run(1.5f);
 
         Assert.Equal(isOpen, barrier.IsOpen);
         Assert.Equal(isOpen ? 85 : 0, barrier.barrierTransform.LocalAngles.Z, 1f);

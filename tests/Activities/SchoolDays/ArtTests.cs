@@ -54,8 +54,8 @@ public sealed class ArtTests
         Tray[0].HandleButtonClick();
         play.Run(3);
         string sticker = Game.PlacedStickers.Single().Object.Name;
-        int finger = play.Press(sticker);
-        play.Move(finger, Screen.Size * new Vector2(.97f, .3f)).Run(.3f).Release(finger).Run(1);
+        int pointerId = play.Press(sticker);
+        play.Move(pointerId, Screen.Size * new Vector2(.97f, .3f)).Run(.3f).Release(pointerId).Run(1);
 
         Screen.Resize(960, 720);
         play.Run(1).TouchPointOf(sticker);
@@ -84,10 +84,10 @@ public sealed class ArtTests
         // The home button hides it just as well.
         Assert.Equal(below, PutBack(.05f, .9f), .1f);
 
-        float PutBack(float x, float high)
+        float PutBack(float x, float height)
         {
-            int finger = play.Press(sticker.Object.Name);
-            play.Move(finger, Screen.Size * new Vector2(x, high)).Run(.3f).Release(finger).Run(1);
+            int pointerId = play.Press(sticker.Object.Name);
+            play.Move(pointerId, Screen.Size * new Vector2(x, height)).Run(.3f).Release(pointerId).Run(1);
             return sticker.Transform.LocalPosition.Y;
         }
     }
@@ -103,8 +103,8 @@ public sealed class ArtTests
         sticker.Transform.LocalScale *= .3f;
         sticker.ResetOriginalScale();
 
-        int finger = play.Press(sticker.Object.Name);
-        play.Move(finger, play.TouchPointOf(arrow)).Run(.3f).Release(finger).Run(1);
+        int pointerId = play.Press(sticker.Object.Name);
+        play.Move(pointerId, play.TouchPointOf(arrow)).Run(.3f).Release(pointerId).Run(1);
 
         Assert.Equal(sticker.Object, Pointers.HitsAt(Camera.Main!.ToScreen(sticker.Transform.Position).AsVector2())[0].Object);
     }
@@ -115,9 +115,9 @@ public sealed class ArtTests
     [InlineData(-.2f, -.02f, 0)]
     public void Only_a_pull_downwards_takes_a_sticker_out_of_the_tray(float x, float y, int taken)
     {
-        var spot = play.TouchPointOf(Tray[3].Object.Name);
-        int finger = play.Press(spot);
-        play.Move(finger, spot + new Vector2(x, y) * Screen.Height).Run(.3f).Release(finger).Run(.1f);
+        var position = play.TouchPointOf(Tray[3].Object.Name);
+        int pointerId = play.Press(position);
+        play.Move(pointerId, position + new Vector2(x, y) * Screen.Height).Run(.3f).Release(pointerId).Run(.1f);
 
         Assert.Equal(taken, Game.PlacedStickers.Count);
     }

@@ -15,14 +15,14 @@ public sealed class BusTests
 
     static Bus Bus => Scenes.FindAll<Bus>().Single();
 
-    static Vector2 Roof => Camera.Of(Bus).ToScreen(Bus.Transform.Position.Add(y: 2)).AsVector2();
+    static Vector2 Roof => Camera.For(Bus).ToScreen(Bus.Transform.Position.Add(y: 2)).AsVector2();
 
     [Fact]
     public void A_finger_that_has_the_bus_by_its_roof_does_not_push_it_away()
     {
         float lane = Bus.Transform.Position.Z;
-        int finger = play.Press(Roof);
-        play.Move(finger, Roof - new Vector2(0, 20)).Run(1);
+        int pointerId = play.Press(Roof);
+        play.Move(pointerId, Roof - new Vector2(0, 20)).Run(1);
         Assert.InRange(Bus.Transform.Position.Z, -100, lane + .1f);
     }
 
@@ -30,21 +30,22 @@ public sealed class BusTests
     public void A_double_tap_as_it_turns_in_does_not_carry_it_past_the_stop()
     {
         play.RunUntil(() => Bus.IsAutoDriving, 60).Tap(Roof).Tap(Roof).RunUntil(() => road.IsBusParked).Run(2);
-        var place = Scenes.FindAll<StopManager>().Single().ActiveStop!.parkPosition.Position;
-        Assert.Equal(place.X, Bus.Transform.Position.X, .2f);
+        var position = Scenes.FindAll<StopManager>().Single().ActiveStop!.parkPosition.Position;
+        Assert.Equal(position.X, Bus.Transform.Position.X, .2f);
     }
 
     [Fact]
     public void Let_go_at_a_window_whose_seat_does_not_take_her_a_child_gets_in_all_the_same()
     {
         play.RunUntil(() => road.IsBusParked && road.stops.ActiveStop?.kid is not null, 60).Run(2);
-        var (kid, back) = (road.stops.ActiveStop!.kid!, Bus.passengerSeats[^1].Transform);
-        int finger = play.Press(OnScreen(kid.Transform.Position.Add(y: .5f)));
-        play.Move(finger, OnScreen(back.Position.Add(x: -.4f, y: .8f))).Release(finger);
+        var kid = road.stops.ActiveStop!.kid!;
+        var back = Bus.passengerSeats[^1].Transform;
+        int pointerId = play.Press(OnScreen(kid.Transform.Position.Add(y: .5f)));
+        play.Move(pointerId, OnScreen(back.Position.Add(x: -.4f, y: .8f))).Release(pointerId);
         Assert.False(kid.IsAttached);
         play.RunUntil(() => kid.IsAttached, 6);
 
-        static Vector2 OnScreen(Vector3 point) => Camera.Of(Bus).ToScreen(point).AsVector2();
+        static Vector2 OnScreen(Vector3 point) => Camera.For(Bus).ToScreen(point).AsVector2();
     }
 
     [Fact]
@@ -57,7 +58,7 @@ public sealed class BusTests
         play.RunUntil(() =>
         {
             if (!road.stops.IsFinalStop) return true;
-            isSeen = road.stops.destination.IsSeen;
+            isSeen = road.stops.destination.IsVisible;
             return false;
         }, 60);
         Assert.False(isSeen);

@@ -15,10 +15,11 @@ public sealed class ClassTests
     [Fact]
     public void Whoever_is_hidden_by_the_teacher_steps_out_from_behind_him()
     {
-        var (teacher, child) = (SceneController_CLAS.Instance.figs[0], SceneController_CLAS.Instance.figs[3]);
+        var teacher = SceneController_CLAS.Instance.figs[0];
+        var child = SceneController_CLAS.Instance.figs[3];
         play.Drag(teacher.Object.Name, to: child.Transform.Position.Add(y: 1, z: -2.3f)).Run(5);
-        var eye = Camera.Main!;
-        Assert.True(MathF.Abs(eye.ToScreen(child.Transform.Position).X - eye.ToScreen(teacher.Transform.Position).X) > 60);
+        var camera = Camera.Main!;
+        Assert.True(MathF.Abs(camera.ToScreen(child.Transform.Position).X - camera.ToScreen(teacher.Transform.Position).X) > 60);
     }
 
     [Fact]

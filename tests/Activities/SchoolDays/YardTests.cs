@@ -18,7 +18,8 @@ public sealed class YardTests
     [Fact]
     public void A_child_alone_on_the_see_saw_can_be_thrown_up_again_as_soon_as_it_sits()
     {
-        var (seeSaw, kid) = (Yard.seeSaw, Yard.kids[0]);
+        var seeSaw = Yard.seeSaw;
+        var kid = Yard.kids[0];
         kid.AttachToPoint(seeSaw.leftBench);
         play.Run(2);
         for (int i = 0; i < 2; i++)
@@ -41,11 +42,12 @@ public sealed class YardTests
     [Fact]
     public void Who_is_let_go_before_a_bench_that_is_up_sits_down_on_it()
     {
-        var (seeSaw, kid) = (Yard.seeSaw, Yard.kids[2]);
+        var seeSaw = Yard.seeSaw;
+        var kid = Yard.kids[2];
         Yard.kids[0].AttachToPoint(seeSaw.leftBench);
         play.Run(2);
-        int finger = play.Press(play.TouchPointOf(kid.Object.Name));
-        play.Move(finger, Camera.Main!.ToScreen(seeSaw.rightBench.Transform.Position).AsVector2()).Run(.5f).Release(finger).Run(.1f);
+        int pointerId = play.Press(play.TouchPointOf(kid.Object.Name));
+        play.Move(pointerId, Camera.Main!.ToScreen(seeSaw.rightBench.Transform.Position).AsVector2()).Run(.5f).Release(pointerId).Run(.1f);
 
         Assert.Equal(seeSaw.rightBench, kid.AttachPoint);
     }
@@ -53,7 +55,8 @@ public sealed class YardTests
     [Fact]
     public void The_bell_also_calls_whoever_is_in_the_air_or_about_to_sit_down()
     {
-        var (kid, teacher) = (Yard.kids[0], Yard.teacher);
+        var kid = Yard.kids[0];
+        var teacher = Yard.teacher;
         kid.AttachToPoint(Yard.seeSaw.leftBench);
         play.Run(2);
         kid.WaveAt(null);
@@ -80,7 +83,9 @@ public sealed class YardTests
     [Fact]
     public void Who_is_sent_to_a_swing_that_swings_waits_and_does_not_leap_onto_it()
     {
-        var (kid, friend, swing) = (Yard.kids[0], Yard.kids[1], Yard.swing);
+        var kid = Yard.kids[0];
+        var friend = Yard.kids[1];
+        var swing = Yard.swing;
         foreach (var other in (AttachPoint[])[.. Yard.whaleSlide.AttachPoints, .. Yard.seeSaw.Attachpoints, Yard.rocket.attachpoint])
             other.ReserveFor(friend);
         for (int i = 0; i < 3; i++) swing.HandleOnTap();
@@ -122,7 +127,8 @@ public sealed class YardTests
     [Fact]
     public void Nobody_runs_from_the_dog()
     {
-        var (dog, kid) = (Scenes.FindAll<AssistDog_BELL>().Single(), Yard.kids[1]);
+        var dog = Scenes.FindAll<AssistDog_BELL>().Single();
+        var kid = Yard.kids[1];
         play.Run(4).Drag(dog.Name, kid.Transform.Position.Add(x: .5f, y: .3f)).Run(6);
         for (int i = 0; i < 10; i++)
         {
@@ -138,16 +144,16 @@ public sealed class YardTests
         Yard.bell.OnTouchedBellButton();
         play.RunUntil(static () => Yard.bell.CurrentBellState == RecessAlarm_BELL.BellStates.KidsOffScene, 40).Run(8);
 
-        Assert.All([.. Yard.kids, Yard.teacher], static one =>
-            Assert.NotEqual(one.Transform.Position, Camera.Main!.ClampToView(one.Transform.Position, margin: -.5f)));
+        Assert.All([.. Yard.kids, Yard.teacher], static tottle =>
+            Assert.NotEqual(tottle.Transform.Position, Camera.Main!.ClampToView(tottle.Transform.Position, margin: -.5f)));
     }
 
     [Fact]
     public void Who_has_been_put_down_just_before_the_bell_stays_in()
     {
         var kid = Yard.kids[0];
-        int finger = play.Press(play.TouchPointOf(kid.Object.Name));
-        play.Move(finger, Camera.Main!.ToScreen(new(-4.5f, .2f, -1)).AsVector2()).Run(.5f).Release(finger);
+        int pointerId = play.Press(play.TouchPointOf(kid.Object.Name));
+        play.Move(pointerId, Camera.Main!.ToScreen(new(-4.5f, .2f, -1)).AsVector2()).Run(.5f).Release(pointerId);
         Yard.bell.OnTouchedBellButton();
         play.RunUntil(() => !kid.IsOnScene, 4).Run(3);
 
@@ -178,7 +184,8 @@ public sealed class YardTests
     [Fact]
     public void A_rocket_that_has_landed_takes_others_while_its_riders_still_get_out()
     {
-        var (rocket, kids) = (Yard.rocket, Yard.kids);
+        var rocket = Yard.rocket;
+        var kids = Yard.kids;
         foreach (var rider in kids[..2])
         {
             rider.AttachToPoint(rocket.attachpoint);
@@ -198,7 +205,8 @@ public sealed class YardTests
     [Fact]
     public void A_swing_slows_down_when_its_rider_leaves_and_rests_some_seconds_later()
     {
-        var (swing, kid) = (Yard.swing, Yard.kids[0]);
+        var swing = Yard.swing;
+        var kid = Yard.kids[0];
         kid.AttachToPoint(swing.attachPoint);
         for (int i = 0; i < 2; i++) swing.HandleOnTap();
         Assert.Equal(Swing_BELL.Velocity.Fast, swing.CurrentVelocity);

@@ -47,10 +47,11 @@ public sealed class BeachTests
     [Fact]
     public void She_stays_as_long_on_a_key_to_which_a_slow_finger_has_carried_her_over_others()
     {
-        var (keys, mirel) = (Beach.Instrument_Selector.keys, Beach.Mirel);
-        int finger = play.Press(mirel.Name);
-        foreach (int i in (int[])[6, 1]) play.Move(finger, SpotOf(keys[i].attachPoint) + new Vector2(0, 60), 2);
-        play.Run(.2f).Release(finger).Run(2.5f);
+        var keys = Beach.Instrument_Selector.keys;
+        var mirel = Beach.Mirel;
+        int pointerId = play.Press(mirel.Name);
+        foreach (int i in (int[])[6, 1]) play.Move(pointerId, PixelOf(keys[i].attachPoint) + new Vector2(0, 60), 2);
+        play.Run(.2f).Release(pointerId).Run(2.5f);
         Assert.Equal(mirel, keys[1].attachPoint.Attached);
     }
 
@@ -59,16 +60,16 @@ public sealed class BeachTests
     {
         float painted = play.Find("Row 1").Transform.Position.Z;
         Assert.True(play.Find("Sea").Transform.Position.Z < painted);
-        foreach (float high in (float[])[.61f, .7f])
+        foreach (float height in (float[])[.61f, .7f])
         {
-            play.Tap(new Vector2(.08f + high, high) * new Vector2(Screen.Width, Screen.Height)).Run(.1f);
+            play.Tap(new Vector2(.08f + height, height) * new Vector2(Screen.Width, Screen.Height)).Run(.1f);
             var splash = Assert.Single(SplashController.Instance.Splashes, static one => one.Object.IsActive).Transform.Position;
             Assert.True(splash.Z < painted);
             Assert.Equal(play.Find("Sea").Transform.Position.Y, splash.Y);
-            Assert.Equal(.08f + high, Camera.Main!.ToViewport(splash).X, .02f);
+            Assert.Equal(.08f + height, Camera.Main!.ToViewport(splash).X, .02f);
             play.Run(3);
         }
     }
 
-    static Vector2 SpotOf(Component thing) => Camera.Main!.ToScreen(thing.Transform.Position).AsVector2();
+    static Vector2 PixelOf(Component component) => Camera.Main!.ToScreen(component.Transform.Position).AsVector2();
 }

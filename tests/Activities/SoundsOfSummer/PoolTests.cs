@@ -4,7 +4,8 @@ namespace Mobbi.SoundsOfSummer.Tests;
 
 public sealed class PoolTests
 {
-    static readonly Vector3 inThePool = new(2, .3f, -.6f), onDeck = new(-2.5f, .3f, -.6f);
+    static readonly Vector3 inThePool = new(2, .3f, -.6f);
+    static readonly Vector3 onDeck = new(-2.5f, .3f, -.6f);
 
     readonly PlaySession play;
 

@@ -79,18 +79,19 @@ public sealed class JunkTests
         play.RunUntil(() => game.IsHunting, 10).Run(7);
         var hands = Scenes.FindAll<SJ_Astronaut>().Single().attachHold;
         var lost = Lost;
-        int first = play.Press(PixelOf(lost[0])), second = play.Press(PixelOf(lost[1]));
+        int first = play.Press(PixelOf(lost[0]));
+        int second = play.Press(PixelOf(lost[1]));
         play.Move(first, PixelOf(hands)).Run(.2f).Move(second, PixelOf(hands)).Run(.2f).Release(first).Run(.2f).Release(second).Run(.2f);
         Assert.Single(lost, static junk => junk.IsGrabbed);
     }
 
-    void Carry(Component thing, Component onto)
+    void Carry(Component component, Component onto)
     {
-        int finger = play.Press(PixelOf(thing));
-        play.Move(finger, PixelOf(onto)).Run(.3f).Release(finger).Run(.05f);
+        int pointerId = play.Press(PixelOf(component));
+        play.Move(pointerId, PixelOf(onto)).Run(.3f).Release(pointerId).Run(.05f);
     }
 
-    static Vector2 PixelOf(Component thing) => PixelOf(thing.Transform);
+    static Vector2 PixelOf(Component component) => PixelOf(component.Transform);
 
-    static Vector2 PixelOf(Transform thing) => Camera.Main!.ToScreen(thing.Position).AsVector2();
+    static Vector2 PixelOf(Transform target) => Camera.Main!.ToScreen(target.Position).AsVector2();
 }

@@ -36,7 +36,7 @@ public sealed class LaunchTests
         CarryOnBoard();
         StandUp();
         Assert.True(first.Object.IsActive);
-        Assert.True(Camera.Main!.Shows(first.Object));
+        Assert.True(Camera.Main!.SharesWorldWith(first.Object));
         play.RunUntil(() => !first.Object.IsActive, 3);
     }
 
@@ -47,7 +47,7 @@ public sealed class LaunchTests
         for (int i = 0; i < 2; i++) CarryOnBoard();
         StandUp();
         play.RunUntil(() => game.cart.IsUnloading, 20).Run(1);
-        var item = play.Find("Cart").GetAllBelow<BO_Cargo>().First(static one => one.IsWaiting);
+        var item = play.Find("Cart").GetAllBelow<BO_Cargo>().First(static cargo => cargo.IsWaiting);
         for (int taps = 0; taps < game.maxProps; taps++) play.Tap(PixelOf(item)).Run(.05f);
         Assert.True(item.HasBoarded);
         Assert.False(game.IsPropsLoaded);
@@ -62,8 +62,8 @@ public sealed class LaunchTests
         StandUp();
         play.Run(2);
         var next = (BO_Astronaut)game.PlatformPegs[1].AttachedItem!;
-        int finger = play.Press(Camera.Main!.ToScreen(next.Transform.Position + new Vector3(0, above, 0)).AsVector2());
-        play.Move(finger, PixelOf(game.ShuttlePeg)).Run(.3f).Release(finger).Run(.6f);
+        int pointerId = play.Press(Camera.Main!.ToScreen(next.Transform.Position + new Vector3(0, above, 0)).AsVector2());
+        play.Move(pointerId, PixelOf(game.ShuttlePeg)).Run(.3f).Release(pointerId).Run(.6f);
         Assert.Equal(1, game.LoadedAstronauts);
     }
 
@@ -76,7 +76,7 @@ public sealed class LaunchTests
         for (int i = 0; i < 2; i++) CarryOnBoard();
         StandUp();
         play.RunUntil(() => game.cart.IsUnloading, 20);
-        var stays = friends.Single(static one => one.Object.IsActive);
+        var stays = friends.Single(static astronaut => astronaut.Object.IsActive);
         Assert.DoesNotContain(stays.pilotType, SharedShuttleCargo.Instance.GetPilots());
     }
 
@@ -98,10 +98,10 @@ public sealed class LaunchTests
         play.Run(1);
         CarryOnBoard();
         StandUp();
-        play.RunUntil(() => Pilots.Any(static one => one.Object.IsActive), 10);
+        play.RunUntil(() => Pilots.Any(static pilot => pilot.Object.IsActive), 10);
         game.HandleTransitionAway();
         game.HandleTransitionIn();
-        Assert.DoesNotContain(Pilots, static one => one.Object.IsActive);
+        Assert.DoesNotContain(Pilots, static pilot => pilot.Object.IsActive);
     }
 
     [Fact]
@@ -111,20 +111,20 @@ public sealed class LaunchTests
         var friends = Scenes.FindAll<BO_Astronaut>();
         game.HandleTransitionAway();
         play.Run(.2f);
-        Assert.All(friends, static one => Assert.True(one.IsAlive()));
+        Assert.All(friends, static astronaut => Assert.True(astronaut.IsAlive()));
     }
 
     ShuttlePilot[] Pilots => [game.spaceShuttle.malePilot, game.spaceShuttle.femalePilot, game.spaceShuttle.pugPilot];
 
-    static Vector2 PixelOf(Component thing) => Camera.Main!.ToScreen(thing.Transform.Position).AsVector2();
+    static Vector2 PixelOf(Component component) => Camera.Main!.ToScreen(component.Transform.Position).AsVector2();
 
     void StandUp() =>
         play.RunUntil(() => game.CanStandUp, 20).Tap(PixelOf(game.spaceShuttle)).RunUntil(() => game.spaceShuttle.IsOpen);
 
     void CarryOnBoard(BO_Astronaut? butNot = null)
     {
-        var next = game.PlatformPegs.Select(static peg => peg.AttachedItem).OfType<BO_Astronaut>().First(one => one != butNot);
-        int finger = play.Press(PixelOf(next) + new Vector2(0, .1f * Screen.Height));
-        play.Move(finger, PixelOf(game.ShuttlePeg) + new Vector2(0, .1f * Screen.Height)).Run(.3f).Release(finger).Run(.6f);
+        var next = game.PlatformPegs.Select(static peg => peg.AttachedItem).OfType<BO_Astronaut>().First(astronaut => astronaut != butNot);
+        int pointerId = play.Press(PixelOf(next) + new Vector2(0, .1f * Screen.Height));
+        play.Move(pointerId, PixelOf(game.ShuttlePeg) + new Vector2(0, .1f * Screen.Height)).Run(.3f).Release(pointerId).Run(.6f);
     }
 }

@@ -47,11 +47,11 @@ public sealed class PlanetTests
         SpaceExplorersSet.Register();
         var play = PlaySession.Open("SpaceExplorers/Planet").Run(1);
         var rover = PlanetMissionController.Instance.rover;
-        rover.PutBesidePicture(-1, 2.5f);
+        rover.PlaceOffscreen(-1, 2.5f);
         float near = rover.Transform.Position.X;
         rover.SpawnRoverAtScreenEdge();
         Assert.Equal(near, rover.Transform.Position.X);
-        rover.PutBesidePicture(-1, 9);
+        rover.PlaceOffscreen(-1, 9);
         rover.SpawnRoverAtScreenEdge();
         Assert.True(rover.Transform.Position.X > near);
     }
@@ -85,12 +85,12 @@ public sealed class PlanetTests
         var edge = Camera.Main!.RightEdge(explorer.Transform.Position, -.5f).Add(y: 1);
         var geyser = game.Object.Scene.Add("Geyser", edge).Add<BaseSnapPeg>();
 
-        int finger = play.Press(PixelOf(explorer, .8f));
-        play.Move(finger, PixelOf(explorer, 3), .3f);
+        int pointerId = play.Press(PixelOf(explorer, .8f));
+        play.Move(pointerId, PixelOf(explorer, 3), .3f);
         explorer.draggableItem.AddSnapPeg(geyser);
-        play.Move(finger, PixelOf(geyser, .8f), .5f).Run(.2f);
+        play.Move(pointerId, PixelOf(geyser, .8f), .5f).Run(.2f);
         Assert.Same(geyser, explorer.Seat);
-        play.Release(finger);
+        play.Release(pointerId);
     }
 
     [Fact]
@@ -102,14 +102,15 @@ public sealed class PlanetTests
         play.RunUntil(() => game.planetMissionShuttle.IsWaiting).Tap(PixelOf(game.shuttle)).RunUntil(() => game.ExplorersReady, 12).Run(1);
         for (int falls = 0; falls < 20 && !game.rover.IsUpsideDown; falls++)
         {
-            int finger = play.Press(PixelOf(game.rover, .8f));
-            play.Move(finger, PixelOf(game.rover, 3), .3f).Move(finger, new Vector2(.6f, .9f) * Screen.Size, .3f).Release(finger).Run(2);
+            int pointerId = play.Press(PixelOf(game.rover, .8f));
+            play.Move(pointerId, PixelOf(game.rover, 3), .3f).Move(pointerId, new Vector2(.6f, .9f) * Screen.Size,
+                .3f).Release(pointerId).Run(2);
         }
         Assert.True(game.rover.IsUpsideDown);
 
         play.RunUntil(() => !game.rover.IsUpsideDown, 15);
     }
 
-    static Vector2 PixelOf(Component thing, float above = 0, float aside = 0) =>
-        Camera.Main!.ToScreen(thing.Transform.Position + new Vector3(aside, above, 0)).AsVector2();
+    static Vector2 PixelOf(Component component, float above = 0, float sideOffset = 0) =>
+        Camera.Main!.ToScreen(component.Transform.Position + new Vector3(sideOffset, above, 0)).AsVector2();
 }

@@ -54,9 +54,9 @@ public sealed class BirdHouseTests
         play.RunUntil(() => clearing.Birds.Count == 1).Run(1);
         var bird = clearing.Birds[0];
         var brick = bird.BrickBuildingProp.AttachPoint!.GetAbove<BuildComponent>()!;
-        int finger = play.Press(Camera.Of(brick).ToScreen(brick.Transform.Position.Add(x: 1.2f, y: .5f)).AsVector2());
-        play.Move(finger, Camera.Of(brick).ToScreen(new(1.5f, .6f, 3)).AsVector2());
-        play.Release(finger).Run(2);
+        int pointerId = play.Press(Camera.For(brick).ToScreen(brick.Transform.Position.Add(x: 1.2f, y: .5f)).AsVector2());
+        play.Move(pointerId, Camera.For(brick).ToScreen(new(1.5f, .6f, 3)).AsVector2());
+        play.Release(pointerId).Run(2);
         Assert.True(bird.IsAttached && !brick.IsAnchored);
         Building.ClearBricks();
         play.Run(4);
@@ -78,8 +78,10 @@ public sealed class BirdHouseTests
     [InlineData(1)]
     public void An_egg_that_has_been_pushed_to_the_edge_of_the_picture_rolls_back_into_it(int side)
     {
-        var (egg, camera, place) = (Egg, Camera.Of(Egg), Egg.Transform.Position);
-        egg.Transform.Position = side < 0 ? camera.LeftEdge(place, .3f) : camera.RightEdge(place, .3f);
+        var egg = Egg;
+        var camera = Camera.For(Egg);
+        var position = Egg.Transform.Position;
+        egg.Transform.Position = side < 0 ? camera.LeftEdge(position, .3f) : camera.RightEdge(position, .3f);
         play.Run(2);
         Assert.True(egg.IsAlive());
         Assert.Equal(egg.Transform.Position, camera.ClampToView(egg.Transform.Position, .4f));
@@ -107,11 +109,11 @@ public sealed class BirdHouseTests
     public void An_egg_that_is_taken_while_it_hops_takes_its_picture_along()
     {
         var model = Egg.eggModelTransform;
-        var place = model.LocalPosition;
+        var position = model.LocalPosition;
         Egg.Wobble();
-        int finger = play.Run(.1f).Press(Egg.Name);
-        play.Move(finger, Camera.Of(Egg).ToScreen(new(0, 2, 3)).AsVector2()).Run(.6f);
-        Assert.Equal(0, Vector3.Distance(place, model.LocalPosition), .01f);
+        int pointerId = play.Run(.1f).Press(Egg.Name);
+        play.Move(pointerId, Camera.For(Egg).ToScreen(new(0, 2, 3)).AsVector2()).Run(.6f);
+        Assert.Equal(0, Vector3.Distance(position, model.LocalPosition), .01f);
     }
 
     [Fact]
@@ -119,11 +121,11 @@ public sealed class BirdHouseTests
     {
         var egg = Egg;
         var top = Building.GetHighestAttachPoint(egg.BrickBuildingProp, egg.baseTypeID)!.Transform.Position;
-        int finger = play.Press(PixelOf(egg.Transform.Position.Add(y: .6f)));
-        play.Move(finger, PixelOf(top.Add(y: .7f)), 1).RunUntil(() => egg.IsAttached).Run(1.5f);
+        int pointerId = play.Press(PixelOf(egg.Transform.Position.Add(y: .6f)));
+        play.Move(pointerId, PixelOf(top.Add(y: .7f)), 1).RunUntil(() => egg.IsAttached).Run(1.5f);
         Assert.True(egg.IsDragging);
         Assert.Empty(clearing.Birds);
-        play.Release(finger).Run(1.5f);
+        play.Release(pointerId).Run(1.5f);
         Assert.Single(clearing.Birds);
     }
 
@@ -140,7 +142,8 @@ public sealed class BirdHouseTests
     [Fact]
     public void Somebody_who_is_let_go_above_a_brick_in_the_other_hand_does_not_sit_down_on_it()
     {
-        var (child, top) = (clearing.humanTottle, Top);
+        var child = clearing.humanTottle;
+        var top = Top;
         int one = play.Press(child.Name);
         play.Move(one, PixelOf(new(-4, 5, 5)));
         int other = play.Press(PixelOf(top.Transform.Position.Add(y: .5f)));
@@ -156,26 +159,27 @@ public sealed class BirdHouseTests
     {
         var top = Top;
         Put(Egg.BrickBuildingProp);
-        int finger = play.Press(PixelOf(top.Transform.Position.Add(x: 1.2f, y: .5f)));
-        play.Move(finger, PixelOf(new(3, 4, 3)), .5f).Run(1.2f);
+        int pointerId = play.Press(PixelOf(top.Transform.Position.Add(x: 1.2f, y: .5f)));
+        play.Move(pointerId, PixelOf(new(3, 4, 3)), .5f).Run(1.2f);
         Assert.Contains(Assert.Single(clearing.Birds), top.ModuleBricks);
     }
 
     [Fact]
     public void A_brick_whose_rider_has_hopped_off_to_fetch_the_egg_fits_on_the_house_again()
     {
-        var (top, place) = (Top, Top.Transform.Position);
+        var top = Top;
+        var position = Top.Transform.Position;
         Seat();
         Drag(new(4.5f, 1.5f, 3));
         Assert.True(clearing.humanTottle.IsAttached && !top.IsAnchored);
         play.Tap(Egg.Name).RunUntil(() => clearing.humanTottle.brickHoldPoint.IsOccupiedBy(Egg.BrickBuildingProp));
-        Drag(place.Add(x: -1.2f, y: .5f));
+        Drag(position.Add(x: -1.2f, y: .5f));
         Assert.True(top.IsAnchored);
 
         void Drag(Vector3 to)
         {
-            int finger = play.Press(PixelOf(top.Transform.Position.Add(x: -1.2f, y: .5f)));
-            play.Move(finger, PixelOf(to), 1).Run(.3f).Release(finger).Run(2);
+            int pointerId = play.Press(PixelOf(top.Transform.Position.Add(x: -1.2f, y: .5f)));
+            play.Move(pointerId, PixelOf(to), 1).Run(.3f).Release(pointerId).Run(2);
         }
     }
 
@@ -200,20 +204,21 @@ public sealed class BirdHouseTests
     public void The_child_comes_back_when_its_brick_is_thrown_away()
     {
         Seat();
-        int finger = play.Press(PixelOf(Top.Transform.Position.Add(x: -1.2f, y: .5f)));
-        play.Move(finger, PixelOf(new(-3, 3, 3)), 1).Move(finger, new Vector2(4, Screen.Height * .8f), .15f).Release(finger).Run(8);
-        Assert.True(Camera.Of(clearing).IsInPicture(clearing.humanTottle.Transform.Position));
+        int pointerId = play.Press(PixelOf(Top.Transform.Position.Add(x: -1.2f, y: .5f)));
+        play.Move(pointerId, PixelOf(new(-3, 3, 3)), 1).Move(pointerId, new Vector2(4, Screen.Height * .8f),
+            .15f).Release(pointerId).Run(8);
+        Assert.True(Camera.For(clearing).IsInView(clearing.humanTottle.Transform.Position));
     }
 
     BuildComponent Top => Building.AnchoredBricks.MaxBy(static piece => piece.Transform.Position.Y)!;
 
-    Vector2 PixelOf(Vector3 place) => Camera.Of(clearing).ToScreen(place).AsVector2();
+    Vector2 PixelOf(Vector3 position) => Camera.For(clearing).ToScreen(position).AsVector2();
 
     // At the right end of the highest brick. He is taken by his legs: above them he may have an egg.
     void Seat()
     {
-        int finger = play.Press(PixelOf(clearing.humanTottle.Transform.Position.Add(y: .4f)));
-        play.Move(finger, PixelOf(new(1.2f, 4.4f, 5)), 1).Run(.2f).Release(finger).Run(1.5f);
+        int pointerId = play.Press(PixelOf(clearing.humanTottle.Transform.Position.Add(y: .4f)));
+        play.Move(pointerId, PixelOf(new(1.2f, 4.4f, 5)), 1).Run(.2f).Release(pointerId).Run(1.5f);
         Assert.True(clearing.humanTottle.IsAttached);
     }
 

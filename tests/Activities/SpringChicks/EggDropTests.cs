@@ -50,10 +50,10 @@ public sealed class EggDropTests
     {
         var tree = game.Level.trees[0].Transform;
         var bough = tree.Position.Add(x: 1.6f, y: .8f);
-        int finger = play.Press(ToScreen(bough));
-        play.Move(finger, ToScreen(bough.Add(y: -1)));
+        int pointerId = play.Press(ToScreen(bough));
+        play.Move(pointerId, ToScreen(bough.Add(y: -1)));
         Assert.InRange(tree.Angles.Z, 330, 350);
 
-        Vector2 ToScreen(Vector3 place) => Camera.Of(tree).ToScreen(place).AsVector2();
+        Vector2 ToScreen(Vector3 position) => Camera.For(tree).ToScreen(position).AsVector2();
     }
 }

@@ -23,7 +23,7 @@ public sealed class GardenTests
         play.Run(1);
         Assert.Equal(0, garden.sun.sunTransform.LocalPosition.Y, .01f);
         Assert.True(garden.splashController.IsMelted);
-        Assert.DoesNotContain(garden.ice, static look => look.Object.IsActive);
+        Assert.DoesNotContain(garden.ice, static renderer => renderer.Object.IsActive);
     }
 
     [Fact]

@@ -48,8 +48,8 @@ public sealed class CongaPatternTests
     [Fact]
     public void Patterns_have_the_pairs_and_threes_that_their_level_asks_for()
     {
-        AnimalOption[] animals = [.. Enum.GetValues<CongaAnimalID>().Where(static id => id > CongaAnimalID.Human).Select(Option)],
-            all = [.. animals, Option(CongaAnimalID.Human), Option(CongaAnimalID.Human), Option(CongaAnimalID.Human)];
+        AnimalOption[] animals = [.. Enum.GetValues<CongaAnimalID>().Where(static id => id > CongaAnimalID.Human).Select(Option)];
+        AnimalOption[] all = [.. animals, Option(CongaAnimalID.Human), Option(CongaAnimalID.Human), Option(CongaAnimalID.Human)];
         for (int i = 0; i < 60; i++)
         {
             Assert.Equal("1 1 1", Kinds(new(3, 3)));

@@ -39,9 +39,9 @@ public sealed class CongaTests
 
         void Flick(string from, bool up)
         {
-            var place = play.TouchPointOf(from);
-            int finger = play.Press(place);
-            play.Move(finger, place + new Vector2(0, up ? 60 : -60), .1f).Release(finger).Run(.5f);
+            var position = play.TouchPointOf(from);
+            int pointerId = play.Press(position);
+            play.Move(pointerId, position + new Vector2(0, up ? 60 : -60), .1f).Release(pointerId).Run(.5f);
         }
     }
 
@@ -92,9 +92,9 @@ public sealed class CongaTests
         var fresh = Game.congaLine.animals.FindAll(static animal => animal.CurrentState is null);
         play.RunUntil(() => fresh.Exists(static animal => animal.Place == Whereabouts.Line)).Run(.1f);
         var dancer = fresh.Find(static animal => animal.Place == Whereabouts.Line)!;
-        PointerEvent finger = new();
-        dancer.Require<MobbiTouchInput>().OnPointerDown(finger);
-        dancer.Require<MobbiTouchInput>().OnBeginDrag(finger);
+        PointerEvent pointer = new();
+        dancer.Require<MobbiTouchInput>().OnPointerDown(pointer);
+        dancer.Require<MobbiTouchInput>().OnBeginDrag(pointer);
         Assert.Equal((Whereabouts.Loose, true), (dancer.Place, dancer.IsDragging));
         play.Run(.1f);
         dancer.CancelDrag();
@@ -105,9 +105,9 @@ public sealed class CongaTests
     public void A_finger_that_comes_a_moment_too_late_still_finds_who_has_just_hopped_on(float late)
     {
         CongaAnimal? dancer = null;
-        play.RunUntil(() => (dancer = Game.congaLine.CongaLineAnimals.FirstOrDefault(static one =>
-            one.formerPlace.IsActive && MathF.Abs(one.Transform.Position.X) < 2)) is not null);
-        var then = Camera.Main!.ToScreen(dancer!.formerPlace.Transform.Position + Vector3.UnitY).AsVector2();
+        play.RunUntil(() => (dancer = Game.congaLine.CongaLineAnimals.FirstOrDefault(static animal =>
+            animal.previousTouchArea.IsActive && MathF.Abs(animal.Transform.Position.X) < 2)) is not null);
+        var then = Camera.Main!.ToScreen(dancer!.previousTouchArea.Transform.Position + Vector3.UnitY).AsVector2();
         play.Run(late).Tap(then).Run(.1f);
         Assert.Equal(Whereabouts.Vine, dancer.Place);
     }

@@ -20,9 +20,9 @@ public sealed class RiverTests
     {
         foreach (var friend in Scenes.FindAll<RHAnimal>())
         {
-            int finger = play.Press(Camera.Main!.ToScreen(friend.HeadTransform.Position).AsVector2());
+            int pointerId = play.Press(Camera.Main!.ToScreen(friend.HeadTransform.Position).AsVector2());
             Assert.Equal(friend.Object, Pointers.Fingers.Single().Pressed);
-            play.Release(finger);
+            play.Release(pointerId);
         }
     }
 
@@ -30,10 +30,10 @@ public sealed class RiverTests
     public void A_tap_on_a_floating_brick_only_makes_it_splash()
     {
         var brick = River.FloatingBricks[0];
-        PointerEvent finger = new();
-        brick.OnPointerDown(finger);
+        PointerEvent pointer = new();
+        brick.OnPointerDown(pointer);
         play.Run(.1f);
-        brick.OnPointerUp(finger);
+        brick.OnPointerUp(pointer);
 
         float here = brick.Transform.Position.X;
         play.Run(1);
@@ -46,11 +46,14 @@ public sealed class RiverTests
     public void Bricks_that_are_thrown_back_drift_before_others_or_beside_them_and_not_through_them()
     {
         play.RunUntil(static () => River.FloatingBricks.Count == 4);
-        var (other, first, second) = (River.FloatingBricks[0], River.FloatingBricks[1], River.FloatingBricks[2]);
+        var other = River.FloatingBricks[0];
+        var first = River.FloatingBricks[1];
+        var second = River.FloatingBricks[2];
         foreach (var brick in (RHKiroBrick[])[first, second])
         {
-            int finger = play.Press(PixelOf(brick));
-            play.Move(finger, Screen.Size * new Vector2(.5f, .5f), .2f).Move(finger, PixelOf(other), .2f).Run(.2f).Release(finger).Run(.2f);
+            int pointerId = play.Press(PixelOf(brick));
+            play.Move(pointerId, Screen.Size * new Vector2(.5f, .5f), .2f).Move(pointerId, PixelOf(other),
+                .2f).Run(.2f).Release(pointerId).Run(.2f);
             Assert.True(brick.IsFloating);
         }
         Assert.True(AreApart(first, other) && AreApart(second, other) && AreApart(first, second));
@@ -59,22 +62,23 @@ public sealed class RiverTests
 
         static bool AreApart(RHKiroBrick one, RHKiroBrick another)
         {
-            var way = Vector3.Abs(one.Transform.Position - another.Transform.Position);
-            return way.Z >= 2 * Grid.Pitch || way.X >= (one.Width + another.Width) / 2 - .01f;
+            var offset = Vector3.Abs(one.Transform.Position - another.Transform.Position);
+            return offset.Z >= 2 * Grid.PegSpacing || offset.X >= (one.Width + another.Width) / 2 - .01f;
         }
     }
 
     [Fact]
     public void Only_an_animal_on_five_bricks_is_a_reason_to_celebrate_and_only_once()
     {
-        var (animal, place) = (Game.CurrentHabitat!.animals[0], Game.building.TottleAttachPoints[0]);
+        var animal = Game.CurrentHabitat!.animals[0];
+        var attachPoint = Game.building.TottleAttachPoints[0];
         int cheers = 0;
         var confetti = Game.confettiCelebration.confettiCenter;
         for (int bricks = 1; bricks <= 7; bricks++)
         {
             confetti.Object.IsActive = false;
             animal.Detach();
-            place.Attach(animal);
+            attachPoint.Attach(animal);
             if (confetti.Object.IsActive) cheers++;
             Assert.Equal(bricks < 6 ? 0 : 1, cheers);
             Game.building.AnchoredKiroBricks.Add(River.FloatingBricks[0]);

@@ -10,7 +10,7 @@ public class LineSoundTests
 {
     static readonly string[] music = ["mus_tsg_train_loop", "mus_tsg_scene01_loop", "mus_cafe_loop", "mus_station_loop", "mus_wash_loop"];
 
-    static string Tunes => string.Join(' ', music.Where(name => Sound.IsPlaying(name)).Select(name => TuneCatalogue.Find(new(name))));
+    static string Tunes => string.Join(' ', music.Where(name => Sound.IsPlaying(name)).Select(name => TuneCatalogue.FindTune(new(name))));
 
     [Theory]
     [InlineData(null, "building")]

@@ -5,12 +5,12 @@ namespace Toybox.Activities.Tests;
 /// <summary>Puts the whole train near something between the stations. Places count in units from the middle of a stretch.</summary>
 static class OpenLine
 {
-    public static float EngineFrom(int stretch) => Journey.Train.Transform.Position.X - Railway.MiddleOf(stretch);
+    public static float EngineOffsetFrom(int stretch) => Journey.Train.Transform.Position.X - Railway.MiddleOf(stretch);
 
     public static PlaySession StandAt(this PlaySession play, int stretch, float x)
     {
         x += Railway.MiddleOf(stretch);
-        Journey.Train.TeleportAndPark(Journey.Train.GetClosestDistanceOnTrack(new(x, 0, Railway.DepthAt(x))));
+        Journey.Train.TeleportAndPark(Journey.Train.GetClosestDistanceOnTrack(new(x, 0, Railway.RailsZAt(x))));
         Journey.Train.sSpeed = 0;
         return play.Run(.1f);
     }
@@ -18,7 +18,7 @@ static class OpenLine
     /// <summary>
     /// The fewest routines that run on a quiet meadow when a child has played for so long, so that like is compared with like.
     /// </summary>
-    public static int RoutinesAfter(this PlaySession play, TouchFuzzer child, float seconds)
+    public static int CoroutinesAfter(this PlaySession play, TouchFuzzer child, float seconds)
     {
         const int Meadow = 1;
         Pointers.Simulator = child;
@@ -37,11 +37,11 @@ static class OpenLine
     /// <summary>At top speed, and stands at once when it is there.</summary>
     public static PlaySession DriveTo(this PlaySession play, int stretch, float x)
     {
-        int way = MathF.Sign(x - EngineFrom(stretch));
+        int direction = MathF.Sign(x - EngineOffsetFrom(stretch));
         play.RunUntil(() =>
         {
-            Journey.Train.sSpeed = way * Journey.Train.sMaxSpeed;
-            return (EngineFrom(stretch) - x) * way >= 0;
+            Journey.Train.sSpeed = direction * Journey.Train.sMaxSpeed;
+            return (EngineOffsetFrom(stretch) - x) * direction >= 0;
         });
         Journey.Train.sSpeed = 0;
         return play;

@@ -7,7 +7,7 @@ namespace Toybox.Activities.Tests;
 /// <summary>The whole play set at once, with nothing but fingers.</summary>
 public sealed class RoundTripTests
 {
-    readonly PlaySession play = Begun();
+    readonly PlaySession play = OpenAtFirstCarriage();
 
     public RoundTripTests()
     {
@@ -20,7 +20,8 @@ public sealed class RoundTripTests
     [Fact]
     public void A_train_is_built_driven_once_round_and_comes_home_as_it_was_left()
     {
-        var (bricks, conductor) = (Built, play.Conductor());
+        var bricks = Built;
+        var conductor = play.Conductor();
         Assert.Equal(3, bricks.Count);
 
         // Stop halts it on the open line.
@@ -32,7 +33,8 @@ public sealed class RoundTripTests
         play.Tap("Bell").RunUntil(() => guest is { IsSitting: true, IsHoldingProp: true });
 
         DriveOn<SceneController_RAIL>();
-        var (tower, porter) = (play.Find<PropTowerController>("Luggage tower"), play.Find<TSG_Tottle>("Porter"));
+        var tower = play.Find<PropTowerController>("Luggage tower");
+        var porter = play.Find<TSG_Tottle>("Porter");
         play.RunUntil(() => tower.IsTowerDropped).Run(1).Tap("Porter").RunUntil(() => porter.IsHoldingLuggage).Run(.5f);
         play.Tap("Porter").RunUntil(() => tower.AllProps.Count == 5);
 
@@ -60,7 +62,8 @@ public sealed class RoundTripTests
     public void An_impatient_child_leaves_every_station_in_the_middle_and_finds_all_well_the_next_time(string arrow)
     {
         foreach (var mud in Train.MudControllers) mud.SetDirtAmount(.5f);
-        var (bricks, visited) = (Built, new List<TrainStationController_TSG>());
+        var bricks = Built;
+        var visited = new List<TrainStationController_TSG>();
         for (int stop = 0; stop < 8; stop++)
         {
             // Once to leave, and once more to skip the way.
@@ -86,9 +89,9 @@ public sealed class RoundTripTests
     public void A_child_leaves_no_routines_behind()
     {
         var child = new TouchFuzzer(seed: 4);
-        int early = play.RoutinesAfter(child, 60);
+        int early = play.CoroutinesAfter(child, 60);
         // Somebody may be busy at one of these times; what is left behind is there each time, and more of it.
-        Assert.InRange(Enumerable.Range(0, 3).Min(_ => play.RoutinesAfter(child, 150)), 0, early);
+        Assert.InRange(Enumerable.Range(0, 3).Min(_ => play.CoroutinesAfter(child, 150)), 0, early);
     }
 
     // Holds Go whenever it is there, and opens the barriers on the way.
@@ -98,11 +101,11 @@ public sealed class RoundTripTests
         while (TheLine.ActiveTrainStation is null)
         {
             Assert.True(Time.Now < 600);
-            int finger = play.Run(1.2f).Press("Go");
-            play.RunUntil(() => !TheLine.IsDrivingInterfaceShown, atMost: 60).Release(finger).Run(3);
+            int pointerId = play.Run(1.2f).Press("Go");
+            play.RunUntil(() => !TheLine.IsDrivingInterfaceShown, atMost: 60).Release(pointerId).Run(3);
             if (TheLine.ActiveTrainStation is not null) break;
             var barrier = Scenes.FindAll<Barrier_TSG>().Select(static barrier => barrier.Transform.Position)
-                .MinBy(static place => Vector3.Distance(place, Train.Transform.Position));
+                .MinBy(static position => Vector3.Distance(position, Train.Transform.Position));
             play.Tap(OnScreen(barrier + new Vector3(0, 2, 0))).RunUntil(() => TheLine.IsDrivingInterfaceShown);
         }
         return Assert.IsType<T>(TheLine.ActiveTrainStation);

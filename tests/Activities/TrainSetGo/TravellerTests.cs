@@ -16,7 +16,8 @@ public sealed class TravellerTests
     public void A_worker_who_is_left_at_the_stop_gives_up_the_queue_when_work_calls(string home, string name, int stations)
     {
         var play = Open(home).UntilParked().Run(3);
-        var (work, worker) = (TheLine.ActiveTrainStation!, play.Find<TSG_Tottle>(name));
+        var work = TheLine.ActiveTrainStation!;
+        var worker = play.Find<TSG_Tottle>(name);
         Seat(play, worker);
         Travel(play, -stations);
         var stop = Assert.IsType<SceneController_PSTP>(TheLine.ActiveTrainStation);
@@ -78,10 +79,10 @@ public sealed class TravellerTests
     [Fact]
     public void Nobody_climbs_by_themselves_to_where_no_finger_could_fetch_them_down()
     {
-        var play = Begun().Drag("Carriages", On(1, 0)).Run(2.5f);
+        var play = OpenAtFirstCarriage().Drag("Carriages", On(1, 0)).Run(2.5f);
         for (int brick = 0; brick < 5; brick++)
         {
-            float top = Train.GetAllBelow<ModelRenderer>().Max(static look => look.Bounds.Max.Y);
+            float top = Train.GetAllBelow<ModelRenderer>().Max(static renderer => renderer.Bounds.Max.Y);
             play.Drag("Numbers", On(0, 1.2f) with { Y = top }, .3f).Run(.5f);
         }
         var seats = Building.GetTottleAttachPoints().Where(seat => seat.CanAttach(play.Conductor()));
@@ -97,8 +98,8 @@ public sealed class TravellerTests
 
     static void Carry(PlaySession play, TSG_Tottle tottle, Vector3 feet)
     {
-        int finger = play.Press(Face(tottle));
-        play.Move(finger, OnScreen(feet + new Vector3(0, 1.4f, 0))).Run(.4f).Release(finger).Run(1);
+        int pointerId = play.Press(Face(tottle));
+        play.Move(pointerId, OnScreen(feet + new Vector3(0, 1.4f, 0))).Run(.4f).Release(pointerId).Run(1);
     }
 
     static void Seat(PlaySession play, TSG_Tottle tottle)

@@ -20,7 +20,7 @@ public sealed class DreamTests
     {
         Climb(level);
         play.Tap("Golden door").RunUntil(() => night.Tree.IsUmbrellaOut).Run(1).Tap("Umbrella").RunUntil(() => night.playBedroom);
-        Assert.Equal(Math.Min(level + 1, 2), DreamDiary.Level);
+        Assert.Equal(Math.Min(level + 1, 2), DreamProgress.Level);
         Assert.All(night.kids, static child => Assert.IsType<DeepSleepState>(child.CurrentState));
     }
 
@@ -63,9 +63,10 @@ public sealed class DreamTests
     {
         Climb(0);
         play.Tap("Golden door").RunUntil(() => night.Tree.IsUmbrellaOut).Run(1);
-        var (umbrella, touched) = (play.TouchPointOf("Umbrella"), play.TouchPointOf(isHe ? night.kids[0].Name : "Umbrella"));
-        int finger = play.Tap(umbrella).Press(touched);
-        play.Move(finger, touched + new Vector2(0, dragged), .05f).Release(finger).RunUntil(() => night.playBedroom);
+        var umbrella = play.TouchPointOf("Umbrella");
+        var touched = play.TouchPointOf(isHe ? night.kids[0].Name : "Umbrella");
+        int pointerId = play.Tap(umbrella).Press(touched);
+        play.Move(pointerId, touched + new Vector2(0, dragged), .05f).Release(pointerId).RunUntil(() => night.playBedroom);
     }
 
     [Fact]
@@ -106,7 +107,7 @@ public sealed class DreamTests
 
     DRTR_Fig FallAsleep(int level)
     {
-        DreamDiary.Level = level;
+        DreamProgress.Level = level;
         play.RunUntil(() => night.playBedroom);
         var kid = night.kids[level];
         play.Tap(kid.Name).RunUntil(() => night.playTreehouse).Run(3);

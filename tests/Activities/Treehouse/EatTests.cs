@@ -18,12 +18,13 @@ public sealed class EatTests
     public void Quick_fingers_leave_the_radio_as_it_was(bool isGuitarPlayed)
     {
         var radio = camp.music.radio;
-        var (turn, size) = (radio.Transform.LocalRotation, radio.Transform.LocalScale);
+        var rotation = radio.Transform.LocalRotation;
+        var size = radio.Transform.LocalScale;
         if (isGuitarPlayed) camp.music.guitar.AttachToPoint(camp.figs[1].GuitarHoldPoint);
         for (int i = 0; i < 6; i++) play.Tap(radio.Name).Run(.05f);
         play.Run(2);
         Assert.False(camp.music.IsRadioMusicOn);
-        Assert.Equal((turn, size), (radio.Transform.LocalRotation, radio.Transform.LocalScale));
+        Assert.Equal((rotation, size), (radio.Transform.LocalRotation, radio.Transform.LocalScale));
     }
 
     [Fact]
@@ -49,11 +50,12 @@ public sealed class EatTests
     [Fact]
     public void The_squirrel_makes_room_for_somebody_who_was_above_its_spot_when_it_came()
     {
-        var (hunt, sitter) = (camp.hunt, camp.figs[1]);
-        var spot = hunt.squirrelAttachPoints[1];
-        sitter.Transform.Position = spot.Transform.Position.Add(y: .9f);
-        hunt.squirrel.SitAt(spot);
-        sitter.AttachToPoint(spot);
+        var hunt = camp.hunt;
+        var sitter = camp.figs[1];
+        var attachPoint = hunt.squirrelAttachPoints[1];
+        sitter.Transform.Position = attachPoint.Transform.Position.Add(y: .9f);
+        hunt.squirrel.SitAt(attachPoint);
+        sitter.AttachToPoint(attachPoint);
         play.Run(1);
         Assert.True(Vector3.Distance(hunt.squirrel.Transform.Position, sitter.Transform.Position) > 1);
     }
@@ -80,10 +82,12 @@ public sealed class EatTests
     [Fact]
     public void Whoever_waits_for_food_takes_no_guitar()
     {
-        var (food, guitar, hungry) = (OpenLarder(), camp.music.guitar, camp.figs[1]);
-        int finger = play.Press(PixelOf(guitar.Transform.Position.Add(y: .3f)));
+        var food = OpenLarder();
+        var guitar = camp.music.guitar;
+        var hungry = camp.figs[1];
+        int pointerId = play.Press(PixelOf(guitar.Transform.Position.Add(y: .3f)));
         food.FlyTo(hungry.FoodHoldPoint);
-        play.Move(finger, PixelOf(hungry.GuitarHoldPoint.Transform.Position), .2f).Run(.3f).Release(finger);
+        play.Move(pointerId, PixelOf(hungry.GuitarHoldPoint.Transform.Position), .2f).Run(.3f).Release(pointerId);
         play.RunUntil(() => !food.IsAlive(), 15);
         Assert.Null(guitar.AttachPoint);
     }
@@ -91,7 +95,8 @@ public sealed class EatTests
     [Fact]
     public void Food_that_has_come_down_is_in_sight_and_a_tap_brings_it_to_somebody()
     {
-        var (food, winch) = (OpenLarder(), camp.larder.winch);
+        var food = OpenLarder();
+        var winch = camp.larder.winch;
         play.Tap(food.Name).RunUntil(() => winch.IsOccupied).RunUntil(() => !winch.IsMoving);
         play.Tap(PixelOf(food.Transform.Position.Add(y: .3f))).RunUntil(() => !food.IsAlive(), 15);
     }
@@ -102,12 +107,12 @@ public sealed class EatTests
         var winch = camp.larder.winch;
         var food = OpenLarder();
         play.Tap(food.Name).RunUntil(() => winch.IsOccupied).RunUntil(() => !winch.IsMoving);
-        var place = play.TouchPointOf(food.Name);
-        int finger = play.Press(place);
-        play.Move(finger, place + new Vector2(0, 20));
+        var position = play.TouchPointOf(food.Name);
+        int pointerId = play.Press(position);
+        play.Move(pointerId, position + new Vector2(0, 20));
         Assert.True(food.IsDragging);
         play.Tap(winch.Name).Run(2);
-        play.Release(finger).Run(1);
+        play.Release(pointerId).Run(1);
         Assert.Same(winch.winchAttachPoint, food.AttachPoint);
     }
 
@@ -135,12 +140,12 @@ public sealed class EatTests
     {
         var winch = camp.larder.winch;
         play.Tap(winch.Name).RunUntil(() => !winch.IsMoving);
-        var middle = winch.Transform.Position.Add(y: .3f);
-        play.Drag(camp.figs[1].Name, middle).Run(5);
-        play.Tap(PixelOf(middle)).RunUntil(() => !winch.IsAtBottom(), 3);
+        var centre = winch.Transform.Position.Add(y: .3f);
+        play.Drag(camp.figs[1].Name, centre).Run(5);
+        play.Tap(PixelOf(centre)).RunUntil(() => !winch.IsAtBottom(), 3);
     }
 
-    Vector2 PixelOf(Vector3 place) => Camera.Of(camp).ToScreen(place).AsVector2();
+    Vector2 PixelOf(Vector3 position) => Camera.For(camp).ToScreen(position).AsVector2();
 
     Food_EATH OpenLarder()
     {

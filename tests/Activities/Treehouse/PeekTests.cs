@@ -52,6 +52,6 @@ public sealed class PeekTests
     void TapAll(bool isRight)
     {
         foreach (var item in game.bingoItems.Where(item => game.bingoCard.IsOnCard(item.ID) == isRight))
-            play.Tap(Camera.Of(item).ToScreen(item.Transform.Position).AsVector2());
+            play.Tap(Camera.For(item).ToScreen(item.Transform.Position).AsVector2());
     }
 }

@@ -15,7 +15,7 @@ public sealed class SkateTests
     [Fact]
     public void Confetti_bursts_before_the_half_pipe_and_not_inside_it() =>
         Assert.All([park.confetti.confettiLeft, park.confetti.confettiCenter, park.confetti.confettiRight], static cannon =>
-            Assert.True(cannon.Transform.Position.Z < HalfPipe.Front));
+            Assert.True(cannon.Transform.Position.Z < HalfPipe.FrontZ));
 
     [Fact]
     public void Whoever_lands_during_the_cheers_counts_after_them()
@@ -38,14 +38,15 @@ public sealed class SkateTests
     public void A_skater_frees_his_own_lane_and_no_other()
     {
         var lanes = park.pathsManager.pathsGroups;
-        var (first, second) = (park.skaters[0], park.skaters[1]);
+        var first = park.skaters[0];
+        var second = park.skaters[1];
         play.Tap(first.Name).RunUntil(() => first.CurrentPathGroup is not null);
         var lane = first.CurrentPathGroup!;
         play.RunUntil(() => !first.IsKidSkating, 60).Run(1).Tap(first.Name).RunUntil(() => !first.IsBusy);
         Assert.True(lane.IsPathAvailable);
         lane.Take(second);
         play.Drag(first.Name, park.SpotOn(-1, first.Lane).Add(y: .5f));
-        Assert.Single(lanes, static one => !one.IsPathAvailable);
+        Assert.Single(lanes, static group => !group.IsPathAvailable);
     }
 
     [Fact]
@@ -63,11 +64,12 @@ public sealed class SkateTests
     public void A_flag_that_is_tapped_while_it_changes_colour_stays_in_its_place()
     {
         var deck = park.leftSortingRegion;
-        var (place, turn) = (deck.flag.LocalPosition, deck.flag.LocalRotation);
+        var position = deck.flag.LocalPosition;
+        var rotation = deck.flag.LocalRotation;
         deck.SetRegion(1, SortingRegion_TRSK.RegionColor.Green);
-        play.Run(.2f).Tap(Camera.Of(deck).ToScreen(deck.flag.Position.Add(y: 2.6f, x: .5f)).AsVector2()).Run(2);
-        Assert.Equal(place, deck.flag.LocalPosition);
-        Assert.Equal(1, MathF.Abs(Quaternion.Dot(turn, deck.flag.LocalRotation)), 4);
+        play.Run(.2f).Tap(Camera.For(deck).ToScreen(deck.flag.Position.Add(y: 2.6f, x: .5f)).AsVector2()).Run(2);
+        Assert.Equal(position, deck.flag.LocalPosition);
+        Assert.Equal(1, MathF.Abs(Quaternion.Dot(rotation, deck.flag.LocalRotation)), 4);
     }
 
     [Fact]
@@ -75,10 +77,10 @@ public sealed class SkateTests
     {
         var skater = park.skaters[0];
         play.Tap(skater.Name).RunUntil(() => skater.IsKidSkating && MathF.Abs(skater.Transform.Position.X) < .3f);
-        var spot = play.TouchPointOf(skater.Name);
-        int finger = play.Press(spot);
-        Pointers.Move(finger, spot + new Vector2(2 * Pointers.DragThreshold, 0));
-        play.Release(finger).Run(.5f);
+        var position = play.TouchPointOf(skater.Name);
+        int pointerId = play.Press(position);
+        Pointers.Move(pointerId, position + new Vector2(2 * Pointers.DragThreshold, 0));
+        play.Release(pointerId).Run(.5f);
         Assert.False(skater.IsKidSkating);
         Assert.InRange(skater.Transform.Position.Y, 0, 1);
     }

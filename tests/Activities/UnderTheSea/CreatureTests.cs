@@ -24,11 +24,11 @@ public sealed class CreatureTests
     {
         var play = Sea.ArriveAt("Creature");
         var diver = play.Find<MaleDiver>("Diver");
-        int finger = play.Press(Sea.SpotOf(diver.Transform.Position.Add(x: -.6f)));
-        play.Move(finger, new Vector2(.999f, .5f) * Screen.Size, .5f).Run(.5f).Release(finger).Run(.2f);
+        int pointerId = play.Press(Sea.PixelOf(diver.Transform.Position.Add(x: -.6f)));
+        play.Move(pointerId, new Vector2(.999f, .5f) * Screen.Size, .5f).Run(.5f).Release(pointerId).Run(.2f);
         diver.OnPointerDown(new());
         diver.OnPointerUp(new());
-        Assert.True(Sea.SpotOf(diver.Transform.Position).X > Screen.Width);
-        play.RunUntil(() => Sea.SpotOf(diver.Transform.Position).X < .9f * Screen.Width);
+        Assert.True(Sea.PixelOf(diver.Transform.Position).X > Screen.Width);
+        play.RunUntil(() => Sea.PixelOf(diver.Transform.Position).X < .9f * Screen.Width);
     }
 }

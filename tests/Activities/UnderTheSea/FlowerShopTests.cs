@@ -31,7 +31,8 @@ public sealed class FlowerShopTests
     {
         WaitForRow();
         play.Release(Plant(3));
-        int holding = Plant(5), dropping = Plant(4);
+        int holding = Plant(5);
+        int dropping = Plant(4);
         play.Release(dropping).Run(.1f);
         Assert.True(Game.IsCelebrating);
         play.Release(holding);
@@ -47,9 +48,9 @@ public sealed class FlowerShopTests
     public void A_flower_that_jumps_out_of_a_wrong_pot_leaves_it_free()
     {
         WaitForRow();
-        int finger = Plant(4, colour: Game.Slots[3].ColorIndex);
+        int pointerId = Plant(4, colour: Game.Slots[3].ColorIndex);
         var flower = Game.Slots[4].AttachedFlower!;
-        play.Release(finger).Tap(MiddleOf(flower)).Run(1);
+        play.Release(pointerId).Tap(MiddleOf(flower)).Run(1);
         Assert.Equal((flower, null), (Game.Slots[3].AttachedFlower, Game.Slots[4].AttachedFlower));
     }
 
@@ -57,11 +58,11 @@ public sealed class FlowerShopTests
     public void A_flower_that_is_knocked_out_under_a_tapping_finger_still_gets_into_its_pot()
     {
         WaitForRow();
-        int finger = Plant(4, colour: Game.Slots[3].ColorIndex);
+        int pointerId = Plant(4, colour: Game.Slots[3].ColorIndex);
         var flower = Game.Slots[4].AttachedFlower!;
-        play.Release(finger).RunUntil(static () => Fish.animator.IsInState("Knock"));
-        finger = play.Press(MiddleOf(flower));
-        play.RunUntil(() => flower.Slot is null).Release(finger).Run(4);
+        play.Release(pointerId).RunUntil(static () => Fish.animator.IsInState("Knock"));
+        pointerId = play.Press(MiddleOf(flower));
+        play.RunUntil(() => flower.Slot is null).Release(pointerId).Run(4);
         Assert.Equal((Game.Slots[3], Game.Slots[3].Transform.Position), (flower.Slot, flower.Transform.Position));
     }
 
@@ -86,7 +87,7 @@ public sealed class FlowerShopTests
         }
     }
 
-    static Vector2 MiddleOf(Flower flower) => Sea.SpotOf(flower.Transform.Position + flower.Transform.Up * .4f);
+    static Vector2 MiddleOf(Flower flower) => Sea.PixelOf(flower.Transform.Position + flower.Transform.Up * .4f);
 
     void WaitForRow() =>
         play.RunUntil(static () => !Fish.IsLayingOut && Game.OptionFlowers is [_, ..] all
@@ -97,15 +98,16 @@ public sealed class FlowerShopTests
     {
         var slot = Game.Slots[pot];
         int wanted = colour ?? slot.ColorIndex;
-        int finger = Take(Game.OptionFlowers.Find(flower => flower.Slot is null && flower.ColorIndex == wanted)!, slot.Transform.Position);
+        int pointerId =
+            Take(Game.OptionFlowers.Find(flower => flower.Slot is null && flower.ColorIndex == wanted)!, slot.Transform.Position);
         Assert.NotNull(slot.AttachedFlower);
-        return finger;
+        return pointerId;
     }
 
     int Take(Flower flower, Vector3 to)
     {
-        int finger = play.Press(MiddleOf(flower));
-        play.Move(finger, Sea.SpotOf(to));
-        return finger;
+        int pointerId = play.Press(MiddleOf(flower));
+        play.Move(pointerId, Sea.PixelOf(to));
+        return pointerId;
     }
 }

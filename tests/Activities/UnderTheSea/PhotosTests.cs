@@ -18,11 +18,11 @@ public sealed class PhotosTests
     public void A_block_of_food_rises_when_its_finger_is_lifted_though_another_finger_is_at_the_box()
     {
         MeetTheWhale();
-        int finger = play.Press("Food box");
-        play.Move(finger, new Vector2(.3f, .3f) * Screen.Size);
+        int pointerId = play.Press("Food box");
+        play.Move(pointerId, new Vector2(.3f, .3f) * Screen.Size);
         var block = Scenes.FindAll<FeedingBlock>().Single();
         int other = play.Press("Food box");
-        play.Move(other, new Vector2(.7f, .3f) * Screen.Size).Release(finger);
+        play.Move(other, new Vector2(.7f, .3f) * Screen.Size).Release(pointerId);
         float depth = block.Transform.Position.Y;
         play.Run(1);
         Assert.InRange(block.Transform.Position.Y, depth + .5f, depth + 1);
@@ -32,11 +32,11 @@ public sealed class PhotosTests
     public void The_whale_waits_for_a_block_however_long_it_is_on_its_way()
     {
         var whale = MeetTheWhale();
-        int finger = play.Press("Food box");
-        play.Move(finger, Sea.SpotOf(whale.mouthPoint.Position.Add(x: -3)), .5f).Run(2 * Photos.cameoChangeTime);
+        int pointerId = play.Press("Food box");
+        play.Move(pointerId, Sea.PixelOf(whale.mouthPoint.Position.Add(x: -3)), .5f).Run(2 * Photos.cameoChangeTime);
         Assert.True(whale is { IsFree: true } && whale == Photos.AdultWhaleCameoRef);
 
-        play.Release(finger).Run(1.2f * Photos.cameoChangeTime);
+        play.Release(pointerId).Run(1.2f * Photos.cameoChangeTime);
         Assert.NotSame(whale, Photos.AdultWhaleCameoRef);
     }
 
@@ -45,7 +45,7 @@ public sealed class PhotosTests
     {
         var whale = MeetTheWhale();
         whale.ForceExit();
-        play.Tap(Sea.SpotOf(whale.Transform.Position)).Run(1.25f * Photos.cameoChangeTime);
+        play.Tap(Sea.PixelOf(whale.Transform.Position)).Run(1.25f * Photos.cameoChangeTime);
         Assert.NotSame(whale, Photos.AdultWhaleCameoRef);
     }
 
@@ -64,8 +64,8 @@ public sealed class PhotosTests
     {
         var whale = MeetTheWhale();
         play.Run(2);
-        int finger = play.Press(Sea.SpotOf(whale.Transform.Position));
-        play.Move(finger, new Vector2(.98f, .4f) * Screen.Size, .5f).Release(finger).Run(after);
+        int pointerId = play.Press(Sea.PixelOf(whale.Transform.Position));
+        play.Move(pointerId, new Vector2(.98f, .4f) * Screen.Size, .5f).Release(pointerId).Run(after);
         float away = MathF.Abs(whale.Transform.Position.X);
         whale.OnTap(new());
         play.RunUntil(() => whale.IsFree && MathF.Abs(whale.Transform.Position.X) < away - 2);
@@ -75,11 +75,11 @@ public sealed class PhotosTests
     public void A_bubble_that_pops_pushes_those_of_its_own_maker()
     {
         var makers = Scenes.FindAll<UTSBubblePresent>();
-        var (own, other) = (makers.Find(static maker => maker is TreasureChestBubbles)!,
-            makers.Find(static maker => maker is BelchBubbles)!);
-        Vector3 place = new(0, -3, -2);
+        var own = makers.Find(static maker => maker is TreasureChestBubbles)!;
+        var other = makers.Find(static maker => maker is BelchBubbles)!;
+        Vector3 position = new(0, -3, -2);
         foreach (var maker in (UTSBubblePresent[])[own, other])
-            for (int i = 0; i < 2; i++) maker.squirter.EmitBubble(default, place.Add(x: i));
+            for (int i = 0; i < 2; i++) maker.squirter.EmitBubble(default, position.Add(x: i));
 
         own.squirter.Bubbles[0].Burst();
 
@@ -92,10 +92,11 @@ public sealed class PhotosTests
         var kelp = play.Find<SeaweedController>("Musical seaweed");
         for (int i = 0; i < 12; i++)
         {
-            int finger = play.Press("Musical seaweed");
-            for (int side = -1; side <= 1; side += 2) play.Move(finger, Sea.SpotOf(kelp.Transform.Position.Add(x: 4 * side, y: 2)), .4f);
-            play.Release(finger).Run(.2f);
-            Assert.InRange(kelp.dragAudioSource.Pitch, .5f, Sound.HighestPitch);
+            int pointerId = play.Press("Musical seaweed");
+            for (int side = -1; side <= 1; side += 2) play.Move(pointerId,
+                Sea.PixelOf(kelp.Transform.Position.Add(x: 4 * side, y: 2)), .4f);
+            play.Release(pointerId).Run(.2f);
+            Assert.InRange(kelp.dragAudioSource.Pitch, .5f, Sound.MaxPitch);
         }
     }
 

@@ -7,12 +7,13 @@ public sealed class RuleTests
     {
         for (int i = 0; i < 300; i++)
         {
-            var loop = CaveLoop.Generate();
-            Assert.Equal([default, Cell.Left, Cell.Right, default], (Cell[])[loop.Verts[0], loop.Verts[1], loop.Verts[^2], loop.Verts[^1]]);
-            Assert.Equal(loop.Verts.Count - 1, loop.Verts.Distinct().Count());
-            Assert.Equal([CaveLoop.BottomRow, CaveLoop.BottomRow], (int[])[loop.Verts[loop.Treasure].Y, loop.Verts[loop.Wreck].Y]);
+            var loop = CaveLayout.Generate();
+            Assert.Equal([default, Cell.Left, Cell.Right, default], (Cell[])[loop.Cells[0], loop.Cells[1], loop.Cells[^2], loop.Cells[^1]]);
+            Assert.Equal(loop.Cells.Count - 1, loop.Cells.Distinct().Count());
+            Assert.Equal([CaveLayout.BottomRow, CaveLayout.BottomRow],
+                (int[])[loop.Cells[loop.TreasureIndex].Y, loop.Cells[loop.WreckIndex].Y]);
             // The wreck takes one coin, and the sub-cave brings one.
-            Assert.Equal(10, Enumerable.Range(1, loop.Verts.Count - 2).Count(at => !loop.OpeningsAt(at).HasFlag(Openings.Down)));
+            Assert.Equal(10, Enumerable.Range(1, loop.Cells.Count - 2).Count(at => !loop.OpeningsAt(at).HasFlag(Openings.Down)));
         }
     }
 
@@ -21,7 +22,7 @@ public sealed class RuleTests
     {
         for (int index = 0; index < 200; index++)
         {
-            var round = PatternRound.Numbered(index);
+            var round = PatternRound.Create(index);
             List<int> left = [.. round.Options];
             Assert.All(round.CompletePattern.Where((_, i) => !round.OccupiedSlots[i]), colour => Assert.True(left.Remove(colour)));
         }

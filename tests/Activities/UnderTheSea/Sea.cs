@@ -9,5 +9,5 @@ static class Sea
         return PlaySession.Open(PlaySet.EntrySceneFor($"UnderTheSea/{place}")).Run(2);
     }
 
-    public static Vector2 SpotOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
+    public static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 }

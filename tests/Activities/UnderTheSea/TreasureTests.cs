@@ -83,11 +83,11 @@ public sealed class TreasureTests
         Dive();
         play.RunUntil(static () => Submarine.IsAway).Run(.5f);
         var last = (Component)Hunt.pierPegs[^1].AttachedItem!;
-        int finger = play.Press(Sea.SpotOf(last.Transform.Position.Add(y: .5f)));
-        play.Move(finger, Screen.Size * new Vector2(.15f, .7f)).Run(2.5f).Release(finger);
+        int pointerId = play.Press(Sea.PixelOf(last.Transform.Position.Add(y: .5f)));
+        play.Move(pointerId, Screen.Size * new Vector2(.15f, .7f)).Run(2.5f).Release(pointerId);
         Submarine.Dock();
         play.RunUntil(static () => !Submarine.IsAway).Run(2);
-        Assert.InRange(Sea.SpotOf(last.Transform.Position).X, 0, Screen.Width);
+        Assert.InRange(Sea.PixelOf(last.Transform.Position).X, 0, Screen.Width);
     }
 
     [Fact]
@@ -109,8 +109,8 @@ public sealed class TreasureTests
         Dive();
         play.RunUntil(static () => Submarine.Interactable).Run(8);
         var picture = Screen.Size;
-        var coin = Hunt.caveGenerator.Coins.Select(static coin => Sea.SpotOf(coin.Transform.Position))
-            .First(spot => spot.X > 0 && spot.Y > 0 && spot.X < picture.X && spot.Y < picture.Y);
+        var coin = Hunt.caveGenerator.Coins.Select(static coin => Sea.PixelOf(coin.Transform.Position))
+            .First(position => position.X > 0 && position.Y > 0 && position.X < picture.X && position.Y < picture.Y);
         play.Tap(coin).Run(3);
         Assert.True(Hunt.IsActiveScene && Submarine.IsAway);
     }
@@ -120,11 +120,11 @@ public sealed class TreasureTests
     {
         Dive();
         play.RunUntil(static () => Submarine.Interactable).Run(4);
-        var there = Screen.Size * new Vector2(.85f, .45f);
-        int finger = play.Press(there);
+        var target = Screen.Size * new Vector2(.85f, .45f);
+        int pointerId = play.Press(target);
         play.RunUntil(static () => Hunt.CoinCount == 1).Run(2);
         float x = Submarine.Transform.Position.X;
-        play.Move(finger, there.Add(x: 40)).Run(1);
+        play.Move(pointerId, target.Add(x: 40)).Run(1);
         Assert.True(Submarine.Transform.Position.X > x + 2);
     }
 
@@ -133,11 +133,11 @@ public sealed class TreasureTests
     {
         Dive();
         play.RunUntil(static () => Submarine.Interactable);
-        var gems = Scenes.FindAll<SubmarineDragAndTapNav>().Where(static thing => thing.Name == "Gem").ToList();
+        var gems = Scenes.FindAll<SubmarineDragAndTapNav>().Where(static nav => nav.Name == "Gem").ToList();
         Assert.Equal(6, gems.Count);
         Submarine.rgdbody2D.IsDynamic = false;
         Submarine.Transform.Position = gems[2].Transform.Position.With(z: 0).Add(y: 4);
-        play.Run(4).Tap(Sea.SpotOf(gems[2].Transform.Position.Add(y: .7f)));
+        play.Run(4).Tap(Sea.PixelOf(gems[2].Transform.Position.Add(y: .7f)));
 
         Assert.True(Sound.IsPlaying("sparkle_short", gems[2].Transform));
     }
@@ -146,7 +146,7 @@ public sealed class TreasureTests
     public void A_dog_that_is_put_back_on_the_pier_after_a_swim_shakes_itself()
     {
         while (!Hunt.pierPegs.Any(static peg => peg.AttachedItem is SubmarineDog)) Hunt.SetUpPassengers();
-        Hunt.LetFingersTakePassengers(true);
+        Hunt.SetPassengersDraggable(true);
         var dog = Scenes.FindAll<SubmarineDog>().Single(static one => one.IsActiveAndEnabled);
         var pier = dog.Transform.Position;
         play.Run(.1f).Drag(dog.Name, new Vector3(-2.5f, .3f, dog.dragZPos)).Run(1.5f).Drag(dog.Name, pier).Run(1);
@@ -168,7 +168,7 @@ public sealed class TreasureTests
 
     void Dive()
     {
-        play.RunUntil(static () => Submarine.Crew.Any() && Submarine.lid.Opening == SubmarineLid.fullyOpenLidAngle).Run(1);
+        play.RunUntil(static () => Submarine.Crew.Any() && Submarine.lid.OpenAngle == SubmarineLid.fullyOpenLidAngle).Run(1);
         Submarine.lid.CloseLid();
     }
 }

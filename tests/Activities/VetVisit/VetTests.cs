@@ -37,7 +37,8 @@ public sealed class VetTests
     public void The_vet_forgets_its_worries_while_it_celebrates_a_heart()
     {
         var play = Open("Calm");
-        var (room, vet) = (SceneController_CALM.Instance, SceneController_CALM.Instance.doctor);
+        var room = SceneController_CALM.Instance;
+        var vet = SceneController_CALM.Instance.doctor;
         var looks = vet.GetBelow<RiggedModelRenderer>()!;
         play.RunUntil(() => room.PetReady, 20).RunUntil(() => vet.IsIdle).Run(.2f);
         int worried = looks.FaceCell;
@@ -105,10 +106,10 @@ public sealed class VetTests
         box.door.Open();
         play.Run(.6f);
 
-        int finger = play.Press(PixelOf(wrong.Transform.Position.Add(y: .6f)));
-        play.Move(finger, Screen.Size * new Vector2(.5f, .2f), .5f);
+        int pointerId = play.Press(PixelOf(wrong.Transform.Position.Add(y: .6f)));
+        play.Move(pointerId, Screen.Size * new Vector2(.5f, .2f), .5f);
         Assert.True(hall.doctor.Require<Animator>().IsInState("Freaking"));
-        play.Release(finger);
+        play.Release(pointerId);
 
         play.RunUntil(() => !wrong.IsAlive(), 40);
         Assert.True(box.IsAvailable);
@@ -122,16 +123,18 @@ public sealed class VetTests
         var play = Open("Hotel");
         var hall = PickSceneController.Instance;
         play.RunUntil(() => hall.IsInPlay, 30);
-        var (pet, owner, spins) = (hall.WishedPet!, hall.Owner!, 0);
+        var pet = hall.WishedPet!;
+        var owner = hall.Owner!;
+        int spins = 0;
         owner.OnCelebrationBegin += () => spins++;
         hall.petHotel.DoorOf(pet.animalType)!.Open();
         play.Run(.6f);
         var arms = PixelOf(owner.petHoldPoint.Transform.Position);
 
-        int finger = play.Press(PixelOf(pet.Transform.Position.Add(y: .6f)));
+        int pointerId = play.Press(PixelOf(pet.Transform.Position.Add(y: .6f)));
         for (int i = 0; i < passes; i++)
-            play.Move(finger, arms, .3f).Run(.5f).Move(finger, Screen.Size * new Vector2(.5f, .2f), .3f).Run(.2f);
-        play.Move(finger, arms, .3f).Release(finger);
+            play.Move(pointerId, arms, .3f).Run(.5f).Move(pointerId, Screen.Size * new Vector2(.5f, .2f), .3f).Run(.2f);
+        play.Move(pointerId, arms, .3f).Release(pointerId);
 
         play.RunUntil(() => owner.IsReadyToExitScene, 10).Run(.1f);
         Assert.Equal(1, spins);
@@ -143,7 +146,8 @@ public sealed class VetTests
         var play = Open("Hotel");
         var hall = PickSceneController.Instance;
         play.RunUntil(() => hall.IsInPlay, 30);
-        var (owner, wish) = (hall.Owner!, hall.Owner!.speechBubble);
+        var owner = hall.Owner!;
+        var wish = hall.Owner!.speechBubble;
         for (int taps = 0; taps < 4; taps++)
         {
             if (!wish.IsShown) play.Tap(PixelOf(owner.Transform.Position.Add(y: 1)));
@@ -173,7 +177,8 @@ public sealed class VetTests
         hall.petHotel.DestroyAllItems();
         play.Run(.1f);
 
-        var (clock, radio) = (InBox<PickClockDistractor>(), InBox<PickRadioDistractor>());
+        var clock = InBox<PickClockDistractor>();
+        var radio = InBox<PickRadioDistractor>();
 
         Assert.True(clock.Require<AnalogClock>().hourHand.Position.Z < clock.Transform.Position.Z);
         Assert.True(radio.particles.Transform.Position.Z < radio.Transform.Position.Z);
@@ -268,9 +273,9 @@ public sealed class VetTests
         var play = Open("Waiting").Run(3);
         foreach (var cloud in COIN_SceneController.Yard.Object.Scene.FindAll<Cloud2022>())
         {
-            var place = PixelOf(cloud.Transform.Position);
-            Assert.InRange(place.Y, 0, Screen.Size.Y);
-            play.Tap(place).Run(.2f);
+            var position = PixelOf(cloud.Transform.Position);
+            Assert.InRange(position.Y, 0, Screen.Size.Y);
+            play.Tap(position).Run(.2f);
             Assert.True(cloud.rainParticleSystem!.IsEmitting);
         }
     }
@@ -286,9 +291,9 @@ public sealed class VetTests
         pet.SetAilment(Ailment.Eyes);
         var bottle = room.treatments.First(item => item.Id == Ailment.Eyes);
 
-        int finger = play.Press(PixelOf(bottle.Transform.Position));
+        int pointerId = play.Press(PixelOf(bottle.Transform.Position));
         var tip = bottle.Transform.Position - bottle.tippingTreatments!.Transform.Position;
-        play.Move(finger, PixelOf(pet.drops[0].Transform.Position + tip), .5f).Run(2);
+        play.Move(pointerId, PixelOf(pet.drops[0].Transform.Position + tip), .5f).Run(2);
 
         Assert.Same(bottle, room.ActiveTreatment);
         Assert.False(pet.injuredFace.IsShown());
@@ -334,7 +339,7 @@ public sealed class VetTests
         return (play, first!);
     }
 
-    static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
+    static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
     static PlaySession Open(string place)
     {
@@ -344,7 +349,7 @@ public sealed class VetTests
 
     sealed class Tunes : List<string>, ISoundEventListener
     {
-        public bool Hears(string name) => name.StartsWith("play_") && name.EndsWith("_music");
+        public bool ListensTo(string name) => name.StartsWith("play_") && name.EndsWith("_music");
         public void OnSoundEvent(string name, Transform? from) => Add(name);
     }
 }

@@ -24,7 +24,8 @@ public sealed class GrottoTests
     {
         for (int i = 0; i < 5; i++)
         {
-            var (child, behind) = (Line.QueueingHumans[0], Line.QueueingHumans[1]);
+            var child = Line.QueueingHumans[0];
+            var behind = Line.QueueingHumans[1];
             play.RunUntil(() => Scenes.FindAll<SantaPresent>().Exists(static present => present.IsInSpot));
             var present = Spare;
             Tap(present);
@@ -53,7 +54,8 @@ public sealed class GrottoTests
     [Fact]
     public void Pulled_along_the_ground_Santa_and_the_children_go_back_to_their_places()
     {
-        var (home, child) = (Santa.Transform.Position, Line.First!);
+        var home = Santa.Transform.Position;
+        var child = Line.First!;
         Drag(Santa, home.Add(x: -1.5f));
         Drag(child, child.Transform.Position.Add(x: .4f));
         Assert.Equal(child, Line.QueueingHumans[^1]);
@@ -64,12 +66,13 @@ public sealed class GrottoTests
     [Fact]
     public void Santa_still_goes_home_when_a_present_was_only_held_out_to_him()
     {
-        var (home, present) = (Santa.Transform.Position, Spare);
+        var home = Santa.Transform.Position;
+        var present = Spare;
         Drag(Santa, home.Add(x: -1.5f));
-        int finger = play.Press(SpotOf(present.Transform.Position.Add(y: .3f)));
-        play.Move(finger, SpotOf(Santa.Transform.Position.Add(y: .75f)), .1f).RunUntil(() => Santa.PresentInHands == present);
+        int pointerId = play.Press(PixelOf(present.Transform.Position.Add(y: .3f)));
+        play.Move(pointerId, PixelOf(Santa.Transform.Position.Add(y: .75f)), .1f).RunUntil(() => Santa.PresentInHands == present);
         Assert.True(Vector3.Distance(Santa.Transform.Position, home) > .3f);
-        play.Move(finger, SpotOf(home.Add(x: -2, y: 3.5f)), .3f).Run(.3f).Release(finger);
+        play.Move(pointerId, PixelOf(home.Add(x: -2, y: 3.5f)), .3f).Run(.3f).Release(pointerId);
         play.RunUntil(() => Vector3.Distance(Santa.Transform.Position, home) < .2f && Santa.PresentInHands is null);
     }
 
@@ -77,8 +80,10 @@ public sealed class GrottoTests
     public void A_flicked_present_is_replaced_once_and_can_be_caught()
     {
         var present = Spare;
-        int spot = present.QueueIndex, finger = play.Press(SpotOf(present.Transform.Position.Add(y: .3f)));
-        play.Move(finger, SpotOf(present.Transform.Position.Add(x: -2, y: 2)), .12f).Release(finger).RunUntil(() => !present.IsAlive());
+        int spot = present.QueueIndex;
+        int pointerId = play.Press(PixelOf(present.Transform.Position.Add(y: .3f)));
+        play.Move(pointerId, PixelOf(present.Transform.Position.Add(x: -2, y: 2)), .12f).Release(pointerId).RunUntil(() =>
+            !present.IsAlive());
         Assert.Single(Scenes.FindAll<SantaPresent>(), other => other.QueueIndex == spot);
         play.RunUntil(() => Scenes.FindAll<SantaPresent>().Exists(other => other.QueueIndex == spot && other.IsInSpot));
     }
@@ -107,13 +112,13 @@ public sealed class GrottoTests
         play.RunUntil(() => reindeer.Transform.Position.Y == 0).RunUntil(() => reindeer.Transform.Position.Y > .5f);
     }
 
-    static Vector2 SpotOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
+    static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
-    void Tap(SantaPresent present) => play.Tap(SpotOf(present.Transform.Position.Add(y: .3f)));
+    void Tap(SantaPresent present) => play.Tap(PixelOf(present.Transform.Position.Add(y: .3f)));
 
-    void Drag(Component thing, Vector3 to)
+    void Drag(Component component, Vector3 to)
     {
-        int finger = play.Press(SpotOf(thing.Transform.Position.Add(y: .4f)));
-        play.Move(finger, SpotOf(to.Add(y: .4f)), .6f).Run(.4f).Release(finger).Run(.1f);
+        int pointerId = play.Press(PixelOf(component.Transform.Position.Add(y: .4f)));
+        play.Move(pointerId, PixelOf(to.Add(y: .4f)), .6f).Run(.4f).Release(pointerId).Run(.1f);
     }
 }

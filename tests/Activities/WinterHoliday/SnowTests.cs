@@ -9,14 +9,15 @@ public sealed class SnowTests
     public void Skaters_stay_on_the_lake_and_those_whom_nobody_taps_stop_and_wave(int seed)
     {
         var play = PlaySession.Open(PlaySet.EntrySceneFor("WinterHoliday/Ice"), seed).Run(1);
-        var (skaters, lake) = (SkateController.Instance.skaters, SkateController.Instance.frozenLake);
+        var skaters = SkateController.Instance.skaters;
+        var lake = SkateController.Instance.frozenLake;
         var waved = new HashSet<Skater>();
         for (int i = 0; i < 300; i++)
         {
             play.Run(.2f);
-            waved.UnionWith(skaters.Where(static one => one.IsWaving()));
-            Assert.All(skaters, one => Assert.InRange(lake.DistanceTo(one.Transform.Position), 0, lake.outerRadius + 1.5f));
-            Assert.All(skaters, static one => Assert.Equal(0, one.Transform.Position.Y));
+            waved.UnionWith(skaters.Where(static skater => skater.IsWaving()));
+            Assert.All(skaters, skater => Assert.InRange(lake.DistanceTo(skater.Transform.Position), 0, lake.outerRadius + 1.5f));
+            Assert.All(skaters, static skater => Assert.Equal(0, skater.Transform.Position.Y));
         }
         Assert.Equal(skaters.Length, waved.Count);
     }
@@ -25,7 +26,8 @@ public sealed class SnowTests
     public void The_first_ball_is_put_down_also_by_a_child_who_was_left_in_the_middle()
     {
         var play = PlaySession.Open(PlaySet.EntrySceneFor("WinterHoliday/Snowman")).Run(1);
-        var (building, kid) = (Scenes.FindFirst<BrickBuilding>()!, SnowmanBuildingSceneController.Instance.snowbuildingKid);
+        var building = Scenes.FindFirst<BrickBuilding>()!;
+        var kid = SnowmanBuildingSceneController.Instance.snowbuildingKid;
         play.RunUntil(() => kid.IsIntroducing).Run(2);
         kid.TransitionAway();
         Assert.False(building.InvitationToPlayComplete);
@@ -49,7 +51,8 @@ public sealed class SnowTests
     public void Whoever_stands_on_the_snowman_waves_from_there_and_comes_down_with_the_vacuum_also_on_the_next_visit()
     {
         var play = PlaySession.Open(PlaySet.EntrySceneFor("WinterHoliday/Snowman")).Run(1);
-        var (building, kid) = (Scenes.FindFirst<BrickBuilding>()!, SnowmanBuildingSceneController.Instance.snowbuildingKid);
+        var building = Scenes.FindFirst<BrickBuilding>()!;
+        var kid = SnowmanBuildingSceneController.Instance.snowbuildingKid;
         play.RunUntil(() => building.InvitationToPlayComplete).Run(6);
         play.Drag(kid.Name, new Vector3(0, 3.6f, 0), holdFor: .3f).Run(3);
         Assert.NotNull(kid.SnapPeg);
@@ -68,7 +71,7 @@ public sealed class SnowTests
         for (int i = 0; i < 4; i++)
         {
             Assert.False(other.IsBusy);
-            other.Hit(kid);
+            other.HandleHit(kid);
             play.Run(1);
         }
         play.RunUntil(() => !other.IsVisible).RunUntil(() => other.IsVisible && !other.IsBusy);

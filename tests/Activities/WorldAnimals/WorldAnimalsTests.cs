@@ -86,8 +86,8 @@ public sealed class WorldAnimalsTests
     public void The_owl_is_carried_before_the_doors()
     {
         var play = Open("Pagoda");
-        int finger = play.Press("owl");
-        play.Move(finger, Screen.Size / 2).Run(.5f).TouchPointOf("owl");
+        int pointerId = play.Press("owl");
+        play.Move(pointerId, Screen.Size / 2).Run(.5f).TouchPointOf("owl");
     }
 
     [Fact]
@@ -115,9 +115,9 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Pagoda");
         var panda = MatchingPairGameController.Instance!.babyPanda;
-        int finger = play.Press(PixelOf(panda.Transform.Position.Add(y: .4f)));
+        int pointerId = play.Press(PixelOf(panda.Transform.Position.Add(y: .4f)));
 
-        play.Move(finger, PixelOf(panda.Transform.Position.Add(x: -2, y: .4f)), .6f);
+        play.Move(pointerId, PixelOf(panda.Transform.Position.Add(x: -2, y: .4f)), .6f);
 
         Assert.True(panda.IsDragged);
         Assert.True(panda.Transform.Forward.Z < -.99f);
@@ -131,7 +131,7 @@ public sealed class WorldAnimalsTests
         List<Catch> caught = [];
         while (caught.Count < 2)
         {
-            play.RunUntil(() => boat.IsIn(BoatAndFisherman.FishermanHasBiteHash));
+            play.RunUntil(() => boat.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash));
             caught.Add(boat.CurrentCatch!);
             boat.FakePointerClick();
             play.RunUntil(() => boat.CurrentCatch!.Object.IsActive).Run(4);
@@ -150,7 +150,7 @@ public sealed class WorldAnimalsTests
         Open("Fishing");
         for (int i = 0; i < 200; i++)
         {
-            var head = PixelOf(BoatAndFisherman.Instance!.AroundBoat(static _ => false) with { Y = .6f });
+            var head = PixelOf(BoatAndFisherman.Instance!.RandomPointNearBoat(static _ => false) with { Y = .6f });
             Assert.InRange(head.X, 0, Screen.Width);
             Assert.InRange(head.Y, 0, Screen.Height);
         }
@@ -183,7 +183,7 @@ public sealed class WorldAnimalsTests
         var play = Open("Fishing");
         var crocodile = Scenes.FindAll<CameoCroc>()[0];
         var boat = BoatAndFisherman.Instance!;
-        play.RunUntil(() => boat.IsIn(BoatAndFisherman.FishermanHasBiteHash)).Run(6);
+        play.RunUntil(() => boat.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash)).Run(6);
         var gaze = boat.fisherman.HeadTransform.LocalRotation;
 
         crocodile.ShowCroc();
@@ -201,7 +201,7 @@ public sealed class WorldAnimalsTests
         var boat = BoatAndFisherman.Instance!;
         boat.Transform.Angles = new(0, 180, 0);
 
-        play.RunUntil(() => boat.IsIn(BoatAndFisherman.FishermanHasBiteHash)).Run(1);
+        play.RunUntil(() => boat.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash)).Run(1);
 
         Assert.InRange(PixelOf(Scenes.FindAll<FishingFloat>()[0].Transform.Position).Y, 0, Screen.Height);
     }
@@ -211,7 +211,7 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Fishing");
         var boat = BoatAndFisherman.Instance!;
-        play.RunUntil(() => boat.IsIn(BoatAndFisherman.FishermanHasBiteHash)).Run(1);
+        play.RunUntil(() => boat.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash)).Run(1);
         play.Tap("Float").RunUntil(() => boat.CurrentCatch!.Object.IsActive, 4);
     }
 
@@ -221,7 +221,7 @@ public sealed class WorldAnimalsTests
         var play = Open("Fishing");
         Screen.Resize(960, 720);
         var boat = BoatAndFisherman.Instance!;
-        play.RunUntil(() => boat.IsIn(BoatAndFisherman.FishermanHasBiteHash)).Run(2);
+        play.RunUntil(() => boat.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash)).Run(2);
 
         boat.FakePointerClick();
         play.Run(3);
@@ -236,11 +236,11 @@ public sealed class WorldAnimalsTests
         var play = Open("Penguins");
         var game = PenguinsGameController.Instance!;
         var penguin = game.queueLine.QueueingPenguins[0];
-        int finger = play.Press(PixelOf(penguin.Transform.Position.Add(y: .6f)));
-        play.Move(finger, PixelOf(new(0, height + .6f, penguin.overrideZDragCoordinate)), .6f);
+        int pointerId = play.Press(PixelOf(penguin.Transform.Position.Add(y: .6f)));
+        play.Move(pointerId, PixelOf(new(0, height + .6f, penguin.overrideZDragCoordinate)), .6f);
         Assert.DoesNotContain(penguin, game.queueLine.QueueingPenguins);
 
-        play.Release(finger).Run(.5f);
+        play.Release(pointerId).Run(.5f);
 
         play.RunUntil(() => penguin.IsQueueing || penguin.OccupiedStep is not null, 30);
         Assert.False(penguin.IsInAir);
@@ -265,8 +265,8 @@ public sealed class WorldAnimalsTests
         var play = Open("Safari");
         Screen.Resize(960, 720);
         var cub = SavannaActivityController.Instance!.lionCub;
-        int finger = play.Press(PixelOf(cub.Transform.Position.Add(y: .5f)));
-        play.Move(finger, PixelOf(cub.wayPoints[^1].Position.Add(y: .5f))).Release(finger);
+        int pointerId = play.Press(PixelOf(cub.Transform.Position.Add(y: .5f)));
+        play.Move(pointerId, PixelOf(cub.wayPoints[^1].Position.Add(y: .5f))).Release(pointerId);
 
         play.RunUntil(() => cub.crocodile.peekValue >= 1).Run(2.5f);
 
@@ -292,12 +292,13 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Safari");
         var safari = SavannaActivityController.Instance!;
-        var (mother, calf) = (safari.adultGiraffe, safari.babyGiraffe);
+        var mother = safari.adultGiraffe;
+        var calf = safari.babyGiraffe;
         var body = mother.Transform.Position.Add(y: .6f);
-        int finger = play.Press(PixelOf(body));
-        play.Move(finger, PixelOf(body.Add(x: .8f)), .6f);
+        int pointerId = play.Press(PixelOf(body));
+        play.Move(pointerId, PixelOf(body.Add(x: .8f)), .6f);
 
-        play.Release(finger);
+        play.Release(pointerId);
 
         play.RunUntil(() => mother.IsKissing && calf.IsKissing, 5);
     }
@@ -307,7 +308,8 @@ public sealed class WorldAnimalsTests
     {
         var play = Open("Safari");
         var safari = SavannaActivityController.Instance!;
-        var (mother, calf) = (safari.adultGiraffe, safari.babyGiraffe);
+        var mother = safari.adultGiraffe;
+        var calf = safari.babyGiraffe;
         mother.GiraffeKiss();
         calf.GiraffeKiss();
         play.Run(.3f);
@@ -343,9 +345,9 @@ public sealed class WorldAnimalsTests
         var lion = SavannaActivityController.Instance!.adultLion;
         CameraEffects.Instance!.ZoomFocus(new(3, 2, 0), 13, 10);
         play.Run(3);
-        int finger = play.Press(PixelOf(lion.Transform.Position.Add(y: .6f)));
-        play.Move(finger, new Vector2(Screen.Width - 5, 150), .2f);
-        play.Release(finger);
+        int pointerId = play.Press(PixelOf(lion.Transform.Position.Add(y: .6f)));
+        play.Move(pointerId, new Vector2(Screen.Width - 5, 150), .2f);
+        play.Release(pointerId);
 
         CameraEffects.Instance.ResetCamera();
         play.Run(4);
@@ -363,8 +365,8 @@ public sealed class WorldAnimalsTests
         var first = Loose()[0];
         var peg = castle.AllPegs.Find(static peg => !peg.IsOccupied)!;
         first.Transform.Position = peg.Transform.Position - (first.holes[0].Transform.Position - first.Transform.Position);
-        int finger = play.Press(PixelOf(first.Transform.Position.Add(y: .5f)));
-        play.Run(.1f).Release(finger);
+        int pointerId = play.Press(PixelOf(first.Transform.Position.Add(y: .5f)));
+        play.Run(.1f).Release(pointerId);
         play.Run(.1f);
         Assert.True(first.IsAttached);
 
@@ -387,7 +389,8 @@ public sealed class WorldAnimalsTests
     public void Nobody_stands_on_a_tower_that_ends_above_the_picture()
     {
         var play = Open("Sandcastle");
-        var (bucket, castle) = (Scenes.FindAll<BucketBrickSpawner>()[0], Scenes.FindAll<ImmovableBrick>()[0]);
+        var bucket = Scenes.FindAll<BucketBrickSpawner>()[0];
+        var castle = Scenes.FindAll<ImmovableBrick>()[0];
         var kid = bucket.sandCastleKid;
         for (int storey = 0; storey < 5; storey++)
         {
@@ -407,22 +410,24 @@ public sealed class WorldAnimalsTests
     public void No_brick_is_built_over_whoever_stands_on_the_castle()
     {
         Open("Sandcastle");
-        var (bucket, castle) = (Scenes.FindAll<BucketBrickSpawner>()[0], Scenes.FindAll<ImmovableBrick>()[0]);
+        var bucket = Scenes.FindAll<BucketBrickSpawner>()[0];
+        var castle = Scenes.FindAll<ImmovableBrick>()[0];
         var brick = BrickSystemManager.Instance.SpawnBrickPrefab(bucket.brickPrefabs[0]);
         var beside = castle.AllPegs.Find(static peg => !peg.IsOccupied)!.Transform.Position;
         var places = Array.ConvertAll(brick.holes, hole => beside - (hole.Transform.Position - brick.Transform.Position));
-        Assert.Equal([true, false], places.Select(brick.HasRoomAt));
+        Assert.Equal([true, false], places.Select(brick.IsFreeAt));
 
         // One that has fallen over is set upright as soon as it is taken.
         brick.Transform.Angles = new(0, 0, 180);
-        Assert.Equal([true, false], places.Select(brick.HasRoomAt));
+        Assert.Equal([true, false], places.Select(brick.IsFreeAt));
     }
 
     [Fact]
     public void The_boys_brick_comes_back_from_beyond_the_edge_though_another_lies_in_its_way()
     {
         var play = Open("Sandcastle");
-        var (bucket, brick) = (Scenes.FindAll<BucketBrickSpawner>()[0], Scenes.FindAll<BoysBrick>()[0]);
+        var bucket = Scenes.FindAll<BucketBrickSpawner>()[0];
+        var brick = Scenes.FindAll<BoysBrick>()[0];
         var flag = BrickSystemManager.Instance.SpawnBrickPrefab(bucket.brickPrefabs[^1]);
         flag.SetUpRigidbody(isKinematic: false);
         flag.Transform.Position = new(-5.2f, 0, -1);
@@ -456,10 +461,11 @@ public sealed class WorldAnimalsTests
         for (int built = 0; built < 2; built++)
         {
             play.RunUntil(static () => Loose().Count == 1).Run(1);
-            var (brick, peg) = (Loose()[0], Scenes.FindAll<ImmovableBrick>()[0].AllPegs.FindLast(static peg => !peg.IsOccupied)!);
+            var brick = Loose()[0];
+            var peg = Scenes.FindAll<ImmovableBrick>()[0].AllPegs.FindLast(static peg => !peg.IsOccupied)!;
             brick.Transform.Position = peg.Transform.Position - (brick.holes[^1].Transform.Position - brick.Transform.Position);
-            int finger = play.Press(PixelOf(brick.Transform.Position.Add(y: .5f)));
-            play.Run(.1f).Release(finger);
+            int pointerId = play.Press(PixelOf(brick.Transform.Position.Add(y: .5f)));
+            play.Run(.1f).Release(pointerId);
             Scenes.FindAll<BucketBrickSpawner>()[0].TryShootBrick();
         }
         play.RunUntil(static () => Loose().Count == 1).Run(1);
@@ -481,8 +487,8 @@ public sealed class WorldAnimalsTests
         var play = Open("Sandcastle");
         var brick = Scenes.FindAll<InvitationPlayBlock>()[0].lockedBrick;
         play.RunUntil(() => brick.Require<ModelRenderer>().IsEnabled).Run(3);
-        int finger = play.Press(PixelOf(brick.Transform.Position.Add(x: .15f, y: .6f)));
-        play.Move(finger, Screen.Size / 2).Release(finger).Run(2);
+        int pointerId = play.Press(PixelOf(brick.Transform.Position.Add(x: .15f, y: .6f)));
+        play.Move(pointerId, Screen.Size / 2).Release(pointerId).Run(2);
 
         play.Press(PixelOf(brick.Require<ModelRenderer>().Bounds.Centre));
 
@@ -493,13 +499,14 @@ public sealed class WorldAnimalsTests
     public void The_toucan_flies_home_once_somebody_takes_the_brick_that_it_hovers_over()
     {
         var play = Open("Sandcastle");
-        var (toucan, brick) = (Scenes.FindAll<CameoBird>()[0], Scenes.FindAll<InvitationPlayBlock>()[0].lockedBrick);
+        var toucan = Scenes.FindAll<CameoBird>()[0];
+        var brick = Scenes.FindAll<InvitationPlayBlock>()[0].lockedBrick;
         play.RunUntil(() => brick.Require<ModelRenderer>().IsEnabled).Run(3);
-        int finger = play.Press(PixelOf(brick.Transform.Position.Add(x: .15f, y: .6f)));
-        play.Move(finger, Screen.Size / 2).Release(finger).RunUntil(() => toucan.State == CameoBird.BirdState.Annoying, 120).Run(1);
+        int pointerId = play.Press(PixelOf(brick.Transform.Position.Add(x: .15f, y: .6f)));
+        play.Move(pointerId, Screen.Size / 2).Release(pointerId).RunUntil(() => toucan.State == CameoBird.BirdState.Annoying, 120).Run(1);
 
-        finger = play.Press(PixelOf(brick.Require<ModelRenderer>().Bounds.Centre));
-        play.Move(finger, Screen.Size / 2).RunUntil(() => toucan.State == CameoBird.BirdState.Perched, 15);
+        pointerId = play.Press(PixelOf(brick.Require<ModelRenderer>().Bounds.Centre));
+        play.Move(pointerId, Screen.Size / 2).RunUntil(() => toucan.State == CameoBird.BirdState.Perched, 15);
     }
 
     [Fact]
@@ -511,12 +518,12 @@ public sealed class WorldAnimalsTests
         var brick = Loose()!;
         var peg = Scenes.FindAll<ImmovableBrick>()[0].AllPegs.FindLast(static peg => !peg.IsOccupied)!;
         brick.Transform.Position = peg.Transform.Position - (brick.holes[^1].Transform.Position - brick.Transform.Position);
-        var spot = PixelOf(brick.Transform.Position.Add(y: .5f));
-        int finger = play.Press(spot);
+        var position = PixelOf(brick.Transform.Position.Add(y: .5f));
+        int pointerId = play.Press(position);
         play.Run(.1f);
 
-        Pointers.Release(finger);
-        play.Press(spot);
+        Pointers.Release(pointerId);
+        play.Press(position);
 
         play.Run(.1f);
         Assert.False(brick.IsAttached);
@@ -526,7 +533,8 @@ public sealed class WorldAnimalsTests
     public void A_toucan_that_finds_its_perch_taken_does_not_hide_whoever_sits_there()
     {
         var play = Open("Sandcastle");
-        var (toucan, kid) = (Scenes.FindAll<CameoBird>()[0], Scenes.FindAll<SandcastleKid>().Find(static kid => kid.Seat is null)!);
+        var toucan = Scenes.FindAll<CameoBird>()[0];
+        var kid = Scenes.FindAll<SandcastleKid>().Find(static kid => kid.Seat is null)!;
         var lure = toucan.Object.Scene.Add("Brick in the air", new Vector3(6, 1.8f, -1));
         toucan.ObjectOfInterest = lure.Transform;
         play.RunUntil(() => toucan.State == CameoBird.BirdState.Annoying, 120);
@@ -547,9 +555,9 @@ public sealed class WorldAnimalsTests
         var van = play.Find<SurferVan>("Surfer van");
         van.DoVanLoop();
         play.Run(5);
-        int finger = play.Press(PixelOf(van.Transform.Position.Add(y: 1.7f)));
+        int pointerId = play.Press(PixelOf(van.Transform.Position.Add(y: 1.7f)));
 
-        play.Move(finger, PixelOf(new(4, 1.7f, 3.2f))).Run(.1f).Move(finger, PixelOf(new(-1, 1.7f, 3.2f)), .25f).Release(finger);
+        play.Move(pointerId, PixelOf(new(4, 1.7f, 3.2f))).Run(.1f).Move(pointerId, PixelOf(new(-1, 1.7f, 3.2f)), .25f).Release(pointerId);
 
         play.RunUntil(() => !van.Object.IsActive);
     }
@@ -605,7 +613,8 @@ public sealed class WorldAnimalsTests
         var boy = Scenes.FindAll<SandcastleInvitationPlay>()[0];
         play.RunUntil(() => boy.boysAnimator.GetLayerWeight(1) == 1);
         play.Run(.5f);
-        Vector2 hand = PixelOf(boy.Require(Joint.HandRight).Position), head = PixelOf(boy.Require(Joint.Head).Position);
+        Vector2 hand = PixelOf(boy.Require(Joint.HandRight).Position);
+        Vector2 head = PixelOf(boy.Require(Joint.Head).Position);
         Assert.True(Vector2.Distance(hand, head) > 50);
     }
 
@@ -630,7 +639,7 @@ public sealed class WorldAnimalsTests
         play.RunUntil(() => Arm() == 1, 5);
     }
 
-    static Vector2 PixelOf(Vector3 place) => Camera.Main!.ToScreen(place).AsVector2();
+    static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
     static PlaySession Open(string place)
     {

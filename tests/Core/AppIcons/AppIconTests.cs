@@ -13,7 +13,7 @@ public sealed class AppIconTests
                 int at = (y * size + x) * 4;
                 (pixels[at], pixels[at + 1], pixels[at + 3]) = ((byte)(x * 20), (byte)(y * 20), 255);
             }
-        return Texture.OfPixels(size, size, pixels);
+        return Texture.FromPixels(size, size, pixels);
     }
 
     [Fact]

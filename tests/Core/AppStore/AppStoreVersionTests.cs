@@ -7,7 +7,8 @@ namespace Toybox.Core.Tests;
 
 public sealed class AppStoreVersionTests
 {
-    const string Enabled = "Common.App.AppStoreVersion.Enabled", MinVersion = "Common.App.AppStoreVersion.MinVersion";
+    const string Enabled = "Common.App.AppStoreVersion.Enabled";
+    const string MinVersion = "Common.App.AppStoreVersion.MinVersion";
 
     [Fact]
     public void The_remote_configuration_says_which_version_is_needed()
@@ -16,13 +17,13 @@ public sealed class AppStoreVersionTests
         var config = new FakeRemoteConfig();
         ServiceContainer.AddService<IRemoteConfig>(config);
         var service = AppStoreVersion.Instance;
-        config.Tell();
+        config.RaiseUpdated();
         Assert.Equal(new(true, AppInfo.Version), service.Properties);
         config.Values[MinVersion] = "5.1.0";
-        config.Tell();
+        config.RaiseUpdated();
         Assert.Equal(new(true, "5.1.0"), service.Properties);
         (config.Values[Enabled], config.Values[MinVersion]) = (false, "6.0.0");
-        config.Tell();
+        config.RaiseUpdated();
         Assert.Equal(new(false, "5.1.0"), service.Properties);
     }
 }

@@ -13,7 +13,7 @@ public sealed class CacheLayerTests
     }
 
     readonly ICache<string, string, string> names = BaseCaches.Preferences("names");
-    int made;
+    int createdCount;
 
     public CacheLayerTests()
     {
@@ -21,9 +21,9 @@ public sealed class CacheLayerTests
         names.Prune(0);
     }
 
-    Toy Make(string name)
+    Toy CreateToy(string name)
     {
-        made++;
+        createdCount++;
         return new(name);
     }
 
@@ -33,14 +33,14 @@ public sealed class CacheLayerTests
     [Fact]
     public void Things_are_converted_once_while_they_live_and_anew_after_a_change()
     {
-        var toys = names.AddInMemoryEngineLayer(Make);
+        var toys = names.AddInMemoryEngineLayer(CreateToy);
         toys.Add("a", "duck");
         Assert.True(toys.TryGet("a", out var duck) && toys.TryGet("a", out var again) && ReferenceEquals(duck, again));
         toys.Add("a", "goose");
         Assert.True(toys.TryGet("a", out var goose) && goose.Name == "goose");
         goose.IsAlive = false;
         Assert.True(toys.TryGet("a", out var other) && other != goose);
-        Assert.Equal(3, made);
+        Assert.Equal(3, createdCount);
 
         // What somebody still holds is answered, even after its source is gone.
         names.Remove("a");
@@ -54,7 +54,7 @@ public sealed class CacheLayerTests
     public void Memory_keeps_nothing_alive_and_forgets_the_first_keys_first()
     {
         var toys = new InMemoryEngineObjectCache<Toy, string>();
-        var kept = "abcd".Select(key => Make($"{key}")).ToArray();
+        var kept = "abcd".Select(key => CreateToy($"{key}")).ToArray();
         foreach (var toy in kept) toys.Add(toy.Name, toy);
         toys.Add("a", kept[0]);
         toys.Prune(4);
@@ -88,8 +88,8 @@ public sealed class CacheLayerTests
     [Fact]
     public void Packaged_things_are_asked_for_once_while_somebody_uses_them()
     {
-        Assets.Add("Icons/duck", () => Make("icon"));
-        Assets.Add("whistle", () => Make("top"));
+        Assets.Add("Icons/duck", () => CreateToy("icon"));
+        Assets.Add("whistle", () => CreateToy("top"));
         var icons = new ResourcesEngineObjectReadCache<Toy, string>("Icons").AddInMemoryEngineLayer();
         Assert.True(icons.TryGet("duck", out var duck));
         Assets.Release("Icons/duck");

@@ -14,16 +14,16 @@ public sealed class ConfigurationTests : IDisposable
     public ConfigurationTests()
     {
         World.Start();
-        Log.Written += Note;
+        Log.Written += AddLine;
     }
 
     public void Dispose()
     {
-        Log.Written -= Note;
+        Log.Written -= AddLine;
         Package("<Configuration/>");
     }
 
-    void Note(Log.Line line) => lines.Add(line.Text);
+    void AddLine(Log.Line line) => lines.Add(line.Text);
 
     static void Package(string document) => Assets.Add("Data/Config/AppConfig", () => document);
 

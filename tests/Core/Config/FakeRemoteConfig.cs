@@ -12,7 +12,7 @@ sealed class FakeRemoteConfig : IRemoteConfig
 
     public string Environment { get; set; } = "";
 
-    public void Tell() => RemoteConfigUpdatedEvent?.Invoke(this);
+    public void RaiseUpdated() => RemoteConfigUpdatedEvent?.Invoke(this);
 
     public bool TryGetValue<T>(string key, [MaybeNullWhen(false)] out T value)
     {

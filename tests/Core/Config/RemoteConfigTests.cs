@@ -12,15 +12,17 @@ public sealed class RemoteConfigTests : IDisposable
     const string TagKey = "Quillmark.RemoteConfigETag";
 
     readonly LocalServer server;
-    readonly List<string> asked = [], lines = [];
-    string document = "", tag = "\"1\"";
+    readonly List<string> requests = [];
+    readonly List<string> lines = [];
+    string document = "";
+    string tag = "\"1\"";
     int failures;
 
     public RemoteConfigTests()
     {
         server = new(async (request, response) =>
         {
-            lock (asked) asked.Add($"{request.HttpMethod} {request.RawUrl}");
+            lock (requests) requests.Add($"{request.HttpMethod} {request.RawUrl}");
             if (failures-- > 0)
             {
                 response.StatusCode = 503;
@@ -30,20 +32,20 @@ public sealed class RemoteConfigTests : IDisposable
             if (request.HttpMethod == "GET") await response.OutputStream.WriteAsync(Encoding.UTF8.GetBytes(document));
         });
         Preferences.Delete(TagKey);
-        File.Delete(Copy);
-        Log.Written += Note;
+        File.Delete(CopyPath);
+        Log.Written += AddLine;
     }
 
-    static string Copy => Path.Combine(Files.Folder, "app.remoteconfig.xml");
+    static string CopyPath => Path.Combine(Files.Folder, "app.remoteconfig.xml");
 
     public void Dispose()
     {
         World.End();
-        Log.Written -= Note;
+        Log.Written -= AddLine;
         server.Dispose();
     }
 
-    void Note(Log.Line line)
+    void AddLine(Log.Line line)
     {
         lock (lines) lines.Add(line.Text);
     }
@@ -53,16 +55,16 @@ public sealed class RemoteConfigTests : IDisposable
     {
         World.Start();
         Connectivity.Override = ConnectionType.Local;
-        string address = $"<Meta Key='App.RemoteConfigAddress' Value='{server.Address}'/>";
-        Assets.Add("Data/Config/AppConfig", () => $"<Configuration>{address}</Configuration>");
+        string url = $"<Meta Key='App.RemoteConfigAddress' Value='{server.Url}'/>";
+        Assets.Add("Data/Config/AppConfig", () => $"<Configuration>{url}</Configuration>");
         ServiceContainer.AddService<IConfigurationService>(ConfigurationService.Instance);
-        lock (asked) asked.Clear();
+        lock (requests) requests.Clear();
         return RemoteConfigFactory.Create(environment);
     }
 
-    static void Until(Func<bool> isSo)
+    static void WaitUntil(Func<bool> condition)
     {
-        for (var end = DateTime.UtcNow.AddSeconds(LocalServer.Patience); !isSo(); Thread.Sleep(1))
+        for (var end = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds); !condition(); Thread.Sleep(1))
         {
             World.Step();
             Assert.True(DateTime.UtcNow < end, "It takes too long.");
@@ -70,12 +72,12 @@ public sealed class RemoteConfigTests : IDisposable
     }
 
     // The document is written on another thread, which must not outlast its test.
-    void UntilStored() => Until(() => Preferences.GetString(TagKey) == tag);
+    void WaitUntilStored() => WaitUntil(() => Preferences.GetString(TagKey) == tag);
 
     // Once its routines have ended, nothing more comes of the answers.
-    static void UntilDone() => Until(() => Coroutine.Count == 0);
+    static void WaitUntilDone() => WaitUntil(() => Coroutine.Count == 0);
 
-    static string Document(params (string Name, string Value)[] values)
+    static string CreateDocument(params (string Name, string Value)[] values)
     {
         var vars = values.Select(value => $"<ConfigVar Name='{value.Name}' Value='{value.Value}'/>");
         return $"<AppRemoteConfig><ConfigVars>{string.Concat(vars)}</ConfigVars></AppRemoteConfig>";
@@ -84,42 +86,44 @@ public sealed class RemoteConfigTests : IDisposable
     [Fact]
     public void Values_are_fetched_when_they_have_changed_and_read_from_disk_else()
     {
-        document = Document(("a", "1"));
+        document = CreateDocument(("a", "1"));
         var config = Start("a/b");
         int told = 0;
         config.RemoteConfigUpdatedEvent += _ => told++;
         Assert.Equal("Remote config not ready.", config.ToString());
-        UntilStored();
+        WaitUntilStored();
         const string path = "/quillmark.toybox.a%2Fb.remoteconfig/app.remoteconfig.xml";
-        Assert.Equal([$"HEAD {path}", $"GET {path}"], asked);
-        Assert.Equal((1, document, tag), (told, File.ReadAllText(Copy), Preferences.GetString(TagKey)));
+        Assert.Equal([$"HEAD {path}", $"GET {path}"], requests);
+        Assert.Equal((1, document, tag), (told, File.ReadAllText(CopyPath), Preferences.GetString(TagKey)));
         config.RemoteConfigUpdatedEvent += _ => told++;
         Assert.Equal(2, told);
 
         config = Start();
-        UntilDone();
+        WaitUntilDone();
         Assert.True(config.TryGetValue("a", out int _));
-        Assert.Single(asked);
+        Assert.Single(requests);
 
-        (document, tag) = (Document(("a", "2")), "\"2\"");
+        document = CreateDocument(("a", "2"));
+        tag = "\"2\"";
         config = Start();
-        UntilStored();
+        WaitUntilStored();
         Assert.True(config.TryGetValue("a", out int value) && value == 2);
     }
 
     [Fact]
     public void A_server_that_fails_is_asked_again_once_there_is_a_network()
     {
-        (document, failures) = (Document(("a", "1")), 1);
+        document = CreateDocument(("a", "1"));
+        failures = 1;
         var config = Start();
         Connectivity.Override = ConnectionType.None;
-        Until(() => lines.Exists(line => line.Contains("trying again in 60 seconds")));
+        WaitUntil(() => lines.Exists(line => line.Contains("trying again in 60 seconds")));
         World.Run(100);
         Connectivity.Override = ConnectionType.Mobile;
         World.Run(59);
-        Assert.Single(asked);
+        Assert.Single(requests);
         World.Run(2);
-        UntilStored();
+        WaitUntilStored();
         Assert.True(config.TryGetValue("a", out int _));
     }
 
@@ -130,39 +134,40 @@ public sealed class RemoteConfigTests : IDisposable
     [InlineData("")]
     public void A_damaged_document_changes_nothing(string damaged)
     {
-        string good = Document(("a", "1"));
-        File.WriteAllText(Copy, good);
+        string good = CreateDocument(("a", "1"));
+        File.WriteAllText(CopyPath, good);
         document = damaged;
         var config = Start();
-        UntilDone();
-        Assert.Equal(2, asked.Count);
+        WaitUntilDone();
+        Assert.Equal(2, requests.Count);
         Assert.True(config.TryGetValue("a", out int value) && value == 1);
-        Assert.Equal((good, false), (File.ReadAllText(Copy), Preferences.Has(TagKey)));
+        Assert.Equal((good, false), (File.ReadAllText(CopyPath), Preferences.Has(TagKey)));
     }
 
     [Fact]
     public void The_tag_is_kept_only_with_its_document()
     {
-        document = Document(("a", "1"));
-        Directory.CreateDirectory(Copy);
+        document = CreateDocument(("a", "1"));
+        Directory.CreateDirectory(CopyPath);
         try
         {
             var config = Start();
-            Until(() => config.TryGetValue("a", out int _));
-            Until(() => lines.Exists(line => line.Contains("IOException") || line.Contains("UnauthorizedAccess")));
+            WaitUntil(() => config.TryGetValue("a", out int _));
+            WaitUntil(() => lines.Exists(line => line.Contains("IOException") || line.Contains("UnauthorizedAccess")));
             World.Run(1);
             Assert.False(Preferences.Has(TagKey));
         }
-        finally { Directory.Delete(Copy); }
+        finally { Directory.Delete(CopyPath); }
     }
 
     [Fact]
     public void Each_value_has_the_type_that_its_text_reads_as()
     {
-        File.WriteAllText(Copy, Document(("day", "12:30;24:05:17"), ("yes", " True"), ("whole", "-1"), ("part", "1.0"), ("text", "5.1.0"),
+        File.WriteAllText(CopyPath,
+            CreateDocument(("day", "12:30;24:05:17"), ("yes", " True"), ("whole", "-1"), ("part", "1.0"), ("text", "5.1.0"),
             ("huge", "1e99"), ("", "1"), ("none", "")));
         var config = Start();
-        Until(() => config.TryGetValue("none", out string? none) && none == "");
+        WaitUntil(() => config.TryGetValue("none", out string? none) && none == "");
         Assert.Equal("""
             [day: 05/17/2024 12:30:00 (DateTime)]
             [yes: True (Boolean)]
@@ -186,12 +191,12 @@ public sealed class RemoteConfigTests : IDisposable
     [Fact]
     public void Who_works_on_the_values_sees_each_change_of_the_file()
     {
-        File.WriteAllText(Copy, S3RemoteConfigEditor.Sample);
-        File.SetLastWriteTimeUtc(Copy, new DateTime(2020, 1, 1));
+        File.WriteAllText(CopyPath, S3RemoteConfigEditor.Sample);
+        File.SetLastWriteTimeUtc(CopyPath, new DateTime(2020, 1, 1));
         World.Start();
         IRemoteConfig config = new SceneObject("Values").Add<S3RemoteConfigEditor>();
-        Until(() => config.TryGetValue("Common.killswitch.Application.Enabled", out bool isEnabled) && isEnabled);
-        Files.WriteAtomic(Copy, Encoding.UTF8.GetBytes(Document(("SampleVar", "2"))));
-        Until(() => config.TryGetValue("SampleVar", out int _));
+        WaitUntil(() => config.TryGetValue("Common.killswitch.Application.Enabled", out bool isEnabled) && isEnabled);
+        Files.WriteAtomic(CopyPath, Encoding.UTF8.GetBytes(CreateDocument(("SampleVar", "2"))));
+        WaitUntil(() => config.TryGetValue("SampleVar", out int _));
     }
 }

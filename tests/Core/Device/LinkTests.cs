@@ -11,8 +11,9 @@ public sealed class LinkTests
     {
         World.Start();
         string? failed = null;
-        ExternalLinks.Failed += address => failed = address;
-        ExternalLinks.HandOver("https://example.org/", new(opener, "exec") { RedirectStandardError = true, RedirectStandardOutput = true });
+        ExternalLinks.Failed += url => failed = url;
+        ExternalLinks.StartProgram("https://example.org/",
+            new(opener, "exec") { RedirectStandardError = true, RedirectStandardOutput = true });
         for (int frame = 0; frame < 280 && failed is null; frame++)
         {
             Thread.Sleep(50);
@@ -29,12 +30,12 @@ public sealed class LinkTests
     [InlineData("example.org", false)]
     [InlineData("/usr/bin/env", false)]
     [InlineData("", false)]
-    public void Only_pages_of_the_web_open(string address, bool opens)
+    public void Only_pages_of_the_web_open(string url, bool opens)
     {
         World.Start();
         int opened = 0;
         ExternalLinks.Opened += _ => opened++;
-        Assert.Equal(opens, ExternalLinks.OpenPage(address));
+        Assert.Equal(opens, ExternalLinks.OpenPage(url));
         Assert.Equal(opens ? 1 : 0, opened);
     }
 }

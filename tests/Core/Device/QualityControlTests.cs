@@ -23,7 +23,7 @@ public sealed class QualityControlTests : IDisposable
         Quality.Index = 2;
     }
 
-    static QualityControl Make(int? stored = null)
+    static QualityControl CreateQualityControl(int? stored = null)
     {
         if (stored is { } level) Preferences.Set("QualityLevel", level);
         CreateAfterFirstScene();
@@ -33,7 +33,7 @@ public sealed class QualityControlTests : IDisposable
 
     static void Draw(QualityControl control, int pictures, float perSecond)
     {
-        for (int i = 0; i < pictures; i++) control.Measure(1 / perSecond);
+        for (int i = 0; i < pictures; i++) control.AddFrameTime(1 / perSecond);
     }
 
     [Theory]
@@ -55,7 +55,7 @@ public sealed class QualityControlTests : IDisposable
     [InlineData(7, QualityLevels.High)]
     public void A_stored_level_holds(int stored, QualityLevels level)
     {
-        Make(stored);
+        CreateQualityControl(stored);
         Assert.Equal((level, (int)level, level != QualityLevels.Low), (QualityLevel, Quality.Index, CanShowParticles));
     }
 
@@ -65,7 +65,7 @@ public sealed class QualityControlTests : IDisposable
     [InlineData(35, QualityLevels.Medium)]
     public void The_level_follows_what_the_machine_can_draw(float perSecond, QualityLevels level)
     {
-        var control = Make(stored: 1);
+        var control = CreateQualityControl(stored: 1);
         Draw(control, 100, perSecond);
         Assert.Equal(level, QualityLevel);
     }
@@ -73,7 +73,7 @@ public sealed class QualityControlTests : IDisposable
     [Fact]
     public void A_level_that_has_held_for_long_holds_for_ever()
     {
-        var control = Make();
+        var control = CreateQualityControl();
         Draw(control, 599, 60);
         Assert.False(Preferences.Has("LockQuality"));
         Draw(control, 1, 60);
@@ -81,7 +81,7 @@ public sealed class QualityControlTests : IDisposable
         Assert.Equal((1, QualityLevels.High), (Preferences.GetInt("LockQuality"), QualityLevel));
 
         World.Start();
-        Draw(Make(), 1000, 10);
+        Draw(CreateQualityControl(), 1000, 10);
         Assert.Equal(QualityLevels.High, QualityLevel);
     }
 }

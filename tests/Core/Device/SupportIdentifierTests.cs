@@ -4,7 +4,7 @@ namespace Toybox.Core.Tests;
 
 public sealed class SupportIdentifierTests
 {
-    static string Shared => Path.Combine(Files.Folder, "uuid.txt");
+    static string IdentifierPath => Path.Combine(Files.Folder, "uuid.txt");
 
     static string Start()
     {
@@ -18,11 +18,11 @@ public sealed class SupportIdentifierTests
     [Fact]
     public void An_installation_keeps_the_identifier_that_it_shares_with_others()
     {
-        File.Delete(Shared);
+        File.Delete(IdentifierPath);
         string made = Start();
         Assert.True(Guid.TryParse(made, out _));
         Assert.Equal(made, Start());
-        File.WriteAllText(Shared, "from another app");
+        File.WriteAllText(IdentifierPath, "from another app");
         Assert.Equal("from another app", Start());
         var label = new SceneObject("Identifier").Add<UiLabel>();
         label.Add<SupportIdentifierController>();
@@ -30,7 +30,8 @@ public sealed class SupportIdentifierTests
         Assert.Equal(("from another app", true), (label.Text, SupportIdentifierController.HasUUID));
 
         SupportIdentifierService.ClearUUID();
-        Assert.Equal(("", false, ""), (SupportIdentifierService.GetUUID(), SupportIdentifierController.HasUUID, File.ReadAllText(Shared)));
+        Assert.Equal(("", false, ""),
+            (SupportIdentifierService.GetUUID(), SupportIdentifierController.HasUUID, File.ReadAllText(IdentifierPath)));
         Assert.Equal("", Start());
     }
 }

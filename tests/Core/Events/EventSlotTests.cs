@@ -4,36 +4,36 @@ namespace Toybox.Core.Tests;
 
 public sealed class EventSlotTests
 {
-    readonly List<string> told = [];
+    readonly List<string> events = [];
 
     [Fact]
     public void A_listener_is_called_as_often_as_it_was_added()
     {
         var slot = new EventSlot();
-        void Tell() => told.Add("a");
+        void Tell() => events.Add("a");
         slot.RemoveListener(Tell);
         slot.AddListener(Tell);
         slot.AddListener(Tell);
         slot.Trigger();
         slot.RemoveListener(Tell);
         slot.Trigger();
-        Assert.Equal(3, told.Count);
+        Assert.Equal(3, events.Count);
     }
 
     [Fact]
     public void Those_without_arguments_come_first()
     {
         var one = new EventSlot<int>();
-        one.AddListener(value => told.Add($"{value}"));
-        one.AddListener(() => told.Add("plain"));
+        one.AddListener(value => events.Add($"{value}"));
+        one.AddListener(() => events.Add("plain"));
         one.Trigger();
         one.Trigger(5);
-        Assert.Equal(["plain", "plain", "5"], told);
+        Assert.Equal(["plain", "plain", "5"], events);
 
         var two = new EventSlot<int, string>();
-        two.AddListener((number, text) => told.Add(text + number));
+        two.AddListener((number, text) => events.Add(text + number));
         two.Trigger(1, "x");
-        Assert.Equal("x1", told[^1]);
+        Assert.Equal("x1", events[^1]);
     }
 
     [Fact]
@@ -41,16 +41,16 @@ public sealed class EventSlotTests
     {
         var slot = new EventSlot();
         slot.AddListener(Once);
-        slot.AddListener(() => told.Add("next"));
+        slot.AddListener(() => events.Add("next"));
         slot.Trigger();
         slot.Trigger();
-        Assert.Equal(["once", "next", "new", "next", "new"], told);
+        Assert.Equal(["once", "next", "new", "next", "new"], events);
 
         void Once()
         {
-            told.Add("once");
+            events.Add("once");
             slot.RemoveListener(Once);
-            slot.AddListener(() => told.Add("new"));
+            slot.AddListener(() => events.Add("new"));
         }
     }
 
@@ -59,8 +59,8 @@ public sealed class EventSlotTests
     {
         var slot = new EventSlot();
         slot.AddListener(() => throw new FormatException());
-        slot.AddListener(() => told.Add("never"));
+        slot.AddListener(() => events.Add("never"));
         Assert.Throws<FormatException>(slot.Trigger);
-        Assert.Empty(told);
+        Assert.Empty(events);
     }
 }

@@ -23,7 +23,8 @@ public sealed class CoreExtensionTests
     [Fact]
     public void Arrays_take_turns_each_for_itself()
     {
-        string[] one = ["a", "b"], other = ["a", "b"];
+        string[] one = ["a", "b"];
+        string[] other = ["a", "b"];
         Assert.Equal(["a", "b", "a", "a"], [one.Next(), one.Next(), one.Next(), other.Next()]);
         CoreExtensions.ClearNextIndexes();
         Assert.Equal("a", one.Next());

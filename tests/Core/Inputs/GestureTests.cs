@@ -7,7 +7,7 @@ public sealed class GestureTests : IDisposable
 {
     readonly InputService input;
     readonly InputGestureService gestures;
-    readonly List<string> heard = [];
+    readonly List<string> events = [];
 
     public GestureTests()
     {
@@ -16,13 +16,13 @@ public sealed class GestureTests : IDisposable
         Screen.Resize(1080, 2340);
         input = new();
         gestures = new(input, new InputGestureSettings());
-        gestures.Pressed.AddListener(_ => heard.Add("press"));
-        gestures.Released.AddListener(_ => heard.Add("release"));
-        gestures.Tapped.AddListener(_ => heard.Add("tap"));
-        gestures.LongPressed.AddListener(_ => heard.Add("long press"));
-        gestures.DragBegan.AddListener(_ => heard.Add("drag"));
-        gestures.PinchBegan.AddListener(touches => heard.Add($"pinch {touches.Length}"));
-        gestures.OnPinchEnded.AddListener(() => heard.Add("pinch ended"));
+        gestures.Pressed.AddListener(_ => events.Add("press"));
+        gestures.Released.AddListener(_ => events.Add("release"));
+        gestures.Tapped.AddListener(_ => events.Add("tap"));
+        gestures.LongPressed.AddListener(_ => events.Add("long press"));
+        gestures.DragBegan.AddListener(_ => events.Add("drag"));
+        gestures.PinchBegan.AddListener(touches => events.Add($"pinch {touches.Length}"));
+        gestures.OnPinchEnded.AddListener(() => events.Add("pinch ended"));
     }
 
     public void Dispose() => Screen.Resize(1280, 720);
@@ -41,9 +41,9 @@ public sealed class GestureTests : IDisposable
     {
         Pointers.Press(1, way[0]);
         Run(1 / 60f);
-        foreach (var spot in way[1..])
+        foreach (var position in way[1..])
         {
-            Pointers.Move(1, spot);
+            Pointers.Move(1, position);
             Run(1 / 60f);
         }
         Run(seconds);
@@ -55,10 +55,10 @@ public sealed class GestureTests : IDisposable
     public void A_short_touch_is_a_tap_and_a_long_one_is_not()
     {
         Touch(.15f, new Vector2(100));
-        Assert.Equal(["press", "release", "tap"], heard);
-        heard.Clear();
+        Assert.Equal(["press", "release", "tap"], events);
+        events.Clear();
         Touch(1.5f, new Vector2(100));
-        Assert.Equal(["press", "long press", "release"], heard);
+        Assert.Equal(["press", "long press", "release"], events);
         Assert.Equal((TouchPhase.Ended, 0), (input.GetTouch(1).phase, input.ActiveTouches.Length));
     }
 
@@ -66,11 +66,11 @@ public sealed class GestureTests : IDisposable
     public void A_way_makes_a_drag_even_if_it_leads_back()
     {
         Touch(0, new(100), new(130, 100), new(160, 100), new(190, 100));
-        Assert.Equal(["press", "drag", "release"], heard);
+        Assert.Equal(["press", "drag", "release"], events);
         Assert.Equal([new(100), new(130, 100), new(160, 100), new(190, 100)], input.GetTouch(1).pathPositions);
-        heard.Clear();
+        events.Clear();
         Touch(1, new(100), new(140, 100), new(100, 100));
-        Assert.Equal(["press", "drag", "long press", "release"], heard);
+        Assert.Equal(["press", "drag", "long press", "release"], events);
     }
 
     [Fact]
@@ -87,7 +87,7 @@ public sealed class GestureTests : IDisposable
         Assert.Equal(1 + 140 / 2340f, gestures.GetPinchValue(), 1e-5f);
         Pointers.Release(1);
         Run(.1f);
-        Assert.Equal(["press", "press", "drag", "pinch 2", "release", "pinch ended"], heard);
+        Assert.Equal(["press", "press", "drag", "pinch 2", "release", "pinch ended"], events);
     }
 
     [Fact]
@@ -112,19 +112,19 @@ public sealed class GestureTests : IDisposable
     [Fact]
     public void Rays_find_what_is_pressed()
     {
-        var eye = new SceneObject("Eye").Add<Camera>();
-        eye.Transform.Position = new(0, 0, -10);
+        var camera = new SceneObject("Eye").Add<Camera>();
+        camera.Transform.Position = new(0, 0, -10);
         var ball = new SceneObject("Ball");
         ball.Add<SphereCollider>();
         var rays = new InputRaycastService(gestures);
-        rays.RaycastPressed.AddListener(hit => heard.Add($"{hit}+"));
-        rays.RaycastReleased.AddListener(hit => heard.Add($"{hit}-"));
-        rays.RaycastTapped.AddListener(hit => heard.Add($"{hit}!"));
-        rays.RaycastLongPressed.AddListener(hit => heard.Add($"{hit?.Name ?? "nothing"}..."));
+        rays.RaycastPressed.AddListener(hit => events.Add($"{hit}+"));
+        rays.RaycastReleased.AddListener(hit => events.Add($"{hit}-"));
+        rays.RaycastTapped.AddListener(hit => events.Add($"{hit}!"));
+        rays.RaycastLongPressed.AddListener(hit => events.Add($"{hit?.Name ?? "nothing"}..."));
         Touch(.1f, new Vector2(540, 1170));
-        Assert.Equal(["press", "Ball+", "release", "Ball-", "tap", "Ball!"], heard);
-        heard.Clear();
+        Assert.Equal(["press", "Ball+", "release", "Ball-", "tap", "Ball!"], events);
+        events.Clear();
         Touch(1, new Vector2(10));
-        Assert.Equal(["press", "long press", "nothing...", "release"], heard);
+        Assert.Equal(["press", "long press", "nothing...", "release"], events);
     }
 }

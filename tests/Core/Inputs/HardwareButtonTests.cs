@@ -16,7 +16,9 @@ public sealed class HardwareButtonTests
     {
         World.Start();
         var heard = new List<string>();
-        Listener page = new("page", heard), dialog = new("dialog", heard), hint = new("hint", heard);
+        Listener page = new("page", heard);
+        Listener dialog = new("dialog", heard);
+        Listener hint = new("hint", heard);
         var keys = HardwareButtonService.Instance;
         Back();
         keys.PushListener(page);

@@ -32,7 +32,8 @@ public sealed class DeepLinkTests : IDisposable
     }
 
     readonly Gate gate = new();
-    readonly List<string> opened = [], lines = [];
+    readonly List<string> opened = [];
+    readonly List<string> lines = [];
 
     public DeepLinkTests()
     {
@@ -44,12 +45,12 @@ public sealed class DeepLinkTests : IDisposable
         AppStoreHandlerFactory.ConstructService("AppStoreHandler");
         DeepLinkSystemFactory.ConstructService("DeepLinkSystem");
         ExternalLinks.Opened += opened.Add;
-        Log.Written += Note;
+        Log.Written += AddLine;
     }
 
-    public void Dispose() => Log.Written -= Note;
+    public void Dispose() => Log.Written -= AddLine;
 
-    void Note(Log.Line line) => lines.Add(line.Text);
+    void AddLine(Log.Line line) => lines.Add(line.Text);
 
     [Theory]
     [InlineData("toybox://opengatedurl/https%3A%2F%2Ftoys.example%2Fducks%3Fa%3D1", "https://toys.example/ducks?a=1")]

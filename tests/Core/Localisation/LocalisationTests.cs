@@ -28,16 +28,16 @@ public sealed class LocalisationTests : IDisposable
     public LocalisationTests()
     {
         World.Start();
-        Log.Written += Note;
+        Log.Written += AddLine;
     }
 
     public void Dispose()
     {
-        Log.Written -= Note;
+        Log.Written -= AddLine;
         Package("<Items/>", "<Items/>");
     }
 
-    void Note(Log.Line line) => lines.Add($"{line.Level}: {line.Text}");
+    void AddLine(Log.Line line) => lines.Add($"{line.Level}: {line.Text}");
 
     static LocalisationService Package(string locales, string strings)
     {
@@ -108,7 +108,7 @@ public sealed class LocalisationTests : IDisposable
     [InlineData("no language", "", "en-US")]
     public void The_culture_is_that_of_the_system(string language, string country, string culture)
     {
-        SystemLocale.Ask = () => (language, country);
+        SystemLocale.Detect = () => (language, country);
         Assert.Equal(culture, CultureProviderFactory.Construct().CurrentCulture.Name);
     }
 }

@@ -57,6 +57,6 @@ public sealed class ArchiverTests : IDisposable
             () => Archiver.Decompress(In("a.zip"), In("a.txt")));
         Assert.Throws<FileNotFoundException>(() => Archiver.Decompress(In("a.zip"), In("b")));
 
-        static void Refuses(string message, Action act) => Assert.Equal(message, Assert.Throws<ArgumentException>(act).Message);
+        static void Refuses(string message, Action action) => Assert.Equal(message, Assert.Throws<ArgumentException>(action).Message);
     }
 }

@@ -26,7 +26,7 @@ public sealed class BugReportTests
         if (isLogEnabled is { } flag) config.Values["Common.Support.FileSystemLog.Enabled"] = flag;
         ServiceContainer.AddService<IRemoteConfig>(config);
         World.Step();
-        config.Tell();
+        config.RaiseUpdated();
     }
 
     /// <summary>What the receiver has heard in the end.</summary>
@@ -57,7 +57,7 @@ public sealed class BugReportTests
         });
         Allow();
         SupportIdentifierService.SetUUID("a/../b?c");
-        service.baseUri = new Uri(server.Address).Authority;
+        service.baseUri = new Uri(server.Url).Authority;
         Log.Info("What has happened");
         Assert.Equal("True, done", Upload());
         Assert.Equal("POST /filesys/a%2F..%2Fb%3Fc&PROD", asked);
@@ -120,5 +120,5 @@ public sealed class BugReportTests
     [InlineData(512, "512B")]
     [InlineData(1536, "1KB")]
     [InlineData(1048576, "1MB")]
-    public void Sizes_are_told_in_whole_units(long bytes, string text) => Assert.Equal(text, FileSystemService.SizeText(bytes));
+    public void Sizes_are_told_in_whole_units(long bytes, string text) => Assert.Equal(text, FileSystemService.FormatSize(bytes));
 }

@@ -6,7 +6,8 @@ public sealed class StoreReviewTests
 {
     sealed class Store(ReviewError requestError) : IReviewManager
     {
-        public readonly ReviewOperation Request = new(), Launch = new();
+        public readonly ReviewOperation Request = new();
+        public readonly ReviewOperation Launch = new();
         public object? Launched;
 
         public ReviewOperation RequestReviewFlow()
@@ -29,7 +30,7 @@ public sealed class StoreReviewTests
     {
         World.Start();
         var store = new Store(error);
-        InAppReviewGoogleController.MakeManager = () => store;
+        InAppReviewGoogleController.CreateManager = () => store;
         var controller = InAppReviewGoogleController.Instance<InAppReviewGoogleController>()!;
         Assert.Same(controller, InAppReviewGoogleController.Instance<InAppReviewGoogleController>());
         controller.ShowInAppReview();

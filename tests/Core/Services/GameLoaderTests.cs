@@ -33,16 +33,16 @@ public sealed class GameLoaderTests : IDisposable
     {
         World.Start();
         Loader.steps.Clear();
-        Log.Written += Note;
+        Log.Written += AddLine;
     }
 
     public void Dispose()
     {
-        Log.Written -= Note;
+        Log.Written -= AddLine;
         World.End();
     }
 
-    void Note(Log.Line line) => lines.Add(line.Text);
+    void AddLine(Log.Line line) => lines.Add(line.Text);
 
     [Theory]
     [InlineData(false, "app remote scene")]

@@ -12,9 +12,9 @@ public sealed class ServiceTests : IDisposable
 
     sealed class Keeper : Singleton<Keeper>
     {
-        public static int made;
+        public static int createdCount;
 
-        protected override void OnInitialize() => made++;
+        protected override void OnInitialize() => createdCount++;
     }
 
     sealed class Empty : Scene
@@ -27,17 +27,18 @@ public sealed class ServiceTests : IDisposable
     public ServiceTests()
     {
         World.Start();
-        Log.Written += Note;
+        Log.Written += AddWarning;
     }
 
-    public void Dispose() => Log.Written -= Note;
+    public void Dispose() => Log.Written -= AddWarning;
 
-    void Note(Log.Line line) => warnings.Add(line.Text);
+    void AddWarning(Log.Line line) => warnings.Add(line.Text);
 
     [Fact]
     public void Services_are_found_by_type_and_those_of_a_scene_go_with_any_scene()
     {
-        Speaker first = new(), second = new();
+        Speaker first = new();
+        Speaker second = new();
         ServiceContainer.AddService<ISpeaks>(first);
         ServiceContainer.AddService<ISpeaks>(second);
         Assert.Same(second, ServiceContainer.GetService<ISpeaks>());
@@ -53,7 +54,7 @@ public sealed class ServiceTests : IDisposable
     [Fact]
     public void A_single_instance_outlives_its_scene_and_a_stray_copy_does_not_end_it()
     {
-        Keeper.made = 0;
+        Keeper.createdCount = 0;
         Scenes.Open(new Empty());
         var keeper = Keeper.Instance;
         Assert.Equal("(Singleton) Keeper", keeper.Object.Name);
@@ -61,7 +62,7 @@ public sealed class ServiceTests : IDisposable
         Scenes.Open(new Empty());
         Assert.False(stray.IsAlive());
         Assert.Same(keeper, Keeper.Instance);
-        Assert.Equal(2, Keeper.made);
+        Assert.Equal(2, Keeper.createdCount);
 
         keeper.Object.DestroyNow();
         Assert.NotSame(keeper, Keeper.Instance);

@@ -17,7 +17,8 @@ public sealed class StateMachineTests
         var door = new SceneObject().Add<Door>();
         BehaviourState State(string name) =>
             new(() => told.Add($"enter {name} {door.CurrentState is not null}"), () => told.Add(name), () => told.Add($"exit {name}"));
-        BehaviourState open = State("open"), shut = State("shut");
+        BehaviourState open = State("open");
+        BehaviourState shut = State("shut");
         World.Step();
         door.Go(open);
         door.Go(open);

@@ -28,16 +28,16 @@ public sealed class SceneValidatorTests : IDisposable
     {
         World.Start();
         AppInfo.IsDevelopment = true;
-        Log.Written += Note;
+        Log.Written += AddLine;
     }
 
     public void Dispose()
     {
         AppInfo.IsDevelopment = false;
-        Log.Written -= Note;
+        Log.Written -= AddLine;
     }
 
-    void Note(Log.Line line) => lines.Add(line.Text);
+    void AddLine(Log.Line line) => lines.Add(line.Text);
 
     [Fact]
     public void Each_scene_is_checked_with_those_who_sleep()

@@ -37,9 +37,9 @@ public sealed class VideoTests
 
     static VideoPlaybackView View => Scenes.Persistent.FindAll<VideoPlaybackView>(inactive: true)[^1];
 
-    static float BallAt => Scenes.FindObject("Ball")!.Transform.LocalPosition.X;
+    static float BallX => Scenes.FindObject("Ball")!.Transform.LocalPosition.X;
 
-    void Note(VideoPlaybackEndedEventArgs args) =>
+    void RecordEnd(VideoPlaybackEndedEventArgs args) =>
         ended.Add($"{args.State} {Path.GetFileName(args.FileName)} {args.NormalizedPlayBack:0.00}");
 
     // They answer once they can be seen.
@@ -54,15 +54,15 @@ public sealed class VideoTests
     [Fact]
     public void A_film_runs_once_and_tells_how_it_ended()
     {
-        videos.PlayFullscreen("Films/Long.mp4", Note);
+        videos.PlayFullscreen("Films/Long.mp4", RecordEnd);
         World.Run(4.7f);
-        Assert.Equal(4.7f, BallAt, .05f);
+        Assert.Equal(4.7f, BallX, .05f);
         videos.PlayFullscreen("Films/Other.mp4", _ => Assert.Fail("One is running."));
         Click(View.backButton);
         Assert.Equal(["Stopped Long.mp4 0.25"], ended);
         Assert.Null(Scenes.FindObject("Ball"));
 
-        videos.PlayFullscreen((object)"Films/Long", callback: Note);
+        videos.PlayFullscreen((object)"Films/Long", callback: RecordEnd);
         World.Run(20.1f);
         Assert.Equal(("Completed  1.00", false), (ended[1], View.Object.IsActive));
         Click(View.backButton);
@@ -74,9 +74,9 @@ public sealed class VideoTests
     [InlineData("Broken")]
     public void What_cannot_be_shown_ends_at_once(string name)
     {
-        videos.PlayFullscreen(name, Note);
-        videos.PlayFullscreen((object)name, callback: Note);
-        new SerializablePlayableVideo { assetVideo = name }.Play(videos, Note);
+        videos.PlayFullscreen(name, RecordEnd);
+        videos.PlayFullscreen((object)name, callback: RecordEnd);
+        new SerializablePlayableVideo { assetVideo = name }.Play(videos, RecordEnd);
         World.Run(.1f);
         Assert.Equal(3, ended.Count(line => line.StartsWith("Failed")));
         Assert.False(View.Object.IsActive);
@@ -85,25 +85,25 @@ public sealed class VideoTests
     [Fact]
     public void Buttons_leap_and_pause_and_go_after_a_while()
     {
-        videos.PlayFullscreen("Films/Long", Note);
+        videos.PlayFullscreen("Films/Long", RecordEnd);
         World.Run(1);
         Assert.Equal((1f, true, false), (View.controlsGroup.Alpha, View.playPauseButton.Object.IsActive, View.skipButton.Object.IsActive));
         Click(View.fastForwardButton);
-        Assert.Equal(16.3f, BallAt, .05f);
+        Assert.Equal(16.3f, BallX, .05f);
         Click(View.fastForwardButton);
         Assert.Equal(("Completed Films 1.00", false), (ended.FirstOrDefault()?.Replace("Long", "Films"), View.Object.IsActive));
 
-        videos.PlayFullscreen("Films/Long", Note);
+        videos.PlayFullscreen("Films/Long", RecordEnd);
         World.Run(1);
         Click(View.rewindButton);
-        Assert.Equal(0, BallAt, .05f);
+        Assert.Equal(0, BallX, .05f);
         Click(View.playPauseButton);
         World.Run(3);
         Assert.Equal((0f, false), (View.controlsGroup.Alpha, View.playPauseButton.Object.IsActive));
-        Assert.Equal(.3f, BallAt, .05f);
+        Assert.Equal(.3f, BallX, .05f);
         Click(View.playPauseButton);
         World.Run(1);
-        Assert.Equal(1.3f, BallAt, .05f);
+        Assert.Equal(1.3f, BallX, .05f);
     }
 
     [Fact]
@@ -118,7 +118,7 @@ public sealed class VideoTests
         Click(View.backButton);
         Assert.Equal((2, "Stopped  0.02", "Stopped Long.mp4 0.02"), (begun, ended[0], ended[1]));
 
-        void Play(SerializablePlayableVideo video) => video.Play(videos, Note, () => begun++);
+        void Play(SerializablePlayableVideo video) => video.Play(videos, RecordEnd, () => begun++);
     }
 
     [Fact]
@@ -137,7 +137,7 @@ public sealed class VideoTests
     {
         FullScreenFilm.Play("Films/Long.mp4", Tint.Black);
         World.Run(.5f);
-        Assert.Equal(.5f, BallAt, .05f);
+        Assert.Equal(.5f, BallX, .05f);
         Pointers.Press(0, new(300));
         World.Step();
         World.Step();

@@ -4,14 +4,15 @@ namespace Toybox.Engine.Tests;
 
 public sealed class AnimatorTests
 {
-    static readonly Clip
-        rest = Clip.Loop("Resting", 1, (pose, _) => pose.Move(Joint.Body, y: 1)),
-        walk = Clip.Loop("Walking", 1, (pose, t) => pose.Move(Joint.Body, x: t)) with { Events = [(.25f, "Left"), (.75f, "Right", 2)] },
-        wave = Clip.Once("Waving", .5f, (pose, _) => pose.Turn(Joint.ArmRight, z: 90)),
-        sittingWave = wave with { Name = "Sitting-Waving" },
-        fall = Clip.Loop("Falling", .4f, (pose, _) => pose.Move(Joint.Body, y: 5)),
-        lift = Clip.Once("Lifting", 1, (pose, t) => { pose.Turn(Joint.ArmLeft, z: 100 * t); pose.Move(Joint.Body, z: 9); }),
-        blink = Clip.Once("Blinking", .2f, (pose, _) => pose.Size(Joint.EyeRight, 1, .5f, 1));
+    static readonly Clip rest = Clip.Loop("Resting", 1, (pose, _) => pose.Move(Joint.Body, y: 1));
+    static readonly Clip walk =
+        Clip.Loop("Walking", 1, (pose, t) => pose.Move(Joint.Body, x: t)) with { Events = [(.25f, "Left"), (.75f, "Right", 2)] };
+    static readonly Clip wave = Clip.Once("Waving", .5f, (pose, _) => pose.Turn(Joint.ArmRight, z: 90));
+    static readonly Clip sittingWave = wave with { Name = "Sitting-Waving" };
+    static readonly Clip fall = Clip.Loop("Falling", .4f, (pose, _) => pose.Move(Joint.Body, y: 5));
+    static readonly Clip lift =
+        Clip.Once("Lifting", 1, (pose, t) => { pose.Turn(Joint.ArmLeft, z: 100 * t); pose.Move(Joint.Body, z: 9); });
+    static readonly Clip blink = Clip.Once("Blinking", .2f, (pose, _) => pose.Scale(Joint.EyeRight, 1, .5f, 1));
 
     static readonly AnimatorController toy = new("Toy",
         new("Body",
@@ -44,29 +45,29 @@ public sealed class AnimatorTests
 
     sealed class Feet : Component, IClipEventListener
     {
-        public readonly List<string> heard = [];
+        public readonly List<string> events = [];
 
-        void IClipEventListener.OnClipEvent(string name) => heard.Add(name);
+        void IClipEventListener.OnClipEvent(string name) => events.Add(name);
     }
 
     public AnimatorTests()
     {
         World.Start();
         Scenes.Open(new Plain());
-        animator = Puppet().Add<Animator>(animator => animator.Controller = toy);
+        animator = CreateRig().Add<Animator>(animator => animator.Controller = toy);
         World.Step();
     }
 
-    static SceneObject Puppet()
+    static SceneObject CreateRig()
     {
-        var puppet = new RiggedModel { UnitSize = 1 };
-        puppet.AddBone(Joint.Body, Joint.Root, default);
-        puppet.AddBone(Joint.ArmRight, Joint.Body, default);
-        puppet.AddBone(Joint.ArmLeft, Joint.Body, default);
-        puppet.AddBone(Joint.EyeRight, Joint.Body, default);
-        var thing = new SceneObject("Toy");
-        thing.Add<RiggedModelRenderer>().Assemble(puppet);
-        return thing;
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, default);
+        model.AddBone(Joint.ArmRight, Joint.Body, default);
+        model.AddBone(Joint.ArmLeft, Joint.Body, default);
+        model.AddBone(Joint.EyeRight, Joint.Body, default);
+        var sceneObject = new SceneObject("Toy");
+        sceneObject.Add<RiggedModelRenderer>().CreateJoints(model);
+        return sceneObject;
     }
 
     Transform this[Joint joint] => animator.Get<RiggedModelRenderer>()![joint]!;
@@ -186,7 +187,7 @@ public sealed class AnimatorTests
     [Fact]
     public void A_state_can_be_asked_for_by_name_and_one_that_nobody_drew_becomes_the_nearest()
     {
-        Log.Written += Keep;
+        Log.Written += AddLine;
         animator.Play("Waving", at: .5f);
         World.Step();
         Assert.True(animator.IsInState("Waving") && animator.Progress() > .5f);
@@ -197,19 +198,19 @@ public sealed class AnimatorTests
         Assert.True(animator.IsInState("Dancing"));
         animator.Play("Zzxq");
         Assert.True(animator.IsInState("Dancing"));
-        Log.Written -= Keep;
+        Log.Written -= AddLine;
         Assert.Equal(3, log.Count);
     }
 
     [Fact]
     public void What_it_does_not_know_is_told_once_and_ignored()
     {
-        Log.Written += Keep;
+        Log.Written += AddLine;
         animator.SetBool("Qrst", true);
         animator.SetBool("Qrst", true);
         Assert.False(animator.GetBool("Qrst"));
         animator.SetFloat(12345, 1);
-        Log.Written -= Keep;
+        Log.Written -= AddLine;
         Assert.Equal(2, log.Count);
         Assert.True(animator.HasParameter("Speed") && !animator.HasParameter("Qrst"));
         Assert.Equal(3, animator.GetInt("Count"));
@@ -227,14 +228,15 @@ public sealed class AnimatorTests
     [Fact]
     public void Whoever_is_pulled_along_however_fast_takes_steps_that_can_be_told_apart()
     {
-        animator.Controller = new("Runner", new AnimatorLayer("Body", Else(walk with { Still = rest }) with { SpeedParameter = "Speed" }))
+        animator.Controller =
+            new("Runner", new AnimatorLayer("Body", Else(walk with { IdleClip = rest }) with { SpeedParameter = "Speed" }))
         {
             Floats = ["Speed"],
         };
         animator.SetFloat("Speed", 60);
         var feet = animator.Object.Add<Feet>();
         World.Run(1);
-        Assert.InRange(feet.heard.Count, 6, 8);
+        Assert.InRange(feet.events.Count, 6, 8);
     }
 
     [Fact]
@@ -248,7 +250,7 @@ public sealed class AnimatorTests
         animator.SetFloat("Speed", 1);
         World.Run(2);
         Assert.Equal([0, 2, 0, 2], numbers);
-        Assert.Equal(["Left", "Right", "Left", "Right"], feet.heard);
+        Assert.Equal(["Left", "Right", "Left", "Right"], feet.events);
         Assert.Equal(["out Resting", "in Walking"], log);
     }
 
@@ -282,23 +284,23 @@ public sealed class AnimatorTests
     [Fact]
     public void A_thing_without_joints_moves_as_a_whole_while_play_code_moves_it_too()
     {
-        var grow = Clip.Once("Growing", 1, (pose, t) => { pose.Size(Joint.Body, 1 - t, 1 - t, 1 - t); pose.Move(Joint.Body, y: t); });
-        var thing = new SceneObject("Thing");
+        var grow = Clip.Once("Growing", 1, (pose, t) => { pose.Scale(Joint.Body, 1 - t, 1 - t, 1 - t); pose.Move(Joint.Body, y: t); });
+        var sceneObject = new SceneObject("Thing");
         var table = new AnimatorController("Thing", new AnimatorLayer("All", On("Grow", grow), Else(Clip.Loop("Rest", 1, (_, _) => { }))))
         {
             Triggers = ["Grow"],
         };
-        thing.Add<Animator>(animator => animator.Controller = table).SetTrigger("Grow");
+        sceneObject.Add<Animator>(animator => animator.Controller = table).SetTrigger("Grow");
         for (int i = 0; i < 90; i++)
         {
-            thing.Transform.Position += new Vector3(.1f, 0, 0);
+            sceneObject.Transform.Position += new Vector3(.1f, 0, 0);
             World.Step();
-            if (i == 30) Assert.InRange(thing.Transform.Position.Y, .4f, .6f);
+            if (i == 30) Assert.InRange(sceneObject.Transform.Position.Y, .4f, .6f);
         }
-        Assert.Equal(9, thing.Transform.Position.X, .001f);
-        Assert.Equal(0, thing.Transform.Position.Y, .001f);
-        Assert.Equal(Vector3.One, thing.Transform.LocalScale);
+        Assert.Equal(9, sceneObject.Transform.Position.X, .001f);
+        Assert.Equal(0, sceneObject.Transform.Position.Y, .001f);
+        Assert.Equal(Vector3.One, sceneObject.Transform.LocalScale);
     }
 
-    void Keep(Log.Line line) => log.Add(line.Text);
+    void AddLine(Log.Line line) => log.Add(line.Text);
 }

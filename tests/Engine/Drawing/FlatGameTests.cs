@@ -5,11 +5,14 @@ namespace Toybox.Engine.Tests;
 /// <summary>User interfaces among toys, and portraits: what shows at a pixel, and what a finger finds there.</summary>
 public sealed class FlatGameTests : IDisposable
 {
-    static readonly Tint Red = new(1, 0, 0), Blue = new(0, 0, 1), Green = new(0, 1, 0), Black = new(0, 0, 0);
+    static readonly Tint Red = new(1, 0, 0);
+    static readonly Tint Blue = new(0, 0, 1);
+    static readonly Tint Green = new(0, 1, 0);
+    static readonly Tint Black = new(0, 0, 0);
 
     readonly Window? window;
-    readonly FrameRenderer easel;
-    readonly Camera eye;
+    readonly FrameRenderer frameRenderer;
+    readonly Camera camera;
     readonly UiRect canvas;
     string touched = "";
 
@@ -19,15 +22,15 @@ public sealed class FlatGameTests : IDisposable
         Screen.Resize(320, 180);
         try { window = new Window("Test", 64, 64, offscreen: true); }
         catch (Exception error) when (error is InvalidOperationException or DllNotFoundException) { Assert.Skip(error.Message); }
-        easel = new(window.GL);
-        eye = new SceneObject("Eye").Add<Camera>();
-        eye.Background = Black;
-        canvas = new SceneObject("Canvas").Add<UiRoot>(root => root.Camera = eye).Rect;
+        frameRenderer = new(window.GL);
+        camera = new SceneObject("Eye").Add<Camera>();
+        camera.Background = Black;
+        canvas = new SceneObject("Canvas").Add<UiRoot>(root => root.Camera = camera).Rect;
     }
 
     public void Dispose()
     {
-        easel.Dispose();
+        frameRenderer.Dispose();
         window?.Dispose();
         Screen.Resize(1280, 720);
     }
@@ -38,11 +41,11 @@ public sealed class FlatGameTests : IDisposable
         var raised = Patch(canvas, Red, new(-20, 0)).Add<UiOrder>(order => order.SortingOrder = 2);
         Patch(canvas, Blue, default);
         Patch(canvas, Green, new(20, 0)).Add<UiOrder>().SortingOrder = -1;
-        Shows(Red, 0, 0);
-        Shows(Blue, 25, 0);
-        Shows(Green, 45, 0);
+        AssertColourAt(Red, 0, 0);
+        AssertColourAt(Blue, 25, 0);
+        AssertColourAt(Green, 45, 0);
         raised.IsEnabled = false;
-        Shows(Blue, 0, 0);
+        AssertColourAt(Blue, 0, 0);
     }
 
     [Fact]
@@ -53,12 +56,12 @@ public sealed class FlatGameTests : IDisposable
         var bite = outer.Add("Bite", new(20), new(15, 15));
         bite.Add<UiMask>().IsInverted = true;
         Patch(bite, Red, new(-15, -15));
-        Shows(Red, -15, 15);
-        Shows(Black, 15, 15);
-        Shows(Black, -15, -15);
-        shape.Paint(paper => paper.DrawRect(0, 32, 32, 32, new SKPaint()));
-        Shows(Red, -15, -15);
-        Shows(Black, 15, -15);
+        AssertColourAt(Red, -15, 15);
+        AssertColourAt(Black, 15, 15);
+        AssertColourAt(Black, -15, -15);
+        shape.DrawBitmap(paper => paper.DrawRect(0, 32, 32, 32, new SKPaint()));
+        AssertColourAt(Red, -15, -15);
+        AssertColourAt(Black, 15, -15);
     }
 
     [Theory]
@@ -84,31 +87,31 @@ public sealed class FlatGameTests : IDisposable
         Patch(canvas, Red, default);
         Patch(canvas, Green, new(-200, 0));
         canvas.Object.Scene.SlideOffset = .25f;
-        Shows(Red, 80, 0);
-        Shows(Black, 0, 0);
-        Shows(Black, -120, 0);
+        AssertColourAt(Red, 80, 0);
+        AssertColourAt(Black, 0, 0);
+        AssertColourAt(Black, -120, 0);
         canvas.Object.Scene.SlideOffset = 1;
-        Shows(Black, 0, 0);
+        AssertColourAt(Black, 0, 0);
         canvas.Object.Scene.SlideOffset = 0;
-        Shows(Red, 0, 0);
+        AssertColourAt(Red, 0, 0);
     }
 
     [Fact]
     public void A_portrait_is_filled_by_its_toy_once_and_leaves_the_world_alone()
     {
         int dressed = 0;
-        var picture = new Portrait { Width = 40, Height = 80, Yaw = 0, Pitch = 0, Margin = .1f, Dress = Stack }.Take();
+        var texture = new Portrait { Width = 40, Height = 80, Yaw = 0, Pitch = 0, Margin = .1f, Customise = Stack }.Take();
         World.Run(1);
         Assert.Equal(0, dressed);
 
-        Shows(Black, 0, 0);
+        AssertColourAt(Black, 0, 0);
         // A new painter has nothing left of the old one's textures.
-        easel.Render(Quality.Low);
+        frameRenderer.Render(Quality.Low);
         Assert.Equal(1, dressed);
-        Assert.True(Vector4.Distance(Red, picture.Read(20, 12)) < .05f);
-        Assert.True(Vector4.Distance(Blue, picture.Read(20, 68)) < .05f);
-        Assert.Equal(0, picture.Read(20, 4).Alpha);
-        Assert.Equal(0, picture.Read(1, 40).Alpha);
+        Assert.True(Vector4.Distance(Red, texture.Read(20, 12)) < .05f);
+        Assert.True(Vector4.Distance(Blue, texture.Read(20, 68)) < .05f);
+        Assert.Equal(0, texture.Read(20, 4).Alpha);
+        Assert.Equal(0, texture.Read(1, 40).Alpha);
 
         void Stack(SceneObject toy)
         {
@@ -118,15 +121,15 @@ public sealed class FlatGameTests : IDisposable
         }
     }
 
-    UiRect Patch(UiRect on, Tint colour, Vector2 at)
+    UiRect Patch(UiRect parent, Tint colour, Vector2 position)
     {
-        var patch = on.Add("Patch", new(60), at);
+        var patch = parent.Add("Patch", new(60), position);
         patch.Add<UiImage>().Colour = colour;
         patch.Add<UiButton>().Clicked += () => touched = $"{colour}";
         return patch;
     }
 
-    void Shows(Tint colour, int x, int y)
+    void AssertColourAt(Tint colour, int x, int y)
     {
         Assert.True(Vector4.Distance(colour, ColourAt(x, y)) < .05f, $"{ColourAt(x, y)} at {x}, {y}");
         touched = $"{Black}";
@@ -140,8 +143,8 @@ public sealed class FlatGameTests : IDisposable
     Tint ColourAt(int x, int y)
     {
         World.Step();
-        using var picture = ImageFile.Read(window!.GL, easel.Render(Quality.Middle), eye);
-        var colour = picture.GetPixel(160 + x, 90 - y);
+        using var bitmap = ImageFile.Read(window!.GL, frameRenderer.Render(Quality.Middle), camera);
+        var colour = bitmap.GetPixel(160 + x, 90 - y);
         return new(colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f);
     }
 }

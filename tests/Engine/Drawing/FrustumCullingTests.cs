@@ -2,33 +2,33 @@ namespace Toybox.Engine.Tests;
 
 public sealed class FrustumCullingTests
 {
-    readonly List<string> told = [];
-    readonly Camera eye;
+    readonly List<string> events = [];
+    readonly Camera camera;
 
     sealed class Stall : Scene
     {
-        protected override void Build() => Add<ModelRenderer>(name: "Apple").Model = Model.Of(b => b.Ball(default, .5f));
+        protected override void Build() => Add<ModelRenderer>(name: "Apple").Model = Model.Create(mesh => mesh.AddSphere(default, .5f));
     }
 
     public FrustumCullingTests()
     {
         World.Start();
         Screen.Resize(1280, 720);
-        eye = new SceneObject("Eye").Add<Camera>();
-        eye.Transform.Position = new(0, 0, -20);
+        camera = new SceneObject("Eye").Add<Camera>();
+        camera.Transform.Position = new(0, 0, -20);
     }
 
-    T Watch<T>(T renderer) where T : Renderer
+    T LogVisibility<T>(T renderer) where T : Renderer
     {
-        renderer.BecameVisible += () => told.Add("seen");
-        renderer.BecameInvisible += () => told.Add("lost");
+        renderer.BecameVisible += () => events.Add("seen");
+        renderer.BecameInvisible += () => events.Add("lost");
         return renderer;
     }
 
-    ModelRenderer Ball(Vector3 at) => Watch(new SceneObject("Ball").Add<ModelRenderer>(ball =>
+    ModelRenderer AddBall(Vector3 position) => LogVisibility(new SceneObject("Ball").Add<ModelRenderer>(ball =>
     {
-        ball.Transform.Position = at;
-        ball.Model = Model.Of(b => b.Ball(default, .5f));
+        ball.Transform.Position = position;
+        ball.Model = Model.Create(mesh => mesh.AddSphere(default, .5f));
     }));
 
     [Theory]
@@ -38,15 +38,15 @@ public sealed class FrustumCullingTests
     [InlineData(0, 6, 0, 0, false)]
     [InlineData(0, 0, -30, 0, false)]
     public void A_child_sees_what_is_in_the_picture(float x, float y, float z, float margin, bool isSeen) =>
-        Assert.Equal(isSeen, eye.IsInPicture(new(x, y, z), margin));
+        Assert.Equal(isSeen, camera.IsInView(new(x, y, z), margin));
 
     [Fact]
     public void A_toy_far_off_keeps_its_time_and_is_posed_again_before_it_is_seen()
     {
-        var puppet = new RiggedModel { UnitSize = 1 };
-        puppet.AddBone(Joint.Body, Joint.Root, default);
-        puppet.Add(Joint.Body, Model.Of(b => b.Ball(default, .5f)));
-        var toy = new SceneObject("Toy").Add<RiggedModelRenderer>(toy => toy.Assemble(puppet));
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, default);
+        model.Add(Joint.Body, Model.Create(mesh => mesh.AddSphere(default, .5f)));
+        var toy = new SceneObject("Toy").Add<RiggedModelRenderer>(toy => toy.CreateJoints(model));
         toy.Transform.Position = new(300, 0, 0);
         int poses = 0, marks = 0;
         var animator = toy.Add<Animator>();
@@ -56,14 +56,14 @@ public sealed class FrustumCullingTests
         Assert.Equal(3, marks);
         Assert.InRange(poses, 2, 10);
 
-        for (; !toy.IsVisible; eye.Transform.Position += Vector3.UnitX) World.Step();
+        for (; !toy.IsVisible; camera.Transform.Position += Vector3.UnitX) World.Step();
         Assert.Equal(animator.Progress() % 1, toy[Joint.Body]!.LocalPosition.Y, .001f);
     }
 
     [Fact]
     public void It_is_told_once_when_the_first_camera_finds_and_the_last_one_loses_a_thing()
     {
-        var ball = Ball(new(40, 0, 0));
+        var ball = AddBall(new(40, 0, 0));
         World.Step();
         Assert.False(ball.IsVisible);
         var second = new SceneObject("Second eye").Add<Camera>();
@@ -75,34 +75,35 @@ public sealed class FrustumCullingTests
         ball.Transform.Position = new(0, 0, -30);
         World.Step();
         World.Step();
-        Assert.Equal(["seen", "lost"], told);
+        Assert.Equal(["seen", "lost"], events);
     }
 
     [Fact]
     public void Neither_switching_off_nor_unloading_nor_a_moment_without_cameras_counts_as_lost()
     {
-        var ball = Ball(default);
+        var ball = AddBall(default);
         var scene = Scenes.Open(new Stall(), onTop: true);
-        Watch(scene.FindAll<ModelRenderer>()[0]);
+        LogVisibility(scene.FindAll<ModelRenderer>()[0]);
         World.Step();
-        Assert.Equal(["seen", "seen"], told);
-        eye.IsEnabled = false;
+        Assert.Equal(["seen", "seen"], events);
+        camera.IsEnabled = false;
         World.Run(.1f);
         Assert.True(ball.IsVisible);
-        eye.IsEnabled = true;
+        camera.IsEnabled = true;
         Scenes.Unload(scene);
         ball.Object.IsActive = false;
         World.Step();
         Assert.False(ball.IsVisible);
-        Assert.Equal(["seen", "seen"], told);
+        Assert.Equal(["seen", "seen"], events);
         World.End();
-        Assert.Equal(["seen", "seen"], told);
+        Assert.Equal(["seen", "seen"], events);
     }
 
     [Fact]
     public void A_scene_that_slides_off_the_screen_loses_only_what_has_left_its_picture_meanwhile()
     {
-        var (stays, leaves) = (Ball(default), Ball(new(1, 0, 0)));
+        var stays = AddBall(default);
+        var leaves = AddBall(new(1, 0, 0));
         World.Step();
         foreach (float slide in (float[])[.3f, .8f, 1, 1])
         {
@@ -112,11 +113,11 @@ public sealed class FrustumCullingTests
         Assert.False(stays.IsVisible);
         leaves.Transform.Position = new(40, 0, 0);
         World.Step();
-        Assert.Equal(["seen", "seen"], told);
+        Assert.Equal(["seen", "seen"], events);
         stays.Object.Scene.SlideOffset = 0;
         World.Step();
         Assert.True(stays.IsVisible);
-        Assert.Equal(["seen", "seen", "lost"], told);
+        Assert.Equal(["seen", "seen", "lost"], events);
     }
 
     [Theory]
@@ -126,7 +127,7 @@ public sealed class FrustumCullingTests
     public void Bounds_follow_turns_and_sizes(float x, float scale, float roll, bool isSeen)
     {
         var board = new SceneObject("Board").Add<ModelRenderer>();
-        board.Model = Model.Of(b => b.Box(new(6, .2f, .2f), .05f));
+        board.Model = Model.Create(mesh => mesh.AddBox(new(6, .2f, .2f), .05f));
         board.Transform.SetLocal(new(x + 4, 0, 0), Angle.Euler(0, 0, roll), new(scale));
         World.Step();
         Assert.Equal(isSeen, board.IsVisible);
@@ -135,7 +136,7 @@ public sealed class FrustumCullingTests
     [Fact]
     public void A_copy_is_seen_where_it_stands_and_not_where_its_original_does()
     {
-        var ball = Ball(default);
+        var ball = AddBall(default);
         World.Step();
         var copy = ball.Object.Copy(at: new(50, 0, 0)).Get<ModelRenderer>()!;
         World.Step();
@@ -146,41 +147,41 @@ public sealed class FrustumCullingTests
     [Fact]
     public void A_jointed_toy_is_seen_where_its_parts_are()
     {
-        var toy = new RiggedModel();
-        toy.AddBone(Joint.Head, Joint.Root, new(0, 1, 0));
-        toy.Add(Joint.Head, Model.Of(b => b.Ball(default, .5f)));
-        var puppet = new SceneObject("Puppet").Add<RiggedModelRenderer>();
-        puppet.Assemble(toy);
+        var model = new RiggedModel();
+        model.AddBone(Joint.Head, Joint.Root, new(0, 1, 0));
+        model.Add(Joint.Head, Model.Create(mesh => mesh.AddSphere(default, .5f)));
+        var rig = new SceneObject("Puppet").Add<RiggedModelRenderer>();
+        rig.CreateJoints(model);
         World.Step();
-        Assert.True(puppet.IsVisible);
-        puppet[Joint.Head]!.LocalPosition = new(30, 0, 0);
+        Assert.True(rig.IsVisible);
+        rig[Joint.Head]!.LocalPosition = new(30, 0, 0);
         World.Step();
-        Assert.False(puppet.IsVisible);
-        Assert.Equal(30, puppet.Bounds.Centre.X, .01f);
+        Assert.False(rig.IsVisible);
+        Assert.Equal(30, rig.Bounds.Centre.X, .01f);
     }
 
     [Fact]
     public void Screen_places_lead_there_and_back_also_in_a_part_of_the_screen()
     {
-        eye.Viewport = new(.5f, 0, .5f, .5f);
-        var place = new Vector3(1.5f, -.7f, 3);
-        var pixel = eye.ToScreen(place);
+        camera.Viewport = new(.5f, 0, .5f, .5f);
+        var position = new Vector3(1.5f, -.7f, 3);
+        var pixel = camera.ToScreen(position);
         Assert.InRange(pixel.X, Screen.Width / 2f, Screen.Width);
-        Assert.True(Vector3.Distance(place, eye.FromScreen(pixel)) < 1e-3f);
-        Assert.True(Vector3.Distance(place,
-            eye.RayThrough(new(pixel.X, pixel.Y)).At(Vector3.Distance(place, eye.Transform.Position))) < 1e-3f);
+        Assert.True(Vector3.Distance(position, camera.FromScreen(pixel)) < 1e-3f);
+        Assert.True(Vector3.Distance(position,
+            camera.RayThrough(new(pixel.X, pixel.Y)).PointAt(Vector3.Distance(position, camera.Transform.Position))) < 1e-3f);
     }
 
     [Fact]
     public void Moods_melt_on_the_way_and_reign_where_they_are_at_home()
     {
         foreach (var (x, mood) in new[] { (0f, LightingPresets.Day), (30f, LightingPresets.Evening) })
-            new SceneObject("Stage").Add<LightingZone>(stage => (stage.Transform.Position, stage.Lighting) = (new(x, 0, 0), mood));
+            new SceneObject("Stage").Add<LightingZone>(zone => (zone.Transform.Position, zone.Lighting) = (new(x, 0, 0), mood));
         var light = new Lighting();
         Vector3 At(float x)
         {
-            eye.Transform.Position = new(x, 8, -24);
-            light.Take(eye);
+            camera.Transform.Position = new(x, 8, -24);
+            light.Take(camera);
             return light.SkyLight;
         }
         Assert.Equal(LightingPresets.Day.SkyLight, At(3));

@@ -4,7 +4,7 @@ namespace Toybox.Engine.Tests;
 public sealed class PaintingTests : IDisposable
 {
     readonly Window? window;
-    readonly Camera eye;
+    readonly Camera camera;
 
     public PaintingTests()
     {
@@ -12,8 +12,9 @@ public sealed class PaintingTests : IDisposable
         Screen.Resize(320, 180);
         try { window = new Window("Test", 64, 64, offscreen: true); }
         catch (Exception error) when (error is InvalidOperationException or DllNotFoundException) { Assert.Skip(error.Message); }
-        eye = new SceneObject("Eye").Add<Camera>();
-        (eye.Transform.Position, eye.Background) = (new(0, 0, -10), Palette.Honey);
+        camera = new SceneObject("Eye").Add<Camera>();
+        camera.Transform.Position = new(0, 0, -10);
+        camera.Background = Palette.Honey;
     }
 
     public void Dispose()
@@ -22,64 +23,70 @@ public sealed class PaintingTests : IDisposable
         Screen.Resize(1280, 720);
     }
 
-    static SpriteRenderer Card(Tint colour, Vector3 at, int order = 0) => new SceneObject("Card").Add<SpriteRenderer>(card =>
-        (card.Colour, card.Transform.Position, card.Size, card.SortingOrder) = (colour, at, new(2), order));
+    static SpriteRenderer Card(Tint colour, Vector3 position, int order = 0) => new SceneObject("Card").Add<SpriteRenderer>(card =>
+        (card.Colour, card.Transform.Position, card.Size, card.SortingOrder) = (colour, position, new(2), order));
 
-    static bool IsNear(Tint one, Tint other) => Vector4.Distance(one, other) < .05f;
+    static bool IsNear(Tint tint, Tint other) => Vector4.Distance(tint, other) < .05f;
 
     [Fact]
     public void Cameras_draw_into_textures_that_are_read_back_the_right_way_up()
     {
-        Tint red = new(1, 0, 0), blue = new(0, 0, 1), green = new(0, 1, 0);
+        Tint red = new(1, 0, 0);
+        Tint blue = new(0, 0, 1);
+        Tint green = new(0, 1, 0);
         Card(red, new(0, 1, 0));
         Card(blue, new(0, -1, 0));
         // In front, but of a lower order.
         Card(green, new(0, -1, -1), order: -1);
-        eye.Target = new(60, 60);
-        eye.DrawsEveryFrame = false;
+        camera.Target = new(60, 60);
+        camera.DrawsEveryFrame = false;
         using var easel = new FrameRenderer(window!.GL);
         World.Step();
         easel.Render();
-        eye.Draw();
-        var picture = eye.Target.Read();
-        Assert.True(IsNear(red, picture.Read(30, 20)));
-        Assert.True(IsNear(blue, picture.Read(30, 40)));
-        Assert.True(IsNear(Palette.Honey, picture.Read(2, 2)));
+        camera.Draw();
+        var texture = camera.Target.Read();
+        Assert.True(IsNear(red, texture.Read(30, 20)));
+        Assert.True(IsNear(blue, texture.Read(30, 40)));
+        Assert.True(IsNear(Palette.Honey, texture.Read(2, 2)));
     }
 
     [Fact]
     public void A_picture_cuts_a_hole_of_its_own_shape()
     {
         var half = Texture.Draw(8, 8, canvas => canvas.DrawRect(0, 0, 4, 8, new SkiaSharp.SKPaint { Color = SkiaSharp.SKColors.White }));
-        (var hole, var card) = (Card(Tint.White, default), Card(new(0, 0, 1), new(0, 0, 1)));
-        (hole.Texture, hole.MaskMode, card.MaskMode) = (half, MaskMode.Hole, MaskMode.Outside);
-        eye.Target = new(60, 60);
+        var hole = Card(Tint.White, default);
+        var card = Card(new(0, 0, 1), new(0, 0, 1));
+        hole.Texture = half;
+        hole.MaskMode = MaskMode.Hole;
+        card.MaskMode = MaskMode.Outside;
+        camera.Target = new(60, 60);
         using var easel = new FrameRenderer(window!.GL);
         World.Step();
         easel.Render();
-        var picture = eye.Target.Read();
-        Assert.True(IsNear(Palette.Honey, picture.Read(27, 30)));
-        Assert.True(IsNear(new(0, 0, 1), picture.Read(33, 30)));
+        var texture = camera.Target.Read();
+        Assert.True(IsNear(Palette.Honey, texture.Read(27, 30)));
+        Assert.True(IsNear(new(0, 0, 1), texture.Read(33, 30)));
     }
 
     [Fact]
     public void Pictures_held_before_a_tilted_camera_cover_each_other_in_their_order()
     {
         // Far from the origin, depths in one plane are rounded differently for each picture.
-        Tint red = new(1, 0, 0), blue = new(0, 0, 1);
-        eye.Target = new(320, 180);
-        var root = new SceneObject("Shelf").Add<UiRoot>(root => (root.Camera, root.PlaneDistance) = (eye, 17));
+        Tint red = new(1, 0, 0);
+        Tint blue = new(0, 0, 1);
+        camera.Target = new(320, 180);
+        var root = new SceneObject("Shelf").Add<UiRoot>(root => (root.Camera, root.PlaneDistance) = (camera, 17));
         root.Rect.Add("Board", new(301, 173)).Add<UiImage>().Colour = red;
         root.Rect.Add("Slot", new(205, 87), new(7, 3)).Add<UiImage>().Colour = blue;
         using var easel = new FrameRenderer(window!.GL);
         for (int i = 1; i <= 6; i++)
         {
-            eye.Transform.SetPose(new(324.3f * i, 8.1f, -16.6f), Angle.Euler(10, 7 * i, 0));
+            camera.Transform.SetPose(new(324.3f * i, 8.1f, -16.6f), Angle.Euler(10, 7 * i, 0));
             World.Step();
             easel.Render();
-            var picture = eye.Target.Read();
-            Assert.True(IsNear(red, picture.Read(160, 20)));
-            Assert.All(Enumerable.Range(0, 60), at => Assert.True(IsNear(blue, picture.Read(70 + 3 * at, 60 + at))));
+            var texture = camera.Target.Read();
+            Assert.True(IsNear(red, texture.Read(160, 20)));
+            Assert.All(Enumerable.Range(0, 60), at => Assert.True(IsNear(blue, texture.Read(70 + 3 * at, 60 + at))));
         }
     }
 
@@ -87,10 +94,11 @@ public sealed class PaintingTests : IDisposable
     {
         protected override void Build()
         {
-            (IsIsolated, SlideOffset) = (true, 1);
+            IsIsolated = true;
+            SlideOffset = 1;
             MainCamera = Add<Camera>(new(0, 0, -10));
             MainCamera.Background = new Tint(1, 0, 0);
-            Add<ModelRenderer>().Model = Model.Of(b => b.Ball(default, 1));
+            Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddSphere(default, 1));
             var thought = Add<SpriteRenderer>();
             thought.Material = new(new Shader("Faulty look", "nonsense"));
             thought.Object.IsActive = false;
@@ -103,16 +111,16 @@ public sealed class PaintingTests : IDisposable
         var faults = new List<string>();
         Log.Written += line => faults.Add(line.Text);
         var next = Scenes.Open(new NextPlace(), onTop: true);
-        next.Supplies = new(next);
-        Scenes.LoadsAsInWindow = true;
+        next.UploadQueue = new(next);
+        Scenes.LoadsInBackground = true;
         using var easel = new FrameRenderer(window!.GL);
         for (int i = 0; i < 100; i++)
         {
             World.Step();
-            using var seen = ImageFile.Read(window.GL, easel.Render(), eye);
+            using var seen = ImageFile.Read(window.GL, easel.Render(), camera);
             Assert.Equal(seen.GetPixel(160, 90), seen.GetPixel(0, 179));
         }
-        Assert.True(next.Supplies.Rehearsal.IsDone);
+        Assert.True(next.UploadQueue.WarmUp.IsDone);
         Assert.Contains("Faulty look", Assert.Single(faults));
         Assert.Equal(Silk.NET.OpenGL.GLEnum.NoError, window.GL.GetError());
     }
@@ -122,7 +130,7 @@ public sealed class PaintingTests : IDisposable
     {
         var faults = new List<string>();
         Log.Written += line => faults.Add(line.Text);
-        var ball = Model.Of(b => b.Ball(default, 1));
+        var ball = Model.Create(mesh => mesh.AddSphere(default, 1));
         void Show(Action<ModelRenderer> set) => new SceneObject("Toy").Add<ModelRenderer>(toy =>
         {
             toy.Model = ball;
@@ -140,14 +148,14 @@ public sealed class PaintingTests : IDisposable
         ghost.Add(Joint.Root, ball);
         new SceneObject("Ghost").Add<RiggedModelRenderer>(toy =>
         {
-            toy.Assemble(ghost);
+            toy.CreateJoints(ghost);
             toy.Properties.Set(Surface.Alpha, .5f);
         });
         new SceneObject("Line").Add<LineRenderer>().SetPoints([default, new(1, 1, 0), new(2, 0, 0)]);
         foreach (var spray in new[] { ParticleEffect.Bubbles, ParticleEffect.Smoke, ParticleEffect.Fountain }) spray.Instantiate();
-        eye.Overlay = new(OverlayShaders.Wipe);
-        eye.Sky = new();
-        eye.Background = null;
+        camera.Overlay = new(OverlayShaders.Wipe);
+        camera.Sky = new();
+        camera.Background = null;
         using var easel = new FrameRenderer(window!.GL);
         foreach (var quality in Quality.All)
         {

@@ -4,18 +4,21 @@ public sealed class ParticleTests
 {
     public ParticleTests() => World.Start();
 
-    static ParticleSystem Make(Action<ParticleSystem> set) => new SceneObject("Spray").Add(set);
+    static ParticleSystem CreateParticleSystem(Action<ParticleSystem> set) => new SceneObject("Spray").Add(set);
 
-    static ParticleSystem Burst(int count) => Make(system =>
+    static ParticleSystem Burst(int count) => CreateParticleSystem(system =>
     {
-        (system.Rate, system.Loops, system.Duration, system.Lifetime) = (0, false, .5f, 1);
+        system.Rate = 0;
+        system.Loops = false;
+        system.Duration = .5f;
+        system.Lifetime = 1;
         system.Bursts.Add(new(0, count));
     });
 
     [Fact]
     public void Rate_and_lifetime_give_an_even_stream_that_ends_after_a_stop()
     {
-        var system = Make(system => (system.Rate, system.Lifetime) = (20, 1));
+        var system = CreateParticleSystem(system => (system.Rate, system.Lifetime) = (20, 1));
         World.Run(3);
         Assert.InRange(system.Count, 19, 21);
         system.Stop();
@@ -45,7 +48,7 @@ public sealed class ParticleTests
     [Fact]
     public void However_soon_a_stream_ends_it_has_been_seen()
     {
-        var system = Make(system => (system.Rate, system.Loops, system.Duration) = (3, false, .1f));
+        var system = CreateParticleSystem(system => (system.Rate, system.Loops, system.Duration) = (3, false, .1f));
         World.Run(.2f);
         Assert.Equal((1, false), (system.Count, system.IsEmitting));
     }
@@ -56,7 +59,7 @@ public sealed class ParticleTests
         List<Vector3> Fly()
         {
             World.Start();
-            var system = Make(system => (system.Speed, system.Wander, system.Gravity) = ((1, 5), 1, 4));
+            var system = CreateParticleSystem(system => (system.Speed, system.Wander, system.Gravity) = ((1, 5), 1, 4));
             World.Run(1.5f);
             return [.. system.Particles.ToArray().Select(particle => particle.Position)];
         }
@@ -66,10 +69,10 @@ public sealed class ParticleTests
     [Fact]
     public void A_prewarmed_one_is_full_at_once_and_distance_makes_particles_too()
     {
-        var warm = Make(system => (system.Rate, system.Lifetime, system.Prewarms) = (30, 1, true));
+        var warm = CreateParticleSystem(system => (system.Rate, system.Lifetime, system.Prewarms) = (30, 1, true));
         World.Step();
         Assert.InRange(warm.Count, 28, 32);
-        var wake = Make(system => (system.Rate, system.RateOverDistance) = (0, 5));
+        var wake = CreateParticleSystem(system => (system.Rate, system.RateOverDistance) = (0, 5));
         World.Step();
         wake.Transform.Position = new(4, 0, 0);
         World.Step();
@@ -80,7 +83,7 @@ public sealed class ParticleTests
     [Fact]
     public void Children_play_and_stop_along_unless_told_otherwise()
     {
-        var above = Make(system => system.PlaysOnStart = false);
+        var above = CreateParticleSystem(system => system.PlaysOnStart = false);
         var below = above.Object.AddChild("Below").Add<ParticleSystem>(system => system.PlaysOnStart = false);
         above.Play(withChildren: false);
         Assert.False(below.IsPlaying);
@@ -107,7 +110,7 @@ public sealed class ParticleTests
         shape.Mesh.Vertices.AddRange([new(0, 0, 0), new(0, 3, 0), new(3, 0, 0), new(10, 0, 0), new(10, 1, 0), new(11, 0, 0)]);
         shape.Mesh.Triangles.AddRange([0, 1, 2, 3, 4, 5]);
         shape.Mesh.Upload();
-        var system = Make(system => (system.Shape, system.Speed, system.Rate) = (EmissionShape.Surface(shape), 0, 0));
+        var system = CreateParticleSystem(system => (system.Shape, system.Speed, system.Rate) = (EmissionShape.Surface(shape), 0, 0));
         system.Emit(1000);
         int small = 0;
         foreach (var particle in system.Particles) small += particle.Position.X > 5 ? 1 : 0;
@@ -121,9 +124,10 @@ public sealed class ParticleTests
         wall.Transform.Position = new(0, 0, 3);
         wall.Add<BoxCollider>(box => box.Size = new(4, 4, 1));
         SceneObject? hit = null;
-        var system = Make(system => (system.Rate, system.Shape, system.Speed, system.CollisionLayers) = (0, EmissionShape.Point, 5,
+        var system =
+            CreateParticleSystem(system => (system.Rate, system.Shape, system.Speed, system.CollisionLayers) = (0, EmissionShape.Point, 5,
             uint.MaxValue));
-        system.Hit += (thing, _) => hit = thing;
+        system.Hit += (sceneObject, _) => hit = sceneObject;
         system.Emit(1);
         World.Run(1);
         Assert.Same(wall, hit);
@@ -133,7 +137,7 @@ public sealed class ParticleTests
     [Fact]
     public void A_written_buffer_is_taken_as_it_is()
     {
-        var system = Make(system => system.Rate = 0);
+        var system = CreateParticleSystem(system => system.Rate = 0);
         Particle[] buffer = [new() { Position = new(1, 2, 3), Size = 1, Lifetime = 5, Colour = Tint.White }, new() { Lifetime = 1 }];
         system.SetParticles(buffer);
         Assert.Equal((2, new Vector3(1, 2, 3)), (system.Count, system.Particles[0].Position));

@@ -9,13 +9,13 @@ public sealed class SurfaceTests
     [Fact]
     public void A_value_that_was_never_set_reads_as_zero()
     {
-        var values = Brick().Properties;
-        Assert.Equal(0, values.Number("_Smoothness"));
-        Assert.Equal(Tint.Clear, values.Tint("_Color"));
-        Assert.Null(values.Texture("_MainTex"));
-        Assert.False(values.Has("_Color"));
-        values.Set("_Color", new Tint(1, .5f, 0));
-        Assert.Equal(new(1, .5f, 0, 1), values.Vector("_Color"));
+        var properties = Brick().Properties;
+        Assert.Equal(0, properties.Number("_Smoothness"));
+        Assert.Equal(Tint.Clear, properties.Tint("_Color"));
+        Assert.Null(properties.Texture("_MainTex"));
+        Assert.False(properties.Has("_Color"));
+        properties.Set("_Color", new Tint(1, .5f, 0));
+        Assert.Equal(new(1, .5f, 0, 1), properties.Vector("_Color"));
     }
 
     [Fact]
@@ -24,19 +24,21 @@ public sealed class SurfaceTests
         PaintMaterial plastic = new();
         plastic.Properties.Set(Surface.Colour, (Tint)Palette.Poppy);
         plastic.Properties.Set(Surface.DirtAmount, .4f);
-        ModelRenderer one = Brick(), other = Brick();
-        one.SharedMaterial = other.SharedMaterial = plastic;
-        one.Properties.Set(Surface.Colour, (Tint)Palette.Sky);
-        Assert.Equal((Tint)Palette.Sky, one.Surface.Tint);
+        ModelRenderer renderer = Brick();
+        ModelRenderer other = Brick();
+        other.SharedMaterial = plastic;
+        renderer.SharedMaterial = plastic;
+        renderer.Properties.Set(Surface.Colour, (Tint)Palette.Sky);
+        Assert.Equal((Tint)Palette.Sky, renderer.Surface.Tint);
         Assert.Equal((Tint)Palette.Poppy, other.Surface.Tint);
-        Assert.Equal(.4f, one.Surface.Coating.Dirt.W);
+        Assert.Equal(.4f, renderer.Surface.InstanceMaterial.Dirt.W);
 
         other.Material.Properties.Set(Surface.DirtAmount, 1);
-        Assert.Equal(1, other.Surface.Coating.Dirt.W);
-        Assert.Equal(.4f, one.Surface.Coating.Dirt.W);
+        Assert.Equal(1, other.Surface.InstanceMaterial.Dirt.W);
+        Assert.Equal(.4f, renderer.Surface.InstanceMaterial.Dirt.W);
         plastic.Properties.Set(Surface.DirtAmount, 0);
-        Assert.False(one.Surface.IsCoated);
-        Assert.Same(plastic, one.SharedMaterial);
+        Assert.False(renderer.Surface.HasInstanceMaterial);
+        Assert.Same(plastic, renderer.SharedMaterial);
     }
 
     [Fact]
@@ -48,23 +50,23 @@ public sealed class SurfaceTests
         var copy = template.Object.Copy().Get<ModelRenderer>()!;
         copy.Material.Properties.Set(Surface.DirtAmount, 0);
         copy.Properties.Set(Surface.Alpha, 1);
-        Assert.Equal((.5f, .5f), (template.Surface.Coating.Dirt.W, template.Surface.Opacity));
-        Assert.Equal((0, 1), (copy.Surface.Coating.Dirt.W, copy.Surface.Opacity));
+        Assert.Equal((.5f, .5f), (template.Surface.InstanceMaterial.Dirt.W, template.Surface.Opacity));
+        Assert.Equal((0, 1), (copy.Surface.InstanceMaterial.Dirt.W, copy.Surface.Opacity));
     }
 
     [Fact]
     public void Pictures_come_from_files_drawings_and_pixels_and_can_be_read()
     {
         byte[] pixels = [255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 255, 255, 255, 0];
-        var raw = Texture.OfPixels(2, 2, pixels);
-        var file = Texture.Of(raw.ToPng());
+        var raw = Texture.FromPixels(2, 2, pixels);
+        var file = Texture.FromEncodedData(raw.ToPng());
         Assert.Equal((2, 2), (file.Width, file.Height));
         Assert.Equal(new Tint(0, 1, 0), file.Read(1, 0));
         Assert.Equal(new Tint(0, 0, 1), file.Cell(2, 2, 2).Read(0, 0));
         Assert.Equal(0, file.Read(1, 1).Alpha);
-        var drawn = Texture.Svg("<svg viewBox='0 0 2 1'><rect width='1' height='1' fill='#f00'/></svg>", 20, 10);
+        var drawn = Texture.FromSvg("<svg viewBox='0 0 2 1'><rect width='1' height='1' fill='#f00'/></svg>", 20, 10);
         Assert.Equal((new Tint(1, 0, 0), 0f), (drawn.Read(5, 5), drawn.Read(15, 5).Alpha));
-        Assert.Throws<FormatException>(() => Texture.Of([1, 2, 3]));
+        Assert.Throws<FormatException>(() => Texture.FromEncodedData([1, 2, 3]));
     }
 
     [Fact]
@@ -84,6 +86,7 @@ public sealed class SurfaceTests
         Assert.Equal(Quality.Middle, Quality.Current);
         Quality.Index = 0;
         Assert.Equal(Quality.Low, Quality.Current);
-        (Quality.Limit, Quality.Index) = (null, 2);
+        Quality.Limit = null;
+        Quality.Index = 2;
     }
 }

@@ -13,33 +13,38 @@ public sealed class ChanceTests
         World.Start(seed: 8);
         Assert.NotEqual(first, Draw());
 
-        static int[] Draw() => [.. Enumerable.Range(0, 20).Select(_ => Chance.Between(0, 1000))];
+        static int[] Draw() => [.. Enumerable.Range(0, 20).Select(_ => Chance.Range(0, 1000))];
     }
 
     [Fact]
     public void Whole_numbers_leave_the_top_out_and_come_equally_often()
     {
         var counts = new int[5];
-        for (int i = 0; i < 50_000; i++) counts[Chance.Between(-2, 3) + 2]++;
+        for (int i = 0; i < 50_000; i++) counts[Chance.Range(-2, 3) + 2]++;
         Assert.All(counts, count => Assert.InRange(count, 9_500, 10_500));
-        Assert.Equal(4, Chance.Between(4, 4));
-        Assert.InRange(Chance.Between(int.MinValue, int.MaxValue), int.MinValue, int.MaxValue - 1);
+        Assert.Equal(4, Chance.Range(4, 4));
+        Assert.InRange(Chance.Range(int.MinValue, int.MaxValue), int.MinValue, int.MaxValue - 1);
     }
 
     [Fact]
     public void Numbers_with_a_point_reach_both_ends()
     {
-        float low = 1, high = 0;
-        for (int i = 0; i < 100_000_000 && (low > 0 || high < 1); i++)
-            (low, high) = (MathF.Min(low, Chance.Value), MathF.Max(high, Chance.Value));
-        Assert.Equal((0, 1), (low, high));
-        Assert.All(Enumerable.Range(0, 1000), _ => Assert.InRange(Chance.Between(-3, .1f), -3, .1f));
+        float low = 1, height = 0;
+        for (int i = 0; i < 100_000_000 && (low > 0 || height < 1); i++)
+        {
+            low = MathF.Min(low, Chance.Value);
+            height = MathF.Max(height, Chance.Value);
+        }
+        Assert.Equal((0, 1), (low, height));
+        Assert.All(Enumerable.Range(0, 1000), _ => Assert.InRange(Chance.Range(-3, .1f), -3, .1f));
     }
 
     [Fact]
     public void Points_fill_circle_and_ball_evenly()
     {
-        int inner = 0, innerBall = 0, up = 0;
+        int inner = 0;
+        int innerBall = 0;
+        int up = 0;
         for (int i = 0; i < 20_000; i++)
         {
             float flat = Chance.InCircle().Length();

@@ -10,7 +10,9 @@ public sealed class MathsTests
     [InlineData(2)]
     public void Damping_arrives_in_about_its_time_without_passing_the_target(float seconds)
     {
-        float at = 0, speed = 0, before = 0;
+        float at = 0;
+        float speed = 0;
+        float before = 0;
         var point = Vector3.Zero;
         var pointSpeed = Vector3.Zero;
         for (float time = 0; time < 3 * seconds; time += Frame)
@@ -63,11 +65,12 @@ public sealed class MathsTests
     public void Between_stays_within_the_ends_and_beyond_does_not()
     {
         Assert.Equal((4, 6), (Blend.Lerp(2f, 4, 2), Blend.LerpUnclamped(2f, 4, 2)));
-        Quaternion from = Angle.Euler(0, 10, 0), to = Angle.Euler(0, 50, 0);
+        Quaternion from = Angle.Euler(0, 10, 0);
+        Quaternion to = Angle.Euler(0, 50, 0);
         Assert.Equal(50, Blend.Lerp(from, to, 1.5f).ToEuler().Y, .01f);
         Assert.Equal(70, Blend.LerpUnclamped(from, to, 1.5f).ToEuler().Y, .01f);
-        Assert.True(Blend.Slerp(Vector3.UnitX, new(0, 3, 0), .5f).IsNear(new Vector3(1, 1, 0).Normalized() * 2));
-        Assert.True(Blend.SlerpUnclamped(Vector3.UnitX, Vector3.UnitY, 2).IsNear(-Vector3.UnitX));
+        Assert.True(Blend.Slerp(Vector3.UnitX, new(0, 3, 0), .5f).NearlyEquals(new Vector3(1, 1, 0).Normalized() * 2));
+        Assert.True(Blend.SlerpUnclamped(Vector3.UnitX, Vector3.UnitY, 2).NearlyEquals(-Vector3.UnitX));
         Assert.Equal(1, Blend.Slerp(Vector3.UnitY, -Vector3.UnitY, .5f).Length(), 1e-4f);
     }
 
@@ -76,8 +79,8 @@ public sealed class MathsTests
     {
         Assert.Equal(Vector3.Zero, new Vector3(1e-5f, 0, 0).Normalized());
         Assert.Equal(Vector3.UnitX, new Vector3(1e-3f, 0, 0).Normalized());
-        Assert.True(new Vector3(1, 2, 3).IsNear(new(1, 2, 3.000005f)));
-        Assert.False(new Vector3(1, 2, 3).IsNear(new(1, 2, 3.0001f)));
+        Assert.True(new Vector3(1, 2, 3).NearlyEquals(new(1, 2, 3.000005f)));
+        Assert.False(new Vector3(1, 2, 3).NearlyEquals(new(1, 2, 3.0001f)));
         Assert.Equal([0, 2, 2, -2], new[] { .5f, 1.5f, 2.5f, -1.5f }.Select(value => value.Rounded()));
     }
 
@@ -94,20 +97,21 @@ public sealed class MathsTests
     public void Curves_pass_their_keys_without_corners_and_hold_at_both_ends()
     {
         var curve = new KeyCurve((2, 5), (0, 1), (1, 3));
-        Assert.Equal([1, 1, 3, 5, 5], new[] { -1f, 0, 1, 2, 9 }.Select(curve.At));
-        float before = (curve.At(1) - curve.At(.999f)) / .001f, after = (curve.At(1.001f) - curve.At(1)) / .001f;
+        Assert.Equal([1, 1, 3, 5, 5], new[] { -1f, 0, 1, 2, 9 }.Select(curve.Evaluate));
+        float before = (curve.Evaluate(1) - curve.Evaluate(.999f)) / .001f;
+        float after = (curve.Evaluate(1.001f) - curve.Evaluate(1)) / .001f;
         Assert.Equal(before, after, .05f);
 
-        Assert.Equal(.25f, KeyCurve.Linear((0, 0), (1, 1), (2, 0)).At(.25f), 1e-5f);
-        Assert.Equal(.15625f, KeyCurve.EaseInOut().At(.25f), 1e-5f);
-        Assert.Equal(0, new KeyCurve(Array.Empty<Keyframe>()).At(3));
+        Assert.Equal(.25f, KeyCurve.Linear((0, 0), (1, 1), (2, 0)).Evaluate(.25f), 1e-5f);
+        Assert.Equal(.15625f, KeyCurve.EaseInOut().Evaluate(.25f), 1e-5f);
+        Assert.Equal(0, new KeyCurve(Array.Empty<Keyframe>()).Evaluate(3));
     }
 
     [Fact]
     public void A_ramp_mixes_its_neighbours()
     {
         var ramp = new Gradient((.5f, new(100, 0, 0)), (1, new(200, 0, 0))) { Opacity = KeyCurve.Linear((0, 1), (1, 0)) };
-        Assert.Equal([100, 100, 150, 200], new[] { 0, .5f, .75f, 3 }.Select(share => (int)ramp.At(share).Red));
+        Assert.Equal([100, 100, 150, 200], new[] { 0, .5f, .75f, 3 }.Select(progress => (int)ramp.Evaluate(progress).Red));
         Assert.Equal(.25f, ramp.OpacityAt(.75f));
     }
 
@@ -117,12 +121,13 @@ public sealed class MathsTests
         foreach (var field in typeof(Ease).GetFields().Where(field => field.FieldType == typeof(Ease)))
         {
             var ease = (Ease)field.GetValue(null)!;
-            Assert.True(ease.At(0) == 0 && ease.At(1) == 1, field.Name);
-            for (float t = 0; t < 1; t += .01f) Assert.True(MathF.Abs(ease.At(t + .01f) - ease.At(t)) < .2f, $"{field.Name} jumps at {t}");
-            if (field.Name.StartsWith("InOut")) Assert.Equal(.5f, ease.At(.5f), 1e-4f);
+            Assert.True(ease.Evaluate(0) == 0 && ease.Evaluate(1) == 1, field.Name);
+            for (float t = 0; t < 1; t += .01f) Assert.True(MathF.Abs(ease.Evaluate(t + .01f) - ease.Evaluate(t)) < .2f,
+                $"{field.Name} jumps at {t}");
+            if (field.Name.StartsWith("InOut")) Assert.Equal(.5f, ease.Evaluate(.5f), 1e-4f);
         }
-        Assert.Equal(.75f, Ease.Default.At(.5f));
-        Assert.Equal(1.1f, Ease.OutBack.At(.58f), .001f);
-        Assert.Equal(.75f, Ease.OutBounce.At(1.5f / 2.75f), 1e-4f);
+        Assert.Equal(.75f, Ease.Default.Evaluate(.5f));
+        Assert.Equal(1.1f, Ease.OutBack.Evaluate(.58f), .001f);
+        Assert.Equal(.75f, Ease.OutBounce.Evaluate(1.5f / 2.75f), 1e-4f);
     }
 }

@@ -4,16 +4,18 @@ namespace Toybox.Engine.Tests;
 
 public sealed class StreamTests
 {
-    readonly List<string> told = [];
+    readonly List<string> events = [];
 
     public StreamTests() => World.Start();
 
     [Fact]
     public void Timers_ring_in_play_time_on_the_main_thread()
     {
-        int thread = Environment.CurrentManagedThreadId, rings = 0;
+        int thread = Environment.CurrentManagedThreadId;
+        int rings = 0;
         Observable.Interval(TimeSpan.FromSeconds(.5)).Subscribe(_ => rings += Environment.CurrentManagedThreadId == thread ? 1 : 100);
-        Observable.Timer(TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(.25)).Take(3).Subscribe(_ => told.Add("tick"), _ => told.Add("end"));
+        Observable.Timer(TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(.25)).Take(3).Subscribe(_ => events.Add("tick"),
+            _ => events.Add("end"));
         World.Run(.5f);
         Assert.Equal(1, rings);
         Time.Scale = 0;
@@ -22,7 +24,7 @@ public sealed class StreamTests
         Time.Scale = 2;
         World.Run(1);
         Assert.Equal(5, rings);
-        Assert.Equal(["tick", "tick", "tick", "end"], told);
+        Assert.Equal(["tick", "tick", "tick", "end"], events);
     }
 
     [Fact]
@@ -30,12 +32,12 @@ public sealed class StreamTests
     {
         int frames = 0, forever = 0;
         var owner = new SceneObject();
-        Observable.EveryUpdate().TakeUntil(owner.DestroyToken()).Subscribe(_ => frames++, _ => told.Add("end"));
+        Observable.EveryUpdate().TakeUntil(owner.DestroyToken()).Subscribe(_ => frames++, _ => events.Add("end"));
         Observable.EveryUpdate().Subscribe(_ => forever++);
         World.Run(.5f);
         owner.Destroy();
         World.Step();
-        Assert.Equal("end", Assert.Single(told));
+        Assert.Equal("end", Assert.Single(events));
         World.Run(.5f);
         Assert.Equal((31, 61), (frames, forever));
         Assert.True(owner.DestroyToken().IsCancellationRequested);
@@ -48,15 +50,15 @@ public sealed class StreamTests
     public void A_list_tells_what_comes_and_goes()
     {
         var list = new ReactiveList<string> { "a" };
-        list.Added.Subscribe(item => told.Add("+" + item));
-        list.Removed.Subscribe(item => told.Add("-" + item));
-        list.Counted.Subscribe(count => told.Add($"{count}"));
+        list.Added.Subscribe(item => events.Add("+" + item));
+        list.Removed.Subscribe(item => events.Add("-" + item));
+        list.CountChanged.Subscribe(count => events.Add($"{count}"));
         list.Add("b");
         list[0] = "c";
         list.Remove("b");
         list.Clear();
         list.Clear();
-        Assert.Equal(["+b", "2", "-a", "+c", "-b", "1", "-c", "0"], told);
+        Assert.Equal(["+b", "2", "-a", "+c", "-b", "1", "-c", "0"], events);
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Toybox.Engine.Tests;
 public sealed class TweenSequenceTests
 {
     readonly Transform thing;
-    readonly List<string> told = [];
+    readonly List<string> events = [];
 
     public TweenSequenceTests()
     {
@@ -15,44 +15,44 @@ public sealed class TweenSequenceTests
     public void Parts_play_after_each_other_or_together_and_calls_come_in_their_order()
     {
         Tweening.Sequence(thing)
-            .Append(Line(x: 1).WhenDone(() => told.Add("there")))
+            .Append(Line(x: 1).WhenDone(() => events.Add("there")))
             .Join(thing.ScaleTo(2, .5f).Eased(Ease.Linear))
-            .Append(() => told.Add("call"))
+            .Append(() => events.Add("call"))
             .Wait(1)
             .Append(Line(x: 5))
-            .Insert(.25f, () => told.Add("early"))
-            .WhenDone(() => told.Add("done"))
-            .WhenKilled(() => told.Add("killed"));
+            .Insert(.25f, () => events.Add("early"))
+            .WhenDone(() => events.Add("done"))
+            .WhenKilled(() => events.Add("killed"));
         World.Run(.5f);
         Assert.Equal((.5f, 2), (MathF.Round(thing.Position.X, 3), thing.LocalScale.X));
         World.Run(1.5f);
         Assert.Equal(1, thing.Position.X);
-        Assert.Equal(["early", "there", "call"], told);
+        Assert.Equal(["early", "there", "call"], events);
         World.Run(.5f);
         Assert.Equal(3, thing.Position.X, .01f);
         World.Run(.5f);
         Assert.Equal(5, thing.Position.X);
-        Assert.Equal(["early", "there", "call", "done", "killed"], told);
+        Assert.Equal(["early", "there", "call", "done", "killed"], events);
     }
 
     [Fact]
     public void A_row_in_a_row_starts_anew_in_every_pass()
     {
-        var inner = Tweening.Sequence(thing).Append(Line(x: 2)).Append(() => told.Add("inner")).Append(Line(x: 3));
-        Tweening.Sequence(thing).Append(Line(x: 1)).Append(inner).Repeat(2).WhenDone(() => told.Add("done"));
+        var inner = Tweening.Sequence(thing).Append(Line(x: 2)).Append(() => events.Add("inner")).Append(Line(x: 3));
+        Tweening.Sequence(thing).Append(Line(x: 1)).Append(inner).Repeat(2).WhenDone(() => events.Add("done"));
         World.Run(2.5f);
         Assert.Equal(2.5f, thing.Position.X, .01f);
         World.Run(1);
         Assert.Equal(.5f, thing.Position.X, .01f);
         World.Run(2.5f);
         Assert.Equal(3, thing.Position.X);
-        Assert.Equal(["inner", "inner", "done"], told);
+        Assert.Equal(["inner", "inner", "done"], events);
     }
 
     [Fact]
     public void To_and_fro_plays_all_parts_backwards()
     {
-        Tweening.Sequence(thing).Append(Line(x: 1)).Append(() => told.Add("call")).Append(Line(x: 3)).Repeat(3, LoopMode.PingPong);
+        Tweening.Sequence(thing).Append(Line(x: 1)).Append(() => events.Add("call")).Append(Line(x: 3)).Repeat(3, LoopMode.PingPong);
         World.Run(2.5f);
         Assert.Equal(2, thing.Position.X, .01f);
         World.Run(1);
@@ -61,32 +61,32 @@ public sealed class TweenSequenceTests
         Assert.Equal(.5f, thing.Position.X, .01f);
         World.Run(1.5f);
         Assert.Equal(3, thing.Position.X);
-        Assert.Equal(["call", "call", "call"], told);
+        Assert.Equal(["call", "call", "call"], events);
     }
 
     [Fact]
     public void An_ease_and_an_end_hold_for_the_whole_row()
     {
-        var part = Line(x: 1).WhenKilled(() => told.Add("part"));
+        var part = Line(x: 1).WhenKilled(() => events.Add("part"));
         var row = Tweening.Sequence(thing).Append(part).Append(Line(x: 2)).Eased(Ease.InQuad)
-            .WhenDone(() => told.Add("done")).WhenKilled(() => told.Add("row"));
+            .WhenDone(() => events.Add("done")).WhenKilled(() => events.Add("row"));
         World.Run(1);
         Assert.Equal(.5f, thing.Position.X, .01f);
         Tweening.Kill(thing);
         World.Run(2);
         Assert.Equal(.5f, thing.Position.X, .01f);
-        Assert.Equal(["row", "part"], told);
+        Assert.Equal(["row", "part"], events);
         Assert.False(row.IsAlive);
     }
 
     [Fact]
     public void A_row_that_is_finished_has_played_everything_to_its_end()
     {
-        var row = Tweening.Sequence(thing).Append(Line(x: 1)).Append(() => told.Add("call")).Append(Line(x: 2)).Repeat(Tweener.Infinite);
+        var row = Tweening.Sequence(thing).Append(Line(x: 1)).Append(() => events.Add("call")).Append(Line(x: 2)).Repeat(Tweener.Infinite);
         World.Run(.5f);
         row.Finish();
         Assert.Equal(2, thing.Position.X);
-        Assert.Equal("call", Assert.Single(told));
+        Assert.Equal("call", Assert.Single(events));
         Assert.Throws<InvalidOperationException>(() => Tweening.Sequence(thing).Append(Line(1).Repeat(Tweener.Infinite)));
     }
 

@@ -3,7 +3,7 @@ namespace Toybox.Engine.Tests;
 public sealed class TweenerTests
 {
     readonly Transform thing;
-    readonly List<string> told = [];
+    readonly List<string> events = [];
 
     public TweenerTests()
     {
@@ -15,20 +15,20 @@ public sealed class TweenerTests
     public void It_sets_out_in_the_next_frame_and_arrives_exactly_and_on_time()
     {
         var to = new Vector3(.1f, .7f, -3.3f);
-        var glide = Tell(thing.MoveTo(to, .5f));
+        var tween = LogEvents(thing.MoveTo(to, .5f));
         World.Run(.5f - Time.Step);
         Assert.NotEqual(to, thing.Position);
-        Assert.True(glide.IsAlive);
+        Assert.True(tween.IsAlive);
         World.Step();
         Assert.Equal(to, thing.Position);
-        Assert.Equal(["started", "done", "killed"], told);
-        Assert.Equal((false, 0), (glide.IsAlive, Tweens.Count));
+        Assert.Equal(["started", "done", "killed"], events);
+        Assert.Equal((false, 0), (tween.IsAlive, Tweens.Count));
     }
 
     [Fact]
     public void A_killed_one_stays_where_it_is_and_is_never_done()
     {
-        Tell(thing.MoveTo(Vector3.UnitX, 1));
+        LogEvents(thing.MoveTo(Vector3.UnitX, 1));
         thing.ScaleTo(2, 1).Tagged("size");
         World.Run(.5f);
         Tweening.Kill("size");
@@ -37,17 +37,17 @@ public sealed class TweenerTests
         Tweening.Kill(thing);
         World.Run(1);
         Assert.Equal(.84f, thing.Position.X, .01f);
-        Assert.Equal(["started", "killed"], told);
+        Assert.Equal(["started", "killed"], events);
     }
 
     [Fact]
     public void It_dies_with_its_target_and_frees_what_was_held_for_it()
     {
-        Tell(thing.MoveTo(Vector3.UnitX, 1));
+        LogEvents(thing.MoveTo(Vector3.UnitX, 1));
         World.Run(.5f);
         thing.Object.Destroy();
         World.Run(1);
-        Assert.Equal(["started", "killed"], told);
+        Assert.Equal(["started", "killed"], events);
         Assert.Equal(0, Tweens.Count);
     }
 
@@ -55,15 +55,15 @@ public sealed class TweenerTests
     public void A_callback_replaces_the_one_before_and_conditions_add_up()
     {
         bool holds = true;
-        var glide = Tell(thing.MoveTo(Vector3.UnitX, 1)).WhenDone(() => told.Add("new")).While(() => true).While(() => holds);
+        var tween = LogEvents(thing.MoveTo(Vector3.UnitX, 1)).WhenDone(() => events.Add("new")).While(() => true).While(() => holds);
         World.Run(.1f);
         holds = false;
         World.Step();
-        Assert.False(glide.IsAlive);
-        Tell(thing.MoveTo(Vector3.UnitY, 1)).WhenDone(() => told.Add("new"));
+        Assert.False(tween.IsAlive);
+        LogEvents(thing.MoveTo(Vector3.UnitY, 1)).WhenDone(() => events.Add("new"));
         Tweening.Finish(thing);
         Assert.Equal(Vector3.UnitY, thing.Position);
-        Assert.Equal(["started", "killed", "started", "new", "killed"], told);
+        Assert.Equal(["started", "killed", "started", "new", "killed"], events);
     }
 
     [Fact]
@@ -72,12 +72,12 @@ public sealed class TweenerTests
         int errors = 0;
         Action<Log.Line> count = line => errors += line.Level == Log.Level.Exception ? 1 : 0;
         Log.Written += count;
-        Tell(thing.MoveTo(Vector3.UnitX, .1f)).WhenDone(() => throw new InvalidOperationException());
+        LogEvents(thing.MoveTo(Vector3.UnitX, .1f)).WhenDone(() => throw new InvalidOperationException());
         Tweening.Value(thing, 0f, 1, .1f, _ => throw new InvalidOperationException());
         World.Run(.2f);
         Log.Written -= count;
         Assert.Equal(2, errors);
-        Assert.Equal(["started", "killed"], told);
+        Assert.Equal(["started", "killed"], events);
     }
 
     [Fact]
@@ -97,12 +97,12 @@ public sealed class TweenerTests
     [InlineData(3, LoopMode.Incremental, 30)]
     public void It_repeats(int times, LoopMode loop, float end)
     {
-        var glide = thing.MoveTo(new(10, 0, 0), .5f).Repeat(times, loop).Eased(Ease.Linear);
+        var tween = thing.MoveTo(new(10, 0, 0), .5f).Repeat(times, loop).Eased(Ease.Linear);
         World.Run(.5f * times - .25f);
         Assert.Equal(loop == LoopMode.Incremental ? 25 : 5, thing.Position.X, .01f);
         World.Run(.25f);
         Assert.Equal(end, thing.Position.X);
-        Assert.False(glide.IsAlive);
+        Assert.False(tween.IsAlive);
     }
 
     [Fact]
@@ -149,26 +149,33 @@ public sealed class TweenerTests
     [Fact]
     public void What_is_punched_or_shaken_swings_within_its_strength_and_returns_to_its_place()
     {
-        var place = new Vector3(1, 2, 3);
-        var turn = Angle.Euler(10, 20, 30);
-        (thing.Position, thing.Rotation) = (place, turn);
+        var position = new Vector3(1, 2, 3);
+        var rotation = Angle.Euler(10, 20, 30);
+        thing.Position = position;
+        thing.Rotation = rotation;
         thing.Punch(new(0, 2, 0), 1, vibrato: 6, elasticity: .5f);
         thing.PunchScale(new(1), .5f, vibrato: 2);
         thing.PunchAbout(thing.Forward, 25, 1);
-        float low = 2, high = 2, small = 1, large = 1, tilt = 0;
+        float low = 2;
+        float height = 2;
+        float small = 1;
+        float large = 1;
+        float tilt = 0;
         for (int i = 0; i < 60; i++)
         {
             World.Step();
-            (low, high) = (MathF.Min(low, thing.Position.Y), MathF.Max(high, thing.Position.Y));
-            (small, large) = (MathF.Min(small, thing.LocalScale.X), MathF.Max(large, thing.LocalScale.X));
-            tilt = MathF.Max(tilt, Angle.Between(turn, thing.Rotation));
+            low = MathF.Min(low, thing.Position.Y);
+            height = MathF.Max(height, thing.Position.Y);
+            small = MathF.Min(small, thing.LocalScale.X);
+            large = MathF.Max(large, thing.LocalScale.X);
+            tilt = MathF.Max(tilt, Angle.Between(rotation, thing.Rotation));
         }
-        Assert.Equal(4, high, .1f);
+        Assert.Equal(4, height, .1f);
         Assert.InRange(low, 1, 1.5f);
         Assert.Equal((1, 2), (small, MathF.Round(large, 1)));
         Assert.Equal(25, tilt, 1.5f);
-        Assert.Equal((place, Vector3.One), (thing.Position, thing.LocalScale));
-        Assert.Equal(0, Angle.Between(turn, thing.Rotation), .1f);
+        Assert.Equal((position, Vector3.One), (thing.Position, thing.LocalScale));
+        Assert.Equal(0, Angle.Between(rotation, thing.Rotation), .1f);
 
         thing.Shake(new(.1f, 0, 0), 1);
         thing.ShakeRotation(new(0, 0, 10), 1, randomness: 10, fades: false);
@@ -178,17 +185,17 @@ public sealed class TweenerTests
             World.Step();
             far = MathF.Max(far, MathF.Abs(thing.Position.X - 1));
             Assert.Equal((2, 3), (thing.Position.Y, thing.Position.Z));
-            Assert.InRange(Angle.Between(turn, thing.Rotation), 0, 10.1f);
+            Assert.InRange(Angle.Between(rotation, thing.Rotation), 0, 10.1f);
         }
         Assert.InRange(far, .03f, .1001f);
-        Assert.Equal(place, thing.Position);
-        Assert.Equal(0, Angle.Between(turn, thing.Rotation), .1f);
+        Assert.Equal(position, thing.Position);
+        Assert.Equal(0, Angle.Between(rotation, thing.Rotation), .1f);
     }
 
     [Fact]
     public void A_line_that_is_tied_to_a_knocked_thing_goes_along_with_it()
     {
-        var line = new SceneObject("Line").Add<LineRenderer>(line => line.Tie(new SceneObject("Hook").Transform, thing));
+        var line = new SceneObject("Line").Add<LineRenderer>(line => line.AttachEnds(new SceneObject("Hook").Transform, thing));
         thing.Punch(new(0, 3, 0), 1);
         World.Run(.05f);
         Assert.True(thing.Position.Y > .5f);
@@ -247,8 +254,9 @@ public sealed class TweenerTests
         Assert.Equal([0, 1, 2], reached);
 
         var route = new Spline([Vector3.Zero, new(1, 1, 0), new(2, 0, 0)]);
-        Assert.True(Vector3.Distance(new(1, 1, 0), route.At(route.ShareOf(1))) < 1e-4f);
-        Assert.Equal(Vector3.Distance(route.At(.1f), route.At(.2f)), Vector3.Distance(route.At(.5f), route.At(.6f)), .01f);
+        Assert.True(Vector3.Distance(new(1, 1, 0), route.Evaluate(route.ProgressAt(1))) < 1e-4f);
+        Assert.Equal(Vector3.Distance(route.Evaluate(.1f), route.Evaluate(.2f)),
+            Vector3.Distance(route.Evaluate(.5f), route.Evaluate(.6f)), .01f);
     }
 
     [Theory]
@@ -274,10 +282,10 @@ public sealed class TweenerTests
     {
         for (int i = 0; i < 100; i++)
         {
-            var one = new SceneObject().Transform;
-            one.MoveTo(Vector3.One, 1).Repeat(Tweener.Infinite, LoopMode.PingPong);
-            one.PunchRotation(new(0, 0, 20), 1).Repeat(Tweener.Infinite);
-            Tweening.Sequence(one).Append(one.ScaleTo(2, .1f)).Append(one.ScaleTo(1, .1f)).Repeat(Tweener.Infinite);
+            var target = new SceneObject().Transform;
+            target.MoveTo(Vector3.One, 1).Repeat(Tweener.Infinite, LoopMode.PingPong);
+            target.PunchRotation(new(0, 0, 20), 1).Repeat(Tweener.Infinite);
+            Tweening.Sequence(target).Append(target.ScaleTo(2, .1f)).Append(target.ScaleTo(1, .1f)).Repeat(Tweener.Infinite);
         }
         World.Run(1);
         long before = GC.GetAllocatedBytesForCurrentThread();
@@ -285,15 +293,15 @@ public sealed class TweenerTests
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
     }
 
-    Tweener Tell(Tweener glide) =>
-        glide.WhenStarted(() => told.Add("started")).WhenDone(() => told.Add("done")).WhenKilled(() => told.Add("killed"));
+    Tweener LogEvents(Tweener tween) =>
+        tween.WhenStarted(() => events.Add("started")).WhenDone(() => events.Add("done")).WhenKilled(() => events.Add("killed"));
 
     [Fact]
     public void A_paused_glide_goes_on_from_where_it_stood()
     {
         var owner = new SceneObject("Owner");
         float value = 0;
-        var glide = Tweening.Value(owner, 0, 1, 1, now => value = now).Eased(Ease.Linear);
+        var tween = Tweening.Value(owner, 0, 1, 1, now => value = now).Eased(Ease.Linear);
         World.Run(.5f);
         Tweening.Pause(owner);
         World.Run(2);
@@ -301,6 +309,6 @@ public sealed class TweenerTests
         Tweening.Resume(owner);
         World.Run(.25f);
         Assert.Equal(.75f, value, .02f);
-        Assert.True(glide.IsAlive);
+        Assert.True(tween.IsAlive);
     }
 }

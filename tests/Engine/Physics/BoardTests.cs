@@ -45,9 +45,9 @@ public class BoardTests
 
     sealed class Feeler : Component, ICollisionEnter
     {
-        public readonly List<string> felt = [];
+        public readonly List<string> contacts = [];
 
-        public void OnCollisionEnter(Contact contact) => felt.Add(contact.Other.Name);
+        public void OnCollisionEnter(Contact contact) => contacts.Add(contact.Other.Name);
     }
 
     /// <summary>A maze of cells of one unit, drawn in letters.</summary>
@@ -77,7 +77,7 @@ public class BoardTests
         slide.Velocity = new(0, -4);
         World.Run(1);
         Assert.Equal(-2, piece.Transform.Position.Y, 1e-3f);
-        Assert.Equal(["Wall", "Target"], feeler.felt.Distinct());
+        Assert.Equal(["Wall", "Target"], feeler.contacts.Distinct());
         Assert.Equal("Target", Physics.RayCast(new(piece.Transform.Position, -Vector3.UnitY), .75f, 1u << 20)?.Object.Name);
         slide.Velocity = new(0, 4);
         World.Run(.1f);

@@ -19,8 +19,8 @@ public class ClothTests
         Assert.True(cloth.IsAsleep);
 
         Move(-3, .6f);
-        float aside = Lowest().Z;
-        Assert.True(aside > .8f, $"{aside}");
+        float sideOffset = Lowest().Z;
+        Assert.True(sideOffset > .8f, $"{sideOffset}");
         Assert.All(cloth.Points, point => Assert.True(new Vector2(point.X, point.Z - .6f).Length() > .48f || point.Y > 2, $"{point}"));
         Move(.6f, -4);
         World.Run(8);

@@ -4,21 +4,21 @@ public class JointTests
 {
     public JointTests() => World.Start();
 
-    static PhysicsBody Make(Vector3 at, Vector3 size)
+    static PhysicsBody CreateBody(Vector3 position, Vector3 size)
     {
-        var thing = new SceneObject("Thing", isActive: false);
-        thing.Transform.Position = at;
-        thing.Add<BoxCollider>().Size = size;
-        var body = thing.Add<PhysicsBody>();
-        thing.IsActive = true;
+        var sceneObject = new SceneObject("Thing", isActive: false);
+        sceneObject.Transform.Position = position;
+        sceneObject.Add<BoxCollider>().Size = size;
+        var body = sceneObject.Add<PhysicsBody>();
+        sceneObject.IsActive = true;
         return body;
     }
 
     [Fact]
     public void A_door_turns_about_its_edge_as_far_as_it_may_and_its_motor_shuts_it()
     {
-        var door = Make(new(1, 1, 0), new(2, 2, .1f));
-        door.HasGravity = false;
+        var door = CreateBody(new(1, 1, 0), new(2, 2, .1f));
+        door.UsesGravity = false;
         var hinge = door.Add<HingeJoint>(hinge => (hinge.Anchor, hinge.Limits) = (new(-1, 0, 0), (-90, 10)));
         World.Run(.1f);
         door.AddImpulse(new(0, 0, 3), new(2, 1, 0));
@@ -32,7 +32,8 @@ public class JointTests
         Assert.InRange(widest, -97, -80);
         Assert.Equal(door.Transform.Angles.Y, (hinge.Angle + 360) % 360, 2f);
 
-        (hinge.MotorSpeed, hinge.MaxMotorTorque) = (180, 40);
+        hinge.MotorSpeed = 180;
+        hinge.MaxMotorTorque = 40;
         World.Run(1.5f);
         Assert.Equal(10, hinge.Angle, 4f);
     }
@@ -40,9 +41,10 @@ public class JointTests
     [Fact]
     public void A_swing_goes_on_and_comes_loose_when_its_joint_is_switched_off()
     {
-        var seat = Make(new(2, 3, 0), new(.5f, .1f, .5f));
+        var seat = CreateBody(new(2, 3, 0), new(.5f, .1f, .5f));
         var hinge = seat.Add<HingeJoint>(hinge => (hinge.Axis, hinge.Anchor) = (Vector3.UnitZ, new(-2, 2, 0)));
-        float left = 0, length = MathF.Sqrt(8);
+        float left = 0;
+        float length = MathF.Sqrt(8);
         for (int i = 0; i < 240; i++)
         {
             World.Step();
@@ -58,12 +60,12 @@ public class JointTests
     [Fact]
     public void Beads_hang_on_their_string_and_follow_the_hand()
     {
-        var hand = Make(new(0, 10, 0), new(.2f));
+        var hand = CreateBody(new(0, 10, 0), new(.2f));
         hand.IsDynamic = false;
         var beads = new List<PhysicsBody> { hand };
         for (int i = 1; i <= 8; i++)
         {
-            var bead = Make(new(i * .4f, 10, 0), new(.3f));
+            var bead = CreateBody(new(i * .4f, 10, 0), new(.3f));
             bead.Drag = .6f;
             bead.Add<DistanceJoint>().ConnectedBody = beads[^1];
             beads.Add(bead);
@@ -89,8 +91,10 @@ public class JointTests
     [Fact]
     public void A_spring_swings_at_its_pace_and_comes_to_rest()
     {
-        var weight = Make(new(0, 5, 0), new(.5f));
-        (weight.Drag, weight.Mass, weight.HasGravity) = (0, 3, false);
+        var weight = CreateBody(new(0, 5, 0), new(.5f));
+        weight.Drag = 0;
+        weight.Mass = 3;
+        weight.UsesGravity = false;
         weight.Add<SpringJoint>(spring =>
             (spring.ConnectedAnchor, spring.RestLength, spring.Frequency, spring.Damping) = (new(0, 9, 0), 3, 1, .1f));
         var heights = new List<float>();
@@ -110,12 +114,13 @@ public class JointTests
     {
         var floor = new SceneObject("Floor").Add<BoxCollider>();
         floor.Size = new(50, 2, 50);
-        PhysicsBody one = Make(new(0, 4, 0), new(1)), two = Make(new(1.2f, 4, 0), new(1));
-        two.Add<FixedJoint>().ConnectedBody = one;
-        one.AngularVelocity = new(0, 0, 200);
+        PhysicsBody body = CreateBody(new(0, 4, 0), new(1));
+        PhysicsBody two = CreateBody(new(1.2f, 4, 0), new(1));
+        two.Add<FixedJoint>().ConnectedBody = body;
+        body.AngularVelocity = new(0, 0, 200);
         World.Run(3);
-        Assert.Equal(1.2f, Vector3.Distance(one.Transform.Position, two.Transform.Position), .05f);
-        Assert.Equal(1, MathF.Abs(Quaternion.Dot(one.Transform.Rotation, two.Transform.Rotation)), 1e-3f);
+        Assert.Equal(1.2f, Vector3.Distance(body.Transform.Position, two.Transform.Position), .05f);
+        Assert.Equal(1, MathF.Abs(Quaternion.Dot(body.Transform.Rotation, two.Transform.Rotation)), 1e-3f);
     }
 
     // A mass of 2 at the end of an arm of 3 pulls with 40 and bends with 120.
@@ -125,7 +130,7 @@ public class JointTests
     [InlineData(50, 90, true)]
     public void A_joint_breaks_under_more_than_it_can_hold(float force, float torque, bool breaks)
     {
-        var weight = Make(new(3, 10, 0), new(3));
+        var weight = CreateBody(new(3, 10, 0), new(3));
         weight.Mass = 2;
         var joint = weight.Add<FixedJoint>(joint => joint.Anchor = new(-3, 0, 0));
         World.Run(.4f);
@@ -143,9 +148,9 @@ public class JointTests
     [InlineData(false, -3)]
     public void Joined_bodies_pass_through_each_other_unless_they_are_to_collide(bool collides, float height)
     {
-        var table = Make(default, new(4, 1, 4));
+        var table = CreateBody(default, new(4, 1, 4));
         table.IsDynamic = false;
-        var block = Make(new(0, 2, 0), Vector3.One);
+        var block = CreateBody(new(0, 2, 0), Vector3.One);
         var rope = block.Add<DistanceJoint>(rope => (rope.MinDistance, rope.MaxDistance) = (0, 3));
         rope.ConnectedBody = table;
         rope.Collides = collides;

@@ -2,27 +2,27 @@ namespace Toybox.Engine.Tests;
 
 public class MeetingTests
 {
-    sealed class Ear : Component, ITriggerEnter, ITriggerStay, ITriggerExit, ICollisionEnter, ICollisionStay, ICollisionExit
+    sealed class CollisionListener : Component, ITriggerEnter, ITriggerStay, ITriggerExit, ICollisionEnter, ICollisionStay, ICollisionExit
     {
-        public readonly List<string> heard = [];
+        public readonly List<string> events = [];
         public int stays;
         public Contact last;
 
-        public void OnTriggerEnter(Collider other) => heard.Add("in " + other.Name);
+        public void OnTriggerEnter(Collider other) => events.Add("in " + other.Name);
 
         public void OnTriggerStay(Collider other) => stays++;
 
-        public void OnTriggerExit(Collider other) => heard.Add("out " + other.Name);
+        public void OnTriggerExit(Collider other) => events.Add("out " + other.Name);
 
         public void OnCollisionEnter(Contact contact)
         {
             last = contact;
-            heard.Add("hit " + contact.Other.Name);
+            events.Add("hit " + contact.Other.Name);
         }
 
         public void OnCollisionStay(Contact contact) => stays++;
 
-        public void OnCollisionExit(Contact contact) => heard.Add("off " + contact.Other.Name);
+        public void OnCollisionExit(Contact contact) => events.Add("off " + contact.Other.Name);
     }
 
     sealed class Bully : Component, ITriggerEnter
@@ -32,14 +32,14 @@ public class MeetingTests
 
     public MeetingTests() => World.Start();
 
-    static Ear Make(string name, Vector3 at, bool isTrigger = false, bool? isFree = null)
+    static CollisionListener CreateListener(string name, Vector3 position, bool isTrigger = false, bool? isFree = null)
     {
-        var thing = new SceneObject(name, isActive: false);
-        thing.Transform.Position = at;
-        thing.Add<BoxCollider>().IsTrigger = isTrigger;
-        if (isFree is { } free) thing.Add<PhysicsBody>().IsDynamic = free;
-        var ear = thing.Add<Ear>();
-        thing.IsActive = true;
+        var sceneObject = new SceneObject(name, isActive: false);
+        sceneObject.Transform.Position = position;
+        sceneObject.Add<BoxCollider>().IsTrigger = isTrigger;
+        if (isFree is { } free) sceneObject.Add<PhysicsBody>().IsDynamic = free;
+        var ear = sceneObject.Add<CollisionListener>();
+        sceneObject.IsActive = true;
         return ear;
     }
 
@@ -60,14 +60,14 @@ public class MeetingTests
     public void Triggers_tell_of_all_who_come_by_a_body(bool? zoneIsFree, bool? guestIsFree, bool guestIsTrigger, bool isTold)
     {
         Physics.Gravity = default;
-        var zone = Make("zone", default, true, zoneIsFree);
-        var guest = Make("guest", new(9, 0, 0), guestIsTrigger, guestIsFree);
+        var zone = CreateListener("zone", default, true, zoneIsFree);
+        var guest = CreateListener("guest", new(9, 0, 0), guestIsTrigger, guestIsFree);
         World.Run(.1f);
         Move(guest, .5f);
         Move(guest, .2f);
         Move(guest, 8);
-        Assert.Equal(isTold ? ["in guest", "out guest"] : [], zone.heard);
-        Assert.Equal(isTold ? ["in zone", "out zone"] : [], guest.heard);
+        Assert.Equal(isTold ? ["in guest", "out guest"] : [], zone.events);
+        Assert.Equal(isTold ? ["in zone", "out zone"] : [], guest.events);
         Assert.Equal(isTold, zone.stays > 1);
     }
 
@@ -79,31 +79,31 @@ public class MeetingTests
         for (int before = 0; before < 12; before++)
         {
             World.Start();
-            for (int i = 0; i < before; i++) Make("stranger", new(100 + 3 * i, 0, 0));
-            foreach (string name in floor) Make(name, new(1.1f * int.Parse(name), 0, 0));
-            var plank = Make("plank", new(2.75f, 1.2f, 0), isFree: true);
+            for (int i = 0; i < before; i++) CreateListener("stranger", new(100 + 3 * i, 0, 0));
+            foreach (string name in floor) CreateListener(name, new(1.1f * int.Parse(name), 0, 0));
+            var plank = CreateListener("plank", new(2.75f, 1.2f, 0), isFree: true);
             plank.Object.Get<BoxCollider>()!.Size = new(6.6f, 1, 1);
             World.Run(.5f);
-            Assert.Equal(floor.Select(name => "hit " + name), plank.heard);
+            Assert.Equal(floor.Select(name => "hit " + name), plank.events);
         }
     }
 
     [Fact]
     public void Who_begins_inside_is_told_of_and_a_switched_off_collider_leaves_without_a_word()
     {
-        var zone = Make("zone", default, true);
-        var guest = Make("guest", new(.3f, 0, 0), isFree: false);
+        var zone = CreateListener("zone", default, true);
+        var guest = CreateListener("guest", new(.3f, 0, 0), isFree: false);
         World.Run(.1f);
-        Assert.Equal(["in guest"], zone.heard);
+        Assert.Equal(["in guest"], zone.events);
         guest.Get<Collider>()!.IsEnabled = false;
         World.Run(.1f);
-        Assert.Equal(["in guest"], zone.heard);
+        Assert.Equal(["in guest"], zone.events);
         guest.Get<Collider>()!.IsEnabled = true;
         World.Run(.1f);
-        Assert.Equal(["in guest", "in guest"], zone.heard);
+        Assert.Equal(["in guest", "in guest"], zone.events);
         guest.Object.Destroy();
         World.Run(.1f);
-        Assert.Equal(2, zone.heard.Count);
+        Assert.Equal(2, zone.events.Count);
     }
 
     [Fact]
@@ -112,30 +112,30 @@ public class MeetingTests
         var errors = new List<string>();
         void Keep(Log.Line line) => errors.Add(line.Text);
         Log.Written += Keep;
-        var zone = Make("zone", default, true);
+        var zone = CreateListener("zone", default, true);
         zone.Object.Add<Bully>();
-        var second = zone.Object.Add<Ear>();
-        var guest = Make("guest", new(9, 0, 0), isFree: false);
+        var second = zone.Object.Add<CollisionListener>();
+        var guest = CreateListener("guest", new(9, 0, 0), isFree: false);
         guest.Object.AddChild("hand", new(-2, 0, 0)).Add<BoxCollider>();
         World.Run(.1f);
         Move(guest, 2);
         Log.Written -= Keep;
-        Assert.Equal(["in zone"], guest.heard);
-        Assert.Equal(["in hand"], zone.heard);
-        Assert.Equal(["in hand"], second.heard);
+        Assert.Equal(["in zone"], guest.events);
+        Assert.Equal(["in hand"], zone.events);
+        Assert.Equal(["in hand"], second.events);
         Assert.Single(errors);
     }
 
     [Fact]
     public void Solid_things_tell_where_and_how_hard_they_met()
     {
-        var floor = Make("floor", new(0, -.5f, 0));
-        var block = Make("block", new(.2f, 4.5f, 0), isFree: true);
+        var floor = CreateListener("floor", new(0, -.5f, 0));
+        var block = CreateListener("block", new(.2f, 4.5f, 0), isFree: true);
         World.Run(.6f);
-        Assert.Empty(block.heard);
+        Assert.Empty(block.events);
         World.Run(1);
-        Assert.Equal(["hit floor"], block.heard);
-        Assert.Equal(["hit block"], floor.heard);
+        Assert.Equal(["hit floor"], block.events);
+        Assert.Equal(["hit block"], floor.events);
         Assert.Equal(12.4f, block.last.Speed, .5f);
         Assert.Equal(Vector3.UnitY, block.last.Normal);
         Assert.Equal(-Vector3.UnitY, floor.last.Normal);
@@ -149,14 +149,14 @@ public class MeetingTests
         Assert.Equal(stays, block.stays);
         block.Get<PhysicsBody>()!.Velocity = new(0, 5, 0);
         World.Run(.2f);
-        Assert.Equal(["hit floor", "off floor"], block.heard);
+        Assert.Equal(["hit floor", "off floor"], block.events);
     }
 
     [Fact]
     public void Layers_and_pairs_that_ignore_each_other_pass_through()
     {
-        Make("floor", new(0, -.5f, 0));
-        var ghost = Make("ghost", new(0, 2, 0), isFree: true);
+        CreateListener("floor", new(0, -.5f, 0));
+        var ghost = CreateListener("ghost", new(0, 2, 0), isFree: true);
         ghost.Object.Layer = 7;
         Physics.IgnoreLayers(0, 7);
         World.Run(1);
@@ -173,7 +173,7 @@ public class MeetingTests
         ghost.Transform.Position = new(0, 2, 0);
         World.Run(1);
         Assert.True(ghost.Transform.Position.Y > .4f);
-        Assert.Equal(["hit floor"], ghost.heard);
+        Assert.Equal(["hit floor"], ghost.events);
 
         // Also when it has come to rest there.
         World.Run(3);
@@ -186,12 +186,12 @@ public class MeetingTests
     [Fact]
     public void A_handler_may_end_whom_it_meets()
     {
-        var zone = Make("zone", default, true);
+        var zone = CreateListener("zone", default, true);
         zone.Object.Add<Eater>();
-        for (int i = 0; i < 5; i++) Make("guest", new(i * .1f, 0, 0), isFree: i % 2 == 0);
+        for (int i = 0; i < 5; i++) CreateListener("guest", new(i * .1f, 0, 0), isFree: i % 2 == 0);
         World.Run(.2f);
         Assert.Null(Scenes.FindObject("guest"));
-        Assert.Equal(5, zone.heard.Count);
+        Assert.Equal(5, zone.events.Count);
     }
 
     sealed class Eater : Component, ITriggerEnter

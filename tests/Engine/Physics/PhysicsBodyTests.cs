@@ -10,13 +10,13 @@ public class PhysicsBodyTests
         floor.Transform.Position = new(0, -1, 0);
     }
 
-    static PhysicsBody Drop(Vector3 at, Action<PhysicsBody>? set = null)
+    static PhysicsBody Drop(Vector3 position, Action<PhysicsBody>? set = null)
     {
-        var thing = new SceneObject("Block", isActive: false);
-        thing.Transform.Position = at;
-        thing.Add<BoxCollider>();
-        var body = thing.Add(set);
-        thing.IsActive = true;
+        var sceneObject = new SceneObject("Block", isActive: false);
+        sceneObject.Transform.Position = position;
+        sceneObject.Add<BoxCollider>();
+        var body = sceneObject.Add(set);
+        sceneObject.IsActive = true;
         return body;
     }
 
@@ -25,7 +25,7 @@ public class PhysicsBodyTests
     {
         var free = Drop(new(0, 3, 0));
         var held = Drop(new(5, 3, 0), body => body.IsDynamic = false);
-        var floating = Drop(new(9, 3, 0), body => body.HasGravity = false);
+        var floating = Drop(new(9, 3, 0), body => body.UsesGravity = false);
         World.Run(4);
         Assert.Equal(.5f, free.Transform.Position.Y, .02f);
         Assert.True(free.IsAsleep);
@@ -50,10 +50,10 @@ public class PhysicsBodyTests
         // Carried by code for half a second, as a flying brick is.
         for (int i = 0; i < 30; i++)
         {
-            var place = new Vector3(i * .1f, 10, 0);
-            body.Transform.Position = place;
+            var position = new Vector3(i * .1f, 10, 0);
+            body.Transform.Position = position;
             World.Step();
-            Assert.Equal(place, body.Transform.Position);
+            Assert.Equal(position, body.Transform.Position);
         }
         Assert.Equal(0, body.Velocity.Y, .45f);
         World.Run(.5f);
@@ -69,7 +69,7 @@ public class PhysicsBodyTests
     [Fact]
     public void A_flying_body_moves_in_every_frame()
     {
-        var body = Drop(new(0, 20, 0), body => (body.HasGravity, body.Drag, body.Velocity) = (false, 0, new(6, 0, 0)));
+        var body = Drop(new(0, 20, 0), body => (body.UsesGravity, body.Drag, body.Velocity) = (false, 0, new(6, 0, 0)));
         World.Run(.2f);
         for (int i = 0; i < 60; i++)
         {
@@ -113,7 +113,7 @@ public class PhysicsBodyTests
     [Fact]
     public void What_is_let_go_at_rest_falls_however_long_it_was_held_still()
     {
-        Drop(new(9, 30, 0), body => body.HasGravity = false);
+        Drop(new(9, 30, 0), body => body.UsesGravity = false);
         for (int frames = 50; frames < 75; frames++)
         {
             var body = Drop(new(0, 5, 0), body => body.IsDynamic = false);
@@ -190,7 +190,7 @@ public class PhysicsBodyTests
         PhysicsBody Heavy(float x) => Drop(new(x, 5, 0), static body =>
         {
             body.Mass = 3;
-            body.HasGravity = false;
+            body.UsesGravity = false;
         });
         var known = Heavy(0);
         World.Run(.1f);
@@ -207,25 +207,25 @@ public class PhysicsBodyTests
     [Fact]
     public void A_bouncy_ball_comes_back_and_a_slippery_block_slides_on()
     {
-        PhysicsBody Make<T>(Vector3 at, Action<Collider> set) where T : Collider, new()
+        PhysicsBody Make<T>(Vector3 position, Action<Collider> set) where T : Collider, new()
         {
-            var thing = new SceneObject("Thing", isActive: false);
-            thing.Transform.Position = at;
-            set(thing.Add<T>());
-            thing.IsActive = true;
-            return thing.Add<PhysicsBody>();
+            var sceneObject = new SceneObject("Thing", isActive: false);
+            sceneObject.Transform.Position = position;
+            set(sceneObject.Add<T>());
+            sceneObject.IsActive = true;
+            return sceneObject.Add<PhysicsBody>();
         }
         var bouncy = Make<SphereCollider>(new(0, 5, 0), ball => ball.Bounce = .9f);
         var dull = Make<SphereCollider>(new(5, 5, 0), _ => { });
-        float highest = 0, dullest = 0;
+        float max = 0, dullest = 0;
         World.Run(1.1f);
         for (int i = 0; i < 60; i++)
         {
             World.Step();
-            highest = MathF.Max(highest, bouncy.Transform.Position.Y);
+            max = MathF.Max(max, bouncy.Transform.Position.Y);
             dullest = MathF.Max(dullest, dull.Transform.Position.Y);
         }
-        Assert.True(highest > 3 && dullest < .7f, $"{highest} {dullest}");
+        Assert.True(max > 3 && dullest < .7f, $"{max} {dullest}");
 
         Scenes.FindObject("Floor")!.Get<Collider>()!.Friction = 0;
         var ice = Make<BoxCollider>(new(0, .5f, 5), box => box.Friction = 0);
@@ -301,7 +301,8 @@ public class PhysicsBodyTests
                 if (i == 120) bodies[9].IsDynamic = true;
                 World.Step();
             }
-            return string.Join(' ', bodies.Select(body => body.Transform.Position).SelectMany(at => new[] { at.X, at.Y, at.Z })
+            return string.Join(' ',
+                bodies.Select(body => body.Transform.Position).SelectMany(position => new[] { position.X, position.Y, position.Z })
                 .Select(BitConverter.SingleToUInt32Bits));
         }
     }
@@ -309,7 +310,7 @@ public class PhysicsBodyTests
     [Fact]
     public void A_steady_force_wakes_it_and_drives_it_on_while_an_added_one_lasts_a_step()
     {
-        var body = Drop(new(0, 20, 0), body => (body.HasGravity, body.Drag, body.AngularDrag) = (false, 0, 0));
+        var body = Drop(new(0, 20, 0), body => (body.UsesGravity, body.Drag, body.AngularDrag) = (false, 0, 0));
         body.Mass = 2;
         World.Run(3);
         Assert.True(body.IsAsleep);

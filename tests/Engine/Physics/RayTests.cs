@@ -2,53 +2,54 @@ namespace Toybox.Engine.Tests;
 
 public class RayTests
 {
-    static readonly Ray ahead = new(Vector3.Zero, Vector3.UnitZ);
+    static readonly Ray forwardRay = new(Vector3.Zero, Vector3.UnitZ);
 
     public RayTests() => World.Start();
 
-    static T Put<T>(Vector3 at, string name = "Thing") where T : Collider, new()
+    static T AddCollider<T>(Vector3 position, string name = "Thing") where T : Collider, new()
     {
-        var thing = new SceneObject(name);
-        thing.Transform.Position = at;
-        return thing.Add<T>();
+        var sceneObject = new SceneObject(name);
+        sceneObject.Transform.Position = position;
+        return sceneObject.Add<T>();
     }
 
     [Fact]
     public void A_ray_meets_the_nearest_collider_where_it_is_now()
     {
-        Collider near = Put<BoxCollider>(new(0, 0, 5)), far = Put<SphereCollider>(new(0, 0, 9));
-        var hit = Physics.RayCast(ahead)!.Value;
+        Collider near = AddCollider<BoxCollider>(new(0, 0, 5));
+        Collider far = AddCollider<SphereCollider>(new(0, 0, 9));
+        var hit = Physics.RayCast(forwardRay)!.Value;
         Assert.Equal((near, 4.5f, -Vector3.UnitZ, new Vector3(0, 0, 4.5f)), (hit.Collider, hit.Distance, hit.Normal, hit.Point));
 
         // Its parent carries it away within the frame.
         near.Transform.Parent = new SceneObject("Cart").Transform;
         near.Transform.Parent.Position += Vector3.UnitX * 2;
-        Assert.Equal(far, Physics.RayCast(ahead)?.Collider);
-        Assert.Null(Physics.RayCast(ahead, length: 8.4f));
+        Assert.Equal(far, Physics.RayCast(forwardRay)?.Collider);
+        Assert.Null(Physics.RayCast(forwardRay, length: 8.4f));
         near.Transform.Parent.Position -= Vector3.UnitX * 2;
         near.IsEnabled = false;
-        Assert.Equal(far, Physics.RayCast(ahead)?.Collider);
+        Assert.Equal(far, Physics.RayCast(forwardRay)?.Collider);
         near.IsEnabled = true;
-        Assert.Equal(near, Physics.RayCast(ahead)?.Collider);
+        Assert.Equal(near, Physics.RayCast(forwardRay)?.Collider);
         near.Object.DestroyNow();
-        Assert.Equal(far, Physics.RayCast(ahead)?.Collider);
+        Assert.Equal(far, Physics.RayCast(forwardRay)?.Collider);
     }
 
     [Fact]
     public void Rays_choose_by_layer_and_may_pass_triggers_and_count_all()
     {
-        var trigger = Put<BoxCollider>(new(0, 0, 3));
+        var trigger = AddCollider<BoxCollider>(new(0, 0, 3));
         trigger.IsTrigger = true;
-        var wall = Put<BoxCollider>(new(0, 0, 6));
+        var wall = AddCollider<BoxCollider>(new(0, 0, 6));
         wall.Object.Layer = 20;
-        var behind = Put<BoxCollider>(new(0, 0, 9));
-        Assert.Equal(trigger, Physics.RayCast(ahead)?.Collider);
-        Assert.Equal(wall, Physics.RayCast(ahead, triggers: false)?.Collider);
-        Assert.Equal(behind, Physics.RayCast(ahead, layers: ~(1u << 20), triggers: false)?.Collider);
+        var behind = AddCollider<BoxCollider>(new(0, 0, 9));
+        Assert.Equal(trigger, Physics.RayCast(forwardRay)?.Collider);
+        Assert.Equal(wall, Physics.RayCast(forwardRay, triggers: false)?.Collider);
+        Assert.Equal(behind, Physics.RayCast(forwardRay, layers: ~(1u << 20), triggers: false)?.Collider);
         Assert.Equal(wall, Physics.LineCast(default, new(0, 0, 20), 1u << 20)?.Collider);
         Assert.Null(Physics.LineCast(default, new(0, 0, 5), 1u << 20));
         var hits = new List<RayHit>();
-        Physics.RayCastAll(ahead, hits);
+        Physics.RayCastAll(forwardRay, hits);
         Assert.Equal([trigger, wall, behind], hits.Select(hit => hit.Collider));
     }
 
@@ -56,13 +57,13 @@ public class RayTests
     [Fact]
     public void Every_shape_is_met_at_its_scaled_and_turned_skin()
     {
-        var box = Put<BoxCollider>(default);
+        var box = AddCollider<BoxCollider>(default);
         box.Size = new(1, 2, 3);
-        var ball = Put<SphereCollider>(new(10, 0, 0));
-        var rod = Put<CapsuleCollider>(new(20, 0, 0));
-        var hull = Put<ConvexHullCollider>(new(30, 0, 0));
+        var ball = AddCollider<SphereCollider>(new(10, 0, 0));
+        var rod = AddCollider<CapsuleCollider>(new(20, 0, 0));
+        var hull = AddCollider<ConvexHullCollider>(new(30, 0, 0));
         // A roof.
-        hull.Hull = ConvexHull.Of([new(-1, 0, -1), new(1, 0, -1), new(-1, 0, 1), new(1, 0, 1), new(0, 1, -1), new(0, 1, 1)]);
+        hull.Hull = ConvexHull.FromPoints([new(-1, 0, -1), new(1, 0, -1), new(-1, 0, 1), new(1, 0, 1), new(0, 1, -1), new(0, 1, 1)]);
         foreach (var collider in new Collider[] { box, ball, rod, hull })
         {
             collider.Transform.LocalScale = new(2);
@@ -78,8 +79,8 @@ public class RayTests
 
         (double Top, double Side, double Front) Sizes(float x, float low = 0)
         {
-            float Reach(Vector3 way) =>
-                Physics.RayCast(new(new Vector3(x, low, 0) + way * 4.5f, -way)) is { } hit ? 4.5f - hit.Distance : float.NaN;
+            float Reach(Vector3 direction) =>
+                Physics.RayCast(new(new Vector3(x, low, 0) + direction * 4.5f, -direction)) is { } hit ? 4.5f - hit.Distance : float.NaN;
             return (Math.Round(Reach(Vector3.UnitY), 2), Math.Round(Reach(Vector3.UnitX), 2), Math.Round(Reach(Vector3.UnitZ), 2));
         }
     }
@@ -87,7 +88,8 @@ public class RayTests
     [Fact]
     public void Balls_and_boxes_find_what_reaches_into_them()
     {
-        Collider one = Put<SphereCollider>(new(0, 0, 0)), two = Put<BoxCollider>(new(3, 0, 0));
+        Collider one = AddCollider<SphereCollider>(new(0, 0, 0));
+        Collider two = AddCollider<BoxCollider>(new(3, 0, 0));
         var found = new List<Collider>();
         Physics.Overlaps(new(1.4f, 0, 0), .8f, found);
         Assert.Equal([], found);
@@ -105,7 +107,7 @@ public class RayTests
     {
         var random = new Random(5);
         Vector3 Somewhere() => new(random.NextSingle() * 20, random.NextSingle() * 20, random.NextSingle() * 20);
-        var crowd = Enumerable.Range(0, 300).Select(_ => Put<SphereCollider>(Somewhere())).ToList();
+        var crowd = Enumerable.Range(0, 300).Select(_ => AddCollider<SphereCollider>(Somewhere())).ToList();
         for (int round = 0; round < 200; round++)
         {
             for (int i = 0; i < 15; i++) crowd[random.Next(crowd.Count)].Transform.Position = Somewhere();
@@ -116,7 +118,7 @@ public class RayTests
         }
 
         static float Distance(SphereCollider ball, Ray ray) =>
-            RayIntersection.Ball(.5f, ray.Origin - ball.Transform.Position, ray.Direction, out float distance, out _)
+            RayIntersection.Sphere(.5f, ray.Origin - ball.Transform.Position, ray.Direction, out float distance, out _)
                 ? distance : float.PositiveInfinity;
     }
 }

@@ -7,14 +7,14 @@ public sealed class PlaySessionTests
         public int clicks;
         public Action? clicked;
 
-        public void OnPointerClick(PointerEvent finger)
+        public void OnPointerClick(PointerEvent pointer)
         {
-            if (finger.IsDragging) return;
+            if (pointer.IsDragging) return;
             clicks++;
             clicked?.Invoke();
         }
 
-        public void OnDrag(PointerEvent finger) => Transform.Position = Camera.Main!.FromScreen(new(finger.Position, 10));
+        public void OnDrag(PointerEvent pointer) => Transform.Position = Camera.Main!.FromScreen(new(pointer.Position, 10));
     }
 
     sealed class Yard : Scene
@@ -69,7 +69,7 @@ public sealed class PlaySessionTests
         script.Stop();
         var end = play.Find("Ball").Transform.Position;
 
-        play = PlaySession.Open<Yard>().Perform(InputScript.Parse("# again\n" + script)).Run(.1f);
+        play = PlaySession.Open<Yard>().Replay(InputScript.Parse("# again\n" + script)).Run(.1f);
         Assert.Equal(1, play.Find<Ball>("Ball").clicks);
         Assert.True(Vector3.Distance(end, play.Find("Ball").Transform.Position) < .001f);
     }
@@ -85,13 +85,14 @@ public sealed class PlaySessionTests
     [Fact]
     public void A_child_plays_the_same_for_the_same_seed_and_reaches_everything()
     {
-        FuzzReport first = TouchFuzzer.Play(new Yard(), 60), again = TouchFuzzer.Play(new Yard(), 60),
-            other = TouchFuzzer.Play(new Yard(), 60, seed: 2);
-        Assert.True(first.IsGood, first.ToString());
-        Assert.Equal(first.Reached, again.Reached);
-        Assert.NotEqual(first.Reached, other.Reached);
-        Assert.Contains("Ball", first.Reached);
-        Assert.True(first.Touches > 50);
+        FuzzReport first = TouchFuzzer.Play(new Yard(), 60);
+        FuzzReport again = TouchFuzzer.Play(new Yard(), 60);
+        FuzzReport other = TouchFuzzer.Play(new Yard(), 60, seed: 2);
+        Assert.True(first.HasPassed, first.ToString());
+        Assert.Equal(first.TouchCounts, again.TouchCounts);
+        Assert.NotEqual(first.TouchCounts, other.TouchCounts);
+        Assert.Contains("Ball", first.TouchCounts);
+        Assert.True(first.TouchCount > 50);
     }
 
     [Fact]
@@ -102,7 +103,7 @@ public sealed class PlaySessionTests
             (_ => throw new InvalidOperationException("Burst"), "Burst"),
             (ball => ball.Transform.Position = new(float.NaN, 0, 0), "no place"),
             (ball => ball.Transform.Position = new(0, -2000, 0), "left the world"),
-            (_ => { foreach (var shape in Scenes.FindAll<Collider>()) shape.IsEnabled = false; }, "stands still"),
+            (_ => { foreach (var collider in Scenes.FindAll<Collider>()) collider.IsEnabled = false; }, "stands still"),
             (ball => ball.Object.GetOrAdd<Patient>(), "has a cold"),
             (ball => { for (int i = 0; i < 10; i++) ball.Run(Forever()); }, "pile up"),
         })
@@ -134,13 +135,13 @@ public sealed class PlaySessionTests
             int steps = 0, uneven = 0;
             for (int i = 0; i < rate * 10; i++)
             {
-                int now = beat.StepsAfter((1 + .1 * (random.NextDouble() - .5)) / rate);
+                int now = beat.TakeSteps((1 + .1 * (random.NextDouble() - .5)) / rate);
                 steps += now;
                 if (now != 1) uneven++;
             }
             Assert.InRange(steps, 588, 612);
             if (rate == 60) Assert.InRange(uneven, 0, 2);
         }
-        Assert.InRange(new FixedTimestep().StepsAfter(30), 1, 15);
+        Assert.InRange(new FixedTimestep().TakeSteps(30), 1, 15);
     }
 }

@@ -5,7 +5,8 @@ namespace Toybox.Engine.Tests;
 
 public sealed unsafe class WindowTests : IDisposable
 {
-    const float Width = 400, Height = 200;
+    const float Width = 400;
+    const float Height = 200;
 
     Window window = null!;
     WindowEvents events = null!;
@@ -17,7 +18,7 @@ public sealed unsafe class WindowTests : IDisposable
         World.Start();
         window?.Dispose();
         window = new("Test", (int)width, (int)height, offscreen: true);
-        window.Measure();
+        window.UpdateScreen();
         events = new(window);
         events.Take();
     }
@@ -28,22 +29,28 @@ public sealed unsafe class WindowTests : IDisposable
         Screen.Resize(1280, 720);
     }
 
-    void Happen(SDL_EventType type, Func<SDL_Event, SDL_Event>? set = null)
+    void SendEvent(SDL_EventType type, Func<SDL_Event, SDL_Event>? set = null)
     {
         var what = new SDL_Event { type = (uint)type };
         if (set is not null) what = set(what);
         SDL_PushEvent(&what);
     }
 
-    void Finger(SDL_EventType type, ulong finger, float x, float y) => Happen(type, what =>
+    void SendFinger(SDL_EventType type, ulong finger, float x, float y) => SendEvent(type, what =>
     {
-        (what.tfinger.touchID, what.tfinger.fingerID, what.tfinger.x, what.tfinger.y) = ((SDL_TouchID)7, (SDL_FingerID)finger, x, y);
+        what.tfinger.touchID = (SDL_TouchID)7;
+        what.tfinger.fingerID = (SDL_FingerID)finger;
+        what.tfinger.x = x;
+        what.tfinger.y = y;
         return what;
     });
 
-    void Mouse(SDL_EventType type, float x, float y, SDL_MouseID which = default) => Happen(type, what =>
+    void Mouse(SDL_EventType type, float x, float y, SDL_MouseID which = default) => SendEvent(type, what =>
     {
-        (what.button.button, what.button.which, what.button.x, what.button.y) = (1, which, x, y);
+        what.button.button = 1;
+        what.button.which = which;
+        what.button.x = x;
+        what.button.y = y;
         return what;
     });
 
@@ -51,20 +58,20 @@ public sealed unsafe class WindowTests : IDisposable
     {
         events.Take();
         World.Step();
-        return [.. Pointers.Fingers.Select(finger => (finger.Id, finger.Position))];
+        return [.. Pointers.Fingers.Select(pointer => (pointer.Id, pointer.Position))];
     }
 
     [Fact]
     public void Fingers_count_from_zero_and_stand_where_they_are_seen()
     {
-        Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 90, .25f, .25f);
-        Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 91, .5f, .5f);
+        SendFinger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 90, .25f, .25f);
+        SendFinger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 91, .5f, .5f);
         Assert.Equal([(0, new(100, 150)), (1, new(200, 100))], Fingers());
-        Finger(SDL_EventType.SDL_EVENT_FINGER_UP, 90, .25f, .25f);
-        Finger(SDL_EventType.SDL_EVENT_FINGER_MOTION, 91, .5f, 1);
+        SendFinger(SDL_EventType.SDL_EVENT_FINGER_UP, 90, .25f, .25f);
+        SendFinger(SDL_EventType.SDL_EVENT_FINGER_MOTION, 91, .5f, 1);
         Assert.Equal([(1, new(200, 0))], Fingers());
-        Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 92, 0, 0);
-        Finger(SDL_EventType.SDL_EVENT_FINGER_CANCELED, 91, 0, 0);
+        SendFinger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 92, 0, 0);
+        SendFinger(SDL_EventType.SDL_EVENT_FINGER_CANCELED, 91, 0, 0);
         Assert.Equal([(0, new(0, 200))], Fingers());
     }
 
@@ -75,7 +82,7 @@ public sealed unsafe class WindowTests : IDisposable
         Assert.Empty(Fingers());
         Mouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 10, 20);
         Assert.Equal([(Pointers.MouseId, new(10, 180))], Fingers());
-        Happen(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST);
+        SendEvent(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST);
         Assert.Empty(Fingers());
         Assert.False(World.HasFocus);
     }
@@ -86,8 +93,8 @@ public sealed unsafe class WindowTests : IDisposable
         Open(400, 800);
         Assert.Equal((new Vector2(400, 300), new Vector4(0, 0, 400, 300)), (Screen.Size, Screen.SafeArea));
         Mouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 10, 270);
-        Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 90, .5f, .5f);
-        Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 91, .25f, .95f);
+        SendFinger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 90, .5f, .5f);
+        SendFinger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 91, .25f, .95f);
         Assert.Equal([(Pointers.MouseId, new(10, 280)), (0, new(200, 150)), (1, new(100, 0))], Fingers());
     }
 
@@ -104,32 +111,35 @@ public sealed unsafe class WindowTests : IDisposable
         {
             // Whoever keeps the key down means it once.
             foreach (bool isRepeated in new[] { false, true })
-                Happen(SDL_EventType.SDL_EVENT_KEY_DOWN, what =>
+                SendEvent(SDL_EventType.SDL_EVENT_KEY_DOWN, what =>
                 {
-                    (what.key.scancode, what.key.mod, what.key.repeat) = (code, held, isRepeated);
+                    what.key.scancode = code;
+                    what.key.mod = held;
+                    what.key.repeat = isRepeated;
                     return what;
                 });
             events.Take();
             events.Take();
-            Assert.Equal((fills, fills ? 1 : 0), (window.FillsScreen, Preferences.GetInt(WindowEvents.FillsScreenKey, -1)));
+            Assert.Equal((fills, fills ? 1 : 0), (window.IsFullScreen, Preferences.GetInt(WindowEvents.FullScreenKey, -1)));
         }
     }
 
     [Fact]
     public void Keys_the_pause_and_the_end_are_passed_on()
     {
-        Happen(SDL_EventType.SDL_EVENT_KEY_DOWN, what =>
+        SendEvent(SDL_EventType.SDL_EVENT_KEY_DOWN, what =>
         {
-            (what.key.scancode, what.key.key) = (SDL_Scancode.SDL_SCANCODE_AC_BACK, SDL_Keycode.SDLK_AC_BACK);
+            what.key.scancode = SDL_Scancode.SDL_SCANCODE_AC_BACK;
+            what.key.key = SDL_Keycode.SDLK_AC_BACK;
             return what;
         });
         Fingers();
         Assert.True(Keyboard.WasPressed(Key.Back));
-        Happen(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
+        SendEvent(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
         events.Take();
         Assert.True(World.IsPaused);
-        Happen(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
-        Happen(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
+        SendEvent(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
+        SendEvent(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
         events.Take();
         Assert.Equal((false, true), (World.IsPaused, World.IsQuitting));
     }

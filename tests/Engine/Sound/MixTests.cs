@@ -7,11 +7,11 @@ public sealed class MixTests
     public MixTests()
     {
         World.Start();
-        Sound.Library = new TestShelf();
+        Sound.Library = new TestSoundLibrary();
     }
 
     /// <summary>The sharpest corner of a mix: a click is one, a tone of 200 Hz has none.</summary>
-    static double Sharpest(Recording mix)
+    static double SharpestCorner(Recording mix)
     {
         var mono = mix.ToMono().Samples;
         double most = 0;
@@ -42,20 +42,21 @@ public sealed class MixTests
         Sound.Stop("hum_loop");
         World.Run(.1f);
         Assert.InRange(mix.Peak, .45f, .55f);
-        Assert.InRange(Sharpest(mix), 0, .004);
+        Assert.InRange(SharpestCorner(mix), 0, .004);
     }
 
     [Fact]
     public void A_loop_that_begins_in_the_middle_of_a_wave_does_not_click()
     {
-        float[] wave = TestShelf.Tone(1, loops: true).Samples;
+        float[] wave = TestSoundLibrary.Tone(1, loops: true).Samples;
         var mix = Sound.Record();
         var hum = new SceneObject("Hum").Add<SoundSource>();
-        (hum.Clip, hum.Loops) = (new("hum", new Audio([.. wave[60..], .. wave[..60]]) { Loops = true }), true);
+        hum.Clip = new("hum", new Audio([.. wave[60..], .. wave[..60]]) { Loops = true });
+        hum.Loops = true;
         hum.Play();
         World.Run(.5f);
         Assert.InRange(mix.Peak, .45f, .55f);
-        Assert.InRange(Sharpest(mix), 0, .004);
+        Assert.InRange(SharpestCorner(mix), 0, .004);
     }
 
     [Fact]
@@ -69,11 +70,11 @@ public sealed class MixTests
         for (int i = 0; i < 100; i++)
         {
             float volume = i % 20 < 10 ? 1 : .1f;
-            hum.Aim(volume, volume, 1);
+            hum.SetTargets(volume, volume, 1);
             mixer.Mix(piece, mayWait: true);
             mix.Add(piece);
         }
-        Assert.InRange(Sharpest(mix), 0, .004);
+        Assert.InRange(SharpestCorner(mix), 0, .004);
     }
 
     [Fact]
@@ -83,8 +84,8 @@ public sealed class MixTests
         for (int i = 0; i < 20; i++) Sound.Play($"{i}_tone_0.5", volume: i < 8 ? .1f : 1);
         World.Run(.3f);
         Assert.InRange(mix.Peak, .6f, .7072f);
-        Assert.Equal(12, Enumerable.Range(0, 20).Count(i => !Sound.Group($"{i}_tone_0.5").Sounds[0].IsDrowned));
-        Assert.True(Sound.Group("0_tone_0.5").Sounds[0].IsDrowned);
+        Assert.Equal(12, Enumerable.Range(0, 20).Count(i => !Sound.Group($"{i}_tone_0.5").Sounds[0].IsSuppressed));
+        Assert.True(Sound.Group("0_tone_0.5").Sounds[0].IsSuppressed);
         // Whoever has given way still keeps its time.
         Assert.True(Sound.IsPlaying("0_tone_0.5"));
         World.Run(.3f);
@@ -95,17 +96,17 @@ public sealed class MixTests
     public void A_crowd_is_no_louder_than_a_few_and_music_stays_as_it_is()
     {
         var music = Sound.Play("mus_loop")!;
-        var clip = new SoundClip("cheer", TestShelf.Tone(2, loops: false)) { Power = Math.Pow(10, Sound.MostTogether / 10) / 2 };
+        var clip = new SoundClip("cheer", TestSoundLibrary.Tone(2, loops: false)) { Power = Math.Pow(10, Sound.MaxTotalLoudness / 10) / 2 };
         PlayingSound[] crowd = [Cheer(), Cheer()];
         World.Step();
-        Assert.Equal((1f, 1f), (crowd[0].Loudness, music.Loudness));
+        Assert.Equal((1f, 1f), (crowd[0].CurrentGain, music.CurrentGain));
         crowd = [.. crowd, .. Enumerable.Range(0, 6).Select(_ => Cheer())];
         World.Step();
-        Assert.All(crowd, sound => Assert.Equal(.5f, sound.Loudness, 2));
-        Assert.Equal(1, music.Loudness);
+        Assert.All(crowd, sound => Assert.Equal(.5f, sound.CurrentGain, 2));
+        Assert.Equal(1, music.CurrentGain);
         foreach (var sound in crowd.Skip(1)) sound.Stop();
         World.Run(1);
-        Assert.Equal(1, crowd[0].Loudness);
+        Assert.Equal(1, crowd[0].CurrentGain);
 
         PlayingSound Cheer()
         {
@@ -119,7 +120,8 @@ public sealed class MixTests
     public void A_sound_is_made_again_for_those_who_listen_and_not_for_its_length()
     {
         int made = 0;
-        var clip = new SoundClip("tone", () => { made++; return TestShelf.Tone(.3, loops: false); }) { KnownLength = Audio.Length(.3) };
+        var clip = new SoundClip("tone",
+            () => { made++; return TestSoundLibrary.Tone(.3, loops: false); }) { KnownLength = Audio.Length(.3) };
         Play();
         Assert.Equal((.3, 0), (clip.Seconds, made));
         var mix = Sound.Record();
@@ -155,14 +157,14 @@ public sealed class MixTests
         World.Step();
         Assert.Equal((0, true), (Loudness(), Sound.IsPlaying("mus_loop")));
 
-        static float Loudness() => Sound.Group("mus_loop").Sounds[0].Loudness;
+        static float Loudness() => Sound.Group("mus_loop").Sounds[0].CurrentGain;
     }
 
     [Fact]
     public void The_air_of_a_place_comes_forward_where_there_is_no_music()
     {
         var air = new SceneObject("Air").Add<SoundSource>();
-        air.Clip = new("air", () => TestShelf.Tone(1, loops: true), loops: true, SoundKind.Ambience);
+        air.Clip = new("air", () => TestSoundLibrary.Tone(1, loops: true), loops: true, SoundKind.Ambience);
         air.Loops = true;
         air.Play();
         World.Run(3.1f);
@@ -174,17 +176,19 @@ public sealed class MixTests
         World.Run(3.1f);
         Assert.Equal(8, Level(), .1);
 
-        static double Level() => 20 * Math.Log10(Sound.Playing[0].Loudness);
+        static double Level() => 20 * Math.Log10(Sound.Playing[0].CurrentGain);
     }
 
     [Fact]
     public void Nobody_says_two_things_at_once()
     {
-        Transform one = new SceneObject("One").Transform, other = new SceneObject("Other").Transform;
-        PlayingSound laugh = Sound.Play("vo_laugh_1", one)!, hello = Sound.Play("vo_hello_1", other)!;
+        Transform target = new SceneObject("One").Transform;
+        Transform other = new SceneObject("Other").Transform;
+        PlayingSound laugh = Sound.Play("vo_laugh_1", target)!;
+        PlayingSound hello = Sound.Play("vo_hello_1", other)!;
         World.Run(.2f);
-        var cheer = Sound.Play("vo_cheer_1", one)!;
-        Assert.Equal((true, false, false), (laugh.IsDrowned, hello.IsDrowned, cheer.IsDrowned));
+        var cheer = Sound.Play("vo_cheer_1", target)!;
+        Assert.Equal((true, false, false), (laugh.IsSuppressed, hello.IsSuppressed, cheer.IsSuppressed));
         Assert.True(laugh.IsPlaying);
     }
 
@@ -216,13 +220,13 @@ public sealed class MixTests
     public void What_is_to_the_right_is_louder_there_and_what_is_far_off_is_quiet()
     {
         new SceneObject("Eye").Add<Camera>().Transform.Position = new(0, 0, -20);
-        var thing = new SceneObject("Thing").Transform;
-        thing.Position = new(15, 0, 0);
+        var target = new SceneObject("Thing").Transform;
+        target.Position = new(15, 0, 0);
         var mix = Sound.Record();
-        Sound.Play("hum_loop", thing);
+        Sound.Play("hum_loop", target);
         World.Run(.5f);
         Assert.True(Side(mix, 1) > 1.3f * Side(mix, 0));
-        thing.Position = new(0, 0, 300);
+        target.Position = new(0, 0, 300);
         World.Run(.2f);
         mix = Sound.Record();
         World.Run(.5f);
@@ -230,9 +234,9 @@ public sealed class MixTests
 
         static float Side(Recording mix, int side)
         {
-            float most = 0;
-            for (int i = side; i < mix.Samples.Length; i += 2) most = MathF.Max(most, mix.Samples[i]);
-            return most;
+            float max = 0;
+            for (int i = side; i < mix.Samples.Length; i += 2) max = MathF.Max(max, mix.Samples[i]);
+            return max;
         }
     }
 
@@ -240,7 +244,8 @@ public sealed class MixTests
     public void What_is_far_beside_the_picture_is_silent_and_in_the_way_of_nothing_near()
     {
         new SceneObject("Eye").Add<Camera>().Transform.Position = new(0, 0, -20);
-        Transform near = new SceneObject("Near").Transform, far = new SceneObject("Far").Transform;
+        Transform near = new SceneObject("Near").Transform;
+        Transform far = new SceneObject("Far").Transform;
         far.Position = new(80, 0, 0);
         var mix = Sound.Record();
         Assert.NotNull(Sound.PlayIfIdle("hum_loop", far));
@@ -270,7 +275,7 @@ public sealed class MixTests
         foreach (int i in Enumerable.Range(0, 12))
         {
             var sound = new PlayingSound(Sound.Clip($"{i}_loop"), Sound.BusOf(SoundKind.Effect), 0, loops: true);
-            sound.Aim(.1f, .1f, 1.1f);
+            sound.SetTargets(.1f, .1f, 1.1f);
             mixer.Add(sound);
         }
         var buffer = new float[2 * 800];

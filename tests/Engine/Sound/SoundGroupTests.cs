@@ -2,12 +2,12 @@ namespace Toybox.Engine.Tests;
 
 public sealed class SoundGroupTests
 {
-    readonly TestShelf shelf = new();
+    readonly TestSoundLibrary library = new();
 
     public SoundGroupTests()
     {
         World.Start();
-        Sound.Library = shelf;
+        Sound.Library = library;
     }
 
     [Fact]
@@ -58,7 +58,8 @@ public sealed class SoundGroupTests
     [Fact]
     public void Stopping_is_read_at_once_and_may_spare_other_places()
     {
-        Transform here = new SceneObject("Here").Transform, there = new SceneObject("There").Transform;
+        Transform here = new SceneObject("Here").Transform;
+        Transform there = new SceneObject("There").Transform;
         Sound.Play("hum_loop", here);
         Sound.Play("hum_loop", there);
         World.Run(3);
@@ -136,34 +137,34 @@ public sealed class SoundGroupTests
         if (maker == "Passer-by") other.Add<ModelRenderer>();
         double since = Sound.Now;
         Sound.Play(name, maker == "Toy" ? toy : other.Transform);
-        Assert.Equal(counts, Sound.HasBegun(toy, since));
+        Assert.Equal(counts, Sound.HasStartedSince(toy, since));
     }
 
     [Fact]
     public void Events_reach_the_sound_data_and_listeners_and_come_back_when_a_sound_begins_and_ends()
     {
-        var thing = new SceneObject("Thing");
-        var ears = thing.Add<Ears>();
-        Sound.Fire("play_tone_0.2", thing.Transform);
-        Assert.Equal(["play_tone_0.2 from Thing"], ears.heard);
+        var sceneObject = new SceneObject("Thing");
+        var ears = sceneObject.Add<Ears>();
+        Sound.Fire("play_tone_0.2", sceneObject.Transform);
+        Assert.Equal(["play_tone_0.2 from Thing"], ears.events);
         World.Run(.1f);
-        Assert.Equal(["play_tone_0.2 from Thing", "tone_0.2_started from Thing"], ears.heard);
+        Assert.Equal(["play_tone_0.2 from Thing", "tone_0.2_started from Thing"], ears.events);
         World.Run(.2f);
-        Assert.Equal("tone_0.2_ended from Thing", ears.heard[^1]);
-        Assert.Equal(["play_tone_0.2"], shelf.Answered);
-        thing.IsActive = false;
+        Assert.Equal("tone_0.2_ended from Thing", ears.events[^1]);
+        Assert.Equal(["play_tone_0.2"], library.HandledEvents);
+        sceneObject.IsActive = false;
         Sound.Fire("play_tone_0.2");
-        Assert.Equal(3, ears.heard.Count);
+        Assert.Equal(3, ears.events.Count);
     }
 
     [Fact]
     public void Event_sounds_ask_before_they_play()
     {
-        var thing = new SceneObject("Thing").Add<Shy>();
-        thing.When("Tap", "tone_1", "tone_2");
-        thing.Receive("Tap");
+        var shy = new SceneObject("Thing").Add<Shy>();
+        shy.When("Tap", "tone_1", "tone_2");
+        shy.Receive("Tap");
         Assert.False(Sound.IsPlaying("tone_1"));
-        thing.mayPlay = true;
+        shy.mayPlay = true;
         Sound.Fire("Tap");
         Assert.True(Sound.IsPlaying("tone_1") && Sound.IsPlaying("tone_2"));
     }
@@ -214,16 +215,16 @@ public sealed class SoundGroupTests
     {
         public bool mayPlay;
 
-        protected override bool MayPlay => mayPlay;
+        protected override bool CanPlay => mayPlay;
     }
 
     sealed class Ears : Component, ISoundEventListener
     {
-        public List<string> heard = [];
+        public List<string> events = [];
 
-        public bool Hears(string name) => true;
+        public bool ListensTo(string name) => true;
 
-        public void OnSoundEvent(string name, Transform? from) => heard.Add($"{name} from {from?.Name}");
+        public void OnSoundEvent(string name, Transform? from) => events.Add($"{name} from {from?.Name}");
 
         protected override void OnEnabled() => Sound.AddListener(this);
 

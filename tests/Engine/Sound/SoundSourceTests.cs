@@ -12,7 +12,7 @@ public sealed class SoundSourceTests
         source = new SceneObject("Source").Add<SoundSource>();
     }
 
-    static SoundClip Tone(double seconds) => new("tone", TestShelf.Tone(seconds, loops: false));
+    static SoundClip Tone(double seconds) => new("tone", TestSoundLibrary.Tone(seconds, loops: false));
 
     [Fact]
     public void It_plays_pauses_and_goes_on_where_it_was()
@@ -39,8 +39,9 @@ public sealed class SoundSourceTests
     [InlineData("mus_loop", .2f)]
     public void An_engine_that_is_started_again_runs_on_and_a_tune_begins_anew(string clip, float position)
     {
-        Sound.Library = new TestShelf();
-        (source.Clip, source.Loops) = (Sound.Clip(clip), true);
+        Sound.Library = new TestSoundLibrary();
+        source.Clip = Sound.Clip(clip);
+        source.Loops = true;
         source.Play();
         World.Run(.4f);
         source.Play();
@@ -84,7 +85,7 @@ public sealed class SoundSourceTests
     [Fact]
     public void A_sound_that_is_played_again_and_again_is_another_take_each_time()
     {
-        Sound.Library = new TestShelf();
+        Sound.Library = new TestSoundLibrary();
         var pop = Sound.Clip("pop");
         for (int i = 0; i < 4; i++, World.Run(.1f)) source.PlayOneShot(pop);
         var played = Sound.Playing.Select(static sound => sound.Clip).ToList();
@@ -98,10 +99,12 @@ public sealed class SoundSourceTests
     [InlineData(0, 2, .88)]
     public void The_same_sound_from_two_sources_at_once_is_not_louder(float apart, float pitch, double peak)
     {
-        SoundSource first = new SceneObject("First").Add<SoundSource>(), second = new SceneObject("Second").Add<SoundSource>();
+        SoundSource first = new SceneObject("First").Add<SoundSource>();
+        SoundSource second = new SceneObject("Second").Add<SoundSource>();
         second.Pitch = pitch;
         // Far below the limiter.
-        first.Volume = second.Volume = .5f;
+        second.Volume = .5f;
+        first.Volume = .5f;
         var mix = Sound.Record();
         first.PlayOneShot(Tone(1));
         World.Run(apart);
@@ -116,7 +119,7 @@ public sealed class SoundSourceTests
     {
         var second = new SceneObject("Second").Add<SoundSource>();
         // Two halves of one wave, cut at an odd place between two steps and two chunks.
-        var whole = TestShelf.Tone(1, loops: false).Samples;
+        var whole = TestSoundLibrary.Tone(1, loops: false).Samples;
         const int Cut = 20011;
         (source.Clip, second.Clip) = (new("first", new Audio(whole[..Cut])), new("second", new Audio(whole[Cut..])));
         var mix = Sound.Record();

@@ -5,7 +5,7 @@ public sealed class VoiceLimiterTests
     public VoiceLimiterTests()
     {
         World.Start();
-        Sound.Library = new TestShelf();
+        Sound.Library = new TestSoundLibrary();
     }
 
     static void Tap()
@@ -23,7 +23,7 @@ public sealed class VoiceLimiterTests
         {
             var call = Sound.Play("vo_1")!;
             World.Run(.9f);
-            if (call.Loudness > 0) heard.Add((second, call.Loudness));
+            if (call.CurrentGain > 0) heard.Add((second, call.CurrentGain));
             Assert.True(Sound.IsPlaying("vo_1"));
             World.Run(.2f);
             Assert.False(call.IsPlaying);
@@ -38,16 +38,16 @@ public sealed class VoiceLimiterTests
     {
         Sound.Play("vo_2");
         World.Run(5);
-        Assert.Equal(0, Sound.Play("vo_2")!.Loudness);
+        Assert.Equal(0, Sound.Play("vo_2")!.CurrentGain);
         World.Run(.5f);
         Assert.Null(Sound.PlayIfIdle("vo_2"));
         Tap();
         Assert.False(Sound.IsPlaying("vo_2"));
         var answer = Sound.PlayIfIdle("vo_2")!;
         World.Step();
-        Assert.Equal(1, answer.Loudness);
+        Assert.Equal(1, answer.CurrentGain);
         World.Run(3);
-        Assert.Equal(1, Sound.Play("vo_2")!.Loudness);
+        Assert.Equal(1, Sound.Play("vo_2")!.CurrentGain);
     }
 
     [Fact]
@@ -59,11 +59,11 @@ public sealed class VoiceLimiterTests
         {
             Sound.Play($"vo{i}_0.5");
             knock = Sound.Play("knock_0.5")!;
-            for (int frame = 0; frame < 60; frame++, diary.Listen()) World.Step();
+            for (int frame = 0; frame < 60; frame++, diary.Update()) World.Step();
         }
         Assert.InRange(diary.Voices, 4, 6);
-        Assert.Equal(60, diary.Heard.First().Times);
-        Assert.InRange(knock.Loudness, .1f, .5f);
+        Assert.Equal(60, diary.Heard.First().Count);
+        Assert.InRange(knock.CurrentGain, .1f, .5f);
     }
 
     [Fact]
@@ -81,7 +81,7 @@ public sealed class VoiceLimiterTests
     [Theory]
     [InlineData(5, 30, .1f, .5f)]
     [InlineData(1, 40, 1, 1)]
-    public void What_rests_between_its_rounds_sinks_too_and_what_is_seldom_heard_does_not(int knocks, float rest, float least, float most)
+    public void What_rests_between_its_rounds_sinks_too_and_what_is_seldom_heard_does_not(int knocks, float rest, float min, float max)
     {
         PlayingSound knock = null!;
         for (int round = 0; round < 4; round++)
@@ -89,27 +89,28 @@ public sealed class VoiceLimiterTests
             World.Run(rest);
             for (int i = 0; i < knocks; i++, World.Run(1)) knock = Sound.Play("knock_0.5")!;
         }
-        Assert.InRange(knock.LimiterGain, least, most);
+        Assert.InRange(knock.LimiterGain, min, max);
     }
 
     [Fact]
     public void Small_talk_that_comes_again_is_soft_unless_a_finger_has_asked_for_it()
     {
-        Transform one = new SceneObject("One").Transform, other = new SceneObject("Other").Transform;
+        Transform target = new SceneObject("One").Transform;
+        Transform other = new SceneObject("Other").Transform;
         Tap();
         World.Run(.5f);
-        Assert.Equal((1, .4f), (Talk(one).LimiterGain, Talk(other).LimiterGain));
+        Assert.Equal((1, .4f), (Talk(target).LimiterGain, Talk(other).LimiterGain));
         Tap();
         Assert.Equal(1, Talk(other).LimiterGain);
         World.Run(1);
         // Nobody cuts himself short for it.
-        var answer = Sound.Play("vo_2", one)!;
+        var answer = Sound.Play("vo_2", target)!;
         World.Run(.1f);
-        Assert.Equal((true, false), (Talk(one).IsDrowned, answer.IsDrowned));
+        Assert.Equal((true, false), (Talk(target).IsSuppressed, answer.IsSuppressed));
 
-        static PlayingSound Talk(Transform who)
+        static PlayingSound Talk(Transform transform)
         {
-            var talk = Sound.Play("vo_talk", who)!;
+            var talk = Sound.Play("vo_talk", transform)!;
             World.Run(.1f);
             return talk;
         }
@@ -118,19 +119,19 @@ public sealed class VoiceLimiterTests
     [Fact]
     public void Whoever_is_asked_for_the_same_once_more_goes_on_with_it()
     {
-        var one = new SceneObject("One").Transform;
+        var target = new SceneObject("One").Transform;
         Assert.Equal([false, true, true, false], Enumerable.Range(0, 4).Select(_ =>
         {
             Tap();
             World.Run(.4f);
-            return Sound.Play("vo_cheer_1", one)!.IsDrowned;
+            return Sound.Play("vo_cheer_1", target)!.IsSuppressed;
         }));
         Tap();
         World.Run(.1f);
-        Assert.False(Sound.Play("vo_cheer_2", one)!.IsDrowned);
+        Assert.False(Sound.Play("vo_cheer_2", target)!.IsSuppressed);
         World.Run(.1f);
-        Sound.FadeOut("vo_cheer_2", .3f, one);
-        Assert.False(Sound.PlayIfIdle("vo_cheer_2", one)!.IsDrowned);
+        Sound.FadeOut("vo_cheer_2", .3f, target);
+        Assert.False(Sound.PlayIfIdle("vo_cheer_2", target)!.IsSuppressed);
     }
 
     [Fact]
@@ -152,17 +153,18 @@ public sealed class VoiceLimiterTests
     {
         var engine = Sound.Play("hum_loop")!;
         World.Run(30);
-        Assert.InRange(engine.Loudness, .3f, .4f);
+        Assert.InRange(engine.CurrentGain, .3f, .4f);
         Tap();
         World.Run(.2f);
-        Assert.Equal(1, engine.Loudness);
+        Assert.Equal(1, engine.CurrentGain);
     }
 
     [Fact]
     public void Only_the_one_who_is_played_with_steps_aloud()
     {
         new SceneObject("Camera").Add<Camera>().Transform.Position = new(0, 0, -10);
-        SceneObject hero = new("Hero"), other = new("Other");
+        SceneObject hero = new("Hero");
+        SceneObject other = new("Other");
         hero.Add<BoxCollider>();
         hero.Add<Toy>();
         World.Step();
@@ -174,11 +176,11 @@ public sealed class VoiceLimiterTests
         World.Run(40);
         Assert.Equal(.14f, Step(hero), .001f);
 
-        static float Step(SceneObject who) => Sound.Play($"step {who.Name}", who.Transform)!.Loudness;
+        static float Step(SceneObject sceneObject) => Sound.Play($"step {sceneObject.Name}", sceneObject.Transform)!.CurrentGain;
     }
 
     sealed class Toy : Component, IPointerClick
     {
-        public void OnPointerClick(PointerEvent finger) { }
+        public void OnPointerClick(PointerEvent pointer) { }
     }
 }

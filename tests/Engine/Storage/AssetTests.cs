@@ -2,7 +2,7 @@ namespace Toybox.Engine.Tests;
 
 public sealed class AssetTests : IDisposable
 {
-    readonly string before = Files.Packaged;
+    readonly string previousFolder = Files.PackagedFolder;
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("assets-");
 
     sealed record Voice(string Word);
@@ -17,13 +17,13 @@ public sealed class AssetTests : IDisposable
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             File.WriteAllText(path, name);
         }
-        Files.Packaged = folder.FullName;
+        Files.PackagedFolder = folder.FullName;
         Assets.AddReader(path => new Voice(File.ReadAllText(path)), ".voice");
     }
 
     public void Dispose()
     {
-        Files.Packaged = before;
+        Files.PackagedFolder = previousFolder;
         folder.Delete(recursive: true);
     }
 

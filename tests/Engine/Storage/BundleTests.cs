@@ -5,9 +5,10 @@ namespace Toybox.Engine.Tests;
 
 public sealed class BundleTests : IDisposable
 {
-    readonly string before = Files.Folder;
-    readonly byte[] song = RandomNumberGenerator.GetBytes(200_000), text = "Moo"u8.ToArray();
-    readonly List<string> asked = [];
+    readonly string previousFolder = Files.Folder;
+    readonly byte[] song = RandomNumberGenerator.GetBytes(200_000);
+    readonly byte[] text = "Moo"u8.ToArray();
+    readonly List<string> requests = [];
 
     public BundleTests()
     {
@@ -17,40 +18,40 @@ public sealed class BundleTests : IDisposable
 
     public void Dispose()
     {
-        BundleFetch.Patience = 30;
+        BundleDownload.TimeoutSeconds = 30;
         Directory.Delete(Files.Folder, recursive: true);
-        Files.Folder = before;
+        Files.Folder = previousFolder;
     }
 
     [Fact]
     public void A_bundle_beside_the_program_has_nothing_to_fetch()
     {
         Bundles.Add(new("Beside"));
-        Assert.Equal(0, Bundles.SizeToFetch("Beside"));
-        var fetch = Bundles.Fetch("Beside");
+        Assert.Equal(0, Bundles.SizeToDownload("Beside"));
+        var fetch = Bundles.Download("Beside");
         Assert.Equal((true, true, 1), (fetch.IsDone, fetch.HasSucceeded, fetch.Progress));
-        Assert.Throws<KeyNotFoundException>(() => Bundles.SizeToFetch("Nobody"));
-        Assert.IsType<KeyNotFoundException>(Bundles.Fetch("Nobody").Error);
+        Assert.Throws<KeyNotFoundException>(() => Bundles.SizeToDownload("Nobody"));
+        Assert.IsType<KeyNotFoundException>(Bundles.Download("Nobody").Error);
     }
 
     [Fact]
     public void What_has_been_fetched_is_there_for_good_and_found_by_name()
     {
         using var server = Serve((_, response, bytes) => response.OutputStream.WriteAsync(bytes).AsTask());
-        AddFarm(server.Address);
-        Assert.Equal(song.Length + text.Length, Bundles.SizeToFetch("Farm"));
+        AddFarm(server.Url);
+        Assert.Equal(song.Length + text.Length, Bundles.SizeToDownload("Farm"));
         Assert.Null(Assets.Get<string>("Farm/cow"));
-        var fetch = Bundles.Fetch("Farm");
-        Assert.Same(fetch, Bundles.Fetch("Farm"));
+        var fetch = Bundles.Download("Farm");
+        Assert.Same(fetch, Bundles.Download("Farm"));
         LocalServer.Await(fetch);
-        Assert.Equal((null, 1, 0), (fetch.Error, fetch.Progress, Bundles.SizeToFetch("Farm")));
+        Assert.Equal((null, 1, 0), (fetch.Error, fetch.Progress, Bundles.SizeToDownload("Farm")));
         Assert.Equal("Moo", Assets.Get<string>("Farm/cow"));
         Assert.Equal(song, Assets.Get<byte[]>("the song"));
         Bundles.Release("Farm");
-        Assert.True(Bundles.Fetch("Farm").IsDone);
-        Assert.Equal(2, asked.Count);
+        Assert.True(Bundles.Download("Farm").IsDone);
+        Assert.Equal(2, requests.Count);
         Assert.True(Bundles.ClearCache());
-        Assert.Equal(song.Length + text.Length, Bundles.SizeToFetch("Farm"));
+        Assert.Equal(song.Length + text.Length, Bundles.SizeToDownload("Farm"));
     }
 
     [Theory]
@@ -58,10 +59,10 @@ public sealed class BundleTests : IDisposable
     [InlineData(false)]
     public void A_fetch_that_breaks_off_or_stalls_goes_on_where_it_was(bool stalls)
     {
-        if (stalls) BundleFetch.Patience = .5f;
+        if (stalls) BundleDownload.TimeoutSeconds = .5f;
         using var server = Serve(async (request, response, bytes) =>
         {
-            int from = GoOn(request, response, bytes);
+            int from = ApplyRange(request, response, bytes);
             response.ContentLength64 = bytes.Length - from;
             await response.OutputStream.WriteAsync(bytes.AsMemory(from, Math.Min(70_000, bytes.Length - from)));
             await response.OutputStream.FlushAsync();
@@ -69,12 +70,12 @@ public sealed class BundleTests : IDisposable
             await Task.Delay(stalls ? 10_000 : 50);
             throw new IOException();
         });
-        AddFarm(server.Address);
-        var fetch = Bundles.Fetch("Farm");
+        AddFarm(server.Url);
+        var fetch = Bundles.Download("Farm");
         LocalServer.Await(fetch);
         Assert.Null(fetch.Error);
         Assert.Equal(song, Assets.Get<byte[]>("Farm/the song"));
-        Assert.Contains("/Farm/the%20song.ogg bytes=70000-", asked);
+        Assert.Contains("/Farm/the%20song.ogg bytes=70000-", requests);
     }
 
     [Theory]
@@ -89,12 +90,12 @@ public sealed class BundleTests : IDisposable
             else if (kind == "wrong") await response.OutputStream.WriteAsync(new byte[bytes.Length]);
             else await response.OutputStream.WriteAsync(new byte[bytes.Length + 1]);
         });
-        AddFarm(server.Address);
-        var fetch = Bundles.Fetch("Farm");
+        AddFarm(server.Url);
+        var fetch = Bundles.Download("Farm");
         LocalServer.Await(fetch);
         Assert.False(fetch.HasSucceeded);
         Assert.NotNull(fetch.Error);
-        Assert.Equal(song.Length + text.Length, Bundles.SizeToFetch("Farm"));
+        Assert.Equal(song.Length + text.Length, Bundles.SizeToDownload("Farm"));
         Assert.Null(Assets.Get<byte[]>("Farm/the song"));
         Assert.All(Directory.GetFiles(Path.Combine(Files.Folder, "bundles")), file => Assert.Equal(0, new FileInfo(file).Length));
     }
@@ -106,13 +107,13 @@ public sealed class BundleTests : IDisposable
     {
         using var server = Serve((request, response, bytes) =>
         {
-            int from = GoOn(request, response, bytes);
+            int from = ApplyRange(request, response, bytes);
             return response.OutputStream.WriteAsync(from > 0 && tooMany ? new byte[bytes.Length] : bytes.AsMemory(from)).AsTask();
         });
-        AddFarm(server.Address);
+        AddFarm(server.Url);
         string folder = Directory.CreateDirectory(Path.Combine(Files.Folder, "bundles")).FullName;
         File.WriteAllBytes(Path.Combine(folder, Convert.ToHexStringLower(SHA256.HashData(song)) + ".ogg.part"), new byte[1000]);
-        var fetch = Bundles.Fetch("Farm");
+        var fetch = Bundles.Download("Farm");
         LocalServer.Await(fetch);
         Assert.Null(fetch.Error);
         Assert.Equal(song, Assets.Get<byte[]>("Farm/the song"));
@@ -130,7 +131,7 @@ public sealed class BundleTests : IDisposable
             Bundles.Add(new("Bad", "http://127.0.0.1/", new BundleFile(name, 3, hash ?? new string('a', 64)))));
 
     // The byte from which a part of the file is asked for.
-    static int GoOn(HttpListenerRequest request, HttpListenerResponse response, byte[] bytes)
+    static int ApplyRange(HttpListenerRequest request, HttpListenerResponse response, byte[] bytes)
     {
         if (request.Headers["Range"] is not { } range) return 0;
         int from = int.Parse(range["bytes=".Length..^1]);
@@ -139,13 +140,13 @@ public sealed class BundleTests : IDisposable
         return from;
     }
 
-    void AddFarm(string address) => Bundles.Add(new("Farm", address, Entry("Farm/the song.ogg", song), Entry("Farm/cow.txt", text)));
+    void AddFarm(string url) => Bundles.Add(new("Farm", url, Entry("Farm/the song.ogg", song), Entry("Farm/cow.txt", text)));
 
     static BundleFile Entry(string name, byte[] bytes) => new(name, bytes.Length, Convert.ToHexString(SHA256.HashData(bytes)));
 
     LocalServer Serve(Func<HttpListenerRequest, HttpListenerResponse, byte[], Task> answer) => new((request, response) =>
     {
-        lock (asked) asked.Add($"{request.Url!.AbsolutePath} {request.Headers["Range"]}");
+        lock (requests) requests.Add($"{request.Url!.AbsolutePath} {request.Headers["Range"]}");
         return answer(request, response, request.Url.AbsolutePath.EndsWith(".ogg") ? song : text);
     });
 }

@@ -2,7 +2,7 @@ namespace Toybox.Engine.Tests;
 
 public sealed class PreferencesTests : IDisposable
 {
-    readonly string before = Files.Folder;
+    readonly string previousFolder = Files.Folder;
     readonly List<string> errors = [];
 
     string FilePath => Path.Combine(Files.Folder, "preferences.json");
@@ -10,14 +10,14 @@ public sealed class PreferencesTests : IDisposable
     public PreferencesTests()
     {
         Files.Folder = Directory.CreateTempSubdirectory("preferences-").FullName;
-        Log.Written += Listen;
+        Log.Written += AddError;
     }
 
     public void Dispose()
     {
-        Log.Written -= Listen;
+        Log.Written -= AddError;
         Directory.Delete(Files.Folder, recursive: true);
-        Files.Folder = before;
+        Files.Folder = previousFolder;
     }
 
     [Fact]
@@ -31,7 +31,7 @@ public sealed class PreferencesTests : IDisposable
         Preferences.Set("changed", 7);
         Preferences.Set("gone", 1);
         Preferences.Delete("gone");
-        Preferences.Forget();
+        Preferences.ClearCache();
         Assert.Equal((3, 7, .1f), (Preferences.GetInt("stars"), Preferences.GetInt("changed"), Preferences.GetFloat("volume")));
         Assert.Equal("Łódź \"\n", Preferences.GetString("name"));
         Assert.True(float.IsNaN(Preferences.GetFloat("odd")));
@@ -39,7 +39,7 @@ public sealed class PreferencesTests : IDisposable
             (Preferences.GetInt("volume", 9), Preferences.GetString("changed"), Preferences.GetString("missing", "none")));
         Assert.Equal((true, false), (Preferences.Has("stars"), Preferences.Has("gone")));
         Preferences.DeleteAll();
-        Preferences.Forget();
+        Preferences.ClearCache();
         Assert.False(Preferences.Has("stars"));
         Assert.Empty(errors);
     }
@@ -55,10 +55,10 @@ public sealed class PreferencesTests : IDisposable
     public void A_broken_file_is_told_once_and_kept_aside_and_play_goes_on(string content)
     {
         File.WriteAllText(FilePath, content);
-        Preferences.Forget();
+        Preferences.ClearCache();
         Assert.Equal(0, Preferences.GetInt("stars"));
         Preferences.Set("stars", 4);
-        Preferences.Forget();
+        Preferences.ClearCache();
         Assert.Equal(4, Preferences.GetInt("stars"));
         Assert.Single(errors);
         Assert.Equal(content, File.ReadAllText(FilePath + ".broken"));
@@ -73,7 +73,7 @@ public sealed class PreferencesTests : IDisposable
         File.WriteAllText(FilePath, content);
         for (int start = 0; start < 2; start++)
         {
-            Preferences.Forget();
+            Preferences.ClearCache();
             Assert.Equal((3, "Ida", false), (Preferences.GetInt("stars"), Preferences.GetString("name"), Preferences.Has("bad")));
         }
         Assert.Single(errors);
@@ -90,7 +90,7 @@ public sealed class PreferencesTests : IDisposable
         Preferences.Set("name", "Mia");
         string whole = File.ReadAllText(FilePath).ReplaceLineEndings("\n");
         File.WriteAllText(FilePath, isCut ? whole[..whole.IndexOf(place, StringComparison.Ordinal)] : whole.Replace(place, "\0\0"));
-        Preferences.Forget();
+        Preferences.ClearCache();
         Assert.Equal((stars, minutes, name), (Preferences.GetInt("stars"), Preferences.GetFloat("minutes"), Preferences.GetString("name")));
         Assert.Single(errors);
     }
@@ -119,7 +119,7 @@ public sealed class PreferencesTests : IDisposable
             File.WriteAllText(FilePath, """{"Ints": {"music": 0, "news": 0}, "Floats": {}, "Texts": {}}""");
         }
         await storing;
-        Preferences.Forget();
+        Preferences.ClearCache();
         Assert.Equal((0, 1), (Preferences.GetInt("music", 9), Preferences.GetInt("news")));
         Assert.Empty(errors);
     }
@@ -127,7 +127,9 @@ public sealed class PreferencesTests : IDisposable
     [Fact]
     public void A_folder_that_cannot_be_made_is_told_once_and_another_one_serves()
     {
-        string own = Files.Folder, file = FilePath, whenTold = "";
+        string own = Files.Folder;
+        string file = FilePath;
+        string whenTold = "";
         File.WriteAllText(file, "");
         Log.Written += AskForFolder;
         string other = Files.Settle(file);
@@ -144,7 +146,7 @@ public sealed class PreferencesTests : IDisposable
     {
         Preferences.Set("stars", 3);
         File.WriteAllText(FilePath + ".new", "{\"In");
-        Preferences.Forget();
+        Preferences.ClearCache();
         Assert.Equal(3, Preferences.GetInt("stars"));
         Preferences.Set("stars", 4);
         Assert.False(File.Exists(FilePath + ".new"));
@@ -160,11 +162,11 @@ public sealed class PreferencesTests : IDisposable
         Assert.Single(errors);
         Directory.Delete(FilePath + ".new");
         Preferences.Save();
-        Preferences.Forget();
+        Preferences.ClearCache();
         Assert.Equal(4, Preferences.GetInt("stars"));
     }
 
-    void Listen(Log.Line line)
+    void AddError(Log.Line line)
     {
         if (line.Level >= Log.Level.Error) errors.Add(line.Text);
     }

@@ -14,11 +14,11 @@ public sealed class WebTests
             if (request.Headers["If-None-Match"] == "\"a1\"") response.StatusCode = 304;
             else if (request.HttpMethod != "HEAD") await response.OutputStream.WriteAsync("żaba"u8.ToArray());
         });
-        var head = Done(Web.Head(server.Address));
+        var head = WaitFor(Web.Head(server.Url));
         Assert.Equal((true, "\"a1\"", 0), (head.HasSucceeded, head.Header("etag"), head.Bytes.Length));
-        var first = Done(Web.Get(server.Address));
+        var first = WaitFor(Web.Get(server.Url));
         Assert.Equal((true, "żaba", 200, 1), (first.HasSucceeded, first.Text, first.Status, first.Progress));
-        var second = Done(Web.Get(server.Address, knownTag: first.EntityTag));
+        var second = WaitFor(Web.Get(server.Url, knownTag: first.EntityTag));
         Assert.Equal((false, true, ""), (second.HasSucceeded, second.IsNotModified, second.Text));
     }
 
@@ -31,7 +31,7 @@ public sealed class WebTests
             string all = $"{request.HttpMethod} {request.Headers["X-Toy"]} {request.ContentType} {body}";
             await response.OutputStream.WriteAsync(Encoding.UTF8.GetBytes(all));
         });
-        var call = Done(Web.Post(server.Address, new StringContent("hello"), [("X-Toy", "duck")]));
+        var call = WaitFor(Web.Post(server.Url, new StringContent("hello"), [("X-Toy", "duck")]));
         Assert.Equal("POST duck text/plain; charset=utf-8 hello", call.Text);
     }
 
@@ -69,7 +69,7 @@ public sealed class WebTests
                     throw new IOException();
             }
         });
-        var call = Done(Web.Get(server.Address + path, timeOut: path == "slow" ? .5f : LocalServer.Patience, limit: 1000));
+        var call = WaitFor(Web.Get(server.Url + path, timeOut: path == "slow" ? .5f : LocalServer.TimeoutSeconds, limit: 1000));
         Assert.False(call.HasSucceeded);
         if (path != "slow") Assert.Equal(status, call.Status);
         Assert.NotNull(call.Error);
@@ -81,10 +81,10 @@ public sealed class WebTests
     [InlineData("ftp://127.0.0.1/x")]
     [InlineData("/etc/passwd")]
     [InlineData("")]
-    public void Only_web_servers_are_asked(string address)
+    public void Only_web_servers_are_asked(string url)
     {
-        var call = Web.Get(address);
-        Assert.Equal((true, false, 0), (call.IsDone, call.HasSucceeded, call.Status));
+        var request = Web.Get(url);
+        Assert.Equal((true, false, 0), (request.IsDone, request.HasSucceeded, request.Status));
     }
 
     [Theory]
@@ -103,11 +103,11 @@ public sealed class WebTests
         {
             if (request.RawUrl == "/there") return Echo(request, response);
             response.StatusCode = status;
-            response.Headers["Location"] = to.Replace("OTHER", other.Address);
+            response.Headers["Location"] = to.Replace("OTHER", other.Url);
             return Task.CompletedTask;
         });
-        var call = Done(method == "POST"
-            ? Web.Post(server.Address, new StringContent("toy")) : Web.Get(server.Address, leadsAnywhere: method == "FREE"));
+        var call = WaitFor(method == "POST"
+            ? Web.Post(server.Url, new StringContent("toy")) : Web.Get(server.Url, leadsAnywhere: method == "FREE"));
         Assert.Equal((end is not null, end ?? "", end is null ? status : 200), (call.HasSucceeded, call.Text, call.Status));
 
         static async Task Echo(HttpListenerRequest request, HttpListenerResponse response)
@@ -117,9 +117,9 @@ public sealed class WebTests
         }
     }
 
-    static WebRequest Done(WebRequest call)
+    static WebRequest WaitFor(WebRequest request)
     {
-        LocalServer.Await(call);
-        return call;
+        LocalServer.Await(request);
+        return request;
     }
 }

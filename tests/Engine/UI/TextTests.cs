@@ -6,8 +6,8 @@ public sealed class TextTests
         new(new(text, hasTags: true, isBold: false, rightToLeft), size, new(width, 400), align, wraps: true);
 
     /// <summary>The characters from left to right, as the eye meets them.</summary>
-    static string Seen(string text, bool? rightToLeft = null) =>
-        string.Concat(LayOut(text, rightToLeft: rightToLeft).Letters.OrderBy(letter => letter.At.X)
+    static string VisualOrder(string text, bool? rightToLeft = null) =>
+        string.Concat(LayOut(text, rightToLeft: rightToLeft).Letters.OrderBy(letter => letter.Position.X)
             .Select(letter => text[letter.Character]));
 
     [Fact]
@@ -58,7 +58,7 @@ public sealed class TextTests
     [InlineData("abc!", true, "!abc")]
     [InlineData("12 + 3", null, "12 + 3")]
     public void Mixed_text_runs_in_both_directions(string text, bool? rightToLeft, string expected) =>
-        Assert.Equal(expected.Replace(" ", ""), Seen(text, rightToLeft).Replace(" ", ""));
+        Assert.Equal(expected.Replace(" ", ""), VisualOrder(text, rightToLeft).Replace(" ", ""));
 
     [Fact]
     public void Arabic_letters_join_and_every_script_has_its_letters()
@@ -72,7 +72,7 @@ public sealed class TextTests
             })
         {
             Assert.DoesNotContain(LayOut(text).Letters, letter => letter.Id == 0);
-            Assert.All(text, character => Assert.True(Fonts.Have(character), $"{character}"));
+            Assert.All(text, character => Assert.True(Fonts.HasCharacter(character), $"{character}"));
         }
     }
 

@@ -3,7 +3,7 @@ namespace Toybox.Engine.Tests;
 public sealed class UiControlTests
 {
     readonly UiRect screen;
-    readonly List<string> told = [];
+    readonly List<string> events = [];
 
     public UiControlTests()
     {
@@ -20,26 +20,26 @@ public sealed class UiControlTests
         World.Run(.1f);
     }
 
-    UiButton Button(string name, Vector2 at, UiRect? on = null)
+    UiButton AddButton(string name, Vector2 position, UiRect? parent = null)
     {
-        var rect = (on ?? screen).Add(name, new(100), at, Vector2.Zero);
+        var rect = (parent ?? screen).Add(name, new(100), position, Vector2.Zero);
         rect.Add<UiImage>();
         var button = rect.Add<UiButton>();
-        button.Clicked += () => told.Add(name);
+        button.Clicked += () => events.Add(name);
         return button;
     }
 
     [Fact]
     public void Only_the_button_on_top_is_clicked_and_only_if_all_allow_it()
     {
-        var low = Button("Low", new(0, 0));
+        var low = AddButton("Low", new(0, 0));
         var group = screen.Add("Group").Fill().Add<UiGroup>();
-        var high = Button("High", new(50, 0), group.Object.Get<UiRect>());
+        var high = AddButton("High", new(50, 0), group.Object.Get<UiRect>());
         Time.Scale = 0;
         Tap(70, 50);
         Tap(20, 50);
-        Assert.Equal(["High", "Low"], told);
-        told.Clear();
+        Assert.Equal(["High", "Low"], events);
+        events.Clear();
 
         low.Transform.MoveToFront();
         Tap(70, 50);
@@ -50,14 +50,14 @@ public sealed class UiControlTests
         Tap(70, 50);
         low.IsInteractable = false;
         Tap(20, 50);
-        Assert.Equal(["Low", "Low"], told);
-        Assert.False(high.CanAnswer);
+        Assert.Equal(["Low", "Low"], events);
+        Assert.False(high.CanInteract);
     }
 
     [Fact]
     public void A_button_is_held_until_the_last_finger_that_came_down_on_it_leaves()
     {
-        var button = Button("Button", default);
+        var button = AddButton("Button", default);
         Pointers.Press(1, new(30, 50));
         Pointers.Press(2, new(20, 50));
         World.Step();
@@ -72,8 +72,8 @@ public sealed class UiControlTests
     [Fact]
     public void Listeners_come_and_go_and_one_that_fails_stops_no_other()
     {
-        var button = Button("Button", default);
-        void Second() => told.Add("second");
+        var button = AddButton("Button", default);
+        void Second() => events.Add("second");
         button.Clicked += () => throw new InvalidOperationException();
         button.Clicked += Second;
         button.Click();
@@ -81,7 +81,7 @@ public sealed class UiControlTests
         button.Click();
         button.ClearClicked();
         button.Click();
-        Assert.Equal(["Button", "second", "Button"], told);
+        Assert.Equal(["Button", "second", "Button"], events);
     }
 
     [Fact]
@@ -89,23 +89,23 @@ public sealed class UiControlTests
     {
         var window = screen.Add("Window", new(100), default, Vector2.Zero);
         window.Add<UiMask>();
-        Button("Button", new(50, 0), window);
+        AddButton("Button", new(50, 0), window);
         Tap(120, 50);
         Tap(90, 50);
-        Assert.Equal(["Button"], told);
+        Assert.Equal(["Button"], events);
     }
 
     [Fact]
     public void Toys_in_front_of_the_plane_of_a_camera_are_touched_before_the_page()
     {
-        var eye = new SceneObject("Camera").Add<Camera>();
-        eye.Transform.Position = new(0, 0, -20);
-        (screen.Root!.Camera, screen.Root.PlaneDistance) = (eye, 20);
+        var camera = new SceneObject("Camera").Add<Camera>();
+        camera.Transform.Position = new(0, 0, -20);
+        (screen.Root!.Camera, screen.Root.PlaneDistance) = (camera, 20);
         World.Step();
         var page = screen.Add("Page", new(1280, 720)).Add<UiImage>();
         var toy = new SceneObject("Toy");
         toy.Add<BoxCollider>();
-        toy.Add<Toucher>();
+        toy.Add<PointerEventRecorder>();
         toy.Transform.Position = new(0, 0, -3);
         Assert.Equal(["Toy", "Page"], Pointers.HitsAt(new(640, 360)).Select(hit => hit.Object.Name));
         toy.Transform.Position = new(0, 0, 3);
@@ -117,7 +117,7 @@ public sealed class UiControlTests
     UiToggle Toggle(string name, UiToggleGroup? group, bool isOn = false)
     {
         var toggle = screen.Add(name).Add<UiToggle>(toggle => (toggle.Group, toggle.IsOn) = (group, isOn));
-        toggle.Changed += on => told.Add($"{name} {(on ? "on" : "off")}");
+        toggle.Changed += on => events.Add($"{name} {(on ? "on" : "off")}");
         return toggle;
     }
 
@@ -125,23 +125,24 @@ public sealed class UiControlTests
     public void Toggles_tell_real_changes_only_and_one_of_a_group_stays_on()
     {
         var group = screen.Add<UiToggleGroup>();
-        UiToggle a = Toggle("A", group, isOn: true), b = Toggle("B", group);
+        UiToggle a = Toggle("A", group, isOn: true);
+        UiToggle b = Toggle("B", group);
         World.Step();
         a.IsOn = true;
         a.Click();
-        Assert.Empty(told);
+        Assert.Empty(events);
         b.Click();
-        Assert.Equal(["A off", "B on"], told);
-        told.Clear();
+        Assert.Equal(["A off", "B on"], events);
+        events.Clear();
 
         a.SetSilently(true);
         Assert.Equal((a, false), (group.On, b.IsOn));
-        Assert.Empty(told);
+        Assert.Empty(events);
         group.SwitchAllOff();
-        group.MayBeEmpty = true;
+        group.AllowsNone = true;
         b.Click();
         b.Click();
-        Assert.Equal(["A off", "B on", "B off"], told);
+        Assert.Equal(["A off", "B on", "B off"], events);
     }
 
     [Fact]
@@ -150,8 +151,8 @@ public sealed class UiControlTests
         var field = screen.Add("Field", new(300, 50), default, Vector2.Zero);
         field.Add<UiImage>();
         var label = field.Add("Text").Fill().Add<UiLabel>();
-        var input = field.Add<UiTextField>(input => (input.Label, input.Limit) = (label, 6));
-        input.Submitted += text => told.Add(text);
+        var input = field.Add<UiTextField>(input => (input.Label, input.MaxLength) = (label, 6));
+        input.Submitted += text => events.Add(text);
         Keyboard.Type("x");
         World.Step();
         Tap(20, 20);
@@ -165,7 +166,7 @@ public sealed class UiControlTests
             Keyboard.Release(key);
             World.Step();
         }
-        Assert.Equal(["b>łż"], told);
+        Assert.Equal(["b>łż"], events);
         Assert.False(input.HasFocus);
     }
 }

@@ -15,8 +15,9 @@ public sealed class UiLayoutTests
     static string Place(UiRect item)
     {
         var holder = item.Transform.Parent!.Object.Get<UiRect>()!;
-        var at = item.Transform.LocalPosition;
-        float left = at.X + item.Area.Min.X - holder.Area.Min.X, top = holder.Area.Max.Y - at.Y - item.Area.Max.Y;
+        var position = item.Transform.LocalPosition;
+        float left = position.X + item.Area.Min.X - holder.Area.Min.X;
+        float top = holder.Area.Max.Y - position.Y - item.Area.Max.Y;
         return FormattableString.Invariant($"{left:0.#} {top:0.#} {item.Width:0.#} {item.Height:0.#}");
     }
 
@@ -27,12 +28,15 @@ public sealed class UiLayoutTests
     {
         var holder = screen.Add("Row", new(400, 100));
         var row = holder.Add<UiRow>(row => (row.Padding, row.Spacing, row.Align) = (new(10, 20, 30, 0), 5, Align.Centre));
-        UiRect a = holder.Add("A", new(50, 40)), b = holder.Add("B", new(60, 200), anchor: Vector2.One), free = holder.Add("Free", new(10));
+        UiRect a = holder.Add("A", new(50, 40));
+        UiRect b = holder.Add("B", new(60, 200), anchor: Vector2.One);
+        UiRect free = holder.Add("Free", new(10));
         free.IgnoresLayout = true;
         holder.Rebuild();
         Assert.Equal(["132.5 20 50 40", "187.5 0 60 80"], Places(a, b));
 
-        (a.Stretch, row.FillsBreadth) = (1, true);
+        a.StretchWeight = 1;
+        row.FillsCrossAxis = true;
         holder.Rebuild();
         Assert.Equal(["10 0 295 80", "310 0 60 80", "195 45 10 10"], Places(a, b, free));
 
@@ -47,7 +51,7 @@ public sealed class UiLayoutTests
     {
         var holder = screen.Add("Column", new(300, 10), anchor: new(.5f, 1));
         holder.FitsHeight = true;
-        holder.Add<UiColumn>(column => (column.Padding, column.Spacing, column.FillsBreadth) = (new(10), 8, true));
+        holder.Add<UiColumn>(column => (column.Padding, column.Spacing, column.FillsCrossAxis) = (new(10), 8, true));
         var text = holder.Add("Text")
             .Add<UiLabel>(label => (label.Text, label.Size) = ("one two three four five six seven eight nine ten", 20));
         var picture = holder.Add("Picture", new(100, 50));

@@ -13,7 +13,7 @@ public sealed class UiRectTests
     {
         public string Name => "Dialog";
 
-        public void Build(SceneObject thing) => thing.Add<UiRoot>();
+        public void Build(SceneObject sceneObject) => sceneObject.Add<UiRoot>();
     }
 
     readonly UiRect screen;
@@ -32,7 +32,8 @@ public sealed class UiRectTests
         return corners;
     }
 
-    static void Near(Vector2 expected, Vector2 real) => Assert.True(Vector2.Distance(expected, real) < .02f, $"{real} is not {expected}.");
+    static void AssertNear(Vector2 expected, Vector2 real) =>
+        Assert.True(Vector2.Distance(expected, real) < .02f, $"{real} is not {expected}.");
 
     [Theory]
     // A reference of 1000 by 500: the whole of it in view, its width kept, its height kept, and half and half.
@@ -46,13 +47,14 @@ public sealed class UiRectTests
     public void The_reference_size_sets_the_scale(int width, int height, float? match, float scale, float wide, float high)
     {
         var root = screen.Root!;
-        (root.ReferenceSize, root.Match) = (new(1000, 500), match);
+        root.ReferenceSize = new(1000, 500);
+        root.MatchHeight = match;
         Screen.Resize(width, height);
         Assert.Equal(scale, root.ScaleFactor, .001f);
-        Near(new(wide, high), screen.Size);
+        AssertNear(new(wide, high), screen.Size);
         var corners = Corners(screen);
-        Near(Vector2.Zero, new(corners[0].X, corners[0].Y));
-        Near(new(width, height), new(corners[2].X, corners[2].Y));
+        AssertNear(Vector2.Zero, new(corners[0].X, corners[0].Y));
+        AssertNear(new(width, height), new(corners[2].X, corners[2].Y));
     }
 
     [Fact]
@@ -60,8 +62,8 @@ public sealed class UiRectTests
     {
         var holder = Scenes.Open(new SmallToys()).Add("Holder");
         var corners = Corners(new Dialog().Instantiate(holder.Transform).Get<UiRoot>()!.Rect);
-        Near(Vector2.Zero, new(corners[0].X, corners[0].Y));
-        Near(new(1280, 720), new(corners[2].X, corners[2].Y));
+        AssertNear(Vector2.Zero, new(corners[0].X, corners[0].Y));
+        AssertNear(new(1280, 720), new(corners[2].X, corners[2].Y));
     }
 
     [Fact]
@@ -73,21 +75,22 @@ public sealed class UiRectTests
         foreach (var (width, height) in new[] { (1280, 720), (1024, 768), (600, 900) })
         {
             Screen.Resize(width, height);
-            var (upperRight, lowerLeft) = (Corners(badge)[2], Corners(strip)[0]);
-            Near(new(width - 10, height - 20), new(upperRight.X, upperRight.Y));
-            Near(new(100, 50), badge.Size);
-            Near(new(10, 20), new(lowerLeft.X, lowerLeft.Y));
-            Near(new(width - 40, height - 60), strip.Size);
+            var upperRight = Corners(badge)[2];
+            var lowerLeft = Corners(strip)[0];
+            AssertNear(new(width - 10, height - 20), new(upperRight.X, upperRight.Y));
+            AssertNear(new(100, 50), badge.Size);
+            AssertNear(new(10, 20), new(lowerLeft.X, lowerLeft.Y));
+            AssertNear(new(width - 40, height - 60), strip.Size);
             var left = Corners(inner)[0];
-            Near(new(15, 20 + strip.Height / 2 - 30), new(left.X, left.Y));
+            AssertNear(new(15, 20 + strip.Height / 2 - 30), new(left.X, left.Y));
         }
         strip.OffsetMax = strip.OffsetMax with { X = -100 };
-        Near(new(600 - 110, 900 - 60), strip.Size);
+        AssertNear(new(600 - 110, 900 - 60), strip.Size);
 
         // It grows away from its pivot.
         badge.Size = new(200, 60);
-        Near(new(590, 880), new(Corners(badge)[2].X, Corners(badge)[2].Y));
-        Near(new(390, 820), new(Corners(badge)[0].X, Corners(badge)[0].Y));
+        AssertNear(new(590, 880), new(Corners(badge)[2].X, Corners(badge)[2].Y));
+        AssertNear(new(390, 820), new(Corners(badge)[0].X, Corners(badge)[0].Y));
     }
 
     [Fact]
@@ -95,25 +98,25 @@ public sealed class UiRectTests
     {
         var rect = screen.Add("Rect", new(100), new(7, 0), new(0, 0));
         rect.Transform.LocalPosition += new Vector3(3, 4, 0);
-        Near(new(10, 4), rect.AnchoredPosition);
+        AssertNear(new(10, 4), rect.AnchoredPosition);
         Screen.Resize(2000, 2000);
-        Near(new(10, 4), rect.AnchoredPosition);
-        Near(new(10, 4), new(Corners(rect)[0].X, Corners(rect)[0].Y));
+        AssertNear(new(10, 4), rect.AnchoredPosition);
+        AssertNear(new(10, 4), new(Corners(rect)[0].X, Corners(rect)[0].Y));
     }
 
     [Fact]
     public void Hanging_on_another_keeps_the_place_in_the_world_or_the_values()
     {
-        UiRect left = screen.Add("Left", new(200), new(50, 50), Vector2.Zero),
-            right = screen.Add("Right", new(400), new(-50, 50), new(1, 0));
+        UiRect left = screen.Add("Left", new(200), new(50, 50), Vector2.Zero);
+        UiRect right = screen.Add("Right", new(400), new(-50, 50), new(1, 0));
         var item = left.Add("Item", new(20), new(10, 10), Vector2.Zero);
-        var before = Corners(item)[0];
+        var previous = Corners(item)[0];
         item.Transform.SetParent(right.Transform, keepWorld: true);
-        Near(new(before.X, before.Y), new(Corners(item)[0].X, Corners(item)[0].Y));
-        Near(new(60 - 830, 10), item.AnchoredPosition);
+        AssertNear(new(previous.X, previous.Y), new(Corners(item)[0].X, Corners(item)[0].Y));
+        AssertNear(new(60 - 830, 10), item.AnchoredPosition);
         item.AnchoredPosition = new(10, 10);
         item.Transform.SetParent(left.Transform, keepWorld: false);
-        Near(new(60, 60), new(Corners(item)[0].X, Corners(item)[0].Y));
+        AssertNear(new(60, 60), new(Corners(item)[0].X, Corners(item)[0].Y));
     }
 
     [Fact]
@@ -124,30 +127,32 @@ public sealed class UiRectTests
         var inner = template.Add("Inner", new(10), default, Vector2.One);
         var holder = screen.Add("Holder", new(300, 100), default, Vector2.Zero);
         var copy = template.Object.Copy(holder.Transform, isActive: true).Get<UiRect>()!;
-        Near(new(290, 90), copy.Size);
+        AssertNear(new(290, 90), copy.Size);
         var corner = Corners(copy.Transform.Children[0].Object.Get<UiRect>()!)[2];
-        Near(new(295, 95), new(corner.X, corner.Y));
+        AssertNear(new(295, 95), new(corner.X, corner.Y));
         Assert.NotSame(inner, copy.Transform.Children[0].Object.Get<UiRect>());
     }
 
     [Fact]
     public void In_front_of_a_camera_it_fills_the_view_and_finds_pixels()
     {
-        var eye = new SceneObject("Camera").Add<Camera>();
-        eye.Transform.SetPose(new(3, 4, -20), Angle.Euler(10, 30, 0));
+        var camera = new SceneObject("Camera").Add<Camera>();
+        camera.Transform.SetPose(new(3, 4, -20), Angle.Euler(10, 30, 0));
         var root = screen.Root!;
-        (root.ReferenceSize, root.Camera, root.PlaneDistance) = (new(1600, 900), eye, 20);
+        root.ReferenceSize = new(1600, 900);
+        root.Camera = camera;
+        root.PlaneDistance = 20;
         World.Step();
-        Near(new(1600, 900), screen.Size);
-        var corner = eye.ToScreen(Corners(screen)[2]);
-        Near(new(1280, 720), new(corner.X, corner.Y));
+        AssertNear(new(1600, 900), screen.Size);
+        var corner = camera.ToScreen(Corners(screen)[2]);
+        AssertNear(new(1280, 720), new(corner.X, corner.Y));
         Assert.Equal(20, corner.Z, .001f);
 
         var rect = screen.Add("Rect", new(160, 90), default, Vector2.Zero);
         Assert.True(rect.Contains(new(127, 71)));
         Assert.False(rect.Contains(new(129, 71)));
-        Near(new(80, 45), rect.ToLocal(new(64, 36))!.Value);
-        eye.Transform.Rotate(y: 5);
+        AssertNear(new(80, 45), rect.ToLocal(new(64, 36))!.Value);
+        camera.Transform.Rotate(y: 5);
         World.Step();
         Assert.True(rect.Contains(new(127, 71)));
     }

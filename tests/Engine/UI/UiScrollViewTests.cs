@@ -9,18 +9,18 @@ public sealed class UiScrollViewTests
     /// <summary>Notes the drags that it is told of, as deriving views do.</summary>
     sealed class Listening : UiScrollView
     {
-        public List<string> told = [];
+        public List<string> events = [];
 
-        public override void OnDragBegin(PointerEvent finger)
+        public override void OnDragBegin(PointerEvent pointer)
         {
-            told.Add("begin");
-            base.OnDragBegin(finger);
+            events.Add("begin");
+            base.OnDragBegin(pointer);
         }
 
-        public override void OnDragEnd(PointerEvent finger)
+        public override void OnDragEnd(PointerEvent pointer)
         {
-            told.Add("end");
-            base.OnDragEnd(finger);
+            events.Add("end");
+            base.OnDragEnd(pointer);
         }
     }
 
@@ -62,7 +62,7 @@ public sealed class UiScrollViewTests
         Pointers.Release(1);
         World.Run(1);
         Assert.Equal(0, clicks);
-        Assert.Equal(["begin", "end"], ((Listening)scroll).told);
+        Assert.Equal(["begin", "end"], ((Listening)scroll).events);
         Assert.InRange(scroll.Position.Y, .85f, .95f);
 
         Pointers.Press(1, new(200, 80));
@@ -100,11 +100,11 @@ public sealed class UiScrollViewTests
         World.Step();
         Assert.False(scroll.IsDragged);
 
-        static void Move(int finger, float from, float to)
+        static void Move(int pointerId, float from, float to)
         {
             for (int i = 1; i <= 6; i++)
             {
-                Pointers.Move(finger, new(finger == 1 ? 200 : 100, from + (to - from) * i / 6));
+                Pointers.Move(pointerId, new(pointerId == 1 ? 200 : 100, from + (to - from) * i / 6));
                 World.Step();
             }
         }
@@ -116,7 +116,8 @@ public sealed class UiScrollViewTests
         Drag(50, 150, 5);
         Pointers.Release(1);
         World.Step();
-        float speed = scroll.Velocity.Y, position = scroll.Position.Y;
+        float speed = scroll.Velocity.Y;
+        float position = scroll.Position.Y;
         Assert.True(speed > 200, $"{speed}");
         World.Run(.3f);
         Assert.InRange(scroll.Velocity.Y, 1, speed * .7f);
@@ -143,7 +144,7 @@ public sealed class UiScrollViewTests
         World.Run(1.5f);
         Assert.Equal(1, scroll.Position.Y, .001f);
 
-        scroll.Edge = UiScrollMode.Clamped;
+        scroll.ScrollMode = UiScrollMode.Clamped;
         Drag(280, 20, 10);
         Assert.Equal(1, scroll.Position.Y, .001f);
     }
@@ -157,13 +158,13 @@ public sealed class UiScrollViewTests
         scroll.Position = new(0, .25f);
         Assert.Equal(450, scroll.Content!.AnchoredPosition.Y, .01f);
         World.Run(.1f);
-        scroll.Edge = UiScrollMode.Unrestricted;
+        scroll.ScrollMode = UiScrollMode.Unrestricted;
         scroll.Position = new(0, -.5f);
         World.Run(.1f);
         Assert.Equal([1, .25f, -.5f], heard);
 
         // What is smaller than the view stays where it begins.
-        scroll.Edge = UiScrollMode.Elastic;
+        scroll.ScrollMode = UiScrollMode.Elastic;
         scroll.Content.Height = 100;
         World.Run(2);
         Assert.Equal(0, scroll.Content.AnchoredPosition.Y, .1f);

@@ -20,8 +20,10 @@ public sealed class WebFontTests
                 var entry = font.Slice(12 + 16 * i, 16);
                 // The checksum of this table leaves out one of its fields.
                 if (entry[..4].SequenceEqual("head"u8)) continue;
-                uint checksum = BinaryPrimitives.ReadUInt32BigEndian(entry[4..]), sum = 0;
-                int start = BinaryPrimitives.ReadInt32BigEndian(entry[8..]), length = BinaryPrimitives.ReadInt32BigEndian(entry[12..]);
+                uint checksum = BinaryPrimitives.ReadUInt32BigEndian(entry[4..]);
+                uint sum = 0;
+                int start = BinaryPrimitives.ReadInt32BigEndian(entry[8..]);
+                int length = BinaryPrimitives.ReadInt32BigEndian(entry[12..]);
                 for (int offset = start; offset < start + length; offset += 4)
                     sum += BinaryPrimitives.ReadUInt32BigEndian(font[offset..]);
                 Assert.True(sum == checksum, $"{name}, table {i}");

@@ -12,21 +12,21 @@ public class WalkerTests
 
     static Walker Stand(float x, float z, Action<Walker>? set = null)
     {
-        var thing = new SceneObject($"Walker {x} {z}");
-        thing.Transform.Position = new(x, 0, z);
-        return thing.Add(set);
+        var sceneObject = new SceneObject($"Walker {x} {z}");
+        sceneObject.Transform.Position = new(x, 0, z);
+        return sceneObject.Add(set);
     }
 
-    static Obstacle Block(float x, float z, float width, float depth)
+    static Obstacle AddObstacle(float x, float z, float width, float depth)
     {
-        var thing = new SceneObject("Block");
-        thing.Transform.Position = new(x, 0, z);
-        return thing.Add<Obstacle>(obstacle => obstacle.Size = new(width, depth));
+        var sceneObject = new SceneObject("Block");
+        sceneObject.Transform.Position = new(x, 0, z);
+        return sceneObject.Add<Obstacle>(obstacle => obstacle.Size = new(width, depth));
     }
 
-    static float Time(Walker walker, float most = 30)
+    static float MeasureWalk(Walker walker, float max = 30)
     {
-        for (int frames = 1; frames < most * 60; frames++)
+        for (int frames = 1; frames < max * 60; frames++)
         {
             World.Step();
             if (!walker.IsPathPending && walker.RemainingDistance <= walker.StoppingDistance) return frames / 60f;
@@ -41,17 +41,17 @@ public class WalkerTests
     public void It_ends_exactly_where_it_was_sent_and_stands_still(bool brakes, float stopping)
     {
         var walker = Stand(-6, 0, walker => (walker.SlowsDown, walker.StoppingDistance) = (brakes, stopping));
-        var goal = new Vector3(5.3217f, 0, 3.1113f);
-        walker.Destination = goal;
+        var target = new Vector3(5.3217f, 0, 3.1113f);
+        walker.Destination = target;
         Assert.True(walker.IsPathPending);
         World.Run(1);
         Assert.Equal(2, walker.Velocity.Length(), .01f);
-        Assert.Equal(1, Vector3.Dot(walker.Transform.Forward, Vector3.Normalize(goal - walker.Transform.Position)), .001f);
-        float length = Vector3.Distance(new(-6, 0, 0), goal) - stopping;
-        Assert.Equal(length / 2, 1 + Time(walker), .4f);
+        Assert.Equal(1, Vector3.Dot(walker.Transform.Forward, Vector3.Normalize(target - walker.Transform.Position)), .001f);
+        float length = Vector3.Distance(new(-6, 0, 0), target) - stopping;
+        Assert.Equal(length / 2, 1 + MeasureWalk(walker), .4f);
         Assert.Equal(default, walker.Velocity);
-        if (stopping == 0) Assert.Equal(goal, walker.Transform.Position);
-        else Assert.InRange(Vector3.Distance(goal, walker.Transform.Position), stopping - .05f, stopping);
+        if (stopping == 0) Assert.Equal(target, walker.Transform.Position);
+        else Assert.InRange(Vector3.Distance(target, walker.Transform.Position), stopping - .05f, stopping);
         World.Run(1);
         Assert.Equal(default, walker.Velocity);
     }
@@ -61,7 +61,7 @@ public class WalkerTests
     [InlineData(true)]
     public void Obstacles_on_the_move_bar_the_way_where_they_are_now_and_leave_no_garbage(bool isRound)
     {
-        var first = Block(-6, 0, 2, 2);
+        var first = AddObstacle(-6, 0, 2, 2);
         first.IsRound = isRound;
         World.Step();
         var second = first.Object.Copy().Get<Obstacle>()!;
@@ -75,14 +75,14 @@ public class WalkerTests
             World.Step();
         }
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
-        Assert.All((Vector3[])[new(0, 0, 0), new(0, 0, 5)], place => Assert.False(area.IsFree(place)));
-        Assert.All((Vector3[])[new(-6, 0, 0), new(-6, 0, 5), new(-3, 0, 0), new(-3, 0, 5)], place => Assert.True(area.IsFree(place)));
+        Assert.All((Vector3[])[new(0, 0, 0), new(0, 0, 5)], position => Assert.False(area.IsFree(position)));
+        Assert.All((Vector3[])[new(-6, 0, 0), new(-6, 0, 5), new(-3, 0, 0), new(-3, 0, 5)], position => Assert.True(area.IsFree(position)));
     }
 
     [Fact]
     public void It_goes_round_obstacles_that_come_and_go()
     {
-        var wall = Block(0, 2, 1, 14);
+        var wall = AddObstacle(0, 2, 1, 14);
         var walker = Stand(-4, 4);
         walker.Destination = new(4, 0, 4);
         World.Step();
@@ -92,8 +92,8 @@ public class WalkerTests
         while (walker.HasPath)
         {
             World.Step();
-            var at = walker.Transform.Position;
-            nearest = MathF.Min(nearest, MathF.Max(MathF.Abs(at.X) - .5f, -5 - at.Z));
+            var position = walker.Transform.Position;
+            nearest = MathF.Min(nearest, MathF.Max(MathF.Abs(position.X) - .5f, -5 - position.Z));
         }
         Assert.Equal(new Vector3(4, 0, 4), walker.Transform.Position);
         Assert.InRange(nearest, .15f, .6f);
@@ -111,18 +111,18 @@ public class WalkerTests
     [Fact]
     public void Nearest_points_and_goals_beyond_reach()
     {
-        Block(0, 0, 4, 4);
+        AddObstacle(0, 0, 4, 4);
         Assert.Equal(new Vector3(5, 0, 5), area.Nearest(new(5, 0, 5)));
         Assert.Null(area.Nearest(new(0, 0, 0), within: 1));
         Assert.Equal(2.4f, area.Nearest(new(.5f, 0, 0))!.Value.X, .25f);
         Assert.Equal(0, Vector3.Distance(new(9.6f, 0, 3), area.Nearest(new(40, 0, 3))!.Value), .15f);
 
         // A room without a door: as near as it gets from outside.
-        Block(6, 3, 8, 1);
-        Block(2.5f, 6.5f, 1, 7);
+        AddObstacle(6, 3, 8, 1);
+        AddObstacle(2.5f, 6.5f, 1, 7);
         var walker = Stand(-5, 5);
         walker.Destination = new(7, 0, 7);
-        Assert.True(Time(walker) < 10);
+        Assert.True(MeasureWalk(walker) < 10);
         Assert.Equal(0, Vector3.Distance(new(7, 0, 2.1f), walker.Transform.Position), .3f);
         Assert.Equal(default, walker.Velocity);
     }
@@ -130,16 +130,16 @@ public class WalkerTests
     [Theory]
     [InlineData(.3f)]
     [InlineData(.55f)]
-    public void It_does_not_circle_a_turn_when_something_has_come_behind_that(float share)
+    public void It_does_not_circle_a_turn_when_something_has_come_behind_that(float progress)
     {
-        Block(0, -2, 2, 6);
-        var late = Block(0, -30, 1, 3);
+        AddObstacle(0, -2, 2, 6);
+        var late = AddObstacle(0, -30, 1, 3);
         var walker = Stand(-5, -2);
         walker.Destination = new(6, 0, -2);
         World.Run(.2f);
-        var turn = walker.Corners.SkipLast(1).Last();
-        late.Transform.Position = Vector3.Lerp(turn, walker.Destination, share);
-        Assert.True(Time(walker) < 15);
+        var angles = walker.Corners.SkipLast(1).Last();
+        late.Transform.Position = Vector3.Lerp(angles, walker.Destination, progress);
+        Assert.True(MeasureWalk(walker) < 15);
         Assert.Equal(walker.Destination, walker.Transform.Position);
     }
 
@@ -148,25 +148,25 @@ public class WalkerTests
     {
         area.Outline = [new(-9, -2.2f), new(2.1f, -2.2f), new(2.1f, 5), new(-9, 5)];
         area.Margin = .3f;
-        Block(-.35f, -.4f, 1.38f, 1.38f).IsRound = true;
+        AddObstacle(-.35f, -.4f, 1.38f, 1.38f).IsRound = true;
         Stand(-1.91f, -.62f, static walker => walker.Radius = .35f);
         var walker = Stand(-1.1f, -1.2f, static walker => (walker.Radius, walker.StoppingDistance) = (.35f, .3f));
         walker.Destination = new(-2.54f, 0, 2.18f);
-        Assert.InRange(Time(walker), 1, 12);
+        Assert.InRange(MeasureWalk(walker), 1, 12);
     }
 
     [Fact]
     public void It_gets_between_somebody_slim_and_a_corner()
     {
         area.Outline = [new(-12, -4), new(12, -4), new(12, 2.2f), new(-12, 2.2f)];
-        Block(4.6f, -2.1f, 1.2f, .72f).Transform.LocalAngles = new(0, -14, 0);
+        AddObstacle(4.6f, -2.1f, 1.2f, .72f).Transform.LocalAngles = new(0, -14, 0);
         Stand(3.2f, -2, static walker => walker.Radius = .1f);
         for (int i = 0; i < 12; i++)
         {
             var walker = Stand(3.6f + .025f * i, -.9f, static walker =>
                 (walker.Radius, walker.StoppingDistance, walker.Speed) = (.1f, .5f, 2.8f));
             walker.Destination = new(4.07f, 0, -2.52f);
-            Assert.InRange(Time(walker), 0, 8);
+            Assert.InRange(MeasureWalk(walker), 0, 8);
             walker.Object.Destroy();
         }
     }
@@ -177,28 +177,28 @@ public class WalkerTests
     [InlineData(1)]
     public void It_slips_through_somebody_who_fills_the_only_door(float sentEvery)
     {
-        Block(-5.5f, 0, 9.5f, 1);
-        Block(5.5f, 0, 9.5f, 1);
+        AddObstacle(-5.5f, 0, 9.5f, 1);
+        AddObstacle(5.5f, 0, 9.5f, 1);
         Stand(0, 0, static walker => walker.Radius = .6f);
         var walker = Stand(0, -3);
         float seconds = 0;
         do
         {
-            walker.Forget();
+            walker.Reset();
             walker.Destination = new(0, 0, 3);
             seconds += sentEvery;
         }
-        while (Time(walker, sentEvery) > sentEvery && seconds < 20);
+        while (MeasureWalk(walker, sentEvery) > sentEvery && seconds < 20);
         Assert.Equal(walker.Destination, walker.Transform.Position);
     }
 
     [Fact]
     public void Two_who_meet_in_a_narrow_passage_get_past_each_other()
     {
-        Block(-5.7f, 0, 10, 3);
-        Block(5.7f, 0, 10, 3);
-        Walker first = Stand(0, -3, static walker => (walker.Priority, walker.Speed) = (0, 2.4f)),
-            second = Stand(0, 3, static walker => walker.Speed = 3);
+        AddObstacle(-5.7f, 0, 10, 3);
+        AddObstacle(5.7f, 0, 10, 3);
+        Walker first = Stand(0, -3, static walker => (walker.Priority, walker.Speed) = (0, 2.4f));
+        Walker second = Stand(0, 3, static walker => walker.Speed = 3);
         first.Destination = new(0, 0, 3.5f);
         second.Destination = new(0, 0, -3.5f);
         World.Run(25);
@@ -213,18 +213,18 @@ public class WalkerTests
         World.Run(1);
         walker.IsStopped = true;
         World.Run(.5f);
-        var place = walker.Transform.Position;
+        var position = walker.Transform.Position;
         Assert.Equal(default, walker.Velocity);
         Assert.True(walker.HasPath);
         World.Run(.5f);
-        Assert.Equal(place, walker.Transform.Position);
+        Assert.Equal(position, walker.Transform.Position);
 
         walker.IsStopped = false;
         walker.Transform.Position = new(3, 0, 3);
         Assert.Equal(MathF.Sqrt(13), walker.RemainingDistance, .01f);
         World.Run(.1f);
         walker.Velocity = default;
-        Assert.True(Time(walker) < 2.5f);
+        Assert.True(MeasureWalk(walker) < 2.5f);
 
         walker.Destination = new(-5, 0, 0);
         World.Run(.2f);
@@ -240,25 +240,28 @@ public class WalkerTests
         Assert.Equal(new Vector3(0, 5, 0), walker.Transform.Position);
         walker.IsEnabled = true;
         walker.Destination = new(1, 0, 0);
-        Time(walker);
+        MeasureWalk(walker);
         Assert.Equal(new Vector3(1, 0, 0), walker.Transform.Position);
     }
 
     [Fact]
     public void Who_has_the_right_of_way_walks_straight_and_the_other_gives_way()
     {
-        Walker first = Stand(-5, 0, walker => walker.Priority = 0), second = Stand(5, .01f, walker => walker.Priority = 1);
+        Walker first = Stand(-5, 0, walker => walker.Priority = 0);
+        Walker second = Stand(5, .01f, walker => walker.Priority = 1);
         first.Destination = new(5, 0, 0);
         second.Destination = new(-5, 0, 0);
-        float aside = 0, yielded = 0, gap = 9;
+        float sideOffset = 0;
+        float yielded = 0;
+        float gap = 9;
         for (int i = 0; i < 420; i++)
         {
             World.Step();
-            aside = MathF.Max(aside, MathF.Abs(first.Transform.Position.Z));
+            sideOffset = MathF.Max(sideOffset, MathF.Abs(first.Transform.Position.Z));
             yielded = MathF.Max(yielded, MathF.Abs(second.Transform.Position.Z));
             gap = MathF.Min(gap, Vector3.Distance(first.Transform.Position, second.Transform.Position));
         }
-        Assert.True(aside < .02f && yielded > .5f && gap > .79f, $"{aside} {yielded} {gap}");
+        Assert.True(sideOffset < .02f && yielded > .5f && gap > .79f, $"{sideOffset} {yielded} {gap}");
         Assert.Equal((new Vector3(5, 0, 0), new Vector3(-5, 0, 0)), (first.Transform.Position, second.Transform.Position));
     }
 
@@ -266,7 +269,7 @@ public class WalkerTests
     [Fact]
     public void A_crowd_never_bumps_and_everybody_arrives()
     {
-        Block(0, 0, 2, 2);
+        AddObstacle(0, 0, 2, 2);
         var random = new Random(2);
         var crowd = Enumerable.Range(0, 40).Select(i => Stand(i % 8 * 2.2f - 8, i / 8 * 1.3f - 9)).ToArray();
         int[] arrivals = new int[crowd.Length];
@@ -277,10 +280,10 @@ public class WalkerTests
             {
                 if (crowd[i].IsPathPending || crowd[i].HasPath) continue;
                 if (frame > 0) arrivals[i]++;
-                Vector3 goal;
-                do goal = new(random.NextSingle() * 18 - 9, 0, random.NextSingle() * 18 - 9);
-                while (!area.IsFree(goal) || crowd.Any(other => Vector3.Distance(other.Destination, goal) < 1));
-                crowd[i].Destination = goal;
+                Vector3 target;
+                do target = new(random.NextSingle() * 18 - 9, 0, random.NextSingle() * 18 - 9);
+                while (!area.IsFree(target) || crowd.Any(other => Vector3.Distance(other.Destination, target) < 1));
+                crowd[i].Destination = target;
             }
             World.Step();
             for (int i = 0; i < crowd.Length; i++)

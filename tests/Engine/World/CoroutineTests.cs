@@ -4,7 +4,7 @@ public sealed class CoroutineTests
 {
     sealed class Actor : Component;
 
-    readonly List<string> told = [];
+    readonly List<string> events = [];
     readonly Actor actor;
 
     public CoroutineTests()
@@ -17,22 +17,22 @@ public sealed class CoroutineTests
     public void The_first_step_runs_in_the_call_and_the_next_ones_once_a_frame()
     {
         actor.Run(Count(3));
-        Assert.Equal(["0"], told);
+        Assert.Equal(["0"], events);
         World.Step();
-        Assert.Equal(["0", "1"], told);
+        Assert.Equal(["0", "1"], events);
         World.Step();
         World.Step();
         World.Step();
-        Assert.Equal(["0", "1", "2", "end"], told);
+        Assert.Equal(["0", "1", "2", "end"], events);
 
         IEnumerator<Wait> Count(int to)
         {
             for (int i = 0; i < to; i++)
             {
-                told.Add($"{i}");
+                events.Add($"{i}");
                 yield return Wait.Frame;
             }
-            told.Add("end");
+            events.Add("end");
         }
     }
 
@@ -40,67 +40,67 @@ public sealed class CoroutineTests
     public void Seconds_are_play_time_and_a_shared_wait_serves_many()
     {
         var second = Wait.Seconds(1);
-        actor.Run(Tell(second, "play"));
-        actor.Run(Tell(second, "play too"));
-        actor.Run(Tell(Wait.UnscaledSeconds(1), "clock"));
+        actor.Run(LogAfter(second, "play"));
+        actor.Run(LogAfter(second, "play too"));
+        actor.Run(LogAfter(Wait.UnscaledSeconds(1), "clock"));
         Time.Scale = .5f;
         World.Run(1);
-        Assert.Equal(["clock"], told);
+        Assert.Equal(["clock"], events);
         World.Run(1);
-        Assert.Equal(["clock", "play", "play too"], told);
+        Assert.Equal(["clock", "play", "play too"], events);
     }
 
     [Fact]
     public void A_condition_is_waited_for_until_it_holds_or_the_time_is_up()
     {
         bool isReady = false;
-        actor.Run(Tell(Wait.Until(() => isReady), "ready"));
-        actor.Run(Tell(Wait.Until(() => isReady, atMost: .5f), "tired"));
-        actor.Run(Tell(Wait.While(() => !isReady, atMost: 2), "in time"));
+        actor.Run(LogAfter(Wait.Until(() => isReady), "ready"));
+        actor.Run(LogAfter(Wait.Until(() => isReady, atMost: .5f), "tired"));
+        actor.Run(LogAfter(Wait.While(() => !isReady, atMost: 2), "in time"));
         World.Run(1);
-        Assert.Equal(["tired"], told);
+        Assert.Equal(["tired"], events);
         isReady = true;
         World.Step();
-        Assert.Equal(["tired", "ready", "in time"], told);
+        Assert.Equal(["tired", "ready", "in time"], events);
     }
 
     [Fact]
     public void A_routine_goes_on_in_the_step_in_which_the_one_it_waits_for_ends()
     {
-        var inner = actor.Run(Tell(Wait.Seconds(.1f), "inner"));
-        actor.Run(Tell(Wait.For(inner), "outer"));
+        var inner = actor.Run(LogAfter(Wait.Seconds(.1f), "inner"));
+        actor.Run(LogAfter(Wait.For(inner), "outer"));
         World.Run(.1f);
-        Assert.Equal(["inner", "outer"], told);
+        Assert.Equal(["inner", "outer"], events);
 
-        var stopped = actor.Run(Tell(Wait.Frame, "never"));
-        var waiting = actor.Run(Tell(Wait.For(stopped), "never"));
+        var stopped = actor.Run(LogAfter(Wait.Frame, "never"));
+        var waiting = actor.Run(LogAfter(Wait.For(stopped), "never"));
         stopped.Stop();
         Assert.False(waiting.IsRunning);
         World.Run(.1f);
-        Assert.Equal(2, told.Count);
+        Assert.Equal(2, events.Count);
     }
 
     [Fact]
     public void What_a_routine_waits_for_ends_with_it()
     {
         Coroutine? over = null, self = null;
-        var glide = actor.Transform.MoveTo(new(9, 0, 0), 1);
+        var tween = actor.Transform.MoveTo(new(9, 0, 0), 1);
         foreach (var (name, wait) in new (string, Func<Wait>)[]
         {
-            ("over", () => actor.Over(1, _ => told.Add("over"))),
-            ("over again", () => actor.Over(ref over, 1, _ => told.Add("over"))),
+            ("over", () => actor.Over(1, _ => events.Add("over"))),
+            ("over again", () => actor.Over(ref over, 1, _ => events.Add("over"))),
             ("steps", () => Wait.For(Steps())),
-            ("glide", () => Wait.For(glide)),
+            ("glide", () => Wait.For(tween)),
         })
         {
-            var outer = actor.Run(Tell(wait(), "never"));
+            var outer = actor.Run(LogAfter(wait(), "never"));
             World.Step();
-            told.Clear();
+            events.Clear();
             outer.Stop();
             World.Run(.1f);
-            Assert.True(told is [] or ["left"], $"{name}: {string.Join(' ', told)}");
+            Assert.True(events is [] or ["left"], $"{name}: {string.Join(' ', events)}");
         }
-        Assert.False(glide.IsAlive);
+        Assert.False(tween.IsAlive);
         Assert.Equal(0, Coroutine.Count);
 
         // Also when it ends itself in the middle of beginning it.
@@ -114,7 +114,7 @@ public sealed class CoroutineTests
         {
             yield return Wait.Frame;
             yield return wait();
-            told.Add("never");
+            events.Add("never");
         }
 
         IEnumerator<Wait> StopAtOnce()
@@ -126,7 +126,7 @@ public sealed class CoroutineTests
         IEnumerator<Wait> Steps()
         {
             try { yield return Wait.Seconds(1); }
-            finally { told.Add("left"); }
+            finally { events.Add("left"); }
         }
     }
 
@@ -135,53 +135,53 @@ public sealed class CoroutineTests
     {
         bool holds = true;
         actor.Run(Play());
-        Assert.Equal(["0"], told);
+        Assert.Equal(["0"], events);
         World.Run(3f / 60);
-        Assert.Equal(["0", "0.4", "0.8", "1", "steps", "1", "0"], told);
+        Assert.Equal(["0", "0.4", "0.8", "1", "steps", "1", "0"], events);
         holds = false;
         World.Step();
-        Assert.Equal(["end"], told[7..]);
+        Assert.Equal(["end"], events[7..]);
 
         // The newest takes the place of the last; what nobody waits for goes on by itself.
-        told.Clear();
+        events.Clear();
         Coroutine? fade = null;
-        actor.Over(ref fade, 1, _ => told.Add("old"));
-        actor.Over(ref fade, 0, Tell, () => told.Add("done"));
-        actor.After(ref fade, .1f, () => told.Add("never"));
-        actor.After(ref fade, .1f, () => told.Add("later"));
+        actor.Over(ref fade, 1, _ => events.Add("old"));
+        actor.Over(ref fade, 0, LogAfter, () => events.Add("done"));
+        actor.After(ref fade, .1f, () => events.Add("never"));
+        actor.After(ref fade, .1f, () => events.Add("later"));
         World.Run(.2f);
-        Assert.Equal(["old", "1", "done", "later"], told);
+        Assert.Equal(["old", "1", "done", "later"], events);
 
-        void Tell(float share) => told.Add($"{share:0.##}");
+        void LogAfter(float progress) => events.Add($"{progress:0.##}");
 
         IEnumerator<Wait> Play()
         {
-            yield return actor.Over(2.5f / 60, Tell);
+            yield return actor.Over(2.5f / 60, LogAfter);
             yield return Wait.For(Inner());
-            yield return actor.Over(1, Tell, asLongAs: () => holds);
-            told.Add("end");
+            yield return actor.Over(1, LogAfter, asLongAs: () => holds);
+            events.Add("end");
         }
 
         IEnumerator<Wait> Inner()
         {
-            told.Add("steps");
-            yield return actor.Over(0, Tell);
+            events.Add("steps");
+            yield return actor.Over(0, LogAfter);
         }
     }
 
     [Fact]
     public void Routines_end_with_the_sleep_of_their_object_but_delayed_calls_outlast_it()
     {
-        actor.Run(Tell(Wait.Seconds(.1f), "routine"));
-        actor.CallAfter(.1f, () => told.Add("call"));
-        var repeated = actor.CallEvery(.1f, () => told.Add("again"));
+        actor.Run(LogAfter(Wait.Seconds(.1f), "routine"));
+        actor.CallAfter(.1f, () => events.Add("call"));
+        var repeated = actor.CallEvery(.1f, () => events.Add("again"));
         actor.Object.IsActive = false;
-        Assert.False(actor.Run(Tell(Wait.Frame, "refused")).IsRunning);
+        Assert.False(actor.Run(LogAfter(Wait.Frame, "refused")).IsRunning);
         World.Run(.2f);
-        Assert.Equal(["call", "again", "again"], told);
+        Assert.Equal(["call", "again", "again"], events);
         actor.Object.Destroy();
         World.Run(.5f);
-        Assert.Equal(3, told.Count);
+        Assert.Equal(3, events.Count);
         Assert.False(actor.IsAlive());
         Assert.True(repeated.IsWaiting == false);
     }
@@ -194,10 +194,10 @@ public sealed class CoroutineTests
         Coroutine? self = null;
         self = actor.Run(StopSelf());
         actor.Run(Throw());
-        actor.Run(Tell(Wait.Frame, "fine"));
+        actor.Run(LogAfter(Wait.Frame, "fine"));
         World.Run(.1f);
         Log.Written -= errors.Add;
-        Assert.Equal(["cleaned", "fine"], told);
+        Assert.Equal(["cleaned", "fine"], events);
         Assert.Equal(Log.Level.Exception, Assert.Single(errors).Level);
 
         IEnumerator<Wait> StopSelf()
@@ -207,9 +207,9 @@ public sealed class CoroutineTests
                 yield return Wait.Frame;
                 self!.Stop();
                 yield return Wait.Frame;
-                told.Add("never");
+                events.Add("never");
             }
-            finally { told.Add("cleaned"); }
+            finally { events.Add("cleaned"); }
         }
 
         IEnumerator<Wait> Throw()
@@ -222,10 +222,10 @@ public sealed class CoroutineTests
     [Fact]
     public void The_end_of_the_frame_comes_after_all_late_updates()
     {
-        actor.Run(Tell(Wait.FrameEnd, "end"));
-        var late = new SceneObject("Late").Add<Late>(late => late.told = told);
+        actor.Run(LogAfter(Wait.FrameEnd, "end"));
+        var late = new SceneObject("Late").Add<Late>(late => late.events = events);
         World.Step();
-        Assert.Equal(["late", "end"], told);
+        Assert.Equal(["late", "end"], events);
         Assert.True(late.IsActiveAndEnabled);
     }
 
@@ -236,7 +236,7 @@ public sealed class CoroutineTests
         for (int i = 0; i < 100; i++)
         {
             actor.Run(Forever());
-            actor.Over(60, share => sum += share);
+            actor.Over(60, progress => sum += progress);
         }
         World.Run(1);
         long before = GC.GetAllocatedBytesForCurrentThread();
@@ -251,14 +251,14 @@ public sealed class CoroutineTests
 
     sealed class Late : Component
     {
-        public List<string> told = [];
+        public List<string> events = [];
 
-        protected override void OnLateUpdate() => told.Add("late");
+        protected override void OnLateUpdate() => events.Add("late");
     }
 
-    IEnumerator<Wait> Tell(Wait wait, string word)
+    IEnumerator<Wait> LogAfter(Wait wait, string word)
     {
         yield return wait;
-        told.Add(word);
+        events.Add(word);
     }
 }

@@ -5,12 +5,12 @@ namespace Toybox.Engine.Tests;
 
 public sealed class MemoryCleanupTests
 {
-    static Mesh Numbered(int count, bool hasSpots) => new(
+    static Mesh CreateMesh(int count, bool hasSpots) => new(
         [.. Enumerable.Range(0, count).Select(i => new Vertex(new(i, count, 0), Vector3.UnitY, Paint.Tinted))],
         [.. Enumerable.Range(0, count * 3).Select(i => (uint)(i % count))],
         spots: hasSpots ? [.. Enumerable.Repeat(new Vector2(count), count)] : null);
 
-    static void Tidy()
+    static void CleanUp()
     {
         MemoryCleanup.CleanUp();
         MemoryCleanup.Finishing.Wait();
@@ -23,39 +23,40 @@ public sealed class MemoryCleanupTests
         // Those that go leave gaps in the file, which later ones fill.
         for (int round = 0; round < 4; round++)
         {
-            for (int i = 0; i < 20; i++) held.Add(Numbered(1 + (i * 37 + round * 11) % 90, hasSpots: i % 3 == 0));
-            Tidy();
-            Assert.All(held, mesh => Assert.Null(mesh.AtHand));
+            for (int i = 0; i < 20; i++) held.Add(CreateMesh(1 + (i * 37 + round * 11) % 90, hasSpots: i % 3 == 0));
+            CleanUp();
+            Assert.All(held, mesh => Assert.Null(mesh.LoadedData));
             Assert.All(held, mesh =>
             {
-                var fresh = Numbered(mesh.Triangles, mesh.TextureCoordinates is not null);
+                var fresh = CreateMesh(mesh.TriangleCount, mesh.TextureCoordinates is not null);
                 Assert.Equal(fresh.Vertices, mesh.Vertices);
                 Assert.Equal(fresh.Indices, mesh.Indices);
                 Assert.Equal(fresh.TextureCoordinates, mesh.TextureCoordinates);
             });
-            held.RemoveAll(mesh => mesh.Triangles % 2 == round % 2);
+            held.RemoveAll(mesh => mesh.TriangleCount % 2 == round % 2);
         }
     }
 
     [Fact]
     public void Pictures_give_up_their_pixels_unless_somebody_has_painted_on_them()
     {
-        Texture drawn = Texture.Draw(4, 4, canvas => canvas.Clear(SKColors.Red)),
-            painted = Texture.Draw(4, 4, canvas => canvas.Clear(SKColors.Red));
-        var written = Texture.OfPixels(1, 1, [0, 255, 0, 255]);
-        painted.Crop(0, 0, 2, 2).Paint(canvas => canvas.Clear(SKColors.Blue));
+        Texture drawn = Texture.Draw(4, 4, canvas => canvas.Clear(SKColors.Red));
+        Texture painted = Texture.Draw(4, 4, canvas => canvas.Clear(SKColors.Red));
+        var written = Texture.FromPixels(1, 1, [0, 255, 0, 255]);
+        painted.Crop(0, 0, 2, 2).DrawBitmap(canvas => canvas.Clear(SKColors.Blue));
         var pixels = PixelsOf(drawn);
-        Tidy();
+        CleanUp();
         Assert.False(pixels.IsAlive);
         Assert.Equal([new(1, 0, 0), new(0, 0, 1), new Tint(0, 1, 0)],
-            new[] { drawn, painted, written }.Select(picture => picture.Read(0, 0)));
+            new[] { drawn, painted, written }.Select(texture => texture.Read(0, 0)));
     }
 
     [Fact]
     public void A_full_cache_keeps_what_was_asked_for_last()
     {
         var cache = new Cache<int, object>(room: 10);
-        object dear = Ask(0), forgotten = Ask(1);
+        object dear = Ask(0);
+        object forgotten = Ask(1);
         for (int key = 2; key < 50; key++)
         {
             Ask(key);
@@ -89,7 +90,7 @@ public sealed class MemoryCleanupTests
 
     sealed class Toucher : Component, IPointerDown
     {
-        public void OnPointerDown(PointerEvent finger) { }
+        public void OnPointerDown(PointerEvent pointer) { }
     }
 
     sealed class Elsewhere : Scene
@@ -108,5 +109,5 @@ public sealed class MemoryCleanupTests
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
-    static WeakReference PixelsOf(Texture picture) => new(picture.Bitmap);
+    static WeakReference PixelsOf(Texture texture) => new(texture.Bitmap);
 }

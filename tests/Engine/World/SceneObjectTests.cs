@@ -15,9 +15,9 @@ public sealed class SceneObjectTests
 
         public event Action? Greeted;
 
-        public int Heard { get; set; }
+        public int GreetingCount { get; set; }
 
-        public void Hear() => Heard++;
+        public void CountGreeting() => GreetingCount++;
 
         public void Greet() => Greeted?.Invoke();
 
@@ -29,10 +29,10 @@ public sealed class SceneObjectTests
     [Fact]
     public void The_destroyed_are_missing_behind_every_reference_from_the_end_of_the_frame()
     {
-        var thing = new SceneObject("Thing");
-        IGreets greeter = thing.Add<Greeter>();
-        object child = thing.AddChild("Child");
-        thing.Destroy();
+        var sceneObject = new SceneObject("Thing");
+        IGreets greeter = sceneObject.Add<Greeter>();
+        object child = sceneObject.AddChild("Child");
+        sceneObject.Destroy();
         Assert.True(greeter.IsAlive());
         World.Step();
         Assert.False(greeter.IsAlive());
@@ -50,14 +50,14 @@ public sealed class SceneObjectTests
         child.SetLocal(new(5, 0, 0), Angle.Euler(0, 30, 0), Vector3.One);
 
         child.Parent = parent;
-        Near(new(5, 0, 0), child.Position);
-        Near(new(0, 30, 0), child.Angles);
-        Near(Vector3.One, child.Scale);
+        AssertNear(new(5, 0, 0), child.Position);
+        AssertNear(new(0, 30, 0), child.Angles);
+        AssertNear(Vector3.One, child.Scale);
 
         child.SetParent(null, keepWorld: true);
         child.SetParent(parent, keepWorld: false);
-        Near(new(1, 2, 3 - 10), child.Position);
-        Near(new(0, 120, 0), child.Angles);
+        AssertNear(new(1, 2, 3 - 10), child.Position);
+        AssertNear(new(0, 120, 0), child.Angles);
 
         parent.SetParent(child, keepWorld: true);
         Assert.Null(parent.Parent);
@@ -88,45 +88,47 @@ public sealed class SceneObjectTests
         var template = new SceneObject("Template", isActive: false);
         var first = template.Add<Greeter>();
         var second = template.AddChild("Second", at: new(0, 1, 0)).Add<Greeter>();
-        (first.hand, first.word) = (second.Transform, "hi");
+        first.hand = second.Transform;
+        first.word = "hi";
         first.friends.AddRange([second, outside]);
         first.counts[second.Object] = 7;
-        first.Greeted += second.Hear;
-        first.Greeted += outside.Hear;
-        first.Greeted += () => second.Heard += 10;
+        first.Greeted += second.CountGreeting;
+        first.Greeted += outside.CountGreeting;
+        first.Greeted += () => second.GreetingCount += 10;
 
         var copy = template.Copy(at: new(4, 0, 0), isActive: true);
-        Greeter one = copy.Get<Greeter>()!, two = copy.Find("Second")!.Get<Greeter>()!;
-        Assert.Equal(("hi", 1, 0), (one.word, one.created, first.created));
-        Assert.Same(two.Transform, one.hand);
-        Assert.Equal([two, outside], one.friends);
-        Assert.Equal(7, one.counts[two.Object]);
-        Assert.NotSame(first.run, one.run);
-        Near(new(4, 1, 0), two.Transform.Position);
-        one.Greet();
-        Assert.Equal((11, 0, 1), (two.Heard, second.Heard, outside.Heard));
+        Greeter greeter = copy.Get<Greeter>()!;
+        Greeter two = copy.Find("Second")!.Get<Greeter>()!;
+        Assert.Equal(("hi", 1, 0), (greeter.word, greeter.created, first.created));
+        Assert.Same(two.Transform, greeter.hand);
+        Assert.Equal([two, outside], greeter.friends);
+        Assert.Equal(7, greeter.counts[two.Object]);
+        Assert.NotSame(first.run, greeter.run);
+        AssertNear(new(4, 1, 0), two.Transform.Position);
+        greeter.Greet();
+        Assert.Equal((11, 0, 1), (two.GreetingCount, second.GreetingCount, outside.GreetingCount));
         Assert.Equal([second, outside], first.friends);
     }
 
     [Fact]
     public void Angles_are_read_back_as_they_were_set()
     {
-        var thing = new SceneObject("Thing").Transform;
+        var target = new SceneObject("Thing").Transform;
         foreach (var (set, read) in new (Vector3, Vector3)[]
         {
             (new(10, 20, 30), new(10, 20, 30)), (new(-10, -20, -30), new(350, 340, 330)), (new(0, 180, 0), new(0, 180, 0)),
             (new(89, 0, 0), new(89, 0, 0)), (new(0, 0, 270), new(0, 0, 270)),
         })
         {
-            thing.LocalAngles = set;
-            Near(read, thing.LocalAngles, .01f);
+            target.LocalAngles = set;
+            AssertNear(read, target.LocalAngles, .01f);
         }
-        thing.LocalAngles = new(0, 90, 0);
-        Near(Vector3.UnitX, thing.Forward);
-        thing.LookAt(new(0, 0, -5));
-        Near(new(0, 180, 0), thing.Angles, .01f);
+        target.LocalAngles = new(0, 90, 0);
+        AssertNear(Vector3.UnitX, target.Forward);
+        target.LookAt(new(0, 0, -5));
+        AssertNear(new(0, 180, 0), target.Angles, .01f);
     }
 
-    static void Near(Vector3 wanted, Vector3 found, float by = 1e-4f) =>
+    static void AssertNear(Vector3 wanted, Vector3 found, float by = 1e-4f) =>
         Assert.True(Vector3.Distance(wanted, found) < by, $"wanted {wanted}, found {found}");
 }

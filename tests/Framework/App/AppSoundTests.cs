@@ -8,24 +8,24 @@ namespace Toybox.Framework.Tests;
 
 public sealed class AppSoundTests : IDisposable
 {
-    readonly ISoundLibrary before = Sound.Library;
+    readonly ISoundLibrary previousLibrary = Sound.Library;
     readonly List<string> lines = [];
 
     public AppSoundTests()
     {
         World.Start();
-        Sound.Library = new Shelf();
-        Log.Written += Note;
+        Sound.Library = new StubSoundLibrary();
+        Log.Written += AddLine;
     }
 
     public void Dispose()
     {
-        Log.Written -= Note;
+        Log.Written -= AddLine;
         World.End();
-        Sound.Library = before;
+        Sound.Library = previousLibrary;
     }
 
-    void Note(Log.Line line)
+    void AddLine(Log.Line line)
     {
         if (line.Level > Log.Level.Info) lines.Add(line.Text);
     }
@@ -35,8 +35,10 @@ public sealed class AppSoundTests : IDisposable
     [Fact]
     public void Music_and_ambience_change_with_the_sub_scene_and_go_on_where_they_are_the_same()
     {
-        var row = new Row(3);
-        SoundClip farm = Clip("farm", 20), sea = Clip("sea", 20), wind = Clip("wind", 20);
+        var row = new TestActivity(3);
+        SoundClip farm = Clip("farm", 20);
+        SoundClip sea = Clip("sea", 20);
+        SoundClip wind = Clip("wind", 20);
         foreach (var (name, loop) in new[] { ("A", farm), ("B", farm), ("C", sea) })
             row.With(name, data => (data.musicLoop, data.ambientLoop) = (loop, name == "B" ? null : wind));
         var play = row.Open().Run(1.1f);
@@ -66,7 +68,7 @@ public sealed class AppSoundTests : IDisposable
     public void Without_music_only_the_place_is_heard()
     {
         ForbidMusic();
-        var row = new Row(2);
+        var row = new TestActivity(2);
         foreach (string name in row.Names) row.With(name, data => (data.musicLoop, data.ambientLoop) = (Clip("farm"), Clip("wind")));
         Scenes.Load("Row");
         World.Run(2);
@@ -89,13 +91,14 @@ public sealed class AppSoundTests : IDisposable
         var ear = new Ear();
         Sound.AddListener(ear);
         new SceneObject("Settings").Add<AudioManagerSettingsHandler>();
-        SoundSource music = Source("Music", Clip("tune", 5)), wind = Source("Wind", Clip("wind", 5));
+        SoundSource music = Source("Music", Clip("tune", 5));
+        SoundSource wind = Source("Wind", Clip("wind", 5));
         var player = music.Object.Add<BasicBGMusic>(player => player.aSource = music);
         wind.Object.Add<BasicAmbientSound>(player => player.aSource = wind);
         World.Step();
         Assert.Equal(0, wind.Volume);
         World.Run(1.1f);
-        Assert.Equal((isAllowed, isAllowed ? 0 : 1), (player.IsAlive(), ear.heard.Count(name => name == "mute_master_playlist")));
+        Assert.Equal((isAllowed, isAllowed ? 0 : 1), (player.IsAlive(), ear.events.Count(name => name == "mute_master_playlist")));
         Assert.Equal((isAllowed, true, 1f), (music.IsPlaying, wind.IsPlaying, wind.Volume));
     }
 
@@ -125,10 +128,10 @@ public sealed class AppSoundTests : IDisposable
     [Fact]
     public void Sounds_are_played_by_id_in_their_own_way()
     {
-        var thing = new SceneObject("Sounds");
-        var template = thing.Add<SoundSource>(source => source.SpatialBlend = .5f);
+        var sceneObject = new SceneObject("Sounds");
+        var template = sceneObject.Add<SoundSource>(source => source.SpatialBlend = .5f);
         SoundClip[] three = [Clip("1", 1), Clip("2", 2), Clip("3", 3)];
-        var sounds = thing.Add<AudioSourceAsset>(sounds => sounds.Assets =
+        var sounds = sceneObject.Add<AudioSourceAsset>(sounds => sounds.Assets =
         [
             new() { AudioID = "Steps", AudioType = AudioSourceAsset.AudioAssetType.SeqentialOneShot, AudioClips = three, Volume = .5f },
             new() { AudioID = "Any", AudioType = AudioSourceAsset.AudioAssetType.RandomOneShot, AudioClips = three },
@@ -143,11 +146,11 @@ public sealed class AppSoundTests : IDisposable
         Assert.Equal(3, Enumerable.Range(0, 40).Select(_ => MathF.Round(sounds.Play("Any"))).Distinct().Count());
         Assert.Equal((0f, 0f, null), (sounds.Play("Nothing"), sounds.Play("Unknown"), sounds.GetAudioSource("Engine")));
 
-        var place = new SceneObject("Car").Transform;
-        sounds.Play("Engine", place, 1, 1.5f);
+        var target = new SceneObject("Car").Transform;
+        sounds.Play("Engine", target, 1, 1.5f);
         var engine = sounds.GetAudioSource("Engine")!;
         World.Run(.5f);
-        Assert.Equal((place, 1.5f, .4f), (engine.Transform.Parent, engine.Pitch, MathF.Round(engine.Volume, 2)));
+        Assert.Equal((target, 1.5f, .4f), (engine.Transform.Parent, engine.Pitch, MathF.Round(engine.Volume, 2)));
         World.Run(1);
         sounds.Pause("Engine", 1);
         World.Run(1.1f);
@@ -198,12 +201,12 @@ public sealed class AppSoundTests : IDisposable
     [Fact]
     public void What_is_tapped_is_heard_only_where_the_child_is()
     {
-        var row = new Row(2);
+        var row = new TestActivity(2);
         row.Open();
         foreach (string name in row.Names)
         {
-            var thing = new SceneObject(name, Scenes.Find($"Row/{name}")!.Roots.First().Transform);
-            var sounds = thing.Add<MobbiTapEventSound>();
+            var sceneObject = new SceneObject(name, Scenes.Find($"Row/{name}")!.Roots.First().Transform);
+            var sounds = sceneObject.Add<MobbiTapEventSound>();
             sounds.When(MobbiTapEventSound.TapEventId, $"tap {name}");
             sounds.OnPointerClick(new() { IsDragging = true });
             Assert.False(Sound.IsPlaying($"tap {name}"));
@@ -214,14 +217,14 @@ public sealed class AppSoundTests : IDisposable
 
     sealed class Ear : ISoundEventListener
     {
-        public readonly List<string> heard = [];
+        public readonly List<string> events = [];
 
-        public bool Hears(string name) => true;
+        public bool ListensTo(string name) => true;
 
-        public void OnSoundEvent(string name, Transform? from) => heard.Add(name);
+        public void OnSoundEvent(string name, Transform? from) => events.Add(name);
     }
 
-    sealed class Shelf : ISoundLibrary
+    sealed class StubSoundLibrary : ISoundLibrary
     {
         static readonly string[] numbers = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
 
@@ -231,10 +234,10 @@ public sealed class AppSoundTests : IDisposable
 
         public SoundClip Find(string name, int take) => Clip(name);
 
-        public IReadOnlyList<SoundClip> Folder(string path) =>
+        public IReadOnlyList<SoundClip> ClipsInFolder(string path) =>
             path == "VO/English" ? [.. numbers.Select((name, i) => Clip($"VO_{name.ToUpperInvariant()}", .1 * (i + 1)))] : [];
 
-        public bool KnowsEvent(string name) => false;
+        public bool HasEvent(string name) => false;
 
         public void HandleEvent(string name, Transform? from) { }
     }

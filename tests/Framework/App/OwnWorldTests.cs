@@ -17,10 +17,10 @@ public sealed class OwnWorldTests
 
         public Sizing Sizing => sizing;
 
-        public void Build(SceneObject thing)
+        public void Build(SceneObject sceneObject)
         {
-            thing.Add<ModelRenderer>().Model = Model.Of(static b => b.Ball(default, 1, 4));
-            thing.Add<BoxCollider>().Size = new(2);
+            sceneObject.Add<ModelRenderer>().Model = Model.Create(static mesh => mesh.AddSphere(default, 1, 4));
+            sceneObject.Add<BoxCollider>().Size = new(2);
         }
     }
 
@@ -30,7 +30,7 @@ public sealed class OwnWorldTests
         public Action? job;
         public int taps;
 
-        void IPointerClick.OnPointerClick(PointerEvent finger) => taps++;
+        void IPointerClick.OnPointerClick(PointerEvent pointer) => taps++;
 
         protected override void OnUpdate()
         {
@@ -59,7 +59,7 @@ public sealed class OwnWorldTests
         PlayingSound? near = null, far = null;
         Do(here, () => near = Sound.Play("near"));
         Do(next, () => far = Sound.Play("far"));
-        Assert.Equal((true, false), (near!.IsInEarshot, far!.IsInEarshot));
+        Assert.Equal((true, false), (near!.IsAudible, far!.IsAudible));
         Assert.Equal((true, false), (here.Piece.Get<Renderer>()!.IsVisible, next.Piece.Get<Renderer>()!.IsVisible));
         play.Tap("Block");
         Assert.Equal((1, 0), (here.Piece.taps, next.Piece.taps));
@@ -67,7 +67,7 @@ public sealed class OwnWorldTests
         Turn("Right arrow");
         play.Tap("Block");
         Assert.Equal((1, 1), (here.Piece.taps, next.Piece.taps));
-        Assert.Equal((false, true), (near.IsInEarshot, far.IsInEarshot));
+        Assert.Equal((false, true), (near.IsAudible, far.IsAudible));
         Assert.Same(next.MainCamera, Camera.Main);
     }
 
@@ -113,21 +113,21 @@ public sealed class OwnWorldTests
     {
         var (first, second, third) = Open();
         Page[] pages = [first, second, third];
-        int finger = play.Press(new Vector2(640, 600));
-        play.Move(finger, new Vector2(640 + pixels / 10, 600));
+        int pointerId = play.Press(new Vector2(640, 600));
+        play.Move(pointerId, new Vector2(640 + pixels / 10, 600));
         float before = first.MainCamera!.PixelViewport.X;
-        play.Move(finger, new Vector2(640 + pixels, 600)).Run(.2f);
+        play.Move(pointerId, new Vector2(640 + pixels, 600)).Run(.2f);
         Assert.Equal(.9f * pixels, first.MainCamera.PixelViewport.X - before, 1.5f);
-        play.Release(finger);
+        play.Release(pointerId);
         do
         {
-            float[] edges = [.. pages.Where(page => page.IsSeen).Select(page => page.MainCamera!.PixelViewport.X).Order()];
+            float[] edges = [.. pages.Where(page => page.IsOnScreen).Select(page => page.MainCamera!.PixelViewport.X).Order()];
             if (edges is not [0])
                 Assert.True(edges is [< 0 and var left, var right] && right - left == Screen.Width, string.Join(' ', edges));
             play.Run(Time.Step);
         }
         while (TransitionSystem.Instance!.transitionInProgress);
-        Assert.Equal([pages[neighbour]], pages.Where(page => page.IsSeen));
+        Assert.Equal([pages[neighbour]], pages.Where(page => page.IsOnScreen));
         Assert.Equal(0, pages[neighbour].SlideOffset);
     }
 
@@ -140,7 +140,8 @@ public sealed class OwnWorldTests
             half.MainCamera!.ToViewport(half.Piece.Transform.PointToWorld(corner)).X, 1e-4f);
         Assert.Equal(full.MainCamera.FocusRange.X / 2, half.MainCamera.FocusRange.X, 1e-3f);
 
-        SceneObject toy = half.Piece.Object.Copy(), brick = half.Add(new Block(Sizing.Grid));
+        SceneObject toy = half.Piece.Object.Copy();
+        SceneObject brick = half.Add(new Block(Sizing.Grid));
         foreach (var (holder, keepsWorld) in new[] { (half.Piece.Transform, true), (null, false), (half.Piece.Transform, false),
             (null, true) })
         {
@@ -150,7 +151,7 @@ public sealed class OwnWorldTests
             Assert.Equal((1, 2), (WidthOf(toy), WidthOf(brick)));
         }
 
-        static float WidthOf(SceneObject thing) => thing.Get<Collider>()!.Bounds is var box ? box.Max.X - box.Min.X : 0;
+        static float WidthOf(SceneObject sceneObject) => sceneObject.Get<Collider>()!.Bounds is var box ? box.Max.X - box.Min.X : 0;
     }
 
     [Fact]
@@ -171,9 +172,9 @@ public sealed class OwnWorldTests
     public void Half_way_through_a_swipe_the_picture_is_one_half_of_each_page()
     {
         var (day, night, _) = Open();
-        night.Stage.Lighting = LightingPresets.Night;
+        night.LightingZone.Lighting = LightingPresets.Night;
         foreach (float x in (float[])[-7, -3, 4, 8]) day.Add(new Block(), new(x, 3, 0));
-        using SKBitmap left = TakeAt(0), both = TakeAt(.5f), right = TakeAt(1);
+        using SKBitmap left = CaptureAt(0), both = CaptureAt(.5f), right = CaptureAt(1);
         int half = both.Width / 2;
         Assert.True(Difference(left, half, right, half) > 10);
         Assert.InRange(Difference(both, 0, left, half), 0, .5);
@@ -184,19 +185,20 @@ public sealed class OwnWorldTests
     public void Lamps_and_stars_shine_only_in_their_own_place(bool isLamp)
     {
         var (here, next, _) = Open();
-        here.Stage.Lighting = next.Stage.Lighting = LightingPresets.Night;
+        next.LightingZone.Lighting = LightingPresets.Night;
+        here.LightingZone.Lighting = LightingPresets.Night;
         foreach (var page in new[] { here, next }) page.Add(new Block(), new(0, 2, 4), scale: 4);
         Component light = isLamp ? next.Add<Glow>(new(0, 2, -2)) : next.Add<Projector>(new(0, 2, -2));
         if (light is Glow lamp) lamp.Range = 10;
-        using SKBitmap lit = TakeAt(0), litThere = TakeAt(1);
+        using SKBitmap lit = CaptureAt(0), litThere = CaptureAt(1);
         light.Object.IsActive = false;
-        using SKBitmap unlit = TakeAt(0), unlitThere = TakeAt(1);
+        using SKBitmap unlit = CaptureAt(0), unlitThere = CaptureAt(1);
         Assert.Equal(0, Difference(lit, lit.Width / 4, unlit, lit.Width / 4));
         Assert.True(Difference(litThere, lit.Width / 4, unlitThere, lit.Width / 4) > .5);
     }
 
     // While play stands still.
-    SKBitmap TakeAt(float value)
+    SKBitmap CaptureAt(float value)
     {
         using var photo = new ScreenCapture(Quality.Low);
         Scenes.FindObject("Buttons")?.IsActive = false;
@@ -207,10 +209,10 @@ public sealed class OwnWorldTests
     }
 
     // Of half a picture each, in 255ths of green.
-    static double Difference(SKBitmap one, int edge, SKBitmap other, int otherEdge) =>
-        (from x in Enumerable.Range(0, one.Width / 2)
-         from y in Enumerable.Range(0, one.Height / 16)
-         select Math.Abs(one.GetPixel(x + edge, 16 * y).Green - other.GetPixel(x + otherEdge, 16 * y).Green)).Average();
+    static double Difference(SKBitmap bitmap, int edge, SKBitmap other, int otherEdge) =>
+        (from x in Enumerable.Range(0, bitmap.Width / 2)
+         from y in Enumerable.Range(0, bitmap.Height / 16)
+         select Math.Abs(bitmap.GetPixel(x + edge, 16 * y).Green - other.GetPixel(x + otherEdge, 16 * y).Green)).Average();
 
     (Page, Page, Page) Open()
     {

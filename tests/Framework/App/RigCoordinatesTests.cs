@@ -24,11 +24,11 @@ public sealed class RigCoordinatesTests
     public void The_view_can_be_brought_to_any_number()
     {
         for (float value = -.49f; value < 3.5f; value += .07f)
-            Assert.Equal(value, RigCoordinates.ValueAt(row, RigCoordinates.PlaceAt(row, value, Loop)!.Value.Camera.X, Loop)!.Value, 1e-4f);
-        Assert.Equal(Place(40, 10), RigCoordinates.PlaceAt(row, 1.5f, Loop));
+            Assert.Equal(value, RigCoordinates.ValueAt(row, RigCoordinates.PoseAt(row, value, Loop)!.Value.Camera.X, Loop)!.Value, 1e-4f);
+        Assert.Equal(Place(40, 10), RigCoordinates.PoseAt(row, 1.5f, Loop));
         // The way round leads from the height of the last one to that of the first.
-        Assert.True(RigCoordinates.PlaceAt(row, 3.4f, Loop)!.Value.Camera.IsNear(new(110, 5.6f, -24)));
-        Assert.True(RigCoordinates.PlaceAt(row, -.4f, Loop)!.Value.Camera.IsNear(new(-20, 6.4f, -24)));
+        Assert.True(RigCoordinates.PoseAt(row, 3.4f, Loop)!.Value.Camera.NearlyEquals(new(110, 5.6f, -24)));
+        Assert.True(RigCoordinates.PoseAt(row, -.4f, Loop)!.Value.Camera.NearlyEquals(new(-20, 6.4f, -24)));
         Assert.Equal(new(new(140, 0, 0), new(140, 0, 0)), RigCoordinates.Jump(row[0]!.Value, row[3]!.Value, Loop));
     }
 
@@ -37,10 +37,10 @@ public sealed class RigCoordinatesTests
     {
         RigPose?[] gaps = [null, row[1], row[2], null];
         Assert.Equal([1f, 1.5f, 2], new[] { -5f, 40, 95 }.Select(x => RigCoordinates.ValueAt(gaps, x, Loop)!.Value));
-        Assert.NotNull(RigCoordinates.PlaceAt(gaps, 2, Loop));
-        Assert.Null(RigCoordinates.PlaceAt(gaps, .9f, Loop));
-        Assert.Null(RigCoordinates.PlaceAt(gaps, 2.1f, Loop));
-        Assert.Null(RigCoordinates.PlaceAt(gaps, -.1f, Loop));
+        Assert.NotNull(RigCoordinates.PoseAt(gaps, 2, Loop));
+        Assert.Null(RigCoordinates.PoseAt(gaps, .9f, Loop));
+        Assert.Null(RigCoordinates.PoseAt(gaps, 2.1f, Loop));
+        Assert.Null(RigCoordinates.PoseAt(gaps, -.1f, Loop));
         Assert.Null(RigCoordinates.ValueAt([null, null], 3, Loop));
         // Between two whose neighbours are missing nobody can tell.
         Assert.Null(RigCoordinates.ValueAt([row[0], null, null, row[3]], 40, Loop));

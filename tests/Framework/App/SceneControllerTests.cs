@@ -61,10 +61,10 @@ public sealed class SceneControllerTests
         play.Run(7);
         Assert.Equal(2, pond.prompts);
 
-        int finger = play.Press("Duck");
-        play.Move(finger, new Vector2(300, 300)).Run(12);
+        int pointerId = play.Press("Duck");
+        play.Move(pointerId, new Vector2(300, 300)).Run(12);
         Assert.Equal(2, pond.prompts);
-        play.Release(finger).Run(5.5f);
+        play.Release(pointerId).Run(5.5f);
         Assert.Equal(3, pond.prompts);
         pond.CancelTimeout();
         play.Run(4).Tap("Duck").Run(10);
@@ -136,9 +136,10 @@ public sealed class SceneControllerTests
     {
         World.Start();
         var times = new TimeOutManager(8);
-        Prompter one = new(), other = new();
-        times.Register(one);
-        times.Register(one);
+        Prompter prompter = new();
+        Prompter other = new();
+        times.Register(prompter);
+        times.Register(prompter);
         times.Register(other);
         times.ResetTimer();
         for (int i = 0; i < 10; i++)
@@ -146,10 +147,10 @@ public sealed class SceneControllerTests
             World.Run(5);
             times.ResetTimer();
         }
-        Assert.Equal(0, one.prompts + other.prompts);
+        Assert.Equal(0, prompter.prompts + other.prompts);
         World.Run(8 * 40 + 1);
-        Assert.Equal(40, one.prompts + other.prompts);
-        Assert.InRange(one.prompts, 8, 32);
+        Assert.Equal(40, prompter.prompts + other.prompts);
+        Assert.InRange(prompter.prompts, 8, 32);
 
         times.Unregister(other);
         times.Unregister(other);
@@ -161,7 +162,7 @@ public sealed class SceneControllerTests
         World.Run(80);
         times.ResetTimer();
         World.Run(9);
-        Assert.Equal(50, one.prompts + other.prompts);
+        Assert.Equal(50, prompter.prompts + other.prompts);
         times.Stop();
     }
 

@@ -14,11 +14,12 @@ public sealed class SceneLoadingTests : IDisposable
 
     static readonly byte[] song = [.. Enumerable.Range(0, 200_000).Select(i => (byte)i)];
 
-    readonly string before = Files.Folder;
-    readonly List<string> asked = [], errors = [];
+    readonly string previousFolder = Files.Folder;
+    readonly List<string> questions = [];
+    readonly List<string> errors = [];
 
     /// <summary>The highest progress that the bar has shown; none if it was never seen.</summary>
-    float? bar;
+    float? maxProgress;
 
     public SceneLoadingTests()
     {
@@ -29,42 +30,43 @@ public sealed class SceneLoadingTests : IDisposable
         Scenes.Register("Farm", () => new Plain());
         ServiceContainer.AddService<INavigationService>(NavigationService.Instance);
         ServiceContainer.AddService<ISceneLoadingService>(SceneLoadingService.Instance);
-        Log.Written += Note;
+        Log.Written += AddError;
         Scenes.Load(Menu);
         World.Step();
     }
 
     public void Dispose()
     {
-        Log.Written -= Note;
+        Log.Written -= AddError;
         World.End();
         Directory.Delete(Files.Folder, recursive: true);
-        Files.Folder = before;
+        Files.Folder = previousFolder;
     }
 
     static string Shown => string.Join(' ', Scenes.Loaded.Select(scene => scene.Name));
 
-    void Note(Log.Line line)
+    void AddError(Log.Line line)
     {
         if (line.Level >= Log.Level.Error) errors.Add(line.Text);
     }
 
-    void Answer(DialogResult answer) => ServiceContainer.AddService<IDialogService>(new Parent(answer, asked));
+    void SetAnswer(DialogResult result) => ServiceContainer.AddService<IDialogService>(new Parent(result, questions));
 
     /// <summary>Until only one scene is left, whatever the network does.</summary>
-    void Wait()
+    void WaitUntilLoaded()
     {
         World.Step();
-        var end = DateTime.UtcNow.AddSeconds(LocalServer.Patience);
+        var end = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds);
         for (; Scenes.Loaded.Count != 1 || Shown == SceneLoader.SceneName; World.Step())
         {
             Assert.True(DateTime.UtcNow < end, $"Still {Shown}");
-            if (Scenes.FindObject("Bar") is { IsActiveInHierarchy: true } seen) bar = MathF.Max(bar ?? 0, seen.Get<UiImage>()!.FillAmount);
-            if (!AssetsAreThere) Thread.Sleep(1);
+            if (Scenes.FindObject("Bar") is { IsActiveInHierarchy: true } seen) maxProgress =
+                MathF.Max(maxProgress ?? 0, seen.Get<UiImage>()!.FillAmount);
+            if (!AreAssetsFetched) Thread.Sleep(1);
         }
     }
 
-    static bool AssetsAreThere => !Bundles.Contains("farm") || Bundles.SizeToFetch("farm") == 0;
+    static bool AreAssetsFetched => !Bundles.Contains("farm") || Bundles.SizeToDownload("farm") == 0;
 
     [Theory]
     [InlineData(true, 2)]
@@ -94,7 +96,7 @@ public sealed class SceneLoadingTests : IDisposable
         Assert.False(MessagingManager.Instance.HasQueueItems(SceneLoader.MessageChannel));
         // Now it listens again.
         loading.LoadScene(Menu, false, false, null);
-        Wait();
+        WaitUntilLoaded();
         Assert.Equal(Menu, Shown);
     }
 
@@ -102,8 +104,8 @@ public sealed class SceneLoadingTests : IDisposable
     public void The_loading_scene_stays_until_the_first_place_of_an_activity_is_there()
     {
         using var isBuilt = new ManualResetEventSlim();
-        new Row(2).With("A", _ => isBuilt.Wait());
-        Scenes.LoadsAsInWindow = true;
+        new TestActivity(2).With("A", _ => isBuilt.Wait());
+        Scenes.LoadsInBackground = true;
         SceneLoadingService.Instance.LoadScene("Row", true, false, null);
         Await(() => Scenes.Find("Row") is not null);
         World.Run(5);
@@ -112,52 +114,52 @@ public sealed class SceneLoadingTests : IDisposable
         Await(() => Scenes.Find(SceneLoader.SceneName) is null);
         Assert.NotNull(Scenes.Find("Row/A"));
 
-        static void Await(Func<bool> isSo) => Assert.True(SpinWait.SpinUntil(() =>
+        static void Await(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(() =>
         {
             World.Step();
-            return isSo();
-        }, TimeSpan.FromSeconds(LocalServer.Patience)));
+            return condition();
+        }, TimeSpan.FromSeconds(LocalServer.TimeoutSeconds)));
     }
 
     [Fact]
     public void Play_begins_when_the_child_can_see_it()
     {
-        var row = new Row(2);
+        var row = new TestActivity(2);
         SceneLoadingService.Instance.LoadScene("Row", true, false, null);
         World.Run(1);
-        Assert.Equal("", row.Heard());
+        Assert.Equal("", row.TakeEvents());
         // The veil opens.
         World.Run(.5f);
-        Assert.Equal("A:in to:A", row.Heard());
+        Assert.Equal("A:in to:A", row.TakeEvents());
         // Parents are told something first.
         Time.Scale = 0;
         World.Run(2);
-        Assert.Equal((null, ""), (Scenes.Find(SceneLoader.SceneName), row.Heard()));
+        Assert.Equal((null, ""), (Scenes.Find(SceneLoader.SceneName), row.TakeEvents()));
         Time.Scale = 1;
         World.Run(.1f);
-        Assert.Equal("A:reached", row.Heard());
+        Assert.Equal("A:reached", row.TakeEvents());
     }
 
     [Fact]
     public void Whoever_goes_on_before_play_has_begun_begins_with_the_next_place()
     {
-        var row = new Row(2);
+        var row = new TestActivity(2);
         SceneLoadingService.Instance.LoadScene("Row", true, false, null);
         World.Run(1.5f);
         row.System.TransitionRight();
         World.Run(3);
-        Assert.Equal("A:in to:A changed start A:left B:in to:B B:reached completed", row.Heard());
+        Assert.Equal("A:in to:A changed start A:left B:in to:B B:reached completed", row.TakeEvents());
     }
 
     [Fact]
     public void The_way_back_leads_to_where_an_activity_was_opened()
     {
         NavigationUtils.LoadScene("Farm", true, false, Menu, null);
-        Wait();
+        WaitUntilLoaded();
         Assert.Equal("Farm", Shown);
         NavigationService.Instance.PopNavigationCommand();
         NavigationService.Instance.PopNavigationCommand();
-        Wait();
+        WaitUntilLoaded();
         Assert.Equal(Menu, Shown);
     }
 
@@ -167,7 +169,7 @@ public sealed class SceneLoadingTests : IDisposable
         Connectivity.Override = ConnectionType.Local;
         var patience = new TaskCompletionSource();
         using var server = new LocalServer((_, _) => patience.Task);
-        Bundles.Add(new("farm", server.Address, new BundleFile("farm/song", song.Length, Convert.ToHexString(SHA256.HashData(song)))));
+        Bundles.Add(new("farm", server.Url, new BundleFile("farm/song", song.Length, Convert.ToHexString(SHA256.HashData(song)))));
         NavigationUtils.LoadScene("Farm", true, true, Menu, new() { labelReference = "farm", isRemoteContent = true });
         World.Run(.5f);
         Assert.True(Scenes.FindObject("Bar")!.IsActive);
@@ -176,7 +178,7 @@ public sealed class SceneLoadingTests : IDisposable
         Assert.Equal(Menu, Shown);
         patience.SetResult();
         // Or it would be shared with the next test.
-        LocalServer.Await(Bundles.Fetch("farm"));
+        LocalServer.Await(Bundles.Download("farm"));
     }
 
     [Theory]
@@ -187,11 +189,11 @@ public sealed class SceneLoadingTests : IDisposable
     [InlineData(ConnectionType.Mobile, DialogResult.Cancel, true, Menu, "NoYes")]
     [InlineData(ConnectionType.Local, DialogResult.Ok, false, Menu, "Ok")]
     [InlineData(ConnectionType.None, DialogResult.Ok, false, Menu, "Ok")]
-    public void What_is_missing_is_fetched_if_the_parents_do_not_mind(ConnectionType network, DialogResult answer, bool serves, string end,
+    public void What_is_missing_is_fetched_if_the_parents_do_not_mind(ConnectionType network, DialogResult result, bool serves, string end,
         string dialogs)
     {
         Connectivity.Override = network;
-        Answer(answer);
+        SetAnswer(result);
         using var server = new LocalServer(async (_, response) =>
         {
             if (!serves) response.StatusCode = 404;
@@ -201,14 +203,14 @@ public sealed class SceneLoadingTests : IDisposable
                     await response.OutputStream.WriteAsync(song.AsMemory(at, 20_000));
                     await response.OutputStream.FlushAsync();
                     // The rest comes when the bar has shown the first half, however seldom a busy machine gets to a frame.
-                    while (at >= song.Length / 2 && !(bar >= .05f)) await Task.Delay(2);
+                    while (at >= song.Length / 2 && !(maxProgress >= .05f)) await Task.Delay(2);
                 }
         });
-        Bundles.Add(new("farm", server.Address, new BundleFile("farm/song", song.Length, Convert.ToHexString(SHA256.HashData(song)))));
+        Bundles.Add(new("farm", server.Url, new BundleFile("farm/song", song.Length, Convert.ToHexString(SHA256.HashData(song)))));
         NavigationUtils.LoadScene("Farm", true, true, Menu, new() { labelReference = "farm", isRemoteContent = true });
-        Wait();
-        Assert.Equal((end, dialogs), (Shown, string.Join(' ', asked)));
-        if (end == "Farm") Assert.InRange(bar!.Value, .05f, 1);
+        WaitUntilLoaded();
+        Assert.Equal((end, dialogs), (Shown, string.Join(' ', questions)));
+        if (end == "Farm") Assert.InRange(maxProgress!.Value, .05f, 1);
         if (end == Menu)
         {
             // Nothing leads back to an activity that was never there.
@@ -218,31 +220,31 @@ public sealed class SceneLoadingTests : IDisposable
             return;
         }
         // The second time it is there.
-        bar = null;
+        maxProgress = null;
         NavigationService.Instance.PopNavigationCommand();
-        Wait();
+        WaitUntilLoaded();
         Connectivity.Override = ConnectionType.Mobile;
-        asked.Clear();
+        questions.Clear();
         SceneLoadingService.Instance.LoadScene("Farm", true, true, new() { labelReference = "farm" });
-        Wait();
-        Assert.Equal(("Farm", 0, null), (Shown, asked.Count, bar));
+        WaitUntilLoaded();
+        Assert.Equal(("Farm", 0, null), (Shown, questions.Count, maxProgress));
     }
 
     [Fact]
     public void If_no_place_of_an_activity_can_be_loaded_parents_are_told_and_the_child_is_back_in_the_menu()
     {
-        Answer(DialogResult.Ok);
-        var row = new Row(2);
-        row.broken.UnionWith(row.Names);
+        SetAnswer(DialogResult.Ok);
+        var row = new TestActivity(2);
+        row.brokenSubScenes.UnionWith(row.Names);
         SceneLoadingService.Instance.LoadScene("Row", true, false, null);
-        Wait();
-        Assert.Equal((Menu, "Ok"), (Shown, string.Join(' ', asked)));
+        WaitUntilLoaded();
+        Assert.Equal((Menu, "Ok"), (Shown, string.Join(' ', questions)));
     }
 
     [Fact]
     public void Whatever_goes_wrong_the_child_is_back_in_the_menu()
     {
-        Answer(DialogResult.Ok);
+        SetAnswer(DialogResult.Ok);
         Scenes.Load(SceneLoader.SceneName);
         World.Step();
         Assert.Equal("[SceneLoader] No SceneLoadRequest found in messaging queue!", errors[0]);
@@ -251,8 +253,8 @@ public sealed class SceneLoadingTests : IDisposable
 
         SceneLoadingService.Instance.LoadScene("Nowhere", true, false, null);
         World.Run(.1f);
-        Assert.Equal("Ok", string.Join(' ', asked));
-        Wait();
+        Assert.Equal("Ok", string.Join(' ', questions));
+        WaitUntilLoaded();
         Assert.Equal(Menu, Shown);
     }
 
@@ -275,12 +277,12 @@ public sealed class SceneLoadingTests : IDisposable
     }
 
     /// <summary>Answers all questions alike.</summary>
-    sealed class Parent(DialogResult answer, List<string> asked) : IDialogService
+    sealed class Parent(DialogResult result, List<string> asked) : IDialogService
     {
         public void ShowUserDialog(string content, DialogButtonOptions options, Action<DialogResult>? onClosed)
         {
             asked.Add($"{options}");
-            onClosed!(answer);
+            onClosed!(result);
         }
 
         public void ShowSuccessDialog(Action<DialogResult>? onClosed) => throw new NotSupportedException();

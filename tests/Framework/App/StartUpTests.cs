@@ -49,7 +49,7 @@ public sealed class StartUpTests : IDisposable
         ];
         Assert.DoesNotContain(null, services);
         Assert.NotNull(Scenes.FindObject("DeepLinksManager"));
-        Assert.Equal(MobbiGameLoader.ThresholdFor(Screen.Dpi), Pointers.DragThreshold);
+        Assert.Equal(MobbiGameLoader.DragThresholdFor(Screen.Dpi), Pointers.DragThreshold);
     }
 
     [Theory]
@@ -59,7 +59,7 @@ public sealed class StartUpTests : IDisposable
     [InlineData(0, 1)]
     [InlineData(float.PositiveInfinity, 1)]
     public void A_finger_may_stray_as_far_on_every_screen(float dpi, float pixels) =>
-        Assert.Equal(pixels, MobbiGameLoader.ThresholdFor(dpi));
+        Assert.Equal(pixels, MobbiGameLoader.DragThresholdFor(dpi));
 
     [Fact]
     public void How_far_that_is_the_window_tells_only_after_the_start()
@@ -67,7 +67,7 @@ public sealed class StartUpTests : IDisposable
         Begin();
         Pointers.DragThreshold = 1;
         Screen.Resize(1920, 1080);
-        Assert.Equal(MobbiGameLoader.ThresholdFor(Screen.Dpi), Pointers.DragThreshold);
+        Assert.Equal(MobbiGameLoader.DragThresholdFor(Screen.Dpi), Pointers.DragThreshold);
     }
 
     [Theory]

@@ -4,8 +4,9 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SubSceneSessionTests
 {
-    static readonly Lesson pond = new("Farm/AMG_header", "Goal/one"), barn = new("Farm/BT_header", "Goal/two"),
-        loft = new("Farm/GM_header", "Goal/two");
+    static readonly Lesson pond = new("Farm/AMG_header", "Goal/one");
+    static readonly Lesson barn = new("Farm/BT_header", "Goal/two");
+    static readonly Lesson loft = new("Farm/GM_header", "Goal/two");
 
     PlaySession play = null!;
 
@@ -40,14 +41,14 @@ public sealed class SubSceneSessionTests
 
     sealed class LandPlace : Place
     {
-        protected override bool SharesLand => true;
+        protected override bool SharesLandscape => true;
     }
 
     static TransitionSystem Row => TransitionSystem.Instance!;
 
-    static SubSceneSession Here => SubSceneSession.Current!;
+    static SubSceneSession CurrentSession => SubSceneSession.Current!;
 
-    static Vector3 Eye => Camera.Main!.Transform.Position - Here.Transform.Position;
+    static Vector3 CameraPosition => Camera.Main!.Transform.Position - CurrentSession.Transform.Position;
 
     static bool IsShown(string button) => Scenes.FindFirst<ActivityButtons>()!.Object.Find(button)!.IsActive;
 
@@ -86,28 +87,28 @@ public sealed class SubSceneSessionTests
     public void The_camera_moves_and_follows_for_one_place_alone_also_if_that_is_left_on_the_way(bool sharesLand)
     {
         Open(sharesLand);
-        var usual = Eye;
-        var camera = Here.Camera;
-        var boat = new SceneObject("Boat", Here.Transform).Transform;
+        var usual = CameraPosition;
+        var camera = CurrentSession.Camera;
+        var boat = new SceneObject("Boat", CurrentSession.Transform).Transform;
         camera.Follow(boat, within: new(camera.DefaultPose.Position.Add(y: -4), camera.DefaultPose.Position.Add(y: 20)));
         boat.LocalPosition = new(5, -9, 0);
         play.Run(3);
-        AssertNear(usual.Add(y: -4), Eye);
+        AssertNear(usual.Add(y: -4), CameraPosition);
 
         camera.MoveTo(camera.DefaultPose.Moved(x: 6), 2, dip: 1.4f);
         CameraEffects.Instance!.SetCameraOffset(new(0, 3, 0), 2);
         Camera.Main!.Overlay = new(OverlayShaders.Splats);
         play.Run(.5f).Tap("Right arrow").Run(4);
         Assert.Equal((1, null), (Row.CurrentTransitionIndex, Camera.Main!.Overlay));
-        AssertNear(usual, Eye);
+        AssertNear(usual, CameraPosition);
 
-        Here.GoToNeighbour(-1);
+        CurrentSession.GoToNeighbour(-1);
         Rest();
         CameraEffects.Instance!.SetCameraOffset(default, 0);
-        AssertNear(usual.Add(x: 6), Eye);
+        AssertNear(usual.Add(x: 6), CameraPosition);
         camera.ReturnToDefault(1);
         play.Run(1.2f);
-        AssertNear(usual, Eye);
+        AssertNear(usual, CameraPosition);
     }
 
     [Theory]
@@ -116,15 +117,15 @@ public sealed class SubSceneSessionTests
     public void A_finger_that_rests_on_the_ground_while_the_camera_moves_is_no_swipe(bool sharesLand)
     {
         Open(sharesLand);
-        var usual = Eye;
+        var usual = CameraPosition;
         Pointers.Press(0, new(Screen.Width / 2, 500));
-        Here.Camera.MoveTo(Here.Camera.DefaultPose.Moved(x: 12), 1);
+        CurrentSession.Camera.MoveTo(CurrentSession.Camera.DefaultPose.Moved(x: 12), 1);
         play.Run(.6f);
         Pointers.Release(0);
         play.Run(1);
         Rest();
         Assert.Equal(0, Row.CurrentTransitionIndex);
-        AssertNear(usual.Add(x: 12), Eye);
+        AssertNear(usual.Add(x: 12), CameraPosition);
     }
 
     [Fact]
@@ -132,8 +133,8 @@ public sealed class SubSceneSessionTests
     {
         Open();
         int taps = 0;
-        Here.LeftArrow.IsHidden = true;
-        Here.RightArrow.TapAction = () => taps++;
+        CurrentSession.LeftArrow.IsHidden = true;
+        CurrentSession.RightArrow.TapAction = () => taps++;
         play.Tap("Right arrow");
         Rest();
         Assert.Equal((1, 0, false), (taps, Row.CurrentTransitionIndex, IsShown("Left arrow")));
@@ -142,7 +143,7 @@ public sealed class SubSceneSessionTests
         Swipe();
         Assert.Equal((2, 0), (taps, Row.CurrentTransitionIndex));
 
-        Here.GoToNeighbour();
+        CurrentSession.GoToNeighbour();
         play.Run(.2f);
         Rest();
         play.Tap("Right arrow");
@@ -156,17 +157,17 @@ public sealed class SubSceneSessionTests
     public void Swipes_can_be_held_off_even_under_the_finger_and_the_place_still_moves_on_once()
     {
         Open();
-        Swipe(halfway: () => Here.DisablesSwipes = true);
+        Swipe(halfway: () => CurrentSession.DisablesSwipes = true);
         Swipe();
         Assert.Equal((0, false, true), (Row.CurrentTransitionIndex, IsShown("Right arrow"), IsShown("Home")));
         Assert.Equal(0, Row.FloatTransitionValue, .01f);
 
-        var first = Here;
+        var first = CurrentSession;
         first.GoToNeighbour();
         first.GoToNeighbour();
         play.Run(.2f);
         // The second place asks while the view is still on its way there.
-        Here.GoToNeighbour();
+        CurrentSession.GoToNeighbour();
         first.GoToNeighbour();
         play.Run(6);
         Assert.Equal((2, true), (Row.CurrentTransitionIndex, IsShown("Right arrow")));
@@ -176,7 +177,7 @@ public sealed class SubSceneSessionTests
     public void Gravity_and_time_are_as_usual_for_the_next_place_and_after_the_way_home()
     {
         Open();
-        var moon = Here;
+        var moon = CurrentSession;
         moon.Gravity = new(0, -2, 0);
         moon.TimeScale = .2f;
         Assert.Equal((-2, .2f), (Physics.Gravity.Y, Time.Scale));
@@ -185,11 +186,11 @@ public sealed class SubSceneSessionTests
         moon.Gravity = new(0, -3, 0);
         Assert.Equal((-20, 1), (Physics.Gravity.Y, Time.Scale));
 
-        Here.GoToNeighbour(-1);
+        CurrentSession.GoToNeighbour(-1);
         Rest();
         Assert.Equal((-3, 1), (Physics.Gravity.Y, Time.Scale));
         Time.Scale = .5f;
-        Scenes.Register("Home", () => new Board());
+        Scenes.Register("Home", () => new FlatTestScene());
         Scenes.Load("Home");
         play.Run(1);
         Assert.Equal((-20, 1, null), (Physics.Gravity.Y, Time.Scale, SubSceneSession.Current));
@@ -203,7 +204,7 @@ public sealed class SubSceneSessionTests
         play.Run(70);
         Swipe();
         play.Run(10);
-        Here.ReportAs(loft);
+        CurrentSession.ReportAs(loft);
         play.Run(130);
         Swipe();
         play.Run(70);

@@ -49,7 +49,7 @@ public sealed class TransitionDataTests
     [Fact]
     public void Skies_follow_the_view_and_fade_with_the_distance()
     {
-        var row = new Row(3);
+        var row = new TestActivity(3);
         foreach (string name in row.Names) row.With(name, data => data.sky = SkyOver(data, name));
         var play = row.Open();
         Camera.Main!.Background = Tint.Black;
@@ -66,9 +66,10 @@ public sealed class TransitionDataTests
 
     static Sky SkyOver(TransitionData data, string name)
     {
-        var thing = new SceneObject("Sky");
-        thing.Add<ModelRenderer>();
-        return thing.Add<Sky>(sky => (sky.skyGraphicComponents, sky.avgColor) = ([thing], new((name[0] - 'A' + 1) * .1f, 0, 0)));
+        var sceneObject = new SceneObject("Sky");
+        sceneObject.Add<ModelRenderer>();
+        return sceneObject.Add<Sky>(sky =>
+            (sky.skyGraphicComponents, sky.avgColor) = ([sceneObject], new((name[0] - 'A' + 1) * .1f, 0, 0)));
     }
 
     [Fact]
@@ -76,24 +77,24 @@ public sealed class TransitionDataTests
     {
         World.Start();
         new SceneObject("Camera").Add<Camera>();
-        var thing = new SceneObject("Thing");
-        thing.Transform.Position = new(0, 0, 20);
-        thing.Add<ModelRenderer>().Model = Model.Of(b => b.Block(new(1), .1f, 1));
+        var sceneObject = new SceneObject("Thing");
+        sceneObject.Transform.Position = new(0, 0, 20);
+        sceneObject.Add<ModelRenderer>().Model = Model.Create(mesh => mesh.AddBlock(new(1), .1f, 1));
         var watcher = new SceneObject("Watcher").Add<Watcher>();
-        thing.Add<VisibilityChanger>().SetTarget(watcher);
+        sceneObject.Add<VisibilityChanger>().SetTarget(watcher);
         World.Step();
-        thing.Transform.Position = new(0, 0, -20);
+        sceneObject.Transform.Position = new(0, 0, -20);
         World.Step();
         watcher.Object.DestroyNow();
-        thing.Transform.Position = new(0, 0, 20);
+        sceneObject.Transform.Position = new(0, 0, 20);
         World.Step();
-        Assert.Equal([true, false], watcher.seen);
+        Assert.Equal([true, false], watcher.visibility);
     }
 
     sealed class Watcher : Component, IVisibilityChangeHandler
     {
-        public readonly List<bool> seen = [];
+        public readonly List<bool> visibility = [];
 
-        public void HandleVisibilityChanged(bool visible) => seen.Add(visible);
+        public void HandleVisibilityChanged(bool visible) => visibility.Add(visible);
     }
 }

@@ -7,9 +7,9 @@ public sealed class TransitionTests
     [Fact]
     public void An_activity_begins_with_its_first_sub_scene_and_has_the_neighbours_ready()
     {
-        var row = new Row(5, system => system.initSceneName = "Row/C");
+        var row = new TestActivity(5, system => system.initSceneName = "Row/C");
         row.Open();
-        Assert.Equal("C:in to:C C:reached", row.Heard());
+        Assert.Equal("C:in to:C C:reached", row.TakeEvents());
         Assert.Equal("BCD", row.Loaded);
         Assert.Equal((2, 2f), (row.System.currentTransitionIndex, MathF.Round(row.System.floatTransitionValue, 3)));
     }
@@ -17,7 +17,7 @@ public sealed class TransitionTests
     [Fact]
     public void The_camera_stands_back_when_the_window_becomes_narrow_in_mid_play()
     {
-        var play = new Row(2).Open().Run(1);
+        var play = new TestActivity(2).Open().Run(1);
         var wide = Camera.Main!.Transform.Position;
         Screen.Resize(960, 720);
         play.Run(1);
@@ -29,17 +29,17 @@ public sealed class TransitionTests
     [Fact]
     public void A_move_tells_everybody_in_turn_and_loads_the_next_neighbour()
     {
-        var row = new Row(5, system => system.initSceneName = "Row/C");
+        var row = new TestActivity(5, system => system.initSceneName = "Row/C");
         var play = row.Open();
-        row.Heard();
+        row.TakeEvents();
         row.System.TransitionRight();
         // The second wish comes while the view is on its way.
         row.System.TransitionRight();
-        Assert.Equal("changed start C:left D:in to:D", row.Heard());
+        Assert.Equal("changed start C:left D:in to:D", row.TakeEvents());
         Assert.Equal((3, 2, true),
             (row.System.currentTransitionIndex, row.System.previousTransitionIndex, row.System.transitionInProgress));
         play.RunUntil(() => row.IsStill, atMost: 3);
-        Assert.Equal("D:reached completed", row.Heard());
+        Assert.Equal("D:reached completed", row.TakeEvents());
         Assert.Equal("CDE", row.Loaded);
         Assert.Equal(3, row.System.floatTransitionValue, .001f);
     }
@@ -50,19 +50,19 @@ public sealed class TransitionTests
     [InlineData(4)]
     public void The_row_is_a_ring(int count)
     {
-        var row = new Row(count);
+        var row = new TestActivity(count);
         var play = row.Open();
-        row.Heard();
+        row.TakeEvents();
         string last = row.Names[^1];
         row.System.TransitionLeft();
-        float least = 0;
+        float min = 0;
         for (int i = 0; i < 180 && !row.IsStill; i++)
         {
-            least = MathF.Min(least, row.System.floatTransitionValue);
+            min = MathF.Min(min, row.System.floatTransitionValue);
             play.Run(Time.Step);
         }
-        Assert.InRange(least, -.6f, -.4f);
-        Assert.Equal($"changed start A:left {last}:in to:{last} {last}:reached completed", row.Heard());
+        Assert.InRange(min, -.6f, -.4f);
+        Assert.Equal($"changed start A:left {last}:in to:{last} {last}:reached completed", row.TakeEvents());
         Assert.Equal((count - 1, 0), (row.System.currentTransitionIndex, row.System.previousTransitionIndex));
         row.System.TransitionRight();
         play.RunUntil(() => row.IsStill, atMost: 3);
@@ -77,7 +77,7 @@ public sealed class TransitionTests
     [InlineData(5)]
     public void Whatever_interrupts_a_move_all_hear_in_turn_who_has_the_child(int count)
     {
-        var row = new Row(count, system => system.initSceneName = $"Row/{(char)('A' + count / 2)}");
+        var row = new TestActivity(count, system => system.initSceneName = $"Row/{(char)('A' + count / 2)}");
         var play = row.Open();
         var random = new Random(count);
         for (int round = 0; round < 60; round++)
@@ -87,18 +87,18 @@ public sealed class TransitionTests
             for (int touch = random.Next(1, 4); touch > 0; touch--)
             {
                 play.Run(random.NextSingle() * (round % 2 == 0 ? .3f : 1.2f));
-                int finger = play.Press(new Vector2(640, 400));
+                int pointerId = play.Press(new Vector2(640, 400));
                 play.Run(random.NextSingle() * .2f);
-                if (random.Next(3) > 0) play.Move(finger, new Vector2(random.Next(100, 1180), 400), random.NextSingle() * .6f);
+                if (random.Next(3) > 0) play.Move(pointerId, new Vector2(random.Next(100, 1180), 400), random.NextSingle() * .6f);
                 if (random.Next(3) == 0) row.System.TransitionRight();
-                play.Release(finger);
+                play.Release(pointerId);
             }
             play.RunUntil(() => row.IsStill, atMost: 5);
-            Check(row);
+            CheckInvariants(row);
         }
     }
 
-    static void Check(Row row)
+    static void CheckInvariants(TestActivity row)
     {
         int current = row.System.currentTransitionIndex;
         Assert.Equal(current, row.System.floatTransitionValue, .001f);
@@ -107,12 +107,13 @@ public sealed class TransitionTests
         Assert.Equal(string.Concat(row.Names.Where((_, i) => (i - current + count + 1) % count <= 2)), row.Loaded);
         string? host = null;
         bool isReached = false;
-        foreach (string word in row.heard)
+        foreach (string word in row.events)
             if (word.Split(':') is [var who, var what] && who != "to")
             {
                 Assert.Equal(what == "in" ? null : host, what == "in" ? host : who);
                 if (what == "reached") Assert.False(isReached);
-                (host, isReached) = (what == "left" ? null : who, what == "reached");
+                host = what == "left" ? null : who;
+                isReached = what == "reached";
             }
         Assert.Equal((name, true), (host, isReached));
     }
@@ -120,23 +121,23 @@ public sealed class TransitionTests
     [Fact]
     public void A_finger_stops_the_view_and_lets_it_go_to_the_nearest()
     {
-        var row = new Row(3);
+        var row = new TestActivity(3);
         var play = row.Open();
         row.System.TransitionRight();
         play.RunUntil(() => row.System.floatTransitionValue > .2f);
-        row.Heard();
-        int finger = play.Press(new Vector2(640, 400));
+        row.TakeEvents();
+        int pointerId = play.Press(new Vector2(640, 400));
         play.Run(1);
         Assert.InRange(row.System.floatTransitionValue, .2f, .49f);
-        Assert.Equal(("", 0), (row.Heard(), row.System.currentTransitionIndex));
-        play.Release(finger).RunUntil(() => row.IsStill);
-        Assert.Equal("changed start B:left A:in to:A A:reached completed", row.Heard());
+        Assert.Equal(("", 0), (row.TakeEvents(), row.System.currentTransitionIndex));
+        play.Release(pointerId).RunUntil(() => row.IsStill);
+        Assert.Equal("changed start B:left A:in to:A A:reached completed", row.TakeEvents());
 
         row.System.TransitionRight();
         play.RunUntil(() => row.System.floatTransitionValue > .6f);
-        row.Heard();
+        row.TakeEvents();
         play.Tap(new Vector2(640, 400)).RunUntil(() => row.IsStill);
-        Assert.Equal("B:reached completed", row.Heard());
+        Assert.Equal("B:reached completed", row.TakeEvents());
     }
 
     [Theory]
@@ -150,15 +151,16 @@ public sealed class TransitionTests
     [InlineData(-.15f, .15f, 1)]
     public void A_swipe_moves_on_when_it_is_wide_or_fast(float way, float seconds, int target)
     {
-        var row = new Row(3);
+        var row = new TestActivity(3);
         var play = row.Open();
-        float pixels = way * Screen.Height / row.System.transitionDragSensitivity, start = 640 - pixels / 2;
-        int finger = play.Press(new Vector2(start, 400));
-        play.Move(finger, new Vector2(start + MathF.Sign(way) * Pointers.DragThreshold, 400), Time.Step);
-        play.Move(finger, new Vector2(start + MathF.Sign(way) * Pointers.DragThreshold + pixels, 400), seconds);
+        float pixels = way * Screen.Height / row.System.transitionDragSensitivity;
+        float start = 640 - pixels / 2;
+        int pointerId = play.Press(new Vector2(start, 400));
+        play.Move(pointerId, new Vector2(start + MathF.Sign(way) * Pointers.DragThreshold, 400), Time.Step);
+        play.Move(pointerId, new Vector2(start + MathF.Sign(way) * Pointers.DragThreshold + pixels, 400), seconds);
         if (MathF.Abs(way) > .5f) Assert.Equal(target, row.System.currentTransitionIndex);
         if (seconds > 1) play.Run(.2f);
-        play.Release(finger).RunUntil(() => row.IsStill);
+        play.Release(pointerId).RunUntil(() => row.IsStill);
         Assert.Equal(target, row.System.currentTransitionIndex);
         Assert.Equal(target, row.System.floatTransitionValue, .001f);
     }
@@ -172,11 +174,12 @@ public sealed class TransitionTests
     [InlineData(.95f, .1f, 1)]
     public void A_finger_that_misses_somebody_does_not_turn_the_page(float x, float y, int target)
     {
-        var row = new Row(3);
+        var row = new TestActivity(3);
         var play = row.Open();
-        var spot = new Vector2(x, y) * Screen.Size;
-        int finger = play.Press(spot);
-        play.Move(finger, spot + new Vector2(x < .1f ? 1 : -1, 0) * Screen.Width / 3, .5f).Release(finger).RunUntil(() => row.IsStill);
+        var position = new Vector2(x, y) * Screen.Size;
+        int pointerId = play.Press(position);
+        play.Move(pointerId, position + new Vector2(x < .1f ? 1 : -1, 0) * Screen.Width / 3,
+            .5f).Release(pointerId).RunUntil(() => row.IsStill);
         Assert.Equal(target, row.System.currentTransitionIndex);
     }
 
@@ -186,30 +189,30 @@ public sealed class TransitionTests
     [InlineData(.25f, 1)]
     public void Nor_does_one_that_misses_a_thing_high_up(float beside, int target)
     {
-        var row = new Row(3);
+        var row = new TestActivity(3);
         var play = row.Open();
         var kite = new SceneObject("Kite");
         kite.Add<SphereCollider>().Radius = .35f;
         kite.Add<DraggableItem>();
         kite.Transform.Position = Camera.Main!.FromViewport(new(.5f, .8f, 15));
         play.Run(.1f);
-        var spot = Camera.Main.ToScreen(kite.Transform.Position).AsVector2() + new Vector2(beside * Screen.Height, 0);
-        int finger = play.Press(spot);
-        play.Move(finger, spot - new Vector2(Screen.Width / 3, 0), .5f).Release(finger).RunUntil(() => row.IsStill);
+        var position = Camera.Main.ToScreen(kite.Transform.Position).AsVector2() + new Vector2(beside * Screen.Height, 0);
+        int pointerId = play.Press(position);
+        play.Move(pointerId, position - new Vector2(Screen.Width / 3, 0), .5f).Release(pointerId).RunUntil(() => row.IsStill);
         Assert.Equal(target, row.System.currentTransitionIndex);
     }
 
     [Fact]
     public void An_arrow_is_tapped_and_not_held()
     {
-        var row = new Row(3);
+        var row = new TestActivity(3);
         var play = row.Open();
         play.Tap("Right arrow").RunUntil(() => row.IsStill);
         Assert.Equal(1, row.System.currentTransitionIndex);
         play.Hold("Left arrow", 1.2f).RunUntil(() => row.IsStill);
         Assert.Equal(1, row.System.currentTransitionIndex);
-        int finger = play.Press("Left arrow");
-        play.Move(finger, new Vector2(640, 300)).Release(finger).RunUntil(() => row.IsStill);
+        int pointerId = play.Press("Left arrow");
+        play.Move(pointerId, new Vector2(640, 300)).Release(pointerId).RunUntil(() => row.IsStill);
         Assert.Equal(1, row.System.currentTransitionIndex);
         play.Tap("Left arrow").RunUntil(() => row.IsStill);
         Assert.Equal(0, row.System.currentTransitionIndex);
@@ -218,7 +221,7 @@ public sealed class TransitionTests
     [Theory, InlineData(true), InlineData(false)]
     public void However_a_child_plays_with_arrows_and_swipes_the_view_can_always_move_on(bool sharesLand)
     {
-        var row = new Row(5) { sharesLand = sharesLand };
+        var row = new TestActivity(5) { sharesLandscape = sharesLand };
         var play = row.Open();
         var child = new TouchFuzzer(7);
         var visited = new HashSet<int>();
@@ -244,16 +247,16 @@ public sealed class TransitionTests
     [Fact]
     public void A_delayed_move_announces_itself_at_once()
     {
-        var row = new Row(3, system => system.transitionDelay = .5f);
+        var row = new TestActivity(3, system => system.transitionDelay = .5f);
         var play = row.Open();
-        row.Heard();
+        row.TakeEvents();
         row.System.TransitionRight();
         row.System.TransitionLeft();
-        Assert.Equal("start", row.Heard());
+        Assert.Equal("start", row.TakeEvents());
         play.Run(.4f);
-        Assert.Equal("", row.Heard());
+        Assert.Equal("", row.TakeEvents());
         play.Run(.2f);
-        Assert.Equal("changed A:left B:in to:B", row.Heard());
+        Assert.Equal("changed A:left B:in to:B", row.TakeEvents());
         play.RunUntil(() => row.IsStill);
         Assert.Equal(1, row.System.currentTransitionIndex);
     }
@@ -261,18 +264,18 @@ public sealed class TransitionTests
     [Fact]
     public void The_only_sub_scene_is_not_left()
     {
-        var row = new Row(1);
+        var row = new TestActivity(1);
         var play = row.Open();
-        row.Heard();
+        row.TakeEvents();
         var eye = Camera.Main!.Transform;
-        var place = eye.Position;
-        int finger = play.Press(new Vector2(640, 400));
-        play.Move(finger, new Vector2(400, 400), .5f);
-        Assert.Equal(place, eye.Position);
-        play.Release(finger);
+        var position = eye.Position;
+        int pointerId = play.Press(new Vector2(640, 400));
+        play.Move(pointerId, new Vector2(400, 400), .5f);
+        Assert.Equal(position, eye.Position);
+        play.Release(pointerId);
         row.System.TransitionRight();
         play.Run(1);
-        Assert.Equal(("", 0f), (row.Heard(), MathF.Round(row.System.floatTransitionValue, 3)));
+        Assert.Equal(("", 0f), (row.TakeEvents(), MathF.Round(row.System.floatTransitionValue, 3)));
     }
 
     [Fact]
@@ -280,18 +283,18 @@ public sealed class TransitionTests
     {
         World.Start();
         Screen.Resize(1280, 720);
-        var row = new Row(3, system => system.initSceneName = "Row/None");
-        row.broken.Add("A");
+        var row = new TestActivity(3, system => system.initSceneName = "Row/None");
+        row.brokenSubScenes.Add("A");
         Scenes.Load("Row");
         World.Run(2);
         // It begins with the next one.
-        Assert.Equal("B:in to:B B:reached", row.Heard());
+        Assert.Equal("B:in to:B B:reached", row.TakeEvents());
         Assert.Equal("BC", row.Loaded);
 
         row.System.TransitionLeft();
         World.Run(1);
-        Assert.Equal(("", 1), (row.Heard(), row.System.currentTransitionIndex));
-        row.broken.Clear();
+        Assert.Equal(("", 1), (row.TakeEvents(), row.System.currentTransitionIndex));
+        row.brokenSubScenes.Clear();
         row.System.TransitionRight();
         World.Run(2);
         Assert.Equal(("ABC", 2), (row.Loaded, row.System.currentTransitionIndex));
@@ -304,7 +307,7 @@ public sealed class TransitionTests
     public void Nothing_is_left_of_an_activity_that_is_left_while_it_loads()
     {
         World.Start();
-        var row = new Row(4);
+        var row = new TestActivity(4);
         Scenes.Load("Row");
         while (row.Loaded != "A") World.Step();
         Scenes.Open(new Empty());
@@ -317,20 +320,20 @@ public sealed class TransitionTests
     public void A_piece_that_fails_does_not_stop_the_move()
     {
         World.Start();
-        var row = new Row(3).With("B", data => data.OnTransitionIn += () => throw new InvalidOperationException("Not today"));
+        var row = new TestActivity(3).With("B", data => data.OnTransitionIn += () => throw new InvalidOperationException("Not today"));
         Scenes.Load("Row");
         World.Run(1);
         row.System.TransitionRight();
         World.Run(2);
         Assert.True(row.IsStill);
-        Assert.EndsWith("B:reached completed", row.Heard());
+        Assert.EndsWith("B:reached completed", row.TakeEvents());
     }
 
     [Fact]
     public void A_sub_scene_that_takes_itself_for_another_is_put_right()
     {
         World.Start();
-        var row = new Row(3).With("B", data => data.order = 2);
+        var row = new TestActivity(3).With("B", data => data.order = 2);
         var errors = new List<string>();
         Action<Log.Line> note = line => errors.Add(line.Text);
         Log.Written += note;
@@ -344,7 +347,7 @@ public sealed class TransitionTests
     [Fact]
     public void The_view_follows_a_finger_without_leaving_garbage()
     {
-        var row = new Row(3);
+        var row = new TestActivity(3);
         row.Open();
         row.System.SetFloatTransitionValue(.1f);
         long before = GC.GetAllocatedBytesForCurrentThread();
@@ -355,9 +358,10 @@ public sealed class TransitionTests
     [Fact]
     public void Only_what_stands_in_the_current_sub_scene_is_active()
     {
-        var row = new Row(2);
+        var row = new TestActivity(2);
         row.Open();
-        SceneObject here = Scenes.Find("Row/A")!.Roots.First(), there = Scenes.Find("Row/B")!.Roots.First();
+        SceneObject here = Scenes.Find("Row/A")!.Roots.First();
+        SceneObject there = Scenes.Find("Row/B")!.Roots.First();
         Assert.Equal((true, false), (row.System.IsInTheActiveScene(here), row.System.IsInTheActiveScene(there)));
         Assert.Equal((true, false), (here.Get<IActiveSceneCheck>()!.IsActiveScene, there.Get<IActiveSceneCheck>()!.IsActiveScene));
         Assert.False(row.System.IsInTheActiveScene(row.System.Object));

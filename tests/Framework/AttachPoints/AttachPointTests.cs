@@ -6,8 +6,9 @@ namespace Toybox.Framework.Tests;
 
 public sealed class AttachPointTests
 {
-    readonly List<string> told = [];
-    readonly BaseProp cup, jug;
+    readonly List<string> events = [];
+    readonly BaseProp cup;
+    readonly BaseProp jug;
     readonly AttachPoint shelf;
 
     public AttachPointTests()
@@ -17,51 +18,52 @@ public sealed class AttachPointTests
         shelf = Point<AttachPoint>("shelf");
     }
 
-    string Told => told.Take();
+    string Events => events.Take();
 
     BaseProp Prop(string name)
     {
         var prop = new SceneObject(name).Add<BaseProp>(prop => prop.holdPosition = HoldPosition.LeftHand);
-        prop.OnAttached += (_, point) => told.Add($"{name} is on {point.Name}");
-        prop.OnDetached += (_, point) => told.Add($"{name} has left {point.Name}");
+        prop.OnAttached += (_, point) => events.Add($"{name} is on {point.Name}");
+        prop.OnDetached += (_, point) => events.Add($"{name} has left {point.Name}");
         return prop;
     }
 
-    T Point<T>(string name, Transform? on = null, Action<T>? set = null) where T : AttachPoint, new()
+    T Point<T>(string name, Transform? parent = null, Action<T>? set = null) where T : AttachPoint, new()
     {
-        var place = new SceneObject(name, on);
+        var place = new SceneObject(name, parent);
         place.Transform.SetPose(new(1, 2, 3), Angle.Euler(0, 90, 0));
         var point = place.Add(set);
-        point.OnItemAttached += (item, _) => told.Add($"{name} has {item.transform.Name}");
-        point.OnItemDetached += (item, _) => told.Add($"{name} has lost {item.transform.Name}");
+        point.OnItemAttached += (item, _) => events.Add($"{name} has {item.transform.Name}");
+        point.OnItemDetached += (item, _) => events.Add($"{name} has lost {item.transform.Name}");
         return point;
     }
 
-    static void Near(Vector3 expected, Vector3 actual) =>
+    static void AssertNear(Vector3 expected, Vector3 actual) =>
         Assert.True(Vector3.Distance(expected, actual) < 1e-4f, $"{actual} is not {expected}");
 
     [Fact]
     public void One_thing_at_a_time_is_taken_and_let_go_where_it_is()
     {
         var box = new SceneObject("box").Transform;
-        (box.Position, cup.Transform.LocalScale) = (new(9, 0, 0), new(2));
+        box.Position = new(9, 0, 0);
+        cup.Transform.LocalScale = new(2);
         cup.Transform.Parent = box;
         shelf.Transform.LocalScale = new(3);
 
         Assert.True(shelf.Attach(cup));
-        Assert.Equal("cup is on shelf, shelf has cup", Told);
+        Assert.Equal("cup is on shelf, shelf has cup", Events);
         Assert.Equal((shelf.Transform, new Vector3(2)), (cup.Transform.Parent, cup.Transform.LocalScale));
-        Near(new(1, 2, 3), cup.Transform.Position);
+        AssertNear(new(1, 2, 3), cup.Transform.Position);
         Assert.Equal(0, Angle.Between(Angle.Euler(0, 90, 0), cup.Transform.Rotation), .01f);
 
         Assert.True(shelf.CanAttach(cup) && !shelf.CanAttach(jug) && !shelf.IsAvailable);
         Assert.False(shelf.Attach(cup) || shelf.Attach(jug) || shelf.Detach(jug));
-        Assert.Equal("", Told);
+        Assert.Equal("", Events);
 
         Assert.True(shelf.Detach(cup));
-        Assert.Equal("cup has left shelf, shelf has lost cup", Told);
+        Assert.Equal("cup has left shelf, shelf has lost cup", Events);
         Assert.Equal((box, null, true), (cup.Transform.Parent, cup.AttachPoint, shelf.IsAvailable));
-        Near(new(1, 2, 3), cup.Transform.Position);
+        AssertNear(new(1, 2, 3), cup.Transform.Position);
     }
 
     [Fact]
@@ -74,11 +76,11 @@ public sealed class AttachPointTests
         {
             giant.LocalScale = new(3);
             hand.Attach(cup);
-            Near(new(3), cup.Transform.Scale);
+            AssertNear(new(3), cup.Transform.Scale);
             // He breathes in.
             giant.LocalScale = new(3.2f, 2.8f, 3.2f);
             hand.Detach(cup);
-            Near(Vector3.One, cup.Transform.Scale);
+            AssertNear(Vector3.One, cup.Transform.Scale);
         }
     }
 
@@ -114,7 +116,8 @@ public sealed class AttachPointTests
     [Fact]
     public void Points_in_each_others_way_are_kept_together()
     {
-        AttachPoint left = Point<AttachPoint>("left"), right = Point<AttachPoint>("right");
+        AttachPoint left = Point<AttachPoint>("left");
+        AttachPoint right = Point<AttachPoint>("right");
         var group = new SceneObject("bench").Add<AttachPointGroup>(group => group.attachPoints = [left, right]);
         left.Attach(cup);
         Assert.True(right.CanAttach(cup) && !right.CanAttach(jug));
@@ -145,18 +148,18 @@ public sealed class AttachPointTests
         jug.Transform.Parent = new SceneObject("box").Transform;
         var hook = Point<AttachPoint>("hook", set: hook => hook.attachedItem = jug);
         World.Step();
-        Assert.Equal("cup is on shelf, jug is on hook", Told);
-        Near(hook.Transform.Position, jug.Transform.Position);
+        Assert.Equal("cup is on shelf, jug is on hook", Events);
+        AssertNear(hook.Transform.Position, jug.Transform.Position);
         cup.Detach();
         jug.Detach();
         Assert.Equal((null, "box"), (cup.Transform.Parent, jug.Transform.Parent?.Name));
 
         // What play puts there before its first frame is no part of the scene.
         Point<AttachPoint>("nail").Attach(jug);
-        Assert.Equal("cup has left shelf, shelf has lost cup, jug has left hook, hook has lost jug, jug is on nail, nail has jug", Told);
+        Assert.Equal("cup has left shelf, shelf has lost cup, jug has left hook, hook has lost jug, jug is on nail, nail has jug", Events);
         World.Step();
         jug.Detach();
-        Assert.Equal(("jug has left nail, nail has lost jug", "box"), (Told, jug.Transform.Parent?.Name));
+        Assert.Equal(("jug has left nail, nail has lost jug", "box"), (Events, jug.Transform.Parent?.Name));
     }
 
     [Fact]
@@ -181,21 +184,21 @@ public sealed class AttachPointTests
         Assert.True(!hand.IsAvailable && head.IsAvailable && !hand.Attach(cup));
         clown.IsAvailableToHoldProp = true;
 
-        hand.OnItemAttached += (_, _) => clown.told.Add("first");
+        hand.OnItemAttached += (_, _) => clown.events.Add("first");
         hand.ReserveFor(cup);
         hand.ReserveFor(cup);
         hand.Attach(cup);
         hand.Attach(cup);
         hand.Detach(cup);
-        Assert.Equal("expects cup hand, first, holds cup hand, drops cup hand", clown.Told);
+        Assert.Equal("expects cup hand, first, holds cup hand, drops cup hand", clown.Events);
         hand.ReserveFor(cup);
         hand.CancelReservationFor(cup);
-        Assert.Equal("expects cup hand, forgets cup hand", clown.Told);
+        Assert.Equal("expects cup hand, forgets cup hand", clown.Events);
         head.ReserveFor(jug);
         head.CancelReservationFor(jug);
         head.Attach(jug);
         head.Detach(jug);
-        Assert.Equal("waits for jug head, does without jug head, wears jug head, takes off jug head", clown.Told);
+        Assert.Equal("waits for jug head, does without jug head, wears jug head, takes off jug head", clown.Events);
     }
 
     [Theory]
@@ -216,20 +219,20 @@ public sealed class AttachPointTests
     [Fact]
     public void A_thing_moves_on_to_its_other_place_when_no_finger_has_it()
     {
-        var play = PlaySession.Open<Board>();
+        var play = PlaySession.Open<FlatTestScene>();
         var clown = new SceneObject("clown").Add<Clown>();
         var pocket = clown.Object.AddChild("pocket", new(0, -1, 0)).Transform;
         var place = clown.Object.AddChild("hand", new(2, 0, 0));
         var hand = place.Add<AlternateParentPropHoldPoint>(hand =>
             (hand.alternateParent, hand.holdPosition) = (pocket, HoldPosition.LeftHand));
-        var ball = Board.Box("ball", x: -3).Add<BaseProp>(ball =>
+        var ball = FlatTestScene.AddBox("ball", x: -3).Add<BaseProp>(ball =>
             (ball.holdPosition, ball.attachPoints) = (HoldPosition.LeftHand, [hand]));
         play.Run(.1f);
 
-        int finger = play.Press("ball");
-        play.Move(finger, Board.Pixel(2)).Run(.2f);
+        int pointerId = play.Press("ball");
+        play.Move(pointerId, FlatTestScene.PixelAt(2)).Run(.2f);
         Assert.Equal(place.Transform, ball.Transform.Parent);
-        play.Release(finger);
+        play.Release(pointerId);
         Assert.Equal((pocket, default), (ball.Transform.Parent, ball.Transform.LocalPosition));
 
         ball.Detach();

@@ -6,29 +6,29 @@ namespace Toybox.Framework.Tests;
 /// <summary>Takes all that he gets as long as he has time, and writes it down.</summary>
 sealed class Clown : Component, IHoldTarget, IAttachTarget
 {
-    public readonly List<string> told = [];
+    public readonly List<string> events = [];
 
     public bool IsAvailableToHoldProp { get; set; } = true;
 
-    public string Told => told.Take();
+    public string Events => events.Take();
 
     public bool CanHoldProp(BaseProp prop) => prop.Name != "Elephant";
 
-    public void HandlePropHeld(IAttachable prop, PropHoldPoint point) => Tell("holds", prop, point);
+    public void HandlePropHeld(IAttachable prop, PropHoldPoint point) => LogEvent("holds", prop, point);
 
-    public void HandlePropReleased(IAttachable prop, PropHoldPoint point) => Tell("drops", prop, point);
+    public void HandlePropReleased(IAttachable prop, PropHoldPoint point) => LogEvent("drops", prop, point);
 
-    public void HandlePropReservedForHold(IAttachable prop, PropHoldPoint point) => Tell("expects", prop, point);
+    public void HandlePropReservedForHold(IAttachable prop, PropHoldPoint point) => LogEvent("expects", prop, point);
 
-    public void HandlePropUnreservedForHold(IAttachable prop, PropHoldPoint point) => Tell("forgets", prop, point);
+    public void HandlePropUnreservedForHold(IAttachable prop, PropHoldPoint point) => LogEvent("forgets", prop, point);
 
-    public void HandlePropAttached(IAttachable prop, AttachPoint point) => Tell("wears", prop, point);
+    public void HandlePropAttached(IAttachable prop, AttachPoint point) => LogEvent("wears", prop, point);
 
-    public void HandlePropDetached(IAttachable prop, AttachPoint point) => Tell("takes off", prop, point);
+    public void HandlePropDetached(IAttachable prop, AttachPoint point) => LogEvent("takes off", prop, point);
 
-    public void HandlePropReserved(IAttachable prop, AttachPoint point) => Tell("waits for", prop, point);
+    public void HandlePropReserved(IAttachable prop, AttachPoint point) => LogEvent("waits for", prop, point);
 
-    public void HandlePropUnreserved(IAttachable prop, AttachPoint point) => Tell("does without", prop, point);
+    public void HandlePropUnreserved(IAttachable prop, AttachPoint point) => LogEvent("does without", prop, point);
 
-    void Tell(string what, IAttachable prop, AttachPoint point) => told.Add($"{what} {prop.transform.Name} {point.Name}");
+    void LogEvent(string what, IAttachable prop, AttachPoint point) => events.Add($"{what} {prop.transform.Name} {point.Name}");
 }

@@ -1,5 +1,5 @@
 using Mobbi;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
@@ -31,12 +31,12 @@ public sealed class BlueprintTests
                 if (brick.Transform.Parent is null && !left.Contains(brick.Name)) left.Add(brick.Name);
         }
         Assert.Equal(["Yellow 2", "Yellow 1", "Red 2", "Red 1"], left);
-        Assert.Equal("bang, bang, bang, bang", yard.Told);
+        Assert.Equal("bang, bang, bang, bang", yard.Events);
         yard.Run(2);
         Assert.All(Model.buildComponenets, brick =>
         {
             Assert.True(brick is { Interactable: true, IsClicked: false, Rigidbody.IsDynamic: true });
-            Assert.Equal(ModelYard.Front, brick.Transform.Position.Z, 1e-3f);
+            Assert.Equal(ModelYard.FrontZ, brick.Transform.Position.Z, 1e-3f);
         });
         Assert.Equal(4, yard.Yard.Loose.Count());
     }
@@ -66,9 +66,9 @@ public sealed class BlueprintTests
         Assert.Equal(2, Model.CorrectBricks.Count);
         yard.Drop("Yellow 2");
         yard.Put("Red 1", 1.5f, -2);
-        Assert.Equal("", yard.Told);
+        Assert.Equal("", yard.Events);
         yard.Put("Yellow 2", 1.5f, -1);
-        Assert.Equal("complete, hurray", yard.Told);
+        Assert.Equal("complete, hurray", yard.Events);
         Assert.True(Model.IsBuildComplete);
         Assert.All(Model.BrickPositions,
             marker => Assert.True(marker.IsLocked && marker.LockedBrick!.LockedPosition == marker.LockedBrick));
@@ -131,7 +131,7 @@ public sealed class BlueprintTests
     {
         yard.Explode();
         yard.Run(5.5f);
-        Assert.Equal("prompt", yard.Told);
+        Assert.Equal("prompt", yard.Events);
         Assert.True(yard.Highlighter.IsActive);
         Assert.Equal(Model.BrickPositions[0].Transform.Position, yard.Highlighter.Transform.Position);
 
@@ -143,33 +143,33 @@ public sealed class BlueprintTests
         yard.Run(8);
         Assert.True(yard.Highlighter.IsActive);
         Assert.Equal(Model.BrickPositions[1].Transform.Position, yard.Highlighter.Transform.Position);
-        Assert.Equal("prompt, prompt", yard.Told);
+        Assert.Equal("prompt, prompt", yard.Events);
 
         // Whoever pats one that stands right waits neither for ever nor anew.
         for (int i = 0; i < 4; i++) yard.Run(2).Play.Tap("Red 1");
         yard.Run(.5f);
-        Assert.Equal("prompt", yard.Told);
+        Assert.Equal("prompt", yard.Events);
 
         // Nobody is asked to play while playing.
-        int finger = yard.Play.Press("Yellow 1");
+        int pointerId = yard.Play.Press("Yellow 1");
         yard.Run(9);
-        Assert.Equal("", yard.Told);
-        yard.Play.Release(finger);
+        Assert.Equal("", yard.Events);
+        yard.Play.Release(pointerId);
 
         // Nor is a child forgotten who has left the app with a brick in the hand.
         yard.Yard.Carry(this["Yellow 1"], 2, 0);
         World.Focus(false);
         World.Focus(true);
         yard.Run(8.5f);
-        Assert.Contains("prompt", yard.told);
+        Assert.Contains("prompt", yard.events);
 
         // Nor one whose brick has slipped away from under the finger.
-        finger = yard.Play.Press("Yellow 2");
+        pointerId = yard.Play.Press("Yellow 2");
         this["Yellow 2"].FallHere();
-        yard.told.Clear();
-        yard.Play.Release(finger);
+        yard.events.Clear();
+        yard.Play.Release(pointerId);
         yard.Run(8.5f);
-        Assert.Contains("prompt", yard.told);
+        Assert.Contains("prompt", yard.events);
     }
 
     [Fact]
@@ -179,7 +179,7 @@ public sealed class BlueprintTests
         var yellow = this["Yellow 1"].Transform.Position;
         yard.Play.Tap("Yellow 1").Run(1);
         Assert.Equal(yellow.X, this["Yellow 1"].Transform.Position.X, .02f);
-        Assert.Equal("", yard.Told);
+        Assert.Equal("", yard.Events);
         // One at a time: meanwhile another one is not held up.
         yard.Play.Tap("Red 2").Tap("Red 1");
         Assert.True(this["Red 1"].Rigidbody!.IsDynamic);
@@ -190,7 +190,7 @@ public sealed class BlueprintTests
             yard.Play.Tap(name).Run(1.2f);
             Assert.True(this[name].IsLocked);
         }
-        Assert.Equal("tap, tap, tap, tap, complete, hurray", yard.Told);
+        Assert.Equal("tap, tap, tap, tap, complete, hurray", yard.Events);
     }
 
     [Theory, InlineData(1), InlineData(2), InlineData(3), InlineData(5)]
@@ -222,11 +222,11 @@ public sealed class BlueprintTests
         yard.Explode();
         yard.Put("Red 1", -.5f, -2);
         yard.Put("Yellow 1", .5f, -2);
-        var before = this["Red 2"].Transform.Position;
+        var previous = this["Red 2"].Transform.Position;
         yard.Play.Tap("Red 2").Run(.3f);
-        Assert.True(this["Red 2"].Transform.Position.Y > before.Y + .2f);
+        Assert.True(this["Red 2"].Transform.Position.Y > previous.Y + .2f);
         yard.Run(1.5f);
-        Assert.Equal(before.Y, this["Red 2"].Transform.Position.Y, .05f);
+        Assert.Equal(previous.Y, this["Red 2"].Transform.Position.Y, .05f);
         Assert.False(this["Red 2"].IsClicked);
         Assert.Null(Model.TappedBlock);
         yard.Drop("Yellow 1");
@@ -240,20 +240,20 @@ public sealed class BlueprintTests
         yard.Explode();
         yard.Put("Red 1", -.5f, -2);
         yard.Put("Red 2", -.5f, -1);
-        yard.told.Clear();
+        yard.events.Clear();
         yard.Run(8.5f);
-        Assert.Equal("prompt", yard.Told);
+        Assert.Equal("prompt", yard.Events);
         // And what has to go before it can be taken.
         yard.Put("Yellow 1", -.5f, 0);
-        yard.told.Clear();
+        yard.events.Clear();
         yard.Run(8.5f);
-        Assert.Equal("prompt", yard.Told);
+        Assert.Equal("prompt", yard.Events);
         // And, beside the loose one that hops, what stands where that belongs.
         foreach (string name in new[] { "Yellow 1", "Red 2" }) yard.Drop(name);
         yard.Put("Yellow 1", .5f, -2);
-        yard.told.Clear();
+        yard.events.Clear();
         yard.Run(8.5f);
-        Assert.Equal("prompt, prompt", yard.Told);
+        Assert.Equal("prompt, prompt", yard.Events);
     }
 
     [Fact]
@@ -297,7 +297,7 @@ public sealed class BlueprintTests
         this["Red 2"].Transform.Position = new(.5f, -4, 0);
         yard.Put("Yellow 1", -.5f, -1);
         yard.Run(2);
-        Assert.Equal(ModelYard.Front, this["Red 2"].Transform.Position.Z, 1e-3f);
+        Assert.Equal(ModelYard.FrontZ, this["Red 2"].Transform.Position.Z, 1e-3f);
         yard.Play.Tap("Red 2").Run(1.2f);
         Assert.True(this["Red 2"].IsLocked);
     }
@@ -321,18 +321,18 @@ public sealed class BlueprintTests
     public void Lost_bricks_come_back_from_above()
     {
         yard.Explode();
-        this["Red 1"].Transform.Position = new(9, 0, ModelYard.Front);
+        this["Red 1"].Transform.Position = new(9, 0, ModelYard.FrontZ);
         yard.Run(.1f);
-        Assert.Equal("bang", yard.Told);
+        Assert.Equal("bang", yard.Events);
         Assert.InRange(this["Red 1"].Transform.Position.X, -4, 4);
         yard.Run(2);
         Assert.True(this["Red 1"] is { Interactable: true, IsAlive: true });
 
         yard.IsPanelEverywhere = true;
-        yard.told.Clear();
+        yard.events.Clear();
         yard.Put("Red 2", -.5f, -2);
         yard.IsPanelEverywhere = false;
-        Assert.Equal("bang", yard.Told);
+        Assert.Equal("bang", yard.Events);
         Assert.Equal(["Base"], yard.Yard.Anchored);
         yard.Run(2).Put("Red 2", -.5f, -2);
         Assert.True(this["Red 2"].IsLocked);
@@ -353,11 +353,12 @@ public sealed class BlueprintTests
     public void Some_bricks_sit_only_on_the_second_pegs_of_others(Type type, float expected)
     {
         var model = new SceneObject("Other").Add<BuildBlueprint>().Transform;
-        var low = BrickYard.Make<AlternativeSnapPegPlasticBrick>("Low", 0, 0, on: model, set: brick =>
+        var low = BrickYard.AddBrick<AlternativeSnapPegPlasticBrick>("Low", 0, 0, on: model, set: brick =>
             brick.alternatePegs = [brick.Object.AddChild("Second peg", new(0, 2, 0)).Transform]);
-        KiroBrick brick = type == typeof(KiroPlasticBrick) ? BrickYard.Make<KiroPlasticBrick>("Brick", 4, 0, on: model)
-            : type == typeof(AlternativeSnapHolePlasticBrick) ? BrickYard.Make<AlternativeSnapHolePlasticBrick>("Brick", 4, 0, on: model)
-            : BrickYard.Make<AlternativeSnapHoleAndPegPlasticBrick>("Brick", 4, 0, on: model);
+        KiroBrick brick = type == typeof(KiroPlasticBrick) ? BrickYard.AddBrick<KiroPlasticBrick>("Brick", 4, 0, on: model)
+            : type == typeof(AlternativeSnapHolePlasticBrick)
+                ? BrickYard.AddBrick<AlternativeSnapHolePlasticBrick>("Brick", 4, 0, on: model)
+            : BrickYard.AddBrick<AlternativeSnapHoleAndPegPlasticBrick>("Brick", 4, 0, on: model);
         yard.Run(Time.Step);
         yard.Yard.Building.AnchorBrick(low);
         Assert.Equal(1 + expected, brick.GetSnappingPegAndHolePair(new(0, 1.5f, 0))?.SnapSpot.Y);
@@ -377,9 +378,9 @@ public sealed class BlueprintTests
         Model.ExplodeBlocks();
         yard.Run(.5f).Play.Tap("Red 1").Run(.1f);
         Assert.Null(Model.buildComponenets[^1].Transform.Parent);
-        yard.Run(4).told.Clear();
+        yard.Run(4).events.Clear();
         Assert.Equal(4, Model.BrickPositions.Count);
         foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" }) yard.Play.Tap(name).Run(1.2f);
-        Assert.Equal("tap, tap, tap, tap, complete, hurray", yard.Told);
+        Assert.Equal("tap, tap, tap, tap, complete, hurray", yard.Events);
     }
 }

@@ -4,7 +4,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class BrickBuildingTests
 {
-    static BaseSnapPeg SeatOn(KiroBrick brick)
+    static BaseSnapPeg AddSeat(KiroBrick brick)
     {
         var seat = brick.Object.AddChild("Seat", new(0, 1.03f, 0)).Add<BaseSnapPeg>();
         brick.snapPegsForHuman = [seat];
@@ -13,12 +13,12 @@ public sealed class BrickBuildingTests
 
     static HumanBrick Person(string name, float x, float y, BaseSnapPeg? seat = null)
     {
-        var thing = new SceneObject(name);
-        thing.Transform.Position = new(x, y, 0);
-        return thing.Add<HumanBrick>(person =>
+        var sceneObject = new SceneObject(name);
+        sceneObject.Transform.Position = new(x, y, 0);
+        return sceneObject.Add<HumanBrick>(person =>
         {
-            person.PolygonCollider2d = BrickYard.Side(thing, .8f);
-            person.SnapHole = thing.AddChild("Hole").Add<BaseSnapHole>();
+            person.PolygonCollider2d = BrickYard.Side(sceneObject, .8f);
+            person.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
             seat?.Attach(person);
         });
     }
@@ -32,7 +32,7 @@ public sealed class BrickBuildingTests
             building.resetButton = new SceneObject("Reset").Add<UiButton>();
         });
         var reset = yard.Building.resetButton!;
-        var brick = BrickYard.Make("Brick", 4, -3);
+        var brick = BrickYard.AddBrick("Brick", 4, -3);
         yard.Building.LooseBricks.Add(brick);
         yard.Building.UpdateResetButtonState();
         Assert.False(reset.IsInteractable);
@@ -50,8 +50,8 @@ public sealed class BrickBuildingTests
     {
         var yard = new BrickYard(building => building.humanBricks = [Person("Ann", -5, -3)]);
         var person = (HumanBrick)yard.Building.humanBricks[0];
-        var brick = BrickYard.Make("Brick", .5f, -2);
-        var seat = SeatOn(brick);
+        var brick = BrickYard.AddBrick("Brick", .5f, -2);
+        var seat = AddSeat(brick);
         yard.Play.Run(Time.Step);
         brick.BrickInvitationLocked(brick);
         Assert.Equal([seat], yard.Building.SnapPegsForHuman);
@@ -79,14 +79,16 @@ public sealed class BrickBuildingTests
         BaseSnapPeg? low = null;
         var yard = new BrickYard(building =>
         {
-            low = SeatOn(building.AnchoredKiroBricks[0]);
+            low = AddSeat(building.AnchoredKiroBricks[0]);
             low.Transform.Position = new(-1.5f, -2, 0);
             building.humanBricks = [Person("Ben", -1.5f, -2, low), Person("Ann", 4, -1)];
         });
         HumanBrick[] people = [.. yard.Building.humanBricks.Cast<HumanBrick>()];
-        KiroBrick left = yard.Stand("Left", -.5f, -2), right = yard.Stand("Right", 1.5f, -2), high = yard.Stand("High", 1.5f, -1);
-        var loose = BrickYard.Make("Loose", 4, -3);
-        SeatOn(loose).Attach(people[1]);
+        KiroBrick left = yard.Stand("Left", -.5f, -2);
+        KiroBrick right = yard.Stand("Right", 1.5f, -2);
+        KiroBrick high = yard.Stand("High", 1.5f, -1);
+        var loose = BrickYard.AddBrick("Loose", 4, -3);
+        AddSeat(loose).Attach(people[1]);
         yard.Building.LooseBricks.Add(loose);
         foreach (var person in people) yard.Building.AnchorBrick(person);
         yard.Play.Run(.1f);
@@ -106,8 +108,8 @@ public sealed class BrickBuildingTests
         for (int i = 0; i < 60; i++)
         {
             yard.Play.Run(Time.Step);
-            foreach (var (thing, start) in things)
-                if (!order.Contains(thing.Name) && thing.Transform.Position != start) order.Add(thing.Name);
+            foreach (var (sceneObject, start) in things)
+                if (!order.Contains(sceneObject.Name) && sceneObject.Transform.Position != start) order.Add(sceneObject.Name);
             if (i == 12) Assert.Equal(["Loose"], order);
         }
         Assert.Equal(["Loose", "High", "Right", "Left"], order);
@@ -137,9 +139,9 @@ public sealed class BrickBuildingTests
     {
         var yard = new BrickYard();
         yard.Stand("Brick", .5f, -2);
-        int finger = yard.Play.Press("Brick");
+        int pointerId = yard.Play.Press("Brick");
         yard.Building.Reset();
-        yard.Play.Release(finger).Run(.1f);
+        yard.Play.Release(pointerId).Run(.1f);
         Assert.Equal(["Base"], yard.Anchored);
         Assert.Empty(yard.Loose);
     }
@@ -160,7 +162,8 @@ public sealed class BrickBuildingTests
         yard.Play.Run(.1f);
         Assert.Equal(["Base"], yard.Anchored);
 
-        static void Drop() => BrickYard.Make("Brick", .5f, 0).DropFromScreenPos(Board.Pixel(.5f).X, Board.Pixel(.5f).Y);
+        static void Drop() =>
+            BrickYard.AddBrick("Brick", .5f, 0).DropFromScreenPos(FlatTestScene.PixelAt(.5f).X, FlatTestScene.PixelAt(.5f).Y);
     }
 
     [Fact]
@@ -169,7 +172,8 @@ public sealed class BrickBuildingTests
         var yard = new BrickYard(static building => building.catchesBricks = true);
         for (int i = 0; i < 9; i++)
         {
-            BrickYard.Make($"Brick {i}", .5f, 0, wide: 1 + i % 2).DropFromScreenPos(Board.Pixel(.5f).X, Board.Pixel(.5f, 3).Y);
+            BrickYard.AddBrick($"Brick {i}", .5f, 0, width: 1 + i % 2).DropFromScreenPos(FlatTestScene.PixelAt(.5f).X,
+                FlatTestScene.PixelAt(.5f, 3).Y);
             yard.Play.Run(3 * Time.Step);
         }
         yard.Play.Run(2);
@@ -183,7 +187,7 @@ public sealed class BrickBuildingTests
     {
         var side = BrickYard.Side(new("Brick"), 1.6f);
         for (int pair = 0; pair < 10_000; pair++)
-            Assert.True(GeometryClasses.DoOutlinesCollide(SideOutline.Around(side), SideOutline.Around(side)));
+            Assert.True(GeometryClasses.DoOutlinesCollide(SideOutline.OutlineOf(side), SideOutline.OutlineOf(side)));
     }
 
     [Fact]
@@ -195,14 +199,14 @@ public sealed class BrickBuildingTests
         yard.Building.menus.Add(screen.Add("Menu", new(1280, 200), default, new(.5f, 1)));
         yard.Stand("Low", .5f, -2);
         yard.Stand("High", .5f, -1);
-        var brick = BrickYard.Make("Brick", -4, -3);
+        var brick = BrickYard.AddBrick("Brick", -4, -3);
         yard.Play.Release(yard.Carry(brick, .5f, 1.2f));
         Assert.False(brick.IsClicked);
         yard.Stand("Higher", .5f, 0);
         // The base has room for three more, and each of them for two.
         for (int i = 0; i < 12; i++)
         {
-            BrickYard.Make($"Drop {i}", .5f, 0).DropFromScreenPos(Board.Pixel(.5f).X, Board.Pixel(.5f, 3).Y);
+            BrickYard.AddBrick($"Drop {i}", .5f, 0).DropFromScreenPos(FlatTestScene.PixelAt(.5f).X, FlatTestScene.PixelAt(.5f, 3).Y);
             yard.Play.Run(.1f);
         }
         yard.Play.Run(2);
@@ -213,13 +217,13 @@ public sealed class BrickBuildingTests
     public void Without_a_base_there_is_nothing_to_clear()
     {
         var yard = new BrickYard(building => building.AnchoredKiroBricks.Clear());
-        var brick = BrickYard.Make("Brick", 4, -3);
+        var brick = BrickYard.AddBrick("Brick", 4, -3);
         yard.Building.LooseBricks.Add(brick);
         yard.Building.Reset();
         Assert.Equal(["Brick"], yard.Loose);
-        int finger = yard.Carry(brick, 0, 1);
+        int pointerId = yard.Carry(brick, 0, 1);
         Assert.Equal(1, brick.Transform.Position.Y, 1e-3f);
-        yard.Play.Run(.1f).Release(finger).Run(2);
+        yard.Play.Run(.1f).Release(pointerId).Run(2);
         Assert.Equal(["Brick"], yard.Loose);
     }
 

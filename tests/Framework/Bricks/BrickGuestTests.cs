@@ -1,7 +1,7 @@
 using Mobbi;
 using Mobbi.AttachPoints;
 using Mobbi.Tottle;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
@@ -9,24 +9,25 @@ namespace Toybox.Framework.Tests;
 public sealed class BrickGuestTests
 {
     readonly BrickYard yard;
-    readonly MobbiTottle kid, friend;
+    readonly MobbiTottle kid;
+    readonly MobbiTottle friend;
 
     public BrickGuestTests()
     {
         yard = new(building => building.looseDepth = -2);
-        (kid, friend) = (Guest("Kid", -5), Guest("Friend", 5));
+        (kid, friend) = (AddGuest("Kid", -5), AddGuest("Friend", 5));
         yard.Play.Run(.1f);
     }
 
     PlaySession Play => yard.Play;
 
     // It lives on the floor of the yard, two units before the building.
-    static MobbiTottle Guest(string name, float x)
+    static MobbiTottle AddGuest(string name, float x)
     {
-        var figure = Nursery.Figure<MobbiTottle>(name, x, -3, thing =>
+        var figure = TestFigures.Create<MobbiTottle>(name, x, -3, sceneObject =>
         {
-            thing.Transform.Position = thing.Transform.Position.Add(z: -1);
-            thing.Add<BrickGuest>(guest => guest.PolygonCollider2d = BrickYard.Side(thing, .8f));
+            sceneObject.Transform.Position = sceneObject.Transform.Position.Add(z: -1);
+            sceneObject.Add<BrickGuest>(guest => guest.PolygonCollider2d = BrickYard.Side(sceneObject, .8f));
         });
         figure.groundLevel = -3;
         return figure;
@@ -34,7 +35,7 @@ public sealed class BrickGuestTests
 
     KiroBrick Stand(string name, float x, float y)
     {
-        var brick = BrickYard.Make(name, x, y, set: brick =>
+        var brick = BrickYard.AddBrick(name, x, y, set: brick =>
             brick.attachpoints = [brick.Object.AddChild("Place", new(0, 1, 0)).Add<AttachPoint>()]);
         Play.Run(Time.Step);
         brick.SnapBrick();
@@ -59,7 +60,8 @@ public sealed class BrickGuestTests
     {
         // Its lower edge is at 1.6.
         yard.Building.menus.Add(new SceneObject("Screen").Add<UiRoot>().Rect.Add("Menu", new(1280, 200), default, new(.5f, 1)));
-        KiroBrick low = Stand("Low", -.5f, -2), middle = Stand("Middle", -.5f, -1);
+        KiroBrick low = Stand("Low", -.5f, -2);
+        KiroBrick middle = Stand("Middle", -.5f, -1);
         Assert.True(!On(low).CanAttach(kid) && On(middle).CanAttach(kid));
         var high = Stand("High", -.5f, 0);
         Assert.False(On(high).CanAttach(kid));
@@ -69,11 +71,11 @@ public sealed class BrickGuestTests
     public void A_finger_puts_a_figure_on_a_brick_which_then_cannot_be_taken()
     {
         var brick = Stand("Brick", .5f, -2);
-        int finger = Play.Press("Kid");
+        int pointerId = Play.Press("Kid");
         // By its middle.
-        Play.Move(finger, Pixel(.5f, -.5f), .5f).Run(.5f);
+        Play.Move(pointerId, PixelAt(.5f, -.5f), .5f).Run(.5f);
         Assert.False(yard.Building.AnchoredHumanBricks.Count > 0);
-        Play.Release(finger).Run(.1f);
+        Play.Release(pointerId).Run(.1f);
         Assert.Same(On(brick), kid.AttachPoint);
         Assert.False(brick.IsTopBrick());
 
@@ -87,7 +89,9 @@ public sealed class BrickGuestTests
     [Fact]
     public void There_is_no_place_below_a_brick_or_beside_somebody_who_fills_it()
     {
-        KiroBrick low = Stand("Low", -1.5f, -2), next = Stand("Next", -.5f, -2), far = Stand("Far", 1.5f, -2);
+        KiroBrick low = Stand("Low", -1.5f, -2);
+        KiroBrick next = Stand("Next", -.5f, -2);
+        KiroBrick far = Stand("Far", 1.5f, -2);
         Assert.All(new[] { low, next, far }, brick => Assert.True(On(brick).CanAttach(kid)));
         var roof = Stand("Roof", 1.5f, -1);
         Assert.Equal((false, true), (On(far).CanAttach(kid), On(roof).CanAttach(kid)));
@@ -110,7 +114,8 @@ public sealed class BrickGuestTests
     [InlineData("taken from the building")]
     public void A_figure_gets_down_and_runs_home_when_its_brick_is(string what)
     {
-        KiroBrick brick = Stand("Brick", .5f, -2), high = Stand("High", .5f, -1);
+        KiroBrick brick = Stand("Brick", .5f, -2);
+        KiroBrick high = Stand("High", .5f, -1);
         Seat(kid, high);
         if (what == "vacuumed") yard.Building.Reset();
         else yard.Building.ReleaseBrick(high);
@@ -125,10 +130,10 @@ public sealed class BrickGuestTests
     [InlineData(true)]
     public void It_shows_how_to_play_and_leaves_the_brick_to_the_child_whatever_happens(bool isCutShort)
     {
-        var brick = BrickYard.Make("Brick", -3, 0);
-        var place = Board.Box("Place", .6f, -1.8f).Transform;
+        var brick = BrickYard.AddBrick("Brick", -3, 0);
+        var target = FlatTestScene.AddBox("Place", .6f, -1.8f).Transform;
         var reset = yard.Building.resetButton = new SceneObject("Reset").Add<UiButton>();
-        kid.Get<BrickGuest>()!.BringFirstBrick(brick, place);
+        kid.Get<BrickGuest>()!.BringFirstBrick(brick, target);
         Play.Run(1);
         Assert.False(kid.IsTouchable || brick.Interactable || reset.IsInteractable);
         if (isCutShort) kid.StopTask();
@@ -141,7 +146,7 @@ public sealed class BrickGuestTests
     [Fact]
     public void Told_to_stand_still_while_a_finger_has_it_it_comes_down_first()
     {
-        Play.Move(Play.Press("Kid"), Pixel(-5, 1), .3f);
+        Play.Move(Play.Press("Kid"), PixelAt(-5, 1), .3f);
         kid.Require<BrickGuest>().ResetKid();
         Play.Run(3);
         Assert.Equal((-3, true, false), (kid.Transform.Position.Y, kid.IsIdle, kid.IsTouchable));
@@ -152,14 +157,14 @@ public sealed class BrickGuestTests
     [InlineData(true)]
     public void Told_to_stand_still_or_to_rest_while_it_shows_how_to_play_it_goes_nowhere(bool rests)
     {
-        var brick = BrickYard.Make("Brick", -3, 0);
-        kid.Require<BrickGuest>().BringFirstBrick(brick, Board.Box("Place", .6f, -1.8f).Transform);
+        var brick = BrickYard.AddBrick("Brick", -3, 0);
+        kid.Require<BrickGuest>().BringFirstBrick(brick, FlatTestScene.AddBox("Place", .6f, -1.8f).Transform);
         Play.Run(.3f);
         if (rests) kid.Rest();
         else kid.Require<BrickGuest>().ResetKid();
-        var place = kid.Transform.Position;
+        var position = kid.Transform.Position;
         Play.Run(2);
-        Assert.Equal((place, true, false, rests), (kid.Transform.Position, kid.IsIdle, kid.IsBusy, kid.IsTouchable));
+        Assert.Equal((position, true, false, rests), (kid.Transform.Position, kid.IsIdle, kid.IsBusy, kid.IsTouchable));
         Assert.True(brick.Interactable);
     }
 
@@ -184,13 +189,14 @@ public sealed class BrickGuestTests
     [Fact]
     public void A_brick_in_a_hand_passes_before_the_building_and_stays_between_walls_and_below_a_roof()
     {
-        for (int y = -2; y < 1; y++) yard.Stand($"Wall {y}", -.5f, y, wide: 3);
-        var brick = BrickYard.Make("Brick", 4, -3, set: brick => (brick.leftWallPos, brick.rightWallPos, brick.roofLevel) = (-3, 4.5f, 2));
-        int finger = yard.Carry(brick, 6, 4);
+        for (int y = -2; y < 1; y++) yard.Stand($"Wall {y}", -.5f, y, width: 3);
+        var brick = BrickYard.AddBrick("Brick", 4, -3,
+            set: brick => (brick.leftWallPos, brick.rightWallPos, brick.roofLevel) = (-3, 4.5f, 2));
+        int pointerId = yard.Carry(brick, 6, 4);
         Assert.Equal(new(4.5f, 2, 0), brick.Transform.Position);
-        Play.Move(finger, Pixel(0, -1), .2f).Run(.1f);
+        Play.Move(pointerId, PixelAt(0, -1), .2f).Run(.1f);
         Assert.Equal(-2, brick.Transform.Position.Z, 1e-3f);
-        Play.Move(finger, Pixel(-6, 1), .2f).Release(finger);
+        Play.Move(pointerId, PixelAt(-6, 1), .2f).Release(pointerId);
         Assert.Equal(-3, brick.Transform.Position.X, .1f);
     }
 }

@@ -1,5 +1,5 @@
 using Mobbi;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
@@ -18,16 +18,16 @@ public sealed class BrickMenuTests
         strip = menu.Add<MultiEventMultiTouchScrollRect>(strip =>
             (strip.Content, strip.IsHorizontal, strip.IsVertical) = (content, true, false));
         menu.Add<DragOutController>(controller => (controller.scrollRect, controller.menuWrapperRect) = (strip, menu));
-        button = Button(content, "Red", 300);
-        Button(content, "Blue", 600);
+        button = AddButton(content, "Red", 300);
+        AddButton(content, "Blue", 600);
         yard.Play.Run(Time.Step);
     }
 
     PlaySession Play => yard.Play;
 
-    static BrickUIElement Button(UiRect content, string name, float x)
+    static BrickUIElement AddButton(UiRect content, string name, float x)
     {
-        var template = BrickYard.Make(name, 50, 0).Object;
+        var template = BrickYard.AddBrick(name, 50, 0).Object;
         template.IsActive = false;
         template.Transform.Position = default;
         var rect = content.Add($"{name} button", new(160), new(x, 0), new(0, .5f));
@@ -46,25 +46,26 @@ public sealed class BrickMenuTests
     public void A_drag_out_of_the_menu_goes_on_as_the_drag_of_a_new_brick_while_other_fingers_play()
     {
         // One finger scrolls on the strip's free end, another already carries a brick.
-        var other = BrickYard.Make("Other", 4, -3);
-        int carrying = yard.Carry(other, 4, 0), scrolling = Play.Press(On(1100));
+        var other = BrickYard.AddBrick("Other", 4, -3);
+        int carrying = yard.Carry(other, 4, 0);
+        int scrolling = Play.Press(On(1100));
         Play.Move(scrolling, On(1060), .1f);
-        int finger = Play.Press(On(380));
-        Play.Move(finger, On(380) - new Vector2(0, 80), .1f);
+        int pointerId = Play.Press(On(380));
+        Play.Move(pointerId, On(380) - new Vector2(0, 80), .1f);
         Assert.Empty(Bricks("Red"));
-        Play.Release(scrolling).Release(finger);
+        Play.Release(scrolling).Release(pointerId);
 
-        finger = Play.Press(On(380));
-        Play.Move(finger, On(380) - new Vector2(0, 80), .2f);
+        pointerId = Play.Press(On(380));
+        Play.Move(pointerId, On(380) - new Vector2(0, 80), .2f);
         var brick = Assert.Single(Bricks("Red"));
         Assert.True(brick.IsDragged && other.IsDragged);
         Assert.False(strip.IsDragged);
         // It follows the finger that has taken it, and no other.
-        Play.Move(carrying, Pixel(5, 1), .2f).Move(finger, Pixel(2, 1), .2f);
+        Play.Move(carrying, PixelAt(5, 1), .2f).Move(pointerId, PixelAt(2, 1), .2f);
         Assert.Equal(new(2, 1, 0), brick.Transform.Position);
         Assert.Equal(5, other.Transform.Position.X, 1e-3f);
 
-        Play.Move(finger, Pixel(.5f, -1.9f), .3f).Run(.5f).Release(finger);
+        Play.Move(pointerId, PixelAt(.5f, -1.9f), .3f).Run(.5f).Release(pointerId);
         Assert.Equal(["Base", "Red"], yard.Anchored);
         Assert.Equal(new(.5f, -2, 0), brick.Transform.Position);
         Assert.True(other.IsDragged);
@@ -83,11 +84,11 @@ public sealed class BrickMenuTests
     [InlineData(-20, -30, false, true)]
     public void A_drag_pulls_a_brick_out_or_scrolls(float x, float y, bool isOut, bool scrolls)
     {
-        int finger = Play.Press(On(380));
-        Play.Move(finger, On(380) + new Vector2(x, y), .1f);
+        int pointerId = Play.Press(On(380));
+        Play.Move(pointerId, On(380) + new Vector2(x, y), .1f);
         Assert.Equal(isOut ? 1 : 0, Bricks("Red").Length);
         Assert.Equal(scrolls, strip.IsDragged);
-        Play.Release(finger).Run(.1f);
+        Play.Release(pointerId).Run(.1f);
         Assert.False(strip.IsDragged);
         Assert.Equal(isOut ? 1 : 0, Bricks("Red").Length);
     }
@@ -116,9 +117,11 @@ public sealed class BrickMenuTests
     [Fact]
     public void Some_buttons_hand_out_other_prints_or_other_bricks_in_turn()
     {
-        Texture[] faces = [.. Enumerable.Range(0, 3).Select(_ => Texture.OfPixels(1, 1, new byte[4]))], prints = [.. faces.Take(2)];
+        Texture[] faces = [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
+        Texture[] prints = [.. faces.Take(2)];
         var image = button.Object.Get<UiImage>()!;
-        SceneObject red = button.brickPrefab, blue = Scenes.FindAll<BrickUIElement>().First(other => other != button).brickPrefab;
+        SceneObject red = button.brickPrefab;
+        SceneObject blue = Scenes.FindAll<BrickUIElement>().First(other => other != button).brickPrefab;
         var printing = button.Object.Add<AlternatingBrickUIElement>(element =>
             (element.brickPrefab, element.buttonImage, element.alternatingSprites, element.alternatingTextures) =
                 (red, image, prints, prints));

@@ -1,18 +1,19 @@
 using Mobbi;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// A base four units wide with its top at -2, on a floor at -3, before the camera of <see cref="Board"/>. Bricks are a unit high and snap
+/// A base four units wide with its top at -2, on a floor at -3, before the camera of <see cref="FlatTestScene"/>. Bricks are a unit high
+/// and snap
 /// within 72 pixels.
 /// </summary>
 sealed class BrickYard
 {
     public BrickYard(Action<BrickBuilding>? set = null)
     {
-        Floor();
-        Base = Make("Base", 0, -3, wide: 4, set: brick => brick.Interactable = false);
+        AddFloor();
+        Base = AddBrick("Base", 0, -3, width: 4, set: brick => brick.Interactable = false);
         Building = new SceneObject("Building").Add<BrickBuilding>(building =>
         {
             building.AnchoredKiroBricks.Add(Base);
@@ -22,7 +23,7 @@ sealed class BrickYard
         Play.Run(2 * Time.Step);
     }
 
-    public PlaySession Play { get; } = PlaySession.Open<Board>();
+    public PlaySession Play { get; } = PlaySession.Open<FlatTestScene>();
 
     public BrickBuilding Building { get; }
 
@@ -33,38 +34,38 @@ sealed class BrickYard
     public IEnumerable<string> Loose => Building.LooseBricks.Select(brick => brick.Name);
 
     /// <summary>Stands still where it is put: its lower middle comes there.</summary>
-    public static T Make<T>(string name, float x, float y, int wide = 1, Transform? on = null, Action<T>? set = null)
+    public static T AddBrick<T>(string name, float x, float y, int width = 1, Transform? on = null, Action<T>? set = null)
         where T : KiroBrick, new()
     {
-        var thing = new SceneObject(name, on, isActive: false);
-        thing.Transform.Position = new(x, y, 0);
-        thing.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .5f, 0), new(wide - .04f, .96f, .9f)));
-        thing.Add<SpriteRenderer>(look => (look.Size, look.Pivot) = (new(wide, 1), new(.5f, 0)));
-        thing.Add<PhysicsBody>(body => (body.IsDynamic, body.FrozenAxes) = (false, Axes.Depth | Axes.TurnZ));
-        var brick = thing.Add<T>();
-        brick.polygonCollider2d = Side(thing, wide);
+        var sceneObject = new SceneObject(name, on, isActive: false);
+        sceneObject.Transform.Position = new(x, y, 0);
+        sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .5f, 0), new(width - .04f, .96f, .9f)));
+        sceneObject.Add<SpriteRenderer>(look => (look.Size, look.Pivot) = (new(width, 1), new(.5f, 0)));
+        sceneObject.Add<PhysicsBody>(body => (body.IsDynamic, body.FrozenAxes) = (false, Axes.Depth | Axes.TurnZ));
+        var brick = sceneObject.Add<T>();
+        brick.polygonCollider2d = Side(sceneObject, width);
         brick.floorLevel = -3;
-        var across = Enumerable.Range(0, wide).Select(i => i - (wide - 1) / 2f).ToArray();
-        brick.pegs = [.. across.Select(x => thing.AddChild("Peg", new(x, 1, 0)).Transform)];
-        brick.holes = [.. across.Select(x => thing.AddChild("Hole", new(x, 0, 0)).Transform)];
+        var across = Enumerable.Range(0, width).Select(i => i - (width - 1) / 2f).ToArray();
+        brick.pegs = [.. across.Select(x => sceneObject.AddChild("Peg", new(x, 1, 0)).Transform)];
+        brick.holes = [.. across.Select(x => sceneObject.AddChild("Hole", new(x, 0, 0)).Transform)];
         set?.Invoke(brick);
-        thing.IsActive = true;
+        sceneObject.IsActive = true;
         return brick;
     }
 
-    public static KiroBrick Make(string name, float x, float y, int wide = 1, Action<KiroBrick>? set = null) =>
-        Make<KiroBrick>(name, x, y, wide, set: set);
+    public static KiroBrick AddBrick(string name, float x, float y, int width = 1, Action<KiroBrick>? set = null) =>
+        AddBrick<KiroBrick>(name, x, y, width, set: set);
 
-    public static Silhouette Side(SceneObject thing, float wide)
+    public static Silhouette Side(SceneObject sceneObject, float width)
     {
-        float half = wide / 2 - .03f;
-        return thing.Add<Silhouette>(shape => shape.Corners = [new(-half, .03f), new(half, .03f), new(half, .97f), new(-half, .97f)]);
+        float half = width / 2 - .03f;
+        return sceneObject.Add<Silhouette>(shape => shape.Corners = [new(-half, .03f), new(half, .03f), new(half, .97f), new(-half, .97f)]);
     }
 
     /// <summary>A brick that is part of the building from the beginning.</summary>
-    public KiroBrick Stand(string name, float x, float y, int wide = 1)
+    public KiroBrick Stand(string name, float x, float y, int width = 1)
     {
-        var brick = Make(name, x, y, wide);
+        var brick = AddBrick(name, x, y, width);
         // As if it had been there for a while.
         Play.Run(Time.Step);
         brick.BrickInvitationLocked(brick);
@@ -74,14 +75,14 @@ sealed class BrickYard
     /// <summary>Takes a brick, wherever it can be touched, so that its lower middle comes to a place.</summary>
     public int Carry(KiroBrick brick, float x, float y, float seconds = .5f)
     {
-        int finger = Play.Press(brick.Name);
-        var grip = Pointers.Fingers.First(down => down.Id == finger).Position
-            - Pixel(brick.Transform.Position.X, brick.Transform.Position.Y);
-        Play.Move(finger, Pixel(x, y) + grip, seconds);
-        return finger;
+        int pointerId = Play.Press(brick.Name);
+        var grip = Pointers.Fingers.First(down => down.Id == pointerId).Position
+            - PixelAt(brick.Transform.Position.X, brick.Transform.Position.Y);
+        Play.Move(pointerId, PixelAt(x, y) + grip, seconds);
+        return pointerId;
     }
 
-    static void Floor()
+    static void AddFloor()
     {
         var floor = new SceneObject("Floor");
         floor.Transform.Position = new(0, -3.5f, 0);

@@ -1,6 +1,6 @@
 using Mobbi;
 using Toybox.Synth;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
@@ -13,12 +13,14 @@ public sealed class KiroBrickTests
 
     PlaySession Play => yard.Play;
 
-    static SoundClip Long(string name) => new(name, Audio.Silence(5));
+    static SoundClip CreateLongClip(string name) => new(name, Audio.Silence(5));
 
     [Fact]
     public void A_stack_can_be_pulled_apart_from_above()
     {
-        KiroBrick low = yard.Stand("Low", .5f, -2), middle = yard.Stand("Middle", .5f, -1), top = yard.Stand("Top", .5f, 0);
+        KiroBrick low = yard.Stand("Low", .5f, -2);
+        KiroBrick middle = yard.Stand("Middle", .5f, -1);
+        KiroBrick top = yard.Stand("Top", .5f, 0);
         foreach (var covered in new[] { low, middle })
         {
             Play.Release(yard.Carry(covered, -3, 0));
@@ -27,8 +29,8 @@ public sealed class KiroBrickTests
         float x = -5;
         foreach (var brick in new[] { top, middle, low })
         {
-            int finger = yard.Carry(brick, x, -3);
-            Play.Run(.1f).Release(finger);
+            int pointerId = yard.Carry(brick, x, -3);
+            Play.Run(.1f).Release(pointerId);
             Assert.False(brick.IsClicked || brick.IsDragged);
             x += 1.2f;
         }
@@ -40,7 +42,7 @@ public sealed class KiroBrickTests
     public void A_ball_that_is_thrown_from_a_brick_in_the_air_does_not_fall_through_the_ground()
     {
         var seat = yard.Stand("Seat", .5f, -2);
-        var ball = Box("Ball", .5f, on: seat.Transform).Add<PhysicsBody>(static ball => ball.IsDynamic = false);
+        var ball = AddBox("Ball", .5f, on: seat.Transform).Add<PhysicsBody>(static ball => ball.IsDynamic = false);
         ball.Transform.LocalScale = new(.3f);
         yard.Carry(seat, -3, 0);
         ball.Transform.SetParent(null, keepWorld: true);
@@ -53,23 +55,24 @@ public sealed class KiroBrickTests
     [Fact]
     public void A_tap_is_heard_also_on_a_brick_that_cannot_be_taken()
     {
-        KiroBrick low = yard.Stand("Low", .5f, -2), top = yard.Stand("Top", .5f, -1);
+        KiroBrick low = yard.Stand("Low", .5f, -2);
+        KiroBrick top = yard.Stand("Top", .5f, -1);
         foreach (var brick in new[] { top, low })
         {
-            int finger = Play.Run(.1f).Press(brick.Name);
+            int pointerId = Play.Run(.1f).Press(brick.Name);
             Assert.True(Sound.IsPlaying("brick_tap", brick.Transform));
-            Play.Release(finger);
+            Play.Release(pointerId);
         }
     }
 
     [Fact]
     public void It_hovers_beside_a_peg_and_clicks_once_it_is_above_it()
     {
-        var brick = BrickYard.Make("Brick", 4, -3);
+        var brick = BrickYard.AddBrick("Brick", 4, -3);
         yard.Building.aSource = new SceneObject("Clicks").Add<SoundSource>();
-        yard.Building.clickAudioClip = Long("click");
+        yard.Building.clickAudioClip = CreateLongClip("click");
         // Pegs stand at .5 and 1.5.
-        int finger = yard.Carry(brick, 2.1f, -1.9f, .3f);
+        int pointerId = yard.Carry(brick, 2.1f, -1.9f, .3f);
         Play.Run(Time.Step);
         Assert.InRange(brick.Transform.Position.Y, -2, -1.4f);
         Assert.False(brick.IsClicked);
@@ -79,13 +82,13 @@ public sealed class KiroBrickTests
 
         // To the next peg, and off into the air.
         yard.Building.aSource.Stop();
-        (yard.Building.clickAudioClip, yard.Building.unclickAudioClip) = (null, Long("unclick"));
-        Play.Move(finger, Pixel(.6f, -1.5f), .1f);
+        (yard.Building.clickAudioClip, yard.Building.unclickAudioClip) = (null, CreateLongClip("unclick"));
+        Play.Move(pointerId, PixelAt(.6f, -1.5f), .1f);
         Assert.True(!brick.IsClicked && yard.Building.aSource.IsPlaying);
         Play.Run(.6f);
         Assert.True(brick.IsClicked);
         yard.Building.aSource.Stop();
-        Play.Move(finger, Pixel(.6f, 2), .1f).Run(.1f);
+        Play.Move(pointerId, PixelAt(.6f, 2), .1f).Run(.1f);
         Assert.True(!brick.IsClicked && yard.Building.aSource.IsPlaying);
         Assert.Equal(.6f, brick.Transform.Position.X, 1e-3f);
     }
@@ -93,7 +96,7 @@ public sealed class KiroBrickTests
     [Fact]
     public void Let_go_while_it_hovers_it_still_lands_on_the_peg()
     {
-        var brick = BrickYard.Make("Brick", 4, -3);
+        var brick = BrickYard.AddBrick("Brick", 4, -3);
         Play.Release(yard.Carry(brick, 1.9f, -1.7f, .1f));
         Assert.Equal(new(1.5f, -2, 0), brick.Transform.Position);
         Assert.True(brick.IsClicked && !brick.Rigidbody!.IsDynamic);
@@ -111,9 +114,9 @@ public sealed class KiroBrickTests
     // Just out of reach.
     [InlineData(1, 2.23f, -2, null)]
     [InlineData(1, 2.21f, -2, 1.5f)]
-    public void The_nearest_peg_on_the_screen_counts(int wide, float x, float y, float? expected)
+    public void The_nearest_peg_on_the_screen_counts(int width, float x, float y, float? expected)
     {
-        var brick = BrickYard.Make("Brick", 4, -3, wide);
+        var brick = BrickYard.AddBrick("Brick", 4, -3, width);
         Play.Run(Time.Step);
         var pair = brick.GetSnappingPegAndHolePair(new(x, y, 0));
         Assert.Equal(expected, pair?.SnapSpot.X);
@@ -122,11 +125,11 @@ public sealed class KiroBrickTests
     [Fact]
     public void A_spot_needs_room_for_the_brick_and_to_lift_it_off()
     {
-        var brick = BrickYard.Make("Brick", 4, -3);
+        var brick = BrickYard.AddBrick("Brick", 4, -3);
         yard.Stand("Pillar", -1.5f, -2);
         yard.Stand("Second", -1.5f, -1);
         // A roof from there to the right leaves room for one brick and a hand's breadth.
-        var roof = yard.Stand("Roof", -.5f, 0, wide: 3);
+        var roof = yard.Stand("Roof", -.5f, 0, width: 3);
         Play.Run(Time.Step);
         Assert.Equal(new(-.5f, -2, 0), brick.GetSnappingPegAndHolePair(new(-.5f, -2, 0))?.SnapSpot);
         roof.Transform.Position -= new Vector3(0, .9f, 0);
@@ -137,10 +140,10 @@ public sealed class KiroBrickTests
     [Fact]
     public void Let_go_in_the_air_it_flies_on_falls_and_comes_to_rest()
     {
-        var brick = BrickYard.Make("Brick", -5, -3);
-        int finger = yard.Carry(brick, -5, 1, .3f);
-        Play.Move(finger, Pixel(-4.5f, 1.5f), .25f);
-        Pointers.Release(finger);
+        var brick = BrickYard.AddBrick("Brick", -5, -3);
+        int pointerId = yard.Carry(brick, -5, 1, .3f);
+        Play.Move(pointerId, PixelAt(-4.5f, 1.5f), .25f);
+        Pointers.Release(pointerId);
         Play.Run(Time.Step);
         Assert.Equal(.85f * 2, brick.Rigidbody!.Velocity.X, .1f);
         Play.Run(3);
@@ -149,8 +152,8 @@ public sealed class KiroBrickTests
 
         // Held still, it falls straight down, and a tap does not fling it.
         float x = brick.Transform.Position.X;
-        finger = yard.Carry(brick, x, 0, .2f);
-        Play.Run(.3f).Release(finger).Run(.2f);
+        pointerId = yard.Carry(brick, x, 0, .2f);
+        Play.Run(.3f).Release(pointerId).Run(.2f);
         Assert.Equal(x, brick.Transform.Position.X, .01f);
         Assert.Equal(["Brick"], yard.Loose);
     }
@@ -158,9 +161,9 @@ public sealed class KiroBrickTests
     [Fact]
     public void Let_go_high_above_free_pegs_it_belongs_to_the_building_once_it_has_landed()
     {
-        var brick = BrickYard.Make("Brick", 4, -3);
-        int finger = yard.Carry(brick, .6f, 1);
-        Play.Run(.2f).Release(finger);
+        var brick = BrickYard.AddBrick("Brick", 4, -3);
+        int pointerId = yard.Carry(brick, .6f, 1);
+        Play.Run(.2f).Release(pointerId);
         Assert.Equal(["Brick"], yard.Loose);
         Play.Run(3);
         Assert.Equal(["Base", "Brick"], yard.Anchored);
@@ -170,10 +173,10 @@ public sealed class KiroBrickTests
     [Fact]
     public void Coming_off_the_pegs_it_is_no_faster_than_the_hand()
     {
-        var brick = BrickYard.Make("Brick", 4, -3);
-        int finger = yard.Carry(brick, 1.5f, -1.9f);
-        Play.Run(1).Move(finger, Pixel(-1.5f, -1.4f), 2).Run(.5f).Move(finger, Pixel(-1.5f, 1), .4f);
-        Pointers.Release(finger);
+        var brick = BrickYard.AddBrick("Brick", 4, -3);
+        int pointerId = yard.Carry(brick, 1.5f, -1.9f);
+        Play.Run(1).Move(pointerId, PixelAt(-1.5f, -1.4f), 2).Run(.5f).Move(pointerId, PixelAt(-1.5f, 1), .4f);
+        Pointers.Release(pointerId);
         Play.Run(Time.Step);
         Assert.InRange(brick.Rigidbody!.Velocity.Length(), 1, 8);
     }
@@ -181,26 +184,28 @@ public sealed class KiroBrickTests
     [Fact]
     public void One_that_lies_where_another_clicks_in_hops_aside()
     {
-        KiroBrick lying = BrickYard.Make("Lying", .6f, 1), brick = BrickYard.Make("Brick", 4, -3);
+        KiroBrick lying = BrickYard.AddBrick("Lying", .6f, 1);
+        KiroBrick brick = BrickYard.AddBrick("Brick", 4, -3);
         yard.Building.LooseBricks.Add(lying);
         lying.Get<PhysicsBody>()!.IsDynamic = true;
         Play.Run(2);
-        int finger = yard.Carry(brick, .5f, -1.9f);
-        Play.Run(.5f).Release(finger);
-        float highest = float.MinValue;
+        int pointerId = yard.Carry(brick, .5f, -1.9f);
+        Play.Run(.5f).Release(pointerId);
+        float max = float.MinValue;
         Play.RunUntil(() =>
         {
-            highest = MathF.Max(highest, lying.Transform.Position.Y);
-            return highest > -1.5f && lying.Rigidbody!.IsAsleep;
+            max = MathF.Max(max, lying.Transform.Position.Y);
+            return max > -1.5f && lying.Rigidbody!.IsAsleep;
         });
-        Assert.InRange(highest, -1.5f, 1);
+        Assert.InRange(max, -1.5f, 1);
         Assert.Equal(["Base", "Brick"], yard.Anchored);
     }
 
     [Fact]
     public void Out_of_sight_loose_bricks_go_and_the_building_stays()
     {
-        KiroBrick loose = BrickYard.Make("Loose", 4, -3), standing = yard.Stand("Standing", .5f, -2);
+        KiroBrick loose = BrickYard.AddBrick("Loose", 4, -3);
+        KiroBrick standing = yard.Stand("Standing", .5f, -2);
         yard.Building.LooseBricks.Add(loose);
         Play.Run(.1f);
         loose.Transform.Position = standing.Transform.Position = new(30, 0, 0);
@@ -210,7 +215,7 @@ public sealed class KiroBrickTests
         Assert.Empty(yard.Loose);
 
         // Also one that was never in sight.
-        var flung = BrickYard.Make("Flung", 200, 0);
+        var flung = BrickYard.AddBrick("Flung", 200, 0);
         yard.Building.LooseBricks.Add(flung);
         flung.Get<PhysicsBody>()!.IsDynamic = true;
         Play.Run(4);
@@ -221,7 +226,7 @@ public sealed class KiroBrickTests
     [Fact]
     public void When_the_app_loses_the_focus_or_play_wants_it_a_carried_brick_falls()
     {
-        var brick = BrickYard.Make("Brick", 4, -3);
+        var brick = BrickYard.AddBrick("Brick", 4, -3);
         yard.Carry(brick, 4, 1);
         World.Focus(false);
         Assert.True(!brick.IsDragged && brick.Rigidbody!.IsDynamic);
@@ -229,10 +234,10 @@ public sealed class KiroBrickTests
         Play.Run(2);
         Assert.Equal(OnFloor, brick.Transform.Position.Y, .02f);
 
-        int finger = yard.Carry(brick, -4, 1);
+        int pointerId = yard.Carry(brick, -4, 1);
         Play.Run(.1f);
         yard.Building.ForcePointerUpForAll();
-        Play.Move(finger, Pixel(0, 2), .1f).Release(finger).Run(2);
+        Play.Move(pointerId, PixelAt(0, 2), .1f).Release(pointerId).Run(2);
         Assert.Equal(-4, brick.Transform.Position.X, .1f);
         Assert.Equal(["Brick"], yard.Loose);
     }
@@ -240,10 +245,10 @@ public sealed class KiroBrickTests
     [Fact]
     public void A_brick_that_may_not_be_touched_is_let_go_on_the_spot()
     {
-        var brick = BrickYard.Make("Brick", 4, -3);
-        int finger = yard.Carry(brick, 4, 1);
+        var brick = BrickYard.AddBrick("Brick", 4, -3);
+        int pointerId = yard.Carry(brick, 4, 1);
         brick.Interactable = false;
-        Play.Move(finger, Pixel(0, 1)).Release(finger);
+        Play.Move(pointerId, PixelAt(0, 1)).Release(pointerId);
         Assert.False(brick.IsDragged);
         Assert.Equal(1, brick.Transform.Position.Y, 1e-4f);
         Play.Release(yard.Carry(brick, 2, 2));
@@ -255,19 +260,19 @@ public sealed class KiroBrickTests
     {
         var people = new[] { "Ann", "Ben" }.Select((name, i) =>
         {
-            var thing = new SceneObject(name);
-            thing.Transform.Position = new(1 + i, -2, -1 - i);
-            return thing.Add<HumanBrick>(person => person.PolygonCollider2d = BrickYard.Side(thing, 1));
+            var sceneObject = new SceneObject(name);
+            sceneObject.Transform.Position = new(1 + i, -2, -1 - i);
+            return sceneObject.Add<HumanBrick>(person => person.PolygonCollider2d = BrickYard.Side(sceneObject, 1));
         }).ToArray();
         yard.Building.humanBricks = people;
         yard.Building.BackupDraggingPlane = new(-Vector3.UnitZ, -3);
-        for (int y = -2; y < 2; y++) yard.Stand($"Wall {y}", -.5f, y, wide: 3);
-        var brick = BrickYard.Make("Brick", 4, -3);
+        for (int y = -2; y < 2; y++) yard.Stand($"Wall {y}", -.5f, y, width: 3);
+        var brick = BrickYard.AddBrick("Brick", 4, -3);
 
-        int finger = yard.Carry(brick, 4, -1.5f);
+        int pointerId = yard.Carry(brick, 4, -1.5f);
         float DepthAt(float x)
         {
-            Play.Move(finger, Pixel(x, -1), .1f).Run(.1f);
+            Play.Move(pointerId, PixelAt(x, -1), .1f).Run(.1f);
             return brick.Transform.Position.Z;
         }
         Assert.Equal([0, -1, -2, -3, 0], new[] { 4, -1, .5f, .6f, 4 }.Select((x, i) =>

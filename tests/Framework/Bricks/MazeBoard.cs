@@ -20,28 +20,29 @@ sealed class MazeBoard : Scene
 
     protected override void Build()
     {
-        var eye = Add<Camera>(new(0, 0, -10), "Camera");
-        eye.OrthographicSize = 4.8f;
+        var camera = Add<Camera>(new(0, 0, -10), "Camera");
+        camera.OrthographicSize = 4.8f;
         var root = Add("Canvas").Add<UiRoot>(root =>
-            (root.Camera, root.ReferenceSize, root.Match, root.PlaneDistance) = (eye, new(2560, 1440), 1, 10));
+            (root.Camera, root.ReferenceSize, root.MatchHeight, root.PlaneDistance) = (camera, new(2560, 1440), 1, 10));
         Board = root.Rect.Add("Board", new(7 * Cell, 3 * Cell));
         Board.Pivot = default;
         Board.AnchoredPosition = new(-3.5f * Cell, -1.5f * Cell);
         Settings = Add<MobbiMazeSettings>();
-        (Settings.mazeParent, Settings.mazeSize) = (Board, new(7, 3));
-        Pool = new(Template<MobbiDraggableMazePiece>("Player", 120, piece =>
+        Settings.mazeParent = Board;
+        Settings.mazeSize = new(7, 3);
+        Pool = new(AddTemplate<MobbiDraggableMazePiece>("Player", 120, piece =>
         {
             piece.Add<SlidingBox>(box => box.Layers = 1u << MobbiDraggableMazePiece.WallLayer);
             piece.Add<PhysicsBody>(body => body.IsDynamic = false);
-            (piece.ParentTransform, piece.MazeCamera, piece.Settings) = (Board, eye, Settings);
+            (piece.ParentTransform, piece.MazeCamera, piece.Settings) = (Board, camera, Settings);
             piece.raycastPoint = piece.Object.AddChild("Eye", new(Cell / 2, Cell / 2, 0)).Transform;
-        }), Template<MobbiTargetMazePiece>("Target", 10, piece => piece.Get<BoxCollider>()!.IsTrigger = true),
-            Template<MobbiPathMazePiece>("Path", 0), Template<MobbiWallMazePiece>("Wall", Cell), Board.Transform);
+        }), AddTemplate<MobbiTargetMazePiece>("Target", 10, piece => piece.Get<BoxCollider>()!.IsTrigger = true),
+            AddTemplate<MobbiPathMazePiece>("Path", 0), AddTemplate<MobbiWallMazePiece>("Wall", Cell), Board.Transform);
         Pool.Init(21);
     }
 
     /// <param name="rows">The uppermost first: # is a wall, P the player, T the target.</param>
-    public void Lay(params string[] rows)
+    public void LayOut(params string[] rows)
     {
         foreach (var piece in Tiles.Values) Pool.ReturnPiece(piece);
         Tiles.Clear();
@@ -64,18 +65,18 @@ sealed class MazeBoard : Scene
 
     public Vector2 this[int x, int y] => Middle(x, y);
 
-    SceneObject Template<T>(string name, float collider, Action<T>? set = null) where T : MobbiMazePiece, new()
+    SceneObject AddTemplate<T>(string name, float collider, Action<T>? set = null) where T : MobbiMazePiece, new()
     {
-        var thing = Add("Templates").AddChild(name);
-        thing.IsActive = false;
-        var rect = thing.Add<UiRect>(rect =>
+        var sceneObject = Add("Templates").AddChild(name);
+        sceneObject.IsActive = false;
+        var rect = sceneObject.Add<UiRect>(rect =>
             (rect.AnchorMin, rect.AnchorMax, rect.Pivot, rect.Size) = (default, default, default, new(Cell)));
         rect.Add("Holder", new(Cell)).Add("Image", new(Cell)).Add<UiImage>();
-        var piece = thing.Add<T>();
+        var piece = sceneObject.Add<T>();
         if (collider > 0)
-            thing.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(Cell / 2, Cell / 2, 0), new(collider, collider, Cell)));
-        if (piece is MobbiWallMazePiece or MobbiTargetMazePiece) thing.Layer = MobbiDraggableMazePiece.WallLayer;
+            sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(Cell / 2, Cell / 2, 0), new(collider, collider, Cell)));
+        if (piece is MobbiWallMazePiece or MobbiTargetMazePiece) sceneObject.Layer = MobbiDraggableMazePiece.WallLayer;
         set?.Invoke(piece);
-        return thing;
+        return sceneObject;
     }
 }

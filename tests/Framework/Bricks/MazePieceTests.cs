@@ -6,97 +6,97 @@ public sealed class MazePieceTests
 {
     readonly MazeBoard board = new();
     readonly PlaySession play;
-    readonly List<string> told = [];
+    readonly List<string> events = [];
 
     public MazePieceTests()
     {
         play = PlaySession.Open(board);
-        board.Lay(
+        board.LayOut(
             "###.###",
             "P.....T",
             "#.#####");
         play.Run(2 * Time.Step);
-        Player.OnStartDrag += () => told.Add("drag");
-        Player.OnEndDrag += () => told.Add("drop");
-        Player.OnTap += _ => told.Add("tap");
-        Player.OnStartProgrammaticMove += () => told.Add("go");
-        Player.OnEndProgrammaticMove += () => told.Add("stop");
-        Player.OnInviteToPlay += () => told.Add("play");
-        Player.OnCollision += (_, other) => told.Add(other.Name);
+        Player.OnStartDrag += () => events.Add("drag");
+        Player.OnEndDrag += () => events.Add("drop");
+        Player.OnTap += _ => events.Add("tap");
+        Player.OnStartProgrammaticMove += () => events.Add("go");
+        Player.OnEndProgrammaticMove += () => events.Add("stop");
+        Player.OnInviteToPlay += () => events.Add("play");
+        Player.OnCollision += (_, other) => events.Add(other.Name);
     }
 
     MobbiDraggableMazePiece Player => board.Player;
 
     (int, int) Cell => (Player.Cell.X, Player.Cell.Y);
 
-    string Told => told.Take();
+    string Events => events.Take();
 
     [Fact]
     public void Pulled_off_the_board_it_does_not_come_back_behind_a_wall()
     {
-        int finger = play.Press(board[0, 1]);
-        play.Move(finger, board[-2, 2], .1f).Run(.3f).Release(finger).Run(.2f);
+        int pointerId = play.Press(board[0, 1]);
+        play.Move(pointerId, board[-2, 2], .1f).Run(.3f).Release(pointerId).Run(.2f);
         Assert.Equal((0, 1), Cell);
     }
 
     [Fact]
     public void A_finger_leads_it_from_cell_to_cell_until_the_target()
     {
-        int finger = play.Press(board[0, 1]);
-        play.Move(finger, board[3, 1], 1).Run(.2f);
+        int pointerId = play.Press(board[0, 1]);
+        play.Move(pointerId, board[3, 1], 1).Run(.2f);
         Assert.Equal((3, 1), Cell);
         Assert.Equal(new(450, 150, 0), Player.Position);
-        play.Move(finger, board[3, 2], .3f).Run(.2f);
+        play.Move(pointerId, board[3, 2], .3f).Run(.2f);
         Assert.Equal((3, 2), Cell);
         // Walls hold it.
-        play.Move(finger, board[5, 2], .3f).Run(.2f);
+        play.Move(pointerId, board[5, 2], .3f).Run(.2f);
         Assert.Equal((3, 2), Cell);
-        Assert.Contains("WallPiece", Told);
-        play.Move(finger, board[3, 2], .3f).Move(finger, board[3, 1], .3f).Move(finger, board[6, 1], 1).Run(.2f);
+        Assert.Contains("WallPiece", Events);
+        play.Move(pointerId, board[3, 2], .3f).Move(pointerId, board[3, 1], .3f).Move(pointerId, board[6, 1], 1).Run(.2f);
         Assert.Equal((6, 1), Cell);
-        Assert.Contains("TargetPiece", Told);
+        Assert.Contains("TargetPiece", Events);
         Assert.False(Player.IsInteractable);
-        play.Move(finger, board[3, 1], .3f).Release(finger).Run(.2f);
+        play.Move(pointerId, board[3, 1], .3f).Release(pointerId).Run(.2f);
         Assert.Equal((6, 1), Cell);
     }
 
     [Fact]
     public void A_finger_that_runs_away_leaves_it_behind()
     {
-        int finger = play.Press(board[0, 1]);
-        play.Move(finger, board[4, 1], 0).Run(.3f);
+        int pointerId = play.Press(board[0, 1]);
+        play.Move(pointerId, board[4, 1], 0).Run(.3f);
         Assert.Equal((0, 1), Cell);
-        play.Move(finger, board[2, 1], 0).Run(.3f);
+        play.Move(pointerId, board[2, 1], 0).Run(.3f);
         Assert.Equal((2, 1), Cell);
-        play.Release(finger);
+        play.Release(pointerId);
         Assert.True(Player.IsInteractable);
-        Assert.Equal("drag, drop", Told);
+        Assert.Equal("drag, drop", Events);
     }
 
     [Fact]
     public void A_short_touch_is_a_tap_and_a_second_finger_changes_nothing()
     {
         play.Tap(board[0, 1]);
-        Assert.Equal("drag, tap, drop", Told);
+        Assert.Equal("drag, tap, drop", Events);
         int first = play.Press(board[0, 1]);
         play.Run(.3f);
         int second = play.Press(board[0, 1]);
         play.Run(.3f).Release(second);
-        Assert.Equal("drag", Told);
+        Assert.Equal("drag", Events);
         play.Release(first);
-        Assert.Equal("drop", Told);
+        Assert.Equal("drop", Events);
     }
 
     [Fact]
     public void Buttons_push_it_up_to_a_wall_and_not_into_one()
     {
         Player.MoveUp();
-        Assert.Equal("", Told);
+        Assert.Equal("", Events);
         Player.MoveRight();
         play.Run(.55f);
         Player.MoveRight();
         Player.StopMoving();
-        Assert.Equal("go, stop", Told);
+        Assert.Equal("go, stop", Events);
         play.Run(.1f);
         Assert.Equal(new(300, 150, 0), Player.Position);
     }
@@ -111,7 +111,7 @@ public sealed class MazePieceTests
         Player.TryMoveToMazePiece(board.Tiles[(x, y)]);
         play.Run(1.2f);
         Assert.Equal((arrives, 1), Cell);
-        Assert.Equal(expected, Told);
+        Assert.Equal(expected, Events);
         Assert.True(Player is { IsInteractable: true, IsMovingProgrammatically: false });
     }
 
@@ -127,7 +127,7 @@ public sealed class MazePieceTests
             play.Run(.3f);
         }
         Assert.Equal((0, 1), Cell);
-        Assert.Equal("go, stop, go, stop, go, stop, go, stop", Told);
+        Assert.Equal("go, stop, go, stop, go, stop, go, stop", Events);
     }
 
     [Fact]
@@ -135,7 +135,7 @@ public sealed class MazePieceTests
     {
         Player.TryMoveToMazePiece(board.Tiles[(6, 1)]);
         play.Run(2);
-        Assert.Equal("go, TargetPiece", Told);
+        Assert.Equal("go, TargetPiece", Events);
         Assert.Equal(new(900, 150, 0), Player.Position);
         Assert.True(Player is { IsInteractable: false, IsMovingProgrammatically: false });
         Player.Hide();
@@ -143,7 +143,7 @@ public sealed class MazePieceTests
         Player.Position = default;
         play.Run(Time.Step);
         Player.MoveOneSquare(MazeDirection.Up);
-        Assert.Equal("go", Told);
+        Assert.Equal("go", Events);
     }
 
     [Fact]
@@ -153,8 +153,8 @@ public sealed class MazePieceTests
         Player.MoveOntoBoard(() => hasArrived = true);
         Assert.True(Player.Position.X < -600);
         play.Run(.2f).Tap(board[0, 1]);
-        play.RunUntil(() => told.Contains("play"), atMost: 3);
-        Assert.Equal("go, go, stop, stop, play", Told);
+        play.RunUntil(() => events.Contains("play"), atMost: 3);
+        Assert.Equal("go, go, stop, stop, play", Events);
         Assert.Equal(new(0, 150, 0), Player.Position);
         play.Run(.3f);
         Assert.InRange(Player.ImageTransform.Transform.LocalScale.X, 1.8f, 2.5f);
@@ -162,9 +162,9 @@ public sealed class MazePieceTests
         play.Run(.8f);
         Assert.True(hasArrived);
         Assert.Equal(1, Player.ImageTransform.Transform.LocalScale.X, 1e-3f);
-        Assert.Equal("", Told);
+        Assert.Equal("", Events);
         Player.MoveRight();
-        Assert.Equal("go", Told);
+        Assert.Equal("go", Events);
     }
 
     [Fact]
@@ -172,10 +172,10 @@ public sealed class MazePieceTests
     {
         Player.MoveOntoBoard(null);
         play.Run(.2f);
-        board.Lay("P..T");
-        told.Clear();
+        board.LayOut("P..T");
+        events.Clear();
         Player.MoveRight();
-        Assert.Equal("go", Told);
+        Assert.Equal("go", Events);
     }
 
     [Fact]

@@ -94,7 +94,8 @@ public sealed class MazeTests
     [Fact]
     public void Cells_are_equal_by_their_place()
     {
-        MazeCell path = new() { X = 3, Y = 4 }, wall = path with { Value = CellType.Wall };
+        MazeCell path = new() { X = 3, Y = 4 };
+        MazeCell wall = path with { Value = CellType.Wall };
         Assert.True(path == wall && path.Equals(wall) && path.GetHashCode() == wall.GetHashCode());
         Assert.False(path.Equals((object)wall));
         Assert.True(path.Equals((object)(path with { })));
@@ -106,7 +107,7 @@ public sealed class MazeTests
     [Fact]
     public void Looks_of_walls_are_picked_by_their_weights()
     {
-        Texture[] looks = [.. Enumerable.Range(0, 3).Select(_ => Texture.OfPixels(1, 1, new byte[4]))];
+        Texture[] looks = [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
         List<WeightedObstacle> theme = [new(10, looks[0]), new(0, looks[1]), new(90, looks[2])];
         var picked = Enumerable.Range(0, 1000).Select(_ => theme.RandomWeightedSprite(100)).ToArray();
         Assert.InRange(picked.Count(look => look == looks[0]), 60, 140);

@@ -7,7 +7,7 @@ public sealed class MenuHiderTests
     [Fact]
     public void The_menu_comes_from_above_leaves_with_the_view_and_is_gone_far_away()
     {
-        var row = new Row(5);
+        var row = new TestActivity(5);
         var play = row.Open();
         var menu = new SceneObject("Menu").Add<UiRoot>().Rect.Add("Strip", new(1280, 100), anchor: new(.5f, 1));
         var hider = new SceneObject("Hider").Add<BlocksMenuTransitionHider>(hider => hider.menuRect = menu);

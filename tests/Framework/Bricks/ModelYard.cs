@@ -1,14 +1,14 @@
 using Mobbi;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
 /// <summary>A play set with one model on the base of a <see cref="BrickYard"/>: two red bricks, and a yellow one on each.</summary>
 sealed class ModelYard : IFreeBuildController
 {
-    public const float Front = -2;
+    public const float FrontZ = -2;
 
-    public List<string> told = [];
+    public List<string> events = [];
 
     public ModelYard(params (string Name, float X, float Y, Colour Colour)[] bricks)
     {
@@ -22,10 +22,10 @@ sealed class ModelYard : IFreeBuildController
         {
             building.Transform.Position = new(0, -2, 0);
             // Loose bricks lie where people stand.
-            building.humanBricks = [new SceneObject("Ann").Add<HumanBrick>(person => person.Transform.Position = new(6, -3, Front))];
+            building.humanBricks = [new SceneObject("Ann").Add<HumanBrick>(person => person.Transform.Position = new(6, -3, FrontZ))];
         });
         Highlighter = new("Highlighter", null, isActive: false);
-        Model = Active = Make<BuildBlueprint>("Model", bricks);
+        Model = Active = AddModel<BuildBlueprint>("Model", bricks);
         Model.Initialize(this);
         Run(1);
     }
@@ -45,21 +45,21 @@ sealed class ModelYard : IFreeBuildController
 
     public KeyCurve HighlightAnimation => BrickCurves.Grow;
 
-    public string Told => told.Take();
+    public string Events => events.Take();
 
     public KiroPlasticBrick this[string name] => Play.Find<KiroPlasticBrick>(name);
 
-    public static T Make<T>(string name, params (string Name, float X, float Y, Colour Colour)[] bricks) where T : BuildBlueprint, new()
+    public static T AddModel<T>(string name, params (string Name, float X, float Y, Colour Colour)[] bricks) where T : BuildBlueprint, new()
     {
-        var thing = new SceneObject(name, null, isActive: false);
+        var sceneObject = new SceneObject(name, null, isActive: false);
         var spot = new SceneObject("Spawn position");
-        thing.Transform.Position = spot.Transform.Position = new(0, -2, 0);
-        var model = thing.Add<T>();
+        sceneObject.Transform.Position = spot.Transform.Position = new(0, -2, 0);
+        var model = sceneObject.Add<T>();
         model.spawnPositions = [spot.Transform];
-        model.buildComponenets = [.. bricks.Select(look => BrickYard.Make<KiroPlasticBrick>(
-            look.Name, look.X, look.Y - 2, on: thing.Transform,
+        model.buildComponenets = [.. bricks.Select(look => BrickYard.AddBrick<KiroPlasticBrick>(
+            look.Name, look.X, look.Y - 2, on: sceneObject.Transform,
             set: brick => brick.Object.Add<KiroPlasticMaterial>(material => material.Color = look.Colour)))];
-        thing.IsActive = true;
+        sceneObject.IsActive = true;
         return model;
     }
 
@@ -74,16 +74,16 @@ sealed class ModelYard : IFreeBuildController
     {
         Model.ExplodeBlocks();
         Run(5);
-        told.Clear();
+        events.Clear();
         return this;
     }
 
     /// <summary>Drags a brick so that its lower middle comes to a place, and lets go there.</summary>
     public void Put(string name, float x, float y)
     {
-        int finger = Yard.Carry(this[name], x, y);
+        int pointerId = Yard.Carry(this[name], x, y);
         Run(.4f);
-        Play.Release(finger);
+        Play.Release(pointerId);
     }
 
     /// <summary>Drops a brick beside the base: from there it comes back before it, out of the air.</summary>
@@ -91,28 +91,28 @@ sealed class ModelYard : IFreeBuildController
     {
         Put(name, 4, -3);
         Run(2);
-        told.Remove("bang");
+        events.Remove("bang");
     }
 
-    public bool Is3DObjectBehindUI(Transform thing) => IsPanelEverywhere;
+    public bool Is3DObjectBehindUI(Transform target) => IsPanelEverywhere;
 
     public SceneObject HighlightOption(int choice) => Highlighter;
 
-    public void PlayPromptAudio() => told.Add("prompt");
+    public void PlayPromptAudio() => events.Add("prompt");
 
-    public void PlayExplodingAudio() => told.Add("bang");
+    public void PlayExplodingAudio() => events.Add("bang");
 
-    public void PlayTapAudio() => told.Add("tap");
+    public void PlayTapAudio() => events.Add("tap");
 
-    public void PlayMultiBlueprintSpawnAudio() => told.Add("next model");
+    public void PlayMultiBlueprintSpawnAudio() => events.Add("next model");
 
     public void PlayAudio(SoundClip? clip) { }
 
-    public void Celebrate() => told.Add("hurray");
+    public void Celebrate() => events.Add("hurray");
 
     public void CheckOnComplete()
     {
-        told.Add("complete");
+        events.Add("complete");
         Active.Complete();
     }
 }

@@ -14,15 +14,16 @@ public sealed class SeveralBlueprintsTests
     {
         Transform[] places = [.. Enumerable.Range(0, 5).Select(i =>
         {
-            var place = new SceneObject($"Place {i}").Transform;
-            place.Position = new(2 * i - 4, -2, 0);
-            return place;
+            var target = new SceneObject($"Place {i}").Transform;
+            target.Position = new(2 * i - 4, -2, 0);
+            return target;
         })];
-        BuildBlueprint Tower(string name, int wide) => Placed(ModelYard.Make<BuildBlueprint>(name,
-            [.. Enumerable.Range(0, wide).Select(i => ($"{name} {i}", i - (wide - 1) / 2f, 0f, Palette.Sky))]));
+        BuildBlueprint Tower(string name, int width) => Placed(ModelYard.AddModel<BuildBlueprint>(name,
+            [.. Enumerable.Range(0, width).Select(i => ($"{name} {i}", i - (width - 1) / 2f, 0f, Palette.Sky))]));
         BuildBlueprint Placed(BuildBlueprint model)
         {
-            (model.spawnPositions, model.SpawnPosition) = (places, Middle);
+            model.spawnPositions = places;
+            model.SpawnPosition = Middle;
             return model;
         }
         yard.Model.Object.DestroyNow();
@@ -52,11 +53,11 @@ public sealed class SeveralBlueprintsTests
         Assert.Equal([false, false, false], Shown);
         level.Initialize(yard);
         Assert.Equal([true, false, false], Shown);
-        yard.told.Clear();
+        yard.events.Clear();
         Finish(0);
         yard.Run(.2f);
         Assert.Equal([true, true, false], Shown);
-        Assert.Equal("complete, next model", yard.Told);
+        Assert.Equal("complete, next model", yard.Events);
         // The next place but one.
         Assert.Equal((3, new(2, -2, 0)), (this[1].SpawnPosition, this[1].Transform.Position));
         // There is time to look at it.
@@ -79,8 +80,8 @@ public sealed class SeveralBlueprintsTests
         // Wide ones keep away from the outer places, and the inner ones are taken.
         Assert.True(this[2].Object.IsActive);
         Assert.Equal(0, this[2].SpawnPosition);
-        yard.told.Clear();
+        yard.events.Clear();
         Finish(2);
-        Assert.Equal("complete, hurray", yard.Told);
+        Assert.Equal("complete, hurray", yard.Events);
     }
 }

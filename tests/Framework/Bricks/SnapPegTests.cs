@@ -6,9 +6,9 @@ public sealed class SnapPegTests
 {
     sealed class Rider : Human
     {
-        public string told = "";
+        public string events = "";
 
-        public override void SetSitPoseActive(bool isSitting) => told += isSitting ? "sits " : "stands ";
+        public override void SetSitPoseActive(bool isSitting) => events += isSitting ? "sits " : "stands ";
     }
 
     sealed class AlwaysOpen : BaseSnapPeg
@@ -39,7 +39,7 @@ public sealed class SnapPegTests
             saddle.AnimalDragAttached(item);
             saddle.AnimalDragDetached(item);
         }
-        Assert.Equal(told, rider.told);
+        Assert.Equal(told, rider.events);
     }
 
     [Fact]
@@ -87,7 +87,8 @@ public sealed class SnapPegTests
     public void Somebody_sits_on_the_peg_that_took_him_last_whichever_is_kept_for_him_and_on_none_that_is_gone()
     {
         rider.SnapHole = rider.Object.AddChild("Hole").Add<BaseSnapHole>();
-        BaseSnapPeg bench = new SceneObject("Bench").Add<BaseSnapPeg>(), next = new SceneObject("Next").Add<BaseSnapPeg>();
+        BaseSnapPeg bench = new SceneObject("Bench").Add<BaseSnapPeg>();
+        BaseSnapPeg next = new SceneObject("Next").Add<BaseSnapPeg>();
         saddle.Attach(rider);
         bench.Attach(rider);
         next.ReserveFor(rider);
@@ -101,7 +102,7 @@ public sealed class SnapPegTests
     public void It_tells_what_has_been_put_there_for_good()
     {
         SceneObject? assigned = null;
-        saddle.OnItemAssign += thing => assigned = thing;
+        saddle.OnItemAssign += sceneObject => assigned = sceneObject;
         saddle.AssignSnappableItem(rider);
         Assert.Same(rider.Object, assigned);
     }

@@ -6,32 +6,32 @@ public sealed class AnimalDragTests
 {
     sealed class Pony : Animal
     {
-        public string told = "";
+        public string events = "";
 
-        public override void OnTap(PointerEvent eventData) => told += "tap ";
+        public override void OnTap(PointerEvent eventData) => events += "tap ";
 
         public override void Land()
         {
             base.Land();
-            told += $"lands at {BodyVelocity.Y:0} ";
+            events += $"lands at {BodyVelocity.Y:0} ";
         }
 
-        protected override void HandleOnSnappedToPeg(BaseSnapPeg peg) => told += $"clicks onto {peg.Name} ";
+        protected override void HandleOnSnappedToPeg(BaseSnapPeg peg) => events += $"clicks onto {peg.Name} ";
 
-        protected override void HandleOnRemovedFromPeg(BaseSnapPeg peg) => told += $"leaves {peg.Name} ";
+        protected override void HandleOnRemovedFromPeg(BaseSnapPeg peg) => events += $"leaves {peg.Name} ";
     }
 
     sealed class Stool : BaseSnapPeg
     {
-        public string told = "";
+        public string events = "";
 
-        public override void AnimalDragAttached(ISnappable item) => told += "on ";
+        public override void AnimalDragAttached(ISnappable item) => events += "on ";
 
-        public override void AnimalDragDetached(ISnappable item) => told += "off ";
+        public override void AnimalDragDetached(ISnappable item) => events += "off ";
 
-        public override void AnimalAttachedReleased(ISnappable item) => told += "released ";
+        public override void AnimalAttachedReleased(ISnappable item) => events += "released ";
 
-        public override void AssignSnappableItem(ISnappable item) => told += $"assigned at {item.transform.Position.X} ";
+        public override void AssignSnappableItem(ISnappable item) => events += $"assigned at {item.transform.Position.X} ";
     }
 
     /// <summary>Is carried in a plane behind the viewer, which no finger ever meets.</summary>
@@ -50,7 +50,7 @@ public sealed class AnimalDragTests
         public override void OnTap(PointerEvent eventData) => taps++;
     }
 
-    readonly PlaySession play = PlaySession.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
     Pony Add(float x = 0, float y = 0, Action<Pony>? set = null) => Farm.Add("Pony", x, y, set);
 
@@ -58,22 +58,22 @@ public sealed class AnimalDragTests
     public void Low_over_the_floor_it_walks_and_higher_up_it_hangs()
     {
         var pony = Add();
-        int finger = play.Press("Pony");
-        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(-200, 30), 1);
+        int pointerId = play.Press("Pony");
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(-200, 30), 1);
         Assert.True(pony is { IsDragged: true, IsInAir: false });
-        Assert.Equal((0f, 270f), (pony.Transform.Position.Y, pony.Heading().Rounded()));
+        Assert.Equal((0f, 270f), (pony.Transform.Position.Y, pony.YawOf().Rounded()));
         // Two units a second: twice as much with legs that go as fast as they can.
         Assert.Equal(2 * pony.walkMaxSpeed, pony.CurrentWalkSpeed, .3f);
         Assert.InRange(pony.BodyVelocity.X, -4, -1);
 
-        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(0, 150), .3f);
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(0, 150), .3f);
         Assert.True(pony is { IsInAir: true, CurrentWalkSpeed: 0 });
         Assert.Equal(1.8f, pony.Transform.Position.Y, .05f);
 
-        play.Release(finger).Run(.2f);
+        play.Release(pointerId).Run(.2f);
         Assert.True(pony is { IsDragged: false, IsInAir: true });
         play.Run(.2f);
-        Assert.Equal((false, 0f, "lands at -12 "), (pony.IsInAir, pony.Transform.Position.Y, pony.told));
+        Assert.Equal((false, 0f, "lands at -12 "), (pony.IsInAir, pony.Transform.Position.Y, pony.events));
         Assert.True(pony.animator!.IsInState("Land"));
     }
 
@@ -81,10 +81,10 @@ public sealed class AnimalDragTests
     public void Whoever_cannot_be_dragged_is_tapped_by_a_finger_that_slips_but_not_by_one_that_passes()
     {
         var statue = Farm.Add<Statue>("Statue");
-        foreach (var (way, seconds, taps) in new[] { (20, .1f, 1), (20, .8f, 2), (200, .1f, 2) })
+        foreach (var (direction, seconds, taps) in new[] { (20, .1f, 1), (20, .8f, 2), (200, .1f, 2) })
         {
-            int finger = play.Press("Statue");
-            play.Move(finger, Pointers.Fingers[0].Position + new Vector2(way, 0), seconds).Release(finger);
+            int pointerId = play.Press("Statue");
+            play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(direction, 0), seconds).Release(pointerId);
             Assert.Equal(taps, statue.taps);
         }
     }
@@ -94,12 +94,13 @@ public sealed class AnimalDragTests
     {
         var pony = Add();
         var statue = Farm.Add<Statue>("Statue", 1);
-        Vector2 from = Camera.Main!.ToScreen(statue.Transform.Position + Vector3.UnitY / 2).AsVector2(), step = new(-1, 0);
+        Vector2 from = Camera.Main!.ToScreen(statue.Transform.Position + Vector3.UnitY / 2).AsVector2();
+        Vector2 step = new(-1, 0);
         while (Pointers.HitsAt(from + step)[0].Object == statue.Object) from += step;
-        int finger = play.Press(from);
-        play.Move(finger, from + new Vector2(-200, 0), .2f);
+        int pointerId = play.Press(from);
+        play.Move(pointerId, from + new Vector2(-200, 0), .2f);
         Assert.True(pony.IsDragged);
-        play.Release(finger);
+        play.Release(pointerId);
         Assert.Equal(0, statue.taps);
     }
 
@@ -110,10 +111,10 @@ public sealed class AnimalDragTests
         pony.IsInAir = true;
         pony.Drop();
         play.Run(.1f);
-        int finger = play.Press("Pony");
-        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(40, 0), .1f).Run(1);
+        int pointerId = play.Press("Pony");
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(40, 0), .1f).Run(1);
         Assert.True(pony.Transform.Position.Y > 2);
-        Assert.Equal("", pony.told);
+        Assert.Equal("", pony.events);
     }
 
     [Fact]
@@ -131,7 +132,7 @@ public sealed class AnimalDragTests
         }
         play.Run(1);
         Assert.Equal((false, false, 0f), (pony.IsInAir, pony.IsDragged, pony.Transform.Position.Y));
-        Assert.Single(pony.told.Split("lands")[1..]);
+        Assert.Single(pony.events.Split("lands")[1..]);
     }
 
     // A quick finger lets go while it still rushes there.
@@ -149,18 +150,19 @@ public sealed class AnimalDragTests
         });
         Assert.Single(pony.snapPegs);
         // Half a unit beside it.
-        int finger = play.Press("Pony");
-        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(265, 100)).Run(seconds);
+        int pointerId = play.Press("Pony");
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(265, 100)).Run(seconds);
         Assert.Same(stool, pony.SnapPeg);
-        play.Release(finger).Run(Time.Step);
-        Assert.Equal("clicks onto stool ", pony.told);
-        Assert.Equal((new Vector3(3, .75f, 0), 180), (pony.Transform.Position, pony.Heading().Rounded()));
-        Assert.Equal("on released assigned at 3 ", stool.told);
+        play.Release(pointerId).Run(Time.Step);
+        Assert.Equal("clicks onto stool ", pony.events);
+        Assert.Equal((new Vector3(3, .75f, 0), 180), (pony.Transform.Position, pony.YawOf().Rounded()));
+        Assert.Equal("on released assigned at 3 ", stool.events);
         Assert.Same(stool, pony.SnapHole!.AttachedPeg);
 
-        (stool.told, pony.told) = ("", "");
+        stool.events = "";
+        pony.events = "";
         play.Drag("Pony", new Vector3(-2, .3f, 0)).Run(.2f);
-        Assert.Equal(("off ", "leaves stool "), (stool.told, pony.told));
+        Assert.Equal(("off ", "leaves stool "), (stool.events, pony.events));
         Assert.True(stool.AttachedItem is null && pony.SnapPeg is null && pony.SnapHole.AttachedPeg is null);
     }
 
@@ -185,29 +187,31 @@ public sealed class AnimalDragTests
     [Fact]
     public void It_can_be_put_on_a_peg_and_taken_off_without_a_finger()
     {
-        Stool one = Farm.Peg<Stool>("one", 2), other = Farm.Peg<Stool>("other", 4);
+        Stool stool = Farm.Peg<Stool>("one", 2);
+        Stool other = Farm.Peg<Stool>("other", 4);
         var pony = Add();
         play.Run(Time.Step);
-        pony.AttachToBaseSnapPeg(one);
+        pony.AttachToBaseSnapPeg(stool);
         pony.AttachToBaseSnapPeg(other);
-        Assert.Equal("clicks onto one leaves one clicks onto other ", pony.told);
-        Assert.Equal(("on ", null, pony), (one.told, one.AttachedItem, other.AttachedItem));
+        Assert.Equal("clicks onto one leaves one clicks onto other ", pony.events);
+        Assert.Equal(("on ", null, pony), (stool.events, stool.AttachedItem, other.AttachedItem));
         Assert.Equal(new(4, 1, 0), pony.Transform.Position);
 
         var goat = Farm.Add<Animal>("Goat");
         goat.AttachToBaseSnapPeg(other);
         Assert.Null(goat.SnapPeg);
-        pony.DetachFromBaseSnapPeg(one, true);
+        pony.DetachFromBaseSnapPeg(stool, true);
         Assert.Same(other, pony.SnapPeg);
         pony.DetachFromBaseSnapPeg(other, true);
-        Assert.Equal(("on off ", null), (other.told, pony.SnapPeg));
+        Assert.Equal(("on off ", null), (other.events, pony.SnapPeg));
     }
 
     [Fact]
     public void Only_the_first_finger_has_it_and_it_is_let_go_when_the_app_is_left()
     {
         var pony = Add();
-        int one = play.Press("Pony"), two = play.Press("Pony");
+        int one = play.Press("Pony");
+        int two = play.Press("Pony");
         play.Move(two, Pointers.Fingers[1].Position + new Vector2(300, 0)).Run(.1f);
         Assert.True(pony is { IsDragged: false, Transform.Position.X: 0 });
         play.Move(one, Pointers.Fingers[0].Position + new Vector2(0, 200));
@@ -217,15 +221,15 @@ public sealed class AnimalDragTests
         Assert.Equal((false, 0f), (pony.IsDragged, pony.Transform.Position.Y));
 
         play.Tap("Pony");
-        Assert.EndsWith(" tap ", pony.told);
+        Assert.EndsWith(" tap ", pony.events);
     }
 
     [Fact]
     public void A_finger_that_points_past_its_plane_leaves_it_where_it_is()
     {
         var ghost = Farm.Add<Ghost>("Ghost", x: 3);
-        int finger = play.Press("Ghost");
-        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(-200, 0));
+        int pointerId = play.Press("Ghost");
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(-200, 0));
         Assert.Equal(3, ghost.Transform.Position.X);
     }
 
@@ -234,11 +238,11 @@ public sealed class AnimalDragTests
     {
         var stool = Farm.Peg<Stool>("stool", -4);
         var pony = Add();
-        int finger = play.Press("Pony");
-        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(60, 60), .2f);
+        int pointerId = play.Press("Pony");
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(60, 60), .2f);
 
         pony.AttachToBaseSnapPeg(stool);
-        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(60, 0), .2f);
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(60, 0), .2f);
 
         Assert.Null(pony.SnapPeg);
         Assert.Null(stool.AttachedItem);

@@ -6,7 +6,8 @@ public sealed class AnimalTests
 {
     sealed class Owl : Animal
     {
-        public int blinks, seen;
+        public int blinks;
+        public int seen;
 
         public override void BlinkEyes()
         {
@@ -19,7 +20,7 @@ public sealed class AnimalTests
         protected override void OnBecomeInvisible() => seen = -seen;
     }
 
-    readonly PlaySession play = PlaySession.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
     [Fact]
     public void It_walks_to_a_place_with_a_run_up_and_brakes()
@@ -56,11 +57,11 @@ public sealed class AnimalTests
     {
         Transform? neck = null;
         var owl = Farm.Add<Owl>("Owl", set: owl => owl.neckSegments = [neck = owl.Object.AddChild("Neck", new(0, 1, 0)).Transform]);
-        var thing = new SceneObject("Mouse").Transform;
-        thing.Position = owl.Transform.PointToWorld(new(5, 1, .5f));
+        var target = new SceneObject("Mouse").Transform;
+        target.Position = owl.Transform.PointToWorld(new(5, 1, .5f));
         play.Run(1.5f);
         owl.blinks = 0;
-        owl.ObjectOfInterest = thing;
+        owl.ObjectOfInterest = target;
         play.Run(.1f);
         Assert.Equal(1, owl.blinks);
         play.Run(1.4f);

@@ -11,7 +11,7 @@ public sealed class CharacterBrickTests
     public CharacterBrickTests()
     {
         yard = new(building => building.humanBricks = [Person<HumanBrick>("Ann", -4)]);
-        brick = BrickYard.Make("Brick", 1, -2);
+        brick = BrickYard.AddBrick("Brick", 1, -2);
         seat = brick.Object.AddChild("Seat", new(0, 1.03f, 0)).Add<BaseSnapPeg>();
         brick.snapPegsForHuman = [seat];
         yard.Play.Run(Time.Step);
@@ -23,7 +23,8 @@ public sealed class CharacterBrickTests
     static T Person<T>(string name, float x) where T : HumanBrick, new() => Farm.Add<T>(name, x, -3, person =>
     {
         person.PolygonCollider2d = BrickYard.Side(person.Object, .8f);
-        (person.floorLevel, person.zPos) = (-3, -1);
+        person.floorLevel = -3;
+        person.zPos = -1;
     });
 
     void Seat(string name) => yard.Play.Drag(name, seat.Transform.Position + new Vector3(0, .5f, 0), holdFor: .5f).Run(.1f);
@@ -51,13 +52,13 @@ public sealed class CharacterBrickTests
         // A unit above the straight way.
         Assert.Equal((seat.Transform.Position.Y - 3) / 2 + 1, Ann.Transform.Position.Y, .1f);
         yard.Play.Run(.3f);
-        Assert.Equal((new Vector3(1, -3, -1), 180), (Ann.Transform.Position, Ann.Heading().Rounded()));
+        Assert.Equal((new Vector3(1, -3, -1), 180), (Ann.Transform.Position, Ann.YawOf().Rounded()));
         Assert.True(Ann.IsWaving());
 
         Ann.Transform.Position = new(-2, -1, 0);
         Ann.JumpOff();
-        int finger = yard.Play.Press("Ann");
-        yard.Play.Move(finger, Pointers.Fingers[0].Position + new Vector2(0, 200)).Run(1);
+        int pointerId = yard.Play.Press("Ann");
+        yard.Play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(0, 200)).Run(1);
         Assert.True(Ann.Transform.Position.Y > 0);
     }
 

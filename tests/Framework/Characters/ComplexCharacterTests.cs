@@ -10,7 +10,7 @@ public sealed class ComplexCharacterTests
 
         public Walker Agent => navMeshAgent!;
 
-        public void DoSomethingElse() => errands.Next();
+        public void StartOtherTask() => tasks.Next();
     }
 
     sealed class Cup : Component, IHoldable, ISnappable
@@ -24,7 +24,7 @@ public sealed class ComplexCharacterTests
         public BaseSnapHole? SnapHole { get; set; }
     }
 
-    readonly PlaySession play = PlaySession.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly Shopkeeper keeper;
 
     public ComplexCharacterTests() => keeper = Farm.Add<Shopkeeper>("Keeper", set: keeper =>
@@ -34,15 +34,15 @@ public sealed class ComplexCharacterTests
         keeper.faceExpressionTracker = keeper.Object.AddChild("Mark").Transform;
     });
 
-    Station Counter(float x, float? turned = null) => new SceneObject("Counter") { Transform = { Position = new(x, 0, 0) } }.Add<Station>(
-        station => station.FloorMark = turned is null ? null
-            : station.Object.AddChild("Floor mark", default, new(0, turned.Value, 0)).Transform);
+    Station AddCounter(float x, float? angle = null) => new SceneObject("Counter") { Transform = { Position = new(x, 0, 0) } }.Add<Station>(
+        station => station.FloorMark = angle is null ? null
+            : station.Object.AddChild("Floor mark", default, new(0, angle.Value, 0)).Transform);
 
     [Fact]
     public void At_a_station_it_turns_as_the_floor_mark_does_and_then_says_that_it_is_there()
     {
         var arrived = new List<ComplexCharacter>();
-        var counter = Counter(3, turned: 180);
+        var counter = AddCounter(3, angle: 180);
         counter.OnCharacterArrive += (_, character) => arrived.Add(character);
         keeper.GoToStation(counter);
         play.Run(.5f);
@@ -51,13 +51,13 @@ public sealed class ComplexCharacterTests
         play.RunUntil(() => keeper.Transform.Position.X == 3, 5);
         // A quarter turn takes half a second.
         play.Run(.45f);
-        Assert.Equal((0, true), (arrived.Count, keeper.Heading() > 150));
+        Assert.Equal((0, true), (arrived.Count, keeper.YawOf() > 150));
         play.Run(.1f);
         Assert.Equal([keeper], arrived);
-        Assert.Equal((180, null), (keeper.Heading().Rounded(), keeper.destinationStation));
+        Assert.Equal((180, null), (keeper.YawOf().Rounded(), keeper.destinationStation));
 
         // Without a mark there is nothing to turn to.
-        counter = Counter(2);
+        counter = AddCounter(2);
         counter.OnCharacterArrive += (_, character) => arrived.Add(character);
         keeper.GoToStation(counter);
         play.RunUntil(() => keeper.Transform.Position.X == 2, 5).Run(.05f);
@@ -80,9 +80,9 @@ public sealed class ComplexCharacterTests
         Assert.Equal(default, keeper.Transform.Position);
 
         // Whatever else it does, it stops for that.
-        keeper.GoToStation(Counter(4));
+        keeper.GoToStation(AddCounter(4));
         play.Run(.5f);
-        keeper.DoSomethingElse();
+        keeper.StartOtherTask();
         play.Run(.1f);
         float stop = keeper.Transform.Position.X;
         play.Run(1);
@@ -91,11 +91,11 @@ public sealed class ComplexCharacterTests
 
         keeper.GoToPosition(new(4, 0, 0), () => told.Add("right"));
         play.Run(.5f);
-        int finger = play.Press("Keeper");
-        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(-200, 0));
+        int pointerId = play.Press("Keeper");
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(-200, 0));
         Assert.True(keeper.Agent is { IsEnabled: false, Priority: 0 });
         keeper.GoToPosition(new(4, 0, 0));
-        play.Release(finger).Run(2);
+        play.Release(pointerId).Run(2);
         Assert.Equal((2, true), (told.Count, keeper.Agent.IsEnabled));
         Assert.True(keeper.Transform.Position.X < 0);
     }
@@ -103,7 +103,7 @@ public sealed class ComplexCharacterTests
     [Fact]
     public void Whoever_was_switched_off_on_his_way_stands_there_and_has_time()
     {
-        keeper.GoToStation(Counter(4));
+        keeper.GoToStation(AddCounter(4));
         play.Run(.5f);
         keeper.Object.IsActive = false;
         play.Run(.1f);

@@ -3,16 +3,16 @@ using Mobbi;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Older characters without a body before the camera of <see cref="Board"/>. The floor is at 0, and they snap within 61 pixels.
+/// Older characters without a body before the camera of <see cref="FlatTestScene"/>. The floor is at 0, and they snap within 61 pixels.
 /// </summary>
 static class Farm
 {
-    static readonly AnimatorController moves = new("Beast",
+    static readonly AnimatorController controller = new("Beast",
         new AnimatorLayer("All",
-            AnimatorState.On("Land", Still("Land", .5f)), AnimatorState.On("Jump", Still("Hop", .6f)),
-            AnimatorState.On("Wave", Still("Wave", 1)), AnimatorState.On("Tickle", Still("Tickle", 1)),
-            AnimatorState.While("isSitting", Still("Sit")), AnimatorState.While("isInAir", Still("Hang")),
-            AnimatorState.While("walkSpeed < .01", Still("Idle")), AnimatorState.Else(Still("Walk")))
+            AnimatorState.On("Land", CreateStillClip("Land", .5f)), AnimatorState.On("Jump", CreateStillClip("Hop", .6f)),
+            AnimatorState.On("Wave", CreateStillClip("Wave", 1)), AnimatorState.On("Tickle", CreateStillClip("Tickle", 1)),
+            AnimatorState.While("isSitting", CreateStillClip("Sit")), AnimatorState.While("isInAir", CreateStillClip("Hang")),
+            AnimatorState.While("walkSpeed < .01", CreateStillClip("Idle")), AnimatorState.Else(CreateStillClip("Walk")))
         {
             Transitions = [new("ToWalk", "Idle", "Walk") { BlendSeconds = .2f }],
         })
@@ -25,15 +25,15 @@ static class Farm
     /// <summary>A unit wide and high. Its hole is under its feet.</summary>
     public static T Add<T>(string name, float x = 0, float y = 0, Action<T>? set = null) where T : AbstractCharacter, new()
     {
-        var thing = new SceneObject(name, isActive: false);
-        thing.Transform.SetPose(new(x, y, 0), Angle.Euler(0, 90, 0));
-        thing.Add<BoxCollider>(box => box.Centre = new(0, .5f, 0));
-        thing.Add<SpriteRenderer>(look => look.FacesCamera = true);
-        thing.Add<Animator>(animator => animator.Controller = moves);
-        var one = thing.Add<T>();
-        one.SnapHole = thing.AddChild("Hole").Add<BaseSnapHole>();
+        var sceneObject = new SceneObject(name, isActive: false);
+        sceneObject.Transform.SetPose(new(x, y, 0), Angle.Euler(0, 90, 0));
+        sceneObject.Add<BoxCollider>(box => box.Centre = new(0, .5f, 0));
+        sceneObject.Add<SpriteRenderer>(look => look.FacesCamera = true);
+        sceneObject.Add<Animator>(animator => animator.Controller = controller);
+        var one = sceneObject.Add<T>();
+        one.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
         set?.Invoke(one);
-        thing.IsActive = true;
+        sceneObject.IsActive = true;
         return one;
     }
 
@@ -45,8 +45,8 @@ static class Farm
     }
 
     /// <summary>Where it looks, in degrees: 90 is to the right, 180 to the viewer.</summary>
-    public static float Heading(this Animal animal) => animal.Transform.Angles.Y;
+    public static float YawOf(this Animal animal) => animal.Transform.Angles.Y;
 
-    static Clip Still(string name, float seconds = 0) =>
+    static Clip CreateStillClip(string name, float seconds = 0) =>
         seconds > 0 ? Clip.Once(name, seconds, static (_, _) => { }) : Clip.Loop(name, 1, static (_, _) => { });
 }

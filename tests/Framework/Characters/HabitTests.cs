@@ -5,7 +5,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class HabitTests
 {
-    readonly PlaySession play = PlaySession.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
     public static TheoryData<string, float> Kinds => new()
     {
@@ -15,12 +15,13 @@ public sealed class HabitTests
     [Theory, MemberData(nameof(Kinds))]
     public void An_errand_leads_to_the_seat_that_was_kept_for_it(string kind, float size)
     {
-        var (figure, chair) = (Add(kind, size), Chair());
+        var figure = Add(kind, size);
+        var chair = AddChair();
         var other = Farm.Add<Human>("Other", -4);
-        var errand = figure.Do(errand => TakeSeat(errand, chair));
+        var task = figure.Do(task => TakeSeat(task, chair));
         play.Run(.3f);
         Assert.False(other.Reserve(chair));
-        play.RunUntil(() => !errand.IsRunning, 8);
+        play.RunUntil(() => !task.IsRunning, 8);
         Assert.Same(chair, figure.Seat);
         Assert.Same(figure, chair.AttachedItem);
         Assert.Equal(chair.Transform.Position, figure.Transform.Position);
@@ -36,19 +37,20 @@ public sealed class HabitTests
     [Theory, MemberData(nameof(Kinds))]
     public void A_finger_at_any_moment_leaves_nothing_taken_and_the_figure_on_its_feet(string kind, float size)
     {
-        var (figure, chair) = (Add(kind, size), Chair());
+        var figure = Add(kind, size);
+        var chair = AddChair();
         for (float moment = .1f; moment < 3.2f; moment += .15f)
         {
             bool isBusy = true;
             figure.Transform.Position = default;
             figure.Reservations.Acquire("busy", () => isBusy = false);
-            figure.Do(errand => TakeSeat(errand, chair));
+            figure.Do(task => TakeSeat(task, chair));
             play.Run(moment);
-            int finger = play.Press("Figure");
-            play.Move(finger, Camera.Main!.ToScreen(new(-2, 3, 0)).AsVector2(), .3f);
+            int pointerId = play.Press("Figure");
+            play.Move(pointerId, Camera.Main!.ToScreen(new(-2, 3, 0)).AsVector2(), .3f);
             Assert.True(figure.IsDragged && figure.IsInAir, $"at {moment}");
             float above = figure.Transform.Position.X;
-            play.Release(finger);
+            play.Release(pointerId);
             play.Run(2.5f);
             Assert.Null(chair.AttachedItem);
             Assert.False(isBusy || figure.IsBusy || figure.IsInAir, $"at {moment}");
@@ -64,19 +66,19 @@ public sealed class HabitTests
     {
         AbstractCharacter[] crowd = [Farm.Add<Human>("Leo", 3), Farm.Add<Human>("Mia"), Farm.Add<Human>("Sitter"), Farm.Add<Human>("Tom")];
         crowd[1].Require<BoxCollider>().Size = new(breadth, 1, breadth);
-        crowd[2].SitOn(Chair());
+        crowd[2].SitOn(AddChair());
         List<Vector3> places = [.. Places()];
-        int finger = play.Press("Leo");
-        play.Move(finger, Board.Pixel(0, .3f), .5f).Run(1);
+        int pointerId = play.Press("Leo");
+        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), .5f).Run(1);
         Assert.Equal(places, Places());
         Assert.Equal(0, crowd[0].Transform.Position.X, .5f);
 
-        play.Release(finger).Run(3);
+        play.Release(pointerId).Run(3);
 
         Assert.Equal(places, Places());
         Assert.True(MathF.Abs(crowd[0].Transform.Position.X) >= apart);
 
-        IEnumerable<Vector3> Places() => crowd[1..].Select(static one => one.Transform.Position);
+        IEnumerable<Vector3> Places() => crowd[1..].Select(static character => character.Transform.Position);
     }
 
     [Theory]
@@ -89,12 +91,13 @@ public sealed class HabitTests
         stool.Transform.Position = new(-2, 0, 1.5f);
         Farm.Add<Human>("Sitter").SitOn(stool);
         var mia = Farm.Add<Human>("Mia", set: static mia => mia.Transform.Position = new(1, 0, 1.5f));
-        var bucket = Board.Box("Bucket", on: mia.Transform).Add<DraggableItem>().Transform;
-        (bucket.Position, bucket.LocalScale) = (new(1.6f, .3f, 1.5f), new(.4f));
+        var bucket = FlatTestScene.AddBox("Bucket", on: mia.Transform).Add<DraggableItem>().Transform;
+        bucket.Position = new(1.6f, .3f, 1.5f);
+        bucket.LocalScale = new(.4f);
         play.Run(1);
         var leo = Farm.Add<Human>("Leo", 4);
-        int finger = play.Press("Leo");
-        play.Move(finger, Board.Pixel(hidden == "Sitter" ? -2 : 1.9f, .3f), .5f).Release(finger).Run(3);
+        int pointerId = play.Press("Leo");
+        play.Move(pointerId, FlatTestScene.PixelAt(hidden == "Sitter" ? -2 : 1.9f, .3f), .5f).Release(pointerId).Run(3);
 
         play.TouchPointOf(hidden);
         Assert.True(MathF.Abs(leo.Transform.Position.X - (hidden == "Sitter" ? -2 : 1.9f)) > .2f);
@@ -104,14 +107,15 @@ public sealed class HabitTests
     [InlineData(0, 0, true)]
     [InlineData(0, .6f, false)]
     [InlineData(-30, 0, false)]
-    public void Whoever_walks_into_somebody_steps_out_of_him_but_may_stand_close_and_wait_beside_the_picture(float other, float aside,
+    public void Whoever_walks_into_somebody_steps_out_of_him_but_may_stand_close_and_wait_beside_the_picture(float other, float sideOffset,
         bool stepsAside)
     {
-        var (leo, mia) = (Farm.Add<Human>("Leo", other + 3), Farm.Add<Human>("Mia", other));
+        var leo = Farm.Add<Human>("Leo", other + 3);
+        var mia = Farm.Add<Human>("Mia", other);
         new SceneObject("Place").Add<CrowdAvoidance>();
         play.Run(1);
 
-        leo.Do(errand => Stroll(errand, other + aside));
+        leo.Do(task => Stroll(task, other + sideOffset));
         // For a while, no finger can have him.
         leo.Require<BoxCollider>().IsEnabled = false;
         play.Run(7);
@@ -121,9 +125,9 @@ public sealed class HabitTests
         Assert.Equal(other, mia.Transform.Position.X);
         Assert.Equal(stepsAside, MathF.Abs(leo.Transform.Position.X - other) >= .75f);
 
-        static IEnumerator<Wait> Stroll(CharacterTask errand, float goal)
+        static IEnumerator<Wait> Stroll(CharacterTask task, float goal)
         {
-            yield return errand.GoTo(new(goal, 0, 0));
+            yield return task.GoTo(new(goal, 0, 0));
             yield return Wait.Seconds(1);
         }
     }
@@ -140,11 +144,11 @@ public sealed class HabitTests
         var bench = Farm.Peg<BaseSnapPeg>("Bench", -8, 0);
         bench.IsSitPegForHuman = true;
         people[3].SitOn(bench);
-        var cup = Board.Box("Cup", -2, -3).Add<BaseProp>(static cup => cup.returnToOrigin = false);
+        var cup = FlatTestScene.AddBox("Cup", -2, -3).Add<BaseProp>(static cup => cup.returnToOrigin = false);
         new SceneObject("Place").Add<OffscreenRecovery>();
         play.Run(1);
-        int finger = play.Press("Cup");
-        play.Move(finger, Board.Pixel(-5, -3), .5f).Release(finger).Run(1);
+        int pointerId = play.Press("Cup");
+        play.Move(pointerId, FlatTestScene.PixelAt(-5, -3), .5f).Release(pointerId).Run(1);
         var facing = people[0].Transform.Rotation;
         people[4].Motions.GoTo(new(11, 0, 0));
 
@@ -153,14 +157,15 @@ public sealed class HabitTests
 
         Assert.InRange(people[0].Transform.Position.X, 3, 4.6f);
         Assert.Equal(0, Angle.Between(facing, people[0].Transform.Rotation), 1f);
-        Assert.Equal([4, 9, -8, 11], people[1..].Select(static one => MathF.Round(one.Transform.Position.X, 1)));
+        Assert.Equal([4, 9, -8, 11], people[1..].Select(static human => MathF.Round(human.Transform.Position.X, 1)));
         Assert.Equal(-3.8f, cup.Transform.Position.X, .1f);
     }
 
     [Fact]
     public void Whoever_waits_beside_the_picture_stays_out_of_sight_in_every_window()
     {
-        var (guest, mark) = (Farm.Add<Human>("Guest"), new SceneObject("Way out").Transform);
+        var guest = Farm.Add<Human>("Guest");
+        var mark = new SceneObject("Way out").Transform;
         new SceneObject("Place").Add<OffscreenRecovery>();
         OffscreenMarker.PlaceRight(mark, beyond: 1);
         guest.Transform.Position = mark.Position;
@@ -178,13 +183,13 @@ public sealed class HabitTests
     public void Whoever_is_put_down_behind_what_nobody_can_take_away_comes_out(string cover)
     {
         var leo = Farm.Add<Human>("Leo", 3);
-        var thing = Board.Box(cover);
-        thing.Transform.SetPose(new(0, .5f, -2), Quaternion.Identity);
-        if (cover == "Basket") thing.Add<DraggableItem>();
-        else thing.Add<TapRelay>();
-        int finger = play.Press("Leo");
+        var sceneObject = FlatTestScene.AddBox(cover);
+        sceneObject.Transform.SetPose(new(0, .5f, -2), Quaternion.Identity);
+        if (cover == "Basket") sceneObject.Add<DraggableItem>();
+        else sceneObject.Add<TapRelay>();
+        int pointerId = play.Press("Leo");
 
-        play.Move(finger, Board.Pixel(0, .3f), .5f).Release(finger).Run(2);
+        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), .5f).Release(pointerId).Run(2);
 
         Assert.Equal(cover == "Wall", MathF.Abs(leo.Transform.Position.X) > .5f || leo.Transform.Position.Z < -2);
     }
@@ -194,9 +199,9 @@ public sealed class HabitTests
     {
         new SceneObject("Sky").Add<SwipeArea>();
         var leo = Farm.Add<Human>("Leo", 3, set: static leo => leo.Transform.Position = new(3, 0, 2));
-        int finger = play.Press("Leo");
+        int pointerId = play.Press("Leo");
 
-        play.Move(finger, Board.Pixel(0, .3f), .5f).Release(finger).Run(3);
+        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), .5f).Release(pointerId).Run(3);
 
         Assert.Equal(2, leo.Transform.Position.Z);
     }
@@ -210,18 +215,18 @@ public sealed class HabitTests
     {
         var leo = Farm.Add<Human>("Leo", 3);
         Farm.Add<Human>("Mia");
-        if (left == "Table") Board.Box(left, -2.5f).Require<BoxCollider>().Size = new(3, 1, 20);
-        else if (left == "Fence") Board.Box(left, -.45f).Require<BoxCollider>().Size = new(.05f, 1, 20);
+        if (left == "Table") FlatTestScene.AddBox(left, -2.5f).Require<BoxCollider>().Size = new(3, 1, 20);
+        else if (left == "Fence") FlatTestScene.AddBox(left, -.45f).Require<BoxCollider>().Size = new(.05f, 1, 20);
         else
         {
             var there = new SceneObject(left) { Transform = { Position = new(-2.5f, 0, 0) } };
-            if (left == "Pond") there.AddRenderer(Model.Of(static b => b.Lid(4, 20, .01f)), RenderRole.Water);
+            if (left == "Pond") there.AddRenderer(Model.Create(static mesh => mesh.AddBoxTop(4, 20, .01f)), RenderRole.Water);
             else there.Add<Obstacle>().Size = new(3, 20);
             new SceneObject("Ground").Add<WalkArea>();
         }
-        int finger = play.Press("Leo");
+        int pointerId = play.Press("Leo");
 
-        play.Move(finger, Board.Pixel(0, .3f), .5f).Release(finger).Run(3);
+        play.Move(pointerId, FlatTestScene.PixelAt(0, .3f), .5f).Release(pointerId).Run(3);
 
         Assert.InRange(leo.Transform.Position.X, .75f, 3);
     }
@@ -231,8 +236,8 @@ public sealed class HabitTests
     {
         var leo = Farm.Add<Human>("Leo", 3);
         Farm.Add<Human>("Mia");
-        int finger = play.Press("Leo");
-        play.Move(finger, Board.Pixel(0, 2), .5f).Release(finger).RunUntil(() => leo.animator.IsInState("Land"));
+        int pointerId = play.Press("Leo");
+        play.Move(pointerId, FlatTestScene.PixelAt(0, 2), .5f).Release(pointerId).RunUntil(() => leo.animator.IsInState("Land"));
         float under = leo.Transform.Position.X;
 
         play.RunUntil(() => !leo.animator.IsInState("Land"));
@@ -246,8 +251,8 @@ public sealed class HabitTests
     {
         var leo = Farm.Add<Human>("Leo", 3);
         var outside = Camera.Main!.LeftEdge(default, beyond: 2);
-        int finger = play.Press("Leo");
-        play.Move(finger, Board.Pixel(0, 2), .5f).Release(finger).Run(.1f);
+        int pointerId = play.Press("Leo");
+        play.Move(pointerId, FlatTestScene.PixelAt(0, 2), .5f).Release(pointerId).Run(.1f);
 
         leo.Transform.Position = outside;
         play.Run(5);
@@ -258,12 +263,14 @@ public sealed class HabitTests
     [Fact]
     public void Nobody_makes_room_for_what_a_finger_has_carried_off_from_somebody()
     {
-        var (leo, mia) = (Farm.Add<Human>("Leo", 3), Farm.Add<Human>("Mia", -3));
-        var balloon = Board.Box("Balloon", on: mia.Transform).Add<DraggableItem>().Transform;
-        (balloon.Position, balloon.LocalScale) = (new(1.5f, .3f, 0), new(.4f));
-        int finger = play.Press("Leo");
+        var leo = Farm.Add<Human>("Leo", 3);
+        var mia = Farm.Add<Human>("Mia", -3);
+        var balloon = FlatTestScene.AddBox("Balloon", on: mia.Transform).Add<DraggableItem>().Transform;
+        balloon.Position = new(1.5f, .3f, 0);
+        balloon.LocalScale = new(.4f);
+        int pointerId = play.Press("Leo");
 
-        play.Move(finger, Board.Pixel(-.5f, .3f), .5f).Release(finger).Run(3);
+        play.Move(pointerId, FlatTestScene.PixelAt(-.5f, .3f), .5f).Release(pointerId).Run(3);
 
         Assert.InRange(Vector3.Distance(new(-.5f, 0, 0), leo.Transform.Position), 0, .2f);
     }
@@ -271,8 +278,10 @@ public sealed class HabitTests
     [Fact]
     public void An_errand_that_is_stopped_in_a_hop_frees_other_pegs_and_still_lands()
     {
-        var (figure, chair, next) = (Add("person", 1), Chair(), Farm.Peg<BaseSnapPeg>("Next", -3));
-        figure.Do(errand => TakeSeat(errand, chair)).Reserve(next);
+        var figure = Add("person", 1);
+        var chair = AddChair();
+        var next = Farm.Peg<BaseSnapPeg>("Next", -3);
+        figure.Do(task => TakeSeat(task, chair)).Reserve(next);
         play.RunUntil(() => figure.Motions.IsHopping, 5);
         figure.StopTask();
         Assert.Null(next.AttachedItem);
@@ -308,16 +317,16 @@ public sealed class HabitTests
         Assert.Throws<ArgumentException>(() => animator.Controller.WithAliases("DoWave = Waev").States);
     }
 
-    static IEnumerator<Wait> TakeSeat(CharacterTask errand, BaseSnapPeg chair)
+    static IEnumerator<Wait> TakeSeat(CharacterTask task, BaseSnapPeg chair)
     {
-        if (!errand.Reserve(chair)) yield break;
-        yield return errand.GoTo(new(2, 0, 0));
-        yield return errand.TurnTo(Camera.Main!.Transform);
-        yield return errand.HopOnto(chair);
-        yield return errand.Act("Wave");
+        if (!task.Reserve(chair)) yield break;
+        yield return task.GoTo(new(2, 0, 0));
+        yield return task.TurnTo(Camera.Main!.Transform);
+        yield return task.HopOnto(chair);
+        yield return task.PlayAnimation("Wave");
     }
 
-    static BaseSnapPeg Chair()
+    static BaseSnapPeg AddChair()
     {
         var chair = Farm.Peg<BaseSnapPeg>("Chair", 3);
         chair.IsSitPegForHuman = true;
@@ -329,8 +338,8 @@ public sealed class HabitTests
         AbstractCharacter figure = kind switch
         {
             "person" => Farm.Add<Human>("Figure"),
-            "walker" => Farm.Add<ComplexCharacter>("Figure", set: one => one.Object.Add<Walker>()),
-            _ => Farm.Add<DraggableCharacter>("Figure", set: one => one.Object.Add<DraggableItem>()),
+            "walker" => Farm.Add<ComplexCharacter>("Figure", set: character => character.Object.Add<Walker>()),
+            _ => Farm.Add<DraggableCharacter>("Figure", set: character => character.Object.Add<DraggableItem>()),
         };
         figure.Transform.LocalScale = new(size);
         return figure;

@@ -11,7 +11,7 @@ public sealed class HumanTests
         public override void OnTap(PointerEvent eventData) => taps++;
     }
 
-    readonly PlaySession play = PlaySession.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
     [Fact]
     public void A_rider_feels_how_fast_the_animal_goes_and_looks_around_when_it_does()
@@ -50,7 +50,7 @@ public sealed class HumanTests
         child.TurnTo(Camera.Main!.Transform, () => turned++);
         Assert.Equal(from == to ? 1 : 0, turned);
         play.Run(.7f);
-        Assert.Equal((1, to), (turned, child.Heading().Rounded()));
+        Assert.Equal((1, to), (turned, child.YawOf().Rounded()));
 
         // Picked up in the middle of it, it says nothing more.
         child.TurnTo(new SceneObject("Tree") { Transform = { Position = new(0, 0, 9) } }.Transform, () => turned++);
@@ -66,29 +66,31 @@ public sealed class HumanTests
         var child = Farm.Add<Child>("Child", x: -2);
         child.Transform.Angles = new(0, 30, 0);
         play.Drag("Child", new Vector3(1, .5f, 0), holdFor: .3f).Run(.1f);
-        Assert.Equal((90, 0), (child.Heading().Rounded(), child.taps));
+        Assert.Equal((90, 0), (child.YawOf().Rounded(), child.taps));
         play.Run(2);
-        Assert.InRange(child.Heading(), 180, 270);
+        Assert.InRange(child.YawOf(), 180, 270);
 
         // So short a drag was meant as a tap.
-        int finger = play.Press("Child");
-        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(30, 0), .05f).Release(finger).Run(.1f);
+        int pointerId = play.Press("Child");
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(30, 0), .05f).Release(pointerId).Run(.1f);
         Assert.Equal(1, child.taps);
 
         child.Transform.Angles = new(0, 90, 0);
         play.Drag("Child", new Vector3(0, 3, 0)).Run(2.5f);
-        Assert.Equal((0f, true), (child.Transform.Position.Y, child.Heading() > 130));
+        Assert.Equal((0f, true), (child.Transform.Position.Y, child.YawOf() > 130));
     }
 
     [Fact]
     public void Its_face_shows_what_the_mark_says_once_that_rests()
     {
-        Texture open = Texture.OfPixels(1, 1, new byte[4]), shut = Texture.OfPixels(1, 1, new byte[4]);
+        Texture open = Texture.FromPixels(1, 1, new byte[4]);
+        Texture shut = Texture.FromPixels(1, 1, new byte[4]);
         var child = Farm.Add<Child>("Child", set: child =>
         {
             child.faceRenderer = child.Object.AddChild("Face").Add<ModelRenderer>();
             child.faceExpressionTracker = child.Object.AddChild("Mark").Transform;
-            (child.eyesOpenTexture, child.eyesClosedTexture) = (open, shut);
+            child.eyesOpenTexture = open;
+            child.eyesClosedTexture = shut;
         });
         var paint = child.faceRenderer!.Material.Properties;
         child.faceExpressionTracker!.LocalPosition = HumanExpression.Laughing;

@@ -4,7 +4,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SeasonalTests
 {
-    static readonly AnimatorController moves = new("Rabbit", new AnimatorLayer("All",
+    static readonly AnimatorController rabbitController = new("Rabbit", new AnimatorLayer("All",
         AnimatorState.On("Hop", Clip.Once("Hop", .6f, static (_, _) => { })),
         AnimatorState.On("Eat", Clip.Once("Eat", 1, static (_, _) => { })),
         AnimatorState.On("ToIdle", Clip.Once("Idle", .1f, static (_, _) => { })),
@@ -13,12 +13,12 @@ public sealed class SeasonalTests
         Triggers = ["Hop", "Eat", "ToIdle"],
     };
 
-    readonly PlaySession play = PlaySession.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
     static Seasonal_3DRabbit Rabbit(float range) => new SceneObject("Garden").Add<Seasonal_3DRabbit>(garden =>
     {
         garden.rabbit = garden.Object.AddChild("Rabbit").Transform;
-        garden.rabbitAnimator = garden.rabbit.Object.Add<Animator>(animator => animator.Controller = moves);
+        garden.rabbitAnimator = garden.rabbit.Object.Add<Animator>(animator => animator.Controller = rabbitController);
         garden.hoppingRange = new(range, range);
     });
 
@@ -84,7 +84,7 @@ public sealed class SeasonalTests
 
         Add("Old");
         var controller = Add("New");
-        Board.Box("Puddle").Add<PuddleBubble>();
+        FlatTestScene.AddBox("Puddle").Add<PuddleBubble>();
         play.Run(.1f);
         Assert.Same(controller, PuddleBubbleController.Instance);
         for (int i = 0; i < 20; i++)

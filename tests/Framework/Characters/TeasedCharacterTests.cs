@@ -9,17 +9,17 @@ public sealed class TeasedCharacterTests
     {
         List<string> ailments = [];
         for (int seed = 1; seed <= 60; seed++)
-            if (Tease(seed) is { } ailment) ailments.Add($"Seed {seed}: {ailment}");
+            if (RunStressTest(seed) is { } ailment) ailments.Add($"Seed {seed}: {ailment}");
         Assert.True(ailments.Count == 0, string.Join("\n", ailments));
     }
 
     /// <returns>What is wrong with one of them when everybody has let go.</returns>
-    static string? Tease(int seed)
+    static string? RunStressTest(int seed)
     {
-        var play = PlaySession.Open<Board>(seed);
+        var play = PlaySession.Open<FlatTestScene>(seed);
         AbstractCharacter[] figures = [Farm.Add<Human>("Leo", -3),
-            Farm.Add<ComplexCharacter>("Mia", 1, set: one => one.Object.Add<Walker>()),
-            Farm.Add<DraggableCharacter>("Tom", -1, set: one => one.Object.Add<DraggableItem>()), Farm.Add<Animal>("Pig", 4)];
+            Farm.Add<ComplexCharacter>("Mia", 1, set: character => character.Object.Add<Walker>()),
+            Farm.Add<DraggableCharacter>("Tom", -1, set: character => character.Object.Add<DraggableItem>()), Farm.Add<Animal>("Pig", 4)];
         BaseSnapPeg[] pegs = [Farm.Peg<BaseSnapPeg>("Stool", -2, .4f), Farm.Peg<BaseSnapPeg>("Perch", 3, 2)];
         foreach (var figure in figures)
         {
@@ -32,48 +32,48 @@ public sealed class TeasedCharacterTests
         for (int i = 0; i < 30; i++)
         {
             var figure = Chance.Pick(figures);
-            Meddle(figure, Chance.Pick(pegs));
-            play.Run(Chance.Between(.1f, .6f));
+            DisturbRandomly(figure, Chance.Pick(pegs));
+            play.Run(Chance.Range(.1f, .6f));
             figure.Object.IsActive = true;
         }
         child.Stop();
         play.Run(12);
-        if (Array.Find(pegs, static one => one.AttachedItem is null && !one.IsAvailable) is { } kept)
+        if (Array.Find(pegs, static peg => peg.AttachedItem is null && !peg.IsAvailable) is { } kept)
             return $"{kept.Name} is kept for nobody.";
         return figures.Select(Ailment).FirstOrDefault(static ailment => ailment is not null);
     }
 
     // What stories do.
-    static void Meddle(AbstractCharacter figure, BaseSnapPeg peg)
+    static void DisturbRandomly(AbstractCharacter figure, BaseSnapPeg peg)
     {
-        switch (Chance.Between(0, 8))
+        switch (Chance.Range(0, 8))
         {
             case 0: figure.Motions.HopTo(new SceneObject("Spot").Transform); break;
             case 1: figure.Motions.HopOnto(peg); break;
-            case 2: figure.Motions.Act("Jump"); break;
-            case 3: figure.Do(errand => TakeSeat(errand, peg)); break;
+            case 2: figure.Motions.PlayAnimation("Jump"); break;
+            case 3: figure.Do(task => TakeSeat(task, peg)); break;
             case 4: (figure as Human)?.Bump(); break;
             case 5: figure.Object.IsActive = false; break;
-            case 6 when !figure.IsDragged && figure.MaySitOn(peg):
+            case 6 when !figure.IsDragged && figure.CanSitOn(peg):
                 figure.LetGo();
                 figure.SitOn(peg);
                 break;
         }
     }
 
-    static IEnumerator<Wait> TakeSeat(CharacterTask errand, BaseSnapPeg peg)
+    static IEnumerator<Wait> TakeSeat(CharacterTask task, BaseSnapPeg peg)
     {
-        if (!errand.Reserve(peg)) yield break;
-        yield return errand.GoTo(default);
-        yield return errand.HopOnto(peg);
+        if (!task.Reserve(peg)) yield break;
+        yield return task.GoTo(default);
+        yield return task.HopOnto(peg);
     }
 
     static string? Ailment(AbstractCharacter figure)
     {
-        var place = figure.Transform.Position;
-        var home = figure.Seat?.Transform.Position ?? place with { Y = 0 };
+        var position = figure.Transform.Position;
+        var home = figure.Seat?.Transform.Position ?? position with { Y = 0 };
         string? ailment = figure.IsDragged || figure.Motions.IsUnderWay || figure.IsBusy ? "never has time"
-            : Vector3.Distance(place, home) > .05f ? "is neither on the floor nor on its seat"
+            : Vector3.Distance(position, home) > .05f ? "is neither on the floor nor on its seat"
             : figure.IsInAir ? "hangs on the ground"
             : figure.CurrentWalkSpeed != 0 ? "walks on the spot" : null;
         return ailment is null ? null : $"{figure.Name} {ailment}.";

@@ -16,7 +16,7 @@ public sealed class BezierTests
         Bezier.GenerateLinePoints(points, 10, ref line);
         var first = line;
         Assert.Equal((21, points[0].Position, points[1].Position, points[2].Position), (line.Length, line[0], line[10], line[20]));
-        Assert.True(line[5].IsNear(new(2, .75f, 0)), $"{line[5]}");
+        Assert.True(line[5].NearlyEquals(new(2, .75f, 0)), $"{line[5]}");
 
         long before = GC.GetAllocatedBytesForCurrentThread();
         Bezier.GenerateLinePoints(points, 10, ref line);

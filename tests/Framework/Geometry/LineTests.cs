@@ -66,9 +66,11 @@ public sealed class LineTests
     [Fact]
     public void The_nearest_counts_and_the_first_of_those_alike()
     {
-        AttachPoint Make(float x, float z) => new SceneObject($"{x}, {z}").Add<AttachPoint>(spot =>
-            spot.Transform.Position = new(x, 0, z));
-        AttachPoint left = Make(-1, 20), near = Make(1, 20), far = Make(.8f, 40);
+        AttachPoint Make(float x, float z) => new SceneObject($"{x}, {z}").Add<AttachPoint>(attachPoint =>
+            attachPoint.Transform.Position = new(x, 0, z));
+        AttachPoint left = Make(-1, 20);
+        AttachPoint near = Make(1, 20);
+        AttachPoint far = Make(.8f, 40);
         AttachPoint[] all = [left, near, far];
         Assert.Null(DistanceUtils.GetNearestObject(default, Array.Empty<AttachPoint>()));
         Assert.Same(left, DistanceUtils.GetNearestObject(default, all));
@@ -83,7 +85,8 @@ public sealed class LineTests
         far.SnapDistance = 7 / 720f;
         Assert.Same(left, DistanceUtils.GetNearestAttachPointByScreenDistance(finger, all, camera, checkSnapDistance: true));
         Assert.Same(far, DistanceUtils.GetNearestAttachPointByScreenDistance(finger, all, camera, checkSnapDistance: false));
-        left.SnapDistance = near.SnapDistance = 17 / 720f;
+        near.SnapDistance = 17 / 720f;
+        left.SnapDistance = 17 / 720f;
         Assert.Null(DistanceUtils.GetNearestAttachPointByScreenDistance(finger, all, camera, checkSnapDistance: true));
 
         long before = GC.GetAllocatedBytesForCurrentThread();

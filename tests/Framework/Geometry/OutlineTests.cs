@@ -72,7 +72,8 @@ public sealed class OutlineTests
     {
         var bounds = GeometryClasses.GetOutlineBounds(new List<Vector2> { new(1, 5), new(3, 2) });
         Assert.Equal((new(1, 2), new(3, 5), new(2, 3.5f)), (bounds.min, bounds.max, bounds.center));
-        GeometryClasses.MyBounds next = new(new(3, 5), new(4, 6)), copy = new(next);
+        GeometryClasses.MyBounds next = new(new(3, 5), new(4, 6));
+        GeometryClasses.MyBounds copy = new(next);
         Assert.True(GeometryClasses.DoBoundsIntersect(bounds, next) && GeometryClasses.IsBoundAInsideBoundB(next, copy));
         Assert.False(GeometryClasses.IsBoundAInsideBoundB(bounds, next));
         next.SetMinMax(new(0, 0), new(2, 2));

@@ -4,7 +4,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class PlaneAndTurnTests
 {
-    static readonly Quaternion quarter = Angle.Euler(0, 90, 0);
+    static readonly Quaternion quarterTurn = Angle.Euler(0, 90, 0);
 
     public PlaneAndTurnTests() => World.Start();
 
@@ -17,7 +17,7 @@ public sealed class PlaneAndTurnTests
     public void A_ray_meets_a_plane_or_answers_zero(float x, float y, float z, float hitX, float hitY, float hitZ)
     {
         var hit = GeometryClasses.GetPlaneAndRayIntersectionPoint(new(new(0, 0, -1), 4), new(new(1, 2, 0), new(x, y, z)));
-        Assert.True(hit.IsNear(new(hitX, hitY, hitZ)), $"{hit}");
+        Assert.True(hit.NearlyEquals(new(hitX, hitY, hitZ)), $"{hit}");
     }
 
     [Fact]
@@ -44,12 +44,12 @@ public sealed class PlaneAndTurnTests
         for (int frame = 0; frame < 240; frame++)
         {
             World.Step();
-            now = GeometryClasses.SmoothDampRotation(now, quarter, ref speed, .3f);
-            Assert.True(Angle.Between(now, quarter) <= left + .01f);
-            left = Angle.Between(now, quarter);
+            now = GeometryClasses.SmoothDampRotation(now, quarterTurn, ref speed, .3f);
+            Assert.True(Angle.Between(now, quarterTurn) <= left + .01f);
+            left = Angle.Between(now, quarterTurn);
         }
-        Assert.Equal((quarter, 0), (now, speed));
-        Assert.True(Angle.Between(GeometryClasses.SmoothDampRotation(Quaternion.Identity, quarter, ref speed, 0), quarter) < .01f);
+        Assert.Equal((quarterTurn, 0), (now, speed));
+        Assert.True(Angle.Between(GeometryClasses.SmoothDampRotation(Quaternion.Identity, quarterTurn, ref speed, 0), quarterTurn) < .01f);
     }
 
     [Fact]
@@ -57,10 +57,10 @@ public sealed class PlaneAndTurnTests
     {
         World.Step();
         float speed = 600, same = 600;
-        var held = GeometryClasses.SmoothDampRotation(Quaternion.Identity, quarter, ref speed, 1);
-        var swung = GeometryClasses.SmoothDampUnclampedRotation(Quaternion.Identity, quarter, ref same, 1);
+        var held = GeometryClasses.SmoothDampRotation(Quaternion.Identity, quarterTurn, ref speed, 1);
+        var swung = GeometryClasses.SmoothDampUnclampedRotation(Quaternion.Identity, quarterTurn, ref same, 1);
         Assert.Equal(0, Angle.Between(held, Quaternion.Identity), .01f);
-        Assert.True(Angle.Between(swung, quarter) > 95);
+        Assert.True(Angle.Between(swung, quarterTurn) > 95);
     }
 
     [Fact]
@@ -68,8 +68,8 @@ public sealed class PlaneAndTurnTests
     {
         var camera = new SceneObject("Camera").Add<Camera>(camera => (camera.FieldOfView, camera.Aspect) = (90, 2));
         var canvas = new SceneObject("Canvas").Add<UiRoot>(root => root.ReferenceSize = new(1024, 768));
-        var spot = GeometryClasses.WorldToCanvasPosition(new(0, 5, 10), canvas, camera);
-        Assert.True(Vector2.Distance(new(768, 576), spot) < .01f, $"{spot}");
+        var position = GeometryClasses.WorldToCanvasPosition(new(0, 5, 10), canvas, camera);
+        Assert.True(Vector2.Distance(new(768, 576), position) < .01f, $"{position}");
 
         // Half of the view is atan 2 to each side.
         Assert.True(Vector3.Distance(new(20, 3, 10), GeometryClasses.ScreenRightPosition(new(1, 3, 10), camera)) < .001f);

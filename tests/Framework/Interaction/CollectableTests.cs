@@ -4,24 +4,24 @@ namespace Toybox.Framework.Tests;
 
 public sealed class CollectableTests
 {
-    readonly PlaySession play = PlaySession.Open<Board>();
-    readonly List<string> told = [];
-    readonly Here here = new SceneObject("Data").Add<Here>();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    readonly List<string> events = [];
+    readonly StubSceneCheck sceneCheck = new SceneObject("Data").Add<StubSceneCheck>();
 
-    sealed class Here : Component, IActiveSceneCheck
+    sealed class StubSceneCheck : Component, IActiveSceneCheck
     {
         public bool IsActiveScene { get; set; } = true;
     }
 
-    string Told => told.Take();
+    string Events => events.Take();
 
     CollectableObject Stars(int amount, bool loops = true)
     {
         var canvas = new SceneObject("Canvas").Add<UiRoot>(root => (root.ReferenceSize, root.Camera) = (new(1280, 720), Camera.Main));
         var row = canvas.Rect.Add("Row");
         row.Object.Add<UiRow>();
-        Transform[] slots = [.. Enumerable.Range(0, 7).Select(i => row.Add($"Slot {i}").Transform)],
-            icons = [.. slots.Select((slot, i) => slot.Object.AddChild($"Icon {i}").Transform)];
+        Transform[] slots = [.. Enumerable.Range(0, 7).Select(i => row.Add($"Slot {i}").Transform)];
+        Transform[] icons = [.. slots.Select((slot, i) => slot.Object.AddChild($"Icon {i}").Transform)];
         var reward = canvas.Object.AddChild("Star");
         var hiding = AnimatorState.On("HideObject", Clip.Once("HideObject", .5f, (_, _) => { }));
         var moves = new AnimatorController("Star", new AnimatorLayer("All", hiding))
@@ -30,7 +30,9 @@ public sealed class CollectableTests
         };
         var stars = new SceneObject("Stars").Add<CollectableObject>(stars =>
         {
-            (stars.activeSceneCheckObject, stars.collectableAmount, stars.loopedCollectableExperience) = (here, amount, loops);
+            stars.activeSceneCheckObject = sceneCheck;
+            stars.collectableAmount = amount;
+            stars.loopedCollectableExperience = loops;
             stars.collectables = new()
             {
                 CollectableObjectCanvas = canvas.Object, CollectableObjectContainer = reward.Transform, CollectionPositionLayoutGroup = row,
@@ -39,13 +41,13 @@ public sealed class CollectableTests
                 CollectedObjectsParticles = [.. icons.Select(icon => icon.Object.AddChild("Sparks").Add<ParticleSystem>())],
             };
         });
-        stars.OnObjectAppear += () => told.Add("appear");
-        stars.OnObjectTapped += () => told.Add("tapped");
-        stars.OnObjectToTopRow += () => told.Add("to row");
-        stars.OnCollectionComplete += () => told.Add("collected");
-        stars.OnCelebrationEvent += () => told.Add("dance");
-        stars.OnObjectDisappear += () => told.Add("vanish");
-        stars.OnCelebrationComplete += () => told.Add("complete");
+        stars.OnObjectAppear += () => events.Add("appear");
+        stars.OnObjectTapped += () => events.Add("tapped");
+        stars.OnObjectToTopRow += () => events.Add("to row");
+        stars.OnCollectionComplete += () => events.Add("collected");
+        stars.OnCelebrationEvent += () => events.Add("dance");
+        stars.OnObjectDisappear += () => events.Add("vanish");
+        stars.OnCelebrationComplete += () => events.Add("complete");
         play.Run(Time.Step);
         stars.HandleTransitionIn();
         return stars;
@@ -76,15 +78,15 @@ public sealed class CollectableTests
         stars.ObjectTapTrigger();
         play.Run(.4f);
         stars.ObjectTapTrigger();
-        Assert.Equal("appear, tapped, tapped", Told);
+        Assert.Equal("appear, tapped, tapped", Events);
         play.Run(2.7f);
-        Assert.Equal("", Told);
+        Assert.Equal("", Events);
         play.Run(1.1f);
-        Assert.Equal("to row", Told);
+        Assert.Equal("to row", Events);
         Assert.True(Vector3.Distance(all.CollectionPositions[0].Position, all.CollectableObjectContainer.Position) < .5f);
         stars.RevealCollectableObject();
         play.Run(.1f);
-        Assert.Equal("collected", Told);
+        Assert.Equal("collected", Events);
         Assert.Equal((1, false), (Shown(stars), all.CollectableObjectContainer.Object.IsActive));
     }
 
@@ -97,36 +99,36 @@ public sealed class CollectableTests
     {
         var stars = Stars(amount, loops);
         Fill(stars, amount - 1);
-        told.Clear();
+        events.Clear();
         stars.RevealCollectableObject();
         play.Run(4.3f);
-        Assert.Equal("appear, to row, dance", Told);
+        Assert.Equal("appear, to row, dance", Events);
         stars.RevealCollectableObject();
         var icons = stars.collectables.CollectedObjects[..amount];
         play.Run(amount * .3f + 2);
         Assert.True(stars.IsCelebrating);
-        var middle = icons.Aggregate(Vector3.Zero, (sum, icon) => sum + icon.Position) / amount;
+        var centre = icons.Aggregate(Vector3.Zero, (sum, icon) => sum + icon.Position) / amount;
         Vector3[] first = [.. icons.Select(icon => icon.Position)];
         if (amount < 5)
             for (int i = 1; i < amount; i++) Assert.True(icons[i].Position.X > icons[i - 1].Position.X + 1);
         else
             Assert.All(icons, icon =>
             {
-                Assert.Equal(Vector3.Distance(icons[0].Position, middle), Vector3.Distance(icon.Position, middle), .01f);
-                Assert.True(Camera.Main!.IsInPicture(icon.Position, 1));
+                Assert.Equal(Vector3.Distance(icons[0].Position, centre), Vector3.Distance(icon.Position, centre), .01f);
+                Assert.True(Camera.Main!.IsInView(icon.Position, 1));
             });
         play.Run(.5f);
         Assert.All(icons.Zip(first), pair => Assert.NotEqual(pair.Second, pair.First.Position));
         Assert.All(icons, icon => Assert.Equal((amount - 2.5f) / -2.25f + 4.75f, icon.LocalScale.X, .01f));
 
-        play.RunUntil(() => told.Contains("complete"), 12);
-        Assert.Equal($"{string.Concat(Enumerable.Repeat("vanish, ", amount))}complete", Told);
+        play.RunUntil(() => events.Contains("complete"), 12);
+        Assert.Equal($"{string.Concat(Enumerable.Repeat("vanish, ", amount))}complete", Events);
         play.Run(1);
         Assert.Equal((loops ? 0 : amount, false), (Shown(stars), stars.IsCelebrating));
         Assert.All(icons, icon => Assert.Equal((Vector3.Zero, Vector3.One), (icon.LocalPosition, icon.LocalScale)));
         Assert.Null(Scenes.FindObject("Center Point"));
         Fill(stars, 1);
-        Assert.Equal("appear, to row, collected", Told);
+        Assert.Equal("appear, to row, collected", Events);
     }
 
     [Theory]
@@ -137,19 +139,19 @@ public sealed class CollectableTests
         var stars = Stars(2);
         stars.RevealCollectableObject();
         play.Run(after);
-        told.Clear();
+        events.Clear();
         stars.HandleTransitionAway();
-        here.IsActiveScene = false;
-        Assert.Equal("collected", Told);
+        sceneCheck.IsActiveScene = false;
+        Assert.Equal("collected", Events);
         play.Run(5);
         Assert.Equal((1, false), (Shown(stars), stars.collectables.CollectableObjectCanvas.IsActive));
 
         // What is earned while nobody looks counts, too.
         stars.RevealCollectableObject();
-        Assert.Equal("dance", Told);
-        here.IsActiveScene = true;
+        Assert.Equal("dance", Events);
+        sceneCheck.IsActiveScene = true;
         stars.HandleTransitionIn();
-        play.RunUntil(() => told.Contains("complete"), 15);
+        play.RunUntil(() => events.Contains("complete"), 15);
     }
 
     [Fact]
@@ -162,14 +164,14 @@ public sealed class CollectableTests
             stars.RevealCollectableObject();
             play.Run(after);
             stars.HandleTransitionAway();
-            here.IsActiveScene = false;
+            sceneCheck.IsActiveScene = false;
             play.Run(.5f);
-            Assert.Equal((1, 0, false), (told.Count(what => what == "complete"), Shown(stars), stars.IsCelebrating));
-            told.Clear();
-            here.IsActiveScene = true;
+            Assert.Equal((1, 0, false), (events.Count(what => what == "complete"), Shown(stars), stars.IsCelebrating));
+            events.Clear();
+            sceneCheck.IsActiveScene = true;
             stars.HandleTransitionIn();
             play.Run(10);
-            Assert.Equal("", Told);
+            Assert.Equal("", Events);
         }
     }
 
@@ -181,9 +183,9 @@ public sealed class CollectableTests
         stars.RevealCollectableObject();
         play.Run(3.5f);
         stars.ResetCollectables();
-        told.Clear();
+        events.Clear();
         play.Run(5);
-        Assert.Equal(("", 0), (Told, Shown(stars)));
+        Assert.Equal(("", 0), (Events, Shown(stars)));
     }
 
     [Fact]
@@ -191,9 +193,9 @@ public sealed class CollectableTests
     {
         var stars = Stars(1);
         Fill(stars, 2);
-        Assert.Equal("appear, to row, collected", Told);
+        Assert.Equal("appear, to row, collected", Events);
         stars.HandleTransitionAway();
-        Assert.Equal(("complete", 0), (Told, Shown(stars)));
+        Assert.Equal(("complete", 0), (Events, Shown(stars)));
     }
 
     [Fact]
@@ -202,9 +204,9 @@ public sealed class CollectableTests
         var stars = Stars(0);
         stars.RevealCollectableObject();
         play.Run(3.6f);
-        Assert.Equal("appear", Told);
+        Assert.Equal("appear", Events);
         play.Run(.2f);
-        Assert.Equal("complete", Told);
+        Assert.Equal("complete", Events);
         Assert.False(stars.collectables.CollectableObjectContainer.Object.IsActive);
     }
 
@@ -219,7 +221,7 @@ public sealed class CollectableTests
         play.Run(12);
         Assert.Equal(2, over);
         stars.RevealCollectableObject();
-        here.IsActiveScene = false;
+        sceneCheck.IsActiveScene = false;
         stars.HandleTransitionAway();
         stars.HandleTransitionAway();
         Assert.Equal(3, over);

@@ -1,28 +1,30 @@
 using Mobbi;
 using Toybox.Synth;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
 public sealed class DoorTests
 {
-    readonly PlaySession play = PlaySession.Open<Board>();
-    readonly List<string> told = [];
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    readonly List<string> events = [];
 
-    string Told => told.Take();
+    string Events => events.Take();
 
-    TappableWindowOrDoor Shutter(float degrees, bool shutsItself = true)
+    TappableWindowOrDoor AddShutter(float degrees, bool shutsItself = true)
     {
-        var frame = Box("Shutter");
+        var frame = AddBox("Shutter");
         var shutter = frame.Add<TappableWindowOrDoor>(shutter =>
         {
-            (shutter.swingingTransform, shutter.openRotation) = (frame.AddChild("Leaf").Transform, new(0, degrees, 0));
-            (shutter.doAudioClose, shutter.autoCloseTime) = (shutsItself, 2);
+            shutter.swingingTransform = frame.AddChild("Leaf").Transform;
+            shutter.openRotation = new(0, degrees, 0);
+            shutter.doAudioClose = shutsItself;
+            shutter.autoCloseTime = 2;
         });
-        shutter.OnOpen += () => told.Add("opens");
-        shutter.OnFullyOpen += () => told.Add("open");
-        shutter.OnClose += () => told.Add("shuts");
-        shutter.OnFullyClose += () => told.Add("shut");
+        shutter.OnOpen += () => events.Add("opens");
+        shutter.OnFullyOpen += () => events.Add("open");
+        shutter.OnClose += () => events.Add("shuts");
+        shutter.OnFullyClose += () => events.Add("shut");
         return shutter;
     }
 
@@ -43,26 +45,26 @@ public sealed class DoorTests
     [InlineData(180, 1.8f)]
     public void A_shutter_takes_a_second_for_a_hundred_degrees_and_shuts_itself(float degrees, float seconds)
     {
-        var shutter = Shutter(degrees);
+        var shutter = AddShutter(degrees);
         shutter.Open();
         play.Run(seconds - .05f);
-        Assert.Equal("opens", Told);
+        Assert.Equal("opens", Events);
         play.Run(.1f);
-        Assert.Equal("open", Told);
+        Assert.Equal("open", Events);
         Assert.Equal(degrees, Angle(shutter), .01f);
         play.Run(1.9f);
-        Assert.Equal("", Told);
+        Assert.Equal("", Events);
         play.Run(.1f + seconds);
-        Assert.Equal("shuts, shut", Told);
+        Assert.Equal("shuts, shut", Events);
         Assert.Equal(0, Angle(shutter), .01f);
     }
 
     [Fact]
     public void A_tap_turns_it_back_on_its_way_and_nobody_hears_that_it_arrived()
     {
-        var shutter = Shutter(90);
+        var shutter = AddShutter(90);
         play.Tap("Shutter").Run(.2f).Tap("Shutter").Run(5);
-        Assert.Equal("opens, shuts, shut", Told);
+        Assert.Equal("opens, shuts, shut", Events);
         Assert.False(shutter.isOpen);
         // One that waits open does not shut a later opening.
         play.Tap("Shutter").Run(2.5f).Tap("Shutter").Run(.2f).Tap("Shutter").Run(2.5f);
@@ -72,19 +74,19 @@ public sealed class DoorTests
     [Fact]
     public void It_may_stay_open_until_somebody_shuts_it()
     {
-        var shutter = Shutter(90, shutsItself: false);
+        var shutter = AddShutter(90, shutsItself: false);
         shutter.Open();
         shutter.Open();
         play.Run(10);
-        Assert.Equal("opens, open", Told);
+        Assert.Equal("opens, open", Events);
         shutter.Close();
         shutter.Close();
-        Assert.Equal("shuts", Told);
+        Assert.Equal("shuts", Events);
         // Somebody changes his mind in the middle.
         play.Run(.2f);
         shutter.Open();
         play.Run(5);
-        Assert.Equal("opens, open", Told);
+        Assert.Equal("opens, open", Events);
         Assert.Equal(90, Angle(shutter), .01f);
     }
 

@@ -1,13 +1,13 @@
 using Mobbi;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
 /// <summary>The picture is 720 pixels high, so things snap within 61 pixels, which are .61 units.</summary>
 public sealed class DraggableItemTests
 {
-    readonly PlaySession play = PlaySession.Open<Board>();
-    readonly Teddy teddy = Teddy.Make();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    readonly Teddy teddy = Teddy.CreateTeddy();
 
     public DraggableItemTests() => play.Run(Time.Step);
 
@@ -33,9 +33,9 @@ public sealed class DraggableItemTests
     // One frame for each place; two more let it settle.
     int Drag(params float[] way)
     {
-        int finger = play.Press(Pixel(0));
-        foreach (float x in way) play.Move(finger, Pixel(x), 0).Run(2 * Time.Step);
-        return finger;
+        int pointerId = play.Press(PixelAt(0));
+        foreach (float x in way) play.Move(pointerId, PixelAt(x), 0).Run(2 * Time.Step);
+        return pointerId;
     }
 
     [Theory]
@@ -46,16 +46,16 @@ public sealed class DraggableItemTests
         teddy.Item.applyDragOffset = keepsOffset;
         teddy.Item.DraggingPlane = new(-Vector3.UnitZ, 3);
         teddy.Item.DragRotation = Angle.Euler(0, 0, 30);
-        int finger = play.Press(Pixel(-.2f, -.2f));
-        play.Move(finger, Pixel(-.1f, -.2f), 0).Move(finger, Pixel(2, -.1f), 0);
+        int pointerId = play.Press(PixelAt(-.2f, -.2f));
+        play.Move(pointerId, PixelAt(-.1f, -.2f), 0).Move(pointerId, PixelAt(2, -.1f), 0);
         Assert.Equal(x, teddy.Transform.Position.X, 1e-4f);
         Assert.Equal(y, teddy.Transform.Position.Y, 1e-4f);
         Assert.Equal(3, teddy.Transform.Position.Z, 1e-4f);
         Assert.Equal(30, teddy.Transform.Angles.Z, 1e-2f);
         Assert.True(teddy.Item.IsDragging);
-        play.Release(finger);
+        play.Release(pointerId);
         Assert.False(teddy.Item.IsDragging);
-        Assert.Equal("begin, end", teddy.Told);
+        Assert.Equal("begin, end", teddy.Events);
     }
 
     [Theory]
@@ -66,51 +66,52 @@ public sealed class DraggableItemTests
     public void A_quick_finger_that_only_slips_has_tapped_it(float first, float last, float seconds, bool settles, string told)
     {
         teddy.Item.onDragEnd += _ => teddy.Item.CanDrag = !settles;
-        int finger = Drag(first, last);
-        play.Run(seconds).Release(finger);
-        Assert.Equal(told, teddy.Told);
+        int pointerId = Drag(first, last);
+        play.Run(seconds).Release(pointerId);
+        Assert.Equal(told, teddy.Events);
     }
 
     [Fact]
     public void It_clicks_onto_a_peg_and_is_given_to_it_before_the_drag_ends()
     {
         var peg = Peg("a", 3, -.25f);
-        peg.onItemAssign += thing => teddy.told.Add($"a has {thing.Name}");
-        int finger = Drag(2.5f);
-        Assert.Equal("begin, on a", teddy.Told);
+        peg.onItemAssign += sceneObject => teddy.events.Add($"a has {sceneObject.Name}");
+        int pointerId = Drag(2.5f);
+        Assert.Equal("begin, on a", teddy.Events);
         Assert.Equal(new(3, .25f, 0), teddy.Transform.Position);
         Assert.Same(teddy, peg.AttachedItem);
         Assert.Same(peg, teddy.SnapHole!.AttachedPeg);
-        play.Release(finger);
-        Assert.Equal("a has Teddy, end", teddy.Told);
+        play.Release(pointerId);
+        Assert.Equal("a has Teddy, end", teddy.Events);
     }
 
     [Fact]
     public void From_peg_to_peg_it_leaves_silently_and_into_the_air_it_says_so_once()
     {
-        BaseSnapPeg a = Peg("a", 2, -.5f), b = Peg("b", 3, -.5f);
-        int finger = Drag(2, 3);
-        Assert.Equal("begin, on a, on b", teddy.Told);
+        BaseSnapPeg a = Peg("a", 2, -.5f);
+        BaseSnapPeg b = Peg("b", 3, -.5f);
+        int pointerId = Drag(2, 3);
+        Assert.Equal("begin, on a, on b", teddy.Events);
         Assert.Null(a.AttachedItem);
-        play.Move(finger, Pixel(5), 0).Run(.1f);
-        Assert.Equal("off b", teddy.Told);
+        play.Move(pointerId, PixelAt(5), 0).Run(.1f);
+        Assert.Equal("off b", teddy.Events);
         Assert.Null(b.AttachedItem);
         Assert.Null(teddy.SnapHole!.AttachedPeg);
-        play.Move(finger, Pixel(2), 0).Run(.1f).Release(finger);
+        play.Move(pointerId, PixelAt(2), 0).Run(.1f).Release(pointerId);
         // The next drag begins on the peg.
-        finger = play.Press(Pixel(2));
-        play.Move(finger, Pixel(4), 0).Run(.1f).Release(finger);
-        Assert.Equal("on a, end, begin, off a, end", teddy.Told);
+        pointerId = play.Press(PixelAt(2));
+        play.Move(pointerId, PixelAt(4), 0).Run(.1f).Release(pointerId);
+        Assert.Equal("on a, end, begin, off a, end", teddy.Events);
     }
 
     [Fact]
     public void Let_go_over_a_peg_it_lies_there_though_its_hole_is_far_off()
     {
         var peg = Peg("a", 2, .4f);
-        int finger = Drag(2);
-        Assert.Equal("begin", teddy.Told);
-        play.Release(finger);
-        Assert.Equal("on a, end", teddy.Told);
+        int pointerId = Drag(2);
+        Assert.Equal("begin", teddy.Events);
+        play.Release(pointerId);
+        Assert.Equal("on a, end", teddy.Events);
         Assert.Same(teddy, peg.AttachedItem);
     }
 
@@ -118,23 +119,25 @@ public sealed class DraggableItemTests
     public void Let_go_as_soon_as_it_is_near_a_peg_it_still_clicks_onto_it()
     {
         Peg("a", 2, -.25f);
-        int finger = play.Press(Pixel(0));
-        play.Move(finger, Pixel(.9f), 0).Move(finger, Pixel(2), 0).Release(finger);
-        Assert.Equal("begin, on a, end", teddy.Told);
+        int pointerId = play.Press(PixelAt(0));
+        play.Move(pointerId, PixelAt(.9f), 0).Move(pointerId, PixelAt(2), 0).Release(pointerId);
+        Assert.Equal("begin, on a, end", teddy.Events);
     }
 
     [Fact]
     public void The_nearest_peg_wins_that_is_free_and_of_two_alike_the_first()
     {
-        BaseSnapPeg near = Peg("near", 2, -.5f), taken = Peg("taken", 2.1f, -.5f);
-        BaseSnapPeg right = Peg("right", 2.2f, -.5f), left = Peg("left", 1.8f, -.5f);
+        BaseSnapPeg near = Peg("near", 2, -.5f);
+        BaseSnapPeg taken = Peg("taken", 2.1f, -.5f);
+        BaseSnapPeg right = Peg("right", 2.2f, -.5f);
+        BaseSnapPeg left = Peg("left", 1.8f, -.5f);
         near.SetAvailable(false);
-        taken.Attach(Teddy.Make(4));
+        taken.Attach(Teddy.CreateTeddy(4));
         Drag(2);
         Assert.Same(right, teddy.SnapHole!.AttachedPeg);
         teddy.Item.RemoveSnapPegs([right, left]);
         play.Run(.1f);
-        Assert.Equal("begin, on right, off right", teddy.Told);
+        Assert.Equal("begin, on right, off right", teddy.Events);
         Assert.Equal((61.2f * 61.2f, 2), (teddy.Item.SnappingDistance, teddy.Item.snapPegs.Count));
     }
 
@@ -142,24 +145,25 @@ public sealed class DraggableItemTests
     public void Hands_that_are_free_go_before_pegs()
     {
         var peg = Peg("peg", 2, -.5f);
-        Hands anna = Holder("Anna", 2.3f), ben = Holder("Ben", 3);
-        int finger = Drag(2, 3);
-        Assert.Equal("begin, Anna reaches, Anna touches, Ben reaches, Ben touches, Anna leaves", teddy.Told);
+        Hands anna = Holder("Anna", 2.3f);
+        Hands ben = Holder("Ben", 3);
+        int pointerId = Drag(2, 3);
+        Assert.Equal("begin, Anna reaches, Anna touches, Ben reaches, Ben touches, Anna leaves", teddy.Events);
         Assert.Null(peg.AttachedItem);
         // Its grip lies in the hands.
         Assert.True(Vector3.Distance(teddy.HoldInHandsRef.Position, ben.ItemHoldParent!.Position) < 1e-4f);
         Assert.True(Angle.Between(teddy.HoldInHandsRef.Rotation, ben.ItemHoldParent.Rotation) < .1f);
-        play.Release(finger);
-        Assert.Equal("Ben takes, end", teddy.Told);
+        play.Release(pointerId);
+        Assert.Equal("Ben takes, end", teddy.Events);
 
         // Full hands take nothing more.
-        var other = Teddy.Make();
+        var other = Teddy.CreateTeddy();
         other.Item.AddSnapToCharacters([ben, anna]);
         play.Run(Time.Step);
-        finger = Drag(3);
-        Assert.Equal("", teddy.Told);
-        play.Move(finger, Pixel(2.3f), 0).Run(.1f).Move(finger, Pixel(5), 0).Run(.1f).Release(finger);
-        Assert.Equal("Anna reaches, Anna touches, Anna leaves", teddy.Told);
+        pointerId = Drag(3);
+        Assert.Equal("", teddy.Events);
+        play.Move(pointerId, PixelAt(2.3f), 0).Run(.1f).Move(pointerId, PixelAt(5), 0).Run(.1f).Release(pointerId);
+        Assert.Equal("Anna reaches, Anna touches, Anna leaves", teddy.Events);
     }
 
     [Fact]
@@ -167,9 +171,9 @@ public sealed class DraggableItemTests
     {
         teddy.Item.applyDragOffset = true;
         Holder("Anna", 3);
-        int finger = play.Press(Pixel(.45f));
-        play.Move(finger, Pixel(3.7f), 0).Run(2 * Time.Step).Move(finger, Pixel(2.6f), 0).Run(2 * Time.Step);
-        Assert.Equal("begin, Anna reaches, Anna touches, Anna leaves", teddy.Told);
+        int pointerId = play.Press(PixelAt(.45f));
+        play.Move(pointerId, PixelAt(3.7f), 0).Run(2 * Time.Step).Move(pointerId, PixelAt(2.6f), 0).Run(2 * Time.Step);
+        Assert.Equal("begin, Anna reaches, Anna touches, Anna leaves", teddy.Events);
     }
 
     [Fact]
@@ -178,30 +182,32 @@ public sealed class DraggableItemTests
         var anna = Holder("Anna", 2);
         teddy.Transform.Parent = anna.ItemHoldParent;
         Drag(5);
-        Assert.Equal("begin, Anna leaves", teddy.Told);
+        Assert.Equal("begin, Anna leaves", teddy.Events);
     }
 
     [Fact]
     public void What_one_finger_has_given_somebody_another_finger_does_not_take_away()
     {
         var anna = Holder("Anna", 2);
-        var other = Teddy.Make(-3);
+        var other = Teddy.CreateTeddy(-3);
         other.Item.AddSnapToCharacter(anna);
-        int finger = Drag(2), second = play.Press(Pixel(-3));
-        play.Move(second, Pixel(2), 0).Run(2 * Time.Step).Release(finger).Run(.1f).Move(second, Pixel(-3), 0).Run(.1f);
+        int pointerId = Drag(2);
+        int second = play.Press(PixelAt(-3));
+        play.Move(second, PixelAt(2), 0).Run(2 * Time.Step).Release(pointerId).Run(.1f).Move(second, PixelAt(-3), 0).Run(.1f);
         Assert.Same(anna.ItemHoldParent, teddy.Transform.Parent);
-        Assert.EndsWith("Anna takes, end", teddy.Told);
+        Assert.EndsWith("Anna takes, end", teddy.Events);
     }
 
     [Fact]
     public void Two_fingers_that_let_go_at_once_do_not_fill_the_same_hands()
     {
         var anna = Holder("Anna", 2);
-        var other = Teddy.Make(-3);
+        var other = Teddy.CreateTeddy(-3);
         other.Item.AddSnapToCharacter(anna);
-        int finger = Drag(2), second = play.Press(Pixel(-3));
-        play.Move(second, Pixel(2), 0).Run(2 * Time.Step);
-        Pointers.Release(finger);
+        int pointerId = Drag(2);
+        int second = play.Press(PixelAt(-3));
+        play.Move(second, PixelAt(2), 0).Run(2 * Time.Step);
+        Pointers.Release(pointerId);
         play.Release(second);
         Assert.Same(teddy.Transform, Assert.Single(anna.ItemHoldParent!.Children));
     }
@@ -210,19 +216,20 @@ public sealed class DraggableItemTests
     public void Moving_on_to_another_scene_drops_it_where_it_is()
     {
         var system = new SceneObject("Transitions").Add<TransitionSystem>();
-        (teddy.Item.IsEnabled, teddy.Item.IsEnabled) = (false, true);
+        teddy.Item.IsEnabled = false;
+        teddy.Item.IsEnabled = true;
         var peg = Peg("a", 2, -.5f);
-        peg.onItemAssign += _ => teddy.told.Add("a has it");
-        int finger = Drag(2);
+        peg.onItemAssign += _ => teddy.events.Add("a has it");
+        int pointerId = Drag(2);
         system.OnTransitionStart?.Invoke();
-        play.Move(finger, Pixel(4), 0).Release(finger);
-        Assert.Equal("begin, on a, a has it, end", teddy.Told);
+        play.Move(pointerId, PixelAt(4), 0).Release(pointerId);
+        Assert.Equal("begin, on a, a has it, end", teddy.Events);
         Assert.Equal(2, teddy.Transform.Position.X, 1e-4f);
 
         // A mere press has nothing to drop.
-        play.Press(Pixel(2));
+        play.Press(PixelAt(2));
         system.OnTransitionStart?.Invoke();
-        Assert.Equal("end", teddy.Told);
+        Assert.Equal("end", teddy.Events);
     }
 
     [Fact]
@@ -230,21 +237,21 @@ public sealed class DraggableItemTests
     {
         teddy.Item.CanDrag = false;
         Drag(2);
-        play.Touch(Pixel(0), 2);
-        Assert.Equal("tap", teddy.Told);
+        play.Touch(PixelAt(0), 2);
+        Assert.Equal("tap", teddy.Events);
         Assert.Equal(default, teddy.Transform.Position);
     }
 
     [Fact]
     public void A_finger_that_was_lifted_unheard_drops_it()
     {
-        int finger = Drag(2);
+        int pointerId = Drag(2);
         teddy.Item.IsEnabled = false;
-        play.Release(finger).Run(Time.Step);
+        play.Release(pointerId).Run(Time.Step);
         teddy.Item.IsEnabled = true;
-        Assert.Equal("begin, end", teddy.Told);
-        play.Touch(Pixel(2), 2, Pixel(3));
-        Assert.Equal("begin, end", teddy.Told);
+        Assert.Equal("begin, end", teddy.Events);
+        play.Touch(PixelAt(2), 2, PixelAt(3));
+        Assert.Equal("begin, end", teddy.Events);
     }
 
     [Fact]
@@ -252,9 +259,9 @@ public sealed class DraggableItemTests
     {
         for (int i = 0; i < 5; i++) Peg($"{i}", i);
         Holder("Anna", 4);
-        int finger = Drag(1);
+        int pointerId = Drag(1);
         for (int i = 0; i < 200; i++) Move(i);
-        teddy.told.EnsureCapacity(2000);
+        teddy.events.EnsureCapacity(2000);
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 200; i++) Move(i);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
@@ -262,7 +269,7 @@ public sealed class DraggableItemTests
         // Within reach of one peg, so that nobody writes it down.
         void Move(int i)
         {
-            Pointers.Move(finger, Pixel(1 + i % 10 * .02f, .5f));
+            Pointers.Move(pointerId, PixelAt(1 + i % 10 * .02f, .5f));
             World.Step();
         }
     }

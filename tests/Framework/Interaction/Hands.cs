@@ -13,19 +13,19 @@ sealed class Hands : Component, ICanHoldItem
 
     public Transform SnapRefTransform => Transform;
 
-    public void HandleItemDragAttachedToCharacter(DraggableItem item) => teddy.told.Add($"{Name} touches");
+    public void HandleItemDragAttachedToCharacter(DraggableItem item) => teddy.events.Add($"{Name} touches");
 
-    public void HoldItem() => teddy.told.Add($"{Name} reaches");
+    public void HoldItem() => teddy.events.Add($"{Name} reaches");
 
     public void AssignItem(IHoldable holdable)
     {
-        teddy.told.Add($"{Name} takes");
+        teddy.events.Add($"{Name} takes");
         holdable.Transform.Parent = ItemHoldParent;
     }
 
     public void ReleaseItem()
     {
-        teddy.told.Add($"{Name} leaves");
+        teddy.events.Add($"{Name} leaves");
         if (teddy.Transform.Parent == ItemHoldParent) teddy.Transform.Parent = null;
     }
 

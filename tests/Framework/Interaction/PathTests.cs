@@ -11,9 +11,10 @@ public sealed class PathTests
     /// <summary>A straight way along x, two segments of six units; raised by one and twice as large.</summary>
     static WayPath Road()
     {
-        var thing = new SceneObject("Road");
-        (thing.Transform.Position, thing.Transform.LocalScale) = (new(0, 1, 0), new(2));
-        return thing.Add<WayPath>(path =>
+        var sceneObject = new SceneObject("Road");
+        sceneObject.Transform.Position = new(0, 1, 0);
+        sceneObject.Transform.LocalScale = new(2);
+        return sceneObject.Add<WayPath>(path =>
         {
             path.points = [new(0, 0, 0), new(1, 0, 0), new(2, 0, 0), new(3, 0, 0), new(4, 0, 0), new(5, 0, 0), new(6, 0, 0)];
             path.modes = new PathControlPointMode[3];
@@ -86,7 +87,9 @@ public sealed class PathTests
         return new SceneObject("Sledge").Add<Sledge>(sledge =>
         {
             (sledge.path, sledge.pathFollower) = (road, sledge.Transform);
-            (sledge.mode, sledge.duration, sledge.rotateToPath) = (mode, duration, true);
+            sledge.mode = mode;
+            sledge.duration = duration;
+            sledge.rotateToPath = true;
         });
     }
 
@@ -123,7 +126,8 @@ public sealed class PathTests
         sledge.SetProgress(1);
         sledge.SetProgress(0);
         Assert.Equal(2, sledge.ends);
-        (sledge.doFollowPath, sledge.isMovingForward) = (true, true);
+        sledge.doFollowPath = true;
+        sledge.isMovingForward = true;
         World.Step();
         Assert.Equal(12, sledge.Transform.Position.X, 1e-3f);
     }
@@ -145,7 +149,7 @@ public sealed class PathTests
         Assert.InRange(system.Count, 9, 10);
         foreach (var particle in system.Particles)
         {
-            Assert.Equal(12 * particle.Share, particle.Position.X, 1e-3f);
+            Assert.Equal(12 * particle.Progress, particle.Position.X, 1e-3f);
             Assert.InRange(Vector3.Distance(new(particle.Position.X, 1, 0), particle.Position), 0, 1);
         }
         long before = GC.GetAllocatedBytesForCurrentThread();

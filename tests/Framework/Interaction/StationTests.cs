@@ -5,17 +5,17 @@ namespace Toybox.Framework.Tests;
 
 public sealed class StationTests
 {
-    readonly PlaySession play = PlaySession.Open<Board>();
-    readonly List<string> told = [];
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    readonly List<string> events = [];
     readonly SoundClip creak = new("creak", Audio.Silence(.1));
 
     sealed class Cabin : StationWithDoor
     {
-        public Action<string>? tell;
+        public Action<string>? log;
 
-        protected override void HandleOnDoorOpen() => tell?.Invoke("open");
+        protected override void HandleOnDoorOpen() => log?.Invoke("open");
 
-        protected override void HandleOnDoorClose() => tell?.Invoke("shut");
+        protected override void HandleOnDoorClose() => log?.Invoke("shut");
     }
 
     sealed class Guest : ComplexCharacter
@@ -23,17 +23,17 @@ public sealed class StationTests
         public override void GoToStation(Station station) => station.CharacterReachedFloorMark(this);
     }
 
-    string Told => told.Take();
+    string Events => events.Take();
 
-    Cabin Make()
+    Cabin CreateCabin()
     {
-        var thing = new SceneObject("Cabin");
-        return thing.Add<Cabin>(cabin =>
+        var sceneObject = new SceneObject("Cabin");
+        return sceneObject.Add<Cabin>(cabin =>
         {
-            cabin.doorTransform = thing.AddChild("Door").Transform;
-            cabin.audioSourceAsset = thing.Add<AudioSourceAsset>(sounds => sounds.Assets =
+            cabin.doorTransform = sceneObject.AddChild("Door").Transform;
+            cabin.audioSourceAsset = sceneObject.Add<AudioSourceAsset>(sounds => sounds.Assets =
                 [new() { AudioID = "door_open", AudioClips = [creak] }, new() { AudioID = "Door_Shut", AudioClips = [creak] }]);
-            cabin.tell = told.Add;
+            cabin.log = events.Add;
         });
     }
 
@@ -44,14 +44,14 @@ public sealed class StationTests
     [Fact]
     public void It_tells_who_has_come_and_what_was_put_there()
     {
-        var cabin = Make();
-        cabin.OnCharacterArrive += (station, guest) => told.Add($"{guest.Name} is at {station.Name}");
-        cabin.OnItemAssign += (station, item) => told.Add($"{item.Name} is on {station.Name}");
+        var cabin = CreateCabin();
+        cabin.OnCharacterArrive += (station, guest) => events.Add($"{guest.Name} is at {station.Name}");
+        cabin.OnItemAssign += (station, item) => events.Add($"{item.Name} is on {station.Name}");
         new SceneObject("Anna").Add<Guest>().GoToStation(cabin);
 
-        var teddy = Teddy.Make(3);
+        var teddy = Teddy.CreateTeddy(3);
         cabin.AssignItem(teddy.Object);
-        Assert.Equal("Anna is at Cabin", Told);
+        Assert.Equal("Anna is at Cabin", Events);
         Assert.Null(teddy.Transform.Parent);
 
         var before = new SceneObject("Shelf").Add<BaseSnapPeg>();
@@ -68,30 +68,30 @@ public sealed class StationTests
         var stone = new SceneObject("Stone");
         cabin.AssignItem(stone);
         Assert.Same(cabin.StationPeg.Transform, stone.Transform.Parent);
-        Assert.Equal("Teddy is on Cabin, Stone is on Cabin", Told);
+        Assert.Equal("Teddy is on Cabin, Stone is on Cabin", Events);
     }
 
     [Fact]
     public void Its_door_opens_in_the_time_that_its_way_takes_and_is_heard()
     {
-        var cabin = Make();
+        var cabin = CreateCabin();
         cabin.Open();
         Assert.True(cabin.IsOpen);
         Assert.True(IsHeard(cabin, "Door_Open"));
         play.Run(.7f);
-        Assert.Equal("", Told);
+        Assert.Equal("", Events);
         Assert.True(Angle(cabin) > 110);
         play.Run(.1f);
-        Assert.Equal("open", Told);
+        Assert.Equal("open", Events);
         Assert.Equal(110, Angle(cabin), .01f);
 
         // Open already: nothing moves and nothing creaks.
         cabin.Open();
-        Assert.Equal("open", Told);
+        Assert.Equal("open", Events);
         Assert.False(IsHeard(cabin, "Door_Open"));
         cabin.OnDoorTap();
         play.Run(1);
-        Assert.Equal("shut", Told);
+        Assert.Equal("shut", Events);
         cabin.fullyOpenAngles = new(0, 19, 0);
         cabin.Open();
         Assert.False(IsHeard(cabin, "Door_Open"));
@@ -100,20 +100,20 @@ public sealed class StationTests
     [Fact]
     public void The_newest_wish_for_a_door_wins()
     {
-        var cabin = Make();
+        var cabin = CreateCabin();
         cabin.Open();
         play.Run(.3f);
         cabin.Close();
         play.Run(2);
-        Assert.Equal("shut", Told);
+        Assert.Equal("shut", Events);
 
         cabin.DelayedClose(.5f, false);
         cabin.Open();
         play.Run(2);
-        Assert.Equal("open", Told);
+        Assert.Equal("open", Events);
         cabin.Close();
         play.Run(1);
-        Assert.Equal("shut", Told);
+        Assert.Equal("shut", Events);
         cabin.Open();
         play.Run(.2f);
         cabin.DelayedClose(.5f, true);
@@ -121,6 +121,6 @@ public sealed class StationTests
         play.Run(.4f);
         Assert.Equal(angle, Angle(cabin));
         play.Run(1);
-        Assert.Equal("shut", Told);
+        Assert.Equal("shut", Events);
     }
 }

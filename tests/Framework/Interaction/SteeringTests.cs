@@ -16,19 +16,19 @@ public sealed class SteeringTests
 
     SteeredAgent Agent(SteeredAgent.SteeringBehavior behaviour, float x = 0, float z = 0, Vector3 velocity = default)
     {
-        var thing = new SceneObject("Sheep");
-        thing.Transform.Position = new(x, 3, z);
-        var agent = thing.Add<SteeredAgent>(agent => (agent.Bounds, agent.Behavior) = (meadow, behaviour));
+        var sceneObject = new SceneObject("Sheep");
+        sceneObject.Transform.Position = new(x, 3, z);
+        var agent = sceneObject.Add<SteeredAgent>(agent => (agent.Bounds, agent.Behavior) = (meadow, behaviour));
         World.Step();
         agent.ResetVelocityAndPosition(velocity, agent.Position);
         return agent;
     }
 
-    static Transform Spot(float x, float z = 0)
+    static Transform AddSpot(float x, float z = 0)
     {
-        var spot = new SceneObject("Spot").Transform;
-        spot.Position = new(x, 5, z);
-        return spot;
+        var target = new SceneObject("Spot").Transform;
+        target.Position = new(x, 5, z);
+        return target;
     }
 
     static void Walk(float seconds, params SteeredAgent[] agents)
@@ -40,7 +40,7 @@ public sealed class SteeringTests
         }
     }
 
-    static void Near(Vector3 expected, Vector3 actual, float tolerance = 1e-3f) =>
+    static void AssertNear(Vector3 expected, Vector3 actual, float tolerance = 1e-3f) =>
         Assert.True(Vector3.Distance(expected, actual) < tolerance, $"{actual} is not {expected}");
 
     [Fact]
@@ -50,21 +50,25 @@ public sealed class SteeringTests
         Assert.Equal(new(-2, 0, 1), new Vector3(1, 9, 2).Perp());
         Vector3[] others = [Vector3.UnitZ, -Vector3.UnitZ, Vector3.UnitX];
         Assert.Equal([1, -1, 1], others.Select(other => Vector3.UnitX.Sign(other)));
-        Vector3 way = new(3, 4, 0), turned = way, longer = way;
+        Vector3 offset = new(3, 4, 0);
+        Vector3 angles = offset;
+        Vector3 longer = offset;
         // Its length is 5, though only 3 of it lie on the ground.
-        SteeringUtils.TruncateVector(ref way, 4);
-        Near(new(4, 4, 0), way);
-        SteeringUtils.SetVectorAngle(ref turned, MathF.PI / 2);
-        Near(new(0, 4, 5), turned);
+        SteeringUtils.TruncateVector(ref offset, 4);
+        AssertNear(new(4, 4, 0), offset);
+        SteeringUtils.SetVectorAngle(ref angles, MathF.PI / 2);
+        AssertNear(new(0, 4, 5), angles);
         SteeringUtils.SetVectorMagnitude(ref longer, 10);
-        Near(new(10, 4, 0), longer);
+        AssertNear(new(10, 4, 0), longer);
     }
 
     [Fact]
     public void It_slows_down_to_arrive_or_runs_to_the_last()
     {
-        SteeredAgent calm = Agent(Arrive), wild = Agent(Seek);
-        calm.SeekTarget = wild.SeekTarget = Spot(6);
+        SteeredAgent calm = Agent(Arrive);
+        SteeredAgent wild = Agent(Seek);
+        wild.SeekTarget = AddSpot(6);
+        calm.SeekTarget = wild.SeekTarget;
         Walk(1, calm, wild);
         Assert.Equal(2, calm.Velocity.Length(), .01f);
         Assert.True(Vector3.Dot(calm.Transform.Forward, Vector3.UnitX) > .95f);
@@ -72,7 +76,7 @@ public sealed class SteeringTests
         Assert.Equal(2, wild.Velocity.Length(), .01f);
         Assert.True(calm.Velocity.Length() < 1.5f);
         Walk(9, calm, wild);
-        Near(new(6, 0, 0), calm.Transform.Position, .1f);
+        AssertNear(new(6, 0, 0), calm.Transform.Position, .1f);
         calm.Behavior = None;
         Walk(Time.Step, calm);
         Assert.Equal(default, calm.Velocity);
@@ -84,7 +88,7 @@ public sealed class SteeringTests
     public void It_flees_only_from_what_is_near(float distance, bool flees)
     {
         var agent = Agent(Flee, velocity: new(.1f, 0, 0));
-        agent.FleeTarget = Spot(distance);
+        agent.FleeTarget = AddSpot(distance);
         Walk(.5f, agent);
         Assert.Equal(flees, agent.Velocity.X < 0);
     }
@@ -93,7 +97,7 @@ public sealed class SteeringTests
     public void It_flees_from_its_own_spot()
     {
         var agent = Agent(Flee);
-        agent.FleeTarget = Spot(0);
+        agent.FleeTarget = AddSpot(0);
         Walk(1, agent);
         Assert.True(agent.Position.Length() > .5f);
     }
@@ -137,12 +141,12 @@ public sealed class SteeringTests
         agent.MaxSpeed = 2;
         agent.UpdateBehavior();
         // A force of .875 to the side, and then no faster than before.
-        Near(Vector3.Normalize(new(2, 0, -.875f)) * 2, agent.Velocity);
+        AssertNear(Vector3.Normalize(new(2, 0, -.875f)) * 2, agent.Velocity);
 
         agent.ResetVelocityAndPosition(new(2, 0, 0), default);
         rock.Transform.Position = new(-1.5f, 0, 1);
         agent.UpdateBehavior();
-        Near(new(2, 0, 0), agent.Velocity);
+        AssertNear(new(2, 0, 0), agent.Velocity);
         agent.RemoveObstacles([rock]);
         Assert.Empty(agent.obstacles);
     }
@@ -150,8 +154,10 @@ public sealed class SteeringTests
     [Fact]
     public void A_path_is_followed_round_and_round_or_to_its_end()
     {
-        SteeredAgent round = Agent(FollowPath), once = Agent(FollowPath);
-        round.Path = once.Path = [Spot(5), Spot(5, 5), Spot(0, 5)];
+        SteeredAgent round = Agent(FollowPath);
+        SteeredAgent once = Agent(FollowPath);
+        once.Path = [AddSpot(5), AddSpot(5, 5), AddSpot(0, 5)];
+        round.Path = once.Path;
         once.LoopPath = false;
         var seen = new HashSet<int>();
         for (int second = 0; second < 20; second++)
@@ -161,7 +167,7 @@ public sealed class SteeringTests
                 if (second > 10 && Vector3.Distance(round.Position, round.Path[i].Position with { Y = 0 }) < 2) seen.Add(i);
         }
         Assert.Equal(3, seen.Count);
-        Near(new(0, 0, 5), once.Position, .2f);
+        AssertNear(new(0, 0, 5), once.Position, .2f);
     }
 
     [Fact]
@@ -170,8 +176,8 @@ public sealed class SteeringTests
         var flock = Enumerable.Range(0, 6).Select(i => Agent(Flock, i % 3 * 2, i / 3 * 2, new(1, 0, .1f * i))).ToArray();
         foreach (var sheep in flock) sheep.AddFlockingTargets(flock);
         Walk(5, flock);
-        var middle = flock.Aggregate(Vector3.Zero, (sum, sheep) => sum + sheep.Position) / flock.Length;
-        Assert.All(flock, sheep => Assert.True(Vector3.Distance(sheep.Position, middle) < 8));
+        var centre = flock.Aggregate(Vector3.Zero, (sum, sheep) => sum + sheep.Position) / flock.Length;
+        Assert.All(flock, sheep => Assert.True(Vector3.Distance(sheep.Position, centre) < 8));
         foreach (var sheep in flock)
             foreach (var other in flock) Assert.True(sheep == other || Vector3.Distance(sheep.Position, other.Position) > .1f);
     }

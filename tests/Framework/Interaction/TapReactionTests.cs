@@ -1,21 +1,22 @@
 using Mobbi;
 using Toybox.Synth;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
 public sealed class TapReactionTests
 {
-    readonly PlaySession play = PlaySession.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
     static SoundClip Clip(float seconds) => new("clip", Audio.Silence(seconds));
 
     /// <summary>Degrees that the parts have turned, counted in whole turns.</summary>
-    float[] Turned(SceneObject flower, Action act)
+    float[] MeasureTurns(SceneObject flower, Action action)
     {
         Transform[] parts = [.. flower.Transform.Children];
-        float[] before = [.. parts.Select(part => part.LocalAngles.Y)], turned = new float[parts.Length];
-        act();
+        float[] before = [.. parts.Select(part => part.LocalAngles.Y)];
+        float[] turned = new float[parts.Length];
+        action();
         for (float time = 0; time < 8; time += Time.Step)
         {
             play.Run(Time.Step);
@@ -30,7 +31,7 @@ public sealed class TapReactionTests
 
     SceneObject Flower()
     {
-        var flower = Box("Flower");
+        var flower = AddBox("Flower");
         flower.AddChild("Inner");
         flower.AddChild("Outer");
         var source = flower.Add<SoundSource>();
@@ -43,13 +44,13 @@ public sealed class TapReactionTests
     public void A_tap_spins_the_parts_and_they_stop_one_after_the_other()
     {
         var flower = Flower();
-        float[] once = Turned(flower, () => play.Tap("Flower"));
+        float[] once = MeasureTurns(flower, () => play.Tap("Flower"));
         Assert.Equal(61 * 6.5f, once[0], 15f);
         Assert.Equal(61 * 6.5f + 13 * 3.25f, once[1], 15f);
         // Slow taps begin anew each time.
-        float[] slowly = Turned(flower, () => play.Tap("Flower").Run(.6f).Tap("Flower").Run(.6f).Tap("Flower"));
+        float[] slowly = MeasureTurns(flower, () => play.Tap("Flower").Run(.6f).Tap("Flower").Run(.6f).Tap("Flower"));
         Assert.True(slowly[0] < once[0] * 3.1f);
-        float[] quickly = Turned(flower, () => play.Tap("Flower").Run(.2f).Tap("Flower").Run(.2f).Tap("Flower"));
+        float[] quickly = MeasureTurns(flower, () => play.Tap("Flower").Run(.2f).Tap("Flower").Run(.2f).Tap("Flower"));
         Assert.True(quickly[0] > once[0] * 3.9f);
     }
 
@@ -59,21 +60,21 @@ public sealed class TapReactionTests
         var flower = Flower();
         var outer = flower.Transform.Children[1];
         for (int i = 0; i < 3; i++) play.Tap("Flower").Run(.1f);
-        int finger = play.Press("Flower");
+        int pointerId = play.Press("Flower");
         play.Run(10);
-        var turn = outer.LocalRotation;
+        var rotation = outer.LocalRotation;
         play.Run(Time.Step);
-        Assert.NotEqual(turn, outer.LocalRotation);
-        play.Release(finger).Run(2.5f);
-        turn = outer.LocalRotation;
+        Assert.NotEqual(rotation, outer.LocalRotation);
+        play.Release(pointerId).Run(2.5f);
+        rotation = outer.LocalRotation;
         play.Run(.1f);
-        Assert.Equal(turn, outer.LocalRotation);
+        Assert.Equal(rotation, outer.LocalRotation);
     }
 
     [Fact]
     public void A_heart_bursts_when_it_is_touched()
     {
-        var heart = Box("Heart");
+        var heart = AddBox("Heart");
         var source = heart.Add<SoundSource>();
         var burst = AnimatorState.On("Burst", Toybox.Clip.Once("Burst", 1, (_, _) => { }));
         var moves = new AnimatorController("Heart", new AnimatorLayer("All", burst)) { Triggers = ["Burst"] };
@@ -86,13 +87,16 @@ public sealed class TapReactionTests
 
     PoppableBubble Bubble()
     {
-        var bubble = Box("Bubble");
-        var (display, drops) = (bubble.AddChild("Skin"), new SceneObject("Drops", bubble.Transform, isActive: false));
+        var bubble = AddBox("Bubble");
+        var display = bubble.AddChild("Skin");
+        var drops = new SceneObject("Drops", bubble.Transform, isActive: false);
         return bubble.Add<PoppableBubble>(made =>
         {
             (made.bubbleDisplay, made.tapCollider) = (display, bubble.Get<Collider>());
             made.popParticles = drops.Add<ParticleSystem>(drops => drops.Duration = 1);
-            (made.finalScaleMultiplier, made.floatUpDistance, made.floatUpDuration) = (1, 3, 4);
+            made.finalScaleMultiplier = 1;
+            made.floatUpDistance = 3;
+            made.floatUpDuration = 4;
         });
     }
 
@@ -116,10 +120,10 @@ public sealed class TapReactionTests
         var bubble = Bubble();
         play.Run(1);
         play.Press("Bubble");
-        var place = bubble.Transform.Position;
+        var position = bubble.Transform.Position;
         Assert.False(bubble.bubbleDisplay!.IsActive);
         play.Run(.5f);
-        Assert.Equal(place, bubble.Transform.Position);
+        Assert.Equal(position, bubble.Transform.Position);
         play.Run(.6f);
         Assert.False(bubble.IsAlive);
     }

@@ -5,7 +5,7 @@ namespace Toybox.Framework.Tests;
 /// <summary>Goes where its <see cref="DraggableItem"/> wants it, and writes down what happens.</summary>
 sealed class Teddy : Component, ISnappable, IHoldable
 {
-    public List<string> told = [];
+    public List<string> events = [];
 
     public DraggableItem Item => this.Get<DraggableItem>()!;
 
@@ -17,26 +17,26 @@ sealed class Teddy : Component, ISnappable, IHoldable
 
     public Transform HoldInHandsRef { get; set; } = null!;
 
-    public string Told => told.Take();
+    public string Events => events.Take();
 
     /// <summary>A unit high, with its hole at its foot and its grip at its side. Its middle comes under the finger.</summary>
-    public static Teddy Make(float x = 0, float y = 0)
+    public static Teddy CreateTeddy(float x = 0, float y = 0)
     {
-        var thing = Board.Box("Teddy", x, y);
-        var teddy = thing.Add<Teddy>();
-        teddy.SnapHole = thing.AddChild("Hole", new(0, -.5f, 0)).Add<BaseSnapHole>();
-        teddy.HoldInHandsRef = thing.AddChild("Grip", new(.5f, 0, 0), new(0, 0, 90)).Transform;
-        thing.Add<DraggableItem>(item => (item.snapHole, item.snappableItem, item.applyDragOffset) = (teddy.SnapHole, teddy, false));
+        var sceneObject = FlatTestScene.AddBox("Teddy", x, y);
+        var teddy = sceneObject.Add<Teddy>();
+        teddy.SnapHole = sceneObject.AddChild("Hole", new(0, -.5f, 0)).Add<BaseSnapHole>();
+        teddy.HoldInHandsRef = sceneObject.AddChild("Grip", new(.5f, 0, 0), new(0, 0, 90)).Transform;
+        sceneObject.Add<DraggableItem>(item => (item.snapHole, item.snappableItem, item.applyDragOffset) = (teddy.SnapHole, teddy, false));
         return teddy;
     }
 
     protected override void OnStarted()
     {
-        Item.onTap += _ => told.Add("tap");
-        Item.onDragBegin += _ => told.Add("begin");
-        Item.onDragEnd += _ => told.Add("end");
-        Item.onAttachedToPeg += peg => told.Add($"on {peg.Name}");
-        Item.onRemovedFromPeg += peg => told.Add($"off {peg.Name}");
+        Item.onTap += _ => events.Add("tap");
+        Item.onDragBegin += _ => events.Add("begin");
+        Item.onDragEnd += _ => events.Add("end");
+        Item.onAttachedToPeg += peg => events.Add($"on {peg.Name}");
+        Item.onRemovedFromPeg += peg => events.Add($"off {peg.Name}");
         Item.onDragUpdate += (position, rotation, _) => Transform.SetPose(position, rotation);
     }
 }

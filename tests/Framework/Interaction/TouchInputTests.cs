@@ -1,23 +1,23 @@
 using Mobbi;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
 public sealed class TouchInputTests
 {
-    readonly PlaySession play = PlaySession.Open<Board>();
-    readonly List<string> told = [];
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    readonly List<string> events = [];
     readonly MobbiTouchInput toy;
 
-    public TouchInputTests() => toy = Listen(Box("Toy").Add<MobbiTouchInput>());
+    public TouchInputTests() => toy = LogTouches(AddBox("Toy").Add<MobbiTouchInput>());
 
-    MobbiTouchInput Listen(MobbiTouchInput toy)
+    MobbiTouchInput LogTouches(MobbiTouchInput toy)
     {
-        toy.OnTouch += (_, value, type) => told.Add(value == 0 ? $"{type}" : $"{type} {value:0.##}");
+        toy.OnTouch += (_, value, type) => events.Add(value == 0 ? $"{type}" : $"{type} {value:0.##}");
         return toy;
     }
 
-    string Told => told.Take();
+    string Events => events.Take();
 
     // 18 frames are .3 seconds.
     [Theory]
@@ -29,8 +29,8 @@ public sealed class TouchInputTests
     [InlineData(30, 1, "TouchBegin, LongPressBegin, LongPressEnd 0.5, DragBegin, DragUpdate 10000, DragEnd 10000, TouchEnd")]
     public void A_touch_is_told_as_what_it_is(int frames, int moves, string expected)
     {
-        play.Touch(Pixel(0), frames, [.. Enumerable.Range(1, moves).Select(x => Pixel(x))]);
-        Assert.Equal(expected, Told);
+        play.Touch(PixelAt(0), frames, [.. Enumerable.Range(1, moves).Select(x => PixelAt(x))]);
+        Assert.Equal(expected, Events);
         Assert.False(toy.IsDragging);
         Assert.Null(toy.TouchData);
     }
@@ -41,11 +41,11 @@ public sealed class TouchInputTests
         float held = 0;
         int frames = 0;
         for (; held < MobbiTouchInput.TapAndSwipeDetectionTime; frames++) held += Time.Step;
-        play.Touch(Pixel(0), frames);
+        play.Touch(PixelAt(0), frames);
         // It was over before it was told that it had begun.
-        Assert.StartsWith("TouchBegin, LongPressEnd", Told);
-        play.Touch(Pixel(0), frames - 1);
-        Assert.StartsWith("TouchBegin, Tap", Told);
+        Assert.StartsWith("TouchBegin, LongPressEnd", Events);
+        play.Touch(PixelAt(0), frames - 1);
+        Assert.StartsWith("TouchBegin, Tap", Events);
     }
 
     [Theory]
@@ -55,9 +55,11 @@ public sealed class TouchInputTests
     [InlineData(false, false, false, 2, 1, "")]
     public void What_it_does_not_look_for_is_not_told(bool taps, bool presses, bool drags, int frames, int moves, string expected)
     {
-        (toy.IsTappable, toy.IsLongPressable, toy.IsDraggable) = (taps, presses, drags);
-        play.Touch(Pixel(0), frames, [.. Enumerable.Range(1, moves).Select(x => Pixel(x))]);
-        Assert.Equal(expected, Told);
+        toy.IsTappable = taps;
+        toy.IsLongPressable = presses;
+        toy.IsDraggable = drags;
+        play.Touch(PixelAt(0), frames, [.. Enumerable.Range(1, moves).Select(x => PixelAt(x))]);
+        Assert.Equal(expected, Events);
     }
 
     [Theory]
@@ -72,19 +74,21 @@ public sealed class TouchInputTests
     {
         toy.IsSwipeable = true;
         Assert.False(toy.IsDraggable);
-        play.Touch(Pixel(0), frames, Pixel(x, y));
-        Assert.Equal($"TouchBegin, {(frames > 18 ? "LongPressBegin, LongPressEnd 0.33, " : "")}{expected}TouchEnd", Told);
+        play.Touch(PixelAt(0), frames, PixelAt(x, y));
+        Assert.Equal($"TouchBegin, {(frames > 18 ? "LongPressBegin, LongPressEnd 0.33, " : "")}{expected}TouchEnd", Events);
     }
 
     [Fact]
     public void A_scene_that_sets_both_gets_drags()
     {
-        (toy.isDraggable, toy.isSwipeable) = (true, true);
-        play.Touch(Pixel(0), 2, Pixel(3));
-        Assert.Equal("TouchBegin, DragBegin, DragUpdate 90000, DragEnd 90000, TouchEnd", Told);
+        toy.isDraggable = true;
+        toy.isSwipeable = true;
+        play.Touch(PixelAt(0), 2, PixelAt(3));
+        Assert.Equal("TouchBegin, DragBegin, DragUpdate 90000, DragEnd 90000, TouchEnd", Events);
         toy.ToggleOffSwiping();
         Assert.Equal((true, false), (toy.IsDraggable, toy.IsSwipeable));
-        (toy.isDraggable, toy.isSwipeable) = (true, true);
+        toy.isDraggable = true;
+        toy.isSwipeable = true;
         toy.ToggleOffDragging();
         Assert.Equal((false, true), (toy.IsDraggable, toy.IsSwipeable));
     }
@@ -92,26 +96,27 @@ public sealed class TouchInputTests
     [Fact]
     public void A_second_finger_is_ignored()
     {
-        int first = play.Press(Pixel(0)), second = play.Press(Pixel(.2f));
-        play.Move(second, Pixel(1), 0).Release(second);
-        Assert.Equal("TouchBegin", Told);
+        int first = play.Press(PixelAt(0));
+        int second = play.Press(PixelAt(.2f));
+        play.Move(second, PixelAt(1), 0).Release(second);
+        Assert.Equal("TouchBegin", Events);
         play.Release(first);
-        Assert.Equal("Tap 0.07, TouchEnd", Told);
+        Assert.Equal("Tap 0.07, TouchEnd", Events);
     }
 
     [Fact]
     public void Switched_off_in_the_middle_of_a_drag_it_ends_that_and_knows_later_what_it_could_do()
     {
         toy.IsLongPressable = false;
-        int finger = play.Press(Pixel(0));
-        play.Move(finger, Pixel(1), 0);
-        told.Clear();
+        int pointerId = play.Press(PixelAt(0));
+        play.Move(pointerId, PixelAt(1), 0);
+        events.Clear();
         toy.SetInteractive(false);
-        Assert.Equal("DragEnd 10000, TouchEnd", Told);
+        Assert.Equal("DragEnd 10000, TouchEnd", Events);
         Assert.Equal((false, false, false, false), (toy.IsTappable, toy.IsLongPressable, toy.IsDraggable, toy.IsSwipeable));
-        play.Move(finger, Pixel(0), 0).Release(finger).Touch(Pixel(0), 2);
+        play.Move(pointerId, PixelAt(0), 0).Release(pointerId).Touch(PixelAt(0), 2);
         toy.SetInteractive(false);
-        Assert.Equal("", Told);
+        Assert.Equal("", Events);
         toy.SetInteractive(true);
         Assert.Equal((true, false, true, false), (toy.IsTappable, toy.IsLongPressable, toy.IsDraggable, toy.IsSwipeable));
     }
@@ -120,16 +125,16 @@ public sealed class TouchInputTests
     public void Moving_on_to_another_scene_ends_a_touch()
     {
         var system = new SceneObject("Transitions").Add<TransitionSystem>();
-        var late = Listen(Box("Late", 3).Add<MobbiTouchInput>());
-        int finger = play.Press(Pixel(3));
-        play.Move(finger, Pixel(4), 0);
-        told.Clear();
+        var late = LogTouches(AddBox("Late", 3).Add<MobbiTouchInput>());
+        int pointerId = play.Press(PixelAt(3));
+        play.Move(pointerId, PixelAt(4), 0);
+        events.Clear();
         system.OnTransitionStart?.Invoke();
-        Assert.Equal("DragEnd 10000, TouchEnd", Told);
-        play.Move(finger, Pixel(3), 0).Release(finger);
+        Assert.Equal("DragEnd 10000, TouchEnd", Events);
+        play.Move(pointerId, PixelAt(3), 0).Release(pointerId);
         late.IsEnabled = false;
         Assert.Null(system.OnTransitionStart);
-        Assert.Equal("", Told);
+        Assert.Equal("", Events);
     }
 
     [Theory]
@@ -137,55 +142,57 @@ public sealed class TouchInputTests
     [InlineData(1, "TouchBegin, DragBegin, DragUpdate 10000, DragEnd 10000, TouchEnd")]
     public void An_app_that_goes_into_the_background_lets_go(int moves, string expected)
     {
-        int finger = play.Press(Pixel(0));
-        if (moves > 0) play.Move(finger, Pixel(1), 0);
+        int pointerId = play.Press(PixelAt(0));
+        if (moves > 0) play.Move(pointerId, PixelAt(1), 0);
         else play.Run(Time.Step);
         World.Focus(false);
         World.Focus(true);
-        Assert.Equal(expected, Told);
+        Assert.Equal(expected, Events);
     }
 
     [Fact]
     public void A_touch_whose_end_nobody_has_told_gives_way_to_the_next_one()
     {
-        int finger = play.Press(Pixel(0));
-        play.Move(finger, Pixel(.2f), 0);
+        int pointerId = play.Press(PixelAt(0));
+        play.Move(pointerId, PixelAt(.2f), 0);
         toy.IsEnabled = false;
-        play.Run(.1f).Release(finger);
-        told.Clear();
+        play.Run(.1f).Release(pointerId);
+        events.Clear();
         toy.IsEnabled = true;
-        play.Touch(Pixel(0), 2);
-        Assert.Equal("DragEnd 400, TouchEnd, TouchBegin, Tap 0.03, TouchEnd", Told);
+        play.Touch(PixelAt(0), 2);
+        Assert.Equal("DragEnd 400, TouchEnd, TouchBegin, Tap 0.03, TouchEnd", Events);
 
-        finger = play.Press(Pixel(0));
+        pointerId = play.Press(PixelAt(0));
         toy.Object.IsActive = false;
-        play.Run(.5f).Release(finger);
+        play.Run(.5f).Release(pointerId);
         toy.Object.IsActive = true;
         play.Run(1);
         // Nobody has tapped it.
-        Assert.Equal("TouchBegin, TouchEnd", Told);
+        Assert.Equal("TouchBegin, TouchEnd", Events);
     }
 
     [Fact]
     public void A_gesture_can_be_handed_to_a_toy_that_was_made_under_the_finger()
     {
-        (toy.isTappable, toy.isDraggable, toy.isLongPressable) = (false, false, false);
-        int finger = play.Press(Pixel(0));
-        var brick = Listen(Box("Brick", 5).Add<MobbiTouchInput>());
+        toy.isTappable = false;
+        toy.isDraggable = false;
+        toy.isLongPressable = false;
+        int pointerId = play.Press(PixelAt(0));
+        var brick = LogTouches(AddBox("Brick", 5).Add<MobbiTouchInput>());
         Pointers.Transfer(Pointers.Fingers[0], brick.Object);
-        play.Move(finger, Pixel(1), 0).Release(finger);
-        Assert.Equal("TouchBegin, DragBegin, DragUpdate 10000, DragEnd 10000, TouchEnd", Told);
+        play.Move(pointerId, PixelAt(1), 0).Release(pointerId);
+        Assert.Equal("TouchBegin, DragBegin, DragUpdate 10000, DragEnd 10000, TouchEnd", Events);
     }
 
     [Fact]
     public void What_is_dragged_on_and_off_is_told_with_the_touch_if_there_is_one()
     {
         var fingers = new List<PointerEvent?>();
-        toy.OnTouch += (finger, _, _) => fingers.Add(finger);
+        toy.OnTouch += (pointer, _, _) => fingers.Add(pointer);
         toy.TriggerItemDraggedOn(3);
-        play.Press(Pixel(0));
+        play.Press(PixelAt(0));
         toy.TriggerItemDraggedOff(2);
-        Assert.Equal("ItemDraggedOn 3, TouchBegin, ItemDraggedOff 2", Told);
+        Assert.Equal("ItemDraggedOn 3, TouchBegin, ItemDraggedOff 2", Events);
         Assert.Null(fingers[0]);
         Assert.Same(toy.TouchData, fingers[2]);
     }
@@ -193,11 +200,11 @@ public sealed class TouchInputTests
     [Fact]
     public void A_copy_of_a_toy_in_play_has_no_touch_and_can_do_what_it_could()
     {
-        play.Press(Pixel(0));
+        play.Press(PixelAt(0));
         toy.SetInteractive(false);
-        var copy = Listen(toy.Object.Copy(at: new(3, 0, 0)).Get<MobbiTouchInput>()!);
+        var copy = LogTouches(toy.Object.Copy(at: new(3, 0, 0)).Get<MobbiTouchInput>()!);
         copy.SetInteractive(true);
-        play.Touch(Pixel(3), 2);
-        Assert.EndsWith("TouchBegin, Tap 0.03, TouchEnd", Told);
+        play.Touch(PixelAt(3), 2);
+        Assert.EndsWith("TouchBegin, Tap 0.03, TouchEnd", Events);
     }
 }

@@ -1,47 +1,47 @@
 using Mobbi;
 using Mobbi.AttachPoints;
 using Mobbi.Props;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
 public sealed class TouchTargetsTests
 {
-    readonly PlaySession play = PlaySession.Open<Board>();
-    readonly Toucher toy = Box("Toy").Add<Toucher>();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    readonly TouchRecorder toy = AddBox("Toy").Add<TouchRecorder>();
 
     [Fact]
     public void Every_gesture_is_raised_as_an_event_and_then_handled()
     {
-        play.Touch(Pixel(0), 2);
-        Assert.Equal("touch begin, TouchBegin, tap, Tap, touch end, TouchEnd", toy.Told);
-        play.Touch(Pixel(0), 30, Pixel(1));
+        play.Touch(PixelAt(0), 2);
+        Assert.Equal("touch begin, TouchBegin, tap, Tap, touch end, TouchEnd", toy.Events);
+        play.Touch(PixelAt(0), 30, PixelAt(1));
         Assert.Equal("touch begin, TouchBegin, press begin, LongPressBegin, press end 0.5, LongPressEnd 0.5, drag begin, DragBegin, "
-            + "drag update, DragUpdate, drag end, DragEnd, touch end, TouchEnd", toy.Told);
+            + "drag update, DragUpdate, drag end, DragEnd, touch end, TouchEnd", toy.Events);
         toy.IsSwipeable = true;
-        play.Touch(Pixel(0), 2, Pixel(0, 3));
-        Assert.Equal("touch begin, TouchBegin, swipeup 300, SwipeUp 300, touch end, TouchEnd", toy.Told);
+        play.Touch(PixelAt(0), 2, PixelAt(0, 3));
+        Assert.Equal("touch begin, TouchBegin, swipeup 300, SwipeUp 300, touch end, TouchEnd", toy.Events);
         toy.Get<MobbiTouchInput>()!.TriggerItemDraggedOn(1);
         toy.Get<MobbiTouchInput>()!.TriggerItemDraggedOff(1);
-        Assert.Equal("", toy.Told);
+        Assert.Equal("", toy.Events);
     }
 
     [Fact]
     public void Made_untouchable_in_the_middle_of_a_drag_it_hears_the_end_and_then_nothing()
     {
-        toy.heard = what =>
+        toy.recorded = what =>
         {
             if (what == "drag update") toy.IsTouchable = false;
         };
-        play.Touch(Pixel(0), 2, Pixel(1), Pixel(2));
+        play.Touch(PixelAt(0), 2, PixelAt(1), PixelAt(2));
         Assert.Equal("touch begin, TouchBegin, drag begin, DragBegin, drag update, drag end, DragEnd, touch end, TouchEnd, DragUpdate",
-            toy.Told);
-        play.Touch(Pixel(0), 2);
-        Assert.Equal("", toy.Told);
-        toy.heard = null;
+            toy.Events);
+        play.Touch(PixelAt(0), 2);
+        Assert.Equal("", toy.Events);
+        toy.recorded = null;
         toy.IsTouchable = true;
-        play.Touch(Pixel(0), 2);
-        Assert.StartsWith("touch begin", toy.Told);
+        play.Touch(PixelAt(0), 2);
+        Assert.StartsWith("touch begin", toy.Events);
     }
 
     [Fact]
@@ -69,19 +69,19 @@ public sealed class TouchTargetsTests
     public void A_touchable_that_has_been_removed_hears_nothing_more()
     {
         toy.Remove();
-        play.Run(Time.Step).Touch(Pixel(0), 2);
-        Assert.Equal("", toy.Told);
+        play.Run(Time.Step).Touch(PixelAt(0), 2);
+        Assert.Equal("", toy.Events);
     }
 
     [Fact]
     public void A_copy_of_a_touchable_in_play_hears_each_gesture_once()
     {
-        var copy = toy.Object.Copy(at: new(3, 0, 0)).Get<Toucher>()!;
+        var copy = toy.Object.Copy(at: new(3, 0, 0)).Get<TouchRecorder>()!;
         int taps = 0;
-        copy.heard = what => taps += what == "Tap" ? 1 : 0;
-        play.Touch(Pixel(3), 2);
+        copy.recorded = what => taps += what == "Tap" ? 1 : 0;
+        play.Touch(PixelAt(3), 2);
         Assert.Equal(1, taps);
-        Assert.Equal("", toy.Told);
+        Assert.Equal("", toy.Events);
     }
 
     sealed class Bell : AbstractTappable
@@ -94,13 +94,13 @@ public sealed class TouchTargetsTests
     [Fact]
     public void A_tappable_answers_to_taps_only_whatever_the_scene_has_set()
     {
-        var box = Box("Bell", 3);
+        var box = AddBox("Bell", 3);
         box.Add<MobbiTouchInput>(touch => touch.isSwipeable = true);
         var bell = box.Add<Bell>();
         Assert.Equal((true, false, false, false), (bell.IsTappable, bell.IsLongPressable, bell.IsDraggable, bell.IsSwipeable));
-        play.Touch(Pixel(3), 2);
+        play.Touch(PixelAt(3), 2);
         Assert.Equal(1, bell.rings);
-        play.Touch(Pixel(3), 2, Pixel(4));
+        play.Touch(PixelAt(3), 2, PixelAt(4));
         Assert.Equal(1, bell.rings);
     }
 
@@ -108,27 +108,27 @@ public sealed class TouchTargetsTests
     public void A_slow_press_is_a_tap_unless_somebody_has_answered_it()
     {
         const string Held = "touch begin, TouchBegin, press begin, LongPressBegin, press end 0.2, LongPressEnd 0.2, ";
-        play.Touch(Pixel(0), 30);
-        Assert.Equal(Held + "tap, Tap, touch end, TouchEnd", toy.Told);
-        toy.heard = what =>
+        play.Touch(PixelAt(0), 30);
+        Assert.Equal(Held + "tap, Tap, touch end, TouchEnd", toy.Events);
+        toy.recorded = what =>
         {
             if (what == "press begin") Pointers.Fingers[0].CanClick = false;
         };
-        play.Touch(Pixel(0), 30);
-        Assert.Equal(Held + "touch end, TouchEnd", toy.Told);
+        play.Touch(PixelAt(0), 30);
+        Assert.Equal(Held + "touch end, TouchEnd", toy.Events);
     }
 
     [Fact]
     public void A_finger_that_slips_has_tapped_what_can_only_be_tapped_unless_the_touch_was_ended()
     {
-        var bell = Box("Bell", 3).Add<Bell>();
-        play.Touch(Pixel(3), 2, Pixel(3.2f));
-        play.Touch(Pixel(3), 30, Pixel(3, .2f));
+        var bell = AddBox("Bell", 3).Add<Bell>();
+        play.Touch(PixelAt(3), 2, PixelAt(3.2f));
+        play.Touch(PixelAt(3), 30, PixelAt(3, .2f));
         Assert.Equal(2, bell.rings);
-        int finger = play.Press(Pixel(3));
-        play.Move(finger, Pixel(3.2f));
+        int pointerId = play.Press(PixelAt(3));
+        play.Move(pointerId, PixelAt(3.2f));
         bell.CancelDrag();
-        play.Release(finger);
+        play.Release(pointerId);
         Assert.Equal(2, bell.rings);
     }
 
@@ -140,8 +140,8 @@ public sealed class TouchTargetsTests
     [InlineData(.2f, 0, true, false)]
     public void What_can_be_dragged_is_tapped_too_by_a_finger_that_only_slips(float away, float back, bool isSeated, bool isTapped)
     {
-        var cup = Box("Cup", 3).Add<BaseProp>();
-        var seat = Box("Seat", -3).Add<AttachPoint>();
+        var cup = AddBox("Cup", 3).Add<BaseProp>();
+        var seat = AddBox("Seat", -3).Add<AttachPoint>();
         List<string> told = [];
         cup.OnDragEnd += (_, _) =>
         {
@@ -149,22 +149,22 @@ public sealed class TouchTargetsTests
             if (isSeated) cup.AttachToPoint(seat);
         };
         cup.OnTap += _ => told.Add("tapped");
-        play.Touch(Pixel(3), 2, Pixel(3 + away), Pixel(3 + back));
+        play.Touch(PixelAt(3), 2, PixelAt(3 + away), PixelAt(3 + back));
         Assert.Equal(isTapped ? ["let go", "tapped"] : ["let go"], told);
     }
 
     [Fact]
     public void Whoever_has_answered_as_the_drag_began_is_not_tapped_as_well()
     {
-        toy.OnDragBegin += static (_, finger) => finger.CanClick = false;
-        play.Touch(Pixel(0), 2, Pixel(.2f));
-        Assert.DoesNotContain("tap", toy.Told);
+        toy.OnDragBegin += static (_, pointer) => pointer.CanClick = false;
+        play.Touch(PixelAt(0), 2, PixelAt(.2f));
+        Assert.DoesNotContain("tap", toy.Events);
     }
 
     [Fact]
     public void What_moves_on_under_a_slow_finger_has_been_tapped_and_what_is_switched_off_has_not()
     {
-        var bell = Box("Bell", 3).Add<Bell>();
+        var bell = AddBox("Bell", 3).Add<Bell>();
         Press(() => bell.Transform.Position = new(6, 0, 0));
         Assert.Equal(1, bell.rings);
         bell.Transform.Position = new(3, 0, 0);
@@ -178,21 +178,21 @@ public sealed class TouchTargetsTests
 
         void Press(Action meanwhile)
         {
-            int finger = play.Press(Pixel(3));
+            int pointerId = play.Press(PixelAt(3));
             play.Run(.4f);
             meanwhile();
-            play.Run(.1f).Release(finger);
+            play.Run(.1f).Release(pointerId);
         }
     }
 
     [Fact]
     public void A_scene_can_have_something_begin_untouchable()
     {
-        var bell = Box("Bell", 3).Add<Bell>(bell => bell.IsTouchable = false);
-        play.Touch(Pixel(3), 2);
+        var bell = AddBox("Bell", 3).Add<Bell>(bell => bell.IsTouchable = false);
+        play.Touch(PixelAt(3), 2);
         Assert.Equal(0, bell.rings);
         bell.IsTouchable = true;
-        play.Touch(Pixel(3), 2);
+        play.Touch(PixelAt(3), 2);
         Assert.Equal(1, bell.rings);
         Assert.Single(bell.GetAll<MobbiTouchInput>());
     }
@@ -200,8 +200,8 @@ public sealed class TouchTargetsTests
     [Fact]
     public void Touches_allocate_nothing()
     {
-        var quiet = Box("Quiet", 5).Add<Quiet>();
-        Pointers.Press(1, Pixel(5));
+        var quiet = AddBox("Quiet", 5).Add<Quiet>();
+        Pointers.Press(1, PixelAt(5));
         for (int i = 0; i < 200; i++) Drag(i);
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 200; i++) Drag(i);
@@ -210,7 +210,7 @@ public sealed class TouchTargetsTests
 
         static void Drag(int i)
         {
-            Pointers.Move(1, Pixel(i % 10 * .3f));
+            Pointers.Move(1, PixelAt(i % 10 * .3f));
             World.Step();
         }
     }
@@ -230,17 +230,17 @@ public sealed class TouchTargetsTests
     public void Whatever_a_finger_comes_down_on_gives_a_little_and_taps_softly_unless_something_answers_for_it(string? speaker, bool taps)
     {
         new SceneObject("Place").Add<TouchFeedback>();
-        var place = toy.Transform;
+        var target = toy.Transform;
         toy.Object.Add<ModelRenderer>();
         var other = new SceneObject("Other");
         if (speaker == "Passer-by") other.Add<ModelRenderer>();
-        if (speaker is not null) toy.OnTap += _ => Sound.Play("drum", speaker == "Toy" ? place : other.Transform);
-        Pointers.Press(0, Pixel(0));
+        if (speaker is not null) toy.OnTap += _ => Sound.Play("drum", speaker == "Toy" ? target : other.Transform);
+        Pointers.Press(0, PixelAt(0));
         play.Run(.1f);
-        Assert.True(place.Position.Y < -.01f);
+        Assert.True(target.Position.Y < -.01f);
         Assert.Equal(taps, IsTapHeardAfterwards());
         play.Run(.5f);
-        Assert.Equal(Vector3.Zero, place.Position);
+        Assert.Equal(Vector3.Zero, target.Position);
     }
 
     [Fact]
@@ -248,14 +248,14 @@ public sealed class TouchTargetsTests
     {
         new SceneObject("Place").Add<TouchFeedback>();
         toy.Object.Add<ModelRenderer>();
-        toy.heard = what =>
+        toy.recorded = what =>
         {
             if (what == "touch begin") Sound.Play("drum", toy.Transform);
         };
         // The clock of the sounds is not as exact in each step.
         for (int i = 0; i < 40; i++)
         {
-            Pointers.Press(0, Pixel(0));
+            Pointers.Press(0, PixelAt(0));
             play.Run(.1f);
             Assert.False(IsTapHeardAfterwards());
             play.Run(.2f);
@@ -268,15 +268,15 @@ public sealed class TouchTargetsTests
         new SceneObject("Place").Add<TouchFeedback>();
         toy.Object.Add<ModelRenderer>();
         var figure = toy.Object.Add<Greeter>();
-        Pointers.Press(0, Pixel(0));
-        Pointers.Move(0, Pixel(1));
+        Pointers.Press(0, PixelAt(0));
+        Pointers.Move(0, PixelAt(1));
         play.Run(.15f);
         Pointers.Release(0);
         play.Run(.15f);
         Sound.Play("oof", toy.Transform);
         play.Run(.3f);
         Assert.Equal(0, figure.greetings);
-        play.Run(1).Touch(Pixel(0), 2).Run(.15f);
+        play.Run(1).Touch(PixelAt(0), 2).Run(.15f);
         Assert.Equal(1, figure.greetings);
     }
 
@@ -285,11 +285,11 @@ public sealed class TouchTargetsTests
     {
         new SceneObject("Place").Add<TouchFeedback>();
         toy.Object.Add<ModelRenderer>();
-        toy.heard = what =>
+        toy.recorded = what =>
         {
             if (what == "touch begin") toy.Transform.Wobble();
         };
-        Pointers.Press(0, Pixel(0));
+        Pointers.Press(0, PixelAt(0));
         play.Run(.25f);
         Assert.True(toy.Transform.Position.Y > .2f);
     }
@@ -300,9 +300,9 @@ public sealed class TouchTargetsTests
     public void Water_and_air_are_heard_at_a_tap_and_not_while_a_finger_moves_along_on_them(float way, bool taps)
     {
         new SceneObject("Place").Add<TouchFeedback>();
-        Pointers.Press(0, Pixel(0));
+        Pointers.Press(0, PixelAt(0));
         play.Run(.1f);
-        Pointers.Move(0, Pixel(way));
+        Pointers.Move(0, PixelAt(way));
         play.Run(.1f);
         Assert.Equal(taps, IsTapHeardAfterwards());
     }

@@ -17,7 +17,7 @@ public sealed class AgeGateTests
         gate = ServiceContainer.GetService<IAgeGateService>()!;
     }
 
-    static string Year(int age) => $"{DateTime.Now.Year - age:0000}";
+    static string BirthYear(int age) => $"{DateTime.Now.Year - age:0000}";
 
     static bool IsShown => Scenes.FindObject("Gate")!.IsActive;
 
@@ -34,7 +34,7 @@ public sealed class AgeGateTests
     public void The_year_can_be_typed_on_a_keyboard()
     {
         Open();
-        foreach (char sign in "7<" + Year(40))
+        foreach (char sign in "7<" + BirthYear(40))
         {
             var key = sign == '<' ? Key.Backspace : Key.D0 + (sign - '0');
             Keyboard.Press(key);
@@ -65,7 +65,7 @@ public sealed class AgeGateTests
     {
         Assert.True(Open());
         World.Step();
-        Press(Year(age));
+        Press(BirthYear(age));
         World.Run(.2f);
         Assert.True(IsShown);
         World.Run(.1f);
@@ -78,7 +78,7 @@ public sealed class AgeGateTests
     {
         Open();
         World.Step();
-        string year = Year(40);
+        string year = BirthYear(40);
         Press($"<{year[..2]}<{year[1]}5<");
         Assert.Equal($"{year[0]} {year[1]} _ _", Input);
         Press($"{year[2..]}7");
@@ -122,7 +122,7 @@ public sealed class AgeGateTests
     {
         Open();
         World.Step();
-        Press(Year(30));
+        Press(BirthYear(30));
         gate.BackButton();
         Open();
         World.Run(1);
@@ -135,7 +135,7 @@ public sealed class AgeGateTests
         NavigationUtils.ShowAgeGateThen(() => answers.Add("in"), () => answers.Add("out"));
         Assert.True(NavigationUtils.IsAgeGateOpen);
         World.Step();
-        Press(Year(40));
+        Press(BirthYear(40));
         World.Run(.3f);
         Assert.False(NavigationUtils.IsAgeGateOpen);
         NavigationUtils.ShowAgeGateThen(() => answers.Add("in"), () => answers.Add("out"));

@@ -6,7 +6,7 @@ namespace Toybox.Framework.Tests;
 public sealed class LinkTests
 {
     readonly DeepLinkService links;
-    readonly List<string> heard = [];
+    readonly List<string> events = [];
 
     public LinkTests()
     {
@@ -14,17 +14,17 @@ public sealed class LinkTests
         DeepLinks.LaunchLink = "toybox://open?at=launch";
         links = new SceneObject("DeepLinkService").Add<DeepLinkService>();
         World.Step();
-        links.OnDeepLink += link => heard.Add(Tell(link));
+        links.OnDeepLink += link => events.Add(Describe(link));
     }
 
-    static string Tell(IDeepLink? link) => string.Join(' ', link!.AllParameters.Select(entry => $"{entry.Key}={entry.Value}"));
+    static string Describe(IDeepLink? link) => string.Join(' ', link!.AllParameters.Select(entry => $"{entry.Key}={entry.Value}"));
 
     [Fact]
     public void Links_are_told_by_their_parameters_and_the_last_one_is_kept()
     {
-        Assert.Equal("at=launch", Tell(links.Latest));
+        Assert.Equal("at=launch", Describe(links.Latest));
         DeepLinks.Deliver("toybox://open/it?scope=content&content_id=Farm%20yard&flag&a=b=c");
-        Assert.Equal("scope=content content_id=Farm%20yard flag=", Assert.Single(heard));
+        Assert.Equal("scope=content content_id=Farm%20yard flag=", Assert.Single(events));
         Assert.True(links.Latest!.TryGetValue("scope", out string? scope) && scope == "content"
             && !links.Latest.TryGetValue("Scope", out _));
     }
@@ -37,6 +37,6 @@ public sealed class LinkTests
     public void Links_that_say_nothing_or_too_much_change_nothing(string link)
     {
         DeepLinks.Deliver(link);
-        Assert.Equal(("at=launch", 0), (Tell(links.Latest), heard.Count));
+        Assert.Equal(("at=launch", 0), (Describe(links.Latest), events.Count));
     }
 }

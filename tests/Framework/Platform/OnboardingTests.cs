@@ -9,19 +9,19 @@ namespace Toybox.Framework.Tests;
 
 public sealed class OnboardingTests
 {
-    readonly Notes notes = new();
+    readonly FakeAnalytics analytics = new();
 
     public OnboardingTests()
     {
         World.Start();
-        ServiceContainer.AddService<AnalyticsService>(notes);
+        ServiceContainer.AddService<AnalyticsService>(analytics);
         Scenes.Register("Onboarding", static () => new Onboarding());
         Scenes.Register("Landing", static () => new Landing());
         Assets.Add<Film>("Spoken", static () => new Reel(2));
         Assets.Add<Film>("Silent", static () => new Reel(1));
     }
 
-    sealed class Notes : AnalyticsService
+    sealed class FakeAnalytics : AnalyticsService
     {
         public List<string> Events { get; } = [];
         public override void LogScreenView(string screenName, string className) { }
@@ -48,17 +48,19 @@ public sealed class OnboardingTests
         protected override void Build()
         {
             var manager = Add<OnboardingVideoManager>();
-            (manager.nextSceneName, manager.forceVideoPlayback) = ("Landing", IsForced);
+            manager.nextSceneName = "Landing";
+            manager.forceVideoPlayback = IsForced;
             manager.onboardingVideoVoiceover = new() { assetVideo = Film };
             manager.onboardingVideoNoVoiceover = new() { assetVideo = "Silent" };
         }
     }
 
-    static string Now => Scenes.Loaded[^1].Name;
+    static string CurrentScene => Scenes.Loaded[^1].Name;
 
     static void Open(bool isForced, string? film = "Spoken")
     {
-        (Onboarding.IsForced, Onboarding.Film) = (isForced, film);
+        Onboarding.IsForced = isForced;
+        Onboarding.Film = film;
         Scenes.Load("Onboarding");
         World.Run(.1f);
     }
@@ -67,7 +69,7 @@ public sealed class OnboardingTests
     public void It_goes_straight_on_unless_it_is_forced()
     {
         Open(isForced: false);
-        Assert.Equal(("Landing", 0, false), (Now, notes.Events.Count, Preferences.Has("PlaybackCountSinceLastVideo")));
+        Assert.Equal(("Landing", 0, false), (CurrentScene, analytics.Events.Count, Preferences.Has("PlaybackCountSinceLastVideo")));
     }
 
     [Fact]
@@ -77,19 +79,19 @@ public sealed class OnboardingTests
         Assert.Equal((0, 1), (Preferences.GetInt("PlaybackCountSinceLastVideo", -1), Preferences.GetInt("OnboardingVideoViewed")));
         Assert.False(SkipButton.IsActiveInHierarchy);
         World.Run(1.8f);
-        Assert.Equal("Onboarding", Now);
+        Assert.Equal("Onboarding", CurrentScene);
         World.Run(.3f);
-        Assert.Equal("Landing", Now);
+        Assert.Equal("Landing", CurrentScene);
 
         World.Start();
-        ServiceContainer.AddService<AnalyticsService>(notes);
+        ServiceContainer.AddService<AnalyticsService>(analytics);
         Open(isForced: true);
         Assert.True(SkipButton.IsActiveInHierarchy);
         SkipButton.Get<UiButton>()!.Click();
         World.Step();
-        Assert.Equal("Landing", Now);
+        Assert.Equal("Landing", CurrentScene);
         Assert.Equal(["onboarding_video_played", "onboarding_video_completed", "onboarding_video_played", "onboarding_video_skipped"],
-            notes.Events);
+            analytics.Events);
     }
 
     static SceneObject SkipButton => Scenes.FindObject("Skip button")!;
@@ -100,7 +102,7 @@ public sealed class OnboardingTests
         Languages.Current = "German";
         Open(isForced: true);
         World.Run(1.1f);
-        Assert.Equal("Landing", Now);
+        Assert.Equal("Landing", CurrentScene);
     }
 
     [Theory]
@@ -109,6 +111,6 @@ public sealed class OnboardingTests
     public void A_film_that_is_missing_keeps_nobody_waiting(string? film)
     {
         Open(isForced: true, film);
-        Assert.Equal(("Landing", 0, false), (Now, notes.Events.Count, Preferences.Has("OnboardingVideoViewed")));
+        Assert.Equal(("Landing", 0, false), (CurrentScene, analytics.Events.Count, Preferences.Has("OnboardingVideoViewed")));
     }
 }

@@ -39,7 +39,7 @@ public sealed class PlatformTests
     [InlineData("eo", "", "English", "en")]
     public void The_app_speaks_the_language_of_the_computer(string language, string country, string name, string code)
     {
-        SystemLocale.Ask = () => (language, country);
+        SystemLocale.Detect = () => (language, country);
         string? told = null;
         VantaroLanguage.OnVantaroLanguageChange += changed => told = changed;
         new SceneObject().Add<VantaroLanguage>().UpdateLanguage();

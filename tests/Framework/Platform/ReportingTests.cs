@@ -8,17 +8,17 @@ namespace Toybox.Framework.Tests;
 
 public sealed class ReportingTests
 {
-    readonly Notes notes = new();
+    readonly AnalyticsRecorder analytics = new();
 
     public ReportingTests()
     {
         World.Start();
-        ServiceContainer.AddService<AnalyticsService>(notes);
+        ServiceContainer.AddService<AnalyticsService>(analytics);
         Assets.Add("Texts/English", () => """{ "Farm/activity_title": "Big Farm" }""");
         Assets.Add("Texts/German", () => """{ "Farm/feeding": "Tiere füttern" }""");
     }
 
-    sealed class Notes : AnalyticsService
+    sealed class AnalyticsRecorder : AnalyticsService
     {
         public List<string> Views { get; } = [];
         public override void LogScreenView(string screenName, string className) => Views.Add($"{screenName} {className}");
@@ -43,8 +43,8 @@ public sealed class ReportingTests
         World.Run(21);
         collector.Object.DestroyNow();
         Assert.Equal(61, Preferences.GetFloat("reporting.Farm/feeding"), .1f);
-        Assert.Equal(3, notes.Views.Count);
-        Assert.Equal("pack_scene_view scene_Big_Farm_UNDEFINED", notes.Views[0]);
+        Assert.Equal(3, analytics.Views.Count);
+        Assert.Equal("pack_scene_view scene_Big_Farm_UNDEFINED", analytics.Views[0]);
 
         Preferences.Set("reporting.Farm/washing", 60f);
         var data = new ReportingData

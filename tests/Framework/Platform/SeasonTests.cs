@@ -35,7 +35,8 @@ public sealed class SeasonTests
             .Add<SeasonalObject>(pumpkin => pumpkin.seasonsActive = [Seasons.Summer, Seasons.Halloween]).Object.IsActive);
         Assert.False(new SceneObject().Add<SeasonalObject>().Object.IsActive);
 
-        Texture usual = Texture.OfPixels(1, 1, new byte[4]), ghost = Texture.OfPixels(1, 1, new byte[4]);
+        Texture usual = Texture.FromPixels(1, 1, new byte[4]);
+        Texture ghost = Texture.FromPixels(1, 1, new byte[4]);
         var icons = new VantaroCarouselIconSO { icons = [new(ghost, Seasons.Halloween), new(usual, Seasons.Normal)], normalIconIndex = 1 };
         Assert.Equal((ghost, usual), (icons.GetIconForSeason(VantaroSeasonManager.currentSeason), icons.GetIconForSeason(Seasons.Easter)));
     }

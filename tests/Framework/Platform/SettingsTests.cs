@@ -4,8 +4,10 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SettingsTests
 {
-    const string Mode = "mobbi.settings.bedtime.mode", Start = "mobbi.settings.bedtime.mode.start", End = "mobbi.settings.bedtime.mode.end",
-        Music = "mobbi.settings.background.music";
+    const string Mode = "mobbi.settings.bedtime.mode";
+    const string Start = "mobbi.settings.bedtime.mode.start";
+    const string End = "mobbi.settings.bedtime.mode.end";
+    const string Music = "mobbi.settings.background.music";
 
     readonly MobbiSettingsService settings;
 

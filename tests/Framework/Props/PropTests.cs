@@ -8,113 +8,116 @@ namespace Toybox.Framework.Tests;
 
 public sealed class PropTests
 {
-    readonly PlaySession play = PlaySession.Open<Board>();
-    readonly List<string> told = [];
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    readonly List<string> events = [];
 
-    string Told => told.Take();
+    string Events => events.Take();
 
-    BaseProp Cup(float x = -3, Action<BaseProp>? set = null)
+    BaseProp AddCup(float x = -3, Action<BaseProp>? set = null)
     {
-        var thing = Board.Box("Cup", x);
-        var cup = thing.Add(set);
-        cup.OnAttached += (_, point) => told.Add($"on {point.Name}");
-        cup.OnDetached += (_, point) => told.Add($"off {point.Name}");
-        cup.OnReturnedToOriginalPosition += _ => told.Add("home");
+        var sceneObject = FlatTestScene.AddBox("Cup", x);
+        var cup = sceneObject.Add(set);
+        cup.OnAttached += (_, point) => events.Add($"on {point.Name}");
+        cup.OnDetached += (_, point) => events.Add($"off {point.Name}");
+        cup.OnReturnedToOriginalPosition += _ => events.Add("home");
         return cup;
     }
 
-    static AttachPoint Shelf(string name, float x, float y = 0)
+    static AttachPoint AddShelf(string name, float x, float y = 0)
     {
         var place = new SceneObject(name);
         place.Transform.SetPose(new(x, y, 0), Angle.Euler(0, 90, 0));
         return place.Add<AttachPoint>();
     }
 
-    static void Near(Vector3 expected, Vector3 actual, float tolerance = .1f) =>
+    static void AssertNear(Vector3 expected, Vector3 actual, float tolerance = .1f) =>
         Assert.True(Vector3.Distance(expected, actual) < tolerance, $"{actual} is not {expected}");
 
     [Fact]
     public void It_snaps_to_shelves_and_comes_home_from_anywhere_else()
     {
-        AttachPoint home = Shelf("home", -3), shelf = Shelf("shelf", 0, 1);
-        var cup = Cup(set: cup => (cup.attachPoints, cup.dragRotation, cup.groundLevel) = ([home, shelf], new(0, 0, 20), -1));
+        AttachPoint home = AddShelf("home", -3);
+        AttachPoint shelf = AddShelf("shelf", 0, 1);
+        var cup = AddCup(set: cup => (cup.attachPoints, cup.dragRotation, cup.groundLevel) = ([home, shelf], new(0, 0, 20), -1));
         home.attachedItem = cup;
         play.Run(Time.Step);
-        Assert.Equal("on home", Told);
+        Assert.Equal("on home", Events);
 
-        int finger = play.Press("Cup");
-        play.Move(finger, Board.Pixel(-2, -3), .3f);
-        Assert.Equal("off home", Told);
-        Near(new(-2, -1, 0), cup.Transform.Position);
+        int pointerId = play.Press("Cup");
+        play.Move(pointerId, FlatTestScene.PixelAt(-2, -3), .3f);
+        Assert.Equal("off home", Events);
+        AssertNear(new(-2, -1, 0), cup.Transform.Position);
         Assert.Equal(20, cup.Transform.Angles.Z, .1f);
-        play.Release(finger).Run(.1f);
+        play.Release(pointerId).Run(.1f);
         Assert.True(cup.Transform.Position.Y > .3f);
         play.Run(.2f);
-        Assert.Equal(("on home, home", home), (Told, cup.AttachPoint));
+        Assert.Equal(("on home, home", home), (Events, cup.AttachPoint));
 
         // The finger stops as soon as it is near; the cup goes on.
-        finger = play.Press("Cup");
-        play.Move(finger, Board.Pixel(-1), .2f).Move(finger, Board.Pixel(.1f, 1), 0).Run(.2f);
-        Assert.Equal(("off home, on shelf", shelf), (Told, cup.AttachPoint));
-        Near(shelf.Transform.Position, cup.Transform.Position);
-        play.Release(finger).Run(.5f);
-        Assert.Equal("", Told);
+        pointerId = play.Press("Cup");
+        play.Move(pointerId, FlatTestScene.PixelAt(-1), .2f).Move(pointerId, FlatTestScene.PixelAt(.1f, 1), 0).Run(.2f);
+        Assert.Equal(("off home, on shelf", shelf), (Events, cup.AttachPoint));
+        AssertNear(shelf.Transform.Position, cup.Transform.Position);
+        play.Release(pointerId).Run(.5f);
+        Assert.Equal("", Events);
 
         // Somebody else has taken its place.
         home.ReserveFor(new NullReservable());
         cup.Release();
         play.Run(.5f);
-        Assert.Equal(("off shelf, home", false), (Told, cup.IsAttached));
-        Near(home.Transform.Position, cup.Transform.Position);
+        Assert.Equal(("off shelf, home", false), (Events, cup.IsAttached));
+        AssertNear(home.Transform.Position, cup.Transform.Position);
     }
 
     [Fact]
     public void It_can_be_caught_on_its_way_home()
     {
-        var cup = Cup(set: cup => cup.useDragOffset = false);
+        var cup = AddCup(set: cup => cup.useDragOffset = false);
         play.Run(Time.Step).Drag("Cup", new Vector3(0, 0, 0)).Run(.1f);
-        int finger = play.Press("Cup");
-        play.Move(finger, Board.Pixel(1, 2), .2f).Run(.3f);
-        Near(new(1, 2, 0), cup.Transform.Position);
+        int pointerId = play.Press("Cup");
+        play.Move(pointerId, FlatTestScene.PixelAt(1, 2), .2f).Run(.3f);
+        AssertNear(new(1, 2, 0), cup.Transform.Position);
         cup.Release();
-        Assert.Equal("", Told);
+        Assert.Equal("", Events);
         cup.SetOrigin(new(3, 1, 0), new(0, 90, 0));
-        play.Release(finger).Run(.1f);
+        play.Release(pointerId).Run(.1f);
         // Whoever is given it meanwhile keeps it.
-        var shelf = Shelf("shelf", 5);
+        var shelf = AddShelf("shelf", 5);
         cup.AttachToPoint(shelf);
         play.Run(.5f);
-        Assert.Equal(("on shelf", shelf.Transform.Position), (Told, cup.Transform.Position));
+        Assert.Equal(("on shelf", shelf.Transform.Position), (Events, cup.Transform.Position));
         cup.Release();
         play.Run(.5f);
-        Near(new(3, 1, 0), cup.Transform.Position);
+        AssertNear(new(3, 1, 0), cup.Transform.Position);
         Assert.Equal(90, cup.Transform.Angles.Y, .1f);
     }
 
     [Fact]
     public void A_hand_takes_only_what_fits()
     {
-        var leo = Nursery.Figure<MobbiTottle>("Leo");
-        var (left, right) = (leo.Hand(LeftHand), leo.Hand(RightHand));
-        var cup = Cup(set: cup => (cup.attachPoints, cup.holdPosition, cup.returnToOrigin) = ([left, right], LeftHand, false));
+        var leo = TestFigures.Create<MobbiTottle>("Leo");
+        var left = leo.Hand(LeftHand);
+        var right = leo.Hand(RightHand);
+        var cup = AddCup(set: cup => (cup.attachPoints, cup.holdPosition, cup.returnToOrigin) = ([left, right], LeftHand, false));
         play.Run(Time.Step).Drag("Cup", right.Transform.Position, holdFor: .2f);
-        Assert.Equal(("", right), (Told, cup.NearestAttachPoint));
+        Assert.Equal(("", right), (Events, cup.NearestAttachPoint));
         play.Drag("Cup", left.Transform.Position, holdFor: .2f);
-        Assert.Equal("on LeftHand", Told);
+        Assert.Equal("on LeftHand", Events);
         cup.Detach();
         // Whoever laughs has no hand free.
         cup.Transform.Position = new(-3, 0, 0);
         leo.Laugh();
         play.Drag("Cup", left.Transform.Position, holdFor: .2f);
-        Assert.Equal("off LeftHand", Told);
+        Assert.Equal("off LeftHand", Events);
     }
 
     [Fact]
     public void Balloons_take_turns_with_colours_and_fly_away()
     {
         Balloon Make(string name, params Tint[] colours) =>
-            Nursery.Prop<Balloon>(name, set: balloon => balloon.balloonColors = colours).Get<Balloon>()!;
-        Tint red = new(1, 0, 0), blue = new(0, 0, 1);
+            TestFigures.Prop<Balloon>(name, set: balloon => balloon.balloonColors = colours).Get<Balloon>()!;
+        Tint red = new(1, 0, 0);
+        Tint blue = new(0, 0, 1);
         Balloon[] balloons = [Make("1", red, blue), Make("2", red, blue), Make("3", red, blue), Make("4", red), Make("5", red, blue)];
         var painted = Make("Painted", red);
         painted.SetColor(blue);
@@ -127,10 +130,10 @@ public sealed class PropTests
     [Fact]
     public void A_balloon_squeaks_at_a_tap_and_rises_when_nobody_has_it()
     {
-        var prop = Nursery.Prop<Balloon>("Balloon");
+        var prop = TestFigures.Prop<Balloon>("Balloon");
         prop.returnToOrigin = false;
         var balloon = prop.Get<Balloon>()!;
-        balloon.OnFloatedAway += _ => told.Add("gone");
+        balloon.OnFloatedAway += _ => events.Add("gone");
         play.Run(1);
         Assert.Equal(default, prop.Transform.Position);
         play.Tap("Balloon");
@@ -140,20 +143,20 @@ public sealed class PropTests
         play.Drag("Balloon", new Vector3(2, 0, 0)).Run(1);
         Assert.Equal(1, prop.Transform.Position.Y, .05f);
         Assert.Equal((0, 0), (prop.Transform.Angles.X, prop.Transform.Angles.Z));
-        var hand = Shelf("hand", 2, 1);
+        var hand = AddShelf("hand", 2, 1);
         prop.AttachToPoint(hand);
         play.Run(.5f);
         Assert.Equal(1, prop.Transform.Position.Y);
         prop.Detach();
         play.RunUntil(() => !prop.Object.IsAlive, atMost: 4);
-        Assert.Equal("gone", Told);
+        Assert.Equal("gone", Events);
     }
 
     [Fact]
     public void A_new_balloon_is_blown_up_before_anybody_gets_it()
     {
         AnimatorController moves = new("Balloon", new AnimatorLayer("All")) { Floats = ["FillAmount", "BendAmount"] };
-        var prop = Nursery.Prop<Balloon>("Balloon", set: balloon => balloon.Add<Animator>(animator => animator.Controller = moves));
+        var prop = TestFigures.Prop<Balloon>("Balloon", set: balloon => balloon.Add<Animator>(animator => animator.Controller = moves));
         var animator = prop.Get<Animator>()!;
         prop.Get<Balloon>()!.Inflate(.5f);
         play.Run(.25f);
@@ -168,12 +171,12 @@ public sealed class PropTests
     [Fact]
     public void A_ball_flies_as_fast_as_it_was_thrown()
     {
-        var ball = Nursery.Prop<Mobbi.Props.Physics>("Ball", x: -2, set: ball => ball.Add<PhysicsBody>(body => body.IsDynamic = false));
+        var ball = TestFigures.Prop<Mobbi.Props.Physics>("Ball", x: -2, set: ball => ball.Add<PhysicsBody>(body => body.IsDynamic = false));
         var body = ball.Get<PhysicsBody>()!;
-        int finger = play.Press("Ball");
-        play.Move(finger, Board.Pixel(0, 1), .5f);
+        int pointerId = play.Press("Ball");
+        play.Move(pointerId, FlatTestScene.PixelAt(0, 1), .5f);
         Assert.False(body.IsDynamic || ball.returnToOrigin);
-        play.Release(finger);
+        play.Release(pointerId);
         Assert.Equal((true, 0), (body.IsDynamic, Vector3.Distance(new(4, 2, 0), body.Velocity)), (one, other) =>
             one.IsDynamic == other.Item1 && other.Item2 < 1);
         play.Run(.2f);
@@ -181,12 +184,12 @@ public sealed class PropTests
 
         ball.Get<Mobbi.Props.Physics>()!.ResetPhysics();
         Assert.Equal(default, body.Velocity);
-        ball.AttachToPoint(Shelf("shelf", 0));
+        ball.AttachToPoint(AddShelf("shelf", 0));
         play.Run(.5f);
         Assert.Equal((false, default), (body.IsDynamic, ball.Transform.Position));
 
-        finger = play.Press("Ball");
-        play.Move(finger, Board.Pixel(5, 3), .1f).Release(finger);
+        pointerId = play.Press("Ball");
+        play.Move(pointerId, FlatTestScene.PixelAt(5, 3), .1f).Release(pointerId);
         Assert.InRange(body.Velocity.Length(), 9, 10.1f);
     }
 
@@ -209,28 +212,28 @@ public sealed class PropTests
     [InlineData(RotatingTouchable.Axis.X, 0, 1, 1)]
     public void A_wheel_turns_with_the_finger_and_spins_on(RotatingTouchable.Axis axis, float x, float y, int sign)
     {
-        var wheel = Board.Box("Wheel").Add<RotatingTouchable>(wheel => wheel.rotationAxis = axis);
-        float turned = 0;
+        var wheel = FlatTestScene.AddBox("Wheel").Add<RotatingTouchable>(wheel => wheel.rotationAxis = axis);
+        float angle = 0;
         int ends = 0;
-        wheel.OnRotate += (_, degrees) => turned += degrees;
+        wheel.OnRotate += (_, degrees) => angle += degrees;
         wheel.OnFreeRotationEnd += _ => ends++;
-        int finger = play.Press("Wheel");
-        play.Move(finger, Board.Pixel(x, y), .2f);
-        Assert.Equal(sign * 35, turned, 8f);
-        float before = turned;
-        play.Release(finger);
-        Assert.InRange(turned - before, .1f, 20);
+        int pointerId = play.Press("Wheel");
+        play.Move(pointerId, FlatTestScene.PixelAt(x, y), .2f);
+        Assert.Equal(sign * 35, angle, 8f);
+        float before = angle;
+        play.Release(pointerId);
+        Assert.InRange(angle - before, .1f, 20);
         play.Run(3);
         Assert.Equal(1, ends);
-        Assert.True(turned > before + 20);
+        Assert.True(angle > before + 20);
 
         // A tap makes 5 degrees in the first frame, and 5 / (1 - .95) in all but for the rest at its end.
-        before = turned;
+        before = angle;
         play.Tap("Wheel").Run(76 * Time.Step);
-        Assert.Equal((98, 2), (MathF.Round(turned - before), ends));
+        Assert.Equal((98, 2), (MathF.Round(angle - before), ends));
         wheel.allowFreeRotation = false;
-        before = turned;
+        before = angle;
         play.Tap("Wheel").Run(1);
-        Assert.Equal((before, 2), (turned, ends));
+        Assert.Equal((before, 2), (angle, ends));
     }
 }

@@ -74,9 +74,10 @@ public sealed class AnnouncementRulesTests : IDisposable
 
         Chance.Seed(1);
         Assert.Equal(Id(3),
-            AnnouncementsSidePanel.Choose(new AnnouncementCollection([Of(1, 9, ""), Of(2, 2), Of(3, 5), Of(4, 5)], [Of(5, 99)]))!.Id);
-        Assert.Null(AnnouncementsSidePanel.Choose(new AnnouncementCollection([], [Of(1, 9, "")])));
+            AnnouncementsSidePanel.ChooseAnnouncement(new AnnouncementCollection([Of(1, 9, ""), Of(2, 2), Of(3, 5), Of(4, 5)],
+            [Of(5, 99)]))!.Id);
+        Assert.Null(AnnouncementsSidePanel.ChooseAnnouncement(new AnnouncementCollection([], [Of(1, 9, "")])));
         var old = new AnnouncementCollection([Of(1, 9, "")], [Of(2, 1), Of(3, 3)]);
-        Assert.InRange(Enumerable.Range(0, 1000).Count(_ => AnnouncementsSidePanel.Choose(old)!.Id == Id(3)), 700, 800);
+        Assert.InRange(Enumerable.Range(0, 1000).Count(_ => AnnouncementsSidePanel.ChooseAnnouncement(old)!.Id == Id(3)), 700, 800);
     }
 }

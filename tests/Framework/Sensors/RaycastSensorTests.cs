@@ -12,49 +12,54 @@ public sealed class RaycastSensorTests
         sensor = new SceneObject("Car").Add<RaycastSensor>(sensor => sensor.layerMask = 1 << 3);
     }
 
-    static SceneObject Box(string name, Vector3 at, Vector3 size, int layer = 3)
+    static SceneObject AddBox(string name, Vector3 position, Vector3 size, int layer = 3)
     {
         var box = new SceneObject(name) { Layer = layer, Tag = "Toy" };
-        box.Transform.Position = at;
+        box.Transform.Position = position;
         box.Add<BoxCollider>(shape => shape.Size = size);
         return box;
     }
 
-    string Seen => string.Join(", ", sensor.CollectSensorData().Select(data => $"{data.Name} {data.Distance:0.0}"));
+    string Detected => string.Join(", ", sensor.CollectSensorData().Select(data => $"{data.Name} {data.Distance:0.0}"));
 
     [Fact]
     public void It_sees_ahead_and_to_both_sides()
     {
-        Assert.Equal("", Seen);
-        Box("left", new(-4.5f, 0, 4), new(1));
-        Box("right", new(4.5f, 0, 4), new(1));
-        Box("cloud", new(0, 0, 2), new(1), layer: 4);
-        Box("far", new(0, 0, 11), new(1));
-        Assert.Equal("left 5.7, right 5.7", Seen);
-        var wall = Box("wall", new(0, 0, 3), new(20, 1, 1));
-        Assert.Equal("wall 2.5, wall 3.5, wall 3.5", Seen);
+        Assert.Equal("", Detected);
+        AddBox("left", new(-4.5f, 0, 4), new(1));
+        AddBox("right", new(4.5f, 0, 4), new(1));
+        AddBox("cloud", new(0, 0, 2), new(1), layer: 4);
+        AddBox("far", new(0, 0, 11), new(1));
+        Assert.Equal("left 5.7, right 5.7", Detected);
+        var wall = AddBox("wall", new(0, 0, 3), new(20, 1, 1));
+        Assert.Equal("wall 2.5, wall 3.5, wall 3.5", Detected);
         sensor.raysPerDirection = 0;
-        Assert.Equal("wall 2.5", Seen);
+        Assert.Equal("wall 2.5", Detected);
 
-        var (one, other) = (sensor.CollectSensorData()[0], sensor.CollectSensorData()[0]);
-        Assert.Equal((wall.Transform, new(0, 0, 2.5f), "Toy", 3, 0), (one.Transform, one.Position, one.Tag, one.Layer, one.TimeStamp));
-        Assert.Equal("[SensorData] Name=(wall), Tag=(Toy), Transform=(wall (Transform)), Position=(<0, 0, 2.5>)", one.ToString());
-        Assert.NotEqual(one, other);
-        Assert.Single(new[] { one, other }.Distinct(new SensorDataEqualityComparer()));
+        var sensorData = sensor.CollectSensorData()[0];
+        var other = sensor.CollectSensorData()[0];
+        Assert.Equal((wall.Transform, new(0, 0, 2.5f), "Toy", 3, 0),
+            (sensorData.Transform, sensorData.Position, sensorData.Tag, sensorData.Layer, sensorData.TimeStamp));
+        Assert.Equal("[SensorData] Name=(wall), Tag=(Toy), Transform=(wall (Transform)), Position=(<0, 0, 2.5>)", sensorData.ToString());
+        Assert.NotEqual(sensorData, other);
+        Assert.Single(new[] { sensorData, other }.Distinct(new SensorDataEqualityComparer()));
     }
 
     [Fact]
     public void Its_rays_spread_evenly_and_may_lead_down()
     {
-        (sensor.raysPerDirection, sensor.rayLength) = (3, 20);
+        sensor.raysPerDirection = 3;
+        sensor.rayLength = 20;
         foreach (int degrees in new[] { 0, -15, -30, -45, 15, 30, 45 })
-            Box($"{degrees}", Vector3.Transform(new(0, 0, 8), Angle.Euler(0, degrees, 0)), new(.2f));
+            AddBox($"{degrees}", Vector3.Transform(new(0, 0, 8), Angle.Euler(0, degrees, 0)), new(.2f));
         Assert.Equal("0 -45 -30 -15 45 30 15", string.Join(" ", sensor.CollectSensorData().Select(data => data.Name)));
 
-        (sensor.raysPerDirection, sensor.startVerticalOffset, sensor.endVerticalOffset) = (0, 4, 0);
+        sensor.raysPerDirection = 0;
+        sensor.startVerticalOffset = 4;
+        sensor.endVerticalOffset = 0;
         // At 8 units it is still 2.4 above the ground.
         Assert.Empty(sensor.CollectSensorData());
-        Box("hill", new(0, 2.4f, 8), new(.5f));
+        AddBox("hill", new(0, 2.4f, 8), new(.5f));
         Assert.Equal("hill", Assert.Single(sensor.CollectSensorData()).Name);
     }
 }

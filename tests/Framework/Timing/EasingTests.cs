@@ -4,7 +4,9 @@ namespace Toybox.Framework.Tests;
 
 public sealed class EasingTests
 {
-    const double Pi = Math.PI, S = 1.70158, S2 = 2.5949094;
+    const double Pi = Math.PI;
+    const double S = 1.70158;
+    const double S2 = 2.5949094;
 
     static readonly (string Name, Func<float, float> Ease, Func<double, double> Expected)[] curves =
     [

@@ -6,7 +6,7 @@ public sealed class TimedActionTests
 {
     sealed class Actor : Component;
 
-    readonly List<string> told = [];
+    readonly List<string> events = [];
     readonly Actor actor;
 
     public TimedActionTests()
@@ -15,62 +15,62 @@ public sealed class TimedActionTests
         actor = new SceneObject("Actor").Add<Actor>();
     }
 
-    void Tell(float share) => told.Add($"{share:0.##}");
+    void LogDone(float progress) => events.Add($"{progress:0.##}");
 
-    void Tell() => told.Add("done");
+    void LogDone() => events.Add("done");
 
     [Theory]
     [InlineData(0)]
     [InlineData(-1)]
     public void Without_a_time_to_wait_all_happens_in_the_call(float time)
     {
-        actor.Run(Utils.DoAfter(time, Tell));
+        actor.Run(Utils.DoAfter(time, LogDone));
         actor.Run(Utils.DoAfter(time, null));
-        actor.Run(Utils.DoActionForDuration(time, Tell, Tell));
-        actor.Run(Utils.DoActionForDurationWhileTrue(time, Tell, () => true));
-        Assert.Equal(["done", "1", "done"], told);
+        actor.Run(Utils.DoActionForDuration(time, LogDone, LogDone));
+        actor.Run(Utils.DoActionForDurationWhileTrue(time, LogDone, () => true));
+        Assert.Equal(["done", "1", "done"], events);
     }
 
     [Fact]
     public void An_action_waits_for_play_time_or_for_a_frame()
     {
-        actor.Run(Utils.DoAfter(.5f, () => told.Add($"{Time.Frame}")));
-        actor.Run(Utils.DoNextFrame(() => told.Add($"{Time.Frame}")));
-        Assert.Empty(told);
+        actor.Run(Utils.DoAfter(.5f, () => events.Add($"{Time.Frame}")));
+        actor.Run(Utils.DoNextFrame(() => events.Add($"{Time.Frame}")));
+        Assert.Empty(events);
         World.Run(1);
-        Assert.Equal(["1", "30"], told);
+        Assert.Equal(["1", "30"], events);
 
         Time.Scale = 0;
-        actor.Run(Utils.DoAfter(.5f, Tell));
+        actor.Run(Utils.DoAfter(.5f, LogDone));
         World.Run(10);
-        Assert.Equal(2, told.Count);
+        Assert.Equal(2, events.Count);
     }
 
     [Fact]
     public void A_duration_is_told_from_0_to_exactly_one_1_with_the_end_in_the_same_step()
     {
-        actor.Run(Utils.DoActionForDuration(4.5f / 60, Tell, Tell));
-        Assert.Equal(["0"], told);
+        actor.Run(Utils.DoActionForDuration(4.5f / 60, LogDone, LogDone));
+        Assert.Equal(["0"], events);
         World.Run(4f / 60);
-        Assert.Equal(["0", "0.22", "0.44", "0.67", "0.89"], told);
+        Assert.Equal(["0", "0.22", "0.44", "0.67", "0.89"], events);
         World.Step();
         World.Step();
-        Assert.Equal(["1", "done"], told[5..]);
+        Assert.Equal(["1", "done"], events[5..]);
     }
 
     [Fact]
     public void A_condition_that_fails_ends_a_duration_without_the_1()
     {
         bool holds = true;
-        actor.Run(Utils.DoActionForDurationWhileTrue(1.5f / 60, Tell, () => holds));
+        actor.Run(Utils.DoActionForDurationWhileTrue(1.5f / 60, LogDone, () => holds));
         World.Run(1);
-        Assert.Equal(["0", "0.67", "1"], told);
+        Assert.Equal(["0", "0.67", "1"], events);
 
-        actor.Run(Utils.DoActionForDurationWhileTrue(1, Tell, () => holds));
+        actor.Run(Utils.DoActionForDurationWhileTrue(1, LogDone, () => holds));
         holds = false;
-        actor.Run(Utils.DoActionForDurationWhileTrue(1, Tell, () => holds));
+        actor.Run(Utils.DoActionForDurationWhileTrue(1, LogDone, () => holds));
         World.Run(2);
-        Assert.Equal(["0"], told[3..]);
+        Assert.Equal(["0"], events[3..]);
     }
 
     [Fact]
@@ -78,12 +78,12 @@ public sealed class TimedActionTests
     {
         Coroutine? none = null;
         none.Stop(actor);
-        var running = actor.Run(Utils.DoActionForDuration(.1f, Tell, Tell));
-        var waiting = actor.Run(Utils.DoAfter(.1f, Tell));
+        var running = actor.Run(Utils.DoActionForDuration(.1f, LogDone, LogDone));
+        var waiting = actor.Run(Utils.DoAfter(.1f, LogDone));
         running.Stop(actor);
         waiting.Stop(actor);
         World.Run(1);
-        Assert.Equal(["0"], told);
+        Assert.Equal(["0"], events);
     }
 
     [Fact]
@@ -109,9 +109,9 @@ public sealed class TimedActionTests
         float sum = 0;
         for (int i = 0; i < 100; i++)
         {
-            actor.Run(Utils.DoActionForDuration(60, share => sum += share));
-            actor.Run(Utils.DoActionForDurationWhileTrue(60, share => sum += share, () => true));
-            actor.Run(Utils.DoAfter(60, Tell));
+            actor.Run(Utils.DoActionForDuration(60, progress => sum += progress));
+            actor.Run(Utils.DoActionForDurationWhileTrue(60, progress => sum += progress, () => true));
+            actor.Run(Utils.DoAfter(60, LogDone));
         }
         World.Run(1);
         long before = GC.GetAllocatedBytesForCurrentThread();

@@ -7,7 +7,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class TweeningTests
 {
-    readonly List<string> told = [];
+    readonly List<string> events = [];
     readonly BaseProp cup;
     readonly AttachPoint spot;
 
@@ -22,7 +22,7 @@ public sealed class TweeningTests
     [Fact]
     public void A_prop_hops_onto_a_free_point()
     {
-        Assert.True(cup.TryHopToAttachPoint(spot, 2, 1, () => told.Add($"{cup.AttachPoint?.Name}")));
+        Assert.True(cup.TryHopToAttachPoint(spot, 2, 1, () => events.Add($"{cup.AttachPoint?.Name}")));
         Assert.False(new SceneObject().Add<BaseProp>().TryHopToAttachPoint(spot, 2, 1));
         World.Run(.5f);
         Assert.True(cup.Transform.Position.Y > 1.9f);
@@ -30,50 +30,50 @@ public sealed class TweeningTests
         World.Run(1);
         Assert.Equal((new(4, 0, 0), spot, false), (cup.Transform.Position, cup.AttachPoint, spot.IsReservedFor(cup)));
         Assert.Equal(0, Angle.Between(cup.Transform.Rotation, spot.Transform.Rotation), .01f);
-        Assert.Equal(["Spot"], told);
+        Assert.Equal(["Spot"], events);
     }
 
     [Fact]
     public void A_prop_does_not_go_after_a_point_that_is_carried_off_meanwhile()
     {
-        cup.TryHopToAttachPoint(spot, 2, 1, () => told.Add($"{cup.IsAttached}"));
+        cup.TryHopToAttachPoint(spot, 2, 1, () => events.Add($"{cup.IsAttached}"));
         World.Run(.5f);
         spot.Transform.Position = new(-4, 0, 0);
         World.Run(1);
         Assert.Equal((new(4, 0, 0), true), (cup.Transform.Position, spot.IsAvailable));
-        Assert.Equal(["False"], told);
+        Assert.Equal(["False"], events);
     }
 
     [Fact]
     public void A_child_may_take_a_prop_out_of_its_hop()
     {
-        var play = PlaySession.Open<Board>();
-        var teacup = Board.Box("Teacup").Add<BaseProp>(prop => prop.returnToOrigin = false);
-        var shelf = Board.Box("Shelf", x: 4).Add<AttachPoint>();
-        teacup.TryHopToAttachPoint(shelf, 2, 1, () => told.Add("never"));
+        var play = PlaySession.Open<FlatTestScene>();
+        var teacup = FlatTestScene.AddBox("Teacup").Add<BaseProp>(prop => prop.returnToOrigin = false);
+        var shelf = FlatTestScene.AddBox("Shelf", x: 4).Add<AttachPoint>();
+        teacup.TryHopToAttachPoint(shelf, 2, 1, () => events.Add("never"));
         play.Run(.4f);
-        int finger = play.Press("Teacup");
-        play.Move(finger, Board.Pixel(-3, 1), .2f);
+        int pointerId = play.Press("Teacup");
+        play.Move(pointerId, FlatTestScene.PixelAt(-3, 1), .2f);
         var taken = teacup.Transform.Position;
-        play.Release(finger).Run(1);
+        play.Release(pointerId).Run(1);
         Assert.Equal((taken, false, true), (teacup.Transform.Position, teacup.IsAttached, shelf.IsAvailable));
-        Assert.Empty(told);
+        Assert.Empty(events);
     }
 
     [Fact]
     public void A_finger_that_takes_a_prop_out_of_its_hop_and_lets_go_at_once_ends_the_hop()
     {
-        var play = PlaySession.Open<Board>();
-        var teacup = Board.Box("Teacup").Add<BaseProp>(prop => prop.returnToOrigin = false);
-        var shelf = Board.Box("Shelf", x: 4).Add<AttachPoint>();
-        teacup.TryHopToAttachPoint(shelf, 2, 1, () => told.Add("never"));
-        int finger = play.Run(.4f).Press("Teacup");
-        Pointers.Move(finger, Board.Pixel(-3, 1));
-        play.Release(finger);
+        var play = PlaySession.Open<FlatTestScene>();
+        var teacup = FlatTestScene.AddBox("Teacup").Add<BaseProp>(prop => prop.returnToOrigin = false);
+        var shelf = FlatTestScene.AddBox("Shelf", x: 4).Add<AttachPoint>();
+        teacup.TryHopToAttachPoint(shelf, 2, 1, () => events.Add("never"));
+        int pointerId = play.Run(.4f).Press("Teacup");
+        Pointers.Move(pointerId, FlatTestScene.PixelAt(-3, 1));
+        play.Release(pointerId);
         Assert.True(shelf.IsAvailable);
         play.Run(1);
         Assert.False(teacup.IsAttached);
-        Assert.Empty(told);
+        Assert.Empty(events);
     }
 
     [Fact]
@@ -84,11 +84,11 @@ public sealed class TweeningTests
         image.Wobble();
         World.Run(.1f);
         Assert.True(cup.Transform.Position.Y > .2f);
-        Assert.True(Angle.Between(cup.Transform.Rotation, Quaternion.Identity) > 5 && cup.Transform.Forward.IsNear(Vector3.UnitZ));
+        Assert.True(Angle.Between(cup.Transform.Rotation, Quaternion.Identity) > 5 && cup.Transform.Forward.NearlyEquals(Vector3.UnitZ));
         Assert.True(Angle.Between(image.Transform.Rotation, Quaternion.Identity) > 5);
         var carriedTo = cup.Transform.Position = new(3, 1, 0);
         World.Run(1);
-        Assert.True(cup.Transform.Position.IsNear(carriedTo));
+        Assert.True(cup.Transform.Position.NearlyEquals(carriedTo));
         Assert.Equal(0, Angle.Between(cup.Transform.Rotation, Quaternion.Identity), .1f);
         Assert.Equal(0, Angle.Between(image.Transform.Rotation, Quaternion.Identity), .1f);
     }
@@ -98,22 +98,22 @@ public sealed class TweeningTests
     {
         Tweener Start(string name)
         {
-            var glide = cup.Transform.MoveTo(default, .5f);
-            glide.ToObservable().Subscribe(told => this.told.Add($"{name} {told == glide}"), _ => told.Add("end"));
-            return glide;
+            var tween = cup.Transform.MoveTo(default, .5f);
+            tween.ToObservable().Subscribe(told => this.events.Add($"{name} {told == tween}"), _ => events.Add("end"));
+            return tween;
         }
         Start("done");
         Start("killed").Kill();
-        Assert.Equal(["killed True", "end"], told);
+        Assert.Equal(["killed True", "end"], events);
         World.Run(1);
-        Assert.Equal(["done True", "end"], told[2..]);
+        Assert.Equal(["done True", "end"], events[2..]);
 
         var dropped = cup.Transform.MoveTo(default, .5f);
         var stream = dropped.ToObservable();
         Assert.True(dropped.IsAlive);
-        stream.Subscribe(_ => told.Add("never")).Dispose();
+        stream.Subscribe(_ => events.Add("never")).Dispose();
         Assert.False(dropped.IsAlive);
-        Assert.Equal(4, told.Count);
+        Assert.Equal(4, events.Count);
     }
 
     [Fact]
@@ -121,21 +121,22 @@ public sealed class TweeningTests
     {
         var clicks = cup.OnPointerClickAsObservable();
         Assert.Null(cup.Object.Get<ReactivePointerClicked>());
-        clicks.Subscribe(_ => told.Add("1"), _ => told.Add("end"));
-        clicks.Subscribe(_ => told.Add("2"));
+        clicks.Subscribe(_ => events.Add("1"), _ => events.Add("end"));
+        clicks.Subscribe(_ => events.Add("2"));
         Assert.Single(cup.Object.GetAll<ReactivePointerClicked>()).OnPointerClick(new());
         cup.Object.Destroy();
         World.Step();
-        Assert.Equal(["1", "2", "end"], told);
+        Assert.Equal(["1", "2", "end"], events);
     }
 
     [Fact]
     public void A_list_takes_all_of_another_one_by_one()
     {
-        ReactiveList<int> target = [1], more = [2, 3];
-        target.Added.Subscribe(item => told.Add($"{item}"));
+        ReactiveList<int> target = [1];
+        ReactiveList<int> more = [2, 3];
+        target.Added.Subscribe(item => events.Add($"{item}"));
         target.AddRange(more);
         Assert.Equal([1, 2, 3], target);
-        Assert.Equal(["2", "3"], told);
+        Assert.Equal(["2", "3"], events);
     }
 }

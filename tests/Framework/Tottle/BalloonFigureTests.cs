@@ -10,14 +10,15 @@ namespace Toybox.Framework.Tests;
 
 public sealed class BalloonFigureTests
 {
-    readonly PlaySession play = PlaySession.Open<Board>();
-    readonly List<string> told = [];
-    readonly BaseProp red = Nursery.Prop<Balloon>("Red", x: 4), blue = Nursery.Prop<Balloon>("Blue", x: 5);
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    readonly List<string> events = [];
+    readonly BaseProp red = TestFigures.Prop<Balloon>("Red", x: 4);
+    readonly BaseProp blue = TestFigures.Prop<Balloon>("Blue", x: 5);
 
 
-    MobbiTottle Figure(Action<SceneObject> with)
+    MobbiTottle AddFigure(Action<SceneObject> with)
     {
-        var figure = Nursery.Figure<MobbiTottle>("Leo", with: with);
+        var figure = TestFigures.Create<MobbiTottle>("Leo", with: with);
         foreach (var balloon in new[] { red, blue }) balloon.AddAttachPoints([figure.Hand(LeftHand), figure.Hand(RightHand)]);
         play.Run(Time.Step);
         return figure;
@@ -29,15 +30,15 @@ public sealed class BalloonFigureTests
     [Fact]
     public void One_balloon_is_held_and_two_lift_it()
     {
-        var leo = Figure(thing => thing.Add<BalloonHoldingBehavior>());
-        leo.Get<BalloonHoldingBehavior>()!.OnFloatBegin += _ => told.Add("up");
-        leo.AttachToPoint(Nursery.Seat("Seat", 0));
+        var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehavior>());
+        leo.Get<BalloonHoldingBehavior>()!.OnFloatBegin += _ => events.Add("up");
+        leo.AttachToPoint(TestFigures.Seat("Seat", 0));
         leo.Hand(LeftHand).Attach(red);
         play.Run(.3f);
-        Assert.Equal(("IdleWithBalloon", (1, 0)), (leo.Does(), Arms(leo)));
+        Assert.Equal(("IdleWithBalloon", (1, 0)), (leo.StateOf(), Arms(leo)));
 
         leo.Hand(RightHand).Attach(blue);
-        Assert.Equal(("FloatWithBalloon", false, "up"), (leo.Does(), leo.IsAttached, Assert.Single(told)));
+        Assert.Equal(("FloatWithBalloon", false, "up"), (leo.StateOf(), leo.IsAttached, Assert.Single(events)));
         // A second and a half for each unit.
         play.Run(.375f);
         Assert.Equal(1.25f, leo.Transform.Position.Y, .03f);
@@ -46,14 +47,14 @@ public sealed class BalloonFigureTests
         Assert.True(leo.IsSitting);
 
         blue.Detach();
-        Assert.Equal("FallingWithBalloon", leo.Does());
+        Assert.Equal("FallingWithBalloon", leo.StateOf());
         // Gently: with a fifteenth of the usual weight.
         play.Run(1);
         Assert.InRange(leo.Transform.Position.Y, .3f, .7f);
         play.RunUntil(() => leo.IsIdle);
-        Assert.Equal(("IdleWithBalloon", 0, false), (leo.Does(), leo.Transform.Position.Y, leo.animator.IsInAir));
+        Assert.Equal(("IdleWithBalloon", 0, false), (leo.StateOf(), leo.Transform.Position.Y, leo.animator.IsInAir));
         red.Detach();
-        Assert.Equal("Idle", leo.Does());
+        Assert.Equal("Idle", leo.StateOf());
         play.Run(.3f);
         Assert.Equal((0, 0), Arms(leo));
     }
@@ -67,14 +68,14 @@ public sealed class BalloonFigureTests
     [InlineData(2, 0, "FloatWithBalloon")]
     public void Let_go_it_goes_down_as_fast_as_its_balloons_let_it(int balloons, float height, string does)
     {
-        var leo = Figure(thing => thing.Add<BalloonHoldingBehavior>());
+        var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehavior>());
         if (balloons > 0) leo.Hand(LeftHand).Attach(red);
         if (balloons > 1) leo.Hand(RightHand).Attach(blue);
-        int finger = play.Press("Leo");
-        play.Move(finger, Board.Pixel(-2, .6f), .3f);
-        Assert.Equal(balloons > 0 ? "DraggingWithBalloon" : "Dragging", leo.Does());
-        play.Move(finger, Board.Pixel(-2, height + .6f), .2f).Release(finger);
-        Assert.Equal(does, leo.Does());
+        int pointerId = play.Press("Leo");
+        play.Move(pointerId, FlatTestScene.PixelAt(-2, .6f), .3f);
+        Assert.Equal(balloons > 0 ? "DraggingWithBalloon" : "Dragging", leo.StateOf());
+        play.Move(pointerId, FlatTestScene.PixelAt(-2, height + .6f), .2f).Release(pointerId);
+        Assert.Equal(does, leo.StateOf());
         Assert.Equal(height, leo.Transform.Position.Y, .2f);
     }
 
@@ -83,17 +84,18 @@ public sealed class BalloonFigureTests
     [InlineData(true)]
     public void A_finger_that_takes_a_balloon_away_does_not_take_it_from_the_finger_that_carries_it(bool isNew)
     {
-        var leo = Figure(isNew
-            ? static thing => thing.Add<BalloonHoldingBehaviorUpdate2024>() : static thing => thing.Add<BalloonHoldingBehavior>());
+        var leo = AddFigure(isNew
+            ? static sceneObject => sceneObject.Add<BalloonHoldingBehaviorUpdate2024>() : static sceneObject =>
+            sceneObject.Add<BalloonHoldingBehavior>());
         leo.Hand(LeftHand).Attach(red);
         leo.Get<BalloonHoldingBehaviorUpdate2024>()?.AddHeldBalloon(red.Require<Balloon>());
-        int finger = play.Press("Leo");
-        play.Move(finger, Board.Pixel(-2, 2.6f), .3f);
+        int pointerId = play.Press("Leo");
+        play.Move(pointerId, FlatTestScene.PixelAt(-2, 2.6f), .3f);
         red.Detach();
-        play.Move(finger, Board.Pixel(1, 2.6f), .3f);
+        play.Move(pointerId, FlatTestScene.PixelAt(1, 2.6f), .3f);
         Assert.Equal(0, Vector3.Distance(new(1, 2, 0), leo.Transform.Position), .3f);
-        play.Release(finger);
-        Assert.Equal("Falling", leo.Does());
+        play.Release(pointerId);
+        Assert.Equal("Falling", leo.StateOf());
     }
 
     [Theory]
@@ -101,24 +103,24 @@ public sealed class BalloonFigureTests
     [InlineData(2, "FloatWithBalloon")]
     public void Balloons_that_were_promised_to_it_reach_it_also_on_a_finger(int balloons, string does)
     {
-        var leo = Figure(thing => thing.Add<BalloonHoldingBehavior>());
+        var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehavior>());
         var gifts = new[] { (red, leo.Hand(LeftHand)), (blue, leo.Hand(RightHand)) }[..balloons];
         foreach (var (balloon, hand) in gifts) hand.ReserveFor(balloon);
-        int finger = play.Press("Leo");
-        play.Move(finger, Board.Pixel(-2, 2.6f), .3f);
+        int pointerId = play.Press("Leo");
+        play.Move(pointerId, FlatTestScene.PixelAt(-2, 2.6f), .3f);
         foreach (var (balloon, hand) in gifts) hand.Attach(balloon);
-        play.Move(finger, Board.Pixel(1, 2.6f), .3f);
+        play.Move(pointerId, FlatTestScene.PixelAt(1, 2.6f), .3f);
         Assert.Equal(0, Vector3.Distance(new(1, 2, 0), leo.Transform.Position), .3f);
         Assert.Equal((1, balloons - 1), Arms(leo));
-        play.Release(finger);
-        Assert.Equal(does, leo.Does());
+        play.Release(pointerId);
+        Assert.Equal(does, leo.StateOf());
     }
 
     [Fact]
     public void Those_who_rise_from_one_spot_at_once_float_beside_each_other_in_the_picture()
     {
         MobbiTottle[] friends = [.. new[] { "Leo", "Mia", "Tom" }.Select(static (name, i) =>
-            Nursery.Figure<MobbiTottle>(name, 5.9f + .1f * i, with: static thing => thing.Add<BalloonHoldingBehavior>()))];
+            TestFigures.Create<MobbiTottle>(name, 5.9f + .1f * i, with: static sceneObject => sceneObject.Add<BalloonHoldingBehavior>()))];
         play.Run(Time.Step);
         foreach (var friend in friends) friend.TrySetState(new FloatWithBalloonState());
         play.Run(8);
@@ -129,7 +131,7 @@ public sealed class BalloonFigureTests
     [Fact]
     public void Without_anybody_who_counts_its_balloons_it_has_none()
     {
-        var leo = Nursery.Figure<MobbiTottle>("Leo");
+        var leo = TestFigures.Create<MobbiTottle>("Leo");
         leo.Transform.Position = new(0, 2, 0);
         var lines = new List<string>();
         foreach (ITottleState state in new ITottleState[] { new FloatWithBalloonState(), new Floating() })
@@ -146,24 +148,24 @@ public sealed class BalloonFigureTests
     [Fact]
     public void Balloons_count_once_children_have_let_go_of_them()
     {
-        var leo = Figure(thing => thing.Add<BalloonHoldingBehaviorUpdate2024>());
+        var leo = AddFigure(sceneObject => sceneObject.Add<BalloonHoldingBehaviorUpdate2024>());
         var holder = leo.Get<BalloonHoldingBehaviorUpdate2024>()!;
-        holder.OnFloatBegin += _ => told.Add("up");
-        holder.OnSpin += _ => told.Add("spin");
-        leo.AttachToPoint(Nursery.Seat("Seat", 0, y: .5f));
+        holder.OnFloatBegin += _ => events.Add("up");
+        holder.OnSpin += _ => events.Add("spin");
+        leo.AttachToPoint(TestFigures.Seat("Seat", 0, y: .5f));
         play.Drag("Red", leo.Hand(LeftHand).Transform.Position, holdFor: .3f);
-        Assert.Equal((1, "Idle"), (holder.NumBalloonsHeld, leo.Does()));
+        Assert.Equal((1, "Idle"), (holder.NumBalloonsHeld, leo.StateOf()));
         play.Tap("Leo").RunUntil(() => leo.IsIdle);
 
-        int finger = play.Press("Blue");
-        play.Move(finger, "RightHand").Run(.3f);
+        int pointerId = play.Press("Blue");
+        play.Move(pointerId, "RightHand").Run(.3f);
         Assert.Equal((2, 1, true), (leo.NumPropsHeld, holder.NumBalloonsHeld, leo.IsAttached));
-        play.Release(finger);
+        play.Release(pointerId);
         Assert.True(leo.CurrentState is Floating && !leo.IsAttached);
 
         // Bumped into, it drifts away.
         float x = leo.Transform.Position.X;
-        var mia = Nursery.Figure<MobbiTottle>("Mia", x - 1);
+        var mia = TestFigures.Create<MobbiTottle>("Mia", x - 1);
         holder.HandleCollisionStart(mia);
         Assert.True(holder.Velocity.X > .5f);
         play.Run(2);
@@ -172,16 +174,18 @@ public sealed class BalloonFigureTests
         // The picture is 3.6 units high.
         play.Run(6);
         Assert.InRange(leo.Transform.Position.Y, .28f * 3.6f - .3f, .56f * 3.6f + .3f);
-        float low = float.MaxValue, high = 0;
+        float low = float.MaxValue;
+        float height = 0;
         for (int i = 0; i < 60; i++)
         {
             play.Run(Time.Step);
-            (low, high) = (MathF.Min(low, leo.Transform.Position.Y), MathF.Max(high, leo.Transform.Position.Y));
+            low = MathF.Min(low, leo.Transform.Position.Y);
+            height = MathF.Max(height, leo.Transform.Position.Y);
         }
-        Assert.InRange(high - low, .02f, .5f);
+        Assert.InRange(height - low, .02f, .5f);
 
         play.Tap("Leo");
-        Assert.Equal("FloatSpinWithBalloon", leo.Does());
+        Assert.Equal("FloatSpinWithBalloon", leo.StateOf());
         var facing = leo.Transform.Forward;
         play.Run(.1f);
         Assert.True(Angle.Between(facing, leo.Transform.Forward) > 60);
@@ -193,6 +197,6 @@ public sealed class BalloonFigureTests
         blue.Detach();
         Assert.Equal(typeof(FallingState), leo.CurrentState!.GetType());
         play.RunUntil(() => leo.IsIdle);
-        Assert.Equal("up, spin", string.Join(", ", told));
+        Assert.Equal("up, spin", string.Join(", ", events));
     }
 }

@@ -8,40 +8,40 @@ namespace Toybox.Framework.Tests;
 
 public sealed class DraggedFigureTests
 {
-    readonly PlaySession play = PlaySession.Open<Board>();
-    readonly MobbiTottle leo = Nursery.Figure<MobbiTottle>(x: -4);
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    readonly MobbiTottle leo = TestFigures.Create<MobbiTottle>(x: -4);
 
     public DraggedFigureTests() => play.Run(Time.Step);
 
     // A finger holds it by its middle.
-    static Vector2 Spot(float x, float y) => Board.Pixel(x, y + .5f);
+    static Vector2 PixelAt(float x, float y) => FlatTestScene.PixelAt(x, y + .5f);
 
     (float Walk, bool IsInAir, bool IsIdle, bool IsSitting) Moves =>
         (leo.animator.WalkingSpeed, leo.animator.IsInAir, leo.animator.IsIdle, leo.animator.IsSitting);
 
     // The finger moves a little before the drag begins.
-    void IsAt(float x, float y) => Assert.Equal(0, Vector3.Distance(new(x, y, 0), leo.Transform.Position), .15f);
+    void AssertPosition(float x, float y) => Assert.Equal(0, Vector3.Distance(new(x, y, 0), leo.Transform.Position), .15f);
 
     [Fact]
     public void Along_the_floor_it_walks_and_higher_up_it_hangs()
     {
-        int finger = play.Press("Toddler");
-        play.Move(finger, Spot(-2, .3f), 1);
-        IsAt(-2, 0);
+        int pointerId = play.Press("Toddler");
+        play.Move(pointerId, PixelAt(-2, .3f), 1);
+        AssertPosition(-2, 0);
         Assert.Equal((2, false, false, false), Moves);
         Assert.True(leo.Transform.Forward.X > .9f && leo.animator.IsDragged);
         // Slowly to the left it looks where it did.
-        play.Move(finger, Spot(-2.3f, .3f), 1);
+        play.Move(pointerId, PixelAt(-2.3f, .3f), 1);
         Assert.True(leo.Transform.Forward.X > .9f);
-        play.Move(finger, Spot(-4, .3f), 1);
+        play.Move(pointerId, PixelAt(-4, .3f), 1);
         Assert.True(leo.Transform.Forward.X < -.9f);
         play.Run(.2f);
         Assert.Equal((0, false, true, false), Moves);
 
-        play.Move(finger, Spot(-4, 2), .5f).Run(.2f);
-        IsAt(-4, 2);
+        play.Move(pointerId, PixelAt(-4, 2), .5f).Run(.2f);
+        AssertPosition(-4, 2);
         Assert.Equal((0, true, false, false), Moves);
-        play.Release(finger);
+        play.Release(pointerId);
         Assert.False(leo.animator.IsDragged);
     }
 
@@ -50,11 +50,11 @@ public sealed class DraggedFigureTests
     [InlineData(2, "Falling, Landing, StandUp, TurnToObject, Idle")]
     public void Let_go_it_stands_or_falls(float height, string does)
     {
-        int finger = play.Press("Toddler");
-        play.Move(finger, Spot(-1, .1f), .5f).Move(finger, Spot(0, height), .2f).Release(finger);
+        int pointerId = play.Press("Toddler");
+        play.Move(pointerId, PixelAt(-1, .1f), .5f).Move(pointerId, PixelAt(0, height), .2f).Release(pointerId);
         // A fall is too short to turn all the way.
         if (height > 1) leo.Transform.Rotation = Quaternion.Identity;
-        Assert.Equal(does, play.DoesUntilIdle(leo));
+        Assert.Equal(does, play.StatesUntilIdle(leo));
         Assert.Equal((0, false, true, false), Moves);
         Assert.Equal(0, leo.Transform.Position.Y);
     }
@@ -65,11 +65,11 @@ public sealed class DraggedFigureTests
     public void A_finger_that_is_too_quick_to_be_followed_has_taken_it_along_all_the_same(float height)
     {
         leo.DraggingPlane = DragPlane.Through(new(0, 0, -1));
-        int finger = play.Press("Toddler");
-        Pointers.Move(finger, Spot(-2, height));
+        int pointerId = play.Press("Toddler");
+        Pointers.Move(pointerId, PixelAt(-2, height));
         play.Run(Time.Step);
-        Pointers.Release(finger);
-        play.DoesUntilIdle(leo);
+        Pointers.Release(pointerId);
+        play.StatesUntilIdle(leo);
         Assert.Equal((0, -1), (leo.Transform.Position.Y, leo.Transform.Position.Z));
         Assert.Equal(-2, leo.Transform.Position.X, .3f);
     }
@@ -79,20 +79,20 @@ public sealed class DraggedFigureTests
     [InlineData(20)]
     public void Who_sits_waves_at_once_to_a_finger_that_has_only_slipped(int frames)
     {
-        leo.AddAttachPoint(Nursery.Seat("Chair", -4));
+        leo.AddAttachPoint(TestFigures.Seat("Chair", -4));
         leo.AttachToPoint(leo.attachPoints[0]);
         play.Run(.1f);
-        int finger = play.Press("Toddler");
-        play.Move(finger, Pointers.Fingers[0].Position + new Vector2(20, 0), frames * Time.Step).Release(finger).Run(.1f);
-        Assert.Equal(("SittingWaving", true), (leo.Does(), leo.IsAttached));
+        int pointerId = play.Press("Toddler");
+        play.Move(pointerId, Pointers.Fingers[0].Position + new Vector2(20, 0), frames * Time.Step).Release(pointerId).Run(.1f);
+        Assert.Equal(("SittingWaving", true), (leo.StateOf(), leo.IsAttached));
     }
 
     [Fact]
     public void Taken_by_an_arm_to_the_edge_it_stays_where_a_finger_finds_it_again()
     {
-        int finger = play.Press(Board.Pixel(-4.4f, .5f));
-        play.Move(finger, Spot(6.3f, 2), 1).Release(finger);
-        play.DoesUntilIdle(leo);
+        int pointerId = play.Press(FlatTestScene.PixelAt(-4.4f, .5f));
+        play.Move(pointerId, PixelAt(6.3f, 2), 1).Release(pointerId);
+        play.StatesUntilIdle(leo);
         Assert.InRange(leo.Transform.Position.X, 5, 6.4f - .4f);
     }
 
@@ -102,28 +102,28 @@ public sealed class DraggedFigureTests
     [InlineData("Ball", .3f)]
     public void In_the_corner_of_the_picture_it_stays_as_far_inside_as_anywhere(string name, float margin)
     {
-        var thing = name == "Ball" ? Nursery.Prop<RotatingTouchable>(name).Transform : leo.Transform;
+        var target = name == "Ball" ? TestFigures.Prop<RotatingTouchable>(name).Transform : leo.Transform;
         var camera = Camera.Main!;
         camera.OrthographicSize = null;
         camera.Transform.SetPose(new(0, 4, -10), Angle.Euler(15, 0, 0));
         play.Run(Time.Step);
-        int finger = play.Press(name);
-        play.Move(finger, new Vector2(Screen.Width - 1, 1), 1).Run(.2f);
-        Assert.Equal(0, thing.Position.Y);
-        Assert.Equal(camera.RightEdge(thing.Position).X - margin, thing.Position.X, .01f);
+        int pointerId = play.Press(name);
+        play.Move(pointerId, new Vector2(Screen.Width - 1, 1), 1).Run(.2f);
+        Assert.Equal(0, target.Position.Y);
+        Assert.Equal(camera.RightEdge(target.Position).X - margin, target.Position.X, .01f);
     }
 
     [Fact]
     public void It_falls_as_things_do_and_not_on_its_bottom_with_something_in_hand()
     {
-        leo.Hand(LeftHand).Attach(Nursery.Prop<RotatingTouchable>("Wheel"));
+        leo.Hand(LeftHand).Attach(TestFigures.Prop<RotatingTouchable>("Wheel"));
         leo.Transform.Position = new(0, 3, 0);
         leo.animator.IsInAir = true;
         leo.TrySetState(new FallingState(Angle.LookRotation(-Vector3.UnitZ)));
         double start = Time.Now;
         play.RunUntil(() => leo.Transform.Position.Y == 0);
         Assert.Equal(MathF.Sqrt(2 * 3 / 30f), (float)(Time.Now - start), .03f);
-        Assert.Equal("TurnToObjectWhileHolding", leo.Does());
+        Assert.Equal("TurnToObjectWhileHolding", leo.StateOf());
         Assert.False(leo.animator.IsInAir);
     }
 
@@ -133,7 +133,7 @@ public sealed class DraggedFigureTests
     [InlineData("drag")]
     public void Whatever_ends_its_way_through_the_air_does_not_leave_it_there(string way)
     {
-        if (way == "drag") play.Move(play.Press("Toddler"), Board.Pixel(0, 3), .3f);
+        if (way == "drag") play.Move(play.Press("Toddler"), FlatTestScene.PixelAt(0, 3), .3f);
         else if (way == "jump") leo.JumpTo(new SceneObject("There").Transform, 1, Utils.JumpCurve, 2);
         else
         {
@@ -150,31 +150,33 @@ public sealed class DraggedFigureTests
     [Fact]
     public void Seats_pull_it_in_and_let_it_go_again()
     {
-        var (left, right) = (Nursery.Seat("Left", 0), Nursery.Seat("Right", 2));
+        var left = TestFigures.Seat("Left", 0);
+        var right = TestFigures.Seat("Right", 2);
         leo.AddAttachPoints([left, right]);
-        int finger = play.Press("Toddler");
-        play.Move(finger, Spot(.2f, 1.2f), .5f).Run(.5f);
+        int pointerId = play.Press("Toddler");
+        play.Move(pointerId, PixelAt(.2f, 1.2f), .5f).Run(.5f);
         Assert.Equal((left, new Vector3(0, 1, 0), (0, false, true, true)), (leo.AttachPoint, leo.Transform.Position, Moves));
 
-        play.Move(finger, Spot(1, 3), .3f).Run(.1f);
+        play.Move(pointerId, PixelAt(1, 3), .3f).Run(.1f);
         Assert.Equal((false, true, (0, true, false, false)), (leo.IsAttached, left.IsAvailable, Moves));
 
-        play.Move(finger, Spot(2, 1), .3f).Run(.5f).Release(finger);
-        Assert.Equal((right, "Idle", true), (leo.AttachPoint, leo.Does(), leo.IsSitting));
+        play.Move(pointerId, PixelAt(2, 1), .3f).Run(.5f).Release(pointerId);
+        Assert.Equal((right, "Idle", true), (leo.AttachPoint, leo.StateOf(), leo.IsSitting));
         play.Drag("Toddler", new Vector3(-1, 1.5f, 0));
-        Assert.Equal("Falling", leo.Does());
+        Assert.Equal("Falling", leo.StateOf());
     }
 
     [Fact]
     public void A_seat_that_is_taken_hides_the_one_behind()
     {
-        var (taken, free) = (Nursery.Seat("Taken", 0), Nursery.Seat("Free", .3f));
-        Nursery.Figure<MobbiTottle>("Mia", 0).AttachToPoint(taken);
+        var taken = TestFigures.Seat("Taken", 0);
+        var free = TestFigures.Seat("Free", .3f);
+        TestFigures.Create<MobbiTottle>("Mia", 0).AttachToPoint(taken);
         leo.AddAttachPoints([free, taken]);
-        int finger = play.Press("Toddler");
-        play.Move(finger, Spot(-.1f, 1), .5f).Run(.5f);
+        int pointerId = play.Press("Toddler");
+        play.Move(pointerId, PixelAt(-.1f, 1), .5f).Run(.5f);
         Assert.False(leo.IsAttached);
-        play.Move(finger, Spot(.3f, 1), .2f).Run(.5f);
+        play.Move(pointerId, PixelAt(.3f, 1), .2f).Run(.5f);
         Assert.Equal(free, leo.AttachPoint);
     }
 
@@ -185,12 +187,14 @@ public sealed class DraggedFigureTests
     [InlineData(2)]
     public void A_finger_that_rests_and_then_darts_past_a_full_seat_leaves_the_first_one_free(int frames)
     {
-        var (first, taken, last) = (Nursery.Seat("First", 0), Nursery.Seat("Taken", 1.5f), Nursery.Seat("Last", 3));
-        Nursery.Figure<MobbiTottle>("Mia", 1.5f).AttachToPoint(taken);
+        var first = TestFigures.Seat("First", 0);
+        var taken = TestFigures.Seat("Taken", 1.5f);
+        var last = TestFigures.Seat("Last", 3);
+        TestFigures.Create<MobbiTottle>("Mia", 1.5f).AttachToPoint(taken);
         leo.AddAttachPoints([first, taken, last]);
-        int finger = play.Press("Toddler");
-        play.Move(finger, Spot(0, 1), .5f).Run(.5f + frames * Time.Step);
-        play.Move(finger, Spot(1.5f, 1), 0).Run(Time.Step).Move(finger, Spot(3, 1), 0).Run(.5f);
+        int pointerId = play.Press("Toddler");
+        play.Move(pointerId, PixelAt(0, 1), .5f).Run(.5f + frames * Time.Step);
+        play.Move(pointerId, PixelAt(1.5f, 1), 0).Run(Time.Step).Move(pointerId, PixelAt(3, 1), 0).Run(.5f);
         Assert.Equal((last, true), (leo.AttachPoint, first.IsAvailable));
     }
 
@@ -199,7 +203,7 @@ public sealed class DraggedFigureTests
     {
         leo.animator.IsSitting = true;
         leo.TrySetState(new DraggingState());
-        Assert.Equal("Dragging, TurnToObject, Idle", play.DoesUntilIdle(leo));
+        Assert.Equal("Dragging, TurnToObject, Idle", play.StatesUntilIdle(leo));
 
         // Caught in a jump, also just before it lands, it comes down where it would have been carried.
         leo.DraggingPlane = DragPlane.Through(new(0, 0, -1));
@@ -207,23 +211,23 @@ public sealed class DraggedFigureTests
         {
             leo.Transform.Position = new(0, height, 3);
             leo.TrySetState(new DraggingState());
-            play.DoesUntilIdle(leo);
+            play.StatesUntilIdle(leo);
             Assert.Equal((0, -1), (leo.Transform.Position.Y, leo.Transform.Position.Z));
         }
 
         // Untouchable all of a sudden: its drag ends then.
-        int finger = play.Press("Toddler");
-        play.Move(finger, Spot(0, 2), .3f);
+        int pointerId = play.Press("Toddler");
+        play.Move(pointerId, PixelAt(0, 2), .3f);
         leo.Object.Get<MobbiTouchInput>()!.isDraggable = false;
-        play.Release(finger).Run(.1f);
-        Assert.Equal("Falling", leo.Does());
-        Assert.Equal("Falling, Landing, StandUp, TurnToObject, Idle", play.DoesUntilIdle(leo));
+        play.Release(pointerId).Run(.1f);
+        Assert.Equal("Falling", leo.StateOf());
+        Assert.Equal("Falling, Landing, StandUp, TurnToObject, Idle", play.StatesUntilIdle(leo));
     }
 
     [Fact]
     public void Arms_hold_what_they_are_given()
     {
-        var ball = Nursery.Prop<RotatingTouchable>("Ball", BothHands | LeftHand);
+        var ball = TestFigures.Prop<RotatingTouchable>("Ball", BothHands | LeftHand);
         leo.Hand(LeftHand).Attach(ball);
         play.Run(.5f);
         Assert.Equal((.5f, 0, false), Arms);
@@ -248,14 +252,16 @@ public sealed class DraggedFigureTests
     [InlineData(4)]
     public void Caught_in_a_jump_from_its_seat_and_let_go_at_once_it_comes_down(int frames)
     {
-        var (seat, there) = (Nursery.Seat("Seat", -4), Nursery.Seat("There", 4));
+        var seat = TestFigures.Seat("Seat", -4);
+        var there = TestFigures.Seat("There", 4);
         leo.AttachToPoint(seat);
         play.Run(.1f);
         Assert.True(leo.JumpToAttachPoint(there, 1, Utils.JumpCurve, 2));
         play.Run(.3f + .5f);
-        int finger = play.Press("Toddler");
-        play.Move(finger, Board.Pixel(leo.Transform.Position.X + .5f, leo.Transform.Position.Y + 1), frames * Time.Step).Release(finger);
-        play.DoesUntilIdle(leo);
+        int pointerId = play.Press("Toddler");
+        play.Move(pointerId, FlatTestScene.PixelAt(leo.Transform.Position.X + .5f, leo.Transform.Position.Y + 1),
+            frames * Time.Step).Release(pointerId);
+        play.StatesUntilIdle(leo);
         Assert.Equal((0, true, true), (leo.Transform.Position.Y, seat.IsAvailable, there.IsAvailable));
     }
 

@@ -8,73 +8,74 @@ namespace Toybox.Framework.Tests;
 
 public sealed class FigureBuilderTests
 {
-    readonly PlaySession play = PlaySession.Open<Board>();
-    readonly List<string> told = [];
-    readonly MobbiTottle leo = Nursery.Figure<MobbiTottle>();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    readonly List<string> events = [];
+    readonly MobbiTottle leo = TestFigures.Create<MobbiTottle>();
 
     public FigureBuilderTests() => play.Run(Time.Step);
 
-    string Told => told.Take();
+    string Events => events.Take();
 
     [Fact]
     public void One_state_ends_before_the_next_begins()
     {
-        Assert.Equal("Idle", leo.Does());
-        Chore cook = new("cook", told), wash = new("wash", told);
+        Assert.Equal("Idle", leo.StateOf());
+        RecordingState cook = new("cook", events);
+        RecordingState wash = new("wash", events);
         leo.TrySetState(cook);
         play.Run(Time.Step);
         cook.next = wash;
         // Nobody gets in between, and what goes wrong at the end of one does not keep the next from beginning.
-        cook.onExit = () => told.Add($"{leo.CurrentState == cook} {leo.TrySetState(new IdleState())}");
+        cook.onExit = () => events.Add($"{leo.CurrentState == cook} {leo.TrySetState(new IdleState())}");
         play.Run(2 * Time.Step);
-        Assert.Equal("enter cook, cook, cook, exit cook, True False, enter wash, wash", Told);
+        Assert.Equal("enter cook, cook, cook, exit cook, True False, enter wash, wash", Events);
     }
 
     [Fact]
     public void Whoever_may_not_go_on_tries_again()
     {
-        var wait = new Chore("wait", told) { next = new LaughingState(null) };
+        var wait = new RecordingState("wait", events) { next = new LaughingState(null) };
         leo.TrySetState(wait);
         play.Run(2 * Time.Step);
-        Assert.Equal("enter wait, wait, wait", Told);
+        Assert.Equal("enter wait, wait, wait", Events);
     }
 
     [Fact]
     public void Calls_wait_in_line_until_it_is_idle()
     {
-        leo.WhenIdle(() => told.Add("at once"));
-        Assert.Equal("at once", Told);
+        leo.WhenIdle(() => events.Add("at once"));
+        Assert.Equal("at once", Events);
 
         leo.Laugh();
-        void Twice() => told.Add("once");
+        void Twice() => events.Add("once");
         leo.WhenIdle(Twice);
         leo.WhenIdle(() =>
         {
-            told.Add($"off {leo.Seek(Camera.Main!.Transform)}");
-            leo.WhenIdle(() => told.Add("at last"));
+            events.Add($"off {leo.Seek(Camera.Main!.Transform)}");
+            leo.WhenIdle(() => events.Add("at last"));
         });
         leo.WhenIdle(Twice);
-        leo.WhenIdle(() => told.Add($"turn {leo.TurnTo(Camera.Main!.Transform)}"));
+        leo.WhenIdle(() => events.Add($"turn {leo.TurnTo(Camera.Main!.Transform)}"));
         play.Run(.9f);
-        Assert.Equal("", Told);
-        play.RunUntil(() => told.Count > 0);
-        Assert.Equal("once, off True, turn False, at last", Told);
+        Assert.Equal("", Events);
+        play.RunUntil(() => events.Count > 0);
+        Assert.Equal("once, off True, turn False, at last", Events);
 
-        leo.WhenIdle(() => told.Add("never"));
+        leo.WhenIdle(() => events.Add("never"));
         leo.ClearWhenIdleActions();
         leo.TrySetState(new IdleState());
         play.Run(1);
-        Assert.Equal("", Told);
+        Assert.Equal("", Events);
     }
 
     [Fact]
     public void What_follows_a_walk_comes_in_the_next_frame()
     {
-        leo.Seek(Nursery.Seat("Seat", x: 1, y: 0).Transform, 0, doOnComplete: () => leo.WhenIdle(() => told.Add(leo.Does())));
+        leo.Seek(TestFigures.Seat("Seat", x: 1, y: 0).Transform, 0, doOnComplete: () => leo.WhenIdle(() => events.Add(leo.StateOf())));
         play.RunUntil(() => leo.IsIdle);
-        Assert.Equal("", Told);
+        Assert.Equal("", Events);
         play.Run(Time.Step);
-        Assert.Equal("Idle", Told);
+        Assert.Equal("Idle", Events);
     }
 
     [Theory]
@@ -89,12 +90,12 @@ public sealed class FigureBuilderTests
     {
         switch (how)
         {
-            case "sitting": leo.AttachToPoint(Nursery.Seat("Seat", 0)); break;
-            case "with an apple": leo.Hand(LeftHand).Attach(Nursery.Prop<Food>("Apple")); break;
-            case "with a chest": leo.Hand(BothHands).Attach(Nursery.Prop<RotatingTouchable>("Chest", BothHands)); break;
+            case "sitting": leo.AttachToPoint(TestFigures.Seat("Seat", 0)); break;
+            case "with an apple": leo.Hand(LeftHand).Attach(TestFigures.Prop<Food>("Apple")); break;
+            case "with a chest": leo.Hand(BothHands).Attach(TestFigures.Prop<RotatingTouchable>("Chest", BothHands)); break;
             case "in the air": leo.Transform.Position += new Vector3(0, .02f, 0); break;
-            case "busy": leo.TrySetState(new Chore("busy", told)); break;
-            case "dragged": play.Move(play.Press("Toddler"), Board.Pixel(2, 2), .1f); break;
+            case "busy": leo.TrySetState(new RecordingState("busy", events)); break;
+            case "dragged": play.Move(play.Press("Toddler"), FlatTestScene.PixelAt(2, 2), .1f); break;
         }
         var viewer = Camera.Main!.Transform;
         (string Name, ITottleState State)[] all =
@@ -113,60 +114,61 @@ public sealed class FigureBuilderTests
         {
             leo.TrySetState(new IdleState());
             Tap();
-            told.Add(leo.Does());
+            events.Add(leo.StateOf());
         }
-        Assert.InRange(told.Count(did => did == "Farting"), 60, 140);
-        Assert.InRange(told.Count(did => did == "Laughing"), 340, 460);
-        Assert.InRange(told.Count(did => did == "Waving"), 430, 570);
+        Assert.InRange(events.Count(did => did == "Farting"), 60, 140);
+        Assert.InRange(events.Count(did => did == "Laughing"), 340, 460);
+        Assert.InRange(events.Count(did => did == "Waving"), 430, 570);
 
         leo.TrySetState(new IdleState());
         leo.OnTap += _ => leo.IsTapHandled = true;
         Tap();
-        Assert.Equal(("Idle", false), (leo.Does(), leo.IsTapHandled));
+        Assert.Equal(("Idle", false), (leo.StateOf(), leo.IsTapHandled));
 
         void Tap()
         {
-            var (input, finger) = (leo.Get<MobbiTouchInput>()!, new PointerEvent());
-            input.OnPointerDown(finger);
-            input.OnPointerUp(finger);
+            var input = leo.Get<MobbiTouchInput>()!;
+            var pointer = new PointerEvent();
+            input.OnPointerDown(pointer);
+            input.OnPointerUp(pointer);
         }
     }
 
     [Fact]
     public void From_a_seat_it_waves_and_with_full_hands_it_does_nothing()
     {
-        leo.AttachToPoint(Nursery.Seat("Seat", 0));
+        leo.AttachToPoint(TestFigures.Seat("Seat", 0));
         play.Tap("Toddler");
-        Assert.Equal("SittingWaving", leo.Does());
+        Assert.Equal("SittingWaving", leo.StateOf());
         play.RunUntil(() => leo.IsIdle);
-        leo.Hand(LeftHand).Attach(Nursery.Prop<RotatingTouchable>("Wheel", y: 3));
+        leo.Hand(LeftHand).Attach(TestFigures.Prop<RotatingTouchable>("Wheel", y: 3));
         play.Tap("Toddler");
-        Assert.Equal("Idle", leo.Does());
+        Assert.Equal("Idle", leo.StateOf());
     }
 
     [Fact]
     public void A_seat_is_kept_for_who_is_on_the_way()
     {
-        var seat = Nursery.Seat("Seat", x: 2);
-        var apple = Nursery.Prop<Food>("Apple");
+        var seat = TestFigures.Seat("Seat", x: 2);
+        var apple = TestFigures.Prop<Food>("Apple");
         seat.ReserveFor(apple);
         Assert.False(leo.SeekAttachPoint(seat));
         seat.CancelReservationFor(apple);
 
         // The seat is above the floor, and it wants to get right there.
-        Assert.True(leo.SeekAttachPoint(seat, 0, doOnComplete: () => told.Add("there"), doAlways: () => told.Add("done")));
+        Assert.True(leo.SeekAttachPoint(seat, 0, doOnComplete: () => events.Add("there"), doAlways: () => events.Add("done")));
         Assert.True(seat.IsReservedFor(leo));
         play.Run(.5f);
         Assert.Equal(1, leo.Transform.Position.X, .05f);
         play.RunUntil(() => leo.IsIdle, atMost: 1);
-        Assert.Equal(("there, done", true, true, false), (Told, leo.IsAttached, leo.IsSitting, seat.IsReservedFor(leo)));
+        Assert.Equal(("there, done", true, true, false), (Events, leo.IsAttached, leo.IsSitting, seat.IsReservedFor(leo)));
         Assert.False(leo.Seek(seat.Transform) || leo.TurnTo(seat.Transform));
 
-        var stool = Nursery.Seat("Stool", x: -2);
+        var stool = TestFigures.Seat("Stool", x: -2);
         Assert.Throws<ArgumentOutOfRangeException>(() => leo.JumpToAttachPoint(stool, 0, Utils.JumpCurve));
         Assert.True(stool.IsAvailable);
         // A walk that is cut short gives its seat back.
-        var bench = Nursery.Seat("Bench", x: 3);
+        var bench = TestFigures.Seat("Bench", x: 3);
         Assert.True(leo.JumpToAttachPoint(bench, .2f, Utils.JumpCurve));
         play.RunUntil(() => leo.IsIdle);
         Assert.Equal((bench, true, null), (leo.AttachPoint, seat.IsAvailable, bench.Transform.Parent));
@@ -174,16 +176,16 @@ public sealed class FigureBuilderTests
         Assert.Null(leo.Transform.Parent);
         leo.Transform.Position = default;
         leo.TrySetState(new IdleState());
-        Assert.True(leo.SeekAttachPoint(stool, 0, doOnComplete: () => told.Add("there"), doAlways: () => told.Add("done")));
+        Assert.True(leo.SeekAttachPoint(stool, 0, doOnComplete: () => events.Add("there"), doAlways: () => events.Add("done")));
         play.Run(.2f);
         leo.TrySetState(new IdleState());
-        Assert.Equal(("done", true), (Told, stool.IsAvailable));
+        Assert.Equal(("done", true), (Events, stool.IsAvailable));
     }
 
     [Fact]
     public void It_knows_what_it_holds()
     {
-        var apple = Nursery.Prop<Food>("Apple", LeftHand);
+        var apple = TestFigures.Prop<Food>("Apple", LeftHand);
         Assert.Null(leo.GetHoldPointFor(apple, false));
         apple.AddAttachPoints([leo.Hand(LeftHand), leo.Hand(RightHand)]);
         Assert.NotNull(leo.GetHoldPointFor(apple, true));
@@ -197,12 +199,12 @@ public sealed class FigureBuilderTests
         // A thing may end in its hand.
         for (int i = 0; i < 2; i++)
         {
-            var guitar = Nursery.Prop<Guitar>("Guitar", BothHands);
+            var guitar = TestFigures.Prop<Guitar>("Guitar", BothHands);
             leo.Hand(BothHands).Attach(guitar);
-            Assert.Equal("PlayingGuitar", leo.Does());
+            Assert.Equal("PlayingGuitar", leo.StateOf());
             guitar.Object.Destroy();
             play.Run(Time.Step);
-            Assert.Equal(("Idle", false), (leo.Does(), leo.IsHoldingProp));
+            Assert.Equal(("Idle", false), (leo.StateOf(), leo.IsHoldingProp));
         }
     }
 }

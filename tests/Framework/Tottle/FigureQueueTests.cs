@@ -5,11 +5,12 @@ namespace Toybox.Framework.Tests;
 
 public sealed class FigureQueueTests
 {
-    readonly PlaySession play = PlaySession.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly FigureQueue<MobbiTottle> queue = new();
-    readonly List<string> told = [];
-    readonly MobbiTottle ann = Nursery.Figure<MobbiTottle>("Ann", 1), ben = Nursery.Figure<MobbiTottle>("Ben", 2.5f),
-        cem = Nursery.Figure<MobbiTottle>("Cem", 4);
+    readonly List<string> events = [];
+    readonly MobbiTottle ann = TestFigures.Create<MobbiTottle>("Ann", 1);
+    readonly MobbiTottle ben = TestFigures.Create<MobbiTottle>("Ben", 2.5f);
+    readonly MobbiTottle cem = TestFigures.Create<MobbiTottle>("Cem", 4);
 
     public FigureQueueTests()
     {
@@ -18,32 +19,32 @@ public sealed class FigureQueueTests
             queue.Places.Add(new SceneObject("Place").Transform);
             queue.Places[^1].Position = new(x, 0, 0);
         }
-        queue.Joined += figure => told.Add($"{figure.Name} joins");
-        queue.Left += figure => told.Add($"{figure.Name} leaves");
-        queue.HeadArrived += figure => told.Add($"{figure.Name} is first");
+        queue.Joined += figure => events.Add($"{figure.Name} joins");
+        queue.Left += figure => events.Add($"{figure.Name} leaves");
+        queue.HeadArrived += figure => events.Add($"{figure.Name} is first");
         play.Run(.1f);
     }
 
-    string Told => string.Join(", ", told);
+    string Events => string.Join(", ", events);
 
-    static void StandsAt(float x, MobbiTottle figure) => Assert.Equal(x, figure.Transform.Position.X, .35f);
+    static void AssertStandsAt(float x, MobbiTottle figure) => Assert.Equal(x, figure.Transform.Position.X, .35f);
 
     [Fact]
     public void Everybody_joins_once_and_those_without_a_place_wait_where_they_are_until_they_move_up()
     {
         Assert.Equal([true, true, false, true], new[] { ann, ben, ann, cem }.Select(queue.Join).ToArray());
         play.Run(4);
-        StandsAt(-3, ann);
-        StandsAt(-1, ben);
-        StandsAt(4, cem);
+        AssertStandsAt(-3, ann);
+        AssertStandsAt(-1, ben);
+        AssertStandsAt(4, cem);
 
-        Assert.Same(ann, queue.Call());
+        Assert.Same(ann, queue.CallNext());
         Assert.True(queue.Leave(ann));
         Assert.False(queue.Leave(ann));
         play.Run(4);
-        StandsAt(-3, ben);
-        StandsAt(-1, cem);
-        Assert.Equal("Ann joins, Ben joins, Cem joins, Ann is first, Ann leaves, Ben is first", Told);
+        AssertStandsAt(-3, ben);
+        AssertStandsAt(-1, cem);
+        Assert.Equal("Ann joins, Ben joins, Cem joins, Ann is first, Ann leaves, Ben is first", Events);
     }
 
     [Fact]
@@ -54,20 +55,20 @@ public sealed class FigureQueueTests
         play.Run(.5f);
         queue.Leave(ann);
         play.Run(4);
-        StandsAt(0, ann);
-        StandsAt(-3, ben);
+        AssertStandsAt(0, ann);
+        AssertStandsAt(-3, ben);
     }
 
     [Fact]
     public void Who_joins_on_a_finger_walks_to_its_own_place_when_it_is_let_go()
     {
-        int finger = play.Press("Ann");
-        play.Move(finger, Camera.Main!.ToScreen(new(0, 2, 0)).AsVector2());
+        int pointerId = play.Press("Ann");
+        play.Move(pointerId, Camera.Main!.ToScreen(new(0, 2, 0)).AsVector2());
         queue.Join(ann);
         queue.Join(ben);
-        play.Run(1).Release(finger).Run(5);
-        StandsAt(-3, ann);
-        StandsAt(-1, ben);
+        play.Run(1).Release(pointerId).Run(5);
+        AssertStandsAt(-3, ann);
+        AssertStandsAt(-1, ben);
     }
 
     [Fact]
@@ -75,10 +76,10 @@ public sealed class FigureQueueTests
     {
         queue.Join(ann);
         play.Run(4).Drag("Ann", new Vector3(0, .5f, 0)).Run(3);
-        StandsAt(0, ann);
+        AssertStandsAt(0, ann);
         queue.Join(ben);
         play.Run(4);
-        StandsAt(-3, ann);
+        AssertStandsAt(-3, ann);
     }
 
     [Fact]
@@ -95,7 +96,7 @@ public sealed class FigureQueueTests
         queue.Join(ann);
         play.Run(12);
 
-        StandsAt(-3, ann);
+        AssertStandsAt(-3, ann);
         Assert.True(MathF.Abs(cem.Transform.Position.X + 3) >= .75f);
     }
 
@@ -110,20 +111,20 @@ public sealed class FigureQueueTests
     [Fact]
     public void Nobody_is_called_from_a_seat_or_from_an_errand_and_a_sitting_head_is_dropped()
     {
-        ann.AttachToPoint(Nursery.Seat("Seat", 1));
-        var errand = ben.Do(Dawdle);
+        ann.AttachToPoint(TestFigures.Seat("Seat", 1));
+        var task = ben.Do(Dawdle);
         queue.Join(ann);
         queue.Join(ben);
         play.Run(1);
-        Assert.True(ann.IsAttached && errand.IsRunning);
+        Assert.True(ann.IsAttached && task.IsRunning);
 
         play.Run(1.1f);
-        Assert.Null(queue.Call());
+        Assert.Null(queue.CallNext());
         play.Run(4);
-        Assert.Same(ben, queue.Call());
-        StandsAt(-3, ben);
+        Assert.Same(ben, queue.CallNext());
+        AssertStandsAt(-3, ben);
 
-        static IEnumerator<Wait> Dawdle(FigureTask errand)
+        static IEnumerator<Wait> Dawdle(FigureTask task)
         {
             yield return Wait.Seconds(2);
         }

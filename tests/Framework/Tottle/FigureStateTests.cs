@@ -12,14 +12,14 @@ namespace Toybox.Framework.Tests;
 
 public sealed class FigureStateTests
 {
-    readonly PlaySession play = PlaySession.Open<Board>();
-    readonly List<string> told = [];
-    readonly MobbiTottle leo = Nursery.Figure<MobbiTottle>();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    readonly List<string> events = [];
+    readonly MobbiTottle leo = TestFigures.Create<MobbiTottle>();
     readonly Transform target = new SceneObject("Target").Transform;
 
     public FigureStateTests() => play.Run(Time.Step);
 
-    string Told => told.Take();
+    string Events => events.Take();
 
     float SecondsUntilIdle()
     {
@@ -34,20 +34,20 @@ public sealed class FigureStateTests
     [InlineData(180, .6f, .25f)]
     public void It_hops_to_face_what_is_worth_it(float degrees, float seconds, float pause)
     {
-        var way = Vector3.Transform(-Vector3.UnitZ, Angle.Euler(0, degrees, 0));
-        target.Position = 5 * way + new Vector3(0, 7, 0);
-        Assert.True(leo.TurnTo(target, () => told.Add("looks")));
+        var direction = Vector3.Transform(-Vector3.UnitZ, Angle.Euler(0, degrees, 0));
+        target.Position = 5 * direction + new Vector3(0, 7, 0);
+        Assert.True(leo.TurnTo(target, () => events.Add("looks")));
         play.Run(pause);
         Assert.Equal(0, Angle.Between(leo.Transform.Forward, -Vector3.UnitZ), .1f);
         Assert.Equal(seconds - pause, SecondsUntilIdle(), .03f);
-        Assert.Equal(seconds > 0 ? 0 : 20, Angle.Between(leo.Transform.Forward, way), 11f);
-        Assert.Equal("looks", Told);
+        Assert.Equal(seconds > 0 ? 0 : 20, Angle.Between(leo.Transform.Forward, direction), 11f);
+        Assert.Equal("looks", Events);
     }
 
     [Fact]
     public void With_something_in_hand_it_turns_quickly_and_without_a_hop()
     {
-        leo.Hand(LeftHand).Attach(Nursery.Prop<RotatingTouchable>("Wheel"));
+        leo.Hand(LeftHand).Attach(TestFigures.Prop<RotatingTouchable>("Wheel"));
         target.Position = new(5, 0, 0);
         leo.TurnTo(target);
         Assert.Equal(.25f, SecondsUntilIdle(), .03f);
@@ -58,7 +58,7 @@ public sealed class FigureStateTests
     public void It_crouches_and_jumps_to_where_the_target_was()
     {
         target.Position = new(2, 1, 0);
-        Assert.True(leo.JumpTo(target, 1, new KeyCurve((0, 0), (.5f, 1), (1, 0)), 2, () => told.Add("there"), () => told.Add("over")));
+        Assert.True(leo.JumpTo(target, 1, new KeyCurve((0, 0), (.5f, 1), (1, 0)), 2, () => events.Add("there"), () => events.Add("over")));
         target.Position = new(9, 9, 9);
         play.Run(.25f);
         Assert.Equal(default, leo.Transform.Position);
@@ -66,14 +66,14 @@ public sealed class FigureStateTests
         // Halfway it is three quarters there, and at the top of its arc.
         Assert.Equal(0, Vector3.Distance(new(1.5f, 2.75f, 0), leo.Transform.Position), .05f);
         play.Run(.55f);
-        Assert.Equal((new Vector3(2, 1, 0), "there, over"), (leo.Transform.Position, Told));
+        Assert.Equal((new Vector3(2, 1, 0), "there, over"), (leo.Transform.Position, Events));
 
         leo.Transform.Position = default;
-        leo.JumpTo(target, 1, Utils.JumpCurve, 1, () => told.Add("there"), () => told.Add("over"));
+        leo.JumpTo(target, 1, Utils.JumpCurve, 1, () => events.Add("there"), () => events.Add("over"));
         play.Run(.5f);
         Assert.False(leo.TrySetState(new IdleState()));
         leo.TrySetState(new FallingState(MobbiTottle.FacingCamera));
-        Assert.Equal("over", Told);
+        Assert.Equal("over", Events);
     }
 
     [Fact]
@@ -91,8 +91,8 @@ public sealed class FigureStateTests
     [InlineData(true, 2)]
     public void It_cheers_as_long_as_its_movement_lasts(bool sits, float seconds)
     {
-        if (sits) leo.AttachToPoint(Nursery.Seat("Seat", 0));
-        var flag = Nursery.Prop<RotatingTouchable>("Flag");
+        if (sits) leo.AttachToPoint(TestFigures.Seat("Seat", 0));
+        var flag = TestFigures.Prop<RotatingTouchable>("Flag");
         leo.Hand(RightHand).Attach(flag);
         play.Run(.2f);
         Assert.True(leo.Celebrate());
@@ -105,15 +105,15 @@ public sealed class FigureStateTests
     [Fact]
     public void Two_apples_are_eaten_one_after_the_other()
     {
-        BaseProp first = Nursery.Prop<Food>("First", y: 3),
-            second = Nursery.Prop<Food>("Second", y: 3, set: food => food.numBitesRequiredToConsume = 2);
+        BaseProp first = TestFigures.Prop<Food>("First", y: 3);
+        BaseProp second = TestFigures.Prop<Food>("Second", y: 3, set: food => food.numBitesRequiredToConsume = 2);
         leo.Hand(LeftHand).Attach(first);
         leo.Hand(RightHand).Attach(second);
         play.Tap("Toddler");
-        Assert.Equal(("Eating", false, true), (leo.Does(), first.IsTouchable, second.IsTouchable));
+        Assert.Equal(("Eating", false, true), (leo.StateOf(), first.IsTouchable, second.IsTouchable));
         // Nobody is carried away from a meal, and another tap does not start a second one.
         play.Drag("Toddler", new Vector3(3, 2, 0)).Tap("Toddler");
-        Assert.Equal("Eating", leo.Does());
+        Assert.Equal("Eating", leo.StateOf());
         play.RunUntil(() => leo.IsIdle).Run(Time.Step);
         Assert.Equal((false, true, 1), (first.Object.IsAlive, leo.IsHoldingRightHandProp, leo.NumPropsHeld));
 
@@ -127,7 +127,7 @@ public sealed class FigureStateTests
     [Fact]
     public void Who_is_tapped_while_falling_lands_before_the_next_bite()
     {
-        var apple = Nursery.Prop<Food>("Apple", y: 3, set: food => food.numBitesRequiredToConsume = 2);
+        var apple = TestFigures.Prop<Food>("Apple", y: 3, set: food => food.numBitesRequiredToConsume = 2);
         leo.Hand(LeftHand).Attach(apple);
         play.Drag("Toddler", new Vector3(0, 3, 0)).Tap("Toddler").Tap("Apple");
         Assert.True(leo.IsInAir);
@@ -140,20 +140,20 @@ public sealed class FigureStateTests
     [Fact]
     public void It_drinks_as_soon_as_it_sits()
     {
-        var cup = Nursery.Prop<Drink>("Cup", LeftHand, x: 3, set: drink => drink.numDrinksRequiredToConsume = 3);
+        var cup = TestFigures.Prop<Drink>("Cup", LeftHand, x: 3, set: drink => drink.numDrinksRequiredToConsume = 3);
         cup.AddAttachPoint(leo.Hand(LeftHand));
         play.Drag("Cup", leo.Hand(LeftHand).Transform.Position, holdFor: .3f);
-        Assert.Equal((leo.Hand(LeftHand), "Idle"), (cup.AttachPoint, leo.Does()));
+        Assert.Equal((leo.Hand(LeftHand), "Idle"), (cup.AttachPoint, leo.StateOf()));
         Assert.False(leo.Get<MobbiTouchInput>()!.IsDragging);
 
-        var seat = Nursery.Seat("Seat", 0);
+        var seat = TestFigures.Seat("Seat", 0);
         leo.AttachToPoint(seat);
-        Assert.Equal("Drinking", leo.Does());
+        Assert.Equal("Drinking", leo.StateOf());
         play.RunUntil(() => leo.IsIdle);
         cup.Detach();
         cup.Transform.Position = new(3, 0, 0);
         play.Drag("Cup", leo.Hand(LeftHand).Transform.Position, holdFor: .3f);
-        Assert.Equal("Drinking", leo.Does());
+        Assert.Equal("Drinking", leo.StateOf());
         play.RunUntil(() => leo.IsIdle).Tap("Cup").RunUntil(() => leo.IsIdle).Run(.1f);
         Assert.False(cup.Object.IsAlive);
     }
@@ -161,31 +161,31 @@ public sealed class FigureStateTests
     [Fact]
     public void A_drink_that_was_taken_away_is_not_drunk()
     {
-        var cup = Nursery.Prop<Drink>("Cup", LeftHand);
+        var cup = TestFigures.Prop<Drink>("Cup", LeftHand);
         leo.Hand(LeftHand).Attach(cup);
         leo.TrySetState(new PickingUpState(new IdleState()));
-        leo.AttachToPoint(Nursery.Seat("Seat", 0));
+        leo.AttachToPoint(TestFigures.Seat("Seat", 0));
         cup.Detach();
         play.Run(1.5f);
-        Assert.Equal(("Idle", 0), (leo.Does(), cup.Get<Drink>()!.NumDrinksTakenn));
+        Assert.Equal(("Idle", 0), (leo.StateOf(), cup.Get<Drink>()!.NumDrinksTakenn));
     }
 
     [Fact]
     public void It_plays_the_guitar_until_somebody_takes_it()
     {
-        var guitar = Nursery.Prop<Guitar>("Guitar", BothHands, x: 3);
+        var guitar = TestFigures.Prop<Guitar>("Guitar", BothHands, x: 3);
         guitar.AddAttachPoint(leo.Hand(BothHands));
-        int finger = play.Press("Guitar");
-        play.Move(finger, "BothHands").Run(.3f);
-        Assert.Equal((true, "Idle"), (leo.IsHoldingTwoHandedProp, leo.Does()));
-        play.Release(finger);
-        Assert.Equal(("PlayingGuitar", true), (leo.Does(), leo.animator.GetBool(AnimationId.IsPlayingGuitarId)));
+        int pointerId = play.Press("Guitar");
+        play.Move(pointerId, "BothHands").Run(.3f);
+        Assert.Equal((true, "Idle"), (leo.IsHoldingTwoHandedProp, leo.StateOf()));
+        play.Release(pointerId);
+        Assert.Equal(("PlayingGuitar", true), (leo.StateOf(), leo.animator.GetBool(AnimationId.IsPlayingGuitarId)));
         guitar.Release();
-        Assert.Equal(("Idle", false), (leo.Does(), leo.animator.GetBool(AnimationId.IsPlayingGuitarId)));
+        Assert.Equal(("Idle", false), (leo.StateOf(), leo.animator.GetBool(AnimationId.IsPlayingGuitarId)));
         play.Run(.5f);
         Assert.Equal(new(3, 0, 0), guitar.Transform.Position);
         leo.Hand(BothHands).Attach(guitar);
-        Assert.Equal("PlayingGuitar", leo.Does());
+        Assert.Equal("PlayingGuitar", leo.StateOf());
     }
 
     [Theory]
@@ -193,17 +193,17 @@ public sealed class FigureStateTests
     [InlineData(true)]
     public void Lifted_with_the_guitar_under_another_finger_it_comes_down_again(bool isTakenAway)
     {
-        var guitar = Nursery.Prop<Guitar>("Guitar", BothHands, x: 3);
+        var guitar = TestFigures.Prop<Guitar>("Guitar", BothHands, x: 3);
         guitar.AddAttachPoint(leo.Hand(BothHands));
-        int finger = play.Press("Guitar");
-        play.Move(finger, "BothHands").Run(.3f);
-        int other = play.Press(Board.Pixel(0, .1f));
-        play.Move(other, Board.Pixel(0, 2.5f), .3f).Run(.2f);
-        Assert.Equal("Dragging", leo.Does());
-        if (isTakenAway) play.Move(finger, Board.Pixel(4, 1), .3f);
-        play.Release(finger).Run(.1f).Release(other).Run(3);
+        int pointerId = play.Press("Guitar");
+        play.Move(pointerId, "BothHands").Run(.3f);
+        int other = play.Press(FlatTestScene.PixelAt(0, .1f));
+        play.Move(other, FlatTestScene.PixelAt(0, 2.5f), .3f).Run(.2f);
+        Assert.Equal("Dragging", leo.StateOf());
+        if (isTakenAway) play.Move(pointerId, FlatTestScene.PixelAt(4, 1), .3f);
+        play.Release(pointerId).Run(.1f).Release(other).Run(3);
         Assert.Equal(0, leo.Transform.Position.Y, .01f);
-        Assert.Equal(isTakenAway ? "Idle" : "PlayingGuitar", leo.Does());
+        Assert.Equal(isTakenAway ? "Idle" : "PlayingGuitar", leo.StateOf());
     }
 
     [Theory]
@@ -212,12 +212,12 @@ public sealed class FigureStateTests
     [InlineData(BothHands | LeftHand, "")]
     public void One_thing_for_both_hands_or_one_for_each(HoldPosition fits, string beside)
     {
-        var prop = Nursery.Prop<RotatingTouchable>("Thing", fits);
+        var prop = TestFigures.Prop<RotatingTouchable>("Thing", fits);
         Assert.True(leo.CanHoldProp(prop));
-        leo.Hand(RightHand).Attach(Nursery.Prop<RotatingTouchable>("One"));
+        leo.Hand(RightHand).Attach(TestFigures.Prop<RotatingTouchable>("One"));
         bool fitsBesideOne = leo.CanHoldProp(prop);
         leo.Hand(RightHand).Attached!.Detach();
-        leo.Hand(BothHands).Attach(Nursery.Prop<RotatingTouchable>("Two", BothHands));
+        leo.Hand(BothHands).Attach(TestFigures.Prop<RotatingTouchable>("Two", BothHands));
         Assert.Equal((beside == "one", beside == "two"), (fitsBesideOne, leo.CanHoldProp(prop)));
     }
 
@@ -225,7 +225,8 @@ public sealed class FigureStateTests
     public void Hands_that_hold_things_in_two_ways_hold_one_thing()
     {
         var grip = leo.Object.AddChild("Guitar grip").Add<PropHoldPoint>(static hands => hands.holdPosition = BothHands);
-        BaseProp pot = Nursery.Prop<RotatingTouchable>("Pot", BothHands), guitar = Nursery.Prop<RotatingTouchable>("Guitar", BothHands);
+        BaseProp pot = TestFigures.Prop<RotatingTouchable>("Pot", BothHands);
+        BaseProp guitar = TestFigures.Prop<RotatingTouchable>("Guitar", BothHands);
         grip.ReserveFor(guitar);
         leo.Hand(BothHands).Attach(pot);
         Assert.False(grip.Attach(guitar));
@@ -241,20 +242,20 @@ public sealed class FigureStateTests
         var slide = new SceneObject("Slide");
         slide.Add<WayPath>(path => path.points = [new(0, 3, 0), new(1, 2, 0), new(2, 1, 0), new(3, 0, 0)]);
         slide.Add<SlidePath>(way => way.path = slide.Require<WayPath>())
-            .SlideAlongPath(leo, 1, () => told.Add("down"), () => told.Add("over"));
+            .SlideAlongPath(leo, 1, () => events.Add("down"), () => events.Add("over"));
         play.Run(.5f);
         Assert.Equal(0, Vector3.Distance(new(1.5f, 1.5f, 0), leo.Transform.Position), .1f);
         Assert.True(leo.Transform.Forward.X > .99f && leo.IsSitting);
         Assert.Equal(.8f, leo.animator.GetFloat(AnimationId.LeftArmLiftAmountId), .01f);
         play.Run(.55f);
-        Assert.Equal(("down, over", "Idle", null), (Told, leo.Does(), leo.Get<PathFollowerController>()));
+        Assert.Equal(("down, over", "Idle", null), (Events, leo.StateOf(), leo.Get<PathFollowerController>()));
         Assert.Equal(0, Vector3.Distance(new(3, 0, 0), leo.Transform.Position), .1f);
     }
 
     [Fact]
     public void A_freed_hand_goes_up_again()
     {
-        var ball = Nursery.Prop<RotatingTouchable>("Ball", y: 3);
+        var ball = TestFigures.Prop<RotatingTouchable>("Ball", y: 3);
         leo.Hand(LeftHand).Attach(ball);
         play.Run(.2f);
         leo.TrySetState(new FigOnButtState());
@@ -280,24 +281,24 @@ public sealed class FigureStateTests
         play.Run(3);
         Assert.Equal(0, Angle.Between(leo.Transform.Forward, -Vector3.UnitZ), 1f);
         leo.TrySetState(new SwimmingSplashState(new SwimmingWavingState(new SwimmingLaughngState(new SwimmingIdleState()))));
-        Assert.Equal("SwimmingSplash, SwimmingWaving, SwimmingLaughng, SwimmingIdle", play.DoesUntilIdle(leo));
-        play.Move(play.Press("Toddler"), Board.Pixel(2, 2));
-        Assert.Equal(("Dragging", false), (leo.Does(), leo.animator.GetBool(IsSwimming)));
+        Assert.Equal("SwimmingSplash, SwimmingWaving, SwimmingLaughng, SwimmingIdle", play.StatesUntilIdle(leo));
+        play.Move(play.Press("Toddler"), FlatTestScene.PixelAt(2, 2));
+        Assert.Equal(("Dragging", false), (leo.StateOf(), leo.animator.GetBool(IsSwimming)));
     }
 
     [Fact]
     public void A_bird_glides_after_the_finger_and_stays_in_the_air()
     {
-        var bird = Nursery.Figure<FlyingTottle>("Bird", x: -3, y: 1);
+        var bird = TestFigures.Create<FlyingTottle>("Bird", x: -3, y: 1);
         play.Run(Time.Step);
         Assert.True(bird.animator.IsInAir);
-        int finger = play.Press("Bird");
-        play.Move(finger, Board.Pixel(-3, 1.8f), .1f);
+        int pointerId = play.Press("Bird");
+        play.Move(pointerId, FlatTestScene.PixelAt(-3, 1.8f), .1f);
         bird.TrySetState(bird.NewDraggingState());
-        play.Move(finger, Board.Pixel(2, 2.5f), .3f);
+        play.Move(pointerId, FlatTestScene.PixelAt(2, 2.5f), .3f);
         Assert.True(bird.Transform.Position.X < 1.5f && bird.Transform.Forward.X > .5f);
-        play.Release(finger);
-        Assert.Equal("FlyingTurnToObject", bird.Does());
+        play.Release(pointerId);
+        Assert.Equal("FlyingTurnToObject", bird.StateOf());
         play.Run(2);
         Assert.Equal((true, true), (bird.IsIdle, bird.IsInAir));
         Assert.Equal(2, bird.Transform.Position.X, .2f);

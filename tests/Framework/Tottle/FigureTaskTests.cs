@@ -5,32 +5,32 @@ namespace Toybox.Framework.Tests;
 
 public sealed class FigureTaskTests
 {
-    readonly PlaySession play = PlaySession.Open<Board>();
-    readonly List<string> told = [];
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    readonly List<string> events = [];
     readonly MobbiTottle figure;
-    readonly AttachPoint seat = Nursery.Seat("Seat", 3);
+    readonly AttachPoint seat = TestFigures.Seat("Seat", 3);
 
     public FigureTaskTests()
     {
-        figure = Nursery.Figure<MobbiTottle>();
+        figure = TestFigures.Create<MobbiTottle>();
         play.Run(.1f);
     }
 
-    string Told => string.Join(", ", told);
+    string Events => string.Join(", ", events);
 
-    IEnumerator<Wait> TakeSeat(FigureTask errand)
+    IEnumerator<Wait> TakeSeat(FigureTask task)
     {
         try
         {
-            yield return errand.Seek(seat.Transform, .5f);
-            told.Add("there");
-            yield return errand.Gesture(figure.Celebrate);
-            yield return errand.JumpOnto(seat);
+            yield return task.Seek(seat.Transform, .5f);
+            events.Add("there");
+            yield return task.Gesture(figure.Celebrate);
+            yield return task.JumpOnto(seat);
             // Nobody laughs while sitting.
-            yield return errand.Gesture(figure.Laugh);
-            told.Add("seated");
+            yield return task.Gesture(figure.Laugh);
+            events.Add("seated");
         }
-        finally { told.Add("tidied"); }
+        finally { events.Add("tidied"); }
     }
 
     [Fact]
@@ -38,9 +38,9 @@ public sealed class FigureTaskTests
     {
         figure.Laugh();
         figure.Do(TakeSeat);
-        Assert.Equal("Laughing", figure.Does());
+        Assert.Equal("Laughing", figure.StateOf());
         play.RunUntil(() => !figure.IsBusy);
-        Assert.Equal("there, seated, tidied", Told);
+        Assert.Equal("there, seated, tidied", Events);
         Assert.Same(seat, figure.AttachPoint);
         Assert.True(figure.IsTouchable);
     }
@@ -53,7 +53,7 @@ public sealed class FigureTaskTests
     [InlineData("too late", "there, tidied")]
     public void However_it_ends_it_tidies_up_once_and_the_figure_can_be_touched(string how, string expected)
     {
-        var errand = figure.Do(TakeSeat);
+        var task = figure.Do(TakeSeat);
         play.Run(.3f);
         switch (how)
         {
@@ -61,17 +61,17 @@ public sealed class FigureTaskTests
             case "stopped": figure.StopTask(); break;
             case "sent elsewhere": figure.Do(Rest); break;
             case "switched off": figure.Object.IsActive = false; break;
-            default: Nursery.Figure<MobbiTottle>("Other", 5).AttachToPoint(seat); break;
+            default: TestFigures.Create<MobbiTottle>("Other", 5).AttachToPoint(seat); break;
         }
         play.Run(6);
-        Assert.Equal(expected, Told);
-        Assert.False(errand.IsRunning || figure.IsBusy || figure.IsAttached);
+        Assert.Equal(expected, Events);
+        Assert.False(task.IsRunning || figure.IsBusy || figure.IsAttached);
         Assert.True(figure.IsTouchable);
         if (how != "too late") Assert.True(figure.Transform.Position.X < 1);
 
-        static IEnumerator<Wait> Rest(FigureTask errand)
+        static IEnumerator<Wait> Rest(FigureTask task)
         {
-            yield return errand.Idle();
+            yield return task.Idle();
         }
     }
 }

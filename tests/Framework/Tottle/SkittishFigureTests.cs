@@ -5,14 +5,14 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SkittishFigureTests
 {
-    readonly PlaySession play = PlaySession.Open<Board>();
-    readonly SkittishTottle mum = Nursery.Figure<SkittishTottle>("Mum");
-    readonly Transform ball = Board.Box("Ball", 4).Transform;
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    readonly SkittishTottle mum = TestFigures.Create<SkittishTottle>("Mum");
+    readonly Transform ball = FlatTestScene.AddBox("Ball", 4).Transform;
 
     public SkittishFigureTests()
     {
         play.Run(.1f);
-        mum.AttachToPoint(Nursery.Seat("Chair", 0, 1.5f));
+        mum.AttachToPoint(TestFigures.Seat("Chair", 0, 1.5f));
         mum.animator.IsSitting = true;
     }
 
@@ -21,15 +21,15 @@ public sealed class SkittishFigureTests
     [InlineData(true, "Freaking, Falling, Landing, StandUp, TurnToObject, Idle")]
     public void A_fright_sends_it_from_its_seat_to_safety_or_to_the_floor(bool isTaken, string does)
     {
-        var stool = Nursery.Seat("Stool", 3);
+        var stool = TestFigures.Seat("Stool", 3);
         stool.shouldTriggerSit = false;
-        if (isTaken) Nursery.Figure<MobbiTottle>("Dad", 3).AttachToPoint(stool);
+        if (isTaken) TestFigures.Create<MobbiTottle>("Dad", 3).AttachToPoint(stool);
         mum.Alarmed(stool, ball);
-        var did = new List<string> { mum.Does() };
+        var did = new List<string> { mum.StateOf() };
         for (int i = 0; i < 300; i++)
         {
             play.Run(Time.Step);
-            if (mum.Does() != did[^1]) did.Add(mum.Does());
+            if (mum.StateOf() != did[^1]) did.Add(mum.StateOf());
         }
         Assert.Equal(does, string.Join(", ", did));
         Assert.Equal((isTaken ? null : stool, false), (mum.AttachPoint, mum.IsSitting));
@@ -43,10 +43,10 @@ public sealed class SkittishFigureTests
         mum.animator.IsSitting = false;
         Assert.True(mum.TurnTo(ball));
         play.Run(2);
-        int finger = play.Press("Mum");
-        play.Move(finger, Board.Pixel(-3, 2));
+        int pointerId = play.Press("Mum");
+        play.Move(pointerId, FlatTestScene.PixelAt(-3, 2));
         Assert.False(mum.Freak() || mum.CanEnterState(new TurnToObjectState(ball)));
-        play.Release(finger);
+        play.Release(pointerId);
     }
 
     [Fact]

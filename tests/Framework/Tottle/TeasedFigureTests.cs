@@ -14,17 +14,18 @@ public sealed class TeasedFigureTests
     {
         List<string> ailments = [];
         for (int seed = 1; seed <= 100; seed++)
-            if (Tease(seed) is { } ailment) ailments.Add($"Seed {seed}: {ailment}");
+            if (RunStressTest(seed) is { } ailment) ailments.Add($"Seed {seed}: {ailment}");
         Assert.True(ailments.Count == 0, string.Join("\n", ailments));
     }
 
     /// <returns>What is wrong with one of them when everybody has let go.</returns>
-    static string? Tease(int seed)
+    static string? RunStressTest(int seed)
     {
-        var play = PlaySession.Open<Board>(seed);
-        MobbiTottle[] figures = [Nursery.Figure<MobbiTottle>("Leo", -3), Nursery.Figure<SkittishTottle>("Mia", 1)];
-        AttachPoint[] seats = [Nursery.Seat("Stool", -1, .2f), Nursery.Seat("Chair", 3), Nursery.Seat("Swing", 5, 2)];
-        BaseProp[] props = [Nursery.Prop<Food>("Apple", x: -5), Nursery.Prop<RotatingTouchable>("Ball", LeftHand | BothHands, x: 4)];
+        var play = PlaySession.Open<FlatTestScene>(seed);
+        MobbiTottle[] figures = [TestFigures.Create<MobbiTottle>("Leo", -3), TestFigures.Create<SkittishTottle>("Mia", 1)];
+        AttachPoint[] seats = [TestFigures.Seat("Stool", -1, .2f), TestFigures.Seat("Chair", 3), TestFigures.Seat("Swing", 5, 2)];
+        BaseProp[] props =
+            [TestFigures.Prop<Food>("Apple", x: -5), TestFigures.Prop<RotatingTouchable>("Ball", LeftHand | BothHands, x: 4)];
         foreach (var figure in figures)
         {
             figure.AddAttachPoints(seats);
@@ -34,8 +35,8 @@ public sealed class TeasedFigureTests
         Pointers.Simulator = child;
         for (int i = 0; i < 30; i++)
         {
-            Meddle(Chance.Pick(figures), Chance.Pick(seats));
-            play.Run(Chance.Between(.1f, 1));
+            DisturbRandomly(Chance.Pick(figures), Chance.Pick(seats));
+            play.Run(Chance.Range(.1f, 1));
         }
         child.Stop();
         play.Run(12);
@@ -43,9 +44,9 @@ public sealed class TeasedFigureTests
     }
 
     // What stories do.
-    static void Meddle(MobbiTottle figure, AttachPoint seat)
+    static void DisturbRandomly(MobbiTottle figure, AttachPoint seat)
     {
-        switch (Chance.Between(0, 11))
+        switch (Chance.Range(0, 11))
         {
             case 0: figure.Celebrate(); break;
             case 1: figure.JumpToAttachPoint(seat, .5f, Utils.JumpCurve); break;
@@ -56,17 +57,19 @@ public sealed class TeasedFigureTests
             case 6: figure.TrySetState(new ThrowingState(new IdleState())); break;
             case 7: (figure as SkittishTottle)?.Alarmed(seat, seat.Transform); break;
             case 8: figure.JumpTo(new SceneObject("Floor").Transform, .5f, Utils.JumpCurve); break;
-            case 9: figure.TrySetState(new BounceOnButtState(figure.Transform.Position with { Y = 0 }, BounceOnButtState.Bounces)); break;
+            case 9: figure.TrySetState(new BounceOnButtState(figure.Transform.Position with { Y = 0 },
+                BounceOnButtState.BounceCurve)); break;
         }
     }
 
     static string? Ailment(MobbiTottle figure)
     {
-        var (moves, place) = (figure.animator, figure.Transform.Position);
-        var home = figure.AttachPoint?.Transform.Position ?? place with { Y = 0 };
+        var moves = figure.animator;
+        var position = figure.Transform.Position;
+        var home = figure.AttachPoint?.Transform.Position ?? position with { Y = 0 };
         float lift = moves.GetFloat(AnimationId.LeftArmLiftAmountId) + moves.GetFloat(AnimationId.RightArmLiftAmountId);
-        string? ailment = !figure.IsIdle ? $"never ends {figure.Does()}"
-            : Vector3.Distance(place, home) > .01f ? "is neither on the floor nor on its seat"
+        string? ailment = !figure.IsIdle ? $"never ends {figure.StateOf()}"
+            : Vector3.Distance(position, home) > .01f ? "is neither on the floor nor on its seat"
             : moves.IsInAir ? "hangs on the ground"
             : moves.IsSitting != figure.IsAttached ? "sits on nothing, or stands on a seat"
             : (lift > 0 || moves.IsHoldingItem) != figure.IsHoldingProp ? "holds nothing, or lets its arms hang"

@@ -10,7 +10,7 @@ public sealed class TottleAnimatorTests
     public TottleAnimatorTests()
     {
         World.Start();
-        animator = Nursery.Figure<MobbiTottle>().animator;
+        animator = TestFigures.Create<MobbiTottle>().animator;
     }
 
     (float Amount, float Weight) Left => (animator.GetFloat(LeftArmLiftAmountId), animator.animator.GetLayerWeight(2));

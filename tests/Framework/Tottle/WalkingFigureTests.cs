@@ -9,36 +9,36 @@ public sealed class WalkingFigureTests
 {
     sealed class Guest : AbstractCameoTottle
     {
-        public readonly List<string> told = [];
+        public readonly List<string> events = [];
 
-        protected override void WhenReadyToInteract() => told.Add($"ready {Does}");
+        protected override void WhenReadyToInteract() => events.Add($"ready {StateName}");
 
-        public string Does => CurrentState!.GetType().Name;
+        public string StateName => CurrentState!.GetType().Name;
     }
 
-    readonly PlaySession play = PlaySession.Open<Board>();
-    readonly List<string> told = [];
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    readonly List<string> events = [];
 
     public WalkingFigureTests() => new SceneObject("Ground").Add<WalkArea>();
 
-    string Told => told.Take();
+    string Events => events.Take();
 
-    T Figure<T>(string name, Type? agent, float x = 0) where T : MobbiTottle, new()
+    T AddFigure<T>(string name, Type? agent, float x = 0) where T : MobbiTottle, new()
     {
-        var figure = Nursery.Figure<T>(name, x, with: thing =>
+        var figure = TestFigures.Create<T>(name, x, with: sceneObject =>
         {
-            if (agent == typeof(NavmeshAiAgent)) thing.Add<NavmeshAiAgent>();
-            if (agent == typeof(SteeredAiAgent)) thing.Add<SteeredAiAgent>(steered => steered.IgnoreBounds = true);
+            if (agent == typeof(NavmeshAiAgent)) sceneObject.Add<NavmeshAiAgent>();
+            if (agent == typeof(SteeredAiAgent)) sceneObject.Add<SteeredAiAgent>(steered => steered.IgnoreBounds = true);
         });
         play.Run(Time.Step);
         return figure;
     }
 
-    static Transform Spot(float x, float y = 0, float z = 0)
+    static Transform AddSpot(float x, float y = 0, float z = 0)
     {
-        var spot = new SceneObject("Spot").Transform;
-        spot.Position = new(x, y, z);
-        return spot;
+        var target = new SceneObject("Spot").Transform;
+        target.Position = new(x, y, z);
+        return target;
     }
 
     [Theory]
@@ -47,38 +47,38 @@ public sealed class WalkingFigureTests
     [InlineData(typeof(SteeredAiAgent))]
     public void It_gets_right_there_and_runs_if_it_must(Type? agent)
     {
-        var leo = Figure<MobbiTottle>("Leo", agent);
+        var leo = AddFigure<MobbiTottle>("Leo", agent);
         // What it wants hangs in the air.
-        Assert.True(leo.Seek(Spot(4, 2), 0, doRun: false, () => told.Add("there"), () => told.Add("over")));
+        Assert.True(leo.Seek(AddSpot(4, 2), 0, doRun: false, () => events.Add("there"), () => events.Add("over")));
         Assert.Equal(1, leo.animator.WalkingSpeed);
         play.Run(1);
         Assert.InRange(leo.Transform.Position.X, 1.5f, 2.1f);
         Assert.True(leo.Transform.Forward.X > .95f);
         play.RunUntil(() => leo.IsIdle, atMost: 2);
-        Assert.Equal(("there, over", 0), (Told, leo.animator.WalkingSpeed));
+        Assert.Equal(("there, over", 0), (Events, leo.animator.WalkingSpeed));
         Assert.Equal(0, Vector3.Distance(new(4, 0, 0), leo.Transform.Position), .051f);
 
-        leo.Seek(Spot(-4), 1, doRun: true);
+        leo.Seek(AddSpot(-4), 1, doRun: true);
         Assert.Equal(2.5f, leo.animator.WalkingSpeed);
         double start = Time.Now;
         play.RunUntil(() => leo.IsIdle);
         Assert.InRange(Time.Now - start, 1.3, 1.9);
         Assert.Equal(-3, leo.Transform.Position.X, .15f);
 
-        Assert.True(leo.Seek(Spot(-3.5f), 1, doOnComplete: () => told.Add("there"), doAlways: () => told.Add("over")));
+        Assert.True(leo.Seek(AddSpot(-3.5f), 1, doOnComplete: () => events.Add("there"), doAlways: () => events.Add("over")));
         play.Run(Time.Step);
-        Assert.Equal((true, "there, over"), (leo.IsIdle, Told));
+        Assert.Equal((true, "there, over"), (leo.IsIdle, Events));
     }
 
     [Fact]
     public void Two_who_come_to_the_same_spot_at_once_step_out_of_each_other()
     {
         float[] starts = [-3, 3, 4];
-        MobbiTottle[] figures = [.. starts.Select(x => Figure<MobbiTottle>($"From {x}", null, x))];
+        MobbiTottle[] figures = [.. starts.Select(x => AddFigure<MobbiTottle>($"From {x}", null, x))];
         new SceneObject("Place").Add<CrowdAvoidance>();
         play.Run(1);
 
-        foreach (var figure in figures) figure.Seek(Spot(0), 0);
+        foreach (var figure in figures) figure.Seek(AddSpot(0), 0);
         play.Run(6);
 
         float[] places = [.. figures.Select(static figure => figure.Transform.Position.X).Order()];
@@ -90,13 +90,13 @@ public sealed class WalkingFigureTests
     [InlineData(true, "Idle")]
     public void It_can_be_called_off(bool hasAgent, string then)
     {
-        var leo = Figure<MobbiTottle>("Leo", hasAgent ? typeof(NavmeshAiAgent) : null);
+        var leo = AddFigure<MobbiTottle>("Leo", hasAgent ? typeof(NavmeshAiAgent) : null);
         bool isOff = false;
-        leo.Seek(Spot(4), 0, false, () => told.Add("there"), () => told.Add("over"), () => isOff);
+        leo.Seek(AddSpot(4), 0, false, () => events.Add("there"), () => events.Add("over"), () => isOff);
         play.Run(1);
         isOff = true;
         play.Run(Time.Step);
-        Assert.Equal((then, "over"), (leo.Does(), Told));
+        Assert.Equal((then, "over"), (leo.StateOf(), Events));
         play.Run(1);
         Assert.InRange(leo.Transform.Position.X, 1.5f, 2.1f);
     }
@@ -106,28 +106,28 @@ public sealed class WalkingFigureTests
     [InlineData(typeof(SteeredAiAgent))]
     public void It_flees_far_enough_and_strolls_for_a_while(Type agent)
     {
-        var leo = Figure<MobbiTottle>("Leo", agent);
-        var ghost = Spot(-.5f, 5);
-        Assert.True(leo.Flee(ghost, 3, true, () => told.Add("safe")));
+        var leo = AddFigure<MobbiTottle>("Leo", agent);
+        var ghost = AddSpot(-.5f, 5);
+        Assert.True(leo.Flee(ghost, 3, true, () => events.Add("safe")));
         play.RunUntil(() => leo.IsIdle, atMost: 3);
         Assert.Equal(3, Vector3.Distance(leo.Transform.Position, new(-.5f, 0, 0)), .15f);
-        Assert.True(leo.Flee(ghost, 2, true, () => told.Add("safe")));
+        Assert.True(leo.Flee(ghost, 2, true, () => events.Add("safe")));
         play.Run(Time.Step);
-        Assert.Equal("safe, safe", Told);
+        Assert.Equal("safe, safe", Events);
 
-        var before = leo.Transform.Position;
+        var previous = leo.Transform.Position;
         Assert.True(leo.Wander(2));
-        play.RunUntil(() => Vector3.Distance(before, leo.Transform.Position) > .2f, atMost: 1.9f);
-        Assert.Equal("Wander", leo.Does());
+        play.RunUntil(() => Vector3.Distance(previous, leo.Transform.Position) > .2f, atMost: 1.9f);
+        Assert.Equal("Wander", leo.StateOf());
         play.Run(2);
-        Assert.True(leo.IsIdle && !Figure<MobbiTottle>("Mia", null, -3).Wander());
+        Assert.True(leo.IsIdle && !AddFigure<MobbiTottle>("Mia", null, -3).Wander());
     }
 
     [Fact]
     public void It_does_not_flee_out_of_the_picture()
     {
-        var leo = Figure<MobbiTottle>("Leo", typeof(NavmeshAiAgent), 5);
-        Assert.True(leo.Flee(Spot(4.5f), 3, doRun: true));
+        var leo = AddFigure<MobbiTottle>("Leo", typeof(NavmeshAiAgent), 5);
+        Assert.True(leo.Flee(AddSpot(4.5f), 3, doRun: true));
         play.RunUntil(() => leo.IsIdle, atMost: 3);
         Assert.InRange(leo.Transform.Position.X, 5, 6);
     }
@@ -137,7 +137,8 @@ public sealed class WalkingFigureTests
     [InlineData(typeof(SteeredAiAgent))]
     public void Two_in_one_spot_get_away_from_each_other(Type agent)
     {
-        MobbiTottle leo = Figure<MobbiTottle>("Leo", agent), mia = Figure<MobbiTottle>("Mia", agent);
+        MobbiTottle leo = AddFigure<MobbiTottle>("Leo", agent);
+        MobbiTottle mia = AddFigure<MobbiTottle>("Mia", agent);
         Assert.True(leo.Flee(mia.Transform, 1.5f, true) && mia.Flee(leo.Transform, 1.5f, true));
         play.RunUntil(() => leo.IsIdle && mia.IsIdle, atMost: 3);
     }
@@ -147,27 +148,27 @@ public sealed class WalkingFigureTests
     [InlineData(typeof(SteeredAiAgent))]
     public void It_follows_a_path_once_or_for_ever(Type kind)
     {
-        var leo = Figure<MobbiTottle>("Leo", kind);
+        var leo = AddFigure<MobbiTottle>("Leo", kind);
         var agent = leo.Get<AiAgent>()!;
-        agent.Path = [Spot(2, 3), Spot(2, 0, 3), Spot(-2, 0, 3)];
-        Assert.True(leo.FollowPath(loop: false, .5f, doRun: true, () => told.Add("there")));
+        agent.Path = [AddSpot(2, 3), AddSpot(2, 0, 3), AddSpot(-2, 0, 3)];
+        Assert.True(leo.FollowPath(loop: false, .5f, doRun: true, () => events.Add("there")));
         play.RunUntil(() => leo.Transform.Position.X > 1).RunUntil(() => leo.IsIdle, atMost: 4);
-        Assert.Equal("there", Told);
+        Assert.Equal("there", Events);
         Assert.Equal(0, Vector3.Distance(new(-2, 0, 3), leo.Transform.Position), .6f);
 
         // Another one begins at its beginning.
-        agent.Path = [Spot(2, 0, 3), Spot(-2, 0, 3)];
+        agent.Path = [AddSpot(2, 0, 3), AddSpot(-2, 0, 3)];
         leo.FollowPath(loop: true, .5f, doRun: true);
         for (int i = 0; i < 2; i++) play.RunUntil(() => leo.Transform.Position.X > 1, 4).RunUntil(() => leo.Transform.Position.X < -1, 4);
-        Assert.Equal("FollowPath", leo.Does());
+        Assert.Equal("FollowPath", leo.StateOf());
     }
 
     [Fact]
     public void Whoever_is_carried_or_busy_does_not_walk_on()
     {
-        var leo = Figure<MobbiTottle>("Leo", typeof(NavmeshAiAgent));
+        var leo = AddFigure<MobbiTottle>("Leo", typeof(NavmeshAiAgent));
         var walker = leo.Get<NavmeshAiAgent>()!.agent;
-        leo.AttachToPoint(Nursery.Seat("Seat", 0));
+        leo.AttachToPoint(TestFigures.Seat("Seat", 0));
         play.Run(Time.Step);
         Assert.False(walker.IsEnabled);
         leo.Detach();
@@ -184,35 +185,35 @@ public sealed class WalkingFigureTests
         play.RunUntil(() => leo.IsIdle);
         leo.Laugh();
         play.Run(.1f);
-        var place = leo.Transform.Position;
+        var position = leo.Transform.Position;
         play.Run(.5f);
-        Assert.Equal(place, leo.Transform.Position);
+        Assert.Equal(position, leo.Transform.Position);
     }
 
     [Fact]
     public void Forces_steer_it()
     {
-        var agent = Figure<MobbiTottle>("Leo", typeof(SteeredAiAgent)).Get<SteeredAiAgent>()!;
+        var agent = AddFigure<MobbiTottle>("Leo", typeof(SteeredAiAgent)).Get<SteeredAiAgent>()!;
         agent.Behavior = AiAgent.SteeringBehavior.Seek;
-        agent.SeekTarget = Spot(10, 4);
+        agent.SeekTarget = AddSpot(10, 4);
         for (int i = 0; i < 15; i++)
         {
-            var before = agent.Velocity;
+            var previous = agent.Velocity;
             agent.UpdateBehavior();
-            Assert.True(agent.Velocity.Length() <= 5 && Vector3.Distance(before, agent.Velocity) <= 1.001f);
+            Assert.True(agent.Velocity.Length() <= 5 && Vector3.Distance(previous, agent.Velocity) <= 1.001f);
         }
         Assert.Equal(new(1, 0, 0), agent.Velocity / 5, (one, other) => Vector3.Distance(one, other) < .05f);
         // Slowly at the end, and never up to the clouds.
         agent.Behavior = AiAgent.SteeringBehavior.Arrive;
-        agent.SeekTarget = Spot(agent.Position.X + 2);
+        agent.SeekTarget = AddSpot(agent.Position.X + 2);
         for (int i = 0; i < 300; i++) agent.UpdateBehavior();
         Assert.Equal(0, Vector3.Distance(agent.SeekTarget.Position, agent.Position) + agent.Velocity.Length(), .05f);
 
         // Around a tree on the way, to its far side, but not around one behind.
         agent.GroundY = 2;
         agent.ResetVelocityAndPosition(new(5, 0, 0), default);
-        (agent.Behavior, agent.SeekTarget) = (AiAgent.SteeringBehavior.Seek, Spot(10));
-        var tree = Spot(-1, z: .1f).Add<AgentObstacle>(tree => tree.radius = 1);
+        (agent.Behavior, agent.SeekTarget) = (AiAgent.SteeringBehavior.Seek, AddSpot(10));
+        var tree = AddSpot(-1, z: .1f).Add<AgentObstacle>(tree => tree.radius = 1);
         agent.AddObstacles([tree, tree]);
         agent.UpdateBehavior();
         Assert.Equal((new Vector3(5, 0, 0), 1), (agent.Velocity, agent.obstacles.Count));
@@ -236,10 +237,11 @@ public sealed class WalkingFigureTests
     public void A_flock_stays_together()
     {
         List<SteeredAiAgent> flock =
-            [.. new[] { -3, 0, 3 }.Select(x => Figure<MobbiTottle>($"Sheep {x}", typeof(SteeredAiAgent), x).Get<SteeredAiAgent>()!)];
+            [.. new[] { -3, 0, 3 }.Select(x => AddFigure<MobbiTottle>($"Sheep {x}", typeof(SteeredAiAgent), x).Get<SteeredAiAgent>()!)];
         foreach (var sheep in flock)
         {
-            (sheep.Behavior, sheep.MaxSpeed) = (AiAgent.SteeringBehavior.Flock, 2);
+            sheep.Behavior = AiAgent.SteeringBehavior.Flock;
+            sheep.MaxSpeed = 2;
             sheep.AddFlockingTargets(flock);
         }
         for (int i = 0; i < 300; i++)
@@ -253,22 +255,22 @@ public sealed class WalkingFigureTests
     [Fact]
     public void A_guest_who_still_has_something_to_do_first_leaves_after_that()
     {
-        var guest = Figure<Guest>("Guest", typeof(NavmeshAiAgent));
+        var guest = AddFigure<Guest>("Guest", typeof(NavmeshAiAgent));
         Assert.True(guest.WaveAt(null));
         guest.WhenIdle(() => guest.WaveAt(null));
-        guest.ExitScene(Spot(3), doRun: true, immediate: false);
+        guest.ExitScene(AddSpot(3), doRun: true, immediate: false);
         play.RunUntil(() => !guest.Object.IsActive, atMost: 8);
     }
 
     [Fact]
     public void A_guest_who_is_put_away_on_the_way_out_can_come_again()
     {
-        var guest = Figure<Guest>("Guest", typeof(NavmeshAiAgent));
-        guest.ExitScene(Spot(5), doRun: false, immediate: false);
+        var guest = AddFigure<Guest>("Guest", typeof(NavmeshAiAgent));
+        guest.ExitScene(AddSpot(5), doRun: false, immediate: false);
         play.Run(.5f);
         guest.ResetCameo();
 
-        guest.EnterScene(Spot(0), doRun: false);
+        guest.EnterScene(AddSpot(0), doRun: false);
         play.RunUntil(() => guest.IsReadyToInteract, atMost: 8);
     }
 
@@ -277,36 +279,37 @@ public sealed class WalkingFigureTests
     [InlineData(false)]
     public void A_guest_comes_stays_and_leaves(bool sits)
     {
-        var (door, place) = (Spot(-4), sits ? Nursery.Seat("Seat", 0).Transform : Spot(0));
-        var guest = Figure<Guest>("Guest", typeof(NavmeshAiAgent), -4);
-        guest.OnTimeout = _ => guest.told.Add("timeout");
+        var door = AddSpot(-4);
+        var target = sits ? TestFigures.Seat("Seat", 0).Transform : AddSpot(0);
+        var guest = AddFigure<Guest>("Guest", typeof(NavmeshAiAgent), -4);
+        guest.OnTimeout = _ => guest.events.Add("timeout");
         guest.ResetCameo();
         Assert.False(guest.TrySetState(new IdleState()) || guest.Object.IsActive);
 
-        guest.EnterScene(place, doRun: false);
+        guest.EnterScene(target, doRun: false);
         Assert.Equal((true, false, false), (guest.IsEntering, guest.IsTouchable, guest.IsReadyToInteract));
         play.RunUntil(() => guest.IsReadyToInteract, atMost: 5);
-        Assert.Equal(("ready IdleState", sits, true), (string.Join(", ", guest.told), guest.IsSitting, guest.IsTouchable));
+        Assert.Equal(("ready IdleState", sits, true), (string.Join(", ", guest.events), guest.IsSitting, guest.IsTouchable));
         play.Run(5);
         guest.ResetTimeout();
         play.Run(7.9f);
-        Assert.Single(guest.told);
+        Assert.Single(guest.events);
         play.Run(.2f);
-        Assert.Equal("timeout", guest.told[^1]);
+        Assert.Equal("timeout", guest.events[^1]);
 
         guest.ExitScene(door, doRun: true, immediate: false);
         Assert.True(guest.IsExiting && guest.IsTransitioning && !guest.IsTouchable);
         play.RunUntil(() => !guest.Object.IsActive, atMost: 5);
         Assert.False(guest.IsTransitioning);
 
-        guest.EnterScene(place, doRun: false);
+        guest.EnterScene(target, doRun: false);
         play.Run(.5f);
         guest.ExitScene(door, false, immediate: true);
-        Assert.Equal("SeekState", guest.Does);
+        Assert.Equal("SeekState", guest.StateName);
         play.RunUntil(() => !guest.Object.IsActive, atMost: 3);
 
         // A finger holds him up when he is sent away.
-        guest.EnterScene(place, doRun: false);
+        guest.EnterScene(target, doRun: false);
         play.RunUntil(() => guest.IsReadyToInteract, atMost: 5);
         guest.Detach();
         guest.Transform.Position += Vector3.UnitY;
@@ -319,43 +322,44 @@ public sealed class WalkingFigureTests
     [InlineData(false, "Leo meets Mia")]
     public void Whoever_is_crowded_steps_aside(bool canWalk, string says)
     {
-        var leo = Figure<MobbiTottle>("Leo", canWalk ? typeof(NavmeshAiAgent) : null);
+        var leo = AddFigure<MobbiTottle>("Leo", canWalk ? typeof(NavmeshAiAgent) : null);
         leo.Object.Add<BoxCollider>(room => (room.IsTrigger, room.Size) = (true, new(1.5f)));
         leo.Object.Add<PhysicsBody>(body => body.IsDynamic = false);
         var handler = leo.Object.Add<TottleCollisionHandler>();
-        handler.OnTottleCollision += other => told.Add($"Leo meets {other.Name}");
-        handler.OnFleeComplete += figure => told.Add($"{figure.Name} is back");
+        handler.OnTottleCollision += other => events.Add($"Leo meets {other.Name}");
+        handler.OnFleeComplete += figure => events.Add($"{figure.Name} is back");
 
-        var mia = Figure<MobbiTottle>("Mia", null, 3);
+        var mia = AddFigure<MobbiTottle>("Mia", null, 3);
         // She is gone before he has time for her.
         leo.Celebrate();
         mia.Transform.Position = new(.6f, 0, 0);
         play.Run(.2f);
         mia.Transform.Position = new(3, 0, 0);
         play.Run(1.5f);
-        Assert.Equal("", Told);
+        Assert.Equal("", Events);
 
         mia.Transform.Position = new(.6f, 0, 0);
         play.Run(3);
-        Assert.Equal(says, Told);
+        Assert.Equal(says, Events);
         if (canWalk) Assert.InRange(Vector3.Distance(leo.Transform.Position, mia.Transform.Position), 1.4f, 1.8f);
         handler.ShouldIgnoreCollisions = true;
         mia.Transform.Position = new(5, 0, 0);
         play.Run(.1f);
         mia.Transform.Position = leo.Transform.Position;
         play.Run(1);
-        Assert.Equal("", Told);
+        Assert.Equal("", Events);
     }
 
     [Fact]
     public void Who_is_crowded_by_a_stranger_and_then_by_a_friend_does_not_flee_from_the_friend()
     {
-        var leo = Figure<MobbiTottle>("Leo", typeof(NavmeshAiAgent));
+        var leo = AddFigure<MobbiTottle>("Leo", typeof(NavmeshAiAgent));
         leo.Object.Add<BoxCollider>(room => (room.IsTrigger, room.Size) = (true, new(1.5f)));
         leo.Object.Add<PhysicsBody>(body => body.IsDynamic = false);
         leo.Object.Add<FriendOfTom>();
-        var (mia, tom) = (Figure<MobbiTottle>("Mia", null, 3), Figure<MobbiTottle>("Tom", null, -3));
-        var place = leo.Transform.Position;
+        var mia = AddFigure<MobbiTottle>("Mia", null, 3);
+        var tom = AddFigure<MobbiTottle>("Tom", null, -3);
+        var position = leo.Transform.Position;
 
         leo.Celebrate();
         mia.Transform.Position = new(.6f, 0, 0);
@@ -364,7 +368,7 @@ public sealed class WalkingFigureTests
         tom.Transform.Position = new(-.6f, 0, 0);
         play.Run(3);
 
-        Assert.Equal(place, leo.Transform.Position);
+        Assert.Equal(position, leo.Transform.Position);
     }
 
     sealed class FriendOfTom : TottleCollisionHandler

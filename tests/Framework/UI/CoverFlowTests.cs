@@ -15,8 +15,8 @@ public sealed class CoverFlowTests
     {
         World.Start();
         Screen.Resize(1280, 720);
-        var eye = new SceneObject("Camera").Add<Camera>();
-        eye.Transform.Position = new(0, 0, -9);
+        var camera = new SceneObject("Camera").Add<Camera>();
+        camera.Transform.Position = new(0, 0, -9);
         var ground = new SceneObject("Ground");
         ground.Add<BoxCollider>().Size = new(30, 2, .1f);
         var template = new SceneObject("Cell", isActive: false);
@@ -27,7 +27,9 @@ public sealed class CoverFlowTests
         layout.pool = flow.Add<CoverFlowCellPool>();
         layout.OnCurrentIndexSet += chosen.Add;
         view = flow.Add<CoverFlowView>();
-        (view.inputCamera, view.layout, view.template) = (eye, layout, cell);
+        view.inputCamera = camera;
+        view.layout = layout;
+        view.template = cell;
         view.OnDragStart += () => drags.Add("start");
         view.OnDragEnd += () => drags.Add("end");
         flow.Add<CarouselSetup>(setup => (setup.coverFlowView, setup.coverFlowLayout) = (view, layout));
@@ -45,13 +47,13 @@ public sealed class CoverFlowTests
         .OrderBy(cell => cell.Transform.Position.X)
         .Select(cell => cell.Data!.model.iapProductId == (MobbiIAPProductID)cell.Index ? $"{cell.Index}" : $"{cell.Index}!"));
 
-    static void Drag(float share, float height = 360)
+    static void Drag(float progress, float height = 360)
     {
         var from = new Vector2(640, height);
         Pointers.Press(1, from);
         for (int i = 0; i <= 20; i++)
         {
-            Pointers.Move(1, from - new Vector2(1280 * share * i / 20, 0));
+            Pointers.Move(1, from - new Vector2(1280 * progress * i / 20, 0));
             World.Step();
         }
         Pointers.Release(1);
@@ -67,7 +69,7 @@ public sealed class CoverFlowTests
         Assert.Equal((gap, stretch), (CarouselSetup.GetCentralGap(ratio), CarouselSetup.GetDragOffsetMultiplier(ratio)), new Near());
         Open(9);
         float way = layout.centralGap * layout.dragOffsetMultiplier;
-        var places = view.Transform.Children.Select(child => child.Position).OrderBy(place => place.X).ToArray();
+        var places = view.Transform.Children.Select(child => child.Position).OrderBy(position => position.X).ToArray();
         Assert.Equal([new(-way - layout.dragOffsetMultiplier, 0, -1.5f), new(-way, 0, -1.5f), new(0, 0, -2)], places[..3]);
     }
 
@@ -78,13 +80,13 @@ public sealed class CoverFlowTests
     [InlineData(9, -.4f, 8, "6 7 8 0 1")]
     [InlineData(3, -.9f, 0, "0 1 2")]
     [InlineData(3, .9f, 2, "0 1 2")]
-    public void A_drag_brings_others_to_the_middle(int count, float share, float index, string cells)
+    public void A_drag_brings_others_to_the_middle(int count, float progress, float index, string cells)
     {
         Open(count);
-        if (share != 0) Drag(share);
+        if (progress != 0) Drag(progress);
         Assert.Equal((index, cells), (layout.CurrentIndex, Cells));
         Assert.Equal(index, CarouselSetup.LastMenuIndex);
-        Assert.Equal(share == 0 ? [] : ["start", "end"], drags);
+        Assert.Equal(progress == 0 ? [] : ["start", "end"], drags);
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public sealed class DialogTests
 {
     readonly NavigationService navigation;
     readonly DialogService dialogs;
-    readonly List<string> told = [];
+    readonly List<string> events = [];
 
     public DialogTests()
     {
@@ -65,7 +65,7 @@ public sealed class DialogTests
     [Fact]
     public void The_same_complaint_is_made_once_a_second()
     {
-        Assert.True(dialogs.ShowError("lost", "7", () => told.Add(Shown == 0 ? "gone" : "still there")));
+        Assert.True(dialogs.ShowError("lost", "7", () => events.Add(Shown == 0 ? "gone" : "still there")));
         World.Run(.5f);
         Assert.False(dialogs.ShowError("lost", "7", null));
         Assert.True(dialogs.ShowError("broken", "8", null));
@@ -77,7 +77,7 @@ public sealed class DialogTests
         Time.Scale = 1;
         Back();
         Back();
-        Assert.Equal(["still there"], told);
+        Assert.Equal(["still there"], events);
         World.Run(1);
         Assert.True(dialogs.ShowError("broken", "8", null));
     }
@@ -85,44 +85,44 @@ public sealed class DialogTests
     [Fact]
     public void An_overlay_keeps_the_back_key_away_from_what_lies_below()
     {
-        dialogs.ShowInfo("Hello", () => told.Add("closed"));
+        dialogs.ShowInfo("Hello", () => events.Add("closed"));
         dialogs.ShowLoadingOverlay("Wait");
         dialogs.ShowLoadingOverlay("Wait");
         Assert.Equal(2, Shown);
         Back();
-        Assert.Empty(told);
+        Assert.Empty(events);
         dialogs.HideLoadingOverlay();
         dialogs.HideLoadingOverlay();
         World.Step();
         Assert.Equal(1, Shown);
         Back();
-        Assert.Equal(["closed"], told);
+        Assert.Equal(["closed"], events);
     }
 
     [Fact]
     public void What_a_new_scene_has_forgotten_closes_alone()
     {
-        dialogs.ShowInfo("Hello", () => told.Add("info"));
+        dialogs.ShowInfo("Hello", () => events.Add("info"));
         dialogs.ShowLoadingOverlay("");
-        navigation.PushNavigationCommand(new SceneNavigationCommand(() => told.Add("left the scene")));
+        navigation.PushNavigationCommand(new SceneNavigationCommand(() => events.Add("left the scene")));
         dialogs.HideLoadingOverlay();
         World.Step();
         Assert.Equal(1, Shown);
         Press("Close");
-        Assert.Equal(("info", 0), (string.Join(' ', told), Shown));
+        Assert.Equal(("info", 0), (string.Join(' ', events), Shown));
         navigation.PopNavigationCommand();
-        Assert.Equal(["info", "left the scene"], told);
+        Assert.Equal(["info", "left the scene"], events);
     }
 
     [Fact]
     public void Two_fingers_on_two_buttons_answer_once()
     {
-        navigation.PushNavigationCommand(new SceneNavigationCommand(() => told.Add("left the scene")));
-        dialogs.ShowUserDialog("Go on?", DialogButtonOptions.YesNo, answer => told.Add($"{answer}"));
+        navigation.PushNavigationCommand(new SceneNavigationCommand(() => events.Add("left the scene")));
+        dialogs.ShowUserDialog("Go on?", DialogButtonOptions.YesNo, result => events.Add($"{result}"));
         var view = dialogs.GetBelow<UserDialogView>()!;
         view.NegativeButtonPressed();
         view.PositiveButtonPressed();
-        Assert.Equal(["No"], told);
+        Assert.Equal(["No"], events);
     }
 
     [Theory]
@@ -130,26 +130,26 @@ public sealed class DialogTests
     [InlineData("Negative", "Close", "mailto:support@toybox.example?subject=Mobbi%20Feedback%20from%20Android%20In-App%20Review", 0)]
     public void Who_does_not_like_the_app_can_write_why(string first, string second, string opened, int left)
     {
-        ExternalLinks.Opened += told.Add;
+        ExternalLinks.Opened += events.Add;
         dialogs.ShowGoToStoreReviewDialog(null);
         World.Step();
         Press(first);
         Press(second);
-        Assert.Equal((opened, left), (string.Concat(told), Shown));
+        Assert.Equal((opened, left), (string.Concat(events), Shown));
     }
 
     [Fact]
     public void A_report_is_sent_or_not_and_a_letter_leaves_the_question_open()
     {
-        ExternalLinks.Opened += told.Add;
-        dialogs.ShowBugReportView(answer => told.Add($"{answer}"));
+        ExternalLinks.Opened += events.Add;
+        dialogs.ShowBugReportView(result => events.Add($"{result}"));
         World.Step();
         Press("Write");
         Assert.Equal(1, Shown);
         Press("Send");
-        dialogs.ShowBugReportView(answer => told.Add($"{answer}"));
+        dialogs.ShowBugReportView(result => events.Add($"{result}"));
         Back();
-        Assert.Equal(["mailto:support@toybox.example?subject=Request%20for%20Support%20from%20Quendal%20Game", "Ok", "Cancel"], told);
+        Assert.Equal(["mailto:support@toybox.example?subject=Request%20for%20Support%20from%20Quendal%20Game", "Ok", "Cancel"], events);
     }
 
     [Fact]

@@ -21,12 +21,12 @@ public sealed class GestureTests
     }
 
     /// <summary>Moves that many pixels in each frame.</summary>
-    void Stroke(params int[] steps)
+    void Drag(params int[] steps)
     {
-        var at = new Vector2(640, 360);
-        int finger = play.Press(at);
-        foreach (int step in steps) play.Move(finger, at += new Vector2(step, 0), 0);
-        play.Release(finger).Run(.05f);
+        var position = new Vector2(640, 360);
+        int pointerId = play.Press(position);
+        foreach (int step in steps) play.Move(pointerId, position += new Vector2(step, 0), 0);
+        play.Release(pointerId).Run(.05f);
     }
 
     [Theory]
@@ -46,7 +46,7 @@ public sealed class GestureTests
         swipe.Swiped += way => heard.Add($"{way}");
         swipe.CancelledSwipe += () => heard.Add("none");
         play.Run(.1f);
-        Stroke(steps);
+        Drag(steps);
         Assert.Equal([told], heard);
     }
 
@@ -61,7 +61,7 @@ public sealed class GestureTests
         row.onPanelsSettle += settled.Add;
         play.Run(.1f);
         float spacing = row.panels[1].AnchoredPosition.X;
-        Stroke(-30, -30, -30, -30, -30);
+        Drag(-30, -30, -30, -30, -30);
         play.Run(1);
         Assert.Equal([0, 1], settled);
         Assert.Equal(-spacing, row.panels[0].AnchoredPosition.X, .01f);
@@ -69,10 +69,10 @@ public sealed class GestureTests
         play.Tap(new Vector2(1270, 360)).Run(1);
         Assert.Equal([0, 1, 2], settled);
 
-        int finger = play.Press(new Vector2(640, 360));
-        play.Move(finger, new Vector2(440, 360), .5f);
+        int pointerId = play.Press(new Vector2(640, 360));
+        play.Move(pointerId, new Vector2(440, 360), .5f);
         Assert.Equal(-2 * spacing - 100, row.panels[0].AnchoredPosition.X, 1);
-        play.Run(.2f).Release(finger).Run(1);
+        play.Run(.2f).Release(pointerId).Run(1);
         row.BreadCrumbClicked(0);
         play.Run(2);
         Assert.Equal([0, 1, 2, 2, 0], settled);

@@ -61,20 +61,23 @@ public sealed class LayoutTests
     {
         SceneObject Make<T>(Action<T>? set = null) where T : Component, new()
         {
-            var thing = root.Rect.Add(typeof(T).Name).Object;
-            thing.Add<UiLabel>().Text = "<color=#ff0000>red</color>";
-            thing.Add(set);
-            return thing;
+            var sceneObject = root.Rect.Add(typeof(T).Name).Object;
+            sceneObject.Add<UiLabel>().Text = "<color=#ff0000>red</color>";
+            sceneObject.Add(set);
+            return sceneObject;
         }
         // Others may have chosen a language that lasts.
         Languages.Current = "English";
         var empty = new SceneObject("Empty");
         new SceneObject("Asleep", empty.Transform, isActive: false);
-        SceneObject row = Make<ScrollViewRowHider>(hider => hider.parentObject = empty), platform = Make<PlatformHider>(),
-            ios = Make<ShowOnlyOnIos>(), other = Make<ShowOnIosNotCorvel>(), english = Make<ShowOnlyInEnglish>(),
-            coloured = Make<ColorTagRemover>();
+        SceneObject row = Make<ScrollViewRowHider>(hider => hider.parentObject = empty);
+        SceneObject platform = Make<PlatformHider>();
+        SceneObject ios = Make<ShowOnlyOnIos>();
+        SceneObject other = Make<ShowOnIosNotCorvel>();
+        SceneObject english = Make<ShowOnlyInEnglish>();
+        SceneObject coloured = Make<ColorTagRemover>();
         World.Step();
-        Assert.Equal([false, true, false, false], new[] { row, platform, ios, other }.Select(thing => thing.IsActive));
+        Assert.Equal([false, true, false, false], new[] { row, platform, ios, other }.Select(sceneObject => sceneObject.IsActive));
         Assert.True(english.Get<UiLabel>()!.IsEnabled);
         Assert.StartsWith("<color", coloured.Get<UiLabel>()!.Text);
         Languages.Current = "German";

@@ -18,7 +18,7 @@ public sealed class NavigationTests
 
     Action Undo(string name) => () => undone.Add(name);
 
-    void Strike(Key key)
+    void PressKey(Key key)
     {
         Keyboard.Press(key);
         Keyboard.Release(key);
@@ -49,11 +49,11 @@ public sealed class NavigationTests
     {
         navigation.PushNavigationCommand(new ScreenNavigationCommand(Undo("screen")));
         navigation.PushNavigationCommand(new NoBackButtonNavigationCommand(Undo("overlay")));
-        Strike(Key.Back);
+        PressKey(Key.Back);
         Assert.Empty(undone);
         navigation.PopNavigationCommand();
-        Strike(Key.Back);
-        Strike(Key.Back);
+        PressKey(Key.Back);
+        PressKey(Key.Back);
         Assert.Equal(["overlay", "screen"], undone);
     }
 
@@ -66,9 +66,9 @@ public sealed class NavigationTests
         // A second gate is refused, and the first one stays.
         NavigationUtils.ShowAgeGateThen(Undo("never"), Undo("never"));
         Assert.True(NavigationUtils.IsAgeGateOpen);
-        Strike(Key.Back);
+        PressKey(Key.Back);
         Assert.Equal(("failed", false), (string.Join(' ', undone), NavigationUtils.IsAgeGateOpen));
-        Strike(Key.Back);
+        PressKey(Key.Back);
         Assert.Equal(["failed", "page"], undone);
     }
 }

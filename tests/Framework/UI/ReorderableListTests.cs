@@ -6,7 +6,7 @@ public sealed class ReorderableListTests
 {
     const int Height = 100;
 
-    readonly List<string> told = [];
+    readonly List<string> raisedEvents = [];
     readonly UiRoot root;
 
     public ReorderableListTests()
@@ -18,7 +18,7 @@ public sealed class ReorderableListTests
     }
 
     // From the top, one below the other, the first 50 pixels below the upper edge.
-    ZeltReorderableList Make(string name, float x, int items, Action<ZeltReorderableList>? set = null)
+    ZeltReorderableList AddList(string name, float x, int items, Action<ZeltReorderableList>? set = null)
     {
         var frame = root.Rect.Add(name, new(300, 720), new(x, 0), new(0, .5f));
         frame.Add<UiImage>();
@@ -37,18 +37,18 @@ public sealed class ReorderableListTests
             list.ContentLayout = column;
             set?.Invoke(list);
         });
-        list.OnElementRemoved += item => told.Add($"removed {item.FromIndex}");
-        list.OnElementGrabbed += _ => told.Add("grabbed");
-        list.OnElementRepositioned += _ => told.Add("moved");
-        list.OnElementDropped += item => told.Add($"dropped {item.FromIndex}>{item.ToIndex}");
-        list.OnElementAdded += item => told.Add($"added {item.FromIndex}>{item.ToIndex}");
+        list.OnElementRemoved += item => raisedEvents.Add($"removed {item.FromIndex}");
+        list.OnElementGrabbed += _ => raisedEvents.Add("grabbed");
+        list.OnElementRepositioned += _ => raisedEvents.Add("moved");
+        list.OnElementDropped += item => raisedEvents.Add($"dropped {item.FromIndex}>{item.ToIndex}");
+        list.OnElementAdded += item => raisedEvents.Add($"added {item.FromIndex}>{item.ToIndex}");
         World.Run(.1f);
         return list;
     }
 
     static string Order(ZeltReorderableList list) => string.Join(' ', list.Content.Transform.Children.Select(child => child.Name));
 
-    static Vector2 Spot(int item, float x = 150) => new(x, 720 - Height * (item + .5f));
+    static Vector2 PixelOf(int item, float x = 150) => new(x, 720 - Height * (item + .5f));
 
     static void Drag(Vector2 from, Vector2 to, float holdFor, float seconds = 1)
     {
@@ -70,89 +70,91 @@ public sealed class ReorderableListTests
     [InlineData(1.5f, "begin long longend end")]
     public void A_touch_is_a_tap_a_long_press_or_neither(float seconds, string events)
     {
-        var list = Make("a", 0, 3);
+        var list = AddList("a", 0, 3);
         var element = list.Content.Transform.Children[1].Object.Get<ZeltReorderableListElement>()!;
-        element.OnTouchBegin += (_, _) => told.Add("begin");
-        element.OnTap += (_, _) => told.Add("tap");
-        element.OnLongPressBegin += (_, _) => told.Add("long");
-        element.OnLongPressEnd += (_, _) => told.Add("longend");
-        element.OnTouchEnd += (_, _) => told.Add("end");
-        Pointers.Press(1, Spot(1));
+        element.OnTouchBegin += (_, _) => raisedEvents.Add("begin");
+        element.OnTap += (_, _) => raisedEvents.Add("tap");
+        element.OnLongPressBegin += (_, _) => raisedEvents.Add("long");
+        element.OnLongPressEnd += (_, _) => raisedEvents.Add("longend");
+        element.OnTouchEnd += (_, _) => raisedEvents.Add("end");
+        Pointers.Press(1, PixelOf(1));
         World.Run(seconds);
         Pointers.Release(1);
         World.Run(.1f);
-        Assert.Equal(events, string.Join(' ', told));
+        Assert.Equal(events, string.Join(' ', raisedEvents));
     }
 
     [Fact]
     public void An_ordinary_drag_scrolls_and_a_long_press_moves_the_item()
     {
-        var list = Make("a", 0, 12);
+        var list = AddList("a", 0, 12);
         float before = list.Content.AnchoredPosition.Y;
-        Drag(Spot(4), Spot(2), holdFor: .1f);
+        Drag(PixelOf(4), PixelOf(2), holdFor: .1f);
         Assert.True(list.Content.AnchoredPosition.Y > before + Height);
-        Assert.Empty(told);
+        Assert.Empty(raisedEvents);
         list.Get<UiScrollView>()!.Position = new(0, 1);
 
-        Drag(Spot(1), Spot(3), holdFor: 1.2f);
+        Drag(PixelOf(1), PixelOf(3), holdFor: 1.2f);
         Assert.Equal("a0 a2 a3 a1 a4", Order(list)[..14]);
-        Assert.Equal(["removed 1", "grabbed", "moved", "dropped 1>3", "added 1>3"], told);
-        told.Clear();
-        Drag(Spot(0), Spot(5), holdFor: 1.2f);
-        Assert.Equal(["removed 0", "grabbed", "moved", "moved", "moved", "moved", "dropped 0>5", "added 0>5"], told);
+        Assert.Equal(["removed 1", "grabbed", "moved", "dropped 1>3", "added 1>3"], raisedEvents);
+        raisedEvents.Clear();
+        Drag(PixelOf(0), PixelOf(5), holdFor: 1.2f);
+        Assert.Equal(["removed 0", "grabbed", "moved", "moved", "moved", "moved", "dropped 0>5", "added 0>5"], raisedEvents);
     }
 
     [Fact]
     public void What_is_let_go_outside_goes_back()
     {
-        var list = Make("a", 0, 4);
+        var list = AddList("a", 0, 4);
         var element = list.Content.Transform.Children[2].Object.Get<ZeltReorderableListElement>()!;
-        element.OnDragEnd += (_, _) => told.Add("end");
-        Drag(Spot(2), new(900, 300), holdFor: 1.2f);
+        element.OnDragEnd += (_, _) => raisedEvents.Add("end");
+        Drag(PixelOf(2), new(900, 300), holdFor: 1.2f);
         Assert.Equal("a0 a1 a2 a3", Order(list));
-        Assert.Equal(["removed 2", "grabbed", "added 2>2", "end"], told);
+        Assert.Equal(["removed 2", "grabbed", "added 2>2", "end"], raisedEvents);
         Assert.Null(Scenes.FindObject("Fake"));
         // It can be touched again.
-        Drag(Spot(2), Spot(0), holdFor: 1.2f);
+        Drag(PixelOf(2), PixelOf(0), holdFor: 1.2f);
         Assert.Equal("a2 a0 a1 a3", Order(list));
     }
 
     [Fact]
     public void Handlers_can_forbid_a_grab_and_a_drop()
     {
-        var list = Make("a", 0, 4);
+        var list = AddList("a", 0, 4);
         list.OnElementDropped += static item => item.Cancel();
-        Drag(Spot(0), Spot(2), holdFor: 1.2f);
+        Drag(PixelOf(0), PixelOf(2), holdFor: 1.2f);
         Assert.Equal("a0 a1 a2 a3", Order(list));
-        told.Clear();
+        raisedEvents.Clear();
         list.OnElementRemoved += static item => item.Cancel();
-        Drag(Spot(0), Spot(2), holdFor: 1.2f);
-        Assert.Equal(("a0 a1 a2 a3", "removed 0"), (Order(list), string.Join(' ', told)));
+        Drag(PixelOf(0), PixelOf(2), holdFor: 1.2f);
+        Assert.Equal(("a0 a1 a2 a3", "removed 0"), (Order(list), string.Join(' ', raisedEvents)));
     }
 
     [Fact]
     public void Items_go_to_other_lists_as_far_as_there_is_room()
     {
-        ZeltReorderableList one = Make("a", 0, 3), other = Make("b", 400, 2, static list => list.maxItems = 3);
-        Drag(Spot(0), Spot(1, 550), holdFor: 1.2f);
+        ZeltReorderableList one = AddList("a", 0, 3);
+        ZeltReorderableList other = AddList("b", 400, 2, static list => list.maxItems = 3);
+        Drag(PixelOf(0), PixelOf(1, 550), holdFor: 1.2f);
         Assert.Equal(("a1 a2", "b0 a0 b1"), (Order(one), Order(other)));
         bool isTold = false;
         other.OnElementDroppedWithMaxItems += _ => isTold = true;
-        Drag(Spot(0), Spot(1, 550), holdFor: 1.2f);
+        Drag(PixelOf(0), PixelOf(1, 550), holdFor: 1.2f);
         Assert.Equal(("a1 a2", "b0 a0 b1", true), (Order(one), Order(other), isTold));
         // A list that may give something away takes it, and the other one gets that.
         other.IsDisplacable = true;
-        Drag(Spot(0), Spot(1, 550), holdFor: 1.2f);
+        Drag(PixelOf(0), PixelOf(1, 550), holdFor: 1.2f);
         Assert.Equal(("a0 a2", "b0 a1 b1"), (Order(one), Order(other)));
     }
 
     [Fact]
     public void A_copy_leaves_the_item_in_its_place()
     {
-        ZeltReorderableList shop = Make("a", 0, 2, static list => list.CloneDraggedObject = true), basket = Make("b", 400, 1);
-        Drag(Spot(1), Spot(0, 550), holdFor: 1.2f);
+        ZeltReorderableList shop = AddList("a", 0, 2, static list => list.CloneDraggedObject = true);
+        ZeltReorderableList basket = AddList("b", 400, 1);
+        Drag(PixelOf(1), PixelOf(0, 550), holdFor: 1.2f);
         Assert.Equal(("a0 a1", "a1 b0"), (Order(shop), Order(basket)));
-        Drag(Spot(0, 550), Spot(1, 550), holdFor: 1.2f);
+        Drag(PixelOf(0, 550), PixelOf(1, 550), holdFor: 1.2f);
         Assert.Equal(("a0 a1", "b0 a1"), (Order(shop), Order(basket)));
     }
 }

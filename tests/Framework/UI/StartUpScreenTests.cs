@@ -4,7 +4,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class StartUpScreenTests
 {
-    readonly List<(string What, double When)> told = [];
+    readonly List<(string What, double When)> events = [];
 
     public StartUpScreenTests()
     {
@@ -22,8 +22,8 @@ public sealed class StartUpScreenTests
         var group = new SceneObject("Picture").Add<UiRoot>().Object.Add<UiGroup>();
         var splash = new SceneObject("Splash")
             .Add<SplashScreen>(splash => (splash.splashGroup, splash.nextSceneNameForVantaro) = (group, "Next"));
-        splash.OnFadeOut += _ => told.Add(("fades", Time.Now));
-        Scenes.SceneLoaded += scene => told.Add((scene.Name, Time.Now));
+        splash.OnFadeOut += _ => events.Add(("fades", Time.Now));
+        Scenes.SceneLoaded += scene => events.Add((scene.Name, Time.Now));
         return splash;
     }
 
@@ -48,8 +48,8 @@ public sealed class StartUpScreenTests
         // Too late to change anything.
         Touch();
         World.Run(9);
-        Assert.Equal(["fades", "Next"], told.Select(static entry => entry.What));
-        Assert.Equal([goes, goes + 1.5f], told.Select(static entry => MathF.Round((float)entry.When, 1)));
+        Assert.Equal(["fades", "Next"], events.Select(static entry => entry.What));
+        Assert.Equal([goes, goes + 1.5f], events.Select(static entry => MathF.Round((float)entry.When, 1)));
     }
 
     [Fact]
@@ -57,17 +57,17 @@ public sealed class StartUpScreenTests
     {
         var parent = new SceneObject("Parent").Transform;
         parent.LocalScale = new(.5f);
-        var thing = new SceneObject("Thing");
-        thing.Add<AnimateIn>(animation => animation.localScaleAffector = parent);
-        Assert.Equal(1.34f, thing.Transform.LocalScale.X, .001f);
+        var sceneObject = new SceneObject("Thing");
+        sceneObject.Add<AnimateIn>(animation => animation.localScaleAffector = parent);
+        Assert.Equal(1.34f, sceneObject.Transform.LocalScale.X, .001f);
         World.Run(.2f);
-        thing.IsActive = false;
-        thing.IsActive = true;
-        Assert.Equal(1.34f, thing.Transform.LocalScale.X, .001f);
+        sceneObject.IsActive = false;
+        sceneObject.IsActive = true;
+        Assert.Equal(1.34f, sceneObject.Transform.LocalScale.X, .001f);
         World.Run(.25f);
-        Assert.True(thing.Transform.LocalScale.X > 2.01f);
+        Assert.True(sceneObject.Transform.LocalScale.X > 2.01f);
         World.Run(.2f);
-        Assert.Equal(2, thing.Transform.LocalScale.X);
+        Assert.Equal(2, sceneObject.Transform.LocalScale.X);
     }
 
     [Fact]

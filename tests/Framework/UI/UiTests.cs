@@ -55,22 +55,22 @@ public sealed class UiTests
     [InlineData(true, 30, 30, false)]
     public void A_drag_across_goes_to_the_outer_view(bool isVertical, float x, float y, bool goesOut)
     {
-        UiRect Content(UiScrollView scroll) => scroll.Content = scroll.View.Add("Content", new(4000, 4000));
-        var outer = root.Rect.Add("Outer", new(400, 400)).Object.Add<UiScrollView>(scroll =>
-            (scroll.IsVertical, scroll.IsHorizontal) = (!isVertical, isVertical));
+        UiRect Content(UiScrollView scrollView) => scrollView.Content = scrollView.Viewport.Add("Content", new(4000, 4000));
+        var outer = root.Rect.Add("Outer", new(400, 400)).Object.Add<UiScrollView>(scrollView =>
+            (scrollView.IsVertical, scrollView.IsHorizontal) = (!isVertical, isVertical));
         var inner = Content(outer).Add("Inner", new(300, 300)).Object.Add<ScrollRectNested>(scroll =>
             (scroll.IsVertical, scroll.IsHorizontal, scroll.parentScrollRect) = (isVertical, !isVertical, outer));
         Content(inner);
-        var finger = new PointerEvent { Position = new(600, 300), PressPosition = new(600, 300) };
-        inner.OnPointerDown(finger);
-        finger.Position += new Vector2(x, y);
-        inner.OnDragBegin(finger);
+        var pointer = new PointerEvent { Position = new(600, 300), PressPosition = new(600, 300) };
+        inner.OnPointerDown(pointer);
+        pointer.Position += new Vector2(x, y);
+        inner.OnDragBegin(pointer);
         Assert.Equal((goesOut, !goesOut), (outer.IsDragged, inner.IsDragged));
-        finger.Position += new Vector2(20, 20);
-        inner.OnDrag(finger);
+        pointer.Position += new Vector2(20, 20);
+        inner.OnDrag(pointer);
         Assert.Equal(goesOut, outer.Content!.AnchoredPosition != default);
         Assert.Equal(!goesOut, inner.Content!.AnchoredPosition != default);
-        inner.OnDragEnd(finger);
+        inner.OnDragEnd(pointer);
         Assert.False(outer.IsDragged || inner.IsDragged);
     }
 
@@ -84,13 +84,14 @@ public sealed class UiTests
             label.Object.Add<MultiLineArabicFixer>(fixer => fixer.centerAlignForArabic = centred);
             return label;
         }
-        UiLabel left = Write(false), centred = Write(true);
+        UiLabel left = Write(false);
+        UiLabel centred = Write(true);
         Assert.Equal(["aaaa ", "bbbb ", "cccc"], left.SplitLines());
         World.Step();
         Assert.Equal(("aaaa bbbb cccc", Align.LowerLeft), (left.Text, left.Align));
 
         Languages.Current = "Arabic";
-        VantaroLanguage.Tell("ar");
+        VantaroLanguage.RaiseLanguageChange("ar");
         World.Step();
         Assert.Equal(("cccc\nbbbb \naaaa ", Align.LowerRight, Align.Lower), (left.Text, left.Align, centred.Align));
 
@@ -100,12 +101,12 @@ public sealed class UiTests
         Assert.Equal("cccc\nbbbb \naaaa ", left.Text);
         left.Text = "dddd\neeee";
         centred.Text = "مرحبا بكم في المزرعة";
-        VantaroLanguage.Tell("ar");
+        VantaroLanguage.RaiseLanguageChange("ar");
         World.Step();
         Assert.Equal(("eeee\ndddd", "مرحبا بكم في المزرعة"), (left.Text, centred.Text));
 
         Languages.Current = "English";
-        VantaroLanguage.Tell("en");
+        VantaroLanguage.RaiseLanguageChange("en");
         World.Step();
         Assert.Equal(("eeee\ndddd", Align.LowerLeft), (left.Text, left.Align));
     }
@@ -113,15 +114,15 @@ public sealed class UiTests
     [Fact]
     public void An_item_scrolls_to_the_top_below_the_border()
     {
-        var scroll = root.Rect.Add("List", new(200, 300)).Object.Add<UiScrollView>();
-        var content = scroll.Content = scroll.View.Add("Content", new(200, 2000), anchor: new(.5f, 1));
+        var scrollView = root.Rect.Add("List", new(200, 300)).Object.Add<UiScrollView>();
+        var content = scrollView.Content = scrollView.Viewport.Add("Content", new(200, 2000), anchor: new(.5f, 1));
         content.Object.Add<UiColumn>(column => (column.Padding, column.Align) = (new(20), Align.UpperLeft));
         var items = Enumerable.Range(0, 10).Select(i => content.Add($"{i}", new(100, 50))).ToArray();
-        scroll.SnapToVertical(items[0]);
+        scrollView.SnapToVertical(items[0]);
         Assert.Equal(Vector2.Zero, content.AnchoredPosition);
-        scroll.SnapToVertical(items[4]);
+        scrollView.SnapToVertical(items[4]);
         Assert.Equal(new(0, 200), content.AnchoredPosition);
-        scroll.SnapToVertical(items[1]);
+        scrollView.SnapToVertical(items[1]);
         Assert.Equal(new(0, 50), content.AnchoredPosition);
     }
 
@@ -129,10 +130,10 @@ public sealed class UiTests
     public void A_stored_shape_is_shown_where_nothing_is_shown_yet()
     {
         Vector3[] corners = [new(0, 0, 0), new(0, 1, 0), new(2, 0, 0)];
-        var thing = new SceneObject("Thing", isActive: false);
-        var renderer = thing.Add<MeshRenderer>();
-        var mesh = thing.Add<CombinedMesh>(mesh => mesh.SetMeshProperties(new Vector2[3], corners, [0, 1, 2]));
-        thing.IsActive = true;
+        var sceneObject = new SceneObject("Thing", isActive: false);
+        var renderer = sceneObject.Add<MeshRenderer>();
+        var mesh = sceneObject.Add<CombinedMesh>(mesh => mesh.SetMeshProperties(new Vector2[3], corners, [0, 1, 2]));
+        sceneObject.IsActive = true;
         Assert.Equal(corners, renderer.Mesh.Vertices);
         Assert.Equal(new(2, 1, 0), renderer.Mesh.Bounds.Max);
         var shown = renderer.Mesh;

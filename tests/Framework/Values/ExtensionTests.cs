@@ -10,9 +10,9 @@ public sealed class ExtensionTests
     [Fact]
     public void Only_the_parts_that_are_given_change()
     {
-        Vector3 place = new(1, 2, 3);
-        Assert.Equal(new(1, 5, 3), place.With(y: 5));
-        Assert.Equal(new(1, 2, 2), place.Add(z: -1));
+        Vector3 position = new(1, 2, 3);
+        Assert.Equal(new(1, 5, 3), position.With(y: 5));
+        Assert.Equal(new(1, 2, 2), position.Add(z: -1));
         Assert.Equal(new(0, 2), new Vector2(1, 2).With(x: 0));
         Assert.Equal(new(1, 4), new Vector2(1, 2).Add(y: 2));
         Assert.Equal(new(.1f, .2f, .3f, 0), new Tint(.1f, .2f, .3f).With(a: 0));

@@ -11,7 +11,7 @@ public sealed class NonAllocCollectionTests
         return text;
     }
 
-    static NonAllocCollection<char> Make(int capacity, string text)
+    static NonAllocCollection<char> CreateCollection(int capacity, string text)
     {
         var letters = new NonAllocCollection<char>(capacity);
         foreach (char letter in text) letters.Push(letter);
@@ -21,7 +21,7 @@ public sealed class NonAllocCollectionTests
     [Fact]
     public void It_grows_and_shrinks_at_both_ends()
     {
-        var letters = Make(3, "ab");
+        var letters = CreateCollection(3, "ab");
         letters.Unshift('c');
         Assert.Equal(("cab", 'c', 'b', 2), (Read(letters), letters.First, letters.Last, letters.LastIndex));
         letters.Shift();
@@ -45,7 +45,7 @@ public sealed class NonAllocCollectionTests
     [InlineData(-1, "")]
     public void All_behind_one_go(int index, string left)
     {
-        var letters = Make(4, "abcd");
+        var letters = CreateCollection(4, "abcd");
         letters.PopFrom(index);
         Assert.Equal(left, Read(letters));
     }
@@ -56,7 +56,7 @@ public sealed class NonAllocCollectionTests
     [InlineData(-1, "abcd")]
     public void All_before_one_go(int index, string left)
     {
-        var letters = Make(4, "abcd");
+        var letters = CreateCollection(4, "abcd");
         letters.PopTo(index);
         Assert.Equal(left, Read(letters));
     }
@@ -64,7 +64,9 @@ public sealed class NonAllocCollectionTests
     [Fact]
     public void Misuse_throws_and_changes_nothing()
     {
-        NonAllocCollection<char> full = Make(2, "ab"), empty = Make(2, ""), none = default;
+        NonAllocCollection<char> full = CreateCollection(2, "ab");
+        NonAllocCollection<char> empty = CreateCollection(2, "");
+        NonAllocCollection<char> none = default;
         Action[] misuses =
         [
             () => full.Push('c'), () => full.Unshift('c'), () => _ = full[2], () => _ = full[-1], () => empty.Pop(), () => empty.Shift(),

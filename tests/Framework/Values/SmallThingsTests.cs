@@ -12,12 +12,12 @@ public sealed class SmallThingsTests : IDisposable
     public SmallThingsTests()
     {
         World.Start();
-        Log.Written += Note;
+        Log.Written += AddLine;
     }
 
-    public void Dispose() => Log.Written -= Note;
+    public void Dispose() => Log.Written -= AddLine;
 
-    void Note(Log.Line line) => lines.Add((line.Level, line.Text));
+    void AddLine(Log.Line line) => lines.Add((line.Level, line.Text));
 
     [Fact]
     public void Log_lines_have_their_colour()
@@ -45,10 +45,10 @@ public sealed class SmallThingsTests : IDisposable
         int ticks = 0;
         MobileDevice.PerformHapticFeedback();
         Assert.StartsWith("[MobileDevice::PerformHapticFeedback] Exception: ", lines[^1].Item2);
-        MobileDevice.FindHaptics = () => () => ticks++;
+        MobileDevice.HapticsFactory = () => () => ticks++;
         MobileDevice.PerformHapticFeedback();
         Assert.Equal((1, "MobileDevice::PerformHapticFeedback"), (ticks, lines[^1].Item2));
-        MobileDevice.FindHaptics = null;
+        MobileDevice.HapticsFactory = null;
     }
 
     [Fact]
@@ -58,7 +58,7 @@ public sealed class SmallThingsTests : IDisposable
         ExternalLinks.Opened += opened.Add;
         BuildUtils.OpenPrivacyPolicy();
         BuildUtils.OpenTermsAndConditions();
-        Assert.Equal([BuildUtils.PrivacyPolicyAddress, BuildUtils.TermsAndConditionsAddress], opened);
+        Assert.Equal([BuildUtils.PrivacyPolicyUrl, BuildUtils.TermsAndConditionsUrl], opened);
     }
 
     [Fact]

@@ -45,11 +45,11 @@ public sealed class UtilsTests
         var curve = Utils.JumpCurve;
         Assert.Same(curve, Utils.JumpCurve);
         Assert.Equal(11, curve.Keys.Count);
-        for (float t = 0; t <= 1; t += .05f) Assert.Equal(MathF.Sin(t * MathF.PI), curve.At(t), .02f);
+        for (float t = 0; t <= 1; t += .05f) Assert.Equal(MathF.Sin(t * MathF.PI), curve.Evaluate(t), .02f);
 
         var lifted = Utils.SineCurve(10, 1, 1, decay: false, positive: true);
-        Assert.Equal((.5f, 1, .5f), (lifted.At(0), lifted.At(.5f), MathF.Round(lifted.At(1), 5)));
-        Assert.Equal(0, Utils.SineCurve(10, 1, 1, decay: true, positive: true).At(1));
+        Assert.Equal((.5f, 1, .5f), (lifted.Evaluate(0), lifted.Evaluate(.5f), MathF.Round(lifted.Evaluate(1), 5)));
+        Assert.Equal(0, Utils.SineCurve(10, 1, 1, decay: true, positive: true).Evaluate(1));
         Assert.Empty(Utils.SineCurve(-1, 1, 1).Keys);
     }
 
@@ -74,18 +74,19 @@ public sealed class UtilsTests
     {
         var camera = new SceneObject("Camera").Add<Camera>(camera => (camera.FieldOfView, camera.Aspect) = (90, 2));
         camera.Transform.Position = new(1, 2, -10);
-        var thing = new SceneObject("Thing").Transform;
-        thing.Position = new(3, 4, 5);
-        Assert.Equal(new(-29, 4, 5), Utils.ScreenLeftPosition(camera, thing), Near);
-        Assert.Equal(new(31, 4, 5), Utils.ScreenRightPosition(camera, thing), Near);
-        Assert.Equal(new(3, 17, 5), Utils.ScreenTopPosition(camera, thing), Near);
-        Assert.Equal(new(3, -13, 5), Utils.ScreenBottomPosition(camera, thing), Near);
+        var target = new SceneObject("Thing").Transform;
+        target.Position = new(3, 4, 5);
+        Assert.Equal(new(-29, 4, 5), Utils.ScreenLeftPosition(camera, target), IsNear);
+        Assert.Equal(new(31, 4, 5), Utils.ScreenRightPosition(camera, target), IsNear);
+        Assert.Equal(new(3, 17, 5), Utils.ScreenTopPosition(camera, target), IsNear);
+        Assert.Equal(new(3, -13, 5), Utils.ScreenBottomPosition(camera, target), IsNear);
         // Also where the camera looks down or aside.
         camera.Transform.Angles = new(20, 10, 0);
         foreach (float beyond in new[] { 0, 2f })
         {
-            var (left, top) = (camera.LeftEdge(thing.Position, beyond), camera.TopEdge(thing.Position, beyond));
-            Assert.Equal((thing.Position.Y, thing.Position.Z, thing.Position.X), (left.Y, left.Z, top.X));
+            var left = camera.LeftEdge(target.Position, beyond);
+            var top = camera.TopEdge(target.Position, beyond);
+            Assert.Equal((target.Position.Y, target.Position.Z, target.Position.X), (left.Y, left.Z, top.X));
             Assert.Equal(0, camera.ToViewport(left + new Vector3(beyond, 0, 0)).X, .0001f);
             Assert.Equal(1, camera.ToViewport(top - new Vector3(0, beyond, 0)).Y, .0001f);
         }
@@ -97,7 +98,7 @@ public sealed class UtilsTests
     public void A_letter_goes_to_the_mail_program()
     {
         string? opened = null;
-        ExternalLinks.Opened += address => opened = address;
+        ExternalLinks.Opened += url => opened = url;
         Utils.SendEmail("help@example.org", "Bär & Co + a hat?");
         Assert.Equal("mailto:help@example.org?subject=B%C3%A4r%20%26%20Co%20%2B%20a%20hat%3F", opened);
     }
@@ -116,5 +117,5 @@ public sealed class UtilsTests
         Assert.True(parent.IsAlive);
     }
 
-    static bool Near(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 1e-4f;
+    static bool IsNear(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 1e-4f;
 }

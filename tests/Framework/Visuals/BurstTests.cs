@@ -13,7 +13,7 @@ public sealed class BurstTests
         mouth = new("Mouth");
     }
 
-    EatingParticle[] Bits(KeyCurve? sizes = null, int poolSize = 20)
+    EatingParticle[] CreateParticles(KeyCurve? sizes = null, int poolSize = 20)
     {
         var crumb = new SceneObject("Crumb", isActive: false);
         crumb.Add<EatingParticle>(bit =>
@@ -31,7 +31,7 @@ public sealed class BurstTests
     public void Bits_fly_up_and_forward_and_vanish()
     {
         mouth.Transform.LocalAngles = new(0, 90, 0);
-        var bits = Bits();
+        var bits = CreateParticles();
         Assert.All(bits, bit => Assert.False(bit.pulpRenderer!.IsEnabled || bit.skinRenderer!.IsEnabled));
         mouth.Get<EatingParticles>()!.Burst(15, 5);
         World.Step();
@@ -44,7 +44,7 @@ public sealed class BurstTests
     [Fact]
     public void Small_bits_show_no_skin_and_a_second_throw_replaces_the_first()
     {
-        var bits = Bits(new((0, .4f), (1, .4f)), poolSize: 2);
+        var bits = CreateParticles(new((0, .4f), (1, .4f)), poolSize: 2);
         var eating = mouth.Get<EatingParticles>()!;
         eating.SetColors((Tint)Palette.Poppy, (Tint)Palette.Milk);
         eating.Burst(3, 1);

@@ -1,13 +1,13 @@
 using Mobbi;
 using Toybox.Synth;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
 public sealed class CrosserTests
 {
-    readonly PlaySession play = PlaySession.Open<Board>();
-    readonly TransitionData here = new SceneObject("Here").Add<TransitionData>();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
+    readonly TransitionData transitionData = new SceneObject("Here").Add<TransitionData>();
 
     sealed class Check : Component, IActiveSceneCheck
     {
@@ -24,8 +24,9 @@ public sealed class CrosserTests
     [Fact]
     public void It_goes_from_beyond_one_edge_to_beyond_the_other_and_can_be_touched()
     {
-        var balloon = Box("Balloon", y: 2).Add<Balloon>(it =>
-            (it.transitionData, it.chanceToAppear, it.direction, it.timeToMoveAcrossScreen) = (here, 1, ScreenCrosser.Direction.LEFT, 4));
+        var balloon = AddBox("Balloon", y: 2).Add<Balloon>(it =>
+            (it.transitionData, it.chanceToAppear, it.direction, it.timeToMoveAcrossScreen) =
+            (transitionData, 1, ScreenCrosser.Direction.LEFT, 4));
         play.Run(9.9f);
         Assert.False(balloon.Object.IsActive);
         play.Run(.2f);
@@ -42,8 +43,8 @@ public sealed class CrosserTests
     [Fact]
     public void Each_time_that_it_stays_away_it_is_likelier_to_come()
     {
-        var balloon = Box("Balloon").Add<Balloon>(it => (it.transitionData, it.chanceToAppear, it.timeBetweenAppearances) =
-            (here, -.95f, 1));
+        var balloon = AddBox("Balloon").Add<Balloon>(it => (it.transitionData, it.chanceToAppear, it.timeBetweenAppearances) =
+            (transitionData, -.95f, 1));
         play.Run(.1f);
         for (float chance = -.85f; chance < 0; chance += .1f)
         {
@@ -62,11 +63,15 @@ public sealed class CrosserTests
     [Fact]
     public void A_plane_loops_and_flies_on_upright_at_its_height()
     {
-        var puffs = new SceneObject("Puffs").Add<ParticleSystem>(static it => it.PlaysOnStart = false);
-        var plane = Box("Plane").Add<ScreenCrossingPlane>(it =>
+        var puffs = new SceneObject("Puffs").Add<ParticleSystem>(static particles => particles.PlaysOnStart = false);
+        var plane = AddBox("Plane").Add<ScreenCrossingPlane>(it =>
         {
-            (it.transitionData, it.chanceToAppear, it.direction, it.heightRange) = (here, 1, ScreenCrosser.Direction.RIGHT, new(1, 3));
-            (it.smokePuffs, it.chanceOfSmokePuff) = ([puffs], 0);
+            it.transitionData = transitionData;
+            it.chanceToAppear = 1;
+            it.direction = ScreenCrosser.Direction.RIGHT;
+            it.heightRange = new(1, 3);
+            it.smokePuffs = [puffs];
+            it.chanceOfSmokePuff = 0;
         });
         play.Run(15);
         Assert.Equal((3, 90), (plane.Transform.Position.Y, plane.Transform.LocalAngles.Y), (a, b) => MathF.Abs(a.Item1 - b.Item1)
@@ -84,8 +89,8 @@ public sealed class CrosserTests
     [Fact]
     public void A_gull_finishes_what_it_does_before_it_answers_again()
     {
-        var gull = Box("Gull");
-        var moves = gull.Add<Animator>(static it => it.Controller = new("Gull",
+        var gull = AddBox("Gull");
+        var moves = gull.Add<Animator>(static animator => animator.Controller = new("Gull",
             new AnimatorLayer("All", AnimatorState.Else(Clip.Loop("Flying", 1, static (_, _) => { }))))
         {
             Triggers = ["Bounce", "WagTail"],
@@ -93,7 +98,7 @@ public sealed class CrosserTests
         var voice = new SceneObject("Voice").Add<SoundSource>();
         gull.Add<ScreenCrossingSeagull>(it => (it.transitionData, it.chanceToAppear, it.timeToMoveAcrossScreen, it.animator,
             it.oneShotAudio, it.squawkSounds) =
-            (here, 1, 60, moves, voice, [new("squawk", Audio.Silence(.15f))]));
+            (transitionData, 1, 60, moves, voice, [new("squawk", Audio.Silence(.15f))]));
         play.Run(40).Tap("Gull");
         Assert.True(voice.IsPlaying && (moves.GetBool("Bounce") || moves.GetBool("WagTail")));
         play.Run(.15f).Tap("Gull");
@@ -107,14 +112,18 @@ public sealed class CrosserTests
     {
         var check = new SceneObject("Place").Add<Check>();
         var sound = new SceneObject("Sound").Add<SoundSource>();
-        var truck = Box("Truck");
+        var truck = AddBox("Truck");
         var look = truck.Add<SpriteRenderer>();
         look.Size = Vector2.One;
         List<string> told = [];
         var crosser = truck.Add<ScreenCrosser2022>(it =>
         {
-            (it.activeSceneCheckObject, it.visibiltyRenderer, it.loopAudio, it.baseChanceOfAppearance) = (check, look, sound, 1);
-            (it.direction, it.timeToCrossScreen) = (ScreenCrosser2022.CameoDirection.Yoyo, 5);
+            it.activeSceneCheckObject = check;
+            it.visibiltyRenderer = look;
+            it.loopAudio = sound;
+            it.baseChanceOfAppearance = 1;
+            it.direction = ScreenCrosser2022.CameoDirection.Yoyo;
+            it.timeToCrossScreen = 5;
             it.OnCrossingStart += it => told.Add(it.Transform.Position.X > 0 ? "from right" : "from left");
             it.OnCrossingEnd += _ => told.Add("end");
             it.OnTap += _ => told.Add("tap");
@@ -143,9 +152,9 @@ public sealed class CrosserTests
             cannons[2].Transform.Position.X),
             (a, b) => MathF.Abs(a.Item1 - b.Item1) + MathF.Abs(a.Item2 - b.Item2) + MathF.Abs(a.Item3 - b.Item3) < .01f);
         party.RevealConfetti();
-        Assert.All(cannons, it => Assert.False(it.Object.IsActive));
+        Assert.All(cannons, particles => Assert.False(particles.Object.IsActive));
         check.IsActiveScene = true;
         party.RevealConfetti();
-        Assert.All(cannons, it => Assert.True(it.IsPlaying));
+        Assert.All(cannons, particles => Assert.True(particles.IsPlaying));
     }
 }

@@ -1,12 +1,12 @@
 using Mobbi;
 using Mobbi.Effects;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
 public sealed class DressingTests
 {
-    readonly PlaySession play = PlaySession.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
     sealed class Check : Component, IActiveSceneCheck
     {
@@ -17,16 +17,22 @@ public sealed class DressingTests
     public void Near_scenery_scrolls_faster_and_comes_round_without_gaps()
     {
         var check = new SceneObject("Place").Add<Check>();
-        Transform far = new SceneObject("Far").Transform, near = new SceneObject("Near").Transform;
-        (far.LocalPosition, near.LocalPosition) = (new(0, 0, 30), new(0, 0, 10));
+        Transform far = new SceneObject("Far").Transform;
+        Transform near = new SceneObject("Near").Transform;
+        far.LocalPosition = new(0, 0, 30);
+        near.LocalPosition = new(0, 0, 10);
         var pebble = new SceneObject("Pebble").Transform;
-        ParallaxingElement[] distant = Tiles(far), middle = Tiles(near);
+        ParallaxingElement[] distant = Tiles(far);
+        ParallaxingElement[] middle = Tiles(near);
         middle[2].randomElements = [pebble];
         new SceneObject("Scenery").Add<ParallaxingController>(scenery =>
         {
-            (scenery.direction, scenery.activeSceneCheckObject) = (ParallaxingController.Direction.Right, check);
-            (scenery.elements.DistantBackgroundLayer, scenery.elements.DistantBackgroundElements) = (far, distant);
-            (scenery.elements.MidgroundLayer, scenery.elements.MidgroundElements) = (near, middle);
+            scenery.direction = ParallaxingController.Direction.Right;
+            scenery.activeSceneCheckObject = check;
+            scenery.elements.DistantBackgroundLayer = far;
+            scenery.elements.DistantBackgroundElements = distant;
+            scenery.elements.MidgroundLayer = near;
+            scenery.elements.MidgroundElements = middle;
         });
         play.Run(1);
         Assert.Equal([-22.5f, -7.5f, 7.5f], distant.Select(tile => tile.Transform.LocalPosition.X));
@@ -43,13 +49,13 @@ public sealed class DressingTests
         }
         Assert.True(wasHidden);
 
-        var before = middle[0].Transform.LocalPosition;
+        var previous = middle[0].Transform.LocalPosition;
         check.IsActiveScene = false;
         play.Run(1);
         check.IsActiveScene = true;
         ParallaxingSpeed.SceneMultiplier = 0;
         play.Run(1);
-        Assert.Equal(before, middle[0].Transform.LocalPosition);
+        Assert.Equal(previous, middle[0].Transform.LocalPosition);
 
         static ParallaxingElement[] Tiles(Transform layer) =>
             [.. Enumerable.Range(0, 3).Select(i => layer.Object.AddChild("Tile", new(15 * i - 15, 0, 0)).Add<ParallaxingElement>())];
@@ -92,7 +98,8 @@ public sealed class DressingTests
     {
         var now = new DateTime(2026, 1, 1, 15, 30, 0);
         var face = new SceneObject("Clock");
-        Transform hour = face.AddChild("Hour").Transform, minute = face.AddChild("Minute").Transform;
+        Transform hour = face.AddChild("Hour").Transform;
+        Transform minute = face.AddChild("Minute").Transform;
         var clock = face.Add<AnalogClock>(clock => (clock.hourHand, clock.minuteHand, clock.clock) = (hour, minute, () => now));
         play.Run(Time.Step);
         Shows(105, 180);
@@ -119,7 +126,7 @@ public sealed class DressingTests
         var body = plane.AddChild("Body");
         body.Add<SpriteRenderer>().Size = Vector2.One;
         SceneObject? gone = null;
-        body.Add<OffCameraHandler>().OnOffCamera += it => gone = it;
+        body.Add<OffCameraHandler>().OnOffCamera += sceneObject => gone = sceneObject;
         play.Run(Time.Step);
         Assert.Null(gone);
         plane.Transform.Position = new(50, 0, 0);

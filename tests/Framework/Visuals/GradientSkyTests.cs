@@ -4,14 +4,14 @@ namespace Toybox.Framework.Tests;
 
 public sealed class GradientSkyTests
 {
-    readonly Camera eye;
+    readonly Camera camera;
     readonly GradientSkyboxMaterial sky;
 
     public GradientSkyTests()
     {
         World.Start();
-        eye = new SceneObject("Camera").Add<Camera>(camera => (camera.Background, camera.ShowsSky) = (Tint.White, false));
-        sky = eye.Add<GradientSkyboxMaterial>();
+        this.camera = new SceneObject("Camera").Add<Camera>(camera => (camera.Background, camera.DrawsSky) = (Tint.White, false));
+        sky = this.camera.Add<GradientSkyboxMaterial>();
     }
 
     [Theory]
@@ -28,17 +28,17 @@ public sealed class GradientSkyTests
         else sky.SetPositions(end.Value, start.Value);
         Assert.Equal(endsAt, sky.TopColorEndPosition, 1e-5f);
         Assert.Equal(startsAt, sky.BottomColorStartPosition, 1e-5f);
-        Assert.Equal(sky.TopColorEndPosition, eye.Sky!.Properties.Number(SkyProperties.EndTop));
-        Assert.Equal(sky.BottomColorStartPosition, eye.Sky.Properties.Number(SkyProperties.StartBottom));
+        Assert.Equal(sky.TopColorEndPosition, camera.Sky!.Properties.Number(SkyProperties.EndTop));
+        Assert.Equal(sky.BottomColorStartPosition, camera.Sky.Properties.Number(SkyProperties.StartBottom));
     }
 
     [Fact]
     public void The_camera_shows_it_in_its_colours()
     {
-        Assert.Same(sky.SkyMaterial, eye.Sky);
-        Assert.True(eye is { ShowsSky: true, Background: null });
+        Assert.Same(sky.SkyMaterial, camera.Sky);
+        Assert.True(camera is { DrawsSky: true, Background: null });
         sky.SetColors((Tint)Palette.Ocean, (Tint)Palette.Milk);
-        Assert.Equal((Tint)Palette.Ocean, eye.Sky!.Properties.Tint(SkyProperties.TopColour));
-        Assert.Equal((Tint)Palette.Milk, eye.Sky.Properties.Tint(SkyProperties.BottomColour));
+        Assert.Equal((Tint)Palette.Ocean, camera.Sky!.Properties.Tint(SkyProperties.TopColour));
+        Assert.Equal((Tint)Palette.Milk, camera.Sky.Properties.Tint(SkyProperties.BottomColour));
     }
 }

@@ -25,7 +25,7 @@ public sealed class HeadTests
     T Head<T>(params Transform[] bones) where T : AbstractCharacterHead, new() =>
         body.Add<T>(head => head.neckSegments = bones.Length > 0 ? bones : [eyes]);
 
-    static Transform Thing(float x, float y, float z) => new SceneObject("Thing") { Transform = { Position = new(x, y, z) } }.Transform;
+    static Transform AddThing(float x, float y, float z) => new SceneObject("Thing") { Transform = { Position = new(x, y, z) } }.Transform;
 
     [Theory]
     [InlineData(5, 1, 5, 0, 45)]
@@ -37,7 +37,7 @@ public sealed class HeadTests
     [InlineData(4, 1, -3, 0, 45)]
     public void It_turns_to_what_interests_it_within_limits(float x, float y, float z, float nods, float turns)
     {
-        Head().ObjectOfInterest = Thing(x, y, z);
+        Head().ObjectOfInterest = AddThing(x, y, z);
         World.Run(2);
         Assert.Equal(nods, eyes.Angles.X, .5f);
         Assert.Equal(0, Angle.Difference(turns, eyes.Angles.Y), .5f);
@@ -48,7 +48,7 @@ public sealed class HeadTests
     {
         var middle = eyes.Object.AddChild("Middle").Transform;
         var top = middle.Object.AddChild("Top").Transform;
-        Head(top, middle, eyes).ObjectOfInterest = Thing(3, 1, 3);
+        Head(top, middle, eyes).ObjectOfInterest = AddThing(3, 1, 3);
         World.Run(2);
         // The base looks from where it is at rest: it takes its quarter of the way anew, and the others theirs.
         Assert.Equal([11.25f, 45 / 2f, 45], [eyes.Angles.Y, middle.Angles.Y, top.Angles.Y], (a, b) => MathF.Abs(a - b) < .6f);
@@ -57,19 +57,20 @@ public sealed class HeadTests
     [Fact]
     public void A_short_interest_ends_and_newer_ones_take_over()
     {
-        Transform one = Thing(2, 1, 4), other = Thing(-2, 1, 4);
+        Transform target = AddThing(2, 1, 4);
+        Transform other = AddThing(-2, 1, 4);
         var head = Head();
-        head.SetTemporaryObjectOfInterest(one, 1, overrideCurrent: false);
+        head.SetTemporaryObjectOfInterest(target, 1, overrideCurrent: false);
         World.Run(.5f);
         head.SetTemporaryObjectOfInterest(other, 1, overrideCurrent: false);
-        Assert.Equal(one, head.ObjectOfInterest);
+        Assert.Equal(target, head.ObjectOfInterest);
         head.SetTemporaryObjectOfInterest(other, 1, overrideCurrent: true);
         World.Run(.8f);
         Assert.Equal(other, head.ObjectOfInterest);
         World.Run(.3f);
         Assert.Null(head.ObjectOfInterest);
 
-        head.SetTemporaryObjectOfInterest(one, 9, overrideCurrent: false);
+        head.SetTemporaryObjectOfInterest(target, 9, overrideCurrent: false);
         body.IsActive = false;
         body.IsActive = true;
         Assert.Null(head.ObjectOfInterest);
@@ -112,7 +113,7 @@ public sealed class HeadTests
     public void Told_to_stop_it_drifts_back_and_a_reset_is_sudden()
     {
         var head = Head();
-        head.ObjectOfInterest = Thing(5, 1, 5);
+        head.ObjectOfInterest = AddThing(5, 1, 5);
         World.Run(2);
         head.CanLookAround = false;
         World.Step();
@@ -124,7 +125,7 @@ public sealed class HeadTests
         World.Run(2);
         head.ResetNeckRotations();
         Assert.Equal(Quaternion.Identity, eyes.LocalRotation);
-        using var log = new Lines();
+        using var log = new LogLines();
         eyes.Object.DestroyNow();
         head.ResetNeckRotations();
         Assert.Contains("[MobbiCharacterHead::ResetNeckRotations] Called at bad time (", log.Text);
@@ -136,7 +137,7 @@ public sealed class HeadTests
         // Right there, the angle of the body jumps between its two ends.
         body.Transform.LocalAngles = new(0, 180, 0);
         var head = Head();
-        head.ObjectOfInterest = Thing(5, 1, -5);
+        head.ObjectOfInterest = AddThing(5, 1, -5);
         for (int i = 0; i < 6; i++)
         {
             body.Transform.LocalAngles = new(0, i % 2 == 0 ? 179.9f : 180.1f, 0);
@@ -150,7 +151,7 @@ public sealed class HeadTests
     {
         var head = Head<Sleeper>();
         head.CanLookAround = true;
-        head.ObjectOfInterest = Thing(5, 1, 5);
+        head.ObjectOfInterest = AddThing(5, 1, 5);
         World.Run(1);
         Assert.Equal(Quaternion.Identity, eyes.LocalRotation);
         Assert.Equal(eyes, head.HeadTransform);
@@ -176,15 +177,15 @@ public sealed class HeadTests
     [Fact]
     public void Ears_flick_both_at_once_more_often_among_small_figures()
     {
-        Assert.Equal((300, 420, 280), Flicks<MobbiAnimalEars>(), Near);
-        Assert.Equal((300, 300, 400), Flicks<TottleAnimalEars>(), Near);
+        Assert.Equal((300, 420, 280), CountFlicks<MobbiAnimalEars>(), Near);
+        Assert.Equal((300, 300, 400), CountFlicks<TottleAnimalEars>(), Near);
 
         static bool Near((int, int, int) a, (int, int, int) b) =>
             Math.Abs(a.Item1 - b.Item1) < 60 && Math.Abs(a.Item2 - b.Item2) < 60 && Math.Abs(a.Item3 - b.Item3) < 60;
     }
 
     /// <summary>How often it was the left one, the right one and both, of a thousand.</summary>
-    static (int, int, int) Flicks<T>() where T : AbstractAnimalEars, new()
+    static (int, int, int) CountFlicks<T>() where T : AbstractAnimalEars, new()
     {
         var rabbit = new SceneObject("Rabbit");
         var animator = rabbit.Add<Animator>(static ears => ears.Controller =
@@ -193,11 +194,14 @@ public sealed class HeadTests
                 Triggers = ["DoEarFlick_L", "DoEarFlick_R"],
             });
         var ears = rabbit.Add<T>();
-        var (left, right, both) = (0, 0, 0);
+        int left = 0;
+        int right = 0;
+        int both = 0;
         for (int i = 0; i < 1000; i++)
         {
             ears.RandomEarFlick();
-            bool isLeft = animator.GetBool("DoEarFlick_L"), isRight = animator.GetBool("DoEarFlick_R");
+            bool isLeft = animator.GetBool("DoEarFlick_L");
+            bool isRight = animator.GetBool("DoEarFlick_R");
             if (isLeft && isRight) both++;
             else if (isLeft) left++;
             else if (isRight) right++;

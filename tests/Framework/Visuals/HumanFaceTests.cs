@@ -6,10 +6,11 @@ namespace Toybox.Framework.Tests;
 
 public sealed class HumanFaceTests
 {
-    static readonly Texture open = Texture.OfPixels(1, 1, new byte[4]), shut = Texture.OfPixels(1, 1, new byte[4]);
+    static readonly Texture open = Texture.FromPixels(1, 1, new byte[4]);
+    static readonly Texture shutEyes = Texture.FromPixels(1, 1, new byte[4]);
 
     readonly SceneObject head;
-    readonly Transform mark;
+    readonly Transform faceMarker;
     readonly ModelRenderer skin;
 
     public HumanFaceTests()
@@ -17,13 +18,13 @@ public sealed class HumanFaceTests
         World.Start();
         head = new("Head");
         skin = head.Add<ModelRenderer>();
-        mark = head.AddChild("Mark").Transform;
+        faceMarker = head.AddChild("Mark").Transform;
     }
 
     T Face<T>() where T : AbstractHumanFace, new() => head.Add<T>(face =>
-        (face.faceRenderer, face.faceExpressionTracker, face.eyesOpenTexture, face.eyesClosedTexture) = (skin, mark, open, shut));
+        (face.faceRenderer, face.faceExpressionTracker, face.eyesOpenTexture, face.eyesClosedTexture) = (skin, faceMarker, open, shutEyes));
 
-    void Shows(Vector3 expression)
+    void AssertExpression(Vector3 expression)
     {
         var offset = skin.Material.Properties.Vector(Surface.DecalOffset);
         Assert.Equal(-100 * expression.X, offset.X, 1e-4f);
@@ -35,31 +36,31 @@ public sealed class HumanFaceTests
     {
         var face = Face<MobbiHumanFace>();
         World.Run(.1f);
-        Shows(Smiling);
+        AssertExpression(Smiling);
         face.PushExpression(Laughing, 2, false);
         World.Run(1);
-        Shows(Laughing);
+        AssertExpression(Laughing);
         face.PushExpression(Surprised, 1, false);
         World.Run(.9f);
-        Shows(Surprised);
+        AssertExpression(Surprised);
         World.Run(2);
-        Shows(Laughing);
+        AssertExpression(Laughing);
         World.Run(.3f);
-        Shows(Smiling);
+        AssertExpression(Smiling);
 
         face.DefaultExpression = Happy;
         face.PushExpression(Sad, 9, false);
         face.PushExpression(Silly, 9, false);
         face.PushExpression(Angry, .5f, overwriteAllPrevious: true);
         World.Run(.4f);
-        Shows(Angry);
+        AssertExpression(Angry);
         World.Run(.3f);
-        Shows(Happy);
+        AssertExpression(Happy);
         face.PopExpression();
         face.PushExpression(Sad, 9, false);
         face.ClearExpressions();
         World.Run(.1f);
-        Shows(Happy);
+        AssertExpression(Happy);
     }
 
     [Fact]
@@ -67,17 +68,17 @@ public sealed class HumanFaceTests
     {
         Face<MobbiHumanFace>();
         World.Run(.1f);
-        mark.LocalPosition = Laughing;
+        faceMarker.LocalPosition = Laughing;
         World.Step();
-        Shows(Smiling);
+        AssertExpression(Smiling);
         World.Step();
-        Shows(Laughing);
-        mark.LocalPosition = new(-.003f, .0075f, 0);
+        AssertExpression(Laughing);
+        faceMarker.LocalPosition = new(-.003f, .0075f, 0);
         World.Run(.1f);
-        Shows(Laughing);
-        mark.LocalPosition = new(-.0024995f, .0075f, 0);
+        AssertExpression(Laughing);
+        faceMarker.LocalPosition = new(-.0024995f, .0075f, 0);
         World.Run(.1f);
-        Shows(mark.LocalPosition);
+        AssertExpression(faceMarker.LocalPosition);
     }
 
     [Fact]
@@ -90,9 +91,9 @@ public sealed class HumanFaceTests
         World.Run(2);
         head.IsActive = true;
         World.Run(.5f);
-        Shows(Yawning);
+        AssertExpression(Yawning);
         World.Run(.7f);
-        Shows(Smiling);
+        AssertExpression(Smiling);
     }
 
     [Fact]
@@ -115,7 +116,7 @@ public sealed class HumanFaceTests
         head.IsActive = false;
         Assert.False(IsShut());
 
-        bool IsShut() => skin.Material.Properties.Texture(Surface.Decal) == shut;
+        bool IsShut() => skin.Material.Properties.Texture(Surface.Decal) == shutEyes;
     }
 
     [Fact]

@@ -4,11 +4,12 @@ namespace Toybox.Framework.Tests;
 
 public sealed class PlasticMaterialTests
 {
-    static readonly Texture star = Paper(), stripes = Paper();
+    static readonly Texture star = CreateTexture();
+    static readonly Texture stripes = CreateTexture();
 
     public PlasticMaterialTests() => World.Start();
 
-    static Texture Paper() => Texture.OfPixels(1, 1, new byte[4]);
+    static Texture CreateTexture() => Texture.FromPixels(1, 1, new byte[4]);
 
     static KiroPlasticMaterial Brick(Action<KiroPlasticMaterial>? set = null, Colour? colour = null)
     {
@@ -20,7 +21,8 @@ public sealed class PlasticMaterialTests
     [Fact]
     public void Bricks_with_the_same_pictures_share_a_material_and_keep_their_own_colours()
     {
-        KiroPlasticMaterial red = Brick(plastic => (plastic.Decal, plastic.Color) = (star, Palette.Poppy)), blue =
+        KiroPlasticMaterial red = Brick(plastic => (plastic.Decal, plastic.Color) = (star, Palette.Poppy));
+        KiroPlasticMaterial blue =
             Brick(plastic => plastic.Decal = star);
         blue.Color = (Tint)Palette.Ocean;
         var shared = PlasticMaterialManager.GetSharedMaterialData((star, null, null));
@@ -40,10 +42,11 @@ public sealed class PlasticMaterialTests
     public void A_material_goes_with_its_last_user()
     {
         int before = PlasticMaterialManager.Count;
-        KiroPlasticMaterial one = Brick(plastic => plastic.BumpMap = star), other = one.Object.Copy().Get<KiroPlasticMaterial>()!;
+        KiroPlasticMaterial material = Brick(plastic => plastic.BumpMap = star);
+        KiroPlasticMaterial other = material.Object.Copy().Get<KiroPlasticMaterial>()!;
         Assert.Equal(before + 1, PlasticMaterialManager.Count);
         Assert.Equal(2, PlasticMaterialManager.GetSharedMaterialData((null, star, null)).Count);
-        one.Object.DestroyNow();
+        material.Object.DestroyNow();
         Assert.Equal(before + 1, PlasticMaterialManager.Count);
         World.End();
         Assert.Equal(0, PlasticMaterialManager.Count);
@@ -51,7 +54,7 @@ public sealed class PlasticMaterialTests
         World.Start();
         other = Brick();
         PlasticMaterialManager.RemoveMaterial(other);
-        using var log = new Lines();
+        using var log = new LogLines();
         PlasticMaterialManager.RemoveMaterial(other);
         Assert.Contains("Attempting to remove a material not added to cache (Brick)", log.Text);
     }
@@ -60,16 +63,16 @@ public sealed class PlasticMaterialTests
     public void Only_real_changes_are_written_and_zero_is_one()
     {
         var plastic = Brick(set => (set.Preset, set.DecalOffset, set.Smoothness) = (MaterialPreset.None, default, 0));
-        var values = plastic.renderer!.Properties;
-        Assert.True(values.Has(Surface.Smoothness) && values.Has(Surface.DecalOffset));
+        var properties = plastic.renderer!.Properties;
+        Assert.True(properties.Has(Surface.Smoothness) && properties.Has(Surface.DecalOffset));
         plastic.Smoothness = .7f;
         plastic.Smoothness = .70005f;
-        Assert.Equal(.7f, values.Number(Surface.Smoothness));
+        Assert.Equal(.7f, properties.Number(Surface.Smoothness));
         plastic.Color = new(.2f, .2f, .2f);
         plastic.Color = new(.200001f, .2f, .2f);
-        Assert.Equal(.2f, values.Tint(Surface.Colour).Red);
+        Assert.Equal(.2f, properties.Tint(Surface.Colour).Red);
         plastic.Color = Tint.Clear;
-        Assert.Equal(Tint.Clear, values.Tint(Surface.Colour));
+        Assert.Equal(Tint.Clear, properties.Tint(Surface.Colour));
     }
 
     [Fact]
@@ -85,7 +88,9 @@ public sealed class PlasticMaterialTests
         Assert.Equal((.7f, new(.25f), new(0, .75f)), (plastic.Smoothness, plastic.DecalTiling, plastic.DecalOffset));
 
         var kept = plastic.Clone();
-        (plastic.Color, plastic.DecalOffset, plastic.ShadingDepth) = (Tint.Black, default, 0);
+        plastic.Color = Tint.Black;
+        plastic.DecalOffset = default;
+        plastic.ShadingDepth = 0;
         plastic.SetFromClone(kept);
         Assert.Equal(kept, plastic.Clone());
     }
@@ -100,10 +105,11 @@ public sealed class PlasticMaterialTests
     [Fact]
     public void Without_a_renderer_it_says_so_and_does_no_harm()
     {
-        using var log = new Lines();
+        using var log = new LogLines();
         var lonely = new SceneObject("Nobody").Add<KiroPlasticMaterial>();
         Assert.Contains("[KiroPlasticMaterial::Init] Renderer is null", log.Text);
-        (lonely.Color, lonely.Decal) = (Tint.Black, star);
+        lonely.Color = Tint.Black;
+        lonely.Decal = star;
         lonely.Object.DestroyNow();
         Assert.DoesNotContain("not added to cache", log.Text);
     }

@@ -1,11 +1,11 @@
 using Mobbi;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
 public sealed class RainCloudTests
 {
-    readonly PlaySession play = PlaySession.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly RainCloud cloud;
 
     public RainCloudTests()
@@ -13,9 +13,9 @@ public sealed class RainCloudTests
         var drop = new SceneObject("Drop", isActive: false);
         drop.Add<ModelRenderer>();
         drop.Add<RainDrops>();
-        var thing = Box("Cloud", y: 2);
-        var look = thing.Add<ModelRenderer>();
-        cloud = thing.Add<RainCloud>(cloud => (cloud.cloudSprite, cloud.rainDrop) = (look, drop));
+        var sceneObject = AddBox("Cloud", y: 2);
+        var renderer = sceneObject.Add<ModelRenderer>();
+        cloud = sceneObject.Add<RainCloud>(cloud => (cloud.cloudSprite, cloud.rainDrop) = (renderer, drop));
         play.Run(Time.Step);
     }
 
@@ -58,9 +58,9 @@ public sealed class RainCloudTests
         float step = 0;
         for (int i = 0; i < 60 * 120; i++)
         {
-            var before = cloud.Transform.Position;
+            var previous = cloud.Transform.Position;
             play.Run(Time.Step);
-            step = MathF.Max(step, Vector3.Distance(before, cloud.Transform.Position));
+            step = MathF.Max(step, Vector3.Distance(previous, cloud.Transform.Position));
             Assert.True(MathF.Abs(cloud.Transform.Position.X - home.X) <= 1.7501f
                 && MathF.Abs(cloud.Transform.Position.Y - home.Y) <= .101f);
         }

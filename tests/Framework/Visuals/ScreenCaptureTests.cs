@@ -1,13 +1,13 @@
 using Mobbi;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
 public sealed class ScreenCaptureTests
 {
-    static readonly Texture[] pictures = [.. Enumerable.Range(0, 4).Select(_ => Texture.OfPixels(1, 1, new byte[4]))];
+    static readonly Texture[] pictures = [.. Enumerable.Range(0, 4).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
 
-    readonly PlaySession play = PlaySession.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly UiRoot canvas;
     readonly UiImage flash;
 
@@ -17,7 +17,7 @@ public sealed class ScreenCaptureTests
         flash = canvas.Rect.Add("Flash").Fill().Add<UiImage>();
     }
 
-    T Effect<T>(Action<T> set) where T : AbstractPhotoEffect, new()
+    T AddEffect<T>(Action<T> set) where T : AbstractPhotoEffect, new()
     {
         var frame = new SceneObject("Frame", isActive: false);
         frame.Add<UiImage>().Rect.Size = new(300, 200);
@@ -25,7 +25,9 @@ public sealed class ScreenCaptureTests
         frame.Add<RenderTexturePhoto>(it => it.photoImage = photo);
         var effect = canvas.Rect.Add("Photos").Fill().Object.Add<T>(it =>
         {
-            (it.framedPicturePrefab, it.flashImage, it.canvasScaler) = (frame, flash, canvas);
+            it.framedPicturePrefab = frame;
+            it.flashImage = flash;
+            it.canvasScaler = canvas;
             set(it);
         });
         play.Run(Time.Step);
@@ -41,11 +43,11 @@ public sealed class ScreenCaptureTests
     public void A_photo_flashes_and_flies_from_the_camera_to_the_middle()
     {
         var toy = new SceneObject("Toy") { Transform = { Position = new(-3, -2, 0) } }.Transform;
-        var effect = Effect<PhotoEffect>(it => (it.photos, it.mobbiCameraTransform) = (pictures, toy));
+        var effect = AddEffect<PhotoEffect>(it => (it.photos, it.mobbiCameraTransform) = (pictures, toy));
         Assert.False(flash.Object.IsActive);
         effect.DoDelyedPictureEffect(0);
         var frame = Assert.Single(Shown(effect));
-        Assert.Equal(Pixel(-3, -2), frame.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < 1);
+        Assert.Equal(PixelAt(-3, -2), frame.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < 1);
         Assert.Equal((1, pictures[1]), (flash.Colour.Alpha, PhotoOn(frame)));
         play.Run(.6f);
         Assert.Equal(new(640, 432), frame.AnchoredPosition, (a, b) => Vector2.Distance(a, b) < .1f);
@@ -64,7 +66,7 @@ public sealed class ScreenCaptureTests
     [Fact]
     public void More_photos_than_places_use_the_oldest_again_and_all_leave_together()
     {
-        var effect = Effect<PhotoEffectImageSelection>(it => (it.photos, it.mobbiCameraTransform, it.photoChoice) =
+        var effect = AddEffect<PhotoEffectImageSelection>(it => (it.photos, it.mobbiCameraTransform, it.photoChoice) =
             (pictures, it.Transform, 3));
         for (int i = 0; i < 6; i++, play.Run(.3f)) effect.DoPictureEffect();
         Assert.Equal(5, Shown(effect).Count);
@@ -80,14 +82,14 @@ public sealed class ScreenCaptureTests
     [InlineData(0, 200, 0, 1)]
     public void A_touch_sends_them_to_the_left_and_a_swipe_its_own_way(float x, float y, float wayX, float wayY)
     {
-        var effect = Effect<PhotoEffect>(it => (it.photos, it.mobbiCameraTransform) = (pictures, it.Transform));
+        var effect = AddEffect<PhotoEffect>(it => (it.photos, it.mobbiCameraTransform) = (pictures, it.Transform));
         effect.DoPictureEffect();
         play.Run(1);
         var frame = Assert.Single(Shown(effect));
-        var before = frame.AnchoredPosition;
-        int finger = play.Press(frame.AnchoredPosition);
-        play.Move(finger, frame.AnchoredPosition + new Vector2(x, y)).Release(finger).Run(.8f);
-        Assert.Equal(new(wayX, wayY), Vector2.Normalize(frame.AnchoredPosition - before), (a, b) => Vector2.Distance(a, b) < .01f);
+        var previous = frame.AnchoredPosition;
+        int pointerId = play.Press(frame.AnchoredPosition);
+        play.Move(pointerId, frame.AnchoredPosition + new Vector2(x, y)).Release(pointerId).Run(.8f);
+        Assert.Equal(new(wayX, wayY), Vector2.Normalize(frame.AnchoredPosition - previous), (a, b) => Vector2.Distance(a, b) < .01f);
         play.Run(.3f);
         Assert.Empty(Shown(effect));
     }
@@ -98,7 +100,7 @@ public sealed class ScreenCaptureTests
         Camera[] cameras = [.. Enumerable.Range(0, 2).Select(i => new SceneObject("Snap").Add<Camera>(it =>
             (it.Target, it.DrawsEveryFrame) = (new(8 + i, 8), false)))];
         int cleared = 0;
-        var effect = Effect<RenderTexturePhotoEffect>(it =>
+        var effect = AddEffect<RenderTexturePhotoEffect>(it =>
         {
             it.snapCameras = cameras;
             it.OnPhotosCleared += () => cleared++;

@@ -8,8 +8,9 @@ public sealed class ScreenWrapTests
     {
         protected override void Build()
         {
-            var eye = Add<Camera>(new(0, 3, -20), "Camera");
-            (eye.IsMain, eye.Transform.LocalAngles) = (true, new(12, 0, 0));
+            var camera = Add<Camera>(new(0, 3, -20), "Camera");
+            camera.IsMain = true;
+            camera.Transform.LocalAngles = new(12, 0, 0);
         }
     }
 
@@ -35,7 +36,7 @@ public sealed class ScreenWrapTests
             if (junk.IsSwitchingScreenSides) switches++;
         }
         Assert.InRange(switches, 2, 6);
-        Assert.All(seen, spot => Assert.True(Vector2.Clamp(spot, new(-.06f), new(1.06f)) == spot));
+        Assert.All(seen, position => Assert.True(Vector2.Clamp(position, new(-.06f), new(1.06f)) == position));
         Assert.Equal(2, junk.Transform.Position.Z, 1e-3f);
 
         junk.IsWorldWrapping = false;
@@ -48,7 +49,9 @@ public sealed class ScreenWrapTests
     public void A_body_keeps_its_speed()
     {
         var ball = new SceneObject("Ball").Add<PhysicsBody>();
-        (ball.HasGravity, ball.Drag, ball.Velocity) = (false, 0, new(6, 0, 0));
+        ball.UsesGravity = false;
+        ball.Drag = 0;
+        ball.Velocity = new(6, 0, 0);
         var wrap = ball.Add<ScreenWrap>();
         play.RunUntil(() => wrap.IsSwitchingScreenSides).Run(2);
         Assert.Equal(6, ball.Velocity.X, .01f);

@@ -4,33 +4,38 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SkyTests
 {
-    static readonly Texture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Texture.OfPixels(1, 1, new byte[4]))];
+    static readonly Texture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
 
     GlobalSky sky = null!;
-    SceneObject sun = null!, cloud = null!;
+    SceneObject sun = null!;
+    SceneObject cloud = null!;
 
     /// <summary>The sun shines over A and C, the cloud hangs over B and C, there elsewhere.</summary>
     void Build(TransitionSystem system)
     {
-        var thing = new SceneObject("Sky") { Transform = { Position = new(0, 8, 30) } };
-        sun = thing.AddChild("Sun_Group 1");
+        var sceneObject = new SceneObject("Sky") { Transform = { Position = new(0, 8, 30) } };
+        sun = sceneObject.AddChild("Sun_Group 1");
         sun.Add<BoxCollider>();
         var face = sun.Add<ModelRenderer>();
         sun.Add<Interactive_Sun>(it => it.sunSprites = [face]);
-        cloud = thing.AddChild("Rain cloud");
+        cloud = sceneObject.AddChild("Rain cloud");
         var drop = new SceneObject("Drop", isActive: false);
         drop.Add<ModelRenderer>();
         drop.Add<RainDrops>();
-        var look = cloud.Add<ModelRenderer>();
+        var renderer = cloud.Add<ModelRenderer>();
         cloud.Add<BoxCollider>();
-        cloud.Add<RainCloud>(it => (it.cloudSprite, it.rainDrop) = (look, drop));
-        sky = thing.Add<GlobalSky>(it =>
+        cloud.Add<RainCloud>(it => (it.cloudSprite, it.rainDrop) = (renderer, drop));
+        sky = sceneObject.Add<GlobalSky>(it =>
         {
             it.cameraRef = system.cameraWraperTransform;
-            (it.coverSky, it.backgroundSky) = (thing.AddChild("Cover").Add<SpriteRenderer>(), thing.AddChild("Back").Add<SpriteRenderer>());
-            (it.skyElements, it.skySceneBackgrounds, it.defaultPositions) = ([sun, cloud], pictures, [new(-5, 0, 0), new(5, 0, 0)]);
-            (it.skyElementsToggle_Scene0, it.skyElementsToggle_Scene1, it.skyElementsToggle_Scene2) =
-                ([true, false], [false, true], [true, true]);
+            (it.coverSky, it.backgroundSky) =
+                (sceneObject.AddChild("Cover").Add<SpriteRenderer>(), sceneObject.AddChild("Back").Add<SpriteRenderer>());
+            it.skyElements = [sun, cloud];
+            it.skySceneBackgrounds = pictures;
+            it.defaultPositions = [new(-5, 0, 0), new(5, 0, 0)];
+            it.skyElementsToggle_Scene0 = [true, false];
+            it.skyElementsToggle_Scene1 = [false, true];
+            it.skyElementsToggle_Scene2 = [true, true];
             it.skyElementsOffset = [new(), new(), new() { reposition = true, newPosition = [default, new(9, 1, 0)] }];
         });
         system.SceneChangeCompleted += sky.SkySetUp;
@@ -39,7 +44,7 @@ public sealed class SkyTests
     [Fact]
     public void It_becomes_that_of_the_next_place_behind_its_cover()
     {
-        var row = new Row(3, Build);
+        var row = new TestActivity(3, Build);
         var play = row.Open().Run(2);
         Assert.True(sun.Get<ModelRenderer>()!.IsEnabled && sun.Get<Collider>()!.IsEnabled && !cloud.Get<ModelRenderer>()!.IsEnabled);
         Assert.True(sky.coverSky.Colour.Alpha <= 0);
@@ -64,7 +69,7 @@ public sealed class SkyTests
     [Fact]
     public void A_swipe_closes_the_cover_in_its_own_direction()
     {
-        var row = new Row(3, Build);
+        var row = new TestActivity(3, Build);
         row.Open().Run(2);
         row.System.OnPointerDown(new() { Position = new(600, 300) });
         row.System.SetFloatTransitionValue(.1f);
@@ -82,7 +87,7 @@ public sealed class SkyTests
     public void Two_colours_melt_into_those_of_the_next_place()
     {
         GradientSkyboxMaterial colours = null!;
-        var row = new Row(2, system => colours = new SceneObject("Colours").Add<GradientSkyboxMaterial>());
+        var row = new TestActivity(2, system => colours = new SceneObject("Colours").Add<GradientSkyboxMaterial>());
         var play = row.Open();
         var blend = new SceneObject("Blend").Add<SkyGradientTransitionController>(it =>
             (it.transitionSystem, it.skyMaterial, it.skyColorsInSceneOrder) =

@@ -1,6 +1,6 @@
 using Mobbi;
 using Toybox.Synth;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
@@ -8,11 +8,11 @@ public sealed class SunTests
 {
     static readonly AnimatorLayer still = new("All", AnimatorState.Else(Clip.Loop("Still", 1, static (_, _) => { })));
 
-    readonly PlaySession play = PlaySession.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
-    static SoundClip Clip1(float seconds) => new("clip", Audio.Silence(seconds));
+    static SoundClip CreateClip(float seconds) => new("clip", Audio.Silence(seconds));
 
-    static Animator Moves(SceneObject thing) => thing.Add<Animator>(static moves => moves.Controller = new("Sky", still)
+    static Animator AddAnimator(SceneObject sceneObject) => sceneObject.Add<Animator>(static moves => moves.Controller = new("Sky", still)
     {
         Bools = ["IsAnimating", "singleClick", "multiSpin", "Held"],
         Triggers = ["Pulse", "Bounce", "Spin"],
@@ -20,9 +20,9 @@ public sealed class SunTests
 
     (T Sun, Transform Rays) Sun<T>(Action<T, Transform> set) where T : AbstractSun2022, new()
     {
-        var thing = Box("Sun");
-        var rays = thing.AddChild("Rays").Transform;
-        var sun = thing.Add<T>(sun => set(sun, rays));
+        var sceneObject = AddBox("Sun");
+        var rays = sceneObject.AddChild("Rays").Transform;
+        var sun = sceneObject.Add<T>(sun => set(sun, rays));
         play.Run(Time.Step);
         return (sun, rays);
     }
@@ -67,7 +67,7 @@ public sealed class SunTests
     public void A_finger_keeps_it_spinning_and_a_lost_window_leaves_it_whole()
     {
         var (sun, rays) = Sun<SpriteSun2022>(static (sun, rays) => sun.raysTransform = rays);
-        int finger = play.Press("Sun");
+        int pointerId = play.Press("Sun");
         play.Run(8);
         Assert.Equal(180, Speed(rays), 2f);
         World.Focus(false);
@@ -75,7 +75,7 @@ public sealed class SunTests
         World.Focus(true);
         play.Run(1);
         Assert.Equal(0, Speed(rays));
-        Assert.Equal(0, finger);
+        Assert.Equal(0, pointerId);
     }
 
     [Fact]
@@ -90,11 +90,13 @@ public sealed class SunTests
     [Fact]
     public void The_moon_and_the_painted_sun_finish_before_they_begin_again()
     {
-        SceneObject moon = Box("Moon", 2), sun = Box("Painted sun", -2);
-        var (source, moves) = (moon.Add<SoundSource>(), Moves(moon));
-        moon.Add<SpriteMoon2022>(it => (it.animator, it.audioVarriables) = (moves, new(source, Clip1(.5f))));
-        var rays = Moves(sun);
-        sun.Add<SpriteSun2022_2>(it => (it.raysAnimator, it.audioVarriables) = (rays, new(sun.Add<SoundSource>(), Clip1(1))));
+        SceneObject moon = AddBox("Moon", 2);
+        SceneObject sun = AddBox("Painted sun", -2);
+        var source = moon.Add<SoundSource>();
+        var moves = AddAnimator(moon);
+        moon.Add<SpriteMoon2022>(it => (it.animator, it.audioVarriables) = (moves, new(source, CreateClip(.5f))));
+        var rays = AddAnimator(sun);
+        sun.Add<SpriteSun2022_2>(it => (it.raysAnimator, it.audioVarriables) = (rays, new(sun.Add<SoundSource>(), CreateClip(1))));
         play.Run(Time.Step).Tap("Moon").Tap("Painted sun");
         Assert.True(source.IsPlaying && rays.GetBool("IsAnimating"));
         play.Run(1).Tap("Moon");
@@ -114,26 +116,26 @@ public sealed class SunTests
     [Fact]
     public void The_third_quick_click_spins_a_sun_fast_and_a_finger_holds_it_at_that()
     {
-        var thing = Box("Sun");
-        var moves = Moves(thing);
-        thing.Add<Interactive_Sun>(sun => sun.animator = moves);
+        var sceneObject = AddBox("Sun");
+        var moves = AddAnimator(sceneObject);
+        sceneObject.Add<Interactive_Sun>(sun => sun.animator = moves);
         play.Run(Time.Step).Tap("Sun").Run(6);
-        Assert.Equal(-50, Angle.Difference(0, thing.Transform.LocalAngles.Z), 1f);
+        Assert.Equal(-50, Angle.Difference(0, sceneObject.Transform.LocalAngles.Z), 1f);
         play.Tap("Sun").Tap("Sun").Tap("Sun");
         Assert.True(moves.GetBool("multiSpin") && !moves.GetBool("singleClick"));
         play.Press("Sun");
         play.Run(2);
         Assert.True(moves.GetBool("singleClick"));
-        Assert.Equal(-40, Speed(thing.Transform), 1f);
+        Assert.Equal(-40, Speed(sceneObject.Transform), 1f);
     }
 
     [Fact]
     public void A_cloud_goes_round_and_rains_when_it_is_tapped()
     {
-        var thing = Box("Cloud");
-        thing.Add<ModelRenderer>().SortingOrder = 5;
-        var rain = thing.AddChild("Rain").Add<ParticleSystem>();
-        var cloud = thing.Add<Cloud2022>(cloud => cloud.rainParticleSystem = rain);
+        var sceneObject = AddBox("Cloud");
+        sceneObject.Add<ModelRenderer>().SortingOrder = 5;
+        var rain = sceneObject.AddChild("Rain").Add<ParticleSystem>();
+        var cloud = sceneObject.Add<Cloud2022>(cloud => cloud.rainParticleSystem = rain);
         play.Run(Time.Step);
         Assert.Equal((4, 0), (rain.SortingOrder, rain.Rate));
         play.Tap("Cloud");
@@ -145,32 +147,32 @@ public sealed class SunTests
         play.Run(1.2f);
         Assert.Equal(0, rain.Rate);
 
-        thing.Transform.Position = new(-75.01f, 1, 2);
+        sceneObject.Transform.Position = new(-75.01f, 1, 2);
         play.Run(Time.Step);
-        Assert.Equal(new(75, 1, 2), thing.Transform.Position);
+        Assert.Equal(new(75, 1, 2), sceneObject.Transform.Position);
         cloud.cloudSpeed = 1;
         play.Run(Time.Step);
-        Assert.Equal(-75, thing.Transform.Position.X);
+        Assert.Equal(-75, sceneObject.Transform.Position.X);
     }
 
     [Fact]
     public void A_distant_cloud_that_has_left_the_picture_comes_in_on_the_other_side()
     {
         var wrapper = Camera.Main!.Transform;
-        var thing = Box("Cloud");
-        thing.Add<SpriteRenderer>().Size = new(2);
-        var rain = thing.AddChild("Rain").Add<ParticleSystem>();
-        thing.Add<DriftingCloud>(cloud => (cloud.driftSpeed, cloud.xOffset, cloud.zOffset, cloud.particleSystem) = (2, 3, 10, rain));
+        var sceneObject = AddBox("Cloud");
+        sceneObject.Add<SpriteRenderer>().Size = new(2);
+        var rain = sceneObject.AddChild("Rain").Add<ParticleSystem>();
+        sceneObject.Add<DriftingCloud>(cloud => (cloud.driftSpeed, cloud.xOffset, cloud.zOffset, cloud.particleSystem) = (2, 3, 10, rain));
         new SceneObject("Sky").Add<SunAndCloudsController>(sky =>
-            (sky.camWrapperTransform, sky.distBGElements) = (wrapper, [thing.Get<DriftingCloud>()!]));
+            (sky.camWrapperTransform, sky.distBGElements) = (wrapper, [sceneObject.Get<DriftingCloud>()!]));
         play.Run(1);
-        Assert.Equal(5, thing.Transform.Position.X, .1f);
+        Assert.Equal(5, sceneObject.Transform.Position.X, .1f);
         play.Tap("Cloud").Run(3);
         Assert.Equal(30, rain.Rate);
-        Assert.Equal(-3, thing.Transform.Position.X, 1f);
+        Assert.Equal(-3, sceneObject.Transform.Position.X, 1f);
         play.Run(1);
-        int finger = play.Press("Cloud");
-        play.Run(.1f).Release(finger);
+        int pointerId = play.Press("Cloud");
+        play.Run(.1f).Release(pointerId);
         Assert.Equal(0, rain.Rate);
     }
 }

@@ -1,6 +1,6 @@
 using Mobbi;
 using Mobbi.VyxWater;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
@@ -13,16 +13,16 @@ public sealed class WaterTests
         Triggers = ["Splash"],
     };
 
-    readonly PlaySession play = PlaySession.Open<Board>();
+    readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
-    static SceneObject Drops()
+    static SceneObject CreateDrops()
     {
         var drops = new SceneObject("Drops", isActive: false);
         drops.Add<Animator>(static moves => moves.Controller = WaterTests.drops);
         return drops;
     }
 
-    ProceduralWater Pool(Action<ProceduralWater>? set = null)
+    ProceduralWater AddPool(Action<ProceduralWater>? set = null)
     {
         var water = new SceneObject("Water").Add(set);
         play.Run(2 * Time.Step);
@@ -39,7 +39,7 @@ public sealed class WaterTests
     public void Its_width_and_its_wave_fit_whole_segments(float width, float spacing, float wave, int segments, int waveSegments,
         float length)
     {
-        var water = Pool(water => (water.waterSize.X, water.widthSegSpacing, water.idleWaveLength) = (width, spacing, wave));
+        var water = AddPool(water => (water.waterSize.X, water.widthSegSpacing, water.idleWaveLength) = (width, spacing, wave));
         Assert.Equal((segments, waveSegments, length), (water.WidthSegments, water.WaveSegments, water.idleWaveLength));
         Assert.Equal(segments * spacing, water.waterSize.X, 1e-3f);
         play.Run(1);
@@ -48,9 +48,11 @@ public sealed class WaterTests
     [Fact]
     public void A_splash_runs_to_both_sides_and_the_water_calms_down()
     {
-        var water = Pool(water => (water.idleWaveHeight, water.damping, water.splashPrefab, water.splashPoolSize) = (0, .1f, Drops(), 2));
+        var water = AddPool(water =>
+            (water.idleWaveHeight, water.damping, water.splashPrefab, water.splashPoolSize) = (0, .1f, CreateDrops(), 2));
         int middle = water.WidthSegments / 2;
-        float edge = HeightAt(water, 0), still = HeightAt(water, middle);
+        float edge = HeightAt(water, 0);
+        float still = HeightAt(water, middle);
         water.Splash(default, new(0, -4));
         Assert.All(Scenes.FindAll<Animator>(), drops => Assert.Equal(Vector3.One, drops.Transform.LocalScale));
         play.Run(.1f);
@@ -70,7 +72,7 @@ public sealed class WaterTests
     [Fact]
     public void Unseen_it_stands_still()
     {
-        var water = Pool(water => water.waterSize = new(10, 4));
+        var water = AddPool(water => water.waterSize = new(10, 4));
         float before = HeightAt(water, 5);
         play.Run(.5f);
         Assert.NotEqual(before, HeightAt(water, 5));
@@ -86,28 +88,28 @@ public sealed class WaterTests
     [InlineData(1)]
     public void A_touch_on_its_front_pushes_the_surface_down_there(float level)
     {
-        var water = Pool(water => water.idleWaveHeight = 0);
+        var water = AddPool(water => water.idleWaveHeight = 0);
         water.Transform.Position = new(0, level, 0);
-        var splash = Drops();
+        var splash = CreateDrops();
         splash.Add<Splash>();
         var splashes = new SceneObject("Splashes").Add<SplashController>(it => it.splashPrefab = splash);
         var taps = water.Add<TapWaterSplasher>(taps => taps.proceduralWater = water);
         play.Run(Time.Step);
-        taps.OnFacePointerDown(new() { Position = Pixel(2, level - .1f) });
+        taps.OnFacePointerDown(new() { Position = PixelAt(2, level - .1f) });
         Assert.Equal((2, level), (splashes.Splashes[0].Transform.Position.X, splashes.Splashes[0].Transform.Position.Y), (a, b) =>
             MathF.Abs(a.Item1 - b.Item1) < .01f && a.Item2 == b.Item2);
         float still = HeightAt(water, 52);
         play.Run(.1f);
         Assert.True(HeightAt(water, 52) < still - .1f);
         // A flat camera never looks down on the surface.
-        taps.OnSurfPointerDown(new() { Position = Pixel(2) });
+        taps.OnSurfPointerDown(new() { Position = PixelAt(2) });
         Assert.False(splashes.Splashes[1].Object.IsActive);
     }
 
     [Fact]
     public void Splashes_are_used_in_turn_and_hide_themselves()
     {
-        var splash = Drops();
+        var splash = CreateDrops();
         splash.Add<Splash>();
         var splashes = new SceneObject("Splashes").Add<SplashController>(it => it.splashPrefab = splash);
         for (int i = 0; i < 6; i++) splashes.SplashAt(new(i, 0, 0), .5f);
@@ -127,7 +129,7 @@ public sealed class WaterTests
     [InlineData(90, 1, 1)]
     public void What_goes_through_the_surface_fast_enough_splashes(float speed, float down, float up)
     {
-        var splash = Drops();
+        var splash = CreateDrops();
         splash.Add<Splash>();
         var splashes = new SceneObject("Splashes").Add<SplashController>(it => it.splashPrefab = splash);
         var stone = new SceneObject("Stone") { Transform = { Position = new(1, .02f, 0) } };
@@ -142,12 +144,12 @@ public sealed class WaterTests
         if (down > 0) Assert.Equal(new(1, 0, 0), splashes.Splashes[0].Transform.Position, (a, b) => Vector3.Distance(a, b) < 1e-3f);
     }
 
-    static SceneObject Puff()
+    static SceneObject CreatePuff()
     {
         var puff = new SceneObject("Puff", isActive: false);
         var cotton = puff.AddChild("Cotton");
-        var look = cotton.Add<ModelRenderer>();
-        puff.Add<SteamParticle>(it => (it.particleTransform, it.particleRenderer) = (cotton.Transform, look));
+        var renderer = cotton.Add<ModelRenderer>();
+        puff.Add<SteamParticle>(it => (it.particleTransform, it.particleRenderer) = (cotton.Transform, renderer));
         return puff;
     }
 
@@ -156,7 +158,7 @@ public sealed class WaterTests
     {
         var pot = new SceneObject("Pot") { Transform = { Position = new(2, 0, 0) } };
         var steam = pot.Add<Steam>(steam => (steam.spawnMesh, steam.steamParticlePrefab) =
-            (Model.Of(static b => b.Box(new(1, 1, 1), .1f)), Puff()));
+            (Model.Create(static mesh => mesh.AddBox(new(1, 1, 1), .1f)), CreatePuff()));
         play.Run(Time.Step);
         for (int i = 0; i < 50; i++) Assert.True(steam.GetRandomPointOnMeshWithNormalPointingUpIsh().Y > 0);
         steam.StartSteam();
@@ -180,7 +182,7 @@ public sealed class WaterTests
         var lid = new SceneObject("Lid");
         Vertex[] down = [.. Enumerable.Range(0, 3).Select(i => new Vertex(new(i, 0, i * i), new(0, -1, .1f * i), Paint.Tinted))];
         var steam = lid.Add<Steam>(steam => (steam.spawnMesh, steam.steamParticlePrefab) =
-            (Model.Of(_ => new Mesh(down, [0, 1, 2])), Puff()));
+            (Model.Create(_ => new Mesh(down, [0, 1, 2])), CreatePuff()));
         play.Run(Time.Step);
         Assert.Contains(down, vertex => vertex.Position == steam.GetRandomPointOnMeshWithNormalPointingUpIsh());
     }
@@ -210,7 +212,7 @@ public sealed class WaterTests
         suds.StopSuds(disposeSuds: true);
         play.Run(Time.Step);
         Assert.Empty(bath.GetAllBelow<SpriteRenderer>());
-        using var log = new Lines();
+        using var log = new LogLines();
         suds.StartSuds(5, 1);
         play.Run(2 * Time.Step);
         Assert.Contains("No particles in MobbiSudsEmitter! Did you Init()?", log.Text);
@@ -219,15 +221,15 @@ public sealed class WaterTests
     [Fact]
     public void Blobs_fill_their_picture_from_the_start_and_join_at_its_edges()
     {
-        var eye = new SceneObject("Eye").Add<Camera>(eye => (eye.OrthographicSize, eye.Target) = (2, new(64, 64)));
+        var camera = new SceneObject("Eye").Add<Camera>(camera => (camera.OrthographicSize, camera.Target) = (2, new(64, 64)));
         new SceneObject("Shimmer").Add<Mobbi.PobblesBoat.WaterSurfaceEffect>(it => (it.renderTextureCamera, it.metaBallPrefab) =
-            (eye, new("Blob", isActive: false)));
+            (camera, new("Blob", isActive: false)));
         play.Run(Time.Step);
-        var blobs = eye.Transform.Children.Where(blob => blob.Object.IsActive).ToList();
+        var blobs = camera.Transform.Children.Where(blob => blob.Object.IsActive).ToList();
         Assert.InRange(blobs.Count, 25, 50);
         Assert.All(blobs.Where(blob => MathF.Abs(blob.LocalPosition.X) is > 1 and < 2), blob =>
             Assert.Contains(blobs, other => MathF.Abs(MathF.Abs(other.LocalPosition.X - blob.LocalPosition.X) - 4) < 1e-4f));
         play.Run(10);
-        Assert.InRange(eye.Transform.Children.Count(blob => blob.Object.IsActive), 50, 100);
+        Assert.InRange(camera.Transform.Children.Count(blob => blob.Object.IsActive), 50, 100);
     }
 }

@@ -36,8 +36,8 @@ public sealed class WaterToolTests
     {
         var nozzle = new SceneObject("Nozzle");
         var line = nozzle.Add<LineRenderer>();
-        var spray = new SceneObject("Spray").Add<ParticleSystem>(static it => (it.PlaysOnStart, it.Rate) = (false, 0));
-        var jet = nozzle.Add<WaterStream>(it => it.hitParticleSystems = [spray]);
+        var particles = new SceneObject("Spray").Add<ParticleSystem>(static system => (system.PlaysOnStart, system.Rate) = (false, 0));
+        var jet = nozzle.Add<WaterStream>(it => it.hitParticleSystems = [particles]);
         Transform? met = null;
         jet.OnStreamHit += it => met = it;
         jet.SetActive(true);
@@ -52,11 +52,13 @@ public sealed class WaterToolTests
         Run(jet, .1f);
         Assert.Same(wall.Transform, met);
         Assert.Equal(1, line[line.Count - 1].Z, .01f);
-        Assert.True(spray.Count >= 5);
-        Assert.Equal(-Vector3.UnitZ, spray.Transform.Forward, (a, b) => Vector3.Distance(a, b) < .01f);
+        Assert.True(particles.Count >= 5);
+        Assert.Equal(-Vector3.UnitZ, particles.Transform.Forward, (a, b) => Vector3.Distance(a, b) < .01f);
 
         // Some jets pass through all but what they are meant for.
-        (wall.Layer, jet.waterCollisionMask, met) = (8, 1 << 9, null);
+        wall.Layer = 8;
+        jet.waterCollisionMask = 1 << 9;
+        met = null;
         Run(jet, .5f);
         Assert.Null(met);
         jet.waterCollisionMask |= 1 << 8;
@@ -78,42 +80,44 @@ public sealed class WaterToolTests
         Assert.Equal((0, false), (line.Count, jet.IsActive));
     }
 
-    static MeshRenderer[] Waves(Action<WaterWave> set)
+    static MeshRenderer[] AddWaves(Action<WaterWave> set)
     {
         var rings = new SceneObject("Rings");
         rings.Add<MeshRenderer>();
         rings.Add<WaterWave>(wave =>
         {
-            (wave.endOffsetValue, wave.startTilingValue, wave.endTilingValue) = (new(0, 1), Vector2.One, Vector2.One);
+            wave.endOffsetValue = new(0, 1);
+            wave.startTilingValue = Vector2.One;
+            wave.endTilingValue = Vector2.One;
             set(wave);
         });
         World.Step();
         return [.. rings.GetAllBelow<MeshRenderer>()];
     }
 
-    static float[] Places(MeshRenderer[] waves) => [.. waves.Select(wave => wave.Properties.Vector(Surface.DecalOffset).Y)];
+    static float[] WavePositions(MeshRenderer[] waves) => [.. waves.Select(wave => wave.Properties.Vector(Surface.DecalOffset).Y)];
 
     [Fact]
     public void Waves_follow_each_other_and_run_out()
     {
-        var waves = Waves(static _ => { });
+        var waves = AddWaves(static _ => { });
         World.Run(.25f);
-        Assert.Equal([.25f, .75f], Places(waves), (a, b) => MathF.Abs(a - b) < .05f);
+        Assert.Equal([.25f, .75f], WavePositions(waves), (a, b) => MathF.Abs(a - b) < .05f);
         var rings = waves[0].Get<WaterWave>()!;
         rings.StopWaves(2);
         World.Run(1);
         rings.StartWaves();
         World.Run(2.25f);
-        Assert.Equal([.25f, .75f], Places(waves), (a, b) => MathF.Abs(a - b) < .05f);
+        Assert.Equal([.25f, .75f], WavePositions(waves), (a, b) => MathF.Abs(a - b) < .05f);
         rings.StopWaves(.1f);
         World.Run(2);
-        Assert.Equal([1, 1], Places(waves));
+        Assert.Equal([1, 1], WavePositions(waves));
     }
 
     [Fact]
     public void Without_a_run_up_the_second_wave_shows_when_its_turn_comes()
     {
-        var waves = Waves(static wave => wave.prewarm = false);
+        var waves = AddWaves(static wave => wave.prewarm = false);
         Assert.Equal([true, false], waves.Select(wave => wave.IsEnabled));
         World.Run(.6f);
         Assert.Equal([true, true], waves.Select(wave => wave.IsEnabled));

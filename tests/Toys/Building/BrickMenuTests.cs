@@ -46,7 +46,8 @@ public sealed class BrickMenuTests
         // A copy has places of its own.
         Assert.Equal(built.GetAllBelow<AttachPoint>(), building.TottleAttachPoints);
         for (int i = 0; i < 5; i++) play.Tap("Brick in the menu").Run(.5f);
-        Tint poppy = Palette.Poppy, sky = Palette.Sky;
+        Tint poppy = Palette.Poppy;
+        Tint sky = Palette.Sky;
         Assert.Equal([poppy, sky, poppy, sky], Bricks.Select(static brick => brick.Get<KiroPlasticMaterial>()!.Color));
         play.Drag("Arch in the menu", to: new(0, 3, 0)).Run(.5f);
         Assert.Equal(4, Bricks.Count());
@@ -87,11 +88,11 @@ public sealed class BrickMenuTests
     [InlineData(false, .1f, false)]
     public void A_brick_with_a_number_speaks_it_when_it_is_tapped(bool isNumber, float seconds, bool speaks)
     {
-        Texture[] prints = [.. Enumerable.Range(0, 4).Select(static _ => Texture.OfPixels(1, 1, new byte[4]))];
+        Texture[] prints = [.. Enumerable.Range(0, 4).Select(static _ => Texture.FromPixels(1, 1, new byte[4]))];
         var brick = new SceneObject("Number");
         brick.Transform.Position = new(0, 3, 0);
         brick.Add<BoxCollider>();
-        brick.Add<ModelRenderer>().Properties.Set(Surface.Decal, isNumber ? prints[2] : Texture.OfPixels(1, 1, new byte[4]));
+        brick.Add<ModelRenderer>().Properties.Set(Surface.Decal, isNumber ? prints[2] : Texture.FromPixels(1, 1, new byte[4]));
         var mouth = brick.Add<SoundSource>();
         brick.Add<NumberCallBlock>(block => (block.aSource, block.numberTextures) = (mouth, prints));
         play.Run(.1f).Hold("Number", seconds);

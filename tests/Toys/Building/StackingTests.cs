@@ -14,7 +14,7 @@ public sealed class StackingTests
     sealed class Yard : Scene
     {
         // Fingers carry things before the building.
-        const float Front = -2;
+        const float FrontZ = -2;
 
         BrickBuildingController building = null!;
 
@@ -23,20 +23,20 @@ public sealed class StackingTests
             Add<Camera>(new(0, 3, -20), "Camera").IsMain = true;
             Add("Floor", new(0, -.5f, 0)).Add<BoxCollider>().Size = new(40, 1, 20);
             building = Add<BrickBuildingController>(name: "Building");
-            var shape = BrickShape.Block(16, 1, deep: 4);
+            var shape = BrickShape.Block(16, 1, depth: 4);
             var plate = Add("Plate");
             plate.Add<Silhouette>().Corners = shape.Side;
-            building.basePlates = [plate.Add<BasePlate>(piece => piece.attachPointVariations = plate.Places(shape))];
+            building.basePlates = [plate.Add<BasePlate>(piece => piece.attachPointVariations = plate.AddAttachPoints(shape))];
             var foot = Stand(Brick("Left foot", BrickShape.Block(2)), building.basePlates[0], -1.5f);
             Stand(Brick("Right foot", BrickShape.Block(2)), building.basePlates[0], 1.5f);
             var gate = Stand(Brick("Gate", BrickShape.Arch()), foot, 1.5f);
-            Stand(Add(Toy.Person(Characters.Noor), name: "Noor").WithStacking(Front), gate, 1);
+            Stand(Add(Toy.Person(Characters.Noor), name: "Noor").WithStacking(FrontZ), gate, 1);
         }
 
         BuildComponent Brick(string name, BrickShape shape)
         {
             var brick = Add(new StackingBrick(shape, Palette.Poppy), name: name);
-            brick.Require<BrickBuildingProp>().draggingPlane = new(0, 0, Front);
+            brick.Require<BrickBuildingProp>().draggingPlane = new(0, 0, FrontZ);
             return brick.Require<BuildComponent>();
         }
 
@@ -59,14 +59,14 @@ public sealed class StackingTests
         Assert.True(noor.IsSitting);
         Assert.Equal(Grid.Layer * 7, noor.Transform.Position.Y, 1e-3f);
 
-        int finger = play.Press("Gate");
-        play.Move(finger, Camera.Main!.ToScreen(new(7, 4, 0)).AsVector2(), .4f);
+        int pointerId = play.Press("Gate");
+        play.Move(pointerId, Camera.Main!.ToScreen(new(7, 4, 0)).AsVector2(), .4f);
         Assert.Equal("Left foot, Plate, Right foot", Anchored);
         Assert.Equal(["Noor"], play.Find<BuildComponent>("Gate").ModuleBricks.Select(piece => piece.Name));
         Assert.True(noor.IsSitting && noor.Transform.Position.X > 5);
 
         // Back between the feet it stands from peg to peg.
-        play.Move(finger, Camera.Main.ToScreen(new(.1f, 2.4f, 0)).AsVector2(), .4f).Run(.4f).Release(finger);
+        play.Move(pointerId, Camera.Main.ToScreen(new(.1f, 2.4f, 0)).AsVector2(), .4f).Run(.4f).Release(pointerId);
         Assert.Equal("Gate, Left foot, Noor, Plate, Right foot", Anchored);
     }
 }

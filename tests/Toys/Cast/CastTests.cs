@@ -12,22 +12,22 @@ public sealed class CastTests
         World.Start();
         (string Name, Toy Toy)[] all =
         [
-            .. Characters.All.Select(look => (look.Name, Toy.Person(look))),
-            .. Characters.All.Select(look => ("round " + look.Name, Toy.RoundPerson(look))),
+            .. Characters.All.Select(appearance => (appearance.Name, Toy.Person(appearance))),
+            .. Characters.All.Select(appearance => ("round " + appearance.Name, Toy.RoundPerson(appearance))),
             .. Species.Names.Select(name => (name, Toy.Animal(name))),
         ];
-        Parallel.ForEach(all, who => who.Toy.Puppet!.Triangles(DetailLevel.Far));
+        Parallel.ForEach(all, who => who.Toy.Puppet!.TriangleCount(DetailLevel.Far));
 
         Assert.All(all, who =>
         {
-            var puppet = who.Toy.Puppet!;
-            Assert.InRange(puppet.Triangles(DetailLevel.Near), 1000, 11_500);
-            Assert.InRange(puppet.Triangles(DetailLevel.Middle), 300, 1500);
-            Assert.InRange(puppet.Triangles(DetailLevel.Far), 80, 400);
+            var model = who.Toy.Puppet!;
+            Assert.InRange(model.TriangleCount(DetailLevel.Near), 1000, 11_500);
+            Assert.InRange(model.TriangleCount(DetailLevel.Middle), 300, 1500);
+            Assert.InRange(model.TriangleCount(DetailLevel.Far), 80, 400);
 
-            var room = Bounds.Of(PlacesOf(who.Toy));
-            Assert.True(MathF.Abs(room.Min.Y) < .07f, $"{who.Name} stands at {room.Min.Y:0.00}");
-            Assert.True(room.Max.Y is > .5f and < 5.2f, $"{who.Name} is {room.Max.Y:0.0} high");
+            var bounds = Bounds.FromPoints(VerticesOf(who.Toy));
+            Assert.True(MathF.Abs(bounds.Min.Y) < .07f, $"{who.Name} stands at {bounds.Min.Y:0.00}");
+            Assert.True(bounds.Max.Y is > .5f and < 5.2f, $"{who.Name} is {bounds.Max.Y:0.0} high");
         });
     }
 
@@ -40,11 +40,11 @@ public sealed class CastTests
         {
             var toy = Toy.Animal(name);
             // Its first part is the skull. Corners and snouts may stand out, so it is tried half-way to the skin.
-            Vector3[] skull = [.. PlacesOf(toy, toy.Puppet!.Parts.Where(static part => part.Joint == Joint.Head).Take(1))];
-            var middle = Bounds.Of(skull).Centre;
+            Vector3[] skull = [.. VerticesOf(toy, toy.Puppet!.Parts.Where(static part => part.Joint == Joint.Head).Take(1))];
+            var centre = Bounds.FromPoints(skull).Centre;
             var animal = toy.Instantiate();
-            foreach (var way in new[] { Vector3.UnitX, Vector3.UnitZ })
-                Assert.DoesNotContain(skull, place => !Meets(new(Vector3.Lerp(middle, place, .5f) - 9 * way, way)));
+            foreach (var direction in new[] { Vector3.UnitX, Vector3.UnitZ })
+                Assert.DoesNotContain(skull, position => !Meets(new(Vector3.Lerp(centre, position, .5f) - 9 * direction, direction)));
             animal.Destroy();
 
             bool Meets(Ray ray)
@@ -92,9 +92,9 @@ public sealed class CastTests
     {
         var named = typeof(Characters).GetProperties(BindingFlags.Public | BindingFlags.Static).Where(property =>
             property.PropertyType == typeof(Appearance));
-        Assert.Equal(named.Select(property => property.Name).Order(), Characters.All.Select(look => look.Name).Order());
-        Assert.All(Characters.Children, look => Assert.True(look.Age.IsChild));
-        Assert.All(Characters.GrownUps, look => Assert.False(look.Age.IsChild));
+        Assert.Equal(named.Select(property => property.Name).Order(), Characters.All.Select(appearance => appearance.Name).Order());
+        Assert.All(Characters.Children, appearance => Assert.True(appearance.Age.IsChild));
+        Assert.All(Characters.GrownUps, appearance => Assert.False(appearance.Age.IsChild));
     }
 
     [Fact]
@@ -110,23 +110,23 @@ public sealed class CastTests
         {
             World.Start(7);
             return string.Join(' ',
-                Enumerable.Range(0, 12).Select(_ => Characters.Anybody().Name + Characters.Any(Characters.Doctor).Skin));
+                Enumerable.Range(0, 12).Select(_ => Characters.RandomPerson().Name + Characters.RandomDressedAs(Characters.Doctor).Skin));
         }
         Assert.Equal(Calls(), Calls());
         Assert.True(Calls().Split(' ').Distinct().Count() > 6);
     }
 
-    static IEnumerable<Vector3> PlacesOf(Toy toy, IEnumerable<Part>? parts = null)
+    static IEnumerable<Vector3> VerticesOf(Toy toy, IEnumerable<Part>? parts = null)
     {
-        var thing = toy.Instantiate();
-        var body = thing.Get<RiggedModelRenderer>()!;
+        var sceneObject = toy.Instantiate();
+        var body = sceneObject.Get<RiggedModelRenderer>()!;
         foreach (var part in parts ?? toy.Puppet!.Parts)
         {
             var bone = toy.Puppet!.Find(part.Joint);
-            var place = Matrix4x4.CreateScale(bone.Size * toy.Puppet.UnitSize) * body[part.Joint]!.ToWorld;
+            var place = Matrix4x4.CreateScale(bone.Scale * toy.Puppet.UnitSize) * body[part.Joint]!.ToWorld;
             foreach (var vertex in part.Model[DetailLevel.Near].Vertices) yield return Vector3.Transform(vertex.Position, place);
         }
-        thing.Destroy();
+        sceneObject.Destroy();
     }
 
     [Fact]

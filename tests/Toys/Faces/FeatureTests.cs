@@ -27,13 +27,13 @@ public sealed class FeatureTests
     public void A_head_looks_while_animations_go_on_moving_it()
     {
         World.Run(.1f);
-        var at = body[Joint.Head]!.Position;
+        var position = body[Joint.Head]!.Position;
         var head = leo.WithHead<TottleHead>();
-        Assert.Equal(at, body[Joint.Head]!.Position, (a, b) => Vector3.Distance(a, b) < .01f);
+        Assert.Equal(position, body[Joint.Head]!.Position, (a, b) => Vector3.Distance(a, b) < .01f);
         head.ObjectOfInterest = new SceneObject("Ball") { Transform = { Position = new(4, head.HeadTransform.Position.Y, 4) } }.Transform;
         World.Run(2);
         Assert.Equal(45, Angle.Between(body[Joint.Head]!.Forward, leo.Transform.Forward), 8f);
-        Assert.Equal(at, body[Joint.Head]!.Position, (a, b) => Vector3.Distance(a, b) < .1f);
+        Assert.Equal(position, body[Joint.Head]!.Position, (a, b) => Vector3.Distance(a, b) < .1f);
         Assert.Equal(head.HeadTransform, leo.HeadPivot());
         Assert.True(head.CanEat);
     }
@@ -44,7 +44,7 @@ public sealed class FeatureTests
     public void Expressions_blinks_and_the_faces_of_movements_show_on_the_toy(bool isOlder)
     {
         AbstractHumanFace face = isOlder ? leo.WithFace<MobbiHumanFace>() : leo.WithFace<TottleHumanFace>();
-        int own = body.Puppet.FaceCell;
+        int own = body.RiggedModel.FaceCell;
         World.Run(.1f);
         Assert.Equal(own, body.FaceCell);
         face.PushExpression(HumanExpression.Sick, .5f, true);

@@ -22,8 +22,8 @@ public sealed class WelcomeTests
         {
             player.Time = time;
             var all = new HashCode();
-            foreach (var spot in Scenes.FindObject("Film")!.GetAllBelow<Transform>(inactive: true))
-                all.Add((spot.LocalPosition, spot.LocalRotation, spot.LocalScale, spot.Object.IsActive));
+            foreach (var target in Scenes.FindObject("Film")!.GetAllBelow<Transform>(inactive: true))
+                all.Add((target.LocalPosition, target.LocalRotation, target.LocalScale, target.Object.IsActive));
             return all.ToHashCode();
         }
     }

@@ -60,13 +60,13 @@ public sealed class OlderHabitTests
         Assert.Equal(new(-1, 0, 0), figure.Transform.Position);
         Assert.Null(yard.seat.AttachedItem);
 
-        IEnumerator<Wait> Lunch(CharacterTask errand)
+        IEnumerator<Wait> Lunch(CharacterTask task)
         {
-            yield return errand.GoTo(new(1, 0, 0));
-            yield return errand.HopOnto(yard.seat);
-            yield return errand.Act("Eat");
-            yield return errand.GoTo(new(-1, 0, 0));
-            yield return errand.TurnTo(Camera.Main!.Transform);
+            yield return task.GoTo(new(1, 0, 0));
+            yield return task.HopOnto(yard.seat);
+            yield return task.PlayAnimation("Eat");
+            yield return task.GoTo(new(-1, 0, 0));
+            yield return task.TurnTo(Camera.Main!.Transform);
             isThrough = true;
         }
     }

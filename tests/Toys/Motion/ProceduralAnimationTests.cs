@@ -97,21 +97,23 @@ public sealed class ProceduralAnimationTests
         var rider = Toy.Person(Characters.Farmer).Instantiate(tractor.Find("Seat")!.Transform);
         World.Step();
         var wheel = tractor.Require(Joint.WheelBackRight);
-        float radius = wheel.LocalPosition.Y, way = radius * MathF.PI / 2;
-        var before = rider.Transform.Position;
+        float radius = wheel.LocalPosition.Y;
+        float way = radius * MathF.PI / 2;
+        var previous = rider.Transform.Position;
         for (int i = 0; i < 30; i++)
         {
             tractor.Transform.Position += new Vector3(0, 0, way / 30);
             World.Step();
         }
-        Assert.Equal(way, rider.Transform.Position.Z - before.Z, .05f);
+        Assert.Equal(way, rider.Transform.Position.Z - previous.Z, .05f);
         Assert.Equal(90, wheel.LocalAngles.X, 1f);
     }
 
     [Fact]
     public void Carried_by_a_finger_it_swings_and_comes_to_rest()
     {
-        var (animator, foot) = (leo.Get<Animator>()!, leo.Require(Joint.FootRight));
+        var animator = leo.Get<Animator>()!;
+        var foot = leo.Require(Joint.FootRight);
         animator.SetBool("IsDragged", true);
         animator.SetBool("IsInAir", true);
         World.Run(1);

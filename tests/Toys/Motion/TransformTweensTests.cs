@@ -23,14 +23,15 @@ public sealed class TransformTweensTests
     static readonly Dictionary<string, AnimatorController> controllers = new AnimatorController[]
     {
         FigureMoves.Figure, FigureMoves.Flier, FigureMoves.InBed, FigureMoves.Quadruped, AnimalMoves.Animal, AnimalMoves.Person,
-        AnimalMoves.Rabbit, ThingMoves.Any, ThingMoves.NextArrow, ThingMoves.Sun, ThingMoves.Balloon, ThingMoves.MazePiece,
+        AnimalMoves.Rabbit, ThingMoves.Default, ThingMoves.NextArrow, ThingMoves.Sun, ThingMoves.Balloon, ThingMoves.MazePiece,
         ThingMoves.ChargePanel,
     }.ToDictionary(controller => controller.Name);
 
     [Theory, MemberData(nameof(Tables))]
     public void No_movement_jumps_from_one_frame_to_the_next(string table)
     {
-        Pose pose = new(), last = new();
+        Pose pose = new();
+        Pose last = new();
         foreach (var clip in controllers[table].Layers.SelectMany(layer => layer.States).Select(state => state.Clip).Distinct())
         {
             last.Clear();
@@ -39,14 +40,14 @@ public sealed class TransformTweensTests
             {
                 pose.Clear();
                 clip.Apply(pose, t);
-                for (var joint = Joint.Root; joint < (Joint)Pose.Joints; joint++)
+                for (var joint = Joint.Root; joint < (Joint)Pose.JointCount; joint++)
                 {
                     string where = $"{clip.Name}, {joint} at {t:0.00}";
-                    float turned = MathF.Abs(Quaternion.Dot(pose.TurnOf(joint), last.TurnOf(joint)));
-                    Assert.True(turned > MathF.Cos(float.DegreesToRadians(20)), where + " turns");
-                    Assert.True(Vector3.Distance(pose.MoveOf(joint), last.MoveOf(joint)) < .2f, where + " moves");
-                    var size = pose.SizeOf(joint);
-                    Assert.True(Vector3.Distance(size, last.SizeOf(joint)) < .5f && size.Y > 0, where + " grows");
+                    float angle = MathF.Abs(Quaternion.Dot(pose.RotationOf(joint), last.RotationOf(joint)));
+                    Assert.True(angle > MathF.Cos(float.DegreesToRadians(20)), where + " turns");
+                    Assert.True(Vector3.Distance(pose.OffsetOf(joint), last.OffsetOf(joint)) < .2f, where + " moves");
+                    var size = pose.ScaleOf(joint);
+                    Assert.True(Vector3.Distance(size, last.ScaleOf(joint)) < .5f && size.Y > 0, where + " grows");
                 }
                 Assert.True(MathF.Abs(pose.Seat - last.Seat) < .25f, $"{clip.Name} at {t:0.00} sits down");
                 last.CopyFrom(pose);
@@ -62,19 +63,20 @@ public sealed class TransformTweensTests
         float Reach(float size)
         {
             var house = new SceneObject("House");
-            house.Add<ModelRenderer>(look => look.Model = Model.Of(b => b.Box(new(2), .1f)));
+            house.Add<ModelRenderer>(renderer => renderer.Model = Model.Create(mesh => mesh.AddBox(new(2), .1f)));
             house.Transform.LocalScale = new(size);
-            house.Act(movement);
-            float most = 0;
+            house.Animate(movement);
+            float max = 0;
             for (int frame = 0; frame < 60; frame++)
             {
                 World.Step();
-                most = MathF.Max(most, Vector3.Distance(house.Transform.PointToWorld(Vector3.One), size * Vector3.One));
+                max = MathF.Max(max, Vector3.Distance(house.Transform.PointToWorld(Vector3.One), size * Vector3.One));
             }
-            return most;
+            return max;
         }
 
-        float cup = Reach(1), house = Reach(6);
+        float cup = Reach(1);
+        float house = Reach(6);
         Assert.InRange(house, .1f * cup, cup);
     }
 
@@ -183,7 +185,7 @@ public sealed class TransformTweensTests
         {
             pose.Clear();
             clip.Apply(pose, t);
-            Assert.True(pose.MoveOf(Joint.Root).Y > 0);
+            Assert.True(pose.OffsetOf(Joint.Root).Y > 0);
         }
     }
 
@@ -213,8 +215,8 @@ public sealed class TransformTweensTests
         queen.SetBool("IsSitting", true);
         World.Run(.5f);
         var look = queen.Get<RiggedModelRenderer>()!;
-        var skirt = look.Puppet.Parts.First(part => part.Joint == Joint.Skirt).Model[DetailLevel.Middle].Bounds;
-        float hem = skirt.Min.Y * look.Puppet.Find(Joint.Skirt).Size.Y * look.Puppet.UnitSize;
+        var skirt = look.RiggedModel.Parts.First(part => part.Joint == Joint.Skirt).Model[DetailLevel.Middle].Bounds;
+        float hem = skirt.Min.Y * look.RiggedModel.Find(Joint.Skirt).Scale.Y * look.RiggedModel.UnitSize;
         Assert.True(look[Joint.Skirt]!.PointToWorld(new(0, hem, 0)).Y > -.1f);
     }
 
@@ -227,14 +229,15 @@ public sealed class TransformTweensTests
         figure.SetFloat("LeftArmLiftAmount", .6f);
         World.Run(.5f);
         var root = figure.Get<RiggedModelRenderer>()![Joint.Root]!;
-        float highest = root.LocalPosition.Y, standing = highest;
+        float max = root.LocalPosition.Y;
+        float standing = max;
         figure.SetTrigger("Wave");
         for (int frame = 0; frame < 60; frame++)
         {
             World.Step();
-            highest = MathF.Max(highest, root.LocalPosition.Y);
+            max = MathF.Max(max, root.LocalPosition.Y);
         }
-        Assert.True(highest > standing + .05f);
+        Assert.True(max > standing + .05f);
     }
 
     [Fact]
@@ -280,7 +283,8 @@ public sealed class TransformTweensTests
         Scenes.Active.Add(Toy.Person(Characters.Leo), name: "Leo").WithFigure<MobbiTottle>();
         World.Run(.1f);
         var leo = Scenes.FindAll<MobbiTottle>().Single();
-        double begun = Time.Now, letGo = 0;
+        double begun = Time.Now;
+        double letGo = 0;
         float reach = 0;
         float Reach() => leo.Transform.PointFromWorld(leo.Object.Find(Hold.RightHand)!.Transform.Position).Z;
         float before = Reach();

@@ -48,7 +48,9 @@ public sealed class FigureSetupTests
     [Fact]
     public void Nobody_and_nothing_grows_in_a_hand_or_on_a_seat()
     {
-        var (giant, bench, ball) = (Toy.Person(Characters.Mei).Instantiate(), Toy.Bench().Instantiate(), Toy.BeachBall(.2f).Instantiate());
+        var giant = Toy.Person(Characters.Mei).Instantiate();
+        var bench = Toy.Bench().Instantiate();
+        var ball = Toy.BeachBall(.2f).Instantiate();
         giant.Transform.LocalScale = bench.Transform.LocalScale = new(2);
         giant.WithFigure<MobbiTottle>();
         World.Step();
@@ -69,9 +71,10 @@ public sealed class FigureSetupTests
         World.Run(.5f);
         float Away() => Vector3.Distance(apple.Transform.Position, person.Find("Mouth")!.Transform.Position);
         float before = Away();
-        var (input, finger) = (apple.Get<MobbiTouchInput>()!, new PointerEvent());
-        input.OnPointerDown(finger);
-        input.OnPointerUp(finger);
+        var input = apple.Get<MobbiTouchInput>()!;
+        var pointer = new PointerEvent();
+        input.OnPointerDown(pointer);
+        input.OnPointerUp(pointer);
         World.Run(.5f);
         Assert.True(before > .7f && Away() < .5f, $"{before} {Away()}");
     }

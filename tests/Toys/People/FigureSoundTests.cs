@@ -11,7 +11,7 @@ namespace Toybox.Toys.Tests;
 
 public sealed class FigureSoundTests : ISoundEventListener
 {
-    readonly List<string> heard = [];
+    readonly List<string> events = [];
 
     public FigureSoundTests()
     {
@@ -21,12 +21,12 @@ public sealed class FigureSoundTests : ISoundEventListener
         new SceneObject("Camera").Add<Camera>().Transform.Position = new(0, 1, -12);
     }
 
-    bool ISoundEventListener.Hears(string name) => name.EndsWith("_started", StringComparison.Ordinal);
+    bool ISoundEventListener.ListensTo(string name) => name.EndsWith("_started", StringComparison.Ordinal);
 
     void ISoundEventListener.OnSoundEvent(string name, Transform? from) =>
-        heard.Add(RecipeBook.Find(new(name[..^"_started".Length])).Title);
+        events.Add(RecipeBook.Find(new(name[..^"_started".Length])).Title);
 
-    static MobbiTottle Figure(Toy toy, float x = 0)
+    static MobbiTottle AddFigure(Toy toy, float x = 0)
     {
         var figure = toy.Instantiate(at: new(x, 0, 0), yaw: 180).WithFigure<MobbiTottle>();
         World.Run(.1f);
@@ -47,14 +47,14 @@ public sealed class FigureSoundTests : ISoundEventListener
     public void A_movement_is_heard_once_and_only_where_it_is_seen(string? species, string trigger, string recipes)
     {
         var toy = species is null ? Toy.Person(Characters.Leo) : Toy.AnimalFigure(species);
-        foreach (var figure in new[] { Figure(toy, x: 30), Figure(toy) })
+        foreach (var figure in new[] { AddFigure(toy, x: 30), AddFigure(toy) })
         {
             var animator = figure.Get<Animator>()!;
             animator.SetBool("IsIdle", false);
             animator.SetTrigger(trigger);
             World.Run(3);
         }
-        Assert.Equal(recipes, string.Join(' ', heard));
+        Assert.Equal(recipes, string.Join(' ', events));
     }
 
     [Theory]
@@ -62,32 +62,32 @@ public sealed class FigureSoundTests : ISoundEventListener
     [InlineData("white pug", "Animals.Dog People.Snore")]
     public void Whoever_gives_a_finger_no_other_answer_says_hello_and_in_its_sleep_it_snores(string? species, string recipes)
     {
-        var figure = Figure(species is null ? Toy.Person(Characters.Leo) : Toy.AnimalFigure(species));
+        var figure = AddFigure(species is null ? Toy.Person(Characters.Leo) : Toy.AnimalFigure(species));
         figure.Require<IGreeter>().Greet();
         World.Run(1);
         figure.TrySetState(new SleepingState());
         World.Run(.5f);
-        heard.RemoveAll(static title => title == "People.Snore");
+        events.RemoveAll(static title => title == "People.Snore");
         figure.Require<IGreeter>().Greet();
         World.Run(.1f);
-        Assert.Equal(recipes, string.Join(' ', heard));
+        Assert.Equal(recipes, string.Join(' ', events));
     }
 
     [Fact]
     public void Who_is_unhappy_has_no_hello_to_give_and_nobody_interrupts_himself()
     {
-        var figure = Figure(Toy.Person(Characters.Leo));
+        var figure = AddFigure(Toy.Person(Characters.Leo));
         figure.Require<ProceduralAnimation>().Face = Face.Tearful;
         Assert.True(figure.Require<IGreeter>().Greet());
         Assert.False(figure.Require<IGreeter>().Greet());
         World.Run(.1f);
-        Assert.Equal(["People.UhOh"], heard);
+        Assert.Equal(["People.UhOh"], events);
     }
 
     [Fact]
     public void Who_snores_already_snores_on_at_a_tap_and_is_no_answer_to_it()
     {
-        var figure = Figure(Toy.Person(Characters.Leo));
+        var figure = AddFigure(Toy.Person(Characters.Leo));
         figure.TrySetState(new SleepingState());
         World.Run(.5f);
         Pointers.Press(0, new(5, 5));
@@ -101,28 +101,29 @@ public sealed class FigureSoundTests : ISoundEventListener
     [Fact]
     public void Steps_are_heard_while_it_walks()
     {
-        var goal = new SceneObject("Goal").Transform;
-        goal.Position = new(3, 0, 0);
-        var leo = Figure(Toy.Person(Characters.Leo), x: -3);
-        leo.Seek(goal, .3f);
+        var target = new SceneObject("Goal").Transform;
+        target.Position = new(3, 0, 0);
+        var leo = AddFigure(Toy.Person(Characters.Leo), x: -3);
+        leo.Seek(target, .3f);
         World.Run(8);
-        Assert.InRange(heard.Count(recipe => recipe == "Bricks.Step"), 3, 20);
-        heard.Clear();
+        Assert.InRange(events.Count(recipe => recipe == "Bricks.Step"), 3, 20);
+        events.Clear();
         World.Run(3);
-        Assert.Empty(heard);
+        Assert.Empty(events);
     }
 
     [Fact]
     public void Children_speak_higher_than_mothers_and_those_higher_than_fathers()
     {
         int[] periods =
-            [.. new[] { Characters.Mei, Characters.Rulla, Characters.Caspel }.Select(look => Period(Voice.Of(look).SoundFor("wave")))];
+            [.. new[] { Characters.Mei, Characters.Rulla,
+            Characters.Caspel }.Select(appearance => Period(Voice.Of(appearance).SoundFor("wave")))];
         Assert.True(periods[0] < .9 * periods[1] && periods[1] < .9 * periods[2], string.Join(' ', periods));
 
         // After how many samples the long second syllable is most like itself.
         static int Period(string name)
         {
-            float[] wave = RecipeBook.Make(name).Samples[Audio.Length(.4)..];
+            float[] wave = RecipeBook.Synthesise(name).Samples[Audio.Length(.4)..];
             return Enumerable.Range(90, 300)
                 .MaxBy(shift => Enumerable.Range(0, 1500).Sum(i => wave[i] * wave[i + shift]) * (1 - shift / 1e3));
         }

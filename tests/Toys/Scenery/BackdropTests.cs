@@ -5,12 +5,14 @@ namespace Toybox.Toys.Tests;
 
 public sealed class BackdropTests
 {
-    static readonly Pattern boards = Pattern.Boards(Palette.Straw), tiles = Pattern.Tiles(Palette.Sky);
+    static readonly Pattern boards = Pattern.Boards(Palette.Straw);
+    static readonly Pattern tiles = Pattern.Tiles(Palette.Sky);
 
     // Each with the share of the picture's height that it must cover from below.
     static readonly Dictionary<string, (IPrefab Design, float Covers)> backdrops = new()
     {
-        ["room"] = (new RoomBackdrop(boards, Pattern.Waves(Palette.Sky, Palette.Milk)) { Lower = tiles with { IsTurned = true } }, 1),
+        ["room"] = (new RoomBackdrop(boards,
+            Pattern.Waves(Palette.Sky, Palette.Milk)) { LowerPattern = tiles with { IsRotated = true } }, 1),
         ["cave"] =
             (new RoomBackdrop(Pattern.Patchwork(Palette.Leaf, Palette.Lime), Pattern.Rock(Palette.Cocoa)) { HasSkirting = false }, 1),
         ["table"] = (new TableBackdrop(Pattern.Gingham(Palette.Poppy)) { ClothSize = new(20, 12) }, 1),
@@ -43,7 +45,7 @@ public sealed class BackdropTests
     [Fact]
     public void A_window_is_a_hole_through_both_patterns_and_no_wider_than_its_frame()
     {
-        var place = Open(new WallPanel(boards) { Lower = tiles, Windows = [new(9, 4, 4, 2) { Panes = (1, 1) }, new(-3)] }, 1);
+        var place = Open(new WallPanel(boards) { LowerPattern = tiles, Windows = [new(9, 4, 4, 2) { Panes = (1, 1) }, new(-3)] }, 1);
         foreach (var (x, y, isWall) in new[] { (9f, 2.6f, false), (9, 5, false), (9, 1.1f, true), (9, 6.6f, true), (6.5f, 4, true),
             (11.5f, 3, true) })
             Assert.Equal(isWall, IsCovered(place, new(new(x, y, -5), Vector3.UnitZ)));
@@ -65,52 +67,55 @@ public sealed class BackdropTests
     [Fact]
     public void Light_melts_on_from_where_it_is_and_a_mood_that_is_set_stays()
     {
-        var stage = Open(new Flame(), 1).FindAll<LightingZone>()[0];
-        stage.FadeTo(LightingPresets.Night, 2);
+        var zone = Open(new Flame(), 1).FindAll<LightingZone>()[0];
+        zone.FadeTo(LightingPresets.Night, 2);
         World.Run(1);
-        Assert.Equal(.5f, stage.Lighting.Stars, .05f);
-        stage.FadeTo(LightingPresets.Dawn, .5f);
-        Assert.Equal(.5f, stage.Lighting.Stars, .05f);
+        Assert.Equal(.5f, zone.Lighting.Stars, .05f);
+        zone.FadeTo(LightingPresets.Dawn, .5f);
+        Assert.Equal(.5f, zone.Lighting.Stars, .05f);
         World.Run(2);
-        Assert.Same(LightingPresets.Dawn, stage.Lighting);
+        Assert.Same(LightingPresets.Dawn, zone.Lighting);
 
-        stage.FadeTo(LightingPresets.Night, 1);
-        stage.Lighting = LightingPresets.Snow;
+        zone.FadeTo(LightingPresets.Night, 1);
+        zone.Lighting = LightingPresets.Snow;
         World.Run(2);
-        Assert.Same(LightingPresets.Snow, stage.Lighting);
+        Assert.Same(LightingPresets.Snow, zone.Lighting);
     }
 
-    static Place Open(IPrefab design, float size)
+    static Place Open(IPrefab prefab, float size)
     {
-        Place place = new(design, size);
+        Place place = new(prefab, size);
         PlaySession.Open(place);
         return place;
     }
 
-    static bool IsCovered(Scene scene, Ray ray) => scene.FindAll<ModelRenderer>().Any(look =>
+    static bool IsCovered(Scene scene, Ray ray) => scene.FindAll<ModelRenderer>().Any(renderer =>
     {
-        var mesh = look.Model![DetailLevel.Near];
-        Vector3 from = look.Transform.PointFromWorld(ray.Origin), way = look.Transform.PointFromWorld(ray.At(50)) - from;
+        var mesh = renderer.Model![DetailLevel.Near];
+        Vector3 from = renderer.Transform.PointFromWorld(ray.Origin);
+        Vector3 offset = renderer.Transform.PointFromWorld(ray.PointAt(50)) - from;
         Vector3 Corner(int index) => mesh.Vertices[mesh.Indices[index]].Position - from;
         for (int i = 0; i < mesh.Indices.Length; i += 3)
         {
-            Vector3 a = Corner(i), b = Corner(i + 1), c = Corner(i + 2);
+            Vector3 a = Corner(i);
+            Vector3 b = Corner(i + 1);
+            Vector3 c = Corner(i + 2);
             // Within all three edges, and from the side that is drawn.
-            if (Vector3.Dot(way, a) > 0 && Inside(a, b) && Inside(b, c) && Inside(c, a)) return true;
+            if (Vector3.Dot(offset, a) > 0 && Inside(a, b) && Inside(b, c) && Inside(c, a)) return true;
         }
         return false;
 
-        bool Inside(Vector3 one, Vector3 next) => Vector3.Dot(way, Vector3.Cross(one, next - one)) >= 0;
+        bool Inside(Vector3 one, Vector3 next) => Vector3.Dot(offset, Vector3.Cross(one, next - one)) >= 0;
     });
 
-    sealed class Place(IPrefab design, float size) : SubScene
+    sealed class Place(IPrefab prefab, float size) : SubScene
     {
         public override float ToySize => size;
 
         protected override void Build()
         {
-            Add(design);
-            if (design is not TableBackdrop) return;
+            Add(prefab);
+            if (prefab is not TableBackdrop) return;
             Data.cameraRef.LocalPosition = TableBackdrop.CameraPosition * size;
             Data.gyroPivotRef.LocalPosition = default;
         }

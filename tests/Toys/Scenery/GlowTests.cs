@@ -9,7 +9,7 @@ public sealed class GlowTests
     {
         protected override void Build()
         {
-            Stage.Lighting = LightingPresets.Night;
+            LightingZone.Lighting = LightingPresets.Night;
             Add(new FloorPanel(Pattern.Plain(Palette.Leaf)));
             Add<Glow>(new(0, .5f, 0));
         }
@@ -25,8 +25,9 @@ public sealed class GlowTests
         fire.IsEnabled = false;
         using SKBitmap dark = photo.Take();
 
-        var spot = Camera.Main!.ToScreen(fire.Transform.Position);
-        int x = (int)spot.X, top = lit.Height - (int)spot.Y;
+        var position = Camera.Main!.ToScreen(fire.Transform.Position);
+        int x = (int)position.X;
+        int top = lit.Height - (int)position.Y;
         int[] shine = [.. Enumerable.Range(top, lit.Height - top).Select(y => lit.GetPixel(x, y).Red - dark.GetPixel(x, y).Red)];
         Assert.True(shine[0] > 50);
         Assert.All(shine.Zip(shine.Skip(1)), static pair => Assert.InRange(pair.First - pair.Second, -12, 12));

@@ -17,7 +17,7 @@ public sealed class NightTests
     {
         public NightLight template = null!;
         public NightLight light = null!;
-        public int news;
+        public int changes;
 
         protected override FloatRange Sizes => (.5f, 1);
 
@@ -29,7 +29,7 @@ public sealed class NightTests
             light.Object.Name = "Lit star";
         }
 
-        protected override void HandleTap(NightLight light) => news += light.IsShining ? 0 : 1;
+        protected override void HandleTap(NightLight light) => changes += light.IsShining ? 0 : 1;
     }
 
     sealed class Camp : Scene
@@ -88,12 +88,12 @@ public sealed class NightTests
         play.Run(2);
         Assert.Equal(1, star.look.Colour.Alpha, 2);
         Tap();
-        Assert.Equal(1, sky.news);
+        Assert.Equal(1, sky.changes);
         play.Run(10);
         Assert.Equal(.25f, star.look.Colour.Alpha, 2);
         Assert.Equal(size, star.Transform.LocalScale);
         Tap();
-        Assert.Equal(2, sky.news);
+        Assert.Equal(2, sky.changes);
 
         void Tap() => play.Tap("Lit star");
     }

@@ -13,72 +13,75 @@ public class ShelfTests
         "Bauble", "Stocking", "Bunting", "PaperChain", "FairyLights",
     ];
 
-    public static TheoryData<string> Calls => [.. Shelf.Keys.Order()];
+    public static TheoryData<string> FactoryNames => [.. Factories.Keys.Order()];
 
-    static readonly Dictionary<string, MethodInfo> Shelf = typeof(Toy).GetMethods(BindingFlags.Public | BindingFlags.Static)
+    static readonly Dictionary<string, MethodInfo> Factories = typeof(Toy).GetMethods(BindingFlags.Public | BindingFlags.Static)
         .Where(call => call.ReturnType == typeof(Toy) && call.GetParameters().All(given => given.IsOptional || given.ParameterType.IsArray))
         .ToDictionary(call => call.Name);
 
-    static Toy Make(string call) => (Toy)Shelf[call].Invoke(null, [.. Shelf[call].GetParameters()
+    static Toy CreateToy(string call) => (Toy)Factories[call].Invoke(null, [.. Factories[call].GetParameters()
         .Select(given => given.ParameterType.IsArray ? Array.CreateInstance(given.ParameterType.GetElementType()!, 0) : Type.Missing)])!;
 
-    static Bounds Room(Toy toy) => toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Near].Bounds;
+    static Bounds BoundsOf(Toy toy) => toy.Puppet?.RestBounds ?? toy.Model![DetailLevel.Near].Bounds;
 
-    [Theory, MemberData(nameof(Calls))]
+    [Theory, MemberData(nameof(FactoryNames))]
     public void A_toy_is_built_once_and_light_from_afar(string call)
     {
-        var toy = Make(call);
-        Assert.Same(toy, Make(call));
-        int Triangles(DetailLevel level) => (toy.Puppet?.Triangles(level) ?? 0) + (toy.Model?[level].Triangles ?? 0);
+        var toy = CreateToy(call);
+        Assert.Same(toy, CreateToy(call));
+        int Triangles(DetailLevel level) => (toy.Puppet?.TriangleCount(level) ?? 0) + (toy.Model?[level].TriangleCount ?? 0);
         Assert.InRange(Triangles(DetailLevel.Near), 10, 25_000);
         Assert.InRange(Triangles(DetailLevel.Middle), 10, 1500);
         Assert.InRange(Triangles(DetailLevel.Far), 8, 400);
     }
 
-    [Theory, MemberData(nameof(Calls))]
+    [Theory, MemberData(nameof(FactoryNames))]
     public void A_toy_stands_on_the_ground(string call)
     {
         if (airborne.Contains(call)) return;
-        var room = Room(Make(call));
+        var bounds = BoundsOf(CreateToy(call));
         // Trees have roots, boats a keel, waves a foot; but nothing floats.
-        Assert.InRange(room.Min.Y, -1.1f, .15f);
-        Assert.True(room.Max.Y > -.001f);
+        Assert.InRange(bounds.Min.Y, -1.1f, .15f);
+        Assert.True(bounds.Max.Y > -.001f);
     }
 
-    [Theory, MemberData(nameof(Calls))]
+    [Theory, MemberData(nameof(FactoryNames))]
     public void Its_spots_lie_on_it_and_have_names_of_their_own(string call)
     {
-        var toy = Make(call);
+        var toy = CreateToy(call);
         World.Start();
-        var thing = new SceneObject(toy.Name);
-        toy.Build(thing);
-        var room = Room(toy);
+        var sceneObject = new SceneObject(toy.Name);
+        toy.Build(sceneObject);
+        var bounds = BoundsOf(toy);
         var slack = new Vector3(.6f, .9f, .6f);
-        foreach (var mark in thing.GetAllBelow<SocketMarker>())
+        foreach (var mark in sceneObject.GetAllBelow<SocketMarker>())
         {
-            var at = mark.Transform.Position;
-            Assert.True(Vector3.Clamp(at, room.Min - slack, room.Max + slack) == at, $"{mark.Name} is at {at}, the toy fills {room}.");
+            var position = mark.Transform.Position;
+            Assert.True(Vector3.Clamp(position, bounds.Min - slack, bounds.Max + slack) == position,
+                $"{mark.Name} is at {position}, the toy fills {bounds}.");
         }
         Assert.Equal(toy.Sockets.Count,
-            toy.Sockets.Select(spot => spot.Kind == SocketKind.Peg ? spot.At.ToString() : spot.Name).Distinct().Count());
-        if (toy.CollisionShapes is not { Count: 0 } && toy.Role != RenderRole.Backdrop) Assert.NotEmpty(thing.GetAllBelow<Collider>());
+            toy.Sockets.Select(spot => spot.Kind == SocketKind.Peg ? spot.Position.ToString() : spot.Name).Distinct().Count());
+        if (toy.CollisionShapes is not { Count: 0 }
+            && toy.Role != RenderRole.Backdrop) Assert.NotEmpty(sceneObject.GetAllBelow<Collider>());
     }
 
-    [Theory, MemberData(nameof(Calls))]
+    [Theory, MemberData(nameof(FactoryNames))]
     public void What_it_does_again_and_again_ends_where_it_began(string call)
     {
         // Bands of foam and slats are alike: each ends where the next began.
-        if (Make(call) is not { Puppet: { } puppet } toy || call is "Waterfall" or "ConveyorBelt") return;
+        if (CreateToy(call) is not { Puppet: { } model } toy || call is "Waterfall" or "ConveyorBelt") return;
         IEnumerable<Clip> clips = toy.Controller?.Layers[0].States.Select(state => state.Clip) ?? (toy.IdleClip is { } clip ? [clip] : []);
         foreach (var loop in clips.Where(clip => clip.Loops))
         {
-            Pose first = new(), last = new();
+            Pose first = new();
+            Pose last = new();
             loop.Apply(first, 0);
             loop.Apply(last, loop.Length - .0005f);
-            foreach (var bone in puppet.Bones)
+            foreach (var bone in model.Bones)
             {
-                Assert.InRange(MathF.Abs(Quaternion.Dot(first.TurnOf(bone.Joint), last.TurnOf(bone.Joint))), .9998f, 1.001f);
-                Assert.InRange(Vector3.Distance(first.MoveOf(bone.Joint), last.MoveOf(bone.Joint)), 0, .02f);
+                Assert.InRange(MathF.Abs(Quaternion.Dot(first.RotationOf(bone.Joint), last.RotationOf(bone.Joint))), .9998f, 1.001f);
+                Assert.InRange(Vector3.Distance(first.OffsetOf(bone.Joint), last.OffsetOf(bone.Joint)), 0, .02f);
             }
         }
     }
@@ -90,15 +93,15 @@ public class ShelfTests
         var crew = new[] { (Toy.FireEngine(), "IsWorking", Joint.Boom), (Toy.Digger(), "IsWorking", Joint.Scoop),
             (Toy.Dumper(), "IsOpen", Joint.Lid), (Toy.Ambulance(), "IsOpen", Joint.DoorLeft) }
             .Select(job => (Thing: new SceneObject(job.Item1.Name), job)).ToList();
-        foreach (var (thing, (toy, _, _)) in crew) toy.Build(thing);
+        foreach (var (sceneObject, (toy, _, _)) in crew) toy.Build(sceneObject);
         World.Run(.5f);
-        foreach (var (thing, (_, order, joint)) in crew)
+        foreach (var (sceneObject, (_, order, joint)) in crew)
         {
-            var before = thing.Get<RiggedModelRenderer>()![joint]!.LocalRotation;
-            thing.Get<Animator>()!.SetBool(order, true);
+            var before = sceneObject.Get<RiggedModelRenderer>()![joint]!.LocalRotation;
+            sceneObject.Get<Animator>()!.SetBool(order, true);
             World.Run(2.5f);
-            float turned = MathF.Abs(Quaternion.Dot(before, thing.Get<RiggedModelRenderer>()![joint]!.LocalRotation));
-            Assert.True(turned < .99f, $"The {thing.Name}'s {joint} has not moved.");
+            float angle = MathF.Abs(Quaternion.Dot(before, sceneObject.Get<RiggedModelRenderer>()![joint]!.LocalRotation));
+            Assert.True(angle < .99f, $"The {sceneObject.Name}'s {joint} has not moved.");
         }
     }
 }

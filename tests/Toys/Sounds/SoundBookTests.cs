@@ -17,14 +17,14 @@ public sealed class SoundBookTests
         play A
         """;
 
-    static int hushed;
+    static int silenced;
 
     static readonly SoundBook book = new("shed")
     {
         ClaimedWords = "woodshed",
-        Recipes = [new("door", -27, _ => Oscillator.Round(1.5, 440, .5)), SoundRecipe.Like("natter", "laugh")],
+        Recipes = [new("door", -27, _ => Oscillator.WarmSine(1.5, 440, .5)), SoundRecipe.Alias("natter", "laugh")],
         Tunes = { ["jig"] = Jig },
-        Events = { ["shed_hush"] = _ => hushed++ },
+        Events = { ["shed_hush"] = _ => silenced++ },
     };
 
     public SoundBookTests() => book.Install();
@@ -54,11 +54,11 @@ public sealed class SoundBookTests
         Assert.Null(book.Clip("door_open").ExpectedSeconds);
 
         Assert.Equal(4, book.Clip("mus_jig_loop").Seconds, .1);
-        Assert.Equal("sea", TuneCatalogue.Find(new("shed/mus_sea_loop")));
-        Assert.Equal("farm", TuneCatalogue.Find(new("mus_jig_loop")));
+        Assert.Equal("sea", TuneCatalogue.FindTune(new("shed/mus_sea_loop")));
+        Assert.Equal("farm", TuneCatalogue.FindTune(new("mus_jig_loop")));
 
         Sound.Fire("shed_hush");
-        Assert.Equal(1, hushed);
+        Assert.Equal(1, silenced);
     }
 
     [Fact]

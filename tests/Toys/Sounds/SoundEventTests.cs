@@ -76,9 +76,9 @@ public sealed class SoundEventTests
         {
             Sound.Play("sfx_default_kids_cheer", thing);
             Sound.Play("vo_character_kid_celebrate", thing);
-            for (int frame = 0; frame < 600; frame++, diary.Listen()) World.Step();
+            for (int frame = 0; frame < 600; frame++, diary.Update()) World.Step();
         }
-        Assert.Contains(diary.Heard, static sound => sound is { Name: "sfx_default_kids_cheer", Times: 2 });
+        Assert.Contains(diary.Heard, static sound => sound is { Name: "sfx_default_kids_cheer", Count: 2 });
     }
 
     [Fact]
@@ -86,9 +86,9 @@ public sealed class SoundEventTests
     {
         foreach (var (name, _, _) in SoundNameList.All)
         {
-            Assert.True(Sound.KnowsEvent(name), name);
-            Assert.True(Sound.KnowsEvent(name + "_ended"), name);
+            Assert.True(Sound.HasEvent(name), name);
+            Assert.True(Sound.HasEvent(name + "_ended"), name);
         }
-        Assert.False(Sound.KnowsEvent("nobody_ever_heard_of_it"));
+        Assert.False(Sound.HasEvent("nobody_ever_heard_of_it"));
     }
 }

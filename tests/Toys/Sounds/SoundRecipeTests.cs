@@ -41,9 +41,9 @@ public sealed class SoundRecipeTests
         static string? Judge(string text)
         {
             var name = new SoundName(text);
-            var heard = AudioMetrics.Of(RecipeBook.Make(text));
+            var heard = AudioMetrics.Of(RecipeBook.Synthesise(text));
             double wanted = RecipeBook.Find(name).Loudness;
-            return heard.Peak > -3 || heard.Edge > .02 || heard.Harsh > -15 || Math.Abs(heard.Lufs - wanted) > 4
+            return heard.Peak > -3 || heard.MaxEdgeJump > .02 || heard.Harshness > -15 || Math.Abs(heard.Lufs - wanted) > 4
                 || heard.Seconds > 3.5 && !name.Loops
                 ? $"{text}: {heard}" : null;
         }
@@ -55,7 +55,7 @@ public sealed class SoundRecipeTests
     {
         var wrong = SoundNameList.All.Where((entry, i) => i % 17 == 0 && entry.Seconds is not null && !SoundLibrary.IsTune(new(entry.Name)))
             .AsParallel()
-            .Where(entry => Math.Abs(RecipeBook.Make(entry.Name).Seconds - entry.Seconds!.Value) > .02).Select(entry => entry.Name);
+            .Where(entry => Math.Abs(RecipeBook.Synthesise(entry.Name).Seconds - entry.Seconds!.Value) > .02).Select(entry => entry.Name);
         Assert.Empty(wrong);
     }
 
@@ -68,7 +68,8 @@ public sealed class SoundRecipeTests
         var names = SoundNameList.All.Select(entry => entry.Name).ToHashSet();
         var alike = opposites.SelectMany(pair => names.Where(name => name.Contains(pair.Item1))
             .Select(name => (One: name, Other: name.Replace(pair.Item1, pair.Item2)))).Where(pair => names.Contains(pair.Other))
-            .AsParallel().Where(pair => new AudioFingerprint(RecipeBook.Make(pair.One)).Similarity(new(RecipeBook.Make(pair.Other))) > .9);
+            .AsParallel().Where(pair =>
+                new AudioFingerprint(RecipeBook.Synthesise(pair.One)).Similarity(new(RecipeBook.Synthesise(pair.Other))) > .9);
         Assert.Empty(alike);
     }
 
@@ -79,8 +80,8 @@ public sealed class SoundRecipeTests
             "splash", "jump", "door_open", "dog", "cow", "penguin"];
         foreach (string name in names)
         {
-            var takes = Enumerable.Range(0, 3).Select(take => RecipeBook.Make(name, take).Samples).ToArray();
-            Assert.Equal(takes[0], RecipeBook.Make(name).Samples);
+            var takes = Enumerable.Range(0, 3).Select(take => RecipeBook.Synthesise(name, take).Samples).ToArray();
+            Assert.Equal(takes[0], RecipeBook.Synthesise(name).Samples);
             Assert.False(takes[0].SequenceEqual(takes[1]) || takes[1].SequenceEqual(takes[2]), name);
         }
     }
@@ -93,8 +94,8 @@ public sealed class SoundRecipeTests
         Assert.Equal(2, Voices("vo_character_mum_yawn", "vo_character_mum_sigh", "vo_character_toddler_laugh").Count());
 
         static IEnumerable<(double, double, double)> Voices(params string[] names) => names
-            .SelectMany(name => Enumerable.Range(0, 3).Select(take => Sounds.People.Who(new(name, take))))
-            .Select(who => (who.Pitch, who.Age, who.Mouth)).Distinct();
+            .SelectMany(name => Enumerable.Range(0, 3).Select(take => Sounds.People.GetVoice(new(name, take))))
+            .Select(voice => (voice.Pitch, voice.Age, voice.FormantScale)).Distinct();
     }
 
     [Fact]

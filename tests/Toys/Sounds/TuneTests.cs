@@ -30,7 +30,7 @@ public sealed class TuneTests
     [InlineData("mus_train_loop", "G")]
     [InlineData("mus_disco_loop", "C")]
     public void Fanfares_know_the_key_of_a_tune(string tune, string key) =>
-        Assert.Equal(Pitch.Letter(key), TuneCatalogue.KeyOf(new(tune)));
+        Assert.Equal(Pitch.ParseNote(key), TuneCatalogue.KeyOf(new(tune)));
 
     [Fact]
     public void Recorded_instruments_play_the_notes_that_are_written()
@@ -45,10 +45,11 @@ public sealed class TuneTests
         {
             const int Pitches = 16384;
             var powers = Spectrum.Of(player.Play(key, .6).Samples, Pitches);
-            double wanted = Pitch.OfKey(key + player.Shift) * 2 * Pitches / Audio.Rate;
+            double wanted = Pitch.FromMidiKey(key + player.Shift) * 2 * Pitches / Audio.Rate;
             // Players who let a note tremble may be a little off. The strongest tone between the quarter-tones around the note, and an
             // octave below it.
-            int found = Strongest(wanted), below = Strongest(wanted / 2);
+            int found = Strongest(wanted);
+            int below = Strongest(wanted / 2);
             double cents = 1200 * Math.Log2(found / wanted);
             return Math.Abs(cents) > 25 || powers[found] < .002 * powers.Max() || powers[below] > powers[found]
                 ? $"{player.Name} {key}: {cents:0} cents, {powers[found] / powers.Max():0.000}, below {powers[below] / powers.Max():0.000}"
@@ -132,10 +133,10 @@ public sealed class TuneTests
     [Fact]
     public void Numbers_are_spoken_in_the_language_of_their_folder()
     {
-        var numbers = Sound.Folder("VO/German");
+        var numbers = Sound.ClipsInFolder("VO/German");
         Assert.Equal(("one", "seven", 20), (numbers[0].Name, numbers[6].Name, numbers.Count));
         Assert.InRange(numbers[6].Seconds, .3, 1.2);
-        Assert.Empty(Sound.Folder("VO/Nowhere"));
+        Assert.Empty(Sound.ClipsInFolder("VO/Nowhere"));
     }
 
     [Fact]
@@ -148,7 +149,10 @@ public sealed class TuneTests
         // The middle of the pitches, in hertz, at which the loud parts of ten numbers repeat themselves.
         static double PitchOf(string language)
         {
-            const int Thin = 8, Rate = Audio.Rate / Thin, Shortest = Rate / 400, Longest = Rate / 65;
+            const int Thin = 8;
+            const int Rate = Audio.Rate / Thin;
+            const int Shortest = Rate / 400;
+            const int Longest = Rate / 65;
             var pitches = new List<double>();
             foreach (int number in Enumerable.Range(1, 10))
             {

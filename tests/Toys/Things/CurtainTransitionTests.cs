@@ -26,8 +26,8 @@ public sealed class CurtainTransitionTests
         PlaySet.Register("Wood", () => new Wood(), ("Glade", () => new Glade()), ("Brook", () => new Glade()));
         var play = PlaySession.Open("Wood").Run(1);
         var curtain = Scenes.FindAll<CurtainTransition>(inactive: true)[0];
-        bool IsCovered(float share) => new[] { curtain.treeLeftClump, curtain.treeRightClump }
-            .Any(half => half.Object.IsActive && half.Contains(new(share * (Screen.Width - 1), Screen.Height / 2)));
+        bool IsCovered(float progress) => new[] { curtain.treeLeftClump, curtain.treeRightClump }
+            .Any(half => half.Object.IsActive && half.Contains(new(progress * (Screen.Width - 1), Screen.Height / 2)));
         Assert.False(curtain.Object.IsActive);
 
         curtain.Close(1);

@@ -21,13 +21,13 @@ public class DraggableFoodTests
     [Fact]
     public void Hands_and_doors_open_as_it_passes_and_close_behind_it()
     {
-        int finger = play.Press("Snack");
-        play.Move(finger, At(-6, 2)).Run(.1f);
+        int pointerId = play.Press("Snack");
+        play.Move(pointerId, PixelAt(-6, 2)).Run(.1f);
         Assert.True(eater.IsHolding && DraggableFood.IsAnyDragged);
-        play.Move(finger, At(6, 2.5f)).Run(.5f);
+        play.Move(pointerId, PixelAt(6, 2.5f)).Run(.5f);
         Assert.True(oven.IsOpen && !eater.IsHolding);
         Assert.Equal(2, snack.Transform.Position.Y, .01f);
-        play.Move(finger, At(-6, 2)).Release(finger).Run(.1f);
+        play.Move(pointerId, PixelAt(-6, 2)).Release(pointerId).Run(.1f);
         Assert.True(eater.IsHolding && !oven.IsOpen && !DraggableFood.IsAnyDragged);
         Assert.Same(eater.Transform, snack.Transform.Parent);
     }
@@ -39,8 +39,8 @@ public class DraggableFoodTests
     [InlineData(1, 7, .15f, null)]
     public void Let_go_it_goes_to_the_nearest_unless_it_is_flicked(float x, float y, float seconds, string? taker)
     {
-        int finger = play.Press("Snack");
-        play.Move(finger, At(x, y), seconds).Release(finger).Run(8);
+        int pointerId = play.Press("Snack");
+        play.Move(pointerId, PixelAt(x, y), seconds).Release(pointerId).Run(8);
         Assert.Equal(taker, snack.OrNull()?.Transform.Parent!.Name);
     }
 
@@ -56,10 +56,10 @@ public class DraggableFoodTests
     [Fact]
     public void A_second_finger_changes_nothing_and_food_that_vanishes_leaves_no_hands_held_out()
     {
-        int finger = play.Press("Snack");
-        play.Move(finger, At(-6, 2));
-        int second = play.Press(At(-6, 2.2f));
-        play.Move(second, At(6, 2)).Release(second).Run(.1f);
+        int pointerId = play.Press("Snack");
+        play.Move(pointerId, PixelAt(-6, 2));
+        int second = play.Press(PixelAt(-6, 2.2f));
+        play.Move(second, PixelAt(6, 2)).Release(second).Run(.1f);
         Assert.True(snack.IsDragged && eater.IsHolding);
         snack.Object.Destroy();
         play.Run(.1f);
@@ -79,7 +79,7 @@ public class DraggableFoodTests
         Assert.Same(oven.Transform, snack.Transform.Parent);
     }
 
-    static Vector2 At(float x, float y) => Camera.Main!.ToScreen(new(x, y, 0)).AsVector2();
+    static Vector2 PixelAt(float x, float y) => Camera.Main!.ToScreen(new(x, y, 0)).AsVector2();
 
     sealed class Canteen : Scene
     {
@@ -89,10 +89,10 @@ public class DraggableFoodTests
             var snack = Add(Toy.Football(), new(0, 2, 0), name: "Snack").Add<Snack>();
             snack.eaters.Add(Add<Eater>(new(-6, 2, 0)));
             var cook = Add(Toy.RoundPerson(Characters.Cook), new(-3, 4.7f, 0), 180, name: "Cook");
-            cook.WithCharacter<ComplexCharacter>(one =>
+            cook.WithCharacter<ComplexCharacter>(character =>
             {
-                one.ItemHoldParent = cook.Find(Hold.BothHands)!.Transform;
-                one.snapRefTransform = cook.AddChild("Chest", new(0, 1.1f, 0)).Transform;
+                character.ItemHoldParent = cook.Find(Hold.BothHands)!.Transform;
+                character.snapRefTransform = cook.AddChild("Chest", new(0, 1.1f, 0)).Transform;
             });
             snack.ovens.Add(Add<Oven>(new(6, 2, 0)));
         }

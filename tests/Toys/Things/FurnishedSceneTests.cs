@@ -19,7 +19,9 @@ public sealed class FurnishedSceneTests
 
     sealed class StallScene : SubScene
     {
-        public Transform? counter, shelf, beside;
+        public Transform? counter;
+        public Transform? shelf;
+        public Transform? beside;
         public Human? keeper;
 
         protected override void Build()
@@ -27,7 +29,7 @@ public sealed class FurnishedSceneTests
             using (At(new(4, 0, 2)))
             {
                 counter = Mark("Counter", new(0, 1, 0));
-                using (Upon(counter)) shelf = Mark("Shelf", new(-1, 1, 0));
+                using (WithParent(counter)) shelf = Mark("Shelf", new(-1, 1, 0));
                 keeper = Person<Human>(Characters.Mei);
             }
             beside = Mark("Beside it", new(1, 0, 0));

@@ -75,7 +75,8 @@ public sealed class HouseholdTests
     public void A_drawer_shuts_by_itself_and_spurts_once_for_several_taps(bool rests, bool setsOutAnew)
     {
         var chest = play.Find<TappableEffect>("Chest");
-        (chest.restsWhileOpen, chest.waitOpenTime) = (rests, .4f);
+        chest.ignoresTapsWhileOpen = rests;
+        chest.waitOpenTime = .4f;
         float Out() => chest.drawer!.LocalPosition.Z;
         play.Tap("Chest").Run(.9f);
         Assert.Equal(.2f, Out(), 1e-3f);
@@ -92,12 +93,13 @@ public sealed class HouseholdTests
     public void A_watering_can_waters_in_a_hand_and_goes_round_by_itself_once_for_several_taps()
     {
         var can = play.Find<WateringCan>("Watering can");
-        var (home, wet) = (can.Transform.Position, 0);
+        var home = can.Transform.Position;
+        int wet = 0;
         can.OnWaterHit += _ => wet++;
-        int finger = play.Press(can.Name);
-        play.Move(finger, Camera.Main!.ToScreen(new(0, 3, 2)).AsVector2(), .5f).Run(1);
+        int pointerId = play.Press(can.Name);
+        play.Move(pointerId, Camera.Main!.ToScreen(new(0, 3, 2)).AsVector2(), .5f).Run(1);
         Assert.True(can.IsWatering && wet > 0);
-        play.Release(finger).Run(1.5f);
+        play.Release(pointerId).Run(1.5f);
         Assert.False(can.IsWatering);
         Assert.Equal(0, Vector3.Distance(home, can.Transform.Position), .01f);
 
@@ -108,7 +110,7 @@ public sealed class HouseholdTests
         Assert.True(can is { IsWatering: true, IsDraggable: false });
         play.Run(4);
         Assert.True(wet > 0);
-        Assert.True(can is { IsWatering: false, IsOnTour: false, IsDraggable: true });
+        Assert.True(can is { IsWatering: false, IsWateringAlone: false, IsDraggable: true });
         Assert.Equal(0, Vector3.Distance(home, can.Transform.Position), .01f);
     }
 }

@@ -18,17 +18,18 @@ public class ThingTests
     public void It_opens_when_asked_stays_open_and_closes_again(string part, Toy toy, Joint joint)
     {
         World.Start();
-        var thing = new SceneObject(part);
-        toy.Build(thing);
+        var sceneObject = new SceneObject(part);
+        toy.Build(sceneObject);
         World.Run(.1f);
-        var moving = thing.Get<RiggedModelRenderer>()![joint]!;
-        var (place, turn) = (moving.LocalPosition, moving.LocalRotation);
-        bool IsShut() => Vector3.Distance(moving.LocalPosition, place) < .02f && Angle.Between(moving.LocalRotation, turn) < 1.5f;
+        var moving = sceneObject.Get<RiggedModelRenderer>()![joint]!;
+        var position = moving.LocalPosition;
+        var rotation = moving.LocalRotation;
+        bool IsShut() => Vector3.Distance(moving.LocalPosition, position) < .02f && Angle.Between(moving.LocalRotation, rotation) < 1.5f;
 
-        thing.Act("Open");
+        sceneObject.Animate("Open");
         World.Run(4);
         Assert.False(IsShut());
-        thing.Act("Close");
+        sceneObject.Animate("Close");
         World.Run(2);
         Assert.True(IsShut());
     }
@@ -42,7 +43,7 @@ public class ThingTests
         var water = basin.Require(Joint.Scoop);
         World.Run(.1f);
         float dry = water.LocalScale.Y;
-        basin.Act("Open");
+        basin.Animate("Open");
         World.Run(2);
         Assert.InRange(water.LocalScale.Y / dry, 900, 1100);
     }
@@ -50,13 +51,14 @@ public class ThingTests
     [Fact]
     public void Bricks_share_a_shape_and_the_next_one_stands_on_their_pegs()
     {
-        Toy red = Toy.Brick(Palette.Poppy, 4, 2), blue = Toy.Brick(Palette.Ocean, 4, 2);
+        Toy red = Toy.Brick(Palette.Poppy, 4, 2);
+        Toy blue = Toy.Brick(Palette.Ocean, 4, 2);
         Assert.Same(red.Model, blue.Model);
         Assert.NotEqual(red.Colour, blue.Colour);
-        var pegs = red.Sockets.Where(spot => spot.Kind == SocketKind.Peg).Select(spot => spot.At).ToList();
+        var pegs = red.Sockets.Where(spot => spot.Kind == SocketKind.Peg).Select(spot => spot.Position).ToList();
         Assert.Equal(8, pegs.Count);
         Assert.All(pegs, peg => Assert.Equal(Grid.Brick, peg.Y, 4));
-        Assert.Contains(pegs, peg => Vector3.Distance(peg, pegs[0]) is var far && MathF.Abs(far - Grid.Pitch) < 1e-4f);
+        Assert.Contains(pegs, peg => Vector3.Distance(peg, pegs[0]) is var far && MathF.Abs(far - Grid.PegSpacing) < 1e-4f);
     }
 
     [Theory, InlineData(nameof(Toy.Apple)), InlineData(nameof(Toy.Burger)), InlineData(nameof(Toy.Doughnut)),
@@ -98,9 +100,9 @@ public class ThingTests
     {
         foreach (char sign in "ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789")
         {
-            var room = Toy.Sign(sign).Model![DetailLevel.Near].Bounds;
-            Assert.InRange(room.Min.Y, -.12f, .05f);
-            Assert.InRange(room.Max.Y, 1, 1.2f);
+            var bounds = Toy.Sign(sign).Model![DetailLevel.Near].Bounds;
+            Assert.InRange(bounds.Min.Y, -.12f, .05f);
+            Assert.InRange(bounds.Max.Y, 1, 1.2f);
         }
     }
 

@@ -18,9 +18,9 @@ public class BubbleTests
         Wish.lifeTime = 3;
         Wish.Popped += () => pops++;
         Wish.Show(ParticleArt.Ring);
-        play.Run(.5f).Tap(SpotOf(Wish));
+        play.Run(.5f).Tap(PixelOf(Wish));
         Assert.True(Wish.IsShown);
-        play.Run(.5f).Tap(SpotOf(Wish)).Run(4);
+        play.Run(.5f).Tap(PixelOf(Wish)).Run(4);
         Assert.Equal(1, pops);
 
         Wish.Show(ParticleArt.Ring);
@@ -46,13 +46,13 @@ public class BubbleTests
     {
         var large = Wish.largeCopy!;
         Wish.Show(ParticleArt.Ring);
-        play.Run(1).Tap(SpotOf(Wish)).Tap(corner).Run(1);
+        play.Run(1).Tap(PixelOf(Wish)).Tap(corner).Run(1);
         Assert.True(large.IsOpen);
         Assert.Empty(Wish.Object.GetAllBelow<SpriteRenderer>());
         play.Tap(corner).Run(.6f);
         Assert.False(large.IsOpen);
 
-        play.Tap(SpotOf(Wish));
+        play.Tap(PixelOf(Wish));
         Assert.True(large.IsFlying);
         Wish.Pop();
         play.Run(1);
@@ -67,7 +67,7 @@ public class BubbleTests
         var seen = new List<int>();
         dream.Changing += seen.Add;
         dream.Dream();
-        play.Run(5).Tap(SpotOf(dream)).Tap(SpotOf(dream)).Run(8);
+        play.Run(5).Tap(PixelOf(dream)).Tap(PixelOf(dream)).Run(8);
         Assert.Equal([0, 1], seen);
         play.Run(1.2f);
         Assert.True(dream.IsCycling);
@@ -78,7 +78,7 @@ public class BubbleTests
         Assert.Same(dream.dreamImages[0], dream.Picture);
     }
 
-    static Vector2 SpotOf(PictureBubble bubble) => Camera.Main!.ToScreen(bubble.Content.Position).AsVector2();
+    static Vector2 PixelOf(PictureBubble bubble) => Camera.Main!.ToScreen(bubble.Content.Position).AsVector2();
 
     sealed class Thinkers : Scene
     {

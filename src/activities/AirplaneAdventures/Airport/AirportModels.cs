@@ -7,8 +7,12 @@ namespace Mobbi.AirplaneAdventures;
 /// </summary>
 static class AirportModels
 {
-    public const float SeatHeight = .8f, ToiletHeight = 1.05f, PlatformHeight = .3f, WalkwayLength = 11, WalkwayWidth = 2.3f,
-        SlatPitch = 1.1f;
+    public const float SeatHeight = .8f;
+    public const float ToiletHeight = 1.05f;
+    public const float PlatformHeight = .3f;
+    public const float WalkwayLength = 11;
+    public const float WalkwayWidth = 2.3f;
+    public const float SlatPitch = 1.1f;
 
     public static readonly Colour Teal = new(0x2FB5B0);
 
@@ -16,167 +20,168 @@ static class AirportModels
     {
         Name = "Airliner",
         Colour = Palette.Poppy,
-        Model = Model.Of(DrawAirliner),
+        Model = Model.Create(DrawAirliner),
         Controller = AirportMoves.Airliner,
         CollisionShapes = [CollisionShape.Box(new(12, 2.1f, 2.8f), new(.3f, 1.5f, 0))],
     };
 
-    public static readonly Toy Seat = Prop("Waiting seat", b =>
+    public static readonly Toy Seat = Prop("Waiting seat", mesh =>
     {
-        b.In(PlaneParts.Metal).Coin(.6f, .12f);
-        b.Tube(.16f, 8, new(0, .1f, 0), new(0, .5f, 0));
-        b.In(Palette.Carrot).Block(0, SeatHeight - .35f, .1f, new(1.9f, .35f, 1.7f), .16f);
-        b.Block(0, SeatHeight - .2f, -.85f, new(1.9f, 1.7f, .34f), .16f);
-        b.In(Palette.Milk).Both(.98f, x => b.Tube(.08f, 7, new(x, 1.4f, -.8f), new(x, 1.38f, .35f), new(x, .65f, .55f)));
+        mesh.In(PlaneParts.Metal).Coin(.6f, .12f);
+        mesh.AddTube(.16f, 8, new(0, .1f, 0), new(0, .5f, 0));
+        mesh.In(Palette.Carrot).Block(0, SeatHeight - .35f, .1f, new(1.9f, .35f, 1.7f), .16f);
+        mesh.Block(0, SeatHeight - .2f, -.85f, new(1.9f, 1.7f, .34f), .16f);
+        mesh.In(Palette.Milk).Both(.98f, x => mesh.AddTube(.08f, 7, new(x, 1.4f, -.8f), new(x, 1.38f, .35f), new(x, .65f, .55f)));
     }, []);
 
-    public static readonly Toy ToiletCabin = Prop("Toilet", b =>
+    public static readonly Toy ToiletCabin = Prop("Toilet", mesh =>
     {
-        Booth(b, Palette.Blossom, Palette.Milk.Mix(Palette.Blossom, .25f));
-        b.In(Palette.Milk).Turn(new Vector3(0, PlatformHeight, .05f), 20, .1f, new(0, 0), new(.45f, 0), new(.4f, .25f), new(.72f, .62f),
+        AddBooth(mesh, Palette.Blossom, Palette.Milk.Mix(Palette.Blossom, .25f));
+        mesh.In(Palette.Milk).Turn(new Vector3(0, PlatformHeight, .05f), 20, .1f, new(0, 0), new(.45f, 0), new(.4f, .25f), new(.72f, .62f),
             new(0, .62f));
-        b.Block(0, .9f, -.85f, new(1.5f, 1.3f, .5f), .14f);
-        using (b.At(0, ToiletHeight - .08f, .05f)) b.In(Palette.Sky).Ring(.6f, .13f);
-        Sign(b, Palette.Berry.Mix(Palette.Blossom, .3f), () =>
+        mesh.Block(0, .9f, -.85f, new(1.5f, 1.3f, .5f), .14f);
+        using (mesh.At(0, ToiletHeight - .08f, .05f)) mesh.In(Palette.Sky).Ring(.6f, .13f);
+        Sign(mesh, Palette.Berry.Mix(Palette.Blossom, .3f), () =>
         {
-            b.Box(.3f, .16f, 0, new(.24f, .62f, .12f), .05f, 1);
-            b.Box(-.04f, -.12f, 0, new(.84f, .24f, .12f), .05f, 1);
-            b.Box(.1f, -.32f, 0, new(.36f, .3f, .12f), .05f, 1);
+            mesh.Box(.3f, .16f, 0, new(.24f, .62f, .12f), .05f, 1);
+            mesh.Box(-.04f, -.12f, 0, new(.84f, .24f, .12f), .05f, 1);
+            mesh.Box(.1f, -.32f, 0, new(.36f, .3f, .12f), .05f, 1);
         });
     }, []);
 
-    public static readonly Toy XRayCabin = Prop("X-ray", b =>
+    public static readonly Toy XRayCabin = Prop("X-ray", mesh =>
     {
-        Booth(b, Palette.Ocean, Palette.Night.Mix(Palette.Ocean, .4f));
-        b.In(Palette.Lime.Unlit()).Both(1.58f, x =>
+        AddBooth(mesh, Palette.Ocean, Palette.Night.Mix(Palette.Ocean, .4f));
+        mesh.In(Palette.Lime.Unlit()).Both(1.58f, x =>
         {
-            for (int i = 0; i < 4; i++) b.Ball(new(x, 1 + i, 1.25f), .12f, 3);
+            for (int i = 0; i < 4; i++) mesh.AddSphere(new(x, 1 + i, 1.25f), .12f, 3);
         });
-        Sign(b, Palette.Night, () =>
+        Sign(mesh, Palette.Night, () =>
         {
-            b.Tube(.09f, 7, new(-.28f, -.18f, 0), new(.28f, .18f, 0));
-            b.Both(1, side => b.Both(.09f, off => b.Ball(new(side * .32f - off * .6f, side * .2f + off, 0), .13f, 3)));
+            mesh.AddTube(.09f, 7, new(-.28f, -.18f, 0), new(.28f, .18f, 0));
+            mesh.Both(1, side => mesh.Both(.09f, off => mesh.AddSphere(new(side * .32f - off * .6f, side * .2f + off, 0), .13f, 3)));
         });
     }, []);
 
     /// <summary>Half-height cabin door, which hides the visitor's body but not the face. The hinge is at the origin.</summary>
-    public static readonly Model Door = Model.Of(b =>
+    public static readonly Model Door = Model.Create(mesh =>
     {
-        b.Block(1.4f, 0, 0, new(2.75f, 2.15f, .2f), .09f);
-        b.In(Palette.Milk).Ball(new(2.62f, 1.1f, .16f), .13f, 3);
+        mesh.Block(1.4f, 0, 0, new(2.75f, 2.15f, .2f), .09f);
+        mesh.In(Palette.Milk).AddSphere(new(2.62f, 1.1f, .16f), .13f, 3);
     });
 
-    public static readonly Model Heart = Model.Of(b => b.In(Palette.Milk).Extrude(Symbols.Heart(b, .5f), .1f, .04f));
+    public static readonly Model Heart = Model.Create(mesh => mesh.In(Palette.Milk).Extrude(Symbols.Heart(mesh, .5f), .1f, .04f));
 
-    public static readonly Model ScanBar = Model.Of(b => b.In(Palette.Lime.Unlit()).Box(new(2.3f, .12f, .08f), .04f, 1));
+    public static readonly Model ScanBar = Model.Create(mesh => mesh.In(Palette.Lime.Unlit()).AddBox(new(2.3f, .12f, .08f), .04f, 1));
 
-    public static readonly Toy Walkway = Prop("Walkway", b =>
+    public static readonly Toy Walkway = Prop("Walkway", mesh =>
     {
-        b.In(Palette.Night.Mix(Palette.Ocean, .35f).Shine(.2f)).Block(new(WalkwayLength, .08f, WalkwayWidth), .03f, 1);
-        b.In(Palette.Honey).Both(WalkwayWidth / 2, z => b.Block(0, 0, z, new(WalkwayLength + 1, .22f, .26f), .1f));
-        b.In(Palette.Milk.Mix(Palette.Night, .15f)).Both(WalkwayLength / 2, x => b.Block(x, 0, 0, new(1.4f, .16f, WalkwayWidth), .06f, 1));
+        mesh.In(Palette.Night.Mix(Palette.Ocean, .35f).Shine(.2f)).AddBlock(new(WalkwayLength, .08f, WalkwayWidth), .03f, 1);
+        mesh.In(Palette.Honey).Both(WalkwayWidth / 2, z => mesh.Block(0, 0, z, new(WalkwayLength + 1, .22f, .26f), .1f));
+        mesh.In(Palette.Milk.Mix(Palette.Night, .15f)).Both(WalkwayLength / 2,
+            x => mesh.Block(x, 0, 0, new(1.4f, .16f, WalkwayWidth), .06f, 1));
         // Lamps instead of handrails, so that visitors can step on from any side.
         for (int i = -5; i <= 5; i++)
-            b.In((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Unlit())
-                .Both(WalkwayWidth / 2, z => b.Ball(new(i * SlatPitch, .2f, z), .13f, 3));
+            mesh.In((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Unlit())
+                .Both(WalkwayWidth / 2, z => mesh.AddSphere(new(i * SlatPitch, .2f, z), .13f, 3));
     }, []);
 
-    public static readonly Model Slats = Model.Of(b =>
+    public static readonly Model Slats = Model.Create(mesh =>
     {
-        b.Paint = Palette.Sky.Shine(.2f);
+        mesh.Paint = Palette.Sky.Shine(.2f);
         for (float x = -WalkwayLength / 2; x < WalkwayLength / 2 - .5f; x += SlatPitch)
-            b.Block(x, .02f, 0, new(.4f, .09f, WalkwayWidth - .5f), .04f, 1);
+            mesh.Block(x, .02f, 0, new(.4f, .09f, WalkwayWidth - .5f), .04f, 1);
     });
 
-    public static readonly Toy Case = Prop("Suitcase", b =>
+    public static readonly Toy Case = Prop("Suitcase", mesh =>
     {
-        b.Block(new(1.5f, 1.1f, .55f), .18f);
-        b.In(Palette.Milk).Both(.42f, x => b.Block(x, -.01f, 0, new(.14f, 1.13f, .6f), .06f));
-        b.In(Palette.Night).Tube(.07f, 7, new(-.25f, 1.05f, 0), new(-.18f, 1.3f, 0), new(.18f, 1.3f, 0), new(.25f, 1.05f, 0));
-        b.In(Palette.Honey).Both(.28f, z => b.Dot(new(0, .55f, z), new(0, 0, z), .2f));
+        mesh.AddBlock(new(1.5f, 1.1f, .55f), .18f);
+        mesh.In(Palette.Milk).Both(.42f, x => mesh.Block(x, -.01f, 0, new(.14f, 1.13f, .6f), .06f));
+        mesh.In(Palette.Night).AddTube(.07f, 7, new(-.25f, 1.05f, 0), new(-.18f, 1.3f, 0), new(.18f, 1.3f, 0), new(.25f, 1.05f, 0));
+        mesh.In(Palette.Honey).Both(.28f, z => mesh.Dot(new(0, .55f, z), new(0, 0, z), .2f));
     });
 
     /// <summary>Frame of the terminal's window front: mullions at the top, and a handrail with a gap for boarding at the bottom.</summary>
-    public static readonly Toy Glazing = Prop("Glass wall", b =>
+    public static readonly Toy Glazing = Prop("Glass wall", mesh =>
     {
-        b.In(Palette.Milk).Box(13, 9, 0, new(26, .2f, .2f), .06f, 1);
-        for (int i = 1; i < 6; i++) b.Block(i * 26 / 6f, 9, 0, new(.18f, 3, .18f), .05f, 1);
+        mesh.In(Palette.Milk).Box(13, 9, 0, new(26, .2f, .2f), .06f, 1);
+        for (int i = 1; i < 6; i++) mesh.Block(i * 26 / 6f, 9, 0, new(.18f, 3, .18f), .05f, 1);
         foreach (var (from, to) in ((float, float)[])[(0, 2.6f), (6.2f, 26)])
         {
-            b.In(Palette.Milk).Tube(.09f, 8, new(from, 1.1f, 0), new(to, 1.1f, 0));
-            for (float x = from; x <= to; x += 2.6f) b.Tube(.07f, 6, new(x, 0, 0), new(x, 1.1f, 0));
+            mesh.In(Palette.Milk).AddTube(.09f, 8, new(from, 1.1f, 0), new(to, 1.1f, 0));
+            for (float x = from; x <= to; x += 2.6f) mesh.AddTube(.07f, 6, new(x, 0, 0), new(x, 1.1f, 0));
         }
-        b.In(Palette.Honey).Both(1.8f, x => b.Block(4.4f + x, 0, 0, new(.4f, 1.5f, .4f), .16f));
-        b.In(Palette.Poppy.Shine(.1f)).Block(4.4f, 0, -.4f, new(3, .06f, 3.4f), .03f, 1);
+        mesh.In(Palette.Honey).Both(1.8f, x => mesh.Block(4.4f + x, 0, 0, new(.4f, 1.5f, .4f), .16f));
+        mesh.In(Palette.Poppy.Shine(.1f)).Block(4.4f, 0, -.4f, new(3, .06f, 3.4f), .03f, 1);
     }, []);
 
-    public static readonly Toy Departures = Prop("Departures", b =>
+    public static readonly Toy Departures = Prop("Departures", mesh =>
     {
-        b.In(Palette.Night).Box(new(6, 2.5f, .3f), .14f);
+        mesh.In(Palette.Night).AddBox(new(6, 2.5f, .3f), .14f);
         Colour[] lands = [Palette.Blossom, Palette.Honey, Palette.Sky];
         for (int i = 0; i < lands.Length; i++)
         {
             float y = .72f - i * .72f;
-            b.In(lands[i].Unlit()).Ball(new(-2.3f, y, -.15f), new Vector3(.24f, .24f, .08f), 3);
-            b.In(Palette.Milk.Shine(.1f)).Box(-.3f - i % 2 * .35f, y, -.16f, new(2.8f - i % 2 * .7f, .22f, .06f), .03f, 1);
-            b.In(Palette.Lime.Unlit()).Box(2.1f, y, -.16f, new(.9f, .22f, .06f), .03f, 1);
+            mesh.In(lands[i].Unlit()).AddSphere(new(-2.3f, y, -.15f), new Vector3(.24f, .24f, .08f), 3);
+            mesh.In(Palette.Milk.Shine(.1f)).Box(-.3f - i % 2 * .35f, y, -.16f, new(2.8f - i % 2 * .7f, .22f, .06f), .03f, 1);
+            mesh.In(Palette.Lime.Unlit()).Box(2.1f, y, -.16f, new(.9f, .22f, .06f), .03f, 1);
         }
     });
 
-    public static readonly Toy RunwayMarks = Prop("Runway marks", b =>
+    public static readonly Toy RunwayMarks = Prop("Runway marks", mesh =>
     {
-        for (int i = -9; i <= 9; i++) b.In(Palette.Milk.Shine(.1f)).Block(i * 5, 0, 0, new(2.6f, .04f, .5f), .02f, 1);
+        for (int i = -9; i <= 9; i++) mesh.In(Palette.Milk.Shine(.1f)).Block(i * 5, 0, 0, new(2.6f, .04f, .5f), .02f, 1);
     }, []);
 
-    public static readonly Toy WindsockPole = Prop("Windsock", b => b.In(Palette.Milk).Tube(.12f, 8, default, new(0, 5, 0)),
+    public static readonly Toy WindsockPole = Prop("Windsock", mesh => mesh.In(Palette.Milk).AddTube(.12f, 8, default, new(0, 5, 0)),
         [CollisionShape.Box(new(4, 5, 1), new(-1.2f, 3.4f, 0))]);
 
     /// <summary>Windsock without its pole. The open end is at the origin, and the sock extends along y.</summary>
-    public static readonly Model Sock = Model.Of(b =>
+    public static readonly Model Windsock = Model.Create(mesh =>
     {
         for (int i = 0; i < 5; i++)
-            b.In((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Shine(.1f))
+            mesh.In((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Shine(.1f))
                 .Turn(new Vector3(0, i * .55f, 0), 14, .02f, new(0, 0), new(.55f - i * .07f, 0), new(.48f - i * .07f, .55f), new(0, .55f));
     });
 
-    static void DrawAirliner(MeshBuilder b)
+    static void DrawAirliner(MeshBuilder mesh)
     {
-        b.Put(Hulls.Skin);
-        b.Paint = Paint.Tinted;
-        b.Wings(.9f, 1.35f, 4.1f, 2.7f, 1.2f);
-        b.Wings(7.1f, 3.1f, 2.1f, 1.3f, .6f);
-        b.Fin(7, 3.1f);
-        b.In(Palette.Milk).Both(.18f, z => b.Dot(new(7.4f, 4.6f, z), new(0, 0, z), .42f));
-        b.Both(2.3f, z =>
+        mesh.Put(Hulls.Skin);
+        mesh.Paint = Paint.Tinted;
+        mesh.AddWings(.9f, 1.35f, 4.1f, 2.7f, 1.2f);
+        mesh.AddWings(7.1f, 3.1f, 2.1f, 1.3f, .6f);
+        mesh.AddFin(7, 3.1f);
+        mesh.In(Palette.Milk).Both(.18f, z => mesh.Dot(new(7.4f, 4.6f, z), new(0, 0, z), .42f));
+        mesh.Both(2.3f, z =>
         {
-            using var _ = b.At(new Vector3(.9f, .8f, z), roll: 90);
-            b.In(Palette.Milk).Revolve(18, .1f, new(0, -.7f), new(.35f, -.7f), new(.56f, 0), new(.56f, 1.1f), new(0, 1.1f));
-            b.In(Palette.Honey).Revolve(18, .06f, new(0, 1), new(.6f, 1), new(.6f, 1.3f), new(0, 1.4f));
+            using var _ = mesh.At(new Vector3(.9f, .8f, z), roll: 90);
+            mesh.In(Palette.Milk).Revolve(18, .1f, new(0, -.7f), new(.35f, -.7f), new(.56f, 0), new(.56f, 1.1f), new(0, 1.1f));
+            mesh.In(Palette.Honey).Revolve(18, .06f, new(0, 1), new(.6f, 1), new(.6f, 1.3f), new(0, 1.4f));
         });
-        b.Cushions(Palette.Ocean);
+        mesh.AddCushions(Palette.Ocean);
         foreach (float x in (float[])[3.7f, 5.3f])
         {
-            b.In(Palette.Ocean.Shine(.3f)).Block(x, 3.25f, 0, new(1.3f, .45f, 1.4f), .15f, 1);
-            b.Block(x + .62f, 3.3f, .1f, new(.22f, 1.2f, 1.2f), .1f, 1);
+            mesh.In(Palette.Ocean.Shine(.3f)).Block(x, 3.25f, 0, new(1.3f, .45f, 1.4f), .15f, 1);
+            mesh.Block(x + .62f, 3.3f, .1f, new(.22f, 1.2f, 1.2f), .1f, 1);
         }
-        b.Paint = Palette.Sky.Mix(Palette.Ocean, .4f);
-        for (int i = 0; i < 7; i++) b.Dot(new(-3.6f + i, 2.3f, -1.48f), -Vector3.UnitZ, .24f);
-        b.Undercarriage(Palette.Milk);
+        mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .4f);
+        for (int i = 0; i < 7; i++) mesh.Dot(new(-3.6f + i, 2.3f, -1.48f), -Vector3.UnitZ, .24f);
+        mesh.AddUndercarriage(Palette.Milk);
     }
 
-    static void Booth(MeshBuilder b, Colour frame, Colour lining)
+    static void AddBooth(MeshBuilder mesh, Colour frame, Colour lining)
     {
-        b.In(lining).Block(new(3.3f, PlatformHeight, 2.6f), .1f);
-        b.Block(0, 0, -1.2f, new(3.2f, 4.5f, .2f), .08f);
-        b.In(frame).Both(1.58f, x => b.Block(x, 0, 0, new(.36f, 4.6f, 2.5f), .16f));
-        b.Block(0, 4.4f, -.5f, new(3.6f, .4f, 1.7f), .18f);
+        mesh.In(lining).AddBlock(new(3.3f, PlatformHeight, 2.6f), .1f);
+        mesh.Block(0, 0, -1.2f, new(3.2f, 4.5f, .2f), .08f);
+        mesh.In(frame).Both(1.58f, x => mesh.Block(x, 0, 0, new(.36f, 4.6f, 2.5f), .16f));
+        mesh.Block(0, 4.4f, -.5f, new(3.6f, .4f, 1.7f), .18f);
     }
 
-    static void Sign(MeshBuilder b, Colour plate, Action draw)
+    static void Sign(MeshBuilder mesh, Colour plate, Action draw)
     {
-        using (b.At(new Vector3(0, 5.3f, .2f), pitch: 90)) b.In(plate).Coin(.7f, .16f);
-        b.Paint = Palette.Milk;
-        using (b.At(0, 5.3f, .4f)) draw();
+        using (mesh.At(new Vector3(0, 5.3f, .2f), pitch: 90)) mesh.In(plate).Coin(.7f, .16f);
+        mesh.Paint = Palette.Milk;
+        using (mesh.At(0, 5.3f, .4f)) draw();
     }
 
     // A nested class, so that the hull is initialised before the models above, which use it.
@@ -184,6 +189,6 @@ static class AirportModels
     {
         public static readonly Model Skin = ShapeMesher.Build(PlaneParts.Fuselage(new(7.6f, 3.1f, 0)), Palette.Milk.Shine(1),
             [new(Sdf.HalfSpace(Vector3.UnitY, 1.75f), Paint.Tinted),
-                new(Sdf.Block(.55f, .3f, 1.3f, .25f).At(-5.2f, 2.9f, 0), Palette.Ocean.Shine(1))], .16f);
+                new(Sdf.Box(.55f, .3f, 1.3f, .25f).At(-5.2f, 2.9f, 0), Palette.Ocean.Shine(1))], .16f);
     }
 }

@@ -12,7 +12,8 @@ static class AirportMoves
 
     static readonly Clip staggering = Clip.Once("Staggering", 1.2f, (pose, t) =>
     {
-        float lean = Keys(t, 0, 0, .15f, 1, .7f, .8f, 1, -.15f, 1.2f, 0), steps = lean * Swing(t, 4);
+        float lean = Keys(t, 0, 0, .15f, 1, .7f, .8f, 1, -.15f, 1.2f, 0);
+        float steps = lean * Swing(t, 4);
         pose.Turn(Joint.Hips, x: 26 * lean);
         pose.Turn(Joint.Head, x: -22 * lean);
         pose.Turn(Joint.LegRight, x: 35 * steps - 20 * lean);
@@ -23,7 +24,8 @@ static class AirportMoves
 
     static readonly Clip landing = Clip.Once("Land", 6.5f, (pose, t) =>
     {
-        float distance = MathF.Max(1 - t / 6, 0), height = MathF.Max(1 - t / 2.6f, 0);
+        float distance = MathF.Max(1 - t / 6, 0);
+        float height = MathF.Max(1 - t / 2.6f, 0);
         pose.Move(Joint.Root, 26 * distance * distance, 4.5f * height * height + .14f * Arc(t, 2.6f, 3.1f),
             Keys(t, 3.2f, RunwayDistance, 6, 0));
         pose.Turn(Joint.Root, y: Keys(t, 3, 0, 4.3f, -24, 6, 0), z: Keys(t, 0, 4, 2.2f, -7, 3.3f, 0, 5.7f, 0, 6, 1.5f, 6.4f, 0));
@@ -39,7 +41,8 @@ static class AirportMoves
 
     static readonly Clip takingOff = Clip.Once("TakeOff", 7, (pose, t) =>
     {
-        float runTime = MathF.Max(t - 2.8f, 0), climbTime = MathF.Max(t - 3.7f, 0);
+        float runTime = MathF.Max(t - 2.8f, 0);
+        float climbTime = MathF.Max(t - 3.7f, 0);
         pose.Move(Joint.Root, Keys(t, 0, 0, 2.6f, 5) - 1.9f * runTime * runTime, 1.1f * climbTime * climbTime,
             Keys(t, 0, 0, 2.6f, RunwayDistance));
         pose.Turn(Joint.Root, y: Keys(t, 0, 0, 1.2f, -24, 2.6f, 0), z: Keys(t, 2.6f, 0, 2.9f, 1.5f, 3.5f, 0, 4.6f, -18));

@@ -23,11 +23,11 @@ sealed class AirportScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Day with
+        LightingZone.Lighting = LightingPresets.Day with
         {
-            SkyDrop = .42f, FogRange = new(16, 110), GroundLight = new(.3f, .33f, .3f), Vignette = .12f,
+            SkyBottomOffset = .42f, FogRange = new(16, 110), GroundLight = new(.3f, .33f, .3f), Vignette = .12f,
         };
-        Stage.ShadowBounds = new(new(-20, -1, -8), new(20, 13, 26));
+        LightingZone.ShadowBounds = new(new(-20, -1, -8), new(20, 13, 26));
         Data.cameraRef.LocalPosition = new(.05f, 5.3f, -9);
         Data.gyroPivotRef.LocalPosition = new(.05f, 1.65f, 3);
         Data.overrideFOV = 37;
@@ -65,9 +65,9 @@ sealed class AirportScene : SubScene
         Add(new FloorPanel(Pattern.Checks(new(0xD2E6DE), new(0xB4DAD4)) with { Size = 1.3f }) { Width = 64, Back = 2 * WallZ });
         Add(new WallPanel(Pattern.Plain(AirportModels.Teal.Mix(Palette.Milk, .3f)))
         {
-            Lower = Pattern.Tiles(AirportModels.Teal),
-            Windows = [new(10.4f, Width: 26, Height: 12, Sill: 0) { Panes = (1, 1) },
-                new(-17, Width: 7, Height: 6, Sill: 5) { Panes = (2, 2) }],
+            LowerPattern = Pattern.Tiles(AirportModels.Teal),
+            Windows = [new(10.4f, Width: 26, Height: 12, SillHeight: 0) { Panes = (1, 1) },
+                new(-17, Width: 7, Height: 6, SillHeight: 5) { Panes = (2, 2) }],
         }, new(0, 0, WallZ));
         Add(AirportModels.Glazing, new(-1.3f, 0, WallZ));
         Add(AirportModels.Departures, new(-3.6f, 4.35f, WallZ - .1f)).WithTapResponse("tannoy");
@@ -82,10 +82,10 @@ sealed class AirportScene : SubScene
 
     void AddAirfield()
     {
-        Add(new FloorPanel(Pattern.Slabs(new(0x9FAAC0))) { Width = 80, Front = 2 * WallZ, Back = 18, IsSolid = false });
-        Add(new FloorPanel(Pattern.Plain(new(0x76809C))) { Width = 96, Front = 18, Back = 25, IsSolid = false });
+        Add(new FloorPanel(Pattern.Slabs(new(0x9FAAC0))) { Width = 80, FrontZ = 2 * WallZ, Back = 18, IsSolid = false });
+        Add(new FloorPanel(Pattern.Plain(new(0x76809C))) { Width = 96, FrontZ = 18, Back = 25, IsSolid = false });
         Add(AirportModels.RunwayMarks, new(0, 0, 10.8f));
-        Add(new FloorPanel(Pattern.Grass()) { Width = 112, Front = 25, Back = 38, IsSolid = false });
+        Add(new FloorPanel(Pattern.Grass()) { Width = 112, FrontZ = 25, Back = 38, IsSolid = false });
         Add(Skyline.Hills() with { Height = .45f }, new(0, 0, 19));
         Add(Toy.AirportTower(), new(9.3f, 0, 16), scale: .8f).WithTapResponse("radar");
 
@@ -99,7 +99,7 @@ sealed class AirportScene : SubScene
 
         var pole = Add(AirportModels.WindsockPole, new(5.8f, 0, 17));
         pole.WithTapResponse("flag_flutter");
-        var sock = pole.AddChild("Sock", new(0, 4.8f, 0)).AddRenderer(AirportModels.Sock).Transform;
+        var sock = pole.AddChild("Sock", new(0, 4.8f, 0)).AddRenderer(AirportModels.Windsock).Transform;
         sock.LocalAngles = new(0, 0, 100);
         pole.Add<Windsock>().windsockPivot = sock;
 
@@ -205,9 +205,9 @@ sealed class AirportScene : SubScene
         airport.conveyorBelt = belt;
     }
 
-    SceneObject AddVisitorTemplate(Appearance look)
+    SceneObject AddVisitorTemplate(Appearance appearance)
     {
-        var person = Add(Toy.RoundPerson(look), scale: TravellerScale);
+        var person = Add(Toy.RoundPerson(appearance), scale: TravellerScale);
         person.IsActive = false;
         person.Require<Animator>().Controller = AirportMoves.Visitor;
         person.Add<PhysicsBody>().IsDynamic = false;
@@ -218,11 +218,11 @@ sealed class AirportScene : SubScene
         person.AddChild("Elbow room").Touchable(new(1.7f, 1.4f, 1.5f), new(0, 1.5f, 0));
         var visitor = person.WithCharacter<AirportVisitor>();
         visitor.airport = airport;
-        visitor.isChild = look.Age.IsChild;
+        visitor.isChild = appearance.Age.IsChild;
         visitor.dragZPos = FrontZ;
         visitor.ItemHoldParent = person.Require(Hold.BothHands).AddChild("Hands").Transform;
         visitor.snapRefTransform = person.AddChild("Chest", new(0, 1, 0)).Transform;
-        string voice = AirplaneSounds.VoicePrefix(look);
+        string voice = AirplaneSounds.VoicePrefix(appearance);
         visitor.hiClip = Sound.Clip($"{voice}_Hello");
         visitor.gazzleAudoID = $"{voice}_Gazzle";
         visitor.freakAudioID = $"{voice}_Freak";
@@ -244,7 +244,7 @@ sealed class AirportScene : SubScene
         var suitcase = item.Add<Suitcase>();
         suitcase.airport = airport;
         suitcase.textures = [Palette.Poppy, Palette.Plum, Palette.Ocean, Palette.Leaf, Palette.Carrot];
-        suitcase.Equip(grip: new(0, .85f, -.3f), FrontZ);
+        suitcase.MakeThrowable(grip: new(0, .85f, -.3f), FrontZ);
         return item;
     }
 

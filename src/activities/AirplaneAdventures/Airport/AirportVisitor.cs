@@ -13,14 +13,19 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     /// <summary>Distance from an occupied destination at which the visitor stops and waits.</summary>
     const float QueueingDistance = 3;
 
-    public string gazzleAudoID = "Gazzle_Generic", freakAudioID = "Freak_Generic", celebrateAudioID = "Celebrate_Generic",
-        singAudioID = "Sing_Generic", jumpAudioID = "Jump_Generic", needToPeeAudioID = "NeedToPee_Generic";
+    public string gazzleAudoID = "Gazzle_Generic";
+    public string freakAudioID = "Freak_Generic";
+    public string celebrateAudioID = "Celebrate_Generic";
+    public string singAudioID = "Sing_Generic";
+    public string jumpAudioID = "Jump_Generic";
+    public string needToPeeAudioID = "NeedToPee_Generic";
 
     /// <summary>Whether the visitor is a child. Children have their own x-ray image and never fall asleep.</summary>
     public bool isChild;
 
     readonly List<Station> visitedStations = [];
-    bool eyesForceClosed, doingToiletBusiness;
+    bool eyesForceClosed;
+    bool doingToiletBusiness;
 
     /// <summary>The station that the visitor is queueing for, or null.</summary>
     Station? queuedStation;
@@ -37,7 +42,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     public bool IsQueueing => TargetStation?.StationPeg is not null;
 
     /// <summary>Position that the visitor is walking to, or the current position if the visitor is not walking.</summary>
-    public Vector3 TargetPosition => TargetStation is null ? Transform.Position : Legs.Destination;
+    public Vector3 TargetPosition => TargetStation is null ? Transform.Position : RequiredWalker.Destination;
 
     Station? TargetStation => queuedStation ?? destinationStation;
 
@@ -132,7 +137,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     public override void HandleItemDragAttachedToCharacter(DraggableItem draggableItem)
     {
         if (Seat is not null) return;
-        Transform.Rotation = Transform.Towards(CameraTransform.Position);
+        Transform.Rotation = Transform.RotationTowards(CameraTransform.Position);
         ResetNeckRotations();
     }
 
@@ -149,7 +154,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     {
         base.OnLateUpdate();
         bool isFree = destinationStation?.StationPeg?.AttachedItem is null;
-        Legs.StoppingDistance = isFree ? StoppingDistance : QueueingDistance;
+        RequiredWalker.StoppingDistance = isFree ? StoppingDistance : QueueingDistance;
     }
 
     protected override void HandleOnDragBegin(PointerEvent eventData)
@@ -212,17 +217,20 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     Station? ChooseDestination()
     {
         if (!IsVisible) return airport.gateArriveStation;
-        if (visitedStations.Count <= 1 && Chance.Between(0, 3) >= 1) return airport.GetRandomAvailableStation(visitedStations);
+        if (visitedStations.Count <= 1 && Chance.Range(0, 3) >= 1) return airport.GetRandomAvailableStation(visitedStations);
         return airport.ParkedAirplane is null ? null : airport.planeBoardingStation;
     }
 
     IEnumerator<Wait> WaitAndJumpIn(Station station)
     {
-        const float ArrivalDistance = .5f, StandingSpeed = .3f, ComplaintInterval = 5;
-        var run = errands.Next();
+        const float ArrivalDistance = .5f;
+        const float StandingSpeed = .3f;
+        const float ComplaintInterval = 5;
+        var run = tasks.Next();
         var peg = station.StationPeg!;
-        Transform mark = station.StandingPlace, target = mark;
-        var walker = Legs;
+        Transform mark = station.StandingPlace;
+        Transform target = mark;
+        var walker = RequiredWalker;
         bool hasTurned = false;
         double complainedAt = double.NegativeInfinity;
         walker.IsEnabled = true;
@@ -272,13 +280,13 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     IEnumerator<Wait> JumpOnto(BaseSnapPeg peg, float jumpHeight)
     {
         const float Seconds = .3f;
-        var run = errands.Next();
-        Legs.IsEnabled = false;
+        var run = tasks.Next();
+        RequiredWalker.IsEnabled = false;
         Trigger(peg.IsSitPegForHuman ? "JumpToSit" : "Jump", .3f);
         airport.PlayAudio(jumpAudioID);
         peg.Attach(this);
         var start = Transform.Position;
-        var startRotation = Transform.Towards(peg.Transform.Position);
+        var startRotation = Transform.RotationTowards(peg.Transform.Position);
         CurrentWalkSpeed = 0;
         yield return Over(Seconds, t =>
         {
@@ -295,7 +303,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> DozeOff(float delay)
     {
-        var run = errands.Next();
+        var run = tasks.Next();
         yield return Wait.Seconds(delay);
         if (!run.IsNewest) yield break;
         animator.SetBool("isSleeping", true);
@@ -305,7 +313,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
     IEnumerator<Wait> UseToilet()
     {
         const float Seconds = 6;
-        var run = errands.Next();
+        var run = tasks.Next();
         doingToiletBusiness = true;
         yield return Wait.Seconds(1);
         if (run.IsNewest)
@@ -315,7 +323,8 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
             CloseEyes(5);
             visitedStations.Add(airport.toiletStation);
         }
-        bool sings = Chance.Between(0, 2) == 0, hasPlayed = false;
+        bool sings = Chance.Range(0, 2) == 0;
+        bool hasPlayed = false;
         float soundTime = sings ? 4 : 3;
         yield return Over(Seconds, t =>
         {
@@ -340,7 +349,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> TakeFright()
     {
-        var run = errands.Next();
+        var run = tasks.Next();
         yield return Wait.Seconds(.2f);
         if (!run.IsNewest) yield break;
         airport.StopVO(singAudioID);
@@ -352,7 +361,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> StandInXRay(XRayMachine machine, float duration)
     {
-        var run = errands.Next();
+        var run = tasks.Next();
         machine.Animator.SetTrigger("DoXRay");
         GazzleAt(CameraTransform, duration);
         yield return Wait.Seconds(1);
@@ -374,7 +383,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> KeepEyesShut(float duration)
     {
-        var run = errands.Now;
+        var run = tasks.Current;
         eyesForceClosed = true;
         yield return Over(duration, _ => ShowEyes(open: false), asLongAs: () => run.IsNewest);
         ShowEyes(open: true);
@@ -383,8 +392,10 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> LeaveCabin()
     {
-        const float CrouchSeconds = .3f, JumpSeconds = .5f, TotalSeconds = CrouchSeconds + JumpSeconds;
-        var run = errands.Next();
+        const float CrouchSeconds = .3f;
+        const float JumpSeconds = .5f;
+        const float TotalSeconds = CrouchSeconds + JumpSeconds;
+        var run = tasks.Next();
         var cabin = Object.GetAbove<StationWithDoor>();
         cabin?.Open();
         SetSitPoseActive(false);
@@ -412,7 +423,7 @@ public sealed class AirportVisitor : WalkwayRider, ITimeOutHandler
 
     IEnumerator<Wait> TurnAndWave(Transform target)
     {
-        var run = errands.Now;
+        var run = tasks.Current;
         TurnTo(target);
         yield return Wait.Seconds(.25f);
         while (run.IsNewest && !IsIdle()) yield return Wait.Frame;

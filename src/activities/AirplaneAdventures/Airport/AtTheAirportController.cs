@@ -15,13 +15,17 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     /// <summary>Sound source for the footsteps and landings of all visitors.</summary>
     public SoundSource aSourceOther = null!;
 
-    public SceneObject[] adultVisitorsPrefabs = [], planesPrefabs = [];
+    public SceneObject[] adultVisitorsPrefabs = [];
+    public SceneObject[] planesPrefabs = [];
     public SceneObject suitcasePrefab = null!;
 
     /// <summary>Maximum number of visitors at the airport at the same time.</summary>
     public int gateCapacity = 5;
 
-    public Station gateSpawnStation = null!, toiletStation = null!, xRayStation = null!, planeBoardingStation = null!;
+    public Station gateSpawnStation = null!;
+    public Station toiletStation = null!;
+    public Station xRayStation = null!;
+    public Station planeBoardingStation = null!;
     public WaitingArea gateArriveStation = null!;
     public Station[] seatStations = [];
     public HumanConveyorBelt conveyorBelt = null!;
@@ -54,7 +58,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     {
         var unused = Array.FindAll(adultVisitorsPrefabs, prefab => !airportVisitors.Exists(other => other.VisitorPrefabID == prefab.Name));
         var template = Chance.Pick(unused.Length > 0 ? unused : adultVisitorsPrefabs);
-        var visitor = template.Copy(at: position, turned: rotation, isActive: true).Require<AirportVisitor>();
+        var visitor = template.Copy(at: position, rotation: rotation, isActive: true).Require<AirportVisitor>();
         visitor.VisitorPrefabID = template.Name;
         return visitor;
     }
@@ -107,7 +111,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     }
 
     /// <summary>Called when a plane leaves the gate. Visitors and suitcases can no longer be put on board.</summary>
-    public void PlaneLeaves(BigAirplane plane)
+    public void HandlePlaneLeaving(BigAirplane plane)
     {
         ParkedAirplane = null;
         foreach (var visitor in airportVisitors) visitor.RemoveSnapPegs(plane.sitPegs);
@@ -169,7 +173,7 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
         visitor.GoToStation(gateArriveStation);
         if (ParkedAirplane is { } plane) visitor.AddSnapPegs(plane.sitPegs);
         visitor.AddSnapPegs(allStations.Select(static station => station.StationPeg).OfType<BaseSnapPeg>());
-        bool bringsSuitcase = lastSpawnedVisitor.IsAlive() && Chance.Between(0, 2) == 0
+        bool bringsSuitcase = lastSpawnedVisitor.IsAlive() && Chance.Range(0, 2) == 0
             && lastSpawnedVisitor.ItemHoldParent is { Children.Count: 0 };
         if (bringsSuitcase)
         {
@@ -200,14 +204,14 @@ public sealed class AtTheAirportController : AirplaneSceneController<AtTheAirpor
     {
         const float MinDistance = .5f;
         var position = visitor.Transform.Position;
-        return !MainCam.IsInPicture(position) || airportVisitors.Exists(other => other != visitor && other.IsLoitering
+        return !MainCam.IsInView(position) || airportVisitors.Exists(other => other != visitor && other.IsLoitering
             && Vector3.Distance(other.Transform.Position, position) < MinDistance);
     }
 
     void MakeRandomIdleVisitorFaceCamera() =>
-        airportVisitors.FindAll(visitor => visitor.IsLoitering && LooksAway(visitor)).RandomElement()?.TurnToCamera();
+        airportVisitors.FindAll(visitor => visitor.IsLoitering && IsFacingAway(visitor)).RandomElement()?.TurnToCamera();
 
-    bool LooksAway(AirportVisitor visitor)
+    bool IsFacingAway(AirportVisitor visitor)
     {
         const float MaxAngle = 60;
         var toCamera = (MainCam.Transform.Position - visitor.Transform.Position) with { Y = 0 };

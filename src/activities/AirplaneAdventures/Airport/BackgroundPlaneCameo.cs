@@ -3,7 +3,8 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>A distant plane that repeatedly fades in and climbs out of view, alternating between left and right.</summary>
 public sealed class BackgroundPlaneCameo : Component
 {
-    const float screenTop = 7, FadeSeconds = 3;
+    const float screenTop = 7;
+    const float FadeSeconds = 3;
 
     public TransitionData transitionData = null!;
 
@@ -11,7 +12,9 @@ public sealed class BackgroundPlaneCameo : Component
     public Transform planeGroup = null!;
 
     public SpriteRenderer planeRenderer = null!;
-    public float centerXPosition, spawnYPosition, zDepthPosition;
+    public float centerXPosition;
+    public float spawnYPosition;
+    public float zDepthPosition;
 
     protected override void OnStarted() => Run(PlaneAppearance());
 
@@ -21,12 +24,12 @@ public sealed class BackgroundPlaneCameo : Component
         {
             planeRenderer.IsEnabled = false;
             while (!transitionData.IsActiveScene) yield return Wait.Frame;
-            yield return Wait.Seconds(Chance.Between(6, 8f));
-            float speed = Chance.Between(.2f, .4f);
+            yield return Wait.Seconds(Chance.Range(6, 8f));
+            float speed = Chance.Range(.2f, .4f);
             planeRenderer.IsEnabled = true;
-            planeGroup.Position = new(centerXPosition + Chance.Between(-3.5f, 3.5f), spawnYPosition, zDepthPosition);
+            planeGroup.Position = new(centerXPosition + Chance.Range(-3.5f, 3.5f), spawnYPosition, zDepthPosition);
             planeGroup.RotateInWorld(y: 180);
-            planeGroup.LocalScale = new(1 + Chance.Between(-.4f, .4f));
+            planeGroup.LocalScale = new(1 + Chance.Range(-.4f, .4f));
             for (float time = 0; planeRenderer.Transform.Position.Y < screenTop; time += Time.Delta)
             {
                 planeGroup.Position += planeGroup.Forward * (speed * Time.Delta);

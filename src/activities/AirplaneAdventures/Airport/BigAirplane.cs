@@ -10,7 +10,8 @@ public sealed class BigAirplane : Component
     // Smallest movement of the canopy that plays a sound, in degrees.
     const float MinAudibleAngle = 25;
 
-    static readonly int landStateHash = Animator.Hash("Land"), takeOffStateHash = Animator.Hash("TakeOff");
+    static readonly int landStateHash = Animator.Hash("Land");
+    static readonly int takeOffStateHash = Animator.Hash("TakeOff");
 
     public AtTheAirportController airport = null!;
     public Animator animator = null!;
@@ -20,7 +21,8 @@ public sealed class BigAirplane : Component
     public BaseSnapPeg[] sitPegs = [];
 
     public BaseSnapPeg[] luggagePegs = [];
-    public ModelRenderer planeTopRenderer = null!, hullRenderer = null!;
+    public ModelRenderer planeTopRenderer = null!;
+    public ModelRenderer hullRenderer = null!;
 
     public bool IsOpen => lid.IsOpen;
 
@@ -148,7 +150,7 @@ public sealed class BigAirplane : Component
         yield return Wait.Seconds(1);
         if (run.IsNewest && airport.ParkedAirplane == this)
         {
-            airport.PlaneLeaves(this);
+            airport.HandlePlaneLeaving(this);
             ReverseAndTakeOff();
             yield return Wait.Seconds(3);
         }

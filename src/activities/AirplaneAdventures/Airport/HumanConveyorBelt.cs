@@ -5,7 +5,10 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     ITriggerExit
 {
     // Speeds as multiples of charWalkMaxSpeed.
-    const float NormalSpeed = .9f, FastSpeed = 2, SlowSpeed = .5f, MinSpeed = .1f;
+    const float NormalSpeed = .9f;
+    const float FastSpeed = 2;
+    const float SlowSpeed = .5f;
+    const float MinSpeed = .1f;
 
     /// <summary>Distance that walking visitors keep from the walkway. Visitors within half this distance are carried along.</summary>
     const float Clearance = .9f;

@@ -12,8 +12,8 @@ public sealed class WaitingArea : Station
 
     /// <summary>Returns the free spot closest to a visitor, or the first spot if all are taken.</summary>
     public Transform ClosestFreeSpot(AirportVisitor visitor) =>
-        FreeSpots(visitor).MinBy(spot => Vector3.DistanceSquared(spot.Position, visitor.Transform.Position)) ?? spots[0];
+        FreeSpots(visitor).MinBy(target => Vector3.DistanceSquared(target.Position, visitor.Transform.Position)) ?? spots[0];
 
-    IEnumerable<Transform> FreeSpots(AirportVisitor visitor) => spots.Where(spot =>
-        !visitor.airport.AirportVisitors.Any(other => other != visitor && Vector3.Distance(other.TargetPosition, spot.Position) < .8f));
+    IEnumerable<Transform> FreeSpots(AirportVisitor visitor) => spots.Where(target =>
+        !visitor.airport.AirportVisitors.Any(other => other != visitor && Vector3.Distance(other.TargetPosition, target.Position) < .8f));
 }

@@ -5,8 +5,10 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
 {
     public AtTheAirportController airport = null!;
 
-    public string knockDownAudioID = "KnockDown_Generic", laughAudioID = "Laugh_Generic", loosingBalanceAudioID = "LooseBalance_Generic",
-        screamAudioID = "Scream_Generic";
+    public string knockDownAudioID = "KnockDown_Generic";
+    public string laughAudioID = "Laugh_Generic";
+    public string loosingBalanceAudioID = "LooseBalance_Generic";
+    public string screamAudioID = "Scream_Generic";
 
     protected bool isOnConveyorBelt;
 
@@ -65,8 +67,8 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         bool isTooFast = BeltSpeed > walkMaxSpeed;
         if (isTooFast)
         {
-            Legs.Speed = 0;
-            Legs.Velocity = default;
+            RequiredWalker.Speed = 0;
+            RequiredWalker.Velocity = default;
         }
         if (destinationReached || isDragged) return;
         if (isTooFast)
@@ -82,15 +84,15 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         isOnConveyorBelt = true;
         if (isInAir) return;
         if (isDragged) conveyorBeltOverrideWalkSpeed = -BeltAlignment * MathF.Min(BeltSpeed, 2 * walkMaxSpeed);
-        else if (Legs.IsEnabled) Transform.Position += conveyorBelt.Velocity * Time.PhysicsStep;
+        else if (RequiredWalker.IsEnabled) Transform.Position += conveyorBelt.Velocity * Time.PhysicsStep;
     }
 
     public void HandleConveyorBeltExit(HumanConveyorBelt conveyorBelt)
     {
         isOnConveyorBelt = false;
-        Legs.Speed = walkMaxSpeed;
+        RequiredWalker.Speed = walkMaxSpeed;
         if (Seat is not null) return;
-        errands.Cancel();
+        tasks.Cancel();
         if (isDragged) autoTurnToCamera = true;
         if (!CanWalk()) return;
         if (BeltSpeed > .25f * walkMaxSpeed) Stumble(BeltAlignment > 0 ? "Stagger" : "LooseBallance");
@@ -204,7 +206,7 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
         const float Friction = 3;
         // Saved, so that the visitor can continue to the station afterwards.
         var station = destinationStation;
-        var run = errands.Next();
+        var run = tasks.Next();
         var velocity = Belt.Velocity;
         float exitSpeed = BeltSpeed;
         while (velocity.Length() > .5f * walkMaxSpeed && run.IsNewest)
@@ -230,8 +232,8 @@ public abstract class WalkwayRider : ComplexCharacter, ICanMoveOnConveyorBelt, I
 
     IEnumerator<Wait> TumbleAwayFrom(Transform otherTransform)
     {
-        var run = errands.Next();
-        Transform.Rotation = Transform.Towards(otherTransform.Position) * Angle.Euler(0, Chance.Between(-45, 45f), 0);
+        var run = tasks.Next();
+        Transform.Rotation = Transform.RotationTowards(otherTransform.Position) * Angle.Euler(0, Chance.Range(-45, 45f), 0);
         ResetNeckRotations();
         CurrentWalkSpeed = 0;
         ThrowSuitcaseUp();

@@ -11,7 +11,7 @@ public sealed class Windsock : Component
     {
         const float MinAngle = 59, MaxAngle = 146;
         while (true)
-            yield return Over(Chance.Between(.4f, 2.4f), t =>
+            yield return Over(Chance.Range(.4f, 2.4f), t =>
             {
                 windsockPivot.Rotate(z: 14 * MathF.Sin(MathF.Tau * t) * Time.Delta);
                 var angles = windsockPivot.Angles;

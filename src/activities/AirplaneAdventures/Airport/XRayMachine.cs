@@ -11,7 +11,8 @@ public sealed class XRayMachine : Cabin
     /// <summary>Points that a visitor looks at, one after the other, during an x-ray.</summary>
     public Transform[] gazzlePoints = [];
 
-    public Texture adultXRayTex = null!, childXRayTex = null!;
+    public Texture adultXRayTex = null!;
+    public Texture childXRayTex = null!;
     public Texture[] luggageXRayTexs = [];
     public SpriteRenderer doorRenderer = null!;
 
@@ -54,7 +55,7 @@ public sealed class XRayMachine : Cabin
         }
         else if (Luggage is { } suitcase)
         {
-            if (suitcase.xRayID < 0) suitcase.xRayID = Chance.Between(0, luggageXRayTexs.Length);
+            if (suitcase.xRayID < 0) suitcase.xRayID = Chance.Range(0, luggageXRayTexs.Length);
             doorRenderer.Texture = luggageXRayTexs[suitcase.xRayID];
             suitcase.UseXRay(this, xRayDuration);
         }

@@ -8,7 +8,9 @@ static class XRayPictures
 {
     const string SuitcasePath = "M24 44 H136 V122 H24 Z M62 44 V28 H98 V44";
 
-    static readonly Colour screen = new(0x12306C), bone = new(0xDDFBFF), dim = new(0x3F8FD8);
+    static readonly Colour screen = new(0x12306C);
+    static readonly Colour bone = new(0xDDFBFF);
+    static readonly Colour dim = new(0x3F8FD8);
 
     public static readonly Texture Blank = DrawImage(canvas => canvas.Stroke("M18 74 H52 L66 40 L90 106 L104 74 H142", dim, 7));
 

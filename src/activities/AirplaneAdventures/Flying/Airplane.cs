@@ -10,17 +10,30 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     /// <summary>Height of the plane when its wheels touch the ground.</summary>
     public const float groundlevel = 1.65f;
 
-    const int takeOffTrigger = 2, rainbowTapTrigger = 4;
-    const float LoopChance = .2f, LoopCooldown = 2.6f, BoostCooldown = 1.6f;
+    const int takeOffTrigger = 2;
+    const int rainbowTapTrigger = 4;
+    const float LoopChance = .2f;
+    const float LoopCooldown = 2.6f;
+    const float BoostCooldown = 1.6f;
 
     // Scale of the plane in the sky, where it is further away from the camera than on the ground.
     const float SkyScale = 1.55f;
 
-    const float zFlyingOffset = 24, speedIncrease = 8, climbSpeed = 1.75f, maxTapDistance = 3.5f, maxDragDistance = 2,
-        minDestinationDistance = 2, minGroundHeight = 1.3f, minFlyHeight = 3.2f, maxSkyHeight = 28.5f, landingHeight = 2.5f,
-        returnToCetnerDelay = 1.12f, EngineVolume = .7f;
+    const float zFlyingOffset = 24;
+    const float speedIncrease = 8;
+    const float climbSpeed = 1.75f;
+    const float maxTapDistance = 3.5f;
+    const float maxDragDistance = 2;
+    const float minDestinationDistance = 2;
+    const float minGroundHeight = 1.3f;
+    const float minFlyHeight = 3.2f;
+    const float maxSkyHeight = 28.5f;
+    const float landingHeight = 2.5f;
+    const float returnToCetnerDelay = 1.12f;
+    const float EngineVolume = .7f;
 
-    static readonly Quaternion idleRotation = Angle.Euler(90, 0, 115), levelRotation = Angle.Euler(90, 0, 91);
+    static readonly Quaternion idleRotation = Angle.Euler(90, 0, 115);
+    static readonly Quaternion levelRotation = Angle.Euler(90, 0, 91);
 
     public enum MoveType { Idle, TakingOff, Boosting, Acrobatic, Landing, Null, Selection }
 
@@ -38,7 +51,9 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     /// <summary>Point on the right of the screen where the plane stays while flying to the left.</summary>
     public Transform airplaneScreenOffset_R = null!;
 
-    public KeyCurve takeOffArc = KeyCurve.EaseInOut(), heightArc = KeyCurve.EaseInOut(), landingArc = KeyCurve.EaseInOut();
+    public KeyCurve takeOffArc = KeyCurve.EaseInOut();
+    public KeyCurve heightArc = KeyCurve.EaseInOut();
+    public KeyCurve landingArc = KeyCurve.EaseInOut();
 
     /// <summary>Pivot that tilts the visible model of the plane. On the ground, the plane is tilted back onto its tail.</summary>
     public Transform groupRotationPivot = null!;
@@ -46,14 +61,20 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     public ParticleSystem brakeParticles = null!;
     public SoundSource flyLoopSfxSource = null!;
 
-    readonly RunToken horizontalMove = new(), dragLoop = new();
+    readonly RunToken horizontalMove = new();
+    readonly RunToken dragLoop = new();
     readonly LoopDetector loopDetector = new();
     PointerEvent? pointerEventData;
-    Vector3 destination, tapPosition, planeOrientation = -Vector3.UnitZ;
+    Vector3 destination;
+    Vector3 tapPosition;
+    Vector3 planeOrientation = -Vector3.UnitZ;
     MoveType planeState;
     double interactionReadyAt;
-    float zGroundOffset, zOffset, minSkyHeight = minFlyHeight;
-    int groundedCount, tapCount;
+    float zGroundOffset;
+    float zOffset;
+    float minSkyHeight = minFlyHeight;
+    int groundedCount;
+    int tapCount;
     bool slowMomentum;
 
     public bool IsInAir { get; private set; }
@@ -184,7 +205,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         float start = Transform.Position.Z;
         Over(2.2f, t =>
         {
-            Transform.Position = Transform.Position with { Z = Blend.Lerp(start, zOffset, heightArc.At(t)) };
+            Transform.Position = Transform.Position with { Z = Blend.Lerp(start, zOffset, heightArc.Evaluate(t)) };
             FlyStraightOn();
         });
     }
@@ -332,7 +353,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     // Returns a random multiplier for a boost, and increases the plane's speed accordingly.
     float GetRandomSpeedMultiplier()
     {
-        float multiplier = IsInAir ? Chance.Between(1.5f, 3) : Chance.Between(1, 1.3f);
+        float multiplier = IsInAir ? Chance.Range(1.5f, 3) : Chance.Range(1, 1.3f);
         SetPlaneSpeed(multiplier * speedIncrease);
         return multiplier;
     }
@@ -359,7 +380,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     IEnumerator<Wait> BoostForward(float speedMultiplier)
     {
         var run = horizontalMove.Next();
-        float start = Transform.Position.X, duration = IsInAir ? 2 : 1.4f;
+        float start = Transform.Position.X;
+        float duration = IsInAir ? 2 : 1.4f;
         float distance = (destination - Transform.Position).Normalized().X * speedMultiplier;
         planeState = MoveType.Boosting;
         yield return Over(duration, t => Transform.Position = Transform.Position with { X = start + distance * Movement.HalfSine(t) },
@@ -374,7 +396,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     {
         if (IsDragged) yield break;
         var run = horizontalMove.Next();
-        float start = Transform.Position.X, end = RestingX;
+        float start = Transform.Position.X;
+        float end = RestingX;
         yield return Over(1.2f, t => Transform.Position = Transform.Position with { X = float.Lerp(start, end, t) },
             asLongAs: () => IsInAir && run.IsNewest);
     }
@@ -397,7 +420,9 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     IEnumerator<Wait> TakeOffSequence()
     {
-        const float Distance = 2, Height = 4.7f, Pitch = 16;
+        const float Distance = 2;
+        const float Height = 4.7f;
+        const float Pitch = 16;
         var run = horizontalMove.Next();
         var start = Transform.Position;
         float direction = PlaneDirection;
@@ -408,7 +433,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         StartEngine();
         yield return Over(1.8f, t =>
         {
-            float lift = takeOffArc.At(t);
+            float lift = takeOffArc.Evaluate(t);
             Transform.SetPose(
                 new(start.X + Distance * direction * t, start.Y + Height * lift, Blend.Lerp(start.Z, zFlyingOffset, lift)),
                 Angle.Euler(-Pitch * Movement.HalfSine(t), 90 * direction, -90));
@@ -431,8 +456,10 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     Coroutine LandingSequence()
     {
-        Vector3 start = Transform.Position, end = centerStartPosition.Position;
-        Quaternion startRotation = Transform.Rotation, parkedRotation = Angle.Euler(0, 90 * PlaneDirection, -90);
+        Vector3 start = Transform.Position;
+        Vector3 end = centerStartPosition.Position;
+        Quaternion startRotation = Transform.Rotation;
+        Quaternion parkedRotation = Angle.Euler(0, 90 * PlaneDirection, -90);
         tricks.Rock(false);
         planeState = MoveType.Landing;
         horizontalMove.Cancel();
@@ -440,11 +467,11 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         return Over(1.8f, t =>
         {
             PlaneSpeed = Math.Clamp((1 - t) * 15, 5, 15);
-            Transform.SetPose(new(float.Lerp(start.X, end.X, t), Blend.Lerp(start.Y, end.Y, landingArc.At(t)), end.Z),
+            Transform.SetPose(new(float.Lerp(start.X, end.X, t), Blend.Lerp(start.Y, end.Y, landingArc.Evaluate(t)), end.Z),
                 Blend.Lerp(startRotation, parkedRotation, t));
             flyLoopSfxSource.Pitch = 1.5f - .5f * t;
             flyLoopSfxSource.Volume = EngineVolume * (1 - t);
-        }, done: TouchDown);
+        }, onComplete: TouchDown);
     }
 
     void TouchDown()

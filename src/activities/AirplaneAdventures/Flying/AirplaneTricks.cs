@@ -7,13 +7,15 @@ namespace Mobbi.AirplaneAdventures;
 public sealed class AirplaneTricks : Component
 {
     const int RockingLayer = 1;
-    const float TrickSeconds = 2, FartChance = .2f;
+    const float TrickSeconds = 2;
+    const float FartChance = .2f;
 
     public Airplane airplane = null!;
     public Animator animator = null!;
     public RainbowTrail rainbow = null!;
     public Transform exhaust = null!;
-    public SceneObject puffParticle = null!, fartParticle = null!;
+    public SceneObject puffParticle = null!;
+    public SceneObject fartParticle = null!;
 
     double trickEndsAt;
     bool isRocking;
@@ -27,7 +29,7 @@ public sealed class AirplaneTricks : Component
     public void SetRandomAnimationSpeed()
     {
         float topSpeed = airplane.IsInAir && !airplane.IsLanding ? 34 : 15;
-        animator.SetFloat("speed", airplane.PlaneSpeed / topSpeed * Chance.Between(.8f, 1.2f));
+        animator.SetFloat("speed", airplane.PlaneSpeed / topSpeed * Chance.Range(.8f, 1.2f));
     }
 
     public void Rock(bool isOn)

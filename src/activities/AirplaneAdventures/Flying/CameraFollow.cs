@@ -3,12 +3,14 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Makes the camera follow the height of the plane, slightly ahead of its climb or descent.</summary>
 public sealed class CameraFollow : Component, FH_SceneController.ITransitionHandler
 {
-    const float minCameraLandingHeight = 8.5f, minCameraFlyingHeight = 11.5f, maxCameraHeight = 50;
+    const float minCameraLandingHeight = 8.5f;
+    const float minCameraFlyingHeight = 11.5f;
+    const float maxCameraHeight = 50;
 
     public Airplane airplaneTarget = null!;
     public StarController starController = null!;
 
-    SubSceneCamera placeCamera = null!;
+    SubSceneCamera subSceneCamera = null!;
     float cameraRefOffset;
     bool isCameraFollowing;
 
@@ -18,8 +20,8 @@ public sealed class CameraFollow : Component, FH_SceneController.ITransitionHand
 
     protected override void OnCreated()
     {
-        placeCamera = SubSceneSession.Of(this).Camera;
-        cameraRefOffset = placeCamera.Pose.Position.Y - airplaneTarget.Transform.Position.Y;
+        subSceneCamera = SubSceneSession.Of(this).Camera;
+        cameraRefOffset = subSceneCamera.Pose.Position.Y - airplaneTarget.Transform.Position.Y;
     }
 
     protected override void OnUpdate()
@@ -34,7 +36,7 @@ public sealed class CameraFollow : Component, FH_SceneController.ITransitionHand
         float minHeight = airplaneTarget.IsInAir && !mayLand ? minCameraFlyingHeight : minCameraLandingHeight;
         float height = airplaneTarget.PlaneClimbVelocity * LookAhead + airplaneTarget.Transform.Position.Y + cameraRefOffset
             - (mayLand ? LandingOffset : 0);
-        float delta = Math.Clamp(height, minHeight, maxCameraHeight) - placeCamera.Pose.Position.Y;
-        if (!delta.IsNear(0)) placeCamera.Pose = placeCamera.Pose.Moved(y: delta * MathF.Min(2 * Time.Delta, 1));
+        float delta = Math.Clamp(height, minHeight, maxCameraHeight) - subSceneCamera.Pose.Position.Y;
+        if (!delta.NearlyEquals(0)) subSceneCamera.Pose = subSceneCamera.Pose.Moved(y: delta * MathF.Min(2 * Time.Delta, 1));
     }
 }

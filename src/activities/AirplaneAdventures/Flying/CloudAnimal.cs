@@ -30,7 +30,7 @@ public sealed class CloudAnimal : Component, IPointerDown
     void Greet(string trigger)
     {
         animator.SetTrigger(trigger);
-        cloud.Act("Wobble");
+        cloud.Animate("Wobble");
         Sound.Restart(call, Transform);
     }
 }

@@ -9,7 +9,8 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
 
     public FH_SceneController game = null!;
     public Transform selectinPanelUI = null!;
-    public FH_SelectionPanelButtonGroup airplaneButtons = null!, pilotButtons = null!;
+    public FH_SelectionPanelButtonGroup airplaneButtons = null!;
+    public FH_SelectionPanelButtonGroup pilotButtons = null!;
 
     /// <summary>Additional scale of an element during its pop-in animation, over normalised time.</summary>
     public KeyCurve scaleUpCurve = new((0, 0), (.7f, 1), (1, 0));
@@ -57,7 +58,7 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
 
     public IEnumerator<Wait> PopIn(Transform element)
     {
-        yield return Over(PopSeconds, t => element.LocalScale = new(t + .3f * scaleUpCurve.At(t)));
+        yield return Over(PopSeconds, t => element.LocalScale = new(t + .3f * scaleUpCurve.Evaluate(t)));
     }
 
     /// <summary>Called after the player has chosen a colour. Shows the pilot buttons.</summary>

@@ -23,9 +23,9 @@ static class FlyingModels
 
     static readonly Model hull = ShapeMesher.Build(
         Sdf.Ellipsoid(1.7f, .92f, .95f).At(.65f, 0, 0).With(.6f, Sdf.Capsule(new(-.4f, .05f, 0), new(-2.8f, .5f, 0), .8f, .26f))
-            .Without(.1f, Sdf.Ellipsoid(.85f, 1.1f, .7f).At(.05f, .75f, 0)),
+            .Subtract(.1f, Sdf.Ellipsoid(.85f, 1.1f, .7f).At(.05f, .75f, 0)),
         Paint.Tinted, [new(Sdf.HalfSpace(-Vector3.UnitX, -1.85f), Palette.Milk.Shine(1)),
-            new(Sdf.Block(.16f, 2, 2, .01f).At(-1.75f, 0, 0), Palette.Milk.Shine(1))], .1f);
+            new(Sdf.Box(.16f, 2, 2, .01f).At(-1.75f, 0, 0), Palette.Milk.Shine(1))], .1f);
 
     static readonly Model plumpStar = ShapeMesher.Build(
         Angle.Directions(5, from: 90)
@@ -33,64 +33,67 @@ static class FlyingModels
                 static (star, direction) => star.With(.08f, Sdf.Capsule(default, new(.92f * direction, 0), .54f, .16f))),
         Palette.Honey.Shine(1), [], .035f).Flattened(1, 1, .58f);
 
-    public static readonly Model Plane = Model.Of(b =>
+    public static readonly Model Plane = Model.Create(mesh =>
     {
-        b.Put(hull);
-        using (b.At(0, 0, 0, yaw: 180))
+        mesh.Put(hull);
+        using (mesh.At(0, 0, 0, yaw: 180))
         {
-            b.In(Palette.Milk).Wings(-.7f, -.35f, 3.1f, 1.5f, .15f);
-            b.Wings(2.6f, .5f, 1.3f, .85f, .2f);
-            b.Paint = Paint.Tinted;
-            b.Both(2.45f, z => b.Box(-.55f, -.35f, z, new(1.3f, .35f, .4f), .14f));
-            using (b.At(new Vector3(2.55f, .5f, 0), scale: .55f)) b.Fin(0, 0);
+            mesh.In(Palette.Milk).AddWings(-.7f, -.35f, 3.1f, 1.5f, .15f);
+            mesh.AddWings(2.6f, .5f, 1.3f, .85f, .2f);
+            mesh.Paint = Paint.Tinted;
+            mesh.Both(2.45f, z => mesh.Box(-.55f, -.35f, z, new(1.3f, .35f, .4f), .14f));
+            using (mesh.At(new Vector3(2.55f, .5f, 0), scale: .55f)) mesh.AddFin(0, 0);
         }
-        b.In(Palette.Honey.Mix(Palette.Milk, .2f)).Both(.74f, z =>
+        mesh.In(Palette.Honey.Mix(Palette.Milk, .2f)).Both(.74f, z =>
         {
-            using (b.At(-1.05f, .15f, z)) b.Extrude(Symbols.Star(b, .32f), .14f, .05f);
+            using (mesh.At(-1.05f, .15f, z)) mesh.Extrude(Symbols.Star(mesh, .32f), .14f, .05f);
         });
-        using (b.At(new Vector3(1.05f, 1.05f, 0), roll: 25)) b.In(Palette.Sky.Mix(Palette.Milk, .4f)).Box(new(.1f, .65f, 1.1f), .05f);
-        b.In(PlaneParts.Metal).Both(1, z => b.Tube(.08f, 6, new(.5f, -.4f, .6f * z), new(.1f, -.92f, .85f * z)));
-        b.SideWheel(new(-2.85f, .1f, 0), .2f, Palette.Milk);
+        using (mesh.At(new Vector3(1.05f, 1.05f, 0), roll: 25)) mesh.In(Palette.Sky.Mix(Palette.Milk, .4f)).AddBox(new(.1f, .65f, 1.1f),
+            .05f);
+        mesh.In(PlaneParts.Metal).Both(1, z => mesh.AddTube(.08f, 6, new(.5f, -.4f, .6f * z), new(.1f, -.92f, .85f * z)));
+        mesh.AddSideWheel(new(-2.85f, .1f, 0), .2f, Palette.Milk);
     });
 
-    public static readonly Model Wheel = Model.Of(b =>
+    public static readonly Model Wheel = Model.Create(mesh =>
     {
-        b.SideWheel(default, .42f, Palette.Milk);
-        b.In(Palette.Poppy).Both(.2f, z => b.Ball(new(.14f, 0, z), .06f, 2));
+        mesh.AddSideWheel(default, .42f, Palette.Milk);
+        mesh.In(Palette.Poppy).Both(.2f, z => mesh.AddSphere(new(.14f, 0, z), .06f, 2));
     });
 
     /// <summary>The propeller, which rotates around the z axis.</summary>
-    public static readonly Model Propeller = Model.Of(b =>
+    public static readonly Model Propeller = Model.Create(mesh =>
     {
-        b.In(Palette.Honey).Ball(default, new Vector3(.32f, .32f, .45f), 5);
+        mesh.In(Palette.Honey).AddSphere(default, new Vector3(.32f, .32f, .45f), 5);
         foreach (var direction in Angle.Directions(3))
-            b.In(Palette.Milk.Mix(Palette.Cocoa, .35f)).Tube(7, static t => .07f + .11f * t, default, new(direction * 1.05f, 0));
+            mesh.In(Palette.Milk.Mix(Palette.Cocoa, .35f)).AddTube(7, static t => .07f + .11f * t, default, new(direction * 1.05f, 0));
     });
 
-    public static readonly Model Cloud = Model.Of(b => b.Cloud(0, stick: false)), SmallCloud = Model.Of(b => b.Cloud(1, stick: false));
+    public static readonly Model Cloud = Model.Create(mesh => mesh.Cloud(0, stick: false));
+    public static readonly Model SmallCloud = Model.Create(mesh => mesh.Cloud(1, stick: false));
 
     /// <summary>A pink cloud, as seen at sunrise.</summary>
-    public static readonly Model DawnCloud = Model.Of(b => b.Cloud(0, stick: false, Palette.Blossom.Mix(Palette.Milk, .6f)));
+    public static readonly Model DawnCloud = Model.Create(mesh => mesh.Cloud(0, stick: false, Palette.Blossom.Mix(Palette.Milk, .6f)));
 
-    public static readonly Toy Runway = Prop("Runway", b =>
+    public static readonly Toy Runway = Prop("Runway", mesh =>
     {
-        b.In(new Colour(0x7C7F9C).Shine(.15f)).Block(0, -.08f, 0, new(52, .12f, 9), .05f, 1);
-        b.Paint = Palette.Milk.Shine(.1f);
-        for (int i = -5; i <= 5; i++) b.Block(i * 4, 0, 0, new(2.2f, .06f, .5f), .02f, 1);
-        for (int i = -3; i <= 3; i++) b.Both(24, x => b.Block(x, 0, i * 1.15f, new(2.6f, .06f, .55f), .02f, 1));
+        mesh.In(new Colour(0x7C7F9C).Shine(.15f)).Block(0, -.08f, 0, new(52, .12f, 9), .05f, 1);
+        mesh.Paint = Palette.Milk.Shine(.1f);
+        for (int i = -5; i <= 5; i++) mesh.Block(i * 4, 0, 0, new(2.2f, .06f, .5f), .02f, 1);
+        for (int i = -3; i <= 3; i++) mesh.Both(24, x => mesh.Block(x, 0, i * 1.15f, new(2.6f, .06f, .55f), .02f, 1));
         for (int i = -6; i <= 6; i++)
-            b.In((i % 2 == 0 ? Palette.Honey : Palette.Poppy).Unlit()).Both(4.4f, z => b.Ball(new(i * 4, .14f, z), .2f, 3));
+            mesh.In((i % 2 == 0 ? Palette.Honey : Palette.Poppy).Unlit()).Both(4.4f, z => mesh.AddSphere(new(i * 4, .14f, z), .2f, 3));
     }, []);
 
-    public static readonly Toy Star = Prop("Star", b => b.Put(plumpStar));
+    public static readonly Toy Star = Prop("Star", mesh => mesh.Put(plumpStar));
 
-    public static readonly Toy StarOfTen = Prop("Star of ten", b =>
+    public static readonly Toy StarOfTen = Prop("Star of ten", mesh =>
     {
-        const float FaceZ = -.4f, Thickness = .075f;
-        b.Put(plumpStar);
-        b.In(Palette.Berry).Tube(Thickness, 8, new(-.24f, -.28f, FaceZ), new(-.24f, .3f, FaceZ));
-        b.Tube(Thickness, 8, new(-.24f, .3f, FaceZ), new(-.39f, .17f, FaceZ));
-        b.Tube(Thickness, 8, [.. Enumerable.Range(0, 17)
+        const float FaceZ = -.4f;
+        const float Thickness = .075f;
+        mesh.Put(plumpStar);
+        mesh.In(Palette.Berry).AddTube(Thickness, 8, new(-.24f, -.28f, FaceZ), new(-.24f, .3f, FaceZ));
+        mesh.AddTube(Thickness, 8, new(-.24f, .3f, FaceZ), new(-.39f, .17f, FaceZ));
+        mesh.AddTube(Thickness, 8, [.. Enumerable.Range(0, 17)
             .Select(static i => new Vector3(Angle.Direction(i * 22.5f) * new Vector2(.17f, .29f), FaceZ).Add(x: .2f))]);
     });
 

@@ -38,7 +38,7 @@ static class FlyingMoves
     static readonly Clip shown = Clip.Once("showStar", 3.7f, (pose, t) =>
     {
         float size = Keys(t, .6f, 0, 1.1f, 1.12f, 1.35f, 1, 2.6f, 1, 2.8f, 1.2f, 3.1f, 1, 3.35f, 1.05f, 3.6f, 0);
-        pose.Size(Joint.Root, size, size, 1);
+        pose.Scale(Joint.Root, size, size, 1);
         pose.Turn(Joint.Root, z: Keys(t, .6f, 150, 1.3f, -10, 1.9f, 7, 2.5f, 0));
     }) with { Events = [(3.6f, nameof(StarController.CallMoveStarToTop))] };
 
@@ -55,7 +55,7 @@ static class FlyingMoves
 
     public static readonly AnimatorController CountedStar = new AnimatorController("Counted star").With(new AnimatorLayer("Star",
         On("showStar", shown) with { BlendSeconds = 0 },
-        Else(Clip.Loop("Hidden", 1, static (pose, _) => pose.Size(Joint.Root, 0, 0, 1))) with { BlendSeconds = 0 }));
+        Else(Clip.Loop("Hidden", 1, static (pose, _) => pose.Scale(Joint.Root, 0, 0, 1))) with { BlendSeconds = 0 }));
 
     public static readonly AnimatorController SkyStar = new AnimatorController("Star in the sky").With(new AnimatorLayer("Star",
         On("Jump", jumping), Else(Clip.Loop("Idle", 2, static (pose, t) => pose.Turn(Joint.Root, z: 8 * Swing(t, .5f))))));

@@ -22,11 +22,11 @@ sealed class FlyingScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.HighSky with
+        LightingZone.Lighting = LightingPresets.HighSky with
         {
-            FogRange = new(24, 110), SkyDrop = .3f, GroundLight = new(.38f, .36f, .28f), Shafts = .08f,
+            FogRange = new(24, 110), SkyBottomOffset = .3f, GroundLight = new(.38f, .36f, .28f), LightShafts = .08f,
         };
-        Stage.ShadowBounds = new(new(-22, -1, -12), new(22, 13, 36));
+        LightingZone.ShadowBounds = new(new(-22, -1, -12), new(22, 13, 36));
         Data.cameraRef.LocalPosition = new(0, 8.5f, -36);
         Data.gyroPivotRef.LocalPosition = new(0, 4.1f, 10);
         Data.overrideFOV = 23;
@@ -75,7 +75,7 @@ sealed class FlyingScene : SubScene
         plane.flyLoopSfxSource = root.Add<SoundSource>();
         plane.flyLoopSfxSource.Clip = Sound.Clip(nameof(AudioId.plane_engine_loop));
         plane.flyLoopSfxSource.Loops = true;
-        plane.brakeParticles = Add(SceneHelpers.Puff(Palette.Straw, 14), new(0, .3f, -1)).Require<ParticleSystem>();
+        plane.brakeParticles = Add(SceneHelpers.CreateSmokePuff(Palette.Straw, 14), new(0, .3f, -1)).Require<ParticleSystem>();
 
         var group = root.AddChild("Tilt", angles: new(90, 0, 115));
         group.IsActive = false;
@@ -103,8 +103,8 @@ sealed class FlyingScene : SubScene
         tricks.rainbow = tricks.exhaust.Object.AddChild("Rainbow").Add<RainbowTrail>();
         tricks.rainbow.length = 16;
         tricks.rainbow.width = 2.2f;
-        tricks.puffParticle = Add(SceneHelpers.Puff(Palette.Milk), scale: 1.5f).AsTemplate();
-        tricks.fartParticle = Add(SceneHelpers.Puff(Palette.Lime), scale: 1.9f).AsTemplate();
+        tricks.puffParticle = Add(SceneHelpers.CreateSmokePuff(Palette.Milk), scale: 1.5f).AsTemplate();
+        tricks.fartParticle = Add(SceneHelpers.CreateSmokePuff(Palette.Lime), scale: 1.9f).AsTemplate();
 
         plane.propulsionTextureController = tricks.exhaust.Object.Add<PropulsionTextureController>();
         var line = tricks.exhaust.Object.Add<LineRenderer>();
@@ -135,9 +135,9 @@ sealed class FlyingScene : SubScene
 
     void AddLand()
     {
-        AddRow("Fields", GroundParallax, FurnishFields);
+        AddRow("Fields", GroundParallax, AddFields);
         AddRow("Hills", .3f, (tile, _) =>
-            Add(Skyline.Hills(new(0x7CBC74), new(0x9C9CD0)) with { Width = Skyline.Repeat, Height = .6f }, new(0, 0, Horizon),
+            Add(Skyline.Hills(new(0x7CBC74), new(0x9C9CD0)) with { Width = Skyline.RepeatLength, Height = .6f }, new(0, 0, Horizon),
                 parent: tile.Transform));
 
         var runway = Add<ParalaxingRunway>();
@@ -146,13 +146,13 @@ sealed class FlyingScene : SubScene
         runway.paralaxSpeed = GroundParallax;
         runway.runwayCenterPosition = game.centerCloudPoint;
         // The distance between both ends is two tiles of the landscape, so that the runway always lies in front of the middle of a tile.
-        runway.runwayOffScreenPoint_L = AddPoint("Runway's left end", -Skyline.Repeat);
-        runway.runwayOffScreenPoint_R = AddPoint("Runway's right end", Skyline.Repeat);
+        runway.runwayOffScreenPoint_L = AddPoint("Runway's left end", -Skyline.RepeatLength);
+        runway.runwayOffScreenPoint_R = AddPoint("Runway's right end", Skyline.RepeatLength);
         runway.runwayGroup = Add(FlyingModels.Runway, parent: runway.Transform);
         Add(Toy.AirportTower(), new(10.5f, 0, 7), scale: .62f, parent: runway.runwayGroup.Transform);
         var pole = Add(AirportModels.WindsockPole, new(-8.5f, 0, 5.6f), scale: .6f, parent: runway.runwayGroup.Transform);
         var windsock = pole.Add<Windsock>();
-        windsock.windsockPivot = pole.AddChild("Sock", new(0, 4.8f, 0)).AddRenderer(AirportModels.Sock).Transform;
+        windsock.windsockPivot = pole.AddChild("Sock", new(0, 4.8f, 0)).AddRenderer(AirportModels.Windsock).Transform;
         windsock.windsockPivot.LocalAngles = new(0, 0, 100);
     }
 
@@ -161,18 +161,19 @@ sealed class FlyingScene : SubScene
         var row = Add<Paralaxing>(name: name);
         row.paralaxingTarget = game.paralaxingTarget;
         row.paralaxSpeed = parallax;
-        row.spriteWidth = Skyline.Repeat;
-        row.backgrounds = row.Object.AddTiles(Skyline.Repeat, furnish);
+        row.spriteWidth = Skyline.RepeatLength;
+        row.backgrounds = row.Object.AddTiles(Skyline.RepeatLength, furnish);
     }
 
     // All objects are low or far away, so that the plane never flies through them. No animal stands behind the parked plane, where it would
     // seem to look out of the cockpit.
-    void FurnishFields(ParallaxingElement tile, int number)
+    void AddFields(ParallaxingElement tile, int number)
     {
         var fields = Pattern.Patchwork(new(0x62B458), new(0xD8CC60)) with { Size = 3 };
-        Add(new FloorPanel(fields) { Width = Skyline.Repeat, Front = -12, Back = Horizon + 3, IsSolid = false }, new(0, -.06f, 0),
+        Add(new FloorPanel(fields) { Width = Skyline.RepeatLength, FrontZ = -12, Back = Horizon + 3, IsSolid = false }, new(0, -.06f, 0),
             parent: tile.Transform);
-        Vector3 hill = new(-11, 0, 40), hamlet = new(13, 0, 42);
+        Vector3 hill = new(-11, 0, 40);
+        Vector3 hamlet = new(13, 0, 42);
         tile.AddOneOf(mayBeEmpty: false, AddTappable(Toy.Windmill(), hill, 1.1f, "sfx_wood_creak"),
             AddTappable(Toy.Castle(), hill, .85f, "fanfare"),
             AddTappable(Toy.Barn(), hill, .75f, "sfx_wood_knock"));
@@ -182,8 +183,8 @@ sealed class FlyingScene : SubScene
         for (int i = 0; i < 4; i++)
         {
             bool isEven = i % 2 == 0;
-            Vector3 back = new((i - 1.5f) * 12 + 4, 0, 33 + (i * 5 + number * 3) % 9),
-                front = new((i - 1.5f) * 14, 0, 11 + (i * 3 + number) % 6);
+            Vector3 back = new((i - 1.5f) * 12 + 4, 0, 33 + (i * 5 + number * 3) % 9);
+            Vector3 front = new((i - 1.5f) * 14, 0, 11 + (i * 3 + number) % 6);
             tile.AddOptional(AddTappable(isEven ? Toy.Tree() : Toy.Poplar(), back, 1.1f, "sfx_leaves_rustle"));
             tile.AddOptional(isEven
                 ? AddTappable(Toy.HayRoll(), front, .9f, "sfx_leaves_rustle")
@@ -322,22 +323,22 @@ sealed class FlyingScene : SubScene
         }).ToArray();
         row.panel = game.selectionPanel;
         row.buttonTransforms = Array.ConvertAll(buttons, static button => button.Transform);
-        row.smoke = Array.ConvertAll(buttons, _ => Add(SceneHelpers.Puff(Palette.Milk), scale: .7f).Require<ParticleSystem>());
+        row.smoke = Array.ConvertAll(buttons, _ => Add(SceneHelpers.CreateSmokePuff(Palette.Milk), scale: .7f).Require<ParticleSystem>());
         images = Array.ConvertAll(buttons, static button => button.Object.Require("Sign").Require<UiImage>());
         return row;
     }
 
-    Pilot AddPilotTemplate(Appearance look)
+    Pilot AddPilotTemplate(Appearance appearance)
     {
-        var person = Add(Toy.RoundPerson(look));
+        var person = Add(Toy.RoundPerson(appearance));
         person.IsActive = false;
         person.Require<Animator>().Controller = FlyingMoves.Pilot;
         // Disabled, so that touches on the pilot reach the plane.
         person.Require<Collider>().IsEnabled = false;
         var pilot = person.WithCharacter<Pilot>();
-        string voice = AirplaneSounds.VoicePrefix(look);
+        string voice = AirplaneSounds.VoicePrefix(appearance);
         pilot.game = game;
-        pilot.pilotSprite = new Portrait(Toy.RoundPerson(look)) { Margin = 0 }.Take();
+        pilot.pilotSprite = new Portrait(Toy.RoundPerson(appearance)) { Margin = 0 }.Take();
         pilot.pilotCheerAudioID = Enum.Parse<AudioId>($"{voice}_Cheer");
         pilot.pilotCelebrateAudioID = Enum.Parse<AudioId>($"{voice}_Celebrate");
         pilot.pilotDizzyAudioID = Enum.Parse<AudioId>($"{voice}_Scream");

@@ -15,7 +15,8 @@ sealed class LoopDetector
     // Minimum angle between the plane's nose and its destination in steep flight, in degrees.
     const float SteepAngle = 12.5f;
 
-    float loopTimer, leveloutTimer;
+    float loopTimer;
+    float leveloutTimer;
     Vector3 previousTapPosition;
     bool loopTrigger;
 

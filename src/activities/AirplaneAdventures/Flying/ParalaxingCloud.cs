@@ -3,11 +3,13 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>A cloud that scrolls past the plane and wraps around to the other side of the sky.</summary>
 public sealed class ParalaxingCloud : Component
 {
-    const float WrapMargin = .15f, MaxHalfWidth = 9;
+    const float WrapMargin = .15f;
+    const float MaxHalfWidth = 9;
 
     public FH_SceneController game = null!;
     public SceneObject cloudGroup = null!;
-    public float paralaxSpeed, scaleVariance;
+    public float paralaxSpeed;
+    public float scaleVariance;
 
     float randomParalaxSpeed;
 
@@ -16,8 +18,8 @@ public sealed class ParalaxingCloud : Component
 
     protected override void OnStarted()
     {
-        randomParalaxSpeed = paralaxSpeed + Chance.Between(0, .05f);
-        cloudGroup.Transform.LocalScale = new(1 + Chance.Between(-scaleVariance, scaleVariance));
+        randomParalaxSpeed = paralaxSpeed + Chance.Range(0, .05f);
+        cloudGroup.Transform.LocalScale = new(1 + Chance.Range(-scaleVariance, scaleVariance));
     }
 
     protected override void OnUpdate()
@@ -32,7 +34,8 @@ public sealed class ParalaxingCloud : Component
 
     float Scroll(float x)
     {
-        float left = game.minCloudPoint.Position.X, right = game.maxCloudPoint.Position.X;
+        float left = game.minCloudPoint.Position.X;
+        float right = game.maxCloudPoint.Position.X;
         if (x < left - WrapMargin) return right;
         if (x > right + WrapMargin) return left;
         return x - randomParalaxSpeed * game.paralaxingTarget.Velocity * Time.Delta;

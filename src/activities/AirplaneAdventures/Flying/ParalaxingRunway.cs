@@ -9,7 +9,9 @@ public sealed class ParalaxingRunway : Component
 
     public FH_SceneController game = null!;
     public SceneObject runwayGroup = null!;
-    public Transform runwayCenterPosition = null!, runwayOffScreenPoint_L = null!, runwayOffScreenPoint_R = null!;
+    public Transform runwayCenterPosition = null!;
+    public Transform runwayOffScreenPoint_L = null!;
+    public Transform runwayOffScreenPoint_R = null!;
     public float paralaxSpeed;
 
     bool isRunwayActive;
@@ -26,8 +28,10 @@ public sealed class ParalaxingRunway : Component
 
     protected override void OnUpdate()
     {
-        float velocity = game.paralaxingTarget.Velocity, x = Transform.Position.X - paralaxSpeed * velocity * Time.Delta;
-        float left = runwayOffScreenPoint_L.Position.X, right = runwayOffScreenPoint_R.Position.X;
+        float velocity = game.paralaxingTarget.Velocity;
+        float x = Transform.Position.X - paralaxSpeed * velocity * Time.Delta;
+        float left = runwayOffScreenPoint_L.Position.X;
+        float right = runwayOffScreenPoint_R.Position.X;
         bool hasPassed = velocity > 0 && x < left || velocity < 0 && x > right;
         if (hasPassed)
         {

@@ -10,10 +10,13 @@ public sealed class Pilot : Human
     /// <summary>Portrait of the pilot, shown on the selection button.</summary>
     public Texture pilotSprite = null!;
 
-    public AudioId pilotCheerAudioID = AudioId.MVO_Celebrate, pilotCelebrateAudioID = AudioId.Celebrate_Generic,
-        pilotDizzyAudioID = AudioId.MVO_Scream, pilotLaughAudioID = AudioId.Celebrate_Generic;
+    public AudioId pilotCheerAudioID = AudioId.MVO_Celebrate;
+    public AudioId pilotCelebrateAudioID = AudioId.Celebrate_Generic;
+    public AudioId pilotDizzyAudioID = AudioId.MVO_Scream;
+    public AudioId pilotLaughAudioID = AudioId.Celebrate_Generic;
 
-    double laughsUntil, speaksUntil;
+    double laughsUntil;
+    double speaksUntil;
 
     Transform CameraTransform => game.MainCam.Transform;
 

@@ -7,11 +7,22 @@ namespace Mobbi.AirplaneAdventures;
 /// </summary>
 public sealed class StarController : Component, FH_SceneController.ITransitionHandler
 {
-    public const float collectableStarCloudScale = 3.75f, zSpawnPosition = 27, targetCollectedScale = .2f;
+    public const float collectableStarCloudScale = 3.75f;
+    public const float zSpawnPosition = 27;
+    public const float targetCollectedScale = .2f;
 
-    const float minScale = .2f, maxScale = 1.3f, xSpawnOffset = 15, minSpawnHeight = 6.5f, maxSpawnHeight = 25, delayVoNumber = 2.65f,
-        celebrationDuration = 5, confettiYOffset = 8, nextStarDelay = .2f, VignetteAlpha = .55f, MaxHeightOffset = 5,
-        FireworkCooldown = .6f;
+    const float minScale = .2f;
+    const float maxScale = 1.3f;
+    const float xSpawnOffset = 15;
+    const float minSpawnHeight = 6.5f;
+    const float maxSpawnHeight = 25;
+    const float delayVoNumber = 2.65f;
+    const float celebrationDuration = 5;
+    const float confettiYOffset = 8;
+    const float nextStarDelay = .2f;
+    const float VignetteAlpha = .55f;
+    const float MaxHeightOffset = 5;
+    const float FireworkCooldown = .6f;
 
     public FH_SceneController game = null!;
 
@@ -28,19 +39,25 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     /// <summary>Collected stars in the star bar, one for each slot.</summary>
     public UiImage[] collectableStarsFullUI = [];
 
-    public UiImage colelctableNumber = null!, finalCollectionVignette = null!;
+    public UiImage colelctableNumber = null!;
+    public UiImage finalCollectionVignette = null!;
 
     /// <summary>The star that flies to its slot in the star bar. Also used as the large final star.</summary>
     public UiImage collectableSmallStar = null!;
 
-    public Texture colelctableStarSprite = null!, colelctableNumberSprite = null!;
+    public Texture colelctableStarSprite = null!;
+    public Texture colelctableNumberSprite = null!;
     public Texture[] numberSprites = [];
-    public SceneObject canvasBlocker = null!, confettiFirework = null!, starUIGroup = null!, starCloudCollectableParticle = null!;
+    public SceneObject canvasBlocker = null!;
+    public SceneObject confettiFirework = null!;
+    public SceneObject starUIGroup = null!;
+    public SceneObject starCloudCollectableParticle = null!;
     public Transform starCloudCollectable = null!;
     public Collider starCloudCollectableCollider = null!;
     public ParticleSystem confettiParticleStarCenter = null!;
 
-    Coroutine? growing, flying;
+    Coroutine? growing;
+    Coroutine? flying;
     double nextFireworkAt;
     int starsAdded;
 
@@ -97,7 +114,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     /// <summary>Places the next star off screen, ahead of the plane.</summary>
     public void SpawnStar()
     {
-        Vector3 position = new(0, Chance.Between(minSpawnHeight, maxSpawnHeight), zSpawnPosition);
+        Vector3 position = new(0, Chance.Range(minSpawnHeight, maxSpawnHeight), zSpawnPosition);
         starCloudCollectable.Position = game.airplane.PlaneDirection > 0
             ? game.MainCam.RightEdge(position, beyond: xSpawnOffset) : game.MainCam.LeftEdge(position, beyond: xSpawnOffset);
         starCloudCollectable.LocalScale = new(collectableStarCloudScale);
@@ -109,7 +126,8 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     {
         var position = starCloudCollectable.Position;
         float planeHeight = game.airplane.Transform.Position.Y;
-        float min = MathF.Max(planeHeight - MaxHeightOffset, minSpawnHeight), max = MathF.Max(planeHeight + MaxHeightOffset, min);
+        float min = MathF.Max(planeHeight - MaxHeightOffset, minSpawnHeight);
+        float max = MathF.Max(planeHeight + MaxHeightOffset, min);
         starCloudCollectable.Position = position with { Y = Math.Clamp(position.Y, min, max) };
     }
 
@@ -174,8 +192,9 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         {
             yield return Over(2, t =>
             {
-                float progress = Math.Clamp(collectionArc.At(t), 0, 1);
-                Vector3 start = starCollectionAnimator.Transform.LocalPosition, end = collectableStarsUI[slot].Transform.LocalPosition;
+                float progress = Math.Clamp(collectionArc.Evaluate(t), 0, 1);
+                Vector3 start = starCollectionAnimator.Transform.LocalPosition;
+                Vector3 end = collectableStarsUI[slot].Transform.LocalPosition;
                 BigStar.LocalPosition = Vector3.Lerp(start, end, progress);
                 BigStar.LocalScale = new(targetCollectedScale * progress);
             });
@@ -203,7 +222,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         {
             finalCollectionVignette.Alpha = VignetteAlpha * t;
             BigStar.LocalPosition = (belowScreen * (1 - t)).Add(y: 400 * Movement.HalfSine(t));
-        }, done: () => Run(AddStar()));
+        }, onComplete: () => Run(AddStar()));
     }
 
     IEnumerator<Wait> AddStar()
@@ -224,7 +243,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         var start = star.Transform.LocalPosition;
         return Over(.6f,
             t => star.Transform.LocalPosition = Vector3.Lerp(start, BigStar.LocalPosition, t).Add(y: ArcHeight * Movement.HalfSine(t)),
-            done: () =>
+            onComplete: () =>
             {
                 star.IsEnabled = false;
                 starsAdded++;
@@ -234,13 +253,15 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
 
     IEnumerator<Wait> ScaleUpStar(int count)
     {
-        float start = BigStar.LocalScale.X, end = count * .1f * maxScale + minScale;
+        float start = BigStar.LocalScale.X;
+        float end = count * .1f * maxScale + minScale;
         yield return Over(.4f, t => BigStar.LocalScale = new(float.Lerp(start, end, t) + .2f * Movement.HalfSine(t)));
     }
 
     IEnumerator<Wait> ExplodeStar()
     {
-        float size = BigStar.LocalScale.X, spin = -.3f;
+        float size = BigStar.LocalScale.X;
+        float spin = -.3f;
         collectableSmallStar.Texture = colelctableNumberSprite;
         CallTenCelebration(BigStar.Position);
         CollectionCompleteCelebration();

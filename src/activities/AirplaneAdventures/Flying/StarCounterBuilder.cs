@@ -6,7 +6,8 @@ namespace Mobbi.AirplaneAdventures;
 sealed class StarCounterBuilder(Scene scene, FH_SceneController game)
 {
     const int SlotCount = 10;
-    const float LargeSize = 680, SmallSize = LargeSize * StarController.targetCollectedScale;
+    const float LargeSize = 680;
+    const float SmallSize = LargeSize * StarController.targetCollectedScale;
 
     public StarController Add(UiRect canvas)
     {

@@ -6,12 +6,15 @@ namespace Mobbi.AirplaneAdventures;
 public sealed class AnimalLuggage : Animal
 {
     const int runOffCountTrigger = 3;
-    const float jumpDelay = 1.1f, RunSpeed = 3, HopSeconds = .65f;
+    const float jumpDelay = 1.1f;
+    const float RunSpeed = 3;
+    const float HopSeconds = .65f;
 
     public Luggage luggage = null!;
     public KeyCurve jumpArc = new((0, 0), (.4f, 1), (1, 0));
     public string tapAudioID = "VO_Animal";
-    public float runJumpHeightMultiplier = .5f, runSpeedMultiplerMultiplier = 1;
+    public float runJumpHeightMultiplier = .5f;
+    public float runSpeedMultiplerMultiplier = 1;
 
     double readyAt;
     bool isRunningOff;
@@ -83,15 +86,16 @@ public sealed class AnimalLuggage : Animal
         var start = Transform.Position;
         bool isInFront = start.Z < Game.Transform.Position.Z;
         var target = isInFront ? start with { Y = 0, Z = -2.6f } : start with { Y = .45f, Z = 1.16f };
-        float seconds = isInFront ? .85f : .5f, height = isInFront ? 1.2f : .8f;
+        float seconds = isInFront ? .85f : .5f;
+        float height = isInFront ? 1.2f : .8f;
         Jump();
         Transform.RotateTo(new Vector3(0, 180, 0), seconds);
-        yield return Over(seconds, t => Transform.Position = Vector3.Lerp(start, target, t).Add(y: height * jumpArc.At(t)));
+        yield return Over(seconds, t => Transform.Position = Vector3.Lerp(start, target, t).Add(y: height * jumpArc.Evaluate(t)));
         Happy();
         yield return Wait.Seconds(jumpDelay);
 
         var exit = Chance.Value <= .5f ? Game.MainCam.LeftEdge(target, beyond: 2) : Game.MainCam.RightEdge(target, beyond: 2);
-        Transform.Rotation = Transform.Towards(exit);
+        Transform.Rotation = Transform.RotationTowards(exit);
         float hopTime = HopSeconds;
         yield return Over(Vector3.Distance(target, exit) / (RunSpeed * runSpeedMultiplerMultiplier), t =>
         {

@@ -6,14 +6,18 @@ public sealed class BeltJourney : Component
     /// <summary>Height at which luggage waits off screen, above the belt.</summary>
     public const float WaitingHeight = 25;
 
-    const float pegClose = 1.15f, nudgeAmount = .1f, nudegeDistance = 1.1f, slideDelay = .4f;
+    const float pegClose = 1.15f;
+    const float nudgeAmount = .1f;
+    const float nudegeDistance = 1.1f;
+    const float slideDelay = .4f;
 
     public Luggage piece = null!;
 
     /// <summary>Whether the luggage wobbles to attract the player's attention. False for animals.</summary>
     public bool wobbles = true;
 
-    Coroutine? stage, wobble;
+    Coroutine? stage;
+    Coroutine? wobble;
     BaseSnapPeg? targetPeg;
     float hopHeight;
 
@@ -31,7 +35,7 @@ public sealed class BeltJourney : Component
     public bool IsTimeoutEnabled => IsRiding && Transform.Position.X <= Belt.conveyorBeltSnapPegs[^1].Transform.Position.X;
 
     /// <summary>Returns whether the luggage occupies a snap peg, because it is close to the peg or flying towards it.</summary>
-    public bool Claims(BaseSnapPeg peg) =>
+    public bool Occupies(BaseSnapPeg peg) =>
         stage is { IsRunning: true } && (peg == targetPeg || Vector3.Distance(Transform.Position, peg.Transform.Position) <= pegClose);
 
     public void Begin() => StartStage(RevealLuggage());
@@ -98,7 +102,8 @@ public sealed class BeltJourney : Component
 
     IEnumerator<Wait> MoveAlongConveyorBelt()
     {
-        float speed = Belt.GetConveyorBeltSpeed(), height = FirstBeltPeg.Position.Y;
+        float speed = Belt.GetConveyorBeltSpeed();
+        float height = FirstBeltPeg.Position.Y;
         piece.shadow.yPosition = height;
         piece.shadow.ToggleShadow(true);
         Transform.Rotation = FirstBeltPeg.Rotation;
@@ -116,9 +121,13 @@ public sealed class BeltJourney : Component
 
     IEnumerator<Wait> LuggageFall(BaseSnapPeg peg, Vector3 target)
     {
-        const float SecondsPerUnit = .2f, MaxDistance = 2, MinDuration = .05f, Acceleration = .01f;
+        const float SecondsPerUnit = .2f;
+        const float MaxDistance = 2;
+        const float MinDuration = .05f;
+        const float Acceleration = .01f;
         var start = Transform.Position;
-        float duration = MathF.Min(Vector3.Distance(start, target), MaxDistance) * SecondsPerUnit, extraTime = 0;
+        float duration = MathF.Min(Vector3.Distance(start, target), MaxDistance) * SecondsPerUnit;
+        float extraTime = 0;
         for (float time = 0; time <= duration && duration > MinDuration; time += Time.Delta + extraTime)
         {
             var position = Vector3.Lerp(start, target, time / duration);
@@ -163,7 +172,8 @@ public sealed class BeltJourney : Component
 
     IEnumerator<Wait> TimeoutWobble()
     {
-        float height = Chance.Between(.15f, .35f), swing = Chance.Value <= .5f ? 20 : -20;
+        float height = Chance.Range(.15f, .35f);
+        float swing = Chance.Value <= .5f ? 20 : -20;
         var start = Transform.Rotation;
         piece.game.PlayAudio(LoadsOfLuggageController.AudioId.Item_Prompt);
         try

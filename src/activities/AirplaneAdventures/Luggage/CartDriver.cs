@@ -13,10 +13,13 @@ public sealed class CartDriver : Human
     /// <summary>Z position at which the driver is dragged and runs back to the truck.</summary>
     public float dragOffset = -3;
 
-    public string celebrateAudioID = "MVO_Celebrate", celebrateLongAudioID = "Celebrate_Long_Generic", helloAudioID = "Hello_Generic";
+    public string celebrateAudioID = "MVO_Celebrate";
+    public string celebrateLongAudioID = "Celebrate_Long_Generic";
+    public string helloAudioID = "Hello_Generic";
 
     Coroutine? runToTruck;
-    bool isInteractable, isLeaving;
+    bool isInteractable;
+    bool isLeaving;
     int dizzyCount;
     float previousVelocityDirection;
 
@@ -141,7 +144,8 @@ public sealed class CartDriver : Human
 
         var toSeat = (seat.Position - Transform.Position) with { Y = 0 };
         Vector3 side = new(toSeat.X >= 0 ? 1 : -1, 0, 0);
-        Quaternion startRotation = Transform.Rotation, heading = Angle.LookRotation(side + toSeat.Normalized());
+        Quaternion startRotation = Transform.Rotation;
+        Quaternion heading = Angle.LookRotation(side + toSeat.Normalized());
         ExpressionChange(HumanExpression.Screaming, .5f);
         Trigger("Jump", .15f);
         yield return Wait.Seconds(.4f);
@@ -157,7 +161,7 @@ public sealed class CartDriver : Human
             CurrentWalkSpeed = MathF.Min(currentWalkSpeed + 5 * Time.Delta, walkMaxSpeed);
             Transform.Position = (Transform.Position + Transform.Forward * (currentWalkSpeed * 1.1f * Time.Delta)) with { Z = dragOffset };
             float distance = seat.Position.X - Transform.Position.X;
-            Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Facing(distance), ref turnSpeed, .05f);
+            Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, SideRotation(distance), ref turnSpeed, .05f);
             secondsAtTruck = MathF.Abs(distance) <= 1 ? secondsAtTruck + Time.Delta : 0;
             yield return Wait.Frame;
         }

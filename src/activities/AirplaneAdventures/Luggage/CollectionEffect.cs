@@ -11,8 +11,8 @@ public sealed class CollectionEffect : Component
         collectionEffectParticle.Play();
         Over(1.35f, t =>
         {
-            meshEffect.Transform.LocalScale = new(1, .2f + 2 * sweep.At(t), 1);
-            meshEffect.Opacity = .6f * (1 - sweep.At(t));
-        }, done: () => CallAfter(1, Object.Destroy));
+            meshEffect.Transform.LocalScale = new(1, .2f + 2 * sweep.Evaluate(t), 1);
+            meshEffect.Opacity = .6f * (1 - sweep.Evaluate(t));
+        }, onComplete: () => CallAfter(1, Object.Destroy));
     }
 }

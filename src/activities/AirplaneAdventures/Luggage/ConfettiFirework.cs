@@ -11,8 +11,8 @@ public sealed class ConfettiFirework : Component
 
     IEnumerator<Wait> ConfettiFireworkTrail()
     {
-        yield return Wait.Seconds(Chance.Between(0, 3f));
-        float speed = Chance.Between(3, 4f);
+        yield return Wait.Seconds(Chance.Range(0, 3f));
+        float speed = Chance.Range(3, 4f);
         game.PlayAudio(LoadsOfLuggageController.AudioId.Fireworks);
         trail.Play();
         yield return Over(1, _ => Transform.Position = Transform.Position.Add(y: speed * Time.Delta));

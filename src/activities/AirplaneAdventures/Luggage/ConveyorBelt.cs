@@ -5,14 +5,16 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>The conveyor belt. It creates the luggage for each level and keeps track of free snap pegs.</summary>
 public sealed class ConveyorBelt : Component
 {
-    const float animalPercentage = .2f, VariantShare = .4f;
+    const float animalPercentage = .2f;
+    const float VariantChance = .4f;
 
     public LoadsOfLuggageController loadsOfLuggageController = null!;
 
     /// <summary>Snap pegs for luggage: the first is at the top of the slide, the others are on the belt from left to right.</summary>
     public BaseSnapPeg[] conveyorBeltSnapPegs = [];
 
-    public Transform conveyorBeltRevealStart = null!, conveyorBeltEnd = null!;
+    public Transform conveyorBeltRevealStart = null!;
+    public Transform conveyorBeltEnd = null!;
 
     /// <summary>Point on the belt from which luggage gets thinner, so that it fits through the exit hatch.</summary>
     public Transform conveyorBeltScalePoint = null!;
@@ -75,7 +77,7 @@ public sealed class ConveyorBelt : Component
         {
             bool isFree = true;
             foreach (var piece in activeLuggage)
-                if (piece.journey.Claims(peg)) isFree = false;
+                if (piece.journey.Occupies(peg)) isFree = false;
             peg.SetAvailable(isFree);
         }
     }
@@ -90,7 +92,7 @@ public sealed class ConveyorBelt : Component
     // Returns the standard suitcase or a random variant. Each variant appears only once per level.
     SceneObject ChooseRandomItem(SceneObject standard, List<SceneObject> variants)
     {
-        if (Chance.Value >= VariantShare || variants.Count == 0 || isFirstPlay) return standard;
+        if (Chance.Value >= VariantChance || variants.Count == 0 || isFirstPlay) return standard;
         var variant = Chance.Pick(variants);
         variants.Remove(variant);
         return variant;

@@ -3,7 +3,8 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Controls the luggage scene: starts each level, chooses the colours of the carts, and counts the collected luggage.</summary>
 public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLuggageController>
 {
-    const int LastLevel = 9, FirstLevelWithRepeats = 7;
+    const int LastLevel = 9;
+    const int FirstLevelWithRepeats = 7;
     const float spawnOffset = .25f;
 
     static readonly ColorChoice[] colorChoices = Enum.GetValues<ColorChoice>()[..^1];
@@ -41,14 +42,19 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
     public ConveyorBelt conveyorBelt = null!;
     public TapOptionHighlight tapOptionHighlight = null!;
     public SpinningObject flag = null!;
-    public SceneObject collectionEffect = null!, confettiFirework = null!, disappearParticle = null!;
-    public Transform confettiL = null!, confettiR = null!;
-    public KeyCurve collectionEffectCruve = new((0, 0), (.3f, .75f), (1, 1)), tapCurve = new((0, 0), (.5f, 1), (1, 0));
+    public SceneObject collectionEffect = null!;
+    public SceneObject confettiFirework = null!;
+    public SceneObject disappearParticle = null!;
+    public Transform confettiL = null!;
+    public Transform confettiR = null!;
+    public KeyCurve collectionEffectCruve = new((0, 0), (.3f, .75f), (1, 1));
+    public KeyCurve tapCurve = new((0, 0), (.5f, 1), (1, 0));
 
     readonly List<Luggage> looseLuggage = [];
     Coroutine? prompting;
     List<ColorChoice> activeCartColorChoices = [];
-    int correctLuggageCount, luggageCount;
+    int correctLuggageCount;
+    int luggageCount;
     bool isInitialized;
 
     public static IReadOnlyList<ColorChoice> ColorChoices => colorChoices;
@@ -80,7 +86,8 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
     /// <param name="excluded">Colours that are not chosen.</param>
     public static List<ColorChoice> ChooseCartColours(int count, List<ColorChoice> excluded)
     {
-        List<ColorChoice> remaining = [.. ColoursExcept(excluded)], chosen = [];
+        List<ColorChoice> remaining = [.. ColoursExcept(excluded)];
+        List<ColorChoice> chosen = [];
         while (chosen.Count < count)
         {
             var colour = Chance.Pick(remaining);
@@ -201,7 +208,7 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         for (int i = 0; i < 12; i++)
         {
             // Stays between the hatches, which would hide the fireworks.
-            Vector3 position = new(Chance.Between(-4.5f, 4.5f), 0, 4.85f);
+            Vector3 position = new(Chance.Range(-4.5f, 4.5f), 0, 4.85f);
             confettiFirework.Copy(at: position, isActive: true).Require<ConfettiFirework>().CallFirework();
         }
 
@@ -235,6 +242,6 @@ public sealed class LoadsOfLuggageController : AirplaneSceneController<LoadsOfLu
         {
             target.Position = start.Add(y: Movement.HalfSine(t));
             target.Rotate(x: 4 * Movement.HalfSine(t));
-        }, done: () => target.LocalAngles = new(0, target.LocalAngles.Y, 0));
+        }, onComplete: () => target.LocalAngles = new(0, target.LocalAngles.Y, 0));
     }
 }

@@ -9,9 +9,13 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     /// <summary>Scale of luggage on the belt, which is further away from the camera than the carts.</summary>
     public const float conveyorBeltScale = 1.1f;
 
-    public const float baseShadowHeight = -.08f, baseZPosition = -1.62f;
+    public const float baseShadowHeight = -.08f;
+    public const float baseZPosition = -1.62f;
 
-    const float screenEdge = .75f, screenOffset = 1.1f, spawnHeight = 4.6f, tapTrigger = .3f;
+    const float screenEdge = .75f;
+    const float screenOffset = 1.1f;
+    const float spawnHeight = 4.6f;
+    const float tapTrigger = .3f;
 
     public LoadsOfLuggageController game = null!;
     public DraggableItem draggableItem = null!;
@@ -180,7 +184,9 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     // Compares positions on screen, since the luggage is dragged at a different depth than the snap pegs.
     BaseSnapPeg? FindAboveNearestSnapPeg()
     {
-        const float SlideHalfWidth = .6f, BeltHalfWidth = .85f, MaxHeight = 3;
+        const float SlideHalfWidth = .6f;
+        const float BeltHalfWidth = .85f;
+        const float MaxHeight = 3;
         var camera = game.MainCam;
         var ray = camera.RayThrough(camera.ToScreen(SnapHole.Transform.Position).AsVector2());
         var position = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.Through(Belt.SlideStartSnapPeg.Transform.Position), ray);
@@ -237,8 +243,10 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     Coroutine SpitToFloor()
     {
         HandleRemovedFromPeg(null);
-        Vector3 start = Transform.Position, target = start with { Z = baseZPosition };
-        return Over(.6f, t => Transform.Position = Vector3.Lerp(start, target, t).Add(y: .6f * Movement.HalfSine(t)), done: LieOnFloor);
+        Vector3 start = Transform.Position;
+        Vector3 target = start with { Z = baseZPosition };
+        return Over(.6f, t => Transform.Position = Vector3.Lerp(start, target, t).Add(y: .6f * Movement.HalfSine(t)),
+            onComplete: LieOnFloor);
     }
 
     Coroutine GoToWoodenCrate(LuggageCart cart)
@@ -254,8 +262,8 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
         bool colorsRemaing = HasColorsRemaing();
         game.PlayAudio(AudioId.Item_Transition);
         return Over(.65f,
-            t => Transform.Position = Vector3.Lerp(start, peg.Position, t).Add(y: 1.4f * game.tapCurve.At(t)),
-            done: () => CollectLuggage(cart, colorsRemaing));
+            t => Transform.Position = Vector3.Lerp(start, peg.Position, t).Add(y: 1.4f * game.tapCurve.Evaluate(t)),
+            onComplete: () => CollectLuggage(cart, colorsRemaing));
     }
 
     void CollectLuggage(LuggageCart cart, bool colorsRemaing)
@@ -282,10 +290,11 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
 
     Coroutine CollectionScaleUpDisappear(bool colorsRemaing)
     {
-        float targetScale = colorsRemaing ? 0 : 1, bump = colorsRemaing ? .65f : .2f;
+        float targetScale = colorsRemaing ? 0 : 1;
+        float bump = colorsRemaing ? .65f : .2f;
         game.PlayAudio(AudioId.Item_Collect);
         return Over(.65f, t => Transform.LocalScale = new(float.Lerp(1, targetScale, t) + bump * Movement.HalfSine(t)),
-            done: () => Object.IsActive = !colorsRemaing);
+            onComplete: () => Object.IsActive = !colorsRemaing);
     }
 
     bool IsOffScreen() => game.IsActiveScene
@@ -295,7 +304,7 @@ public class Luggage : Component, ISnappable, IPointerDown, IPointerUp
     void SetLuggageBackOnScreen()
     {
         game.RemoveLooseLuggage(this);
-        float x = Chance.Between(game.ScreenLeftPosition.X + screenOffset, game.ScreenRightPosition.X - screenOffset);
+        float x = Chance.Range(game.ScreenLeftPosition.X + screenOffset, game.ScreenRightPosition.X - screenOffset);
         Transform.Position = new(x, spawnHeight, baseZPosition);
         DropOnFloor();
     }

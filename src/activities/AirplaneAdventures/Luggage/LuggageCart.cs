@@ -5,7 +5,8 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>A cart for luggage of one colour. Tapping it makes tapped luggage fly into it, and dragging it moves the whole train.</summary>
 public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDragEnd
 {
-    public const float cartDistance = 1.95f, floorLevel = -.045f;
+    public const float cartDistance = 1.95f;
+    public const float floorLevel = -.045f;
 
     const float tapTrigger = .3f;
 
@@ -14,7 +15,8 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
     /// <summary>The visible and touchable part of the cart.</summary>
     public SceneObject childCart = null!;
 
-    public ModelRenderer? brickMeshRenderer, crateMeshRenderer;
+    public ModelRenderer? brickMeshRenderer;
+    public ModelRenderer? crateMeshRenderer;
 
     /// <summary>Colours of the cart's body, indexed by <see cref="ColorChoice"/>.</summary>
     public Colour[] brickTextures = [];
@@ -32,8 +34,10 @@ public class LuggageCart : Component, IPointerDown, IPointerUp, IDragBegin, IDra
 
     protected bool isMagnetizeDragging;
 
-    Coroutine? drag, cratePulse;
-    Vector3 target, followSpeed;
+    Coroutine? drag;
+    Coroutine? cratePulse;
+    Vector3 target;
+    Vector3 followSpeed;
     double pointerDownTime;
 
     /// <summary>Whether the cart is used in the current level.</summary>

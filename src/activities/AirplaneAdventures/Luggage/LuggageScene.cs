@@ -10,7 +10,9 @@ namespace Mobbi.AirplaneAdventures;
 /// </summary>
 sealed class LuggageScene : SubScene
 {
-    const float BeltY = 1.76f, BeltZ = 4, Floor = Luggage.baseShadowHeight;
+    const float BeltY = 1.76f;
+    const float BeltZ = 4;
+    const float FloorY = Luggage.baseShadowHeight;
 
     static readonly AnimatorController crew = AnimalMoves.Person.WithAliases("WaveLoop = isWaving", "ShakeOff = Shake");
 
@@ -21,7 +23,7 @@ sealed class LuggageScene : SubScene
     protected override void Build()
     {
         // Only slightly warm, so that yellow can be distinguished from white.
-        Stage.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Night) with
+        LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Night) with
         {
             SunLight = new(.98f, .92f, .8f), SkyLight = new(.46f, .48f, .58f), Vignette = .3f,
         };
@@ -58,16 +60,16 @@ sealed class LuggageScene : SubScene
         {
             Back = 13,
             Trim = new(0x9CC0EC),
-            Windows = [new(0, Width: 21, Height: 5.4f, Sill: 5.6f) { Panes = (3, 1) }],
+            Windows = [new(0, Width: 21, Height: 5.4f, SillHeight: 5.6f) { Panes = (3, 1) }],
             View = Skyline.Hills(new(0x3C5CB0), new(0x3450A0)),
-        }, new(0, Floor, 0));
+        }, new(0, FloorY, 0));
         AddApron();
         foreach (float x in (float[])[-2.6f, .4f, 3.4f])
         {
             var lamp = Add(LuggageModels.Lamp, new(x, 4.75f, 5.3f));
             lamp.PassThrough().WithTapResponse("lamp_chime");
             lamp.AddChild("Light", new(0, -.2f, -.6f)).Add<Glow>().Radius = 2.6f;
-            lamp.AddChild("Beam").AddRenderer(LuggageModels.Beam).Glazed(.13f);
+            lamp.AddChild("Beam").AddRenderer(LuggageModels.Beam).WithOpacity(.13f);
         }
         foreach (float x in (float[])[-2.5f, 2.5f])
         {
@@ -77,7 +79,7 @@ sealed class LuggageScene : SubScene
             pool.Intensity = 1.1f;
             pool.Colour = new(0xFFB450);
         }
-        Add(LuggageModels.Lane, new(0, Floor, 0));
+        Add(LuggageModels.Lane, new(0, FloorY, 0));
         game.flag = Add(LuggageModels.Flag, new(5.5f, BeltY + 1.58f, BeltZ - .3f)).Add<SpinningObject>();
     }
 
@@ -94,7 +96,7 @@ sealed class LuggageScene : SubScene
     {
         var pane = Add("Pane", new(x, 4.1f, 6));
         pane.Touchable(new(width, 2.6f, .1f));
-        pane.WithTapResponse(sound).Touched += () => target.Act("Bounce");
+        pane.WithTapResponse(sound).Touched += () => target.Animate("Bounce");
     }
 
     void AddBelt()
@@ -252,20 +254,20 @@ sealed class LuggageScene : SubScene
         return vehicle;
     }
 
-    T AddCrew<T>(Appearance look, Vector3 position, float yaw) where T : Human, new()
+    T AddCrew<T>(Appearance appearance, Vector3 position, float yaw) where T : Human, new()
     {
-        var person = Add(Toy.RoundPerson(look), position, yaw).PassThrough();
+        var person = Add(Toy.RoundPerson(appearance), position, yaw).PassThrough();
         person.Require<Animator>().Controller = crew;
         var human = person.WithCharacter<T>();
-        human.floorLevel = Floor;
-        human.hiClip = Sound.Clip($"{AirplaneSounds.VoicePrefix(look)}_Hello");
+        human.floorLevel = FloorY;
+        human.hiClip = Sound.Clip($"{AirplaneSounds.VoicePrefix(appearance)}_Hello");
         return human;
     }
 
     void AddHelper()
     {
         var pegs = game.conveyorBelt.conveyorBeltSnapPegs;
-        var adult = AddCrew<SecondaryAdult>(Characters.FlightAttendant, new(4.75f, Floor, -1.15f), 215);
+        var adult = AddCrew<SecondaryAdult>(Characters.FlightAttendant, new(4.75f, FloorY, -1.15f), 215);
         game.secondaryAdult = adult;
         adult.loadsOfLuggageController = game;
         adult.hiClip = Sound.Clip("FVO_Hello");
@@ -284,12 +286,12 @@ sealed class LuggageScene : SubScene
         game.tapOptionHighlight = highlight;
         highlight.Object.IsActive = false;
         highlight.game = game;
-        highlight.highlightEffect = highlight.Object.AddChild("Light").AddRenderer(LuggageModels.CrateLight).Glazed(.16f);
-        highlight.outlineEffect = highlight.Object.AddChild("Rim").AddRenderer(LuggageModels.CrateRim).Glazed(1);
+        highlight.highlightEffect = highlight.Object.AddChild("Light").AddRenderer(LuggageModels.CrateLight).WithOpacity(.16f);
+        highlight.outlineEffect = highlight.Object.AddChild("Rim").AddRenderer(LuggageModels.CrateRim).WithOpacity(1);
         Add(ParticleEffect.Sparkles, new(0, 1.4f, 0), scale: 1.5f, parent: highlight.Transform);
 
         var flash = Add<CollectionEffect>();
-        flash.meshEffect = flash.Object.AddChild("Light").AddRenderer(LuggageModels.CrateLight).Glazed();
+        flash.meshEffect = flash.Object.AddChild("Light").AddRenderer(LuggageModels.CrateLight).WithOpacity();
         flash.collectionEffectParticle = Add(ParticleEffect.Stars, scale: 1.8f, parent: flash.Transform).Require<ParticleSystem>();
         game.collectionEffect = flash.Object;
 
@@ -305,7 +307,7 @@ sealed class LuggageScene : SubScene
         rocket.Object.IsActive = false;
         flash.Object.IsActive = false;
 
-        game.disappearParticle = Add(SceneHelpers.Puff(Palette.Milk)).AsTemplate();
+        game.disappearParticle = Add(SceneHelpers.CreateSmokePuff(Palette.Milk)).AsTemplate();
         game.confettiL = AddCannon(1);
         game.confettiR = AddCannon(-1);
     }

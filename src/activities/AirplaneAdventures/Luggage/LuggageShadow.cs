@@ -12,7 +12,8 @@ public sealed class LuggageShadow : Component
     /// <summary>Height above the ground at which the shadow becomes invisible.</summary>
     public float cutOffHeight = 4;
 
-    public float minSize = .5f, maxSize = 1;
+    public float minSize = .5f;
+    public float maxSize = 1;
 
     /// <summary>Height of the surface below the luggage, on which the shadow is drawn.</summary>
     public float yPosition;

@@ -7,14 +7,16 @@ namespace Mobbi.AirplaneAdventures;
 /// </summary>
 public sealed class LuggageTruck : LuggageCart, IPointerClick
 {
-    const float truckScreenEdgeOffset = 5, reCenterDelay = 1.5f;
+    const float truckScreenEdgeOffset = 5;
+    const float reCenterDelay = 1.5f;
 
     public CartDriver cartDriver = null!;
 
     /// <summary>X position at which the truck rests, indexed by the number of carts minus one.</summary>
     public float[] centerPoints = [];
 
-    Coroutine? drive, recentring;
+    Coroutine? drive;
+    Coroutine? recentring;
     float lastX;
     bool hasDriver;
 

@@ -3,7 +3,8 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Makes a ball roll at the top of the slide, where other luggage slides.</summary>
 public sealed class RollBall : Component
 {
-    const float DegreesPerSecond = 220, ExtraSeconds = .15f;
+    const float DegreesPerSecond = 220;
+    const float ExtraSeconds = .15f;
 
     public Luggage parentLuggae = null!;
     public Transform ballObject = null!;
@@ -13,7 +14,7 @@ public sealed class RollBall : Component
 
     protected override void OnUpdate()
     {
-        bool isOnSlide = parentLuggae.journey.Claims(parentLuggae.game.conveyorBelt.SlideStartSnapPeg);
+        bool isOnSlide = parentLuggae.journey.Occupies(parentLuggae.game.conveyorBelt.SlideStartSnapPeg);
         if (isOnSlide) rollsUntil = Time.Now + ExtraSeconds;
         if (Time.Now >= rollsUntil || parentLuggae.IsDragging) return;
         var rotation = rotationAxis * (DegreesPerSecond * Time.Delta);

@@ -3,8 +3,13 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>The helper next to the conveyor belt, who picks up luggage from the floor and throws it back onto the belt.</summary>
 public sealed class SecondaryAdult : Human
 {
-    const float lookDelay = 2, freakedDelay = .5f, luggageGrabDelay = .2f, luggageThrowDelay = .45f, TurnSeconds = .3f,
-        ApproachSpeed = 2.4f, ArrivalDistance = .05f;
+    const float lookDelay = 2;
+    const float freakedDelay = .5f;
+    const float luggageGrabDelay = .2f;
+    const float luggageThrowDelay = .45f;
+    const float TurnSeconds = .3f;
+    const float ApproachSpeed = 2.4f;
+    const float ArrivalDistance = .05f;
 
     public LoadsOfLuggageController loadsOfLuggageController = null!;
 
@@ -14,10 +19,13 @@ public sealed class SecondaryAdult : Human
     /// <summary>Snap pegs that must all be free for a throw to the end of the belt.</summary>
     public BaseSnapPeg[] conveybeltEndThrowPegs = [];
 
-    public BaseSnapPeg startConveyorBeltThrowPeg = null!, endConveyorBeltThrowPeg = null!;
+    public BaseSnapPeg startConveyorBeltThrowPeg = null!;
+    public BaseSnapPeg endConveyorBeltThrowPeg = null!;
     public Transform heldPosition = null!;
     public ParticleSystem shakeOffWaterParticles = null!;
-    public string celebrateAudioID = "FVO_Celebrate", laughAudioID = "FVO_Laugh", disappointedAudioID = "FVO_Disappointed";
+    public string celebrateAudioID = "FVO_Celebrate";
+    public string laughAudioID = "FVO_Laugh";
+    public string disappointedAudioID = "FVO_Disappointed";
 
     Coroutine? fetch;
     double readyAt;
@@ -124,7 +132,8 @@ public sealed class SecondaryAdult : Human
 
     IEnumerator<Wait> TurnToward(Vector3 point)
     {
-        Quaternion start = Transform.Rotation, target = Transform.Towards(point);
+        Quaternion start = Transform.Rotation;
+        Quaternion target = Transform.RotationTowards(point);
         yield return Over(TurnSeconds, t =>
         {
             Transform.Rotation = Blend.Lerp(start, target, t);

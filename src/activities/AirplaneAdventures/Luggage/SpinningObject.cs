@@ -33,7 +33,7 @@ public sealed class SpinningObject : Component, IPointerDown
 
     IEnumerator<Wait> RotateObject(float duration)
     {
-        yield return Over(duration, t => Transform.Rotate(y: roationSpeed * rotationSpeedDecrease.At(t)));
+        yield return Over(duration, t => Transform.Rotate(y: roationSpeed * rotationSpeedDecrease.Evaluate(t)));
         isLongSpin = false;
         // Rotates back to the front, since a flat object is not visible from the side.
         var start = Transform.Rotation;

@@ -3,7 +3,10 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Highlights the cart that tapped luggage flies into.</summary>
 public sealed class TapOptionHighlight : Component
 {
-    const float offsetAmplitude = .03f, outlineOffsetAmplitude = .6f, FadeSeconds = .3f, Period = 2.6f;
+    const float offsetAmplitude = .03f;
+    const float outlineOffsetAmplitude = .6f;
+    const float FadeSeconds = .3f;
+    const float Period = 2.6f;
 
     public LoadsOfLuggageController game = null!;
 
@@ -13,7 +16,8 @@ public sealed class TapOptionHighlight : Component
     /// <summary>Glow around the rim of the cart's crate.</summary>
     public ModelRenderer outlineEffect = null!;
 
-    float time, visibility;
+    float time;
+    float visibility;
 
     /// <summary>Whether a cart is highlighted. When this becomes false, the glow fades out.</summary>
     public bool IsActive { get; private set; }

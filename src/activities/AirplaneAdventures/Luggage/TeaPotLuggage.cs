@@ -3,7 +3,10 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>A teapot that pours tea while it is dragged. The helper next to the belt reacts if tea is poured over her.</summary>
 public sealed class TeaPotLuggage : Component
 {
-    const float basePouringRate = 15, lowBoundWaterDistance = 1.9f, highBoundWaterDistance = .65f, highBoundWaterHeight = 1.9f;
+    const float basePouringRate = 15;
+    const float lowBoundWaterDistance = 1.9f;
+    const float highBoundWaterDistance = .65f;
+    const float highBoundWaterHeight = 1.9f;
 
     static readonly Quaternion baseRotation = Angle.Euler(0, 270, 0);
 

@@ -9,7 +9,7 @@ public abstract class AirplaneSceneController<T> : AbstractSceneController<T> wh
 
     public AudioSourceAsset VOAudioAsset => voAudioAsset;
 
-    public Camera MainCam => Camera.Of(this);
+    public Camera MainCam => Camera.For(this);
 
     // Starts before the other components of the scene, which depend on it.
     protected override int Order => -100;

@@ -6,7 +6,8 @@ public sealed class CabinLid : Component
     /// <summary>Depth of the collider while the canopy is closed. It covers the seated passengers.</summary>
     public const float ClosedDepth = 2.6f;
 
-    const float OpeningSecondsPerDegree = .02f, ClosingSecondsPerDegree = .01f;
+    const float OpeningSecondsPerDegree = .02f;
+    const float ClosingSecondsPerDegree = .01f;
 
     /// <summary>Depth of the collider while the canopy is open. It is thin, so that the player can touch passengers in the tail.</summary>
     const float OpenDepth = .4f;
@@ -27,7 +28,7 @@ public sealed class CabinLid : Component
     }
 
     /// <summary>Token of the latest opening or closing. Its `IsNewest` becomes false when the canopy is moved again.</summary>
-    public RunToken.RunOf LastSwing => swings.Now;
+    public RunToken.RunOf LastSwing => swings.Current;
 
     /// <summary>Starts to open the canopy. Returns the remaining angle to the open position, in degrees.</summary>
     public float Open() => StartSwing(true, null);
@@ -36,22 +37,22 @@ public sealed class CabinLid : Component
     /// <param name="closed">Called when the canopy is closed, unless it is moved again before that.</param>
     public float Close(Action? closed = null) => StartSwing(false, closed);
 
-    float StartSwing(bool opens, Action? done)
+    float StartSwing(bool opens, Action? onComplete)
     {
         var target = opens ? Angle.Euler(fullyOpenLidAngles) : Quaternion.Identity;
         float degrees = Angle.Between(Transform.LocalRotation, target);
         float secondsPerDegree = opens ? OpeningSecondsPerDegree : ClosingSecondsPerDegree;
-        Run(Swing(opens, target, degrees * secondsPerDegree, done));
+        Run(Swing(opens, target, degrees * secondsPerDegree, onComplete));
         return degrees;
     }
 
-    IEnumerator<Wait> Swing(bool opens, Quaternion target, float seconds, Action? done)
+    IEnumerator<Wait> Swing(bool opens, Quaternion target, float seconds, Action? onComplete)
     {
         var run = swings.Next();
         yield return Wait.For(Hinge.Swing(Transform, target, seconds, Ease, run));
         if (!run.IsNewest) yield break;
         IsOpen = opens;
-        done?.Invoke();
+        onComplete?.Invoke();
 
         float Ease(float t)
         {

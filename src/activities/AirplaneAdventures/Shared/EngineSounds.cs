@@ -14,7 +14,8 @@ static class EngineSounds
         engine.Play();
         yield return Wait.Over(Seconds, t =>
         {
-            float time = Seconds * t, windDown = MathF.Max(time - WindDownStart, 0) * 2;
+            float time = Seconds * t;
+            float windDown = MathF.Max(time - WindDownStart, 0) * 2;
             engine.Pitch = time < WindDownStart ? 1.5f - time / 4 : 1 - windDown / 2;
             engine.Volume = MathF.Min(time, 1) - windDown;
         });

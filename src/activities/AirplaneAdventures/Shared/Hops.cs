@@ -6,11 +6,14 @@ static class Hops
     /// <summary>Makes a rigid body hop to a random side, or away from the edge of the screen if it is close to one.</summary>
     public static void HopAwayFromEdges(this PhysicsBody body, Camera camera)
     {
-        const float UpSpeed = 8, SideSpeed = 3, EdgeDistance = 2;
+        const float UpSpeed = 8;
+        const float SideSpeed = 3;
+        const float EdgeDistance = 2;
         var position = body.Transform.Position;
-        float toLeft = position.X - camera.LeftEdge(position).X, toRight = camera.RightEdge(position).X - position.X;
+        float toLeft = position.X - camera.LeftEdge(position).X;
+        float toRight = camera.RightEdge(position).X - position.X;
         bool isNearEdge = MathF.Min(toLeft, toRight) < EdgeDistance;
         float awayFromEdge = toLeft <= toRight ? SideSpeed : -SideSpeed;
-        body.Velocity = new(isNearEdge ? awayFromEdge : Chance.Between(-SideSpeed, SideSpeed), UpSpeed, 0);
+        body.Velocity = new(isNearEdge ? awayFromEdge : Chance.Range(-SideSpeed, SideSpeed), UpSpeed, 0);
     }
 }

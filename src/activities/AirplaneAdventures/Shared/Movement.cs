@@ -8,7 +8,8 @@ static class Movement
         figure.SetTemporaryObjectOfInterest(target, seconds, true);
 
     /// <summary>Returns the rotation that faces a point, around the vertical axis only.</summary>
-    public static Quaternion Towards(this Transform from, Vector3 point) => Angle.LookRotation((point - from.Position) with { Y = 0 });
+    public static Quaternion RotationTowards(this Transform from, Vector3 point) =>
+        Angle.LookRotation((point - from.Position) with { Y = 0 });
 
     /// <summary>Returns half a period of a sine wave: 0 at `t` = 0, 1 at `t` = 0.5, and 0 at `t` = 1.</summary>
     public static float HalfSine(float t) => MathF.Sin(MathF.PI * t);

@@ -9,7 +9,8 @@ static class PlaneParts
     /// <summary>Yaw of seated passengers, in degrees. They face halfway between the nose and the camera.</summary>
     public const float SeatYaw = 228;
 
-    public static readonly Colour Metal = Palette.Milk.Mix(Palette.Night, .3f), Rubber = Palette.Night.Mix(Palette.Cocoa, .2f);
+    public static readonly Colour Metal = Palette.Milk.Mix(Palette.Night, .3f);
+    public static readonly Colour Rubber = Palette.Night.Mix(Palette.Cocoa, .2f);
 
     static readonly Vector3 hinge = new(2.05f, 2.9f, 0);
 
@@ -17,68 +18,69 @@ static class PlaneParts
 
     // Both models of the canopy have their origin at the hinge.
     static readonly Model glass = ShapeMesher.Build(
-        Sdf.Block(3.2f, 2.35f, 1.28f, 1.25f).At(-3.2f, 0, 0).Within(.05f, Sdf.HalfSpace(-Vector3.UnitY, 0)),
+        Sdf.Box(3.2f, 2.35f, 1.28f, 1.25f).At(-3.2f, 0, 0).Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, 0)),
         Palette.Sky.Mix(Palette.Milk, .4f));
 
-    static readonly Model frame = Model.Of(b =>
+    static readonly Model frame = Model.Create(mesh =>
     {
-        b.Tube(.16f, 8, new(0, 0, 0), new(-.35f, 0, -.95f), new(-1.3f, 0, -1.3f), new(-3.2f, 0, -1.3f), new(-5.1f, 0, -1.3f),
+        mesh.AddTube(.16f, 8, new(0, 0, 0), new(-.35f, 0, -.95f), new(-1.3f, 0, -1.3f), new(-3.2f, 0, -1.3f), new(-5.1f, 0, -1.3f),
             new(-6.05f, 0, -.95f),
             new(-6.4f, 0, 0), new(-6.05f, 0, .95f), new(-5.1f, 0, 1.3f), new(-3.2f, 0, 1.3f), new(-1.3f, 0, 1.3f), new(-.35f, 0, .95f),
             new(0, 0, 0));
         foreach (float x in (float[])[-2.1f, -4])
-            b.Tube(.08f, 7, new(x, 0, -1.3f), new(x, 1.15f, -1.3f), new(x, 2, -.92f), new(x, 2.37f, 0), new(x, 2, .92f),
+            mesh.AddTube(.08f, 7, new(x, 0, -1.3f), new(x, 1.15f, -1.3f), new(x, 2, -.92f), new(x, 2.37f, 0), new(x, 2, .92f),
                 new(x, 1.15f, 1.3f),
                 new(x, 0, 1.3f));
-        b.Box(-3.2f, 2.34f, 0, new(4.5f, .24f, 1.25f), .11f);
+        mesh.Box(-3.2f, 2.34f, 0, new(4.5f, .24f, 1.25f), .11f);
     });
 
     /// <summary>Returns the shape of a fuselage with a recess for the seats.</summary>
     /// <param name="tail">The point to which the fuselage tapers.</param>
     public static Shape Fuselage(Vector3 tail) => Sdf.Capsule(new(-4.3f, 2.1f, 0), new(2.4f, 2.1f, 0), 1.5f, 1.5f)
         .With(.3f, Sdf.Capsule(new(2.4f, 2.1f, 0), tail, 1.48f, .42f))
-        .Without(.1f, Sdf.Block(3.15f, 1, 3, .15f).At(-1.15f, 3.85f, 0))
-        .Without(.1f, Sdf.Block(2.95f, 1.5f, 1.05f, .4f).At(-1.1f, CabinFloor + 1.5f, 0));
+        .Subtract(.1f, Sdf.Box(3.15f, 1, 3, .15f).At(-1.15f, 3.85f, 0))
+        .Subtract(.1f, Sdf.Box(2.95f, 1.5f, 1.05f, .4f).At(-1.1f, CabinFloor + 1.5f, 0));
 
-    public static void Wings(this MeshBuilder b, float x, float y, float halfSpan, float chord, float sweep)
+    public static void AddWings(this MeshBuilder mesh, float x, float y, float halfSpan, float chord, float sweep)
     {
-        using var _ = b.At(new Vector3(x, y, 0), pitch: 90);
-        float tipChord = chord * .7f, tipBack = chord / 2 + sweep;
-        b.Extrude(b.Closed(.45f, new(-chord / 2, 0), new(tipBack - tipChord, -halfSpan), new(tipBack, -halfSpan), new(chord / 2, 0),
+        using var _ = mesh.At(new Vector3(x, y, 0), pitch: 90);
+        float tipChord = chord * .7f;
+        float tipBack = chord / 2 + sweep;
+        mesh.Extrude(mesh.Closed(.45f, new(-chord / 2, 0), new(tipBack - tipChord, -halfSpan), new(tipBack, -halfSpan), new(chord / 2, 0),
             new(tipBack, halfSpan), new(tipBack - tipChord, halfSpan)), .3f, .14f);
     }
 
-    public static void Fin(this MeshBuilder b, float x, float y)
+    public static void AddFin(this MeshBuilder mesh, float x, float y)
     {
-        using var _ = b.At(x, y, 0);
-        b.Extrude(b.Closed(.35f, new(-1.2f, 0), new(.7f, 0), new(1.25f, 2.6f), new(.2f, 2.6f)), .34f, .16f);
+        using var _ = mesh.At(x, y, 0);
+        mesh.Extrude(mesh.Closed(.35f, new(-1.2f, 0), new(.7f, 0), new(1.25f, 2.6f), new(.2f, 2.6f)), .34f, .16f);
     }
 
     /// <summary>Adds a wheel with its hub facing the camera.</summary>
-    public static void SideWheel(this MeshBuilder b, Vector3 position, float radius, Colour hub)
+    public static void AddSideWheel(this MeshBuilder mesh, Vector3 position, float radius, Colour hub)
     {
-        using (b.At(position, yaw: 90)) b.Wheel(radius, radius * .9f, hub);
+        using (mesh.At(position, yaw: 90)) mesh.Wheel(radius, radius * .9f, hub);
     }
 
-    public static void Undercarriage(this MeshBuilder b, Colour hubs)
+    public static void AddUndercarriage(this MeshBuilder mesh, Colour hubs)
     {
         foreach (var (x, z) in ((float, float)[])[(-3.7f, -.45f), (-3.7f, .45f), (1.2f, -1.2f), (1.2f, 1.2f)])
         {
-            b.In(Metal).Tube(.12f, 7, new(x, 1.1f, z * .6f), new(x, .45f, z));
-            b.SideWheel(new(x, .45f, z), .45f, hubs);
+            mesh.In(Metal).AddTube(.12f, 7, new(x, 1.1f, z * .6f), new(x, .45f, z));
+            mesh.AddSideWheel(new(x, .45f, z), .45f, hubs);
         }
     }
 
     public static BaseSnapPeg[] AddSeats(SceneObject plane) =>
         [.. seats.Select((x, i) => plane.Peg($"Seat {i + 1}", new(x, CabinFloor + .3f, 0), SeatYaw, isSeat: true))];
 
-    public static void Cushions(this MeshBuilder b, Colour colour)
+    public static void AddCushions(this MeshBuilder mesh, Colour colour)
     {
-        b.Paint = colour.Shine(.3f);
+        mesh.Paint = colour.Shine(.3f);
         foreach (float x in seats)
         {
-            b.Block(x, CabinFloor, 0, new(1.4f, .3f, 1.7f), .12f, 1);
-            b.Block(x + .78f, CabinFloor, .15f, new(.24f, 1.5f, 1.4f), .11f, 1);
+            mesh.Block(x, CabinFloor, 0, new(1.4f, .3f, 1.7f), .12f, 1);
+            mesh.Block(x + .78f, CabinFloor, .15f, new(.24f, 1.5f, 1.4f), .11f, 1);
         }
     }
 
@@ -88,7 +90,7 @@ static class PlaneParts
     {
         var lid = plane.AddChild("Lid", hinge).Add<CabinLid>();
         lid.fullyOpenLidAngles = new(0, 0, -openAngle);
-        lid.Object.AddChild("Glass").AddRenderer(glass).Glazed(.09f);
+        lid.Object.AddChild("Glass").AddRenderer(glass).WithOpacity(.09f);
         lid.Object.Touchable(new(6.4f, 2.3f, CabinLid.ClosedDepth), new(-3.2f, 1.3f, 0));
         frameRenderer = lid.Object.AddChild("Top").AddRenderer(frame);
         return lid;

@@ -6,11 +6,11 @@ static class SceneHelpers
     /// <summary>Creates a static prop, which has no animated joints.</summary>
     /// <param name="solids">The touchable shapes. If null, the bounding box is touchable.</param>
     public static Toy Prop(string name, Action<MeshBuilder> draw, CollisionShape[]? solids = null) =>
-        new() { Name = name, Model = Model.Of(draw), CollisionShapes = solids };
+        new() { Name = name, Model = Model.Create(draw), CollisionShapes = solids };
 
     /// <summary>Makes a model transparent.</summary>
     /// <param name="opacity">From 0 (invisible) to 1 (opaque).</param>
-    public static ModelRenderer Glazed(this ModelRenderer renderer, float opacity = .25f)
+    public static ModelRenderer WithOpacity(this ModelRenderer renderer, float opacity = .25f)
     {
         renderer.Role = RenderRole.Transparent;
         renderer.Opacity = opacity;
@@ -32,11 +32,12 @@ static class SceneHelpers
         scene.Add("Fence", new(0, 10, z)).Add<BoxCollider>().Size = new(60, 24, 1);
 
     /// <summary>Creates the particle effect for a puff of smoke. It does not start automatically.</summary>
-    public static ParticleEffect Puff(Colour colour, int count = 9) => new("Puff", system =>
+    public static ParticleEffect CreateSmokePuff(Colour colour, int count = 9) => new("Puff", system =>
     {
         system.Model = ParticleArt.Puff;
         system.StartColours = [colour, colour.Mix(Palette.Milk, .5f)];
-        system.Loops = system.PlaysOnStart = false;
+        system.PlaysOnStart = false;
+        system.Loops = false;
         system.Rate = 0;
         system.Duration = .2f;
         system.Bursts.Add(new(0, count));
@@ -54,7 +55,8 @@ static class SceneHelpers
     public static SceneObject AsTemplate(this SceneObject effect)
     {
         var system = effect.Require<ParticleSystem>();
-        system.PlaysOnStart = system.RemovesItself = true;
+        system.RemovesItself = true;
+        system.PlaysOnStart = true;
         effect.IsActive = false;
         return effect;
     }

@@ -45,7 +45,7 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
     /// <summary>Adds and configures the components for physics, dragging and snapping.</summary>
     /// <param name="grip">Local position at which a character holds the item.</param>
     /// <param name="depth">Z position of the item while it is dragged.</param>
-    public void Equip(Vector3 grip, float depth)
+    public void MakeThrowable(Vector3 grip, float depth)
     {
         rend = Object.RequireBelow<Renderer>(inactive: true);
         holdInHandsRef = Object.AddChild("Grip", grip).Transform;
@@ -109,7 +109,7 @@ public abstract class ThrownItem : Component, IHoldable, ISnappable
     {
         const float MaxSecondsOffScreen = 1, EdgeMargin = .3f;
         // Keeps slow items on screen. Fast items may leave it.
-        if (Rigidbody.IsDynamic) Rigidbody.RollIn(EdgeMargin);
+        if (Rigidbody.IsDynamic) Rigidbody.KeepReachable(EdgeMargin);
         secondsOffScreen = Rigidbody.IsDynamic && !rend.IsVisible ? secondsOffScreen + Time.Delta : 0;
         if (secondsOffScreen > MaxSecondsOffScreen) HandleLeftView();
     }

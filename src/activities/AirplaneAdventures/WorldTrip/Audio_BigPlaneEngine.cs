@@ -26,7 +26,7 @@ public sealed class Audio_BigPlaneEngine : Component, WW_Controller.ITransitionO
         flyLoopSfxSource.Volume = 1;
         flyLoopSfxSource.Play();
         yield return Over(Seconds, t => flyLoopSfxSource.Pitch = 1 + .75f * MathF.Min(t * Seconds / RiseSeconds, (1 - t) * 7),
-            done: flyLoopSfxSource.Stop);
+            onComplete: flyLoopSfxSource.Stop);
     }
 
     public void OnTransitionOut()

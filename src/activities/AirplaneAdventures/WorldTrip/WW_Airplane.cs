@@ -14,16 +14,22 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     /// <summary>Time in seconds at which the camera cuts back to the ground during a landing.</summary>
     public const float CameraReturn = 2.2f;
 
-    const float MaxPropellerSpeed = 1500, PropellerAcceleration = 1200;
+    const float MaxPropellerSpeed = 1500;
+    const float PropellerAcceleration = 1200;
 
-    static readonly int animIdle = Animator.Hash("Idle"), animThrust = Animator.Hash("Thrust"), animRainbow = Animator.Hash("Rainbow"),
-        animBarrelRoll = Animator.Hash("BarrelRoll"), animFlying = Animator.Hash("Flying");
+    static readonly int animIdle = Animator.Hash("Idle");
+    static readonly int animThrust = Animator.Hash("Thrust");
+    static readonly int animRainbow = Animator.Hash("Rainbow");
+    static readonly int animBarrelRoll = Animator.Hash("BarrelRoll");
+    static readonly int animFlying = Animator.Hash("Flying");
 
     public enum STATE { landed, takingOff, flying, landing }
 
     public WW_Controller game = null!;
     public CabinLid lid = null!;
-    public BaseSnapPeg[] seatPegs = [], exteriorPegs = [], luggagePegs = [];
+    public BaseSnapPeg[] seatPegs = [];
+    public BaseSnapPeg[] exteriorPegs = [];
+    public BaseSnapPeg[] luggagePegs = [];
     public Animator animator = null!;
     public RainbowTrail rainbowBoost = null!;
     public WW_AnimationEvents animationEvents = null!;
@@ -65,7 +71,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     {
         if (!HasBeenOpened)
             foreach (var human in seatPegs.Select(static peg => peg.AttachedItem).OfType<WW_Human>())
-                CallAfter(Chance.Between(0, .4f), () => human.WaveAt(game.MainCam.Transform));
+                CallAfter(Chance.Range(0, .4f), () => human.WaveAt(game.MainCam.Transform));
         HasBeenOpened = true;
         lid.Open();
         game.PlayAudio(AudioId.Door_Plane_Open);
@@ -90,7 +96,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     public int Thrust()
     {
         if (IsThrusting) return 0;
-        int trick = Chance.Between(1, 4);
+        int trick = Chance.Range(1, 4);
         animator.SetInt("Tap", trick);
         animator.SetTrigger("Thrust");
         IsThrusting = true;
@@ -108,7 +114,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     }
 
     /// <summary>Puts the plane on the ground immediately, without a landing animation.</summary>
-    public void LandAtOnce()
+    public void LandImmediately()
     {
         stateChange?.Stop();
         foreach (string trigger in (string[])["Reverse", "Thrust", "Land", "Signal"]) animator.ResetTrigger(trigger);

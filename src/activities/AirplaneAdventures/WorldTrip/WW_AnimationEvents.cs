@@ -5,9 +5,12 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>Raises C# events for the animation events of the animator on the same object.</summary>
 public sealed class WW_AnimationEvents : Component
 {
-    /// <summary>Names of animation events. The event text of `PlayAudio` and `StopAudio` is the id of a sound.</summary>
-    public const string PlayAudio = "PlayAudio", StopAudio = "StopAudio", AirplaneRainbowOn = "AirplaneRainbowOn",
-        AirplaneRainbowOff = "AirplaneRainbowOff", AirplaneGreet = "AirplaneGreet";
+    /// <summary>Names of animation events. The event text of `PlayAudio` and `StopAudio` is the id of a sound.⧉5</summary>
+    public const string PlayAudio = "PlayAudio";
+    public const string StopAudio = "StopAudio";
+    public const string AirplaneRainbowOn = "AirplaneRainbowOn";
+    public const string AirplaneRainbowOff = "AirplaneRainbowOff";
+    public const string AirplaneGreet = "AirplaneGreet";
 
     public event Action<AudioId, float>? PlayAudioEvent, StopAudioEvent;
 

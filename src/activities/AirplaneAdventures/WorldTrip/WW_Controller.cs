@@ -38,7 +38,8 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     public Island island = null!;
     public Antarctica antarctica = null!;
     public WW_Airplane airplane = null!;
-    public WW_FoodBox china_foodbox = null!, island_foodbox = null!;
+    public WW_FoodBox china_foodbox = null!;
+    public WW_FoodBox island_foodbox = null!;
     public LightingZone stage = null!;
 
     /// <summary>The sky scenery. Its local position is also the offset of the camera during a flight.</summary>
@@ -54,8 +55,10 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 
     readonly List<ITransitionOutHandler> transitionOutHandlers = [];
     Coroutine? landing;
-    AudioId music, ambient;
-    bool FirstTimeInSky = true, isTravelling;
+    AudioId music;
+    AudioId ambient;
+    bool FirstTimeInSky = true;
+    bool isTravelling;
 
     public WW_Location CurrentLocation { get; private set; } = null!;
 
@@ -95,7 +98,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
             airplane.HandleTimeOut();
             return;
         }
-        var idle = characters.FindAll(character => character.Seat is null && character.IsIdle() && IsHere(character));
+        var idle = characters.FindAll(character => character.Seat is null && character.IsIdle() && IsAtCurrentLocation(character));
         idle.RandomElement()?.HandleTimeOut();
     }
 
@@ -129,7 +132,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         if (!isTravelling) return;
         // Cancels the remaining steps of a take-off, which would otherwise move the camera into the sky.
         foreach (var routine in Routines) routine.Stop();
-        airplane.LandAtOnce();
+        airplane.LandImmediately();
         SetActiveLocation(fadeSeconds: 0);
         Arrive();
         ResetCamera();
@@ -148,7 +151,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
             events.PlayAudioEvent += PlayAudioEvent;
             events.StopAudioEvent += StopAudioEvent;
         }
-        if (ixLocation < 0 || ixLocation >= locations.Count) ixLocation = Chance.Between(0, locations.Count);
+        if (ixLocation < 0 || ixLocation >= locations.Count) ixLocation = Chance.Range(0, locations.Count);
         CurrentLocation = locations[ixLocation];
     }
 
@@ -168,7 +171,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         return Routines[^1];
     }
 
-    bool IsHere(WW_Character character) => character.DragParent == CurrentLocation.Transform;
+    bool IsAtCurrentLocation(WW_Character character) => character.DragParent == CurrentLocation.Transform;
 
     void Register(WW_Character character)
     {
@@ -212,7 +215,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         if (IsLanded && airplane.HasBeenOpened && airplane.AnySeatsAssigned()) NextLocation();
         if (airplane.State != WW_Airplane.STATE.flying) return;
         if (airplane.Thrust() == 2) RunWhileActive(EngageLoopCamera());
-        if (!FirstTimeInSky && airplane.ThrustCount <= Chance.Between(1, 3)) return;
+        if (!FirstTimeInSky && airplane.ThrustCount <= Chance.Range(1, 3)) return;
         FirstTimeInSky = false;
         LandAirplane();
     }
@@ -240,8 +243,8 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 
     void GreetPlane()
     {
-        foreach (var character in characters.FindAll(IsHere))
-            Routines.Add(After(Chance.Between(0, .8f), () => character.Greet(greetPlanePoint)));
+        foreach (var character in characters.FindAll(IsAtCurrentLocation))
+            Routines.Add(After(Chance.Range(0, .8f), () => character.Greet(greetPlanePoint)));
     }
 
     void ResetCamera() => ShowSky(false);
@@ -308,12 +311,13 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 
     IEnumerator<Wait> BumpBackOnToIce(WW_Character character)
     {
-        yield return Wait.Seconds(Chance.Between(5, 18f));
+        yield return Wait.Seconds(Chance.Range(5, 18f));
         while (true)
         {
-            if (CurrentLocation == antarctica && IsHere(character) && character.IsLoose && !antarctica.IsCharacterOnIce(character))
+            if (CurrentLocation == antarctica && IsAtCurrentLocation(character) && character.IsLoose
+                && !antarctica.IsCharacterOnIce(character))
                 antarctica.MoveTowardsCentreIce(character);
-            yield return Wait.Seconds(Chance.Between(5, 8f));
+            yield return Wait.Seconds(Chance.Range(5, 8f));
         }
     }
 

@@ -7,7 +7,7 @@ namespace Mobbi.AirplaneAdventures;
 sealed class WorldTripCast(Scene scene, WW_Controller game)
 {
     /// <summary>Z position at which characters stand and are dragged.</summary>
-    public const float Front = -.7f;
+    public const float FrontZ = -.7f;
 
     /// <summary>Ids of all voice clips that the characters need.</summary>
     public HashSet<AudioId> VoiceIds { get; } = [AudioId.Munch_Generic];
@@ -19,10 +19,10 @@ sealed class WorldTripCast(Scene scene, WW_Controller game)
         AddHuman(Characters.Gulvo, Id.Gulvo, null, 1.5f);
     }
 
-    public void AddHuman(Appearance look, Id id, Transform? land, float x)
+    public void AddHuman(Appearance appearance, Id id, Transform? land, float x)
     {
-        var human = Add<WW_Human>(Toy.RoundPerson(look), WorldTripMoves.Person, id, land, x);
-        string voice = AirplaneSounds.VoicePrefix(look);
+        var human = Add<WW_Human>(Toy.RoundPerson(appearance), WorldTripMoves.Person, id, land, x);
+        string voice = AirplaneSounds.VoicePrefix(appearance);
         human.tickleAudioID = Line("Laugh");
         human.jump = Line("Celebrate");
         human.slipping = Line(voice == "MVO" ? "LooseBalance" : "LooseBallance");
@@ -47,17 +47,17 @@ sealed class WorldTripCast(Scene scene, WW_Controller game)
         var sounds = animal.Add<Audio_AnimalAudio>();
         sounds.animalSource = animal.aSource!;
         sounds.isBaby = id is Id.BabyPanda or Id.BabyPenguin or Id.BabyElephant;
-        sounds.adultAnimal = Takes(species.Replace(' ', '_'));
+        sounds.adultAnimal = GetClips(species.Replace(' ', '_'));
         sounds.babyAnimal = sounds.adultAnimal;
-        sounds.munch = Takes("munch");
+        sounds.munch = GetClips("munch");
         return animal;
     }
 
-    static SoundClip[] Takes(string name) => [Sound.Clip($"{name}_01"), Sound.Clip($"{name}_02")];
+    static SoundClip[] GetClips(string name) => [Sound.Clip($"{name}_01"), Sound.Clip($"{name}_02")];
 
     T Add<T>(Toy toy, AnimatorController moves, Id id, Transform? land, float x) where T : WW_Character, new()
     {
-        var figure = scene.Add(toy, new(x, 0, Front), x < 0 ? 155 : 215, parent: land);
+        var figure = scene.Add(toy, new(x, 0, FrontZ), x < 0 ? 155 : 215, parent: land);
         var bounds = toy.Bounds;
         figure.Require<Animator>().Controller = moves;
         figure.Add<WW_AnimationEvents>();
@@ -74,7 +74,7 @@ sealed class WorldTripCast(Scene scene, WW_Controller game)
         character.ItemHoldParent = holder.Transform;
         character.snapRefTransform = figure.AddChild("Chest", new(0, bounds.Max.Y * .3f, 0)).Transform;
         character.eatingParticles = figure.WithCrumbs();
-        character.dragZPos = Front;
+        character.dragZPos = FrontZ;
         character.playArea = new(new(-4.4f, 0, -1.2f), new(4.4f, 0, .2f));
         if (land is not null) character.SetDragParent(land);
         game.characters.Add(character);

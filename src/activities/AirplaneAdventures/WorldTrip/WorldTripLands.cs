@@ -20,7 +20,7 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
         Add(WorldTripModels.Pagoda, new(4.9f, 0, 7), 1.15f).WithTapResponse("gong");
         Add(Toy.CherryTree(), new(-5.1f, 0, 2.2f), 2.25f).WithTapResponse("sfx_leaves_rustle");
         Vector3[] cord = [.. Enumerable.Range(-6, 13).Select(static i => new Vector3(i * 1.7f, 5.9f + .02f * i * i, 6))];
-        land.Object.AddChild("Cord").AddRenderer(Model.Of(b => b.In(Palette.Cocoa).Tube(.025f, 5, cord)));
+        land.Object.AddChild("Cord").AddRenderer(Model.Create(mesh => mesh.In(Palette.Cocoa).AddTube(.025f, 5, cord)));
         foreach (var hook in cord) Add(Toy.PaperLantern(), hook, .8f).WithTapResponse("chime");
 
         china.pegTree = AddBranch(new(-4.1f, 1.35f, 1.2f));
@@ -91,7 +91,7 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
     {
         var location = scene.Add<T>();
         // The lower part of the sky is visible during a flight.
-        location.lighting = lighting with { SkyDrop = .2f };
+        location.lighting = lighting with { SkyBottomOffset = .2f };
         land = location.Transform;
         scene.Add(backdrop, parent: land);
         return location;
@@ -160,14 +160,14 @@ sealed class WorldTripLands(Scene scene, WW_Controller game)
         root.Transform.Sizing = Sizing.Toy;
         float width = MathF.Max(bounds.Max.X - bounds.Min.X, bounds.Max.Y);
         root.AddChild("Look", scale: Size / width).AddRenderer(toy.Model).Colour = toy.Colour;
-        Collider shape = isRound
+        Collider collider = isRound
             ? root.Add<SphereCollider>(static ball => ball.Radius = Size / 2)
             : root.Add<BoxCollider>(static box => box.Size = new(Size, Size, 1));
-        shape.Centre = new(0, Size / 2, 0);
-        shape.Bounce = isRound ? .7f : .2f;
+        collider.Centre = new(0, Size / 2, 0);
+        collider.Bounce = isRound ? .7f : .2f;
         var item = root.Add<WW_Item>();
         item.requiresHands = true;
-        item.Equip(grip: new(0, .4f, -.3f), WorldTripCast.Front);
+        item.MakeThrowable(grip: new(0, .4f, -.3f), WorldTripCast.FrontZ);
         item.Rigidbody.FrozenAxes = isRound ? Axes.Depth : Axes.MoveZ | Axes.Turn;
         return item;
     }

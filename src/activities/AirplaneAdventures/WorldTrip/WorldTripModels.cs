@@ -10,28 +10,30 @@ static class WorldTripModels
     /// <summary>Points of the path down an ice slide, from top to bottom.</summary>
     public static readonly Vector3[] SlidePath = [new(0, 3, .8f), new(0, 2.3f, 2), new(0, .9f, 3.4f), new(0, .2f, 4.8f), new(0, 0, 6.4f)];
 
-    static readonly Colour ice = new(0xA8E4F8), jade = new(0x2E8C74), lacquer = new(0xD03828);
+    static readonly Colour ice = new(0xA8E4F8);
+    static readonly Colour jade = new(0x2E8C74);
+    static readonly Colour lacquer = new(0xD03828);
 
     static readonly Model skin = ShapeMesher.Build(PlaneParts.Fuselage(new(6.2f, 3, 0)), Palette.Honey.Shine(1),
         [new(Sdf.HalfSpace(Vector3.UnitX, -4.9f), Palette.Poppy.Shine(1)),
-            new(Sdf.Block(12, .2f, 4, .01f).At(0, 2.1f, 0), Palette.Poppy.Shine(1))], .16f);
+            new(Sdf.Box(12, .2f, 4, .01f).At(0, 2.1f, 0), Palette.Poppy.Shine(1))], .16f);
 
     public static readonly Toy Plane = new()
     {
         Name = "Touring plane",
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
-            b.Put(skin);
-            b.In(Palette.Poppy).Wings(2.3f, 1.3f, 4.2f, 2.6f, .2f);
-            b.Wings(5.9f, 3, 2, 1.3f, .3f);
-            b.Fin(5.9f, 3);
-            b.In(Palette.Sky).Both(.18f, z => b.Dot(new(6.3f, 4.5f, z), new(0, 0, z), .45f));
-            b.In(Palette.Leaf).Both(.3f, z => b.Dot(new(6.2f, 4.58f, z), new(0, 0, z), .2f));
-            b.Paint = Palette.Milk;
-            foreach (var spot in (Vector3[])[new(2.5f, 1.4f, -3), new(3.9f, 3.4f, 0), new(-5.1f, 3.3f, 0)])
-                using (b.At(spot)) b.Coin(.55f, .22f);
-            b.Cushions(Palette.Lagoon);
-            b.Undercarriage(Palette.Poppy);
+            mesh.Put(skin);
+            mesh.In(Palette.Poppy).AddWings(2.3f, 1.3f, 4.2f, 2.6f, .2f);
+            mesh.AddWings(5.9f, 3, 2, 1.3f, .3f);
+            mesh.AddFin(5.9f, 3);
+            mesh.In(Palette.Sky).Both(.18f, z => mesh.Dot(new(6.3f, 4.5f, z), new(0, 0, z), .45f));
+            mesh.In(Palette.Leaf).Both(.3f, z => mesh.Dot(new(6.2f, 4.58f, z), new(0, 0, z), .2f));
+            mesh.Paint = Palette.Milk;
+            foreach (var position in (Vector3[])[new(2.5f, 1.4f, -3), new(3.9f, 3.4f, 0), new(-5.1f, 3.3f, 0)])
+                using (mesh.At(position)) mesh.Coin(.55f, .22f);
+            mesh.AddCushions(Palette.Lagoon);
+            mesh.AddUndercarriage(Palette.Poppy);
         }),
         Controller = WorldTripMoves.Plane,
         // Thin, so that touches on characters in front of the plane reach them.
@@ -39,65 +41,66 @@ static class WorldTripModels
     };
 
     /// <summary>A branch with a flat end on which a character can sit.</summary>
-    public static readonly Toy Branch = Prop("Branch", b =>
+    public static readonly Toy Branch = Prop("Branch", mesh =>
     {
-        b.In(Palette.Cocoa.Mix(Palette.Carrot, .2f).Shine(.3f))
-            .Tube(8, static t => .3f - .1f * t, new(-1.7f, -1, 1.4f), new(-.9f, -.4f, .6f), new(.4f, -.22f, 0));
-        b.In(Palette.Leaf).Ball(new(0, -.12f, 0), new Vector3(.95f, .16f, .8f), 5);
+        mesh.In(Palette.Cocoa.Mix(Palette.Carrot, .2f).Shine(.3f))
+            .AddTube(8, static t => .3f - .1f * t, new(-1.7f, -1, 1.4f), new(-.9f, -.4f, .6f), new(.4f, -.22f, 0));
+        mesh.In(Palette.Leaf).AddSphere(new(0, -.12f, 0), new Vector3(.95f, .16f, .8f), 5);
     }, []);
 
-    public static readonly Toy Pagoda = Prop("Pagoda", b =>
+    public static readonly Toy Pagoda = Prop("Pagoda", mesh =>
     {
         for (int storey = 0; storey < 3; storey++)
         {
-            float width = 2.3f - .5f * storey, y = storey * 2.3f;
-            b.In(lacquer).Block(0, y, 0, new(1.5f * width, 1.8f, 1.5f * width), .1f);
-            b.In(Palette.Honey).Block(0, y + .1f, -.75f * width, new(.8f, 1.1f, .1f), .04f, 1);
-            b.In(jade).Turn(new Vector3(0, y + 1.4f, 0), 16,
-                Outline.Soft(new(0, 0), new(width * 1.3f, .05f), new(width * 1.5f, .35f), new(width * .8f, .55f), new(0, 1.5f)));
+            float width = 2.3f - .5f * storey;
+            float y = storey * 2.3f;
+            mesh.In(lacquer).Block(0, y, 0, new(1.5f * width, 1.8f, 1.5f * width), .1f);
+            mesh.In(Palette.Honey).Block(0, y + .1f, -.75f * width, new(.8f, 1.1f, .1f), .04f, 1);
+            mesh.In(jade).Turn(new Vector3(0, y + 1.4f, 0), 16,
+                Outline.SmoothOpen(new(0, 0), new(width * 1.3f, .05f), new(width * 1.5f, .35f), new(width * .8f, .55f), new(0, 1.5f)));
         }
-        b.In(Palette.Honey).Ball(new(0, 7.6f, 0), .3f, 4);
+        mesh.In(Palette.Honey).AddSphere(new(0, 7.6f, 0), .3f, 4);
     });
 
     /// <summary>An open cupboard, without its door.</summary>
-    public static readonly Toy FoodBox = Prop("Food box", b =>
+    public static readonly Toy FoodBox = Prop("Food box", mesh =>
     {
-        b.Block(new(2.5f, .7f, 1.9f), .12f);
-        b.Both(1.15f, x => b.Block(x, 0, 0, new(.22f, 2.7f, 1.9f), .1f));
-        b.In(Palette.Straw).Block(0, 0, .85f, new(2.3f, 2.7f, .2f), .08f);
-        b.In(Palette.Honey).Block(0, 2.6f, 0, new(2.8f, .3f, 2.2f), .14f);
+        mesh.AddBlock(new(2.5f, .7f, 1.9f), .12f);
+        mesh.Both(1.15f, x => mesh.Block(x, 0, 0, new(.22f, 2.7f, 1.9f), .1f));
+        mesh.In(Palette.Straw).Block(0, 0, .85f, new(2.3f, 2.7f, .2f), .08f);
+        mesh.In(Palette.Honey).Block(0, 2.6f, 0, new(2.8f, .3f, 2.2f), .14f);
     }, [CollisionShape.Box(new(2.5f, 2.9f, .3f), new(0, 1.45f, .85f))]);
 
     /// <summary>The door of a cupboard, decorated with an apple. The hinge is at the origin.</summary>
-    public static readonly Model FoodDoor = Model.Of(b =>
+    public static readonly Model FoodDoor = Model.Create(mesh =>
     {
-        b.Block(-1.2f, 0, 0, new(2.4f, 1.95f, .16f), .07f);
-        b.In(Palette.Milk).Dot(new(-1.15f, 1, -.08f), -Vector3.UnitZ, .72f, 5);
-        b.Ball(new(-2.2f, 1, -.14f), .13f, 3);
-        b.In(Palette.Poppy).Both(.13f, x => b.Ball(new(x - 1.15f, .92f, -.3f), new Vector3(.3f, .36f, .12f), 4));
-        b.In(Palette.Leaf).Ball(new(-1.02f, 1.36f, -.3f), new Vector3(.17f, .09f, .08f), 3);
+        mesh.Block(-1.2f, 0, 0, new(2.4f, 1.95f, .16f), .07f);
+        mesh.In(Palette.Milk).Dot(new(-1.15f, 1, -.08f), -Vector3.UnitZ, .72f, 5);
+        mesh.AddSphere(new(-2.2f, 1, -.14f), .13f, 3);
+        mesh.In(Palette.Poppy).Both(.13f, x => mesh.AddSphere(new(x - 1.15f, .92f, -.3f), new Vector3(.3f, .36f, .12f), 4));
+        mesh.In(Palette.Leaf).AddSphere(new(-1.02f, 1.36f, -.3f), new Vector3(.17f, .09f, .08f), 3);
     });
 
     public static readonly Toy Ice = new()
     {
         Name = "Ice",
         Role = RenderRole.Backdrop,
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
-            b.In(ice).Coin(IceRadius, .04f, .01f, 48);
-            b.In(Palette.Milk.Shine(.2f)).Ring(IceRadius, .16f, 48);
+            mesh.In(ice).Coin(IceRadius, .04f, .01f, 48);
+            mesh.In(Palette.Milk.Shine(.2f)).Ring(IceRadius, .16f, 48);
             foreach (var (x, z) in ((float, float)[])[(-3.5f, -2), (2.5f, -3), (4, 0), (-1, -.5f)])
-                b.Tube(.035f, 4, new(x, .04f, z), new(x + .9f, .04f, z + .2f), new(x + 1.5f, .04f, z + .9f));
+                mesh.AddTube(.035f, 4, new(x, .04f, z), new(x + .9f, .04f, z + .2f), new(x + 1.5f, .04f, z + .9f));
         }),
     };
 
-    public static readonly Toy Slide = Prop("Ice slide", b =>
+    public static readonly Toy Slide = Prop("Ice slide", mesh =>
     {
-        b.In(Palette.Milk.Shine(.3f)).Block(0, 0, -.1f, new(2.5f, 3, 2.2f), .45f, 3);
-        using (b.At(0, 0, 0, yaw: -90))
-            b.In(ice).Extrude(b.Closed(.5f,
+        mesh.In(Palette.Milk.Shine(.3f)).Block(0, 0, -.1f, new(2.5f, 3, 2.2f), .45f, 3);
+        using (mesh.At(0, 0, 0, yaw: -90))
+            mesh.In(ice).Extrude(mesh.Closed(.5f,
                 [new(.4f, 0), new(5.6f, 0), .. SlidePath[..^1].Reverse().Select(static point => new Vector2(point.Z + .1f, point.Y)),
                     new(.4f, 3)]), 1.9f, .1f);
-        b.In(Palette.Blossom).Both(1, x => b.Tube(.2f, 8, [.. SlidePath[..^1].Select(point => point + new Vector3(x, .12f, 0))]));
+        mesh.In(Palette.Blossom).Both(1, x => mesh.AddTube(.2f, 8, [.. SlidePath[..^1].Select(point => point + new Vector3(x, .12f, 0))]));
     }, []);
 }

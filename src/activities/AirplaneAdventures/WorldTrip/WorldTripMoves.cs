@@ -26,7 +26,8 @@ static class WorldTripMoves
             PoseInFlight(pose, 11 * distance, -4 * distance, pitch: 18 * distance);
             return;
         }
-        float runTime = MathF.Max(t - 2.2f, 0), climbTime = MathF.Max(t - 3.1f, 0);
+        float runTime = MathF.Max(t - 2.2f, 0);
+        float climbTime = MathF.Max(t - 3.1f, 0);
         pose.Move(Joint.Root, Keys(t, .5f, 0, 2.1f, 2.6f) - 2 * runTime * runTime, 1.7f * climbTime * climbTime);
         pose.Turn(Joint.Root, z: Keys(t, 2, 0, 2.4f, 2, 2.9f, 0, 3.9f, -24));
     }) with
@@ -41,7 +42,8 @@ static class WorldTripMoves
             PoseInFlight(pose, -2.2f * t * t, -1.7f * t * t, pitch: Keys(t, 0, 0, 1, -26));
             return;
         }
-        float distance = MathF.Max((5.6f - t) / 3.4f, 0), height = MathF.Max((4.1f - t) / 1.9f, 0);
+        float distance = MathF.Max((5.6f - t) / 3.4f, 0);
+        float height = MathF.Max((4.1f - t) / 1.9f, 0);
         pose.Move(Joint.Root, 16 * distance * distance, 4.5f * height * height + .2f * Arc(t, 4.1f, 4.55f));
         pose.Turn(Joint.Root, z: Keys(t, 2.2f, 8, 3.8f, -8, 4.7f, 0, 5.3f, 0, 5.6f, 2, 6, 0));
     }) with

@@ -16,7 +16,7 @@ sealed class WorldTripScene : SubScene
         Data.fourToThreeScreenCamOffset = 3.6f;
 
         var game = AddController<WW_Controller>();
-        game.stage = Stage;
+        game.stage = LightingZone;
         game.greetPlanePoint = Add("Greeting point", new(0, 1.5f, -2.5f)).Transform;
         game.audioAsset = new SoundBank(this, AirplaneSounds.Book)
             .With(Enum.GetNames<AudioId>()[(int)AudioId.Big_Plane_Engine_Idle_Loop..(int)AudioId.Hello_Generic])

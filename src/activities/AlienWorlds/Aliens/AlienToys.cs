@@ -2,30 +2,30 @@ namespace Mobbi.SpaceShuttle;
 
 static class AlienToys
 {
-    const float Wide = 1.55f;
+    const float Width = 1.55f;
 
     static readonly Colour rock = new(0xA87ACB);
 
     /// <summary>A soft rim around a dark hole.</summary>
-    public static readonly Model Crater = Model.Of(static b =>
+    public static readonly Model Crater = Model.Create(static mesh =>
     {
-        b.Paint = rock.Shine(.25f);
-        b.Revolve(34, Outline.Soft(new(Wide * 1.4f, 0), new(Wide * 1.16f, .2f), new(Wide, .4f), new(Wide * .86f, .36f),
-            new(Wide * .78f, .1f)));
-        b.Paint = new Colour(0x3A1F5E).Shine(.1f);
-        b.Revolve(30, Outline.Soft(new(Wide * .8f, .12f), new(Wide * .5f, .05f), new(0, .04f)));
+        mesh.Paint = rock.Shine(.25f);
+        mesh.Revolve(34, Outline.SmoothOpen(new(Width * 1.4f, 0), new(Width * 1.16f, .2f), new(Width, .4f), new(Width * .86f, .36f),
+            new(Width * .78f, .1f)));
+        mesh.Paint = new Colour(0x3A1F5E).Shine(.1f);
+        mesh.Revolve(30, Outline.SmoothOpen(new(Width * .8f, .12f), new(Width * .5f, .05f), new(0, .04f)));
     });
 
     /// <summary>Five spikes that shine from within, in the colour of the toy.</summary>
-    public static readonly Model Crystal = Model.Of(static b =>
+    public static readonly Model Crystal = Model.Create(static mesh =>
     {
-        foreach (var (lean, turn, size) in ((float, float, float)[])
+        foreach (var (lean, angle, size) in ((float, float, float)[])
             [(0, 0, 1), (24, 20, .7f), (28, 110, .55f), (22, 200, .75f), (30, 290, .5f)])
-            using (b.At(Vector3.Zero, yaw: turn))
-            using (b.At(Vector3.Zero, pitch: lean, scale: size))
+            using (mesh.At(Vector3.Zero, yaw: angle))
+            using (mesh.At(Vector3.Zero, pitch: lean, scale: size))
             {
-                b.Paint = Paint.Tinted.Shine(1).Emissive(.12f, coloured: true);
-                b.Revolve(6, .05f, new(0, 0), new(.36f, 0), new(.46f, 1.7f), new(0, 2.5f));
+                mesh.Paint = Paint.Tinted.Shine(1).Emissive(.12f, coloured: true);
+                mesh.Revolve(6, .05f, new(0, 0), new(.36f, 0), new(.46f, 1.7f), new(0, 2.5f));
             }
     });
 }

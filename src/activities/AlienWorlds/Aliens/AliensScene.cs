@@ -5,7 +5,8 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Violet ground full of craters, seen from a hill: whoever lives there is curious.</summary>
 sealed class AliensScene : SubScene
 {
-    const float AlienSize = 1.7f, OutAt = -.5f;
+    const float AlienSize = 1.7f;
+    const float VisibleHeight = -.5f;
 
     /// <summary>Where the ground ends that fingers feel, in units of toys.</summary>
     const float Distance = 22;
@@ -25,9 +26,9 @@ sealed class AliensScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.BlueHour with
+        LightingZone.Lighting = LightingPresets.BlueHour with
         {
-            SkyTop = new(0x0E4A5C), SkyMiddle = new(0x1E9A9C), SkyLow = new(0x9CE8C8), FogColour = new(0x3FB4B4), FogRange = new(9, 16),
+            SkyTop = new(0x0E4A5C), SkyMiddle = new(0x1E9A9C), SkyBottom = new(0x9CE8C8), FogColour = new(0x3FB4B4), FogRange = new(9, 16),
             Stars = .5f, SunLight = new(.95f, .8f, .78f), SkyLight = new(.36f, .44f, .6f), SideLight = new(.36f, .34f, .5f),
             GroundLight = new(.3f, .2f, .38f),
         };
@@ -35,15 +36,15 @@ sealed class AliensScene : SubScene
         SetSoundscape(null, around: "planet_01");
         // Behind the crystals it fades into the sky, and a hand that is laid there turns the page as on any other sky.
         Add(new FloorPanel(Pattern.Sand(ground)) { Back = Distance });
-        Add(new FloorPanel(Pattern.Sand(ground)) { Width = 160, Front = Distance, Back = 60, IsSolid = false });
+        Add(new FloorPanel(Pattern.Sand(ground)) { Width = 160, FrontZ = Distance, Back = 60, IsSolid = false });
 
         game = AddController<SceneController_WHAC>();
         var manager = game.moleManager = Add<MoleManager>();
         manager.confetti = Confetti();
-        manager.tottle1 = Figure<Tottle_WHAC>(Crew.Female, new(-2.65f, 0, 5.7f), yaw: 170, scale: 1.25f);
-        manager.tottle2 = Figure<Tottle_WHAC>(Crew.Male, new(2.65f, 0, 5.7f), yaw: 190, scale: 1.25f);
+        manager.tottle1 = AddFigure<Tottle_WHAC>(Crew.Female, new(-2.65f, 0, 5.7f), yaw: 170, scale: 1.25f);
+        manager.tottle2 = AddFigure<Tottle_WHAC>(Crew.Male, new(2.65f, 0, 5.7f), yaw: 190, scale: 1.25f);
         manager.moles = [.. holes.Select((at, i) => AddMole(at.X, at.Z, i))];
-        Crystals();
+        AddCrystals();
     }
 
     Mole AddMole(float x, float z, int i)
@@ -60,8 +61,8 @@ sealed class AliensScene : SubScene
             mole.moleManager = game.moleManager;
             mole.alien = alien.Require<RiggedModelRenderer>();
             mole.crater = rim.Transform;
-            mole.hiddenAt = hiddenAt;
-            mole.outAt = OutAt;
+            mole.hiddenHeight = hiddenAt;
+            mole.visibleHeight = VisibleHeight;
             mole.Delay = .5f + .15f * (i % 4);
             mole.redDelay = 1 + .2f * (i % 3);
             mole.tottle = x < 0 || x == 0 && i % 2 == 0 ? game.moleManager.tottle1 : game.moleManager.tottle2;
@@ -70,7 +71,7 @@ sealed class AliensScene : SubScene
         });
     }
 
-    void Crystals()
+    void AddCrystals()
     {
         foreach (var (x, z, size, colour) in ((float, float, float, Colour)[])
         [

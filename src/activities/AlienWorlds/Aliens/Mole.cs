@@ -5,7 +5,11 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>A crater and the alien that lives in it.</summary>
 public sealed class Mole : AbstractTouchable
 {
-    const float MoveTime = .2f, SquashTime = .1f, SpringTime = .4f, Squashed = .8f, WobbleTime = 3;
+    const float MoveTime = .2f;
+    const float SquashTime = .1f;
+    const float ReleaseSeconds = .4f;
+    const float SquashedScale = .8f;
+    const float WobbleTime = 3;
 
     static readonly Colour[] hexColors = [new(0x68C3E2), new(0xA1C510), new(0x9A76AE), new(0xFD8ECF), new(0xFFE622)];
 
@@ -27,8 +31,9 @@ public sealed class Mole : AbstractTouchable
     /// <summary>What gives way to a finger that finds nobody.</summary>
     public Transform crater = null!;
 
-    /// <summary>Its height when it is hidden and when it looks out.</summary>
-    public float hiddenAt, outAt;
+    /// <summary>Its height when it is hidden and when it looks out.⧉2</summary>
+    public float hiddenHeight;
+    public float visibleHeight;
 
     /// <summary>Who watches this one.</summary>
     public Tottle_WHAC tottle = null!;
@@ -37,9 +42,11 @@ public sealed class Mole : AbstractTouchable
     public string[] alienVOEvent = [];
 
     int currentColorIndex;
-    Colour worn;
+    Colour currentColour;
     Tweener? moving;
-    Coroutine? leaving, wobbling, squashing;
+    Coroutine? leaving;
+    Coroutine? wobbling;
+    Coroutine? squashing;
 
     public bool isTemporarilyRed { get; private set; }
 
@@ -57,7 +64,7 @@ public sealed class Mole : AbstractTouchable
         }
         IsOut = true;
         leaving?.Stop();
-        Move(outAt).Eased(Ease.OutBack);
+        Move(visibleHeight).Eased(Ease.OutBack);
         alien.Require<Animator>().SetTrigger(Chance.Pick(greetings));
         if (tottle.IsIdle) tottle.TurnTo(Transform);
     }
@@ -71,15 +78,15 @@ public sealed class Mole : AbstractTouchable
     }
 
     /// <summary>Its time is short; whatever sends it away earlier takes this back.</summary>
-    public void LeaveAfter(float seconds, Action leave) => After(ref leaving, seconds, leave);
+    public void ScheduleLeaving(float seconds, Action leave) => After(ref leaving, seconds, leave);
 
     /// <summary>Rocks to and fro, less and less.</summary>
     public void Wobble()
     {
         float side = Chance.Value <= .5f ? -1 : 1;
         Sound.PlayIfIdle(SFX.rem_mobbi_prompt_01);
-        Over(ref wobbling, WobbleTime, share =>
-            Body.LocalAngles = new(0, Body.LocalAngles.Y, side * 15 * (1 - share) * (1 - share) * MathF.Sin(60 * share)));
+        Over(ref wobbling, WobbleTime, progress =>
+            Body.LocalAngles = new(0, Body.LocalAngles.Y, side * 15 * (1 - progress) * (1 - progress) * MathF.Sin(60 * progress)));
     }
 
     /// <summary>The next of its colours; it is not red any more.</summary>
@@ -87,28 +94,28 @@ public sealed class Mole : AbstractTouchable
     {
         isTemporarilyRed = false;
         currentColorIndex = (currentColorIndex + 1) % hexColors.Length;
-        Wear(hexColors[currentColorIndex]);
+        SetColour(hexColors[currentColorIndex]);
     }
 
     public void ChangeToRedTemporarily()
     {
         isTemporarilyRed = true;
-        Wear(red);
+        SetColour(red);
     }
 
     protected override void OnStarted()
     {
         currentColorIndex = Array.IndexOf(moleManager.moles, this) % hexColors.Length;
         // What is painted like its body changes along with that.
-        worn = alien.Colours[0];
-        Wear(hexColors[currentColorIndex]);
+        currentColour = alien.Colours[0];
+        SetColour(hexColors[currentColorIndex]);
     }
 
-    protected override void HandleTap() => Touch();
+    protected override void HandleTap() => ReactToTouch();
 
-    protected override void HandleDragBegin(PointerEvent eventData) => Touch();
+    protected override void HandleDragBegin(PointerEvent eventData) => ReactToTouch();
 
-    void Touch()
+    void ReactToTouch()
     {
         SceneController_WHAC.Instance.ResetTimeout();
         if (!moleManager.IsActive(this) || !IsOut)
@@ -137,7 +144,7 @@ public sealed class Mole : AbstractTouchable
         if (tottle.IsIdle) tottle.WaveAt(Transform);
     }
 
-    void Duck() => Move(hiddenAt).WhenDone(() =>
+    void Duck() => Move(hiddenHeight).WhenDone(() =>
     {
         IsOut = false;
         // Down there a gesture that goes on would put its feelers through the ground beside the crater.
@@ -150,11 +157,11 @@ public sealed class Mole : AbstractTouchable
         return moving = Body.MoveLocalTo(MoveTime, y: height);
     }
 
-    void Wear(Colour colour)
+    void SetColour(Colour colour)
     {
         foreach (ref var part in alien.Colours)
-            if (part == worn) part = colour;
-        worn = colour;
+            if (part == currentColour) part = colour;
+        currentColour = colour;
     }
 
     IEnumerator<Wait> Squash()
@@ -162,11 +169,11 @@ public sealed class Mole : AbstractTouchable
         IsTouchable = false;
         try
         {
-            yield return Over(SquashTime, share => Press(Blend.Lerp(1, Squashed, Easing.Quadratic.InOut(share))));
-            yield return Over(SpringTime, share => Press(Blend.Lerp(Squashed, 1, Easing.Quadratic.InOut(share))));
+            yield return Over(SquashTime, progress => Press(Blend.Lerp(1, SquashedScale, Easing.Quadratic.InOut(progress))));
+            yield return Over(ReleaseSeconds, progress => Press(Blend.Lerp(SquashedScale, 1, Easing.Quadratic.InOut(progress))));
         }
         finally { IsTouchable = true; }
 
-        void Press(float high) => crater.LocalScale = new(1 + (1 - high) / 2, high, 1 + (1 - high) / 2);
+        void Press(float height) => crater.LocalScale = new(1 + (1 - height) / 2, height, 1 + (1 - height) / 2);
     }
 }

@@ -11,9 +11,15 @@ public sealed class MoleManager : Component
     /// <summary>The bus of this place's music.</summary>
     public const string Music_Whack = "Music_Whack";
 
-    const int PartyAt = 60, MostRed = 7;
+    const int PartyScore = 60;
+    const int MaxRed = 7;
 
-    const float redAlienInterval = 5, RedTime = 2, FrenzyTime = 8, FrenzyPitch = 1.5f, Duck = .1f, Breath = .2f;
+    const float redAlienInterval = 5;
+    const float RedTime = 2;
+    const float FrenzyTime = 8;
+    const float FrenzyPitch = 1.5f;
+    const float Duck = .1f;
+    const float PauseSeconds = .2f;
 
     /// <summary>From how many taps on there is which music, and how many aliens are up.</summary>
     static readonly (int Score, int Up)[] levels = [(0, 2), (10, 2), (30, 3), (45, 4)];
@@ -22,7 +28,8 @@ public sealed class MoleManager : Component
     public Mole[] moles = [];
 
     public CelebrationConfetti confetti = null!;
-    public Tottle_WHAC tottle1 = null!, tottle2 = null!;
+    public Tottle_WHAC tottle1 = null!;
+    public Tottle_WHAC tottle2 = null!;
 
     int maxMolesUp = 2;
     float redAlienTimer;
@@ -43,7 +50,8 @@ public sealed class MoleManager : Component
     /// <summary>The child is here.</summary>
     public void Begin()
     {
-        (redAlienTimer, Score) = (0, 0);
+        redAlienTimer = 0;
+        Score = 0;
         PopUpMoleRoutine();
     }
 
@@ -62,20 +70,20 @@ public sealed class MoleManager : Component
         if (!Game.inScene) return;
         if (!isFastModeActive)
         {
-            if (Score >= PartyAt) Score = 0;
+            if (Score >= PartyScore) Score = 0;
             int level = Array.FindLastIndex(levels, row => Score >= row.Score);
             maxMolesUp = levels[level].Up;
             Game.PlayMusic(level);
         }
-        while (activeMoles.Count < maxMolesUp && FreeMole() is { } mole) PopUp(mole);
+        while (activeMoles.Count < maxMolesUp && FindFreeMole() is { } mole) PopUp(mole);
     }
 
     /// <summary>One that is not red was up.</summary>
     public void OnMoleTapped(Mole mole)
     {
         if (!isFastModeActive) Score++;
-        if (Score == PartyAt) confetti.RevealConfetti();
-        if (Score is 10 or 30 or 45 or PartyAt)
+        if (Score == PartyScore) confetti.RevealConfetti();
+        if (Score is 10 or 30 or 45 or PartyScore)
         {
             Sound.PlayIfIdle(SFX.rem_fireworks_mixed);
             Sound.PlayIfIdle(SFX.rem_kids_cheer);
@@ -83,7 +91,7 @@ public sealed class MoleManager : Component
             tottle2.Celebrate();
         }
         activeMoles.Remove(mole);
-        mole.LeaveAfter(Duck, mole.Hide);
+        mole.ScheduleLeaving(Duck, mole.Hide);
         After(mole.Delay, PopUpMoleRoutine);
     }
 
@@ -92,7 +100,7 @@ public sealed class MoleManager : Component
     {
         isFastModeActive = true;
         Game.currentPitch = FrenzyPitch;
-        maxMolesUp = MostRed;
+        maxMolesUp = MaxRed;
         HideAll();
         foreach (var mole in moles) mole.ChangeToRedTemporarily();
         After(redAlien.Delay, PopUpMoleRoutine);
@@ -107,7 +115,7 @@ public sealed class MoleManager : Component
         Game.currentPitch = 1;
         HideAll();
         foreach (var mole in moles) mole.ChangeColor();
-        After(Breath, PopUpMoleRoutine);
+        After(PauseSeconds, PopUpMoleRoutine);
     }
 
     /// <summary>A red one that was hit: fewer come until the frenzy is over.</summary>
@@ -118,11 +126,11 @@ public sealed class MoleManager : Component
         redAlienTimer += Time.Delta;
         if (redAlienTimer < redAlienInterval) return;
         redAlienTimer = 0;
-        if (!isFastModeActive && Game.inScene && FreeMole() is { } mole) PopUpRed(mole);
+        if (!isFastModeActive && Game.inScene && FindFreeMole() is { } mole) PopUpRed(mole);
     }
 
     // One that is on its way down is not free yet.
-    Mole? FreeMole()
+    Mole? FindFreeMole()
     {
         var free = moles.Where(mole => !mole.IsOut && !IsActive(mole) && (!isFastModeActive || mole.isTemporarilyRed)).ToArray();
         return free.Length == 0 ? null : Chance.Pick(free);
@@ -132,7 +140,7 @@ public sealed class MoleManager : Component
     {
         activeMoles.Add(mole);
         mole.PopUp(changesColour: Score > 10);
-        if (isFastModeActive) mole.LeaveAfter(mole.redDelay, () => Leave(mole));
+        if (isFastModeActive) mole.ScheduleLeaving(mole.redDelay, () => Leave(mole));
     }
 
     void PopUpRed(Mole mole)
@@ -141,7 +149,7 @@ public sealed class MoleManager : Component
         Sound.PlayIfIdle(SFX.spsh_alien_red, mole.Transform);
         activeMoles.Add(mole);
         mole.PopUp(changesColour: false);
-        mole.LeaveAfter(RedTime, () =>
+        mole.ScheduleLeaving(RedTime, () =>
         {
             Leave(mole);
             mole.ChangeColor();
@@ -152,6 +160,6 @@ public sealed class MoleManager : Component
     {
         mole.Hide();
         activeMoles.Remove(mole);
-        After(Breath, PopUpMoleRoutine);
+        After(PauseSeconds, PopUpMoleRoutine);
     }
 }

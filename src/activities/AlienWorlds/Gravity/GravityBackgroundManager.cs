@@ -10,10 +10,12 @@ public sealed class GravityBackgroundManager : Component
 
     /// <summary>In the order of <see cref="GravityState"/>.</summary>
     public List<SceneObject> gravityBackgrounds = [];
-    public List<LightingPreset> moods = [];
+    public List<LightingPreset> lightingPresets = [];
 
-    /// <summary>The layers of the heavy world, from near to far.</summary>
-    public Transform heavyPlanetForeGround = null!, heavyPlanetMidGround = null!, heavyPlanetBackGround = null!;
+    /// <summary>The layers of the heavy world, from near to far.⧉3</summary>
+    public Transform heavyPlanetForeGround = null!;
+    public Transform heavyPlanetMidGround = null!;
+    public Transform heavyPlanetBackGround = null!;
 
     public LightingZone stage = null!;
 
@@ -22,8 +24,9 @@ public sealed class GravityBackgroundManager : Component
     public void UpdateBackgrounds(GravityState state)
     {
         for (int i = 0; i < gravityBackgrounds.Count; i++) gravityBackgrounds[i].IsActive = i == (int)state;
-        LightingPreset from = stage.Lighting, to = moods[(int)state];
-        Over(ref blending, BlendTime, share => stage.Lighting = share < 1 ? from.Mix(to, share) : to);
+        LightingPreset from = stage.Lighting;
+        LightingPreset to = lightingPresets[(int)state];
+        Over(ref blending, BlendTime, progress => stage.Lighting = progress < 1 ? from.Mix(to, progress) : to);
     }
 
     public void WobbleWorldWhenPropTouchTheGround()

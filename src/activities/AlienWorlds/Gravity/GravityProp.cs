@@ -14,28 +14,31 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     const float fallDuration = .5f;
 
     /// <summary>How soon it takes up the speed that it should have.</summary>
-    const float Readiness = 1.6f;
+    const float Responsiveness = 1.6f;
 
-    /// <summary>Units a second from side to side, and units that it flies up at most.</summary>
-    const float Fastest = 7, HighestFlight = 3.2f;
+    /// <summary>Units a second from side to side, and units that it flies up at most.⧉2</summary>
+    const float MaxSideSpeed = 7;
+    const float MaxRiseSpeed = 3.2f;
 
-    /// <summary>Heights between which it floats, where fingers get at it and no button hides it.</summary>
-    const float Lowest = 1, Highest = 4.1f;
+    /// <summary>Heights between which it floats, where fingers get at it and no button hides it.⧉2</summary>
+    const float MinHeight = 1;
+    const float MaxHeight = 4.1f;
 
     /// <summary>How far inside the edge of the picture its middle comes to rest.</summary>
-    public const float Edge = .4f;
+    public const float EdgeMargin = .4f;
 
     /// <summary>The same where it floats as high as the arrows, behind which a finger would leave the place.</summary>
-    public const float BesideArrow = 1.7f;
+    public const float ArrowMargin = 1.7f;
 
-    /// <summary>Units a second that count as a landing, and with which it hops.</summary>
-    const float LandingSpeed = 1, HopSpeed = 3;
+    /// <summary>Units a second that count as a landing, and with which it hops.⧉2</summary>
+    const float LandingSpeed = 1;
+    const float HopSpeed = 3;
 
     /// <summary>What it touches below this height is the ground.</summary>
-    const float Ground = .1f;
+    const float MaxGroundHeight = .1f;
 
     /// <summary>Puffs of dust where it lands.</summary>
-    const int Puffs = 5;
+    const int DustPuffCount = 5;
 
     /// <summary>One for all things: it is wherever the last one came down.</summary>
     public ParticleSystem dustParticles = null!;
@@ -44,10 +47,10 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     PhysicsBody rBody = null!;
     SinkingWrap wrap = null!;
     TweenSequence? fall;
-    float floatsAt;
+    float floatHeight;
 
     // From the point that a finger holds to its middle.
-    Vector3 grip;
+    Vector3 grabOffset;
 
     /// <summary>It has come down.</summary>
     public event Action<GravityProp>? OnPropReachGround;
@@ -57,10 +60,10 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     public GravityState gravityState { get; private set; } = GravityState.Zero;
 
     /// <summary>Where it has come down, or is about to, if everything is heavy.</summary>
-    public float? LiesAt { get; private set; }
+    public float? LandingX { get; private set; }
 
     /// <summary>How wide it is in the world.</summary>
-    public float Wide => this.Require<BoxCollider>().Size.X * Transform.Scale.X;
+    public float Width => this.Require<BoxCollider>().Size.X * Transform.Scale.X;
 
     bool IsHeld => IsAttached || touchInput.TouchData is not null;
 
@@ -70,12 +73,13 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     public void SetGravity(GravityState state)
     {
         gravityState = state;
-        LiesAt = null;
+        LandingX = null;
         fall?.Kill();
-        gravityPropData.Stray();
+        gravityPropData.StartDrifting();
         rBody.Drag = state switch { GravityState.Zero => .1f, GravityState.Low => .8f, _ => .1f };
-        rBody.HasGravity = wrap.sinks = state != GravityState.Zero;
-        floatsAt = Chance.Between(Lowest + 1, Highest - .6f);
+        wrap.sinks = state != GravityState.Zero;
+        rBody.UsesGravity = state != GravityState.Zero;
+        floatHeight = Chance.Range(MinHeight + 1, MaxHeight - .6f);
         if (state == GravityState.Zero) rBody.AngularVelocity = 25 * Chance.InSphere();
     }
 
@@ -85,8 +89,8 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         if (IsHeld) return;
         fall?.Kill();
         fall = Tweening.Sequence(this);
-        LiesAt = SceneController_ZGRV.Instance.gravityPropController.RoomFor(this);
-        fall.Append(Transform.MoveTo(fallDuration, x: LiesAt, y: draggingPlane.Y).Eased(Ease.InQuad))
+        LandingX = SceneController_ZGRV.Instance.gravityPropController.FindLandingX(this);
+        fall.Append(Transform.MoveTo(fallDuration, x: LandingX, y: draggingPlane.Y).Eased(Ease.InQuad))
             .Join(Transform.RotateTo(dragRotation, fallDuration))
             .WhenDone(() => Land(Transform.Position with { Y = 0 }));
     }
@@ -96,7 +100,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         if (contact.Speed <= LandingSpeed || gravityState == GravityState.Zero) return;
         Sound.PlayIfIdle(SFX.rem_brick_drop, Transform);
         // Heads are no ground.
-        if (contact.Point.Y < Ground) Land(contact.Point);
+        if (contact.Point.Y < MaxGroundHeight) Land(contact.Point);
     }
 
     protected override void OnCreated()
@@ -111,7 +115,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     {
         base.OnStarted();
         SetGravity(gravityState);
-        floatsAt = Transform.Position.Y;
+        floatHeight = Transform.Position.Y;
     }
 
     protected override void OnUpdate()
@@ -120,10 +124,11 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         wrap.IsWorldWrapping = !IsHeld;
         // Nothing pushes about what is heavy: it comes down in one go, also when somebody lets go of it.
         rBody.IsDynamic = !IsHeld && !IsHeavy;
-        if (IsHeavy && LiesAt is null) HeavyGravityPropFall();
+        if (IsHeavy && LandingX is null) HeavyGravityPropFall();
         // Hands are before and behind the others.
-        var place = Transform.Position;
-        if (!IsHeld && place.Z != draggingPlane.Z) Transform.Position = place with { Z = place.Z.MoveToward(draggingPlane.Z, Time.Delta) };
+        var position = Transform.Position;
+        if (!IsHeld && position.Z != draggingPlane.Z) Transform.Position =
+            position with { Z = position.Z.MoveToward(draggingPlane.Z, Time.Delta) };
         if (IsDragging) gravityPropData.Follow(Transform.Position);
     }
 
@@ -131,16 +136,16 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     {
         if (!rBody.IsDynamic) return;
         if (gravityState == GravityState.Zero) Float();
-        else Tame();
+        else LimitSpeed();
         // What is faster comes in at the other side.
-        rBody.RollIn(gravityState == GravityState.Zero ? BesideArrow : Edge);
+        rBody.KeepReachable(gravityState == GravityState.Zero ? ArrowMargin : EdgeMargin);
     }
 
     /// <summary>Hops, as far as its weight lets it.</summary>
     protected override void HandleTap()
     {
         Sound.PlayIfIdle(SFX.rem_jump, Transform);
-        if (!IsAttached && !IsHeavy) rBody.Velocity += new Vector3(Chance.Between(-1, 1f), HopSpeed, 0);
+        if (!IsAttached && !IsHeavy) rBody.Velocity += new Vector3(Chance.Range(-1, 1f), HopSpeed, 0);
         else Transform.PunchScale(new(0, -.15f, 0), .5f);
     }
 
@@ -148,9 +153,9 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     {
         fall?.Kill();
         base.HandleDragBegin(eventData);
-        LiesAt = null;
+        LandingX = null;
         positionHistory.Clear();
-        grip = Transform.Position - (DragPlane.GrabPoint(eventData, Transform.Position, Camera.Main) ?? Transform.Position);
+        grabOffset = Transform.Position - (DragPlane.GrabPoint(eventData, Transform.Position, Camera.Main) ?? Transform.Position);
         gravityPropData.Take(Transform.Position);
     }
 
@@ -164,7 +169,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         if (DraggingPlane.PointUnder(eventData, Camera.Main) is not { } point) return;
         // Whoever holds it has to let go, or it would hang on him from afar.
         Detach();
-        positionHistory.Enqueue(point + grip);
+        positionHistory.Enqueue(point + grabOffset);
         if (positionHistory.Count > historyLength) positionHistory.Dequeue();
         var average = positionHistory.Aggregate(static (sum, one) => sum + one) / positionHistory.Count;
         Transform.Position = average with { Y = MathF.Max(average.Y, groundLevel) };
@@ -175,14 +180,14 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         base.HandleDragEnd(eventData);
         if (IsAttached) return;
         gravityPropData.LetGo();
-        floatsAt = Transform.Position.Y;
-        rBody.Velocity = gravityState == GravityState.Zero ? gravityPropData.Speed : gravityPropData.HandVelocity;
+        floatHeight = Transform.Position.Y;
+        rBody.Velocity = gravityState == GravityState.Zero ? gravityPropData.Speed : gravityPropData.DragVelocity;
     }
 
-    void Land(Vector3 at)
+    void Land(Vector3 position)
     {
-        dustParticles.Transform.Position = at;
-        dustParticles.Emit(Puffs);
+        dustParticles.Transform.Position = position;
+        dustParticles.Emit(DustPuffCount);
         OnPropReachGround?.Invoke(this);
     }
 
@@ -190,17 +195,17 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     void Float()
     {
         var speed = gravityPropData.Speed;
-        floatsAt = Math.Clamp(floatsAt + speed.Y * Time.PhysicsStep, Lowest, Highest);
-        speed.Y = Math.Clamp(floatsAt - Transform.Position.Y, -1.5f, 1.5f) * 1.4f;
-        rBody.Velocity += (speed - rBody.Velocity) * (Readiness * Time.PhysicsStep);
+        floatHeight = Math.Clamp(floatHeight + speed.Y * Time.PhysicsStep, MinHeight, MaxHeight);
+        speed.Y = Math.Clamp(floatHeight - Transform.Position.Y, -1.5f, 1.5f) * 1.4f;
+        rBody.Velocity += (speed - rBody.Velocity) * (Responsiveness * Time.PhysicsStep);
     }
 
     // Two that lie in each other do not shoot apart, and out of the world.
-    void Tame()
+    void LimitSpeed()
     {
         var speed = rBody.Velocity;
-        float up = MathF.Sqrt(2 * HighestFlight * MathF.Abs(Toybox.Physics.Gravity.Y));
-        if (MathF.Abs(speed.X) > Fastest || speed.Y > up)
-            rBody.Velocity = speed with { X = Math.Clamp(speed.X, -Fastest, Fastest), Y = MathF.Min(speed.Y, up) };
+        float up = MathF.Sqrt(2 * MaxRiseSpeed * MathF.Abs(Toybox.Physics.Gravity.Y));
+        if (MathF.Abs(speed.X) > MaxSideSpeed || speed.Y > up)
+            rBody.Velocity = speed with { X = Math.Clamp(speed.X, -MaxSideSpeed, MaxSideSpeed), Y = MathF.Min(speed.Y, up) };
     }
 }

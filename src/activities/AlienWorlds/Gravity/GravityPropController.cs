@@ -13,19 +13,19 @@ public sealed class GravityPropController : Component
     public void UpdateGravity(GravityState state) => gravityProps.ForEach(prop => prop.SetGravity(state));
 
     /// <summary>Where a thing comes down: below it or right beside that, neither into another thing nor onto somebody.</summary>
-    public float RoomFor(GravityProp thing)
+    public float FindLandingX(GravityProp prop)
     {
-        float below = InPicture(thing.Transform.Position.X);
-        var taken = gravityProps.Where(other => other != thing && other.LiesAt is not null)
-            .Select(static other => (X: other.LiesAt!.Value, other.Wide))
-            .Concat(SceneController_ZGRV.Instance.astronauts.Select(static one => (one.Transform.Position.X, Wide: Person)))
-            .Select(other => (other.X, Apart: (thing.Wide + other.Wide) / 2)).ToList();
+        float below = InPicture(prop.Transform.Position.X);
+        var taken = gravityProps.Where(other => other != prop && other.LandingX is not null)
+            .Select(static other => (X: other.LandingX!.Value, other.Width))
+            .Concat(SceneController_ZGRV.Instance.astronauts.Select(static behaviour => (behaviour.Transform.Position.X, Width: Person)))
+            .Select(other => (other.X, Apart: (prop.Width + other.Width) / 2)).ToList();
         return taken.SelectMany(static other => (float[])[other.X - other.Apart, other.X + other.Apart])
             .Where(x => InPicture(x) == x).Prepend(below)
             .Where(x => taken.TrueForAll(other => MathF.Abs(x - other.X) > .99f * other.Apart))
             .DefaultIfEmpty(below).MinBy(x => MathF.Abs(x - below));
 
-        float InPicture(float x) => Camera.Of(thing).ClampToView(thing.Transform.Position with { X = x }, GravityProp.Edge).X;
+        float InPicture(float x) => Camera.For(prop).ClampToView(prop.Transform.Position with { X = x }, GravityProp.EdgeMargin).X;
     }
 
     /// <summary>Everything that floats or lies about comes down.</summary>

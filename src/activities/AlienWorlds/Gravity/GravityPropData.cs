@@ -6,21 +6,24 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class GravityPropData
 {
-    /// <summary>Units a second; no throw is faster, and so much it strays when it was not thrown.</summary>
-    public float ZeroGMaxVelocity = 3, strays = .12f;
+    /// <summary>Units a second; no throw is faster, and so much it strays when it was not thrown.⧉2</summary>
+    public float ZeroGMaxVelocity = 3;
+    public float driftSpeed = .12f;
 
-    /// <summary>Seconds at full speed, and until the rest of it is gone.</summary>
-    public float forceDuration = 2, stopForceTime = 15;
+    /// <summary>Seconds at full speed, and until the rest of it is gone.⧉2</summary>
+    public float forceDuration = 2;
+    public float stopForceTime = 15;
 
     /// <summary>The share of the hand's speed that it keeps.</summary>
     public float forceMultiplier = .6f;
 
     VelocityTracker hand;
-    Vector3 direction, randomDrift;
+    Vector3 direction;
+    Vector3 randomDrift;
     double startTime = double.NegativeInfinity;
 
     /// <summary>As fast as a finger had it last.</summary>
-    public Vector3 HandVelocity => hand.Velocity.With(z: 0);
+    public Vector3 DragVelocity => hand.Velocity.With(z: 0);
 
     /// <summary>How fast it should go now.</summary>
     public Vector3 Speed
@@ -41,17 +44,17 @@ public sealed class GravityPropData
 
     public void LetGo()
     {
-        direction = forceMultiplier * HandVelocity;
+        direction = forceMultiplier * DragVelocity;
         float speed = direction.Length();
         if (speed > ZeroGMaxVelocity) direction *= ZeroGMaxVelocity / speed;
         startTime = Time.Now;
-        Stray();
+        StartDrifting();
     }
 
     /// <summary>Lets it begin to stray somewhere.</summary>
-    public void Stray()
+    public void StartDrifting()
     {
-        var way = Angle.Direction(Chance.Between(0, 360f));
-        randomDrift = strays * new Vector3(way, 0);
+        var direction = Angle.Direction(Chance.Range(0, 360f));
+        randomDrift = driftSpeed * new Vector3(direction, 0);
     }
 }

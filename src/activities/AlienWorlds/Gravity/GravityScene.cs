@@ -6,7 +6,7 @@ sealed class GravityScene : SubScene
     const float AstronautSize = 1.3f;
 
     /// <summary>Where the ground begins: before the lower edge of a narrow picture too.</summary>
-    const float Near = -36;
+    const float FrontZ = -36;
 
     SceneController_ZGRV game = null!;
 
@@ -19,7 +19,7 @@ sealed class GravityScene : SubScene
         game = AddController<SceneController_ZGRV>();
         game.timeOutPeriod = 12;
         AddWorlds();
-        Stage.Lighting = game.backgrounds.moods[(int)GravityState.Zero];
+        LightingZone.Lighting = game.backgrounds.lightingPresets[(int)GravityState.Zero];
         game.astronauts = [AddAstronaut(Crew.Female, new(-2.3f, 2.4f, 0)), AddAstronaut(Crew.Male, new(1.7f, 1.5f, 0))];
         AddProps();
         AddStar();
@@ -30,23 +30,23 @@ sealed class GravityScene : SubScene
     void AddWorlds()
     {
         var worlds = game.backgrounds = Add<GravityBackgroundManager>(name: "Worlds");
-        worlds.stage = Stage;
-        var heavy = World("Heavy world", new FloorPanel(Pattern.Rock(new(0xF0A048))) { Front = Near, Back = 16 });
+        worlds.stage = LightingZone;
+        var heavy = World("Heavy world", new FloorPanel(Pattern.Rock(new(0xF0A048))) { FrontZ = FrontZ, Back = 16 });
         worlds.heavyPlanetForeGround = Layer("Near crags", GravityToys.Crags(3, new(0xD9772E), new(0xF6B45C), 1.5f), 5.5f);
         worlds.heavyPlanetMidGround = Layer("Middle crags", GravityToys.Crags(5, new(0xE08F4A), new(0xFAC67E), 2.7f), 9);
         worlds.heavyPlanetBackGround = Layer("Far crags", GravityToys.Crags(8, new(0xEBA868), new(0xFFD79A), 4), 13);
         var moon = World("Moon", new LandBackdrop(Pattern.Craters(new(0xC9D0E4)),
-            Skyline.Hills(new(0xA9B3D0), new(0x7E89B4)) with { Height = .5f }) { Front = Near });
+            Skyline.Hills(new(0xA9B3D0), new(0x7E89B4)) with { Height = .5f }) { FrontZ = FrontZ });
         Add(Toy.Planet(new(0x3FA4E8), new(0x7ED06A), ring: false), new(4.6f, 5.2f, 15), scale: 1.2f, parent: moon.Transform).Untouchable();
         var space = Add("Open space");
         Add(Toy.Planet(new(0xE0689C), new(0xF6A8B8)), new(-7.6f, -6.6f, 19), scale: 6.4f, parent: space.Transform).Untouchable();
         Add(Toy.Planet(new(0x48B8C8), new(0x9CE8D0), ring: false), new(6.2f, 5.4f, 20), scale: 1.1f, parent: space.Transform).Untouchable();
-        var home = World("Home", new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { Front = Near });
+        var home = World("Home", new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { FrontZ = FrontZ });
         foreach (var (x, z) in ((float, float)[])[(-5.8f, 4.6f), (5.9f, 5.4f), (3.6f, 8)])
             Add(Toy.Tree(), new(x, 0, z), x * 9, parent: home.Transform).WithTapResponse("leaves_rustle");
         worlds.gravityBackgrounds = [heavy, moon, space, home];
         foreach (var world in worlds.gravityBackgrounds) world.IsActive = world == space;
-        worlds.moods = [WorldMoods.Heavy, WorldMoods.Moon, WorldMoods.Space, LightingPresets.Day];
+        worlds.lightingPresets = [WorldLighting.Heavy, WorldLighting.Moon, WorldLighting.Space, LightingPresets.Day];
 
         // Things land on it; whatever is seen of it is up to the world.
         SceneObject World(string name, IPrefab land)
@@ -67,23 +67,23 @@ sealed class GravityScene : SubScene
         }
     }
 
-    TottleOrbitalBehaviour AddAstronaut(Appearance look, Vector3 at)
+    TottleOrbitalBehaviour AddAstronaut(Appearance appearance, Vector3 position)
     {
-        var body = Add(Toy.Person(look), at, FacingCamera, AstronautSize);
+        var body = Add(Toy.Person(appearance), position, FacingCamera, AstronautSize);
         body.Require<Animator>().Controller = AstronautMoves.Astronaut;
         body.Add<ScreenWrap>();
         body.WithFigure<AstronautTottle>();
         return body.Add<TottleOrbitalBehaviour>(it =>
         {
             it.dustParticles = Burst(ParticleEffect.Dust, default, Add("Dust").Transform, 1.3f);
-            it.wayIn = Add("Way in").Transform;
+            it.walkTarget = Add("Way in").Transform;
         });
     }
 
     void AddProps()
     {
         var props = game.gravityPropController = Add<GravityPropController>(name: "Things");
-        var hands = game.astronauts.SelectMany(static one => one.GetAllBelow<PropHoldPoint>(inactive: true)).ToArray();
+        var hands = game.astronauts.SelectMany(static behaviour => behaviour.GetAllBelow<PropHoldPoint>(inactive: true)).ToArray();
         var dust = Burst(ParticleEffect.Dust, default, Add("Dust of things").Transform, 1.3f);
         const HoldPosition AnyHand = HoldPosition.RightHand | HoldPosition.LeftHand;
         props.gravityProps =
@@ -96,21 +96,23 @@ sealed class GravityScene : SubScene
             AddProp(Toy.Banana(), 1.2f, new(3.4f, 2.7f, 0), AnyHand),
         ];
 
-        GravityProp AddProp(Toy toy, float size, Vector3 at, HoldPosition fits)
+        GravityProp AddProp(Toy toy, float size, Vector3 position, HoldPosition fits)
         {
-            var room = toy.Bounds;
-            var (whole, middle) = (room.Max - room.Min, (room.Max + room.Min) / 2);
-            float scale = size / MathF.Max(whole.X, MathF.Max(whole.Y, whole.Z)) / ToySize, half = whole.Y * scale * ToySize / 2;
+            var bounds = toy.Bounds;
+            var whole = bounds.Max - bounds.Min;
+            var centre = (bounds.Max + bounds.Min) / 2;
+            float scale = size / MathF.Max(whole.X, MathF.Max(whole.Y, whole.Z)) / ToySize;
+            float half = whole.Y * scale * ToySize / 2;
             // It looks where its holder looks: at the child.
-            var thing = Add(toy.Name, at, new(0, FacingCamera, 0));
-            thing.Transform.Sizing = Sizing.Toy;
-            var look = thing.AddChild("Look", new Vector3(middle.X, -middle.Y, middle.Z) * scale, new(0, FacingCamera, 0), scale);
-            toy.Build(look);
-            foreach (var shape in look.GetAllBelow<Collider>(inactive: true)) shape.Remove();
-            thing.WithBox(whole * scale);
-            thing.Add<PhysicsBody>(static body => body.FrozenAxes = Axes.Depth);
-            thing.Add<SinkingWrap>();
-            return thing.Add<GravityProp>(prop =>
+            var sceneObject = Add(toy.Name, position, new(0, FacingCamera, 0));
+            sceneObject.Transform.Sizing = Sizing.Toy;
+            var visual = sceneObject.AddChild("Look", new Vector3(centre.X, -centre.Y, centre.Z) * scale, new(0, FacingCamera, 0), scale);
+            toy.Build(visual);
+            foreach (var collider in visual.GetAllBelow<Collider>(inactive: true)) collider.Remove();
+            sceneObject.WithBox(whole * scale);
+            sceneObject.Add<PhysicsBody>(static body => body.FrozenAxes = Axes.Depth);
+            sceneObject.Add<SinkingWrap>();
+            return sceneObject.Add<GravityProp>(prop =>
             {
                 prop.holdPosition = fits;
                 prop.dragRotation = new(0, FacingCamera, 0);
@@ -128,7 +130,7 @@ sealed class GravityScene : SubScene
         var rock = Add("Rock", new(4.75f, .1f, .9f), new(0, 15, 0));
         rock.Transform.Sizing = Sizing.Toy;
         rock.WithModel(GravityToys.Rock);
-        Add(StarBrick.Design, new(4.75f, .4f, .9f), yaw: -10, scale: .8f).Add<Starbrick_ZGRV>();
+        Add(StarBrick.Prefab, new(4.75f, .4f, .9f), yaw: -10, scale: .8f).Add<Starbrick_ZGRV>();
     }
 
     void AddPanel()
@@ -149,10 +151,10 @@ sealed class GravityScene : SubScene
 
         static Texture Sign(GravityState state) => state switch
         {
-            GravityState.Heavy => PlanetSigns.Heavy,
-            GravityState.Low => PlanetSigns.Low,
-            GravityState.Zero => PlanetSigns.Zero,
-            _ => PlanetSigns.Normal,
+            GravityState.Heavy => PlanetIcons.Heavy,
+            GravityState.Low => PlanetIcons.Low,
+            GravityState.Zero => PlanetIcons.Zero,
+            _ => PlanetIcons.Normal,
         };
     }
 }

@@ -5,13 +5,16 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>A row of worlds to choose from. The one where the child is stands out.</summary>
 public sealed class GravitySelectionPanelGroup : Component
 {
-    const float GrowTime = .3f, RestTime = .8f, ChosenTime = .2f, WiggleTime = 3;
+    const float GrowTime = .3f;
+    const float RestTime = .8f;
+    const float ChosenTime = .2f;
+    const float WiggleTime = 3;
 
     /// <summary>How much larger the chosen one is.</summary>
-    const float Chosen = 1.25f;
+    const float ChosenScale = 1.25f;
 
     /// <summary>When the next one begins to swell: a share of the time that each takes.</summary>
-    const float Apart = .5f;
+    const float StaggerFraction = .5f;
 
     public UiButton[] buttons = [];
 
@@ -37,13 +40,15 @@ public sealed class GravitySelectionPanelGroup : Component
     public void HandleTimeout()
     {
         Sound.PlayIfIdle(SFX.rem_mobbi_prompt_01);
-        Over(ref wiggling, WiggleTime, share =>
+        Over(ref wiggling, WiggleTime, progress =>
         {
             for (int i = 0; i < buttons.Length; i++)
             {
-                var (button, beat) = (buttons[i], share * buttons.Length - i * Apart);
-                button.Transform.LocalAngles = new(0, 0, (i % 2 == 0 ? 20 : -20) * (1 - share) * (1 - share) * MathF.Sin(50 * share));
-                if (button.IsInteractable) button.Transform.LocalScale = new(1 + Utils.Sine(Math.Clamp(beat, 0, 1), 1, Chosen - 1));
+                var button = buttons[i];
+                float beat = progress * buttons.Length - i * StaggerFraction;
+                button.Transform.LocalAngles =
+                    new(0, 0, (i % 2 == 0 ? 20 : -20) * (1 - progress) * (1 - progress) * MathF.Sin(50 * progress));
+                if (button.IsInteractable) button.Transform.LocalScale = new(1 + Utils.Sine(Math.Clamp(beat, 0, 1), 1, ChosenScale - 1));
             }
         });
     }
@@ -57,7 +62,7 @@ public sealed class GravitySelectionPanelGroup : Component
             button.IsInteractable = !isChosen;
             Tweening.Kill(button.Transform);
             button.Transform.LocalAngles = default;
-            button.Transform.ScaleTo(isChosen ? Chosen : 1, isChosen ? ChosenTime : RestTime).Eased(Ease.InOutSine);
+            button.Transform.ScaleTo(isChosen ? ChosenScale : 1, isChosen ? ChosenTime : RestTime).Eased(Ease.InOutSine);
         }
     }
 }

@@ -4,26 +4,29 @@ static class GravityToys
 {
     /// <summary>A boulder on the ground, and a small world of its own in space.</summary>
     public static readonly Model Rock = ShapeMesher.Build(
-        Sdf.Join(.3f, Sdf.Ellipsoid(1.9f, 1, 1.4f), Sdf.Ball(.8f).At(-.9f, -.4f, -.2f), Sdf.Ball(.7f).At(.9f, -.5f, .1f))
-            .Within(.15f, Sdf.HalfSpace(Vector3.UnitY, .7f)),
+        Sdf.Join(.3f, Sdf.Ellipsoid(1.9f, 1, 1.4f), Sdf.Sphere(.8f).At(-.9f, -.4f, -.2f), Sdf.Sphere(.7f).At(.9f, -.5f, .1f))
+            .Intersect(.15f, Sdf.HalfSpace(Vector3.UnitY, .7f)),
         new Colour(0x8C7AA8).Shine(.2f), [], .14f);
 
     /// <summary>Squat towers that the weight of the world has pressed flat.</summary>
-    public static Model Crags(int seed, Colour rock, Colour top, float high) => Model.Of(b =>
+    public static Model Crags(int seed, Colour rock, Colour top, float height) => Model.Create(mesh =>
     {
-        var lots = new Random(seed);
+        var random = new Random(seed);
         for (float x = -15; x < 15;)
         {
-            float wide = 1.6f + 1.8f * lots.NextSingle(), tall = high * (.55f + .45f * lots.NextSingle());
-            b.Paint = rock.Shine(.15f);
-            using (b.At(x + wide, 0, .6f * lots.NextSingle()))
+            float width = 1.6f + 1.8f * random.NextSingle();
+            float tall = height * (.55f + .45f * random.NextSingle());
+            mesh.Paint = rock.Shine(.15f);
+            using (mesh.At(x + width, 0, .6f * random.NextSingle()))
             {
-                b.Revolve(20, .25f, new(0, -.4f), new(wide * 1.15f, -.4f), new(wide * .94f, tall * .5f), new(wide * 1.06f, tall * .56f),
-                    new(wide * .8f, tall), new(0, tall));
-                b.Paint = top.Shine(.2f);
-                b.Revolve(20, .12f, new(0, tall - .05f), new(wide * .86f, tall - .05f), new(wide * .84f, tall + .22f), new(0, tall + .24f));
+                mesh.Revolve(20, .25f, new(0, -.4f), new(width * 1.15f, -.4f), new(width * .94f, tall * .5f),
+                    new(width * 1.06f, tall * .56f),
+                    new(width * .8f, tall), new(0, tall));
+                mesh.Paint = top.Shine(.2f);
+                mesh.Revolve(20, .12f, new(0, tall - .05f), new(width * .86f, tall - .05f), new(width * .84f, tall + .22f),
+                    new(0, tall + .24f));
             }
-            x += 1.55f * wide;
+            x += 1.55f * width;
         }
     });
 }

@@ -28,7 +28,7 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
         base.HandleTransitionInComplete();
         gravitySelectionCanvas.IsActive = true;
         panel.Show(Array.IndexOf(choices, Gravity));
-        PlayAir();
+        PlayAmbience();
     }
 
     public override void HandleTransitionAway()
@@ -51,7 +51,7 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
         Gravity = choices[button];
         panel.HandleButtonClick(button);
         Sound.PlayIfIdle(SFX.spsh_planet_change);
-        PlayAir();
+        PlayAmbience();
         SubSceneSession.Of(this).Gravity = new(0, worlds[(int)Gravity].Fall, 0);
         backgrounds.UpdateBackgrounds(Gravity);
         gravityPropController.UpdateGravity(Gravity);
@@ -63,19 +63,19 @@ public sealed class SceneController_ZGRV : AbstractSceneController<SceneControll
     {
         base.OnStarted();
         SubSceneSession.Of(this).Gravity = default;
-        foreach (var prop in gravityPropController.gravityProps) prop.OnPropReachGround += _ => Crash();
-        foreach (var astronaut in astronauts) astronaut.OnFigHeavyFall += Crash;
+        foreach (var prop in gravityPropController.gravityProps) prop.OnPropReachGround += _ => HandleHeavyImpact();
+        foreach (var astronaut in astronauts) astronaut.OnFigHeavyFall += HandleHeavyImpact;
     }
 
     // Whoever stands about there is thrown off his feet.
-    void Crash()
+    void HandleHeavyImpact()
     {
         if (Gravity != GravityState.Heavy) return;
         backgrounds.WobbleWorldWhenPropTouchTheGround();
         foreach (var astronaut in astronauts) astronaut.Require<AstronautTottle>().Fall();
     }
 
-    void PlayAir()
+    void PlayAmbience()
     {
         StopEnviromentAtmosphereSFX();
         Sound.PlayIfIdle(worlds[(int)Gravity].Air);

@@ -4,17 +4,18 @@ namespace Mobbi.SpaceShuttle;
 public sealed class TottleOrbitalBehaviour : Component
 {
     /// <summary>Seconds from the fall to the thud.</summary>
-    const float DustAfter = .3f;
+    const float DustDelay = .3f;
 
-    /// <summary>Who stands nearer to the edge of the picture than this has come down beside it, and walks in so far.</summary>
-    const float Edge = .4f, WalksIn = 1;
+    /// <summary>Who stands nearer to the edge of the picture than this has come down beside it, and walks in so far.⧉2</summary>
+    const float EdgeMargin = .4f;
+    const float WalkInDistance = 1;
 
     public ParticleSystem dustParticles = null!;
 
     /// <summary>Its own, to be put where it walks to.</summary>
-    public Transform wayIn = null!;
+    public Transform walkTarget = null!;
 
-    readonly GravityPropData drift = new() { stopForceTime = 5, strays = .16f };
+    readonly GravityPropData drift = new() { stopForceTime = 5, driftSpeed = .16f };
     AstronautTottle tottle = null!;
     ScreenWrap wrap = null!;
     bool isTouched;
@@ -28,7 +29,7 @@ public sealed class TottleOrbitalBehaviour : Component
     public void SetGravity(GravityState state)
     {
         Gravity = state;
-        drift.Stray();
+        drift.StartDrifting();
         tottle.StopTask();
         if (tottle.CurrentState is not (OrbitingIdleState or LowGravityFallingState)) return;
         if (state == GravityState.Zero) Float();
@@ -62,7 +63,7 @@ public sealed class TottleOrbitalBehaviour : Component
             if (!floats) Float();
         }
         else if (tottle.IsInAir) Fall();
-        else if (!tottle.IsBusy && !Camera.Of(this).IsInPicture(Transform.Position, Edge)) tottle.Do(WalkIn);
+        else if (!tottle.IsBusy && !Camera.For(this).IsInView(Transform.Position, EdgeMargin)) tottle.Do(WalkIn);
     }
 
     void HandleDragEnd()
@@ -73,10 +74,10 @@ public sealed class TottleOrbitalBehaviour : Component
         else if (tottle.Transform.Position.Y > tottle.groundLevel + tottle.dragHengHeight) Fall();
     }
 
-    IEnumerator<Wait> WalkIn(FigureTask errand)
+    IEnumerator<Wait> WalkIn(FigureTask task)
     {
-        wayIn.Position = Camera.Of(this).ClampToView(Transform.Position, WalksIn);
-        yield return errand.Seek(wayIn, 0);
+        walkTarget.Position = Camera.For(this).ClampToView(Transform.Position, WalkInDistance);
+        yield return task.Seek(walkTarget, 0);
         tottle.TurnToCamera();
     }
 
@@ -90,12 +91,12 @@ public sealed class TottleOrbitalBehaviour : Component
             case GravityState.Normal: tottle.TrySetState(new EarthFallingState()); break;
             case GravityState.Heavy:
                 tottle.FallOrbitHeavyGravity();
-                After(DustAfter, Thud);
+                After(DustDelay, HandleHeavyLanding);
                 break;
         }
     }
 
-    void Thud()
+    void HandleHeavyLanding()
     {
         dustParticles.Transform.Position = Transform.Position;
         dustParticles.Play();

@@ -4,7 +4,7 @@ namespace Mobbi.SpaceShuttle;
 public sealed class BackgroundManager_RCKT : Component
 {
     public List<SceneObject> backgroundObjects = [];
-    public List<LightingPreset> moods = [];
+    public List<LightingPreset> lightingPresets = [];
 
     /// <summary>Between two planets.</summary>
     public LightingPreset space = null!;
@@ -26,12 +26,12 @@ public sealed class BackgroundManager_RCKT : Component
     public void FadeToSpace(float seconds)
     {
         var from = stage.Lighting;
-        Over(ref fading, seconds, share => stage.Lighting = from.Mix(space, share), () => stage.Lighting = space);
+        Over(ref fading, seconds, progress => stage.Lighting = from.Mix(space, progress), () => stage.Lighting = space);
     }
 
     public void Show()
     {
         fading?.Stop();
-        stage.Lighting = moods[currentIndex];
+        stage.Lighting = lightingPresets[currentIndex];
     }
 }

@@ -3,8 +3,9 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>The plinth on which rockets are built. There are only so many bricks, so its vacuum gives them all back.</summary>
 public sealed class Brickbuilder_RCKT : BrickBuilding
 {
-    /// <summary>Above the picture, and seconds until they are there again.</summary>
-    const float Above = 8, Away = 2;
+    /// <summary>Above the picture, and seconds until they are there again.⧉2</summary>
+    const float ReturnHeight = 8;
+    const float AwaySeconds = 2;
 
     public IEnumerable<KiroBrick_RCKT> BuiltBricks => AnchoredKiroBricks.OfType<KiroBrick_RCKT>();
 
@@ -17,13 +18,14 @@ public sealed class Brickbuilder_RCKT : BrickBuilding
         foreach (var brick in bricks)
         {
             brick.Object.IsActive = false;
-            After(Away, () => brick.ComeFromAbove(Above));
+            After(AwaySeconds, () => brick.ComeFromAbove(ReturnHeight));
         }
     }
 
     /// <summary>Those that lie about come down on the next planet too.</summary>
     public void ThrowLooseBricksUp()
     {
-        foreach (var brick in LooseBricks.OfType<KiroBrick_RCKT>()) brick.Transform.Position = brick.Transform.Position with { Y = Above };
+        foreach (var brick in LooseBricks.OfType<KiroBrick_RCKT>()) brick.Transform.Position =
+            brick.Transform.Position with { Y = ReturnHeight };
     }
 }

@@ -7,14 +7,16 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
 {
-    /// <summary>Degrees that it turns for each unit, and above the ground degrees a second about each axis when it is let go.</summary>
-    const float Rolls = 250, Spins = 400;
+    /// <summary>Degrees that it turns for each unit, and above the ground degrees a second about each axis when it is let go.⧉2</summary>
+    const float RollDegreesPerUnit = 250;
+    const float MaxSpin = 400;
 
-    /// <summary>From this height on it is off the ground; from this speed on its bounce is heard.</summary>
-    const float OffGround = .1f, Heard = .8f;
+    /// <summary>From this height on it is off the ground; from this speed on its bounce is heard.⧉2</summary>
+    const float AirborneHeight = .1f;
+    const float MinAudibleSpeed = .8f;
 
     /// <summary>How far inside the edge of the picture it comes to rest.</summary>
-    const float Edge = .6f;
+    const float EdgeMargin = .6f;
 
     public PhysicsBody physBody = null!;
     public SinkingWrap wrap = null!;
@@ -24,7 +26,7 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
 
     void ICollisionEnter.OnCollisionEnter(Contact contact)
     {
-        if (contact.Speed > Heard) Sound.PlayIfIdle(SFX.spsh_ball_bounce, Transform);
+        if (contact.Speed > MinAudibleSpeed) Sound.PlayIfIdle(SFX.spsh_ball_bounce, Transform);
     }
 
     protected override void OnCreated()
@@ -50,12 +52,12 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
     protected override void OnPhysicsStep()
     {
         // What is faster comes in at the other side.
-        if (wrap.IsWorldWrapping) physBody.RollIn(Edge);
+        if (wrap.IsWorldWrapping) physBody.KeepReachable(EdgeMargin);
     }
 
     protected override void HandleTap()
     {
-        if (!IsAttached) physBody.Velocity = new(Chance.Between(-2, 2f), 6, 0);
+        if (!IsAttached) physBody.Velocity = new(Chance.Range(-2, 2f), 6, 0);
         Sound.PlayIfIdle(SFX.spsh_ball_bounce, Transform);
     }
 
@@ -75,7 +77,8 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
     {
         rotation = Transform.Rotation;
-        if (position.Y <= groundLevel) rotation = Quaternion.Concatenate(rotation, Angle.Euler(0, 0, (previousX - position.X) * Rolls));
+        if (position.Y <= groundLevel) rotation =
+            Quaternion.Concatenate(rotation, Angle.Euler(0, 0, (previousX - position.X) * RollDegreesPerUnit));
         previousX = position.X;
         return (position, rotation);
     }
@@ -86,6 +89,6 @@ public sealed class FunBallSpace_RCKT : BaseProp, ICollisionEnter
         if (IsAttached) return;
         physBody.IsDynamic = true;
         physBody.Velocity = hand.Velocity;
-        if (Transform.Position.Y > groundLevel + OffGround) physBody.AngularVelocity = Spins * Chance.InSphere();
+        if (Transform.Position.Y > groundLevel + AirborneHeight) physBody.AngularVelocity = MaxSpin * Chance.InSphere();
     }
 }

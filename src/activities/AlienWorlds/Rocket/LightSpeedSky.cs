@@ -11,8 +11,8 @@ public sealed class LightSpeedSky : AbstractTappable
     {
         sparks.Play();
         Sound.PlayIfIdle(Audio_SpaceShuttle.SFX.spsh_constellation_sparkles_tail);
-        foreach (var one in launcher.Astronauts)
-            if (one.IsAttached) one.Celebrate();
+        foreach (var tottle in launcher.Astronauts)
+            if (tottle.IsAttached) tottle.Celebrate();
         flight.SkipTransition();
     }
 }

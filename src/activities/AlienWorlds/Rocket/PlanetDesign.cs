@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>A planet to land on: its ground, what grows or stands there, and which other world hangs in its sky.</summary>
-/// <param name="Things">With their places on the ground, and their sizes.</param>
-sealed record PlanetDesign(string Name, LandBackdrop Land, Toy Neighbour, Vector3 NeighbourAt, float NeighbourSize,
-    (Toy Toy, float X, float Z, float Size)[] Things, LightingPreset Mood)
+/// <param name="Props">With their places on the ground, and their sizes.</param>
+sealed record PlanetDesign(string Name, LandBackdrop Land, Toy Neighbour, Vector3 NeighbourPosition, float NeighbourSize,
+    (Toy Toy, float X, float Z, float Size)[] Props, LightingPreset Lighting)
 {
     public static readonly PlanetDesign[] All =
     [
@@ -12,9 +12,9 @@ sealed record PlanetDesign(string Name, LandBackdrop Land, Toy Neighbour, Vector
             [(Toy.BallCactus(), -6.4f, 3.4f, 1.4f), (Toy.Cactus(), 6.9f, 4.6f, 1.6f)],
             LightingPresets.Sunset with
             {
-                SkyTop = new(0x8A4A86), SkyMiddle = new(0xF08A6A), SkyLow = new(0xFFD08A),
+                SkyTop = new(0x8A4A86), SkyMiddle = new(0xF08A6A), SkyBottom = new(0xFFD08A),
                 FogColour = new(0xF4AE84), FogRange = new(10, 70),
-                SunDirection = Vector3.Normalize(new(.45f, .7f, -.7f)), SunLight = new(1.25f, .95f, .7f), SkyGlowAt = new(.45f, .1f),
+                SunDirection = Vector3.Normalize(new(.45f, .7f, -.7f)), SunLight = new(1.25f, .95f, .7f), SkyGlowPosition = new(.45f, .1f),
                 SkyLight = new(.4f, .36f, .5f), SideLight = new(.44f, .36f, .44f),
             }),
         new("Ice world", new LandBackdrop(Pattern.Snow(), Skyline.Mountains(new(0xBFE0F8), new(0x8CB4E4))),
@@ -22,7 +22,7 @@ sealed record PlanetDesign(string Name, LandBackdrop Land, Toy Neighbour, Vector
             [(Toy.Igloo(), -6.9f, 5.6f, 1.1f), (Toy.Fir(), 7, 4.4f, 1.4f)],
             LightingPresets.Morning with
             {
-                SkyTop = new(0x5A8EE0), SkyMiddle = new(0xA4D4F8), SkyLow = new(0xF0FBFF),
+                SkyTop = new(0x5A8EE0), SkyMiddle = new(0xA4D4F8), SkyBottom = new(0xF0FBFF),
                 FogColour = new(0xD8ECFA), FogRange = new(10, 70),
             }),
         new("Lime swamp", new LandBackdrop(Pattern.Grass(new(0xA8D83C)), Skyline.Hills(new(0x7CC04A), new(0x4FA888))),
@@ -30,7 +30,7 @@ sealed record PlanetDesign(string Name, LandBackdrop Land, Toy Neighbour, Vector
             [(Toy.Mushroom(), -6.4f, 3.6f, 2), (Toy.BroadLeaf(), 6.8f, 4.2f, 2)],
             LightingPresets.Golden with
             {
-                SkyTop = new(0x2FA08C), SkyMiddle = new(0x8CDCA0), SkyLow = new(0xF4F6A8),
+                SkyTop = new(0x2FA08C), SkyMiddle = new(0x8CDCA0), SkyBottom = new(0xF4F6A8),
                 FogColour = new(0xC8E8A0), FogRange = new(10, 70), SkyGlow = new(.2f, .25f, .08f),
             }),
     ];
@@ -38,7 +38,8 @@ sealed record PlanetDesign(string Name, LandBackdrop Land, Toy Neighbour, Vector
     /// <summary>Between all of them.</summary>
     public static readonly LightingPreset Space = LightingPresets.Space with
     {
-        SkyTop = new(0x0A0A3A), SkyMiddle = new(0x22187A), SkyLow = new(0x5A2CB0), SkyGlow = new(.3f, .14f, .5f), SkyGlowAt = new(0, .1f),
-        Shafts = .5f, SkyLight = new(.42f, .4f, .62f), SideLight = new(.42f, .38f, .58f),
+        SkyTop = new(0x0A0A3A), SkyMiddle = new(0x22187A), SkyBottom = new(0x5A2CB0), SkyGlow = new(.3f, .14f, .5f),
+        SkyGlowPosition = new(0, .1f),
+        LightShafts = .5f, SkyLight = new(.42f, .4f, .62f), SideLight = new(.42f, .38f, .58f),
     };
 }

@@ -5,17 +5,22 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>The way from planet to planet: up through the clouds, past the stars faster than light, and into other clouds.</summary>
 public sealed class PlanetTransitionController_RCKT : Component
 {
-    /// <summary>Seconds in which the rocket reaches the stars, and in which the clouds meet on the way.</summary>
-    const float RiseTime = 5, CloudsMeet = 1.6f, CloudsPart = 2, ClosingTime = 1.5f;
+    /// <summary>Seconds in which the rocket reaches the stars, and in which the clouds meet on the way.⧉4</summary>
+    const float RiseTime = 5;
+    const float CloudClosingTime = 1.6f;
+    const float CloudOpeningTime = 2;
+    const float SkipClosingTime = 1.5f;
 
     /// <summary>From this height above the ground there is nothing but sky.</summary>
     const float Stars = 60;
 
     /// <summary>Seconds that everybody sees of the stars, however impatient.</summary>
-    const float LeastOfAll = 4;
+    const float MinStarSeconds = 4;
 
-    /// <summary>How it rocks between the stars, in degrees and in units, and how much higher it is in the picture.</summary>
-    const float Rocks = 4, Sways = .25f, High = 1.2f;
+    /// <summary>How it rocks between the stars, in degrees and in units, and how much higher it is in the picture.⧉3</summary>
+    const float RockingDegrees = 4;
+    const float SwayDistance = .25f;
+    const float Height = 1.2f;
 
     public CurtainTransition cloudsTransition = null!;
     public BackgroundManager_RCKT planets = null!;
@@ -35,30 +40,30 @@ public sealed class PlanetTransitionController_RCKT : Component
     SubSceneCamera Camera => SubSceneSession.Of(this).Camera;
 
     /// <summary>A finger is impatient: there they are. Too early it does nothing but make the stars sparkle.</summary>
-    public void SkipTransition() => skipTransition |= IsInHyperSpace && time > LeastOfAll;
+    public void SkipTransition() => skipTransition |= IsInHyperSpace && time > MinStarSeconds;
 
     /// <summary>Takes the rocket all the way, until the clouds of the next planet hide it.</summary>
     public IEnumerator<Wait> Fly(Transform rocket)
     {
         Camera.Follow(() => Camera.DefaultPose.Moved(y: rocket.Position.Y), seconds: .2f);
         planets.FadeToSpace(RiseTime);
-        After(RiseTime - CloudsMeet, () => cloudsTransition.Close(CloudsMeet));
-        yield return Over(RiseTime, share => rocket.Position = new(0, Stars * Easing.Quadratic.In(share), 0));
+        After(RiseTime - CloudClosingTime, () => cloudsTransition.Close(CloudClosingTime));
+        yield return Over(RiseTime, progress => rocket.Position = new(0, Stars * Easing.Quadratic.In(progress), 0));
         Camera.Pose = Camera.DefaultPose.Moved(y: Stars);
         lightSpeedScenario.IsActive = true;
         lightSpeedScenario.Transform.Position = new(0, Stars, 0);
         planets.UpdateNextBackground();
-        cloudsTransition.Open(CloudsPart);
+        cloudsTransition.Open(CloudOpeningTime);
         skipTransition = false;
-        yield return Over(planetTransitionDuration, share =>
+        yield return Over(planetTransitionDuration, progress =>
         {
-            time = share * planetTransitionDuration;
+            time = progress * planetTransitionDuration;
             float at = time * 1.7f;
-            rocket.SetPose(new(Sways * MathF.Sin(at), Stars + High + Sways * MathF.Sin(1.3f * at), 0),
-                Angle.Euler(0, 0, Rocks * MathF.Sin(.8f * at)));
+            rocket.SetPose(new(SwayDistance * MathF.Sin(at), Stars + Height + SwayDistance * MathF.Sin(1.3f * at), 0),
+                Angle.Euler(0, 0, RockingDegrees * MathF.Sin(.8f * at)));
         }, asLongAs: () => !skipTransition);
-        if (skipTransition) Sound.FadeOut(SFX.spsh_rocket_takeoff_hyperspace, ClosingTime);
-        yield return Wait.For(cloudsTransition.CloseRoutine(ClosingTime));
+        if (skipTransition) Sound.FadeOut(SFX.spsh_rocket_takeoff_hyperspace, SkipClosingTime);
+        yield return Wait.For(cloudsTransition.CloseRoutine(SkipClosingTime));
     }
 
     /// <summary>Behind the clouds is the next planet.</summary>
@@ -67,18 +72,18 @@ public sealed class PlanetTransitionController_RCKT : Component
         lightSpeedScenario.IsActive = false;
         Camera.Pose = Camera.DefaultPose;
         planets.Show();
-        cloudsTransition.Open(CloudsPart);
+        cloudsTransition.Open(CloudOpeningTime);
     }
 
     /// <summary>The child leaves in the middle of it. As long as that is seen, the rocket stays between the stars.</summary>
-    public void Halt()
+    public void StopFlight()
     {
         StopCoroutines();
         Sound.Stop(SFX.spsh_rocket_takeoff_hyperspace);
     }
 
     /// <summary>Whoever comes back finds the next planet.</summary>
-    public void PutAway()
+    public void HideFlight()
     {
         lightSpeedScenario.IsActive = false;
         cloudsTransition.Hide();

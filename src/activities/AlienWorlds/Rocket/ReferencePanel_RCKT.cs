@@ -7,7 +7,7 @@ public sealed class ReferencePanel_RCKT : PicturePanel
 {
     public ReferencePanel_RCKT() => enlargedScale = new(5.3f);
 
-    public void Beckon()
+    public void ShakeForAttention()
     {
         if (IsEnlarged || IsChangingSize) return;
         Transform.PunchRotation(new(0, 0, 20), 1);

@@ -4,48 +4,51 @@ namespace Mobbi.SpaceShuttle;
 static class RocketBricks
 {
     /// <summary>Deep as two pegs.</summary>
-    const float Deep = 2 * Grid.Pitch - Grid.Gap;
+    const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
 
-    static readonly Colour white = new(0xFBF8F0), orange = new(0xFF6A2B), teal = new(0x1FA9A6), steel = new(0x8C98B4),
-        night = new(0x2B3350);
+    static readonly Colour white = new(0xFBF8F0);
+    static readonly Colour orange = new(0xFF6A2B);
+    static readonly Colour teal = new(0x1FA9A6);
+    static readonly Colour steel = new(0x8C98B4);
+    static readonly Colour night = new(0x2B3350);
 
     /// <summary>A bell under a block.</summary>
-    public static readonly BrickShape Engine = new("Engine", "oo", 2, static (b, size) =>
+    public static readonly BrickShape Engine = new("Engine", "oo", 2, static (mesh, size) =>
     {
-        b.In(steel.Shine(.8f)).Revolve(26, .05f, new(0, .02f), new(.34f, .02f), new(.66f, .02f),
+        mesh.In(steel.Shine(.8f)).Revolve(26, .05f, new(0, .02f), new(.34f, .02f), new(.66f, .02f),
             new(.5f, .3f), new(.36f, .5f), new(0, .5f));
-        b.In(Palette.Honey.Unlit()).Revolve(20, .03f, new(0, 0), new(.42f, 0), new(.42f, .04f), new(0, .05f));
-        b.Paint = Paint.Tinted.Shine(1);
-        b.Block(0, size.Y * .46f, 0, new(size.X, size.Y * .54f, Deep), .06f);
+        mesh.In(Palette.Honey.Unlit()).Revolve(20, .03f, new(0, 0), new(.42f, 0), new(.42f, .04f), new(0, .05f));
+        mesh.Paint = Paint.Tinted.Shine(1);
+        mesh.Block(0, size.Y * .46f, 0, new(size.X, size.Y * .54f, Depth), .06f);
     });
 
     /// <summary>A piece of hull with a stripe and a star.</summary>
-    public static readonly BrickShape Hull = new("Hull", "ooo", 2, static (b, size) =>
+    public static readonly BrickShape Hull = new("Hull", "ooo", 2, static (mesh, size) =>
     {
-        b.Paint = Paint.Tinted.Shine(1);
-        b.Block(new(size.X, size.Y, Deep), .08f);
-        b.In(teal.Shine(1)).Block(0, size.Y * .1f, 0, new(size.X + .02f, size.Y * .2f, Deep + .03f), .05f);
-        using (b.At(0, size.Y * .62f, -Deep / 2 - .02f)) b.In(orange.Shine(1)).Extrude(Symbols.Star(b, .25f), .08f, .03f);
+        mesh.Paint = Paint.Tinted.Shine(1);
+        mesh.AddBlock(new(size.X, size.Y, Depth), .08f);
+        mesh.In(teal.Shine(1)).Block(0, size.Y * .1f, 0, new(size.X + .02f, size.Y * .2f, Depth + .03f), .05f);
+        using (mesh.At(0, size.Y * .62f, -Depth / 2 - .02f)) mesh.In(orange.Shine(1)).Extrude(Symbols.Star(mesh, .25f), .08f, .03f);
     });
 
     /// <summary>A bench with a back, for one.</summary>
-    public static readonly BrickShape Seat = new("Seat", "..", 1, static (b, size) =>
+    public static readonly BrickShape Seat = new("Seat", "..", 1, static (mesh, size) =>
     {
-        b.Paint = Paint.Tinted.Shine(1);
-        b.Block(new(size.X, size.Y, Deep), .07f);
-        b.Block(0, .2f, Deep / 2 - .14f, new(size.X, 1.05f, .24f), .1f);
-        b.In(night).Block(0, size.Y - .02f, -.06f, new(size.X - .3f, .05f, Deep - .45f), .02f);
+        mesh.Paint = Paint.Tinted.Shine(1);
+        mesh.AddBlock(new(size.X, size.Y, Depth), .07f);
+        mesh.Block(0, .2f, Depth / 2 - .14f, new(size.X, 1.05f, .24f), .1f);
+        mesh.In(night).Block(0, size.Y - .02f, -.06f, new(size.X - .3f, .05f, Depth - .45f), .02f);
     });
 
     /// <summary>A round window, through which one sees the sky.</summary>
-    public static readonly BrickShape Window = new("Window", "oo", 2, static (b, size) =>
+    public static readonly BrickShape Window = new("Window", "oo", 2, static (mesh, size) =>
     {
-        b.Paint = Paint.Tinted.Shine(1);
-        b.Block(new(size.X, size.Y, Deep), .08f);
-        using (b.At(new Vector3(0, size.Y / 2, -Deep / 2), pitch: -90))
+        mesh.Paint = Paint.Tinted.Shine(1);
+        mesh.AddBlock(new(size.X, size.Y, Depth), .08f);
+        using (mesh.At(new Vector3(0, size.Y / 2, -Depth / 2), pitch: -90))
         {
-            b.In(Palette.Honey.Shine(1)).Revolve(30, .04f, new(.26f, -.02f), new(.4f, -.02f), new(.4f, .08f), new(.26f, .08f));
-            b.In(Palette.Sky.Mix(Palette.Ocean, .25f).Shine(1)).Revolve(28, .03f, new(0, 0), new(.3f, 0), new(.3f, .03f), new(0, .07f));
+            mesh.In(Palette.Honey.Shine(1)).Revolve(30, .04f, new(.26f, -.02f), new(.4f, -.02f), new(.4f, .08f), new(.26f, .08f));
+            mesh.In(Palette.Sky.Mix(Palette.Ocean, .25f).Shine(1)).Revolve(28, .03f, new(0, 0), new(.3f, 0), new(.3f, .03f), new(0, .07f));
         }
     });
 
@@ -57,9 +60,10 @@ static class RocketBricks
         (BrickShape.Cone(2, 3), orange, 0, 8),
     ];
 
-    public static Texture Picture { get; } = new Portrait { Width = 340, Yaw = 12, Pitch = 6, Margin = .05f, Dress = static thing =>
+    public static Texture Picture { get; } =
+        new Portrait { Width = 340, Yaw = 12, Pitch = 6, Margin = .05f, Customise = static sceneObject =>
     {
         foreach (var (shape, colour, x, layer) in FirstRocket)
-            thing.AddChild(shape.Name, Grid.At(x, layer, 0)).WithModel(shape.Model, colour);
+            sceneObject.AddChild(shape.Name, Grid.At(x, layer, 0)).WithModel(shape.Model, colour);
     } }.Take();
 }

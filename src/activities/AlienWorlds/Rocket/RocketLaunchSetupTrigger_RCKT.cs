@@ -7,7 +7,7 @@ public sealed class RocketLaunchSetupTrigger_RCKT : Component
     public RocketLauncher_RCKT launcher = null!;
 
     public bool IsRocketReady =>
-        launcher.IsBuilding && Array.Exists(launcher.Astronauts, static one => one.Guest.Seat is not null && !one.IsDragging);
+        launcher.IsBuilding && Array.Exists(launcher.Astronauts, static tottle => tottle.Guest.Seat is not null && !tottle.IsDragging);
 
     protected override void OnUpdate()
     {

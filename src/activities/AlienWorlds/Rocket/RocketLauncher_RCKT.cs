@@ -8,12 +8,15 @@ namespace Mobbi.SpaceShuttle;
 public sealed class RocketLauncher_RCKT : Component
 {
     /// <summary>Above the picture.</summary>
-    const float OutOfSight = 10;
+    const float OffscreenHeight = 10;
 
-    const float StandsFor = 4, FreakAfter = .5f, ShakeTime = 3;
+    const float StandingTime = 4;
+    const float FreakOutDelay = .5f;
+    const float ShakeTime = 3;
 
-    /// <summary>Units a second with which its bricks fly apart.</summary>
-    const float Least = 2.5f, Most = 4;
+    /// <summary>Units a second with which its bricks fly apart.⧉2</summary>
+    const float MinBurstSpeed = 2.5f;
+    const float MaxBurstSpeed = 4;
 
     /// <summary>Carries whatever flies. Its origin is on the ground.</summary>
     public Transform rocketPrefab = null!;
@@ -30,11 +33,14 @@ public sealed class RocketLauncher_RCKT : Component
 
     public ParticleSystem[] allDustParticles = [];
 
-    public AstronautTottle astronautFigMale = null!, astronautFigFemale = null!;
+    public AstronautTottle astronautFigMale = null!;
+    public AstronautTottle astronautFigFemale = null!;
 
-    /// <summary>Where they sit at first, and where they jump to.</summary>
-    public AttachPoint figMaleStartPoint = null!, figFemaleStartPoint = null!;
-    public Transform figMaleLandPoint = null!, figFemaleLandPoint = null!;
+    /// <summary>Where they sit at first, and where they jump to.⧉2</summary>
+    public AttachPoint figMaleStartPoint = null!;
+    public AttachPoint figFemaleStartPoint = null!;
+    public Transform figMaleLandPoint = null!;
+    public Transform figFemaleLandPoint = null!;
 
     public PlanetTransitionController_RCKT planetTransitionController = null!;
 
@@ -49,7 +55,7 @@ public sealed class RocketLauncher_RCKT : Component
 
     public AstronautTottle[] Astronauts => field ??= [astronautFigFemale, astronautFigMale];
 
-    Transform LandPointOf(AstronautTottle astronaut) => astronaut == astronautFigMale ? figMaleLandPoint : figFemaleLandPoint;
+    Transform LandingPointOf(AstronautTottle astronaut) => astronaut == astronautFigMale ? figMaleLandPoint : figFemaleLandPoint;
 
     /// <summary>The child is here, and everything goes on from where it was; a rocket that was under way has arrived.</summary>
     public void HandleRocketTransitionIn()
@@ -64,10 +70,10 @@ public sealed class RocketLauncher_RCKT : Component
         isAway = true;
         cycle?.Stop();
         shaking?.Kill();
-        Blow(false);
+        SetExhaust(false);
         Sound.Stop(SFX.spsh_rocket_landing);
-        planetTransitionController.Halt();
-        foreach (var one in Astronauts) one.StopLeaving();
+        planetTransitionController.StopFlight();
+        foreach (var tottle in Astronauts) tottle.StopLeaving();
     }
 
     /// <summary>The child has pressed the button.</summary>
@@ -75,7 +81,7 @@ public sealed class RocketLauncher_RCKT : Component
 
     protected override void OnStarted()
     {
-        foreach (var one in Astronauts) one.OnVisibilityChanged += HandleTottleVisibilityChange;
+        foreach (var tottle in Astronauts) tottle.OnVisibilityChanged += HandleTottleVisibilityChange;
     }
 
     IEnumerator<Wait> LandRocket()
@@ -90,42 +96,43 @@ public sealed class RocketLauncher_RCKT : Component
         }
         SetTouchable(false);
         rocketPrefab.LocalRotation = Quaternion.Identity;
-        Blow(true);
+        SetExhaust(true);
         Sound.PlayIfIdle(SFX.spsh_rocket_landing);
-        foreach (var one in Astronauts)
+        foreach (var tottle in Astronauts)
         {
-            if (one.IsAttached) continue;
-            one.TrySetState(new IdleState());
-            one.Transform.SetPose(LandPointOf(one).Position, MobbiTottle.FacingCamera);
+            if (tottle.IsAttached) continue;
+            tottle.TrySetState(new IdleState());
+            tottle.Transform.SetPose(LandingPointOf(tottle).Position, MobbiTottle.FacingCamera);
         }
-        yield return Over(landingDuration, share => rocketPrefab.Position = new(0, OutOfSight * positionCurve.At(share), 0));
+        yield return Over(landingDuration,
+            progress => rocketPrefab.Position = new(0, OffscreenHeight * positionCurve.Evaluate(progress), 0));
         rocketPrefab.Position = default;
-        Blow(false);
+        SetExhaust(false);
         rocketState = RocketState.Landed;
-        foreach (var one in Astronauts)
+        foreach (var tottle in Astronauts)
         {
-            one.IsTouchable = true;
-            if (one.IsAttached) one.JumpOffRocket(LandPointOf(one));
+            tottle.IsTouchable = true;
+            if (tottle.IsAttached) tottle.JumpOffRocket(LandingPointOf(tottle));
         }
         yield return Wait.For(FallApart());
     }
 
     IEnumerator<Wait> FallApart()
     {
-        yield return Wait.Seconds(StandsFor);
+        yield return Wait.Seconds(StandingTime);
         Sound.PlayIfIdle(SFX.spsh_rocket_blowup);
         // Nobody sits in the air.
-        foreach (var one in Astronauts)
-            if (one.IsAttached) one.Guest.JumpOff();
+        foreach (var tottle in Astronauts)
+            if (tottle.IsAttached) tottle.Guest.JumpOff();
         foreach (var brick in rktBricks)
         {
-            var way = brick.Transform.Position - new Vector3(0, 2, 0);
-            brick.FlyOff(Chance.Between(Least, Most) * (way.With(z: 0) + .3f * Chance.InSphere()).Normalized());
+            var offset = brick.Transform.Position - new Vector3(0, 2, 0);
+            brick.FlyOff(Chance.Range(MinBurstSpeed, MaxBurstSpeed) * (offset.With(z: 0) + .3f * Chance.InSphere()).Normalized());
         }
         rocketState = RocketState.Exploded;
         building.InvitationToPlayComplete = true;
-        yield return Wait.Seconds(FreakAfter);
-        foreach (var one in Astronauts) one.Freak();
+        yield return Wait.Seconds(FreakOutDelay);
+        foreach (var tottle in Astronauts) tottle.Freak();
     }
 
     IEnumerator<Wait> Launch()
@@ -135,12 +142,12 @@ public sealed class RocketLauncher_RCKT : Component
         SetTouchable(false);
         // They hang on the rocket and not on each other, or a seat would be taken for a part of the brick below.
         foreach (var brick in building.BuiltBricks) brick.Ride(rocketPrefab);
-        Blow(true);
+        SetExhaust(true);
         Sound.PlayIfIdle(SFX.spsh_rocket_takeoff_hyperspace);
-        foreach (var one in Astronauts)
+        foreach (var tottle in Astronauts)
         {
-            if (one.IsAttached) one.Celebrate();
-            else one.JumpToSpaceWithTheRocket();
+            if (tottle.IsAttached) tottle.Celebrate();
+            else tottle.JumpToSpaceWithTheRocket();
         }
         shaking = rocketPrefab.PunchRotation(new(0, 0, 5), ShakeTime);
         yield return Wait.For(shaking);
@@ -154,14 +161,14 @@ public sealed class RocketLauncher_RCKT : Component
     {
         if (!value) building.ForcePointerUpForAll();
         foreach (var brick in rktBricks) brick.Interactable = value;
-        foreach (var one in Astronauts)
+        foreach (var tottle in Astronauts)
         {
-            if (!value) one.CancelDrag();
-            one.IsTouchable = value;
+            if (!value) tottle.CancelDrag();
+            tottle.IsTouchable = value;
         }
     }
 
-    void Blow(bool isOn)
+    void SetExhaust(bool isOn)
     {
         // An engine that has been left behind does not burn.
         var flames = rktBricks.Where(brick => !isOn || brick.Transform.Parent == rocketPrefab)
@@ -180,13 +187,13 @@ public sealed class RocketLauncher_RCKT : Component
         var astronaut = (AstronautTottle)figure;
         astronaut.WhenIdle(() =>
         {
-            if (!astronaut.IsAttached && !Camera.Of(this).IsInPicture(astronaut.Transform.Position, .5f)) astronaut.Do(ComeBack);
+            if (!astronaut.IsAttached && !Camera.For(this).IsInView(astronaut.Transform.Position, .5f)) astronaut.Do(ComeBack);
         });
     }
 
-    IEnumerator<Wait> ComeBack(FigureTask errand)
+    IEnumerator<Wait> ComeBack(FigureTask task)
     {
-        yield return errand.Seek(LandPointOf((AstronautTottle)errand.Figure), .3f);
-        yield return errand.Gesture(() => errand.Figure.WaveAt(null));
+        yield return task.Seek(LandingPointOf((AstronautTottle)task.Figure), .3f);
+        yield return task.Gesture(() => task.Figure.WaveAt(null));
     }
 }

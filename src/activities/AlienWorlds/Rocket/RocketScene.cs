@@ -3,16 +3,19 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>A plinth on whichever planet the rocket has come to.</summary>
 sealed class RocketScene : SubScene
 {
-    /// <summary>How far from the viewer loose bricks float, and where the crew and its ball are before them.</summary>
-    const float LooseDeep = -1.4f, CrewDeep = -2.6f, BallDeep = -3.2f;
+    /// <summary>How far from the viewer loose bricks float, and where the crew and its ball are before them.⧉3</summary>
+    const float LooseBrickDepth = -1.4f;
+    const float CrewDepth = -2.6f;
+    const float BallDepth = -3.2f;
 
-    const float CrewSize = 1.25f, BallSize = .45f;
+    const float CrewSize = 1.25f;
+    const float BallSize = .45f;
 
     /// <summary>Where the ground begins: before the lower edge of a narrow picture too.</summary>
-    const float Near = -36;
+    const float FrontZ = -36;
 
     /// <summary>A place for each brick, where none covers another and neither a button nor the launch panel covers it.</summary>
-    static readonly (float X, float Y)[] floating =
+    static readonly (float X, float Y)[] loosePositions =
     [
         (-5.1f, 2.3f), (2.9f, 1.8f), (5.1f, 1.95f), (-4, 3.95f), (3.9f, 3.4f), (-2.9f, 2.3f), (-4.9f, 5.5f), (4.8f, 4.8f),
         (-2.8f, 5.6f), (2.8f, 4.85f),
@@ -41,9 +44,10 @@ sealed class RocketScene : SubScene
 
     void AddBuilding(RocketLauncher_RCKT launcher)
     {
-        building = launcher.building = Add<Brickbuilder_RCKT>(name: "Building");
+        launcher.building = Add<Brickbuilder_RCKT>(name: "Building");
+        building = launcher.building;
         building.WithSounds();
-        building.looseDepth = LooseDeep;
+        building.looseDepth = LooseBrickDepth;
         // Not in the yellow of the panel, which would seem to have a foot.
         var plinth = Brick(BrickShape.Block(6, 1), Palette.Ocean);
         plinth.isBase = true;
@@ -54,11 +58,13 @@ sealed class RocketScene : SubScene
         {
             var brick = Add(new BuildingBrick<KiroBrick_RCKT>(part.Shape, part.Colour), Grid.At(part.X, part.Layer, 0),
                 parent: launcher.rocketPrefab).Require<KiroBrick_RCKT>();
-            (brick.leftWallPos, brick.rightWallPos, brick.roofLevel) = (-6.2f, 6.2f, 7);
+            brick.leftWallPos = -6.2f;
+            brick.rightWallPos = 6.2f;
+            brick.roofLevel = 7;
             brick.dropSound = Audio_SpaceShuttle.SFX.rem_brick_drop;
-            brick.floatsAt = new(floating[i].X, floating[i].Y, LooseDeep);
+            brick.floatPosition = new(loosePositions[i].X, loosePositions[i].Y, LooseBrickDepth);
             brick.wrap = brick.Add<SinkingWrap>();
-            if (part.Shape == RocketBricks.Engine) brick.flame = Flame(brick);
+            if (part.Shape == RocketBricks.Engine) brick.flame = AddFlame(brick);
             if (part.Shape != RocketBricks.Seat) return brick;
             part.Shape.AddPlaces(brick, 0);
             brick.attachpoints[0].shouldTriggerSit = true;
@@ -78,12 +84,16 @@ sealed class RocketScene : SubScene
             system.Model = ParticleArt.Puff;
             system.StartColours = [new Colour(0xFFF4E6), new Colour(0xFFE2C8), new Colour(0xF6EAF4)];
             (system.PlaysOnStart, system.Rate, system.Shape) = (false, 14, EmissionShape.Cone(24, .4f));
-            (system.Speed, system.Size, system.Drag, system.Gravity, system.Lifetime) = ((1.6f, 3.4f), (.4f, 1), .9f, -.02f, (1.2f, 2));
+            system.Speed = (1.6f, 3.4f);
+            system.Size = (.4f, 1);
+            system.Drag = .9f;
+            system.Gravity = -.02f;
+            system.Lifetime = (1.2f, 2);
             system.SizeOverLife = KeyCurve.Linear((0, .25f), (.3f, 1), (.8f, .9f), (1, 0));
         });
     }
 
-    static ParticleSystem Flame(KiroBrick engine)
+    static ParticleSystem AddFlame(KiroBrick engine)
     {
         var flame = engine.Object.AddChild("Flame", new(0, .1f, 0), new(90, 0, 0));
         return flame.Add<ParticleSystem>(static system =>
@@ -91,7 +101,9 @@ sealed class RocketScene : SubScene
             system.Model = ParticleArt.Puff;
             system.StartColours = [new Colour(0xFFD24A), new Colour(0xFF8A2B), new Colour(0xFFF3C0)];
             (system.PlaysOnStart, system.Rate, system.Shape, system.SimulatesInWorld) = (false, 34, EmissionShape.Cone(8, .2f), false);
-            (system.Speed, system.Size, system.Lifetime) = ((2.4f, 3.6f), (.6f, 1.2f), (.3f, .5f));
+            system.Speed = (2.4f, 3.6f);
+            system.Size = (.6f, 1.2f);
+            system.Lifetime = (.3f, .5f);
             system.SizeOverLife = KeyCurve.Linear((0, 1), (1, 0));
         });
     }
@@ -102,11 +114,11 @@ sealed class RocketScene : SubScene
         flight.cloudsTransition = CurtainTransition.Create<CurtainTransition>(AddCanvas("Clouds", new(1280, 720), distance: 2),
             CurtainStyle.Clouds);
         var planets = flight.planets = Add<BackgroundManager_RCKT>(name: "Planets");
-        planets.stage = Stage;
+        planets.stage = LightingZone;
         planets.backgroundObjects = [.. PlanetDesign.All.Select(AddPlanet)];
-        planets.moods = [.. PlanetDesign.All.Select(static planet => planet.Mood)];
+        planets.lightingPresets = [.. PlanetDesign.All.Select(static planet => planet.Lighting)];
         planets.space = PlanetDesign.Space;
-        Stage.Lighting = planets.moods[0];
+        LightingZone.Lighting = planets.lightingPresets[0];
         AddStars(launcher, flight);
     }
 
@@ -114,9 +126,9 @@ sealed class RocketScene : SubScene
     {
         var planet = Add(design.Name);
         planet.IsActive = i == 0;
-        Add(design.Land with { Front = Near }, parent: planet.Transform);
-        Add(design.Neighbour, design.NeighbourAt, scale: design.NeighbourSize, parent: planet.Transform).Untouchable();
-        foreach (var (toy, x, z, size) in design.Things)
+        Add(design.Land with { FrontZ = FrontZ }, parent: planet.Transform);
+        Add(design.Neighbour, design.NeighbourPosition, scale: design.NeighbourSize, parent: planet.Transform).Untouchable();
+        foreach (var (toy, x, z, size) in design.Props)
             Add(toy, new(x, 0, z), 12 * x, size, planet.Transform).WithTapResponse("sfx_boing_small");
         return planet;
     }
@@ -129,8 +141,13 @@ sealed class RocketScene : SubScene
         {
             system.Texture = ParticleArt.Glow;
             system.StartColours = [Tint.White, new Colour(0x9CE4FF), new Colour(0xFFB0E8), new Colour(0xFFF0A8)];
-            (system.Shape, system.Rate, system.Speed, system.Size) = (EmissionShape.Box(new(26, 6, .5f)), 46, (16, 34), (.1f, .26f));
-            (system.Stretch, system.Lifetime, system.Prewarms) = (.07f, 1.8f, true);
+            system.Shape = EmissionShape.Box(new(26, 6, .5f));
+            system.Rate = 46;
+            system.Speed = (16, 34);
+            system.Size = (.1f, .26f);
+            system.Stretch = .07f;
+            system.Lifetime = 1.8f;
+            system.Prewarms = true;
         });
         stars.Touchable(new Vector3(40, 24, .1f), new(0, 4, 5));
         stars.Add<LightSpeedSky>(sky =>
@@ -145,17 +162,18 @@ sealed class RocketScene : SubScene
     void AddCrew(RocketLauncher_RCKT launcher)
     {
         // The launch panel comes up on the other side, and would hide whoever is still to get in.
-        launcher.figFemaleLandPoint = Mark("Her place", new(-4.5f, 0, CrewDeep));
-        launcher.figMaleLandPoint = Mark("His place", new(-3.1f, 0, CrewDeep));
+        launcher.figFemaleLandPoint = Mark("Her place", new(-4.5f, 0, CrewDepth));
+        launcher.figMaleLandPoint = Mark("His place", new(-3.1f, 0, CrewDepth));
         launcher.astronautFigFemale = AddAstronaut(Crew.Female, launcher.figFemaleLandPoint);
         launcher.astronautFigMale = AddAstronaut(Crew.Male, launcher.figMaleLandPoint);
         List<AttachPoint> seats = [.. launcher.rktBricks.SelectMany(static brick => brick.RocketAttachPoints)];
-        (launcher.figFemaleStartPoint, launcher.figMaleStartPoint) = (seats[0], seats[1]);
+        launcher.figFemaleStartPoint = seats[0];
+        launcher.figMaleStartPoint = seats[1];
     }
 
-    AstronautTottle AddAstronaut(Appearance look, Transform home)
+    AstronautTottle AddAstronaut(Appearance appearance, Transform home)
     {
-        var body = Add(Toy.Person(look), home.LocalPosition, FacingCamera, CrewSize);
+        var body = Add(Toy.Person(appearance), home.LocalPosition, FacingCamera, CrewSize);
         body.Require<Animator>().Controller = AstronautMoves.Astronaut;
         body.Add<BrickGuest>(guest => guest.initialPosition = home);
         return body.WithFigure<AstronautTottle>();
@@ -163,13 +181,13 @@ sealed class RocketScene : SubScene
 
     void AddBall()
     {
-        var ball = Add("Ball", new(2.6f, BallSize, BallDeep));
+        var ball = Add("Ball", new(2.6f, BallSize, BallDepth));
         ball.Transform.Sizing = Sizing.Toy;
-        var look = ball.AddChild("Look", new(0, -BallSize / ToySize, 0));
-        Toy.BeachBall(BallSize / ToySize).Build(look);
-        look.Untouchable();
+        var visual = ball.AddChild("Look", new(0, -BallSize / ToySize, 0));
+        Toy.BeachBall(BallSize / ToySize).Build(visual);
+        visual.Untouchable();
         ball.Add<SphereCollider>(static shape => shape.Radius = BallSize / .5f);
-        Add("Floor", new(0, -.5f, BallDeep)).WithBox(new(60, 1, 1));
+        Add("Floor", new(0, -.5f, BallDepth)).WithBox(new(60, 1, 1));
         ball.Add<FunBallSpace_RCKT>(it =>
         {
             it.physBody = ball.Add<PhysicsBody>(static body =>
@@ -181,9 +199,9 @@ sealed class RocketScene : SubScene
             it.wrap = ball.Add<SinkingWrap>();
             it.returnToOrigin = false;
             it.holdPosition = HoldPosition.BothHands;
-            it.attachPoints = [.. game.launcher.Astronauts.SelectMany(static one => one.GetAllBelow<PropHoldPoint>(inactive: true))];
+            it.attachPoints = [.. game.launcher.Astronauts.SelectMany(static tottle => tottle.GetAllBelow<PropHoldPoint>(inactive: true))];
             it.groundLevel = BallSize;
-            it.draggingPlane = new(0, BallSize, BallDeep);
+            it.draggingPlane = new(0, BallSize, BallDepth);
         });
     }
 
@@ -195,7 +213,7 @@ sealed class RocketScene : SubScene
         game.picture.referenceImage.Texture = RocketBricks.Picture;
         game.panel = LaunchPanel.AddTo<RocketPanelController_RCKT>(AddCanvas("Launch panel", new(2048, 1152), distance: 3), 630,
             new(0x1FA9A6), .7f);
-        game.panel.countsFrom = 3;
+        game.panel.countdownStart = 3;
         var check = Add<RocketLaunchSetupTrigger_RCKT>(name: "Launch check");
         check.launcher = launcher;
         check.rocketLauncherPanelController = game.panel;

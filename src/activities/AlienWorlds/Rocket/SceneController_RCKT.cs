@@ -26,11 +26,11 @@ public sealed class SceneController_RCKT : AbstractSceneController<SceneControll
     {
         ResetTimeout();
         if (!launcher.IsBuilding || panel.IsOpen) return;
-        picture.Beckon();
+        picture.ShakeForAttention();
         Chance.Pick(launcher.Astronauts).WaveAt(null);
     }
 
-    protected override void Prepare() => launcher.planetTransitionController.PutAway();
+    protected override void Prepare() => launcher.planetTransitionController.HideFlight();
 
     protected override void OnStarted()
     {

@@ -66,7 +66,9 @@ static class AlienSounds
         play A B A-far
         """;
 
-    const double FlightSeconds = 24.5, LandingSeconds = 5, RealizationSeconds = 7;
+    const double FlightSeconds = 24.5;
+    const double LandingSeconds = 5;
+    const double RealizationSeconds = 7;
 
     public static readonly SoundBook Book = new("AlienWorlds")
     {
@@ -79,7 +81,7 @@ static class AlienSounds
             new("realization", -27, Realization),
             new("blowup", -25, FallApart),
             // One of the worlds is home.
-            SoundRecipe.Like("ambience+05", "ambience_country"),
+            SoundRecipe.Alias("ambience+05", "ambience_country"),
             new("alien+red", -25, static name => Alien(name, 430, 9)) { Kind = SoundKind.Voice, Meaning = "alien" },
             new("alien+blue", -26, static name => Alien(name, 250, 5)) { Kind = SoundKind.Voice, Meaning = "alien" },
             new("alien+green", -26, static name => Alien(name, 290, 7)) { Kind = SoundKind.Voice, Meaning = "alien" },
@@ -92,30 +94,30 @@ static class AlienSounds
     /// <summary>Two notes of gibberish, and a third that goes up.</summary>
     static Audio Alien(SoundName name, double pitch, double up)
     {
-        var alien = new SpeechVoice { Pitch = pitch, Age = 2.2, Vibrato = 1.2, Breath = .05 };
+        var alien = new SpeechVoice { Pitch = pitch, Age = 2.2, Vibrato = 1.2, Breathiness = .05 };
         return alien.Say(new("bwi", .12, 0, up / 2), new("wu", .1, up / 2, 2), new("wiu", .24, 2, up)).Reverb(.2);
     }
 
     /// <summary>The engines shake, roar and lift; then a wide song between the stars, and they brake.</summary>
     static Audio Flight(SoundName name)
     {
-        var engines = Noise.Pink(9, name.Dice).LowPass(Glide((0, 380), (3, 700), (5.5, 1700), (9, 500)), .9)
+        var engines = Noise.Pink(9, name.Random).LowPass(Glide((0, 380), (3, 700), (5.5, 1700), (9, 500)), .9)
             * Line((0, 0), (.3, .5), (3, .8), (5, 1), (9, 0));
-        var shaking = Oscillator.Round(4, Glide((0, 98), (4, 147)).Wobble(11, .1), 1) * Swell(.3, 1.4) * .4;
+        var shaking = Oscillator.WarmSine(4, Glide((0, 98), (4, 147)).Wobble(11, .1), 1) * Swell(.3, 1.4) * .4;
         double[] song = [196, 293.7, 392, 587.3];
         var stars = Audio.Mix(song.Select((pitch, i) => (0d, Oscillator.Sine(17, ((Curve)pitch).Wobble(.3 + .1 * i, .006))
             * ((Curve)(.3 / (i + 1))).Wobble(.25 + .07 * i, .5)))) * Swell(2.5, 3);
-        var glitter = Audio.Row(44, .34, i => Material.Metal.Hit(Pitch.Step(4 + i * 3 % 7), .2, .4) * (.1 + .03 * (i % 3)));
-        var brakes = Noise.Pink(3, name.Dice).BandPass(Glide((0, 1500), (3, 300)), .8) * Swell(.8, 1.6) * .5;
-        return engines + shaking + stars.After(FlightSeconds - 17.5) + glitter.After(8) + brakes.After(FlightSeconds - 3);
+        var glitter = Audio.Sequence(44, .34, i => Material.Metal.Hit(Pitch.Step(4 + i * 3 % 7), .2, .4) * (.1 + .03 * (i % 3)));
+        var brakes = Noise.Pink(3, name.Random).BandPass(Glide((0, 1500), (3, 300)), .8) * Swell(.8, 1.6) * .5;
+        return engines + shaking + stars.Delayed(FlightSeconds - 17.5) + glitter.Delayed(8) + brakes.Delayed(FlightSeconds - 3);
     }
 
     /// <summary>Down it comes, lower and lower, and stands with a thud.</summary>
     static Audio Landing(SoundName name) =>
-        Noise.Pink(LandingSeconds, name.Dice).LowPass(Glide((0, 1500), (LandingSeconds, 330)), .9)
+        Noise.Pink(LandingSeconds, name.Random).LowPass(Glide((0, 1500), (LandingSeconds, 330)), .9)
         * Line((0, 0), (.8, .8), (4.5, 1), (LandingSeconds, 0))
-        + Oscillator.Round(LandingSeconds, Glide((0, 330), (LandingSeconds, 98)), .8) * Swell(.8, .4) * .25
-        + (Material.Metal.Hit(147, .3, .4) * .8 + Material.Plastic.Hit(220, .5) * .6).After(LandingSeconds - .3);
+        + Oscillator.WarmSine(LandingSeconds, Glide((0, 330), (LandingSeconds, 98)), .8) * Swell(.8, .4) * .25
+        + (Material.Metal.Hit(147, .3, .4) * .8 + Material.Plastic.Hit(220, .5) * .6).Delayed(LandingSeconds - .3);
 
     /// <summary>A picture appears among the stars: a chord that opens like a flower, with light falling through it.</summary>
     static Audio Realization(SoundName name)
@@ -123,12 +125,13 @@ static class AlienSounds
         double[] chord = [196, 261.6, 329.6, 392, 523.3, 784];
         var opening = Audio.Mix(chord.Select((pitch, i) => (i * .55,
             Oscillator.Sine(RealizationSeconds - i * .55, ((Curve)pitch).Wobble(4.5, .004)) * Swell(1.2, 2) * (.4 / (1 + .4 * i)))));
-        return (opening + Audio.Row(22, .26, i => Material.Metal.Hit(Pitch.Step(3 + i / 2 % 9), .2, .5) * .12).After(.5)).Reverb(.25, .5);
+        return (opening
+            + Audio.Sequence(22, .26, i => Material.Metal.Hit(Pitch.Step(3 + i / 2 % 9), .2, .5) * .12).Delayed(.5)).Reverb(.25, .5);
     }
 
     /// <summary>No bang: pegs pop out of their holes, all within half a second, and each brick says boing.</summary>
     static Audio FallApart(SoundName name) =>
-        (Audio.Row(11, .045, i => Material.Plastic.Hit(name.Dice.Between(280, 720), .6) * .7)
-        + Oscillator.Round(.9, Glide((0, 210), (.12, 620), (.9, 260)).Wobble(13, .12), .7) * Swell(.01, .6) * .6
-        + Noise.Pink(.5, name.Dice).LowPass(Glide((0, 1600), (.5, 300))) * Strike(.4) * .6).Reverb(.18);
+        (Audio.Sequence(11, .045, i => Material.Plastic.Hit(name.Random.Range(280, 720), .6) * .7)
+        + Oscillator.WarmSine(.9, Glide((0, 210), (.12, 620), (.9, 260)).Wobble(13, .12), .7) * Swell(.01, .6) * .6
+        + Noise.Pink(.5, name.Random).LowPass(Glide((0, 1600), (.5, 300))) * Strike(.4) * .6).Reverb(.18);
 }

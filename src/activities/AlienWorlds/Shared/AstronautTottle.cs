@@ -5,7 +5,12 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>One of the two who travel. They can leap off a rocket, up after one, and fall gently or hard.</summary>
 public sealed class AstronautTottle : SkittishTottle
 {
-    const float delayBlockTimerForTheNextFall = 1, JumpTime = 1, Surprise = 6, ShakeTime = 3, RiseTime = 2, OutOfSight = 10;
+    const float delayBlockTimerForTheNextFall = 1;
+    const float JumpTime = 1;
+    const float Surprise = 6;
+    const float ShakeTime = 3;
+    const float RiseTime = 2;
+    const float OffscreenHeight = 10;
 
     Coroutine? nextFallIsDelayed;
     TweenSequence? leaving;
@@ -18,7 +23,7 @@ public sealed class AstronautTottle : SkittishTottle
     {
         ClearExpressions();
         Celebrate();
-        Do(errand => JumpOff(errand, jumpTo));
+        Do(task => JumpOff(task, jumpTo));
     }
 
     /// <summary>Nobody has put it into the rocket, so it flies by itself.</summary>
@@ -29,7 +34,7 @@ public sealed class AstronautTottle : SkittishTottle
         leaving?.Kill();
         leaving = Tweening.Sequence(this);
         leaving.Append(Transform.PunchRotation(new(0, 0, 5), ShakeTime))
-            .Append(Transform.MoveTo(RiseTime, y: OutOfSight).Eased(Ease.InOutSine));
+            .Append(Transform.MoveTo(RiseTime, y: OffscreenHeight).Eased(Ease.InOutSine));
     }
 
     /// <summary>It stays where it is from now on.</summary>
@@ -55,10 +60,10 @@ public sealed class AstronautTottle : SkittishTottle
         OnAttached += (_, _) => Sound.PlayIfIdle(SFX.rem_brick_click, Transform);
     }
 
-    IEnumerator<Wait> JumpOff(FigureTask errand, Transform jumpTo)
+    IEnumerator<Wait> JumpOff(FigureTask task, Transform jumpTo)
     {
-        yield return errand.Idle();
-        yield return errand.HopTo(() => jumpTo, JumpTime);
+        yield return task.Idle();
+        yield return task.HopTo(() => jumpTo, JumpTime);
         TurnToCamera();
     }
 }

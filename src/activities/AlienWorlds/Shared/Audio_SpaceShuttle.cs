@@ -8,31 +8,44 @@ public static class Audio_SpaceShuttle
 {
     public abstract class SFX : BrickSounds
     {
-        public const string
-            spsh_greetingsearthlings_fast_loop = "mus_spsh_greetingsearthlings_fast_loop",
-            spsh_greetingsearthlings_medium_loop = "mus_spsh_greetingsearthlings_medium_loop",
-            spsh_greetingsearthlings_slow_medium_loop = "mus_spsh_greetingsearthlings_slow_medium_loop",
-            spsh_greetingsearthlings_slow_loop = "mus_spsh_greetingsearthlings_slow_loop",
-            spsh_buildrocket_loop = "mus_spsh_buildrocket_loop", spsh_planet_change = "sfx_spsh_planet_change",
-            spsh_constellation_sparkles_loop = "sfx_spsh_constellation_sparkles_loop",
-            spsh_constellation_sparkles_tail = "sfx_spsh_constellation_sparkles_tail",
-            spsh_constellation_star_connect = "sfx_spsh_constellation_star_connect",
-            spsh_cosmic_realization = "sfx_spsh_cosmic_realization", spsh_constellation_connect_01 = "sfx_spsh_constellation_connect_01",
-            spsh_ui_appear = "sfx_spsh_ui_appear", spsh_ui_button_press = "sfx_spsh_ui_button_press",
-            spsh_rocket_landing = "sfx_spsh_shuttle_landing", spsh_rocket_shuttleengine_loop = "sfx_spsh_shuttleengine_loop",
-            spsh_rocket_takeoff_hyperspace = "sfx_spsh_shuttle_takeoff_hyperspace_sequence",
-            spsh_rocket_countdown_03 = "sfx_spsh_rocket_countdown_03", spsh_rocket_countdown_02 = "sfx_spsh_rocket_countdown_02",
-            spsh_rocket_countdown_01 = "sfx_spsh_rocket_countdown_01", spsh_rocket_blowup = "sfx_spsh_rocket_blowup",
-            spsh_alien_generic_popout = "sfx_spsh_alien_generic_popout", spsh_alien_ontap = "sfx_spsh_alien_ontap",
-            spsh_alien_blue = "vo_spsh_alien_blue", spsh_alien_green = "vo_spsh_alien_green", spsh_alien_pink = "vo_spsh_alien_pink",
-            spsh_alien_purple = "vo_spsh_alien_purple", spsh_alien_yellow = "vo_spsh_alien_yellow",
-            spsh_alien_ontap_wrong = "sfx_spsh_alien_ontap_wrong", spsh_ambience_planet_01_loop = "sfx_spsh_ambience_planet_01_loop",
-            spsh_ambience_planet_02_loop = "sfx_spsh_ambience_planet_02_loop",
-            spsh_ambience_planet_03_loop = "sfx_spsh_ambience_planet_03_loop",
-            spsh_ambience_planet_04_loop = "sfx_spsh_ambience_planet_04_loop",
-            spsh_ambience_planet_05_loop = "sfx_spsh_ambience_planet_05_loop",
-            spsh_ambience_planet_06_loop = "sfx_spsh_ambience_planet_06_loop",
-            spsh_constellation_star_connect_02 = "sfx_spsh_constellation_star_connect_02", spsh_ball_bounce = "sfx_spsh_ball_bounce",
-            spsh_ball_catch = "sfx_spsh_ball_catch", spsh_rocks_fall = "sfx_spsh_rocks_fall", spsh_alien_red = "vo_spsh_alien_red";
+        public const string spsh_greetingsearthlings_fast_loop = "mus_spsh_greetingsearthlings_fast_loop";
+        public const string spsh_greetingsearthlings_medium_loop = "mus_spsh_greetingsearthlings_medium_loop";
+        public const string spsh_greetingsearthlings_slow_medium_loop = "mus_spsh_greetingsearthlings_slow_medium_loop";
+        public const string spsh_greetingsearthlings_slow_loop = "mus_spsh_greetingsearthlings_slow_loop";
+        public const string spsh_buildrocket_loop = "mus_spsh_buildrocket_loop";
+        public const string spsh_planet_change = "sfx_spsh_planet_change";
+        public const string spsh_constellation_sparkles_loop = "sfx_spsh_constellation_sparkles_loop";
+        public const string spsh_constellation_sparkles_tail = "sfx_spsh_constellation_sparkles_tail";
+        public const string spsh_constellation_star_connect = "sfx_spsh_constellation_star_connect";
+        public const string spsh_cosmic_realization = "sfx_spsh_cosmic_realization";
+        public const string spsh_constellation_connect_01 = "sfx_spsh_constellation_connect_01";
+        public const string spsh_ui_appear = "sfx_spsh_ui_appear";
+        public const string spsh_ui_button_press = "sfx_spsh_ui_button_press";
+        public const string spsh_rocket_landing = "sfx_spsh_shuttle_landing";
+        public const string spsh_rocket_shuttleengine_loop = "sfx_spsh_shuttleengine_loop";
+        public const string spsh_rocket_takeoff_hyperspace = "sfx_spsh_shuttle_takeoff_hyperspace_sequence";
+        public const string spsh_rocket_countdown_03 = "sfx_spsh_rocket_countdown_03";
+        public const string spsh_rocket_countdown_02 = "sfx_spsh_rocket_countdown_02";
+        public const string spsh_rocket_countdown_01 = "sfx_spsh_rocket_countdown_01";
+        public const string spsh_rocket_blowup = "sfx_spsh_rocket_blowup";
+        public const string spsh_alien_generic_popout = "sfx_spsh_alien_generic_popout";
+        public const string spsh_alien_ontap = "sfx_spsh_alien_ontap";
+        public const string spsh_alien_blue = "vo_spsh_alien_blue";
+        public const string spsh_alien_green = "vo_spsh_alien_green";
+        public const string spsh_alien_pink = "vo_spsh_alien_pink";
+        public const string spsh_alien_purple = "vo_spsh_alien_purple";
+        public const string spsh_alien_yellow = "vo_spsh_alien_yellow";
+        public const string spsh_alien_ontap_wrong = "sfx_spsh_alien_ontap_wrong";
+        public const string spsh_ambience_planet_01_loop = "sfx_spsh_ambience_planet_01_loop";
+        public const string spsh_ambience_planet_02_loop = "sfx_spsh_ambience_planet_02_loop";
+        public const string spsh_ambience_planet_03_loop = "sfx_spsh_ambience_planet_03_loop";
+        public const string spsh_ambience_planet_04_loop = "sfx_spsh_ambience_planet_04_loop";
+        public const string spsh_ambience_planet_05_loop = "sfx_spsh_ambience_planet_05_loop";
+        public const string spsh_ambience_planet_06_loop = "sfx_spsh_ambience_planet_06_loop";
+        public const string spsh_constellation_star_connect_02 = "sfx_spsh_constellation_star_connect_02";
+        public const string spsh_ball_bounce = "sfx_spsh_ball_bounce";
+        public const string spsh_ball_catch = "sfx_spsh_ball_catch";
+        public const string spsh_rocks_fall = "sfx_spsh_rocks_fall";
+        public const string spsh_alien_red = "vo_spsh_alien_red";
     }
 }

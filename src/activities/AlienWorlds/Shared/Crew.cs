@@ -5,11 +5,10 @@ static class Crew
 {
     static readonly Colour white = new(0xFBFAF4);
 
-    public static readonly Appearance
-        Female = Suit(Characters.Mei, new(0xFF5F8A)),
-        Male = Suit(Characters.Astronaut with { HairColour = HairColour.Black }, new(0x22B8C8));
+    public static readonly Appearance Female = WithSpacesuit(Characters.Mei, new(0xFF5F8A));
+    public static readonly Appearance Male = WithSpacesuit(Characters.Astronaut with { HairColour = HairColour.Black }, new(0x22B8C8));
 
-    static Appearance Suit(Appearance who, Colour colour) => who.DressedAs(Characters.Astronaut) with
+    static Appearance WithSpacesuit(Appearance appearance, Colour colour) => appearance.DressedAs(Characters.Astronaut) with
     {
         Trim = colour, Gloves = colour, Shoes = colour, PackColour = white, HatColour = white, Face = Face.Happy,
     };

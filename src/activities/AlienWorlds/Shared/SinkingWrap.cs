@@ -11,10 +11,10 @@ public sealed class SinkingWrap : ScreenWrap
     /// <summary>The view may rise without it: below the picture it only changes sides.</summary>
     public bool staysBelow;
 
-    protected override Vector2? Opposite(Vector2 spot)
+    protected override Vector2? OppositePosition(Vector2 position)
     {
-        if (!sinks || spot.Y <= 1 && !staysBelow) return base.Opposite(spot);
-        float across = Across(spot.X);
-        return across == spot.X ? null : spot with { X = across };
+        if (!sinks || position.Y <= 1 && !staysBelow) return base.OppositePosition(position);
+        float across = WrapAxis(position.X);
+        return across == position.X ? null : position with { X = across };
     }
 }

@@ -5,23 +5,24 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>The air in which things float about. A finger that misses them draws a trail of sparks.</summary>
 public sealed class Stardust : Component, IPointerDown, IDragBegin, IDrag, IBackdrop
 {
-    const int Few = 2, Many = 7;
+    const int SparksPerDrag = 2;
+    const int SparksPerTap = 7;
 
     public ParticleSystem sparks = null!;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         Sound.PlayIfIdle(SFX.spsh_constellation_sparkles_tail);
-        Strew(finger, Many);
+        EmitSparks(pointer, SparksPerTap);
     }
 
-    public void OnDragBegin(PointerEvent finger) { }
+    public void OnDragBegin(PointerEvent pointer) { }
 
-    public void OnDrag(PointerEvent finger) => Strew(finger, Few);
+    public void OnDrag(PointerEvent pointer) => EmitSparks(pointer, SparksPerDrag);
 
-    void Strew(PointerEvent finger, int count)
+    void EmitSparks(PointerEvent pointer, int count)
     {
-        if (DragPlane.Through(sparks.Transform.Position).PointUnder(finger, Camera.Main) is not { } point) return;
+        if (DragPlane.Through(sparks.Transform.Position).PointUnder(pointer, Camera.Main) is not { } point) return;
         sparks.Transform.Position = point;
         sparks.Emit(count);
     }

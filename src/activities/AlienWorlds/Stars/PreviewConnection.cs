@@ -3,7 +3,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Two stars that belong together, whichever comes first.</summary>
 public sealed record PreviewConnection(StarGazingStar firstStar, StarGazingStar secondStar)
 {
-    public bool Has(StarGazingStar star) => star == firstStar || star == secondStar;
+    public bool Contains(StarGazingStar star) => star == firstStar || star == secondStar;
 
-    public bool Joins(StarGazingStar one, StarGazingStar other) => one != other && Has(one) && Has(other);
+    public bool Connects(StarGazingStar star, StarGazingStar other) => star != other && Contains(star) && Contains(other);
 }

@@ -3,7 +3,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>A quiet night with two friends, a telescope, and pictures among the stars.</summary>
 public sealed class SceneController_CNST : AbstractSceneController<SceneController_CNST>
 {
-    const float SecondHop = 2;
+    const float SecondHopDelay = 2;
 
     public StarGazingController starGazingController = null!;
     public StarGazingInput sky = null!;
@@ -18,7 +18,7 @@ public sealed class SceneController_CNST : AbstractSceneController<SceneControll
         starGazingController.CurrentLevel?.Preview();
         if (isSceneInitialized) return;
         isSceneInitialized = true;
-        Routines.Add(After(SecondHop, starBrick.Hop));
+        Routines.Add(After(SecondHopDelay, starBrick.Hop));
     }
 
     public override void HandleTransitionAway()
@@ -38,7 +38,7 @@ public sealed class SceneController_CNST : AbstractSceneController<SceneControll
     public override void HandleTimeOut()
     {
         SignalStar();
-        if (sky.Missing.Count == 0) return;
+        if (sky.MissingLines.Count == 0) return;
         starGazingController.InviteToPlay();
         starGazingController.CurrentLevel?.Preview();
     }

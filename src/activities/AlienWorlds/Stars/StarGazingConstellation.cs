@@ -3,7 +3,9 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Some stars, the lines that belong between them, and what they are when all are drawn.</summary>
 public sealed class StarGazingConstellation : Component
 {
-    const float LineComes = 1, previewDuration = 5, LastGrows = 1.5f;
+    const float LineFadeTime = 1;
+    const float previewDuration = 5;
+    const float LastStarGrowTime = 1.5f;
 
     /// <summary>The first two belong together: there the child is shown how.</summary>
     public StarGazingStar[] stars = [];
@@ -23,14 +25,14 @@ public sealed class StarGazingConstellation : Component
 
     /// <summary>Where two stars stand among the lines; -1 if there is none between them.</summary>
     public int GetConnectionIndex(StarGazingStar star1, StarGazingStar star2) =>
-        Array.FindIndex(previewConnections, line => line.Joins(star1, star2));
+        Array.FindIndex(previewConnections, line => line.Connects(star1, star2));
 
     /// <summary>The stars come out one after the other, and then the lines show for a moment.</summary>
     public void Reveal()
     {
         hidden = false;
-        foreach (var star in stars[..^1]) star.Grow(Chance.Between(1, 3f));
-        stars[^1].Grow(LastGrows).WhenDone(Preview);
+        foreach (var star in stars[..^1]) star.Grow(Chance.Range(1, 3f));
+        stars[^1].Grow(LastStarGrowTime).WhenDone(Preview);
     }
 
     public void Hide()
@@ -61,8 +63,8 @@ public sealed class StarGazingConstellation : Component
         previewLines.Add(shown);
         var line = shown.Require<LineRenderer>();
         line.SetPoints([first.Transform.Position, second.Transform.Position]);
-        yield return Over(LineComes, share => line.Colour = Tint.White.WithAlpha(Ease.OutExpo.At(share)));
-        yield return Over(previewDuration, share => line.Colour = Tint.White.WithAlpha(1 - Ease.InExpo.At(share)));
+        yield return Over(LineFadeTime, progress => line.Colour = Tint.White.WithAlpha(Ease.OutExpo.Evaluate(progress)));
+        yield return Over(previewDuration, progress => line.Colour = Tint.White.WithAlpha(1 - Ease.InExpo.Evaluate(progress)));
         previewLines.Remove(shown);
         shown.Destroy();
     }

@@ -9,11 +9,12 @@ public sealed class StarGazingController : Component
     const float pointRadius = .35f;
 
     /// <summary>Seconds until the child is shown how, while the stars still come out.</summary>
-    const float HintAfter = 1.1f;
+    const float HintDelay = 1.1f;
 
     public StarGazingConstellation[] levels = [];
 
-    int currentLevelIndex = -1, currentStartIndex = -1;
+    int currentLevelIndex = -1;
+    int currentStartIndex = -1;
     Coroutine? hint;
 
     public event Action? OnStargazingInput;
@@ -36,7 +37,7 @@ public sealed class StarGazingController : Component
     {
         var level = SelectNextLevel();
         StartFrom(level.stars[0]);
-        After(ref hint, HintAfter, InviteToPlay);
+        After(ref hint, HintDelay, InviteToPlay);
         return level;
     }
 
@@ -72,10 +73,10 @@ public sealed class StarGazingController : Component
     /// <summary>Shows a line that has not been drawn yet. If none starts from the current star, the next line starts elsewhere.</summary>
     public void InviteToPlay()
     {
-        if (!IsStargazingInit || Sky.IsInviting || Sky.Missing.Count == 0) return;
+        if (!IsStargazingInit || Sky.IsShowingHint || Sky.MissingLines.Count == 0) return;
         var star = currentStar;
-        var line = Sky.Missing.Find(line => line.Has(star)) ?? Sky.Missing[0];
-        if (!line.Has(star)) StartFrom(star = line.firstStar);
+        var line = Sky.MissingLines.Find(line => line.Contains(star)) ?? Sky.MissingLines[0];
+        if (!line.Contains(star)) StartFrom(star = line.firstStar);
         Sky.StartInviteToPlay(star, line.firstStar == star ? line.secondStar : line.firstStar);
     }
 
@@ -103,8 +104,15 @@ public sealed class StarGazingController : Component
     {
         ResetLevel();
         if (currentStartIndex < 0 || currentLevelIndex < currentStartIndex)
-            currentStartIndex = currentLevelIndex = Chance.Between(0, levels.Length);
-        else if (++currentLevelIndex == levels.Length) (currentLevelIndex, currentStartIndex) = (0, -1);
+        {
+            currentLevelIndex = Chance.Range(0, levels.Length);
+            currentStartIndex = currentLevelIndex;
+        }
+        else if (++currentLevelIndex == levels.Length)
+        {
+            currentLevelIndex = 0;
+            currentStartIndex = -1;
+        }
         var level = CurrentLevel = levels[currentLevelIndex];
         Sky.Begin(level);
         level.Reveal();

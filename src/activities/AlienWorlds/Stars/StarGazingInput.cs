@@ -9,18 +9,22 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class StarGazingInput : AbstractTouchable
 {
-    const float WrongFades = 2, PictureComes = 7, Staring = 4;
+    const float WrongLineFadeTime = 2;
+    const float PictureFadeTime = 7;
+    const float LookSeconds = 4;
 
     /// <summary>Where there is no star.</summary>
-    const int Sparks = 5;
+    const int SparkCount = 5;
 
     /// <summary>Copied for each line.</summary>
     public SceneObject lineRendererPrefab = null!;
 
-    /// <summary>Under the finger, and at a star that it has found.</summary>
-    public ParticleSystem dragUpdateParticleEffect = null!, connectionParticleEffect = null!;
+    /// <summary>Under the finger, and at a star that it has found.⧉2</summary>
+    public ParticleSystem dragUpdateParticleEffect = null!;
+    public ParticleSystem connectionParticleEffect = null!;
 
-    public Tottle_WHAC tottle1 = null!, tottle2 = null!;
+    public Tottle_WHAC tottle1 = null!;
+    public Tottle_WHAC tottle2 = null!;
 
     /// <summary>Of a line that does not belong there.</summary>
     public Tint disableColor = new(.6f, .62f, .72f);
@@ -31,34 +35,35 @@ public sealed class StarGazingInput : AbstractTouchable
     public CelebrationConfetti confetti = null!;
     public SceneController_CNST CNST = null!;
 
-    /// <summary>Fired for a line that does not belong there, and for a new one that does.</summary>
-    public string coolSound = "", coolerSound = "";
+    /// <summary>Fired for a line that does not belong there, and for a new one that does.⧉2</summary>
+    public string coolSound = "";
+    public string coolerSound = "";
 
     readonly List<SceneObject> oldLineRenderers = [];
 
     // The picture that is drawn, once there are stars.
     StarGazingConstellation level = null!;
-    LineRenderer? loose;
+    LineRenderer? looseLine;
     Coroutine? hint;
     Tweener? picture;
     bool isDrawing;
 
     /// <summary>Lines of the picture that have not been drawn.</summary>
-    public List<PreviewConnection> Missing { get; } = [];
+    public List<PreviewConnection> MissingLines { get; } = [];
 
     public int PointsAdded { get; private set; }
 
     public bool celebrationDone { get; private set; }
 
     /// <summary>A line goes to and fro between two stars.</summary>
-    public bool IsInviting => hint is { IsRunning: true };
+    public bool IsShowingHint => hint is { IsRunning: true };
 
     StarGazingController Game => field ??= this.Require<StarGazingController>();
 
     public void Begin(StarGazingConstellation next)
     {
         level = next;
-        Missing.AddRange(level.previewConnections);
+        MissingLines.AddRange(level.previewConnections);
     }
 
     public void ResetLevel()
@@ -66,20 +71,21 @@ public sealed class StarGazingInput : AbstractTouchable
         hint?.Stop();
         foreach (var line in oldLineRenderers) line.Destroy();
         oldLineRenderers.Clear();
-        Missing.Clear();
-        loose = null;
-        (PointsAdded, celebrationDone) = (0, false);
+        MissingLines.Clear();
+        looseLine = null;
+        PointsAdded = 0;
+        celebrationDone = false;
     }
 
     /// <summary>Draws a line to the star that comes next, and takes it back, until the child draws.</summary>
-    public void StartInviteToPlay(StarGazingStar start, StarGazingStar target) => Restart(ref hint, Invite(start, target));
+    public void StartInviteToPlay(StarGazingStar start, StarGazingStar target) => Restart(ref hint, ShowHint(start, target));
 
     /// <summary>The child leaves.</summary>
     public void Rest()
     {
-        StopInviting();
+        StopHint();
         StopDrawing();
-        DropLoose();
+        RemoveLooseLine();
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)
@@ -90,10 +96,10 @@ public sealed class StarGazingInput : AbstractTouchable
         Sound.PlayIfIdle(SFX.spsh_constellation_sparkles_loop);
         dragUpdateParticleEffect.Transform.Position = point;
         dragUpdateParticleEffect.Play();
-        StopInviting();
+        StopHint();
         // Where the finger came down says which star it starts from.
         if (PointUnder(eventData, eventData.PressPosition) is { } pressed) Game.ValidatePosition(ref pressed);
-        Aim(point);
+        AimLine(point);
     }
 
     protected override void HandleDragUpdate(PointerEvent eventData)
@@ -102,7 +108,7 @@ public sealed class StarGazingInput : AbstractTouchable
         Game.FireStarGazingInputEvent();
         Draw(ref point);
         dragUpdateParticleEffect.Transform.Position = point;
-        Aim(point);
+        AimLine(point);
         CelebrateIfDone();
     }
 
@@ -121,21 +127,21 @@ public sealed class StarGazingInput : AbstractTouchable
         if (Draw(ref point))
         {
             Game.FireStarGazingInputEvent();
-            StopInviting();
+            StopHint();
             CelebrateIfDone();
         }
         else
         {
             dragUpdateParticleEffect.Transform.Position = point;
-            dragUpdateParticleEffect.Emit(Sparks);
+            dragUpdateParticleEffect.Emit(SparkCount);
         }
-        if (!IsInviting) DropLoose();
+        if (!IsShowingHint) RemoveLooseLine();
     }
 
-    Vector3? PointUnder(PointerEvent finger) => PointUnder(finger, finger.Position);
+    Vector3? PointUnder(PointerEvent pointer) => PointUnder(pointer, pointer.Position);
 
-    Vector3? PointUnder(PointerEvent finger, Vector2 pixel) => Camera.Main is { } eye
-        ? GeometryClasses.FindPlaneAndRayIntersectionPoint(DragPlane.Through(Transform.Position), eye.RayThrough(pixel)) : null;
+    Vector3? PointUnder(PointerEvent pointer, Vector2 pixel) => Camera.Main is { } camera
+        ? GeometryClasses.FindPlaneAndRayIntersectionPoint(DragPlane.Through(Transform.Position), camera.RayThrough(pixel)) : null;
 
     // Closes the line at a star, if one is there.
     bool Draw(ref Vector3 point)
@@ -143,18 +149,18 @@ public sealed class StarGazingInput : AbstractTouchable
         var from = Game.currentStar.Transform.Position;
         var result = Game.ValidatePosition(ref point);
         if (result == ValidationResult.Failed) return false;
-        DropLoose();
+        RemoveLooseLine();
         var line = AddLine(from, point);
         connectionParticleEffect.Transform.Position = point;
         connectionParticleEffect.Play();
-        tottle1.SetTemporaryObjectOfInterest(Game.currentStar.Transform, Staring, true);
-        tottle2.SetTemporaryObjectOfInterest(Game.currentStar.Transform, Staring, true);
+        tottle1.SetTemporaryObjectOfInterest(Game.currentStar.Transform, LookSeconds, true);
+        tottle2.SetTemporaryObjectOfInterest(Game.currentStar.Transform, LookSeconds, true);
         if (result == ValidationResult.Succeeded_WrongCotConnection)
         {
             Sound.Fire(coolSound, Transform);
             Run(Fade(line));
         }
-        else if (Missing.Remove(level.previewConnections[Game.connectionIndex]))
+        else if (MissingLines.Remove(level.previewConnections[Game.connectionIndex]))
         {
             PointsAdded++;
             Sound.Fire(coolerSound, Transform);
@@ -163,19 +169,19 @@ public sealed class StarGazingInput : AbstractTouchable
     }
 
     // The end that follows the finger.
-    void Aim(Vector3 point)
+    void AimLine(Vector3 point)
     {
         var from = Game.currentStar.Transform.Position;
-        if (loose is null) loose = AddLine(from, point);
-        else loose.SetPoints([from, point]);
+        if (looseLine is null) looseLine = AddLine(from, point);
+        else looseLine.SetPoints([from, point]);
     }
 
-    void DropLoose()
+    void RemoveLooseLine()
     {
-        if (loose is null) return;
-        oldLineRenderers.Remove(loose.Object);
-        loose.Object.Destroy();
-        loose = null;
+        if (looseLine is null) return;
+        oldLineRenderers.Remove(looseLine.Object);
+        looseLine.Object.Destroy();
+        looseLine = null;
     }
 
     LineRenderer AddLine(Vector3 from, Vector3 to)
@@ -195,16 +201,16 @@ public sealed class StarGazingInput : AbstractTouchable
         dragUpdateParticleEffect.Stop();
     }
 
-    void StopInviting()
+    void StopHint()
     {
-        if (!IsInviting) return;
+        if (!IsShowingHint) return;
         hint?.Stop();
-        DropLoose();
+        RemoveLooseLine();
     }
 
     void CelebrateIfDone()
     {
-        if (celebrationDone || Missing.Count > 0) return;
+        if (celebrationDone || MissingLines.Count > 0) return;
         celebrationDone = true;
         FadeInConstellation();
         confetti.RevealConfetti();
@@ -222,21 +228,22 @@ public sealed class StarGazingInput : AbstractTouchable
         drawn.Colour = Tint.White.WithAlpha(0);
         drawn.Object.IsActive = true;
         picture?.Kill();
-        picture = Tweening.Value(drawn, 0, 1, PictureComes, share => drawn.Colour = Tint.White.WithAlpha(share));
+        picture = Tweening.Value(drawn, 0, 1, PictureFadeTime, progress => drawn.Colour = Tint.White.WithAlpha(progress));
     }
 
     IEnumerator<Wait> Fade(LineRenderer line)
     {
-        yield return Over(WrongFades, share => line.Colour = Tint.Lerp(disableColor, disableColor.WithAlpha(0), Ease.InExpo.At(share)));
+        yield return Over(WrongLineFadeTime,
+            progress => line.Colour = Tint.Lerp(disableColor, disableColor.WithAlpha(0), Ease.InExpo.Evaluate(progress)));
         oldLineRenderers.Remove(line.Object);
         line.Object.Destroy();
     }
 
-    IEnumerator<Wait> Invite(StarGazingStar start, StarGazingStar target)
+    IEnumerator<Wait> ShowHint(StarGazingStar start, StarGazingStar target)
     {
         for (float time = 0; ; time += Time.Delta * inviteToPlaySpeed)
         {
-            Aim(Vector3.Lerp(start.Transform.Position, target.Transform.Position, 1 - MathF.Abs(time % 2 - 1)));
+            AimLine(Vector3.Lerp(start.Transform.Position, target.Transform.Position, 1 - MathF.Abs(time % 2 - 1)));
             yield return Wait.Frame;
         }
     }

@@ -5,33 +5,42 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class StarGazingStar : Component
 {
-    const float ChangeTime = .5f, Lit = 1.35f, Unlit = 1;
+    const float FadeTime = .5f;
+    const float LitScale = 1.35f;
+    const float UnlitScale = 1;
 
     /// <summary>Degrees a second.</summary>
     const float RotationSpeed = 20;
 
-    public SpriteRenderer spriteRenderer = null!, glowRenderer = null!;
+    public SpriteRenderer spriteRenderer = null!;
+    public SpriteRenderer glowRenderer = null!;
 
-    public Tint defaultColor = Tint.White, defaultGlow = Tint.White.WithAlpha(.35f);
+    public Tint defaultColor = Tint.White;
+    public Tint defaultGlow = Tint.White.WithAlpha(.35f);
 
-    /// <summary>Between these sizes it twinkles, and so much it changes in a second.</summary>
-    public float minSize = .9f, maxSize = 1.1f, amountMultiplier = .25f;
+    /// <summary>Between these sizes it twinkles, and so much it changes in a second.⧉3</summary>
+    public float minSize = .9f;
+    public float maxSize = 1.1f;
+    public float amountMultiplier = .25f;
 
-    float scaleAmount, highlightMultiplier = Unlit;
-    Tweener? shine, glow, growth;
+    float scaleAmount;
+    float highlightMultiplier = UnlitScale;
+    Tweener? shine;
+    Tweener? glow;
+    Tweener? growth;
 
     public bool highlighted { get; private set; }
 
     public void Highlight(Tint glowColor)
     {
         highlighted = true;
-        Change(glowColor, glowColor.WithAlpha(.8f));
+        FadeColours(glowColor, glowColor.WithAlpha(.8f));
     }
 
     public void ResetHighlight()
     {
         highlighted = false;
-        Change(defaultColor, defaultGlow);
+        FadeColours(defaultColor, defaultGlow);
     }
 
     /// <summary>Appears out of nothing.</summary>
@@ -51,7 +60,8 @@ public sealed class StarGazingStar : Component
     protected override void OnUpdate()
     {
         scaleAmount += Time.Delta * amountMultiplier;
-        float way = maxSize - minSize, twinkle = way == 0 ? 0 : way - MathF.Abs(scaleAmount % (2 * way) - way);
+        float way = maxSize - minSize;
+        float twinkle = way == 0 ? 0 : way - MathF.Abs(scaleAmount % (2 * way) - way);
         Transform.LocalScale = new((minSize + twinkle) * highlightMultiplier);
         if (highlighted) Transform.Rotate(z: RotationSpeed * Time.Delta);
     }
@@ -64,14 +74,14 @@ public sealed class StarGazingStar : Component
         return growth = Sprite.ScaleTo(to, seconds);
     }
 
-    void Change(Tint colour, Tint halo)
+    void FadeColours(Tint colour, Tint halo)
     {
-        highlightMultiplier = highlighted ? Lit : Unlit;
+        highlightMultiplier = highlighted ? LitScale : UnlitScale;
         shine?.Kill();
         glow?.Kill();
-        shine = Tweening.Value(this, spriteRenderer.Colour, colour, ChangeTime, now => spriteRenderer.Colour = now, Tint.Lerp)
+        shine = Tweening.Value(this, spriteRenderer.Colour, colour, FadeTime, now => spriteRenderer.Colour = now, Tint.Lerp)
             .Eased(Ease.InOutSine);
-        glow = Tweening.Value(this, glowRenderer.Colour, halo, ChangeTime, now => glowRenderer.Colour = now, Tint.Lerp)
+        glow = Tweening.Value(this, glowRenderer.Colour, halo, FadeTime, now => glowRenderer.Colour = now, Tint.Lerp)
             .Eased(Ease.InOutSine);
     }
 }

@@ -5,24 +5,29 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>The brick that calls forth stars. It glows in the colour of their picture.</summary>
 public sealed class StarGazingTappableBrick : AbstractTappable
 {
-    const float PulseTime = 1, PulseLow = .5f, HopHigh = .33f, HopTime = 1;
+    const float PulseTime = 1;
+    const float MinPulseAlpha = .5f;
+    const float HopHeight = .33f;
+    const float HopTime = 1;
 
     static readonly Tint yellow = new(1, .86f, .3f);
 
     public StarGazingController starGazingController = null!;
     public ParticleSystem glowParticles = null!;
-    public KiroPlasticMaterial lightBrick = null!, starBrick = null!;
+    public KiroPlasticMaterial lightBrick = null!;
+    public KiroPlasticMaterial starBrick = null!;
 
     /// <summary>The halo behind it.</summary>
     public SpriteRenderer glowRenderer = null!;
 
-    Tweener? pulse, hop;
+    Tweener? pulse;
+    Tweener? hop;
 
     /// <summary>Its halo swells and fades until it is stopped.</summary>
     public void StartPulsing()
     {
         pulse?.Kill();
-        pulse = Tweening.Value(this, 1, PulseLow, PulseTime, share => glowRenderer.Colour = yellow.WithAlpha(share))
+        pulse = Tweening.Value(this, 1, MinPulseAlpha, PulseTime, progress => glowRenderer.Colour = yellow.WithAlpha(progress))
             .Repeat(Tweener.Infinite, LoopMode.PingPong).Eased(Ease.InOutSine);
     }
 
@@ -30,7 +35,7 @@ public sealed class StarGazingTappableBrick : AbstractTappable
     public void Hop()
     {
         hop?.Finish();
-        hop = Transform.Punch(new(0, HopHigh, 0), HopTime, 1, .6f);
+        hop = Transform.Punch(new(0, HopHeight, 0), HopTime, 1, .6f);
         Sound.PlayIfIdle(SFX.rem_mobbi_prompt_01);
     }
 

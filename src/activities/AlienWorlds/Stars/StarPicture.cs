@@ -8,7 +8,8 @@ namespace Mobbi.SpaceShuttle;
 /// <param name="Art">What appears when all lines are there.</param>
 sealed record StarPicture(string Name, Colour Colour, (int X, int Y)[] Stars, string Art)
 {
-    public const int Wide = 600, High = 340;
+    public const int Width = 600;
+    public const int Height = 340;
 
     public static readonly StarPicture[] All =
     [
@@ -50,7 +51,7 @@ sealed record StarPicture(string Name, Colour Colour, (int X, int Y)[] Stars, st
     ];
 
     /// <summary>Soft enough for the stars to shine through.</summary>
-    public Texture Draw() => Texture.Svg($"""
-        <svg viewBox="0 0 {Wide} {High}" stroke-linecap="round" stroke-linejoin="round"><g opacity=".82">{Art}</g></svg>
-        """, 2 * Wide, 2 * High);
+    public Texture Draw() => Texture.FromSvg($"""
+        <svg viewBox="0 0 {Width} {Height}" stroke-linecap="round" stroke-linejoin="round"><g opacity=".82">{Art}</g></svg>
+        """, 2 * Width, 2 * Height);
 }

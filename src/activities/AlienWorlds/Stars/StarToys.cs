@@ -3,16 +3,16 @@ namespace Mobbi.SpaceShuttle;
 static class StarToys
 {
     /// <summary>On three legs, and pointed at the pictures.</summary>
-    public static readonly Model Telescope = Model.Of(static b =>
+    public static readonly Model Telescope = Model.Create(static mesh =>
     {
-        const float High = 1.55f;
-        foreach (var way in Angle.Directions(3, 30))
-            b.In(new Colour(0xC98A52)).Tube(.07f, 8, new(0, High, 0), new(way.X * .6f, 0, way.Y * .6f));
-        b.In(Palette.Honey).Ball(new(0, High, 0), .17f, 5);
-        using var _ = b.At(new Vector3(0, High + .2f, 0), roll: -52);
-        b.In(new Colour(0xF6F1E6).Shine(.9f)).Revolve(26, .03f, new(0, -.9f), new(.15f, -.9f), new(.15f, -.2f), new(.22f, -.2f),
+        const float Height = 1.55f;
+        foreach (var direction in Angle.Directions(3, 30))
+            mesh.In(new Colour(0xC98A52)).AddTube(.07f, 8, new(0, Height, 0), new(direction.X * .6f, 0, direction.Y * .6f));
+        mesh.In(Palette.Honey).AddSphere(new(0, Height, 0), .17f, 5);
+        using var _ = mesh.At(new Vector3(0, Height + .2f, 0), roll: -52);
+        mesh.In(new Colour(0xF6F1E6).Shine(.9f)).Revolve(26, .03f, new(0, -.9f), new(.15f, -.9f), new(.15f, -.2f), new(.22f, -.2f),
             new(.24f, 1.1f), new(.2f, 1.1f), new(.2f, 1), new(0, 1));
-        b.In(Palette.Poppy.Shine(.8f)).Revolve(26, .03f, new(.2f, -.24f), new(.27f, -.24f), new(.27f, -.08f), new(.2f, -.08f));
-        b.Revolve(26, .03f, new(.2f, .94f), new(.3f, .94f), new(.3f, 1.16f), new(.2f, 1.16f));
+        mesh.In(Palette.Poppy.Shine(.8f)).Revolve(26, .03f, new(.2f, -.24f), new(.27f, -.24f), new(.27f, -.08f), new(.2f, -.08f));
+        mesh.Revolve(26, .03f, new(.2f, .94f), new(.3f, .94f), new(.3f, 1.16f), new(.2f, 1.16f));
     });
 }

@@ -5,10 +5,11 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>A clear night on a hill. Most of it is sky.</summary>
 sealed class StarsScene : SubScene
 {
-    /// <summary>The middle of the pictures, and units of their sheets in one of the world.</summary>
-    const float PicturesAt = 2.95f, Sheet = 100;
+    /// <summary>The middle of the pictures, and units of their sheets in one of the world.⧉2</summary>
+    const float PictureHeight = 2.95f;
+    const float SheetUnitsPerUnit = 100;
 
-    static readonly Texture star = Texture.Svg("""
+    static readonly Texture star = Texture.FromSvg("""
         <svg viewBox="-64 -64 128 128" fill="#fff" stroke="#fff" stroke-width="8" stroke-linejoin="round">
         <path d="M0-54Q8-16 20-17Q16-12 54 0Q16 12 20 17Q8 16 0 54Q-8 16-20 17Q-16 12-54 0Q-16-12-20-17Q-8-16 0-54Z"/></svg>
         """, 128, 128);
@@ -19,9 +20,9 @@ sealed class StarsScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Night with
+        LightingZone.Lighting = LightingPresets.Night with
         {
-            SkyTop = new(0x0B0F3C), SkyMiddle = new(0x1C1F66), SkyLow = new(0x4A3F96),
+            SkyTop = new(0x0B0F3C), SkyMiddle = new(0x1C1F66), SkyBottom = new(0x4A3F96),
             FogColour = new(0x2A2A70), Stars = .3f, SkyGlow = default,
             SunLight = new(.6f, .66f, .95f), SkyLight = new(.2f, .24f, .5f), SideLight = new(.2f, .22f, .44f), Vignette = .2f,
         };
@@ -29,7 +30,7 @@ sealed class StarsScene : SubScene
         SetSoundscape("stargazing", around: "night");
         Add(new LandBackdrop(Pattern.Grass(new(0x25305E)), Skyline.Hills(new(0x1D2552), new(0x2B3070)) with { Height = .16f })
         {
-            Front = -24,
+            FrontZ = -24,
             Back = 3.4f,
         });
 
@@ -42,7 +43,7 @@ sealed class StarsScene : SubScene
     void AddSky()
     {
         // Stars are drawn together all over it. The edges of the ground are left for fingers that want to see the next place.
-        var sky = Add("Sky", new(0, PicturesAt, 0));
+        var sky = Add("Sky", new(0, PictureHeight, 0));
         sky.Touchable(new Vector3(14, 4.2f, .1f), new(0, .35f, 0));
         var gazing = game.starGazingController = sky.Add<StarGazingController>();
         game.sky = sky.Add<StarGazingInput>(input =>
@@ -71,15 +72,17 @@ sealed class StarsScene : SubScene
             stars.GlowColor = picture.Colour;
             stars.previewLineRenderer = preview;
             stars.Constellation = place.AddChild("Picture", new(0, 0, .1f))
-                .AddRenderer(picture.Draw(), new Vector2(StarPicture.Wide, StarPicture.High) / Sheet, -1);
+                .AddRenderer(picture.Draw(), new Vector2(StarPicture.Width, StarPicture.Height) / SheetUnitsPerUnit, -1);
         });
     }
 
     static StarGazingStar AddStar((int X, int Y) at, SceneObject place)
     {
-        var thing = place.AddChild("Star", new((at.X - StarPicture.Wide / 2) / Sheet, (StarPicture.High / 2 - at.Y) / Sheet, 0));
-        var body = thing.AddChild("Body");
-        return thing.Add<StarGazingStar>(one =>
+        var sceneObject =
+            place.AddChild("Star",
+            new((at.X - StarPicture.Width / 2) / SheetUnitsPerUnit, (StarPicture.Height / 2 - at.Y) / SheetUnitsPerUnit, 0));
+        var body = sceneObject.AddChild("Body");
+        return sceneObject.Add<StarGazingStar>(one =>
         {
             one.spriteRenderer = body.AddRenderer(star, new(.42f), 2);
             one.glowRenderer = body.AddChild("Halo").AddRenderer(ParticleArt.Glow, new(1.1f), 1);
@@ -90,26 +93,27 @@ sealed class StarsScene : SubScene
     {
         var line = Add(name);
         line.Add<LineRenderer>(ribbon => (ribbon.Width, ribbon.SortingOrder) = (width, 0));
-        return Template(line);
+        return AddTemplate(line);
     }
 
     void AddBrick()
     {
-        var thing = Add(StarBrick.Design, new(2.35f, 0, -.3f), yaw: -12, scale: .72f);
-        var parts = thing.Require<FlashingStar>();
-        game.starBrick = thing.Add<StarGazingTappableBrick>(brick =>
+        var sceneObject = Add(StarBrick.Prefab, new(2.35f, 0, -.3f), yaw: -12, scale: .72f);
+        var parts = sceneObject.Require<FlashingStar>();
+        game.starBrick = sceneObject.Add<StarGazingTappableBrick>(brick =>
         {
             brick.starGazingController = game.starGazingController;
-            (brick.lightBrick, brick.starBrick) = (parts.lamps[0], parts.stars[0]);
-            brick.glowRenderer = thing.AddChild("Halo", new(.5f, 2.2f, .9f)).AddRenderer(ParticleArt.Glow, new(6));
-            brick.glowParticles = Burst(ParticleEffect.Sparkles, new(0, 2.3f, -.6f), thing.Transform, 1.2f, seconds: 1);
+            brick.lightBrick = parts.lamps[0];
+            brick.starBrick = parts.stars[0];
+            brick.glowRenderer = sceneObject.AddChild("Halo", new(.5f, 2.2f, .9f)).AddRenderer(ParticleArt.Glow, new(6));
+            brick.glowParticles = Burst(ParticleEffect.Sparkles, new(0, 2.3f, -.6f), sceneObject.Transform, 1.2f, seconds: 1);
         });
     }
 
     void AddWatchers()
     {
-        game.sky.tottle1 = Figure<Tottle_WHAC>(Crew.Female with { Hat = null }, new(-2.9f, 0, .2f), yaw: 150, scale: .8f);
-        game.sky.tottle2 = Figure<Tottle_WHAC>(Crew.Male with { Hat = null }, new(-1.1f, 0, .5f), yaw: 200, scale: .8f);
+        game.sky.tottle1 = AddFigure<Tottle_WHAC>(Crew.Female with { Hat = null }, new(-2.9f, 0, .2f), yaw: 150, scale: .8f);
+        game.sky.tottle2 = AddFigure<Tottle_WHAC>(Crew.Male with { Hat = null }, new(-1.1f, 0, .5f), yaw: 200, scale: .8f);
         var telescope = Add("Telescope", new(-2, 0, .4f), scale: .8f);
         telescope.Transform.Sizing = Sizing.Toy;
         telescope.WithModel(StarToys.Telescope);

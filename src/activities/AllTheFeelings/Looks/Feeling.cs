@@ -4,7 +4,7 @@ namespace Mobbi.FeelingGood;
 /// One feeling: the face that shows it, whose it is, and how it sounds. Signpost, heads and backdrops are all made from <see cref="All"/>,
 /// so its place there is its number.
 /// </summary>
-sealed record Feeling(Face Face, Colour Tone, string Voice, string Tune, Backcloth Cloth)
+sealed record Feeling(Face Face, Colour Tone, string Voice, string Tune, Backcloth Backdrop)
 {
     public static readonly Feeling[] All =
     [
@@ -27,14 +27,14 @@ sealed record Feeling(Face Face, Colour Tone, string Voice, string Tune, Backclo
     ];
 
     /// <summary>The head as the signpost shows it, with the very print that the figure's own head has.</summary>
-    public Texture Portrait { get; } = Texture.Svg($"""
+    public Texture Portrait { get; } = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 120 120'>
-        <g fill='{Hex(Tone)}'><circle cx='9' cy='66' r='9'/><circle cx='111' cy='66' r='9'/>
+        <g fill='{ToHex(Tone)}'><circle cx='9' cy='66' r='9'/><circle cx='111' cy='66' r='9'/>
         <path d='M60 12 C96 12 109 36 109 64 C109 94 92 110 60 110 C28 110 11 94 11 64 C11 36 24 12 60 12Z'/></g>
         <svg x='17' y='16' width='86' height='86' viewBox='0 0 100 100'>{FaceSheet.Drawing(Face)}</svg>
-        <ellipse cx='60' cy='69' rx='6.5' ry='5.5' fill='{Hex(Tone.Mix(Palette.Poppy, .14f))}'/>
+        <ellipse cx='60' cy='69' rx='6.5' ry='5.5' fill='{ToHex(Tone.Mix(Palette.Poppy, .14f))}'/>
         </svg>
         """, 512, 512);
 
-    public static string Hex(Colour colour) => $"#{colour.Red:x2}{colour.Green:x2}{colour.Blue:x2}";
+    public static string ToHex(Colour colour) => $"#{colour.Red:x2}{colour.Green:x2}{colour.Blue:x2}";
 }

@@ -5,273 +5,282 @@ namespace Mobbi.FeelingGood;
 /// </summary>
 static class FigureParts
 {
-    public const float LegsHigh = 1.12f, BodyHigh = 1.12f;
+    public const float LegsHeight = 1.12f;
+    public const float BodyHeight = 1.12f;
 
-    static readonly Colour steel = new(0xA9BCD0), robotBlue = new(0x4E7FC4), berry = new(0xE2364A), teddy = new(0xB77B47),
-        fur = new(0xEFC995);
+    static readonly Colour steel = new(0xA9BCD0);
+    static readonly Colour robotBlue = new(0x4E7FC4);
+    static readonly Colour berry = new(0xE2364A);
+    static readonly Colour teddy = new(0xB77B47);
+    static readonly Colour fur = new(0xEFC995);
 
     public static readonly Model[] Legs =
     [
-        LegsOf(static b => Trousers(b, Palette.Ocean, Palette.Poppy)),
-        LegsOf(static b =>
+        CreateLegs(static mesh => AddTrousers(mesh, Palette.Ocean, Palette.Poppy)),
+        CreateLegs(static mesh =>
         {
             // A duck's.
-            Seat(b, Palette.Honey);
-            b.In(Palette.Carrot.Shine(.4f));
-            b.Both(.34f, x =>
+            Seat(mesh, Palette.Honey);
+            mesh.In(Palette.Carrot.Shine(.4f));
+            mesh.Both(.34f, x =>
             {
-                b.Tube(.12f, 9, new(x, .7f, 0), new(x, .1f, 0));
-                for (int toe = -1; toe <= 1; toe++) b.Tube(9, t => .13f - .03f * t, new(x, .1f, -.05f), new(x + .24f * toe, .1f, .62f));
-                b.Ball(new(x, .07f, .3f), new Vector3(.24f, .06f, .3f), 6);
+                mesh.AddTube(.12f, 9, new(x, .7f, 0), new(x, .1f, 0));
+                for (int toe = -1; toe <= 1; toe++) mesh.AddTube(9, t => .13f - .03f * t, new(x, .1f, -.05f),
+                    new(x + .24f * toe, .1f, .62f));
+                mesh.AddSphere(new(x, .07f, .3f), new Vector3(.24f, .06f, .3f), 6);
             });
         }),
-        LegsOf(static b =>
+        CreateLegs(static mesh =>
         {
             // Roller skates.
-            Trousers(b, Palette.Plum, Palette.Milk, up: .2f);
-            b.Both(.34f, x =>
+            AddTrousers(mesh, Palette.Plum, Palette.Milk, up: .2f);
+            mesh.Both(.34f, x =>
             {
-                foreach (float z in stackalloc[] { -.14f, .34f }) Wheel(b, new(x, .13f, z), .13f, .42f, Palette.Honey);
+                foreach (float z in stackalloc[] { -.14f, .34f }) Wheel(mesh, new(x, .13f, z), .13f, .42f, Palette.Honey);
             });
         }),
-        LegsOf(static b =>
+        CreateLegs(static mesh =>
         {
             // A spring.
-            Seat(b, Palette.Lime);
-            b.In(steel.Shine(.7f)).Tube(.07f, 9, [.. Enumerable.Range(0, 61).Select(static i =>
+            Seat(mesh, Palette.Lime);
+            mesh.In(steel.Shine(.7f)).AddTube(.07f, 9, [.. Enumerable.Range(0, 61).Select(static i =>
             {
                 var (sin, cos) = MathF.SinCos(i / 60f * 4 * MathF.Tau);
                 return new Vector3(.4f * cos, .12f + i / 60f * .56f, .4f * sin);
             })]);
-            b.In(Palette.Poppy.Shine(.4f)).Block(0, 0, .04f, new(1.2f, .14f, .95f), .06f);
+            mesh.In(Palette.Poppy.Shine(.4f)).Block(0, 0, .04f, new(1.2f, .14f, .95f), .06f);
         }),
-        LegsOf(static b =>
+        CreateLegs(static mesh =>
         {
             // A dinosaur's.
             var green = new Colour(0x4FB06A);
-            Seat(b, green);
-            b.In(green.Shine(.3f));
-            b.Both(.37f, x =>
+            Seat(mesh, green);
+            mesh.In(green.Shine(.3f));
+            mesh.Both(.37f, x =>
             {
-                b.Block(x, .08f, 0, new(.56f, .7f, .62f), .2f);
-                b.Ball(new(x, .15f, .22f), new Vector3(.34f, .17f, .4f), 7);
+                mesh.Block(x, .08f, 0, new(.56f, .7f, .62f), .2f);
+                mesh.AddSphere(new(x, .15f, .22f), new Vector3(.34f, .17f, .4f), 7);
             });
-            b.In(Palette.Milk.Shine(.4f));
-            b.Both(.37f, x =>
+            mesh.In(Palette.Milk.Shine(.4f));
+            mesh.Both(.37f, x =>
             {
-                for (int claw = -1; claw <= 1; claw++) b.Ball(new(x + .2f * claw, .09f, .58f - .05f * claw * claw), .085f, 5);
+                for (int claw = -1; claw <= 1; claw++) mesh.AddSphere(new(x + .2f * claw, .09f, .58f - .05f * claw * claw), .085f, 5);
             });
-            b.In(green.Mix(Palette.Honey, .5f)).Ball(new(0, .72f, .3f), new Vector3(.42f, .3f, .13f), 6);
+            mesh.In(green.Mix(Palette.Honey, .5f)).AddSphere(new(0, .72f, .3f), new Vector3(.42f, .3f, .13f), 6);
         }),
-        LegsOf(static b =>
+        CreateLegs(static mesh =>
         {
             // In a flower pot.
             var clay = new Colour(0xD4764A);
-            b.In(clay.Shine(.15f)).Revolve(28, .06f, new(0, 0), new(.5f, 0), new(.72f, .78f), new(0, .78f));
-            b.In(clay.Mix(Palette.Milk, .15f).Shine(.2f)).Revolve(28, .07f, new(0, .72f), new(.84f, .72f), new(.84f, 1.02f), new(0, 1.02f));
-            b.In(Palette.Cocoa).Revolve(24, .05f, new(0, .9f), new(.74f, .9f), new(.74f, 1.08f), new(0, 1.08f));
+            mesh.In(clay.Shine(.15f)).Revolve(28, .06f, new(0, 0), new(.5f, 0), new(.72f, .78f), new(0, .78f));
+            mesh.In(clay.Mix(Palette.Milk, .15f).Shine(.2f)).Revolve(28, .07f, new(0, .72f), new(.84f, .72f), new(.84f, 1.02f),
+                new(0, 1.02f));
+            mesh.In(Palette.Cocoa).Revolve(24, .05f, new(0, .9f), new(.74f, .9f), new(.74f, 1.08f), new(0, 1.08f));
         }),
-        LegsOf(static b =>
+        CreateLegs(static mesh =>
         {
             // Wellingtons, and bare knees.
-            Seat(b, Palette.Sky);
-            b.In(new Colour(0xE0A070).Shine(.2f));
-            b.Both(.33f, x => b.Tube(.17f, 10, new(x, .75f, 0), new(x, .3f, 0)));
-            b.In(Palette.Honey.Shine(.6f));
-            b.Both(.33f, x =>
+            Seat(mesh, Palette.Sky);
+            mesh.In(new Colour(0xE0A070).Shine(.2f));
+            mesh.Both(.33f, x => mesh.AddTube(.17f, 10, new(x, .75f, 0), new(x, .3f, 0)));
+            mesh.In(Palette.Honey.Shine(.6f));
+            mesh.Both(.33f, x =>
             {
-                b.Turn(new(x, .02f, 0), 18, .05f, new(0, 0), new(.27f, 0), new(.29f, .5f), new(0, .5f));
-                b.Ball(new(x, .15f, .24f), new Vector3(.27f, .17f, .36f), 7);
+                mesh.Turn(new(x, .02f, 0), 18, .05f, new(0, 0), new(.27f, 0), new(.29f, .5f), new(0, .5f));
+                mesh.AddSphere(new(x, .15f, .24f), new Vector3(.27f, .17f, .36f), 7);
             });
         }),
-        LegsOf(static b =>
+        CreateLegs(static mesh =>
         {
             // On one wheel.
-            Seat(b, robotBlue);
-            b.In(steel.Shine(.6f));
-            b.Both(.36f, x => b.Tube(.08f, 8, new(x, .75f, 0), new(x, .4f, 0)));
-            Wheel(b, new(0, .4f, 0), .4f, .5f, Palette.Poppy);
+            Seat(mesh, robotBlue);
+            mesh.In(steel.Shine(.6f));
+            mesh.Both(.36f, x => mesh.AddTube(.08f, 8, new(x, .75f, 0), new(x, .4f, 0)));
+            Wheel(mesh, new(0, .4f, 0), .4f, .5f, Palette.Poppy);
         }),
     ];
 
     public static readonly Model[] Bodies =
     [
-        BodyOf(static b =>
+        CreateBody(static mesh =>
         {
             // A striped jumper.
-            Chest(b, Palette.Poppy);
-            b.In(Palette.Milk);
-            foreach (float y in stackalloc[] { .2f, .52f, .84f }) b.Block(0, y, 0, new(1.44f, .14f, .86f), .06f);
-            Arms(b, Palette.Poppy, Palette.Milk, new(1.02f, .5f, .05f), new(1.16f, .1f, .2f));
+            Chest(mesh, Palette.Poppy);
+            mesh.In(Palette.Milk);
+            foreach (float y in stackalloc[] { .2f, .52f, .84f }) mesh.Block(0, y, 0, new(1.44f, .14f, .86f), .06f);
+            AddArms(mesh, Palette.Poppy, Palette.Milk, new(1.02f, .5f, .05f), new(1.16f, .1f, .2f));
         }),
-        BodyOf(static b =>
+        CreateBody(static mesh =>
         {
             // A robot.
-            b.In(robotBlue.Mix(Palette.Milk, .2f).Shine(.5f)).Block(0, 0, 0, new(1.5f, 1.08f, .9f), .07f);
-            b.In(Palette.Night).Block(0, .46f, .3f, new(.94f, .46f, .36f), .05f);
-            b.In(Palette.Lime).Tube(.045f, 7, new(-.38f, .68f, .5f), new(-.16f, .68f, .5f), new(-.06f, .84f, .5f), new(.06f, .56f, .5f),
+            mesh.In(robotBlue.Mix(Palette.Milk, .2f).Shine(.5f)).Block(0, 0, 0, new(1.5f, 1.08f, .9f), .07f);
+            mesh.In(Palette.Night).Block(0, .46f, .3f, new(.94f, .46f, .36f), .05f);
+            mesh.In(Palette.Lime).AddTube(.045f, 7, new(-.38f, .68f, .5f), new(-.16f, .68f, .5f), new(-.06f, .84f, .5f),
+                new(.06f, .56f, .5f),
                 new(.14f, .68f, .5f), new(.38f, .68f, .5f));
             for (int i = 0; i < 3; i++)
-                b.In(new[] { Palette.Poppy, Palette.Honey, Palette.Lime }[i].Shine(.6f)).Ball(new(.32f * (i - 1), .24f, .45f), .11f, 6);
-            Arms(b, steel, Palette.Honey, new(1.12f, .78f, .05f), new(1.2f, 1.2f, .15f));
+                mesh.In(new[] { Palette.Poppy, Palette.Honey, Palette.Lime }[i].Shine(.6f)).AddSphere(new(.32f * (i - 1), .24f, .45f),
+                    .11f, 6);
+            AddArms(mesh, steel, Palette.Honey, new(1.12f, .78f, .05f), new(1.2f, 1.2f, .15f));
         }),
-        BodyOf(static b =>
+        CreateBody(static mesh =>
         {
             // A strawberry.
-            b.In(berry.Shine(.5f)).Revolve(30, .12f, new(0, 0), new(.42f, 0), new(.76f, .5f),
+            mesh.In(berry.Shine(.5f)).Revolve(30, .12f, new(0, 0), new(.42f, 0), new(.76f, .5f),
                 new(.74f, .86f), new(.4f, 1.06f), new(0, 1.06f));
-            b.In(Palette.Honey);
+            mesh.In(Palette.Honey);
             foreach (var (x, y, z) in new[] { (-.36f, .74f, .66f), (.02f, .74f, .76f), (.4f, .74f, .64f), (-.2f, .46f, .69f),
                 (.22f, .46f, .69f), (0, .2f, .56f) })
-                b.Ball(new(x, y, z), new Vector3(.045f, .07f, .035f), 4);
-            b.In(Palette.Leaf.Shine(.2f));
-            foreach (var way in Angle.Directions(7))
-                b.Tube(7, static t => .13f * (1 - .75f * t), new(way.X * .2f, 1.08f, way.Y * .2f), new(way.X * .6f, 1.02f, way.Y * .6f),
-                    new(way.X * .82f, .84f, way.Y * .82f));
-            Arms(b, Palette.Leaf, Palette.Leaf, new(1.02f, .8f, .1f), new(1.3f, .62f, .2f));
+                mesh.AddSphere(new(x, y, z), new Vector3(.045f, .07f, .035f), 4);
+            mesh.In(Palette.Leaf.Shine(.2f));
+            foreach (var direction in Angle.Directions(7))
+                mesh.AddTube(7, static t => .13f * (1 - .75f * t), new(direction.X * .2f, 1.08f, direction.Y * .2f),
+                    new(direction.X * .6f, 1.02f, direction.Y * .6f),
+                    new(direction.X * .82f, .84f, direction.Y * .82f));
+            AddArms(mesh, Palette.Leaf, Palette.Leaf, new(1.02f, .8f, .1f), new(1.3f, .62f, .2f));
         }),
-        BodyOf(static b =>
+        CreateBody(static mesh =>
         {
             // A penguin.
-            b.In(Palette.Night.Shine(.3f)).Ball(new(0, .54f, 0), new Vector3(.76f, .58f, .52f), 10);
-            b.In(Palette.Milk).Ball(new(0, .44f, .07f), new Vector3(.66f, .49f, .52f), 10);
-            b.In(Palette.Poppy.Shine(.4f));
-            b.Both(.19f, x => b.Ball(new(x, .93f, .47f), new Vector3(.19f, .14f, .09f), 6));
-            b.Ball(new(0, .93f, .5f), .09f, 5);
-            b.In(Palette.Night.Shine(.3f));
-            b.Both(1, x => b.Tube(9, static t => .2f - .1f * t, new(x * .62f, .86f, 0), new(x * .98f, .6f, .02f),
+            mesh.In(Palette.Night.Shine(.3f)).AddSphere(new(0, .54f, 0), new Vector3(.76f, .58f, .52f), 10);
+            mesh.In(Palette.Milk).AddSphere(new(0, .44f, .07f), new Vector3(.66f, .49f, .52f), 10);
+            mesh.In(Palette.Poppy.Shine(.4f));
+            mesh.Both(.19f, x => mesh.AddSphere(new(x, .93f, .47f), new Vector3(.19f, .14f, .09f), 6));
+            mesh.AddSphere(new(0, .93f, .5f), .09f, 5);
+            mesh.In(Palette.Night.Shine(.3f));
+            mesh.Both(1, x => mesh.AddTube(9, static t => .2f - .1f * t, new(x * .62f, .86f, 0), new(x * .98f, .6f, .02f),
                 new(x * 1.3f, .46f, .05f)));
         }),
-        BodyOf(static b =>
+        CreateBody(static mesh =>
         {
             // A dancer.
-            Chest(b, Palette.Blossom);
-            b.In(Palette.Milk.Mix(Palette.Blossom, .35f));
-            b.Turn(new(0, .06f, 0), 34, .05f, new(0, .3f), new(.6f, .28f), new(1.22f, .04f), new(1.24f, .12f),
+            Chest(mesh, Palette.Blossom);
+            mesh.In(Palette.Milk.Mix(Palette.Blossom, .35f));
+            mesh.Turn(new(0, .06f, 0), 34, .05f, new(0, .3f), new(.6f, .28f), new(1.22f, .04f), new(1.24f, .12f),
                 new(.6f, .42f), new(0, .42f));
-            b.In(Palette.Blossom.Mix(Palette.Berry, .25f));
-            foreach (var way in Angle.Directions(16)) b.Ball(new(way.X * 1.2f, .14f, way.Y * 1.2f), .1f, 5);
-            Arms(b, Palette.Blossom, Palette.Milk, new(1.08f, .96f, .05f), new(1, 1.4f, .1f));
+            mesh.In(Palette.Blossom.Mix(Palette.Berry, .25f));
+            foreach (var direction in Angle.Directions(16)) mesh.AddSphere(new(direction.X * 1.2f, .14f, direction.Y * 1.2f), .1f, 5);
+            AddArms(mesh, Palette.Blossom, Palette.Milk, new(1.08f, .96f, .05f), new(1, 1.4f, .1f));
         }),
-        BodyOf(static b =>
+        CreateBody(static mesh =>
         {
             // A bee.
-            b.In(Palette.Honey.Shine(.4f)).Ball(new(0, .54f, 0), new Vector3(.78f, .57f, .6f), 10);
-            b.In(Palette.Night);
+            mesh.In(Palette.Honey.Shine(.4f)).AddSphere(new(0, .54f, 0), new Vector3(.78f, .57f, .6f), 10);
+            mesh.In(Palette.Night);
             foreach (float y in stackalloc[] { .32f, .72f })
             {
                 float round = MathF.Sqrt(1 - (y - .54f) * (y - .54f) / .325f) + .025f;
-                using (b.At(new Vector3(0, y - .08f, 0)))
-                using (b.Stretched(.78f * round, 1, .6f * round)) b.Revolve(30, .03f, new(0, 0), new(1, 0), new(1, .16f), new(0, .16f));
+                using (mesh.At(new Vector3(0, y - .08f, 0)))
+                using (mesh.Scaled(.78f * round, 1, .6f * round)) mesh.Revolve(30, .03f, new(0, 0), new(1, 0), new(1, .16f), new(0, .16f));
             }
-            b.In(new Colour(0xDFF4FF).Shine(.7f));
-            b.Both(1, x =>
+            mesh.In(new Colour(0xDFF4FF).Shine(.7f));
+            mesh.Both(1, x =>
             {
-                using (b.At(new Vector3(x * .95f, .92f, -.42f), roll: -28 * x)) b.Ball(default, new Vector3(.52f, .3f, .06f), 8);
+                using (mesh.At(new Vector3(x * .95f, .92f, -.42f), roll: -28 * x)) mesh.AddSphere(default, new Vector3(.52f, .3f, .06f), 8);
             });
-            Arms(b, Palette.Night, Palette.Night, new(.98f, .42f, .12f), new(.86f, .2f, .42f));
+            AddArms(mesh, Palette.Night, Palette.Night, new(.98f, .42f, .12f), new(.86f, .2f, .42f));
         }),
-        BodyOf(static b =>
+        CreateBody(static mesh =>
         {
             // A teddy bear.
-            b.In(teddy.Shine(.1f)).Ball(new(0, .54f, 0), new Vector3(.8f, .6f, .6f), 10);
-            b.In(fur).Ball(new(0, .48f, .2f), new Vector3(.52f, .42f, .46f), 9);
-            b.In(Palette.Poppy.Shine(.4f));
-            using (b.At(new Vector3(0, .5f, .64f), pitch: -6))
+            mesh.In(teddy.Shine(.1f)).AddSphere(new(0, .54f, 0), new Vector3(.8f, .6f, .6f), 10);
+            mesh.In(fur).AddSphere(new(0, .48f, .2f), new Vector3(.52f, .42f, .46f), 9);
+            mesh.In(Palette.Poppy.Shine(.4f));
+            using (mesh.At(new Vector3(0, .5f, .64f), pitch: -6))
             {
-                using (b.At(Vector3.Zero, roll: 45)) b.Box(new(.26f, .26f, .12f), .05f);
-                b.Both(.092f, x => b.Ball(new(x, .092f, 0), new Vector3(.13f, .13f, .06f), 7));
+                using (mesh.At(Vector3.Zero, roll: 45)) mesh.AddBox(new(.26f, .26f, .12f), .05f);
+                mesh.Both(.092f, x => mesh.AddSphere(new(x, .092f, 0), new Vector3(.13f, .13f, .06f), 7));
             }
-            b.In(teddy.Shine(.1f));
-            b.Both(1, x => b.Tube(.22f, 11, new(x * .6f, .84f, 0), new(x * 1, .62f, .1f), new(x * 1.08f, .4f, .24f)));
-            b.In(fur);
-            b.Both(1.08f, x => b.Ball(new(x, .34f, .3f), .2f, 7));
+            mesh.In(teddy.Shine(.1f));
+            mesh.Both(1, x => mesh.AddTube(.22f, 11, new(x * .6f, .84f, 0), new(x * 1, .62f, .1f), new(x * 1.08f, .4f, .24f)));
+            mesh.In(fur);
+            mesh.Both(1.08f, x => mesh.AddSphere(new(x, .34f, .3f), .2f, 7));
         }),
-        BodyOf(static b =>
+        CreateBody(static mesh =>
         {
             // An astronaut.
-            b.In(Palette.Milk.Shine(.4f)).Block(0, 0, 0, new(1.5f, 1.08f, .88f), .26f);
-            b.In(Palette.Carrot.Shine(.4f)).Block(0, .1f, 0, new(1.54f, .15f, .92f), .07f);
-            b.In(steel.Shine(.4f)).Block(0, .42f, .3f, new(.78f, .42f, .34f), .08f);
-            b.In(Palette.Poppy.Shine(.6f)).Ball(new(-.2f, .63f, .47f), .09f, 5);
-            b.In(Palette.Sky.Shine(.6f)).Ball(new(.04f, .63f, .47f), .09f, 5);
-            b.In(Palette.Honey.Shine(.6f)).Ball(new(.26f, .63f, .47f), .07f, 5);
-            Arms(b, Palette.Milk, Palette.Carrot, new(1.1f, .6f, .1f), new(1.34f, .9f, .3f), thick: .21f);
+            mesh.In(Palette.Milk.Shine(.4f)).Block(0, 0, 0, new(1.5f, 1.08f, .88f), .26f);
+            mesh.In(Palette.Carrot.Shine(.4f)).Block(0, .1f, 0, new(1.54f, .15f, .92f), .07f);
+            mesh.In(steel.Shine(.4f)).Block(0, .42f, .3f, new(.78f, .42f, .34f), .08f);
+            mesh.In(Palette.Poppy.Shine(.6f)).AddSphere(new(-.2f, .63f, .47f), .09f, 5);
+            mesh.In(Palette.Sky.Shine(.6f)).AddSphere(new(.04f, .63f, .47f), .09f, 5);
+            mesh.In(Palette.Honey.Shine(.6f)).AddSphere(new(.26f, .63f, .47f), .07f, 5);
+            AddArms(mesh, Palette.Milk, Palette.Carrot, new(1.1f, .6f, .1f), new(1.34f, .9f, .3f), thickness: .21f);
         }),
     ];
 
     /// <summary>From bunny ears to a cook's hat. They sit on the crown, and are drawn from the neck.</summary>
-    public static readonly RiggedModel[] Crests =
+    public static readonly RiggedModel[] Heads =
     [
-        Crest(Hair.Afro, HairColour.Dark),
-        Crest(Hair.Bunches, HairColour.Ginger),
-        Crest(Hair.Quiff, new(0x2FA8D8)),
-        Crest(Hair.Curly, new(0xF06AA8)),
-        Crest(Hair.Short, HairColour.Brown, Hat.Crown, Palette.Honey),
-        Crest(Hair.Plaits, HairColour.Blond),
-        Crest(Hair.Short, HairColour.Black, Hat.Chef, Palette.Milk),
-        Crest(Hair.Waves, new(0x8A5CC8), Hat.Party, Palette.Lime),
+        CreateHead(Hair.Afro, HairColour.Dark),
+        CreateHead(Hair.Bunches, HairColour.Ginger),
+        CreateHead(Hair.Quiff, new(0x2FA8D8)),
+        CreateHead(Hair.Curly, new(0xF06AA8)),
+        CreateHead(Hair.Short, HairColour.Brown, Hat.Crown, Palette.Honey),
+        CreateHead(Hair.Plaits, HairColour.Blond),
+        CreateHead(Hair.Short, HairColour.Black, Hat.Chef, Palette.Milk),
+        CreateHead(Hair.Waves, new(0x8A5CC8), Hat.Party, Palette.Lime),
     ];
 
     public static RiggedModel Head(Feeling feeling)
     {
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.AddBone(Joint.Head, Joint.Root, default);
-        FigureBuilder.AddHead(toy, new() { Skin = feeling.Tone, Face = feeling.Face });
-        return toy;
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Head, Joint.Root, default);
+        FigureBuilder.AddHead(model, new() { Skin = feeling.Tone, Face = feeling.Face });
+        return model;
     }
 
-    static RiggedModel Crest(Hair hair, Colour colour, Hat? hat = null, Colour hatColour = default)
+    static RiggedModel CreateHead(Hair hair, Colour colour, Hat? hat = null, Colour hatColour = default)
     {
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.AddBone(Joint.Head, Joint.Root, default);
-        toy.Add(Joint.Head, hair.Rim, colour);
-        if (hat is null) toy.Add(Joint.Head, hair.Crown, colour);
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Head, Joint.Root, default);
+        model.Add(Joint.Head, hair.Rim, colour);
+        if (hat is null) model.Add(Joint.Head, hair.Crown, colour);
         else
         {
-            toy.Add(Joint.Head, hat.Model, hatColour);
-            if (hat.Rest is { } rest) toy.Add(Joint.Head, rest, hatColour);
+            model.Add(Joint.Head, hat.Model, hatColour);
+            if (hat.Rest is { } rest) model.Add(Joint.Head, rest, hatColour);
         }
-        return toy;
+        return model;
     }
 
-    static Model LegsOf(Action<MeshBuilder> draw) => WithPeg(draw, LegsHigh);
+    static Model CreateLegs(Action<MeshBuilder> draw) => WithPeg(draw, LegsHeight);
 
-    static Model BodyOf(Action<MeshBuilder> draw) => WithPeg(draw, BodyHigh);
+    static Model CreateBody(Action<MeshBuilder> draw) => WithPeg(draw, BodyHeight);
 
-    static Model WithPeg(Action<MeshBuilder> draw, float high) => Model.Of(b =>
+    static Model WithPeg(Action<MeshBuilder> draw, float height) => Model.Create(mesh =>
     {
-        draw(b);
-        b.In(Palette.Honey.Shine(.5f)).Turn(new(0, high - .2f, 0), 22, .05f, new(0, 0), new(.3f, 0), new(.3f, .34f), new(0, .34f));
+        draw(mesh);
+        mesh.In(Palette.Honey.Shine(.5f)).Turn(new(0, height - .2f, 0), 22, .05f, new(0, 0), new(.3f, 0), new(.3f, .34f), new(0, .34f));
     });
 
-    static void Seat(MeshBuilder b, Colour colour) => b.In(colour.Shine(.25f)).Block(0, .6f, 0, new(1.34f, .5f, .8f), .16f);
+    static void Seat(MeshBuilder mesh, Colour colour) => mesh.In(colour.Shine(.25f)).Block(0, .6f, 0, new(1.34f, .5f, .8f), .16f);
 
-    static void Trousers(MeshBuilder b, Colour cloth, Colour shoes, float up = 0)
+    static void AddTrousers(MeshBuilder mesh, Colour cloth, Colour shoes, float up = 0)
     {
-        Seat(b, cloth);
-        b.Both(.34f, x => b.Block(x, .16f + up, 0, new(.54f, .62f - up, .62f), .12f));
-        b.In(shoes.Shine(.5f));
-        b.Both(.34f, x => b.Block(x, up, .12f, new(.56f, .26f, .9f), .11f));
+        Seat(mesh, cloth);
+        mesh.Both(.34f, x => mesh.Block(x, .16f + up, 0, new(.54f, .62f - up, .62f), .12f));
+        mesh.In(shoes.Shine(.5f));
+        mesh.Both(.34f, x => mesh.Block(x, up, .12f, new(.56f, .26f, .9f), .11f));
     }
 
-    static void Chest(MeshBuilder b, Colour colour) => b.In(colour.Shine(.2f)).Block(0, 0, 0, new(1.4f, 1.08f, .82f), .2f);
+    static void Chest(MeshBuilder mesh, Colour colour) => mesh.In(colour.Shine(.2f)).Block(0, 0, 0, new(1.4f, 1.08f, .82f), .2f);
 
-    static void Arms(MeshBuilder b, Colour sleeve, Colour hand, Vector3 elbow, Vector3 wrist, float thick = .17f)
+    static void AddArms(MeshBuilder mesh, Colour sleeve, Colour hand, Vector3 elbow, Vector3 wrist, float thickness = .17f)
     {
         Vector3 Aside(Vector3 point, float side) => point with { X = point.X * side };
-        b.In(sleeve.Shine(.2f));
-        b.Both(1, side => b.Tube(thick, 11, new(.6f * side, .84f, 0), Aside(elbow, side), Aside(wrist, side)));
-        b.In(hand.Shine(.3f));
-        b.Both(1, side => b.Ball(Aside(wrist + .3f * Vector3.Normalize(wrist - elbow) * thick, side), thick * 1.3f, 8));
+        mesh.In(sleeve.Shine(.2f));
+        mesh.Both(1, side => mesh.AddTube(thickness, 11, new(.6f * side, .84f, 0), Aside(elbow, side), Aside(wrist, side)));
+        mesh.In(hand.Shine(.3f));
+        mesh.Both(1, side => mesh.AddSphere(Aside(wrist + .3f * Vector3.Normalize(wrist - elbow) * thickness, side), thickness * 1.3f, 8));
     }
 
-    static void Wheel(MeshBuilder b, Vector3 at, float radius, float wide, Colour hub)
+    static void Wheel(MeshBuilder mesh, Vector3 position, float radius, float width, Colour hub)
     {
-        using var _ = b.At(at, roll: 90);
-        b.In(Palette.Night.Shine(.2f)).Revolve(24, .05f, new(0, -wide / 2), new(radius, -wide / 2),
-            new(radius, wide / 2), new(0, wide / 2));
-        b.In(hub.Shine(.5f)).Revolve(18, .02f, new(0, -wide / 2 - .03f), new(radius * .6f, -wide / 2 - .03f),
-            new(radius * .6f, wide / 2 + .03f), new(0, wide / 2 + .03f));
+        using var _ = mesh.At(position, roll: 90);
+        mesh.In(Palette.Night.Shine(.2f)).Revolve(24, .05f, new(0, -width / 2), new(radius, -width / 2),
+            new(radius, width / 2), new(0, width / 2));
+        mesh.In(hub.Shine(.5f)).Revolve(18, .02f, new(0, -width / 2 - .03f), new(radius * .6f, -width / 2 - .03f),
+            new(radius * .6f, width / 2 + .03f), new(0, width / 2 + .03f));
     }
 }

@@ -3,50 +3,52 @@ namespace Mobbi.FeelingGood;
 /// <summary>The stage and its signpost.</summary>
 static class StageToys
 {
-    static readonly Colour wood = new(0xC98B52), velvet = new(0x2B6C86);
+    static readonly Colour wood = new(0xC98B52);
+    static readonly Colour velvet = new(0x2B6C86);
 
     /// <summary>How high the middle of its board is.</summary>
-    public const float Board = 6.9f;
+    public const float BoardHeight = 6.9f;
 
-    public static readonly Model Signpost = Model.Of(static b =>
+    public static readonly Model Signpost = Model.Create(static mesh =>
     {
-        b.In(wood.Shine(.15f)).Block(0, 0, 0, new(.62f, Board, .5f), .12f);
-        b.In(wood.Mix(Palette.Cocoa, .3f)).Block(0, 0, 0, new(2, .5f, 1.6f), .16f);
-        using (b.At(new Vector3(0, Board, .35f), pitch: 90))
+        mesh.In(wood.Shine(.15f)).Block(0, 0, 0, new(.62f, BoardHeight, .5f), .12f);
+        mesh.In(wood.Mix(Palette.Cocoa, .3f)).Block(0, 0, 0, new(2, .5f, 1.6f), .16f);
+        using (mesh.At(new Vector3(0, BoardHeight, .35f), pitch: 90))
         {
-            b.In(Palette.Poppy.Shine(.4f)).Revolve(48, .12f, new(0, -.2f), new(2.55f, -.2f), new(2.55f, .26f), new(0, .26f));
-            b.In(Palette.Milk).Revolve(48, .05f, new(0, 0), new(2.2f, 0), new(2.2f, .3f), new(0, .3f));
+            mesh.In(Palette.Poppy.Shine(.4f)).Revolve(48, .12f, new(0, -.2f), new(2.55f, -.2f), new(2.55f, .26f), new(0, .26f));
+            mesh.In(Palette.Milk).Revolve(48, .05f, new(0, 0), new(2.2f, 0), new(2.2f, .3f), new(0, .3f));
         }
     });
 
     /// <summary>A round step, on which the figure stands.</summary>
-    public static readonly Model Step = Model.Of(static b =>
+    public static readonly Model Step = Model.Create(static mesh =>
     {
-        b.In(Palette.Honey.Shine(.3f)).Revolve(56, .1f, new(0, 0), new(3.5f, 0), new(3.5f, .45f), new(0, .45f));
-        b.In(Palette.Milk.Mix(Palette.Straw, .4f)).Revolve(56, .03f, new(0, .4f), new(3.2f, .4f), new(3.2f, .5f), new(0, .5f));
+        mesh.In(Palette.Honey.Shine(.3f)).Revolve(56, .1f, new(0, 0), new(3.5f, 0), new(3.5f, .45f), new(0, .45f));
+        mesh.In(Palette.Milk.Mix(Palette.Straw, .4f)).Revolve(56, .03f, new(0, .4f), new(3.2f, .4f), new(3.2f, .5f), new(0, .5f));
     });
 
     /// <summary>One side of the curtain, gathered.</summary>
-    public static readonly Model Drape = Model.Of(static b =>
+    public static readonly Model Drape = Model.Create(static mesh =>
     {
         for (int fold = 0; fold < 6; fold++)
         {
-            float x = fold * .62f, z = fold % 2 * .3f;
-            b.In((fold % 2 == 0 ? velvet : velvet.Mix(Palette.Night, .22f)).Shine(.12f));
-            b.Tube(10, t => .44f - .1f * MathF.Sin(t * MathF.PI), new(x, 16, z), new(x * .92f, 8, z), new(x * .62f, 4.6f, z),
+            float x = fold * .62f;
+            float z = fold % 2 * .3f;
+            mesh.In((fold % 2 == 0 ? velvet : velvet.Mix(Palette.Night, .22f)).Shine(.12f));
+            mesh.AddTube(10, t => .44f - .1f * MathF.Sin(t * MathF.PI), new(x, 16, z), new(x * .92f, 8, z), new(x * .62f, 4.6f, z),
                 new(x * .8f, 0, z));
         }
-        b.In(Palette.Honey.Shine(.5f)).Tube(.16f, 8, new(-.5f, 4.9f, -.3f), new(1, 4.5f, -.6f), new(2.5f, 4.8f, -.2f));
+        mesh.In(Palette.Honey.Shine(.5f)).AddTube(.16f, 8, new(-.5f, 4.9f, -.3f), new(1, 4.5f, -.6f), new(2.5f, 4.8f, -.2f));
     });
 
     /// <summary>What hangs over the whole width.</summary>
-    public static readonly Model Valance = Model.Of(static b =>
+    public static readonly Model Valance = Model.Create(static mesh =>
     {
-        b.In(velvet.Mix(Palette.Night, .2f).Shine(.12f)).Block(0, .25f, -.3f, new(34, 9, .5f), .1f);
+        mesh.In(velvet.Mix(Palette.Night, .2f).Shine(.12f)).Block(0, .25f, -.3f, new(34, 9, .5f), .1f);
         for (int i = -7; i <= 7; i++)
         {
-            b.In((i % 2 == 0 ? velvet : velvet.Mix(Palette.Milk, .14f)).Shine(.12f));
-            b.Ball(new(i * 2.1f, 0, 0), new Vector3(1.16f, 1.5f, .4f), 8);
+            mesh.In((i % 2 == 0 ? velvet : velvet.Mix(Palette.Milk, .14f)).Shine(.12f));
+            mesh.AddSphere(new(i * 2.1f, 0, 0), new Vector3(1.16f, 1.5f, .4f), 8);
         }
     });
 }

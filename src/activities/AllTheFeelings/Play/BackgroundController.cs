@@ -3,8 +3,9 @@ namespace Mobbi.FeelingGood;
 /// <summary>The painted cloth behind the stage: one picture melts into the next.</summary>
 public sealed class BackgroundController : Component
 {
-    /// <summary>What hangs there, and what comes up before it.</summary>
-    public SpriteRenderer cloth = null!, next = null!;
+    /// <summary>What hangs there, and what comes up before it.⧉2</summary>
+    public SpriteRenderer cloth = null!;
+    public SpriteRenderer next = null!;
 
     /// <summary>One for each feeling.</summary>
     public List<Texture> backgrounds = [];
@@ -16,18 +17,18 @@ public sealed class BackgroundController : Component
     public void SetBackgroundImmediate(int index)
     {
         crossFade?.Stop();
-        Hang(backgrounds[index]);
+        SetBackdrop(backgrounds[index]);
     }
 
     public IEnumerator<Wait> CrossFadeTo(Texture texture)
     {
         next.Texture = texture;
         next.IsEnabled = true;
-        yield return Over(.5f, share => next.Colour = Tint.White with { Alpha = share });
-        Hang(texture);
+        yield return Over(.5f, progress => next.Colour = Tint.White with { Alpha = progress });
+        SetBackdrop(texture);
     }
 
-    void Hang(Texture texture)
+    void SetBackdrop(Texture texture)
     {
         cloth.Texture = texture;
         next.IsEnabled = false;

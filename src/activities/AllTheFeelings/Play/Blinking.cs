@@ -5,11 +5,11 @@ sealed class Blinking : Component
 {
     const float Shut = .13f;
 
-    float untilNext = 1.5f;
+    float secondsUntilBlink = 1.5f;
 
     protected override void OnUpdate()
     {
-        if ((untilNext -= Time.Delta) < -Shut) untilNext = 2 + 2 * Chance.Value;
-        this.Require<RiggedModelRenderer>().EyesShut = untilNext < 0;
+        if ((secondsUntilBlink -= Time.Delta) < -Shut) secondsUntilBlink = 2 + 2 * Chance.Value;
+        this.Require<RiggedModelRenderer>().EyesShut = secondsUntilBlink < 0;
     }
 }

@@ -15,7 +15,7 @@ public sealed class BodyPartBrick_FG : Component
 
     protected override void OnStarted() => this.Get<MobbiTouchInput>()?.OnTouch += HandleTouch;
 
-    void HandleTouch(PointerEvent? finger, float data, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float data, MobbiTouchInputType type)
     {
         if (!Instance.BodyPartInteractionEnabled) return;
         Instance.ReplacePart(bodyPartType, reverseOrder: true);

@@ -3,7 +3,9 @@ namespace Mobbi.FeelingGood;
 /// <summary>The arrows beside the figure, one for each of its parts.</summary>
 public sealed class BodyPartChangeMenu : Component
 {
-    const float wobbleMagnitude = 8, wobbleDuration = .75f, Swelling = .25f;
+    const float wobbleMagnitude = 8;
+    const float wobbleDuration = .75f;
+    const float SwellAmount = .25f;
 
     /// <summary>From the legs up.</summary>
     public UiButton[] buttons = [];
@@ -27,11 +29,11 @@ public sealed class BodyPartChangeMenu : Component
         Sound.PlayIfIdle(SFX.fg_mobbi_prompt_01);
         var button = buttons[partIndex].Transform;
         wobbles.GetValueOrDefault(partIndex)?.Stop();
-        wobbles[partIndex] = Over(wobbleDuration, share =>
+        wobbles[partIndex] = Over(wobbleDuration, progress =>
         {
-            button.LocalAngles = new(0, 0, wobbleMagnitude * wobbleCurve.At(share));
+            button.LocalAngles = new(0, 0, wobbleMagnitude * wobbleCurve.Evaluate(progress));
             // What is round hardly shows that it turns.
-            button.LocalScale = new(1 + Utils.Sine(share, 1, Swelling));
+            button.LocalScale = new(1 + Utils.Sine(progress, 1, SwellAmount));
         }, () => button.LocalRotation = Quaternion.Identity);
     }
 }

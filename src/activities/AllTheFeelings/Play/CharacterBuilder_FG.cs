@@ -6,19 +6,28 @@ namespace Mobbi.FeelingGood;
 /// </summary>
 public sealed class CharacterBuilder_FG : Component
 {
-    const float enableButtonsDelay = .5f, confirmationDelay = 2, newFaceDelay = 5.5f, Pop = .4f, PopSeconds = .35f, Tilt = 6;
+    const float enableButtonsDelay = .5f;
+    const float confirmationDelay = 2;
+    const float newFaceDelay = 5.5f;
+    const float Pop = .4f;
+    const float PopSeconds = .35f;
+    const float TiltDegrees = 6;
 
     public SignpostExpressionsController signpost = null!;
     public BackgroundController backgroundController = null!;
     public BodyPartChangeMenu bodyPartChangeMenu = null!;
 
-    public ParticleSystem faceVfx = null!, signpostVfx = null!;
+    public ParticleSystem faceVfx = null!;
+    public ParticleSystem signpostVfx = null!;
 
     /// <summary>They are glad too.</summary>
     public MobbiTottle[] figs = [];
 
-    /// <summary>Sleeping ones, to be copied. The heads are in the order of the signpost's faces.</summary>
-    public List<BodyPartBrick_FG> legList = [], bodyList = [], headList = [], hairList = [];
+    /// <summary>Sleeping ones, to be copied. The heads are in the order of the signpost's faces.⧉4</summary>
+    public List<BodyPartBrick_FG> legList = [];
+    public List<BodyPartBrick_FG> bodyList = [];
+    public List<BodyPartBrick_FG> headList = [];
+    public List<BodyPartBrick_FG> hairList = [];
 
     public int[] currentPartIndex = new int[4];
     public BodyPartBrick_FG[] currentPartBrick = new BodyPartBrick_FG[4];
@@ -60,7 +69,7 @@ public sealed class CharacterBuilder_FG : Component
         above?.Transform.SetParent(Transform, keepWorld: true);
         currentPartBrick[part].Object.Destroy();
         int count = GetPartListByType(bodyPartType).Count;
-        Put(bodyPartType, (currentPartIndex[part] + (reverseOrder ? count - 1 : 1)) % count);
+        SetPart(bodyPartType, (currentPartIndex[part] + (reverseOrder ? count - 1 : 1)) % count);
         above?.Transform.SetParent(currentPartBrick[part].topPosition, keepWorld: true);
 
         Run(AnimationCoroutine(bodyPartType, Pop));
@@ -74,10 +83,11 @@ public sealed class CharacterBuilder_FG : Component
     {
         foreach (var type in Enum.GetValues<BodyPartType>())
         {
-            int count = GetPartListByType(type).Count, index = Chance.Between(0, count);
+            int count = GetPartListByType(type).Count;
+            int index = Chance.Range(0, count);
             if (type == BodyPartType.Head)
-                while (index == signpost.GetCurrentIndex()) index = Chance.Between(0, count);
-            Put(type, index);
+                while (index == signpost.GetCurrentIndex()) index = Chance.Range(0, count);
+            SetPart(type, index);
         }
     }
 
@@ -115,7 +125,7 @@ public sealed class CharacterBuilder_FG : Component
 
     bool HasCorrectFace() => signpost.GetCurrentIndex() == currentPartIndex[(int)BodyPartType.Head];
 
-    void Put(BodyPartType type, int index)
+    void SetPart(BodyPartType type, int index)
     {
         int part = (int)type;
         var below = type == BodyPartType.Leg ? Transform : currentPartBrick[part - 1].topPosition;
@@ -138,11 +148,11 @@ public sealed class CharacterBuilder_FG : Component
     IEnumerator<Wait> AnimationCoroutine(BodyPartType type, float heightMultiplier)
     {
         Vector3 axis = new(Utils.SignedRandomValue(), 0, Utils.SignedRandomValue());
-        yield return Over(PopSeconds, share =>
+        yield return Over(PopSeconds, progress =>
         {
             var part = currentPartBrick[(int)type].Transform;
-            part.LocalPosition = new(0, heightMultiplier * MathF.Sin(MathF.PI * Easing.Quadratic.Out(share)), 0);
-            part.LocalAngles = axis * Tilt * MathF.Sin(MathF.PI * share);
+            part.LocalPosition = new(0, heightMultiplier * MathF.Sin(MathF.PI * Easing.Quadratic.Out(progress)), 0);
+            part.LocalAngles = axis * TiltDegrees * MathF.Sin(MathF.PI * progress);
         });
         currentPartBrick[(int)type].Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
     }
@@ -168,15 +178,19 @@ public sealed class CharacterBuilder_FG : Component
 
     void Dance()
     {
-        const float Seconds = 3.6f, High = .9f, Lean = 7;
+        const float Seconds = 3.6f;
+        const float Height = .9f;
+        const float Lean = 7;
         const int Hops = 6;
-        var (place, way) = (Transform.LocalPosition, Transform.LocalAngles);
-        Over(Seconds, share =>
+        var position = Transform.LocalPosition;
+        var direction = Transform.LocalAngles;
+        Over(Seconds, progress =>
         {
-            float beat = MathF.Sin(share * Hops * MathF.PI), less = 1 - share * share;
-            Transform.LocalPosition = place.Add(y: High * MathF.Abs(beat) * less);
-            Transform.LocalAngles = way with { Z = Lean * beat * less };
-        }, () => (Transform.LocalPosition, Transform.LocalAngles) = (place, way));
+            float beat = MathF.Sin(progress * Hops * MathF.PI);
+            float less = 1 - progress * progress;
+            Transform.LocalPosition = position.Add(y: Height * MathF.Abs(beat) * less);
+            Transform.LocalAngles = direction with { Z = Lean * beat * less };
+        }, () => (Transform.LocalPosition, Transform.LocalAngles) = (position, direction));
     }
 
     IEnumerator<Wait> NewFace()

@@ -5,8 +5,9 @@ public sealed class SceneController_FG : AbstractSceneController<SceneController
 {
     public BodyPartChangeMenu bodyPartChangeMenu = null!;
 
-    /// <summary>They stand beside the stage.</summary>
-    public Tottle_FG brevin = null!, zimma = null!;
+    /// <summary>They stand beside the stage.⧉2</summary>
+    public Tottle_FG brevin = null!;
+    public Tottle_FG zimma = null!;
 
     public SignpostExpressionsController expressionsController = null!;
 
@@ -19,7 +20,7 @@ public sealed class SceneController_FG : AbstractSceneController<SceneController
     public override void HandleTimeOut()
     {
         if (Chance.Happens(.5f)) bodyPartChangeMenu.WobbleAll();
-        else (Chance.Happens(.5f) ? brevin : zimma).WaveAt(Camera.Of(this).Transform);
+        else (Chance.Happens(.5f) ? brevin : zimma).WaveAt(Camera.For(this).Transform);
     }
 
     protected override void OnStarted()

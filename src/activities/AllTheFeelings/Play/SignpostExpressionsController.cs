@@ -3,7 +3,7 @@ namespace Mobbi.FeelingGood;
 /// <summary>Shows the face that is to be built. A tap lets it be heard again.</summary>
 public sealed class SignpostExpressionsController : AbstractTappable
 {
-    const float Lean = 7;
+    const float LeanDegrees = 7;
 
     public SpriteRenderer expressionSpriteFrame = null!;
 
@@ -43,7 +43,7 @@ public sealed class SignpostExpressionsController : AbstractTappable
 
     public int GetNewRandomIndex()
     {
-        if (spriteList.Count > 0) return Chance.Between(0, spriteList.Count);
+        if (spriteList.Count > 0) return Chance.Range(0, spriteList.Count);
         ColorLog.Error("No textures in the list!");
         return -1;
     }
@@ -61,8 +61,8 @@ public sealed class SignpostExpressionsController : AbstractTappable
         return null;
     }
 
-    public void Nod() => Over(ref nodding, .6f, share =>
-        Transform.LocalAngles = Transform.LocalAngles with { Z = Lean * (1 - share) * MathF.Sin(share * 3 * MathF.Tau) });
+    public void Nod() => Over(ref nodding, .6f, progress =>
+        Transform.LocalAngles = Transform.LocalAngles with { Z = LeanDegrees * (1 - progress) * MathF.Sin(progress * 3 * MathF.Tau) });
 
     protected override void OnStarted() => GetRandomNewface();
 

@@ -46,30 +46,30 @@ static class FeelingSounds
         // Happy: "yay!"
         1 => child.Call("yAei", .65, 2, 9, 10, 7),
         // Sad: a long sigh that sinks.
-        2 => (child with { Breath = .22 }).Call("ooou", 1.1, 3, 2, -2, -6),
+        2 => (child with { Breathiness = .22 }).Call("ooou", 1.1, 3, 2, -2, -6),
         // Laughing, and silly.
         3 => Giggle(),
         // Angry: a growl and a stamp.
-        4 => (child with { Pitch = 225, Rough = .35, Edge = 2400 }).Say(new("grr", .3, -3, -2), new("rAA", .42, 3, -4))
-            + (Material.Skin.Hit(150, .6) * .6).After(.66),
+        4 => (child with { Pitch = 225, Roughness = .35, CutoffFrequency = 2400 }).Say(new("grr", .3, -3, -2), new("rAA", .42, 3, -4))
+            + (Material.Skin.Hit(150, .6) * .6).Delayed(.66),
         // Surprised: in with the air, and up.
-        5 => (child with { Breath = .8 }).Say(new Syllable("h@", .2, 4, 9, .5)).Then(child.Call("ouo", .5, 5, 13, 12)),
+        5 => (child with { Breathiness = .8 }).Say(new Syllable("h@", .2, 4, 9, .5)).Then(child.Call("ouo", .5, 5, 13, 12)),
         // In love, and a singer: two long notes.
         6 => (child with { Vibrato = .3 }).Say(new("laa", .42, 4, 4), new("laaa", .7, 9, 8.8)),
         // Scared: teeth that chatter.
-        7 => (child with { Breath = .3, Flutter = (13, .8) }).Call("uuuii", 1, 7, 9, 8, 10),
+        7 => (child with { Breathiness = .3, Tremolo = (13, .8) }).Call("uuuii", 1, 7, 9, 8, 10),
         // Asleep: in, and out with a whistle.
-        8 => (child with { Breath = .5 }).Say(new Syllable("hhr@", .6, -6, -3, .6))
+        8 => (child with { Breathiness = .5 }).Say(new Syllable("hhr@", .6, -6, -3, .6))
             .Then(Oscillator.Sine(.6, Curve.Glide((0, 900), (.6, 560))) * Curve.Swell(.15, .3) * .3, .1),
         // In tears.
-        9 => (child with { Breath = .2 }).Say(new("hu", .16, 5, 3, .7), new("h", .08, 0, 0, .5), new("hu", .16, 5, 2, .7),
+        9 => (child with { Breathiness = .2 }).Say(new("hu", .16, 5, 3, .7), new("h", .08, 0, 0, .5), new("hu", .16, 5, 2, .7),
             new("h", .1, 0, 0, .5), new("wuAA", .7, 6, 0)),
         // Cool: "yeah".
         10 => (child with { Pitch = 240 }).Call("ie@", .75, 3, 1, -2, -3),
         // Sick.
-        11 => (child with { Pitch = 250, Breath = .2 }).Say(new("b@", .2, -1, -2), new("lu@", .6, -2, -7)),
+        11 => (child with { Pitch = 250, Breathiness = .2 }).Say(new("b@", .2, -1, -2), new("lu@", .6, -2, -7)),
         // Thoughtful, and shy: with the mouth shut.
-        12 => (child with { Mouth = .7 }).Say(new("hm", .2, 0, 0, .8), new("muuu", .55, 1, 6, .8)),
+        12 => (child with { FormantScale = .7 }).Say(new("hm", .2, 0, 0, .8), new("muuu", .55, 1, 6, .8)),
         // Hungry.
         14 => child.Say(new("yam", .22, 2, 5), new("yam", .22, 4, 2), new("yaam", .42, 6, 1)),
         _ => child.Call("waau", .65, 0, 6, 8, 1),

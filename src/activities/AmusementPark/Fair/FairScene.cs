@@ -7,7 +7,9 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class FairScene : ParkPlace
 {
-    static readonly Vector3 carousel = new(.2f, 0, -1.4f), stand = new(-4.7f, 0, -1.7f), table = new(4.3f, 0, -2.9f);
+    static readonly Vector3 carouselPosition = new(.2f, 0, -1.4f);
+    static readonly Vector3 standPosition = new(-4.7f, 0, -1.7f);
+    static readonly Vector3 table = new(4.3f, 0, -2.9f);
 
     static readonly Appearance[] cast =
     [
@@ -21,34 +23,34 @@ sealed class FairScene : ParkPlace
     {
         LookFrom(new(0, 6.9f, -17.6f), new(0, 1.45f, -4.6f));
         SetSoundscape("fairground", around: "fair");
-        Stage.Lighting = LightingPresets.Golden;
-        Add(new FloorPanel(Pattern.Sand(new(0xF4DDB4))) { Front = -32, Back = 26 });
+        LightingZone.Lighting = LightingPresets.Golden;
+        Add(new FloorPanel(Pattern.Sand(new(0xF4DDB4))) { FrontZ = -32, Back = 26 });
         Add(Skyline.Trees(new(0xE8AE6C), new(0xD99A62)) with { Width = 120 }, new(0, 0, 12));
         game = AddController<FunAtTheFair>();
-        Carousel();
+        AddCarousel();
         Table();
-        Visitors();
+        AddVisitors();
         Stand();
-        foreach (var fig in game.figs)
+        foreach (var figure in game.figs)
             foreach (var station in (Station[])[game.stationFoodStand, game.stationTable, game.stationCarousel])
-                fig.AddAttachPoints(station.spots);
-        Cameos();
-        Coaster();
+                figure.AddAttachPoints(station.spots);
+        AddCameos();
+        AddCoaster();
         game.train = AddTrain(new(0, 0, 5), Palette.Lagoon, 1.1f);
     }
 
-    void Carousel()
+    void AddCarousel()
     {
-        var toy = Add(Toy.Carousel(new(0xE2574C), new(0xF7C873)), carousel, scale: 1.45f);
+        var toy = Add(Toy.Carousel(new(0xE2574C), new(0xF7C873)), carouselPosition, scale: 1.45f);
         toy.Get<Animator>()?.Remove();
-        foreach (var shape in toy.GetAllBelow<Collider>(inactive: true)) shape.Remove();
+        foreach (var collider in toy.GetAllBelow<Collider>(inactive: true)) collider.Remove();
         var rotor = toy.OverrideJoint(Joint.Rotor);
         // Between the floor and the roof, fingers find who rides.
         rotor.Object.Touchable(new Vector3(8.4f, .5f, 8.4f), new(0, 0, 0));
         rotor.Object.Touchable(new Vector3(8.6f, 2, 8.6f), new(0, 5.6f, 0));
         rotor.Object.Touchable(new Vector3(1.6f, 5, 1.6f), new(0, 2.5f, 0));
         var ride = rotor.Add<Gear>(static gear => (gear.teeth, gear.soundGroupId) = (36, "carousel_loop"));
-        var crank = Add(TeacupToys.SmallGear, carousel + new Vector3(-2.7f, 0, -3.1f), name: "Crank");
+        var crank = Add(TeacupToys.SmallGear, carouselPosition + new Vector3(-2.7f, 0, -3.1f), name: "Crank");
         crank.Touchable(new Vector3(4, 1.6f, 4), new(0, .6f, 0));
         var small = crank.Add<Gear>(static gear => (gear.teeth, gear.soundGroupId) = (12, "carousel_loop"));
         ride.connected = [small];
@@ -63,36 +65,37 @@ sealed class FairScene : ParkPlace
             it.horses = [.. seats.Select(static seat => seat.Transform.Parent!)];
             it.exits =
             [
-                Way("Off the carousel", carousel + new Vector3(-1.2f, 0, -4.2f)),
-                Way("Off the carousel", carousel + new Vector3(1, 0, -4.6f)),
+                AddExit("Off the carousel", carouselPosition + new Vector3(-1.2f, 0, -4.2f)),
+                AddExit("Off the carousel", carouselPosition + new Vector3(1, 0, -4.6f)),
             ];
         });
         foreach (var seat in seats) seat.snapDistance = .12f;
     }
 
-    AttachPoint Way(string name, Vector3 at) => Seat<AttachPoint>(name, at, isSeat: false);
+    AttachPoint AddExit(string name, Vector3 position) => Seat<AttachPoint>(name, position, isSeat: false);
 
     void Table()
     {
         var toy = Add(FairToys.Table, table, scale: 1.3f);
         game.stationTable = toy.Add<DiningTable>(it => it.spots =
-            [.. FairToys.Stools.Select(at =>
-                Seat<AttachPoint>("Stool", at + new Vector3(0, .95f, 0), yaw: FacingCamera - at.X * 10, parent: toy.Transform))]);
+            [.. FairToys.Stools.Select(position =>
+                Seat<AttachPoint>("Stool", position + new Vector3(0, .95f, 0), yaw: FacingCamera - position.X * 10,
+                parent: toy.Transform))]);
         foreach (var seat in game.stationTable.spots) seat.snapDistance = .12f;
         Add(Toy.Parasol(new(0xE2574C), new(0xFFF1D6)), table + new Vector3(0, 0, .9f), scale: 1.2f).WithTapResponse("parasol_open");
     }
 
-    void Visitors()
+    void AddVisitors()
     {
-        game.exits = [Way("Exit", new(-11, 0, -7)), Way("Exit", new(11, 0, -7))];
-        game.figs = [.. cast.Select(look =>
+        game.exits = [AddExit("Exit", new(-11, 0, -7)), AddExit("Exit", new(11, 0, -7))];
+        game.figs = [.. cast.Select(appearance =>
         {
-            var person = Add(Toy.Person(look), new(11, 0, -7), yaw: FacingCamera);
+            var person = Add(Toy.Person(appearance), new(11, 0, -7), yaw: FacingCamera);
             person.Add<BalloonHoldingBehavior>();
             person.Add<IdleTimerExempt>();
-            var fig = person.WithFigure<FU_Tottle>();
-            fig.origin = Mark("Origin");
-            return fig;
+            var figure = person.WithFigure<FU_Tottle>();
+            figure.origin = Mark("Origin");
+            return figure;
         })];
     }
 
@@ -100,20 +103,21 @@ sealed class FairScene : ParkPlace
 
     void Stand()
     {
-        const float Size = 1.25f, Counter = FairToys.CounterHigh * Size / 2;
-        var toy = Add(FairToys.Stand, stand, scale: Size);
+        const float Size = 1.25f;
+        const float Counter = FairToys.CounterHeight * Size / 2;
+        var toy = Add(FairToys.Stand, standPosition, scale: Size);
         toy.Touchable(new Vector3(6.6f, 2, 1), new(0, 1, -1.1f));
-        var server = Figure<FoodServer>(Characters.Cook, stand + new Vector3(0, .35f, .1f));
+        var server = AddFigure<FoodServer>(Characters.Cook, standPosition + new Vector3(0, .35f, .1f));
         server.groundLevel = .35f;
         server.Add<MobbiTouchInput>().isDraggable = false;
-        Add(FairToys.Shelf, stand + new Vector3(-1.25f, 0, .55f), scale: Size);
+        Add(FairToys.Shelf, standPosition + new Vector3(-1.25f, 0, .55f), scale: Size);
         game.stationFoodStand = toy.Add<FoodStand>(it =>
         {
             it.attendant = server;
-            it.spots = [Seat<AttachPoint>("Customer", stand + new Vector3(.8f, 0, -2.1f), yaw: 0, isSeat: false)];
-            it.exits = [Way("Away from the stand", new(-11, 0, -4.4f))];
-            it.spawnOrderPoint = Way("Kitchen", stand + new Vector3(-1.25f, Counter, .35f));
-            it.orderUpPoint = Way("Counter", stand + new Vector3(.9f, Counter, -.75f));
+            it.spots = [Seat<AttachPoint>("Customer", standPosition + new Vector3(.8f, 0, -2.1f), yaw: 0, isSeat: false)];
+            it.exits = [AddExit("Away from the stand", new(-11, 0, -4.4f))];
+            it.spawnOrderPoint = AddExit("Kitchen", standPosition + new Vector3(-1.25f, Counter, .35f));
+            it.orderUpPoint = AddExit("Counter", standPosition + new Vector3(.9f, Counter, -.75f));
         });
         game.stationFoodStand.spots[0].snapDistance = .12f;
         List<PropHoldPoint> hands = [.. HandsOf(server), .. Hands];
@@ -124,19 +128,19 @@ sealed class FairScene : ParkPlace
             Dish(Toy.Doughnut(), Palette.Cocoa, Palette.Blossom),
         ];
 
-        BaseProp Dish(Toy look, Colour one, Colour other)
+        BaseProp Dish(Toy look, Colour colour, Colour other)
         {
             var dish = Add(look, scale: 1.7f);
             var prop = dish.WithProp<Food>(HoldPosition.LeftHand | HoldPosition.RightHand,
-                food => (food.color1, food.color2, food.numBitesRequiredToConsume) = (one, other, 3));
+                food => (food.color1, food.color2, food.numBitesRequiredToConsume) = (colour, other, 3));
             prop.attachPoints = [.. hands];
             prop.draggingPlane = new(0, 0, -4.6f);
-            Template(dish);
+            AddTemplate(dish);
             return prop;
         }
     }
 
-    void Cameos()
+    void AddCameos()
     {
         game.cameoEntryPoint = Mark("Where guests stand");
         game.cameoExitPoint = Mark("Where guests wait", new(-12, 0, -7.7f));
@@ -153,7 +157,7 @@ sealed class FairScene : ParkPlace
         game.neighbours = [teddy.Transform, pug.Transform];
     }
 
-    void Coaster()
+    void AddCoaster()
     {
         Vector3[] points =
         [

@@ -5,62 +5,63 @@ namespace Mobbi.AmusementPark;
 /// <summary>The stand, the table and the roller coaster.</summary>
 static class FairToys
 {
-    public const float CounterHigh = 1.75f;
+    public const float CounterHeight = 1.75f;
 
     /// <summary>Beside the table and before it, clear of the arrow.</summary>
     public static readonly Vector3[] Stools = [new(-2.5f, 0, -.3f), new(.3f, 0, -2.5f)];
 
-    static readonly Colour cream = new(0xFFF1D6), red = new(0xE2574C);
+    static readonly Colour cream = new(0xFFF1D6);
+    static readonly Colour red = new(0xE2574C);
 
     /// <summary>Open to the front, so that one sees who serves.</summary>
-    public static Toy Stand { get; } = Moulded("Food stand", static b =>
+    public static Toy Stand { get; } = CreateToy("Food stand", static mesh =>
     {
-        b.In(cream).Block(0, 0, -1.1f, new(6.4f, CounterHigh - .15f, .5f), .12f);
-        b.In(ParkToys.Oak).Block(0, CounterHigh - .2f, -1.2f, new(6.8f, .2f, 1.1f), .08f);
-        b.In(red);
-        for (int i = 0; i < 4; i++) b.Box(-2.4f + i * 1.6f, .75f, -1.38f, new(.8f, 1.35f, .08f), .04f);
-        b.In(cream.Mix(ParkToys.Oak, .25f)).Block(0, 0, 1.6f, new(6.4f, 5.4f, .3f), .1f);
-        b.In(ParkToys.Brass);
-        foreach (float x in (float[])[-3.1f, 3.1f]) b.Tube(.12f, 8, new(x, 0, -1.5f), new(x, 5.1f, -1.5f));
+        mesh.In(cream).Block(0, 0, -1.1f, new(6.4f, CounterHeight - .15f, .5f), .12f);
+        mesh.In(ParkToys.Oak).Block(0, CounterHeight - .2f, -1.2f, new(6.8f, .2f, 1.1f), .08f);
+        mesh.In(red);
+        for (int i = 0; i < 4; i++) mesh.Box(-2.4f + i * 1.6f, .75f, -1.38f, new(.8f, 1.35f, .08f), .04f);
+        mesh.In(cream.Mix(ParkToys.Oak, .25f)).Block(0, 0, 1.6f, new(6.4f, 5.4f, .3f), .1f);
+        mesh.In(ParkToys.Brass);
+        foreach (float x in (float[])[-3.1f, 3.1f]) mesh.AddTube(.12f, 8, new(x, 0, -1.5f), new(x, 5.1f, -1.5f));
         // An awning in two colours.
         for (int i = 0; i < 8; i++)
         {
-            b.In(i % 2 == 0 ? red : cream);
-            using (b.At(new Vector3(-3.15f + i * .9f, 5.35f, -.2f), pitch: -14)) b.Box(new(.9f, .16f, 4.4f), .06f);
-            using (b.At(-3.15f + i * .9f, 4.78f, -2.36f)) b.Box(new(.88f, .6f, .1f), .05f);
+            mesh.In(i % 2 == 0 ? red : cream);
+            using (mesh.At(new Vector3(-3.15f + i * .9f, 5.35f, -.2f), pitch: -14)) mesh.AddBox(new(.9f, .16f, 4.4f), .06f);
+            using (mesh.At(-3.15f + i * .9f, 4.78f, -2.36f)) mesh.AddBox(new(.88f, .6f, .1f), .05f);
         }
     });
 
-    public static Toy Shelf { get; } = Moulded("Shelf", static b =>
+    public static Toy Shelf { get; } = CreateToy("Shelf", static mesh =>
     {
-        b.In(ParkToys.Oak).Block(0, 0, 0, new(1.5f, CounterHigh, 1), .08f);
+        mesh.In(ParkToys.Oak).Block(0, 0, 0, new(1.5f, CounterHeight, 1), .08f);
     });
 
-    public static Toy Table { get; } = Moulded("Table", static b =>
+    public static Toy Table { get; } = CreateToy("Table", static mesh =>
     {
-        b.In(cream).Turn(default, 30, .08f, new(0, 0), new(.9f, 0), new(.25f, .3f), new(.2f, 1.5f), new(0, 1.5f));
-        b.In(red).Turn(new(0, 1.45f, 0), 40, .07f, new(0, 0), new(1.9f, 0), new(1.9f, .18f), new(0, .18f));
-        foreach (var at in Stools)
+        mesh.In(cream).Turn(default, 30, .08f, new(0, 0), new(.9f, 0), new(.25f, .3f), new(.2f, 1.5f), new(0, 1.5f));
+        mesh.In(red).Turn(new(0, 1.45f, 0), 40, .07f, new(0, 0), new(1.9f, 0), new(1.9f, .18f), new(0, .18f));
+        foreach (var position in Stools)
         {
-            b.In(ParkToys.Oak).Turn(at, 28, .08f, new(0, 0), new(.7f, 0), new(.5f, .8f), new(0, .8f));
-            b.In(cream).Turn(at + new Vector3(0, .78f, 0), 28, .05f, new(0, 0), new(.75f, 0), new(.75f, .16f), new(0, .16f));
+            mesh.In(ParkToys.Oak).Turn(position, 28, .08f, new(0, 0), new(.7f, 0), new(.5f, .8f), new(0, .8f));
+            mesh.In(cream).Turn(position + new Vector3(0, .78f, 0), 28, .05f, new(0, 0), new(.75f, 0), new(.75f, .16f), new(0, .16f));
         }
     });
 
     /// <summary>A track through the points of a path.</summary>
-    public static Model Rails(IReadOnlyList<Vector3> way) => Model.Of(b =>
+    public static Model Rails(IReadOnlyList<Vector3> path) => Model.Create(mesh =>
     {
-        b.In(cream);
-        foreach (float side in (float[])[-.3f, .3f]) b.Tube(.1f, 6, [.. way.Select(at => at + new Vector3(0, 0, side))]);
-        b.In(new Colour(0xD98A6A));
-        for (int i = 3; i < way.Count; i += 7)
-            if (way[i].Y > .6f) b.Tube(.11f, 6, way[i] with { Y = 0 }, way[i]);
+        mesh.In(cream);
+        foreach (float side in (float[])[-.3f, .3f]) mesh.AddTube(.1f, 6, [.. path.Select(position => position + new Vector3(0, 0, side))]);
+        mesh.In(new Colour(0xD98A6A));
+        for (int i = 3; i < path.Count; i += 7)
+            if (path[i].Y > .6f) mesh.AddTube(.11f, 6, path[i] with { Y = 0 }, path[i]);
     });
 
-    public static Toy Car { get; } = Moulded("Coaster car", static b =>
+    public static Toy Car { get; } = CreateToy("Coaster car", static mesh =>
     {
-        b.In(red).Box(0, .35f, 0, new(.9f, .6f, 1.5f), .2f);
-        b.In(ParkToys.Brass).Box(0, .1f, 0, new(1, .14f, 1.6f), .06f);
-        b.In(cream).Ball(new(0, .95f, -.1f), new Vector3(.34f), 7);
+        mesh.In(red).Box(0, .35f, 0, new(.9f, .6f, 1.5f), .2f);
+        mesh.In(ParkToys.Brass).Box(0, .1f, 0, new(1, .14f, 1.6f), .06f);
+        mesh.In(cream).AddSphere(new(0, .95f, -.1f), new Vector3(.34f), 7);
     });
 }

@@ -5,8 +5,9 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class FoodStand : Station
 {
-    /// <summary>In the kitchen, and on the counter.</summary>
-    public AttachPoint spawnOrderPoint = null!, orderUpPoint = null!;
+    /// <summary>In the kitchen, and on the counter.⧉2</summary>
+    public AttachPoint spawnOrderPoint = null!;
+    public AttachPoint orderUpPoint = null!;
 
     /// <summary>Sleeping dishes, to be copied.</summary>
     public List<BaseProp> orders = [];
@@ -32,7 +33,7 @@ sealed class FoodStand : Station
         if (Server is not { } server || !orderUpPoint.IsAvailable || server.IsBusy) return false;
         if (spawnOrderPoint.IsAvailable) SpawnOrder(null).AttachToPoint(spawnOrderPoint);
         if (spawnOrderPoint.Attached is not BaseProp order) return false;
-        server.Do(errand => Serve(errand, server, order));
+        server.Do(task => Serve(task, server, order));
         return true;
     }
 
@@ -70,19 +71,20 @@ sealed class FoodStand : Station
         if (GetOrder()) Server?.IsTapHandled = true;
     }
 
-    IEnumerator<Wait> Serve(FigureTask errand, FoodServer server, BaseProp order)
+    IEnumerator<Wait> Serve(FigureTask task, FoodServer server, BaseProp order)
     {
         orderUpPoint.ReserveFor(order);
-        server.IsTouchable = order.IsTouchable = false;
+        order.IsTouchable = false;
+        server.IsTouchable = false;
         try
         {
-            yield return errand.TurnTo(spawnOrderPoint.Transform);
-            yield return errand.Gesture(server.PickUp);
+            yield return task.TurnTo(spawnOrderPoint.Transform);
+            yield return task.Gesture(server.PickUp);
             yield return Wait.Seconds(.25f);
             order.Detach();
             order.AttachToPoint(server.GetHoldPointFor(order, false));
-            yield return errand.TurnTo(spots[0].Transform);
-            yield return errand.Gesture(() => Put(order));
+            yield return task.TurnTo(spots[0].Transform);
+            yield return task.Gesture(() => PutOnCounter(order));
         }
         finally
         {
@@ -90,7 +92,7 @@ sealed class FoodStand : Station
             if (order.IsAlive())
             {
                 // Whatever came between, it does not stay in the hand.
-                if (order.AttachPoint is PropHoldPoint) Put(order);
+                if (order.AttachPoint is PropHoldPoint) PutOnCounter(order);
                 if (order.AttachPoint != orderUpPoint) orderUpPoint.CancelReservationFor(order);
                 order.IsTouchable = true;
             }
@@ -98,7 +100,7 @@ sealed class FoodStand : Station
         PickUpOrder();
     }
 
-    bool Put(BaseProp order)
+    bool PutOnCounter(BaseProp order)
     {
         order.Detach();
         order.AttachToPoint(orderUpPoint);

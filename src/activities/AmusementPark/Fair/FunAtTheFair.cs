@@ -6,11 +6,13 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 {
-    const int Visitors = 4;
-    const float NearSeller = 1.25f, Elbows = 1;
+    const int VisitorCount = 4;
+    const float NearSeller = 1.25f;
+    const float MinDistanceToSeller = 1;
 
-    /// <summary>Where visitors stand about. Further left, they would hide the crank of the carousel.</summary>
-    const float Leftmost = -.4f, Rightmost = 3;
+    /// <summary>Where visitors stand about. Further left, they would hide the crank of the carousel.⧉2</summary>
+    const float MinX = -.4f;
+    const float MaxX = 3;
 
     public DiningTable stationTable = null!;
     public HorseCarousel stationCarousel = null!;
@@ -29,7 +31,8 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     public GreetingCameoTottle[] cameos = [];
 
     public AP_BalloonSeller seller = null!;
-    public Transform cameoEntryPoint = null!, cameoExitPoint = null!;
+    public Transform cameoEntryPoint = null!;
+    public Transform cameoExitPoint = null!;
     public RenderTexturePhotoEffect snapHappyPhotos = null!;
 
     /// <summary>Each visitor who stands about has one of these depths for himself.</summary>
@@ -42,8 +45,10 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     public static class AudioId
     {
-        public const string BalloonInflate = "balloon_inflate", CharacterFloat = "character_float", ClearPhotos = "sfx_default_photo_swish",
-            CameraClick = "camera_click";
+        public const string BalloonInflate = "balloon_inflate";
+        public const string CharacterFloat = "character_float";
+        public const string ClearPhotos = "sfx_default_photo_swish";
+        public const string CameraClick = "camera_click";
     }
 
     public override void HandleTimeOut()
@@ -57,25 +62,25 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         base.HandleTransitionIn();
         // Somebody may have come to the counter while nobody looked.
         stationFoodStand.PickUpOrder();
-        foreach (var fig in figs)
-            if (fig.Object.IsActiveInHierarchy) WaveSoon(fig);
+        foreach (var figure in figs)
+            if (figure.Object.IsActiveInHierarchy) WaveSoon(figure);
     }
 
     protected override void Prepare()
     {
         train.HandleSceneTransitionAway();
         Chance.Shuffle(figs);
-        foreach (var fig in figs)
+        foreach (var figure in figs)
         {
-            fig.OnTap += HandleFigTap;
-            fig.OnAttached += CheckNonDragAttached;
-            fig.OnDragBegin += HandleFigDragBegin;
-            fig.OnDragEnd += CheckDragAttached;
-            fig.Get<BalloonHoldingBehavior>()?.OnFloatBegin += HandleTottleFloat;
+            figure.OnTap += HandleFigTap;
+            figure.OnAttached += CheckNonDragAttached;
+            figure.OnDragBegin += HandleFigDragBegin;
+            figure.OnDragEnd += CheckDragAttached;
+            figure.Get<BalloonHoldingBehavior>()?.OnFloatBegin += HandleTottleFloat;
         }
         stationFoodStand.OnSpawnOrder += HandleSpawnOrder;
         stationFoodStand.OnPickUpOrder += HandlePickUpOrder;
-        if (isSceneSetupRequired) Gather();
+        if (isSceneSetupRequired) PlaceVisitors();
         isSceneSetupRequired = false;
         foreach (var cameo in cameos)
         {
@@ -98,13 +103,13 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        foreach (var fig in figs)
+        foreach (var figure in figs)
         {
-            fig.OnTap -= HandleFigTap;
-            fig.OnAttached -= CheckNonDragAttached;
-            fig.OnDragBegin -= HandleFigDragBegin;
-            fig.OnDragEnd -= CheckDragAttached;
-            fig.Get<BalloonHoldingBehavior>()?.OnFloatBegin -= HandleTottleFloat;
+            figure.OnTap -= HandleFigTap;
+            figure.OnAttached -= CheckNonDragAttached;
+            figure.OnDragBegin -= HandleFigDragBegin;
+            figure.OnDragEnd -= CheckDragAttached;
+            figure.Get<BalloonHoldingBehavior>()?.OnFloatBegin -= HandleTottleFloat;
         }
         stationFoodStand.OnSpawnOrder -= HandleSpawnOrder;
         stationFoodStand.OnPickUpOrder -= HandlePickUpOrder;
@@ -127,127 +132,128 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         base.OnStarted();
     }
 
-    static void WaveSoon(FU_Tottle fig) => fig.After(Chance.Between(.4f, 1.7f), () => fig.WhenIdle(() => fig.WaveAt(null)));
+    static void WaveSoon(FU_Tottle figure) => figure.After(Chance.Range(.4f, 1.7f), () => figure.WhenIdle(() => figure.WaveAt(null)));
 
-    void Gather()
+    void PlaceVisitors()
     {
-        foreach (var fig in figs)
+        foreach (var figure in figs)
         {
-            fig.Object.IsActive = false;
-            fig.Transform.Position = Chance.Pick(exits).Transform.Position;
+            figure.Object.IsActive = false;
+            figure.Transform.Position = Chance.Pick(exits).Transform.Position;
         }
-        var first = GetAvailableFigs(Visitors, null);
+        var first = GetAvailableFigs(VisitorCount, null);
         for (int i = 0; i < first.Count; i++)
         {
-            var fig = first[i];
+            var figure = first[i];
             float lane = GetAvailableDragPlane();
-            activeFigs.Add(fig);
-            fig.Transform.Position = new(FindPlace(), fig.groundLevel, lane);
-            fig.SetDraggingPlaneZ(lane);
-            fig.Object.IsActive = true;
+            activeFigs.Add(figure);
+            figure.Transform.Position = new(FindFreeX(), figure.groundLevel, lane);
+            figure.SetDraggingPlaneZ(lane);
+            figure.Object.IsActive = true;
             if (i == 0)
             {
-                fig.SetDraggingPlaneZ(0);
-                if (stationFoodStand.GetAvailableSpot() is { } spot) fig.Do(errand => GoTo(errand, spot));
+                figure.SetDraggingPlaneZ(0);
+                if (stationFoodStand.GetAvailableSpot() is { } attachPoint) figure.Do(task => GoTo(task, attachPoint));
             }
-            else if (i == first.Count - 1) fig.AttachToPoint(stationCarousel.GetAvailableSpot());
+            else if (i == first.Count - 1) figure.AttachToPoint(stationCarousel.GetAvailableSpot());
         }
     }
 
     // One before the other, they would hide each other: of some places it is the one with most room.
-    float FindPlace()
+    float FindFreeX()
     {
         const int Looks = 12;
-        var others = activeFigs.FindAll(static fig => fig is { IsAttached: false, IsBusy: false }).Select(static fig => fig.Transform);
-        float[] taken = [.. others.Concat(neighbours).Select(static one => one.Position.X)];
-        return Enumerable.Range(0, Looks).Select(static _ => Chance.Between(Leftmost, Rightmost))
+        var others =
+            activeFigs.FindAll(static figure => figure is { IsAttached: false, IsBusy: false }).Select(static figure => figure.Transform);
+        float[] taken = [.. others.Concat(neighbours).Select(static target => target.Position.X)];
+        return Enumerable.Range(0, Looks).Select(static _ => Chance.Range(MinX, MaxX))
             .MaxBy(x => taken.Min(other => MathF.Abs(x - other)));
     }
 
-    static IEnumerator<Wait> GoTo(FigureTask errand, AttachPoint spot)
+    static IEnumerator<Wait> GoTo(FigureTask task, AttachPoint attachPoint)
     {
-        yield return errand.SeekAttachPoint(spot, 0);
+        yield return task.SeekAttachPoint(attachPoint, 0);
     }
 
     List<FU_Tottle> GetAvailableFigs(int count, FU_Tottle? notFig)
     {
         Chance.Shuffle(figs);
-        return [.. figs.Where(fig => fig != notFig && !fig.Object.IsActiveInHierarchy).Take(count)];
+        return [.. figs.Where(figure => figure != notFig && !figure.Object.IsActiveInHierarchy).Take(count)];
     }
 
-    float GetAvailableDragPlane() => draggingPlaneZLevels.FirstOrDefault(lane => !activeFigs.Exists(fig => fig.ZPlane == lane));
+    float GetAvailableDragPlane() => draggingPlaneZLevels.FirstOrDefault(lane => !activeFigs.Exists(figure => figure.ZPlane == lane));
 
-    FU_Tottle? AnyFigAtStation(FU_Tottle notFig) => activeFigs.Find(fig => fig != notFig
-        && (stationCarousel.IsInASpot(fig) || stationFoodStand.IsInASpot(fig) || stationTable.IsInASpot(fig)));
+    FU_Tottle? AnyFigAtStation(FU_Tottle notFig) => activeFigs.Find(figure => figure != notFig
+        && (stationCarousel.IsInASpot(figure) || stationFoodStand.IsInASpot(figure) || stationTable.IsInASpot(figure)));
 
-    void HandleFigDragBegin(ITouchable touched, PointerEvent finger) => GiveLane((FU_Tottle)touched);
+    void HandleFigDragBegin(ITouchable touched, PointerEvent pointer) => MoveToOwnLane((FU_Tottle)touched);
 
     // Whoever is carried or stands about needs a lane of his own, and whoever sits, rides or waits for food can do without.
-    void GiveLane(FU_Tottle fig)
+    void MoveToOwnLane(FU_Tottle figure)
     {
-        if (fig.ZPlane != 0) return;
-        var other = AnyFigAtStation(fig);
+        if (figure.ZPlane != 0) return;
+        var other = AnyFigAtStation(figure);
         if (other is null)
         {
-            other = activeFigs.Find(idle => idle != fig && idle.IsIdle && !idle.IsAttached);
+            other = activeFigs.Find(idle => idle != figure && idle.IsIdle && !idle.IsAttached);
             if (other is null) return;
             stationCarousel.AddToSpot(other);
         }
-        fig.SetDraggingPlaneZ(other.ZPlane);
+        figure.SetDraggingPlaneZ(other.ZPlane);
         other.SetDraggingPlaneZ(0);
     }
 
     void HandleFigTap(ITouchable touched)
     {
-        var fig = (FU_Tottle)touched;
-        if (fig.IsHoldingFood) return;
-        if (stationCarousel.IsInASpot(fig))
+        var figure = (FU_Tottle)touched;
+        if (figure.IsHoldingFood) return;
+        if (stationCarousel.IsInASpot(figure))
         {
-            fig.IsTapHandled = true;
+            figure.IsTapHandled = true;
             if (!stationCarousel.IsStopped) return;
-            stationCarousel.Exit(fig, () =>
+            stationCarousel.Exit(figure, () =>
             {
-                fig.ResetNeck();
-                fig.WhenIdle(() => GoOn(fig));
+                figure.ResetNeck();
+                figure.WhenIdle(() => ChooseNextActivity(figure));
             });
         }
-        else if (stationFoodStand.IsInASpot(fig)) fig.IsTapHandled = stationFoodStand.GetOrder();
-        else if (seller.IsReadyToInteract && !fig.IsAttached)
+        else if (stationFoodStand.IsInASpot(figure)) figure.IsTapHandled = stationFoodStand.GetOrder();
+        else if (seller.IsReadyToInteract && !figure.IsAttached)
         {
-            fig.IsTapHandled = true;
-            fig.Do(errand => FetchBalloon(errand, fig));
+            figure.IsTapHandled = true;
+            figure.Do(task => FetchBalloon(task, figure));
         }
-        else if (fig.IsIdle && !fig.IsAttached && stationCarousel.AddToSpot(fig)) fig.IsTapHandled = true;
+        else if (figure.IsIdle && !figure.IsAttached && stationCarousel.AddToSpot(figure)) figure.IsTapHandled = true;
     }
 
     // From the carousel on to whatever there is.
-    void GoOn(FU_Tottle fig)
+    void ChooseNextActivity(FU_Tottle figure)
     {
-        fig.Detach();
-        if (seller.IsReadyToInteract) fig.Do(errand => FetchBalloon(errand, fig));
-        else if (stationFoodStand.GetAvailableSpot() is { } spot) fig.Do(errand => GoTo(errand, spot));
-        else Leave(fig, Chance.Pick(exits), 0);
+        figure.Detach();
+        if (seller.IsReadyToInteract) figure.Do(task => FetchBalloon(task, figure));
+        else if (stationFoodStand.GetAvailableSpot() is { } attachPoint) figure.Do(task => GoTo(task, attachPoint));
+        else Leave(figure, Chance.Pick(exits), 0);
     }
 
-    IEnumerator<Wait> FetchBalloon(FigureTask errand, FU_Tottle fig)
+    IEnumerator<Wait> FetchBalloon(FigureTask task, FU_Tottle figure)
     {
-        yield return errand.Seek(seller.Transform, NearSeller, cancelCondition: () => !seller.IsReadyToInteract);
+        yield return task.Seek(seller.Transform, NearSeller, cancelCondition: () => !seller.IsReadyToInteract);
         // One after the other, for as long as there are balloons to be had.
         yield return Wait.Until(() => !seller.IsBusy || !seller.IsReadyToInteract);
-        if (seller.TryHandTottleABalloon(fig) is { } handOver) yield return handOver.End();
+        if (seller.TryHandTottleABalloon(figure) is { } handOver) yield return handOver.End();
     }
 
-    void Leave(FU_Tottle fig, AttachPoint exit, float stoppingDistance)
+    void Leave(FU_Tottle figure, AttachPoint exit, float stoppingDistance)
     {
-        fig.Detach();
-        fig.Do(errand => Go(errand));
+        figure.Detach();
+        figure.Do(task => Go(task));
 
-        IEnumerator<Wait> Go(FigureTask errand)
+        IEnumerator<Wait> Go(FigureTask task)
         {
-            yield return errand.Seek(exit.Transform, stoppingDistance);
-            yield return errand.Gesture(() =>
+            yield return task.Seek(exit.Transform, stoppingDistance);
+            yield return task.Gesture(() =>
             {
-                HandleFigLeft(fig);
+                HandleFigLeft(figure);
                 return true;
             });
         }
@@ -255,25 +261,25 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     void CheckNonDragAttached(IAttachable item, AttachPoint point)
     {
-        if (item is FU_Tottle { IsDragging: false } fig) HandleFigAttached(fig, point);
+        if (item is FU_Tottle { IsDragging: false } figure) HandleFigAttached(figure, point);
     }
 
-    void CheckDragAttached(ITouchable touched, PointerEvent finger)
+    void CheckDragAttached(ITouchable touched, PointerEvent pointer)
     {
-        if (touched is FU_Tottle { AttachPoint: { } point } fig) HandleFigAttached(fig, point);
+        if (touched is FU_Tottle { AttachPoint: { } point } figure) HandleFigAttached(figure, point);
     }
 
-    void HandleFigAttached(FU_Tottle fig, AttachPoint point)
+    void HandleFigAttached(FU_Tottle figure, AttachPoint point)
     {
-        if (stationCarousel.IsASpot(point)) fig.ReleaseBalloons();
+        if (stationCarousel.IsASpot(point)) figure.ReleaseBalloons();
         After(.3f, () =>
         {
-            if (fig.AttachPoint != point) return;
-            if (stationCarousel.IsASpot(point)) fig.Celebrate();
+            if (figure.AttachPoint != point) return;
+            if (stationCarousel.IsASpot(point)) figure.Celebrate();
             else if (stationFoodStand.IsASpot(point))
             {
-                stationFoodStand.GreetCustomer(fig);
-                fig.WhenIdle(() => stationFoodStand.PickUpOrder());
+                stationFoodStand.GreetCustomer(figure);
+                figure.WhenIdle(() => stationFoodStand.PickUpOrder());
             }
         });
     }
@@ -289,41 +295,41 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
 
     void HandlePickUpOrder(BaseProp order)
     {
-        if (stationFoodStand.Served is not FU_Tottle fig) return;
+        if (stationFoodStand.Served is not FU_Tottle figure) return;
         After(.4f, () =>
         {
-            if (stationFoodStand.Served != fig || stationTable.AddToSpot(fig)) return;
-            if (stationFoodStand.GetAvailableExit() is { } exit) Leave(fig, exit, 1);
+            if (stationFoodStand.Served != figure || stationTable.AddToSpot(figure)) return;
+            if (stationFoodStand.GetAvailableExit() is { } exit) Leave(figure, exit, 1);
         });
     }
 
     /// <summary>Somebody has gone, and somebody else comes in.</summary>
-    void HandleFigLeft(FU_Tottle fig)
+    void HandleFigLeft(FU_Tottle figure)
     {
-        activeFigs.Remove(fig);
-        foreach (var prop in fig.HeldProps)
+        activeFigs.Remove(figure);
+        foreach (var prop in figure.HeldProps)
         {
             prop.Detach();
             ((Component)prop).Object.Destroy();
         }
-        fig.Object.IsActive = false;
-        if (GetAvailableFigs(1, fig) is not [var next]) return;
+        figure.Object.IsActive = false;
+        if (GetAvailableFigs(1, figure) is not [var next]) return;
         next.SetDraggingPlaneZ(GetAvailableDragPlane());
         activeFigs.Add(next);
-        GiveLane(next);
+        MoveToOwnLane(next);
         // Without one he would stand where the carousel is.
         float lane = next.ZPlane == 0 ? draggingPlaneZLevels[0] : next.ZPlane;
         next.Transform.Position = next.Transform.Position with { Z = lane };
-        next.SetOriginPosition(FindPlace(), next.groundLevel, lane);
+        next.SetOriginPosition(FindFreeX(), next.groundLevel, lane);
         next.Object.IsActive = true;
-        next.Do(errand => ComeIn(errand, next));
+        next.Do(task => ComeIn(task, next));
     }
 
-    IEnumerator<Wait> ComeIn(FigureTask errand, FU_Tottle fig)
+    IEnumerator<Wait> ComeIn(FigureTask task, FU_Tottle figure)
     {
-        yield return errand.Seek(fig.origin, 0);
-        yield return errand.TurnTo(Camera.Of(this).Transform);
-        yield return errand.Gesture(() => fig.WaveAt(null));
+        yield return task.Seek(figure.origin, 0);
+        yield return task.TurnTo(Camera.For(this).Transform);
+        yield return task.Gesture(() => figure.WaveAt(null));
     }
 
     void SetupCameos()
@@ -337,7 +343,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     {
         var next = cameos[cameoIndex];
         cameoIndex = (cameoIndex + 1) % cameos.Length;
-        After(ref nextCameo, Chance.Between(5, 10f), () =>
+        After(ref nextCameo, Chance.Range(5, 10f), () =>
         {
             ClearGuestSpot();
             next.EnterScene(cameoEntryPoint, doRun: false);
@@ -347,11 +353,11 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     // Whoever has been put down there would hide the guest, or stand behind him and his balloons.
     void ClearGuestSpot()
     {
-        foreach (var fig in activeFigs.FindAll(fig => fig is { IsIdle: true, IsAttached: false, IsDragging: false }
-            && fig.Transform.Position.X < cameoEntryPoint.Position.X + Elbows))
+        foreach (var figure in activeFigs.FindAll(figure => figure is { IsIdle: true, IsAttached: false, IsDragging: false }
+            && figure.Transform.Position.X < cameoEntryPoint.Position.X + MinDistanceToSeller))
         {
-            fig.SetOriginPosition(FindPlace(), fig.Transform.Position.Y, fig.Transform.Position.Z);
-            fig.Do(errand => ComeIn(errand, fig));
+            figure.SetOriginPosition(FindFreeX(), figure.Transform.Position.Y, figure.Transform.Position.Z);
+            figure.Do(task => ComeIn(task, figure));
         }
     }
 

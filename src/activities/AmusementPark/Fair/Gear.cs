@@ -8,12 +8,13 @@ sealed class Gear : Spinner
     public List<Gear> connected = [];
 
     Gear? drivenBy;
-    bool master, isTurning;
+    bool master;
+    bool isTurning;
 
     float ToothDegrees => teeth == 0 ? 0 : 360 / teeth;
 
     /// <summary>Whoever is held turns the others, and is turned by none.</summary>
-    public override void OnPointerDown(PointerEvent finger)
+    public override void OnPointerDown(PointerEvent pointer)
     {
         foreach (var gear in connected)
         {
@@ -21,7 +22,7 @@ sealed class Gear : Spinner
             if (gear.SpinVelocity != 0) gear.Stop();
         }
         master = true;
-        base.OnPointerDown(finger);
+        base.OnPointerDown(pointer);
     }
 
     /// <returns>False if one of the others does not give way. Then this one stands still too.</returns>

@@ -3,10 +3,10 @@ namespace Mobbi.AmusementPark;
 /// <summary>Horses that rise and fall as they go round. Whoever rides cheers when it starts, and is sorry when it stops.</summary>
 sealed class HorseCarousel : Station
 {
-    const float Rise = .22f;
+    const float GallopHeight = .22f;
 
     /// <summary>Seconds until they believe that it is over: a tap only holds it for a moment.</summary>
-    const float Hope = .25f;
+    const float StopDelay = .25f;
 
     public Gear ride = null!;
 
@@ -37,23 +37,23 @@ sealed class HorseCarousel : Station
     protected override void OnUpdate()
     {
         foreach (var rider in Guests) rider.ResetNeck();
-        float turn = float.DegreesToRadians(3 * ride.Transform.LocalAngles.Y);
+        float angle = float.DegreesToRadians(3 * ride.Transform.LocalAngles.Y);
         for (int i = 0; i < horses.Length; i++)
-            horses[i].LocalPosition = horses[i].LocalPosition with { Y = heights[i] + Rise * MathF.Sin(turn + i * 2) };
+            horses[i].LocalPosition = horses[i].LocalPosition with { Y = heights[i] + GallopHeight * MathF.Sin(angle + i * 2) };
     }
 
     void HandleSpin(Spinner spinner)
     {
-        foreach (var rider in Guests.ToList()) Feel(rider, rider.Celebrate);
+        foreach (var rider in Guests.ToList()) ShowFeeling(rider, rider.Celebrate);
     }
 
-    void HandleStop(Spinner spinner) => After(Hope, () =>
+    void HandleStop(Spinner spinner) => After(StopDelay, () =>
     {
         if (!IsStopped) return;
-        foreach (var rider in Guests.ToList()) Feel(rider, rider.Fret);
+        foreach (var rider in Guests.ToList()) ShowFeeling(rider, rider.Fret);
     });
 
-    static void Feel(MobbiTottle rider, Func<bool> show)
+    static void ShowFeeling(MobbiTottle rider, Func<bool> show)
     {
         rider.TrySetState(new IdleState());
         show();

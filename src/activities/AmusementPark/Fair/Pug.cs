@@ -3,10 +3,11 @@ namespace Mobbi.AmusementPark;
 /// <summary>A dog that runs after a toy, and stays beside it.</summary>
 sealed class Pug : MobbiTottle
 {
-    const float Aside = .9f, Depth = -6.5f;
+    const float SideOffset = .9f;
+    const float Depth = -6.5f;
 
     Coroutine? following;
-    Transform? beside;
+    Transform? followTarget;
 
     // Stepping aside, it would only run back to its toy.
     protected override bool IsOnFloor => following is not { IsRunning: true } && base.IsOnFloor;
@@ -17,14 +18,14 @@ sealed class Pug : MobbiTottle
 
     IEnumerator<Wait> Follow(BaseProp prop)
     {
-        beside ??= new SceneObject("Beside the toy", Transform.Parent).Transform;
+        followTarget ??= new SceneObject("Beside the toy", Transform.Parent).Transform;
         while (prop.IsAlive())
         {
             SetTemporaryObjectOfInterest(prop.Transform, 1, true);
             float x = prop.Transform.Position.X;
-            beside.Position = new(x + (x < Transform.Position.X ? Aside : -Aside), groundLevel, Depth);
-            if (Vector3.DistanceSquared(Transform.Position, beside.Position) > .3f)
-                Seek(beside, .3f, true, () => WhenIdle(() => TurnTo(prop.Transform)));
+            followTarget.Position = new(x + (x < Transform.Position.X ? SideOffset : -SideOffset), groundLevel, Depth);
+            if (Vector3.DistanceSquared(Transform.Position, followTarget.Position) > .3f)
+                Seek(followTarget, .3f, true, () => WhenIdle(() => TurnTo(prop.Transform)));
             yield return Wait.Frame;
         }
     }

@@ -5,8 +5,9 @@ sealed class RollerCoasterCarController : Component
 {
     public RollerCoasterPathFollower[] cars = [];
 
-    /// <summary>Seconds.</summary>
-    public float delayBetweenCars = .15f, rideDuration = 1.5f;
+    /// <summary>Seconds.⧉2</summary>
+    public float delayBetweenCars = .15f;
+    public float rideDuration = 1.5f;
 
     int completedCars;
 
@@ -24,7 +25,7 @@ sealed class RollerCoasterCarController : Component
 
     IEnumerator<Wait> SendCars()
     {
-        yield return Wait.Seconds(Chance.Between(5, 15f));
+        yield return Wait.Seconds(Chance.Range(5, 15f));
         foreach (var car in cars)
         {
             car.SetVisible(true);

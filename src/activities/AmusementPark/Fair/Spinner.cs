@@ -6,11 +6,17 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
-    const float FreeTime = 3, DegreesPerUnit = 35, Fling = 50, FadeTime = .25f;
+    const float FreeTime = 3;
+    const float DegreesPerUnit = 35;
+    const float FlingFactor = 50;
+    const float FadeTime = .25f;
 
-    /// <summary>Degrees a second, and a second of slowing down.</summary>
-    public float angularFriction = 100, tapSpinVelocity = 100, maxSpinVelocity = 200, stopSpinVelocity = 10,
-        addSpeedWhenTapSpinVelocity = 20;
+    /// <summary>Degrees a second, and a second of slowing down.⧉5</summary>
+    public float angularFriction = 100;
+    public float tapSpinVelocity = 100;
+    public float maxSpinVelocity = 200;
+    public float stopSpinVelocity = 10;
+    public float addSpeedWhenTapSpinVelocity = 20;
 
     /// <summary>The share that a tap adds to a speed above that.</summary>
     public float addSpeedTapPercentageVelocity = .5f;
@@ -29,26 +35,26 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 
     public bool HasSound => soundGroupId != "";
 
-    public virtual void OnPointerDown(PointerEvent finger)
+    public virtual void OnPointerDown(PointerEvent pointer)
     {
-        if (touchEventData is not { IsDown: true }) touchEventData = finger;
+        if (touchEventData is not { IsDown: true }) touchEventData = pointer;
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (finger == touchEventData) Restart(ref run, Drag(finger));
+        if (pointer == touchEventData) Restart(ref run, Drag(pointer));
     }
 
-    public void OnDrag(PointerEvent finger) { }
+    public void OnDrag(PointerEvent pointer) { }
 
-    public void OnDragEnd(PointerEvent finger)
+    public void OnDragEnd(PointerEvent pointer)
     {
-        if (finger == touchEventData) touchEventData = null;
+        if (pointer == touchEventData) touchEventData = null;
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (finger != touchEventData || finger.IsDragging) return;
+        if (pointer != touchEventData || pointer.IsDragging) return;
         touchEventData = null;
         OnTap();
     }
@@ -109,23 +115,24 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
         Stop();
     }
 
-    IEnumerator<Wait> Drag(PointerEvent finger)
+    IEnumerator<Wait> Drag(PointerEvent pointer)
     {
         isDragging = true;
         SpinVelocity = 0;
         var plane = DragPlane.Through(Transform.Position);
-        var camera = Camera.Of(this);
-        float last = (plane.PointUnder(finger, camera) ?? Transform.Position).X, degrees = 0;
-        while (finger == touchEventData && finger.IsDown)
+        var camera = Camera.For(this);
+        float last = (plane.PointUnder(pointer, camera) ?? Transform.Position).X;
+        float degrees = 0;
+        while (pointer == touchEventData && pointer.IsDown)
         {
-            float now = (plane.PointUnder(finger, camera) ?? Transform.Position).X;
+            float now = (plane.PointUnder(pointer, camera) ?? Transform.Position).X;
             degrees = (last - now) * DegreesPerUnit;
             Turn(degrees);
             last = now;
             yield return Wait.Frame;
         }
         isDragging = false;
-        SpinVelocity = Math.Clamp(degrees * Fling, -maxSpinVelocity, maxSpinVelocity);
+        SpinVelocity = Math.Clamp(degrees * FlingFactor, -maxSpinVelocity, maxSpinVelocity);
         EventSpin?.Invoke(this);
         yield return Wait.For(SpinOn());
     }

@@ -4,19 +4,22 @@ namespace Mobbi.AmusementPark;
 class Station : Component
 {
     public FoodServer? attendant;
-    public List<AttachPoint> spots = [], exits = [];
-    public KeyCurve jumpToSpot = Utils.JumpCurve, jumpToExit = Utils.JumpCurve;
+    public List<AttachPoint> spots = [];
+    public List<AttachPoint> exits = [];
+    public KeyCurve jumpToSpot = Utils.JumpCurve;
+    public KeyCurve jumpToExit = Utils.JumpCurve;
 
-    /// <summary>Seconds in the air.</summary>
-    public float toSpotTime = .4f, toExitTime = .4f;
+    /// <summary>Seconds in the air.⧉2</summary>
+    public float toSpotTime = .4f;
+    public float toExitTime = .4f;
 
     /// <summary>The last free one.</summary>
-    public AttachPoint? GetAvailableSpot() => spots.FindLast(static spot => spot.IsAvailable);
+    public AttachPoint? GetAvailableSpot() => spots.FindLast(static attachPoint => attachPoint.IsAvailable);
 
     /// <inheritdoc cref="GetAvailableSpot"/>
     public AttachPoint? GetAvailableExit() => exits.FindLast(static exit => exit.IsAvailable);
 
-    public bool IsInASpot(MobbiTottle figure) => spots.Exists(spot => spot.IsOccupiedBy(figure));
+    public bool IsInASpot(MobbiTottle figure) => spots.Exists(attachPoint => attachPoint.IsOccupiedBy(figure));
 
     public bool IsASpot(AttachPoint point) => spots.Contains(point);
 
@@ -31,7 +34,7 @@ class Station : Component
         foreach (var figure in Guests) figure.WaveAt(null);
     }
 
-    protected IEnumerable<MobbiTottle> Guests => spots.Select(static spot => spot.Attached).OfType<MobbiTottle>();
+    protected IEnumerable<MobbiTottle> Guests => spots.Select(static attachPoint => attachPoint.Attached).OfType<MobbiTottle>();
 
     static bool Jump(MobbiTottle figure, AttachPoint? point, float seconds, KeyCurve curve, float height, Action? onDone) =>
         point is not null && figure.JumpToAttachPoint(point, seconds, curve, height, onDone);

@@ -4,9 +4,13 @@ namespace Mobbi.AmusementPark;
 abstract class BoardGear : Component, IGearCollider
 {
     /// <summary>Seconds: who has stayed longer has held the gear, and not tapped it slowly.</summary>
-    const float SlowestTap = 1;
+    const float MaxTapSeconds = 1;
 
-    const float RotationClickTrigger = 100, SpinTime = 1, SlowestHold = .3f, FastestHold = .75f, MostInAStep = 10;
+    const float RotationClickTrigger = 100;
+    const float SpinTime = 1;
+    const float MinHoldSeconds = .3f;
+    const float MaxHoldSeconds = .75f;
+    const float MaxDegreesPerStep = 10;
 
     public MobbiTouchInput touchInput = null!;
 
@@ -29,13 +33,13 @@ abstract class BoardGear : Component, IGearCollider
     protected bool IsLongPress { get; set; }
 
     /// <summary>Degrees for each unit of value and second: fewer teeth turn faster.</summary>
-    protected abstract float Pace { get; }
+    protected abstract float DegreesPerValue { get; }
 
     /// <summary>One in the air neither turns nor turns others.</summary>
     protected virtual bool CanTurn => true;
 
     /// <summary>While it is led by a finger, it does not hand the train back after a spin.</summary>
-    protected virtual bool KeepsHold => false;
+    protected virtual bool IsLedByFinger => false;
 
     public void SetGearRotationSpeed(float value, int direction, Transform? previousGear)
     {
@@ -72,12 +76,13 @@ abstract class BoardGear : Component, IGearCollider
     protected IEnumerable<BoardGear> Neighbours()
     {
         foreach (var gear in Game.Gears)
-            if (gear != this && Flat(gear.Transform.Position - Transform.Position).Length() <= GearSize + gear.GearSize) yield return gear;
+            if (gear != this
+                && ToBoard(gear.Transform.Position - Transform.Position).Length() <= GearSize + gear.GearSize) yield return gear;
     }
 
-    protected static bool IsTap(float seconds) => seconds < SlowestTap;
+    protected static bool IsTap(float seconds) => seconds < MaxTapSeconds;
 
-    protected static Vector2 Flat(Vector3 way) => new(way.X, way.Y);
+    protected static Vector2 ToBoard(Vector3 direction) => new(direction.X, direction.Y);
 
     protected virtual void OnSpinning() { }
 
@@ -90,21 +95,21 @@ abstract class BoardGear : Component, IGearCollider
     protected void StopSpinning() => spin?.Stop();
 
     /// <summary>Where the finger is, on the plane of the gear.</summary>
-    protected Vector3 GetPointerWorldPosition(PointerEvent finger) =>
-        DragPlane.Through(Transform.Position).PointUnder(finger, Camera.Main) ?? Transform.Position;
+    protected Vector3 GetPointerWorldPosition(PointerEvent pointer) =>
+        DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.Main) ?? Transform.Position;
 
     /// <summary>From here on the gear follows the finger around its middle.</summary>
-    protected void GripAt(Vector3 point) => previousDirection = point - Transform.Position;
+    protected void BeginRotation(Vector3 point) => previousDirection = point - Transform.Position;
 
     protected void DragSpin(Vector3 point)
     {
-        var way = point - Transform.Position;
+        var offset = point - Transform.Position;
         // About the normal of the board: counter-clockwise is positive.
-        float angle = float.RadiansToDegrees(MathF.Atan2(previousDirection.X * way.Y - previousDirection.Y * way.X,
-            previousDirection.X * way.X + previousDirection.Y * way.Y));
-        angle = Math.Clamp(angle, -MostInAStep, MostInAStep);
+        float angle = float.RadiansToDegrees(MathF.Atan2(previousDirection.X * offset.Y - previousDirection.Y * offset.X,
+            previousDirection.X * offset.X + previousDirection.Y * offset.Y));
+        angle = Math.Clamp(angle, -MaxDegreesPerStep, MaxDegreesPerStep);
         SetGearRotationSpeed(MathF.Abs(angle), (int)Math.Clamp(10 * angle, -1, 1), Transform);
-        previousDirection = way;
+        previousDirection = offset;
     }
 
     protected void LetGo()
@@ -115,7 +120,7 @@ abstract class BoardGear : Component, IGearCollider
 
     protected virtual void Turn(float value, int direction)
     {
-        Transform.Rotate(z: value * Pace * Time.Delta * direction * GearsPuzzleController.BaseRotationMultiplier);
+        Transform.Rotate(z: value * DegreesPerValue * Time.Delta * direction * GearsPuzzleController.BaseRotationMultiplier);
         if (!ReferenceEquals(Game.ActiveGear, this)) return;
         rotationAmount += MathF.Abs(value);
         if (rotationAmount < RotationClickTrigger) return;
@@ -127,22 +132,23 @@ abstract class BoardGear : Component, IGearCollider
     {
         Train.PlayEngineLoop(1);
         Game.SetActiveGear(this);
-        yield return Over(SpinTime, share => SetGearRotationSpeed((1 - share) * GearsPuzzleController.TapRotationSpeed, 1, Transform));
-        if (!KeepsHold) LetGo();
+        yield return Over(SpinTime,
+            progress => SetGearRotationSpeed((1 - progress) * GearsPuzzleController.TapRotationSpeed, 1, Transform));
+        if (!IsLedByFinger) LetGo();
     }
 
     IEnumerator<Wait> LongHold()
     {
         Train.PlayEngineLoop(1);
         Game.SetActiveGear(this);
-        float speed = SlowestHold;
+        float speed = MinHoldSeconds;
         while (IsLongPress && !touchInput.IsDragging)
         {
-            speed = MathF.Min(speed + 2 * Time.Delta, FastestHold);
+            speed = MathF.Min(speed + 2 * Time.Delta, MaxHoldSeconds);
             SetGearRotationSpeed(speed * GearsPuzzleController.TapRotationSpeed, 1, Transform);
             Game.ResetTimeout();
             yield return Wait.Frame;
         }
-        if (!KeepsHold) LetGo();
+        if (!IsLedByFinger) LetGo();
     }
 }

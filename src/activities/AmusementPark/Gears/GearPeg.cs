@@ -29,14 +29,15 @@ sealed class GearPeg : Component, IPointerDown
         if (state) Game.PlayAudio(GearsPuzzleController.AudioID.Brick_Click);
     }
 
-    public bool Reaches(Vector3 point) => new Vector2(point.X - Transform.Position.X, point.Y - Transform.Position.Y).Length() <= gearSize;
+    public bool IsInReach(Vector3 point) =>
+        new Vector2(point.X - Transform.Position.X, point.Y - Transform.Position.Y).Length() <= gearSize;
 
     /// <summary>Where a peg would mesh with this one, and with no other.</summary>
     public List<Transform> GetAvailablePegTransforms() =>
-        pegTransforms.FindAll(spot => Game.IsOnBoard(spot.Position)
-            && !Game.ActivePegs.Exists(peg => peg != this && peg.Reaches(spot.Position)));
+        pegTransforms.FindAll(target => Game.IsOnBoard(target.Position)
+            && !Game.ActivePegs.Exists(peg => peg != this && peg.IsInReach(target.Position)));
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (ActiveGear is not null || Game.IsGearsComplete) return;
         SetActiveTapOption(true);

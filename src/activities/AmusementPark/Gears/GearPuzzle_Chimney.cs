@@ -7,34 +7,49 @@ sealed class GearPuzzle_Chimney : Component
 {
     const string Whistle = "sfx_ap_train_whistle_one_shot";
 
-    const float TimeRateIncrease = 8, RateDecrease = 5, MaxTimeRate = 8, MinDistanceRate = 1.5f, MaxDistanceRate = 3,
-        MinPuff = .3f, MaxPuff = .6f, PuffChange = 10, TapTime = .6f, TapPace = 8, RestTime = .3f;
+    const float TimeRateIncrease = 8;
+    const float RateDecrease = 5;
+    const float MaxTimeRate = 8;
+    const float MinDistanceRate = 1.5f;
+    const float MaxDistanceRate = 3;
+    const float MinPuff = .3f;
+    const float MaxPuff = .6f;
+    const float PuffChange = 10;
+    const float TapTime = .6f;
+    const float TapSpeed = 8;
+    const float RestTime = .3f;
 
-    public ParticleSystem smokeParticleTime = null!, smokeParticleDistance = null!;
+    public ParticleSystem smokeParticleTime = null!;
+    public ParticleSystem smokeParticleDistance = null!;
 
-    Coroutine? blow, rest;
-    float timeRate, distanceRate, puff = MinPuff, chimneyScaleTime, chimneyScaleValue;
+    Coroutine? blow;
+    Coroutine? rest;
+    float timeRate;
+    float distanceRate;
+    float puff = MinPuff;
+    float chimneyScaleTime;
+    float chimneyScaleValue;
 
     public bool IsWhistling => Sound.IsPlaying(Whistle);
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
     /// <summary>For each frame in which the train is driven.</summary>
-    public void Puff(float pace)
+    public void PuffAt(float speed)
     {
-        ScaleChimney(pace);
-        IncreaseSmokeParticles(pace);
+        ScaleChimney(speed);
+        IncreaseSmokeParticles(speed);
     }
 
     /// <summary>For each frame in which the train can be seen: it smokes less and less.</summary>
     public void DecreaseSmokeParticles()
     {
         float less = Time.Delta * RateDecrease;
-        Smoke(Math.Clamp(timeRate - less, 0, MaxTimeRate), Math.Clamp(distanceRate - less, MinDistanceRate, MaxDistanceRate),
+        SetSmoke(Math.Clamp(timeRate - less, 0, MaxTimeRate), Math.Clamp(distanceRate - less, MinDistanceRate, MaxDistanceRate),
             puff - Time.Delta * PuffChange);
     }
 
-    public void StopSmokeParticles() => Smoke(0, 0, puff);
+    public void StopSmokeParticles() => SetSmoke(0, 0, puff);
 
     /// <summary>Somebody has tapped the train.</summary>
     public void ChimneyTapInteraction() => Restart(ref blow, ChimneyTapCoroutine());
@@ -42,8 +57,8 @@ sealed class GearPuzzle_Chimney : Component
     /// <summary>Has its own height again.</summary>
     public void ResetChimneyScale()
     {
-        float high = Transform.LocalScale.Y;
-        Over(ref rest, RestTime, share => Transform.LocalScale = new(1, float.Lerp(high, 1, share), 1),
+        float height = Transform.LocalScale.Y;
+        Over(ref rest, RestTime, progress => Transform.LocalScale = new(1, float.Lerp(height, 1, progress), 1),
             () => chimneyScaleTime = chimneyScaleValue = 0);
     }
 
@@ -66,7 +81,7 @@ sealed class GearPuzzle_Chimney : Component
         bool isReady = true;
         yield return Over(TapTime, _ =>
         {
-            ScaleChimney(TapPace);
+            ScaleChimney(TapSpeed);
             bool isHigh = chimneyScaleValue >= .9f;
             if (isHigh && isReady && !IsWhistling) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
             isReady = !isHigh;
@@ -78,14 +93,18 @@ sealed class GearPuzzle_Chimney : Component
     {
         if (!Game.IsActiveScene) return;
         float more = MathF.Abs(value) * Time.Delta * TimeRateIncrease;
-        Smoke(Math.Clamp(timeRate + more, 0, MaxTimeRate), Math.Clamp(distanceRate + more, 0, MaxDistanceRate),
+        SetSmoke(Math.Clamp(timeRate + more, 0, MaxTimeRate), Math.Clamp(distanceRate + more, 0, MaxDistanceRate),
             puff + Time.Delta * PuffChange);
     }
 
-    void Smoke(float overTime, float overDistance, float size)
+    void SetSmoke(float overTime, float overDistance, float size)
     {
-        smokeParticleTime.Rate = timeRate = overTime;
-        smokeParticleDistance.RateOverDistance = distanceRate = overDistance;
-        smokeParticleTime.SizeFactor = smokeParticleDistance.SizeFactor = puff = Math.Clamp(size, MinPuff, MaxPuff);
+        timeRate = overTime;
+        smokeParticleTime.Rate = overTime;
+        distanceRate = overDistance;
+        smokeParticleDistance.RateOverDistance = overDistance;
+        puff = Math.Clamp(size, MinPuff, MaxPuff);
+        smokeParticleDistance.SizeFactor = puff;
+        smokeParticleTime.SizeFactor = puff;
     }
 }

@@ -8,10 +8,16 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 {
     const string EngineLoop = "sfx_ap_train_engine_loop";
 
-    const float DriveOnTime = 2.5f, DriveOffTime = 1.75f, RollingSpeed = 5, ChimneyPace = 4, BasePitch = 1, MaxPitch = 1.5f,
-        PitchChange = .5f, PitchFadeTime = .3f;
+    const float DriveOnTime = 2.5f;
+    const float DriveOffTime = 1.75f;
+    const float RollingSpeed = 5;
+    const float ChimneySpeed = 4;
+    const float BasePitch = 1;
+    const float MaxPitch = 1.5f;
+    const float PitchChange = .5f;
+    const float PitchFadeTime = .3f;
 
-    static readonly Vector3 beyond = GearsPuzzleController.Place(800, 0);
+    static readonly Vector3 offscreenPosition = GearsPuzzleController.ToBoardPosition(800, 0);
 
     /// <summary>Units of the board for each unit that a gear pushes in a second.</summary>
     public float speed = 40;
@@ -21,12 +27,22 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     public Transform[] wheelTransforms = [];
     public Ease easeOut = Ease.OutQuad;
-    public Transform stopPoint = null!, endPoint = null!, driverArmPivot = null!, kidArmPivot = null!;
+    public Transform stopPoint = null!;
+    public Transform endPoint = null!;
+    public Transform driverArmPivot = null!;
+    public Transform kidArmPivot = null!;
     public GearPuzzle_Chimney chimneyPivot = null!;
-    public Vector3 driverWaveTarget = new(0, 0, 47.5f), kidWaveTarget = new(0, 0, -40);
+    public Vector3 driverWaveTarget = new(0, 0, 47.5f);
+    public Vector3 kidWaveTarget = new(0, 0, -40);
 
-    Vector3 arrivalPoint, enterOffscreenPoint, driveOffTrigger, exitOffscreenPoint, previousPosition;
-    Coroutine? drive, pitchFade, signal;
+    Vector3 arrivalPoint;
+    Vector3 enterOffscreenPoint;
+    Vector3 driveOffTrigger;
+    Vector3 exitOffscreenPoint;
+    Vector3 previousPosition;
+    Coroutine? drive;
+    Coroutine? pitchFade;
+    Coroutine? signal;
     float pitchValue = BasePitch;
     bool isWaving;
 
@@ -54,7 +70,8 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     public void Halt()
     {
         drive?.Stop();
-        (IsVisible, State) = (false, TrainStateID.None);
+        IsVisible = false;
+        State = TrainStateID.None;
         chimneyPivot.StopSmokeParticles();
         StopEngineLoop();
     }
@@ -89,13 +106,13 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     {
         if (!Game.IsGearsComplete || !IsDriving) return;
         chimneyPivot.StopMoving();
-        chimneyPivot.Puff(distance);
+        chimneyPivot.PuffAt(distance);
         SetEngineLoopPitch(distance);
         // When the big gear wiggles to be noticed, nobody plays: that would end it at once.
         if (Game.MainLargeGear is not { IsTimeoutActive: true }) Game.ResetTimeout();
-        var at = Transform.LocalPosition;
-        float x = at.X - speed * GearsPuzzleController.BoardUnit * distance * Time.Delta;
-        Transform.LocalPosition = at with { X = Math.Clamp(x, enterOffscreenPoint.X, driveOffTrigger.X) };
+        var position = Transform.LocalPosition;
+        float x = position.X - speed * GearsPuzzleController.BoardUnit * distance * Time.Delta;
+        Transform.LocalPosition = position with { X = Math.Clamp(x, enterOffscreenPoint.X, driveOffTrigger.X) };
         if (HasMoved) PassengersWave();
         if (x >= driveOffTrigger.X) Restart(ref drive, DriveOffScreen());
     }
@@ -124,7 +141,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         Sound.Play(EngineLoop, Transform);
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         chimneyPivot.ChimneyTapInteraction();
         if (Game.MainLargeGear is not { IsTimeoutActive: false }) return;
@@ -143,8 +160,8 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     {
         if (IsVisible) chimneyPivot.DecreaseSmokeParticles();
         if (!HasMoved) return;
-        float turn = wheelSpeedMultiplier * (previousPosition.X - Transform.LocalPosition.X);
-        foreach (var wheel in wheelTransforms) wheel.RotateInWorld(z: turn);
+        float angle = wheelSpeedMultiplier * (previousPosition.X - Transform.LocalPosition.X);
+        foreach (var wheel in wheelTransforms) wheel.RotateInWorld(z: angle);
         previousPosition = Transform.LocalPosition;
     }
 
@@ -153,15 +170,17 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     void FindPoints()
     {
         float height = Transform.LocalPosition.Y;
-        arrivalPoint = new(Transform.LocalOf(stopPoint.Position).X, height, 0);
-        driveOffTrigger = new(Transform.LocalOf(endPoint.Position).X, height, 0);
-        (enterOffscreenPoint, exitOffscreenPoint) = (arrivalPoint - beyond, driveOffTrigger + beyond);
+        arrivalPoint = new(Transform.ToLocalPosition(stopPoint.Position).X, height, 0);
+        driveOffTrigger = new(Transform.ToLocalPosition(endPoint.Position).X, height, 0);
+        enterOffscreenPoint = arrivalPoint - offscreenPosition;
+        exitOffscreenPoint = driveOffTrigger + offscreenPosition;
     }
 
     IEnumerator<Wait> DriveOnScreen(Action? callback)
     {
         while (GearsPuzzleController.SceneChangeObservable.CurrentValue != SceneChangeState.InComplete) yield return Wait.Frame;
-        (IsVisible, State) = (true, TrainStateID.Entering);
+        IsVisible = true;
+        State = TrainStateID.Entering;
         if (!chimneyPivot.IsWhistling) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
         PlayEngineLoop(1);
         Game.SetActiveGear(Game.MainLargeGear);
@@ -175,18 +194,18 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         PlayEngineLoop(1);
         if (Game.ActiveGear is null) Game.SetActiveGear(Game.MainLargeGear);
         var start = Transform.LocalPosition;
-        yield return Wait.For(Roll(start, (arrivalPoint.X - start.X) / beyond.X * DriveOnTime));
+        yield return Wait.For(Roll(start, (arrivalPoint.X - start.X) / offscreenPosition.X * DriveOnTime));
     }
 
     /// <summary>To its stop, slower and slower, and the gears turn along.</summary>
     IEnumerator<Wait> Roll(Vector3 start, float seconds)
     {
-        yield return Over(seconds, share =>
+        yield return Over(seconds, progress =>
         {
-            Steam(ChimneyPace);
+            Steam(ChimneySpeed);
             Game.ResetTimeout();
-            Game.MainLargeGear?.SetGearRotationSpeed((1 - share) * RollingSpeed, -1, null);
-            Transform.LocalPosition = Vector3.Lerp(start, arrivalPoint, Math.Clamp(easeOut.At(share), 0, 1));
+            Game.MainLargeGear?.SetGearRotationSpeed((1 - progress) * RollingSpeed, -1, null);
+            Transform.LocalPosition = Vector3.Lerp(start, arrivalPoint, Math.Clamp(easeOut.Evaluate(progress), 0, 1));
         });
         if (Game.ActiveGear == Game.MainLargeGear) Game.SetActiveGear(null);
         Rest();
@@ -199,11 +218,11 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         Game.PlayAudio(GearsPuzzleController.AudioID.Train_Choo_Choo);
         Game.SetActiveGear(Game.MainLargeGear);
         var start = Transform.LocalPosition;
-        yield return Over(DriveOffTime, share =>
+        yield return Over(DriveOffTime, progress =>
         {
-            Steam(ChimneyPace);
+            Steam(ChimneySpeed);
             Game.MainLargeGear?.SetGearRotationSpeed(RollingSpeed, -1, null);
-            Transform.LocalPosition = Vector3.Lerp(start, exitOffscreenPoint, share);
+            Transform.LocalPosition = Vector3.Lerp(start, exitOffscreenPoint, progress);
         });
         Game.SetActiveGear(null);
         chimneyPivot.StopSmokeParticles();
@@ -212,10 +231,10 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         Transform.LocalPosition = enterOffscreenPoint;
     }
 
-    void Steam(float pace)
+    void Steam(float speed)
     {
         PassengersWave();
-        chimneyPivot.Puff(pace);
+        chimneyPivot.PuffAt(speed);
     }
 
     void Rest()
@@ -256,14 +275,14 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         Run(Wave(kidArmPivot, kidWaveTarget, 1, () => isWaving = false));
     }
 
-    IEnumerator<Wait> Wave(Transform arm, Vector3 target, float seconds, Action? done)
+    IEnumerator<Wait> Wave(Transform arm, Vector3 target, float seconds, Action? onComplete)
     {
         for (int i = 0; i < 3; i++)
         {
-            yield return Over(seconds, share => arm.LocalAngles = target * Ease.InOutQuad.At(share));
-            yield return Over(seconds, share => arm.LocalAngles = target * Ease.InOutQuad.At(1 - share));
+            yield return Over(seconds, progress => arm.LocalAngles = target * Ease.InOutQuad.Evaluate(progress));
+            yield return Over(seconds, progress => arm.LocalAngles = target * Ease.InOutQuad.Evaluate(1 - progress));
         }
         yield return Wait.Seconds(.3f);
-        done?.Invoke();
+        onComplete?.Invoke();
     }
 }

@@ -7,101 +7,108 @@ namespace Mobbi.AmusementPark;
 static class GearToys
 {
     // Half the width of the face.
-    const float Cheek = .64f;
+    const float HeadRadius = .64f;
 
-    public static readonly Colour Brass = ParkToys.Brass, Teal = new(0x7CCFC4), PaleTeal = new(0xE4FAF2), Oak = ParkToys.Oak;
+    public static readonly Colour Brass = ParkToys.Brass;
+    public static readonly Colour Teal = new(0x7CCFC4);
+    public static readonly Colour PaleTeal = new(0xE4FAF2);
+    public static readonly Colour Oak = ParkToys.Oak;
 
-    /// <summary>Of the board and the tray, in units of toys.</summary>
-    public static readonly Vector2 BoardSize = new(16.2f, 10), TraySize = new(3, 10);
+    /// <summary>Of the board and the tray, in units of toys.⧉2</summary>
+    public static readonly Vector2 BoardSize = new(16.2f, 10);
+    public static readonly Vector2 TraySize = new(3, 10);
 
-    public static Toy Board { get; } = Moulded("Gear board", static b =>
+    public static Toy Board { get; } = CreateToy("Gear board", static mesh =>
     {
-        Panel(b, BoardSize, Teal);
-        b.In(Teal.Mix(Palette.Ocean, .3f));
+        AddPanel(mesh, BoardSize, Teal);
+        mesh.In(Teal.Mix(Palette.Ocean, .3f));
         for (int x = -7; x <= 7; x++)
             for (int y = -4; y <= 4; y++)
-                using (b.At(x, y, -.02f)) b.Plaque(.075f, .04f, .01f, 8);
+                using (mesh.At(x, y, -.02f)) mesh.Plaque(.075f, .04f, .01f, 8);
     });
 
-    public static Toy Tray { get; } = Moulded("Gear tray", static b => Panel(b, TraySize, new(0xF3E3C3)));
+    public static Toy Tray { get; } = CreateToy("Gear tray", static mesh => AddPanel(mesh, TraySize, new(0xF3E3C3)));
 
     /// <summary>With the round of a gear, so that one sees what belongs there.</summary>
-    public static Toy Peg { get; } = Moulded("Peg", static b =>
+    public static Toy Peg { get; } = CreateToy("Peg", static mesh =>
     {
-        b.In(PaleTeal);
-        using (b.At(0, 0, -.03f)) b.Plaque(.86f, .06f, .02f, 32);
-        b.In(Brass);
-        using (b.At(0, 0, -.1f)) b.Plaque(.3f, .12f, .04f, 24);
-        using (b.At(0, 0, -.3f)) b.Plaque(.13f, .5f, .04f, 16);
-        b.Ball(new(0, 0, -.55f), new Vector3(.2f, .2f, .09f), 6);
+        mesh.In(PaleTeal);
+        using (mesh.At(0, 0, -.03f)) mesh.Plaque(.86f, .06f, .02f, 32);
+        mesh.In(Brass);
+        using (mesh.At(0, 0, -.1f)) mesh.Plaque(.3f, .12f, .04f, 24);
+        using (mesh.At(0, 0, -.3f)) mesh.Plaque(.13f, .5f, .04f, 16);
+        mesh.AddSphere(new(0, 0, -.55f), new Vector3(.2f, .2f, .09f), 6);
     });
 
     /// <summary>The face of the big gear. It does not turn, and looks at what the child does.</summary>
     public static Toy Hub { get; } = new() { Name = "Hub", Puppet = Face(), HasProceduralAnimation = true, CollisionShapes = [] };
 
-    public static Model Ring(float radius, float thick) => Model.Of(b =>
+    public static Model Ring(float radius, float thickness) => Model.Create(mesh =>
     {
-        using (b.At(Vector3.Zero, pitch: 90)) b.Ring(radius, thick, 32);
+        using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Ring(radius, thickness, 32);
     });
 
     /// <summary>Painted around the big gear as long as it is all there is to play with.</summary>
-    public static Texture Arrows { get; } = Of(512,
+    public static Texture Arrows { get; } = RenderToy(512,
         Line("M10.5 35.6A42 42 0 0 1 82.2 23M89.5 64.4A42 42 0 0 1 17.8 77", "#FFF3CF", 5)
         + Fill("M90 32.5L89.8 16.6L74.6 29.4ZM10 67.5L10.2 83.4L25.4 70.6Z", "#FFF3CF"));
 
     /// <summary>One of many that hide the board.</summary>
-    public static Texture Puff { get; } = Of(256, """
+    public static Texture Puff { get; } = RenderToy(256, """
         <defs><radialGradient id='g' cx='.42' cy='.34' r='.75'>
         <stop offset='0' stop-color='#FFFFFF'/><stop offset='.55' stop-color='#FFF4E4'/><stop offset='1' stop-color='#E9CFC4'/></radialGradient></defs>
         """ + Fill("M22 82 Q4 80 5 62 Q5 48 18 45 Q16 22 38 20 Q50 4 66 17 Q86 18 85 40 Q98 46 95 64 Q92 82 74 81 Q62 94 48 86 Q34 94 22 82Z", "url(#g)"));
 
     /// <summary>The front of a shed that the train comes out of.</summary>
-    public static Toy House { get; } = Moulded("Engine house", static b =>
+    public static Toy House { get; } = CreateToy("Engine house", static mesh =>
     {
-        b.In(new Colour(0xC9624A)).Block(0, 0, 0, new(9.2f, 3.5f, .5f), .1f);
-        b.In(new Colour(0x5A4660));
-        using (b.At(0, 3.35f, 0)) b.Block(new(9.8f, .45f, 1), .15f);
-        b.In(Brass);
+        mesh.In(new Colour(0xC9624A)).Block(0, 0, 0, new(9.2f, 3.5f, .5f), .1f);
+        mesh.In(new Colour(0x5A4660));
+        using (mesh.At(0, 3.35f, 0)) mesh.AddBlock(new(9.8f, .45f, 1), .15f);
+        mesh.In(Brass);
         foreach (float x in (float[])[-3, 0, 3])
-            using (b.At(x, 1.9f, -.28f)) b.Plaque(.72f, .12f, .04f, 28);
-        b.In(new Colour(0xFFE6A0).Unlit());
+            using (mesh.At(x, 1.9f, -.28f)) mesh.Plaque(.72f, .12f, .04f, 28);
+        mesh.In(new Colour(0xFFE6A0).Unlit());
         foreach (float x in (float[])[-3, 0, 3])
-            using (b.At(x, 1.9f, -.34f)) b.Plaque(.55f, .1f, .03f, 28);
+            using (mesh.At(x, 1.9f, -.34f)) mesh.Plaque(.55f, .1f, .03f, 28);
     });
 
-    public static Toy Track { get; } = Moulded("Track", static b =>
+    public static Toy Track { get; } = CreateToy("Track", static mesh =>
     {
-        b.In(Oak).Box(0, -.35f, 0, new(44, .5f, 2.4f), .1f);
-        b.In(Brass).Box(0, -.05f, -.55f, new(44, .12f, .14f), .03f);
-        b.Box(0, -.05f, .55f, new(44, .12f, .14f), .03f);
+        mesh.In(Oak).Box(0, -.35f, 0, new(44, .5f, 2.4f), .1f);
+        mesh.In(Brass).Box(0, -.05f, -.55f, new(44, .12f, .14f), .03f);
+        mesh.Box(0, -.05f, .55f, new(44, .12f, .14f), .03f);
     });
 
-    static void Panel(MeshBuilder b, Vector2 size, Colour colour)
+    static void AddPanel(MeshBuilder mesh, Vector2 size, Colour colour)
     {
-        b.In(Oak).Box(0, 0, .25f, new(size, .4f), .3f);
-        b.In(colour).Box(0, 0, .1f, new(size.X - .6f, size.Y - .6f, .25f), .2f);
-        b.In(Brass);
+        mesh.In(Oak).Box(0, 0, .25f, new(size, .4f), .3f);
+        mesh.In(colour).Box(0, 0, .1f, new(size.X - .6f, size.Y - .6f, .25f), .2f);
+        mesh.In(Brass);
         foreach (float x in (float[])[-1, 1])
             foreach (float y in (float[])[-1, 1])
-                b.Ball(new(x * (size.X / 2 - .2f), y * (size.Y / 2 - .2f), .05f), new Vector3(.13f, .13f, .08f), 5);
+                mesh.AddSphere(new(x * (size.X / 2 - .2f), y * (size.Y / 2 - .2f), .05f), new Vector3(.13f, .13f, .08f), 5);
     }
 
     static RiggedModel Face()
     {
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.AddBone(Joint.Body, Joint.Root, default);
-        toy.AddBone(Joint.Head, Joint.Body, default);
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, default);
+        model.AddBone(Joint.Head, Joint.Body, default);
         new AnimalHead
         {
-            Size = Cheek, Skull = new(1, 1, .6f), Snout = default, Nose = Nose.None, Smile = 0, EyeWay = new(.42f, .28f, .86f), Eye = .27f,
-        }.Build(toy, Brass);
-        toy.Add(Joint.Head, Model.Of(static b =>
+            Size = HeadRadius, SkullSize = new(1, 1, .6f), SnoutSize = default, Nose = Nose.None, SmileWidth = 0,
+            EyeDirection = new(.42f, .28f, .86f), EyeSize = .27f,
+        }.Build(model, Brass);
+        model.Add(Joint.Head, Model.Create(static mesh =>
         {
-            static Vector3 On(float aside, float up) => Vector3.Normalize(new(aside, up, 1)) * new Vector3(1, 1, .62f) * Cheek;
-            b.In(new Colour(0x5A2E2C)).Tube(.045f, 7, On(-.42f, -.2f), On(-.26f, -.42f), On(0, -.52f), On(.26f, -.42f), On(.42f, -.2f));
-            b.In(Palette.Blossom);
-            foreach (float side in (float[])[-.72f, .72f]) b.Ball(On(side, -.12f) * .97f, new Vector3(.11f, .09f, .06f), 4);
+            static Vector3 On(float sideOffset, float up) =>
+                Vector3.Normalize(new(sideOffset, up, 1)) * new Vector3(1, 1, .62f) * HeadRadius;
+            mesh.In(new Colour(0x5A2E2C)).AddTube(.045f, 7, On(-.42f, -.2f), On(-.26f, -.42f), On(0, -.52f), On(.26f, -.42f),
+                On(.42f, -.2f));
+            mesh.In(Palette.Blossom);
+            foreach (float side in (float[])[-.72f, .72f]) mesh.AddSphere(On(side, -.12f) * .97f, new Vector3(.11f, .09f, .06f), 4);
         }));
-        return toy;
+        return model;
     }
 }

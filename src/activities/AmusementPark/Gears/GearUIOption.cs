@@ -29,7 +29,7 @@ sealed class GearUIOption : Component
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
     /// <summary>For a new level, with a gear of any design.</summary>
-    public void Refill()
+    public void Reset()
     {
         optionImage?.IsActive = false;
         var design = Chance.Pick(gearOptions);
@@ -52,16 +52,16 @@ sealed class GearUIOption : Component
     }
 
     /// <summary>Swings and swells.</summary>
-    public static void Wiggle(Transform gear, float share, float direction = 1)
+    public static void Wiggle(Transform gear, float progress, float direction = 1)
     {
-        gear.LocalAngles = new(0, 0, 20 * MathF.Sin(4 * MathF.PI * share) * direction);
-        gear.LocalScale = new(1 + .15f * MathF.Sin(MathF.PI * share));
+        gear.LocalAngles = new(0, 0, 20 * MathF.Sin(4 * MathF.PI * progress) * direction);
+        gear.LocalScale = new(1 + .15f * MathF.Sin(MathF.PI * progress));
     }
 
     public void HandleTimeOut()
     {
         float direction = Chance.Happens(.5f) ? 1 : -1;
-        Over(ref wiggle, WiggleTime, share => Wiggle(Transform, share, direction), ResetTimeOut);
+        Over(ref wiggle, WiggleTime, progress => Wiggle(Transform, progress, direction), ResetTimeOut);
     }
 
     public void ResetTimeOut()
@@ -78,11 +78,11 @@ sealed class GearUIOption : Component
     void HandleTouch(PointerEvent? eventData, float value, MobbiTouchInputType type)
     {
         if (Game.train.IsInactive || Game.IsGearsComplete || !IsActive) return;
-        if (type == MobbiTouchInputType.DragBegin) TakeOut(eventData!);
+        if (type == MobbiTouchInputType.DragBegin) DragOut(eventData!);
         else if (type == MobbiTouchInputType.Tap && Game.ActiveDragSmallGear is null) Select();
     }
 
-    void TakeOut(PointerEvent finger)
+    void DragOut(PointerEvent pointer)
     {
         SetActive(false);
         SetActiveTapOption(false);
@@ -90,7 +90,7 @@ sealed class GearUIOption : Component
         var gear = Game.SpawnSmallGear(SmallGearPrefab);
         gear.Transform.Position = gear.Transform.Position with { X = Transform.Position.X, Y = Transform.Position.Y };
         gear.SetActiveGerUIOption(this);
-        Pointers.Transfer(finger, gear.Object);
+        Pointers.Transfer(pointer, gear.Object);
         touchInput.CancelDrag();
     }
 

@@ -5,7 +5,7 @@ sealed class GearsFlag : Component, IPointerClick
 {
     bool isInteractable = true;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (!isInteractable) return;
         isInteractable = false;
@@ -17,6 +17,6 @@ sealed class GearsFlag : Component, IPointerClick
     IEnumerator<Wait> Wobble()
     {
         foreach (float swing in (float[])[-16, -8])
-            yield return Over(.3f, share => Transform.LocalAngles = new(0, 0, swing * MathF.Sin(2 * MathF.PI * share)));
+            yield return Over(.3f, progress => Transform.LocalAngles = new(0, 0, swing * MathF.Sin(2 * MathF.PI * progress)));
     }
 }

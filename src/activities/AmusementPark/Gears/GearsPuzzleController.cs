@@ -12,21 +12,26 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Pegs stand on a grid, and all that the puzzle measures counts in units of which a step of that has 87.</summary>
     public const float BoardUnit = .5f / 87;
 
-    /// <summary>How a tap, a finger that stays and an invitation turn a gear, and what all turning is multiplied by.</summary>
-    public const float TapRotationSpeed = -10, BaseRotationMultiplier = .6f;
+    /// <summary>How a tap, a finger that stays and an invitation turn a gear, and what all turning is multiplied by.⧉2</summary>
+    public const float TapRotationSpeed = -10;
+    public const float BaseRotationMultiplier = .6f;
 
     /// <summary>How far in front of the others a gear is that is carried or flies.</summary>
-    public const float Lifted = .45f;
+    public const float LiftedOffset = .45f;
 
     /// <summary>These are played without the tray.</summary>
     const int FirstLevels = 2;
 
-    const int MostAttempts = 2000;
-    const float RevealTime = .8f, SmokeDisappearDelay = .25f, NewLevelDelay = 2;
+    const int MaxAttempts = 2000;
+    const float RevealTime = .8f;
+    const float SmokeDisappearDelay = .25f;
+    const float NewLevelDelay = 2;
 
-    public static readonly Vector2 MinMovement = new(87, 87), MaxMovement = new(522, 261);
+    public static readonly Vector2 MinMovement = new(87, 87);
+    public static readonly Vector2 MaxMovement = new(522, 261);
 
-    static readonly Vector3 boardAway = Place(0, 1800), trayAway = Place(500, 0);
+    static readonly Vector3 hiddenBoardPosition = ToBoardPosition(0, 1800);
+    static readonly Vector3 hiddenTrayPosition = ToBoardPosition(500, 0);
 
     public LevelSettings[] levelSettings = [];
     public GearPuzzle_Train train = null!;
@@ -34,13 +39,17 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public Ease smokeParticleCurve = Ease.OutCubic;
     public SpriteRenderer[] smokeParticles = [];
     public GearUIOption[] gearUIOptions = [];
-    public Transform selectionPanelGroup = null!, gearBoardGroup = null!, pegsParent = null!, gearsParent = null!;
+    public Transform selectionPanelGroup = null!;
+    public Transform gearBoardGroup = null!;
+    public Transform pegsParent = null!;
+    public Transform gearsParent = null!;
 
     /// <summary>Circles the big gear while there is no tray, the way that pushes the train.</summary>
-    public Transform turnSign = null!;
+    public Transform turnIndicator = null!;
 
     public Transform[] distractorPegs = [];
-    public GearPeg largePegPrefab = null!, smallPegPrefab = null!;
+    public GearPeg largePegPrefab = null!;
+    public GearPeg smallPegPrefab = null!;
     public LargeGear largeGearPrefab = null!;
     public SmallGear smallGearPrefab = null!;
     public SoundSource oneShotAudio = null!;
@@ -48,9 +57,14 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     readonly List<SmallGear> smallGears = [];
     readonly List<GearPeg> activeDistractorPegs = [];
-    Vector3 baseSelectionPanelPosition, baseGearBoardPosition;
-    Coroutine? boardReveal, trayReveal;
-    int levelCount, maxGearCount, previousRandomXSide, smokeCount;
+    Vector3 baseSelectionPanelPosition;
+    Vector3 baseGearBoardPosition;
+    Coroutine? boardReveal;
+    Coroutine? trayReveal;
+    int levelCount;
+    int maxGearCount;
+    int previousRandomXSide;
+    int smokeCount;
     bool isPuzzleActive;
 
     /// <param name="RedGears">Big ones; there has to be one.</param>
@@ -60,10 +74,17 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     public static class AudioID
     {
-        public const string Brick_Click = "brick_click", Brick_Unclick = "brick_Unclick", Item_Transition = "item_transition",
-            Item_Prompt = "default_prompt", Item_Appear = "item_appear", Mobbi_Progress = "mobbi_progress", Kids_Cheer = "kids_cheer",
-            Fireworks_1 = "fireworks_short_01", Fireworks_2 = "fireworks_short_02", Train_Whistle = "train_whistle",
-            Train_Choo_Choo = "train_choo_choo";
+        public const string Brick_Click = "brick_click";
+        public const string Brick_Unclick = "brick_Unclick";
+        public const string Item_Transition = "item_transition";
+        public const string Item_Prompt = "default_prompt";
+        public const string Item_Appear = "item_appear";
+        public const string Mobbi_Progress = "mobbi_progress";
+        public const string Kids_Cheer = "kids_cheer";
+        public const string Fireworks_1 = "fireworks_short_01";
+        public const string Fireworks_2 = "fireworks_short_02";
+        public const string Train_Whistle = "train_whistle";
+        public const string Train_Choo_Choo = "train_choo_choo";
     }
 
     public GearPeg? MainPeg { get; private set; }
@@ -99,7 +120,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     bool IsBoardActive => Vector3.DistanceSquared(gearBoardGroup.LocalPosition, baseGearBoardPosition) < 1e-10f;
 
-    public static Vector3 Place(float x, float y) => new Vector3(x, y, 0) * BoardUnit;
+    public static Vector3 ToBoardPosition(float x, float y) => new Vector3(x, y, 0) * BoardUnit;
 
     public void SetActiveTapSnapPeg(GearPeg? peg)
     {
@@ -138,8 +159,8 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public bool IsOnBoard(Vector3 point)
     {
         const float Hair = .01f;
-        var at = pegsParent.PointFromWorld(point) / BoardUnit;
-        return MathF.Abs(at.X) <= MaxMovement.X + Hair && MathF.Abs(at.Y) <= MaxMovement.Y + Hair;
+        var position = pegsParent.PointFromWorld(point) / BoardUnit;
+        return MathF.Abs(position.X) <= MaxMovement.X + Hair && MathF.Abs(position.Y) <= MaxMovement.Y + Hair;
     }
 
     public SmallGear SpawnSmallGear(SmallGear template)
@@ -202,14 +223,15 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public void CreateLevel()
     {
         ResetTimeout();
-        int last = levelSettings.Length - 1, index = Math.Max(levelCount, 0);
+        int last = levelSettings.Length - 1;
+        int index = Math.Max(levelCount, 0);
         if (index >= last) index = Chance.Happens(.5f) ? last : Math.Max(last - 1, 0);
         var level = levelSettings[index];
         int attempts = 0;
         do
         {
             // Some begin so badly that the last peg finds no room.
-            if (attempts++ == MostAttempts) throw new InvalidOperationException($"Level {index + 1} does not fit onto the board.");
+            if (attempts++ == MaxAttempts) throw new InvalidOperationException($"Level {index + 1} does not fit onto the board.");
             ClearCurrentLevel();
         }
         while (!PlacePegs(level, index));
@@ -234,10 +256,10 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
             gearUIOptions[i].Object.IsActive = isOffered;
             if (!isOffered) continue;
             gearUIOptions[i].Transform.LocalPosition = new(0, ((level.YellowGears - 1) / 2f - i) * 2.3f * MinMovement.Y * BoardUnit, 0);
-            gearUIOptions[i].Refill();
+            gearUIOptions[i].Reset();
         }
-        turnSign.Object.IsActive = index < FirstLevels;
-        turnSign.LocalPosition = MainPeg!.Transform.LocalPosition with { Z = turnSign.LocalPosition.Z };
+        turnIndicator.Object.IsActive = index < FirstLevels;
+        turnIndicator.LocalPosition = MainPeg!.Transform.LocalPosition with { Z = turnIndicator.LocalPosition.Z };
         isPuzzleActive = true;
         levelCount = index + 1;
     }
@@ -307,7 +329,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         (baseSelectionPanelPosition, baseGearBoardPosition) = (selectionPanelGroup.LocalPosition, gearBoardGroup.LocalPosition);
     }
 
-    protected override void OnUpdate() => turnSign.Rotate(z: -30 * Time.Delta);
+    protected override void OnUpdate() => turnIndicator.Rotate(z: -30 * Time.Delta);
 
     // Whoever is new to the console sees how it is meant.
     static void LoadLevel(string[] words)
@@ -329,7 +351,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     {
         boardReveal?.Stop();
         trayReveal?.Stop();
-        gearBoardGroup.LocalPosition = baseGearBoardPosition + boardAway;
+        gearBoardGroup.LocalPosition = baseGearBoardPosition + hiddenBoardPosition;
         selectionPanelGroup.Object.IsActive = false;
         foreach (var puff in smokeParticles) puff.Object.IsActive = false;
     }
@@ -342,15 +364,20 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         ActiveGears.Clear();
         activeDistractorPegs.Clear();
         smallGears.Clear();
-        (MainPeg, MainLargeGear, ActiveGear, ActiveDragSmallGear) = (null, null, null, null);
-        (ActiveTapSnapPeg, ActiveTapSmallGear, ActiveTapGearUIOption) = (null, null, null);
+        MainPeg = null;
+        MainLargeGear = null;
+        ActiveGear = null;
+        ActiveDragSmallGear = null;
+        ActiveTapSnapPeg = null;
+        ActiveTapSmallGear = null;
+        ActiveTapGearUIOption = null;
     }
 
     bool PlacePegs(LevelSettings level, int index)
     {
         for (int i = 0; i < level.RedGears; i++)
         {
-            var peg = AddPeg(largePegPrefab, pegsParent.PointToWorld(LargePegPlace(level, index)));
+            var peg = AddPeg(largePegPrefab, pegsParent.PointToWorld(LargePegPosition(level, index)));
             MainPeg ??= peg;
         }
         for (int i = 0; i < level.YellowGears; i++)
@@ -362,30 +389,31 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         int decoys = level.YellowGears > 2 ? Math.Min(level.DistractorPegs, 1) : level.DistractorPegs;
         for (int i = 0; i < decoys; i++)
         {
-            var free = distractorPegs.Where(spot => !ActivePegs.Exists(peg => peg.Reaches(spot.Position))).ToList();
+            var free = distractorPegs.Where(target => !ActivePegs.Exists(peg => peg.IsInReach(target.Position))).ToList();
             if (free.Count == 0) return false;
             activeDistractorPegs.Add(AddPeg(smallPegPrefab, Chance.Pick(free).Position));
         }
         return true;
     }
 
-    GearPeg AddPeg(GearPeg template, Vector3 at)
+    GearPeg AddPeg(GearPeg template, Vector3 position)
     {
         var peg = template.Object.Copy(pegsParent, isActive: true).Require<GearPeg>();
-        peg.Transform.Position = at;
+        peg.Transform.Position = position;
         ActivePegs.Add(peg);
         return peg;
     }
 
-    Vector3 LargePegPlace(LevelSettings level, int index)
+    Vector3 LargePegPosition(LevelSettings level, int index)
     {
-        if (index < 2) return Place(MinMovement.X * Chance.Between(-2, 2), MinMovement.Y * Chance.Between(-1, 1));
-        if (level.YellowGears < 3) return Place(MinMovement.X * Chance.Between(-5, 5), MinMovement.Y * Chance.Between(-3, 3));
+        if (index < 2) return ToBoardPosition(MinMovement.X * Chance.Range(-2, 2), MinMovement.Y * Chance.Range(-1, 1));
+        if (level.YellowGears < 3) return ToBoardPosition(MinMovement.X * Chance.Range(-5, 5), MinMovement.Y * Chance.Range(-3, 3));
         // On one side, and the next time on the other.
         int side = Chance.Happens(.5f) ? 1 : -1;
         if (side == previousRandomXSide) side = -side;
         previousRandomXSide = side;
-        return Place((Chance.Happens(.5f) ? .5f : 1) * MaxMovement.X * side, Chance.Happens(.5f) ? MaxMovement.Y : -MaxMovement.Y);
+        return ToBoardPosition((Chance.Happens(.5f) ? .5f : 1) * MaxMovement.X * side, Chance.Happens(.5f)
+            ? MaxMovement.Y : -MaxMovement.Y);
     }
 
     void NewLevel()
@@ -403,7 +431,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
         IEnumerator<Wait> Steps()
         {
-            yield return Swing(gearBoardGroup, baseGearBoardPosition + boardAway, baseGearBoardPosition, Place(0, 340));
+            yield return Swing(gearBoardGroup, baseGearBoardPosition + hiddenBoardPosition, baseGearBoardPosition, ToBoardPosition(0, 340));
             yield return Wait.Seconds(.5f);
             train.DriveOn(RevealSelectionPanel);
         }
@@ -415,12 +443,14 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         selectionPanelGroup.Object.IsActive = true;
         PlayAudio(AudioID.Item_Transition);
         trayReveal?.Stop();
-        trayReveal = Swing(selectionPanelGroup, baseSelectionPanelPosition + trayAway, baseSelectionPanelPosition, Place(150, 0));
+        trayReveal =
+            Swing(selectionPanelGroup, baseSelectionPanelPosition + hiddenTrayPosition, baseSelectionPanelPosition,
+            ToBoardPosition(150, 0));
     }
 
     /// <summary>Comes in, goes a little too far, and settles.</summary>
     Coroutine Swing(Transform panel, Vector3 from, Vector3 to, Vector3 overshoot) => Over(RevealTime,
-        share => panel.LocalPosition = Vector3.Lerp(from, to, share) + overshoot * MathF.Sin(2 * MathF.PI * share),
+        progress => panel.LocalPosition = Vector3.Lerp(from, to, progress) + overshoot * MathF.Sin(2 * MathF.PI * progress),
         () => panel.LocalPosition = to);
 
     IEnumerator<Wait> StartSmokeParticles()
@@ -429,7 +459,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         Chance.Shuffle(smokeParticles);
         foreach (var puff in smokeParticles)
         {
-            yield return Wait.Seconds(Chance.Between(.03f, .06f));
+            yield return Wait.Seconds(Chance.Range(.03f, .06f));
             Routines.Add(Run(SmokeParticleScale(puff)));
         }
         yield return Wait.Seconds(NewLevelDelay);
@@ -438,18 +468,18 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     IEnumerator<Wait> SmokeParticleScale(SpriteRenderer puff)
     {
-        float size = Chance.Between(.85f, 1.4f);
+        float size = Chance.Range(.85f, 1.4f);
         puff.Object.IsActive = true;
-        yield return Over(Chance.Between(2, 3.3f), share =>
+        yield return Over(Chance.Range(2, 3.3f), progress =>
         {
-            puff.Transform.LocalScale = new(float.Lerp(.2f, size, Math.Clamp(smokeParticleCurve.At(share), 0, 1)));
-            puff.Colour = Tint.White.WithAlpha(share);
+            puff.Transform.LocalScale = new(float.Lerp(.2f, size, Math.Clamp(smokeParticleCurve.Evaluate(progress), 0, 1)));
+            puff.Colour = Tint.White.WithAlpha(progress);
         });
         yield return Wait.Seconds(SmokeDisappearDelay);
-        yield return Over(1, share =>
+        yield return Over(1, progress =>
         {
-            puff.Transform.LocalScale = new(float.Lerp(size, .4f, share));
-            puff.Colour = Tint.White.WithAlpha(1 - share);
+            puff.Transform.LocalScale = new(float.Lerp(size, .4f, progress));
+            puff.Colour = Tint.White.WithAlpha(1 - progress);
         });
         if (++smokeCount >= smokeParticles.Length && !train.IsVisible) train.DriveOn(RevealSelectionPanel);
         puff.Object.IsActive = false;

@@ -7,9 +7,15 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class GearsScene : ParkPlace
 {
-    const float Radius = .59f, LargeRadius = .885f, TrayRadius = .5f;
+    const float Radius = .59f;
+    const float LargeRadius = .885f;
+    const float TrayRadius = .5f;
 
-    const float BoardHigh = 2.62f, BoardLeft = -1.1f, TrackHigh = 5.35f, TrackDeep = .9f, GearDeep = -.14f;
+    const float BoardHeight = 2.62f;
+    const float BoardLeft = -1.1f;
+    const float TrackHeight = 5.35f;
+    const float TrackDepth = .9f;
+    const float GearDepth = -.14f;
 
     // Between gears that do not mesh there is room to see that. With less than the big one is larger by, small pegs would not reach its
     // peg.
@@ -18,7 +24,7 @@ sealed class GearsScene : ParkPlace
     static readonly Colour[] colours = [Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom];
 
     // Steps from the middle of the board where a peg may stand that nothing meshes with.
-    static readonly (float X, float Y)[] decoys =
+    static readonly (float X, float Y)[] decoyPegs =
         [(-6, 3), (-6, 0), (-6, -3), (-3, 3), (-3, -3), (0, 3), (0, -3), (3, 3), (3, -3), (6, 3), (6, 0), (6, -3)];
 
     GearsPuzzleController game = null!;
@@ -27,7 +33,7 @@ sealed class GearsScene : ParkPlace
     {
         LookFrom(new(0, 3.52f, -11.8f), new(0, 3.52f, 0));
         SetSoundscape("clockwork", around: "shed");
-        Stage.Lighting = LightingPresets.RoomByLamp;
+        LightingZone.Lighting = LightingPresets.RoomByLamp;
         Add(new RoomBackdrop(Pattern.Slabs(new(0x9A8C98)), Pattern.Plain(new(0xE9D3BE))) { Back = 3.4f, HasSkirting = false });
         // Whoever looks after the engine watches until the tray is there.
         Add(Toy.Person(Characters.Mechanic), new(4.1f, 0, .85f), yaw: FacingCamera + 45, scale: 1.5f).WithTapResponse("vo_character_laugh");
@@ -36,50 +42,53 @@ sealed class GearsScene : ParkPlace
         game = AddController<GearsPuzzleController>();
         game.levelSettings = [new(1, 0, 0), new(1, 2, 0), new(1, 1, 0), new(1, 2, 1), new(1, 3, 1), new(1, 4, 1)];
         game.oneShotAudio = game.Object.Add<SoundSource>();
-        game.gearClickAudio = SoundOf("gear_click");
+        game.gearClickAudio = FindSound("gear_click");
         game.fireworkEmitter = Add<CelebrationEffect>(name: "Fireworks");
         game.fireworkEmitter.emissionDelay = .1f;
         game.fireworkEmitter.transitionData = Data;
-        Board();
-        Gears();
-        Tray();
-        Railway();
-        Smoke();
+        AddBoard();
+        AddGears();
+        AddTray();
+        AddRailway();
+        AddSmoke();
     }
 
-    void Board()
+    void AddBoard()
     {
-        var board = Add("Board", new(BoardLeft, BoardHigh, 0)).Transform;
-        PlayedOn(Add(GearToys.Board, parent: board), GearToys.BoardSize);
+        var board = Add("Board", new(BoardLeft, BoardHeight, 0)).Transform;
+        AddPanelSounds(Add(GearToys.Board, parent: board), GearToys.BoardSize);
         game.gearBoardGroup = board;
         game.pegsParent = Add("Pegs", parent: board).Transform;
-        game.gearsParent = Add("Gears", new(0, 0, GearDeep), parent: board).Transform;
-        game.distractorPegs = [.. decoys.Select(at =>
-            Add("Spot", GearsPuzzleController.Place(at.X * GearsPuzzleController.MinMovement.X, at.Y * GearsPuzzleController.MinMovement.Y),
+        game.gearsParent = Add("Gears", new(0, 0, GearDepth), parent: board).Transform;
+        game.distractorPegs = [.. decoyPegs.Select(at =>
+            Add("Spot",
+            GearsPuzzleController.ToBoardPosition(at.X * GearsPuzzleController.MinMovement.X, at.Y * GearsPuzzleController.MinMovement.Y),
                 parent: game.pegsParent).Transform)];
         game.smallPegPrefab = Peg("Peg", Radius);
         Add(GearToys.Peg, scale: 1.2f, parent: game.smallPegPrefab.Transform);
         game.smallPegPrefab.Object.Touchable(.55f);
         game.largePegPrefab = Peg("Big peg", LargeRadius);
         Add(GearToys.Hub, new(0, 0, -.3f), yaw: FacingCamera, scale: 1.2f, parent: game.largePegPrefab.Transform);
-        game.turnSign = Add("This way round", new(0, 0, -.04f), parent: game.pegsParent).AddRenderer(GearToys.Arrows, new(2.7f)).Transform;
+        game.turnIndicator =
+            Add("This way round", new(0, 0, -.04f), parent: game.pegsParent).AddRenderer(GearToys.Arrows, new(2.7f)).Transform;
     }
 
-    static void PlayedOn(SceneObject panel, Vector2 size) =>
+    static void AddPanelSounds(SceneObject panel, Vector2 size) =>
         panel.WithBox(new(size, .4f), new(0, 0, .25f), isTrigger: true).Add<PlayingField>();
 
     GearPeg Peg(string name, float radius)
     {
-        var peg = Template(name);
+        var peg = AddTemplate(name);
         return peg.Add<GearPeg>(it =>
         {
             it.gearSize = radius + Radius + Gap;
-            it.pegTransforms = [.. Angle.Directions(12).Select(way => peg.AddChild("Spot", new(way * (radius + Radius), 0)).Transform)];
-            it.selectedOptionImage = Rim(peg, Palette.Honey, .6f);
+            it.pegTransforms =
+                [.. Angle.Directions(12).Select(direction => peg.AddChild("Spot", new(direction * (radius + Radius), 0)).Transform)];
+            it.selectedOptionImage = AddRim(peg, Palette.Honey, .6f);
         });
     }
 
-    void Gears()
+    void AddGears()
     {
         game.largeGearPrefab = Gear<LargeGear>("Big gear", Palette.Poppy, 12, LargeRadius);
         game.largeGearPrefab.GearSize = LargeRadius;
@@ -90,32 +99,34 @@ sealed class GearsScene : ParkPlace
     {
         var gear = Gear<SmallGear>("Small gear", colour, 8, Radius);
         gear.GearSize = 1.1f * Radius;
-        gear.gearOutline = Rim(gear.gearCanvas.Object, Palette.Milk, Radius + .1f);
+        gear.gearOutline = AddRim(gear.gearCanvas.Object, Palette.Milk, Radius + .1f);
         return gear;
     }
 
     T Gear<T>(string name, Colour colour, int teeth, float radius) where T : BoardGear, new()
     {
-        var gear = Template(name);
+        var gear = AddTemplate(name);
         gear.Touchable(radius + .06f);
-        var look = gear.AddChild("Look");
-        Wheel(colour, teeth, radius, look.Transform);
+        var visual = gear.AddChild("Look");
+        Wheel(colour, teeth, radius, visual.Transform);
         var input = gear.Add<MobbiTouchInput>();
         return gear.Add<T>(it =>
         {
             it.touchInput = input;
-            it.gearCanvas = look.Transform;
-            it.CogTips = [.. Angle.Directions(teeth, HalfTooth(teeth)).Select(way => gear.AddChild("Tip", new(way * radius, 0)).Transform)];
+            it.gearCanvas = visual.Transform;
+            it.CogTips =
+                [.. Angle.Directions(teeth,
+                HalfToothAngle(teeth)).Select(direction => gear.AddChild("Tip", new(direction * radius, 0)).Transform)];
         });
     }
 
     // The small ones have a gap at their top.
-    static float HalfTooth(int teeth) => teeth == 8 ? 180f / teeth : 0;
+    static float HalfToothAngle(int teeth) => teeth == 8 ? 180f / teeth : 0;
 
     /// <summary>Its middle is where the parent is.</summary>
-    SceneObject Wheel(Colour colour, int teeth, float radius, Transform on)
+    SceneObject Wheel(Colour colour, int teeth, float radius, Transform parent)
     {
-        var turned = Add("Wheel", default, new(0, 0, HalfTooth(teeth)), parent: on);
+        var turned = Add("Wheel", default, new(0, 0, HalfToothAngle(teeth)), parent: parent);
         float scale = radius / (teeth * .1f * ToySize);
         var wheel = Add(Toy.Gear(colour, teeth), new(0, -(teeth * .1f + .09f) * ToySize * scale, 0), scale: scale, parent: turned.Transform)
             .Untouchable();
@@ -123,17 +134,17 @@ sealed class GearsScene : ParkPlace
         return turned;
     }
 
-    static SceneObject Rim(SceneObject on, Colour colour, float radius)
+    static SceneObject AddRim(SceneObject parent, Colour colour, float radius)
     {
-        var rim = on.AddPart("Selected", GearToys.Ring(radius, .045f)).WithModel(GearToys.Ring(radius, .045f), colour);
+        var rim = parent.AddPart("Selected", GearToys.Ring(radius, .045f)).WithModel(GearToys.Ring(radius, .045f), colour);
         rim.IsActive = false;
         return rim;
     }
 
-    void Tray()
+    void AddTray()
     {
-        var tray = Add("Tray", new(3.82f, BoardHigh, 0)).Transform;
-        PlayedOn(Add(GearToys.Tray, parent: tray), GearToys.TraySize);
+        var tray = Add("Tray", new(3.82f, BoardHeight, 0)).Transform;
+        AddPanelSounds(Add(GearToys.Tray, parent: tray), GearToys.TraySize);
         game.selectionPanelGroup = tray;
         var gears = colours.Select(Small).ToList();
         game.gearUIOptions = [.. Enumerable.Range(0, 4).Select(i =>
@@ -144,23 +155,23 @@ sealed class GearsScene : ParkPlace
             return option.Add<GearUIOption>(it =>
             {
                 it.touchInput = input;
-                it.selectedOptionImage = Rim(option, Palette.Milk, TrayRadius + .1f).Require<ModelRenderer>();
+                it.selectedOptionImage = AddRim(option, Palette.Milk, TrayRadius + .1f).Require<ModelRenderer>();
                 it.gearOptions = [.. colours.Select((colour, k) =>
                 {
-                    var look = Wheel(colour, 8, TrayRadius, option.Transform);
-                    look.Transform.LocalPosition = new(0, 0, GearDeep);
-                    return new GearUIOption.GearOption(Template(look), colour.Mix(Palette.Milk, .4f), gears[k]);
+                    var visual = Wheel(colour, 8, TrayRadius, option.Transform);
+                    visual.Transform.LocalPosition = new(0, 0, GearDepth);
+                    return new GearUIOption.GearOption(AddTemplate(visual), colour.Mix(Palette.Milk, .4f), gears[k]);
                 })];
             });
         })];
     }
 
-    void Railway()
+    void AddRailway()
     {
-        var railway = Add("Railway", new(0, TrackHigh, TrackDeep)).Transform;
+        var railway = Add("Railway", new(0, TrackHeight, TrackDepth)).Transform;
         Add(GearToys.Track, parent: railway);
         foreach (float side in (float[])[-1, 1])
-            Add(GearToys.House, new(side * 7.25f, TrackHigh - .1f, TrackDeep - .75f)).WithTapResponse("sfx_wood_knock");
+            Add(GearToys.House, new(side * 7.25f, TrackHeight - .1f, TrackDepth - .75f)).WithTapResponse("sfx_wood_knock");
         // Where the train has won.
         var flag = Add(Toy.Flag(Palette.Poppy, Palette.Milk, Palette.Poppy), new(4.2f, 0, .8f), scale: 1.05f, parent: railway);
         flag.Get<Animator>()?.Remove();
@@ -170,15 +181,15 @@ sealed class GearsScene : ParkPlace
         var (engine, wagon) = AddCarriages(train.Transform, Palette.Ocean, .6f);
         game.train = train.Add<GearPuzzle_Train>(it =>
         {
-            it.stopPoint = Mark("Stop", new(-2.6f, TrackHigh, TrackDeep));
-            it.endPoint = Mark("End of the track", new(2.8f, TrackHigh, TrackDeep));
+            it.stopPoint = Mark("Stop", new(-2.6f, TrackHeight, TrackDepth));
+            it.endPoint = Mark("End of the track", new(2.8f, TrackHeight, TrackDepth));
             it.wheelTransforms = [.. Wheels(engine), .. Wheels(wagon)];
             // Degrees a unit: as a wheel of half its size would roll.
             it.wheelSpeedMultiplier = 260;
             it.chimneyPivot = AddChimney(engine).Add<GearPuzzle_Chimney>(static chimney =>
             {
-                chimney.smokeParticleTime = Puffs(chimney.Transform);
-                chimney.smokeParticleDistance = Puffs(chimney.Transform);
+                chimney.smokeParticleTime = AddPuffs(chimney.Transform);
+                chimney.smokeParticleDistance = AddPuffs(chimney.Transform);
             });
             it.driverArmPivot = Passenger(Characters.TrainDriver, engine, new(0, 1.02f, -1.75f), Joint.ArmRight);
             it.kidArmPivot = Passenger(Characters.Zuri, wagon, new(0, 1.1f, 0), Joint.ArmLeft, 1);
@@ -194,14 +205,14 @@ sealed class GearsScene : ParkPlace
             .Select(joint => body[joint]!);
     }
 
-    Transform Passenger(Appearance who, SceneObject on, Vector3 at, Joint arm, float scale = .8f)
+    Transform Passenger(Appearance appearance, SceneObject parent, Vector3 position, Joint arm, float scale = .8f)
     {
-        var person = Add(Toy.Person(who), at, yaw: 90, scale, on.Transform).Untouchable();
+        var person = Add(Toy.Person(appearance), position, yaw: 90, scale, parent.Transform).Untouchable();
         person.Get<Animator>()?.Remove();
         return person.Require<RiggedModelRenderer>()[arm]!;
     }
 
-    static ParticleSystem Puffs(Transform chimney)
+    static ParticleSystem AddPuffs(Transform chimney)
     {
         var smoke = ParticleEffect.Smoke.Instantiate(chimney, new(0, 1.3f, 0)).Require<ParticleSystem>();
         smoke.Size = (2.4f, 3.8f);
@@ -210,13 +221,13 @@ sealed class GearsScene : ParkPlace
     }
 
     /// <summary>Enough puffs to hide the whole board, and not the train that leaves.</summary>
-    void Smoke()
+    void AddSmoke()
     {
         game.smokeParticles = [.. Enumerable.Range(0, 20).Select(i =>
         {
             // None is so low that the floor would cut it off.
             var puff = Add("Puff", new(BoardLeft + (i % 5 - 2) * 1.75f, 1.25f + i / 5 * .9f, -1.2f - .05f * (i % 3)));
-            return Template(puff).AddRenderer(GearToys.Puff, new(2.3f), order: i);
+            return AddTemplate(puff).AddRenderer(GearToys.Puff, new(2.3f), order: i);
         })];
     }
 }

@@ -10,9 +10,9 @@ sealed class LargeGear : BoardGear
     /// <summary>It wiggles to be noticed.</summary>
     public bool IsTimeoutActive { get; private set; }
 
-    protected override float Pace => 30;
+    protected override float DegreesPerValue => 30;
 
-    protected override bool KeepsHold => touchInput.IsDragging;
+    protected override bool IsLedByFinger => touchInput.IsDragging;
 
     /// <summary>Swings to and fro, and all that mesh with it do too.</summary>
     public void HandleTimeOut()
@@ -20,7 +20,7 @@ sealed class LargeGear : BoardGear
         var rest = Transform.Rotation;
         IsTimeoutActive = true;
         Over(ref wiggle, WiggleTime,
-            share => SetGearRotationSpeed(MathF.Sin(4 * MathF.PI * share) * GearsPuzzleController.TapRotationSpeed * .5f, 1, null),
+            progress => SetGearRotationSpeed(MathF.Sin(4 * MathF.PI * progress) * GearsPuzzleController.TapRotationSpeed * .5f, 1, null),
             () =>
             {
                 IsTimeoutActive = false;
@@ -60,7 +60,7 @@ sealed class LargeGear : BoardGear
                 Train.StopDrivingCoroutine();
                 Game.ResetSmallGearsDirectionSnapped();
                 Train.PlayEngineLoop(.5f);
-                GripAt(GetPointerWorldPosition(eventData!));
+                BeginRotation(GetPointerWorldPosition(eventData!));
                 break;
             case MobbiTouchInputType.DragUpdate:
                 Take();

@@ -3,14 +3,17 @@ namespace Mobbi.AmusementPark;
 /// <summary>A gear of the tray. It can be carried to a peg, or flies there, and back again when it is let go anywhere else.</summary>
 sealed class SmallGear : BoardGear
 {
-    const float DragDistanceTrigger = 1.25f, SnapDistance = .6f, FlightTime = .35f;
+    const float DragDistanceTrigger = 1.25f;
+    const float SnapDistance = .6f;
+    const float FlightTime = .35f;
 
     /// <summary>Shown while a tap has selected it.</summary>
     public SceneObject gearOutline = null!;
 
     GearPeg? activeGearPeg;
     GearUIOption? activeGearUIOption;
-    Coroutine? flight, wiggle;
+    Coroutine? flight;
+    Coroutine? wiggle;
     bool isDirectionSnapped;
 
     /// <summary>It rests on a peg.</summary>
@@ -21,13 +24,13 @@ sealed class SmallGear : BoardGear
 
     public bool IsDragging { get; private set; }
 
-    protected override float Pace => 45;
+    protected override float DegreesPerValue => 45;
 
     protected override bool CanTurn => activeGearPeg is not null;
 
     /// <summary>One that turns nothing asks to be taken elsewhere.</summary>
     public void HandleTimeOut() =>
-        Over(ref wiggle, GearUIOption.WiggleTime, share => GearUIOption.Wiggle(gearCanvas, share), ResetTimeOut);
+        Over(ref wiggle, GearUIOption.WiggleTime, progress => GearUIOption.Wiggle(gearCanvas, progress), ResetTimeOut);
 
     public void ResetTimeOut()
     {
@@ -53,14 +56,15 @@ sealed class SmallGear : BoardGear
     {
         activeGearPeg = peg;
         peg.SetActiveGear(this);
-        Place();
+        PlaceOnPeg();
     }
 
     /// <summary>From the tray to the peg that was tapped.</summary>
     public void TapSpawnGear(GearPeg peg, GearUIOption option)
     {
         Game.ResetTimeout();
-        (activeGearPeg, activeGearUIOption) = (peg, option);
+        activeGearPeg = peg;
+        activeGearUIOption = option;
         peg.SetActiveGear(this);
         Game.SetActiveTapGearUIOption(null);
         option.SetActive(false);
@@ -72,7 +76,8 @@ sealed class SmallGear : BoardGear
     /// <summary>From its peg to the one that was tapped.</summary>
     public void TapMoveGear(GearPeg peg)
     {
-        IsPlaced = isDirectionSnapped = false;
+        isDirectionSnapped = false;
+        IsPlaced = false;
         StopSpinning();
         Game.ResetTimeout();
         activeGearPeg?.SetActiveGear(null);
@@ -134,12 +139,12 @@ sealed class SmallGear : BoardGear
                 }
                 break;
             case MobbiTouchInputType.DragBegin:
-                if (!Game.IsGearsComplete) SetCanvasLayer(GearsPuzzleController.Lifted);
+                if (!Game.IsGearsComplete) SetCanvasLayer(GearsPuzzleController.LiftedOffset);
                 Train.PlayEngineLoop(.5f);
                 Train.StopDrivingCoroutine();
                 Game.ToggleOffTappedOptions();
                 Take();
-                GripAt(GetPointerWorldPosition(eventData!));
+                BeginRotation(GetPointerWorldPosition(eventData!));
                 break;
             case MobbiTouchInputType.DragUpdate:
                 IsDragging = true;
@@ -166,9 +171,9 @@ sealed class SmallGear : BoardGear
     void Drag(Vector3 point)
     {
         if (activeGearPeg is { } own && (Game.IsGearsComplete
-            || IsPlaced && Flat(point - Transform.Position).Length() < DragDistanceTrigger))
+            || IsPlaced && ToBoard(point - Transform.Position).Length() < DragDistanceTrigger))
         {
-            Transform.Position = At(own);
+            Transform.Position = PositionOn(own);
             DragSpin(point);
             return;
         }
@@ -178,18 +183,19 @@ sealed class SmallGear : BoardGear
             Game.SetActiveTapSnapPeg(null);
             Game.SetActiveDragSmallGear(this);
             Game.RemoveGear(this);
-            SetCanvasLayer(GearsPuzzleController.Lifted);
+            SetCanvasLayer(GearsPuzzleController.LiftedOffset);
         }
         if (activeGearPeg is null) activeGearPeg = GetSnapPeg(point);
-        else if (Flat(At(activeGearPeg) - point).Length() > SnapDistance)
+        else if (ToBoard(PositionOn(activeGearPeg) - point).Length() > SnapDistance)
         {
             Game.PlayAudio(GearsPuzzleController.AudioID.Brick_Unclick);
             activeGearPeg.SetActiveGear(null);
             activeGearPeg = null;
-            IsPlaced = isDirectionSnapped = false;
+            isDirectionSnapped = false;
+            IsPlaced = false;
         }
-        Transform.Position = activeGearPeg is { } peg ? At(peg) : point;
-        GripAt(point);
+        Transform.Position = activeGearPeg is { } peg ? PositionOn(peg) : point;
+        BeginRotation(point);
     }
 
     void EndDrag()
@@ -205,12 +211,12 @@ sealed class SmallGear : BoardGear
             return;
         }
         bool wasSpinning = IsPlaced;
-        Transform.Position = At(activeGearPeg);
-        Place(align: !wasSpinning);
+        Transform.Position = PositionOn(activeGearPeg);
+        PlaceOnPeg(align: !wasSpinning);
         Game.CheckLevelComplete();
     }
 
-    void Place(bool align = true)
+    void PlaceOnPeg(bool align = true)
     {
         IsPlaced = true;
         gearOutline.IsActive = false;
@@ -220,13 +226,13 @@ sealed class SmallGear : BoardGear
     }
 
     // Where its middle is when it stands there.
-    Vector3 At(GearPeg peg) => peg.Transform.Position with { Z = Transform.Position.Z };
+    Vector3 PositionOn(GearPeg peg) => peg.Transform.Position with { Z = Transform.Position.Z };
 
     GearPeg? GetSnapPeg(Vector3 point)
     {
         var peg = Game.ActivePegs.Where(peg => peg.ActiveGear is null && peg != Game.MainPeg
-                && Flat(At(peg) - point).Length() < SnapDistance)
-            .MinBy(peg => Flat(At(peg) - point).Length());
+                && ToBoard(PositionOn(peg) - point).Length() < SnapDistance)
+            .MinBy(peg => ToBoard(PositionOn(peg) - point).Length());
         if (peg is null) return null;
         Game.PlayAudio(GearsPuzzleController.AudioID.Brick_Click);
         peg.SetActiveGear(this);
@@ -255,7 +261,7 @@ sealed class SmallGear : BoardGear
         if (!isDirectionSnapped && tip is not null)
         {
             // There is a gap at its top.
-            Transform.Rotation = Angle.LookRotation(Vector3.UnitZ, new Vector3(Flat(tip.Position - Transform.Position), 0));
+            Transform.Rotation = Angle.LookRotation(Vector3.UnitZ, new Vector3(ToBoard(tip.Position - Transform.Position), 0));
             isDirectionSnapped = true;
         }
         foreach (var gear in GetConnectedGears().OfType<SmallGear>())
@@ -265,28 +271,29 @@ sealed class SmallGear : BoardGear
     IEnumerator<Wait> GoToSnapPeg(GearPeg peg)
     {
         var start = Transform.LocalPosition;
-        var target = Transform.LocalOf(At(peg));
-        SetCanvasLayer(GearsPuzzleController.Lifted);
+        var target = Transform.ToLocalPosition(PositionOn(peg));
+        SetCanvasLayer(GearsPuzzleController.LiftedOffset);
         Game.PlayAudio(GearsPuzzleController.AudioID.Item_Transition);
-        yield return Over(FlightTime, share =>
+        yield return Over(FlightTime, progress =>
         {
-            Transform.LocalPosition = Vector3.Lerp(start, target, share)
-                + GearsPuzzleController.Place(0, 350 * MathF.Sin(MathF.PI * share));
-            Transform.LocalScale = new(float.Lerp(1.3f, 1, share));
+            Transform.LocalPosition = Vector3.Lerp(start, target, progress)
+                + GearsPuzzleController.ToBoardPosition(0, 350 * MathF.Sin(MathF.PI * progress));
+            Transform.LocalScale = new(float.Lerp(1.3f, 1, progress));
         });
         Transform.LocalPosition = target;
-        Place();
+        PlaceOnPeg();
         Game.CheckLevelComplete();
     }
 
     IEnumerator<Wait> ReturnToUI()
     {
         Game.PlayAudio(GearsPuzzleController.AudioID.Item_Transition);
-        var (start, option) = (Transform.Position, activeGearUIOption!);
-        yield return Over(FlightTime, share =>
+        var start = Transform.Position;
+        var option = activeGearUIOption!;
+        yield return Over(FlightTime, progress =>
         {
             var target = option.Transform.Position with { Z = start.Z };
-            Transform.Position = Vector3.Lerp(start, target, share) + new Vector3(0, 1.5f * MathF.Sin(MathF.PI * share), 0);
+            Transform.Position = Vector3.Lerp(start, target, progress) + new Vector3(0, 1.5f * MathF.Sin(MathF.PI * progress), 0);
         });
         option.SetActive(true);
         Game.RemoveSmallGear(this);

@@ -3,7 +3,8 @@ namespace Mobbi.AmusementPark;
 /// <summary>The balloons over the seller. One that is taken is soon replaced.</summary>
 sealed class AP_BalloonBunch : Component
 {
-    const float SpawnDelay = .5f, InflateTime = .5f;
+    const float SpawnDelay = .5f;
+    const float InflateTime = .5f;
 
     public List<AttachPoint> ballonHolders = [];
     public AP_BalloonSeller seller = null!;
@@ -15,7 +16,7 @@ sealed class AP_BalloonBunch : Component
     {
         if (!hasStarted) return;
         foreach (var holder in ballonHolders)
-            if (holder.IsAvailable) Hang(holder);
+            if (holder.IsAvailable) AttachTo(holder);
     }
 
     protected override void OnStarted()
@@ -24,7 +25,7 @@ sealed class AP_BalloonBunch : Component
         foreach (var holder in ballonHolders)
         {
             holder.OnItemDetached += HandleBallonDetached;
-            Hang(holder);
+            AttachTo(holder);
         }
     }
 
@@ -41,17 +42,17 @@ sealed class AP_BalloonBunch : Component
         {
             if (!point.IsAvailable) return;
             seller.TriggerOnSpawnEvent();
-            Hang(point);
+            AttachTo(point);
         });
     }
 
-    void Hang(AttachPoint holder)
+    void AttachTo(AttachPoint holder)
     {
         var prop = seller.balloonPrefab.Object.Copy(holder.Transform, Vector3.Zero, isActive: true).Require<BaseProp>();
         var balloon = prop.Require<Balloon>();
         balloon.adjustRotation = false;
         balloon.Inflate(InflateTime);
         prop.AttachToPoint(holder);
-        seller.Equip(prop);
+        seller.MakeDraggable(prop);
     }
 }

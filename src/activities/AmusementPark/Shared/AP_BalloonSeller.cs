@@ -3,7 +3,7 @@ namespace Mobbi.AmusementPark;
 /// <summary>Comes by with a bunch of balloons, and gives one to whoever stands close by.</summary>
 sealed class AP_BalloonSeller : GreetingCameoTottle
 {
-    const float Reach = 1.5f;
+    const float ReachDistance = 1.5f;
 
     /// <summary>The free hand.</summary>
     public AttachPoint balloonHoldPoint = null!;
@@ -29,18 +29,18 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
     {
         if (IsBusy || !IsNear(figure) || HandsOf(figure).Count == 0) return null;
         ResetTimeout();
-        return Do(errand => HandOver(errand, figure));
+        return Do(task => HandOver(task, figure));
     }
 
     public BaseProp GetNewBalloon()
     {
         var balloon = balloonPrefab.Object.Copy(balloonHoldPoint.Transform, Vector3.Zero, isActive: true).Require<BaseProp>();
-        Equip(balloon);
+        MakeDraggable(balloon);
         return balloon;
     }
 
     /// <summary>A child may carry it to anybody's hand.</summary>
-    public void Equip(BaseProp balloon)
+    public void MakeDraggable(BaseProp balloon)
     {
         balloon.DraggingPlane = DragPlane.Through(balloonDraggingPlane);
         balloon.AddAttachPoints(sceneTottleBalloonHoldPoints);
@@ -68,17 +68,19 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
     List<PropHoldPoint> HandsOf(MobbiTottle figure) =>
         sceneTottleBalloonHoldPoints.FindAll(hand => hand.IsAvailable && hand.GetAbove<MobbiTottle>() == figure);
 
-    bool IsNear(MobbiTottle figure) => Vector3.Distance(figure.Transform.Position with { Y = groundLevel }, Transform.Position) <= Reach;
+    bool IsNear(MobbiTottle figure) =>
+        Vector3.Distance(figure.Transform.Position with { Y = groundLevel }, Transform.Position) <= ReachDistance;
 
     void HandleBalloonRemovedFromHand(IAttachable balloon, AttachPoint point) => animator.SetLeftArmLiftAmount(0);
 
-    IEnumerator<Wait> HandOver(FigureTask errand, MobbiTottle figure)
+    IEnumerator<Wait> HandOver(FigureTask task, MobbiTottle figure)
     {
-        yield return errand.TurnTo(figure.Transform);
+        yield return task.TurnTo(figure.Transform);
         if (IsNear(figure) && HandsOf(figure) is [_, ..] free)
         {
             animator.SetLeftArmLiftAmount(.5f);
-            var (balloon, hand) = (GetNewBalloon(), Chance.Pick(free));
+            var balloon = GetNewBalloon();
+            var hand = Chance.Pick(free);
             balloon.AttachToPoint(balloonHoldPoint);
             bool fits = figure.CanHoldProp(balloon) && hand.ReserveFor(balloon);
             try
@@ -96,6 +98,6 @@ sealed class AP_BalloonSeller : GreetingCameoTottle
                 if (fits && (!balloon.IsAlive() || balloon.AttachPoint != hand)) hand.CancelReservationFor(balloon);
             }
         }
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
     }
 }

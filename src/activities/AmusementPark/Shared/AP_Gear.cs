@@ -8,7 +8,9 @@ sealed class AP_Gear : RotatingTouchable
     public List<AP_Gear> connected = [];
 
     AP_Gear? drivenBy;
-    bool hasStoppedRotating, isMaster, isTurning;
+    bool hasStoppedRotating;
+    bool isMaster;
+    bool isTurning;
 
     /// <summary>A finger wins over all that turns it.</summary>
     public void RotateBy(float degrees, AP_Gear driver)

@@ -5,9 +5,12 @@ sealed class AP_Train : AbstractTouchable
 {
     const string EngineLoop = "sfx_ap_train_engine_loop";
 
-    const float CrossingTime = 15, Beyond = 10, Volume = .2f;
+    const float CrossingTime = 15;
+    const float OffscreenMargin = 10;
+    const float Volume = .2f;
 
-    public AttachPoint conductorAttachPoint = null!, passengerAttachPoint = null!;
+    public AttachPoint conductorAttachPoint = null!;
+    public AttachPoint passengerAttachPoint = null!;
 
     /// <summary>Squashed and stretched with each puff.</summary>
     public Transform smokeStack = null!;
@@ -15,7 +18,9 @@ sealed class AP_Train : AbstractTouchable
     /// <summary>All that is seen of it.</summary>
     public SceneObject trainView = null!;
 
-    Coroutine? movement, timer, puffing;
+    Coroutine? movement;
+    Coroutine? timer;
+    Coroutine? puffing;
 
     public void HandleSceneTransitionComplete() => AutoStartTimer();
 
@@ -29,14 +34,15 @@ sealed class AP_Train : AbstractTouchable
         trainView.IsActive = false;
     }
 
-    public void AutoStartTimer() => After(ref timer, Chance.Between(30, 45f), AutoStartTrain);
+    public void AutoStartTimer() => After(ref timer, Chance.Range(30, 45f), AutoStartTrain);
 
     public void AutoStartTrain() => Restart(ref movement, Cross());
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        touchInput.isDraggable = touchInput.isLongPressable = false;
+        touchInput.isDraggable = false;
+        touchInput.isLongPressable = false;
         trainView.IsActive = false;
     }
 
@@ -53,18 +59,19 @@ sealed class AP_Train : AbstractTouchable
 
     IEnumerator<Wait> Cross()
     {
-        var camera = Camera.Of(this);
+        var camera = Camera.For(this);
         Restart(ref puffing, Puff());
-        Vector3 start = camera.LeftEdge(Transform.Position, Beyond), end = camera.RightEdge(Transform.Position, Beyond);
+        Vector3 start = camera.LeftEdge(Transform.Position, OffscreenMargin);
+        Vector3 end = camera.RightEdge(Transform.Position, OffscreenMargin);
         Transform.Position = start;
         trainView.IsActive = true;
         bool hasWaved = false;
-        float wavePoint = Chance.Between(.3f, .6f);
+        float wavePoint = Chance.Range(.3f, .6f);
         if (!Sound.IsPlaying(EngineLoop)) Sound.Play(EngineLoop, Transform, Volume);
-        yield return Over(CrossingTime, share =>
+        yield return Over(CrossingTime, progress =>
         {
-            Transform.Position = Vector3.Lerp(start, end, share);
-            if (hasWaved || share <= wavePoint) return;
+            Transform.Position = Vector3.Lerp(start, end, progress);
+            if (hasWaved || progress <= wavePoint) return;
             hasWaved = true;
             MakeRidersWave();
             Sound.Play("train_choo_choo", Transform, Volume);
@@ -80,10 +87,10 @@ sealed class AP_Train : AbstractTouchable
         while (true)
         {
             float from = smokeStack.LocalScale.Y;
-            yield return Over(.1f, share => Stretch(float.Lerp(from, .6f, share * share)));
-            yield return Over(.15f, share => Stretch(float.Lerp(.6f, 1.25f, share * (2 - share))));
+            yield return Over(.1f, progress => SetChimneyHeight(float.Lerp(from, .6f, progress * progress)));
+            yield return Over(.15f, progress => SetChimneyHeight(float.Lerp(.6f, 1.25f, progress * (2 - progress))));
         }
     }
 
-    void Stretch(float high) => smokeStack.LocalScale = new(1, high, 1);
+    void SetChimneyHeight(float height) => smokeStack.LocalScale = new(1, height, 1);
 }

@@ -10,10 +10,10 @@ abstract class ParkPlace : SubScene
     protected override SoundBook Book => ParkSounds.Book;
 
     /// <summary>An engine and a wagon, around the place where their parent is, on their way to the right.</summary>
-    protected (SceneObject Engine, SceneObject Wagon) AddCarriages(Transform on, Colour colour, float size)
+    protected (SceneObject Engine, SceneObject Wagon) AddCarriages(Transform parent, Colour colour, float size)
     {
-        var engine = Add(Toy.TrainEngine(colour, ParkToys.Brass), new(1.42f * size, 0, 0), yaw: 90, size, on);
-        var wagon = Add(Toy.Wagon(Palette.Poppy, ParkToys.Brass, ParkToys.Brass), new(-1.5f * size, 0, 0), yaw: 90, size, on);
+        var engine = Add(Toy.TrainEngine(colour, ParkToys.Brass), new(1.42f * size, 0, 0), yaw: 90, size, parent);
+        var wagon = Add(Toy.Wagon(Palette.Poppy, ParkToys.Brass, ParkToys.Brass), new(-1.5f * size, 0, 0), yaw: 90, size, parent);
         foreach (var part in (SceneObject[])[engine, wagon]) part.Untouchable().Get<Animator>()?.Remove();
         return (engine, wagon);
     }
@@ -22,9 +22,9 @@ abstract class ParkPlace : SubScene
     protected Transform AddChimney(SceneObject engine) => Add(ParkToys.Chimney, new(0, 2.85f, 1.45f), parent: engine.Transform).Transform;
 
     /// <summary>Crosses the picture behind everything.</summary>
-    protected AP_Train AddTrain(Vector3 at, Colour colour, float size = .8f)
+    protected AP_Train AddTrain(Vector3 position, Colour colour, float size = .8f)
     {
-        var train = Add("Train", at);
+        var train = Add("Train", position);
         var view = train.AddChild("View");
         view.Touchable(new(6 * size, 2.4f * size, 1), new(0, 1.2f * size, 0));
         var (engine, wagon) = AddCarriages(view.Transform, colour, size);
@@ -32,51 +32,53 @@ abstract class ParkPlace : SubScene
         {
             it.trainView = view;
             it.smokeStack = AddChimney(engine);
-            it.conductorAttachPoint = Rider("Cab", Characters.TrainDriver, engine, new(0, 1.02f, -1.75f), isSeat: false);
-            it.passengerAttachPoint = Rider("Wagon", Characters.Tom, wagon, new(0, 1.1f, 0), isSeat: true);
+            it.conductorAttachPoint = AddRider("Cab", Characters.TrainDriver, engine, new(0, 1.02f, -1.75f), isSeat: false);
+            it.passengerAttachPoint = AddRider("Wagon", Characters.Tom, wagon, new(0, 1.1f, 0), isSeat: true);
         });
     }
 
-    AttachPoint Rider(string name, Appearance who, SceneObject on, Vector3 at, bool isSeat)
+    AttachPoint AddRider(string name, Appearance appearance, SceneObject parent, Vector3 position, bool isSeat)
     {
-        var seat = Seat<AttachPoint>(name, at, yaw: 90, isSeat, on.Transform);
-        var rider = Figure<MobbiTottle>(who, parent: seat.Transform, yaw: 0);
+        var seat = Seat<AttachPoint>(name, position, yaw: 90, isSeat, parent.Transform);
+        var rider = AddFigure<MobbiTottle>(appearance, parent: seat.Transform, yaw: 0);
         rider.Object.Untouchable();
         seat.attachedItem = rider;
         return seat;
     }
 
     /// <summary>Somebody who comes by with a camera. His photos show the place from one lens after the other.</summary>
-    protected AP_Photographer AddPhotographer(Vector3 at, params Camera[] lenses)
+    protected AP_Photographer AddPhotographer(Vector3 position, params Camera[] lenses)
     {
         // Before everything else, wherever it stands.
         var photos = AddCanvas("Photos", new(1280, 720), distance: 2.5f).AddPhotos(lenses);
-        var figure = Figure<AP_Photographer>(Characters.Photographer, at);
+        var figure = AddFigure<AP_Photographer>(Characters.Photographer, position);
         figure.WithCamera(photos);
         return figure;
     }
 
-    protected void AddSun(Vector3 at, float size)
+    protected void AddSun(Vector3 position, float size)
     {
-        var sun = Add("Sun", at, scale: size);
+        var sun = Add("Sun", position, scale: size);
         sun.Touchable(1.9f);
         var turning = sun.AddPart("Disc", ParkToys.SunDisc);
         sun.AddPart("Face", ParkToys.SunFace);
         sun.Add<AP_Sun>(it =>
         {
-            it.turning = turning.Transform;
+            it.rotatingParts = turning.Transform;
             it.rays = [.. Enumerable.Range(0, 12).Select(i =>
                 turning.AddPart("Ray", ParkToys.SunRay, new(Angle.Direction(i * 30) * 1.35f, 0), new(0, 0, RayTurn(i * 30))).Transform)];
         });
 
-        static float RayTurn(float degrees) => Angle.Direction(degrees) is var way ? float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y)) : 0;
+        static float RayTurn(float degrees) =>
+            Angle.Direction(degrees) is var direction ? float.RadiansToDegrees(MathF.Atan2(-direction.X, direction.Y)) : 0;
     }
 
     /// <summary>Drifts across the sky, and rains at a press.</summary>
-    protected void AddCloud(Vector3 at, float size, float reach)
+    protected void AddCloud(Vector3 position, float size, float reach)
     {
-        var cloud = Add(SkyPrefabs.WanderingCloud, at, scale: size).Require<Cloud2022>();
-        (cloud.xMinMax, cloud.answersTo) = (new(-reach, reach), MobbiTouchInputType.TouchBegin);
+        var cloud = Add(SkyPrefabs.WanderingCloud, position, scale: size).Require<Cloud2022>();
+        cloud.xMinMax = new(-reach, reach);
+        cloud.answersTo = MobbiTouchInputType.TouchBegin;
     }
 
     /// <summary>The left and the right one, without the place between them.</summary>
@@ -89,22 +91,24 @@ abstract class ParkPlace : SubScene
         var toy = Add(Toy.Balloon(new(0xFFFFFF)), scale: size, name: "Balloon");
         var balloon = toy.WithProp<Balloon>(hands, it => it.balloonColors = [.. colours]);
         balloon.returnToOrigin = false;
-        Template(toy);
+        AddTemplate(toy);
         return balloon;
     }
 
     /// <summary>Somebody with a bunch of balloons, for all who have a hand free.</summary>
     /// <param name="depth">Where fingers carry the balloons.</param>
-    protected AP_BalloonSeller AddSeller(Vector3 at, List<PropHoldPoint> hands, float depth)
+    protected AP_BalloonSeller AddSeller(Vector3 position, List<PropHoldPoint> hands, float depth)
     {
         var balloon = AddBalloon(HoldPosition.LeftHand | HoldPosition.RightHand, 1.1f, Palette.Poppy, Palette.Honey, Palette.Sky,
             Palette.Lime, Palette.Blossom);
-        var seller = Figure<AP_BalloonSeller>(Characters.Clown, at);
+        var seller = AddFigure<AP_BalloonSeller>(Characters.Clown, position);
         var grip = HandsOf(seller);
         var bunch = grip.First(static hand => hand.holdPosition == HoldPosition.RightHand).Object.AddChild("Bunch");
         seller.balloonHoldPoint = Seat<AttachPoint>("Free hand", yaw: 0, isSeat: false,
             parent: grip.First(static hand => hand.holdPosition == HoldPosition.LeftHand).Transform);
-        (seller.balloonPrefab, seller.balloonDraggingPlane, seller.sceneTottleBalloonHoldPoints) = (balloon, new(0, 0, depth), hands);
+        seller.balloonPrefab = balloon;
+        seller.balloonDraggingPlane = new(0, 0, depth);
+        seller.sceneTottleBalloonHoldPoints = hands;
         bunch.Add<AP_BalloonBunch>(it =>
         {
             it.seller = seller;

@@ -3,7 +3,9 @@ namespace Mobbi.AmusementPark;
 /// <summary>Turns for a while and rests for a while, until a tap stops it or starts it for good.</summary>
 sealed class AmusementPark_FerrisWheel : AbstractTouchable
 {
-    const float Speed = 20, RideTime = 8, PauseTime = 5;
+    const float Speed = 20;
+    const float RideTime = 8;
+    const float PauseTime = 5;
 
     public Transform rotatingTransform = null!;
 
@@ -15,7 +17,8 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
 
     public List<AttachPoint> spots = [];
 
-    Coroutine? rotation, timer;
+    Coroutine? rotation;
+    Coroutine? timer;
 
     public bool IsRotating => rotation is { IsRunning: true };
 
@@ -34,7 +37,8 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
     protected override void OnCreated()
     {
         base.OnCreated();
-        touchInput.isDraggable = touchInput.isLongPressable = false;
+        touchInput.isDraggable = false;
+        touchInput.isLongPressable = false;
     }
 
     protected override void HandleTap()
@@ -47,18 +51,19 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
             Restart(ref rotation, Rotate(autoStop: false));
             Sound.Fire("ferris_wheel_on_tap", Transform);
         }
-        foreach (var rider in spots.Select(static spot => spot.Attached).OfType<MobbiTottle>())
-            After(Chance.Between(0, .3f), () => _ = wasRotating ? rider.Fret() : rider.Celebrate());
+        foreach (var rider in spots.Select(static attachPoint => attachPoint.Attached).OfType<MobbiTottle>())
+            After(Chance.Range(0, .3f), () => _ = wasRotating ? rider.Fret() : rider.Celebrate());
     }
 
     IEnumerator<Wait> Rotate(bool autoStop)
     {
         for (float time = 0; !autoStop || time <= RideTime; time += Time.Delta)
         {
-            float turn = Speed * Time.Delta, sway = .1f * MathF.Sin(10 * (float)Time.Now);
-            rotatingTransform.Rotate(z: turn);
-            for (int i = 0; i < carriages.Length; i++) carriages[i].Rotate(z: -turn + (i % 2 == 0 ? sway : -sway));
-            driveGear.Rotate(z: -2 * turn);
+            float angle = Speed * Time.Delta;
+            float sway = .1f * MathF.Sin(10 * (float)Time.Now);
+            rotatingTransform.Rotate(z: angle);
+            for (int i = 0; i < carriages.Length; i++) carriages[i].Rotate(z: -angle + (i % 2 == 0 ? sway : -sway));
+            driveGear.Rotate(z: -2 * angle);
             yield return Wait.Frame;
         }
         After(ref timer, PauseTime, AutoStartFerrisWheel);

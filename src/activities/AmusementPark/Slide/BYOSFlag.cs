@@ -8,7 +8,7 @@ sealed class BYOSFlag : Component, IPointerClick
 
     bool isWaving;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (!flagBrick.IsClicked || !flagBrick.Interactable) return;
         var game = BYOSlideSceneController.Instance;

@@ -10,8 +10,9 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     public UiRoot cloudDispenserCanvas = null!;
     public BrickBuilding building = null!;
 
-    /// <summary>Where the first brick hangs, and where it is brought to.</summary>
-    public Transform firstBrickDispenserTransform = null!, firstBrickPosition = null!;
+    /// <summary>Where the first brick hangs, and where it is brought to.⧉2</summary>
+    public Transform firstBrickDispenserTransform = null!;
+    public Transform firstBrickPosition = null!;
 
     /// <summary>The first one shows how to play.</summary>
     public List<BYOTottle> kids = [];
@@ -20,7 +21,10 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     public AP_Train train = null!;
     public AP_Photographer photographer = null!;
     public AP_BalloonSeller seller = null!;
-    public Transform photographerEntryPoint = null!, photographerExitPoint = null!, sellerEntryPoint = null!, sellerExitPoint = null!;
+    public Transform photographerEntryPoint = null!;
+    public Transform photographerExitPoint = null!;
+    public Transform sellerEntryPoint = null!;
+    public Transform sellerExitPoint = null!;
 
     Coroutine? nextCameo;
 
@@ -31,7 +35,9 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
 
     public static class AudioId
     {
-        public const string CameraClick = "camera_click", BalloonInflate = "balloon_inflate", CharacterFloat = "character_float";
+        public const string CameraClick = "camera_click";
+        public const string BalloonInflate = "balloon_inflate";
+        public const string CharacterFloat = "character_float";
     }
 
     GreetingCameoTottle[] Guests => [photographer, seller];
@@ -50,7 +56,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     public void MakeWayFor(BYOTottle sliding, Vector3 ground, float reach)
     {
         foreach (var kid in kids)
-            if (kid != sliding && Vector3.Distance(kid.Transform.Position, ground) <= reach) kid.MakeWay();
+            if (kid != sliding && Vector3.Distance(kid.Transform.Position, ground) <= reach) kid.StepAside();
     }
 
     /// <summary>The vacuum blows everybody off the bricks, and off the plate too.</summary>
@@ -132,7 +138,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     {
         if (cameo is GreetingCameoTottle guest) guest.ExitScene(guest.ExitPoint, doRun: false, immediate: false);
         GreetingCameoTottle next = Chance.Happens(.5f) ? photographer : seller;
-        After(ref nextCameo, Chance.Between(30, 45f), () => next.EnterScene(next.EntrancePoint, doRun: false));
+        After(ref nextCameo, Chance.Range(30, 45f), () => next.EnterScene(next.EntrancePoint, doRun: false));
     }
 
     void HandlePhoto()

@@ -6,9 +6,17 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class BYOTottle : ParkTottle
 {
-    const float ChainReach = 1, Crouch = .3f, LandTime = .3f, BounceTime = 1, BounceHigh = 1.5f, DropTime = .1f, InTheWay = 2, Aside = -6;
+    const float ChainReach = 1;
+    const float CrouchDepth = .3f;
+    const float LandTime = .3f;
+    const float BounceTime = 1;
+    const float BounceHeight = 1.5f;
+    const float DropTime = .1f;
+    const float BlockingDistance = 2;
+    const float AsideZ = -6;
 
-    const string SlideSound = "sfx_ap_mobbi_playground_slide", LandSound = "sfx_default_slide_down_collide";
+    const string SlideSound = "sfx_ap_mobbi_playground_slide";
+    const string LandSound = "sfx_default_slide_down_collide";
 
     BrickGuest guest = null!;
     Transform? spot;
@@ -25,16 +33,16 @@ sealed class BYOTottle : ParkTottle
     public bool TrySlide()
     {
         if (IsSliding || AttachPoint is not SlideAttachPoint seat) return false;
-        Do(errand => Slide(errand, seat));
+        Do(task => Slide(task, seat));
         return true;
     }
 
     /// <summary>A kid where this one lands runs aside, and comes back.</summary>
-    public void MakeWay()
+    public void StepAside()
     {
         if (IsSliding || IsAttached || IsInAir || IsDragging) return;
         spot ??= new SceneObject($"Out of the way of {Name}").Transform;
-        spot.Position = Transform.Position with { Z = Aside };
+        spot.Position = Transform.Position with { Z = AsideZ };
         Do(RunAside);
     }
 
@@ -60,12 +68,12 @@ sealed class BYOTottle : ParkTottle
     // Whoever leaves a seat may be the last for whom the bricks have to hold still.
     static void HandleLeft(IAttachable kid, AttachPoint point) => Game?.KidStoppedSliding();
 
-    static void PlayOnce(string sound, string name, Transform at)
+    static void PlayOnce(string sound, string name, Transform target)
     {
-        if (Game.IsActiveScene && !Sound.IsPlaying(name)) Sound.Fire(sound, at);
+        if (Game.IsActiveScene && !Sound.IsPlaying(name)) Sound.Fire(sound, target);
     }
 
-    IEnumerator<Wait> Slide(FigureTask errand, SlideAttachPoint first)
+    IEnumerator<Wait> Slide(FigureTask task, SlideAttachPoint first)
     {
         IsTouchable = false;
         IsSliding = true;
@@ -83,7 +91,7 @@ sealed class BYOTottle : ParkTottle
                     {
                         // From one slide onto the next there is no time for that.
                         if (seat != first) continue;
-                        yield return Wait.Seconds(Crouch);
+                        yield return Wait.Seconds(CrouchDepth);
                         yield return Fly(point);
                         continue;
                     }
@@ -107,10 +115,11 @@ sealed class BYOTottle : ParkTottle
 
     Wait Fly(BYOSlideAnimationPoint point)
     {
-        Vector3 from = Transform.Position, to = point.Transform.Position;
-        return Over(point.animationTime, share => Transform.Position = point.isJumpingPoint
-            ? Vector3.Lerp(from, to, share) + new Vector3(0, point.movementCurve.At(share), 0)
-            : Vector3.Lerp(from, to, point.movementCurve.At(share)));
+        Vector3 from = Transform.Position;
+        Vector3 to = point.Transform.Position;
+        return Over(point.animationTime, progress => Transform.Position = point.isJumpingPoint
+            ? Vector3.Lerp(from, to, progress) + new Vector3(0, point.movementCurve.Evaluate(progress), 0)
+            : Vector3.Lerp(from, to, point.movementCurve.Evaluate(progress)));
     }
 
     /// <summary>The seat that begins where it has arrived.</summary>
@@ -125,22 +134,23 @@ sealed class BYOTottle : ParkTottle
     IEnumerator<Wait> Land(bool isRight)
     {
         float way = isRight ? 1 : -1;
-        Vector3 from = Transform.Position, ground = new(from.X + way, groundLevel, guest.zPos!.Value);
+        Vector3 from = Transform.Position;
+        Vector3 ground = new(from.X + way, groundLevel, guest.zPos!.Value);
         PlayOnce("character_collide_doink", LandSound, Transform);
-        Game.MakeWayFor(this, ground, InTheWay);
-        yield return Over(LandTime, share => Transform.Position = Vector3.Lerp(from, ground, Ease.InQuad.At(share)));
-        yield return Over(BounceTime, share => Transform.Position =
-            ground + new Vector3(2 * way * Ease.OutQuad.At(share),
-                BounceHigh * MathF.Abs(MathF.Sin(2 * MathF.PI * share)) * (1 - share), 0));
+        Game.MakeWayFor(this, ground, BlockingDistance);
+        yield return Over(LandTime, progress => Transform.Position = Vector3.Lerp(from, ground, Ease.InQuad.Evaluate(progress)));
+        yield return Over(BounceTime, progress => Transform.Position =
+            ground + new Vector3(2 * way * Ease.OutQuad.Evaluate(progress),
+                BounceHeight * MathF.Abs(MathF.Sin(2 * MathF.PI * progress)) * (1 - progress), 0));
         Transform.Position = Transform.Position with { Y = groundLevel };
         yield return Wait.Seconds(DropTime);
     }
 
-    IEnumerator<Wait> RunAside(FigureTask errand)
+    IEnumerator<Wait> RunAside(FigureTask task)
     {
-        yield return errand.Seek(spot!, 0, doRun: true);
+        yield return task.Seek(spot!, 0, doRun: true);
         yield return Wait.Seconds(2);
-        yield return errand.Gesture(() =>
+        yield return task.Gesture(() =>
         {
             guest.GoToInitialPosition();
             return true;

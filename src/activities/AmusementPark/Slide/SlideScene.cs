@@ -6,9 +6,13 @@ namespace Mobbi.AmusementPark;
 sealed class SlideScene : ParkPlace
 {
     // Loose bricks are two pegs deep, and have room between the plate and the kids.
-    const float KidsDeep = -3.5f, LooseDeep = -2.05f;
+    const float KidsDepth = -3.5f;
+    const float LooseDepth = -2.05f;
 
-    static readonly Colour mint = new(0x25C4A0), azure = new(0x2B93EE), sun = new(0xFFC01E), coral = new(0xFF5E50);
+    static readonly Colour mint = new(0x25C4A0);
+    static readonly Colour azure = new(0x2B93EE);
+    static readonly Colour sun = new(0xFFC01E);
+    static readonly Colour coral = new(0xFF5E50);
 
     BYOSlideSceneController game = null!;
 
@@ -16,16 +20,16 @@ sealed class SlideScene : ParkPlace
     {
         LookFrom(new(0, 5.2f, -15.2f), new(0, 2.6f, 0));
         SetSoundscape("fairground", around: "fair");
-        Stage.Lighting = LightingPresets.Morning with
+        LightingZone.Lighting = LightingPresets.Morning with
         {
-            SkyTop = new(0x74C2F4), SkyMiddle = new(0xB9E5FA), SkyLow = new(0xF1FBF4), FogColour = new(0xDDF3F4),
+            SkyTop = new(0x74C2F4), SkyMiddle = new(0xB9E5FA), SkyBottom = new(0xF1FBF4), FogColour = new(0xDDF3F4),
         };
         Add(new LandBackdrop(Pattern.Grass(new(0xA8E0B0)), Skyline.Hills(new(0xB9E6D4), new(0xC9EEE4))) { Back = 24 });
         game = AddController<BYOSlideSceneController>();
-        Building();
-        Menu();
-        Kids();
-        Guests();
+        AddBuilding();
+        AddMenu();
+        AddKids();
+        AddGuests();
         Wheel();
         AddSun(new(-8.6f, 4.1f, 13), .9f);
         AddCloud(new(-1, 4.4f, 14), 1.3f, 16);
@@ -33,19 +37,19 @@ sealed class SlideScene : ParkPlace
         game.train = AddTrain(new(0, 0, 6), Palette.Poppy, 1);
     }
 
-    void Building()
+    void AddBuilding()
     {
         var building = game.building = Add<BrickBuilding>(name: "Building").WithSounds();
-        building.looseDepth = LooseDeep;
+        building.looseDepth = LooseDepth;
         building.catchesBricks = true;
         building.brickLimit = 100;
-        var shape = BrickShape.Block(12, 1, deep: 3);
+        var shape = BrickShape.Block(12, 1, depth: 3);
         var plate = Make<KiroBrick>(shape, new(0xFFA63D));
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
     }
 
-    void Menu()
+    void AddMenu()
     {
         var canvas = game.cloudDispenserCanvas = AddCanvas("Menu", new(1280, 720), distance: 4);
         Colour[] colours = [azure, sun, coral, mint];
@@ -62,7 +66,8 @@ sealed class SlideScene : ParkPlace
         flags.brickImages = [.. flags.brickColors.Select(SlideToys.FlagPicture)];
         foreach (var button in menu.Buttons)
         {
-            button.dropSound = button.pullSound = "brick_drop";
+            button.dropSound = "brick_drop";
+            button.pullSound = "brick_drop";
             button.promptSound = "default_prompt";
             button.wobbleMagnitude = 12;
         }
@@ -83,7 +88,8 @@ sealed class SlideScene : ParkPlace
     {
         var brick = Add(new BuildingBrick<T>(shape, colour)).Require<T>();
         // No finger takes it out of the picture.
-        (brick.leftWallPos, brick.rightWallPos) = (-6.6f, 6.6f);
+        brick.leftWallPos = -6.6f;
+        brick.rightWallPos = 6.6f;
         if (shape.Pegs.Count > 0) shape.AddPlaces(brick);
         return brick;
     }
@@ -101,30 +107,36 @@ sealed class SlideScene : ParkPlace
     KiroBrick MakeSlide(BrickShape shape, Colour colour, bool isRight)
     {
         var slide = Make<BYOSlideBrick>(shape, colour);
-        float way = isRight ? 1 : -1, half = shape.Size.X / 2, high = shape.Height;
+        float way = isRight ? 1 : -1;
+        float half = shape.Size.X / 2;
+        float height = shape.Height;
         slide.isRightSlide = isRight;
-        var seat = slide.Object.AddChild("Seat", new(way * (-half + Grid.Pitch / 2), high, 0), new(0, way * 90, 0)).Add<SlideAttachPoint>();
-        (seat.slide, seat.shouldTriggerSit, seat.snapDistance) = (slide, true, .12f);
+        var seat = slide.Object.AddChild("Seat", new(way * (-half + Grid.PegSpacing / 2), height, 0),
+            new(0, way * 90, 0)).Add<SlideAttachPoint>();
+        seat.slide = slide;
+        seat.shouldTriggerSit = true;
+        seat.snapDistance = .12f;
         slide.attachpoints.Add(seat);
         slide.animationPoints =
         [
-            Point(-half + Grid.Pitch, high + .1f, .25f, jumps: true), Point(.1f, high * .55f + .15f, .35f), Point(half, .4f, .35f),
+            Point(-half + Grid.PegSpacing, height + .1f, .25f, jumps: true), Point(.1f, height * .55f + .15f, .35f), Point(half, .4f, .35f),
         ];
         return slide;
 
         BYOSlideAnimationPoint Point(float x, float y, float seconds, bool jumps = false) =>
             slide.Object.AddChild("Way", new(way * x, y, 0)).Add<BYOSlideAnimationPoint>(point =>
             {
-                (point.animationTime, point.isJumpingPoint) = (seconds, jumps);
+                point.animationTime = seconds;
+                point.isJumpingPoint = jumps;
                 if (jumps) point.movementCurve = new((0, 0), (.5f, .35f), (1, 0));
             });
     }
 
-    void Kids()
+    void AddKids()
     {
-        foreach (var (look, x) in new[] { (Characters.Zuri, -3.4f), (Characters.Leo, 3.2f) })
+        foreach (var (appearance, x) in new[] { (Characters.Zuri, -3.4f), (Characters.Leo, 3.2f) })
         {
-            var person = Add(Toy.Person(look), new(x, 0, KidsDeep), yaw: FacingCamera);
+            var person = Add(Toy.Person(appearance), new(x, 0, KidsDepth), yaw: FacingCamera);
             person.Add<BalloonHoldingBehavior>();
             // A brick is larger than the kid.
             person.Add<BrickGuest>().holdingBrick = person.AddChild("Brick in its arms", new(0, .6f, 2.5f)).Transform;
@@ -132,18 +144,18 @@ sealed class SlideScene : ParkPlace
         }
     }
 
-    void Guests()
+    void AddGuests()
     {
         game.photographerEntryPoint = Mark("Where photos are taken", new(4.9f, 0, -2.6f));
         game.photographerExitPoint = Mark("Where the photographer waits", new(10, 0, -2.6f));
-        game.photographer = AddPhotographer(new(10, 0, -2.6f), this.AddPhotoCamera(new(0, 3, -10), new(0, 1.6f, 0)), Portrait());
+        game.photographer = AddPhotographer(new(10, 0, -2.6f), this.AddPhotoCamera(new(0, 3, -10), new(0, 1.6f, 0)), AddPortraitCamera());
         game.sellerEntryPoint = Mark("Where balloons are sold", new(-4.5f, 0, -2.9f));
         game.sellerExitPoint = Mark("Where the seller waits", new(-10, 0, -2.8f));
-        game.seller = AddSeller(new(-10, 0, -2.8f), [.. game.kids.SelectMany(HandsOf)], KidsDeep);
+        game.seller = AddSeller(new(-10, 0, -2.8f), [.. game.kids.SelectMany(HandsOf)], KidsDepth);
     }
 
     // Of the first kid, wherever it is.
-    Camera Portrait()
+    Camera AddPortraitCamera()
     {
         var kid = game.kids[0].Transform;
         var lens = this.AddPhotoCamera(kid.Position + new Vector3(.6f, 1.4f, -4.2f), kid.Position + new Vector3(0, .95f, 0));
@@ -167,7 +179,7 @@ sealed class SlideScene : ParkPlace
         });
         for (int i = 0; i < 2; i++)
         {
-            var rider = Figure<MobbiTottle>(i == 0 ? Characters.Mei : Characters.Grandfather);
+            var rider = AddFigure<MobbiTottle>(i == 0 ? Characters.Mei : Characters.Grandfather);
             rider.Object.Untouchable();
             seats[i * 3].attachedItem = rider;
         }

@@ -5,7 +5,8 @@ sealed class SlidingState : AbstractTottleState
 {
     protected override void HandleEnter()
     {
-        animator.IsIdle = animator.IsSitting = true;
+        animator.IsSitting = true;
+        animator.IsIdle = true;
         animator.LiftArms(1);
     }
 

@@ -6,7 +6,9 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class SpinningTeacup : Component
 {
-    const float SpinTime = 1.5f, ComboTime = .75f, Turn = 360;
+    const float SpinTime = 1.5f;
+    const float ComboTime = .75f;
+    const float Turn = 360;
 
     public AttachPoint attachPoint = null!;
     public KiroPlasticMaterial material = null!;
@@ -20,9 +22,12 @@ sealed class SpinningTeacup : Component
     public string tapAudioId = "";
 
     MobbiTouchInput touchInput = null!;
-    Coroutine? faceCam, spin, combo;
+    Coroutine? faceCam;
+    Coroutine? spin;
+    Coroutine? combo;
     bool isSpinning;
-    int spinCount = 1, spinDirection = 1;
+    int spinCount = 1;
+    int spinDirection = 1;
 
     public bool AutoFaceCamera
     {
@@ -76,8 +81,8 @@ sealed class SpinningTeacup : Component
     {
         while (true)
         {
-            var way = Camera.Of(this).Transform.Position - Transform.Position;
-            Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angle.LookRotation(way with { Y = 0 }), Time.Delta * .5f);
+            var offset = Camera.For(this).Transform.Position - Transform.Position;
+            Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angle.LookRotation(offset with { Y = 0 }), Time.Delta * .5f);
             yield return Wait.Frame;
         }
     }
@@ -108,7 +113,7 @@ sealed class SpinningTeacup : Component
         }
         else
         {
-            Spin(SpinTime, Chance.Between(1.5f, 3) * -Turn);
+            Spin(SpinTime, Chance.Range(1.5f, 3) * -Turn);
             ride.RotateToCup(this);
         }
     }
@@ -134,27 +139,28 @@ sealed class SpinningTeacup : Component
                 rider.PushExpression(count >= 3 ? HumanExpression.Surprised : HumanExpression.Laughing2, duration * .75f, true);
                 rider.CanLookAround = false;
             }
-            yield return Over(duration, share => Transform.LocalAngles = new(0, start + degrees * share, 0));
+            yield return Over(duration, progress => Transform.LocalAngles = new(0, start + degrees * progress, 0));
             if (rider is not null && GetTottle() == rider)
             {
                 rider.PushExpression(count < 3 ? HumanExpression.Smiling : HumanExpression.Sick, duration * .75f, true);
-                rider.SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3, true);
+                rider.SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3, true);
                 rider.CanLookAround = true;
             }
-            (isSpinning, spinCount) = (false, 1);
+            isSpinning = false;
+            spinCount = 1;
         }
-        finally { AutoFaceCamera = Game is { IsHere: true }; }
+        finally { AutoFaceCamera = Game is { IsActivePlace: true }; }
     }
 
     IEnumerator<Wait> NewCupCoroutine(Tint colour)
     {
         Game.PlayAudio(tapAudioId);
-        Spin(SpinTime, Chance.Between(1.5f, 2.5f) * -Turn);
+        Spin(SpinTime, Chance.Range(1.5f, 2.5f) * -Turn);
         bool isNew = false;
-        yield return Over(.5f, share =>
+        yield return Over(.5f, progress =>
         {
-            Transform.LocalScale = new(1 + .3f * MathF.Sin(MathF.PI * share));
-            if (isNew || share <= .5f) return;
+            Transform.LocalScale = new(1 + .3f * MathF.Sin(MathF.PI * progress));
+            if (isNew || progress <= .5f) return;
             isNew = true;
             SetColor(colour);
             foreach (var burst in spawnParticles)

@@ -11,11 +11,11 @@ sealed class SpinningTeacupLightBrick : FlashingStar, IPointerClick
         base.TurnOn();
     }
 
-    public override void OnPointerDown(PointerEvent finger)
+    public override void OnPointerDown(PointerEvent pointer)
     {
-        base.OnPointerDown(finger);
+        base.OnPointerDown(pointer);
         Game.PlayAudio(SpinningTeacupsSceneController.AudioId.Brick_Click);
     }
 
-    public void OnPointerClick(PointerEvent finger) => TurnOn();
+    public void OnPointerClick(PointerEvent pointer) => TurnOn();
 }

@@ -7,7 +7,8 @@ sealed class SpinningTeacupRide : Component
 {
     const float DegreesPerSecond = 75;
 
-    public AP_Gear largeGear = null!, smallGear = null!;
+    public AP_Gear largeGear = null!;
+    public AP_Gear smallGear = null!;
     public List<SpinningTeacup> seats = [];
 
     int teacupIndex;
@@ -28,7 +29,8 @@ sealed class SpinningTeacupRide : Component
 
     public void SetInteractive(bool value)
     {
-        largeGear.IsTouchable = smallGear.IsTouchable = value;
+        smallGear.IsTouchable = value;
+        largeGear.IsTouchable = value;
         foreach (var seat in seats) seat.SetInteractive(value);
     }
 
@@ -42,7 +44,7 @@ sealed class SpinningTeacupRide : Component
 
     public SpinningTeacup NearestCupToCamera()
     {
-        var camera = Camera.Of(this).Transform.Position;
+        var camera = Camera.For(this).Transform.Position;
         return seats.MinBy(seat => Vector3.DistanceSquared(seat.Transform.Position, camera))!;
     }
 
@@ -58,7 +60,7 @@ sealed class SpinningTeacupRide : Component
     {
         Game.PlayAudio(SpinningTeacupsSceneController.AudioId.CelebrationMusic);
         SetInteractive(false);
-        foreach (var seat in seats) seat.Spin(duration, Chance.Between(1.8f, 2.6f) * evolutions * -360);
+        foreach (var seat in seats) seat.Spin(duration, Chance.Range(1.8f, 2.6f) * evolutions * -360);
         Restart(ref rotate, Turn(evolutions * 360, duration, Ease.InOutQuad, () =>
         {
             foreach (var seat in seats) seat.GetTottle()?.ResetNeck();
@@ -79,29 +81,29 @@ sealed class SpinningTeacupRide : Component
 
     void HandleGearTap(ITouchable gear) => NextCup();
 
-    void HandleGearDragBegin(ITouchable gear, PointerEvent finger)
+    void HandleGearDragBegin(ITouchable gear, PointerEvent pointer)
     {
         Game.CancelTimeout();
         foreach (var seat in seats) seat.Spin(1, Chance.Happens(.5f) ? -360 : 360);
         rotate?.Stop();
     }
 
-    void HandleGearDragEnd(ITouchable gear, PointerEvent finger)
+    void HandleGearDragEnd(ITouchable gear, PointerEvent pointer)
     {
         Game.ResetTimeout();
         RotateToNearestCup();
     }
 
-    IEnumerator<Wait> Turn(float degrees, float duration, Ease ease, Action? done)
+    IEnumerator<Wait> Turn(float degrees, float duration, Ease ease, Action? onComplete)
     {
         // Counted on, and not read from the turntable, so that no turn gets lost.
-        float turned = 0;
-        yield return Over(duration, share =>
+        float angle = 0;
+        yield return Over(duration, progress =>
         {
-            float now = degrees * ease.At(share);
-            largeGear.Rotate(now - turned);
-            turned = now;
+            float now = degrees * ease.Evaluate(progress);
+            largeGear.Rotate(now - angle);
+            angle = now;
         });
-        done?.Invoke();
+        onComplete?.Invoke();
     }
 }

@@ -6,26 +6,36 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTeacupsSceneController>
 {
-    const float QueueStep = 1.25f, LossPeriod = 15, LossChance = .1f, RideTime = 6, DegreesPerClick = 25, CloseUp = 9, JumpHeight = 1.5f;
+    const float QueueStep = 1.25f;
+    const float LossPeriod = 15;
+    const float LossChance = .1f;
+    const float RideTime = 6;
+    const float DegreesPerClick = 25;
+    const float CloseUpDistance = 9;
+    const float JumpHeight = 1.5f;
 
     const int RideTurns = 2;
 
     public List<TeacupTottle> castOfCharacters = [];
     public List<SpinningTeacup> teacups = [];
     public List<TeacupBalloonSpawner> balloonSpawners = [];
-    public Colour[] balloonAndCupColors = [], distractorColors = [];
+    public Colour[] balloonAndCupColors = [];
+    public Colour[] distractorColors = [];
 
     /// <summary>How deep in the picture each of the riders is dragged.</summary>
     public float[] dragXPositions = [];
 
     public SpinningTeacupRide ride = null!;
     public SpinningTeacupLightBrick lightBrick = null!;
-    public Transform queuePoint = null!, jumpOutPoint = null!, exitPoint = null!;
+    public Transform queuePoint = null!;
+    public Transform jumpOutPoint = null!;
+    public Transform exitPoint = null!;
     public SoundSource oneShotAudio = null!;
     public SoundClip gearClickAudio = null!;
     public AP_Train train = null!;
     public AP_Photographer photographer = null!;
-    public Transform photographerEntryPoint = null!, photographerExitPoint = null!;
+    public Transform photographerEntryPoint = null!;
+    public Transform photographerExitPoint = null!;
 
     readonly List<TeacupTottle> correctTottles = [];
     int distractorIndex;
@@ -46,12 +56,17 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     public bool IsCelebrating { get; private set; }
 
     /// <summary>From the moment that the view sets out for it until it leaves.</summary>
-    public bool IsHere { get; private set; }
+    public bool IsActivePlace { get; private set; }
 
     public static class AudioId
     {
-        public const string Prompt = "default_prompt", Jump = "default_jump", CameraClick = "camera_click", Brick_Click = "brick_click",
-            Celebrate = "item_tap_gliss", StarTap = "teacups_star_on_tap", CelebrationMusic = "mus_teacups_celebration";
+        public const string Prompt = "default_prompt";
+        public const string Jump = "default_jump";
+        public const string CameraClick = "camera_click";
+        public const string Brick_Click = "brick_click";
+        public const string Celebrate = "item_tap_gliss";
+        public const string StarTap = "teacups_star_on_tap";
+        public const string CelebrationMusic = "mus_teacups_celebration";
     }
 
     public void PlayStar()
@@ -84,7 +99,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     public override void HandleTransitionIn()
     {
-        IsHere = true;
+        IsActivePlace = true;
         base.HandleTransitionIn();
     }
 
@@ -125,7 +140,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
 
     public override void HandleTransitionAway()
     {
-        IsHere = false;
+        IsActivePlace = false;
         base.HandleTransitionAway();
         photographerComing?.Stop();
         photographer.OnTimeout -= HandleCameoTimeout;
@@ -169,7 +184,8 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
             Chance.Shuffle(teacups);
             for (int i = 0; i < teacups.Count; i++)
             {
-                var (cup, colour) = (teacups[i], balloonAndCupColors[i]);
+                var cup = teacups[i];
+                var colour = balloonAndCupColors[i];
                 After(i * .75f, () => cup.NewCup(colour));
             }
         }
@@ -251,24 +267,25 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     {
         for (int i = 0; i < riders.Count; i++)
         {
-            var (rider, place) = (riders[i], i);
-            rider.Transform.Position = Camera.Of(this).RightEdge(queuePoint.Position, beyond: 2);
+            var rider = riders[i];
+            int place = i;
+            rider.Transform.Position = Camera.For(this).RightEdge(queuePoint.Position, beyond: 2);
             rider.Object.IsActive = true;
             rider.IsTouchable = true;
             rider.OnTap += HandleRiderTap;
             rider.OnDragBegin += HandleRiderDragBegin;
             rider.OnDragEnd += HandleRiderDragEnd;
             foreach (var stand in balloonSpawners) stand.AddHoldPoints(rider.balloonHoldPoints);
-            rider.Do(errand => ComeIn(errand, rider, place));
+            rider.Do(task => ComeIn(task, rider, place));
             yield return Wait.Seconds(.5f);
         }
     }
 
-    IEnumerator<Wait> ComeIn(FigureTask errand, TeacupTottle rider, int place)
+    IEnumerator<Wait> ComeIn(FigureTask task, TeacupTottle rider, int place)
     {
-        yield return errand.Seek(queuePoint, place * QueueStep, doRun: true);
-        if (place == 0) yield return errand.Gesture(() => TakeSeat(rider));
-        else yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.Seek(queuePoint, place * QueueStep, doRun: true);
+        if (place == 0) yield return task.Gesture(() => TakeSeat(rider));
+        else yield return task.TurnTo(Camera.For(this).Transform);
     }
 
     void HandleRiderTap(ITouchable touched)
@@ -287,9 +304,9 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         });
     }
 
-    void HandleRiderDragBegin(ITouchable rider, PointerEvent finger) => CancelTimeout();
+    void HandleRiderDragBegin(ITouchable rider, PointerEvent pointer) => CancelTimeout();
 
-    void HandleRiderDragEnd(ITouchable rider, PointerEvent finger) => ResetTimeout();
+    void HandleRiderDragEnd(ITouchable rider, PointerEvent pointer) => ResetTimeout();
 
     void Celebrate()
     {
@@ -298,7 +315,8 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         PlayAudio(AudioId.Celebrate);
         PlayStar();
         if (photographer.Object.IsActiveInHierarchy) HandleCameoTimeout(photographer);
-        if (IsActiveScene) CameraEffects.Instance?.ZoomFocus(ride.Transform.Position + new Vector3(0, 1, 0), CloseUp, 8, 1.5f, 1.5f);
+        if (IsActiveScene) CameraEffects.Instance?.ZoomFocus(ride.Transform.Position + new Vector3(0, 1, 0), CloseUpDistance,
+            8, 1.5f, 1.5f);
         lightBrick.TurnOn();
         foreach (var cup in teacups) cup.SetParticleRate(1);
         for (int i = 0; i < balloonSpawners.Count; i++)
@@ -327,7 +345,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
             After(i * .4f, () =>
             {
                 winner.ReleaseBalloon(withSadness: false);
-                winner.Do(errand => Leave(errand, winner));
+                winner.Do(task => Leave(task, winner));
             });
         }
         yield return Wait.Seconds(1);
@@ -339,12 +357,12 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         InitRound(CurrentRound);
     }
 
-    IEnumerator<Wait> Leave(FigureTask errand, TeacupTottle winner)
+    IEnumerator<Wait> Leave(FigureTask task, TeacupTottle winner)
     {
         try
         {
-            yield return errand.HopTo(() => jumpOutPoint, height: JumpHeight);
-            yield return errand.Seek(exitPoint, .25f, doRun: true);
+            yield return task.HopTo(() => jumpOutPoint, height: JumpHeight);
+            yield return task.Seek(exitPoint, .25f, doRun: true);
         }
         finally { winner.Object.IsActive = false; }
     }
@@ -356,7 +374,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         if (stands.Count > 0) Chance.Pick(stands).ReleaseBalloon();
     }
 
-    void TimePhotographerEntrance() => After(ref photographerComing, Chance.Between(10, 20f), () =>
+    void TimePhotographerEntrance() => After(ref photographerComing, Chance.Range(10, 20f), () =>
     {
         if (IsCelebrating) TimePhotographerEntrance();
         else photographer.EnterScene(photographerEntryPoint, doRun: false);

@@ -5,7 +5,8 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class TeacupBalloonSpawner : Component
 {
-    const float InflateTime = .5f, FlightTime = .4f;
+    const float InflateTime = .5f;
+    const float FlightTime = .4f;
 
     public AttachPoint balloonPoint = null!;
     public BaseProp balloonPrefab = null!;
@@ -97,8 +98,8 @@ sealed class TeacupBalloonSpawner : Component
             balloon.Detach();
             balloon.IsTouchable = false;
             var start = balloon.Transform.Position;
-            yield return Over(FlightTime, share => balloon.Transform.Position =
-                Vector3.Lerp(start, hand.Transform.Position, share) + new Vector3(0, flyCurve.At(share), 0),
+            yield return Over(FlightTime, progress => balloon.Transform.Position =
+                Vector3.Lerp(start, hand.Transform.Position, progress) + new Vector3(0, flyCurve.Evaluate(progress), 0),
                 asLongAs: () => balloon.IsAlive());
             if (balloon.IsAlive()) balloon.AttachToPoint(hand);
         }

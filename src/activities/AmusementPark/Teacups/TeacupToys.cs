@@ -5,83 +5,86 @@ namespace Mobbi.AmusementPark;
 /// <summary>The ride, piece by piece, since each piece turns for itself.</summary>
 static class TeacupToys
 {
-    public const float TableHigh = .5f;
+    public const float TableHeight = .5f;
 
-    static readonly Colour violet = new(0x8B6BD0), cream = new(0xFFF4DC);
+    static readonly Colour violet = new(0x8B6BD0);
+    static readonly Colour cream = new(0xFFF4DC);
 
     /// <summary>A gear that one can stand on, with 36 teeth.</summary>
-    public static Toy Turntable { get; } = Moulded("Turntable", static b =>
+    public static Toy Turntable { get; } = CreateToy("Turntable", static mesh =>
     {
-        Teeth(b, 36, 5.5f, .3f, ParkToys.Brass);
-        b.In(cream).Turn(default, 56, .08f, new(0, 0), new(5.1f, 0), new(5.1f, TableHigh), new(0, TableHigh));
-        b.In(violet);
-        using (b.At(0, TableHigh - .02f, 0))
-            b.Revolve(56, .03f, new(4.5f, 0), new(4.85f, 0), new(4.85f, .05f), new(4.5f, .05f), new(4.5f, 0));
+        AddTeeth(mesh, 36, 5.5f, .3f, ParkToys.Brass);
+        mesh.In(cream).Turn(default, 56, .08f, new(0, 0), new(5.1f, 0), new(5.1f, TableHeight), new(0, TableHeight));
+        mesh.In(violet);
+        using (mesh.At(0, TableHeight - .02f, 0))
+            mesh.Revolve(56, .03f, new(4.5f, 0), new(4.85f, 0), new(4.85f, .05f), new(4.5f, .05f), new(4.5f, 0));
         // A pot that pours nothing, and keeps an eye on all.
-        b.Turn(new(0, TableHigh, 0), 32, .1f, new(0, 0), new(.8f, 0), new(1.25f, .7f), new(1.1f, 1.5f), new(.5f, 1.95f), new(0, 1.95f));
-        b.In(ParkToys.Brass).Ball(new(0, TableHigh + 2.15f, 0), new Vector3(.24f), 6);
-        b.Turn(new(0, TableHigh + 1.7f, 0), 32, .04f, new(.6f, 0), new(.95f, 0), new(.8f, .2f), new(.55f, .2f));
+        mesh.Turn(new(0, TableHeight, 0), 32, .1f, new(0, 0), new(.8f, 0), new(1.25f, .7f), new(1.1f, 1.5f), new(.5f, 1.95f),
+            new(0, 1.95f));
+        mesh.In(ParkToys.Brass).AddSphere(new(0, TableHeight + 2.15f, 0), new Vector3(.24f), 6);
+        mesh.Turn(new(0, TableHeight + 1.7f, 0), 32, .04f, new(.6f, 0), new(.95f, 0), new(.8f, .2f), new(.55f, .2f));
     });
 
-    public static Toy SmallGear { get; } = Moulded("Small gear", static b =>
+    public static Toy SmallGear { get; } = CreateToy("Small gear", static mesh =>
     {
-        Teeth(b, 12, 1.83f, .34f, Palette.Poppy);
-        b.In(cream).Turn(new(0, .3f, 0), 24, .05f, new(0, 0), new(.9f, 0), new(.7f, .25f), new(0, .25f));
-        b.In(ParkToys.Brass).Tube(.1f, 8, new(1.1f, .3f, 0), new(1.1f, .9f, 0));
-        b.Ball(new(1.1f, 1, 0), new Vector3(.24f), 6);
+        AddTeeth(mesh, 12, 1.83f, .34f, Palette.Poppy);
+        mesh.In(cream).Turn(new(0, .3f, 0), 24, .05f, new(0, 0), new(.9f, 0), new(.7f, .25f), new(0, .25f));
+        mesh.In(ParkToys.Brass).AddTube(.1f, 8, new(1.1f, .3f, 0), new(1.1f, .9f, 0));
+        mesh.AddSphere(new(1.1f, 1, 0), new Vector3(.24f), 6);
     });
 
     /// <summary>Takes the colour that play gives it.</summary>
     public static Toy Cup { get; } = new()
     {
-        Name = "Cup", CollisionShapes = [], Colour = cream, Model = Model.Of(static b =>
+        Name = "Cup", CollisionShapes = [], Colour = cream, Model = Model.Create(static mesh =>
         {
-            b.Turn(default, 40, .07f, new(.9f, 0), new(1.5f, .5f), new(1.72f, 1.55f), new(1.58f, 1.55f), new(1.36f, .6f), new(0, .5f));
-            b.Tube(.15f, 9, new(1.6f, 1.3f, 0), new(2.2f, 1.3f, 0), new(2.25f, .7f, 0), new(1.5f, .55f, 0));
+            mesh.Turn(default, 40, .07f, new(.9f, 0), new(1.5f, .5f), new(1.72f, 1.55f), new(1.58f, 1.55f), new(1.36f, .6f), new(0, .5f));
+            mesh.AddTube(.15f, 9, new(1.6f, 1.3f, 0), new(2.2f, 1.3f, 0), new(2.25f, .7f, 0), new(1.5f, .55f, 0));
         }),
     };
 
-    public static Toy Saucer { get; } = Moulded("Saucer", static b =>
+    public static Toy Saucer { get; } = CreateToy("Saucer", static mesh =>
     {
-        b.In(cream).Turn(default, 40, .05f, new(0, 0), new(1.1f, 0), new(1.95f, .2f), new(1.9f, .28f), new(1, .1f), new(0, .1f));
-        b.Turn(new(0, .98f, 0), 40, .03f, new(1.6f, 0), new(1.67f, 0), new(1.73f, .3f), new(1.64f, .3f));
+        mesh.In(cream).Turn(default, 40, .05f, new(0, 0), new(1.1f, 0), new(1.95f, .2f), new(1.9f, .28f), new(1, .1f), new(0, .1f));
+        mesh.Turn(new(0, .98f, 0), 40, .03f, new(1.6f, 0), new(1.67f, 0), new(1.73f, .3f), new(1.64f, .3f));
     });
 
-    public static Toy Stand { get; } = Moulded("Balloon stand", static b =>
+    public static Toy Stand { get; } = CreateToy("Balloon stand", static mesh =>
     {
-        b.In(violet).Turn(default, 28, .08f, new(0, 0), new(.75f, 0), new(.6f, .35f), new(.14f, .45f), new(.11f, .75f), new(0, .75f));
-        b.In(ParkToys.Brass).Ball(new(0, .8f, 0), new Vector3(.2f), 6);
+        mesh.In(violet).Turn(default, 28, .08f, new(0, 0), new(.75f, 0), new(.6f, .35f), new(.14f, .45f), new(.11f, .75f), new(0, .75f));
+        mesh.In(ParkToys.Brass).AddSphere(new(0, .8f, 0), new Vector3(.2f), 6);
     });
 
-    public static Toy Desk { get; } = Moulded("Light desk", static b =>
+    public static Toy Desk { get; } = CreateToy("Light desk", static mesh =>
     {
-        b.In(violet).Block(0, 0, 0, new(2.3f, 1.5f, 1.3f), .16f);
-        b.In(cream).Block(0, 1.4f, 0, new(2.5f, .2f, 1.5f), .08f);
+        mesh.In(violet).Block(0, 0, 0, new(2.3f, 1.5f, 1.3f), .16f);
+        mesh.In(cream).Block(0, 1.4f, 0, new(2.5f, .2f, 1.5f), .08f);
     });
 
-    public static Model Button { get; } = Model.Of(static b =>
+    public static Model Button { get; } = Model.Create(static mesh =>
     {
-        b.In(Palette.Poppy);
-        using (b.At(new Vector3(0, .8f, -.62f), pitch: -90)) b.Revolve(26, .06f, new(0, 0), new(.45f, 0), new(.4f, .24f), new(0, .26f));
+        mesh.In(Palette.Poppy);
+        using (mesh.At(new Vector3(0, .8f, -.62f), pitch: -90)) mesh.Revolve(26, .06f, new(0, 0), new(.45f, 0), new(.4f, .24f),
+            new(0, .26f));
     });
 
-    public static Model Star { get; } = Model.Of(static b =>
+    public static Model Star { get; } = Model.Create(static mesh =>
     {
         List<Vector2> rim = [];
         for (int i = 0; i < 10; i++) rim.Add(Angle.Direction(36 * i) * (i % 2 == 0 ? .85f : .42f));
-        b.Extrude(b.Closed(.08f, [.. rim]), .4f, .12f);
+        mesh.Extrude(mesh.Closed(.08f, [.. rim]), .4f, .12f);
     });
 
-    public static Model Lamp { get; } = Model.Of(static b =>
-        b.Turn(default, 26, .06f, new(0, 0), new(.5f, 0), new(.5f, .35f), new(.3f, .75f), new(0, .8f)));
+    public static Model Lamp { get; } = Model.Create(static mesh =>
+        mesh.Turn(default, 26, .06f, new(0, 0), new(.5f, 0), new(.5f, .35f), new(.3f, .75f), new(0, .8f)));
 
-    static void Teeth(MeshBuilder b, int teeth, float radius, float high, Colour colour)
+    static void AddTeeth(MeshBuilder mesh, int teeth, float radius, float height, Colour colour)
     {
         List<Vector2> rim = [];
         for (int i = 0; i < teeth; i++)
             foreach (var (at, reach) in ((float, float)[])[(-.3f, -.16f), (-.18f, .16f), (.18f, .16f), (.3f, -.16f)])
                 rim.Add(Angle.Direction((i + at) * 360f / teeth) * (radius + reach));
-        b.In(colour);
-        using (b.At(new Vector3(0, high / 2 + .02f, 0), pitch: 90)) b.Extrude(b.Closed(.05f, [.. rim]), high, .05f);
+        mesh.In(colour);
+        using (mesh.At(new Vector3(0, height / 2 + .02f, 0), pitch: 90)) mesh.Extrude(mesh.Closed(.05f, [.. rim]), height, .05f);
     }
 }

@@ -7,7 +7,8 @@ namespace Mobbi.AmusementPark;
 /// </summary>
 sealed class TeacupsScene : ParkPlace
 {
-    const float CupsAway = 1.62f, Table = TeacupToys.TableHigh / 2;
+    const float CupDistance = 1.62f;
+    const float Table = TeacupToys.TableHeight / 2;
 
     static readonly Vector3 middle = new(-.2f, 0, .6f);
 
@@ -17,7 +18,7 @@ sealed class TeacupsScene : ParkPlace
         Characters.Pirate, Characters.Princess,
     ];
 
-    static readonly Colour[] schemes = [Palette.Poppy, Palette.Sky, Palette.Honey];
+    static readonly Colour[] cupColours = [Palette.Poppy, Palette.Sky, Palette.Honey];
 
     SpinningTeacupsSceneController game = null!;
 
@@ -25,21 +26,21 @@ sealed class TeacupsScene : ParkPlace
     {
         LookFrom(new(0, 5.3f, -11.2f), new(0, .85f, -.35f));
         SetSoundscape("fairground", around: "fair");
-        Stage.Lighting = LightingPresets.BlueHour;
+        LightingZone.Lighting = LightingPresets.BlueHour;
         Add(new LandBackdrop(Pattern.Slabs(new(0x9A88C8)), Skyline.Trees(new(0x5B4A94), new(0x6D5BA8))));
         game = AddController<SpinningTeacupsSceneController>();
         game.oneShotAudio = game.Object.Add<SoundSource>();
-        game.gearClickAudio = SoundOf("gear_click");
+        game.gearClickAudio = FindSound("gear_click");
         game.balloonAndCupColors = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom];
         game.distractorColors = [Palette.Milk, Palette.Cocoa];
-        Surroundings();
+        AddSurroundings();
         Ride();
-        Balloons();
-        Desk();
-        Riders();
+        AddBalloons();
+        AddDesk();
+        AddRiders();
     }
 
-    void Surroundings()
+    void AddSurroundings()
     {
         Add(Toy.FerrisWheel(new(0x7C6AB8)), new(4.6f, 0, 7), scale: 1.1f).WithTapResponse("ferris_wheel_on_tap", "Work");
         foreach (float x in (float[])[-4.4f, 4.4f]) Add(Toy.FairyLights(), new(x, 3.3f, 3.4f), scale: 1.4f);
@@ -62,41 +63,42 @@ sealed class TeacupsScene : ParkPlace
         (game.ride.largeGear, game.ride.smallGear) = (large, Gear(small, 12));
         large.connected = [game.ride.smallGear];
         game.ride.smallGear.connected = [large];
-        game.ride.seats = [.. Enumerable.Range(0, 3).Select(i => Cup(table, i * 120))];
+        game.ride.seats = [.. Enumerable.Range(0, 3).Select(i => AddCup(table, i * 120))];
         game.teacups = [.. game.ride.seats];
     }
 
-    static AP_Gear Gear(SceneObject thing, int teeth) => thing.Add<AP_Gear>(gear =>
+    static AP_Gear Gear(SceneObject sceneObject, int teeth) => sceneObject.Add<AP_Gear>(gear =>
     {
         gear.teeth = teeth;
         // The ride itself ends each turn with a cup in front.
         gear.allowFreeRotation = false;
     });
 
-    SpinningTeacup Cup(SceneObject table, float angle)
+    SpinningTeacup AddCup(SceneObject table, float angle)
     {
         var way = Angle.Euler(0, -angle, 0);
-        var cup = Add("Cup", Vector3.Transform(new(0, Table, -CupsAway), way), parent: table.Transform);
+        var cup = Add("Cup", Vector3.Transform(new(0, Table, -CupDistance), way), parent: table.Transform);
         // Whoever sits in it belongs to it.
         cup.Touchable(.95f, new(0, .75f, 0));
         cup.Add<MobbiTouchInput>().isDraggable = false;
         Add(TeacupToys.Saucer, parent: cup.Transform);
-        var look = Add(TeacupToys.Cup, parent: cup.Transform);
+        var visual = Add(TeacupToys.Cup, parent: cup.Transform);
         return cup.Add<SpinningTeacup>(it =>
         {
             it.attachPoint = Seat<AttachPoint>("Seat", new(0, .3f, 0), yaw: 0, parent: cup.Transform);
             it.attachPoint.snapDistance = .15f;
-            it.material = look.Add<KiroPlasticMaterial>();
+            it.material = visual.Add<KiroPlasticMaterial>();
             it.frontRotation = angle;
             it.ride = game.ride;
             it.tapAudioId = "teacup_spin";
             it.celebrationParticle = ParticleEffect.Sparkles.Instantiate(cup.Transform, new(0, .9f, 0)).Require<ParticleSystem>();
-            (it.celebrationParticle.Rate, it.celebrationParticle.Size) = (0, (.6f, 1.2f));
+            it.celebrationParticle.Rate = 0;
+            it.celebrationParticle.Size = (.6f, 1.2f);
             it.spawnParticles = [Burst(ParticleEffect.Stars, new(0, .9f, 0), cup.Transform)];
         });
     }
 
-    void Balloons()
+    void AddBalloons()
     {
         var balloon = AddBalloon(HoldPosition.RightHand, 1.3f);
         balloon.draggingPlane = new(0, 0, -1.6f);
@@ -108,12 +110,12 @@ sealed class TeacupsScene : ParkPlace
                 it.balloonPoint = Seat<AttachPoint>("Balloon", new(0, .8f, 0), yaw: 90, isSeat: false, parent: stand.Transform);
                 it.balloonPrefab = balloon;
                 it.oneShotAudio = stand.Add<SoundSource>();
-                it.inflateAudio = SoundOf("balloon_inflate");
+                it.inflateAudio = FindSound("balloon_inflate");
             });
         })];
     }
 
-    void Desk()
+    void AddDesk()
     {
         var desk = Add(TeacupToys.Desk, new(-3.7f, 0, 3.1f), yaw: 12, name: "Light desk");
         desk.Touchable(new Vector3(2.6f, 3, 1.8f), new(0, 1.5f, 0));
@@ -126,21 +128,21 @@ sealed class TeacupsScene : ParkPlace
             it.button = button.Transform;
             it.lamps = [lamp.Add<KiroPlasticMaterial>()];
             it.stars = [star.Add<KiroPlasticMaterial>()];
-            it.glare = desk.AddChild("Glare", new(0, 2.4f, -.6f)).Add<Glow>(static glow => glow.Range = 6);
-            it.colours = [.. schemes.Zip([Palette.Honey, Palette.Blossom, Palette.Lime],
-                (lamp, star) => StarColours.Around(desk.Transform, new(0, 2.4f, 0), lamp, star))];
+            it.glow = desk.AddChild("Glare", new(0, 2.4f, -.6f)).Add<Glow>(static glow => glow.Range = 6);
+            it.colours = [.. cupColours.Zip([Palette.Honey, Palette.Blossom, Palette.Lime],
+                (lamp, star) => StarColours.Create(desk.Transform, new(0, 2.4f, 0), lamp, star))];
         });
     }
 
-    void Riders()
+    void AddRiders()
     {
         game.queuePoint = Mark("Queue", new(1.9f, 0, -2.6f));
         game.jumpOutPoint = Mark("Way out", new(-3.3f, 0, 1.9f));
         game.exitPoint = Mark("Exit", new(-8, 0, 1.9f));
         game.dragXPositions = [-2.6f, -2.6f, -2.6f];
-        game.castOfCharacters = [.. cast.Select(look =>
+        game.castOfCharacters = [.. cast.Select(appearance =>
         {
-            var person = Add(Toy.Person(look), new(9, 0, -2.6f), yaw: -90);
+            var person = Add(Toy.Person(appearance), new(9, 0, -2.6f), yaw: -90);
             person.Add<BalloonHoldingBehavior>();
             var rider = person.WithFigure<TeacupTottle>();
             rider.balloonHoldPoints = person.GetAllBelow<PropHoldPoint>(inactive: true)

@@ -3,7 +3,11 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Makes the pet hop on its bed and wakes it up. It is the only brick that answers while the pet sleeps.</summary>
 public sealed class AlarmClockBrick_PETS : BedroomBrick_PETS
 {
-    const float jumpHeight = .1f, jumpDuration = .2f, Back = .5f, Pause = 1, Blink = .1f;
+    const float jumpHeight = .1f;
+    const float jumpDuration = .2f;
+    const float Back = .5f;
+    const float Pause = 1;
+    const float Blink = .1f;
 
     /// <summary>On the bed.</summary>
     public Transform originAttachPoint = null!;
@@ -16,8 +20,8 @@ public sealed class AlarmClockBrick_PETS : BedroomBrick_PETS
         House.SetBusy(Busy.Playing, true);
         Run(Ring());
         House.sleeping.WakeUp();
-        House.prompt.ShakeAlarm();
-        House.rooms.Uncover(Blink);
+        House.prompt.StopAlarmPrompt();
+        House.rooms.FadeOutCover(Blink);
     }
 
     IEnumerator<Wait> Ring()
@@ -25,7 +29,8 @@ public sealed class AlarmClockBrick_PETS : BedroomBrick_PETS
         try
         {
             House.petAnimator.KillTweens();
-            var (pet, bed) = (House.petAnimator.Transform, originAttachPoint.Position);
+            var pet = House.petAnimator.Transform;
+            var bed = originAttachPoint.Position;
             yield return Wait.For(pet.JumpTo(bed + new Vector3(0, jumpHeight, 0), jumpHeight, jumpDuration));
             yield return Wait.For(pet.MoveTo(bed, Back));
             yield return Wait.Seconds(Pause);

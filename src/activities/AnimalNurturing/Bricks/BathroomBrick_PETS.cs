@@ -8,11 +8,11 @@ public abstract class BathroomBrick_PETS : HouseBrick
     protected void Begin(IEnumerator<Wait> care)
     {
         House.SetBusy(Busy.Washing, true);
-        Run(UntilDone(care));
+        Run(RunCare(care));
     }
 
     // Whichever way it ends, the pet is free again and will think of something new.
-    IEnumerator<Wait> UntilDone(IEnumerator<Wait> care)
+    IEnumerator<Wait> RunCare(IEnumerator<Wait> care)
     {
         try
         {

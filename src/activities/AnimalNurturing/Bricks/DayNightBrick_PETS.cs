@@ -3,10 +3,12 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>The sun is on one side of it and the moon on the other; it turns round, and the day with it.</summary>
 public sealed class DayNightBrick_PETS : BedroomBrick_PETS
 {
-    const float FadeSeconds = 3, TurnSeconds = 2;
+    const float FadeSeconds = 3;
+    const float TurnSeconds = 2;
 
     public LightingZone stage = null!;
-    public LightingPreset dayMood = null!, nightMood = null!;
+    public LightingPreset dayLighting = null!;
+    public LightingPreset nightLighting = null!;
     public ModelRenderer[] GodRays = [];
 
     /// <summary>How clearly the sunbeams are seen.</summary>
@@ -17,7 +19,7 @@ public sealed class DayNightBrick_PETS : BedroomBrick_PETS
     protected override void Use()
     {
         day = !day;
-        stage.FadeTo(day ? dayMood : nightMood, FadeSeconds);
+        stage.FadeTo(day ? dayLighting : nightLighting, FadeSeconds);
         foreach (var ray in GodRays) ray.FadeTo(day ? rayOpacity : 0, FadeSeconds);
         Transform.RotateLocalTo(new Vector3(0, day ? 0 : 180, 0), TurnSeconds).Eased(Ease.Linear);
         Sound.PlayIfIdle(day ? SFX.pets_bedroom_sun_brick_ontap : SFX.pets_bedroom_moon_brick_ontap, Transform);

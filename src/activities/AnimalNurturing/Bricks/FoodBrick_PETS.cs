@@ -3,7 +3,9 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Throws its food into the pet's mouth. Whether that was what it wanted, it says then.</summary>
 public sealed class FoodBrick_PETS : HouseBrick
 {
-    const float jumpHeight = .5f, duration = 1, Second = .2f;
+    const float jumpHeight = .5f;
+    const float duration = 1;
+    const float Second = .2f;
 
     /// <summary>Switched off, and copied for each bite.</summary>
     public SceneObject foodDecal = null!;
@@ -13,8 +15,9 @@ public sealed class FoodBrick_PETS : HouseBrick
 
     public (Colour First, Colour Then) colours;
 
-    /// <summary>Heard as it sets out, and as it is eaten.</summary>
-    public string brickSound = "", eatingSound = "";
+    /// <summary>Heard as it sets out, and as it is eaten.⧉2</summary>
+    public string brickSound = "";
+    public string eatingSound = "";
 
     protected override Busy LockedBy => Busy.Eating;
 
@@ -33,15 +36,15 @@ public sealed class FoodBrick_PETS : HouseBrick
         {
             var piece = food.Transform;
             var from = piece.Position;
-            yield return Over(duration * .3f, share =>
-                piece.Position = Curves.Throw(from, from + new Vector3(0, jumpHeight, 0), jumpHeight, share));
+            yield return Over(duration * .3f, progress =>
+                piece.Position = Curves.Throw(from, from + new Vector3(0, jumpHeight, 0), jumpHeight, progress));
             from = piece.Position;
             float size = piece.LocalScale.X;
-            yield return Over(duration * .7f, share =>
+            yield return Over(duration * .7f, progress =>
             {
-                piece.Position = Curves.Throw(from, House.pet.Mouth, 1.2f, share);
-                piece.LocalAngles = new(0, 0, 360 * share);
-                piece.LocalScale = new(size * (1 - .55f * share * share));
+                piece.Position = Curves.Throw(from, House.pet.MouthPosition, 1.2f, progress);
+                piece.LocalAngles = new(0, 0, 360 * progress);
+                piece.LocalScale = new(size * (1 - .55f * progress * progress));
             });
         }
         finally
@@ -51,7 +54,7 @@ public sealed class FoodBrick_PETS : HouseBrick
         }
         GrantWish();
         Sound.PlayIfIdle(eatingSound);
-        foodParticles.Transform.Position = House.pet.Mouth;
+        foodParticles.Transform.Position = House.pet.MouthPosition;
         Spray(colours.First);
         After(Second, () => Spray(colours.Then));
     }

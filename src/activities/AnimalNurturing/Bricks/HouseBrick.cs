@@ -6,13 +6,14 @@ namespace Mobbi.AnimalNurturing;
 /// </summary>
 public abstract class HouseBrick : AbstractTouchable
 {
-    const float DimSeconds = .25f, Dimmed = .5f;
+    const float DimSeconds = .25f;
+    const float DimmedAlpha = .5f;
 
     /// <summary>One on each side that has one.</summary>
     public List<SpriteRenderer> decalSprites = [];
 
     /// <summary>The wish that it grants, if it does.</summary>
-    public Wish? Grants { get; set; }
+    public Wish? GrantedWish { get; set; }
 
     protected SceneController_PETSMenu House => field ??= SceneController_PETSMenu.Instance;
 
@@ -22,7 +23,7 @@ public abstract class HouseBrick : AbstractTouchable
     public void Wobble(float degrees, float seconds, int vibrato) => Transform.PunchRotation(new(0, 0, degrees), seconds, vibrato);
 
     /// <summary>Shows that it is the one to be tapped, if it can be.</summary>
-    public void Beckon()
+    public void ShakeForAttention()
     {
         if (IsTouchable) Wobble(9, .8f, vibrato: 8);
     }
@@ -31,15 +32,15 @@ public abstract class HouseBrick : AbstractTouchable
 
     protected void GrantWish()
     {
-        if (Grants is { } wish) House.care.Take(wish);
+        if (GrantedWish is { } wish) House.care.Take(wish);
     }
 
     protected override void HandleTap() => Use();
 
-    protected override void HandleDragBegin(PointerEvent finger) => Use();
+    protected override void HandleDragBegin(PointerEvent pointer) => Use();
 
     // It gives way as soon as it is touched.
-    protected override void HandleTouchBegin(PointerEvent finger) =>
+    protected override void HandleTouchBegin(PointerEvent pointer) =>
         Transform.PunchScale(new(.08f, -.1f, .08f), .35f, vibrato: 5, elasticity: .5f);
 
     protected override void OnEnabled()
@@ -62,7 +63,7 @@ public abstract class HouseBrick : AbstractTouchable
         foreach (var decal in decalSprites)
         {
             Tweening.Kill(decal);
-            Tweening.To(decal, () => decal.Colour.Alpha, isFree ? 1 : Dimmed, DimSeconds,
+            Tweening.To(decal, () => decal.Colour.Alpha, isFree ? 1 : DimmedAlpha, DimSeconds,
                 alpha => decal.Colour = Tint.White.WithAlpha(alpha));
         }
     }

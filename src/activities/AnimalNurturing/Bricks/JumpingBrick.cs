@@ -3,10 +3,12 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Lets the pet jump to where it is washed, and back when that is done.</summary>
 public abstract class JumpingBrick : BathroomBrick_PETS
 {
-    const float JumpHeight = .8f, JumpSeconds = .3f;
+    const float JumpHeight = .8f;
+    const float JumpSeconds = .3f;
 
-    /// <summary>Where the pet stands or sits for it, and where it came from.</summary>
-    public Transform targetPosition = null!, originalPosition = null!;
+    /// <summary>Where the pet stands or sits for it, and where it came from.⧉2</summary>
+    public Transform targetPosition = null!;
+    public Transform originalPosition = null!;
 
     public float returnAfterSeconds = 6;
 

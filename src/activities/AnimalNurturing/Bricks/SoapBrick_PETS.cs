@@ -3,7 +3,8 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Foam, and bubbles to pop; the pet bobs in it.</summary>
 public sealed class SoapBrick_PETS : JumpingBrick
 {
-    const float BobHeight = .3f, BobSeconds = .5f;
+    const float BobHeight = .3f;
+    const float BobSeconds = .5f;
 
     public PoppableBubbleEmitter_PETS poppableBubbleEmitter = null!;
     public ParticleSystem bubbles = null!;

@@ -2,7 +2,7 @@ namespace Mobbi.AnimalNurturing;
 
 public sealed class ToiletBrick_PETS : JumpingBrick
 {
-    const float FartShare = .3f;
+    const float FartChance = .3f;
 
     public ToiletBrick_PETS() => returnAfterSeconds = 3;
 
@@ -11,7 +11,7 @@ public sealed class ToiletBrick_PETS : JumpingBrick
     protected override void TurnOn()
     {
         House.expressions.Sit(true);
-        if (Chance.Happens(FartShare)) After(returnAfterSeconds / 3, () => Sound.PlayIfIdle(SFX.pets_bathroom_toilet_fart, Pet));
+        if (Chance.Happens(FartChance)) After(returnAfterSeconds / 3, () => Sound.PlayIfIdle(SFX.pets_bathroom_toilet_fart, Pet));
     }
 
     protected override void TurnOff()

@@ -3,7 +3,8 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>A brush flies to the pet's mouth and scrubs in circles.</summary>
 public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
 {
-    const float duration = 1, circleRadius = .28f;
+    const float duration = 1;
+    const float circleRadius = .28f;
     const int circleCount = 3;
 
     /// <summary>Switched off, and copied each time.</summary>
@@ -27,15 +28,17 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
         var brush = toothBrush.Copy(Transform.Parent, Transform.Position + new Vector3(0, 1, -.5f), isActive: true);
         try
         {
-            var (from, angles) = (brush.Transform.Position, brush.Transform.Angles);
-            yield return Over(.3f, share => brush.Transform.Position = Curves.Throw(from, House.pet.Mouth + Way(0), 1, share));
-            bubbles.Transform.Position = House.pet.Mouth;
+            var from = brush.Transform.Position;
+            var angles = brush.Transform.Angles;
+            yield return Over(.3f,
+                progress => brush.Transform.Position = Curves.Throw(from, House.pet.MouthPosition + PointOnCircle(0), 1, progress));
+            bubbles.Transform.Position = House.pet.MouthPosition;
             bubbles.Play();
             Sound.PlayIfIdle(SFX.pets_bathroom_brushing_teeth_loop);
-            yield return Over(duration * circleCount, share =>
+            yield return Over(duration * circleCount, progress =>
             {
-                brush.Transform.Position = House.pet.Mouth + Way(share * circleCount);
-                brush.Transform.Angles = angles + new Vector3(0, 0, 12 * MathF.Sin(share * circleCount * MathF.Tau));
+                brush.Transform.Position = House.pet.MouthPosition + PointOnCircle(progress * circleCount);
+                brush.Transform.Angles = angles + new Vector3(0, 0, 12 * MathF.Sin(progress * circleCount * MathF.Tau));
             });
         }
         finally
@@ -46,5 +49,5 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
         }
     }
 
-    static Vector3 Way(float circles) => new(Angle.Direction(circles * 360) * circleRadius, 0);
+    static Vector3 PointOnCircle(float circles) => new(Angle.Direction(circles * 360) * circleRadius, 0);
 }

@@ -3,10 +3,12 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Offers the pet its toy. A heart flies around the two.</summary>
 public sealed class ToyBrick_PETS : BedroomBrick_PETS
 {
-    const float Radius = 1.7f, Seconds = 3, FadeSeconds = .5f;
+    const float Radius = 1.7f;
+    const float Seconds = 3;
+    const float FadeSeconds = .5f;
 
     /// <summary>The share of the circle after which it fades.</summary>
-    const float Fades = 220 / 360f;
+    const float FadeStart = 220 / 360f;
 
     /// <summary>Switched off, and copied each time.</summary>
     public SceneObject heartPrefab = null!;
@@ -24,20 +26,21 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
         var heart = heartPrefab.Copy(Transform.Parent, isActive: true);
         try
         {
-            var (look, middle) = (heart.Require<ModelRenderer>(), House.petAnimator.Transform.Position + new Vector3(-.4f, 1.9f, -.5f));
+            var renderer = heart.Require<ModelRenderer>();
+            var centre = House.petAnimator.Transform.Position + new Vector3(-.4f, 1.9f, -.5f);
             float size = heart.Transform.LocalScale.X;
-            yield return Over(Seconds * Fades, share => Go(share * Fades));
-            yield return Over(FadeSeconds, share =>
+            yield return Over(Seconds * FadeStart, progress => Go(progress * FadeStart));
+            yield return Over(FadeSeconds, progress =>
             {
-                Go(Fades + share * FadeSeconds / Seconds);
-                look.Opacity = 1 - share;
+                Go(FadeStart + progress * FadeSeconds / Seconds);
+                renderer.Opacity = 1 - progress;
             });
 
-            void Go(float share)
+            void Go(float progress)
             {
-                var way = Angle.Direction(360 * share) * Radius;
-                heart.Transform.Position = middle + new Vector3(way.X, 0, way.Y);
-                heart.Transform.LocalScale = new(size * Math.Min(1, 8 * share));
+                var direction = Angle.Direction(360 * progress) * Radius;
+                heart.Transform.Position = centre + new Vector3(direction.X, 0, direction.Y);
+                heart.Transform.LocalScale = new(size * Math.Min(1, 8 * progress));
             }
         }
         finally

@@ -1,7 +1,7 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>Leads the pet, and what it thinks of, from room to room behind a cover that then clears.</summary>
-public sealed class AN_RoomStateManager : HousePart
+public sealed class AN_RoomStateManager : HouseComponent
 {
     const float ClearSeconds = 1;
 
@@ -11,30 +11,30 @@ public sealed class AN_RoomStateManager : HousePart
     public UiImage cover = null!;
 
     /// <summary>Where the pet is; none until one has been chosen.</summary>
-    public AN_HouseAttachPoint? Room { get; private set; }
+    public AN_HouseAttachPoint? CurrentRoom { get; private set; }
 
-    public RoomState? currentRoomState => Room is null ? null : (RoomState)Array.IndexOf(rooms, Room);
+    public RoomState? currentRoomState => CurrentRoom is null ? null : (RoomState)Array.IndexOf(rooms, CurrentRoom);
 
     public void ChangeState(RoomState newRoomState)
     {
-        Room.OrNull()?.Leave();
-        Room = rooms[(int)newRoomState];
-        Room.Enter();
-        House.petAnimator.MoveTo(Room.petAttachPoint);
-        House.expressions.Sit(Room.isSeat);
-        House.thoughts.Transform.Position = Room.thoughtBubblePivot.Position;
+        CurrentRoom.OrNull()?.Leave();
+        CurrentRoom = rooms[(int)newRoomState];
+        CurrentRoom.Enter();
+        House.petAnimator.MoveTo(CurrentRoom.petAttachPoint);
+        House.expressions.Sit(CurrentRoom.isSeat);
+        House.thoughts.Transform.Position = CurrentRoom.thoughtBubblePivot.Position;
         House.prompt.LookAround();
-        House.roomButtons.ShowWhere(newRoomState);
+        House.roomButtons.DisableButtonOf(newRoomState);
         cover.Alpha = 1;
-        Uncover(ClearSeconds);
+        FadeOutCover(ClearSeconds);
     }
 
     /// <summary>Clears the view, from wherever the cover is.</summary>
-    public void Uncover(float seconds)
+    public void FadeOutCover(float seconds)
     {
         Tweening.Kill(cover);
         cover.FadeTo(0, seconds);
     }
 
-    protected override void OnStarted() => Uncover(.5f);
+    protected override void OnStarted() => FadeOutCover(.5f);
 }

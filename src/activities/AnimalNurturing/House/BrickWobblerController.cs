@@ -1,9 +1,10 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>Every eight seconds, the brick that would help the pet gives a wobble, if it is in the room.</summary>
-public sealed class BrickWobblerController : HousePart
+public sealed class BrickWobblerController : HouseComponent
 {
-    const float startDelay = .1f, repeatRate = 8;
+    const float startDelay = .1f;
+    const float repeatRate = 8;
 
     Wish? wish;
     HouseBrick? brick;
@@ -16,14 +17,14 @@ public sealed class BrickWobblerController : HousePart
     }
 
     /// <summary>The wish is gone.</summary>
-    public void Forget()
+    public void ForgetWish()
     {
         wish = null;
         brick = null;
     }
 
     /// <summary>In another room, another brick may help.</summary>
-    public void LookAround() => brick = wish is { } wanted ? House.rooms.Room?.BrickFor(wanted) : null;
+    public void LookAround() => brick = wish is { } wanted ? House.rooms.CurrentRoom?.BrickFor(wanted) : null;
 
     /// <summary>The pet is asleep: only the alarm clock ends that.</summary>
     public void PromptAlarm()
@@ -33,7 +34,7 @@ public sealed class BrickWobblerController : HousePart
     }
 
     /// <summary>It rings, and has done its duty.</summary>
-    public void ShakeAlarm()
+    public void StopAlarmPrompt()
     {
         Shake(FindAlarm(), 12, 2.5f, vibrato: 30);
         brick = null;
@@ -43,7 +44,7 @@ public sealed class BrickWobblerController : HousePart
 
     void WobbleBrick() => Shake(brick, 5, 1, vibrato: 10);
 
-    HouseBrick? FindAlarm() => House.rooms.Room?.room_bricks.FirstOrDefault(static brick => brick is AlarmClockBrick_PETS);
+    HouseBrick? FindAlarm() => House.rooms.CurrentRoom?.room_bricks.FirstOrDefault(static brick => brick is AlarmClockBrick_PETS);
 
     static void Shake(HouseBrick? brick, float degrees, float seconds, int vibrato)
     {

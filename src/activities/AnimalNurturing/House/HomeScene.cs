@@ -5,7 +5,8 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Three pets wait before the door; behind it are a kitchen, a bedroom and a bathroom, of which one is there at a time.</summary>
 sealed class HomeScene : SubScene
 {
-    const float Back = 4.2f, BricksZ = -2.6f;
+    const float Back = 4.2f;
+    const float BricksZ = -2.6f;
 
     /// <summary>Pets of this size fill half of the picture's height.</summary>
     const float PetSize = 1.75f;
@@ -17,27 +18,27 @@ sealed class HomeScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 4.9f, -15.6f), new(0, 3.35f, 0));
-        Stage.Lighting = LightingPresets.Morning;
-        Stage.ShadowBounds = new(new(-10, -1, -5), new(10, 10, 6));
+        LightingZone.Lighting = LightingPresets.Morning;
+        LightingZone.ShadowBounds = new(new(-10, -1, -5), new(10, 10, 6));
         house = AddController<SceneController_PETSMenu>();
         Pet();
-        Wishes();
+        AddWishes();
         house.rooms = Add<AN_RoomStateManager>();
         house.rooms.rooms = [Kitchen(), Bedroom(), Bathroom()];
-        house.chooser = Chooser();
-        Screen();
-        Add<DeveloperKeys>();
+        house.chooser = AddChooser();
+        AddOverlay();
+        Add<DebugKeys>();
     }
 
     void Pet()
     {
         // The carrier is unturned; whoever it carries looks at the child. It wakes up with the pet.
-        var carrier = Template("Pet");
+        var carrier = AddTemplate("Pet");
         house.pet = carrier.Add<AN_Pet>();
         carrier.Touchable(new Vector3(3.4f, 5.2f, 2), new(0, 2.6f, 0));
         house.petAnimator = carrier.Add<AN_PetAnimator>();
         house.pet.petPrefabs = [.. Enum.GetValues<PetType>().Select(pet =>
-            Template(Add(Pets.Of(pet), yaw: FacingCamera, scale: PetSize, parent: carrier.Transform).Untouchable()))];
+            AddTemplate(Add(Pets.PrefabOf(pet), yaw: FacingCamera, scale: PetSize, parent: carrier.Transform).Untouchable()))];
         // An elephant's ears stand out from that box.
         foreach (var (ear, side) in new[] { (Joint.EarLeft, -1), (Joint.EarRight, 1) })
             house.pet.petPrefabs[(int)PetType.Elephant].Require(ear).Object.Touchable(.7f, new(.8f * side, 0, 0));
@@ -52,17 +53,17 @@ sealed class HomeScene : SubScene
         house.music = mind.Add<MusicManager_PETS>();
         house.expressions = mind.Add<PetExpressionController>(face =>
         {
-            face.cryVfx = Tears(mind.Transform, new(.4f, .1f, .85f));
+            face.cryVfx = AddTears(mind.Transform, new(.4f, .1f, .85f));
             // It stays unturned on a head that looks at the child, and does not grow with it.
-            Tears(face.cryVfx.Transform, new(.8f * PetSize, 0, 0));
-            face.zzzVfx = Burst(Snoring.Letters, new(.8f, .9f, .3f), mind.Transform);
+            AddTears(face.cryVfx.Transform, new(.8f * PetSize, 0, 0));
+            face.zzzVfx = Burst(Snoring.SleepLetters, new(.8f, .9f, .3f), mind.Transform);
         });
     }
 
     /// <summary>They spring from an eye; those of the other one hang on the first.</summary>
-    ParticleSystem Tears(Transform on, Vector3 eye)
+    ParticleSystem AddTears(Transform parent, Vector3 eye)
     {
-        var tears = Burst(ParticleEffect.Fountain, eye, on);
+        var tears = Burst(ParticleEffect.Fountain, eye, parent);
         tears.StartColours = [new Colour(0x9FE0FF), new Colour(0x6CC4F0)];
         tears.Shape = EmissionShape.Cone(38, .05f);
         tears.Rate = 14;
@@ -71,24 +72,26 @@ sealed class HomeScene : SubScene
         return tears;
     }
 
-    void Wishes()
+    void AddWishes()
     {
         var thoughts = Add("Thoughts");
         house.thoughts = thoughts.Add<ThoughtBubbleController>();
         house.prompt = thoughts.Add<BrickWobblerController>();
         var bubble = thoughts.AddChild("Bubble").WithThoughtBubble<PictureBubble>(width: 3.3f, rise: new(1.75f, 1));
         bubble.stepSeconds = .3f;
-        bubble.puffSound = bubble.cloudSound = SFX.pets_thought_bubble;
+        bubble.puffSound = SFX.pets_thought_bubble;
+        bubble.cloudSound = SFX.pets_thought_bubble;
         house.thoughts.bubble = bubble;
-        house.thoughts.plate = bubble.Content.Object.AddChild("Plate").AddRenderer(UiTextures.Disc, new(2.15f), PictureBubble.Sorting + 2);
-        bubble.Content.Object.Require("Picture").Require<SpriteRenderer>().SortingOrder = PictureBubble.Sorting + 3;
+        house.thoughts.plate =
+            bubble.Content.Object.AddChild("Plate").AddRenderer(UiTextures.Disc, new(2.15f), PictureBubble.SortingOrder + 2);
+        bubble.Content.Object.Require("Picture").Require<SpriteRenderer>().SortingOrder = PictureBubble.SortingOrder + 3;
     }
 
-    AN_HouseAttachPoint Room(RoomState which, LightingPreset mood, string ambience, Vector3 pet, Vector3 thoughts)
+    AN_HouseAttachPoint AddRoom(RoomState which, LightingPreset mood, string ambience, Vector3 pet, Vector3 thoughts)
     {
-        var room = Template($"{which}").Add<AN_HouseAttachPoint>();
-        room.stage = Stage;
-        room.mood = mood;
+        var room = AddTemplate($"{which}").Add<AN_HouseAttachPoint>();
+        room.stage = LightingZone;
+        room.lighting = mood;
         room.ambience = ambience;
         room.petAttachPoint = Mark("Pet's place", pet, yaw: 0, parent: room.Transform);
         room.thoughtBubblePivot = Mark("Thoughts", thoughts, yaw: 0, parent: room.Transform);
@@ -96,60 +99,60 @@ sealed class HomeScene : SubScene
     }
 
     /// <summary>One of the four of a room, from left to right.</summary>
-    T Brick<T>(RoomState room, int place, Texture picture, Wish? grants = null) where T : HouseBrick, new()
+    T Brick<T>(RoomState room, int place, Texture texture, Wish? grants = null) where T : HouseBrick, new()
     {
         string name = grants is { } wish ? $"{wish}" : typeof(T).Name.Split("Brick")[0];
-        var thing = Add($"{name} brick", new((place < 2 ? -5.4f : -.9f) + 2.1f * place, 0, BricksZ));
-        thing.WithModel(HouseToys.PictureBrick, RoomColours.Of(room));
-        thing.Touchable(HouseToys.BrickSize + new Vector3(.1f, .3f, 0), new(0, HouseToys.BrickSize.Y / 2 + .1f, 0));
-        return thing.Add<T>(brick =>
+        var sceneObject = Add($"{name} brick", new((place < 2 ? -5.4f : -.9f) + 2.1f * place, 0, BricksZ));
+        sceneObject.WithModel(HouseToys.PictureBrick, RoomColours.ColourOf(room));
+        sceneObject.Touchable(HouseToys.BrickSize + new Vector3(.1f, .3f, 0), new(0, HouseToys.BrickSize.Y / 2 + .1f, 0));
+        return sceneObject.Add<T>(brick =>
         {
-            brick.Grants = grants;
-            brick.decalSprites.Add(Decal(thing, picture, front: true));
+            brick.GrantedWish = grants;
+            brick.decalSprites.Add(Decal(sceneObject, texture, front: true));
         });
     }
 
     /// <summary>Who taps a piece of furniture means the brick that is for it, and sees which one that is.</summary>
-    static void PointTo(HouseBrick brick, SceneObject furniture, string sound, string? movement = null) =>
-        furniture.WithTapResponse(sound, movement).Touched += brick.Beckon;
+    static void LinkToBrick(HouseBrick brick, SceneObject furniture, string sound, string? movement = null) =>
+        furniture.WithTapResponse(sound, movement).Touched += brick.ShakeForAttention;
 
-    static SpriteRenderer Decal(SceneObject brick, Texture picture, bool front) =>
-        brick.AddChild("Picture", new(0, .86f, front ? -.54f : .54f), new(0, front ? 0 : 180, 0)).AddRenderer(picture, new(1.3f));
+    static SpriteRenderer Decal(SceneObject brick, Texture texture, bool front) =>
+        brick.AddChild("Picture", new(0, .86f, front ? -.54f : .54f), new(0, front ? 0 : 180, 0)).AddRenderer(texture, new(1.3f));
 
     AN_HouseAttachPoint Kitchen()
     {
-        var room = Room(RoomState.Kitchen, LightingPresets.RoomByDay.WithSky(LightingPresets.Golden), SFX.pets_kitchen_atmos_bg_loop,
+        var room = AddRoom(RoomState.Kitchen, LightingPresets.RoomByDay.WithSky(LightingPresets.Golden), SFX.pets_kitchen_atmos_bg_loop,
             new(0, 0, .4f), new(1.1f, 4.9f, -.4f));
-        using var _ = Upon(room.Transform);
-        WallWindow door = new(-6.4f, Width: 2.8f, Height: 5.4f, Sill: 0) { Panes = (1, 1) };
+        using var _ = WithParent(room.Transform);
+        WallWindow door = new(-6.4f, Width: 2.8f, Height: 5.4f, SillHeight: 0) { Panes = (1, 1) };
         Add(new RoomBackdrop(Pattern.Checks(new(0xF6E7C8), new(0xEFC9A0)), Pattern.Plain(new(0xF8DE98)))
         {
             Back = Back,
-            Lower = Pattern.Tiles(new(0xE98A70), new(0xF2A58C)),
-            Windows = [door, new(5.6f, Width: 4, Height: 3.6f, Sill: 4.8f) { Curtains = Palette.Poppy }],
+            LowerPattern = Pattern.Tiles(new(0xE98A70), new(0xF2A58C)),
+            Windows = [door, new(5.6f, Width: 4, Height: 3.6f, SillHeight: 4.8f) { Curtains = Palette.Poppy }],
         });
-        KitchenDoor(door);
+        AddKitchenDoor(door);
         Add(Toy.Fridge(new Colour(0xF4B9A4)), new(-3.1f, 0, Back - 1), scale: 1.15f).WithTapResponse("sfx_fridge_open");
         Add(Toy.Cooker(new Colour(0xF7E4C0)), new(3, 0, Back - 1), scale: 1.1f).WithTapResponse("sfx_tin_pot");
         Add(Toy.KitchenCupboard(new Colour(0xF4B9A4)), new(6.2f, 0, Back - 1), scale: 1.1f).WithTapResponse("sfx_wood_knock");
 
         // So low that a head that hangs down is still seen.
         const float Low = .78f;
-        Add(Toy.Table(new Colour(0xF7E4C0), Palette.Poppy, wide: 3.6f, deep: 1.7f), new(0, 0, -2.2f), scale: Low)
+        Add(Toy.Table(new Colour(0xF7E4C0), Palette.Poppy, width: 3.6f, depth: 1.7f), new(0, 0, -2.2f), scale: Low)
             .WithTapResponse("sfx_wood_knock");
         Add(Toy.Plate(Palette.Milk, Palette.Poppy), new(0, 1.42f * Low, -2.2f)).WithTapResponse("plate_clink");
 
-        var crumbs = Burst(new ParticleEffect("Crumbs", static spray =>
+        var crumbs = Burst(new ParticleEffect("Crumbs", static particles =>
         {
-            spray.Model = ParticleArt.Crumb;
-            spray.Rate = 0;
-            spray.Bursts.Add(new(0, 16));
-            spray.Shape = EmissionShape.Hemisphere(.2f);
-            spray.Speed = (2, 4.4f);
-            spray.Gravity = 9;
-            spray.Size = (.14f, .3f);
-            spray.Lifetime = (.6f, 1);
-            spray.Spin = (-300, 300);
+            particles.Model = ParticleArt.Crumb;
+            particles.Rate = 0;
+            particles.Bursts.Add(new(0, 16));
+            particles.Shape = EmissionShape.Hemisphere(.2f);
+            particles.Speed = (2, 4.4f);
+            particles.Gravity = 9;
+            particles.Size = (.14f, .3f);
+            particles.Lifetime = (.6f, 1);
+            particles.Spin = (-300, 300);
         }), default, room.Transform, seconds: .2f);
         room.room_bricks =
         [
@@ -162,7 +165,7 @@ sealed class HomeScene : SubScene
 
         FoodBrick_PETS Food(Wish food, Colour first, Colour then, string sound)
         {
-            var brick = Brick<FoodBrick_PETS>(RoomState.Kitchen, (int)food, WishPictures.Of(food), food);
+            var brick = Brick<FoodBrick_PETS>(RoomState.Kitchen, (int)food, WishPictures.PictureOf(food), food);
             brick.foodDecal = Flying(WishPictures.ToyOf(food), 1.5f);
             brick.foodParticles = crumbs;
             brick.colours = (first, then);
@@ -173,7 +176,7 @@ sealed class HomeScene : SubScene
     }
 
     /// <summary>Somebody who wanted to be let in stands behind it.</summary>
-    void KitchenDoor(WallWindow hole)
+    void AddKitchenDoor(WallWindow hole)
     {
         var rooster = Add(Toy.Animal("rooster"), new(hole.X + .2f, 0, Back + 1.8f), FacingCamera, scale: 2);
         rooster.WithTapResponse(SFX.pets_mobbi_rooster);
@@ -191,87 +194,88 @@ sealed class HomeScene : SubScene
     AN_HouseAttachPoint Bedroom()
     {
         // Its legs are under the blanket.
-        Vector3 onBed = new(0, HouseToys.Mattress - .45f, .3f);
+        Vector3 onBed = new(0, HouseToys.MattressHeight - .45f, .3f);
         var day = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning);
-        var room = Room(RoomState.Bedroom, day, SFX.pets_bedroom_atmos_bg_loop, onBed, new(1.1f, 5.4f, -.4f));
+        var room = AddRoom(RoomState.Bedroom, day, SFX.pets_bedroom_atmos_bg_loop, onBed, new(1.1f, 5.4f, -.4f));
         room.isSeat = true;
-        using var _ = Upon(room.Transform);
+        using var _ = WithParent(room.Transform);
         Add(new RoomBackdrop(Pattern.Boards(new(0xC9A6D8)), Pattern.Stars(new(0xD9CBF2), new(0xE8DEF8)))
         {
             Back = Back,
-            Windows = [new(-5.9f, Width: 5, Height: 6, Sill: 2.7f) { IsArched = true, Panes = (2, 1) }],
+            Windows = [new(-5.9f, Width: 5, Height: 6, SillHeight: 2.7f) { IsArched = true, Panes = (2, 1) }],
         });
         var bed = Add("Bed", new(0, 0, .6f)).WithModel(HouseToys.Bed);
         bed.Touchable(new Vector3(6, 1.5f, 3.2f), new(0, .75f, 0));
         var chest = Add(Toy.ToyChest(), new(6, 0, 2.6f), scale: 1.2f);
-        Add(Toy.Rug(new Colour(0x9FD4EE), Palette.Milk, wide: 9, deep: 3), new(0, .03f, -2.4f));
+        Add(Toy.Rug(new Colour(0x9FD4EE), Palette.Milk, width: 9, depth: 3), new(0, .03f, -2.4f));
 
         var alarm = Brick<AlarmClockBrick_PETS>(RoomState.Bedroom, 1, WishPictures.Alarm);
         alarm.originAttachPoint = Mark("On the bed", onBed, yaw: 0);
-        var toy = Brick<ToyBrick_PETS>(RoomState.Bedroom, 2, WishPictures.Of(Wish.Toy), Wish.Toy);
+        var toy = Brick<ToyBrick_PETS>(RoomState.Bedroom, 2, WishPictures.PictureOf(Wish.Toy), Wish.Toy);
         toy.heartPrefab = Flying(Toy.Heart(), .8f);
         var sky = Brick<DayNightBrick_PETS>(RoomState.Bedroom, 3, WishPictures.Sun);
         sky.decalSprites.Add(Decal(sky.Object, WishPictures.Moon, front: false));
-        sky.stage = Stage;
-        sky.dayMood = day;
-        sky.nightMood = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .45f).WithSky(LightingPresets.Night);
+        sky.stage = LightingZone;
+        sky.dayLighting = day;
+        sky.nightLighting = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .45f).WithSky(LightingPresets.Night);
         sky.GodRays = [.. new[] { -6.6f, -5.1f, -3.4f }.Select(x =>
             Add("Sunbeam", new(x, 4, 2)).AddRenderer(HouseToys.Sunbeam, RenderRole.Backdrop))];
-        var sleep = Brick<SleepBrick_PETS>(RoomState.Bedroom, 0, WishPictures.Of(Wish.Zzz), Wish.Zzz);
-        PointTo(sleep, bed, "sfx_boing_small", "Pulse");
-        PointTo(toy, chest, "sfx_wood_knock");
+        var sleep = Brick<SleepBrick_PETS>(RoomState.Bedroom, 0, WishPictures.PictureOf(Wish.Zzz), Wish.Zzz);
+        LinkToBrick(sleep, bed, "sfx_boing_small", "Pulse");
+        LinkToBrick(toy, chest, "sfx_wood_knock");
         room.room_bricks = [sleep, alarm, toy, sky];
         return room;
     }
 
     AN_HouseAttachPoint Bathroom()
     {
-        var room = Room(RoomState.Bathroom,
+        var room = AddRoom(RoomState.Bathroom,
             LightingPresets.RoomByDay.WithSky(LightingPresets.Day) with { GroundLight = new(.24f, .32f, .32f) }, SFX.pets_ambience_loop,
             new(0, 0, -1.3f), new(1.1f, 4.9f, -1.6f));
-        using var _ = Upon(room.Transform);
+        using var _ = WithParent(room.Transform);
         Add(new RoomBackdrop(Pattern.Checks(new(0xE6F8F6), new(0xBFE9E6)), Pattern.Dots(new(0xDDF4F6), new(0xC6EAEE)))
         {
             Back = Back,
-            Lower = Pattern.Tiles(new(0x9FE2DC), new(0xB9ECE6)),
+            LowerPattern = Pattern.Tiles(new(0x9FE2DC), new(0xB9ECE6)),
             LowerHeight = 4.4f,
-            Windows = [new(0, Width: 6, Height: 3.6f, Sill: 5)],
+            Windows = [new(0, Width: 6, Height: 3.6f, SillHeight: 5)],
         });
         Add("Step", new(0, 0, 2.2f)).WithModel(HouseToys.Step);
-        Vector3 tub = new(4, HouseToys.Platform, 2.1f), toilet = new(-4.3f, HouseToys.Platform, 2.3f);
+        Vector3 tub = new(4, HouseToys.Platform, 2.1f);
+        Vector3 toilet = new(-4.3f, HouseToys.Platform, 2.3f);
         var bath = Add("Tub", tub).WithModel(HouseToys.Tub);
         bath.Touchable(new Vector3(4.4f, 1.7f, 3), new(0, .85f, 0));
         var pole = Add("Shower pole", tub).WithModel(HouseToys.ShowerPole);
-        pole.Touchable(new Vector3(1.5f, HouseToys.ShowerHigh - 1, .6f), new(0, HouseToys.ShowerHigh / 2 + 1.2f, .5f));
+        pole.Touchable(new Vector3(1.5f, HouseToys.ShowerHeight - 1, .6f), new(0, HouseToys.ShowerHeight / 2 + 1.2f, .5f));
         var bowl = Add(Toy.Toilet(Palette.Honey), toilet, scale: 1.4f);
         bowl.Require<Animator>().SetBool("IsOpen", true);
         var inTub = Mark("In the tub", tub + new Vector3(0, .5f, 0), yaw: 0);
         var onToilet = Mark("On the toilet", toilet + new Vector3(0, 1.5f, -.6f), yaw: 0);
-        var shower = Brick<ShowerBrick_PETS>(RoomState.Bathroom, 2, WishPictures.Of(Wish.Shower), Wish.Shower);
-        shower.startStream = Add("Nozzle", tub + new Vector3(0, HouseToys.ShowerHigh, 0), new(90, 0, 0)).Transform;
-        shower.drops = Burst(ParticleEffect.Rain, tub + new Vector3(0, HouseToys.ShowerHigh, -1), room.Transform);
+        var shower = Brick<ShowerBrick_PETS>(RoomState.Bathroom, 2, WishPictures.PictureOf(Wish.Shower), Wish.Shower);
+        shower.startStream = Add("Nozzle", tub + new Vector3(0, HouseToys.ShowerHeight, 0), new(90, 0, 0)).Transform;
+        shower.drops = Burst(ParticleEffect.Rain, tub + new Vector3(0, HouseToys.ShowerHeight, -1), room.Transform);
         shower.drops.Shape = EmissionShape.Box(new(2.6f, 1.6f, 0));
         shower.drops.Rate = 90;
         shower.drops.Size = (.2f, .34f);
         shower.waterStream = Jet();
-        var soap = Brick<SoapBrick_PETS>(RoomState.Bathroom, 3, WishPictures.Of(Wish.Soap), Wish.Soap);
-        soap.bubbles = Burst(Suds.Clinging, tub + new Vector3(0, 1.7f, 0), room.Transform);
+        var soap = Brick<SoapBrick_PETS>(RoomState.Bathroom, 3, WishPictures.PictureOf(Wish.Soap), Wish.Soap);
+        soap.bubbles = Burst(Suds.ClingingFoam, tub + new Vector3(0, 1.7f, 0), room.Transform);
         soap.bubbles.Shape = EmissionShape.Box(new(3, 1.4f, 2));
         soap.poppableBubbleEmitter = Add("Bubbles", tub + new Vector3(0, 1.6f, -1.4f)).Add<PoppableBubbleEmitter_PETS>();
-        soap.poppableBubbleEmitter.poppableBubblePrefab = Template("Bubble").WithBubble<PoppableBubble_PETS>(wide: 6);
+        soap.poppableBubbleEmitter.poppableBubblePrefab = AddTemplate("Bubble").WithBubble<PoppableBubble_PETS>(width: 6);
         soap.poppableBubbleEmitter.poppableBubblePrefab.emissionRange = 1.6f;
-        var loo = Brick<ToiletBrick_PETS>(RoomState.Bathroom, 0, WishPictures.Of(Wish.Toilet), Wish.Toilet);
-        foreach (var (brick, place) in new (JumpingBrick, Transform)[] { (shower, inTub), (soap, inTub), (loo, onToilet) })
+        var loo = Brick<ToiletBrick_PETS>(RoomState.Bathroom, 0, WishPictures.PictureOf(Wish.Toilet), Wish.Toilet);
+        foreach (var (brick, target) in new (JumpingBrick, Transform)[] { (shower, inTub), (soap, inTub), (loo, onToilet) })
         {
-            brick.targetPosition = place;
+            brick.targetPosition = target;
             brick.originalPosition = room.petAttachPoint;
         }
-        var brush = Brick<ToothbrushBrick_PETS>(RoomState.Bathroom, 1, WishPictures.Of(Wish.ToothBrush), Wish.ToothBrush);
+        var brush = Brick<ToothbrushBrick_PETS>(RoomState.Bathroom, 1, WishPictures.PictureOf(Wish.ToothBrush), Wish.ToothBrush);
         brush.toothBrush = Brush();
         brush.bubbles = Burst(ParticleEffect.Bubbles, default, room.Transform, scale: .6f);
-        PointTo(loo, bowl, SFX.pets_bathroom_toilet_flush);
-        PointTo(soap, bath, SFX.pets_bubbles);
-        PointTo(shower, pole, SFX.pets_bathroom_sink_tap_off);
+        LinkToBrick(loo, bowl, SFX.pets_bathroom_toilet_flush);
+        LinkToBrick(soap, bath, SFX.pets_bubbles);
+        LinkToBrick(shower, pole, SFX.pets_bathroom_sink_tap_off);
         room.room_bricks = [loo, brush, shower, soap];
         return room;
 
@@ -282,14 +286,14 @@ sealed class HomeScene : SubScene
             var hand = Add("Toothbrush", default, new(0, 0, 74));
             var toy = Add(WishPictures.ToyOf(Wish.ToothBrush), scale: Size, parent: hand.Transform).Untouchable();
             toy.Transform.LocalPosition = new(0, -.88f * Size * toy.Require<ModelRenderer>().Model![DetailLevel.Middle].Bounds.Max.Y, 0);
-            return Template(hand);
+            return AddTemplate(hand);
         }
 
         WaterStream Jet()
         {
             var jet = Add("Water");
             jet.Add<LineRenderer>(static line =>
-                (line.Width, line.EndWidth, line.Colour, line.IsRound) = (.3f, .55f, new(.6f, .88f, 1, .8f), true));
+                (line.Width, line.EndWidth, line.Colour, line.IsTube) = (.3f, .55f, new(.6f, .88f, 1, .8f), true));
             return jet.Add<WaterStream>(static water =>
             {
                 water.flowSpeed = 2;
@@ -300,46 +304,48 @@ sealed class HomeScene : SubScene
         }
     }
 
-    SceneObject Chooser()
+    SceneObject AddChooser()
     {
         var garden = Add("Choice");
-        using var _ = Upon(garden.Transform);
+        using var _ = WithParent(garden.Transform);
         Add(new FloorPanel(Pattern.Slabs(new(0xE9DCC0))) { Back = Back });
-        Add(new WallPanel(Pattern.Boards(new(0xF6E8C4))) { Lower = Pattern.Bricks(new(0xE8B48E)), LowerHeight = 1.6f }, new(0, 0, Back));
+        Add(new WallPanel(Pattern.Boards(new(0xF6E8C4))) { LowerPattern = Pattern.Bricks(new(0xE8B48E)), LowerHeight = 1.6f },
+            new(0, 0, Back));
         Add("Porch", new(0, 0, Back - .2f)).WithModel(HouseToys.Porch);
         Add(Toy.Heart(), new(0, 6.6f, Back - 1), scale: 1.1f).WithTapResponse("sfx_heart_pop");
         // In front: behind the pets, no finger would find them.
         foreach (float side in (float[])[-1, 1]) Add(Toy.FlowerTub(), new(side * 6.9f, 0, -1.7f)).WithTapResponse("sfx_leaves_rustle");
-        var hopeful = garden.Add<HopefulPets>();
+        var hopeful = garden.Add<WavingPets>();
         foreach (var pet in Enum.GetValues<PetType>())
         {
             float x = 4.7f * ((int)pet - 1);
-            Add($"Plinth {(int)pet + 1}", new(x, 0, 0)).WithModel(HouseToys.Plinth, RoomColours.Of((RoomState)pet).Mix(Palette.Milk, .35f));
-            var thing = Add(AnimalNurturingSet.Pet(pet), new(x, .98f, 0), FacingCamera, PetSize);
-            thing.Add<PetSelection>().petIndex = pet;
-            hopeful.pets.Add(thing);
+            Add($"Plinth {(int)pet + 1}", new(x, 0, 0)).WithModel(HouseToys.Plinth,
+                RoomColours.ColourOf((RoomState)pet).Mix(Palette.Milk, .35f));
+            var sceneObject = Add(AnimalNurturingSet.Pet(pet), new(x, .98f, 0), FacingCamera, PetSize);
+            sceneObject.Add<PetSelection>().petIndex = pet;
+            hopeful.pets.Add(sceneObject);
         }
         return garden;
     }
 
-    void Screen()
+    void AddOverlay()
     {
         var canvas = Add<UiRoot>(name: "Screen");
         canvas.ReferenceSize = new(1280, 720);
         var hearts = canvas.Rect.Add("Hearts", new(400, 90), new(246, -30), new(0, 1));
         house.hearts = hearts.Add<AN_HeartPanelGroup>();
         house.hearts.panel = hearts.Add<UiGroup>();
-        house.hearts.joy = Burst(ParticleEffect.Hearts, new(0, 2, 1.2f), house.pet.Transform, scale: 2.4f, seconds: 2.5f);
-        house.hearts.joy.Rate = 16;
-        house.hearts.joy.Shape = EmissionShape.Box(new(3, .6f, 0));
+        house.hearts.joyEffect = Burst(ParticleEffect.Hearts, new(0, 2, 1.2f), house.pet.Transform, scale: 2.4f, seconds: 2.5f);
+        house.hearts.joyEffect.Rate = 16;
+        house.hearts.joyEffect.Shape = EmissionShape.Box(new(3, .6f, 0));
         var plate = hearts.AddPanel("Plate", Palette.Milk, new(424, 92));
         plate.Alpha = .6f;
         plate.ReceivesTouches = false;
         house.hearts.hearts = [.. Enumerable.Range(0, 5).Select(i =>
         {
-            Vector2 at = new(80 * (i - 2), 0);
-            hearts.AddImage($"Place {i + 1}", ScreenArt.NoHeart, new(72), at).ReceivesTouches = false;
-            var heart = hearts.AddImage($"Heart {i + 1}", ScreenArt.Heart, new(36), at);
+            Vector2 position = new(80 * (i - 2), 0);
+            hearts.AddImage($"Place {i + 1}", ScreenArt.NoHeart, new(72), position).ReceivesTouches = false;
+            var heart = hearts.AddImage($"Heart {i + 1}", ScreenArt.Heart, new(36), position);
             heart.ReceivesTouches = false;
             return heart;
         })];
@@ -349,7 +355,7 @@ sealed class HomeScene : SubScene
         house.roomButtons.panel = panel.Add<UiGroup>();
         house.roomButtons.buttons = [.. Enum.GetValues<RoomState>().Select(room =>
         {
-            var button = panel.AddRoundButton($"To the {room}".ToLowerInvariant(), ScreenArt.SignOf(room), RoomColours.Of(room), 118,
+            var button = panel.AddRoundButton($"To the {room}".ToLowerInvariant(), ScreenArt.IconOf(room), RoomColours.ColourOf(room), 118,
                 new(0, -130 * (int)room), new(.5f, 1));
             button.Object.Require("Sign").Require<UiImage>().Rect.Size = new(84);
             return button;
@@ -366,5 +372,5 @@ sealed class HomeScene : SubScene
     }
 
     /// <summary>Something that play copies and throws.</summary>
-    SceneObject Flying(IPrefab toy, float scale) => Template(Add(toy, scale: scale).Untouchable());
+    SceneObject Flying(IPrefab toy, float scale) => AddTemplate(Add(toy, scale: scale).Untouchable());
 }

@@ -3,129 +3,139 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>What only this house has. All of it looks at the viewer.</summary>
 static class HouseToys
 {
-    /// <summary>Of the bed that the pet sits on, and of the platform with the tub.</summary>
-    public const float Mattress = 1.5f, Platform = .55f;
+    /// <summary>Of the bed that the pet sits on, and of the platform with the tub.⧉2</summary>
+    public const float MattressHeight = 1.5f;
+    public const float Platform = .55f;
 
     /// <summary>From the platform to the shower head.</summary>
-    public const float ShowerHigh = 5.9f;
+    public const float ShowerHeight = 5.9f;
 
     /// <summary>Of a brick, without its pegs.</summary>
     public static readonly Vector3 BrickSize = new(1.9f, 1.7f, 1);
 
-    static readonly Colour wood = new(0xD9A066), enamel = new(0xF4F8FA), snow = new(0xF0F2F5), steel = new(0xB8C8D4);
+    static readonly Colour wood = new(0xD9A066);
+    static readonly Colour enamel = new(0xF4F8FA);
+    static readonly Colour snow = new(0xF0F2F5);
+    static readonly Colour steel = new(0xB8C8D4);
 
     /// <summary>Two pegs wide, with a field for a picture on its front and on its back.</summary>
-    public static readonly Model PictureBrick = Model.Of(static b =>
+    public static readonly Model PictureBrick = Model.Create(static mesh =>
     {
-        b.In(Paint.Tinted.Shine(.5f)).Block(0, 0, 0, BrickSize, .14f);
-        b.Both(.48f, x => b.Turn(new(x, BrickSize.Y - .02f, 0), 22, .05f, new(0, 0), new(.3f, 0), new(.3f, .2f), new(0, .2f)));
-        b.In(Palette.Milk);
-        foreach (float side in stackalloc[] { -1f, 1f }) b.Block(0, .13f, side * .49f, new(1.62f, 1.44f, .06f), .02f);
+        mesh.In(Paint.Tinted.Shine(.5f)).Block(0, 0, 0, BrickSize, .14f);
+        mesh.Both(.48f, x => mesh.Turn(new(x, BrickSize.Y - .02f, 0), 22, .05f, new(0, 0), new(.3f, 0), new(.3f, .2f), new(0, .2f)));
+        mesh.In(Palette.Milk);
+        foreach (float side in stackalloc[] { -1f, 1f }) mesh.Block(0, .13f, side * .49f, new(1.62f, 1.44f, .06f), .02f);
     });
 
     public static readonly Toy ShowerHead = new()
     {
         Name = "Shower head",
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.In(steel.Shine(.8f)).Tube(.09f, 10, new(.05f, 1.9f, .2f), new(0, 1.75f, 0), new(0, 1.42f, 0));
-            b.In(Palette.Honey.Shine(.6f)).Turn(new(0, 1.05f, 0), 30, .06f, new(0, 0), new(.72f, 0), new(.66f, .18f), new(.2f, .42f),
+            mesh.In(steel.Shine(.8f)).AddTube(.09f, 10, new(.05f, 1.9f, .2f), new(0, 1.75f, 0), new(0, 1.42f, 0));
+            mesh.In(Palette.Honey.Shine(.6f)).Turn(new(0, 1.05f, 0), 30, .06f, new(0, 0), new(.72f, 0), new(.66f, .18f), new(.2f, .42f),
                 new(0, .42f));
-            b.In(new Colour(0x4FB4EE).Shine(.7f));
+            mesh.In(new Colour(0x4FB4EE).Shine(.7f));
             foreach (var (x, y) in stackalloc[] { (-.46f, .72f), (0f, .62f), (.46f, .72f), (-.25f, .24f), (.25f, .24f) })
             {
-                b.Ball(new(x, y, 0), .12f, 6);
-                b.Tube(7, static t => .11f * (1 - t), new(x, y, 0), new(x, y + .28f, 0));
+                mesh.AddSphere(new(x, y, 0), .12f, 6);
+                mesh.AddTube(7, static t => .11f * (1 - t), new(x, y, 0), new(x, y + .28f, 0));
             }
         }),
     };
 
     /// <summary>Where the water comes from.</summary>
-    public static readonly Model ShowerPole = Model.Of(static b =>
+    public static readonly Model ShowerPole = Model.Create(static mesh =>
     {
-        b.In(steel.Shine(.8f)).Tube(.1f, 12, new(0, 0, .9f), new(0, ShowerHigh + .1f, .9f), new(0, ShowerHigh + .6f, .6f),
-            new(0, ShowerHigh + .6f, 0), new(0, ShowerHigh + .3f, 0));
-        b.In(Palette.Honey.Shine(.6f)).Turn(new(0, ShowerHigh, 0), 30, .06f, new(0, 0), new(.72f, 0), new(.66f, .14f), new(.2f, .34f),
+        mesh.In(steel.Shine(.8f)).AddTube(.1f, 12, new(0, 0, .9f), new(0, ShowerHeight + .1f, .9f), new(0, ShowerHeight + .6f, .6f),
+            new(0, ShowerHeight + .6f, 0), new(0, ShowerHeight + .3f, 0));
+        mesh.In(Palette.Honey.Shine(.6f)).Turn(new(0, ShowerHeight, 0), 30, .06f, new(0, 0), new(.72f, 0), new(.66f, .14f), new(.2f, .34f),
             new(0, .34f));
     });
 
     /// <summary>A round tub full of foam.</summary>
-    public static readonly Model Tub = Model.Of(static b =>
+    public static readonly Model Tub = Model.Create(static mesh =>
     {
-        using (b.Stretched(1.18f, 1, .86f))
+        using (mesh.Scaled(1.18f, 1, .86f))
         {
-            b.In(enamel.Shine(.7f)).Revolve(44, .12f, new(0, 0), new(1.35f, 0), new(1.72f, 1.35f), new(1.86f, 1.4f),
+            mesh.In(enamel.Shine(.7f)).Revolve(44, .12f, new(0, 0), new(1.35f, 0), new(1.72f, 1.35f), new(1.86f, 1.4f),
                 new(1.86f, 1.56f), new(1.52f, 1.56f), new(1.46f, 1.2f), new(0, 1.2f));
-            b.In(new Colour(0x8FDCF0).Shine(.8f)).Turn(new(0, 1.18f, 0), 36, .02f, new(0, 0), new(1.45f, 0), new(1.45f, .1f), new(0, .1f));
+            mesh.In(new Colour(0x8FDCF0).Shine(.8f)).Turn(new(0, 1.18f, 0), 36, .02f, new(0, 0), new(1.45f, 0),
+                new(1.45f, .1f), new(0, .1f));
         }
-        b.In(snow);
+        mesh.In(snow);
         foreach (var (x, z, r) in stackalloc[] { (-1.4f, -.3f, .34f), (-1f, -.8f, .3f), (-.4f, -1f, .36f), (.3f, -1f, .3f),
             (.9f, -.85f, .37f), (1.4f, -.3f, .32f), (-1.3f, .4f, .36f), (1.3f, .4f, .35f) })
-            b.Ball(new(x, 1.34f, z), r, 6);
-        b.In(Palette.Honey.Shine(.5f));
-        b.Both(1.1f, x => b.Ball(new(x, .08f, -.7f), new Vector3(.26f, .2f, .26f), 6));
+            mesh.AddSphere(new(x, 1.34f, z), r, 6);
+        mesh.In(Palette.Honey.Shine(.5f));
+        mesh.Both(1.1f, x => mesh.AddSphere(new(x, .08f, -.7f), new Vector3(.26f, .2f, .26f), 6));
     });
 
     /// <summary>Wide, with a round headboard that frames whoever sits on it.</summary>
-    public static readonly Model Bed = Model.Of(static b =>
+    public static readonly Model Bed = Model.Create(static mesh =>
     {
-        b.In(wood.Shine(.3f));
-        using (b.At(0, 0, 1.5f))
-            b.Extrude(b.Closed(.05f, [new(-3, 0), .. Angle.Fan(180, 0, 18).Select(static way => new Vector2(way.X * 3, 2.6f + way.Y * 2)),
+        mesh.In(wood.Shine(.3f));
+        using (mesh.At(0, 0, 1.5f))
+            mesh.Extrude(mesh.Closed(.05f,
+                [new(-3, 0),
+                .. Angle.DirectionsBetween(180, 0, 18).Select(static direction => new Vector2(direction.X * 3, 2.6f + direction.Y * 2)),
                 new(3, 0)]), .34f, .1f);
-        b.Both(2.75f, x => b.Block(x, 0, -1.5f, new(.5f, 1.25f, .5f), .14f));
-        b.Block(0, .25f, 0, new(5.7f, .6f, 3.2f), .12f);
-        b.In(snow).Block(0, .75f, 0, new(5.4f, .75f, 3.1f), .28f);
-        b.In(new Colour(0x7FC6EC).Shine(.1f)).Block(0, .7f, -.85f, new(5.66f, .88f, 1.7f), .3f);
-        b.In(Palette.Honey);
-        for (int i = 0; i < 5; i++) b.Ball(new(-2.1f + 1.05f * i, 1.1f, -1.68f), new Vector3(.2f, .2f, .05f), 5);
-        b.In(new Colour(0xF7C6D8).Shine(.1f));
-        b.Both(1.5f, x => b.Ball(new(x, 1.85f, 1.02f), new Vector3(1, .62f, .36f), 9));
+        mesh.Both(2.75f, x => mesh.Block(x, 0, -1.5f, new(.5f, 1.25f, .5f), .14f));
+        mesh.Block(0, .25f, 0, new(5.7f, .6f, 3.2f), .12f);
+        mesh.In(snow).Block(0, .75f, 0, new(5.4f, .75f, 3.1f), .28f);
+        mesh.In(new Colour(0x7FC6EC).Shine(.1f)).Block(0, .7f, -.85f, new(5.66f, .88f, 1.7f), .3f);
+        mesh.In(Palette.Honey);
+        for (int i = 0; i < 5; i++) mesh.AddSphere(new(-2.1f + 1.05f * i, 1.1f, -1.68f), new Vector3(.2f, .2f, .05f), 5);
+        mesh.In(new Colour(0xF7C6D8).Shine(.1f));
+        mesh.Both(1.5f, x => mesh.AddSphere(new(x, 1.85f, 1.02f), new Vector3(1, .62f, .36f), 9));
     });
 
     /// <summary>A step for the tub and the toilet.</summary>
-    public static readonly Model Step = Model.Of(static b =>
+    public static readonly Model Step = Model.Create(static mesh =>
     {
-        b.In(new Colour(0xDDF3F2).Shine(.4f)).Block(0, 0, 0, new(15, Platform, 4.4f), .1f);
-        b.In(new Colour(0x7FD0D0).Shine(.4f)).Block(0, Platform - .16f, -2.2f, new(15, .16f, .14f), .04f);
+        mesh.In(new Colour(0xDDF3F2).Shine(.4f)).Block(0, 0, 0, new(15, Platform, 4.4f), .1f);
+        mesh.In(new Colour(0x7FD0D0).Shine(.4f)).Block(0, Platform - .16f, -2.2f, new(15, .16f, .14f), .04f);
     });
 
-    public static readonly Model DoorLeaf = Model.Of(static b =>
+    public static readonly Model DoorLeaf = Model.Create(static mesh =>
     {
-        b.In(new Colour(0xE2574A).Shine(.35f)).Block(1.4f, 0, 0, new(2.8f, 5.4f, .26f), .08f);
-        b.In(new Colour(0xF08A6E).Shine(.35f));
-        b.Block(1.4f, .5f, -.1f, new(2, 1.7f, .16f), .06f);
-        b.Block(1.4f, 2.7f, -.1f, new(2, 2.1f, .16f), .06f);
-        b.In(Palette.Honey.Shine(.8f)).Ball(new(2.45f, 2.45f, -.28f), .17f, 8);
+        mesh.In(new Colour(0xE2574A).Shine(.35f)).Block(1.4f, 0, 0, new(2.8f, 5.4f, .26f), .08f);
+        mesh.In(new Colour(0xF08A6E).Shine(.35f));
+        mesh.Block(1.4f, .5f, -.1f, new(2, 1.7f, .16f), .06f);
+        mesh.Block(1.4f, 2.7f, -.1f, new(2, 2.1f, .16f), .06f);
+        mesh.In(Palette.Honey.Shine(.8f)).AddSphere(new(2.45f, 2.45f, -.28f), .17f, 8);
     });
 
-    public static readonly Model Plinth = Model.Of(static b =>
+    public static readonly Model Plinth = Model.Create(static mesh =>
     {
-        b.In(Paint.Tinted.Shine(.3f)).Revolve(48, .12f, new(0, 0), new(1.95f, 0), new(1.8f, .9f), new(0, .9f));
-        b.In(Palette.Milk).Revolve(48, .05f, new(0, .8f), new(1.62f, .8f), new(1.62f, .98f), new(0, .98f));
+        mesh.In(Paint.Tinted.Shine(.3f)).Revolve(48, .12f, new(0, 0), new(1.95f, 0), new(1.8f, .9f), new(0, .9f));
+        mesh.In(Palette.Milk).Revolve(48, .05f, new(0, .8f), new(1.62f, .8f), new(1.62f, .98f), new(0, .98f));
     });
 
     /// <summary>The front door with its porch, in the middle of a wall.</summary>
-    public static readonly Model Porch = Model.Of(static b =>
+    public static readonly Model Porch = Model.Create(static mesh =>
     {
-        Colour door = new(0xF3E0B4), frame = new(0xFFF8E6);
-        b.In(frame.Shine(.3f));
-        b.Extrude(Arch(b, 2.9f), .5f, .1f);
-        b.In(door.Shine(.3f));
-        using (b.At(0, 0, -.2f))
-            b.Extrude(Arch(b, 2.3f), .4f, .1f);
-        b.In(new Colour(0xE0C484).Shine(.3f)).Block(0, 0, -.45f, new(.1f, 7.8f, .08f), .02f);
-        b.In(Palette.Honey.Shine(.8f));
-        b.Both(.42f, x => b.Ball(new(x, 3.1f, -.6f), .2f, 8));
+        Colour door = new(0xF3E0B4);
+        Colour frame = new(0xFFF8E6);
+        mesh.In(frame.Shine(.3f));
+        mesh.Extrude(Arch(mesh, 2.9f), .5f, .1f);
+        mesh.In(door.Shine(.3f));
+        using (mesh.At(0, 0, -.2f))
+            mesh.Extrude(Arch(mesh, 2.3f), .4f, .1f);
+        mesh.In(new Colour(0xE0C484).Shine(.3f)).Block(0, 0, -.45f, new(.1f, 7.8f, .08f), .02f);
+        mesh.In(Palette.Honey.Shine(.8f));
+        mesh.Both(.42f, x => mesh.AddSphere(new(x, 3.1f, -.6f), .2f, 8));
 
-        static Outline Arch(MeshBuilder b, float half) =>
-            b.Closed(.05f, [new(-half, 0), .. Angle.Fan(180, 0, 20).Select(way => way * half + new Vector2(0, 5.6f)), new(half, 0)]);
+        static Outline Arch(MeshBuilder mesh, float half) =>
+            mesh.Closed(.05f,
+            [new(-half, 0), .. Angle.DirectionsBetween(180, 0, 20).Select(direction => direction * half + new Vector2(0, 5.6f)),
+            new(half, 0)]);
     });
 
     /// <summary>A slanting shaft of light.</summary>
-    public static readonly Model Sunbeam = Model.Of(static b =>
+    public static readonly Model Sunbeam = Model.Create(static mesh =>
     {
-        b.In(new Colour(0xFFF0B0).Unlit());
-        using (b.At(Vector3.Zero, roll: 34)) b.Box(new(1.1f, 12, .02f), .005f);
+        mesh.In(new Colour(0xFFF0B0).Unlit());
+        using (mesh.At(Vector3.Zero, roll: 34)) mesh.AddBox(new(1.1f, 12, .02f), .005f);
     });
 }

@@ -33,7 +33,7 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
     public event Action? BusyChanged;
 
     /// <summary>The child is here, and can choose.</summary>
-    public bool HasBegun { get; private set; }
+    public bool HasStarted { get; private set; }
 
     public bool IsBusy(Busy with) => (busy & with) != 0;
 
@@ -47,14 +47,14 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        HasBegun = true;
+        HasStarted = true;
     }
 
     /// <summary>Who does nothing is reminded by the pet and by its bricks.</summary>
     public override void HandleTimeOut() { }
 
     /// <summary>The child has chosen: the house opens.</summary>
-    internal void Welcome()
+    internal void OpenHouse()
     {
         chooser.IsActive = false;
         expressions.Begin();

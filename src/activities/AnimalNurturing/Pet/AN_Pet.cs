@@ -14,23 +14,24 @@ public sealed class AN_Pet : AbstractTouchable
     SceneController_PETSMenu House => field ??= SceneController_PETSMenu.Instance;
 
     /// <summary>Before its face, where food goes.</summary>
-    public Vector3 Mouth => petObject!.Require(Joint.Head).PointToWorld(new(0, -.4f, 1));
+    public Vector3 MouthPosition => petObject!.Require(Joint.Head).PointToWorld(new(0, -.4f, 1));
 
     public void SelectOption(PetType chosen)
     {
         if (petObject is not null) return;
         petType = chosen;
         petObject = petPrefabs[(int)chosen];
-        Object.IsActive = petObject.IsActive = true;
+        petObject.IsActive = true;
+        Object.IsActive = true;
         Sound.PlayIfIdle(SFX.pets_hearts_get_one);
-        Sound.PlayIfIdle(Voice("happy"));
-        House.Welcome();
+        Sound.PlayIfIdle(SoundFor("happy"));
+        House.OpenHouse();
     }
 
     /// <summary>What it says, by the last word of the line.</summary>
-    public string Voice(string line) => $"vo_pets_pet_{petType.ToString().ToLowerInvariant()}_{line}";
+    public string SoundFor(string line) => $"vo_pets_pet_{petType.ToString().ToLowerInvariant()}_{line}";
 
     protected override void HandleTap() => House.petting.Stroke();
 
-    protected override void HandleDragBegin(PointerEvent finger) => House.petting.Stroke();
+    protected override void HandleDragBegin(PointerEvent pointer) => House.petting.Stroke();
 }

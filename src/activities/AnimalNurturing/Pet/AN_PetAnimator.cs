@@ -1,16 +1,19 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>Carries the pet: to its spot in each room, and up and down when it is touched. The pet itself moves by its clips.</summary>
-public sealed class AN_PetAnimator : HousePart
+public sealed class AN_PetAnimator : HouseComponent
 {
-    const float jumpHeight = .3f, jumpDuration = .35f, rotationAngle = 15, rotationDuration = .2f;
+    const float jumpHeight = .3f;
+    const float jumpDuration = .35f;
+    const float rotationAngle = 15;
+    const float rotationDuration = .2f;
     const int times = 3;
 
     Transform? target;
 
-    public void MoveTo(Transform spot)
+    public void MoveTo(Transform anchor)
     {
-        target = spot;
+        target = anchor;
         KillTweens();
     }
 
@@ -35,11 +38,11 @@ public sealed class AN_PetAnimator : HousePart
         wave.Append(Turn(new(0, 8, 0)));
     }
 
-    public void PettingFeedback() => React(thing => thing.Punch(new(0, .2f, 0), 1, vibrato: 2, elasticity: 0));
+    public void PettingFeedback() => React(target => target.Punch(new(0, .2f, 0), 1, vibrato: 2, elasticity: 0));
 
-    public void HappyFeedback() => React(thing => thing.Punch(new(0, .5f, 0), 1, vibrato: 5, elasticity: 0));
+    public void HappyFeedback() => React(target => target.Punch(new(0, .5f, 0), 1, vibrato: 5, elasticity: 0));
 
-    public void PettingAnnoyedFeedback() => React(thing => thing.Shake(new(.2f), 1));
+    public void PettingAnnoyedFeedback() => React(target => target.Shake(new(.2f), 1));
 
     Tweener Turn(Vector3 angles) => Transform.RotateLocalTo(angles, rotationDuration).Eased(Ease.OutQuad);
 

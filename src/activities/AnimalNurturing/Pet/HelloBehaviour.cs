@@ -3,9 +3,10 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>
 /// The new pet jumps for joy, and then waves. Whatever comes between ends that, and from then on it minds being left alone.
 /// </summary>
-public sealed class HelloBehaviour : HousePart, IBehaviour
+public sealed class HelloBehaviour : HouseComponent, IBehaviour
 {
-    const float JumpSeconds = 2, WaveSeconds = 1.4f;
+    const float JumpSeconds = 2;
+    const float WaveSeconds = 1.4f;
 
     Coroutine? greeting;
 

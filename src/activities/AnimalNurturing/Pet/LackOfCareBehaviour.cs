@@ -4,18 +4,24 @@ namespace Mobbi.AnimalNurturing;
 /// Nobody looks after the pet: after ten seconds it is bored, after twenty it sulks, and after thirty it wishes for something else.
 /// Whatever else it is about makes it count anew.
 /// </summary>
-public sealed class LackOfCareBehaviour : HousePart, IBehaviour
+public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
 {
-    const float Impatient = 10, Unhappy = 20, GivesUp = 30, RestartSeconds = 5;
+    const float Impatient = 10;
+    const float Unhappy = 20;
+    const float GiveUpSeconds = 30;
+    const float RestartSeconds = 5;
 
-    float timer, repeatTimer;
-    bool startTimer, loopRepeatTimer;
+    float timer;
+    float repeatTimer;
+    bool startTimer;
+    bool loopRepeatTimer;
 
     /// <summary>The greeting is over.</summary>
     public void Begin()
     {
         IsEnabled = true;
-        loopRepeatTimer = startTimer = true;
+        loopRepeatTimer = true;
+        startTimer = true;
     }
 
     /// <summary>It has a wish that somebody could grant.</summary>
@@ -23,7 +29,8 @@ public sealed class LackOfCareBehaviour : HousePart, IBehaviour
 
     public void ResetTimer()
     {
-        timer = repeatTimer = 0;
+        timer = 0;
+        repeatTimer = 0;
         startTimer = false;
     }
 
@@ -53,7 +60,7 @@ public sealed class LackOfCareBehaviour : HousePart, IBehaviour
             House.petAnimator.PettingAnnoyedFeedback();
             House.expressions.Show(Expression.Grumpy);
         }
-        else if (Passes(GivesUp))
+        else if (Passes(GiveUpSeconds))
         {
             House.thoughts.Disappear();
             House.thoughts.RevealThoughtBubble(.5f);

@@ -18,7 +18,8 @@ static class PetClips
     /// <summary>Both arms up, on its toes.</summary>
     static readonly Clip rejoicing = Clip.Once("Rejoicing", 1.7f, static (pose, t) =>
     {
-        float up = Keys(t, 0, 0, .12f, -.15f, .3f, 1.1f, .42f, 1, 1.3f, 1, 1.7f, 0), beat = Swing(t, 2.4f) * up;
+        float up = Keys(t, 0, 0, .12f, -.15f, .3f, 1.1f, .42f, 1, 1.3f, 1, 1.7f, 0);
+        float beat = Swing(t, 2.4f) * up;
         pose.TurnBoth(ArmRight, x: -18 * up, z: 122 * up + 10 * beat);
         pose.Turn(Joint.Body, z: 6 * beat);
         pose.Turn(Head, x: -8 * up, z: -8 * beat);
@@ -28,11 +29,12 @@ static class PetClips
     /// <summary>Turns away, with a stamp.</summary>
     static readonly Clip sulking = Clip.Once("Sulking", 1.8f, static (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .25f, 1.1f, .38f, 1, 1.4f, 1, 1.8f, 0), stamp = Arc(t, .45f, .65f) + Arc(t, .8f, 1);
-        pose.Turn(Head, x: 7 * much, y: 20 * much);
-        pose.Turn(Joint.Body, y: 9 * much);
-        pose.TurnBoth(ArmRight, x: -34 * much, z: -14 * much);
-        pose.TurnBoth(ElbowRight, x: -70 * much, z: -26 * much);
+        float amount = Keys(t, 0, 0, .25f, 1.1f, .38f, 1, 1.4f, 1, 1.8f, 0);
+        float stamp = Arc(t, .45f, .65f) + Arc(t, .8f, 1);
+        pose.Turn(Head, x: 7 * amount, y: 20 * amount);
+        pose.Turn(Joint.Body, y: 9 * amount);
+        pose.TurnBoth(ArmRight, x: -34 * amount, z: -14 * amount);
+        pose.TurnBoth(ElbowRight, x: -70 * amount, z: -26 * amount);
         pose.Turn(LegRight, x: -32 * stamp);
         pose.Squash(Root, .05f * (Arc(t, .6f, .75f) + Arc(t, .95f, 1.1f)));
     });
@@ -40,15 +42,16 @@ static class PetClips
     /// <summary>Sways, with both paws on its belly.</summary>
     static readonly Clip queasy = Clip.Once("Queasy", 2.6f, static (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .35f, 1, 2.1f, 1, 2.6f, 0), sway = Swing(t, .9f) * much;
-        pose.Turn(Joint.Body, x: 8 * much, z: 7 * sway);
-        pose.Turn(Head, x: 6 * much, z: 9 * Swing(t, .9f, -.12f) * much);
-        pose.TurnBoth(ArmRight, x: -32 * much, z: -10 * much);
-        pose.TurnBoth(ElbowRight, x: -58 * much, z: -34 * much);
-        pose.Squash(Joint.Body, .05f * much + .04f * Swing(t, 1.8f) * much);
+        float amount = Keys(t, 0, 0, .35f, 1, 2.1f, 1, 2.6f, 0);
+        float sway = Swing(t, .9f) * amount;
+        pose.Turn(Joint.Body, x: 8 * amount, z: 7 * sway);
+        pose.Turn(Head, x: 6 * amount, z: 9 * Swing(t, .9f, -.12f) * amount);
+        pose.TurnBoth(ArmRight, x: -32 * amount, z: -10 * amount);
+        pose.TurnBoth(ElbowRight, x: -58 * amount, z: -34 * amount);
+        pose.Squash(Joint.Body, .05f * amount + .04f * Swing(t, 1.8f) * amount);
     });
 
-    public static Clip? For(Expression face) => face switch
+    public static Clip? ClipFor(Expression face) => face switch
     {
         Expression.Happy => rejoicing,
         Expression.Grumpy => sulking,

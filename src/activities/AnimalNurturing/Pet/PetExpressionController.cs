@@ -1,52 +1,58 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>The pet's face, voice and body language, and how annoyed it is.</summary>
-public sealed class PetExpressionController : HousePart
+public sealed class PetExpressionController : HouseComponent
 {
     const float fadeDuration = 2;
-    const int MostAnnoyed = 3, removeHeartAfter = 3;
+    const int MaxAnnoyance = 3;
+    const int removeHeartAfter = 3;
 
     static readonly Colour targetColor = new(0xA1C510);
 
-    public ParticleSystem cryVfx = null!, zzzVfx = null!;
+    public ParticleSystem cryVfx = null!;
+    public ParticleSystem zzzVfx = null!;
 
     readonly List<int> skin = [];
     RiggedModelRenderer body = null!;
     Animator animator = null!;
-    Colour ownColour, colour;
+    Colour originalColour;
+    Colour colour;
     Coroutine? fade;
     bool isGreen;
-    int annoyanceLevel, heartRemovalCounter;
+    int annoyanceLevel;
+    int heartRemovalCounter;
 
-    public Expression? Now { get; private set; }
+    public Expression? Current { get; private set; }
 
     /// <summary>Takes the face of the pet that has been chosen.</summary>
     public void Begin()
     {
         var pet = House.pet.petObject!;
         (body, animator) = (pet.Require<RiggedModelRenderer>(), pet.Require<Animator>());
-        ownColour = colour = body.Colours[body.Puppet.Parts.FindIndex(static part => part.Joint == Joint.Head)];
+        colour = body.Colours[body.RiggedModel.Parts.FindIndex(static part => part.Joint == Joint.Head)];
+        originalColour = colour;
         for (int i = 0; i < body.Colours.Length; i++)
-            if (body.Puppet.Parts[i].Joint is Joint.Head or Joint.EarLeft or Joint.EarRight && body.Colours[i] == ownColour) skin.Add(i);
+            if (body.RiggedModel.Parts[i].Joint is Joint.Head or Joint.EarLeft or Joint.EarRight
+                && body.Colours[i] == originalColour) skin.Add(i);
         foreach (var effect in (ReadOnlySpan<ParticleSystem>)[cryVfx, zzzVfx])
         {
-            var at = effect.Transform.LocalPosition;
+            var position = effect.Transform.LocalPosition;
             effect.Transform.Parent = pet.Require(Joint.Head);
-            effect.Transform.LocalPosition = at;
+            effect.Transform.LocalPosition = position;
         }
-        Wear(Expression.Unimpressed);
+        SetFace(Expression.Unimpressed);
     }
 
     /// <param name="turnsGreen">It feels as sick as it looks.</param>
     public void Show(Expression face, bool turnsGreen = false)
     {
-        Switch(cryVfx, face == Expression.Crying);
-        Switch(zzzVfx, face == Expression.Sleeping);
-        if (face != Expression.Nauseous) FadeTo(green: false);
-        else if (turnsGreen) FadeTo(green: true);
-        Wear(face);
-        if (face == Expression.Unimpressed) Sound.Stop(House.pet.Voice("crying"));
-        Sound.PlayIfIdle(House.pet.Voice(face switch
+        SetPlaying(cryVfx, face == Expression.Crying);
+        SetPlaying(zzzVfx, face == Expression.Sleeping);
+        if (face != Expression.Nauseous) FadeSkin(green: false);
+        else if (turnsGreen) FadeSkin(green: true);
+        SetFace(face);
+        if (face == Expression.Unimpressed) Sound.Stop(House.pet.SoundFor("crying"));
+        Sound.PlayIfIdle(House.pet.SoundFor(face switch
         {
             Expression.Happy => "happy",
             Expression.Grumpy => "unhappy",
@@ -57,7 +63,7 @@ public sealed class PetExpressionController : HousePart
             _ => "snoring",
         }));
         animator.SetBool("IsSleeping", face == Expression.Sleeping);
-        if (PetClips.For(face) is { } clip) animator.Play(clip);
+        if (PetClips.ClipFor(face) is { } clip) animator.Play(clip);
     }
 
     public void Wave() => animator.SetTrigger("Wave");
@@ -77,7 +83,7 @@ public sealed class PetExpressionController : HousePart
     /// <returns>From 1 to 3.</returns>
     public int IncreaseAnnoyanceLevel()
     {
-        annoyanceLevel = Math.Min(annoyanceLevel + 1, MostAnnoyed);
+        annoyanceLevel = Math.Min(annoyanceLevel + 1, MaxAnnoyance);
         if (++heartRemovalCounter >= removeHeartAfter)
         {
             heartRemovalCounter = 0;
@@ -86,26 +92,27 @@ public sealed class PetExpressionController : HousePart
         return annoyanceLevel;
     }
 
-    void Wear(Expression face)
+    void SetFace(Expression face)
     {
-        Now = face;
+        Current = face;
         body.FaceOverride = (int)face;
     }
 
     // From the colour that it has just now: the newest fade wins, and its own colour is never lost.
-    void FadeTo(bool green)
+    void FadeSkin(bool green)
     {
         if (green == isGreen) return;
         isGreen = green;
-        var (from, to) = (colour, green ? targetColor : ownColour);
-        Over(ref fade, fadeDuration, share =>
+        var from = colour;
+        var to = green ? targetColor : originalColour;
+        Over(ref fade, fadeDuration, progress =>
         {
-            colour = from.Mix(to, share);
+            colour = from.Mix(to, progress);
             foreach (int part in skin) body.Colours[part] = colour;
         });
     }
 
-    static void Switch(ParticleSystem effect, bool on)
+    static void SetPlaying(ParticleSystem effect, bool on)
     {
         if (on) effect.Play();
         else effect.Stop();

@@ -9,9 +9,15 @@ namespace Mobbi.AnimalNurturing;
 /// </summary>
 static class PetFaces
 {
-    const string Ink = "#2b1a1d", Mouth = "#93293a", Tongue = "#f58f9a", Tear = "#9fe0ff", Water = "#4aa8da",
-        Blush = "#e8485a", Green = "#7fae2a";
-    const float Aside = 24, EyeLine = 44;
+    const string Ink = "#2b1a1d";
+    const string Mouth = "#93293a";
+    const string Tongue = "#f58f9a";
+    const string Tear = "#9fe0ff";
+    const string Water = "#4aa8da";
+    const string Blush = "#e8485a";
+    const string Green = "#7fae2a";
+    const float EyeOffset = 24;
+    const float EyeY = 44;
 
     public static SpriteSheet Open { get; } = new(Draw(shut: false), 4, 2);
 
@@ -21,50 +27,51 @@ static class PetFaces
     {
         var svg = new StringBuilder("<svg xmlns='http://www.w3.org/2000/svg' width='400' height='200' viewBox='0 0 400 200'>");
         foreach (var face in Enum.GetValues<Expression>())
-            svg.Append(Text($"<svg x='{(int)face % 4 * 100}' y='{(int)face / 4 * 100}' width='100' height='100'>")).Append(Of(face, shut))
+            svg.Append(Text($"<svg x='{(int)face % 4 * 100}' y='{(int)face / 4 * 100}' width='100' height='100'>")).Append(FaceSvg(face,
+                shut))
                 .Append("</svg>");
         return svg.Append("</svg>").ToString();
     }
 
-    static string Of(Expression face, bool shut)
+    static string FaceSvg(Expression face, bool shut)
     {
         return face switch
         {
-            Expression.Happy => Cheeks(Blush, .5f) + Eyes(Round(11, 13)) + Brows(-4, 0)
+            Expression.Happy => Cheeks(Blush, .5f) + Eyes(RoundEye(11, 13)) + Brows(-4, 0)
                 + Area("M33 67 Q50 73 67 67 Q66 90 50 90 Q34 90 33 67Z", Mouth, 2.4f)
                 + "<ellipse cx='50' cy='85' rx='9' ry='4.4' fill='" + Tongue + "'/>",
-            Expression.Grumpy => Cheeks(Blush, .8f) + Eyes(Round(10, 10)) + Brows(5, 6) + Line("M43 80 Q50 73 57 80"),
-            Expression.Unimpressed => Cheeks(Blush, .3f) + Eyes(Round(10, 12)) + Brows(-3, -2) + Line("M42 75 Q50 80 58 75"),
-            Expression.Crying => Cheeks(Blush, .5f) + Eyes("<path d='M-10 4 Q0 -9 10 4' " + Pen(5) + "/>") + Brows(-2, -13)
+            Expression.Grumpy => Cheeks(Blush, .8f) + Eyes(RoundEye(10, 10)) + Brows(5, 6) + Line("M43 80 Q50 73 57 80"),
+            Expression.Unimpressed => Cheeks(Blush, .3f) + Eyes(RoundEye(10, 12)) + Brows(-3, -2) + Line("M42 75 Q50 80 58 75"),
+            Expression.Crying => Cheeks(Blush, .5f) + Eyes("<path d='M-10 4 Q0 -9 10 4' " + StrokeStyle(5) + "/>") + Brows(-2, -13)
                 + Area("M36 84 Q38 68 50 68 Q62 68 64 84 Q57 79 50 79 Q43 79 36 84Z", Mouth, 2.4f) + Drop(18, 58) + Drop(82, 58),
-            Expression.Nauseous => Cheeks(Green, .75f) + Eyes(Lidded(0, -5), isMirrored: true) + Brows(0, -11)
+            Expression.Nauseous => Cheeks(Green, .75f) + Eyes(HalfClosedEye(0, -5), isMirrored: true) + Brows(0, -11)
                 + Line("M35 77 q5 -7 10 0 t10 0 t10 0"),
-            Expression.Uncomfortable => Cheeks(Blush, .7f) + Eyes("<path d='M-8 -7 L7 0 L-8 7' " + Pen(5) + "/>", isMirrored: true)
+            Expression.Uncomfortable => Cheeks(Blush, .7f) + Eyes("<path d='M-8 -7 L7 0 L-8 7' " + StrokeStyle(5) + "/>", isMirrored: true)
                 + Brows(2, -9) + Area("M36 72 H64 Q67 76 64 81 H36 Q33 76 36 72Z", "#fff", 2.8f)
-                + "<path d='M43 72V81M50 72V81M57 72V81' " + Pen(1.8f) + "/>",
-            _ => Cheeks(Blush, .5f) + Eyes("<path d='M-10 -1 Q0 9 10 -1' " + Pen(5) + "/>") + Brows(4, -3)
+                + "<path d='M43 72V81M50 72V81M57 72V81' " + StrokeStyle(1.8f) + "/>",
+            _ => Cheeks(Blush, .5f) + Eyes("<path d='M-10 -1 Q0 9 10 -1' " + StrokeStyle(5) + "/>") + Brows(4, -3)
                 + Area("M45 76 A5 4.4 0 1 1 55 76 A5 4.4 0 1 1 45 76Z", Mouth, 2.4f),
         };
 
         string Eyes(string eye, bool isMirrored = false)
         {
-            string now = shut ? "<path d='M-10 0 Q0 8 10 0' " + Pen(5) + "/>" : eye;
-            return Place(-1, now) + Place(1, isMirrored ? $"<g transform='scale(-1 1)'>{now}</g>" : now);
+            string now = shut ? "<path d='M-10 0 Q0 8 10 0' " + StrokeStyle(5) + "/>" : eye;
+            return PlaceEye(-1, now) + PlaceEye(1, isMirrored ? $"<g transform='scale(-1 1)'>{now}</g>" : now);
         }
     }
 
-    static string Place(int side, string drawing) => Text($"<g transform='translate({50 + side * Aside} {EyeLine})'>{drawing}</g>");
+    static string PlaceEye(int side, string drawing) => Text($"<g transform='translate({50 + side * EyeOffset} {EyeY})'>{drawing}</g>");
 
-    static string Round(float wide, float high) =>
-        Text($"<ellipse rx='{wide}' ry='{high}' fill='{Ink}'/>")
-        + Text($"<circle cx='-3' cy='{-high * .4f}' r='{wide * .36f}' fill='#fff'/>")
-        + Text($"<circle cx='3.4' cy='{high * .42f}' r='{wide * .18f}' fill='#fff'/>");
+    static string RoundEye(float width, float height) =>
+        Text($"<ellipse rx='{width}' ry='{height}' fill='{Ink}'/>")
+        + Text($"<circle cx='-3' cy='{-height * .4f}' r='{width * .36f}' fill='#fff'/>")
+        + Text($"<circle cx='3.4' cy='{height * .42f}' r='{width * .18f}' fill='#fff'/>");
 
     /// <summary>It looks out below a heavy lid, which falls toward the nose or away from it.</summary>
-    static string Lidded(float high, float slant) =>
-        Text($"<path d='M-10 {high - slant / 2} L10 {high + slant / 2} C12 9 7 13 0 13 C-7 13 -12 9 -10 {high - slant / 2}Z' fill='{Ink}'/>")
-        + Text($"<path d='M-12 {high - slant * .6f} L12 {high + slant * .6f}' {Pen(5)}/>")
-        + Text($"<circle cx='-3' cy='{high + 5}' r='2.6' fill='#fff'/>");
+    static string HalfClosedEye(float height, float slant) =>
+        Text($"<path d='M-10 {height - slant / 2} L10 {height + slant / 2} C12 9 7 13 0 13 C-7 13 -12 9 -10 {height - slant / 2}Z' fill='{Ink}'/>")
+        + Text($"<path d='M-12 {height - slant * .6f} L12 {height + slant * .6f}' {StrokeStyle(5)}/>")
+        + Text($"<circle cx='-3' cy='{height + 5}' r='2.6' fill='#fff'/>");
 
     static string Brows(float down, float slant)
     {
@@ -72,8 +79,9 @@ static class PetFaces
 
         string Brow(int side)
         {
-            float x = 50 + side * Aside, y = 24 + down;
-            return Text($"<path d='M{x - side * 9} {y + slant / 2} Q{x} {y - 4} {x + side * 9} {y - slant / 2}' {Pen(4.2f)}/>");
+            float x = 50 + side * EyeOffset;
+            float y = 24 + down;
+            return Text($"<path d='M{x - side * 9} {y + slant / 2} Q{x} {y - 4} {x + side * 9} {y - slant / 2}' {StrokeStyle(4.2f)}/>");
         }
     }
 
@@ -83,12 +91,12 @@ static class PetFaces
     static string Drop(float x, float y) =>
         Text($"<path transform='translate({x} {y})' d='M0 -8 Q8 4 5 10 Q0 16 -5 10 Q-8 4 0 -8Z' fill='{Tear}' stroke='{Water}' stroke-width='1.6'/>");
 
-    static string Line(string path) => Text($"<path d='{path}' {Pen(4.6f)}/>");
+    static string Line(string path) => Text($"<path d='{path}' {StrokeStyle(4.6f)}/>");
 
     static string Area(string path, string fill, float outline) =>
         Text($"<path d='{path}' fill='{fill}' stroke='{Ink}' stroke-width='{outline}' stroke-linejoin='round'/>");
 
-    static string Pen(float width) =>
+    static string StrokeStyle(float width) =>
         Text($"fill='none' stroke='{Ink}' stroke-width='{width}' stroke-linecap='round' stroke-linejoin='round'");
 
     static string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);

@@ -3,88 +3,98 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>A bear, a cat and an elephant, round and upright, whose heads are large enough for faces that fill the picture.</summary>
 static class Pets
 {
-    static readonly Colour cream = new(0xF2D3A0), snow = new(0xEDEFF2), night = new(0x3A262A), pink = new(0xF08CA0);
+    static readonly Colour cream = new(0xF2D3A0);
+    static readonly Colour snow = new(0xEDEFF2);
+    static readonly Colour night = new(0x3A262A);
+    static readonly Colour pink = new(0xF08CA0);
 
     static readonly Biped bear = new()
     {
-        Body = new(.78f, .80f, .68f), Legs = .22f, LegThick = .30f, Arms = .74f, ArmThick = .23f, Fur = new(0xB06A38), Belly = cream,
+        Body = new(.78f, .80f, .68f), LegLength = .22f, LegThickness = .30f, ArmLength = .74f, ArmThickness = .23f, Fur = new(0xB06A38),
+        Belly = cream,
         Head = new()
         {
-            Size = 1.12f, Skull = new(1.08f, .94f, .90f), Snout = new(.40f, .28f, .14f), SnoutDrop = .38f, Muzzle = cream, Ear = Ear.Round,
-            EarSize = .9f, Inside = cream, IsPrinted = true,
+            Size = 1.12f, SkullSize = new(1.08f, .94f, .90f), SnoutSize = new(.40f, .28f, .14f), SnoutDrop = .38f, MuzzleColour = cream,
+            Ear = Ear.Round,
+            EarSize = .9f, InnerEarColour = cream, IsPrinted = true,
         },
-        More = [Nose(new(0, -.18f, 1.02f), new(.17f, .12f, .10f), night)],
+        Extras = [Nose(new(0, -.18f, 1.02f), new(.17f, .12f, .10f), night)],
     };
 
     static readonly Biped cat = new()
     {
-        Body = new(.68f, .76f, .60f), Legs = .24f, LegThick = .25f, Arms = .70f, ArmThick = .19f, Fur = new(0xF0A24C), Belly = snow,
-        Feet = snow, Tail = TailShape.Slim, TailTip = snow,
+        Body = new(.68f, .76f, .60f), LegLength = .24f, LegThickness = .25f, ArmLength = .70f, ArmThickness = .19f,
+        Fur = new(0xF0A24C), Belly = snow,
+        FootColour = snow, Tail = TailShape.Slim, TailTipColour = snow,
         Head = new()
         {
-            Size = 1.12f, Skull = new(1.12f, .90f, .88f), Snout = new(.36f, .22f, .10f), SnoutDrop = .42f, Muzzle = snow, Ear = Ear.Pointed,
-            EarSize = .95f, Inside = pink, IsPrinted = true,
+            Size = 1.12f, SkullSize = new(1.12f, .90f, .88f), SnoutSize = new(.36f, .22f, .10f), SnoutDrop = .42f, MuzzleColour = snow,
+            Ear = Ear.Pointed,
+            EarSize = .95f, InnerEarColour = pink, IsPrinted = true,
         },
-        More =
+        Extras =
         [
             Nose(new(0, -.20f, .97f), new(.11f, .08f, .08f), pink),
-            new(Joint.Head, static b =>
+            new(Joint.Head, static mesh =>
             {
-                b.Paint = snow;
+                mesh.Paint = snow;
                 // They grow out of the cheeks, which is seen when it turns its head.
                 foreach (float side in stackalloc[] { -1f, 1f })
                     for (int i = 0; i < 2; i++)
-                        b.Tube(.018f, 5, new(side * .62f, -.34f - .12f * i, .62f - .08f * i), new(side * 1.30f, -.26f - .22f * i, .78f));
+                        mesh.AddTube(.018f, 5, new(side * .62f, -.34f - .12f * i, .62f - .08f * i),
+                            new(side * 1.30f, -.26f - .22f * i, .78f));
             }),
         ],
     };
 
     static readonly Biped elephant = new()
     {
-        Body = new(.84f, .82f, .74f), Legs = .20f, LegThick = .34f, Arms = .68f, ArmThick = .25f, Fur = new(0x8FB2D6),
+        Body = new(.84f, .82f, .74f), LegLength = .20f, LegThickness = .34f, ArmLength = .68f, ArmThickness = .25f, Fur = new(0x8FB2D6),
         Belly = new(0xC4DAEE),
-        Feet = new(0xDDE8F4), Tail = TailShape.Tuft,
+        FootColour = new(0xDDE8F4), Tail = TailShape.Tuft,
         Head = new()
         {
-            Size = 1.10f, Skull = new(1.04f, .96f, .90f), Snout = default, Ear = Ear.Fan, Inside = new(0xF2B4C0), IsPrinted = true,
+            Size = 1.10f, SkullSize = new(1.04f, .96f, .90f), SnoutSize = default, Ear = Ear.Fan, InnerEarColour = new(0xF2B4C0),
+            IsPrinted = true,
         },
         // It swings up beside the mouth, so that both can be seen.
-        More =
+        Extras =
         [
             new(Joint.Head, Sdf.CapsuleChain(.20f, .14f, new(0, -.14f, .80f), new(.08f, -.22f, 1.12f), new(.36f, -.30f, 1.34f),
                 new(.72f, -.28f, 1.34f), new(.98f, -.06f, 1.26f), new(1.02f, .18f, 1.22f)), Paint.Tinted.Shine(.3f),
-                coats: new PaintRegion(Sdf.Ball(.20f).At(1.03f, .32f, 1.22f), new Colour(0xF2B4C0).Shine(.3f))),
+                coats: new PaintRegion(Sdf.Sphere(.20f).At(1.03f, .32f, 1.22f), new Colour(0xF2B4C0).Shine(.3f))),
         ],
     };
 
-    static readonly IPrefab[] all = [Make("Bear", bear, 1.95f), Make("Cat", cat, 1.95f), Make("Elephant", elephant, 1.95f)];
+    static readonly IPrefab[] all = [CreatePet("Bear", bear, 1.95f), CreatePet("Cat", cat, 1.95f), CreatePet("Elephant", elephant, 1.95f)];
 
-    public static IPrefab Of(PetType pet) => all[(int)pet];
+    public static IPrefab PrefabOf(PetType pet) => all[(int)pet];
 
-    static Add Nose(Vector3 at, Vector3 size, Colour colour) => new(Joint.Head, b =>
+    static Add Nose(Vector3 position, Vector3 size, Colour colour) => new(Joint.Head, mesh =>
     {
-        b.Paint = colour.Shine(.8f);
-        b.Ball(at, size, 5);
+        mesh.Paint = colour.Shine(.8f);
+        mesh.AddSphere(position, size, 5);
     });
 
-    /// <param name="wide">Of the printed face, in radii of the head.</param>
-    static Toy Make(string name, Biped plan, float wide)
+    /// <param name="width">Of the printed face, in radii of the head.</param>
+    static Toy CreatePet(string name, Biped plan, float width)
     {
-        var puppet = plan.Build();
-        var head = puppet.Parts.First(static part => part.Joint == Joint.Head).Model;
-        float size = wide * plan.Head.Size;
-        puppet.PrintedFace = new(head.Peeled(p => new(.5f - p.X / size, .48f - p.Y / size)), PetFaces.Open, PetFaces.Shut);
-        puppet.FaceCell = (int)Expression.Unimpressed;
-        var (low, high) = (puppet.RestBounds.Min, puppet.RestBounds.Max);
+        var model = plan.Build();
+        var head = model.Parts.First(static part => part.Joint == Joint.Head).Model;
+        float size = width * plan.Head.Size;
+        model.PrintedFace = new(head.CutFront(p => new(.5f - p.X / size, .48f - p.Y / size)), PetFaces.Open, PetFaces.Shut);
+        model.FaceCell = (int)Expression.Unimpressed;
+        var low = model.RestBounds.Min;
+        var high = model.RestBounds.Max;
         float neck = .4f * high.Y;
         return new()
         {
-            Name = name, Puppet = puppet, Controller = FigureMoves.Figure, HasProceduralAnimation = true,
+            Name = name, Puppet = model, Controller = FigureMoves.Figure, HasProceduralAnimation = true,
             // A slim body under a large head. They are flat, or a finger on the wall beside it would choose it.
             CollisionShapes = [Slab(1.8f, 0, neck), Slab(high.X - low.X, neck, high.Y)],
         };
 
-        static CollisionShape Slab(float wide, float from, float to) =>
-            CollisionShape.Box(new(wide, to - from, .5f), new(0, (from + to) / 2, 0));
+        static CollisionShape Slab(float width, float from, float to) =>
+            CollisionShape.Box(new(width, to - from, .5f), new(0, (from + to) / 2, 0));
     }
 }

@@ -3,12 +3,14 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>
 /// What the pet thinks of being stroked: it likes that three times, bears it once more, and then has had enough for a while.
 /// </summary>
-public sealed class PettingBehaviour : HousePart, IBehaviour
+public sealed class PettingBehaviour : HouseComponent, IBehaviour
 {
-    /// <summary>Seconds between two strokes that count, and after the last one until it has calmed down.</summary>
-    const float tapCooldown = 2, tapCoolEmotionalCooldown = 10;
+    /// <summary>Seconds between two strokes that count, and after the last one until it has calmed down.⧉2</summary>
+    const float tapCooldown = 2;
+    const float tapCoolEmotionalCooldown = 10;
 
-    double nextPetTime, nextCooldownToPetChill;
+    double nextPetTime;
+    double nextCooldownToPetChill;
 
     /// <summary>It has had enough.</summary>
     bool isCoolingDown;
@@ -40,12 +42,13 @@ public sealed class PettingBehaviour : HousePart, IBehaviour
         isCoolingDown = false;
         tapCount = 0;
         // Asleep or content, it has long forgotten.
-        if (House.expressions.Now is not (Expression.Sleeping or Expression.Happy)) House.expressions.Show(Expression.Unimpressed);
+        if (House.expressions.Current is not (Expression.Sleeping or Expression.Happy)) House.expressions.Show(Expression.Unimpressed);
     }
 
     void React()
     {
-        var (pet, face) = (House.petAnimator, House.expressions);
+        var pet = House.petAnimator;
+        var face = House.expressions;
         switch (tapCount)
         {
             case 3:
@@ -56,7 +59,7 @@ public sealed class PettingBehaviour : HousePart, IBehaviour
             case < 5:
                 pet.PettingFeedback();
                 face.Squeeze();
-                if (tapCount == 2) Sound.PlayIfIdle(House.pet.Voice("happy"));
+                if (tapCount == 2) Sound.PlayIfIdle(House.pet.SoundFor("happy"));
                 return;
             case 5:
                 face.Show(Expression.Unimpressed);

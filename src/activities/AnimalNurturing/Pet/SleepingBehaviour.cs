@@ -1,10 +1,10 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>The pet's sleep: it comes when the pet wants it, and ends when the alarm clock rings.</summary>
-public sealed class SleepingBehaviour : HousePart, IBehaviour
+public sealed class SleepingBehaviour : HouseComponent, IBehaviour
 {
     /// <summary>Seconds until the other bricks answer again, if it would not sleep.</summary>
-    const float Refusal = 1;
+    const float RefusalSeconds = 1;
 
     /// <summary>Somebody has sent it to bed.</summary>
     public void SleepOnBed()
@@ -46,7 +46,7 @@ public sealed class SleepingBehaviour : HousePart, IBehaviour
         Sound.PlayIfIdle(SFX.pets_bedroom_snooze_brick_sounds, Transform);
         House.expressions.Show(Expression.Sleeping);
         House.hearts.AddHeart();
-        House.thoughts.DreamOfAlarmClock();
+        House.thoughts.ShowAlarmClock();
         House.SetBusy(Busy.Asleep, true);
         House.prompt.PromptAlarm();
     }
@@ -55,9 +55,9 @@ public sealed class SleepingBehaviour : HousePart, IBehaviour
     {
         House.SetBusy(Busy.Refusing, true);
         // In tears it forgets what it wanted.
-        if (Protest(House.expressions) == Expression.Crying) After(Refusal / 2, () => House.thoughts.Disappear());
+        if (Protest(House.expressions) == Expression.Crying) After(RefusalSeconds / 2, () => House.thoughts.Disappear());
         House.thoughts.StartThinking();
-        After(Refusal, () => House.SetBusy(Busy.Refusing, false));
+        After(RefusalSeconds, () => House.SetBusy(Busy.Refusing, false));
     }
 
     static Expression Protest(PetExpressionController pet)

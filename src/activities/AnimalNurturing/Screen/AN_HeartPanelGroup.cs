@@ -4,18 +4,22 @@ namespace Mobbi.AnimalNurturing;
 /// How content the pet is, in hearts. The first is never lost, it only flashes; five beat for joy, and play goes on. The music follows
 /// them.
 /// </summary>
-public sealed class AN_HeartPanelGroup : HousePart
+public sealed class AN_HeartPanelGroup : HouseComponent
 {
-    const float hideDelay = .1f, GrowSeconds = .3f, pulseDuration = .5f, flashDuration = .4f;
-    const int Times = 4;
+    const float hideDelay = .1f;
+    const float GrowSeconds = .3f;
+    const float pulseDuration = .5f;
+    const float flashDuration = .4f;
+    const int BeatCount = 4;
 
-    /// <summary>The size at which a heart rests, and to which it beats.</summary>
-    const float Full = 2, Beat = 2.2f;
+    /// <summary>The size at which a heart rests, and to which it beats.⧉2</summary>
+    const float Full = 2;
+    const float BeatScale = 2.2f;
 
-    static readonly string?[] gains =
+    static readonly string?[] gainSounds =
         [null, SFX.pets_hearts_get_second, SFX.pets_hearts_get_third, SFX.pets_hearts_get_fourth, SFX.pets_hearts_get_fifth];
 
-    static readonly string?[] losses =
+    static readonly string?[] lossSounds =
         [null, SFX.pets_hearts_get_one, SFX.pets_hearts_loose_third, SFX.pets_hearts_loose_fourth, SFX.pets_hearts_loose_fifth];
 
     /// <summary>Nearly gone, so that the empty place behind it shows.</summary>
@@ -27,7 +31,7 @@ public sealed class AN_HeartPanelGroup : HousePart
     public UiGroup panel = null!;
 
     /// <summary>Little ones that rise all around the pet when all five are there.</summary>
-    public ParticleSystem joy = null!;
+    public ParticleSystem joyEffect = null!;
 
     Coroutine?[] changes = [];
 
@@ -45,7 +49,7 @@ public sealed class AN_HeartPanelGroup : HousePart
     {
         if (Count < hearts.Length)
         {
-            Sound.PlayIfIdle(gains[Count]!);
+            Sound.PlayIfIdle(gainSounds[Count]!);
             Grow(Count++);
         }
         House.music.Play(Count);
@@ -53,7 +57,7 @@ public sealed class AN_HeartPanelGroup : HousePart
         Sound.PlayIfIdle(SFX.pets_hearts_get_fifth);
         // The last one has to be there first.
         After(hideDelay + GrowSeconds, Pulse);
-        joy.Play();
+        joyEffect.Play();
     }
 
     public void RemoveHeart()
@@ -63,8 +67,8 @@ public sealed class AN_HeartPanelGroup : HousePart
             Flash(hearts[0]);
             return;
         }
-        Sound.PlayIfIdle(losses[--Count]!);
-        Restart(ref changes[Count], Change(hearts[Count].Rect.Transform, to: 0));
+        Sound.PlayIfIdle(lossSounds[--Count]!);
+        Restart(ref changes[Count], ScaleTo(hearts[Count].Rect.Transform, to: 0));
         House.music.Play(Count);
     }
 
@@ -75,14 +79,15 @@ public sealed class AN_HeartPanelGroup : HousePart
         foreach (var heart in hearts) heart.Rect.Transform.LocalScale = default;
     }
 
-    void Grow(int heart) => Restart(ref changes[heart], Change(hearts[heart].Rect.Transform, Full));
+    void Grow(int heart) => Restart(ref changes[heart], ScaleTo(hearts[heart].Rect.Transform, Full));
 
-    IEnumerator<Wait> Change(Transform heart, float to)
+    IEnumerator<Wait> ScaleTo(Transform heart, float to)
     {
         yield return Wait.Seconds(hideDelay);
         Tweening.Kill(heart);
         float from = heart.LocalScale.X;
-        yield return Over(GrowSeconds, share => heart.LocalScale = new(float.Lerp(from, to, to > from ? Ease.OutBack.At(share) : share)));
+        yield return Over(GrowSeconds,
+            progress => heart.LocalScale = new(float.Lerp(from, to, to > from ? Ease.OutBack.Evaluate(progress) : progress)));
     }
 
     void Pulse()
@@ -92,7 +97,7 @@ public sealed class AN_HeartPanelGroup : HousePart
             var heart = hearts[i].Rect.Transform;
             Tweening.Kill(heart);
             heart.LocalScale = new(Full);
-            heart.ScaleTo(Beat, pulseDuration / 2).Repeat(2 * Times, LoopMode.PingPong);
+            heart.ScaleTo(BeatScale, pulseDuration / 2).Repeat(2 * BeatCount, LoopMode.PingPong);
         }
     }
 
@@ -100,6 +105,6 @@ public sealed class AN_HeartPanelGroup : HousePart
     {
         Tweening.Kill(heart);
         heart.Colour = Tint.White;
-        heart.ColourTo(flashColor, flashDuration / 2).Repeat(2 * Times, LoopMode.PingPong);
+        heart.ColourTo(flashColor, flashDuration / 2).Repeat(2 * BeatCount, LoopMode.PingPong);
     }
 }

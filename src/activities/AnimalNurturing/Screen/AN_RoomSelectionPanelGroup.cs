@@ -1,7 +1,7 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>The buttons of the rooms. While the pet is busy they are pale and lead nowhere.</summary>
-public sealed class AN_RoomSelectionPanelGroup : HousePart
+public sealed class AN_RoomSelectionPanelGroup : HouseComponent
 {
     /// <summary>In the order of <see cref="RoomState"/>.</summary>
     public UiButton[] buttons = [];
@@ -20,7 +20,7 @@ public sealed class AN_RoomSelectionPanelGroup : HousePart
     }
 
     /// <summary>The way to where the pet is already is shut.</summary>
-    public void ShowWhere(RoomState room)
+    public void DisableButtonOf(RoomState room)
     {
         for (int i = 0; i < buttons.Length; i++) buttons[i].IsInteractable = i != (int)room;
     }

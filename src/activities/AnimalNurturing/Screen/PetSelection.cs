@@ -11,7 +11,7 @@ public sealed class PetSelection : AbstractTouchable
 
     protected override void HandleTap() => Choose();
 
-    protected override void HandleDragBegin(PointerEvent finger) => Choose();
+    protected override void HandleDragBegin(PointerEvent pointer) => Choose();
 
     protected override void HandleLongPressBegin() => Choose();
 

@@ -14,7 +14,7 @@ static class ScreenArt
     public static Texture NoHeart { get; } = Draw(
         $"<path d='{Shape}' fill='#7a4a52' fill-opacity='.22' stroke='#fffaf0' stroke-opacity='.75' stroke-width='5'/>");
 
-    static readonly Texture[] signs =
+    static readonly Texture[] icons =
     [
         new Portrait(Toy.Pot()) { OutlineWidth = 5 }.Take(), new Portrait(Toy.Bed(Palette.Ocean, Palette.Sky)) { OutlineWidth = 5 }.Take(),
         new Portrait(Toy.Bath(Palette.Milk)) { OutlineWidth = 5 }.Take(),
@@ -24,10 +24,10 @@ static class ScreenArt
         [.. Enum.GetValues<PetType>().Select(static pet =>
             new Portrait(AnimalNurturingSet.Pet(pet)) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 }.Take())];
 
-    public static Texture SignOf(RoomState room) => signs[(int)room];
+    public static Texture IconOf(RoomState room) => icons[(int)room];
 
     public static Texture FaceOf(PetType pet) => faces[(int)pet];
 
     static Texture Draw(string shapes) =>
-        Texture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{shapes}</svg>", 192, 192);
+        Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{shapes}</svg>", 192, 192);
 }

@@ -1,10 +1,11 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>What the pet wishes for, and when it thinks of the next thing. Asleep it dreams of the alarm clock.</summary>
-public sealed class ThoughtBubbleController : HousePart
+public sealed class ThoughtBubbleController : HouseComponent
 {
-    /// <summary>Seconds after a wish has been dealt with, and then until the next one rises.</summary>
-    const float ThoughtCooldown = 2, Rise = .1f;
+    /// <summary>Seconds after a wish has been dealt with, and then until the next one rises.⧉2</summary>
+    const float ThoughtCooldown = 2;
+    const float RiseDelay = .1f;
 
     static readonly Wish[] wishes = Enum.GetValues<Wish>();
 
@@ -13,7 +14,8 @@ public sealed class ThoughtBubbleController : HousePart
     /// <summary>Behind the picture, in the colour of the room that has what the pet wants.</summary>
     public SpriteRenderer plate = null!;
 
-    Coroutine? thinking, revealing;
+    Coroutine? thinking;
+    Coroutine? revealing;
 
     /// <summary>The last wish, shown or hidden; none before the first, and in a dream.</summary>
     public Wish? CurrentThought { get; private set; }
@@ -32,7 +34,7 @@ public sealed class ThoughtBubbleController : HousePart
     public void StartThinking() => After(ref thinking, ThoughtCooldown, () =>
     {
         bubble.Hide();
-        RevealThoughtBubble(Rise);
+        RevealThoughtBubble(RiseDelay);
         House.expressions.Show(Expression.Unimpressed);
     });
 
@@ -46,17 +48,17 @@ public sealed class ThoughtBubbleController : HousePart
 
     public void Disappear()
     {
-        House.prompt.Forget();
+        House.prompt.ForgetWish();
         bubble.Pop();
     }
 
     public void AlarmDisappear() => bubble.Pop();
 
-    public void DreamOfAlarmClock()
+    public void ShowAlarmClock()
     {
         DisableThinking();
         CurrentThought = null;
-        plate.Colour = RoomColours.Of(RoomState.Bedroom);
+        plate.Colour = RoomColours.ColourOf(RoomState.Bedroom);
         bubble.Hide();
         bubble.Show(WishPictures.Alarm);
     }
@@ -64,18 +66,18 @@ public sealed class ThoughtBubbleController : HousePart
     protected override void OnStarted() => bubble.Tapped += () => Sound.PlayIfIdle(SFX.pets_thought_bubble_ontap, Transform);
 
     /// <summary>A certain wish, of which nobody else hears.</summary>
-    internal void ThinkOf(Wish wish)
+    internal void ShowWish(Wish wish)
     {
         CurrentThought = wish;
-        plate.Colour = RoomColours.Of(wish);
+        plate.Colour = RoomColours.ColourOf(wish);
         bubble.Hide();
-        bubble.Show(WishPictures.Of(wish));
+        bubble.Show(WishPictures.PictureOf(wish));
     }
 
     void Reveal()
     {
         var wish = Chance.Pick(wishes);
-        ThinkOf(wish);
+        ShowWish(wish);
         House.prompt.Prompt(wish);
         House.lackOfCare.RestartTimer();
     }

@@ -11,7 +11,7 @@ static class WishPictures
 
     public static Texture Moon { get; } = Take(Toy.Moon());
 
-    public static Texture Of(Wish wish) => all[(int)wish];
+    public static Texture PictureOf(Wish wish) => all[(int)wish];
 
     public static IPrefab ToyOf(Wish wish) => wish switch
     {

@@ -3,9 +3,11 @@ namespace Mobbi.BeeKeeping;
 /// <summary>Flies across the picture once, to say hello.</summary>
 public sealed class BeeStart_HNEY : Component
 {
-    const float Speed = 2, DelaySeconds = 2;
+    const float Speed = 2;
+    const float DelaySeconds = 2;
 
-    public Transform startPoint = null!, endPoint = null!;
+    public Transform startPoint = null!;
+    public Transform endPoint = null!;
     public Animator animator = null!;
 
     Coroutine? crossing;
@@ -22,9 +24,10 @@ public sealed class BeeStart_HNEY : Component
 
     IEnumerator<Wait> Cross()
     {
-        var (start, end) = (startPoint.Position, endPoint.Position);
+        var start = startPoint.Position;
+        var end = endPoint.Position;
         yield return Wait.Seconds(DelaySeconds);
-        yield return Over(Vector3.Distance(start, end) / Speed, share => Transform.Position = Vector3.Lerp(start, end, share));
+        yield return Over(Vector3.Distance(start, end) / Speed, progress => Transform.Position = Vector3.Lerp(start, end, progress));
         Object.IsActive = false;
     }
 }

@@ -3,10 +3,14 @@ namespace Mobbi.BeeKeeping;
 /// <summary>Brings pollen to the hive, again and again.</summary>
 public sealed class Bee_HNEY : AbstractTappable
 {
-    const float Speed = 2, RestSeconds = 1, Softly = .4f;
+    const float Speed = 2;
+    const float RestSeconds = 1;
+    const float QuietVolume = .4f;
 
-    /// <summary>The first and the last lie out of sight.</summary>
-    public Transform startPosition = null!, stopPosition = null!, endPosition = null!;
+    /// <summary>The first and the last lie out of sight.⧉3</summary>
+    public Transform startPosition = null!;
+    public Transform stopPosition = null!;
+    public Transform endPosition = null!;
 
     public Animator animator = null!;
     public ParticleSystem depositPollenParticles = null!;
@@ -27,7 +31,7 @@ public sealed class Bee_HNEY : AbstractTappable
             animator.SetBool(BeeMoves.IsInAir, false);
             Transform.Rotation = stopPosition.Rotation;
             depositPollenParticles.Play();
-            Sound.PlayIfIdle(SFX.beee_mini_success, Transform, Softly);
+            Sound.PlayIfIdle(SFX.beee_mini_success, Transform, QuietVolume);
             yield return Wait.Seconds(RestSeconds);
             yield return Wait.For(Fly(stopPosition, endPosition));
             yield return Wait.Seconds(RestSeconds);
@@ -36,9 +40,10 @@ public sealed class Bee_HNEY : AbstractTappable
 
     Coroutine Fly(Transform from, Transform to)
     {
-        var (start, end) = (from.Position, to.Position);
+        var start = from.Position;
+        var end = to.Position;
         animator.SetBool(BeeMoves.IsInAir, true);
         Transform.Rotation = Angle.LookRotation((end - start).With(y: 0));
-        return Over(Vector3.Distance(start, end) / Speed, share => Transform.Position = Vector3.Lerp(start, end, share));
+        return Over(Vector3.Distance(start, end) / Speed, progress => Transform.Position = Vector3.Lerp(start, end, progress));
     }
 }

@@ -3,7 +3,11 @@ namespace Mobbi.BeeKeeping;
 /// <summary>The beekeeper. She fetches jars from the shelf and lifts them onto the truck, one after the other.</summary>
 public sealed class Bellun_HNEY : SkittishTottle
 {
-    const float LiftSeconds = .45f, LiftHeight = .8f, Patience = .5f, ShelfEnd = -.1f, BesideTruck = 2;
+    const float LiftSeconds = .45f;
+    const float LiftHeight = .8f;
+    const float RetrySeconds = .5f;
+    const float ShelfEndX = -.1f;
+    const float StoppingDistance = 2;
 
     readonly List<Jar_HNEY> wanted = [];
 
@@ -18,7 +22,7 @@ public sealed class Bellun_HNEY : SkittishTottle
     public Jar_HNEY? Held => jarHoldPoint.Attached as Jar_HNEY;
 
     // Whoever stands there hides the jars.
-    bool IsBeforeShelf => Transform.Position.X < ShelfEnd;
+    bool IsInFrontOfShelf => Transform.Position.X < ShelfEndX;
 
     static TruckMovement Truck => HNEY_SceneController.Instance.truck;
 
@@ -44,7 +48,7 @@ public sealed class Bellun_HNEY : SkittishTottle
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (IsIdle && !IsBusy && !IsDragging && IsBeforeShelf) Do(Work);
+        if (IsIdle && !IsBusy && !IsDragging && IsInFrontOfShelf) Do(Work);
     }
 
     /// <summary>She cannot wave with a jar in her hands.</summary>
@@ -54,12 +58,12 @@ public sealed class Bellun_HNEY : SkittishTottle
         Held?.Rattle();
     }
 
-    IEnumerator<Wait> Work(FigureTask errand)
+    IEnumerator<Wait> Work(FigureTask task)
     {
         try
         {
-            yield return errand.Idle();
-            if (!isLoading && wanted.Count == 0) yield return errand.Seek(truck, stoppingDistance: BesideTruck);
+            yield return task.Idle();
+            if (!isLoading && wanted.Count == 0) yield return task.Seek(truck, stoppingDistance: StoppingDistance);
             while (isLoading && Held is not null || wanted.Count > 0)
             {
                 if (Held is null)
@@ -67,20 +71,20 @@ public sealed class Bellun_HNEY : SkittishTottle
                     var jar = wanted[0];
                     wanted.RemoveAt(0);
                     if (!jar.IsOnShelf) continue;
-                    yield return errand.TurnTo(jar.Transform);
-                    yield return errand.Seek(jar.Transform, cancelCondition: () => !jar.IsOnShelf);
-                    yield return errand.Idle();
+                    yield return task.TurnTo(jar.Transform);
+                    yield return task.Seek(jar.Transform, cancelCondition: () => !jar.IsOnShelf);
+                    yield return task.Idle();
                     if (!jar.IsOnShelf) continue;
                     jar.Detach();
                     jarHoldPoint.Attach(jar);
                     isLoading = true;
                 }
                 if (Truck.IsMoving || Truck.IsFull) yield break;
-                yield return errand.TurnTo(truck);
-                yield return errand.Seek(truck, stoppingDistance: BesideTruck);
-                yield return errand.Idle();
+                yield return task.TurnTo(truck);
+                yield return task.Seek(truck, stoppingDistance: StoppingDistance);
+                yield return task.Idle();
                 // Somebody may have filled it meanwhile: then this one is for the next truck.
-                while (Truck.attachPointManager.OpenPoint is null) yield return Wait.Seconds(Patience);
+                while (Truck.attachPointManager.OpenPoint is null) yield return Wait.Seconds(RetrySeconds);
                 Lift();
             }
         }
@@ -93,8 +97,8 @@ public sealed class Bellun_HNEY : SkittishTottle
 
     void Lift()
     {
-        if (Held is not { } jar || Truck.attachPointManager.OpenPoint is not { } place) return;
+        if (Held is not { } jar || Truck.attachPointManager.OpenPoint is not { } attachPoint) return;
         jarHoldPoint.Detach(jar);
-        jar.HopOnto(place, LiftSeconds, LiftHeight);
+        jar.HopOnto(attachPoint, LiftSeconds, LiftHeight);
     }
 }

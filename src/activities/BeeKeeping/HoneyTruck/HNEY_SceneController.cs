@@ -3,7 +3,8 @@ namespace Mobbi.BeeKeeping;
 /// <summary>Runs the yard: each visit begins with an order of two jars, and a truck that backs in.</summary>
 public sealed class HNEY_SceneController : AbstractSceneController<HNEY_SceneController>
 {
-    const float HopHeight = .05f, HopSeconds = .2f;
+    const float HopHeight = .05f;
+    const float HopSeconds = .2f;
 
     public Bellun_HNEY Bellun = null!;
 
@@ -50,9 +51,10 @@ public sealed class HNEY_SceneController : AbstractSceneController<HNEY_SceneCon
         hive.hiveBurst.Play();
         if (hop is not { IsRunning: true })
         {
-            var (thing, place) = (hive.Transform, hive.Transform.Position);
-            hop = Over(HopSeconds, share => thing.Position = place.Add(y: HopHeight * MathF.Sin(share * MathF.PI)),
-                () => thing.Position = place);
+            var target = hive.Transform;
+            var position = hive.Transform.Position;
+            hop = Over(HopSeconds, progress => target.Position = position.Add(y: HopHeight * MathF.Sin(progress * MathF.PI)),
+                () => target.Position = position);
         }
         Sound.PlayIfIdle(SFX.beee_mobbi_prompt_01, Transform);
     }

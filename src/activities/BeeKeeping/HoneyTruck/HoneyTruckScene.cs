@@ -5,11 +5,14 @@ namespace Mobbi.BeeKeeping;
 /// <summary>A yard in the last sun, with lavender up to the hills: honey comes out of a white hive, and a red truck waits for it.</summary>
 sealed class HoneyTruckScene : SubScene
 {
-    /// <summary>On the truck jars are a little smaller, so that four of them fit side by side.</summary>
-    const float JarSize = 2.3f, JarOnTruck = .78f, TruckSize = 1.25f, JarGap = .93f;
+    /// <summary>On the truck jars are a little smaller, so that four of them fit side by side.⧉4</summary>
+    const float JarSize = 2.3f;
+    const float JarSizeOnTruck = .78f;
+    const float TruckSize = 1.25f;
+    const float JarGap = .93f;
 
     /// <summary>How high one is there, where others stand on it.</summary>
-    const float JarHigh = 1.06f;
+    const float JarHeight = 1.06f;
 
     HNEY_SceneController yard = null!;
 
@@ -17,18 +20,18 @@ sealed class HoneyTruckScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Golden;
+        LightingZone.Lighting = LightingPresets.Golden;
         LookFrom(new(0, 3.8f, -12.4f), new(0, 2.75f, 0));
         SetSoundscape("lavender", around: "evening");
         yard = AddController<HNEY_SceneController>();
-        Scenery();
-        People();
+        AddScenery();
+        AddPeople();
         Truck();
-        Honey();
+        AddHoney();
         Bees();
     }
 
-    void Scenery()
+    void AddScenery()
     {
         Add(new LandBackdrop(Pattern.Strewn(new(0xE9C48C), new(0xDDB070)),
             Skyline.Hills(new(0xB8A6D0), new(0xD8B0B8)) with { Height = .8f }));
@@ -38,7 +41,7 @@ sealed class HoneyTruckScene : SubScene
         Add(Toy.Cloud(2), new(-3, 6.2f, 9)).WithTapResponse(SFX.default_cloud_puff);
     }
 
-    void People()
+    void AddPeople()
     {
         var keeper = Add(Toy.Person(Characters.Beekeeper), new(.15f, 0, -.9f), 190, 1.25f);
         yard.Bellun = keeper.WithFigure<Bellun_HNEY>(it =>
@@ -47,7 +50,7 @@ sealed class HoneyTruckScene : SubScene
             it.truck = Mark("Beside the truck", new(2.5f, 0, -.9f));
         });
         Vector3 home = new(-2.15f, 0, 1.75f);
-        yard.Ismera = Figure<Ismera_HNEY>(Characters.Mei, home, 170, 1.3f, set: it =>
+        yard.Ismera = AddFigure<Ismera_HNEY>(Characters.Mei, home, 170, 1.3f, set: it =>
         {
             // Before the hive and the truck, which would hide her.
             it.zDraggingPlane = -1.3f;
@@ -70,8 +73,9 @@ sealed class HoneyTruckScene : SubScene
         {
             const float Unit = 1 / TruckSize;
             for (int i = 0; i < 12; i++)
-                it.TruckAttachPoints.Add(Place("Load", new(0, YardToys.BedHigh + i / 4 * JarHigh * Unit, .42f - i % 4 * 1.5f * Unit), -90,
-                    body.Transform, JarOnTruck * Unit));
+                it.TruckAttachPoints.Add(AddPlace("Load",
+                    new(0, YardToys.BedHeight + i / 4 * JarHeight * Unit, .42f - i % 4 * 1.5f * Unit), -90,
+                    body.Transform, JarSizeOnTruck * Unit));
         });
         yard.truck = places.truck = body.Add<TruckMovement>(it =>
         {
@@ -89,26 +93,28 @@ sealed class HoneyTruckScene : SubScene
             for (int i = 0; i < 10; i++)
             {
                 // Small enough that the three rows of ten do not touch.
-                var icon = it.speechBubble.Content.Object.AddChild("Wanted jar").AddRenderer(jar, new(1.85f), PictureBubble.Sorting + 3);
+                var icon = it.speechBubble.Content.Object.AddChild("Wanted jar").AddRenderer(jar, new(1.85f),
+                    PictureBubble.SortingOrder + 3);
                 icon.Object.IsActive = false;
                 it.honeyJarSprite.Add(icon);
             }
         });
         road.Object.IsActive = false;
 
-        ParticleSystem Smoke(Vector3 at, float rate)
+        ParticleSystem Smoke(Vector3 position, float rate)
         {
-            var smoke = Add(ParticleEffect.Smoke, at, scale: .8f, parent: body.Transform).Require<ParticleSystem>();
-            (smoke.PlaysOnStart, smoke.Rate) = (false, rate);
+            var smoke = Add(ParticleEffect.Smoke, position, scale: .8f, parent: body.Transform).Require<ParticleSystem>();
+            smoke.PlaysOnStart = false;
+            smoke.Rate = rate;
             return smoke;
         }
     }
 
-    void Honey()
+    void AddHoney()
     {
         var hive = Add(YardToys.Hive, new(-4.15f, 0, .9f), yaw: -8, scale: 1.1f);
         Add(YardToys.Shelf, new(-1.6f, 0, .5f));
-        var jar = Template(Add(Toy.Jar(Palette.Honey, Palette.Poppy), new(0, -20, 0), 0, JarSize));
+        var jar = AddTemplate(Add(Toy.Jar(Palette.Honey, Palette.Poppy), new(0, -20, 0), 0, JarSize));
         jar.Add<Jar_HNEY>(static it => (it.holdPosition, it.draggingPlane) = (HoldPosition.BothHands, new(0, 0, -.6f)));
         yard.hive = hive.Add<SpawnHoneyJar>(it =>
         {
@@ -116,7 +122,7 @@ sealed class HoneyTruckScene : SubScene
             it.spawnPosition = Mark("Where honey comes from", new(-4.1f, 1.6f, -.2f));
             it.hiveBurst = Burst(ParticleEffect.Stars, new(0, 2, -2), hive.Transform, 1.2f);
             for (int i = 0; i < 3; i++)
-                it.targetPoints.Add(Place("Room for a jar", new(-1.6f + (i - 1) * JarGap, YardToys.ShelfHigh * ToySize, .5f), 0));
+                it.targetPoints.Add(AddPlace("Room for a jar", new(-1.6f + (i - 1) * JarGap, YardToys.ShelfHeight * ToySize, .5f), 0));
         });
     }
 
@@ -150,10 +156,10 @@ sealed class HoneyTruckScene : SubScene
     }
 
     /// <param name="scale">Of what comes to stand there.</param>
-    AttachPoint Place(string name, Vector3 at, float yaw, Transform? on = null, float scale = 1) =>
-        Mark(name, at, yaw, on).Add<AttachPoint>(place =>
+    AttachPoint AddPlace(string name, Vector3 position, float yaw, Transform? parent = null, float scale = 1) =>
+        Mark(name, position, yaw, parent).Add<AttachPoint>(attachPoint =>
     {
-        place.snapDistance = .12f;
-        place.Transform.LocalScale = new(scale);
+        attachPoint.snapDistance = .12f;
+        attachPoint.Transform.LocalScale = new(scale);
     });
 }

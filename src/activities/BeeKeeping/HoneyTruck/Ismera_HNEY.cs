@@ -3,25 +3,26 @@ namespace Mobbi.BeeKeeping;
 /// <summary>Looks on. Left before the shelf, where she would hide the jars, she hops back to her place behind it.</summary>
 public sealed class Ismera_HNEY : RoomTottle
 {
-    const float HopSeconds = .7f, HopHeight = 1.8f;
+    const float HopSeconds = .7f;
+    const float HopHeight = 1.8f;
 
     /// <summary>The x where the shelf begins, and where it ends.</summary>
     public (float Left, float Right) shelf;
 
     public Transform home = null!;
 
-    bool IsBeforeShelf =>
+    bool IsInFrontOfShelf =>
         Transform.Position.Z < home.Position.Z && Transform.Position.X > shelf.Left && Transform.Position.X < shelf.Right;
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (IsIdle && !IsBusy && !IsDragging && IsBeforeShelf) Do(HopBack);
+        if (IsIdle && !IsBusy && !IsDragging && IsInFrontOfShelf) Do(HopBack);
     }
 
-    IEnumerator<Wait> HopBack(FigureTask errand)
+    IEnumerator<Wait> HopBack(FigureTask task)
     {
-        yield return errand.HopTo(() => home, HopSeconds, HopHeight);
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.HopTo(() => home, HopSeconds, HopHeight);
+        yield return task.TurnTo(Camera.For(this).Transform);
     }
 }

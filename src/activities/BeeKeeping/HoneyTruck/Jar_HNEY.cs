@@ -4,7 +4,7 @@ namespace Mobbi.BeeKeeping;
 public sealed class Jar_HNEY : BaseProp
 {
     /// <summary>Its foot, from where her hands meet.</summary>
-    const float InHands = -.3f;
+    const float HandOffset = -.3f;
 
     AttachPoint? home;
     Coroutine? hop;
@@ -12,18 +12,18 @@ public sealed class Jar_HNEY : BaseProp
     public bool IsOnShelf => IsAttached && AttachPoint == home && !IsDragging;
 
     /// <summary>Its place on the shelf, to which it returns.</summary>
-    public void SetHome(AttachPoint place) => SetOriginPoint(home = place);
+    public void SetHome(AttachPoint attachPoint) => SetOriginPoint(home = attachPoint);
 
     /// <summary>Nobody can touch it on its way, and the place is kept for it.</summary>
-    public void HopOnto(AttachPoint place, float seconds, float height, Action? landed = null)
+    public void HopOnto(AttachPoint attachPoint, float seconds, float height, Action? landed = null)
     {
         var from = Transform.Position;
         IsTouchable = false;
-        place.ReserveFor(this);
-        Over(ref hop, seconds, share => Transform.Position = Curves.Throw(from, place.Transform.Position, height, share), () =>
+        attachPoint.ReserveFor(this);
+        Over(ref hop, seconds, progress => Transform.Position = Curves.Throw(from, attachPoint.Transform.Position, height, progress), () =>
         {
             // The truck may have left without it.
-            if (place.Attach(this)) landed?.Invoke();
+            if (attachPoint.Attach(this)) landed?.Invoke();
             else Object.Destroy();
         });
     }
@@ -31,7 +31,7 @@ public sealed class Jar_HNEY : BaseProp
     public void Rattle()
     {
         Sound.Restart(BeeSounds.Book["jar"], Transform);
-        Object.Act("Wobble");
+        Object.Animate("Wobble");
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)
@@ -39,7 +39,11 @@ public sealed class Jar_HNEY : BaseProp
         base.HandleAttachedToPoint(point);
         if (point == home) return;
         // Held at its sides, it leaves her face free, and shows its label to the child.
-        if (point is PropHoldPoint) (Transform.LocalPosition, Transform.LocalAngles) = (new(0, InHands, 0), new(0, 180, 0));
+        if (point is PropHoldPoint)
+        {
+            Transform.LocalPosition = new(0, HandOffset, 0);
+            Transform.LocalAngles = new(0, 180, 0);
+        }
         home.OrNull()?.CancelReservationFor(this);
         // From now on a finger on it means the truck, or whoever holds it.
         CancelDrag();
@@ -72,9 +76,9 @@ public sealed class Jar_HNEY : BaseProp
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         if (!IsAttached && !eventData.IsDown
-            && HNEY_SceneController.Instance.truck.attachPointManager is { OpenPoint: { } place, TruckAttachPoints: var bed }
-            && new ScreenBounds(Object, Camera.Of(this), eventData).FindDropTarget(bed) is not null)
-            HopOnto(place, seconds: .3f, height: .5f);
+            && HNEY_SceneController.Instance.truck.attachPointManager is { OpenPoint: { } attachPoint, TruckAttachPoints: var bed }
+            && new ScreenBounds(Object, Camera.For(this), eventData).FindDropTarget(bed) is not null)
+            HopOnto(attachPoint, seconds: .3f, height: .5f);
         else base.HandleDragEnd(eventData);
     }
 }

@@ -17,8 +17,8 @@ public sealed class SpawnHoneyJar : AbstractTappable
 
     protected override void HandleTap()
     {
-        Object.Act("Bounce");
-        if (targetPoints.Find(static point => point.IsAvailable) is not { } place)
+        Object.Animate("Bounce");
+        if (targetPoints.Find(static point => point.IsAvailable) is not { } attachPoint)
         {
             Sound.Restart("sfx_wood_knock", Transform);
             return;
@@ -26,9 +26,9 @@ public sealed class SpawnHoneyJar : AbstractTappable
         hiveBurst.Play();
         Sound.PlayIfIdle(SFX.beee_gloopy_honey, Transform);
         var jar = honeyJarPrefab.Object.Copy(at: spawnPosition.Position, isActive: true).Require<Jar_HNEY>();
-        jar.AddAttachPoints([Controller.Bellun.jarHoldPoint, .. Controller.truck.attachPointManager.TruckAttachPoints, place]);
-        jar.SetHome(place);
-        jar.HopOnto(place, seconds: 1, height: 1.6f, landed: () =>
+        jar.AddAttachPoints([Controller.Bellun.jarHoldPoint, .. Controller.truck.attachPointManager.TruckAttachPoints, attachPoint]);
+        jar.SetHome(attachPoint);
+        jar.HopOnto(attachPoint, seconds: 1, height: 1.6f, landed: () =>
         {
             Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);
             jar.IsTouchable = true;

@@ -8,15 +8,22 @@ namespace Mobbi.BeeKeeping;
 /// </summary>
 public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 {
-    const float WaitSeconds = 3, RideSeconds = 1.5f, StopSeconds = 1, IconSeconds = 2;
+    const float WaitSeconds = 3;
+    const float RideSeconds = 1.5f;
+    const float StopSeconds = 1;
+    const float IconSeconds = 2;
 
-    /// <summary>Orders grow by so many jars up to the largest, and are small ones by chance after that.</summary>
-    const int MoreJars = 2, MostJars = 10, TopOfChance = 5;
+    /// <summary>Orders grow by so many jars up to the largest, and are small ones by chance after that.⧉3</summary>
+    const int OrderGrowth = 2;
+    const int MaxOrder = 10;
+    const int MaxRandomOrder = 5;
 
-    const float Dim = .5f;
+    const float DimmedAlpha = .5f;
 
-    /// <summary>What it stands on: it is moved between the two places, of which the first lies out of sight.</summary>
-    public Transform tractor = null!, startPoint = null!, reachPoint = null!;
+    /// <summary>What it stands on: it is moved between the two places, of which the first lies out of sight.⧉3</summary>
+    public Transform tractor = null!;
+    public Transform startPoint = null!;
+    public Transform reachPoint = null!;
 
     public TruckAttachPointManager attachPointManager = null!;
     public PictureBubble speechBubble = null!;
@@ -25,7 +32,8 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     public List<SpriteRenderer> honeyJarSprite = [];
 
     public Animator animator = null!;
-    public ParticleSystem dust = null!, smoke = null!;
+    public ParticleSystem dust = null!;
+    public ParticleSystem smoke = null!;
     public CelebrationConfetti confetti = null!;
 
     PointerEvent? finger;
@@ -46,7 +54,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     /// <summary>The first truck of a visit is on its way.</summary>
     public void Begin()
     {
-        currentJarGoal = MoreJars;
+        currentJarGoal = OrderGrowth;
         tractor.Object.IsActive = true;
         tractor.Position = startPoint.Position;
         confetti.HandleOnTransitionComplete();
@@ -67,7 +75,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         else
         {
             Controller.Bellun.DropTheJar();
-            Object.Act("Wobble");
+            Object.Animate("Wobble");
             Sound.PlayIfIdle(SFX.beee_mobbi_truck_beep, Transform);
         }
     }
@@ -104,7 +112,8 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         Sound.Stop(SFX.beee_mobbi_truck_beep, Transform);
         Rest();
         confetti.HandleOnTransitionAway();
-        (IsMoving, finger) = (true, null);
+        IsMoving = true;
+        finger = null;
     }
 
     /// <summary>Lays out the icons of the next order: up to four in a row, at most three rows, and fewer are larger.</summary>
@@ -112,17 +121,20 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     {
         int count = AmountOfJars = NextOrder();
         JarsLoaded = 0;
-        float gap = 3.6f / Math.Clamp(count, 2, 4), left = (count == 1 ? gap : gap / 2) - 1.8f, size = .45f / count + .25f;
+        float gap = 3.6f / Math.Clamp(count, 2, 4);
+        float left = (count == 1 ? gap : gap / 2) - 1.8f;
+        float size = .45f / count + .25f;
         var (first, second) = count switch { < 5 => (-.2f, -.2f), < 9 => (.16f, -.5f), _ => (.4f, -.7f) };
         for (int i = 0; i < honeyJarSprite.Count; i++)
         {
             var icon = honeyJarSprite[i];
             icon.Object.IsActive = i < count;
             if (i >= count) continue;
-            icon.Colour = Tint.White.WithAlpha(Dim);
+            icon.Colour = Tint.White.WithAlpha(DimmedAlpha);
             // A row that is not full is filled from its middle.
             int column = i switch { < 4 => i, 4 or 8 => 1, 5 or 9 => 2, 6 => 0, _ => 3 };
-            float x = left + column * gap, y = i < 4 ? first : i < 8 ? second : -.16f;
+            float x = left + column * gap;
+            float y = i < 4 ? first : i < 8 ? second : -.16f;
             if (count % 2 == 1 && (count <= 7 && i is >= 4 and <= 6 || count == 9 && i == 8)) x += .4f;
             icon.Transform.LocalPosition = new(x, y, 0);
             icon.Transform.ScaleTo(new Vector3(size), IconSeconds).Eased(Ease.OutElastic);
@@ -132,14 +144,15 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     int NextOrder()
     {
         int goal = currentJarGoal;
-        currentJarGoal += MoreJars;
-        return goal <= MostJars ? goal : Math.Max(Chance.Between(0, TopOfChance), 1);
+        currentJarGoal += OrderGrowth;
+        return goal <= MaxOrder ? goal : Math.Max(Chance.Range(0, MaxRandomOrder), 1);
     }
 
     void TruckMoveIn()
     {
         IsMoving = true;
-        (AmountOfJars, JarsLoaded) = (0, 0);
+        AmountOfJars = 0;
+        JarsLoaded = 0;
         attachPointManager.Clear();
         StopTruckSounds();
         Sound.PlayIfIdle(SFX.beee_truck_reverse_loop, Transform);
@@ -152,7 +165,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         StopTruckSounds();
         Sound.PlayIfIdle(SFX.beee_truck_driving, Transform);
         speechBubble.Pop();
-        Restart(ref trip, GoOut());
+        Restart(ref trip, DriveAway());
     }
 
     IEnumerator<Wait> ComeIn()
@@ -170,7 +183,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         IsMoving = false;
     }
 
-    IEnumerator<Wait> GoOut()
+    IEnumerator<Wait> DriveAway()
     {
         yield return Wait.For(Drive(reachPoint, startPoint));
         TruckMoveIn();
@@ -181,7 +194,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         smoke.Play();
         dust.Play();
         animator.SetBool("IsEngineRunning", true);
-        return Over(RideSeconds, share => tractor.Position = Vector3.Lerp(from.Position, to.Position, share), done: Rest);
+        return Over(RideSeconds, progress => tractor.Position = Vector3.Lerp(from.Position, to.Position, progress), onComplete: Rest);
     }
 
     void Rest()

@@ -5,10 +5,11 @@ namespace Mobbi.BeeKeeping;
 /// <summary>What stands in the yard.</summary>
 static class YardToys
 {
-    /// <summary>Of the shelf and of the truck's bed: how high things stand on them.</summary>
-    public const float ShelfHigh = 1.3f, BedHigh = 1.86f;
+    /// <summary>Of the shelf and of the truck's bed: how high things stand on them.⧉2</summary>
+    public const float ShelfHeight = 1.3f;
+    public const float BedHeight = 1.86f;
 
-    public static readonly AnimatorController Truck = ThingMoves.Doing(RideClips.Parked)
+    public static readonly AnimatorController Truck = ThingMoves.Looping(RideClips.Parked)
         .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
 
     static readonly Colour wood = new(0xB9784A);
@@ -17,31 +18,31 @@ static class YardToys
     public static readonly Toy Hive = new()
     {
         Name = "White hive",
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.In(wood.Shine(.3f));
-            foreach (float z in stackalloc[] { -1.1f, 1.1f }) b.Both(1.6f, x => b.Block(x, 0, z, new(.4f, .7f, .4f), .08f));
+            mesh.In(wood.Shine(.3f));
+            foreach (float z in stackalloc[] { -1.1f, 1.1f }) mesh.Both(1.6f, x => mesh.Block(x, 0, z, new(.4f, .7f, .4f), .08f));
             for (int i = 0; i < 2; i++)
             {
                 float low = .6f + i * 1.65f;
-                b.In(new Colour(0xFFF8EA).Shine(.35f)).Block(0, low, 0, new(4.2f, 1.6f, 3.2f), .18f);
-                b.In(new Colour(0xE4D6C0).Shine(.2f)).Block(0, low + 1.5f, 0, new(4.3f, .14f, 3.3f), .05f);
+                mesh.In(new Colour(0xFFF8EA).Shine(.35f)).Block(0, low, 0, new(4.2f, 1.6f, 3.2f), .18f);
+                mesh.In(new Colour(0xE4D6C0).Shine(.2f)).Block(0, low + 1.5f, 0, new(4.3f, .14f, 3.3f), .05f);
             }
-            b.In(Palette.Cocoa).Box(0, 1, -1.58f, new(2, .42f, .14f), .06f);
-            b.In(wood.Shine(.3f)).Box(0, .7f, -1.9f, new(2.6f, .14f, .8f), .06f);
+            mesh.In(Palette.Cocoa).Box(0, 1, -1.58f, new(2, .42f, .14f), .06f);
+            mesh.In(wood.Shine(.3f)).Box(0, .7f, -1.9f, new(2.6f, .14f, .8f), .06f);
             // A cell of the comb for a sign.
-            b.In(Palette.Honey.Shine(.6f));
-            using (b.At(0, 3.05f, -1.62f)) b.Extrude(CombToys.Hexagon(b, .52f), .1f, .04f);
-            b.In(Palette.Carrot.Shine(.5f));
-            using (b.At(0, 3.05f, -1.68f)) b.Extrude(CombToys.Hexagon(b, .3f), .1f, .04f);
-            b.In(new Colour(0xFFB21E).Shine(1)).Block(0, 3.84f, 0, new(4.36f, .22f, 3.36f), .1f);
+            mesh.In(Palette.Honey.Shine(.6f));
+            using (mesh.At(0, 3.05f, -1.62f)) mesh.Extrude(CombToys.Hexagon(mesh, .52f), .1f, .04f);
+            mesh.In(Palette.Carrot.Shine(.5f));
+            using (mesh.At(0, 3.05f, -1.68f)) mesh.Extrude(CombToys.Hexagon(mesh, .3f), .1f, .04f);
+            mesh.In(new Colour(0xFFB21E).Shine(1)).Block(0, 3.84f, 0, new(4.36f, .22f, 3.36f), .1f);
             foreach (var (x, far) in new[] { (-1.7f, .7f), (-1.15f, .35f), (1.2f, .95f), (1.75f, .45f) })
             {
-                b.Tube(.15f, 7, new(x, 3.95f, -1.66f), new(x, 3.95f - far, -1.7f));
-                b.Ball(new(x, 3.93f - far, -1.7f), .2f, 6);
+                mesh.AddTube(.15f, 7, new(x, 3.95f, -1.66f), new(x, 3.95f - far, -1.7f));
+                mesh.AddSphere(new(x, 3.93f - far, -1.7f), .2f, 6);
             }
-            b.In(Palette.Poppy.Shine(.5f)).Block(0, 4, 0, new(4.7f, .36f, 3.7f), .14f);
-            b.Block(0, 4.3f, 0, new(3.9f, .24f, 2.9f), .1f);
+            mesh.In(Palette.Poppy.Shine(.5f)).Block(0, 4, 0, new(4.7f, .36f, 3.7f), .14f);
+            mesh.Block(0, 4.3f, 0, new(3.9f, .24f, 2.9f), .1f);
         }),
         CollisionShapes = [CollisionShape.Box(new(4.4f, 4.5f, 3.4f), new(0, 2.25f, 0))],
     };
@@ -49,10 +50,11 @@ static class YardToys
     public static readonly Toy Shelf = new()
     {
         Name = "Shelf",
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.In(wood.Shine(.35f)).Block(0, ShelfHigh - .24f, 0, new(5.9f, .24f, 1.8f), .08f);
-            b.In(wood.Mix(Palette.Cocoa, .35f).Shine(.2f)).Both(2.3f, x => b.Block(x, 0, 0, new(.32f, ShelfHigh - .2f, 1.4f), .06f));
+            mesh.In(wood.Shine(.35f)).Block(0, ShelfHeight - .24f, 0, new(5.9f, .24f, 1.8f), .08f);
+            mesh.In(wood.Mix(Palette.Cocoa, .35f).Shine(.2f)).Both(2.3f,
+                x => mesh.Block(x, 0, 0, new(.32f, ShelfHeight - .2f, 1.4f), .06f));
         }),
         CollisionShapes = [],
     };
@@ -61,18 +63,19 @@ static class YardToys
     public static Toy Lavender(Colour petals, int seed) => new()
     {
         Name = "Lavender",
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
             var random = new Random(seed);
             for (int i = 0; i < 40; i++)
             {
                 float x = (i - 19.5f) * 1.08f;
-                b.In(new Colour(0x86A878).Shine(.15f)).Ball(new(x, .25f, 0), new Vector3(.72f, .6f, .7f), 3);
+                mesh.In(new Colour(0x86A878).Shine(.15f)).AddSphere(new(x, .25f, 0), new Vector3(.72f, .6f, .7f), 3);
                 for (int spike = 0; spike < 4; spike++)
                 {
-                    float lean = (spike - 1.5f) * .34f, high = 1 + .4f * random.NextSingle();
-                    b.In(petals.Mix(Palette.Blossom, .3f * random.NextSingle()).Shine(.25f));
-                    b.Ball(new(x + lean * 1.25f, high, (spike % 2 - .5f) * .3f), new Vector3(.16f, .46f, .16f), 2);
+                    float lean = (spike - 1.5f) * .34f;
+                    float height = 1 + .4f * random.NextSingle();
+                    mesh.In(petals.Mix(Palette.Blossom, .3f * random.NextSingle()).Shine(.25f));
+                    mesh.AddSphere(new(x + lean * 1.25f, height, (spike % 2 - .5f) * .3f), new Vector3(.16f, .46f, .16f), 2);
                 }
             }
         }),

@@ -11,9 +11,11 @@ public enum CardType
 /// <summary>A lid of wax on a cell, with a picture on its other side.</summary>
 public sealed class BKCard : PlayingCard
 {
-    const float PromptSeconds = 3, BounceStep = .125f;
+    const float PromptSeconds = 3;
+    const float BounceStep = .125f;
 
-    Coroutine? scaling, block;
+    Coroutine? scaling;
+    Coroutine? block;
 
     public CardType Type { get; private set; }
 
@@ -31,10 +33,11 @@ public sealed class BKCard : PlayingCard
     static SceneController_PAIR Controller => SceneController_PAIR.Instance;
 
     /// <summary>Grows out of its cell, each at its own pace.</summary>
-    public void Lay(CardType type, Vector2 place)
+    public void PlaceInCell(CardType type, Vector2 position)
     {
         block?.Stop();
-        (Type, Rect.AnchoredPosition) = (type, place);
+        Type = type;
+        Rect.AnchoredPosition = position;
         Sound.PlayIfIdle(SFX.beee_mobbi_pop);
         Scale(0, 1);
     }
@@ -63,7 +66,7 @@ public sealed class BKCard : PlayingCard
         Wobble(PromptSeconds);
     }
 
-    public override void OnPointerClick(PointerEvent finger)
+    public override void OnPointerClick(PointerEvent pointer)
     {
         if (ShowsFront || IsBusy) return;
         if (block is { IsRunning: true }) Restart(ref scaling, Bounce());
@@ -81,13 +84,13 @@ public sealed class BKCard : PlayingCard
     }
 
     void Scale(float from, float to) =>
-        Over(ref scaling, FlipTime / Chance.Between(1.5f, 2.5f),
-            share => Transform.LocalScale = new(float.Lerp(from, to, Ease.InSine.At(share))));
+        Over(ref scaling, FlipTime / Chance.Range(1.5f, 2.5f),
+            progress => Transform.LocalScale = new(float.Lerp(from, to, Ease.InSine.Evaluate(progress))));
 
     IEnumerator<Wait> Bounce()
     {
         foreach (var (from, to, ease) in new[] { (1f, .8f, Ease.OutSine), (.8f, 1f, Ease.InSine), (1f, .95f, Ease.OutSine),
             (.95f, 1f, Ease.InSine) })
-            yield return Wait.For(Over(BounceStep, share => Transform.LocalScale = new(float.Lerp(from, to, ease.At(share)))));
+            yield return Wait.For(Over(BounceStep, progress => Transform.LocalScale = new(float.Lerp(from, to, ease.Evaluate(progress)))));
     }
 }

@@ -6,7 +6,9 @@ static class CombToys
     /// <summary>From the middle of a cell to its uppermost corner.</summary>
     public const float Cell = 1.9f;
 
-    static readonly Colour dark = new(0x9A4E12), wax = new(0xF2A52A), shade = new(0x5A1E08);
+    static readonly Colour dark = new(0x9A4E12);
+    static readonly Colour wax = new(0xF2A52A);
+    static readonly Colour shade = new(0x5A1E08);
 
     /// <summary>
     /// The walls around each of some cells, and the honey at their ends: they glow, since the sun stands behind the hive.
@@ -14,21 +16,21 @@ static class CombToys
     public static Toy Comb(IReadOnlyList<Vector2> cells) => new()
     {
         Name = "Comb",
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
             Colour[] honey = [new(0xC4640A), new(0xB0520A), new(0xD67812), new(0xA64808), new(0xCC6E10)];
-            foreach (var (i, at) in cells.Index())
+            foreach (var (i, position) in cells.Index())
             {
-                using var _ = b.At(new Vector3(at, 0));
-                b.In(wax.Shine(.5f)).Extrude(Hexagon(b, Cell * 1.03f), .3f, .1f, Hexagon(b, Cell * .84f));
-                using (b.At(0, 0, .6f)) b.In(dark.Shine(.3f)).Extrude(Hexagon(b, Cell), 1, 0, Hexagon(b, Cell * .88f));
+                using var _ = mesh.At(new Vector3(position, 0));
+                mesh.In(wax.Shine(.5f)).Extrude(Hexagon(mesh, Cell * 1.03f), .3f, .1f, Hexagon(mesh, Cell * .84f));
+                using (mesh.At(0, 0, .6f)) mesh.In(dark.Shine(.3f)).Extrude(Hexagon(mesh, Cell), 1, 0, Hexagon(mesh, Cell * .88f));
                 // The sun is behind the middle.
-                float far = MathF.Min((at / new Vector2(15, 10)).LengthSquared(), 1);
+                float far = MathF.Min((position / new Vector2(15, 10)).LengthSquared(), 1);
                 var colour = honey[(i * 7 + i / 5) % honey.Length].Mix(shade, .75f * far);
                 for (int ring = 0; ring < 3; ring++)
-                    using (b.At(0, 0, 1.15f - ring * .03f))
-                        b.In(colour.Mix(Palette.Honey, ring * (.22f - .14f * far)).Unlit())
-                            .Extrude(Hexagon(b, Cell * (.95f - ring * .22f)), .1f, 0);
+                    using (mesh.At(0, 0, 1.15f - ring * .03f))
+                        mesh.In(colour.Mix(Palette.Honey, ring * (.22f - .14f * far)).Unlit())
+                            .Extrude(Hexagon(mesh, Cell * (.95f - ring * .22f)), .1f, 0);
             }
         }),
         CollisionShapes = [],
@@ -38,35 +40,36 @@ static class CombToys
     public static Toy Drip(float far) => new()
     {
         Name = "Honey",
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
-            b.In(new Colour(0xFFC22E).Unlit()).Tube(9, t => .46f - .2f * t, new(0, 4, 0), new(0, -far * .5f, 0), new(0, -far, 0));
-            b.Ball(new(0, -far - .1f, 0), new Vector3(.42f, .54f, .42f), 8);
-            b.In(Palette.Milk.Shine(.8f)).Ball(new(-.14f, -far, -.33f), new Vector3(.07f, .15f, .05f), 4);
+            mesh.In(new Colour(0xFFC22E).Unlit()).AddTube(9, t => .46f - .2f * t, new(0, 4, 0), new(0, -far * .5f, 0), new(0, -far, 0));
+            mesh.AddSphere(new(0, -far - .1f, 0), new Vector3(.42f, .54f, .42f), 8);
+            mesh.In(Palette.Milk.Shine(.8f)).AddSphere(new(-.14f, -far, -.33f), new Vector3(.07f, .15f, .05f), 4);
         }),
         CollisionShapes = [CollisionShape.Box(new(1, far + 1, 1), new(0, -far / 2, 0))],
     };
 
     /// <summary>Seven cells on a card.</summary>
-    public static readonly Model PieceOfComb = Model.Of(static b =>
+    public static readonly Model PieceOfComb = Model.Create(static mesh =>
     {
-        foreach (var at in (Vector2[])[default, .. Angle.Directions(6).Select(static way => way * 1.73f)])
-            using (b.At(new Vector3(at, 0)))
+        foreach (var position in (Vector2[])[default, .. Angle.Directions(6).Select(static direction => direction * 1.73f)])
+            using (mesh.At(new Vector3(position, 0)))
             {
-                b.In(new Colour(0xC87818).Shine(.5f)).Extrude(Hexagon(b, 1), .5f, .08f, Hexagon(b, .78f));
-                using (b.At(0, 0, .1f)) b.In(Palette.Honey.Shine(.8f)).Extrude(Hexagon(b, .85f), .2f, .04f);
+                mesh.In(new Colour(0xC87818).Shine(.5f)).Extrude(Hexagon(mesh, 1), .5f, .08f, Hexagon(mesh, .78f));
+                using (mesh.At(0, 0, .1f)) mesh.In(Palette.Honey.Shine(.8f)).Extrude(Hexagon(mesh, .85f), .2f, .04f);
             }
     });
 
-    public static readonly Model RainCloud = Model.Of(static b =>
+    public static readonly Model RainCloud = Model.Create(static mesh =>
     {
-        b.In(new Colour(0x9DB4D8).Shine(.3f)).Blob([new(0, 1.9f, 0, 1), new(-1.1f, 1.6f, 0, .75f), new(1.1f, 1.6f, 0, .8f)], .15f, 10);
-        b.In(Palette.Ocean.Mix(Palette.Sky, .4f).Shine(.7f));
+        mesh.In(new Colour(0x9DB4D8).Shine(.3f)).AddMetaballs([new(0, 1.9f, 0, 1), new(-1.1f, 1.6f, 0, .75f), new(1.1f, 1.6f, 0, .8f)],
+            .15f, 10);
+        mesh.In(Palette.Ocean.Mix(Palette.Sky, .4f).Shine(.7f));
         foreach (var (x, y) in new[] { (-1.1f, .25f), (-.35f, -.25f), (.4f, .3f), (1.1f, -.15f) })
-            b.Tube(7, static t => .2f * (1 - .9f * t), new(x, y, 0), new(x + .14f, y + .62f, 0));
+            mesh.AddTube(7, static t => .2f * (1 - .9f * t), new(x, y, 0), new(x + .14f, y + .62f, 0));
     });
 
     /// <summary>With a point at the top.</summary>
-    public static Outline Hexagon(MeshBuilder b, float radius) =>
-        b.Closed(radius * .14f, [.. Angle.Directions(6, from: 30).Select(way => way * radius)]);
+    public static Outline Hexagon(MeshBuilder mesh, float radius) =>
+        mesh.Closed(radius * .14f, [.. Angle.Directions(6, from: 30).Select(direction => direction * radius)]);
 }

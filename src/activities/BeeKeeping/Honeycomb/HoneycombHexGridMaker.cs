@@ -5,7 +5,7 @@ namespace Mobbi.BeeKeeping;
 /// <summary>Lays the cards on cells of the comb, and leaves one to the queen.</summary>
 public sealed class HoneycombHexGridMaker : Component
 {
-    const float WideScreen = 2;
+    const float WideAspect = 2;
 
     readonly List<BKCard> cards = [];
 
@@ -38,15 +38,15 @@ public sealed class HoneycombHexGridMaker : Component
     {
         Clear();
         if (Camera.Main is not { } camera) return;
-        var cells = tiles.FindAll(place => IsPositionVisible(camera, place));
+        var cells = tiles.FindAll(position => IsPositionVisible(camera, position));
         Chance.Shuffle(cells);
-        float unit = Vector2.Distance(OnTable(camera, cells[0].Add(y: cellRadius)), OnTable(camera, cells[0]));
+        float unit = Vector2.Distance(ToTablePosition(camera, cells[0].Add(y: cellRadius)), ToTablePosition(camera, cells[0]));
         var size = new Vector2(MathF.Sqrt(3), 2) * unit * .97f;
         for (int i = 0; i < 2 * pairs; i++)
         {
             if (i > 0 && i % 2 == 0) cardType = (CardType)(((int)cardType + 1) % sprites.Count);
             var card = table.Rent<BKCard>(sprites[(int)cardType], size);
-            card.Lay(cardType, OnTable(camera, cells[i]));
+            card.PlaceInCell(cardType, ToTablePosition(camera, cells[i]));
             cards.Add(card);
         }
         queen.Position = cells[2 * pairs] with { Z = queen.Position.Z } - new Vector3(0, cellRadius * .78f, 0);
@@ -54,14 +54,14 @@ public sealed class HoneycombHexGridMaker : Component
     }
 
     /// <summary>Well inside the picture, and clear of the buttons.</summary>
-    static bool IsPositionVisible(Camera camera, Vector3 place)
+    static bool IsPositionVisible(Camera camera, Vector3 position)
     {
-        var share = camera.ToViewport(place);
+        var fraction = camera.ToViewport(position);
         // A finger that missed a card right beside an arrow would turn the page.
-        bool isAtArrows = share.Y is > .45f and < .65f;
-        float side = isAtArrows || Screen.Size.X / Screen.Size.Y >= WideScreen ? .2f : .1f;
-        return share.X > side && share.X < 1 - side && share.Y is > .1f and < .8f;
+        bool isAtArrows = fraction.Y is > .45f and < .65f;
+        float side = isAtArrows || Screen.Size.X / Screen.Size.Y >= WideAspect ? .2f : .1f;
+        return fraction.X > side && fraction.X < 1 - side && fraction.Y is > .1f and < .8f;
     }
 
-    Vector2 OnTable(Camera camera, Vector3 place) => table.Rect.ToLocal(camera.ToScreen(place).AsVector2()) ?? default;
+    Vector2 ToTablePosition(Camera camera, Vector3 position) => table.Rect.ToLocal(camera.ToScreen(position).AsVector2()) ?? default;
 }

@@ -7,7 +7,7 @@ namespace Mobbi.BeeKeeping;
 /// </summary>
 sealed class HoneycombScene : SubScene
 {
-    const float High = 3.5f;
+    const float Height = 3.5f;
 
     SceneController_PAIR comb = null!;
 
@@ -15,44 +15,44 @@ sealed class HoneycombScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.RoomByLamp.Mix(LightingPresets.RoomByDay, .55f) with { Vignette = .5f };
-        LookFrom(new(0, High, -12), new(0, High, 0));
+        LightingZone.Lighting = LightingPresets.RoomByLamp.Mix(LightingPresets.RoomByDay, .55f) with { Vignette = .5f };
+        LookFrom(new(0, Height, -12), new(0, Height, 0));
         SetSoundscape("amber", around: "hive");
         comb = AddController<SceneController_PAIR>();
         comb.confetti = Confetti();
         comb.grid = Add<HoneycombHexGridMaker>(name: "Board");
         Wall();
-        Honey();
-        Queen();
+        AddHoney();
+        AddQueen();
         comb.grid.table = AddCanvas("Card table", new(1280, 720)).Rect.Add<CardTable>();
-        comb.grid.sprites = [.. Pictures()];
+        comb.grid.sprites = [.. CreatePictures()];
     }
 
     // As far as the widest and the highest window see.
     void Wall()
     {
         const float Radius = CombToys.Cell;
-        float wide = Radius * MathF.Sqrt(3);
+        float width = Radius * MathF.Sqrt(3);
         List<Vector2> cells = [];
         for (int row = -4; row <= 4; row++)
             for (int column = -6; column <= 6; column++)
-                cells.Add(new((column + (row % 2 == 0 ? 0 : .5f)) * wide, row * Radius * 1.5f));
+                cells.Add(new((column + (row % 2 == 0 ? 0 : .5f)) * width, row * Radius * 1.5f));
         // Four rows lie between the buttons and the lower edge.
-        var middle = new Vector3(0, High - .95f, 0);
-        var board = Add(CombToys.Comb(cells), middle);
+        var centre = new Vector3(0, Height - .95f, 0);
+        var board = Add(CombToys.Comb(cells), centre);
         board.Touchable(new Vector3(60, 40, .2f), new(0, 0, 1));
         board.Add<PlayingField>();
         comb.grid.cellRadius = Radius * ToySize;
-        comb.grid.tiles = cells.ConvertAll(at => middle + new Vector3(at, 0) * ToySize);
+        comb.grid.tiles = cells.ConvertAll(position => centre + new Vector3(position, 0) * ToySize);
     }
 
-    void Honey()
+    void AddHoney()
     {
         foreach (var (x, far) in new[] { (-2.9f, 1.1f), (-2.1f, .5f), (1.7f, .8f), (4.6f, 1.3f), (5.4f, .6f) })
-            Add(CombToys.Drip(far), new(x, High + 3.35f, -.3f)).WithTapResponse(SFX.beee_gloopy_honey);
+            Add(CombToys.Drip(far), new(x, Height + 3.35f, -.3f)).WithTapResponse(SFX.beee_gloopy_honey);
     }
 
-    void Queen()
+    void AddQueen()
     {
         var queen = Add(Toy.Animal("bee"), new(0, 0, -.1f), FacingCamera, 1.8f, name: "Queen");
         queen.Require<Animator>().Controller = BeeMoves.Bee;
@@ -64,7 +64,7 @@ sealed class HoneycombScene : SubScene
     }
 
     /// <summary>One for each <see cref="CardType"/>.</summary>
-    static IEnumerable<Texture> Pictures()
+    static IEnumerable<Texture> CreatePictures()
     {
         IPrefab[] things =
         [
@@ -75,7 +75,7 @@ sealed class HoneycombScene : SubScene
             Toy.Person(Characters.Beekeeper), Toy.Person(Characters.Mei with { Hat = Hat.Beekeeper, HatColour = Palette.Blossom }),
             Toy.WateringCan(Palette.Lagoon), Toy.Lorry(Palette.Poppy, Palette.Straw),
         ];
-        return things.Select(static (thing, type) => new Portrait(thing)
+        return things.Select(static (prefab, type) => new Portrait(prefab)
         {
             CloseUp = (CardType)type is CardType.BeeKeeper or CardType.BeeKeeperKid ? Joint.Head : null,
             Yaw = (CardType)type switch
@@ -89,6 +89,7 @@ sealed class HoneycombScene : SubScene
 
         static IPrefab Of(Model model) => Flower(model, Palette.Milk);
 
-        static IPrefab Flower(Model model, Colour colour) => new InteractiveToy("Picture", thing => thing.WithModel(model, colour));
+        static IPrefab Flower(Model model, Colour colour) =>
+            new InteractiveToy("Picture", sceneObject => sceneObject.WithModel(model, colour));
     }
 }

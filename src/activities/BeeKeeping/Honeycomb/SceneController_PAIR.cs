@@ -3,24 +3,29 @@ namespace Mobbi.BeeKeeping;
 /// <summary>Runs the pairs on the comb. Each board that is cleared makes room for a larger one.</summary>
 public sealed class SceneController_PAIR : AbstractSceneController<SceneController_PAIR>
 {
-    /// <summary>After the largest board, any but the smallest and the largest may come.</summary>
-    const int MostPairs = 8, ByChance = MostPairs + 1;
+    /// <summary>After the largest board, any but the smallest and the largest may come.⧉2</summary>
+    const int MaxPairs = 8;
+    const int RandomSizesFrom = MaxPairs + 1;
 
-    const float FoundAfter = .5f, BackAfter = .8f, BlockSeconds = 1, CheerSeconds = 1, ShrinkSeconds = .8f;
+    const float FoundDelay = .5f;
+    const float TurnBackDelay = .8f;
+    const float BlockSeconds = 1;
+    const float CheerSeconds = 1;
+    const float ShrinkSeconds = .8f;
 
     public HoneycombHexGridMaker grid = null!;
     public CelebrationConfetti confetti = null!;
 
-    /// <summary>The number of pairs, or <see cref="ByChance"/>.</summary>
+    /// <summary>The number of pairs, or <see cref="RandomSizesFrom"/>.</summary>
     int game = 1;
 
     int pairsFound;
     BKCard? firstOfPair;
 
     /// <summary>On the board.</summary>
-    public int Pairs { get; private set; }
+    public int PairCount { get; private set; }
 
-    public bool IsWon => Pairs > 0 && pairsFound == Pairs;
+    public bool IsWon => PairCount > 0 && pairsFound == PairCount;
 
     public override void HandleTransitionIn()
     {
@@ -32,7 +37,7 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
     {
         base.HandleTransitionInComplete();
         confetti.HandleOnTransitionComplete();
-        Begin(IsWon ? Pairs + 1 : game);
+        Begin(IsWon ? PairCount + 1 : game);
     }
 
     public override void HandleTransitionAway()
@@ -59,7 +64,7 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
         else
         {
             foreach (var each in grid.Cards) each.Block(BlockSeconds);
-            Routines.Add(After(BackAfter, () =>
+            Routines.Add(After(TurnBackDelay, () =>
             {
                 other.FlipFrontToBack();
                 card.FlipFrontToBack();
@@ -70,16 +75,17 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
     void Begin(int next)
     {
         game = next;
-        Pairs = next == ByChance ? Chance.Between(2, MostPairs) : next;
-        (pairsFound, firstOfPair) = (0, null);
-        grid.UpdateGameBoard(Pairs);
+        PairCount = next == RandomSizesFrom ? Chance.Range(2, MaxPairs) : next;
+        pairsFound = 0;
+        firstOfPair = null;
+        grid.UpdateGameBoard(PairCount);
     }
 
     void HandlePair(BKCard first, BKCard second)
     {
         pairsFound++;
         Sound.PlayIfIdle(SFX.beee_mini_success);
-        Routines.Add(After(FoundAfter, () =>
+        Routines.Add(After(FoundDelay, () =>
         {
             first.Celebrate();
             second.Celebrate();
@@ -94,6 +100,6 @@ public sealed class SceneController_PAIR : AbstractSceneController<SceneControll
         yield return Wait.Seconds(CheerSeconds);
         foreach (var card in grid.Cards) card.Shrink();
         yield return Wait.Seconds(ShrinkSeconds);
-        Begin(Pairs + 1);
+        Begin(PairCount + 1);
     }
 }

@@ -9,10 +9,17 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     /// <summary>Free flight stays so far away from the ground and the upper edge.</summary>
     const float Margin = .5f;
 
-    /// <summary>How quickly it turns and follows: shares of the way, units and degrees in a second.</summary>
-    const float Follows = 1.5f, FliesFreely = 3, FliesToPoint = 1.5f, Turns = 90;
+    /// <summary>How quickly it turns and follows: shares of the way, units and degrees in a second.⧉4</summary>
+    const float FollowRate = 1.5f;
+    const float FreeFlightSpeed = 3;
+    const float ApproachSpeed = 1.5f;
+    const float TurnSpeed = 90;
 
-    const float Near = 2, Arrived = 1, SquaredArrived = .02f, PullTime = .2f, LandingTime = .3f;
+    const float LandingRange = 2;
+    const float Arrived = 1;
+    const float ArrivalDistanceSquared = .02f;
+    const float PullTime = .2f;
+    const float LandingTime = .3f;
 
     /// <summary>The lowest and the highest that it flies.</summary>
     public Vector2 minMaxHeight = new(0, 5);
@@ -29,10 +36,14 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     public BeeNavigationController_BFLY beeNavigation = null!;
 
     Plane draggingPlane;
-    AttachPoint? targetAttachPoint, prevAttachPoint;
-    Coroutine? flight, landing;
+    AttachPoint? targetAttachPoint;
+    AttachPoint? prevAttachPoint;
+    Coroutine? flight;
+    Coroutine? landing;
     Vector3 positionVelocity;
-    float bobTime, startBobY, rotationVelocity;
+    float bobTime;
+    float startBobY;
+    float rotationVelocity;
 
     public event Action<IAttachable, AttachPoint>? OnAttached;
 
@@ -65,13 +76,16 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     public void AttachToPoint(AttachPoint? point)
     {
         if (point.OrNull() is null) return;
-        var (from, turned, look) = (animator.Transform.Position, animator.Transform.Rotation, animator.Transform);
+        var from = animator.Transform.Position;
+        var rotation = animator.Transform.Rotation;
+        var look = animator.Transform;
         if (!point!.Attach(this)) return;
-        (positionVelocity, rotationVelocity) = (default, 0);
-        Over(ref landing, LandingTime, share =>
+        positionVelocity = default;
+        rotationVelocity = 0;
+        Over(ref landing, LandingTime, progress =>
         {
-            share = Ease.OutSine.At(share);
-            look.SetPose(Vector3.Lerp(from, Transform.Position, share), Quaternion.Slerp(turned, Transform.Rotation, share));
+            progress = Ease.OutSine.Evaluate(progress);
+            look.SetPose(Vector3.Lerp(from, Transform.Position, progress), Quaternion.Slerp(rotation, Transform.Rotation, progress));
         });
     }
 
@@ -92,12 +106,13 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         IsInAir = true;
         Sound.PlayIfIdle(SFX.default_brick_un_click, Transform);
         if (BackgroundMusic.IsAllowed) Sound.Fire(BeeSounds.InTheAir, Transform);
-        (AttachPoint, targetAttachPoint) = (null, null);
+        AttachPoint = null;
+        targetAttachPoint = null;
         OnDetached?.Invoke(this, point);
     }
 
     /// <summary>A finger on the bee leads it as one beside it does.</summary>
-    void IPointerDown.OnPointerDown(PointerEvent finger) => Pointers.Transfer(finger, beeNavigation.Object);
+    void IPointerDown.OnPointerDown(PointerEvent pointer) => Pointers.Transfer(pointer, beeNavigation.Object);
 
     /// <summary>Leaves what it sits on.</summary>
     public void DetachFromCurrentPoint()
@@ -128,14 +143,17 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     public void MoveToTapPosition(Vector3 tapPosition, bool follows)
     {
         tapPosition.Y = ReachableHeight(tapPosition.Y);
-        var (from, turn, to) = (Transform.Position, GetRotationOffset(tapPosition), tapPosition with { X = 0 });
+        var from = Transform.Position;
+        var rotation = GetRotationOffset(tapPosition);
+        var to = tapPosition with { X = 0 };
         Controller.MoveSceneX(tapPosition.X * 1.9f);
         if (follows)
-            Transform.SetPose(Vector3.Lerp(from, to, MathF.Min(Time.Delta * Follows, 1)), TurnSoftly(turn));
+            Transform.SetPose(Vector3.Lerp(from, to, MathF.Min(Time.Delta * FollowRate, 1)), SmoothTurn(rotation));
         else
         {
-            float away = Angle.Between(Transform.Rotation, turn), share = away > 0 ? MathF.Min(Time.Delta * Turns / away, 1) : 1;
-            Transform.SetPose(from.MoveToward(to, Time.Delta * FliesFreely), Quaternion.Slerp(Transform.Rotation, turn, share));
+            float away = Angle.Between(Transform.Rotation, rotation);
+            float progress = away > 0 ? MathF.Min(Time.Delta * TurnSpeed / away, 1) : 1;
+            Transform.SetPose(from.MoveToward(to, Time.Delta * FreeFlightSpeed), Quaternion.Slerp(Transform.Rotation, rotation, progress));
         }
     }
 
@@ -143,15 +161,15 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     public float ReachableHeight(float y) => Math.Clamp(y, minMaxHeight.X + Margin, minMaxHeight.Y - Margin);
 
     /// <summary>A frame under a finger, which has it land when that is near a point with room.</summary>
-    public void FollowFinger(PointerEvent finger)
+    public void FollowFinger(PointerEvent pointer)
     {
-        var aim = draggingPlane.PointUnder(finger, Camera.Main) ?? default;
+        var aim = draggingPlane.PointUnder(pointer, Camera.Main) ?? default;
         var near = Camera.Main is { } camera
             ? DistanceUtils.GetNearestAttachPointByScreenDistance(aim, attachPoints, camera, checkSnapDistance: true) : null;
-        if (near is not null && near.CanAttach(this) && Vector3.Distance(Transform.Position, near.Transform.Position) < Near)
+        if (near is not null && near.CanAttach(this) && Vector3.Distance(Transform.Position, near.Transform.Position) < LandingRange)
         {
             if (prevAttachPoint.OrNull() is { } last && last != near && last.IsOccupiedBy(this)) last.Detach(this);
-            BeDrawnTo(near);
+            PullTo(near);
         }
         else
         {
@@ -187,9 +205,9 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     /// <summary>How it turns to a place: it shows its side, and never looks steeply up or down.</summary>
     public Quaternion GetRotationOffset(Vector3 target)
     {
-        var way = target.Add(z: -.1f) - Transform.Position;
-        if (MathF.Abs(way.X) < 2) way.X += target.X >= 0 ? 2 : -2;
-        var angles = Angle.LookRotation(way).ToEuler().Add(x: 10);
+        var offset = target.Add(z: -.1f) - Transform.Position;
+        if (MathF.Abs(offset.X) < 2) offset.X += target.X >= 0 ? 2 : -2;
+        var angles = Angle.LookRotation(offset).ToEuler().Add(x: 10);
         angles.X = angles.X.Wrapped(360) switch
         {
             > 180 and < 290 => 290,
@@ -217,7 +235,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         if (beeNavigation.IsDragging || beeNavigation.IsTapFlying || IsAttached || targetAttachPoint is not null
             || Transform.Position.Y <= groundLevel || Camera.Main is not { } camera) return;
         Transform.SetPose(Transform.Position with { Y = startBobY + .15f * MathF.Sin(bobTime) },
-            TurnSoftly(Angle.LookRotation(camera.Transform.Position - Transform.Position)));
+            SmoothTurn(Angle.LookRotation(camera.Transform.Position - Transform.Position)));
         bobTime += 4 * Time.Delta;
     }
 
@@ -226,26 +244,27 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
         IsInAir = true;
         while (true)
         {
-            var (from, goal) = (Transform.Position, ap.Transform.Position);
-            if (Vector2.Distance(from.AsVector2(), goal.AsVector2()) <= Arrived) break;
-            goal.Y = Math.Clamp(goal.Y, minMaxHeight.X, minMaxHeight.Y);
-            var turn = TurnSoftly(GetRotationOffset(goal));
-            Controller.MoveSceneX(goal.X);
-            Transform.SetPose(from.MoveToward(goal with { X = 0 }, Time.Delta * FliesToPoint), turn);
+            var from = Transform.Position;
+            var target = ap.Transform.Position;
+            if (Vector2.Distance(from.AsVector2(), target.AsVector2()) <= Arrived) break;
+            target.Y = Math.Clamp(target.Y, minMaxHeight.X, minMaxHeight.Y);
+            var rotation = SmoothTurn(GetRotationOffset(target));
+            Controller.MoveSceneX(target.X);
+            Transform.SetPose(from.MoveToward(target with { X = 0 }, Time.Delta * ApproachSpeed), rotation);
             yield return Wait.Frame;
         }
         targetAttachPoint = null;
         if (!IsAttached) AttachToPoint(ap);
     }
 
-    void BeDrawnTo(AttachPoint ap)
+    void PullTo(AttachPoint ap)
     {
-        var place = ap.Transform;
-        if ((Transform.Position - place.Position).With(y: 0).LengthSquared() > SquaredArrived)
-            Transform.SetPose(Smooth.Damp(Transform.Position, place.Position.Add(y: ap.snapHeight), ref positionVelocity, PullTime),
-                GeometryClasses.SmoothDampRotation(Transform.Rotation, place.Rotation, ref rotationVelocity, PullTime));
+        var target = ap.Transform;
+        if ((Transform.Position - target.Position).With(y: 0).LengthSquared() > ArrivalDistanceSquared)
+            Transform.SetPose(Smooth.Damp(Transform.Position, target.Position.Add(y: ap.snapHeight), ref positionVelocity, PullTime),
+                GeometryClasses.SmoothDampRotation(Transform.Rotation, target.Rotation, ref rotationVelocity, PullTime));
         else if (!IsAttached) AttachToPoint(ap);
     }
 
-    Quaternion TurnSoftly(Quaternion to) => Quaternion.Lerp(Transform.Rotation, to, MathF.Min(Time.Delta * Follows, 1));
+    Quaternion SmoothTurn(Quaternion to) => Quaternion.Lerp(Transform.Rotation, to, MathF.Min(Time.Delta * FollowRate, 1));
 }

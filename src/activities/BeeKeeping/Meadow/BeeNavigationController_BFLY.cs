@@ -14,7 +14,8 @@ public sealed class BeeNavigationController_BFLY : Component
     public Transform tapTarget = null!;
 
     MobbiTouchInput touchInput = null!;
-    Coroutine? drag, tapFlight;
+    Coroutine? drag;
+    Coroutine? tapFlight;
 
     public bool IsTapFlying { get; private set; }
 
@@ -42,7 +43,7 @@ public sealed class BeeNavigationController_BFLY : Component
 
     protected override void OnLateUpdate() => Transform.Position = cameraRefTransform.Position with { Z = Transform.Position.Z };
 
-    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         switch (type)
         {
@@ -50,7 +51,7 @@ public sealed class BeeNavigationController_BFLY : Component
                 bee.UnsetTargetAttachPoint();
                 StopTapFlying();
                 // On a flower no gesture is looked for, and nobody tells when the finger is lifted there.
-                if (drag is not { IsRunning: true }) drag = Run(Lead(finger!));
+                if (drag is not { IsRunning: true }) drag = Run(FollowFinger(pointer!));
                 break;
             case MobbiTouchInputType.DragEnd:
                 drag?.Stop();
@@ -60,19 +61,19 @@ public sealed class BeeNavigationController_BFLY : Component
                 SceneController_BFLY.Instance.ResetTimeout();
                 bee.UnsetTargetAttachPoint();
                 IsTapFlying = true;
-                if (DragPlane.Through(bee.Transform.Position).PointUnder(finger!, Camera.Main) is not { } place) break;
-                tapTarget.Position = place with { Y = bee.ReachableHeight(place.Y) };
+                if (DragPlane.Through(bee.Transform.Position).PointUnder(pointer!, Camera.Main) is not { } position) break;
+                tapTarget.Position = position with { Y = bee.ReachableHeight(position.Y) };
                 Restart(ref tapFlight, FlyToTap());
                 break;
         }
     }
 
-    IEnumerator<Wait> Lead(PointerEvent finger)
+    IEnumerator<Wait> FollowFinger(PointerEvent pointer)
     {
         while (touchInput.IsDragging)
         {
             SceneController_BFLY.Instance.ResetTimeout();
-            bee.FollowFinger(finger);
+            bee.FollowFinger(pointer);
             yield return Wait.Frame;
         }
         bee.RestartBob();

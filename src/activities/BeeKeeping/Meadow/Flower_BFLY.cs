@@ -3,7 +3,9 @@ namespace Mobbi.BeeKeeping;
 /// <summary>Gives its pollen to a bee that sits on it for a moment. Then it spins until it has new pollen.</summary>
 public sealed class Flower_BFLY : Perch
 {
-    const float CollectSeconds = 2, CoolDownSeconds = 30, SpinSpeed = 200;
+    const float CollectSeconds = 2;
+    const float CoolDownSeconds = 30;
+    const float SpinSpeed = 200;
 
     public AttachPoint attachPoint = null!;
 
@@ -22,7 +24,7 @@ public sealed class Flower_BFLY : Perch
     protected override void HandleTap()
     {
         Sound.Restart("sfx_flower", Transform);
-        Object.Act("Wobble");
+        Object.Animate("Wobble");
         if (Controller.hive.attachPoint.IsOccupiedBy(Controller.bee)) Controller.Invite(this);
         else Controller.bee.SetTargetAttachPoint(attachPoint);
     }
@@ -63,7 +65,8 @@ public sealed class Flower_BFLY : Perch
 
     void ResetFlower()
     {
-        HasPollen = flowerEnabledParticles.Object.IsActive = true;
+        flowerEnabledParticles.Object.IsActive = true;
+        HasPollen = true;
         Controller.bee.AddAttachPoint(attachPoint);
     }
 }

@@ -3,7 +3,7 @@ namespace Mobbi.BeeKeeping;
 /// <summary>A dewy morning at a bee's height: flowers as large as parasols, and above them nothing but sky.</summary>
 sealed class MeadowScene : SubScene
 {
-    const int Chunks = 4;
+    const int ChunkCount = 4;
 
     /// <summary>In each chunk, and how tall the flowers there are, in the units of toys.</summary>
     static readonly (float X, float High)[][] beds =
@@ -20,9 +20,9 @@ sealed class MeadowScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Morning with
+        LightingZone.Lighting = LightingPresets.Morning with
         {
-            SkyTop = new(0x2FB6C8), SkyMiddle = new(0x8EE0DC), SkyLow = new(0xF2FBE6), FogColour = new(0xC4EDE2),
+            SkyTop = new(0x2FB6C8), SkyMiddle = new(0x8EE0DC), SkyBottom = new(0xF2FBE6), FogColour = new(0xC4EDE2),
         };
         LookFrom(new(0, 2.5f, -12), new(0, 3.15f, 0));
         SetSoundscape(null, around: "countryside");
@@ -30,8 +30,8 @@ sealed class MeadowScene : SubScene
         meadow.colors = [Palette.Poppy, new(0x4A74E8), new(0xFF7FA6), new(0x9A6BE0), new(0xFF9A2E), new(0xFFF6E6)];
         Land();
         Bee();
-        for (int i = 0; i < Chunks; i++) Chunk(i);
-        Pollen();
+        for (int i = 0; i < ChunkCount; i++) AddChunk(i);
+        AddPollen();
         meadow.bigCelebrationParticles = Confetti();
     }
 
@@ -47,84 +47,89 @@ sealed class MeadowScene : SubScene
     void Bee()
     {
         var bee = meadow.bee = Add<BeeKeepingBee_BFLY>(new(0, 1, 0), "Bee");
-        var look = Add(Toy.Animal("bee"), scale: 2.2f, parent: bee.Transform);
-        bee.animator = look.Require<Animator>();
+        var visual = Add(Toy.Animal("bee"), scale: 2.2f, parent: bee.Transform);
+        bee.animator = visual.Require<Animator>();
         bee.animator.Controller = BeeMoves.Bee;
         var air = Add<BeeNavigationController_BFLY>(new(0, 0, 6), "Air");
         // It fills the widest and the narrowest window, and is not much larger: its midst is where the bee is.
         air.Object.Touchable(new Vector3(48, 24, .1f));
         (air.cameraRefTransform, air.bee, air.tapTarget) = (Data.cameraRef, bee, Mark("Where it flies", parent: meadow.Transform));
-        bee.beeNavigation = meadow.beeNavigationController = air;
+        bee.beeNavigation = air;
+        meadow.beeNavigationController = air;
         meadow.invitation = Add(ParticleEffect.Sparkles, scale: .8f).Require<ParticleSystem>();
-        (meadow.invitation.Rate, meadow.invitation.Size) = (40, (.7f, 1.4f));
+        meadow.invitation.Rate = 40;
+        meadow.invitation.Size = (.7f, 1.4f);
         meadow.invitation.Object.IsActive = false;
     }
 
-    void Chunk(int i)
+    void AddChunk(int i)
     {
         var chunk = Mark($"Meadow {i + 1}", new((i - 1) * meadow.chunkWidth, 0, 0), 0, meadow.Transform);
         meadow.chunkReferences.Add(chunk);
-        if (i == 1) Hive(chunk);
-        foreach (var (n, (x, high)) in beds[i].Index()) Flower(chunk, x, high, isPoppy: (i + n) % 2 == 0);
+        if (i == 1) AddHive(chunk);
+        foreach (var (n, (x, height)) in beds[i].Index()) Flower(chunk, x, height, isPoppy: (i + n) % 2 == 0);
         for (int n = 0; n < 5; n++)
             Add(MeadowToys.Grass(new(0x9CD8A4), i * 5 + n), new((n - 2) * 3.2f + i % 2, 0, 3.2f + n % 3), scale: 1.1f, parent: chunk);
         Add(Toy.Cloud(i), new(-3 + i * 2, 6.2f + i % 2, 10), scale: 1.2f, parent: chunk);
-        var (guest, sound, at) = new (string, string, Vector3)[]
+        var (guest, sound, position) = new (string, string, Vector3)[]
         {
             ("snail", SFX.beee_snail_on_tap, new(2.7f, 0, -.6f)), ("ladybird", SFX.beee_ladybug_on_tap, new(2.6f, 0, -.6f)),
             ("butterfly", "sfx_bird_flapping", new(-2.7f, 3.9f, 1)), ("ladybird", SFX.beee_ladybug_on_tap, new(-2.8f, 0, -.6f)),
         }[i];
         // The bee can be led and sent from everywhere.
-        Add(Toy.Animal(guest), at, yaw: 150, scale: 1.5f, parent: chunk).WithTapResponse(sound)
-            .Add<PointerRelay>(it => it.Down = finger => Pointers.Transfer(finger, meadow.beeNavigationController.Object));
+        Add(Toy.Animal(guest), position, yaw: 150, scale: 1.5f, parent: chunk).WithTapResponse(sound)
+            .Add<PointerRelay>(it => it.Down = pointer => Pointers.Transfer(pointer, meadow.beeNavigationController.Object));
     }
 
-    void Hive(Transform chunk)
+    void AddHive(Transform chunk)
     {
         const float Size = 3.1f;
         var porch = MeadowToys.Porch * Size * ToySize;
         var hive = Add(MeadowToys.Hive, new(0, 0, -porch.Z), scale: Size, parent: chunk).PassThrough();
-        var home = LandingPlace("Porch", chunk, porch with { Z = 0 }, 150);
+        var home = AddLandingPlace("Porch", chunk, porch with { Z = 0 }, 150);
         meadow.bee.attachPoints.Insert(0, home);
         meadow.hive = hive.Add<Hive_BFLY>(it =>
         {
             it.attachPoint = home;
             // Such flowers as the bar has just lost: the hive has them now.
             it.smallParticles = Burst(ParticleEffect.Stars, MeadowToys.Porch.Add(y: .6f), hive.Transform, .5f);
-            (it.smallParticles.Model, it.smallParticles.StartColours) = (MeadowToys.Poppy, [Palette.Carrot]);
+            it.smallParticles.Model = MeadowToys.Poppy;
+            it.smallParticles.StartColours = [Palette.Carrot];
             it.smallParticles.Size = (.16f, .26f);
         });
     }
 
-    void Flower(Transform chunk, float x, float high, bool isPoppy)
+    void Flower(Transform chunk, float x, float height, bool isPoppy)
     {
-        var flower = Add(MeadowToys.Stalk(high), new(x, 0, 0), parent: chunk);
+        var flower = Add(MeadowToys.Stalk(height), new(x, 0, 0), parent: chunk);
         // They look at the child.
-        var head = flower.AddChild("Head", new(0, high, 0), new(-42, 0, 0), 1.3f);
+        var head = flower.AddChild("Head", new(0, height, 0), new(-42, 0, 0), 1.3f);
         var petals = head.AddChild("Petals").AddRenderer(isPoppy ? MeadowToys.Poppy : MeadowToys.Cornflower);
-        flower.Touchable(2.6f, new(0, high + .1f, 0));
-        var place = LandingPlace("Heart", chunk, new(x, (high + .4f) * ToySize, 0), 160 - 5 * x);
-        meadow.bee.attachPoints.Add(place);
+        flower.Touchable(2.6f, new(0, height + .1f, 0));
+        var attachPoint = AddLandingPlace("Heart", chunk, new(x, (height + .4f) * ToySize, 0), 160 - 5 * x);
+        meadow.bee.attachPoints.Add(attachPoint);
         meadow.flowers.Add(flower.Add<Flower_BFLY>(it =>
         {
-            (it.attachPoint, it.petals) = (place, petals);
+            it.attachPoint = attachPoint;
+            it.petals = petals;
             it.flowerEnabledParticles = Add(ParticleEffect.Sparkles, new(0, .5f, 0), scale: 1.5f, parent: head.Transform)
                 .Require<ParticleSystem>();
             it.pollenCollectedParticles = Burst(ParticleEffect.Stars, new(0, .5f, 0), head.Transform);
         }));
     }
 
-    AttachPoint LandingPlace(string name, Transform on, Vector3 at, float yaw) =>
-        Mark(name, at, yaw, on).Add<AttachPoint>(static place => (place.snapDistance, place.snapHeight) = (.2f, .1f));
+    AttachPoint AddLandingPlace(string name, Transform parent, Vector3 position, float yaw) =>
+        Mark(name, position, yaw,
+        parent).Add<AttachPoint>(static attachPoint => (attachPoint.snapDistance, attachPoint.snapHeight) = (.2f, .1f));
 
-    void Pollen()
+    void AddPollen()
     {
         var canvas = AddCanvas("Pollen", new(1280, 720));
         var bar = canvas.Rect.AddPanel("Bar", Palette.Milk, new(300, 86), new(-30, -62), Vector2.One);
         // It grows to the left; the bee has the middle.
         bar.Rect.Pivot = new(1, .5f);
         bar.ReceivesTouches = false;
-        var pollen = new InteractiveToy("Pollen", static thing => thing.WithModel(MeadowToys.Poppy, Palette.Carrot));
+        var pollen = new InteractiveToy("Pollen", static sceneObject => sceneObject.WithModel(MeadowToys.Poppy, Palette.Carrot));
         var flower = new Portrait(pollen) { Width = 128, Yaw = 0, Pitch = 80 }.Take();
         meadow.pollen = meadow.Add<PollenController_BFLY>(it =>
         {

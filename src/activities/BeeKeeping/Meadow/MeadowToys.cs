@@ -9,36 +9,38 @@ static class MeadowToys
     static readonly Colour stalk = new(0x5FA65A);
 
     /// <summary>Five broad petals around a dark heart. Whoever shows it says in which colour.</summary>
-    public static readonly Model Poppy = Model.Of(static b =>
+    public static readonly Model Poppy = Model.Create(static mesh =>
     {
         for (int i = 0; i < 5; i++)
-            using (b.At(new Vector3(0, -.1f + i % 2 * .05f, 0), yaw: i * 72))
-            using (b.At(new Vector3(0, .2f, 1.05f), pitch: -24)) b.In(Paint.Tinted).Ball(default, new Vector3(1.02f, .13f, .98f), 8);
-        Heart(b, new(0x3A2740), Palette.Honey, .5f);
+            using (mesh.At(new Vector3(0, -.1f + i % 2 * .05f, 0), yaw: i * 72))
+            using (mesh.At(new Vector3(0, .2f, 1.05f), pitch: -24)) mesh.In(Paint.Tinted).AddSphere(default,
+                new Vector3(1.02f, .13f, .98f), 8);
+        AddFlowerCentre(mesh, new(0x3A2740), Palette.Honey, .5f);
     });
 
     /// <summary>Two rings of narrow petals.</summary>
-    public static readonly Model Cornflower = Model.Of(static b =>
+    public static readonly Model Cornflower = Model.Create(static mesh =>
     {
-        b.In(Paint.Tinted);
+        mesh.In(Paint.Tinted);
         for (int i = 0; i < 22; i++)
-            using (b.At(Vector3.Zero, yaw: i * 360f / 22))
-            using (b.At(new Vector3(0, i % 2 == 0 ? .2f : .36f, i % 2 == 0 ? 1.25f : .95f), pitch: i % 2 == 0 ? -14 : -32))
-                b.Ball(default, new Vector3(.25f, .09f, .82f), 6);
-        Heart(b, new(0x54398C), Palette.Honey, .62f);
+            using (mesh.At(Vector3.Zero, yaw: i * 360f / 22))
+            using (mesh.At(new Vector3(0, i % 2 == 0 ? .2f : .36f, i % 2 == 0 ? 1.25f : .95f), pitch: i % 2 == 0 ? -14 : -32))
+                mesh.AddSphere(default, new Vector3(.25f, .09f, .82f), 6);
+        AddFlowerCentre(mesh, new(0x54398C), Palette.Honey, .62f);
     });
 
     /// <summary>Lies on its porch and hums.</summary>
     public static readonly Toy Hive = new()
     {
         Name = "Bees' hive",
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.Hive();
-            b.In(Palette.Poppy.Mix(Palette.Blossom, .3f).Shine(.4f)).Block(0, .52f, -1.12f, new(1.1f, .13f, .72f), .06f);
-            b.In(Palette.Milk.Shine(.4f)).Both(.42f, x => b.Tube(.05f, 6, new(x, 0, -1.36f), new(x, .55f, -1.3f)));
-            b.In(Palette.Leaf).Tube(.05f, 6, new(0, 2.1f, 0), new(.06f, 2.45f, 0));
-            using (b.At(new Vector3(.06f, 2.46f, 0), pitch: -20)) b.In(Palette.Sky).Extrude(Garden.Petals(b, 5, .16f, .3f), .1f, .04f);
+            mesh.Hive();
+            mesh.In(Palette.Poppy.Mix(Palette.Blossom, .3f).Shine(.4f)).Block(0, .52f, -1.12f, new(1.1f, .13f, .72f), .06f);
+            mesh.In(Palette.Milk.Shine(.4f)).Both(.42f, x => mesh.AddTube(.05f, 6, new(x, 0, -1.36f), new(x, .55f, -1.3f)));
+            mesh.In(Palette.Leaf).AddTube(.05f, 6, new(0, 2.1f, 0), new(.06f, 2.45f, 0));
+            using (mesh.At(new Vector3(.06f, 2.46f, 0), pitch: -20)) mesh.In(Palette.Sky).Extrude(Garden.Petals(mesh, 5, .16f, .3f), .1f,
+                .04f);
         }),
         CollisionShapes = [CollisionShape.Box(new(1.9f, 2.3f, 1.9f), new(0, 1.15f, -.1f))],
     };
@@ -47,42 +49,45 @@ static class MeadowToys
     public static Toy Grass(Colour colour, int seed) => new()
     {
         Name = "Grass",
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
             var random = new Random(seed);
             // Flat ones: they are wider than thick.
-            using var _ = b.Stretched(z: .4f);
+            using var _ = mesh.Scaled(z: .4f);
             for (int i = 0; i < 15; i++)
             {
-                float x = (i - 7) * .44f + random.NextSingle() * .3f, lean = (random.NextSingle() - .5f) * 2.6f,
-                    high = 1.5f + 2.4f * random.NextSingle();
-                b.In(colour.Mix(Palette.Lime, .3f * random.NextSingle()).Shine(.3f));
-                b.Tube(7, static t => .3f * MathF.Sqrt(1 - .97f * t), new(x, -.2f, 0), new(x + lean * .25f, high * .6f, 0),
-                    new(x + lean, high, 0));
-                if (i % 5 == 2) b.In(new Colour(0xE8FBFF).Shine(.9f)).Ball(new(x + lean * .25f, high * .62f, -.4f), .17f, 5);
+                float x = (i - 7) * .44f + random.NextSingle() * .3f;
+                float lean = (random.NextSingle() - .5f) * 2.6f;
+                float height = 1.5f + 2.4f * random.NextSingle();
+                mesh.In(colour.Mix(Palette.Lime, .3f * random.NextSingle()).Shine(.3f));
+                mesh.AddTube(7, static t => .3f * MathF.Sqrt(1 - .97f * t), new(x, -.2f, 0), new(x + lean * .25f, height * .6f, 0),
+                    new(x + lean, height, 0));
+                if (i % 5 == 2) mesh.In(new Colour(0xE8FBFF).Shine(.9f)).AddSphere(new(x + lean * .25f, height * .62f, -.4f), .17f, 5);
             }
         }),
         CollisionShapes = [],
     };
 
     /// <summary>So tall a stalk with its leaves.</summary>
-    public static Toy Stalk(float high) => new()
+    public static Toy Stalk(float height) => new()
     {
         Name = "Flower",
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
-            b.In(stalk.Shine(.4f)).Tube(8, static t => .19f - .05f * t, new(0, -.2f, 0), new(.16f, high * .5f, .05f), new(0, high, 0));
+            mesh.In(stalk.Shine(.4f)).AddTube(8, static t => .19f - .05f * t, new(0, -.2f, 0), new(.16f, height * .5f, .05f),
+                new(0, height, 0));
             foreach (var (side, at) in new[] { (1, .24f), (-1, .42f) })
-                using (b.At(new Vector3(side * .78f, high * at + .3f, -.05f), roll: side * 24))
-                    b.Ball(default, new Vector3(.8f, .09f, .3f), 6);
+                using (mesh.At(new Vector3(side * .78f, height * at + .3f, -.05f), roll: side * 24))
+                    mesh.AddSphere(default, new Vector3(.8f, .09f, .3f), 6);
         }),
         CollisionShapes = [],
     };
 
-    static void Heart(MeshBuilder b, Colour dark, Colour pollen, float wide)
+    static void AddFlowerCentre(MeshBuilder mesh, Colour dark, Colour pollen, float width)
     {
-        b.In(dark.Shine(.3f)).Ball(new(0, .14f, 0), new Vector3(wide, .26f, wide), 7);
-        b.In(pollen.Shine(.4f));
-        foreach (var way in Angle.Directions(12)) b.Ball(new(way.X * wide * .86f, .33f, way.Y * wide * .86f), .11f, 4);
+        mesh.In(dark.Shine(.3f)).AddSphere(new(0, .14f, 0), new Vector3(width, .26f, width), 7);
+        mesh.In(pollen.Shine(.4f));
+        foreach (var direction in Angle.Directions(12)) mesh.AddSphere(new(direction.X * width * .86f, .33f, direction.Y * width * .86f),
+            .11f, 4);
     }
 }

@@ -5,8 +5,8 @@ public abstract class Perch : AbstractTouchable, IDragBegin
 {
     bool IDragListener.CanBeDragged => false;
 
-    void IDragBegin.OnDragBegin(PointerEvent finger) =>
-        Pointers.Transfer(finger, SceneController_BFLY.Instance.beeNavigationController.Object);
+    void IDragBegin.OnDragBegin(PointerEvent pointer) =>
+        Pointers.Transfer(pointer, SceneController_BFLY.Instance.beeNavigationController.Object);
 
     protected override void OnCreated()
     {

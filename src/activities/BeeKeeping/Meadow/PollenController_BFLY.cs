@@ -25,7 +25,7 @@ public sealed class PollenController_BFLY : Component
         for (int i = 0; i < amount; i++) progressBar.AddFlower();
         if (!IsEnough) return;
         progressBar.FlashCompleted();
-        SceneController_BFLY.Instance.PointOutWay();
+        SceneController_BFLY.Instance.ShowHint();
     }
 
     /// <summary>What is less than the goal is taken too.</summary>

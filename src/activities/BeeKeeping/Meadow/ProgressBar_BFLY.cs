@@ -3,14 +3,15 @@ namespace Mobbi.BeeKeeping;
 /// <summary>A flower for each pollen of the goal. They light up one by one.</summary>
 public sealed class ProgressBar_BFLY : Component
 {
-    const float Dim = .4f, Step = 70;
+    const float DimmedAlpha = .4f;
+    const float Step = 70;
 
     static readonly Tint full = new(1, .5f, 0);
 
     public List<UiImage> progressImages = [];
 
     int currentIndex = -1;
-    Tint? trueColour;
+    Tint? originalColour;
     Coroutine? flash;
 
     public void AddFlower()
@@ -23,7 +24,7 @@ public sealed class ProgressBar_BFLY : Component
     public void ResetProgress()
     {
         currentIndex = -1;
-        foreach (var image in progressImages) image.Alpha = Dim;
+        foreach (var image in progressImages) image.Alpha = DimmedAlpha;
     }
 
     /// <summary>Shows that many of them, in the middle of a bar that is as wide.</summary>
@@ -41,19 +42,19 @@ public sealed class ProgressBar_BFLY : Component
     {
         var bar = Object.Require<UiImage>();
         // Not when it flashes already.
-        var own = trueColour ??= bar.Colour;
+        var own = originalColour ??= bar.Colour;
         Restart(ref flash, Flash());
 
         IEnumerator<Wait> Flash()
         {
             var from = bar.Colour;
-            yield return Wait.For(Over(.2f, share => bar.Colour = Tint.Lerp(from, full, share)));
-            yield return Wait.For(Over(1, share => bar.Colour = Tint.Lerp(full, own, share)));
+            yield return Wait.For(Over(.2f, progress => bar.Colour = Tint.Lerp(from, full, progress)));
+            yield return Wait.For(Over(1, progress => bar.Colour = Tint.Lerp(full, own, progress)));
         }
     }
 
     protected override void OnDisabled()
     {
-        if (trueColour is { } own) Object.Require<UiImage>().Colour = own;
+        if (originalColour is { } own) Object.Require<UiImage>().Colour = own;
     }
 }

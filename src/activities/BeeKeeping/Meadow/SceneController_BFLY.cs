@@ -9,12 +9,12 @@ namespace Mobbi.BeeKeeping;
 public sealed class SceneController_BFLY : AbstractSceneController<SceneController_BFLY>
 {
     /// <summary>How much of the way to a goal the meadow slides in a frame.</summary>
-    const float Share = .01f;
+    const float ScrollFraction = .01f;
 
     const float HintSeconds = 1.6f;
 
     /// <summary>How far from the bee a hint may end, and still be in the picture.</summary>
-    const float HintReach = 4.5f;
+    const float MaxHintDistance = 4.5f;
 
     public float chunkWidth = 16;
 
@@ -71,7 +71,7 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     public override void HandleTimeOut()
     {
         bee.Wobble();
-        if (bee.IsAttached || pollen.IsEnough) PointOutWay();
+        if (bee.IsAttached || pollen.IsEnough) ShowHint();
     }
 
     /// <summary>No flower calls the bee away from home: there it has to be led, and says so.</summary>
@@ -79,22 +79,22 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     {
         if (!beeNavigationController.IsInputActive) return;
         bee.Wobble();
-        PointOutWay(flower);
+        ShowHint(flower);
     }
 
     /// <summary>Glitter flies from the bee to a flower, the nearest unless one is named; or home, when it has pollen enough.</summary>
-    public void PointOutWay(Flower_BFLY? flower = null)
+    public void ShowHint(Flower_BFLY? flower = null)
     {
         flower ??= flowers.Where(static one => one.HasPollen)
             .MinBy(one => MathF.Abs(one.attachPoint.Transform.Position.X - bee.Transform.Position.X));
         var goal = pollen.IsEnough ? hive.attachPoint : flower?.attachPoint;
-        if (goal is not null) Over(ref hint, HintSeconds, share => ShowWay(goal.Transform.Position, share), done: EndHint);
+        if (goal is not null) Over(ref hint, HintSeconds, progress => UpdateHint(goal.Transform.Position, progress), onComplete: EndHint);
     }
 
     /// <summary>Slides the meadow a little towards a goal that is so far to the right of the middle.</summary>
     public void MoveSceneX(float targetPositionX)
     {
-        Transform.Position = Transform.Position.Add(x: -Share * targetPositionX);
+        Transform.Position = Transform.Position.Add(x: -ScrollFraction * targetPositionX);
         float x = Transform.Position.X;
         land.Position = land.Position with { X = x - landRepeat * MathF.Round(x / landRepeat) };
         if (targetPositionX > 0) CheckAndRepositionRight();
@@ -113,7 +113,8 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
 
     void CheckAndRepositionRight()
     {
-        var (leftmost, rightmost) = (chunkReferences[leftmostIndex], chunkReferences[RightmostIndex]);
+        var leftmost = chunkReferences[leftmostIndex];
+        var rightmost = chunkReferences[RightmostIndex];
         if (chunkReferences[(leftmostIndex + 1) % chunkReferences.Count].Position.X + chunkWidth >= 0) return;
         leftmost.Position = leftmost.Position with { X = rightmost.Position.X + chunkWidth };
         leftmostIndex = (leftmostIndex + 1) % chunkReferences.Count;
@@ -121,19 +122,20 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
 
     void CheckAndRepositionLeft()
     {
-        var (leftmost, rightmost) = (chunkReferences[leftmostIndex], chunkReferences[RightmostIndex]);
+        var leftmost = chunkReferences[leftmostIndex];
+        var rightmost = chunkReferences[RightmostIndex];
         if (chunkReferences[(RightmostIndex + chunkReferences.Count - 1) % chunkReferences.Count].Position.X - chunkWidth <= 0) return;
         rightmost.Position = rightmost.Position with { X = leftmost.Position.X - chunkWidth };
         leftmostIndex = RightmostIndex;
     }
 
-    void ShowWay(Vector3 goal, float share)
+    void UpdateHint(Vector3 target, float progress)
     {
         invitation.Object.IsActive = true;
         var from = bee.Transform.Position.Add(y: 1, z: -.5f);
-        var way = goal.Add(z: -.5f) - from;
-        way.X = Math.Clamp(way.X, -HintReach, HintReach);
-        invitation.Transform.Position = Curves.Throw(from, from + way, height: 1, share);
+        var offset = target.Add(z: -.5f) - from;
+        offset.X = Math.Clamp(offset.X, -MaxHintDistance, MaxHintDistance);
+        invitation.Transform.Position = Curves.Throw(from, from + offset, height: 1, progress);
     }
 
     void EndHint()

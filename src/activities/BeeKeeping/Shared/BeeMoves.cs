@@ -7,17 +7,21 @@ namespace Mobbi.BeeKeeping;
 /// <summary>What the bees of this play set can do, and the two dances that tell the others where the flowers are.</summary>
 static class BeeMoves
 {
-    public const string IsInAir = "IsInAir", Bounce = "Bounce", SmallCelebration = "SmallCelebration", BigCelebration = "BigCelebration";
+    public const string IsInAir = "IsInAir";
+    public const string Bounce = "Bounce";
+    public const string SmallCelebration = "SmallCelebration";
+    public const string BigCelebration = "BigCelebration";
 
     public static readonly AnimatorController Bee = AnimalMoves.Animal.WithAliases("IsInAir = isFlying").With("Bee",
         On(BigCelebration, Clip.Once("Waggle dance", 3.2f, static (pose, t) =>
         {
             // Along the middle with a waggle, and round in a loop, once to each side: an eight.
-            float much = Keys(t, 0, 0, .25f, 1, 2.9f, 1, 3.2f, 0), turn = MathF.Tau * t / 1.45f;
-            Buzz(pose, t, much);
-            pose.Move(Root, x: .5f * MathF.Sin(turn) * much, y: (.5f + .22f * MathF.Sin(2 * turn)) * much);
+            float amount = Keys(t, 0, 0, .25f, 1, 2.9f, 1, 3.2f, 0);
+            float angle = MathF.Tau * t / 1.45f;
+            Buzz(pose, t, amount);
+            pose.Move(Root, x: .5f * MathF.Sin(angle) * amount, y: (.5f + .22f * MathF.Sin(2 * angle)) * amount);
             pose.Turn(Root, y: 360 * Keys(t, .2f, 0, 1.4f, 1) - 360 * Keys(t, 1.6f, 0, 2.9f, 1));
-            pose.Turn(Hips, z: 17 * Swing(t, 5) * much);
+            pose.Turn(Hips, z: 17 * Swing(t, 5) * amount);
             pose.Squash(Root, .2f * Keys(t, 0, 0, .12f, 1, .25f, 0) + .2f * Settle(t - 2.95f));
             pose.Face = t is > .2f and < 3 ? Face.Laughing : null;
         })) with { BlendSeconds = .06f },
@@ -32,16 +36,16 @@ static class BeeMoves
         })) with { BlendSeconds = .06f },
         On(Bounce, Clip.Once("Here I am", 1.1f, static (pose, t) =>
         {
-            float much = Keys(t, 0, 0, .15f, 1, .8f, 1, 1.1f, 0);
-            Buzz(pose, t, much);
+            float amount = Keys(t, 0, 0, .15f, 1, .8f, 1, 1.1f, 0);
+            Buzz(pose, t, amount);
             pose.Squash(Root, .16f * Settle(t, beats: 3));
-            pose.Move(Root, y: .25f * MathF.Abs(Swing(t, 2.7f)) * much);
-            pose.Turn(Hips, z: 12 * Swing(t, 2.7f) * much);
+            pose.Move(Root, y: .25f * MathF.Abs(Swing(t, 2.7f)) * amount);
+            pose.Turn(Hips, z: 12 * Swing(t, 2.7f) * amount);
         })) with { BlendSeconds = .05f });
 
-    static void Buzz(Pose pose, float t, float much)
+    static void Buzz(Pose pose, float t, float amount)
     {
-        pose.TurnBoth(ArmRight, z: (46 + 34 * Swing(t, 9)) * much);
-        pose.TurnBoth(EarRight, x: 10 * Swing(t, 4.5f) * much);
+        pose.TurnBoth(ArmRight, z: (46 + 34 * Swing(t, 9)) * amount);
+        pose.TurnBoth(EarRight, x: 10 * Swing(t, 4.5f) * amount);
     }
 }

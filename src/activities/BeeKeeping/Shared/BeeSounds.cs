@@ -6,8 +6,10 @@ namespace Mobbi.BeeKeeping;
 /// <summary>A tune for each place: the meadow is in a hurry, the farmyard is not, and inside the hive it drips.</summary>
 static class BeeSounds
 {
-    public const string StartFlight = "play_music_flight_honeybee", EndFlight = "stop_music_flight_honeybee",
-        InTheAir = "play_music_bee_flying", AtRest = "play_music_bee_notflying";
+    public const string StartFlight = "play_music_flight_honeybee";
+    public const string EndFlight = "stop_music_flight_honeybee";
+    public const string InTheAir = "play_music_bee_flying";
+    public const string AtRest = "play_music_bee_notflying";
 
     const string Honeybee = """
         # From flower to flower: the flute cannot sit still, the kalimba waits on the petals.

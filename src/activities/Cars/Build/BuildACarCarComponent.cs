@@ -5,10 +5,12 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
 {
     /// <summary>
     /// Pixels to the right in a frame that fling the finished car off, and units from its place beyond which it drives off too.
-    /// </summary>
-    const float flickOffTrigger = 20, dragOffDistance = 2.5f;
+    /// ⧉2</summary>
+    const float flickOffTrigger = 20;
+    const float dragOffDistance = 2.5f;
 
-    const float FlightTime = .45f, FlightArc = .5f;
+    const float FlightTime = .45f;
+    const float FlightArc = .5f;
 
     public BaseSnapHole SnapHole { get; set; } = null!;
 
@@ -20,11 +22,13 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     /// <summary>Where it belongs.</summary>
     protected Transform buildTargetPosition = null!;
 
-    Coroutine? goToPosition, driveOff, scaleAppearance;
+    Coroutine? goToPosition;
+    Coroutine? driveOff;
+    Coroutine? scaleAppearance;
     bool isBeepAvailable = true;
 
     // Pixels to the right in the last frame that the finger was down: when it is lifted it moves no more.
-    float pull;
+    float pullSpeed;
 
     /// <summary>Until it drives off.</summary>
     public bool IsActive { get; private set; } = true;
@@ -45,19 +49,19 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     }
 
     /// <summary>A finger has dragged it out of a slot, and goes on with it.</summary>
-    public void DragSpawn(PointerEvent finger)
+    public void DragSpawn(PointerEvent pointer)
     {
-        var under = draggableItem.DraggingPlane.PointUnder(finger, Object.Scene.MainCamera) ?? buildTargetPosition.Position;
+        var under = draggableItem.DraggingPlane.PointUnder(pointer, Object.Scene.MainCamera) ?? buildTargetPosition.Position;
         Appear(under.Add(y: -.3f));
         Controller.CustomerCheer();
-        Pointers.Transfer(finger, Object);
+        Pointers.Transfer(pointer, Object);
     }
 
     /// <summary>The whole car beeps, and a part of it rattles.</summary>
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         bool isWhole = Controller.IsBuildComplete;
-        if (!isBeepAvailable || !isWhole && finger.IsDragging) return;
+        if (!isBeepAvailable || !isWhole && pointer.IsDragging) return;
         isBeepAvailable = false;
         After(.3f, () => isBeepAvailable = true);
         if (!isWhole)
@@ -89,20 +93,20 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         draggableItem.OnRemovedFromPeg += HandleRemovedFromPeg;
     }
 
-    protected virtual void HandleDragBegin(PointerEvent finger)
+    protected virtual void HandleDragBegin(PointerEvent pointer)
     {
         if (!CanBeDragged) return;
         IsDragged = true;
         goToPosition?.Stop();
     }
 
-    protected virtual void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    protected virtual void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
-        pull = finger.Delta.X;
+        pullSpeed = pointer.Delta.X;
         if (IsDragged && CanBeDragged) Transform.SetPose(position, rotation);
     }
 
-    void HandleDragEnd(PointerEvent finger)
+    void HandleDragEnd(PointerEvent pointer)
     {
         if (!IsDragged) return;
         IsDragged = false;
@@ -114,8 +118,8 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     protected virtual void HandleLetGo()
     {
         if (!Controller.IsBuildComplete) FlyHome();
-        else if (pull >= flickOffTrigger || Vector3.Distance(Transform.Position, buildTargetPosition.Position) > dragOffDistance)
-            ExitScene(MathF.Max(pull, 0));
+        else if (pullSpeed >= flickOffTrigger || Vector3.Distance(Transform.Position, buildTargetPosition.Position) > dragOffDistance)
+            ExitScene(MathF.Max(pullSpeed, 0));
     }
 
     protected virtual void HandleAttachedToPeg(BaseSnapPeg peg)
@@ -143,29 +147,29 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     protected IEnumerator<Wait> Fly(Transform target, float arc)
     {
         var from = Transform.Position;
-        yield return Over(FlightTime, share =>
-            Transform.Position = Vector3.Lerp(from, target.Position, share).Add(y: arc * MathF.Sin(MathF.PI * share)));
+        yield return Over(FlightTime, progress =>
+            Transform.Position = Vector3.Lerp(from, target.Position, progress).Add(y: arc * MathF.Sin(MathF.PI * progress)));
     }
 
-    void Appear(Vector3 at)
+    void Appear(Vector3 position)
     {
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_appears, Transform);
-        Transform.SetPose(at, draggableItem.DragRotation);
-        Over(ref scaleAppearance, .4f, share => Transform.LocalScale = new(share + .5f * MathF.Sin(MathF.PI * share)));
+        Transform.SetPose(position, draggableItem.DragRotation);
+        Over(ref scaleAppearance, .4f, progress => Transform.LocalScale = new(progress + .5f * MathF.Sin(MathF.PI * progress)));
     }
 
     IEnumerator<Wait> DriveOff(float driveSpeed, ComponentType_Top engine, float dragVelocity)
     {
         IsActive = false;
         draggableItem.CanDrag = false;
-        var way = buildTargetPosition.Position with { X = Controller.ScreenRightPosition.X + 2 };
+        var direction = buildTargetPosition.Position with { X = Controller.ScreenRightPosition.X + 2 };
         Controller.PlayAudio(engine.carEngineRev.ToString(), Transform);
         if (dragVelocity > 0)
         {
             Controller.PlayAudio(engine.carEngineLoop.ToString(), Transform);
             Controller.CustomerRunOff();
             float speed = driveSpeed + .1f * dragVelocity;
-            while (Transform.Position.X < way.X)
+            while (Transform.Position.X < direction.X)
             {
                 Transform.Position = Transform.Position.Add(x: speed * Time.Delta);
                 speed = Math.Clamp(speed - Time.Delta, driveSpeed, 2 * driveSpeed);
@@ -178,8 +182,8 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
             Controller.PlayAudio(engine.carEngineBeep.ToString(), Transform);
             Controller.PlayAudio(engine.carEngineLoop.ToString(), Transform);
             var from = Transform.Position;
-            yield return Over(6.5f / driveSpeed, share =>
-                Transform.Position = from + (way - from) * Ease.InBack.At(share));
+            yield return Over(6.5f / driveSpeed, progress =>
+                Transform.Position = from + (direction - from) * Ease.InBack.Evaluate(progress));
         }
         Controller.PlayAudio(BuildACarController.AudioId.StopThisLoop, Transform);
         Controller.HandleCarGone();

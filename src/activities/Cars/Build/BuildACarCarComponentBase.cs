@@ -49,11 +49,11 @@ public sealed class BuildACarCarComponentBase : BuildACarCarComponent
         Controller.SetActiveBaseCarComponent(this);
     }
 
-    protected override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    protected override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         Wheels.IsEnabled = position.Y < floorLevel + drivingHeight || Controller.IsBuildComplete;
         if (Wheels.IsEnabled) position.Y = floorLevel;
-        base.HandleDragUpdate(position, rotation, finger);
+        base.HandleDragUpdate(position, rotation, pointer);
     }
 
     protected override IEnumerator<Wait> GoToPosition(Transform target)

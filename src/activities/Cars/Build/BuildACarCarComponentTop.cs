@@ -33,8 +33,8 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
         Controller.HideUI();
     }
 
-    protected override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger) =>
-        base.HandleDragUpdate(position with { Y = MathF.Max(position.Y, buildTargetPosition.Position.Y) }, rotation, finger);
+    protected override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer) =>
+        base.HandleDragUpdate(position with { Y = MathF.Max(position.Y, buildTargetPosition.Position.Y) }, rotation, pointer);
 
     protected override void HandleLetGo()
     {
@@ -66,13 +66,13 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
     IEnumerator<Wait> DropExtraComponent(SceneObject extra)
     {
         extra.IsActive = true;
-        yield return Over(.8f, share =>
-            extra.Transform.LocalPosition = extraComponentPosition.Add(y: 10 * (1 - share)));
+        yield return Over(.8f, progress =>
+            extra.Transform.LocalPosition = extraComponentPosition.Add(y: 10 * (1 - progress)));
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_connect, Transform);
-        yield return Over(.5f, share =>
+        yield return Over(.5f, progress =>
         {
-            extra.Transform.LocalPosition = extraComponentPosition.Add(y: .3f * Controller.outBounceCurve.At(share));
-            extra.Transform.LocalAngles = new(0, 0, 15 * Controller.outBounceRotationCurve.At(share));
+            extra.Transform.LocalPosition = extraComponentPosition.Add(y: .3f * Controller.outBounceCurve.Evaluate(progress));
+            extra.Transform.LocalAngles = new(0, 0, 15 * Controller.outBounceRotationCurve.Evaluate(progress));
         });
     }
 }

@@ -7,10 +7,10 @@ namespace Mobbi.Cars;
 public sealed class BuildACarController : AbstractSceneController<BuildACarController>
 {
     /// <summary>Seconds that a car is celebrated that nobody had dreamt of.</summary>
-    const float PlainCelebration = 2;
+    const float PlainCelebrationSeconds = 2;
 
     /// <summary>The last and the first customer do not come again at once.</summary>
-    const int Remembered = 2;
+    const int RecentCustomerCount = 2;
 
     public BaseSnapPeg treeSnapPeg = null!;
 
@@ -20,15 +20,18 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>Templates, three at least.</summary>
     public BuildACarCustomer[] customers = [];
 
-    public Transform characterWaitingDestination = null!, characterRunOffDestination = null!, carBuildingPosition = null!;
+    public Transform characterWaitingDestination = null!;
+    public Transform characterRunOffDestination = null!;
+    public Transform carBuildingPosition = null!;
     public BuildACarInvitationPlayCar invitationPlayCar = null!;
     public BuildACarThoughtBubble buildACarThoughtBubble = null!;
     public BuildACarSelectionPanel buildACarSelectionPanel = null!;
     public CelebrationConfetti celebrationConfetti = null!;
     public CollectableObject collectableObject = null!;
 
-    /// <summary>How high the last part of a car bounces when it lands, and how it tips.</summary>
-    public KeyCurve outBounceCurve = null!, outBounceRotationCurve = null!;
+    /// <summary>How high the last part of a car bounces when it lands, and how it tips.⧉2</summary>
+    public KeyCurve outBounceCurve = null!;
+    public KeyCurve outBounceRotationCurve = null!;
 
     readonly List<BuildACarCustomer> previousCustomers = [];
     BuildACarCustomer? activeCustomerChoice;
@@ -36,11 +39,17 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     public static class AudioId
     {
-        public const string Mobbi_item_appears = "mobbi_item_appears", Mobbi_item_connect = "mobbi_item_connect",
-            Mobbi_prompt = "mobbi_prompt",
-            Mobbi_success = "mobbi_sucess", Mobbi_transition = "mobbi_transition", Car_engine_horn_01 = "car_engine_horn_01",
-            Car_engine_loop_01 = "car_engine_loop_01", Car_engine_rev_01 = "car_engine_rev_01", StopThisLoop = "StopThisLoop",
-            StopAllLoops = "StopAllLoops", CelebrationFireworks = "CelebrationFireworks";
+        public const string Mobbi_item_appears = "mobbi_item_appears";
+        public const string Mobbi_item_connect = "mobbi_item_connect";
+        public const string Mobbi_prompt = "mobbi_prompt";
+        public const string Mobbi_success = "mobbi_sucess";
+        public const string Mobbi_transition = "mobbi_transition";
+        public const string Car_engine_horn_01 = "car_engine_horn_01";
+        public const string Car_engine_loop_01 = "car_engine_loop_01";
+        public const string Car_engine_rev_01 = "car_engine_rev_01";
+        public const string StopThisLoop = "StopThisLoop";
+        public const string StopAllLoops = "StopAllLoops";
+        public const string CelebrationFireworks = "CelebrationFireworks";
     }
 
     /// <summary>No customer has begun to wait yet.</summary>
@@ -63,15 +72,15 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>The driver's seat of the car that is built.</summary>
     public BaseSnapPeg? DriveSnapPeg { get; private set; }
 
-    public Vector3 ScreenLeftPosition => Eye.LeftEdge(Transform.Position);
+    public Vector3 ScreenLeftPosition => MainCamera.LeftEdge(Transform.Position);
 
-    public Vector3 ScreenRightPosition => Eye.RightEdge(Transform.Position);
+    public Vector3 ScreenRightPosition => MainCamera.RightEdge(Transform.Position);
 
     public bool IsActiveCustomerInTree => activeCustomerChoice.OrNull()?.Seat == treeSnapPeg;
 
     public bool ThoughtBubbleActive => buildACarThoughtBubble.IsShown;
 
-    Camera Eye => Camera.Of(this);
+    Camera MainCamera => Camera.For(this);
 
     public bool IsCustomer(BuildACarCustomer figure) => figure == activeCustomerChoice;
 
@@ -168,7 +177,8 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     {
         if (activeCustomerChoice is not { } customer) return;
         if (ActiveBaseCarComponent is not { } wheels || ActiveTopCarComponent is not { } top) return;
-        IsBuildComplete = IsCelebrating = true;
+        IsCelebrating = true;
+        IsBuildComplete = true;
         CarSelector.SetPlayerDefinedCar(customer.driverType, wheels.componentTypeBase.baseType, top.componentTypeTop.topType);
         PlayAudio(AudioId.Mobbi_success, Transform);
         if (IsDreamBuildPossible && IsActiveScene)
@@ -179,7 +189,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
             // It moves by an animator, which has to wake first.
             NextFrame(collectableObject.RevealCollectableObject);
         }
-        else After(PlainCelebration, EndCelebration);
+        else After(PlainCelebrationSeconds, EndCelebration);
         CancelTimeout();
         customer.CelebrationSequence();
     }
@@ -225,7 +235,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     BuildACarCustomer RandomCustomer()
     {
         var next = customers.Except(previousCustomers).RandomElement()!;
-        if (previousCustomers.Count >= Remembered) previousCustomers.RemoveAt(previousCustomers.Count - 1);
+        if (previousCustomers.Count >= RecentCustomerCount) previousCustomers.RemoveAt(previousCustomers.Count - 1);
         previousCustomers.Add(next);
         return next;
     }

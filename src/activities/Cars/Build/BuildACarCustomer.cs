@@ -6,13 +6,15 @@ namespace Mobbi.Cars;
 /// </summary>
 public sealed class BuildACarCustomer : Customer
 {
-    /// <summary>Further away than this it walks back to its place, and so far outside the picture it falls out of the sky.</summary>
-    const float walkDistance = .6f, Lost = 3.5f;
+    /// <summary>Further away than this it walks back to its place, and so far outside the picture it falls out of the sky.⧉2</summary>
+    const float walkDistance = .6f;
+    const float RespawnMargin = 3.5f;
 
-    /// <summary>How fast its legs go at most when it runs, and how fast it gets on.</summary>
-    const float runMaxSpeed = 4.5f, RunSpeed = 3.5f;
+    /// <summary>How fast its legs go at most when it runs, and how fast it gets on.⧉2</summary>
+    const float runMaxSpeed = 4.5f;
+    const float RunSpeed = 3.5f;
 
-    static readonly HopStyle jump = new(Seconds: .5f, Height: 3);
+    static readonly HopStyle jump = new(Duration: .5f, Height: 3);
 
     public CarSelector.DriverType driverType;
 
@@ -23,7 +25,8 @@ public sealed class BuildACarCustomer : Customer
     public BuildACarCarComponentTop carTopDreamComponent = null!;
     public Texture dreamCarSprite = null!;
 
-    Transform customerWaitingPosition = null!, characterRunOffDestination = null!;
+    Transform customerWaitingPosition = null!;
+    Transform characterRunOffDestination = null!;
     BuildACarController controller = null!;
 
     /// <summary>It takes part in the game: not yet while it is on its way, and no longer once it leaves.</summary>
@@ -41,30 +44,30 @@ public sealed class BuildACarCustomer : Customer
 
     public void AddSnapPeg(BaseSnapPeg peg) => draggableItem?.AddSnapPeg(peg);
 
-    public override void HandleDragBegin(PointerEvent finger)
+    public override void HandleDragBegin(PointerEvent pointer)
     {
         if (!IsActive) return;
         controller.HideThoughtBubble();
-        base.HandleDragBegin(finger);
+        base.HandleDragBegin(pointer);
     }
 
-    public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         if (!IsDragged) return;
-        base.HandleDragUpdate(position, rotation, finger);
+        base.HandleDragUpdate(position, rotation, pointer);
         controller.ResetTimeout();
     }
 
-    public override void HandleDragEnd(PointerEvent finger)
+    public override void HandleDragEnd(PointerEvent pointer)
     {
         if (!IsDragged) return;
-        base.HandleDragEnd(finger);
+        base.HandleDragEnd(pointer);
         if (controller.HasCarLeft(this)) RunOff();
         else if (controller.IsBuildComplete) CelebrationSequence();
         else TurnToCamera();
     }
 
-    public override void HandleTap(PointerEvent finger)
+    public override void HandleTap(PointerEvent pointer)
     {
         if (!IsActive || !CanTalk || controller.IsBuildComplete) return;
         if (controller.ThoughtBubbleActive || !controller.IsDreamBuildPossible) IncidentalTapReaction();
@@ -115,7 +118,7 @@ public sealed class BuildACarCustomer : Customer
     public void RunOff()
     {
         if (IsDragged || IsInCar) return;
-        Resign();
+        GiveUp();
         Do(RunAfterCar);
     }
 
@@ -146,18 +149,18 @@ public sealed class BuildACarCustomer : Customer
             controller.HideThoughtBubble();
         if (!IsActive || !CanTalk || Seat is not null) return;
         float x = Transform.Position.X;
-        if (x < controller.ScreenLeftPosition.X - Lost || x > controller.ScreenRightPosition.X + Lost) Respawn();
+        if (x < controller.ScreenLeftPosition.X - RespawnMargin || x > controller.ScreenRightPosition.X + RespawnMargin) Respawn();
     }
 
     void EnterScene()
     {
         IsActive = true;
-        var goal = customerWaitingPosition.Position;
-        var start = goal with { X = controller.ScreenLeftPosition.X };
-        Transform.SetPose(start, Angle.LookRotation(goal - start));
+        var target = customerWaitingPosition.Position;
+        var start = target with { X = controller.ScreenLeftPosition.X };
+        Transform.SetPose(start, Angle.LookRotation(target - start));
         controller.ResetTimeout();
         // A finger may cut the walk short, and play goes on all the same.
-        Motions.GoTo(goal, doAlways: () =>
+        Motions.GoTo(target, doAlways: () =>
         {
             if (!IsActiveAndEnabled) return;
             TurnToCamera();
@@ -176,31 +179,31 @@ public sealed class BuildACarCustomer : Customer
     void Respawn()
     {
         Motions.Stop();
-        Transform.Position = customerWaitingPosition.Position.Add(y: Lost);
+        Transform.Position = customerWaitingPosition.Position.Add(y: RespawnMargin);
         Drop();
     }
 
     // From now on nobody can carry it.
-    void Resign()
+    void GiveUp()
     {
         IsActive = false;
         draggableItem?.CancelDrag();
         draggableItem?.CanDrag = false;
     }
 
-    IEnumerator<Wait> GetIntoCar(CharacterTask errand)
+    IEnumerator<Wait> GetIntoCar(CharacterTask task)
     {
         controller.HideThoughtBubble();
         yield return Wait.Until(() => controller.HasCarLeft(this)
             || CanWalk() && !controller.IsCelebrating && controller.ActiveBaseCarComponent is { IsDragged: false });
-        Resign();
+        GiveUp();
         Head.CanLookAround = false;
         ResetNeckRotations();
         if (!IsInCar && !controller.HasCarLeft(this))
         {
             yield return Wait.Until(IsIdle);
             controller.PlayAudio(BuildACarController.AudioId.Mobbi_transition, Transform);
-            yield return errand.HopOnto(controller.DriveSnapPeg!, jump);
+            yield return task.HopOnto(controller.DriveSnapPeg!, jump);
             yield return Wait.Seconds(.4f);
         }
         if (IsInCar) DriveOff();
@@ -215,7 +218,7 @@ public sealed class BuildACarCustomer : Customer
         controller.ActiveBaseCarComponent.OrNull()?.ExitScene(0);
     }
 
-    IEnumerator<Wait> RunAfterCar(CharacterTask errand)
+    IEnumerator<Wait> RunAfterCar(CharacterTask task)
     {
         // It was in the air when the car set off, and came down in its seat.
         if (IsInCar)
@@ -229,14 +232,15 @@ public sealed class BuildACarCustomer : Customer
         if (Seat is not null)
         {
             controller.PlayAudio(BuildACarController.AudioId.Mobbi_transition, Transform);
-            yield return errand.HopTo(customerWaitingPosition, jump);
+            yield return task.HopTo(customerWaitingPosition, jump);
         }
         humanFace.PushExpression(HumanExpression.Surprised, 1.5f, overwriteAllPrevious: true);
-        var (from, to) = (Transform.Rotation, Angle.LookRotation((characterRunOffDestination.Position - Transform.Position).With(y: 0)));
-        yield return Over(.3f, share =>
+        var from = Transform.Rotation;
+        var to = Angle.LookRotation((characterRunOffDestination.Position - Transform.Position).With(y: 0));
+        yield return Over(.3f, progress =>
         {
             ResetNeckRotations();
-            Transform.Rotation = Blend.Lerp(from, to, share);
+            Transform.Rotation = Blend.Lerp(from, to, progress);
         });
         yield return Wait.Until(IsIdle);
         humanFace.PushExpression(HumanExpression.Singing, 1.5f, overwriteAllPrevious: true);

@@ -3,8 +3,9 @@ namespace Mobbi.Cars;
 /// <summary>Drives by once, so that everybody wants a car.</summary>
 public sealed class BuildACarInvitationPlayCar : Component
 {
-    /// <summary>How far outside the picture it begins and ends.</summary>
-    const float Start = 2.5f, End = 2;
+    /// <summary>How far outside the picture it begins and ends.⧉2</summary>
+    const float Start = 2.5f;
+    const float End = 2;
 
     /// <summary>The car that is seen; its front looks to the right.</summary>
     public SceneObject carGroup = null!;
@@ -20,7 +21,8 @@ public sealed class BuildACarInvitationPlayCar : Component
     /// <summary>Units a second.</summary>
     public float speed = 12;
 
-    bool isDriveByActive, isCustomerImpressed;
+    bool isDriveByActive;
+    bool isCustomerImpressed;
 
     static BuildACarController Controller => BuildACarController.Instance!;
 
@@ -29,7 +31,7 @@ public sealed class BuildACarInvitationPlayCar : Component
         if (isDriveByActive) return;
         Controller.IsInvitationToPlayComplete = true;
         isDriveByActive = true;
-        Transform.Position = Camera.Of(this).LeftEdge(Transform.Position, beyond: Start);
+        Transform.Position = Camera.For(this).LeftEdge(Transform.Position, beyond: Start);
         carGroup.IsActive = true;
         Run(DriveThroughScene());
     }
@@ -42,7 +44,7 @@ public sealed class BuildACarInvitationPlayCar : Component
         Controller.PlayAudio(BuildACarController.AudioId.Car_engine_loop_01, Transform);
         yield return Wait.Seconds(.5f);
         dustParticles.Play();
-        float end = Camera.Of(this).RightEdge(Transform.Position).X + End;
+        float end = Camera.For(this).RightEdge(Transform.Position).X + End;
         while (Transform.Position.X < end)
         {
             if (!isCustomerImpressed && Transform.Position.X > impressedTriggerPosition.Position.X)

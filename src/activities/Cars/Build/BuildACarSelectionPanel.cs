@@ -6,21 +6,31 @@ namespace Mobbi.Cars;
 /// </summary>
 public sealed class BuildACarSelectionPanel : Component
 {
-    const float SlideTime = .6f, Overshoot = 400, WobbleTime = .6f;
+    const float SlideTime = .6f;
+    const float Overshoot = 400;
+    const float WobbleTime = .6f;
 
     public UiRect selectionPanelGroup = null!;
 
-    /// <summary>How far the slide goes past its end, and how the slots wobble.</summary>
-    public KeyCurve movementCurve = null!, wobbleCurve = null!;
+    /// <summary>How far the slide goes past its end, and how the slots wobble.⧉2</summary>
+    public KeyCurve movementCurve = null!;
+    public KeyCurve wobbleCurve = null!;
 
     public BuildACarUIElement[] menuOptions = [];
 
-    public List<BuildACarCarComponent> carBases = [], smallCarBases = [], carTops = [], vanTops = [], truckTops = [], smallCarTops = [];
+    public List<BuildACarCarComponent> carBases = [];
+    public List<BuildACarCarComponent> smallCarBases = [];
+    public List<BuildACarCarComponent> carTops = [];
+    public List<BuildACarCarComponent> vanTops = [];
+    public List<BuildACarCarComponent> truckTops = [];
+    public List<BuildACarCarComponent> smallCarTops = [];
 
-    public Vector2 revealedPositon = new(-250, 0), hiddenPositon = new(200, 0);
+    public Vector2 revealedPositon = new(-250, 0);
+    public Vector2 hiddenPositon = new(200, 0);
 
     MenuStage menuStage;
-    BuildACarCarComponent dreamCarComponentBase = null!, dreamCarComponentTop = null!;
+    BuildACarCarComponent dreamCarComponentBase = null!;
+    BuildACarCarComponent dreamCarComponentTop = null!;
     BuildACarUIElement? dreamBuildACarUIElement;
     Coroutine? sliding;
 
@@ -50,9 +60,10 @@ public sealed class BuildACarSelectionPanel : Component
         Controller.ResetTimeout();
         sliding?.Stop();
         var from = selectionPanelGroup.AnchoredPosition;
-        sliding = Over(SlideTime, share =>
-            selectionPanelGroup.AnchoredPosition = from + (revealedPositon - new Vector2(Overshoot * movementCurve.At(share), 0) - from)
-                * share);
+        sliding = Over(SlideTime, progress =>
+            selectionPanelGroup.AnchoredPosition = from
+            + (revealedPositon - new Vector2(Overshoot * movementCurve.Evaluate(progress), 0) - from)
+                * progress);
         Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_appears, Transform);
     }
 
@@ -121,7 +132,7 @@ public sealed class BuildACarSelectionPanel : Component
         foreach (var slot in menuOptions)
         {
             if (slot == dreamBuildACarUIElement || options.Count == 0) continue;
-            int pick = Chance.Between(0, options.Count);
+            int pick = Chance.Range(0, options.Count);
             slot.Offer(options[pick]);
             options.RemoveAt(pick);
         }
@@ -129,9 +140,9 @@ public sealed class BuildACarSelectionPanel : Component
 
     IEnumerator<Wait> WobbleUI(Transform slot)
     {
-        float strength = Chance.Between(10, 20f);
-        yield return Wait.Seconds(Chance.Between(0, .3f));
-        yield return Over(WobbleTime, share => slot.LocalAngles = new(0, 0, strength * wobbleCurve.At(share)));
+        float strength = Chance.Range(10, 20f);
+        yield return Wait.Seconds(Chance.Range(0, .3f));
+        yield return Over(WobbleTime, progress => slot.LocalAngles = new(0, 0, strength * wobbleCurve.Evaluate(progress)));
         slot.LocalAngles = default;
     }
 }

@@ -5,8 +5,9 @@ namespace Mobbi.Cars;
 /// <summary>The car that a customer dreams of. Beside the tree, where there is less room, it has one puff and hangs lower.</summary>
 public sealed class BuildACarThoughtBubble : PictureBubble, ITimeOutHandler
 {
-    /// <summary>From the head to the cloud: usually, and in the tree.</summary>
-    public Vector2 rise, riseInTree;
+    /// <summary>From the head to the cloud: usually, and in the tree.⧉2</summary>
+    public Vector2 bubbleOffset;
+    public Vector2 bubbleOffsetInTree;
 
     static BuildACarController Controller => BuildACarController.Instance!;
 
@@ -18,8 +19,8 @@ public sealed class BuildACarThoughtBubble : PictureBubble, ITimeOutHandler
     {
         if (IsShown || !Controller.IsDreamBuildPossible) return;
         Controller.UnregisterTimeOutHandler(this);
-        if (Controller.IsActiveCustomerInTree) Arrange(riseInTree, puffCount: 1);
-        else Arrange(rise);
+        if (Controller.IsActiveCustomerInTree) Arrange(bubbleOffsetInTree, puffCount: 1);
+        else Arrange(bubbleOffset);
         Reveal();
     }
 

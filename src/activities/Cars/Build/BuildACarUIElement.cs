@@ -8,14 +8,15 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
 {
     /// <summary>
     /// Degrees from the way out. A finger that goes astray takes nothing out any more; one that goes backwards still may.
-    /// </summary>
-    const float Astray = 45, Backwards = 135;
+    /// ⧉2</summary>
+    const float MaxStrayAngle = 45;
+    const float BackwardsAngle = 135;
 
     /// <summary>
     /// Seconds in which nobody has seen yet what it offers next: whoever taps on and on wants only the first part. A finger that stays or
     /// drags takes the next one.
     /// </summary>
-    const float Unseen = .5f;
+    const float UnseenSeconds = .5f;
 
     /// <summary>Shows the part.</summary>
     public UiImage optionImage = null!;
@@ -30,7 +31,8 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
 
     PointerEvent? touchEventaData;
     Vector2 startScreenPos;
-    bool scrollDragInited, isDragged;
+    bool scrollDragInited;
+    bool isDragged;
     double unseenSince = double.NegativeInfinity;
 
     public enum DragOutDir { Left, Right, Up, Down }
@@ -38,11 +40,11 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     /// <summary>What it offers.</summary>
     public BuildACarCarComponent CarComponentPrefab { get; private set; } = null!;
 
-    bool IsUnseen => Time.Now - unseenSince < Unseen;
+    bool IsOfferUnseen => Time.Now - unseenSince < UnseenSeconds;
 
     static BuildACarController Controller => BuildACarController.Instance!;
 
-    Vector2 OutWay => dragOutDir switch
+    Vector2 DragOutDirection => dragOutDir switch
     {
         DragOutDir.Left => -Vector2.UnitX,
         DragOutDir.Right => Vector2.UnitX,
@@ -54,48 +56,48 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     {
         CarComponentPrefab = part;
         optionImage.Texture = part.componentImage;
-        ShowAnew();
+        ShowNextOffer();
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (touchEventaData is { IsDown: true }) return;
-        if (IsUnseen) ShowAnew();
-        touchEventaData = finger;
+        if (IsOfferUnseen) ShowNextOffer();
+        touchEventaData = pointer;
         isDragged = false;
         Controller.CancelTimeout();
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (finger != touchEventaData) return;
+        if (pointer != touchEventaData) return;
         touchEventaData = null;
-        if (isDragged || IsUnseen) Controller.ResetTimeout();
+        if (isDragged || IsOfferUnseen) Controller.ResetTimeout();
         else ItemDrop();
         isDragged = false;
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (finger != touchEventaData) return;
+        if (pointer != touchEventaData) return;
         scrollDragInited = false;
         isDragged = true;
-        startScreenPos = finger.Position;
+        startScreenPos = pointer.Position;
     }
 
-    public void OnDrag(PointerEvent finger)
+    public void OnDrag(PointerEvent pointer)
     {
-        if (finger != touchEventaData || !isDragged) return;
-        var way = finger.Position - startScreenPos;
-        if (way.Length() * canvas.Rect.Height / Screen.Height <= dragTreshold) return;
-        float angle = Angle.Between(new Vector3(way, 0), new Vector3(OutWay, 0));
-        if (angle is > Astray and < Backwards) scrollDragInited = true;
-        else if (angle <= Astray && !scrollDragInited) ItemDragOut(finger);
+        if (pointer != touchEventaData || !isDragged) return;
+        var offset = pointer.Position - startScreenPos;
+        if (offset.Length() * canvas.Rect.Height / Screen.Height <= dragTreshold) return;
+        float angle = Angle.Between(new Vector3(offset, 0), new Vector3(DragOutDirection, 0));
+        if (angle is > MaxStrayAngle and < BackwardsAngle) scrollDragInited = true;
+        else if (angle <= MaxStrayAngle && !scrollDragInited) ItemDragOut(pointer);
     }
 
-    public void OnDragEnd(PointerEvent finger)
+    public void OnDragEnd(PointerEvent pointer)
     {
-        if (finger == touchEventaData) isDragged = false;
+        if (pointer == touchEventaData) isDragged = false;
     }
 
     public void ForcePointerUp()
@@ -106,15 +108,15 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     }
 
     // It swells, so that the child sees that this is another part.
-    void ShowAnew()
+    void ShowNextOffer()
     {
         unseenSince = Time.Now;
         Tweening.Kill(optionImage.Transform);
         optionImage.Transform.LocalScale = Vector3.One;
-        optionImage.Transform.PunchScale(new(.2f), Unseen, vibrato: 4, elasticity: .3f);
+        optionImage.Transform.PunchScale(new(.2f), UnseenSeconds, vibrato: 4, elasticity: .3f);
     }
 
-    void ItemDragOut(PointerEvent finger) => Take(part => part.DragSpawn(finger));
+    void ItemDragOut(PointerEvent pointer) => Take(part => part.DragSpawn(pointer));
 
     void ItemDrop() => Take(static part => part.TapSpawn());
 

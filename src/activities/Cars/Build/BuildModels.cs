@@ -6,7 +6,9 @@ static class BuildModels
     /// <summary>Where the workshop has its sign.</summary>
     public static readonly Vector3 Sign = new(0, 5.85f, -.6f);
 
-    static readonly Colour red = new(0xDD5C4E), cream = new(0xFFF1D6), wood = Palette.Cocoa.Mix(Palette.Straw, .35f);
+    static readonly Colour red = new(0xDD5C4E);
+    static readonly Colour cream = new(0xFFF1D6);
+    static readonly Colour wood = Palette.Cocoa.Mix(Palette.Straw, .35f);
 
     /// <summary>Dust from wheels.</summary>
     public static readonly ParticleEffect Dust = new("Dust", static system =>
@@ -24,102 +26,107 @@ static class BuildModels
     });
 
     /// <summary>Black and white squares with a red rim: here a car is built.</summary>
-    public static readonly Toy Pad = Built("Pad", static b =>
+    public static readonly Toy Pad = CreateProp("Pad", static mesh =>
     {
         const int Columns = 6, Rows = 4;
-        b.In(red).Block(0, 0, 0, new(Columns * .95f + .5f, .05f, Rows * .95f + .5f), .02f, 1);
+        mesh.In(red).Block(0, 0, 0, new(Columns * .95f + .5f, .05f, Rows * .95f + .5f), .02f, 1);
         for (int x = 0; x < Columns; x++)
             for (int z = 0; z < Rows; z++)
             {
-                b.In((x + z) % 2 == 0 ? new Colour(0x4A5580) : Palette.Milk);
-                using (b.At((x - (Columns - 1) / 2f) * .95f, .06f, (z - (Rows - 1) / 2f) * .95f)) b.Lid(.95f, .95f, .01f);
+                mesh.In((x + z) % 2 == 0 ? new Colour(0x4A5580) : Palette.Milk);
+                using (mesh.At((x - (Columns - 1) / 2f) * .95f, .06f, (z - (Rows - 1) / 2f) * .95f)) mesh.AddBoxTop(.95f, .95f, .01f);
             }
     });
 
     /// <summary>A red shed with its gate open, and a wheel over it.</summary>
-    public static readonly Toy Workshop = Built("Workshop", static b =>
+    public static readonly Toy Workshop = CreateProp("Workshop", static mesh =>
     {
-        const float Half = 6.4f, Eaves = 5.2f, Ridge = 7.6f, Gate = 3.3f;
-        var wall = b.Closed(.12f, new(-Half, 0), new(Half, 0), new(Half, Eaves), new(0, Ridge), new(-Half, Eaves));
-        var gate = b.Closed(.2f, new(-Gate, -.2f), new(Gate, -.2f), new(Gate, 3.6f), new(2.5f, 4.35f), new(-2.5f, 4.35f), new(-Gate, 3.6f));
-        var window = b.Closed(.2f, new(-.75f, 1.7f), new(.75f, 1.7f), new(.75f, 3.2f), new(-.75f, 3.2f));
-        b.In(red).Extrude(wall, .4f, .08f, gate, window.At(-4.9f, 0), window.At(4.9f, 0));
+        const float Half = 6.4f;
+        const float Eaves = 5.2f;
+        const float Ridge = 7.6f;
+        const float Gate = 3.3f;
+        var wall = mesh.Closed(.12f, new(-Half, 0), new(Half, 0), new(Half, Eaves), new(0, Ridge), new(-Half, Eaves));
+        var gate = mesh.Closed(.2f, new(-Gate, -.2f), new(Gate, -.2f), new(Gate, 3.6f), new(2.5f, 4.35f), new(-2.5f, 4.35f),
+            new(-Gate, 3.6f));
+        var window = mesh.Closed(.2f, new(-.75f, 1.7f), new(.75f, 1.7f), new(.75f, 3.2f), new(-.75f, 3.2f));
+        mesh.In(red).Extrude(wall, .4f, .08f, gate, window.At(-4.9f, 0), window.At(4.9f, 0));
         // Boards, and a white trim around everything that opens.
-        b.In(red.Mix(Palette.Night, .12f));
+        mesh.In(red.Mix(Palette.Night, .12f));
         for (int i = 0; i < 13; i++)
-            if (MathF.Abs(i - 6) > 3.4f) b.Box(i - 6, Eaves / 2, -.21f, new(.05f, Eaves - .3f, .04f), .01f, 1);
-        b.In(cream);
-        b.Both(Gate + .12f, x => b.Box(x, 1.85f, -.25f, new(.3f, 3.7f, .2f), .08f));
-        b.Box(0, 4.5f, -.25f, new(5.4f, .3f, .2f), .08f);
-        b.Both(4.9f, x =>
+            if (MathF.Abs(i - 6) > 3.4f) mesh.Box(i - 6, Eaves / 2, -.21f, new(.05f, Eaves - .3f, .04f), .01f, 1);
+        mesh.In(cream);
+        mesh.Both(Gate + .12f, x => mesh.Box(x, 1.85f, -.25f, new(.3f, 3.7f, .2f), .08f));
+        mesh.Box(0, 4.5f, -.25f, new(5.4f, .3f, .2f), .08f);
+        mesh.Both(4.9f, x =>
         {
-            b.Box(x, 1.6f, -.28f, new(1.8f, .22f, .3f), .08f);
-            b.Box(x, 3.3f, -.25f, new(1.7f, .2f, .2f), .08f);
-            b.Box(x, 2.45f, -.1f, new(.14f, 1.6f, .12f), .04f, 1);
+            mesh.Box(x, 1.6f, -.28f, new(1.8f, .22f, .3f), .08f);
+            mesh.Box(x, 3.3f, -.25f, new(1.7f, .2f, .2f), .08f);
+            mesh.Box(x, 2.45f, -.1f, new(.14f, 1.6f, .12f), .04f, 1);
         });
         // Its roof.
-        b.In(new Colour(0x5E6C98));
+        mesh.In(new Colour(0x5E6C98));
         foreach (int side in stackalloc[] { -1, 1 })
-            using (b.At(new Vector3(side * Half / 2, (Eaves + Ridge) / 2 + .12f, 1.2f), roll: -side * 20.6f))
-                b.Box(new(7.2f, .34f, 3.6f), .14f);
+            using (mesh.At(new Vector3(side * Half / 2, (Eaves + Ridge) / 2 + .12f, 1.2f), roll: -side * 20.6f))
+                mesh.AddBox(new(7.2f, .34f, 3.6f), .14f);
         // Inside it is warm, and tools hang on the wall.
-        b.In(new Colour(0xF2B878).Emissive(.15f)).Box(0, 2.2f, 2.6f, new(2 * Half - .4f, 4.6f, .2f), .02f, 1);
-        b.In(new Colour(0xC8A488)).Box(0, .03f, 1.3f, new(2 * Half - .4f, .06f, 2.6f), .01f, 1);
-        b.In(wood).Box(1.7f, 1.25f, 2.1f, new(2.6f, .2f, .9f), .06f);
-        b.Both(1.1f, x => b.Box(1.7f + x, .6f, 2.1f, new(.2f, 1.2f, .7f), .05f, 1));
-        b.In(Palette.Ocean).Box(1.5f, 1.6f, 2.1f, new(.9f, .5f, .5f), .1f);
-        b.In(Palette.Honey).Box(1.5f, 1.95f, 2.1f, new(.5f, .12f, .12f), .05f, 1);
-        using (b.At(-1.9f, 1.5f, 2)) Tyres(b);
+        mesh.In(new Colour(0xF2B878).Emissive(.15f)).Box(0, 2.2f, 2.6f, new(2 * Half - .4f, 4.6f, .2f), .02f, 1);
+        mesh.In(new Colour(0xC8A488)).Box(0, .03f, 1.3f, new(2 * Half - .4f, .06f, 2.6f), .01f, 1);
+        mesh.In(wood).Box(1.7f, 1.25f, 2.1f, new(2.6f, .2f, .9f), .06f);
+        mesh.Both(1.1f, x => mesh.Box(1.7f + x, .6f, 2.1f, new(.2f, 1.2f, .7f), .05f, 1));
+        mesh.In(Palette.Ocean).Box(1.5f, 1.6f, 2.1f, new(.9f, .5f, .5f), .1f);
+        mesh.In(Palette.Honey).Box(1.5f, 1.95f, 2.1f, new(.5f, .12f, .12f), .05f, 1);
+        using (mesh.At(-1.9f, 1.5f, 2)) AddTyres(mesh);
         foreach (var (x, colour) in new[] { (.6f, Palette.Poppy), (1.4f, Palette.Honey), (2.2f, Palette.Leaf), (2.9f, Palette.Ocean) })
         {
-            b.In(colour).Box(x, 3.1f, 2.45f, new(.16f, .9f, .1f), .05f, 1);
-            b.In(Shells.Steel).Ball(new(x, 3.62f, 2.42f), new Vector3(.2f, .16f, .08f), 4);
+            mesh.In(colour).Box(x, 3.1f, 2.45f, new(.16f, .9f, .1f), .05f, 1);
+            mesh.In(Shells.Steel).AddSphere(new(x, 3.62f, 2.42f), new Vector3(.2f, .16f, .08f), 4);
         }
-        using (b.At(Sign.Add(z: .3f))) b.In(cream).Plaque(1.1f, .16f);
+        using (mesh.At(Sign.Add(z: .3f))) mesh.In(cream).Plaque(1.1f, .16f);
     }, CollisionShape.Box(new(12.8f, 5.2f, 1), new(0, 2.6f, .4f)));
 
     /// <summary>The wheel over the gate. It turns around y.</summary>
-    public static readonly Toy SignWheel = Built("Sign", static b =>
+    public static readonly Toy SignWheel = CreateProp("Sign", static mesh =>
     {
-        using (b.At(Vector3.Zero, roll: 90)) b.Wheel(.86f, .42f, Palette.Honey);
+        using (mesh.At(Vector3.Zero, roll: 90)) mesh.Wheel(.86f, .42f, Palette.Honey);
         // So that one sees it turn.
-        b.In(Palette.Poppy);
+        mesh.In(Palette.Poppy);
         for (int i = 0; i < 3; i++)
-            using (b.At(new Vector3(0, .24f, 0), yaw: i * 60)) b.Box(new(1, .08f, .12f), .03f, 1);
+            using (mesh.At(new Vector3(0, .24f, 0), yaw: i * 60)) mesh.AddBox(new(1, .08f, .12f), .03f, 1);
     });
 
-    static void Tyres(MeshBuilder b)
+    static void AddTyres(MeshBuilder mesh)
     {
         foreach (var (x, y, rim) in new[] { (-.75f, -.6f, Palette.Milk), (.75f, -.6f, Palette.Honey), (0, .7f, Palette.Poppy) })
-            using (b.At(new Vector3(x, y, 0), yaw: 90)) b.Wheel(.72f, .5f, rim);
+            using (mesh.At(new Vector3(x, y, 0), yaw: 90)) mesh.Wheel(.72f, .5f, rim);
     }
 
     /// <summary>Flags on a string, from the ridge of the workshop out of the picture at both sides.</summary>
-    public static readonly Toy Bunting = Built("Bunting", static b =>
+    public static readonly Toy Bunting = CreateProp("Bunting", static mesh =>
     {
         const int Flags = 11;
-        b.Both(1, side =>
+        mesh.Both(1, side =>
         {
-            Vector3 At(float share) => new(side * 17 * share, 7.9f + 4.4f * share * share - 2.2f * MathF.Sin(MathF.PI * share), -.5f);
-            b.In(cream).Tube(.05f, 6, [.. Enumerable.Range(0, 13).Select(i => At(i / 12f))]);
+            Vector3 At(float progress) =>
+                new(side * 17 * progress, 7.9f + 4.4f * progress * progress - 2.2f * MathF.Sin(MathF.PI * progress), -.5f);
+            mesh.In(cream).AddTube(.05f, 6, [.. Enumerable.Range(0, 13).Select(i => At(i / 12f))]);
             for (int i = 0; i < Flags; i++)
             {
-                var at = At((i + .6f) / Flags);
-                b.In(new[] { Palette.Poppy, Palette.Honey, Palette.Leaf, Palette.Sky }[i % 4]);
-                using (b.At(at)) b.Extrude(b.Closed(.05f, new(-.4f, 0), new(0, -.95f), new(.4f, 0)), .06f, .02f);
+                var position = At((i + .6f) / Flags);
+                mesh.In(new[] { Palette.Poppy, Palette.Honey, Palette.Leaf, Palette.Sky }[i % 4]);
+                using (mesh.At(position)) mesh.Extrude(mesh.Closed(.05f, new(-.4f, 0), new(0, -.95f), new(.4f, 0)), .06f, .02f);
             }
         });
     });
 
     /// <summary>Spare tyres in a heap, to bounce.</summary>
-    public static readonly Toy Stack = new()
+    public static readonly Toy TyreStack = new()
     {
         Name = "Tyres",
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
             for (int i = 0; i < 3; i++)
-                using (b.At(new Vector3(.08f * (i % 2 * 2 - 1), .3f + .56f * i, 0), roll: 90))
-                    b.Wheel(.85f - .05f * i, .56f, i == 1 ? Palette.Honey : Palette.Milk);
+                using (mesh.At(new Vector3(.08f * (i % 2 * 2 - 1), .3f + .56f * i, 0), roll: 90))
+                    mesh.Wheel(.85f - .05f * i, .56f, i == 1 ? Palette.Honey : Palette.Milk);
         }),
         CollisionShapes = [CollisionShape.Box(new(1.8f, 1.8f, 1.8f), new(0, .9f, 0))],
     };
@@ -129,32 +136,35 @@ static class BuildModels
 
     // Leaves are behind the seat, too: a smooth hollow would look like a shell.
     static readonly Model crown =
-        ShapeMesher.Build(Sdf.Balls(1, .5f, [.. Sdf.Spread(13).Select(static way => way * new Vector3(1.75f, 1.5f, 1.3f))])
-            .With(.4f, Sdf.Ellipsoid(1.9f, 1.7f, 1.5f)).Without(1.2f, Sdf.Block(1.35f, 1.5f, 1.3f, .9f).At(.1f, -.1f, -1.85f))
-            .With(.15f, Sdf.Balls(.55f, .12f, [.. Sdf.Spread(16).Select(static way => new Vector3(1.5f * way.X, 1.5f * way.Y, -.25f))]))
+        ShapeMesher.Build(Sdf.SphereCluster(1, .5f,
+        [.. Sdf.PointsOnSphere(13).Select(static direction => direction * new Vector3(1.75f, 1.5f, 1.3f))])
+            .With(.4f, Sdf.Ellipsoid(1.9f, 1.7f, 1.5f)).Subtract(1.2f, Sdf.Box(1.35f, 1.5f, 1.3f, .9f).At(.1f, -.1f, -1.85f))
+            .With(.15f,
+                Sdf.SphereCluster(.55f, .12f,
+                [.. Sdf.PointsOnSphere(16).Select(static direction => new Vector3(1.5f * direction.X, 1.5f * direction.Y, -.25f))]))
             .At(0, 5, 0),
-        new Colour(0x6DBB5A).Shine(.1f), [new(Sdf.Block(1.45f, 1.6f, 1.4f, .95f).At(.1f, 4.9f, -1.75f), new Colour(0x5CAA54).Shine(.1f))]);
+        new Colour(0x6DBB5A).Shine(.1f), [new(Sdf.Box(1.45f, 1.6f, 1.4f, .95f).At(.1f, 4.9f, -1.75f), new Colour(0x5CAA54).Shine(.1f))]);
 
     /// <summary>Its crown has a hollow in front, and a swing in it.</summary>
     public static readonly Toy Tree = new()
     {
         Name = "Climbing tree",
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.Put(crown);
-            b.In(wood).Tube(10, static t => .62f - .25f * MathF.Sin(MathF.PI * MathF.Min(t * .8f, 1)),
+            mesh.Put(crown);
+            mesh.In(wood).AddTube(10, static t => .62f - .25f * MathF.Sin(MathF.PI * MathF.Min(t * .8f, 1)),
                 new(0, -.1f, .2f), new(.05f, 1.4f, .15f), new(-.05f, 2.8f, .1f), new(0, 4, .1f));
-            b.In(Palette.Honey).Box(.1f, 3.45f, -1.1f, new(2.3f, .2f, 1.5f), .07f);
-            b.In(cream);
-            b.Both(.9f, x => b.Tube(.05f, 6, new(x + .1f, 3.5f, -1.6f), new(x * .95f + .1f, 6.5f, 0)));
-            b.In(Palette.Poppy);
+            mesh.In(Palette.Honey).Box(.1f, 3.45f, -1.1f, new(2.3f, .2f, 1.5f), .07f);
+            mesh.In(cream);
+            mesh.Both(.9f, x => mesh.AddTube(.05f, 6, new(x + .1f, 3.5f, -1.6f), new(x * .95f + .1f, 6.5f, 0)));
+            mesh.In(Palette.Poppy);
             Vector3[] cherries =
                 [new(-1.9f, 5.7f, -.9f), new(1.85f, 6, -.9f), new(-1.5f, 3.9f, -.9f), new(2.2f, 4.5f, -.8f), new(.2f, 7.1f, -1)];
-            foreach (var at in cherries) b.Ball(at, .24f, 5);
+            foreach (var position in cherries) mesh.AddSphere(position, .24f, 5);
         }),
         CollisionShapes = [CollisionShape.Sphere(2.4f, new(0, 5, .6f)), CollisionShape.Box(new(1, 3, 1), new(0, 1.5f, .2f))],
     };
 
-    static Toy Built(string name, Action<MeshBuilder> draw, params CollisionShape[] solids) =>
-        new() { Name = name, Model = Model.Of(draw), CollisionShapes = solids };
+    static Toy CreateProp(string name, Action<MeshBuilder> draw, params CollisionShape[] solids) =>
+        new() { Name = name, Model = Model.Create(draw), CollisionShapes = solids };
 }

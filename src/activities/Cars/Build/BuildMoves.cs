@@ -10,7 +10,8 @@ static class BuildMoves
     /// <summary>Hands together at the cheek, and up on tiptoe: what a car.</summary>
     static readonly Clip marvelling = Clip.Once("Marvelling", 2.4f, static (pose, t) =>
     {
-        float on = Keys(t, 0, 0, .3f, 1.1f, .45f, 1, 2, 1, 2.4f, 0), sway = on * Swing(t, .9f);
+        float on = Keys(t, 0, 0, .3f, 1.1f, .45f, 1, 2, 1, 2.4f, 0);
+        float sway = on * Swing(t, .9f);
         pose.Turn(ArmRight, x: -74 * on, z: -26 * on);
         pose.Turn(ArmLeft, x: -74 * on, z: 26 * on);
         pose.Turn(Joint.Body, x: -6 * on, z: 5 * sway);
@@ -21,7 +22,8 @@ static class BuildMoves
     /// <summary>Three blows with the hammer, and a look at what has come of it.</summary>
     static readonly Clip hammering = Clip.Loop("Hammering", 3.6f, static (pose, t) =>
     {
-        float blow = t < 2.1f ? Keys(t % .7f, 0, 0, .3f, 1, .42f, -.25f, .55f, 0) : 0, look = Keys(t, 2.2f, 0, 2.5f, 1, 3.3f, 1, 3.6f, 0);
+        float blow = t < 2.1f ? Keys(t % .7f, 0, 0, .3f, 1, .42f, -.25f, .55f, 0) : 0;
+        float look = Keys(t, 2.2f, 0, 2.5f, 1, 3.3f, 1, 3.6f, 0);
         pose.Turn(ArmRight, x: -62 - 66 * blow);
         pose.Turn(ElbowRight, x: -30 - 16 * blow);
         pose.Turn(ArmLeft, x: -46, y: 12);

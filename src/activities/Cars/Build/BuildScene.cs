@@ -7,16 +7,17 @@ namespace Mobbi.Cars;
 /// <summary>Morning on the forecourt of a red workshop: a chequered pad, a board with parts, and somebody who dreams of a car.</summary>
 sealed class BuildScene : SubScene
 {
-    static readonly Vector3 pad = new(-.15f, .06f, .3f), waiting = new(-2.35f, 0, -.35f);
+    static readonly Vector3 padPosition = new(-.15f, .06f, .3f);
+    static readonly Vector3 waiting = new(-2.35f, 0, -.35f);
 
     /// <summary>How cars are turned in pictures.</summary>
-    const float Shown = 132;
+    const float PictureYaw = 132;
 
     public override float ToySize => .5f;
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Morning;
+        LightingZone.Lighting = LightingPresets.Morning;
         Data.cameraRef.Position = new(0, 3.1f, -10);
         Data.gyroPivotRef.Position = new(0, 1.5f, 2);
         // A narrow picture shows as much from the tree to the board.
@@ -26,7 +27,7 @@ sealed class BuildScene : SubScene
         AddYard();
 
         var yard = AddController<BuildACarController>();
-        yard.carBuildingPosition = Add("Building spot", pad, new(0, 90, 0)).Transform;
+        yard.carBuildingPosition = Add("Building spot", padPosition, new(0, 90, 0)).Transform;
         yard.characterWaitingDestination = Add("Waiting spot", waiting).Transform;
         yard.characterRunOffDestination = Add("Way out", new(9, 0, -1.2f)).Transform;
         yard.outBounceCurve = new((0, 0), (.25f, 1), (.5f, 0), (.7f, .35f), (.88f, 0), (1, 0));
@@ -51,7 +52,7 @@ sealed class BuildScene : SubScene
     void AddYard()
     {
         Add(new LandBackdrop(Pattern.Slabs(new(0xF5DDB4)), Skyline.Town(new(0xA9B6E6), new(0xC6C8F2))) { Back = 22 });
-        Add(BuildModels.Pad, pad with { Y = 0 });
+        Add(BuildModels.Pad, padPosition with { Y = 0 });
         var workshop = Add(BuildModels.Workshop, new(.6f, 0, 3.6f));
         workshop.WithTapResponse("wood_knock", "Shake");
         var sign = workshop.AddChild("Sign", BuildModels.Sign);
@@ -60,7 +61,7 @@ sealed class BuildScene : SubScene
         sign.Add<SceneObjectClickSpin>(static spin => spin.aClip = [Sound.Clip("ratchet"), Sound.Clip("boing")]).aSource =
             sign.Add<SoundSource>();
         Add(BuildModels.Bunting, new(.6f, 0, 3.6f));
-        Add(BuildModels.Stack, new(-1.05f, 0, 2.6f)).WithTapResponse("boing");
+        Add(BuildModels.TyreStack, new(-1.05f, 0, 2.6f)).WithTapResponse("boing");
         Add(Toy.Animal("puppy"), new(-1.05f, .9f, 2.45f), 200, 1.1f).WithTapResponse("vo_puppy");
         AddMechanic();
         Add(Toy.ToolBox(Palette.Ocean), new(1.95f, 0, 2.6f), 10, 1.2f).WithTapResponse("toolbox");
@@ -87,11 +88,13 @@ sealed class BuildScene : SubScene
     BuildACarThoughtBubble AddBubble()
     {
         var bubble = Add("Thought bubble").WithThoughtBubble<BuildACarThoughtBubble>(width: 2.5f, puffs: 3);
-        bubble.rise = new(.55f, 1.55f);
-        bubble.riseInTree = new(1.75f, -.1f);
+        bubble.bubbleOffset = new(.55f, 1.55f);
+        bubble.bubbleOffsetInTree = new(1.75f, -.1f);
         bubble.stepSeconds = .35f;
         bubble.growSeconds = .25f;
-        bubble.puffSound = bubble.cloudSound = bubble.popSound = "mobbi_pop";
+        bubble.puffSound = "mobbi_pop";
+        bubble.cloudSound = "mobbi_pop";
+        bubble.popSound = "mobbi_pop";
         var large = bubble.WithLargeCopy<LargeBubble>();
         large.openSound = BuildACarController.AudioId.Mobbi_transition;
         large.arc = 275;
@@ -118,7 +121,9 @@ sealed class BuildScene : SubScene
 
     BuildACarSelectionPanel AddPanel()
     {
-        const float Slot = 152, Air = 10, Frame = 15;
+        const float Slot = 152;
+        const float Air = 10;
+        const float Frame = 15;
         var canvas = AddCanvas("Parts", new(1280, 720), distance: 7);
         var panel = canvas.Object.Add<BuildACarSelectionPanel>();
         var board = canvas.Rect.AddPanel("Board", Palette.Ocean, new(Slot + 2 * Frame, 3 * Slot + 2 * (Air + Frame)), anchor: new(1, .5f));
@@ -167,23 +172,23 @@ sealed class BuildScene : SubScene
         return part;
     }
 
-    T AddPart<T>(IPrefab design) where T : BuildACarCarComponent, new()
+    T AddPart<T>(IPrefab prefab) where T : BuildACarCarComponent, new()
     {
-        var thing = Add(design);
-        thing.IsActive = false;
-        var item = thing.Add<DraggableItem>();
+        var sceneObject = Add(prefab);
+        sceneObject.IsActive = false;
+        var item = sceneObject.Add<DraggableItem>();
         item.dragRotation = new(0, 90, 0);
-        item.snapHole = thing.AddChild("Hole").Add<BaseSnapHole>();
-        var part = thing.Add<T>();
+        item.snapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
+        var part = sceneObject.Add<T>();
         part.SnapHole = item.snapHole;
-        part.componentImage = new Portrait(design) { Width = 256, Yaw = Shown }.Take();
+        part.componentImage = new Portrait(prefab) { Width = 256, Yaw = PictureYaw }.Take();
         return part;
     }
 
-    BuildACarCustomer AddCustomer(BuildACarController yard, DriverType who, BaseType dreamBase, TopType dreamTop)
+    BuildACarCustomer AddCustomer(BuildACarController yard, DriverType type, BaseType dreamBase, TopType dreamTop)
     {
         var panel = yard.buildACarSelectionPanel;
-        var person = Add(Toy.RoundPerson(CarDrivers.All[who]), name: $"Customer {who}");
+        var person = Add(Toy.RoundPerson(CarDrivers.All[type]), name: $"Customer {type}");
         person.IsActive = false;
         person.Require<Animator>().Controller = BuildMoves.Customer;
         person.WithHead<MobbiCharacterHead>();
@@ -196,13 +201,13 @@ sealed class BuildScene : SubScene
         item.dragRotation = new(0, 180, 0);
         var customer = person.Add<BuildACarCustomer>();
         customer.SnapHole = item.snapHole;
-        customer.driverType = who;
+        customer.driverType = type;
         customer.thoughtBubblePosition = person.AddChild("Above the head", new(0, 3.3f, 0)).Transform;
         customer.carBaseDreamComponent = panel.carBases.Cast<BuildACarCarComponentBase>()
             .First(part => part.componentTypeBase.baseType == dreamBase);
         customer.carTopDreamComponent = panel.carTops.Concat(panel.vanTops).Cast<BuildACarCarComponentTop>()
             .First(part => part.componentTypeTop.topType == dreamTop);
-        customer.dreamCarSprite = new Portrait(new Car(dreamBase, dreamTop)) { Width = 512, Yaw = Shown }.Take();
+        customer.dreamCarSprite = new Portrait(new Car(dreamBase, dreamTop)) { Width = 512, Yaw = PictureYaw }.Take();
         return customer;
     }
 }

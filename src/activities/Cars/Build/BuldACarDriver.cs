@@ -10,11 +10,11 @@ public sealed class BuldACarDriver : Component, IPointerDown
     MobbiCharacterHead characterHead = null!;
     MobbiHumanFace humanFace = null!;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         BuildACarController.Instance.PlayAudio(BuildACarController.AudioId.Car_engine_horn_01, Transform);
         characterHead.CanLookAround = true;
-        characterHead.SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3, overrideCurrent: true);
+        characterHead.SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3, overrideCurrent: true);
         humanFace.PushExpression(HumanExpression.Singing, 2, overwriteAllPrevious: true);
         animator.SetTrigger("Wave");
     }

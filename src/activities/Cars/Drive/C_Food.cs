@@ -6,28 +6,29 @@ namespace Mobbi.Cars;
 /// </summary>
 public sealed class C_Food : DraggableFood
 {
-    const float FlightSeconds = .65f, FlightHeight = 1.25f;
+    const float FlightSeconds = .65f;
+    const float FlightHeight = 1.25f;
 
     readonly List<C_Human> eaters = [];
     Transform home = null!;
     Coroutine? flight;
 
     /// <summary>A finger has tapped it or put it into somebody's hands.</summary>
-    public event Action? Wanted;
+    public event Action? Chosen;
 
     protected override IReadOnlyList<ICanHoldItem> Holders => eaters;
 
     /// <summary>Lies where it lay at first.</summary>
     /// <param name="eater">May be given it by a finger; without one it cannot be touched.</param>
-    public void BeNew(C_Human? eater = null)
+    public void Reset(C_Human? eater = null)
     {
         Interactable = eater is not null;
         eaters.Clear();
         if (eater is not null) eaters.Add(eater);
-        LieIn(home);
+        PlaceInHand(home);
     }
 
-    public void LieIn(Transform hand)
+    public void PlaceInHand(Transform hand)
     {
         flight?.Stop();
         LayOn(hand, holdInHandsRef);
@@ -37,11 +38,12 @@ public sealed class C_Food : DraggableFood
     {
         flight?.Stop();
         Transform.Parent = home;
-        var (from, start) = (Transform.Position, Transform.Rotation);
-        flight = Over(FlightSeconds, share =>
+        var from = Transform.Position;
+        var start = Transform.Rotation;
+        flight = Over(FlightSeconds, progress =>
         {
-            float eased = Easing.Cubic.Out(share);
-            Transform.SetPose(Vector3.Lerp(from, hand.Position, eased).Add(y: FlightHeight * Curves.Arc(share, 0, 1)),
+            float eased = Easing.Cubic.Out(progress);
+            Transform.SetPose(Vector3.Lerp(from, hand.Position, eased).Add(y: FlightHeight * Curves.Arc(progress, 0, 1)),
                 Blend.Lerp(start, hand.Rotation, eased));
         });
         return Wait.For(flight);
@@ -49,15 +51,15 @@ public sealed class C_Food : DraggableFood
 
     protected override void HandlePickedUp() => flight?.Stop();
 
-    protected override void OnTap(PointerEvent finger) => Wanted?.Invoke();
+    protected override void OnTap(PointerEvent pointer) => Chosen?.Invoke();
 
     protected override void GiveTo(ICanHoldItem holder)
     {
         base.GiveTo(holder);
-        Wanted?.Invoke();
+        Chosen?.Invoke();
     }
 
-    protected override void Drop(PointerEvent finger) => FlyTo(home);
+    protected override void Drop(PointerEvent pointer) => FlyTo(home);
 
     protected override void OnCreated()
     {

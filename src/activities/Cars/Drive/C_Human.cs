@@ -23,11 +23,11 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 
     Animal? ICanHoldItem.Animal => null;
 
-    Transform MainCam => Camera.Of(this).Transform;
+    Transform MainCam => Camera.For(this).Transform;
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => HandleTap(finger);
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => HandleTap(pointer);
 
-    public override void HandleTap(PointerEvent finger) => EventTap?.Invoke(this);
+    public override void HandleTap(PointerEvent pointer) => EventTap?.Invoke(this);
 
     /// <summary>Ends whatever it does, at once.</summary>
     public void Idle()
@@ -160,7 +160,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
 
     public void ReleaseItem() => animator.SetBool("isHoldingItem", false);
 
-    public void AssignItem(IHoldable item) => (item as C_Food)?.LieIn(holdProp);
+    public void AssignItem(IHoldable item) => (item as C_Food)?.PlaceInHand(holdProp);
 
     public void HandleItemDragAttachedToCharacter(DraggableItem item) { }
 
@@ -178,11 +178,11 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
     /// <summary>Turns three quarters to something, unless it faces it already.</summary>
     public Wait TurnTo(Transform target, float seconds = TurnSeconds)
     {
-        TurnStyle style = new(MindsFrom: 30, Seconds: seconds, Hops: false) { Ease = Easing.Quadratic.Out };
-        return Until(done => Motions.TurnTo(target.Position, doAlways: done, style: style));
+        TurnStyle style = new(MinAngle: 30, Duration: seconds, Hops: false) { Ease = Easing.Quadratic.Out };
+        return WaitForCallback(onComplete => Motions.TurnTo(target.Position, doAlways: onComplete, style: style));
     }
 
-    public Wait WalkToTarget(Vector3 place) => Until(done => Motions.GoTo(place, doAlways: done));
+    public Wait WalkToTarget(Vector3 position) => WaitForCallback(onComplete => Motions.GoTo(position, doAlways: onComplete));
 
     public void SetExpression(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: false);
 
@@ -218,7 +218,7 @@ public class C_Human : DraggableCharacter, ICanHoldItem, IPointerClick
         ReleaseItem();
     }
 
-    static Wait Until(Action<Action> begin)
+    static Wait WaitForCallback(Action<Action> begin)
     {
         bool isOver = false;
         begin(() => isOver = true);

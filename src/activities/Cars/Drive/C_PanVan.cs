@@ -15,14 +15,15 @@ public sealed class C_PanVan : Component, IPointerClick
     public ParticleSystem[] wheelDustParticles = [];
 
     /// <summary>Tells what the driver needs.</summary>
-    public PictureBubble thought = null!;
+    public PictureBubble thoughtBubble = null!;
 
     readonly List<ReactionType> reactionTypes = [ReactionType.RainbowBoost, ReactionType.Accelerate, ReactionType.Fart];
     readonly Queue<ReactionType> queuedReactions = [];
     Car? design;
     ComponentType_Base wheels = null!;
     ComponentType_Top top = null!;
-    Action? callbackSceneEntered, callbackStopped;
+    Action? callbackSceneEntered;
+    Action? callbackStopped;
     bool tapReactionsEnabled;
     float wheelSpinningSpeed;
 
@@ -43,7 +44,7 @@ public sealed class C_PanVan : Component, IPointerClick
     {
         get
         {
-            float half = wheels.baseType == CarSelector.BaseType.Small ? CarBase.SmallHalf : CarBase.BigHalf;
+            float half = wheels.baseType == CarSelector.BaseType.Small ? CarBase.SmallHalfLength : CarBase.BigHalfLength;
             return Transform.Position.Add(x: half * wheels.Transform.Unit);
         }
     }
@@ -81,7 +82,7 @@ public sealed class C_PanVan : Component, IPointerClick
         driver.Idle();
         driver.SitOn(top.Seat);
         driver.Drive(true);
-        thought.follows = driver.head.neckSegments[0];
+        thoughtBubble.followTarget = driver.head.neckSegments[0];
     }
 
     public void Activate()
@@ -91,7 +92,7 @@ public sealed class C_PanVan : Component, IPointerClick
         Reaction = null;
         rainbowBoost.Clear();
         fartParticle.Stop();
-        thought.Hide();
+        thoughtBubble.Hide();
         InflateTyre();
         ShuffleReactions();
         Go(answersTaps: false);
@@ -109,15 +110,18 @@ public sealed class C_PanVan : Component, IPointerClick
     public void LeaveScene()
     {
         StopCoroutines();
-        callbackSceneEntered = callbackStopped = null;
-        IsDriving = tapReactionsEnabled = false;
+        callbackSceneEntered = null;
+        callbackStopped = null;
+        tapReactionsEnabled = false;
+        IsDriving = false;
         anim.LeaveScene();
     }
 
     /// <param name="callback">Called when it stands.</param>
     public void ComeToStop(Action? callback = null)
     {
-        IsDriving = tapReactionsEnabled = false;
+        tapReactionsEnabled = false;
+        IsDriving = false;
         callbackStopped = callback;
         anim.DoStop();
     }
@@ -134,7 +138,7 @@ public sealed class C_PanVan : Component, IPointerClick
     public void NeedMechanic()
     {
         tapReactionsEnabled = false;
-        SetTyre(.74f);
+        SetTyreHeight(.74f);
         anim.NeedMechanic();
         Driver.LookAtCamera(6);
         Driver.Scared(12);
@@ -166,7 +170,7 @@ public sealed class C_PanVan : Component, IPointerClick
     public void InflateTyre()
     {
         if (TyreToFix.LocalScale == Vector3.One) return;
-        SetTyre(1);
+        SetTyreHeight(1);
         TyreToFix.PunchScale(new(.3f), .5f, 4);
     }
 
@@ -193,7 +197,7 @@ public sealed class C_PanVan : Component, IPointerClick
             else if (!dust.IsEmitting) dust.Play();
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => HandleTap();
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => HandleTap();
 
     /// <summary>The child has tapped it, or whoever sits in it.</summary>
     public void HandleTap()
@@ -205,22 +209,22 @@ public sealed class C_PanVan : Component, IPointerClick
         Run(React(queuedReactions.Dequeue()));
     }
 
-    protected override void OnCreated() => anim.FrameEvent += mark =>
+    protected override void OnCreated() => anim.EventReached += mark =>
     {
         switch (mark)
         {
-            case C_PanVanAnim.Mark.DriverGreet:
+            case C_PanVanAnim.EventName.DriverGreet:
                 Driver.Greet();
                 break;
-            case C_PanVanAnim.Mark.SceneEntered:
-                Call(ref callbackSceneEntered);
+            case C_PanVanAnim.EventName.SceneEntered:
+                InvokeOnce(ref callbackSceneEntered);
                 break;
-            case C_PanVanAnim.Mark.Electrify:
+            case C_PanVanAnim.EventName.Electrify:
                 top.Electricity.StartCharging();
                 break;
-            case C_PanVanAnim.Mark.Stopped:
+            case C_PanVanAnim.EventName.Stopped:
                 Driver.Drive(false);
-                Call(ref callbackStopped);
+                InvokeOnce(ref callbackStopped);
                 break;
         }
     };
@@ -231,7 +235,7 @@ public sealed class C_PanVan : Component, IPointerClick
             if (wheel.LocalScale == Vector3.One) wheel.Rotate(x: wheelSpinningSpeed);
     }
 
-    static void Call(ref Action? callback)
+    static void InvokeOnce(ref Action? callback)
     {
         var call = callback;
         callback = null;
@@ -246,9 +250,9 @@ public sealed class C_PanVan : Component, IPointerClick
     }
 
     // A flat one is dragged along without turning, and its axle is lower than that of the others.
-    void SetTyre(float high) =>
-        TyreToFix.SetLocal(TyreToFix.LocalPosition with { Y = high * wheels.Wheels[1].LocalPosition.Y },
-            Quaternion.Identity, new(1, high, 1));
+    void SetTyreHeight(float height) =>
+        TyreToFix.SetLocal(TyreToFix.LocalPosition with { Y = height * wheels.Wheels[1].LocalPosition.Y },
+            Quaternion.Identity, new(1, height, 1));
 
     void ShuffleReactions()
     {

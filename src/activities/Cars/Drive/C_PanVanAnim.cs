@@ -1,25 +1,32 @@
 namespace Mobbi.Cars;
 
-/// <summary>How the car moves and sounds. What its movements mark comes back as <see cref="FrameEvent"/>.</summary>
+/// <summary>How the car moves and sounds. What its movements mark comes back as <see cref="EventReached"/>.</summary>
 public sealed class C_PanVanAnim : Component
 {
     PlayingSound? engine;
 
     public Animator animator = null!;
 
-    /// <summary>Those of the top that it wears.</summary>
-    public string engineRevSound = "car_engine_rev_01", engineLoopSound = "car_engine_loop_01", hornSound = "car_engine_horn_01";
+    /// <summary>Those of the top that it wears.⧉3</summary>
+    public string engineRevSound = "car_engine_rev_01";
+    public string engineLoopSound = "car_engine_loop_01";
+    public string hornSound = "car_engine_horn_01";
 
     /// <summary>Only some tops have one.</summary>
     public string? sirenSound;
 
-    public event Action<string>? FrameEvent;
+    public event Action<string>? EventReached;
 
     /// <summary>Marks of the car's movements.</summary>
-    public static class Mark
+    public static class EventName
     {
-        public const string DriverGreet = "DriverGreet", SceneEntered = "SceneEntered", Stopped = "Stopped", Electrify = "Electrify",
-            Electriglow = "Electriglow", LosingJuice = "LosingJuice", Squeak = "Squeak";
+        public const string DriverGreet = "DriverGreet";
+        public const string SceneEntered = "SceneEntered";
+        public const string Stopped = "Stopped";
+        public const string Electrify = "Electrify";
+        public const string Electriglow = "Electriglow";
+        public const string LosingJuice = "LosingJuice";
+        public const string Squeak = "Squeak";
     }
 
     public void Drive(bool value)
@@ -37,7 +44,7 @@ public sealed class C_PanVanAnim : Component
 
     public void DoStop()
     {
-        HushLoops();
+        StopLoops();
         PlayAudio("car_tyre_skid");
         animator.SetBool("IsDriving", false);
         Trigger("DoStop");
@@ -53,7 +60,7 @@ public sealed class C_PanVanAnim : Component
 
     public void LeaveScene()
     {
-        HushLoops();
+        StopLoops();
         Trigger("DoLeaveScene");
     }
 
@@ -93,16 +100,16 @@ public sealed class C_PanVanAnim : Component
 
     protected override void OnCreated() => animator.EventReached += mark =>
     {
-        if (mark == Mark.Electrify) PlayAudio("ElectricChargeUp");
-        else if (mark == Mark.Electriglow) PlayAudio("ElectricGlow");
-        else if (mark == Mark.LosingJuice) PlayAudio("EnginePowerDown");
-        else if (mark == Mark.Squeak) Sound.PlayIfIdle("SqueakyWheel", Transform);
-        FrameEvent?.Invoke(mark);
+        if (mark == EventName.Electrify) PlayAudio("ElectricChargeUp");
+        else if (mark == EventName.Electriglow) PlayAudio("ElectricGlow");
+        else if (mark == EventName.LosingJuice) PlayAudio("EnginePowerDown");
+        else if (mark == EventName.Squeak) Sound.PlayIfIdle("SqueakyWheel", Transform);
+        EventReached?.Invoke(mark);
     };
 
     void PlayAudio(string name) => Sound.Play(name, Transform);
 
-    void HushLoops()
+    void StopLoops()
     {
         Sound.StopLoops(Transform);
         Sound.Stop("SqueakyWheel", Transform);

@@ -3,8 +3,9 @@ namespace Mobbi.Cars;
 /// <summary>A sign that says stop on one face and go on the other. A new flip takes over from one that is still going on.</summary>
 public sealed class C_StopSign : Component
 {
-    /// <summary>Degrees around its pole at which a face shows.</summary>
-    const float Stop = 0, Go = 180;
+    /// <summary>Degrees around its pole at which a face shows.⧉2</summary>
+    const float Stop = 0;
+    const float Go = 180;
 
     public float flipTime = 1;
 
@@ -55,7 +56,7 @@ public sealed class C_StopSign : Component
         SetParticlesActive(true);
         try
         {
-            yield return Over(flipTime, share => Turn(float.Lerp(from, rotation, share)));
+            yield return Over(flipTime, progress => Turn(float.Lerp(from, rotation, progress)));
             Turn(rotation);
         }
         finally

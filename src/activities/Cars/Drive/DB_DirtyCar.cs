@@ -3,7 +3,8 @@ namespace Mobbi.Cars;
 /// <summary>A car that gets dirtier with each dropping that hits it. A very dirty one has flies.</summary>
 public sealed class DB_DirtyCar : Component
 {
-    const float DirtyAmount = .25f, FliesFrom = .9f;
+    const float DirtyAmount = .25f;
+    const float MinDirtForFlies = .9f;
 
     public ParticleSystem fliesParticleSystem = null!;
 
@@ -13,9 +14,9 @@ public sealed class DB_DirtyCar : Component
     {
         DirtinessLevel = Math.Clamp(level, 0, 1);
         foreach (var part in Object.GetAllBelow<ComponentType_Base>())
-            foreach (var look in part.Object.GetAllBelow<ModelRenderer>(inactive: true))
-                look.Properties.Set(Surface.DirtAmount, DirtinessLevel);
-        if (DirtinessLevel < FliesFrom) fliesParticleSystem.Stop();
+            foreach (var renderer in part.Object.GetAllBelow<ModelRenderer>(inactive: true))
+                renderer.Properties.Set(Surface.DirtAmount, DirtinessLevel);
+        if (DirtinessLevel < MinDirtForFlies) fliesParticleSystem.Stop();
         else if (!fliesParticleSystem.IsEmitting) fliesParticleSystem.Play();
     }
 

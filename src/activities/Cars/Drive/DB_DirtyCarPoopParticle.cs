@@ -8,10 +8,10 @@ public sealed class DB_DirtyCarPoopParticle : Component
 
     protected override void OnCreated() => this.Require<ParticleSystem>().Hit += HandleHit;
 
-    void HandleHit(SceneObject hit, Vector3 at)
+    void HandleHit(SceneObject hit, Vector3 position)
     {
         Sound.Play("splat", Transform);
         if (hit.GetAbove<DB_DirtyCar>() is { } car) car.IncreaseDirtLevel();
-        else poopSplatParticle.Copy(at: at, isActive: true).Transform.Parent = hit.Transform;
+        else poopSplatParticle.Copy(at: position, isActive: true).Transform.Parent = hit.Transform;
     }
 }

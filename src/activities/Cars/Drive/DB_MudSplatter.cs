@@ -11,10 +11,10 @@ public sealed class DB_MudSplatter : Component, IPointerDown
     int index;
 
     // Stations stand on the road, but whoever taps an attendant means no mud.
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         const float Ground = .2f;
-        if (finger.WorldPosition.Y < Transform.Position.Y + Ground) SpawnMudSplatter(finger.WorldPosition);
+        if (pointer.WorldPosition.Y < Transform.Position.Y + Ground) SpawnMudSplatter(pointer.WorldPosition);
     }
 
     public void SpawnMudSplatter(Vector3 position)

@@ -3,7 +3,8 @@ namespace Mobbi.Cars;
 /// <summary>Mud on the lens: four or five lumps hit it at a time, stick for a moment and slide off.</summary>
 public sealed class DB_MudSplatterUI : Component
 {
-    const float HitSeconds = .2f, SlideSeconds = 1.25f;
+    const float HitSeconds = .2f;
+    const float SlideSeconds = 1.25f;
 
     /// <summary>The lumps, spread over the picture.</summary>
     public UiImage[] mudSplatterSprites = [];
@@ -14,7 +15,7 @@ public sealed class DB_MudSplatterUI : Component
     public void ShowMudSplatterUI()
     {
         Chance.Shuffle(mudSplatterSprites);
-        foreach (var lump in mudSplatterSprites.Take(Chance.Between(4, 6)))
+        foreach (var lump in mudSplatterSprites.Take(Chance.Range(4, 6)))
             if (!lump.Object.IsActive) Run(Splatter(lump));
     }
 
@@ -28,20 +29,22 @@ public sealed class DB_MudSplatterUI : Component
 
     IEnumerator<Wait> Splatter(UiImage lump)
     {
-        var (rect, home) = (lump.Rect, lump.Rect.AnchoredPosition);
-        float scale = Chance.Between(minMaxScale.X, minMaxScale.Y), fall = Chance.Between(25, 100);
+        var rect = lump.Rect;
+        var home = lump.Rect.AnchoredPosition;
+        float scale = Chance.Range(minMaxScale.X, minMaxScale.Y);
+        float fall = Chance.Range(25, 100);
         lump.Object.IsActive = true;
         lump.Alpha = 1;
-        rect.Transform.LocalAngles = new(0, 0, Chance.Between(0, 360));
+        rect.Transform.LocalAngles = new(0, 0, Chance.Range(0, 360));
         Sound.Play("sfx_cr_mobbi_mudSplash", Transform);
         try
         {
-            yield return Over(HitSeconds, share =>
-                rect.Transform.LocalScale = new(scale * (.5f + .5f * Easing.Quadratic.Out(share))));
-            yield return Wait.Seconds(Chance.Between(1.3f, 1.6f));
-            yield return Over(SlideSeconds, share =>
+            yield return Over(HitSeconds, progress =>
+                rect.Transform.LocalScale = new(scale * (.5f + .5f * Easing.Quadratic.Out(progress))));
+            yield return Wait.Seconds(Chance.Range(1.3f, 1.6f));
+            yield return Over(SlideSeconds, progress =>
             {
-                float eased = Easing.Quadratic.Out(share);
+                float eased = Easing.Quadratic.Out(progress);
                 lump.Alpha = 1 - eased;
                 rect.AnchoredPosition = home.Add(y: -fall * eased);
             });

@@ -3,8 +3,9 @@ namespace Mobbi.Cars;
 /// <summary>A small dog that crosses the road in its own time.</summary>
 public sealed class DB_Pug : Component
 {
-    /// <summary>Units before a target at which it has arrived, and units a second that it gains each second.</summary>
-    const float StopDistance = .3f, Acceleration = 5;
+    /// <summary>Units before a target at which it has arrived, and units a second that it gains each second.⧉2</summary>
+    const float StopDistance = .3f;
+    const float Acceleration = 5;
 
     public Animator anim = null!;
 

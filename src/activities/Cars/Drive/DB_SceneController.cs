@@ -8,14 +8,19 @@ namespace Mobbi.Cars;
 /// </summary>
 public sealed class DB_SceneController : AbstractSceneController<DB_SceneController>
 {
-    /// <summary>Speeds of the scenery, and units before a station at which the car slows down and at which it stands.</summary>
-    const float MaxSpeed = 5, MinSpeed = .1f, SlowFrom = 10, StandsAt = .2f;
+    /// <summary>Speeds of the scenery, and units before a station at which the car slows down and at which it stands.⧉4</summary>
+    const float MaxSpeed = 5;
+    const float MinSpeed = .1f;
+    const float SlowDownDistance = 10;
+    const float StationDistance = .2f;
 
     /// <summary>Units before a crossing at which it brakes hard.</summary>
-    const float BrakesAt = 2;
+    const float BrakingDistance = 2;
 
-    /// <summary>Factors for each frame: faster, as fast as before, and slower.</summary>
-    const float Accelerating = 1.5f, Steady = 1, Braking = .9f;
+    /// <summary>Factors for each frame: faster, as fast as before, and slower.⧉3</summary>
+    const float AccelerationFactor = 1.5f;
+    const float SteadyFactor = 1;
+    const float BrakingFactor = .9f;
 
     public ParallaxingController parallaxScenery = null!;
     public C_PanVan car = null!;
@@ -38,8 +43,12 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     public float drivingTime = 11;
 
     Coroutine? service;
-    float panSpeed, adjSpeed, currStationX, stationStartPositionX;
-    bool stoppingAtNextStation, hasSetOff;
+    float panSpeed;
+    float adjSpeed;
+    float currStationX;
+    float stationStartPositionX;
+    bool stoppingAtNextStation;
+    bool hasSetOff;
 
     /// <summary>The one that is needed or being visited.</summary>
     public DB_Station? ActiveStation { get; private set; }
@@ -55,7 +64,8 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        panSpeed = adjSpeed = 0;
+        panSpeed = 0;
+        adjSpeed = 0;
         Camera.Pose = Camera.DefaultPose;
         SetVehicleComponents();
         car.Activate();
@@ -68,11 +78,11 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         base.HandleTransitionInComplete();
         CancelTimeout();
         panSpeed = MaxSpeed;
-        adjSpeed = Steady;
+        adjSpeed = SteadyFactor;
         car.EnterScene(() =>
         {
             ResetTimeout();
-            adjSpeed = Braking;
+            adjSpeed = BrakingFactor;
             car.ComeToStop(() =>
             {
                 car.Driver.Sad(3);
@@ -106,7 +116,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         else
         {
             car.ComeToStop();
-            adjSpeed = Braking;
+            adjSpeed = BrakingFactor;
         }
     }
 
@@ -123,7 +133,8 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     protected override void OnCreated()
     {
         base.OnCreated();
-        currStationX = stationStartPositionX = stationPosition.Position.X;
+        stationStartPositionX = stationPosition.Position.X;
+        currStationX = stationStartPositionX;
         car.EventTap += HandleCarTap;
         foreach (var driver in carDrivers) driver.EventTap += _ => car.HandleTap();
         foreach (var station in stations) station.attendant.EventTap += _ => HandleAttendantTap(station);
@@ -147,8 +158,8 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     {
         var (type, carBase, carTop) = CarSelector.GetPlayerDefinedCar();
         car.SetParts(new(carBase, carTop));
-        foreach (var one in carDrivers) one.Object.IsActive = one.type == type;
-        car.SetDriver(carDrivers.First(one => one.type == type));
+        foreach (var driver in carDrivers) driver.Object.IsActive = driver.type == type;
+        car.SetDriver(carDrivers.First(driver => driver.type == type));
     }
 
     void HandleCarTap(C_PanVan van)
@@ -180,7 +191,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     {
         car.StartUp();
         panSpeed = .5f;
-        adjSpeed = Accelerating;
+        adjSpeed = AccelerationFactor;
         if (hasSetOff) return;
         hasSetOff = true;
         Run(DriveUntilNeed());
@@ -192,9 +203,9 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         // One that has stopped on the way needs nothing.
         while (!car.IsDriving) yield return Wait.Seconds(5);
         CancelTimeout();
-        adjSpeed = Steady;
+        adjSpeed = SteadyFactor;
         ActiveStation = stations[stationIndex];
-        car.thought.Show(ActiveStation.wish);
+        car.thoughtBubble.Show(ActiveStation.wish);
         switch (ActiveStation)
         {
             case DB_StationMechanic:
@@ -231,15 +242,16 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     void ApproachStation(float way)
     {
         bool isCrossing = ActiveStation is DB_StationStopSign;
-        if (way <= 0 || way >= (isCrossing ? BrakesAt : SlowFrom)) return;
-        panSpeed = way * MaxSpeed / SlowFrom;
-        if (!isCrossing && way >= StandsAt) return;
-        panSpeed = adjSpeed = 0;
+        if (way <= 0 || way >= (isCrossing ? BrakingDistance : SlowDownDistance)) return;
+        panSpeed = way * MaxSpeed / SlowDownDistance;
+        if (!isCrossing && way >= StationDistance) return;
+        panSpeed = 0;
+        adjSpeed = 0;
         stoppingAtNextStation = false;
         car.ComeToStop(() =>
         {
             IsAtStation = true;
-            car.thought.Pop();
+            car.thoughtBubble.Pop();
             Camera.MoveTo(Camera.DefaultPose.Moved(new Vector3(.35f, -.2f, 0)).PulledBack(-.3f));
             ResetTimeout();
             ActiveStation?.Greet();
@@ -285,7 +297,8 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
 
     void LeaveStation()
     {
-        IsAtStation = hasSetOff = false;
+        hasSetOff = false;
+        IsAtStation = false;
         ActiveStation = null;
     }
 }

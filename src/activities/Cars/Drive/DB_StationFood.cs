@@ -8,12 +8,12 @@ public sealed class DB_StationFood : DB_Station
     public override void ResetStation()
     {
         base.ResetStation();
-        hotdog.BeNew();
+        hotdog.Reset();
     }
 
     public override void Greet()
     {
-        hotdog.BeNew(Driver);
+        hotdog.Reset(Driver);
         attendant.WaveAt(Driver.Transform);
         After(.6f, Driver.Hungry);
     }
@@ -26,28 +26,28 @@ public sealed class DB_StationFood : DB_Station
         hotdog.Interactable = false;
         if (!isServed) yield return Wait.For(ThrowHotdog());
         yield return Driver.Eat(hotdog);
-        hotdog.BeNew(Driver);
+        hotdog.Reset(Driver);
         Step++;
     }
 
     public override void Goodbye()
     {
-        hotdog.BeNew();
+        hotdog.Reset();
         base.Goodbye();
     }
 
     // Whoever touches the hot dog wants it eaten.
-    protected override void OnCreated() => hotdog.Wanted += () => attendant.HandleTap(new());
+    protected override void OnCreated() => hotdog.Chosen += () => attendant.HandleTap(new());
 
     IEnumerator<Wait> ThrowHotdog()
     {
         attendant.PickUp();
         yield return Wait.Seconds(.4f);
-        hotdog.LieIn(attendant.holdProp);
+        hotdog.PlaceInHand(attendant.holdProp);
         yield return attendant.TurnTo(Driver.Transform, .2f);
         attendant.Throw();
         yield return Wait.Seconds(.3f);
         yield return hotdog.FlyTo(Driver.holdProp);
-        hotdog.LieIn(Driver.holdProp);
+        hotdog.PlaceInHand(Driver.holdProp);
     }
 }

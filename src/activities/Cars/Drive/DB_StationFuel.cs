@@ -4,7 +4,7 @@ namespace Mobbi.Cars;
 public sealed class DB_StationFuel : DB_Station
 {
     /// <summary>Units from the car's nose at which the attendant stands.</summary>
-    const float BeforeNose = .85f;
+    const float DistanceToNose = .85f;
 
     /// <summary>On the nozzle, in the attendant's hands.</summary>
     public BezierHose hose = null!;
@@ -22,7 +22,7 @@ public sealed class DB_StationFuel : DB_Station
 
     public override IEnumerator<Wait> AttendToCar()
     {
-        yield return attendant.WalkToTarget(car.Nose.Add(x: BeforeNose));
+        yield return attendant.WalkToTarget(car.Nose.Add(x: DistanceToNose));
         yield return attendant.TurnTo(turnMark);
         attendant.PlugInFuelNozzle();
         Driver.LookAtCamera(2);

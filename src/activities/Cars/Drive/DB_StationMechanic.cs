@@ -5,8 +5,9 @@ public sealed class DB_StationMechanic : DB_Station
 {
     const float TrySeconds = 6;
 
-    /// <summary>Where the mechanic works, and what it turns to.</summary>
-    public Transform fixMark = null!, turnMark = null!;
+    /// <summary>Where the mechanic works, and what it turns to.⧉2</summary>
+    public Transform fixMark = null!;
+    public Transform turnMark = null!;
 
     public override void Signal()
     {

@@ -7,8 +7,10 @@ public sealed class DB_StationStopSign : DB_Station
 
     public DB_Pug[] crossers = [];
 
-    /// <summary>The kerb where the dog waits, the one across the road, and where it walks off to.</summary>
-    public Transform readyToCross = null!, crossed = null!, leave = null!;
+    /// <summary>The kerb where the dog waits, the one across the road, and where it walks off to.⧉3</summary>
+    public Transform readyToCross = null!;
+    public Transform crossed = null!;
+    public Transform leave = null!;
 
     DB_Pug crosser = null!;
 
@@ -41,7 +43,7 @@ public sealed class DB_StationStopSign : DB_Station
     {
         car.StartStop();
         crosser.Freak();
-        attendant.Disapprove(Camera.Of(this).Transform);
+        attendant.Disapprove(Camera.For(this).Transform);
         yield return Wait.Seconds(2);
     }
 

@@ -9,11 +9,14 @@ namespace Mobbi.Cars;
 sealed class DesertRoad
 {
     /// <summary>The width of a tile: patterns and mesas repeat after it.</summary>
-    const float Stretch = Skyline.Repeat / 2;
+    const float TileWidth = Skyline.RepeatLength / 2;
 
-    const float RoadDeep = 3.4f;
+    const float RoadDepth = 3.4f;
 
-    static readonly Colour sand = new(0xEFB56A), paleSand = new(0xF8D08C), tarmac = new(0x8A7486), rock = new(0xD98A62);
+    static readonly Colour sand = new(0xEFB56A);
+    static readonly Colour paleSand = new(0xF8D08C);
+    static readonly Colour tarmac = new(0x8A7486);
+    static readonly Colour rock = new(0xD98A62);
 
     static readonly Texture[] puddles = [.. new[] { 5, 11, 17 }.Select(DrawPuddle)];
 
@@ -31,16 +34,17 @@ sealed class DesertRoad
         Scenery.SetSpeed(0);
         var layers = Scenery.elements;
         layers.GeneralParallaxMultiplier = .13f;
-        layers.ElementSpriteWidth = Stretch;
+        layers.ElementSpriteWidth = TileWidth;
         layers.MaxZDepth = 11;
         layers.StageMidgroundLayer = mud.Transform;
-        layers.StageMidgroundElements = mud.Object.AddTiles(Stretch, Furnish);
+        layers.StageMidgroundElements = mud.Object.AddTiles(TileWidth, AddRoadside);
         layers.MidgroundLayer = scene.Add("Dunes", new(0, 0, 5.6f)).Transform;
-        layers.MidgroundElements = layers.MidgroundLayer.Object.AddTiles(Stretch, Populate);
+        layers.MidgroundElements = layers.MidgroundLayer.Object.AddTiles(TileWidth, Populate);
         layers.BackgroundLayer = scene.Add("Mesas", new(0, 0, 8.5f)).Transform;
-        layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(Stretch, (tile, number) =>
+        layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(TileWidth, (tile, number) =>
         {
-            scene.Add(Skyline.Mesas(new(0xE08A5C), new(0xD88C90)) with { Width = Skyline.Repeat, Height = .85f }, parent: tile.Transform);
+            scene.Add(Skyline.Mesas(new(0xE08A5C), new(0xD88C90)) with { Width = Skyline.RepeatLength, Height = .85f },
+                parent: tile.Transform);
             if (number < 2) Float(tile, number);
         });
     }
@@ -50,21 +54,21 @@ sealed class DesertRoad
     /// <summary>The stretch that is in the picture at first. Its middle is free for stations.</summary>
     public Transform StationGround => Scenery.elements.StageMidgroundElements[1].Transform;
 
-    void Furnish(ParallaxingElement tile, int number)
+    void AddRoadside(ParallaxingElement tile, int number)
     {
-        var on = tile.Transform;
-        scene.Add(new FloorPanel(Pattern.Strewn(sand, paleSand)) { Width = Skyline.Repeat, Front = -12, Back = 17, IsSolid = false },
-            parent: on);
-        on.Object.Show("Tarmac", BackdropParts.Draw(static builder =>
+        var parent = tile.Transform;
+        scene.Add(new FloorPanel(Pattern.Strewn(sand, paleSand)) { Width = Skyline.RepeatLength, FrontZ = -12, Back = 17, IsSolid = false },
+            parent: parent);
+        parent.Object.Show("Tarmac", BackdropParts.Draw(static mesh =>
         {
-            builder.Paint = tarmac.Shine(.15f);
+            mesh.Paint = tarmac.Shine(.15f);
             // Quite flat, so that light does not break where two tiles meet.
-            using (builder.At(Vector3.Zero, pitch: 90))
-                builder.Extrude(Symbols.Box(builder, Stretch + .2f, RoadDeep, .03f, -RoadDeep / 2), .08f, .03f);
-            builder.Paint = Palette.Milk.Shine(.15f);
-            for (float x = 1 - Stretch / 2; x < Stretch / 2; x += 2)
-                using (builder.At(x, .04f, -1.3f)) builder.Box(new(1, .02f, .12f), .01f, 1);
-        })).Add<BoxCollider>(static road => road.Size = new(Stretch, .08f, RoadDeep));
+            using (mesh.At(Vector3.Zero, pitch: 90))
+                mesh.Extrude(Symbols.Box(mesh, TileWidth + .2f, RoadDepth, .03f, -RoadDepth / 2), .08f, .03f);
+            mesh.Paint = Palette.Milk.Shine(.15f);
+            for (float x = 1 - TileWidth / 2; x < TileWidth / 2; x += 2)
+                using (mesh.At(x, .04f, -1.3f)) mesh.AddBox(new(1, .02f, .12f), .01f, 1);
+        })).Add<BoxCollider>(static road => road.Size = new(TileWidth, .08f, RoadDepth));
 
         const string Prick = "bounce", Knock = "boulder";
         (Toy Toy, string Sound, float X, float Z, float Size)[] sights = number switch
@@ -94,14 +98,14 @@ sealed class DesertRoad
             sight.WithTapResponse(sound);
             tile.AddOptional(sight);
         }
-        if (number != 1) tile.AddOptional(Puddle(new(number == 0 ? 4 : -4, .05f, -.2f)));
+        if (number != 1) tile.AddOptional(AddPuddle(new(number == 0 ? 4 : -4, .05f, -.2f)));
     }
 
     /// <summary>Dunes, and who lives there. Things go by slowly enough here for a small finger.</summary>
     void Populate(ParallaxingElement tile, int number)
     {
-        foreach (var (x, z, wide) in new[] { (-9f, 0f, 12f), (-2.5f, .7f, 9f), (3f, 0f, 13f), (9.5f, .5f, 10f) })
-            scene.Add(Toy.Dune(wide, sand.Mix(paleSand, .5f)), new(x, -.1f, z), parent: tile.Transform);
+        foreach (var (x, z, width) in new[] { (-9f, 0f, 12f), (-2.5f, .7f, 9f), (3f, 0f, 13f), (9.5f, .5f, 10f) })
+            scene.Add(Toy.Dune(width, sand.Mix(paleSand, .5f)), new(x, -.1f, z), parent: tile.Transform);
         switch (number)
         {
             case 0:
@@ -125,8 +129,8 @@ sealed class DesertRoad
                 break;
         }
 
-        void Settle(string species, Vector3 at, float yaw, float size) =>
-            scene.Add(Toy.Animal(species), at, yaw, size, tile.Transform).WithTapResponse($"vo_{species}");
+        void Settle(string species, Vector3 position, float yaw, float size) =>
+            scene.Add(Toy.Animal(species), position, yaw, size, tile.Transform).WithTapResponse($"vo_{species}");
     }
 
     void Float(ParallaxingElement tile, int number)
@@ -136,9 +140,9 @@ sealed class DesertRoad
         balloon.WithTapResponse(DriveSounds.Book["burner"], "Bounce");
     }
 
-    SceneObject Puddle(Vector3 at)
+    SceneObject AddPuddle(Vector3 position)
     {
-        var puddle = scene.Add<DB_MudPuddle>(at);
+        var puddle = scene.Add<DB_MudPuddle>(position);
         puddle.mudSplatter = mud;
         puddle.mudSprites = puddles;
         puddle.mudPuddleSprite = puddle.Object.AddChild("Mud", angles: new(90, 0, 0)).Add<SpriteRenderer>();
@@ -162,17 +166,18 @@ sealed class DesertRoad
 
     static Texture DrawPuddle(int seed) => Texture.Draw(256, 144, canvas =>
     {
-        var dice = new Random(seed);
-        using var ink = new SKPaint { IsAntialias = true };
+        var random = new Random(seed);
+        using var paint = new SKPaint { IsAntialias = true };
         foreach (var (colour, shrunk) in new[] { (ScreenSplat.MudColor, 0f), (ScreenSplat.MudColor.Mix(Palette.Straw, .3f), 9) })
         {
-            ink.Color = new(colour.Red, colour.Green, colour.Blue);
-            dice = new(seed);
-            canvas.DrawOval(128, 72, 86 - shrunk, 44 - shrunk, ink);
+            paint.Color = new(colour.Red, colour.Green, colour.Blue);
+            random = new(seed);
+            canvas.DrawOval(128, 72, 86 - shrunk, 44 - shrunk, paint);
             for (int i = 0; i < 9; i++)
             {
-                float around = (i + dice.NextSingle() * .6f) * MathF.Tau / 9, size = 18 + 16 * dice.NextSingle();
-                canvas.DrawOval(128 + 82 * MathF.Cos(around), 72 + 38 * MathF.Sin(around), size - shrunk, size * .7f - shrunk, ink);
+                float around = (i + random.NextSingle() * .6f) * MathF.Tau / 9;
+                float size = 18 + 16 * random.NextSingle();
+                canvas.DrawOval(128 + 82 * MathF.Cos(around), 72 + 38 * MathF.Sin(around), size - shrunk, size * .7f - shrunk, paint);
             }
         }
     });

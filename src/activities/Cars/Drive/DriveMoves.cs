@@ -10,8 +10,9 @@ static class DriveMoves
     /// <summary>The mark at which a spanner clicks.</summary>
     public const string Ratchet = "Ratchet";
 
-    /// <summary>Units to the left of its place at which the car is out of the picture, and to the right.</summary>
-    const float OffLeft = -11, OffRight = 13;
+    /// <summary>Units to the left of its place at which the car is out of the picture, and to the right.⧉2</summary>
+    const float OffscreenLeft = -11;
+    const float OffscreenRight = 13;
 
     // x is ahead, and positive angles around z lift the nose.
     static readonly Clip driving = Clip.Loop("Driving", 1, (pose, t) =>
@@ -22,18 +23,18 @@ static class DriveMoves
 
     static readonly Clip parked = Clip.Loop("Parked", 3, (pose, t) => pose.Squash(Root, .008f * Swing(t, 1 / 3f)));
 
-    static readonly Clip stagedLeft = Clip.Loop("Staged left", 1, static (pose, _) => pose.Move(Root, x: OffLeft));
+    static readonly Clip stagedLeft = Clip.Loop("Staged left", 1, static (pose, _) => pose.Move(Root, x: OffscreenLeft));
 
     static readonly Clip entering = Clip.Once("Entering", 2.6f, (pose, t) =>
     {
         float way = Math.Clamp(t / 2.2f, 0, 1);
-        pose.Move(Root, x: OffLeft * (1 - way) * (1 - way), y: .022f * MathF.Abs(Swing(t, 2)));
+        pose.Move(Root, x: OffscreenLeft * (1 - way) * (1 - way), y: .022f * MathF.Abs(Swing(t, 2)));
         pose.Turn(Root, z: 3 * Keys(t, 0, 1, 1.2f, 1, 2.2f, 0));
-    }) with { Events = [(1.5f, C_PanVanAnim.Mark.DriverGreet), (2.4f, C_PanVanAnim.Mark.SceneEntered)] };
+    }) with { Events = [(1.5f, C_PanVanAnim.EventName.DriverGreet), (2.4f, C_PanVanAnim.EventName.SceneEntered)] };
 
     static readonly Clip leaving = Clip.Once("Leaving", 1.3f, (pose, t) =>
     {
-        pose.Move(Root, x: OffRight * t * t / 1.7f - .3f * Arc(t, 0, .3f));
+        pose.Move(Root, x: OffscreenRight * t * t / 1.7f - .3f * Arc(t, 0, .3f));
         pose.Turn(Root, z: 6 * Keys(t, .1f, 0, .4f, 1, 1.3f, .4f));
     });
 
@@ -49,11 +50,12 @@ static class DriveMoves
         float dip = Keys(t, 0, 0, .18f, 1) * Settle(MathF.Max(t - .18f, 0), 2, 4);
         pose.Turn(Root, z: -5.5f * dip);
         pose.Move(Root, x: .16f * dip, y: .09f * MathF.Abs(dip));
-    }) with { Events = [(.9f, C_PanVanAnim.Mark.Stopped)] };
+    }) with { Events = [(.9f, C_PanVanAnim.EventName.Stopped)] };
 
     static readonly Clip jolting = Clip.Once("Jolting", .9f, (pose, t) =>
     {
-        float jolt = Keys(t, 0, 0, .1f, -.2f, .28f, 1, .42f, .9f, .6f, -.15f, .9f, 0), dip = Settle(t - .3f, 3, 7);
+        float jolt = Keys(t, 0, 0, .1f, -.2f, .28f, 1, .42f, .9f, .6f, -.15f, .9f, 0);
+        float dip = Settle(t - .3f, 3, 7);
         pose.Move(Root, x: .3f * jolt, y: .05f * MathF.Abs(dip));
         pose.Turn(Root, z: 4 * jolt - 6 * dip);
     });
@@ -64,7 +66,7 @@ static class DriveMoves
         float thump = MathF.Abs(Swing(t, 1.5f));
         pose.Turn(Root, z: -3.5f + 3.5f * thump);
         pose.Move(Root, y: .1f * thump);
-    }) with { Events = [(.1f, C_PanVanAnim.Mark.Squeak)] };
+    }) with { Events = [(.1f, C_PanVanAnim.EventName.Squeak)] };
 
     static readonly Clip sputtering = Clip.Loop("Sputtering", 3, (pose, t) =>
     {
@@ -72,7 +74,7 @@ static class DriveMoves
         pose.Move(Root, x: -.16f * cough, y: .04f * MathF.Abs(cough));
         pose.Turn(Root, z: -3.5f * cough);
         pose.Squash(Root, .05f + .05f * cough);
-    }) with { Events = [(.1f, C_PanVanAnim.Mark.LosingJuice)] };
+    }) with { Events = [(.1f, C_PanVanAnim.EventName.LosingJuice)] };
 
     // A hollow belly rumbles twice.
     static readonly Clip rumbling = Clip.Once("Rumbling", 2.2f, (pose, t) =>
@@ -94,8 +96,8 @@ static class DriveMoves
     {
         Events =
         [
-            (.1f, C_PanVanAnim.Mark.Electrify), (2, C_PanVanAnim.Mark.Electrify), (3.9f, C_PanVanAnim.Mark.Electrify),
-            (5.3f, C_PanVanAnim.Mark.Electriglow),
+            (.1f, C_PanVanAnim.EventName.Electrify), (2, C_PanVanAnim.EventName.Electrify), (3.9f, C_PanVanAnim.EventName.Electrify),
+            (5.3f, C_PanVanAnim.EventName.Electriglow),
         ],
     };
 
@@ -126,7 +128,8 @@ static class DriveMoves
     // Three pulls at the spanner; it slips off, and down one goes.
     static readonly Clip failing = Clip.Once("FixTireTry", 4.6f, (pose, t) =>
     {
-        float slip = Keys(t, 3, 0, 3.15f, 1, 3.9f, 1, 4.4f, 0), work = Keys(t, 0, 0, .4f, 1, 2.95f, 1, 3.1f, 0);
+        float slip = Keys(t, 3, 0, 3.15f, 1, 3.9f, 1, 4.4f, 0);
+        float work = Keys(t, 0, 0, .4f, 1, 2.95f, 1, 3.1f, 0);
         Crank(pose, work, Keys(t % .8f, 0, -1, .35f, 1, .5f, 1, .8f, -1), strain: t / 3);
         pose.Turn(Root, x: -16 * slip);
         pose.Squash(Root, .28f * slip + .1f * FeelingClips.Knock(t - 3.15f));
@@ -172,21 +175,21 @@ static class DriveMoves
 
     static readonly Clip disapproving = Clip.Once("Disapprove", 2, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .2f, 1, 1.7f, 1, 2, 0);
-        pose.Turn(Head, x: 6 * much, y: 24 * much * Swing(t, 1.8f));
-        pose.Turn(ArmLeft, x: -70 * much, z: -14 * much);
-        pose.Turn(ElbowLeft, x: -40 * much, z: 16 * much * Swing(t, 3.6f));
-        pose.Squash(Root, -.05f * much);
+        float amount = Keys(t, 0, 0, .2f, 1, 1.7f, 1, 2, 0);
+        pose.Turn(Head, x: 6 * amount, y: 24 * amount * Swing(t, 1.8f));
+        pose.Turn(ArmLeft, x: -70 * amount, z: -14 * amount);
+        pose.Turn(ElbowLeft, x: -40 * amount, z: 16 * amount * Swing(t, 3.6f));
+        pose.Squash(Root, -.05f * amount);
     });
 
     static readonly Clip hungry = Clip.Once("Hungry", 2.2f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .25f, 1, 1.9f, 1, 2.2f, 0);
+        float amount = Keys(t, 0, 0, .25f, 1, 1.9f, 1, 2.2f, 0);
         FigureClips.Sit(pose, t);
-        pose.TurnBoth(ArmRight, x: -34 * much, y: -24 * much);
-        pose.TurnBoth(ElbowRight, x: -46 * much, y: (-34 + 9 * Swing(t, 2)) * much);
-        pose.Squash(Joint.Body, .05f * much * Swing(t, 2));
-        pose.Turn(Head, x: 8 * much, z: 8 * much * Swing(t, 1));
+        pose.TurnBoth(ArmRight, x: -34 * amount, y: -24 * amount);
+        pose.TurnBoth(ElbowRight, x: -46 * amount, y: (-34 + 9 * Swing(t, 2)) * amount);
+        pose.Squash(Joint.Body, .05f * amount * Swing(t, 2));
+        pose.Turn(Head, x: 8 * amount, z: 8 * amount * Swing(t, 1));
         pose.Face = Face.Hungry;
     });
 
@@ -202,14 +205,14 @@ static class DriveMoves
         On("DoHungry", hungry));
 
     // Down on the heels, with both hands at the wheel.
-    static void Crank(Pose pose, float much, float turn, float strain)
+    static void Crank(Pose pose, float amount, float angle, float strain)
     {
-        pose.Squash(Root, .2f * much);
-        pose.Turn(Joint.Body, x: (24 + 8 * turn) * much, z: 7 * turn * much);
-        pose.Turn(Head, x: -14 * much, z: (4 * turn + 3 * strain * Swing(strain, 30)) * much);
-        pose.TurnBoth(ArmRight, x: (-50 + 26 * turn) * much, y: -14 * much);
-        pose.TurnBoth(ElbowRight, x: -24 * much, y: -20 * much);
-        pose.TurnBoth(LegRight, z: 16 * much);
+        pose.Squash(Root, .2f * amount);
+        pose.Turn(Joint.Body, x: (24 + 8 * angle) * amount, z: 7 * angle * amount);
+        pose.Turn(Head, x: -14 * amount, z: (4 * angle + 3 * strain * Swing(strain, 30)) * amount);
+        pose.TurnBoth(ArmRight, x: (-50 + 26 * angle) * amount, y: -14 * amount);
+        pose.TurnBoth(ElbowRight, x: -24 * amount, y: -20 * amount);
+        pose.TurnBoth(LegRight, z: 16 * amount);
     }
 
     static void Nozzle(Pose pose, float push)

@@ -7,8 +7,9 @@ namespace Mobbi.Cars;
 /// <summary>A desert road in the golden evening, with four stations at which the child's own car is served.</summary>
 sealed class DriveScene : SubScene
 {
-    /// <summary>Where the car stands, and its nose when it stands at a station.</summary>
-    const float Parked = -1.9f, Nose = Parked + 1.45f;
+    /// <summary>Where the car stands, and its nose when it stands at a station.⧉2</summary>
+    const float Parked = -1.9f;
+    const float NoseX = Parked + 1.45f;
 
     /// <summary>Layer of the gull's colliders, which its droppings must not hit.</summary>
     const int GullLayer = 20;
@@ -17,7 +18,7 @@ sealed class DriveScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Golden;
+        LightingZone.Lighting = LightingPresets.Golden;
         Data.musicLoop = CarsSounds.TuneOf("road");
         Data.ambientLoop = DriveSounds.Book.Clip("dusk");
         Data.cameraRef.Position = new(0, 2.7f, -9.2f);
@@ -57,7 +58,7 @@ sealed class DriveScene : SubScene
         van.wheelDustParticles[0].Rate = 7;
         van.wheelDustParticles[0].Size = (.25f, .6f);
         van.wheelDustParticles[0].Speed = (1.5f, 3);
-        van.thought = Add("Thought").WithThoughtBubble<PictureBubble>(width: 1.7f, rise: new(1.3f, .85f));
+        van.thoughtBubble = Add("Thought").WithThoughtBubble<PictureBubble>(width: 1.7f, rise: new(1.3f, .85f));
         var (_, carBase, carTop) = CarSelector.GetPlayerDefinedCar();
         van.SetParts(new(carBase, carTop));
         van.Add<PhysicsBody>().IsDynamic = false;
@@ -67,12 +68,13 @@ sealed class DriveScene : SubScene
         return van;
     }
 
-    ParticleSystem AddCloud(SceneObject on, Vector3 at, Tint[] colours)
+    ParticleSystem AddCloud(SceneObject parent, Vector3 position, Tint[] colours)
     {
-        var cloud = Add(ParticleEffect.Smoke, at, parent: on.Transform).Require<ParticleSystem>();
+        var cloud = Add(ParticleEffect.Smoke, position, parent: parent.Transform).Require<ParticleSystem>();
         cloud.Transform.LocalAngles = new(-20, -90, 0);
         cloud.StartColours = colours;
-        cloud.Loops = cloud.PlaysOnStart = false;
+        cloud.PlaysOnStart = false;
+        cloud.Loops = false;
         cloud.Duration = .8f;
         cloud.Rate = 24;
         cloud.Shape = EmissionShape.Cone(24, .1f);
@@ -83,9 +85,9 @@ sealed class DriveScene : SubScene
         return cloud;
     }
 
-    ParticleSystem AddFlies(SceneObject on)
+    ParticleSystem AddFlies(SceneObject parent)
     {
-        var flies = Add(ParticleEffect.Sparkles, new(0, 1.7f, 0), parent: on.Transform).Require<ParticleSystem>();
+        var flies = Add(ParticleEffect.Sparkles, new(0, 1.7f, 0), parent: parent.Transform).Require<ParticleSystem>();
         flies.PlaysOnStart = false;
         flies.Model = ParticleArt.Crumb;
         flies.StartColours = [Palette.Night];
@@ -103,13 +105,13 @@ sealed class DriveScene : SubScene
         driver.type = type;
         // Between glances he looks about on the side of the viewer, who wants to see his face.
         driver.head.lookRangeMin = driver.head.lookRangeMin with { X = 1 };
-        foreach (var shape in driver.Object.GetAllBelow<Collider>()) shape.IsTrigger = true;
+        foreach (var collider in driver.Object.GetAllBelow<Collider>()) collider.IsTrigger = true;
         return driver;
     }
 
-    T AddPerson<T>(Appearance look, Vector3 at, float yaw) where T : C_Human, new()
+    T AddPerson<T>(Appearance appearance, Vector3 position, float yaw) where T : C_Human, new()
     {
-        var toy = Add(Toy.RoundPerson(look), at, yaw);
+        var toy = Add(Toy.RoundPerson(appearance), position, yaw);
         toy.Require<Animator>().Controller = DriveMoves.Person;
         toy.Add<PersonSounds>();
         var person = toy.Add<T>();
@@ -122,28 +124,28 @@ sealed class DriveScene : SubScene
 
     /// <summary>A station at which nobody is yet. All places are told as they are when the car stands.</summary>
     /// <param name="wish">What a driver thinks of who needs it.</param>
-    T AddStation<T>(Appearance look, Vector3 at, Texture wish) where T : DB_Station, new()
+    T AddStation<T>(Appearance appearance, Vector3 position, Texture wish) where T : DB_Station, new()
     {
         var station = Add<T>(name: typeof(T).Name);
-        station.attendant = AddPerson<C_Human>(look, at, 200);
+        station.attendant = AddPerson<C_Human>(appearance, position, 200);
         station.attendant.Transform.Parent = station.Transform;
-        station.origin = AddMark(station, "Origin", at, 200);
+        station.origin = AddMark(station, "Origin", position, 200);
         station.wish = wish;
         return station;
     }
 
-    static Transform AddMark(DB_Station station, string name, Vector3 at, float yaw = 0) =>
-        station.Object.AddChild(name, at, new(0, yaw, 0)).Transform;
+    static Transform AddMark(DB_Station station, string name, Vector3 position, float yaw = 0) =>
+        station.Object.AddChild(name, position, new(0, yaw, 0)).Transform;
 
-    TapResponse AddProp(DB_Station station, Toy toy, Vector3 at, string sound, float yaw = 0, float scale = 1) =>
-        Add(toy, at, yaw, scale, station.Transform).WithTapResponse(sound);
+    TapResponse AddProp(DB_Station station, Toy toy, Vector3 position, string sound, float yaw = 0, float scale = 1) =>
+        Add(toy, position, yaw, scale, station.Transform).WithTapResponse(sound);
 
     DB_Station AddMechanic()
     {
         var flatTyre = new Portrait(DriveModels.FlatTyre) { Yaw = 0, Pitch = 0 }.Take();
         var station = AddStation<DB_StationMechanic>(Characters.Mechanic, new(.9f, 0, 1.9f), flatTyre);
-        station.fixMark = AddMark(station, "At the wheel", new(Nose + .3f, 0, -1.35f));
-        station.turnMark = AddMark(station, "Front wheel", new(Nose - .75f, 0, -2.7f));
+        station.fixMark = AddMark(station, "At the wheel", new(NoseX + .3f, 0, -1.35f));
+        station.turnMark = AddMark(station, "Front wheel", new(NoseX - .75f, 0, -2.7f));
         Add(Toy.Spanner(), new(0, -.5f, 0), scale: .8f, parent: station.attendant.Object.Require(Hold.RightHand).Transform);
         AddProp(station, DriveModels.ToolWall, new(2.5f, 0, 3), "knock", scale: 1.15f);
         AddProp(station, Toy.Spanner(Palette.Poppy), new(2.9f, 2.36f, 2.85f), "spanner", scale: 1.3f).Transform.LocalAngles = new(0, 0, 90);
@@ -160,7 +162,7 @@ sealed class DriveScene : SubScene
         var station = AddStation<DB_StationFuel>(Characters.RecyclingWorker, new(.95f, 0, 1.9f),
             new Portrait(Toy.Battery()) { Yaw = 0 }.Take());
         station.stepsToComplete = 1;
-        station.turnMark = AddMark(station, "Past the nose", new(Nose - .9f, 0, -.7f));
+        station.turnMark = AddMark(station, "Past the nose", new(NoseX - .9f, 0, -.7f));
         var post = Add(DriveModels.ChargingPost, new(2.5f, 0, 2.4f), 8, 1.15f, station.Transform);
         post.WithTapResponse("electric");
         var end = Add(DriveModels.Nozzle, parent: station.attendant.holdProp).AddChild("Hose end", new(0, -.1f, -.3f));
@@ -175,7 +177,7 @@ sealed class DriveScene : SubScene
         station.stepsToComplete = 1;
         var cart = Add(DriveModels.HotDogCart, new(1.9f, 0, 1.85f), scale: 1.1f, parent: station.Transform);
         cart.WithTapResponse("knock");
-        station.hotdog = Add(Toy.HotDog(), new(-.5f, DriveModels.CounterHigh + .12f, -.35f), scale: 1.5f, parent: cart.Transform)
+        station.hotdog = Add(Toy.HotDog(), new(-.5f, DriveModels.CounterHeight + .12f, -.35f), scale: 1.5f, parent: cart.Transform)
             .Add<C_Food>();
         station.hotdog.skinColor = Palette.Straw;
         station.hotdog.pulpColor = Palette.Poppy;
@@ -227,9 +229,9 @@ sealed class DriveScene : SubScene
         [
             .. new Vector2[] { new(-620, 330), new(-140, 400), new(330, 300), new(720, 90), new(480, -290), new(-60, -400),
                 new(-680, -330) }
-                .Select((at, i) =>
+                .Select((position, i) =>
                 {
-                    var lump = canvas.Rect.AddImage("Mud", SplatPictures.All[i % SplatPictures.All.Count], new(400), at);
+                    var lump = canvas.Rect.AddImage("Mud", SplatPictures.All[i % SplatPictures.All.Count], new(400), position);
                     // The pictures are half as bright as the mud.
                     lump.Colour = new Colour(0xC89C60);
                     lump.ReceivesTouches = false;
@@ -257,7 +259,7 @@ sealed class DriveScene : SubScene
     void AddGull()
     {
         var gull = Add(SkyPrefabs.Seagull, new(0, 3.5f, 0));
-        foreach (var shape in gull.GetAllBelow<Collider>(inactive: true)) shape.Object.Layer = GullLayer;
+        foreach (var collider in gull.GetAllBelow<Collider>(inactive: true)) collider.Object.Layer = GullLayer;
         var flight = gull.Require<ScreenCrossingSeagull>();
         flight.transitionData = Data;
         flight.timeBetweenAppearances = 15;

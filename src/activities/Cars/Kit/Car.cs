@@ -8,9 +8,9 @@ public sealed record Car(CarSelector.BaseType Base, CarSelector.TopType Top) : I
 {
     public string Name => $"{Top} on {Base}";
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
-        CarBases.All[Base].Build(thing);
-        CarTops.All[Top].Build(thing.Require<ComponentType_Base>().Peg.Object.AddChild("Top"));
+        CarBases.All[Base].Build(sceneObject);
+        CarTops.All[Top].Build(sceneObject.Require<ComponentType_Base>().Peg.Object.AddChild("Top"));
     }
 }

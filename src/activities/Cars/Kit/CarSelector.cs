@@ -36,7 +36,7 @@ public static class CarSelector
     static CarSelector()
     {
         Reset();
-        World.Forgotten += Reset;
+        World.Resetting += Reset;
 
         static void Reset() => SetPlayerDefinedCar(DriverType.RedRacer, BaseType.Big_1_White, TopType.RaceCar_Red);
     }

@@ -5,8 +5,8 @@ namespace Mobbi.Cars;
 /// <summary>
 /// The body of a car, to be put on the deck of any base of its size. It is told in the units of toys, from the deck up, and faces +z.
 /// </summary>
-/// <param name="High">Up to the roof.</param>
-public sealed record CarTop(CarSelector.TopType Type, Model Body, float High) : IPrefab
+/// <param name="Height">Up to the roof.</param>
+public sealed record CarTop(CarSelector.TopType Type, Model Body, float Height) : IPrefab
 {
     public string Name => $"Top {Type}";
 
@@ -20,7 +20,7 @@ public sealed record CarTop(CarSelector.TopType Type, Model Body, float High) : 
     public CarSirenID Siren { get; init; }
 
     /// <summary>Where its siren stands.</summary>
-    public Vector3 SirenAt { get; init; }
+    public Vector3 SirenPosition { get; init; }
 
     /// <summary>The hinge of its ladder, if it has one.</summary>
     public Vector3? Ladder { get; init; }
@@ -31,27 +31,27 @@ public sealed record CarTop(CarSelector.TopType Type, Model Body, float High) : 
     /// <summary>The roof is out of reach for somebody who stands beside it.</summary>
     public bool IsTall { get; init; }
 
-    float Half => IsSmall ? CarBase.SmallHalf : CarBase.BigHalf;
+    float HalfLength => IsSmall ? CarBase.SmallHalfLength : CarBase.BigHalfLength;
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
-        thing.AddChild("Body").Add<ModelRenderer>().Model = Body;
-        var type = thing.Add<ComponentType_Top>();
+        sceneObject.AddChild("Body").Add<ModelRenderer>().Model = Body;
+        var type = sceneObject.Add<ComponentType_Top>();
         type.topType = Type;
         type.carEngineRev = Engine;
         type.carEngineLoop = (CarEngineLoopID)Engine;
         type.carEngineBeep = (CarEngineBeepID)Engine;
         type.carSiren = Siren;
         type.IsTall = IsTall;
-        type.Seat = thing.AddChild("Driver's seat", Seat).Add<BaseSnapPeg>();
+        type.Seat = sceneObject.AddChild("Driver's seat", Seat).Add<BaseSnapPeg>();
         type.Seat.IsSitPegForHuman = true;
-        type.RainbowPoint = thing.AddChild("Rainbow point", new(0, .7f, -Half)).Transform;
-        if (Extra is { } extra) type.Extra = extra.AddTo(thing);
-        if (Siren != CarSirenID.None) type.SirenLight = CarsSiren.AddTo(thing, SirenAt);
-        if (Ladder is { } hinge) type.Ladder = TappableLadder.AddTo(thing, hinge);
-        type.Electricity = Electricity.AddTo(thing, Half, MathF.Min(High, 1.9f));
-        var box = thing.Add<BoxCollider>();
-        box.Size = new(CarBase.DeckWide, High, 2 * Half);
-        box.Centre = new(0, High / 2, 0);
+        type.RainbowPoint = sceneObject.AddChild("Rainbow point", new(0, .7f, -HalfLength)).Transform;
+        if (Extra is { } extra) type.Extra = extra.AddTo(sceneObject);
+        if (Siren != CarSirenID.None) type.SirenLight = CarsSiren.AddTo(sceneObject, SirenPosition);
+        if (Ladder is { } hinge) type.Ladder = TappableLadder.AddTo(sceneObject, hinge);
+        type.Electricity = Electricity.AddTo(sceneObject, HalfLength, MathF.Min(Height, 1.9f));
+        var box = sceneObject.Add<BoxCollider>();
+        box.Size = new(CarBase.DeckWidth, Height, 2 * HalfLength);
+        box.Centre = new(0, Height / 2, 0);
     }
 }

@@ -6,8 +6,9 @@ namespace Mobbi.Cars;
 /// <summary>The sixteen tops: eleven that fit all big bases, and five for the small one.</summary>
 static class CarTops
 {
-    /// <summary>Where one sits under a roof.</summary>
-    static readonly Vector3 inVan = new(0, .1f, .8f), inCab = new(0, .1f, 1.3f);
+    /// <summary>Where one sits under a roof.⧉2</summary>
+    static readonly Vector3 vanSeat = new(0, .1f, .8f);
+    static readonly Vector3 cabSeat = new(0, .1f, 1.3f);
 
     public static readonly IReadOnlyDictionary<TopType, CarTop> All = new CarTop[]
     {
@@ -31,26 +32,26 @@ static class CarTops
         new(TopType.PoliceCar, Roadsters.Patrol(Palette.Milk, Palette.Ocean), 2.8f)
         {
             Seat = new(0, .1f, -.1f), Engine = CarEngineRevID.PoliceCarEngineRev,
-            Siren = CarSirenID.PoliceCarEngineSiren, SirenAt = new(0, 2.84f, -.35f),
+            Siren = CarSirenID.PoliceCarEngineSiren, SirenPosition = new(0, 2.84f, -.35f),
         },
         new(TopType.Van_Surf, VanTops.Surf, 3)
         {
-            Seat = inVan, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
+            Seat = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
             Extra = new(Toy.Surfboard(Palette.Honey, Palette.Poppy), new(0, 3.2f, -2.3f), new(90, 0, 0), 1.3f),
         },
-        new(TopType.Van_Camper, VanTops.Camper, 3.6f) { Seat = inVan, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true },
+        new(TopType.Van_Camper, VanTops.Camper, 3.6f) { Seat = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true },
         new(TopType.Van_Bakery, VanTops.Bakery, 3)
         {
-            Seat = inVan, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
+            Seat = vanSeat, Engine = CarEngineRevID.Brisko_VanEngineRev, IsTall = true,
             Extra = new(Toy.Pretzel(), new(0, 2.95f, -.5f), new(0, 90, 0), 2.6f),
         },
-        new(TopType.Truck_Excavator, TruckTops.Excavator, 3) { Seat = inCab, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true },
+        new(TopType.Truck_Excavator, TruckTops.Excavator, 3) { Seat = cabSeat, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true },
         new(TopType.Truck_Fire, TruckTops.Fire, 3)
         {
-            Seat = inCab, Engine = CarEngineRevID.FireEngineRev, Siren = CarSirenID.FireEngineSiren, SirenAt = new(0, 2.95f, 1.5f),
+            Seat = cabSeat, Engine = CarEngineRevID.FireEngineRev, Siren = CarSirenID.FireEngineSiren, SirenPosition = new(0, 2.95f, 1.5f),
             Ladder = new(0, 1.85f, -.1f), IsTall = true,
         },
-        new(TopType.Truck_Garbage, TruckTops.Garbage, 3) { Seat = inCab, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true },
+        new(TopType.Truck_Garbage, TruckTops.Garbage, 3) { Seat = cabSeat, Engine = CarEngineRevID.DiggerEngineRev, IsTall = true },
         Small(TopType.SmallCar_Yellow, SmallTops.Yellow), Small(TopType.SmallCar_Red, SmallTops.Red),
         Small(TopType.SmallCar_Blue, SmallTops.Blue),
         Small(TopType.SmallCar_Coral, SmallTops.Coral), Small(TopType.SmallCar_Green, SmallTops.Green),

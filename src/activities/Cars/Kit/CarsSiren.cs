@@ -5,11 +5,11 @@ public sealed class CarsSiren : Component, IPointerDown
 {
     const float FlashTime = 3;
 
-    static readonly Model dome = Model.Of(static b =>
+    static readonly Model dome = Model.Create(static mesh =>
     {
-        b.In(Shells.Dark).Block(0, 0, 0, new(1.25f, .14f, .5f), .06f);
-        b.In(Palette.Ocean.Unlit()).Ball(new(-.32f, .2f, 0), new Vector3(.27f, .3f, .24f), 5);
-        b.In(Palette.Poppy.Unlit()).Ball(new(.32f, .2f, 0), new Vector3(.27f, .3f, .24f), 5);
+        mesh.In(Shells.Dark).Block(0, 0, 0, new(1.25f, .14f, .5f), .06f);
+        mesh.In(Palette.Ocean.Unlit()).AddSphere(new(-.32f, .2f, 0), new Vector3(.27f, .3f, .24f), 5);
+        mesh.In(Palette.Poppy.Unlit()).AddSphere(new(.32f, .2f, 0), new Vector3(.27f, .3f, .24f), 5);
     });
 
     /// <summary>Its flashing lights.</summary>
@@ -17,14 +17,14 @@ public sealed class CarsSiren : Component, IPointerDown
 
     public event Action<CarsSiren>? EventPlaySiren;
 
-    internal static CarsSiren AddTo(SceneObject top, Vector3 at)
+    internal static CarsSiren AddTo(SceneObject top, Vector3 position)
     {
-        var thing = top.AddChild("Siren", at);
-        thing.Add<ModelRenderer>().Model = dome;
-        var box = thing.Add<BoxCollider>();
+        var sceneObject = top.AddChild("Siren", position);
+        sceneObject.Add<ModelRenderer>().Model = dome;
+        var box = sceneObject.Add<BoxCollider>();
         box.Size = new(1.8f, 1, 1.2f);
         box.Centre = new(0, .3f, 0);
-        var lights = thing.AddChild("Flashes", new(0, .3f, 0));
+        var lights = sceneObject.AddChild("Flashes", new(0, .3f, 0));
         lights.Add<ParticleSystem>(static system =>
         {
             system.Texture = ParticleArt.Glow;
@@ -37,7 +37,7 @@ public sealed class CarsSiren : Component, IPointerDown
             system.SizeOverLife = KeyCurve.Linear((0, .3f), (.4f, 1), (1, 0));
             system.SimulatesInWorld = false;
         });
-        return thing.Add<CarsSiren>(siren => siren.sirenParticlesGroup = lights);
+        return sceneObject.Add<CarsSiren>(siren => siren.sirenParticlesGroup = lights);
     }
 
     public void PlaySiren()
@@ -48,7 +48,7 @@ public sealed class CarsSiren : Component, IPointerDown
         After(FlashTime, () => sirenParticlesGroup.IsActive = false);
     }
 
-    public void OnPointerDown(PointerEvent finger) => PlaySiren();
+    public void OnPointerDown(PointerEvent pointer) => PlaySiren();
 
     protected override void OnCreated() => sirenParticlesGroup.IsActive = false;
 

@@ -8,8 +8,10 @@ public sealed class Electricity : Component
 
     static readonly Vector2 pulseSpeed = new Vector2(.5f, .3f) * .6f;
 
-    static readonly PropertyId mainOffset = "_MainTex_Offset", mainColour = "_MainColor",
-        secondaryOffset = "_SecondaryTex_Offset", secondaryColour = "_SecondaryColor";
+    static readonly PropertyId mainOffset = "_MainTex_Offset";
+    static readonly PropertyId mainColour = "_MainColor";
+    static readonly PropertyId secondaryOffset = "_SecondaryTex_Offset";
+    static readonly PropertyId secondaryColour = "_SecondaryColor";
 
     static readonly Shader lightning = new("Lightning", """
         uniform vec4 _MainTex_Offset, _SecondaryTex_Offset, _MainColor, _SecondaryColor;
@@ -36,21 +38,21 @@ public sealed class Electricity : Component
     Coroutine? rest;
 
     /// <summary>Hangs two clear panes beside a top.</summary>
-    internal static Electricity AddTo(SceneObject top, float half, float high)
+    internal static Electricity AddTo(SceneObject top, float half, float height)
     {
-        var thing = top.AddChild("Electricity");
-        var panes = thing.Add<MeshRenderer>();
+        var sceneObject = top.AddChild("Electricity");
+        var panes = sceneObject.Add<MeshRenderer>();
         foreach (float x in stackalloc[] { -1.04f, 1.04f })
         {
             int first = panes.Mesh.Vertices.Count;
-            panes.Mesh.Vertices.AddRange([new(x, .1f, -half), new(x, .1f, half), new(x, high, half * .9f), new(x, high, -half * .9f)]);
+            panes.Mesh.Vertices.AddRange([new(x, .1f, -half), new(x, .1f, half), new(x, height, half * .9f), new(x, height, -half * .9f)]);
             panes.Mesh.TextureCoordinates.AddRange([new(0, 0), new(1, 0), new(1, 1), new(0, 1)]);
             panes.Mesh.Triangles.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
         }
         panes.Mesh.Upload();
         panes.SharedMaterial = new(lightning);
         panes.SortingOrder = 1;
-        return thing.Add<Electricity>(electricity => electricity.electricityMeshes = [panes]);
+        return sceneObject.Add<Electricity>(electricity => electricity.electricityMeshes = [panes]);
     }
 
     public void StartCharging()
@@ -64,8 +66,8 @@ public sealed class Electricity : Component
         Show(true);
         EachMaterial(material =>
         {
-            Run(Pulses(material, mainOffset, mainColour, 3, .03f));
-            After(.2f, () => Run(Pulses(material, secondaryOffset, secondaryColour, 2, .06f)));
+            Run(PlayPulses(material, mainOffset, mainColour, 3, .03f));
+            After(.2f, () => Run(PlayPulses(material, secondaryOffset, secondaryColour, 2, .06f)));
         });
         After(ref rest, 1, () => Show(false));
     }
@@ -93,16 +95,16 @@ public sealed class Electricity : Component
         foreach (var pane in electricityMeshes) pane.IsEnabled = on;
     }
 
-    IEnumerator<Wait> Pulses(PaintMaterial material, PropertyId offset, PropertyId colour, int count, float pause)
+    IEnumerator<Wait> PlayPulses(PaintMaterial material, PropertyId offset, PropertyId colour, int count, float pause)
     {
-        var place = new Vector2(Chance.Between(-1.25f, 1.25f), Chance.Between(-.5f, .5f));
+        var position = new Vector2(Chance.Range(-1.25f, 1.25f), Chance.Range(-.5f, .5f));
         for (int i = 0; i < count; i++)
         {
             material.Properties.Set(colour, Tint.White);
             yield return Over(PulseTime, _ =>
             {
-                place += pulseSpeed * Time.Delta;
-                material.Properties.Set(offset, place);
+                position += pulseSpeed * Time.Delta;
+                material.Properties.Set(offset, position);
             });
             material.Properties.Set(colour, Tint.White.WithAlpha(0));
             yield return Wait.Seconds(pause);

@@ -3,20 +3,23 @@ namespace Mobbi.Cars;
 /// <summary>A ladder that clicks up and down, a step with each tap or pull: 0 degrees stand, 55 lie.</summary>
 public sealed class TappableLadder : Component
 {
-    const float rotationAmount = 11, minRotation = 0, maxRotation = 55;
+    const float rotationAmount = 11;
+    const float minRotation = 0;
+    const float maxRotation = 55;
 
-    /// <summary>Seconds between two steps under a finger, and the pixels that it has to move for one.</summary>
-    const float nextClickDelay = .2f, DragStep = 2;
+    /// <summary>Seconds between two steps under a finger, and the pixels that it has to move for one.⧉2</summary>
+    const float nextClickDelay = .2f;
+    const float DragStep = 2;
 
     const int ladderClickSteps = 5;
 
-    static readonly Model rungs = Model.Of(static b =>
+    static readonly Model rungs = Model.Create(static mesh =>
     {
-        using var _ = b.At(Vector3.Zero, pitch: -maxRotation);
-        b.In(Palette.Milk);
-        b.Both(.42f, x => b.Box(x, .1f, 1.3f, new(.14f, .2f, 2.9f), .05f, 1));
-        b.In(Palette.Honey);
-        for (int i = 0; i < 7; i++) b.Tube(.065f, 6, new(-.42f, .1f, .1f + i * .42f), new(.42f, .1f, .1f + i * .42f));
+        using var _ = mesh.At(Vector3.Zero, pitch: -maxRotation);
+        mesh.In(Palette.Milk);
+        mesh.Both(.42f, x => mesh.Box(x, .1f, 1.3f, new(.14f, .2f, 2.9f), .05f, 1));
+        mesh.In(Palette.Honey);
+        for (int i = 0; i < 7; i++) mesh.AddTube(.065f, 6, new(-.42f, .1f, .1f + i * .42f), new(.42f, .1f, .1f + i * .42f));
     });
 
     public MobbiTouchInput touchInput = null!;
@@ -32,14 +35,14 @@ public sealed class TappableLadder : Component
     /// <param name="hinge">From there it reaches back.</param>
     internal static TappableLadder AddTo(SceneObject top, Vector3 hinge)
     {
-        var thing = top.AddChild("Ladder hinge", hinge, new(0, 180, 0)).AddChild("Ladder", angles: new(maxRotation, 0, 0));
-        thing.Add<ModelRenderer>().Model = rungs;
-        var box = thing.AddChild("Touch", angles: new(-maxRotation, 0, 0)).Add<BoxCollider>();
+        var sceneObject = top.AddChild("Ladder hinge", hinge, new(0, 180, 0)).AddChild("Ladder", angles: new(maxRotation, 0, 0));
+        sceneObject.Add<ModelRenderer>().Model = rungs;
+        var box = sceneObject.AddChild("Touch", angles: new(-maxRotation, 0, 0)).Add<BoxCollider>();
         // A little wider than the truck, whose own box would keep fingers off it.
-        box.Size = new(CarBase.DeckWide + .4f, .7f, 2.9f);
+        box.Size = new(CarBase.DeckWidth + .4f, .7f, 2.9f);
         box.Centre = new(0, .15f, 1.3f);
-        var input = thing.Add<MobbiTouchInput>();
-        return thing.Add<TappableLadder>(ladder => ladder.touchInput = input);
+        var input = sceneObject.Add<MobbiTouchInput>();
+        return sceneObject.Add<TappableLadder>(ladder => ladder.touchInput = input);
     }
 
     public void TapMoveLadder()
@@ -69,24 +72,24 @@ public sealed class TappableLadder : Component
 
     int Angle => (int)MathF.Round(Transform.LocalAngles.X);
 
-    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type == MobbiTouchInputType.Tap) TapMoveLadder();
-        if (type != MobbiTouchInputType.DragBegin || finger is null) return;
-        previousEventDragPosition = finger.Position;
-        Restart(ref drag, Drag(finger));
+        if (type != MobbiTouchInputType.DragBegin || pointer is null) return;
+        previousEventDragPosition = pointer.Position;
+        Restart(ref drag, Drag(pointer));
     }
 
-    IEnumerator<Wait> Drag(PointerEvent finger)
+    IEnumerator<Wait> Drag(PointerEvent pointer)
     {
         while (touchInput.IsDragging)
         {
-            if (Vector2.Distance(finger.Position, previousEventDragPosition) > DragStep)
+            if (Vector2.Distance(pointer.Position, previousEventDragPosition) > DragStep)
             {
-                Turn(GetDragRotationAmount(finger.Position, previousEventDragPosition));
+                Turn(GetDragRotationAmount(pointer.Position, previousEventDragPosition));
                 yield return Wait.Seconds(nextClickDelay);
             }
-            previousEventDragPosition = finger.Position;
+            previousEventDragPosition = pointer.Position;
             yield return Wait.Frame;
         }
     }

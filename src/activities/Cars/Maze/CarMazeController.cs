@@ -93,6 +93,6 @@ public sealed class CarMazeController : AbstractMazeController<CarMazeController
         Chance.Shuffle(dreamCarChoices);
         ActiveMazeOption[] offer = [.. dreamCarChoices.OrderBy(option => option.Car != own).Take(choice.buttons.Length)];
         Chance.Shuffle(offer);
-        choice.Offer(offer);
+        choice.ShowCars(offer);
     }
 }

@@ -9,45 +9,45 @@ sealed class CarMazeScene : MazeScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Day with { SunDirection = Vector3.Normalize(new(-.4f, .45f, -.8f)) };
+        LightingZone.Lighting = LightingPresets.Day with { SunDirection = Vector3.Normalize(new(-.4f, .45f, -.8f)) };
         Data.musicLoop = CarsSounds.TuneOf("maze");
         Data.ambientLoop = Sound.Clip("ambience_house");
 
-        var cars = CarSelector.DreamCars.ToDictionary(static car => car, MatToys.Portray);
+        var cars = CarSelector.DreamCars.ToDictionary(static car => car, MatToys.RenderSprites);
         var game = AddMaze<CarMazeController, CarMazeSelectionScreen, MazeArrowPanel>(new()
         {
             Vehicles = [.. cars.Values],
-            UnderVehicle = MatArt.UnderCar,
+            UnderVehicle = MatArt.CarShadows,
             Themes = MatToys.Themes,
             Goal = MatToys.Finish,
             GoalHeight = .8f,
             Road = MatRoads.All,
             Shadow = MatArt.Shadow,
-            MostLarge = 9,
+            MaxLargeObstacles = 9,
             Arrow = MatArt.Arrow,
             Panel = MatArt.CarPark,
-            Buttons = Palette.Poppy,
+            ButtonColour = Palette.Poppy,
         });
         game.dreamCarChoices = [.. cars.Select(static car => new ActiveMazeOption(car.Key, car.Value.Right))];
         game.celebrationPause = .6f;
         game.celebrations = AddCelebrations();
         game.buttonPanel.slideEase = Ease.OutBack;
-        game.forecourt = AddNursery();
+        game.idleScenery = AddNursery();
 
         var choice = (CarMazeSelectionScreen)game.selectionScreenContainer;
         choice.controller = game;
-        foreach (float x in new[] { -600, 0, 600 }) AddToBay(choice, MatArt.UnderCar.Right, new(1292), new(x, 0));
+        foreach (float x in new[] { -600, 0, 600 }) AddBehindVehicle(choice, MatArt.CarShadows.Right, new(1292), new(x, 0));
     }
 
     // The floor stands upright behind the board, and what is on it leans toward the viewer: that reads as a look from above.
     SceneObject AddNursery()
     {
-        Stage.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));
+        LightingZone.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));
         Add(MatToys.Underlay, new(0, 0, 1.5f));
         var mat = Add<MeshRenderer>(name: "Mat", at: new(0, 0, 1.3f));
         mat.IsLit = true;
         mat.Texture = MatArt.Mat;
-        MatToys.Cut(mat.Mesh);
+        MatToys.BuildFace(mat.Mesh);
         AddGround(Pattern.Boards(boards));
 
         // Roads come in from the left, at any height above the bear.

@@ -11,7 +11,7 @@ public sealed class CarMazeSelectionScreen : MazeChoiceScreen
     IReadOnlyList<ActiveMazeOption> options = [];
 
     /// <summary>Puts one car on each button.</summary>
-    public void Offer(IReadOnlyList<ActiveMazeOption> cars)
+    public void ShowCars(IReadOnlyList<ActiveMazeOption> cars)
     {
         options = cars;
         for (int i = 0; i < buttons.Length; i++) buttons[i].Require<UiImage>().Texture = cars[i].CarSprite;

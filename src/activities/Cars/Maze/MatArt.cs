@@ -6,26 +6,28 @@ namespace Mobbi.Cars;
 /// <summary>What is printed, woven and sewn: the mat, the car park on it, shadows and the arrow of a hint.</summary>
 static class MatArt
 {
-    static readonly SKColor felt = new(0xFF84C26A), cream = MatRoads.Cream;
+    static readonly SKColor felt = new(0xFF84C26A);
+    static readonly SKColor cream = MatRoads.Cream;
 
     /// <summary>Pixels for a unit of the mat.</summary>
-    const int Fine = 60;
+    const int PixelsPerUnit = 60;
 
     /// <summary>Of the mat, in units of the world.</summary>
     public static readonly Vector2 Size = new(23.6f, 17);
 
     /// <summary>Fields in quiet greens, daisies and a woven border.</summary>
-    public static Texture Mat { get; } = Texture.Draw((int)(Size.X * Fine), (int)(Size.Y * Fine), static canvas =>
+    public static Texture Mat { get; } = Texture.Draw((int)(Size.X * PixelsPerUnit), (int)(Size.Y * PixelsPerUnit), static canvas =>
     {
-        canvas.Scale(Fine / 100f);
-        float wide = 100 * Size.X, high = 100 * Size.Y;
-        using SKPaint paint = new() { IsAntialias = true }, thread = Thread(4, new(0xA0F4FFE0));
+        canvas.Scale(PixelsPerUnit / 100f);
+        float width = 100 * Size.X;
+        float height = 100 * Size.Y;
+        using SKPaint paint = new() { IsAntialias = true }, thread = CreateThreadPaint(4, new(0xA0F4FFE0));
         using var dashes = SKPathEffect.CreateDash([15, 13], 0);
         thread.PathEffect = dashes;
         canvas.Clear(felt);
 
         // Patches of felt, each sewn on with a light thread.
-        foreach (var (x, y, w, h, turn, colour) in new (float, float, float, float, float, uint)[]
+        foreach (var (x, y, w, h, angle, colour) in new (float, float, float, float, float, uint)[]
         {
             (80, 60, 760, 620, -5, 0xFF93CE76), (960, 30, 700, 480, 4, 0xFF78B868), (1660, 80, 620, 700, -4, 0xFF9BD57C),
             (60, 800, 620, 820, 5, 0xFF78B868), (760, 620, 800, 560, -3, 0xFF8ECA72), (700, 1230, 860, 500, 3, 0xFF9BD57C),
@@ -33,7 +35,7 @@ static class MatArt
         })
         {
             canvas.Save();
-            canvas.RotateDegrees(turn, x + w / 2, y + h / 2);
+            canvas.RotateDegrees(angle, x + w / 2, y + h / 2);
             var patch = new SKRect(x, y, x + w, y + h);
             paint.Color = new(colour);
             canvas.DrawRoundRect(patch, 150, 150, paint);
@@ -44,15 +46,15 @@ static class MatArt
         var odd = new Random(5);
         for (int i = 0; i < 90; i++)
         {
-            var at = new SKPoint(odd.Next(130, (int)wide - 130), odd.Next(130, (int)high - 130));
-            Daisy(canvas, paint, at, 7 + odd.Next(5), i % 3 == 0 ? new(0xFFFFE08A) : cream);
+            var at = new SKPoint(odd.Next(130, (int)width - 130), odd.Next(130, (int)height - 130));
+            DrawDaisy(canvas, paint, at, 7 + odd.Next(5), i % 3 == 0 ? new(0xFFFFE08A) : cream);
         }
 
         // The border: a blue band, and a red and a white thread that wind around each other.
-        var inner = new SKRoundRect(new(76, 76, wide - 76, high - 76), 90);
+        var inner = new SKRoundRect(new(76, 76, width - 76, height - 76), 90);
         paint.Color = new(0xFF2F8FA6);
-        canvas.DrawRoundRectDifference(new SKRoundRect(new SKRect(0, 0, wide, high)), inner, paint);
-        MatRoads.Weave(canvas, new(0, 0, wide, high), 9, .045f);
+        canvas.DrawRoundRectDifference(new SKRoundRect(new SKRect(0, 0, width, height)), inner, paint);
+        MatRoads.Weave(canvas, new(0, 0, width, height), 9, .045f);
         paint.Style = SKPaintStyle.Stroke;
         paint.StrokeWidth = 9;
         paint.Color = cream;
@@ -63,21 +65,22 @@ static class MatArt
         {
             paint.Color = new(colour);
             using var waves = new SKPathBuilder();
-            AddWave(waves, new(38, 38), new(wide - 38, 38), side);
-            AddWave(waves, new(wide - 38, 38), new(wide - 38, high - 38), side);
-            AddWave(waves, new(wide - 38, high - 38), new(38, high - 38), side);
-            AddWave(waves, new(38, high - 38), new(38, 38), side);
+            AddWave(waves, new(38, 38), new(width - 38, 38), side);
+            AddWave(waves, new(width - 38, 38), new(width - 38, height - 38), side);
+            AddWave(waves, new(width - 38, height - 38), new(38, height - 38), side);
+            AddWave(waves, new(38, height - 38), new(38, 38), side);
             using var wave = waves.Detach();
             canvas.DrawPath(wave, paint);
         }
-        Shine(canvas, wide / 2, high / 2);
+        Shine(canvas, width / 2, height / 2);
     });
 
     /// <summary>Three bays of slate felt between two kerbs.</summary>
     public static Texture CarPark { get; } = Texture.Draw(1128, 456, static canvas =>
     {
         canvas.Scale(.6f);
-        using SKPaint paint = new() { IsAntialias = true }, thread = Thread(5, new(0xFFB4C2DA)), line = Thread(15, cream);
+        using SKPaint paint = new() { IsAntialias = true }, thread = CreateThreadPaint(5, new(0xFFB4C2DA)), line =
+            CreateThreadPaint(15, cream);
         using var dashes = SKPathEffect.CreateDash([14, 15], 0);
         thread.PathEffect = dashes;
         using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 9))
@@ -101,18 +104,18 @@ static class MatArt
     });
 
     /// <summary>Below the middle of what throws it.</summary>
-    public static Texture Shadow { get; } = Shade(128, 56, 74, 45, 21);
+    public static Texture Shadow { get; } = DrawShadow(128, 56, 74, 45, 21);
 
     /// <summary>Of a car from its side, from behind and from before.</summary>
-    public static MazeVehicleSprites UnderCar { get; } =
-        new(Shade(256, 51, 65.5f, 24, 6.5f), Shade(256, 51, 62, 14, 11), Shade(256, 51, 62, 14, 11));
+    public static MazeVehicleSprites CarShadows { get; } =
+        new(DrawShadow(256, 51, 65.5f, 24, 6.5f), DrawShadow(256, 51, 62, 14, 11), DrawShadow(256, 51, 62, 14, 11));
 
     /// <summary>Points to the right.</summary>
     public static Texture Arrow { get; } = Texture.Draw(256, 256, static canvas =>
     {
         canvas.Scale(2.56f);
         using var arrow = SKPath.ParseSvgPathData("M22 40H48V24L80 50L48 76V60H22z");
-        using SKPaint paint = new() { IsAntialias = true }, rim = Thread(9, new(0xFFE04A3A));
+        using SKPaint paint = new() { IsAntialias = true }, rim = CreateThreadPaint(9, new(0xFFE04A3A));
         rim.StrokeJoin = SKStrokeJoin.Round;
         using var glow = SKShader.CreateRadialGradient(new(50, 50), 49, [new(0xF0FFF6B8), new(0x00FFF6B8)], SKShaderTileMode.Clamp);
         paint.Shader = glow;
@@ -127,33 +130,33 @@ static class MatArt
     public static Texture Flower(uint petals) => Texture.Draw(128, 128, canvas =>
     {
         canvas.Scale(1.28f);
-        using SKPaint paint = new() { IsAntialias = true }, blade = Thread(3.2f, new(0xFF6AAE5C));
+        using SKPaint paint = new() { IsAntialias = true }, blade = CreateThreadPaint(3.2f, new(0xFF6AAE5C));
         foreach (var (x, y) in new[] { (62, 66), (69, 68), (76, 65) }) canvas.DrawLine(x, y, x + (x - 69) * .5f, y - 9, blade);
-        Daisy(canvas, paint, new(38, 44), 7, new(petals));
+        DrawDaisy(canvas, paint, new(38, 44), 7, new(petals));
     });
 
-    static void Daisy(SKCanvas canvas, SKPaint paint, SKPoint at, float size, SKColor petals)
+    static void DrawDaisy(SKCanvas canvas, SKPaint paint, SKPoint at, float size, SKColor petals)
     {
         paint.Color = petals;
-        foreach (var way in Angle.Directions(5))
-            canvas.DrawCircle(at.X + way.X * size * .8f, at.Y + way.Y * size * .8f, size * .62f, paint);
+        foreach (var direction in Angle.Directions(5))
+            canvas.DrawCircle(at.X + direction.X * size * .8f, at.Y + direction.Y * size * .8f, size * .62f, paint);
         paint.Color = new(0xFFF0A23C);
         canvas.DrawCircle(at, size * .5f, paint);
     }
 
-    static SKPaint Thread(float wide, SKColor colour) =>
-        new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = wide, StrokeCap = SKStrokeCap.Round, Color = colour };
+    static SKPaint CreateThreadPaint(float width, SKColor colour) =>
+        new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, Color = colour };
 
     static void AddWave(SKPathBuilder path, SKPoint from, SKPoint to, int side)
     {
-        SKPoint way = to - from;
-        float length = way.Length;
-        way = new(way.X / length, way.Y / length);
+        SKPoint offset = to - from;
+        float length = offset.Length;
+        offset = new(offset.X / length, offset.Y / length);
         path.MoveTo(from);
         for (float along = 0; along <= length; along += 6)
         {
             float off = side * 14 * MathF.Sin(along / length * MathF.Round(length / 64) * MathF.PI);
-            path.LineTo(from.X + way.X * along - way.Y * off, from.Y + way.Y * along + way.X * off);
+            path.LineTo(from.X + offset.X * along - offset.Y * off, from.Y + offset.Y * along + offset.X * off);
         }
     }
 
@@ -170,11 +173,11 @@ static class MatArt
                 canvas.DrawRoundRect(SKRect.Create(903 + 877 * column, -106 + 1089 * row, 786, 999), 42, 42, paint);
     }
 
-    static Texture Shade(int size, float x, float y, float wide, float high) => Texture.Draw(size, size, canvas =>
+    static Texture DrawShadow(int size, float x, float y, float width, float height) => Texture.Draw(size, size, canvas =>
     {
         canvas.Scale(size / 100f);
         canvas.Translate(x, y);
-        canvas.Scale(wide, high);
+        canvas.Scale(width, height);
         using var soft = SKShader.CreateRadialGradient(default, 1,
             [new(0xA01E2A48), new(0x701E2A48), new(0x001E2A48)], [0, .55f, 1], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = soft };

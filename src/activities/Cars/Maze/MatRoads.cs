@@ -6,16 +6,23 @@ namespace Mobbi.Cars;
 /// <summary>Strips of slate felt with a cream seam, sewn onto the mat: a tile for each way in which a road may go on.</summary>
 static class MatRoads
 {
-    public static readonly SKColor Slate = new(0xFF6F7F9E), Cream = new(0xFFFFF6E0);
+    public static readonly SKColor Slate = new(0xFF6F7F9E);
+    public static readonly SKColor Cream = new(0xFFFFF6E0);
 
     // Half a cell, and from the middle of a road to the end of its seam, of its felt and to its stitches. In units of the drawing; y points
     // down.
-    const float Cell = 75, Seam = 62, Felt = 56, Stitches = 49;
+    const float Cell = 75;
+    const float Seam = 62;
+    const float Felt = 56;
+    const float Stitches = 49;
 
     // The strokes of a line that meets its own from the next tile begin and end in the middle of a gap.
-    const float Dash = 28, Gap = 22, Stitch = 9, Hole = 6;
+    const float Dash = 28;
+    const float Gap = 22;
+    const float Stitch = 9;
+    const float Hole = 6;
 
-    static readonly SKPoint[] ways = [new(1, 0), new(0, -1), new(-1, 0), new(0, 1)];
+    static readonly SKPoint[] directions = [new(1, 0), new(0, -1), new(-1, 0), new(0, 1)];
 
     public static IReadOnlyList<Texture> All { get; } =
         [.. Enumerable.Range(0, 16).Select(static shape => Texture.Draw(200, 200, canvas => Draw(canvas, shape)))];
@@ -81,10 +88,11 @@ static class MatRoads
             Stroke(canvas, line, paint, Dash, Gap);
         }
         else
-            foreach (var way in open)
+            foreach (var direction in open)
             {
-                const float Begin = Cell - Gap / 2, End = Begin - Dash;
-                canvas.DrawLine(way.X * Begin, way.Y * Begin, way.X * End, way.Y * End, paint);
+                const float Begin = Cell - Gap / 2;
+                const float End = Begin - Dash;
+                canvas.DrawLine(direction.X * Begin, direction.Y * Begin, direction.X * End, direction.Y * End, paint);
             }
     }
 
@@ -92,40 +100,44 @@ static class MatRoads
     static void Stroke(SKCanvas canvas, SKPath line, SKPaint paint, float stroke, float gap)
     {
         using var measure = new SKPathMeasure(line);
-        float each = measure.Length / MathF.Max(MathF.Round(measure.Length / (stroke + gap)), 1), share = stroke / (stroke + gap);
+        float each = measure.Length / MathF.Max(MathF.Round(measure.Length / (stroke + gap)), 1);
+        float progress = stroke / (stroke + gap);
         // Round ends are part of the stroke.
-        float drawn = each * share - paint.StrokeWidth, left = each - drawn;
+        float drawn = each * progress - paint.StrokeWidth;
+        float left = each - drawn;
         using var dashes = SKPathEffect.CreateDash([drawn, left], drawn + left / 2);
         paint.PathEffect = dashes;
         canvas.DrawPath(line, paint);
         paint.PathEffect = null;
     }
 
-    static SKPoint[] Open(int shape) => [.. ways.Where((_, i) => (shape & 1 << i) != 0)];
+    static SKPoint[] Open(int shape) => [.. directions.Where((_, i) => (shape & 1 << i) != 0)];
 
     static SKPath Strip(int shape, float half)
     {
         var strip = Round(0, 0, half);
-        foreach (var way in Open(shape))
+        foreach (var direction in Open(shape))
         {
-            float aside = half * MathF.Abs(way.Y), above = half * MathF.Abs(way.X);
-            strip = Join(strip, Box(-aside, -above, way.X * 120 + aside, way.Y * 120 + above), SKPathOp.Union);
+            float sideOffset = half * MathF.Abs(direction.Y);
+            float above = half * MathF.Abs(direction.X);
+            strip = Join(strip, Box(-sideOffset, -above, direction.X * 120 + sideOffset, direction.Y * 120 + above), SKPathOp.Union);
         }
         for (int i = 0; i < 4; i++)
         {
             if ((shape & 1 << i) == 0 || (shape & 1 << (i + 1) % 4) == 0) continue;
             // Where two arms meet, the corner between them is round as well.
-            float x = ways[i].X + ways[(i + 1) % 4].X, y = ways[i].Y + ways[(i + 1) % 4].Y;
+            float x = directions[i].X + directions[(i + 1) % 4].X;
+            float y = directions[i].Y + directions[(i + 1) % 4].Y;
             var corner = Box(x * half, y * half, x * Cell, y * Cell);
             strip = Join(strip, Join(corner, Round(x * Cell, y * Cell, Cell - half), SKPathOp.Difference), SKPathOp.Union);
         }
         return strip;
     }
 
-    static SKPath Join(SKPath one, SKPath other, SKPathOp how)
+    static SKPath Join(SKPath path, SKPath other, SKPathOp how)
     {
-        using (one)
-        using (other) return one.Op(other, how)!;
+        using (path)
+        using (other) return path.Op(other, how)!;
     }
 
     static SKPath Box(float x, float y, float otherX, float otherY)
@@ -146,25 +158,28 @@ static class MatRoads
     static SKPath Edge(int shape, int quarter)
     {
         using var line = new SKPathBuilder();
-        SKPoint one = ways[quarter], other = ways[(quarter + 1) % 4];
-        bool isOpen = (shape & 1 << quarter) != 0, isOtherOpen = (shape & 1 << (quarter + 1) % 4) != 0;
-        var corner = new SKPoint((one.X + other.X) * Stitches, (one.Y + other.Y) * Stitches);
-        SKPoint From(SKPoint way, SKPoint beside) => new(way.X * Cell + beside.X * Stitches, way.Y * Cell + beside.Y * Stitches);
-        SKPoint Across(SKPoint way) => new(way.X * Stitches, way.Y * Stitches);
+        SKPoint point = directions[quarter];
+        SKPoint other = directions[(quarter + 1) % 4];
+        bool isOpen = (shape & 1 << quarter) != 0;
+        bool isOtherOpen = (shape & 1 << (quarter + 1) % 4) != 0;
+        var corner = new SKPoint((point.X + other.X) * Stitches, (point.Y + other.Y) * Stitches);
+        SKPoint From(SKPoint direction, SKPoint beside) =>
+            new(direction.X * Cell + beside.X * Stitches, direction.Y * Cell + beside.Y * Stitches);
+        SKPoint Across(SKPoint direction) => new(direction.X * Stitches, direction.Y * Stitches);
         if (isOpen)
         {
-            line.MoveTo(From(one, other));
-            if (isOtherOpen) line.ArcTo(corner, From(other, one), Cell - Stitches);
+            line.MoveTo(From(point, other));
+            if (isOtherOpen) line.ArcTo(corner, From(other, point), Cell - Stitches);
             else line.LineTo(Across(other));
         }
         else if (isOtherOpen)
         {
-            line.MoveTo(From(other, one));
-            line.LineTo(Across(one));
+            line.MoveTo(From(other, point));
+            line.LineTo(Across(point));
         }
         else
         {
-            line.MoveTo(Across(one));
+            line.MoveTo(Across(point));
             line.ArcTo(corner, Across(other), Stitches);
         }
         return line.Detach();

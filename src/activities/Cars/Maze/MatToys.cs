@@ -5,9 +5,13 @@ namespace Mobbi.Cars;
 /// <summary>The wooden town that children put up on the mat, and toys that they have left there.</summary>
 static class MatToys
 {
-    static readonly Colour wood = new(0xEFC68F), cream = new(0xFFF4DC), leaf = new(0x5DB565), glass = new(0x9FDCEB),
-        roofRed = new(0xE8604C),
-        roofBlue = new(0x4C93D6), roofYellow = new(0xF7B93E);
+    static readonly Colour wood = new(0xEFC68F);
+    static readonly Colour cream = new(0xFFF4DC);
+    static readonly Colour leaf = new(0x5DB565);
+    static readonly Colour glass = new(0x9FDCEB);
+    static readonly Colour roofRed = new(0xE8604C);
+    static readonly Colour roofBlue = new(0x4C93D6);
+    static readonly Colour roofYellow = new(0xF7B93E);
 
     /// <summary>On most of the tiles only a flower is sewn on, so that the rest is seen.</summary>
     public static MazeTheme[] Themes => field ??=
@@ -18,93 +22,94 @@ static class MatToys
     ];
 
     /// <summary>A gate with chequered cloth and a golden cup under it.</summary>
-    public static Texture Finish { get; } = Take(Carved("Finish", static b =>
+    public static Texture Finish { get; } = Take(CreateProp("Finish", static mesh =>
     {
-        b.Both(1.55f, x =>
+        mesh.Both(1.55f, x =>
         {
             for (int i = 0; i < 5; i++)
-                b.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, .2f + i * .56f, .1f, new(.42f, .56f, .42f), .08f);
-            b.In(wood).Block(x, 0, .1f, new(.95f, .24f, .95f), .1f);
-            b.In(roofYellow).Ball(new(x, 4.35f, .1f), .34f, 6);
+                mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, .2f + i * .56f, .1f, new(.42f, .56f, .42f), .08f);
+            mesh.In(wood).Block(x, 0, .1f, new(.95f, .24f, .95f), .1f);
+            mesh.In(roofYellow).AddSphere(new(x, 4.35f, .1f), .34f, 6);
         });
-        b.In(wood).Box(0, 3.5f, .1f, new(3.9f, 1.3f, .34f), .12f);
+        mesh.In(wood).Box(0, 3.5f, .1f, new(3.9f, 1.3f, .34f), .12f);
         for (int i = 0; i < 21; i++)
-            b.In(i % 2 == 0 ? Palette.Milk : Palette.Night).Box((i % 7 - 3) * .5f, 3.1f + i / 7 * .4f, -.1f, new(.5f, .4f, .1f), .01f, 1);
-        using (b.At(new Vector3(0, 0, -.2f), scale: 1.35f)) b.Put(Toy.Trophy().Model!);
+            mesh.In(i % 2 == 0 ? Palette.Milk : Palette.Night).Box((i % 7 - 3) * .5f, 3.1f + i / 7 * .4f, -.1f,
+                new(.5f, .4f, .1f), .01f, 1);
+        using (mesh.At(new Vector3(0, 0, -.2f), scale: 1.35f)) mesh.Put(Toy.Trophy().Model!);
     }), 384, pitch: 24);
 
-    public static Toy House { get; } = Carved("House", static b => Home(b, 0, 2.5f, 1.7f, roofRed, cream));
+    public static Toy House { get; } = CreateProp("House", static mesh => AddHouse(mesh, 0, 2.5f, 1.7f, roofRed, cream));
 
-    public static Toy TownHouse { get; } = Carved("Town house", static b =>
+    public static Toy TownHouse { get; } = CreateProp("Town house", static mesh =>
     {
-        Home(b, -.95f, 1.9f, 2.5f, roofBlue, new(0xFFD98A));
-        Home(b, 1, 2f, 1.6f, roofRed, cream);
+        AddHouse(mesh, -.95f, 1.9f, 2.5f, roofBlue, new(0xFFD98A));
+        AddHouse(mesh, 1, 2f, 1.6f, roofRed, cream);
     });
 
-    public static Toy FireStation { get; } = Carved("Fire station", static b =>
+    public static Toy FireStation { get; } = CreateProp("Fire station", static mesh =>
     {
-        b.In(Palette.Poppy.Shine(.25f)).Block(.55f, 0, 0, new(3.5f, 2.1f, 2), .14f);
-        b.In(wood).Block(.55f, 2.1f, 0, new(3.8f, .3f, 2.3f), .1f);
+        mesh.In(Palette.Poppy.Shine(.25f)).Block(.55f, 0, 0, new(3.5f, 2.1f, 2), .14f);
+        mesh.In(wood).Block(.55f, 2.1f, 0, new(3.8f, .3f, 2.3f), .1f);
         foreach (float x in stackalloc[] { -.28f, 1.38f })
         {
-            b.In(cream).Block(x, 0, -.98f, new(1.4f, 1.6f, .2f), .1f);
+            mesh.In(cream).Block(x, 0, -.98f, new(1.4f, 1.6f, .2f), .1f);
             for (int i = 0; i < 4; i++)
-                b.In(i == 3 ? glass : new Colour(0xC9D3E4)).Block(x, .08f + i * .36f, -1.07f, new(1.16f, .3f, .12f), .05f);
+                mesh.In(i == 3 ? glass : new Colour(0xC9D3E4)).Block(x, .08f + i * .36f, -1.07f, new(1.16f, .3f, .12f), .05f);
         }
-        b.In(Palette.Poppy.Mix(Palette.Cocoa, .12f).Shine(.25f)).Block(-1.85f, 0, .2f, new(1.35f, 3.3f, 1.5f), .14f);
-        b.In(cream).Block(-1.85f, 2.25f, -.52f, new(.95f, .8f, .14f), .1f);
-        b.In(roofYellow).Ball(new(-1.85f, 2.64f, -.66f), new Vector3(.26f, .28f, .14f), 6);
-        b.In(roofYellow.Shine(.25f)).Turn(new(-1.85f, 3.3f, .2f), 4, .06f, new(0, 0), new(1.2f, 0), new(0, 1.15f));
-        using (b.At(new Vector3(.55f, 3.1f, -.3f))) b.In(cream).Plaque(.78f, .2f);
-        using (b.At(new Vector3(.55f, 3.02f, -.55f))) b.In(Palette.Carrot).Extrude(Symbols.Drop(b, .45f), .14f, .05f);
+        mesh.In(Palette.Poppy.Mix(Palette.Cocoa, .12f).Shine(.25f)).Block(-1.85f, 0, .2f, new(1.35f, 3.3f, 1.5f), .14f);
+        mesh.In(cream).Block(-1.85f, 2.25f, -.52f, new(.95f, .8f, .14f), .1f);
+        mesh.In(roofYellow).AddSphere(new(-1.85f, 2.64f, -.66f), new Vector3(.26f, .28f, .14f), 6);
+        mesh.In(roofYellow.Shine(.25f)).Turn(new(-1.85f, 3.3f, .2f), 4, .06f, new(0, 0), new(1.2f, 0), new(0, 1.15f));
+        using (mesh.At(new Vector3(.55f, 3.1f, -.3f))) mesh.In(cream).Plaque(.78f, .2f);
+        using (mesh.At(new Vector3(.55f, 3.02f, -.55f))) mesh.In(Palette.Carrot).Extrude(Symbols.Drop(mesh, .45f), .14f, .05f);
     });
 
-    public static Toy SchoolHouse { get; } = Carved("School", static b =>
+    public static Toy SchoolHouse { get; } = CreateProp("School", static mesh =>
     {
-        b.In(new Colour(0xFFC95C).Shine(.2f)).Block(0, 0, 0, new(4.2f, 1.7f, 1.8f), .14f);
-        Roof(b, 0, 4.2f, 1.7f, .9f, roofBlue);
+        mesh.In(new Colour(0xFFC95C).Shine(.2f)).Block(0, 0, 0, new(4.2f, 1.7f, 1.8f), .14f);
+        Roof(mesh, 0, 4.2f, 1.7f, .9f, roofBlue);
         foreach (float x in stackalloc[] { -1.55f, 1.55f })
         {
-            b.In(cream).Block(x, .5f, -.93f, new(.85f, .85f, .1f), .08f);
-            b.In(glass).Block(x, .6f, -.98f, new(.64f, .64f, .1f), .06f);
+            mesh.In(cream).Block(x, .5f, -.93f, new(.85f, .85f, .1f), .08f);
+            mesh.In(glass).Block(x, .6f, -.98f, new(.64f, .64f, .1f), .06f);
         }
-        Home(b, 0, 1.7f, 2.3f, roofRed, cream);
+        AddHouse(mesh, 0, 1.7f, 2.3f, roofRed, cream);
     });
 
-    public static Toy Tree { get; } = Carved("Tree", static b => Crown(b, 0, 0, 1, leaf));
+    public static Toy Tree { get; } = CreateProp("Tree", static mesh => AddCrown(mesh, 0, 0, 1, leaf));
 
-    public static Toy AppleTree { get; } = Carved("Apple tree", static b =>
+    public static Toy AppleTree { get; } = CreateProp("Apple tree", static mesh =>
     {
-        Crown(b, 0, 0, 1, new(0x7CC558));
+        AddCrown(mesh, 0, 0, 1, new(0x7CC558));
         foreach (var (x, y) in new[] { (-.55f, 2.1f), (.3f, 2.5f), (.6f, 1.8f), (-.1f, 1.7f) })
-            b.In(Palette.Poppy).Ball(new(x, y, -MathF.Sqrt(MathF.Max(1.21f - x * x - (y - 2.1f) * (y - 2.1f), 0))), .2f, 4);
+            mesh.In(Palette.Poppy).AddSphere(new(x, y, -MathF.Sqrt(MathF.Max(1.21f - x * x - (y - 2.1f) * (y - 2.1f), 0))), .2f, 4);
     });
 
-    public static Toy Grove { get; } = Carved("Grove", static b =>
+    public static Toy Grove { get; } = CreateProp("Grove", static mesh =>
     {
-        Crown(b, -1.15f, .7f, 1.05f, leaf);
-        Crown(b, 1.1f, .6f, .9f, new(0x8ACB57));
-        Cone(b, -.05f, -.6f, 1.05f);
+        AddCrown(mesh, -1.15f, .7f, 1.05f, leaf);
+        AddCrown(mesh, 1.1f, .6f, .9f, new(0x8ACB57));
+        AddCone(mesh, -.05f, -.6f, 1.05f);
     });
 
-    public static Toy Fir { get; } = Carved("Fir", static b => Cone(b, 0, 0, 1));
+    public static Toy Fir { get; } = CreateProp("Fir", static mesh => AddCone(mesh, 0, 0, 1));
 
-    public static Toy DuckPond { get; } = Carved("Pond", static b =>
+    public static Toy DuckPond { get; } = CreateProp("Pond", static mesh =>
     {
-        using (b.Stretched(x: 1.35f))
+        using (mesh.Scaled(x: 1.35f))
         {
-            b.In(cream).Coin(1.95f, .1f, .05f, 40);
-            b.In(new Colour(0x62BDE8).Shine(.6f)).Coin(1.72f, .16f, .05f, 40);
+            mesh.In(cream).Coin(1.95f, .1f, .05f, 40);
+            mesh.In(new Colour(0x62BDE8).Shine(.6f)).Coin(1.72f, .16f, .05f, 40);
         }
-        b.In(new Colour(0xBDE8F8).Shine(.4f));
-        foreach (var (x, z, wide) in new[] { (-1.1f, -.9f, .9f), (1.2f, .4f, 1.1f), (.5f, -1.1f, .6f) })
-            b.Box(x, .17f, z, new(wide, .03f, .12f), .01f, 1);
+        mesh.In(new Colour(0xBDE8F8).Shine(.4f));
+        foreach (var (x, z, width) in new[] { (-1.1f, -.9f, .9f), (1.2f, .4f, 1.1f), (.5f, -1.1f, .6f) })
+            mesh.Box(x, .17f, z, new(width, .03f, .12f), .01f, 1);
         foreach (var (x, z) in new[] { (-1.5f, .3f), (-.95f, .75f), (1.4f, -.5f) })
         {
-            using (b.At(x, .16f, z)) b.In(leaf).Coin(.34f, .07f);
-            b.In(Palette.Blossom).Ball(new(x, .3f, z), .13f, 3);
+            using (mesh.At(x, .16f, z)) mesh.In(leaf).Coin(.34f, .07f);
+            mesh.In(Palette.Blossom).AddSphere(new(x, .3f, z), .13f, 3);
         }
-        using (b.At(new Vector3(.1f, .1f, 0), yaw: 50, scale: 1.15f)) b.Put(Toy.RubberDuck().Model!);
+        using (mesh.At(new Vector3(.1f, .1f, 0), yaw: 50, scale: 1.15f)) mesh.Put(Toy.RubberDuck().Model!);
     });
 
     /// <summary>The thickness of the mat, and its fringe.</summary>
@@ -112,28 +117,28 @@ static class MatToys
     {
         Name = "Play mat",
         Role = RenderRole.Backdrop,
-        Model = BackdropParts.Draw(static b =>
+        Model = BackdropParts.Draw(static mesh =>
         {
             Vector2 half = MatArt.Size / 2;
             // Under the middle of the mat nobody would see it, and it would be painted all the same.
-            b.In(new Colour(0x2F8B9A)).Extrude(Sheet(half), .36f, .1f, Sheet(half - Vector2.One));
+            mesh.In(new Colour(0x2F8B9A)).Extrude(Sheet(half), .36f, .1f, Sheet(half - Vector2.One));
 
-            Outline Sheet(Vector2 to) => b.Closed(.55f, -to, new(to.X, -to.Y), to, new(-to.X, to.Y));
+            Outline Sheet(Vector2 to) => mesh.Closed(.55f, -to, new(to.X, -to.Y), to, new(-to.X, to.Y));
 
-            b.In(cream);
+            mesh.In(cream);
             for (int i = 0; i < 38; i++)
-                b.Both(half.X + .3f, x => b.Box(x, (i - 18.5f) * .44f, -.02f, new(.75f, .2f, .16f), .07f, 1));
+                mesh.Both(half.X + .3f, x => mesh.Box(x, (i - 18.5f) * .44f, -.02f, new(.75f, .2f, .16f), .07f, 1));
         }),
     };
 
     /// <summary>The mat's face, which shows all of its picture.</summary>
-    public static void Cut(DynamicMesh face)
+    public static void BuildFace(DynamicMesh face)
     {
         const float Round = .5f;
         var half = MatArt.Size / 2;
-        foreach (var way in Angle.Directions(48, from: 3))
+        foreach (var direction in Angle.Directions(48, from: 3))
         {
-            var point = new Vector2(MathF.Sign(way.X), MathF.Sign(way.Y)) * (half - new Vector2(Round)) + way * Round;
+            var point = new Vector2(MathF.Sign(direction.X), MathF.Sign(direction.Y)) * (half - new Vector2(Round)) + direction * Round;
             face.Vertices.Add(new(point, 0));
             face.TextureCoordinates.Add((point + half) / MatArt.Size);
             face.Normals.Add(-Vector3.UnitZ);
@@ -142,9 +147,9 @@ static class MatToys
         face.Upload();
     }
 
-    static MazeObstacle Daisies => field ??= Sewn(0xFFFFF6E0);
+    static MazeObstacle Daisies => field ??= CreateFlower(0xFFFFF6E0);
 
-    static MazeObstacle Buttercups => field ??= Sewn(0xFFFFD65A);
+    static MazeObstacle Buttercups => field ??= CreateFlower(0xFFFFD65A);
 
     static MazeObstacle Homes => field ??= new(Take(House), "wood_knock") { Large = Big(TownHouse, "wood_knock") };
 
@@ -154,31 +159,31 @@ static class MatToys
 
     static MazeObstacle Apples => field ??= new(Take(AppleTree), "bush_ontap");
 
-    static MazeObstacle Fire => field ??= Sewn(0xFFF79BB0, Big(FireStation, "sfx_tsg_loader_bell"));
+    static MazeObstacle Fire => field ??= CreateFlower(0xFFF79BB0, Big(FireStation, "sfx_tsg_loader_bell"));
 
-    static MazeObstacle School => field ??= Sewn(0xFFF79BB0, Big(SchoolHouse, "sfx_sd_school_bell"));
+    static MazeObstacle School => field ??= CreateFlower(0xFFF79BB0, Big(SchoolHouse, "sfx_sd_school_bell"));
 
-    static MazeObstacle Pond => field ??= Sewn(0xFFF79BB0, Big(DuckPond, "duck_call", high: 5.8f));
+    static MazeObstacle Pond => field ??= CreateFlower(0xFFF79BB0, Big(DuckPond, "duck_call", height: 5.8f));
 
-    static MazeObstacle Bus => field ??= Sewn(0xFFF79BB0, Big(Toy.Bus(Palette.Honey), "truck_horn", 118));
+    static MazeObstacle Bus => field ??= CreateFlower(0xFFF79BB0, Big(Toy.Bus(Palette.Honey), "truck_horn", 118));
 
-    static MazeObstacle Train => field ??= Sewn(0xFFF79BB0, Big(Toy.ToyTrain(), "train_whistle", 20, high: 5.2f));
+    static MazeObstacle Train => field ??= CreateFlower(0xFFF79BB0, Big(Toy.ToyTrain(), "train_whistle", 20, height: 5.2f));
 
-    static MazeObstacle Slide => field ??= Sewn(0xFFF79BB0, Big(Toy.Slide(), "wood_knock", -50));
+    static MazeObstacle Slide => field ??= CreateFlower(0xFFF79BB0, Big(Toy.Slide(), "wood_knock", -50));
 
-    static MazeObstacle Rings => field ??= Sewn(0xFFF79BB0, Big(Toy.StackingRings(), "wood_knock"));
+    static MazeObstacle Rings => field ??= CreateFlower(0xFFF79BB0, Big(Toy.StackingRings(), "wood_knock"));
 
-    static MazeObstacle Top => field ??= Sewn(0xFFF79BB0, Big(Toy.SpinningTop(), "wood_knock"));
+    static MazeObstacle Top => field ??= CreateFlower(0xFFF79BB0, Big(Toy.SpinningTop(), "wood_knock"));
 
     /// <summary>The car with its driver.</summary>
-    public static MazeVehicleSprites Portray(Car car) => MazeVehicleSprites.Of(new(car)
+    public static MazeVehicleSprites RenderSprites(Car car) => MazeVehicleSprites.Of(new(car)
     {
         Width = 512,
         Margin = .05f,
-        Dress = thing =>
+        Customise = sceneObject =>
         {
-            var seat = thing.RequireBelow<ComponentType_Top>().Seat.Transform;
-            var person = thing.Scene.Add(Toy.RoundPerson(CarDrivers.All[CarSelector.GetDriverByTop(car.Top)]), parent: seat);
+            var seat = sceneObject.RequireBelow<ComponentType_Top>().Seat.Transform;
+            var person = sceneObject.Scene.Add(Toy.RoundPerson(CarDrivers.All[CarSelector.GetDriverByTop(car.Top)]), parent: seat);
             var pose = new Pose();
             FigureClips.Steering.Apply(pose, 0);
             person.Require<RiggedModelRenderer>().ApplyPose(pose);
@@ -186,70 +191,71 @@ static class MatToys
     });
 
     // A block with a gable, under two boards.
-    static void Home(MeshBuilder b, float x, float wide, float high, Colour roof, Colour wall)
+    static void AddHouse(MeshBuilder mesh, float x, float width, float height, Colour roof, Colour wall)
     {
-        b.In(wall.Shine(.2f)).Block(x, 0, 0, new(wide, high, 1.9f), .12f);
-        Roof(b, x, wide, high, .42f * wide, roof);
-        b.In(roof.Mix(Palette.Cocoa, .15f)).Block(x, 0, -.98f, new(.62f, 1.05f, .14f), .1f);
-        b.In(Palette.Honey).Ball(new(x + .17f, .5f, -1.07f), .07f, 3);
-        b.Both(.32f * wide, side => Window(b, x + side, .45f, wide > 2.2f ? .5f : .34f));
-        if (high > 2) b.Both(.24f * wide, side => Window(b, x + side, 1.5f, .5f));
-        b.In(glass).Ball(new(x, high + .16f * wide, -.95f), new Vector3(.2f, .2f, .08f), 5);
+        mesh.In(wall.Shine(.2f)).Block(x, 0, 0, new(width, height, 1.9f), .12f);
+        Roof(mesh, x, width, height, .42f * width, roof);
+        mesh.In(roof.Mix(Palette.Cocoa, .15f)).Block(x, 0, -.98f, new(.62f, 1.05f, .14f), .1f);
+        mesh.In(Palette.Honey).AddSphere(new(x + .17f, .5f, -1.07f), .07f, 3);
+        mesh.Both(.32f * width, side => Window(mesh, x + side, .45f, width > 2.2f ? .5f : .34f));
+        if (height > 2) mesh.Both(.24f * width, side => Window(mesh, x + side, 1.5f, .5f));
+        mesh.In(glass).AddSphere(new(x, height + .16f * width, -.95f), new Vector3(.2f, .2f, .08f), 5);
     }
 
-    static void Window(MeshBuilder b, float x, float y, float wide)
+    static void Window(MeshBuilder mesh, float x, float y, float width)
     {
-        b.In(Palette.Milk).Block(x, y, -.95f, new(wide + .14f, .64f, .1f), .05f);
-        b.In(glass).Block(x, y + .07f, -.99f, new(wide, .5f, .1f), .04f);
+        mesh.In(Palette.Milk).Block(x, y, -.95f, new(width + .14f, .64f, .1f), .05f);
+        mesh.In(glass).Block(x, y + .07f, -.99f, new(width, .5f, .1f), .04f);
     }
 
-    static void Roof(MeshBuilder b, float x, float wide, float y, float high, Colour colour)
+    static void Roof(MeshBuilder mesh, float x, float width, float y, float height, Colour colour)
     {
-        using (b.At(x, y - .04f, 0))
-            b.In(wood.Shine(.15f)).Extrude(b.Closed(.06f, new(-wide / 2, 0), new(wide / 2, 0), new(0, high)), 1.86f, .06f);
-        float angle = float.RadiansToDegrees(MathF.Atan2(high, wide / 2)), length = MathF.Sqrt(high * high + wide * wide / 4) + .3f;
-        b.In(colour.Shine(.25f));
+        using (mesh.At(x, y - .04f, 0))
+            mesh.In(wood.Shine(.15f)).Extrude(mesh.Closed(.06f, new(-width / 2, 0), new(width / 2, 0), new(0, height)), 1.86f, .06f);
+        float angle = float.RadiansToDegrees(MathF.Atan2(height, width / 2));
+        float length = MathF.Sqrt(height * height + width * width / 4) + .3f;
+        mesh.In(colour.Shine(.25f));
         foreach (int side in stackalloc[] { -1, 1 })
-            using (b.At(new Vector3(x + side * (wide / 4 + .06f), y + high / 2 + .06f, 0), roll: -side * angle))
-                b.Box(0, 0, 0, new(length, .24f, 2.3f), .08f);
+            using (mesh.At(new Vector3(x + side * (width / 4 + .06f), y + height / 2 + .06f, 0), roll: -side * angle))
+                mesh.Box(0, 0, 0, new(length, .24f, 2.3f), .08f);
     }
 
-    static void Crown(MeshBuilder b, float x, float z, float size, Colour colour)
+    static void AddCrown(MeshBuilder mesh, float x, float z, float size, Colour colour)
     {
-        using var here = b.At(new Vector3(x, 0, z), scale: size);
-        b.In(wood).Coin(.7f, .16f, .06f);
-        b.Tube(.19f, 10, new(0, .1f, 0), new(0, 1.3f, 0));
-        b.In(colour.Shine(.2f)).Ball(new(0, 2.1f, 0), 1.1f, 9);
-        b.In(colour.Mix(Palette.Milk, .3f).Shine(.2f)).Ball(new(-.32f, 2.5f, -.36f), .62f, 7);
+        using var here = mesh.At(new Vector3(x, 0, z), scale: size);
+        mesh.In(wood).Coin(.7f, .16f, .06f);
+        mesh.AddTube(.19f, 10, new(0, .1f, 0), new(0, 1.3f, 0));
+        mesh.In(colour.Shine(.2f)).AddSphere(new(0, 2.1f, 0), 1.1f, 9);
+        mesh.In(colour.Mix(Palette.Milk, .3f).Shine(.2f)).AddSphere(new(-.32f, 2.5f, -.36f), .62f, 7);
     }
 
-    static void Cone(MeshBuilder b, float x, float z, float size)
+    static void AddCone(MeshBuilder mesh, float x, float z, float size)
     {
-        using var here = b.At(new Vector3(x, 0, z), scale: size);
-        b.In(wood).Coin(.66f, .16f, .06f);
-        b.Tube(.17f, 10, new(0, .1f, 0), new(0, .8f, 0));
+        using var here = mesh.At(new Vector3(x, 0, z), scale: size);
+        mesh.In(wood).Coin(.66f, .16f, .06f);
+        mesh.AddTube(.17f, 10, new(0, .1f, 0), new(0, .8f, 0));
         for (int i = 0; i < 3; i++)
         {
-            b.In(new Colour(0x3E9C74).Mix(Palette.Milk, i * .1f).Shine(.2f));
-            b.Turn(new(0, .6f + i * .72f, 0), 28, .08f, new(0, 0), new(1.05f - i * .22f, 0), new(0, 1.3f));
+            mesh.In(new Colour(0x3E9C74).Mix(Palette.Milk, i * .1f).Shine(.2f));
+            mesh.Turn(new(0, .6f + i * .72f, 0), 28, .08f, new(0, 0), new(1.05f - i * .22f, 0), new(0, 1.3f));
         }
-        b.In(roofYellow).Ball(new(0, 3.35f, 0), .17f, 4);
+        mesh.In(roofYellow).AddSphere(new(0, 3.35f, 0), .17f, 4);
     }
 
-    static Toy Carved(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw) };
+    static Toy CreateProp(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw) };
 
     // A flower, where a large thing may stand.
-    static MazeObstacle Sewn(uint petals, MazeObstacle? large = null) =>
+    static MazeObstacle CreateFlower(uint petals, MazeObstacle? large = null) =>
         new(MatArt.Flower(petals), "bush_ontap") { IsFlat = true, Large = large };
 
-    static MazeObstacle Big(Toy toy, string sound, float yaw = 0, float? high = null) => new(Take(toy, 384, yaw, high: high), sound);
+    static MazeObstacle Big(Toy toy, string sound, float yaw = 0, float? height = null) => new(Take(toy, 384, yaw, height: height), sound);
 
-    /// <param name="high">For what is too flat to stand on its shadow by itself: the units that the picture shows.</param>
-    static Texture Take(Toy toy, int width = 192, float yaw = 0, float pitch = 40, float? high = null) => new Portrait(toy)
+    /// <param name="height">For what is too flat to stand on its shadow by itself: the units that the picture shows.</param>
+    static Texture Take(Toy toy, int width = 192, float yaw = 0, float pitch = 40, float? height = null) => new Portrait(toy)
     {
         Width = width,
         Yaw = yaw,
         Pitch = pitch,
-        Crop = high is { } units ? (new(0, .19f * units), units) : null,
+        Crop = height is { } units ? (new(0, .19f * units), units) : null,
     }.Take();
 }

@@ -6,9 +6,12 @@ namespace Mobbi.Cars;
 /// </summary>
 public sealed class CarWashAttendant : Human, ICarWashSplashable
 {
-    static readonly int happyId = Animator.Hash("Happy"), shakeOfWaterId = Animator.Hash("Shake"), armLiftId = Animator.Hash("armLift");
+    static readonly int happyId = Animator.Hash("Happy");
+    static readonly int shakeOfWaterId = Animator.Hash("Shake");
+    static readonly int armLiftId = Animator.Hash("armLift");
 
-    static readonly Wait armDelay = Wait.Seconds(.25f), returnHomeDelay = Wait.Seconds(4);
+    static readonly Wait armDelay = Wait.Seconds(.25f);
+    static readonly Wait returnHomeDelay = Wait.Seconds(4);
 
     /// <summary>The nozzle.</summary>
     public Transform waterStartPosition = null!;
@@ -23,7 +26,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
 
     CarWashCar? targetCar;
     Vector3 homeSpot;
-    Coroutine? wayHome;
+    Coroutine? returning;
     bool canDrag;
 
     public override bool CanBeDragged => canDrag;
@@ -70,7 +73,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         else controller.StopHoseLoop();
     }
 
-    public override void OnTap(PointerEvent finger) => HandleTimeOut();
+    public override void OnTap(PointerEvent pointer) => HandleTimeOut();
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zDrag));
 
@@ -87,43 +90,43 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         hoseWater.UpdateStream(waterStartPosition);
     }
 
-    protected override void HandleOnDragBegin(PointerEvent finger)
+    protected override void HandleOnDragBegin(PointerEvent pointer)
     {
         Tweening.Kill(Transform);
         controller.CancelTimeout();
-        wayHome?.Stop();
+        returning?.Stop();
         SetHoseActive(true);
     }
 
-    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         var target = isInAir ? targetCar.OrNull() : null;
-        if (target is not null) rotation = Quaternion.Slerp(Transform.Rotation, Towards(target), MathF.Min(7 * Time.Delta, 1));
-        base.HandleOnDragUpdate(position, rotation, finger);
+        if (target is not null) rotation = Quaternion.Slerp(Transform.Rotation, RotationTowards(target), MathF.Min(7 * Time.Delta, 1));
+        base.HandleOnDragUpdate(position, rotation, pointer);
         if (target is not null) animator.SetFloat(armLiftId, ArmHeight(target));
     }
 
-    protected override void HandleOnDragEnd(PointerEvent finger)
+    protected override void HandleOnDragEnd(PointerEvent pointer)
     {
         controller.ResetTimeout();
         SetHoseActive(false);
-        wayHome = Run(ReturnHome());
+        returning = Run(ReturnHome());
     }
 
     /// <summary>Along the floor.</summary>
-    Quaternion Towards(CarWashCar car) => Angle.LookRotation((car.Transform.Position - Transform.Position) with { Y = 0 });
+    Quaternion RotationTowards(CarWashCar car) => Angle.LookRotation((car.Transform.Position - Transform.Position) with { Y = 0 });
 
     // The higher he hangs, the more he points down.
     float ArmHeight(CarWashCar car)
     {
-        var way = car.Transform.Position - Transform.Position;
-        float pitch = float.RadiansToDegrees(MathF.Atan2(-way.Y, MathF.Abs(way.Z)));
+        var offset = car.Transform.Position - Transform.Position;
+        float pitch = float.RadiansToDegrees(MathF.Atan2(-offset.Y, MathF.Abs(offset.Z)));
         return Utils.RemapValue(pitch, 10, 75, .6f, .2f);
     }
 
     IEnumerator<Wait> Spritz()
     {
-        if (targetCar.OrNull() is { } car) Transform.RotateTo(Towards(car), .2f);
+        if (targetCar.OrNull() is { } car) Transform.RotateTo(RotationTowards(car), .2f);
         yield return SetArmHeight(targetCar.OrNull() is { IsTall: true } ? .9f : .7f, .2f);
         SetHoseActive(true);
         yield return armDelay;
@@ -138,7 +141,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     Coroutine SetArmHeight(float value, float time)
     {
         float from = animator.GetFloat(armLiftId);
-        return Over(time, share => animator.SetFloat(armLiftId, float.Lerp(from, value, Easing.Quadratic.InOut(share))));
+        return Over(time, progress => animator.SetFloat(armLiftId, float.Lerp(from, value, Easing.Quadratic.InOut(progress))));
     }
 
     IEnumerator<Wait> ReturnHome()

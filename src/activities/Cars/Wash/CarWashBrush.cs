@@ -3,8 +3,9 @@ namespace Mobbi.Cars;
 /// <summary>Scrubs the car over which it is dragged, and goes back to its rack by itself.</summary>
 public sealed class CarWashBrush : Component
 {
-    /// <summary>Dabs a second when it has just moved, and the seconds until none come any more.</summary>
-    const float SudsRate = 60, SudsTime = 2;
+    /// <summary>Dabs a second when it has just moved, and the seconds until none come any more.⧉2</summary>
+    const float SudsRate = 60;
+    const float SudsTime = 2;
 
     /// <summary>The lowest height at which it is dragged.</summary>
     public float floorLevel;
@@ -76,13 +77,13 @@ public sealed class CarWashBrush : Component
         OnStartWipe?.Invoke();
     }
 
-    void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         position.Y = MathF.Max(position.Y, floorLevel);
         if (car is not null) position.Z = MathF.Min(position.Z, scrubBounds.Min.Z);
         sudsLeft = SudsTime;
         sudParticles.Play();
-        if (IsInCarBounds(position)) car?.top.HandleDragUpdate(finger);
+        if (IsInCarBounds(position)) car?.top.HandleDragUpdate(pointer);
         Transform.SetPose(position, rotation);
     }
 

@@ -9,15 +9,15 @@ public sealed class CarWashBuilding : Component, IPointerClick
 
     bool isTapping;
 
-    public void OnPointerClick(PointerEvent finger) => Tap();
+    public void OnPointerClick(PointerEvent pointer) => Tap();
 
     public void Tap()
     {
         if (isTapping) return;
         isTapping = true;
         Sound.Fire(CarWashCurtain, Transform);
-        float seconds = Chance.Between(2, 4.5f);
-        foreach (var strip in curtainPieces) strip.PunchRotation(new(Chance.Between(5, 12f), 0, 0), seconds, vibrato: Chance.Between(4, 7));
+        float seconds = Chance.Range(2, 4.5f);
+        foreach (var strip in curtainPieces) strip.PunchRotation(new(Chance.Range(5, 12f), 0, 0), seconds, vibrato: Chance.Range(4, 7));
         CallAfter(seconds, () => isTapping = false);
     }
 }

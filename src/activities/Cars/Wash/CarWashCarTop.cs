@@ -6,17 +6,18 @@ namespace Mobbi.Cars;
 public sealed class CarWashCarTop : Component, ICarWashSplashable
 {
     /// <summary>Heights of the screen that a finger rubs in all: a child takes about ten seconds.</summary>
-    const float WayToClean = 10;
+    const float RubDistanceToClean = 10;
 
     /// <summary>What counts of a finger that flits over the car, in heights of the screen a frame.</summary>
-    const float FastestRub = .05f;
+    const float MaxRubPerFrame = .05f;
 
     /// <summary>The share that one touch of water takes.</summary>
-    const float WaterPower = .003f;
+    const float WaterCleanFraction = .003f;
 
-    /// <summary>How foam comes and goes: while somebody scrubs, in water, and when the car is clean.</summary>
-    static readonly KeyCurve slowDisappearing = Suds.Lasting, mediumDisappearing = Suds.Melting,
-        fastDisappearing = KeyCurve.Linear((0, 0), (.07f, .85f), (.2f, .5f), (.5f, 0));
+    /// <summary>How foam comes and goes: while somebody scrubs, in water, and when the car is clean.⧉3</summary>
+    static readonly KeyCurve slowDisappearing = Suds.LastingSize;
+    static readonly KeyCurve mediumDisappearing = Suds.MeltingSize;
+    static readonly KeyCurve fastDisappearing = KeyCurve.Linear((0, 0), (.07f, .85f), (.2f, .5f), (.5f, 0));
 
     public Renderer[] dirtyBodyRenderers = [];
     public ParticleSystem[] sudEmitters = [];
@@ -46,7 +47,7 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
     public bool IsClean => DirtAmount == 0;
 
     /// <summary>It stands in the bay, and can be rubbed and tapped.</summary>
-    public bool IsInited
+    public bool IsReadyToWash
     {
         get;
         set
@@ -58,22 +59,22 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
 
     /// <summary>The box around all that is dirty.</summary>
     public Bounds GetBounds() =>
-        Bounds.Of(dirtyBodyRenderers.SelectMany(static renderer => new[] { renderer.Bounds.Min, renderer.Bounds.Max }));
+        Bounds.FromPoints(dirtyBodyRenderers.SelectMany(static renderer => new[] { renderer.Bounds.Min, renderer.Bounds.Max }));
 
     /// <summary>A finger has gone on, on the car itself or with a brush.</summary>
-    public void HandleDragUpdate(PointerEvent finger)
+    public void HandleDragUpdate(PointerEvent pointer)
     {
-        float way = finger.Delta.Length() / Screen.Height;
+        float way = pointer.Delta.Length() / Screen.Height;
         if (IsClean || way == 0) return;
         OnUpdateWipe?.Invoke();
-        WipeAway(MathF.Min(way, FastestRub) / WayToClean);
+        WipeAway(MathF.Min(way, MaxRubPerFrame) / RubDistanceToClean);
     }
 
     public void Splash()
     {
         ClearSuds();
         if (IsClean) return;
-        WipeAway(WaterPower);
+        WipeAway(WaterCleanFraction);
         OnSplash?.Invoke();
     }
 
@@ -101,14 +102,14 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
     protected override void OnCreated()
     {
         draggable.OnDragBegin += _ => OnStartWipe?.Invoke();
-        draggable.OnDragUpdate += (_, _, finger) => HandleDragUpdate(finger);
+        draggable.OnDragUpdate += (_, _, pointer) => HandleDragUpdate(pointer);
         draggable.OnDragEnd += _ => OnEndWipe?.Invoke();
         draggable.OnTap += _ =>
         {
-            if (IsInited) OnTap?.Invoke();
+            if (IsReadyToWash) OnTap?.Invoke();
         };
         DirtAmount = 1;
-        IsInited = false;
+        IsReadyToWash = false;
     }
 
     void WipeAway(float amount)

@@ -23,14 +23,16 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         public const string StopThisLoop = "StopThisLoop";
     }
 
-    /// <summary>Seconds between two rounds of foam and between two shakes, and from the first touch to the first of both.</summary>
-    const float sudCooldown = 8, shakeCooldown = .5f, FirstCooldown = .3f;
+    /// <summary>Seconds between two rounds of foam and between two shakes, and from the first touch to the first of both.⧉3</summary>
+    const float sudCooldown = 8;
+    const float shakeCooldown = .5f;
+    const float FirstCooldown = .3f;
 
     /// <summary>Units beyond the edge of the picture where cars begin and end.</summary>
-    const float Outside = 4.2f;
+    const float OffscreenMargin = 4.2f;
 
     /// <summary>Cars drive to the right, and show a little of their faces.</summary>
-    const float Heading = 98;
+    const float CarYaw = 98;
 
     /// <summary>Where a car stops in the bay.</summary>
     public Vector3 carStopPostion;
@@ -42,8 +44,12 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     public WaterStream hoseStream = null!;
     public CarWashRadio radio = null!;
 
-    float currentSudCooldown, currentShakeCooldown;
-    bool isWiping, isPlayingHose, isPlayingSplash, isOpen;
+    float currentSudCooldown;
+    float currentShakeCooldown;
+    bool isWiping;
+    bool isPlayingHose;
+    bool isPlayingSplash;
+    bool isOpen;
     DelayedCall? timeoutAttendant;
     CarSelector.DriverType previousDriver;
     CarSelector.TopType previousCarTop;
@@ -51,7 +57,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     /// <summary>In the bay or on its way there; none while one leaves.</summary>
     public CarWashCar? currentCar { get; private set; }
 
-    Transform Viewer => Camera.Of(this).Transform;
+    Transform CameraTransform => Camera.For(this).Transform;
 
     public override void HandleTransitionInComplete()
     {
@@ -66,10 +72,12 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     {
         Sound.Fire(AudioId.StopAllLoops, Transform);
         base.HandleTransitionAway();
-        isOpen = isPlayingHose = isPlayingSplash = false;
+        isOpen = false;
+        isPlayingHose = false;
+        isPlayingSplash = false;
         timeoutAttendant?.Cancel();
         if (radio.IsOn) radio.TurnOff();
-        if (currentCar is not null) currentCar.top.IsInited = false;
+        if (currentCar is not null) currentCar.top.IsReadyToWash = false;
     }
 
     public override void HandleTimeOut()
@@ -113,7 +121,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     void AddNewCar(bool playerDefined)
     {
         var car = currentCar = BuildCar(playerDefined);
-        car.Transform.Position = Camera.Of(this).LeftEdge(carStopPostion, beyond: Outside);
+        car.Transform.Position = Camera.For(this).LeftEdge(carStopPostion, beyond: OffscreenMargin);
         ResetTimeout();
         Sound.Fire(car.CarEngineLoop, car.Transform);
         car.driver.Drive(true);
@@ -134,8 +142,8 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
 
     void Receive(CarWashCar car)
     {
-        car.top.IsInited = true;
-        car.driver.Greet(Viewer);
+        car.top.IsReadyToWash = true;
+        car.driver.Greet(CameraTransform);
         CallAfter(2, car.driver.LookAtPlayer);
         brush.SetCar(car);
         attendant.SetTargetCar(car);
@@ -147,7 +155,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     CarWashCar BuildCar(bool playerDefined)
     {
         var (driver, carBase, top) = GetVehicleComponents(playerDefined);
-        var car = Object.Scene.Add(new DirtyCar(driver, carBase, top), yaw: Heading).Require<CarWashCar>();
+        var car = Object.Scene.Add(new DirtyCar(driver, carBase, top), yaw: CarYaw).Require<CarWashCar>();
         car.top.OnClean += () => HandleCleanCar(car);
         car.top.OnTap += () => HandleCarTap(car);
         car.top.OnStartWipe += HandleWipeStart;
@@ -160,10 +168,15 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     // Two in a row differ in driver and top, unless chance insists.
     (CarSelector.DriverType Driver, CarSelector.BaseType Base, CarSelector.TopType Top) GetVehicleComponents(bool playerDefined)
     {
-        if (playerDefined) (previousDriver, previousCarTop) = (CarSelector.DriverType.None, CarSelector.TopType.None);
+        if (playerDefined)
+        {
+            previousDriver = CarSelector.DriverType.None;
+            previousCarTop = CarSelector.TopType.None;
+        }
         var drawn = Draw();
         for (int i = 1; i < 5 && (drawn.Driver == previousDriver || drawn.Top == previousCarTop); i++) drawn = Draw();
-        (previousDriver, previousCarTop) = (drawn.Driver, drawn.Top);
+        previousDriver = drawn.Driver;
+        previousCarTop = drawn.Top;
         return drawn;
 
         (CarSelector.DriverType Driver, CarSelector.BaseType Base, CarSelector.TopType Top) Draw() =>
@@ -175,11 +188,11 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         currentCar = null;
         attendant.SetTargetCar(null);
         brush.SetCar(null);
-        car.top.IsInited = false;
+        car.top.IsReadyToWash = false;
         PlayAudio(car.CarEngineRev);
         PlayAudio(AudioId.TyreSkid);
         car.driver.Drive(true);
-        var exit = Camera.Of(this).RightEdge(car.Transform.Position, beyond: Outside);
+        var exit = Camera.For(this).RightEdge(car.Transform.Position, beyond: OffscreenMargin);
         car.Transform.MoveTo(exit, 1.5f).Eased(Ease.InBack).WhenDone(() =>
         {
             car.Object.Destroy();
@@ -190,10 +203,11 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     void HandleWipeStart()
     {
         isWiping = true;
-        currentSudCooldown = currentShakeCooldown = FirstCooldown;
+        currentSudCooldown = FirstCooldown;
+        currentShakeCooldown = FirstCooldown;
         CancelTimeout();
         timeoutAttendant?.Cancel();
-        if (Chance.Happens(.3f)) bubbleEmitter.BurstEmit(Chance.Between(2, 5));
+        if (Chance.Happens(.3f)) bubbleEmitter.BurstEmit(Chance.Range(2, 5));
         PlayAudio(AudioId.BubbleLoop);
     }
 
@@ -243,12 +257,12 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     {
         ResetTimeout();
         PlayAudio(car.CarEngineBeep);
-        car.driver.Greet(Viewer);
+        car.driver.Greet(CameraTransform);
     }
 
     void HandleCleanCar(CarWashCar car)
     {
-        car.Celebrate(Viewer);
+        car.Celebrate(CameraTransform);
         car.top.FastClearSuds();
         brush.ResetBrush();
         bubbleEmitter.BurstEmit(20);

@@ -10,17 +10,18 @@ public sealed class CarWashDriver : Component, ICarWashSplashable
 
     public MobbiCharacterHead head = null!;
 
-    public void Greet(Transform whom)
+    public void Greet(Transform transform)
     {
         face?.PushExpression(HumanExpression.Singing, .5f, overwriteAllPrevious: true);
-        LookAt(whom, 2);
+        LookAt(transform, 2);
         anim.SetTrigger("Wave");
     }
 
     /// <summary>From now on.</summary>
     public void LookAtPlayer() => head.ObjectOfInterest = Camera.Main.OrNull()?.Transform;
 
-    public void LookAt(Transform whom, float duration) => head.SetTemporaryObjectOfInterest(whom, duration, overrideCurrent: true);
+    public void LookAt(Transform transform, float duration) =>
+        head.SetTemporaryObjectOfInterest(transform, duration, overrideCurrent: true);
 
     public void Drive(bool value) => anim.SetBool("isDriving", value);
 

@@ -7,7 +7,7 @@ public sealed class CarWashFlag : Component, IPointerClick
 
     bool isWaving;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         controller.ResetTimeout();
         if (isWaving) return;

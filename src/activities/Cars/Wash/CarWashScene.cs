@@ -10,7 +10,7 @@ sealed class CarWashScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Noon);
+        LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Noon);
         Data.musicLoop = WashSounds.Tune;
         Data.ambientLoop = WashSounds.Ambience;
         Data.cameraRef.Position = new(0, 4.3f, -15);
@@ -35,7 +35,7 @@ sealed class CarWashScene : SubScene
             Pattern.Tiles(WashModels.Cream, WashModels.Cream.Mix(WashModels.Pink, .3f)))
         {
             Back = Back,
-            Lower = Pattern.Tiles(WashModels.Pink),
+            LowerPattern = Pattern.Tiles(WashModels.Pink),
             LowerHeight = 1.6f,
             Windows = [new(-.9f, 7.4f, 2.5f, Sill) { Panes = (3, 1) }],
             View = Skyline.Hills(new(0xB9DFA0), new(0xCFEBC6)) with { Height = 1.6f },
@@ -51,7 +51,7 @@ sealed class CarWashScene : SubScene
         var building = gate.Add<CarWashBuilding>();
         for (int i = 0; i < 8; i++)
         {
-            var strip = gate.AddChild("Strip", new((i - 3.5f) * .48f, WashModels.CurtainHigh, 0));
+            var strip = gate.AddChild("Strip", new((i - 3.5f) * .48f, WashModels.CurtainHeight, 0));
             strip.Add<ModelRenderer>().Model = WashModels.Strip(i);
             building.curtainPieces.Add(strip.Transform);
         }
@@ -61,7 +61,7 @@ sealed class CarWashScene : SubScene
     {
         var bucket = Add(Toy.MopBucket(Palette.Honey), new(4.6f, 0, -1.6f), scale: 1.25f);
         wash.bucket = bucket.Add<CarWashBucket>();
-        wash.bucket.tapParticle = Foam(bucket, new(0, 1, 0));
+        wash.bucket.tapParticle = AddFoam(bucket, new(0, 1, 0));
 
         var brush = Add(WashModels.Brush, new(4.6f, 1.75f, -1.7f), yaw: -12);
         var draggable = brush.Add<DraggableItem>();
@@ -71,16 +71,16 @@ sealed class CarWashScene : SubScene
             it.draggable = draggable;
             it.floorLevel = .4f;
             it.returnTransform = Add("Over the bucket", new(4.6f, 2.8f, -1.7f)).Transform;
-            it.sudParticles = Suds.OfBrush.Instantiate(brush.Transform, new(0, 0, .2f)).Require<ParticleSystem>();
+            it.sudParticles = Suds.BrushFoam.Instantiate(brush.Transform, new(0, 0, .2f)).Require<ParticleSystem>();
         });
 
         wash.bubbleEmitter = Add("Bubbles", new(.7f, 1, -1.4f)).Add<GameObjectParticleBurstEmitter>();
         wash.bubbleEmitter.particlePrefab = WashModels.Bubble.Instantiate(isActive: false);
     }
 
-    static ParticleSystem Foam(SceneObject on, Vector3 at)
+    static ParticleSystem AddFoam(SceneObject parent, Vector3 position)
     {
-        var foam = Suds.OfBrush.Instantiate(on.Transform, at).Require<ParticleSystem>();
+        var foam = Suds.BrushFoam.Instantiate(parent.Transform, position).Require<ParticleSystem>();
         foam.Shape = EmissionShape.Cone(30, .4f);
         foam.Speed = (2, 4);
         foam.Gravity = 6;
@@ -107,13 +107,13 @@ sealed class CarWashScene : SubScene
         person.Add<CarWashParticleCollisionHandler>();
         wash.hoseStream = Add("Jet").WithJet(.2f, static stream => (stream.flowSpeedMultiplier, stream.maxLifeTime) = (5, 1.2f));
         wash.hoseStream.hitParticleSystems[0].CollisionLayers = 1;
-        wash.attendant = person.WithCharacter<CarWashAttendant>(one =>
+        wash.attendant = person.WithCharacter<CarWashAttendant>(attendant =>
         {
-            one.controller = wash;
+            attendant.controller = wash;
             // Before the bucket, or he would stand in it.
-            one.zDrag = -3;
-            one.waterStartPosition = nozzle.AddChild("Mouth", new(0, 0, .6f)).Transform;
-            one.hoseWater = wash.hoseStream;
+            attendant.zDrag = -3;
+            attendant.waterStartPosition = nozzle.AddChild("Mouth", new(0, 0, .6f)).Transform;
+            attendant.hoseWater = wash.hoseStream;
         });
     }
 
@@ -133,7 +133,7 @@ sealed class CarWashScene : SubScene
 
         var radio = Add(Toy.Radio(Palette.Lagoon), new(-3.6f, 1.7f, 4.3f), scale: .8f);
         var animator = radio.GetOrAdd<Animator>();
-        animator.Controller = Radios.Moves;
+        animator.Controller = Radios.Controller;
         wash.radio = radio.Add<CarWashRadio>(it =>
         {
             it.anim = animator;

@@ -7,36 +7,36 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
 {
     public string Name => $"Dirty {Top}";
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
-        new Car(Base, Top).Build(thing);
-        var kind = thing.RequireBelow<ComponentType_Top>();
+        new Car(Base, Top).Build(sceneObject);
+        var kind = sceneObject.RequireBelow<ComponentType_Top>();
         // One shape for all of it: whoever rubs the wheels rubs the car.
-        thing.Require<BoxCollider>().IsEnabled = false;
+        sceneObject.Require<BoxCollider>().IsEnabled = false;
         var box = kind.Require<BoxCollider>();
         float roof = box.Size.Y;
-        box.Centre = box.Centre with { Y = (roof - CarBase.DeckHigh) / 2 };
-        box.Size = new(box.Size.X + 1, roof + CarBase.DeckHigh, box.Size.Z + .4f);
+        box.Centre = box.Centre with { Y = (roof - CarBase.DeckHeight) / 2 };
+        box.Size = new(box.Size.X + 1, roof + CarBase.DeckHeight, box.Size.Z + .4f);
         // Or it would keep fingers off the ladder.
         if (kind.Ladder is { } ladder) ladder.RequireBelow<BoxCollider>().Size += Vector3.UnitX;
 
         var driver = AddDriver(kind);
-        var dirty = AddDirt(thing, kind);
-        thing.Add<CarWashCar>(car =>
+        var dirty = AddDirt(sceneObject, kind);
+        sceneObject.Add<CarWashCar>(car =>
         {
             car.kind = kind;
             car.top = dirty;
             car.driver = driver;
-            car.flies = WashModels.Flies.Instantiate(thing.Transform, new(0, 2.6f, 0)).Require<ParticleSystem>();
+            car.flies = WashModels.Flies.Instantiate(sceneObject.Transform, new(0, 2.6f, 0)).Require<ParticleSystem>();
         });
     }
 
     CarWashDriver AddDriver(ComponentType_Top kind)
     {
-        var look = CarDrivers.All[Driver];
-        var person = kind.Object.Scene.Add(Toy.RoundPerson(look), parent: kind.Seat.Transform);
+        var appearance = CarDrivers.All[Driver];
+        var person = kind.Object.Scene.Add(Toy.RoundPerson(appearance), parent: kind.Seat.Transform);
         var head = person.WithHead<MobbiCharacterHead>();
-        var face = look.Animal is null ? person.WithFace<MobbiHumanFace>() : null;
+        var face = appearance.Animal is null ? person.WithFace<MobbiHumanFace>() : null;
         var animator = person.Require<Animator>();
         animator.SetBool("isSitting", true);
         return person.Add<CarWashDriver>(driver =>
@@ -47,16 +47,16 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
         });
     }
 
-    static CarWashCarTop AddDirt(SceneObject thing, ComponentType_Top kind)
+    static CarWashCarTop AddDirt(SceneObject sceneObject, ComponentType_Top kind)
     {
         var body = kind.Object.Require("Body");
-        ModelRenderer[] dirty = [.. thing.GetAllBelow<ModelRenderer>().Where(look => look.GetAbove<CarsSiren>() is null)];
-        var suds = Suds.Clinging.Instantiate(body.Transform).Require<ParticleSystem>();
+        ModelRenderer[] dirty = [.. sceneObject.GetAllBelow<ModelRenderer>().Where(renderer => renderer.GetAbove<CarsSiren>() is null)];
+        var suds = Suds.ClingingFoam.Instantiate(body.Transform).Require<ParticleSystem>();
         suds.Shape = EmissionShape.Surface(body.Require<ModelRenderer>());
         suds.SizeFactor = .5f;
         suds.MaxParticles = 110;
         // All over the side that the child sees.
-        var sparkles = Suds.Sparkle.Instantiate(thing.Transform, new(1.8f, 1.7f, 0)).Require<ParticleSystem>();
+        var sparkles = Suds.Sparkle.Instantiate(sceneObject.Transform, new(1.8f, 1.7f, 0)).Require<ParticleSystem>();
         sparkles.Shape = EmissionShape.Box(new(.6f, 5.2f, 2.6f));
         sparkles.Rate = 20;
         sparkles.Duration = 2.4f;

@@ -3,12 +3,14 @@ namespace Mobbi.Cars;
 /// <summary>What a car wash needs and the toy shop does not have.</summary>
 static class WashModels
 {
-    public static readonly Colour Aqua = new(0x8EDDD8), Pink = new(0xF7A8BC), Cream = new(0xFCEEDD);
+    public static readonly Colour Aqua = new(0x8EDDD8);
+    public static readonly Colour Pink = new(0xF7A8BC);
+    public static readonly Colour Cream = new(0xFCEEDD);
 
     static readonly Colour lagoon = Aqua.Mix(Palette.Lagoon, .45f);
 
     /// <summary>Height of a strip of the curtain; it hangs from its hinge.</summary>
-    public const float CurtainHigh = 4.4f;
+    public const float CurtainHeight = 4.4f;
 
     /// <summary>In a yellow raincoat, whatever the weather.</summary>
     public static readonly Appearance Attendant = new()
@@ -18,12 +20,12 @@ static class WashModels
         Trim = Palette.Milk, Trousers = Palette.Lagoon, Shoes = Palette.Poppy, Face = Face.Happy,
     };
 
-    static readonly Model fly = Model.Of(static b =>
+    static readonly Model fly = Model.Create(static mesh =>
     {
-        b.In(Palette.Night).Ball(default, new Vector3(.34f, .3f, .46f), 4);
-        b.In(Palette.Milk);
-        b.Both(.3f, x => b.Ball(new(x, .26f, -.05f), new Vector3(.3f, .08f, .2f), 3));
-        b.Both(.14f, x => b.Ball(new(x, .08f, -.4f), .13f, 3));
+        mesh.In(Palette.Night).AddSphere(default, new Vector3(.34f, .3f, .46f), 4);
+        mesh.In(Palette.Milk);
+        mesh.Both(.3f, x => mesh.AddSphere(new(x, .26f, -.05f), new Vector3(.3f, .08f, .2f), 3));
+        mesh.Both(.14f, x => mesh.AddSphere(new(x, .08f, -.4f), .13f, 3));
     });
 
     public static ParticleEffect Flies { get; } = new("Flies", static flies =>
@@ -38,7 +40,7 @@ static class WashModels
         flies.Size = (.2f, .28f);
         flies.Lifetime = (2, 3.4f);
         flies.Wander = 2.6f;
-        flies.Tumble = 25;
+        flies.RockingDegrees = 25;
         flies.Spin = (-160, 160);
         flies.SizeOverLife = KeyCurve.Linear((0, 0), (.12f, 1), (.88f, 1), (1, 0));
     });
@@ -56,70 +58,70 @@ static class WashModels
     {
         Name = "Puddle",
         Role = RenderRole.Backdrop,
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.In(Aqua.Mix(Palette.Lagoon, .3f).Shine(1));
+            mesh.In(Aqua.Mix(Palette.Lagoon, .3f).Shine(1));
             foreach (var (x, z, size) in new[] { (0, 0, 1), (.9f, .15f, .7f), (-.8f, -.1f, .55f) })
-                b.Ball(new(x, 0, z), new Vector3(size, .03f, size * .5f));
+                mesh.AddSphere(new(x, 0, z), new Vector3(size, .03f, size * .5f));
         }),
     };
 
     /// <summary>Its bristles look along z.</summary>
-    public static Toy Brush { get; } = Still("Brush", static b =>
+    public static Toy Brush { get; } = CreateProp("Brush", static mesh =>
     {
-        b.In(Palette.Plum.Shine(.9f)).Box(0, 0, -.16f, new(1.7f, .62f, .34f), .16f);
-        b.Tube(.13f, 10, new(-.55f, 0, -.3f), new(-.45f, 0, -.68f), new(0, 0, -.78f), new(.45f, 0, -.68f), new(.55f, 0, -.3f));
-        b.In(Palette.Milk.Shine(.1f));
+        mesh.In(Palette.Plum.Shine(.9f)).Box(0, 0, -.16f, new(1.7f, .62f, .34f), .16f);
+        mesh.AddTube(.13f, 10, new(-.55f, 0, -.3f), new(-.45f, 0, -.68f), new(0, 0, -.78f), new(.45f, 0, -.68f), new(.55f, 0, -.3f));
+        mesh.In(Palette.Milk.Shine(.1f));
         for (int i = 0; i < 27; i++)
-            b.Tube(.07f, 5, new((i % 9 - 4) * .18f, (i / 9 - 1) * .19f, 0), new((i % 9 - 4) * .195f, (i / 9 - 1) * .22f, .36f));
+            mesh.AddTube(.07f, 5, new((i % 9 - 4) * .18f, (i / 9 - 1) * .19f, 0), new((i % 9 - 4) * .195f, (i / 9 - 1) * .22f, .36f));
     });
 
     /// <summary>Spouts along z.</summary>
-    public static Model Nozzle { get; } = Model.Of(static b =>
+    public static Model Nozzle { get; } = Model.Create(static mesh =>
     {
-        using var _ = b.At(Vector3.Zero, pitch: 90);
-        b.In(Palette.Honey.Shine(1))
+        using var _ = mesh.At(Vector3.Zero, pitch: 90);
+        mesh.In(Palette.Honey.Shine(1))
             .Revolve(16, .04f, new(0, -.3f), new(.15f, -.3f), new(.19f, .1f), new(.13f, .4f), new(.19f, .58f), new(0, .58f));
-        b.In(Palette.Poppy).Revolve(16, .03f, new(.1f, -.05f), new(.24f, -.05f), new(.24f, .08f), new(.1f, .08f));
+        mesh.In(Palette.Poppy).Revolve(16, .03f, new(.1f, -.05f), new(.24f, -.05f), new(.24f, .08f), new(.1f, .08f));
     });
 
     /// <summary>A post with a reel that the hose comes from, at the height of .6.</summary>
-    public static Toy Tap { get; } = Still("Tap", static b =>
+    public static Toy Tap { get; } = CreateProp("Tap", static mesh =>
     {
         const int Turns = 3, Steps = 12;
-        b.In(Palette.Milk).Block(new(.6f, 2.1f, .5f), .16f);
-        b.In(lagoon).Ball(new(0, 1.25f, -.3f), new Vector3(.4f, .4f, .22f), 5);
-        b.In(Palette.Poppy.Shine(.6f)).Tube(.1f, 7, [.. Enumerable.Range(0, Turns * Steps + 1).Select(static i =>
+        mesh.In(Palette.Milk).AddBlock(new(.6f, 2.1f, .5f), .16f);
+        mesh.In(lagoon).AddSphere(new(0, 1.25f, -.3f), new Vector3(.4f, .4f, .22f), 5);
+        mesh.In(Palette.Poppy.Shine(.6f)).AddTube(.1f, 7, [.. Enumerable.Range(0, Turns * Steps + 1).Select(static i =>
             new Vector3(0, 1.25f, -.3f - .17f * i / Steps) + new Vector3(Angle.Direction(360f * i / Steps - 90), 0) * .62f)]);
     });
 
     /// <summary>The way in, between two fluffy brushes, with a big drop above it.</summary>
-    public static Toy Gate { get; } = Still("Gate", static b =>
+    public static Toy Gate { get; } = CreateProp("Gate", static mesh =>
     {
-        b.Both(2.3f, x => DrawRoller(b, new(x, 0, 0)));
-        b.In(lagoon).Block(0, CurtainHigh, 0, new(5.8f, .85f, 1.1f), .3f);
-        b.In(Palette.Milk.Shine(.6f)).Ball(new(0, CurtainHigh + .5f, -.8f), new Vector3(.92f, .92f, .16f), 10);
+        mesh.Both(2.3f, x => DrawRoller(mesh, new(x, 0, 0)));
+        mesh.In(lagoon).Block(0, CurtainHeight, 0, new(5.8f, .85f, 1.1f), .3f);
+        mesh.In(Palette.Milk.Shine(.6f)).AddSphere(new(0, CurtainHeight + .5f, -.8f), new Vector3(.92f, .92f, .16f), 10);
         Vector2[] drop = [.. Enumerable.Range(0, 13).Select(static i =>
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 12);
             // Pointed at the top.
             return new Vector2(.46f * sin * MathF.Sin((12 - i) * MathF.PI / 24), .55f * -cos);
         })];
-        using var _ = b.At(0, CurtainHigh + .5f, -.95f);
-        b.In(Palette.Sky.Shine(1)).Revolve(20, .02f, drop);
+        using var _ = mesh.At(0, CurtainHeight + .5f, -.95f);
+        mesh.In(Palette.Sky.Shine(1)).Revolve(20, .02f, drop);
     });
 
     // Strands around a pole, twisted like a rope of wool.
-    static void DrawRoller(MeshBuilder b, Vector3 foot)
+    static void DrawRoller(MeshBuilder mesh, Vector3 foot)
     {
         const int Strands = 6, Steps = 12;
-        const float High = CurtainHigh + .1f;
+        const float Height = CurtainHeight + .1f;
         for (int i = 0; i < Strands; i++)
         {
-            b.In((i % 2 == 0 ? lagoon : Palette.Milk).Shine(.05f)).Tube(.24f, 6, [.. Enumerable.Range(0, Steps + 1).Select(step =>
+            mesh.In((i % 2 == 0 ? lagoon : Palette.Milk).Shine(.05f)).AddTube(.24f, 6, [.. Enumerable.Range(0, Steps + 1).Select(step =>
             {
                 var (sin, cos) = MathF.SinCos(MathF.Tau * (i / (float)Strands + 1.25f * step / Steps));
-                return foot + new Vector3(.34f * cos, High * step / Steps, .34f * sin);
+                return foot + new Vector3(.34f * cos, Height * step / Steps, .34f * sin);
             })]);
         }
     }
@@ -128,37 +130,37 @@ static class WashModels
 
     public static Model Strip(int number) => strips[number % strips.Length];
 
-    public static Toy Cabinet { get; } = Still("Cabinet", static b =>
+    public static Toy Cabinet { get; } = CreateProp("Cabinet", static mesh =>
     {
-        b.In(Palette.Milk).Block(0, 0, 0, new(2.1f, .5f, 1.2f), .1f);
-        b.Block(0, 1.4f, 0, new(2.1f, .3f, 1.2f), .1f);
-        b.Both(.95f, x => b.Block(x, .3f, 0, new(.22f, 1.3f, 1.2f), .06f));
-        b.Block(0, .3f, .5f, new(2, 1.3f, .15f), .04f);
+        mesh.In(Palette.Milk).Block(0, 0, 0, new(2.1f, .5f, 1.2f), .1f);
+        mesh.Block(0, 1.4f, 0, new(2.1f, .3f, 1.2f), .1f);
+        mesh.Both(.95f, x => mesh.Block(x, .3f, 0, new(.22f, 1.3f, 1.2f), .06f));
+        mesh.Block(0, .3f, .5f, new(2, 1.3f, .15f), .04f);
     });
 
-    public static Model Drawer { get; } = Model.Of(static b =>
+    public static Model Drawer { get; } = Model.Create(static mesh =>
     {
-        b.In(Aqua.Mix(Palette.Lagoon, .5f)).Box(0, 0, -.2f, new(1.66f, .86f, .2f), .08f);
-        b.Box(0, -.34f, .3f, new(1.5f, .12f, .9f), .04f);
-        b.In(Palette.Honey).Ball(new(0, 0, -.36f), .13f, 4);
+        mesh.In(Aqua.Mix(Palette.Lagoon, .5f)).Box(0, 0, -.2f, new(1.66f, .86f, .2f), .08f);
+        mesh.Box(0, -.34f, .3f, new(1.5f, .12f, .9f), .04f);
+        mesh.In(Palette.Honey).AddSphere(new(0, 0, -.36f), .13f, 4);
     });
 
     /// <summary>Pops under a finger, or high up by itself.</summary>
-    public static InteractiveToy Bubble { get; } = new("Soap bubble", static thing => thing.Add<CarWashBubble>(bubble =>
+    public static InteractiveToy Bubble { get; } = new("Soap bubble", static sceneObject => sceneObject.Add<CarWashBubble>(bubble =>
     {
-        bubble.bubbleDisplay = thing.AddChild("Skin");
+        bubble.bubbleDisplay = sceneObject.AddChild("Skin");
         bubble.bubbleDisplay.Add<SpriteRenderer>(static skin =>
         {
             skin.Texture = ParticleArt.Bubble;
             skin.Size = new(2);
             skin.FacesCamera = true;
         });
-        bubble.tapCollider = thing.Add<SphereCollider>(static ball =>
+        bubble.tapCollider = sceneObject.Add<SphereCollider>(static ball =>
         {
             ball.Radius = 1.1f;
             ball.IsTrigger = true;
         });
-        bubble.popParticles = ParticleEffect.Splash.Instantiate(thing.Transform, isActive: false).Require<ParticleSystem>();
+        bubble.popParticles = ParticleEffect.Splash.Instantiate(sceneObject.Transform, isActive: false).Require<ParticleSystem>();
         bubble.popParticles.PlaysOnStart = true;
         bubble.emissionRange = 3;
         bubble.finalScaleMultiplier = (.2f, .55f);
@@ -166,7 +168,7 @@ static class WashModels
     }));
 
     static Model DrawStrip(Colour colour) =>
-        Model.Of(b => b.In(colour.Shine(.7f)).Box(0, -CurtainHigh / 2, 0, new(.47f, CurtainHigh, .1f), .045f, 1));
+        Model.Create(mesh => mesh.In(colour.Shine(.7f)).Box(0, -CurtainHeight / 2, 0, new(.47f, CurtainHeight, .1f), .045f, 1));
 
-    static Toy Still(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw) };
+    static Toy CreateProp(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw) };
 }

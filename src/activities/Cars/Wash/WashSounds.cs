@@ -50,7 +50,7 @@ static class WashSounds
         [
             new("ambience", -40, Drips) { Kind = SoundKind.Ambience },
             // The jet drums on the tin.
-            SoundRecipe.Like("splashes", "spraycar_loop"),
+            SoundRecipe.Alias("splashes", "spraycar_loop"),
         ],
         Tunes = { ["soapsuds"] = SoapSuds },
     };
@@ -64,10 +64,11 @@ static class WashSounds
     public static SoundClip Ambience => Book.Clip("ambience_bay_loop");
 
     static Audio Drips(SoundName name) =>
-        (Noise.Pink(10, name.Dice).BandPass(500, .5) * .05 + Noise.Grains(7.6, 1.3, name.Dice, _ => Plink(name.Dice.Between(620, 1150))))
+        (Noise.Pink(10, name.Random).BandPass(500, .5) * .05
+        + Noise.Grains(7.6, 1.3, name.Random, _ => Plink(name.Random.Range(620, 1150))))
             .Loop(1);
 
     // With an echo from the tiles.
     static Audio Plink(double pitch) =>
-        Audio.Row(3, .17, i => Oscillator.Sine(.11, Glide((0, pitch), (.07, 1.7 * pitch))) * Strike(.08) * Math.Pow(.35, i + 1));
+        Audio.Sequence(3, .17, i => Oscillator.Sine(.11, Glide((0, pitch), (.07, 1.7 * pitch))) * Strike(.08) * Math.Pow(.35, i + 1));
 }

@@ -10,7 +10,7 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     /// <summary>
     /// The brick that has to go before the next one finds room, or can be taken: a roof that came too early, or what stands on it.
     /// </summary>
-    public BuildItKiroBrick? InTheWay
+    public BuildItKiroBrick? BlockingBrick
     {
         get
         {
@@ -35,7 +35,7 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     public override void HandleTimeOut()
     {
         if (BuildItController.Instance.buildItUIController.ReferenceImageMaximized) return;
-        if (InTheWay is { } brick) brick.CallAttention();
+        if (BlockingBrick is { } brick) brick.ShakeForAttention();
         else base.HandleTimeOut();
     }
 
@@ -68,14 +68,17 @@ public sealed class BuildItBuildBlueprint : BuildBlueprint
     static void LineUp(List<BuildItKiroBrick> row)
     {
         var site = BuildItController.Instance;
-        float first = row[0].Wide / 2, last = row[^1].Wide / 2, wide = row.Sum(static brick => brick.Wide + BuildItKiroBrick.Clearance);
-        float low = site.RowStart - first, high = site.HighBound + last - wide;
-        float left = Math.Clamp(BrickBuilding.Instance.Transform.Position.X + 1 + Chance.Between(-1, 1f) - wide / 2, low,
-            MathF.Max(low, high));
+        float first = row[0].Width / 2;
+        float last = row[^1].Width / 2;
+        float width = row.Sum(static brick => brick.Width + BuildItKiroBrick.Clearance);
+        float low = site.RowStart - first;
+        float height = site.HighBound + last - width;
+        float left = Math.Clamp(BrickBuilding.Instance.Transform.Position.X + 1 + Chance.Range(-1, 1f) - width / 2, low,
+            MathF.Max(low, height));
         foreach (var brick in row)
         {
-            brick.Landing = left + brick.Wide / 2;
-            left += brick.Wide + BuildItKiroBrick.Clearance;
+            brick.Landing = left + brick.Width / 2;
+            left += brick.Width + BuildItKiroBrick.Clearance;
         }
     }
 }

@@ -9,7 +9,9 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     /// <summary>How far from the edges of the picture dropped bricks keep, and how far beyond them the family starts.</summary>
     const float EdgeMargin = 1.75f;
 
-    const float DelayBeforeDelete = .4f, CheerDelay = .3f, FamilyEntranceDelay = .4f;
+    const float DelayBeforeDelete = .4f;
+    const float CheerDelay = .3f;
+    const float FamilyEntranceDelay = .4f;
 
     public BuildItTruck buildItTruck = null!;
     public BuildItCrane buildItCrane = null!;
@@ -20,7 +22,8 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     public BuildBlueprint[] buildBlueprints = [];
 
     public KiroBrick brickBuildingBase = null!;
-    public Transform spawnPosition = null!, truckBlockSpawnPoint = null!;
+    public Transform spawnPosition = null!;
+    public Transform truckBlockSpawnPoint = null!;
     public BasicHuman[] familyMembers = [];
 
     /// <summary>One for each of the family.</summary>
@@ -29,8 +32,13 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     public KeyCurve HighlightAnimation { get; set; } = BrickCurves.Grow;
     public SceneObject[] highlightOptions = [];
     public ParticleSystem dust = null!;
-    public string explodingBlockClip = "pop", tapMoveClip = "swish_small", promptClip = "mobbi_prompt", multiBlueprintSpawn = "appear";
-    public string jumpClip = "jump", longCheerClip = "kids_cheer", cheerClip = "vo_character_hooray";
+    public string explodingBlockClip = "pop";
+    public string tapMoveClip = "swish_small";
+    public string promptClip = "mobbi_prompt";
+    public string multiBlueprintSpawn = "appear";
+    public string jumpClip = "jump";
+    public string longCheerClip = "kids_cheer";
+    public string cheerClip = "vo_character_hooray";
 
     readonly List<BuildBlueprint> buildChoices = [];
     int characterCount;
@@ -44,10 +52,10 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     public BuildBlueprint? ActiveBuild { get; private set; }
 
     /// <summary>Between them lost bricks come back.</summary>
-    public float LowBound => Camera.Of(this).LeftEdge(Transform.Position).X + EdgeMargin;
+    public float LowBound => Camera.For(this).LeftEdge(Transform.Position).X + EdgeMargin;
 
     /// <inheritdoc cref="LowBound"/>
-    public float HighBound => Camera.Of(this).RightEdge(Transform.Position).X - EdgeMargin;
+    public float HighBound => Camera.For(this).RightEdge(Transform.Position).X - EdgeMargin;
 
     /// <summary>The leftmost place for a loose brick: the crane has to reach it as well.</summary>
     public float RowStart => MathF.Max(buildItCrane.LeftReach, LowBound);
@@ -101,7 +109,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
         buildItUIController.StarCelebration();
     }
 
-    public bool Is3DObjectBehindUI(Transform thing) => false;
+    public bool Is3DObjectBehindUI(Transform target) => false;
 
     public SceneObject HighlightOption(int choice) => highlightOptions[choice];
 
@@ -166,16 +174,17 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
         }
     }
 
-    IEnumerator<Wait> WalkOn(BasicHuman member, Vector3 spot)
+    IEnumerator<Wait> WalkOn(BasicHuman member, Vector3 position)
     {
-        var (body, viewer) = (member.Transform, Camera.Of(this).Transform);
-        body.SetPose(Camera.Of(this).LeftEdge(spot, beyond: EdgeMargin), Angle.LookRotation(Vector3.UnitX));
+        var body = member.Transform;
+        var viewer = Camera.For(this).Transform;
+        body.SetPose(Camera.For(this).LeftEdge(position, beyond: EdgeMargin), Angle.LookRotation(Vector3.UnitX));
         member.CurrentWalkSpeed = 2;
-        yield return body.Fly(spot, 2.5f);
+        yield return body.Fly(position, 2.5f);
         member.CurrentWalkSpeed = 0;
         PlayAudio(jumpClip);
         member.animator.SetTrigger("Jump");
-        yield return body.Fly(spot, .45f, .25f, Angle.LookRotation((viewer.Position - spot).With(y: 0)));
+        yield return body.Fly(position, .45f, .25f, Angle.LookRotation((viewer.Position - position).With(y: 0)));
         member.WaveAt(viewer);
         yield return Wait.Seconds(FamilyEntranceDelay);
         // A child who has been away and back meanwhile has a house already.
@@ -187,7 +196,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
         foreach (var member in familyMembers)
         {
             member.animator.SetTrigger("Cheer");
-            CallAfter(Chance.Between(0, .5f), () => PlayAudio(cheerClip));
+            CallAfter(Chance.Range(0, .5f), () => PlayAudio(cheerClip));
             yield return Wait.Seconds(CheerDelay);
         }
     }

@@ -11,39 +11,52 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     /// </summary>
     public const float HookOffset = 1.15f;
 
-    const float HookMinHeight = .55f, HookMaxHeight = 6.85f;
+    const float HookMinHeight = .55f;
+    const float HookMaxHeight = 6.85f;
 
-    const float BrickGrabDistance = .6f, ClosestBrickRange = 2;
+    const float BrickGrabDistance = .6f;
+    const float ClosestBrickRange = 2;
 
     /// <summary>Above this height an empty hook lets the finger tilt the arm.</summary>
     const float MaxHookHeightArmOverride = 3.5f;
 
-    /// <summary>The arm tilts so many degrees a second until the hook is so near to the depth that it wants.</summary>
-    const float ArmRotationAmount = 65, MaxTargetDistance = .15f;
+    /// <summary>The arm tilts so many degrees a second until the hook is so near to the depth that it wants.⧉2</summary>
+    const float ArmRotationAmount = 65;
+    const float MaxTargetDistance = .15f;
 
     /// <summary>
     /// Units a second at which the finger's plane follows a brick. Slower, the brick would hang beside the finger over the house.
     /// </summary>
     const float DepthSpeed = 4;
 
-    const float RestTilt = -39, SteepestTilt = -70;
+    const float RestTilt = -39;
+    const float MaxTilt = -70;
 
     /// <summary>
     /// Seconds after play until the crane goes back to where it began, and how long that takes. Left low, arm and hook would lie before the
     /// house, and no finger could get at its bricks.
-    /// </summary>
-    const float RiseDelay = 1.5f, RiseTime = 3;
+    /// ⧉2</summary>
+    const float RiseDelay = 1.5f;
+    const float RiseTime = 3;
 
-    public Transform armBasePivot = null!, armPivot = null!, stringEnd = null!, hook = null!, hookBase = null!;
+    public Transform armBasePivot = null!;
+    public Transform armPivot = null!;
+    public Transform stringEnd = null!;
+    public Transform hook = null!;
+    public Transform hookBase = null!;
 
-    /// <summary>Between them a brick is carried.</summary>
-    public Transform screeenMaxLeft = null!, screeenMaxRight = null!;
+    /// <summary>Between them a brick is carried.⧉2</summary>
+    public Transform screeenMaxLeft = null!;
+    public Transform screeenMaxRight = null!;
 
     public BuildItCraneDriver buildItCraneDriver = null!;
 
-    Vector3 target, hookVelocity;
+    Vector3 target;
+    Vector3 hookVelocity;
     Quaternion home;
-    float zOffset, tilt, turnVelocity;
+    float zOffset;
+    float tilt;
+    float turnVelocity;
     bool isDragging;
 
     /// <summary>The one that hangs on the hook.</summary>
@@ -58,48 +71,49 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     {
         get
         {
-            float arm = .98f * Vector3.Distance(armPivot.Position, stringEnd.Position),
-                ahead = armPivot.Position.Z - BuildItController.LooseDepth;
+            float arm = .98f * Vector3.Distance(armPivot.Position, stringEnd.Position);
+            float ahead = armPivot.Position.Z - BuildItController.LooseDepth;
             return armPivot.Position.X - MathF.Sqrt(arm * arm - ahead * ahead);
         }
     }
 
-    Vector3 RestingHook => stringEnd.Position.Add(y: -2.5f);
+    Vector3 HookRestPosition => stringEnd.Position.Add(y: -2.5f);
 
     static BuildItController Site => BuildItController.Instance;
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         Site.PlayAudio("site_hydraulics");
         if (isDragging) return;
         hook.PunchRotation(new(0, 0, 20), .9f, 5);
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (!isDragging) Run(Dragging(finger));
+        if (!isDragging) Run(Dragging(pointer));
     }
 
-    public void OnDrag(PointerEvent finger) { }
+    public void OnDrag(PointerEvent pointer) { }
 
     protected override void OnStarted()
     {
-        target.Z = zOffset = Building.Transform.Position.Z;
+        zOffset = Building.Transform.Position.Z;
+        target.Z = zOffset;
         home = armBasePivot.Rotation;
         Tilt(RestTilt);
-        hook.Position = RestingHook;
+        hook.Position = HookRestPosition;
     }
 
-    IEnumerator<Wait> Dragging(PointerEvent finger)
+    IEnumerator<Wait> Dragging(PointerEvent pointer)
     {
         isDragging = true;
         Tweening.Finish(hook);
-        while (finger.IsDown)
+        while (pointer.IsDown)
         {
             if (KiroBrick is { IsDragged: true }) Release();
-            Follow(finger);
+            Follow(pointer);
             yield return Wait.Frame;
         }
         Release();
@@ -109,13 +123,13 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         {
             armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation, home, ref turnVelocity, .4f);
             Tilt(tilt.MoveToward(RestTilt, ArmRotationAmount * Time.Delta));
-            hook.Position = Smooth.Damp(hook.Position, RestingHook, ref hookVelocity, .1f);
+            hook.Position = Smooth.Damp(hook.Position, HookRestPosition, ref hookVelocity, .1f);
         }, asLongAs: () => !isDragging);
     }
 
-    void Follow(PointerEvent finger)
+    void Follow(PointerEvent pointer)
     {
-        var point = (DragPlane.Through(target).PointUnder(finger, Camera.Of(this)) ?? target) with { Z = zOffset };
+        var point = (DragPlane.Through(target).PointUnder(pointer, Camera.For(this)) ?? target) with { Z = zOffset };
         if (IsHoldingBrick) point.X = Math.Clamp(point.X, screeenMaxLeft.Position.X, screeenMaxRight.Position.X);
         target = point.Add(y: -.4f);
         armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation,
@@ -125,18 +139,18 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         float depth = closestBrick?.Transform.Position.Z ?? BuildItController.LooseDepth;
         if (IsHoldingBrick) TiltToward(Building.Transform.Position.Z);
         else if (closestBrick is null && hook.Position.Y > MaxHookHeightArmOverride)
-            Tilt(tilt - Math.Clamp(finger.Delta.Y, -1, 1) * ArmRotationAmount * Time.Delta);
+            Tilt(tilt - Math.Clamp(pointer.Delta.Y, -1, 1) * ArmRotationAmount * Time.Delta);
         else TiltToward(depth);
         if (!IsHoldingBrick && closestBrick is not null && IsWithinGrab(closestBrick)) Hold(closestBrick);
 
-        float height = Math.Min(Math.Max(point.Y, LowestHookBase()) + HookOffset, Math.Min(HookMaxHeight, stringEnd.Position.Y));
+        float height = Math.Min(Math.Max(point.Y, MinHookBase()) + HookOffset, Math.Min(HookMaxHeight, stringEnd.Position.Y));
         hook.Position = Smooth.Damp(hook.Position, stringEnd.Position with { Y = height }, ref hookVelocity, .05f);
         zOffset = zOffset.MoveToward(depth, DepthSpeed * Time.Delta);
     }
 
     void Tilt(float degrees)
     {
-        tilt = Math.Clamp(degrees, SteepestTilt, 0);
+        tilt = Math.Clamp(degrees, MaxTilt, 0);
         armPivot.LocalAngles = new(tilt, 0, 0);
     }
 
@@ -150,30 +164,34 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     BuildItKiroBrick? FindClosestBrick()
     {
         if (Site.ActiveBuild is not { } house || house.TappedBlock.IsAlive()) return null;
-        var aim = AsSeen(target);
+        var aim = ProjectToBuildingPlane(target);
         BuildItKiroBrick? closest = null;
         float best = ClosestBrickRange;
         foreach (var piece in house.buildComponenets)
         {
             if (piece is not BuildItKiroBrick { CanBeHooked: true } brick) continue;
-            float distance = MathF.Min(Vector3.Distance(AsSeen(brick.hookPoint.Position), aim),
-                Vector3.Distance(AsSeen(brick.Transform.Position), aim));
-            if (distance < best) (closest, best) = (brick, distance);
+            float distance = MathF.Min(Vector3.Distance(ProjectToBuildingPlane(brick.hookPoint.Position), aim),
+                Vector3.Distance(ProjectToBuildingPlane(brick.Transform.Position), aim));
+            if (distance < best)
+            {
+                closest = brick;
+                best = distance;
+            }
         }
         return closest;
     }
 
     /// <summary>The point in the plane of the building that covers another on the screen.</summary>
-    Vector3 AsSeen(Vector3 point)
+    Vector3 ProjectToBuildingPlane(Vector3 point)
     {
-        var eye = Camera.Of(this).Transform.Position;
+        var eye = Camera.For(this).Transform.Position;
         return Vector3.Lerp(eye, point, (Building.Transform.Position.Z - eye.Z) / (point.Z - eye.Z));
     }
 
     bool IsWithinGrab(BuildItKiroBrick brick) => Vector3.Distance(brick.Transform.Position, hookBase.Position) < BrickGrabDistance
         || Vector3.Distance(brick.hookPoint.Position, hookBase.Position) < BrickGrabDistance;
 
-    float LowestHookBase()
+    float MinHookBase()
     {
         if (KiroBrick is not { } held) return HookMinHeight;
         var load = held.meshRenderer.Bounds;
@@ -188,7 +206,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     void Hold(BuildItKiroBrick brick)
     {
         KiroBrick = brick;
-        brick.HangOn(hookBase);
+        brick.AttachToHook(hookBase);
         Site.PlayAudio("item_pickup");
         Site.RandomFamilyBlockLook(brick.Transform);
         buildItCraneDriver.SetLookTarget(brick.Transform);

@@ -10,7 +10,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     const float TopReach = 1.3f;
 
     /// <summary>How far to the side a peg may be that catches a falling brick. Higher ones beside its way would draw it aside.</summary>
-    const float FallsBeside = .45f;
+    const float MaxSideSnapDistance = .45f;
 
     /// <summary>The air between two bricks of the row.</summary>
     public const float Clearance = .08f;
@@ -21,7 +21,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     public Transform hookPoint = null!;
 
     /// <summary>How wide it is when it stands upright.</summary>
-    float upright;
+    float uprightWidth;
 
     /// <summary>The x where it comes down, until it lies there.</summary>
     public float? Landing { get; set; }
@@ -29,7 +29,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     public float HookOffset => hookPoint.LocalPosition.Y;
 
     /// <summary>The room that it needs: also while it still grows, and more if it has toppled.</summary>
-    public float Wide => MathF.Max(upright, meshRenderer.Bounds.Max.X - meshRenderer.Bounds.Min.X);
+    public float Width => MathF.Max(uprightWidth, meshRenderer.Bounds.Max.X - meshRenderer.Bounds.Min.X);
 
     public bool IsHooked { get; private set; }
 
@@ -39,17 +39,17 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
 
     BuildItBuildBlueprint House => (BuildItBuildBlueprint)buildBlueprint;
 
-    bool IsBeforeHouse => Transform.Position.Z < Building.Transform.Position.Z - .25f;
+    bool IsInFrontOfHouse => Transform.Position.Z < Building.Transform.Position.Z - .25f;
 
     /// <param name="extra">Whether it is seen.</param>
     public override void InitializeBrick(IFreeBuildController controller, bool extra)
     {
         base.InitializeBrick(controller, extra);
-        upright = meshRenderer.Bounds.Max.X - meshRenderer.Bounds.Min.X;
+        uprightWidth = meshRenderer.Bounds.Max.X - meshRenderer.Bounds.Min.X;
         meshRenderer.IsEnabled = this.Require<Collider>().IsEnabled = extra;
     }
 
-    public void HangOn(Transform hookBase)
+    public void AttachToHook(Transform hookBase)
     {
         IsHooked = true;
         House.TappedBlock = this;
@@ -70,7 +70,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         if (IsDragged) return;
         velocity = default;
         SetSolid(true);
-        if (IsInPlay) ClickInOrFall();
+        if (IsInPlay) SnapOrFall();
         if (!IsClicked) DropLoose();
     }
 
@@ -92,19 +92,20 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     public override void OnPointerUp(PointerEvent? eventData)
     {
         if (IsHooked && !IsDragged) touchEventData = null;
-        else if (eventData is not null && eventData == touchEventData && !IsDragged && House.InTheWay is { } other) MakeRoom(other);
+        else if (eventData is not null && eventData == touchEventData && !IsDragged && House.BlockingBrick is { } other) MakeRoom(other);
         else base.OnPointerUp(eventData);
     }
 
     public bool StandsOn(BuildItKiroBrick other)
     {
-        var (own, below) = (meshRenderer.Bounds, other.meshRenderer.Bounds);
+        var own = meshRenderer.Bounds;
+        var below = other.meshRenderer.Bounds;
         return MathF.Abs(Transform.Position.Y - other.Transform.Position.Y - other.HookOffset) < .1f
             && own.Min.X < below.Max.X - .1f && own.Max.X > below.Min.X + .1f;
     }
 
     /// <summary>Shakes where it stands.</summary>
-    public void CallAttention()
+    public void ShakeForAttention()
     {
         Bounce(new(.18f, .12f, 0), .8f, 6);
         controller.PlayPromptAudio();
@@ -114,7 +115,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     {
         base.DropFromScreenPos(x, y);
         rgdbody?.AngularVelocity = default;
-        Transform.SetPose(new(FindRoom(), Building.Transform.Position.Y + 5.5f, BuildItController.LooseDepth), Quaternion.Identity);
+        Transform.SetPose(new(FindFreeX(), Building.Transform.Position.Y + 5.5f, BuildItController.LooseDepth), Quaternion.Identity);
     }
 
     protected override void OnPhysicsStep()
@@ -123,8 +124,8 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         if (!buildBlueprint.IsAlive() || !IsLooseBrick()) return;
         if (IsBesidePlot() || IsHalfOut()) OffScreen();
         // Let go high above the house, it would come to lie on the pegs as if it had clicked in, or slip through the plate.
-        else if (IsInPlay && !IsBeforeHouse && GetSnappingPegAndHolePair(GoalAt(Transform.Position)) is { } pair
-            && MathF.Abs(pair.SnapSpot.X - Transform.Position.X) < FallsBeside) ClickInOrFall();
+        else if (IsInPlay && !IsInFrontOfHouse && GetSnappingPegAndHolePair(SnapTargetAt(Transform.Position)) is { } pair
+            && MathF.Abs(pair.SnapSpot.X - Transform.Position.X) < MaxSideSnapDistance) SnapOrFall();
     }
 
     protected override IEnumerator<Wait> BlockExplodePath()
@@ -136,14 +137,15 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         SetSolid(false);
         controller.PlayExplodingAudio();
         Site.buildItTruck.SpawnBlockAnimation();
-        yield return Over(.55f, share =>
+        yield return Over(.55f, progress =>
         {
-            Transform.Position = Vector3.Lerp(start, target, share).Add(y: 2.5f * explodeCurve.At(share));
-            Transform.LocalScale = new(MathF.Min(.3f + 2 * share, 1));
+            Transform.Position = Vector3.Lerp(start, target, progress).Add(y: 2.5f * explodeCurve.Evaluate(progress));
+            Transform.LocalScale = new(MathF.Min(.3f + 2 * progress, 1));
         });
         LetFall();
         yield return Wait.Seconds(.5f);
-        Interactable = isExploded = true;
+        isExploded = true;
+        Interactable = true;
         Landing = null;
     }
 
@@ -151,23 +153,24 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     /// A place in the row of loose bricks, close beside another, so that none lies on another while there is room. Once the row is full, a
     /// brick comes down on one with pegs, off which it does not roll.
     /// </summary>
-    float FindRoom()
+    float FindFreeX()
     {
         const float Slack = .04f;
-        float low = Site.RowStart, high = Site.HighBound;
+        float low = Site.RowStart;
+        float height = Site.HighBound;
         BuildItKiroBrick[] others = [.. House.buildComponenets.OfType<BuildItKiroBrick>()
             .Where(brick => brick != this && (brick.Landing is not null || brick.IsLooseBrick()))];
-        if (others.Length == 0) return Chance.Between(low, high);
+        if (others.Length == 0) return Chance.Range(low, height);
         var free = others.SelectMany(other => new[] { PlaceOf(other) - StepTo(other), PlaceOf(other) + StepTo(other) })
-            .Where(x => x > low - Slack && x < high + Slack && others.All(other => MathF.Abs(x - PlaceOf(other)) > StepTo(other) - Slack))
+            .Where(x => x > low - Slack && x < height + Slack && others.All(other => MathF.Abs(x - PlaceOf(other)) > StepTo(other) - Slack))
             .ToList();
         if (free.Count > 0) return Chance.Pick(free);
         var bearer = others.Where(brick => brick.pegs.Length > 0
-                && !others.Any(other => other != brick && MathF.Abs(PlaceOf(other) - PlaceOf(brick)) < Wide / 2))
-            .MinBy(brick => MathF.Abs(PlaceOf(brick) - (low + high) / 2));
-        return bearer is null ? Chance.Between(low, high) : PlaceOf(bearer);
+                && !others.Any(other => other != brick && MathF.Abs(PlaceOf(other) - PlaceOf(brick)) < Width / 2))
+            .MinBy(brick => MathF.Abs(PlaceOf(brick) - (low + height) / 2));
+        return bearer is null ? Chance.Range(low, height) : PlaceOf(bearer);
 
-        float StepTo(BuildItKiroBrick other) => (Wide + other.Wide) / 2 + Clearance;
+        float StepTo(BuildItKiroBrick other) => (Width + other.Width) / 2 + Clearance;
 
         static float PlaceOf(BuildItKiroBrick brick) => brick.Landing ?? brick.Transform.Position.X;
     }
@@ -184,7 +187,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     {
         touchEventData = null;
         if (!IsClicked) rgdbody?.IsDynamic = true;
-        if (other != this) other.CallAttention();
+        if (other != this) other.ShakeForAttention();
         else
         {
             House.RemoveBricks(this);
@@ -203,7 +206,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     // One that has toppled at the edge of the picture lies with its top outside, where neither finger nor hook takes it.
     bool IsHalfOut() => hookPoint.Position.X < Site.LowBound - TopReach || hookPoint.Position.X > Site.HighBound + TopReach;
 
-    void ClickInOrFall()
+    void SnapOrFall()
     {
         touchEventData = null;
         rgdbody?.IsDynamic = false;
@@ -218,6 +221,6 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     void DropLoose()
     {
         LetFall();
-        if (IsBeforeHouse) Transform.Position = Transform.Position with { Z = BuildItController.LooseDepth };
+        if (IsInFrontOfHouse) Transform.Position = Transform.Position with { Z = BuildItController.LooseDepth };
     }
 }

@@ -3,18 +3,24 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Reverses in from the left, tips out the bricks of a house, and drives off.</summary>
 public sealed class BuildItTruck : Component
 {
-    const float ScreenEdgeOffset = 5, ActionDelay = .45f, DriveTime = 1.5f;
+    const float ScreenEdgeOffset = 5;
+    const float ActionDelay = .45f;
+    const float DriveTime = 1.5f;
 
     public Transform truckDriveOnPoint = null!;
-    public Animator animator = null!, animatorDriver = null!;
+    public Animator animator = null!;
+    public Animator animatorDriver = null!;
     public FlashingLights flashingLights = null!;
-    public string engineStart = "truck_start", truckReverse = "site_reversing", truckHorn = "truck_horn";
+    public string engineStart = "truck_start";
+    public string truckReverse = "site_reversing";
+    public string truckHorn = "truck_horn";
 
     Coroutine? drive;
 
     static BuildItController Site => BuildItController.Instance;
 
-    Vector3 Outside => truckDriveOnPoint.Position with { X = Camera.Of(this).LeftEdge(truckDriveOnPoint.Position).X - ScreenEdgeOffset };
+    Vector3 OffscreenPosition =>
+        truckDriveOnPoint.Position with { X = Camera.For(this).LeftEdge(truckDriveOnPoint.Position).X - ScreenEdgeOffset };
 
     public void DriveOn()
     {
@@ -33,7 +39,7 @@ public sealed class BuildItTruck : Component
 
     IEnumerator<Wait> Arrive()
     {
-        Transform.Position = Outside;
+        Transform.Position = OffscreenPosition;
         animatorDriver.SetBool("isDriving", true);
         flashingLights.SetFlashingModeActive(true);
         for (int beep = 0; beep < 3; beep++) CallAfter(.5f * beep, () => Site.PlayAudio(truckReverse));
@@ -53,7 +59,7 @@ public sealed class BuildItTruck : Component
         animatorDriver.SetBool("isWaving", false);
         Site.buildItCraneDriver.Wave();
         yield return Wait.Seconds(1);
-        yield return Transform.Fly(Outside, DriveTime);
+        yield return Transform.Fly(OffscreenPosition, DriveTime);
         flashingLights.SetFlashingModeActive(false);
         Object.IsActive = false;
     }

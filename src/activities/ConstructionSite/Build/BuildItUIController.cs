@@ -5,7 +5,10 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class BuildItUIController : Component
 {
-    const float ReferenceImageLarge = .785f, ReferenceImageSmall = .175f, FlightTime = .42f, StartCollectionDelay = 5;
+    const float ReferenceImageLarge = .785f;
+    const float ReferenceImageSmall = .175f;
+    const float FlightTime = .42f;
+    const float StartCollectionDelay = 5;
 
     public BuildItController buildItController = null!;
     public TransitionData transitionData = null!;
@@ -13,27 +16,34 @@ public sealed class BuildItUIController : Component
     /// <summary>Stops fingers behind the large picture.</summary>
     public SceneObject backgroundBlocker = null!;
 
-    public Transform referenceImage = null!, collectedStarBackground = null!, collectedStar = null!;
+    public Transform referenceImage = null!;
+    public Transform collectedStarBackground = null!;
+    public Transform collectedStar = null!;
     public UiImage houseImage = null!;
 
-    /// <summary>The small picture on the sign in the world, on the sheet that is gone from there while it is shown large.</summary>
-    public SpriteRenderer houseInspirationImage = null!, backgroundReferenceImage = null!;
+    /// <summary>The small picture on the sign in the world, on the sheet that is gone from there while it is shown large.⧉2</summary>
+    public SpriteRenderer houseInspirationImage = null!;
+    public SpriteRenderer backgroundReferenceImage = null!;
 
     /// <summary>The bump of all flights.</summary>
     public KeyCurve arcCurve = new((0, 0), (.6f, .2f), (1, 0));
 
     public ParticleSystem[] confetti = [];
-    public string starAppearClip = "celebration", starTapClip = "star_tap", starToRowClip = "swish", ooohClip = "crowd_ohh",
-        confettiClip = "confetti";
+    public string starAppearClip = "celebration";
+    public string starTapClip = "star_tap";
+    public string starToRowClip = "swish";
+    public string ooohClip = "crowd_ohh";
+    public string confettiClip = "confetti";
     public string[] collectedStarProgress = ["star_collect_01", "star_collect_02", "star_collect_03"];
 
-    Coroutine? flight, celebration;
+    Coroutine? flight;
+    Coroutine? celebration;
     int starsCollected;
 
     public bool ReferenceImageMaximized { get; private set; }
 
     Vector3 SignPoint => referenceImage.Parent!.Require<UiRect>()
-        .ToLocal(Camera.Of(this).ToScreen(houseInspirationImage.Transform.Position).AsVector2()) is { } point ? new(point, 0) : default;
+        .ToLocal(Camera.For(this).ToScreen(houseInspirationImage.Transform.Position).AsVector2()) is { } point ? new(point, 0) : default;
 
     public void HouesImage(Texture sprite) => houseImage.Texture = houseInspirationImage.Texture = sprite;
 
@@ -65,7 +75,7 @@ public sealed class BuildItUIController : Component
     }
 
     /// <summary>The large picture shakes, since it has to be tapped before anything else.</summary>
-    public void CallAttention()
+    public void ShakeForAttention()
     {
         if (!ReferenceImageMaximized) return;
         referenceImage.PunchRotation(new(0, 0, 6), 1, 5);
@@ -84,7 +94,9 @@ public sealed class BuildItUIController : Component
 
     void ResetUI()
     {
-        ReferenceImageMaximized = backgroundBlocker.IsActive = collectedStarBackground.Object.IsActive = false;
+        collectedStarBackground.Object.IsActive = false;
+        backgroundBlocker.IsActive = false;
+        ReferenceImageMaximized = false;
         ShowOnSign(true);
     }
 
@@ -100,27 +112,28 @@ public sealed class BuildItUIController : Component
         backgroundBlocker.IsActive = toLarge;
         ShowOnSign(false);
         buildItController.PlayAudio(starToRowClip);
-        var (from, to) = (referenceImage.LocalPosition, toLarge ? default : SignPoint);
+        var from = referenceImage.LocalPosition;
+        var to = toLarge ? default : SignPoint;
         float size = referenceImage.LocalScale.X;
-        Over(ref flight, FlightTime, share =>
+        Over(ref flight, FlightTime, progress =>
         {
-            referenceImage.LocalPosition = Vector3.Lerp(from, to, share);
-            referenceImage.Position += referenceImage.Up * 4 * arcCurve.At(share);
-            referenceImage.LocalScale = new(float.Lerp(size, toLarge ? ReferenceImageLarge : ReferenceImageSmall, share));
-        }, done: () =>
+            referenceImage.LocalPosition = Vector3.Lerp(from, to, progress);
+            referenceImage.Position += referenceImage.Up * 4 * arcCurve.Evaluate(progress);
+            referenceImage.LocalScale = new(float.Lerp(size, toLarge ? ReferenceImageLarge : ReferenceImageSmall, progress));
+        }, onComplete: () =>
         {
             ReferenceImageMaximized = toLarge;
             ShowOnSign(!toLarge);
-            if (toLarge) flight = Run(Beckon());
+            if (toLarge) flight = Run(PromptRepeatedly());
         });
     }
 
-    IEnumerator<Wait> Beckon()
+    IEnumerator<Wait> PromptRepeatedly()
     {
         while (true)
         {
             yield return Wait.Seconds(7);
-            CallAttention();
+            ShakeForAttention();
         }
     }
 
@@ -129,18 +142,18 @@ public sealed class BuildItUIController : Component
         collectedStarBackground.Object.IsActive = true;
         buildItController.PlayAudio(starAppearClip);
         Run(EnableConfetti());
-        yield return Over(1.2f, share =>
+        yield return Over(1.2f, progress =>
         {
-            collectedStar.LocalPosition = new(0, arcCurve.At(share), 0);
-            collectedStar.LocalScale = new(share + arcCurve.At(share));
+            collectedStar.LocalPosition = new(0, arcCurve.Evaluate(progress), 0);
+            collectedStar.LocalScale = new(progress + arcCurve.Evaluate(progress));
         });
         buildItController.PlayAudio(ooohClip);
-        yield return Over(StartCollectionDelay, share => collectedStar.LocalScale = new(1 + .06f * Curves.Swing(share, 4)));
+        yield return Over(StartCollectionDelay, progress => collectedStar.LocalScale = new(1 + .06f * Curves.Swing(progress, 4)));
         buildItController.PlayAudio(collectedStarProgress[starsCollected++ % collectedStarProgress.Length]);
-        yield return Over(.5f, share =>
+        yield return Over(.5f, progress =>
         {
-            collectedStar.LocalPosition = new(0, 600 * share, 0);
-            collectedStar.LocalScale = new(1 - share);
+            collectedStar.LocalPosition = new(0, 600 * progress, 0);
+            collectedStar.LocalScale = new(1 - progress);
         });
         collectedStarBackground.Object.IsActive = false;
         buildItController.CreateNewBuild();

@@ -12,31 +12,31 @@ static class BuildModels
 
     public static Model House { get; } = MachineModels.House(Palette.Honey, hasRoof: true);
 
-    public static Model Boom { get; } = Model.Of(b =>
+    public static Model Boom { get; } = Model.Create(mesh =>
     {
-        using (b.At(Vector3.Zero, scale: 1.4f)) b.Put(MachineModels.Boom(BoomLength / 1.4f, Palette.Honey.Mix(Palette.Milk, .4f)));
+        using (mesh.At(Vector3.Zero, scale: 1.4f)) mesh.Put(MachineModels.Boom(BoomLength / 1.4f, Palette.Honey.Mix(Palette.Milk, .4f)));
     });
 
     /// <summary>It hangs down from its origin.</summary>
-    public static Model Hook { get; } = Model.Of(b =>
+    public static Model Hook { get; } = Model.Create(mesh =>
     {
-        b.In(Palette.Poppy).Box(0, -.22f, 0, new(.66f, .58f, .4f), .17f, 3);
-        using (b.At(0, -.22f, -.18f)) b.In(Palette.Milk).Plaque(.14f, .06f);
-        b.In(SiteModels.Rubber)
-            .Tube(.085f, 8, new(0, -.5f, 0), new(.03f, -.68f, 0), new(.27f, -.82f, 0), new(.25f, -1.1f, 0), new(0, -1.18f, 0),
+        mesh.In(Palette.Poppy).Box(0, -.22f, 0, new(.66f, .58f, .4f), .17f, 3);
+        using (mesh.At(0, -.22f, -.18f)) mesh.In(Palette.Milk).Plaque(.14f, .06f);
+        mesh.In(SiteModels.Rubber)
+            .AddTube(.085f, 8, new(0, -.5f, 0), new(.03f, -.68f, 0), new(.27f, -.82f, 0), new(.25f, -1.1f, 0), new(0, -1.18f, 0),
             new(-.24f, -1.02f, 0));
     });
 
-    public static Model Sign { get; } = Model.Of(b =>
+    public static Model Sign { get; } = Model.Create(mesh =>
     {
-        b.In(Palette.Cocoa.Mix(Palette.Straw, .4f)).Both(.6f, x => b.Block(x, 0, .12f, new(.14f, 2, .14f), .04f));
-        b.In(Palette.Straw).Box(0, 1.55f, .04f, new(1.85f, 1.7f, .1f), .05f);
+        mesh.In(Palette.Cocoa.Mix(Palette.Straw, .4f)).Both(.6f, x => mesh.Block(x, 0, .12f, new(.14f, 2, .14f), .04f));
+        mesh.In(Palette.Straw).Box(0, 1.55f, .04f, new(1.85f, 1.7f, .1f), .05f);
     });
 
-    public static Model Crate { get; } = Model.Of(b => b.In(Palette.Lagoon).Block(new(1.1f), .1f));
+    public static Model Crate { get; } = Model.Create(mesh => mesh.In(Palette.Lagoon).AddBlock(new(1.1f), .1f));
 
     /// <summary>Blue paper with a grid.</summary>
-    public static Texture Sheet { get; } = Texture.Svg($"""
+    public static Texture Sheet { get; } = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 140 128'>
         <rect x='2' y='2' width='136' height='124' rx='9' fill='#BFE4FA' stroke='#FFFAEE' stroke-width='4'/>
         <path stroke='#FFFFFF' stroke-opacity='.6' stroke-width='.6' d='{string.Concat(Enumerable.Range(1, 9)
@@ -45,87 +45,88 @@ static class BuildModels
         """, 700, 640);
 
     /// <summary>The road with its kerb and what children have chalked on it, and the lawn with the slab for the house.</summary>
-    public static Model Street(Vector3 plot) => BackdropParts.Draw(b =>
+    public static Model Street(Vector3 plot) => BackdropParts.Draw(mesh =>
     {
         const float Kerb = -1.5f;
-        Paint road = new Colour(0x9AA4B8).Shine(.1f), chalk = new Colour(0xE0E4EC).Shine(.1f);
+        Paint road = new Colour(0x9AA4B8).Shine(.1f);
+        Paint chalk = new Colour(0xE0E4EC).Shine(.1f);
 
         // What lies on top comes first, so that nothing under it is painted.
-        using (b.At(plot.X, 0, plot.Z)) Plot();
-        b.Paint = new Colour(0xEFE2D2).Shine(.1f);
+        using (mesh.At(plot.X, 0, plot.Z)) Plot();
+        mesh.Paint = new Colour(0xEFE2D2).Shine(.1f);
         for (int i = -15; i < 15; i++) Slab(i * 2 + 1, .12f, Kerb, 1.96f, .36f, .08f);
         for (int i = -20; i < 20; i++) Slab(i * 1.5f + .75f, .07f, Kerb + .52f, 1.46f, .62f, .04f);
         Sun(-4.9f, -2.7f);
         for (int i = 0; i < 4; i++)
             foreach (float z in i % 2 == 0 ? stackalloc[] { 0f } : [-.34f, .34f]) Hopscotch(4.5f + i * .68f, z - 2.6f);
-        b.Paint = road;
+        mesh.Paint = road;
         Slab(0, .05f, Kerb - 8, 60, 16, .02f);
 
         void Plot()
         {
-            b.Paint = Palette.Poppy.Shine(.1f);
+            mesh.Paint = Palette.Poppy.Shine(.1f);
             foreach (int side in stackalloc[] { -1, 1 })
             {
                 for (int i = -5; i <= 5; i++) Slab(i * .55f, .12f, side * 1.3f, .34f, .1f, .02f);
                 for (int i = -2; i <= 2; i++) Slab(side * 2.95f, .12f, i * .5f, .1f, .34f, .02f);
             }
-            b.Paint = new Colour(0xF4D9B4).Shine(.1f);
+            mesh.Paint = new Colour(0xF4D9B4).Shine(.1f);
             for (int i = 0; i < 2; i++) Slab(i * 1.3f - .65f, .1f, -1.88f, 1.24f, .56f, .06f);
-            b.Paint = new Colour(0xEFE2D2).Shine(.1f);
+            mesh.Paint = new Colour(0xEFE2D2).Shine(.1f);
             Slab(0, .1f, 0, 6.4f, 3.2f, .08f);
             foreach (var (x, z) in daisies)
-                using (b.At(x, 0, z))
+                using (mesh.At(x, 0, z))
                 {
-                    b.In(Palette.Honey).Coin(.06f, .14f, segments: 7);
-                    b.In(Palette.Milk).Coin(.13f, .1f, segments: 7);
+                    mesh.In(Palette.Honey).Coin(.06f, .14f, segments: 7);
+                    mesh.In(Palette.Milk).Coin(.13f, .1f, segments: 7);
                 }
-            b.Paint = new Colour(0xB0D68A).Shine(.1f);
+            mesh.Paint = new Colour(0xB0D68A).Shine(.1f);
             Slab(0, .05f, .3f, 8.4f, 4.6f, .04f);
         }
 
         void Sun(float x, float z)
         {
-            using var _ = b.At(x, 0, z);
-            b.In(chalk).Coin(.34f, .07f);
-            for (int i = 0; i < 9; i++) using (b.At(0, 0, 0, i * 40)) Slab(0, .07f, .62f, .09f, .3f, .01f);
+            using var _ = mesh.At(x, 0, z);
+            mesh.In(chalk).Coin(.34f, .07f);
+            for (int i = 0; i < 9; i++) using (mesh.At(0, 0, 0, i * 40)) Slab(0, .07f, .62f, .09f, .3f, .01f);
         }
 
         void Hopscotch(float x, float z)
         {
-            b.Paint = road;
+            mesh.Paint = road;
             Slab(x, .08f, z, .58f, .58f, .01f);
-            b.Paint = chalk;
+            mesh.Paint = chalk;
             Slab(x, .07f, z, .7f, .7f, .01f);
         }
 
-        void Slab(float x, float high, float z, float wide, float deep, float edge)
+        void Slab(float x, float height, float z, float width, float depth, float edge)
         {
-            using (b.At(x, high, z)) b.Lid(wide, deep, edge);
+            using (mesh.At(x, height, z)) mesh.AddBoxTop(width, depth, edge);
         }
     });
 
     /// <summary>The boards that fence the site in, along x.</summary>
-    public static Model Hoarding => field ??= Model.Of(b =>
+    public static Model Hoarding => field ??= Model.Create(mesh =>
     {
         for (int i = -12; i < 12; i++)
         {
-            b.In(i % 2 == 0 ? Palette.Sky : Palette.Milk).Box(i * 2.4f + 1.2f, .95f, 0, new(2.25f, 1.5f, .12f), .05f, 1);
-            b.In(Palette.Honey).Box(i * 2.4f, .95f, -.05f, new(.24f, 1.9f, .24f), .06f, 1);
+            mesh.In(i % 2 == 0 ? Palette.Sky : Palette.Milk).Box(i * 2.4f + 1.2f, .95f, 0, new(2.25f, 1.5f, .12f), .05f, 1);
+            mesh.In(Palette.Honey).Box(i * 2.4f, .95f, -.05f, new(.24f, 1.9f, .24f), .06f, 1);
         }
     });
 
     /// <summary>A house whose upper floor is not finished, behind poles and planks.</summary>
-    public static Model Scaffold(Colour walls) => Model.Of(b =>
+    public static Model Scaffold(Colour walls) => Model.Create(mesh =>
     {
-        b.In(walls).Box(0, 1.8f, 0, new(5, 3.6f, 2), .08f, 1);
-        b.Box(-1, 4, 0, new(3, .8f, 2), .08f, 1);
-        b.Box(-1.75f, 4.8f, 0, new(1.5f, .8f, 2), .08f, 1);
-        for (int i = -1; i <= 1; i++) b.In(Palette.Ocean).Box(i * 1.7f, 2.7f, -1, new(.8f, .95f, .1f), .04f, 1);
-        for (int i = 0; i < 4; i++) b.In(SiteModels.Steel).Box(i * 1.8f - 2.7f, 2.8f, -1.6f, new(.14f, 5.6f, .14f), .05f, 1);
+        mesh.In(walls).Box(0, 1.8f, 0, new(5, 3.6f, 2), .08f, 1);
+        mesh.Box(-1, 4, 0, new(3, .8f, 2), .08f, 1);
+        mesh.Box(-1.75f, 4.8f, 0, new(1.5f, .8f, 2), .08f, 1);
+        for (int i = -1; i <= 1; i++) mesh.In(Palette.Ocean).Box(i * 1.7f, 2.7f, -1, new(.8f, .95f, .1f), .04f, 1);
+        for (int i = 0; i < 4; i++) mesh.In(SiteModels.Steel).Box(i * 1.8f - 2.7f, 2.8f, -1.6f, new(.14f, 5.6f, .14f), .05f, 1);
         foreach (float y in new[] { 1.9f, 3.7f })
         {
-            b.In(Palette.Honey).Box(0, y, -1.35f, new(5.9f, .16f, .7f), .04f, 1);
-            b.In(SiteModels.Steel).Box(0, y + 1.5f, -1.6f, new(5.6f, .1f, .1f), .04f, 1);
+            mesh.In(Palette.Honey).Box(0, y, -1.35f, new(5.9f, .16f, .7f), .04f, 1);
+            mesh.In(SiteModels.Steel).Box(0, y + 1.5f, -1.6f, new(5.6f, .1f, .1f), .04f, 1);
         }
     });
 }

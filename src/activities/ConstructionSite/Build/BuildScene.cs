@@ -13,11 +13,11 @@ sealed class BuildScene : SiteScene
     protected override void Build()
     {
         Open("ambience_city", camera: new(0, 9.4f, -14.2f), pivot: new(0, 2.2f, .6f));
-        Stage.Lighting = LightingPresets.Morning with
+        LightingZone.Lighting = LightingPresets.Morning with
         {
-            SkyTop = new(0x6FBDF0), SkyMiddle = new(0xB8E2F8), SkyLow = new(0xFFF0D4), FogColour = new(0xD8EAF4), FogRange = new(16, 90),
+            SkyTop = new(0x6FBDF0), SkyMiddle = new(0xB8E2F8), SkyBottom = new(0xFFF0D4), FogColour = new(0xD8EAF4), FogRange = new(16, 90),
         };
-        Stage.ShadowBounds = new(new(-22, -1, -9), new(22, 20, 16));
+        LightingZone.ShadowBounds = new(new(-22, -1, -9), new(22, 20, 16));
         AddYard();
 
         var site = AddController<BuildItController>(new(0, 0, LooseDepth));
@@ -42,10 +42,10 @@ sealed class BuildScene : SiteScene
         Add(new StreetBackdrop
         {
             Square = Pattern.Strewn(new(0xD8BC9C), new(0xC8A884)),
-            Kerb = 26,
+            KerbZ = 26,
             Back = 34,
             Width = 120,
-            Roofs = new(0xD88878),
+            RoofColour = new(0xD88878),
         });
         Add("Street").Show("Look", BuildModels.Street(plot));
         Add("Hoarding", new(0, 0, 11)).AddPart("Look", BuildModels.Hoarding);
@@ -62,7 +62,7 @@ sealed class BuildScene : SiteScene
 
     KiroBrick AddPlot()
     {
-        var slab = Add(new BuildingBrick<FreeBuildBasePlate>(BrickShape.Block(6, layers: 1), Palette.Leaf), plot.Add(y: -Grid.Plate))
+        var slab = Add(new BuildingBrick<FreeBuildBasePlate>(BrickShape.Block(6, layers: 1), Palette.Leaf), plot.Add(y: -Grid.PlateHeight))
             .Require<KiroBrick>();
         slab.Interactable = false;
         var building = Add<BrickBuilding>(plot);
@@ -77,22 +77,22 @@ sealed class BuildScene : SiteScene
 
     BuildBlueprint AddHouse(BrickModel house)
     {
-        var blueprint = Template(Add(house.Name)).Add<BuildItBuildBlueprint>();
+        var blueprint = AddTemplate(Add(house.Name)).Add<BuildItBuildBlueprint>();
         blueprint.buildComponenets = [.. house.Parts.Select(part =>
         {
-            var thing = Add(new BuildingBrick<BuildItKiroBrick>(part.Shape, part.Colour), Grid.At(part.X, part.Layer, 0),
+            var sceneObject = Add(new BuildingBrick<BuildItKiroBrick>(part.Shape, part.Colour), Grid.At(part.X, part.Layer, 0),
                 parent: blueprint.Transform);
-            var brick = thing.Require<BuildItKiroBrick>();
-            brick.meshRenderer = thing.Require<Renderer>();
-            brick.hookPoint = thing.AddChild("Hook point", new(0, part.Shape.Height, 0)).Transform;
+            var brick = sceneObject.Require<BuildItKiroBrick>();
+            brick.meshRenderer = sceneObject.Require<Renderer>();
+            brick.hookPoint = sceneObject.AddChild("Hook point", new(0, part.Shape.Height, 0)).Transform;
             if (!shapes.Contains(part.Shape)) shapes.Add(part.Shape);
             brick.highlightChoice = shapes.IndexOf(part.Shape);
             return brick;
         })];
-        var whole = SiteModels.Still(house.Name, b =>
+        var whole = SiteModels.CreateProp(house.Name, mesh =>
         {
             foreach (var part in house.Parts)
-                using (b.At(Grid.At(part.X, part.Layer, 0))) b.Put(part.Shape.Model, part.Colour);
+                using (mesh.At(Grid.At(part.X, part.Layer, 0))) mesh.Put(part.Shape.Model, part.Colour);
         });
         blueprint.referenceImage = new Portrait(whole) { Width = 640, Yaw = 12, Pitch = 8 }.Take();
         return blueprint;
@@ -100,19 +100,20 @@ sealed class BuildScene : SiteScene
 
     SceneObject AddGhost(BrickShape shape)
     {
-        var ghost = Template(Add("Highlighter"));
-        var look = ghost.AddPart("Look", shape.Model).Require<ModelRenderer>();
-        look.Role = RenderRole.Transparent;
-        look.Opacity = .55f;
+        var ghost = AddTemplate(Add("Highlighter"));
+        var renderer = ghost.AddPart("Look", shape.Model).Require<ModelRenderer>();
+        renderer.Role = RenderRole.Transparent;
+        renderer.Opacity = .55f;
         return ghost;
     }
 
-    BuildItCrane AddCrane(Vector3 at)
+    BuildItCrane AddCrane(Vector3 position)
     {
-        const float Size = 1.4f, Boom = BuildModels.BoomLength;
-        var crane = Add<BuildItCrane>(at, "Crane");
+        const float Size = 1.4f;
+        const float Boom = BuildModels.BoomLength;
+        var crane = Add<BuildItCrane>(position, "Crane");
         crane.Object.AddPart("Tracks", MachineModels.Tracks, angles: new(0, 260, 0)).Transform.LocalScale = new(Size);
-        var cabin = crane.Object.AddChild("Cabin", new(0, MachineModels.TurntableHigh * Size, 0), new(0, 262, 0));
+        var cabin = crane.Object.AddChild("Cabin", new(0, MachineModels.TurntableHeight * Size, 0), new(0, 262, 0));
         crane.armBasePivot = cabin.WithBox(new(2.6f, 3.4f, 2.8f), new(-.5f, 1, 0), isTrigger: true).Transform;
         cabin.Add<TurnCreak>().cabinPivotAudioSource = cabin.WithLoop(SiteSounds.Book["winch_loop"]);
         // The boom stands on the axis, so that the hook hangs where the cabin looks.
@@ -136,7 +137,7 @@ sealed class BuildScene : SiteScene
 
     BuildItTruck AddTruck(Vector3 stop)
     {
-        var truck = Template(Add("Delivery truck", angles: new(0, 270, 0))).Add<BuildItTruck>();
+        var truck = AddTemplate(Add("Delivery truck", angles: new(0, 270, 0))).Add<BuildItTruck>();
         var toy = Add(Toy.Dumper(Palette.Poppy, Palette.Ocean), scale: 1.25f, parent: truck.Transform).Untouchable();
         truck.Object.WithBox(new(1.6f, 2.3f, 4.4f), new(0, 1.15f, 0), isTrigger: true).Add<PointerRelay>().Down = _ =>
             Sound.Restart(truck.truckHorn);
@@ -147,9 +148,9 @@ sealed class BuildScene : SiteScene
         return truck;
     }
 
-    BasicHuman AddFamily(Appearance look, float size)
+    BasicHuman AddFamily(Appearance appearance, float size)
     {
-        var member = Person<BasicHuman>(look, new(-30, 0, 0), 90);
+        var member = Person<BasicHuman>(appearance, new(-30, 0, 0), 90);
         member.Transform.LocalScale = new(size);
         member.Object.PassThrough();
         return member;
@@ -178,7 +179,7 @@ sealed class BuildScene : SiteScene
 
         var blocker = canvas.Add("Blocker").Fill().Add<UiImage>();
         blocker.Colour = ((Tint)Palette.Night).WithAlpha(.3f);
-        blocker.Object.Add<PointerRelay>().Down = _ => ui.CallAttention();
+        blocker.Object.Add<PointerRelay>().Down = _ => ui.ShakeForAttention();
         ui.backgroundBlocker = blocker.Object;
         var sheet = canvas.AddImage("House picture", BuildModels.Sheet, new(1500, 1370));
         sheet.Add<PointerRelay>().Down = _ => ui.MinimizeReferenceImage();

@@ -3,34 +3,37 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The houses that can be built, brick by brick.</summary>
 static class Houses
 {
-    const float Deep = 2 * Grid.Pitch - Grid.Gap;
+    const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
 
-    static readonly BrickShape wall = BrickShape.Block(2), floor = BrickShape.Block(4, layers: 1);
+    static readonly BrickShape wall = BrickShape.Block(2);
+    static readonly BrickShape floor = BrickShape.Block(4, layers: 1);
 
-    static readonly BrickShape door = new("Door", "oo", 4, static (b, size) =>
+    static readonly BrickShape door = new("Door", "oo", 4, static (mesh, size) =>
     {
-        b.Block(new(size, Deep), Grid.Edge);
-        b.In(Palette.Milk).Block(0, .03f, -Deep / 2, new(1.2f, 1.66f, .1f), .05f);
-        b.In(Palette.Berry).Block(0, .03f, -Deep / 2 - .03f, new(.96f, 1.54f, .1f), .05f);
-        b.In(Palette.Honey).Ball(new(.3f, .75f, -Deep / 2 - .1f), .09f);
-        using (b.At(0, 1.2f, -Deep / 2 - .06f)) b.In(Palette.Sky).Plaque(.2f, .05f);
+        mesh.AddBlock(new(size, Depth), Grid.EdgeRadius);
+        mesh.In(Palette.Milk).Block(0, .03f, -Depth / 2, new(1.2f, 1.66f, .1f), .05f);
+        mesh.In(Palette.Berry).Block(0, .03f, -Depth / 2 - .03f, new(.96f, 1.54f, .1f), .05f);
+        mesh.In(Palette.Honey).AddSphere(new(.3f, .75f, -Depth / 2 - .1f), .09f);
+        using (mesh.At(0, 1.2f, -Depth / 2 - .06f)) mesh.In(Palette.Sky).Plaque(.2f, .05f);
     });
 
-    static readonly BrickShape window = new("Window", "oo", 2, static (b, size) =>
+    static readonly BrickShape window = new("Window", "oo", 2, static (mesh, size) =>
     {
-        b.Block(new(size, Deep), Grid.Edge);
-        b.In(Palette.Milk).Box(0, size.Y / 2, -Deep / 2, new(1.14f, .7f, .1f), .05f);
-        b.In(Palette.Ocean.Mix(Palette.Sky, .5f)).Both(.26f, x => b.Box(x, size.Y / 2, -Deep / 2 - .03f, new(.43f, .52f, .08f), .04f));
+        mesh.AddBlock(new(size, Depth), Grid.EdgeRadius);
+        mesh.In(Palette.Milk).Box(0, size.Y / 2, -Depth / 2, new(1.14f, .7f, .1f), .05f);
+        mesh.In(Palette.Ocean.Mix(Palette.Sky, .5f)).Both(.26f,
+            x => mesh.Box(x, size.Y / 2, -Depth / 2 - .03f, new(.43f, .52f, .08f), .04f));
     });
 
-    static readonly BrickShape awning = new("Awning", "oooo", 1, static (b, size) =>
+    static readonly BrickShape awning = new("Awning", "oooo", 1, static (mesh, size) =>
     {
-        b.Block(new(size, Deep), Grid.Edge);
-        b.Paint = Palette.Milk;
-        for (int i = 0; i < 4; i++) b.Box((i - 1.5f) * Grid.Pitch, size.Y / 2, -Deep / 2, new(.38f, size.Y - .06f, .08f), .03f);
+        mesh.AddBlock(new(size, Depth), Grid.EdgeRadius);
+        mesh.Paint = Palette.Milk;
+        for (int i = 0; i < 4; i++) mesh.Box((i - 1.5f) * Grid.PegSpacing, size.Y / 2, -Depth / 2, new(.38f, size.Y - .06f, .08f), .03f);
     });
 
-    static readonly BrickShape roof = Gable("Roof", "....", 3), smallRoof = Gable("Small roof", "..", 2);
+    static readonly BrickShape roof = Gable("Roof", "....", 3);
+    static readonly BrickShape smallRoof = Gable("Small roof", "..", 2);
 
     public static IReadOnlyList<BrickModel> All { get; } =
     [
@@ -45,11 +48,11 @@ static class Houses
             new(smallRoof, Palette.Leaf, 0, 4)),
     ];
 
-    static BrickShape Gable(string name, string places, int layers) => new(name, places, layers, static (b, size) =>
+    static BrickShape Gable(string name, string places, int layers) => new(name, places, layers, static (mesh, size) =>
     {
-        b.Extrude(
-            b.Closed(.1f, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, .2f), new(0, size.Y + .04f), new(-size.X / 2, .2f)),
-            Deep, .08f);
-        using (b.At(0, size.Y * .38f, -Deep / 2)) b.In(Palette.Milk).Plaque(size.Y * .2f, .06f);
+        mesh.Extrude(
+            mesh.Closed(.1f, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, .2f), new(0, size.Y + .04f), new(-size.X / 2, .2f)),
+            Depth, .08f);
+        using (mesh.At(0, size.Y * .38f, -Depth / 2)) mesh.In(Palette.Milk).Plaque(size.Y * .2f, .06f);
     });
 }

@@ -5,15 +5,15 @@ public sealed class ContainerTrigger : Component, IPointerDown, IPointerUp
 {
     double pointerTime;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         pointerTime = Time.Now;
         DigItController.Instance.PlayOneShot("bucket_big");
-        this.RequireAbove<Truck>().Object.Act("Shake");
+        this.RequireAbove<Truck>().Object.Animate("Shake");
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (Time.Now - pointerTime < DiggerArm.ClickTrigger) DigItController.Instance.diggerArm.CallTruckDrop();
+        if (Time.Now - pointerTime < DiggerArm.MaxClickSeconds) DigItController.Instance.diggerArm.CallTruckDrop();
     }
 }

@@ -3,7 +3,10 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The hole: each dig takes it one stage down and may turn something up, and rubble fills it one stage.</summary>
 public sealed class DigHole : Component
 {
-    const float SpawnObjectBaseChance = .15f, SpawnObjectChanceIncrease = .325f, SpawnRabbitBaseChance = .65f, SpawnRabbitDecrease = .2f;
+    const float SpawnObjectBaseChance = .15f;
+    const float SpawnObjectChanceIncrease = .325f;
+    const float SpawnRabbitBaseChance = .65f;
+    const float SpawnRabbitDecrease = .2f;
 
     public enum HoleState { None, Full, Empty, First, Second }
 
@@ -24,9 +27,11 @@ public sealed class DigHole : Component
     /// <summary>The bottom of the hole at its three dug stages.</summary>
     public Transform[] spawnObjectPoints = [];
 
-    public string oohVOClip = "vo_character_ohh", spawnObjectClips = "magic_sparkle";
+    public string oohVOClip = "vo_character_ohh";
+    public string spawnObjectClips = "magic_sparkle";
 
-    float spawnObjectChance = SpawnObjectBaseChance, spawnRabbitChance = SpawnRabbitBaseChance;
+    float spawnObjectChance = SpawnObjectBaseChance;
+    float spawnRabbitChance = SpawnRabbitBaseChance;
     bool previousSpawnMISC;
     int stage = 1;
     Coroutine? changing;
@@ -40,9 +45,9 @@ public sealed class DigHole : Component
     /// <summary>The bottom of the hole; that of its first stage while it is full.</summary>
     public Transform GetSpawnPoint() => spawnObjectPoints[Math.Max(stage - 1, 0)];
 
-    public void SpawnParticles(Vector3? at = null)
+    public void SpawnParticles(Vector3? position = null)
     {
-        dust.Transform.Position = at ?? GetSpawnPoint().Position + new Vector3(-.15f, .18f, -.96f);
+        dust.Transform.Position = position ?? GetSpawnPoint().Position + new Vector3(-.15f, .18f, -.96f);
         dust.Emit(12);
     }
 
@@ -51,7 +56,7 @@ public sealed class DigHole : Component
         SpawnParticles();
         if (State == HoleState.Empty) return;
         float seconds = stages[++stage].DigTime;
-        Change(seconds);
+        MoveToStage(seconds);
         CallAfter(seconds, ObjectSpawnChoice);
     }
 
@@ -60,16 +65,17 @@ public sealed class DigHole : Component
     {
         SpawnParticles();
         stage = Math.Max(stage - 1, 0);
-        Change(stages[stage].FillTime);
+        MoveToStage(stages[stage].FillTime);
         rubble.Transform.ScaleTo(0, .5f).After(1.25f).WhenDone(rubble.Destroy);
     }
 
     protected override void OnStarted() => mound.Depth = stages[stage].Depth;
 
-    void Change(float seconds)
+    void MoveToStage(float seconds)
     {
-        float from = mound.Depth, to = stages[stage].Depth;
-        Over(ref changing, seconds, share => mound.Depth = float.Lerp(from, to, share));
+        float from = mound.Depth;
+        float to = stages[stage].Depth;
+        Over(ref changing, seconds, progress => mound.Depth = float.Lerp(from, to, progress));
     }
 
     void ObjectSpawnChoice()

@@ -12,7 +12,7 @@ public sealed class DigItBoulder : Component
     public ParticleSystem[] particles = [];
 
     public void Grow(float seconds) =>
-        Over(seconds, share => Transform.LocalScale = new(MathF.Min(1.5f * Easing.Back.Out(share), 1)));
+        Over(seconds, progress => Transform.LocalScale = new(MathF.Min(1.5f * Easing.Back.Out(progress), 1)));
 
     public void PickUp()
     {
@@ -33,7 +33,7 @@ public sealed class DigItBoulder : Component
             yield return Wait.Seconds(WobbleDelay);
             DigItController.Instance.PlayOneShot(wobbleClip);
             var angles = Transform.Angles;
-            yield return Over(1, share => Transform.Angles = angles.Add(z: -20 * wobbleCurve.At(share)));
+            yield return Over(1, progress => Transform.Angles = angles.Add(z: -20 * wobbleCurve.Evaluate(progress)));
             Transform.Angles = angles;
         }
     }

@@ -8,22 +8,39 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     /// <summary>How far beyond the right edge of the picture trucks and fetchers set out.</summary>
     const float ScreenEdgeOffset = 2.5f;
 
-    const float BaseChestChance = .3f, BaseBoneChance = .65f, ChanceIncreaseRate = .1f;
-    const float DriveOnDelay = 2, DriveOnTime = 2.4f, DriveOffDelay = 1.2f, DriveOffSpeed = 2.5f;
+    const float BaseChestChance = .3f;
+    const float BaseBoneChance = .65f;
+    const float ChanceIncreaseRate = .1f;
+    const float DriveOnDelay = 2;
+    const float DriveOnTime = 2.4f;
+    const float DriveOffDelay = 1.2f;
+    const float DriveOffSpeed = 2.5f;
 
     public DiggerArm diggerArm = null!;
-    public SceneObject truckPrefab = null!, moneyBag = null!, treasureChest = null!, bonePrefab = null!;
-    public SceneObject firstBuilder = null!, secondBuilder = null!, dogPrefab = null!;
+    public SceneObject truckPrefab = null!;
+    public SceneObject moneyBag = null!;
+    public SceneObject treasureChest = null!;
+    public SceneObject bonePrefab = null!;
+    public SceneObject firstBuilder = null!;
+    public SceneObject secondBuilder = null!;
+    public SceneObject dogPrefab = null!;
 
-    /// <summary>Where the truck parks, facing +x; where fetchers land; and where they run to, nearer to the camera than the hole.</summary>
-    public Transform truckDriveOnPoint = null!, holeEdgePoint = null!, runAwayPoint = null!;
+    /// <summary>
+    /// Where the truck parks, facing +x; where fetchers land; and where they run to, nearer to the camera than the hole.⧉3
+    /// </summary>
+    public Transform truckDriveOnPoint = null!;
+    public Transform holeEdgePoint = null!;
+    public Transform runAwayPoint = null!;
 
     public KeyCurve scaleAmountAnimationCurve = BrickCurves.Grow;
     public Quaternion boneRotation = Angle.Euler(26, 225, 62);
-    public string truckHorn = "site_horn", engineStart = "truck_start", truckReverse = "site_reversing",
-        randomCheerClip = "vo_character_cheer";
+    public string truckHorn = "site_horn";
+    public string engineStart = "truck_start";
+    public string truckReverse = "site_reversing";
+    public string randomCheerClip = "vo_character_cheer";
 
-    float chestChance = BaseChestChance, boneChance = BaseBoneChance;
+    float chestChance = BaseChestChance;
+    float boneChance = BaseBoneChance;
     bool isNewTruck = true;
 
     public Truck? ActiveTruck { get; private set; }
@@ -46,7 +63,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
 
     public void PlayPitchOneShot(string sound, float pitch) => Sound.Play(sound, Transform, pitch: pitch);
 
-    public void RandomCharacterCheer() => CallAfter(Chance.Between(0, .4f), () => PlayOneShot(randomCheerClip));
+    public void RandomCharacterCheer() => CallAfter(Chance.Range(0, .4f), () => PlayOneShot(randomCheerClip));
 
     public void TransitionComplete()
     {
@@ -64,25 +81,26 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         IsBoneSpawned = !isChest && luck < boneChance;
         chestChance = isChest ? BaseChestChance : chestChance + ChanceIncreaseRate;
         boneChance = IsBoneSpawned ? BaseBoneChance : boneChance + ChanceIncreaseRate;
-        var spot = diggerArm.hole.GetSpawnPoint();
-        Run(ObjectSpawnScale(IsBoneSpawned ? bonePrefab.Spawn(spot.Position.Add(y: .3f), boneRotation)
-            : (isChest ? treasureChest : moneyBag).Spawn(spot.Position, Quaternion.Identity)));
+        var target = diggerArm.hole.GetSpawnPoint();
+        Run(ObjectSpawnScale(IsBoneSpawned ? bonePrefab.Spawn(target.Position.Add(y: .3f), boneRotation)
+            : (isChest ? treasureChest : moneyBag).Spawn(target.Position, Quaternion.Identity)));
     }
 
     /// <summary>The pieces invite the child themselves.</summary>
     public override void HandleTimeOut() { }
 
-    Vector3 BesidePicture(Transform point) => Camera.Of(this).RightEdge(point.Position, beyond: ScreenEdgeOffset);
+    Vector3 OffscreenPosition(Transform point) => Camera.For(this).RightEdge(point.Position, beyond: ScreenEdgeOffset);
 
     IEnumerator<Wait> TruckDriveOn()
     {
         isNewTruck = false;
         yield return Wait.Seconds(DriveOnDelay);
-        var truck = ActiveTruck = truckPrefab.Spawn(BesidePicture(truckDriveOnPoint), truckDriveOnPoint.Rotation).Require<Truck>();
+        var truck = ActiveTruck = truckPrefab.Spawn(OffscreenPosition(truckDriveOnPoint), truckDriveOnPoint.Rotation).Require<Truck>();
         for (int beep = 0; beep < 3; beep++) CallAfter(.75f * beep, () => PlayOneShot(truckReverse));
-        var (from, to) = (truck.Transform.Position, truckDriveOnPoint.Position);
-        yield return Over(DriveOnTime, share => truck.Transform.Position = Vector3.Lerp(from, to, share),
-            asLongAs: () => Object.Scene.IsSeen);
+        var from = truck.Transform.Position;
+        var to = truckDriveOnPoint.Position;
+        yield return Over(DriveOnTime, progress => truck.Transform.Position = Vector3.Lerp(from, to, progress),
+            asLongAs: () => Object.Scene.IsOnScreen);
         truck.Transform.Position = truckDriveOnPoint.Position;
         TruckReady = true;
         PlayOneShot(truckHorn);
@@ -96,7 +114,7 @@ public sealed class DigItController : AbstractSceneController<DigItController>
         PlayOneShot(truckHorn);
         PlayOneShot(engineStart);
         yield return Wait.Seconds(DriveOffDelay);
-        var gone = BesidePicture(truckDriveOnPoint);
+        var gone = OffscreenPosition(truckDriveOnPoint);
         yield return truck.Transform.Fly(gone, Vector3.Distance(truck.Transform.Position, gone) / DriveOffSpeed);
         truck.Object.Destroy();
         ActiveTruck = null;
@@ -105,12 +123,13 @@ public sealed class DigItController : AbstractSceneController<DigItController>
 
     IEnumerator<Wait> ObjectSpawnScale(SceneObject find)
     {
-        yield return Over(.55f, share => find.Transform.LocalScale = new(scaleAmountAnimationCurve.At(share)));
+        yield return Over(.55f, progress => find.Transform.LocalScale = new(scaleAmountAnimationCurve.Evaluate(progress)));
         diggerArm.IsInteractive = false;
         diggerArm.CallDiggingPosition();
         TakeAwayObject(find);
     }
 
     void TakeAwayObject(SceneObject find) => (IsBoneSpawned ? dogPrefab : Chance.Happens(.5f) ? firstBuilder : secondBuilder)
-        .Spawn(BesidePicture(holeEdgePoint), Angle.LookRotation(-Vector3.UnitX)).Require<DigItSpawnedBuilder>().CallTakeAwayObject(find);
+        .Spawn(OffscreenPosition(holeEdgePoint),
+            Angle.LookRotation(-Vector3.UnitX)).Require<DigItSpawnedBuilder>().CallTakeAwayObject(find);
 }

@@ -3,19 +3,27 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Drills beside the hole until a boulder or a lump of rubble breaks free and rolls into it.</summary>
 public sealed class DigItJackHammer : Human
 {
-    const float SlowPathDuration = .7f, FastPathDuration = .15f, BoulderChance = .65f;
+    const float SlowPathDuration = .7f;
+    const float FastPathDuration = .15f;
+    const float BoulderChance = .65f;
 
-    /// <summary>Seconds from the first blow to the first hole, between holes, and to the freed stone.</summary>
-    const float StartDelay = .8f, HoleInterval = .4f, SpawnDelay = 2;
+    /// <summary>Seconds from the first blow to the first hole, between holes, and to the freed stone.⧉3</summary>
+    const float StartDelay = .8f;
+    const float HoleInterval = .4f;
+    const float SpawnDelay = 2;
 
     public enum SpawnedObjectState { None, Rubble, Boulder }
 
     public DiggerArm diggerArm = null!;
     public Transform boulderSpawnPoint = null!;
     public Transform[] boulderRollPoints = [];
-    public SceneObject boulderPrefab = null!, rubblePrefab = null!, dirtHolePrefab = null!;
+    public SceneObject boulderPrefab = null!;
+    public SceneObject rubblePrefab = null!;
+    public SceneObject dirtHolePrefab = null!;
     public SoundSource hammerSound = null!;
-    public string boulderFalling = "boulder_big", rubbleFalling = "rocks", freakClip = "vo_character_freak";
+    public string boulderFalling = "boulder_big";
+    public string rubbleFalling = "rocks";
+    public string freakClip = "vo_character_freak";
 
     SpawnedObjectState spawnedObjectState;
     bool isDrilling;
@@ -44,14 +52,15 @@ public sealed class DigItJackHammer : Human
         BoulderSpawned = Site.IsFirstPlay || spawnedObjectState == SpawnedObjectState.Rubble
             || spawnedObjectState == SpawnedObjectState.None && Chance.Value < BoulderChance;
         spawnedObjectState = BoulderSpawned ? SpawnedObjectState.Boulder : SpawnedObjectState.Rubble;
-        Site.IsDigReady = Site.IsFirstPlay = false;
+        Site.IsFirstPlay = false;
+        Site.IsDigReady = false;
         Run(JackHammerAnimation());
         Run(ObjectPath(BoulderSpawned, diggerArm.hole.GetSpawnPoint().Position));
     }
 
     public void JackHammerWave()
     {
-        if (!isDrilling) WaveAt(Camera.Of(this).Transform);
+        if (!isDrilling) WaveAt(Camera.For(this).Transform);
     }
 
     public void JackHammerFreak()
@@ -83,9 +92,10 @@ public sealed class DigItJackHammer : Human
         yield return Wait.Seconds(StartDelay);
         for (int i = 0; i < 3; i++)
         {
-            var at = boulderSpawnPoint.Position.Add(x: .25f * Chance.InCircle().X, z: -.05f * Chance.InCircle().X) with { Y = floorLevel };
-            Run(ScaleSpawnDirtHole(dirtHolePrefab.Spawn(at)));
-            diggerArm.hole.dust.Transform.Position = at;
+            var position =
+                boulderSpawnPoint.Position.Add(x: .25f * Chance.InCircle().X, z: -.05f * Chance.InCircle().X) with { Y = floorLevel };
+            Run(ScaleSpawnDirtHole(dirtHolePrefab.Spawn(position)));
+            diggerArm.hole.dust.Transform.Position = position;
             diggerArm.hole.dust.Emit(3);
             yield return Wait.Seconds(HoleInterval);
         }
@@ -95,8 +105,8 @@ public sealed class DigItJackHammer : Human
 
     IEnumerator<Wait> ScaleSpawnDirtHole(SceneObject hole)
     {
-        float size = Chance.Between(.5f, 1);
-        yield return Over(.5f, share => hole.Transform.LocalScale = new(size * share + .4f * Curves.Arc(share, 0, 1)));
+        float size = Chance.Range(.5f, 1);
+        yield return Over(.5f, progress => hole.Transform.LocalScale = new(size * progress + .4f * Curves.Arc(progress, 0, 1)));
         hole.Transform.ScaleTo(0, .5f).After(1.45f).WhenDone(hole.Destroy);
     }
 
@@ -111,7 +121,7 @@ public sealed class DigItJackHammer : Human
         for (int i = 0; i < boulderRollPoints.Length; i++)
             yield return stone.Transform.Fly(boulderRollPoints[i].Position, i == 0 ? SlowPathDuration : FastPathDuration, i == 0 ? 1 : 0);
         stone.TurnOffParticles();
-        yield return stone.Transform.Fly(endPoint, .25f * Vector3.Distance(stone.Transform.Position, endPoint), Chance.Between(.6f, 2) / 2);
+        yield return stone.Transform.Fly(endPoint, .25f * Vector3.Distance(stone.Transform.Position, endPoint), Chance.Range(.6f, 2) / 2);
         Site.PlayOneShot("thud");
         if (!isBoulder)
         {

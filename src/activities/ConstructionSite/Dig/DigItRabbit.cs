@@ -3,7 +3,8 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Pops out of the hole, sniffs at its edge, and hops away.</summary>
 public sealed class DigItRabbit : DigItVisitor
 {
-    const float RabbitDelay = 1.75f, HopTime = .45f;
+    const float RabbitDelay = 1.75f;
+    const float HopTime = .45f;
 
     public string sniffClip = "rabbit";
 
@@ -23,7 +24,7 @@ public sealed class DigItRabbit : DigItVisitor
         yield return Wait.For(RunAway(2.3f));
     }
 
-    protected override void HandleRunning()
+    protected override void HandleRunStep()
     {
         if ((hop += Time.Delta) > HopTime)
         {

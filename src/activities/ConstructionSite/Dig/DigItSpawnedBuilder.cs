@@ -4,7 +4,7 @@ namespace Mobbi.ConstructionSite;
 public class DigItSpawnedBuilder : DigItVisitor
 {
     /// <summary>How fast the legs go.</summary>
-    const float RunningPace = 4;
+    const float RunningSpeed = 4;
 
     public Transform objectPoint = null!;
     public string intoClip = "vo_character_wow";
@@ -49,7 +49,7 @@ public class DigItSpawnedBuilder : DigItVisitor
     IEnumerator<Wait> TakeAwayObject(SceneObject find)
     {
         var edge = Site.holeEdgePoint;
-        animator.SetFloat("walkSpeed", RunningPace);
+        animator.SetFloat("walkSpeed", RunningSpeed);
         yield return Transform.Fly(edge.Position, 1.85f);
         animator.SetFloat("walkSpeed", 0);
         Jump();
@@ -59,8 +59,9 @@ public class DigItSpawnedBuilder : DigItVisitor
         Jump();
         yield return Transform.Fly(edge.Position, .65f, 1, edge.Rotation);
         yield return Wait.For(Linger());
-        Site.diggerArm.IsInteractive = Site.IsMiscObjectGone = true;
-        animator.SetFloat("walkSpeed", RunningPace);
+        Site.IsMiscObjectGone = true;
+        Site.diggerArm.IsInteractive = true;
+        animator.SetFloat("walkSpeed", RunningSpeed);
         yield return Wait.For(RunAway(2));
     }
 }

@@ -4,16 +4,16 @@ namespace Mobbi.ConstructionSite;
 public sealed class DigItSpawnedObject : Component, IPointerClick
 {
     /// <summary>Seconds between two jingles at least.</summary>
-    const float ClickTrigger = .75f;
+    const float ClickCooldown = .75f;
 
     public SceneObject particles = null!;
     public string tapClip = "coins_jingles";
 
     double lastClick;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (Time.Now - lastClick <= ClickTrigger) return;
+        if (Time.Now - lastClick <= ClickCooldown) return;
         lastClick = Time.Now;
         DigItController.Instance.PlayOneShot(tapClip);
         Transform.Children[0].PunchScale(new(.15f, -.15f, .15f), .5f, 6);

@@ -4,11 +4,12 @@ namespace Mobbi.ConstructionSite;
 public sealed class DigItTreasureChest : Component, IPointerClick
 {
     public Animator animator = null!;
-    public string openChest = "treasurechest_open", closeChest = "treasurechest_close";
+    public string openChest = "treasurechest_open";
+    public string closeChest = "treasurechest_close";
 
     bool isOpen;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (!isOpen) OpenChest();
     }

@@ -20,19 +20,19 @@ public abstract class DigItVisitor : Component
     /// <summary>Out of the picture, and then he is gone with all that he carries.</summary>
     protected IEnumerator<Wait> RunAway(float seconds)
     {
-        var goal = Site.runAwayPoint.Position.Add(x: RunOffset * Chance.Between(-1, 1));
-        var heading = Angle.LookRotation((goal - Transform.Position).With(y: 0));
+        var target = Site.runAwayPoint.Position.Add(x: RunOffset * Chance.Range(-1, 1));
+        var heading = Angle.LookRotation((target - Transform.Position).With(y: 0));
         var start = Transform.Position;
         float turning = 0;
-        yield return Over(seconds, share =>
+        yield return Over(seconds, progress =>
         {
-            Transform.SetPose(Vector3.Lerp(start, goal, share),
+            Transform.SetPose(Vector3.Lerp(start, target, progress),
                 GeometryClasses.SmoothDampRotation(Transform.Rotation, heading, ref turning, .1f));
-            HandleRunning();
+            HandleRunStep();
         });
         Object.Destroy();
     }
 
     /// <summary>One more step on his way out.</summary>
-    protected virtual void HandleRunning() { }
+    protected virtual void HandleRunStep() { }
 }

@@ -3,41 +3,45 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The digger's arm and what it digs up, in units of the world. The parts of the arm lie along +z.</summary>
 static class DigModels
 {
-    public const float Arm1Length = 1.2f, Arm2Length = 1.1f;
+    public const float Arm1Length = 1.2f;
+    public const float Arm2Length = 1.1f;
 
-    static readonly Colour orange = new(0xFF7A14), earth = new(0x7C4A2C), seam = new(0xA8583C);
+    static readonly Colour orange = new(0xFF7A14);
+    static readonly Colour earth = new(0x7C4A2C);
+    static readonly Colour seam = new(0xA8583C);
 
     public static Model House { get; } = MachineModels.House(orange, hasRoof: true);
 
-    public static Model Foot { get; } = Model.Of(b => b.In(SiteModels.Rubber).Block(new(.38f, .65f, .45f), .1f));
+    public static Model Foot { get; } = Model.Create(mesh => mesh.In(SiteModels.Rubber).AddBlock(new(.38f, .65f, .45f), .1f));
 
     public static Model Arm1 { get; } = Beam(Arm1Length, .22f);
 
     public static Model Arm2 { get; } = Beam(Arm2Length, .17f);
 
     /// <summary>Open toward -y.</summary>
-    public static Model Claw { get; } = Model.Of(b =>
+    public static Model Claw { get; } = Model.Create(mesh =>
     {
         Vector2[] back = [new(-.02f, -.05f), new(.12f, .3f), new(.5f, .34f), new(.78f, .02f), new(.8f, -.26f)];
-        b.In(SiteModels.Steel).Pin(0, .13f, .44f);
-        b.Paint = Palette.Lagoon;
-        b.Both(.38f, x =>
+        mesh.In(SiteModels.Steel).AddPin(0, .13f, .44f);
+        mesh.Paint = Palette.Lagoon;
+        mesh.Both(.38f, x =>
         {
-            using (b.At(x, 0, 0, yaw: -90)) b.Extrude(b.Closed(.08f, [.. back.Reverse()]), .08f, .03f);
+            using (mesh.At(x, 0, 0, yaw: -90)) mesh.Extrude(mesh.Closed(.08f, [.. back.Reverse()]), .08f, .03f);
         });
-        using (b.At(0, 0, 0, yaw: -90))
-            b.Extrude(b.Closed(.03f, [.. back.Select(static corner => Vector2.Lerp(corner, new(.38f, -.1f), .2f)), .. back.Reverse()]),
+        using (mesh.At(0, 0, 0, yaw: -90))
+            mesh.Extrude(mesh.Closed(.03f,
+                [.. back.Select(static corner => Vector2.Lerp(corner, new(.38f, -.1f), .2f)), .. back.Reverse()]),
                 .78f, .03f);
-        b.Paint = Palette.Milk;
-        for (int i = 0; i < 4; i++) b.Box((i - 1.5f) * .21f, -.33f, .76f, new(.12f, .22f, .09f), .035f, 1);
+        mesh.Paint = Palette.Milk;
+        for (int i = 0; i < 4; i++) mesh.Box((i - 1.5f) * .21f, -.33f, .76f, new(.12f, .22f, .09f), .035f, 1);
     });
 
     // Blocks that stand askew in each other, for edges and flat sides.
-    public static Model Boulder { get; } = Model.Of(b =>
+    public static Model Boulder { get; } = Model.Create(mesh =>
     {
         for (int i = 0; i < 3; i++)
-            using (b.At(new Vector3(.07f * (i - 1), 0, 0), yaw: 50 * i, pitch: 35 * i + 10, roll: 25 - 40 * i))
-                b.In(new Colour(0x8494BC).Mix(Palette.Milk, .07f * i).Shine(.25f)).Box(new(.66f, .54f, .6f), .12f, 1);
+            using (mesh.At(new Vector3(.07f * (i - 1), 0, 0), yaw: 50 * i, pitch: 35 * i + 10, roll: 25 - 40 * i))
+                mesh.In(new Colour(0x8494BC).Mix(Palette.Milk, .07f * i).Shine(.25f)).AddBox(new(.66f, .54f, .6f), .12f, 1);
     });
 
     public static Model Rubble { get; } =
@@ -47,63 +51,65 @@ static class DigModels
     public static Model Dirt { get; } = Lumps(earth, [new(0, 0, 0, .24f), new(.17f, 0, .05f, .19f), new(-.17f, -.02f, 0, .2f)], .1f);
 
     /// <summary>Clods and pebbles around the hole.</summary>
-    public static Model Clods { get; } = Model.Of(b =>
+    public static Model Clods { get; } = Model.Create(mesh =>
     {
         for (int i = 0; i < 17; i++)
         {
-            float size = .07f + .05f * (i * 7 % 5 / 4f), away = DigMound.Radius * (.8f + .34f * (i * 11 % 7 / 6f));
-            var way = Angle.Direction(i * 137.5f) * away;
-            b.In(i % 3 == 0 ? new Colour(0xE8C890) : i % 3 == 1 ? new(0xA8602E) : new(0xC98442))
-                .Ball(new(way.X, away > DigMound.Radius ? size * .5f : .1f, way.Y), new Vector3(size * 1.25f, size, size));
+            float size = .07f + .05f * (i * 7 % 5 / 4f);
+            float away = DigMound.Radius * (.8f + .34f * (i * 11 % 7 / 6f));
+            var direction = Angle.Direction(i * 137.5f) * away;
+            mesh.In(i % 3 == 0 ? new Colour(0xE8C890) : i % 3 == 1 ? new(0xA8602E) : new(0xC98442))
+                .AddSphere(new(direction.X, away > DigMound.Radius ? size * .5f : .1f, direction.Y), new Vector3(size * 1.25f, size, size));
         }
     });
 
     /// <summary>Sand that has been dug up before.</summary>
-    public static Toy Heap(Colour colour) => SiteModels.Still("Heap", b =>
-        b.In(colour.Shine(0)).Revolve(36, .3f, new(0, 0), new(2.3f, 0), new(1.25f, 1.05f), new(.4f, 1.75f), new(0, 1.85f)));
+    public static Toy Heap(Colour colour) => SiteModels.CreateProp("Heap", mesh =>
+        mesh.In(colour.Shine(0)).Revolve(36, .3f, new(0, 0), new(2.3f, 0), new(1.25f, 1.05f), new(.4f, 1.75f), new(0, 1.85f)));
 
     /// <summary>A step of the quarry's wall: a wavy ledge over a darker seam, on its own pale foot.</summary>
-    public static Model Terrace(float high, Colour colour, float wave) => Model.Of(b =>
+    public static Model Terrace(float height, Colour colour, float wave) => Model.Create(mesh =>
     {
-        const float Half = 15, Deep = 6;
-        Layer(colour, .55f, high, 0);
-        Layer(colour.Mix(seam, .45f), .45f, high - .55f, .16f);
-        Layer(colour.Mix(seam, .12f), high - 1, high - 1, .04f);
+        const float Half = 15, Depth = 6;
+        Layer(colour, .55f, height, 0);
+        Layer(colour.Mix(seam, .45f), .45f, height - .55f, .16f);
+        Layer(colour.Mix(seam, .12f), height - 1, height - 1, .04f);
 
-        void Layer(Colour paint, float thick, float top, float back)
+        void Layer(Colour paint, float thickness, float top, float back)
         {
             var front = Enumerable.Range(0, 61).Select(i => (X: Half * (1 - i / 30f), Turn: .5f * i + wave))
                 .Select(at => new Vector2(at.X, .5f * MathF.Sin(at.Turn) + .22f * MathF.Sin(2.3f * at.Turn + back) + back));
-            using var place = b.At(new Vector3(0, top - thick / 2, 0), pitch: 90);
-            b.In(paint.Shine(0)).Extrude(b.Closed(.2f, [.. front, new(-Half, Deep), new(Half, Deep)]), thick, .15f);
+            using var place = mesh.At(new Vector3(0, top - thickness / 2, 0), pitch: 90);
+            mesh.In(paint.Shine(0)).Extrude(mesh.Closed(.2f, [.. front, new(-Half, Depth), new(Half, Depth)]), thickness, .15f);
         }
     });
 
-    public static Model DirtHole { get; } = Model.Of(b =>
+    public static Model DirtHole { get; } = Model.Create(mesh =>
     {
-        b.In(earth).Ring(.28f, .09f);
-        b.In(earth.Mix(Palette.Night, .5f)).Coin(.26f, .02f, .005f, 16);
+        mesh.In(earth).Ring(.28f, .09f);
+        mesh.In(earth.Mix(Palette.Night, .5f)).Coin(.26f, .02f, .005f, 16);
     });
 
     /// <summary>What lies in the truck already, in the units of toys.</summary>
-    public static Model Sand { get; } = Model.Of(b => b.In(earth.Mix(Palette.Straw, .35f)).Block(new(2.6f, .9f, 4.2f), .3f));
+    public static Model Sand { get; } = Model.Create(mesh => mesh.In(earth.Mix(Palette.Straw, .35f)).AddBlock(new(2.6f, .9f, 4.2f), .3f));
 
-    public static Toy MoneyBag { get; } = SiteModels.Still("Money bag", b =>
+    public static Toy MoneyBag { get; } = SiteModels.CreateProp("Money bag", mesh =>
     {
-        b.In(Palette.Leaf).Blob([new(0, .6f, 0, .66f), new(0, 1.2f, 0, .22f), new(0, 1.55f, 0, .3f)], .2f, floor: 0);
-        using (b.At(0, 1.27f, 0)) b.In(Palette.Poppy).Ring(.27f, .07f);
-        using (b.At(0, .62f, -.62f)) b.In(Palette.Honey).Plaque(.32f, .1f);
+        mesh.In(Palette.Leaf).AddMetaballs([new(0, .6f, 0, .66f), new(0, 1.2f, 0, .22f), new(0, 1.55f, 0, .3f)], .2f, floor: 0);
+        using (mesh.At(0, 1.27f, 0)) mesh.In(Palette.Poppy).Ring(.27f, .07f);
+        using (mesh.At(0, .62f, -.62f)) mesh.In(Palette.Honey).Plaque(.32f, .1f);
     });
 
-    static Model Lumps(Colour colour, Vector4[] balls, float melt) => Model.Of(b => b.In(colour.Shine(.4f)).Blob(balls, melt));
+    static Model Lumps(Colour colour, Vector4[] balls, float melt) =>
+        Model.Create(mesh => mesh.In(colour.Shine(.4f)).AddMetaballs(balls, melt));
 
-    static Model Beam(float length, float half) => Model.Of(b =>
+    static Model Beam(float length, float half) => Model.Create(mesh =>
     {
-        using (b.At(0, 0, 0, yaw: -90))
-            b.In(orange).Extrude(b.Closed(.12f, new(-.18f, -half), new(length + .1f, -half * .6f), new(length + .1f, half * .6f),
+        using (mesh.At(0, 0, 0, yaw: -90))
+            mesh.In(orange).Extrude(mesh.Closed(.12f, new(-.18f, -half), new(length + .1f, -half * .6f), new(length + .1f, half * .6f),
                 new(length * .4f, half * 1.5f), new(-.18f, half)), .3f, .07f);
-        b.In(SiteModels.Steel).Pin(0, .13f, .42f);
-        b.In(SiteModels.Rubber).Tube(.07f, 8, new(0, half * 1.9f, length * .3f), new(0, half * 1.6f, length * .7f));
-        b.In(SiteModels.Steel).Tube(.04f, 8, new(0, half * 1.6f, length * .7f), new(0, half * 1.2f, length * 1.05f));
+        mesh.In(SiteModels.Steel).AddPin(0, .13f, .42f);
+        mesh.In(SiteModels.Rubber).AddTube(.07f, 8, new(0, half * 1.9f, length * .3f), new(0, half * 1.6f, length * .7f));
+        mesh.In(SiteModels.Steel).AddTube(.04f, 8, new(0, half * 1.6f, length * .7f), new(0, half * 1.2f, length * 1.05f));
     });
 }

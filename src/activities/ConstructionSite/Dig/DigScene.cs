@@ -4,20 +4,23 @@ namespace Mobbi.ConstructionSite;
 sealed class DigScene : SiteScene
 {
     static readonly Colour ochre = new(0xF0CC86);
-    static readonly Vector3 diggerAt = new(-.7f, 0, 1.8f), holeAt = new(-2.6f, 0, -.75f), truckAt = new(2.15f, 0, -.35f);
+    static readonly Vector3 diggerPosition = new(-.7f, 0, 1.8f);
+    static readonly Vector3 holePosition = new(-2.6f, 0, -.75f);
+    static readonly Vector3 truckPosition = new(2.15f, 0, -.35f);
 
     protected override void Build()
     {
         Open("ambience_desert", camera: new(.4f, 6.6f, -9.6f), pivot: new(-.2f, 1.25f, .4f));
-        Stage.Lighting = LightingPresets.Noon with { Vignette = .25f };
+        LightingZone.Lighting = LightingPresets.Noon with { Vignette = .25f };
         AddQuarry();
 
         var site = AddController<DigItController>();
         var arm = site.diggerArm = AddDigger();
         arm.hole = AddHole(arm);
-        arm.jackHammer = arm.hole.jackHammer = AddJackHammer(arm);
+        arm.hole.jackHammer = AddJackHammer(arm);
+        arm.jackHammer = arm.hole.jackHammer;
         site.truckPrefab = AddTruck();
-        site.truckDriveOnPoint = Mark("Parking spot", truckAt, 90);
+        site.truckDriveOnPoint = Mark("Parking spot", truckPosition, 90);
         site.holeEdgePoint = Mark("Edge of the hole", new(-.7f, 0, -1.6f), 185);
         site.runAwayPoint = Mark("Away", new(0, 0, -6.5f));
         AddFinds(site);
@@ -46,9 +49,9 @@ sealed class DigScene : SiteScene
 
     DiggerArm AddDigger()
     {
-        var machine = Add("Digger", diggerAt, new(0, 210, 0));
+        var machine = Add("Digger", diggerPosition, new(0, 210, 0));
         machine.AddPart("Tracks", MachineModels.Tracks, angles: new(0, 25, 0));
-        var body = machine.AddPart("Digger body", DigModels.House, new(0, MachineModels.TurntableHigh, 0))
+        var body = machine.AddPart("Digger body", DigModels.House, new(0, MachineModels.TurntableHeight, 0))
             .WithBox(new(2, 2.7f, 2.1f), new(0, .75f, -.1f));
         var rig = body.Add<DiggerRig>();
         rig.armPivot = body.AddChild("Arm pivot", new(.55f, .8f, .55f)).Transform;
@@ -65,23 +68,24 @@ sealed class DigScene : SiteScene
         arm.load = body.Add<DiggerClaw>();
         arm.load.arm = arm;
         arm.load.boulderClawPoint = rig.claw.Object.AddChild("Grip", new(0, -.18f, .42f)).Transform;
-        arm.load.dirt = Template(rig.claw.Object.AddPart("Dirt", DigModels.Dirt, new(0, -.05f, .42f)));
-        arm.load.truckBack = Mark("Above the truck", truckAt + new Vector3(-.75f, 2.2f, 0));
-        arm.load.truckBackPoints = [.. new[] { .05f, -1.4f, -.68f }.Select(x => Mark("In the truck", truckAt + new Vector3(x, 1.6f, 0)))];
+        arm.load.dirt = AddTemplate(rig.claw.Object.AddPart("Dirt", DigModels.Dirt, new(0, -.05f, .42f)));
+        arm.load.truckBack = Mark("Above the truck", truckPosition + new Vector3(-.75f, 2.2f, 0));
+        arm.load.truckBackPoints =
+            [.. new[] { .05f, -1.4f, -.68f }.Select(x => Mark("In the truck", truckPosition + new Vector3(x, 1.6f, 0)))];
 
         arm.steering = body.Add<DiggerSteering>();
         arm.steering.arm = arm;
-        arm.steering.diggableBlock = Add<DiggableBlock>(holeAt.Add(y: .3f));
-        arm.steering.armPivotHoleEdgePoint = Mark("Solid ground", holeAt.Add(x: 1));
+        arm.steering.diggableBlock = Add<DiggableBlock>(holePosition.Add(y: .3f));
+        arm.steering.armPivotHoleEdgePoint = Mark("Solid ground", holePosition.Add(x: 1));
         return arm;
 
-        static Transform Joint(Transform on, string name, Model model, float at, float length) =>
-            on.Object.AddPart(name, model, new(0, 0, at)).WithBox(new(.8f, .8f, length), new(0, 0, length / 2)).Transform;
+        static Transform Joint(Transform parent, string name, Model model, float at, float length) =>
+            parent.Object.AddPart(name, model, new(0, 0, at)).WithBox(new(.8f, .8f, length), new(0, 0, length / 2)).Transform;
     }
 
     DigHole AddHole(DiggerArm arm)
     {
-        var hole = Add<DigHole>(holeAt, "Hole");
+        var hole = Add<DigHole>(holePosition, "Hole");
         hole.mound = hole.Object.WithBox(new(2.5f, .4f, 2.5f), new(0, .15f, 0)).Add<DigMound>();
         hole.Object.AddPart("Clods", DigModels.Clods);
         hole.mound.diggerArm = arm;
@@ -91,8 +95,8 @@ sealed class DigScene : SiteScene
         hole.mound.look.Properties.Set(Surface.SpecularColour, Tint.Black);
         hole.dust = Add(SiteModels.Dust(ochre)).Require<ParticleSystem>();
         hole.spawnObjectPoints =
-            [.. new[] { 30, 70, 100 }.Select(depth => Mark("Bottom", holeAt.Add(y: DigMound.BottomAt(depth) + .12f), 150))];
-        var rabbit = Template(Add(Toy.Animal("rabbit"), scale: 2)).Add<DigItRabbit>();
+            [.. new[] { 30, 70, 100 }.Select(depth => Mark("Bottom", holePosition.Add(y: DigMound.BottomHeightAt(depth) + .12f), 150))];
+        var rabbit = AddTemplate(Add(Toy.Animal("rabbit"), scale: 2)).Add<DigItRabbit>();
         rabbit.animator = rabbit.Require<Animator>();
         Add(Toy.HardHat(), new(0, .48f, .12f), scale: .62f, parent: rabbit.Require<RiggedModelRenderer>()[Joint.Head]);
         hole.rabbitPrefab = rabbit.Object;
@@ -110,18 +114,19 @@ sealed class DigScene : SiteScene
         worker.boulderRollPoints = [Mark("Roll", new(-3.8f, .45f, .3f)), Mark("Roll", new(-3.4f, .75f, -.1f))];
         worker.boulderPrefab = AddStone("Boulder", DigModels.Boulder);
         worker.rubblePrefab = AddStone("Rubble", DigModels.Rubble);
-        worker.dirtHolePrefab = Template(Add("Dirt hole"));
+        worker.dirtHolePrefab = AddTemplate(Add("Dirt hole"));
         worker.dirtHolePrefab.AddPart("Look", DigModels.DirtHole);
         return worker;
     }
 
     SceneObject AddStone(string name, Model model)
     {
-        var stone = Template(Add(name)).Add<DigItBoulder>();
+        var stone = AddTemplate(Add(name)).Add<DigItBoulder>();
         stone.Object.AddPart("Look", model, new(0, .1f, 0));
         var trail = Add(SiteModels.Dust(ochre), scale: .5f, parent: stone.Transform).Require<ParticleSystem>();
         trail.Bursts.Clear();
-        trail.Loops = trail.PlaysOnStart = true;
+        trail.PlaysOnStart = true;
+        trail.Loops = true;
         trail.RateOverDistance = 4;
         stone.particles = [trail];
         return stone.Object;
@@ -129,7 +134,7 @@ sealed class DigScene : SiteScene
 
     SceneObject AddTruck()
     {
-        var toy = Template(Add(Toy.Dumper(Palette.Ocean, Palette.Honey)).Untouchable());
+        var toy = AddTemplate(Add(Toy.Dumper(Palette.Ocean, Palette.Honey)).Untouchable());
         var truck = toy.WithBox(new(2.8f, 4, 2.5f), new(0, 2, 2.4f)).Add<Truck>();
         // Shaken with the bed, or it would come through its sides.
         var load = toy.GetAllBelow<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Hold);
@@ -155,7 +160,7 @@ sealed class DigScene : SiteScene
     // It counts as a toy, or it would grow in the hands of one.
     SceneObject AddFind(string name)
     {
-        var find = Template(Add(name));
+        var find = AddTemplate(Add(name));
         find.Transform.Sizing = Sizing.Toy;
         return find;
     }
@@ -170,7 +175,7 @@ sealed class DigScene : SiteScene
 
     SceneObject AddFetcher<T>(Toy toy, Vector3 carriesAt) where T : DigItSpawnedBuilder, new()
     {
-        var fetcher = Template(Add(toy)).Add<T>();
+        var fetcher = AddTemplate(Add(toy)).Add<T>();
         fetcher.animator = fetcher.Require<Animator>();
         fetcher.objectPoint = fetcher.Object.AddChild("Carries", carriesAt).Transform;
         return fetcher.Object;

@@ -7,13 +7,19 @@ namespace Mobbi.ConstructionSite;
 public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
     /// <summary>A shorter press is a tap.</summary>
-    public const float ClickTrigger = .3f;
+    public const float MaxClickSeconds = .3f;
 
-    /// <summary>Seconds after a dig, after a drag or a drop, and between two gestures.</summary>
-    const float WaitingDelay = 3, WaitingOverrideDelay = 4, WaitGestureDelay = 8;
+    /// <summary>Seconds after a dig, after a drag or a drop, and between two gestures.⧉3</summary>
+    const float WaitingDelay = 3;
+    const float WaitingOverrideDelay = 4;
+    const float WaitGestureDelay = 8;
 
-    static readonly DiggerPose high = new(0, -4, -72, 55, 5), reach = new(0, 8, -30, 36, 15), bite = new(0, 18, -22, 42, 60),
-        deepBite = new(0, 21, -20, 42, 62), scooped = new(0, 4, -58, 88, 112), overTruck = new(-77.381f, 0, -58, 48, 100);
+    static readonly DiggerPose high = new(0, -4, -72, 55, 5);
+    static readonly DiggerPose reach = new(0, 8, -30, 36, 15);
+    static readonly DiggerPose bite = new(0, 18, -22, 42, 60);
+    static readonly DiggerPose deepBite = new(0, 21, -20, 42, 62);
+    static readonly DiggerPose scooped = new(0, 4, -58, 88, 112);
+    static readonly DiggerPose overTruck = new(-77.381f, 0, -58, 48, 100);
 
     public enum DiggingState { None, DigWaiting, DropWaiting, Digging, Dropping, HoldingBoulder, Animating, Dragging }
 
@@ -23,10 +29,13 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     public DigHole hole = null!;
     public DigItJackHammer jackHammer = null!;
     public DiggerDriver diggerDriver = null!;
-    public string arm01Clip = "site_hydraulics", arm02Clip = "site_scoop", arm04Clip = "rattle_small";
+    public string arm01Clip = "site_hydraulics";
+    public string arm02Clip = "site_scoop";
+    public string arm04Clip = "rattle_small";
 
     // What the arm does by itself, and what it will do when nobody has touched it for a while.
-    Coroutine? motion, pending;
+    Coroutine? motion;
+    Coroutine? pending;
     double pointerTime;
 
     public DiggingState DigState { get; private set; } = DiggingState.DigWaiting;
@@ -52,7 +61,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         if (!jackHammer.BoulderSpawned && !hole.HoleStateFull()) jackHammer.JackHammerSpawn();
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         pending?.Stop();
         diggerDriver.DriverStopIdle();
@@ -60,9 +69,9 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         Site.PlayOneShot("button_press");
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        bool isTap = Time.Now - pointerTime < ClickTrigger && IsInteractive && !IsDragging;
+        bool isTap = Time.Now - pointerTime < MaxClickSeconds && IsInteractive && !IsDragging;
         IsDragging = false;
         if (isTap && DigState == DiggingState.DropWaiting && Site.TruckReady) CallTruckDrop();
         else if (isTap && DigState == DiggingState.DigWaiting && Site.IsDigReady) Begin(DiggingPositionAnimation(dig: true));
@@ -70,12 +79,12 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         diggerDriver.DriverWaitingIdle();
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (IsInteractive && !IsDragging) Begin(Dragging(finger));
+        if (IsInteractive && !IsDragging) Begin(Dragging(pointer));
     }
 
-    public void OnDrag(PointerEvent finger) { }
+    public void OnDrag(PointerEvent pointer) { }
 
     public void CallTapDig()
     {
@@ -104,7 +113,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     protected override void OnStarted()
     {
         rig.Pose = DiggerPose.Digging;
-        Later(WaitGesture(2));
+        Schedule(WaitGesture(2));
     }
 
     void Begin(IEnumerator<Wait> steps)
@@ -114,27 +123,27 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         Restart(ref motion, steps);
     }
 
-    void Later(IEnumerator<Wait> steps)
+    void Schedule(IEnumerator<Wait> steps)
     {
         Restart(ref pending, steps);
     }
 
-    void BeginToBeckon(float delay = 0)
+    void ScheduleWaitingGestures(float delay = 0)
     {
         DigState = IsHoldingBoulder ? DiggingState.DropWaiting : DiggingState.DigWaiting;
         diggerDriver.DriverWaitingIdle();
-        Later(WaitGesture(delay));
+        Schedule(WaitGesture(delay));
     }
 
-    IEnumerator<Wait> Dragging(PointerEvent finger)
+    IEnumerator<Wait> Dragging(PointerEvent pointer)
     {
         IsDragging = true;
         DigState = DiggingState.Dragging;
         diggerDriver.SetLookTarget(load.boulderClawPoint);
         steering.Begin();
-        while (IsDragging && IsInteractive && finger.IsDown)
+        while (IsDragging && IsInteractive && pointer.IsDown)
         {
-            steering.Follow(finger);
+            steering.Follow(pointer);
             yield return Wait.Frame;
         }
         IsDragging = false;
@@ -155,13 +164,13 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         var search = Run(WaitForFind());
         try { yield return Wait.Until(static () => Site.IsMiscObjectGone); }
         finally { search.Stop(); }
-        BeginToBeckon();
+        ScheduleWaitingGestures();
     }
 
     IEnumerator<Wait> WaitForFind()
     {
         while (true)
-            yield return Wait.For(rig.Move((DiggerPose.Find, 2), (DiggerPose.Find, 1.2f), (DiggerPose.Digging, 1)));
+            yield return Wait.For(rig.Move((DiggerPose.HoldingFind, 2), (DiggerPose.HoldingFind, 1.2f), (DiggerPose.Digging, 1)));
     }
 
     IEnumerator<Wait> Dig()
@@ -171,11 +180,11 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         yield return Wait.For(rig.Move((high, .35f), (reach, .3f), (hole.State == DigHole.HoleState.Empty ? deepBite : bite, .25f)));
         AnimationDigTrigger();
         // The jackhammer is asked within half a second, and refuses while the digger digs.
-        if (!IsHoldingBoulder) BeginToBeckon(WaitingDelay);
+        if (!IsHoldingBoulder) ScheduleWaitingGestures(WaitingDelay);
         yield return Wait.For(rig.Move((scooped, .55f)));
         if (IsHoldingBoulder) Site.PlayOneShot(arm01Clip);
         yield return Wait.For(rig.Move(IsHoldingBoulder ? (DiggerPose.Dropping, 1) : (DiggerPose.Digging, .5f)));
-        if (IsHoldingBoulder) BeginToBeckon();
+        if (IsHoldingBoulder) ScheduleWaitingGestures();
     }
 
     void AnimationDigTrigger()
@@ -195,7 +204,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         yield return Wait.For(rig.Move((DiggerPose.Dropping, 1)));
         if (!drop)
         {
-            BeginToBeckon();
+            ScheduleWaitingGestures();
             yield break;
         }
         DigState = DiggingState.Dropping;
@@ -213,16 +222,17 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         {
             if (!IsHoldingBoulder && Chance.Happens(.5f)) jackHammer.JackHammerWave();
             else diggerDriver.DriverWave();
-            if (motion is not { IsRunning: true }) motion = Run(Beckon());
+            if (motion is not { IsRunning: true }) motion = Run(PlayWaitingGestures());
             diggerDriver.SetLookTarget(null);
             yield return Wait.Seconds(WaitGestureDelay);
         }
     }
 
-    IEnumerator<Wait> Beckon()
+    IEnumerator<Wait> PlayWaitingGestures()
     {
         var rest = IsHoldingBoulder ? DiggerPose.Dropping : DiggerPose.Digging;
-        DiggerPose up = rest with { Pivot = -7, Claw = rest.Claw + 35 }, down = rest with { Pivot = 4, Claw = rest.Claw - 30 };
+        DiggerPose up = rest with { Pivot = -7, Claw = rest.Claw + 35 };
+        DiggerPose down = rest with { Pivot = 4, Claw = rest.Claw - 30 };
         return rig.Move((up, .3f), (down, .3f), (up, .3f), (down, .3f), (rest, .4f));
     }
 }

@@ -6,7 +6,8 @@ public sealed class DiggerClaw : Component
     /// <summary>How many are in the truck when the last one falls.</summary>
     const int MaxBoulders = 2;
 
-    const float BoulderBounceSpeed = .7f, FallTime = .2f;
+    const float BoulderBounceSpeed = .7f;
+    const float FallTime = .2f;
 
     /// <summary>From the claw's middle toward its opening, so that no corner of a boulder comes through the back.</summary>
     static readonly Vector3 boulderSeat = new(0, -.14f, -.04f);
@@ -22,7 +23,8 @@ public sealed class DiggerClaw : Component
     public SceneObject dirt = null!;
 
     public KeyCurve boulderDumpBounce = new((0, 0), (.3f, 0), (.55f, .8f), (.8f, 0), (.9f, .2f), (1, 0));
-    public string boulderFallTruck = "boulder_big", cheerClips = "vo_character_hooray";
+    public string boulderFallTruck = "boulder_big";
+    public string cheerClips = "vo_character_hooray";
 
     DigItBoulder? activeBoulder;
     Coroutine? pickUp;
@@ -69,11 +71,12 @@ public sealed class DiggerClaw : Component
 
     Coroutine PickUpBoulder(Transform boulder)
     {
-        var (from, turned) = (boulder.LocalPosition, boulder.LocalRotation);
-        return Over(.4f, share =>
+        var from = boulder.LocalPosition;
+        var rotation = boulder.LocalRotation;
+        return Over(.4f, progress =>
         {
-            boulder.LocalPosition = Vector3.Lerp(from, boulderSeat, share);
-            boulder.LocalRotation = Blend.Lerp(turned, Quaternion.Identity, share);
+            boulder.LocalPosition = Vector3.Lerp(from, boulderSeat, progress);
+            boulder.LocalRotation = Blend.Lerp(rotation, Quaternion.Identity, progress);
         });
     }
 
@@ -90,8 +93,8 @@ public sealed class DiggerClaw : Component
         var rest = truckBackPoints[BoulderCount].Position;
         yield return Over(BoulderBounceSpeed - FallTime, bounced =>
         {
-            float share = Blend.Lerp(FallTime / BoulderBounceSpeed, 1, bounced);
-            boulder.Position = Vector3.Lerp(truckBack.Position, rest, share).Add(y: .5f * boulderDumpBounce.At(share));
+            float progress = Blend.Lerp(FallTime / BoulderBounceSpeed, 1, bounced);
+            boulder.Position = Vector3.Lerp(truckBack.Position, rest, progress).Add(y: .5f * boulderDumpBounce.Evaluate(progress));
         });
         boulder.Position = rest;
         boulder.Parent = Site.ActiveTruck.container;

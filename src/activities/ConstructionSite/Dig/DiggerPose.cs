@@ -3,11 +3,11 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The five angles of the digger: the body about y, and the joints of the arm about x, where more is further down.</summary>
 public readonly record struct DiggerPose(float Yaw, float Pivot, float Arm1, float Arm2, float Claw)
 {
-    public static readonly DiggerPose Digging = new(0, 0, -67.112f, 77.119f, 55.271f),
-        Dropping = new(-77.381f, 0, -104.55f, 62.402f, 89.892f),
-        Find = Digging with { Arm1 = -106, Claw = 115 };
+    public static readonly DiggerPose Digging = new(0, 0, -67.112f, 77.119f, 55.271f);
+    public static readonly DiggerPose Dropping = new(-77.381f, 0, -104.55f, 62.402f, 89.892f);
+    public static readonly DiggerPose HoldingFind = Digging with { Arm1 = -106, Claw = 115 };
 
-    public DiggerPose Toward(DiggerPose to, float share) => new(
-        Blend.LerpAngle(Yaw, to.Yaw, share), Blend.LerpAngle(Pivot, to.Pivot, share), Blend.LerpAngle(Arm1, to.Arm1, share),
-        Blend.LerpAngle(Arm2, to.Arm2, share), Blend.LerpAngle(Claw, to.Claw, share));
+    public DiggerPose Lerp(DiggerPose to, float progress) => new(
+        Blend.LerpAngle(Yaw, to.Yaw, progress), Blend.LerpAngle(Pivot, to.Pivot, progress), Blend.LerpAngle(Arm1, to.Arm1, progress),
+        Blend.LerpAngle(Arm2, to.Arm2, progress), Blend.LerpAngle(Claw, to.Claw, progress));
 }

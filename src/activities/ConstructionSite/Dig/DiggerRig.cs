@@ -3,7 +3,10 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The joints of the digger, on the body that turns.</summary>
 public sealed class DiggerRig : Component
 {
-    public Transform armPivot = null!, arm1 = null!, arm2 = null!, claw = null!;
+    public Transform armPivot = null!;
+    public Transform arm1 = null!;
+    public Transform arm2 = null!;
+    public Transform claw = null!;
 
     public DiggerPose Pose
     {
@@ -25,7 +28,7 @@ public sealed class DiggerRig : Component
         foreach (var (to, seconds) in steps)
         {
             var from = Pose;
-            yield return Over(seconds, share => Pose = from.Toward(to, Ease.InOutSine.At(share)));
+            yield return Over(seconds, progress => Pose = from.Lerp(to, Ease.InOutSine.Evaluate(progress)));
             Pose = to;
         }
     }

@@ -3,8 +3,9 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The dump truck. Its driver waves, dozes off while he waits, and starts up when a boulder lands behind him.</summary>
 public sealed class Truck : Component, IPointerClick
 {
-    /// <summary>Seconds between two waves for taps, and until he dozes off.</summary>
-    const float ClickTrigger = 1, IdleDelay = 10;
+    /// <summary>Seconds between two waves for taps, and until he dozes off.⧉2</summary>
+    const float ClickCooldown = 1;
+    const float IdleDelay = 10;
 
     public Transform container = null!;
 
@@ -12,14 +13,15 @@ public sealed class Truck : Component, IPointerClick
     public Animator animator = null!;
 
     public FlashingLights flashingLights = null!;
-    public string waveClip = "vo_character_hello", startledClip = "vo_character_startled";
+    public string waveClip = "vo_character_hello";
+    public string startledClip = "vo_character_startled";
 
     double pointerTime;
     DelayedCall? doze;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (Time.Now - pointerTime <= ClickTrigger) return;
+        if (Time.Now - pointerTime <= ClickCooldown) return;
         pointerTime = Time.Now;
         DriverWave();
     }
@@ -41,7 +43,7 @@ public sealed class Truck : Component, IPointerClick
     /// <summary>A boulder has landed in it.</summary>
     public void TakeLoad()
     {
-        Object.Act("Shake");
+        Object.Animate("Shake");
         DriverWakeUp();
     }
 

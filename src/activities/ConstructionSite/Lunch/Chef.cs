@@ -7,7 +7,8 @@ public sealed class Chef : Human
     const float GreetingPause = 10;
 
     public Transform itemHoldParent = null!;
-    public string effortBeginClips = "vo_character_effort", effortEndClips = "swish_small";
+    public string effortBeginClips = "vo_character_effort";
+    public string effortEndClips = "swish_small";
 
     double lastHiClipPlayTime = -100;
 

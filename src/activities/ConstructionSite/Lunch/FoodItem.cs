@@ -7,7 +7,7 @@ public sealed class FoodItem : DraggableFood
     public ModelRenderer look = null!;
 
     /// <summary>What it looks like after one bite, after two …</summary>
-    public Model[] bitten = [];
+    public Model[] biteModels = [];
 
     public float promptTimeOut = 8;
 
@@ -23,11 +23,11 @@ public sealed class FoodItem : DraggableFood
     static TimeForBreakActivityController Lunch => TimeForBreakActivityController.Instance;
 
     /// <summary>What lies on a slot or in a pair of hands.</summary>
-    public static FoodItem? On(Transform spot) => spot.Children is [var first, ..] ? first.Get<FoodItem>() : null;
+    public static FoodItem? On(Transform target) => target.Children is [var first, ..] ? first.Get<FoodItem>() : null;
 
     public void TakeBite()
     {
-        if (--Servings > 0) look.Model = bitten[^Servings];
+        if (--Servings > 0) look.Model = biteModels[^Servings];
     }
 
     /// <summary>Lies down on a slot in place of whatever lay there.</summary>
@@ -58,9 +58,9 @@ public sealed class FoodItem : DraggableFood
 
     protected override void HandlePickedUp() => Sound.Play("item_pickup", Transform);
 
-    protected override void OnTap(PointerEvent finger)
+    protected override void OnTap(PointerEvent pointer)
     {
-        look.Object.Act("Wobble");
+        look.Object.Animate("Wobble");
         Sound.Play("food_tap", Transform);
         if (Lunch.GetClosestHungryWorker(Transform.Position) is not { } worker) return;
         if (Lunch.foodStall.ServedFood == this) worker.GrabFoodFromFoodStall();
@@ -83,14 +83,14 @@ public sealed class FoodItem : DraggableFood
 
     IEnumerator<Wait> PromptCountdownCoroutine()
     {
-        var spot = Transform.Parent;
-        for (double due = Time.Now + promptTimeOut; Transform.Parent == spot;)
+        var target = Transform.Parent;
+        for (double due = Time.Now + promptTimeOut; Transform.Parent == target;)
         {
             if (Time.Now >= due)
             {
                 due += promptTimeOut;
                 look.Transform.Wobble();
-                if (Lunch.foodStall.ServedFood == this) Lunch.foodStall.sauce.Beckon();
+                if (Lunch.foodStall.ServedFood == this) Lunch.foodStall.sauce.HopForAttention();
                 Lunch.PlayPropmtAudio();
             }
             yield return Wait.Frame;

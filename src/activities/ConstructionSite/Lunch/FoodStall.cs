@@ -30,9 +30,9 @@ public sealed class FoodStall : Component
     public Vector3 GetQueueSpot(WorkerAtLunch worker)
     {
         const float HalfWide = .5f;
-        var spot = servingPoint.Position + servingPoint.Forward * socialDistance * queingWorkers.IndexOf(worker);
-        float edge = Camera.Of(this).RightEdge(spot).X;
-        return spot.X < edge - HalfWide ? spot : spot with { X = MathF.Max(spot.X, edge + HalfWide) };
+        var position = servingPoint.Position + servingPoint.Forward * socialDistance * queingWorkers.IndexOf(worker);
+        float edge = Camera.For(this).RightEdge(position).X;
+        return position.X < edge - HalfWide ? position : position with { X = MathF.Max(position.X, edge + HalfWide) };
     }
 
     /// <summary>The first template to begin with, and then never the same one twice in a row.</summary>

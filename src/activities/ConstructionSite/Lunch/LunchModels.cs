@@ -3,105 +3,112 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The stall, the toilet and the furniture of the lunch corner, in units of the world.</summary>
 static class LunchModels
 {
-    public const float CounterHigh = 1, TableHigh = .72f, TableRadius = 1.2f, StoolHigh = .42f, ToiletSeatHigh = .62f;
+    public const float CounterHeight = 1;
+    public const float TableHeight = .72f;
+    public const float TableRadius = 1.2f;
+    public const float StoolHeight = .42f;
+    public const float ToiletSeatHeight = .62f;
 
-    static readonly Colour cream = new(0xFFF1D2), cabin = new(0x2F8FE0);
+    static readonly Colour cream = new(0xFFF1D2);
+    static readonly Colour cabin = new(0x2F8FE0);
 
     /// <summary>Its counter's front edge is at z 0.</summary>
-    public static Model Stall { get; } = Model.Of(b =>
+    public static Model Stall { get; } = Model.Create(mesh =>
     {
-        b.In(cream).Block(0, 0, .35f, new(3.2f, CounterHigh - .08f, .6f), .06f);
+        mesh.In(cream).Block(0, 0, .35f, new(3.2f, CounterHeight - .08f, .6f), .06f);
         for (int i = 0; i < 7; i++)
-            b.In(i % 2 == 0 ? Palette.Poppy : cream).Block((i - 3) * .45f, .1f, .04f, new(.42f, .72f, .06f), .03f, 1);
-        b.In(Palette.Honey).Block(0, CounterHigh - .1f, .3f, new(3.5f, .1f, .85f), .04f);
-        b.In(Palette.Lagoon.Mix(Palette.Sky, .4f)).Block(0, 0, 1.65f, new(3.2f, 3, .14f), .05f);
-        b.In(Palette.Straw).Block(0, 0, 1.15f, new(3.1f, .5f, .9f), .04f, 1);
-        b.Block(1, 1.75f, 1.5f, new(1, .06f, .25f), .02f, 1);
-        b.In(cream).Both(1.55f, x => b.Tube(.06f, 8, new(x, .9f, .55f), new(x, 2.9f, .55f)));
+            mesh.In(i % 2 == 0 ? Palette.Poppy : cream).Block((i - 3) * .45f, .1f, .04f, new(.42f, .72f, .06f), .03f, 1);
+        mesh.In(Palette.Honey).Block(0, CounterHeight - .1f, .3f, new(3.5f, .1f, .85f), .04f);
+        mesh.In(Palette.Lagoon.Mix(Palette.Sky, .4f)).Block(0, 0, 1.65f, new(3.2f, 3, .14f), .05f);
+        mesh.In(Palette.Straw).Block(0, 0, 1.15f, new(3.1f, .5f, .9f), .04f, 1);
+        mesh.Block(1, 1.75f, 1.5f, new(1, .06f, .25f), .02f, 1);
+        mesh.In(cream).Both(1.55f, x => mesh.AddTube(.06f, 8, new(x, .9f, .55f), new(x, 2.9f, .55f)));
         for (int i = 0; i < 8; i++)
         {
             float x = (i - 3.5f) * .45f;
-            b.Paint = i % 2 == 0 ? Palette.Poppy : cream;
-            using (b.At(new Vector3(x, 3.05f, .85f), pitch: -14)) b.Box(new(.45f, .1f, 1.8f), .03f, 1);
-            using (b.At(x, 2.8f, 0)) b.Plaque(.225f, .07f, .03f, 16);
+            mesh.Paint = i % 2 == 0 ? Palette.Poppy : cream;
+            using (mesh.At(new Vector3(x, 3.05f, .85f), pitch: -14)) mesh.AddBox(new(.45f, .1f, 1.8f), .03f, 1);
+            using (mesh.At(x, 2.8f, 0)) mesh.Plaque(.225f, .07f, .03f, 16);
         }
     });
 
     /// <summary>Its origin is in its middle, so that it can be tipped.</summary>
-    public static Model Bottle { get; } = Model.Of(b =>
+    public static Model Bottle { get; } = Model.Create(mesh =>
     {
-        b.In(Palette.Poppy).Revolve(20, .06f, new(0, -.3f), new(.17f, -.3f), new(.17f, .14f), new(.1f, .22f), new(0, .22f));
-        b.In(cream).Revolve(20, .01f, new(.16f, -.16f), new(.178f, -.16f), new(.178f, .04f), new(.16f, .04f));
-        b.In(Palette.Honey).Revolve(14, .02f, new(0, .2f), new(.11f, .2f), new(.11f, .28f),
+        mesh.In(Palette.Poppy).Revolve(20, .06f, new(0, -.3f), new(.17f, -.3f), new(.17f, .14f), new(.1f, .22f), new(0, .22f));
+        mesh.In(cream).Revolve(20, .01f, new(.16f, -.16f), new(.178f, -.16f), new(.178f, .04f), new(.16f, .04f));
+        mesh.In(Palette.Honey).Revolve(14, .02f, new(0, .2f), new(.11f, .2f), new(.11f, .28f),
             new(.04f, .29f), new(.025f, .42f), new(0, .42f));
-        b.In(Palette.Poppy).Ball(new(0, -.06f, -.16f), new Vector3(.07f, .065f, .035f));
+        mesh.In(Palette.Poppy).AddSphere(new(0, -.06f, -.16f), new Vector3(.07f, .065f, .035f));
     });
 
-    public static Model Table { get; } = Model.Of(b =>
+    public static Model Table { get; } = Model.Create(mesh =>
     {
-        b.In(Palette.Carrot)
-            .Revolve(28, .04f, new(0, 0), new(.7f, 0), new(.7f, .1f), new(.36f, .1f), new(.36f, TableHigh - .1f), new(0, TableHigh - .1f));
-        using (b.At(0, TableHigh - .12f, 0)) b.In(Palette.Straw).Coin(TableRadius, .12f, .04f, 40);
+        mesh.In(Palette.Carrot)
+            .Revolve(28, .04f, new(0, 0), new(.7f, 0), new(.7f, .1f), new(.36f, .1f), new(.36f, TableHeight - .1f),
+                new(0, TableHeight - .1f));
+        using (mesh.At(0, TableHeight - .12f, 0)) mesh.In(Palette.Straw).Coin(TableRadius, .12f, .04f, 40);
     });
 
-    public static Model Plate { get; } = Model.Of(b =>
+    public static Model Plate { get; } = Model.Create(mesh =>
     {
-        using (b.At(0, -.03f, 0)) b.In(Palette.Milk).Coin(.43f, .035f, .015f, 22);
+        using (mesh.At(0, -.03f, 0)) mesh.In(Palette.Milk).Coin(.43f, .035f, .015f, 22);
     });
 
-    public static Model Stool { get; } = Model.Of(b =>
+    public static Model Stool { get; } = Model.Create(mesh =>
     {
-        b.In(Palette.Lagoon).Revolve(22, .04f, new(0, 0), new(.3f, 0), new(.26f, StoolHigh - .08f), new(0, StoolHigh - .08f));
-        using (b.At(0, StoolHigh - .1f, 0)) b.In(Palette.Honey).Coin(.34f, .1f, .04f, 22);
+        mesh.In(Palette.Lagoon).Revolve(22, .04f, new(0, 0), new(.3f, 0), new(.26f, StoolHeight - .08f), new(0, StoolHeight - .08f));
+        using (mesh.At(0, StoolHeight - .1f, 0)) mesh.In(Palette.Honey).Coin(.34f, .1f, .04f, 22);
     });
 
-    public static Model Parasol { get; } = Model.Of(b =>
+    public static Model Parasol { get; } = Model.Create(mesh =>
     {
-        b.In(cream).Tube(.04f, 8, default, new(0, 3.3f, 0));
-        using (b.At(0, 2.7f, 0))
-            b.Panels(40, b.Bend(new(0, .04f), new(1.33f, 0), new(1.38f, .06f), new(.85f, .4f), new(0, .6f)),
+        mesh.In(cream).AddTube(.04f, 8, default, new(0, 3.3f, 0));
+        using (mesh.At(0, 2.7f, 0))
+            mesh.RevolvePanels(40, mesh.SmoothProfile(new(0, .04f), new(1.33f, 0), new(1.38f, .06f), new(.85f, .4f), new(0, .6f)),
                 Palette.Honey, cream, Palette.Carrot, cream, Palette.Honey, cream, Palette.Carrot, cream);
-        b.In(Palette.Poppy).Ball(new(0, 3.36f, 0), .1f);
+        mesh.In(Palette.Poppy).AddSphere(new(0, 3.36f, 0), .1f);
     });
 
     /// <summary>Open to +z.</summary>
-    public static Model Cabin { get; } = Model.Of(b =>
+    public static Model Cabin { get; } = Model.Create(mesh =>
     {
-        b.In(SiteModels.Steel).Block(new(1.55f, .12f, 1.4f), .04f);
-        b.In(cabin).Both(.68f, x => b.Block(x, .1f, 0, new(.12f, 2.4f, 1.3f), .05f));
-        b.In(Palette.Sky).Block(0, .1f, -.6f, new(1.4f, 2.4f, .1f), .04f);
-        b.In(cabin).Block(0, 2.25f, .6f, new(1.4f, .3f, .12f), .04f);
-        b.In(Palette.Milk).Block(0, 2.48f, 0, new(1.7f, .26f, 1.6f), .12f);
-        b.Turn(new(0, .1f, -.05f), 22, .05f, new(0, 0), new(.25f, 0), new(.24f, .25f), new(.4f, ToiletSeatHigh - .1f),
-            new(0, ToiletSeatHigh - .1f));
-        b.Block(0, .65f, -.45f, new(.7f, .55f, .22f), .06f);
-        b.In(SiteModels.Steel).Tube(.07f, 8, new(.45f, 2.6f, -.4f), new(.45f, 3.05f, -.4f));
+        mesh.In(SiteModels.Steel).AddBlock(new(1.55f, .12f, 1.4f), .04f);
+        mesh.In(cabin).Both(.68f, x => mesh.Block(x, .1f, 0, new(.12f, 2.4f, 1.3f), .05f));
+        mesh.In(Palette.Sky).Block(0, .1f, -.6f, new(1.4f, 2.4f, .1f), .04f);
+        mesh.In(cabin).Block(0, 2.25f, .6f, new(1.4f, .3f, .12f), .04f);
+        mesh.In(Palette.Milk).Block(0, 2.48f, 0, new(1.7f, .26f, 1.6f), .12f);
+        mesh.Turn(new(0, .1f, -.05f), 22, .05f, new(0, 0), new(.25f, 0), new(.24f, .25f), new(.4f, ToiletSeatHeight - .1f),
+            new(0, ToiletSeatHeight - .1f));
+        mesh.Block(0, .65f, -.45f, new(.7f, .55f, .22f), .06f);
+        mesh.In(SiteModels.Steel).AddTube(.07f, 8, new(.45f, 2.6f, -.4f), new(.45f, 3.05f, -.4f));
     });
 
     /// <summary>It hangs on its hinge at x 0, and is so low that a sitter's head shows above it.</summary>
-    public static Model Door { get; } = Model.Of(b =>
+    public static Model Door { get; } = Model.Create(mesh =>
     {
-        b.In(cabin.Mix(Palette.Milk, .15f)).Block(.63f, .16f, 0, new(1.26f, 1.08f, .09f), .04f);
-        b.In(Palette.Honey).Ball(new(1.1f, .75f, .08f), .07f);
-        using (b.At(new Vector3(.6f, .78f, .1f), scale: .5f)) b.In(Palette.Blossom).Put(ParticleArt.Heart, Palette.Blossom);
+        mesh.In(cabin.Mix(Palette.Milk, .15f)).Block(.63f, .16f, 0, new(1.26f, 1.08f, .09f), .04f);
+        mesh.In(Palette.Honey).AddSphere(new(1.1f, .75f, .08f), .07f);
+        using (mesh.At(new Vector3(.6f, .78f, .1f), scale: .5f)) mesh.In(Palette.Blossom).Put(ParticleArt.Heart, Palette.Blossom);
     });
 
     /// <summary>Poles, and one floor of planks.</summary>
-    public static Model Scaffolding { get; } = Model.Of(b =>
+    public static Model Scaffolding { get; } = Model.Create(mesh =>
     {
         var pole = SiteModels.Steel.Mix(Palette.Milk, .35f);
         for (int i = -4; i <= 4; i++)
-            foreach (float z in stackalloc[] { 0, 1f }) b.In(pole).Tube(.06f, 6, new(i * 2.9f, 0, z), new(i * 2.9f, 7, z));
-        for (int i = -4; i < 4; i += 3) b.Tube(.04f, 6, new(i * 2.9f, .4f, 1), new((i + 1) * 2.9f, 3.2f, 1));
-        b.Tube(.05f, 6, new(-12, 4.6f, 0), new(12, 4.6f, 0));
-        b.In(Palette.Straw).Block(0, 3.25f, .5f, new(24, .24f, 1.2f), .04f, 1);
+            foreach (float z in stackalloc[] { 0, 1f }) mesh.In(pole).AddTube(.06f, 6, new(i * 2.9f, 0, z), new(i * 2.9f, 7, z));
+        for (int i = -4; i < 4; i += 3) mesh.AddTube(.04f, 6, new(i * 2.9f, .4f, 1), new((i + 1) * 2.9f, 3.2f, 1));
+        mesh.AddTube(.05f, 6, new(-12, 4.6f, 0), new(12, 4.6f, 0));
+        mesh.In(Palette.Straw).Block(0, 3.25f, .5f, new(24, .24f, 1.2f), .04f, 1);
     });
 
     /// <summary>The floor above, which is never seen: the sun falls through its gaps.</summary>
-    public static Model Overhead { get; } = Model.Of(b =>
+    public static Model Overhead { get; } = Model.Create(mesh =>
     {
-        b.Paint = Palette.Straw;
+        mesh.Paint = Palette.Straw;
         for (int row = 0; row < 5; row++)
-            for (int i = -3; i < 3; i++) b.Box((i + .5f) * 3.4f + row * 3.1f % 3.4f, 0, -1.2f + row * 1.1f, new(2.2f, .1f, .75f), .03f, 1);
+            for (int i = -3; i < 3; i++) mesh.Box((i + .5f) * 3.4f + row * 3.1f % 3.4f, 0, -1.2f + row * 1.1f,
+                new(2.2f, .1f, .75f), .03f, 1);
     });
 }

@@ -7,13 +7,17 @@ namespace Mobbi.ConstructionSite;
 /// <summary>How the chef serves, and how the sauce bottle pours.</summary>
 static class LunchMoves
 {
-    public const string EffortBegin = "EffortBegin", EffortEnd = "EffortEnd";
-    public const string Squeeze = "Squeeze", SelfSplat = "SelfSplat", SplashSauceOnFood = "SplashSauceOnFood";
+    public const string EffortBegin = "EffortBegin";
+    public const string EffortEnd = "EffortEnd";
+    public const string Squeeze = "Squeeze";
+    public const string SelfSplat = "SelfSplat";
+    public const string SplashSauceOnFood = "SplashSauceOnFood";
 
     // Dives under the counter, comes up with a flourish, and leans over to set the meal down.
     static readonly Clip serving = Clip.Once("ServeFood", 1.6f, (pose, t) =>
     {
-        float dive = Keys(t, 0, 0, .15f, 1, .5f, 1, .8f, -.3f, 1, 0), offer = Keys(t, .9f, 0, 1.35f, 1, 1.45f, 1, 1.6f, 0);
+        float dive = Keys(t, 0, 0, .15f, 1, .5f, 1, .8f, -.3f, 1, 0);
+        float offer = Keys(t, .9f, 0, 1.35f, 1, 1.45f, 1, 1.6f, 0);
         FigureClips.Embrace(pose, 0);
         pose.Squash(Root, .3f * dive);
         pose.Turn(Joint.Body, x: 40 * dive + 22 * offer, y: 18 * offer);

@@ -3,12 +3,13 @@ namespace Mobbi.ConstructionSite;
 /// <summary>A shady corner under the scaffolding: a striped snack stall, a cable drum for a table, and the site toilet.</summary>
 sealed class LunchScene : SiteScene
 {
-    static readonly Colour mint = new(0xA4E0C8), cream = new(0xF6E8C8);
+    static readonly Colour mint = new(0xA4E0C8);
+    static readonly Colour cream = new(0xF6E8C8);
 
     protected override void Build()
     {
         Open("ambience_rooftop", camera: new(0, 4.9f, -10.6f), pivot: new(0, 1.65f, 1));
-        Stage.Lighting = LightingPresets.RoomByDay with
+        LightingZone.Lighting = LightingPresets.RoomByDay with
         {
             SunLight = new(1.05f, .9f, .66f), SideLight = new(.6f, .57f, .54f), Vignette = .25f,
         };
@@ -36,10 +37,10 @@ sealed class LunchScene : SiteScene
         Add(Toy.TrafficCone(Palette.Carrot), new(-6.3f, 0, 3)).WithTapResponse("cone");
     }
 
-    FoodStall AddStall(Vector3 at)
+    FoodStall AddStall(Vector3 position)
     {
-        const float Top = LunchModels.CounterHigh;
-        var stall = Add<FoodStall>(at);
+        const float Top = LunchModels.CounterHeight;
+        var stall = Add<FoodStall>(position);
         var hut = stall.Object.AddPart("Hut", LunchModels.Stall).WithBox(new(3.6f, .5f, 1.8f), new(0, 3, .85f));
         hut.WithTapResponse("cloth_movement", "Shake");
         var block = stall.Add<Obstacle>();
@@ -49,13 +50,13 @@ sealed class LunchScene : SiteScene
         Add(Toy.Mug(Palette.Honey), new(.75f, 1.81f, 1.5f), parent: stall.Transform);
         Add(Toy.Jar(Palette.Lime), new(1.2f, 1.81f, 1.5f), parent: stall.Transform);
 
-        stall.servingPoint = Mark("Serving point", at + new Vector3(1.2f, 0, -1), 140);
+        stall.servingPoint = Mark("Serving point", position + new Vector3(1.2f, 0, -1), 140);
         stall.socialDistance = .85f;
         stall.foodServeParent = AddSlot(stall.Object, new(.2f, Top + .03f, .25f));
-        stall.chef = Person<Chef>(Characters.Cook, at + new Vector3(-.52f, .5f, 1), 180, moves: LunchMoves.Chef);
+        stall.chef = Person<Chef>(Characters.Cook, position + new Vector3(-.52f, .5f, 1), 180, moves: LunchMoves.Chef);
         stall.chef.floorLevel = .5f;
         stall.chef.itemHoldParent = stall.chef.Object.Require(Hold.BothHands).Transform;
-        stall.sauce = AddSauce(at + new Vector3(-1.22f, Top + .38f, .2f));
+        stall.sauce = AddSauce(position + new Vector3(-1.22f, Top + .38f, .2f));
         stall.foodPrefabs =
         [
             AddFood(Toy.Burger, Palette.Carrot, Palette.Cocoa), AddFood(Toy.HotDog, Palette.Straw, Palette.Poppy),
@@ -65,32 +66,33 @@ sealed class LunchScene : SiteScene
         return stall;
     }
 
-    static Vector3 Around(float degrees) => new(Angle.Direction(degrees).X, 0, Angle.Direction(degrees).Y);
+    static Vector3 DirectionAt(float degrees) => new(Angle.Direction(degrees).X, 0, Angle.Direction(degrees).Y);
 
-    static FoodSlot AddSlot(SceneObject on, Vector3 at)
+    static FoodSlot AddSlot(SceneObject parent, Vector3 position)
     {
-        on.AddPart("Plate", LunchModels.Plate, at);
-        return on.AddChild("Food slot", at).Add<FoodSlot>();
+        parent.AddPart("Plate", LunchModels.Plate, position);
+        return parent.AddChild("Food slot", position).Add<FoodSlot>();
     }
 
     SceneObject AddFood(Func<int, Toy> meal, Colour skin, Colour pulp)
     {
-        var thing = Template(Add(meal(0).Name));
-        thing.Transform.Sizing = Sizing.Toy;
-        var food = thing.WithBox(new(1.9f, 1.7f, 1.5f), new(0, .6f, 0), isTrigger: true).Add<FoodItem>();
-        food.look = Add(meal(0), scale: 1.75f, parent: thing.AddChild("Holder").Transform).Require<ModelRenderer>();
-        food.bitten = [meal(1).Model!, meal(2).Model!];
+        var sceneObject = AddTemplate(Add(meal(0).Name));
+        sceneObject.Transform.Sizing = Sizing.Toy;
+        var food = sceneObject.WithBox(new(1.9f, 1.7f, 1.5f), new(0, .6f, 0), isTrigger: true).Add<FoodItem>();
+        food.look = Add(meal(0), scale: 1.75f, parent: sceneObject.AddChild("Holder").Transform).Require<ModelRenderer>();
+        food.biteModels = [meal(1).Model!, meal(2).Model!];
         food.skinColor = skin;
         food.pulpColor = pulp;
-        food.holdInHandsRef = thing.AddChild("In hands", new(0, .25f, -.2f)).Transform;
-        food.draggingRef = thing.AddChild("Under the finger", new(0, .4f, 0)).Transform;
-        food.sauceSplashParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .7f, 0), parent: thing.Transform).Require<ParticleSystem>();
-        return thing;
+        food.holdInHandsRef = sceneObject.AddChild("In hands", new(0, .25f, -.2f)).Transform;
+        food.draggingRef = sceneObject.AddChild("Under the finger", new(0, .4f, 0)).Transform;
+        food.sauceSplashParticles =
+            Add(SiteModels.Drops(Palette.Poppy), new(0, .7f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
+        return sceneObject;
     }
 
-    Sauce AddSauce(Vector3 at)
+    Sauce AddSauce(Vector3 position)
     {
-        var sauce = Add<Sauce>(at);
+        var sauce = Add<Sauce>(position);
         sauce.Transform.LocalScale = new(1.25f);
         var bottle = sauce.Object.WithBox(new(.6f, .9f, .6f), isTrigger: true).AddPart("Bottle", LunchModels.Bottle);
         sauce.animator = bottle.Add<Animator>();
@@ -98,66 +100,69 @@ sealed class LunchScene : SiteScene
         sauce.selfSplatParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .3f, 0), parent: bottle.Transform).Require<ParticleSystem>();
         var stream = sauce.pourParticles = Add(SiteModels.Drops(Palette.Poppy), new(0, .42f, 0), parent: bottle.Transform)
             .Require<ParticleSystem>();
-        stream.Loops = stream.PlaysOnStart = true;
+        stream.PlaysOnStart = true;
+        stream.Loops = true;
         stream.Shape = EmissionShape.Cone(6);
         stream.Speed = (2.2f, 2.8f);
         stream.Lifetime = .5f;
         return sauce;
     }
 
-    Table AddTable(Vector3 at)
+    Table AddTable(Vector3 position)
     {
-        var table = Add<Table>(at);
-        var thing = table.Object;
-        thing.AddPart("Cable drum", LunchModels.Table).WithBox(new(1.4f, .6f, 1.4f), new(0, .3f, 0)).WithTapResponse("wood_knock", "Shake");
+        var table = Add<Table>(position);
+        var sceneObject = table.Object;
+        sceneObject.AddPart("Cable drum", LunchModels.Table).WithBox(new(1.4f, .6f, 1.4f),
+            new(0, .3f, 0)).WithTapResponse("wood_knock", "Shake");
         var block = table.Add<Obstacle>();
         block.Size = new(2 * LunchModels.TableRadius);
         block.IsRound = true;
-        table.waitSpot = Mark("Waiting spot", at + new Vector3(2.3f, 0, -1.1f));
+        table.waitSpot = Mark("Waiting spot", position + new Vector3(2.3f, 0, -1.1f));
         table.sitPegs = [.. new[] { -8f, 188, 52, 128 }.Select(degrees =>
         {
-            var way = Around(degrees);
-            var stool = thing.AddPart("Stool", LunchModels.Stool, way * 1.6f);
-            var seat = stool.AddChild("Seat", new(0, LunchModels.StoolHigh, 0)).Add<SnapPegDinnerTable>();
+            var offset = DirectionAt(degrees);
+            var stool = sceneObject.AddPart("Stool", LunchModels.Stool, offset * 1.6f);
+            var seat = stool.AddChild("Seat", new(0, LunchModels.StoolHeight, 0)).Add<SnapPegDinnerTable>();
             // A little toward the viewer, so that nobody shows only an ear.
-            seat.Transform.Rotation = Angle.LookRotation(-way - .35f * Vector3.UnitZ);
+            seat.Transform.Rotation = Angle.LookRotation(-offset - .35f * Vector3.UnitZ);
             return seat;
         })];
         table.foodRefParents =
             [.. new[] { -25f, 205, 48,
-                132 }.Select(degrees => AddSlot(thing, (Around(degrees) * .74f).Add(y: LunchModels.TableHigh + .03f)))];
-        Add("Parasol", at).AddPart("Parasol", LunchModels.Parasol).WithBox(new(2.4f, .6f, 2.4f), new(0, 3, 0)).Add<SpinningParasol>();
+                132 }.Select(degrees => AddSlot(sceneObject, (DirectionAt(degrees) * .74f).Add(y: LunchModels.TableHeight + .03f)))];
+        Add("Parasol", position).AddPart("Parasol", LunchModels.Parasol).WithBox(new(2.4f, .6f, 2.4f), new(0, 3, 0)).Add<SpinningParasol>();
         return table;
     }
 
-    Toilet AddToilet(Vector3 at)
+    Toilet AddToilet(Vector3 position)
     {
-        var thing = Add("Toilet", at, new(0, 168, 0));
-        var toilet = thing.Add<Toilet>();
-        thing.WithBox(new(2.6f, 2, 3), new(0, 1, 1.2f), isTrigger: true).Add<Obstacle>().Size = new(1.6f, 1.4f);
+        var sceneObject = Add("Toilet", position, new(0, 168, 0));
+        var toilet = sceneObject.Add<Toilet>();
+        sceneObject.WithBox(new(2.6f, 2, 3), new(0, 1, 1.2f), isTrigger: true).Add<Obstacle>().Size = new(1.6f, 1.4f);
         // The roof is in sight when a crowd hides the open door, so a knock on it moves the door too.
-        thing.AddPart("Cabin", LunchModels.Cabin).WithBox(new(1.7f, .5f, 1.6f), new(0, 2.5f, 0))
+        sceneObject.AddPart("Cabin", LunchModels.Cabin).WithBox(new(1.7f, .5f, 1.6f), new(0, 2.5f, 0))
             .WithTapResponse("wood_knock", "Shake").Touched += toilet.DoorTapped;
-        toilet.doorTransform = thing.AddChild("Hinge", new(-.63f, 0, .66f)).Transform;
+        toilet.doorTransform = sceneObject.AddChild("Hinge", new(-.63f, 0, .66f)).Transform;
         toilet.doorTransform.Object.AddPart("Toilet door", LunchModels.Door).WithBox(new(1.26f, 1.15f, .2f), new(.63f, .7f, 0))
             .WithTapResponse("", "Shake").Touched += toilet.DoorTapped;
-        toilet.snapPeg = thing.AddChild("Seat", new(0, LunchModels.ToiletSeatHigh, 0)).Add<SnapPegToilet>();
+        toilet.snapPeg = sceneObject.AddChild("Seat", new(0, LunchModels.ToiletSeatHeight, 0)).Add<SnapPegToilet>();
         toilet.snapPeg.toilet = toilet;
-        toilet.floorMark = thing.AddChild("Floor mark", new(0, 0, 1.3f)).Transform;
-        toilet.doorstep = thing.AddChild("Doorstep", new(0, 0, 1.5f)).Transform;
+        toilet.floorMark = sceneObject.AddChild("Floor mark", new(0, 0, 1.3f)).Transform;
+        toilet.doorstep = sceneObject.AddChild("Doorstep", new(0, 0, 1.5f)).Transform;
         // Left and right of the door, behind the table, and then before all that.
         Vector3[] spots = [new(-.7f, 0, -1.8f), new(1.1f, 0, -1), new(2.95f, 0, -.3f), new(.9f, 0, -4.1f), new(2.3f, 0, -4.5f)];
-        toilet.waitSpots = [.. spots.Select(spot => Mark("Place in the queue", at + spot))];
-        toilet.peeLoopSource = thing.WithLoop("pee_loop");
+        toilet.waitSpots = [.. spots.Select(point => Mark("Place in the queue", position + point))];
+        toilet.peeLoopSource = sceneObject.WithLoop("pee_loop");
         // Behind the upper edge of the door, so that they are seen above it.
-        toilet.splashParticles = Add(SiteModels.Drops(Palette.Sky), new(0, 1.3f, .4f), parent: thing.Transform).Require<ParticleSystem>();
+        toilet.splashParticles =
+            Add(SiteModels.Drops(Palette.Sky), new(0, 1.3f, .4f), parent: sceneObject.Transform).Require<ParticleSystem>();
         toilet.splashParticles.Size = (.22f, .36f);
         return toilet;
     }
 
-    SceneObject AddWorker(Appearance look)
+    SceneObject AddWorker(Appearance appearance)
     {
-        var worker = Person<WorkerAtLunch>(look, default, 270);
+        var worker = Person<WorkerAtLunch>(appearance, default, 270);
         worker.Transform.LocalScale = new(1.2f);
         worker.zPos = -2.1f;
         worker.walkMaxSpeed = 1.6f;
@@ -167,6 +172,6 @@ sealed class LunchScene : SiteScene
         worker.Add<PhysicsBody>().IsDynamic = false;
         worker.eatingParticles = worker.Object.WithCrumbs();
         worker.eatingParticles.poolSize = 6;
-        return Template(worker.Object);
+        return AddTemplate(worker.Object);
     }
 }

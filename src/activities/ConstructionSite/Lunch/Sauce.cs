@@ -4,10 +4,11 @@ namespace Mobbi.ConstructionSite;
 public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
     /// <summary>Drops a second at the beginning of a squirt.</summary>
-    const float Rate = 40;
+    const float DropsPerSecond = 40;
 
     public Animator animator = null!;
-    public ParticleSystem pourParticles = null!, selfSplatParticles = null!;
+    public ParticleSystem pourParticles = null!;
+    public ParticleSystem selfSplatParticles = null!;
     public string pourClips = "sauce_squeeze";
 
     readonly List<FoodItem> foodItems = [];
@@ -24,29 +25,29 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     public void UnregisterFoodItem(FoodItem foodItem) => foodItems.Remove(foodItem);
 
     /// <summary>Hops where it stands: there is food to go with it.</summary>
-    public void Beckon()
+    public void HopForAttention()
     {
         if (touchEventData is null) Transform.Wobble();
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
-        if (touchEventData is not { IsDown: true }) touchEventData = finger;
+        if (touchEventData is not { IsDown: true }) touchEventData = pointer;
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (finger != touchEventData) return;
+        if (pointer != touchEventData) return;
         touchEventData = null;
-        if (!finger.IsDragging) OnTap();
+        if (!pointer.IsDragging) OnTap();
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (finger == touchEventData) Run(DragCoroutine(finger));
+        if (pointer == touchEventData) Run(DragCoroutine(pointer));
     }
 
-    public void OnDrag(PointerEvent finger) { }
+    public void OnDrag(PointerEvent pointer) { }
 
     protected override void OnStarted()
     {
@@ -62,7 +63,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     void OnTap()
     {
         pourParticles.SpeedFactor = 1.5f;
-        SpawnParticles(Rate, .5f, pouringAnimationOnly: false);
+        SpawnParticles(DropsPerSecond, .5f, pouringAnimationOnly: false);
         animator.SetTrigger("OnTap");
     }
 
@@ -72,38 +73,41 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         SpawnParticles(0, 0, pouringAnimationOnly: false);
     }
 
-    FoodItem? GetSnapFoodItem(PointerEvent finger)
+    FoodItem? GetSnapFoodItem(PointerEvent pointer)
     {
         FoodItem? nearest = null;
         float reach = DraggableFood.SnapReach;
         foreach (var food in foodItems)
             if (food.IsActiveAndEnabled
-                && DraggableFood.DistanceOnScreen(finger, food.Transform.Position) is var distance && distance < reach)
-                (nearest, reach) = (food, distance);
+                && DraggableFood.DistanceOnScreen(pointer, food.Transform.Position) is var distance && distance < reach)
+            {
+                nearest = food;
+                reach = distance;
+            }
         return nearest;
     }
 
-    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var plane = TimeForBreakActivityController.Instance.FoodDragPlane;
         var speed = Vector3.Zero;
         Sound.Play("item_pickup", Transform);
         Tweening.Finish(Transform);
-        for (prefSnapFoodItem = null; finger == touchEventData && finger.IsDown;)
+        for (prefSnapFoodItem = null; pointer == touchEventData && pointer.IsDown;)
         {
-            var food = GetSnapFoodItem(finger);
+            var food = GetSnapFoodItem(pointer);
             if (food is not null && food != prefSnapFoodItem)
             {
                 animator.SetTrigger("Pour");
                 pourParticles.SpeedFactor = 1;
-                SpawnParticles(Rate, 1.5f, pouringAnimationOnly: true);
+                SpawnParticles(DropsPerSecond, 1.5f, pouringAnimationOnly: true);
             }
             else if (food is null && prefSnapFoodItem is not null) StopPouring();
             if (food is not null && (food != prefSnapFoodItem || animator.IsInState("Pour")))
                 Transform.Position = Smooth.Damp(Transform.Position, food.Transform.Position.Add(y: .75f), ref speed, .15f);
             else
             {
-                Transform.Position = plane.PointUnder(finger, Camera.Of(this))?.Add(y: -.25f) ?? Transform.Position;
+                Transform.Position = plane.PointUnder(pointer, Camera.For(this))?.Add(y: -.25f) ?? Transform.Position;
                 speed = default;
             }
             prefSnapFoodItem = food;
@@ -122,7 +126,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     IEnumerator<Wait> SpawnParticlesCoroutine(float rate, float duration, bool pouringAnimationOnly)
     {
         while (pouringAnimationOnly && !animator.IsInState("Pour")) yield return Wait.Frame;
-        yield return Over(duration, share => pourParticles.Rate = (1 - share) * rate);
+        yield return Over(duration, progress => pourParticles.Rate = (1 - progress) * rate);
         pourParticles.Rate = 0;
     }
 }

@@ -58,13 +58,13 @@ public sealed class TimeForBreakActivityController : AbstractSceneController<Tim
         while (true)
         {
             yield return Wait.Seconds((workersAtLunch.Count + 1f) / (maxWorkersInScene + 1) * 5);
-            if (workersAtLunch.Count < maxWorkersInScene && Object.Scene.IsSeen) SpawnNewWorker();
+            if (workersAtLunch.Count < maxWorkersInScene && Object.Scene.IsOnScreen) SpawnNewWorker();
         }
     }
 
     void SpawnNewWorker()
     {
-        var edge = Camera.Of(this).RightEdge(new(0, 0, foodStall.servingPoint.Position.Z - 2));
+        var edge = Camera.For(this).RightEdge(new(0, 0, foodStall.servingPoint.Position.Z - 2));
         shuffledWorkersPrefabs[pointer++ % shuffledWorkersPrefabs.Count].Spawn(edge.Add(x: 2)).Require<WorkerAtLunch>().QueueAtFoodStall();
     }
 

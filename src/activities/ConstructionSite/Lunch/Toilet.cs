@@ -5,31 +5,40 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class Toilet : Component, ITriggerEnter
 {
-    /// <summary>Degrees a second, and the least swing that is heard.</summary>
-    const float DoorSpeed = 140, QuietSwing = 20;
+    /// <summary>Degrees a second, and the least swing that is heard.⧉2</summary>
+    const float DoorSpeed = 140;
+    const float MinAudibleSwing = 20;
 
     /// <summary>Seconds before an open door until the sitter shuts it himself.</summary>
-    const float PullDelay = 3;
+    const float CloseDoorDelay = 3;
 
     static readonly Quaternion fullyOpenRotation = Angle.Euler(0, -150, 0);
 
     public SnapPegToilet snapPeg = null!;
     public Transform doorTransform = null!;
 
-    /// <summary>From where workers hop in, and where they land when they come out.</summary>
-    public Transform floorMark = null!, doorstep = null!;
+    /// <summary>From where workers hop in, and where they land when they come out.⧉2</summary>
+    public Transform floorMark = null!;
+    public Transform doorstep = null!;
 
     /// <summary>Where they wait as long as it is taken, the next one first.</summary>
     public Transform[] waitSpots = [];
 
-    public float numberTwoDuration = 10, numberOneDuration = 6;
+    public float numberTwoDuration = 10;
+    public float numberOneDuration = 6;
     public SoundSource peeLoopSource = null!;
     public ParticleSystem splashParticles = null!;
-    public string openClip = "door_open", closeClip = "door_close", flushClip = "toilet_flush", splashClips = "splash_small";
-    public string plopClips = "plop", fartClips = "fart", pushEffortClips = "vo_character_effort", pushEndClips = "vo_character_relief";
+    public string openClip = "door_open";
+    public string closeClip = "door_close";
+    public string flushClip = "toilet_flush";
+    public string splashClips = "splash_small";
+    public string plopClips = "plop";
+    public string fartClips = "fart";
+    public string pushEffortClips = "vo_character_effort";
+    public string pushEndClips = "vo_character_relief";
 
     /// <summary>The door and the business never go on together: whichever begins ends the other.</summary>
-    Coroutine? doing;
+    Coroutine? currentAction;
 
     /// <summary>Open, or on its way there.</summary>
     public bool IsOpen { get; private set; }
@@ -41,9 +50,9 @@ public sealed class Toilet : Component, ITriggerEnter
 
     public WorkerAtLunch? OccupantDoingBusiness { get; private set; }
 
-    public void OpenDoor() => Restart(ref doing, OpenCoroutine());
+    public void OpenDoor() => Restart(ref currentAction, OpenCoroutine());
 
-    public void CloseDoor(float delay) => Restart(ref doing, CloseCoroutine(delay));
+    public void CloseDoor(float delay) => Restart(ref currentAction, CloseCoroutine(delay));
 
     public void DoorTapped()
     {
@@ -66,12 +75,12 @@ public sealed class Toilet : Component, ITriggerEnter
         {
             if (isFrightened || way <= .8f || !occupant.IsAlive() || occupant != OccupantDoingBusiness) return;
             isFrightened = true;
-            occupant.FreakOut(Camera.Of(this).Transform);
+            occupant.FreakOut(Camera.For(this).Transform);
         });
         if (!isFrightened)
         {
             // Whoever sits there pulls it shut, or he and all who wait for him would stay for ever.
-            yield return Wait.Seconds(PullDelay);
+            yield return Wait.Seconds(CloseDoorDelay);
             yield return Wait.Until(() => Occupant is { IsDragged: false });
         }
         CloseDoor(0);
@@ -85,18 +94,19 @@ public sealed class Toilet : Component, ITriggerEnter
         yield return Swing(Quaternion.Identity, closeClip, Easing.Bounce.Out);
         if (Occupant is not { } occupant) yield break;
         OccupantDoingBusiness = occupant;
-        Restart(ref doing, Chance.Between(0, 4) == 0 ? NumberOne(occupant) : NumberTwo(occupant));
+        Restart(ref currentAction, Chance.Range(0, 4) == 0 ? NumberOne(occupant) : NumberTwo(occupant));
     }
 
     /// <param name="watch">Hears how far the door is.</param>
     Coroutine Swing(Quaternion to, string sound, Func<float, float> ease, Action<float>? watch = null)
     {
         var from = doorTransform.LocalRotation;
-        float angle = Angle.Between(from, to), seconds = angle / DoorSpeed;
-        if (angle > QuietSwing) Play(sound);
-        return Over(seconds, share =>
+        float angle = Angle.Between(from, to);
+        float seconds = angle / DoorSpeed;
+        if (angle > MinAudibleSwing) Play(sound);
+        return Over(seconds, progress =>
         {
-            float way = ease(share);
+            float way = ease(progress);
             doorTransform.LocalRotation = Blend.LerpUnclamped(from, to, way);
             watch?.Invoke(way);
         });
@@ -119,22 +129,22 @@ public sealed class Toilet : Component, ITriggerEnter
             peeLoopSource.Stop();
             occupant.ReleaseExpression();
         }
-        Restart(ref doing, Flush(occupant));
+        Restart(ref currentAction, Flush(occupant));
     }
 
     IEnumerator<Wait> NumberTwo(WorkerAtLunch occupant)
     {
         float time = 0;
-        for (float pause = 1; time + pause < numberTwoDuration; pause = Chance.Between(3, 5f))
+        for (float pause = 1; time + pause < numberTwoDuration; pause = Chance.Range(3, 5f))
         {
             yield return Wait.Seconds(pause);
             time += pause;
-            int roll = Chance.Between(0, 5);
+            int roll = Chance.Range(0, 5);
             if (roll == 0) Play(fartClips);
             else Run(PushAndPlayClip(roll == 1 ? fartClips : plopClips, occupant));
         }
         yield return Wait.Seconds(numberTwoDuration - time);
-        Restart(ref doing, Flush(occupant));
+        Restart(ref currentAction, Flush(occupant));
     }
 
     IEnumerator<Wait> PushAndPlayClip(string clip, WorkerAtLunch workerAtLunch)

@@ -11,16 +11,23 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     /// <summary>Seconds between two urgent calls before a taken toilet.</summary>
     const float UrgentCallPause = 5;
 
-    static readonly HopStyle ontoSeat = HopStyle.ToSit with { Seconds = .3f }, outOfToilet = new(Seconds: .5f);
+    static readonly HopStyle ontoSeat = HopStyle.ToSit with { Duration = .3f };
+    static readonly HopStyle outOfToilet = new(Duration: .5f);
 
     public Transform ItemHoldParent { get; set; } = null!;
     public EatingParticles eatingParticles = null!;
-    public string excitedClips = "vo_character_woohoo", tastyClips = "vo_character_yum", burpClip = "vo_character_burp",
-        munchClip = "munch";
-    public string laughClip = "vo_character_laugh", shockedClip = "vo_character_shocked", impatientClip = "vo_character_calling";
-    public string needPeeClip = "vo_character_need_pee", needToPeeUrgentlyCLip = "vo_character_need_pee_urgently";
+    public string excitedClips = "vo_character_woohoo";
+    public string tastyClips = "vo_character_yum";
+    public string burpClip = "vo_character_burp";
+    public string munchClip = "munch";
+    public string laughClip = "vo_character_laugh";
+    public string shockedClip = "vo_character_shocked";
+    public string impatientClip = "vo_character_calling";
+    public string needPeeClip = "vo_character_need_pee";
+    public string needToPeeUrgentlyCLip = "vo_character_need_pee_urgently";
 
-    double eyesClosedUntil, nextUrgentCall;
+    double eyesClosedUntil;
+    double nextUrgentCall;
     bool eyesForceClosed;
     CharacterTask? bite;
 
@@ -55,12 +62,12 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
 
     public void GrabFoodFromFoodStall()
     {
-        if (Stall.ServedFood is { } food) Do(errand => GrabFoodFromFoodStallCoroutine(errand, food));
+        if (Stall.ServedFood is { } food) Do(task => GrabFoodFromFoodStallCoroutine(task, food));
     }
 
     public void SitBehindTable() => Do(SitBehindTableCoroutine);
 
-    public void GoUseToilet(float delay = 0) => Do(errand => GoUseToiletCoroutine(errand, delay));
+    public void GoUseToilet(float delay = 0) => Do(task => GoUseToiletCoroutine(task, delay));
 
     public void FinishToilet() => Do(FinishToiletCoroutine);
 
@@ -129,7 +136,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         if (!IsSittingBehindTable())
         {
             if (Stall.QueingWorkers is [var first, ..] && first == this && Stall.ServedFood is not null) GrabFoodFromFoodStall();
-            else WaveAt(Camera.Of(this).Transform);
+            else WaveAt(Camera.For(this).Transform);
         }
         else if (IsHoldingItem) EatHeldFood();
         else if (IsFed()) GoUseToilet();
@@ -208,20 +215,20 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         GetNextAction();
     }
 
-    IEnumerator<Wait> QueueAtFoodStallCoroutine(CharacterTask errand)
+    IEnumerator<Wait> QueueAtFoodStallCoroutine(CharacterTask task)
     {
-        yield return errand.Idle();
+        yield return task.Idle();
         LeaveSeat();
         HeldFood?.Discard();
         ReleaseItem();
-        errand.Reservations.Acquire(Stall, () => overrideRotation = null);
+        task.Reservations.Acquire(Stall, () => overrideRotation = null);
         for (float patience = 3; ; patience -= Time.Delta)
         {
-            var spot = Stall.GetQueueSpot(this);
-            HeadFor(spot, IsNear(spot, 1) ? walkMaxSpeed : 2 * walkMaxSpeed);
+            var position = Stall.GetQueueSpot(this);
+            WalkToward(position, IsNear(position, 1) ? walkMaxSpeed : 2 * walkMaxSpeed);
             bool isFirst = IsNear(Stall.servingPoint.Position, .2f);
-            var way = isFirst ? Stall.foodServeParent.Transform.Position - Transform.Position : -Stall.servingPoint.Forward;
-            overrideRotation = IsNear(spot, .2f) ? Angle.LookRotation(way with { Y = 0 }) : null;
+            var direction = isFirst ? Stall.foodServeParent.Transform.Position - Transform.Position : -Stall.servingPoint.Forward;
+            overrideRotation = IsNear(position, .2f) ? Angle.LookRotation(direction with { Y = 0 }) : null;
             if (isFirst || overrideRotation is null) patience = 3;
             if (patience < 0)
             {
@@ -233,16 +240,16 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         }
     }
 
-    IEnumerator<Wait> GrabFoodFromFoodStallCoroutine(CharacterTask errand, FoodItem food)
+    IEnumerator<Wait> GrabFoodFromFoodStallCoroutine(CharacterTask task, FoodItem food)
     {
-        yield return errand.Idle();
+        yield return task.Idle();
         LeaveSeat();
         Lunch.MakeCharTopNavPriority(this);
         // The first in line may be standing right on the serving point, and then he reaches past him.
         while (Stall.ServedFood == food
             && !IsNear(Stall.servingPoint.Position, Stall.QueingWorkers is [var first, ..] && first != this ? .9f : .2f))
         {
-            HeadFor(Stall.servingPoint.Position, walkMaxSpeed);
+            WalkToward(Stall.servingPoint.Position, walkMaxSpeed);
             yield return Wait.Frame;
         }
         Halt();
@@ -251,22 +258,22 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         else Eat(food);
     }
 
-    IEnumerator<Wait> SitBehindTableCoroutine(CharacterTask errand)
+    IEnumerator<Wait> SitBehindTableCoroutine(CharacterTask task)
     {
         Stall.RemoveWorkerFromQueue(this);
-        yield return errand.Idle();
+        yield return task.Idle();
         if (SnapPeg is null)
         {
             SnapPegDinnerTable? seat = null;
             for (bool hasArrived = false; !hasArrived || seat is null; seat = Lunch.table.GetAvailableSitPeg())
             {
-                var goal = (seat?.Transform.Position ?? GetWaitSpot()) with { Y = 0 };
-                if (Lunch.table.GetAvailableSitPeg() == seat) HeadFor(goal, walkMaxSpeed);
+                var target = (seat?.Transform.Position ?? GetWaitSpot()) with { Y = 0 };
+                if (Lunch.table.GetAvailableSitPeg() == seat) WalkToward(target, walkMaxSpeed);
                 yield return Wait.Frame;
-                hasArrived |= Lunch.table.GetAvailableSitPeg() == seat && IsNear(goal, .6f);
+                hasArrived |= Lunch.table.GetAvailableSitPeg() == seat && IsNear(target, .6f);
             }
             LeaveGround();
-            yield return errand.HopOnto(seat, ontoSeat);
+            yield return task.HopOnto(seat, ontoSeat);
         }
         if (HeldFood is null) Rest();
         else EatHeldFood();
@@ -307,19 +314,19 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     /// <summary>Sits there with empty hands, but not for ever if he has had enough.</summary>
     void Rest()
     {
-        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3, overrideCurrent: true);
-        if (IsFed()) GoUseToilet(Chance.Between(3, 8f));
+        SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3, overrideCurrent: true);
+        if (IsFed()) GoUseToilet(Chance.Range(3, 8f));
     }
 
-    IEnumerator<Wait> GoUseToiletCoroutine(CharacterTask errand, float delay)
+    IEnumerator<Wait> GoUseToiletCoroutine(CharacterTask task, float delay)
     {
         var toilet = Lunch.toilet;
         Stall.RemoveWorkerFromQueue(this);
         yield return Wait.Seconds(delay);
-        yield return errand.Idle();
+        yield return task.Idle();
         LeaveSeat();
         animator.SetBool("needToPee", true);
-        errand.Reservations.Acquire(toilet, () =>
+        task.Reservations.Acquire(toilet, () =>
         {
             toilet.Queue.Remove(this);
             animator.SetBool("needToPee", false);
@@ -332,12 +339,12 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         while (true)
         {
             int turn = toilet.Queue.IndexOf(this);
-            bool isNext = turn == 0 && MaySitOn(toilet.snapPeg);
-            var spot = isNext ? toilet.floorMark : toilet.waitSpots[Math.Min(turn, toilet.waitSpots.Length - 1)];
-            bool isThere = IsNear(spot.Position, !isNext ? .3f : toilet.IsOpen ? 1.3f : .7f);
+            bool isNext = turn == 0 && CanSitOn(toilet.snapPeg);
+            var target = isNext ? toilet.floorMark : toilet.waitSpots[Math.Min(turn, toilet.waitSpots.Length - 1)];
+            bool isThere = IsNear(target.Position, !isNext ? .3f : toilet.IsOpen ? 1.3f : .7f);
             if (isNext && isThere) break;
             overrideRotation = isThere ? Angle.LookRotation(-Vector3.UnitZ) : null;
-            if (!isThere) HeadFor(spot.Position, 2 * walkMaxSpeed);
+            if (!isThere) WalkToward(target.Position, 2 * walkMaxSpeed);
             else Halt();
             if (isThere && Time.Now > nextUrgentCall)
             {
@@ -348,10 +355,10 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         }
         LeaveGround();
         toilet.OpenDoor();
-        yield return errand.HopOnto(toilet.snapPeg, ontoSeat);
+        yield return task.HopOnto(toilet.snapPeg, ontoSeat);
     }
 
-    IEnumerator<Wait> FinishToiletCoroutine(CharacterTask errand)
+    IEnumerator<Wait> FinishToiletCoroutine(CharacterTask task)
     {
         var toilet = Lunch.toilet;
         ToiletUsed = true;
@@ -359,24 +366,24 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         toilet.OpenDoor();
         ToIdle();
         yield return Wait.Until(IsIdle);
-        yield return errand.HopTo(toilet.doorstep, outOfToilet);
+        yield return task.HopTo(toilet.doorstep, outOfToilet);
         if (toilet.Occupant is null) toilet.CloseDoor(1);
         Say(laughClip);
         GetNextAction();
     }
 
-    IEnumerator<Wait> LeaveSceneCoroutine(CharacterTask errand)
+    IEnumerator<Wait> LeaveSceneCoroutine(CharacterTask task)
     {
         Stall.RemoveWorkerFromQueue(this);
-        yield return errand.Idle();
+        yield return task.Idle();
         LeaveSeat();
         Lunch.MakeCharTopNavPriority(this);
         var exit = Lunch.table.Transform.Position.Add(x: -5);
         // In a wide window that is still in the picture.
-        exit.X = MathF.Min(exit.X, Camera.Of(this).LeftEdge(exit).X - 1);
+        exit.X = MathF.Min(exit.X, Camera.For(this).LeftEdge(exit).X - 1);
         while (IsVisible && !IsNear(exit, .3f))
         {
-            HeadFor(exit, walkMaxSpeed);
+            WalkToward(exit, walkMaxSpeed);
             yield return Wait.Frame;
         }
         Lunch.UnregisterWorker(this);

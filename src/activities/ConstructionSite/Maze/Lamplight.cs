@@ -7,7 +7,7 @@ namespace Mobbi.ConstructionSite;
 static class Lamplight
 {
     /// <summary>Warm lamps from the upper left, and the blue of the night in the shade.</summary>
-    public static readonly LightingPreset Mood = LightingPresets.Day with
+    public static readonly LightingPreset Lighting = LightingPresets.Day with
     {
         SunDirection = Vector3.Normalize(new(-.5f, .9f, -.7f)),
         SunLight = new(1.4f, 1.02f, .62f),
@@ -22,42 +22,42 @@ static class Lamplight
         new(Beam("M72 66L128 40V100L72 74z", 72, 70), Beam("M58 56L36 0H92L70 56z", 64, 56), Beam("M56 78L32 128H96L72 78z", 64, 76));
 
     /// <summary>Below the middle of what throws it.</summary>
-    public static Texture Shadow { get; } = Texture.Svg($"""
-        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{Soft("s", "#191338", .7f, 54, 72, 44, 24)}</svg>
+    public static Texture Shadow { get; } = Texture.FromSvg($"""
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("s", "#191338", .7f, 54, 72, 44, 24)}</svg>
         """, 128, 128);
 
     /// <summary>Points to the right.</summary>
-    public static Texture Arrow { get; } = Texture.Svg($"""
-        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{Soft("g", "#FFF3A0", .9f, 50, 50, 49, 49)}
+    public static Texture Arrow { get; } = Texture.FromSvg($"""
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("g", "#FFF3A0", .9f, 50, 50, 49, 49)}
         <path d='M22 40H48V24L80 50L48 76V60H22z' fill='#FFFAEE' stroke='#EC5A12' stroke-width='7' stroke-linejoin='round'/></svg>
         """, 256, 256);
 
     /// <summary>The air around a lamp.</summary>
-    public static Texture Halo { get; } = Texture.Svg($"""
+    public static Texture Halo { get; } = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>
-        {Soft("p", "#FF9C38", .6f, 50, 50, 49, 42)}{Soft("q", "#FFF0A8", 1, 50, 50, 26, 20)}</svg>
+        {SoftEllipse("p", "#FF9C38", .6f, 50, 50, 49, 42)}{SoftEllipse("q", "#FFF0A8", 1, 50, 50, 26, 20)}</svg>
         """, 256, 256);
 
     /// <summary>Lamplight on the ground.</summary>
-    public static Texture Pool { get; } = Texture.Svg($"""
-        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{Soft("p", "#FFB04E", .8f, 50, 50, 49, 42)}</svg>
+    public static Texture Pool { get; } = Texture.FromSvg($"""
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{SoftEllipse("p", "#FFB04E", .8f, 50, 50, 49, 42)}</svg>
         """, 256, 256);
 
-    static Texture Beam(string path, int x, int y) => Texture.Svg($"""
+    static Texture Beam(string path, int x, int y) => Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 128 128'>
-        {Soft("s", "#2A1838", .75f, 64, 79, 36, 11)}
+        {SoftEllipse("s", "#2A1838", .75f, 64, 79, 36, 11)}
         <radialGradient id='l' gradientUnits='userSpaceOnUse' cx='{x}' cy='{y}' r='56'><stop offset='.2' stop-color='#FFF3B0' stop-opacity='.95'/>
         <stop offset='1' stop-color='#FFE27A' stop-opacity='0'/></radialGradient><path fill='url(#l)' d='{path}'/>
         </svg>
         """, 512, 512);
 
     // A disc that is drawn flat, for gradients know only circles.
-    static string Soft(string name, string colour, float strength, float x, float y, float wide, float high) =>
+    static string SoftEllipse(string name, string colour, float strength, float x, float y, float width, float height) =>
         string.Create(CultureInfo.InvariantCulture, $"""
             <radialGradient id='{name}' gradientUnits='userSpaceOnUse' cx='0' cy='0' r='10'>
             <stop offset='0' stop-color='{colour}' stop-opacity='{strength}'/>
             <stop offset='.5' stop-color='{colour}' stop-opacity='{strength * .55f}'/>
             <stop offset='1' stop-color='{colour}' stop-opacity='0'/></radialGradient>
-            <g transform='translate({x} {y}) scale({wide / 10} {high / 10})'><circle r='10' fill='url(#{name})'/></g>
+            <g transform='translate({x} {y}) scale({width / 10} {height / 10})'><circle r='10' fill='url(#{name})'/></g>
             """);
 }

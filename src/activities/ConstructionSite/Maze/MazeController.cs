@@ -15,10 +15,15 @@ public sealed class MazeController : AbstractMazeController<MazeController>
 
     public ParticleSystem[] confettiParticles = [];
 
-    public string pieceAppearSound = "pop", startMovingSound = "digger_rev_small", celebrationSound = "celebration";
-    public string truckWallCollisionSound = "truck_horn", diggerWallCollisionSound = "site_scoop",
-        bulldozerWallCollisionSound = "bucket_big";
-    public string triumphVOs = "vo_character_triumph", wallHitVOs = "vo_uh_oh", promptVOs = "vo_calling";
+    public string pieceAppearSound = "pop";
+    public string startMovingSound = "digger_rev_small";
+    public string celebrationSound = "celebration";
+    public string truckWallCollisionSound = "truck_horn";
+    public string diggerWallCollisionSound = "site_scoop";
+    public string bulldozerWallCollisionSound = "bucket_big";
+    public string triumphVOs = "vo_character_triumph";
+    public string wallHitVOs = "vo_uh_oh";
+    public string promptVOs = "vo_calling";
 
     string selectedPlayerWallCollisionSound = "";
     Coroutine? soundChange;
@@ -92,11 +97,12 @@ public sealed class MazeController : AbstractMazeController<MazeController>
     /// <param name="targetPitch">In semitones.</param>
     void PitchAndSetAudioVolume(float targetPitch, float targetVolume, float duration)
     {
-        float pitch = loopingAudio.Pitch, volume = loopingAudio.Volume;
-        Over(ref soundChange, duration, share =>
+        float pitch = loopingAudio.Pitch;
+        float volume = loopingAudio.Volume;
+        Over(ref soundChange, duration, progress =>
         {
-            loopingAudio.Pitch = float.Lerp(pitch, MathF.Pow(Scale, targetPitch), share);
-            loopingAudio.Volume = float.Lerp(volume, targetVolume, share);
-        }, done: targetVolume == 0 ? loopingAudio.Stop : null);
+            loopingAudio.Pitch = float.Lerp(pitch, MathF.Pow(Scale, targetPitch), progress);
+            loopingAudio.Volume = float.Lerp(volume, targetVolume, progress);
+        }, onComplete: targetVolume == 0 ? loopingAudio.Stop : null);
     }
 }

@@ -7,8 +7,9 @@ public sealed class MazeSelectionScreen : MazeChoiceScreen
 {
     public MazeController controller = null!;
 
-    /// <summary>One for each button.</summary>
-    public string[] honkClips = [], dropClips = [];
+    /// <summary>One for each button.⧉2</summary>
+    public string[] honkClips = [];
+    public string[] dropClips = [];
 
     public string promptClip = "mobbi_prompt";
 

@@ -9,7 +9,7 @@ sealed class MazeYardScene : MazeScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Night with { Vignette = .55f, SunDirection = Vector3.Normalize(new(-.2f, .4f, -.9f)),
+        LightingZone.Lighting = LightingPresets.Night with { Vignette = .55f, SunDirection = Vector3.Normalize(new(-.2f, .4f, -.9f)),
             SunLight = new(.55f, .56f, .74f) };
         Data.musicLoop = SiteSounds.TuneOf("night");
         Data.ambientLoop = Sound.Clip("ambience_night");
@@ -18,21 +18,21 @@ sealed class MazeYardScene : MazeScene
         {
             Vehicles =
             [
-                Portray("Truck", Toy.Dumper(Palette.Poppy, Palette.Honey)),
-                Portray("Digger", Toy.Digger(Palette.Honey, Palette.Honey)),
-                Portray("Bulldozer", Toy.Bulldozer(Palette.Lime, Palette.Honey)),
+                RenderSprites("Truck", Toy.Dumper(Palette.Poppy, Palette.Honey)),
+                RenderSprites("Digger", Toy.Digger(Palette.Honey, Palette.Honey)),
+                RenderSprites("Bulldozer", Toy.Bulldozer(Palette.Lime, Palette.Honey)),
             ],
             UnderVehicle = Lamplight.Beams,
             Themes = YardToys.Themes,
-            Goal = new Portrait(YardToys.Depot) { Width = 384, Yaw = 0, Pitch = 25, Lighting = Lamplight.Mood }.Take(),
+            Goal = new Portrait(YardToys.Depot) { Width = 384, Yaw = 0, Pitch = 25, Lighting = Lamplight.Lighting }.Take(),
             Road = RoadPictures.All,
             Shadow = Lamplight.Shadow,
-            Pool = Lamplight.Pool,
+            LightPool = Lamplight.Pool,
             Arrow = Lamplight.Arrow,
             Panel = YardToys.Garage,
-            Buttons = Palette.Carrot,
+            ButtonColour = Palette.Carrot,
         });
-        game.forecourt = AddYard();
+        game.idleScenery = AddYard();
         game.confettiParticles = AddConfetti();
         // Yellow ones would look olive in the blue of the night.
         game.smokeParticles.StartColours = [Palette.Milk, Palette.Sky.Mix(Palette.Milk, .5f)];
@@ -45,8 +45,8 @@ sealed class MazeYardScene : MazeScene
         choice.controller = game;
         foreach (var (x, floor) in new[] { (-600, -45), (0, -120), (600, -120) })
         {
-            AddToBay(choice, Lamplight.Pool, new(620, 800), new(x, 30));
-            AddToBay(choice, Lamplight.Shadow, new(760, 360), new(x, floor));
+            AddBehindVehicle(choice, Lamplight.Pool, new(620, 800), new(x, 30));
+            AddBehindVehicle(choice, Lamplight.Shadow, new(760, 360), new(x, floor));
         }
         var beam = choice.Require<UiRect>().AddImage("Beam", YardToys.Beam, choice.selectionPanelImage.Rect.Size);
         beam.ReceivesTouches = false;
@@ -55,19 +55,19 @@ sealed class MazeYardScene : MazeScene
         choice.dropClips = ["thud_big", "thud", "thud_big"];
     }
 
-    static MazeVehicleSprites Portray(string name, Toy toy)
+    static MazeVehicleSprites RenderSprites(string name, Toy toy)
     {
         var vehicle = MazeVehicleSprites.Of(new(toy)
         {
             Width = 512,
             Margin = .05f,
-            Lighting = Lamplight.Mood,
-            Dress = static thing =>
+            Lighting = Lamplight.Lighting,
+            Customise = static sceneObject =>
             {
-                var seat = thing.GetAllBelow<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Seat);
+                var seat = sceneObject.GetAllBelow<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Seat);
                 var pose = new Pose();
                 FigureClips.Steering.Apply(pose, 0);
-                thing.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform)
+                sceneObject.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform)
                     .Require<RiggedModelRenderer>().ApplyPose(pose);
             },
         });
@@ -78,11 +78,12 @@ sealed class MazeYardScene : MazeScene
     SceneObject AddYard()
     {
         AddGround(Pattern.Sand(ground));
-        Stage.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));
+        LightingZone.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));
         // A narrow picture ends beside the board: there only their light is seen.
-        float aside = Mobbi.Utils.IsWideScreenDevice() ? 0 : 2.4f;
+        float sideOffset = Mobbi.Utils.IsWideScreenDevice() ? 0 : 2.4f;
         // A street may come in at any height between the upper and the lower ones.
-        foreach (var (x, y, yaw) in new[] { (-10.9f - aside, 5.7f, -20f), (12.2f + aside, 6.3f, 20f), (-10.9f - aside, -8.2f, -20f) })
+        foreach (var (x, y, yaw) in new[] { (-10.9f - sideOffset, 5.7f, -20f), (12.2f + sideOffset, 6.3f, 20f),
+            (-10.9f - sideOffset, -8.2f, -20f) })
         {
             var glow = AddOnGround(YardToys.Floodlight, x, y, yaw, "light_switch").AddChild("Lamp", new(0, 2, -2)).Add<Glow>();
             // What shines into the air would be cut off where the board's pictures begin: the halo lies on the ground.
@@ -99,7 +100,8 @@ sealed class MazeYardScene : MazeScene
         AddOnGround(Toy.Fir(), 17.8f, 4.4f, 0, "bush_ontap");
         AddOnGround(Toy.Fir(), -17.4f, -7.8f, 0, "bush_ontap");
 
-        Toy pipes = YardToys.Pipes(YardToys.Concrete), cone = Toy.TrafficCone(Palette.Carrot);
+        Toy pipes = YardToys.Pipes(YardToys.Concrete);
+        Toy cone = Toy.TrafficCone(Palette.Carrot);
         var forecourt = Add("Forecourt");
         Stand(pipes, -7, 5.3f, 24, .9f, "metal_knock");
         Stand(Toy.RoadBarrier(Palette.Carrot), -2.6f, 5.2f, 0, 1, "cone");

@@ -7,9 +7,11 @@ namespace Mobbi.ConstructionSite;
 static class RoadPictures
 {
     // Half a cell, half a road, and where its tyres run, in units of the drawing. There y points down.
-    const int Cell = 75, Edge = 61, Tyre = 24;
+    const int Cell = 75;
+    const int Edge = 61;
+    const int Tyre = 24;
 
-    static readonly (int X, int Y)[] ways = [(1, 0), (0, -1), (-1, 0), (0, 1)];
+    static readonly (int X, int Y)[] directions = [(1, 0), (0, -1), (-1, 0), (0, 1)];
 
     public static IReadOnlyList<Texture> All { get; } = [.. Enumerable.Range(0, 16).Select(Draw)];
 
@@ -19,7 +21,7 @@ static class RoadPictures
         // One shape each: where two of them turn different ways, a single path would have holes.
         string sand = Box(-Edge, -Edge, 2 * Edge, 2 * Edge, 34) + string.Concat(Open(shape).Select(static way => way.X != 0
             ? Box(MathF.Min(way.X * 120, 0), -Edge, 120, 2 * Edge, 0) : Box(-Edge, MathF.Min(way.Y * 120, 0), 2 * Edge, 120, 0)));
-        return Texture.Svg(string.Create(CultureInfo.InvariantCulture, $"""
+        return Texture.FromSvg(string.Create(CultureInfo.InvariantCulture, $"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='{-Half} {-Half} {2 * Half} {2 * Half}'>
             <g fill='#5B3F56' stroke='#5B3F56' stroke-width='18'>{sand}</g>
             <g fill='#F3CB8C'>{sand}</g>
@@ -29,10 +31,10 @@ static class RoadPictures
             """), 200, 200);
     }
 
-    static string Box(float x, float y, float wide, float high, int round) =>
-        $"<rect x='{x}' y='{y}' width='{wide}' height='{high}' rx='{round}'/>";
+    static string Box(float x, float y, float width, float height, int round) =>
+        $"<rect x='{x}' y='{y}' width='{width}' height='{height}' rx='{round}'/>";
 
-    static IEnumerable<(int X, int Y)> Open(int shape) => ways.Where((_, i) => (shape & 1 << i) != 0);
+    static IEnumerable<(int X, int Y)> Open(int shape) => directions.Where((_, i) => (shape & 1 << i) != 0);
 
     // From each side to each other one, straight on or around the corner.
     static string Tracks(int shape)
@@ -45,12 +47,15 @@ static class RoadPictures
             for (int k = i + 1; k < open.Length; k++)
                 foreach (int side in stackalloc[] { -Tyre, Tyre })
                 {
-                    var (a, b) = (open[i], open[k]);
+                    var a = open[i];
+                    var b = open[k];
                     if (a.X == -b.X && a.Y == -b.Y) tracks += a.X != 0 ? $"M-80 {side}H80" : $"M{side} -80V80";
                     else
                     {
                         // Around the corner that both sides share.
-                        int x = (a.X + b.X) * Cell, y = (a.Y + b.Y) * Cell, radius = Cell + side;
+                        int x = (a.X + b.X) * Cell;
+                        int y = (a.Y + b.Y) * Cell;
+                        int radius = Cell + side;
                         var (across, along) = a.X != 0 ? (a, b) : (b, a);
                         int sweep = across.X * along.Y > 0 ? 0 : 1;
                         tracks += $"M{x} {y - along.Y * radius}A{radius} {radius} 0 0 {sweep} {x - across.X * radius} {y}";
@@ -61,10 +66,12 @@ static class RoadPictures
 
     static IEnumerable<(int X, int Y)> Stones(int shape)
     {
-        for (int i = 0; i < ways.Length; i++)
+        for (int i = 0; i < directions.Length; i++)
         {
-            var (way, next) = (ways[i], ways[(i + 1) % 4]);
-            bool isOpen = (shape & 1 << i) != 0, isNextOpen = (shape & 1 << (i + 1) % 4) != 0;
+            var way = directions[i];
+            var next = directions[(i + 1) % 4];
+            bool isOpen = (shape & 1 << i) != 0;
+            bool isNextOpen = (shape & 1 << (i + 1) % 4) != 0;
             int corner = isOpen || isNextOpen ? Edge : Edge - 11;
             yield return ((way.X + next.X) * corner, (way.Y + next.Y) * corner);
             if (isOpen) continue;

@@ -8,7 +8,10 @@ static class YardToys
 {
     public static readonly Colour Concrete = new(0x5FC4C8);
 
-    static readonly Colour gravel = new(0x9FA3D8), sand = new(0xE9B46C), brick = new(0xE5694F), wood = new(0xF0B468);
+    static readonly Colour gravel = new(0x9FA3D8);
+    static readonly Colour sand = new(0xE9B46C);
+    static readonly Colour brick = new(0xE5694F);
+    static readonly Colour wood = new(0xF0B468);
 
     /// <summary>On half of the tiles lie only pebbles, so that the rest is seen.</summary>
     public static MazeTheme[] Themes => field ??=
@@ -21,25 +24,25 @@ static class YardToys
     ];
 
     /// <summary>A garage with its lights on, under a chequered flag.</summary>
-    public static Toy Depot { get; } = SiteModels.Still("Depot", b =>
+    public static Toy Depot { get; } = SiteModels.CreateProp("Depot", mesh =>
     {
-        b.In(Palette.Poppy).Block(new(3.6f, 2.5f, 1.2f), .2f);
-        b.In(Palette.Milk).Block(0, 0, -.5f, new(2.9f, 2.2f, .3f), .12f);
-        b.In(Palette.Cocoa.Mix(Palette.Carrot, .5f)).Block(0, 0, -.58f, new(2.5f, 1.95f, .24f), .1f);
+        mesh.In(Palette.Poppy).AddBlock(new(3.6f, 2.5f, 1.2f), .2f);
+        mesh.In(Palette.Milk).Block(0, 0, -.5f, new(2.9f, 2.2f, .3f), .12f);
+        mesh.In(Palette.Cocoa.Mix(Palette.Carrot, .5f)).Block(0, 0, -.58f, new(2.5f, 1.95f, .24f), .1f);
         // Light falls from above, and lies on the floor.
-        b.In(new Colour(0xFFB84C).Unlit())
-            .Extrude(b.Closed(.05f, new(-1.15f, 0), new(1.15f, 0), new(.6f, 1.5f), new(-.6f, 1.5f)), 1.46f, .02f);
-        b.In(new Colour(0xFFF0B0).Unlit()).Box(0, 1.5f, -.72f, new(1.2f, .16f, .1f), .05f);
-        b.In(SiteModels.Steel);
-        for (int i = 0; i < 2; i++) b.Box(0, 1.82f - i * .17f, -.74f, new(2.5f, .14f, .12f), .05f);
-        b.In(Palette.Ocean).Block(0, 2.45f, 0, new(4, .34f, 1.5f), .12f);
-        b.In(Palette.Milk).Tube(.09f, 8, new(1.3f, 2.6f, 0), new(1.3f, 4.6f, 0));
+        mesh.In(new Colour(0xFFB84C).Unlit())
+            .Extrude(mesh.Closed(.05f, new(-1.15f, 0), new(1.15f, 0), new(.6f, 1.5f), new(-.6f, 1.5f)), 1.46f, .02f);
+        mesh.In(new Colour(0xFFF0B0).Unlit()).Box(0, 1.5f, -.72f, new(1.2f, .16f, .1f), .05f);
+        mesh.In(SiteModels.Steel);
+        for (int i = 0; i < 2; i++) mesh.Box(0, 1.82f - i * .17f, -.74f, new(2.5f, .14f, .12f), .05f);
+        mesh.In(Palette.Ocean).Block(0, 2.45f, 0, new(4, .34f, 1.5f), .12f);
+        mesh.In(Palette.Milk).AddTube(.09f, 8, new(1.3f, 2.6f, 0), new(1.3f, 4.6f, 0));
         for (int i = 0; i < 9; i++)
         {
-            b.Paint = i % 2 == 0 ? Palette.Milk : Palette.Night;
-            b.Box(.97f - i % 3 * .48f, 3.5f + i / 3 * .48f, 0, new(.49f, .49f, .1f), .01f, 1);
+            mesh.Paint = i % 2 == 0 ? Palette.Milk : Palette.Night;
+            mesh.Box(.97f - i % 3 * .48f, 3.5f + i / 3 * .48f, 0, new(.49f, .49f, .1f), .01f, 1);
         }
-        using (b.At(-1.1f, 3.3f, -.2f)) b.In(Palette.Honey.Unlit()).Extrude(Symbols.Star(b, .62f), .3f, .12f);
+        using (mesh.At(-1.1f, 3.3f, -.2f)) mesh.In(Palette.Honey.Unlit()).Extrude(Symbols.Star(mesh, .62f), .3f, .12f);
     });
 
     static readonly Portrait garage = new()
@@ -49,23 +52,23 @@ static class YardToys
         Yaw = 0,
         Pitch = 8,
         Crop = (new(0, 3.7f), 7.6f),
-        Lighting = Lamplight.Mood with
+        Lighting = Lamplight.Lighting with
         {
             SunLight = new(.75f, .6f, .5f),
             SideLight = new(.4f, .36f, .52f),
             Lamps = [.. new[] { -6, 0, 6 }.Select(static x => new PointLight(new(x, 5.2f, -.6f), 6, new(1.5f, 1.05f, .5f)))],
         },
-        Dress = static hall => hall.Show("Hall", BackdropParts.Draw(static b =>
+        Customise = static hall => hall.Show("Hall", BackdropParts.Draw(static mesh =>
         {
-            b.In(new Colour(0x6F7CC4)).Box(0, 3.6f, 2.2f, new(18.4f, 6.6f, .3f), .02f, 1);
-            for (int i = 0; i < 24; i++) b.In(new Colour(0x6370B8)).Box((i - 11.5f) * .76f, 3.6f, 2.04f, new(.12f, 6.4f, .06f), .02f, 1);
+            mesh.In(new Colour(0x6F7CC4)).Box(0, 3.6f, 2.2f, new(18.4f, 6.6f, .3f), .02f, 1);
+            for (int i = 0; i < 24; i++) mesh.In(new Colour(0x6370B8)).Box((i - 11.5f) * .76f, 3.6f, 2.04f, new(.12f, 6.4f, .06f), .02f, 1);
             // The floor rises to the back: so much of it is seen that wheels stand on it.
-            using (b.At(new Vector3(0, 1.3f, 0), pitch: -32)) b.In(new Colour(0xE8C08A)).Box(0, 0, 0, new(18.4f, .3f, 5.4f), .05f, 1);
-            foreach (float x in stackalloc[] { -9.05f, -3, 3, 9.05f }) b.In(Palette.Carrot).Box(x, 3.3f, .4f, new(.5f, 6.8f, 3.4f), .1f);
+            using (mesh.At(new Vector3(0, 1.3f, 0), pitch: -32)) mesh.In(new Colour(0xE8C08A)).Box(0, 0, 0, new(18.4f, .3f, 5.4f), .05f, 1);
+            foreach (float x in stackalloc[] { -9.05f, -3, 3, 9.05f }) mesh.In(Palette.Carrot).Box(x, 3.3f, .4f, new(.5f, 6.8f, 3.4f), .1f);
             foreach (float x in stackalloc[] { -6, 0, 6 })
             {
-                b.In(Palette.Lagoon).Turn(new(x, 5.8f, -.6f), 24, .04f, new(.5f, 0), new(.9f, 0), new(.2f, .6f), new(0, .6f));
-                b.In(new Colour(0xFFF2C0).Unlit()).Ball(new(x, 5.82f, -.6f), new Vector3(.62f, .26f, .6f));
+                mesh.In(Palette.Lagoon).Turn(new(x, 5.8f, -.6f), 24, .04f, new(.5f, 0), new(.9f, 0), new(.2f, .6f), new(0, .6f));
+                mesh.In(new Colour(0xFFF2C0).Unlit()).AddSphere(new(x, 5.82f, -.6f), new Vector3(.62f, .26f, .6f));
             }
         })),
     };
@@ -76,105 +79,108 @@ static class YardToys
     /// <summary>The front of its roof, with warning stripes. Vehicles come down behind it.</summary>
     public static Texture Beam { get; } = (garage with
     {
-        Dress = static hall => hall.Show("Beam", BackdropParts.Draw(static b =>
+        Customise = static hall => hall.Show("Beam", BackdropParts.Draw(static mesh =>
         {
-            b.In(Palette.Honey).Box(0, 6.95f, -1.3f, new(18.8f, 1, .6f), .16f);
-            b.In(Palette.Night);
+            mesh.In(Palette.Honey).Box(0, 6.95f, -1.3f, new(18.8f, 1, .6f), .16f);
+            mesh.In(Palette.Night);
             for (int i = 0; i < 14; i++)
-                using (b.At((i - 6.5f) * 1.32f, 6.95f, -1.61f))
-                    b.Extrude(b.Closed(.01f, new(-.5f, -.44f), new(.1f, -.44f), new(.5f, .44f), new(-.1f, .44f)), .04f, .01f);
+                using (mesh.At((i - 6.5f) * 1.32f, 6.95f, -1.61f))
+                    mesh.Extrude(mesh.Closed(.01f, new(-.5f, -.44f), new(.1f, -.44f), new(.5f, .44f), new(-.1f, .44f)), .04f, .01f);
         })),
     }).Take();
 
-    public static Toy Floodlight { get; } = SiteModels.Still("Floodlight", b =>
+    public static Toy Floodlight { get; } = SiteModels.CreateProp("Floodlight", mesh =>
     {
-        b.In(Palette.Carrot).Block(new(1.5f, .5f, 1.2f), .15f);
-        b.In(SiteModels.Steel).Tube(.13f, 8, new(0, .4f, 0), new(0, 1.7f, 0));
-        b.Both(.66f, x =>
+        mesh.In(Palette.Carrot).AddBlock(new(1.5f, .5f, 1.2f), .15f);
+        mesh.In(SiteModels.Steel).AddTube(.13f, 8, new(0, .4f, 0), new(0, 1.7f, 0));
+        mesh.Both(.66f, x =>
         {
-            b.In(Palette.Carrot).Box(x, 2, 0, new(1.2f, 1, .5f), .15f);
-            b.In(new Colour(0xFFF2C0).Unlit()).Box(x, 2, -.2f, new(.95f, .76f, .2f), .09f);
+            mesh.In(Palette.Carrot).Box(x, 2, 0, new(1.2f, 1, .5f), .15f);
+            mesh.In(new Colour(0xFFF2C0).Unlit()).Box(x, 2, -.2f, new(.95f, .76f, .2f), .09f);
         });
     });
 
     /// <summary>Where the builders have their tea: a lit window, a door and a striped awning.</summary>
-    public static Toy Cabin { get; } = SiteModels.Still("Cabin", b =>
+    public static Toy Cabin { get; } = SiteModels.CreateProp("Cabin", mesh =>
     {
-        b.In(Palette.Lagoon).Block(new(3.4f, 2.5f, 1.8f), .12f);
+        mesh.In(Palette.Lagoon).AddBlock(new(3.4f, 2.5f, 1.8f), .12f);
         for (int i = 0; i < 9; i++)
-            b.In(Palette.Lagoon.Mix(Palette.Night, .18f)).Block((i - 4) * .38f, .1f, -.9f, new(.09f, 2.3f, .05f), .02f, 1);
-        b.In(Palette.Milk).Block(-.75f, .9f, -.92f, new(1.4f, 1.15f, .14f), .07f);
-        b.In(new Colour(0xFFDF8C).Unlit()).Block(-.75f, 1, -.98f, new(1.15f, .92f, .1f), .05f);
-        b.In(Palette.Honey).Block(.95f, 0, -.92f, new(.95f, 1.95f, .14f), .07f);
-        b.In(Palette.Night).Ball(new(.68f, .95f, -1.03f), .07f, 3);
-        b.In(Palette.Milk).Block(0, 2.45f, 0, new(3.7f, .2f, 2.1f), .08f);
+            mesh.In(Palette.Lagoon.Mix(Palette.Night, .18f)).Block((i - 4) * .38f, .1f, -.9f, new(.09f, 2.3f, .05f), .02f, 1);
+        mesh.In(Palette.Milk).Block(-.75f, .9f, -.92f, new(1.4f, 1.15f, .14f), .07f);
+        mesh.In(new Colour(0xFFDF8C).Unlit()).Block(-.75f, 1, -.98f, new(1.15f, .92f, .1f), .05f);
+        mesh.In(Palette.Honey).Block(.95f, 0, -.92f, new(.95f, 1.95f, .14f), .07f);
+        mesh.In(Palette.Night).AddSphere(new(.68f, .95f, -1.03f), .07f, 3);
+        mesh.In(Palette.Milk).Block(0, 2.45f, 0, new(3.7f, .2f, 2.1f), .08f);
     });
 
-    public static Toy Planks { get; } = SiteModels.Still("Planks", b =>
+    public static Toy Planks { get; } = SiteModels.CreateProp("Planks", mesh =>
     {
         for (int row = 0; row < 3; row++)
             for (int i = 0; i < 4 - row; i++)
             {
-                b.In(wood.Mix(Palette.Cocoa, (row + i) % 3 * .1f));
-                b.Block(row * .12f - .06f, row * .36f, (i - (3 - row) / 2f) * .62f, new(3.1f, .32f, .56f), .06f);
+                mesh.In(wood.Mix(Palette.Cocoa, (row + i) % 3 * .1f));
+                mesh.Block(row * .12f - .06f, row * .36f, (i - (3 - row) / 2f) * .62f, new(3.1f, .32f, .56f), .06f);
             }
-        b.In(Palette.Night).Block(-.8f, 0, 0, new(.16f, 1.12f, .7f), .05f);
-        b.Block(.8f, 0, 0, new(.16f, 1.12f, .7f), .05f);
+        mesh.In(Palette.Night).Block(-.8f, 0, 0, new(.16f, 1.12f, .7f), .05f);
+        mesh.Block(.8f, 0, 0, new(.16f, 1.12f, .7f), .05f);
     });
 
     /// <summary>Somebody has left a shovel in it.</summary>
-    public static Toy SandHeap { get; } = SiteModels.Still("Sand heap", b =>
+    public static Toy SandHeap { get; } = SiteModels.CreateProp("Sand heap", mesh =>
     {
-        b.In(sand.Shine(.02f)).Revolve(32, b.Bend(new(2, 0), new(1.7f, .12f), new(1.15f, .7f), new(.55f, 1.35f), new(0, 1.6f)));
-        using (b.At(new Vector3(-1.1f, .1f, -.7f))) b.Revolve(24, b.Bend(new(.95f, 0), new(.8f, .1f), new(.4f, .5f), new(0, .65f)));
-        using (b.At(new Vector3(.75f, .25f, -.55f), yaw: -20, roll: -24, scale: 1.05f)) b.Put(Toy.Shovel(Palette.Poppy).Model!);
+        mesh.In(sand.Shine(.02f)).Revolve(32,
+            mesh.SmoothProfile(new(2, 0), new(1.7f, .12f), new(1.15f, .7f), new(.55f, 1.35f), new(0, 1.6f)));
+        using (mesh.At(new Vector3(-1.1f, .1f, -.7f))) mesh.Revolve(24,
+            mesh.SmoothProfile(new(.95f, 0), new(.8f, .1f), new(.4f, .5f), new(0, .65f)));
+        using (mesh.At(new Vector3(.75f, .25f, -.55f), yaw: -20, roll: -24, scale: 1.05f)) mesh.Put(Toy.Shovel(Palette.Poppy).Model!);
     });
 
-    public static Toy Pipes(Colour colour) => SiteModels.Still("Pipes", b =>
+    public static Toy Pipes(Colour colour) => SiteModels.CreateProp("Pipes", mesh =>
     {
         foreach (var (x, y) in new[] { (-.7f, .66f), (.7f, .66f), (0, 1.84f) })
-            using (b.At(new Vector3(x, y, 1.3f), pitch: -90))
+            using (mesh.At(new Vector3(x, y, 1.3f), pitch: -90))
             {
-                b.In(colour).Revolve(24, .05f, new(.4f, 0), new(.66f, 0), new(.66f, 2.6f), new(.4f, 2.6f), new(.4f, 0));
-                b.In(Palette.Night).Coin(.45f, 2.5f);
+                mesh.In(colour).Revolve(24, .05f, new(.4f, 0), new(.66f, 0), new(.66f, 2.6f), new(.4f, 2.6f), new(.4f, 0));
+                mesh.In(Palette.Night).Coin(.45f, 2.5f);
             }
     });
 
     /// <summary>Stones that a lorry has tipped out, in three shades.</summary>
-    static Toy Stones(Colour colour) => SiteModels.Still("Stones", b =>
+    static Toy Stones(Colour colour) => SiteModels.CreateProp("Stones", mesh =>
     {
-        foreach (var (count, at, high, radius) in new[] { (9, 1.45f, .18f, .42f), (7, .95f, .6f, .5f), (4, .45f, 1.05f, .5f),
+        foreach (var (count, at, height, radius) in new[] { (9, 1.45f, .18f, .42f), (7, .95f, .6f, .5f), (4, .45f, 1.05f, .5f),
             (1, 0f, 1.4f, .46f) })
             for (int i = 0; i < count; i++)
             {
-                var way = Angle.Direction(360f * i / count + 40 * high) * at;
-                b.In(colour.Mix(i % 3 == 0 ? Palette.Milk : Palette.Night, i % 3 * .12f + .06f).Shine(.05f));
-                b.Ball(new(way.X, high, way.Y), radius * (1 + i % 2 * .14f), 4);
+                var direction = Angle.Direction(360f * i / count + 40 * height) * at;
+                mesh.In(colour.Mix(i % 3 == 0 ? Palette.Milk : Palette.Night, i % 3 * .12f + .06f).Shine(.05f));
+                mesh.AddSphere(new(direction.X, height, direction.Y), radius * (1 + i % 2 * .14f), 4);
             }
     });
 
-    static Toy Pipe(Colour colour) => SiteModels.Still("Pipe", b =>
+    static Toy Pipe(Colour colour) => SiteModels.CreateProp("Pipe", mesh =>
     {
-        using (b.At(new Vector3(-1.1f, .8f, 0), roll: -90))
+        using (mesh.At(new Vector3(-1.1f, .8f, 0), roll: -90))
         {
-            b.In(colour).Revolve(28, .06f, new(.52f, 0), new(.8f, 0), new(.8f, 2.2f), new(.52f, 2.2f), new(.52f, 0));
-            b.In(Palette.Night).Coin(.55f, 2.1f);
+            mesh.In(colour).Revolve(28, .06f, new(.52f, 0), new(.8f, 0), new(.8f, 2.2f), new(.52f, 2.2f), new(.52f, 0));
+            mesh.In(Palette.Night).Coin(.55f, 2.1f);
         }
     });
 
-    static Toy Bricks(Colour colour) => SiteModels.Still("Bricks", b =>
+    static Toy Bricks(Colour colour) => SiteModels.CreateProp("Bricks", mesh =>
     {
-        foreach (var (x, y, turn) in new[] { (-.65f, 0f, 90f), (.65f, 0f, 90f), (0, .8f, 0f) })
-            using (b.At(new Vector3(x, y, 0), turn, scale: 1.5f)) b.In(y == 0 ? colour : colour.Mix(Palette.Honey, .25f)).Brick(2, 1, .53f);
+        foreach (var (x, y, angle) in new[] { (-.65f, 0f, 90f), (.65f, 0f, 90f), (0, .8f, 0f) })
+            using (mesh.At(new Vector3(x, y, 0), angle, scale: 1.5f)) mesh.In(y == 0
+                ? colour : colour.Mix(Palette.Honey, .25f)).Brick(2, 1, .53f);
     });
 
-    static MazeObstacle Pebbles => field ??= new(Take(SiteModels.Still("Pebbles", b =>
+    static MazeObstacle Pebbles => field ??= new(Take(SiteModels.CreateProp("Pebbles", mesh =>
     {
         for (int i = 0; i < 4; i++)
         {
-            var at = Angle.Direction(i * 110) * (.35f + .25f * i);
-            b.In(new Colour(0x8A86BC).Mix(Palette.Night, .1f * i))
-                .Ball(new Vector3(at.X, .06f, at.Y), new Vector3(.3f, .18f, .26f) * (1 - .15f * i));
+            var position = Angle.Direction(i * 110) * (.35f + .25f * i);
+            mesh.In(new Colour(0x8A86BC).Mix(Palette.Night, .1f * i))
+                .AddSphere(new Vector3(position.X, .06f, position.Y), new Vector3(.3f, .18f, .26f) * (1 - .15f * i));
         }
     }), height: 3.4f), "site_scoop") { IsFlat = true };
 
@@ -189,8 +195,8 @@ static class YardToys
     /// <summary>There may be more of it, on more than one tile.</summary>
     static MazeObstacle Heap(Toy toy, string sound, float yaw = 0)
     {
-        var thing = new MazeObstacle(Take(toy, yaw), sound);
-        return thing with { Large = thing };
+        var obstacle = new MazeObstacle(Take(toy, yaw), sound);
+        return obstacle with { Large = obstacle };
     }
 
     static Texture Take(Toy toy, float yaw = 0, float? height = null) => new Portrait(toy)
@@ -198,7 +204,7 @@ static class YardToys
         Width = 256,
         Yaw = yaw,
         Pitch = 34,
-        Lighting = Lamplight.Mood,
+        Lighting = Lamplight.Lighting,
         Crop = height is { } high ? (default, high) : null,
     }.Take();
 }

@@ -11,7 +11,7 @@ public class DiggerDriver : Human
 
     public override bool CanLookAround() => true;
 
-    public void DriverWave() => WaveAt(Camera.Of(this).Transform);
+    public void DriverWave() => WaveAt(Camera.For(this).Transform);
 
     public void DriverCheer()
     {

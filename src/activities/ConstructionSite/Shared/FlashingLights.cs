@@ -3,9 +3,10 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The warning beacon of a vehicle. It flashes while that drives; pressed, it bounces and plays a few notes.</summary>
 public sealed class FlashingLights : Component, IPointerDown
 {
-    const float FlashesASecond = 2.5f;
+    const float FlashesPerSecond = 2.5f;
 
-    static readonly Model dome = Model.Of(b => b.In(Palette.Carrot.Unlit()).Ball(new(0, .2f, 0), new Vector3(.36f, .42f, .36f)));
+    static readonly Model dome =
+        Model.Create(mesh => mesh.In(Palette.Carrot.Unlit()).AddSphere(new(0, .2f, 0), new Vector3(.36f, .42f, .36f)));
 
     public Transform[] haloTransforms = [];
 
@@ -19,10 +20,10 @@ public sealed class FlashingLights : Component, IPointerDown
 
     public bool IsFlashing { get; private set; }
 
-    /// <param name="at">In the units of the vehicle.</param>
-    public static FlashingLights On(SceneObject vehicle, Vector3 at)
+    /// <param name="position">In the units of the vehicle.</param>
+    public static FlashingLights On(SceneObject vehicle, Vector3 position)
     {
-        var beacon = vehicle.AddPart("Beacon", dome, at).WithBox(new(1.3f), isTrigger: true);
+        var beacon = vehicle.AddPart("Beacon", dome, position).WithBox(new(1.3f), isTrigger: true);
         var halo = beacon.AddChild("Halo", new(0, .25f, 0)).Add<SpriteRenderer>();
         halo.Texture = ParticleArt.Glow;
         halo.Size = new(3);
@@ -32,7 +33,7 @@ public sealed class FlashingLights : Component, IPointerDown
 
     public void SetFlashingModeActive(bool flashing) => IsFlashing = flashing;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         Transform.PunchScale(new(.4f, .8f, .4f), .6f, 6);
         flashesUntil = Time.Now + 1.2;
@@ -46,11 +47,11 @@ public sealed class FlashingLights : Component, IPointerDown
 
     protected override void OnLateUpdate()
     {
-        float flash = IsFlashing || Time.Now < flashesUntil ? MathF.Max(Curves.Swing((float)(Time.Now % 2), FlashesASecond), 0) : 0;
+        float flash = IsFlashing || Time.Now < flashesUntil ? MathF.Max(Curves.Swing((float)(Time.Now % 2), FlashesPerSecond), 0) : 0;
         for (int i = 0; i < pivots.Length; i++)
         {
-            var way = (Camera.Of(this).Transform.Position - pivots[i].Position).Normalized();
-            haloTransforms[i].SetPose(pivots[i].Position + way * haloOffset, Angle.LookRotation(way));
+            var direction = (Camera.For(this).Transform.Position - pivots[i].Position).Normalized();
+            haloTransforms[i].SetPose(pivots[i].Position + direction * haloOffset, Angle.LookRotation(direction));
             haloTransforms[i].LocalScale = new(.2f + flash);
         }
     }

@@ -4,63 +4,63 @@ namespace Mobbi.ConstructionSite;
 static class MachineModels
 {
     /// <summary>The height of the tracks, on which the house turns.</summary>
-    public const float TurntableHigh = .62f;
+    public const float TurntableHeight = .62f;
 
     /// <summary>Where the driver sits in the house.</summary>
     public static readonly Vector3 Seat = new(-.32f, .48f, .22f);
 
-    public static Model Tracks { get; } = Model.Of(b =>
+    public static Model Tracks { get; } = Model.Create(mesh =>
     {
-        b.In(SiteModels.Rubber).Block(0, .15f, 0, new(1.2f, .35f, 1.3f), .06f);
-        using (b.At(0, .45f, 0)) b.In(SiteModels.Steel).Coin(.6f, .2f);
-        b.Both(.72f, x =>
+        mesh.In(SiteModels.Rubber).Block(0, .15f, 0, new(1.2f, .35f, 1.3f), .06f);
+        using (mesh.At(0, .45f, 0)) mesh.In(SiteModels.Steel).Coin(.6f, .2f);
+        mesh.Both(.72f, x =>
         {
-            b.In(SiteModels.Rubber.Shine(.35f)).Block(x, 0, 0, new(.46f, .56f, 2.2f), .22f, 3);
-            for (int i = -3; i <= 3; i++) b.Box(x, .56f, i * .25f, new(.48f, .06f, .12f), .02f, 1);
+            mesh.In(SiteModels.Rubber.Shine(.35f)).Block(x, 0, 0, new(.46f, .56f, 2.2f), .22f, 3);
+            for (int i = -3; i <= 3; i++) mesh.Box(x, .56f, i * .25f, new(.48f, .06f, .12f), .02f, 1);
             for (int i = -1; i <= 1; i++)
-                using (b.At(new Vector3(x * 1.27f, .28f, i * .72f), roll: -90 * MathF.Sign(x)))
-                    b.In(Palette.Honey).Coin(.19f, .07f, .03f, 16);
+                using (mesh.At(new Vector3(x * 1.27f, .28f, i * .72f), roll: -90 * MathF.Sign(x)))
+                    mesh.In(Palette.Honey).Coin(.19f, .07f, .03f, 16);
         });
     });
 
     /// <summary>A dark rod with a yellow block and two handles. It stands on its tip, in the units of toys.</summary>
-    public static Model Jackhammer { get; } = Model.Of(b =>
+    public static Model Jackhammer { get; } = Model.Create(mesh =>
     {
-        b.In(SiteModels.Steel).Tube(8, static t => .03f + .07f * t, default, new(0, .5f, 0));
-        b.In(Palette.Poppy).Block(0, .42f, 0, new(.42f, .7f, .38f), .12f);
-        b.In(SiteModels.Rubber).Tube(.08f, 8, new(-.5f, 1.08f, 0), new(.5f, 1.08f, 0));
+        mesh.In(SiteModels.Steel).AddTube(8, static t => .03f + .07f * t, default, new(0, .5f, 0));
+        mesh.In(Palette.Poppy).Block(0, .42f, 0, new(.42f, .7f, .38f), .12f);
+        mesh.In(SiteModels.Rubber).AddTube(.08f, 8, new(-.5f, 1.08f, 0), new(.5f, 1.08f, 0));
     });
 
     /// <summary>The deck with its engine, and an open cab at the left. The arm's foot is at the right.</summary>
-    public static Model House(Colour colour, bool hasRoof) => Model.Of(b =>
+    public static Model House(Colour colour, bool hasRoof) => Model.Create(mesh =>
     {
-        b.In(colour).Block(0, 0, -.15f, new(1.85f, .3f, 2), .1f);
-        b.Block(0, .2f, -.82f, new(1.85f, .8f, .75f), .18f, 3);
-        b.Block(-.32f, .2f, .74f, new(1.15f, .4f, .2f), .08f);
-        b.Block(-.85f, .2f, .2f, new(.12f, .38f, 1.2f), .05f);
-        b.In(SiteModels.Rubber).Block(-.32f, .28f, .1f, new(.7f, .2f, .6f), .07f);
-        b.Tube(.07f, 8, new(.6f, .9f, -.85f), new(.6f, 1.45f, -.85f));
-        for (int i = 0; i < 3; i++) b.Both(.92f, x => b.Box(x, .45f + i * .15f, -.82f, new(.05f, .06f, .45f), .02f, 1));
-        b.In(Palette.Milk.Unlit()).Ball(new(-.65f, .42f, .84f), new Vector3(.1f, .1f, .05f));
-        b.Ball(new(0, .42f, .84f), new Vector3(.1f, .1f, .05f));
+        mesh.In(colour).Block(0, 0, -.15f, new(1.85f, .3f, 2), .1f);
+        mesh.Block(0, .2f, -.82f, new(1.85f, .8f, .75f), .18f, 3);
+        mesh.Block(-.32f, .2f, .74f, new(1.15f, .4f, .2f), .08f);
+        mesh.Block(-.85f, .2f, .2f, new(.12f, .38f, 1.2f), .05f);
+        mesh.In(SiteModels.Rubber).Block(-.32f, .28f, .1f, new(.7f, .2f, .6f), .07f);
+        mesh.AddTube(.07f, 8, new(.6f, .9f, -.85f), new(.6f, 1.45f, -.85f));
+        for (int i = 0; i < 3; i++) mesh.Both(.92f, x => mesh.Box(x, .45f + i * .15f, -.82f, new(.05f, .06f, .45f), .02f, 1));
+        mesh.In(Palette.Milk.Unlit()).AddSphere(new(-.65f, .42f, .84f), new Vector3(.1f, .1f, .05f));
+        mesh.AddSphere(new(0, .42f, .84f), new Vector3(.1f, .1f, .05f));
         foreach (float x in stackalloc[] { -.85f, .2f })
         {
-            b.In(Palette.Milk).Tube(.05f, 8, new(x, .3f, -.42f), new(x, 2.02f, -.42f));
-            if (hasRoof) b.Tube(.04f, 8, new(x, .5f, .78f), new(x, 2.02f, .7f));
+            mesh.In(Palette.Milk).AddTube(.05f, 8, new(x, .3f, -.42f), new(x, 2.02f, -.42f));
+            if (hasRoof) mesh.AddTube(.04f, 8, new(x, .5f, .78f), new(x, 2.02f, .7f));
         }
-        if (hasRoof) b.In(Palette.Milk).Block(-.32f, 2, .14f, new(1.3f, .14f, 1.4f), .06f);
+        if (hasRoof) mesh.In(Palette.Milk).Block(-.32f, 2, .14f, new(1.3f, .14f, 1.4f), .06f);
     });
 
     /// <summary>A lattice boom along +z, with a wheel at its tip.</summary>
-    public static Model Boom(float length, Colour colour) => Model.Of(b =>
+    public static Model Boom(float length, Colour colour) => Model.Create(mesh =>
     {
         int bays = (int)(length / .5f);
-        Vector3 At(float share, float side) => new(0, side * (.24f - .1f * share), share * length);
-        b.Paint = colour;
-        b.Both(1, side => b.Tube(.085f, 8, At(0, side), At(1, side)));
-        for (int i = 0; i < bays; i++) b.Tube(.05f, 6, At(i / (float)bays, i % 2 * 2 - 1), At((i + 1f) / bays, 1 - i % 2 * 2));
-        b.In(SiteModels.Steel).Pin(0, .3f, .45f);
-        b.In(Palette.Milk).Pin(length, .25f, .26f);
+        Vector3 At(float progress, float side) => new(0, side * (.24f - .1f * progress), progress * length);
+        mesh.Paint = colour;
+        mesh.Both(1, side => mesh.AddTube(.085f, 8, At(0, side), At(1, side)));
+        for (int i = 0; i < bays; i++) mesh.AddTube(.05f, 6, At(i / (float)bays, i % 2 * 2 - 1), At((i + 1f) / bays, 1 - i % 2 * 2));
+        mesh.In(SiteModels.Steel).AddPin(0, .3f, .45f);
+        mesh.In(Palette.Milk).AddPin(length, .25f, .26f);
     });
 
     /// <summary>Stands a jackhammer before a worker, and keeps his hands on it.</summary>
@@ -71,8 +71,8 @@ static class MachineModels
     }
 
     /// <summary>An axle across the arm, so far along it.</summary>
-    public static void Pin(this MeshBuilder b, float z, float radius, float wide)
+    public static void AddPin(this MeshBuilder mesh, float z, float radius, float width)
     {
-        using (b.At(new Vector3(-wide / 2, 0, z), roll: -90)) b.Coin(radius, wide, .04f, 18);
+        using (mesh.At(new Vector3(-width / 2, 0, z), roll: -90)) mesh.Coin(radius, width, .04f, 18);
     }
 }

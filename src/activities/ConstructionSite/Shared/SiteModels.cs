@@ -3,7 +3,8 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Colours, looks and small parts that all places share.</summary>
 static class SiteModels
 {
-    public static readonly Colour Steel = new(0xB4BCD0), Rubber = new(0x3A4166);
+    public static readonly Colour Steel = new(0xB4BCD0);
+    public static readonly Colour Rubber = new(0x3A4166);
 
     public static IReadOnlyList<Appearance> Crew { get; } =
     [
@@ -15,7 +16,7 @@ static class SiteModels
     /// <summary>Puffs that come when they are emitted or played.</summary>
     public static ParticleEffect Dust(Colour colour) => new("Dust", system =>
     {
-        ParticleEffect.Stars.Set(system);
+        ParticleEffect.Stars.Configure(system);
         system.Model = ParticleArt.Puff;
         system.StartColours = [colour, colour.Mix(Palette.Milk, .5f)];
         system.Shape = EmissionShape.Cone(65, .4f);
@@ -29,14 +30,14 @@ static class SiteModels
     /// <summary>Thick drops that come when they are emitted.</summary>
     public static ParticleEffect Drops(Colour colour) => new("Drops", system =>
     {
-        ParticleEffect.Splash.Set(system);
+        ParticleEffect.Splash.Configure(system);
         system.Bursts.Clear();
         system.StartColours = [colour];
     });
 
-    public static Toy Still(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw) };
+    public static Toy CreateProp(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw) };
 
     /// <summary>A copy of a template, awake, in the place whose code runs.</summary>
-    public static SceneObject Spawn(this SceneObject template, Vector3 at, Quaternion? turned = null) =>
-        template.Copy(at: at, turned: turned, isActive: true);
+    public static SceneObject Spawn(this SceneObject template, Vector3 position, Quaternion? rotation = null) =>
+        template.Copy(at: position, rotation: rotation, isActive: true);
 }

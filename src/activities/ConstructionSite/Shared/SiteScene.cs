@@ -14,10 +14,10 @@ abstract class SiteScene : SubScene
     }
 
     /// <summary>Seats somebody in a vehicle of the shop. Touches on him go to the vehicle.</summary>
-    protected Animator AddDriver(SceneObject vehicle, Appearance look)
+    protected Animator AddDriver(SceneObject vehicle, Appearance appearance)
     {
         var seat = vehicle.GetAllBelow<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Seat);
-        var animator = Add(Toy.RoundPerson(look), scale: .85f, parent: seat.Transform).Untouchable().Require<Animator>();
+        var animator = Add(Toy.RoundPerson(appearance), scale: .85f, parent: seat.Transform).Untouchable().Require<Animator>();
         animator.Controller = SiteMoves.Driver;
         return animator;
     }

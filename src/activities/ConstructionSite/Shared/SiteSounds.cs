@@ -84,7 +84,7 @@ static class SiteSounds
             new("wrecking+hit", -24, Crash),
             new("winch", -33, Winch),
             // Announces the next truck, so it is also heard by a player who only watches.
-            SoundRecipe.Like("horn", "truck_horn") with { Cooldown = 0 },
+            SoundRecipe.Alias("horn", "truck_horn") with { Cooldown = 0 },
         ],
         Tunes = { ["hardhats"] = HardHats, ["sandwiches"] = Sandwiches },
     };
@@ -93,12 +93,12 @@ static class SiteSounds
     public static SoundClip TuneOf(string ambience) =>
         Book.Clip($"mus_{(ambience is "ambience_rooftop" or "night" ? "sandwiches" : "hardhats")}_{ambience}_loop");
 
-    static Audio Jackhammer(SoundName name) => Audio.Row(20, .0625, i =>
-        Material.Tin.Hit(360 + 25 * (i % 3), .5, .12) + Noise.Pink(.05, name.Dice).BandPass(900, 1) * Strike(.05) * .8).Loop(.0625);
+    static Audio Jackhammer(SoundName name) => Audio.Sequence(20, .0625, i =>
+        Material.Tin.Hit(360 + 25 * (i % 3), .5, .12) + Noise.Pink(.05, name.Random).BandPass(900, 1) * Strike(.05) * .8).Loop(.0625);
 
     static Audio Hydraulics(SoundName name) =>
         (Oscillator.Saw(.7, Glide((0, 190), (.3, 280), (.7, 250))).LowPass(1100, 2) * .5
-            + Noise.Pink(.7, name.Dice).BandPass(1600, 1.5) * .35)
+            + Noise.Pink(.7, name.Random).BandPass(1600, 1.5) * .35)
         * Swell(.08, .25);
 
     // A motor and the teeth of its wheel.
@@ -106,15 +106,15 @@ static class SiteSounds
     {
         var motor = Oscillator.Saw(2.25, 110);
         return ((motor.LowPass(700) * .3 + motor.BandPass(660, 1)) * ((Curve).8).Wobble(8, .25)
-            + Audio.Row(18, .125, i => Material.Tin.Hit(i % 2 == 0 ? 520 : 580, .3, .12) * .5)).Loop();
+            + Audio.Sequence(18, .125, i => Material.Tin.Hit(i % 2 == 0 ? 520 : 580, .3, .12) * .5)).Loop();
     }
 
-    static Audio Reversing(SoundName name) => Oscillator.Round(.3, Pitch.OfKey(79), .3) * Swell(.015, .05);
+    static Audio Reversing(SoundName name) => Oscillator.WarmSine(.3, Pitch.FromMidiKey(79), .3) * Swell(.015, .05);
 
     static Audio Scoop(SoundName name) => Material.Tin.Hit(310, .35, .3) * .6
-        + Noise.Pink(.5, name.Dice).BandPass(Glide((0, 900), (.5, 380)), 1) * Swell(.02, .3)
-        + Noise.Grains(.45, 40, name.Dice, _ => Material.Wood.Hit(name.Dice.Between(400, 900), .4, .15) * .25);
+        + Noise.Pink(.5, name.Random).BandPass(Glide((0, 900), (.5, 380)), 1) * Swell(.02, .3)
+        + Noise.Grains(.45, 40, name.Random, _ => Material.Wood.Hit(name.Random.Range(400, 900), .4, .15) * .25);
 
     static Audio Crash(SoundName name) => Material.Skin.Hit(190, .8, 1.4) + Material.Bell.Hit(330, .4, .3) * .35
-        + Noise.Grains(.6, 30, name.Dice, _ => Material.Plastic.Hit(name.Dice.Between(500, 1300), .6) * .45);
+        + Noise.Grains(.6, 30, name.Random, _ => Material.Plastic.Hit(name.Random.Range(500, 1300), .6) * .45);
 }

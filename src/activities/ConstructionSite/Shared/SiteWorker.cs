@@ -11,37 +11,37 @@ public abstract class SiteWorker : Human
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
 
-    public void SetNavAgentPriority(int priority) => Legs.Priority = priority;
+    public void SetNavAgentPriority(int priority) => RequiredWalker.Priority = priority;
 
     /// <summary>Sends him to a place that may change from frame to frame.</summary>
-    protected void HeadFor(Vector3 destination, float speed)
+    protected void WalkToward(Vector3 destination, float speed)
     {
-        bool isNew = !Legs.IsEnabled || Vector3.DistanceSquared(Legs.Destination, destination) > .01f;
-        Legs.IsEnabled = true;
-        Legs.IsStopped = false;
-        Legs.Speed = speed;
-        if (isNew || Legs.HasArrived && !IsNear(destination, .15f)) Legs.Destination = destination;
+        bool isNew = !RequiredWalker.IsEnabled || Vector3.DistanceSquared(RequiredWalker.Destination, destination) > .01f;
+        RequiredWalker.IsEnabled = true;
+        RequiredWalker.IsStopped = false;
+        RequiredWalker.Speed = speed;
+        if (isNew || RequiredWalker.HasArrived && !IsNear(destination, .15f)) RequiredWalker.Destination = destination;
     }
 
     /// <summary>Walks until he is so near to a place, or as near as he can get. Others may be standing on the very spot.</summary>
-    protected IEnumerator<Wait> WalkTo(Vector3 place, float speed, float within)
+    protected IEnumerator<Wait> WalkTo(Vector3 position, float speed, float within)
     {
         // In a crowd a walker can dither for ever.
-        float patience = 5 + 3 * Vector3.Distance(place, Transform.Position) / speed;
-        for (float time = 0; time < patience && !IsNear(place, within); time += Time.Delta)
+        float patience = 5 + 3 * Vector3.Distance(position, Transform.Position) / speed;
+        for (float time = 0; time < patience && !IsNear(position, within); time += Time.Delta)
         {
-            HeadFor(place, speed);
+            WalkToward(position, speed);
             yield return Wait.Frame;
-            if (Legs.HasArrived) break;
+            if (RequiredWalker.HasArrived) break;
         }
         Halt();
     }
 
-    protected bool IsNear(Vector3 place, float reach) => (place - Transform.Position).With(y: 0).LengthSquared() < reach * reach;
+    protected bool IsNear(Vector3 position, float reach) => (position - Transform.Position).With(y: 0).LengthSquared() < reach * reach;
 
     protected void Halt()
     {
-        Legs.Forget();
+        RequiredWalker.Reset();
         CurrentWalkSpeed = 0;
     }
 
@@ -49,7 +49,7 @@ public abstract class SiteWorker : Human
     protected void LeaveGround()
     {
         Halt();
-        Legs.IsEnabled = false;
+        RequiredWalker.IsEnabled = false;
     }
 
     protected void Say(string sound) => Sound.Play(sound, Transform);
@@ -63,14 +63,14 @@ public abstract class SiteWorker : Human
     protected override void SetInAirAnimationState()
     {
         base.SetInAirAnimationState();
-        Legs.IsEnabled = !isInAir && SnapPeg is null;
+        RequiredWalker.IsEnabled = !isInAir && SnapPeg is null;
     }
 
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        if (Legs.IsActiveAndEnabled && !isDragged) CurrentWalkSpeed = Legs.Velocity.Length();
-        if (currentWalkSpeed > BriskWalk) ResetNeckRotations();
+        if (RequiredWalker.IsActiveAndEnabled && !isDragged) CurrentWalkSpeed = RequiredWalker.Velocity.Length();
+        if (currentWalkSpeed > BriskWalkSpeed) ResetNeckRotations();
         if (overrideRotation is { } rotation) Transform.Rotation = Transform.Rotation.MoveToward(rotation, 540 * Time.Delta);
     }
 }

@@ -4,13 +4,16 @@ namespace Mobbi.ConstructionSite;
 public sealed class TurnCreak : Component
 {
     /// <summary>Degrees a second at which it is as loud as it gets.</summary>
-    const float FullSpeed = 200;
+    const float FullVolumeSpeed = 200;
 
     public SoundSource cabinPivotAudioSource = null!;
-    public float basePitch = .5f, pitchMultiplier = .5f, cabinPivotSoundSmoothTime = .1f;
+    public float basePitch = .5f;
+    public float pitchMultiplier = .5f;
+    public float cabinPivotSoundSmoothTime = .1f;
 
     Quaternion prevCabinRotation;
-    float cabinPivotSmoothVelocity, cabinPivotVelocityChange;
+    float cabinPivotSmoothVelocity;
+    float cabinPivotVelocityChange;
 
     protected override void OnStarted() => prevCabinRotation = Transform.Rotation;
 
@@ -20,11 +23,11 @@ public sealed class TurnCreak : Component
         prevCabinRotation = Transform.Rotation;
         cabinPivotSmoothVelocity = MathF.Abs(
             Smooth.Damp(cabinPivotSmoothVelocity, cabinPivotVelocity, ref cabinPivotVelocityChange, cabinPivotSoundSmoothTime));
-        float share = cabinPivotSmoothVelocity / FullSpeed;
+        float progress = cabinPivotSmoothVelocity / FullVolumeSpeed;
         var creak = cabinPivotAudioSource;
-        creak.Volume = Easing.Cubic.Out(MathF.Min(share, 1));
-        creak.Pitch = basePitch + share * pitchMultiplier;
-        if (share >= .01f && !creak.IsPlaying) creak.Play();
-        else if (share < .01f && creak.IsPlaying) creak.Pause();
+        creak.Volume = Easing.Cubic.Out(MathF.Min(progress, 1));
+        creak.Pitch = basePitch + progress * pitchMultiplier;
+        if (progress >= .01f && !creak.IsPlaying) creak.Play();
+        else if (progress < .01f && creak.IsPlaying) creak.Pause();
     }
 }

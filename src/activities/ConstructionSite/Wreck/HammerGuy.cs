@@ -7,9 +7,10 @@ public sealed class HammerGuy : SiteWorker
     const float HopReach = 3;
 
     /// <summary>Seconds after which he jumps from wherever he is: the way may be blocked.</summary>
-    const float LongestWalk = 2;
+    const float MaxWalkSeconds = 2;
 
-    const float HopTime = .5f, DrillTime = .5f;
+    const float HopTime = .5f;
+    const float DrillTime = .5f;
 
     public SoundSource drillLoopSource = null!;
     public ParticleSystem dustParticles = null!;
@@ -42,7 +43,7 @@ public sealed class HammerGuy : SiteWorker
         var debris = Site.WreckedBricksList;
         var top = debris.MinBy(brick => Vector3.DistanceSquared(brick.Transform.Position, refPos));
         while (top is not null && debris.Find(brick => brick.RestsOn(top)) is { } above) top = above;
-        Do(errand => top is null ? ReturnToSafetyCoroutine(errand) : SmashBrickCoroutine(errand, top));
+        Do(task => top is null ? ReturnToSafetyCoroutine(task) : SmashBrickCoroutine(task, top));
     }
 
     public override void DragEnd(PointerEvent eventData)
@@ -55,7 +56,7 @@ public sealed class HammerGuy : SiteWorker
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (!isInAir) WaveAt(Camera.Of(this).Transform);
+        if (!isInAir) WaveAt(Camera.For(this).Transform);
     }
 
     protected override void OnStarted()
@@ -75,17 +76,17 @@ public sealed class HammerGuy : SiteWorker
         Transform.Position = Transform.Position with { Y = floorLevel };
     }
 
-    IEnumerator<Wait> SmashBrickCoroutine(CharacterTask errand, TowerBrick brick)
+    IEnumerator<Wait> SmashBrickCoroutine(CharacterTask task, TowerBrick brick)
     {
-        yield return errand.Idle();
+        yield return task.Idle();
         if (brick.IsAlive && !IsNear(brick.Transform.Position, HopReach))
         {
             yield return Wait.For(JumpDown());
-            for (float time = 0; time < LongestWalk && brick.IsAlive && !IsNear(brick.Transform.Position, HopReach); time += Time.Delta)
+            for (float time = 0; time < MaxWalkSeconds && brick.IsAlive && !IsNear(brick.Transform.Position, HopReach); time += Time.Delta)
             {
-                HeadFor(WalkArea.Of(Object.Scene)?.Nearest(brick.Transform.Position) ?? Transform.Position, 2 * walkMaxSpeed);
+                WalkToward(WalkArea.Of(Object.Scene)?.Nearest(brick.Transform.Position) ?? Transform.Position, 2 * walkMaxSpeed);
                 yield return Wait.Frame;
-                if (Legs.HasArrived) break;
+                if (RequiredWalker.HasArrived) break;
             }
         }
         if (!brick.IsAlive)
@@ -97,9 +98,9 @@ public sealed class HammerGuy : SiteWorker
         var cluster = ClusterOf(brick, Site.WreckedBricksList);
         foreach (var part in cluster) part.rigidBody.FrozenAxes = Axes.MoveX | Axes.MoveZ;
         yield return Wait.For(HopOnto(brick));
-        errand.Reservations.Acquire(drillLoopSource, StopDrilling);
+        task.Reservations.Acquire(drillLoopSource, StopDrilling);
         yield return Wait.For(Drill());
-        errand.Reservations.Release(drillLoopSource);
+        task.Reservations.Release(drillLoopSource);
         foreach (var part in cluster.Where(static part => part.IsAlive)) Crumble(part);
         yield return Wait.Frame;
         SmashClosestDebris(Transform.Position);
@@ -107,21 +108,23 @@ public sealed class HammerGuy : SiteWorker
 
     IEnumerator<Wait> HopOnto(TowerBrick brick)
     {
-        var (start, turned) = (Transform.Position, Transform.Rotation);
+        var start = Transform.Position;
+        var rotation = Transform.Rotation;
         animator.SetTrigger("Jump");
-        yield return Over(HopTime, share =>
+        yield return Over(HopTime, progress =>
         {
-            var room = brick.look.Bounds;
-            var top = room.Centre with { Y = room.Max.Y };
-            Transform.SetPose(Vector3.Lerp(start, top, share).Add(y: .5f * Curves.Arc(share, 0, 1)),
-                Blend.Lerp(turned, Angle.LookRotation((top - start).With(y: 0)), Easing.Quadratic.Out(share)));
+            var bounds = brick.look.Bounds;
+            var top = bounds.Centre with { Y = bounds.Max.Y };
+            Transform.SetPose(Vector3.Lerp(start, top, progress).Add(y: .5f * Curves.Arc(progress, 0, 1)),
+                Blend.Lerp(rotation, Angle.LookRotation((top - start).With(y: 0)), Easing.Quadratic.Out(progress)));
         }, asLongAs: () => brick.IsAlive);
     }
 
     IEnumerator<Wait> Drill()
     {
         drillFade?.Kill();
-        drillLoopSource.Volume = drillLoopSource.Pitch = 1;
+        drillLoopSource.Pitch = 1;
+        drillLoopSource.Volume = 1;
         drillLoopSource.Play();
         animator.SetBool("isHammering", true);
         for (float time = 0; time < DrillTime - .01f; time += .1f)
@@ -145,9 +148,9 @@ public sealed class HammerGuy : SiteWorker
         brick.Clear();
     }
 
-    IEnumerator<Wait> ReturnToSafetyCoroutine(CharacterTask errand)
+    IEnumerator<Wait> ReturnToSafetyCoroutine(CharacterTask task)
     {
-        yield return errand.Idle();
+        yield return task.Idle();
         yield return Wait.For(JumpDown());
         yield return Wait.For(WalkTo(initPos, 2 * walkMaxSpeed, within: .2f));
         TurnToCamera();

@@ -9,19 +9,19 @@ public sealed class InvisibleWall : Component, IPointerDown, IPointerUp, IPointe
     List<Collider> bgElementsColliders = [];
     SceneObject? pressed;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
-        Toybox.Physics.RayCastAll(Camera.Of(this).RayThrough(finger.Position), hits, Reach);
-        pressed = bgElementsColliders.Find(shape => hits.Exists(hit => hit.Collider == shape))?.Object;
-        Pointers.Send(pressed, finger, static (IPointerEnter to, PointerEvent finger) => to.OnPointerEnter(finger));
-        Pointers.Send(pressed, finger, static (IPointerDown to, PointerEvent finger) => to.OnPointerDown(finger));
+        Toybox.Physics.RayCastAll(Camera.For(this).RayThrough(pointer.Position), hits, Reach);
+        pressed = bgElementsColliders.Find(collider => hits.Exists(hit => hit.Collider == collider))?.Object;
+        Pointers.Send(pressed, pointer, static (IPointerEnter to, PointerEvent pointer) => to.OnPointerEnter(pointer));
+        Pointers.Send(pressed, pointer, static (IPointerDown to, PointerEvent pointer) => to.OnPointerDown(pointer));
     }
 
-    public void OnPointerUp(PointerEvent finger) =>
-        Pointers.Send(pressed, finger, static (IPointerUp to, PointerEvent finger) => to.OnPointerUp(finger));
+    public void OnPointerUp(PointerEvent pointer) =>
+        Pointers.Send(pressed, pointer, static (IPointerUp to, PointerEvent pointer) => to.OnPointerUp(pointer));
 
-    public void OnPointerClick(PointerEvent finger) =>
-        Pointers.Send(pressed, finger, static (IPointerClick to, PointerEvent finger) => to.OnPointerClick(finger));
+    public void OnPointerClick(PointerEvent pointer) =>
+        Pointers.Send(pressed, pointer, static (IPointerClick to, PointerEvent pointer) => to.OnPointerClick(pointer));
 
     protected override void OnStarted() =>
         bgElementsColliders = [.. Scenes.FindAll<DistantBGElement>().SelectMany(static element => element.Object.GetAllBelow<Collider>())];

@@ -4,35 +4,38 @@ namespace Mobbi.ConstructionSite;
 public sealed class KeepOnWrecker : SiteWorker
 {
     /// <summary>Seconds of screaming, in one swing or several, after which he is sick.</summary>
-    const float SickAfter = 3;
+    const float SecondsUntilSick = 3;
 
     /// <summary>How far those who watch may stand beside their places before the next ones count as taken, too.</summary>
-    const float Slack = .1f;
+    const float SpotTolerance = .1f;
 
     static double lastFootstepTime;
 
     public Transform itemHoldParent = null!;
     public SoundSource screamSource = null!;
-    public string joyClips = "vo_character_hooray", uffClips = "vo_character_effort", vomitClips = "vo_character_vomit";
+    public string joyClips = "vo_character_hooray";
+    public string uffClips = "vo_character_effort";
+    public string vomitClips = "vo_character_vomit";
 
     Transform? prevTurnToTransform;
-    bool isBusy, isInWaitMode;
-    float screamedFor;
+    bool isBusy;
+    bool isInWaitMode;
+    float screamSeconds;
 
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
 
     static WreckingCrane Crane => Site.wreckingCrane;
 
-    Transform Viewer => Camera.Of(this).Transform;
+    Transform CameraTransform => Camera.For(this).Transform;
 
     public override bool CanBeDragged => !isBusy;
 
-    public void BuildTowerSegment(SceneObject towerSegment) => Do(errand => BuildTowerSegmentCoroutine(errand, towerSegment));
+    public void BuildTowerSegment(SceneObject towerSegment) => Do(task => BuildTowerSegmentCoroutine(task, towerSegment));
 
     public void Celebrate(bool doVO)
     {
         StopTask();
-        animator.SetTrigger(Chance.Between(0, 3) != 0 ? "Happy" : "Jump");
+        animator.SetTrigger(Chance.Range(0, 3) != 0 ? "Happy" : "Jump");
         if (doVO) Say(joyClips);
     }
 
@@ -47,19 +50,19 @@ public sealed class KeepOnWrecker : SiteWorker
         SetTemporaryObjectOfInterest(waveTarget, 3, overrideCurrent: true);
         animator.SetTrigger("Wave");
         ResetTrigger("Wave", .2f);
-        if (Crane.Operator == this == (waveTarget == Viewer)) PlayOnce(hiClip);
+        if (Crane.Operator == this == (waveTarget == CameraTransform)) PlayOnce(hiClip);
     }
 
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        if (!isInAir && SnapPeg is null) WatchAfresh();
+        if (!isInAir && SnapPeg is null) RestartWatching();
     }
 
     public override void Land()
     {
         base.Land();
-        if (Site.wreckTower.IsStanding) WatchAfresh();
+        if (Site.wreckTower.IsStanding) RestartWatching();
     }
 
     public override void OnTap(PointerEvent eventData)
@@ -92,16 +95,16 @@ public sealed class KeepOnWrecker : SiteWorker
         bool screams = animator.IsInState("ani_cs_SittingScreaming");
         if (screams && !screamSource.IsPlaying) screamSource.Play();
         if (!screams && screamSource.IsPlaying) screamSource.Stop();
-        if (screams) screamedFor += Time.Delta;
-        else if (SnapPeg is null) screamedFor = 0;
-        else if (screamedFor > SickAfter)
+        if (screams) screamSeconds += Time.Delta;
+        else if (SnapPeg is null) screamSeconds = 0;
+        else if (screamSeconds > SecondsUntilSick)
         {
-            screamedFor = 0;
+            screamSeconds = 0;
             animator.SetTrigger("Sick");
         }
     }
 
-    void WatchAfresh()
+    void RestartWatching()
     {
         prevTurnToTransform = null;
         WaitMode();
@@ -112,14 +115,14 @@ public sealed class KeepOnWrecker : SiteWorker
         if (Site.wreckTower.CurrentStructure is { IsWrecked: false }) Do(WaitModeCoroutine);
     }
 
-    IEnumerator<Wait> BuildTowerSegmentCoroutine(CharacterTask errand, SceneObject segment)
+    IEnumerator<Wait> BuildTowerSegmentCoroutine(CharacterTask task, SceneObject segment)
     {
         var tower = Site.wreckTower;
         ObjectOfInterest = null;
         isBusy = true;
-        errand.Reservations.Acquire(segment, () =>
+        task.Reservations.Acquire(segment, () =>
         {
-            if (isBusy) Site.OrNull()?.HandOut(segment, 0);
+            if (isBusy) Site.OrNull()?.AssignSegment(segment, 0);
             isBusy = false;
             animator.SetBool("isHoldingItem", false);
         });
@@ -127,32 +130,32 @@ public sealed class KeepOnWrecker : SiteWorker
         PickUp(segment.Transform);
         yield return Wait.For(WalkTo(tower.Transform.Position.Add(z: -2), walkMaxSpeed, within: .8f));
         isBusy = false;
-        errand.Reservations.Release(segment);
+        task.Reservations.Release(segment);
         animator.SetTrigger("PutDownItem");
         Say(uffClips);
         Run(AnimateThrowSegmentCoroutine(segment.Transform));
         yield return Wait.Seconds(.1f);
 
         SetNavAgentPriority(1);
-        if (Chance.Between(0, 3) != 0) CallAfter(.5f, () => Say(joyClips));
-        errand.Reservations.Acquire(Legs, Halt);
-        Vector3 spot;
+        if (Chance.Range(0, 3) != 0) CallAfter(.5f, () => Say(joyClips));
+        task.Reservations.Acquire(RequiredWalker, Halt);
+        Vector3 position;
         do
         {
-            HeadFor(spot = GetClosestAvailableSpot(Site.observeRef.Position, 2 * Legs.Radius + .25f), 2 * walkMaxSpeed);
+            WalkToward(position = GetClosestAvailableSpot(Site.observeRef.Position, 2 * RequiredWalker.Radius + .25f), 2 * walkMaxSpeed);
             yield return Wait.Frame;
         }
-        while (!Legs.HasArrived || !IsNear(spot, .15f));
+        while (!RequiredWalker.HasArrived || !IsNear(position, .15f));
         SetNavAgentPriority(0);
-        WatchAfresh();
+        RestartWatching();
     }
 
     void PickUp(Transform segment)
     {
-        float lowest = segment.Children.Min(static brick => brick.LocalPosition.Y);
+        float min = segment.Children.Min(static brick => brick.LocalPosition.Y);
         segment.Parent = itemHoldParent;
         segment.SetLocal(new(0, -.757f, .301f), Angle.Euler(81.15f, 0, 0), Vector3.One);
-        segment.Position -= segment.Up * lowest;
+        segment.Position -= segment.Up * min;
         segment.Object.IsActive = true;
         animator.SetBool("isHoldingItem", true);
     }
@@ -173,17 +176,17 @@ public sealed class KeepOnWrecker : SiteWorker
     {
         for (int i = 0; ; i++)
         {
-            var spot = targetPoint.Add(x: (i + 1) / 2 * (i % 2 == 1 ? -1 : 1) * (socialDistanceRadius + Slack));
+            var position = targetPoint.Add(x: (i + 1) / 2 * (i % 2 == 1 ? -1 : 1) * (socialDistanceRadius + SpotTolerance));
             bool isTaken = false;
             foreach (var other in Site.keepOnWreckers)
-                isTaken |= other != this && other.CurrentWalkSpeed == 0 && other.IsNear(spot, socialDistanceRadius);
-            if (!isTaken) return spot;
+                isTaken |= other != this && other.CurrentWalkSpeed == 0 && other.IsNear(position, socialDistanceRadius);
+            if (!isTaken) return position;
         }
     }
 
-    IEnumerator<Wait> WaitModeCoroutine(CharacterTask errand)
+    IEnumerator<Wait> WaitModeCoroutine(CharacterTask task)
     {
-        errand.IsDoneAnywhere = true;
+        task.CanBeDoneAnywhere = true;
         var cabin = Crane.cabinTransform;
         float craneWatchTime = 3 + .1f * (Array.IndexOf(Site.keepOnWreckers, this) % 4);
         Transform? turnedTo = null;
@@ -193,17 +196,17 @@ public sealed class KeepOnWrecker : SiteWorker
             while (!IsIdle()) yield return Wait.Frame;
             while (true)
             {
-                for (double played = double.NegativeInfinity; Crane.IsPlayedWith || Time.Now - played < craneWatchTime;)
+                for (double played = double.NegativeInfinity; Crane.IsInUse || Time.Now - played < craneWatchTime;)
                 {
                     Face(cabin);
                     ObjectOfInterest = Crane.wreckingBall.Transform;
-                    if (Crane.IsPlayedWith) played = Time.Now;
+                    if (Crane.IsInUse) played = Time.Now;
                     yield return Wait.Frame;
                 }
-                bool toCabin = prevTurnToTransform is null ? Chance.Between(0, 3) != 0 : prevTurnToTransform == Viewer;
-                if (Face(toCabin ? cabin : Viewer) && toCabin) Run(TurnToAndWave());
-                if (!toCabin) SetTemporaryObjectOfInterest(Viewer, 3, overrideCurrent: true);
-                yield return Wait.Until(() => Crane.IsPlayedWith, atMost: Chance.Between(3, 5f));
+                bool toCabin = prevTurnToTransform is null ? Chance.Range(0, 3) != 0 : prevTurnToTransform == CameraTransform;
+                if (Face(toCabin ? cabin : CameraTransform) && toCabin) Run(TurnToAndWave());
+                if (!toCabin) SetTemporaryObjectOfInterest(CameraTransform, 3, overrideCurrent: true);
+                yield return Wait.Until(() => Crane.IsInUse, atMost: Chance.Range(3, 5f));
             }
         }
         finally { isInWaitMode = false; }

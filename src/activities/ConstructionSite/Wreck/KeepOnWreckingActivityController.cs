@@ -6,7 +6,9 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     /// <summary>Seconds without a touch on crane or ball after which the crane prompts.</summary>
     public const float PromptTimeOut = 8;
 
-    const float KeepOnWreckerDelay = .2f, TowerWreckDelay = .15f, TowerWreckLevelDelay = 1;
+    const float KeepOnWreckerDelay = .2f;
+    const float TowerWreckDelay = .15f;
+    const float TowerWreckLevelDelay = 1;
 
     public KeepOnWrecker[] keepOnWreckers = [];
     public WreckTower wreckTower = null!;
@@ -19,12 +21,18 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     public HammerGuy hammerGuy = null!;
     public SoundSource crowdSfxSource = null!;
     public ParticleSystem dustParticles = null!;
-    public string lowCollisionClips = "wood_knock_small", mediumCollisionClips = "brick_drop", heavyCollisionClips = "site_wrecking_hit";
-    public string crowdAmazedClips = "crowd_ohh", crowdShockedClips = "vo_character_shocked";
+    public string lowCollisionClips = "wood_knock_small";
+    public string mediumCollisionClips = "brick_drop";
+    public string heavyCollisionClips = "site_wrecking_hit";
+    public string crowdAmazedClips = "crowd_ohh";
+    public string crowdShockedClips = "vo_character_shocked";
     public float BrickTapForce = 10;
 
     int towerCounter;
-    double lastTimeOfLowCollision, lastTimeOfMediumCollision, lastTimeOfheavyCollision, lastAmazedClipTime;
+    double lastTimeOfLowCollision;
+    double lastTimeOfMediumCollision;
+    double lastTimeOfheavyCollision;
+    double lastAmazedClipTime;
     bool ballSettled;
 
     /// <summary>What is left of the last tower.</summary>
@@ -36,7 +44,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
     public void TowerWrecked() => Run(ClearWreck());
 
     /// <summary>Gives a segment to the next builder who has time.</summary>
-    public Coroutine HandOut(SceneObject segment, int priority) => Run(FindBuilderFor(segment, priority));
+    public Coroutine AssignSegment(SceneObject segment, int priority) => Run(FindBuilderFor(segment, priority));
 
     public void BrickCollided(float magnitude, Vector3 worldPos, Vector3 normal)
     {
@@ -93,7 +101,7 @@ public sealed class KeepOnWreckingActivityController : AbstractSceneController<K
         wreckTower.CurrentStructure = towerCounter++ == 0
             ? TowerPlans.GetBoxArtTowerStructure() : wreckTower.GenerateRandomTowerStructure();
         var segments = wreckTower.MakeSegments();
-        for (int i = 0; i < segments.Count; i++) yield return Wait.For(HandOut(segments[i], i));
+        for (int i = 0; i < segments.Count; i++) yield return Wait.For(AssignSegment(segments[i], i));
     }
 
     IEnumerator<Wait> FindBuilderFor(SceneObject segment, int priority)

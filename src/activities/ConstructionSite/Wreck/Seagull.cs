@@ -3,14 +3,18 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Lands on top of each tower and dances there, until its brick moves.</summary>
 public sealed class Seagull : Animal
 {
-    /// <summary>It perches no lower, on nothing that leans more degrees, and on nothing whose squared speed is more.</summary>
-    const float LowestPerch = 3, MostTilt = 5, Restless = .5f;
+    /// <summary>It perches no lower, on nothing that leans more degrees, and on nothing whose squared speed is more.⧉3</summary>
+    const float MinPerchHeight = 3;
+    const float MaxPerchTilt = 5;
+    const float MaxPerchSpeedSquared = .5f;
 
     const float SearchInterval = 3;
 
-    public float topFlightSpeed = 5, flightSmoothTime = 1;
+    public float topFlightSpeed = 5;
+    public float flightSmoothTime = 1;
     public Transform safetyRefPos = null!;
-    public string squakClips = "seagull", flapClip = "wings_small";
+    public string squakClips = "seagull";
+    public string flapClip = "wings_small";
 
     Vector3 velocity;
     double lastFlap;
@@ -25,18 +29,18 @@ public sealed class Seagull : Animal
     protected override void OnStarted()
     {
         base.OnStarted();
-        Run(Live());
+        Run(RunBehaviour());
     }
 
-    static bool IsAtRest(TowerBrick brick) => brick.IsAlive && brick.rigidBody.Velocity.LengthSquared() < Restless;
+    static bool IsAtRest(TowerBrick brick) => brick.IsAlive && brick.rigidBody.Velocity.LengthSquared() < MaxPerchSpeedSquared;
 
     /// <summary>The top of the tower, or nothing as long as that leans: on any other brick it would stand inside the next.</summary>
     static TowerBrick? GetHighTowerBrick() =>
         KeepOnWreckingActivityController.Instance.wreckTower.CurrentStructure?.TowerBricks
             .Where(static brick => brick.IsAlive && brick.rigidBody.IsDynamic).MaxBy(static brick => brick.Top.Y) is { } top
-        && IsAtRest(top) && top.Top.Y > LowestPerch && Angle.Between(top.Transform.Up, Vector3.UnitY) <= MostTilt ? top : null;
+        && IsAtRest(top) && top.Top.Y > MinPerchHeight && Angle.Between(top.Transform.Up, Vector3.UnitY) <= MaxPerchTilt ? top : null;
 
-    IEnumerator<Wait> Live()
+    IEnumerator<Wait> RunBehaviour()
     {
         while (true)
         {
@@ -68,24 +72,24 @@ public sealed class Seagull : Animal
         for (double? dance = null; IsAtRest(brick);)
         {
             // A tower that was knocked may still creep.
-            var spot = brick.seagullSitSpot?.Position ?? brick.Top;
-            FlyToward(spot, .3f, isHeard: dance is null);
-            bool isThere = Vector3.Distance(Transform.Position, spot) < .1f;
+            var position = brick.seagullSitSpot?.Position ?? brick.Top;
+            FlyToward(position, .3f, isHeard: dance is null);
+            bool isThere = Vector3.Distance(Transform.Position, position) < .1f;
             animator.SetBool("isFlying", !isThere);
             if (isThere && !(Time.Now < dance))
             {
                 if (dance is null) LookAround();
-                dance = Time.Now + Chance.Between(3, 6f);
+                dance = Time.Now + Chance.Range(3, 6f);
                 if (IsVisible) Dance();
             }
             yield return Wait.Frame;
         }
     }
 
-    void FlyToward(Vector3 goal, float smoothTime, bool isHeard)
+    void FlyToward(Vector3 target, float smoothTime, bool isHeard)
     {
         Transform.Position =
-            Smooth.Damp(Transform.Position, Transform.Position.MoveToward(goal, topFlightSpeed * smoothTime), ref velocity, smoothTime);
+            Smooth.Damp(Transform.Position, Transform.Position.MoveToward(target, topFlightSpeed * smoothTime), ref velocity, smoothTime);
         // The slower it flies, the faster it has to flap.
         float flyAnimSpeed = 1 + Math.Clamp(1 - velocity.Length() / topFlightSpeed, 0, 1);
         animator.SetFloat("flySpeed", flyAnimSpeed);

@@ -12,8 +12,10 @@ public sealed class TowerBrick : Component, ICollisionEnter, IPointerDown
     public PhysicsBody rigidBody = null!;
     public Renderer look = null!;
 
-    /// <summary>A roof; a platform that must come now and then; a platform that may lie twice, one behind the other.</summary>
-    public bool isCap, isImportant, canBeDoubled;
+    /// <summary>A roof; a platform that must come now and then; a platform that may lie twice, one behind the other.⧉3</summary>
+    public bool isCap;
+    public bool isImportant;
+    public bool canBeDoubled;
 
     public Transform? seagullSitSpot;
 
@@ -38,10 +40,10 @@ public sealed class TowerBrick : Component, ICollisionEnter, IPointerDown
 
     public void OnCollisionEnter(Contact contact) => Site.BrickCollided(contact.Speed, contact.Point, contact.Normal);
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (rigidBody.IsDynamic) rigidBody.AddImpulse(Vector3.UnitZ * Site.BrickTapForce);
-        Site.BrickCollided(Site.BrickTapForce, finger.WorldPosition, -Vector3.UnitZ);
+        Site.BrickCollided(Site.BrickTapForce, pointer.WorldPosition, -Vector3.UnitZ);
     }
 
     protected override void OnUpdate()

@@ -10,7 +10,7 @@ static class TowerKit
     /// <param name="Size">In brick units.</param>
     public sealed record Kind(Vector3 Size, Colour Colour, Trim Trim = Trim.Plain)
     {
-        public Model Model => field ??= Model.Of(b => Draw(b, this));
+        public Model Model => field ??= Model.Create(mesh => Draw(mesh, this));
     }
 
     public static IReadOnlyList<Kind> All { get; } =
@@ -29,30 +29,31 @@ static class TowerKit
         new(new(2, 2, 4), Palette.Milk, Trim.Window), new(new(4, 1.5f, 4), Palette.Poppy, Trim.Roof),
     ];
 
-    static void Draw(MeshBuilder b, Kind kind)
+    static void Draw(MeshBuilder mesh, Kind kind)
     {
         var size = kind.Size * TowerBrick.Unit;
-        b.Paint = kind.Colour;
+        mesh.Paint = kind.Colour;
         if (kind.Trim == Trim.Roof)
         {
-            b.Extrude(b.Closed(.1f, new(-size.X * .58f, 0), new(size.X * .58f, 0), new(.12f, size.Y), new(-.12f, size.Y)), size.Z, .05f);
+            mesh.Extrude(mesh.Closed(.1f, new(-size.X * .58f, 0), new(size.X * .58f, 0), new(.12f, size.Y), new(-.12f, size.Y)),
+                size.Z, .05f);
             return;
         }
-        using (b.At(Vector3.Zero, scale: .5f)) b.Brick((int)kind.Size.X, (int)kind.Size.Z, 2 * size.Y);
-        using var front = b.At(0, size.Y / 2, -size.Z / 2);
+        using (mesh.At(Vector3.Zero, scale: .5f)) mesh.Brick((int)kind.Size.X, (int)kind.Size.Z, 2 * size.Y);
+        using var front = mesh.At(0, size.Y / 2, -size.Z / 2);
         if (kind.Trim == Trim.Clock)
         {
             float radius = size.Y * .38f;
-            b.In(Palette.Milk).Plaque(radius, .06f);
-            b.In(Palette.Night).Tube(.035f, 6, new(0, 0, -.07f), new(0, radius * .75f, -.07f));
-            b.Tube(.035f, 6, new(0, 0, -.07f), new(radius * .5f, -radius * .2f, -.07f));
+            mesh.In(Palette.Milk).Plaque(radius, .06f);
+            mesh.In(Palette.Night).AddTube(.035f, 6, new(0, 0, -.07f), new(0, radius * .75f, -.07f));
+            mesh.AddTube(.035f, 6, new(0, 0, -.07f), new(radius * .5f, -radius * .2f, -.07f));
         }
         if (kind.Trim != Trim.Window) return;
         for (int i = 0; i < kind.Size.X / 2; i++)
         {
             float x = (i * 2 + 1) * TowerBrick.Unit.X - size.X / 2;
-            b.In(Palette.Milk).Box(x, 0, 0, new(.54f, size.Y * .7f, .08f), .03f, 1);
-            b.In(Palette.Ocean).Box(x, 0, -.02f, new(.4f, size.Y * .7f - .14f, .08f), .03f, 1);
+            mesh.In(Palette.Milk).Box(x, 0, 0, new(.54f, size.Y * .7f, .08f), .03f, 1);
+            mesh.In(Palette.Ocean).Box(x, 0, -.02f, new(.4f, size.Y * .7f - .14f, .08f), .03f, 1);
         }
     }
 }

@@ -7,7 +7,7 @@ static class TowerPlans
     const float PlatformWidth = 4;
 
     /// <summary>After this many plain platforms in a row comes an important one.</summary>
-    const int MostPlainPlatforms = 3;
+    const int MaxPlainPlatforms = 3;
 
     static readonly (int Template, Vector3 At)[][] boxArt =
     [
@@ -24,7 +24,7 @@ static class TowerPlans
         foreach (var segment in boxArt)
         {
             plan.BeginSegment();
-            foreach (var (template, at) in segment) plan.Add(template, at);
+            foreach (var (template, position) in segment) plan.Add(template, position);
         }
         return plan;
     }
@@ -46,7 +46,7 @@ static class TowerPlans
         float AddPlatform()
         {
             int id = Draw(brick => brick.unitSize.X >= PlatformWidth && !brick.isCap && (reached > 0 || brick.unitSize.Y != 3));
-            if (reached > 0 && !templates[id].isImportant && plainPlatforms++ == MostPlainPlatforms)
+            if (reached > 0 && !templates[id].isImportant && plainPlatforms++ == MaxPlainPlatforms)
                 id = Draw(static brick => brick.isImportant);
             if (templates[id].isImportant) plainPlatforms = 0;
             var size = templates[id].unitSize;

@@ -3,49 +3,53 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The red crane and the quay's furniture, in units of the world.</summary>
 static class WreckModels
 {
-    public const float MastHigh = 4.2f, JibLength = 3, BallRadius = .85f;
+    public const float MastHeight = 4.2f;
+    public const float JibLength = 3;
+    public const float BallRadius = .85f;
 
     public static Model House { get; } = MachineModels.House(Palette.Poppy, hasRoof: false);
 
-    public static Model Mast { get; } = MachineModels.Boom(MastHigh - .3f, Palette.Poppy);
+    public static Model Mast { get; } = MachineModels.Boom(MastHeight - .3f, Palette.Poppy);
 
-    public static Model Jib { get; } = Model.Of(b =>
+    public static Model Jib { get; } = Model.Create(mesh =>
     {
-        b.Put(MachineModels.Boom(JibLength, Palette.Poppy));
-        b.In(Palette.Poppy).Box(0, 0, -.5f, new(.2f, .26f, 1), .07f);
-        b.In(Palette.Milk).Box(0, -.08f, -1.1f, new(.6f, .7f, .6f), .12f);
+        mesh.Put(MachineModels.Boom(JibLength, Palette.Poppy));
+        mesh.In(Palette.Poppy).Box(0, 0, -.5f, new(.2f, .26f, 1), .07f);
+        mesh.In(Palette.Milk).Box(0, -.08f, -1.1f, new(.6f, .7f, .6f), .12f);
     });
 
     /// <summary>It lies along -z from its hinge.</summary>
-    public static Model Lid { get; } = Model.Of(b =>
+    public static Model Lid { get; } = Model.Create(mesh =>
     {
-        b.In(Palette.Honey).Box(0, .05f, -.62f, new(1.3f, .16f, 1.4f), .07f);
-        b.In(Palette.Milk).Tube(.045f, 8, new(-.25f, .1f, -1.15f), new(-.2f, .26f, -1.15f), new(.2f, .26f, -1.15f), new(.25f, .1f, -1.15f));
+        mesh.In(Palette.Honey).Box(0, .05f, -.62f, new(1.3f, .16f, 1.4f), .07f);
+        mesh.In(Palette.Milk).AddTube(.045f, 8, new(-.25f, .1f, -1.15f), new(-.2f, .26f, -1.15f), new(.2f, .26f, -1.15f),
+            new(.25f, .1f, -1.15f));
     });
 
-    public static Model Ball { get; } = Model.Of(b =>
+    public static Model Ball { get; } = Model.Create(mesh =>
     {
-        b.In(new Colour(0x2E3566)).Ball(default, BallRadius, 12);
-        b.In(Palette.Honey).Ring(BallRadius - .02f, .07f, 32);
-        using (b.At(0, BallRadius + .08f, 0)) b.In(SiteModels.Steel).Hoop(.14f, .05f);
+        mesh.In(new Colour(0x2E3566)).AddSphere(default, BallRadius, 12);
+        mesh.In(Palette.Honey).Ring(BallRadius - .02f, .07f, 32);
+        using (mesh.At(0, BallRadius + .08f, 0)) mesh.In(SiteModels.Steel).Hoop(.14f, .05f);
     });
 
-    public static Model Bollard { get; } = Model.Of(b =>
-        b.In(SiteModels.Rubber).Revolve(16, .05f, new(0, 0), new(.2f, 0), new(.16f, .35f), new(.27f, .4f), new(.25f, .55f), new(0, .58f)));
+    public static Model Bollard { get; } = Model.Create(mesh =>
+        mesh.In(SiteModels.Rubber).Revolve(16, .05f, new(0, 0), new(.2f, 0), new(.16f, .35f), new(.27f, .4f), new(.25f, .55f),
+        new(0, .58f)));
 
-    public static Model Kerb { get; } = Model.Of(b => b.In(new Colour(0xD8B8C8)).Block(new(44, .16f, .5f), .06f));
+    public static Model Kerb { get; } = Model.Create(mesh => mesh.In(new Colour(0xD8B8C8)).AddBlock(new(44, .16f, .5f), .06f));
 
     /// <summary>Three gables over a loading door.</summary>
-    public static Model Warehouse(Colour colour) => Model.Of(b =>
+    public static Model Warehouse(Colour colour) => Model.Create(mesh =>
     {
         for (int i = -1; i <= 1; i++)
         {
-            using var bay = b.At(i * 2.6f, 0, 0);
-            float high = 2.7f + .5f * (i & 1);
-            b.In(colour.Mix(Palette.Milk, .1f * (i + 1))).Extrude(
-                b.Closed(.1f, new(-1.3f, 0), new(1.3f, 0), new(1.3f, high), new(0, high + 1.1f), new(-1.3f, high)), 2.4f, .06f);
-            b.In(colour.Mix(Palette.Night, .22f)).Block(0, 0, -1.2f, new(1.3f, 1.5f, .1f), .04f, 1);
-            using (b.At(0, high - .3f, -1.2f)) b.In(new Colour(0xFFD8A0)).Plaque(.3f, .05f, .02f, 16);
+            using var bay = mesh.At(i * 2.6f, 0, 0);
+            float height = 2.7f + .5f * (i & 1);
+            mesh.In(colour.Mix(Palette.Milk, .1f * (i + 1))).Extrude(
+                mesh.Closed(.1f, new(-1.3f, 0), new(1.3f, 0), new(1.3f, height), new(0, height + 1.1f), new(-1.3f, height)), 2.4f, .06f);
+            mesh.In(colour.Mix(Palette.Night, .22f)).Block(0, 0, -1.2f, new(1.3f, 1.5f, .1f), .04f, 1);
+            using (mesh.At(0, height - .3f, -1.2f)) mesh.In(new Colour(0xFFD8A0)).Plaque(.3f, .05f, .02f, 16);
         }
     });
 }

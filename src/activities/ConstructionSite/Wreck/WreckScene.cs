@@ -5,7 +5,8 @@ namespace Mobbi.ConstructionSite;
 /// <summary>The harbour quay at sunset: a red crane with a wrecking ball, and a crew that builds towers for it.</summary>
 sealed class WreckScene : SiteScene
 {
-    const float QuayEnd = 6.5f, CrewSize = 1.3f;
+    const float QuayEnd = 6.5f;
+    const float CrewSize = 1.3f;
 
     /// <summary>How deep the weight of a tower presses its loose bricks into the ground. It would lean, as its foot is fixed.</summary>
     const float Sag = .0075f;
@@ -17,8 +18,9 @@ sealed class WreckScene : SiteScene
     protected override void Build()
     {
         Open("ambience_beach", camera: new(0, 4.9f, -13), pivot: new(0, 3.3f, 1));
-        Stage.Lighting = LightingPresets.Sunset with { SunLight = LightingPresets.Sunset.SunLight * 1.1f + new Vector3(0, .08f, .05f) };
-        Stage.ShadowBounds = new(new(-22, -1, -9), new(22, 18, 16));
+        LightingZone.Lighting =
+            LightingPresets.Sunset with { SunLight = LightingPresets.Sunset.SunLight * 1.1f + new Vector3(0, .08f, .05f) };
+        LightingZone.ShadowBounds = new(new(-22, -1, -9), new(22, 18, 16));
         AddHarbour();
         AddWalkArea(new(-16, -2.6f), new(10, QuayEnd - .8f));
 
@@ -57,13 +59,13 @@ sealed class WreckScene : SiteScene
         Add(Toy.Ship(Palette.Lagoon, Palette.Milk), new(-4.9f, .3f, 9), 100, .7f).WithTapResponse("ship_horn").Add<DistantBGElement>();
         Add(Toy.Cloud(1, colour: new Colour(0xFFC8C0)), new(7, 8, 15), scale: 1.3f).WithTapResponse("cloud_puff").Add<DistantBGElement>();
         // Right before the two of them, so that a finger there means them and nobody who only stands near.
-        AddPane(-4.1f, 1.9f, wide: 3.8f, high: 2.6f);
-        AddPane(4.8f, 7, wide: 3.2f, high: 1.8f);
+        AddPane(-4.1f, 1.9f, width: 3.8f, height: 2.6f);
+        AddPane(4.8f, 7, width: 3.2f, height: 1.8f);
 
-        void AddPane(float x, float y, float wide, float high)
+        void AddPane(float x, float y, float width, float height)
         {
             var pane = Add("Pane", new(x, y, QuayEnd - .6f));
-            pane.Touchable(new Vector3(wide, high, .1f));
+            pane.Touchable(new Vector3(width, height, .1f));
             pane.Add<InvisibleWall>();
             pane.Add<SwipeSurface>();
         }
@@ -73,14 +75,14 @@ sealed class WreckScene : SiteScene
     {
         var size = kind.Size * TowerBrick.Unit;
         // A little narrower than it looks, so that neighbours do not rub.
-        var thing = Template(Add("Tower brick")).WithBox(size - new Vector3(.03f, 0, .03f), new(0, size.Y / 2, 0));
-        var brick = thing.Add<TowerBrick>();
+        var sceneObject = AddTemplate(Add("Tower brick")).WithBox(size - new Vector3(.03f, 0, .03f), new(0, size.Y / 2, 0));
+        var brick = sceneObject.Add<TowerBrick>();
         brick.unitSize = kind.Size;
         brick.isCap = kind.Trim == TowerKit.Trim.Roof;
         brick.isImportant = kind.Size.X >= 4 && kind.Trim is TowerKit.Trim.Clock or TowerKit.Trim.Window;
         brick.canBeDoubled = kind.Size is { X: >= 4, Z: 2 };
-        brick.look = thing.AddPart("Look", kind.Model).Require<Renderer>();
-        brick.rigidBody = thing.Add<PhysicsBody>();
+        brick.look = sceneObject.AddPart("Look", kind.Model).Require<Renderer>();
+        brick.rigidBody = sceneObject.Add<PhysicsBody>();
         brick.rigidBody.IsDynamic = false;
         // Half as heavy, a tap would topple what stands above the brick.
         brick.rigidBody.Mass = 1.6f + .9f * size.X * size.Y * size.Z;
@@ -89,16 +91,16 @@ sealed class WreckScene : SiteScene
         return brick;
     }
 
-    WreckingCrane AddCrane(Vector3 at, out BaseSnapPeg[] seats)
+    WreckingCrane AddCrane(Vector3 position, out BaseSnapPeg[] seats)
     {
-        var crane = Add<WreckingCrane>(at);
+        var crane = Add<WreckingCrane>(position);
         crane.Object.AddPart("Tracks", MachineModels.Tracks, angles: new(0, 255, 0)).WithBox(new(1.9f, .6f, 2.2f), new(0, .3f, 0))
             .Add<PointerRelay>().Down = crane.OnCabinBasePointerDown;
         var block = crane.Add<Obstacle>();
         block.Size = new(2.6f);
         block.IsRound = true;
 
-        var cabin = crane.Object.AddPart("Cabin", WreckModels.House, new(0, MachineModels.TurntableHigh, 0), new(0, 199, 0));
+        var cabin = crane.Object.AddPart("Cabin", WreckModels.House, new(0, MachineModels.TurntableHeight, 0), new(0, 199, 0));
         crane.cabinTransform = cabin.WithBox(new(1.9f, .5f, 2.1f), new(0, .2f, -.15f), isTrigger: true)
             .WithBox(new(1.9f, 1, .8f), new(0, .5f, -.82f), isTrigger: true).Transform;
         cabin.Add<PointerRelay>().Down = crane.OnCabinBasePointerDown;
@@ -111,7 +113,7 @@ sealed class WreckScene : SiteScene
         var cabinSeat = cabin.AddChild("Cabin seat", MachineModels.Seat).Add<SnapPegCabin>();
         cabinSeat.wreckingCrane = crane;
 
-        var jib = cabin.AddPart("Jib", WreckModels.Jib, new(.6f, WreckModels.MastHigh, 0));
+        var jib = cabin.AddPart("Jib", WreckModels.Jib, new(.6f, WreckModels.MastHeight, 0));
         crane.armTransform =
             jib.WithBox(new(.8f, .9f, WreckModels.JibLength), new(0, 0, WreckModels.JibLength / 2 + .3f), isTrigger: true).Transform;
         jib.Add<PointerRelay>().Down = crane.OnArmPointerDown;
@@ -124,7 +126,8 @@ sealed class WreckScene : SiteScene
 
     WreckingBall AddBall(WreckingCrane crane, PhysicsBody tip)
     {
-        const float Rope = 3.1f, Radius = WreckModels.BallRadius;
+        const float Rope = 3.1f;
+        const float Radius = WreckModels.BallRadius;
         var ball = Add<WreckingBall>(tip.Transform.Position.Add(y: -Rope - Radius), "Wrecking ball");
         ball.wreckingCrane = crane;
         ball.swingSpring = 24;
@@ -148,9 +151,9 @@ sealed class WreckScene : SiteScene
         return ball;
     }
 
-    T AddWorker<T>(Appearance look, Vector3 at, AnimatorController moves) where T : SiteWorker, new()
+    T AddWorker<T>(Appearance appearance, Vector3 position, AnimatorController moves) where T : SiteWorker, new()
     {
-        var worker = Person<T>(look, at, 170, moves: moves);
+        var worker = Person<T>(appearance, position, 170, moves: moves);
         worker.Transform.LocalScale = new(CrewSize);
         worker.zPos = -.6f;
         worker.walkMaxSpeed = 2.6f;
@@ -159,9 +162,9 @@ sealed class WreckScene : SiteScene
         return worker;
     }
 
-    KeepOnWrecker AddBuilder(Appearance look, Vector3 at, BaseSnapPeg[] seats)
+    KeepOnWrecker AddBuilder(Appearance appearance, Vector3 position, BaseSnapPeg[] seats)
     {
-        var builder = AddWorker<KeepOnWrecker>(look, at, SiteMoves.Rider);
+        var builder = AddWorker<KeepOnWrecker>(appearance, position, SiteMoves.Rider);
         builder.itemHoldParent = builder.Object.AddChild("Load", new(0, .8f, 1.5f), new(-81.15f, 0, 0)).Transform;
         builder.itemHoldParent.KeepSizes();
         builder.screamSource = builder.Object.AddChild("Scream").WithLoop("vo_character_weee_loop");
@@ -169,9 +172,9 @@ sealed class WreckScene : SiteScene
         return builder;
     }
 
-    HammerGuy AddHammerGuy(Vector3 at)
+    HammerGuy AddHammerGuy(Vector3 position)
     {
-        var guy = AddWorker<HammerGuy>(SiteModels.Crew[5], at, SiteMoves.Driller);
+        var guy = AddWorker<HammerGuy>(SiteModels.Crew[5], position, SiteMoves.Driller);
         guy.Object.WithJackhammer();
         guy.drillLoopSource = guy.Object.AddChild("Noise").WithLoop("site_jackhammer_loop");
         guy.dustParticles = Add(SiteModels.Dust(Palette.Straw), new(0, 0, 1), parent: guy.Transform).Require<ParticleSystem>();

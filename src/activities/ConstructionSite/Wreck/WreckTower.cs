@@ -3,19 +3,22 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Takes in the segments that the builders bring, joins them into a tower that can break, and tells when it is down.</summary>
 public sealed class WreckTower : Component
 {
-    /// <summary>It is down when nothing within this radius is higher than so many brick units.</summary>
-    const float CheckRadius = 1.5f, WreckedBelow = 4.5f;
+    /// <summary>It is down when nothing within this radius is higher than so many brick units.⧉2</summary>
+    const float CheckRadius = 1.5f;
+    const float WreckedHeight = 4.5f;
 
     /// <summary>
     /// Seconds for which new bricks settle on one another, and how much thicker the air is meanwhile: else narrow rows begin to rock.
-    /// </summary>
-    const float SettlingTime = 1, SettlingDrag = 5;
+    /// ⧉2</summary>
+    const float SettlingTime = 1;
+    const float SettlingDrag = 5;
 
     /// <summary>Units a second that a hit gives to every brick.</summary>
     const float SweepSpeed = 5;
 
-    /// <summary>Of random towers, in brick units.</summary>
-    public float maxUnitWidth = 4, maxUnitHeight = 12;
+    /// <summary>Of random towers, in brick units.⧉2</summary>
+    public float maxUnitWidth = 4;
+    public float maxUnitHeight = 12;
 
     public TowerBrick[] towerBrickPrefabs = [];
     public string connectBricksClips = "brick_click_big";
@@ -32,7 +35,7 @@ public sealed class WreckTower : Component
     public Structure GenerateRandomTowerStructure() =>
         TowerPlans.GenerateRandomTowerStructure(towerBrickPrefabs, maxUnitWidth, maxUnitHeight);
 
-    public Vector3 GetBrickPickupPosition() => Camera.Of(this).LeftEdge(Transform.Position.Add(z: -3), beyond: 1);
+    public Vector3 GetBrickPickupPosition() => Camera.For(this).LeftEdge(Transform.Position.Add(z: -3), beyond: 1);
 
     /// <summary>The segments of the current structure, switched off.</summary>
     public List<SceneObject> MakeSegments()
@@ -71,10 +74,10 @@ public sealed class WreckTower : Component
     public void TakeHit(Vector3 velocity)
     {
         if (CurrentStructure is not { IsStanding: true } tower || velocity.With(y: 0) is var level && level.Length() < .1f) return;
-        var way = Vector3.Normalize(level);
+        var direction = Vector3.Normalize(level);
         foreach (var brick in tower.TowerBricks)
             if (brick.rigidBody is { IsDynamic: true } body)
-                body.AddImpulse(way * body.Mass * MathF.Max(SweepSpeed - Vector3.Dot(body.Velocity, way), 0));
+                body.AddImpulse(direction * body.Mass * MathF.Max(SweepSpeed - Vector3.Dot(body.Velocity, direction), 0));
     }
 
     void ActivateTower(Structure plan)
@@ -96,9 +99,9 @@ public sealed class WreckTower : Component
     static IEnumerator<Wait> JoinOnceSettled(Structure plan)
     {
         var bricks = plan.TowerBricks;
-        foreach (var brick in bricks) Thicken(brick.rigidBody, SettlingDrag);
+        foreach (var brick in bricks) ScaleDrag(brick.rigidBody, SettlingDrag);
         yield return Wait.Seconds(SettlingTime);
-        foreach (var brick in bricks) Thicken(brick.rigidBody, 1 / SettlingDrag);
+        foreach (var brick in bricks) ScaleDrag(brick.rigidBody, 1 / SettlingDrag);
         for (int i = 1; i < bricks.Count; i++)
         {
             var below = bricks.Take(i).Where((lower, j) => plan.UnitPositions[j].Y + lower.unitSize.Y == plan.UnitPositions[i].Y).Reverse()
@@ -115,7 +118,7 @@ public sealed class WreckTower : Component
         }
     }
 
-    static void Thicken(PhysicsBody body, float times)
+    static void ScaleDrag(PhysicsBody body, float times)
     {
         body.Drag *= times;
         body.AngularDrag *= times;
@@ -123,7 +126,7 @@ public sealed class WreckTower : Component
 
     IEnumerator<Wait> CheckForTowerWreckedCoroutine(Structure plan)
     {
-        while (MeasureHeight(plan) >= WreckedBelow * TowerBrick.Unit.Y) yield return Wait.Seconds(.25f);
+        while (MeasureHeight(plan) >= WreckedHeight * TowerBrick.Unit.Y) yield return Wait.Seconds(.25f);
         plan.IsWrecked = true;
         plan.IsStanding = false;
         Site.TowerWrecked();
@@ -160,10 +163,10 @@ public sealed class WreckTower : Component
 
         public void BeginSegment() => IndexesOfPlatforms.Add(TowerBrickIDs.Count);
 
-        public void Add(int template, Vector3 at)
+        public void Add(int template, Vector3 position)
         {
             TowerBrickIDs.Add(template);
-            UnitPositions.Add(at);
+            UnitPositions.Add(position);
         }
     }
 }

@@ -4,18 +4,20 @@ namespace Mobbi.ConstructionSite;
 public sealed class WreckingBulldozer : Component
 {
     public Transform[] wayPoints = [];
-    public float topSpeed = 15, acceleration = 15, beepInterval = 1;
+    public float topSpeed = 15;
+    public float acceleration = 15;
+    public float beepInterval = 1;
     public string beepClip = "site_reversing";
     public SoundSource loopSource = null!;
     public FlashingLights flashingLights = null!;
 
     Coroutine? drive;
-    int drives;
+    int driveCount;
 
     public void ClearScreenOfTowerBricks()
     {
-        Restart(ref drive, ClearScreenOfTowerBricksCoroutine(wayPoints[drives % wayPoints.Length].Position,
-            wayPoints[++drives % wayPoints.Length].Position));
+        Restart(ref drive, ClearScreenOfTowerBricksCoroutine(wayPoints[driveCount % wayPoints.Length].Position,
+            wayPoints[++driveCount % wayPoints.Length].Position));
     }
 
     IEnumerator<Wait> ClearScreenOfTowerBricksCoroutine(Vector3 start, Vector3 target)

@@ -6,28 +6,36 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class WreckingCrane : Component
 {
-    /// <summary>Elevations of the arm, in degrees.</summary>
-    const float ArmMaxAngle = 30, ArmMinAngle = -20;
+    /// <summary>Elevations of the arm, in degrees.⧉2</summary>
+    const float ArmMaxAngle = 30;
+    const float ArmMinAngle = -20;
 
-    /// <summary>Degrees for each unit that a finger goes, how far it may go up and down, and degrees a second at most.</summary>
-    const float TurnPerUnit = 35, LidWay = 2.5457144f, FastestSwing = 270;
+    /// <summary>Degrees for each unit that a finger goes, how far it may go up and down, and degrees a second at most.⧉3</summary>
+    const float TurnPerUnit = 35;
+    const float MaxLidDrag = 2.5457144f;
+    const float MaxSwingSpeed = 270;
 
-    public Transform cabinTransform = null!, armTransform = null!;
+    public Transform cabinTransform = null!;
+    public Transform armTransform = null!;
     public WreckingCraneCabin lid = null!;
     public WreckingBall wreckingBall = null!;
-    public float cabinAngularFriction = 45, armMovementStepInAngles = 4;
-    public string armClickClip = "ratchet_click_small", promptClip = "mobbi_prompt";
+    public float cabinAngularFriction = 45;
+    public float armMovementStepInAngles = 4;
+    public string armClickClip = "ratchet_click_small";
+    public string promptClip = "mobbi_prompt";
 
     // A swing, a drag or a wiggle: each ends the one before.
     Coroutine? turning;
     PointerEvent? cabinEventData;
-    float cabinRotationVelocity, cabinRotationSmoothTime = 1, elevation;
+    float cabinRotationVelocity;
+    float cabinRotationSmoothTime = 1;
+    float elevation;
     int lastPromptRoll;
 
     public bool IsCabinDragged { get; private set; }
 
     /// <summary>Somebody plays with it or with its ball.</summary>
-    public bool IsPlayedWith => IsCabinDragged || wreckingBall.IsPulled;
+    public bool IsInUse => IsCabinDragged || wreckingBall.IsPulled;
 
     public KeepOnWrecker? Operator { get; set; }
 
@@ -50,15 +58,15 @@ public sealed class WreckingCrane : Component
 
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
 
-    public void OnCabinPointerDown(PointerEvent finger) => Take(finger, DragCabinCoroutine(finger, dragLid: true));
+    public void OnCabinPointerDown(PointerEvent pointer) => Take(pointer, DragCabinCoroutine(pointer, dragLid: true));
 
-    public void OnCabinBasePointerDown(PointerEvent finger) => Take(finger, DragCabinCoroutine(finger, dragLid: false));
+    public void OnCabinBasePointerDown(PointerEvent pointer) => Take(pointer, DragCabinCoroutine(pointer, dragLid: false));
 
-    public void OnArmPointerDown(PointerEvent finger) => Take(finger, DragArmCoroutine(finger));
+    public void OnArmPointerDown(PointerEvent pointer) => Take(pointer, DragArmCoroutine(pointer));
 
     public void SwingCabin(float velocity)
     {
-        if (!IsCabinDragged) Begin(SwingCabinCoroutine(Math.Clamp(velocity, -FastestSwing, FastestSwing)));
+        if (!IsCabinDragged) Begin(SwingCabinCoroutine(Math.Clamp(velocity, -MaxSwingSpeed, MaxSwingSpeed)));
     }
 
     public void PullArm(float angularForce) => Tilt(elevation + angularForce * Time.Delta);
@@ -88,10 +96,10 @@ public sealed class WreckingCrane : Component
         Restart(ref turning, steps);
     }
 
-    void Take(PointerEvent finger, IEnumerator<Wait> drag)
+    void Take(PointerEvent pointer, IEnumerator<Wait> drag)
     {
         if (cabinEventData is { IsDown: true }) return;
-        cabinEventData = finger;
+        cabinEventData = pointer;
         Sound.Play(armClickClip, armTransform);
         Begin(drag);
     }
@@ -121,37 +129,39 @@ public sealed class WreckingCrane : Component
     }
 
     /// <summary>Where the finger is in each frame of a drag. The cabin swings on afterwards.</summary>
-    IEnumerable<Vector3> Follow(PointerEvent finger, Plane plane)
+    IEnumerable<Vector3> Follow(PointerEvent pointer, Plane plane)
     {
-        var point = plane.PointUnder(finger, Camera.Of(this)) ?? Transform.Position;
+        var point = plane.PointUnder(pointer, Camera.For(this)) ?? Transform.Position;
         var meter = new SpinTracker(cabinTransform, point.X);
         cabinRotationVelocity = 0;
         IsCabinDragged = true;
         try
         {
-            while (finger.IsDown)
+            while (pointer.IsDown)
             {
                 Site.LastPromptTime = Time.Now;
-                yield return point = plane.PointUnder(finger, Camera.Of(this)) ?? point;
+                yield return point = plane.PointUnder(pointer, Camera.For(this)) ?? point;
                 cabinRotationVelocity = meter.Measure(point.X);
             }
         }
         finally { IsCabinDragged = false; }
     }
 
-    IEnumerator<Wait> DragCabinCoroutine(PointerEvent finger, bool dragLid)
+    IEnumerator<Wait> DragCabinCoroutine(PointerEvent pointer, bool dragLid)
     {
-        var (yaw, lidAngle, begun) = (CabinYaw, lid.LidAngle, Time.Now);
+        float yaw = CabinYaw;
+        float lidAngle = lid.LidAngle;
+        double begun = Time.Now;
         float lidVelocity = 0;
         Vector3? start = null;
-        foreach (var point in Follow(finger, DragPlane.Through(Transform.Position)))
+        foreach (var point in Follow(pointer, DragPlane.Through(Transform.Position)))
         {
-            var way = point - (start ??= point);
-            CabinYaw = yaw - way.X * TurnPerUnit;
+            var offset = point - (start ??= point);
+            CabinYaw = yaw - offset.X * TurnPerUnit;
             if (dragLid)
             {
                 float before = lid.LidAngle;
-                lid.HoldAt(lidAngle + Math.Clamp(way.Y, -LidWay, LidWay) * TurnPerUnit);
+                lid.HoldLidAt(lidAngle + Math.Clamp(offset.Y, -MaxLidDrag, MaxLidDrag) * TurnPerUnit);
                 lidVelocity = Blend.Lerp(lidVelocity, (lid.LidAngle - before) / Time.Step, Time.Step / .05f);
             }
             yield return Wait.Frame;
@@ -162,10 +172,11 @@ public sealed class WreckingCrane : Component
         SwingCabin(cabinRotationVelocity);
     }
 
-    IEnumerator<Wait> DragArmCoroutine(PointerEvent finger)
+    IEnumerator<Wait> DragArmCoroutine(PointerEvent pointer)
     {
-        var (clickedAt, clickTime) = (elevation, 0d);
-        foreach (var point in Follow(finger, DragPlane.Through(finger.WorldPosition)))
+        float clickedAt = elevation;
+        double clickTime = 0d;
+        foreach (var point in Follow(pointer, DragPlane.Through(pointer.WorldPosition)))
         {
             CabinYaw = YawToward(point);
             float rise = -GeometryClasses.SignedAngle(Angle.LookRotation(point - armTransform.Position).ToEuler().X);
@@ -185,7 +196,7 @@ public sealed class WreckingCrane : Component
     void Prompt()
     {
         Site.LastPromptTime = Time.Now;
-        lastPromptRoll = (lastPromptRoll + Chance.Between(1, 4)) % 4;
+        lastPromptRoll = (lastPromptRoll + Chance.Range(1, 4)) % 4;
         if (lastPromptRoll == 0) BallBouncePrompt();
         else Begin(CranePivotPromptCoroutine());
     }
@@ -193,13 +204,13 @@ public sealed class WreckingCrane : Component
     void BallBouncePrompt()
     {
         wreckingBall.Bounce();
-        CallChild();
+        InvitePlayer();
     }
 
-    void CallChild()
+    void InvitePlayer()
     {
         Sound.Play(promptClip, armTransform);
-        Operator?.WaveAt(Camera.Of(this).Transform);
+        Operator?.WaveAt(Camera.For(this).Transform);
     }
 
     IEnumerator<Wait> CranePivotPromptCoroutine()
@@ -209,7 +220,7 @@ public sealed class WreckingCrane : Component
             for (int i = 0; i < 5; i++)
             {
                 cabinRotationSmoothTime = .2f + .025f * i;
-                if (i == 1) CallChild();
+                if (i == 1) InvitePlayer();
                 CabinTargetYaw = CabinDefaultYaw + (i % 2 == 0 ? 1 : -1) * (20 + 1.5f * i);
                 yield return Wait.Seconds(.2f + .05f * i);
             }

@@ -6,7 +6,8 @@ public sealed class WreckingCraneCabin : Component
     /// <summary>Degrees. Let go beyond a quarter of that, it opens by itself.</summary>
     const float OpenAngle = 110;
 
-    public string openClip = "lid_open", closeClip = "lid_close";
+    public string openClip = "lid_open";
+    public string closeClip = "lid_close";
 
     float velocity;
     bool isHeld;
@@ -29,7 +30,7 @@ public sealed class WreckingCraneCabin : Component
     public void CloseCabin(float speed) => Send(closed: true, speed);
 
     /// <summary>A finger has it there, until it is opened, shut or let go.</summary>
-    public void HoldAt(float angle)
+    public void HoldLidAt(float angle)
     {
         isHeld = true;
         LidAngle = angle;

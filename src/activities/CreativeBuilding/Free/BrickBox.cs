@@ -15,90 +15,93 @@ static class BrickBox
     public static readonly BrickShape[] Shapes =
     [
         BrickShape.Block(2), BrickShape.Block(4),
-        new("Eye", "oo", 3, static (b, size) =>
+        new("Eye", "oo", 3, static (mesh, size) =>
         {
-            b.Body(size);
-            b.Eye(0, size.Y / 2, .56f);
+            mesh.Body(size);
+            mesh.AddEye(0, size.Y / 2, .56f);
         }),
-        new("Wheels", "oooo", 3, static (b, size) =>
+        new("Wheels", "oooo", 3, static (mesh, size) =>
         {
-            using (b.At(0, .5f, 0)) b.Body(size - new Vector2(0, .5f), .2f, .2f);
-            b.Both(.85f, x => b.Wheels(x, .6f, .6f, Honey));
+            using (mesh.At(0, .5f, 0)) mesh.Body(size - new Vector2(0, .5f), .2f, .2f);
+            mesh.Both(.85f, x => mesh.Wheels(x, .6f, .6f, Honey));
         }),
-        new("Window", "oo", 4, static (b, size) =>
+        new("Window", "oo", 4, static (mesh, size) =>
         {
-            b.Body(size);
-            b.Pane(0, size.Y / 2, 1.16f, 1.4f, Milk, .3f);
-            b.Strip(0, size.Y / 2, .09f, 1.3f, Milk, .3f);
-            b.Strip(0, size.Y / 2, 1.1f, .09f, Milk, .3f);
+            mesh.Body(size);
+            mesh.AddPane(0, size.Y / 2, 1.16f, 1.4f, Milk, .3f);
+            mesh.AddStrip(0, size.Y / 2, .09f, 1.3f, Milk, .3f);
+            mesh.AddStrip(0, size.Y / 2, 1.1f, .09f, Milk, .3f);
         }),
-        new("Roof", "....", 3, static (b, size) =>
-            b.Board(Deep, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, .2f), new(0, size.Y), new(-size.X / 2, .2f))),
-        new("Door", "oo", 4, static (b, size) =>
+        new("Roof", "....", 3, static (mesh, size) =>
+            mesh.AddBoard(Depth, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, .2f), new(0, size.Y), new(-size.X / 2, .2f))),
+        new("Door", "oo", 4, static (mesh, size) =>
         {
-            b.Body(size);
-            using var _ = b.At(0, 0, Front);
-            b.In(Cocoa.Mix(Carrot, .3f)).Body(new(1.1f, 1.65f), 0, 0, .54f, .54f, .18f);
-            b.In(Honey).Ball(new(.3f, .75f, -.12f), .11f, 4);
+            mesh.Body(size);
+            using var _ = mesh.At(0, 0, FrontZ);
+            mesh.In(Cocoa.Mix(Carrot, .3f)).Body(new(1.1f, 1.65f), 0, 0, .54f, .54f, .18f);
+            mesh.In(Honey).AddSphere(new(.3f, .75f, -.12f), .11f, 4);
         }),
-        new("Smile", "oooo", 2, static (b, size) =>
+        new("Smile", "oooo", 2, static (mesh, size) =>
         {
-            b.Body(size);
-            b.Smile(0, .66f, 1.6f, .38f);
-            b.Both(1.15f, x => b.Spot(x, .55f, .2f, Blossom));
+            mesh.Body(size);
+            mesh.AddSmile(0, .66f, 1.6f, .38f);
+            mesh.Both(1.15f, x => mesh.AddSpot(x, .55f, .2f, Blossom));
         }),
         BrickShape.Arch(), BrickShape.Round(), BrickShape.Block(3), BrickShape.Block(2, 4),
-        new("Slope", ".o", 2, static (b, size) => Slope(b, size)),
-        new("Slope", "o.", 2, static (b, size) =>
+        new("Slope", ".o", 2, static (mesh, size) => AddSlope(mesh, size)),
+        new("Slope", "o.", 2, static (mesh, size) =>
         {
-            using (b.Stretched(x: -1)) Slope(b, size);
+            using (mesh.Scaled(x: -1)) AddSlope(mesh, size);
         }),
         BrickShape.Block(6, 1), BrickShape.Cone(),
-        new("Flower", "..", 4, static (b, _) =>
+        new("Flower", "..", 4, static (mesh, _) =>
         {
-            foreach (var way in Angle.Directions(6)) b.Ball(new(.45f * way.X, 1.2f + .45f * way.Y, 0), new Vector3(.32f, .32f, .2f), 5);
-            b.In(Straw).Ball(new(0, 1.2f, -.1f), .28f, 5);
-            b.In(Leaf).Body(new(1.5f, .3f));
-            b.Tube(.1f, 8, new(0, .2f, .1f), new(0, 1, .1f));
+            foreach (var direction in Angle.Directions(6)) mesh.AddSphere(new(.45f * direction.X, 1.2f + .45f * direction.Y, 0),
+                new Vector3(.32f, .32f, .2f), 5);
+            mesh.In(Straw).AddSphere(new(0, 1.2f, -.1f), .28f, 5);
+            mesh.In(Leaf).Body(new(1.5f, .3f));
+            mesh.AddTube(.1f, 8, new(0, .2f, .1f), new(0, 1, .1f));
         }),
-        new("Flag", "..", 4, static (b, _) =>
+        new("Flag", "..", 4, static (mesh, _) =>
         {
-            b.Body(new(1.5f, .3f));
-            b.Board(.2f, new(-.4f, .9f), new(.85f, 1.35f), new(-.4f, 1.8f));
-            b.In(Milk).Tube(.09f, 8, new(-.42f, .2f, 0), new(-.42f, 1.85f, 0));
+            mesh.Body(new(1.5f, .3f));
+            mesh.AddBoard(.2f, new(-.4f, .9f), new(.85f, 1.35f), new(-.4f, 1.8f));
+            mesh.In(Milk).AddTube(.09f, 8, new(-.42f, .2f, 0), new(-.42f, 1.85f, 0));
         }),
-        new("Porthole", "ooo", 3, static (b, size) =>
+        new("Porthole", "ooo", 3, static (mesh, size) =>
         {
-            b.Body(size);
-            b.Porthole(0, size.Y / 2, .58f, Milk);
+            mesh.Body(size);
+            mesh.AddPorthole(0, size.Y / 2, .58f, Milk);
         }),
-        new("Dome", "....", 3, static (b, size) => b.Body(size, 0, 0, 1.35f, 1.35f)),
+        new("Dome", "....", 3, static (mesh, size) => mesh.Body(size, 0, 0, 1.35f, 1.35f)),
         BrickShape.Block(1), Counter,
     ];
 
     /// <summary>Stands there at first, to show what can become of bricks.</summary>
     public static ModelPlan Welcome => new("Flowery car", "",
-        new(Named("Wheels"), Lime, 0, 0), new(Named("Smile"), Lime, 0, 3), new(Named("Eye"), Honey, 0, 5), new(Named("Eye"), Honey, 2, 5),
-        new(Named("Flower"), Blossom, 0, 8), new(Named("Cone"), Poppy, 2, 8));
+        new(FindShape("Wheels"), Lime, 0, 0), new(FindShape("Smile"), Lime, 0, 3), new(FindShape("Eye"), Honey, 0, 5),
+        new(FindShape("Eye"), Honey, 2, 5),
+        new(FindShape("Flower"), Blossom, 0, 8), new(FindShape("Cone"), Poppy, 2, 8));
 
     /// <summary>Those in which the brick of that index comes, one after the other.</summary>
     public static IEnumerable<Colour> ColoursOf(int index) =>
         Enumerable.Range(0, 4).Select(turn => colours[(index + 3 * turn) % colours.Length]);
 
-    public static MenuBrick Make(Scene scene, BrickShape shape, Colour colour, Vector3 at = default)
+    public static MenuBrick CreateBrick(Scene scene, BrickShape shape, Colour colour, Vector3 position = default)
     {
-        var brick = scene.Add(new BuildingBrick<MenuBrick>(shape, colour), at).Require<MenuBrick>();
+        var brick = scene.Add(new BuildingBrick<MenuBrick>(shape, colour), position).Require<MenuBrick>();
         brick.shape = shape;
         brick.AddSeats(shape, shape.Pegs);
         return brick;
     }
 
     /// <summary>Hangs a few bricks on a thing, for a picture of free building.</summary>
-    public static void ShowHeap(SceneObject thing) => new ModelPlan("Heap", "",
-        new(Shapes[1], Ocean, 0, 0), new(Shapes[0], Honey, 0, 2), new(Shapes[0], Lime, 2, 2), new(Shapes[0], Poppy, 1, 4)).Show(thing);
+    public static void AddHeap(SceneObject sceneObject) => new ModelPlan("Heap", "",
+        new(Shapes[1], Ocean, 0, 0), new(Shapes[0], Honey, 0, 2), new(Shapes[0], Lime, 2, 2),
+        new(Shapes[0], Poppy, 1, 4)).Show(sceneObject);
 
-    static BrickShape Named(string name) => Array.Find(Shapes, shape => shape.Name == name)!;
+    static BrickShape FindShape(string name) => Array.Find(Shapes, shape => shape.Name == name)!;
 
-    static void Slope(MeshBuilder b, Vector2 size) =>
-        b.Board(Deep, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, size.Y), new(0, size.Y), new(-size.X / 2, .25f));
+    static void AddSlope(MeshBuilder mesh, Vector2 size) =>
+        mesh.AddBoard(Depth, new(-size.X / 2, 0), new(size.X / 2, 0), new(size.X / 2, size.Y), new(0, size.Y), new(-size.X / 2, .25f));
 }

@@ -9,25 +9,33 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     /// <summary>How many times it can step back.</summary>
     public static readonly int maxZoomCount = 3;
 
-    /// <summary>Up and back, for each step and all at once for the last one.</summary>
-    const float yOffset = .8f, zOffset = -4.2f, yMaxOffset = 3, zMaxOffset = -14;
+    /// <summary>Up and back, for each step and all at once for the last one.⧉4</summary>
+    const float yOffset = .8f;
+    const float zOffset = -4.2f;
+    const float yMaxOffset = 3;
+    const float zMaxOffset = -14;
 
     /// <summary>
     /// How far within the picture a brick has to stand, and how much room each step adds: at the left, at the right and above.
-    /// </summary>
-    const float LeftRoom = 1.7f, RightRoom = 4.3f, TopRoom = 2.3f;
+    /// ⧉3</summary>
+    const float LeftMargin = 1.7f;
+    const float RightMargin = 4.3f;
+    const float TopMargin = 2.3f;
 
-    const float screenBoundsAllowance = .5f, ZoomTime = 3;
+    const float screenBoundsAllowance = .5f;
+    const float ZoomTime = 3;
 
     static readonly Wait zoomInCheckDelay = Wait.Seconds(6.5f);
 
     /// <summary>Where the camera begins, seen from what it hangs on.</summary>
     public Vector3 cameraStartPosition = new(0, .6f, -.8f);
 
-    readonly float[] screenLeftZoomBounds = new float[maxZoomCount], screenRightZoomBounds = new float[maxZoomCount],
-        screenTopZoomBounds = new float[maxZoomCount];
+    readonly float[] screenLeftZoomBounds = new float[maxZoomCount];
+    readonly float[] screenRightZoomBounds = new float[maxZoomCount];
+    readonly float[] screenTopZoomBounds = new float[maxZoomCount];
 
-    Coroutine? zoom, zoomInLater;
+    Coroutine? zoom;
+    Coroutine? zoomInLater;
     Vector3 targetPosition;
     int zoomCount;
 
@@ -42,9 +50,10 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     /// <summary>The place on the upper edge of the picture above another one.</summary>
     public static Vector3 ScreenTopPosition(Vector3 basePosition)
     {
-        if (Camera.Main is not { } eye) return basePosition;
-        var from = eye.Transform.Position;
-        Vector3 left = eye.FromScreen(new(0, Screen.Height, 10)), right = eye.FromScreen(new(Screen.Width, Screen.Height, 100));
+        if (Camera.Main is not { } camera) return basePosition;
+        var from = camera.Transform.Position;
+        Vector3 left = camera.FromScreen(new(0, Screen.Height, 10));
+        Vector3 right = camera.FromScreen(new(Screen.Width, Screen.Height, 100));
         var normal = Vector3.Cross(right - left, from - left).Normalized();
         return GeometryClasses.GetPlaneAndRayIntersectionPoint(new(normal, -Vector3.Dot(normal, left)),
             new(basePosition with { X = from.X }, Vector3.UnitY));
@@ -83,12 +92,13 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
 
     public Coroutine CameraZoom()
     {
-        var (from, to) = (Transform.LocalPosition, targetPosition);
+        var from = Transform.LocalPosition;
+        var to = targetPosition;
         return Over(ref zoom, ZoomTime, t =>
         {
             Transform.LocalPosition = Vector3.Lerp(from, to, t);
             GetEdgeBounds();
-        }, done: () => Building?.UpdateHumanPegsAvailability());
+        }, onComplete: () => Building?.UpdateHumanPegsAvailability());
     }
 
     public void GetEdgeBounds()
@@ -101,38 +111,41 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     /// <summary>Finds out beyond which places a brick asks for each step back.</summary>
     public void GetScreenZoomBounds()
     {
-        if (Building?.Transform.Position is not { } place) return;
-        float left = Animal.ScreenLeftPosition(place).X, right = Animal.ScreenRightPosition(place).X, top = ScreenTopPosition(place).Y;
+        if (Building?.Transform.Position is not { } position) return;
+        float left = Animal.ScreenLeftPosition(position).X;
+        float right = Animal.ScreenRightPosition(position).X;
+        float top = ScreenTopPosition(position).Y;
         for (int i = 0; i < maxZoomCount; i++)
         {
             // The first picture is narrowed, and each step widens it again.
-            screenLeftZoomBounds[i] = left + LeftRoom * (1 - i);
-            screenRightZoomBounds[i] = right - RightRoom * (1 - i);
-            screenTopZoomBounds[i] = top - TopRoom * (1 - i);
+            screenLeftZoomBounds[i] = left + LeftMargin * (1 - i);
+            screenRightZoomBounds[i] = right - RightMargin * (1 - i);
+            screenTopZoomBounds[i] = top - TopMargin * (1 - i);
         }
     }
 
     protected override void OnStarted()
     {
-        Transform.LocalPosition = targetPosition = cameraStartPosition;
+        targetPosition = cameraStartPosition;
+        Transform.LocalPosition = targetPosition;
         GetEdgeBounds();
         GetScreenZoomBounds();
-        Screen.Resized += MeasureAgain;
+        Screen.Resized += MeasureNextFrame;
     }
 
-    protected override void OnDestroyed() => Screen.Resized -= MeasureAgain;
+    protected override void OnDestroyed() => Screen.Resized -= MeasureNextFrame;
 
     // From where it began, once the picture has its new shape. A narrower one may not show the whole building any more.
-    void MeasureAgain() => After(Time.Step, () =>
+    void MeasureNextFrame() => After(Time.Step, () =>
     {
-        var place = Transform.LocalPosition;
+        var position = Transform.LocalPosition;
         Transform.LocalPosition = cameraStartPosition;
         GetScreenZoomBounds();
-        Transform.LocalPosition = place;
+        Transform.LocalPosition = position;
         GetEdgeBounds();
         foreach (var brick in Building?.AnchoredKiroBricks.Skip(1) ?? []) CheckCameraZoomOut(brick.Transform.Position);
     });
 
-    bool IsBeyond(Vector3 place, int step) =>
-        place.X < screenLeftZoomBounds[step] || place.X > screenRightZoomBounds[step] || place.Y > screenTopZoomBounds[step];
+    bool IsBeyond(Vector3 position, int step) =>
+        position.X < screenLeftZoomBounds[step] || position.X > screenRightZoomBounds[step] || position.Y > screenTopZoomBounds[step];
 }

@@ -4,10 +4,10 @@ namespace Mobbi.CreativeBuilding;
 public sealed class FreeBuilding : BrickBuilding
 {
     /// <summary>Only after so many bricks somebody cheers, or nobody would ever stand still.</summary>
-    const int CheerEvery = 3;
+    const int BricksPerCheer = 3;
 
     /// <summary>Seconds in which the vacuum does its work.</summary>
-    const float Clearing = 2;
+    const float ClearSeconds = 2;
 
     public CameraZoomController zoom = null!;
 
@@ -18,12 +18,12 @@ public sealed class FreeBuilding : BrickBuilding
     /// <summary>They are part of the building from the beginning, from the lowest up.</summary>
     public List<KiroBrick> welcome = [];
 
-    int placed;
+    int placedCount;
 
-    static FreeBuilding() => World.Ended += static () => LastVisit = [];
+    static FreeBuilding() => World.Ended += static () => SavedBricks = [];
 
     /// <summary>What the child has left there, from the lowest up.</summary>
-    internal static IReadOnlyList<LeftBrick> LastVisit { get; private set; } = [];
+    internal static IReadOnlyList<SavedBrick> SavedBricks { get; private set; } = [];
 
     /// <summary>After the camera, which has to know what fits into the picture.</summary>
     protected override int Order => 1;
@@ -34,7 +34,8 @@ public sealed class FreeBuilding : BrickBuilding
         base.AnchorBrick(brick);
         if (!isNew) return;
         zoom.CheckCameraZoomOut(brick.Transform.Position);
-        if (++placed % CheerEvery == 0) Party.Rejoice(onlookers[placed / CheerEvery % onlookers.Count], brick.Transform);
+        if (++placedCount % BricksPerCheer == 0) CharacterCelebration.CheerAt(onlookers[placedCount / BricksPerCheer % onlookers.Count],
+            brick.Transform);
     }
 
     /// <summary>Heads are wider than a peg: right beside a person there is no room for another.</summary>
@@ -46,7 +47,7 @@ public sealed class FreeBuilding : BrickBuilding
                 seat.SetAvailable(false);
 
         static bool IsBeside(Vector3 person, Vector3 seat) =>
-            MathF.Abs(person.X - seat.X) < 1.5f * Grid.Pitch && MathF.Abs(person.Y - seat.Y) < Sitters.High;
+            MathF.Abs(person.X - seat.X) < 1.5f * Grid.PegSpacing && MathF.Abs(person.Y - seat.Y) < Sitters.Height;
     }
 
     public override void OnBrickDragBegin(KiroBrick brick)
@@ -57,9 +58,9 @@ public sealed class FreeBuilding : BrickBuilding
     public override void Reset()
     {
         // People get off by themselves; animals would be left in the air.
-        foreach (var animal in AnchoredAnimalBricks.ToArray()) RoomMaker.SendDown(animal);
+        foreach (var animal in AnchoredAnimalBricks.ToArray()) BuildAssistant.SendDown(animal);
         base.Reset();
-        CallAfter(Clearing, ComeNear);
+        CallAfter(ClearSeconds, ZoomInIfPossible);
     }
 
     protected override void OnStarted()
@@ -69,13 +70,13 @@ public sealed class FreeBuilding : BrickBuilding
         menu.OnTransitionComplete();
         InvitationToPlayComplete = true;
         UpdateResetButtonState();
-        Run(CallBack());
+        Run(WalkBackIntoView());
     }
 
     protected override void OnDestroyed()
     {
-        LastVisit = [.. AnchoredKiroBricks.OfType<MenuBrick>().OrderBy(static brick => brick.Transform.Position.Y)
-            .Select(static brick => new LeftBrick(brick))];
+        SavedBricks = [.. AnchoredKiroBricks.OfType<MenuBrick>().OrderBy(static brick => brick.Transform.Position.Y)
+            .Select(static brick => new SavedBrick(brick))];
         base.OnDestroyed();
     }
 
@@ -83,7 +84,7 @@ public sealed class FreeBuilding : BrickBuilding
     /// A finger can put somebody below the menu, and the camera leaves others beside the picture when it steps forward: they walk back to
     /// where fingers reach.
     /// </summary>
-    IEnumerator<Wait> CallBack()
+    IEnumerator<Wait> WalkBackIntoView()
     {
         var shelf = new Vector3[4];
         while (true)
@@ -91,11 +92,11 @@ public sealed class FreeBuilding : BrickBuilding
             yield return Wait.Seconds(1);
             menu.Require<UiRect>().GetCorners(shelf);
             // On its way in or out the whole page is beside the picture.
-            if (Camera.Main is { } eye && shelf[0].X > Screen.Width / 2) Sitters.CallBack(onlookers, eye, shelf[0].X);
+            if (Camera.Main is { } camera && shelf[0].X > Screen.Width / 2) Sitters.WalkBackIntoView(onlookers, camera, shelf[0].X);
         }
     }
 
-    void ComeNear()
+    void ZoomInIfPossible()
     {
         for (int step = 0; step < CameraZoomController.maxZoomCount; step++) zoom.CheckAllBlocksPosition();
     }

@@ -11,7 +11,7 @@ sealed class FreeScene : Scene
     const float Middle = -1.6f;
 
     static readonly Texture[] numbers = [.. Enumerable.Range(1, 10).Select(static number =>
-        Texture.Draw(128, 128, canvas => canvas.Write($"{number}", 64, 0, 92, Palette.Night)))];
+        Texture.Draw(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 92, Palette.Night)))];
 
     protected override void Build()
     {
@@ -23,13 +23,13 @@ sealed class FreeScene : Scene
         building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
         building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
         building.AnchoredKiroBricks.Add(AddBase());
-        building.welcome = FreeBuilding.LastVisit.Count == 0 ? [.. BrickBox.Welcome.Bricks.Select(AddWelcome)]
-            : [.. FreeBuilding.LastVisit.Select(left => left.PutBack(MakeBrick(left.Shape, Palette.Milk)))];
+        building.welcome = FreeBuilding.SavedBricks.Count == 0 ? [.. BrickBox.Welcome.Bricks.Select(AddWelcome)]
+            : [.. FreeBuilding.SavedBricks.Select(left => left.Restore(MakeBrick(left.Shape, Palette.Milk)))];
         building.onlookers =
         [
-            building.SettlePerson(Add(Toy.RoundPerson(Characters.Builder), new(-6.4f, 0, Sitters.WalkAt), 150)),
-            Sitters.SettleAnimal(Add(Toy.Animal("puppy"), new(1.7f, 0, Sitters.WalkAt), 215)),
-            building.SettlePerson(Add(Toy.RoundPerson(Characters.Mei), new(3.4f, 0, Sitters.WalkAt), 210)),
+            building.SettlePerson(Add(Toy.RoundPerson(Characters.Builder), new(-6.4f, 0, Sitters.WalkZ), 150)),
+            Sitters.SettleAnimal(Add(Toy.Animal("puppy"), new(1.7f, 0, Sitters.WalkZ), 215)),
+            building.SettlePerson(Add(Toy.RoundPerson(Characters.Mei), new(3.4f, 0, Sitters.WalkZ), 210)),
         ];
         Add<CrowdAvoidance>();
         Add<TouchFeedback>();
@@ -37,14 +37,14 @@ sealed class FreeScene : Scene
 
         var root = Add<UiRoot>(name: "Buttons");
         root.ReferenceSize = new(1280, 720);
-        root.AddHome(static () => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand());
-        root.AddDoor(CreativeBuildingSet.PuzzlesName, Duck.Plan.Show);
+        root.AddHomeButton(static () => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand());
+        root.AddSceneButton(CreativeBuildingSet.PuzzlesName, Duck.Plan.Show);
         // Its pictures are many, and that on the door would have to wait for them.
         AddMenu(root.Rect, building);
 
         this.AddMusic("tower");
         Add("Ambience").WithLoop("ambience_city").PlaysOnStart = true;
-        Add("Play clock").AddPlayClock(CreativeBuildingSet.Free).startsByItself = true;
+        Add("Play clock").AddPlayClock(CreativeBuildingSet.Free).startsAutomatically = true;
     }
 
     void AddMenu(UiRect screen, FreeBuilding building)
@@ -52,19 +52,19 @@ sealed class FreeScene : Scene
         var menu = new BrickMenu(screen, MakeBrick);
         var wobble = menu.AddShelf<AlternatingColorBrickUIElement, DragOutController>([.. BrickBox.Shapes.Select(static (shape, i) =>
             shape == BrickBox.Counter ? new BrickMenuItem(shape, [Palette.Honey], numbers) : new(shape, [.. BrickBox.ColoursOf(i)]))])
-            .Add<MenuInvitation>();
+            .Add<MenuHint>();
         wobble.building = building;
         wobble.aSource = building.aSource;
         wobble.promptClip = Sound.Clip("brick_prompt");
         wobble.brickUIElements = menu.Buttons;
         foreach (var button in menu.Buttons) button.dropSound = "brick_whoosh";
         building.menu = wobble;
-        menu.AddVacuum(building, new(-BrickMenu.ShelfWide - 20, -24)).Clicked += building.Reset;
+        menu.AddVacuum(building, new(-BrickMenu.ShelfWidth - 20, -24)).Clicked += building.Reset;
     }
 
     KiroBrick MakeBrick(BrickShape shape, Colour colour)
     {
-        var brick = BrickBox.Make(this, shape, colour);
+        var brick = BrickBox.CreateBrick(this, shape, colour);
         if (shape != BrickBox.Counter) return brick;
         var voice = brick.Add<NumberCallBlock>();
         voice.aSource = voice.Add<SoundSource>();
@@ -74,16 +74,16 @@ sealed class FreeScene : Scene
 
     CameraZoomController AddCamera()
     {
-        var eye = Add("Camera wrapper", new(0, 6.6f, -20.6f)).AddChild("Camera", new(0, .6f, -.8f), new(9, 0, 0)).Add<Camera>();
-        MainCamera = eye;
-        eye.IsMain = true;
-        eye.FocusRange = new(12, 44);
-        return eye.Add<CameraZoomController>();
+        var camera = Add("Camera wrapper", new(0, 6.6f, -20.6f)).AddChild("Camera", new(0, .6f, -.8f), new(9, 0, 0)).Add<Camera>();
+        MainCamera = camera;
+        camera.IsMain = true;
+        camera.FocusRange = new(12, 44);
+        return camera.Add<CameraZoomController>();
     }
 
     KiroBrick AddBase()
     {
-        var shape = Boards.Of(Boards.Garden, pegs: 16, layers: 2);
+        var shape = Boards.CreateBoard(Boards.Garden, pegs: 16, layers: 2);
         var ground = Add(new BuildingBrick<FreeBuildBasePlate>(shape, Palette.Leaf.Mix(Palette.Lime, .4f)), new(Middle, 0, 0), name: "Base")
             .Require<FreeBuildBasePlate>();
         ground.Interactable = false;
@@ -93,16 +93,16 @@ sealed class FreeScene : Scene
 
     KiroBrick AddWelcome(BrickPlan part)
     {
-        var place = BrickBox.Welcome.PlaceOf(part);
-        return BrickBox.Make(this, part.Shape, part.Colour, place + new Vector3(Middle, 2 * Grid.Layer, 0));
+        var position = BrickBox.Welcome.PositionOf(part);
+        return BrickBox.CreateBrick(this, part.Shape, part.Colour, position + new Vector3(Middle, 2 * Grid.Layer, 0));
     }
 
     void AddSquare()
     {
-        var stage = Add<LightingZone>();
-        stage.Lighting = LightingPresets.Morning;
-        stage.ShadowBounds = new(new(-18, -1, -6), new(18, 18, 12));
-        Add(new StreetBackdrop { Square = Pattern.Slabs(new(0xE8D8C0)), Width = 130, Back = 20, Kerb = 15 });
+        var zone = Add<LightingZone>();
+        zone.Lighting = LightingPresets.Morning;
+        zone.ShadowBounds = new(new(-18, -1, -6), new(18, 18, 12));
+        Add(new StreetBackdrop { Square = Pattern.Slabs(new(0xE8D8C0)), Width = 130, Back = 20, KerbZ = 15 });
         Add(Toy.Crane(), new(-13.5f, 0, 13), 110, .9f).PassThrough().WithTapResponse("truck_horn");
         Add(Toy.Tree(), new(8, 0, 13), scale: 1.1f).PassThrough().WithTapResponse("leaves_rustle");
         Add(Toy.Wheelbarrow(), new(-5.4f, 0, 7), 60).PassThrough().WithTapResponse("wheelbarrow_rattle");

@@ -4,75 +4,77 @@ namespace Mobbi.CreativeBuilding.Models;
 
 static class FireEngine
 {
-    static readonly Colour red = Palette.Poppy, steel = Palette.Sky.Mix(Palette.Milk, .55f);
+    static readonly Colour red = Palette.Poppy;
+    static readonly Colour steel = Palette.Sky.Mix(Palette.Milk, .55f);
 
-    static readonly BrickShape wheels = new("Wheels of a lorry", "oooo", 2, static (b, size) =>
+    static readonly BrickShape wheels = new("Wheels of a lorry", "oooo", 2, static (mesh, size) =>
     {
-        using (b.At(0, .38f, 0)) b.Body(size - new Vector2(0, .38f));
-        b.Wheels(0, .5f, .5f, Palette.Milk);
+        using (mesh.At(0, .38f, 0)) mesh.Body(size - new Vector2(0, .38f));
+        mesh.Wheels(0, .5f, .5f, Palette.Milk);
     });
 
-    static readonly BrickShape bonnet = new("Bonnet with a face", "ooo", 2, static (b, size) =>
+    static readonly BrickShape bonnet = new("Bonnet with a face", "ooo", 2, static (mesh, size) =>
     {
-        b.Body(size, .15f, 0, 0, .15f);
-        b.Eye(-.62f, size.Y * .56f, .25f);
-        b.Eye(.05f, size.Y * .56f, .25f);
-        b.Smile(-.28f, size.Y * .26f, .5f, .12f);
+        mesh.Body(size, .15f, 0, 0, .15f);
+        mesh.AddEye(-.62f, size.Y * .56f, .25f);
+        mesh.AddEye(.05f, size.Y * .56f, .25f);
+        mesh.AddSmile(-.28f, size.Y * .26f, .5f, .12f);
     });
 
-    static readonly BrickShape windscreen = new("Lorry cab", "ooo", 3, static (b, size) =>
+    static readonly BrickShape windscreen = new("Lorry cab", "ooo", 3, static (mesh, size) =>
     {
-        b.Body(size, 0, 0, .15f, .55f);
-        b.Pane(-.1f, size.Y * .5f, 1.6f, .95f, Palette.Milk, .26f);
+        mesh.Body(size, 0, 0, .15f, .55f);
+        mesh.AddPane(-.1f, size.Y * .5f, 1.6f, .95f, Palette.Milk, .26f);
     });
 
-    static readonly BrickShape locker = new("Locker", "oo", 2, static (b, size) =>
+    static readonly BrickShape locker = new("Locker", "oo", 2, static (mesh, size) =>
     {
-        b.Body(size);
-        b.Strip(0, size.Y * .5f, size.X - .22f, size.Y - .22f, steel);
-        for (int i = 0; i < 3; i++) b.Strip(0, size.Y * .3f + i * .2f, size.X - .36f, .05f, Palette.Milk, .14f);
-        b.Strip(0, size.Y * .17f, .3f, .1f, Palette.Night, .18f);
+        mesh.Body(size);
+        mesh.AddStrip(0, size.Y * .5f, size.X - .22f, size.Y - .22f, steel);
+        for (int i = 0; i < 3; i++) mesh.AddStrip(0, size.Y * .3f + i * .2f, size.X - .36f, .05f, Palette.Milk, .14f);
+        mesh.AddStrip(0, size.Y * .17f, .3f, .1f, Palette.Night, .18f);
     });
 
-    static readonly BrickShape reel = new("Hose reel", "o", 2, static (b, size) =>
+    static readonly BrickShape reel = new("Hose reel", "o", 2, static (mesh, size) =>
     {
-        b.Body(size);
-        b.Spot(0, size.Y * .5f, .34f, Palette.Honey, .14f);
-        b.Spot(0, size.Y * .5f, .2f, Palette.Carrot, .2f);
-        b.Spot(0, size.Y * .5f, .09f, Palette.Milk, .24f);
+        mesh.Body(size);
+        mesh.AddSpot(0, size.Y * .5f, .34f, Palette.Honey, .14f);
+        mesh.AddSpot(0, size.Y * .5f, .2f, Palette.Carrot, .2f);
+        mesh.AddSpot(0, size.Y * .5f, .09f, Palette.Milk, .24f);
     });
 
-    static readonly BrickShape flank = new("Flank with a flame", "ooooo", 3, static (b, size) =>
+    static readonly BrickShape flank = new("Flank with a flame", "ooooo", 3, static (mesh, size) =>
     {
-        b.Body(size);
-        b.Strip(0, .26f, size.X + .02f, .2f, Palette.Milk);
-        b.Spot(0, size.Y * .6f, .48f, Palette.Milk);
-        using (b.At(0, size.Y * .57f, Front - .1f))
+        mesh.Body(size);
+        mesh.AddStrip(0, .26f, size.X + .02f, .2f, Palette.Milk);
+        mesh.AddSpot(0, size.Y * .6f, .48f, Palette.Milk);
+        using (mesh.At(0, size.Y * .57f, FrontZ - .1f))
         {
-            b.In(Palette.Carrot).Extrude(b.Closed(.08f, new(-.26f, -.16f), new(-.1f, -.3f), new(.12f, -.3f), new(.27f, -.12f),
+            mesh.In(Palette.Carrot).Extrude(mesh.Closed(.08f, new(-.26f, -.16f), new(-.1f, -.3f), new(.12f, -.3f), new(.27f, -.12f),
                 new(.2f, .12f), new(.1f, .02f), new(.02f, .36f), new(-.2f, .08f)), .08f, .03f);
-            using (b.At(0, -.12f, -.06f)) b.In(Palette.Honey).Ball(default, new Vector3(.12f, .15f, .05f), 4);
+            using (mesh.At(0, -.12f, -.06f)) mesh.In(Palette.Honey).AddSphere(default, new Vector3(.12f, .15f, .05f), 4);
         }
     });
 
-    static readonly BrickShape light = new("Blue light", ".", 1, static (b, _) =>
+    static readonly BrickShape light = new("Blue light", ".", 1, static (mesh, _) =>
     {
-        b.In(Palette.Night).Revolve(22, .04f, new(0, 0), new(.36f, 0), new(.36f, .1f), new(0, .1f));
-        b.In(Palette.Ocean.Mix(Palette.Sky, .35f).Emissive(.8f, coloured: true));
-        b.Revolve(22, Outline.Soft([new(.3f, .08f), new(.3f, .2f),
-            .. Angle.Fan(0, 90, b.Steps(7, 3)).Select(way => new Vector2(.3f * MathF.Max(way.X, 0), .2f + .34f * way.Y))]));
+        mesh.In(Palette.Night).Revolve(22, .04f, new(0, 0), new(.36f, 0), new(.36f, .1f), new(0, .1f));
+        mesh.In(Palette.Ocean.Mix(Palette.Sky, .35f).Emissive(.8f, coloured: true));
+        mesh.Revolve(22, Outline.SmoothOpen([new(.3f, .08f), new(.3f, .2f),
+            .. Angle.DirectionsBetween(0, 90,
+            mesh.Steps(7, 3)).Select(direction => new Vector2(.3f * MathF.Max(direction.X, 0), .2f + .34f * direction.Y))]));
     });
 
-    static readonly BrickShape turntable = new("Turntable", "oo", 1, static (b, size) => b.Body(size, deep: Deep * .9f));
+    static readonly BrickShape turntable = new("Turntable", "oo", 1, static (mesh, size) => mesh.Body(size, depth: Depth * .9f));
 
-    static readonly BrickShape ladder = new("Ladder", "..", 4, static (b, size) =>
+    static readonly BrickShape ladder = new("Ladder", "..", 4, static (mesh, size) =>
     {
-        b.In(Palette.Night).Body(new(1.1f, .5f), deep: 1.1f);
-        using var _ = b.At(new Vector3(.3f, .55f, 0), roll: 163);
-        b.Paint = Paint.Tinted;
+        mesh.In(Palette.Night).Body(new(1.1f, .5f), depth: 1.1f);
+        using var _ = mesh.At(new Vector3(.3f, .55f, 0), roll: 163);
+        mesh.Paint = Paint.Tinted;
         foreach (float z in stackalloc[] { -.42f, .42f })
-            using (b.At(1.9f, 0, z)) b.Box(new(5, .24f, .16f), .06f);
-        for (int i = 0; i < 9; i++) b.Tube(.07f, 8, new(-.3f + i * .55f, 0, -.42f), new(-.3f + i * .55f, 0, .42f));
+            using (mesh.At(1.9f, 0, z)) mesh.AddBox(new(5, .24f, .16f), .06f);
+        for (int i = 0; i < 9; i++) mesh.AddTube(.07f, 8, new(-.3f + i * .55f, 0, -.42f), new(-.3f + i * .55f, 0, .42f));
     });
 
     public static readonly ModelPlan Plan = new("Fire engine", "fire_engine_siren",

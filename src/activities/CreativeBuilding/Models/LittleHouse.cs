@@ -4,55 +4,56 @@ namespace Mobbi.CreativeBuilding.Models;
 
 static class LittleHouse
 {
-    static readonly Colour cream = Palette.Honey.Mix(Palette.Milk, .55f), red = Palette.Poppy;
+    static readonly Colour cream = Palette.Honey.Mix(Palette.Milk, .55f);
+    static readonly Colour red = Palette.Poppy;
 
-    static readonly BrickShape wall = new("Wall with a window", "oo", 5, static (b, size) =>
+    static readonly BrickShape wall = new("Wall with a window", "oo", 5, static (mesh, size) =>
     {
-        b.Body(size);
-        b.Pane(0, size.Y * .56f, 1.08f, 1.2f, Palette.Milk, .3f);
-        b.Strip(0, size.Y * .56f, .09f, 1.1f, Palette.Milk, .2f);
-        b.Strip(0, size.Y * .56f, 1, .09f, Palette.Milk, .2f);
-        b.Strip(0, size.Y * .24f, 1.2f, .26f, Palette.Carrot, .34f);
+        mesh.Body(size);
+        mesh.AddPane(0, size.Y * .56f, 1.08f, 1.2f, Palette.Milk, .3f);
+        mesh.AddStrip(0, size.Y * .56f, .09f, 1.1f, Palette.Milk, .2f);
+        mesh.AddStrip(0, size.Y * .56f, 1, .09f, Palette.Milk, .2f);
+        mesh.AddStrip(0, size.Y * .24f, 1.2f, .26f, Palette.Carrot, .34f);
         for (int i = -1; i <= 1; i++)
-            b.In(i == 0 ? Palette.Blossom : Palette.Poppy).Ball(new(i * .38f, size.Y * .24f + .2f, Front - .12f), .16f, 4);
+            mesh.In(i == 0 ? Palette.Blossom : Palette.Poppy).AddSphere(new(i * .38f, size.Y * .24f + .2f, FrontZ - .12f), .16f, 4);
     });
 
-    static readonly BrickShape door = new("House door", "oo", 5, static (b, size) =>
+    static readonly BrickShape door = new("House door", "oo", 5, static (mesh, size) =>
     {
-        b.Body(size);
-        using var _ = b.At(0, 0, Front);
-        b.In(Palette.Milk).Body(new(1.3f, 2), 0, 0, .62f, .62f, .16f);
-        b.In(Palette.Lagoon);
-        using (b.At(0, 0, -.05f)) b.Body(new(1.06f, 1.86f), 0, 0, .52f, .52f, .18f);
-        b.In(Palette.Honey).Ball(new(.32f, .85f, -.17f), .1f, 4);
-        using (b.At(0, 1.32f, -.1f)) b.In(WindowsAndDoors.Pane).Plaque(.22f, .08f, .03f);
+        mesh.Body(size);
+        using var _ = mesh.At(0, 0, FrontZ);
+        mesh.In(Palette.Milk).Body(new(1.3f, 2), 0, 0, .62f, .62f, .16f);
+        mesh.In(Palette.Lagoon);
+        using (mesh.At(0, 0, -.05f)) mesh.Body(new(1.06f, 1.86f), 0, 0, .52f, .52f, .18f);
+        mesh.In(Palette.Honey).AddSphere(new(.32f, .85f, -.17f), .1f, 4);
+        using (mesh.At(0, 1.32f, -.1f)) mesh.In(WindowsAndDoors.Pane).Plaque(.22f, .08f, .03f);
     });
 
-    static readonly BrickShape beam = new("Beam", "oooooo", 1, static (b, size) => b.Body(size));
+    static readonly BrickShape beam = new("Beam", "oooooo", 1, static (mesh, size) => mesh.Body(size));
 
-    static readonly BrickShape leftRoof = new("Left half of a roof", "..o", 4, static (b, size) => Roof(b, size));
+    static readonly BrickShape leftRoof = new("Left half of a roof", "..o", 4, static (mesh, size) => Roof(mesh, size));
 
-    static readonly BrickShape rightRoof = new("Right half of a roof", "o..", 4, static (b, size) =>
+    static readonly BrickShape rightRoof = new("Right half of a roof", "o..", 4, static (mesh, size) =>
     {
-        using (b.Stretched(x: -1)) Roof(b, size);
+        using (mesh.Scaled(x: -1)) Roof(mesh, size);
     });
 
-    static readonly BrickShape chimney = new("Chimney", "..", 3, static (b, size) =>
+    static readonly BrickShape chimney = new("Chimney", "..", 3, static (mesh, size) =>
     {
-        b.In(Palette.Carrot.Mix(Palette.Poppy, .4f)).Body(new(1.05f, size.Y * .75f), deep: 1);
-        using (b.At(0, size.Y * .62f, 0)) b.In(Palette.Milk).Body(new(1.3f, .3f), deep: 1.25f);
-        b.In(Palette.Milk.Mix(Palette.Sky, .1f)).Ball(new(.1f, size.Y + .1f, 0), .3f, 5);
-        b.Ball(new(.42f, size.Y + .46f, 0), .4f, 6);
+        mesh.In(Palette.Carrot.Mix(Palette.Poppy, .4f)).Body(new(1.05f, size.Y * .75f), depth: 1);
+        using (mesh.At(0, size.Y * .62f, 0)) mesh.In(Palette.Milk).Body(new(1.3f, .3f), depth: 1.25f);
+        mesh.In(Palette.Milk.Mix(Palette.Sky, .1f)).AddSphere(new(.1f, size.Y + .1f, 0), .3f, 5);
+        mesh.AddSphere(new(.42f, size.Y + .46f, 0), .4f, 6);
     });
 
-    static void Roof(MeshBuilder b, Vector2 size)
+    static void Roof(MeshBuilder mesh, Vector2 size)
     {
         float half = size.X / 2;
-        b.Board(Deep, new(-half, 0), new(half, 0), new(half, size.Y), new(half - Grid.Pitch * .8f, size.Y), new(-half, .4f));
+        mesh.AddBoard(Depth, new(-half, 0), new(half, 0), new(half, size.Y), new(half - Grid.PegSpacing * .8f, size.Y), new(-half, .4f));
         // Tiles that reach over the edge.
-        b.In(red);
-        float ridge = half - Grid.Pitch * .86f;
-        using (b.At(0, .18f, 0)) b.Board(Deep + .3f, new(half, size.Y - .42f), new(half, size.Y - .1f), new(ridge, size.Y - .1f),
+        mesh.In(red);
+        float ridge = half - Grid.PegSpacing * .86f;
+        using (mesh.At(0, .18f, 0)) mesh.AddBoard(Depth + .3f, new(half, size.Y - .42f), new(half, size.Y - .1f), new(ridge, size.Y - .1f),
             new(-half - .38f, .18f), new(-half - .38f, -.16f), new(ridge, size.Y - .42f));
     }
 

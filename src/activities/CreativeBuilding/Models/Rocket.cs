@@ -4,66 +4,67 @@ namespace Mobbi.CreativeBuilding.Models;
 
 static class Rocket
 {
-    static readonly BrickShape engine = new("Rocket engine", "oo", 2, static (b, size) =>
+    static readonly BrickShape engine = new("Rocket engine", "oo", 2, static (mesh, size) =>
     {
-        b.In(Palette.Carrot);
-        for (int i = -1; i <= 1; i++) b.Ball(new(i * .38f, .2f, -.12f), new Vector3(.34f, .36f - .08f * i * i, .55f), 6);
-        b.In(Palette.Honey.Emissive(.6f, coloured: true)).Ball(new(0, .2f, -.4f), new Vector3(.34f, .28f, .36f), 6);
-        b.Paint = Paint.Tinted;
-        using (b.At(0, .42f, 0)) b.Body(size - new Vector2(.1f, .42f), .18f, .18f);
+        mesh.In(Palette.Carrot);
+        for (int i = -1; i <= 1; i++) mesh.AddSphere(new(i * .38f, .2f, -.12f), new Vector3(.34f, .36f - .08f * i * i, .55f), 6);
+        mesh.In(Palette.Honey.Emissive(.6f, coloured: true)).AddSphere(new(0, .2f, -.4f), new Vector3(.34f, .28f, .36f), 6);
+        mesh.Paint = Paint.Tinted;
+        using (mesh.At(0, .42f, 0)) mesh.Body(size - new Vector2(.1f, .42f), .18f, .18f);
     });
 
-    static readonly BrickShape leftFin = new("Left fin", ".", 6, static (b, size) => Fin(b, size));
+    static readonly BrickShape leftFin = new("Left fin", ".", 6, static (mesh, size) => AddFin(mesh, size));
 
-    static readonly BrickShape rightFin = new("Right fin", ".", 6, static (b, size) =>
+    static readonly BrickShape rightFin = new("Right fin", ".", 6, static (mesh, size) =>
     {
-        using (b.Stretched(x: -1)) Fin(b, size);
+        using (mesh.Scaled(x: -1)) AddFin(mesh, size);
     });
 
-    static readonly BrickShape hull = new("Rocket hull", "oooo", 2, static (b, size) =>
+    static readonly BrickShape hull = new("Rocket hull", "oooo", 2, static (mesh, size) =>
     {
-        b.Body(size);
-        b.Strip(0, size.Y * .5f, size.X + .04f, .26f, Palette.Honey);
+        mesh.Body(size);
+        mesh.AddStrip(0, size.Y * .5f, size.X + .04f, .26f, Palette.Honey);
     });
 
-    static readonly BrickShape cabin = new("Rocket cabin", "oooo", 5, static (b, size) =>
+    static readonly BrickShape cabin = new("Rocket cabin", "oooo", 5, static (mesh, size) =>
     {
-        b.Body(size);
-        b.Porthole(0, size.Y * .52f, .88f, Palette.Poppy);
+        mesh.Body(size);
+        mesh.AddPorthole(0, size.Y * .52f, .88f, Palette.Poppy);
         // Somebody looks out.
-        using (b.At(0, size.Y * .47f, Front - .1f))
+        using (mesh.At(0, size.Y * .47f, FrontZ - .1f))
         {
-            b.In(Palette.Cocoa.Mix(Palette.Carrot, .3f)).Ball(default, new Vector3(.42f, .38f, .2f), 6);
-            b.Both(.32f, x => b.Ball(new(x, .34f, 0), .14f, 4));
-            b.In(Palette.Straw).Ball(new(0, -.1f, -.15f), new Vector3(.2f, .15f, .12f), 5);
-            b.In(Palette.Night).Ball(new(0, -.03f, -.27f), .06f, 3);
-            b.Both(.17f, x => b.Ball(new(x, .1f, -.18f), .055f, 3));
+            mesh.In(Palette.Cocoa.Mix(Palette.Carrot, .3f)).AddSphere(default, new Vector3(.42f, .38f, .2f), 6);
+            mesh.Both(.32f, x => mesh.AddSphere(new(x, .34f, 0), .14f, 4));
+            mesh.In(Palette.Straw).AddSphere(new(0, -.1f, -.15f), new Vector3(.2f, .15f, .12f), 5);
+            mesh.In(Palette.Night).AddSphere(new(0, -.03f, -.27f), .06f, 3);
+            mesh.Both(.17f, x => mesh.AddSphere(new(x, .1f, -.18f), .055f, 3));
         }
-        b.Both(size.X / 2 - .24f, x =>
+        mesh.Both(size.X / 2 - .24f, x =>
         {
-            for (int i = 0; i < 3; i++) b.Spot(x, .35f + i * (size.Y - .7f) / 2, .08f, Palette.Sky, .05f);
+            for (int i = 0; i < 3; i++) mesh.AddSpot(x, .35f + i * (size.Y - .7f) / 2, .08f, Palette.Sky, .05f);
         });
     });
 
-    static readonly BrickShape nose = new("Rocket nose", ".oo.", 4, static (b, size) =>
+    static readonly BrickShape nose = new("Rocket nose", ".oo.", 4, static (mesh, size) =>
     {
         Vector2 round = new(size.X / 2 - .72f, size.Y - .15f);
-        b.Board(Deep, [new(-size.X / 2, 0), new(size.X / 2, 0),
-            .. Angle.Fan(0, 90, b.Steps(9, 4)).Select(way => new Vector2(.72f, .15f) + way * round),
-            .. Angle.Fan(90, 180, b.Steps(9, 4)).Select(way => new Vector2(-.72f, .15f) + way * round)]);
-        b.Strip(0, .3f, size.X - .02f, .2f, Palette.Milk);
+        mesh.AddBoard(Depth, [new(-size.X / 2, 0), new(size.X / 2, 0),
+            .. Angle.DirectionsBetween(0, 90, mesh.Steps(9, 4)).Select(direction => new Vector2(.72f, .15f) + direction * round),
+            .. Angle.DirectionsBetween(90, 180, mesh.Steps(9, 4)).Select(direction => new Vector2(-.72f, .15f) + direction * round)]);
+        mesh.AddStrip(0, .3f, size.X - .02f, .2f, Palette.Milk);
     });
 
-    static readonly BrickShape star = new("Star", "..", 3, static (b, size) =>
+    static readonly BrickShape star = new("Star", "..", 3, static (mesh, size) =>
     {
-        b.In(Palette.Milk).Revolve(18, .05f, new(0, 0), new(.3f, 0), new(.12f, .2f), new(.1f, .5f), new(0, .5f));
-        b.Paint = Palette.Honey.Emissive(.5f, coloured: true);
-        using (b.At(0, size.Y * .62f, 0))
-            b.Extrude(b.Closed(.1f, [.. Enumerable.Range(0, 10).Select(i => Angle.Direction(90 + i * 36) * (i % 2 == 0 ? .8f : .42f))]),
+        mesh.In(Palette.Milk).Revolve(18, .05f, new(0, 0), new(.3f, 0), new(.12f, .2f), new(.1f, .5f), new(0, .5f));
+        mesh.Paint = Palette.Honey.Emissive(.5f, coloured: true);
+        using (mesh.At(0, size.Y * .62f, 0))
+            mesh.Extrude(mesh.Closed(.1f,
+                [.. Enumerable.Range(0, 10).Select(i => Angle.Direction(90 + i * 36) * (i % 2 == 0 ? .8f : .42f))]),
                 .5f, .14f);
     });
 
-    static void Fin(MeshBuilder b, Vector2 size) => b.Board(Deep * .5f,
+    static void AddFin(MeshBuilder mesh, Vector2 size) => mesh.AddBoard(Depth * .5f,
         new(size.X / 2, .9f), new(size.X / 2, size.Y), new(.1f, size.Y - .5f), new(-size.X / 2 - .5f, .9f),
         new(-size.X / 2 - .5f, 0), new(.1f, 0));
 

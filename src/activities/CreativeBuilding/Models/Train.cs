@@ -4,60 +4,61 @@ namespace Mobbi.CreativeBuilding.Models;
 
 static class Train
 {
-    static readonly BrickShape engineWheels = new("Wheels of an engine", "oooo", 2, static (b, size) =>
+    static readonly BrickShape engineWheels = new("Wheels of an engine", "oooo", 2, static (mesh, size) =>
     {
-        using (b.At(0, .34f, 0)) b.Body(size - new Vector2(0, .34f));
-        b.Wheels(-.95f, .44f, .44f, Palette.Honey);
-        b.Wheels(.85f, .44f, .44f, Palette.Honey);
-        using (b.At(-size.X / 2 - .12f, .1f, 0))
-            b.In(Palette.Honey).Board(Deep * .9f, new(-.42f, 0), new(.2f, 0), new(.2f, .55f), new(-.02f, .55f));
+        using (mesh.At(0, .34f, 0)) mesh.Body(size - new Vector2(0, .34f));
+        mesh.Wheels(-.95f, .44f, .44f, Palette.Honey);
+        mesh.Wheels(.85f, .44f, .44f, Palette.Honey);
+        using (mesh.At(-size.X / 2 - .12f, .1f, 0))
+            mesh.In(Palette.Honey).AddBoard(Depth * .9f, new(-.42f, 0), new(.2f, 0), new(.2f, .55f), new(-.02f, .55f));
     });
 
-    static readonly BrickShape wagonWheels = new("Wheels of a wagon", "ooo", 2, static (b, size) =>
+    static readonly BrickShape wagonWheels = new("Wheels of a wagon", "ooo", 2, static (mesh, size) =>
     {
-        using (b.At(0, .34f, 0)) b.Body(size - new Vector2(0, .34f));
-        b.Wheels(-.7f, .38f, .38f, Palette.Poppy);
-        b.Wheels(.7f, .38f, .38f, Palette.Poppy);
-        b.In(Palette.Night).Tube(.09f, 9, new(-size.X / 2 + .1f, .55f, 0), new(-size.X / 2 - .9f, .55f, 0));
+        using (mesh.At(0, .34f, 0)) mesh.Body(size - new Vector2(0, .34f));
+        mesh.Wheels(-.7f, .38f, .38f, Palette.Poppy);
+        mesh.Wheels(.7f, .38f, .38f, Palette.Poppy);
+        mesh.In(Palette.Night).AddTube(.09f, 9, new(-size.X / 2 + .1f, .55f, 0), new(-size.X / 2 - .9f, .55f, 0));
     });
 
-    static readonly BrickShape boiler = new("Boiler with a face", "oo", 3, static (b, size) =>
+    static readonly BrickShape boiler = new("Boiler with a face", "oo", 3, static (mesh, size) =>
     {
-        b.Body(size, .3f, 0, 0, .3f);
-        b.Eye(-.34f, size.Y * .64f, .24f);
-        b.Eye(.24f, size.Y * .64f, .24f);
-        b.Smile(-.05f, size.Y * .36f, .62f, .16f);
-        b.Spot(-.52f, size.Y * .36f, .12f, Palette.Blossom, .03f);
-        b.Spot(.44f, size.Y * .36f, .12f, Palette.Blossom, .03f);
+        mesh.Body(size, .3f, 0, 0, .3f);
+        mesh.AddEye(-.34f, size.Y * .64f, .24f);
+        mesh.AddEye(.24f, size.Y * .64f, .24f);
+        mesh.AddSmile(-.05f, size.Y * .36f, .62f, .16f);
+        mesh.AddSpot(-.52f, size.Y * .36f, .12f, Palette.Blossom, .03f);
+        mesh.AddSpot(.44f, size.Y * .36f, .12f, Palette.Blossom, .03f);
     });
 
-    static readonly BrickShape cab = new("Driver's cab", "oo", 5, static (b, size) =>
+    static readonly BrickShape cab = new("Driver's cab", "oo", 5, static (mesh, size) =>
     {
-        b.Body(size);
-        b.Pane(0, size.Y * .66f, 1.05f, 1.05f, Palette.Honey, .26f);
-        b.Spot(0, size.Y * .2f, .3f, Palette.Honey);
-        b.Spot(0, size.Y * .2f, .15f, Palette.Poppy, .1f);
+        mesh.Body(size);
+        mesh.AddPane(0, size.Y * .66f, 1.05f, 1.05f, Palette.Honey, .26f);
+        mesh.AddSpot(0, size.Y * .2f, .3f, Palette.Honey);
+        mesh.AddSpot(0, size.Y * .2f, .15f, Palette.Poppy, .1f);
     });
 
     static readonly BrickShape roof = new("Cab roof", "..", 1,
-        static (b, size) => b.Body(size + new Vector2(.6f, .16f), .1f, .1f, .4f, .4f, Deep + .3f));
+        static (mesh, size) => mesh.Body(size + new Vector2(.6f, .16f), .1f, .1f, .4f, .4f, Depth + .3f));
 
-    static readonly BrickShape funnel = new("Funnel", ".", 3, static (b, size) =>
+    static readonly BrickShape funnel = new("Funnel", ".", 3, static (mesh, size) =>
     {
-        b.Revolve(26, .08f, new(0, 0), new(.3f, 0), new(.24f, .5f), new(.46f, size.Y), new(.3f, size.Y), new(.2f, size.Y - .25f),
+        mesh.Revolve(26, .08f, new(0, 0), new(.3f, 0), new(.24f, .5f), new(.46f, size.Y), new(.3f, size.Y), new(.2f, size.Y - .25f),
             new(0, size.Y - .25f));
-        b.In(Palette.Milk).Ball(new(.1f, size.Y + .12f, 0), .3f, 5);
-        b.Ball(new(.46f, size.Y + .5f, 0), .42f, 6);
+        mesh.In(Palette.Milk).AddSphere(new(.1f, size.Y + .12f, 0), .3f, 5);
+        mesh.AddSphere(new(.46f, size.Y + .5f, 0), .42f, 6);
     });
 
-    static readonly BrickShape bell = new("Golden dome", ".", 2, static (b, size) =>
-        b.Revolve(26, Outline.Soft([new(0, 0), new(.36f, 0), new(.36f, .25f),
-            .. Angle.Fan(0, 90, b.Steps(8, 4)).Select(way => new Vector2(.36f * MathF.Max(way.X, 0), .25f + .45f * way.Y))])));
+    static readonly BrickShape bell = new("Golden dome", ".", 2, static (mesh, size) =>
+        mesh.Revolve(26, Outline.SmoothOpen([new(0, 0), new(.36f, 0), new(.36f, .25f),
+            .. Angle.DirectionsBetween(0, 90,
+            mesh.Steps(8, 4)).Select(direction => new Vector2(.36f * MathF.Max(direction.X, 0), .25f + .45f * direction.Y))])));
 
-    static readonly BrickShape box = new("Wagon", "ooo", 3, static (b, size) =>
+    static readonly BrickShape box = new("Wagon", "ooo", 3, static (mesh, size) =>
     {
-        b.Body(size);
-        for (int i = -1; i <= 1; i++) b.Strip(i * .68f, size.Y * .5f, .5f, size.Y * .6f, i == 0 ? Palette.Milk : Palette.Honey);
+        mesh.Body(size);
+        for (int i = -1; i <= 1; i++) mesh.AddStrip(i * .68f, size.Y * .5f, .5f, size.Y * .6f, i == 0 ? Palette.Milk : Palette.Honey);
     });
 
     public static readonly ModelPlan Plan = new("Train", "train_whistle",

@@ -1,5 +1,5 @@
 using Mobbi.CreativeBuilding.Models;
-using static Mobbi.CreativeBuilding.Models.Forms;
+using static Mobbi.CreativeBuilding.Models.FlatShapes;
 using static Mobbi.CreativeBuilding.Packs.Paints;
 using static Toybox.Palette;
 
@@ -7,10 +7,10 @@ namespace Mobbi.CreativeBuilding.Packs;
 
 static class AnimalModels
 {
-    public static readonly ModelPlan Cat = Fretwork.Model("Cat", "cat_meow", "3 aaaaaa | 3 aaaa | 6 aaaaaa", static d =>
+    public static readonly ModelPlan Cat = CutoutModel.Model("Cat", "cat_meow", "3 aaaaaa | 3 aaaa | 6 aaaaaa", static d =>
     {
         d.Limb(Ginger, Stroke(7, "M20 6Q44 4 40 22T42 40"), Both(Shape("M6 66L24 82L25 56Z")));
-        d.Body(Ginger, Even("M0 0H22C32 8 22 30 14 40H0Z"), Even("M0 36H12C34 38 32 70 0 70Z"));
+        d.Body(Ginger, Symmetric("M0 0H22C32 8 22 30 14 40H0Z"), Symmetric("M0 36H12C34 38 32 70 0 70Z"));
         d.Print(Blossom, Both(Shape("M15 69L22 76L22 66Z")));
         d.Print(Cream, Oval(0, 17, 11, 15), Oval(0, 45, 10, 6));
         d.Print(Toffee, Both(Shape("M28 26L15 24L28 20Z")), Both(Shape("M29 14L18 12L29 8Z")), Row(Oval(-6, 68, 1.4f, 5), 3, 6));
@@ -22,7 +22,7 @@ static class AnimalModels
         d.Print(Cocoa, Both(Stroke(.8f, "M14 47L24 49M14 44L23 43")));
     });
 
-    public static readonly ModelPlan Pig = Fretwork.Model("Pig", "pig_oink", "2 .aa..bb. | 7 aaaaabbb | 2 .aaa....", static d =>
+    public static readonly ModelPlan Pig = CutoutModel.Model("Pig", "pig_oink", "2 .aa..bb. | 7 aaaaabbb | 2 .aaa....", static d =>
     {
         d.Limb(Rose, Stroke(2.4f, "M36 38C50 34 50 48 44 46S44 36 52 40"));
         d.Body(Blossom, Box(-28, 0, -12, 20, 3), Box(12, 0, 28, 20, 3), Box(-40, 12, 39, 54, 17));
@@ -37,7 +37,7 @@ static class AnimalModels
         d.Print(Scarlet, Box(-24, 59, -6, 62));
     });
 
-    public static readonly ModelPlan Dog = Fretwork.Model("Dog", "dog_bark", "2 .aa..bb. | 4 .aabbbcc | 6 aaaaa...", static d =>
+    public static readonly ModelPlan Dog = CutoutModel.Model("Dog", "dog_bark", "2 .aa..bb. | 4 .aabbbcc | 6 aaaaa...", static d =>
     {
         d.Limb(Toffee, Stroke(6, "M32 28Q44 34 42 50"));
         d.Body(Biscuit, Box(-28, 0, -12, 20, 4), Box(12, 0, 28, 20, 4), Box(-30, 12, 37, 36, 9), Box(-28, 28, -2, 42),
@@ -52,7 +52,7 @@ static class AnimalModels
         d.Snout(-15, 50, Night, 1.35f);
     });
 
-    public static readonly ModelPlan Sheep = Fretwork.Model("Sheep", "sheep_baa", "2 ..aa..bb. | 3 aaabbbccc | 6 aaaaabbbb", static d =>
+    public static readonly ModelPlan Sheep = CutoutModel.Model("Sheep", "sheep_baa", "2 ..aa..bb. | 3 aaabbbccc | 6 aaaaabbbb", static d =>
     {
         d.Limb(Snow, Fluff(45, 40, 7, 7, 5));
         d.Body(Coal, Row(Box(-23, 0, -17, 20, 2), 2, 40), Row(Box(-13, 0, -7, 20, 2), 2, 40));
@@ -66,7 +66,7 @@ static class AnimalModels
         d.Patch(Snow, Fluff(-23, 63, 12, 7, 7));
     });
 
-    public static readonly ModelPlan Cow = Fretwork.Model("Cow", "cow_moo", "2 .aa.bb.cc | 3 .aabbbccc | 3 aaaabbbcc | 5 aaaa.....",
+    public static readonly ModelPlan Cow = CutoutModel.Model("Cow", "cow_moo", "2 .aa.bb.cc | 3 .aabbbccc | 3 aaaabbbcc | 5 aaaa.....",
         static d =>
     {
         d.Limb(Snow, Stroke(2.4f, "M42 42Q52 40 51 24"));

@@ -33,7 +33,7 @@ static class AnimalPages
         ]))
     {
         Backdrop = new LandBackdrop(Pattern.Strewn(new(0xDCB070), new(0xFFE490)),
-            Skyline.Hills(new(0x98C068), new(0x80B8A0))) { Width = Book.Wide },
-        Mood = LightingPresets.Dawn.Mix(LightingPresets.Day, .45f),
+            Skyline.Hills(new(0x98C068), new(0x80B8A0))) { Width = Book.Width },
+        Lighting = LightingPresets.Dawn.Mix(LightingPresets.Day, .45f),
     };
 }

@@ -1,5 +1,5 @@
 using Mobbi.CreativeBuilding.Models;
-using static Mobbi.CreativeBuilding.Models.Forms;
+using static Mobbi.CreativeBuilding.Models.FlatShapes;
 using static Mobbi.CreativeBuilding.Packs.Paints;
 using static Toybox.Palette;
 
@@ -7,7 +7,7 @@ namespace Mobbi.CreativeBuilding.Packs;
 
 static class BathModels
 {
-    public static readonly ModelPlan RubberDuck = Fretwork.Model("Rubber duck", "rubber_duck_squeak",
+    public static readonly ModelPlan RubberDuck = CutoutModel.Model("Rubber duck", "rubber_duck_squeak",
         "3 aaaaaaaa | 3 aaaaabbb | 6 aaaaa...", static d =>
     {
         d.Limb(Carrot, Oval(-37, 52, 11, 3.6f, -8), Oval(-35, 47, 8, 2.6f, 10));
@@ -19,7 +19,7 @@ static class BathModels
         d.Patch(Snow, Fluff(-10, 72, 12, 7, 6));
     });
 
-    public static readonly ModelPlan Frog = Fretwork.Model("Frog", "frog", "2 aaaabbbb | 3 aaaabbbb | 6 aaaaaaaa", static d =>
+    public static readonly ModelPlan Frog = CutoutModel.Model("Frog", "frog", "2 aaaabbbb | 3 aaaabbbb | 6 aaaaaaaa", static d =>
     {
         d.Body(Leaf, Both(Oval(28, 15, 11, 15, -20)), Both(Box(20, 0, 44, 5, 2.5f)));
         d.Body(Lime, Oval(0, 17, 24, 20) & Band(0, 40), Oval(0, 45, 34, 16), Both(Disc(17, 60, 11)));
@@ -31,7 +31,8 @@ static class BathModels
         d.Print(Pine, Both(Disc(3, 50, 1)));
     });
 
-    public static readonly ModelPlan Submarine = Fretwork.Model("Submarine", "sonar", "3 aaabbbccc | 4 aaabbbccc | 5 ...aaa...", static d =>
+    public static readonly ModelPlan Submarine =
+        CutoutModel.Model("Submarine", "sonar", "3 aaabbbccc | 4 aaabbbccc | 5 ...aaa...", static d =>
     {
         d.Limb(Grey, Stroke(3, "M38 22H48"));
         d.Limb(Honey, Oval(49, 22, 2.6f, 13));
@@ -45,7 +46,7 @@ static class BathModels
         d.Limb(Frost, Disc(-14, 72, 3) + Disc(-18, 77, 4));
     });
 
-    public static readonly ModelPlan Octopus = Fretwork.Model("Octopus", "octopus_bubbles",
+    public static readonly ModelPlan Octopus = CutoutModel.Model("Octopus", "octopus_bubbles",
         "4 aaabbccddd | 2 .aaaabbbb. | 4 ..aaaaaa.. | 3 ..aaaaaa..", static d =>
     {
         d.Body(Lilac, Both(Stroke(9, "M18 30Q26 6 38 6T44 16")), Both(Stroke(9, "M7 30Q6 4 14 5")), Oval(0, 51, 29, 26),
@@ -55,14 +56,14 @@ static class BathModels
         d.Face(0, 48, 1.45f);
     });
 
-    public static readonly ModelPlan Bathtub = Fretwork.Model("Bathtub", "water_splash",
+    public static readonly ModelPlan Bathtub = CutoutModel.Model("Bathtub", "water_splash",
         "2 .aa....bb. | 4 aaaaabbbbb | 2 aabbbcccdd | 4 .aaaa..bb.", static d =>
     {
         d.Limb(Grey, Stroke(3.4f, "M43 38V70Q45 80 34 78"));
         d.Limb(Azure, Shape("M38 80L28 84L22 74L34 72Z"));
         d.Limb(Toffee, Dots(5.5f, -33, 71, -7, 71));
         d.Body(Honey, Both(Shape("M20 12H36Q34 6 38 0H27Z")));
-        d.Body(Snow, Even("M0 12H32Q46 14 47 31H51V36H0Z"));
+        d.Body(Snow, Symmetric("M0 12H32Q46 14 47 31H51V36H0Z"));
         d.Print(Azure, Band(30, 36));
         d.Print(Blossom, Row(Heart(-30, 21, 4), 3, 30));
         d.Body(Frost, Fluff(0, 37, 48, 12, 17) & Band(36, 48), Box(-36, 40, 38, 48, 4));

@@ -34,11 +34,11 @@ static class BathPages
     {
         Backdrop = new RoomBackdrop(Pattern.Tiles(new(0xB8D8E8)), Pattern.Waves(new(0x9CDCE8), new(0x88D0E4)))
         {
-            Width = Book.Wide,
-            Lower = Pattern.Tiles(new(0x50B4CC), new(0x80D0DC)),
-            Windows = Book.Between(new(0, 2.6f, 2.6f, 5.6f)),
+            Width = Book.Width,
+            LowerPattern = Pattern.Tiles(new(0x50B4CC), new(0x80D0DC)),
+            Windows = Book.WindowsBetweenPages(new(0, 2.6f, 2.6f, 5.6f)),
         },
-        Mood = LightingPresets.RoomByDay,
+        Lighting = LightingPresets.RoomByDay,
         Weather = Weather.Specks,
         Board = Paints.Azure,
         Front = Boards.Suds,

@@ -33,11 +33,11 @@ static class BooPages
         ]))
     {
         Backdrop = new LandBackdrop(Pattern.Strewn(new(0x605088), Palette.Carrot),
-            Skyline.Firs(new(0x383868), new(0x484080))) { Width = Book.Wide },
-        Mood = Lights.Moonlit(LightingPresets.Night),
+            Skyline.Firs(new(0x383868), new(0x484080))) { Width = Book.Width },
+        Lighting = BookLighting.Moonlit(LightingPresets.Night),
         Weather = Weather.Fireflies,
         Board = Palette.Leaf,
-        Front = Boards.Caves,
+        Front = Boards.AddCaves,
         HasFallingStars = true,
     };
 }

@@ -34,14 +34,14 @@ static class CakePages
     {
         Backdrop = new RoomBackdrop(Pattern.Checks(new(0xFFF4DC), new(0xD8A880)), Pattern.Stripes(new(0xB8E8D8), new(0xD0F2E4)))
         {
-            Width = Book.Wide,
-            Lower = Pattern.Tiles(new(0x88CCBC)),
-            Windows = Book.Between(new(0, 3.6f, 4.4f, 4.2f) { IsArched = true }),
+            Width = Book.Width,
+            LowerPattern = Pattern.Tiles(new(0x88CCBC)),
+            Windows = Book.WindowsBetweenPages(new(0, 3.6f, 4.4f, 4.2f) { IsArched = true }),
             View = Skyline.Town(),
         },
-        Mood = LightingPresets.RoomByDay,
+        Lighting = LightingPresets.RoomByDay,
         Board = Paints.Toffee,
-        Front = Boards.Drips,
+        Front = Boards.AddDrips,
         Perch = static () => Toy.Stool(Palette.Blossom, Palette.Milk),
     };
 }

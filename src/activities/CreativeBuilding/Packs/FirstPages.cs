@@ -30,7 +30,7 @@ static class FirstPages
         {
             Land = new(Pattern.Checks(new(0x8FCB5A), new(0x9FD668)) with { Gloss = .1f, Size = 2 },
                 Skyline.Hills(new(0xB4DC8C), new(0xC8D8E8))),
-            Mood = LightingPresets.Morning,
+            Lighting = LightingPresets.Morning,
         },
         new(Train.Plan, Characters.TrainDriver, "sheep", static () =>
         [
@@ -40,9 +40,9 @@ static class FirstPages
         ])
         {
             Land = new(Pattern.Grass(new(0xB4C060), Carrot), Skyline.Trees(new(0xF0A040), new(0xD87860))),
-            Mood = LightingPresets.Golden,
+            Lighting = LightingPresets.Golden,
             Board = Straw,
-            Front = Boards.Railway,
+            Front = Boards.AddRailway,
         },
         new(Rocket.Plan, Characters.Astronaut, "bear", static () =>
         [
@@ -51,10 +51,10 @@ static class FirstPages
         ])
         {
             Land = new(Pattern.Craters(new(0xB8B0D0)), Skyline.Hills(new(0x8880C0), new(0x585098)) with { Height = .6f }),
-            Mood = Lights.Moonlit(LightingPresets.Space),
+            Lighting = BookLighting.Moonlit(LightingPresets.Space),
             Ambience = "ambience_space",
             Board = Night.Mix(Milk, .35f),
-            Front = Boards.LaunchPad,
+            Front = Boards.AddLaunchPad,
         },
         new(Ship.Plan, Characters.Captain, "penguin", static () =>
         [
@@ -63,11 +63,11 @@ static class FirstPages
             new(Toy.TreasureChest(), -8.8f, 1.6f, "lid_open"),
         ])
         {
-            Land = new(Pattern.Boards(new(0xD8B088)) with { IsTurned = true }, Skyline.Sea()) { Back = 7 },
-            Mood = LightingPresets.Beach,
+            Land = new(Pattern.Boards(new(0xD8B088)) with { IsRotated = true }, Skyline.Sea()) { Back = 7 },
+            Lighting = LightingPresets.Beach,
             Ambience = "ambience_beach",
             Board = Palette.Sky,
-            Front = Boards.Sea,
+            Front = Boards.AddSea,
         },
         new(FireEngine.Plan, Characters.Firefighter, "dalmatian", static () =>
         [
@@ -90,10 +90,10 @@ static class FirstPages
         ])
         {
             Land = new(Pattern.Cobbles(new(0xC8B8D8)), Skyline.Mountains(new(0xA89CE0), new(0x8890D8))),
-            Mood = Lights.Sunset,
+            Lighting = BookLighting.Sunset,
             Ambience = "ambience_evening",
             Board = Milk.Mix(Plum, .2f),
-            Front = Boards.Stones,
+            Front = Boards.AddStones,
         },
         new(Dragon.Plan, Characters.Knight, "baby dinosaur", static () =>
         [
@@ -102,10 +102,10 @@ static class FirstPages
         ])
         {
             Land = new(Pattern.Rock(new(0xB898C8), new(0xA888C0)), Skyline.Reef(new(0x68C0A8), new(0x88A8D8))),
-            Mood = Lights.Wonder,
+            Lighting = BookLighting.Wonder,
             Ambience = "ambience_dream",
             Board = Plum.Mix(Milk, .45f),
-            Front = Boards.Caves,
+            Front = Boards.AddCaves,
         });
 
     static Prop Sun => Prop.InSky(Toy.Sun(), -11.5f, 7, "sun_sparkle");

@@ -1,5 +1,5 @@
 using Mobbi.CreativeBuilding.Models;
-using static Mobbi.CreativeBuilding.Models.Forms;
+using static Mobbi.CreativeBuilding.Models.FlatShapes;
 using static Mobbi.CreativeBuilding.Packs.Paints;
 using static Toybox.Palette;
 
@@ -7,7 +7,7 @@ namespace Mobbi.CreativeBuilding.Packs;
 
 static class NorthPoleModels
 {
-    public static readonly ModelPlan Seal = Fretwork.Model("Seal", "seal_bark", "5 aaaabbbb | 5 aaaa.... | 4 .aa.....", static d =>
+    public static readonly ModelPlan Seal = CutoutModel.Model("Seal", "seal_bark", "5 aaaabbbb | 5 aaaa.... | 4 .aa.....", static d =>
     {
         d.Limb(Grey, Shape("M32 10L40 32L44 20L54 22L42 4Z"));
         d.Body(Grey, Shape("M-24 0H30Q44 4 40 14C20 16 6 22-2 30V40H-34Q-42 10-24 0Z"), Oval(-19, 45, 20, 15.5f));
@@ -20,7 +20,7 @@ static class NorthPoleModels
         d.Print(Honey, Star(-20, 71.5f, 8));
     });
 
-    public static readonly ModelPlan Igloo = Fretwork.Model("Igloo", "ice_crack", "5 aaabbbccc | 3 .aaaabbb. | 2 ..aaaaa..", static d =>
+    public static readonly ModelPlan Igloo = CutoutModel.Model("Igloo", "ice_crack", "5 aaabbbccc | 3 .aaaabbb. | 2 ..aaaaa..", static d =>
     {
         d.Limb(Scarlet, Stroke(1.4f, "M0 54V76") + Shape("M0 76L17 70L0 64Z"));
         d.Body(Snow, Oval(0, 0, 47, 58) & Band(0, 70));
@@ -31,7 +31,7 @@ static class NorthPoleModels
         d.Print(Night, Dots(1, -2.8f, 10, 2.8f, 10), Oval(0, 6.5f, 1.8f, 1.3f));
     });
 
-    public static readonly ModelPlan PolarBear = Fretwork.Model("Polar bear", "bear_growl", "2 .aaa..bbb | 3 .aaaabbbb | 6 aaaaabbcc",
+    public static readonly ModelPlan PolarBear = CutoutModel.Model("Polar bear", "bear_growl", "2 .aaa..bbb | 3 .aaaabbbb | 6 aaaaabbcc",
         static d =>
     {
         d.Limb(Snow, Dots(6, -38, 64, -8, 64), Disc(46, 36, 5));
@@ -46,7 +46,7 @@ static class NorthPoleModels
         d.Snout(-23, 45.5f, Night, 1.25f);
     });
 
-    public static readonly ModelPlan Reindeer = Fretwork.Model("Reindeer", "jingles",
+    public static readonly ModelPlan Reindeer = CutoutModel.Model("Reindeer", "jingles",
         "3 .aa...bb. | 3 .aaaabbbb | 5 aaaa..... | 3 aabb.....", static d =>
     {
         d.Limb(Snow, Oval(39, 36, 6, 3.6f, 45));
@@ -64,13 +64,13 @@ static class NorthPoleModels
         d.Ball(Cocoa, -25, 47, 4, 3);
     });
 
-    public static readonly ModelPlan FatherChristmas = Fretwork.Model("Father Christmas", "santa_hohoho",
+    public static readonly ModelPlan FatherChristmas = CutoutModel.Model("Father Christmas", "santa_hohoho",
         "2 .aaabbb. | 2 .aabbcc. | 2 .aabbcc. | 5 .aaaaaa. | 3 .aaaaaa.", static d =>
     {
         d.Limb(Scarlet, Both(Stroke(8, "M22 30Q34 28 38 38")));
         d.Limb(Green, Both(Disc(39, 43, 5)));
         d.Body(Coal, Both(Box(3, 0, 24, 12, 4)));
-        d.Body(Scarlet, Even("M0 12H30Q31 30 20 40H0Z"), Shape("M-19 66Q-12 88 10 84Q24 82 28 72L24 70L18 74V66Z"));
+        d.Body(Scarlet, Symmetric("M0 12H30Q31 30 20 40H0Z"), Shape("M-19 66Q-12 88 10 84Q24 82 28 72L24 70L18 74V66Z"));
         d.Print(Snow, Band(12, 16.5f));
         d.Print(Coal, Band(25.5f, 31));
         d.Print(Honey, Box(-5, 24.5f, 5, 32, 1) - Box(-2.4f, 26.6f, 2.4f, 30));

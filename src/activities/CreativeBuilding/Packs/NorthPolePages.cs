@@ -31,11 +31,11 @@ static class NorthPolePages
     {
         Backdrop = new LandBackdrop(Pattern.Snow(new(0xA8C0E8)), Skyline.Mountains(new(0x5870B8), new(0x405098)) with { Height = .5f })
         {
-            Width = Book.Wide,
+            Width = Book.Width,
         },
-        Mood = Lights.Moonlit(LightingPresets.PolarNight),
+        Lighting = BookLighting.Moonlit(LightingPresets.PolarNight),
         Board = Palette.Lagoon,
-        Front = Boards.Drips,
+        Front = Boards.AddDrips,
         Perch = static () => Toy.Stone(Paints.Frost), PerchSound = "stone_knock",
         HasFallingStars = true,
     };

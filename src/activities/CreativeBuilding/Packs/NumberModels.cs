@@ -1,5 +1,5 @@
 using Mobbi.CreativeBuilding.Models;
-using static Mobbi.CreativeBuilding.Models.Forms;
+using static Mobbi.CreativeBuilding.Models.FlatShapes;
 using static Mobbi.CreativeBuilding.Packs.Paints;
 using static Toybox.Palette;
 
@@ -7,7 +7,7 @@ namespace Mobbi.CreativeBuilding.Packs;
 
 static class NumberModels
 {
-    public static readonly ModelPlan Three = Fretwork.Model("Three", "fanfare", "4 aaaaa | 4 aaaaa | 6 aaaaa", static d =>
+    public static readonly ModelPlan Three = CutoutModel.Model("Three", "fanfare", "4 aaaaa | 4 aaaaa | 6 aaaaa", static d =>
     {
         var three = Stroke(17, "M-17 66C-4 79 20 75 19 58Q18 44 -3 41Q22 40 21 25C20 5 -6 5 -19 15");
         d.Body(Scarlet, three & Band(48, 90));
@@ -20,7 +20,8 @@ static class NumberModels
         d.Number(3, 19, 58);
     });
 
-    public static readonly ModelPlan Caterpillar = Fretwork.Model("Caterpillar", "caterpillar", "4 aabbccdd.. | 6 ......aaaa", static d =>
+    public static readonly ModelPlan Caterpillar =
+        CutoutModel.Model("Caterpillar", "caterpillar", "4 aabbccdd.. | 6 ......aaaa", static d =>
     {
         d.Limb(Pine, Row(Stroke(2, "M-44 6V1.5h-2"), 4, 20), Row(Stroke(2, "M-35 6V1.5h-2"), 4, 20));
         d.Limb(Plum, Stroke(2, "M22 54L17 66") + Disc(16, 68, 3.5f), Stroke(2, "M35 54L40 66") + Disc(41, 68, 3.5f));
@@ -32,7 +33,7 @@ static class NumberModels
         d.Number(5, 23, 31);
     });
 
-    public static readonly ModelPlan Bus = Fretwork.Model("Bus", "bus_horn", "5 aaabbbccc | 5 aaabbbccc", static d =>
+    public static readonly ModelPlan Bus = CutoutModel.Model("Bus", "bus_horn", "5 aaabbbccc | 5 aaabbbccc", static d =>
     {
         d.Body(Scarlet, Box(-45, 5, 45, 60, 9));
         d.Print(Cream, Band(27, 33));
@@ -47,7 +48,7 @@ static class NumberModels
         for (int i = 0; i < 6; i++) d.Number(i + 1, i == 0 ? -24 : i % 3 * 30 - 30, i < 3 ? 21.5f : 39);
     });
 
-    public static readonly ModelPlan CountingRobot = Fretwork.Model("Robot", "robot_beep",
+    public static readonly ModelPlan CountingRobot = CutoutModel.Model("Robot", "robot_beep",
         "2 aa..bb | 3 aaabbb | 2 aaabbb | 5 aaaaaa | 2 ..aa..", static d =>
     {
         d.Limb(Grey, Stroke(6, "M26 36Q42 38 42 50"), Stroke(6, "M-26 36Q-42 36-42 24"), Both(Box(20, 51, 30, 63, 3)));
@@ -63,10 +64,10 @@ static class NumberModels
         d.Number(8, 0, 79);
     });
 
-    public static readonly ModelPlan AppleTree = Fretwork.Model("Apple tree", "leaves_rustle",
+    public static readonly ModelPlan AppleTree = CutoutModel.Model("Apple tree", "leaves_rustle",
         "2 ...aaaa... | 2 ...aaaa... | 3 aaaabbcccc | 4 aaabbbbccc | 3 ..aaabbb..", static d =>
     {
-        d.Body(Toffee, Even("M0 0H16Q9 6 9 16Q9 21 16 24V30H0Z"));
+        d.Body(Toffee, Symmetric("M0 0H16Q9 6 9 16Q9 21 16 24V30H0Z"));
         d.Body(Green, Fluff(0, 50, 46, 35, 11) - Band(0, 24));
         d.Number(1, 0, 6);
         d.Number(2, 0, 18);
@@ -75,7 +76,7 @@ static class NumberModels
         for (int i = 0; i < apples.Length; i++) Apple(d, i + 3, apples[i].X, apples[i].Y);
     });
 
-    static void Apple(Fretwork d, int number, float x, float y)
+    static void Apple(CutoutModel d, int number, float x, float y)
     {
         d.Print(Scarlet, Oval(x - 2.5f, y, 6, 6.8f) + Oval(x + 2.5f, y, 6, 6.8f));
         d.Print(Lime, Oval(x + 4, y + 7, 3, 1.4f, 30));

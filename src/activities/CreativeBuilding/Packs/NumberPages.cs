@@ -34,13 +34,13 @@ static class NumberPages
     {
         Backdrop = new RoomBackdrop(Pattern.Boards(new(0xE4B878)), Pattern.Dots(new(0xFFF0C0), new(0xFFE29C)))
         {
-            Width = Book.Wide,
-            Lower = Pattern.Boards(new(0xA8D0E8)) with { IsTurned = true, SecondColour = new(0xB8DCF0) },
-            Windows = Book.Between(new(0, 3.4f, 3.6f) { Curtains = Paints.Mint }),
+            Width = Book.Width,
+            LowerPattern = Pattern.Boards(new(0xA8D0E8)) with { IsRotated = true, SecondColour = new(0xB8DCF0) },
+            Windows = Book.WindowsBetweenPages(new(0, 3.4f, 3.6f) { Curtains = Paints.Mint }),
         },
-        Mood = LightingPresets.RoomByDay,
+        Lighting = LightingPresets.RoomByDay,
         Board = Palette.Milk,
-        Front = Boards.Beads,
+        Front = Boards.AddBeads,
         Perch = static () => Toy.Drum(), PerchSound = "drum",
     };
 }

@@ -1,5 +1,5 @@
 using Mobbi.CreativeBuilding.Models;
-using static Mobbi.CreativeBuilding.Models.Forms;
+using static Mobbi.CreativeBuilding.Models.FlatShapes;
 using static Mobbi.CreativeBuilding.Packs.Paints;
 using static Toybox.Palette;
 
@@ -9,10 +9,10 @@ static class RainbowModels
 {
     static readonly Colour[] spectrum = [Scarlet, Ginger, Honey, Green, Azure, Plum];
 
-    public static readonly ModelPlan Heart = Fretwork.Model("Heart", "heart", "3 ..aaaa.. | 3 aaaaaaaa | 3 aaaaaaaa | 3 aaaaaaaa",
+    public static readonly ModelPlan Heart = CutoutModel.Model("Heart", "heart", "3 ..aaaa.. | 3 aaaaaaaa | 3 aaaaaaaa | 3 aaaaaaaa",
         static d =>
     {
-        var heart = Even("M0 0H3C20 14 41 30 41 50C41 74 10 78 0 61Z");
+        var heart = Symmetric("M0 0H3C20 14 41 30 41 50C41 74 10 78 0 61Z");
         d.Body(Azure, heart & Band(0, 18));
         d.Body(Green, heart & Band(18, 36));
         d.Body(Honey, heart & Band(36, 54));
@@ -21,7 +21,7 @@ static class RainbowModels
         d.Print(Snow, Oval(-26, 63, 5, 2.2f, 35));
     });
 
-    public static readonly ModelPlan Umbrella = Fretwork.Model("Umbrella", "umbrella_open",
+    public static readonly ModelPlan Umbrella = CutoutModel.Model("Umbrella", "umbrella_open",
         "3 ...aaa... | 4 ....a.... | 4 aaaaaaaaa | 2 .aaaabbb.", static d =>
     {
         var cloth = (Oval(0, 43, 45, 35) & Band(43, 90)) - Row(Oval(-36, 42, 8, 5), 2, 18) - Row(Oval(18, 42, 8, 5), 2, 18);
@@ -36,10 +36,10 @@ static class RainbowModels
         d.Smile(0, 50, 4);
     });
 
-    public static readonly ModelPlan Balloon = Fretwork.Model("Hot-air balloon", "balloon_float",
+    public static readonly ModelPlan Balloon = CutoutModel.Model("Hot-air balloon", "balloon_float",
         "3 ..aaa.. | 3 .aaaaa. | 4 aabbbcc | 4 aaaabbb", static d =>
     {
-        var bag = Even("M0 24H9C16 34 34 42 34 58C34 76 16 84 0 84Z");
+        var bag = Symmetric("M0 24H9C16 34 34 42 34 58C34 76 16 84 0 84Z");
         d.Body(Toffee, Box(-11, 0, 11, 12, 3), Both(Stroke(1.2f, "M9 11L8 25")));
         d.Print(Biscuit, Box(-12, 8.5f, 12, 12), Box(-12, 4, 12, 5.2f));
         d.Patch(Snow, Disc(0, 14.5f, 4.2f) + Both(Oval(2.4f, 19, 1.1f, 3)));
@@ -49,17 +49,17 @@ static class RainbowModels
         d.Face(0, 51, .95f);
     });
 
-    public static readonly ModelPlan Rainbow = Fretwork.Model("Rainbow", "rainbow",
+    public static readonly ModelPlan Rainbow = CutoutModel.Model("Rainbow", "rainbow",
         "3 aaaa..bbbb | 3 aaaa..bbbb | 2 .aaaabbbb. | 3 ..aaabbb..", static d =>
     {
-        d.Body(Scarlet, Bow(0, 18, 14, 48));
-        for (int i = 1; i < 6; i++) d.Print(spectrum[i], Bow(0, 18, 13, 48 - 5.7f * i));
+        d.Body(Scarlet, Arch(0, 18, 14, 48));
+        for (int i = 1; i < 6; i++) d.Print(spectrum[i], Arch(0, 18, 13, 48 - 5.7f * i));
         d.Body(Snow, Both(Fluff(31, 6, 22, 13, 9) & Band(0, 18)));
         d.Face(-31, 9, .8f);
         d.Face(31, 9, .8f);
     });
 
-    public static readonly ModelPlan Unicorn = Fretwork.Model("Unicorn", "horse_whinny",
+    public static readonly ModelPlan Unicorn = CutoutModel.Model("Unicorn", "horse_whinny",
         "1 ..aa..bb. | 2 ..aa..bb. | 3 .aaaabbbb | 2 .aaabbccc | 4 aaaa..... | 2 .aa......", static d =>
     {
         for (int i = 0; i < 3; i++) d.Limb(spectrum[4 - 2 * i],

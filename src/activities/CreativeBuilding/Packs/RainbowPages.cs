@@ -29,10 +29,10 @@ static class RainbowPages
             new(Toy.Castle(), 13, 15, "castle_trumpet", .7f), new(Toy.StarBalloon(), -9, 3, "star_ping", 1.3f),
         ]))
     {
-        Backdrop = new LandBackdrop(Pattern.Snow(new(0xF0DCF8)), Skyline.Clouds(new(0xE4CCF8), new(0xB8B0F0))) { Width = Book.Wide },
-        Mood = LightingPresets.HighSky,
+        Backdrop = new LandBackdrop(Pattern.Snow(new(0xF0DCF8)), Skyline.Clouds(new(0xE4CCF8), new(0xB8B0F0))) { Width = Book.Width },
+        Lighting = LightingPresets.HighSky,
         Board = Palette.Milk,
-        Front = Boards.Beads,
+        Front = Boards.AddBeads,
         Perch = static () => Toy.Present(), PerchSound = "box_rattle",
     };
 }

@@ -1,5 +1,5 @@
 using Mobbi.CreativeBuilding.Models;
-using static Mobbi.CreativeBuilding.Models.Forms;
+using static Mobbi.CreativeBuilding.Models.FlatShapes;
 using static Mobbi.CreativeBuilding.Packs.Paints;
 using static Toybox.Palette;
 
@@ -7,7 +7,7 @@ namespace Mobbi.CreativeBuilding.Packs;
 
 static class SeasideModels
 {
-    public static readonly ModelPlan Goldfish = Fretwork.Model("Fish", "fish_bubbles", "9 aaaabbbccc", static d =>
+    public static readonly ModelPlan Goldfish = CutoutModel.Model("Fish", "fish_bubbles", "9 aaaabbbccc", static d =>
     {
         d.Limb(Scarlet, Shape("M-12 48Q0 70 18 44Z"));
         d.Body(Scarlet, Shape("M26 27L48 48Q42 27 48 6Z"));
@@ -19,17 +19,17 @@ static class SeasideModels
         d.Line(Night, 1.2f, "M-45 23q6-6 12-2");
     });
 
-    public static readonly ModelPlan Crab = Fretwork.Model("Crab", "crab", "3 aaaabbbb | 4 aaaaaaaa | 3 .aa..bb.", static d =>
+    public static readonly ModelPlan Crab = CutoutModel.Model("Crab", "crab", "3 aaaabbbb | 4 aaaaaaaa | 3 .aa..bb.", static d =>
     {
         d.Limb(Poppy, Both(Stroke(3.4f, "M26 16Q42 18 45 2")), Both(Stroke(3.4f, "M22 9Q33 10 35 2")));
         d.Limb(Scarlet, Both(Stroke(5, "M28 28Q42 30 42 44") + (Oval(42, 53, 10, 12) - Shape("M42 52L36 68H48Z"))));
         d.Body(Scarlet, Oval(0, 22, 35, 21), Both(Box(12, 34, 18, 52)), Both(Disc(15, 53, 8)));
         d.Eyes(0, 53, 15, 6.4f);
         d.Cheeks(0, 28, 20, 4);
-        d.Print(Berry, Even("M0 31H10Q9 22 0 22Z"));
+        d.Print(Berry, Symmetric("M0 31H10Q9 22 0 22Z"));
     });
 
-    public static readonly ModelPlan Sailboat = Fretwork.Model("Sailing boat", "boat_bell", "3 aaabbbccc | 5 aaaabbbbb | 5 ..aabbb..",
+    public static readonly ModelPlan Sailboat = CutoutModel.Model("Sailing boat", "boat_bell", "3 aaabbbccc | 5 aaaabbbbb | 5 ..aabbb..",
         static d =>
     {
         d.Limb(Scarlet, Shape("M-1 76V88L16 82Z"));
@@ -43,7 +43,7 @@ static class SeasideModels
         d.Smile(-17, 31, 3);
     });
 
-    public static readonly ModelPlan Whale = Fretwork.Model("Whale", "whale", "3 aaabbbcccc | 4 aaaabbb.cc | 3 .aaa...bbb", static d =>
+    public static readonly ModelPlan Whale = CutoutModel.Model("Whale", "whale", "3 aaabbbcccc | 4 aaaabbb.cc | 3 .aaa...bbb", static d =>
     {
         d.Body(Azure, Shape("M-34 0H10C32 0 45 16 44 44H35C34 28 26 26 19 30C12 46-46 52-49 22Q-50 4-34 0Z") & Band(0, 42));
         d.Body(Azure, Shape("M35 42Q22 44 21 57Q34 58 39 50Q44 58 56 57Q54 44 44 42Z"));
@@ -55,13 +55,13 @@ static class SeasideModels
         d.Line(Night, 1.2f, "M-48 22q8-6 16-2");
     });
 
-    public static readonly ModelPlan Lighthouse = Fretwork.Model("Lighthouse", "ship_horn",
+    public static readonly ModelPlan Lighthouse = CutoutModel.Model("Lighthouse", "ship_horn",
         "2 aaabbbccc | 3 ..aaaaabb | 2 ..aaaaa.. | 2 ..aaaaa.. | 1 ..aaaaa.. | 2 ...aaa... | 2 ...aaa...", static d =>
     {
         d.Limb(Cream, Both(Shape("M8 66L40 76V58Z")));
         d.Body(Grey, Fluff(0, 2, 46, 14, 13) & Band(0, 12), Box(-22, 4, 40, 12));
-        d.Body(Scarlet, Even("M0 12H20L13 54H0Z"), Even("M0 72H17L3 83H0Z"), Disc(0, 85, 2.4f));
-        d.Body(Snow, Even("M0 12H20L13 54H0Z") & Band(30, 42));
+        d.Body(Scarlet, Symmetric("M0 12H20L13 54H0Z"), Symmetric("M0 72H17L3 83H0Z"), Disc(0, 85, 2.4f));
+        d.Body(Snow, Symmetric("M0 12H20L13 54H0Z") & Band(30, 42));
         d.Body(Night, Box(-19, 54, 19, 60, 1), Box(-11, 60, 11, 72));
         d.Light(Honey, Box(-9, 61, 9, 71));
         d.Print(Night, Box(-5, 8, 5, 25, 5) & Band(12, 30), Disc(0, 36, 3.2f), Disc(0, 48, 2.6f));

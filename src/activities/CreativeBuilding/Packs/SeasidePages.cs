@@ -32,10 +32,10 @@ static class SeasidePages
             new(Toy.TreasureChest(), 8.8f, 1, "treasurechest"),
         ]))
     {
-        Backdrop = new LandBackdrop(Pattern.Sand(), Skyline.Sea()) { Width = Book.Wide, Back = 11 },
-        Mood = LightingPresets.Beach,
+        Backdrop = new LandBackdrop(Pattern.Sand(), Skyline.Sea()) { Width = Book.Width, Back = 11 },
+        Lighting = LightingPresets.Beach,
         Board = Palette.Sky,
-        Front = Boards.Sea,
+        Front = Boards.AddSea,
         Perch = static () => Toy.Stone(), PerchSound = "stone_knock",
     };
 }

@@ -32,8 +32,8 @@ static class SpringPages
         ]))
     {
         Backdrop = new LandBackdrop(Pattern.Grass(new(0x88D080), Palette.Milk),
-            Skyline.Trees(new(0xFCD0DC), new(0xA8DCA8))) { Width = Book.Wide },
-        Mood = LightingPresets.AfterRain,
+            Skyline.Trees(new(0xFCD0DC), new(0xA8DCA8))) { Width = Book.Width },
+        Lighting = LightingPresets.AfterRain,
         Weather = Weather.Leaves(Palette.Blossom, Palette.Milk),
     };
 }

@@ -1,5 +1,5 @@
 using Mobbi.CreativeBuilding.Models;
-using static Mobbi.CreativeBuilding.Models.Forms;
+using static Mobbi.CreativeBuilding.Models.FlatShapes;
 using static Mobbi.CreativeBuilding.Packs.Paints;
 using static Toybox.Palette;
 
@@ -7,21 +7,21 @@ namespace Mobbi.CreativeBuilding.Packs;
 
 static class SummerModels
 {
-    public static readonly ModelPlan IceCream = Fretwork.Model("Ice cream", "yum", "5 aaaa | 3 aaaa AnyOrder | 3 aaaa AnyOrder | 3 aaaa",
+    public static readonly ModelPlan IceCream = CutoutModel.Model("Ice cream", "yum", "5 aaaa | 3 aaaa AnyOrder | 3 aaaa AnyOrder | 3 aaaa",
         static d =>
     {
-        d.Body(Biscuit, Even("M0 0H4L18 30H0Z"));
+        d.Body(Biscuit, Symmetric("M0 0H4L18 30H0Z"));
         d.Print(Toffee, Stroke(1, "M-14 26L2 4M-6 30L7 12M4 30L11 20M14 26L-2 4M6 30L-7 12M-4 30L-11 20"));
         d.Body(Mint, Box(-21, 30, 21, 48, 8));
         d.Body(Toffee, Box(-21, 48, 21, 66, 8));
-        d.Body(Blossom, Even("M0 66H19C22 76 12 83 0 83Z"));
+        d.Body(Blossom, Symmetric("M0 66H19C22 76 12 83 0 83Z"));
         d.Print(Cocoa, Dots(1.3f, -12, 37, -4, 42, 4, 36, 12, 41));
         d.Print(Cream, Dots(1.3f, -12, 58, -4, 54, 5, 60, 12, 55));
         d.Face(0, 75, .85f);
         d.Limb(Scarlet, Disc(6, 85, 4.5f));
     });
 
-    public static readonly ModelPlan Lolly = Fretwork.Model("Ice lolly", "yum", "2 aa | 3 aa | 4 aa", static d =>
+    public static readonly ModelPlan Lolly = CutoutModel.Model("Ice lolly", "yum", "2 aa | 3 aa | 4 aa", static d =>
     {
         d.Body(Biscuit, Box(-9, 0, 9, 5, 2), Box(-3, 3, 3, 14));
         d.Body(Scarlet, Box(-10, 12, 10, 30, 2));
@@ -29,7 +29,7 @@ static class SummerModels
         d.Face(0, 42, .6f);
     });
 
-    public static readonly ModelPlan Watermelon = Fretwork.Model("Watermelon", "munch", "4 .aaaabbbb. | 4 aaabbbbccc", static d =>
+    public static readonly ModelPlan Watermelon = CutoutModel.Model("Watermelon", "munch", "4 .aaaabbbb. | 4 aaabbbbccc", static d =>
     {
         var below = Band(0, 48);
         d.Body(Green, Disc(0, 47, 48) & below);
@@ -40,17 +40,17 @@ static class SummerModels
         d.Face(0, 36, 1.1f);
     });
 
-    public static readonly ModelPlan Sun = Fretwork.Model("Sun", "sun_sparkle", "4 .aaabbb. | 5 aaaabbbb | 4 .aaabbb.", static d =>
+    public static readonly ModelPlan Sun = CutoutModel.Model("Sun", "sun_sparkle", "4 .aaabbb. | 5 aaaabbbb | 4 .aaabbb.", static d =>
     {
-        d.Limb(Ginger, Wreath(Shape("M-7 69L0 84L7 69Z").Turned(15, 0, 40), 12, 0, 40) - Band(-20, 1));
+        d.Limb(Ginger, Wreath(Shape("M-7 69L0 84L7 69Z").Rotated(15, 0, 40), 12, 0, 40) - Band(-20, 1));
         d.Body(Snow, Fluff(0, 6, 32, 12, 9) & Band(0, 30));
         d.Body(Honey, Disc(0, 40, 31));
         d.Cheeks(0, 32, 21, 4.5f);
         d.Eyes(0, 44, 12, 6.2f);
-        d.Print(Berry, Even("M0 33H9Q9 26 0 25.6Z"));
+        d.Print(Berry, Symmetric("M0 33H9Q9 26 0 25.6Z"));
     });
 
-    public static readonly ModelPlan Palm = Fretwork.Model("Palm tree", "palm_rustle",
+    public static readonly ModelPlan Palm = CutoutModel.Model("Palm tree", "palm_rustle",
         "2 aaabbbccc | 2 ...aaa... | 2 ...aaa... | 3 ...aaa... | 4 .aaaabbb.", static d =>
     {
         d.Body(Straw, Oval(0, 0, 45, 13) & Band(0, 12));
@@ -65,7 +65,7 @@ static class SummerModels
         d.Print(Snow, Fluff(26, 5, 4.5f, 3.5f, 5));
     });
 
-    public static readonly ModelPlan SandCastle = Fretwork.Model("Sand castle", "castle_trumpet",
+    public static readonly ModelPlan SandCastle = CutoutModel.Model("Sand castle", "castle_trumpet",
         "4 aaabbbbccc | 3 aa.bbbb.cc | 2 aa.bbbb.cc | 3 ...aaaa... | 2 ....aa....", static d =>
     {
         var sand = new Colour(0xF2C878);

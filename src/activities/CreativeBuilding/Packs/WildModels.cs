@@ -1,5 +1,5 @@
 using Mobbi.CreativeBuilding.Models;
-using static Mobbi.CreativeBuilding.Models.Forms;
+using static Mobbi.CreativeBuilding.Models.FlatShapes;
 using static Mobbi.CreativeBuilding.Packs.Paints;
 using static Toybox.Palette;
 
@@ -7,7 +7,7 @@ namespace Mobbi.CreativeBuilding.Packs;
 
 static class WildModels
 {
-    public static readonly ModelPlan Monkey = Fretwork.Model("Monkey", "monkey", "3 aaabbb | 3 aaaaaa | 7 aaaaaa", static d =>
+    public static readonly ModelPlan Monkey = CutoutModel.Model("Monkey", "monkey", "3 aaabbb | 3 aaaaaa | 7 aaaaaa", static d =>
     {
         d.Limb(Toffee, Stroke(4, "M20 8C46 2 50 30 40 32S34 22 40 22"), Both(Disc(28, 56, 9)), Stroke(6, "M-14 30Q-32 24-36 34"));
         d.Limb(Honey, Shape("M-40 28Q-54 40-42 54Q-44 40-34 34Z"));
@@ -19,11 +19,11 @@ static class WildModels
         d.Smile(0, 47.5f, 8);
     });
 
-    public static readonly ModelPlan Lion = Fretwork.Model("Lion", "lion_roar", "2 aaabbb | 2 aaabbb | 10 aaaaaa", static d =>
+    public static readonly ModelPlan Lion = CutoutModel.Model("Lion", "lion_roar", "2 aaabbb | 2 aaabbb | 10 aaaaaa", static d =>
     {
         d.Limb(Honey, Stroke(3.6f, "M20 6Q42 4 42 22"));
         d.Limb(Toffee, Oval(42, 26, 4.5f, 6.5f));
-        d.Body(Honey, Even("M0 0H25Q28 14 16 28H0Z"));
+        d.Body(Honey, Symmetric("M0 0H25Q28 14 16 28H0Z"));
         d.Print(Cream, Oval(0, 15, 8, 10));
         d.Print(Ginger, Both(Stroke(1, "M10 1V12M16 1V4M20 1V4")));
         d.Body(Carrot, Fluff(0, 53, 33, 31, 12) - Band(0, 24));
@@ -34,7 +34,7 @@ static class WildModels
         d.Snout(0, 48, Cocoa, 1.25f);
     });
 
-    public static readonly ModelPlan Zebra = Fretwork.Model("Zebra", "zebra", "3 ..aa..bb. | 2 .aaaabbbb | 3 .aaaabbbb | 5 aaaa.....",
+    public static readonly ModelPlan Zebra = CutoutModel.Model("Zebra", "zebra", "3 ..aa..bb. | 2 .aaaabbbb | 3 .aaaabbbb | 5 aaaa.....",
         static d =>
     {
         d.Limb(Coal, Stroke(2.4f, "M38 40Q48 38 47 24") + Oval(47, 21, 3, 5), Fluff(-12, 62, 15, 19, 12));
@@ -49,7 +49,7 @@ static class WildModels
         d.Print(Blossom, Disc(-27, 56, 2.6f));
     });
 
-    public static readonly ModelPlan Elephant = Fretwork.Model("Elephant", "elephant", "3 ...aa..bb. | 3 ..aaabbbcc | 5 .aaaabbbcc",
+    public static readonly ModelPlan Elephant = CutoutModel.Model("Elephant", "elephant", "3 ...aa..bb. | 3 ..aaabbbcc | 5 .aaaabbbcc",
         static d =>
     {
         d.Limb(Grey, Stroke(2.4f, "M44 42Q52 38 51 26") + Oval(51, 24, 2.4f, 4), Stroke(9, "M-34 44C-44 26-54 32-52 46T-55 62"));
@@ -63,7 +63,7 @@ static class WildModels
         d.Eye(-28, 53, 4.8f);
     });
 
-    public static readonly ModelPlan Giraffe = Fretwork.Model("Giraffe", "giraffe",
+    public static readonly ModelPlan Giraffe = CutoutModel.Model("Giraffe", "giraffe",
         "4 ..aa..bb | 1 ..aaabbb | 2 ..aabbcc | 2 ..aa.... | 2 ..aa.... | 3 aaaa....", static d =>
     {
         d.Limb(Toffee, Stroke(2, "M34 38Q44 36 43 24") + Oval(43, 21, 2.6f, 4.4f), Row(Stroke(2, "M-16 80V87") + Disc(-16, 88, 2.4f), 2, 8),

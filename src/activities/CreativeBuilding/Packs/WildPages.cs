@@ -32,10 +32,10 @@ static class WildPages
         Backdrop = new LandBackdrop(Pattern.Grass(new(0xD8BC60), Palette.Straw),
             Skyline.Mesas(new(0xC87860), new(0xB87890)) with { Height = .6f })
         {
-            Width = Book.Wide,
+            Width = Book.Width,
         },
-        Mood = LightingPresets.Golden,
+        Lighting = LightingPresets.Golden,
         Board = Palette.Leaf,
-        Front = Boards.Zigzag,
+        Front = Boards.AddZigzag,
     };
 }

@@ -28,10 +28,10 @@ static class WinterPages
             new(Toy.SnowFir(), -10.5f, 9, "snow", 1.3f), new(Toy.SnowTree(), 10.5f, 9, "snow"), new(Toy.Log(), 8.8f, 1, "wood_knock"),
         ]))
     {
-        Backdrop = new LandBackdrop(Pattern.Snow(), Skyline.Mountains(new(0x88A4E0), new(0x7088D0))) { Width = Book.Wide },
-        Mood = LightingPresets.Snow,
+        Backdrop = new LandBackdrop(Pattern.Snow(), Skyline.Mountains(new(0x88A4E0), new(0x7088D0))) { Width = Book.Width },
+        Lighting = LightingPresets.Snow,
         Weather = Weather.Snow,
         Board = Paints.Azure,
-        Front = Boards.Drips,
+        Front = Boards.AddDrips,
     };
 }

@@ -3,16 +3,19 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>Confetti from above and from both sides, with cheers and bangs.</summary>
 public sealed class Celebration : Component
 {
-    /// <summary>How high the confetti in the middle begins, and how far it flies before the building.</summary>
-    const float ConfettiHeight = 10, ConfettiBefore = .3f;
+    /// <summary>How high the confetti in the middle begins, and how far it flies before the building.⧉2</summary>
+    const float ConfettiHeight = 10;
+    const float ConfettiDistance = .3f;
 
     /// <summary>How far within the picture its edges count, in units.</summary>
     const float screenBoundsAllowance = .5f;
 
     static readonly Wait confettiDelay = Wait.Seconds(1.35f);
 
-    /// <summary>In the middle, at the left and at the right. Each throws its confetti when it is switched on.</summary>
-    public SceneObject celebrationConfettiC = null!, celebrationConfettiL = null!, celebrationConfettiR = null!;
+    /// <summary>In the middle, at the left and at the right. Each throws its confetti when it is switched on.⧉3</summary>
+    public SceneObject celebrationConfettiC = null!;
+    public SceneObject celebrationConfettiL = null!;
+    public SceneObject celebrationConfettiR = null!;
 
     public SoundSource aSourceOneShot = null!;
 
@@ -21,14 +24,15 @@ public sealed class Celebration : Component
     /// <summary>Heard one after the other.</summary>
     public SoundClip[] confettiClip = [];
 
-    /// <param name="place">Of the building.</param>
-    public void Begin(Vector3 place, Camera eye)
+    /// <param name="position">Of the building.</param>
+    public void Begin(Vector3 position, Camera camera)
     {
-        float left = eye.LeftEdge(place).X + screenBoundsAllowance,
-            right = eye.RightEdge(place).X - screenBoundsAllowance, depth = place.Z - ConfettiBefore;
-        Throw(celebrationConfettiC, new(place.X, ConfettiHeight, depth));
-        Throw(celebrationConfettiL, new(left, place.Y, depth));
-        Throw(celebrationConfettiR, new(right, place.Y, depth));
+        float left = camera.LeftEdge(position).X + screenBoundsAllowance;
+        float right = camera.RightEdge(position).X - screenBoundsAllowance;
+        float depth = position.Z - ConfettiDistance;
+        Throw(celebrationConfettiC, new(position.X, ConfettiHeight, depth));
+        Throw(celebrationConfettiL, new(left, position.Y, depth));
+        Throw(celebrationConfettiR, new(right, position.Y, depth));
         Run(PlayConfettiAudio());
     }
 

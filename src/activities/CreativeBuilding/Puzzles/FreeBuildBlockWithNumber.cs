@@ -9,7 +9,7 @@ public class FreeBuildBlockWithNumber : Component, IPointerClick
 
     NumberReader? numberReaderAudio;
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => numberReaderAudio?.Read(number);
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => numberReaderAudio?.Read(number);
 
     protected override void OnCreated()
     {

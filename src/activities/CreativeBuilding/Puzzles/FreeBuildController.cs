@@ -9,8 +9,9 @@ namespace Mobbi.CreativeBuilding;
 /// </summary>
 public class FreeBuildController : Component, IFreeBuildController
 {
-    /// <summary>From this moment on the model has room to be seen before the panel opens.</summary>
-    const float PanelDelay = .75f, RedoDelay = .4f;
+    /// <summary>From this moment on the model has room to be seen before the panel opens.⧉2</summary>
+    const float PanelDelay = .75f;
+    const float RedoDelay = .4f;
 
     /// <summary>The models, in the order in which they are built.</summary>
     public BuildBlueprint[] buildBlueprints = [];
@@ -23,14 +24,20 @@ public class FreeBuildController : Component, IFreeBuildController
     /// <summary>The counter of the stars, with one slot for each model.</summary>
     public CollectableObject? starCollector;
 
-    /// <summary>The one before which the panel hangs, if any, and the one that sees the models.</summary>
-    public Camera? uiCamera, mainCamera;
+    /// <summary>The one before which the panel hangs, if any, and the one that sees the models.⧉2</summary>
+    public Camera? uiCamera;
+    public Camera? mainCamera;
 
     public Celebration celebration = null!;
 
     public SoundSource aSourceOneShot = null!;
 
-    public SoundClip? explodingBlockClip, tapMoveClip, starAppearClip, starTapPlacedClip, promptClip, multiBlueprintSpawn;
+    public SoundClip? explodingBlockClip;
+    public SoundClip? tapMoveClip;
+    public SoundClip? starAppearClip;
+    public SoundClip? starTapPlacedClip;
+    public SoundClip? promptClip;
+    public SoundClip? multiBlueprintSpawn;
 
     BuildBlueprint? activeBuild;
 
@@ -55,7 +62,7 @@ public class FreeBuildController : Component, IFreeBuildController
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
-    Camera? Eye => mainCamera.OrNull() ?? Camera.Main;
+    Camera? MainCamera => mainCamera.OrNull() ?? Camera.Main;
 
     /// <summary>Begins the next model, unless one is still being built or there is none left.</summary>
     public void NewBuild()
@@ -114,7 +121,7 @@ public class FreeBuildController : Component, IFreeBuildController
     public void NavigateHome() => ServiceContainer.GetService<INavigationService>()?.PopNavigationCommand();
 
     public bool Is3DObjectBehindUI(Transform t) =>
-        Eye is { } eye && ReferencePanel.IsPointBehind(eye.ToScreen(t.Position).AsVector2(), uiCamera);
+        MainCamera is { } camera && ReferencePanel.IsPointBehind(camera.ToScreen(t.Position).AsVector2(), uiCamera);
 
     public SceneObject? HighlightOption(int choice) => choice < highlightOptions.Length ? highlightOptions[choice] : null;
 
@@ -132,7 +139,7 @@ public class FreeBuildController : Component, IFreeBuildController
 
     public void Celebrate()
     {
-        if (Eye is { } eye) celebration.Begin(Building.Transform.Position, eye);
+        if (MainCamera is { } camera) celebration.Begin(Building.Transform.Position, camera);
         starCollector.OrNull()?.RevealCollectableObject();
         BuildComplete = true;
         if (CurrentLevel >= MaxLevel) LevelComplete = true;

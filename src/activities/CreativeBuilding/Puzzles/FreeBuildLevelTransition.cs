@@ -14,11 +14,15 @@ public class FreeBuildLevelTransition : Component
     /// <summary>The model before the view, counted from 0.</summary>
     public int CurrentNavigatedLevel;
 
-    /// <summary>What carries the camera, and the point about which that sways. They go side by side.</summary>
-    public Transform cameraWraperTransform = null!, gyroPivotTransform = null!;
+    /// <summary>What carries the camera, and the point about which that sways. They go side by side.⧉2</summary>
+    public Transform cameraWraperTransform = null!;
+    public Transform gyroPivotTransform = null!;
 
     Coroutine? transition;
-    Vector3 cameraStartPosition, gyroStartPosition, wraperVelocity, gyroVelocity;
+    Vector3 cameraStartPosition;
+    Vector3 gyroStartPosition;
+    Vector3 wraperVelocity;
+    Vector3 gyroVelocity;
     int xPos;
 
     /// <param name="direction">1 is the next model, -1 the one before.</param>
@@ -28,7 +32,8 @@ public class FreeBuildLevelTransition : Component
     public IEnumerator<Wait> TransitionCoroutine(int direction)
     {
         xPos += direction * transitionDistance;
-        Vector3 camera = cameraStartPosition with { X = xPos }, pivot = gyroStartPosition with { X = xPos };
+        Vector3 camera = cameraStartPosition with { X = xPos };
+        Vector3 pivot = gyroStartPosition with { X = xPos };
         while (Vector3.DistanceSquared(cameraWraperTransform.Position, camera) > Arrived
             || Vector3.DistanceSquared(gyroPivotTransform.Position, pivot) > Arrived)
         {
@@ -36,7 +41,8 @@ public class FreeBuildLevelTransition : Component
             gyroPivotTransform.Position = Smooth.Damp(gyroPivotTransform.Position, pivot, ref gyroVelocity, transitionSmoothTime);
             yield return Wait.Frame;
         }
-        (cameraWraperTransform.Position, gyroPivotTransform.Position) = (camera, pivot);
+        cameraWraperTransform.Position = camera;
+        gyroPivotTransform.Position = pivot;
     }
 
     protected override void OnStarted()

@@ -7,16 +7,18 @@ namespace Mobbi.CreativeBuilding;
 public sealed class LooseRow : Component
 {
     /// <summary>Units that a finger can hit. No brick shrinks below that.</summary>
-    public const float Smallest = 1;
+    public const float MinTouchSize = 1;
 
-    /// <summary>In units: the air between two bricks, and half the longest row.</summary>
-    const float Air = .14f, Longest = 8.6f;
+    /// <summary>In units: the air between two bricks, and half the longest row.⧉2</summary>
+    const float Gap = .14f;
+    const float MaxHalfLength = 8.6f;
 
     /// <summary>No brick stays so high that it hides the board.</summary>
-    const float Highest = 1.75f;
+    const float MaxHeight = 1.75f;
 
-    /// <summary>How many times its way to go a brick makes in a second, and the units a second at which it comes forward.</summary>
-    const float Sliding = 6, Advance = 9;
+    /// <summary>How many times its way to go a brick makes in a second, and the units a second at which it comes forward.⧉2</summary>
+    const float Sliding = 6;
+    const float ForwardSpeed = 9;
 
     public BuildBlueprint model = null!;
 
@@ -36,25 +38,27 @@ public sealed class LooseRow : Component
     protected override void OnPhysicsStep()
     {
         if (model.IsBuildComplete) return;
-        float half = MathF.Min((model.ScreenRightBounds.X - model.ScreenLeftBounds.X) / 2, Longest);
+        float half = MathF.Min((model.ScreenRightBounds.X - model.ScreenLeftBounds.X) / 2, MaxHalfLength);
         if (MathF.Abs(half - fittedFor) > .05f) Fit(fittedFor = half);
         row.Clear();
         foreach (var brick in bricks)
-            if (brick.IsLying) row.Add(brick);
-        row.Sort(static (one, other) => MiddleOf(one).CompareTo(MiddleOf(other)));
+            if (brick.IsLoose) row.Add(brick);
+        row.Sort(static (one, other) => CentreOf(one).CompareTo(CentreOf(other)));
         Arrange((model.ScreenLeftBounds.X + model.ScreenRightBounds.X) / 2, half);
     }
 
-    static float WidthOf(ModelBrick brick) => brick.box.Size.X * brick.LooseSize + Air;
+    static float WidthOf(ModelBrick brick) => brick.box.Size.X * brick.LooseScale + Gap;
 
-    static float MiddleOf(ModelBrick brick) => brick.Transform.Position.X + brick.box.Centre.X * brick.LooseSize;
+    static float CentreOf(ModelBrick brick) => brick.Transform.Position.X + brick.box.Centre.X * brick.LooseScale;
 
     static void Slide(ModelBrick brick, float to)
     {
         if (brick.brick.Rigidbody is not { IsDynamic: true } body) return;
-        var place = brick.Transform.Position;
-        float way = to - MiddleOf(brick), depth = BrickBuilding.Instance.Transform.Position.Z;
-        if (place.Z > depth + .01f) brick.Transform.Position = place with { Z = MathF.Max(depth, place.Z - Advance * Time.PhysicsStep) };
+        var position = brick.Transform.Position;
+        float way = to - CentreOf(brick);
+        float depth = BrickBuilding.Instance.Transform.Position.Z;
+        if (position.Z > depth + .01f) brick.Transform.Position =
+            position with { Z = MathF.Max(depth, position.Z - ForwardSpeed * Time.PhysicsStep) };
         // Whatever lies on its head is hard to recognise.
         if (body.FrozenAxes != (Axes.Depth | Axes.TurnZ)) body.FrozenAxes = Axes.Depth | Axes.TurnZ;
         if (MathF.Abs(way) > .02f || MathF.Abs(body.Velocity.X) > .02f) body.Velocity = body.Velocity with { X = way * Sliding };
@@ -62,13 +66,14 @@ public sealed class LooseRow : Component
 
     void Fit(float half)
     {
-        for (float share = 1; share > .1f; share -= .02f)
+        for (float progress = 1; progress > .1f; progress -= .02f)
         {
             float length = 0;
             foreach (var brick in bricks)
             {
                 var size = brick.box.Size;
-                brick.LooseSize = MathF.Min(1, MathF.Max(MathF.Min(share, Highest / size.Y), Smallest / MathF.Max(size.X, size.Y)));
+                brick.LooseScale =
+                    MathF.Min(1, MathF.Max(MathF.Min(progress, MaxHeight / size.Y), MinTouchSize / MathF.Max(size.X, size.Y)));
                 length += WidthOf(brick);
             }
             if (length <= 2 * half) return;
@@ -78,11 +83,12 @@ public sealed class LooseRow : Component
     // They are pushed apart from the left and from the right; half-way between the two they are apart too.
     void Arrange(float middle, float half)
     {
-        float edge = middle - half, rest = 0;
+        float edge = middle - half;
+        float rest = 0;
         foreach (var brick in row) rest += WidthOf(brick);
         for (int i = 0; i < row.Count; i++)
         {
-            float left = MathF.Min(MathF.Max(MiddleOf(row[i]) - WidthOf(row[i]) / 2, edge), middle + half - rest);
+            float left = MathF.Min(MathF.Max(CentreOf(row[i]) - WidthOf(row[i]) / 2, edge), middle + half - rest);
             fromLeft[i] = left + WidthOf(row[i]) / 2;
             edge = left + WidthOf(row[i]);
             rest -= WidthOf(row[i]);
@@ -91,7 +97,7 @@ public sealed class LooseRow : Component
         foreach (var brick in row) rest += WidthOf(brick);
         for (int i = row.Count - 1; i >= 0; i--)
         {
-            float right = MathF.Max(MathF.Min(MiddleOf(row[i]) + WidthOf(row[i]) / 2, edge), middle - half + rest);
+            float right = MathF.Max(MathF.Min(CentreOf(row[i]) + WidthOf(row[i]) / 2, edge), middle - half + rest);
             edge = right - WidthOf(row[i]);
             rest -= WidthOf(row[i]);
             Slide(row[i], (fromLeft[i] + right - WidthOf(row[i]) / 2) / 2);

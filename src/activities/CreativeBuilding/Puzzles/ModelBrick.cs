@@ -7,7 +7,7 @@ namespace Mobbi.CreativeBuilding;
 public sealed class ModelBrick : Component, IPointerDown, IPointerClick
 {
     /// <summary>Shares of its full size by which it grows or shrinks in a second.</summary>
-    const float Growth = 2.6f;
+    const float ScaleSpeed = 2.6f;
 
     public FreeBuildKiroBrick brick = null!;
 
@@ -20,33 +20,35 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
 
     public SceneObject look = null!;
 
-    bool wasLying;
+    bool wasLoose;
 
     /// <summary>The share of its full size that it has while it lies about.</summary>
-    public float LooseSize { get; set; } = 1;
+    public float LooseScale { get; set; } = 1;
 
     /// <summary>It has left the model, and is neither carried nor on its way back.</summary>
-    public bool IsLying => Transform.Parent is null && !brick.IsDragged && !brick.IsClicked && model.TappedBlock != brick;
+    public bool IsLoose => Transform.Parent is null && !brick.IsDragged && !brick.IsClicked && model.TappedBlock != brick;
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (trophy.IsFinished) return;
-        look.Act("Wobble");
+        look.Animate("Wobble");
         Sound.Play("brick_tap", Transform);
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        if (!finger.IsDragging) trophy.Cheer(Transform.Position);
+        if (!pointer.IsDragging) trophy.Cheer(Transform.Position);
     }
 
     protected override void OnUpdate()
     {
-        bool isLying = IsLying;
-        if (isLying && !wasLying)
-            foreach (var seat in brick.snapPegsForHuman) RoomMaker.SendDown(seat.AttachedItem as Animal);
-        wasLying = isLying;
-        float size = box.Transform.LocalScale.X, wanted = isLying ? LooseSize : 1, step = Growth * Time.Delta;
+        bool isLying = IsLoose;
+        if (isLying && !wasLoose)
+            foreach (var seat in brick.snapPegsForHuman) BuildAssistant.SendDown(seat.AttachedItem as Animal);
+        wasLoose = isLying;
+        float size = box.Transform.LocalScale.X;
+        float wanted = isLying ? LooseScale : 1;
+        float step = ScaleSpeed * Time.Delta;
         if (size != wanted) box.Transform.LocalScale = new(Math.Clamp(wanted, size - step, size + step));
     }
 }

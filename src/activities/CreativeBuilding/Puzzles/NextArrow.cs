@@ -6,7 +6,8 @@ public sealed class NextArrow : Component
     /// <summary>Seconds for which an animator has to see a switch.</summary>
     const float SwitchTime = .2f;
 
-    static readonly int appearHash = Animator.Hash("Appear"), pulseHash = Animator.Hash("Pulse");
+    static readonly int appearHash = Animator.Hash("Appear");
+    static readonly int pulseHash = Animator.Hash("Pulse");
 
     static readonly Wait pulseDealy = Wait.Seconds(8);
 
@@ -21,24 +22,24 @@ public sealed class NextArrow : Component
     public void Reveal()
     {
         Object.IsActive = true;
-        Run(SwitchFor(appearHash));
-        Restart(ref pulsing, PulseNowAndThen());
+        Run(SetParameterBriefly(appearHash));
+        Restart(ref pulsing, PulseRepeatedly());
     }
 
     public void Hide() => Object.IsActive = false;
 
-    IEnumerator<Wait> PulseNowAndThen()
+    IEnumerator<Wait> PulseRepeatedly()
     {
         while (true)
         {
             yield return pulseDealy;
             Prompted?.Invoke();
-            yield return Wait.For(SwitchFor(pulseHash));
+            yield return Wait.For(SetParameterBriefly(pulseHash));
             yield return Wait.Frame;
         }
     }
 
-    IEnumerator<Wait> SwitchFor(int parameter)
+    IEnumerator<Wait> SetParameterBriefly(int parameter)
     {
         animator.SetBool(parameter, true);
         yield return Wait.Seconds(SwitchTime);

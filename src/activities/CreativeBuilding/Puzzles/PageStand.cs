@@ -7,7 +7,7 @@ namespace Mobbi.CreativeBuilding;
 public sealed class PageStand : Component
 {
     /// <summary>Units from the view to the page: as soon as it sets out for a neighbour, that is there.</summary>
-    const float PutAwayAt = FreeBuildLevelTransition.transitionDistance - .1f;
+    const float PutAwayDistance = FreeBuildLevelTransition.transitionDistance - .1f;
 
     public BuildBlueprint model = null!;
 
@@ -16,7 +16,7 @@ public sealed class PageStand : Component
     protected override void OnUpdate()
     {
         if (IsInUse) return;
-        bool isNear = MathF.Abs(view.Position.X - Transform.Position.X) < PutAwayAt;
+        bool isNear = MathF.Abs(view.Position.X - Transform.Position.X) < PutAwayDistance;
         model.newBase.Object.IsActive = isNear;
         if (model.IsBuildComplete) model.Object.IsActive = isNear;
     }

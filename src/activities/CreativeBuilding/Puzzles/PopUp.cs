@@ -4,13 +4,15 @@ namespace Mobbi.CreativeBuilding;
 public sealed class PopUp : Component
 {
     /// <summary>Units to the side at which the page is opened.</summary>
-    const float OpensAt = 8.5f;
+    const float OpeningDistance = 8.5f;
 
-    /// <summary>Seconds for one thing to rise and to fold, and from the first to the last one.</summary>
-    const float Rising = .55f, Folding = .2f, Spread = .5f;
+    /// <summary>Seconds for one thing to rise and to fold, and from the first to the last one.⧉3</summary>
+    const float RiseSeconds = .55f;
+    const float FoldSeconds = .2f;
+    const float StaggerSeconds = .5f;
 
     /// <summary>Puts up all that stands on the page, each thing hinged where it touches the ground.</summary>
-    public Func<List<Transform>>? furnish;
+    public Func<List<Transform>>? build;
 
     public Transform view = null!;
 
@@ -30,37 +32,39 @@ public sealed class PopUp : Component
         if (IsNear != isOpen) Turn(!isOpen, atOnce: false);
     }
 
-    bool IsNear => MathF.Abs(view.Position.X - Transform.Position.X) < OpensAt;
+    bool IsNear => MathF.Abs(view.Position.X - Transform.Position.X) < OpeningDistance;
 
     void Turn(bool opens, bool atOnce)
     {
         isOpen = opens;
-        things ??= furnish!();
+        things ??= build!();
         if (opens) Sound.Play("book_page_turn", Transform);
         else
         {
             // Whoever goes along with something that has only begun to rise would be a giant when it does.
-            foreach (var thing in things) Lift(thing, 1);
+            foreach (var target in things) SetRaised(target, 1);
             Closing?.Invoke();
         }
         for (int i = 0; i < things.Count; i++)
-            Run(Turn(things[i], opens, atOnce ? 0 : opens ? Rising : Folding, atOnce || !opens ? 0 : Spread * i / things.Count));
+            Run(Turn(things[i], opens, atOnce ? 0 : opens ? RiseSeconds : FoldSeconds, atOnce
+                || !opens ? 0 : StaggerSeconds * i / things.Count));
     }
 
-    IEnumerator<Wait> Turn(Transform thing, bool opens, float seconds, float delay)
+    IEnumerator<Wait> Turn(Transform target, bool opens, float seconds, float delay)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
         if (opens != isOpen) yield break;
-        thing.Object.IsActive = true;
-        yield return Over(seconds, share => Lift(thing, opens ? Easing.Back.Out(share) : 1 - share), asLongAs: () => opens == isOpen);
+        target.Object.IsActive = true;
+        yield return Over(seconds, progress => SetRaised(target, opens ? Easing.Back.Out(progress) : 1 - progress),
+            asLongAs: () => opens == isOpen);
         if (opens != isOpen) yield break;
-        thing.Object.IsActive = opens;
+        target.Object.IsActive = opens;
     }
 
     // From lying on its back.
-    static void Lift(Transform thing, float share)
+    static void SetRaised(Transform target, float progress)
     {
-        thing.LocalAngles = new(80 * (1 - share), 0, 0);
-        thing.LocalScale = new(MathF.Max(share, .01f));
+        target.LocalAngles = new(80 * (1 - progress), 0, 0);
+        target.LocalScale = new(MathF.Max(progress, .01f));
     }
 }

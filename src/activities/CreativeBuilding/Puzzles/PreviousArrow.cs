@@ -6,7 +6,7 @@ public sealed class PreviousArrow : Component
     const float FadeTime = 1;
 
     /// <summary>As visible as this, it need not fade in.</summary>
-    const float VisibleFrom = .75f;
+    const float MinVisibleAlpha = .75f;
 
     public UiGroup look = null!;
 
@@ -34,8 +34,8 @@ public sealed class PreviousArrow : Component
     IEnumerator<Wait> Fade(int target)
     {
         look.BlocksTouches = target == 1;
-        if (target == 1 && look.Alpha > VisibleFrom) yield break;
-        yield return Over(FadeTime, share => look.Alpha = target == 1 ? share : 1 - share);
+        if (target == 1 && look.Alpha > MinVisibleAlpha) yield break;
+        yield return Over(FadeTime, progress => look.Alpha = target == 1 ? progress : 1 - progress);
         look.Alpha = target;
         if (target == 0) Object.IsActive = false;
     }

@@ -24,18 +24,21 @@ public class ReferencePanel : PicturePanel
     /// <summary>Its frame.</summary>
     public UiImage referencePanelImage = null!;
 
-    /// <summary>Heard for a new picture, and whenever else it grows or shrinks.</summary>
-    public SoundClip? revealClip, toggleClip;
+    /// <summary>Heard for a new picture, and whenever else it grows or shrinks.⧉2</summary>
+    public SoundClip? revealClip;
+    public SoundClip? toggleClip;
 
-    bool isNewImage, isCollectableObjectActive;
+    bool isNewImage;
+    bool isCollectableObjectActive;
     int referenceImageCount;
     double arrowPointerDownTime;
 
     public static ReferencePanel? Instance { get; private set; }
 
     /// <summary>Whether a pixel shows a part of it.</summary>
-    /// <param name="cam">The one that it hangs before; none if it lies over the screen.</param>
-    public static bool IsPointBehind(Vector2 screenPosition, Camera? cam) => Instance.OrNull()?.Covers(screenPosition, cam) == true;
+    /// <param name="camera">The one that it hangs before; none if it lies over the screen.</param>
+    public static bool IsPointBehind(Vector2 screenPosition, Camera? camera) =>
+        Instance.OrNull()?.ContainsPoint(screenPosition, camera) == true;
 
     /// <summary>A finger has tapped on it. It answers when the newest model is in view.</summary>
     public override void OnTap()
@@ -192,7 +195,7 @@ public class ReferencePanel : PicturePanel
         referencePanelImage.IsEnabled = isShown;
     }
 
-    protected override void HandleMoved()
+    protected override void HandleMoveEnd()
     {
         if (Vector2.DistanceSquared(Scale, originalScale) < 1e-10f && !freeBuildController.BuildComplete)
             freeBuildController.CallBlueprintExplosion();

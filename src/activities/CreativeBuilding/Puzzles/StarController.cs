@@ -7,23 +7,32 @@ namespace Mobbi.CreativeBuilding;
 /// </summary>
 public class StarController : Component, IStarController
 {
-    const float DropTime = .75f, DropFrom = 10, DropSwing = 1.5f, StayTime = 1.85f, FlyTime = 1, PulseTime = 1;
+    const float DropTime = .75f;
+    const float DropHeight = 10;
+    const float DropSwing = 1.5f;
+    const float StayTime = 1.85f;
+    const float FlyTime = 1;
+    const float PulseTime = 1;
 
     /// <summary>Size of the big star where it joins the row.</summary>
     const float RowScale = .15114f;
 
-    /// <summary>How dark it gets behind the big star, at so much a second, and the longest time for that.</summary>
-    const float Dark = .2f, FadeTime = .5f;
+    /// <summary>How dark it gets behind the big star, at so much a second, and the longest time for that.⧉2</summary>
+    const float ShadeAlpha = .2f;
+    const float FadeTime = .5f;
 
-    /// <summary>Sizes of the row's stars while they dance and afterwards.</summary>
-    const float DanceScale = 12, RestScale = 3;
+    /// <summary>Sizes of the row's stars while they dance and afterwards.⧉2</summary>
+    const float DanceScale = 12;
+    const float RestScale = 3;
 
-    static readonly Wait starDelay = Wait.Seconds(.2f), arrowDelay = Wait.Seconds(.4f);
+    static readonly Wait starDelay = Wait.Seconds(.2f);
+    static readonly Wait arrowDelay = Wait.Seconds(.4f);
 
     public ReferencePanel? referencePanel;
 
-    /// <summary>Where the stars of the row rest, and where they dance.</summary>
-    public Transform[] starCollectablePosition = [], starWavePoints = [];
+    /// <summary>Where the stars of the row rest, and where they dance.⧉2</summary>
+    public Transform[] starCollectablePosition = [];
+    public Transform[] starWavePoints = [];
 
     /// <summary>The row: one star for each model.</summary>
     public UiImage[] starCollectables = [];
@@ -33,14 +42,20 @@ public class StarController : Component, IStarController
     /// <summary>One for each star that dances.</summary>
     public SceneObject[] starCirclePoints = [];
 
-    public KeyCurve dropDownAnimation = Utils.SineCurve(12, 3, 1, decay: true), starPulseAnimation = BrickCurves.Arch;
+    public KeyCurve dropDownAnimation = Utils.SineCurve(12, 3, 1, decay: true);
+    public KeyCurve starPulseAnimation = BrickCurves.Arch;
 
     public SceneObject bigStar = null!;
-    public SceneObject? starShinyParticle, bigStarBackground;
+    public SceneObject? starShinyParticle;
+    public SceneObject? bigStarBackground;
 
-    public SoundClip? starAppearClip, starIdleClip, allStarsCollectionClip, kidsCheer;
+    public SoundClip? starAppearClip;
+    public SoundClip? starIdleClip;
+    public SoundClip? allStarsCollectionClip;
+    public SoundClip? kidsCheer;
 
-    Coroutine? backgroundFade, pulse;
+    Coroutine? backgroundFade;
+    Coroutine? pulse;
     IFreeBuildController? controller;
     Vector3 bigStarOrginalPosition;
     bool isMoving;
@@ -64,8 +79,8 @@ public class StarController : Component, IStarController
     {
         if (isMoving) return;
         controller?.PlayAudio(starAppearClip);
-        Over(ref pulse, PulseTime, share => Star.LocalScale = new(new Vector2(1 + .2f * starPulseAnimation.At(share)), 1),
-            done: () => Star.LocalScale = Vector3.One, asLongAs: () => !isMoving);
+        Over(ref pulse, PulseTime, progress => Star.LocalScale = new(new Vector2(1 + .2f * starPulseAnimation.Evaluate(progress)), 1),
+            onComplete: () => Star.LocalScale = Vector3.One, asLongAs: () => !isMoving);
     }
 
     protected override void OnStarted()
@@ -83,15 +98,17 @@ public class StarController : Component, IStarController
         starShinyParticle.OrNull()?.IsActive = true;
         controller?.PlayAudio(starIdleClip);
         After(.3f, () => controller?.PlayAudio(kidsCheer));
-        var above = bigStarOrginalPosition.Add(y: DropFrom);
+        var above = bigStarOrginalPosition.Add(y: DropHeight);
         yield return Over(DropTime,
-            t => Star.LocalPosition = Vector3.Lerp(above, bigStarOrginalPosition, t).Add(y: DropSwing * dropDownAnimation.At(t)));
+            t => Star.LocalPosition = Vector3.Lerp(above, bigStarOrginalPosition, t).Add(y: DropSwing * dropDownAnimation.Evaluate(t)));
         TapStar();
         yield return Wait.Seconds(StayTime);
 
         isMoving = true;
         int level = Math.Clamp((Levels?.CurrentLevel ?? 1) - 1, 0, starCollectables.Length - 1);
-        var (slot, from, size) = (starCollectables[level].Transform, Star.LocalPosition, Star.LocalScale);
+        var slot = starCollectables[level].Transform;
+        var from = Star.LocalPosition;
+        var size = Star.LocalScale;
         yield return Over(FlyTime, t =>
         {
             Star.LocalPosition = Vector3.Lerp(from, slot.LocalPosition, t);
@@ -121,10 +138,11 @@ public class StarController : Component, IStarController
 
     IEnumerator<Wait> Dance(int index)
     {
-        var (star, particles) = (starCollectables[index].Transform, starCollectablesShinyParticle[index]);
+        var star = starCollectables[index].Transform;
+        var particles = starCollectablesShinyParticle[index];
         yield return Move(star, starWavePoints[index].LocalPosition with { Z = 0 }, new(DanceScale, DanceScale, 1), .6f);
         particles.Object.IsActive = true;
-        yield return Over(4, share => star.LocalPosition += new Vector3(0, Time.Delta * MathF.Sin(3.5f * share * 4) * 2.5f, 0));
+        yield return Over(4, progress => star.LocalPosition += new Vector3(0, Time.Delta * MathF.Sin(3.5f * progress * 4) * 2.5f, 0));
         yield return Move(star, starCollectablePosition[index].LocalPosition, new(RestScale), .75f);
         particles.Stop();
         if (++starReady == starCollectables.Length) referencePanel.OrNull()?.LookBackThrough();
@@ -132,7 +150,8 @@ public class StarController : Component, IStarController
 
     Coroutine Move(Transform star, Vector3 to, Vector3 size, float seconds)
     {
-        var (from, fromSize) = (star.LocalPosition, star.LocalScale);
+        var from = star.LocalPosition;
+        var fromSize = star.LocalScale;
         return Over(seconds,
             t => (star.LocalPosition, star.LocalScale) = (Vector3.Lerp(from, to, t), Vector3.Lerp(fromSize, size, t)));
     }
@@ -140,8 +159,9 @@ public class StarController : Component, IStarController
     IEnumerator<Wait> FadeIn()
     {
         if (bigStarBackground.OrNull() is not { } ground || ground.Get<UiImage>() is not { } shade) yield break;
-        ground.IsActive = shade.ReceivesTouches = true;
-        yield return Over(FadeTime, share => shade.Alpha = Dark * share);
+        shade.ReceivesTouches = true;
+        ground.IsActive = true;
+        yield return Over(FadeTime, progress => shade.Alpha = ShadeAlpha * progress);
     }
 
     IEnumerator<Wait> FadeOut()
@@ -149,6 +169,6 @@ public class StarController : Component, IStarController
         if (bigStarBackground.OrNull()?.Get<UiImage>() is not { } shade) yield break;
         shade.ReceivesTouches = false;
         float dark = shade.Alpha;
-        yield return Over(FadeTime, share => shade.Alpha = dark * FadeTime * (1 - share));
+        yield return Over(FadeTime, progress => shade.Alpha = dark * FadeTime * (1 - progress));
     }
 }

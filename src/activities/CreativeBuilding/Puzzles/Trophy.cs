@@ -32,7 +32,7 @@ public sealed class Trophy : Component
             float next = Vector3.Distance(brick.Transform.Position, from);
             if (next > way) yield return Wait.Seconds((next - way) / Speed);
             way = next;
-            if (brick.IsAlive()) brick.Get<ModelBrick>()?.look.Act("Bounce");
+            if (brick.IsAlive()) brick.Get<ModelBrick>()?.look.Animate("Bounce");
         }
     }
 }

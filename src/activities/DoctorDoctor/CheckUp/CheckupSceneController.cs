@@ -3,15 +3,21 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>A family comes in, the child picks three checks on the clipboard, and a teddy sees the patient off.</summary>
 sealed class CheckupSceneController : RoomController<CheckupSceneController>
 {
-    /// <summary>How far panels bow to the left on their way, and how long that takes.</summary>
-    public const float SwayBow = -640, SwaySeconds = .65f;
+    /// <summary>How far panels bow to the left on their way, and how long that takes.⧉2</summary>
+    public const float SwayArc = -640;
+    public const float SwaySeconds = .65f;
 
     const int maxClipbordOptions = 3;
-    const float minAspect = 1.33f, maxAspect = 2.22f, minOffset = 0, maxOffset = 440;
+    const float minAspect = 1.33f;
+    const float maxAspect = 2.22f;
+    const float minOffset = 0;
+    const float maxOffset = 440;
 
     public ConfettiCelebration confettiCelebration = null!;
     public BaseProp teddyBear = null!;
-    public Transform screenLeftPosition = null!, screenRightPosition = null!, patientWaitingPoint = null!;
+    public Transform screenLeftPosition = null!;
+    public Transform screenRightPosition = null!;
+    public Transform patientWaitingPoint = null!;
     public AttachPoint stoolAttachPoint = null!;
     public CheckupClipboard checkupClipboard = null!;
     public readonly List<CheckupTottle> checkupTottles = [];
@@ -29,7 +35,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     public bool IsCelebrating { get; private set; }
 
     /// <summary>The child is on the way elsewhere, or there.</summary>
-    public bool IsLeft => SceneChangeObservable.CurrentValue == SceneChangeState.Out;
+    public bool HasLeft => SceneChangeObservable.CurrentValue == SceneChangeState.Out;
 
     bool isOptionActive => options.Exists(static option => option.IsActive);
     List<CheckupOption> completedOptions => options.FindAll(static option => option.IsComplete);
@@ -79,7 +85,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         if (isOptionActive || IsCelebrating || option.IsComplete || !IsActiveScene) return;
         PlayAudio(AudioID.ClipboardSelection);
         ActiveCheckupOption = option;
-        checkupClipboard.HideClipboard(SwaySeconds, SwayBow);
+        checkupClipboard.HideClipboard(SwaySeconds, SwayArc);
         option.RevealOption();
         ActiveCheckupTottle?.Excited();
     }
@@ -95,7 +101,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         Cheer();
         After(1.8f, () =>
         {
-            finished.HideOption(SwaySeconds, SwayBow);
+            finished.HideOption(SwaySeconds, SwayArc);
             BringBackClipboard();
         });
     }
@@ -140,7 +146,8 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     /// <summary>The checks that the last patient has not had, and one that it has.</summary>
     void SetRandomClipboardOptions()
     {
-        var (done, next) = (completedOptions, options.FindAll(static option => !option.IsComplete));
+        var done = completedOptions;
+        var next = options.FindAll(static option => !option.IsComplete);
         Chance.Shuffle(next);
         if (done.Count > 0) next.Add(Chance.Pick(done));
         foreach (var option in options) option.IsClipboardActive = next.IndexOf(option) is >= 0 and < maxClipbordOptions;
@@ -150,7 +157,8 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
 
     void NewPatient()
     {
-        IsCelebrating = hasPatientArrived = false;
+        hasPatientArrived = false;
+        IsCelebrating = false;
         var pair = ActiveCheckupTottle is null ? DDPatientSelector.GetParentAndChild() : DDPatientSelector.GetNext();
         if (pair.Child == ActiveCheckupTottle?.CharacterID) pair = DDPatientSelector.GetNext();
         ResetTimeout();
@@ -192,9 +200,10 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     IEnumerator<Wait> SpawnTeddyBearCoroutine(CheckupTottle child, CheckupParent parent)
     {
         yield return Wait.Until(() => child.IsIdle);
-        var before = child.Transform.Position.Add(z: -.75f);
-        var (from, to) = (before.Add(y: 5), before with { Y = child.teddyBearHoldPoint.Transform.Position.Y });
-        var bear = teddyBear.Object.Copy(at: from, turned: Angle.Euler(new Vector3(28.5f, 4.2f, -18.8f)), isActive: true)
+        var previous = child.Transform.Position.Add(z: -.75f);
+        var from = previous.Add(y: 5);
+        var to = previous with { Y = child.teddyBearHoldPoint.Transform.Position.Y };
+        var bear = teddyBear.Object.Copy(at: from, rotation: Angle.Euler(new Vector3(28.5f, 4.2f, -18.8f)), isActive: true)
             .Require<BaseProp>();
         bear.IsTouchable = false;
         child.CatchState();
@@ -211,17 +220,29 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
 
     public static class AudioID
     {
-        public const string BricksDrop = "checkup_bricks_drop", Progress = "checkup_progress",
-            KidCheer = "kids_cheer", KidCheerSmall = "checkup_mini_success", FireworksLong = "fireworks_long",
-            Raspberry = "checkup_raspberry",
-            MeasuringStickAdjust = "checkup_ruler_adjustment", MeasuringStickLand = "character_collide_doink",
-            BloodPressurePump = "checkup_blood_pressure_pump", ClipboardAppear = "checkup_clipboard_appear",
-            ClipboardSelection = "checkup_clipboard_click", ClipboardTick = "checkup_clipboard_tick",
-            UIAppear = "checkup_ui_appear", UIDisappear = "checkup_ui_disappear",
-            ScribblingStart = "checkup_pen_scribbling_start", ScribblingStop = "checkup_pen_scribbling_stop",
-            DefaultPrompt = "default_prompt", DefaultAppear = "item_transition",
-            HandwashingUI = "checkup_handwash_ui", HandwashingSoapUI = "checkup_handwash_ui_soap",
-            HandwashingWipeUI = "checkup_handwash_ui_towel", HandwashingWipeRub = "checkup_handwash_towel_rub",
-            HandwashingWashingLoopStart = "checkup_hand_washing_loop_start", HandwashingWashingLoopStop = "checkup_hand_washing_loop_stop";
+        public const string BricksDrop = "checkup_bricks_drop";
+        public const string Progress = "checkup_progress";
+        public const string KidCheer = "kids_cheer";
+        public const string KidCheerSmall = "checkup_mini_success";
+        public const string FireworksLong = "fireworks_long";
+        public const string Raspberry = "checkup_raspberry";
+        public const string MeasuringStickAdjust = "checkup_ruler_adjustment";
+        public const string MeasuringStickLand = "character_collide_doink";
+        public const string BloodPressurePump = "checkup_blood_pressure_pump";
+        public const string ClipboardAppear = "checkup_clipboard_appear";
+        public const string ClipboardSelection = "checkup_clipboard_click";
+        public const string ClipboardTick = "checkup_clipboard_tick";
+        public const string UIAppear = "checkup_ui_appear";
+        public const string UIDisappear = "checkup_ui_disappear";
+        public const string ScribblingStart = "checkup_pen_scribbling_start";
+        public const string ScribblingStop = "checkup_pen_scribbling_stop";
+        public const string DefaultPrompt = "default_prompt";
+        public const string DefaultAppear = "item_transition";
+        public const string HandwashingUI = "checkup_handwash_ui";
+        public const string HandwashingSoapUI = "checkup_handwash_ui_soap";
+        public const string HandwashingWipeUI = "checkup_handwash_ui_towel";
+        public const string HandwashingWipeRub = "checkup_handwash_towel_rub";
+        public const string HandwashingWashingLoopStart = "checkup_hand_washing_loop_start";
+        public const string HandwashingWashingLoopStop = "checkup_hand_washing_loop_stop";
     }
 }

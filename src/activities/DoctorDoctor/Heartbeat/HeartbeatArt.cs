@@ -6,18 +6,25 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Hearts, bones, the lens, the swallowed toys and the X-ray cabinet.</summary>
 static class HeartbeatArt
 {
-    public const float BoxWide = 3, BoxHigh = 4.5f, BoxFront = -.8f;
+    public const float BoxWidth = 3;
+    public const float BoxHeight = 4.5f;
+    public const float BoxFrontZ = -.8f;
 
-    const string Bone = "#E4FBFF", Screen = "#0C3560";
+    const string Bone = "#E4FBFF";
+    const string Screen = "#0C3560";
 
-    public static readonly Texture InactiveHeart = HeartFace("#B8BED0", Line("M31 44 Q36 49 41 44 M59 44 Q64 49 69 44 M46 60 H54", Ink, 3)),
-        BadHeart = HeartFace("#9BC53D", Dot(36, 44, 5, Ink) + Dot(64, 44, 3, Ink) + Line("M38 62 Q42 55 46 62 T54 62 T62 62", Ink, 3)),
-        GoodHeart = HeartFace("#FF3B4E", Dot(36, 43, 4, Ink) + Dot(64, 43, 4, Ink) + Fill("M39 54 H61 Q59 68 50 68 Q41 68 39 54Z", Ink));
+    public static readonly Texture InactiveHeart = HeartFace("#B8BED0", Line("M31 44 Q36 49 41 44 M59 44 Q64 49 69 44 M46 60 H54", Ink, 3));
+    public static readonly Texture BadHeart =
+        HeartFace("#9BC53D", Dot(36, 44, 5, Ink) + Dot(64, 44, 3, Ink) + Line("M38 62 Q42 55 46 62 T54 62 T62 62", Ink, 3));
+    public static readonly Texture GoodHeart =
+        HeartFace("#FF3B4E", Dot(36, 43, 4, Ink) + Dot(64, 43, 4, Ink) + Fill("M39 54 H61 Q59 68 50 68 Q41 68 39 54Z", Ink));
 
-    public static readonly Texture ChildSkeleton = Of(768, Bones(isChild: true)), AdultSkeleton = Of(768, Bones(isChild: false));
-    public static readonly Texture ChildOnDoor = OnDoor(isChild: true), AdultOnDoor = OnDoor(isChild: false);
+    public static readonly Texture ChildSkeleton = RenderToy(768, Bones(isChild: true));
+    public static readonly Texture AdultSkeleton = RenderToy(768, Bones(isChild: false));
+    public static readonly Texture ChildOnDoor = DoorPicture(isChild: true);
+    public static readonly Texture AdultOnDoor = DoorPicture(isChild: false);
 
-    public static readonly Texture Lens = Of(512, Line("M26 74 L8 92", "#B52A26", 12) + Line("M25 73 L8 90", "#EE4B3E", 9)
+    public static readonly Texture Lens = RenderToy(512, Line("M26 74 L8 92", "#B52A26", 12) + Line("M25 73 L8 90", "#EE4B3E", 9)
         + Dot(50, 51, 33, "none", "stroke='#D89A10' stroke-width='6'") + Dot(50, 50, 33, "none", "stroke='#FFD22E' stroke-width='5'")
         + Line("M27 42 Q30 31 41 27", "#FFFFFF", 2, "opacity='.6'"));
 
@@ -29,56 +36,58 @@ static class HeartbeatArt
         Swallowed.Trumpet => Toy.Trumpet(),
         Swallowed.Frog => Toy.Animal("frog"),
         Swallowed.Phone => Toy.Telephone(),
-        Swallowed.Whistle => Moulded("Whistle", Whistle),
+        Swallowed.Whistle => CreateToy("Whistle", Whistle),
         Swallowed.Radio => Toy.Radio(),
         Swallowed.Mouse => Toy.Animal("mouse"),
         Swallowed.Keys => Toy.Key(),
         _ => Toy.Lollipop(),
     };
 
-    public static void Cabinet(MeshBuilder b)
+    public static void AddCabinet(MeshBuilder mesh)
     {
-        b.In(Palette.Milk).Both(BoxWide / 2, x => b.Block(x, 0, .15f, new(.36f, BoxHigh, 1.9f), .14f));
-        b.In(Palette.Lagoon).Block(0, BoxHigh - .1f, .1f, new(BoxWide + .6f, .6f, 2.2f), .22f);
-        b.In(new Colour(0x38B8D8).Emissive(.7f, coloured: true)).Block(0, 0, 1, new(BoxWide, BoxHigh, .2f), .05f);
+        mesh.In(Palette.Milk).Both(BoxWidth / 2, x => mesh.Block(x, 0, .15f, new(.36f, BoxHeight, 1.9f), .14f));
+        mesh.In(Palette.Lagoon).Block(0, BoxHeight - .1f, .1f, new(BoxWidth + .6f, .6f, 2.2f), .22f);
+        mesh.In(new Colour(0x38B8D8).Emissive(.7f, coloured: true)).Block(0, 0, 1, new(BoxWidth, BoxHeight, .2f), .05f);
         foreach (var (i, colour) in new[] { Palette.Poppy, Palette.Honey, Palette.Lime }.Index())
-            b.In(colour.Unlit()).Ball(new(.6f * (i - 1), BoxHigh + .2f, -1), .14f, 4);
-        using (b.At(0, BoxHigh + .5f, 0)) b.In(Palette.Berry).Ball(default, .48f);
+            mesh.In(colour.Unlit()).AddSphere(new(.6f * (i - 1), BoxHeight + .2f, -1), .14f, 4);
+        using (mesh.At(0, BoxHeight + .5f, 0)) mesh.In(Palette.Berry).AddSphere(default, .48f);
     }
 
     /// <summary>Its hinge is at its right.</summary>
-    public static void Door(MeshBuilder b)
+    public static void AddDoor(MeshBuilder mesh)
     {
-        using var _ = b.At(-BoxWide / 2, .08f, 0);
-        b.In(Palette.Sky).Extrude(Symbols.Box(b, BoxWide, BoxHigh - .2f, .3f), .18f, .06f,
-            Symbols.Box(b, BoxWide - .6f, BoxHigh - .8f, .3f, .3f));
-        b.In(Palette.Honey).Ball(new(-BoxWide / 2 + .15f, 2, -.2f), .2f, 5);
+        using var _ = mesh.At(-BoxWidth / 2, .08f, 0);
+        mesh.In(Palette.Sky).Extrude(Symbols.Box(mesh, BoxWidth, BoxHeight - .2f, .3f), .18f, .06f,
+            Symbols.Box(mesh, BoxWidth - .6f, BoxHeight - .8f, .3f, .3f));
+        mesh.In(Palette.Honey).AddSphere(new(-BoxWidth / 2 + .15f, 2, -.2f), .2f, 5);
     }
 
-    public static void HeartBrick(MeshBuilder b)
+    public static void AddHeartBrick(MeshBuilder mesh)
     {
-        using (b.At(new Vector3(0, -1.1f, 0), scale: 1.25f)) b.In(Palette.Poppy).Brick(3, 1, 1.76f);
-        b.In(Palette.Milk.Emissive(.5f)).Box(0, 0, -.5f, new(2.5f, 1.8f, .1f), .04f);
+        using (mesh.At(new Vector3(0, -1.1f, 0), scale: 1.25f)) mesh.In(Palette.Poppy).Brick(3, 1, 1.76f);
+        mesh.In(Palette.Milk.Emissive(.5f)).Box(0, 0, -.5f, new(2.5f, 1.8f, .1f), .04f);
     }
 
-    static void Whistle(MeshBuilder b)
+    static void Whistle(MeshBuilder mesh)
     {
-        b.In(Palette.Carrot).Ball(new(.2f, .4f, 0), new Vector3(.4f, .4f, .28f));
-        b.Box(-.3f, .66f, 0, new(1, .26f, .4f), .08f);
-        b.In(Palette.Night).Ball(new(.2f, .4f, -.24f), new Vector3(.12f, .12f, .06f), 4);
+        mesh.In(Palette.Carrot).AddSphere(new(.2f, .4f, 0), new Vector3(.4f, .4f, .28f));
+        mesh.Box(-.3f, .66f, 0, new(1, .26f, .4f), .08f);
+        mesh.In(Palette.Night).AddSphere(new(.2f, .4f, -.24f), new Vector3(.12f, .12f, .06f), 4);
     }
 
-    static Texture HeartFace(string colour, string face) => Of(384, Heart(50, 52, 100, colour)
+    static Texture HeartFace(string colour, string face) => RenderToy(384, Heart(50, 52, 100, colour)
         + Line("M17 30 Q19 18 30 17", "#FFFFFF", 5, "opacity='.6'") + face);
 
-    static Texture OnDoor(bool isChild) =>
-        Of(256, Box(0, 0, 100, 154, 10, Screen)
+    static Texture DoorPicture(bool isChild) =>
+        RenderToy(256, Box(0, 0, 100, 154, 10, Screen)
             + $"<g transform='translate({(isChild ? "-14 28) scale(1.28" : "-27 2) scale(1.54")})'>{Bones(isChild)}</g>", 154);
 
     /// <summary>A friendly one, in the pose of the patients' pictures.</summary>
     static string Bones(bool isChild)
     {
-        int neck = isChild ? 47 : 43, hip = isChild ? 72 : 69, skull = neck - 20;
+        int neck = isChild ? 47 : 43;
+        int hip = isChild ? 72 : 69;
+        int skull = neck - 20;
         string half = Line($"M50 {neck + 5} q7 0 9 3 M50 {neck + 10} q7 0 9 3 M50 {neck + 15} q5 0 7 2", Bone, 2)
             + Line($"M61 {neck + 4} l7 5 m3 2 l5 4 M56 {hip + 4} L58 82 M59 86 L60 90 M60 93 h6", Bone, 3) + Dot(80, neck + 17, 3, Bone)
             + Dot(54, hip, 4, Bone);

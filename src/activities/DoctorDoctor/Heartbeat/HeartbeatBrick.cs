@@ -4,7 +4,9 @@ namespace Mobbi.DoctorDoctor;
 sealed class HeartbeatBrick : AbstractTappable
 {
     public SpriteRenderer heartContainer = null!;
-    public Texture inactiveHeart = null!, goodHeart = null!, badHeart = null!;
+    public Texture inactiveHeart = null!;
+    public Texture goodHeart = null!;
+    public Texture badHeart = null!;
 
     public enum HeartState { Inactive, Bad, Good }
 
@@ -19,7 +21,7 @@ sealed class HeartbeatBrick : AbstractTappable
     public void Throb(int numTimes)
     {
         Tweening.Kill(heartContainer.Transform);
-        heartContainer.Resize(1);
+        heartContainer.SetScale(1);
         heartContainer.Transform.PunchScale(new(1.5f), 1, vibrato: 3, elasticity: 0).Repeat(numTimes);
     }
 

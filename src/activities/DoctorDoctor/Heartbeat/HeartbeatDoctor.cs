@@ -9,7 +9,7 @@ sealed class HeartbeatDoctor : HeartbeatFig
         Transform.Rotation = OriginalPosition.Rotation;
     }
 
-    public void Greet(Transform wayIn, HeartbeatFig child) => Do(errand => Welcome(errand, wayIn, child));
+    public void Greet(Transform wayIn, HeartbeatFig child) => Do(task => Welcome(task, wayIn, child));
 
     protected override void OnStarted()
     {
@@ -17,9 +17,9 @@ sealed class HeartbeatDoctor : HeartbeatFig
         animator.SetRightArmLiftAmount(.5f);
     }
 
-    IEnumerator<Wait> Welcome(FigureTask errand, Transform wayIn, HeartbeatFig child)
+    IEnumerator<Wait> Welcome(FigureTask task, Transform wayIn, HeartbeatFig child)
     {
-        yield return errand.TurnTo(wayIn);
+        yield return task.TurnTo(wayIn);
         WaveAt(child.HeadTransform);
     }
 }

@@ -20,34 +20,34 @@ class HeartbeatFig : DoctorFigure
     public void ShowConcern() => React(HumanExpression.Surprised, 2, "vo_character_gasp");
     public void LaughWhileSitting() => React(HumanExpression.Laughing2, 1.5f, "vo_character_laugh");
 
-    public void WalkIn(float distanceFromScreenEdge, Transform goal, float stoppingDistance, AttachPoint seat)
+    public void WalkIn(float distanceFromScreenEdge, Transform target, float stoppingDistance, AttachPoint seat)
     {
-        AppearAt(Camera.Of(this).LeftEdge(OriginalPosition.Position, beyond: distanceFromScreenEdge));
-        Do(errand => TakeSeat(errand, goal, stoppingDistance, seat, .75f, waves: true));
+        AppearAt(Camera.For(this).LeftEdge(OriginalPosition.Position, beyond: distanceFromScreenEdge));
+        Do(task => TakeSeat(task, target, stoppingDistance, seat, .75f, waves: true));
     }
 
-    public void GoOnto(Transform goal, float stoppingDistance, AttachPoint seat, float jumpHeight) =>
-        Do(errand => TakeSeat(errand, goal, stoppingDistance, seat, jumpHeight, waves: false));
+    public void WalkToSeat(Transform target, float stoppingDistance, AttachPoint seat, float jumpHeight) =>
+        Do(task => TakeSeat(task, target, stoppingDistance, seat, jumpHeight, waves: false));
 
     /// <summary>It is hidden once it is outside.</summary>
     public void LeaveScene(float distanceFromScreenEdge)
     {
         IsTouchable = false;
-        OriginalPosition.Position = Camera.Of(this).RightEdge(OriginalPosition.Position, beyond: distanceFromScreenEdge);
+        OriginalPosition.Position = Camera.For(this).RightEdge(OriginalPosition.Position, beyond: distanceFromScreenEdge);
         Do(Leave);
     }
 
     /// <summary>Runs back into the picture, if it was left outside with nothing to do.</summary>
     public void ComeBack(Transform centerStage) => WhenIdle(() =>
     {
-        if (!IsBusy && !Camera.Of(this).IsInPicture(Transform.Position, .5f)) Do(errand => RunTo(errand, centerStage));
+        if (!IsBusy && !Camera.For(this).IsInView(Transform.Position, .5f)) Do(task => RunTo(task, centerStage));
     });
 
-    public Wait JumpFromAttachPoint(FigureTask errand)
+    public Wait JumpFromAttachPoint(FigureTask task)
     {
         // Grown-ups would hit their heads.
         bool stoops = AttachPoint?.Name == HeartbeatXRayBox.PointName && !DDPatientSelector.IsChild(CharacterID);
-        return HopTo(errand, () => FloorAt(Transform.Forward.X, Transform.Forward.Z), .35f, stoops ? .02f : .6f);
+        return HopTo(task, () => FloorAt(Transform.Forward.X, Transform.Forward.Z), .35f, stoops ? .02f : .6f);
     }
 
     void React(Vector3 expression, float seconds, string voice)
@@ -57,32 +57,32 @@ class HeartbeatFig : DoctorFigure
         Sound.Play(voice, Transform);
     }
 
-    IEnumerator<Wait> TakeSeat(FigureTask errand, Transform goal, float stoppingDistance, AttachPoint seat, float jumpHeight, bool waves)
+    IEnumerator<Wait> TakeSeat(FigureTask task, Transform target, float stoppingDistance, AttachPoint seat, float jumpHeight, bool waves)
     {
         try
         {
             IsPassingThrough = true;
-            yield return errand.Idle();
-            if (IsAttached) yield return JumpFromAttachPoint(errand);
-            yield return errand.Seek(goal, stoppingDistance);
+            yield return task.Idle();
+            if (IsAttached) yield return JumpFromAttachPoint(task);
+            yield return task.Seek(target, stoppingDistance);
         }
         finally { IsPassingThrough = false; }
-        yield return HopOnto(errand, seat, .4f, jumpHeight);
+        yield return HopOnto(task, seat, .4f, jumpHeight);
         if (waves) WaveAt(null);
     }
 
-    IEnumerator<Wait> Leave(FigureTask errand)
+    IEnumerator<Wait> Leave(FigureTask task)
     {
         IsPassingThrough = true;
-        yield return errand.Idle();
-        if (IsAttached) yield return JumpFromAttachPoint(errand);
-        yield return errand.Seek(OriginalPosition, .1f);
+        yield return task.Idle();
+        if (IsAttached) yield return JumpFromAttachPoint(task);
+        yield return task.Seek(OriginalPosition, .1f);
         NextFrame(() => this.SetShown(false));
     }
 
-    static IEnumerator<Wait> RunTo(FigureTask errand, Transform place)
+    static IEnumerator<Wait> RunTo(FigureTask task, Transform target)
     {
-        yield return errand.Seek(place, 2, doRun: true);
-        yield return errand.TurnTo(Viewer);
+        yield return task.Seek(target, 2, doRun: true);
+        yield return task.TurnTo(Viewer);
     }
 }

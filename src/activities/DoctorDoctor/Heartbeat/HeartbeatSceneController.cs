@@ -4,19 +4,24 @@ namespace Mobbi.DoctorDoctor;
 sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 {
     public HeartbeatXRayUI xrayUI = null!;
-    public AttachPoint couchAttachPoint = null!, stoolAttachPoint = null!;
-    public HeartbeatFig[] parents = [], children = [];
+    public AttachPoint couchAttachPoint = null!;
+    public AttachPoint stoolAttachPoint = null!;
+    public HeartbeatFig[] parents = [];
+    public HeartbeatFig[] children = [];
     public HeartbeatXRayBox xRayBox = null!;
     public HeartbeatDoctor doctorWennet = null!;
     public ConfettiCelebration confetti = null!;
     public HeartbeatBrick heartbeatBrick = null!;
-    public Transform centerStage = null!, awayFromPatientPointLeft = null!, awayFromPatientPointRight = null!;
+    public Transform centerStage = null!;
+    public Transform awayFromPatientPointLeft = null!;
+    public Transform awayFromPatientPointRight = null!;
 
-    /// <summary>From where one jumps, so that nobody walks through the furniture.</summary>
-    public Transform beforeCouch = null!, beforeBox = null!;
+    /// <summary>From where one jumps, so that nobody walks through the furniture.⧉2</summary>
+    public Transform inFrontOfCouch = null!;
+    public Transform inFrontOfBox = null!;
 
-    public Ailment[] possibleChildAilments = [Ailment.Bell, Ailment.SqueakyBall, Ailment.AlarmClock, Ailment.Trumpet, Ailment.Frog],
-        possibleParentAilments = [Ailment.Phone, Ailment.Whistle, Ailment.Radio, Ailment.Mouse, Ailment.Keys];
+    public Ailment[] possibleChildAilments = [Ailment.Bell, Ailment.SqueakyBall, Ailment.AlarmClock, Ailment.Trumpet, Ailment.Frog];
+    public Ailment[] possibleParentAilments = [Ailment.Phone, Ailment.Whistle, Ailment.Radio, Ailment.Mouse, Ailment.Keys];
 
     public enum Ailment { None, Bell, SqueakyBall, AlarmClock, Trumpet, Frog, Phone, Whistle, Radio, Mouse, Keys, Lolly }
 
@@ -66,7 +71,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 
     protected override void Prepare()
     {
-        foreach (var fig in Patients) fig.Rest();
+        foreach (var figure in Patients) figure.Rest();
         Patients.Hide();
         doctorWennet.Init();
         xRayBox.Restore();
@@ -85,19 +90,19 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
             seat.OnItemAttached += HandleAttachPointAttach;
             seat.OnItemDetached += (_, _) => PlayResponse(AudioId.Unclick);
         }
-        foreach (var fig in Patients.Append(doctorWennet))
+        foreach (var figure in Patients.Append(doctorWennet))
         {
-            fig.OnTap += _ => HandleFigTap(fig);
-            fig.OnDragEnd += (_, _) => HandleFigDragEnd(fig);
-            fig.OnVisibilityChanged += (_, isVisible) => HandleFigVisibility(fig, isVisible);
+            figure.OnTap += _ => HandleFigTap(figure);
+            figure.OnDragEnd += (_, _) => HandleFigDragEnd(figure);
+            figure.OnVisibilityChanged += (_, isVisible) => HandleFigVisibility(figure, isVisible);
         }
     }
 
     void SetupParentAndChild(bool isFirstTime)
     {
         var pair = isFirstTime ? DDPatientSelector.GetParentAndChild() : DDPatientSelector.GetNext();
-        parent = parents.First(fig => fig.CharacterID == pair.Parent);
-        child = children.First(fig => fig.CharacterID == pair.Child);
+        parent = parents.First(figure => figure.CharacterID == pair.Parent);
+        child = children.First(figure => figure.CharacterID == pair.Child);
         parent.Ailment = Chance.Pick(possibleParentAilments);
         child.Ailment = Chance.Pick(possibleChildAilments);
         doctorWennet.Ailment = Ailment.Lolly;
@@ -108,18 +113,18 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     void TearDownParentAndChild()
     {
         currentGamePlayState = HeartBeatState.None;
-        foreach (var fig in Patients)
+        foreach (var figure in Patients)
         {
-            fig.StopTask();
-            fig.IsTouchable = true;
-            fig.Ailment = Ailment.None;
+            figure.StopTask();
+            figure.IsTouchable = true;
+            figure.Ailment = Ailment.None;
         }
     }
 
     void ShowIntro()
     {
         parent.WalkIn(2, stoolAttachPoint.Transform, 1, stoolAttachPoint);
-        child.WalkIn(1, beforeCouch, .3f, couchAttachPoint);
+        child.WalkIn(1, inFrontOfCouch, .3f, couchAttachPoint);
         doctorWennet.Greet(stoolAttachPoint.Transform, child);
     }
 
@@ -145,7 +150,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     void SendChildToXrayBox()
     {
         if (!xrayUI.IsShowing) Vacate(xRayBox.Point);
-        if (child.IsIdle && !xRayBox.Point.IsOccupiedBy(child)) child.GoOnto(beforeBox, .3f, xRayBox.Point, .5f);
+        if (child.IsIdle && !xRayBox.Point.IsOccupiedBy(child)) child.WalkToSeat(inFrontOfBox, .3f, xRayBox.Point, .5f);
     }
 
     void SendChildToCouch()
@@ -156,14 +161,14 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
             // The doctor may have been X-rayed herself when the child sat down.
             if (doctorWennet.IsAttached) SendDoctorToPatient();
         }
-        else if (child.IsIdle) child.GoOnto(beforeCouch, .3f, couchAttachPoint, .75f);
+        else if (child.IsIdle) child.WalkToSeat(inFrontOfCouch, .3f, couchAttachPoint, .75f);
     }
 
     /// <summary>A grown-up whom a finger has put there makes room for the child.</summary>
-    void Vacate(AttachPoint place)
+    void Vacate(AttachPoint attachPoint)
     {
-        if (place.IsOccupiedBy(parent)) parent.GoOnto(stoolAttachPoint.Transform, 1, stoolAttachPoint, .75f);
-        else if (place.IsOccupiedBy(doctorWennet)) SendDoctorToPatient();
+        if (attachPoint.IsOccupiedBy(parent)) parent.WalkToSeat(stoolAttachPoint.Transform, 1, stoolAttachPoint, .75f);
+        else if (attachPoint.IsOccupiedBy(doctorWennet)) SendDoctorToPatient();
     }
 
     void SendDoctorToPatient()
@@ -175,32 +180,32 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         Vector3.Distance(awayFromPatientPointLeft.Position, to.Position) < Vector3.Distance(awayFromPatientPointRight.Position, to.Position)
             ? awayFromPatientPointLeft : awayFromPatientPointRight;
 
-    IEnumerator<Wait> Examine(FigureTask errand)
+    IEnumerator<Wait> Examine(FigureTask task)
     {
         var doctor = doctorWennet;
-        yield return errand.Idle();
+        yield return task.Idle();
         // With nobody to hear, she only makes room in the box.
         if (couchAttachPoint.Attached is null && !xRayBox.Point.IsOccupiedBy(doctor)) yield break;
-        if (doctor.IsAttached) yield return doctor.JumpFromAttachPoint(errand);
-        yield return errand.Seek(GetNearestPatientPoint(doctor.Transform), .1f);
+        if (doctor.IsAttached) yield return doctor.JumpFromAttachPoint(task);
+        yield return task.Seek(GetNearestPatientPoint(doctor.Transform), .1f);
         ResetTimeout();
-        if (couchAttachPoint.Attached is not null) yield return errand.TurnTo(couchAttachPoint.Transform);
+        if (couchAttachPoint.Attached is not null) yield return task.TurnTo(couchAttachPoint.Transform);
         if (couchAttachPoint.Attached is HeartbeatFig patient && IsExamining)
         {
             PlayHeartbeatAudio(patient.Ailment, isXray: false);
             if (currentGamePlayState == HeartBeatState.ChildCured)
             {
-                HearGoodHeart();
-                yield return errand.TurnTo(DoctorFigure.Viewer);
-                yield return errand.Gesture(doctor.Celebrate);
-                yield return errand.Seek(centerStage, .25f);
+                PlayGoodHeart();
+                yield return task.TurnTo(DoctorFigure.Viewer);
+                yield return task.Gesture(doctor.Celebrate);
+                yield return task.Seek(centerStage, .25f);
             }
-            else HearBadHeart();
+            else PlayBadHeart();
         }
-        yield return errand.TurnTo(DoctorFigure.Viewer);
+        yield return task.TurnTo(DoctorFigure.Viewer);
     }
 
-    void HearGoodHeart()
+    void PlayGoodHeart()
     {
         currentGamePlayState = HeartBeatState.GameOver;
         heartbeatBrick.SetHeartState(HeartbeatBrick.HeartState.Good);
@@ -213,7 +218,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         PlayAudio(AudioId.KidCheer);
     }
 
-    void HearBadHeart()
+    void PlayBadHeart()
     {
         currentGamePlayState = HeartBeatState.ChildWaitingForXRay;
         heartbeatBrick.SetHeartState(HeartbeatBrick.HeartState.Bad);
@@ -231,11 +236,11 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         if (point == couchAttachPoint) SendDoctorToPatient();
     }
 
-    void HandleFigDragEnd(HeartbeatFig fig)
+    void HandleFigDragEnd(HeartbeatFig figure)
     {
         bool isCured = currentGamePlayState == HeartBeatState.ChildCured;
-        if (isCured || fig == doctorWennet && WantsCouch) SendDoctorToPatient();
-        if (isCured && fig == child) child.WhenIdle(SendCuredChildToCouch);
+        if (isCured || figure == doctorWennet && WantsCouch) SendDoctorToPatient();
+        if (isCured && figure == child) child.WhenIdle(SendCuredChildToCouch);
     }
 
     void SendCuredChildToCouch()
@@ -243,47 +248,47 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         if (WantsCouch) SendChildToCouch();
     }
 
-    void HandleFigTap(HeartbeatFig fig)
+    void HandleFigTap(HeartbeatFig figure)
     {
-        if (xRayBox.Point.IsOccupiedBy(fig))
+        if (xRayBox.Point.IsOccupiedBy(figure))
         {
-            fig.IsTapHandled = true;
+            figure.IsTapHandled = true;
             xRayBox.FlashLights();
         }
-        if ((fig == child || HidesChild(fig))
+        if ((figure == child || HidesChild(figure))
             && (WantsCouch && !couchAttachPoint.IsOccupiedBy(child) || WantsXRay && xRayBox.Point.IsAvailable))
         {
-            fig.IsTapHandled |= fig == child;
+            figure.IsTapHandled |= figure == child;
             SendChildOn();
         }
-        else if (fig == doctorWennet && IsExamining)
+        else if (figure == doctorWennet && IsExamining)
         {
-            fig.IsTapHandled |= couchAttachPoint.Attached is not null;
+            figure.IsTapHandled |= couchAttachPoint.Attached is not null;
             SendDoctorToPatient();
         }
     }
 
     /// <summary>A grown-up right before the patient's seat is touched in his place. Between two families there is none.</summary>
-    bool HidesChild(HeartbeatFig fig) => child.OrNull() is { IsAttached: true } patient && !fig.IsAttached
-        && MathF.Abs(fig.Transform.Position.X - patient.Transform.Position.X) < 1;
+    bool HidesChild(HeartbeatFig figure) => child.OrNull() is { IsAttached: true } patient && !figure.IsAttached
+        && MathF.Abs(figure.Transform.Position.X - patient.Transform.Position.X) < 1;
 
-    void HandleFigVisibility(HeartbeatFig fig, bool visible)
+    void HandleFigVisibility(HeartbeatFig figure, bool visible)
     {
-        if (!visible && IsExamining) fig.ComeBack(centerStage);
+        if (!visible && IsExamining) figure.ComeBack(centerStage);
     }
 
-    void HandleAttachedToXrayBox(HeartbeatFig fig)
+    void HandleAttachedToXrayBox(HeartbeatFig figure)
     {
         PlayResponse(AudioId.Click);
-        if (fig.Ailment != Ailment.None && IsActiveScene) xrayUI.Show(fig.CharacterID, fig.Ailment);
+        if (figure.Ailment != Ailment.None && IsActiveScene) xrayUI.Show(figure.CharacterID, figure.Ailment);
     }
 
-    void HandleDetachedFromXrayBox(HeartbeatFig fig)
+    void HandleDetachedFromXrayBox(HeartbeatFig figure)
     {
         PlayResponse(AudioId.Unclick);
         if (currentGamePlayState == HeartBeatState.None) return;
-        if (fig.Ailment != Ailment.None) xrayUI.Hide();
-        if (fig.Ailment != Ailment.None && fig == child) currentGamePlayState = HeartBeatState.ChildWaitingForXRay;
+        if (figure.Ailment != Ailment.None) xrayUI.Hide();
+        if (figure.Ailment != Ailment.None && figure == child) currentGamePlayState = HeartBeatState.ChildWaitingForXRay;
         if (!NeedsBox()) After(1, () =>
         {
             // The doctor may have heard a toy meanwhile.
@@ -311,19 +316,25 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         ResetTimeout();
         xrayUI.Hide();
         xRayBox.OpenDoor();
-        foreach (var fig in (HeartbeatFig[])[parent, child, doctorWennet])
+        foreach (var figure in (HeartbeatFig[])[parent, child, doctorWennet])
         {
-            fig.Celebrate();
-            if (fig.CharacterID == id) fig.Ailment = Ailment.None;
+            figure.Celebrate();
+            if (figure.CharacterID == id) figure.Ailment = Ailment.None;
         }
         if (child.CharacterID == id) currentGamePlayState = HeartBeatState.ChildCured;
     }
 
     public static class AudioId
     {
-        public const string HeartBeatHealthy = "heartbeat_healthy_beat", HeartBeatLollyScan = "heartbeat_lollipop", Jump = "default_jump",
-            Prompt = "default_prompt", KidCheer = "kids_cheer", DoorOpen = "heartbeat_window_open", DoorClose = "heartbeat_window_close",
-            Click = "brick_click", Unclick = "brick_unclick";
+        public const string HeartBeatHealthy = "heartbeat_healthy_beat";
+        public const string HeartBeatLollyScan = "heartbeat_lollipop";
+        public const string Jump = "default_jump";
+        public const string Prompt = "default_prompt";
+        public const string KidCheer = "kids_cheer";
+        public const string DoorOpen = "heartbeat_window_open";
+        public const string DoorClose = "heartbeat_window_close";
+        public const string Click = "brick_click";
+        public const string Unclick = "brick_unclick";
 
         /// <summary>What the sounds call the toys, from the bell to the keys.</summary>
         public static readonly string[] Toys =

@@ -10,10 +10,12 @@ sealed class HeartbeatXRayBox : Component
     public AttachPoint Point = null!;
     public Transform door = null!;
     public HeartbeatXRaySiren sirenLight = null!;
-    public Vector3 doorOpenRotation, doorClosedRotation;
+    public Vector3 doorOpenRotation;
+    public Vector3 doorClosedRotation;
     public MobbiTouchInput touchInput = null!;
     public Animator anim = null!;
-    public Texture adultSkeleton = null!, childSkeleton = null!;
+    public Texture adultSkeleton = null!;
+    public Texture childSkeleton = null!;
     public SpriteRenderer doorRenderer = null!;
 
     readonly NullReservable nullReservable = new();

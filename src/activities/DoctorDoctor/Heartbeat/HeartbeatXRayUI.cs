@@ -5,20 +5,24 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>A large picture of the patient, with the toy hidden in one of ten places.</summary>
 sealed class HeartbeatXRayUI : Component
 {
-    public const string xrayLoopStart = "heartbeat_xray_inspection_loop_start", xrayLoopStop = "heartbeat_xray_inspection_loop_stop";
+    public const string xrayLoopStart = "heartbeat_xray_inspection_loop_start";
+    public const string xrayLoopStop = "heartbeat_xray_inspection_loop_stop";
 
     public UiRect viewTransform = null!;
     public HeartbeatXRayViewer handHeldViewer = null!;
     public XRaySprites[] xRaySprites = [];
     public PropSprite[] propSprites = [];
-    public UiImage humanImage = null!, skeletonImage = null!, propImage = null!;
+    public UiImage humanImage = null!;
+    public UiImage skeletonImage = null!;
+    public UiImage propImage = null!;
     public MobbiTouchInput xRayImage = null!;
     public ParticleSystem poofParticles = null!;
     public Vector2[] possibleLocations = PropLocations.All;
     public Vector2 viewerStartPosition = new(-525, 525);
 
     CharacterId characterId;
-    Coroutine? scaling, reporting;
+    Coroutine? scaling;
+    Coroutine? reporting;
 
     public event Action<CharacterId>? OnSuccess;
 
@@ -36,9 +40,9 @@ sealed class HeartbeatXRayUI : Component
         propImage.Rect.AnchoredPosition = Chance.Pick(possibleLocations);
         propImage.SetShown(true);
         viewTransform.SetShown(true);
-        Calm();
-        handHeldViewer.Place = viewerStartPosition;
-        Over(ref scaling, .5f, t => viewTransform.Resize(Easing.Back.Out(t)), () => handHeldViewer.SetTarget(propImage.Rect, ailmentId));
+        ResetViewer();
+        handHeldViewer.Position = viewerStartPosition;
+        Over(ref scaling, .5f, t => viewTransform.SetScale(Easing.Back.Out(t)), () => handHeldViewer.SetTarget(propImage.Rect, ailmentId));
     }
 
     public void Hide()
@@ -50,12 +54,12 @@ sealed class HeartbeatXRayUI : Component
         handHeldViewer.CancelDrag();
         handHeldViewer.EndSearch();
         float size = viewTransform.Scale();
-        Over(ref scaling, .5f, t => viewTransform.Resize(size * (1 - Easing.Back.In(t))), () => viewTransform.SetShown(false));
+        Over(ref scaling, .5f, t => viewTransform.SetScale(size * (1 - Easing.Back.In(t))), () => viewTransform.SetShown(false));
     }
 
     public void SignalForAttention()
     {
-        Calm();
+        ResetViewer();
         handHeldViewer.Transform.PunchScale(new(.25f), 1, vibrato: 6);
         Room.PlayAudio(AudioId.Prompt);
     }
@@ -67,7 +71,7 @@ sealed class HeartbeatXRayUI : Component
         {
             Room.PlayAudio(xrayLoopStart);
             Room.CancelTimeout();
-            Calm();
+            ResetViewer();
         };
         handHeldViewer.OnDragEnd += (_, _) =>
         {
@@ -77,23 +81,23 @@ sealed class HeartbeatXRayUI : Component
         xRayImage.WhenTapped(HandlePictureTap);
     }
 
-    void Calm()
+    void ResetViewer()
     {
         Tweening.Kill(handHeldViewer.Transform);
-        handHeldViewer.Resize(1);
+        handHeldViewer.SetScale(1);
     }
 
-    void HandlePictureTap(PointerEvent finger)
+    void HandlePictureTap(PointerEvent pointer)
     {
-        if (viewTransform.ToLocal(finger.Position) is not { } point) return;
+        if (viewTransform.ToLocal(pointer.Position) is not { } point) return;
         Room.PlayResponse(AudioId.Jump);
-        Calm();
+        ResetViewer();
         handHeldViewer.Transform.MoveLocalTo(new Vector3(point, 0), .5f);
     }
 
-    void HandleSuccess(Vector2 place)
+    void HandleSuccess(Vector2 position)
     {
-        poofParticles.Transform.LocalPosition = new(place, poofParticles.Transform.LocalPosition.Z);
+        poofParticles.Transform.LocalPosition = new(position, poofParticles.Transform.LocalPosition.Z);
         poofParticles.Play();
         Room.PlayAudio("star_appear");
         After(ref reporting, .75f, () => OnSuccess?.Invoke(characterId));
@@ -105,10 +109,16 @@ sealed class HeartbeatXRayUI : Component
 
     public static class PropLocations
     {
-        public static readonly Vector2 Hair = new(0, 485), RightPocket = new(-164, -147), LeftPocket = new(167, -147),
-            LeftShoulder = new(100, 85),
-            RightShoulder = new(-125, 85), Chest = new(0, 10), LeftLeg = new(200, -285), RightLeg = new(-200, -285),
-            LeftShoe = new(200, -460), RightShoe = new(-200, -460);
+        public static readonly Vector2 Hair = new(0, 485);
+        public static readonly Vector2 RightPocket = new(-164, -147);
+        public static readonly Vector2 LeftPocket = new(167, -147);
+        public static readonly Vector2 LeftShoulder = new(100, 85);
+        public static readonly Vector2 RightShoulder = new(-125, 85);
+        public static readonly Vector2 Chest = new(0, 10);
+        public static readonly Vector2 LeftLeg = new(200, -285);
+        public static readonly Vector2 RightLeg = new(-200, -285);
+        public static readonly Vector2 LeftShoe = new(200, -460);
+        public static readonly Vector2 RightShoe = new(-200, -460);
 
         public static Vector2[] All =>
             [Hair, RightPocket, LeftPocket, LeftShoulder, RightShoulder, Chest, LeftLeg, RightLeg, LeftShoe, RightShoe];

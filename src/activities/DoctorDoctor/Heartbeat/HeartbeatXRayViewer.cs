@@ -15,23 +15,24 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
 
     UiRect? targetObject;
     HeartbeatSceneController.Ailment ailment;
-    Vector2 dragOffset, targetPlace;
+    Vector2 dragOffset;
+    Vector2 targetPosition;
     Coroutine? shaking;
 
     public event Action<Vector2>? OnSuccess;
 
-    public Vector2 Place
+    public Vector2 Position
     {
         get => this.Require<UiRect>().AnchoredPosition;
         set => this.Require<UiRect>().AnchoredPosition = value;
     }
 
-    bool IsOverTarget => Vector2.LessThanAll(Vector2.Abs(targetPlace - Place), xrayRect);
+    bool IsOverTarget => Vector2.LessThanAll(Vector2.Abs(targetPosition - Position), xrayRect);
 
     public void SetTarget(UiRect target, HeartbeatSceneController.Ailment toy)
     {
         targetObject = target;
-        targetPlace = target.AnchoredPosition;
+        targetPosition = target.AnchoredPosition;
         ailment = toy;
     }
 
@@ -43,13 +44,13 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
 
     protected override void OnLateUpdate()
     {
-        inside.AnchoredPosition = -Place / this.Scale();
-        inside.Resize(1 / this.Scale());
+        inside.AnchoredPosition = -Position / this.Scale();
+        inside.SetScale(1 / this.Scale());
         if (targetObject is null) return;
         if (!IsOverTarget)
         {
             shaking?.Stop();
-            targetObject.AnchoredPosition = targetPlace;
+            targetObject.AnchoredPosition = targetPosition;
         }
         else if (shaking is not { IsRunning: true }) shaking = Run(ShakeOut(targetObject));
     }
@@ -57,21 +58,21 @@ sealed class HeartbeatXRayViewer : AbstractTouchable
     protected override void HandleTap() => Transform.PunchScale(new(.1f), .4f, vibrato: 5);
 
     protected override void HandleDragBegin(PointerEvent eventData) =>
-        dragOffset = Place - container.ToLocal(eventData.Position) ?? default;
+        dragOffset = Position - container.ToLocal(eventData.Position) ?? default;
 
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
         // Let go beside the picture, no finger would find it again.
         if (container.ToLocal(eventData.Position) is { } point)
-            Place = Vector2.Clamp(point + dragOffset, -container.Size / 2, container.Size / 2);
+            Position = Vector2.Clamp(point + dragOffset, -container.Size / 2, container.Size / 2);
     }
 
     IEnumerator<Wait> ShakeOut(UiRect toy)
     {
         Room.PlayHeartbeatAudio(ailment, isXray: true);
-        yield return Over(1.5f, t => toy.AnchoredPosition = targetPlace + Chance.InCircle() * float.Lerp(5, 20, t));
+        yield return Over(1.5f, t => toy.AnchoredPosition = targetPosition + Chance.InCircle() * float.Lerp(5, 20, t));
         targetObject = null;
         toy.SetShown(false);
-        OnSuccess?.Invoke(targetPlace);
+        OnSuccess?.Invoke(targetPosition);
     }
 }

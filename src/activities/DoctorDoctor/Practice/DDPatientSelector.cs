@@ -11,13 +11,16 @@ public static class DDPatientSelector
         (CharacterId.Rulla, CharacterId.Harlo), (CharacterId.Bexter, CharacterId.Niva),
     ];
 
-    static CharacterId parentId, childId;
-    static int pairIndex = -1, sequentialIndex = -1;
+    static CharacterId parentId;
+    static CharacterId childId;
+    static int pairIndex = -1;
+    static int sequentialIndex = -1;
 
     static DDPatientSelector() => World.Ended += static () =>
     {
         Reset();
-        pairIndex = sequentialIndex = -1;
+        pairIndex = -1;
+        sequentialIndex = -1;
     };
 
     public enum CharacterId { None, Tamsa, Wennet, Rulla, Dulva, Tobrin, Bexter, Lorvo, Harlo, Niva, Zimma, Ekwa }
@@ -52,7 +55,7 @@ public static class DDPatientSelector
 
     static (CharacterId, CharacterId) Take(ref int index)
     {
-        int taken = index < 0 ? Chance.Between(0, parentChildPairs.Length) : index;
+        int taken = index < 0 ? Chance.Range(0, parentChildPairs.Length) : index;
         index = (taken + 1) % parentChildPairs.Length;
         return parentChildPairs[taken];
     }

@@ -70,20 +70,20 @@ static class DoctorSounds
             .. HeartbeatSceneController.AudioId.Toys
                 .Select(static toy => new SoundRecipe(toy.Replace('_', '+') + "+beat", -24, name => Beating(name, toy))),
             new("scanner+hum", -35, Hum),
-            Around("clock", 10, static beat => Material.Wood.Hit(beat % 2 == 0 ? 820 : 640, .4, .3) * .03),
-            Around("monitor", 6, static _ => Oscillator.Sine(.14, 523) * Swell(.03, .08) * .02),
-            Around("window", 3, static take => Borrowed("songbird", take) * .05),
+            AmbienceWith("clock", 10, static beat => Material.Wood.Hit(beat % 2 == 0 ? 820 : 640, .4, .3) * .03),
+            AmbienceWith("monitor", 6, static _ => Oscillator.Sine(.14, 523) * Swell(.03, .08) * .02),
+            AmbienceWith("window", 3, static take => SharedSound("songbird", take) * .05),
             // Children play outside, and soon this one will too.
-            Around("playground", 3, static take => Borrowed("vo_kid_laugh", take).LowPass(1200).Reverb(.4) * .04),
+            AmbienceWith("playground", 3, static take => SharedSound("vo_kid_laugh", take).LowPass(1200).Reverb(.4) * .04),
             new("pump", -27, Pump),
             new("tick", -30, Tick),
-            new("ruler", -28, static _ => Audio.Row(5, .055, static step => Material.Wood.Hit(420 + 50 * step, .35, .4))),
-            SoundRecipe.Like("medicine+case", "lid_open"),
-            SoundRecipe.Like("xray+complete", "swish"),
+            new("ruler", -28, static _ => Audio.Sequence(5, .055, static step => Material.Wood.Hit(420 + 50 * step, .35, .4))),
+            SoundRecipe.Alias("medicine+case", "lid_open"),
+            SoundRecipe.Alias("xray+complete", "swish"),
         ],
         Events =
         {
-            [HeartbeatXRayUI.xrayLoopStart] = static at => Sound.PlayIfIdle(Scanning, at),
+            [HeartbeatXRayUI.xrayLoopStart] = static target => Sound.PlayIfIdle(Scanning, target),
             [HeartbeatXRayUI.xrayLoopStop] = static _ => Sound.Stop(Scanning),
         },
     };
@@ -92,12 +92,12 @@ static class DoctorSounds
     static Audio Beating(SoundName name, string? toy)
     {
         var beat = Shared("heartbeat_healthy_beat");
-        if (toy is not null) beat += (Shared($"heartbeat_{toy}_reveal") * Line((0, .8), (.5, .8), (.7, 0))).Trim().After(.22);
-        return Audio.Row(4, 1, _ => beat);
+        if (toy is not null) beat += (Shared($"heartbeat_{toy}_reveal") * Line((0, .8), (.5, .8), (.7, 0))).Trim().Delayed(.22);
+        return Audio.Sequence(4, 1, _ => beat);
 
         Audio Shared(string sound)
         {
-            var made = SoundRecipe.Like("beat", sound).Make(name);
+            var made = SoundRecipe.Alias("beat", sound).Generate(name);
             return made * (1.0 / made.Samples.Max(MathF.Abs));
         }
     }
@@ -106,15 +106,15 @@ static class DoctorSounds
     static Audio Pump(SoundName name)
     {
         double tight = 1 + .14 * name.Take;
-        return Noise.Pink(.34, name.Dice).BandPass(Glide((0, 480 * tight), (.2, 1050 * tight), (.34, 700)), 1.1) * Swell(.04, .16)
-            + Oscillator.Round(.22, Glide((0, 290 * tight), (.2, 430 * tight)), .4) * Swell(.03, .1) * .35;
+        return Noise.Pink(.34, name.Random).BandPass(Glide((0, 480 * tight), (.2, 1050 * tight), (.34, 700)), 1.1) * Swell(.04, .16)
+            + Oscillator.WarmSine(.22, Glide((0, 290 * tight), (.2, 430 * tight)), .4) * Swell(.03, .1) * .35;
     }
 
     // A pen: a short stroke down and a long one up.
-    static Audio Tick(SoundName name) => Noise.Pink(.06, name.Dice).BandPass(Glide((0, 1500), (.06, 1000)), 1.5) * Swell(.01, .03)
-        + (Noise.Pink(.13, name.Dice).BandPass(Glide((0, 1000), (.13, 2000)), 1.5) * Swell(.02, .06)).After(.08);
+    static Audio Tick(SoundName name) => Noise.Pink(.06, name.Random).BandPass(Glide((0, 1500), (.06, 1000)), 1.5) * Swell(.01, .03)
+        + (Noise.Pink(.13, name.Random).BandPass(Glide((0, 1000), (.13, 2000)), 1.5) * Swell(.02, .06)).Delayed(.08);
 
     static Audio Hum(SoundName name) =>
-        new((Oscillator.Round(2, Oscillator.LoopPitch(330, 2)) * ((Curve)1.0)
+        new((Oscillator.WarmSine(2, Oscillator.LoopPitch(330, 2)) * ((Curve)1.0)
             .Wobble(4, .4) + Oscillator.Sine(2, Oscillator.LoopPitch(495, 2)) * .3).Samples) { Loops = true };
 }

@@ -3,7 +3,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>What all rooms are furnished with: a near camera, windows that open, stools, figures and confetti.</summary>
 abstract class PracticeRoom : SubScene
 {
-    protected void Frame(Vector3 camera, Vector3 pivot, string ambience, string? tune)
+    protected void SetUpView(Vector3 camera, Vector3 pivot, string ambience, string? tune)
     {
         LookFrom(camera, pivot);
         Data.ambientLoop = DoctorSounds.Book.Clip($"ambience_{ambience}_loop");
@@ -12,28 +12,29 @@ abstract class PracticeRoom : SubScene
 
     protected UiRect AddSheet(float distance) => AddCanvas("Sheet", new(2048, 1536), distance).Rect;
 
-    protected T Stool<T>(Vector3 at, Colour colour, float yaw) where T : AttachPoint, new()
+    protected T Stool<T>(Vector3 position, Colour colour, float yaw) where T : AttachPoint, new()
     {
-        Ornament(Toy.Stool(colour), at, "sfx_wood_knock");
-        return Seat<T>("Stool seat", at.Add(y: .84f), yaw);
+        AddOrnament(Toy.Stool(colour), position, "sfx_wood_knock");
+        return Seat<T>("Stool seat", position.Add(y: .84f), yaw);
     }
 
-    protected SceneObject Ornament(IPrefab toy, Vector3 at, string sound, float scale = 1, float yaw = 0) =>
-        Add(toy, at, yaw, scale).WithTapResponse(sound).Object;
+    protected SceneObject AddOrnament(IPrefab toy, Vector3 position, string sound, float scale = 1, float yaw = 0) =>
+        Add(toy, position, yaw, scale).WithTapResponse(sound).Object;
 
-    protected SceneObject Fitting(string name, Action<MeshBuilder> draw, Vector3 at = default, Transform? parent = null) =>
-        Add(SvgPictures.Moulded(name, draw), at, parent: parent);
+    protected SceneObject AddFitting(string name, Action<MeshBuilder> draw, Vector3 position = default, Transform? parent = null) =>
+        Add(SvgPictures.CreateToy(name, draw), position, parent: parent);
 
-    protected T Figure<T>(CharacterId id, Vector3 at, bool isDraggable = true) where T : PracticeFigure, new()
+    protected T AddFigure<T>(CharacterId id, Vector3 position, bool isDraggable = true) where T : PracticeFigure, new()
     {
-        var toy = Add(Toy.Person(Likeness.Of(id)), at, yaw: 180, name: id.ToString());
+        var toy = Add(Toy.Person(PracticeCharacters.AppearanceOf(id)), position, yaw: 180, name: id.ToString());
         toy.Add<MobbiTouchInput>().isDraggable = isDraggable;
         var figure = toy.WithFigure<T>();
         if (figure is ICharacter member) member.CharacterID = id;
         return figure;
     }
 
-    protected AgentBounds Floor(Vector3 middle, float width, float depth) => Add("Floor to walk on", middle).Add<AgentBounds>(bounds =>
+    protected AgentBounds AddFloorBounds(Vector3 centre, float width, float depth) =>
+        Add("Floor to walk on", centre).Add<AgentBounds>(bounds =>
     {
         bounds.width = width;
         bounds.depth = depth;
@@ -48,9 +49,9 @@ abstract class PracticeRoom : SubScene
         confetti.confettiRight = Emitter(new(9, 3, -2), 45);
         return confetti;
 
-        ParticleSystem Emitter(Vector3 at, float tilt)
+        ParticleSystem Emitter(Vector3 position, float tilt)
         {
-            var emitter = Add(TreatmentPrefabs.Shower, at).Require<ParticleSystem>();
+            var emitter = Add(TreatmentPrefabs.Shower, position).Require<ParticleSystem>();
             emitter.Tilt(tilt);
             return emitter;
         }

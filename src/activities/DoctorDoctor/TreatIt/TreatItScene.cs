@@ -1,5 +1,5 @@
 using static Mobbi.DoctorDoctor.TreatItArt;
-using static Toybox.Toys.Practices.CureArt;
+using static Toybox.Toys.Practices.TreatmentArt;
 
 namespace Mobbi.DoctorDoctor;
 
@@ -7,21 +7,24 @@ namespace Mobbi.DoctorDoctor;
 sealed class TreatItScene : PracticeRoom
 {
     // Units of the canvas for one of the child, and where its feet are.
-    const float Unit = 415, Feet = -445;
+    const float Unit = 415;
+    const float FeetY = -445;
 
     static readonly Vector2 mouth = new(0, 1.57f);
-    static readonly Vector2[] eyes = [new(-.25f, 1.9f), new(.25f, 1.9f)], spots = [new(-.42f, 1.66f), new(.44f, 1.7f), new(.9f, .97f)];
+    static readonly Vector2[] eyes = [new(-.25f, 1.9f), new(.25f, 1.9f)];
+    static readonly Vector2[] spots = [new(-.42f, 1.66f), new(.44f, 1.7f), new(.9f, .97f)];
 
     static readonly (Vector2 At, float Tilt)[] scrapes =
-        [(new(.42f, 1.66f), 0), (new(.88f, .98f), 50), (new(-.88f, .98f), -50), (new(.3f, .42f), 17), (new(-.3f, .42f), -17)],
-        breaks = [(new(-.7f, 1.1f), -50), (new(.7f, 1.1f), 50), (new(-.3f, .42f), -17), (new(.3f, .42f), 17)];
+        [(new(.42f, 1.66f), 0), (new(.88f, .98f), 50), (new(-.88f, .98f), -50), (new(.3f, .42f), 17), (new(-.3f, .42f), -17)];
+    static readonly (Vector2 At, float Tilt)[] breaks =
+        [(new(-.7f, 1.1f), -50), (new(.7f, 1.1f), 50), (new(-.3f, .42f), -17), (new(.3f, .42f), 17)];
 
     TreatItSceneController room = null!;
 
     protected override void Build()
     {
-        Frame(DefaultCameraPosition.Add(y: 8), DefaultCameraTarget.Add(y: 8), "playground", "mus_tiptoe_treatit_loop");
-        Stage.Lighting = LightingPresets.RoomByDay;
+        SetUpView(DefaultCameraPosition.Add(y: 8), DefaultCameraTarget.Add(y: 8), "playground", "mus_tiptoe_treatit_loop");
+        LightingZone.Lighting = LightingPresets.RoomByDay;
         Add(new WallPanel(Pattern.Folds(new(0xFFC4A0), new(0xFFD8BC))) { HasSkirting = false, Height = 40, Width = 80 }, new(0, 0, 5));
         room = AddController<TreatItSceneController>();
         var sheet = AddSheet(distance: 20);
@@ -35,7 +38,7 @@ sealed class TreatItScene : PracticeRoom
         room.TippingPoint = sheet.Add("Tipping point", at: new(0, 1130));
         var vacuum = sheet.AddImage("Vacuum", UiTextures.Disc, new(250), new(660, -250));
         vacuum.Colour = Palette.Sky;
-        vacuum.Rect.Show("Look", SvgPictures.Of(Toy.Hoover()), new(200), new(0, 8));
+        vacuum.Rect.Show("Look", SvgPictures.RenderToy(Toy.Hoover()), new(200), new(0, 8));
         room.hoover = vacuum.Add<UiButton>();
         AddCase(sheet);
         AddReward(sheet);
@@ -44,11 +47,11 @@ sealed class TreatItScene : PracticeRoom
     Patient AddPatient(CharacterId id)
     {
         const float HeadMiddle = 1.85f, HeadSize = 1.2f;
-        var figure = room.patient.Add(id.ToString(), at: new(0, Feet));
+        var figure = room.patient.Add(id.ToString(), at: new(0, FeetY));
         var patient = figure.Add<Patient>();
         patient.PatientId = id;
-        var life = patient.life = figure.Add<PatientLife>();
-        Put("Body", Likeness.HeadOn(id, Face.Happy, 1.4f, 3, 1024), new(0, 1.4f), 3);
+        var life = patient.life = figure.Add<PatientAnimation>();
+        Put("Body", PracticeCharacters.CreatePortrait(id, Face.Happy, 1.4f, 3, 1024), new(0, 1.4f), 3);
         Expression("Happy face", Face.Happy);
         patient.mouthClosed = Expression("Sad face", Face.Sad);
         patient.nauseaFace = Expression("Sick face", Face.Sick);
@@ -57,29 +60,30 @@ sealed class TreatItScene : PracticeRoom
         // Below what is sore: the wrong one shows that it does not help.
         patient.bandages = [.. breaks.Select(mark => Put("Bandage", Wrap, mark.At, .52f, mark.Tilt))];
         patient.plasters = [.. scrapes.Select(mark => Put("Plaster", null, mark.At, .5f, mark.Tilt))];
-        patient.eyes = [.. eyes.Select(at => Put("Sore eye", SoreEye, at, .45f))];
-        patient.spots = [.. spots.Select(at => Put("Spot", CureArt.Spot, at, .28f))];
+        patient.eyes = [.. eyes.Select(position => Put("Sore eye", SoreEye, position, .45f))];
+        patient.spots = [.. spots.Select(position => Put("Spot", TreatmentArt.Spot, position, .28f))];
         patient.scrapes = [.. scrapes.Select(mark => Put("Scrape", Scrape, mark.At, .3f))];
         patient.breaks = [.. breaks.Select(mark => Put("Sore limb", Break, mark.At, .52f))];
-        patient.creams = [.. spots.Select(at => Put("Blob of cream", null, at, .4f))];
-        patient.drops = [.. eyes.Select(at => Put("Eye drop", null, at - new Vector2(0, .15f), .3f))];
+        patient.creams = [.. spots.Select(position => Put("Blob of cream", null, position, .4f))];
+        patient.drops = [.. eyes.Select(position => Put("Eye drop", null, position - new Vector2(0, .15f), .3f))];
         patient.medicines = [Put("Mouth", null, mouth - new Vector2(0, .06f), .32f)];
         figure.SetShown(false);
         return patient;
 
         UiImage Expression(string name, Face face)
         {
-            var look = Put(name, Likeness.HeadOn(id, face, HeadMiddle, HeadSize, 352), new(0, HeadMiddle), HeadSize);
+            var look = Put(name, PracticeCharacters.CreatePortrait(id, face, HeadMiddle, HeadSize, 352), new(0, HeadMiddle), HeadSize);
             // The other two have their eyes shut anyway.
             if (face is Face.Happy or Face.Sad or Face.Sick)
-                life.lids.Add(look.Rect.Show("Shut eyes", Likeness.HeadOn(id, face, HeadMiddle, HeadSize, 352, isBlinking: true),
+                life.lids.Add(look.Rect.Show("Shut eyes",
+                    PracticeCharacters.CreatePortrait(id, face, HeadMiddle, HeadSize, 352, isBlinking: true),
                     look.Rect.Size));
             return look;
         }
 
-        UiImage Put(string name, Texture? picture, Vector2 at, float size, float tilt = 0)
+        UiImage Put(string name, Texture? texture, Vector2 position, float size, float tilt = 0)
         {
-            var image = figure.Show(name, picture, new(size * Unit), at * Unit);
+            var image = figure.Show(name, texture, new(size * Unit), position * Unit);
             image.Tilt(tilt);
             return image;
         }
@@ -91,11 +95,13 @@ sealed class TreatItScene : PracticeRoom
         var suitcase = sheet.AddImage("Case", Case, new(1500, 360), new(0, -600)).Rect;
         room.treatments.AddRange(
         [
-            Item(Ailment.Eyes, "Eye drops", Dropper(Waters[0], 0), Waters.Select(static water => Dropper(water, Tipped))).Pours(Waters),
-            Item(Ailment.Nausea, "Medicine", Bottle(Juices[0], 0), Juices.Select(static juice => Bottle(juice, Tipped))).Pours(Juices),
-            Item(Ailment.Spots, "Cream", Tube, Creams.Select(Cream)),
-            room.treatmentPlaster = Item(Ailment.Scrapes, "Plasters", Strip(Strips[0]), Strips.Select(Strip)),
-            Item(Ailment.Breaks, "Bandages", Roll(Creams[0]), Creams.Select(Roll)),
+            Item(Ailment.Eyes, "Eye drops", Dropper(DropColours[0], 0),
+                DropColours.Select(static water => Dropper(water, Tipped))).WithPouring(DropColours),
+            Item(Ailment.Nausea, "Medicine", Bottle(JuiceColours[0], 0),
+            JuiceColours.Select(static juice => Bottle(juice, Tipped))).WithPouring(JuiceColours),
+            Item(Ailment.Spots, "Cream", Tube, CreamColours.Select(Cream)),
+            room.treatmentPlaster = Item(Ailment.Scrapes, "Plasters", Strip(PlasterColours[0]), PlasterColours.Select(Strip)),
+            Item(Ailment.Breaks, "Bandages", Roll(CreamColours[0]), CreamColours.Select(Roll)),
         ]);
         room.treatmentPlaster.minRandomRotation = -35;
         room.treatmentPlaster.maxRandomRotation = 35;

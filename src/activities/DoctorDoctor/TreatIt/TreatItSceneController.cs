@@ -62,16 +62,26 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
 
     public static class AudioId
     {
-        public const string sfxHooverStart = "treatit_vacuum_ontap", sfxHooverReaction = "vo_character_wooo",
-            sfxSelectCream = "treatit_cream_select",
-            sfxSelectMedicine = "treatit_medicine_loop_start", sfxSelectPlasters = "treatit_plasters_select",
-            sfxSelectEyedropper = "treatit_dropper_loop_start", sfxSelectBandages = "treatit_bandages_select",
-            sfxStopEyedropper = "treatit_dropper_loop_stop", sfxStopMedicine = "treatit_medicine_loop_stop",
-            sfxApplyCream = "treatit_cream_apply",
-            sfxApplyPlaster = "treatit_plasters_apply", sfxApplyBandages = "treatit_bandages_apply",
-            sfxAppearSuitcase = "treatit_medicine_case",
-            sfxAppearPatient = "vo_character_uh_oh", sfxHealedPatient = "treatit_character_relief", sfxAppearStar = "star_appear",
-            sfxCelebrate = "checkup_mini_success", sfxDefaultPrompt = "default_prompt", sfxFireworksShort = "fireworks_short_01",
-            sfxCheer = "vo_character_triumph_long", sfxTransition = "treatit_treatment_transition";
+        public const string sfxHooverStart = "treatit_vacuum_ontap";
+        public const string sfxHooverReaction = "vo_character_wooo";
+        public const string sfxSelectCream = "treatit_cream_select";
+        public const string sfxSelectMedicine = "treatit_medicine_loop_start";
+        public const string sfxSelectPlasters = "treatit_plasters_select";
+        public const string sfxSelectEyedropper = "treatit_dropper_loop_start";
+        public const string sfxSelectBandages = "treatit_bandages_select";
+        public const string sfxStopEyedropper = "treatit_dropper_loop_stop";
+        public const string sfxStopMedicine = "treatit_medicine_loop_stop";
+        public const string sfxApplyCream = "treatit_cream_apply";
+        public const string sfxApplyPlaster = "treatit_plasters_apply";
+        public const string sfxApplyBandages = "treatit_bandages_apply";
+        public const string sfxAppearSuitcase = "treatit_medicine_case";
+        public const string sfxAppearPatient = "vo_character_uh_oh";
+        public const string sfxHealedPatient = "treatit_character_relief";
+        public const string sfxAppearStar = "star_appear";
+        public const string sfxCelebrate = "checkup_mini_success";
+        public const string sfxDefaultPrompt = "default_prompt";
+        public const string sfxFireworksShort = "fireworks_short_01";
+        public const string sfxCheer = "vo_character_triumph_long";
+        public const string sfxTransition = "treatit_treatment_transition";
     }
 }

@@ -120,9 +120,16 @@ sealed class WR_SceneController : WaitingRoomController<WR_SceneController, WR_T
 
     public static class AudioId
     {
-        public const string RockingHorseLeft = "waitingroom_rockinghorse_left", RockingHorseRight = "waitingroom_rockinghorse_right",
-            KidDoink = "character_collide_doink", Slide = "waitingroom_slide", KidWee = "vo_character_weee",
-            DoctorCalling = "waitingroom_doctor_calling", CloudTap = "cloud_tap", Prompt = "default_prompt",
-            BrickClick = "brick_click", BrickUnclick = "brick_unclick", DogBark = "hearingtest_dog";
+        public const string RockingHorseLeft = "waitingroom_rockinghorse_left";
+        public const string RockingHorseRight = "waitingroom_rockinghorse_right";
+        public const string KidDoink = "character_collide_doink";
+        public const string Slide = "waitingroom_slide";
+        public const string KidWee = "vo_character_weee";
+        public const string DoctorCalling = "waitingroom_doctor_calling";
+        public const string CloudTap = "cloud_tap";
+        public const string Prompt = "default_prompt";
+        public const string BrickClick = "brick_click";
+        public const string BrickUnclick = "brick_unclick";
+        public const string DogBark = "hearingtest_dog";
     }
 }

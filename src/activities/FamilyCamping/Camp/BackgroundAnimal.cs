@@ -9,13 +9,15 @@ public sealed class BackgroundAnimal : Component
     public Transform animal = null!;
     public Animator animator = null!;
 
-    /// <summary>The first point of each path is where it begins.</summary>
-    public Transform[] enterPositions = [], exitPositions = [];
+    /// <summary>The first point of each path is where it begins.⧉2</summary>
+    public Transform[] enterPositions = [];
+    public Transform[] exitPositions = [];
 
     public float floorHeight;
 
-    /// <summary>What it gains in a second, and its top speed.</summary>
-    public float walkSpeed = 1, walkMaxSpeed = 1;
+    /// <summary>What it gains in a second, and its top speed.⧉2</summary>
+    public float walkSpeed = 1;
+    public float walkMaxSpeed = 1;
 
     Coroutine? walk;
 

@@ -5,10 +5,13 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Noon on a sandy bend among birches: the overloaded van, room for a ball game before it, and a canoe in the river.</summary>
 sealed class CampScene : SubScene
 {
-    /// <summary>The z of the ball game and of all that is dragged, and the x at which the river begins there.</summary>
-    const float Pitch = -1.7f, Bank = 3.5f;
+    /// <summary>The z of the ball game and of all that is dragged, and the x at which the river begins there.⧉2</summary>
+    const float PitchZ = -1.7f;
+    const float BankX = 3.5f;
 
-    const float Rack = FamilyVan.High + .4f, BallRadius = .66f, JumpTime = .9f;
+    const float RackHeight = FamilyVan.Height + .4f;
+    const float BallRadius = .66f;
+    const float JumpTime = .9f;
 
     static readonly Vector3 stump = new(1.75f, 0, 1.9f);
 
@@ -16,35 +19,36 @@ sealed class CampScene : SubScene
     {
         Name = "Ball",
         CollisionShapes = [CollisionShape.Sphere(BallRadius, default)],
-        Model = Model.Of(static builder =>
-            builder.Panels(24, Outline.Arc(new(BallRadius), 12), Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk, Palette.Ocean,
+        Model = Model.Create(static mesh =>
+            mesh.RevolvePanels(24, Outline.Arc(new(BallRadius), 12), Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk,
+            Palette.Ocean,
                 Palette.Milk)),
     };
 
     /// <summary>What the teapot lets off.</summary>
-    static readonly Model whistle = Model.Of(static builder =>
+    static readonly Model whistle = Model.Create(static mesh =>
     {
-        builder.Paint = Paint.Tinted.Shine(0);
+        mesh.Paint = Paint.Tinted.Shine(0);
         foreach (var (x, y, radius) in ((float, float, float)[])[(0, 0, .2f), (.22f, .2f, .24f), (-.2f, .26f, .22f), (.04f, .46f, .27f)])
-            builder.Ball(new(x, y, .3f * x), new Vector3(radius), 3);
+            mesh.AddSphere(new(x, y, .3f * x), new Vector3(radius), 3);
     });
 
     public override float ToySize => .5f;
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Noon;
-        Data.LookFrom(new(0, 4.3f, -11), new(0, 1.65f, 1));
+        LightingZone.Lighting = LightingPresets.Noon;
+        Data.SetCamera(new(0, 4.3f, -11), new(0, 1.65f, 1));
         Data.fourToThreeScreenCamOffset = 2.4f;
         Data.ambientLoop = Sound.Clip("sfx_tsg_ambience_countryside_loop");
         Land();
         var camp = AddController<CampingFunController>();
         camp.personAndPropParent = Add("Unpacked").Transform;
-        camp.ballGameDepth = Pitch;
-        var van = Van(camp);
+        camp.ballGameDepth = PitchZ;
+        var van = AddVan(camp);
         var stool = Stool(van);
-        People(camp, van, seats: [stool.stoolPeg, River(camp)]);
-        camp.beachBall = Ball(van);
+        AddPeople(camp, van, seats: [stool.stoolPeg, River(camp)]);
+        camp.beachBall = AddBall(van);
         camp.sceneObjectGOs =
         [
             stool.Object, Guitar(van, camp.parents), camp.beachBall.Object, Teapot(van),
@@ -53,7 +57,7 @@ sealed class CampScene : SubScene
         Animals();
     }
 
-    FamilyVan Van(CampingFunController camp)
+    FamilyVan AddVan(CampingFunController camp)
     {
         var model = new FamilyVan(this, new(-1.8f, 0, 1.5f));
         model.Object.IsActive = false;
@@ -69,9 +73,9 @@ sealed class CampScene : SubScene
         return model;
     }
 
-    void People(CampingFunController camp, FamilyVan van, BaseSnapPeg[] seats)
+    void AddPeople(CampingFunController camp, FamilyVan van, BaseSnapPeg[] seats)
     {
-        var family = van.Board(CamperMoves.AtCamp);
+        var family = van.SeatFamily(CamperMoves.AtCamp);
         camp.parents = [Person<CampingFunHuman>(family[0], new(-3.15f, 0, -.1f), 150),
             Person<CampingFunHuman>(family[1], new(-.45f, 0, -.1f), 170)];
         camp.parents[1].IsTired = true;
@@ -83,7 +87,7 @@ sealed class CampScene : SubScene
     static T Person<T>(SceneObject toy, Vector3 lands, float yaw) where T : CampingFunHuman, new()
     {
         var body = toy.Require<CapsuleCollider>();
-        var person = toy.WithOwnWill<T>();
+        var person = toy.WithCharacter<T>();
         person.tapCollider = toy.Add<CapsuleCollider>(touch =>
         {
             touch.Radius = .9f;
@@ -95,9 +99,10 @@ sealed class CampScene : SubScene
         body.Radius = .5f;
         person.bodyCollider = body;
         toy.Add<PhysicsBody>().IsDynamic = false;
-        person.holdGuitar = person.holdGuitarSitting = toy.AddGuitarHold();
-        person.zDrag = Pitch;
-        person.maxXDrag = Bank - .4f;
+        person.holdGuitarSitting = toy.AddGuitarHold();
+        person.holdGuitar = person.holdGuitarSitting;
+        person.zDrag = PitchZ;
+        person.maxXDrag = BankX - .4f;
         person.finalPosition = lands;
         person.finalRotationEuler = new(0, yaw, 0);
         person.jumpDuration = JumpTime;
@@ -107,11 +112,11 @@ sealed class CampScene : SubScene
 
     CampingFunChild Child(SceneObject toy, float x, float yaw)
     {
-        var child = Person<CampingFunChild>(toy, new(x, 0, Pitch), yaw);
+        var child = Person<CampingFunChild>(toy, new(x, 0, PitchZ), yaw);
         child.ballParent = toy.Require(Hold.BothHands).AddChild("Ball hold", new(0, .1f, .65f)).Transform;
         child.throwTarget = toy.AddChild("Throw target", new(0, 1.5f, .5f)).Transform;
         child.snapRefTarget = toy.AddChild("Chest", new(0, 1, 0)).Transform;
-        child.ballGameSpot = Add("Place in the game", new(x, 0, Pitch)).Transform;
+        child.ballGameSpot = Add("Place in the game", new(x, 0, PitchZ)).Transform;
         child.agent = toy.Add<SteeredAgent>();
         child.agent.IgnoreBounds = true;
         child.agent.Behavior = SteeredAgent.SteeringBehavior.None;
@@ -119,7 +124,7 @@ sealed class CampScene : SubScene
         return child;
     }
 
-    static T Load<T>(SceneObject toy, Vector3 lands, Vector3 angles = default) where T : VanLoad, new()
+    static T AddLoad<T>(SceneObject toy, Vector3 lands, Vector3 angles = default) where T : VanLoad, new()
     {
         var load = toy.Add<T>();
         load.finalPosition = lands;
@@ -129,18 +134,18 @@ sealed class CampScene : SubScene
         return load;
     }
 
-    static DraggableItem Draggable(Component thing)
+    static DraggableItem Draggable(Component component)
     {
-        var item = thing.Object.Add<DraggableItem>();
-        item.snappableItem = thing;
-        item.draggingPlane = new(0, 0, Pitch);
-        if (thing is DraggedLoad load) item.snapHole = load.SnapHole = thing.Object.AddChild("Hole").Add<BaseSnapHole>();
+        var item = component.Object.Add<DraggableItem>();
+        item.snappableItem = component;
+        item.draggingPlane = new(0, 0, PitchZ);
+        if (component is DraggableLoad load) item.snapHole = load.SnapHole = component.Object.AddChild("Hole").Add<BaseSnapHole>();
         return item;
     }
 
     CampingFunStool Stool(FamilyVan van)
     {
-        var stool = Load<CampingFunStool>(Add(Toy.Stool(Palette.Poppy), new(0, Rack, 1.3f), scale: 1.2f, parent: van.Cabin),
+        var stool = AddLoad<CampingFunStool>(Add(Toy.Stool(Palette.Poppy), new(0, RackHeight, 1.3f), scale: 1.2f, parent: van.Cabin),
             new(2.5f, 0, -.15f));
         stool.Object.WithTapResponse(CampingFunController.AudioId.StoolWobble);
         stool.stoolPeg = Peg<CampingFunSnapPeg>(stool.finalPosition.Add(y: .5f), 200, isSeat: true);
@@ -149,21 +154,22 @@ sealed class CampScene : SubScene
 
     SceneObject Guitar(FamilyVan van, List<CampingFunHuman> players)
     {
-        var (toy, grip) = this.AddGuitar(new(0, Rack + .55f, .1f), van.Cabin);
+        var (toy, grip) = this.AddGuitar(new(0, RackHeight + .55f, .1f), van.Cabin);
         toy.Transform.LocalAngles = new(0, -90, 78);
-        var guitar = Load<CampingFunGuitar>(toy, new(-4.25f, 0, -.5f), new(12, 0, 8));
+        var guitar = AddLoad<CampingFunGuitar>(toy, new(-4.25f, 0, -.5f), new(12, 0, 8));
         guitar.holdInHandsRef = grip;
-        guitar.guitarists = guitar.snapToCharacters = players;
+        guitar.guitarists = players;
+        guitar.snapToCharacters = players;
         Draggable(guitar).snappingDistance = .12f;
         Add(Toy.Rucksack(Palette.Ocean, Palette.Sky), new(-4.5f, 0, -.05f), -15, 1.1f).WithTapResponse("sfx_cloth");
         return toy;
     }
 
-    CampingFunBall Ball(FamilyVan van)
+    CampingFunBall AddBall(FamilyVan van)
     {
-        var toy = Add(ball, new(0, Rack + BallRadius, -3.6f), parent: van.Cabin);
+        var toy = Add(ball, new(0, RackHeight + BallRadius, -3.6f), parent: van.Cabin);
         toy.Tag = CampingFunBall.Tag;
-        var beachBall = Load<CampingFunBall>(toy, new(-.4f, BallRadius * ToySize, Pitch), new(20, 0, 30));
+        var beachBall = AddLoad<CampingFunBall>(toy, new(-.4f, BallRadius * ToySize, PitchZ), new(20, 0, 30));
         beachBall.floorLevel = BallRadius * ToySize;
         beachBall.ballCollider = toy.Require<Collider>();
         beachBall.ballCollider.Bounce = .55f;
@@ -177,7 +183,7 @@ sealed class CampScene : SubScene
         Draggable(beachBall).snappingDistance = .11f;
 
         // Unseen boards keep the ball where the children run.
-        var boards = Add("Boards", new(0, 10, Pitch));
+        var boards = Add("Boards", new(0, 10, PitchZ));
         foreach (float side in (float[])[-1, 1]) boards.WithBox(new(60, 20, .3f), new(0, 0, side * .85f));
         return beachBall;
     }
@@ -187,7 +193,7 @@ sealed class CampScene : SubScene
         Add(Toy.Stump(), stump, scale: 1.3f).WithTapResponse("sfx_wood_knock");
         var toy = Add(Toy.Teapot(Palette.Carrot), new(-.3f, 2.15f, -3.85f), -90, 1.5f, van.Cabin);
         toy.Require<Collider>().Widen(new(1.3f, 1, .8f), new(0, .45f, 0));
-        var teapot = Load<CampingFunTeaPot>(toy, stump.Add(y: .55f));
+        var teapot = AddLoad<CampingFunTeaPot>(toy, stump.Add(y: .55f));
         teapot.jumpMultiplier = 3.6f;
         teapot.stumpSnapPeg = Add<BaseSnapPeg>(teapot.finalPosition);
         Draggable(teapot).snapPegs = [teapot.stumpSnapPeg];
@@ -205,29 +211,29 @@ sealed class CampScene : SubScene
     /// <returns>The spot where one is dunked.</returns>
     BaseSnapPeg River(CampingFunController camp)
     {
-        var river = this.AddShallows(new(0xD9B37A), new(0x2FB4E8), new(Bank + .5f, -8), new(16, -8), new(16, -2), new(7.4f, 1),
+        var river = this.AddShallows(new(0xD9B37A), new(0x2FB4E8), new(BankX + .5f, -8), new(16, -8), new(16, -2), new(7.4f, 1),
             new(6.4f, 5),
-            new(2, 8.2f), new(-20, 8.2f), new(-20, 5.4f), new(0, 5.4f), new(3.2f, 3.2f), new(Bank - .1f, -2));
+            new(2, 8.2f), new(-20, 8.2f), new(-20, 5.4f), new(0, 5.4f), new(3.2f, 3.2f), new(BankX - .1f, -2));
         river.Tag = CampingFunBall.WaterTag;
-        river.WithBox(new(10, 1, 9), new(Bank + 5.2f, -.46f, -.5f));
+        river.WithBox(new(10, 1, 9), new(BankX + 5.2f, -.46f, -.5f));
         var splashes = CampingSplashController.AddTo(this);
         river.Add<CampingFunRiver>().splashController = splashes;
 
         var canoe = Add(Toy.Canoe(), new(4.45f, 0, 1.7f), 152, .9f).Untouchable();
         camp.canoePegs = [.. ((float[])[-1.25f, 1.05f]).Select(ahead =>
             Peg<CampingFunSnapPeg>(canoe.Transform.PointToWorld(new(0, .58f, ahead)), 185, isSeat: true))];
-        var dunk = Peg<CampingFurRiverSnapPeg>(new(Bank + .7f, -.35f, Pitch), 200, isSeat: false);
+        var dunk = Peg<CampingFurRiverSnapPeg>(new(BankX + .7f, -.35f, PitchZ), 200, isSeat: false);
         dunk.splash = splashes;
         return dunk;
     }
 
-    T Peg<T>(Vector3 at, float yaw, bool isSeat) where T : BaseSnapPeg, new() =>
-        Add("Peg", at, new(0, yaw, 0)).Add<T>(peg => peg.IsSitPegForHuman = isSeat);
+    T Peg<T>(Vector3 position, float yaw, bool isSeat) where T : BaseSnapPeg, new() =>
+        Add("Peg", position, new(0, yaw, 0)).Add<T>(peg => peg.IsSitPegForHuman = isSeat);
 
     void Land()
     {
         Add(new FloorPanel(Pattern.Sand(new(0xF3DBA2))) { Back = 14 }).Tag = CampingFunBall.GroundTag;
-        Add(new FloorPanel(Pattern.Grass(new(0x9AD25E))) { Front = 14, Back = 24, Width = 96, IsSolid = false });
+        Add(new FloorPanel(Pattern.Grass(new(0x9AD25E))) { FrontZ = 14, Back = 24, Width = 96, IsSolid = false });
         Add(Skyline.Trees(new(0xA4D878), new(0x8CCCB0)) with { Height = .75f }, new(0, 0, 12));
         this.Scatter(Outdoors.Birch, Outdoors.Rustle, (-6.6f, 3.2f, 1.25f), (-5.2f, 4.4f, 1.05f), (-8.4f, 4.2f, 1.1f), (1.8f, 9.4f, 1),
             (4.2f, 8.6f, 1.15f), (7.6f, 6.4f, 1.2f), (9.2f, 4, 1.1f), (-2.6f, 9.8f, .95f), (-9.5f, 9.4f, 1));

@@ -3,11 +3,13 @@ namespace Mobbi.FamilyCamping;
 /// <summary>The beach ball: it bounces, is dragged, held and thrown, and gets lost beside the picture or in the river.</summary>
 public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
 {
-    /// <summary>The tags by which the ball, the river and the ground are known.</summary>
-    public const string Tag = "Projectile", WaterTag = "Water", GroundTag = "Ground";
+    /// <summary>The tags by which the ball, the river and the ground are known.⧉3</summary>
+    public const string Tag = "Projectile";
+    public const string WaterTag = "Water";
+    public const string GroundTag = "Ground";
 
     /// <summary>No ball comes up again from here.</summary>
-    const float Below = -1.5f;
+    const float LostHeight = -1.5f;
 
     /// <summary>One semitone.</summary>
     const float Scale = 1.0594631f;
@@ -26,8 +28,11 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     /// <summary>What it rolls through on its way back into the picture, or whoever stands at the edge would keep it out for good.</summary>
     public List<Collider> figures = [];
 
-    bool isInited, isReturning, isInView = true;
-    float previousX, restTime;
+    bool isInited;
+    bool isReturning;
+    bool isInView = true;
+    float previousX;
+    float restTime;
 
     public enum BallState { InPlay, Dragged, Thrown, Held, OffScreen, InWater }
 
@@ -52,16 +57,19 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     /// <summary>The velocity with which a throw at an angle comes down on a target.</summary>
     public static Vector3 GetThrowVelocity(Vector3 origin, Vector3 target, float angleInDegrees)
     {
-        float angle = float.DegreesToRadians(angleInDegrees), slope = MathF.Tan(angle);
-        var way = (target - origin).With(y: 0);
+        float angle = float.DegreesToRadians(angleInDegrees);
+        float slope = MathF.Tan(angle);
+        var offset = (target - origin).With(y: 0);
         // A target steeply below needs no throw: the ball is dropped.
-        float reach = MathF.Max(way.Length() + (target.Y - origin.Y) / slope, 0);
-        return way.With(y: way.Length() * slope).Normalized() * MathF.Sqrt(Physics.Gravity.Length() * reach / MathF.Sin(2 * angle));
+        float reach = MathF.Max(offset.Length() + (target.Y - origin.Y) / slope, 0);
+        return offset.With(y: offset.Length() * slope).Normalized() * MathF.Sqrt(Physics.Gravity.Length() * reach / MathF.Sin(2 * angle));
     }
 
     public void Init()
     {
-        ballCollider.IsEnabled = Draggable.CanDrag = isInited = true;
+        isInited = true;
+        Draggable.CanDrag = true;
+        ballCollider.IsEnabled = true;
         SetKinematic(false);
     }
 
@@ -93,14 +101,14 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
 
     public void ThrowTo(Vector3 targetPosition, CampingFunChild? thrower, float chanceOfMisthrow)
     {
-        var way = targetPosition - Transform.Position;
+        var offset = targetPosition - Transform.Position;
         if (Chance.Happens(chanceOfMisthrow))
         {
             bool isShort = Chance.Happens(.6f);
-            way *= isShort ? .5f : 2;
+            offset *= isShort ? .5f : 2;
             if (!isShort) OnBigThrow?.Invoke(thrower);
         }
-        Launch(GetThrowVelocity(Transform.Position, Transform.Position + way, 60));
+        Launch(GetThrowVelocity(Transform.Position, Transform.Position + offset, 60));
     }
 
     public void ThrowStraightUp() => Launch(new(0, 10, 0));
@@ -125,7 +133,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         audioSource.PlayOneShot(bounceClip, overrideVolume ? MathF.Min(Utils.RemapValue(power, 1, 3, .025f, 1), 1) : 1);
     }
 
-    public void HandleDragBegin(PointerEvent finger)
+    public void HandleDragBegin(PointerEvent pointer)
     {
         GetHolder()?.ReleaseItem();
         StopCoroutines();
@@ -136,21 +144,21 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         previousX = Transform.Position.X;
     }
 
-    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         Transform.Position = position with { Y = MathF.Max(position.Y, floorLevel) };
         if (position.Y <= floorLevel) Transform.RotateInWorld(z: (previousX - position.X) * 250);
         previousX = position.X;
     }
 
-    public void HandleDragEnd(PointerEvent finger)
+    public void HandleDragEnd(PointerEvent pointer)
     {
         if (State != BallState.Dragged) return;
         Release();
-        if (Transform.Position.Y > floorLevel + .1f) SpinAnyhow();
+        if (Transform.Position.Y > floorLevel + .1f) SpinRandomly();
     }
 
-    public void HandleTap(PointerEvent finger) => OnTap?.Invoke();
+    public void HandleTap(PointerEvent pointer) => OnTap?.Invoke();
 
     void ICollisionEnter.OnCollisionEnter(Contact contact)
     {
@@ -189,27 +197,28 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
     protected override void OnUpdate()
     {
         if (!isInited || State is not (BallState.InPlay or BallState.Thrown)) return;
-        var place = Transform.Position;
-        var (left, right) = Camera.Of(this).EdgesAt(place);
+        var position = Transform.Position;
+        var (left, right) = Camera.For(this).EdgesAt(position);
         bool wasInView = isInView;
-        isInView = place.X > left && place.X < right && place.Y > -1;
+        isInView = position.X > left && position.X < right && position.Y > -1;
         if (isInView && !wasInView) OnRevealed?.Invoke();
-        if (isReturning && place.X > left + 2.5f) SetReturning(false);
-        KeepWithinReach(place);
+        if (isReturning && position.X > left + 2.5f) SetReturning(false);
+        KeepWithinReach(position);
         // A throw too weak to lift it never meets the ground anew, nor does one that ends between two children.
         restTime = physBody.Velocity.Length() < .1f ? restTime + Time.Delta : 0;
-        if (restTime > .3f || place.Y < floorLevel + .02f && MathF.Abs(physBody.Velocity.Y) < .1f) State = BallState.InPlay;
-        bool isRollingIn = !wasInView && place.X <= left && physBody.Velocity.X > .1f;
-        bool isGone = place.X < left - floorLevel || place.X > right + floorLevel || physBody.Velocity.Length() < .1f;
+        if (restTime > .3f || position.Y < floorLevel + .02f && MathF.Abs(physBody.Velocity.Y) < .1f) State = BallState.InPlay;
+        bool isRollingIn = !wasInView && position.X <= left && physBody.Velocity.X > .1f;
+        bool isGone = position.X < left - floorLevel || position.X > right + floorLevel || physBody.Velocity.Length() < .1f;
         // Whoever is put down on it can press it through the ground.
-        if (place.Y < Below || !isInView && !isRollingIn && isGone) Hide();
+        if (position.Y < LostHeight || !isInView && !isRollingIn && isGone) Hide();
     }
 
-    void KeepWithinReach(Vector3 place)
+    void KeepWithinReach(Vector3 position)
     {
-        float line = CampingFunController.Instance.ballGameDepth, astray = place.Z - line;
+        float line = CampingFunController.Instance.ballGameDepth;
+        float astray = position.Z - line;
         if (MathF.Abs(astray) <= rollingDepth) return;
-        Transform.Position = place with { Z = line + MathF.CopySign(rollingDepth, astray) };
+        Transform.Position = position with { Z = line + MathF.CopySign(rollingDepth, astray) };
         if (astray * physBody.Velocity.Z > 0) physBody.Velocity *= new Vector3(1, 1, -.5f);
     }
 
@@ -226,10 +235,10 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         foreach (var figure in figures)
             if (figure.GetAbove<CampingFunChild>() is not null) ballCollider.Ignore(figure, false);
         physBody.Velocity = velocity;
-        SpinAnyhow();
+        SpinRandomly();
     }
 
-    void SpinAnyhow() => physBody.AngularVelocity = Utils.RandomVector() * float.RadiansToDegrees(20);
+    void SpinRandomly() => physBody.AngularVelocity = Utils.RandomVector() * float.RadiansToDegrees(20);
 
     IEnumerator<Wait> Sink()
     {
@@ -237,7 +246,7 @@ public sealed class CampingFunBall : VanLoad, IHoldable, ICollisionEnter
         ballCollider.IsEnabled = false;
         SetKinematic(true);
         var from = Transform.Position;
-        yield return Over(1, share => Transform.Position = Blend.Lerp(from, from.With(y: -.5f), share));
+        yield return Over(1, progress => Transform.Position = Blend.Lerp(from, from.With(y: -.5f), progress));
         Hide();
     }
 

@@ -7,20 +7,27 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public sealed class CampingFunChild : CampingFunHuman
 {
-    public const float UsualKickChance = .4f;
+    public const float DefaultKickChance = .4f;
 
-    const float RunningSpeed = 1.5f, Elbows = .8f;
+    const float RunningSpeed = 1.5f;
+    const float PersonalSpace = .8f;
 
-    static readonly TurnStyle withBall = new(Delay: .15f, Seconds: .6f, Hops: false);
+    static readonly TurnStyle withBall = new(Delay: .15f, Duration: .6f, Hops: false);
 
-    public Transform ballParent = null!, throwTarget = null!, snapRefTarget = null!, ballGameSpot = null!;
+    public Transform ballParent = null!;
+    public Transform throwTarget = null!;
+    public Transform snapRefTarget = null!;
+    public Transform ballGameSpot = null!;
     public SteeredAgent agent = null!;
 
     /// <summary>How far before and behind its place in the game it may run.</summary>
     public float runningDepth = .7f;
 
-    Coroutine? steering, deed;
-    bool isFirstThroww = true, isHoldingItem, isTurning;
+    Coroutine? steering;
+    Coroutine? currentAction;
+    bool isFirstThroww = true;
+    bool isHoldingItem;
+    bool isTurning;
 
     public enum ChildState { None, Throwing, Catching, Kicking, PickingUp }
 
@@ -113,7 +120,7 @@ public sealed class CampingFunChild : CampingFunHuman
         {
             ball.StopMoving();
             if (Chance.Happens(chanceToKick)) Begin(ChildState.Kicking, Kick(ball));
-            else Begin(ChildState.PickingUp, PickUpBall(ball), then: ShowBall);
+            else Begin(ChildState.PickingUp, PickUpBall(ball), onComplete: ShowBall);
         }));
     }
 
@@ -121,7 +128,7 @@ public sealed class CampingFunChild : CampingFunHuman
     public override void TurnTo(Transform targetTransform, Action? callback)
     {
         Motions.Stop();
-        if (Angle.Between(Transform.Forward.With(y: 0), (targetTransform.Position - Transform.Position).With(y: 0)) > withBall.MindsFrom)
+        if (Angle.Between(Transform.Forward.With(y: 0), (targetTransform.Position - Transform.Position).With(y: 0)) > withBall.MinAngle)
             animator.SetTrigger("JumpWithBall");
         bool hasTurned = false;
         isTurning = true;
@@ -178,20 +185,20 @@ public sealed class CampingFunChild : CampingFunHuman
         if (!CanWalk()) return;
         Run(WaitForIdleCoroutine(() =>
         {
-            if (State == ChildState.None && !isHoldingItem) ChaseBall(ball, UsualKickChance);
+            if (State == ChildState.None && !isHoldingItem) ChaseBall(ball, DefaultKickChance);
         }));
     }
 
-    void Begin(ChildState state, IEnumerator<Wait> steps, Action? then = null)
+    void Begin(ChildState state, IEnumerator<Wait> steps, Action? onComplete = null)
     {
-        deed?.Stop();
+        currentAction?.Stop();
         steering?.Stop();
         Motions.Stop();
-        deed = Run(Untouched(state, steps, then));
+        currentAction = Run(RunUntouchable(state, steps, onComplete));
     }
 
     // A child without its colliders would be out of the game for good, so they come back however the deed ends.
-    IEnumerator<Wait> Untouched(ChildState state, IEnumerator<Wait> steps, Action? then)
+    IEnumerator<Wait> RunUntouchable(ChildState state, IEnumerator<Wait> steps, Action? onComplete)
     {
         State = state;
         SetTouchable(false);
@@ -205,7 +212,7 @@ public sealed class CampingFunChild : CampingFunHuman
             SetTouchable(true);
             SetHolding(IsHoldingBall);
         }
-        then?.Invoke();
+        onComplete?.Invoke();
     }
 
     IEnumerator<Wait> Throw(CampingFunBall ball, Vector3 target, bool straightUp)
@@ -238,7 +245,7 @@ public sealed class CampingFunChild : CampingFunHuman
         ball.PlayBounceSound(true);
         animator.SetTrigger("LooseBallance");
         yield return Wait.Seconds(1.15f);
-        if (Chance.Happens(.15f)) ChaseBall(ball, UsualKickChance);
+        if (Chance.Happens(.15f)) ChaseBall(ball, DefaultKickChance);
         else if (CanInteractWithBall) TurnTo(currentPos);
     }
 
@@ -263,7 +270,7 @@ public sealed class CampingFunChild : CampingFunHuman
 
     void ShowBall()
     {
-        var eye = Camera.Of(this).Transform;
+        var eye = Camera.For(this).Transform;
         TurnTo(eye, () => SetTemporaryObjectOfInterest(eye, .5f, overrideCurrent: true));
     }
 
@@ -288,8 +295,8 @@ public sealed class CampingFunChild : CampingFunHuman
 
         bool IsAsNearAsItGets()
         {
-            var goal = toSeek.Position with { Y = Transform.Position.Y };
-            return OnPitch(goal) != goal && Vector3.Distance(Transform.Position, OnPitch(goal)) < .1f;
+            var target = toSeek.Position with { Y = Transform.Position.Y };
+            return ClampToPitch(target) != target && Vector3.Distance(Transform.Position, ClampToPitch(target)) < .1f;
         }
     }
 
@@ -306,7 +313,7 @@ public sealed class CampingFunChild : CampingFunHuman
             StandStill();
         }
         // Two who flee to the same end of the pitch still stand in each other there.
-        if (IsVisible && Vector3.Distance(Transform.Position, from.Position) > Elbows) TurnToCamera();
+        if (IsVisible && Vector3.Distance(Transform.Position, from.Position) > PersonalSpace) TurnToCamera();
         else steering = Run(SeekObject(ballGameSpot, .5f, static () => true, TurnToCamera));
     }
 
@@ -321,22 +328,23 @@ public sealed class CampingFunChild : CampingFunHuman
     {
         CurrentWalkSpeed = RunningSpeed;
         agent.UpdateBehavior();
-        Transform.Position = agent.Position = OnPitch(Transform.Position);
+        Transform.Position = agent.Position = ClampToPitch(Transform.Position);
         return Wait.Frame;
     }
 
     // It keeps out of the river and of the van, and in the picture.
-    Vector3 OnPitch(Vector3 place)
+    Vector3 ClampToPitch(Vector3 position)
     {
         float depth = ballGameSpot.Position.Z;
-        place.Z = Math.Clamp(place.Z, depth - runningDepth, depth + runningDepth);
-        return place with { X = Math.Clamp(place.X, Camera.Of(this).EdgesAt(place).Left + .5f, maxXDrag) };
+        position.Z = Math.Clamp(position.Z, depth - runningDepth, depth + runningDepth);
+        return position with { X = Math.Clamp(position.X, Camera.For(this).EdgesAt(position).Left + .5f, maxXDrag) };
     }
 
     void StandStill()
     {
         agent.Behavior = SteeredAgent.SteeringBehavior.None;
-        agent.SeekTarget = agent.FleeTarget = null;
+        agent.SeekTarget = null;
+        agent.FleeTarget = null;
         CurrentWalkSpeed = 0;
         ResetNeckRotations();
     }
@@ -344,7 +352,7 @@ public sealed class CampingFunChild : CampingFunHuman
     void StopPlaying()
     {
         steering?.Stop();
-        deed?.Stop();
+        currentAction?.Stop();
         Motions.Stop();
     }
 

@@ -20,21 +20,35 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     public ParticleSystem fartParticles = null!;
     public CampingFunSnapPeg[] canoePegs = [];
 
-    /// <summary>Where the van is touched with its load, and without.</summary>
-    public Collider vanColliderBig = null!, vanColliderSmall = null!;
+    /// <summary>Where the van is touched with its load, and without.⧉2</summary>
+    public Collider vanColliderBig = null!;
+    public Collider vanColliderSmall = null!;
 
     /// <summary>The z along which the ball game is played.</summary>
     public float ballGameDepth;
 
     readonly Queue<ICampingFunSceneObject> sceneObjectsInVan = [];
-    bool hasVanDrivenOn, didBallLandInWater;
+    bool hasVanDrivenOn;
+    bool didBallLandInWater;
 
     public static class AudioId
     {
-        public const string JumpFromVan = "Jump", VanBeep = "VanBeep", VanFart = "VanSmokeFart", VanDoorOpen = "VanDoorOpen",
-            VanDoorClose = "VanDoorClose", Woo = "VanWoooVO", Effort = "EffortVO", Startled = "VanStartledVO", Wave = "VanWaveVO",
-            TimeOutPrompt = "Prompt", TeapotWhistle = "TeaPotWhistle", StoolWobble = "StoolWobble", GuitarStrum = "UkePrompt",
-            BrickClick = "BrickClick", BrickUnclick = "BrickUnClick", StopLoops = "StopAllLoops";
+        public const string JumpFromVan = "Jump";
+        public const string VanBeep = "VanBeep";
+        public const string VanFart = "VanSmokeFart";
+        public const string VanDoorOpen = "VanDoorOpen";
+        public const string VanDoorClose = "VanDoorClose";
+        public const string Woo = "VanWoooVO";
+        public const string Effort = "EffortVO";
+        public const string Startled = "VanStartledVO";
+        public const string Wave = "VanWaveVO";
+        public const string TimeOutPrompt = "Prompt";
+        public const string TeapotWhistle = "TeaPotWhistle";
+        public const string StoolWobble = "StoolWobble";
+        public const string GuitarStrum = "UkePrompt";
+        public const string BrickClick = "BrickClick";
+        public const string BrickUnclick = "BrickUnClick";
+        public const string StopLoops = "StopAllLoops";
     }
 
     public bool isVanEmpty => sceneObjectsInVan.Count == 0;
@@ -43,13 +57,13 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
 
     IEnumerable<CampingFunChild> Players => children.Where(static child => child.CanInteractWithBall);
 
-    Vector3 beachBallSpawnPos => new(Eye.EdgesAt(new(0, .2f, ballGameDepth)).Left - 1.25f, .2f, ballGameDepth);
+    Vector3 beachBallSpawnPos => new(MainCamera.EdgesAt(new(0, .2f, ballGameDepth)).Left - 1.25f, .2f, ballGameDepth);
 
     public void RegisterBallHolder(ICanHoldItem holder) => beachBall.Draggable.AddSnapToCharacter(holder);
 
     public void UnregisterBallHolder(ICanHoldItem holder) => beachBall.Draggable.RemoveSnapToCharacter(holder);
 
-    public void PlayStartledAudio() => FireAtVan(AudioId.Startled);
+    public void PlayStartledAudio() => PlayAtVan(AudioId.Startled);
 
     public override void HandleTransitionIn()
     {
@@ -60,7 +74,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         if (Players.RandomElement() is not { } child) return;
         beachBall.Init();
         child.AssignItem(beachBall);
-        Later(1, () => child.ThrowBallTo(beachBall, default, throwStraightUp: true));
+        AfterIfActive(1, () => child.ThrowBallTo(beachBall, default, throwStraightUp: true));
     }
 
     public override void HandleTransitionInComplete()
@@ -85,7 +99,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         if (isVanEmpty)
         {
             if (beachBall.GetHolder() is { } holder) holder.ThrowBallTo(beachBall, default, throwStraightUp: true);
-            else Chance.Pick(children).WaveAt(Eye.Transform);
+            else Chance.Pick(children).WaveAt(MainCamera.Transform);
         }
         else if (sceneObjectsInVan.Count > insideVanCount)
         {
@@ -111,7 +125,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     {
         base.OnCreated();
         vanColliderSmall.IsEnabled = false;
-        foreach (var thing in sceneObjectGOs) sceneObjectsInVan.Enqueue(thing.Require<ICampingFunSceneObject>());
+        foreach (var sceneObject in sceneObjectGOs) sceneObjectsInVan.Enqueue(sceneObject.Require<ICampingFunSceneObject>());
         van.OnTap += HandleVanTap;
         beachBall.OnHidden += HandleBeachBallHidden;
         beachBall.OnTap += HandleBallTap;
@@ -133,19 +147,19 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         {
             bool isRude = Chance.Happens(.1f);
             if (isRude) fartParticles.Play();
-            FireAtVan(isRude ? AudioId.VanFart : AudioId.VanBeep);
+            PlayAtVan(isRude ? AudioId.VanFart : AudioId.VanBeep);
         }
         else if (sceneObjectsInVan.Count <= insideVanCount && !van.IsOpen) van.OpenTop();
         else
         {
             RemoveSceneObject();
-            if (sceneObjectsInVan.Count == insideVanCount) Later(2, CallFromInside);
+            if (sceneObjectsInVan.Count == insideVanCount) AfterIfActive(2, CallFromInside);
         }
     }
 
     void RemoveSceneObject()
     {
-        FireAtVan(AudioId.JumpFromVan);
+        PlayAtVan(AudioId.JumpFromVan);
         sceneObjectsInVan.Dequeue().JumpFromVan(personAndPropParent);
         if (isVanEmpty) Run(CelebrateVanUnpacked());
     }
@@ -157,9 +171,9 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         Chance.Shuffle(callers);
         foreach (var caller in callers.Take(3))
         {
-            caller.SetTemporaryObjectOfInterest(Eye.Transform, 5, overrideCurrent: true);
+            caller.SetTemporaryObjectOfInterest(MainCamera.Transform, 5, overrideCurrent: true);
             caller.SetExpression(1, HumanExpression.Happy);
-            FireAtVan(AudioId.Wave);
+            PlayAtVan(AudioId.Wave);
         }
     }
 
@@ -172,7 +186,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         vanColliderSmall.IsEnabled = true;
         vanColliderBig.IsEnabled = false;
         foreach (var parent in parents) parent.AddSnapPegs(canoePegs);
-        GetNearestChild(beachBall.Transform.Position)?.ChaseBall(beachBall, CampingFunChild.UsualKickChance);
+        GetNearestChild(beachBall.Transform.Position)?.ChaseBall(beachBall, CampingFunChild.DefaultKickChance);
     }
 
     void HandlePersonRemovedFromVan(CampingFunHuman person)
@@ -184,12 +198,12 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     void HandlePersonTap(CampingFunHuman person)
     {
         ResetTimeout();
-        if (person.IsHoldingBall && person.CanInteractWithBall) Pass(person);
-        else if (beachBall.IsLoose && person.CanInteractWithBall) person.ChaseBall(beachBall, CampingFunChild.UsualKickChance);
+        if (person.IsHoldingBall && person.CanInteractWithBall) PassBall(person);
+        else if (beachBall.IsLoose && person.CanInteractWithBall) person.ChaseBall(beachBall, CampingFunChild.DefaultKickChance);
         else person.PerformRandomTapEvent();
     }
 
-    void Pass(CampingFunHuman thrower)
+    void PassBall(CampingFunHuman thrower)
     {
         if (Players.Where(child => child != thrower).RandomElement() is not { } catcher)
         {
@@ -211,21 +225,21 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         }
         if (beachBall.IsLost) return;
         beachBall.PlayBounceSound(false);
-        var place = beachBall.Transform.Position;
-        var target = place.Add(x: Chance.Happens(.5f) ? 1.5f : -1.5f);
-        if (GetNearestChild(place) is { } child)
+        var position = beachBall.Transform.Position;
+        var target = position.Add(x: Chance.Happens(.5f) ? 1.5f : -1.5f);
+        if (GetNearestChild(position) is { } child)
         {
             child.SetTemporaryObjectOfInterest(beachBall.Transform, 2, overrideCurrent: true);
-            target = Vector3.Distance(child.Transform.Position, place) < 2.5f
-                ? child.ThrowTargetPosition : (place + child.ThrowTargetPosition) / 2;
+            target = Vector3.Distance(child.Transform.Position, position) < 2.5f
+                ? child.ThrowTargetPosition : (position + child.ThrowTargetPosition) / 2;
         }
         beachBall.ThrowTo(target, null, 0);
     }
 
     void HandleBigThrow(CampingFunChild? thrower)
     {
-        FireAtVan(AudioId.Effort);
-        FireAtVan(AudioId.Woo);
+        PlayAtVan(AudioId.Effort);
+        PlayAtVan(AudioId.Woo);
         children.Find(child => child != thrower)?.SetExpression(1.5f, HumanExpression.Surprised);
     }
 
@@ -234,7 +248,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         ResetTimeout();
         if (!didBallLandInWater) DisappointTheKids();
         didBallLandInWater = false;
-        Later(4, () =>
+        AfterIfActive(4, () =>
         {
             if (beachBall.IsLost) beachBall.ReappearAt(beachBallSpawnPos, new(10, 0, 0));
         });
@@ -263,15 +277,15 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         if (GetNearestChild(beachBall.Transform.Position) is not { } child) return;
         child.TurnTo(beachBall.Transform);
         child.Celebrate(1);
-        Later(2, () => child.ChaseBall(beachBall, chanceToKick: 0));
+        AfterIfActive(2, () => child.ChaseBall(beachBall, chanceToKick: 0));
     }
 
     /// <summary>Unless the child has left by then.</summary>
-    void Later(float seconds, Action act)
+    void AfterIfActive(float seconds, Action action)
     {
         Routines.RemoveAll(static routine => !routine.IsRunning);
-        Routines.Add(After(seconds, act));
+        Routines.Add(After(seconds, action));
     }
 
-    void FireAtVan(string sound) => Sound.Fire(sound, van.Transform);
+    void PlayAtVan(string sound) => Sound.Fire(sound, van.Transform);
 }

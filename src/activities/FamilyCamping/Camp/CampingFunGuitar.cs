@@ -1,9 +1,10 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>The guitar of the camp: tapped or dragged, it goes to a parent, who plays it.</summary>
-public sealed class CampingFunGuitar : DraggedLoad, IHoldable
+public sealed class CampingFunGuitar : DraggableLoad, IHoldable
 {
-    public List<CampingFunHuman> snapToCharacters = [], guitarists = [];
+    public List<CampingFunHuman> snapToCharacters = [];
+    public List<CampingFunHuman> guitarists = [];
     public Transform holdInHandsRef = null!;
 
     public CampingFunHuman? guitarist { get; set; }
@@ -12,24 +13,24 @@ public sealed class CampingFunGuitar : DraggedLoad, IHoldable
 
     Transform IHoldable.Transform { get => Transform; set { } }
 
-    public override void HandleDragBegin(PointerEvent finger)
+    public override void HandleDragBegin(PointerEvent pointer)
     {
         StopCoroutines();
-        base.HandleDragBegin(finger);
+        base.HandleDragBegin(pointer);
         guitarist?.DetachGuitar();
     }
 
-    public override void HandleDragEnd(PointerEvent finger)
+    public override void HandleDragEnd(PointerEvent pointer)
     {
-        base.HandleDragEnd(finger);
+        base.HandleDragEnd(pointer);
         if (SnapHole.AttachedPeg is null && guitarist is null) SnapBackToOrigin();
     }
 
-    public override void HandleTap(PointerEvent? finger)
+    public override void HandleTap(PointerEvent? pointer)
     {
         CampingFunController.Instance.ResetTimeout();
         if (!isTappable) return;
-        if (guitarists.Where(static one => one.CanHoldGuitar).RandomElement() is { } player) Run(HandOver(player));
+        if (guitarists.Where(static human => human.CanHoldGuitar).RandomElement() is { } player) Run(HandOver(player));
         else Strum();
     }
 
@@ -61,19 +62,22 @@ public sealed class CampingFunGuitar : DraggedLoad, IHoldable
     void Strum()
     {
         Sound.Fire(CampingFunController.AudioId.GuitarStrum, Transform);
-        Object.Act("Wobble");
+        Object.Animate("Wobble");
     }
 
     IEnumerator<Wait> GlideBack()
     {
-        draggable.CanDrag = isTappable = false;
+        isTappable = false;
+        draggable.CanDrag = false;
         yield return FlyToPlace(GlideTime, 1);
-        draggable.CanDrag = isTappable = true;
+        isTappable = true;
+        draggable.CanDrag = true;
     }
 
     IEnumerator<Wait> HandOver(CampingFunHuman player)
     {
-        draggable.CanDrag = isTappable = false;
+        isTappable = false;
+        draggable.CanDrag = false;
         var hand = player.ItemHoldParent!;
         yield return Fly(Transform, () => (hand.Position, hand.Rotation), GlideTime, jumpCurve, 1);
         draggable.CanDrag = true;

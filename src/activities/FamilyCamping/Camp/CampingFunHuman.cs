@@ -5,17 +5,22 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRepositionable, ICollisionEnter, ITriggerEnter
 {
-    /// <summary>Fingers carry it at this depth, and no further to the right than the river's bank.</summary>
-    public float zDrag, maxXDrag = 50;
+    /// <summary>Fingers carry it at this depth, and no further to the right than the river's bank.⧉2</summary>
+    public float zDrag;
+    public float maxXDrag = 50;
 
-    /// <summary>What the ball hits, and the wider trigger that fingers and other figures meet.</summary>
-    public Collider bodyCollider = null!, tapCollider = null!;
+    /// <summary>What the ball hits, and the wider trigger that fingers and other figures meet.⧉2</summary>
+    public Collider bodyCollider = null!;
+    public Collider tapCollider = null!;
 
-    public Transform holdGuitar = null!, holdGuitarSitting = null!;
+    public Transform holdGuitar = null!;
+    public Transform holdGuitarSitting = null!;
     public bool IsTired;
     public float guitarSongLength = 7.4f;
-    public Vector3 finalPosition, finalRotationEuler;
-    public float jumpMultiplier = 1, jumpDuration = 2;
+    public Vector3 finalPosition;
+    public Vector3 finalRotationEuler;
+    public float jumpMultiplier = 1;
+    public float jumpDuration = 2;
     public KeyCurve jumpCurve = Utils.JumpCurve;
 
     CampingFunGuitar? held;
@@ -40,7 +45,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     Animal? ICanHoldItem.Animal => this;
 
     // Nobody steps aside into the river.
-    Vector3 IRepositionable.ClampToBounds(Vector3 place) => Camera.Of(this).Ashore(place, maxXDrag);
+    Vector3 IRepositionable.ClampToBounds(Vector3 position) => Camera.For(this).ClampToShore(position, maxXDrag);
 
     protected virtual float triggerTapAfterLeavingVan => 2.75f;
 
@@ -65,7 +70,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     public void PerformRandomTapEvent()
     {
         float lot = Chance.Value;
-        var eye = Camera.Of(this).Transform;
+        var eye = Camera.For(this).Transform;
         if (IsSleeping) FreakOut(eye);
         else if (IsSeated || lot <= .6f) WaveAt(eye);
         else if (!IsIdle()) return;
@@ -137,7 +142,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     public void AttachGuitar(CampingFunGuitar guitar, Transform attachedTo)
     {
-        guitar.LieIn(attachedTo);
+        guitar.PlaceInHands(attachedTo);
         guitar.Attach(attachedTo, this);
         held = guitar;
     }
@@ -197,7 +202,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     // The seats in the river lie beyond the bank.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
-        base.HandleOnDragUpdate(Seat is null ? Camera.Of(this).Ashore(position, maxXDrag) : position, rotation, eventData);
+        base.HandleOnDragUpdate(Seat is null ? Camera.For(this).ClampToShore(position, maxXDrag) : position, rotation, eventData);
 
     protected override void HandleOnDragEnd(PointerEvent eventData) => CampingFunController.Instance.ResetTimeout();
 

@@ -1,26 +1,26 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>The teapot on the stump, which whistles and steams at a tap.</summary>
-public sealed class CampingFunTeaPot : DraggedLoad
+public sealed class CampingFunTeaPot : DraggableLoad
 {
     const float WhistleTime = 1.85f;
 
     public BaseSnapPeg stumpSnapPeg = null!;
     public SteamParticle steam = null!;
 
-    public override void HandleDragEnd(PointerEvent finger)
+    public override void HandleDragEnd(PointerEvent pointer)
     {
-        base.HandleDragEnd(finger);
+        base.HandleDragEnd(pointer);
         if (SnapHole.AttachedPeg is null) Run(GlideBack());
     }
 
-    public override void HandleTap(PointerEvent? finger)
+    public override void HandleTap(PointerEvent? pointer)
     {
         CampingFunController.Instance.ResetTimeout();
         if (!isTappable) return;
         isTappable = false;
         Sound.Fire(CampingFunController.AudioId.TeapotWhistle, Transform);
-        Object.Act("Shake");
+        Object.Animate("Shake");
         steam.AnimateUp();
         After(WhistleTime, () => isTappable = true);
     }

@@ -18,13 +18,15 @@ public sealed class CampingFunVan : Component, IPointerClick
 
     public void DriveOn(IReadOnlyList<Animal> occupants, Action? callback = null)
     {
-        var (endPosition, endRotation) = (Transform.Position, Transform.Rotation);
+        var endPosition = Transform.Position;
+        var endRotation = Transform.Rotation;
         var start = endPosition.Add(z: -1.25f);
-        Transform.SetPose(start with { X = Camera.Of(this).EdgesAt(start).Left - 3.5f }, Angle.Euler(0, 90, -2));
-        IsInteracting = Object.IsActive = true;
+        Transform.SetPose(start with { X = Camera.For(this).EdgesAt(start).Left - 3.5f }, Angle.Euler(0, 90, -2));
+        Object.IsActive = true;
+        IsInteracting = true;
         Sound.Play("sfx_van_drive_in", Transform);
         Tweening.Sequence(Transform).Append(Transform.MoveTo(endPosition, 1)).Join(Transform.RotateTo(endRotation, 1))
-            .WhenMoved(() =>
+            .WhenUpdated(() =>
             {
                 foreach (var occupant in occupants) occupant.ResetNeckRotations();
             })
@@ -57,7 +59,7 @@ public sealed class CampingFunVan : Component, IPointerClick
 
     public void PlayPromptAudio() => Sound.Fire(AudioId.TimeOutPrompt, Transform);
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         if (!IsInteracting) OnTap?.Invoke();
     }

@@ -11,7 +11,7 @@ public sealed class DeerVisits : Component
     /// <summary>Seconds between two visits, and how long each lasts.</summary>
     public FloatRange pause = (10, 24);
 
-    public float stay = 9;
+    public float staySeconds = 9;
 
     protected override void OnStarted()
     {
@@ -26,7 +26,7 @@ public sealed class DeerVisits : Component
             yield return Wait.Seconds(pause.Lerp(Chance.Value));
             deer.EnterScene();
             yield return Wait.While(() => deer.deerState == BackgroundAnimal.DeerState.Entering);
-            yield return Wait.Seconds(stay);
+            yield return Wait.Seconds(staySeconds);
             heart.Object.IsActive = false;
             deer.ExitScene();
             yield return Wait.While(() => deer.deerState == BackgroundAnimal.DeerState.Exiting);

@@ -3,24 +3,29 @@ namespace Mobbi.FamilyCamping;
 /// <summary>A thing that rides with the van, and jumps to its place when it is unpacked. Until then touches on it mean the van.</summary>
 public abstract class VanLoad : Component, ICampingFunSceneObject
 {
-    public Vector3 finalPosition, finalRotationEuler;
-    public float jumpMultiplier = 1, jumpDuration = 2;
+    public Vector3 finalPosition;
+    public Vector3 finalRotationEuler;
+    public float jumpMultiplier = 1;
+    public float jumpDuration = 2;
     public KeyCurve jumpCurve = Utils.JumpCurve;
 
-    Vector3 originalLocalPos, size;
+    Vector3 originalLocalPos;
+    Vector3 size;
 
     /// <summary>What it hangs on when nobody holds it.</summary>
     protected Transform? defaultParent;
 
     /// <summary>In a bow to a pose, which may move meanwhile.</summary>
-    public static Wait Fly(Transform thing, Func<(Vector3 Position, Quaternion Rotation)> goal, float seconds, KeyCurve curve,
+    public static Wait Fly(Transform target, Func<(Vector3 Position, Quaternion Rotation)> goal, float seconds, KeyCurve curve,
         float height)
     {
-        var (from, turned) = (thing.Position, thing.Rotation);
-        return Wait.Over(seconds, share =>
+        var from = target.Position;
+        var turned = target.Rotation;
+        return Wait.Over(seconds, progress =>
         {
             var (position, rotation) = goal();
-            thing.SetPose(Blend.Lerp(from, position, share).Add(y: curve.At(share) * height), Blend.Lerp(turned, rotation, share));
+            target.SetPose(Blend.Lerp(from, position, progress).Add(y: curve.Evaluate(progress) * height),
+                Blend.Lerp(turned, rotation, progress));
         });
     }
 

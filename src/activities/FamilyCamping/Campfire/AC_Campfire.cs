@@ -3,19 +3,27 @@ namespace Mobbi.FamilyCamping;
 /// <summary>The fire. A touch lights it or stirs it, it grows by itself and never goes out, and the fish is cooked over it.</summary>
 public sealed class AC_Campfire : Component, IPointerDown
 {
-    const float TargetSmokeRate = 3, Kindling = .3f;
+    const float TargetSmokeRate = 3;
+    const float KindlingStrength = .3f;
 
     public Transform cookspot = null!;
 
-    /// <summary>The size of the flames when stirred, and at rest.</summary>
-    public float maximumFireSize = 1, settledFireSize = 1;
+    /// <summary>The size of the flames when stirred, and at rest.⧉2</summary>
+    public float maximumFireSize = 1;
+    public float settledFireSize = 1;
 
     public Flicker flame = null!;
-    public float fireScaleSmoothTime = .2f, fireGrowSpeed = .1f, fireSettleSmoothTime = .5f;
+    public float fireScaleSmoothTime = .2f;
+    public float fireGrowSpeed = .1f;
+    public float fireSettleSmoothTime = .5f;
     public ParticleSystem smokeParticleSystem = null!;
 
-    Vector3 targetFireScale, fireScaleVelocity;
-    float animVelocity, currentSmokeRate, smokeRateChangeVelocity, smokeRateChangeSmoothTime = .2f;
+    Vector3 targetFireScale;
+    Vector3 fireScaleVelocity;
+    float animVelocity;
+    float currentSmokeRate;
+    float smokeRateChangeVelocity;
+    float smokeRateChangeSmoothTime = .2f;
     double puffsUntil;
 
     public AC_Food? Cooking { get; private set; }
@@ -53,11 +61,11 @@ public sealed class AC_Campfire : Component, IPointerDown
         if (CurrentFireLevel > 0 && AC_Controller.Instance.IsActiveScene) Sound.Fire("campfire_burning_loop_start", Transform);
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (flame.Transform.LocalScale.Y < maximumFireSize) Stoke();
         flame.Transform.LocalScale = Vector3.Min(flame.Transform.LocalScale * 1.1f, new(maximumFireSize));
-        flame.pace = 4;
+        flame.speed = 4;
         Puff();
     }
 
@@ -71,14 +79,15 @@ public sealed class AC_Campfire : Component, IPointerDown
     {
         if (CurrentFireLevel is > 0 and < 1) IncreaseFire(fireGrowSpeed * Time.Delta);
         flame.Transform.LocalScale = Smooth.Damp(flame.Transform.LocalScale, targetFireScale, ref fireScaleVelocity, fireScaleSmoothTime);
-        flame.pace = Smooth.Damp(flame.pace, 1, ref animVelocity, fireSettleSmoothTime);
-        smokeParticleSystem.Rate = currentSmokeRate = CurrentFireLevel > 0 || Time.Now < puffsUntil
+        flame.speed = Smooth.Damp(flame.speed, 1, ref animVelocity, fireSettleSmoothTime);
+        currentSmokeRate = CurrentFireLevel > 0 || Time.Now < puffsUntil
             ? Smooth.Damp(currentSmokeRate, TargetSmokeRate, ref smokeRateChangeVelocity, smokeRateChangeSmoothTime) : 0;
+        smokeParticleSystem.Rate = currentSmokeRate;
     }
 
     void Stoke()
     {
-        IncreaseFire(Kindling);
+        IncreaseFire(KindlingStrength);
         Sound.Restart("sfx_or_campfire_fire_blaze", Transform);
         Crackle();
     }

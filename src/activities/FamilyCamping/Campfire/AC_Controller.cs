@@ -7,19 +7,25 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     public float songDurationTwinkleTwinkle = 38;
 
     public AC_Fisherman dad = null!;
-    public AC_MobbiHuman mom = null!, boy = null!, girl = null!;
+    public AC_MobbiHuman mom = null!;
+    public AC_MobbiHuman boy = null!;
+    public AC_MobbiHuman girl = null!;
     public AC_Guitar guitar = null!;
     public AC_Campfire campfire = null!;
     public CampingTent tent = null!;
     public AC_Fish fishTemplate = null!;
-    public AC_SnapPeg stool = null!, stump = null!;
+    public AC_SnapPeg stool = null!;
+    public AC_SnapPeg stump = null!;
 
-    List<AC_MobbiHuman> humans = [], eaters = [], guitarists = [];
+    List<AC_MobbiHuman> humans = [];
+    List<AC_MobbiHuman> eaters = [];
+    List<AC_MobbiHuman> guitarists = [];
     Coroutine? song;
 
     public static class AudioId
     {
-        public const string SquirrelSnore = "SquirrelSnore", UkePrompt = "UkePrompt";
+        public const string SquirrelSnore = "SquirrelSnore";
+        public const string UkePrompt = "UkePrompt";
     }
 
     public bool songTime { get; private set; }
@@ -33,7 +39,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        foreach (var figure in guitarists.Where(IsFree)) figure.WaveAtWithDelay(Eye.Transform, Chance.Between(0, 1f));
+        foreach (var figure in guitarists.Where(IsFree)) figure.WaveAtWithDelay(MainCamera.Transform, Chance.Range(0, 1f));
         campfire.HandleTimeOut();
         campfire.Crackle();
     }
@@ -71,7 +77,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
             figure.OnPlayGuitarEvent += HandlePlayGuitarEvent;
             figure.OnStopGuitarEvent += HandleStopGuitarEvent;
         }
-        Listen(guitar);
+        SubscribeTo(guitar);
         guitar.OnHandlePropDetach += HandlePropDetatch;
         tent.OnTap += HandleTentTap;
         dad.OnPullCatchEvent += HandleFishPulledEvent;
@@ -86,7 +92,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
         base.OnStarted();
     }
 
-    void Listen(AC_MobbiProp prop)
+    void SubscribeTo(AC_MobbiProp prop)
     {
         prop.OnHandleTapEvent += HandlePropTap;
         prop.OnBeginDragEvent += HandlePropDragBegin;
@@ -98,9 +104,9 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     void CharactersWave()
     {
         foreach (var figure in humans.Where(static _ => Chance.Happens(.8f)))
-            After(Chance.Between(0, .3f), () =>
+            After(Chance.Range(0, .3f), () =>
             {
-                if (IsFree(figure)) figure.WaveAt(Eye.Transform);
+                if (IsFree(figure)) figure.WaveAt(MainCamera.Transform);
             });
     }
 
@@ -158,7 +164,8 @@ public sealed class AC_Controller : CampingController<AC_Controller>
 
     void WalkIntoTent(AC_MobbiHuman figure)
     {
-        figure.DisableHolding = figure.IsInTent = true;
+        figure.IsInTent = true;
+        figure.DisableHolding = true;
         figure.WalkTo(tent.sleepingPeg.Transform.Position, .3f, () =>
         {
             tent.AddOccupant(figure);
@@ -342,7 +349,7 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     {
         var fish = fishTemplate.Object.Copy(isActive: true).Require<AC_Fish>();
         fish.SetUp(eaters);
-        Listen(fish);
+        SubscribeTo(fish);
         fish.Food.OnEatenEvent += HandleFoodEatenEvent;
         return fish;
     }
@@ -359,7 +366,8 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     {
         campfire.AddFoodToCook(fish.Food);
         fish.Cook(true);
-        fish.CanDrag = fish.CanTap = true;
+        fish.CanTap = true;
+        fish.CanDrag = true;
     }
 
     void ReturnToFire(AC_Fish fish) => fish.SnapToOriginalPosition(() =>
@@ -380,7 +388,8 @@ public sealed class AC_Controller : CampingController<AC_Controller>
     {
         var hand = eater.holdProp!;
         if (fish == Cooking) campfire.RemoveFoodFromFire();
-        fish.CanDrag = fish.CanTap = false;
+        fish.CanTap = false;
+        fish.CanDrag = false;
         fish.Cook(false);
         fish.SnapTo(hand.Position, hand.Rotation, () =>
         {
@@ -395,7 +404,8 @@ public sealed class AC_Controller : CampingController<AC_Controller>
 
     static void Feed(AC_MobbiHuman eater, AC_Fish fish)
     {
-        fish.CanDrag = fish.CanTap = false;
+        fish.CanTap = false;
+        fish.CanDrag = false;
         eater.Eat(fish.Food);
     }
 

@@ -21,9 +21,9 @@ public sealed class AC_Fish : AC_MobbiProp
         Sound.Play(Outdoors.Boing, Transform);
     }
 
-    public override void HandleDragBegin(PointerEvent finger)
+    public override void HandleDragBegin(PointerEvent pointer)
     {
-        base.HandleDragBegin(finger);
+        base.HandleDragBegin(pointer);
         Cook(false);
     }
 }

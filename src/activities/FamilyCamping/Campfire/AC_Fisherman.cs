@@ -6,10 +6,12 @@ public sealed class AC_Fisherman : AC_MobbiHuman
     public AC_FishingRod fishingRod = null!;
     public Animator fishingRodAnimator = null!;
     public AC_FishingCatch fishingCatch = null!;
-    public Transform keepFishLocation = null!, watchForCatch = null!;
+    public Transform keepFishLocation = null!;
+    public Transform watchForCatch = null!;
 
-    /// <summary>Seconds until a fish bites, after the cast.</summary>
-    public float catchWaitMin = 3, catchWaitMax = 8;
+    /// <summary>Seconds until a fish bites, after the cast.⧉2</summary>
+    public float catchWaitMin = 3;
+    public float catchWaitMax = 8;
 
     Coroutine? catchWait;
     bool catchOnLine;
@@ -28,7 +30,7 @@ public sealed class AC_Fisherman : AC_MobbiHuman
 
     public override bool IsIdle() => anim.IsIdle && !catchOnLine && !waitingForCatch;
 
-    public override void HandleTap(PointerEvent finger)
+    public override void HandleTap(PointerEvent pointer)
     {
         if (IsIdle()) CastOff();
         else if (Fishing) PullEmpty();
@@ -37,7 +39,7 @@ public sealed class AC_Fisherman : AC_MobbiHuman
             PullCatch();
             After(2.2f, KeepCatch);
         }
-        else base.HandleTap(finger);
+        else base.HandleTap(pointer);
     }
 
     public void HandleTimeOut()
@@ -58,7 +60,7 @@ public sealed class AC_Fisherman : AC_MobbiHuman
     void CastOff()
     {
         fanim.CastOff();
-        catchWait = After(Chance.Between(catchWaitMin, catchWaitMax) + 1.5f, GetBite);
+        catchWait = After(Chance.Range(catchWaitMin, catchWaitMax) + 1.5f, GetBite);
         Show(HumanExpression.Excited, 3);
         LookAtWater(6);
         fishingRodAnimator.SetTrigger("Idle");

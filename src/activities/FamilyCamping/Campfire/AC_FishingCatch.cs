@@ -3,7 +3,10 @@ namespace Mobbi.FamilyCamping;
 /// <summary>The fish on the hook, which flies in a spinning bow to the fire when it is kept.</summary>
 public sealed class AC_FishingCatch : Component
 {
-    const float Pause = .4f, FlightTime = 1.2f, ThrowHeight = 2, Spin = 720;
+    const float Pause = .4f;
+    const float FlightTime = 1.2f;
+    const float ThrowHeight = 2;
+    const float Spin = 720;
 
     /// <summary>What it hangs on; the hook is above that.</summary>
     public Transform hookRefPosParent = null!;
@@ -34,9 +37,10 @@ public sealed class AC_FishingCatch : Component
         Transform.Parent = null;
         Sound.Play("sfx_fish_jump", Transform);
         var start = Transform.Position;
-        yield return Over(FlightTime, share =>
+        yield return Over(FlightTime, progress =>
         {
-            Transform.Position = Vector3.Lerp(start, target, share).Add(y: ThrowHeight * Curves.Arc(share * FlightTime, 0, FlightTime));
+            Transform.Position =
+                Vector3.Lerp(start, target, progress).Add(y: ThrowHeight * Curves.Arc(progress * FlightTime, 0, FlightTime));
             Transform.RotateInWorld(z: Spin * Time.Delta);
         });
         callback?.Invoke(this);

@@ -5,8 +5,9 @@ public sealed class AC_Food : Component
 {
     public bool isEdible;
 
-    /// <summary>Of the crumbs.</summary>
-    public Tint skinColor = Tint.White, pulpColor = Tint.White;
+    /// <summary>Of the crumbs.⧉2</summary>
+    public Tint skinColor = Tint.White;
+    public Tint pulpColor = Tint.White;
 
     public int Bites = 1;
 

@@ -5,8 +5,9 @@ public sealed class AC_Guitar : AC_MobbiProp
 {
     const float BounceTime = 1.5f;
 
-    public KeyCurve xWobble = new((0, 0), (.2f, -1), (.4f, 1), (.6f, -.6f), (.8f, .3f), (1, 0)),
-        yWobble = KeyCurve.Linear((0, 0), (.12f, .8f), (.2f, 1), (.28f, .8f), (.4f, 0), (.55f, .5f), (.7f, 0), (.8f, .2f), (.9f, 0),
+    public KeyCurve xWobble = new((0, 0), (.2f, -1), (.4f, 1), (.6f, -.6f), (.8f, .3f), (1, 0));
+    public KeyCurve yWobble =
+        KeyCurve.Linear((0, 0), (.12f, .8f), (.2f, 1), (.28f, .8f), (.4f, 0), (.55f, .5f), (.7f, 0), (.8f, .2f), (.9f, 0),
             (1, 0));
 
     Coroutine? bounce;
@@ -21,8 +22,9 @@ public sealed class AC_Guitar : AC_MobbiProp
         if (isSignalling || !IsInOriginalPosition) return;
         Sound.Fire(AC_Controller.AudioId.UkePrompt, Transform);
         var start = Transform.Position;
-        movement = bounce = Over(BounceTime,
-            share => Transform.Position = start.Add(x: xWobble.At(share) * .1f, y: yWobble.At(share) * .45f));
+        bounce = Over(BounceTime,
+            progress => Transform.Position = start.Add(x: xWobble.Evaluate(progress) * .1f, y: yWobble.Evaluate(progress) * .45f));
+        movement = bounce;
     }
 
     public override void Detach()
@@ -31,9 +33,9 @@ public sealed class AC_Guitar : AC_MobbiProp
         SnapToOriginalPosition();
     }
 
-    public override void HandleDragEnd(PointerEvent finger)
+    public override void HandleDragEnd(PointerEvent pointer)
     {
-        base.HandleDragEnd(finger);
+        base.HandleDragEnd(pointer);
         SnapToOriginalPosition();
     }
 }

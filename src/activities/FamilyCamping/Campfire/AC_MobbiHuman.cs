@@ -5,9 +5,10 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 {
-    const float TurnSpeed = .3f, WaveTime = 3.25f;
+    const float TurnSpeed = .3f;
+    const float WaveTime = 3.25f;
 
-    static readonly HopStyle hop = new(Seconds: .3f, Trigger: "JumpToSit");
+    static readonly HopStyle hop = new(Duration: .3f, Trigger: "JumpToSit");
 
     public MobbiCharacterHead head = null!;
     public AC_MobbiHumanAnim anim = null!;
@@ -58,34 +59,34 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 
     Animal? ICanHoldItem.Animal => null;
 
-    protected Transform MainCam => Camera.Of(this).Transform;
+    protected Transform MainCam => Camera.For(this).Transform;
 
     public override bool IsIdle() => base.IsIdle() && !isWalking;
 
-    public override void HandleDragBegin(PointerEvent finger)
+    public override void HandleDragBegin(PointerEvent pointer)
     {
         if (DragLock) return;
         Idle();
-        base.HandleDragBegin(finger);
+        base.HandleDragBegin(pointer);
         draggable.DragRotation = Transform.Rotation;
         navMeshAgent?.IsEnabled = false;
         OnBeginDragEvent?.Invoke(this);
     }
 
-    public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
-        if (IsDragged) base.HandleDragUpdate(Camera.Of(this).Ashore(position, maxXDrag), rotation, finger);
+        if (IsDragged) base.HandleDragUpdate(Camera.For(this).ClampToShore(position, maxXDrag), rotation, pointer);
     }
 
-    public override void HandleDragEnd(PointerEvent finger)
+    public override void HandleDragEnd(PointerEvent pointer)
     {
         if (!IsDragged) return;
-        base.HandleDragEnd(finger);
+        base.HandleDragEnd(pointer);
         if (Seat is null && !IsInAir) navMeshAgent?.IsEnabled = true;
         OnDragEndEvent?.Invoke(this);
     }
 
-    public override void HandleTap(PointerEvent finger) => OnHandleTapEvent?.Invoke(this);
+    public override void HandleTap(PointerEvent pointer) => OnHandleTapEvent?.Invoke(this);
 
     public override void HandleAttachedToPeg(BaseSnapPeg peg)
     {
@@ -107,7 +108,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     /// <returns>False if the peg is taken.</returns>
     public bool HopTo(AC_SnapPeg peg, Action? callback)
     {
-        if (MaySitOn(peg)) navMeshAgent?.IsEnabled = false;
+        if (CanSitOn(peg)) navMeshAgent?.IsEnabled = false;
         return Motions.HopOnto(peg, callback, style: hop);
     }
 
@@ -138,7 +139,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     {
         if (isWalking || Seat is not null) callback?.Invoke();
         else Motions.TurnTo(target.Position, callback,
-            style: new(MindsFrom: 30, Seconds: duration, Hops: false) { Ease = Easing.Quadratic.Out });
+            style: new(MinAngle: 30, Duration: duration, Hops: false) { Ease = Easing.Quadratic.Out });
     }
 
     public void FaceCamera(float duration)
@@ -245,7 +246,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 
     public void AttachProp(AC_MobbiProp prop, Transform hand)
     {
-        prop.LieIn(hand);
+        prop.PlaceInHands(hand);
         held = prop;
         prop.Attach(hand);
     }
@@ -319,9 +320,9 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
         while (true)
         {
             Show(HumanExpression.Singing, 1);
-            yield return Wait.Seconds(Chance.Between(.45f, .5f));
+            yield return Wait.Seconds(Chance.Range(.45f, .5f));
             Show(HumanExpression.Pleased, 1);
-            yield return Wait.Seconds(Chance.Between(.25f, .3f));
+            yield return Wait.Seconds(Chance.Range(.25f, .3f));
         }
     }
 }

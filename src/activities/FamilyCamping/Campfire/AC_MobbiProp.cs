@@ -3,7 +3,8 @@ namespace Mobbi.FamilyCamping;
 /// <summary>A thing by the fire that is dragged, handed to the family, and glides to a hand or back to its place.</summary>
 public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
 {
-    const float GlideTime = .25f, GlideHeight = 1.25f;
+    const float GlideTime = .25f;
+    const float GlideHeight = 1.25f;
 
     public Transform holdInHandsRef = null!;
     public float floorLevel;
@@ -11,7 +12,8 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
 
     protected DraggableItem draggable = null!;
 
-    Vector3 originalPosition, size;
+    Vector3 originalPosition;
+    Vector3 size;
     Quaternion originalRotation;
     Transform? defaultParent;
 
@@ -23,7 +25,7 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
 
     public Transform? AttachedTo { get; private set; }
 
-    public bool IsInOriginalPosition => Transform.Position.IsNear(originalPosition);
+    public bool IsInOriginalPosition => Transform.Position.NearlyEquals(originalPosition);
 
     public Transform HoldInHandsRef { get => holdInHandsRef; set { } }
 
@@ -53,18 +55,18 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
         OnHandlePropDetach?.Invoke(this);
     }
 
-    public virtual void HandleDragBegin(PointerEvent finger)
+    public virtual void HandleDragBegin(PointerEvent pointer)
     {
         movement?.Stop();
         OnBeginDragEvent?.Invoke(this);
     }
 
-    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger) =>
+    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer) =>
         Transform.SetPose(position with { Y = MathF.Max(position.Y, floorLevel) }, rotation);
 
-    public virtual void HandleDragEnd(PointerEvent finger) => OnDragEndEvent?.Invoke(this);
+    public virtual void HandleDragEnd(PointerEvent pointer) => OnDragEndEvent?.Invoke(this);
 
-    public void HandleTap(PointerEvent finger)
+    public void HandleTap(PointerEvent pointer)
     {
         if (CanTap) OnHandleTapEvent?.Invoke(this);
     }
@@ -80,13 +82,14 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
     public void SnapTo(Vector3 position, Quaternion rotation, Action? callback)
     {
         if (AttachedTo is not null || draggable.IsDragging) return;
-        var (from, turned) = (Transform.Position, Transform.Rotation);
-        Over(ref movement, GlideTime, share =>
+        var from = Transform.Position;
+        var turned = Transform.Rotation;
+        Over(ref movement, GlideTime, progress =>
         {
-            float eased = Easing.Cubic.Out(share);
-            Transform.SetPose(Blend.Lerp(from, position, eased).Add(y: returnCurve.At(share) * GlideHeight),
+            float eased = Easing.Cubic.Out(progress);
+            Transform.SetPose(Blend.Lerp(from, position, eased).Add(y: returnCurve.Evaluate(progress) * GlideHeight),
                 Blend.Lerp(turned, rotation, eased));
-        }, done: callback);
+        }, onComplete: callback);
     }
 
     protected override void OnCreated()

@@ -18,11 +18,11 @@ public sealed class AC_SleepySquirrel : SimpleSquirrel
     Coroutine? nodding;
     bool isTappable;
 
-    public override void OnPointerClick(PointerEvent finger)
+    public override void OnPointerClick(PointerEvent pointer)
     {
         if (!isTappable) return;
         isTappable = false;
-        base.OnPointerClick(finger);
+        base.OnPointerClick(pointer);
         Sound.Stop(SnoreSoundGroup);
         head.ObjectOfInterest = null;
         head.LookAround();

@@ -7,18 +7,21 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 sealed class CampfireScene : SubScene
 {
-    /// <summary>The z at which all is carried, and the x beyond which the lake begins there.</summary>
-    const float Front = -1.5f, Shore = 1.5f;
+    /// <summary>The z at which all is carried, and the x beyond which the lake begins there.⧉2</summary>
+    const float FrontZ = -1.5f;
+    const float ShoreX = 1.5f;
 
-    static readonly Vector3 fire = new(-.35f, 0, -.4f), tentSpot = new(-2.9f, 0, 3.9f), stump = new(1.05f, 0, 1.9f),
-        stool = new(3.15f, 0, .9f);
+    static readonly Vector3 fire = new(-.35f, 0, -.4f);
+    static readonly Vector3 tentSpot = new(-2.9f, 0, 3.9f);
+    static readonly Vector3 stump = new(1.05f, 0, 1.9f);
+    static readonly Vector3 stool = new(3.15f, 0, .9f);
 
     public override float ToySize => .5f;
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Night with { SunLight = new(.52f, .54f, .78f), Vignette = .35f };
-        Data.LookFrom(new(.45f, 3.7f, -9.4f), new(.45f, 1.3f, 1));
+        LightingZone.Lighting = LightingPresets.Night with { SunLight = new(.52f, .54f, .78f), Vignette = .35f };
+        Data.SetCamera(new(.45f, 3.7f, -9.4f), new(.45f, 1.3f, 1));
         Data.fourToThreeScreenCamOffset = 3.1f;
         Data.ambientLoop = Sound.Clip("sfx_th_ambience_night_loop");
         Land();
@@ -27,8 +30,8 @@ sealed class CampfireScene : SubScene
         night.campfire = Fire();
         night.fishTemplate = Fish();
         night.guitar = Guitar();
-        night.stump = Stump();
-        night.tent = Tent();
+        night.stump = AddStump();
+        night.tent = AddTent();
         AC_SnapPeg[] pegs = [night.stump, night.tent.entrancePeg];
         night.mom = Walking(Family.Mom, new(-2.95f, 0, -.1f), 115, pegs);
         night.girl = Walking(Family.Girl, new(-1.8f, 0, -1.1f), 110, pegs);
@@ -37,31 +40,31 @@ sealed class CampfireScene : SubScene
         night.tent.adultOccupants = [night.mom];
         Add(Toy.Stool(Palette.Poppy), stool, scale: 1.1f).Untouchable();
         night.stool = Add("Stool", stool.Add(y: .46f), new(0, 168, 0)).Add<AC_SitPeg>();
-        night.dad = Fisherman(night.campfire.cookspot, Lake());
+        night.dad = Fisherman(night.campfire.cookspot, AddLake());
         Squirrel();
     }
 
-    T Figure<T, TAnim>(Appearance look, AnimatorController moves, Vector3 at, float yaw) where T : AC_MobbiHuman,
+    T AddFigure<T, TAnim>(Appearance appearance, AnimatorController moves, Vector3 position, float yaw) where T : AC_MobbiHuman,
         new() where TAnim : AC_MobbiHumanAnim, new()
     {
-        var person = this.AddCamper(look, moves, at, yaw);
+        var person = this.AddCamper(appearance, moves, position, yaw);
         var figure = person.Add<T>();
-        figure.singMark = Add("Sing mark", at).Transform;
+        figure.singMark = Add("Sing mark", position).Transform;
         figure.head = person.WithOwnHead();
         figure.face = person.WithFace<MobbiHumanFace>();
         figure.anim = person.Add<TAnim>();
         figure.anim.animator = person.Require<Animator>();
         figure.draggable = person.Add<AC_MobbiDraggable>();
         figure.draggable.snapHole = figure.SnapHole = person.AddChild("Hole").Add<AC_SnapHole>();
-        figure.draggable.draggingPlane = new(0, 0, Front);
+        figure.draggable.draggingPlane = new(0, 0, FrontZ);
         return figure;
     }
 
-    AC_MobbiHuman Walking(Appearance look, Vector3 at, float yaw, AC_SnapPeg[] pegs)
+    AC_MobbiHuman Walking(Appearance appearance, Vector3 position, float yaw, AC_SnapPeg[] pegs)
     {
-        var figure = Figure<AC_MobbiHuman, AC_MobbiHumanAnim>(look, CamperMoves.AtFire, at, yaw);
+        var figure = AddFigure<AC_MobbiHuman, AC_MobbiHumanAnim>(appearance, CamperMoves.AtFire, position, yaw);
         figure.draggable.snapPegs = [.. pegs];
-        figure.maxXDrag = Shore;
+        figure.maxXDrag = ShoreX;
         figure.dropRotation = new(0, 150, 0);
         figure.holdProp = figure.Object.AddGuitarHold();
         figure.head.eatingParticles = figure.Object.WithCrumbs();
@@ -71,7 +74,7 @@ sealed class CampfireScene : SubScene
 
     AC_Fisherman Fisherman(Transform cookspot, SplashController splashes)
     {
-        var dad = Figure<AC_Fisherman, AC_FishermanAnim>(Family.Dad, CamperMoves.Fisherman, stool, 168);
+        var dad = AddFigure<AC_Fisherman, AC_FishermanAnim>(Family.Dad, CamperMoves.Fisherman, stool, 168);
         dad.keepFishLocation = cookspot;
         var pole = Add(FishingTackle.Rod, new(0, 0, .15f), parent: dad.Object.Require(Hold.BothHands).Transform);
         pole.Transform.LocalAngles = new(-36, -8, 0);
@@ -80,7 +83,8 @@ sealed class CampfireScene : SubScene
         var rod = dad.fishingRod = pole.Add<AC_FishingRod>();
         rod.fisherman = dad;
         rod.lineEndRod = pole.Require(Joint.TailTip).Object.AddChild("Tip", new(0, 0, FishingTackle.RodPiece)).Transform;
-        rod.lineEndHook = rod.hookTransform = Add(FishingTackle.Hook, stool + new Vector3(.8f, 1.3f, -1.4f)).Transform;
+        rod.hookTransform = Add(FishingTackle.Hook, stool + new Vector3(.8f, 1.3f, -1.4f)).Transform;
+        rod.lineEndHook = rod.hookTransform;
         rod.animatedHookRefTransform = Add<CastHook>().Transform;
         rod.animatedHookRefTransform.Require<CastHook>().rod = rod;
         rod.lineRenderer = Add<LineRenderer>(name: "Line");
@@ -115,7 +119,7 @@ sealed class CampfireScene : SubScene
             ring.Size = new(2.4f);
         });
         var campfire = hearth.Add<AC_Campfire>();
-        campfire.flame = Add(new Flame { Reach = 14 }, new(0, .15f, 0), parent: hearth.Transform).Require<Flicker>();
+        campfire.flame = Add(new Flame { Range = 14 }, new(0, .15f, 0), parent: hearth.Transform).Require<Flicker>();
         campfire.settledFireSize = 1.05f;
         campfire.maximumFireSize = 1.4f;
         campfire.cookspot = Add("Cooking spot", fire + new Vector3(0, 1.15f, -.45f)).Transform;
@@ -166,18 +170,18 @@ sealed class CampfireScene : SubScene
         prop.holdInHandsRef = grip;
         var item = toy.Add<DraggableItem>();
         item.snappableItem = prop;
-        item.draggingPlane = new(0, 0, Front);
+        item.draggingPlane = new(0, 0, FrontZ);
         item.snappingDistance = .11f;
         return prop;
     }
 
-    AC_SnapPeg Stump()
+    AC_SnapPeg AddStump()
     {
         Add(Toy.Stump(), stump, scale: 1.35f).WithTapResponse("sfx_wood_knock");
         return Add("Stump seat", stump.Add(y: .57f), new(0, 188, 0)).Add<AC_SitPeg>();
     }
 
-    CampingTent Tent()
+    CampingTent AddTent()
     {
         var toy = Add(Toy.Tent(Palette.Carrot, Palette.Honey), tentSpot, -12, 1.3f);
         var tent = toy.Add<CampingTent>();
@@ -189,16 +193,16 @@ sealed class CampfireScene : SubScene
         tent.tentRenderer.Size = new(4.4f, 3.35f);
         tent.occupiedKidSprite = CampfireToys.SleepingChild;
         tent.occupiedAdultSprite = CampfireToys.SleepingParent;
-        tent.snoringParticleSystem = this.AddSpray(Snoring.Letters, new(.6f, 2.8f, -2.2f), toy.Transform);
+        tent.snoringParticleSystem = this.AddSpray(Snoring.SleepLetters, new(.6f, 2.8f, -2.2f), toy.Transform);
         return tent;
     }
 
-    SplashController Lake()
+    SplashController AddLake()
     {
-        var lake = this.AddShallows(new(0x9C8C94), new(0x3C6CE0), new(Shore + .4f, -8), new(18, -8), new(18, 7), new(4.6f, 7),
+        var lake = this.AddShallows(new(0x9C8C94), new(0x3C6CE0), new(ShoreX + .4f, -8), new(18, -8), new(18, 7), new(4.6f, 7),
             new(4.7f, .3f),
-            new(Shore + .6f, -.1f));
-        lake.Touchable(new(12, .1f, 6), new(Shore + 6.6f, 0, -3.2f));
+            new(ShoreX + .6f, -.1f));
+        lake.Touchable(new(12, .1f, 6), new(ShoreX + 6.6f, 0, -3.2f));
         return lake.Add<CampingFunRiver>().splashController = CampingSplashController.AddTo(this);
     }
 
@@ -206,7 +210,7 @@ sealed class CampfireScene : SubScene
     {
         Add(new LandBackdrop(Pattern.Strewn(new(0x6C8C64), new(0x9CA870)), Skyline.Firs() with { Height = .8f }) { Back = 17 });
         var ground = Add<WalkArea>();
-        ground.Outline = [new(-9, -2.2f), new(Shore + .6f, -2.2f), new(Shore + .6f, 5), new(-9, 5)];
+        ground.Outline = [new(-9, -2.2f), new(ShoreX + .6f, -2.2f), new(ShoreX + .6f, 5), new(-9, 5)];
         ground.Margin = .3f;
         this.Scatter(Toy.Fir(), Outdoors.Rustle, (-6.6f, 3.4f, 1.6f), (-8.4f, 1.8f, 1.3f), (-.2f, 6.6f, 1.3f), (1.6f, 7.4f, 1.05f));
         this.Scatter(Outdoors.Reeds, Outdoors.Rustle, (4.9f, 1.6f, 1), (4.5f, 3.4f, 1.1f));

@@ -13,16 +13,16 @@ static class CampfireToys
     {
         Name = "Campfire",
         CollisionShapes = [CollisionShape.Box(new(2.6f, 1.7f, 2), new(0, .85f, 0))],
-        Model = Model.Of(static builder =>
+        Model = Model.Create(static mesh =>
         {
-            builder.Paint = Palette.Night.Mix(Palette.Cocoa, .4f).Shine(0);
-            builder.Ball(default, new Vector3(1.15f, .1f, 1.15f), 5);
-            builder.Paint = new Colour(0xB8B0BC).Shine(.2f);
-            foreach (var way in Angle.Directions(10))
-                builder.Ball(new(way.X * 1.25f, .12f, way.Y * 1.25f), new Vector3(.36f, .26f, .34f), 4);
-            builder.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.2f);
-            foreach (var way in Angle.Directions(5, from: 20))
-                builder.Tube(.17f, 8, new(way.X * .85f, .15f, way.Y * .85f), new(way.X * .14f, .85f, way.Y * .14f));
+            mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .4f).Shine(0);
+            mesh.AddSphere(default, new Vector3(1.15f, .1f, 1.15f), 5);
+            mesh.Paint = new Colour(0xB8B0BC).Shine(.2f);
+            foreach (var direction in Angle.Directions(10))
+                mesh.AddSphere(new(direction.X * 1.25f, .12f, direction.Y * 1.25f), new Vector3(.36f, .26f, .34f), 4);
+            mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.2f);
+            foreach (var direction in Angle.Directions(5, from: 20))
+                mesh.AddTube(.17f, 8, new(direction.X * .85f, .15f, direction.Y * .85f), new(direction.X * .14f, .85f, direction.Y * .14f));
         }),
     };
 
@@ -31,7 +31,7 @@ static class CampfireToys
     {
         Name = "Cooked fish",
         CollisionShapes = [CollisionShape.Box(new(2.2f, 1.3f, 1), new(0, .75f, 0))],
-        Model = Model.Of(DrawCookedFish),
+        Model = Model.Create(DrawCookedFish),
         Controller = new("Cooked fish", new AnimatorLayer("All",
             On("DoSignal", Clip.Once("Wriggle", 1.2f, (pose, t) =>
             {
@@ -46,20 +46,21 @@ static class CampfireToys
         },
     };
 
-    public static readonly Texture SleepingChild = Door(size: .78f, hasTeddy: true), SleepingParent = Door(size: 1, hasTeddy: false);
+    public static readonly Texture SleepingChild = Door(size: .78f, hasTeddy: true);
+    public static readonly Texture SleepingParent = Door(size: 1, hasTeddy: false);
 
-    static void DrawCookedFish(MeshBuilder builder)
+    static void DrawCookedFish(MeshBuilder mesh)
     {
-        builder.Paint = Palette.Straw.Emissive(.3f, coloured: true);
-        builder.Tube(.05f, 6, new(0, -.3f, 0), new(0, .7f, 0));
-        using var _ = builder.At(0, .8f, 0);
-        builder.Paint = Roast.Shine(.5f);
-        builder.Ball(default, new Vector3(.72f, .4f, .22f));
-        builder.Extrude(builder.Closed(.07f, new(.55f, 0), new(1.1f, -.38f), new(.98f, 0), new(1.1f, .38f)), .12f, .05f);
-        builder.Paint = Palette.Cocoa.Mix(Palette.Night, .4f);
+        mesh.Paint = Palette.Straw.Emissive(.3f, coloured: true);
+        mesh.AddTube(.05f, 6, new(0, -.3f, 0), new(0, .7f, 0));
+        using var _ = mesh.At(0, .8f, 0);
+        mesh.Paint = Roast.Shine(.5f);
+        mesh.AddSphere(default, new Vector3(.72f, .4f, .22f));
+        mesh.Extrude(mesh.Closed(.07f, new(.55f, 0), new(1.1f, -.38f), new(.98f, 0), new(1.1f, .38f)), .12f, .05f);
+        mesh.Paint = Palette.Cocoa.Mix(Palette.Night, .4f);
         foreach (float x in (float[])[-.14f, .08f, .3f])
-            using (builder.At(new Vector3(x, 0, 0), roll: -15)) builder.Ball(default, new Vector3(.04f, .3f, .24f), 4);
-        builder.Ball(new(-.44f, .08f, 0), new Vector3(.06f, .06f, .2f), 4);
+            using (mesh.At(new Vector3(x, 0, 0), roll: -15)) mesh.AddSphere(default, new Vector3(.04f, .3f, .24f), 4);
+        mesh.AddSphere(new(-.44f, .08f, 0), new Vector3(.06f, .06f, .2f), 4);
     }
 
     /// <summary>The closed door, lit from within, with the shadow of a sleeper on it.</summary>

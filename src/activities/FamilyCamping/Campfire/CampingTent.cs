@@ -3,7 +3,8 @@ namespace Mobbi.FamilyCamping;
 /// <summary>The family's tent. It knows who sleeps in it, shows the last of them in its door, and snores.</summary>
 public sealed class CampingTent : Component, IPointerClick
 {
-    const float SnoreRate = .8f, Flat = .005f;
+    const float SnoreRate = .8f;
+    const float FlatHeight = .005f;
 
     /// <summary>Its door, which shows a sleeper or nothing.</summary>
     public SpriteRenderer tentRenderer = null!;
@@ -11,9 +12,12 @@ public sealed class CampingTent : Component, IPointerClick
     /// <summary>Off while it lies flat.</summary>
     public Collider tentCollider = null!;
 
-    public Texture occupiedKidSprite = null!, occupiedAdultSprite = null!;
-    public AC_SnapPeg entrancePeg = null!, sleepingPeg = null!;
-    public List<AC_MobbiHuman> kidOccupants = [], adultOccupants = [];
+    public Texture occupiedKidSprite = null!;
+    public Texture occupiedAdultSprite = null!;
+    public AC_SnapPeg entrancePeg = null!;
+    public AC_SnapPeg sleepingPeg = null!;
+    public List<AC_MobbiHuman> kidOccupants = [];
+    public List<AC_MobbiHuman> adultOccupants = [];
     public ParticleSystem snoringParticleSystem = null!;
 
     readonly List<AC_MobbiHuman> occupants = [];
@@ -63,8 +67,8 @@ public sealed class CampingTent : Component, IPointerClick
         if (isAnimating || isCollapsed) return;
         isCollapsed = true;
         tentCollider.IsEnabled = false;
-        Transform.PunchRotation(new(0, 0, 12 * Chance.Between(-.5f, .5f) * Chance.Between(2.75f, 4)), .5f);
-        change = Raise(Flat, .5f).Eased(Ease.OutBounce);
+        Transform.PunchRotation(new(0, 0, 12 * Chance.Range(-.5f, .5f) * Chance.Range(2.75f, 4)), .5f);
+        change = Raise(FlatHeight, .5f).Eased(Ease.OutBounce);
     }
 
     /// <summary>It springs up again.</summary>
@@ -81,9 +85,9 @@ public sealed class CampingTent : Component, IPointerClick
         else Collapse();
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        Object.Act("Wobble");
+        Object.Animate("Wobble");
         Sound.Play("sfx_tent_cloth", Transform);
         OnTap?.Invoke();
     }
@@ -94,5 +98,5 @@ public sealed class CampingTent : Component, IPointerClick
         SetOccupied(false, null);
     }
 
-    Tweener Raise(float share, float seconds) => Transform.ScaleTo(size with { Y = size.Y * share }, seconds);
+    Tweener Raise(float progress, float seconds) => Transform.ScaleTo(size with { Y = size.Y * progress }, seconds);
 }

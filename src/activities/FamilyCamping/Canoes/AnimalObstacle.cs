@@ -3,7 +3,8 @@ namespace Mobbi.FamilyCamping;
 /// <summary>A duck or a turtle that swims toward the canoes, and flies up or dives when it is touched or hit.</summary>
 public sealed class AnimalObstacle : RiverObstacle
 {
-    const float ConstantParalaxSpeed = .5f, LeavingMultiplier = .5f;
+    const float ConstantParalaxSpeed = .5f;
+    const float LeavingMultiplier = .5f;
 
     public Animator animator = null!;
 
@@ -19,7 +20,7 @@ public sealed class AnimalObstacle : RiverObstacle
 
     public override void Collision() => LeaveScene("Collision");
 
-    public override void OnPointerDown(PointerEvent finger)
+    public override void OnPointerDown(PointerEvent pointer)
     {
         if (!IsLeaving) LeaveScene("FreakOut");
     }
@@ -32,8 +33,8 @@ public sealed class AnimalObstacle : RiverObstacle
 
     protected override void Drift()
     {
-        float share = IsLeaving ? LeavingMultiplier : MathF.Abs(Controller.RiverSpeedMultiplier);
-        Transform.Position += Transform.Forward * ((paralaxSpeed * share + ConstantParalaxSpeed) * Time.Delta);
+        float progress = IsLeaving ? LeavingMultiplier : MathF.Abs(Controller.RiverSpeedMultiplier);
+        Transform.Position += Transform.Forward * ((paralaxSpeed * progress + ConstantParalaxSpeed) * Time.Delta);
     }
 
     void LeaveScene(string trigger)
@@ -41,15 +42,17 @@ public sealed class AnimalObstacle : RiverObstacle
         animator.SetTrigger(trigger);
         Sound.Restart(call, Transform);
         if (!IsLeaving) Controller.SpawnSplash(Transform.Position, .75f);
-        var (start, target) = (Transform.Position, Transform.Position with { Y = leavingHeight });
-        Over(ref leaving, 1.3f, share => Transform.Position = Vector3.Lerp(start, target, share).Add(x: leavingAnimationCurve.At(share)));
+        var start = Transform.Position;
+        var target = Transform.Position with { Y = leavingHeight };
+        Over(ref leaving, 1.3f,
+            progress => Transform.Position = Vector3.Lerp(start, target, progress).Add(x: leavingAnimationCurve.Evaluate(progress)));
     }
 
     IEnumerator<Wait> Blink()
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Between(.5f, 1.5f));
+            yield return Wait.Seconds(Chance.Range(.5f, 1.5f));
             animator.SetTrigger("EyeBlink");
         }
     }

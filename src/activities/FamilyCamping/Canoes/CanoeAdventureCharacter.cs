@@ -3,7 +3,9 @@ namespace Mobbi.FamilyCamping;
 /// <summary>A member of the canoe trip, who is dragged into a seat or jumps into one at a tap.</summary>
 public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
 {
-    const float JumpTime = .65f, JumpHeight = 1.2f, RapidsSpeed = 1;
+    const float JumpTime = .65f;
+    const float JumpHeight = 1.2f;
+    const float RapidsSpeed = 1;
 
     /// <summary>Any point of the plane in which fingers carry it once the trip has begun.</summary>
     public Vector3 riverDraggablePlane;
@@ -23,24 +25,24 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
 
     public override void AssignNewDraggingPlane() => SetDraggingPlane(DraggingPoint);
 
-    public override void HandleDragBegin(PointerEvent finger)
+    public override void HandleDragBegin(PointerEvent pointer)
     {
         if (isAboard) Controller.RemoveBoatLoad();
         isAboard = false;
-        base.HandleDragBegin(finger);
+        base.HandleDragBegin(pointer);
     }
 
-    public override void HandleDragEnd(PointerEvent finger)
+    public override void HandleDragEnd(PointerEvent pointer)
     {
-        base.HandleDragEnd(finger);
+        base.HandleDragEnd(pointer);
         if (isAboard || !IsInCanoe()) return;
         Happy();
         AddToCanoe();
     }
 
-    public override void HandleTap(PointerEvent finger)
+    public override void HandleTap(PointerEvent pointer)
     {
-        if (IsInCanoe()) base.HandleTap(finger);
+        if (IsInCanoe()) base.HandleTap(pointer);
         else if (characterState is not (CharacterState.Dragging or CharacterState.Jumping) && AvailableSnapPeg() is { } seat)
             Run(GoToPeg(seat));
     }
@@ -90,8 +92,8 @@ public sealed class CanoeAdventureCharacter : RiverSwimmer, ITriggerExit
         var start = Transform.Position;
         Jump();
         Sound.Play("Jump", Transform);
-        yield return Over(JumpTime, share =>
-            Transform.Position = Blend.Lerp(start, peg.Transform.Position, share).Add(y: JumpHeight * MathF.Sin(MathF.PI * share)),
+        yield return Over(JumpTime, progress =>
+            Transform.Position = Blend.Lerp(start, peg.Transform.Position, progress).Add(y: JumpHeight * MathF.Sin(MathF.PI * progress)),
             asLongAs: () => run.IsNewest && peg.AttachedItem is null);
         if (!run.IsNewest) yield break;
         characterState = CharacterState.Idle;

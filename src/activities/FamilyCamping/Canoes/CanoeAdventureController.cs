@@ -7,7 +7,8 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public sealed class CanoeAdventureController : CampingController<CanoeAdventureController>
 {
-    const int MaxPassengerLoad = 4, MaxObstacleCount = 3;
+    const int MaxPassengerLoad = 4;
+    const int MaxObstacleCount = 3;
 
     /// <summary>Speed lost in a second while both canoes are idle.</summary>
     const float SpeedDecrease = .2f;
@@ -18,15 +19,19 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     /// <summary>From where the river is looked at; the place begins with its view of the boarding.</summary>
     public CameraPose cameraRefRiverPoint;
 
-    public BaseSnapPeg[] canoeSnapPegs = [], riverBankEdgeSnapPegs = [];
-    public CanoeController foregroundCanoe = null!, backgroundCanoe = null!;
+    public BaseSnapPeg[] canoeSnapPegs = [];
+    public BaseSnapPeg[] riverBankEdgeSnapPegs = [];
+    public CanoeController foregroundCanoe = null!;
+    public CanoeController backgroundCanoe = null!;
     public CanoeAdventureCharacter[] canoeAdventureCharacters = [];
 
     /// <summary>Hangs on a tile of the scenery.</summary>
     public Transform deerFamilyGroup = null!;
 
-    /// <summary>Templates.</summary>
-    public RiverObstacle duckRiverObstacle = null!, turtleRiverObstacle = null!, rapidsRiverObstacle = null!;
+    /// <summary>Templates.⧉3</summary>
+    public RiverObstacle duckRiverObstacle = null!;
+    public RiverObstacle turtleRiverObstacle = null!;
+    public RiverObstacle rapidsRiverObstacle = null!;
 
     /// <inheritdoc cref="duckRiverObstacle"/>
     public RiverObstacle[] riverRockObstacles = [];
@@ -40,8 +45,10 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
 
     readonly List<RiverObstacle> obstacles = [];
     readonly CanoeController?[] riverLanes = new CanoeController?[3];
-    Coroutine? obstaclesComing, fishComing;
-    int passengersCount, prevLanePosition = -1;
+    Coroutine? obstaclesComing;
+    Coroutine? fishComing;
+    int passengersCount;
+    int prevLanePosition = -1;
     float familyDeerPause;
 
     public bool IsIntroSequecneComplete { get; private set; }
@@ -86,7 +93,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     public override void HandleTimeOut()
     {
         foreach (var figure in canoeAdventureCharacters)
-            if (Chance.Happens(.8f)) After(Chance.Between(0, 1.25f), () => figure.WaveAt(Eye.Transform));
+            if (Chance.Happens(.8f)) After(Chance.Range(0, 1.25f), () => figure.WaveAt(MainCamera.Transform));
     }
 
     public void AddBoatLoad() => passengersCount = Math.Min(passengersCount + 1, MaxPassengerLoad);
@@ -159,9 +166,9 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         foregroundCanoe.ActiveLane == lane ? foregroundCanoe : backgroundCanoe.ActiveLane == lane ? backgroundCanoe : null;
 
     /// <summary>How far to the left and right something at a place may go, and still be clear of the buttons by an offset.</summary>
-    public (float Left, float Right) GetSceneBounds(Vector3 place, float offset)
+    public (float Left, float Right) GetSceneBounds(Vector3 position, float offset)
     {
-        var (left, right) = Eye.ClearEdgesAt(place);
+        var (left, right) = MainCamera.ClearEdgesAt(position);
         return (left + offset, right - offset);
     }
 
@@ -223,7 +230,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     {
         while (true)
         {
-            yield return Wait.Seconds(obstacles.Count == 0 ? 3 : Chance.Between(4.75f, 6));
+            yield return Wait.Seconds(obstacles.Count == 0 ? 3 : Chance.Range(4.75f, 6));
             if (IsBothCanoesFullyLoaded && IsParalaxingEnabled && obstacles.Count < MaxObstacleCount) SpawnObstacle();
         }
     }
@@ -232,11 +239,11 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     {
         var template = Chance.Happens(.3f) ? Chance.Happens(.75f) ? duckRiverObstacle : turtleRiverObstacle
             : Chance.Happens(.3f) ? rapidsRiverObstacle : Chance.Pick(riverRockObstacles);
-        int lane = Chance.Between(0, riverLanePositions.Length);
+        int lane = Chance.Range(0, riverLanePositions.Length);
         if (lane == prevLanePosition) lane = (lane + 1) % riverLanePositions.Length;
-        var place = riverLanePositions[lane].Position with { Y = riverHeight + .1f };
-        place.X = Eye.EdgesAt(place).Right + 1.25f;
-        var obstacle = template.Object.Copy(null, place, template.Transform.Rotation, isActive: true).Require<RiverObstacle>();
+        var position = riverLanePositions[lane].Position with { Y = riverHeight + .1f };
+        position.X = MainCamera.EdgesAt(position).Right + 1.25f;
+        var obstacle = template.Object.Copy(null, position, template.Transform.Rotation, isActive: true).Require<RiverObstacle>();
         obstacle.SetActiveLane(prevLanePosition = lane);
         obstacles.Add(obstacle);
     }
@@ -245,16 +252,16 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Between(7.5f, 14));
+            yield return Wait.Seconds(Chance.Range(7.5f, 14));
             if (IsBothCanoesFullyLoaded) SpawnFish();
         }
     }
 
     void SpawnFish()
     {
-        Vector3 place = new(0, riverHeight, MinZDragPosition - .85f);
-        var (left, right) = GetSceneBounds(place, 2);
-        riverFishTemplate.Object.Copy(null, place with { X = Chance.Between(left, right) },
+        Vector3 position = new(0, riverHeight, MinZDragPosition - .85f);
+        var (left, right) = GetSceneBounds(position, 2);
+        riverFishTemplate.Object.Copy(null, position with { X = Chance.Range(left, right) },
             Angle.Euler(0, Chance.Happens(.5f) ? 0 : 180, 0), isActive: true);
     }
 
@@ -262,7 +269,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     void RandomFamilyDeerSpawn()
     {
         var family = deerFamilyGroup.Object;
-        var (left, right) = Eye.EdgesAt(deerFamilyGroup.Position);
+        var (left, right) = MainCamera.EdgesAt(deerFamilyGroup.Position);
         if (family.IsActive)
         {
             family.IsActive = deerFamilyGroup.Position.X >= left - 3;

@@ -6,13 +6,19 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, ITriggerEnter, ITriggerExit
 {
-    /// <summary>Pixels to the right that count as a push, and units upward that lift it.</summary>
-    const float HorizontalDragTrigger = .2f, VerticalDragTrigger = .65f;
+    /// <summary>Pixels to the right that count as a push, and units upward that lift it.⧉2</summary>
+    const float HorizontalDragTrigger = .2f;
+    const float VerticalDragTrigger = .65f;
 
-    /// <summary>How far it keeps from the other canoe.</summary>
-    const float XCollisionDistance = 3, ZCollisionDistance = 1;
+    /// <summary>How far it keeps from the other canoe.⧉2</summary>
+    const float XCollisionDistance = 3;
+    const float ZCollisionDistance = 1;
 
-    const float JumpForwardDistance = 1, RapidsSpeed = .75f, LookAhead = 6.25f, FallSpeed = 5.75f, CheeredPull = .7f;
+    const float JumpForwardDistance = 1;
+    const float RapidsSpeed = .75f;
+    const float LookAhead = 6.25f;
+    const float FallSpeed = 5.75f;
+    const float CheeredPull = .7f;
 
     public CanoeAdventureController controller = null!;
     public Animator animator = null!;
@@ -49,7 +55,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     Vector3 basePosition => !controller.IsIntroSequecneComplete ? boardingPoint.Position
         : lane.Position with { X = controller.GetSceneBounds(lane.Position, 1).Left + (Utils.IsWideScreenDevice() ? 1 : 2.2f) };
 
-    bool MaySteer => !IsInAir && canoeState is not (CanoeState.Dragging or CanoeState.Rapids);
+    bool CanSteer => !IsInAir && canoeState is not (CanoeState.Dragging or CanoeState.Rapids);
 
     public bool IsSpinningOut() => animator.IsInState("spinOut");
 
@@ -70,14 +76,14 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     public void CallMoveToCenter()
     {
-        if (!MaySteer) return;
+        if (!CanSteer) return;
         lane = GetRiverLaneTransform();
         Begin(CanoeState.Idle, MoveToCenter());
     }
 
     public void CallSwapLanes(int toLane)
     {
-        if (!MaySteer) return;
+        if (!CanSteer) return;
         lane = controller.riverLanePositions[toLane];
         Begin(CanoeState.SwapLanes, SwapLanes());
     }
@@ -121,9 +127,9 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
             (float Delay, Action? Act) answer = reaction switch
             {
                 CharacterReaction.Idle => (0, figure.ToIdle),
-                CharacterReaction.Happy => (Chance.Between(0, .5f), figure.Happy),
-                CharacterReaction.Celebration => (Chance.Between(0, .35f), figure.Celebration),
-                CharacterReaction.FreakOut => (Chance.Between(0, .25f), figure.FreakOut),
+                CharacterReaction.Happy => (Chance.Range(0, .5f), figure.Happy),
+                CharacterReaction.Celebration => (Chance.Range(0, .35f), figure.Celebration),
+                CharacterReaction.FreakOut => (Chance.Range(0, .25f), figure.FreakOut),
                 CharacterReaction.Bumping => (.3f, () => figure.SetBumping(true)),
                 CharacterReaction.Rapids => (0, figure.Rapids),
                 _ => (0, null),
@@ -149,19 +155,19 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         else StopCanoeCoroutines(CanoeState.Idle);
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        if (touchEventData is not { IsDown: true }) touchEventData = finger;
+        if (touchEventData is not { IsDown: true }) touchEventData = pointer;
     }
 
-    void IPointerUp.OnPointerUp(PointerEvent finger)
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (finger == touchEventData) CancelDrag();
+        if (pointer == touchEventData) CancelDrag();
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        if (finger.IsDragging || !isJumpForwardReady || !MaySteer) return;
+        if (pointer.IsDragging || !isJumpForwardReady || !CanSteer) return;
         if (controller.IsIntroSequecneComplete && CheckObstacleCollsionCourse())
         {
             DodgeObstacle();
@@ -173,11 +179,11 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         Begin(CanoeState.JumpForward, JumpForward());
     }
 
-    void IDragBegin.OnDragBegin(PointerEvent finger)
+    void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
-        if (finger != touchEventData) return;
-        if (finger.Delta.X > HorizontalDragTrigger) PushRiver(.25f);
-        Begin(CanoeState.Dragging, DragRoutine(finger));
+        if (pointer != touchEventData) return;
+        if (pointer.Delta.X > HorizontalDragTrigger) PushRiver(.25f);
+        Begin(CanoeState.Dragging, DragRoutine(pointer));
     }
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
@@ -209,16 +215,16 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     protected override void OnLateUpdate()
     {
-        if (controller.IsTransitionCompelte) Transform.Position = OnRiver(Transform.Position);
+        if (controller.IsTransitionCompelte) Transform.Position = ClampToRiver(Transform.Position);
     }
 
     void SetActiveLane(int nearest) => controller.AssignRiverLaneCanoe(ActiveLane = nearest, this);
 
-    Vector3 OnRiver(Vector3 place)
+    Vector3 ClampToRiver(Vector3 position)
     {
-        place.Z = Math.Clamp(place.Z, controller.MinZDragPosition, controller.MaxZDragPosition);
-        var (left, right) = controller.GetSceneBounds(place with { Y = 0 }, 1);
-        return place with { X = Math.Clamp(place.X, left, right) };
+        position.Z = Math.Clamp(position.Z, controller.MinZDragPosition, controller.MaxZDragPosition);
+        var (left, right) = controller.GetSceneBounds(position with { Y = 0 }, 1);
+        return position with { X = Math.Clamp(position.X, left, right) };
     }
 
     void Begin(CanoeState state, IEnumerator<Wait> steps)
@@ -260,9 +266,9 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         double from = Time.Now;
         return Wait.Until(() =>
         {
-            float share = MathF.Min((float)(Time.Now - from) / seconds, 1);
-            Transform.Position = place(share);
-            return share >= 1;
+            float progress = MathF.Min((float)(Time.Now - from) / seconds, 1);
+            Transform.Position = place(progress);
+            return progress >= 1;
         });
     }
 
@@ -270,16 +276,16 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     {
         while (true)
         {
-            Vector3 sway = new(Chance.Between(-.4f, .2f), Chance.Between(-.05f, .1f), 0);
-            yield return Move(Chance.Between(2.5f, 4), share => basePosition + sway * bobbingCurve.At(share));
-            yield return Wait.Seconds(Chance.Between(1, 3));
+            Vector3 sway = new(Chance.Range(-.4f, .2f), Chance.Range(-.05f, .1f), 0);
+            yield return Move(Chance.Range(2.5f, 4), progress => basePosition + sway * bobbingCurve.Evaluate(progress));
+            yield return Wait.Seconds(Chance.Range(1, 3));
         }
     }
 
     IEnumerator<Wait> MoveToRiverPosition()
     {
         var start = Transform.Position;
-        yield return Move(2, share => Vector3.Lerp(start, basePosition, share));
+        yield return Move(2, progress => Vector3.Lerp(start, basePosition, progress));
         if (!controller.IsParalaxingEnabled) controller.SetParallaxState(true);
         Begin(CanoeState.Idle, WaterBobbing());
     }
@@ -287,7 +293,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     IEnumerator<Wait> MoveToCenter()
     {
         var start = Transform.Position;
-        yield return Move(1.5f, share => Vector3.Lerp(start, basePosition, share));
+        yield return Move(1.5f, progress => Vector3.Lerp(start, basePosition, progress));
         Begin(CanoeState.Idle, WaterBobbing());
     }
 
@@ -295,7 +301,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     {
         var start = Transform.Position;
         Paddle(.75f);
-        yield return Move(2, share => start.Add(x: JumpForwardDistance * MathF.Sin(MathF.PI * share)));
+        yield return Move(2, progress => start.Add(x: JumpForwardDistance * MathF.Sin(MathF.PI * progress)));
         CallMoveToCenter();
     }
 
@@ -303,24 +309,24 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     {
         var start = Transform.Position;
         Paddle(.25f);
-        yield return Move(1.2f, share => Vector3.Lerp(start, basePosition, share).Add(x: -.5f * MathF.Sin(MathF.PI * share)));
+        yield return Move(1.2f, progress => Vector3.Lerp(start, basePosition, progress).Add(x: -.5f * MathF.Sin(MathF.PI * progress)));
         Begin(CanoeState.Idle, WaterBobbing());
     }
 
-    IEnumerator<Wait> DragRoutine(PointerEvent finger)
+    IEnumerator<Wait> DragRoutine(PointerEvent pointer)
     {
         animator.SetBool("isDragged", true);
         Vector3 velocity = default;
         while (true)
         {
-            var place = Transform.Position;
-            var (target, seconds) = DragTarget(finger);
-            var next = Smooth.Damp(place, target, ref velocity, seconds);
+            var position = Transform.Position;
+            var (target, seconds) = DragTarget(pointer);
+            var next = Smooth.Damp(position, target, ref velocity, seconds);
             float pull = target.X - next.X;
             if (!IsInAir) controller.AddParallaxSpeed(pull * Time.Delta);
             SetDragAnimationState(pull);
             // Canoes that are too near already may still be pulled apart.
-            Transform.Position = IsTooNear(next) && !IsTooNear(place) ? place with { Y = next.Y } : next;
+            Transform.Position = IsTooNear(next) && !IsTooNear(position) ? position with { Y = next.Y } : next;
             yield return Wait.Frame;
         }
     }
@@ -332,21 +338,22 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         animator.SetFloat("dragDirection", pull);
     }
 
-    (Vector3 Target, float Seconds) DragTarget(PointerEvent finger)
+    (Vector3 Target, float Seconds) DragTarget(PointerEvent pointer)
     {
-        var (place, rest) = (Transform.Position, basePosition);
+        var position = Transform.Position;
+        var rest = basePosition;
         var draggingPlane = controller.IsIntroSequecneComplete ? new(Vector3.UnitY, -rest.Y) : DragPlane.Through(rest);
-        var point = draggingPlane.PointUnder(finger, Object.Scene.MainCamera) ?? place;
+        var point = draggingPlane.PointUnder(pointer, Object.Scene.MainCamera) ?? position;
         if (controller.IsIntroSequecneComplete)
-            return (OnRiver(point), controller.IsBothCanoesFullyLoaded && finger.Delta.Y <= 0 ? .325f : .5f);
-        var way = point - place;
-        IsInAir |= way.Y > MathF.Abs(way.X) && way.Length() > VerticalDragTrigger;
-        return IsInAir ? (OnRiver(point with { Y = MathF.Max(point.Y, rest.Y) }), 0) : (OnRiver(point with { Y = rest.Y }), .5f);
+            return (ClampToRiver(point), controller.IsBothCanoesFullyLoaded && pointer.Delta.Y <= 0 ? .325f : .5f);
+        var offset = point - position;
+        IsInAir |= offset.Y > MathF.Abs(offset.X) && offset.Length() > VerticalDragTrigger;
+        return IsInAir ? (ClampToRiver(point with { Y = MathF.Max(point.Y, rest.Y) }), 0) : (ClampToRiver(point with { Y = rest.Y }), .5f);
     }
 
-    bool IsTooNear(Vector3 place)
+    bool IsTooNear(Vector3 position)
     {
-        var apart = Vector3.Abs(place - alternateCanoe.Transform.Position);
+        var apart = Vector3.Abs(position - alternateCanoe.Transform.Position);
         return apart.X < XCollisionDistance && apart.Z < ZCollisionDistance;
     }
 
@@ -354,7 +361,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     {
         var from = Transform.Position;
         var afloat = from.With(y: basePosition.Y);
-        yield return Move(MathF.Max((from.Y - afloat.Y) / FallSpeed, Time.Step), share => Vector3.Lerp(from, afloat, share));
+        yield return Move(MathF.Max((from.Y - afloat.Y) / FallSpeed, Time.Step), progress => Vector3.Lerp(from, afloat, progress));
         IsInAir = false;
         yield return CanoeSplash(afloat);
         CallMoveToCenter();
@@ -363,7 +370,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     Wait CanoeSplash(Vector3 afloat)
     {
         SpawnSplash();
-        return Move(.3f, share => afloat.Add(y: -.15f * MathF.Sin(MathF.PI * share)));
+        return Move(.3f, progress => afloat.Add(y: -.15f * MathF.Sin(MathF.PI * progress)));
     }
 
     void SpinOut()
@@ -414,7 +421,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     {
         var start = Transform.Position;
         animator.SetTrigger("jumpForward");
-        yield return Move(2.3f, share => start.Add(x: 5 * share));
+        yield return Move(2.3f, progress => start.Add(x: 5 * progress));
         CallMoveToCenter();
     }
 }

@@ -5,13 +5,16 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Teal water in a red gorge, seen from above: two canoes at the bank, and then a river without end.</summary>
 sealed class CanoesScene : SubScene
 {
-    /// <summary>The width of a tile of the banks, the z of the far one, and its height.</summary>
-    const float Stretch = 24, Bank = 3.5f, Ledge = .3f;
+    /// <summary>The width of a tile of the banks, the z of the far one, and its height.⧉3</summary>
+    const float TileWidth = 24;
+    const float BankZ = 3.5f;
+    const float BankHeight = .3f;
 
     /// <summary>Units a second at which banks and rocks go by at the river's highest speed.</summary>
-    const float Current = 2.7f;
+    const float MaxCurrentSpeed = 2.7f;
 
-    static readonly Colour sand = new(0xF0B878), stone = new(0xA86858);
+    static readonly Colour sand = new(0xF0B878);
+    static readonly Colour stone = new(0xA86858);
 
     static readonly Toy crag = Outdoors.Crag(new(0xC8573A), new(0xE0804C), new(0xB84C3C), new(0xEC9C60));
 
@@ -21,30 +24,30 @@ sealed class CanoesScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Day with { Vignette = .25f };
-        Data.LookFrom(new(0, 5.8f, -5.5f), new(0, .72f, 2.4f));
+        LightingZone.Lighting = LightingPresets.Day with { Vignette = .25f };
+        Data.SetCamera(new(0, 5.8f, -5.5f), new(0, .72f, 2.4f));
         Data.fourToThreeScreenCamOffset = 2;
         Data.ambientLoop = CampingSounds.Book.Clip("river_loop");
         var trip = AddController<CanoeAdventureController>();
         trip.cameraRefRiverPoint = new(new(0, 8.6f, -9.1f), new(0, .4f, 1.1f));
         trip.campingSplashController = CampingSplashController.AddTo(this);
         trip.riverLanePositions = [.. ((float[])[2.3f, .5f, -1.3f]).Select(z => Add("Lane", new(0, 0, z)).Transform)];
-        trip.scenery = Scenery();
+        trip.scenery = AddScenery();
         trip.deerFamilyGroup = Deer(trip.scenery.elements.StageMidgroundElements[2]);
         Water(trip.campingSplashController);
 
-        trip.backgroundCanoe = Canoe(trip, Toy.Canoe(Palette.Poppy, Palette.Milk), new(-1.75f, 0, 2.3f), "Red canoe");
-        trip.foregroundCanoe = Canoe(trip, Toy.Canoe(Palette.Honey, Palette.Ocean), new(1.6f, 0, 1.25f), "Yellow canoe");
+        trip.backgroundCanoe = AddCanoe(trip, Toy.Canoe(Palette.Poppy, Palette.Milk), new(-1.75f, 0, 2.3f), "Red canoe");
+        trip.foregroundCanoe = AddCanoe(trip, Toy.Canoe(Palette.Honey, Palette.Ocean), new(1.6f, 0, 1.25f), "Yellow canoe");
         trip.backgroundCanoe.alternateCanoe = trip.foregroundCanoe;
         trip.foregroundCanoe.alternateCanoe = trip.backgroundCanoe;
         trip.canoeSnapPegs = [.. trip.backgroundCanoe.canoeSnapPegs, .. trip.foregroundCanoe.canoeSnapPegs];
         trip.riverBankEdgeSnapPegs =
         [
-            this.AddPeg(new(-2.5f, Ledge, 4.4f), 155), this.AddPeg(new(-1.35f, Ledge, 3.9f), 205),
-            this.AddPeg(new(1.1f, Ledge, 4.3f), 160), this.AddPeg(new(2.3f, Ledge, 3.75f), 200),
+            this.AddPeg(new(-2.5f, BankHeight, 4.4f), 155), this.AddPeg(new(-1.35f, BankHeight, 3.9f), 205),
+            this.AddPeg(new(1.1f, BankHeight, 4.3f), 160), this.AddPeg(new(2.3f, BankHeight, 3.75f), 200),
         ];
         trip.canoeAdventureCharacters =
-            [.. Family.All.Select((look, i) => Paddler(trip, look, trip.riverBankEdgeSnapPegs[i * 2 % 4 + i / 2]))];
+            [.. Family.All.Select((appearance, i) => AddPaddler(trip, appearance, trip.riverBankEdgeSnapPegs[i * 2 % 4 + i / 2]))];
 
         trip.riverRockObstacles = [Rock(0), Rock(1), Rock(2)];
         trip.rapidsRiverObstacle = Rapids();
@@ -53,29 +56,29 @@ sealed class CanoesScene : SubScene
         trip.riverFishTemplate = Fish();
     }
 
-    CanoeController Canoe(CanoeAdventureController trip, Toy design, Vector3 at, string name)
+    CanoeController AddCanoe(CanoeAdventureController trip, Toy design, Vector3 position, string name)
     {
-        var toy = Add(design, at, yaw: 90, name: name);
+        var toy = Add(design, position, yaw: 90, name: name);
         toy.Add<PhysicsBody>().IsDynamic = false;
         toy.Require<Collider>().Widen(new(2.2f, 1.3f, 7), new(0, .45f, 0));
         var canoe = toy.Add<CanoeController>();
         canoe.controller = trip;
         canoe.animator = toy.Require<Animator>();
         canoe.animator.Controller = RiverMoves.Canoe;
-        canoe.boardingPoint = Add("Boarding point", at).Transform;
+        canoe.boardingPoint = Add("Boarding point", position).Transform;
         canoe.canoeSnapPegs = [.. toy.GetAllBelow<SocketMarker>(inactive: true).Select(static seat =>
             seat.Object.AddChild("Peg", angles: new(0, 40, 0)).Add<BaseSnapPeg>(static peg => peg.IsSitPegForHuman = true))];
 
         var wake = toy.Add<CanoeWake>();
         wake.canoe = canoe;
         wake.rippleMesh = toy.AddRing(new(0, .12f, 0), default);
-        wake.canoeParticleSystems = [Drops(new(.3f, .2f, 2.9f), toy.Transform), Drops(new(0, .2f, -3.1f), toy.Transform)];
+        wake.canoeParticleSystems = [AddDrops(new(.3f, .2f, 2.9f), toy.Transform), AddDrops(new(0, .2f, -3.1f), toy.Transform)];
         return canoe;
     }
 
-    CanoeAdventureCharacter Paddler(CanoeAdventureController trip, Appearance look, BaseSnapPeg start)
+    CanoeAdventureCharacter AddPaddler(CanoeAdventureController trip, Appearance appearance, BaseSnapPeg start)
     {
-        var paddler = this.AddSwimmer<CanoeAdventureCharacter>(look.InLifejacket(), CamperMoves.InCanoe, start,
+        var paddler = this.AddSwimmer<CanoeAdventureCharacter>(appearance.InLifejacket(), CamperMoves.InCanoe, start,
             [.. trip.canoeSnapPegs, .. trip.riverBankEdgeSnapPegs], trip.campingSplashController);
         // Seen from above, a level gaze shows only hats and hair.
         var head = paddler.Require<MobbiCharacterHead>();
@@ -90,11 +93,11 @@ sealed class CanoesScene : SubScene
 
     T Obstacle<T>(string name, Vector3 size, float yaw = 0) where T : RiverObstacle, new()
     {
-        var thing = Add(name, new(0, 25, 0), new(0, yaw, 0));
-        thing.IsActive = false;
-        thing.Layer = RiverObstacle.Layer;
-        thing.Touchable(size, new(0, size.Y / 2 - .3f, 0));
-        return thing.Add<T>(static obstacle => obstacle.paralaxSpeed = -Current);
+        var sceneObject = Add(name, new(0, 25, 0), new(0, yaw, 0));
+        sceneObject.IsActive = false;
+        sceneObject.Layer = RiverObstacle.Layer;
+        sceneObject.Touchable(size, new(0, size.Y / 2 - .3f, 0));
+        return sceneObject.Add<T>(static obstacle => obstacle.paralaxSpeed = -MaxCurrentSpeed);
     }
 
     RiverObstacle Rock(int kind)
@@ -112,7 +115,7 @@ sealed class CanoesScene : SubScene
             Add(RiverToys.Waves, new(i * .25f, 0, i * .45f), parent: rapids.Transform).Transform)];
         rapids.rapidsScrollDirection = [1, -1, 1];
         rapids.Object.AddRing(new(0, -.06f, 0), new(3.8f, 2.3f));
-        var drops = Drops(default, rapids.Transform);
+        var drops = AddDrops(default, rapids.Transform);
         drops.Shape = EmissionShape.Box(new(4, 2, 0));
         drops.Rate = 30;
         return rapids;
@@ -124,7 +127,7 @@ sealed class CanoesScene : SubScene
         var animal = Obstacle<AnimalObstacle>(species, new(1, .95f, 1), yaw: -90);
         animal.animator = Add(Toy.Animal(species), new(0, -sunk, 0), -25, size, animal.Transform).Untouchable().Require<Animator>();
         animal.animator.Controller = RiverMoves.Swimmer;
-        animal.paralaxSpeed = Current;
+        animal.paralaxSpeed = MaxCurrentSpeed;
         animal.leavingHeight = leavingHeight;
         animal.call = call;
         return animal;
@@ -144,12 +147,13 @@ sealed class CanoesScene : SubScene
 
     Transform Deer(ParallaxingElement tile)
     {
-        var family = tile.Object.AddChild("Deer family", new(0, Ledge, 4.3f)).Add<ParallaxingDeer>();
+        var family = tile.Object.AddChild("Deer family", new(0, BankHeight, 4.3f)).Add<ParallaxingDeer>();
         var doe = Add(Toy.Animal("deer"), new(-.6f, 0, 0), 110, parent: family.Transform);
         var fawn = Add(Toy.Animal("fawn"), new(.6f, 0, 0), 250, parent: family.Transform);
         family.deerAnimator = doe.Require<Animator>();
         family.babyDeerAnimator = fawn.Require<Animator>();
-        family.deerAnimator.Controller = family.babyDeerAnimator.Controller = CamperMoves.Woodland;
+        family.babyDeerAnimator.Controller = CamperMoves.Woodland;
+        family.deerAnimator.Controller = CamperMoves.Woodland;
         family.deerAnimatorHead = doe.WithHead<MobbiCharacterHead>();
         family.babyDeerAnimatorHead = fawn.WithHead<MobbiCharacterHead>();
         family.deerKiss = RisingHeart.AddTo(family.Transform, new(.1f, 1, -.6f));
@@ -158,7 +162,7 @@ sealed class CanoesScene : SubScene
 
     void Water(SplashController splashes)
     {
-        var water = this.AddWater(BackdropParts.Draw(static builder => builder.Lid(30, 9, .01f)), new(0x14B4B0), .72f, new(0, .02f, -.5f));
+        var water = this.AddWater(BackdropParts.Draw(static mesh => mesh.AddBoxTop(30, 9, .01f)), new(0x14B4B0), .72f, new(0, .02f, -.5f));
         water.Touchable(new(30, .1f, 7), new(0, -.1f, .3f));
         var river = water.Add<RiverController>();
         river.splashController = splashes;
@@ -168,18 +172,18 @@ sealed class CanoesScene : SubScene
         for (int i = -2; i <= 1; i++) river.streaks.Object.Show("Streaks", streaks, new(i * river.repeat, 0, 0));
     }
 
-    ParallaxingController Scenery()
+    ParallaxingController AddScenery()
     {
         var scenery = Add<ParallaxingController>(name: "Scenery");
         scenery.activeSceneCheckObject = Data;
         var layers = scenery.elements;
         layers.GeneralParallaxMultiplier = .15f;
-        layers.ElementSpriteWidth = Stretch;
-        layers.MaxZDepth = Current / .15f;
+        layers.ElementSpriteWidth = TileWidth;
+        layers.MaxZDepth = MaxCurrentSpeed / .15f;
         layers.StageMidgroundLayer = Add("Banks").Transform;
-        layers.StageMidgroundElements = layers.StageMidgroundLayer.Object.AddTiles(Stretch, Banks);
+        layers.StageMidgroundElements = layers.StageMidgroundLayer.Object.AddTiles(TileWidth, AddBanks);
         layers.BackgroundLayer = Add("Gorge", new(0, 0, 6.6f)).Transform;
-        layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(Stretch, (tile, _) =>
+        layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(TileWidth, (tile, _) =>
         {
             for (int i = 0; i < 8; i++)
                 Add(crag, new((i - 3.5f) * 3, -i % 2 * .3f, i * 3 % 4 * .22f), i % 3 * 9 - 9, parent: tile.Transform);
@@ -187,51 +191,53 @@ sealed class CanoesScene : SubScene
         return scenery;
     }
 
-    void Banks(ParallaxingElement tile, int number)
+    void AddBanks(ParallaxingElement tile, int number)
     {
-        var on = tile.Transform;
-        Add(new FloorPanel(Pattern.Cobbles(new(0x1C8C98), new(0x2CA0A0))) { Width = 2 * Stretch, Front = -9, Back = 8, IsSolid = false },
-            new(0, -1.1f, 0), parent: on);
-        on.Object.Show("Shores", BackdropParts.Draw(static builder =>
+        var parent = tile.Transform;
+        Add(new FloorPanel(Pattern.Cobbles(new(0x1C8C98), new(0x2CA0A0))) { Width = 2 * TileWidth, FrontZ = -9, Back = 8, IsSolid = false },
+            new(0, -1.1f, 0), parent: parent);
+        parent.Object.Show("Shores", BackdropParts.Draw(static mesh =>
         {
-            builder.Sheet(Shore(Bank, 9), grown: 0, Ledge, sand, thick: 1.5f);
-            builder.Sheet(Shore(-3.3f, -8).Reversed(), grown: 0, Ledge / 2, sand, thick: 1.3f);
+            mesh.AddSheet(ShoreOutline(BankZ, 9), grown: 0, BankHeight, sand, thickness: 1.5f);
+            mesh.AddSheet(ShoreOutline(-3.3f, -8).Reversed(), grown: 0, BankHeight / 2, sand, thickness: 1.3f);
         }));
         foreach (float x in (float[])[-10, -5.2f, 5, 9.4f])
         {
-            tile.AddOptional(Add(x < 0 ? Toy.Cactus() : Toy.Fir(), new(x, Ledge, 4.7f), x * 20, .75f)
+            tile.AddOptional(Add(x < 0 ? Toy.Cactus() : Toy.Fir(), new(x, BankHeight, 4.7f), x * 20, .75f)
                 .WithTapResponse(Outdoors.Rustle).Object);
-            tile.AddOptional(Add(Toy.Bush(), new(x + 1.3f, Ledge, 4.5f), scale: .6f).WithTapResponse(Outdoors.Rustle).Object);
-            tile.AddOptional(Add(Toy.Stone(stone, number), new(x * .8f, Ledge / 2, -3.7f), x * 30).WithTapResponse(Outdoors.Knock).Object);
-            tile.AddOptional(Add(Outdoors.Reeds, new(x * .8f + 1.1f, Ledge / 2, -3.5f), x * 25, 1.1f)
+            tile.AddOptional(Add(Toy.Bush(), new(x + 1.3f, BankHeight, 4.5f), scale: .6f).WithTapResponse(Outdoors.Rustle).Object);
+            tile.AddOptional(Add(Toy.Stone(stone, number), new(x * .8f, BankHeight / 2, -3.7f),
+                x * 30).WithTapResponse(Outdoors.Knock).Object);
+            tile.AddOptional(Add(Outdoors.Reeds, new(x * .8f + 1.1f, BankHeight / 2, -3.5f), x * 25, 1.1f)
                 .WithTapResponse(Outdoors.Rustle).Object);
         }
-        this.Scatter(Toy.Boulder(stone, number), Outdoors.Knock, on, -.1f, (-7.6f, Bank - .1f, .6f), (7.2f, Bank - .1f, .7f));
-        sprays.Add(Drops(new(7.7f, 0, Bank - .3f), on));
+        this.Scatter(Toy.Boulder(stone, number), Outdoors.Knock, parent, -.1f, (-7.6f, BankZ - .1f, .6f), (7.2f, BankZ - .1f, .7f));
+        sprays.Add(AddDrops(new(7.7f, 0, BankZ - .3f), parent));
     }
 
     /// <summary>A bank with a wavy edge that joins up with that of the next tile, where its end recedes and cannot be seen.</summary>
-    static Outline Shore(float edge, float inland)
+    static Outline ShoreOutline(float edge, float inland)
     {
         const int Steps = 48, Overlap = 3;
-        return Outline.Curve(
+        return Outline.SmoothClosed(
         [
             .. Enumerable.Range(-Overlap, Steps + 1 + 2 * Overlap).Select(i =>
             {
                 float beyond = MathF.Max(MathF.Max(-i, i - Steps), 0);
-                return new Vector2((i / (float)Steps - .5f) * Stretch,
+                return new Vector2((i / (float)Steps - .5f) * TileWidth,
                     edge + .14f * MathF.Sin(i * MathF.Tau / 8) + .1f * beyond * beyond * MathF.Sign(inland - edge));
             }),
-            new(Stretch / 2 + 1.5f, inland), new(-Stretch / 2 - 1.5f, inland),
+            new(TileWidth / 2 + 1.5f, inland), new(-TileWidth / 2 - 1.5f, inland),
         ]);
     }
 
-    ParticleSystem Drops(Vector3 at, Transform on)
+    ParticleSystem AddDrops(Vector3 position, Transform parent)
     {
-        var drops = this.AddSpray(ParticleEffect.Splash, at, on);
+        var drops = this.AddSpray(ParticleEffect.Splash, position, parent);
         drops.Bursts.Clear();
         drops.StartColours = [Palette.Milk, Palette.Sky.Mix(Palette.Milk, .6f)];
-        drops.Loops = drops.PlaysOnStart = true;
+        drops.PlaysOnStart = true;
+        drops.Loops = true;
         drops.Speed = (2, 3.6f);
         drops.Size = (.25f, .5f);
         drops.Lifetime = (.4f, .6f);

@@ -5,8 +5,10 @@ namespace Mobbi.FamilyCamping;
 /// <summary>A deer and her fawn on the bank, who kiss when they are tapped.</summary>
 public sealed class ParallaxingDeer : Component, IPointerClick
 {
-    public Animator deerAnimator = null!, babyDeerAnimator = null!;
-    public MobbiCharacterHead deerAnimatorHead = null!, babyDeerAnimatorHead = null!;
+    public Animator deerAnimator = null!;
+    public Animator babyDeerAnimator = null!;
+    public MobbiCharacterHead deerAnimatorHead = null!;
+    public MobbiCharacterHead babyDeerAnimatorHead = null!;
     public RisingHeart deerKiss = null!;
 
     bool isTapReady = true;
@@ -24,14 +26,16 @@ public sealed class ParallaxingDeer : Component, IPointerClick
         After(5, () => SetReady(true));
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => Kiss();
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => Kiss();
 
     // They may have been scrolled out of the picture in the middle of a kiss.
     protected override void OnEnabled() => SetReady(true);
 
     void SetReady(bool isReady)
     {
-        isTapReady = deerAnimatorHead.CanLookAround = babyDeerAnimatorHead.CanLookAround = isReady;
+        babyDeerAnimatorHead.CanLookAround = isReady;
+        deerAnimatorHead.CanLookAround = isReady;
+        isTapReady = isReady;
         deerKiss.Object.IsActive = false;
     }
 }

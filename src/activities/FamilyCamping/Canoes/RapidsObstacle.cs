@@ -15,7 +15,9 @@ public sealed class RapidsObstacle : RiverObstacle
 
     static IEnumerator<Wait> Churn(Transform band, int direction)
     {
-        float speed = Chance.Between(.5f, 1) * direction, period = Chance.Between(2.25f, 3.5f), wobble = Chance.Between(.01f, .03f);
+        float speed = Chance.Range(.5f, 1) * direction;
+        float period = Chance.Range(2.25f, 3.5f);
+        float wobble = Chance.Range(.01f, .03f);
         var rest = band.LocalPosition;
         for (float time = 0; ; time += Time.Delta)
         {

@@ -21,7 +21,7 @@ public sealed class RiverController : CampingFunRiver
         if (CanoeAdventureController.Instance is not { IsTransitionCompelte: true } trip) return;
         float x = streaks.LocalPosition.X + riverParallaxingSpeed * repeat * trip.RiverSpeedMultiplier * Time.Delta;
         streaks.LocalPosition = streaks.LocalPosition with { X = x.Wrapped(repeat) };
-        foreach (var spray in rockParticleSystems)
-            spray.Rate = MathF.Max(trip.RiverSpeedMultiplier / trip.MaxParallaxingSpeed, 0) * riverParticleRate;
+        foreach (var particles in rockParticleSystems)
+            particles.Rate = MathF.Max(trip.RiverSpeedMultiplier / trip.MaxParallaxingSpeed, 0) * riverParticleRate;
     }
 }

@@ -42,7 +42,7 @@ static class RiverMoves
     /// <summary>It waits below the river's bed, and leaps in a bow along its z.</summary>
     public static readonly AnimatorController Fish = new("Leaping fish", new AnimatorLayer("All",
         On("Jump", Clip.Once("Leaping", 1.6f,
-            Leap) with { Events = [(.24f, SplashAnimationEvent.Mark), (1.36f, SplashAnimationEvent.Mark)] })
+            Leap) with { Events = [(.24f, SplashAnimationEvent.EventName), (1.36f, SplashAnimationEvent.EventName)] })
             with { BlendSeconds = 0, HoldSeconds = float.PositiveInfinity },
         Else(ThingClips.Gone)))
     {
@@ -51,10 +51,11 @@ static class RiverMoves
 
     static void Leap(Pose pose, float t)
     {
-        float share = t / 1.6f, size = MathF.Max(Keys(t, 0, 0, .1f, 1, 1.5f, 1, 1.6f, 0), .001f);
-        pose.Move(Root, y: 6 * Arc(share, 0, 1) - 3.2f, z: 5 * (share - .5f));
-        pose.Turn(Root, x: 150 * (share - .5f));
-        pose.Size(Root, size, size, size);
+        float progress = t / 1.6f;
+        float size = MathF.Max(Keys(t, 0, 0, .1f, 1, 1.5f, 1, 1.6f, 0), .001f);
+        pose.Move(Root, y: 6 * Arc(progress, 0, 1) - 3.2f, z: 5 * (progress - .5f));
+        pose.Turn(Root, x: 150 * (progress - .5f));
+        pose.Scale(Root, size, size, size);
         pose.Turn(Tail, y: 30 * Swing(t, 5));
     }
 }

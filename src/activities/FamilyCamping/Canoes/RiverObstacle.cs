@@ -18,7 +18,7 @@ public class RiverObstacle : Component, IPointerDown
     /// <summary>A canoe has run into it.</summary>
     public virtual void Collision() { }
 
-    public virtual void OnPointerDown(PointerEvent finger)
+    public virtual void OnPointerDown(PointerEvent pointer)
     {
         Controller.SpawnSplash(Transform.Position.Add(z: -.5f), .6f);
         Controller.CheckForCanoe(ActiveLane)?.DodgeObstacle();
@@ -31,6 +31,6 @@ public class RiverObstacle : Component, IPointerDown
     {
         if (!Controller.IsTransitionCompelte) return;
         Drift();
-        if (Transform.Position.X < Camera.Of(this).EdgesAt(Transform.Position).Left - 2.3f) Controller.RemoveObstacle(this);
+        if (Transform.Position.X < Camera.For(this).EdgesAt(Transform.Position).Left - 2.3f) Controller.RemoveObstacle(this);
     }
 }

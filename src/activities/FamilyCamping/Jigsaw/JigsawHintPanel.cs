@@ -5,9 +5,12 @@ namespace Mobbi.FamilyCamping;
 /// <summary>The small picture of the puzzle in the upper right corner. A tap makes it large, and another small again.</summary>
 public sealed class JigsawHintPanel : Component
 {
-    const float Seconds = .5f, Out = 300, In = -30;
+    const float MoveSeconds = .5f;
+    const float Out = 300;
+    const float In = -30;
 
-    static readonly Vector2 originalSize = new(256), expandedSize = new(1200);
+    static readonly Vector2 originalSize = new(256);
+    static readonly Vector2 expandedSize = new(1200);
 
     /// <summary>Takes all taps while the picture is large.</summary>
     public SceneObject fullScreenCloseButton = null!;
@@ -17,7 +20,8 @@ public sealed class JigsawHintPanel : Component
 
     Vector2 originalAnchor;
     Tweener? expandSequence;
-    bool isExpanded, isInteractable;
+    bool isExpanded;
+    bool isInteractable;
 
     public bool IsShown { get; private set; }
 
@@ -64,16 +68,17 @@ public sealed class JigsawHintPanel : Component
     void SetExpanded(bool value)
     {
         JigsawPuzzlesController.Instance.PlayAudio(value ? AudioId.HintPanelOpened : AudioId.HintPanelClosed);
-        fullScreenCloseButton.IsActive = isExpanded = value;
+        isExpanded = value;
+        fullScreenCloseButton.IsActive = value;
         if (value) MoveTo((expandedSize - parentTransform.Size) / 2, expandedSize);
         else MoveTo(originalAnchor, originalSize);
     }
 
-    Tweener MoveTo(Vector2 place, Vector2 size)
+    Tweener MoveTo(Vector2 position, Vector2 size)
     {
         expandSequence?.Kill();
         return expandSequence = Tweening.Sequence(this)
-            .Append(Tweening.To(this, () => Rect.AnchoredPosition, place, Seconds, at => Rect.AnchoredPosition = at))
-            .Join(Tweening.To(this, () => Rect.Size, size, Seconds, now => Rect.Size = now));
+            .Append(Tweening.To(this, () => Rect.AnchoredPosition, position, MoveSeconds, point => Rect.AnchoredPosition = point))
+            .Join(Tweening.To(this, () => Rect.Size, size, MoveSeconds, now => Rect.Size = now));
     }
 }

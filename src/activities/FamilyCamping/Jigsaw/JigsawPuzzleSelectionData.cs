@@ -9,5 +9,5 @@ public readonly record struct JigsawPuzzleSelectionData(int Level, Tint Color)
     /// <summary>Pieces along each side.</summary>
     public int Side => (int)MathF.Sqrt(Level);
 
-    public static JigsawPuzzleSelectionData Of(int level) => new(level, PuzzleBoard.GetColorForDifficultyLevel(level));
+    public static JigsawPuzzleSelectionData ForLevel(int level) => new(level, PuzzleBoard.GetColorForDifficultyLevel(level));
 }

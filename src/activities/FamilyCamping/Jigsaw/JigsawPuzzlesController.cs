@@ -7,20 +7,24 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Runs the jigsaws: cuts the picture on the board into pieces, joins groups that fit, and celebrates the last join.</summary>
 public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesController>
 {
-    const int UsualLevel = 9;
-    const float GrownSize = 1.6f;
+    const int DefaultLevel = 9;
+    const float EnlargedScale = 1.6f;
 
     public static readonly int[] allowedDifficulties = [4, 9, 16, 25];
 
     /// <summary>Square pictures, shown in turn.</summary>
     public List<Texture> textures = [];
 
-    public EdgeMask[] outterMasks = [], innerMasks = [];
+    public EdgeMask[] outterMasks = [];
+    public EdgeMask[] innerMasks = [];
     public PieceHolder holderTemplate = null!;
     public Piece pieceTemplate = null!;
 
-    /// <summary>What the groups hang on, where they appear, where the finished one is shown, and where it leaves.</summary>
-    public Transform container = null!, originPoint = null!, centerPoint = null!, finishPoint = null!;
+    /// <summary>What the groups hang on, where they appear, where the finished one is shown, and where it leaves.⧉4</summary>
+    public Transform container = null!;
+    public Transform originPoint = null!;
+    public Transform centerPoint = null!;
+    public Transform finishPoint = null!;
 
     /// <summary>From where the finished picture is looked at: further back, since it has grown.</summary>
     public CameraPose finishView;
@@ -35,7 +39,8 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     public PuzzleBoard puzzleBoard = null!;
     public JigsawHintPanel puzzleHint = null!;
     public ParticleSystem[] confettis = [];
-    public ParticleSystem rainConfetti = null!, shinyStars = null!;
+    public ParticleSystem rainConfetti = null!;
+    public ParticleSystem shinyStars = null!;
     public CollectableObject collectableObject = null!;
 
     readonly List<PieceHolder> holders = [];
@@ -50,16 +55,26 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
 
     public static class AudioId
     {
-        public const string HintPanelOpened = "JigsawSolutionOpen", HintPanelClosed = "JigsawSolutionClose", Confetti = "JigsawConfetti",
-            KidsCheer = "JigsawKidsCheer", DifficultySelect_01 = "JigsawDiffSelect_01", DifficultySelect_02 = "JigsawDiffSelect_02",
-            DifficultySelect_03 = "JigsawDiffSelect_03", DifficultySelect_04 = "JigsawDiffSelect_04", JigsawComplete = "JigsawComplete",
-            PieceConnect = "JigsawPieceConnect", NewPuzzle = "JigsawNew", UpdatePuzzle = "JigsawUpdate", JigsawSwipe = "JigsawSwipe",
-            StarTap = "JigsawStarTap", TimeoutPrompt = "JigsawPrompt";
+        public const string HintPanelOpened = "JigsawSolutionOpen";
+        public const string HintPanelClosed = "JigsawSolutionClose";
+        public const string Confetti = "JigsawConfetti";
+        public const string KidsCheer = "JigsawKidsCheer";
+        public const string DifficultySelect_01 = "JigsawDiffSelect_01";
+        public const string DifficultySelect_02 = "JigsawDiffSelect_02";
+        public const string DifficultySelect_03 = "JigsawDiffSelect_03";
+        public const string DifficultySelect_04 = "JigsawDiffSelect_04";
+        public const string JigsawComplete = "JigsawComplete";
+        public const string PieceConnect = "JigsawPieceConnect";
+        public const string NewPuzzle = "JigsawNew";
+        public const string UpdatePuzzle = "JigsawUpdate";
+        public const string JigsawSwipe = "JigsawSwipe";
+        public const string StarTap = "JigsawStarTap";
+        public const string TimeoutPrompt = "JigsawPrompt";
     }
 
     static JigsawPuzzlesController() => World.Ended += static () => TextureIndex = 0;
 
-    public static JigsawPuzzleSelectionData DifficultyLevel { get; private set; } = JigsawPuzzleSelectionData.Of(UsualLevel);
+    public static JigsawPuzzleSelectionData DifficultyLevel { get; private set; } = JigsawPuzzleSelectionData.ForLevel(DefaultLevel);
 
     /// <summary>The next picture; it is remembered for as long as the app runs.</summary>
     public static int TextureIndex { get; private set; }
@@ -114,9 +129,9 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
 
     public Texture GetPuzzleTexture()
     {
-        var picture = textures[TextureIndex % textures.Count];
+        var texture = textures[TextureIndex % textures.Count];
         TextureIndex = (TextureIndex + 1) % textures.Count;
-        return picture;
+        return texture;
     }
 
     /// <summary>A piece is picked up or put down.</summary>
@@ -166,26 +181,26 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     {
         base.OnCreated();
         puzzleView.IsActive = false;
-        int stored = Preferences.GetInt(PreferenceKeys.JigsawPuzzleDifficulty, UsualLevel);
-        DifficultyLevel = JigsawPuzzleSelectionData.Of(allowedDifficulties.Contains(stored) ? stored : UsualLevel);
+        int stored = Preferences.GetInt(PreferenceKeys.JigsawPuzzleDifficulty, DefaultLevel);
+        DifficultyLevel = JigsawPuzzleSelectionData.ForLevel(allowedDifficulties.Contains(stored) ? stored : DefaultLevel);
         collectableObject.OnObjectTapped += ObjectTapped;
         puzzleBoard.OnDifficultySelected += HandleDifficultySelection;
         puzzleBoard.OnPuzzleSet += CreatePuzzle;
-        Screen.Resized += CallBackPieces;
+        Screen.Resized += BringBackPieces;
     }
 
     protected override void OnDestroyed()
     {
-        Screen.Resized -= CallBackPieces;
+        Screen.Resized -= BringBackPieces;
         base.OnDestroyed();
     }
 
     // As soon as the camera has its new picture.
-    void CallBackPieces() => After(Time.Step, () =>
+    void BringBackPieces() => After(Time.Step, () =>
     {
         if (playState != PlayState.InProgress) return;
         foreach (var holder in holders)
-            if (holder.GetAllPieces() is var pieces && !pieces.Exists(static piece => piece.IsMoving)) pieces[0].ComeWithinReach();
+            if (holder.GetAllPieces() is var pieces && !pieces.Exists(static piece => piece.IsMoving)) pieces[0].ReturnIntoView();
     });
 
     void ObjectTapped() => PlayAudio(AudioId.StarTap);
@@ -226,16 +241,16 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         if (IsActiveScene) puzzleHint.Show(storedTexture!);
         var spots = startPiecePoints.GetRange(0, side * side);
         Chance.Shuffle(spots);
-        foreach (var (spot, cell) in spots.Zip(new GridPoint(side, side).Cells()))
+        foreach (var (target, cell) in spots.Zip(new GridPoint(side, side).Cells()))
         {
             var holder = holderTemplate.Object.Copy(container, originPoint.Position, isActive: true).Require<PieceHolder>();
             var piece = pieceTemplate.Object.Copy(holder.Transform, originPoint.Position, isActive: true).Require<Piece>();
             holders.Add(holder);
             piece.Object.Name = $"piece_{cell.X}_{cell.Y}";
             piece.Holder = holder;
-            piece.Cut(jigsawPuzzle!, cell, side * ppuMultiplier);
-            holder.Transform.MoveTo(spot.Position, .5f).Eased(Ease.OutSine);
-            piece.Transform.RotateTo(new Vector3(0, 0, Chance.Between(-15, 15f)), .15f);
+            piece.SetCell(jigsawPuzzle!, cell, side * ppuMultiplier);
+            holder.Transform.MoveTo(target.Position, .5f).Eased(Ease.OutSine);
+            piece.Transform.RotateTo(new Vector3(0, 0, Chance.Range(-15, 15f)), .15f);
         }
     }
 
@@ -257,18 +272,18 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         PlayAudio(AudioId.JigsawComplete);
         PlayAudio(AudioId.Confetti);
         PlayAudio(AudioId.KidsCheer);
-        foreach (var spray in confettis.Append(rainConfetti).Append(shinyStars)) spray.Play();
+        foreach (var particles in confettis.Append(rainConfetti).Append(shinyStars)) particles.Play();
         ResetTimeout();
         CenterGrowPuzzle(finished.Transform, finished.GetCenter());
     }
 
-    void CenterGrowPuzzle(Transform puzzle, Vector2 middle)
+    void CenterGrowPuzzle(Transform puzzle, Vector2 centre)
     {
         const float Seconds = 1.25f;
         var tilt = Angle.Euler(-10, 0, 0);
-        puzzle.MoveTo(centerPoint.Position - Vector3.Transform((new Vector3(middle, 0) - puzzle.Position) * GrownSize, tilt), Seconds);
+        puzzle.MoveTo(centerPoint.Position - Vector3.Transform((new Vector3(centre, 0) - puzzle.Position) * EnlargedScale, tilt), Seconds);
         puzzle.RotateTo(tilt, Seconds);
-        puzzle.ScaleTo(GrownSize, Seconds);
+        puzzle.ScaleTo(EnlargedScale, Seconds);
         SubSceneSession.Of(this).Camera.MoveTo(finishView, Seconds);
     }
 

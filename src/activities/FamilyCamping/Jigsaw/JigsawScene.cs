@@ -9,7 +9,9 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 sealed class JigsawScene : SubScene
 {
-    const float PuzzleWidth = 5.8f, PictureSize = 900, ButtonSize = 240;
+    const float PuzzleWidth = 5.8f;
+    const float PictureSize = 900;
+    const float ButtonSize = 240;
 
     /// <summary>Where pieces come to lie: the first 4, 9 and 16 are each well spread, for the fewer they are, the larger.</summary>
     static readonly Vector2[] spots =
@@ -23,15 +25,15 @@ sealed class JigsawScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.RoomByLamp with { SunDirection = Vector3.Normalize(new(-.35f, .45f, -1)), Vignette = .6f };
-        Stage.ShadowBounds = new(new(-11, -6, -3), new(11, 6, 2));
-        Data.LookFrom(new(0, 0, -15), default);
+        LightingZone.Lighting = LightingPresets.RoomByLamp with { SunDirection = Vector3.Normalize(new(-.35f, .45f, -1)), Vignette = .6f };
+        LightingZone.ShadowBounds = new(new(-11, -6, -3), new(11, 6, 2));
+        Data.SetCamera(new(0, 0, -15), default);
         Data.fourToThreeScreenCamOffset = 3;
         Data.ambientLoop = Sound.Clip("sfx_hh_ambience_ditl_night_loop");
         Blanket();
 
         var jigsaw = AddController<JigsawPuzzlesController>();
-        jigsaw.textures = Postcards.TakeAll();
+        jigsaw.textures = Postcards.RenderAll();
         jigsaw.ppuMultiplier = (Postcards.Pixels / PuzzleWidth).Rounded();
         jigsaw.outterMasks = [EdgeMask.Tab];
         jigsaw.innerMasks = [EdgeMask.Tab.Mirrored()];
@@ -40,26 +42,26 @@ sealed class JigsawScene : SubScene
         jigsaw.centerPoint = Add("Middle", new(0, -.4f, -.4f)).Transform;
         jigsaw.finishView = new(new(0, .1f, -20), new(0, .1f, 0));
         jigsaw.finishPoint = Add("Way out", new(-22, 0, 0)).Transform;
-        jigsaw.startPiecePoints = [.. spots.Select(spot => Add("Spot", new(spot, 0)).Transform)];
+        jigsaw.startPiecePoints = [.. spots.Select(position => Add("Spot", new(position, 0)).Transform)];
         jigsaw.holderTemplate = Add<PieceHolder>(name: "Group");
         jigsaw.holderTemplate.Object.IsActive = false;
-        jigsaw.pieceTemplate = PieceTemplate();
+        jigsaw.pieceTemplate = AddPieceTemplate();
         Celebration(jigsaw);
 
         var view = AddCanvas("Puzzle view", new(2048, 1536), distance: 11).Rect;
         view.RequireAbove<UiRoot>().SortingOrder = 10;
         jigsaw.puzzleView = view.Object;
-        jigsaw.puzzleBoard = Board(view);
+        jigsaw.puzzleBoard = AddBoard(view);
         jigsaw.puzzleHint = Hint(view);
     }
 
-    Piece PieceTemplate()
+    Piece AddPieceTemplate()
     {
         var piece = Add<Piece>();
         piece.Object.IsActive = false;
         piece.Renderer = piece.Object.AddChild("Picture").Add<MeshRenderer>();
         piece.shadow = piece.Object.AddChild("Shadow").Add<MeshRenderer>();
-        piece.heights = new(-3.9f, 3.2f);
+        piece.heightRange = new(-3.9f, 3.2f);
         piece.Object.Add<BoxCollider>();
         piece.Object.Add<DraggableItem>();
         return piece;
@@ -82,7 +84,7 @@ sealed class JigsawScene : SubScene
         stars.Shape = EmissionShape.Box(new(7, 0, 7));
     }
 
-    static PuzzleBoard Board(UiRect view)
+    static PuzzleBoard AddBoard(UiRect view)
     {
         var rect = view.Add("Board", new(1200, 1400), new(0, 1550));
         var board = rect.Object.Add<PuzzleBoard>();
@@ -90,11 +92,11 @@ sealed class JigsawScene : SubScene
         board.puzzleImage = board.borderImage.Rect.Add("Picture", new(PictureSize), new(0, 4)).Object.Add<UiImage>();
         board.borderImage.Object.Add<UiButton>(static button => button.PressDepth = .03f).Clicked += board.HandleImageTap;
         var picture = board.puzzleImage.Rect;
-        board.downLines = [.. Enumerable.Range(0, 4).Select(_ => picture.Add("Line", new(7, PictureSize)).Object.Add<UiImage>())];
-        board.acrossLines = [.. Enumerable.Range(0, 4).Select(_ => picture.Add("Line", new(PictureSize, 7)).Object.Add<UiImage>())];
+        board.verticalLines = [.. Enumerable.Range(0, 4).Select(_ => picture.Add("Line", new(7, PictureSize)).Object.Add<UiImage>())];
+        board.horizontalLines = [.. Enumerable.Range(0, 4).Select(_ => picture.Add("Line", new(PictureSize, 7)).Object.Add<UiImage>())];
         var start = picture.AddRoundButton("Start", UiTextures.Arrow, Palette.Leaf, 190, new Vector2(PictureSize, -PictureSize) * .44f);
         start.Clicked += board.HandleImageTap;
-        board.startSign = start.Transform;
+        board.startIcon = start.Transform;
 
         var row = rect.Add("Difficulties", new(1200, ButtonSize), new(0, -580));
         var panel = board.buttonPanel = row.Object.Add<SelectionButtonPanel>();
@@ -110,7 +112,7 @@ sealed class JigsawScene : SubScene
             var button = row.Add($"{level} pieces", new(ButtonSize), new(place * (ButtonSize + 30), 0));
             var choice = button.Object.Add<JigsawToggle>();
             choice.panel = panel;
-            choice.value = JigsawPuzzleSelectionData.Of(level);
+            choice.value = JigsawPuzzleSelectionData.ForLevel(level);
             var colour = (Colour)choice.value.Color;
             choice.toggleOnImage = button.AddPanel("On", Palette.Milk, new(ButtonSize + 16));
             choice.toggleOffImage = button.AddPanel("Off", colour, new(ButtonSize - 30));
@@ -160,9 +162,9 @@ sealed class JigsawScene : SubScene
         // Things lean back a little, so that they show more than their tops, and flat ones hardly at all.
         SceneObject Lay(Toy toy, float x, float z, float size, string sound, float lean = 55)
         {
-            var thing = Add(toy, new(x, .4f, z), scale: size, parent: ground);
-            thing.Transform.LocalAngles = new(lean, 0, x / 2);
-            return thing.WithTapResponse(sound).Object;
+            var sceneObject = Add(toy, new(x, .4f, z), scale: size, parent: ground);
+            sceneObject.Transform.LocalAngles = new(lean, 0, x / 2);
+            return sceneObject.WithTapResponse(sound).Object;
         }
     }
 }

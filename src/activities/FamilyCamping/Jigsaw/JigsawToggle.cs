@@ -19,7 +19,7 @@ public sealed class JigsawToggle : MobbiToggle, IPointerDown
     }
 
     // The chosen one has nothing to change, but it still answers.
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (IsOn) panel.SetDifficultyLevel(value.Level);
     }

@@ -6,20 +6,24 @@ namespace Mobbi.FamilyCamping;
 /// <summary>One piece on the blanket. A finger on it drags its whole group.</summary>
 public sealed class Piece : Component
 {
-    /// <summary>Sorting orders: under a finger, put down last, and all the others.</summary>
-    const int Dragged = 5, Released = 2, Behind = 1;
+    /// <summary>Sorting orders: under a finger, put down last, and all the others.⧉3</summary>
+    const int Dragged = 5;
+    const int Released = 2;
+    const int BehindOrder = 1;
 
     static readonly Tint shade = new(0, 0, 0, .18f);
 
-    public MeshRenderer Renderer = null!, shadow = null!;
+    public MeshRenderer Renderer = null!;
+    public MeshRenderer shadow = null!;
 
     /// <summary>The lowest and the highest y that are clear of the picture's edge and of what hangs there.</summary>
-    public Vector2 heights;
+    public Vector2 heightRange;
 
     BoxCollider pieceCollider = null!;
     DraggableItem draggable = null!;
     Tweener? wobble;
-    bool isMoving, isMerged;
+    bool isMoving;
+    bool isMerged;
 
     public JigsawPiece JigsawPiece { get; } = new();
 
@@ -37,7 +41,7 @@ public sealed class Piece : Component
     static JigsawPuzzlesController Controller => JigsawPuzzlesController.Instance!;
 
     /// <summary>Makes it the piece of a cell.</summary>
-    public void Cut(JigsawPuzzle puzzle, GridPoint cell, float pixelsPerUnit)
+    public void SetCell(JigsawPuzzle puzzle, GridPoint cell, float pixelsPerUnit)
     {
         JigsawPiece.Coordinate = cell;
         Renderer.Mesh = new();
@@ -62,7 +66,7 @@ public sealed class Piece : Component
 
     public void BringToFront() => SetOrder(Dragged);
 
-    public void PutBehind() => SetOrder(Behind);
+    public void PutBehind() => SetOrder(BehindOrder);
 
     public void ReleasePiece() => SetOrder(Released);
 
@@ -75,16 +79,17 @@ public sealed class Piece : Component
     /// <summary>
     /// Brings its group back into the picture: under a button it could never be taken again, and beyond the edge it would not be seen.
     /// </summary>
-    public void ComeWithinReach()
+    public void ReturnIntoView()
     {
         var half = new Vector3(Size, Size, 0) / 2;
         var places = Holder.GetAllPieces().ConvertAll(static piece => piece.Transform.Position);
-        Vector3 low = places.Aggregate(Vector3.Min) - half, high = places.Aggregate(Vector3.Max) + half;
-        var (left, right) = Camera.Of(this).ClearEdgesAt(low);
-        Vector3 way = new(Back(low.X, high.X, left, right), Back(low.Y, high.Y, heights.X, heights.Y), 0);
-        if (way != default) Holder.Transform.MoveTo(Holder.Transform.Position + way, .2f).Eased(Ease.OutSine);
+        Vector3 low = places.Aggregate(Vector3.Min) - half;
+        Vector3 high = places.Aggregate(Vector3.Max) + half;
+        var (left, right) = Camera.For(this).ClearEdgesAt(low);
+        Vector3 offset = new(Back(low.X, high.X, left, right), Back(low.Y, high.Y, heightRange.X, heightRange.Y), 0);
+        if (offset != default) Holder.Transform.MoveTo(Holder.Transform.Position + offset, .2f).Eased(Ease.OutSine);
 
-        static float Back(float low, float high, float from, float to) => MathF.Max(from - low, 0) + MathF.Min(to - high, 0);
+        static float Back(float low, float height, float from, float to) => MathF.Max(from - low, 0) + MathF.Min(to - height, 0);
     }
 
     protected override void OnCreated()
@@ -105,7 +110,7 @@ public sealed class Piece : Component
         shadow.Colour = shade;
     }
 
-    void HandleDragBegin(PointerEvent finger)
+    void HandleDragBegin(PointerEvent pointer)
     {
         if (Controller.IsGameCompleted()) return;
         Tweening.Kill(Holder.Transform);
@@ -116,22 +121,22 @@ public sealed class Piece : Component
         Controller.RegisterInteraction(true);
     }
 
-    void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         if (isMoving) Holder.Transform.Position += position.With(z: 0) - Transform.Position;
     }
 
-    void HandleDragEnd(PointerEvent finger)
+    void HandleDragEnd(PointerEvent pointer)
     {
         Controller.RegisterInteraction(false);
         if (!isMoving) return;
         isMoving = false;
         Holder.TryConnect(this);
-        if (!Controller.IsGameCompleted()) ComeWithinReach();
+        if (!Controller.IsGameCompleted()) ReturnIntoView();
         Holder.ReleasePieces();
     }
 
-    void OnTap(PointerEvent finger)
+    void OnTap(PointerEvent pointer)
     {
         if (Controller.IsGameCompleted())
         {

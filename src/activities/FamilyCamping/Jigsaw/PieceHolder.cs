@@ -4,7 +4,7 @@ namespace Mobbi.FamilyCamping;
 public sealed class PieceHolder : Component
 {
     /// <summary>The middles of two pieces are in touch within so many cells, on both axes.</summary>
-    const float Reach = 1.4f;
+    const float TouchDistance = 1.4f;
 
     /// <summary>The middle of its lower left cell, which may be empty.</summary>
     public Vector2 Corner => GetAllPieces().Select(static piece => piece.Transform.Position.AsVector2()).Aggregate(Vector2.Min);
@@ -62,9 +62,9 @@ public sealed class PieceHolder : Component
         GetAllPieces().ForEach(static piece => piece.Reset());
     }
 
-    static bool IsInTouch(Piece one, Piece other)
+    static bool IsInTouch(Piece piece, Piece other)
     {
-        var apart = Vector3.Abs(one.Transform.Position - other.Transform.Position);
-        return MathF.Max(apart.X, apart.Y) <= Reach * one.Size;
+        var apart = Vector3.Abs(piece.Transform.Position - other.Transform.Position);
+        return MathF.Max(apart.X, apart.Y) <= TouchDistance * piece.Size;
     }
 }

@@ -5,66 +5,68 @@ static class Postcards
 {
     public const int Pixels = 512;
 
-    static readonly Colour grass = new(0x8CCB54), sand = new(0xF3D594), water = new(0x34B8D8);
+    static readonly Colour grass = new(0x8CCB54);
+    static readonly Colour sand = new(0xF3D594);
+    static readonly Colour water = new(0x34B8D8);
 
-    public static List<Texture> TakeAll() =>
+    public static List<Texture> RenderAll() =>
     [
-        Take(new(0x7CCCF4), grass, Sunny, on =>
+        Take(new(0x7CCCF4), grass, Sunny, parent =>
         {
-            var van = new FamilyVan(on.Scene, default);
-            van.Object.Transform.Parent = on.Transform;
+            var van = new FamilyVan(parent.Scene, default);
+            van.Object.Transform.Parent = parent.Transform;
             van.Object.Transform.SetLocal(new(-.2f, 0, 1), Angle.Euler(0, 112, 0), new(.64f));
-            foreach (var (i, look) in Family.All.Index())
-                van.Cabin.Object.Stand(Toy.RoundPerson(look), .15f, 3.05f - 1.85f * i, 60, doing: FigureClips.Sitting, y: 1.5f);
-            on.Stand(Toy.Animal("rabbit"), -2.7f, -3.4f, 150);
+            foreach (var (i, appearance) in Family.All.Index())
+                van.Cabin.Object.Stand(Toy.RoundPerson(appearance), .15f, 3.05f - 1.85f * i, 60, doing: FigureClips.Sitting, y: 1.5f);
+            parent.Stand(Toy.Animal("rabbit"), -2.7f, -3.4f, 150);
         }),
-        Take(new(0xFFC890), sand, Sunny, on =>
+        Take(new(0xFFC890), sand, Sunny, parent =>
         {
-            on.Stand(Toy.RoundPerson(Family.Girl), -1.9f, 0, 160, 1.45f, FeelingClips.Cheering, .6f);
-            on.Stand(Toy.RoundPerson(Family.Boy), 1.9f, 0, 205, 1.45f, FigureClips.Waving, .6f);
-            on.Stand(Toy.BeachBall(), 0, -3, size: 1.1f);
+            parent.Stand(Toy.RoundPerson(Family.Girl), -1.9f, 0, 160, 1.45f, FeelingClips.Cheering, .6f);
+            parent.Stand(Toy.RoundPerson(Family.Boy), 1.9f, 0, 205, 1.45f, FigureClips.Waving, .6f);
+            parent.Stand(Toy.BeachBall(), 0, -3, size: 1.1f);
         }),
-        Take(new(0x3C44A0), new(0x4C8470), Starry, on =>
+        Take(new(0x3C44A0), new(0x4C8470), AddStars, parent =>
         {
-            on.Stand(Toy.Tent(), -1.3f, 3, -15, 1.15f);
-            on.Stand(Toy.Campfire(), 1.6f, -3, size: 1.2f);
-            on.Stand(Toy.Animal("owl"), -2.6f, -3, 165, 1.2f);
+            parent.Stand(Toy.Tent(), -1.3f, 3, -15, 1.15f);
+            parent.Stand(Toy.Campfire(), 1.6f, -3, size: 1.2f);
+            parent.Stand(Toy.Animal("owl"), -2.6f, -3, 165, 1.2f);
         }),
-        Take(new(0xB0E4F0), water, Rainbowed, on =>
+        Take(new(0xB0E4F0), water, AddRainbow, parent =>
         {
-            var canoe = on.Stand(Toy.Canoe(), 0, 0, 100, 1.05f);
+            var canoe = parent.Stand(Toy.Canoe(), 0, 0, 100, 1.05f);
             canoe.Stand(Toy.RoundPerson(Family.Dad.InLifejacket()), 0, -1.25f, 55, 1.1f, FigureClips.SittingWaving, .6f, y: .6f);
             canoe.Stand(Toy.RoundPerson(Family.Girl.InLifejacket()), 0, 1.1f, 65, 1.1f, FigureClips.Sitting, y: .6f);
-            on.Stand(Toy.Animal("duck"), 2.4f, -4.5f, 235, 1.1f);
-            on.Stand(Toy.Lily(), -2.4f, -5, size: 2);
+            parent.Stand(Toy.Animal("duck"), 2.4f, -4.5f, 235, 1.1f);
+            parent.Stand(Toy.Lily(), -2.4f, -5, size: 2);
         }),
-        Take(new(0xFFD0DC), grass, Sunny, on =>
+        Take(new(0xFFD0DC), grass, Sunny, parent =>
         {
-            on.Stand(Toy.Animal("deer"), -1.4f, 1, 150, 1.8f);
-            on.Stand(Toy.Animal("fawn"), 1.8f, -2, 215, 1.7f);
-            on.Stand(Toy.Mushroom(), -2.9f, -4.5f);
+            parent.Stand(Toy.Animal("deer"), -1.4f, 1, 150, 1.8f);
+            parent.Stand(Toy.Animal("fawn"), 1.8f, -2, 215, 1.7f);
+            parent.Stand(Toy.Mushroom(), -2.9f, -4.5f);
         }),
-        Take(new(0x9CE0C8), new(0xE8A850), Rainbowed, on =>
+        Take(new(0x9CE0C8), new(0xE8A850), AddRainbow, parent =>
         {
-            on.Stand(Toy.Animal("bear"), .6f, 0, 195, 1.5f);
-            on.Stand(Toy.PicnicBasket(), -2.4f, -3, 15, 1.3f);
-            on.Stand(Toy.Animal("bee"), -2.5f, 0, 140, 1.2f, y: 3);
-            on.Stand(Toy.Apple(), 2.7f, -5, size: 1.5f);
+            parent.Stand(Toy.Animal("bear"), .6f, 0, 195, 1.5f);
+            parent.Stand(Toy.PicnicBasket(), -2.4f, -3, 15, 1.3f);
+            parent.Stand(Toy.Animal("bee"), -2.5f, 0, 140, 1.2f, y: 3);
+            parent.Stand(Toy.Apple(), 2.7f, -5, size: 1.5f);
         }),
-        Take(new(0xFFE08C), water, Sunny, on =>
+        Take(new(0xFFE08C), water, Sunny, parent =>
         {
-            on.Stand(Toy.Waterfall(), -.2f, 4, size: .68f);
-            on.Stand(Toy.Lily(), -1.9f, -4, size: 3.3f);
-            on.Stand(Toy.Animal("frog"), -1.9f, -4.2f, 160, 1.9f, y: .3f);
-            on.Stand(Toy.Animal("fish"), 2.2f, -5, 250, 1.5f);
+            parent.Stand(Toy.Waterfall(), -.2f, 4, size: .68f);
+            parent.Stand(Toy.Lily(), -1.9f, -4, size: 3.3f);
+            parent.Stand(Toy.Animal("frog"), -1.9f, -4.2f, 160, 1.9f, y: .3f);
+            parent.Stand(Toy.Animal("fish"), 2.2f, -5, 250, 1.5f);
         }),
-        Take(new(0x7458B8), new(0x5C9868), Starry, on =>
+        Take(new(0x7458B8), new(0x5C9868), AddStars, parent =>
         {
-            on.Stand(Toy.Stump(), -1.2f, 0, size: 1.7f);
-            on.Stand(Toy.RoundPerson(Family.Mom), -1.2f, -.2f, 170, 1.4f, FeelingClips.Singing.Seated(), .5f, y: 1.4f);
-            on.Stand(Toy.Guitar(), 1.4f, -2, size: 2.1f);
-            on.Stand(Toy.Animal("squirrel"), 2.8f, -4.5f, 205, 1.2f);
-            on.Stand(Toy.Lantern(), -3, -4.5f, size: 1.3f);
+            parent.Stand(Toy.Stump(), -1.2f, 0, size: 1.7f);
+            parent.Stand(Toy.RoundPerson(Family.Mom), -1.2f, -.2f, 170, 1.4f, FeelingClips.Singing.Seated(), .5f, y: 1.4f);
+            parent.Stand(Toy.Guitar(), 1.4f, -2, size: 2.1f);
+            parent.Stand(Toy.Animal("squirrel"), 2.8f, -4.5f, 205, 1.2f);
+            parent.Stand(Toy.Lantern(), -3, -4.5f, size: 1.3f);
         }),
     ];
 
@@ -74,63 +76,63 @@ static class Postcards
         Yaw = 0,
         Pitch = 14,
         Crop = (new(0, 2.35f), 8),
-        Dress = on =>
+        Customise = parent =>
         {
-            on.Show("Back", BackdropParts.Draw(builder => DrawLand(builder, sky, ground)));
-            on.Stand(Toy.Fir(), 3.5f, 6, size: .8f);
-            on.Stand(Outdoors.Birch, -3.6f, 6, size: .5f);
-            heavens(on);
-            group(on);
+            parent.Show("Back", BackdropParts.Draw(mesh => DrawLand(mesh, sky, ground)));
+            parent.Stand(Toy.Fir(), 3.5f, 6, size: .8f);
+            parent.Stand(Outdoors.Birch, -3.6f, 6, size: .5f);
+            heavens(parent);
+            group(parent);
             if (ground == water) return;
             foreach (var (x, colour) in new[] { (-1.3f, Palette.Poppy), (.2f, Palette.Milk), (1.5f, Palette.Plum), (3.4f, Palette.Honey) })
-                on.Stand(Toy.Flower(colour), x, -6.4f, size: .7f);
+                parent.Stand(Toy.Flower(colour), x, -6.4f, size: .7f);
         },
     }.Take();
 
-    static void DrawLand(MeshBuilder builder, Colour sky, Colour ground)
+    static void DrawLand(MeshBuilder mesh, Colour sky, Colour ground)
     {
-        builder.Paint = ground.Shine(.1f);
-        using (builder.At(0, -.25f, 0)) builder.Box(new(10, .5f, 17), .05f, 1);
-        builder.Paint = ground.Mix(Palette.Lagoon, .35f).Shine(.1f);
-        builder.Ball(new(-2.5f, 0, 7.6f), new Vector3(4, 1.5f, .5f));
-        builder.Ball(new(3, 0, 7.8f), new Vector3(3.4f, 1, .5f));
+        mesh.Paint = ground.Shine(.1f);
+        using (mesh.At(0, -.25f, 0)) mesh.AddBox(new(10, .5f, 17), .05f, 1);
+        mesh.Paint = ground.Mix(Palette.Lagoon, .35f).Shine(.1f);
+        mesh.AddSphere(new(-2.5f, 0, 7.6f), new Vector3(4, 1.5f, .5f));
+        mesh.AddSphere(new(3, 0, 7.8f), new Vector3(3.4f, 1, .5f));
         for (int band = 0; band < 6; band++)
         {
-            builder.Paint = sky.Mix(Palette.Milk, .3f - .06f * band).Shine(0);
-            using (builder.At(0, band * .9f - .2f, 8.6f)) builder.Block(new(10, .92f, .1f), .001f, 1);
+            mesh.Paint = sky.Mix(Palette.Milk, .3f - .06f * band).Shine(0);
+            using (mesh.At(0, band * .9f - .2f, 8.6f)) mesh.AddBlock(new(10, .92f, .1f), .001f, 1);
         }
     }
 
-    static void Sunny(SceneObject on)
+    static void Sunny(SceneObject parent)
     {
-        on.Stand(Toy.Sun(), 2.5f, 8, size: .45f, y: 3.3f);
-        on.Stand(Toy.Cloud(), -2.6f, 8, size: .5f, y: 3.3f);
-        on.Stand(Toy.Animal("butterfly"), 0, 5, 160, .8f, y: 4);
+        parent.Stand(Toy.Sun(), 2.5f, 8, size: .45f, y: 3.3f);
+        parent.Stand(Toy.Cloud(), -2.6f, 8, size: .5f, y: 3.3f);
+        parent.Stand(Toy.Animal("butterfly"), 0, 5, 160, .8f, y: 4);
     }
 
-    static void Rainbowed(SceneObject on)
+    static void AddRainbow(SceneObject parent)
     {
-        on.Stand(Toy.Rainbow(4.2f), 0, 8.2f, y: .2f);
-        on.Stand(Toy.Cloud(1), 3, 7.6f, size: .4f, y: 3.6f);
-        on.Stand(Toy.Animal("robin"), -3.1f, 6, 140, .8f, y: 3.9f);
+        parent.Stand(Toy.Rainbow(4.2f), 0, 8.2f, y: .2f);
+        parent.Stand(Toy.Cloud(1), 3, 7.6f, size: .4f, y: 3.6f);
+        parent.Stand(Toy.Animal("robin"), -3.1f, 6, 140, .8f, y: 3.9f);
     }
 
-    static void Starry(SceneObject on)
+    static void AddStars(SceneObject parent)
     {
-        on.Stand(Toy.Moon(), 2.4f, 8, size: .5f, y: 3.3f);
+        parent.Stand(Toy.Moon(), 2.4f, 8, size: .5f, y: 3.3f);
         foreach (var (x, y) in new[] { (-3.1f, 3.7f), (-1.5f, 3.5f), (.4f, 3.8f), (1.2f, 2.3f) })
-            on.Stand(Toy.Star(), x, 8, size: .35f, y: y);
+            parent.Stand(Toy.Star(), x, 8, size: .35f, y: y);
     }
 
-    static SceneObject Stand(this SceneObject on, Toy toy, float x, float z, float yaw = 0, float size = 1, Clip? doing = null,
+    static SceneObject Stand(this SceneObject parent, Toy toy, float x, float z, float yaw = 0, float size = 1, Clip? doing = null,
         float at = 0,
         float y = 0)
     {
-        var thing = on.Scene.Add(toy, new(x, y, z), yaw, size, on.Transform);
-        if (doing is null) return thing;
+        var sceneObject = parent.Scene.Add(toy, new(x, y, z), yaw, size, parent.Transform);
+        if (doing is null) return sceneObject;
         var pose = new Pose();
         doing.Apply(pose, at);
-        thing.Require<RiggedModelRenderer>().ApplyPose(pose);
-        return thing;
+        sceneObject.Require<RiggedModelRenderer>().ApplyPose(pose);
+        return sceneObject;
     }
 }

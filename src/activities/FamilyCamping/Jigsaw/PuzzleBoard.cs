@@ -5,19 +5,22 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public sealed class PuzzleBoard : Component
 {
-    const float Above = 1550;
+    const float OffscreenY = 1550;
 
-    /// <summary>Seconds that the child has to look and choose before the sign asks, and for which it then throbs.</summary>
-    const float Pause = 8, Throbbing = 1.5f;
+    /// <summary>Seconds that the child has to look and choose before the sign asks, and for which it then throbs.⧉2</summary>
+    const float Pause = 8;
+    const float PulseSeconds = 1.5f;
 
-    public UiImage borderImage = null!, puzzleImage = null!;
+    public UiImage borderImage = null!;
+    public UiImage puzzleImage = null!;
     public SelectionButtonPanel buttonPanel = null!;
 
-    /// <summary>Four lines down and four across: as many as the finest cut has.</summary>
-    public UiImage[] downLines = [], acrossLines = [];
+    /// <summary>Four lines down and four across: as many as the finest cut has.⧉2</summary>
+    public UiImage[] verticalLines = [];
+    public UiImage[] horizontalLines = [];
 
     /// <summary>Throbs on the picture, to ask for a tap.</summary>
-    public Transform startSign = null!;
+    public Transform startIcon = null!;
 
     Tweener? slide;
     double chosenAt;
@@ -44,14 +47,14 @@ public sealed class PuzzleBoard : Component
     {
         IsShown = true;
         puzzleImage.Texture = JigsawPuzzlesController.Instance.GetPuzzleTexture();
-        Rect.AnchoredPosition = new(0, Above);
+        Rect.AnchoredPosition = new(0, OffscreenY);
         SlideTo(0, .75f).Eased(Ease.OutQuad);
     }
 
     public void Hide(Action? onComplete = null)
     {
         IsShown = false;
-        SlideTo(Above, .25f).Eased(Ease.InQuad).WhenDone(onComplete);
+        SlideTo(OffscreenY, .25f).Eased(Ease.InQuad).WhenDone(onComplete);
     }
 
     public void SetBorderColorAndLevel(JigsawPuzzleSelectionData data)
@@ -60,13 +63,13 @@ public sealed class PuzzleBoard : Component
         buttonPanel.SetDifficultyLevel(data.Level);
         Tweening.Kill(borderImage);
         Tweening.To(borderImage, () => (Colour)borderImage.Colour, (Colour)data.Color, .25f, colour => borderImage.Colour = colour);
-        for (int i = 0; i < downLines.Length; i++)
+        for (int i = 0; i < verticalLines.Length; i++)
         {
             float at = ((i + 1f) / data.Side - .5f) * puzzleImage.Rect.Width;
-            downLines[i].Rect.AnchoredPosition = new(at, 0);
-            acrossLines[i].Rect.AnchoredPosition = new(0, at);
-            downLines[i].Colour = acrossLines[i].Colour = data.Color;
-            downLines[i].Object.IsActive = acrossLines[i].Object.IsActive = i + 1 < data.Side;
+            verticalLines[i].Rect.AnchoredPosition = new(at, 0);
+            horizontalLines[i].Rect.AnchoredPosition = new(0, at);
+            verticalLines[i].Colour = horizontalLines[i].Colour = data.Color;
+            verticalLines[i].Object.IsActive = horizontalLines[i].Object.IsActive = i + 1 < data.Side;
         }
     }
 
@@ -76,14 +79,15 @@ public sealed class PuzzleBoard : Component
 
     protected override void OnUpdate()
     {
-        float since = (float)((Time.Now - chosenAt) % (Pause + Throbbing));
+        float since = (float)((Time.Now - chosenAt) % (Pause + PulseSeconds));
         float swelling = since < Pause ? .05f * Curves.Swing(since, .75f) : .5f * MathF.Abs(Curves.Swing(since - Pause, 1));
-        startSign.LocalScale = new(1 + swelling);
+        startIcon.LocalScale = new(1 + swelling);
     }
 
     Tweener SlideTo(float y, float seconds)
     {
         slide?.Kill();
-        return slide = Tweening.To(this, () => Rect.AnchoredPosition, new Vector2(0, y), seconds, at => Rect.AnchoredPosition = at);
+        return slide =
+            Tweening.To(this, () => Rect.AnchoredPosition, new Vector2(0, y), seconds, position => Rect.AnchoredPosition = position);
     }
 }

@@ -5,7 +5,10 @@ namespace Mobbi.FamilyCamping;
 /// <summary>The four buttons that choose the number of pieces.</summary>
 public sealed class SelectionButtonPanel : Component
 {
-    public UiToggle toggle4 = null!, toggle9 = null!, toggle16 = null!, toggle25 = null!;
+    public UiToggle toggle4 = null!;
+    public UiToggle toggle9 = null!;
+    public UiToggle toggle16 = null!;
+    public UiToggle toggle25 = null!;
 
     int previousSelection = -1;
 

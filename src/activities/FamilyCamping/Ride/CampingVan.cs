@@ -9,14 +9,17 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     /// <summary>Pixels to the right in the last frame of a touch.</summary>
     const float SwipeDistanceTrigger = 15;
 
-    /// <summary>Of the scenery, and in degrees a frame of the wheels.</summary>
-    const float CruisingSpeed = 5, SpurtSpeed = 8;
+    /// <summary>Of the scenery, and in degrees a frame of the wheels.⧉2</summary>
+    const float CruisingSpeed = 5;
+    const float SpurtSpeed = 8;
 
     public readonly ReactiveProperty<bool> OnDrivingOffScreen = new(false);
 
     public Animator animator = null!;
     public List<Transform> wheelsTransforms = [];
-    public Transform startPosition = null!, mainPosition = null!, endPosition = null!;
+    public Transform startPosition = null!;
+    public Transform mainPosition = null!;
+    public Transform endPosition = null!;
     public RainbowTrail rainbowBoost = null!;
     public VanTransitionCharacter vanDriver = null!;
     public List<VanTransitionCharacter> vanPassengers = [];
@@ -25,7 +28,8 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 
     readonly List<ReactionType> reactionTypes = [ReactionType.RainbowBoost, ReactionType.Accelerate, ReactionType.Fart];
     readonly Queue<ReactionType> queuedReactions = [];
-    float wheelSpinningSpeed = CruisingSpeed, lastPull;
+    float wheelSpinningSpeed = CruisingSpeed;
+    float lastPull;
     long lastPullFrame;
     bool isLeaving;
 
@@ -33,8 +37,12 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 
     public static class AudioId
     {
-        public const string SmokeFart = "VanSmokeFart", Giggle = "VanGiggleVO", Startled = "VanStartledVO", Oh = "VanWoooVO",
-            We = "VanWeeeVO", Rainbow = "RainbowBoost";
+        public const string SmokeFart = "VanSmokeFart";
+        public const string Giggle = "VanGiggleVO";
+        public const string Startled = "VanStartledVO";
+        public const string Oh = "VanWoooVO";
+        public const string We = "VanWeeeVO";
+        public const string Rainbow = "RainbowBoost";
     }
 
     public bool IsDrivingOnScreen { get; private set; }
@@ -50,7 +58,8 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         Transform.Position = startPosition.Position;
         SetSpeed(CruisingSpeed);
         Reaction = null;
-        isLeaving = OnDrivingOffScreen.Value = false;
+        OnDrivingOffScreen.Value = false;
+        isLeaving = false;
         rainbowBoost.Clear();
         animator.SetTrigger("idle");
         vanDriver.SetupCharacter(isDriver: true);
@@ -92,18 +101,18 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         animator.SetBool("isDriving", false);
     }
 
-    void IDrag.OnDrag(PointerEvent finger)
+    void IDrag.OnDrag(PointerEvent pointer)
     {
-        lastPull = finger.Delta.X;
+        lastPull = pointer.Delta.X;
         lastPullFrame = Time.Frame;
     }
 
-    void IPointerUp.OnPointerUp(PointerEvent finger)
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
         if (Time.Frame - lastPullFrame <= 2 && lastPull > SwipeDistanceTrigger) GoOffscreen();
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => OnTappedVan();
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => OnTappedVan();
 
     protected override void OnLateUpdate()
     {
@@ -154,7 +163,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         Sound.Fire(AudioId.SmokeFart, Transform);
         fartParticle.Play();
         // A knock would pull a van that drives in or out back to where it was hit.
-        if (!isLeaving && Transform.Position.IsNear(mainPosition.Position)) Transform.Punch(Vector3.UnitX, 2, vibrato: 0);
+        if (!isLeaving && Transform.Position.NearlyEquals(mainPosition.Position)) Transform.Punch(Vector3.UnitX, 2, vibrato: 0);
         yield return Wait.Seconds(2);
         fartParticle.Stop();
     }
@@ -162,30 +171,30 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     IEnumerator<Wait> DelayedRainbowReactionRoutine()
     {
         React(vanDriver, vanDriver.RainbowReaction, AudioId.We);
-        return PassOn(first: 0, each: .2f, passenger => React(passenger, passenger.RainbowReaction, AudioId.We));
+        return ActInTurn(first: 0, each: .2f, passenger => React(passenger, passenger.RainbowReaction, AudioId.We));
     }
 
     IEnumerator<Wait> DelayedOhReactionRoutine()
     {
         React(vanDriver, vanDriver.ExcitedReaction, AudioId.Oh);
-        return PassOn(first: .15f, each: .15f, passenger => React(passenger, passenger.OhReaction, AudioId.Oh));
+        return ActInTurn(first: .15f, each: .15f, passenger => React(passenger, passenger.OhReaction, AudioId.Oh));
     }
 
     IEnumerator<Wait> DelayedGiggleReactionRoutine()
     {
         React(vanDriver, vanDriver.Giggles, AudioId.Giggle);
-        return PassOn(first: .15f, each: .15f, passenger => React(passenger, passenger.Giggles, AudioId.Giggle));
+        return ActInTurn(first: .15f, each: .15f, passenger => React(passenger, passenger.Giggles, AudioId.Giggle));
     }
 
     IEnumerator<Wait> GreetingRoutine()
     {
         yield return Wait.Seconds(1);
         vanDriver.WaveSit();
-        Run(PassOn(first: .15f, each: .15f, static passenger => passenger.WaveSit()));
+        Run(ActInTurn(first: .15f, each: .15f, static passenger => passenger.WaveSit()));
     }
 
     /// <summary>From the front of the van to its back.</summary>
-    IEnumerator<Wait> PassOn(float first, float each, Action<VanTransitionCharacter> act)
+    IEnumerator<Wait> ActInTurn(float first, float each, Action<VanTransitionCharacter> act)
     {
         if (first > 0) yield return Wait.Seconds(first);
         foreach (var passenger in vanPassengers)
@@ -195,10 +204,10 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         }
     }
 
-    static void React(VanTransitionCharacter who, Action reaction, string voice)
+    static void React(VanTransitionCharacter character, Action reaction, string voice)
     {
         reaction();
-        Sound.Fire(voice, who.Transform);
+        Sound.Fire(voice, character.Transform);
     }
 
     void SetSpeed(float speed)

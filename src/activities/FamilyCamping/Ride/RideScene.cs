@@ -6,22 +6,22 @@ namespace Mobbi.FamilyCamping;
 sealed class RideScene : SubScene
 {
     /// <summary>The width of a tile of scenery: patterns and hills repeat after it.</summary>
-    const float Stretch = Skyline.Repeat / 2;
+    const float TileWidth = Skyline.RepeatLength / 2;
 
     static readonly Colour wheat = new(0xF2C65A);
 
     static readonly Toy ears = new()
     {
         Name = "Wheat",
-        Model = Model.Of(static builder =>
+        Model = Model.Create(static mesh =>
         {
             for (int i = -3; i <= 3; i++)
             {
                 Vector3 top = new(.3f * i, 1.3f + i * i % 3 * .18f, i % 2 * .2f);
-                builder.Paint = wheat.Mix(Palette.Carrot, .25f);
-                builder.Tube(.035f, 4, new(.2f * i, 0, top.Z), top);
-                builder.Paint = wheat.Mix(Palette.Milk, .2f);
-                builder.Ball(top, new Vector3(.11f, .34f, .11f), 3);
+                mesh.Paint = wheat.Mix(Palette.Carrot, .25f);
+                mesh.AddTube(.035f, 4, new(.2f * i, 0, top.Z), top);
+                mesh.Paint = wheat.Mix(Palette.Milk, .2f);
+                mesh.AddSphere(top, new Vector3(.11f, .34f, .11f), 3);
             }
         }),
     };
@@ -30,14 +30,14 @@ sealed class RideScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Dawn;
-        Data.LookFrom(new(0, 2.7f, -10.4f), new(0, 2.05f, 2));
+        LightingZone.Lighting = LightingPresets.Dawn;
+        Data.SetCamera(new(0, 2.7f, -10.4f), new(0, 2.05f, 2));
         Data.ambientLoop = Sound.Clip("sfx_tsg_ambience_countryside_loop");
-        AddController<VanTransitionController>().van = Van(Scenery());
+        AddController<VanTransitionController>().van = AddVan(AddScenery());
         Add(SkyPrefabs.Sun, new(-9.4f, 5.2f, 19), scale: 1.2f);
     }
 
-    CampingVan Van(ParallaxingController scenery)
+    CampingVan AddVan(ParallaxingController scenery)
     {
         Vector3 start = new(-11, .04f, 0);
         var model = new FamilyVan(this, start);
@@ -49,7 +49,8 @@ sealed class RideScene : SubScene
         van.mainPosition = Add("Middle", start with { X = .2f }).Transform;
         van.endPosition = Add("End", start with { X = 12 }).Transform;
         VanTransitionCharacter[] family =
-            [.. model.Board(CamperMoves.InVan).Select(static one => one.Untouchable().WithOwnWill<VanTransitionCharacter>())];
+            [.. model.SeatFamily(CamperMoves.InVan).Select(static sceneObject =>
+            sceneObject.Untouchable().WithCharacter<VanTransitionCharacter>())];
         van.vanDriver = family[0];
         van.vanPassengers = [.. family[1..]];
         van.fartParticle = this.AddExhaustCloud(model);
@@ -59,16 +60,16 @@ sealed class RideScene : SubScene
 
         var exhaust = model.Cabin.Object.AddChild("Exhaust", new(1, .5f, FamilyVan.Back - .8f)).Add<Exhaust>();
         exhaust.van = van;
-        exhaust.puffs = [.. Enumerable.Range(0, 6).Select(_ => Puff(exhaust.Transform))];
+        exhaust.puffs = [.. Enumerable.Range(0, 6).Select(_ => AddPuff(exhaust.Transform))];
 
-        const float Rack = FamilyVan.High + .4f;
+        const float Rack = FamilyVan.Height + .4f;
         Add(Toy.Stool(Palette.Poppy), new(0, Rack, 1.3f), scale: 1.2f, parent: model.Cabin).Untouchable();
         Add(Toy.BeachBall(.7f), new(0, Rack, -3.6f), parent: model.Cabin).Untouchable();
         this.AddGuitar(new(0, Rack + .55f, .1f), model.Cabin).Guitar.Untouchable().Transform.LocalAngles = new(0, -90, 78);
         return van;
     }
 
-    VanFart Puff(Transform exhaust)
+    VanFart AddPuff(Transform exhaust)
     {
         var puff = Add("Puff", scale: 0, parent: exhaust).Add<VanFart>();
         puff.Object.IsActive = false;
@@ -89,56 +90,57 @@ sealed class RideScene : SubScene
         return puff;
     }
 
-    ParallaxingController Scenery()
+    ParallaxingController AddScenery()
     {
         var scenery = Add<ParallaxingController>(name: "Scenery");
         scenery.activeSceneCheckObject = Data;
         scenery.SetSpeed(5);
         var layers = scenery.elements;
         layers.GeneralParallaxMultiplier = .15f;
-        layers.ElementSpriteWidth = Stretch;
+        layers.ElementSpriteWidth = TileWidth;
         layers.MaxZDepth = 9.5f;
         layers.StageMidgroundLayer = Add("Road").Transform;
-        layers.StageMidgroundElements = layers.StageMidgroundLayer.Object.AddTiles(Stretch, Road);
+        layers.StageMidgroundElements = layers.StageMidgroundLayer.Object.AddTiles(TileWidth, Road);
         layers.BackgroundLayer = Add("Hills", new(0, 0, 7)).Transform;
-        layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(Stretch, (tile, _) =>
-            Add(Skyline.Hills(new(0xF6B07C), new(0xD890A8)) with { Width = Skyline.Repeat, Height = .8f }, parent: tile.Transform));
+        layers.BackgroundElements = layers.BackgroundLayer.Object.AddTiles(TileWidth, (tile, _) =>
+            Add(Skyline.Hills(new(0xF6B07C), new(0xD890A8)) with { Width = Skyline.RepeatLength, Height = .8f }, parent: tile.Transform));
         layers.DistantBackgroundLayer = Add("Clouds", new(0, 0, 9)).Transform;
-        layers.DistantBackgroundElements = layers.DistantBackgroundLayer.Object.AddTiles(Stretch, (tile, number) =>
+        layers.DistantBackgroundElements = layers.DistantBackgroundLayer.Object.AddTiles(TileWidth, (tile, number) =>
             this.Scatter(Toy.Cloud(number % 2), "sfx_cloud_puff", tile.Transform, 6.2f, (-7, 8, 1), (4, 11, 1.3f)));
         return scenery;
     }
 
     void Road(ParallaxingElement tile, int number)
     {
-        var on = tile.Transform;
-        Add(new FloorPanel(Pattern.Strewn(wheat, new(0xFFE9A0))) { Width = Skyline.Repeat, Front = -10, Back = 14, IsSolid = false },
-            parent: on);
-        on.Object.Show("Tarmac", BackdropParts.Draw(static builder =>
+        var parent = tile.Transform;
+        Add(new FloorPanel(Pattern.Strewn(wheat, new(0xFFE9A0))) { Width = Skyline.RepeatLength, FrontZ = -10, Back = 14, IsSolid = false },
+            parent: parent);
+        parent.Object.Show("Tarmac", BackdropParts.Draw(static mesh =>
         {
-            builder.Paint = new Colour(0xA8909C).Shine(.15f);
+            mesh.Paint = new Colour(0xA8909C).Shine(.15f);
             // Quite flat, so that light does not break where two tiles meet.
-            using (builder.At(Vector3.Zero, pitch: 90))
-                builder.Extrude(Symbols.Box(builder, Stretch + .2f, 2.9f, .03f, -1.45f), .08f, .03f);
-            builder.Paint = Palette.Milk.Shine(.15f);
-            for (float x = 1 - Stretch / 2; x < Stretch / 2; x += 2)
-                using (builder.At(x, .04f, -1.1f)) builder.Box(new(1, .02f, .12f), .01f, 1);
+            using (mesh.At(Vector3.Zero, pitch: 90))
+                mesh.Extrude(Symbols.Box(mesh, TileWidth + .2f, 2.9f, .03f, -1.45f), .08f, .03f);
+            mesh.Paint = Palette.Milk.Shine(.15f);
+            for (float x = 1 - TileWidth / 2; x < TileWidth / 2; x += 2)
+                using (mesh.At(x, .04f, -1.1f)) mesh.AddBox(new(1, .02f, .12f), .01f, 1);
         }));
         for (int i = 0; i < 8; i++)
         {
             float x = (i - 3.5f) * 3;
-            this.Scatter(ears, Outdoors.Rustle, on, 0, (x, 2.1f + i % 3 * .5f, 1.1f), (x + 1.4f, 4.2f + i % 2, 1));
-            if (i % 2 == 0) tile.AddOptional(Answering(Toy.Flower(Palette.Poppy), new(x, 0, -1.9f), .7f, Outdoors.Boing));
+            this.Scatter(ears, Outdoors.Rustle, parent, 0, (x, 2.1f + i % 3 * .5f, 1.1f), (x + 1.4f, 4.2f + i % 2, 1));
+            if (i % 2 == 0) tile.AddOptional(AddTappable(Toy.Flower(Palette.Poppy), new(x, 0, -1.9f), .7f, Outdoors.Boing));
         }
-        tile.AddOptional(Answering(Toy.HayRoll(), new(-9, 0, 3.6f), 1, Outdoors.Rustle));
-        tile.AddOptional(Answering(Toy.Poplar(new(0xC8B84C)), new(-4, 0, 6), 1.1f, Outdoors.Rustle));
-        tile.AddOptional(Answering(Toy.Poplar(new(0xC8B84C)), new(-2.8f, 0, 6.4f), .85f, Outdoors.Rustle));
-        tile.AddOptional(Answering(Toy.Windmill(), new(8, 0, 6.2f), .7f, "sfx_turbine_spin"));
+        tile.AddOptional(AddTappable(Toy.HayRoll(), new(-9, 0, 3.6f), 1, Outdoors.Rustle));
+        tile.AddOptional(AddTappable(Toy.Poplar(new(0xC8B84C)), new(-4, 0, 6), 1.1f, Outdoors.Rustle));
+        tile.AddOptional(AddTappable(Toy.Poplar(new(0xC8B84C)), new(-2.8f, 0, 6.4f), .85f, Outdoors.Rustle));
+        tile.AddOptional(AddTappable(Toy.Windmill(), new(8, 0, 6.2f), .7f, "sfx_turbine_spin"));
         string animal = new[] { "cow", "sheep", "horse" }[number];
-        var grazer = Answering(Toy.Animal(animal), new(2.5f, 0, 3.4f), 1, $"vo_{animal}");
+        var grazer = AddTappable(Toy.Animal(animal), new(2.5f, 0, 3.4f), 1, $"vo_{animal}");
         grazer.Transform.LocalAngles = new(0, 215, 0);
         tile.AddOptional(grazer);
     }
 
-    SceneObject Answering(Toy toy, Vector3 at, float scale, string sound) => Add(toy, at, scale: scale).WithTapResponse(sound).Object;
+    SceneObject AddTappable(Toy toy, Vector3 position, float scale, string sound) =>
+        Add(toy, position, scale: scale).WithTapResponse(sound).Object;
 }

@@ -14,15 +14,22 @@ public sealed class VanFart : Component, IPointerDown
     /// <summary>How far to the side it may begin.</summary>
     public float emissionRange = .5f;
 
-    public FloatRange alphaRange = (.4f, .6f), scaleDurationRange = (.1f, .9f), scaleTargetRange = (.1f, .9f), floatDurationRange = (1, 5);
+    public FloatRange alphaRange = (.4f, .6f);
+    public FloatRange scaleDurationRange = (.1f, .9f);
+    public FloatRange scaleTargetRange = (.1f, .9f);
+    public FloatRange floatDurationRange = (1, 5);
     public float fadeDuration = .5f;
 
     Vector3 start;
-    float age, life, size, growingTime, goneAt;
+    float age;
+    float lifetime;
+    float size;
+    float growingTime;
+    float goneAt;
 
     public enum EmissionType { Bubble, Dust, Fart }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         Sound.Play("sfx_bubble_pop", Transform.Parent);
         Die();
@@ -30,13 +37,14 @@ public sealed class VanFart : Component, IPointerDown
 
     protected override void OnEnabled()
     {
-        start = new(Chance.Between(-emissionRange, emissionRange), 0, 0);
-        Transform.SetLocal(start, Angle.Euler(0, 0, Chance.Between(-45, 45)), Vector3.Zero);
+        start = new(Chance.Range(-emissionRange, emissionRange), 0, 0);
+        Transform.SetLocal(start, Angle.Euler(0, 0, Chance.Range(-45, 45)), Vector3.Zero);
         bubbleDisplay.Colour = bubbleDisplay.Colour.WithAlpha(alphaRange.Lerp(Chance.Value));
-        tapCollider.IsEnabled = bubbleDisplay.IsEnabled = true;
+        bubbleDisplay.IsEnabled = true;
+        tapCollider.IsEnabled = true;
         popParticle.Object.IsActive = false;
         age = 0;
-        life = floatDurationRange.Lerp(Chance.Value);
+        lifetime = floatDurationRange.Lerp(Chance.Value);
         size = scaleTargetRange.Lerp(Chance.Value);
         growingTime = scaleDurationRange.Lerp(Chance.Value);
     }
@@ -51,20 +59,21 @@ public sealed class VanFart : Component, IPointerDown
     void Float()
     {
         Transform.LocalScale = new(size * MathF.Min(age / growingTime, 1));
-        Transform.LocalPosition = start + drift * Easing.Quadratic.Out(MathF.Min(age / life, 1));
-        if (age >= life + fadeDuration) Die();
-        else if (age > life) Fade((age - life) / fadeDuration);
+        Transform.LocalPosition = start + drift * Easing.Quadratic.Out(MathF.Min(age / lifetime, 1));
+        if (age >= lifetime + fadeDuration) Die();
+        else if (age > lifetime) Fade((age - lifetime) / fadeDuration);
     }
 
-    void Fade(float share)
+    void Fade(float progress)
     {
-        bubbleDisplay.Colour = bubbleDisplay.Colour.WithAlpha(bubbleDisplay.Colour.Alpha * (1 - share));
+        bubbleDisplay.Colour = bubbleDisplay.Colour.WithAlpha(bubbleDisplay.Colour.Alpha * (1 - progress));
         if (bubbleDisplay.Colour.Alpha < .25f) popParticle.Object.IsActive = true;
     }
 
     void Die()
     {
-        tapCollider.IsEnabled = bubbleDisplay.IsEnabled = false;
+        bubbleDisplay.IsEnabled = false;
+        tapCollider.IsEnabled = false;
         bool pops = emissionType == EmissionType.Bubble;
         if (pops) popParticle.Object.IsActive = true;
         goneAt = age + (pops ? popParticle.Duration : 0);

@@ -39,6 +39,6 @@ public sealed class VanTransitionCharacter : Human
     void React(Vector3 expression)
     {
         ExpressionChange(expression, 1);
-        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 1, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(Camera.For(this).Transform, 1, overrideCurrent: true);
     }
 }

@@ -7,10 +7,12 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 {
     protected const float DraggedFloor = -.6f;
 
-    const float MinZDragPosition = -3.4f, MaxZDragPosition = 4.8f, FallAcceleration = 40;
+    const float MinZDragPosition = -3.4f;
+    const float MaxZDragPosition = 4.8f;
+    const float FallAcceleration = 40;
 
     /// <summary>Units a second at which swimmers who touch drift apart.</summary>
-    const float Elbowing = 1.2f;
+    const float SeparationSpeed = 1.2f;
 
     public BaseSnapPeg? startPeg;
     public WaterCircleRipple waterCircleRipple = null!;
@@ -19,8 +21,9 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     /// <summary>Any point of the plane in which fingers carry it.</summary>
     public Vector3 boardingDraggablePlane;
 
-    /// <summary>How deep it plunges, and where it floats.</summary>
-    public float dropWaterLevel = -.6f, idleWaterLevel = -.2f;
+    /// <summary>How deep it plunges, and where it floats.⧉2</summary>
+    public float dropWaterLevel = -.6f;
+    public float idleWaterLevel = -.2f;
 
     public enum CharacterState { Idle, Dragging, Jumping, Rapids, Null }
 
@@ -39,32 +42,32 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     public void RemoveSnapPegs(IEnumerable<BaseSnapPeg> pegs) => draggableItem?.RemoveSnapPegs(pegs);
 
-    public override void HandleDragBegin(PointerEvent finger)
+    public override void HandleDragBegin(PointerEvent pointer)
     {
         LeaveWater();
         characterState = CharacterState.Dragging;
         floorLevel = DraggedFloor;
-        base.HandleDragBegin(finger);
+        base.HandleDragBegin(pointer);
     }
 
-    public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         IsInAir = Seat is null;
-        if (draggableItem!.NearestSnapPeg is null) position = WithinPicture(position with { Y = MathF.Max(position.Y, floorLevel) });
+        if (draggableItem!.NearestSnapPeg is null) position = ClampToView(position with { Y = MathF.Max(position.Y, floorLevel) });
         Transform.SetPose(position, rotation);
     }
 
-    public override void HandleDragEnd(PointerEvent finger)
+    public override void HandleDragEnd(PointerEvent pointer)
     {
         if (!IsDragged) return;
         characterState = CharacterState.Idle;
         IsInAir = Seat is null;
-        base.HandleDragEnd(finger);
+        base.HandleDragEnd(pointer);
     }
 
-    public override void HandleTap(PointerEvent finger)
+    public override void HandleTap(PointerEvent pointer)
     {
-        if (characterState is not (CharacterState.Dragging or CharacterState.Jumping)) base.HandleTap(finger);
+        if (characterState is not (CharacterState.Dragging or CharacterState.Jumping)) base.HandleTap(pointer);
     }
 
     public override void Drop() => Run(DropCoroutine());
@@ -105,20 +108,20 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     public virtual void OnTriggerStay(Collider other)
     {
-        if (!Jostles(other)) return;
+        if (!PushesAgainst(other)) return;
         float away = Transform.Position.X - other.Transform.Position.X;
-        float side = away != 0 ? MathF.Sign(away) : Chance.Between(-1, 1f);
-        if (MayDriftTo(Transform.Position.X + side * .3f))
-            Transform.Position = Transform.Position.Add(x: side * Elbowing * Time.PhysicsStep);
+        float side = away != 0 ? MathF.Sign(away) : Chance.Range(-1, 1f);
+        if (CanDriftTo(Transform.Position.X + side * .3f))
+            Transform.Position = Transform.Position.Add(x: side * SeparationSpeed * Time.PhysicsStep);
     }
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        if (Jostles(other)) Shocked();
+        if (PushesAgainst(other)) Shocked();
     }
 
     /// <summary>Whether it would still be on what carries it now.</summary>
-    protected virtual bool MayDriftTo(float x) => true;
+    protected virtual bool CanDriftTo(float x) => true;
 
     /// <summary>Ends all that belongs to being in the water.</summary>
     protected void LeaveWater()
@@ -131,7 +134,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     protected virtual IEnumerator<Wait> DropCoroutine()
     {
-        var drag = drags.Now;
+        var drag = drags.Current;
         yield return Wait.For(FallTo(dropWaterLevel));
         if (drag.IsNewest) Run(Surface());
     }
@@ -139,7 +142,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     /// <summary>A new drag ends it.</summary>
     protected IEnumerator<Wait> FallTo(float level)
     {
-        var drag = drags.Now;
+        var drag = drags.Current;
         IsInAir = true;
         humanFace.PushExpression(HumanExpression.Surprised, .9f, overwriteAllPrevious: true);
         for (float speed = 0; drag.IsNewest;)
@@ -153,14 +156,14 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
 
     protected IEnumerator<Wait> Surface()
     {
-        var drag = drags.Now;
+        var drag = drags.Current;
         SetSwimming(true);
         splashController.SplashAt(Transform.Position with { Y = RiverHeight }, 1.2f);
         splashController.SplashAt(Transform.Position with { Y = RiverHeight }, .75f);
         Land();
         float from = Transform.Position.Y;
         yield return Over(.3f,
-            share => Transform.Position = Transform.Position with { Y = Blend.Lerp(from, idleWaterLevel, share) }, asLongAs: () =>
+            progress => Transform.Position = Transform.Position with { Y = Blend.Lerp(from, idleWaterLevel, progress) }, asLongAs: () =>
                 drag.IsNewest);
         waterCircleRipple.Object.IsActive = drag.IsNewest;
     }
@@ -175,15 +178,15 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     protected override void OnUpdate()
     {
         if (!IsFree) return;
-        Transform.Position = WithinPicture(Transform.Position);
+        Transform.Position = ClampToView(Transform.Position);
         waterCircleRipple.Transform.Position = Transform.Position with { Y = RiverHeight + .02f };
     }
 
-    bool Jostles(Collider other) => IsFree && other.Get<RiverSwimmer>() is { IsFree: true };
+    bool PushesAgainst(Collider other) => IsFree && other.Get<RiverSwimmer>() is { IsFree: true };
 
-    Vector3 WithinPicture(Vector3 place)
+    Vector3 ClampToView(Vector3 position)
     {
-        var (left, right) = Camera.Of(this).ClearEdgesAt(place);
-        return new(Math.Clamp(place.X, left, right), place.Y, Math.Clamp(place.Z, MinZDragPosition, MaxZDragPosition));
+        var (left, right) = Camera.For(this).ClearEdgesAt(position);
+        return new(Math.Clamp(position.X, left, right), position.Y, Math.Clamp(position.Z, MinZDragPosition, MaxZDragPosition));
     }
 }

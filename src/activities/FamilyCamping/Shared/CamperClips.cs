@@ -35,12 +35,13 @@ static class CamperClips
     /// <summary>The paddle hangs on the body, which does the stroke.</summary>
     public static readonly Clip Paddling = Clip.Loop("Paddling", 1.8f, (pose, t) =>
     {
-        float stroke = Swing(t, 1 / 1.8f), dip = Swing(t, 1 / 1.8f, .25f);
+        float stroke = Swing(t, 1 / 1.8f);
+        float dip = Swing(t, 1 / 1.8f, .25f);
         FigureClips.Sit(pose, 0);
         FigureClips.Embrace(pose, 6 * stroke);
         pose.Turn(Joint.Body, x: 4 + 7 * stroke, y: -16 * stroke, z: 6 * dip);
         pose.Turn(Head, x: -5 * stroke, y: 14 * stroke, z: -4 * dip);
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     public static readonly Clip Bumping = Clip.Loop("Bumping", .8f, (pose, t) =>
     {

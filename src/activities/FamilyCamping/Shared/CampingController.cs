@@ -6,7 +6,7 @@ public abstract class CampingController<T> : AbstractSceneController<T> where T 
     /// <summary>From the arrival of the view until it leaves.</summary>
     public bool IsTransitionCompelte { get; private set; }
 
-    protected Camera Eye => Camera.Of(this);
+    protected Camera MainCamera => Camera.For(this);
 
     public override void HandleTransitionInComplete()
     {

@@ -5,6 +5,6 @@ public class CampingFunRiver : Component, IPointerDown
 {
     public SplashController splashController = null!;
 
-    void IPointerDown.OnPointerDown(PointerEvent finger) =>
-        splashController.SplashAt(finger.WorldPosition with { Y = Transform.Position.Y }, Chance.Between(.75f, 1));
+    void IPointerDown.OnPointerDown(PointerEvent pointer) =>
+        splashController.SplashAt(pointer.WorldPosition with { Y = Transform.Position.Y }, Chance.Range(.75f, 1));
 }

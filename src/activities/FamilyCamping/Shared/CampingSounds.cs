@@ -6,8 +6,9 @@ namespace Mobbi.FamilyCamping;
 /// <summary>The tunes of the trip, and the sounds of its waters.</summary>
 static class CampingSounds
 {
-    /// <summary>The songs of the guitar: 38 seconds at the fire, 7.4 at the camp.</summary>
-    public const string FiresideSong = "fireside", CampSong = "ditty";
+    /// <summary>The songs of the guitar: 38 seconds at the fire, 7.4 at the camp.⧉2</summary>
+    public const string FiresideSong = "fireside";
+    public const string CampSong = "ditty";
 
     const double LoopSeconds = 8;
 
@@ -91,9 +92,9 @@ static class CampingSounds
 
     static Audio Water(SoundName name, double pitch, double gurgles)
     {
-        var rush = Noise.Pink(LoopSeconds + 1, name.Dice).BandPass(((Curve)pitch).Wobble(3 / LoopSeconds, .2), .6)
+        var rush = Noise.Pink(LoopSeconds + 1, name.Random).BandPass(((Curve)pitch).Wobble(3 / LoopSeconds, .2), .6)
             * ((Curve).3).Wobble(2 / LoopSeconds, .25);
-        return (rush + Noise.Grains(LoopSeconds - .5, gurgles, name.Dice, _ => Gurgle(name.Dice.Between(380.0, 820.0)))).Loop(1);
+        return (rush + Noise.Grains(LoopSeconds - .5, gurgles, name.Random, _ => Gurgle(name.Random.Range(380.0, 820.0)))).Loop(1);
     }
 
     static Audio Gurgle(double pitch) => Oscillator.Sine(.07, Curve.Glide((0, pitch), (.07, pitch * 1.7))) * Curve.Swell(.008, .05) * .05;

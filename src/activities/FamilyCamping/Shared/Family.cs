@@ -33,40 +33,43 @@ static class Family
 
     /// <summary>
     /// Corners of where they look by themselves: ahead and level, so that neither a hat nor the back of a head hides the face.
-    /// </summary>
-    static readonly Vector3 gazeLow = new(-2.5f, 1.2f, 3), gazeHigh = new(2.5f, 2.2f, 6);
+    /// ⧉2</summary>
+    static readonly Vector3 minGaze = new(-2.5f, 1.2f, 3);
+    static readonly Vector3 maxGaze = new(2.5f, 2.2f, 6);
 
-    public static Appearance InLifejacket(this Appearance look) =>
-        look with { Neckwear = Neckwear.Lifejacket, NeckwearColour = Palette.Carrot };
+    public static Appearance InLifejacket(this Appearance appearance) =>
+        appearance with { Neckwear = Neckwear.Lifejacket, NeckwearColour = Palette.Carrot };
 
-    public static Appearance InSwimsuit(this Appearance look) => look with
+    public static Appearance InSwimsuit(this Appearance appearance) => appearance with
     {
-        Garment = look == Dad || look == Boy ? Garment.Striped : Garment.Swimsuit, Cloth = look == Mom ? Palette.Plum : look.Cloth,
-        Trousers = look.Cloth, ShortSleeves = true, BareLegs = true, Badge = null, Shoes = Palette.Sky,
+        Garment = appearance == Dad || appearance == Boy ? Garment.Striped : Garment.Swimsuit, Cloth = appearance == Mom
+            ? Palette.Plum : appearance.Cloth,
+        Trousers = appearance.Cloth, ShortSleeves = true, BareLegs = true, Badge = null, Shoes = Palette.Sky,
     };
 
     /// <summary>A member of the family, who is heard when it moves.</summary>
-    public static SceneObject AddCamper(this Scene scene, Appearance look, AnimatorController moves, Vector3 at = default, float yaw = 0,
+    public static SceneObject AddCamper(this Scene scene, Appearance appearance, AnimatorController moves, Vector3 position = default,
+        float yaw = 0,
         Transform? parent = null)
     {
-        var person = scene.Add(Toy.RoundPerson(look), at, yaw, parent: parent);
+        var person = scene.Add(Toy.RoundPerson(appearance), position, yaw, parent: parent);
         person.Require<Animator>().Controller = moves;
         person.Add<PersonSounds>();
         return person;
     }
 
     /// <summary>Makes it one who carries itself.</summary>
-    public static T WithOwnWill<T>(this SceneObject person) where T : Human, new() => person.WithCharacter<T>(static one =>
+    public static T WithCharacter<T>(this SceneObject person) where T : Human, new() => person.WithCharacter<T>(static one =>
     {
-        one.lookRangeMin = gazeLow;
-        one.lookRangeMax = gazeHigh;
+        one.lookRangeMin = minGaze;
+        one.lookRangeMax = maxGaze;
     });
 
     /// <summary>The head of one whom something else carries.</summary>
     public static MobbiCharacterHead WithOwnHead(this SceneObject person) => person.WithHead<MobbiCharacterHead>(static head =>
     {
-        head.lookRangeMin = gazeLow;
-        head.lookRangeMax = gazeHigh;
+        head.lookRangeMin = minGaze;
+        head.lookRangeMax = maxGaze;
     });
 
     /// <summary>Where a round belly has its guitar.</summary>
@@ -74,9 +77,9 @@ static class Family
         person.Require(Hold.Belly).AddChild("Hands", new(.1f, .1f, .3f)).Transform;
 
     /// <summary>A guitar of the family's size, and the place on it that comes to lie in the hands.</summary>
-    public static (SceneObject Guitar, Transform Grip) AddGuitar(this Scene scene, Vector3 at, Transform? parent = null)
+    public static (SceneObject Guitar, Transform Grip) AddGuitar(this Scene scene, Vector3 position, Transform? parent = null)
     {
-        var guitar = scene.Add(Toy.Guitar(), at, scale: 1.5f, parent: parent);
+        var guitar = scene.Add(Toy.Guitar(), position, scale: 1.5f, parent: parent);
         guitar.Require<Collider>().Widen(new(.7f, 1.75f, .3f), new(0, .85f, 0));
         return (guitar, guitar.AddChild("Grip", new(0, .47f, 0), new(0, 180, -90)).Transform);
     }

@@ -8,18 +8,25 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 sealed class FamilyVan
 {
-    /// <summary>In the units of toys.</summary>
-    public const float Front = 4.9f, Back = -4.7f, High = 5.15f, Wide = 3.1f;
+    /// <summary>In the units of toys.⧉4</summary>
+    public const float Front = 4.9f;
+    public const float Back = -4.7f;
+    public const float Height = 5.15f;
+    public const float Width = 3.1f;
 
-    const float Sill = 2.2f, WheelRadius = .86f, WindowBack = -3.6f, WindowFront = 2.1f, Nose = Front + .75f;
+    const float Sill = 2.2f;
+    const float WheelRadius = .86f;
+    const float WindowBack = -3.6f;
+    const float WindowFront = 2.1f;
+    const float Nose = Front + .75f;
 
     static readonly Colour turquoise = new(0x19BDB8);
     static readonly float[] axles = [-2.9f, 3.1f];
 
     static readonly AnimatorController moves = new("Family van", new AnimatorLayer("All",
         On("accelerate", Clip.Once("Spurting", 1.5f,
-            (pose, t) => Rear(pose, Keys(t, 0, 0, .15f, -.25f, .5f, 1, 1, .8f, 1.3f, -.12f, 1.5f, 0)))),
-        On("offscreen", Clip.Once("Leaving", 1.3f, (pose, t) => Rear(pose, Keys(t, 0, 0, .3f, .6f, 1.3f, .3f)))),
+            (pose, t) => PitchUp(pose, Keys(t, 0, 0, .15f, -.25f, .5f, 1, 1, .8f, 1.3f, -.12f, 1.5f, 0)))),
+        On("offscreen", Clip.Once("Leaving", 1.3f, (pose, t) => PitchUp(pose, Keys(t, 0, 0, .3f, .6f, 1.3f, .3f)))),
         On("idle", Clip.Once("Settling", .1f, static (_, _) => { })),
         While("isDriving", Clip.Loop("Driving", 2, (pose, t) =>
         {
@@ -32,16 +39,17 @@ sealed class FamilyVan
         Triggers = ["accelerate", "offscreen", "idle"],
     };
 
-    static readonly Toy body = new() { Name = "Van", Puppet = Bodywork.Vehicle(DrawBody), Controller = moves };
-    static readonly Model wheel = Model.Of(builder => builder.Wheel(WheelRadius, .62f, Palette.Honey)), lid = Model.Of(DrawLid);
+    static readonly Toy body = new() { Name = "Van", Puppet = Bodywork.CreateVehicleRig(DrawBody), Controller = moves };
+    static readonly Model wheel = Model.Create(mesh => mesh.Wheel(WheelRadius, .62f, Palette.Honey));
+    static readonly Model lid = Model.Create(DrawLid);
 
     /// <summary>Puts it up, heading to the right.</summary>
-    public FamilyVan(Scene scene, Vector3 at)
+    public FamilyVan(Scene scene, Vector3 position)
     {
-        Object = scene.Add(body, at, yaw: 90);
+        Object = scene.Add(body, position, yaw: 90);
         var joints = Object.Require<RiggedModelRenderer>();
         Cabin = Object.Require(Joint.Body);
-        Top = Part(Cabin.Object.AddChild("Hinge", new(-Wide / 2, High - .1f, 0), new(0, 90, 0)), "Top", lid, default);
+        Top = Part(Cabin.Object.AddChild("Hinge", new(-Width / 2, Height - .1f, 0), new(0, 90, 0)), "Top", lid, default);
         // The roof keeps the sun from the faces.
         Cabin.Object.AddChild("Lamp", new(2.6f, 3.6f, -.6f)).Add<Glow>(static lamp =>
         {
@@ -64,115 +72,117 @@ sealed class FamilyVan
     public List<Transform> Wheels { get; } = [];
 
     /// <summary>Seats the family, turned a little to the viewer. Children sit higher.</summary>
-    public SceneObject[] Board(AnimatorController moves) =>
+    public SceneObject[] SeatFamily(AnimatorController moves) =>
     [
-        .. Family.All.Select((look, i) =>
-            Object.Scene.AddCamper(look, moves, new(.15f, look.Age.IsChild ? 1.6f : 1.4f, 3.05f - 1.85f * i), i == 0 ? 22 : 42, Cabin)),
+        .. Family.All.Select((appearance, i) =>
+            Object.Scene.AddCamper(appearance, moves, new(.15f, appearance.Age.IsChild ? 1.6f : 1.4f, 3.05f - 1.85f * i), i == 0
+            ? 22 : 42, Cabin)),
     ];
 
-    static Transform Part(SceneObject on, string name, Model model, Vector3 at)
+    static Transform Part(SceneObject parent, string name, Model model, Vector3 position)
     {
-        var part = on.AddChild(name, at);
+        var part = parent.AddChild(name, position);
         part.Add<ModelRenderer>().Model = model;
         return part.Transform;
     }
 
     // Up on the back wheels.
-    static void Rear(Pose pose, float much)
+    static void PitchUp(Pose pose, float amount)
     {
-        pose.Turn(Joint.Root, x: -11 * much);
-        pose.Move(Joint.Root, y: .55f * MathF.Abs(much), z: 1.6f * much);
+        pose.Turn(Joint.Root, x: -11 * amount);
+        pose.Move(Joint.Root, y: .55f * MathF.Abs(amount), z: 1.6f * amount);
     }
 
-    static void DrawBody(MeshBuilder builder)
+    static void DrawBody(MeshBuilder mesh)
     {
-        builder.Coach(Back, Front, Palette.Milk, null, axles, [(2.35f, Front), (WindowBack, WindowFront)], Wide, High, Sill);
-        DrawHome(builder);
-        builder.Paint = turquoise;
-        builder.Extrude(builder.Arched(.2f, Bodywork.Low - .05f, 1.02f, axles, new(Back - .06f, Sill - .08f),
+        mesh.Coach(Back, Front, Palette.Milk, null, axles, [(2.35f, Front), (WindowBack, WindowFront)], Width, Height, Sill);
+        DrawHome(mesh);
+        mesh.Paint = turquoise;
+        mesh.Extrude(mesh.BodyOutline(.2f, Bodywork.Low - .05f, 1.02f, axles, new(Back - .06f, Sill - .08f),
             new(Front + .08f, Sill - .08f)),
-            Wide + .1f, .16f);
-        builder.Slab(Wide - .1f, .6f, .35f, new(Front - .6f, Bodywork.Low - .05f), new(Nose, Bodywork.Low - .05f),
+            Width + .1f, .16f);
+        mesh.Slab(Width - .1f, .6f, .35f, new(Front - .6f, Bodywork.Low - .05f), new(Nose, Bodywork.Low - .05f),
             new(Nose - .05f, Sill - .15f),
             new(Front - .6f, Sill + .2f));
-        builder.Paint = Palette.Carrot;
-        using (builder.At(.1f, Sill - .3f, 0)) builder.Box(new(Front - Back + .22f, .17f, Wide + .18f), .07f);
-        builder.Signs(.1f, 1.15f, Wide + .14f, side =>
+        mesh.Paint = Palette.Carrot;
+        using (mesh.At(.1f, Sill - .3f, 0)) mesh.AddBox(new(Front - Back + .22f, .17f, Width + .18f), .07f);
+        mesh.Signs(.1f, 1.15f, Width + .14f, side =>
         {
             side.Paint = Palette.Milk;
             side.Extrude(side.Closed(.08f, new(-1.1f, -.36f), new(.5f, -.36f), new(-.3f, .5f)), .1f, .04f);
             side.Paint = Palette.Honey;
             side.Extrude(Outline.Circle(new(.72f, .1f), .32f, 16), .1f, .04f);
         });
-        builder.SteeringWheel(Front - .85f, 2.35f);
-        builder.Face(Nose, 1.35f, .9f, Palette.Milk, size: .34f);
-        builder.TailLamps(Back - .05f, 1.5f, 1.2f);
-        builder.Bumper(Back - .1f, .75f, Wide - .2f, Palette.Milk);
-        builder.Paint = Palette.Milk.Mix(Palette.Night, .4f);
-        builder.Tube(.13f, 8, new(Back + .4f, .5f, -1), new(Back - .55f, .5f, -1));
+        mesh.SteeringWheel(Front - .85f, 2.35f);
+        mesh.Face(Nose, 1.35f, .9f, Palette.Milk, size: .34f);
+        mesh.TailLamps(Back - .05f, 1.5f, 1.2f);
+        mesh.Bumper(Back - .1f, .75f, Width - .2f, Palette.Milk);
+        mesh.Paint = Palette.Milk.Mix(Palette.Night, .4f);
+        mesh.AddTube(.13f, 8, new(Back + .4f, .5f, -1), new(Back - .55f, .5f, -1));
         // Sleeping bags are strapped to the back.
         foreach (var (y, colour) in new[] { (1.55f, Palette.Poppy), (2.4f, Palette.Honey), (3.25f, Palette.Plum) })
         {
-            builder.Paint = colour.Shine(.2f);
-            builder.Tube(.45f, 12, new(Back - .42f, y, -.85f), new(Back - .42f, y, .85f));
+            mesh.Paint = colour.Shine(.2f);
+            mesh.AddTube(.45f, 12, new(Back - .42f, y, -.85f), new(Back - .42f, y, .85f));
         }
     }
 
     // What tells a camper from a bus: a wall with bunting behind the family, curtains, an awning and a ladder.
-    static void DrawHome(MeshBuilder builder)
+    static void DrawHome(MeshBuilder mesh)
     {
-        const float Side = -Wide / 2, Stripe = .56f;
-        builder.Paint = Palette.Honey.Mix(Palette.Milk, .45f).Emissive(.35f, coloured: true) with { Always = 255 };
-        using (builder.At((Back + WindowFront) / 2 + .15f, Bodywork.Low + .2f, -Side - .26f))
-            builder.Block(new(WindowFront - Back, High - Bodywork.Low - .3f, .1f), .03f, 1);
+        const float Side = -Width / 2;
+        const float Stripe = .56f;
+        mesh.Paint = Palette.Honey.Mix(Palette.Milk, .45f).Emissive(.35f, coloured: true) with { AlwaysLit = 255 };
+        using (mesh.At((Back + WindowFront) / 2 + .15f, Bodywork.Low + .2f, -Side - .26f))
+            mesh.AddBlock(new(WindowFront - Back, Height - Bodywork.Low - .3f, .1f), .03f, 1);
         Colour[] flags = [Palette.Ocean, Palette.Poppy, Palette.Leaf, Palette.Plum];
         for (int i = 0; i < 8; i++)
         {
-            builder.Paint = flags[i % flags.Length].Emissive(.3f, coloured: true) with { Always = 255 };
-            using (builder.At(WindowBack + .4f + .7f * i, 4 - .3f * Arc(i, -1, 8), -Side - .35f))
-                builder.Extrude(builder.Closed(.04f, new(0, -.55f), new(.27f, 0), new(-.27f, 0)), .04f, .01f);
+            mesh.Paint = flags[i % flags.Length].Emissive(.3f, coloured: true) with { AlwaysLit = 255 };
+            using (mesh.At(WindowBack + .4f + .7f * i, 4 - .3f * Arc(i, -1, 8), -Side - .35f))
+                mesh.Extrude(mesh.Closed(.04f, new(0, -.55f), new(.27f, 0), new(-.27f, 0)), .04f, .01f);
         }
-        builder.Paint = Palette.Poppy.Mix(Palette.Milk, .2f).Shine(.1f);
+        mesh.Paint = Palette.Poppy.Mix(Palette.Milk, .2f).Shine(.1f);
         foreach (var (edge, inward) in new[] { (WindowBack, 1), (WindowFront, -1) })
-            using (builder.At(edge, 0, Side + .02f))
+            using (mesh.At(edge, 0, Side + .02f))
             {
-                Vector2[] cloth = [new(0, Sill), new(.3f * inward, Sill), new(.16f * inward, 3.1f), new(.75f * inward, High - .4f),
-                    new(0, High - .4f)];
+                Vector2[] cloth = [new(0, Sill), new(.3f * inward, Sill), new(.16f * inward, 3.1f), new(.75f * inward, Height - .4f),
+                    new(0, Height - .4f)];
                 if (inward < 0) Array.Reverse(cloth);
-                builder.Extrude(builder.Closed(.08f, cloth), .14f, .05f);
+                mesh.Extrude(mesh.Closed(.08f, cloth), .14f, .05f);
             }
         for (int i = 0; i < 11; i++)
         {
-            builder.Paint = (i % 2 == 0 ? Palette.Carrot : Palette.Milk).Shine(.15f);
-            using (builder.At(new Vector3(WindowBack + .05f + i * Stripe, High - .1f, Side - .02f), pitch: 40))
-                builder.Extrude(builder.Closed(.22f, new(-Stripe / 2, -.75f), new(Stripe / 2, -.75f), new(Stripe / 2, .15f),
+            mesh.Paint = (i % 2 == 0 ? Palette.Carrot : Palette.Milk).Shine(.15f);
+            using (mesh.At(new Vector3(WindowBack + .05f + i * Stripe, Height - .1f, Side - .02f), pitch: 40))
+                mesh.Extrude(mesh.Closed(.22f, new(-Stripe / 2, -.75f), new(Stripe / 2, -.75f), new(Stripe / 2, .15f),
                     new(-Stripe / 2, .15f)),
                     .08f, .03f);
         }
-        builder.Paint = Palette.Carrot;
+        mesh.Paint = Palette.Carrot;
         foreach (float x in (float[])[Back + .2f, Back + .75f])
-            builder.Tube(.06f, 6, new(x, Sill, Side - .1f), new(x, High - .15f, Side - .1f));
-        for (float y = Sill + .35f; y < High - .3f; y += .55f)
-            builder.Tube(.05f, 6, new(Back + .2f, y, Side - .1f), new(Back + .75f, y, Side - .1f));
+            mesh.AddTube(.06f, 6, new(x, Sill, Side - .1f), new(x, Height - .15f, Side - .1f));
+        for (float y = Sill + .35f; y < Height - .3f; y += .55f)
+            mesh.AddTube(.05f, 6, new(Back + .2f, y, Side - .1f), new(Back + .75f, y, Side - .1f));
     }
 
     // From its hinge along z across the van; x is toward the back.
-    static void DrawLid(MeshBuilder builder)
+    static void DrawLid(MeshBuilder mesh)
     {
         // When it stands open, its large inside would throw back the sun as a white spot.
-        builder.Paint = turquoise.Shine(.15f);
-        using (builder.At(.08f, 0, Wide / 2)) builder.Block(new(Front - Back - .15f, .5f, Wide + .25f), .24f, 3);
+        mesh.Paint = turquoise.Shine(.15f);
+        using (mesh.At(.08f, 0, Width / 2)) mesh.AddBlock(new(Front - Back - .15f, .5f, Width + .25f), .24f, 3);
         // The bed above the cab, with a porthole on each side.
-        builder.Paint = turquoise;
-        using (builder.At(0, 0, Wide / 2))
-            builder.Slab(Wide + .25f, .7f, .3f, new(-5.9f, -.12f), new(-2, -.02f), new(-2.9f, 1.6f), new(-5.4f, 1.6f));
+        mesh.Paint = turquoise;
+        using (mesh.At(0, 0, Width / 2))
+            mesh.Slab(Width + .25f, .7f, .3f, new(-5.9f, -.12f), new(-2, -.02f), new(-2.9f, 1.6f), new(-5.4f, 1.6f));
         foreach (var (colour, radius, proud) in new[] { (Palette.Milk, .5f, .35f), (Palette.Sky, .35f, .42f) })
         {
-            builder.Paint = colour;
-            using (builder.At(-4.2f, .76f, Wide / 2)) builder.Extrude(Outline.Circle(default, radius, 18), Wide + proud, .05f);
+            mesh.Paint = colour;
+            using (mesh.At(-4.2f, .76f, Width / 2)) mesh.Extrude(Outline.Circle(default, radius, 18), Width + proud, .05f);
         }
-        builder.Paint = Palette.Carrot;
-        foreach (float z in (float[])[.3f, Wide - .3f])
-            builder.Tube(.08f, 7, new(-2.6f, .75f, z), new(0, .75f, z), new(3.3f, .75f, z), new(3.8f, .72f, z), new(4, .4f, z));
+        mesh.Paint = Palette.Carrot;
+        foreach (float z in (float[])[.3f, Width - .3f])
+            mesh.AddTube(.08f, 7, new(-2.6f, .75f, z), new(0, .75f, z), new(3.3f, .75f, z), new(3.8f, .72f, z), new(4, .4f, z));
     }
 }

@@ -5,7 +5,9 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Trees, waters and small helps that the places of the trip are laid out with.</summary>
 static class Outdoors
 {
-    public const string Rustle = "sfx_leaves_rustle", Knock = "sfx_stone_knock", Boing = "sfx_boing_small";
+    public const string Rustle = "sfx_leaves_rustle";
+    public const string Knock = "sfx_stone_knock";
+    public const string Boing = "sfx_boing_small";
 
     /// <summary>A white puff, for exhausts and smoke.</summary>
     public static readonly Texture Puff = Texture.Draw(128, 128, static canvas =>
@@ -19,15 +21,15 @@ static class Outdoors
     {
         Name = "Birch",
         CollisionShapes = [CollisionShape.Sphere(1.7f, new(0, 5.8f, 0))],
-        Model = Model.Of(builder =>
+        Model = Model.Create(mesh =>
         {
-            builder.Paint = new Colour(0xEEEAE0).Shine(.2f);
-            builder.Tube(9, t => .3f - .12f * t, new(0, -.2f, 0), new(.1f, 2.4f, 0), new(-.05f, 5, 0));
-            builder.Paint = Palette.Night.Mix(Palette.Cocoa, .4f).Shine(.1f);
+            mesh.Paint = new Colour(0xEEEAE0).Shine(.2f);
+            mesh.AddTube(9, t => .3f - .12f * t, new(0, -.2f, 0), new(.1f, 2.4f, 0), new(-.05f, 5, 0));
+            mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .4f).Shine(.1f);
             for (int i = 0; i < 6; i++)
-                builder.Ball(new(i % 2 * .2f - .04f, .6f + .62f * i, -.17f + .01f * i), new Vector3(.15f, .05f, .12f), 3);
-            builder.Paint = Palette.Lime.Mix(Palette.Honey, .12f).Shine(.25f);
-            builder.Blob([new(0, 5.6f, 0, 1.2f), new(-.85f, 4.7f, .1f, .8f), new(1, 5.3f, 0, .85f), new(-.6f, 6.4f, 0, .9f),
+                mesh.AddSphere(new(i % 2 * .2f - .04f, .6f + .62f * i, -.17f + .01f * i), new Vector3(.15f, .05f, .12f), 3);
+            mesh.Paint = Palette.Lime.Mix(Palette.Honey, .12f).Shine(.25f);
+            mesh.AddMetaballs([new(0, 5.6f, 0, 1.2f), new(-.85f, 4.7f, .1f, .8f), new(1, 5.3f, 0, .85f), new(-.6f, 6.4f, 0, .9f),
                 new(.45f, 6.8f, 0, .85f)],
                 .15f, 8);
         }),
@@ -36,15 +38,16 @@ static class Outdoors
     public static readonly Toy Reeds = new()
     {
         Name = "Reeds",
-        Model = Model.Of(builder =>
+        Model = Model.Create(mesh =>
         {
             for (int i = -2; i <= 2; i++)
             {
-                float high = 2.1f - .3f * Math.Abs(i), x = .17f * i;
-                builder.Paint = Palette.Leaf.Mix(Palette.Lime, .4f);
-                builder.Tube(5, t => .07f - .04f * t, new(x, -.3f, 0), new(x * 1.4f, high / 2, .05f * i), new(x * 2.4f, high, 0));
-                builder.Paint = Palette.Cocoa.Shine(.2f);
-                if (i % 2 == 0) builder.Ball(new(x * 2.2f, high - .15f, 0), new Vector3(.11f, .3f, .11f), 4);
+                float height = 2.1f - .3f * Math.Abs(i);
+                float x = .17f * i;
+                mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .4f);
+                mesh.AddTube(5, t => .07f - .04f * t, new(x, -.3f, 0), new(x * 1.4f, height / 2, .05f * i), new(x * 2.4f, height, 0));
+                mesh.Paint = Palette.Cocoa.Shine(.2f);
+                if (i % 2 == 0) mesh.AddSphere(new(x * 2.2f, height - .15f, 0), new Vector3(.11f, .3f, .11f), 4);
             }
         }),
     };
@@ -54,13 +57,13 @@ static class Outdoors
     {
         Name = "Crag",
         Role = RenderRole.Backdrop,
-        Model = BackdropParts.Draw(builder =>
+        Model = BackdropParts.Draw(mesh =>
         {
             for (int layer = 0; layer < 8; layer++)
             {
-                builder.Paint = strata[layer % strata.Length].Shine(.12f);
-                using (builder.At(layer % 3 * .25f, layer * 1.15f, layer * .42f + layer % 2 * .2f, yaw: layer % 2 * 8 - 4))
-                    builder.Block(new(7.4f - .25f * layer, 1.3f, 5), .5f, 3);
+                mesh.Paint = strata[layer % strata.Length].Shine(.12f);
+                using (mesh.At(layer % 3 * .25f, layer * 1.15f, layer * .42f + layer % 2 * .2f, yaw: layer % 2 * 8 - 4))
+                    mesh.AddBlock(new(7.4f - .25f * layer, 1.3f, 5), .5f, 3);
             }
         }),
     };
@@ -83,21 +86,21 @@ static class Outdoors
         collider.IsTrigger = true;
     }
 
-    public static void LookFrom(this TransitionData data, Vector3 position, Vector3 pivot)
+    public static void SetCamera(this TransitionData data, Vector3 position, Vector3 pivot)
     {
         data.cameraRef.LocalPosition = position;
         data.gyroPivotRef.LocalPosition = pivot;
     }
 
     /// <summary>Water that one sees into.</summary>
-    public static SceneObject AddWater(this Scene scene, Model surface, Colour colour, float opacity, Vector3 at = default)
+    public static SceneObject AddWater(this Scene scene, Model surface, Colour colour, float opacity, Vector3 position = default)
     {
-        var water = scene.Add("Water", at);
-        var look = water.Add<ModelRenderer>();
-        look.Model = surface;
-        look.Colour = colour;
-        look.Opacity = opacity;
-        look.Role = RenderRole.Water;
+        var water = scene.Add("Water", position);
+        var renderer = water.Add<ModelRenderer>();
+        renderer.Model = surface;
+        renderer.Colour = colour;
+        renderer.Opacity = opacity;
+        renderer.Role = RenderRole.Water;
         return water;
     }
 
@@ -106,27 +109,27 @@ static class Outdoors
     public static SceneObject AddShallows(this Scene scene, Colour shore, Colour water, params Vector2[] corners)
     {
         var edge = Outline.Closed(1.4f, 8, corners);
-        scene.Add("Shore").Show("Bed", BackdropParts.Draw(builder =>
+        scene.Add("Shore").Show("Bed", BackdropParts.Draw(mesh =>
         {
-            builder.Sheet(edge, grown: .28f, top: .035f, shore);
-            builder.Sheet(edge, grown: .02f, top: .045f, water.Mix(Palette.Milk, .65f));
-            builder.Sheet(edge, grown: -.22f, top: .055f, water);
+            mesh.AddSheet(edge, grown: .28f, top: .035f, shore);
+            mesh.AddSheet(edge, grown: .02f, top: .045f, water.Mix(Palette.Milk, .65f));
+            mesh.AddSheet(edge, grown: -.22f, top: .055f, water);
         }));
-        return scene.AddWater(BackdropParts.Draw(builder => builder.Sheet(edge, grown: -.06f, top: .07f, Paint.Tinted)), water, .45f);
+        return scene.AddWater(BackdropParts.Draw(mesh => mesh.AddSheet(edge, grown: -.06f, top: .07f, Paint.Tinted)), water, .45f);
     }
 
     /// <summary>A level piece of land or water, by its outline in x and z.</summary>
-    public static void Sheet(this MeshBuilder builder, Outline outline, float grown, float top, Paint paint, float thick = .02f)
+    public static void AddSheet(this MeshBuilder mesh, Outline outline, float grown, float top, Paint paint, float thickness = .02f)
     {
-        builder.Paint = paint.Shine(.15f);
-        using (builder.At(new Vector3(0, top - thick / 2, 0), pitch: 90))
-            builder.Extrude(Outline.Curve([.. outline.Points.Select(point => point.At + point.Normal * grown)]), thick,
-                MathF.Min(thick * .4f, .14f));
+        mesh.Paint = paint.Shine(.15f);
+        using (mesh.At(new Vector3(0, top - thickness / 2, 0), pitch: 90))
+            mesh.Extrude(Outline.SmoothClosed([.. outline.Points.Select(point => point.Position + point.Normal * grown)]), thickness,
+                MathF.Min(thickness * .4f, .14f));
     }
 
     /// <summary>A picture that lies on the water.</summary>
-    public static SpriteRenderer AddRing(this SceneObject on, Vector3 at, Vector2 size) =>
-        on.AddChild("Ring", at, new(90, 0, 0)).Add<SpriteRenderer>(ring =>
+    public static SpriteRenderer AddRing(this SceneObject parent, Vector3 position, Vector2 size) =>
+        parent.AddChild("Ring", position, new(90, 0, 0)).Add<SpriteRenderer>(ring =>
     {
         ring.Texture = ParticleArt.Ring;
         ring.Size = size;
@@ -134,8 +137,9 @@ static class Outdoors
     });
 
     /// <summary>A spray that waits to be played.</summary>
-    public static ParticleSystem AddSpray(this Scene scene, ParticleEffect spray, Vector3 at, Transform? parent = null, float scale = 1) =>
-        scene.Add(spray, at, scale: scale, parent: parent).Require<ParticleSystem>();
+    public static ParticleSystem AddSpray(this Scene scene, ParticleEffect spray, Vector3 position, Transform? parent = null,
+        float scale = 1) =>
+        scene.Add(spray, position, scale: scale, parent: parent).Require<ParticleSystem>();
 
     /// <summary>The cloud that a van lets out behind when it is rude.</summary>
     public static ParticleSystem AddExhaustCloud(this Scene scene, FamilyVan van)
@@ -145,7 +149,8 @@ static class Outdoors
         cloud.Model = null;
         cloud.Texture = Puff;
         cloud.StartColours = [Palette.Lime, Palette.Lime.Mix(Palette.Milk, .4f), Palette.Lime.Mix(Palette.Honey, .5f)];
-        cloud.Loops = cloud.PlaysOnStart = false;
+        cloud.PlaysOnStart = false;
+        cloud.Loops = false;
         cloud.Duration = .7f;
         cloud.Rate = 26;
         cloud.Shape = EmissionShape.Cone(24, .1f);

@@ -7,7 +7,7 @@ public class SimpleSquirrel : Component, IPointerClick
 
     public Animator anim = null!;
 
-    public virtual void OnPointerClick(PointerEvent finger)
+    public virtual void OnPointerClick(PointerEvent pointer)
     {
         string reaction = Chance.Pick(reactions);
         anim.SetTrigger(reaction);

@@ -11,13 +11,13 @@ public sealed class SwimCharacter : RiverSwimmer
 
     protected override float RiverHeight => SwinController.Instance.riverHeight;
 
-    public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    public override void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         floorLevel = IsWaterAt(position.X) ? DraggedFloor : 0;
-        base.HandleDragUpdate(position, rotation, finger);
+        base.HandleDragUpdate(position, rotation, pointer);
     }
 
-    protected override bool MayDriftTo(float x) => IsWaterAt(x) == isWater;
+    protected override bool CanDriftTo(float x) => IsWaterAt(x) == isWater;
 
     protected override IEnumerator<Wait> DropCoroutine() => isWater ? base.DropCoroutine() : DropOntoBank();
 
@@ -25,7 +25,7 @@ public sealed class SwimCharacter : RiverSwimmer
 
     IEnumerator<Wait> DropOntoBank()
     {
-        var drag = drags.Now;
+        var drag = drags.Current;
         yield return Wait.For(FallTo(0));
         if (!drag.IsNewest) yield break;
         Sound.Play("toy_land", Transform);

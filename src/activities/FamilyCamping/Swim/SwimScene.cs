@@ -3,95 +3,99 @@ namespace Mobbi.FamilyCamping;
 /// <summary>A golden evening at the lily pool below the waterfall, seen from low down. The bank is on the left.</summary>
 sealed class SwimScene : SubScene
 {
-    /// <summary>The height of the water, the x at which it begins, and the z at which bathers are carried.</summary>
-    const float Level = -.12f, Shore = -1.1f, Front = -.9f;
+    /// <summary>The height of the water, the x at which it begins, and the z at which bathers are carried.⧉3</summary>
+    const float Level = -.12f;
+    const float ShoreX = -1.1f;
+    const float FrontZ = -.9f;
 
-    static readonly Colour rock = new(0x8C94B8), pool = new(0x20B8CC);
+    static readonly Colour rock = new(0x8C94B8);
+    static readonly Colour pool = new(0x20B8CC);
     static readonly Toy crag = Outdoors.Crag(rock, new(0x7880AC), new(0x9CA4C4));
 
     public override float ToySize => .5f;
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Golden;
-        Data.LookFrom(new(0, 3.1f, -10.2f), new(0, 1.45f, 1));
+        LightingZone.Lighting = LightingPresets.Golden;
+        Data.SetCamera(new(0, 3.1f, -10.2f), new(0, 1.45f, 1));
         Data.fourToThreeScreenCamOffset = 1.8f;
         Data.ambientLoop = CampingSounds.Book.Clip("falls_loop");
         var swim = AddController<SwinController>();
         swim.riverHeight = Level;
         var splashes = CampingSplashController.AddTo(this);
-        Pool(splashes);
-        Banks();
+        AddPool(splashes);
+        AddBanks();
 
         Add(Toy.PicnicBlanket(Palette.Poppy, Palette.Milk), new(-3.9f, .02f, .5f), 10, .85f).Untouchable();
-        Add(Toy.RubberRing(), new(3.5f, Level - .08f, .9f), scale: 1.15f).Untouchable().Act("Wobble").SetBool("IsAnimating", true);
+        Add(Toy.RubberRing(), new(3.5f, Level - .08f, .9f), scale: 1.15f).Untouchable().Animate("Wobble").SetBool("IsAnimating", true);
         Add(Toy.Stump(), new(-1.3f, 0, 2.5f), scale: 1.3f).WithTapResponse("sfx_wood_knock");
         BaseSnapPeg[] pegs =
         [
             this.AddPeg(new(-3.9f, .06f, .5f), 150, isSeat: true), this.AddPeg(new(-2.25f, 0, -1), 140),
             this.AddPeg(new(-1.3f, .55f, 2.5f), 150), this.AddPeg(new(3.5f, Level, .9f), 205, isSeat: true),
         ];
-        var water = Add("Above the pool").Touchable(new(30, 20, 1), new(Shore + 15, 0, Front));
+        var water = Add("Above the pool").Touchable(new(30, 20, 1), new(ShoreX + 15, 0, FrontZ));
         swim.swimmingCharacters =
-            [.. Family.All.Select((look, i) =>
-                this.AddSwimmer<SwimCharacter>(look.InSwimsuit(), CamperMoves.InWater, pegs[i], pegs, splashes))];
+            [.. Family.All.Select((appearance, i) =>
+                this.AddSwimmer<SwimCharacter>(appearance.InSwimsuit(), CamperMoves.InWater, pegs[i], pegs, splashes))];
         foreach (var bather in swim.swimmingCharacters)
         {
             bather.water = water;
-            bather.boardingDraggablePlane = new(0, 0, Front);
+            bather.boardingDraggablePlane = new(0, 0, FrontZ);
             bather.idleWaterLevel += Level;
         }
     }
 
-    void Pool(SplashController splashes)
+    void AddPool(SplashController splashes)
     {
-        Add(new FloorPanel(Pattern.Cobbles(new(0x3FA8A0), new(0x56B8A0))) { Width = 56, Front = -14, IsSolid = false }, new(0, -1.05f, 0));
-        var water = this.AddWater(BackdropParts.Draw(static builder => builder.Lid(30, 14, .01f)), pool, .66f, new(4, Level, 0));
-        water.Touchable(new(18, .1f, 12), new(Shore + 5, -.05f, 0));
+        Add(new FloorPanel(Pattern.Cobbles(new(0x3FA8A0), new(0x56B8A0))) { Width = 56, FrontZ = -14, IsSolid = false }, new(0, -1.05f, 0));
+        var water = this.AddWater(BackdropParts.Draw(static mesh => mesh.AddBoxTop(30, 14, .01f)), pool, .66f, new(4, Level, 0));
+        water.Touchable(new(18, .1f, 12), new(ShoreX + 5, -.05f, 0));
         water.Add<CampingFunRiver>().splashController = splashes;
 
-        Waterfall(new(1.9f, Level, 3.9f), splashes);
+        AddWaterfall(new(1.9f, Level, 3.9f), splashes);
         this.Scatter(Toy.Lily(), "sfx_plop", null, Level, (3.4f, -2.05f, 1.9f), (5.5f, 2.6f, 1.5f), (.2f, -2.9f, 1.1f), (6.3f, -.6f, 1.4f));
         this.Scatter(Toy.Lily(Palette.Milk), "sfx_plop", null, Level, (2.3f, -2.8f, 1), (-.3f, 2.2f, 1.2f));
         Add(Toy.Animal("frog"), new(3.87f, Level + .1f, -2.08f), 215, .65f).WithTapResponse("vo_frog", "Jump");
     }
 
-    void Waterfall(Vector3 foot, SplashController splashes)
+    void AddWaterfall(Vector3 foot, SplashController splashes)
     {
-        const float High = 3.7f, Wide = 1.9f;
+        const float Height = 3.7f, Width = 1.9f;
         foreach (var (x, y, z) in new[] { (0, -1f, 1.55f), (-2.3f, -1.7f, 1.7f), (2.4f, -1.35f, 1.5f), (5, -2.7f, 1.9f) })
         {
             Add(crag, foot + new Vector3(x, y, z), x * 3);
             if (x != 0) this.Scatter(Toy.Bush(Palette.Lime), Outdoors.Rustle, null, y + 4.45f, (foot.X + x, foot.Z + z + .7f, 1.1f));
         }
         var fall = Add("Waterfall", foot);
-        fall.Show("Stream", BackdropParts.Draw(static builder =>
+        fall.Show("Stream", BackdropParts.Draw(static mesh =>
         {
             for (int i = -3; i <= 3; i++)
             {
-                float x = i * Wide / 7;
-                builder.Paint = new Colour(0x4CC4F0).Mix(Palette.Milk, i * i % 3 * .22f).Emissive(.35f, coloured: true)
-                    with { Always = 255 };
-                builder.Tube(.21f, 8, new(x * .85f, High, 2.2f), new(x * .9f, High - .05f, .9f), new(x, High - .9f, .25f),
+                float x = i * Width / 7;
+                mesh.Paint = new Colour(0x4CC4F0).Mix(Palette.Milk, i * i % 3 * .22f).Emissive(.35f, coloured: true)
+                    with { AlwaysLit = 255 };
+                mesh.AddTube(.21f, 8, new(x * .85f, Height, 2.2f), new(x * .9f, Height - .05f, .9f), new(x, Height - .9f, .25f),
                     new(x * 1.1f, -.2f, 0));
             }
         }));
         // Froth that bulges out of the pool all around the foot.
-        fall.Show("Froth", BackdropParts.Draw(static builder =>
+        fall.Show("Froth", BackdropParts.Draw(static mesh =>
         {
             for (int i = -6; i <= 6; i++)
             {
-                float x = i / 6f, size = .24f + .07f * (i * i % 3);
-                builder.Paint = Palette.Milk.Mix(Palette.Sky, i * i % 2 * .12f).Shine(.2f);
-                builder.Ball(new(x * Wide * .66f, 0, -.42f * MathF.Sqrt(1.1f - x * x)), new Vector3(size * 1.25f, size * .8f, size), 5);
+                float x = i / 6f;
+                float size = .24f + .07f * (i * i % 3);
+                mesh.Paint = Palette.Milk.Mix(Palette.Sky, i * i % 2 * .12f).Shine(.2f);
+                mesh.AddSphere(new(x * Width * .66f, 0, -.42f * MathF.Sqrt(1.1f - x * x)), new Vector3(size * 1.25f, size * .8f, size), 5);
             }
         }));
-        fall.Touchable(new(Wide, High, .2f), new(0, High / 2, -.1f));
+        fall.Touchable(new(Width, Height, .2f), new(0, Height / 2, -.1f));
         fall.Add<CampingFunRiver>().splashController = splashes;
 
-        var streaks = this.AddSpray(ParticleEffect.Rain, foot + new Vector3(0, High - .6f, -.2f));
+        var streaks = this.AddSpray(ParticleEffect.Rain, foot + new Vector3(0, Height - .6f, -.2f));
         streaks.StartColours = [Palette.Milk];
-        streaks.Shape = EmissionShape.Box(new(2 * Wide - .3f, .1f, 0));
+        streaks.Shape = EmissionShape.Box(new(2 * Width - .3f, .1f, 0));
         streaks.Speed = 0;
         streaks.Stretch = .1f;
         streaks.Prewarms = true;
@@ -99,7 +103,7 @@ sealed class SwimScene : SubScene
         foam.Model = null;
         foam.Texture = Outdoors.Puff;
         foam.StartColours = [Palette.Milk];
-        foam.Shape = EmissionShape.Box(new(2 * Wide + .6f, .4f, 0));
+        foam.Shape = EmissionShape.Box(new(2 * Width + .6f, .4f, 0));
         foam.Speed = (.2f, .7f);
         foam.Size = (.8f, 1.3f);
         foam.Lifetime = (.8f, 1.2f);
@@ -107,14 +111,14 @@ sealed class SwimScene : SubScene
         foam.Prewarms = true;
     }
 
-    void Banks()
+    void AddBanks()
     {
-        Add("Banks").Show("Turf", BackdropParts.Draw(static builder =>
+        Add("Banks").Show("Turf", BackdropParts.Draw(static mesh =>
         {
-            var edge = Outline.Closed(1.3f, 6, new(-22, -8), new(Shore - 1.2f, -8), new(Shore - .25f, -2.6f), new(Shore - .4f, .4f),
-                new(Shore + .5f, 3.2f), new(.4f, 5.4f), new(7, 5), new(9.5f, 1), new(22, 0), new(22, 10), new(-22, 10));
-            builder.Sheet(edge, grown: .2f, top: -.04f, new Colour(0xF0CE8C), thick: 1.1f);
-            builder.Sheet(edge, grown: -.3f, top: 0, new Colour(0xA4C452), thick: .2f);
+            var edge = Outline.Closed(1.3f, 6, new(-22, -8), new(ShoreX - 1.2f, -8), new(ShoreX - .25f, -2.6f), new(ShoreX - .4f, .4f),
+                new(ShoreX + .5f, 3.2f), new(.4f, 5.4f), new(7, 5), new(9.5f, 1), new(22, 0), new(22, 10), new(-22, 10));
+            mesh.AddSheet(edge, grown: .2f, top: -.04f, new Colour(0xF0CE8C), thickness: 1.1f);
+            mesh.AddSheet(edge, grown: -.3f, top: 0, new Colour(0xA4C452), thickness: .2f);
         }));
         Add(Skyline.Trees(new(0xE8A848), new(0xE09878)) with { Height = .85f }, new(0, 0, 9));
         this.Scatter(Toy.Boulder(rock), Outdoors.Knock, (-2.6f, 5, 1.2f), (8, 3.8f, 1.3f));

@@ -15,13 +15,13 @@ public sealed class SwinController : CampingController<SwinController>
     public override void HandleTimeOut()
     {
         foreach (var figure in swimmingCharacters)
-            if (Chance.Happens(.8f)) After(Chance.Between(0, 1.25f), () => Greet(figure));
+            if (Chance.Happens(.8f)) After(Chance.Range(0, 1.25f), () => Greet(figure));
     }
 
     void Greet(SwimCharacter figure)
     {
         if (!figure.IsIdle()) return;
-        figure.WaveAt(Eye.Transform);
+        figure.WaveAt(MainCamera.Transform);
         // From so far away a hand alone is easily missed.
         figure.Transform.Wobble();
     }

@@ -3,18 +3,18 @@ namespace Mobbi.Farm;
 /// <summary>Models for the barnyard: the barn, its doors and the food that the tractor delivers.</summary>
 static class BarnToys
 {
-    const float Deep = 5.5f;
+    const float Depth = 5.5f;
 
     // Roof outlines of the right half, from the ridge down: the main roof, and the lean-to roof over the side stall.
-    static readonly Vector2[] roof = [new(0, 11), new(2.9f, 9.8f), new(4.3f, 7.2f)], leanTo = [new(4, 5.5f), new(9.4f, 4.2f)];
+    static readonly Vector2[] roof = [new(0, 11), new(2.9f, 9.8f), new(4.3f, 7.2f)];
+    static readonly Vector2[] leanTo = [new(4, 5.5f), new(9.4f, 4.2f)];
 
-    public static readonly Doorway
-        Main = new("Main door", 0, 0, 6, 4.4f, Joint.DoorLeft, Joint.DoorRight),
-        LeftStall = new("Left stall", -6.5f, 0, 3, 3.4f, Joint.DoorLeft),
-        RightStall = new("Right stall", 6.5f, 0, 3, 3.4f, Joint.DoorRight),
-        Loft = new("Loft door", 0, 5.2f, 6, 2.7f, Joint.DoorLeft, Joint.DoorRight);
+    public static readonly Doorway Main = new("Main door", 0, 0, 6, 4.4f, Joint.DoorLeft, Joint.DoorRight);
+    public static readonly Doorway LeftStall = new("Left stall", -6.5f, 0, 3, 3.4f, Joint.DoorLeft);
+    public static readonly Doorway RightStall = new("Right stall", 6.5f, 0, 3, 3.4f, Joint.DoorRight);
+    public static readonly Doorway Loft = new("Loft door", 0, 5.2f, 6, 2.7f, Joint.DoorLeft, Joint.DoorRight);
 
-    public static readonly Toy Barn = new() { Name = "Barn", CollisionShapes = [], Model = Model.Of(DrawBarn) };
+    public static readonly Toy Barn = new() { Name = "Barn", CollisionShapes = [], Model = Model.Create(DrawBarn) };
 
     /// <summary>
     /// The foods: the model after 0 to 2 bites, and the colours of the crumbs. The third bite finishes a food, and also one eating
@@ -30,86 +30,90 @@ static class BarnToys
     ];
 
     /// <summary>Creates a door with its origin at the middle of the sill.</summary>
-    public static Toy Door(Doorway doorway)
+    public static Toy CreateDoor(Doorway doorway)
     {
-        var puppet = new RiggedModel { UnitSize = 1 };
+        var model = new RiggedModel { UnitSize = 1 };
         foreach (var leaf in doorway.Leaves)
         {
             float inwards = leaf == Joint.DoorLeft ? 1 : -1;
-            puppet.AddBone(leaf, Joint.Root, new(-inwards * doorway.Wide / 2, 0, 0));
-            puppet.Add(leaf, Model.Of(b =>
+            model.AddBone(leaf, Joint.Root, new(-inwards * doorway.Width / 2, 0, 0));
+            model.Add(leaf, Model.Create(mesh =>
             {
-                using (b.At(inwards * doorway.LeafWide / 2, 0, 0)) DrawLeaf(b, doorway.LeafWide - .06f, doorway.High);
+                using (mesh.At(inwards * doorway.LeafWidth / 2, 0, 0)) DrawLeaf(mesh, doorway.LeafWidth - .06f, doorway.Height);
             }));
         }
 
-        return new() { Name = doorway.Name, Puppet = puppet, Controller = BarnyardMoves.Door, CollisionShapes = [] };
+        return new() { Name = doorway.Name, Puppet = model, Controller = BarnyardMoves.Door, CollisionShapes = [] };
     }
 
-    static void DrawLeaf(MeshBuilder b, float wide, float high)
+    static void DrawLeaf(MeshBuilder mesh, float width, float height)
     {
-        b.In(Palette.Poppy.Mix(Palette.Berry, .45f)).Block(new(wide, high, .18f), .06f);
-        b.In(Palette.Milk);
+        mesh.In(Palette.Poppy.Mix(Palette.Berry, .45f)).AddBlock(new(width, height, .18f), .06f);
+        mesh.In(Palette.Milk);
         foreach (float side in new[] { -1f, 1 })
         {
-            b.Block(side * (wide / 2 - .17f), 0, 0, new(.34f, high, .36f), .08f);
-            b.Box(0, high / 2 + side * (high / 2 - .17f), 0, new(wide, .34f, .34f), .08f);
-            using (b.At(new Vector3(0, high / 2, 0), roll: side * float.RadiansToDegrees(MathF.Atan2(high, wide))))
-                b.Box(new(new Vector2(wide, high).Length() - .5f, .28f, .3f + side * .01f), .08f);
+            mesh.Block(side * (width / 2 - .17f), 0, 0, new(.34f, height, .36f), .08f);
+            mesh.Box(0, height / 2 + side * (height / 2 - .17f), 0, new(width, .34f, .34f), .08f);
+            using (mesh.At(new Vector3(0, height / 2, 0), roll: side * float.RadiansToDegrees(MathF.Atan2(height, width))))
+                mesh.AddBox(new(new Vector2(width, height).Length() - .5f, .28f, .3f + side * .01f), .08f);
         }
     }
 
-    static void DrawBarn(MeshBuilder b)
+    static void DrawBarn(MeshBuilder mesh)
     {
-        for (float x = -8.5f; x < 9; x++) DrawBoard(b, x);
+        for (float x = -8.5f; x < 9; x++) DrawBoard(mesh, x);
 
         // Bright colours, because little light gets inside.
-        b.In(Palette.Straw.Mix(Palette.Carrot, .45f).Shine(0)).Block(0, 0, Deep, new(17.8f, 4.2f, .2f), .05f);
-        b.Block(0, 4, 2.8f, new(7.4f, 4.4f, .2f), .05f);
-        b.In(Palette.Honey.Mix(Palette.Straw, .5f).Shine(0)).Block(0, 0, Deep / 2, new(17.6f, .1f, Deep), .04f);
-        b.Block(0, Loft.Sill - .4f, Deep / 2 - .2f, new(7.4f, .4f, Deep + .4f), .1f);
-        b.In(Palette.Poppy).Both(3.85f, x => b.Block(x, 0, Deep / 2 + .2f, new(.3f, 7.6f, Deep), .05f));
-        b.Both(8.85f, x => b.Block(x, 0, Deep / 2 + .2f, new(.3f, 4.2f, Deep), .05f));
+        mesh.In(Palette.Straw.Mix(Palette.Carrot, .45f).Shine(0)).Block(0, 0, Depth, new(17.8f, 4.2f, .2f), .05f);
+        mesh.Block(0, 4, 2.8f, new(7.4f, 4.4f, .2f), .05f);
+        mesh.In(Palette.Honey.Mix(Palette.Straw, .5f).Shine(0)).Block(0, 0, Depth / 2, new(17.6f, .1f, Depth), .04f);
+        mesh.Block(0, Loft.SillHeight - .4f, Depth / 2 - .2f, new(7.4f, .4f, Depth + .4f), .1f);
+        mesh.In(Palette.Poppy).Both(3.85f, x => mesh.Block(x, 0, Depth / 2 + .2f, new(.3f, 7.6f, Depth), .05f));
+        mesh.Both(8.85f, x => mesh.Block(x, 0, Depth / 2 + .2f, new(.3f, 4.2f, Depth), .05f));
 
         foreach (float side in new[] { -1f, 1 })
         {
-            DrawRoof(b, roof[0], roof[1], side);
-            DrawRoof(b, roof[1], roof[2], side);
-            DrawRoof(b, leanTo[0], leanTo[1], side);
+            DrawRoof(mesh, roof[0], roof[1], side);
+            DrawRoof(mesh, roof[1], roof[2], side);
+            DrawRoof(mesh, leanTo[0], leanTo[1], side);
         }
 
-        using var window = b.At(0, 9.25f, -.2f);
-        b.In(Palette.Milk).Plaque(.72f, .2f);
-        using (b.At(0, 0, -.1f)) b.In(Palette.Honey.Emissive(1)).Plaque(.5f, .14f);
+        using var window = mesh.At(0, 9.25f, -.2f);
+        mesh.In(Palette.Milk).Plaque(.72f, .2f);
+        using (mesh.At(0, 0, -.1f)) mesh.In(Palette.Honey.Emissive(1)).Plaque(.5f, .14f);
     }
 
     // Draws one vertical board of the front, from the ground to the roof, with gaps for the doorways.
-    static void DrawBoard(MeshBuilder b, float x)
+    static void DrawBoard(MeshBuilder mesh, float x)
     {
-        b.Paint = Palette.Poppy.Mix(Palette.Carrot, MathF.Abs(x) % 2 > 1 ? .1f : 0).Shine(.45f);
+        mesh.Paint = Palette.Poppy.Mix(Palette.Carrot, MathF.Abs(x) % 2 > 1 ? .1f : 0).Shine(.45f);
         float low = 0;
         foreach (var doorway in new[] { Main, LeftStall, RightStall, Loft }.Where(doorway => doorway.Spans(x)))
         {
-            if (doorway.Sill > low) b.Block(x, low, 0, new(1, doorway.Sill - low, .3f), .07f, 1);
-            low = doorway.Sill + doorway.High;
+            if (doorway.SillHeight > low) mesh.Block(x, low, 0, new(1, doorway.SillHeight - low, .3f), .07f, 1);
+            low = doorway.SillHeight + doorway.Height;
         }
 
-        float left = x - .499f, right = x + .499f;
-        b.Extrude(b.Closed(.02f, new(left, low), new(right, low), new(right, RoofAt(right)), new(left, RoofAt(left))), .3f, .07f);
+        float left = x - .499f;
+        float right = x + .499f;
+        mesh.Extrude(mesh.Closed(.02f, new(left, low), new(right, low), new(right, RoofHeightAt(right)), new(left, RoofHeightAt(left))),
+            .3f, .07f);
     }
 
-    static float RoofAt(float x)
+    static float RoofHeightAt(float x)
     {
         x = MathF.Abs(x);
         var (from, to) = x > leanTo[0].X ? (leanTo[0], leanTo[1]) : x > roof[1].X ? (roof[1], roof[2]) : (roof[0], roof[1]);
         return Utils.RemapValue(x, from.X, to.X, from.Y, to.Y);
     }
 
-    static void DrawRoof(MeshBuilder b, Vector2 from, Vector2 to, float side)
+    static void DrawRoof(MeshBuilder mesh, Vector2 from, Vector2 to, float side)
     {
-        Vector2 middle = (from + to) / 2, way = to - from;
-        using var _ = b.At(new Vector3(side * middle.X, middle.Y, 0), roll: side * float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
-        b.In(Palette.Night.Mix(Palette.Ocean, .4f)).Box(0, .25f, Deep / 2 - .3f, new(way.Length() + .4f, .34f, Deep + 1), .14f);
-        b.In(Palette.Milk).Box(0, -.1f, -.35f, new(way.Length() + .2f, .45f, .4f), .12f);
+        Vector2 centre = (from + to) / 2;
+        Vector2 offset = to - from;
+        using var _ =
+            mesh.At(new Vector3(side * centre.X, centre.Y, 0), roll: side * float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X)));
+        mesh.In(Palette.Night.Mix(Palette.Ocean, .4f)).Box(0, .25f, Depth / 2 - .3f, new(offset.Length() + .4f, .34f, Depth + 1), .14f);
+        mesh.In(Palette.Milk).Box(0, -.1f, -.35f, new(offset.Length() + .2f, .45f, .4f), .12f);
     }
 }

@@ -11,12 +11,14 @@ static class BarnyardMoves
     /// <summary>Seconds that the tractor takes to drive in, and to drive out.</summary>
     public const float DriveTime = 2.8f;
 
-    const float WideOpen = 103, Forever = float.PositiveInfinity;
+    const float OpenAngle = 103;
+    const float Forever = float.PositiveInfinity;
 
     // Breathes in deeply, then crows on tiptoe.
     static readonly Clip crowing = Clip.Once("Crowing", 2.1f, (pose, t) =>
     {
-        float breath = Keys(t, 0, 0, .3f, 1, .45f, 0), crow = Keys(t, .3f, 0, .48f, 1.1f, .6f, 1, 1.6f, 1, 2.1f, 0);
+        float breath = Keys(t, 0, 0, .3f, 1, .45f, 0);
+        float crow = Keys(t, .3f, 0, .48f, 1.1f, .6f, 1, 1.6f, 1, 2.1f, 0);
         pose.Squash(Root, .25f * breath - .25f * crow);
         pose.Turn(Hips, x: 12 * breath - 20 * crow);
         pose.Turn(Head, x: -28 * crow, z: 5 * Swing(t, 9) * crow);
@@ -29,25 +31,25 @@ static class BarnyardMoves
         .WithAliases("IsAsleep = isSleeping", "IsEyesOpen = EyesOpen", "DoSleepy = Sleep", "DoEat = Eat", "DoStartle = Startled",
             "DoFly = Fly", "DoFlyLand = Land")
         .With("Farm animal",
-            On("DoWakeUp", AnimalClips.WakingUp.Voiced(at: .5f)) with { BlendSeconds = .3f },
-            On("DoTap", AnimalClips.Calling.Voiced()),
-            On("DoTap2", AnimalTricks.Giggling.Voiced()),
+            On("DoWakeUp", AnimalClips.WakingUp.WithCall(at: .5f)) with { BlendSeconds = .3f },
+            On("DoTap", AnimalClips.Calling.WithCall()),
+            On("DoTap2", AnimalTricks.Giggling.WithCall()),
             // Not a clip on the hind legs: the top of the doorway would hide the face.
-            On("DoSignal", AnimalClips.Dancing.Voiced(at: .4f)));
+            On("DoSignal", AnimalClips.Dancing.WithCall(at: .4f)));
 
     public static readonly AnimatorController Rooster = Animal.WithClips("Rooster", state => state.Trigger == "DoTap" ? crowing : null);
 
     public static readonly AnimatorController Door = new AnimatorController("Barn door")
         .With(new AnimatorLayer("Leaves",
-            On("DoOpen", Leaves("Opening", .8f, AudioId.DoorOpen, t => WideOpen * Keys(t, 0, 0, .35f, 1.1f, .55f, .96f, .8f, 1)))
+            On("DoOpen", DoorClip("Opening", .8f, AudioId.DoorOpen, t => OpenAngle * Keys(t, 0, 0, .35f, 1.1f, .55f, .96f, .8f, 1)))
                 with { HoldSeconds = Forever, BlendSeconds = .05f },
-            On("DoClose", Leaves("Closing", .7f, AudioId.DoorClose, t => WideOpen * (1 - Easing.Bounce.Out(t / .7f))))
+            On("DoClose", DoorClip("Closing", .7f, AudioId.DoorClose, t => OpenAngle * (1 - Easing.Bounce.Out(t / .7f))))
                 with { BlendSeconds = .05f },
             Else(Clip.Loop("Shut", 1, (_, _) => { }))))
         .With(new AnimatorLayer("Rattling",
-            On("DoSignal", Leaves("Knocking", 1.4f, AudioId.DoorKnock,
+            On("DoSignal", DoorClip("Knocking", 1.4f, AudioId.DoorKnock,
                 t => 20 * (Arc(t, 0, .25f) + Arc(t, .3f, .55f) + 1.5f * Arc(t, .75f, 1.3f)))),
-            On("DoStartle", Leaves("Jumping", .8f, AudioId.DoorKnock,
+            On("DoStartle", DoorClip("Jumping", .8f, AudioId.DoorKnock,
                 t => 45 * MathF.Abs(Settle(t, beats: 2.5f, calm: 5))))) { IsAdditive = true });
 
     public static readonly AnimatorController Tractor = new AnimatorController("Tractor")
@@ -63,7 +65,7 @@ static class BarnyardMoves
             Else(RideClips.Parked, called: "Idle")))
         .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
 
-    static Clip Leaves(string name, float seconds, string sound, Func<float, float> degrees) => Clip.Once(name, seconds, (pose, t) =>
+    static Clip DoorClip(string name, float seconds, string sound, Func<float, float> degrees) => Clip.Once(name, seconds, (pose, t) =>
     {
         pose.Turn(DoorLeft, y: degrees(t));
         pose.Turn(DoorRight, y: -degrees(t));

@@ -27,34 +27,34 @@ sealed class BarnyardScene : SubScene
         var straw = Pattern.Strewn(new(0xDCB070), new(0xFFE490));
         this.AddLand(new(straw, Skyline.Hills(new(0xB8C870), new(0xB890B8)) with { Height = .7f }) { Back = 20 }, LightingPresets.Dawn);
         SetSoundscape("farm", around: "farm");
-        Scenery();
+        AddScenery();
 
         // Wide enough at the front for one kid to pass another beside the tractor.
         Add<WalkArea>().Outline = [new(-12, -4), new(12, -4), new(12, 2.2f), new(-12, 2.2f)];
 
         yard = AddController<GM_Controller>();
-        yard.sfxAudioAsset = Sounds("Effects").With(AudioId.Effects).Loop(AudioId.Tractor_EngineRunning).Map(AudioId.DoorKnock, "knock");
-        yard.voAudioAsset = Sounds("Voices").With(AudioId.Voices).With("cow", "calf", "piglet", "lamb", "hen", "rooster");
+        yard.sfxAudioAsset = AddSounds("Effects").With(AudioId.Effects).Loop(AudioId.Tractor_EngineRunning).Map(AudioId.DoorKnock, "knock");
+        yard.voAudioAsset = AddSounds("Voices").With(AudioId.Voices).With("cow", "calf", "piglet", "lamb", "hen", "rooster");
         var invitations = Add<GM_Invitations>();
         yard.DoInviteToPlay += invitations.InviteToPlay;
         yard.DoInviteToFeed += invitations.InviteToFeed;
 
         Tractor();
-        Barn(new(1.1f, 0, 2.6f));
-        People();
-        Feeding();
-        Thoughts();
+        AddBarn(new(1.1f, 0, 2.6f));
+        AddPeople();
+        AddFeeding();
+        AddThoughtBubble();
     }
 
-    void Scenery()
+    void AddScenery()
     {
         this.AddFence(new(-12.9f, 0, 5), 4, Palette.Milk);
         this.AddFence(new(5.7f, 0, 5), 3, Palette.Milk);
         Scatter(Toy.AppleTree(), "sfx_leaves_rustle", 1.9f, (8.4f, 7));
         Scatter(Toy.Sunflower(), "sfx_flower", .8f, (6.3f, 2.4f), (7, 3));
 
-        var tower = new Toy { Name = "Mill", Model = Model.Of(b => b.MillTower(Palette.Milk, Palette.Poppy)) };
-        var sails = new Toy { Name = "Sails", Model = Model.Of(b => b.MillSails(Palette.Straw)) };
+        var tower = new Toy { Name = "Mill", Model = Model.Create(mesh => mesh.MillTower(Palette.Milk, Palette.Poppy)) };
+        var sails = new Toy { Name = "Sails", Model = Model.Create(mesh => mesh.MillSails(Palette.Straw)) };
         var mill = Add(tower, new(-6.6f, 0, 9), scale: 1.6f);
         var spinning = mill.Add<BasicSpinning>();
         spinning.rotatingObject = Add(sails, new(0, 3.5f, -1.25f), parent: mill.Transform).Transform;
@@ -83,43 +83,44 @@ sealed class BarnyardScene : SubScene
         tractor.jumpInMark = toy.AddChild("Step", new(2.6f, 0, -1)).Transform;
         tractor.bucketPegs = [toy.Require(FarmToys.Cargo).Add<BaseSnapPeg>()];
         tractor.driverPeg = toy.Require("Seat").AddChild("Driver's peg", angles: new(0, 35, 0)).Add<BaseSnapPeg>();
-        tractor.driverPeg.IsSitPegForHuman = tractor.driverPeg.IsMountPegForHuman = true;
+        tractor.driverPeg.IsSitPegForHuman = true;
+        tractor.driverPeg.IsMountPegForHuman = true;
         tractor.exhaust = Add(ParticleEffect.Smoke, new(.5f, 3.5f, 1.9f), parent: toy.Transform).Require<ParticleSystem>();
         tractor.exhaust.PlaysOnStart = false;
     }
 
-    void Barn(Vector3 at)
+    void AddBarn(Vector3 position)
     {
-        var toy = Add(BarnToys.Barn, at);
+        var toy = Add(BarnToys.Barn, position);
         var barn = yard.barn = toy.Add<GM_Barn>();
-        barn.doorMain = Door(BarnToys.Main);
-        barn.doorStallL = Door(BarnToys.LeftStall);
-        barn.doorStallR = Door(BarnToys.RightStall);
-        barn.doorLoft = Door(BarnToys.Loft);
+        barn.doorMain = AddDoor(BarnToys.Main);
+        barn.doorStallL = AddDoor(BarnToys.LeftStall);
+        barn.doorStallR = AddDoor(BarnToys.RightStall);
+        barn.doorLoft = AddDoor(BarnToys.Loft);
         barn.pegMainL = Stall(barn.doorMain, -1.4f);
         barn.pegMainR = Stall(barn.doorMain, 1.6f);
         barn.pegStallL = Stall(barn.doorStallL, BarnToys.LeftStall.X);
         barn.pegStallR = Stall(barn.doorStallR, BarnToys.RightStall.X + .3f);
         Animals(toy);
 
-        var light = Add<Glow>(at.Add(y: 1.8f, z: -.8f), "Light in the doorway");
+        var light = Add<Glow>(position.Add(y: 1.8f, z: -.8f), "Light in the doorway");
         light.Radius = 0;
         light.Range = 7;
         light.Intensity = .8f;
     }
 
-    Flap Door(Doorway doorway)
+    Flap AddDoor(Doorway doorway)
     {
-        var toy = Add(BarnToys.Door(doorway), new(doorway.X, doorway.Sill, -.35f), parent: yard.barn.Transform);
+        var toy = Add(BarnToys.CreateDoor(doorway), new(doorway.X, doorway.SillHeight, -.35f), parent: yard.barn.Transform);
         foreach (var leaf in doorway.Leaves)
         {
             var grip = toy.JointOf(leaf).Object.AddChild("Grip").Add<BoxCollider>();
-            grip.Size = new(doorway.LeafWide, doorway.High, .5f);
-            grip.Centre = new((leaf == Joint.DoorLeft ? 1 : -1) * doorway.LeafWide / 2, doorway.High / 2, 0);
+            grip.Size = new(doorway.LeafWidth, doorway.Height, .5f);
+            grip.Centre = new((leaf == Joint.DoorLeft ? 1 : -1) * doorway.LeafWidth / 2, doorway.Height / 2, 0);
             grip.IsTrigger = true;
             // Makes walkers go around the open door leaf.
-            if (doorway.Sill == 0)
-                grip.Object.AddChild("Way barred", grip.Centre.With(y: 0)).Add<Obstacle>().Size = new(doorway.LeafWide, .2f);
+            if (doorway.SillHeight == 0)
+                grip.Object.AddChild("Way barred", grip.Centre.With(y: 0)).Add<Obstacle>().Size = new(doorway.LeafWidth, .2f);
         }
 
         toy.Add<FarmAnimEvents>();
@@ -131,13 +132,14 @@ sealed class BarnyardScene : SubScene
 
     HopPeg Stall(Flap door, float x)
     {
-        var peg = Behind(door, yard.barn.Object.AddChild("Stall", new(x, .1f, StallDepth), new(0, x < 0 ? 172 : 192, 0)).Add<HopPeg>());
+        var peg = PlaceBehind(door,
+            yard.barn.Object.AddChild("Stall", new(x, .1f, StallDepth), new(0, x < 0 ? 172 : 192, 0)).Add<HopPeg>());
         peg.launchMark = Mark("Threshold", peg.Transform.Position with { Y = 0, Z = 1.7f });
         return peg;
     }
 
     // Makes a peg available only while its door is open, so that nothing can be dropped through a shut door.
-    static T Behind<T>(Flap door, T peg) where T : BaseSnapPeg
+    static T PlaceBehind<T>(Flap door, T peg) where T : BaseSnapPeg
     {
         peg.SetAvailable(false);
         door.OnOpen += _ => peg.SetAvailable(true);
@@ -154,7 +156,8 @@ sealed class BarnyardScene : SubScene
         var onBale = bale.AddChild("On the bale", new(0, 1.5f, 0), new(0, 225, 0)).Add<HopPeg>();
         onBale.launchMark = Mark("Before the bale", new(3.4f, 0, -1.9f), yaw: 250);
 
-        BaseSnapPeg leftRoof = Perch(-6.6f, 5.3f, .3f, yaw: 125), rightRoof = Perch(6.6f, 5.3f, .3f, yaw: 235);
+        BaseSnapPeg leftRoof = Perch(-6.6f, 5.3f, .3f, yaw: 125);
+        BaseSnapPeg rightRoof = Perch(6.6f, 5.3f, .3f, yaw: 235);
         BaseSnapPeg[] roosts = [Roost(-2), Roost(0), Roost(2)];
         BaseSnapPeg[] stalls = [barn.pegMainL, barn.pegMainR, barn.pegStallL, barn.pegStallR];
         BaseSnapPeg[] all = [.. stalls, onBale, leftRoof, rightRoof, .. roosts, yard.tractor.driverPeg];
@@ -169,7 +172,7 @@ sealed class BarnyardScene : SubScene
 
         BaseSnapPeg Perch(float x, float y, float z, float yaw) => house.AddChild("Perch", new(x, y, z), new(0, yaw, 0)).Add<BaseSnapPeg>();
 
-        BaseSnapPeg Roost(float x) => Behind(barn.doorLoft, Perch(x, BarnToys.Loft.Sill, StallDepth, yaw: 180 + 10 * x));
+        BaseSnapPeg Roost(float x) => PlaceBehind(barn.doorLoft, Perch(x, BarnToys.Loft.SillHeight, StallDepth, yaw: 180 + 10 * x));
 
         FarmCharacter Walking(string species, float scale, BaseSnapPeg stall, Vector3 outside, params BaseSnapPeg[] walksTo)
         {
@@ -202,19 +205,20 @@ sealed class BarnyardScene : SubScene
 
         var animal = toy.Add<T>();
         animal.snapPeg = peg;
-        animal.turnStyle = new(MindsFrom: 15, Delay: .04f, Hops: false);
+        animal.turnStyle = new(MinAngle: 15, Delay: .04f, Hops: false);
         animal.animator = toy.Require<Animator>();
         animal.animator.Controller = BarnyardMoves.Animal;
         animal.AnimEventHandler = toy.Add<FarmCharacterAnimEvents>(events => events.call = species);
 
-        float nose = toy.Room().Max.Z;
+        float nose = toy.RestBounds().Max.Z;
         animal.ItemHoldParent = toy.AddAtMouth("Mouth").Transform;
         animal.attachmentBucket = toy.AddChild("Bucket's place", new(0, .3f, nose + .1f)).Transform;
         animal.feedLocation = toy.AddChild("Kid's place", new(.8f, 0, nose + .8f)).Transform;
         animal.thoughtBubble = toy.AddAboveHead("Thoughts", by: -.2f).Transform;
 
         // In front of the door, so that the player sees who is asleep behind it.
-        animal.sleepingEffect = Add(Snoring.Letters, new(0, 1, nose + 1.6f), scale: .7f, parent: toy.Transform).Require<ParticleSystem>();
+        animal.sleepingEffect =
+            Add(Snoring.SleepLetters, new(0, 1, nose + 1.6f), scale: .7f, parent: toy.Transform).Require<ParticleSystem>();
 
         var crumbs = toy.AddAtMouth("Crumbs").WithCrumbs(Palette.Milk, Palette.Milk);
         animal.head = toy.WithHead<MobbiCharacterHead>();
@@ -224,15 +228,15 @@ sealed class BarnyardScene : SubScene
         return animal;
     }
 
-    void People()
+    void AddPeople()
     {
         yard.farmer = Person(Characters.Farmer, "Farmer", scale: 1.1f);
         yard.foodkid = Person(Characters.Amara, "Food kid", scale: 1.25f);
         yard.waterkid = Person(Characters.Leo, "Water kid", scale: 1.25f);
 
-        GM_ComplexCharacter Person(Appearance look, string name, float scale)
+        GM_ComplexCharacter Person(Appearance appearance, string name, float scale)
         {
-            var toy = Add(Toy.RoundPerson(look), scale: scale, name: name);
+            var toy = Add(Toy.RoundPerson(appearance), scale: scale, name: name);
             var walker = toy.Add<Walker>();
             walker.Radius = WalkerRadius;
             walker.Speed = 2.8f;
@@ -245,10 +249,11 @@ sealed class BarnyardScene : SubScene
         }
     }
 
-    void Feeding()
+    void AddFeeding()
     {
         var feeding = yard.feeding = Add<GM_Feeding>();
-        Transform left = Mark("Left in the yard", new(-3.3f, 0, -1.9f)), right = Mark("Right in the yard", new(4.1f, 0, -.7f));
+        Transform left = Mark("Left in the yard", new(-3.3f, 0, -1.9f));
+        Transform right = Mark("Right in the yard", new(4.1f, 0, -.7f));
         feeding.foodkidMarks = new(Mark("Food kid's start", new(-10.5f, 0, -2), yaw: 90), left,
             [left, Mark("By the tractor", new(-4.1f, 0, -1.6f))]);
         feeding.waterkidMarks = new(Mark("Water kid's start", new(11, 0, -.5f), yaw: 270), right,
@@ -265,34 +270,35 @@ sealed class BarnyardScene : SubScene
         bucket.Require<Collider>().IsEnabled = false;
         feeding.Bucket = bucket.Add<Item>();
         feeding.Bucket.holdInHandsRef = bucket.AddChild("Grip", new(0, .7f, -.3f)).Transform;
-        feeding.Bucket.skinColor = feeding.Bucket.pulpColor = Palette.Sky;
-        var water = SplashEffect.Of(Palette.Sky, Palette.Milk, size: .35f);
+        feeding.Bucket.skinColor = Palette.Sky;
+        feeding.Bucket.pulpColor = Palette.Sky;
+        var water = SplashEffect.CreatePrefab(Palette.Sky, Palette.Milk, size: .35f);
         feeding.bucketSplash = Add(water, new(0, 1, 0), scale: 2, parent: bucket.Transform).Require<SplashEffect>();
     }
 
-    static InteractiveToy Food(Func<int, Toy> bitten, Colour skin, Colour pulp) => new(bitten(0).Name, thing =>
+    static InteractiveToy Food(Func<int, Toy> bitten, Colour skin, Colour pulp) => new(bitten(0).Name, sceneObject =>
     {
         const int Servings = 3;
-        bitten(0).Build(thing);
-        var look = thing.Require<ModelRenderer>();
-        var room = look.Model![DetailLevel.Far].Bounds;
-        thing.Transform.LocalScale = new(2.4f / Vector3.Distance(room.Min, room.Max));
+        bitten(0).Build(sceneObject);
+        var renderer = sceneObject.Require<ModelRenderer>();
+        var bounds = renderer.Model![DetailLevel.Far].Bounds;
+        sceneObject.Transform.LocalScale = new(2.4f / Vector3.Distance(bounds.Min, bounds.Max));
 
-        var body = thing.Add<PhysicsBody>();
+        var body = sceneObject.Add<PhysicsBody>();
         body.IsDynamic = false;
         body.FrozenAxes = Axes.Depth;
         body.AngularDrag = 3;
 
-        var food = thing.Add<Item>();
+        var food = sceneObject.Add<Item>();
         food.isEdible = true;
         food.Servings = Servings;
         food.skinColor = skin;
         food.pulpColor = pulp;
-        food.holdInHandsRef = thing.AddChild("Grip", room.Centre).Transform;
-        food.SnapHole = thing.AddChild("Hole", angles: new(0, 90, 0)).Add<BaseSnapHole>();
-        food.OnBiteEvent += _ => look.Model = bitten(Math.Min(Servings - food.Servings, Servings - 1)).Model;
+        food.holdInHandsRef = sceneObject.AddChild("Grip", bounds.Centre).Transform;
+        food.SnapHole = sceneObject.AddChild("Hole", angles: new(0, 90, 0)).Add<BaseSnapHole>();
+        food.OnBiteEvent += _ => renderer.Model = bitten(Math.Min(Servings - food.Servings, Servings - 1)).Model;
 
-        var draggable = thing.Add<DraggableItem>();
+        var draggable = sceneObject.Add<DraggableItem>();
         draggable.draggingPlane = new(0, 0, DragPlaneZ);
         draggable.snappableItem = food;
         draggable.snapHole = food.SnapHole;
@@ -302,15 +308,16 @@ sealed class BarnyardScene : SubScene
         draggable.OnDragEnd += food.HandleDragEnd;
     });
 
-    void Thoughts()
+    void AddThoughtBubble()
     {
         var rise = new Vector2(1.3f, 1.1f);
         var bubble = Add("Thought").WithThoughtBubble<GM_ThoughtBubble>(width: 1.7f, rise: rise, puffs: 3);
-        bubble.rise = rise;
+        bubble.bubbleOffset = rise;
         bubble.leftWall = -1.6f;
         bubble.rightWall = 3.6f;
-        bubble.stepSeconds = bubble.growSeconds = .25f;
-        bubble.furthestBack = .6f;
+        bubble.stepSeconds = .25f;
+        bubble.growSeconds = .25f;
+        bubble.maxZ = .6f;
         bubble.popsOnTap = true;
         bubble.puffSound = null;
         bubble.toughtBubbleFood = [.. BarnToys.Foods.Select(food => new Portrait(food.Bitten(0)) { Width = 160 }.Take())];

@@ -2,11 +2,11 @@ namespace Mobbi.Farm;
 
 /// <summary>An opening in the front wall of the barn. All lengths are in toy units.</summary>
 /// <param name="X">Horizontal centre.</param>
-/// <param name="Sill">Height of the lower edge.</param>
+/// <param name="SillHeight">Height of the lower edge.</param>
 /// <param name="Leaves">The hinge joint of each door leaf.</param>
-sealed record Doorway(string Name, float X, float Sill, float Wide, float High, params Joint[] Leaves)
+sealed record Doorway(string Name, float X, float SillHeight, float Width, float Height, params Joint[] Leaves)
 {
-    public float LeafWide => Wide / Leaves.Length;
+    public float LeafWidth => Width / Leaves.Length;
 
-    public bool Spans(float x) => MathF.Abs(x - X) < Wide / 2;
+    public bool Spans(float x) => MathF.Abs(x - X) < Width / 2;
 }

@@ -5,13 +5,14 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 {
     const float FlightTime = 2.4f;
 
-    static readonly HopStyle hop = new(Seconds: .3f);
+    static readonly HopStyle hop = new(Duration: .3f);
 
     /// <summary>The animal's own stall or perch, where it starts.</summary>
     public BaseSnapPeg snapPeg = null!;
 
-    /// <summary>Pegs that the animal may walk or fly to when it is tapped on the ground.</summary>
-    public List<BaseSnapPeg> walkToPegs = [], flyToPegs = [];
+    /// <summary>Pegs that the animal may walk or fly to when it is tapped on the ground.⧉2</summary>
+    public List<BaseSnapPeg> walkToPegs = [];
+    public List<BaseSnapPeg> flyToPegs = [];
 
     /// <summary>Where the animal walks after it has hopped off a <see cref="HopPeg"/>. Null for birds.</summary>
     public Transform? nextMark;
@@ -25,8 +26,9 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     /// <summary>Euler angles in degrees for the landing after a drag to the right. Mirrored after a drag to the left.</summary>
     public Vector3 dropRotation = new(0, 130, 0);
 
-    /// <summary>Where the bucket is placed while the animal drinks, and where the kid with the bucket stands.</summary>
-    public Transform attachmentBucket = null!, feedLocation = null!;
+    /// <summary>Where the bucket is placed while the animal drinks, and where the kid with the bucket stands.⧉2</summary>
+    public Transform attachmentBucket = null!;
+    public Transform feedLocation = null!;
     public Transform thoughtBubble = null!;
     public ParticleSystem sleepingEffect = null!;
     public MobbiCharacterHead head = null!;
@@ -71,7 +73,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         });
     }
 
-    public void StartSleepingEffect() => sleepingEffect.Rate = Chance.Between(.5f, 1);
+    public void StartSleepingEffect() => sleepingEffect.Rate = Chance.Range(.5f, 1);
 
     public void StopSleepingEffect() => sleepingEffect.Rate = 0;
 
@@ -108,17 +110,17 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         if (HeldItem is null && attachmentBucket.Children.Count == 0) Draggable.CanDrag = true;
     }
 
-    public override void HandleTap(PointerEvent finger)
+    public override void HandleTap(PointerEvent pointer)
     {
         OnHandleTapEvent?.Invoke(this);
         if (IsAsleep) WakeUp(instantly: false);
         else ReactToTap();
     }
 
-    public override void HandleDragBegin(PointerEvent finger)
+    public override void HandleDragBegin(PointerEvent pointer)
     {
         OnBeginDragEvent?.Invoke(this);
-        base.HandleDragBegin(finger);
+        base.HandleDragBegin(pointer);
         animator.SetBool("IsEyesOpen", true);
     }
 
@@ -157,7 +159,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     protected override void OnUpdate()
     {
-        Legs.IsEnabled = Seat is null && CanWalk() && !Motions.IsHopping;
+        RequiredWalker.IsEnabled = Seat is null && CanWalk() && !Motions.IsHopping;
         head.CanLookAround = isDragged ? isInAir : IsIdle();
         // Continues a meal that a fright has interrupted.
         if (HeldItem is { } food && (IsIdle() || animator.IsInState("Sleeping"))) Eat(food);
@@ -183,7 +185,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     bool TryToMove()
     {
         if (Seat is null) return WalkToOpenPeg() || FlyToOpenPeg();
-        if (Seat is HopPeg peg && nextMark is { } mark) Do(errand => HopOff(errand, peg, mark));
+        if (Seat is HopPeg peg && nextMark is { } mark) Do(task => HopOff(task, peg, mark));
         else if (landPeg is null) return false;
         else if (landPeg.IsAvailableAndUnoccupied) Do(_ => FlyToCoroutine(landPeg, stays: false));
         return true;
@@ -191,30 +193,30 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     bool WalkToOpenPeg()
     {
-        if (!CanWalk() || AnyFree(walkToPegs) is not { } peg) return false;
-        Do(errand => WalkTo(errand, peg));
+        if (!CanWalk() || FindFreePeg(walkToPegs) is not { } peg) return false;
+        Do(task => WalkTo(task, peg));
         return true;
     }
 
     bool FlyToOpenPeg()
     {
-        if (AnyFree(flyToPegs) is not { } peg) return false;
+        if (FindFreePeg(flyToPegs) is not { } peg) return false;
         Do(_ => FlyToCoroutine(peg, stays: true));
         return true;
     }
 
-    static BaseSnapPeg? AnyFree(List<BaseSnapPeg> pegs) => pegs.Where(peg => peg.IsAvailableAndUnoccupied).RandomElement();
+    static BaseSnapPeg? FindFreePeg(List<BaseSnapPeg> pegs) => pegs.Where(peg => peg.IsAvailableAndUnoccupied).RandomElement();
 
-    IEnumerator<Wait> HopOff(CharacterTask errand, HopPeg peg, Transform mark)
+    IEnumerator<Wait> HopOff(CharacterTask task, HopPeg peg, Transform mark)
     {
-        yield return errand.HopTo(peg.launchMark, hop);
-        yield return errand.GoTo(mark.Position);
+        yield return task.HopTo(peg.launchMark, hop);
+        yield return task.GoTo(mark.Position);
     }
 
-    IEnumerator<Wait> WalkTo(CharacterTask errand, BaseSnapPeg peg)
+    IEnumerator<Wait> WalkTo(CharacterTask task, BaseSnapPeg peg)
     {
-        yield return errand.GoTo(((peg as HopPeg)?.launchMark ?? peg.Transform).Position);
-        if (peg is HopPeg) yield return errand.HopOnto(peg, hop);
+        yield return task.GoTo(((peg as HopPeg)?.launchMark ?? peg.Transform).Position);
+        if (peg is HopPeg) yield return task.HopOnto(peg, hop);
         else SitOn(peg);
     }
 
@@ -224,14 +226,15 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         LeaveSeat();
         IsInAir = true;
         animator.SetTrigger("DoFly");
-        var (origin, target) = (Transform.Position, peg.Transform.Position);
+        var origin = Transform.Position;
+        var target = peg.Transform.Position;
         // Flies back while the peg is taken.
         for (float time = 0; time is >= 0 and <= FlightTime; time += peg.IsAvailableAndUnoccupied ? Time.Delta : -Time.Delta)
         {
             float t = time / FlightTime;
-            var way = (peg.IsAvailableAndUnoccupied ? target - origin : origin - target).With(y: 0);
-            Transform.Position = Vector3.Lerp(origin, target, t).Add(y: arc.At(t) * MathF.Abs(target.Y - origin.Y));
-            Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(way), 10 * Time.Delta);
+            var offset = (peg.IsAvailableAndUnoccupied ? target - origin : origin - target).With(y: 0);
+            Transform.Position = Vector3.Lerp(origin, target, t).Add(y: arc.Evaluate(t) * MathF.Abs(target.Y - origin.Y));
+            Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(offset), 10 * Time.Delta);
             yield return Wait.Frame;
         }
 

@@ -11,9 +11,9 @@ public sealed class FarmCharacterAnimEvents : FarmAnimEvents
 
     public event Action? BiteEvent, ReactToCockADoodleDooEvent;
 
-    protected override void HandleMark(ClipEvent mark)
+    protected override void HandleClipEvent(ClipEvent mark)
     {
-        base.HandleMark(mark);
+        base.HandleClipEvent(mark);
         if (mark.Name == HandClips.Chew) ChewEvent?.Invoke((int)mark.Number);
         if (mark.Name == ReactToCockADoodleDoo) ReactToCockADoodleDooEvent?.Invoke();
         if (mark.Name != HandClips.Bite) return;

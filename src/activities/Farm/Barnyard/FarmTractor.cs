@@ -18,15 +18,19 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     /// <summary>Where the farmer stands before he jumps into the seat.</summary>
     public Transform jumpInMark = null!;
-    public Transform unloadMark = null!, offStageLeftMark = null!, offStageRightMark = null!;
+    public Transform unloadMark = null!;
+    public Transform offStageLeftMark = null!;
+    public Transform offStageRightMark = null!;
     public FarmTractorAnimEvents AnimEventHandler = null!;
     public Animator animator = null!;
     public ParticleSystem exhaust = null!;
 
-    Coroutine? drive, engineSound;
+    Coroutine? drive;
+    Coroutine? engineSound;
     AbstractCharacter? lockedDriver;
     float lastX;
-    bool isDraggable, isLeaving;
+    bool isDraggable;
+    bool isLeaving;
 
     public event Action? OnHandleTapEvent;
 
@@ -62,8 +66,8 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         if (!IsUnload()) return;
         SetOff("DoDriveThru");
         var end = offStageRightMark.Position;
-        float share = Vector3.Distance(Transform.Position, end) / Vector3.Distance(offStageLeftMark.Position, end);
-        Drive(offStageRightMark, share * CrossingTime, Ease.Linear, () =>
+        float progress = Vector3.Distance(Transform.Position, end) / Vector3.Distance(offStageLeftMark.Position, end);
+        Drive(offStageRightMark, progress * CrossingTime, Ease.Linear, () =>
         {
             Transform.Position = offStageLeftMark.Position;
             ClearBucket();
@@ -127,19 +131,19 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
         }
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => OnHandleTapEvent?.Invoke();
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => OnHandleTapEvent?.Invoke();
 
-    void IDragBegin.OnDragBegin(PointerEvent finger)
+    void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
         if (IsDragging || !isDraggable || !IsUnload() || Driver is null) return;
         IsDragging = true;
         isDraggable = false;
-        drive = Run(DragCoroutine(finger));
+        drive = Run(DragCoroutine(pointer));
     }
 
-    void IDrag.OnDrag(PointerEvent finger) { }
+    void IDrag.OnDrag(PointerEvent pointer) { }
 
-    void IDragEnd.OnDragEnd(PointerEvent finger)
+    void IDragEnd.OnDragEnd(PointerEvent pointer)
     {
         if (!IsDragging) return;
         IsDragging = false;
@@ -150,7 +154,8 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     protected override void OnUpdate()
     {
-        float x = Transform.Position.X, way = x - lastX;
+        float x = Transform.Position.X;
+        float way = x - lastX;
         lastX = x;
         if (way != 0) ClearTheWay(MathF.Sign(way));
     }
@@ -160,26 +165,30 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
     {
         // Half the width of the lane, which ends just before the plane where people are dragged. Figures ahead hop early, because a hop
         // takes a while.
-        const float HalfWide = 1.45f, Ahead = 4.5f, Behind = 2;
+        const float HalfWide = 1.45f;
+        const float Ahead = 4.5f;
+        const float Behind = 2;
         foreach (var figure in Barnyard.Everybody)
         {
-            var place = figure.Transform.Position;
-            float ahead = (place.X - Transform.Position.X) * direction;
+            var position = figure.Transform.Position;
+            float ahead = (position.X - Transform.Position.X) * direction;
             if (figure is not { Seat: null, IsBusy: false, Motions.IsUnderWay: false } || !figure.CanWalk()
-                || MathF.Abs(place.Z) > HalfWide || ahead is < -Behind or > Ahead) continue;
+                || MathF.Abs(position.Z) > HalfWide || ahead is < -Behind or > Ahead) continue;
             var aside = new SceneObject($"Aside for {figure.Name}").Transform;
-            aside.SetPose(place with { Z = place.Z > 0 ? 1.7f : -1.6f }, figure.Transform.Rotation);
+            aside.SetPose(position with { Z = position.Z > 0 ? 1.7f : -1.6f }, figure.Transform.Rotation);
             figure.Motions.HopTo(aside, doAlways: aside.Object.Destroy);
         }
     }
 
-    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var (eye, plane) = (Camera.Of(this), DragPlane.Through(Transform.Position));
-        float xMinpoint = eye.LeftEdge(Transform.Position).X, xMaxpoint = eye.RightEdge(Transform.Position).X;
+        var camera = Camera.For(this);
+        var plane = DragPlane.Through(Transform.Position);
+        float xMinpoint = camera.LeftEdge(Transform.Position).X;
+        float xMaxpoint = camera.RightEdge(Transform.Position).X;
         while (IsDragging)
         {
-            float x = Math.Clamp(plane.PointUnder(finger, eye)?.X ?? Transform.Position.X, xMinpoint, xMaxpoint);
+            float x = Math.Clamp(plane.PointUnder(pointer, camera)?.X ?? Transform.Position.X, xMinpoint, xMaxpoint);
             Transform.Position = Blend.Lerp(Transform.Position, new(x, FloorLevel, 0), Time.Delta * 3.5f);
             yield return Wait.Frame;
         }
@@ -187,16 +196,17 @@ public sealed class FarmTractor : Component, IPointerClick, IDragBegin, IDrag, I
 
     void SetOff(string trigger, bool leaves = true)
     {
-        IsDragging = isDraggable = false;
+        isDraggable = false;
+        IsDragging = false;
         isLeaving = leaves;
         TurnOnEngine();
         animator.SetTrigger(trigger);
     }
 
-    void Drive(Transform to, float seconds, Ease ease, Action? done = null)
+    void Drive(Transform to, float seconds, Ease ease, Action? onComplete = null)
     {
         var from = Transform.Position;
-        Over(ref drive, seconds, t => Transform.Position = Vector3.Lerp(from, to.Position, ease.At(t)), done);
+        Over(ref drive, seconds, t => Transform.Position = Vector3.Lerp(from, to.Position, ease.Evaluate(t)), onComplete);
     }
 
     // Cancels the change that is still pending.

@@ -3,11 +3,12 @@ namespace Mobbi.Farm;
 /// <summary>Raises events at the end of the tractor's drive-in and drive-out animations.</summary>
 public sealed class FarmTractorAnimEvents : FarmAnimEvents
 {
-    public const string SceneEntered = "SceneEntered", SceneLeft = "SceneLeft";
+    public const string SceneEntered = "SceneEntered";
+    public const string SceneLeft = "SceneLeft";
 
     public event Action? OnSceneEntered, OnSceneLeft;
 
-    protected override void HandleMark(ClipEvent mark)
+    protected override void HandleClipEvent(ClipEvent mark)
     {
         if (mark.Name == SceneEntered) OnSceneEntered?.Invoke();
         if (mark.Name == SceneLeft) OnSceneLeft?.Invoke();

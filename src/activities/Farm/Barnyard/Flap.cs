@@ -35,5 +35,5 @@ public sealed class Flap : Component, IPointerClick
 
     public void Startle() => animator.SetTrigger("DoStartle");
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => OnTap?.Invoke(this);
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => OnTap?.Invoke(this);
 }

@@ -3,8 +3,14 @@ namespace Mobbi.Farm;
 /// <summary>The barn, with its four doors and the pegs in the stalls behind the lower three.</summary>
 public sealed class GM_Barn : Component
 {
-    public Flap doorMain = null!, doorStallR = null!, doorStallL = null!, doorLoft = null!;
-    public BaseSnapPeg pegMainL = null!, pegMainR = null!, pegStallL = null!, pegStallR = null!;
+    public Flap doorMain = null!;
+    public Flap doorStallR = null!;
+    public Flap doorStallL = null!;
+    public Flap doorLoft = null!;
+    public BaseSnapPeg pegMainL = null!;
+    public BaseSnapPeg pegMainR = null!;
+    public BaseSnapPeg pegStallL = null!;
+    public BaseSnapPeg pegStallR = null!;
 
     /// <summary>Raised after a tap has opened or shut a door.</summary>
     public event Action<Flap>? OnTapDoor;

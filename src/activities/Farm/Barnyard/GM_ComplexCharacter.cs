@@ -21,13 +21,13 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
 
     /// <summary>Walks to a place and cancels the current errand. Does nothing while the character is dragged or falling.</summary>
     /// <param name="callback">Called one frame after the arrival.</param>
-    public void GoTo(Vector3 place, Action? callback = null)
+    public void GoTo(Vector3 position, Action? callback = null)
     {
         if (CanWalk()) Do(Walk);
 
-        IEnumerator<Wait> Walk(CharacterTask errand)
+        IEnumerator<Wait> Walk(CharacterTask task)
         {
-            yield return errand.GoTo(place);
+            yield return task.GoTo(position);
             if (callback is not null) NextFrame(callback);
         }
     }
@@ -40,13 +40,13 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
     public void Wave()
     {
         if (Seat is null) TurnToCamera();
-        WaveAt(Camera.Of(this).Transform);
+        WaveAt(Camera.For(this).Transform);
     }
 
     public void WaveAtCamera()
     {
         ExpressionChange(HumanExpression.Singing, 1);
-        WaveAt(Camera.Of(this).Transform);
+        WaveAt(Camera.For(this).Transform);
     }
 
     public void Giggles()
@@ -81,7 +81,7 @@ public sealed class GM_ComplexCharacter : ComplexCharacter, ITimeOutHandler
         (holdableItem as Item)?.PlaceAt(ItemHoldParent!);
     }
 
-    protected override void HandleOnSnappedToPeg(BaseSnapPeg peg) => Legs.IsEnabled = false;
+    protected override void HandleOnSnappedToPeg(BaseSnapPeg peg) => RequiredWalker.IsEnabled = false;
 
     protected override void HandleLandAudio() => Barnyard.PlaySFX(AudioId.DropCharacter);
 

@@ -3,15 +3,20 @@ namespace Mobbi.Farm;
 /// <summary>Runs the barnyard: wakes the animals behind a tapped door, sends the tractor, and prompts an idle player.</summary>
 public sealed class GM_Controller : FarmController<GM_Controller>
 {
-    const int MostSleepingEffects = 4;
+    const int MaxSleepingEffects = 4;
 
     /// <summary>The tractor is called when an animal wakes up and at least this many others are awake. -1 afterwards.</summary>
     public int feedAnimalsTriggerCount = 4;
 
     public Rooster rooster = null!;
-    public FarmCharacter calf = null!, cow = null!, piglet = null!, lamb = null!;
+    public FarmCharacter calf = null!;
+    public FarmCharacter cow = null!;
+    public FarmCharacter piglet = null!;
+    public FarmCharacter lamb = null!;
     public List<FarmCharacter> hens = [];
-    public GM_ComplexCharacter waterkid = null!, foodkid = null!, farmer = null!;
+    public GM_ComplexCharacter waterkid = null!;
+    public GM_ComplexCharacter foodkid = null!;
+    public GM_ComplexCharacter farmer = null!;
     public FarmTractor tractor = null!;
     public GM_Barn barn = null!;
     public GM_Feeding feeding = null!;
@@ -36,12 +41,13 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     public override void HandleTimeOut()
     {
-        var sleepersDoors = barn.Doors.SelectMany(door => AnimalsBehind(door).Where(one => one.IsAsleep).Select(_ => door)).ToList();
+        var sleepersDoors =
+            barn.Doors.SelectMany(door => AnimalsBehind(door).Where(character => character.IsAsleep).Select(_ => door)).ToList();
         if (sleepersDoors.Count > 0) Chance.Pick(sleepersDoors).Signal();
         else
         {
             IEnumerable<AbstractCharacter> some = Chance.Happens(.6f) ? Humans : Animals;
-            var inviter = some.Where(IsSeen).RandomElement() ?? Everybody.Where(IsSeen).RandomElement();
+            var inviter = some.Where(IsOnScreen).RandomElement() ?? Everybody.Where(IsOnScreen).RandomElement();
             (inviter as ITimeOutHandler)?.HandleTimeOut();
             if (inviter == waterkid) feeding.SplashWaterBucket(numParticles: 8, speedMultiplier: 1);
         }
@@ -100,10 +106,10 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     {
         ResetTimeout();
         var atHome = AnimalsBehind(door);
-        foreach (var (i, sleeper) in atHome.Where(one => one.IsAsleep).Index())
+        foreach (var (i, sleeper) in atHome.Where(character => character.IsAsleep).Index())
             After(Chance.Value * .5f * i, () => sleeper.WakeUp(instantly: false));
         // An animal in a stall, even in another animal's, must not be draggable through the shut door.
-        foreach (var animal in Animals.Where(one => atHome.Any(owner => owner.snapPeg == one.Seat)))
+        foreach (var animal in Animals.Where(character => atHome.Any(owner => owner.snapPeg == character.Seat)))
             animal.Draggable.IsEnabled = door.IsOpen;
     }
 
@@ -117,7 +123,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     {
         foreach (var animal in Animals)
         {
-            Relay(animal.AnimEventHandler);
+            PlaySoundsOf(animal.AnimEventHandler);
             animal.OnHandleTapEvent += _ => ResetTimeout();
             animal.OnAwake += CountWaking;
             animal.FallAsleep(instantly: true);
@@ -126,7 +132,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         }
 
         foreach (var human in Humans) human.OnHandleTapEvent += HandleHumanTap;
-        foreach (var door in barn.Doors) Relay(door.Require<AnimationEventHandler>());
+        foreach (var door in barn.Doors) PlaySoundsOf(door.Require<AnimationEventHandler>());
         barn.OnTapDoor += HandleTapDoor;
         rooster.AnimEventHandler.ReactToCockADoodleDooEvent += ReactToCockADoodleDoo;
         tractor.AnimEventHandler.OnSceneEntered += HandleTractorEntered;
@@ -140,8 +146,8 @@ public sealed class GM_Controller : FarmController<GM_Controller>
     }
 
     // False behind a shut door and outside the camera's view, where the farmer sometimes is.
-    bool IsSeen(AbstractCharacter figure) =>
-        figure is not FarmCharacter { Draggable.IsEnabled: false } && Camera.Of(this).IsInPicture(figure.Transform.Position, .5f);
+    bool IsOnScreen(AbstractCharacter figure) =>
+        figure is not FarmCharacter { Draggable.IsEnabled: false } && Camera.For(this).IsInView(figure.Transform.Position, .5f);
 
     // Shows the sleeping effect on a few animals at a time, in turns.
     IEnumerator<Wait> ShowSleepers()
@@ -152,7 +158,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
             yield return Wait.Seconds(1);
             var sleepers = Animals.FindAll(animal => animal.IsAsleep);
             Chance.Shuffle(sleepers);
-            foreach (var sleeper in sleepers.Take(MostSleepingEffects)) sleeper.StartSleepingEffect();
+            foreach (var sleeper in sleepers.Take(MaxSleepingEffects)) sleeper.StartSleepingEffect();
             yield return Wait.Seconds(8);
         }
         while (Animals.Exists(animal => animal.IsAsleep));
@@ -232,15 +238,25 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     public static class AudioId
     {
-        public const string FootstepsGrass = "footsteps_grass", DropCharacter = "drop_character", WaterSplash = "water_splash";
-        public const string Fart = "fart", BrickClick = "brick_click", BrickUnclick = "brick_unclick";
-        public const string Tractor_EngineStart = "Tractor_Engine_Start", Tractor_EngineRunning = "Tractor_Engine_Running";
+        public const string FootstepsGrass = "footsteps_grass";
+        public const string DropCharacter = "drop_character";
+        public const string WaterSplash = "water_splash";
+        public const string Fart = "fart";
+        public const string BrickClick = "brick_click";
+        public const string BrickUnclick = "brick_unclick";
+        public const string Tractor_EngineStart = "Tractor_Engine_Start";
+        public const string Tractor_EngineRunning = "Tractor_Engine_Running";
         public const string TractorHonk = "Tractor_Horn";
-        public const string IdleWhistle = "idle_whistle", CharacterHey = "Character_hey", CharacterGiggles = "character_giggles";
+        public const string IdleWhistle = "idle_whistle";
+        public const string CharacterHey = "Character_hey";
+        public const string CharacterGiggles = "character_giggles";
         public const string Screaming = "character_screaming";
 
         // Played by animation events.
-        public const string DoorOpen = "door_open", DoorClose = "door_close", DoorKnock = "door_knock", Munch = "munch";
+        public const string DoorOpen = "door_open";
+        public const string DoorClose = "door_close";
+        public const string DoorKnock = "door_knock";
+        public const string Munch = "munch";
 
         internal static readonly string[] Effects =
         [

@@ -7,7 +7,8 @@ public sealed class GM_Feeding : Component
 {
     public Item Bucket = null!;
     public SplashEffect bucketSplash = null!;
-    public CharacterMarks waterkidMarks = null!, foodkidMarks = null!;
+    public CharacterMarks waterkidMarks = null!;
+    public CharacterMarks foodkidMarks = null!;
     public List<Transform> foodkidWanderingPoints = [];
 
     /// <summary>Seconds that a kid stays with an animal while it eats or drinks.</summary>
@@ -28,7 +29,10 @@ public sealed class GM_Feeding : Component
     public GM_ThoughtBubble thoughts = null!;
 
     // The animals that are being served now, and the ones that were served last.
-    FarmCharacter? eating, eatingLast, drinking, drinkingLast;
+    FarmCharacter? eating;
+    FarmCharacter? eatingLast;
+    FarmCharacter? drinking;
+    FarmCharacter? drinkingLast;
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
 
@@ -38,7 +42,7 @@ public sealed class GM_Feeding : Component
 
     public Item SpawnFood()
     {
-        int kind = Chance.Between(0, foodPrefabs.Count);
+        int kind = Chance.Range(0, foodPrefabs.Count);
         var food = foodPrefabs[kind].Instantiate().Require<Item>();
         food.kind = kind;
         RegisterFood(food);
@@ -60,14 +64,14 @@ public sealed class GM_Feeding : Component
         if (FoodKid.IsHoldingItem) FoodKid.Do(Feed);
         else if (foods.RandomElement() is { IsBeenEaten: false, IsVisible: true } food && !Barnyard.tractor.IsCarryingOff(food)
             && FindFeedableAnimal(eatingLast) is not null)
-            FoodKid.Do(errand => Fetch(errand, food));
+            FoodKid.Do(task => Fetch(task, food));
         else HumanIdleInteraction(FoodKid);
     }
 
     public void SendWaterKid()
     {
         if (FindFeedableAnimal(drinkingLast) is { } animal && Chance.Happens(.5f) && !WaterKid.IsSitting())
-            WaterKid.Do(errand => Water(errand, animal));
+            WaterKid.Do(task => Water(task, animal));
         else HumanIdleInteraction(WaterKid);
     }
 
@@ -102,15 +106,16 @@ public sealed class GM_Feeding : Component
     bool IsFeedable(FarmCharacter candidate) => candidate != eating && candidate != drinking
         && (candidate.Seat is { } peg ? Barnyard.barn.IsOpenStall(peg) : candidate.IsIdle());
 
-    IEnumerator<Wait> Fetch(CharacterTask errand, Item food)
+    IEnumerator<Wait> Fetch(CharacterTask task, Item food)
     {
         food.Settle();
-        var (spot, peg) = (food.Transform.Position, food.SnapHole?.AttachedPeg);
+        var position = food.Transform.Position;
+        var peg = food.SnapHole?.AttachedPeg;
         // Keeps her inside the camera's view, also if the food is half outside.
-        yield return errand.GoTo(Camera.Of(this).ClampToView(spot, armsLength / 2));
+        yield return task.GoTo(Camera.For(this).ClampToView(position, armsLength / 2));
         if (!food.IsAlive || food.SnapHole?.AttachedPeg != peg) yield break;
         // Gives up if the food has moved. In the scoop it may move a little, because the scoop could still have been sinking.
-        if (Vector3.Distance(food.Transform.Position, spot) > (peg is null ? .001f : .5f)) yield break;
+        if (Vector3.Distance(food.Transform.Position, position) > (peg is null ? .001f : .5f)) yield break;
 
         food.DetachFromPeg();
         food.Draggable = false;
@@ -119,18 +124,18 @@ public sealed class GM_Feeding : Component
         NextFrame(SendFoodKid);
     }
 
-    IEnumerator<Wait> Feed(CharacterTask errand)
+    IEnumerator<Wait> Feed(CharacterTask task)
     {
         if (FindHungryAnimal() is not { } animal || FoodKid.HeldItem is not { } food) yield break;
         eating = animal;
-        errand.Reservations.Acquire(animal, () => eating = null);
+        task.Reservations.Acquire(animal, () => eating = null);
         var legs = FoodKid.Require<Walker>();
         float usual = legs.StoppingDistance;
-        errand.Reservations.Acquire(legs, () => legs.StoppingDistance = usual);
+        task.Reservations.Acquire(legs, () => legs.StoppingDistance = usual);
         legs.StoppingDistance = armsLength;
-        foreach (var walk in Follow(errand, animal.ItemHoldParent)) yield return walk;
+        foreach (var walk in Follow(task, animal.ItemHoldParent)) yield return walk;
         if (!CanEat(animal)) yield break;
-        errand.Reservations.Release(legs);
+        task.Reservations.Release(legs);
 
         FoodKid.ReleaseItem();
         animal.AssignFoodToEat(food);
@@ -138,41 +143,41 @@ public sealed class GM_Feeding : Component
         yield return Wait.Seconds(feedingDurations.Food);
 
         eatingLast = animal;
-        errand.Reservations.Release(animal);
-        yield return errand.GoTo(Chance.Pick(foodkidMarks.doneJob).Position);
+        task.Reservations.Release(animal);
+        yield return task.GoTo(Chance.Pick(foodkidMarks.doneJob).Position);
         FoodKid.TurnToCamera();
     }
 
-    IEnumerator<Wait> Water(CharacterTask errand, FarmCharacter animal)
+    IEnumerator<Wait> Water(CharacterTask task, FarmCharacter animal)
     {
         drinking = animal;
-        errand.Reservations.Acquire(animal, () => drinking = null);
+        task.Reservations.Acquire(animal, () => drinking = null);
         Barnyard.StopVO(AudioId.IdleWhistle);
         WaterKid.SetExpression(Barnyard.PlayVO(AudioId.IdleWhistle), HumanExpression.Sleeping);
         SplashWaterBucket(numParticles: 4, speedMultiplier: 1);
         if (animal.Seat is null) animal.TurnTo(WaterKid.Transform);
         yield return Wait.Seconds(.6f);
-        foreach (var walk in Follow(errand, animal.feedLocation)) yield return walk;
+        foreach (var walk in Follow(task, animal.feedLocation)) yield return walk;
         if (!CanEat(animal)) yield break;
 
         animal.Drink(Bucket);
         animal.AssignDrinkBucket(Bucket);
-        errand.Reservations.Acquire(Bucket, () => TakeBucketBack(animal));
+        task.Reservations.Acquire(Bucket, () => TakeBucketBack(animal));
         WaterKid.TurnTo(animal.Transform);
         yield return Wait.Seconds(feedingDurations.Water);
 
         drinkingLast = animal;
-        errand.Reservations.ReleaseAll();
-        yield return errand.GoTo(Chance.Pick(waterkidMarks.doneJob).Position);
+        task.Reservations.ReleaseAll();
+        yield return task.GoTo(Chance.Pick(waterkidMarks.doneJob).Position);
         WaterKid.TurnToCamera();
     }
 
     // Repeats the walk, because the player may carry the animal elsewhere in the meantime, even onto a roof.
-    static IEnumerable<Wait> Follow(CharacterTask errand, Transform place)
+    static IEnumerable<Wait> Follow(CharacterTask task, Transform target)
     {
-        Vector3 goal;
-        do yield return errand.GoTo(goal = place.Position);
-        while (Vector3.Distance(goal, place.Position) > 1);
+        Vector3 destination;
+        do yield return task.GoTo(destination = target.Position);
+        while (Vector3.Distance(destination, target.Position) > 1);
     }
 
     // Also called when the kid is dragged away during a drink, and when the scene unloads: then nothing is left to do.
@@ -185,7 +190,7 @@ public sealed class GM_Feeding : Component
 
     void HumanIdleInteraction(GM_ComplexCharacter human)
     {
-        switch (Chance.Between(0, 4))
+        switch (Chance.Range(0, 4))
         {
             case 0: human.Wander(Chance.Pick(foodkidWanderingPoints).Position); break;
             case 1: human.Giggles(); break;

@@ -11,31 +11,32 @@ public sealed class GM_ThoughtBubble : PictureBubble
     public List<Texture> toughtBubbleFood = [];
 
     /// <summary>Largest z of the bubble, just in front of the open doors, also for animals inside the barn.</summary>
-    public float furthestBack;
+    public float maxZ;
 
     /// <summary>Offset from the head to the cloud. Mirrored if needed, to point to the nearer wall between the doors.</summary>
-    public Vector2 rise;
+    public Vector2 bubbleOffset;
 
-    /// <summary>X positions of the walls between the doors.</summary>
-    public float leftWall, rightWall;
+    /// <summary>X positions of the walls between the doors.⧉2</summary>
+    public float leftWall;
+    public float rightWall;
 
     FarmCharacter? currentThinkingCharacter;
 
     /// <summary>The food that the animal thinks of. Null before the first thought.</summary>
-    public Item? Wanted { get; private set; }
+    public Item? WantedFood { get; private set; }
 
     /// <summary>The animal with the thought bubble. Null while no bubble is shown.</summary>
     public FarmCharacter? Thinker => IsShown ? currentThinkingCharacter : null;
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
 
-    bool CanBeMet => Wanted is { IsAlive: true, IsBeenEaten: false }
+    bool CanBeFulfilled => WantedFood is { IsAlive: true, IsBeenEaten: false }
         && currentThinkingCharacter is { } thinker && GM_Feeding.CanEat(thinker);
 
     public void ShowThought(FarmCharacter animal, Item food)
     {
         currentThinkingCharacter = animal;
-        Wanted = food;
+        WantedFood = food;
         Follow(animal);
         Picture = toughtBubbleFood[food.kind];
         Reveal();
@@ -48,7 +49,7 @@ public sealed class GM_ThoughtBubble : PictureBubble
     /// </summary>
     public void OfferThought(Item food)
     {
-        var hungry = Barnyard.Animals.FindAll(MayThink);
+        var hungry = Barnyard.Animals.FindAll(CanThink);
         var thinker = hungry.Except([currentThinkingCharacter]).RandomElement() ?? hungry.FirstOrDefault();
         if (!IsShown && thinker is not null) ShowThought(thinker, food);
     }
@@ -62,13 +63,14 @@ public sealed class GM_ThoughtBubble : PictureBubble
         });
         Popped += () =>
         {
-            if (Wanted is not null && currentThinkingCharacter?.HeldItem == Wanted) Run(Enjoy(currentThinkingCharacter, Wanted));
+            if (WantedFood is not null
+                && currentThinkingCharacter?.HeldItem == WantedFood) Run(Enjoy(currentThinkingCharacter, WantedFood));
         };
     }
 
     protected override void OnLateUpdate()
     {
-        if (IsShown && !CanBeMet) Pop();
+        if (IsShown && !CanBeFulfilled) Pop();
         if (Thinker is { } thinker) Follow(thinker);
         base.OnLateUpdate();
     }
@@ -83,11 +85,11 @@ public sealed class GM_ThoughtBubble : PictureBubble
     void Follow(FarmCharacter animal)
     {
         var head = animal.thoughtBubble.Position;
-        Transform.Position = head.With(z: MathF.Min(head.Z, furthestBack));
+        Transform.Position = head.With(z: MathF.Min(head.Z, maxZ));
         float wall = head.X < (leftWall + rightWall) / 2 ? leftWall : rightWall;
-        Arrange(head.X > wall ? rise with { X = -rise.X } : rise);
+        Arrange(head.X > wall ? bubbleOffset with { X = -bubbleOffset.X } : bubbleOffset);
     }
 
-    static bool MayThink(FarmCharacter animal) =>
+    static bool CanThink(FarmCharacter animal) =>
         animal is { IsAsleep: false, HeldItem: null } and not Rooster && GM_Feeding.CanEat(animal);
 }

@@ -14,8 +14,9 @@ public sealed class Item : Component, IHoldable, ISnappable
     /// <summary>Index in <see cref="GM_Feeding.foodPrefabs"/>.</summary>
     public int kind;
 
-    /// <summary>Colours of the crumbs.</summary>
-    public Colour skinColor = Palette.Milk, pulpColor = Palette.Milk;
+    /// <summary>Colours of the crumbs.⧉2</summary>
+    public Colour skinColor = Palette.Milk;
+    public Colour pulpColor = Palette.Milk;
 
     /// <summary>Number of bites left.</summary>
     public int Servings = 1;
@@ -70,7 +71,7 @@ public sealed class Item : Component, IHoldable, ISnappable
     /// <summary>Attaches the item to a hand or a mouth. Disables its colliders, so that a touch reaches the holder.</summary>
     public void PlaceAt(Transform grabber)
     {
-        foreach (var shape in Transform.GetAllBelow<Collider>()) shape.IsEnabled = false;
+        foreach (var collider in Transform.GetAllBelow<Collider>()) collider.IsEnabled = false;
         Join(holdInHandsRef, grabber);
     }
 
@@ -87,22 +88,22 @@ public sealed class Item : Component, IHoldable, ISnappable
         Transform.Parent = null;
     }
 
-    public void HandleTap(PointerEvent finger)
+    public void HandleTap(PointerEvent pointer)
     {
         HandleTapEvent?.Invoke(this);
         if (body is not { IsDynamic: true })
         {
-            Object.Act("Wobble");
+            Object.Animate("Wobble");
             return;
         }
 
         // Hops away from the edge of the screen if it is near.
-        float toLeft = Transform.Position.X - Camera.Of(this).LeftEdge(Transform.Position).X;
-        float toRight = Camera.Of(this).RightEdge(Transform.Position).X - Transform.Position.X;
-        body.Velocity = new(toRight < 2 ? -3 : toLeft < 2 ? 3 : Chance.Between(-3, 3f), 8, 0);
+        float toLeft = Transform.Position.X - Camera.For(this).LeftEdge(Transform.Position).X;
+        float toRight = Camera.For(this).RightEdge(Transform.Position).X - Transform.Position.X;
+        body.Velocity = new(toRight < 2 ? -3 : toLeft < 2 ? 3 : Chance.Range(-3, 3f), 8, 0);
     }
 
-    public void HandleDragBegin(PointerEvent finger)
+    public void HandleDragBegin(PointerEvent pointer)
     {
         DetachFromPeg();
         body?.IsDynamic = false;
@@ -110,13 +111,13 @@ public sealed class Item : Component, IHoldable, ISnappable
         OnBeginDragEvent?.Invoke(this);
     }
 
-    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         Transform.SetPose(AboveFloor(position), rotation);
         hand.Update(Transform.Position);
     }
 
-    public void HandleDragEnd(PointerEvent finger)
+    public void HandleDragEnd(PointerEvent pointer)
     {
         if (Peg is not null || this.GetAbove<ICanHoldItem>() is not null) return;
         body?.IsDynamic = true;
@@ -137,7 +138,7 @@ public sealed class Item : Component, IHoldable, ISnappable
     protected override void OnUpdate()
     {
         if (body is not { IsDynamic: true } || IsVisible) return;
-        if (Transform.Position.Y < Camera.Of(this).TopEdge(Transform.Position).Y) Object.Destroy();
+        if (Transform.Position.Y < Camera.For(this).TopEdge(Transform.Position).Y) Object.Destroy();
     }
 
     protected override void OnDestroyed() => OnDestroyEvent?.Invoke(this);

@@ -10,15 +10,16 @@ static class BathMoves
     // Sinks in, rolls from side to side with kicking legs, and comes up again.
     static readonly Clip wallowing = Clip.Once("Wallowing", 1.1f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .15f, 1, .85f, 1, 1.1f, 0), roll = Swing(t, 1.9f) * much;
-        pose.Squash(Root, .22f * much);
+        float amount = Keys(t, 0, 0, .15f, 1, .85f, 1, 1.1f, 0);
+        float roll = Swing(t, 1.9f) * amount;
+        pose.Squash(Root, .22f * amount);
         pose.Turn(Hips, z: 38 * roll);
-        pose.TurnBoth(ForelegRight, x: -40 * much + 25 * Swing(t, 6) * much, z: 25 * much);
-        pose.TurnBoth(HindlegRight, x: 40 * much, z: 25 * much);
-        pose.TurnBoth(ArmRight, z: 60 * much + 30 * roll);
-        pose.Turn(Head, x: -20 * much, z: -14 * roll);
-        pose.Turn(Jaw, x: 20 * much);
-        AnimalClips.Shut(pose, much);
+        pose.TurnBoth(ForelegRight, x: -40 * amount + 25 * Swing(t, 6) * amount, z: 25 * amount);
+        pose.TurnBoth(HindlegRight, x: 40 * amount, z: 25 * amount);
+        pose.TurnBoth(ArmRight, z: 60 * amount + 30 * roll);
+        pose.Turn(Head, x: -20 * amount, z: -14 * roll);
+        pose.Turn(Jaw, x: 20 * amount);
+        AnimalClips.Shut(pose, amount);
     });
 
     static readonly Clip upright = Clip.Loop("Upright", 1, (_, _) => { });
@@ -48,14 +49,14 @@ static class BathMoves
 
     /// <summary>Creates the animator controller for an animal, with jumps as long as its species needs.</summary>
     /// <param name="landing">Id of the sound effect when the animal lands after a hop, or null for none.</param>
-    public static AnimatorController For(SteeredAnimal animal, string? landing) => AnimalMoves.Animal.With("Bather",
+    public static AnimatorController CreateController(SteeredAnimal animal, string? landing) => AnimalMoves.Animal.With("Bather",
         On("DoJump1", FarmClips.Leaping(animal.Dive)) with { BlendSeconds = .04f },
         On("DoJump2", FarmClips.Leaping(animal.Hop) with
         {
             Events = landing is null ? [] : [(animal.Hop.Seconds, FarmAnimEvents.Effect, landing)],
         }, called: "Hopping") with { BlendSeconds = .04f },
-        On("DoTap1", wallowing.Voiced()),
-        On("DoTap2", AnimalTricks.Giggling.Voiced()),
-        On("DoTap3", OutingClips.Shaking.Voiced()),
+        On("DoTap1", wallowing.WithCall()),
+        On("DoTap2", AnimalTricks.Giggling.WithCall()),
+        On("DoTap3", OutingClips.Shaking.WithCall()),
         On("DoFancy", AnimalClips.Dancing));
 }

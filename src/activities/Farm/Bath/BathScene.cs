@@ -16,13 +16,13 @@ sealed class BathScene : SubScene
         var cobbles = Pattern.Cobbles(new(0xA4B0C4)) with { Gloss = 1 };
         this.AddLand(new(cobbles, Skyline.Trees() with { Height = .6f }) { Back = 14 }, LightingPresets.AfterRain, z: -5);
         SetSoundscape("wash", around: "farm");
-        Scenery();
+        AddScenery();
 
         bath = AddController<BathTimeController>();
-        bath.sfxAudioAsset = Sounds("Effects").With(AudioId.Effects);
-        bath.voAudioAsset = Sounds("Voices").With(AudioId.Voices);
+        bath.sfxAudioAsset = AddSounds("Effects").With(AudioId.Effects);
+        bath.voAudioAsset = AddSounds("Voices").With(AudioId.Voices);
         bath.inactiveAnimalPoint = Mark("Parked animals", new(-30, 0, 0));
-        Shed();
+        AddShed();
         Bucket();
 
         var splat = Add<ScreenSplatEffect>();
@@ -30,13 +30,13 @@ sealed class BathScene : SubScene
         splat.splatDelay = .1f;
         splat.splatSound = FarmSounds.Book[AudioId.MudOnScreen];
 
-        var pool = Pool(splat);
-        var mud = Mud(splat, pool.suds);
+        var pool = AddPool(splat);
+        var mud = AddMud(splat, pool.suds);
         var step = Peg<BathTimeExitPeg>("Exit peg", new(0, .3f, 0), yaw: 165, parent: Add(BathToys.Step, new(4, 0, -5.2f)).Transform);
         Animals(mud.mudPeg, pool.waterPeg, step);
     }
 
-    void Scenery()
+    void AddScenery()
     {
         Add(Toy.Rainbow(10), new(.6f, -.6f, 6.5f)).WithTapResponse("sun_rainbow");
         this.AddFence(new(-12, 0, -.4f), 12, Palette.Milk);
@@ -46,12 +46,12 @@ sealed class BathScene : SubScene
         Add(Toy.Sponge(), new(2.3f, 0, -4.7f), yaw: 20, scale: 1.3f).WithTapResponse("sfx_sponge_squeeze");
     }
 
-    void Shed()
+    void AddShed()
     {
         using var ground = At(new(-4.6f, 0, -2.9f));
         var shed = Add(BathToys.Shed);
         bath.shed = shed.Add<BathTimeShed>();
-        bath.shed.hinged = Add(BathToys.ShedDoor, new(BathToys.DoorWide / 2, 0, -.25f), parent: shed.Transform).Add<BathTimeShedDoor>();
+        bath.shed.hinged = Add(BathToys.ShedDoor, new(BathToys.DoorWidth / 2, 0, -.25f), parent: shed.Transform).Add<BathTimeShedDoor>();
         bath.animalSpawnPoint = Mark("In the shed", new(0, 0, 1.3f));
         bath.animalInitialPoint = Mark("Before the shed", new(0, 0, -2.1f));
     }
@@ -74,13 +74,13 @@ sealed class BathScene : SubScene
         draggable.OnDragEnd += bucket.HandleDragEnd;
     }
 
-    WashingPool Pool(ScreenSplatEffect splat)
+    WashingPool AddPool(ScreenSplatEffect splat)
     {
         const float Surface = .75f;
         using var ground = At(new(1.5f, 0, -3.1f));
         var pool = Add(BathToys.Trough).Add<WashingPool>();
-        pool.suds = Add(WaterEffects.Suds(columns: 6, wide: 3), new(0, Surface, -.4f), scale: 1.5f).Require<MobbiSuds>();
-        pool.splash = Add(SplashEffect.Of(BathToys.Water, Palette.Milk, size: .6f), new(0, Surface, 0)).Require<SplashEffect>();
+        pool.suds = Add(WaterEffects.Suds(columns: 6, width: 3), new(0, Surface, -.4f), scale: 1.5f).Require<MobbiSuds>();
+        pool.splash = Add(SplashEffect.CreatePrefab(BathToys.Water, Palette.Milk, size: .6f), new(0, Surface, 0)).Require<SplashEffect>();
         pool.bubbles = Add<WashingBubbleEmitter>(new(0, Surface, -.9f), "Bubbles");
         pool.bubbles.bubblePrefab = BathToys.SoapBubble;
         pool.waterPeg = Peg<WashingPoolSnapPeg>("Pool peg", new(0, .35f, 0), yaw: 135);
@@ -89,12 +89,12 @@ sealed class BathScene : SubScene
         return pool;
     }
 
-    MudPuddle Mud(ScreenSplatEffect splat, MobbiSuds suds)
+    MudPuddle AddMud(ScreenSplatEffect splat, MobbiSuds suds)
     {
         using var ground = At(new(-1.5f, 0, -5.3f));
         var puddle = Add(BathToys.Puddle).Add<MudPuddle>();
         puddle.waves = [.. Enumerable.Range(0, 3).Select(_ => Add(BathToys.MudWave, new(0, .1f, 0)).Transform)];
-        puddle.splashFX = Add(SplashEffect.Of(BathToys.Mud, Palette.Cocoa, size: .7f)).Require<SplashEffect>();
+        puddle.splashFX = Add(SplashEffect.CreatePrefab(BathToys.Mud, Palette.Cocoa, size: .7f)).Require<SplashEffect>();
         puddle.screenFX = splat;
         puddle.troughSuds = suds;
         puddle.mudPeg = Peg<MudSnapPeg>("Mud peg", yaw: 140);
@@ -105,8 +105,10 @@ sealed class BathScene : SubScene
     void Animals(MudSnapPeg mud, WashingPoolSnapPeg water, BathTimeExitPeg step)
     {
         var yard = AddAgentBounds(new(0, 0, -6.15f), width: 9.6f, depth: 4.1f);
-        Transform front = Mark("Front", new(1, 0, -7.4f)), besideMud = Mark("Beside the mud", new(.9f, 0, -6.8f));
-        Transform left = Mark("Off left", new(-11, 0, -7)), right = Mark("Off right", new(11, 0, -6));
+        Transform front = Mark("Front", new(1, 0, -7.4f));
+        Transform besideMud = Mark("Beside the mud", new(.9f, 0, -6.8f));
+        Transform left = Mark("Off left", new(-11, 0, -7));
+        Transform right = Mark("Off right", new(11, 0, -6));
 
         bath.pig = Bather<BathTimePig>("pig", scale: 2.1f, AudioId.PigLand);
         Bather<BathTimeLamb>("lamb", scale: 2.7f, AudioId.LambLand);
@@ -126,7 +128,7 @@ sealed class BathScene : SubScene
             toy.Add<SteeredAgent>().Bounds = yard;
 
             var animal = toy.WithCharacter<T>();
-            toy.Require<Animator>().Controller = BathMoves.For(animal, landing);
+            toy.Require<Animator>().Controller = BathMoves.CreateController(animal, landing);
             toy.Add<FarmAnimEvents>().call = animal is BathTimeRooster ? AudioId.RoosterCluck : animal.Voice;
             animal.snapPegs = [mud, water, step];
             animal.exitWashingPoolPoint = step;
@@ -134,25 +136,26 @@ sealed class BathScene : SubScene
             animal.frontAndCenterPoint = front;
             animal.exitStageLeftPoint = left;
             animal.exitStageRightPoint = right;
-            Dress(animal);
+            SetUpAnimal(animal);
             bath.allAnimals.Add(animal);
             return animal;
         }
     }
 
-    void Dress(BathTimeAnimal animal)
+    void SetUpAnimal(BathTimeAnimal animal)
     {
         var toy = animal.Object;
-        float high = toy.Room().Max.Y;
-        animal.bucketTarget = toy.AddChild("BucketTarget", new(0, high * .85f, 0)).Transform;
-        animal.sparkleParticles = Add(ParticleEffect.Stars, new(0, high / 2, 0), scale: .8f, parent: toy.Transform)
+        float height = toy.RestBounds().Max.Y;
+        animal.bucketTarget = toy.AddChild("BucketTarget", new(0, height * .85f, 0)).Transform;
+        animal.sparkleParticles = Add(ParticleEffect.Stars, new(0, height / 2, 0), scale: .8f, parent: toy.Transform)
             .Require<ParticleSystem>();
         animal.coat = toy.Add<MuddyCoat>();
         animal.coat.body = toy.Require<RiggedModelRenderer>();
-        animal.coat.sudsParticles = Add(BathToys.Lather, new(0, high * .5f, -.2f), parent: toy.Transform).Require<ParticleSystem>();
+        animal.coat.sudsParticles = Add(BathToys.Lather, new(0, height * .5f, -.2f), parent: toy.Transform).Require<ParticleSystem>();
 
         var head = toy.JointOf(Joint.Head);
-        var cap = Add(BathToys.Lather, toy.Transform.PointFromWorld(head.Position).Add(z: .1f).With(y: high * .85f), parent: toy.Transform);
+        var cap = Add(BathToys.Lather, toy.Transform.PointFromWorld(head.Position).Add(z: .1f).With(y: height * .85f),
+            parent: toy.Transform);
         cap.Transform.Parent = head;
         animal.coat.sudsCap = cap.Require<ParticleSystem>();
         animal.coat.sudsCap.Shape = EmissionShape.Hemisphere(.32f, isHollow: true);

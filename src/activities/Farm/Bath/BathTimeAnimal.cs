@@ -12,10 +12,13 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     const float LeaveProbability = .65f;
 
     // Distance between the centres of two animals below which they move apart.
-    const float TooClose = 1.2f;
+    const float MinDistance = 1.2f;
 
     public BathTimeExitPeg exitWashingPoolPoint = null!;
-    public Transform frontAndCenterPoint = null!, exitStageLeftPoint = null!, exitStageRightPoint = null!, exitMudPoint = null!;
+    public Transform frontAndCenterPoint = null!;
+    public Transform exitStageLeftPoint = null!;
+    public Transform exitStageRightPoint = null!;
+    public Transform exitMudPoint = null!;
     public MuddyCoat coat = null!;
     public ParticleSystem sparkleParticles = null!;
 
@@ -61,9 +64,9 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     bool IsFree => Seat is null && !IsPressed;
 
-    bool MayMakeRoom => IsFree && !IsPerformingAction && IsIdle();
+    bool CanMakeRoom => IsFree && !IsPerformingAction && IsIdle();
 
-    bool MayRunOff => (Seat is null || Seat == exitWashingPoolPoint) && !IsPressed;
+    bool CanRunOff => (Seat is null || Seat == exitWashingPoolPoint) && !IsPressed;
 
     public override void OnTap(PointerEvent eventData)
     {
@@ -149,7 +152,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        if (MayMakeRoom && other.Get<BathTimeAnimal>() is { } neighbour) MakeRoomFor(neighbour);
+        if (CanMakeRoom && other.Get<BathTimeAnimal>() is { } neighbour) MakeRoomFor(neighbour);
     }
 
     protected override void OnCreated()
@@ -164,16 +167,18 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        WasDirty = waitsForStep = false;
+        waitsForStep = false;
+        WasDirty = false;
     }
 
     // Separates two animals that have walked into each other, as soon as they stand still.
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (MayMakeRoom && Bath.ActiveAnimals.FirstOrDefault(IsInside) is { } neighbour) MakeRoomFor(neighbour);
+        if (CanMakeRoom && Bath.ActiveAnimals.FirstOrDefault(IsInside) is { } neighbour) MakeRoomFor(neighbour);
 
-        bool IsInside(BathTimeAnimal other) => other != this && Vector3.Distance(other.Transform.Position, Transform.Position) < TooClose;
+        bool IsInside(BathTimeAnimal other) =>
+            other != this && Vector3.Distance(other.Transform.Position, Transform.Position) < MinDistance;
     }
 
     protected override void HandleOnDragBegin(PointerEvent eventData)
@@ -185,7 +190,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     // In the air, the animal hovers over the mud or the pool, whatever the height of the finger.
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
-        dropPoint = isInAir && Seat is null ? GetNearestDropPoint(position, Camera.Of(this)) : null;
+        dropPoint = isInAir && Seat is null ? GetNearestDropPoint(position, Camera.For(this)) : null;
         if (dropPoint is { IsAvailableAndUnoccupied: true })
         {
             Transform.Position = Smooth.Damp(Transform.Position, dropPoint.Transform.Position.With(y: position.Y), ref dragVelocity, .1f);
@@ -245,7 +250,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
                 return true;
             case BTAnimalBathingState.Clean:
                 return TryRunJumpInMud(shouldIgnoreBounds: false);
-            case BTAnimalBathingState.InMud when coat.IsCaked:
+            case BTAnimalBathingState.InMud when coat.IsFullyCovered:
                 JumpOutOfMud();
                 return true;
             case BTAnimalBathingState.InMud:
@@ -273,7 +278,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     void DefaultTapAction()
     {
         if (Seat is null && Chance.Happens(.15f))
-            Wander(Chance.Between(2, 4f), () =>
+            Wander(Chance.Range(2, 4f), () =>
             {
                 if (IsInScreenBounds) TurnToCamera();
                 else WalkToTarget(frontAndCenterPoint, .75f, ignoreBounds: false, TurnToCamera);
@@ -283,13 +288,13 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     void DefaultLandAction()
     {
-        if (IsFree) Wander(Chance.Between(3, 6f), () => WalkToTarget(frontAndCenterPoint, .5f, ignoreBounds: false, TurnToCamera));
+        if (IsFree) Wander(Chance.Range(3, 6f), () => WalkToTarget(frontAndCenterPoint, .5f, ignoreBounds: false, TurnToCamera));
     }
 
     bool TryRunJumpIn(BaseSnapPeg peg, float stoppingDistance, bool shouldIgnoreBounds)
     {
         // An animal that was put on the step continues like one on the ground.
-        if (!peg.IsAvailableAndUnoccupied || !MayRunOff) return false;
+        if (!peg.IsAvailableAndUnoccupied || !CanRunOff) return false;
         LeaveSeat();
         RunToTarget(peg.Transform, stoppingDistance, shouldIgnoreBounds, () => IfStillFree(() => JumpInMudOrWater(peg.Transform, Splash)));
         return true;
@@ -335,7 +340,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
         yield return Wait.Seconds(1);
         if (isBackInWater) JumpOutOfWashingPool();
-        else if (!coat.IsDirty && WasDirty && MayRunOff) Run(CelebrateClean());
+        else if (!coat.IsDirty && WasDirty && CanRunOff) Run(CelebrateClean());
     }
 
     IEnumerator<Wait> CelebrateClean()
@@ -348,7 +353,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         Speak();
         WhenIdle(() =>
         {
-            if (MayRunOff) RunOffScreen();
+            if (CanRunOff) RunOffScreen();
         });
     }
 
@@ -376,8 +381,12 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         float best = .1f * Screen.Height;
         foreach (var peg in snapPegs)
         {
-            float aside = MathF.Abs(camera.ToScreen(peg.Transform.Position).X - spot);
-            if (aside < best) (nearest, best) = (peg, aside);
+            float sideOffset = MathF.Abs(camera.ToScreen(peg.Transform.Position).X - spot);
+            if (sideOffset < best)
+            {
+                nearest = peg;
+                best = sideOffset;
+            }
         }
 
         return nearest;

@@ -18,11 +18,13 @@ public sealed class BathTimeBucket : Component
     readonly List<BathTimeAnimal> animalsToDouse = [];
     DraggableItem draggable = null!;
     BathTimeAnimal? prevDirtyAnimal;
-    Coroutine? returning, spawning;
-    Vector3 originalPosition, velocity;
+    Coroutine? returning;
+    Coroutine? spawning;
+    Vector3 originalPosition;
+    Vector3 velocity;
     Quaternion originalRotation;
 
-    public bool IsAtHome => !draggable.IsDragging && Transform.Position.IsNear(originalPosition);
+    public bool IsAtHome => !draggable.IsDragging && Transform.Position.NearlyEquals(originalPosition);
 
     static BathTimeController Bath => BathTimeController.Instance!;
 
@@ -47,16 +49,16 @@ public sealed class BathTimeBucket : Component
         SpawnParticles(rate: 15, duration: .5f);
     }
 
-    public void HandleDragBegin(PointerEvent finger)
+    public void HandleDragBegin(PointerEvent pointer)
     {
         Tweening.Kill(Transform);
         returning?.Stop();
         Bath.CancelTimeout();
     }
 
-    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
-        var animal = FindAnimalBelow(new(Object, Camera.Of(this), finger, position));
+        var animal = FindAnimalBelow(new(Object, Camera.For(this), pointer, position));
         if (animal != prevDirtyAnimal)
         {
             if (animal is null) StopPouring();
@@ -75,7 +77,7 @@ public sealed class BathTimeBucket : Component
         prevDirtyAnimal = animal;
     }
 
-    public void HandleDragEnd(PointerEvent finger)
+    public void HandleDragEnd(PointerEvent pointer)
     {
         prevDirtyAnimal = null;
         Bath.ResetTimeout();
@@ -110,12 +112,13 @@ public sealed class BathTimeBucket : Component
     void Return()
     {
         StopPouring();
-        var (from, turned) = (Transform.Position, Transform.Rotation);
+        var from = Transform.Position;
+        var rotation = Transform.Rotation;
         Over(ref returning, .3f, t =>
         {
-            float share = Easing.Quadratic.In(t);
-            Transform.SetPose(Vector3.Lerp(from, originalPosition, share).Add(y: returnCurve.At(t)),
-                Blend.Lerp(turned, originalRotation, share));
+            float progress = Easing.Quadratic.In(t);
+            Transform.SetPose(Vector3.Lerp(from, originalPosition, progress).Add(y: returnCurve.Evaluate(t)),
+                Blend.Lerp(rotation, originalRotation, progress));
         }, () =>
         {
             Bath.PlaySFX(AudioId.BathSplash);
@@ -130,7 +133,7 @@ public sealed class BathTimeBucket : Component
     IEnumerator<Wait> SpawnParticlesCoroutine(float rate, float duration, bool pouringAnimationOnly)
     {
         if (pouringAnimationOnly) yield return Wait.Until(() => animator.IsInState("Pour"));
-        yield return Over(duration, share => pourParticles.Rate = rate * (1 - share));
+        yield return Over(duration, progress => pourParticles.Rate = rate * (1 - progress));
     }
 
     BathTimeAnimal? FindAnimalBelow(ScreenBounds bucket)
@@ -140,7 +143,11 @@ public sealed class BathTimeBucket : Component
         foreach (var animal in animalsToDouse)
         {
             float distance = bucket.DistanceTo(animal.bucketTarget.Position);
-            if (distance < best) (nearest, best) = (animal, distance);
+            if (distance < best)
+            {
+                nearest = animal;
+                best = distance;
+            }
         }
 
         return nearest;

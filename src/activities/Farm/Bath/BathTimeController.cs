@@ -12,8 +12,10 @@ public sealed class BathTimeController : FarmController<BathTimeController>
     public BathTimeBucket bucket = null!;
     public BathTimeShed shed = null!;
 
-    /// <summary>Where inactive animals are parked, where a new animal appears in the shed, and where it hops to from there.</summary>
-    public Transform inactiveAnimalPoint = null!, animalSpawnPoint = null!, animalInitialPoint = null!;
+    /// <summary>Where inactive animals are parked, where a new animal appears in the shed, and where it hops to from there.⧉3</summary>
+    public Transform inactiveAnimalPoint = null!;
+    public Transform animalSpawnPoint = null!;
+    public Transform animalInitialPoint = null!;
 
     readonly List<BathTimeAnimal> activeAnimals = [];
     bool shouldInviteToPlay = true;
@@ -86,7 +88,7 @@ public sealed class BathTimeController : FarmController<BathTimeController>
     void InviteToPlay()
     {
         if (!CanSpawnAnimal || GetAnimal() is not { } animal) return;
-        animal.Transform.Position = Camera.Of(this).LeftEdge(animal.Transform.Position with { Z = -4 }, beyond: 1.5f);
+        animal.Transform.Position = Camera.For(this).LeftEdge(animal.Transform.Position with { Z = -4 }, beyond: 1.5f);
         Admit(animal);
         animal.TryRunJumpInMud(shouldIgnoreBounds: true);
     }
@@ -113,19 +115,35 @@ public sealed class BathTimeController : FarmController<BathTimeController>
     static void Explore(BathTimeAnimal animal)
     {
         if (animal.Seat is not null || animal.IsDragged || animal.TryRunJumpInMud(shouldIgnoreBounds: false)) return;
-        animal.Wander(Chance.Between(1, 2f), animal.TurnToCamera);
+        animal.Wander(Chance.Range(1, 2f), animal.TurnToCamera);
     }
 
     public static class AudioId
     {
-        public const string MudSplash = "mud_splash", MudOnScreen = "mud_splat_on_screen", BathSplash = "bath_splash";
-        public const string BubblePop = "bubble_pop", BubbleSpawnLoop = "bubble_spawn_loop";
-        public const string DoorOpen = "door_open", DoorClose = "door_close", BrickClick = "brick_click", BrickUnclick = "brick_unclick";
-        public const string AnimalJump = "animal_jump", AnimalClean = "animal_clean", StarPing = "star_ping";
-        public const string PigLand = "land_pig", LambLand = "land_lamb", PugLand = "land_pug";
-        public const string PigSnort = "snort_pig", LambBaa = "Lamb_Baa", DogBark = "bark_pug";
-        public const string DuckQuack = "quack_duck", CalfMoo = "moo_calf";
-        public const string RoosterCrow = "crow_rooster", RoosterCluck = "cluck_rooster", CatMeow = "meow_cat", ChickenCluck = "Hen_Clucks";
+        public const string MudSplash = "mud_splash";
+        public const string MudOnScreen = "mud_splat_on_screen";
+        public const string BathSplash = "bath_splash";
+        public const string BubblePop = "bubble_pop";
+        public const string BubbleSpawnLoop = "bubble_spawn_loop";
+        public const string DoorOpen = "door_open";
+        public const string DoorClose = "door_close";
+        public const string BrickClick = "brick_click";
+        public const string BrickUnclick = "brick_unclick";
+        public const string AnimalJump = "animal_jump";
+        public const string AnimalClean = "animal_clean";
+        public const string StarPing = "star_ping";
+        public const string PigLand = "land_pig";
+        public const string LambLand = "land_lamb";
+        public const string PugLand = "land_pug";
+        public const string PigSnort = "snort_pig";
+        public const string LambBaa = "Lamb_Baa";
+        public const string DogBark = "bark_pug";
+        public const string DuckQuack = "quack_duck";
+        public const string CalfMoo = "moo_calf";
+        public const string RoosterCrow = "crow_rooster";
+        public const string RoosterCluck = "cluck_rooster";
+        public const string CatMeow = "meow_cat";
+        public const string ChickenCluck = "Hen_Clucks";
 
         internal static readonly string[] Effects =
         [

@@ -3,30 +3,34 @@ namespace Mobbi.Farm;
 /// <summary>Models and particle effects for bath time.</summary>
 static class BathToys
 {
-    /// <summary>Size of the shed's doorway, in toy units.</summary>
-    public const float DoorWide = 3.6f, DoorHigh = 4.4f;
+    /// <summary>Size of the shed's doorway, in toy units.⧉2</summary>
+    public const float DoorWidth = 3.6f;
+    public const float DoorHeight = 4.4f;
 
-    public static readonly Colour Mud = new(0x6A4226), Water = new(0x8FE0F0);
+    public static readonly Colour Mud = new(0x6A4226);
+    public static readonly Colour Water = new(0x8FE0F0);
 
-    static readonly Colour boards = new(0xF4E0B0), wood = new(0xC08850), turquoise = new(0x20B8C0);
+    static readonly Colour boards = new(0xF4E0B0);
+    static readonly Colour wood = new(0xC08850);
+    static readonly Colour turquoise = new(0x20B8C0);
 
     /// <summary>The shed without its door. The origin is in the doorway, and the shed extends behind it.</summary>
     public static readonly Toy Shed = new()
     {
         Name = "Shed",
         CollisionShapes = [],
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
             Vector2[] gable = [new(-2.8f, -.3f), new(2.8f, -.3f), new(2.8f, 4.9f), new(0, 6.6f), new(-2.8f, 4.9f)];
-            b.In(boards.Shine(.2f)).Extrude(b.Closed(.1f, gable), .3f, .08f, Symbols.Box(b, DoorWide, DoorHigh));
-            b.Both(2.65f, x => b.Block(x, 0, 2.4f, new(.3f, 4.9f, 4.8f), .08f));
-            b.In(Palette.Cocoa.Shine(0)).Block(0, 0, 4.7f, new(5.4f, 5, .2f), .05f);
-            b.In(Palette.Straw.Shine(0)).Block(0, 0, 2.4f, new(5.2f, .06f, 4.6f), .02f);
-            b.In(Palette.Plum.Mix(Palette.Sky, .35f)).Both(1.55f, x =>
+            mesh.In(boards.Shine(.2f)).Extrude(mesh.Closed(.1f, gable), .3f, .08f, Symbols.Box(mesh, DoorWidth, DoorHeight));
+            mesh.Both(2.65f, x => mesh.Block(x, 0, 2.4f, new(.3f, 4.9f, 4.8f), .08f));
+            mesh.In(Palette.Cocoa.Shine(0)).Block(0, 0, 4.7f, new(5.4f, 5, .2f), .05f);
+            mesh.In(Palette.Straw.Shine(0)).Block(0, 0, 2.4f, new(5.2f, .06f, 4.6f), .02f);
+            mesh.In(Palette.Plum.Mix(Palette.Sky, .35f)).Both(1.55f, x =>
             {
-                using (b.At(new Vector3(x, 5.85f, 2.1f), roll: MathF.Sign(x) * -31)) b.Box(new(4.1f, .4f, 5.6f), .16f);
+                using (mesh.At(new Vector3(x, 5.85f, 2.1f), roll: MathF.Sign(x) * -31)) mesh.AddBox(new(4.1f, .4f, 5.6f), .16f);
             });
-            using (b.At(0, 5.35f, -.16f)) b.In(Palette.Cocoa).Plaque(.42f, .08f);
+            using (mesh.At(0, 5.35f, -.16f)) mesh.In(Palette.Cocoa).Plaque(.42f, .08f);
         }),
     };
 
@@ -34,15 +38,15 @@ static class BathToys
     public static readonly Toy ShedDoor = new()
     {
         Name = "Shed door",
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
             for (int i = 0; i < 4; i++)
-                b.In(Palette.Carrot.Mix(Palette.Honey, i % 2 * .2f))
-                    .Block(-(i + .5f) * DoorWide / 4, .05f, 0, new(DoorWide / 4, DoorHigh, .24f), .1f);
-            b.In(Palette.Milk);
-            foreach (float y in new[] { .7f, DoorHigh - .6f }) b.Box(-DoorWide / 2, y, -.16f, new(DoorWide - .2f, .4f, .16f), .07f);
-            using (b.At(-DoorWide / 2, 2.35f, -.14f)) b.In(Palette.Poppy).Extrude(Symbols.Heart(b, .65f), .16f, .06f);
-            b.In(Palette.Honey).Ball(new(-DoorWide + .4f, 2.1f, -.3f), .24f);
+                mesh.In(Palette.Carrot.Mix(Palette.Honey, i % 2 * .2f))
+                    .Block(-(i + .5f) * DoorWidth / 4, .05f, 0, new(DoorWidth / 4, DoorHeight, .24f), .1f);
+            mesh.In(Palette.Milk);
+            foreach (float y in new[] { .7f, DoorHeight - .6f }) mesh.Box(-DoorWidth / 2, y, -.16f, new(DoorWidth - .2f, .4f, .16f), .07f);
+            using (mesh.At(-DoorWidth / 2, 2.35f, -.14f)) mesh.In(Palette.Poppy).Extrude(Symbols.Heart(mesh, .65f), .16f, .06f);
+            mesh.In(Palette.Honey).AddSphere(new(-DoorWidth + .4f, 2.1f, -.3f), .24f);
         }),
     };
 
@@ -50,14 +54,14 @@ static class BathToys
     {
         Name = "Mud puddle",
         CollisionShapes = [CollisionShape.Box(new(6.6f, .5f, 5), new(0, .2f, 0))],
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
-            b.In(Mud.Shine(1)).Ball(default, new Vector3(3.2f, .3f, 2.5f), 10);
-            b.In(Mud.Mix(Palette.Carrot, .12f).Shine(.8f));
-            foreach (var (i, way) in Angle.Directions(13).Index())
-                b.Ball(new(way.X * 3, 0, way.Y * 2.35f), new Vector3(.85f, .3f + i % 3 * .07f, .7f));
+            mesh.In(Mud.Shine(1)).AddSphere(default, new Vector3(3.2f, .3f, 2.5f), 10);
+            mesh.In(Mud.Mix(Palette.Carrot, .12f).Shine(.8f));
+            foreach (var (i, direction) in Angle.Directions(13).Index())
+                mesh.AddSphere(new(direction.X * 3, 0, direction.Y * 2.35f), new Vector3(.85f, .3f + i % 3 * .07f, .7f));
             foreach (var (x, z, size) in new[] { (-3.3f, -2.6f, .45f), (2.2f, -3.3f, .55f), (3.3f, -2.7f, .3f), (-1.4f, -3.6f, .3f) })
-                b.Ball(new(x, 0, z), new Vector3(size * 1.3f, .12f, size));
+                mesh.AddSphere(new(x, 0, z), new Vector3(size * 1.3f, .12f, size));
         }),
     };
 
@@ -65,10 +69,10 @@ static class BathToys
     {
         Name = "Wave",
         CollisionShapes = [],
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
-            using var oval = b.Stretched(z: .78f);
-            b.In(Mud.Mix(Palette.Carrot, .2f).Shine(1)).Revolve(28, Outline.Soft(new(3, 0), new(2.7f, .2f), new(2.3f, 0)));
+            using var oval = mesh.Scaled(z: .78f);
+            mesh.In(Mud.Mix(Palette.Carrot, .2f).Shine(1)).Revolve(28, Outline.SmoothOpen(new(3, 0), new(2.7f, .2f), new(2.3f, 0)));
         }),
     };
 
@@ -77,13 +81,13 @@ static class BathToys
     {
         Name = "Trough",
         CollisionShapes = [CollisionShape.Box(new(6.4f, 1.7f, 3.6f), new(0, .85f, 0))],
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
-            using var oval = b.Stretched(z: .62f);
-            b.In(turquoise).Revolve(36, .14f, new(0, 0), new(2.7f, 0), new(3.1f, 1.7f), new(2.85f, 1.7f), new(2.8f, 1.4f), new(0, 1.4f));
-            b.In(Palette.Milk).Revolve(36, .12f, new(2.85f, 1.6f), new(3.3f, 1.6f), new(3.3f, 1.9f), new(2.85f, 1.9f), new(2.85f, 1.6f));
-            b.In(turquoise.Mix(Palette.Milk, .45f)).Revolve(36, .05f, new(2.7f, .5f), new(2.9f, .5f), new(2.95f, .75f), new(2.7f, .75f));
-            b.In(Water.Shine(1)).Revolve(36, .01f, new(2.9f, 1.45f), new(2.9f, 1.5f), new(0, 1.5f));
+            using var oval = mesh.Scaled(z: .62f);
+            mesh.In(turquoise).Revolve(36, .14f, new(0, 0), new(2.7f, 0), new(3.1f, 1.7f), new(2.85f, 1.7f), new(2.8f, 1.4f), new(0, 1.4f));
+            mesh.In(Palette.Milk).Revolve(36, .12f, new(2.85f, 1.6f), new(3.3f, 1.6f), new(3.3f, 1.9f), new(2.85f, 1.9f), new(2.85f, 1.6f));
+            mesh.In(turquoise.Mix(Palette.Milk, .45f)).Revolve(36, .05f, new(2.7f, .5f), new(2.9f, .5f), new(2.95f, .75f), new(2.7f, .75f));
+            mesh.In(Water.Shine(1)).Revolve(36, .01f, new(2.9f, 1.45f), new(2.9f, 1.5f), new(0, 1.5f));
         }),
     };
 
@@ -92,10 +96,10 @@ static class BathToys
     {
         Name = "Exit step",
         CollisionShapes = [],
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
             for (int i = -2; i <= 2; i++)
-                b.In(Palette.Honey.Mix(wood, .35f + (i & 1) * .15f)).Block(i * .72f, 0, 0, new(.66f, .3f, 3), .1f);
+                mesh.In(Palette.Honey.Mix(wood, .35f + (i & 1) * .15f)).Block(i * .72f, 0, 0, new(.66f, .3f, 3), .1f);
         }),
     };
 
@@ -103,19 +107,19 @@ static class BathToys
     public static readonly Toy RainBarrel = new()
     {
         Name = "Rain barrel",
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
-            b.In(wood.Shine(.3f)).Revolve(24, .15f, new(0, 0), new(1.15f, 0), new(1.4f, 1), new(1.4f, 2), new(1.15f, 3), new(0, 3));
-            b.In(Palette.Cocoa);
+            mesh.In(wood.Shine(.3f)).Revolve(24, .15f, new(0, 0), new(1.15f, 0), new(1.4f, 1), new(1.4f, 2), new(1.15f, 3), new(0, 3));
+            mesh.In(Palette.Cocoa);
             foreach (float y in new[] { .85f, 1.95f })
-                b.Revolve(24, .04f, new(1.3f, y), new(1.45f, y), new(1.45f, y + .22f), new(1.3f, y + .22f));
+                mesh.Revolve(24, .04f, new(1.3f, y), new(1.45f, y), new(1.45f, y + .22f), new(1.3f, y + .22f));
         }),
     };
 
     public static readonly Toy Bucket = new()
     {
         Name = "Bucket",
-        Puppet = FullBucket(),
+        Puppet = CreateFullBucket(),
         Controller = BathMoves.Bucket,
         CollisionShapes = [CollisionShape.Sphere(.95f, new(0, .7f, 0))],
         Sockets = [new(SocketKind.Hold, new(0, .5f, 0), ParentJoint: Joint.Body, CustomName: "Rim")],
@@ -123,7 +127,7 @@ static class BathToys
 
     public static readonly ParticleEffect Pour = new("Poured water", system =>
     {
-        ParticleEffect.Fountain.Set(system);
+        ParticleEffect.Fountain.Configure(system);
         system.Prewarms = false;
         system.Rate = 0;
         system.Shape = EmissionShape.Cone(14, .35f);
@@ -143,13 +147,13 @@ static class BathToys
         system.Speed = .1f;
         system.Size = (.3f, .55f);
         system.Lifetime = .6f;
-        system.SizeOverLife = FarmSprays.ComeAndGo;
+        system.SizeOverLife = FarmEffects.FadeInAndOut;
     });
 
     /// <summary>Prefab of a soap bubble. It is built large, because a bubble grows only to about a tenth of its size.</summary>
-    public static readonly InteractiveToy SoapBubble = new("Soap bubble", thing => thing.Add<WashingBubble>(bubble =>
+    public static readonly InteractiveToy SoapBubble = new("Soap bubble", sceneObject => sceneObject.Add<WashingBubble>(bubble =>
     {
-        bubble.bubbleDisplay = thing.AddChild("Skin");
+        bubble.bubbleDisplay = sceneObject.AddChild("Skin");
         bubble.bubbleDisplay.Add<SpriteRenderer>(skin =>
         {
             skin.Texture = ParticleArt.Bubble;
@@ -157,18 +161,18 @@ static class BathToys
             skin.FacesCamera = true;
         });
         bubble.anim = bubble.bubbleDisplay.Add<Animator>(animator => animator.Controller = BathMoves.Bubble);
-        bubble.tapCollider = thing.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (7, true));
+        bubble.tapCollider = sceneObject.Add<SphereCollider>(ball => (ball.Radius, ball.IsTrigger) = (7, true));
 
-        var puff = ParticleEffect.Splash.Instantiate(thing.Transform, isActive: false);
+        var puff = ParticleEffect.Splash.Instantiate(sceneObject.Transform, isActive: false);
         puff.Transform.LocalScale = new(6);
         bubble.popParticles = puff.Require<ParticleSystem>();
         bubble.popParticles.PlaysOnStart = true;
     }));
 
-    static RiggedModel FullBucket()
+    static RiggedModel CreateFullBucket()
     {
-        var puppet = FarmToys.Tilting(Toy.Bucket(Palette.Poppy, Palette.Honey), pivot: .6f);
-        puppet.Add(Joint.Body, Model.Of(b => b.In(Water).Ball(new(0, .34f, 0), new Vector3(.54f, .05f, .54f))));
-        return puppet;
+        var model = FarmToys.CreateTiltingRig(Toy.Bucket(Palette.Poppy, Palette.Honey), pivot: .6f);
+        model.Add(Joint.Body, Model.Create(mesh => mesh.In(Water).AddSphere(new(0, .34f, 0), new Vector3(.54f, .05f, .54f))));
+        return model;
     }
 }

@@ -28,7 +28,7 @@ public sealed class MudPuddle : Component, IPointerClick
             _ => (.5f, 10, 2),
         };
 
-    public void OnPointerClick(PointerEvent? finger)
+    public void OnPointerClick(PointerEvent? pointer)
     {
         BathTimeController.Instance.ResetTimeout();
         Splash(Chance.Happens(.05f) ? SplashStrength.Strong : SplashStrength.Medium);
@@ -40,22 +40,22 @@ public sealed class MudPuddle : Component, IPointerClick
         BathTimeController.Instance.PlaySFX(AudioId.MudSplash);
         if (!troughSuds.IsRunning) troughSuds.StartSuds(raiseSpeed: 1.25f, wobbleSpeed: 1);
         MakeWaves(settings.Amplitude);
-        splashFX.Burst(settings.Particles + Chance.Between(-5, 5), settings.SpeedMultiplier);
+        splashFX.Burst(settings.Particles + Chance.Range(-5, 5), settings.SpeedMultiplier);
         screenFX.ShowSplat(strength, ScreenSplatEffect.MudColor);
         mudPeg.DunkAnimal();
     }
 
     protected override void OnStarted() => ShowWaves(0);
 
-    void MakeWaves(float highest)
+    void MakeWaves(float max)
     {
         const float Rise = .1f, Settle = 2;
         float from = amplitude;
         Over(ref splash, Rise + Settle, t =>
         {
             float time = t * (Rise + Settle);
-            amplitude = time < Rise ? float.Lerp(from, highest, Easing.Quadratic.In(time / Rise))
-                : highest * (1 - Easing.Quadratic.Out((time - Rise) / Settle));
+            amplitude = time < Rise ? float.Lerp(from, max, Easing.Quadratic.In(time / Rise))
+                : max * (1 - Easing.Quadratic.Out((time - Rise) / Settle));
             ShowWaves(waveTime: 5 * time);
         });
     }

@@ -8,15 +8,17 @@ public sealed class MuddyCoat : Component
 
     public Renderer body = null!;
 
-    /// <summary>Foam on the animal's back, and foam on its head, which is visible from the front.</summary>
-    public ParticleSystem sudsParticles = null!, sudsCap = null!;
+    /// <summary>Foam on the animal's back, and foam on its head, which is visible from the front.⧉2</summary>
+    public ParticleSystem sudsParticles = null!;
+    public ParticleSystem sudsCap = null!;
 
     /// <summary>How much of the animal is covered after each dunk, from 0 to 1.</summary>
     public float[] dirtPatterns = [.4f, .58f, .76f, .95f];
     public float cleanRate = .4f;
 
     // Indices into dirtPatterns: for the next dunk, and for the mud that is visible now.
-    int dirtIndex, pattern;
+    int dirtIndex;
+    int pattern;
 
     /// <summary>Raised when the suds have washed off the last of the mud.</summary>
     public event Action? Washed;
@@ -47,7 +49,7 @@ public sealed class MuddyCoat : Component
     public bool IsDirtyAndSudsy => IsDirty && IsSudsy;
 
     /// <summary>Whether the animal is covered with the most mud possible.</summary>
-    public bool IsCaked => pattern == dirtPatterns.Length - 1;
+    public bool IsFullyCovered => pattern == dirtPatterns.Length - 1;
 
     public void Soil()
     {

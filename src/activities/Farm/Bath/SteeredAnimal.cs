@@ -9,7 +9,10 @@ public abstract class SteeredAnimal : Animal
     /// <summary>Height during a jump, over a normalised time from 0 to 1.</summary>
     public KeyCurve jumpCurve = new((0, 0), (.25f, .8f), (.5f, 1.1f), (.75f, .8f), (1, 0));
 
-    Coroutine? steering, facing, jump, waiting;
+    Coroutine? steering;
+    Coroutine? facing;
+    Coroutine? jump;
+    Coroutine? waiting;
     SteeredAgent agent = null!;
     bool isSteering;
 
@@ -85,7 +88,7 @@ public abstract class SteeredAnimal : Animal
         base.OnCreated();
         agent = this.Require<SteeredAgent>();
         walkMaxSpeed = 3;
-        Bath.Relay(this.Require<AnimationEventHandler>());
+        Bath.PlaySoundsOf(this.Require<AnimationEventHandler>());
     }
 
     protected override void OnEnabled()
@@ -143,15 +146,16 @@ public abstract class SteeredAnimal : Animal
 
     IEnumerator<Wait> TurnToCameraRoutine()
     {
-        var eye = Camera.Of(this).Transform;
-        var way = (eye.Position - Transform.Position).With(y: 0);
-        if (Angle.Between(Transform.Forward.With(y: 0), way) < 45) yield break;
+        var eye = Camera.For(this).Transform;
+        var offset = (eye.Position - Transform.Position).With(y: 0);
+        if (Angle.Between(Transform.Forward.With(y: 0), offset) < 45) yield break;
 
         animator.SetTrigger("DoJump2");
         yield return Wait.Seconds(.35f);
         Speak();
         Bath.PlaySFX(AudioId.AnimalJump);
-        var (from, to) = (Transform.Rotation, Angle.LookRotation(way));
+        var from = Transform.Rotation;
+        var to = Angle.LookRotation(offset);
         yield return Over(.25f, t => Transform.Rotation = Blend.Lerp(from, to, Easing.Quadratic.In(t)));
         ResetNeckRotations();
         SetTemporaryObjectOfInterest(eye, 2, overrideCurrent: true);
@@ -164,8 +168,10 @@ public abstract class SteeredAnimal : Animal
         yield return Wait.Seconds(leap.TakeOff);
 
         Bath.PlaySFX(AudioId.AnimalJump);
-        var (from, to) = (Transform.Position, point.Position);
-        yield return Over(leap.Flight, t => Transform.Position = Vector3.Lerp(from, to, t).Add(y: jumpCurve.At(t) * heightMultiplier));
+        var from = Transform.Position;
+        var to = point.Position;
+        yield return Over(leap.Flight,
+            t => Transform.Position = Vector3.Lerp(from, to, t).Add(y: jumpCurve.Evaluate(t) * heightMultiplier));
         IsJumping = false;
         callback?.Invoke();
     }

@@ -19,7 +19,7 @@ public sealed class WashingPool : Component, IPointerClick
         bubbles.BurstEmit(amount);
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         Bath.ResetTimeout();
         if (!suds.IsRunning) return;
@@ -29,14 +29,14 @@ public sealed class WashingPool : Component, IPointerClick
             return;
         }
 
-        EmitSomeBubbles(Chance.Between(3, 6));
-        splash.Burst(Chance.Between(8, 15), speedMultiplier: 5);
+        EmitSomeBubbles(Chance.Range(3, 6));
+        splash.Burst(Chance.Range(8, 15), speedMultiplier: 5);
     }
 
     protected override void OnStarted() => CallEvery(5, OccasionalBubble);
 
     void OccasionalBubble()
     {
-        if (suds.IsRunning && Bath.IsActiveScene && Chance.Happens(.25f)) EmitSomeBubbles(Chance.Between(1, 3));
+        if (suds.IsRunning && Bath.IsActiveScene && Chance.Happens(.25f)) EmitSomeBubbles(Chance.Range(1, 3));
     }
 }

@@ -11,10 +11,14 @@ namespace Mobbi.Farm;
 sealed class BedtimeScene : SubScene
 {
     // Z positions, from front to back.
-    const float BrickRow = -2.8f, Lane = -.9f, PlateRow = 1, SheepWay = 6.2f, SkyRow = 9;
+    const float BrickRowZ = -2.8f;
+    const float LaneZ = -.9f;
+    const float PlateRowZ = 1;
+    const float SheepPathZ = 6.2f;
+    const float SkyZ = 9;
     const int Stars = 5;
 
-    static readonly Vector3 plateTop = new(-1.2f, Grid.Layer, PlateRow);
+    static readonly Vector3 plateTop = new(-1.2f, Grid.Layer, PlateRowZ);
 
     TimeForBedSceneController bedtime = null!;
 
@@ -28,36 +32,36 @@ sealed class BedtimeScene : SubScene
         Data.overrideFOV = 26;
         var sky = this.AddLand(new(Pattern.Grass(), Skyline.Firs() with { Height = .5f }), LightingPresets.Sunset);
         SetSoundscape("bedtime", around: "night");
-        Scenery();
+        AddScenery();
 
         var sleepers = Sleeper.All.ToList();
         bedtime = AddController<TimeForBedSceneController>();
-        bedtime.sfxAudioAsset = Sounds("Effects").With(AudioSFX.All)
-            .With(sleepers.SelectMany(one => new[] { one.Footsteps, one.DreamAudio }));
-        bedtime.voAudioAsset = Sounds("Voices").With(AudioVO.All)
-            .With(sleepers.SelectMany(one => new[] { one.Yawn, one.Settle, one.Snore }));
-        bedtime.animalChoices = [.. sleepers.Select(one => one.Design())];
+        bedtime.sfxAudioAsset = AddSounds("Effects").With(AudioSFX.All)
+            .With(sleepers.SelectMany(sleeper => new[] { sleeper.Footsteps, sleeper.DreamAudio }));
+        bedtime.voAudioAsset = AddSounds("Voices").With(AudioVO.All)
+            .With(sleepers.SelectMany(sleeper => new[] { sleeper.Yawn, sleeper.Settle, sleeper.Snore }));
+        bedtime.animalChoices = [.. sleepers.Select(sleeper => sleeper.CreatePrefab())];
         // Behind any brick that the player drops beside the base plate. The animal would catch the taps on it otherwise.
-        bedtime.idlePosition = Mark("Waiting place", new(-5.5f, 0, PlateRow + 2.7f));
+        bedtime.idlePosition = Mark("Waiting place", new(-5.5f, 0, PlateRowZ + 2.7f));
         bedtime.cameraRefPosition = Data.cameraRef;
         bedtime.view = Add<NightView>();
         bedtime.view.sky = sky;
 
-        Field();
-        Building();
+        AddField();
+        AddBuilding();
         Tractor();
-        Thought();
-        Dream();
+        AddThought();
+        AddDream();
         Sky();
     }
 
-    void Scenery()
+    void AddScenery()
     {
         Add(Weather.Fireflies);
-        Add(Quilt.Toy, new(0, 0, BrickRow));
+        Add(Quilt.Toy, new(0, 0, BrickRowZ));
         Scatter(Toy.Tree(), "sfx_leaves_rustle", 1.2f, (-8.6f, 9.5f), (12.5f, 10));
-        Add(Toy.Stump(), new(2.6f, 0, PlateRow), scale: 1).WithTapResponse("sfx_wood_knock");
-        Add(Toy.Lantern(Palette.Honey), new(2.6f, .57f, PlateRow), scale: 1.4f).WithTapResponse("sfx_bell");
+        Add(Toy.Stump(), new(2.6f, 0, PlateRowZ), scale: 1).WithTapResponse("sfx_wood_knock");
+        Add(Toy.Lantern(Palette.Honey), new(2.6f, .57f, PlateRowZ), scale: 1.4f).WithTapResponse("sfx_bell");
 
         // The light of the lantern, placed where it shows the bricks best.
         var light = Add<Glow>(new(-1, 5.5f, -4.5f), "Lamplight");
@@ -66,44 +70,44 @@ sealed class BedtimeScene : SubScene
         light.Intensity = 1.15f;
     }
 
-    void Field()
+    void AddField()
     {
         const float FenceX = 4.6f;
         for (int i = 0; i < 3; i++)
-            Add(Toy.Fence(Palette.Milk, lastPost: true), new(FenceX + (i - 1) * .62f, 0, SheepWay + 1.4f - (i - 1) * 2.7f), yaw: 77,
+            Add(Toy.Fence(Palette.Milk, lastPost: true), new(FenceX + (i - 1) * .62f, 0, SheepPathZ + 1.4f - (i - 1) * 2.7f), yaw: 77,
                 scale: 1)
                 .WithTapResponse("sfx_wood_knock");
 
-        var farmer = Farmer();
+        var farmer = AddFarmer();
         var field = bedtime.secondaryCharacterController = Add<SecondaryCharacterController>();
         field.sleepinngFarmer = farmer;
-        field.fencePosition = Mark("Fence", new(FenceX, 0, SheepWay));
-        field.fenceJumpPoint = Mark("Before the fence", new(FenceX - 1.1f, 0, SheepWay));
+        field.fencePosition = Mark("Fence", new(FenceX, 0, SheepPathZ));
+        field.fenceJumpPoint = Mark("Before the fence", new(FenceX - 1.1f, 0, SheepPathZ));
         field.eatingPositions =
             [Mark("Clover", new(6.6f, 0, 8.6f)), Mark("Clover", new(9.8f, 0, 8.2f)), Mark("Clover", new(8.4f, 0, 9.8f))];
-        field.secondaryPugPrefab = new InteractiveToy("Pug", toy => Roaming<SecondaryPug>(toy, "pug", AnimalMoves.Animal));
+        field.secondaryPugPrefab = new InteractiveToy("Pug", toy => AddRoaming<SecondaryPug>(toy, "pug", AnimalMoves.Animal));
         field.secondarySheepPrefab = new InteractiveToy("Sheep", toy =>
         {
-            var sheep = Roaming<SecondarySheep>(toy, "sheep", BedtimeMoves.Sheep);
+            var sheep = AddRoaming<SecondarySheep>(toy, "sheep", BedtimeMoves.Sheep);
             sheep.eatingParticle = toy.AddAtMouth("Crumbs").WithCrumbs(Palette.Leaf, Palette.Lime);
-            sheep.jumpRingParticle = FarmSprays.Ring.Instantiate(toy.Transform, new(0, 1, 0)).Require<ParticleSystem>();
+            sheep.jumpRingParticle = FarmEffects.Ring.Instantiate(toy.Transform, new(0, 1, 0)).Require<ParticleSystem>();
             sheep.glitterParticle = ParticleEffect.Stars.Instantiate(toy.Transform, new(0, 1, 0)).Require<ParticleSystem>();
         });
     }
 
-    SleepinngFarmer Farmer()
+    SleepinngFarmer AddFarmer()
     {
         // Behind the bricks that the player drops beside the base plate. One that landed on the bale would be hidden by the farmer's hat.
-        using var bale = At(new(6.65f, 0, PlateRow + 1.85f));
+        using var bale = At(new(6.65f, 0, PlateRowZ + 1.85f));
         Add(FarmToys.HayBale, yaw: 25, scale: .9f).WithTapResponse("sfx_hay_rustle");
         var farmer = Person<SleepinngFarmer>(Characters.Farmer, new(-.1f, .93f, -.2f), yaw: 215, moves: BedtimeMoves.Farmer);
         // He plays a voice clip of his own when he waves.
         farmer.hiClip = null;
-        farmer.sleepingEffectParticleSystem = Add(Snoring.Letters, new(0, 2.8f, -.8f)).Require<ParticleSystem>();
+        farmer.sleepingEffectParticleSystem = Add(Snoring.SleepLetters, new(0, 2.8f, -.8f)).Require<ParticleSystem>();
         return farmer;
     }
 
-    static T Roaming<T>(SceneObject toy, string species, AnimatorController moves) where T : FieldAnimal, new()
+    static T AddRoaming<T>(SceneObject toy, string species, AnimatorController moves) where T : FieldAnimal, new()
     {
         Toy.Animal(species).Build(toy);
         toy.Transform.LocalScale = new(1.75f);
@@ -112,14 +116,14 @@ sealed class BedtimeScene : SubScene
         return toy.WithCharacter<T>(animal => animal.footStepAudioClips = []);
     }
 
-    void Building()
+    void AddBuilding()
     {
         var board = new BuildingBrick<TimeForBedBuildBasePlate>(BrickShape.Block(7, layers: 1), Palette.Straw);
         var plate = Add(board, plateTop.With(y: 0), name: "Plate").Require<KiroBrick>();
         plate.Interactable = false;
 
         // The row of loose bricks has the same z as this figure.
-        var child = Add(Toy.RoundPerson(Characters.SleepyChild), new(-6.7f, 0, BrickRow), yaw: 140, scale: .85f);
+        var child = Add(Toy.RoundPerson(Characters.SleepyChild), new(-6.7f, 0, BrickRowZ), yaw: 140, scale: .85f);
         child.Require<Collider>().IsTrigger = true;
         var onlooker = child.WithCharacter<HumanBrick>();
         onlooker.hiClip = Sound.Clip("kid_hello");
@@ -133,8 +137,8 @@ sealed class BedtimeScene : SubScene
         building.unclickAudioClip = Sound.Clip(AudioSFX.Brick_Unclick);
 
         var beds = bedtime.buildController = Add<TimeForBedBuildController>();
-        beds.shortBuilds = [.. BedPlans.Short.Select(plan => plan.Photographed())];
-        beds.tallBuilds = [.. BedPlans.Tall.Select(plan => plan.Photographed())];
+        beds.shortBuilds = [.. BedPlans.Short.Select(plan => plan.WithPicture())];
+        beds.tallBuilds = [.. BedPlans.Tall.Select(plan => plan.WithPicture())];
         beds.spawnPositions = [building.Transform];
         beds.newBase = plate;
         beds.sleepinngFarmer = bedtime.secondaryCharacterController.sleepinngFarmer;
@@ -162,7 +166,7 @@ sealed class BedtimeScene : SubScene
         tractor.pugDriver = Driver(Toy.Animal("pug"), 1.6f, AudioVO.PugVO_Wave, AudioVO.PugVO_Laugh, AudioVO.PugVO_Startled);
         tractor.pugDriver.Require<Animator>().Controller = BedtimeMoves.PugDriver;
 
-        Transform OnLane(float x) => Mark("Tractor's way", new(x, 0, Lane), yaw: 90);
+        Transform OnLane(float x) => Mark("Tractor's way", new(x, 0, LaneZ), yaw: 90);
 
         DeliveryDriver Driver(Toy who, float scale, string wave, string laugh, string startled)
         {
@@ -175,7 +179,7 @@ sealed class BedtimeScene : SubScene
         }
     }
 
-    void Thought()
+    void AddThought()
     {
         var bubble = bedtime.thoughtBubble = Add("Thought").WithThoughtBubble<ThoughtBubble>(width: 4.2f, rise: new(.5f, 2.3f), puffs: 3);
         bubble.growSeconds = .5f;
@@ -183,7 +187,7 @@ sealed class BedtimeScene : SubScene
         bubble.WithLargeCopy<LargeBubble>();
     }
 
-    void Dream()
+    void AddDream()
     {
         var canvas = Add<UiRoot>(name: "Dream");
         canvas.ReferenceSize = new(2048, 1152);
@@ -198,11 +202,13 @@ sealed class BedtimeScene : SubScene
         dream.dreamBubbleScaleGroup = cloud.Transform;
         dream.dreamBubbleImage = cloud.AddImage("Dreamt of", BubbleArt.Puff, new(600));
 
-        Texture heart = Flat(Toy.Heart(), 192), sparkle = Flat(Toy.Star(Palette.Milk, face: false), 96);
+        Texture heart = Flat(Toy.Heart(), 192);
+        Texture sparkle = Flat(Toy.Star(Palette.Milk, face: false), 96);
         dream.heartImageL = cloud.AddImage("Heart", heart, new(170), new(-390, 110)).Transform;
         dream.heartImageR = cloud.AddImage("Heart", heart, new(130), new(390, -90)).Transform;
         dream.dreamBubbleTwinkleImages =
-            [.. Angle.Directions(6, from: 15).Select(way => group.AddImage("Twinkle", sparkle, new(90), way * new Vector2(720, 480)))];
+            [.. Angle.Directions(6,
+            from: 15).Select(direction => group.AddImage("Twinkle", sparkle, new(90), direction * new Vector2(720, 480)))];
 
         var star = canvas.Rect.Add("Dream star");
         dream.star = star.Add<DreamStar>();
@@ -218,9 +224,9 @@ sealed class BedtimeScene : SubScene
         var rewards = bedtime.stars = Add<StarRewards>();
         var ring = rewards.starCelebrationCenter = Mark("Ring of stars", new(0, 4.7f, -1), yaw: 0);
         rewards.starCelebrationPositions =
-            [.. Angle.Directions(Stars).Select(way => ring.Object.AddChild("In the ring", new(way * 2, 0)).Transform)];
+            [.. Angle.Directions(Stars).Select(direction => ring.Object.AddChild("In the ring", new(direction * 2, 0)).Transform)];
         rewards.nightSkyStarPositions =
-            [.. Enumerable.Range(0, Stars).Select(i => Mark("In the sky", new(2.4f * i - 3.9f, 6.2f + i % 2 * .45f, SkyRow)))];
+            [.. Enumerable.Range(0, Stars).Select(i => Mark("In the sky", new(2.4f * i - 3.9f, 6.2f + i % 2 * .45f, SkyZ)))];
         rewards.nightSkyStarCollectables = [.. Enumerable.Range(0, Stars).Select(_ => Star())];
 
         // Built large, because the star is shown at a scale of 0.2.

@@ -3,16 +3,17 @@ namespace Mobbi.Farm;
 /// <summary>Sets the light at bedtime, and which layers the camera renders for an empty and for an occupied bed.</summary>
 public sealed class NightView : Component
 {
-    /// <summary>Layers for objects that are visible only while the bed is empty, and only while an animal sleeps in it.</summary>
-    public const int WallLayer = 21, BedLayer = 22;
+    /// <summary>Layers for objects that are visible only while the bed is empty, and only while an animal sleeps in it.⧉2</summary>
+    public const int WallLayer = 21;
+    public const int BedLayer = 22;
 
     public FarmSky sky = null!;
 
     Coroutine? tinting;
 
-    public void SetBaseRenderCameraActive() => Camera.Of(this).LayerMask = ~(1u << BedLayer);
+    public void SetBaseRenderCameraActive() => Camera.For(this).LayerMask = ~(1u << BedLayer);
 
-    public void SetDoorRenderCameraActive() => Camera.Of(this).LayerMask = ~(1u << WallLayer);
+    public void SetDoorRenderCameraActive() => Camera.For(this).LayerMask = ~(1u << WallLayer);
 
     public void ResetBackgroundMaterials()
     {

@@ -3,8 +3,9 @@ namespace Mobbi.Farm;
 /// <summary>The blanket on the grass where the loose bricks lie.</summary>
 static class Quilt
 {
-    const int Columns = 15, Rows = 3;
-    const float Patch = 1.15f;
+    const int Columns = 15;
+    const int Rows = 3;
+    const float PatchSize = 1.15f;
 
     // Muted, so that the bricks stand out.
     static readonly Colour[] colours =
@@ -14,13 +15,14 @@ static class Quilt
     {
         Name = "Quilt",
         CollisionShapes = [],
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
             for (int x = 0; x < Columns; x++)
                 for (int z = 0; z < Rows; z++)
                 {
-                    b.Paint = colours[(x + 2 * z) % colours.Length].Shine(0);
-                    b.Block((x - (Columns - 1) / 2f) * Patch, 0, (z - (Rows - 1) / 2f) * Patch, new(Patch, .3f, Patch), .14f);
+                    mesh.Paint = colours[(x + 2 * z) % colours.Length].Shine(0);
+                    mesh.Block((x - (Columns - 1) / 2f) * PatchSize, 0, (z - (Rows - 1) / 2f) * PatchSize,
+                        new(PatchSize, .3f, PatchSize), .14f);
                 }
         }),
     };

@@ -27,7 +27,7 @@ sealed record Sleeper(string Species, string Voice, float Scale, SleepyAnimal.Bu
     public string Snore => $"{Voice}_snore";
 
     /// <summary>Creates the animal's prefab. Also renders the picture of its dream, so call it only once.</summary>
-    public InteractiveToy Design()
+    public InteractiveToy CreatePrefab()
     {
         var dream = new Portrait(Dream) { Width = 512 }.Take();
         return new(Species, toy =>
@@ -47,7 +47,8 @@ sealed record Sleeper(string Species, string Voice, float Scale, SleepyAnimal.Bu
             animal.dreamSprite = dream;
             animal.dreamAudio = DreamAudio;
             animal.thoughtBubblePosition = toy.AddAboveHead("Thoughts").Transform;
-            animal.sleepingEffect = Snoring.Letters.Instantiate(toy.Transform, new(0, 1, toy.Room().Max.Z + .3f), isActive: false);
+            animal.sleepingEffect =
+                Snoring.SleepLetters.Instantiate(toy.Transform, new(0, 1, toy.RestBounds().Max.Z + .3f), isActive: false);
             animal.sleepingEffect.Transform.LocalScale = new(.6f);
         });
     }

@@ -5,18 +5,22 @@ namespace Mobbi.Farm;
 /// <summary>An animal that walks in and thinks of a bed. When the bed is built, it walks or is dragged there and falls asleep.</summary>
 public sealed class SleepyAnimal : Animal
 {
-    static readonly TurnStyle slowTurn = new(MindsFrom: -1, Delay: 0, Seconds: 1);
+    static readonly TurnStyle slowTurn = new(MinAngle: -1, Delay: 0, Duration: 1);
 
     public BuildType animalBuildType;
     public Texture dreamSprite = null!;
 
-    /// <summary>Sound ids: three voice clips of the animal, and the sound effect of its dream.</summary>
-    public string animalYawn = "", animalSettle = "", animalSnore = "", dreamAudio = "";
+    /// <summary>Sound ids: three voice clips of the animal, and the sound effect of its dream.⧉4</summary>
+    public string animalYawn = "";
+    public string animalSettle = "";
+    public string animalSnore = "";
+    public string dreamAudio = "";
     public Transform thoughtBubblePosition = null!;
     public SceneObject sleepingEffect = null!;
 
-    /// <summary>Curves over a normalised time from 0 to 1: the bend of the path to the bed, and the height of the jump into it.</summary>
-    public KeyCurve curveArc = new((0, 0), (.5f, 1.6f), (1, 0)), jumpArc = new((0, 0), (.5f, 2), (1, 0));
+    /// <summary>Curves over a normalised time from 0 to 1: the bend of the path to the bed, and the height of the jump into it.⧉2</summary>
+    public KeyCurve curveArc = new((0, 0), (.5f, 1.6f), (1, 0));
+    public KeyCurve jumpArc = new((0, 0), (.5f, 2), (1, 0));
     public float dragDepth = -2;
 
     // The brick behind the animal, which a drag on the animal moves.
@@ -57,7 +61,7 @@ public sealed class SleepyAnimal : Animal
 
     public void ForcePointerUp()
     {
-        if (touchEventData is { } finger) OnPointerUp(finger);
+        if (touchEventData is { } pointer) OnPointerUp(pointer);
     }
 
     public override void OnTap(PointerEvent eventData)
@@ -124,7 +128,7 @@ public sealed class SleepyAnimal : Animal
     {
         base.OnStarted();
         FlickEarsOccasionally();
-        Bedtime.Relay(this.Require<AnimationEventHandler>());
+        Bedtime.PlaySoundsOf(this.Require<AnimationEventHandler>());
     }
 
     void AskForBed()
@@ -171,25 +175,28 @@ public sealed class SleepyAnimal : Animal
         }
 
         yield return Wait.Until(() => IsIdle() || IsWalking());
-        Vector3 door = Beds.ActiveBuild!.doorPosition.Position, start = Transform.Position, behindDoor = new(door.X, start.Y, door.Z + 1);
+        Vector3 door = Beds.ActiveBuild!.doorPosition.Position;
+        Vector3 start = Transform.Position;
+        Vector3 behindDoor = new(door.X, start.Y, door.Z + 1);
         float duration = Math.Clamp(Vector3.Distance(start, door), .5f, 3);
-        yield return Over(duration, t => StepTo(Vector3.Lerp(start, behindDoor, t).Add(z: curveArc.At(t) * arcMultiplier), behindDoor));
+        yield return Over(duration,
+            t => StepTo(Vector3.Lerp(start, behindDoor, t).Add(z: curveArc.Evaluate(t) * arcMultiplier), behindDoor));
 
         start = Transform.Position;
         Transform.Rotation = Angle.LookRotation((door - start).With(y: 0));
         CurrentWalkSpeed = 0;
         animator.SetTrigger("Jump");
         Bedtime.PlaySFX(AudioSFX.Animal_Jump);
-        yield return Over(.6f, t => Transform.Position = Vector3.Lerp(start, door, t).Add(y: .35f * jumpArc.At(t)));
+        yield return Over(.6f, t => Transform.Position = Vector3.Lerp(start, door, t).Add(y: .35f * jumpArc.Evaluate(t)));
         SetUpSleeping();
     }
 
-    void StepTo(Vector3 place, Vector3 goal)
+    void StepTo(Vector3 position, Vector3 target)
     {
-        if (!place.IsNear(Transform.Position)) Transform.LookAt(place);
-        Transform.Position = place;
+        if (!position.NearlyEquals(Transform.Position)) Transform.LookAt(position);
+        Transform.Position = position;
         ResetNeckRotations();
-        CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + Time.Delta * (ShouldBreak(Vector3.Distance(place, goal)) ? -5 : 10), 0, 1);
+        CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + Time.Delta * (ShouldBreak(Vector3.Distance(position, target)) ? -5 : 10), 0, 1);
     }
 
     void SetUpSleeping()

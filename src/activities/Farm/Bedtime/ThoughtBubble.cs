@@ -11,7 +11,7 @@ public sealed class ThoughtBubble : PictureBubble
     public void RevealThoughtBubble(Transform above, Texture? bed)
     {
         isWanted = true;
-        follows = above;
+        followTarget = above;
         Show(bed);
     }
 

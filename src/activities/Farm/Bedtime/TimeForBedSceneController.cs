@@ -9,8 +9,9 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     /// <summary>Prefabs of the animals. At least two, because no animal comes twice in a row.</summary>
     public IPrefab[] animalChoices = [];
 
-    /// <summary>Where an animal waits for its bed, and the point that it turns to there.</summary>
-    public Transform idlePosition = null!, cameraRefPosition = null!;
+    /// <summary>Where an animal waits for its bed, and the point that it turns to there.⧉2</summary>
+    public Transform idlePosition = null!;
+    public Transform cameraRefPosition = null!;
     public TimeForBedBuildController buildController = null!;
     public TimeForBedDeliveryTractor tractor = null!;
     public SecondaryCharacterController secondaryCharacterController = null!;
@@ -109,7 +110,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     {
         ActiveAnimal?.Object.Destroy();
         previousAnimal = animalChoices.Except([previousAnimal]).RandomElement()!;
-        var offScreenLeft = Camera.Of(this).LeftEdge(idlePosition.Position, beyond: 1.75f);
+        var offScreenLeft = Camera.For(this).LeftEdge(idlePosition.Position, beyond: 1.75f);
         ActiveAnimal = previousAnimal.Instantiate(at: offScreenLeft).Require<SleepyAnimal>();
         ActiveAnimal.SleepyWalk(idlePosition.Position, ActiveAnimal.AtIdlePosition);
     }
@@ -130,7 +131,7 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
         yield return Wait.Seconds(2);
 
         sleeper.StopSnoring();
-        if (IsActiveScene) yield return Wait.For(dream.RevealStarAndFly(stars.NextPlace));
+        if (IsActiveScene) yield return Wait.For(dream.RevealStarAndFly(stars.NextStarPosition));
         dream.DisableCelebrationSequence();
         yield return Wait.For(stars.NightSkyAppearance());
         NewBuild();
@@ -138,14 +139,24 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
 
     public static class AudioSFX
     {
-        public const string Animal_Jump = "animal_jump", Character_Fart = "character_fart", Bubble_Pop = "bubble_pop";
-        public const string Door_Open = "door_open", Door_Close = "door_close";
-        public const string Brick_Click = "brick_click", Brick_Unclick = "brick_unclick", Brick_Prompt = "brick_prompt";
+        public const string Animal_Jump = "animal_jump";
+        public const string Character_Fart = "character_fart";
+        public const string Bubble_Pop = "bubble_pop";
+        public const string Door_Open = "door_open";
+        public const string Door_Close = "door_close";
+        public const string Brick_Click = "brick_click";
+        public const string Brick_Unclick = "brick_unclick";
+        public const string Brick_Prompt = "brick_prompt";
         public const string Brick_Transition = "brick_transition";
-        public const string Tractor_EngineLoop = "tractor_engine_loop", Tractor_DepositBrick = "tractor_deposit_brick";
-        public const string Tractor_Tap = "tractor_tap", Tractor_Honk = "tractor_crazy_honk";
-        public const string Dream_Reveal = "dream_reveal", Star_Reveal = "star_reveal", Star_Transition = "star_transition";
-        public const string Star_Twinkle = "star_twinkle", Star_Celebration = "star_celebration";
+        public const string Tractor_EngineLoop = "tractor_engine_loop";
+        public const string Tractor_DepositBrick = "tractor_deposit_brick";
+        public const string Tractor_Tap = "tractor_tap";
+        public const string Tractor_Honk = "tractor_crazy_honk";
+        public const string Dream_Reveal = "dream_reveal";
+        public const string Star_Reveal = "star_reveal";
+        public const string Star_Transition = "star_transition";
+        public const string Star_Twinkle = "star_twinkle";
+        public const string Star_Celebration = "star_celebration";
 
         internal static readonly string[] All =
         [
@@ -158,11 +169,17 @@ public sealed class TimeForBedSceneController : FarmController<TimeForBedSceneCo
     /// <summary>Ids of the shared voice clips. Each <see cref="Sleeper"/> has ids of its own.</summary>
     public static class AudioVO
     {
-        public const string Lamb_Call = "lamb_call", Animal_Eating = "animal_Eating";
-        public const string AdultVO_Wave = "adultVO_Wave", AdultVO_Laugh = "adultVO_Laugh", AdultVO_Startled = "adultVO_Startled";
-        public const string AdultVO_SleepStartled = "adultVO_SleepStartled", AdultVO_Snore = "adultVO_Snore";
+        public const string Lamb_Call = "lamb_call";
+        public const string Animal_Eating = "animal_Eating";
+        public const string AdultVO_Wave = "adultVO_Wave";
+        public const string AdultVO_Laugh = "adultVO_Laugh";
+        public const string AdultVO_Startled = "adultVO_Startled";
+        public const string AdultVO_SleepStartled = "adultVO_SleepStartled";
+        public const string AdultVO_Snore = "adultVO_Snore";
         public const string AdultVO_Cheer = "adultVO_Cheer";
-        public const string PugVO_Wave = "pugVO_Wave", PugVO_Laugh = "pugVO_Laugh", PugVO_Startled = "pugVO_Startled";
+        public const string PugVO_Wave = "pugVO_Wave";
+        public const string PugVO_Laugh = "pugVO_Laugh";
+        public const string PugVO_Startled = "pugVO_Startled";
 
         internal static readonly string[] All =
         [

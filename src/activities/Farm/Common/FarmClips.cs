@@ -8,15 +8,17 @@ static class FarmClips
 {
     /// <summary>Returns a copy of the clip that plays the animal's call.</summary>
     /// <param name="at">Seconds from the start of the clip.</param>
-    public static Clip Voiced(this Clip clip, float at = .1f) => clip with { Events = [(at, FarmAnimEvents.Call)] };
+    public static Clip WithCall(this Clip clip, float at = .1f) => clip with { Events = [(at, FarmAnimEvents.Call)] };
 
     /// <summary>Creates a clip of a jump. It animates the body only: the caller moves the object through the air.</summary>
     /// <param name="spin">Degrees of rotation around the vertical axis in the air.</param>
     /// <param name="flip">Degrees of a somersault in the air.</param>
     public static Clip Leaping(Leap leap, float spin = 0, float flip = 0) => Clip.Once("Leaping", leap.Seconds + .4f, (pose, t) =>
     {
-        float crouch = Keys(t, 0, 0, leap.TakeOff * .8f, 1, leap.TakeOff + .04f, 0), air = Arc(t, leap.TakeOff, leap.Seconds);
-        float flown = Keys(t, leap.TakeOff, 0, leap.Seconds, 1), landing = Settle(t - leap.Seconds, beats: 3, calm: 10);
+        float crouch = Keys(t, 0, 0, leap.TakeOff * .8f, 1, leap.TakeOff + .04f, 0);
+        float air = Arc(t, leap.TakeOff, leap.Seconds);
+        float flown = Keys(t, leap.TakeOff, 0, leap.Seconds, 1);
+        float landing = Settle(t - leap.Seconds, beats: 3, calm: 10);
         pose.Squash(Root, .3f * crouch - .12f * air + .3f * landing);
         pose.Turn(Root, y: spin * flown);
         pose.Turn(Hips, x: (flown - .5f) * 70 * air + flip * flown, y: 10 * Swing(t, 6) * crouch);

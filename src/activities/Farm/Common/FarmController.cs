@@ -34,7 +34,7 @@ public abstract class FarmController<T> : AbstractSceneController<T> where T : F
     }
 
     /// <summary>Plays the sounds that a character's animation events request.</summary>
-    public void Relay(AnimationEventHandler events)
+    public void PlaySoundsOf(AnimationEventHandler events)
     {
         events.OnSFX.Subscribe(id => PlaySFX(id));
         events.OnVO.Subscribe(id => PlayVO(id));

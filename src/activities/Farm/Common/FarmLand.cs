@@ -12,9 +12,9 @@ static class FarmLand
     public static FarmSky AddLand(this SubScene place, LandBackdrop land, LightingPreset day, float z = 0)
     {
         place.Add(land, new(0, 0, z));
-        place.Stage.Lighting = day;
+        place.LightingZone.Lighting = day;
         var sky = place.Add(SkyToys.Sky, new(0, 0, z + (land.Back + SkyDistance) * place.ToySize)).Require<FarmSky>();
-        sky.stage = place.Stage;
+        sky.stage = place.LightingZone;
         sky.day = day;
         return sky;
     }
@@ -26,7 +26,7 @@ static class FarmLand
         for (int i = 0; i < lengths; i++)
         {
             var length = Toy.Fence(colour, lastPost: i == lengths - 1);
-            place.Add(length, from.Add(x: (i + .5f) * Grid.Tile * place.ToySize)).WithTapResponse("sfx_wood_knock");
+            place.Add(length, from.Add(x: (i + .5f) * Grid.TileSize * place.ToySize)).WithTapResponse("sfx_wood_knock");
         }
     }
 }

@@ -9,33 +9,33 @@ static class FarmToys
     public static readonly Toy HayBale = new()
     {
         Name = "Hay bale",
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
-            b.In(Palette.Straw.Mix(Palette.Honey, .55f).Shine(.1f)).Block(new(3, 1.5f, 1.8f), .3f);
-            b.In(Palette.Straw.Mix(Palette.Carrot, .45f).Shine(0));
+            mesh.In(Palette.Straw.Mix(Palette.Honey, .55f).Shine(.1f)).AddBlock(new(3, 1.5f, 1.8f), .3f);
+            mesh.In(Palette.Straw.Mix(Palette.Carrot, .45f).Shine(0));
             for (int i = 0; i < 6; i++)
-                b.Box(i % 3 * 1.05f - 1.05f, .45f + i / 3 * .45f + i % 2 * .15f, -.9f, new(.5f, .06f, .06f), .02f, 1);
-            b.In(Palette.Cocoa).Both(.65f, x => b.Block(x, 0, 0, new(.1f, 1.54f, 1.86f), .04f, 1));
+                mesh.Box(i % 3 * 1.05f - 1.05f, .45f + i / 3 * .45f + i % 2 * .15f, -.9f, new(.5f, .06f, .06f), .02f, 1);
+            mesh.In(Palette.Cocoa).Both(.65f, x => mesh.Block(x, 0, 0, new(.1f, 1.54f, 1.86f), .04f, 1));
         }),
     };
 
     /// <summary>Creates a tractor with a front loader. Its scoop can tip.</summary>
     public static Toy Loader(Colour body, Colour trim, AnimatorController moves)
     {
-        var puppet = Tractors.Tractor(body, trim);
-        puppet.Add(Joint.Body, Model.Of(b =>
-            b.In(trim).Both(.9f, x => b.Tube(.14f, 8, new(x, 2, .7f), new(x, 2, 2.4f), new(x, .9f, 3.2f)))));
-        puppet.AddBone(Joint.Scoop, Joint.Body, new(0, .75f, 3.2f));
-        puppet.Add(Joint.Scoop, Model.Of(b =>
+        var model = Tractors.Tractor(body, trim);
+        model.Add(Joint.Body, Model.Create(mesh =>
+            mesh.In(trim).Both(.9f, x => mesh.AddTube(.14f, 8, new(x, 2, .7f), new(x, 2, 2.4f), new(x, .9f, 3.2f)))));
+        model.AddBone(Joint.Scoop, Joint.Body, new(0, .75f, 3.2f));
+        model.Add(Joint.Scoop, Model.Create(mesh =>
         {
-            b.In(trim).Box(0, 0, .85f, new(2.3f, .16f, 1.8f), .07f);
-            b.Block(0, 0, 0, new(2.3f, 1, .16f), .07f);
-            b.Both(1.1f, x => b.Block(x, 0, .7f, new(.14f, .36f, 1.5f), .06f));
+            mesh.In(trim).Box(0, 0, .85f, new(2.3f, .16f, 1.8f), .07f);
+            mesh.Block(0, 0, 0, new(2.3f, 1, .16f), .07f);
+            mesh.Both(1.1f, x => mesh.Block(x, 0, .7f, new(.14f, .36f, 1.5f), .06f));
         }));
         return new()
         {
             Name = "Tractor",
-            Puppet = puppet,
+            Puppet = model,
             Controller = moves,
             CollisionShapes = [CollisionShape.Box(new(3.2f, 2.4f, 5.4f), new(0, 1.2f, .2f))],
             Sockets =
@@ -48,27 +48,27 @@ static class FarmToys
 
     /// <summary>Creates a rig for a model that can tilt. Objects attached to its body joint tilt along.</summary>
     /// <param name="pivot">Height of the point that the model tilts around.</param>
-    public static RiggedModel Tilting(Toy toy, float pivot)
+    public static RiggedModel CreateTiltingRig(Toy toy, float pivot)
     {
-        var puppet = new RiggedModel { UnitSize = 1 };
-        puppet.AddBone(Joint.Body, Joint.Root, new(0, pivot, 0));
-        puppet.Add(Joint.Body, Model.Of(b =>
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, new(0, pivot, 0));
+        model.Add(Joint.Body, Model.Create(mesh =>
         {
-            using (b.At(0, -pivot, 0)) b.Put(toy.Model!);
+            using (mesh.At(0, -pivot, 0)) mesh.Put(toy.Model!);
         }));
-        return puppet;
+        return model;
     }
 
     public static Transform JointOf(this SceneObject toy, Joint joint) => toy.Require<RiggedModelRenderer>()[joint]!;
 
     /// <summary>The bounding box of a rigged toy in its rest pose, in local units.</summary>
-    public static Bounds Room(this SceneObject toy) => toy.Require<RiggedModelRenderer>().Puppet.RestBounds;
+    public static Bounds RestBounds(this SceneObject toy) => toy.Require<RiggedModelRenderer>().RiggedModel.RestBounds;
 
     /// <summary>Adds a child object in front of an animal's mouth. It moves along with the head.</summary>
     public static SceneObject AddAtMouth(this SceneObject animal, string name)
     {
         var head = animal.JointOf(Joint.Head);
-        var place = animal.AddChild(name, animal.Transform.PointFromWorld(head.Position).Add(y: -.15f).With(z: animal.Room().Max.Z));
+        var place = animal.AddChild(name, animal.Transform.PointFromWorld(head.Position).Add(y: -.15f).With(z: animal.RestBounds().Max.Z));
         place.Transform.Parent = head;
         return place;
     }
@@ -76,5 +76,5 @@ static class FarmToys
     /// <summary>Adds a child object above an animal's head.</summary>
     /// <param name="by">Extra height in toy units.</param>
     public static SceneObject AddAboveHead(this SceneObject animal, string name, float by = 0) =>
-        animal.AddChild(name, new(0, animal.Room().Max.Y + by, animal.Room().Max.Z / 2));
+        animal.AddChild(name, new(0, animal.RestBounds().Max.Y + by, animal.RestBounds().Max.Z / 2));
 }

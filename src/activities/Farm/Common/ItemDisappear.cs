@@ -3,7 +3,7 @@ namespace Mobbi.Farm;
 /// <summary>Leaves a puff of smoke where its object vanishes.</summary>
 public sealed class ItemDisappear : Component
 {
-    public IPrefab disappearParticle = FarmSprays.Cloud;
+    public IPrefab disappearParticle = FarmEffects.Cloud;
 
     /// <summary>Height of the smoke above the object.</summary>
     public float spawnOffset = .25f;

@@ -6,15 +6,15 @@ public sealed class SplashEffect : Component
     /// <summary>
     /// Creates a prefab with drops in two colours. They fly at 1.2 to 2.2 units per second, times the burst's multiplier.
     /// </summary>
-    public static InteractiveToy Of(Colour first, Colour second, float size) => new("Splash", thing =>
+    public static InteractiveToy CreatePrefab(Colour first, Colour second, float size) => new("Splash", sceneObject =>
     {
-        ParticleEffect.Splash.Build(thing);
-        var drops = thing.Require<ParticleSystem>();
+        ParticleEffect.Splash.Build(sceneObject);
+        var drops = sceneObject.Require<ParticleSystem>();
         drops.StartColours = [first, second];
         drops.Size = (size * .6f, size);
         drops.Speed = (1.2f, 2.2f);
         drops.Gravity = 24;
-        thing.Add<SplashEffect>();
+        sceneObject.Add<SplashEffect>();
     });
 
     public void Burst(int numParticles, float speedMultiplier)

@@ -6,7 +6,8 @@ namespace Mobbi.Farm;
 /// <summary>A card of the matching game. Shows an animal, and plays the sounds for its own moves.</summary>
 public sealed class Card : PlayingCard
 {
-    const float GrowTime = .8f, SilentWobbleTime = 3;
+    const float GrowTime = .8f;
+    const float SilentWobbleTime = 3;
 
     CardData model = null!;
 
@@ -43,7 +44,7 @@ public sealed class Card : PlayingCard
     {
         IsDealt = true;
         Controller.PlaySFX(AudioId.card_deal);
-        DealTo(model.DealPosition, done: Controller.ResetTimeout);
+        DealTo(model.DealPosition, onComplete: Controller.ResetTimeout);
     }
 
     public void FlipBackToFront()
@@ -62,7 +63,7 @@ public sealed class Card : PlayingCard
     public void AnimateMatchingPairs() => Pulse(1.4f, GrowTime, delay: .3f, atLargest: () => Controller.PlayVO(AudioId.card_match));
 
     // The random duration lets each card pulse at its own speed.
-    public void AnimateCelebration() => Pulse(1.1f, Chance.Between(.6f, 1.3f) * 2 * FlipTime, delay: .5f, times: 2);
+    public void AnimateCelebration() => Pulse(1.1f, Chance.Range(.6f, 1.3f) * 2 * FlipTime, delay: .5f, times: 2);
 
     /// <summary>Plays a sound and wobbles for as long as it lasts. Does nothing while the card is moving.</summary>
     /// <param name="soundId">None for a silent wobble.</param>
@@ -75,7 +76,7 @@ public sealed class Card : PlayingCard
 
     public void PlayAnimalSound() => Controller.PlayVO(model.Audio);
 
-    public override void OnPointerClick(PointerEvent finger)
+    public override void OnPointerClick(PointerEvent pointer)
     {
         if (IsAnimating) return;
         if (!ShowsFront) OnTap?.Invoke(this);

@@ -26,7 +26,7 @@ static class CardFaces
     ];
 
     // All sound cards look the same, so that the player has to listen.
-    static readonly Texture loudspeaker = Texture.Svg("""
+    static readonly Texture loudspeaker = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100" stroke-linecap="round" stroke-linejoin="round">
           <path d="M14 40 H27 L46 24 V76 L27 60 H14 Z" fill="#7B4BA6" stroke="#7B4BA6" stroke-width="10"/>
           <g fill="none" stroke-width="7">
@@ -38,7 +38,7 @@ static class CardFaces
         """, 256, 256);
 
     /// <summary>Renders the drawn pictures of the cards on another thread, so that the first deal does not have to wait for them.</summary>
-    public static void PaintAhead() =>
+    public static void PrerenderPictures() =>
         BackgroundWork.Run(static () => Array.ConvertAll([CardArt.Back, CardArt.Front, CardArt.Frame, loudspeaker], art => art.Read(0, 0)));
 
     public static IEnumerable<CardData> All()
@@ -53,7 +53,7 @@ static class CardFaces
             var portrait = new Portrait(Toy.Animal(baby))
             {
                 Yaw = 215, Margin = .17f, Pose = AnimalTricks.Sitting,
-                Dress = value == FemaleDuck ? static duckling => duckling.Dye(Palette.Milk) : null,
+                Customise = value == FemaleDuck ? static duckling => duckling.Recolour(Palette.Milk) : null,
             };
             yield return new(portrait.Take(), value, CardType.BabyMatch, value == Lamb ? card_lamb : call);
         }

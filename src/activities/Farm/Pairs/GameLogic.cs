@@ -8,18 +8,18 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class GameLogic(IReadOnlyList<CardData> allCardData)
 {
-    const int MostPairs = 6;
+    const int MaxPairs = 6;
 
     public Hand GetHand(int round)
     {
-        int pairs = round == 0 ? 1 : Math.Min(round / 3 + 2, MostPairs);
+        int pairs = round == 0 ? 1 : Math.Min(round / 3 + 2, MaxPairs);
         var cards = (round % 3) switch
         {
             0 => GetDataForAnimalMatches(pairs),
             1 => GetDataForBabyMatches(pairs),
             _ => GetDataForAudioMatches(pairs),
         };
-        return new(cards, Columns: pairs == MostPairs ? 4 : Math.Max(pairs, 2), GetCardSizeForRound(round));
+        return new(cards, Columns: pairs == MaxPairs ? 4 : Math.Max(pairs, 2), GetCardSizeForRound(round));
     }
 
     List<CardData> GetDataForAnimalMatches(int pairs) => Draw(pairs, CardType.Animal);
@@ -40,7 +40,8 @@ public sealed class GameLogic(IReadOnlyList<CardData> allCardData)
 
     List<CardData> Draw(int pairs, CardType partnerType, params CardAnimal[] except)
     {
-        List<CardData> animals = [.. allCardData.Where(card => card.Type == CardType.Animal && !except.Contains(card.Value))], hand = [];
+        List<CardData> animals = [.. allCardData.Where(card => card.Type == CardType.Animal && !except.Contains(card.Value))];
+        List<CardData> hand = [];
         Chance.Shuffle(animals);
         foreach (var animal in animals.Take(pairs))
             hand.AddRange(animal, allCardData.First(card => card.Type == partnerType && card.Value == animal.Value));

@@ -7,5 +7,5 @@ public sealed record Hand(IReadOnlyList<Card.CardData> Cards, int Columns, Vecto
 {
     Vector2 Spacing => new(Columns == 2 ? 180 : 60, Columns == 4 && Cards.Count == 8 ? 120 : 80);
 
-    public Vector2 PlaceOf(int index) => CardTable.PlaceOf(index, Cards.Count, Columns, CardSize, Spacing);
+    public Vector2 PositionOf(int index) => CardTable.PlaceOf(index, Cards.Count, Columns, CardSize, Spacing);
 }

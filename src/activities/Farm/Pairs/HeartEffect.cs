@@ -15,11 +15,11 @@ public sealed class HeartEffect : Component, IPointerDown
     /// <param name="callback">Called when the heart has shrunk away.</param>
     public void AnimateHeart(Vector3 position, Action callback)
     {
-        Transform.SetLocal(Transform.LocalOf(position), Angle.Euler(0, 0, -45), new(70));
+        Transform.SetLocal(Transform.ToLocalPosition(position), Angle.Euler(0, 0, -45), new(70));
         Run(AnimateHeartGrowing(callback));
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger) => OnTap?.Invoke();
+    void IPointerDown.OnPointerDown(PointerEvent pointer) => OnTap?.Invoke();
 
     IEnumerator<Wait> AnimateHeartGrowing(Action callback)
     {
@@ -32,12 +32,13 @@ public sealed class HeartEffect : Component, IPointerDown
 
     Wait MoveAndResize(float targetScale, Func<float, float> easingFunc, float duration)
     {
-        var (from, scale) = (Transform.LocalPosition, Transform.LocalScale.X);
+        var from = Transform.LocalPosition;
+        float scale = Transform.LocalScale.X;
         return Over(duration, t =>
         {
-            float share = easingFunc(t);
-            var upright = Blend.Lerp(Transform.LocalRotation, Quaternion.Identity, share);
-            Transform.SetLocal(Vector3.Lerp(from, meetingPoint, share), upright, new(float.Lerp(scale, targetScale, share)));
+            float progress = easingFunc(t);
+            var upright = Blend.Lerp(Transform.LocalRotation, Quaternion.Identity, progress);
+            Transform.SetLocal(Vector3.Lerp(from, meetingPoint, progress), upright, new(float.Lerp(scale, targetScale, progress)));
         });
     }
 }

@@ -10,7 +10,9 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
     const float DriftTime = .75f;
 
     readonly GameLogic gameLogic = new(cardData);
-    readonly List<Card> activeCards = [], selectedCards = [], matchedCards = [];
+    readonly List<Card> activeCards = [];
+    readonly List<Card> selectedCards = [];
+    readonly List<Card> matchedCards = [];
 
     // Everything that is scheduled for the current hand. Stopped when the hand ends.
     readonly List<Coroutine> pending = [];
@@ -29,7 +31,7 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
     /// <summary>Cards that are face up but not matched: one that waits for its partner, or two that are about to turn back.</summary>
     public IReadOnlyList<Card> SelectedCards => selectedCards;
 
-    public bool TakesTaps => selectedCards.Count < 2 && !activeCards.Exists(card => card.IsAnimating || !card.IsDealt);
+    public bool AcceptsTaps => selectedCards.Count < 2 && !activeCards.Exists(card => card.IsAnimating || !card.IsDealt);
 
     public void DealHand()
     {
@@ -39,7 +41,7 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
         for (int i = 0; i < hand.Cards.Count; i++)
         {
             var card = cardTable.Rent<Card>(null, hand.CardSize);
-            card.InitWithData(hand.Cards[i].WithDealPosition(hand.PlaceOf(i), hand.CardSize));
+            card.InitWithData(hand.Cards[i].WithDealPosition(hand.PositionOf(i), hand.CardSize));
             card.OnTap += HandleTap;
             activeCards.Add(card);
             pending.Add(controller.After((i + 1) * .1f, card.Deal));
@@ -69,7 +71,7 @@ public sealed class MatchingGame(MatchingGameController controller, CardTable ca
 
     void HandleTap(Card card)
     {
-        if (!TakesTaps) return;
+        if (!AcceptsTaps) return;
         if (!IsOnboarding && !isMatchAllowed && selectedCards is [var first] && first.Value == card.Value) PreventMatch(card);
         card.FlipBackToFront();
         selectedCards.Add(card);

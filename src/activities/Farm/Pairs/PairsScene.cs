@@ -7,19 +7,21 @@ namespace Mobbi.Farm;
 sealed class PairsScene : SubScene
 {
     // In toy units.
-    const float ClothWide = 19.5f, ClothHigh = 12.4f;
+    const float ClothWidth = 19.5f;
+    const float ClothHeight = 12.4f;
 
     static readonly Toy washingLine = new()
     {
         Name = "Washing line",
         CollisionShapes = [],
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
-            b.In(Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.2f));
-            b.Both(ClothWide / 2 + .5f, x => b.Block(x, 0, 0, new(.5f, ClothHigh + .5f, .5f), .2f));
-            b.In(Palette.Milk).Tube(.09f, 8, new(-ClothWide / 2 - .5f, ClothHigh, -.1f), new(ClothWide / 2 + .5f, ClothHigh, -.1f));
+            mesh.In(Palette.Cocoa.Mix(Palette.Carrot, .3f).Shine(.2f));
+            mesh.Both(ClothWidth / 2 + .5f, x => mesh.Block(x, 0, 0, new(.5f, ClothHeight + .5f, .5f), .2f));
+            mesh.In(Palette.Milk).AddTube(.09f, 8, new(-ClothWidth / 2 - .5f, ClothHeight, -.1f),
+                new(ClothWidth / 2 + .5f, ClothHeight, -.1f));
             Colour[] pegs = [Palette.Honey, Palette.Sky, Palette.Lime, Palette.Carrot];
-            for (int i = 0; i < 7; i++) b.In(pegs[i % pegs.Length]).Box((i - 3) * 3, ClothHigh - .1f, -.2f, new(.32f, .9f, .3f), .12f);
+            for (int i = 0; i < 7; i++) mesh.In(pegs[i % pegs.Length]).Box((i - 3) * 3, ClothHeight - .1f, -.2f, new(.32f, .9f, .3f), .12f);
         }),
     };
 
@@ -31,39 +33,40 @@ sealed class PairsScene : SubScene
         var stubble = Pattern.Strewn(new(0xD8A050), new(0xFFD878));
         this.AddLand(new(stubble, Skyline.Trees(new(0xE89838), new(0xD07860))), LightingPresets.Golden);
         SetSoundscape("harvest", around: "evening");
-        Cloth();
-        Hay();
+        AddCloth();
+        AddHay();
 
         var game = AddController<MatchingGameController>();
-        game.sfxAudioAsset = Sounds("Effects").With<AudioId>();
-        game.voAudioAsset = Sounds("Voices").With<AudioId>();
+        game.sfxAudioAsset = AddSounds("Effects").With<AudioId>();
+        game.voAudioAsset = AddSounds("Voices").With<AudioId>();
         game.allCardData = [.. CardFaces.All()];
-        CardFaces.PaintAhead();
+        CardFaces.PrerenderPictures();
 
         var canvas = AddCanvas("Card table", new(2400, 1500)).Rect;
         game.cardContainer = canvas.Add<CardTable>();
         var effects = canvas.Add("Over the cards");
         effects.Add<UiOrder>().SortingOrder = 1;
         game.matchingStarsEffectController = Stars(effects);
-        game.heartEffectController = Hearts(effects);
+        game.heartEffectController = AddHearts(effects);
         game.confettiParticles = [Cannon(-3.5f), Cannon(3.5f), Cannon(0)];
     }
 
-    void Cloth()
+    void AddCloth()
     {
         var line = Add(washingLine, new(0, 0, .5f));
         var gingham = Pattern.Gingham(new(0xF08878), Palette.Milk);
-        var cloth = new FloorPanel(gingham) { Width = ClothWide, Front = .5f, Back = ClothHigh, IsSolid = false };
+        var cloth = new FloorPanel(gingham) { Width = ClothWidth, FrontZ = .5f, Back = ClothHeight, IsSolid = false };
         Add(cloth, parent: line.Transform).Transform.LocalAngles = new(-90, 0, 0);
-        line.Touchable(new Vector3(ClothWide, ClothHigh, .2f), new(0, ClothHigh / 2, 0));
+        line.Touchable(new Vector3(ClothWidth, ClothHeight, .2f), new(0, ClothHeight / 2, 0));
         line.Add<PlayingField>();
     }
 
-    void Hay()
+    void AddHay()
     {
-        const float Size = 1.2f, High = .75f * Size;
+        const float Size = 1.2f;
+        const float Height = .75f * Size;
         foreach (var (x, layer) in new[] { (-6.3f, 0), (-8.1f, 0), (-6.6f, 1), (6.3f, 0), (8.1f, 0), (6.5f, 1), (8.3f, 1) })
-            Add(FarmToys.HayBale, new(x, layer * High, 1.6f), yaw: x * 3 + layer * 9, Size).WithTapResponse("sfx_hay_rustle");
+            Add(FarmToys.HayBale, new(x, layer * Height, 1.6f), yaw: x * 3 + layer * 9, Size).WithTapResponse("sfx_hay_rustle");
         Add(Toy.Animal("tabby"), new(-5, 0, -.5f), yaw: 140, scale: 1.3f).WithTapResponse("meow_cat");
         Add(Toy.Animal("goose"), new(5.05f, 0, -.4f), yaw: 230, scale: 1.3f).WithTapResponse("goose");
     }
@@ -85,14 +88,15 @@ sealed class PairsScene : SubScene
         return table.Add<MatchingStarEffectController>(stars => stars.starEffect = wreath);
     }
 
-    HeartEffectController Hearts(UiRect table)
+    HeartEffectController AddHearts(UiRect table)
     {
-        var picture = new Portrait(Toy.Heart()) { Width = 384, Yaw = 0, Pitch = 0 }.Take();
+        var texture = new Portrait(Toy.Heart()) { Width = 384, Yaw = 0, Pitch = 0 }.Take();
         var hearts = table.Add<HeartEffectController>();
         hearts.hearts = [Heart(), Heart()];
 
         var burst = hearts.heartParticles = Add(ParticleEffect.Hearts, new(0, 3.7f, -3)).Require<ParticleSystem>();
-        burst.PlaysOnStart = burst.Loops = false;
+        burst.Loops = false;
+        burst.PlaysOnStart = false;
         burst.Duration = .15f;
         burst.Rate = 120;
         burst.Shape = EmissionShape.Sphere(.6f);
@@ -104,7 +108,7 @@ sealed class PairsScene : SubScene
         // Built small, because the heart is shown at a scale of 700.
         HeartEffect Heart()
         {
-            var heart = table.AddImage("Heart", picture, new(.6f)).Add<HeartEffect>();
+            var heart = table.AddImage("Heart", texture, new(.6f)).Add<HeartEffect>();
             heart.Object.IsActive = false;
             return heart;
         }

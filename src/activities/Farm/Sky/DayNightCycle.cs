@@ -22,14 +22,19 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
 
     /// <summary>Indices of the scenes where the sky changes after <see cref="TransitionDelay"/>.</summary>
     public List<int> delayedTransitionScenes = [];
-    public Transform sun = null!, moon = null!, hiddenSkyPosition = null!;
+    public Transform sun = null!;
+    public Transform moon = null!;
+    public Transform hiddenSkyPosition = null!;
     public Transform[] nightStars = [];
     public SoundSource aSource = null!;
 
     /// <summary>How far the sun or the moon dips after its arrival, over a normalised time from 0 to 1.</summary>
     public KeyCurve rotationCurve = new((0, 0), (.35f, 1), (.75f, -.25f), (1, 0));
 
-    Coroutine? due, slide, change, fade;
+    Coroutine? due;
+    Coroutine? slide;
+    Coroutine? change;
+    Coroutine? fade;
     SkyState skyState = SkyState.Night;
     bool inTransition;
 
@@ -113,8 +118,10 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
         inTransition = true;
         yield return Wait.Seconds(ChangeDelay);
 
-        Transform rising = ShownBody, setting = rising == sun ? moon : sun;
-        Vector3 risesFrom = rising.LocalPosition, setsFrom = setting.LocalPosition;
+        Transform rising = ShownBody;
+        Transform setting = rising == sun ? moon : sun;
+        Vector3 risesFrom = rising.LocalPosition;
+        Vector3 setsFrom = setting.LocalPosition;
         yield return Over(1.8f, t =>
         {
             rising.LocalPosition = Vector3.Lerp(risesFrom, ShownPosition, t);
@@ -122,7 +129,7 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
         });
 
         inTransition = false;
-        yield return Over(.6f, t => rising.LocalPosition = ShownPosition.Add(y: -.5f * rotationCurve.At(t)));
+        yield return Over(.6f, t => rising.LocalPosition = ShownPosition.Add(y: -.5f * rotationCurve.Evaluate(t)));
         (rising == sun ? SunReveal : MoonReveal)?.Invoke();
     }
 
@@ -137,8 +144,9 @@ public sealed class DayNightCycle : SceneSingleton<DayNightCycle>
     {
         var sky = skyState;
         bool isNight = sky == SkyState.Night;
-        float from = isNight ? 0 : star.LocalScale.X, to = isNight ? 1 : 0;
-        yield return Wait.Seconds(isNight ? Chance.Between(1.5f, 2) : Chance.Between(0, .5f));
+        float from = isNight ? 0 : star.LocalScale.X;
+        float to = isNight ? 1 : 0;
+        yield return Wait.Seconds(isNight ? Chance.Range(1.5f, 2) : Chance.Range(0, .5f));
         Over(1, t => star.LocalScale = new(float.Lerp(from, to, t) + .8f * Curves.Arc(t, 0, 1)),
             asLongAs: () => skyState == sky);
     }

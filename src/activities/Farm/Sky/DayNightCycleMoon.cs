@@ -8,7 +8,7 @@ public sealed class DayNightCycleMoon : Component, IPointerClick
 
     public void SingleClick() => animator.SetTrigger("Bounce");
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         DayNightCycle.Instance?.PlayOneShot(singleTapClip);
         SingleClick();

@@ -10,10 +10,12 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
 
     /// <summary>The rays, which spin.</summary>
     public Transform sunGroup = null!;
-    public SoundClip singleTapClip = null!, multiSpinClip = null!;
+    public SoundClip singleTapClip = null!;
+    public SoundClip multiSpinClip = null!;
 
     Coroutine? spin;
-    bool isPointerDown, isPreformingMultiSpin;
+    bool isPointerDown;
+    bool isPreformingMultiSpin;
     int tapCount;
 
     public void SingleClick()
@@ -24,7 +26,7 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
         Restart(ref spin, SpinSun(startSpinSpeed: 25, spinDuration: 2));
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         isPointerDown = true;
         if (isPreformingMultiSpin) return;
@@ -42,7 +44,7 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
         DayNightCycle.Instance?.PlayOneShot(multiSpinClip);
     }
 
-    void IPointerUp.OnPointerUp(PointerEvent finger) => isPointerDown = false;
+    void IPointerUp.OnPointerUp(PointerEvent pointer) => isPointerDown = false;
 
     // The sun may set during a spin.
     protected override void OnDisabled()

@@ -4,10 +4,12 @@ namespace Mobbi.Farm;
 public sealed class FarmSky : Component
 {
     // Size of the screen in units of the sky, at an aspect ratio of 16:9.
-    const float Height = 9, Width = 16;
+    const float Height = 9;
+    const float Width = 16;
 
     public LightingZone stage = null!;
-    public LightingPreset day = LightingPresets.Day, night = LightingPresets.Night;
+    public LightingPreset day = LightingPresets.Day;
+    public LightingPreset night = LightingPresets.Night;
     public DayNightCycleSun sunScript = null!;
     public DayNightCycleMoon moonScript = null!;
     public Transform[] nightStars = [];
@@ -36,7 +38,7 @@ public sealed class FarmSky : Component
 
     protected override void OnLateUpdate()
     {
-        if (!cycle.IsAlive() || !Object.Scene.IsSeen) return;
+        if (!cycle.IsAlive() || !Object.Scene.IsOnScreen) return;
         ShowAt(sunScript.Transform, cycle.sun);
         ShowAt(moonScript.Transform, cycle.moon);
         for (int i = 0; i < nightStars.Length; i++) ShowAt(nightStars[i], cycle.nightStars[i]);
@@ -50,14 +52,14 @@ public sealed class FarmSky : Component
     // Keeps the position and the size on the screen fixed, whatever the camera does, as for something very far away.
     void ShowAt(Transform body, Transform mark)
     {
-        body.Object.IsActive = mark.LocalScale.X > .01f && !mark.LocalPosition.IsNear(cycle!.hiddenSkyPosition.LocalPosition);
+        body.Object.IsActive = mark.LocalScale.X > .01f && !mark.LocalPosition.NearlyEquals(cycle!.hiddenSkyPosition.LocalPosition);
         if (!body.Object.IsActive) return;
 
-        var eye = Camera.Of(this);
-        float distance = Transform.Position.Z - eye.Transform.Position.Z;
-        float unit = 2 * distance * MathF.Tan(float.DegreesToRadians(eye.FieldOfView / 2)) / Height;
-        var place = new Vector3(mark.LocalPosition.X * eye.Aspect * Height / Width * unit, mark.LocalPosition.Y * unit, distance);
-        body.SetPose(eye.Transform.PointToWorld(place), eye.Transform.Rotation);
+        var camera = Camera.For(this);
+        float distance = Transform.Position.Z - camera.Transform.Position.Z;
+        float unit = 2 * distance * MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2)) / Height;
+        var position = new Vector3(mark.LocalPosition.X * camera.Aspect * Height / Width * unit, mark.LocalPosition.Y * unit, distance);
+        body.SetPose(camera.Transform.PointToWorld(position), camera.Transform.Rotation);
         body.LocalScale = mark.LocalScale * (unit * .45f / Transform.Unit);
     }
 

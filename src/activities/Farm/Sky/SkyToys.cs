@@ -8,16 +8,16 @@ static class SkyToys
     static readonly Toy star = new()
     {
         Name = "Night star",
-        Model = Model.Of(b => b.In(Palette.Milk.Unlit()).Extrude(Symbols.Star(b, .36f, points: 4), .1f, .04f)),
+        Model = Model.Create(mesh => mesh.In(Palette.Milk.Unlit()).Extrude(Symbols.Star(mesh, .36f, points: 4), .1f, .04f)),
         Role = RenderRole.Backdrop,
     };
 
-    public static readonly InteractiveToy Sky = new("Sky", thing => thing.Add<FarmSky>(sky =>
+    public static readonly InteractiveToy Sky = new("Sky", sceneObject => sceneObject.Add<FarmSky>(sky =>
     {
-        sky.sunScript = Sun(Toy.Sun().Instantiate(thing.Transform));
-        sky.moonScript = Moon(Toy.Moon().Instantiate(thing.Transform));
-        sky.nightStars = [.. Enumerable.Range(0, Stars).Select(_ => star.Instantiate(thing.Transform).Transform)];
-        foreach (var look in thing.GetAllBelow<Renderer>(inactive: true)) look.Role = RenderRole.Backdrop;
+        sky.sunScript = Sun(Toy.Sun().Instantiate(sceneObject.Transform));
+        sky.moonScript = AddMoon(Toy.Moon().Instantiate(sceneObject.Transform));
+        sky.nightStars = [.. Enumerable.Range(0, Stars).Select(_ => star.Instantiate(sceneObject.Transform).Transform)];
+        foreach (var renderer in sceneObject.GetAllBelow<Renderer>(inactive: true)) renderer.Role = RenderRole.Backdrop;
     }));
 
     static DayNightCycleSun Sun(SceneObject toy) => toy.Add<DayNightCycleSun>(sun =>
@@ -29,7 +29,7 @@ static class SkyToys
         sun.multiSpinClip = Sound.Clip("sun_rainbow");
     });
 
-    static DayNightCycleMoon Moon(SceneObject toy) => toy.Add<DayNightCycleMoon>(moon =>
+    static DayNightCycleMoon AddMoon(SceneObject toy) => toy.Add<DayNightCycleMoon>(moon =>
     {
         moon.animator = toy.Require<Animator>();
         moon.singleTapClip = Sound.Clip("moon_bounce");

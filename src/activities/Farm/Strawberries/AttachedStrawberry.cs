@@ -10,22 +10,27 @@ public sealed class AttachedStrawberry : Component
 {
     // Distance from the middle of a plate, in x and y, within which a dropped strawberry lands on it.
     const float PlateDistance = .75f;
-    const float TransitionDuration = .4f, ReturnDuration = .5f;
+    const float TransitionDuration = .4f;
+    const float ReturnDuration = .5f;
 
     public float floorLevel;
     public StrawberryPlant parentPlant = null!;
 
     /// <summary>Renderer for the current model: the flower, the strawberry or an eaten stage.</summary>
     public ModelRenderer strawberryBud = null!;
-    public Model flower = null!, strawberry = null!;
+    public Model flower = null!;
+    public Model strawberry = null!;
 
     /// <summary>Models after the first and the second bite.</summary>
     public Model[] eatenStages = [];
 
     // World scale once the strawberry is picked. Random, so that no two look alike.
-    readonly float strawberryPickedSize = Chance.Between(.06f, .11f);
-    Coroutine? moving, scaling;
-    bool isGrowing, isEaten, isBeenDragged;
+    readonly float strawberryPickedSize = Chance.Range(.06f, .11f);
+    Coroutine? moving;
+    Coroutine? scaling;
+    bool isGrowing;
+    bool isEaten;
+    bool isBeenDragged;
 
     /// <summary>The point on the plant that the strawberry hangs on.</summary>
     public Transform Stem { get; set; } = null!;
@@ -38,7 +43,7 @@ public sealed class AttachedStrawberry : Component
 
     float SizeOnPlate => strawberryPickedSize / PlatesController.Plate2DMaxSize;
 
-    bool MayBePicked =>
+    bool CanBePicked =>
         parentPlant.IsFullyGrown && Plates is { IsPlateReady: true, IsPlateFull: false } && !isEaten && !IsMoving && !isBeenDragged;
 
     static ScrumptiousStrawberriesController Patch => ScrumptiousStrawberriesController.Instance!;
@@ -50,7 +55,9 @@ public sealed class AttachedStrawberry : Component
     {
         StopCoroutines();
         Tweening.Kill(Transform);
-        isGrowing = isEaten = isBeenDragged = false;
+        isGrowing = false;
+        isEaten = false;
+        isBeenDragged = false;
         strawberryBud.Model = flower;
         Transform.SetParent(Stem, keepWorld: false);
         Transform.SetLocal(default, Quaternion.Identity, Vector3.One);
@@ -60,7 +67,7 @@ public sealed class AttachedStrawberry : Component
     public void SpawnFlower()
     {
         Transform.LocalScale = new(.01f);
-        scaling = After(Chance.Between(0, .5f), () => ScaleTransform(1, bounce: .55f));
+        scaling = After(Chance.Range(0, .5f), () => ScaleTransform(1, bounce: .55f));
     }
 
     public void SpawnStrawberry()
@@ -85,12 +92,12 @@ public sealed class AttachedStrawberry : Component
         else Object.IsActive = false;
     }
 
-    public void HandleTap(PointerEvent finger)
+    public void HandleTap(PointerEvent pointer)
     {
         if (isEaten || IsMoving || isBeenDragged) return;
         Patch.HandleInteraction();
         if (Plates.Contains(this)) Plates.HandlePlateTap();
-        else if (MayBePicked)
+        else if (CanBePicked)
         {
             Tweening.Kill(Transform);
             MoveToPlate();
@@ -99,9 +106,9 @@ public sealed class AttachedStrawberry : Component
         else SpawnStrawberry();
     }
 
-    public void HandleDragBegin(PointerEvent finger)
+    public void HandleDragBegin(PointerEvent pointer)
     {
-        if (!MayBePicked)
+        if (!CanBePicked)
         {
             if (IsStrawberry) ShakeOnStem();
             return;
@@ -116,18 +123,18 @@ public sealed class AttachedStrawberry : Component
         Patch.ActiveCustomer?.LookAt(Transform);
     }
 
-    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         if (isBeenDragged && !Plates.IsPlateFull) Transform.SetPose(position.With(y: MathF.Max(position.Y, floorLevel)), rotation);
     }
 
-    public void HandleDragEnd(PointerEvent finger)
+    public void HandleDragEnd(PointerEvent pointer)
     {
         if (!isBeenDragged) return;
         isBeenDragged = false;
         Patch.HandleInteraction();
         Patch.ActiveCustomer?.LookAt(null);
-        if (MayBePicked && (IsOver(Plates.plate2D) || IsOver(Plates.plate3D) || IsSeenOverPlate(finger))) DropOnPlate();
+        if (CanBePicked && (IsOver(Plates.plate2D) || IsOver(Plates.plate3D) || IsSeenOverPlate(pointer))) DropOnPlate();
         else ReturnToPlant();
     }
 
@@ -144,7 +151,7 @@ public sealed class AttachedStrawberry : Component
         isGrowing = true;
         scaling?.Stop();
         float from = Transform.LocalScale.X;
-        yield return Over(.3f, t => Transform.LocalScale = new(from * (1 - Ease.Default.At(t))));
+        yield return Over(.3f, t => Transform.LocalScale = new(from * (1 - Ease.Default.Evaluate(t))));
         strawberryBud.Model = strawberry;
         Patch.PlaySFX(AudioId.grow_03);
         yield return Over(.25f, t => Transform.LocalScale = new(Easing.Elastic.Out(t)));
@@ -157,7 +164,8 @@ public sealed class AttachedStrawberry : Component
         // In flight, it must not catch a tap that is meant for the strawberry behind it.
         Grip.IsEnabled = false;
         Transform.Parent = Plates.plate2D;
-        var (from, to) = (Transform.Position, Plates.AddStrawberry(this, Plates.AvailablePlatePosition()));
+        var from = Transform.Position;
+        var to = Plates.AddStrawberry(this, Plates.AvailablePlatePosition());
         Over(ref moving, TransitionDuration, t => Transform.Position = Vector3.Lerp(from, to, t), () =>
         {
             Grip.IsEnabled = true;
@@ -189,11 +197,12 @@ public sealed class AttachedStrawberry : Component
         const float HopHeight = 10;
         Transform.Parent = Stem;
         ScaleTransform(1, bounce: 1);
-        var (from, turned) = (Transform.LocalPosition, Transform.LocalRotation);
+        var from = Transform.LocalPosition;
+        var rotation = Transform.LocalRotation;
         Over(ref moving, ReturnDuration, t =>
         {
             Transform.LocalPosition = (from * (1 - t)).Add(y: HopHeight * Curves.Arc(t, 0, 1));
-            Transform.LocalRotation = Blend.Lerp(turned, Quaternion.Identity, t);
+            Transform.LocalRotation = Blend.Lerp(rotation, Quaternion.Identity, t);
         });
     }
 
@@ -205,8 +214,8 @@ public sealed class AttachedStrawberry : Component
     }
 
     // Compares positions on the screen. So the rim of a plate counts too, and so does the customer's plate, which is further away.
-    bool IsSeenOverPlate(PointerEvent finger) =>
-        ScreenBounds.IsDrag(finger) && new ScreenBounds(Object, Camera.Of(this), finger)
+    bool IsSeenOverPlate(PointerEvent pointer) =>
+        ScreenBounds.IsDrag(pointer) && new ScreenBounds(Object, Camera.For(this), pointer)
             .FindDropTarget([Plates.plate2D, Plates.plate3D]) is not null;
 
     bool IsOver(Transform plate) => (Transform.Position - plate.Position).With(z: 0).Length() < PlateDistance;

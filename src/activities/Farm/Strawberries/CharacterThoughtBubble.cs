@@ -6,7 +6,8 @@ namespace Mobbi.Farm;
 /// <summary>Shows a customer's order as a row of strawberries. A tap repeats the number aloud.</summary>
 public sealed class CharacterThoughtBubble : PictureBubble
 {
-    const float RowWide = 2.6f, RepeatTime = .5f;
+    const float RowWidth = 2.6f;
+    const float RepeatTime = .5f;
 
     /// <summary>One picture for each strawberry of the largest order.</summary>
     public Transform[] strawberryOrders = [];
@@ -27,14 +28,15 @@ public sealed class CharacterThoughtBubble : PictureBubble
     /// <summary>Shows the given number of strawberries. Three or more form a zigzag.</summary>
     public void SetThoughtBubbleStrawberries(int amount)
     {
-        float spacing = RowWide / Math.Max(amount, 2), side = Chance.Happens(.5f) ? 1 : -1;
+        float spacing = RowWidth / Math.Max(amount, 2);
+        float side = Chance.Happens(.5f) ? 1 : -1;
         for (int i = 0; i < amount; i++, side = -side)
         {
             var picture = strawberryOrders[i];
-            float stagger = amount < 3 ? 0 : side * Chance.Between(.3f, .6f);
-            var place = new Vector3((i - (amount - 1) / 2f) * spacing, stagger, picture.LocalPosition.Z);
+            float stagger = amount < 3 ? 0 : side * Chance.Range(.3f, .6f);
+            var position = new Vector3((i - (amount - 1) / 2f) * spacing, stagger, picture.LocalPosition.Z);
             picture.Object.IsActive = true;
-            picture.SetLocal(place, Angle.Euler(0, 0, Chance.Happens(.5f) ? -12 : 0), default);
+            picture.SetLocal(position, Angle.Euler(0, 0, Chance.Happens(.5f) ? -12 : 0), default);
             picture.ScaleTo(.2f / amount + .2f, .2f).Eased(Ease.OutElastic);
         }
     }

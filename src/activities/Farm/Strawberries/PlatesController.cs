@@ -14,8 +14,9 @@ public sealed class PlatesController : Component
     // Seconds in which the same number is not spoken again.
     const float RepeatTime = .5f;
 
-    /// <summary>The player's plate and the customer's plate.</summary>
-    public Transform plate2D = null!, plate3D = null!;
+    /// <summary>The player's plate and the customer's plate.⧉2</summary>
+    public Transform plate2D = null!;
+    public Transform plate3D = null!;
 
     /// <summary>Positions on the player's plate, one for each strawberry of the largest order.</summary>
     public Transform[] platePositions = [];
@@ -28,7 +29,8 @@ public sealed class PlatesController : Component
     readonly Dictionary<AttachedStrawberry, Vector3> strawberriesOnPlate = [];
     readonly HashSet<AttachedStrawberry> landed = [];
     readonly Queue<int> counts = [];
-    Coroutine? counting, reading;
+    Coroutine? counting;
+    Coroutine? reading;
     (int Number, double Time) lastCount;
     double nextTapAt;
     int plateMaskCount;
@@ -44,11 +46,11 @@ public sealed class PlatesController : Component
 
     /// <summary>Assigns a position on the plate to a strawberry.</summary>
     /// <returns>That position.</returns>
-    public Vector3 AddStrawberry(AttachedStrawberry berry, Vector3 place)
+    public Vector3 AddStrawberry(AttachedStrawberry berry, Vector3 position)
     {
-        strawberriesOnPlate[berry] = place;
+        strawberriesOnPlate[berry] = position;
         IsPlateFull = strawberriesOnPlate.Count == Patch.StrawberryAmount;
-        return place;
+        return position;
     }
 
     /// <returns>Whether the strawberry was on the plate.</returns>
@@ -59,7 +61,7 @@ public sealed class PlatesController : Component
     }
 
     public Vector3 AvailablePlatePosition() => (platePositions
-        .Where(spot => strawberriesOnPlate.Values.All(taken => (taken - spot.Position).With(z: 0).Length() >= AvailableDistance))
+        .Where(target => strawberriesOnPlate.Values.All(taken => (taken - target.Position).With(z: 0).Length() >= AvailableDistance))
         .RandomElement() ?? platePositions[0]).Position;
 
     /// <summary>Counts a strawberry that has landed on the plate. After the last one of the order, the customer starts to eat.</summary>
@@ -77,7 +79,7 @@ public sealed class PlatesController : Component
     public void HandlePlateTap()
     {
         Sound.Play(FarmSounds.Book["plate_clink"], plate2D);
-        plate2D.Object.Act("Wobble");
+        plate2D.Object.Animate("Wobble");
         if (strawberriesOnPlate.Count == 0 || IsPlateFull || Time.Now < nextTapAt) return;
         nextTapAt = Time.Now + RepeatTime;
         Patch.PlayVO(strawberriesOnPlate.Count);
@@ -98,9 +100,11 @@ public sealed class PlatesController : Component
     public void ResetPlate()
     {
         plateMaskCount = 0;
-        IsPlateReady = IsPlateFull = false;
+        IsPlateFull = false;
+        IsPlateReady = false;
         plate3D.Parent = null;
-        plate2D.Object.IsActive = plate3D.Object.IsActive = false;
+        plate3D.Object.IsActive = false;
+        plate2D.Object.IsActive = false;
         foreach (var berry in strawberriesOnPlate.Keys) berry.Object.IsActive = false;
         strawberriesOnPlate.Clear();
         landed.Clear();
@@ -139,7 +143,7 @@ public sealed class PlatesController : Component
     Wait ShowPlate2D()
     {
         plate2D.Object.IsActive = true;
-        plate2D.LocalAngles = new(0, 0, 10 * Chance.Between(0, 36));
+        plate2D.LocalAngles = new(0, 0, 10 * Chance.Range(0, 36));
         return Over(.6f, t => plate2D.LocalScale = new(Plate2DMaxSize * t + .25f * MathF.Sin(t * MathF.PI)),
             () => Patch.PlaySFX(AudioId.item_appear));
     }

@@ -3,17 +3,19 @@ namespace Mobbi.Farm;
 /// <summary>Runs the strawberry patch: the player waters the plants, then customers order strawberries until none are left.</summary>
 public sealed class ScrumptiousStrawberriesController : FarmController<ScrumptiousStrawberriesController>
 {
-    const int LargestOrder = 5;
+    const int MaxOrder = 5;
 
-    public CameraPose cameraGrowingPosition, cameraCustomerPosition;
+    public CameraPose cameraGrowingPosition;
+    public CameraPose cameraCustomerPosition;
     public WateringCan wateringCan = null!;
 
     /// <summary>The plants, in the order in which they are sown.</summary>
     public StrawberryPlant[] strawberryPlants = [];
     public PlatesController plates = null!;
 
-    /// <summary>Where a customer is served, and where the customer walks to afterwards.</summary>
-    public Transform customerIdlePosition = null!, customerOffScreenPosition = null!;
+    /// <summary>Where a customer is served, and where the customer walks to afterwards.⧉2</summary>
+    public Transform customerIdlePosition = null!;
+    public Transform customerOffScreenPosition = null!;
 
     /// <summary>Prefabs of the customers. At least two, because no customer comes twice in a row.</summary>
     public IPrefab[] customerChoices = [];
@@ -21,7 +23,9 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     public StrawberryHutAttendant attendant = null!;
 
     IPrefab? previousCustomerPrefab;
-    Coroutine? replanting, celebrating, canHint;
+    Coroutine? replanting;
+    Coroutine? celebrating;
+    Coroutine? canHint;
     bool isFirstPlay = true;
 
     public enum CameraState { Growing, Customer }
@@ -45,7 +49,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     public int TotalStrawberryCount { get; private set; }
 
     /// <summary>A position just outside the right edge of the screen.</summary>
-    public Vector3 OffScreenPosition => Camera.Of(this).RightEdge(customerIdlePosition.Position, beyond: 1);
+    public Vector3 OffScreenPosition => Camera.For(this).RightEdge(customerIdlePosition.Position, beyond: 1);
 
     public override void HandleTransitionIn()
     {
@@ -58,7 +62,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        if (CurrentCameraState == CameraState.Growing) Replant(then: () => WobbleCanUnlessTouched(seconds: 3));
+        if (CurrentCameraState == CameraState.Growing) Replant(onComplete: () => WobbleCanUnlessTouched(seconds: 3));
     }
 
     public override void HandleTransitionAway()
@@ -110,7 +114,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
 
     void CalculateStrawberryOrder()
     {
-        StrawberryAmount = isFirstPlay ? 1 : Chance.Between(1, Math.Min(TotalStrawberryCount, LargestOrder) + 1);
+        StrawberryAmount = isFirstPlay ? 1 : Chance.Range(1, Math.Min(TotalStrawberryCount, MaxOrder) + 1);
         isFirstPlay = false;
         thoughtBubble.SetThoughtBubbleStrawberries(StrawberryAmount);
         PlaySFX(AudioId.pop_01);
@@ -158,20 +162,20 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
         MoveCameraToPosition(cameraGrowingPosition);
     }
 
-    void Replant(Action? then = null) => Restart(ref replanting, SpawnStrawberries(then));
+    void Replant(Action? onComplete = null) => Restart(ref replanting, SpawnStrawberries(onComplete));
 
-    IEnumerator<Wait> SpawnStrawberries(Action? then)
+    IEnumerator<Wait> SpawnStrawberries(Action? onComplete)
     {
         TotalStrawberryCount = 0;
         foreach (var plant in strawberryPlants)
         {
             plant.ResetStrawberry();
-            yield return Wait.Seconds(Chance.Between(.3f, .6f));
+            yield return Wait.Seconds(Chance.Range(.3f, .6f));
         }
 
         yield return Wait.Seconds(.4f);
         wateringCan.Spawn();
-        then?.Invoke();
+        onComplete?.Invoke();
     }
 
     void WobbleCanUnlessTouched(float seconds)

@@ -8,11 +8,11 @@ namespace Mobbi.Farm;
 sealed class StrawberriesScene : SubScene
 {
     // Z positions of the plants, and of the plane in front of them where the watering can and the strawberries are dragged.
-    const float PlantRowZ = -1, DragPlaneZ = -1.7f;
+    const float PlantRowZ = -1;
+    const float DragPlaneZ = -1.7f;
 
-    static readonly CameraPose
-        onThePlants = new(new(-1.6f, 2.7f, -10), new(-1.6f, 1.75f, PlantRowZ)),
-        onTheHut = new(new(.1f, 3.2f, -12.6f), new(.1f, 2.3f, 0));
+    static readonly CameraPose plantsPose = new(new(-1.6f, 2.7f, -10), new(-1.6f, 1.75f, PlantRowZ));
+    static readonly CameraPose hutPose = new(new(.1f, 3.2f, -12.6f), new(.1f, 2.3f, 0));
 
     static readonly Vector3[] stems = [new(-.5f, .62f, -.4f), new(.5f, .66f, -.4f), new(-.38f, 1.42f, -.25f), new(.4f, 1.46f, -.25f)];
 
@@ -22,31 +22,31 @@ sealed class StrawberriesScene : SubScene
 
     protected override void Build()
     {
-        LookFrom(onThePlants);
+        LookFrom(plantsPose);
         var lawn = Pattern.Strewn(new(0x78BC48), new(0xA8DC68));
         this.AddLand(new(lawn, Skyline.Hills() with { Height = .6f }), LightingPresets.Noon);
         SetSoundscape("harvest", around: "farm");
-        Scenery();
+        AddScenery();
 
         patch = AddController<ScrumptiousStrawberriesController>();
-        patch.sfxAudioAsset = Sounds("Effects").With<AudioId>();
-        patch.voAudioAsset = Sounds("Voices").With<AudioId>();
-        patch.cameraGrowingPosition = onThePlants;
-        patch.cameraCustomerPosition = onTheHut;
+        patch.sfxAudioAsset = AddSounds("Effects").With<AudioId>();
+        patch.voAudioAsset = AddSounds("Voices").With<AudioId>();
+        patch.cameraGrowingPosition = plantsPose;
+        patch.cameraCustomerPosition = hutPose;
         patch.strawberryPlants = [Plant(x: -4.1f), Plant(x: -2.2f), Plant(x: -.3f)];
-        Can();
-        Plates();
-        Hut();
-        Thought();
+        AddCan();
+        AddPlates();
+        AddHut();
+        AddThought();
     }
 
-    void Scenery()
+    void AddScenery()
     {
         Add(StrawberryToys.Bed, new(-2.2f, 0, PlantRowZ));
         Add(StrawberryToys.Scarecrow, new(-1.25f, 0, 2.2f), yaw: -8).WithTapResponse("sfx_hay_rustle");
         Add(Toy.Animal("robin"), new(-.5f, 2.55f, 2.1f), yaw: 195, scale: 1.25f).WithTapResponse("robin");
-        foreach (var (i, at) in new Vector3[] { new(-6, 3.4f, 15), new(3.4f, 5.2f, 15) }.Index())
-            Add(Toy.Cloud(i), at, scale: 1.1f).WithTapResponse("sfx_cloud_puff");
+        foreach (var (i, position) in new Vector3[] { new(-6, 3.4f, 15), new(3.4f, 5.2f, 15) }.Index())
+            Add(Toy.Cloud(i), position, scale: 1.1f).WithTapResponse("sfx_cloud_puff");
         this.AddFence(new(-12, 0, 3.2f), 7, Palette.Milk);
         Scatter(Toy.Sunflower(4.5f), "sfx_flower", 1, (-5.9f, 2.4f), (-5, 2.7f));
         Scatter(Toy.Bush(), "sfx_leaves_rustle", 1.1f, (-4, 4.4f), (0, 4.6f), (7.6f, 3));
@@ -63,24 +63,24 @@ sealed class StrawberriesScene : SubScene
             .Require<ParticleSystem>();
         plant.wateringSpot = foot.AddChild("Watering spot", new(1.55f, 2.1f, -.1f)).Transform;
         plant.myCollider = foot.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .95f, .3f), new(1.8f, 1.9f, .3f)));
-        plant.attachedStrawberrys = [.. stems.Select(at => Berry(plant, foot.AddChild("Stem", at, scale: .1f)))];
+        plant.attachedStrawberrys = [.. stems.Select(position => AddBerry(plant, foot.AddChild("Stem", position, scale: .1f)))];
         return plant;
     }
 
-    static AttachedStrawberry Berry(StrawberryPlant plant, SceneObject stem)
+    static AttachedStrawberry AddBerry(StrawberryPlant plant, SceneObject stem)
     {
-        var thing = stem.AddChild("Strawberry");
-        thing.Add<SphereCollider>().Radius = StrawberryToys.BerryHigh * .6f;
-        var berry = thing.Add<AttachedStrawberry>();
+        var sceneObject = stem.AddChild("Strawberry");
+        sceneObject.Add<SphereCollider>().Radius = StrawberryToys.BerryHeight * .6f;
+        var berry = sceneObject.Add<AttachedStrawberry>();
         berry.Stem = stem.Transform;
         berry.parentPlant = plant;
         berry.floorLevel = .3f;
         berry.flower = StrawberryToys.Flower;
         berry.strawberry = StrawberryToys.Berry[0];
         berry.eatenStages = StrawberryToys.Berry[1..];
-        berry.strawberryBud = thing.Add<ModelRenderer>();
+        berry.strawberryBud = sceneObject.Add<ModelRenderer>();
 
-        var draggable = thing.Add<DraggableItem>();
+        var draggable = sceneObject.Add<DraggableItem>();
         draggable.draggingPlane = new(0, 0, DragPlaneZ);
         draggable.OnTap += berry.HandleTap;
         draggable.OnDragBegin += berry.HandleDragBegin;
@@ -89,7 +89,7 @@ sealed class StrawberriesScene : SubScene
         return berry;
     }
 
-    void Can()
+    void AddCan()
     {
         var toy = Add(StrawberryToys.Can, new(1.5f, 0, DragPlaneZ), scale: 1.8f);
         toy.Add<ItemDisappear>();
@@ -108,7 +108,7 @@ sealed class StrawberriesScene : SubScene
         draggable.OnDragEnd += can.HandleDragEnd;
     }
 
-    void Plates()
+    void AddPlates()
     {
         var plates = patch.plates = Add<PlatesController>();
         var plate = Add("Child's plate", new(1.75f, 1.05f, DragPlaneZ));
@@ -116,18 +116,18 @@ sealed class StrawberriesScene : SubScene
         plate.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, 0, .9f), new(4.4f, 4.4f, .2f)));
         plate.Add<PointerRelay>().Down = _ => plates.HandlePlateTap();
         plates.plate2D = plate.Transform;
-        plates.platePositions = [.. Angle.Directions(5).Select(way => plate.AddChild("Spot", new(way * 1.3f, 0)).Transform)];
+        plates.platePositions = [.. Angle.Directions(5).Select(direction => plate.AddChild("Spot", new(direction * 1.3f, 0)).Transform)];
 
         var toy = Add(Toy.Plate(Palette.Milk, Palette.Sky), scale: 1.5f);
         toy.Require<Collider>().IsEnabled = false;
         plates.plate3D = toy.Transform;
         plates.lookReferencePoint = Mark("Where plates come from", new(2.5f, 4.5f, -2));
-        var juice = SplashEffect.Of(Palette.Poppy, Palette.Blossom, size: .35f);
+        var juice = SplashEffect.CreatePrefab(Palette.Poppy, Palette.Blossom, size: .35f);
         plates.particles = Add(juice, plate.Transform.Position.Add(z: -.4f)).Require<ParticleSystem>();
         plates.particles.SpeedFactor = 4;
     }
 
-    void Hut()
+    void AddHut()
     {
         using var ground = At(new(4.3f, 0, 2));
         Add(StrawberryToys.Hut).WithTapResponse("sfx_wood_knock");
@@ -146,9 +146,9 @@ sealed class StrawberriesScene : SubScene
         ];
     }
 
-    static InteractiveToy Customer(Appearance look, CustomerType voice) => new(look.Name, toy =>
+    static InteractiveToy Customer(Appearance appearance, CustomerType voice) => new(appearance.Name, toy =>
     {
-        Toy.RoundPerson(look).Build(toy);
+        Toy.RoundPerson(appearance).Build(toy);
         toy.Transform.LocalScale = new(1.35f);
         var crumbs = toy.AddAtMouth("Crumbs").WithCrumbs(Palette.Poppy, Palette.Blossom);
         toy.Require<Animator>().Controller = StrawberryMoves.Customer;
@@ -160,19 +160,21 @@ sealed class StrawberriesScene : SubScene
         customer.thoughtBubblePosition = toy.AddAboveHead("Thoughts", by: -.5f).Transform;
     });
 
-    void Thought()
+    void AddThought()
     {
         var bubble = patch.thoughtBubble = Add("Order", scale: .62f)
             .WithThoughtBubble<CharacterThoughtBubble>(width: 5.2f, rise: new(-3.8f, 2.6f));
-        bubble.stepSeconds = bubble.growSeconds = .3f;
-        bubble.puffSound = bubble.cloudSound = FarmSounds.Book[nameof(AudioId.pop_01)];
+        bubble.stepSeconds = .3f;
+        bubble.growSeconds = .3f;
+        bubble.cloudSound = FarmSounds.Book[nameof(AudioId.pop_01)];
+        bubble.puffSound = bubble.cloudSound;
         bubble.strawberryOrders =
             [.. Enumerable.Range(0, 5).Select(_ => bubble.Content.Object.AddChild("Ordered", new(0, 0, -.7f)).Transform)];
         foreach (var picture in bubble.strawberryOrders)
         {
-            var look = picture.Object.AddChild("Berry", scale: .55f).Add<ModelRenderer>();
-            look.Model = StrawberryToys.Berry[0];
-            look.Role = RenderRole.Backdrop;
+            var renderer = picture.Object.AddChild("Berry", scale: .55f).Add<ModelRenderer>();
+            renderer.Model = StrawberryToys.Berry[0];
+            renderer.Role = RenderRole.Backdrop;
         }
     }
 }

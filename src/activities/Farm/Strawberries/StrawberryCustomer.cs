@@ -5,13 +5,16 @@ namespace Mobbi.Farm;
 /// <summary>A customer who walks in, catches a plate, eats the strawberries, cheers and leaves. Touches do not interrupt that.</summary>
 public sealed class StrawberryCustomer : Human
 {
-    const int EatingLayer = 1, WavingLayer = 2;
+    const int EatingLayer = 1;
+    const int WavingLayer = 2;
 
-    public Transform heldItemPosition = null!, thoughtBubblePosition = null!;
+    public Transform heldItemPosition = null!;
+    public Transform thoughtBubblePosition = null!;
     public EatingParticles eatingParticle = null!;
     public CustomerType customerType;
 
-    bool isEating, isWaving;
+    bool isEating;
+    bool isWaving;
     double nextTapAt;
 
     /// <summary>Selects the voice clips.</summary>
@@ -33,7 +36,7 @@ public sealed class StrawberryCustomer : Human
         _ => AudioId.KidVO_Celebrate,
     };
 
-    Transform Viewer => Camera.Of(this).Transform;
+    Transform CameraTransform => Camera.For(this).Transform;
 
     static ScrumptiousStrawberriesController Patch => ScrumptiousStrawberriesController.Instance!;
 
@@ -45,7 +48,7 @@ public sealed class StrawberryCustomer : Human
         ExpressionChange(HumanExpression.Surprised, 1.5f);
         animator.SetBool("isHoldingItem", state);
         ResetNeckRotations();
-        SetTemporaryObjectOfInterest(Viewer, 3, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(CameraTransform, 3, overrideCurrent: true);
     }
 
     /// <returns>Length of the voice clip in seconds.</returns>
@@ -128,7 +131,7 @@ public sealed class StrawberryCustomer : Human
 
         float cheer = Patch.PlayVO(GetCelebrationVo());
         ExpressionChange(HumanExpression.Excited, cheer);
-        SetTemporaryObjectOfInterest(Viewer, cheer, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(CameraTransform, cheer, overrideCurrent: true);
         yield return Wait.Seconds(cheer);
 
         // Toward the camera, out of the way of the next customer.
@@ -148,18 +151,18 @@ public sealed class StrawberryCustomer : Human
         var from = Transform.Position;
         CurrentWalkSpeed = 1;
         animator.SetLayerWeight(WavingLayer, 1);
-        WaveAt(Viewer);
-        SetTemporaryObjectOfInterest(Viewer, looksFor, overrideCurrent: true);
+        WaveAt(CameraTransform);
+        SetTemporaryObjectOfInterest(CameraTransform, looksFor, overrideCurrent: true);
         ExpressionChange(HumanExpression.Singing, singsFor);
         return Over(seconds,
-            t => Transform.Position = Vector3.Lerp(from, target, t), done: () => CurrentWalkSpeed = 0);
+            t => Transform.Position = Vector3.Lerp(from, target, t), onComplete: () => CurrentWalkSpeed = 0);
     }
 
     // Turns with a hop, and then waits for a moment.
     Wait TurnToObject(Vector3 target)
     {
-        var style = new TurnStyle(MindsFrom: -1);
+        var style = new TurnStyle(MinAngle: -1);
         Motions.TurnTo(target, style: style);
-        return Wait.Seconds(style.Delay + style.Seconds + .6f);
+        return Wait.Seconds(style.Delay + style.Duration + .6f);
     }
 }

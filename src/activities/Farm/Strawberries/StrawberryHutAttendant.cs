@@ -9,7 +9,7 @@ public sealed class StrawberryHutAttendant : Human
 
     bool isReacting;
 
-    Transform Viewer => Camera.Of(this).Transform;
+    Transform CameraTransform => Camera.For(this).Transform;
 
     public override bool CanBeDragged => false;
 
@@ -29,12 +29,12 @@ public sealed class StrawberryHutAttendant : Human
         const float Seconds = 1.5f;
         animator.SetLayerWeight(WavingLayer, 0);
         animator.SetTrigger("Happy");
-        SetTemporaryObjectOfInterest(Viewer, Seconds, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(CameraTransform, Seconds, overrideCurrent: true);
         ExpressionChange(HumanExpression.Singing, Seconds);
         CallAfter(Seconds, () => isReacting = false);
     }
 
-    public override void OnPointerClick(PointerEvent eventData) => SayHi(Viewer, longVo: true);
+    public override void OnPointerClick(PointerEvent eventData) => SayHi(CameraTransform, longVo: true);
 
     public override bool CanLookAround() => true;
 }

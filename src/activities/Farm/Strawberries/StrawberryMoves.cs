@@ -6,8 +6,10 @@ namespace Mobbi.Farm;
 /// <summary>Animations of the plants, the watering can and the customers.</summary>
 static class StrawberryMoves
 {
-    /// <summary>The joints of a plant, one for each growth stage.</summary>
-    public const Joint Seed = Joint.Head, Sprout = Joint.Body, Bush = Joint.Hair;
+    /// <summary>The joints of a plant, one for each growth stage.⧉3</summary>
+    public const Joint Seed = Joint.Head;
+    public const Joint Sprout = Joint.Body;
+    public const Joint Bush = Joint.Hair;
 
     const float Forever = float.PositiveInfinity;
 
@@ -26,7 +28,8 @@ static class StrawberryMoves
     // Customers walk in from the right. They turn toward the camera and wave with the arm that is closer to it.
     static readonly Clip wavingLeft = Clip.Once("WavingLeft", 1.6f, (pose, t) =>
     {
-        float up = Keys(t, 0, 0, .34f, 1.08f, .46f, 1, 1.25f, 1, 1.6f, 0), wag = Swing(t, 2.6f) * up;
+        float up = Keys(t, 0, 0, .34f, 1.08f, .46f, 1, 1.25f, 1, 1.6f, 0);
+        float wag = Swing(t, 2.6f) * up;
         pose.Turn(Joint.Body, y: -55 * up);
         pose.Turn(Joint.ArmLeft, x: -14 * up, z: -102 * up - 8 * wag);
         pose.Turn(Joint.ElbowLeft, z: -14 * up - 34 * wag);
@@ -37,14 +40,14 @@ static class StrawberryMoves
 
     public static readonly AnimatorController Plant = new AnimatorController("Strawberry plant")
         .With(new AnimatorLayer("Growth",
-            Stage("SpawnSeed", (pose, t) =>
+            CreateStage("SpawnSeed", (pose, t) =>
             {
                 Show(pose, seed: Keys(t, 0, 0, .15f, 1));
                 pose.Move(Seed, y: 4 * (1 - Easing.Bounce.Out(MathF.Min(t / 1.1f, 1))));
             }),
-            Stage("NewGrowth", (pose, t) => Show(pose, seed: Keys(t, 0, 1, .1f, 1.2f, .25f, 0), sprout: Springing(t - .1f))),
-            Stage("NewBuds", (pose, t) => Show(pose, sprout: 1, bush: Springing(t))),
-            Stage("Hidden", (pose, _) => Show(pose)),
+            CreateStage("NewGrowth", (pose, t) => Show(pose, seed: Keys(t, 0, 1, .1f, 1.2f, .25f, 0), sprout: Springing(t - .1f))),
+            CreateStage("NewBuds", (pose, t) => Show(pose, sprout: 1, bush: Springing(t))),
+            CreateStage("Hidden", (pose, _) => Show(pose)),
             Else(Clip.Loop("Unsown", 1, (pose, _) => Show(pose)))))
         .With(new AnimatorLayer("Prompts", On("Wobble", wobbling), On("WobbleSeed", fidgeting)) { IsAdditive = true });
 
@@ -56,15 +59,15 @@ static class StrawberryMoves
         .With(new AnimatorLayer("Prompts", On("Wobble", wobbling), On("StopWobble", Clip.Once("Still", .1f, (_, _) => { })))
             { IsAdditive = true });
 
-    static AnimatorState Stage(string trigger, Action<Pose, float> bend) =>
+    static AnimatorState CreateStage(string trigger, Action<Pose, float> bend) =>
         On(trigger, Clip.Once(trigger, 1.2f, bend)) with { HoldSeconds = Forever, BlendSeconds = 0 };
 
     static float Springing(float t) => Keys(t, 0, 0, .25f, 1.2f, .45f, .93f, .65f, 1.03f, .85f, 1);
 
     static void Show(Pose pose, float seed = 0, float sprout = 0, float bush = 0)
     {
-        pose.Size(Seed, seed, seed, seed);
-        pose.Size(Sprout, sprout, sprout, sprout);
-        pose.Size(Bush, bush, bush, bush);
+        pose.Scale(Seed, seed, seed, seed);
+        pose.Scale(Sprout, sprout, sprout, sprout);
+        pose.Scale(Bush, bush, bush, bush);
     }
 }

@@ -8,7 +8,8 @@ namespace Mobbi.Farm;
 public sealed class StrawberryPlant : Component, IPointerClick
 {
     // Seconds of watering that a stage needs, and seconds of rest after it.
-    const float WateringComplete = .3f, RestTime = 1.25f;
+    const float WateringComplete = .3f;
+    const float RestTime = 1.25f;
     const int LastStage = 2;
 
     public Animator animator = null!;
@@ -45,7 +46,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
 
     public bool IsSeed => strawberryState == StrawberryState.Seed;
 
-    IEnumerable<AttachedStrawberry> Visible => attachedStrawberrys.Where(berry => berry.Object.IsActiveInHierarchy);
+    IEnumerable<AttachedStrawberry> VisibleBerries => attachedStrawberrys.Where(berry => berry.Object.IsActiveInHierarchy);
 
     static ScrumptiousStrawberriesController Patch => ScrumptiousStrawberriesController.Instance!;
 
@@ -69,7 +70,8 @@ public sealed class StrawberryPlant : Component, IPointerClick
     {
         HidePlant();
         wateringTimer = 0;
-        isNextStageReady = myCollider.IsEnabled = true;
+        myCollider.IsEnabled = true;
+        isNextStageReady = true;
         SpawnSeed();
         Patch.HandleInteraction();
     }
@@ -97,7 +99,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
     /// <summary>Called when a strawberry has ripened. After the last one, the plant is fully grown.</summary>
     public void BerryGrown()
     {
-        if (IsFullyGrown || !Visible.All(berry => berry.IsStrawberry)) return;
+        if (IsFullyGrown || !VisibleBerries.All(berry => berry.IsStrawberry)) return;
         strawberryState = StrawberryState.Grown;
         celebrationParticles.Play();
         Bounce();
@@ -109,7 +111,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
         if (strawberryState == StrawberryState.Growing) animator.SetTrigger("Wobble");
         else if (IsSeed) animator.SetTrigger("WobbleSeed");
         else
-            foreach (var berry in Visible) berry.Shake();
+            foreach (var berry in VisibleBerries) berry.Shake();
     }
 
     public void Celebrate()
@@ -120,7 +122,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
     }
 
     // The flowers are in front of the plant and handle their own taps.
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         OnTap?.Invoke(this);
         if (!IsFullyGrown && Patch.wateringCan.Object.IsActive) return;
@@ -154,7 +156,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
     {
         animator.SetTrigger("NewBuds");
         Patch.PlaySFX(AudioId.grow_02);
-        int count = Chance.Between(2, 5);
+        int count = Chance.Range(2, 5);
         Patch.IncrementStrawberries(count);
         Chance.Shuffle(attachedStrawberrys);
         foreach (var berry in attachedStrawberrys) berry.ResetStrawberry();
@@ -167,7 +169,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
 
     IEnumerator<Wait> SpawnStrawberries()
     {
-        foreach (var flower in Visible.Where(berry => !berry.IsStrawberry).ToList())
+        foreach (var flower in VisibleBerries.Where(berry => !berry.IsStrawberry).ToList())
         {
             Patch.HandleInteraction();
             flower.SpawnStrawberry();
@@ -183,5 +185,5 @@ public sealed class StrawberryPlant : Component, IPointerClick
         isNextStageReady = true;
     }
 
-    void Bounce() => Over(ref bouncing, 1, t => Transform.LocalScale = new(1 + wobbleCurve.At(t)));
+    void Bounce() => Over(ref bouncing, 1, t => Transform.LocalScale = new(1 + wobbleCurve.Evaluate(t)));
 }

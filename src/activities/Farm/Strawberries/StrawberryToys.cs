@@ -4,26 +4,26 @@ namespace Mobbi.Farm;
 static class StrawberryToys
 {
     /// <summary>Height of a flower and of a strawberry, in local units. The stem scales both to a tenth.</summary>
-    public const float BerryHigh = 7;
+    public const float BerryHeight = 7;
 
     public static readonly Colour Soil = new(0x5C3A28);
 
-    public static readonly Model Flower = Model.Of(b =>
+    public static readonly Model Flower = Model.Create(mesh =>
     {
-        b.In(Palette.Milk.Shine(.3f)).Extrude(Garden.Petals(b, 5, 1.5f, 3.2f), .7f, .3f);
-        b.In(Palette.Honey).Ball(new(0, 0, -.5f), new Vector3(1.2f, 1.2f, .7f));
+        mesh.In(Palette.Milk.Shine(.3f)).Extrude(Garden.Petals(mesh, 5, 1.5f, 3.2f), .7f, .3f);
+        mesh.In(Palette.Honey).AddSphere(new(0, 0, -.5f), new Vector3(1.2f, 1.2f, .7f));
     });
 
     /// <summary>The whole strawberry, and the strawberry after one and after two bites. The origin is in the middle.</summary>
-    public static readonly Model[] Berry = [.. Enumerable.Range(0, 3).Select(bites => Model.Of(b =>
+    public static readonly Model[] Berry = [.. Enumerable.Range(0, 3).Select(bites => Model.Create(mesh =>
     {
-        float high = Toy.Strawberry().Model![DetailLevel.Far].Bounds.Max.Y;
-        using (b.At(new Vector3(0, -BerryHigh / 2, 0), scale: BerryHigh * 1.1f / high)) b.Put(Toy.Strawberry(bites).Model!);
+        float height = Toy.Strawberry().Model![DetailLevel.Far].Bounds.Max.Y;
+        using (mesh.At(new Vector3(0, -BerryHeight / 2, 0), scale: BerryHeight * 1.1f / height)) mesh.Put(Toy.Strawberry(bites).Model!);
     }))];
 
     public static readonly Toy Plant = new()
     {
-        Name = "Leaves", Puppet = PlantPuppet(), Controller = StrawberryMoves.Plant, CollisionShapes = [],
+        Name = "Leaves", Puppet = CreatePlantRig(), Controller = StrawberryMoves.Plant, CollisionShapes = [],
     };
 
     /// <summary>Three ridges of soil with pebbles, from left to right.</summary>
@@ -31,29 +31,31 @@ static class StrawberryToys
     {
         Name = "Bed",
         CollisionShapes = [],
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
-            const float Left = -7, Right = 6.2f;
-            using (b.Stretched(y: .42f))
+            const float Left = -7;
+            const float Right = 6.2f;
+            using (mesh.Scaled(y: .42f))
             {
                 Ridge(z: 1.5f, radius: 1.05f, shift: .3f);
                 Ridge(z: 0, radius: 1.2f, shift: 0);
                 Ridge(z: -1.6f, radius: 1.1f, shift: -.3f);
             }
 
-            b.Paint = Soil.Mix(Palette.Straw, .3f).Shine(0);
+            mesh.Paint = Soil.Mix(Palette.Straw, .3f).Shine(0);
             for (int i = 0; i < 26; i++)
             {
-                float size = .07f + .0125f * (i * 7 % 5), z = i * 5 % 3 * 1.55f - 1.8f + .25f * MathF.Sin(i * 2.3f);
-                b.Ball(new(Left + 1 + i * .47f, .44f, z), new Vector3(size * 1.5f, size, size), 3);
+                float size = .07f + .0125f * (i * 7 % 5);
+                float z = i * 5 % 3 * 1.55f - 1.8f + .25f * MathF.Sin(i * 2.3f);
+                mesh.AddSphere(new(Left + 1 + i * .47f, .44f, z), new Vector3(size * 1.5f, size, size), 3);
             }
 
             // The points are closer together at the rounded ends, and the radius varies a little.
             void Ridge(float z, float radius, float shift)
             {
                 var line = Enumerable.Range(0, 33).Select(i => MathF.Cos(i / 32f * MathF.PI))
-                    .Select(share => new Vector3(shift + (Left + Right - (Right - Left) * share) / 2, 0, z));
-                b.In(Soil.Mix(Palette.Carrot, .05f + .03f * z).Shine(0)).Tube(18,
+                    .Select(progress => new Vector3(shift + (Left + Right - (Right - Left) * progress) / 2, 0, z));
+                mesh.In(Soil.Mix(Palette.Carrot, .05f + .03f * z).Shine(0)).AddTube(18,
                     t => radius * (1 + .05f * MathF.Sin(t * 31 + z)) * MathF.Sqrt(MathF.Max(0, 1 - MathF.Pow(2 * t - 1, 8))),
                     [.. line]);
             }
@@ -64,34 +66,35 @@ static class StrawberryToys
     {
         Name = "Scarecrow",
         CollisionShapes = [CollisionShape.Box(new(4, 4, .8f), new(0, 5.2f, 0))],
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
-            var (shirt, straw) = (Palette.Sky.Mix(Palette.Milk, .25f), Palette.Straw.Mix(Palette.Honey, .4f));
-            b.In(Palette.Cocoa.Mix(Palette.Straw, .3f)).Tube(.16f, 8, new(0, 0, 0), new(0, 5, 0));
-            b.In(straw);
-            b.Both(2.1f, x =>
+            var shirt = Palette.Sky.Mix(Palette.Milk, .25f);
+            var straw = Palette.Straw.Mix(Palette.Honey, .4f);
+            mesh.In(Palette.Cocoa.Mix(Palette.Straw, .3f)).AddTube(.16f, 8, new(0, 0, 0), new(0, 5, 0));
+            mesh.In(straw);
+            mesh.Both(2.1f, x =>
             {
-                for (int i = -2; i <= 2; i++) b.Tube(.07f, 5, new(x, 4.75f, 0), new(x * 1.32f, 4.6f + i * .2f, -.05f * i));
+                for (int i = -2; i <= 2; i++) mesh.AddTube(.07f, 5, new(x, 4.75f, 0), new(x * 1.32f, 4.6f + i * .2f, -.05f * i));
             });
-            for (int i = -3; i <= 3; i++) b.Tube(.07f, 5, new(i * .17f, 2.8f, -.1f), new(i * .24f, 2.25f, -.2f));
+            for (int i = -3; i <= 3; i++) mesh.AddTube(.07f, 5, new(i * .17f, 2.8f, -.1f), new(i * .24f, 2.25f, -.2f));
 
-            b.In(shirt).Turn(new(0, 2.7f, 0), 24, .08f, new(0, 0), new(.95f, 0), new(.75f, 2.1f), new(.3f, 2.5f), new(0, 2.5f));
-            b.Both(1, side => b.Tube(10, t => .36f + .1f * t, new(side * .4f, 4.8f, 0), new(side * 2.2f, 4.75f, 0)));
-            b.In(Palette.Poppy).Box(.35f, 3.5f, -.84f, new(.6f, .55f, .1f), .04f);
-            b.Turn(new(0, 5.05f, 0), 22, .06f, new(.3f, 0), new(.62f, 0), new(.55f, .3f), new(.3f, .3f));
+            mesh.In(shirt).Turn(new(0, 2.7f, 0), 24, .08f, new(0, 0), new(.95f, 0), new(.75f, 2.1f), new(.3f, 2.5f), new(0, 2.5f));
+            mesh.Both(1, side => mesh.AddTube(10, t => .36f + .1f * t, new(side * .4f, 4.8f, 0), new(side * 2.2f, 4.75f, 0)));
+            mesh.In(Palette.Poppy).Box(.35f, 3.5f, -.84f, new(.6f, .55f, .1f), .04f);
+            mesh.Turn(new(0, 5.05f, 0), 22, .06f, new(.3f, 0), new(.62f, 0), new(.55f, .3f), new(.3f, .3f));
 
-            b.In(Palette.Straw.Mix(Palette.Carrot, .1f).Mix(Palette.Milk, .5f)).Ball(new(0, 6.1f, 0), new Vector3(1, .92f, .9f), 8);
-            b.In(Palette.Night).Both(.36f, x => b.Ball(new(x, 6.2f, -.84f), new Vector3(.12f, .15f, .06f), 5));
-            b.In(Palette.Carrot).Ball(new(0, 5.98f, -.95f), .13f, 5);
-            b.In(Palette.Cocoa).Tube(.045f, 6, new(-.4f, 5.82f, -.84f), new(-.2f, 5.66f, -.87f), new(.2f, 5.66f, -.87f),
+            mesh.In(Palette.Straw.Mix(Palette.Carrot, .1f).Mix(Palette.Milk, .5f)).AddSphere(new(0, 6.1f, 0), new Vector3(1, .92f, .9f), 8);
+            mesh.In(Palette.Night).Both(.36f, x => mesh.AddSphere(new(x, 6.2f, -.84f), new Vector3(.12f, .15f, .06f), 5));
+            mesh.In(Palette.Carrot).AddSphere(new(0, 5.98f, -.95f), .13f, 5);
+            mesh.In(Palette.Cocoa).AddTube(.045f, 6, new(-.4f, 5.82f, -.84f), new(-.2f, 5.66f, -.87f), new(.2f, 5.66f, -.87f),
                 new(.4f, 5.82f, -.84f));
-            b.In(Palette.Blossom).Both(.6f, x => b.Ball(new(x, 5.92f, -.72f), new Vector3(.16f, .12f, .05f), 4));
+            mesh.In(Palette.Blossom).Both(.6f, x => mesh.AddSphere(new(x, 5.92f, -.72f), new Vector3(.16f, .12f, .05f), 4));
 
-            b.In(straw);
-            using (b.At(new Vector3(0, 6.65f, 0), roll: -6))
+            mesh.In(straw);
+            using (mesh.At(new Vector3(0, 6.65f, 0), roll: -6))
             {
-                b.Revolve(26, .08f, new(0, 0), new(1.75f, -.12f), new(1.7f, .08f), new(.95f, .16f), new(.8f, .85f), new(0, 1));
-                b.In(Palette.Poppy).Turn(new(0, .14f, 0), 26, .04f, new(.9f, 0), new(1, 0), new(.94f, .3f), new(.86f, .3f));
+                mesh.Revolve(26, .08f, new(0, 0), new(1.75f, -.12f), new(1.7f, .08f), new(.95f, .16f), new(.8f, .85f), new(0, 1));
+                mesh.In(Palette.Poppy).Turn(new(0, .14f, 0), 26, .04f, new(.9f, 0), new(1, 0), new(.94f, .3f), new(.86f, .3f));
             }
         }),
     };
@@ -100,13 +103,13 @@ static class StrawberryToys
     {
         Name = "Mound",
         CollisionShapes = [],
-        Model = Model.Of(b => b.In(Soil.Mix(Palette.Carrot, .12f).Shine(0)).Ball(default, new Vector3(1.5f, .8f, 1.25f))),
+        Model = Model.Create(mesh => mesh.In(Soil.Mix(Palette.Carrot, .12f).Shine(0)).AddSphere(default, new Vector3(1.5f, .8f, 1.25f))),
     };
 
     public static readonly Toy Can = new()
     {
         Name = "Watering can",
-        Puppet = FarmToys.Tilting(Toy.WateringCan(Palette.Ocean.Mix(Palette.Sky, .35f)), pivot: .5f),
+        Puppet = FarmToys.CreateTiltingRig(Toy.WateringCan(Palette.Ocean.Mix(Palette.Sky, .35f)), pivot: .5f),
         Controller = StrawberryMoves.Can,
         CollisionShapes = [CollisionShape.Box(new(2, 1.4f, 1), new(-.1f, .6f, 0))],
         Sockets = [new(SocketKind.Hold, new(-1.15f, .6f, 0), new(0, 0, 34), Joint.Body, "Rose")],
@@ -114,8 +117,9 @@ static class StrawberryToys
 
     public static readonly ParticleEffect Shower = new("Water", system =>
     {
-        ParticleEffect.Fountain.Set(system);
-        system.PlaysOnStart = system.Prewarms = false;
+        ParticleEffect.Fountain.Configure(system);
+        system.Prewarms = false;
+        system.PlaysOnStart = false;
         system.Rate = 70;
         system.Shape = EmissionShape.Cone(16, .15f);
         system.Speed = (.5f, .9f);
@@ -125,9 +129,9 @@ static class StrawberryToys
     });
 
     /// <summary>The player's plate, facing the camera. Its scale in the scene is <see cref="PlatesController.Plate2DMaxSize"/>.</summary>
-    public static readonly Model ChildsPlate = Model.Of(b =>
+    public static readonly Model ChildsPlate = Model.Create(mesh =>
     {
-        using (b.At(new Vector3(0, 0, .9f), pitch: -90, scale: 3)) b.Put(Toy.Plate(Palette.Milk, Palette.Sky).Model!);
+        using (mesh.At(new Vector3(0, 0, .9f), pitch: -90, scale: 3)) mesh.Put(Toy.Plate(Palette.Milk, Palette.Sky).Model!);
     });
 
     /// <summary>The hut. Its floor is at a height of 0.9 toy units, and its counter at the front, at z = 0.</summary>
@@ -136,59 +140,59 @@ static class StrawberryToys
         Name = "Strawberry hut",
         CollisionShapes = [CollisionShape.Box(new(7, 2.2f, .4f), new(0, 1.1f, 0)),
             CollisionShape.Box(new(7.7f, 1.6f, 3.6f), new(0, 6.3f, .8f)), CollisionShape.Sphere(1.3f, new(0, 8.3f, 1))],
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
             for (int i = -3; i <= 3; i++)
             {
-                b.Paint = (i % 2 == 0 ? Palette.Poppy : Palette.Milk).Shine(.35f);
-                b.Block(i, 0, 0, new(1, 2.1f, .3f), .08f);
-                using (b.At(new Vector3(i * 1.1f, 6.55f, .8f), pitch: -24)) b.Box(new(1.1f, .24f, 4), .1f);
-                b.Ball(new(i * 1.1f, 5.7f, -1.05f), new Vector3(.55f, .5f, .12f));
+                mesh.Paint = (i % 2 == 0 ? Palette.Poppy : Palette.Milk).Shine(.35f);
+                mesh.Block(i, 0, 0, new(1, 2.1f, .3f), .08f);
+                using (mesh.At(new Vector3(i * 1.1f, 6.55f, .8f), pitch: -24)) mesh.AddBox(new(1.1f, .24f, 4), .1f);
+                mesh.AddSphere(new(i * 1.1f, 5.7f, -1.05f), new Vector3(.55f, .5f, .12f));
             }
 
-            b.In(Palette.Straw).Block(0, 2.1f, 0, new(7.6f, .26f, 1.2f), .1f);
-            b.In(Palette.Blossom.Mix(Palette.Milk, .6f)).Block(0, 0, 2.8f, new(7, 7.1f, .2f), .05f);
-            b.Block(0, 0, 1.4f, new(6.8f, .9f, 2.6f), .05f);
-            b.In(Palette.Milk).Both(3.4f, x => b.Block(x, 0, .1f, new(.3f, 6.2f, .3f), .12f));
-            using (b.At(new Vector3(0, 8.1f, 1.4f), roll: 10, scale: .36f)) b.Put(Berry[0]);
+            mesh.In(Palette.Straw).Block(0, 2.1f, 0, new(7.6f, .26f, 1.2f), .1f);
+            mesh.In(Palette.Blossom.Mix(Palette.Milk, .6f)).Block(0, 0, 2.8f, new(7, 7.1f, .2f), .05f);
+            mesh.Block(0, 0, 1.4f, new(6.8f, .9f, 2.6f), .05f);
+            mesh.In(Palette.Milk).Both(3.4f, x => mesh.Block(x, 0, .1f, new(.3f, 6.2f, .3f), .12f));
+            using (mesh.At(new Vector3(0, 8.1f, 1.4f), roll: 10, scale: .36f)) mesh.Put(Berry[0]);
         }),
     };
 
-    static RiggedModel PlantPuppet()
+    static RiggedModel CreatePlantRig()
     {
         var plant = new RiggedModel { UnitSize = 1 };
-        Grow(StrawberryMoves.Seed, b =>
+        Grow(StrawberryMoves.Seed, mesh =>
         {
-            using (b.At(new Vector3(0, .55f, -.2f), roll: 15))
-                b.In(Palette.Honey.Mix(Palette.Cocoa, .3f)).Blob([new(0, 0, 0, .42f), new(0, .55f, 0, .12f)], .35f);
+            using (mesh.At(new Vector3(0, .55f, -.2f), roll: 15))
+                mesh.In(Palette.Honey.Mix(Palette.Cocoa, .3f)).AddMetaballs([new(0, 0, 0, .42f), new(0, .55f, 0, .12f)], .35f);
         });
-        Grow(StrawberryMoves.Sprout, b => Leaves(b, Palette.Lime, length: 1.4f, size: .5f, z: 0, -48, 0, 48));
-        Grow(StrawberryMoves.Bush, b =>
+        Grow(StrawberryMoves.Sprout, mesh => AddLeaves(mesh, Palette.Lime, length: 1.4f, size: .5f, z: 0, -48, 0, 48));
+        Grow(StrawberryMoves.Bush, mesh =>
         {
-            Leaves(b, Palette.Leaf.Mix(Palette.Lime, .2f), length: 1.45f, size: .55f, z: .25f, -76, 76);
-            Leaves(b, Palette.Leaf, length: 2.3f, size: .62f, z: .4f, -34, 34);
-            Leaves(b, Palette.Leaf.Mix(Palette.Lime, .35f), length: 3.1f, size: .62f, z: .6f, -14, 14);
+            AddLeaves(mesh, Palette.Leaf.Mix(Palette.Lime, .2f), length: 1.45f, size: .55f, z: .25f, -76, 76);
+            AddLeaves(mesh, Palette.Leaf, length: 2.3f, size: .62f, z: .4f, -34, 34);
+            AddLeaves(mesh, Palette.Leaf.Mix(Palette.Lime, .35f), length: 3.1f, size: .62f, z: .6f, -14, 14);
         });
         return plant;
 
         void Grow(Joint stage, Action<MeshBuilder> draw)
         {
             plant.AddBone(stage, Joint.Root, new(0, .3f, 0));
-            plant.Add(stage, Model.Of(draw));
+            plant.Add(stage, Model.Create(draw));
         }
     }
 
     // Draws one stalk with three leaflets for each angle in leans, in degrees.
-    static void Leaves(MeshBuilder b, Colour green, float length, float size, float z, params ReadOnlySpan<float> leans)
+    static void AddLeaves(MeshBuilder mesh, Colour green, float length, float size, float z, params ReadOnlySpan<float> leans)
     {
-        b.Paint = green.Shine(.35f);
+        mesh.Paint = green.Shine(.35f);
         foreach (float lean in leans)
         {
-            using var stalk = b.At(new Vector3(0, 0, z), roll: lean);
-            b.Tube(.07f, 6, new(0, 0, 0), new(0, length, 0));
+            using var stalk = mesh.At(new Vector3(0, 0, z), roll: lean);
+            mesh.AddTube(.07f, 6, new(0, 0, 0), new(0, length, 0));
             for (int leaflet = -1; leaflet <= 1; leaflet++)
-                using (b.At(new Vector3(0, length - .1f, -.05f * leaflet), pitch: -15, roll: leaflet * 75))
-                    b.Ball(new(0, size * .8f, 0), new Vector3(size * .68f, size, .1f), 4);
+                using (mesh.At(new Vector3(0, length - .1f, -.05f * leaflet), pitch: -15, roll: leaflet * 75))
+                    mesh.AddSphere(new(0, size * .8f, 0), new Vector3(size * .68f, size, .1f), 4);
         }
     }
 }

@@ -19,7 +19,8 @@ public sealed class WateringCan : Component
 
     DraggableItem draggableItem = null!;
     Animator animator = null!;
-    Vector3 basePosition, baseScale;
+    Vector3 basePosition;
+    Vector3 baseScale;
     Tweener? flight;
     StrawberryPlant? watered;
     double nextSample;
@@ -74,14 +75,14 @@ public sealed class WateringCan : Component
         animator.SetTrigger("Wobble");
     }
 
-    public void HandleTap(PointerEvent finger)
+    public void HandleTap(PointerEvent pointer)
     {
         if (Array.Find(strawberryPlants, plant => !plant.IsFullyGrown) is not { } thirsty) return;
         if (IsFloating && thirsty == FindClosestPlant()) Water(thirsty);
         else HoverTo(thirsty);
     }
 
-    public void HandleDragBegin(PointerEvent finger)
+    public void HandleDragBegin(PointerEvent pointer)
     {
         Patch.PlaySFX(AudioId.wateringcan_pickUp);
         flight?.Kill();
@@ -89,7 +90,7 @@ public sealed class WateringCan : Component
         animator.SetTrigger("StopWobble");
     }
 
-    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    public void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         Transform.SetPose(position.With(y: MathF.Max(position.Y, floorLevel)), rotation);
         if (Time.Now < nextSample) return;
@@ -98,7 +99,7 @@ public sealed class WateringCan : Component
         Water(FindClosestPlant());
     }
 
-    public void HandleDragEnd(PointerEvent finger)
+    public void HandleDragEnd(PointerEvent pointer)
     {
         ReturnToBasePosition(speed: 6);
         IsFloating = false;

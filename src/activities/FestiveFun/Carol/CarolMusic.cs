@@ -6,8 +6,11 @@ static class CarolMusic
     /// <summary>Seconds of the intro, before the whole carol begins.</summary>
     const float Intro = 2.5f;
 
-    public const string LoopStart = "carol_together_start", LoopStop = "carol_together_stop", OnceStart = "carol_conducted_start",
-        OnceStop = "carol_conducted_stop", Once = Global.ChristmasCarol_OneShot_kickdrum;
+    public const string LoopStart = "carol_together_start";
+    public const string LoopStop = "carol_together_stop";
+    public const string OneShotStart = "carol_conducted_start";
+    public const string OneShotStop = "carol_conducted_stop";
+    public const string Once = Global.ChristmasCarol_OneShot_kickdrum;
 
     public static readonly string[] Loops =
     [
@@ -19,7 +22,7 @@ static class CarolMusic
     ];
 
     /// <summary>In the same order, with the drum at the end, which nobody plays.</summary>
-    public static readonly string[] Onces =
+    public static readonly string[] OneShots =
     [
         Global.ChristmasCarol_OneShot_guitar, Global.ChristmasCarol_OneShot_jingles, Global.ChristmasCarol_OneShot_tubebells,
         Global.ChristmasCarol_OneShot_adult01, Global.ChristmasCarol_OneShot_adult02, Global.ChristmasCarol_OneShot_adult03,
@@ -34,12 +37,12 @@ static class CarolMusic
             foreach (string stem in Loops) Sound.Play(stem);
         },
         [LoopStop] = static _ => Stop(Loops),
-        [OnceStart] = static _ =>
+        [OneShotStart] = static _ =>
         {
             Sound.Play(Global.ChristmasCarol_OneShot_intro);
-            foreach (string stem in Onces) Sound.Play(stem, delay: Intro);
+            foreach (string stem in OneShots) Sound.Play(stem, delay: Intro);
         },
-        [OnceStop] = static _ => Stop([.. Onces, Global.ChristmasCarol_OneShot_intro]),
+        [OneShotStop] = static _ => Stop([.. OneShots, Global.ChristmasCarol_OneShot_intro]),
     };
 
     static void Stop(string[] names)

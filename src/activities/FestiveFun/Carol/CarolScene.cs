@@ -7,7 +7,8 @@ namespace Mobbi.FestiveFun;
 /// <summary>A village square at night: a choir on snowy steps before a tall tree, and Santa with a baton.</summary>
 sealed class CarolScene : SubScene
 {
-    const float Back = 5.6f, ChoirX = 1.4f;
+    const float Back = 5.6f;
+    const float ChoirX = 1.4f;
 
     readonly List<Tottle_SING> choir = [];
 
@@ -16,39 +17,41 @@ sealed class CarolScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 7.2f, -24), new(0, 5.2f, 2));
-        Stage.Lighting = LightingPresets.Night with { SunLight = new(.72f, .62f, .6f), SkyLight = new(.2f, .24f, .5f) };
+        LightingZone.Lighting = LightingPresets.Night with { SunLight = new(.72f, .62f, .6f), SkyLight = new(.2f, .24f, .5f) };
         SetSoundscape(null, around: "night");
         var scene = AddController<SceneController_SING>();
-        (scene.loopStartEvent, scene.loopStopEvent) = (CarolMusic.LoopStart, CarolMusic.LoopStop);
-        (scene.santaStartEvent, scene.santaStopEvent) = (CarolMusic.OnceStart, CarolMusic.OnceStop);
-        Relay(CarolMusic.Once + "_started", scene.HandleOneShotStart);
-        Relay(CarolMusic.Once + "_ended", scene.HandleOneShotStop);
-        Square();
-        Choir();
+        scene.loopStartEvent = CarolMusic.LoopStart;
+        scene.loopStopEvent = CarolMusic.LoopStop;
+        scene.santaStartEvent = CarolMusic.OneShotStart;
+        scene.santaStopEvent = CarolMusic.OneShotStop;
+        AddEventHandler(CarolMusic.Once + "_started", scene.HandleOneShotStart);
+        AddEventHandler(CarolMusic.Once + "_ended", scene.HandleOneShotStop);
+        AddSquare();
+        AddChoir();
         scene.figs = choir;
         scene.santa = Santa();
     }
 
-    void Relay(string name, Action act) => Add($"Hears {name}").Add<SonvaleCustomEventHandler>(relay =>
+    void AddEventHandler(string name, Action action) => Add($"Hears {name}").Add<SonvaleCustomEventHandler>(relay =>
     {
         relay.sonvaleCustomEvent = name;
-        relay.OnSonvaleCustomEvent += act;
+        relay.OnSonvaleCustomEvent += action;
     });
 
-    void Square()
+    void AddSquare()
     {
         Add(new LandBackdrop(Pattern.Snow(new(0xC9D4F0)), Skyline.Town(new(0x2C3478), new(0x3A4490))) { Back = 15 });
         Add(Toy.FestiveTree(), new(1.4f, 0, 9.5f), scale: 3.9f).WithTapResponse("sfx_twinkle");
         Add("Steps", new(ChoirX, 0, 0)).AddRenderer(CarolToys.Steps);
-        for (int row = 1; row < CarolToys.Rows; row++)
-            Add("Garland", new(ChoirX, CarolToys.LowStep + row * CarolToys.Step - .25f, row * CarolToys.Deep - .25f))
+        for (int row = 1; row < CarolToys.RowCount; row++)
+            Add("Garland", new(ChoirX, CarolToys.LowStep + row * CarolToys.Step - .25f, row * CarolToys.StepDepth - .25f))
                 .AddRenderer(Festive.Garland(12.8f, 6, .5f));
         House(-9.8f, window: -7.6f, new(0xA85A4C), Palette.Leaf, Toy.Animal("cat"));
         House(12.4f, window: 10.1f, new(0x4F6FA8), Palette.Poppy, Toy.Animal("owl"));
         foreach (float x in new[] { -4.9f, 7.9f }) Star(x);
         var glitter = Add<RandomVFX>(name: "Glitter");
         Vector3[] bursts = [new(0, 10.2f, 6), new(3, 10, 7), new(1, 12, 7), new(-1.8f, 9, 6), new(4.6f, 8.9f, 6)];
-        glitter.vfx = [.. bursts.Select(at => Burst(ParticleEffect.Stars, at, glitter.Transform, .6f, seconds: 1))];
+        glitter.vfx = [.. bursts.Select(position => Burst(ParticleEffect.Stars, position, glitter.Transform, .6f, seconds: 1))];
     }
 
     void House(float x, float window, Colour walls, Colour shutters, IPrefab lives)
@@ -60,10 +63,10 @@ sealed class CarolScene : SubScene
         foreach (int side in new[] { -1, 1 })
         {
             var leaf = Add("Shutter", new(window + side * 1.5f, 3.5f, Back - .15f));
-            leaf.AddRenderer(Model.Of(b =>
+            leaf.AddRenderer(Model.Create(mesh =>
             {
-                b.In(shutters.Shine(.3f)).Block(-side * .74f, 0, 0, new(1.46f, 2.8f, .22f), .07f);
-                b.In(Palette.Milk).Block(-side * .74f, .95f, -.1f, new(.9f, .9f, .12f), .2f);
+                mesh.In(shutters.Shine(.3f)).Block(-side * .74f, 0, 0, new(1.46f, 2.8f, .22f), .07f);
+                mesh.In(Palette.Milk).Block(-side * .74f, .95f, -.1f, new(.9f, .9f, .12f), .2f);
             }));
             leaf.Touchable(new Vector3(1.5f, 2.8f, .6f), new(-side * .74f, 1.4f, 0));
             leaf.Add<TappableWindowOrDoor>(shutter =>
@@ -82,11 +85,11 @@ sealed class CarolScene : SubScene
     void Star(float x)
     {
         Add("Pole", new(x, 0, 5.4f)).AddRenderer(CarolToys.Pole);
-        var star = Add(Toy.GoldStar(), new(x, CarolToys.PoleHigh, 5.4f), scale: 1.9f);
+        var star = Add(Toy.GoldStar(), new(x, CarolToys.PoleHeight, 5.4f), scale: 1.9f);
         star.Add<TappableSpinner_SING>();
     }
 
-    void Choir()
+    void AddChoir()
     {
         // From the back, where the grown-ups stand. All look out between those before them.
         var bells = Sing(Characters.Grandmother, 2, -1.5f, 2, FigAnimation.PlayJingleBells);
@@ -97,8 +100,10 @@ sealed class CarolScene : SubScene
         Sing(Characters.Mei, 7, 0, 1);
         Sing(Characters.Otto, 8, 1, 1);
         var jingles = Sing(Characters.Zimma, 1, -1.5f, 0, FigAnimation.PlayJingleBells);
-        var (one, other) = (Sing(Characters.Zuri, 9, -.5f, 0), Sing(Characters.Tom, 9, .5f, 0));
-        (one.connectedFigs, other.connectedFigs) = ([other], [one]);
+        var tottle = Sing(Characters.Zuri, 9, -.5f, 0);
+        var other = Sing(Characters.Tom, 9, .5f, 0);
+        tottle.connectedFigs = [other];
+        other.connectedFigs = [tottle];
         // Nobody stands where the neck of the guitar is.
         var guitarist = Sing(Characters.Layla, 0, 1.5f, 0, FigAnimation.PlayGuitar);
 
@@ -112,21 +117,21 @@ sealed class CarolScene : SubScene
     }
 
     /// <param name="place">From the middle of its row, in persons.</param>
-    Tottle_SING Sing(Appearance look, int stem, float place, int row, FigAnimation does = FigAnimation.Sing)
+    Tottle_SING Sing(Appearance appearance, int stem, float place, int row, FigAnimation does = FigAnimation.Sing)
     {
         const float Apart = 2.95f;
-        var dressed = look with { Neckwear = Neckwear.Scarf, NeckwearColour = row % 2 == 0 ? Palette.Poppy : Palette.Leaf };
-        Vector3 at = new(ChoirX + place * Apart, CarolToys.LowStep + row * CarolToys.Step, (row + .4f) * CarolToys.Deep);
-        var singer = Figure<Tottle_SING>(dressed, at, FacingCamera + 7 * place, 1.45f);
+        var dressed = appearance with { Neckwear = Neckwear.Scarf, NeckwearColour = row % 2 == 0 ? Palette.Poppy : Palette.Leaf };
+        Vector3 position = new(ChoirX + place * Apart, CarolToys.LowStep + row * CarolToys.Step, (row + .4f) * CarolToys.StepDepth);
+        var singer = AddFigure<Tottle_SING>(dressed, position, FacingCamera + 7 * place, 1.45f);
         singer.IsDraggable = false;
         singer.figAnimation = does;
-        singer.stems = [CarolMusic.Loops[stem], CarolMusic.Onces[stem]];
-        var notes = Add(Radios.Notes, at.Add(y: 4.2f, z: -1.2f), scale: 1.4f);
-        var spray = notes.Require<ParticleSystem>();
-        spray.PlaysOnStart = true;
-        spray.Rate = 1.1f;
+        singer.stems = [CarolMusic.Loops[stem], CarolMusic.OneShots[stem]];
+        var notes = Add(Radios.Notes, position.Add(y: 4.2f, z: -1.2f), scale: 1.4f);
+        var particles = notes.Require<ParticleSystem>();
+        particles.PlaysOnStart = true;
+        particles.Rate = 1.1f;
         // The usual ones are lost before tree and night.
-        spray.StartColours = [Palette.Honey, Palette.Milk, Palette.Blossom, Palette.Lime];
+        particles.StartColours = [Palette.Honey, Palette.Milk, Palette.Blossom, Palette.Lime];
         notes.IsActive = false;
         singer.playVFX = [notes];
         choir.Add(singer);
@@ -135,7 +140,7 @@ sealed class CarolScene : SubScene
 
     Santa_SING Santa()
     {
-        var santa = Figure<Santa_SING>(Characters.Santa, new(-8.2f, 0, -2.9f), yaw: 140, scale: 1.45f);
+        var santa = AddFigure<Santa_SING>(Characters.Santa, new(-8.2f, 0, -2.9f), yaw: 140, scale: 1.45f);
         santa.IsDraggable = false;
         // Upright, or it would be in his beard while he conducts.
         santa.Object.Require(Hold.RightHand).AddChild("Baton", default, new(-60, -45, 0)).AddRenderer(CarolToys.Baton);

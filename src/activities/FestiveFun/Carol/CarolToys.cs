@@ -3,44 +3,49 @@ namespace Mobbi.FestiveFun;
 /// <summary>The square: steps for the choir, houses with shutters, stars that spin.</summary>
 static class CarolToys
 {
-    /// <summary>How high the lowest row of the choir stands, and each further one above it.</summary>
-    public const float LowStep = .6f, Step = 1.75f, Deep = 2.3f, PoleHigh = 9;
+    /// <summary>How high the lowest row of the choir stands, and each further one above it.⧉4</summary>
+    public const float LowStep = .6f;
+    public const float Step = 1.75f;
+    public const float StepDepth = 2.3f;
+    public const float PoleHeight = 9;
 
-    public const int Rows = 3;
+    public const int RowCount = 3;
 
-    static readonly Colour snow = new(0xE4ECFA), wood = new(0x7C5340);
+    static readonly Colour snow = new(0xE4ECFA);
+    static readonly Colour wood = new(0x7C5340);
 
-    public static readonly Model Steps = Model.Of(static b =>
+    public static readonly Model Steps = Model.Create(static mesh =>
     {
-        for (int row = 0; row < Rows; row++)
+        for (int row = 0; row < RowCount; row++)
         {
-            float high = LowStep + row * Step, middle = (row + .5f) * Deep;
-            b.In(wood.Shine(.1f)).Block(0, 0, middle, new(13.2f, high - .16f, Deep), .1f);
-            b.In(snow).Block(0, high - .2f, middle, new(13.4f, .22f, Deep + .2f), .1f);
+            float height = LowStep + row * Step;
+            float middle = (row + .5f) * StepDepth;
+            mesh.In(wood.Shine(.1f)).Block(0, 0, middle, new(13.2f, height - .16f, StepDepth), .1f);
+            mesh.In(snow).Block(0, height - .2f, middle, new(13.4f, .22f, StepDepth + .2f), .1f);
         }
     });
 
-    public static Model House(Colour walls, Colour beams, float window) => Model.Of(b =>
+    public static Model House(Colour walls, Colour beams, float window) => Model.Create(mesh =>
     {
-        b.In(walls.Shine(.1f)).Block(0, 0, 2, new(8, 7, 4), .1f);
-        b.In(beams);
-        foreach (float x in stackalloc[] { -3.85f, 3.85f }) b.Block(x, 0, -.05f, new(.4f, 7, .3f), .06f);
-        b.Block(0, 6.5f, -.05f, new(8, .45f, .3f), .06f);
-        using (b.At(new Vector3(0, 7, 2)))
-            b.In(snow).Extrude(Outline.Closed(.2f, 4, new(-4.8f, -.1f), new(4.8f, -.1f), new(0, 4.4f)), 4.6f, .15f);
-        b.In(Palette.Honey.Mix(Palette.Milk, .2f)).Box(window, 4.9f, -.02f, new(2.9f, 2.9f, .1f), .03f);
+        mesh.In(walls.Shine(.1f)).Block(0, 0, 2, new(8, 7, 4), .1f);
+        mesh.In(beams);
+        foreach (float x in stackalloc[] { -3.85f, 3.85f }) mesh.Block(x, 0, -.05f, new(.4f, 7, .3f), .06f);
+        mesh.Block(0, 6.5f, -.05f, new(8, .45f, .3f), .06f);
+        using (mesh.At(new Vector3(0, 7, 2)))
+            mesh.In(snow).Extrude(Outline.Closed(.2f, 4, new(-4.8f, -.1f), new(4.8f, -.1f), new(0, 4.4f)), 4.6f, .15f);
+        mesh.In(Palette.Honey.Mix(Palette.Milk, .2f)).Box(window, 4.9f, -.02f, new(2.9f, 2.9f, .1f), .03f);
     });
 
     /// <summary>A star on a pole.</summary>
-    public static readonly Model Pole = Model.Of(static b =>
+    public static readonly Model Pole = Model.Create(static mesh =>
     {
-        b.In(wood).Tube(.13f, 10, new(0, 0, 0), new(0, PoleHigh + .1f, 0));
-        b.In(snow).Ball(new(0, .05f, 0), new Vector3(.7f, .3f, .6f), 6);
+        mesh.In(wood).AddTube(.13f, 10, new(0, 0, 0), new(0, PoleHeight + .1f, 0));
+        mesh.In(snow).AddSphere(new(0, .05f, 0), new Vector3(.7f, .3f, .6f), 6);
     });
 
-    public static readonly Model Baton = Model.Of(static b =>
+    public static readonly Model Baton = Model.Create(static mesh =>
     {
-        b.In(Palette.Milk.Shine(.3f)).Tube(8, static t => .09f - .04f * t, default, new(0, .3f, 1.5f));
-        b.In(Palette.Honey.Shine(.6f)).Ball(new(0, .3f, 1.55f), .15f, 6);
+        mesh.In(Palette.Milk.Shine(.3f)).AddTube(8, static t => .09f - .04f * t, default, new(0, .3f, 1.5f));
+        mesh.In(Palette.Honey.Shine(.6f)).AddSphere(new(0, .3f, 1.55f), .15f, 6);
     });
 }

@@ -7,7 +7,7 @@ public sealed class PlayingBellState : AbstractTottleState
 {
     static readonly int isPlayingBell = Animator.Hash("IsPlayingBell");
 
-    protected override bool NeedsFooting => true;
+    protected override bool RequiresGround => true;
 
     protected override void HandleEnter() => animator.SetBool(isPlayingBell, true);
 
@@ -21,7 +21,7 @@ public sealed class ConductingState : AbstractTottleState
 {
     static readonly int isConducting = Animator.Hash("IsConducting");
 
-    protected override bool NeedsFooting => true;
+    protected override bool RequiresGround => true;
 
     protected override void HandleEnter() => animator.SetBool(isConducting, true);
 

@@ -5,7 +5,8 @@ public sealed class RandomVFX : Component
 {
     public ParticleSystem[] vfx = [];
 
-    public float minwaittime = 1, maxwaittime = 5;
+    public float minwaittime = 1;
+    public float maxwaittime = 5;
 
     float waittime = -1;
 
@@ -16,14 +17,14 @@ public sealed class RandomVFX : Component
             waittime -= Time.Delta;
             return;
         }
-        vfx.PlayAny();
-        waittime = Chance.Between(minwaittime, maxwaittime);
+        vfx.PlayRandom();
+        waittime = Chance.Range(minwaittime, maxwaittime);
     }
 }
 
 static class Effects
 {
     /// <summary>One that is not playing, if there is any.</summary>
-    public static void PlayAny(this ParticleSystem[] effects) =>
+    public static void PlayRandom(this ParticleSystem[] effects) =>
         Array.FindAll(effects, static effect => !effect.IsPlaying).RandomElement()?.Play();
 }

@@ -5,10 +5,13 @@ namespace Mobbi.FestiveFun;
 /// </summary>
 public sealed class SceneController_SING : AbstractSceneController<SceneController_SING>
 {
-    const float Farewell = 2;
+    const float FarewellSeconds = 2;
 
-    /// <summary>What is fired for the music to begin and end.</summary>
-    public string loopStartEvent = "", loopStopEvent = "", santaStartEvent = "", santaStopEvent = "";
+    /// <summary>What is fired for the music to begin and end.⧉4</summary>
+    public string loopStartEvent = "";
+    public string loopStopEvent = "";
+    public string santaStartEvent = "";
+    public string santaStopEvent = "";
 
     public Santa_SING santa = null!;
     public List<Tottle_SING> figs = [];
@@ -25,7 +28,7 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
     {
         base.HandleTransitionIn();
         // Who comes back at once meets no choir that stops a moment later.
-        if (farewell is { IsRunning: true }) Hush();
+        if (farewell is { IsRunning: true }) StopMusic();
     }
 
     public override void HandleTransitionInComplete()
@@ -38,7 +41,7 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
     {
         base.HandleTransitionAway();
         santa.StopAnimation();
-        After(ref farewell, Farewell, Hush);
+        After(ref farewell, FarewellSeconds, StopMusic);
     }
 
     public override void HandleTimeOut() => RandomIdleSingerWaves();
@@ -73,7 +76,8 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
 
     public void StopOneShot()
     {
-        IsOneShotActive = IsOneShotQueued = false;
+        IsOneShotQueued = false;
+        IsOneShotActive = false;
         Sound.Fire(santaStopEvent, santa.Transform);
     }
 
@@ -126,9 +130,9 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
     }
 
     public void RandomIdleSingerWaves() =>
-        figs.FindAll(static singer => !singer.IsPlaying).RandomElement()?.WaveConnectedFigsAt(Camera.Of(this).Transform);
+        figs.FindAll(static singer => !singer.IsPlaying).RandomElement()?.WaveConnectedFigsAt(Camera.For(this).Transform);
 
-    void Hush()
+    void StopMusic()
     {
         farewell?.Stop();
         StopAllSingers();

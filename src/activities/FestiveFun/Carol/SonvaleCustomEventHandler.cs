@@ -7,7 +7,7 @@ public sealed class SonvaleCustomEventHandler : Component, ISoundEventListener
 
     public event Action? OnSonvaleCustomEvent;
 
-    public bool Hears(string name) => name != "" && name == sonvaleCustomEvent;
+    public bool ListensTo(string name) => name != "" && name == sonvaleCustomEvent;
 
     public void OnSoundEvent(string name, Transform? from)
     {

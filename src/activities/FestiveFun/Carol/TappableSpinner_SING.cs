@@ -17,7 +17,7 @@ public sealed class TappableSpinner_SING : AbstractTappable
         Sound.Play(audioName, Transform);
         var angles = Transform.LocalAngles;
         float start = (angles.Y % 360 + 360) % 360;
-        Over(duration, share => Transform.LocalAngles = angles with { Y = Blend.Lerp(start, 360, Easing.Quadratic.Out(share)) },
+        Over(duration, progress => Transform.LocalAngles = angles with { Y = Blend.Lerp(start, 360, Easing.Quadratic.Out(progress)) },
             () => isSpinning = false);
     }
 

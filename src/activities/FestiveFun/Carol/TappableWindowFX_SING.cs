@@ -23,7 +23,7 @@ public sealed class TappableWindowFX_SING : Component
     void HandleOpen()
     {
         Sound.Restart(SFX.default_mobbi_door_open, Transform);
-        vfx.PlayAny();
+        vfx.PlayRandom();
         Sound.Restart(SFX.fe_christmas_confetti_burst, Transform);
     }
 

@@ -115,6 +115,6 @@ public sealed class Tottle_SING : Tottle_FE
     /// <summary>The movement takes over the arm that held the bell up.</summary>
     IEnumerator<Wait> ReleaseArmControl(float duration)
     {
-        yield return Over(duration, share => animator.SetLayerWeight(RightArmLayer, 1 - share));
+        yield return Over(duration, progress => animator.SetLayerWeight(RightArmLayer, 1 - progress));
     }
 }

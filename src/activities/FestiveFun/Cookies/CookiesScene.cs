@@ -6,39 +6,39 @@ namespace Mobbi.FestiveFun;
 sealed class CookiesScene : SubScene
 {
     /// <summary>On the canvas: so much is free between the two arrows in the narrowest window.</summary>
-    const float SheetWide = 1640;
+    const float SheetWidth = 1640;
 
     protected override SoundBook Book => FestiveSounds.Book;
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.RoomByLamp with
+        LightingZone.Lighting = LightingPresets.RoomByLamp with
         {
             SunLight = new(1, .84f, .64f), SkyLight = new(.44f, .4f, .42f), Vignette = .35f,
         };
-        Data.musicLoop = SoundOf(SFX.fe_cookiesandcards_loop);
+        Data.musicLoop = FindSound(SFX.fe_cookiesandcards_loop);
         SetSoundscape(null, around: "kitchen");
         LookFrom(TableBackdrop.CameraPosition, default);
         Add(new TableBackdrop(Pattern.Gingham(new(0xDFA08E), new(0xF6E6D2)) with { Size = 1.2f }));
-        Tools();
+        AddTools();
 
         var game = AddCanvas("Stickers", StickerPrefabs.Canvas)
-            .AddStickerGame<StickerGame>(new(0x3F7A5A), new(SheetWide, SheetWide * Bakery.High / Bakery.Wide));
+            .AddStickerGame<StickerGame>(new(0x3F7A5A), new(SheetWidth, SheetWidth * StickerBackgrounds.Height / StickerBackgrounds.Width));
         game.backgroundImage.Rect.AnchoredPosition = new(0, -138);
         Sweets.AddTo(game);
         AddController<SceneController_CKCD>().stickerGame = game;
     }
 
-    void Tools()
+    void AddTools()
     {
-        Lay(Toy.RollingPin(Palette.Poppy), -10.4f, -1.4f, 2.7f, 80, "sfx_wood_knock");
-        Lay(Toy.Whisk(Palette.Poppy), 10, -1, 2.7f, -18, "sfx_metal_knock");
+        AddToy(Toy.RollingPin(Palette.Poppy), -10.4f, -1.4f, 2.7f, 80, "sfx_wood_knock");
+        AddToy(Toy.Whisk(Palette.Poppy), 10, -1, 2.7f, -18, "sfx_metal_knock");
     }
 
-    void Lay(Toy toy, float x, float z, float size, float turn, string sound)
+    void AddToy(Toy toy, float x, float z, float size, float angle, string sound)
     {
-        var thing = Add(toy, new(x, .2f * size, z), scale: size);
-        thing.Transform.LocalAngles = new(90, turn, 0);
-        thing.WithTapResponse(sound);
+        var sceneObject = Add(toy, new(x, .2f * size, z), scale: size);
+        sceneObject.Transform.LocalAngles = new(90, angle, 0);
+        sceneObject.WithTapResponse(sound);
     }
 }

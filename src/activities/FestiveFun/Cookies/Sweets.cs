@@ -3,19 +3,25 @@ namespace Mobbi.FestiveFun;
 /// <summary>The stickers: icing and sweets for the gingerbread, good things for the cake, and a winter's day for the card.</summary>
 static class Sweets
 {
-    const string Milk = "#fffaf0", Red = "#d63c3c", Green = "#3f9a5c", Blue = "#3f86d0", Yellow = "#ffc62e", Pink = "#f58ab0",
-        Cocoa = "#5a321e", Ginger = "#b8702f";
+    const string Milk = "#fffaf0";
+    const string Red = "#d63c3c";
+    const string Green = "#3f9a5c";
+    const string Blue = "#3f86d0";
+    const string Yellow = "#ffc62e";
+    const string Pink = "#f58ab0";
+    const string Cocoa = "#5a321e";
+    const string Ginger = "#b8702f";
 
     static readonly Toy[] numbers = [.. Enumerable.Range(1, 9).Select(static number => new Toy
     {
         Name = $"Number {number}", CollisionShapes = [],
-        Model = Model.Of(b => b.In((number % 3) switch { 0 => Palette.Leaf, 1 => Palette.Poppy, _ => Palette.Honey })
-            .Glyph((char)('0' + number), high: 3, thick: .15f)),
+        Model = Model.Create(mesh => mesh.In((number % 3) switch { 0 => Palette.Leaf, 1 => Palette.Poppy, _ => Palette.Honey })
+            .Glyph((char)('0' + number), height: 3, thickness: .15f)),
     })];
 
     public static void AddTo(StickerGame game)
     {
-        game.AddSheet(Bakery.Gingerbread,
+        game.AddSheet(StickerBackgrounds.Gingerbread,
         [
             Drawn(SFX.fe_sticker_icing_eyebrows, Icing("M14 56 Q28 34 42 48 M58 48 Q72 34 86 56"), 320),
             Drawn(SFX.fe_sticker_icing_mouth_01, Icing("M14 38 Q50 88 86 38"), 300),
@@ -35,7 +41,7 @@ static class Sweets
                 + "C52 92 38 86 34 80 C18 84 10 68 18 56 C8 44 18 30 30 30 C34 18 42 14 50 14Z", Pink), 200),
             Number(1), Number(2), Number(3),
         ]);
-        game.AddSheet(Bakery.Cake,
+        game.AddSheet(StickerBackgrounds.Cake,
         [
             Made(Toy.BreadRoll(), SFX.fe_sticker_bun_01, 300), Made(Toy.Muffin(), SFX.fe_sticker_bun_02, 300),
             Made(Toy.CandyCane(), SFX.fe_sticker_candycane, 360), Made(Toy.Cupcake(), SFX.fe_sticker_frosted_cupcake, 330),
@@ -55,7 +61,7 @@ static class Sweets
                 + Icing("M50 77 C17 50 20 27 35 26 Q46 27 50 42 Q54 27 65 26 C80 27 83 50 50 77Z", 5), 340),
             Number(4), Number(5), Number(6),
         ]);
-        game.AddSheet(Bakery.Card,
+        game.AddSheet(StickerBackgrounds.Card,
         [
             Drawn(SFX.fe_sticker_christmas_lights, Line("M4 34 Q50 66 96 34", "#2f6b4a", 4) + Bulbs(), 560),
             Made(Toy.FestiveTree(), SFX.fe_sticker_christmas_tree, 480),
@@ -74,18 +80,18 @@ static class Sweets
         ]);
 
         StickerUIElement Made(Toy toy, string sound, float size, float? yaw = null) =>
-            game.CreateTrayButton<Sticker>(StickerPrefabs.Of(toy, yaw), sound, size, name: toy.Name);
+            game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(toy, yaw), sound, size, name: toy.Name);
 
-        StickerUIElement Head(Appearance look, string sound) =>
-            game.CreateTrayButton<Sticker>(StickerPrefabs.Of(Toy.Person(look), closeUp: Joint.Head), sound, 340,
-                name: $"Face of {look.Name}");
+        StickerUIElement Head(Appearance appearance, string sound) =>
+            game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(Toy.Person(appearance), closeUp: Joint.Head), sound, 340,
+                name: $"Face of {appearance.Name}");
 
         // They are not to be read from the back.
-        StickerUIElement Number(int number) => game.CreateTrayButton<Sticker>(StickerPrefabs.Of(numbers[number - 1], yaw: 0),
+        StickerUIElement Number(int number) => game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(numbers[number - 1], yaw: 0),
             SceneController_CKCD.NumberWord(number), 280, mirrorable: false, name: numbers[number - 1].Name);
 
         StickerUIElement Drawn(string sound, string svg, float size) => game.CreateTrayButton<Sticker>(
-            Texture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{svg}</svg>", 320, 320), sound, size,
+            Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{svg}</svg>", 320, 320), sound, size,
             name: sound[(sound.IndexOf("sticker_", StringComparison.Ordinal) + 8)..].Replace('_', ' ').Replace("smartie", "sweet"));
 
         StickerUIElement Button(string sound, string colour) =>
@@ -107,16 +113,17 @@ static class Sweets
         string[] colours = [Red, Yellow, Blue, Pink, Yellow, Red];
         return string.Concat(colours.Select(static (colour, i) =>
         {
-            int x = 10 + 16 * i, y = 36 + 14 * (i % 5 == 0 ? 0 : i is 1 or 4 ? 7 : 10) / 10;
+            int x = 10 + 16 * i;
+            int y = 36 + 14 * (i % 5 == 0 ? 0 : i is 1 or 4 ? 7 : 10) / 10;
             string glass = $"M{x} {y + 5} C{x + 9} {y + 8} {x + 7} {y + 22} {x} {y + 25} C{x - 7} {y + 22} {x - 9} {y + 8} {x} {y + 5}Z";
             return $"<path d='M{x - 2} {y} h4 v5 h-4Z' fill='#2f6b4a'/>" + Sweet(glass, colour, gleam: false);
         }));
     }
 
     /// <summary>Squeezed out of a bag.</summary>
-    static string Icing(string path, int thick = 12) =>
-        $"<g transform='translate(1.5 3)'>{Line(path, "#00000038", thick)}</g>{Line(path, "#e8d8c4", thick)}"
-        + $"<g transform='translate(-.6 -1.2)'>{Line(path, Milk, thick - 2)}</g>";
+    static string Icing(string path, int thickness = 12) =>
+        $"<g transform='translate(1.5 3)'>{Line(path, "#00000038", thickness)}</g>{Line(path, "#e8d8c4", thickness)}"
+        + $"<g transform='translate(-.6 -1.2)'>{Line(path, Milk, thickness - 2)}</g>";
 
     /// <summary>Something soft with a gleam on it.</summary>
     static string Sweet(string path, string colour, bool gleam = true) =>
@@ -126,6 +133,6 @@ static class Sweets
         {(gleam ? $"<path d='{path}' fill='#ffffff' opacity='.22' transform='translate(9 5) scale(.78 .7)'/>" : "")}
         """;
 
-    static string Line(string path, string colour, int thick) =>
-        $"<path d='{path}' fill='none' stroke='{colour}' stroke-width='{thick}' stroke-linecap='round' stroke-linejoin='round'/>";
+    static string Line(string path, string colour, int thickness) =>
+        $"<path d='{path}' fill='none' stroke='{colour}' stroke-width='{thickness}' stroke-linecap='round' stroke-linejoin='round'/>";
 }

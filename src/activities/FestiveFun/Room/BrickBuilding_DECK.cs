@@ -4,23 +4,23 @@ namespace Mobbi.FestiveFun;
 public sealed class BrickBuilding_DECK : BrickBuilding
 {
     /// <summary>With the plinth itself.</summary>
-    const int Plain = 5;
+    const int PlainBrickCount = 5;
 
     static SceneController_DECK Room => SceneController_DECK.Instance;
 
     public override void AnchorBrick(KiroBrick brick)
     {
         base.AnchorBrick(brick);
-        if (AnchoredKiroBricks.Count > Plain) Room.HasEnoughBricksInPlinth();
+        if (AnchoredKiroBricks.Count > PlainBrickCount) Room.HasEnoughBricksInPlinth();
     }
 
     public override void OnBrickDragBegin(KiroBrick brick) => Room.CancelTimeout();
 
     public override void OnBrickPointerUp(KiroBrick brick) => Room.ResetTimeout();
 
-    public override void PlayClickedAudio(Transform? at = null) => Sound.PlayIfIdle(SFX.default_brick_click_01, at);
+    public override void PlayClickedAudio(Transform? target = null) => Sound.PlayIfIdle(SFX.default_brick_click_01, target);
 
-    public override void PlayUnclickedAudio(Transform? at = null) => Sound.PlayIfIdle(SFX.default_brick_un_click, at);
+    public override void PlayUnclickedAudio(Transform? target = null) => Sound.PlayIfIdle(SFX.default_brick_un_click, target);
 
     public override void ClickedOnHoover()
     {

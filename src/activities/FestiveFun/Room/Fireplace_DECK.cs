@@ -5,7 +5,7 @@ namespace Mobbi.FestiveFun;
 /// <summary>Never goes out. Taps feed it, and after a while it is small again.</summary>
 public sealed class Fireplace_DECK : GrowingFire
 {
-    const float Growth = .3f;
+    const float FlameStep = .3f;
 
     /// <summary>Seconds from one time that it is small to the next.</summary>
     public float timeToSettleDown = 10;
@@ -15,7 +15,7 @@ public sealed class Fireplace_DECK : GrowingFire
 
     float animatedFireTime;
 
-    protected override float Embers => .3f;
+    protected override float MinFireLevel => .3f;
 
     protected override (string Burning, string Blaze, string Bubbling) Sounds =>
         (SFX.fe_campfire_burning_loop, SFX.fe_campfire_fire_blaze, "");
@@ -26,14 +26,14 @@ public sealed class Fireplace_DECK : GrowingFire
         smokeParticleSystem.Clear();
         smokeParticleSystem.Play();
         RegularSmoke = true;
-        flame.pace = 1;
+        flame.speed = 1;
         animatedFireTime = 0;
     }
 
     public void CanTouch(bool isTouchable) => IsTouchable = isTouchable;
 
     /// <summary>It burns on, and is not heard any more.</summary>
-    public void Leave() => Hush();
+    public void Leave() => StopFireSounds();
 
     protected override void OnStarted()
     {
@@ -51,9 +51,9 @@ public sealed class Fireplace_DECK : GrowingFire
 
     protected override void HandleTap()
     {
-        Hear(Sounds.Blaze);
-        Hear(Sounds.Burning);
-        if (CurrentFireLevel < maximumFireSize) ChangeFlame(Growth);
+        PlayFireSound(Sounds.Blaze);
+        PlayFireSound(Sounds.Burning);
+        if (CurrentFireLevel < maximumFireSize) ChangeFlame(FlameStep);
         RegularSmoke = false;
         Stir();
     }

@@ -4,17 +4,19 @@ namespace Mobbi.FestiveFun;
 public sealed class Gifts_Respawner : Component
 {
     /// <summary>From one to the next in their row.</summary>
-    const float Apart = 1.9f;
+    const float Spacing = 1.9f;
 
     /// <summary>Asleep, in the order in which they come.</summary>
     public List<Gift_DECK> giftsPrefabs = [];
 
-    /// <summary>Where they drop first, and the middle of the row in which they land.</summary>
-    public Transform floor = null!, finalPosition = null!;
+    /// <summary>Where they drop first, and the middle of the row in which they land.⧉2</summary>
+    public Transform floor = null!;
+    public Transform finalPosition = null!;
 
     public List<ParticleSystem> particles = [];
 
-    public float respawnWaitingTime = 1.5f, particleWaitingTime = .5f;
+    public float respawnWaitingTime = 1.5f;
+    public float particleWaitingTime = .5f;
 
     Coroutine? throwing;
 
@@ -39,7 +41,7 @@ public sealed class Gifts_Respawner : Component
             var gift = giftsPrefabs[i].Object.Copy(at: Transform.Position, isActive: true).Require<Gift_DECK>();
             SceneController_DECK.Instance.AddGiftToScene(gift);
             Sound.Restart(SFX.fe_christmas_present_chime);
-            gift.ThrowIn(floor.Position, finalPosition.Position + new Vector3((i - 1) * Apart, 0, 0));
+            gift.ThrowIn(floor.Position, finalPosition.Position + new Vector3((i - 1) * Spacing, 0, 0));
             yield return Wait.Seconds(respawnWaitingTime);
         }
     }

@@ -8,71 +8,65 @@ namespace Mobbi.FestiveFun;
 static class RoomBricks
 {
     /// <summary>The front of a brick that is two pegs deep.</summary>
-    const float Front = -.76f;
+    const float FrontZ = -.76f;
 
     static readonly Colour ginger = new(0xC9803F);
 
-    public static readonly BrickShape
-
-        House = new("House", "oooo", 4, static (b, size) =>
+    public static readonly BrickShape House = new("House", "oooo", 4, static (mesh, size) =>
         {
-            b.Block(0, 0, 0, new(size.X, size.Y, 1.5f), .1f);
-            b.In(Snow.Shine(.4f)).Block(0, size.Y - .16f, Front + .02f, new(size.X - .1f, .12f, .1f), .05f);
-            b.Both(size.X / 4, x =>
+            mesh.Block(0, 0, 0, new(size.X, size.Y, 1.5f), .1f);
+            mesh.In(Snow.Shine(.4f)).Block(0, size.Y - .16f, FrontZ + .02f, new(size.X - .1f, .12f, .1f), .05f);
+            mesh.Both(size.X / 4, x =>
             {
-                b.In(Snow.Shine(.4f)).Box(x, .78f, Front, new(1, .9f, .1f), .08f);
-                b.In(Gold.Mix(Milk, .35f).Emissive(.9f)).Box(x, .78f, Front - .04f, new(.8f, .7f, .08f), .05f);
-                b.In(Snow.Shine(.4f)).Box(x, .78f, Front - .09f, new(.08f, .7f, .05f), .02f);
-                b.Box(x, .78f, Front - .09f, new(.8f, .08f, .05f), .02f);
+                mesh.In(Snow.Shine(.4f)).Box(x, .78f, FrontZ, new(1, .9f, .1f), .08f);
+                mesh.In(Gold.Mix(Milk, .35f).Emissive(.9f)).Box(x, .78f, FrontZ - .04f, new(.8f, .7f, .08f), .05f);
+                mesh.In(Snow.Shine(.4f)).Box(x, .78f, FrontZ - .09f, new(.08f, .7f, .05f), .02f);
+                mesh.Box(x, .78f, FrontZ - .09f, new(.8f, .08f, .05f), .02f);
             });
-        }),
-
-        Roof = new("Roof", "....", 4, static (b, size) =>
+        });
+    public static readonly BrickShape Roof = new("Roof", "....", 4, static (mesh, size) =>
         {
             float half = size.X / 2;
-            b.Extrude(b.Closed(.12f, new(-half, 0), new(half, 0), new(0, size.Y - .1f)), 1.5f, .08f);
-            b.In(Snow.Shine(.3f));
-            b.Tube(.15f, 8, new(-half, .12f, Front + .05f), new(0, size.Y - .08f, Front + .05f), new(half, .12f, Front + .05f));
-            using (b.At(0, .55f, Front - .02f)) b.In(Gold.Shine(.6f)).Extrude(Symbols.Star(b, .36f), .14f, .04f);
-        }),
-
-        Tree = new("Fir", "..", 5, static (b, size) =>
+            mesh.Extrude(mesh.Closed(.12f, new(-half, 0), new(half, 0), new(0, size.Y - .1f)), 1.5f, .08f);
+            mesh.In(Snow.Shine(.3f));
+            mesh.AddTube(.15f, 8, new(-half, .12f, FrontZ + .05f), new(0, size.Y - .08f, FrontZ + .05f), new(half, .12f, FrontZ + .05f));
+            using (mesh.At(0, .55f, FrontZ - .02f)) mesh.In(Gold.Shine(.6f)).Extrude(Symbols.Star(mesh, .36f), .14f, .04f);
+        });
+    public static readonly BrickShape Tree = new("Fir", "..", 5, static (mesh, size) =>
         {
-            b.In(Cocoa.Shine(.3f)).Revolve(16, .04f, new(0, 0), new(.3f, 0), new(.2f, .3f), new(0, .3f));
-            b.In(Paint.Tinted);
-            foreach (var (low, wide, high) in new[] { (.2f, .78f, .8f), (.66f, .62f, .72f), (1.08f, .46f, .7f) })
-                b.Turn(new(0, low, 0), 20, .06f, new(0, 0), new(wide, 0), new(.1f, high), new(0, high));
-            b.In(Gold.Emissive(.8f));
+            mesh.In(Cocoa.Shine(.3f)).Revolve(16, .04f, new(0, 0), new(.3f, 0), new(.2f, .3f), new(0, .3f));
+            mesh.In(Paint.Tinted);
+            foreach (var (low, width, height) in new[] { (.2f, .78f, .8f), (.66f, .62f, .72f), (1.08f, .46f, .7f) })
+                mesh.Turn(new(0, low, 0), 20, .06f, new(0, 0), new(width, 0), new(.1f, height), new(0, height));
+            mesh.In(Gold.Emissive(.8f));
             foreach (var (x, y, z) in new[] { (-.4f, .42f, -.56f), (.3f, .5f, -.6f), (-.08f, .86f, -.5f), (.34f, 1, -.3f),
                 (-.18f, 1.3f, -.32f) })
-                b.Ball(new(x, y, z), .09f, 4);
-            using (b.At(0, 1.82f, 0)) b.Extrude(Symbols.Star(b, .22f), .1f, .03f);
-        }),
-
-        Snowman = new("Snowman", "..", 4, static (b, size) =>
+                mesh.AddSphere(new(x, y, z), .09f, 4);
+            using (mesh.At(0, 1.82f, 0)) mesh.Extrude(Symbols.Star(mesh, .22f), .1f, .03f);
+        });
+    public static readonly BrickShape Snowman = new("Snowman", "..", 4, static (mesh, size) =>
         {
-            b.In(Snow.Shine(.2f)).Ball(new(0, .42f, 0), new Vector3(.62f, .46f, .58f), 8);
-            b.Ball(new(0, 1, 0), .38f, 8);
-            b.In(Night.Shine(.6f)).Both(.13f, x => b.Ball(new(x, 1.1f, -.33f), .05f, 4));
-            b.Ball(new(0, .56f, -.56f), .06f, 4);
-            b.Ball(new(0, .34f, -.58f), .06f, 4);
-            b.In(Carrot.Shine(.4f)).Tube(6, static t => .08f * (1 - t) + .01f, new(0, .99f, -.34f), new(0, .96f, -.66f));
-            b.In(Paint.Tinted).Turn(new(0, .72f, 0), 20, .05f, new(.2f, 0), new(.42f, .02f), new(.4f, .14f), new(.2f, .14f));
-            b.Turn(new(0, 1.28f, 0), 20, .05f, new(0, 0), new(.4f, 0), new(.4f, .07f), new(.26f, .07f), new(.24f, .32f), new(0, .32f));
-        }),
-
-        Candle = new("Candle", "..", 3, static (b, size) =>
+            mesh.In(Snow.Shine(.2f)).AddSphere(new(0, .42f, 0), new Vector3(.62f, .46f, .58f), 8);
+            mesh.AddSphere(new(0, 1, 0), .38f, 8);
+            mesh.In(Night.Shine(.6f)).Both(.13f, x => mesh.AddSphere(new(x, 1.1f, -.33f), .05f, 4));
+            mesh.AddSphere(new(0, .56f, -.56f), .06f, 4);
+            mesh.AddSphere(new(0, .34f, -.58f), .06f, 4);
+            mesh.In(Carrot.Shine(.4f)).AddTube(6, static t => .08f * (1 - t) + .01f, new(0, .99f, -.34f), new(0, .96f, -.66f));
+            mesh.In(Paint.Tinted).Turn(new(0, .72f, 0), 20, .05f, new(.2f, 0), new(.42f, .02f), new(.4f, .14f), new(.2f, .14f));
+            mesh.Turn(new(0, 1.28f, 0), 20, .05f, new(0, 0), new(.4f, 0), new(.4f, .07f), new(.26f, .07f), new(.24f, .32f), new(0, .32f));
+        });
+    public static readonly BrickShape Candle = new("Candle", "..", 3, static (mesh, size) =>
         {
-            b.In(Gold.Shine(.6f)).Revolve(20, .05f, new(0, 0), new(.6f, 0), new(.66f, .16f), new(.3f, .2f), new(0, .2f));
-            b.In(Paint.Tinted).Turn(new(0, .16f, 0), 18, .05f, new(0, 0), new(.27f, 0), new(.27f, .8f), new(0, .78f));
-            b.In(Carrot.Mix(Gold, .5f).Emissive(1)).Turn(new(0, .98f, 0), 14,
-                Outline.Soft([new(0, 0), new(.13f, .1f), new(.1f, .26f), new(0, .5f)]));
+            mesh.In(Gold.Shine(.6f)).Revolve(20, .05f, new(0, 0), new(.6f, 0), new(.66f, .16f), new(.3f, .2f), new(0, .2f));
+            mesh.In(Paint.Tinted).Turn(new(0, .16f, 0), 18, .05f, new(0, 0), new(.27f, 0), new(.27f, .8f), new(0, .78f));
+            mesh.In(Carrot.Mix(Gold, .5f).Emissive(1)).Turn(new(0, .98f, 0), 14,
+                Outline.SmoothOpen([new(0, 0), new(.13f, .1f), new(.1f, .26f), new(0, .5f)]));
         });
 
     static readonly Colour[] bright = [Ribbon, Fir, Snow, Gold];
 
     /// <summary>In the order of the menu.</summary>
-    public static readonly BrickMenuItem[] Offers =
+    public static readonly BrickMenuItem[] MenuItems =
     [
         new(BrickShape.Block(2), bright),
         new(House, [ginger, Ribbon, Lagoon.Mix(Milk, .25f)]),
@@ -85,16 +79,17 @@ static class RoomBricks
     ];
 
     /// <summary>A box with a ribbon and a bow, two pegs wide.</summary>
-    public static BrickShape Gift(int layers, Colour ribbon) => new("Present", "..", layers, (b, size) =>
+    public static BrickShape Gift(int layers, Colour ribbon) => new("Present", "..", layers, (mesh, size) =>
     {
-        float high = size.Y - .34f;
-        b.Block(0, 0, 0, new(size.X - .06f, high, 1.4f), .08f);
-        b.In(ribbon.Shine(.5f)).Block(0, -.005f, 0, new(.3f, high + .03f, 1.46f), .03f);
-        b.Block(0, -.005f, 0, new(size.X - .01f, high + .03f, .3f), .03f);
-        b.Both(.3f, x =>
+        float height = size.Y - .34f;
+        mesh.Block(0, 0, 0, new(size.X - .06f, height, 1.4f), .08f);
+        mesh.In(ribbon.Shine(.5f)).Block(0, -.005f, 0, new(.3f, height + .03f, 1.46f), .03f);
+        mesh.Block(0, -.005f, 0, new(size.X - .01f, height + .03f, .3f), .03f);
+        mesh.Both(.3f, x =>
         {
-            using (b.At(new Vector3(x, high + .17f, 0), roll: x < 0 ? -24 : 24)) b.Ball(default, new Vector3(.3f, .17f, .2f), 6);
+            using (mesh.At(new Vector3(x, height + .17f, 0), roll: x < 0 ? -24 : 24)) mesh.AddSphere(default,
+                new Vector3(.3f, .17f, .2f), 6);
         });
-        b.Ball(new(0, high + .12f, 0), .13f, 5);
+        mesh.AddSphere(new(0, height + .12f, 0), .13f, 5);
     });
 }

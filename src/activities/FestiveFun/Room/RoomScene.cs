@@ -9,9 +9,15 @@ namespace Mobbi.FestiveFun;
 /// <summary>A living room on a winter's evening: a fire, a plinth to build on under a garland, and grandmother in her armchair.</summary>
 sealed class RoomScene : SubScene
 {
-    const float Wall = 4.4f, Hearth = -4.15f, Plinth = .45f, Kids = -1.8f, Loose = -2.1f;
+    const float Wall = 4.4f;
+    const float HearthX = -4.15f;
+    const float PlinthX = .45f;
+    const float KidsZ = -1.8f;
+    const float LooseZ = -2.1f;
 
-    static readonly Colour green = new(0x2E6B55), pale = new(0x3B7C63), wood = new(0xB5713F);
+    static readonly Colour green = new(0x2E6B55);
+    static readonly Colour pale = new(0x3B7C63);
+    static readonly Colour wood = new(0xB5713F);
 
     SceneController_DECK room = null!;
 
@@ -22,19 +28,19 @@ sealed class RoomScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 4.1f, -13), new(0, 2.05f, 0));
-        Stage.Lighting = LightingPresets.RoomByLamp with { SunDirection = Vector3.Normalize(new(-.5f, .77f, -.64f)) };
+        LightingZone.Lighting = LightingPresets.RoomByLamp with { SunDirection = Vector3.Normalize(new(-.5f, .77f, -.64f)) };
         SetSoundscape("fireside", around: "house_interior");
         room = AddController<SceneController_DECK>();
         Add(new RoomBackdrop(Pattern.Boards(wood), Pattern.Stripes(green, pale))
         {
             Back = 2 * Wall, Trim = new(0xE9DCC4), Windows = [new(.4f, 6, 5, 4.4f)], View = Skyline.Firs(new(0xB9C8EC), new(0x8FA2D8)),
         });
-        Add(Toy.RoundRug(Festive.Ribbon, new(0xF2D9B8)), new(Plinth, .01f, -.5f), scale: 2.6f).Untouchable();
+        Add(Toy.RoundRug(Festive.Ribbon, new(0xF2D9B8)), new(PlinthX, .01f, -.5f), scale: 2.6f).Untouchable();
         Fire();
-        Building();
-        Menu();
-        Family();
-        Furniture();
+        AddBuilding();
+        AddMenu();
+        AddFamily();
+        AddFurniture();
         room.celebrationConfetti = Confetti();
         // Before all that has been built.
         room.celebrationConfetti.Transform.Position = new(0, 0, -3);
@@ -43,53 +49,57 @@ sealed class RoomScene : SubScene
 
     void Fire()
     {
-        var hearth = Add(Toy.Fireplace(new(0xE8D9C3), wood), new(Hearth, 0, Wall - .75f), scale: 1.75f);
+        var hearth = Add(Toy.Fireplace(new(0xE8D9C3), wood), new(HearthX, 0, Wall - .75f), scale: 1.75f);
         hearth.Get<Animator>()?.Remove();
         hearth.Require(Joint.Rotor).LocalScale = default;
         room.fireplace = hearth.Add<Fireplace_DECK>(it =>
         {
-            it.flame = Add(new Flame { Reach = 10 }, new(Hearth, .65f, Wall - .95f), scale: 1.5f).Require<Flicker>();
-            it.smokeParticleSystem = Add(ParticleEffect.Smoke, new(Hearth, 1.2f, Wall - 1.3f), scale: .6f).Require<ParticleSystem>();
-            it.fireOnParticles = Add(Weather.Fireflies, new(Hearth, 1, Wall - 1.6f), scale: .1f);
+            it.flame = Add(new Flame { Range = 10 }, new(HearthX, .65f, Wall - .95f), scale: 1.5f).Require<Flicker>();
+            it.smokeParticleSystem = Add(ParticleEffect.Smoke, new(HearthX, 1.2f, Wall - 1.3f), scale: .6f).Require<ParticleSystem>();
+            it.fireOnParticles = Add(Weather.Fireflies, new(HearthX, 1, Wall - 1.6f), scale: .1f);
             it.fireOnParticles.Require<ParticleSystem>().SizeFactor = 3;
         });
-        var chimney = Add("Chimney", new(Hearth, 1.9f, Wall - 1.5f));
+        var chimney = Add("Chimney", new(HearthX, 1.9f, Wall - 1.5f));
         room.giftRespawner = chimney.Add<Gifts_Respawner>(it =>
         {
-            it.floor = Mark("Before the fire", new(Hearth, 0, Wall - 2.4f));
-            it.finalPosition = Mark("Row of presents", new(Plinth, 0, Loose));
+            it.floor = Mark("Before the fire", new(HearthX, 0, Wall - 2.4f));
+            it.finalPosition = Mark("Row of presents", new(PlinthX, 0, LooseZ));
             it.particles = [Burst(ParticleEffect.Stars, new(0, -.9f, -.1f), chimney.Transform, seconds: .4f)];
             it.giftsPrefabs = [Gift(3, Festive.Ribbon, Festive.Gold), Gift(3, Palette.Sky, Festive.Snow),
                 Gift(4, Festive.Fir, Festive.Ribbon)];
         });
 
         Gift_DECK Gift(int layers, Colour paper, Colour ribbon) =>
-            Template(Make<Gift_DECK>(RoomBricks.Gift(layers, ribbon), paper).Object).Require<Gift_DECK>();
+            AddTemplate(Make<Gift_DECK>(RoomBricks.Gift(layers, ribbon), paper).Object).Require<Gift_DECK>();
     }
 
-    void Building()
+    void AddBuilding()
     {
         var building = room.brickBuilding = Add<BrickBuilding_DECK>(name: "Building");
         building.shakeCurve = BrickCurves.Swing;
-        building.looseDepth = Loose;
+        building.looseDepth = LooseZ;
         building.catchesBricks = true;
         building.brickLimit = 100;
-        var plate = Make<KiroBrick>(BrickShape.Block(8, 2, deep: 3), Festive.Snow);
+        var plate = Make<KiroBrick>(BrickShape.Block(8, 2, depth: 3), Festive.Snow);
         plate.Object.Name = "Plinth";
-        plate.Transform.Position = new(Plinth, 0, 0);
+        plate.Transform.Position = new(PlinthX, 0, 0);
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
     }
 
-    void Menu()
+    void AddMenu()
     {
         var canvas = room.dispenserCanvas = AddCanvas("Menu", new(1280, 720), distance: 6);
         var menu = room.menu = new BrickMenu(canvas.Rect, Make<KiroBrick>) { Colour = new(0xFFF0DA) };
-        menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(RoomBricks.Offers, slots: 7.5f);
+        menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(RoomBricks.MenuItems, slots: 7.5f);
         menu.AddVacuum(room.brickBuilding, new(-24, -24)).Clicked += room.brickBuilding.ClickedOnHoover;
-        foreach (var button in menu.Buttons) (button.dropSound, button.promptSound) = (SFX.default_brick_drop_01, SFX.fe_mobbi_prompt);
-        room.firstBrickDispenserTransform = Mark("First brick", new(-3.1f, 2.8f, Kids));
-        room.firstBrickPosition = Mark("Where the first brick goes", new(Plinth - 1.2f, 1, 0));
+        foreach (var button in menu.Buttons)
+        {
+            button.dropSound = SFX.default_brick_drop_01;
+            button.promptSound = SFX.fe_mobbi_prompt;
+        }
+        room.firstBrickDispenserTransform = Mark("First brick", new(-3.1f, 2.8f, KidsZ));
+        room.firstBrickPosition = Mark("Where the first brick goes", new(PlinthX - 1.2f, 1, 0));
     }
 
     T Make<T>(BrickShape shape, Colour colour) where T : KiroBrick, new()
@@ -101,61 +111,64 @@ sealed class RoomScene : SubScene
         return brick;
     }
 
-    void Family()
+    void AddFamily()
     {
         const float X = 5, Z = 2.3f;
         Add(Toy.Armchair(Festive.Ribbon, Festive.Gold), new(X, 0, Z), 22, 1.55f).Untouchable();
-        room.granny = Figure<Tottle_FE>(Characters.Grandmother, new(X, 0, Z), FacingCamera + 22, 1.75f);
+        room.granny = AddFigure<Tottle_FE>(Characters.Grandmother, new(X, 0, Z), FacingCamera + 22, 1.75f);
         room.granny.IsDraggable = false;
-        room.granny.Add<BrickGuest>(static guest => guest.ohSound = "");
+        room.granny.Add<BrickGuest>(static guest => guest.amazedSound = "");
         Seat<AttachPoint>("Armchair", new(X - .1f, .72f, Z - .15f), FacingCamera + 22).attachedItem = room.granny;
-        room.childRespawn = Mark("Home of the child", new(-4, 0, Kids));
-        room.children = [.. new[] { Characters.Zuri, Characters.Leo, Characters.Mei, Characters.Tom }.Select(look =>
+        room.childRespawn = Mark("Home of the child", new(-4, 0, KidsZ));
+        room.children = [.. new[] { Characters.Zuri, Characters.Leo, Characters.Mei, Characters.Tom }.Select(appearance =>
         {
-            var child = Figure<Tottle_FE>(look, room.childRespawn.Position, scale: 1.95f);
+            var child = AddFigure<Tottle_FE>(appearance, room.childRespawn.Position, scale: 1.95f);
             // A brick is as large as the child.
             child.Add<BrickGuest>().holdingBrick = Mark("Brick in its arms", new(0, .75f, 1.15f), 0, child.Transform);
-            Template(child.Object);
+            AddTemplate(child.Object);
             return child;
         })];
     }
 
-    void Furniture()
+    void AddFurniture()
     {
         Add(Toy.FestiveTree(), new(7, 0, Wall - .8f), scale: 2.05f).WithTapResponse("sfx_twinkle");
         Light("Garland", Festive.Garland(7.4f, 3, .42f), new(1.5f, 4.45f, Wall - .25f), new(7.4f, .9f, .5f));
-        Light("Garland on the mantelpiece", Festive.Garland(3.7f, 2, .2f, .13f), new(Hearth, 2.7f, Wall - 1.55f), new(3.7f, .5f, .6f));
+        Light("Garland on the mantelpiece", Festive.Garland(3.7f, 2, .2f, .13f), new(HearthX, 2.7f, Wall - 1.55f), new(3.7f, .5f, .6f));
         foreach (var (x, colour) in new[] { (-1.62f, Festive.Fir), (1.62f, Festive.Ribbon) })
-            Add(Toy.Stocking(colour), new(Hearth + x, 1.55f, Wall - 1.65f), scale: 1.1f).WithTapResponse("sfx_bell");
+            Add(Toy.Stocking(colour), new(HearthX + x, 1.55f, Wall - 1.65f), scale: 1.1f).WithTapResponse("sfx_bell");
 
-        const float X = 2.7f, Z = Wall - .7f;
+        const float X = 2.7f;
+        const float Z = Wall - .7f;
         Add("Chest", new(X, 0, Z)).AddRenderer(RoomToys.Chest);
         for (int i = 0; i < 2; i++)
         {
             var place = Add(i == 0 ? "Lower drawer" : "Upper drawer", new(X, RoomToys.Leg + .1f + .72f * i, Z));
-            place.Touchable(new Vector3(RoomToys.ChestWide, RoomToys.DrawerHigh, .4f), new(0, RoomToys.DrawerHigh / 2, -.5f));
+            place.Touchable(new Vector3(RoomToys.ChestWidth, RoomToys.DrawerHeight, .4f), new(0, RoomToys.DrawerHeight / 2, -.5f));
             var drawer = place.WithEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, .5f, -.7f),
                 i == 0 ? ParticleEffect.Confetti : ParticleEffect.Stars);
             drawer.drawer = place.AddPart("Drawer", RoomToys.Drawer).Transform;
             drawer.maxOpenZ = -.6f;
             drawer.waitOpenTime = 2;
-            drawer.restsWhileOpen = true;
-            drawer.openSound = drawer.closeSound = SFX.fe_drawer_open_close;
+            drawer.ignoresTapsWhileOpen = true;
+            drawer.openSound = SFX.fe_drawer_open_close;
+            drawer.closeSound = SFX.fe_drawer_open_close;
         }
-        Add("Books", new(X - .3f, RoomToys.ChestHigh, Z)).AddRenderer(RoomToys.Books);
-        var shelf = Add("Book", new(X - .4f, RoomToys.ChestHigh, Z));
+        Add("Books", new(X - .3f, RoomToys.ChestHeight, Z)).AddRenderer(RoomToys.Books);
+        var shelf = Add("Book", new(X - .4f, RoomToys.ChestHeight, Z));
         shelf.Touchable(new Vector3(.7f, 1, .8f), new(0, .45f, -.1f));
         var book = shelf.WithEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, .9f, -.3f), ParticleEffect.Stars);
         book.drawer = shelf.AddPart("Book", RoomToys.FestiveBook).Transform;
         book.maxOpenZ = -.5f;
-        book.restsWhileOpen = true;
-        book.openSound = book.closeSound = SFX.fe_drawer_open_close;
-        Add(Toy.SnowGlobe(Festive.Ribbon), new(X + .75f, RoomToys.ChestHigh, Z), scale: 1.2f).WithTapResponse("sfx_twinkle");
+        book.ignoresTapsWhileOpen = true;
+        book.openSound = SFX.fe_drawer_open_close;
+        book.closeSound = SFX.fe_drawer_open_close;
+        Add(Toy.SnowGlobe(Festive.Ribbon), new(X + .75f, RoomToys.ChestHeight, Z), scale: 1.2f).WithTapResponse("sfx_twinkle");
     }
 
-    void Light(string name, Model garland, Vector3 at, Vector3 size)
+    void Light(string name, Model garland, Vector3 position, Vector3 size)
     {
-        var lights = Add(name, at);
+        var lights = Add(name, position);
         lights.AddRenderer(garland);
         lights.Touchable(size, new(0, -.15f, 0));
         lights.WithEffect<TappableVFX_DECK>(SFX.fe_christmas_confetti_burst, new(0, -.3f, -.4f), BurstEffects.Glitter);

@@ -5,43 +5,47 @@ namespace Mobbi.FestiveFun;
 /// <summary>What hangs and stands along the wall, in units of the world.</summary>
 static class RoomToys
 {
-    public const float ChestWide = 2.5f, ChestHigh = 2.05f, DrawerHigh = .66f, Leg = .4f;
+    public const float ChestWidth = 2.5f;
+    public const float ChestHeight = 2.05f;
+    public const float DrawerHeight = .66f;
+    public const float Leg = .4f;
 
-    static readonly Colour wood = new(0x9C5A31), light = new(0xD08B4C);
+    static readonly Colour wood = new(0x9C5A31);
+    static readonly Colour light = new(0xD08B4C);
 
     /// <summary>Open at the front, where two drawers go.</summary>
-    public static readonly Model Chest = Model.Of(static b =>
+    public static readonly Model Chest = Model.Create(static mesh =>
     {
-        b.In(wood.Shine(.35f)).Block(0, ChestHigh - .14f, 0, new(ChestWide + .16f, .14f, 1.1f), .05f);
-        b.Block(0, Leg, 0, new(ChestWide, .1f, 1), .03f);
-        b.Block(0, Leg, .46f, new(ChestWide, ChestHigh - Leg - .1f, .08f), .02f);
-        b.Both(ChestWide / 2 - .05f, x => b.Block(x, 0, 0, new(.1f, ChestHigh - .1f, 1), .03f));
-        b.In(Night.Mix(wood, .3f)).Block(0, Leg + .1f, .38f, new(ChestWide - .2f, ChestHigh - Leg - .25f, .06f), .01f);
+        mesh.In(wood.Shine(.35f)).Block(0, ChestHeight - .14f, 0, new(ChestWidth + .16f, .14f, 1.1f), .05f);
+        mesh.Block(0, Leg, 0, new(ChestWidth, .1f, 1), .03f);
+        mesh.Block(0, Leg, .46f, new(ChestWidth, ChestHeight - Leg - .1f, .08f), .02f);
+        mesh.Both(ChestWidth / 2 - .05f, x => mesh.Block(x, 0, 0, new(.1f, ChestHeight - .1f, 1), .03f));
+        mesh.In(Night.Mix(wood, .3f)).Block(0, Leg + .1f, .38f, new(ChestWidth - .2f, ChestHeight - Leg - .25f, .06f), .01f);
     });
 
-    public static readonly Model Drawer = Model.Of(static b =>
+    public static readonly Model Drawer = Model.Create(static mesh =>
     {
-        const float Wide = ChestWide - .22f;
-        b.In(light.Shine(.4f)).Box(0, DrawerHigh / 2, -.5f, new(Wide, DrawerHigh, .1f), .06f);
-        b.Block(0, .05f, -.06f, new(Wide - .14f, .06f, .8f), .02f);
-        b.Both(Wide / 2 - .1f, x => b.Block(x, .05f, -.06f, new(.06f, DrawerHigh * .7f, .8f), .02f));
-        b.In(Festive.Gold.Shine(.7f)).Both(.55f, x => b.Ball(new(x, DrawerHigh / 2, -.6f), .1f, 6));
+        const float Width = ChestWidth - .22f;
+        mesh.In(light.Shine(.4f)).Box(0, DrawerHeight / 2, -.5f, new(Width, DrawerHeight, .1f), .06f);
+        mesh.Block(0, .05f, -.06f, new(Width - .14f, .06f, .8f), .02f);
+        mesh.Both(Width / 2 - .1f, x => mesh.Block(x, .05f, -.06f, new(.06f, DrawerHeight * .7f, .8f), .02f));
+        mesh.In(Festive.Gold.Shine(.7f)).Both(.55f, x => mesh.AddSphere(new(x, DrawerHeight / 2, -.6f), .1f, 6));
     });
 
     /// <summary>With a gap for one more.</summary>
-    public static readonly Model Books = Model.Of(static b =>
+    public static readonly Model Books = Model.Create(static mesh =>
     {
-        foreach (var (x, high, colour) in new[] { (-.62f, .62f, Lagoon), (-.4f, .7f, Festive.Gold), (.22f, .66f, Festive.Fir),
+        foreach (var (x, height, colour) in new[] { (-.62f, .62f, Lagoon), (-.4f, .7f, Festive.Gold), (.22f, .66f, Festive.Fir),
             (.44f, .58f, Plum) })
-            Book(b, x, high, colour);
+            Book(mesh, x, height, colour);
     });
 
-    public static readonly Model FestiveBook = Model.Of(static b =>
+    public static readonly Model FestiveBook = Model.Create(static mesh =>
     {
-        Book(b, 0, .84f, Festive.Ribbon, .3f);
-        using (b.At(0, .5f, -.36f)) b.In(Festive.Gold.Shine(.5f)).Extrude(Symbols.Star(b, .12f), .05f, .01f);
+        Book(mesh, 0, .84f, Festive.Ribbon, .3f);
+        using (mesh.At(0, .5f, -.36f)) mesh.In(Festive.Gold.Shine(.5f)).Extrude(Symbols.Star(mesh, .12f), .05f, .01f);
     });
 
-    static void Book(MeshBuilder b, float x, float high, Colour colour, float thick = .2f) =>
-        b.In(colour.Shine(.3f)).Block(x, 0, 0, new(thick, high, .6f), .03f);
+    static void Book(MeshBuilder mesh, float x, float height, Colour colour, float thickness = .2f) =>
+        mesh.In(colour.Shine(.3f)).Block(x, 0, 0, new(thickness, height, .6f), .03f);
 }

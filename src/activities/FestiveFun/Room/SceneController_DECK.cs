@@ -7,8 +7,10 @@ namespace Mobbi.FestiveFun;
 /// </summary>
 public sealed class SceneController_DECK : AbstractSceneController<SceneController_DECK>
 {
-    const int Batch = 3;
-    const float Arrival = 1.5f, Suspense = 2, FireRest = 7;
+    const int BatchSize = 3;
+    const float ArrivalSeconds = 1.5f;
+    const float SuspenseSeconds = 2;
+    const float FireRest = 7;
 
     readonly List<Gift_DECK> giftsInScene = [];
 
@@ -23,15 +25,19 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     /// <summary>Asleep; one of them is at home, another one each time.</summary>
     public List<Tottle_FE> children = [];
 
-    /// <summary>Where the child lives, where the first brick hangs, and where it is brought to.</summary>
-    public Transform childRespawn = null!, firstBrickDispenserTransform = null!, firstBrickPosition = null!;
+    /// <summary>Where the child lives, where the first brick hangs, and where it is brought to.⧉3</summary>
+    public Transform childRespawn = null!;
+    public Transform firstBrickDispenserTransform = null!;
+    public Transform firstBrickPosition = null!;
 
     public Gifts_Respawner giftRespawner = null!;
     public CelebrationConfetti celebrationConfetti = null!;
     public Fireplace_DECK fireplace = null!;
 
-    bool hasShownFirstBrick, hasCelebrated;
-    Coroutine? giftsComing, fireResting;
+    bool hasShownFirstBrick;
+    bool hasCelebrated;
+    Coroutine? giftsComing;
+    Coroutine? fireResting;
 
     public Tottle_FE CurrentKid { get; private set; } = null!;
 
@@ -41,7 +47,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     {
         base.HandleTransitionInComplete();
         dispenserCanvas.Object.IsActive = true;
-        if (!hasShownFirstBrick) Routines.Add(After(Arrival, ShowFirstBrick));
+        if (!hasShownFirstBrick) Routines.Add(After(ArrivalSeconds, ShowFirstBrick));
     }
 
     public override void HandleTransitionAway()
@@ -68,12 +74,12 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
         fireplace.ResetFire();
         fireplace.CanTouch(false);
         After(ref fireResting, FireRest, () => fireplace.CanTouch(true));
-        if (giftsComing is not { IsRunning: true }) After(ref giftsComing, Suspense, LetGiftsCome);
+        if (giftsComing is not { IsRunning: true }) After(ref giftsComing, SuspenseSeconds, LetGiftsCome);
     }
 
     public void HasPlacedGiftOnPlinth()
     {
-        if (hasCelebrated || giftsInScene.Count != Batch || !giftsInScene.TrueForAll(brickBuilding.AnchoredKiroBricks.Contains)) return;
+        if (hasCelebrated || giftsInScene.Count != BatchSize || !giftsInScene.TrueForAll(brickBuilding.AnchoredKiroBricks.Contains)) return;
         hasCelebrated = true;
         Celebrate();
     }

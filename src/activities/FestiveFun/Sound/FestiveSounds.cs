@@ -55,14 +55,14 @@ static class FestiveSounds
         Events = CarolMusic.Events,
         Recipes =
         [
-            SoundRecipe.Like("ambience+kitchen", "sfx_hh_ambience_house_activeinterior_loop"),
-            SoundRecipe.Like("mouth+01 woman", "vo_character_giggle"),
-            SoundRecipe.Like("mouth+02", "vo_character_uh_oh"),
-            SoundRecipe.Like("mouth+03", "vo_character_wooo"),
-            SoundRecipe.Like("moustache man", "vo_character_dad_laugh"),
-            SoundRecipe.Like("lights", "sparkle_short"),
-            SoundRecipe.Like("chocolate+cake christmas+cake cinnamon", "vo_character_yum_yum"),
-            SoundRecipe.Like("hot+chocolate", "vo_character_drink_ah"),
+            SoundRecipe.Alias("ambience+kitchen", "sfx_hh_ambience_house_activeinterior_loop"),
+            SoundRecipe.Alias("mouth+01 woman", "vo_character_giggle"),
+            SoundRecipe.Alias("mouth+02", "vo_character_uh_oh"),
+            SoundRecipe.Alias("mouth+03", "vo_character_wooo"),
+            SoundRecipe.Alias("moustache man", "vo_character_dad_laugh"),
+            SoundRecipe.Alias("lights", "sparkle_short"),
+            SoundRecipe.Alias("chocolate+cake christmas+cake cinnamon", "vo_character_yum_yum"),
+            SoundRecipe.Alias("hot+chocolate", "vo_character_drink_ah"),
         ],
     };
 }

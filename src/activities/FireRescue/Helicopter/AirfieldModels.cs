@@ -3,30 +3,32 @@ namespace Mobbi.FireRescue;
 /// <summary>The little airfield of the fire brigade, and the arrow that leads to its missions.</summary>
 static class AirfieldModels
 {
-    static readonly Colour red = new(0xD63A30), wall = new(0xFBEFD8);
+    static readonly Colour red = new(0xD63A30);
+    static readonly Colour wall = new(0xFBEFD8);
 
     /// <summary>An open hall with helmets on its back wall.</summary>
     public static readonly Toy Hangar = new()
     {
         Name = "Hangar",
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.Paint = red.Shine(.4f);
-            using (b.At(0, 0, 1.6f))
-                b.Extrude(Outline.Closed(.3f, 4, new(-4, 0), new(4, 0), new(4, 4.2f), new(2.6f, 5.6f), new(-2.6f, 5.6f), new(-4, 4.2f)), 4,
+            mesh.Paint = red.Shine(.4f);
+            using (mesh.At(0, 0, 1.6f))
+                mesh.Extrude(Outline.Closed(.3f, 4, new(-4, 0), new(4, 0), new(4, 4.2f), new(2.6f, 5.6f), new(-2.6f, 5.6f),
+                    new(-4, 4.2f)), 4,
                     .15f,
                     Outline.Closed(.4f, 4, new(-3.1f, -1), new(3.1f, -1), new(3.1f, 3.7f), new(2, 4.6f), new(-2, 4.6f), new(-3.1f, 3.7f)));
-            b.Paint = Palette.Milk.Shine(.6f);
-            b.Tube(.2f, 8, new(-3.1f, 0, -.45f), new(-3.1f, 3.7f, -.45f), new(-2, 4.6f, -.45f), new(2, 4.6f, -.45f),
+            mesh.Paint = Palette.Milk.Shine(.6f);
+            mesh.AddTube(.2f, 8, new(-3.1f, 0, -.45f), new(-3.1f, 3.7f, -.45f), new(-2, 4.6f, -.45f), new(2, 4.6f, -.45f),
                 new(3.1f, 3.7f, -.45f), new(3.1f, 0, -.45f));
-            b.Paint = new Colour(0x7C4A44).Shine(.1f);
-            using (b.At(0, 0, 3.5f)) b.Block(new(7.4f, 5, .2f), .05f, 1);
+            mesh.Paint = new Colour(0x7C4A44).Shine(.1f);
+            using (mesh.At(0, 0, 3.5f)) mesh.AddBlock(new(7.4f, 5, .2f), .05f, 1);
             // What hangs at the back wall.
             foreach (float x in stackalloc[] { -2, 0, 2 })
             {
-                b.Paint = (x == 0 ? Palette.Honey : red).Shine(.8f);
-                b.Ball(new(x, 3, 3.1f), new Vector3(.55f, .4f, .3f), 6);
-                b.Ball(new(x, 2.85f, 3.1f), new Vector3(.72f, .1f, .4f), 5);
+                mesh.Paint = (x == 0 ? Palette.Honey : red).Shine(.8f);
+                mesh.AddSphere(new(x, 3, 3.1f), new Vector3(.55f, .4f, .3f), 6);
+                mesh.AddSphere(new(x, 2.85f, 3.1f), new Vector3(.72f, .1f, .4f), 5);
             }
         }),
     };
@@ -35,56 +37,56 @@ static class AirfieldModels
     public static readonly Toy Tower = new()
     {
         Name = "Tower",
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.Paint = wall.Shine(.3f);
-            b.Block(new(2.5f, 7.6f, 2.5f), .14f);
-            b.Paint = red.Shine(.4f);
+            mesh.Paint = wall.Shine(.3f);
+            mesh.AddBlock(new(2.5f, 7.6f, 2.5f), .14f);
+            mesh.Paint = red.Shine(.4f);
             foreach (float y in stackalloc[] { 2.4f, 7.3f })
-                using (b.At(0, y, 0)) b.Block(new(2.8f, .4f, 2.8f), .12f);
-            b.Paint = Palette.Milk.Shine(.5f);
-            foreach (var way in Angle.Directions(4, from: 45))
-                b.Tube(.11f, 6, new(way.X * 1.4f, 7.5f, way.Y * 1.4f), new(way.X * 1.4f, 9.4f, way.Y * 1.4f));
-            b.Paint = Palette.Honey.Shine(1);
-            using (b.At(0, 8, 0)) b.Revolve(14, .06f, new(0, 0), new(.62f, 0), new(.42f, .5f), new(.34f, .95f), new(0, 1.05f));
-            b.Paint = red.Shine(.4f);
-            using (b.At(0, 9.3f, 0)) b.Revolve(4, .08f, new(0, 0), new(2.1f, 0), new(0, 1.5f));
-            b.Paint = Palette.Sky.Mix(Palette.Milk, .3f).Shine(1);
-            using (b.At(0, 4.9f, -1.25f)) b.Ball(default, new Vector3(.62f, .62f, .08f), 7);
+                using (mesh.At(0, y, 0)) mesh.AddBlock(new(2.8f, .4f, 2.8f), .12f);
+            mesh.Paint = Palette.Milk.Shine(.5f);
+            foreach (var direction in Angle.Directions(4, from: 45))
+                mesh.AddTube(.11f, 6, new(direction.X * 1.4f, 7.5f, direction.Y * 1.4f), new(direction.X * 1.4f, 9.4f, direction.Y * 1.4f));
+            mesh.Paint = Palette.Honey.Shine(1);
+            using (mesh.At(0, 8, 0)) mesh.Revolve(14, .06f, new(0, 0), new(.62f, 0), new(.42f, .5f), new(.34f, .95f), new(0, 1.05f));
+            mesh.Paint = red.Shine(.4f);
+            using (mesh.At(0, 9.3f, 0)) mesh.Revolve(4, .08f, new(0, 0), new(2.1f, 0), new(0, 1.5f));
+            mesh.Paint = Palette.Sky.Mix(Palette.Milk, .3f).Shine(1);
+            using (mesh.At(0, 4.9f, -1.25f)) mesh.AddSphere(default, new Vector3(.62f, .62f, .08f), 7);
         }),
     };
 
     /// <summary>In the units of the world.</summary>
-    public static readonly Model Pad = BackdropParts.Draw(static b =>
+    public static readonly Model Pad = BackdropParts.Draw(static mesh =>
     {
         void Disc(float radius, float top, Paint paint)
         {
-            b.Paint = paint;
-            b.Revolve(72, .01f, new(0, 0), new(radius, 0), new(radius, top), new(0, top));
+            mesh.Paint = paint;
+            mesh.Revolve(72, .01f, new(0, 0), new(radius, 0), new(radius, top), new(0, top));
         }
 
         Disc(2.75f, .03f, new Colour(0x8A93A6).Shine(.2f));
         Disc(2.45f, .04f, Palette.Honey.Shine(.3f));
         Disc(2.2f, .05f, new Colour(0x8A93A6).Shine(.2f));
         // A rotor with four blades.
-        b.Paint = Palette.Milk.Shine(.3f);
+        mesh.Paint = Palette.Milk.Shine(.3f);
         for (int i = 0; i < 2; i++)
-            using (b.At(new Vector3(0, .055f, 0), yaw: 45 + i * 90)) b.Box(new(3.1f, .02f, .42f), .005f, 1);
+            using (mesh.At(new Vector3(0, .055f, 0), yaw: 45 + i * 90)) mesh.AddBox(new(3.1f, .02f, .42f), .005f, 1);
         Disc(.45f, .07f, Palette.Poppy.Shine(.3f));
     });
 
     public static readonly Toy Windsock = new()
     {
         Name = "Windsock",
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.Paint = Palette.Milk.Shine(.6f);
-            b.Tube(.11f, 8, new(0, 0, 0), new(0, 5.2f, 0));
+            mesh.Paint = Palette.Milk.Shine(.6f);
+            mesh.AddTube(.11f, 8, new(0, 0, 0), new(0, 5.2f, 0));
             for (int i = 0; i < 5; i++)
             {
-                b.Paint = (i % 2 == 0 ? red : Palette.Milk).Shine(.2f);
-                float thick = .5f - .06f * i;
-                b.Tube(12, t => thick - .06f * t, Bend(i), Bend(i + 1));
+                mesh.Paint = (i % 2 == 0 ? red : Palette.Milk).Shine(.2f);
+                float thickness = .5f - .06f * i;
+                mesh.AddTube(12, t => thickness - .06f * t, Bend(i), Bend(i + 1));
             }
         }),
         CollisionShapes = [CollisionShape.Box(new(3, 5.4f, 1), new(1, 2.7f, 0))],
@@ -95,21 +97,21 @@ static class AirfieldModels
     {
         Name = "Arrow",
         CollisionShapes = [],
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            using var _ = b.At(Vector3.Zero, roll: 90);
-            using var flat = b.At(Vector3.Zero, pitch: 90);
-            b.Paint = red.Shine(.8f);
-            b.Extrude(Head(b, .16f), .42f, .16f);
-            b.Paint = Palette.Honey.Emissive(.35f, coloured: true) with { Always = 120 };
-            b.Extrude(Head(b, 0), .62f, .2f);
+            using var _ = mesh.At(Vector3.Zero, roll: 90);
+            using var flat = mesh.At(Vector3.Zero, pitch: 90);
+            mesh.Paint = red.Shine(.8f);
+            mesh.Extrude(Head(mesh, .16f), .42f, .16f);
+            mesh.Paint = Palette.Honey.Emissive(.35f, coloured: true) with { AlwaysLit = 120 };
+            mesh.Extrude(Head(mesh, 0), .62f, .2f);
         }),
     };
 
     // The wind is weak: the sock sinks toward its end.
     static Vector3 Bend(int i) => new(.15f + i * .48f, 4.9f - i * i * .035f, 0);
 
-    static Outline Head(MeshBuilder b, float grown) => b.Closed(.16f + grown,
+    static Outline Head(MeshBuilder mesh, float grown) => mesh.Closed(.16f + grown,
         new(-.42f - grown, -1.1f - grown), new(.42f + grown, -1.1f - grown), new(.42f + grown, .1f - grown),
         new(1.1f + 2 * grown, .1f - grown),
         new(0, 1.25f + 1.7f * grown),

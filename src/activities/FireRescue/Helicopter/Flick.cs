@@ -13,9 +13,9 @@ struct Flick
     public readonly float Speed => Time.Now - movedAt < Rest ? pixels : 0;
 
     /// <returns>What it has moved to the right since the last frame, in pixels.</returns>
-    public float Follow(PointerEvent finger)
+    public float Follow(PointerEvent pointer)
     {
         movedAt = Time.Now;
-        return pixels = finger.Delta.X;
+        return pixels = pointer.Delta.X;
     }
 }

@@ -7,14 +7,25 @@ namespace Mobbi.FireRescue;
 /// </summary>
 public sealed class HelicopterCameraController : Component
 {
-    const float cameraFollowSpeed = 4, zoomMax = 5.5f, zoomLoopwing = 9, zoomMinMission = 3.2f;
+    const float cameraFollowSpeed = 4;
+    const float zoomMax = 5.5f;
+    const float zoomLoopwing = 9;
+    const float zoomMinMission = 3.2f;
 
     /// <summary>The point that is led along; the camera keeps its place beside it.</summary>
     public Transform camRefTransform = null!;
 
     SubSceneCamera view = null!;
-    Vector3 baseCameraRefOffset, missionDirectionOffset, pointerDirectionOffset, start;
-    float offsetXAmount, offsetYAmount, targetXOffset, targetYOffset, zoomAmount, minCameraOffsetHeight;
+    Vector3 baseCameraRefOffset;
+    Vector3 missionDirectionOffset;
+    Vector3 pointerDirectionOffset;
+    Vector3 start;
+    float offsetXAmount;
+    float offsetYAmount;
+    float targetXOffset;
+    float targetYOffset;
+    float zoomAmount;
+    float minCameraOffsetHeight;
     bool cameraOverrideEnabled;
 
     // After the helicopter has moved.
@@ -48,19 +59,19 @@ public sealed class HelicopterCameraController : Component
         }
         offsetXAmount = offsetXAmount.MoveToward(targetXOffset, .5f * Time.Delta);
         offsetYAmount = offsetYAmount.MoveToward(targetYOffset, .5f * Time.Delta);
-        Lead();
+        UpdateLookAhead();
         bool looksAtMission = LooksAtMission;
         missionDirectionOffset = looksAtMission ? Game.CameraMissionOffset() : Blend.Lerp(missionDirectionOffset, default, Time.Delta);
         AdvanceZoom();
         var offset = looksAtMission ? missionDirectionOffset with { Z = pointerDirectionOffset.Z } : pointerDirectionOffset;
-        var goal = Helicopter.Transform.Position - baseCameraRefOffset + offset.Add(z: -zoomAmount);
-        var place = Blend.Lerp(camRefTransform.Position, goal, Time.Delta * cameraFollowSpeed);
-        camRefTransform.Position = place with { Y = MathF.Max(place.Y, minCameraOffsetHeight) };
+        var target = Helicopter.Transform.Position - baseCameraRefOffset + offset.Add(z: -zoomAmount);
+        var position = Blend.Lerp(camRefTransform.Position, target, Time.Delta * cameraFollowSpeed);
+        camRefTransform.Position = position with { Y = MathF.Max(position.Y, minCameraOffsetHeight) };
         if (!cameraOverrideEnabled) view.Pose = view.DefaultPose.Moved(camRefTransform.Position - start);
         cameraOverrideEnabled = false;
     }
 
-    void Lead()
+    void UpdateLookAhead()
     {
         var state = Helicopter.HelicopterState;
         if (state == State.Aerobatic)
@@ -70,21 +81,24 @@ public sealed class HelicopterCameraController : Component
         }
         if (state != State.Flying && !Helicopter.IsTapCameraActive || Game.IsAtEvent())
         {
-            targetXOffset = targetYOffset = 0;
+            targetXOffset = 0;
+            targetYOffset = 0;
             pointerDirectionOffset = Blend.Lerp(pointerDirectionOffset, default, Time.Delta);
             return;
         }
         var target = Helicopter.PositionTarget;
-        var way = (target with { Y = Math.Clamp(target.Y, Helicopter.MinHeight, Helicopter.MaxHeight) } - Helicopter.Transform.Position)
+        var direction =
+            (target with { Y = Math.Clamp(target.Y, Helicopter.MinHeight, Helicopter.MaxHeight) } - Helicopter.Transform.Position)
             .Normalized();
-        pointerDirectionOffset = new(way.X * offsetXAmount, way.Y * offsetYAmount, way.Z);
+        pointerDirectionOffset = new(direction.X * offsetXAmount, direction.Y * offsetYAmount, direction.Z);
         targetXOffset = 1.8f;
         targetYOffset = 3.5f;
     }
 
     void AdvanceZoom()
     {
-        float target = ZoomTarget, speed = zoomAmount > target ? 1 : Helicopter.HelicopterState == State.Aerobatic ? 4 : 2;
+        float target = ZoomTarget;
+        float speed = zoomAmount > target ? 1 : Helicopter.HelicopterState == State.Aerobatic ? 4 : 2;
         zoomAmount = Math.Clamp(zoomAmount.MoveToward(target, speed * Time.Delta), 0, zoomLoopwing);
     }
 }

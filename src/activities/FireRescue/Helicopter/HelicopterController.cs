@@ -10,18 +10,27 @@ namespace Mobbi.FireRescue;
 /// </summary>
 public sealed class HelicopterController : Component
 {
-    const string Helicopter_Static = "Helicopter_Static", sfxRainbow = "rainbow_effect";
+    const string Helicopter_Static = "Helicopter_Static";
+    const string sfxRainbow = "rainbow_effect";
 
-    const float missionHelicopterSpeed = .8f, baseHelicopterSpeed = 1.2f, missionParallaxSpeed = .8f, baseParallaxSpeed = 1;
-    const float parallaxBaseMultiplier = 2, parallaxMaxSpeed = 10;
+    const float missionHelicopterSpeed = .8f;
+    const float baseHelicopterSpeed = 1.2f;
+    const float missionParallaxSpeed = .8f;
+    const float baseParallaxSpeed = 1;
+    const float parallaxBaseMultiplier = 2;
+    const float parallaxMaxSpeed = 10;
 
     /// <summary>The height from which on the land goes by at full speed.</summary>
     const float freeHeight = 12;
 
-    const float loopwingMinWidthRange = 2, loopwingMinHeightRange = 3, offsetRotationAmount = -17.5f;
+    const float loopwingMinWidthRange = 2;
+    const float loopwingMinHeightRange = 3;
+    const float offsetRotationAmount = -17.5f;
 
-    static readonly int isFlyingID = Animator.Hash("IsFlying"), hopID = Animator.Hash("Hop"), loopwingID = Animator.Hash("Loopwing"),
-        knockID = Animator.Hash("Knock");
+    static readonly int isFlyingID = Animator.Hash("IsFlying");
+    static readonly int hopID = Animator.Hash("Hop");
+    static readonly int loopwingID = Animator.Hash("Loopwing");
+    static readonly int knockID = Animator.Hash("Knock");
 
     static readonly Wait stopTapDelay = Wait.Seconds(2.5f);
 
@@ -42,8 +51,9 @@ public sealed class HelicopterController : Component
     /// <summary>From take-off to landing a finger need not aim so well.</summary>
     public Collider fullFlyingCollider = null!;
 
-    /// <summary>Heights over the time of a hop and of a take-off, both from 0 to 1.</summary>
-    public KeyCurve takeOffHopCurve = null!, takeOffCurve = null!;
+    /// <summary>Heights over the time of a hop and of a take-off, both from 0 to 1.⧉2</summary>
+    public KeyCurve takeOffHopCurve = null!;
+    public KeyCurve takeOffCurve = null!;
 
     /// <summary>Streams out behind it when it loops the loop.</summary>
     public RainbowTrail rainbow = null!;
@@ -52,10 +62,19 @@ public sealed class HelicopterController : Component
     PointerEvent? steering;
     Camera mainCam = null!;
     Plane draggingPlane;
-    Coroutine? flight, hovering, cameraRest, landing, sprayEnd;
-    bool isTapLocked, isFirstHop = true, isLoopwingReady = true;
+    Coroutine? flight;
+    Coroutine? hovering;
+    Coroutine? cameraRest;
+    Coroutine? landing;
+    Coroutine? sprayEnd;
+    bool isTapLocked;
+    bool isFirstHop = true;
+    bool isLoopwingReady = true;
     double pointerStartTimer;
-    float velocitySpeed = 1.4f, parallaxMultiplier, parallaxTargetSpeed, helicopterGroundHeight;
+    float velocitySpeed = 1.4f;
+    float parallaxMultiplier;
+    float parallaxTargetSpeed;
+    float helicopterGroundHeight;
     Vector3 forward;
     HelicopterMission? previousMission;
 
@@ -102,7 +121,7 @@ public sealed class HelicopterController : Component
 
     bool FacesLeft => Transform.Angles.Y.Wrapped(360) > 180;
 
-    Vector3 Ahead => new(FacesLeft ? -5 : 5, 0, 0);
+    Vector3 AheadOffset => new(FacesLeft ? -5 : 5, 0, 0);
 
     /// <summary>Draws the landing pad under the helicopter.</summary>
     float PadSpeed => Math.Clamp(helicopterLandingPad.Position.X - Transform.Position.X, -parallaxMaxSpeed, parallaxMaxSpeed);
@@ -116,31 +135,32 @@ public sealed class HelicopterController : Component
     public void SetIsDragging(bool isDragging) => IsDragging = isDragging;
 
     /// <summary>A tap somewhere in the picture: it flies there, or sprays there if it is at a mission.</summary>
-    public void StartTapDirectionCoroutine(PointerEvent finger)
+    public void StartTapDirectionCoroutine(PointerEvent pointer)
     {
         if (HelicopterState is HelicopterStateID.Grounded or HelicopterStateID.TakingOff or HelicopterStateID.Aerobatic) return;
         Game.ResetTimeout();
-        if (DragPlane.Through(backgroundParallaxPlane.Position).PointUnder(finger, mainCam) is not { } point) return;
+        if (DragPlane.Through(backgroundParallaxPlane.Position).PointUnder(pointer, mainCam) is not { } point) return;
         tapTarget.Position = point;
         bool isAtMission = Game.IsAtEvent();
-        if (IsFlying && isAtMission) TapSprayWater(finger);
+        if (IsFlying && isAtMission) TapSprayWater(pointer);
         hovering?.Stop();
         if (!isAtMission) Fly(FlyInDirectionCoroutine(tapTarget));
         else if (IsFlying && point.Y > Transform.Position.Y + .65f) Fly(LeaveMissionCoroutine());
     }
 
     /// <summary>Follows a finger for as long as <see cref="IsDragging"/> holds, if need be after its take-off or trick.</summary>
-    public void StartDragCoroutine(PointerEvent finger)
+    public void StartDragCoroutine(PointerEvent pointer)
     {
-        steering = finger;
+        steering = pointer;
         if (HelicopterState is HelicopterStateID.Grounded or HelicopterStateID.TakingOff or HelicopterStateID.Aerobatic) return;
         HelicopterState = HelicopterStateID.Flying;
         Game.ResetTimeout();
-        IsTapActive = IsTapCameraActive = false;
+        IsTapCameraActive = false;
+        IsTapActive = false;
         cameraRest?.Stop();
         if (Game.IsNearEvent()) Water.StartWaterStreamDrag();
         hovering?.Stop();
-        Fly(DragCoroutine(finger));
+        Fly(DragCoroutine(pointer));
     }
 
     /// <summary>Settles where it is, if it flies.</summary>
@@ -195,7 +215,7 @@ public sealed class HelicopterController : Component
 
     protected override void OnStarted()
     {
-        mainCam = Camera.Of(this);
+        mainCam = Camera.For(this);
         draggingPlane = DragPlane.Through(Transform.Position);
         seat.OnItemAttached += SetPilot;
         seat.OnItemDetached += RemovePilot;
@@ -243,7 +263,7 @@ public sealed class HelicopterController : Component
         seat.OnItemDetached -= RemovePilot;
     }
 
-    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (!Game.IsControlsActive || HelicopterState == HelicopterStateID.Landing) return;
         if (!ActivePassenger)
@@ -253,25 +273,25 @@ public sealed class HelicopterController : Component
         }
         switch (type)
         {
-            case MobbiTouchInputType.Tap when !isTapLocked: HandleTap(finger!); break;
+            case MobbiTouchInputType.Tap when !isTapLocked: HandleTap(pointer!); break;
 
             // Whoever pulls it up leads it on.
             case MobbiTouchInputType.DragBegin when HelicopterState == HelicopterStateID.Grounded:
                 StartTakeOff();
                 IsDragging = true;
-                StartDragCoroutine(finger!);
+                StartDragCoroutine(pointer!);
                 break;
 
             case MobbiTouchInputType.DragBegin when IsFlying:
                 IsDragging = true;
                 pointerStartTimer = Time.Now;
-                StartDragCoroutine(finger!);
+                StartDragCoroutine(pointer!);
                 break;
 
             case MobbiTouchInputType.DragEnd:
                 IsDragging = false;
                 if (!IsFlying) break;
-                if (Time.Now - pointerStartTimer < .3f) StartTapDirectionCoroutine(finger!);
+                if (Time.Now - pointerStartTimer < .3f) StartTapDirectionCoroutine(pointer!);
                 Water.StopWaterStreamDrag();
                 break;
         }
@@ -285,13 +305,13 @@ public sealed class HelicopterController : Component
         Game.CharactersWave();
     }
 
-    void HandleTap(PointerEvent finger)
+    void HandleTap(PointerEvent pointer)
     {
         if (HelicopterState == HelicopterStateID.Grounded) HelicopterPropellor.Instance.IncreaseTapCount();
         else if (HelicopterState == HelicopterStateID.Aerobatic) return;
         else if (Game.IsAtEvent())
         {
-            TapSprayWater(finger);
+            TapSprayWater(pointer);
             // The finger is on the helicopter itself.
             Water.AimAtMission();
         }
@@ -306,7 +326,7 @@ public sealed class HelicopterController : Component
 
     void FollowWaitingFinger()
     {
-        if (IsDragging && steering is { IsDown: true } finger) StartDragCoroutine(finger);
+        if (IsDragging && steering is { IsDown: true } pointer) StartDragCoroutine(pointer);
     }
 
     // Returns control to a finger that is still dragging, which the tap of another finger had interrupted.
@@ -318,11 +338,11 @@ public sealed class HelicopterController : Component
 
     void TapFlyForward()
     {
-        tapTarget.Position = Transform.Position + Ahead;
+        tapTarget.Position = Transform.Position + AheadOffset;
         Fly(FlyInDirectionCoroutine(tapTarget));
     }
 
-    void TapSprayWater(PointerEvent finger)
+    void TapSprayWater(PointerEvent pointer)
     {
         IsTapActive = true;
         HelicopterState = HelicopterStateID.Flying;
@@ -330,7 +350,7 @@ public sealed class HelicopterController : Component
         flight?.Stop();
         hovering?.Stop();
         After(ref sprayEnd, 2.5f, EndTap);
-        Water.SetWaterTargetPosition(Water.GetWaterTargetPosition(finger));
+        Water.SetWaterTargetPosition(Water.GetWaterTargetPosition(pointer));
         Water.StartTapWaterStream();
     }
 
@@ -374,14 +394,15 @@ public sealed class HelicopterController : Component
 
     bool IsInLoopwingRange()
     {
-        var way = PositionTarget - Transform.Position;
-        return Angle.Between(forward, way) is >= 30 and <= 110 && !IsTargetPointBelow
-            && MathF.Abs(way.X) < loopwingMinWidthRange && way.Y > loopwingMinHeightRange;
+        var offset = PositionTarget - Transform.Position;
+        return Angle.Between(forward, offset) is >= 30 and <= 110 && !IsTargetPointBelow
+            && MathF.Abs(offset.X) < loopwingMinWidthRange && offset.Y > loopwingMinHeightRange;
     }
 
     void LoopTheLoop()
     {
-        isLoopwingReady = IsDragging = false;
+        IsDragging = false;
+        isLoopwingReady = false;
         HelicopterState = HelicopterStateID.Aerobatic;
         animator.SetTrigger(loopwingID);
         rainbow.Play(.5f, 1.6f, .6f, extent: 1);
@@ -396,7 +417,7 @@ public sealed class HelicopterController : Component
         {
             CallAfter(2, () => isLoopwingReady = true);
             HelicopterState = HelicopterStateID.Flying;
-            PositionTarget = Transform.Position + Ahead;
+            PositionTarget = Transform.Position + AheadOffset;
             StartHoverCoroutine();
             FollowWaitingFinger();
         }
@@ -406,14 +427,15 @@ public sealed class HelicopterController : Component
     void UpdateFlying()
     {
         Game.ResetTimeout();
-        bool isAtMission = Game.IsAtEvent(), isNearMission = Game.IsNearEvent();
+        bool isAtMission = Game.IsAtEvent();
+        bool isNearMission = Game.IsNearEvent();
         var position = Transform.Position;
         PositionTarget = PositionTarget with { Z = position.Z };
         var target = PositionTarget with { Y = Math.Clamp(PositionTarget.Y, MinHeight, MaxHeight) };
         velocitySpeed += !IsTargetPointBelow || IsTapActive ? -.5f * Time.Delta : Time.Delta;
         velocitySpeed = Math.Clamp(velocitySpeed, 1.2f, 2);
 
-        var aim = isAtMission ? BeforeMission(Water.WaterTargetPosition) : target;
+        var aim = isAtMission ? PositionBeforeMission(Water.WaterTargetPosition) : target;
         TurnToward(aim, 1.5f * Time.Delta);
 
         float climb = isNearMission ? missionHelicopterSpeed : baseHelicopterSpeed;
@@ -430,10 +452,10 @@ public sealed class HelicopterController : Component
     }
 
     // Water that is aimed at its own depth must not stand it on its nose.
-    Vector3 BeforeMission(Vector3 aim) => new(aim.X, Transform.Position.Y - 1, MathF.Min(aim.Z, Transform.Position.Z - 5));
+    Vector3 PositionBeforeMission(Vector3 aim) => new(aim.X, Transform.Position.Y - 1, MathF.Min(aim.Z, Transform.Position.Z - 5));
 
-    void TurnToward(Vector3 point, float share) =>
-        Transform.Rotation = Quaternion.Lerp(Transform.Rotation, GetRotationOffset(point), Math.Clamp(share, 0, 1));
+    void TurnToward(Vector3 point, float progress) =>
+        Transform.Rotation = Quaternion.Lerp(Transform.Rotation, GetRotationOffset(point), Math.Clamp(progress, 0, 1));
 
     /// <summary>How it is turned on its way to a point. It never quite shows its back or its nose alone.</summary>
     Quaternion GetRotationOffset(Vector3 point)
@@ -457,15 +479,20 @@ public sealed class HelicopterController : Component
 
     IEnumerator<Wait> FlyInDirectionCoroutine(Transform goal)
     {
-        IsTapActive = IsTapCameraActive = true;
+        IsTapCameraActive = true;
+        IsTapActive = true;
         sprayEnd?.Stop();
         cameraRest?.Stop();
         HelicopterState = HelicopterStateID.Flying;
         var target = goal.Position with { Y = Math.Clamp(goal.Position.Y, MinHeight, MaxHeight), Z = Transform.Position.Z };
-        var way = target - Transform.Position;
-        float duration = Math.Clamp(way.Length(), .75f, 8.5f) / 8.5f * 2, easeDuration = .75f * duration, easeTime = 0;
+        var delta = target - Transform.Position;
+        float duration = Math.Clamp(delta.Length(), .75f, 8.5f) / 8.5f * 2;
+        float easeDuration = .75f * duration;
+        float easeTime = 0;
         // It is pulled strongly at first, and then just held ahead.
-        Vector3 startOffset = way.Normalized() * 6.5f, endOffset = (startOffset with { Y = 0 }).Normalized() * .2f, offset = startOffset;
+        Vector3 startOffset = delta.Normalized() * 6.5f;
+        Vector3 endOffset = (startOffset with { Y = 0 }).Normalized() * .2f;
+        Vector3 offset = startOffset;
         yield return Over(duration, t =>
         {
             if (t >= .25f)
@@ -479,12 +506,12 @@ public sealed class HelicopterController : Component
         EndTap();
     }
 
-    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         while (IsDragging)
         {
-            if (draggingPlane.PointUnder(finger, mainCam) is { } point) PositionTarget = point;
-            if (Game.IsAtEvent()) Water.SetWaterTargetPosition(Water.GetWaterTargetPosition(finger));
+            if (draggingPlane.PointUnder(pointer, mainCam) is { } point) PositionTarget = point;
+            if (Game.IsAtEvent()) Water.SetWaterTargetPosition(Water.GetWaterTargetPosition(pointer));
             yield return Wait.Frame;
         }
     }
@@ -493,9 +520,11 @@ public sealed class HelicopterController : Component
     {
         HelicopterState = HelicopterStateID.Hovering;
         if (Game.IsNearEvent()) ParallaxSpeed = 0;
-        parallaxMultiplier = parallaxTargetSpeed = velocitySpeed = 0;
+        parallaxMultiplier = 0;
+        parallaxTargetSpeed = 0;
+        velocitySpeed = 0;
         var start = Transform.Rotation;
-        var point = Water.IsWaterStarted ? (forward * 5) with { Y = Transform.Position.Y } : Transform.Position + Ahead;
+        var point = Water.IsWaterStarted ? (forward * 5) with { Y = Transform.Position.Y } : Transform.Position + AheadOffset;
         return Over(4, t =>
         {
             if (!Game.IsNearEvent()) ParallaxSpeed *= 1 - Easing.Quadratic.Out(t);
@@ -506,22 +535,23 @@ public sealed class HelicopterController : Component
     IEnumerator<Wait> TakeOffHopCoroutine()
     {
         float height = HelicopterPropellor.Instance.TapMultiplier * 2.5f;
-        PutAtHeight(helicopterGroundHeight);
+        SetHeight(helicopterGroundHeight);
         animator.SetTrigger(hopID);
-        yield return Over(1.5f, t => PutAtHeight(helicopterGroundHeight + takeOffHopCurve.At(t) * height),
-            done: () => PutAtHeight(helicopterGroundHeight));
+        yield return Over(1.5f, t => SetHeight(helicopterGroundHeight + takeOffHopCurve.Evaluate(t) * height),
+            onComplete: () => SetHeight(helicopterGroundHeight));
     }
 
     IEnumerator<Wait> TakeOffCoroutine()
     {
         Pilot?.TakeOff();
-        Vector3 start = Transform.Position, end = start with { Y = MinHeight + .3f };
+        Vector3 start = Transform.Position;
+        Vector3 end = start with { Y = MinHeight + .3f };
         animator.SetTrigger(hopID);
         yield return Over(2.5f, t =>
         {
-            Transform.Position = PositionTarget = Blend.Lerp(start, end, Easing.Quadratic.Out(t)).Add(y: takeOffCurve.At(t) * 1.8f);
+            Transform.Position = PositionTarget = Blend.Lerp(start, end, Easing.Quadratic.Out(t)).Add(y: takeOffCurve.Evaluate(t) * 1.8f);
             TurnToward(Transform.Position.Add(x: 5), velocitySpeed * 1.4f * Time.Delta);
-        }, done: () =>
+        }, onComplete: () =>
         {
             HelicopterState = HelicopterStateID.Flying;
             FollowWaitingFinger();
@@ -530,7 +560,8 @@ public sealed class HelicopterController : Component
 
     IEnumerator<Wait> LeaveMissionCoroutine()
     {
-        Vector3 start = Transform.Position, end = start with { Y = MinHeight + 4.5f };
+        Vector3 start = Transform.Position;
+        Vector3 end = start with { Y = MinHeight + 4.5f };
         animator.SetTrigger(hopID);
         HelicopterState = HelicopterStateID.InMissionTransition;
         Water.StopWaterStreamDrag();
@@ -539,7 +570,7 @@ public sealed class HelicopterController : Component
             Transform.Position = PositionTarget = Blend.Lerp(start, end, Easing.Quadratic.In(t));
             TurnToward(Transform.Position.Add(x: 5), velocitySpeed * 1.4f * Time.Delta);
             Pilot?.TakeOff();
-        }, done: () => HelicopterState = HelicopterStateID.Flying);
+        }, onComplete: () => HelicopterState = HelicopterStateID.Flying);
     }
 
     Coroutine LandingCoroutine()
@@ -550,18 +581,21 @@ public sealed class HelicopterController : Component
         hovering?.Stop();
         cameraRest?.Stop();
         sprayEnd?.Stop();
-        IsDragging = IsTapActive = IsTapCameraActive = false;
-        Vector3 start = Transform.Position, end = start with { Y = helicopterLandingPad.Position.Y };
+        IsTapCameraActive = false;
+        IsTapActive = false;
+        IsDragging = false;
+        Vector3 start = Transform.Position;
+        Vector3 end = start with { Y = helicopterLandingPad.Position.Y };
         // Told as angles near 0, since it would turn over on the long way round.
         var startAngles = new Vector3(GeometryClasses.SignedAngle(Transform.Angles.X.Wrapped(360)), Transform.Angles.Y.Wrapped(360), 0);
         float endYaw = helicopterLandingPad.Position.X > start.X ? 90 : 270;
         return Over(2.5f, t =>
         {
-            float share = Easing.Quadratic.Out(t);
+            float progress = Easing.Quadratic.Out(t);
             parallaxTargetSpeed = ParallaxSpeed = PadSpeed;
-            Transform.Position = Blend.Lerp(start, end, share);
-            Transform.Rotation = Angle.Euler(Blend.Lerp(startAngles, new(0, endYaw, 0), share));
-        }, done: () =>
+            Transform.Position = Blend.Lerp(start, end, progress);
+            Transform.Rotation = Angle.Euler(Blend.Lerp(startAngles, new(0, endYaw, 0), progress));
+        }, onComplete: () =>
         {
             fullFlyingCollider.IsEnabled = false;
             HelicopterState = HelicopterStateID.Grounded;
@@ -569,5 +603,5 @@ public sealed class HelicopterController : Component
         });
     }
 
-    void PutAtHeight(float height) => Transform.Position = Transform.Position with { Y = height };
+    void SetHeight(float height) => Transform.Position = Transform.Position with { Y = height };
 }

@@ -6,12 +6,14 @@ namespace Mobbi.FireRescue;
 /// </summary>
 public sealed class HelicopterHighSceneController : AbstractSceneController<HelicopterHighSceneController>
 {
-    const int MissionsOfTour = 4;
+    const int MissionsPerTour = 4;
 
-    const float nearMissionMaxDistance = 10.5f, isAtMissionMaxDistance = 3.5f, cameraRangeDistance = 5;
+    const float nearMissionMaxDistance = 10.5f;
+    const float isAtMissionMaxDistance = 3.5f;
+    const float cameraRangeDistance = 5;
 
     /// <summary>The share of the picture's width within which the people of a site can be dragged, to each side of it.</summary>
-    const float DragShare = .36f;
+    const float DragAreaFraction = .36f;
 
     // The land has jumped from one end of its ring to the other when its middle goes past both.
     static readonly Vector2 minMaxParallaxLooping = new(-14.5f, 14.5f);
@@ -19,30 +21,29 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     /// <summary>The names by which the pieces fire their sounds.</summary>
     public static class AudioId
     {
-        public const string
-            HoseLoop = "firehose_spraying_water_loop_start",
-            StopHoseLoop = "firehose_spraying_water_loop_stop",
-            HoseAppear = "helicopter_hose_appear",
-            TakeoffSmallHop = "helicopter_takeoff_small_hop",
-            TakeoffLargerHop = "helicopter_takeoff_larger_hop",
-            FlyingLoop = "helicopter_flying_loop_start",
-            StopFlyingLoop = "helicopter_flying_loop_stop",
-            HelicopterBlades = "helicopter_blades_on_tap",
-            WaterQuenchingFireStart = "water_quenching_fire_start",
-            WaterQuenchingFireStop = "water_quenching_fire_stop",
-            FireLoop = "campfire_burning_loop_start",
-            StopFireLoop = "campfire_burning_loop_stop",
-            ExtinguisherLoop = "fire_extinguisher_loop_start",
-            StopExtinguisherLoop = "fire_extinguisher_loop_stop",
-            SmokeBillowingLoopStart = "smoke_billowing_loop_start",
-            SmokeBillowingLoopStop = "smoke_billowing_loop_stop",
-            UmbrellaOnTap = "umbrella_on_tap",
-            PlantsGrowing1 = "plants_growing_01",
-            PlantsGrowing2 = "plants_growing_02",
-            PlantsGrowing3 = "plants_growing_03",
-            BubblePop = "bubble_pop",
-            KidsCheer = "kids_cheer",
-            FireWorksLong = "fireworks_long";
+        public const string HoseLoop = "firehose_spraying_water_loop_start";
+        public const string StopHoseLoop = "firehose_spraying_water_loop_stop";
+        public const string HoseAppear = "helicopter_hose_appear";
+        public const string TakeoffSmallHop = "helicopter_takeoff_small_hop";
+        public const string TakeoffLargerHop = "helicopter_takeoff_larger_hop";
+        public const string FlyingLoop = "helicopter_flying_loop_start";
+        public const string StopFlyingLoop = "helicopter_flying_loop_stop";
+        public const string HelicopterBlades = "helicopter_blades_on_tap";
+        public const string WaterQuenchingFireStart = "water_quenching_fire_start";
+        public const string WaterQuenchingFireStop = "water_quenching_fire_stop";
+        public const string FireLoop = "campfire_burning_loop_start";
+        public const string StopFireLoop = "campfire_burning_loop_stop";
+        public const string ExtinguisherLoop = "fire_extinguisher_loop_start";
+        public const string StopExtinguisherLoop = "fire_extinguisher_loop_stop";
+        public const string SmokeBillowingLoopStart = "smoke_billowing_loop_start";
+        public const string SmokeBillowingLoopStop = "smoke_billowing_loop_stop";
+        public const string UmbrellaOnTap = "umbrella_on_tap";
+        public const string PlantsGrowing1 = "plants_growing_01";
+        public const string PlantsGrowing2 = "plants_growing_02";
+        public const string PlantsGrowing3 = "plants_growing_03";
+        public const string BubblePop = "bubble_pop";
+        public const string KidsCheer = "kids_cheer";
+        public const string FireWorksLong = "fireworks_long";
     }
 
     /// <summary>The tile that carries the stage of the missions.</summary>
@@ -71,7 +72,8 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     readonly List<HelicopterMission> activeMissions = [];
     Camera mainCam = null!;
     Coroutine? missionFlight;
-    int missionCount, loopCount;
+    int missionCount;
+    int loopCount;
 
     /// <summary>The one on the stage; it may be hidden while empty land goes by.</summary>
     public HelicopterMission? ActiveMission { get; private set; }
@@ -110,7 +112,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     public Vector3 CameraMissionOffset() =>
         (centerParallaxingElement.Position.Add(y: .8f) - HelicopterController.Instance.Transform.Position) * (1 - IsNearEventMultiplier());
 
-    public bool InCameraRange(Transform thing) => MathF.Abs(mainCam.Transform.Position.X - thing.Position.X) < cameraRangeDistance;
+    public bool InCameraRange(Transform target) => MathF.Abs(mainCam.Transform.Position.X - target.Position.X) < cameraRangeDistance;
 
     public void CallCelebration() => confettiController.RevealConfetti();
 
@@ -184,10 +186,10 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
     protected override void OnCreated()
     {
         base.OnCreated();
-        mainCam = Camera.Of(this);
-        float wide = 2 * Vector3.Dot(missionHoverPoint.Position - mainCam.Transform.Position, mainCam.Transform.Forward)
+        mainCam = Camera.For(this);
+        float width = 2 * Vector3.Dot(missionHoverPoint.Position - mainCam.Transform.Position, mainCam.Transform.Forward)
             / mainCam.ProjectionScale;
-        TottleMaxDragDistance = DragShare * wide * mainCam.Aspect;
+        TottleMaxDragDistance = DragAreaFraction * width * mainCam.Aspect;
     }
 
     protected override void OnStarted()
@@ -228,7 +230,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         templates.Shuffle();
         activeMissions.Add(StationMission);
         StationMission.SetIsComplete(true);
-        foreach (var template in templates.Take(MissionsOfTour))
+        foreach (var template in templates.Take(MissionsPerTour))
         {
             var copy = template.Object.Copy(missionGroup, isActive: false);
             copy.Transform.SetLocal(new(0, 0, -5), Quaternion.Identity, template.Transform.LocalScale);
@@ -261,15 +263,15 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         while (true)
         {
             float now = centerParallaxingElement.Position.X;
-            if (now < minMaxParallaxLooping.X && before > minMaxParallaxLooping.Y) ComeRound(-1);
-            else if (now > minMaxParallaxLooping.Y && before < minMaxParallaxLooping.X) ComeRound(1);
+            if (now < minMaxParallaxLooping.X && before > minMaxParallaxLooping.Y) WrapAround(-1);
+            else if (now > minMaxParallaxLooping.Y && before < minMaxParallaxLooping.X) WrapAround(1);
             before = now;
             yield return Wait.Frame;
         }
     }
 
     // Empty land lies between any two missions, which stand in a circle with the station.
-    void ComeRound(int direction)
+    void WrapAround(int direction)
     {
         loopCount += direction;
         HideMissions();

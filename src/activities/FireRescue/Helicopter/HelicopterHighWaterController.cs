@@ -9,13 +9,15 @@ namespace Mobbi.FireRescue;
 /// </summary>
 public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHighWaterController>
 {
-    const float SpritzSeconds = .3f, DropletSeconds = 1.5f;
+    const float SpritzSeconds = .3f;
+    const float DropletSeconds = 1.5f;
 
     // How near to a water target one has to point.
     const float SnapDistance = 1.35f;
 
     // The last drops of a jet fall and fade.
-    static readonly Wait retireDelay = Wait.Seconds(1), spritzLength = Wait.Seconds(SpritzSeconds);
+    static readonly Wait retireDelay = Wait.Seconds(1);
+    static readonly Wait spritzLength = Wait.Seconds(SpritzSeconds);
 
     public SceneObject extinguisherObject = null!;
     public List<HelicopterWaterStream> waterStreamRenderers = [];
@@ -67,17 +69,21 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     }
 
     /// <summary>What a finger points at: a target of the mission, or the nearer of the ground and the depth of the helicopter.</summary>
-    public Vector3 GetWaterTargetPosition(PointerEvent finger)
+    public Vector3 GetWaterTargetPosition(PointerEvent pointer)
     {
-        var point = backgroundPlane.PointUnder(finger, mainCam) ?? Vector3.Zero;
+        var point = backgroundPlane.PointUnder(pointer, mainCam) ?? Vector3.Zero;
         var ground = new Plane(Vector3.UnitY, -waterGround.Position.Y);
-        if (ground.PointUnder(finger, mainCam) is { } low && low.Z < point.Z) point = low;
+        if (ground.PointUnder(pointer, mainCam) is { } low && low.Z < point.Z) point = low;
         Transform? nearest = null;
-        float least = SnapDistance;
+        float min = SnapDistance;
         foreach (var target in Game.ActiveMission?.waterTargets ?? [])
         {
             float distance = Vector2.Distance(target.Position.AsVector2(), point.AsVector2());
-            if (distance < least) (nearest, least) = (target, distance);
+            if (distance < min)
+            {
+                nearest = target;
+                min = distance;
+            }
         }
         if (nearest is null) return point;
         if (nearest.Get<MobbiTottle>() is not { } figure) return nearest.Position;
@@ -111,17 +117,17 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     /// <summary>Throws the last drops of a jet.</summary>
     public void SpawnStoppingSplashes(Vector3 spawnPosition, Vector3 spawnVelocity)
     {
-        for (int i = Chance.Between(4, 6); i > 0; i--)
+        for (int i = Chance.Range(4, 6); i > 0; i--)
         {
             if (waterDroplets.Find(static drop => !drop.IsActive) is not { } droplet) return;
-            droplet.Spawn(spawnPosition.Add(y: Chance.Between(-.25f, .25f), z: -.1f), Quaternion.Identity);
+            droplet.Spawn(spawnPosition.Add(y: Chance.Range(-.25f, .25f), z: -.1f), Quaternion.Identity);
             DropletFlight(droplet, spawnVelocity);
         }
     }
 
     protected override void OnStarted()
     {
-        mainCam = Camera.Of(this);
+        mainCam = Camera.For(this);
         backgroundPlane = DragPlane.Through(HelicopterController.Instance.Transform.Position);
     }
 
@@ -219,13 +225,14 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
 
     Coroutine DropletFlight(WaterDroplet droplet, Vector3 velocity)
     {
-        float share = Chance.Between(.5f, .8f), gravity = share * Gravity;
-        velocity *= share;
+        float progress = Chance.Range(.5f, .8f);
+        float gravity = progress * Gravity;
+        velocity *= progress;
         return Over(DropletSeconds, t =>
         {
             droplet.Transform.Position += velocity * Time.Delta;
             velocity.Y -= gravity * Time.Delta;
-            droplet.Transform.LocalScale = new(waterDropletSpawnCurve.At(t) * share);
-        }, done: droplet.EndFlight);
+            droplet.Transform.LocalScale = new(waterDropletSpawnCurve.Evaluate(t) * progress);
+        }, onComplete: droplet.EndFlight);
     }
 }

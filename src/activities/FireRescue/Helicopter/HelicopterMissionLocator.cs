@@ -3,14 +3,18 @@ namespace Mobbi.FireRescue;
 /// <summary>An arrow at the lower edge of the picture that points down to a mission which the helicopter is high above.</summary>
 public sealed class HelicopterMissionLocator : Component
 {
-    const float eulerAngleRange = 40, locatorScaleMultiplier = 1.15f, minimalVerticalDistance = 7;
-    const float maxHorizontalRange = 30, minVerticalRange = 4.5f, maxVerticalRange = 35;
+    const float eulerAngleRange = 40;
+    const float locatorScaleMultiplier = 1.15f;
+    const float minimalVerticalDistance = 7;
+    const float maxHorizontalRange = 30;
+    const float minVerticalRange = 4.5f;
+    const float maxVerticalRange = 35;
 
     /// <summary>The share of the picture's width by which it moves aside.</summary>
-    const float ToTheEdge = .34f;
+    const float EdgeFraction = .34f;
 
     // Off the middle, in units of the canvas, it counts as being at one side.
-    const float Aside = 150;
+    const float MinSideDistance = 150;
 
     static readonly int promptID = Animator.Hash("Prompt");
 
@@ -24,7 +28,8 @@ public sealed class HelicopterMissionLocator : Component
 
     Camera mainCam = null!;
     Vector2 basePosition;
-    float xMinEulerAngle, xMaxEulerAngle;
+    float xMinEulerAngle;
+    float xMaxEulerAngle;
     int previousSide;
 
     public bool IsShown => locatorIcon.Object.IsActive;
@@ -46,10 +51,11 @@ public sealed class HelicopterMissionLocator : Component
 
     protected override void OnStarted()
     {
-        mainCam = Camera.Of(this);
+        mainCam = Camera.For(this);
         basePosition = locatorIcon.AnchoredPosition;
         float pitch = locatorIcon.Transform.LocalAngles.X;
-        (xMinEulerAngle, xMaxEulerAngle) = (pitch - eulerAngleRange, pitch + eulerAngleRange);
+        xMinEulerAngle = pitch - eulerAngleRange;
+        xMaxEulerAngle = pitch + eulerAngleRange;
         Hide();
     }
 
@@ -58,7 +64,7 @@ public sealed class HelicopterMissionLocator : Component
         if (!Game.IsActiveScene) return;
         var from = mainCam.Transform.Position;
         if (Game.ActiveMission is not { IsComplete: false, Object.IsActiveInHierarchy: true } mission || Game.StationActiveMission
-            || MathF.Abs(mission.Transform.Position.Y - from.Y) is var high && high <= minimalVerticalDistance)
+            || MathF.Abs(mission.Transform.Position.Y - from.Y) is var height && height <= minimalVerticalDistance)
         {
             Hide();
             return;
@@ -68,15 +74,17 @@ public sealed class HelicopterMissionLocator : Component
             locatorIcon.Object.IsActive = true;
             HandleTimeout();
         }
-        var way = mission.Transform.Position - from;
-        float width = this.Require<UiRect>().Width, aside = MathF.Min(MathF.Abs(way.X), maxHorizontalRange) / maxHorizontalRange;
-        locatorIcon.AnchoredPosition = basePosition.Add(x: MathF.CopySign(aside * ToTheEdge * width, way.X));
+        var offset = mission.Transform.Position - from;
+        float width = this.Require<UiRect>().Width;
+        float sideOffset = MathF.Min(MathF.Abs(offset.X), maxHorizontalRange) / maxHorizontalRange;
+        locatorIcon.AnchoredPosition = basePosition.Add(x: MathF.CopySign(sideOffset * EdgeFraction * width, offset.X));
         HideWhenItChangesSides();
-        float scale = 1 - (Math.Clamp(high, minVerticalRange, maxVerticalRange) - minVerticalRange) / (maxVerticalRange - minVerticalRange);
+        float scale =
+            1 - (Math.Clamp(height, minVerticalRange, maxVerticalRange) - minVerticalRange) / (maxVerticalRange - minVerticalRange);
         locatorIcon.Transform.LocalScale = new(Math.Clamp(scale, .4f, 1) * locatorScaleMultiplier);
         // It points in the plane of the picture, down and to a side.
-        float pitch = float.RadiansToDegrees(MathF.Atan2(-way.Y, MathF.Abs(way.X)));
-        locatorIcon.Transform.LocalAngles = new(Math.Clamp(pitch, xMinEulerAngle, xMaxEulerAngle), way.X >= 0 ? 90 : -90, 0);
+        float pitch = float.RadiansToDegrees(MathF.Atan2(-offset.Y, MathF.Abs(offset.X)));
+        locatorIcon.Transform.LocalAngles = new(Math.Clamp(pitch, xMinEulerAngle, xMaxEulerAngle), offset.X >= 0 ? 90 : -90, 0);
     }
 
     // It comes back on the other side, with a prompt.
@@ -84,7 +92,7 @@ public sealed class HelicopterMissionLocator : Component
     {
         float x = locatorIcon.AnchoredPosition.X;
         int side = x >= 0 ? 1 : -1;
-        if (MathF.Abs(x) > Aside && side != previousSide) Hide();
+        if (MathF.Abs(x) > MinSideDistance && side != previousSide) Hide();
         previousSide = side;
     }
 }

@@ -6,7 +6,7 @@ namespace Mobbi.FireRescue;
 public class HelicopterMissionTarget : Component
 {
     // The child need not hold out to the very end.
-    const float Grace = .5f;
+    const float GraceSeconds = .5f;
 
     const float Drying = .25f;
 
@@ -26,9 +26,9 @@ public class HelicopterMissionTarget : Component
     /// <summary>From 0 to 1.</summary>
     public float MissionProgress { get; private set; }
 
-    public virtual void TottlesWave() => Each(.65f, static figure => figure.WaveAt(null));
+    public virtual void TottlesWave() => ForEachWithin(.65f, static figure => figure.WaveAt(null));
 
-    public void TottlesLaugh() => Each(.4f, static figure => figure.Laugh());
+    public void TottlesLaugh() => ForEachWithin(.4f, static figure => figure.Laugh());
 
     /// <summary>Invites an idle child.</summary>
     public virtual void HandleTimeout() { }
@@ -36,7 +36,7 @@ public class HelicopterMissionTarget : Component
     public virtual void Celebrate()
     {
         HelicopterHighSceneController.Instance?.CallCelebration();
-        for (int i = 0; i < 2; i++) Each(.5f, static figure => figure.Celebrate());
+        for (int i = 0; i < 2; i++) ForEachWithin(.5f, static figure => figure.Celebrate());
     }
 
     public virtual void StartHittingTarget() => isHitting = true;
@@ -60,7 +60,7 @@ public class HelicopterMissionTarget : Component
             missionProgressAmount -= Drying * Time.Delta;
             if (isHitting) StopHittingTarget();
         }
-        if (missionProgressAmount >= missionCompleteTrigger - Grace)
+        if (missionProgressAmount >= missionCompleteTrigger - GraceSeconds)
         {
             missionProgressAmount = missionCompleteTrigger;
             IsProgressComplete = true;
@@ -71,8 +71,8 @@ public class HelicopterMissionTarget : Component
         MissionProgress = missionProgressAmount / missionCompleteTrigger;
     }
 
-    void Each(float within, Action<MobbiTottle> act)
+    void ForEachWithin(float within, Action<MobbiTottle> act)
     {
-        foreach (var figure in tottles) After(Chance.Between(0, within), () => act(figure));
+        foreach (var figure in tottles) After(Chance.Range(0, within), () => act(figure));
     }
 }

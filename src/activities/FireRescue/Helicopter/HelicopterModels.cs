@@ -7,22 +7,28 @@ static class HelicopterModels
 {
     public const float SeatHeight = 1.35f;
 
-    /// <summary>Where the rotor turns, and where the water tank hangs.</summary>
-    public static readonly Vector3 Mast = new(0, 5.35f, .1f), Belly = new(0, .95f, .2f), Tail = new(.3f, 4.2f, -5);
+    /// <summary>Where the rotor turns, and where the water tank hangs.⧉3</summary>
+    public static readonly Vector3 Mast = new(0, 5.35f, .1f);
+    public static readonly Vector3 Belly = new(0, .95f, .2f);
+    public static readonly Vector3 Tail = new(.3f, 4.2f, -5);
 
-    static readonly Colour red = new(0xE23A2C), cream = Palette.Milk, yellow = Palette.Honey, metal = Palette.Milk.Mix(Palette.Night, .25f);
+    static readonly Colour red = new(0xE23A2C);
+    static readonly Colour cream = Palette.Milk;
+    static readonly Colour yellow = Palette.Honey;
+    static readonly Colour metal = Palette.Milk.Mix(Palette.Night, .25f);
 
-    static readonly Shape skin = Sdf.Ellipsoid(1.75f, 1.95f, 2.3f).At(0, 3, .35f).Within(.3f, Sdf.HalfSpace(-Vector3.UnitY, -1.25f))
+    static readonly Shape skin = Sdf.Ellipsoid(1.75f, 1.95f, 2.3f).At(0, 3, .35f).Intersect(.3f, Sdf.HalfSpace(-Vector3.UnitY, -1.25f))
         .With(.7f, Sdf.Capsule(new(0, 3.7f, -1.2f), new(0, 4.15f, -5), .72f, .3f));
 
     // One opening at each side, and a wide one ahead: the pilot is seen from everywhere.
-    static readonly Shape doors = Sdf.Block(4, 1.05f, 1.1f, .7f).At(0, 3.45f, -.2f);
-    static readonly Shape bow = Sdf.Block(1.15f, .95f, 2, .65f).At(0, 3.5f, 3.55f);
+    static readonly Shape doors = Sdf.Box(4, 1.05f, 1.1f, .7f).At(0, 3.45f, -.2f);
+    static readonly Shape bow = Sdf.Box(1.15f, .95f, 2, .65f).At(0, 3.5f, 3.55f);
 
     public static readonly Model Body = ShapeMesher.Build(
-        skin.Without(.05f,
-                skin.Inflated(-.28f).Within(.1f, Sdf.HalfSpace(-Vector3.UnitY, -1.6f)).Within(.1f, Sdf.HalfSpace(-Vector3.UnitZ, 1.7f)))
-            .Without(.14f, Sdf.Join(0, doors, bow)),
+        skin.Subtract(.05f,
+                skin.Inflated(-.28f).Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, -1.6f)).Intersect(.1f,
+                Sdf.HalfSpace(-Vector3.UnitZ, 1.7f)))
+            .Subtract(.14f, Sdf.Join(0, doors, bow)),
         red.Shine(1),
         [
             new(Sdf.HalfSpace(Vector3.UnitY, 2.1f), cream.Shine(1)),
@@ -31,80 +37,80 @@ static class HelicopterModels
             new(bow.Inflated(.15f), cream.Shine(1)),
         ], grain: .1f);
 
-    public static readonly Model Fittings = Model.Of(static b =>
+    public static readonly Model Fittings = Model.Create(static mesh =>
     {
         // Fin and tail plane.
-        b.Paint = red.Shine(1);
-        using (b.At(new Vector3(0, 4.2f, -5), yaw: -90))
-            b.Extrude(b.Closed(.25f, new(-.75f, 1.5f), new(-.1f, 1.5f), new(.75f, 0), new(.3f, -.6f), new(-.45f, -.6f)), .3f, .12f);
-        using (b.At(0, 3.95f, -3.9f)) b.Box(new(2.5f, .18f, .75f), .08f);
+        mesh.Paint = red.Shine(1);
+        using (mesh.At(new Vector3(0, 4.2f, -5), yaw: -90))
+            mesh.Extrude(mesh.Closed(.25f, new(-.75f, 1.5f), new(-.1f, 1.5f), new(.75f, 0), new(.3f, -.6f), new(-.45f, -.6f)), .3f, .12f);
+        using (mesh.At(0, 3.95f, -3.9f)) mesh.AddBox(new(2.5f, .18f, .75f), .08f);
         // Skids.
         foreach (float side in stackalloc[] { -1.3f, 1.3f })
         {
-            b.Paint = yellow.Shine(1);
-            b.Tube(.17f, 8, new(side, .62f, 2.9f), new(side, .3f, 2.55f), new(side, .17f, 2.1f), new(side, .17f, -1.5f));
-            b.Paint = metal.Shine(1);
-            foreach (float z in stackalloc[] { 1.45f, -.8f }) b.Tube(.12f, 7, new(side, .2f, z), new(side * .72f, 1.5f, z));
+            mesh.Paint = yellow.Shine(1);
+            mesh.AddTube(.17f, 8, new(side, .62f, 2.9f), new(side, .3f, 2.55f), new(side, .17f, 2.1f), new(side, .17f, -1.5f));
+            mesh.Paint = metal.Shine(1);
+            foreach (float z in stackalloc[] { 1.45f, -.8f }) mesh.AddTube(.12f, 7, new(side, .2f, z), new(side * .72f, 1.5f, z));
         }
         // Mast, lamp and the two steps of the engine.
-        b.Paint = yellow.Shine(1);
-        using (b.At(0, 4.72f, -.2f)) b.Block(new(1.1f, .42f, 1.7f), .2f);
-        b.Paint = metal.Shine(1);
-        b.Tube(.18f, 9, new(0, 4.9f, Mast.Z), Mast);
-        b.Paint = Palette.Honey.Mix(Palette.Milk, .4f).Emissive(1);
-        b.Ball(new(0, 2.2f, 2.42f), new Vector3(.26f, .26f, .14f), 6);
+        mesh.Paint = yellow.Shine(1);
+        using (mesh.At(0, 4.72f, -.2f)) mesh.AddBlock(new(1.1f, .42f, 1.7f), .2f);
+        mesh.Paint = metal.Shine(1);
+        mesh.AddTube(.18f, 9, new(0, 4.9f, Mast.Z), Mast);
+        mesh.Paint = Palette.Honey.Mix(Palette.Milk, .4f).Emissive(1);
+        mesh.AddSphere(new(0, 2.2f, 2.42f), new Vector3(.26f, .26f, .14f), 6);
         // Seat and stick.
-        b.Paint = Palette.Ocean.Shine(.4f);
-        using (b.At(0, SeatHeight - .1f, -.75f)) b.Block(new(1.3f, 1.9f, .35f), .16f);
+        mesh.Paint = Palette.Ocean.Shine(.4f);
+        using (mesh.At(0, SeatHeight - .1f, -.75f)) mesh.AddBlock(new(1.3f, 1.9f, .35f), .16f);
     });
 
-    public static readonly Model Rotor = Model.Of(static b =>
+    public static readonly Model Rotor = Model.Create(static mesh =>
     {
-        b.Paint = yellow.Shine(1);
-        b.Ball(default, new Vector3(.42f, .42f, .26f), 6);
+        mesh.Paint = yellow.Shine(1);
+        mesh.AddSphere(default, new Vector3(.42f, .42f, .26f), 6);
         for (int i = 0; i < 4; i++)
-            using (b.At(Vector3.Zero, roll: 45 + 90 * i))
+            using (mesh.At(Vector3.Zero, roll: 45 + 90 * i))
             {
-                b.Paint = cream.Shine(.8f);
-                b.Box(new Vector3(2.1f, 0, 0), new(3.6f, .58f, .12f), .055f);
-                b.Paint = red.Shine(.8f);
-                b.Box(new Vector3(3.75f, 0, 0), new(.75f, .6f, .14f), .06f);
+                mesh.Paint = cream.Shine(.8f);
+                mesh.AddBox(new Vector3(2.1f, 0, 0), new(3.6f, .58f, .12f), .055f);
+                mesh.Paint = red.Shine(.8f);
+                mesh.AddBox(new Vector3(3.75f, 0, 0), new(.75f, .6f, .14f), .06f);
             }
     });
 
-    public static readonly Model TailRotor = Model.Of(static b =>
+    public static readonly Model TailRotor = Model.Create(static mesh =>
     {
-        b.Paint = yellow.Shine(1);
-        b.Ball(default, new Vector3(.16f, .2f, .2f), 5);
-        b.Paint = cream.Shine(.8f);
+        mesh.Paint = yellow.Shine(1);
+        mesh.AddSphere(default, new Vector3(.16f, .2f, .2f), 5);
+        mesh.Paint = cream.Shine(.8f);
         for (int i = 0; i < 3; i++)
-            using (b.At(new Vector3(.12f, 0, 0), pitch: i * 120))
-            using (b.At(0, .55f, 0))
-                b.Box(new(.08f, 1, .3f), .035f, 1);
+            using (mesh.At(new Vector3(.12f, 0, 0), pitch: i * 120))
+            using (mesh.At(0, .55f, 0))
+                mesh.AddBox(new(.08f, 1, .3f), .035f, 1);
     });
 
     /// <summary>A drum of water with a blue band.</summary>
-    public static readonly Model Tank = Model.Of(static b =>
+    public static readonly Model Tank = Model.Create(static mesh =>
     {
-        using var _ = b.At(Vector3.Zero, pitch: 90);
-        b.Paint = yellow.Shine(1);
-        b.Revolve(18, .16f, new(0, -.95f), new(.62f, -.95f), new(.62f, .95f), new(0, .95f));
-        b.Paint = Palette.Ocean.Shine(1);
-        b.Revolve(18, .05f, new(0, -.3f), new(.67f, -.3f), new(.67f, .3f), new(0, .3f));
+        using var _ = mesh.At(Vector3.Zero, pitch: 90);
+        mesh.Paint = yellow.Shine(1);
+        mesh.Revolve(18, .16f, new(0, -.95f), new(.62f, -.95f), new(.62f, .95f), new(0, .95f));
+        mesh.Paint = Palette.Ocean.Shine(1);
+        mesh.Revolve(18, .05f, new(0, -.3f), new(.67f, -.3f), new(.67f, .3f), new(0, .3f));
     });
 
     /// <summary>Spouts along z.</summary>
-    public static readonly Model Nozzle = Model.Of(static b =>
+    public static readonly Model Nozzle = Model.Create(static mesh =>
     {
-        b.Paint = metal.Shine(1);
-        b.Ball(default, .34f, 6);
-        using var _ = b.At(Vector3.Zero, pitch: 90);
-        b.Paint = yellow.Shine(1);
-        b.Revolve(14, .06f, new(0, .1f), new(.2f, .1f), new(.34f, 1.15f), new(.2f, 1.2f), new(.16f, .9f), new(0, .9f));
+        mesh.Paint = metal.Shine(1);
+        mesh.AddSphere(default, .34f, 6);
+        using var _ = mesh.At(Vector3.Zero, pitch: 90);
+        mesh.Paint = yellow.Shine(1);
+        mesh.Revolve(14, .06f, new(0, .1f), new(.2f, .1f), new(.34f, 1.15f), new(.2f, 1.2f), new(.16f, .9f), new(0, .9f));
     });
 
-    static void Box(this MeshBuilder b, Vector3 at, Vector3 size, float edge)
+    static void AddBox(this MeshBuilder mesh, Vector3 position, Vector3 size, float edge)
     {
-        using (b.At(at)) b.Box(size, edge, 1);
+        using (mesh.At(position)) mesh.AddBox(size, edge, 1);
     }
 }

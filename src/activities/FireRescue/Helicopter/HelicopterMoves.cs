@@ -20,9 +20,9 @@ static class HelicopterMoves
     {
         const float Radius = 3.4f;
         float degrees = Keys(t, 0, 0, .3f, 8, 2.2f, -360, 2.6f, -360);
-        var way = Angle.Direction(-degrees);
+        var direction = Angle.Direction(-degrees);
         pose.Turn(Joint.Root, x: degrees);
-        pose.Move(Joint.Root, 0, Radius - Radius * way.X, Radius * way.Y);
+        pose.Move(Joint.Root, 0, Radius - Radius * direction.X, Radius * direction.Y);
         pose.Squash(Joint.Root, -.06f * Arc(t, .3f, 2.2f));
     });
 
@@ -56,19 +56,20 @@ static class HelicopterMoves
     /// <summary>Rubs an empty belly.</summary>
     public static readonly Clip Hungry = Clip.Once("Hungry", 2.4f, static (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .3f, 1, 2, 1, 2.4f, 0), rub = Swing(t, 1.5f) * much;
-        pose.Turn(Joint.ArmRight, x: -52 * much + 12 * rub, y: -34 * much);
-        pose.Turn(Joint.ElbowRight, x: -62 * much, y: -30 * much + 16 * rub);
-        pose.Turn(Joint.Body, x: 5 * much, z: 3 * rub);
+        float amount = Keys(t, 0, 0, .3f, 1, 2, 1, 2.4f, 0);
+        float rub = Swing(t, 1.5f) * amount;
+        pose.Turn(Joint.ArmRight, x: -52 * amount + 12 * rub, y: -34 * amount);
+        pose.Turn(Joint.ElbowRight, x: -62 * amount, y: -30 * amount + 16 * rub);
+        pose.Turn(Joint.Body, x: 5 * amount, z: 3 * rub);
         pose.Squash(Joint.Body, .03f * rub);
-        pose.Turn(Joint.Head, x: 9 * much, z: 8 * much);
+        pose.Turn(Joint.Head, x: 9 * amount, z: 8 * amount);
         pose.Face = t is > .2f and < 2.2f ? Face.Hungry : null;
     });
 
     static readonly Clip vanishing = Clip.Once("dissapear", .5f, static (pose, t) =>
     {
         float size = MathF.Max(Keys(t, 0, 1, .15f, 1.15f, .45f, 0), .001f);
-        pose.Size(Joint.Root, size, size, size);
+        pose.Scale(Joint.Root, size, size, size);
     }) with { Events = [(.45f, HotDogProp.Gone)] };
 
     public static readonly AnimatorController Helicopter = new AnimatorController("Rescue helicopter",
@@ -104,7 +105,7 @@ static class HelicopterMoves
         Floats = ["FillingTime"],
     };
 
-    public static readonly AnimatorController Locator = ThingMoves.Any.WithAliases("Prompt = Bounce");
+    public static readonly AnimatorController Locator = ThingMoves.Default.WithAliases("Prompt = Bounce");
 
     public static readonly AnimatorController Rabbit =
         AnimalMoves.Animal.With("Hopping rabbit", While("IsJumping", AnimalClips.Hop.Looped()));
@@ -123,7 +124,7 @@ static class HelicopterMoves
         };
         return FigureMoves.Figure.With($"Waiting: {act.Name}",
             While("IsWaiting, IsIdle, !IsSitting, !IsInAir, !IsSwimming, !IsHoldingItem, WalkSpeed < .1",
-                act.Every(act.Length + Rest, between)));
+                act.RepeatEvery(act.Length + Rest, between)));
     }
 
     static Clip Growing(string name, Action<Pose, float> bend, params ClipEvent[] marks) =>
@@ -139,8 +140,8 @@ static class HelicopterMoves
     // Of the leaves, one or the other shows; the carrot comes up below them.
     static void Grow(Pose pose, float small, float large, float risen)
     {
-        pose.Size(Joint.Hair, MathF.Max(small, .001f), MathF.Max(small, .001f), MathF.Max(small, .001f));
-        pose.Size(Joint.Head, MathF.Max(large, .001f), MathF.Max(large, .001f), MathF.Max(large, .001f));
-        pose.Move(Joint.Body, y: risen * FarmModels.Rise);
+        pose.Scale(Joint.Hair, MathF.Max(small, .001f), MathF.Max(small, .001f), MathF.Max(small, .001f));
+        pose.Scale(Joint.Head, MathF.Max(large, .001f), MathF.Max(large, .001f), MathF.Max(large, .001f));
+        pose.Move(Joint.Body, y: risen * FarmModels.RiseHeight);
     }
 }

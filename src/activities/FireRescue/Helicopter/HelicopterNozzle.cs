@@ -6,7 +6,8 @@ namespace Mobbi.FireRescue;
 public sealed class HelicopterNozzle : Component
 {
     // Seconds that the water is on its way: some, and more for each unit.
-    const float Shortest = .24f, EachUnit = .045f;
+    const float MinSeconds = .24f;
+    const float SecondsPerUnit = .045f;
 
     public Transform waterTarget = null!;
 
@@ -17,11 +18,11 @@ public sealed class HelicopterNozzle : Component
 
     protected override void OnLateUpdate()
     {
-        var way = waterTarget.Position - Transform.Position;
-        float seconds = Shortest + EachUnit * way.Length();
+        var offset = waterTarget.Position - Transform.Position;
+        float seconds = MinSeconds + SecondsPerUnit * offset.Length();
         foreach (var stream in waterStreamRenderers)
         {
-            var start = way / seconds + new Vector3(0, stream.gravity * seconds / 2, 0);
+            var start = offset / seconds + new Vector3(0, stream.gravity * seconds / 2, 0);
             Transform.Rotation = Angle.LookRotation(start);
             stream.flowSpeedMultiplier = start.Length() / stream.flowSpeed;
         }

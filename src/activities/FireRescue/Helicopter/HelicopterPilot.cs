@@ -7,10 +7,11 @@ namespace Mobbi.FireRescue;
 /// <summary>A firefighter who can fly. Tapped at the station, he climbs in; in flight he looks where the helicopter goes.</summary>
 public sealed class HelicopterPilot : MobbiTottle
 {
-    const float JumpTime = .6f, JumpHeight = 2;
+    const float JumpTime = .6f;
+    const float JumpHeight = 2;
 
     // However far down he looks, his face is seen below the helmet.
-    const float MostNod = 15;
+    const float MaxNod = 15;
 
     /// <summary>How far before him fingers carry him.</summary>
     public Vector3 dragOffset;
@@ -23,7 +24,8 @@ public sealed class HelicopterPilot : MobbiTottle
     /// <summary>The station. He cannot be dragged far from there.</summary>
     public Transform localMission = null!;
 
-    Transform mainCam = null!, objectOfInterest = null!;
+    Transform mainCam = null!;
+    Transform objectOfInterest = null!;
     Coroutine? settling;
 
     /// <summary>The first of the places where he may be dropped.</summary>
@@ -54,9 +56,9 @@ public sealed class HelicopterPilot : MobbiTottle
         var game = HelicopterHighSceneController.Instance!;
         if (!game.IsNearEvent() && Helicopter.IsFlying)
         {
-            var goal = Helicopter.PositionTarget;
-            float above = goal.Y - Helicopter.Transform.Position.Y;
-            objectOfInterest.Position = goal.Add(x: .5f * goal.X, y: above < 0 ? 1 : above < 1 ? .5f : 0);
+            var target = Helicopter.PositionTarget;
+            float above = target.Y - Helicopter.Transform.Position.Y;
+            objectOfInterest.Position = target.Add(x: .5f * target.X, y: above < 0 ? 1 : above < 1 ? .5f : 0);
         }
         else if (game.IsAtEvent()) objectOfInterest.Position = HelicopterHighWaterController.Instance.WaterTargetPosition.Add(y: 2);
         SetTemporaryObjectOfInterest(objectOfInterest, 2, true);
@@ -65,8 +67,8 @@ public sealed class HelicopterPilot : MobbiTottle
     protected override void OnCreated()
     {
         base.OnCreated();
-        head.SetMaxRangeAngle(MostNod);
-        mainCam = Camera.Of(this).Transform;
+        head.SetMaxRangeAngle(MaxNod);
+        mainCam = Camera.For(this).Transform;
     }
 
     protected override void OnStarted()
@@ -85,9 +87,9 @@ public sealed class HelicopterPilot : MobbiTottle
         JumpToAttachPoint(helicopterSeat, JumpTime, jumpingArc, JumpHeight);
     }
 
-    protected override void HandleDragUpdate(PointerEvent finger)
+    protected override void HandleDragUpdate(PointerEvent pointer)
     {
-        base.HandleDragUpdate(finger);
+        base.HandleDragUpdate(pointer);
         if (!IsAttached) this.KeepNear(localMission);
     }
 

@@ -29,18 +29,18 @@ public sealed class HelicopterPointerNavigationController : Component
     /// Steers the helicopter by a touch on an object in front of the sky, exactly as by one on the sky. Listener for
     /// <see cref="MobbiTouchInput.OnTouch"/>.
     /// </summary>
-    public static void Steer(PointerEvent? finger, float value, MobbiTouchInputType type)
+    public static void Steer(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         // The end of a drag or a long press is not reported as a tap, too.
-        if (type is MobbiTouchInputType.DragBegin or MobbiTouchInputType.LongPressBegin) finger!.CanClick = false;
-        Instance.HandleTouch(finger, value, type);
+        if (type is MobbiTouchInputType.DragBegin or MobbiTouchInputType.LongPressBegin) pointer!.CanClick = false;
+        Instance.HandleTouch(pointer, value, type);
     }
 
     /// <summary>Takes over a touch from an object that has no touch input of its own.</summary>
-    public void TakeOver(PointerEvent finger)
+    public void TakeOver(PointerEvent pointer)
     {
-        finger.Pressed = finger.Dragged = Object;
-        touchInput.OnPointerDown(finger);
+        pointer.Pressed = pointer.Dragged = Object;
+        touchInput.OnPointerDown(pointer);
     }
 
     protected override void OnCreated()
@@ -65,7 +65,7 @@ public sealed class HelicopterPointerNavigationController : Component
         touchInput.OnTouch -= HandleTouch;
     }
 
-    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (!Game.IsControlsActive || !Helicopter.ActivePassenger || Helicopter.HelicopterState == State.Landing) return;
         switch (type)
@@ -76,19 +76,19 @@ public sealed class HelicopterPointerNavigationController : Component
                     isTapInteraction = true;
                     CallAfter(.4f, () => isTapInteraction = false);
                 }
-                Helicopter.StartTapDirectionCoroutine(finger!);
+                Helicopter.StartTapDirectionCoroutine(pointer!);
                 break;
 
             case MobbiTouchInputType.DragBegin or MobbiTouchInputType.LongPressBegin:
                 interactionStartTimer = Time.Now;
                 Helicopter.SetIsDragging(true);
-                Helicopter.StartDragCoroutine(finger!);
+                Helicopter.StartDragCoroutine(pointer!);
                 break;
 
             // Whoever lets go so soon has tapped, with a finger that slips or is slow.
             case MobbiTouchInputType.DragEnd or MobbiTouchInputType.LongPressEnd:
                 Helicopter.SetIsDragging(false);
-                if (Time.Now - interactionStartTimer < .3f) Helicopter.StartTapDirectionCoroutine(finger!);
+                if (Time.Now - interactionStartTimer < .3f) Helicopter.StartTapDirectionCoroutine(pointer!);
                 else Helicopter.StartHoverCoroutine();
                 StopWater();
                 break;

@@ -10,7 +10,9 @@ namespace Mobbi.FireRescue;
 public sealed class HelicopterPropellor : Component
 {
     // Degrees in a frame.
-    const float maxPropellorSpeed = 14, flyingPropellorSpeed = 14, hoverPropellorSpeed = 8;
+    const float maxPropellorSpeed = 14;
+    const float flyingPropellorSpeed = 14;
+    const float hoverPropellorSpeed = 8;
 
     const int tapTakeOffAmount = 3;
 
@@ -22,9 +24,14 @@ public sealed class HelicopterPropellor : Component
 
     MobbiTouchInput touchInput = null!;
     IDisposable? sceneChanges;
-    Coroutine? spinning, tapAnswer;
-    bool isLongPress, isInteractive, isPlayingFlyingLoop;
-    float propellorSpeed, propellorTargetSpeed, tapCount = 1;
+    Coroutine? spinning;
+    Coroutine? tapAnswer;
+    bool isLongPress;
+    bool isInteractive;
+    bool isPlayingFlyingLoop;
+    float propellorSpeed;
+    float propellorTargetSpeed;
+    float tapCount = 1;
     Flick flick;
 
     public static HelicopterPropellor Instance { get; private set; } = null!;
@@ -83,13 +90,13 @@ public sealed class HelicopterPropellor : Component
         else if (state == SceneChangeState.Out) StopFlyingLoop();
     }
 
-    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type == MobbiTouchInputType.LongPressEnd) isLongPress = false;
         // In flight there is nothing to start, and the rotor is not in the way of a finger that steers.
         if (!IsGrounded)
         {
-            HelicopterPointerNavigationController.Steer(finger, value, type);
+            HelicopterPointerNavigationController.Steer(pointer, value, type);
             return;
         }
         switch (type)
@@ -101,7 +108,7 @@ public sealed class HelicopterPropellor : Component
 
             case MobbiTouchInputType.DragBegin when isInteractive: tapAnswer?.Stop(); break;
 
-            case MobbiTouchInputType.DragUpdate: Turn(-flick.Follow(finger!)); break;
+            case MobbiTouchInputType.DragUpdate: Turn(-flick.Follow(pointer!)); break;
 
             case MobbiTouchInputType.DragEnd:
                 float speed = -Math.Clamp(flick.Speed * .03f, -2, 2);
@@ -165,19 +172,21 @@ public sealed class HelicopterPropellor : Component
     {
         isInteractive = false;
         Sound.Fire(AudioId.HelicopterBlades, Transform);
-        yield return Over(2, t => Turn(maxPropellorSpeed * (1 - Easing.Quadratic.Out(t)) * multiplier), done: () => isInteractive = true);
+        yield return Over(2, t => Turn(maxPropellorSpeed * (1 - Easing.Quadratic.Out(t)) * multiplier),
+            onComplete: () => isInteractive = true);
     }
 
     // Held, it stays at a quarter of the way to rest.
     IEnumerator<Wait> LongPressCoroutine()
     {
         const float Length = 3;
-        float swell = Helicopter.ActivePassenger ? .05f : .2f, time = 0;
+        float swell = Helicopter.ActivePassenger ? .05f : .2f;
+        float time = 0;
         while (time <= Length || isLongPress)
         {
-            float share = time / Length;
-            if (isLongPress && share > .25f) time = .25f * Length;
-            Turn(maxPropellorSpeed * (swell * MathF.Sin(MathF.PI * share) + 1 - Easing.Quadratic.Out(share)));
+            float progress = time / Length;
+            if (isLongPress && progress > .25f) time = .25f * Length;
+            Turn(maxPropellorSpeed * (swell * MathF.Sin(MathF.PI * progress) + 1 - Easing.Quadratic.Out(progress)));
             time += Time.Delta;
             yield return Wait.Frame;
         }
@@ -203,6 +212,6 @@ public sealed class HelicopterPropellor : Component
         {
             propellorSpeed = Math.Clamp((1 - t) * from, 0, maxPropellorSpeed);
             Turn(propellorSpeed);
-        }, done: StopFlyingLoop);
+        }, onComplete: StopFlyingLoop);
     }
 }

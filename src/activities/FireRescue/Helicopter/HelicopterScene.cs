@@ -11,9 +11,10 @@ namespace Mobbi.FireRescue;
 sealed class HelicopterScene : SubScene
 {
     // The ring of tiles is as long as the land, so nobody sees it jump.
-    const float Tile = Land.Repeat / 3;
+    const float TileWidth = Land.PatternLength / 3;
 
-    const float Hover = 3.5f, Depth = HelicopterDesign.Depth;
+    const float HoverHeight = 3.5f;
+    const float Depth = HelicopterSetup.Depth;
 
     HelicopterHighSceneController game = null!;
     HelicopterHighWaterController water = null!;
@@ -23,16 +24,16 @@ sealed class HelicopterScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Noon with
+        LightingZone.Lighting = LightingPresets.Noon with
         {
             SkyTop = new(0x1667D8),
             SkyMiddle = new(0x3FA0F0),
-            SkyLow = new(0xBFE6F8),
-            SkyDrop = .3f,
+            SkyBottom = new(0xBFE6F8),
+            SkyBottomOffset = .3f,
             FogColour = new(0x9FD4F2),
             FogRange = new(45, 190),
         };
-        Stage.ShadowBounds = new(new(-22, -1, -12), new(22, 16, 18));
+        LightingZone.ShadowBounds = new(new(-22, -1, -12), new(22, 16, 18));
         Data.cameraRef.LocalPosition = new(0, 3.3f, -12.4f);
         Data.gyroPivotRef.LocalPosition = new(0, 2.1f, 0);
         Data.musicLoop = FireRescueSounds.TuneOf("helicopter");
@@ -40,12 +41,12 @@ sealed class HelicopterScene : SubScene
         game = AddController<HelicopterHighSceneController>();
         AddLand();
         AddStation();
-        water = new HelicopterDesign(this, game, stage).Water;
+        water = new HelicopterSetup(this, game, stage).Water;
         AddCamera();
         AddOverlay();
         game.missions.AddRange([new FireSite(this).Mission, new FarmSite(this).Mission, new PoolSite(this).Mission,
             new HotDogSite(this).Mission]);
-        new Countryside(this, game.centerParallaxingElement.Parent!).Furnish();
+        new Countryside(this, game.centerParallaxingElement.Parent!).AddScenery();
     }
 
     void AddLand()
@@ -54,16 +55,17 @@ sealed class HelicopterScene : SubScene
         scenery.activeSceneCheckObject = Data;
         scenery.direction = ParallaxingController.Direction.Left;
         var layers = scenery.elements;
-        layers.ElementSpriteWidth = Tile;
+        layers.ElementSpriteWidth = TileWidth;
         layers.GeneralParallaxMultiplier = .06f;
         layers.MaxZDepth = 30;
         layers.StageMidgroundLayer = Add("Land").Transform;
-        layers.StageMidgroundElements = layers.StageMidgroundLayer.Object.AddTiles(Tile, static (_, _) => { });
-        stage = game.centerParallaxingElement = layers.StageMidgroundElements[1].Transform;
-        stage.Object.ShowRow("Fields", Land.Model, Land.Repeat, 3 * Land.Repeat, 0);
+        layers.StageMidgroundElements = layers.StageMidgroundLayer.Object.AddTiles(TileWidth, static (_, _) => { });
+        game.centerParallaxingElement = layers.StageMidgroundElements[1].Transform;
+        stage = game.centerParallaxingElement;
+        stage.Object.ShowRow("Fields", Land.Model, Land.PatternLength, 3 * Land.PatternLength, 0);
         foreach (var fields in stage.Object.GetAllBelow<Renderer>()) fields.MaskMode = MaskMode.Outside;
-        game.missionGroup = stage.Object.AddChild("Missions", new(0, 0, 5 + Site.Setback)).Transform;
-        game.missionHoverPoint = stage.Object.AddChild("Hover point", new(0, Hover, Depth)).Transform;
+        game.missionGroup = stage.Object.AddChild("Missions", new(0, 0, 5 + Site.StageZ)).Transform;
+        game.missionHoverPoint = stage.Object.AddChild("Hover point", new(0, HoverHeight, Depth)).Transform;
 
         var ground = Add("Ground");
         ground.Layer = WaterDroplet.GroundLayer;
@@ -94,23 +96,23 @@ sealed class HelicopterScene : SubScene
             (Characters.Dorvan, new(-2.9f, 0, -.3f), 130),
             (Characters.Pibbet, new(3.9f, 0, .4f), 215),
         ];
-        foreach (var (look, at, yaw) in crew)
+        foreach (var (appearance, position, yaw) in crew)
         {
-            var point = place.AddChild($"{look.Name}'s place", at, new(0, yaw, 0)).Add<AttachPoint>();
-            var person = Add(Toy.Person(look), at, yaw, parent: place.Transform);
+            var point = place.AddChild($"{appearance.Name}'s place", position, new(0, yaw, 0)).Add<AttachPoint>();
+            var person = Add(Toy.Person(appearance), position, yaw, parent: place.Transform);
             var pilot = person.WithFigure<HelicopterPilot>();
             pilot.stationAttachPoint = point;
             pilot.localMission = place.Transform;
             pilot.jumpingArc = Utils.JumpCurve;
             point.attachedItem = pilot;
-            foreach (var shape in person.GetAllBelow<Collider>(inactive: true)) shape.Object.Layer = Site.DryLayer;
+            foreach (var collider in person.GetAllBelow<Collider>(inactive: true)) collider.Object.Layer = Site.DryLayer;
             game.pilots.Add(pilot);
             game.station.tottles.Add(pilot);
         }
     }
 
     // They frame the picture from below, and leave the pad free.
-    void AddFlowers(Transform place)
+    void AddFlowers(Transform target)
     {
         (IPrefab Design, Vector3 At, float Scale)[] border =
         [
@@ -118,7 +120,8 @@ sealed class HelicopterScene : SubScene
             (Toy.Tulip(Palette.Honey), new(-2.9f, 0, -2.6f), .9f), (Toy.Tulip(Palette.Poppy), new(4, 0, -2.3f), 1),
             (Toy.Daisy(), new(3.5f, 0, -2.9f), .8f), (Toy.Grass(), new(4.4f, 0, -2.8f), 1.2f),
         ];
-        foreach (var (design, at, scale) in border) Add(design, at, scale: scale, parent: place).WithTapResponse("sfx_leaves_rustle");
+        foreach (var (prefab, position, scale) in border) Add(prefab, position, scale: scale,
+            parent: target).WithTapResponse("sfx_leaves_rustle");
     }
 
     void AddCamera()

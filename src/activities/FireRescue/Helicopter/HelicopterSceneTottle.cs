@@ -89,9 +89,9 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
         OnVisibilityChanged -= HandleVisibilityChange;
     }
 
-    protected override void HandleDragUpdate(PointerEvent finger)
+    protected override void HandleDragUpdate(PointerEvent pointer)
     {
-        base.HandleDragUpdate(finger);
+        base.HandleDragUpdate(pointer);
         this.KeepNear(localMission, !Game.InCameraRange(Transform));
     }
 
@@ -100,8 +100,8 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
     bool RunAbout() => Wander(5, true, () =>
     {
         hitCounter = 0;
-        WhenIdle(FaceViewer);
+        WhenIdle(FaceCamera);
     });
 
-    void FaceViewer() => TurnTo(Camera.Of(this).Transform);
+    void FaceCamera() => TurnTo(Camera.For(this).Transform);
 }

@@ -15,7 +15,7 @@ static class HelicopterSounds
 
     static Audio Summer(SoundName name)
     {
-        var air = Noise.Pink(AmbienceSeconds + 1, name.Dice).BandPass(((Curve)520).Wobble(2 / AmbienceSeconds, .3), .7)
+        var air = Noise.Pink(AmbienceSeconds + 1, name.Random).BandPass(((Curve)520).Wobble(2 / AmbienceSeconds, .3), .7)
             * ((Curve).22).Wobble(3 / AmbienceSeconds, .35);
         for (int i = 0; i < 9; i++) air += Cricket(4200 + 180 * (i % 3), .6 + i * 1.31);
         for (int i = 0; i < 7; i++) air += Lark(2300 + 240 * (i * 5 % 4), 3.2 + i * .19);
@@ -33,5 +33,5 @@ static class HelicopterSounds
     static Audio Lark(double pitch, double at) => Chirp(pitch, .09, .007, at) + Chirp(pitch * 1.19, .07, .006, at + .1);
 
     static Audio Chirp(double pitch, double seconds, double volume, double at) =>
-        (Oscillator.Sine(seconds * 2, pitch) * Curve.Swell(seconds * .3, seconds) * volume).After(at);
+        (Oscillator.Sine(seconds * 2, pitch) * Curve.Swell(seconds * .3, seconds) * volume).Delayed(at);
 }

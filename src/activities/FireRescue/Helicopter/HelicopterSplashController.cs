@@ -27,6 +27,6 @@ public sealed class HelicopterSplashController : SceneSingleton<HelicopterSplash
     {
         base.OnCreated();
         splashes = [.. Enumerable.Range(0, poolSize).Select(_ =>
-            splashPrefab.Copy(Transform, turned: Angle.Euler(0, Chance.Between(0, 360f), 0), isActive: false).Require<Splash>())];
+            splashPrefab.Copy(Transform, rotation: Angle.Euler(0, Chance.Range(0, 360f), 0), isActive: false).Require<Splash>())];
     }
 }

@@ -6,10 +6,10 @@ namespace Mobbi.FireRescue;
 static class Land
 {
     /// <summary>After so many units it looks the same again.</summary>
-    public const float Repeat = 48;
+    public const float PatternLength = 48;
 
     /// <summary>The meadow before the fields is level.</summary>
-    public const float Meadow = 6.5f;
+    public const float MeadowDepth = 6.5f;
 
     const int Columns = 8;
 
@@ -18,92 +18,94 @@ static class Land
     static readonly Colour[] crops =
         [new(0xF2C744), new(0x7DBB46), new(0xE0AE3C), new(0x5CA34C), new(0xF5DC78), new(0xA8CC50)];
 
-    static readonly float[] rows = [Meadow, 10.5f, 15.5f, 22, 30, 40, 52];
+    static readonly float[] rows = [MeadowDepth, 10.5f, 15.5f, 22, 30, 40, 52];
 
-    public static readonly Model Model = BackdropParts.Draw(static builder =>
+    public static readonly Model Model = BackdropParts.Draw(static mesh =>
     {
-        Mow(builder);
+        AddGrassStripes(mesh);
         for (int i = 0; i < 34; i++)
         {
-            Vector3 at = new((i * 17.3f % Repeat) - Repeat / 2, 0, 3.4f + i * 7.7f % 2.7f);
+            Vector3 position = new((i * 17.3f % PatternLength) - PatternLength / 2, 0, 3.4f + i * 7.7f % 2.7f);
             // The hall of the airfield stands there.
-            if (at is { X: > -7 and < -3, Z: > 4.4f }) continue;
-            Flowers(builder, at, i);
+            if (position is { X: > -7 and < -3, Z: > 4.4f }) continue;
+            AddFlowers(mesh, position, i);
         }
         for (int row = 0; row < rows.Length - 1; row++)
-            for (int column = 0; column < Columns; column++) Field(builder, row, column);
+            for (int column = 0; column < Columns; column++) AddField(mesh, row, column);
     });
 
     public static float HeightAt(float x, float z)
     {
-        float back = MathF.Max(z - Meadow, 0), turn = x * MathF.Tau / Repeat;
+        float back = MathF.Max(z - MeadowDepth, 0);
+        float angle = x * MathF.Tau / PatternLength;
         return back * back / (back + 9)
-            * (.085f + .075f * MathF.Sin(2 * turn + back * .13f) + .05f * MathF.Sin(3 * turn + 1.3f - back * .09f));
+            * (.085f + .075f * MathF.Sin(2 * angle + back * .13f) + .05f * MathF.Sin(3 * angle + 1.3f - back * .09f));
     }
 
     // In winding stripes, which tell how fast the meadow goes by.
-    static void Mow(MeshBuilder builder)
+    static void AddGrassStripes(MeshBuilder mesh)
     {
         const int Stripes = 24;
         for (int i = 0; i < Stripes; i++)
         {
             float from = i / (float)Stripes - .5f;
-            builder.Paint = (i % 2 == 0 ? grass : grass.Mix(Palette.Leaf, .2f)).Shine(.1f);
-            Stretch(builder, (u, v) =>
+            mesh.Paint = (i % 2 == 0 ? grass : grass.Mix(Palette.Leaf, .2f)).Shine(.1f);
+            AddSurface(mesh, (u, v) =>
             {
-                float z = float.Lerp(-16, Meadow, v);
-                return new((from + u / Stripes) * Repeat + .9f * MathF.Sin(z * .4f), z);
+                float z = float.Lerp(-16, MeadowDepth, v);
+                return new((from + u / Stripes) * PatternLength + .9f * MathF.Sin(z * .4f), z);
             }, 1, 14);
         }
     }
 
     // What was left standing before the hedge.
-    static void Flowers(MeshBuilder builder, Vector3 at, int number)
+    static void AddFlowers(MeshBuilder mesh, Vector3 position, int number)
     {
         Colour[] petals = [Palette.Poppy, Palette.Milk, Palette.Ocean, Palette.Milk];
         for (int i = 0; i < 5; i++)
         {
-            var way = Angle.Direction(i * 72 + number * 31) * (.16f + .05f * (i % 3));
-            float high = .3f + .1f * ((i + number) % 3);
-            Vector3 top = at + new Vector3(way.X * 1.6f, high, way.Y * 1.6f);
-            builder.Paint = Palette.Leaf.Shine(.2f);
-            builder.Tube(.025f, 4, at + new Vector3(way.X, -.02f, way.Y), top);
-            builder.Paint = petals[number % petals.Length].Shine(.3f);
-            builder.Ball(top, new Vector3(.1f, .07f, .1f), 3);
-            builder.Paint = Palette.Honey.Shine(.3f);
-            builder.Ball(top + new Vector3(0, .04f, -.05f), new Vector3(.04f, .04f, .04f), 2);
+            var direction = Angle.Direction(i * 72 + number * 31) * (.16f + .05f * (i % 3));
+            float height = .3f + .1f * ((i + number) % 3);
+            Vector3 top = position + new Vector3(direction.X * 1.6f, height, direction.Y * 1.6f);
+            mesh.Paint = Palette.Leaf.Shine(.2f);
+            mesh.AddTube(.025f, 4, position + new Vector3(direction.X, -.02f, direction.Y), top);
+            mesh.Paint = petals[number % petals.Length].Shine(.3f);
+            mesh.AddSphere(top, new Vector3(.1f, .07f, .1f), 3);
+            mesh.Paint = Palette.Honey.Shine(.3f);
+            mesh.AddSphere(top + new Vector3(0, .04f, -.05f), new Vector3(.04f, .04f, .04f), 2);
         }
     }
 
     // Each crop is sown in rows, which show from afar as stripes.
-    static void Field(MeshBuilder builder, int row, int column)
+    static void AddField(MeshBuilder mesh, int row, int column)
     {
         const int Stripes = 6;
         var crop = crops[(column * 5 + row * 3 + row * row) % crops.Length];
         bool runsAway = (row + column) % 2 == 0;
         for (int i = 0; i < Stripes; i++)
         {
-            float from = i / (float)Stripes, to = (i + 1f) / Stripes;
-            builder.Paint = (i % 2 == 0 ? crop : crop.Mix(Palette.Leaf, .16f)).Shine(.05f);
-            Stretch(builder, (u, v) =>
-                runsAway ? Spot(row, column, float.Lerp(from, to, u), v) : Spot(row, column, u, float.Lerp(from, to, v)),
+            float from = i / (float)Stripes;
+            float to = (i + 1f) / Stripes;
+            mesh.Paint = (i % 2 == 0 ? crop : crop.Mix(Palette.Leaf, .16f)).Shine(.05f);
+            AddSurface(mesh, (u, v) =>
+                runsAway ? PointInField(row, column, float.Lerp(from, to, u), v) : PointInField(row, column, u, float.Lerp(from, to, v)),
                 runsAway ? 1 : 4, runsAway ? 4 : 1);
         }
-        builder.Paint = Palette.Leaf.Mix(Palette.Pine, .35f).Shine(.05f);
-        Hedge(builder, t => Spot(row, column, t, 0));
-        Hedge(builder, t => Spot(row, column, 0, t));
+        mesh.Paint = Palette.Leaf.Mix(Palette.Pine, .35f).Shine(.05f);
+        AddHedge(mesh, t => PointInField(row, column, t, 0));
+        AddHedge(mesh, t => PointInField(row, column, 0, t));
     }
 
-    static void Hedge(MeshBuilder builder, Func<float, Vector2> way)
+    static void AddHedge(MeshBuilder mesh, Func<float, Vector2> way)
     {
         const int Steps = 5;
         Span<Vector3> line = stackalloc Vector3[Steps + 1];
         for (int i = 0; i <= Steps; i++) line[i] = On(way(i / (float)Steps)).Add(y: .06f);
-        builder.Tube(.2f + .004f * line[0].Z, 5, line);
+        mesh.AddTube(.2f + .004f * line[0].Z, 5, line);
     }
 
     // Where a field lies, by shares of its width and depth. Corners are pushed about, each by its own amount.
-    static Vector2 Spot(int row, int column, float u, float v)
+    static Vector2 PointInField(int row, int column, float u, float v)
     {
         Vector2 near = Vector2.Lerp(Corner(row, column), Corner(row, column + 1), u);
         Vector2 far = Vector2.Lerp(Corner(row + 1, column), Corner(row + 1, column + 1), u);
@@ -113,30 +115,30 @@ static class Land
     static Vector2 Corner(int row, int column)
     {
         int around = column % Columns;
-        float push = row == 0 ? 0 : 1.1f * MathF.Sin(around * 2.4f + row * 1.7f),
-            lift = row == 0 ? 0 : .6f * MathF.Sin(around * 1.9f + row * 2.9f);
-        return new((column / (float)Columns - .5f) * Repeat + push, rows[row] + lift);
+        float push = row == 0 ? 0 : 1.1f * MathF.Sin(around * 2.4f + row * 1.7f);
+        float lift = row == 0 ? 0 : .6f * MathF.Sin(around * 1.9f + row * 2.9f);
+        return new((column / (float)Columns - .5f) * PatternLength + push, rows[row] + lift);
     }
 
-    static void Stretch(MeshBuilder builder, Func<float, float, Vector2> place, int wide, int deep)
+    static void AddSurface(MeshBuilder mesh, Func<float, float, Vector2> place, int width, int depth)
     {
-        var points = new uint[wide + 1, deep + 1];
-        for (int i = 0; i <= wide; i++)
-            for (int j = 0; j <= deep; j++)
+        var points = new uint[width + 1, depth + 1];
+        for (int i = 0; i <= width; i++)
+            for (int j = 0; j <= depth; j++)
             {
-                var at = On(place(i / (float)wide, j / (float)deep));
-                points[i, j] = builder.Add(at, Slope(at));
+                var position = On(place(i / (float)width, j / (float)depth));
+                points[i, j] = mesh.Add(position, NormalAt(position));
             }
-        for (int i = 0; i < wide; i++)
-            for (int j = 0; j < deep; j++) builder.Quad(points[i, j], points[i + 1, j], points[i + 1, j + 1], points[i, j + 1]);
+        for (int i = 0; i < width; i++)
+            for (int j = 0; j < depth; j++) mesh.AddQuad(points[i, j], points[i + 1, j], points[i + 1, j + 1], points[i, j + 1]);
     }
 
-    static Vector3 On(Vector2 place) => new(place.X, HeightAt(place.X, place.Y), place.Y);
+    static Vector3 On(Vector2 position) => new(position.X, HeightAt(position.X, position.Y), position.Y);
 
-    static Vector3 Slope(Vector3 at)
+    static Vector3 NormalAt(Vector3 position)
     {
         const float Step = .2f;
-        return Vector3.Normalize(new(HeightAt(at.X - Step, at.Z) - HeightAt(at.X + Step, at.Z), 2 * Step,
-            HeightAt(at.X, at.Z - Step) - HeightAt(at.X, at.Z + Step)));
+        return Vector3.Normalize(new(HeightAt(position.X - Step, position.Z) - HeightAt(position.X + Step, position.Z), 2 * Step,
+            HeightAt(position.X, position.Z - Step) - HeightAt(position.X, position.Z + Step)));
     }
 }

@@ -10,7 +10,7 @@ abstract class Site
     public const int DryLayer = 24;
 
     /// <summary>The z of its middle on the stage: its front edge is then still in the picture.</summary>
-    public const float Setback = 1.25f;
+    public const float StageZ = 1.25f;
 
     // Their faces are seen from the height of the helicopter.
     const float PersonScale = 1.25f;
@@ -33,25 +33,26 @@ abstract class Site
 
     protected Transform Ground => ground.Transform;
 
-    protected SceneObject Add(IPrefab design, Vector3 at, float yaw = 0, float scale = 1, Transform? on = null) =>
-        Scene.Add(design, at, yaw, scale, on ?? Ground);
+    protected SceneObject Add(IPrefab prefab, Vector3 position, float yaw = 0, float scale = 1, Transform? on = null) =>
+        Scene.Add(prefab, position, yaw, scale, on ?? Ground);
 
-    protected SceneObject Scenery(IPrefab design, Vector3 at, string sound, float yaw = 0, float scale = 1)
+    protected SceneObject AddScenery(IPrefab prefab, Vector3 position, string sound, float yaw = 0, float scale = 1)
     {
-        var thing = Add(design, at, yaw, scale);
-        thing.WithTapResponse(sound);
-        thing.Add<SkyToy>();
-        return thing;
+        var sceneObject = Add(prefab, position, yaw, scale);
+        sceneObject.WithTapResponse(sound);
+        sceneObject.Add<SkyToy>();
+        return sceneObject;
     }
 
-    protected SceneObject Mark(string name, Vector3 at, float yaw = 0) => ground.AddChild(name, at, new(0, yaw, 0));
+    protected SceneObject Mark(string name, Vector3 position, float yaw = 0) => ground.AddChild(name, position, new(0, yaw, 0));
 
     /// <param name="waiting">What it does now and then until the site has had its water.</param>
     /// <param name="mood">The face that it makes meanwhile.</param>
-    protected T Person<T>(Appearance look, Vector3 at, float yaw, AgentBounds floor, Clip waiting, Face mood, Action<T>? set = null)
+    protected T Person<T>(Appearance appearance, Vector3 position, float yaw, AgentBounds floor, Clip waiting, Face mood,
+        Action<T>? set = null)
         where T : HelicopterSceneTottle, new()
     {
-        var person = Add(Toy.Person(look), at, yaw, PersonScale);
+        var person = Add(Toy.Person(appearance), position, yaw, PersonScale);
         person.Require<Animator>().Controller = HelicopterMoves.Waiting(waiting, mood);
         person.Add<SteeredAiAgent>(agent =>
         {
@@ -63,24 +64,25 @@ abstract class Site
         return person.WithFigure<T>(figure =>
         {
             figure.localMission = Ground;
-            figure.dragOffset = at.Z + Setback;
+            figure.dragOffset = position.Z + StageZ;
             set?.Invoke(figure);
         });
     }
 
-    protected AgentBounds Floor(Vector3 middle, float width, float depth) => Mark("Floor to walk on", middle).Add<AgentBounds>(floor =>
+    protected AgentBounds AddFloorBounds(Vector3 centre, float width, float depth) =>
+        Mark("Floor to walk on", centre).Add<AgentBounds>(floor =>
     {
         floor.width = width;
         floor.depth = depth;
     });
 
-    protected ParticleSystem Spraying(ParticleEffect spray, Vector3 at, Transform? on = null, float scale = 1) =>
-        Add(spray, at, scale: scale, on: on).Require<ParticleSystem>();
+    protected ParticleSystem AddSpray(ParticleEffect spray, Vector3 position, Transform? parent = null, float scale = 1) =>
+        Add(spray, position, scale: scale, on: parent).Require<ParticleSystem>();
 
     /// <summary>A puff that shows only when an idle child is invited.</summary>
-    protected ParticleSystem Signal(Vector3 at, Colour colour)
+    protected ParticleSystem Signal(Vector3 position, Colour colour)
     {
-        var puff = Spraying(ParticleEffect.Smoke, at, scale: 2);
+        var puff = AddSpray(ParticleEffect.Smoke, position, scale: 2);
         puff.StartColours = [colour, Palette.Milk];
         puff.Loops = false;
         puff.Duration = 1.2f;

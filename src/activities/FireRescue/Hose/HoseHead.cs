@@ -8,39 +8,47 @@ namespace Mobbi.FireRescue;
 sealed class HoseHead : Component
 {
     // Shares of the way that are left after a second.
-    const float MoveKept = 1e-8f, TurnKept = 1e-6f;
+    const float MoveRetention = 1e-8f;
+    const float TurnRetention = 1e-6f;
 
     // The size at which nobody sees it in its outlet.
     const float Hidden = .02f;
 
-    const float SniffDegrees = 9, SniffsASecond = .45f, BlinkSeconds = .13f, WriggleSeconds = 1.2f;
+    const float SniffDegrees = 9;
+    const float SniffsPerSecond = .45f;
+    const float BlinkSeconds = .13f;
+    const float WriggleSeconds = 1.2f;
 
     public WhoseHoseSystem board = null!;
     public ModelRenderer look = null!;
-    public Model awake = null!, blinking = null!;
+    public Model awake = null!;
+    public Model blinking = null!;
 
-    float heading, untilBlink, eagerness;
+    float heading;
+    float untilBlink;
+    float eagerness;
     Coroutine? wriggle;
 
     /// <summary>It wants to go on: twice it swells, and looks to both sides.</summary>
-    public void Wriggle() => Over(ref wriggle, WriggleSeconds, share => eagerness = MathF.Sin(MathF.Tau * share));
+    public void Wriggle() => Over(ref wriggle, WriggleSeconds, progress => eagerness = MathF.Sin(MathF.Tau * progress));
 
     protected override void OnUpdate()
     {
         var last = board.Hose.Count > 0 ? board.Hose[^1] : null;
         bool isInside = last is not null && board.IsComplete;
         var ahead = last is null ? Right : isInside ? last.endDirection : Opposite(last.EnterDirection);
-        var way = WayOf(ahead);
+        var offset = DirectionOf(ahead);
         // Before the first brick it looks out of the wall.
         var brick = (last ?? board.startBrick).Transform;
-        var place = brick.LocalPosition + new Vector3(way, 0) * brick.LocalScale.X * (last is null ? -.5f : .5f);
+        var position = brick.LocalPosition + new Vector3(offset, 0) * brick.LocalScale.X * (last is null ? -.5f : .5f);
 
-        float moved = 1 - MathF.Pow(MoveKept, Time.Delta), turned = 1 - MathF.Pow(TurnKept, Time.Delta);
-        Transform.LocalPosition = Transform.LocalScale.X < Hidden ? place : Blend.Lerp(Transform.LocalPosition, place, moved);
+        float moved = 1 - MathF.Pow(MoveRetention, Time.Delta);
+        float angle = 1 - MathF.Pow(TurnRetention, Time.Delta);
+        Transform.LocalPosition = Transform.LocalScale.X < Hidden ? position : Blend.Lerp(Transform.LocalPosition, position, moved);
         var size = isInside ? new(Hidden / 2) : brick.LocalScale * (1 + .5f * MathF.Abs(eagerness));
         Transform.LocalScale = Blend.Lerp(Transform.LocalScale, size, moved);
-        heading += MathF.IEEERemainder(float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) - heading, 360) * turned;
-        float sniff = SniffDegrees * MathF.Sin((float)Time.Now * SniffsASecond * MathF.Tau);
+        heading += MathF.IEEERemainder(float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X)) - heading, 360) * angle;
+        float sniff = SniffDegrees * MathF.Sin((float)Time.Now * SniffsPerSecond * MathF.Tau);
         Transform.LocalRotation = Angle.Euler(0, 0, heading + 30 * eagerness + sniff);
         Blink();
     }
@@ -53,7 +61,7 @@ sealed class HoseHead : Component
         _ => Right,
     };
 
-    static Vector2 WayOf(WhoseHoseDirection side) => side switch
+    static Vector2 DirectionOf(WhoseHoseDirection side) => side switch
     {
         Top => Vector2.UnitY,
         Bottom => -Vector2.UnitY,
@@ -65,6 +73,6 @@ sealed class HoseHead : Component
     {
         untilBlink -= Time.Delta;
         look.Model = untilBlink < BlinkSeconds ? blinking : awake;
-        if (untilBlink < 0) untilBlink = Chance.Between(2f, 4.5f);
+        if (untilBlink < 0) untilBlink = Chance.Range(2f, 4.5f);
     }
 }

@@ -7,9 +7,16 @@ namespace Mobbi.FireRescue;
 sealed class HoseScene : SubScene
 {
     // The rows of the board are as high as the middles of those who stand on the balconies.
-    const float Cell = .967f, BoardX = -1.25f, BoardY = 3.9f, Half = WhoseHoseSystem.Size / 2f * Cell;
+    const float Cell = .967f;
+    const float BoardX = -1.25f;
+    const float BoardY = 3.9f;
+    const float HalfBoardSize = WhoseHoseSystem.Size / 2f * Cell;
 
-    const float Pavement = -.45f, Wall = 1.05f, Corner = 2.95f, BalconyX = 4.75f, BalconyWide = 3.1f;
+    const float PavementHeight = -.45f;
+    const float Wall = 1.05f;
+    const float CornerX = 2.95f;
+    const float BalconyX = 4.75f;
+    const float BalconyWidth = 3.1f;
 
     static readonly float[] floors = [0, 2.9f, 5.8f];
 
@@ -38,41 +45,42 @@ sealed class HoseScene : SubScene
         Data.fourToThreeScreenCamOffset = 3.9f;
         Data.ambientLoop = Sound.Clip("ambience_city_loop");
         Data.musicLoop = FireRescueSounds.TuneOf("hose");
-        Stage.Lighting = LightingPresets.Day;
+        LightingZone.Lighting = LightingPresets.Day;
         controller = AddController<WhoseHoseSceneController>();
         controller.audioSource = controller.Add<SoundSource>();
         controller.brickClickClip = HoseSounds.Book.Clip("hose_laid");
         controller.brickUnclickClip = HoseSounds.Book.Clip("hose_taken");
-        Walls();
-        Board();
-        Outlets();
+        AddWalls();
+        AddBoard();
+        AddOutlets();
         House();
-        People();
+        AddPeople();
         for (int i = 0; i < 3; i++)
         {
             var firework = Add(FireworkEffects.Firework, new(-4.5f + 3.3f * i, 5.4f + i % 2 * 1.3f, -2)).Require<ParticleSystem>();
-            firework.RemovesItself = firework.PlaysOnStart = false;
+            firework.PlaysOnStart = false;
+            firework.RemovesItself = false;
             foreach (var part in firework.GetAllBelow<ParticleSystem>()) part.PlaysOnStart = false;
             firework.Delay = i * .5f;
             controller.celebrationParticles.Add(firework);
         }
     }
 
-    void Walls()
+    void AddWalls()
     {
-        Add(new FloorPanel(Pattern.Slabs(new(0xC9C2BE))) { Back = 4 }, new(0, Pavement, 0));
-        WallPanel tiles = new(Pattern.Tiles(new(0x7CC4C4), new(0x9AD6D2))) { HasSkirting = false },
-            bricks = new(Pattern.Bricks(new(0xC97B62), new(0xE2AD94))) { HasSkirting = false };
+        Add(new FloorPanel(Pattern.Slabs(new(0xC9C2BE))) { Back = 4 }, new(0, PavementHeight, 0));
+        WallPanel tiles = new(Pattern.Tiles(new(0x7CC4C4), new(0x9AD6D2))) { HasSkirting = false };
+        WallPanel bricks = new(Pattern.Bricks(new(0xC97B62), new(0xE2AD94))) { HasSkirting = false };
         float half = tiles.Width * ToySize / 2;
-        Add(tiles, new(Corner - half, Pavement, Wall));
-        Add(bricks, new(Corner + half, Pavement, Wall - .3f));
+        Add(tiles, new(CornerX - half, PavementHeight, Wall));
+        Add(bricks, new(CornerX + half, PavementHeight, Wall - .3f));
     }
 
-    void Board()
+    void AddBoard()
     {
         var board = Add("Hose board", new(BoardX, BoardY, Wall - .3f));
-        var look = board.AddChild("Tiles", scale: Cell).Add<ModelRenderer>();
-        look.Model = HoseArt.Board(WhoseHoseSystem.Size, [start, .. ends.Keys]);
+        var renderer = board.AddChild("Tiles", scale: Cell).Add<ModelRenderer>();
+        renderer.Model = HoseArt.Board(WhoseHoseSystem.Size, [start, .. ends.Keys]);
         List<WhoseHoseBrick> bricks = [];
         for (int y = 0; y < WhoseHoseSystem.Size; y++)
             for (int x = 0; x < WhoseHoseSystem.Size; x++)
@@ -91,7 +99,7 @@ sealed class HoseScene : SubScene
             template.Add<ModelRenderer>().Model = model;
             template.IsActive = false;
         }
-        controller.head = board.AddChild("Head of the hose", new Vector3(-Half, 0, 0), scale: Cell).Add<HoseHead>(head =>
+        controller.head = board.AddChild("Head of the hose", new Vector3(-HalfBoardSize, 0, 0), scale: Cell).Add<HoseHead>(head =>
         {
             head.board = controller.game;
             head.look = head.Add<ModelRenderer>();
@@ -102,7 +110,8 @@ sealed class HoseScene : SubScene
 
     WhoseHoseBrick Brick(SceneObject board, int x, int y)
     {
-        var place = board.AddChild($"Brick {x} {y}", new Vector3((x + .5f) * Cell - Half, Half - (y + .5f) * Cell, 0), scale: Cell);
+        var place = board.AddChild($"Brick {x} {y}",
+            new Vector3((x + .5f) * Cell - HalfBoardSize, HalfBoardSize - (y + .5f) * Cell, 0), scale: Cell);
         place.Layer = WhoseHoseSystem.BrickLayer;
         place.Add<BoxCollider>(static box => box.Size = new(1, 1, .3f));
         var piece = place.AddChild("Piece").Add<ModelRenderer>();
@@ -141,26 +150,26 @@ sealed class HoseScene : SubScene
         }
     }
 
-    void Outlets()
+    void AddOutlets()
     {
-        controller.spoutTop = BalconySpout("Upper spout", floors[2]);
-        controller.spoutMiddle = BalconySpout("Middle spout", floors[1]);
-        controller.spoutBottom = BalconySpout("Lower spout", floors[0]);
-        Add("Pipe").Add<ModelRenderer>().Model = HoseArt.Pipe(new(BoardX - Half + .1f, 1, Wall - .45f), new(-4.6f, .82f, -.1f));
-        controller.spoutFireman = Spout("Fireman's nozzle", new(-5.25f, 1.05f, -.1f), new(-20, -90, 0), static stream =>
+        controller.spoutTop = AddBalconySpout("Upper spout", floors[2]);
+        controller.spoutMiddle = AddBalconySpout("Middle spout", floors[1]);
+        controller.spoutBottom = AddBalconySpout("Lower spout", floors[0]);
+        Add("Pipe").Add<ModelRenderer>().Model = HoseArt.Pipe(new(BoardX - HalfBoardSize + .1f, 1, Wall - .45f), new(-4.6f, .82f, -.1f));
+        controller.spoutFireman = AddSpout("Fireman's nozzle", new(-5.25f, 1.05f, -.1f), new(-20, -90, 0), static stream =>
         {
             // He stands close by.
             stream.flowSpeed = 2;
         });
     }
 
-    WhoseHoseWaterSpout BalconySpout(string name, float floor)
+    WhoseHoseWaterSpout AddBalconySpout(string name, float floor)
     {
         float row = floor + 1;
         Add("Pipe").Add<ModelRenderer>().Model =
-            HoseArt.Pipe(new(BoardX + Half - .05f, row, Wall - .45f), new(Corner - .42f, row + .1f, -.1f));
+            HoseArt.Pipe(new(BoardX + HalfBoardSize - .05f, row, Wall - .45f), new(CornerX - .42f, row + .1f, -.1f));
         // Down onto whoever stands there, however small a fire has become.
-        return Spout(name, new(Corner + .2f, row - .18f, -.1f), new(24, 90, 0), static stream =>
+        return AddSpout(name, new(CornerX + .2f, row - .18f, -.1f), new(24, 90, 0), static stream =>
         {
             // Fast enough that each frame has a drop of its own, and whatever it hits feels it all the time.
             stream.flowSpeed = 8.5f;
@@ -168,9 +177,9 @@ sealed class HoseScene : SubScene
         });
     }
 
-    WhoseHoseWaterSpout Spout(string name, Vector3 at, Vector3 angles, Action<WaterStream> set)
+    WhoseHoseWaterSpout AddSpout(string name, Vector3 position, Vector3 angles, Action<WaterStream> set)
     {
-        var nozzle = Add(name, at, angles);
+        var nozzle = Add(name, position, angles);
         nozzle.AddChild("Brass").Add<ModelRenderer>().Model = HoseArt.Nozzle;
         var stream = nozzle.AddChild("Jet").WithJet(set: set);
         stream.waterCollisionMask = 1;
@@ -183,33 +192,33 @@ sealed class HoseScene : SubScene
 
     void House()
     {
-        Add("Corner of the house", new(Corner, Pavement, Wall - .35f)).Add<ModelRenderer>().Model = HoseArt.Quoins(13);
+        Add("Corner of the house", new(CornerX, PavementHeight, Wall - .35f)).Add<ModelRenderer>().Model = HoseArt.Quoins(13);
         // Drawn in units of the world, as the balconies are.
         Toy door = new() { Name = "Door", Model = HoseArt.Door };
-        controller.targetPositions = [.. floors.Select((high, i) =>
+        controller.targetPositions = [.. floors.Select((height, i) =>
         {
-            var balcony = Add($"Balcony {i}", new(BalconyX, high, 0));
-            balcony.Add<ModelRenderer>().Model = HoseArt.Balcony(BalconyWide, new(0x3B5F78));
+            var balcony = Add($"Balcony {i}", new(BalconyX, height, 0));
+            balcony.Add<ModelRenderer>().Model = HoseArt.Balcony(BalconyWidth, new(0x3B5F78));
             // Where nobody stands, the water splashes on the floor.
             balcony.Add<BoxCollider>(static floor =>
             {
                 floor.Centre = new(0, -.12f, 0);
-                floor.Size = new(BalconyWide, .24f, 1.7f);
+                floor.Size = new(BalconyWidth, .24f, 1.7f);
             });
-            Add(door, new(BalconyX, high, Wall - .35f), scale: 1 / ToySize).WithTapResponse("sfx_wood_knock", "Shake");
-            return Add($"Place {i}", new(BalconyX + .1f, high, -.1f)).Transform;
+            Add(door, new(BalconyX, height, Wall - .35f), scale: 1 / ToySize).WithTapResponse("sfx_wood_knock", "Shake");
+            return Add($"Place {i}", new(BalconyX + .1f, height, -.1f)).Transform;
         })];
 
         controller.fire = Add("Fire").WithFire<WhoseHoseFire>(3.3f, reach: 4, fire =>
         {
-            fire.smoke = Quiet(Add(Toybox.ParticleEffect.Smoke, new(0, 1.2f, 0), parent: fire.Transform));
-            fire.highlight = Quiet(Add(Toybox.ParticleEffect.Sparkles, new(0, .9f, -.4f), parent: fire.Transform));
+            fire.smoke = WithoutAutoplay(Add(Toybox.ParticleEffect.Smoke, new(0, 1.2f, 0), parent: fire.Transform));
+            fire.highlight = WithoutAutoplay(Add(Toybox.ParticleEffect.Sparkles, new(0, .9f, -.4f), parent: fire.Transform));
         });
         controller.flag = Flag();
         controller.flower = Flower();
     }
 
-    static ParticleSystem Quiet(SceneObject spray)
+    static ParticleSystem WithoutAutoplay(SceneObject spray)
     {
         var system = spray.Require<ParticleSystem>();
         system.PlaysOnStart = false;
@@ -235,11 +244,11 @@ sealed class HoseScene : SubScene
         var pot = Add(new Toy { Name = "Flower", Model = HoseTargets.Pot, CollisionShapes = [aim] });
         return pot.Add<WhoseHoseFlower>(flower =>
         {
-            flower.flowerBits = [.. HoseTargets.FlowerBits.Select((bit, i) =>
+            flower.flowerBits = [.. HoseTargets.FlowerParts.Select((bit, i) =>
             {
-                var look = pot.AddChild($"Piece {i + 1}", new Vector3(0, HoseTargets.HeightOf(i), 0)).Add<ModelRenderer>();
-                look.Model = bit;
-                return look.Add<KiroPlasticMaterial>();
+                var renderer = pot.AddChild($"Piece {i + 1}", new Vector3(0, HoseTargets.HeightOf(i), 0)).Add<ModelRenderer>();
+                renderer.Model = bit;
+                return renderer.Add<KiroPlasticMaterial>();
             })];
             flower.flowerColor1 = Palette.Blossom;
             flower.flowerColor2 = Palette.Honey;
@@ -248,32 +257,32 @@ sealed class HoseScene : SubScene
         });
     }
 
-    void People()
+    void AddPeople()
     {
         const float FiremanX = -6.1f;
-        Add(Toy.Hydrant(), new(-6.9f, Pavement, .3f)).WithTapResponse("sfx_hydrant_splash");
-        Vector3 tap = new(-6.75f, Pavement + .4f, .25f);
+        Add(Toy.Hydrant(), new(-6.9f, PavementHeight, .3f)).WithTapResponse("sfx_hydrant_splash");
+        Vector3 tap = new(-6.75f, PavementHeight + .4f, .25f);
         var supply = Add("Supply", tap);
-        supply.Add<ModelRenderer>().Model = HoseArt.Supply(new Vector3(BoardX - Half, BoardY, Wall - .3f) - tap);
+        supply.Add<ModelRenderer>().Model = HoseArt.Supply(new Vector3(BoardX - HalfBoardSize, BoardY, Wall - .3f) - tap);
         supply.Touchable(new(.6f, 3.4f, .3f), new(.1f, 1.9f, .3f));
         supply.WithTapResponse("sfx_hydrant_splash");
-        var step = Add(new Toy { Name = "Step", Model = HoseTargets.Step }, new(FiremanX, Pavement, -.1f));
+        var step = Add(new Toy { Name = "Step", Model = HoseTargets.Step }, new(FiremanX, PavementHeight, -.1f));
         controller.firemanStandPoint = step.AddChild("Stand", new(0, .8f, 0)).Transform;
-        controller.fireman = Person(Characters.Durrin, new(FiremanX - .4f, Pavement, -1.2f), isVolunteer: false);
+        controller.fireman = Person(Characters.Durrin, new(FiremanX - .4f, PavementHeight, -1.2f), isVolunteer: false);
         controller.maleVolunteer = Person(Characters.Leo, default, isVolunteer: true);
         controller.femaleVolunteer = Person(Characters.Mei, default, isVolunteer: true);
         controller.pugVolunteer = Person(Characters.Pibbet, default, isVolunteer: true);
     }
 
-    WhoseHoseFireman Person(Appearance look, Vector3 at, bool isVolunteer)
+    WhoseHoseFireman Person(Appearance appearance, Vector3 position, bool isVolunteer)
     {
-        var person = Add(Toy.Person(look), at, yaw: isVolunteer ? 205 : 180);
+        var person = Add(Toy.Person(appearance), position, yaw: isVolunteer ? 205 : 180);
         // Whoever is where the water goes has to stay there.
         person.Add<MobbiTouchInput>(static input => input.isDraggable = false);
         return person.WithFigure<WhoseHoseFireman>(figure =>
         {
             figure.isVolunteer = isVolunteer;
-            figure.groundLevel = at.Y;
+            figure.groundLevel = position.Y;
         });
     }
 }

@@ -17,6 +17,6 @@ static class HoseSounds
     };
 
     static Audio Blob(SoundName name, double pitch) =>
-        Oscillator.Round(.13, Glide((0, 330 * pitch), (.05, (560 + 30 * name.Take) * pitch)), .4) * Swell(.004, .09)
+        Oscillator.WarmSine(.13, Glide((0, 330 * pitch), (.05, (560 + 30 * name.Take) * pitch)), .4) * Swell(.004, .09)
         + Material.Plastic.Hit(700 * pitch, .05) * .25;
 }

@@ -3,67 +3,69 @@ namespace Mobbi.FireRescue;
 /// <summary>What stands on the balconies to be hit, beside fire and people. The tinted parts change their colour.</summary>
 static class HoseTargets
 {
-    const float Growth = .48f;
+    const float BlossomSpacing = .48f;
 
-    public static readonly Model Pole = Model.Of(static b =>
+    public static readonly Model Pole = Model.Create(static mesh =>
     {
-        b.In(Palette.Ocean.Shine(.7f)).Revolve(26, .06f, new(0, 0), new(.6f, 0), new(.6f, .2f), new(.2f, .34f), new(0, .34f));
-        b.In(Palette.Milk).Tube(.085f, 10, new(0, .3f, 0), new(0, 3.1f, 0));
-        b.In(Palette.Honey.Shine(1)).Ball(new(0, 3.15f, 0), .17f, 5);
+        mesh.In(Palette.Ocean.Shine(.7f)).Revolve(26, .06f, new(0, 0), new(.6f, 0), new(.6f, .2f), new(.2f, .34f), new(0, .34f));
+        mesh.In(Palette.Milk).AddTube(.085f, 10, new(0, .3f, 0), new(0, 3.1f, 0));
+        mesh.In(Palette.Honey.Shine(1)).AddSphere(new(0, 3.15f, 0), .17f, 5);
     });
 
-    public static readonly Model Cloth = Model.Of(static b =>
+    public static readonly Model Cloth = Model.Create(static mesh =>
     {
-        using (b.At(0, 1.5f, 0))
+        using (mesh.At(0, 1.5f, 0))
         {
-            b.Paint = Paint.Tinted.Shine(.3f);
+            mesh.Paint = Paint.Tinted.Shine(.3f);
             // Both ways from the pole, so that it is a flag from all sides while it spins.
-            b.Extrude(b.Closed(.08f, new(.04f, 0), new(1.95f, .1f), new(1.5f, .75f), new(1.95f, 1.4f), new(.04f, 1.5f)), .12f, .05f);
+            mesh.Extrude(mesh.Closed(.08f, new(.04f, 0), new(1.95f, .1f), new(1.5f, .75f), new(1.95f, 1.4f), new(.04f, 1.5f)), .12f, .05f);
         }
-        b.In(Palette.Milk);
+        mesh.In(Palette.Milk);
         foreach (float side in (float[])[-1, 1])
-            using (b.At(.7f, 2.17f, side * .08f)) b.Extrude(Symbols.Drop(b, .3f), .05f, .02f);
+            using (mesh.At(.7f, 2.17f, side * .08f)) mesh.Extrude(Symbols.Drop(mesh, .3f), .05f, .02f);
     });
 
-    public static readonly Model Pot = Model.Of(static b =>
+    public static readonly Model Pot = Model.Create(static mesh =>
     {
-        b.In(Palette.Carrot.Mix(Palette.Cocoa, .3f).Shine(.3f));
-        b.Revolve(28, .05f, new(0, 0), new(.42f, 0), new(.54f, .42f), new(.64f, .44f), new(.64f, .62f), new(.52f, .62f), new(.5f, .54f),
+        mesh.In(Palette.Carrot.Mix(Palette.Cocoa, .3f).Shine(.3f));
+        mesh.Revolve(28, .05f, new(0, 0), new(.42f, 0), new(.54f, .42f), new(.64f, .44f), new(.64f, .62f), new(.52f, .62f), new(.5f, .54f),
             new(0, .54f));
-        b.In(Palette.Cocoa.Shine(0)).Revolve(20, .02f, new(0, .5f), new(.51f, .52f), new(0, .58f));
+        mesh.In(Palette.Cocoa.Shine(0)).Revolve(20, .02f, new(0, .5f), new(.51f, .52f), new(0, .58f));
     });
 
     /// <summary>How high above its pot's foot a blossom opens.</summary>
-    public static float HeightOf(int step) => 1.3f + Growth * step;
+    public static float HeightOf(int step) => 1.3f + BlossomSpacing * step;
 
     /// <summary>Each is a blossom on its stem; when the next one opens above it, it turns green and is a whorl of leaves.</summary>
-    public static readonly Model[] FlowerBits = [.. Enumerable.Range(0, 4).Select(static step => Model.Of(b =>
+    public static readonly Model[] FlowerParts = [.. Enumerable.Range(0, 4).Select(static step => Model.Create(mesh =>
     {
-        float wide = .76f + .03f * step;
-        b.In(Palette.Lime).Tube(.07f, 8, new(0, .5f - HeightOf(step), 0), Vector3.Zero);
+        float width = .76f + .03f * step;
+        mesh.In(Palette.Lime).AddTube(.07f, 8, new(0, .5f - HeightOf(step), 0), Vector3.Zero);
         // Leaves have no yellow middle.
-        for (int i = 1; i <= step; i++) b.Ball(new(0, -Growth * i, 0), .2f, 5);
-        b.Paint = Paint.Tinted.Shine(.3f);
+        for (int i = 1; i <= step; i++) mesh.AddSphere(new(0, -BlossomSpacing * i, 0), .2f, 5);
+        mesh.Paint = Paint.Tinted.Shine(.3f);
         int petals = step == 3 ? 8 : 5;
         // A blossom for each side, since it spins.
         foreach (float yaw in (float[])[0, 90])
-            foreach (var way in Angle.Directions(petals, from: 90))
+            foreach (var direction in Angle.Directions(petals, from: 90))
             {
-                using var side = b.At(0, 0, 0, yaw);
-                using var petal = b.At(new Vector3(way.X, way.Y, 0) * wide * .62f, roll: float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
-                b.Ball(default, new Vector3(wide * .5f, wide * .3f, .1f), 5);
+                using var side = mesh.At(0, 0, 0, yaw);
+                using var petal =
+                    mesh.At(new Vector3(direction.X, direction.Y, 0) * width * .62f,
+                    roll: float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)));
+                mesh.AddSphere(default, new Vector3(width * .5f, width * .3f, .1f), 5);
             }
-        b.In(Palette.Honey.Mix(Palette.Milk, .3f)).Ball(default, wide * .36f, 5);
+        mesh.In(Palette.Honey.Mix(Palette.Milk, .3f)).AddSphere(default, width * .36f, 5);
         if (step < 3) return;
-        b.In(new Colour(0x5A3A34));
-        b.Both(.1f, x => b.Ball(new(x, .06f, -.28f), .04f, 3));
-        b.Smile(new(0, -.06f, -.3f), .09f, .02f);
+        mesh.In(new Colour(0x5A3A34));
+        mesh.Both(.1f, x => mesh.AddSphere(new(x, .06f, -.28f), .04f, 3));
+        mesh.Smile(new(0, -.06f, -.3f), .09f, .02f);
     }))];
 
     /// <summary>What the fireman stands on to be seen.</summary>
-    public static readonly Model Step = Model.Of(static b =>
+    public static readonly Model Step = Model.Create(static mesh =>
     {
-        b.In(Palette.Poppy.Shine(.6f)).Block(new(1.9f, .8f, 1.5f), .12f);
-        b.In(Palette.Milk).Box(0, .4f, -.76f, new(1.5f, .2f, .04f), .02f);
+        mesh.In(Palette.Poppy.Shine(.6f)).AddBlock(new(1.9f, .8f, 1.5f), .12f);
+        mesh.In(Palette.Milk).Box(0, .4f, -.76f, new(1.5f, .2f, .04f), .02f);
     });
 }

@@ -10,136 +10,140 @@ static class Sleepers
     /// <summary>In the order in which they come, one more with each level.</summary>
     public static readonly Sleeper[] All =
     [
-        Curled(new(0xFFF1DC), new(0xE58A4C), Ears.Pointed, "sfx_cat_meow"),
-        New(Owl, "sfx_owl_hoot"),
-        Curled(new(0xD98B4A), new(0x7A4326), Ears.Floppy, "sfx_puppy_bark"),
-        New(Hedgehog, "sfx_hedgehog"),
-        Curled(new(0xF7B9C4), new(0xFFF4EE), Ears.Long, "sfx_rabbit"),
-        Curled(new(0xC3C6D8), new(0xF2A0AE), Ears.Round, "sfx_mouse"),
+        CreateCurled(new(0xFFF1DC), new(0xE58A4C), Ears.Pointed, "sfx_cat_meow"),
+        New(AddOwl, "sfx_owl_hoot"),
+        CreateCurled(new(0xD98B4A), new(0x7A4326), Ears.Floppy, "sfx_puppy_bark"),
+        New(AddHedgehog, "sfx_hedgehog"),
+        CreateCurled(new(0xF7B9C4), new(0xFFF4EE), Ears.Long, "sfx_rabbit"),
+        CreateCurled(new(0xC3C6D8), new(0xF2A0AE), Ears.Round, "sfx_mouse"),
     ];
 
-    static Sleeper Curled(Colour fur, Colour mark, Ears ears, string voice) =>
-        New((b, isAwake) => Curl(b, fur, mark, ears, isAwake), voice);
+    static Sleeper CreateCurled(Colour fur, Colour mark, Ears ears, string voice) =>
+        New((mesh, isAwake) => AddCurledAnimal(mesh, fur, mark, ears, isAwake), voice);
 
     static Sleeper New(Action<MeshBuilder, bool> draw, string voice)
     {
         return new(Drawn(isAwake: false), Drawn(isAwake: true), voice);
 
-        Model Drawn(bool isAwake) => Model.Of(b =>
+        Model Drawn(bool isAwake) => Model.Create(mesh =>
         {
-            using var _ = b.At(new Vector3(0, .05f, 0), scale: 1.24f);
-            b.In(new Colour(0xB5446E).Shine(.2f)).Box(0, -.37f, -.2f, new(.8f, .09f, .4f), .04f);
-            draw(b, isAwake);
+            using var _ = mesh.At(new Vector3(0, .05f, 0), scale: 1.24f);
+            mesh.In(new Colour(0xB5446E).Shine(.2f)).Box(0, -.37f, -.2f, new(.8f, .09f, .4f), .04f);
+            draw(mesh, isAwake);
         });
     }
 
     /// <summary>On its belly, the head at the left.</summary>
-    static void Curl(MeshBuilder b, Colour fur, Colour mark, Ears ears, bool isAwake)
+    static void AddCurledAnimal(MeshBuilder mesh, Colour fur, Colour mark, Ears ears, bool isAwake)
     {
         // Somebody who is woken lifts his head.
         Vector3 head = new(-.16f, isAwake ? -.04f : -.12f, -.28f);
-        b.In(fur.Shine(.2f));
-        b.Blob([new(.1f, -.14f, -.2f, .2f), new(.2f, -.16f, -.2f, .17f), new(-.02f, -.18f, -.2f, .16f)], .1f, 6, floor: -.33f);
-        b.Ball(head, new Vector3(.21f, .185f, .16f), 6);
-        DrawEars(b, head, fur, mark, ears);
-        b.In((ears == Ears.Long ? mark : fur).Shine(.2f));
-        if (ears is Ears.Long) b.Ball(new(.38f, -.18f, -.22f), .085f, 5);
-        else b.Tube(ears == Ears.Round ? .025f : .05f, 8, new(.34f, -.26f, -.2f), new(.37f, -.29f, -.36f), new(.22f, -.29f, -.42f),
+        mesh.In(fur.Shine(.2f));
+        mesh.AddMetaballs([new(.1f, -.14f, -.2f, .2f), new(.2f, -.16f, -.2f, .17f), new(-.02f, -.18f, -.2f, .16f)], .1f, 6, floor: -.33f);
+        mesh.AddSphere(head, new Vector3(.21f, .185f, .16f), 6);
+        DrawEars(mesh, head, fur, mark, ears);
+        mesh.In((ears == Ears.Long ? mark : fur).Shine(.2f));
+        if (ears is Ears.Long) mesh.AddSphere(new(.38f, -.18f, -.22f), .085f, 5);
+        else mesh.AddTube(ears == Ears.Round ? .025f : .05f, 8, new(.34f, -.26f, -.2f), new(.37f, -.29f, -.36f), new(.22f, -.29f, -.42f),
             new(.06f, -.29f, -.43f));
         if (ears == Ears.Pointed)
         {
-            b.In(mark.Shine(.2f));
+            mesh.In(mark.Shine(.2f));
             foreach (float x in (float[])[.1f, .22f])
-                b.Tube(.028f, 6, new(x, -.02f, -.37f), new(x + .02f, .05f, -.27f), new(x + .02f, .055f, -.15f));
+                mesh.AddTube(.028f, 6, new(x, -.02f, -.37f), new(x + .02f, .05f, -.27f), new(x + .02f, .055f, -.15f));
         }
-        Eyes(b, head.Add(y: .01f, z: -.15f), .085f, .05f, isAwake);
-        b.In(ears == Ears.Floppy ? ink : Palette.Blossom).Ball(head.Add(y: -.05f, z: -.165f), .03f, 4);
+        Eyes(mesh, head.Add(y: .01f, z: -.15f), .085f, .05f, isAwake);
+        mesh.In(ears == Ears.Floppy ? ink : Palette.Blossom).AddSphere(head.Add(y: -.05f, z: -.165f), .03f, 4);
     }
 
-    static void DrawEars(MeshBuilder b, Vector3 head, Colour fur, Colour mark, Ears ears) => b.Both(.11f, x =>
+    static void DrawEars(MeshBuilder mesh, Vector3 head, Colour fur, Colour mark, Ears ears) => mesh.Both(.11f, x =>
     {
         float side = MathF.Sign(x);
-        b.In(mark.Shine(.2f));
+        mesh.In(mark.Shine(.2f));
         switch (ears)
         {
             case Ears.Pointed:
-                using (b.At(head.Add(x, .15f), roll: -side * 18))
-                    b.Extrude(b.Closed(.01f, new(-.07f, -.03f), new(.07f, -.03f), new(0, .13f)), .06f, .02f);
+                using (mesh.At(head.Add(x, .15f), roll: -side * 18))
+                    mesh.Extrude(mesh.Closed(.01f, new(-.07f, -.03f), new(.07f, -.03f), new(0, .13f)), .06f, .02f);
                 break;
 
             case Ears.Round:
-                b.In(fur.Shine(.2f)).Ball(head.Add(x * 1.35f, .15f), new Vector3(.12f, .12f, .04f), 6);
-                b.In(mark).Ball(head.Add(x * 1.35f, .15f, -.03f), new Vector3(.08f, .08f, .025f), 5);
+                mesh.In(fur.Shine(.2f)).AddSphere(head.Add(x * 1.35f, .15f), new Vector3(.12f, .12f, .04f), 6);
+                mesh.In(mark).AddSphere(head.Add(x * 1.35f, .15f, -.03f), new Vector3(.08f, .08f, .025f), 5);
                 break;
 
             case Ears.Floppy:
-                using (b.At(head.Add(x * 1.7f, .02f, -.03f), roll: side * 16)) b.Ball(default, new Vector3(.06f, .15f, .07f), 6);
+                using (mesh.At(head.Add(x * 1.7f, .02f, -.03f), roll: side * 16)) mesh.AddSphere(default, new Vector3(.06f, .15f, .07f), 6);
                 break;
 
             default:
-                using (b.At(head.Add(x * .8f, .24f), roll: -side * 14))
+                using (mesh.At(head.Add(x * .8f, .24f), roll: -side * 14))
                 {
-                    b.In(fur.Shine(.2f)).Ball(default, new Vector3(.055f, .16f, .04f), 6);
-                    b.In(mark).Ball(new(0, 0, -.025f), new Vector3(.03f, .11f, .025f), 5);
+                    mesh.In(fur.Shine(.2f)).AddSphere(default, new Vector3(.055f, .16f, .04f), 6);
+                    mesh.In(mark).AddSphere(new(0, 0, -.025f), new Vector3(.03f, .11f, .025f), 5);
                 }
                 break;
         }
     });
 
-    static void Owl(MeshBuilder b, bool isAwake)
+    static void AddOwl(MeshBuilder mesh, bool isAwake)
     {
-        Colour brown = new(0xB9835A), cream = new(0xFFE9C8);
-        b.In(brown.Shine(.2f)).Ball(new(0, -.05f, -.2f), new Vector3(.25f, .28f, .17f), 7);
-        b.Both(.15f, x =>
+        Colour brown = new(0xB9835A);
+        Colour cream = new(0xFFE9C8);
+        mesh.In(brown.Shine(.2f)).AddSphere(new(0, -.05f, -.2f), new Vector3(.25f, .28f, .17f), 7);
+        mesh.Both(.15f, x =>
         {
-            using (b.At(new Vector3(x, .2f, -.2f), roll: -MathF.Sign(x) * 24))
-                b.Extrude(b.Closed(.01f, new(-.06f, -.05f), new(.06f, -.05f), new(0, .12f)), .07f, .02f);
-            b.Ball(new(x * 1.55f, -.1f, -.22f), new Vector3(.06f, .17f, .12f), 5);
+            using (mesh.At(new Vector3(x, .2f, -.2f), roll: -MathF.Sign(x) * 24))
+                mesh.Extrude(mesh.Closed(.01f, new(-.06f, -.05f), new(.06f, -.05f), new(0, .12f)), .07f, .02f);
+            mesh.AddSphere(new(x * 1.55f, -.1f, -.22f), new Vector3(.06f, .17f, .12f), 5);
         });
-        b.In(cream.Shine(.2f)).Ball(new(0, -.16f, -.27f), new Vector3(.16f, .15f, .12f), 6);
-        b.Both(.095f, x => b.Ball(new(x, .06f, -.33f), new Vector3(.115f, .115f, .04f), 6));
-        Eyes(b, new(0, .06f, -.37f), .095f, .07f, isAwake);
-        b.In(Palette.Carrot.Shine(.4f)).Ball(new(0, -.01f, -.39f), new Vector3(.03f, .05f, .035f), 4);
-        b.Both(.08f, x => b.Ball(new(x, -.31f, -.33f), new Vector3(.05f, .025f, .05f), 4));
+        mesh.In(cream.Shine(.2f)).AddSphere(new(0, -.16f, -.27f), new Vector3(.16f, .15f, .12f), 6);
+        mesh.Both(.095f, x => mesh.AddSphere(new(x, .06f, -.33f), new Vector3(.115f, .115f, .04f), 6));
+        Eyes(mesh, new(0, .06f, -.37f), .095f, .07f, isAwake);
+        mesh.In(Palette.Carrot.Shine(.4f)).AddSphere(new(0, -.01f, -.39f), new Vector3(.03f, .05f, .035f), 4);
+        mesh.Both(.08f, x => mesh.AddSphere(new(x, -.31f, -.33f), new Vector3(.05f, .025f, .05f), 4));
     }
 
-    static void Hedgehog(MeshBuilder b, bool isAwake)
+    static void AddHedgehog(MeshBuilder mesh, bool isAwake)
     {
-        Colour dark = new(0x6B4A3A), light = new(0x94694E), skin = new(0xFFD9B0);
+        Colour dark = new(0x6B4A3A);
+        Colour light = new(0x94694E);
+        Colour skin = new(0xFFD9B0);
         // Two rings of prickles, one before the other.
         Prickles(dark, .34f, -.12f, 0);
         Prickles(light, .28f, -.22f, 180f / 15);
-        b.In(skin.Shine(.2f)).Ball(new(0, -.13f, -.29f), new Vector3(.19f, .17f, .12f), 6);
-        b.Both(.15f, x => b.Ball(new(x, .03f, -.31f), new Vector3(.05f, .05f, .03f), 4));
-        b.Both(.1f, x => b.Ball(new(x, -.3f, -.33f), new Vector3(.05f, .03f, .05f), 4));
-        Eyes(b, new(0, -.09f, -.39f), .085f, .045f, isAwake);
-        b.In(ink.Shine(.8f)).Ball(new(0, -.155f, -.42f), .038f, 5);
+        mesh.In(skin.Shine(.2f)).AddSphere(new(0, -.13f, -.29f), new Vector3(.19f, .17f, .12f), 6);
+        mesh.Both(.15f, x => mesh.AddSphere(new(x, .03f, -.31f), new Vector3(.05f, .05f, .03f), 4));
+        mesh.Both(.1f, x => mesh.AddSphere(new(x, -.3f, -.33f), new Vector3(.05f, .03f, .05f), 4));
+        Eyes(mesh, new(0, -.09f, -.39f), .085f, .045f, isAwake);
+        mesh.In(ink.Shine(.8f)).AddSphere(new(0, -.155f, -.42f), .038f, 5);
 
-        void Prickles(Colour colour, float radius, float z, float turn)
+        void Prickles(Colour colour, float radius, float z, float angle)
         {
             const int Count = 15;
-            var points = Angle.Directions(2 * Count, from: turn).Select((way, i) =>
-                new Vector2(way.X * 1.05f, way.Y * .92f) * radius * (i % 2 == 0 ? 1 : .84f) + new Vector2(0, -.07f));
-            b.In(colour.Shine(.2f));
-            using var _ = b.At(new Vector3(0, 0, z));
-            b.Extrude(b.Closed(.012f, [.. points.Select(static at => at with { Y = MathF.Max(at.Y, -.33f) })]), .16f, .04f);
+            var points = Angle.Directions(2 * Count, from: angle).Select((direction, i) =>
+                new Vector2(direction.X * 1.05f, direction.Y * .92f) * radius * (i % 2 == 0 ? 1 : .84f) + new Vector2(0, -.07f));
+            mesh.In(colour.Shine(.2f));
+            using var _ = mesh.At(new Vector3(0, 0, z));
+            mesh.Extrude(mesh.Closed(.012f, [.. points.Select(static position => position with { Y = MathF.Max(position.Y, -.33f) })]),
+                .16f, .04f);
         }
     }
 
     /// <summary>Shut, as two bows, or wide open.</summary>
-    static void Eyes(MeshBuilder b, Vector3 middle, float apart, float size, bool isAwake) => b.Both(apart, x =>
+    static void Eyes(MeshBuilder mesh, Vector3 centre, float apart, float size, bool isAwake) => mesh.Both(apart, x =>
     {
-        var eye = middle.Add(x);
+        var eye = centre.Add(x);
         if (isAwake)
         {
-            b.In(Palette.Milk.Shine(.8f)).Ball(eye, new Vector3(size * 1.15f, size * 1.25f, .03f), 5);
-            b.In(ink.Shine(1)).Ball(eye.Add(z: -.025f), new Vector3(size * .6f, size * .7f, .018f), 4);
+            mesh.In(Palette.Milk.Shine(.8f)).AddSphere(eye, new Vector3(size * 1.15f, size * 1.25f, .03f), 5);
+            mesh.In(ink.Shine(1)).AddSphere(eye.Add(z: -.025f), new Vector3(size * .6f, size * .7f, .018f), 4);
         }
         else
         {
             // The face is round, and its middle is nearer.
             float inward = -MathF.Sign(x) * size;
-            b.In(ink).Tube(.016f, 5, eye.Add(-inward, .012f, .012f), eye.Add(-inward * .6f, -size * .42f, 0),
+            mesh.In(ink).AddTube(.016f, 5, eye.Add(-inward, .012f, .012f), eye.Add(-inward * .6f, -size * .42f, 0),
                 eye.Add(inward * .4f, -size * .48f, -.022f),
                 eye.Add(inward, .012f, -.03f));
         }

@@ -5,11 +5,16 @@ namespace Mobbi.FireRescue;
 /// <summary>One square of the hose board. It shows the piece of hose that lies on it, or what is in the way, or nothing.</summary>
 sealed class WhoseHoseBrick : Component
 {
-    const float PopSeconds = .25f, AwakeSeconds = 1.1f;
+    const float PopSeconds = .25f;
+    const float AwakeSeconds = 1.1f;
 
     // The pieces of hose, named after the sides that they join.
-    public Model horizontal = null!, vertical = null!;
-    public Model bottomRightRightBottom = null!, leftBottomBottomLeft = null!, leftTopTopLeft = null!, topRightRightTop = null!;
+    public Model horizontal = null!;
+    public Model vertical = null!;
+    public Model bottomRightRightBottom = null!;
+    public Model leftBottomBottomLeft = null!;
+    public Model leftTopTopLeft = null!;
+    public Model topRightRightTop = null!;
 
     /// <summary>What an end brick feeds, and the side through which the hose leaves for it.</summary>
     public Position endPosition;
@@ -18,8 +23,9 @@ sealed class WhoseHoseBrick : Component
 
     public bool canBeObstacle = true;
 
-    /// <summary>Splashes when the hose comes, and flashes to say "here".</summary>
-    public ParticleSystem particleEffect = null!, flashParticles = null!;
+    /// <summary>Splashes when the hose comes, and flashes to say "here".⧉2</summary>
+    public ParticleSystem particleEffect = null!;
+    public ParticleSystem flashParticles = null!;
 
     /// <summary>Shows the piece.</summary>
     public ModelRenderer piece = null!;

@@ -8,7 +8,7 @@ sealed class WhoseHoseFireman : MobbiTottle, IHitByWaterHandler
 {
     public bool isVolunteer;
 
-    SprayCount spray = null!;
+    SprayReaction spray = null!;
 
     public void SetGroundLevel(float value) => groundLevel = value;
 

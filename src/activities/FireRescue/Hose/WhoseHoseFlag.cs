@@ -5,7 +5,9 @@ sealed class WhoseHoseFlag : WhoseHoseSpinnyTarget
 {
     static readonly Tint yellow = new Colour(255, 235, 4);
 
-    public Tint flagColor1 = yellow, flagColor2 = yellow, flagColor3 = yellow;
+    public Tint flagColor1 = yellow;
+    public Tint flagColor2 = yellow;
+    public Tint flagColor3 = yellow;
     public KiroPlasticMaterial flagMat = null!;
 
     Tint[] allFlagColors = [];

@@ -15,18 +15,23 @@ sealed class WhoseHoseFlower : WhoseHoseSpinnyTarget
     /// <summary>From the bottom up, one more than there are sounds at most.</summary>
     public KiroPlasticMaterial[] flowerBits = [];
 
-    public Tint flowerColor1 = yellow, flowerColor2 = yellow, flowerColor3 = yellow;
+    public Tint flowerColor1 = yellow;
+    public Tint flowerColor2 = yellow;
+    public Tint flowerColor3 = yellow;
     public Tint stemColor = new(0, 1, 0);
 
     Tint[] allFlowerColors = [];
     Tint flowerColor = Tint.White;
-    int flowerIndex, waterCount, colorIndex;
+    int flowerIndex;
+    int waterCount;
+    int colorIndex;
     Tweener? stretch;
 
     public override void Init()
     {
         base.Init();
-        flowerIndex = waterCount = 0;
+        flowerIndex = 0;
+        waterCount = 0;
         flowerColor = allFlowerColors[colorIndex];
         colorIndex = (colorIndex + 1) % allFlowerColors.Length;
         for (int i = 0; i < flowerBits.Length; i++)

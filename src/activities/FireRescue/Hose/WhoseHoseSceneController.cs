@@ -9,35 +9,47 @@ namespace Mobbi.FireRescue;
 sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneController>
 {
     // Seconds.
-    const float Squirt = 5, FiremanSquirt = 1, Pause = 1, MostDelay = .25f, HintDelay = 2;
+    const float Squirt = 5;
+    const float FiremanSquirt = 1;
+    const float Pause = 1;
+    const float MaxDelay = .25f;
+    const float HintDelay = 2;
 
-    const float JumpSeconds = .5f, JumpHeight = 1.5f;
+    const float JumpSeconds = .5f;
+    const float JumpHeight = 1.5f;
 
     public WhoseHoseSystem game = null!;
     public HoseHead head = null!;
     public SoundSource audioSource = null!;
-    public SoundClip brickClickClip = null!, brickUnclickClip = null!;
+    public SoundClip brickClickClip = null!;
+    public SoundClip brickUnclickClip = null!;
 
     public WhoseHoseFireman fireman = null!;
     public Transform firemanStandPoint = null!;
     public KeyCurve jumpCurve = Utils.JumpCurve;
     public List<ParticleSystem> celebrationParticles = [];
 
-    public WhoseHoseWaterSpout spoutTop = null!, spoutMiddle = null!, spoutBottom = null!, spoutFireman = null!;
+    public WhoseHoseWaterSpout spoutTop = null!;
+    public WhoseHoseWaterSpout spoutMiddle = null!;
+    public WhoseHoseWaterSpout spoutBottom = null!;
+    public WhoseHoseWaterSpout spoutFireman = null!;
 
     public WhoseHoseFire fire = null!;
     public WhoseHoseFlower flower = null!;
     public WhoseHoseFlag flag = null!;
-    public WhoseHoseFireman maleVolunteer = null!, femaleVolunteer = null!, pugVolunteer = null!;
+    public WhoseHoseFireman maleVolunteer = null!;
+    public WhoseHoseFireman femaleVolunteer = null!;
+    public WhoseHoseFireman pugVolunteer = null!;
 
     /// <summary>One at each height.</summary>
     public Transform[] targetPositions = [];
 
     SceneObject[] allTargets = [];
-    WhoseHoseFireman[] allTottles = [], allVolunteers = [];
+    WhoseHoseFireman[] allTottles = [];
+    WhoseHoseFireman[] allVolunteers = [];
     IWhoseHoseWinningTarget[] allWinningTargets = [];
-    List<WhoseHoseFireman> volunteersToDraw = [];
-    List<IWhoseHoseWinningTarget> targetsToDraw = [];
+    List<WhoseHoseFireman> remainingVolunteers = [];
+    List<IWhoseHoseWinningTarget> remainingTargets = [];
     int currentLevel;
 
     static WhoseHoseSceneController() => World.Ended += static () => HasOnboarded = false;
@@ -138,10 +150,10 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         return drawn;
     }
 
-    static void Place(SceneObject target, Transform at)
+    static void Place(SceneObject target, Transform anchor)
     {
-        target.Transform.Position = at.Position;
-        target.Get<WhoseHoseFireman>()?.SetGroundLevel(at.Position.Y);
+        target.Transform.Position = anchor.Position;
+        target.Get<WhoseHoseFireman>()?.SetGroundLevel(anchor.Position.Y);
     }
 
     IEnumerator<Wait> Welcome()
@@ -165,10 +177,11 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
     void SetUpTargetsForLevel(int level)
     {
         foreach (var target in allTargets) target.IsActive = false;
-        volunteersToDraw = [.. allVolunteers];
-        targetsToDraw = [.. allWinningTargets];
+        remainingVolunteers = [.. allVolunteers];
+        remainingTargets = [.. allWinningTargets];
         targetPositions.Shuffle();
-        var (first, second) = (GetRandomVolunteer(), GetRandomVolunteer());
+        var first = GetRandomVolunteer();
+        var second = GetRandomVolunteer();
         var goal = level >= 2 ? GetRandomWinningTarget() : fire;
         Show(goal.gameObject, 0, true);
         Show(first.Object, 1, level >= 1);
@@ -183,9 +196,9 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         }
     }
 
-    WhoseHoseFireman GetRandomVolunteer() => Draw(volunteersToDraw);
+    WhoseHoseFireman GetRandomVolunteer() => Draw(remainingVolunteers);
 
-    IWhoseHoseWinningTarget GetRandomWinningTarget() => Draw(targetsToDraw);
+    IWhoseHoseWinningTarget GetRandomWinningTarget() => Draw(remainingTargets);
 
     void HandleGameComplete(WhoseHoseBrick lastBrick)
     {
@@ -211,10 +224,10 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
             HasOnboarded = true;
             currentLevel++;
         }
-        AfterIfHere(seconds + Pause, hasWon ? () => SetupNewGame(setInteractive: true, waitForGameEnd: true) : ClearGame);
+        AfterIfActive(seconds + Pause, hasWon ? () => SetupNewGame(setInteractive: true, waitForGameEnd: true) : ClearGame);
     }
 
-    void React(WhoseHoseFireman volunteer, bool hasWon) => AfterIfHere(Chance.Between(0, MostDelay), () =>
+    void React(WhoseHoseFireman volunteer, bool hasWon) => AfterIfActive(Chance.Range(0, MaxDelay), () =>
     {
         if (hasWon) volunteer.Celebrate();
         else volunteer.Laugh();
@@ -248,18 +261,17 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
 
     static void HandleHitByWater(Transform hit) => hit.Object.GetAbove<IHitByWaterHandler>()?.HandleHitByWater();
 
-    void AfterIfHere(float seconds, Action act) => Routines.Add(After(seconds, act));
+    void AfterIfActive(float seconds, Action action) => Routines.Add(After(seconds, action));
 
     public static class AudioId
     {
-        public const string
-            HoseSplash = "hose_sprays_volunteer",
-            DragLoopEnd = "hose_drag_ui_loop_stop",
-            DragLoopBegin = "hose_drag_ui_loop_start",
-            WaterOnFireStart = "water_quenching_fire_start",
-            WaterOnFireEnd = "water_quenching_fire_stop",
-            ItemAppear = "item_appear",
-            KidsCheer = "kids_cheer",
-            FireworksLong = "fireworks_long";
+        public const string HoseSplash = "hose_sprays_volunteer";
+        public const string DragLoopEnd = "hose_drag_ui_loop_stop";
+        public const string DragLoopBegin = "hose_drag_ui_loop_start";
+        public const string WaterOnFireStart = "water_quenching_fire_start";
+        public const string WaterOnFireEnd = "water_quenching_fire_stop";
+        public const string ItemAppear = "item_appear";
+        public const string KidsCheer = "kids_cheer";
+        public const string FireworksLong = "fireworks_long";
     }
 }

@@ -4,7 +4,9 @@ namespace Mobbi.FireRescue;
 abstract class WhoseHoseSpinnyTarget : Component, IWhoseHoseWinningTarget, IHitByWaterHandler
 {
     // Degrees a second, and the share of it that is left after a frame.
-    const float Tapped = 500, Sprayed = 1000, Kept = .95f;
+    const float Tapped = 500;
+    const float SprayedSpeed = 1000;
+    const float SpinRetention = .95f;
 
     /// <summary>Degrees a second.</summary>
     protected float rotationSpeed;
@@ -24,7 +26,7 @@ abstract class WhoseHoseSpinnyTarget : Component, IWhoseHoseWinningTarget, IHitB
         Transform.Rotation = originalRotation;
     }
 
-    public virtual void HandleHitByWater() => rotationSpeed = Sprayed;
+    public virtual void HandleHitByWater() => rotationSpeed = SprayedSpeed;
 
     protected override void OnCreated()
     {
@@ -41,10 +43,10 @@ abstract class WhoseHoseSpinnyTarget : Component, IWhoseHoseWinningTarget, IHitB
         if (!Game.IsActiveScene || rotationSpeed == 0) return;
         Transform.LocalRotation = Transform.LocalRotation * Angle.Euler(0, rotationSpeed * Time.Delta, 0);
         // A frame more or less makes no difference to a spinning top.
-        rotationSpeed = rotationSpeed < 1 ? 0 : rotationSpeed * Kept;
+        rotationSpeed = rotationSpeed < 1 ? 0 : rotationSpeed * SpinRetention;
     }
 
-    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type != MobbiTouchInputType.Tap) return;
         rotationSpeed += Tapped;

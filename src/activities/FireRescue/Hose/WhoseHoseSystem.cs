@@ -8,14 +8,16 @@ namespace Mobbi.FireRescue;
 /// </summary>
 sealed class WhoseHoseSystem : Component
 {
-    public const int Size = 7, MostObstacles = 6;
+    public const int Size = 7;
+    public const int MaxObstacles = 6;
 
     /// <summary>Where fingers look for bricks.</summary>
     public const int BrickLayer = 21;
 
     const string DragLoop = "sfx_fr_hose_water_drag_ui_loop";
 
-    const float hoseRetractionDelay = .025f, revealDelay = .15f;
+    const float hoseRetractionDelay = .025f;
+    const float revealDelay = .15f;
 
     /// <summary>Who may be in the way, in the order in which they come.</summary>
     public Sleeper[] sleepers = [];
@@ -29,7 +31,8 @@ sealed class WhoseHoseSystem : Component
     readonly List<WhoseHoseBrick> selectedBricks = [];
     MobbiTouchInput touchInput = null!;
     WhoseHoseBrick? currentBrick;
-    Coroutine? revealing, rollingUp;
+    Coroutine? revealing;
+    Coroutine? rollingUp;
     State state;
 
     /// <summary>The hose ends on an end brick, and nobody moves it any more.</summary>
@@ -49,13 +52,13 @@ sealed class WhoseHoseSystem : Component
 
     static WhoseHoseSceneController Game => WhoseHoseSceneController.Instance!;
 
-    public static int GetNumObstaclesForLevel(int level) => Math.Clamp(level, 0, MostObstacles);
+    public static int GetNumObstaclesForLevel(int level) => Math.Clamp(level, 0, MaxObstacles);
 
     /// <summary>Rolls up the hose and puts other things in its way.</summary>
     public void StartNewLevel(int level, bool setInteractive) => Begin(setInteractive, () =>
     {
         foreach (var brick in brickGrid) brick.ResetBrick();
-        foreach (var (i, brick) in DrawObstacles(GetNumObstaclesForLevel(level)).Index())
+        foreach (var (i, brick) in ChooseObstacles(GetNumObstaclesForLevel(level)).Index())
             brick.SetAsObstacle(sleepers[i % sleepers.Length]);
     });
 
@@ -133,35 +136,35 @@ sealed class WhoseHoseSystem : Component
 
     protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
 
-    static WhoseHoseBrick? GetBrickUnderFinger(PointerEvent finger) =>
-        Camera.Main is { } camera && Toybox.Physics.RayCast(camera.RayThrough(finger.Position), 100, 1u << BrickLayer) is { } hit
+    static WhoseHoseBrick? GetBrickUnderFinger(PointerEvent pointer) =>
+        Camera.Main is { } camera && Toybox.Physics.RayCast(camera.RayThrough(pointer.Position), 100, 1u << BrickLayer) is { } hit
             ? hit.Object.GetAbove<WhoseHoseBrick>() : null;
 
-    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         switch (type)
         {
-            case MobbiTouchInputType.Tap: HandleTap(finger!); break;
-            case MobbiTouchInputType.DragBegin: HandleDragBegin(finger!); break;
-            case MobbiTouchInputType.DragUpdate: HandleDragUpdate(finger!); break;
+            case MobbiTouchInputType.Tap: HandleTap(pointer!); break;
+            case MobbiTouchInputType.DragBegin: HandleDragBegin(pointer!); break;
+            case MobbiTouchInputType.DragUpdate: HandleDragUpdate(pointer!); break;
             case MobbiTouchInputType.DragEnd: HandleDragEnd(); break;
         }
     }
 
-    void HandleTap(PointerEvent finger)
+    void HandleTap(PointerEvent pointer)
     {
         Game.ResetTimeout();
-        if (GetBrickUnderFinger(finger) is not { } brick) return;
+        if (GetBrickUnderFinger(pointer) is not { } brick) return;
         if (brick.IsObstacle) brick.Nudge();
         CreepTo(brick);
     }
 
-    void HandleDragBegin(PointerEvent finger)
+    void HandleDragBegin(PointerEvent pointer)
     {
         currentBrick = null;
         state = State.None;
         revealing?.Stop();
-        if (GetBrickUnderFinger(finger) is not { } brick) return;
+        if (GetBrickUnderFinger(pointer) is not { } brick) return;
         if (Last is { } last ? brick != last && !brick.IsAdjacentTo(last) : brick != startBrick)
         {
             Signal();
@@ -173,9 +176,9 @@ sealed class WhoseHoseSystem : Component
         PlayDragLoop();
     }
 
-    void HandleDragUpdate(PointerEvent finger)
+    void HandleDragUpdate(PointerEvent pointer)
     {
-        if (state != State.Dragging || GetBrickUnderFinger(finger) is not { } brick) return;
+        if (state != State.Dragging || GetBrickUnderFinger(pointer) is not { } brick) return;
         if (brick.IsObstacle && brick != currentBrick) brick.Nudge();
         UpdateSelection(currentBrick, brick);
         currentBrick = brick;
@@ -302,12 +305,13 @@ sealed class WhoseHoseSystem : Component
     }
 
     /// <summary>By chance, but never so that a wall of them keeps the hose from one of its ends.</summary>
-    List<WhoseHoseBrick> DrawObstacles(int count)
+    List<WhoseHoseBrick> ChooseObstacles(int count)
     {
-        List<WhoseHoseBrick> drawn = [], left = [.. brickGrid.Where(static brick => brick.canBeObstacle)];
+        List<WhoseHoseBrick> drawn = [];
+        List<WhoseHoseBrick> left = [.. brickGrid.Where(static brick => brick.canBeObstacle)];
         while (drawn.Count < count && left.Count > 0)
         {
-            int pick = Chance.Between(0, left.Count);
+            int pick = Chance.Range(0, left.Count);
             drawn.Add(left[pick]);
             left.RemoveAt(pick);
             if (!AreEndsWithinReach(drawn)) drawn.RemoveAt(drawn.Count - 1);

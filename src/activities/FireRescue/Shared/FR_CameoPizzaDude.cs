@@ -4,13 +4,15 @@ namespace Mobbi.FireRescue;
 sealed class FR_CameoPizzaDude : FR_TottleCameo
 {
     // Seconds from the beginning of the fright until the pizzas fly, and from then until he runs.
-    const float TossDelay = .6f, RunDelay = 1.4f;
+    const float TossDelay = .6f;
+    const float RunDelay = 1.4f;
 
     // Seen from the side, a stack that is held up hides the face: he walks with it before his chest, and lifts it when he has come.
-    const float Walking = .5f, Offering = 1;
+    const float Walking = .5f;
+    const float OfferingArmLift = 1;
 
     // And from the front, unless he holds it by its edge.
-    const float Aside = .45f;
+    const float StackOffset = .45f;
 
     /// <summary>The hands that a pizza may be dropped into.</summary>
     public List<AttachPoint> pizzaPoints = [];
@@ -64,15 +66,15 @@ sealed class FR_CameoPizzaDude : FR_TottleCameo
 
     protected override void HandleArrived()
     {
-        animator.SetRightArmLiftAmount(Offering);
-        pizzaStack.HoldAside(Aside);
+        animator.SetRightArmLiftAmount(OfferingArmLift);
+        pizzaStack.HoldAside(StackOffset);
         base.HandleArrived();
     }
 
-    IEnumerator<Wait> ThrowAndRun(FigureTask errand)
+    IEnumerator<Wait> ThrowAndRun(FigureTask task)
     {
         // He may hang from a finger, and has to land first. Nothing else is more urgent.
-        if (IsDragging || IsInAir) yield return errand.Idle();
+        if (IsDragging || IsInAir) yield return task.Idle();
         Freak();
         yield return Wait.Seconds(TossDelay);
         pizzaStack.TossPizzas();

@@ -5,12 +5,14 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
 {
     const string Crackle = "sfx_fr_campfire_burning_loop";
 
-    const float FlareSeconds = .5f, FlareScale = 1.1f;
+    const float FlareSeconds = .5f;
+    const float FlareScale = 1.1f;
 
     public Renderer fireRenderer = null!;
     public Flicker flicker = null!;
     public ModelRenderer face = null!;
-    public Model grin = null!, gasp = null!;
+    public Model grin = null!;
+    public Model gasp = null!;
 
     Coroutine? flare;
 
@@ -37,7 +39,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
         StopCoroutines();
         isExtinguishing = true;
         face.Model = gasp;
-        flicker.pace = 1;
+        flicker.speed = 1;
         touchInput.SetInteractive(false);
         Resize(duration, 0, Easing.Quadratic.Out, () =>
         {
@@ -65,7 +67,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
 
     protected override void OnCreated()
     {
-        VisibilityChanger.Relay(fireRenderer, this);
+        VisibilityChanger.AddTo(fireRenderer, this);
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
         touchInput.IsDraggable = false;
         touchInput.OnPlainTouch -= HandleTouch;
@@ -85,7 +87,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
     // Other fires may burn on.
     void FallSilent() => Sound.Stop(Crackle, Transform);
 
-    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type == MobbiTouchInputType.Tap) HandleTap();
     }
@@ -94,7 +96,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
     {
         isExtinguishing = false;
         face.Model = grin;
-        flicker.pace = 2;
+        flicker.speed = 2;
         touchInput.SetInteractive(false);
         Sound.Fire("fire_blaze", Transform);
         yield return Resize(FlareSeconds, FlareScale, Easing.Quadratic.In);
@@ -104,14 +106,14 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
 
     void Settle()
     {
-        flicker.pace = 1;
+        flicker.speed = 1;
         Transform.LocalScale = Vector3.One;
         touchInput.SetInteractive(true);
     }
 
-    Coroutine Resize(float duration, float scale, Func<float, float> ease, Action? done = null)
+    Coroutine Resize(float duration, float scale, Func<float, float> ease, Action? onComplete = null)
     {
         float start = Transform.LocalScale.X;
-        return Over(duration, share => Transform.LocalScale = new(float.Lerp(start, scale, ease(share))), done);
+        return Over(duration, progress => Transform.LocalScale = new(float.Lerp(start, scale, ease(progress))), onComplete);
     }
 }

@@ -4,26 +4,26 @@ namespace Mobbi.FireRescue;
 sealed class FR_Pizza : BaseProp
 {
     /// <summary>Degrees by which it shows its toppings to the viewer, who would see no more than its edge.</summary>
-    public const float Lean = 50;
+    public const float TiltDegrees = 50;
 
     // Seconds of a throw for each unit of its way, squared.
-    const float ThrowPace = .0035f;
+    const float ThrowSpeed = .0035f;
 
     // Units above the picture.
-    const float Beyond = 15;
+    const float OffscreenMargin = 15;
 
-    const float MostTurns = 3;
+    const float MaxTurns = 3;
 
     /// <summary>Lets the finger that began on the stack drag this one.</summary>
-    public void TransferTouch(PointerEvent finger)
+    public void TransferTouch(PointerEvent pointer)
     {
         Sound.Fire("item_transition", Transform);
-        Pointers.Transfer(finger, Object);
+        Pointers.Transfer(pointer, Object);
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
-        Transform.LocalRotation = Angle.Euler(Lean, 0, 0);
+        Transform.LocalRotation = Angle.Euler(TiltDegrees, 0, 0);
         base.HandleAttachedToPoint(point);
     }
 
@@ -38,9 +38,9 @@ sealed class FR_Pizza : BaseProp
     {
         IsTouchable = false;
         Detach();
-        var top = (camera ?? Camera.Of(this)).TopEdge(Transform.Position, Beyond);
-        float seconds = ThrowPace * Vector3.DistanceSquared(Transform.Position, top);
-        Transform.SpinBy(new(Chance.Value * MostTurns * 360 + 1, 0, 0), seconds);
+        var top = (camera ?? Camera.For(this)).TopEdge(Transform.Position, OffscreenMargin);
+        float seconds = ThrowSpeed * Vector3.DistanceSquared(Transform.Position, top);
+        Transform.SpinBy(new(Chance.Value * MaxTurns * 360 + 1, 0, 0), seconds);
         Transform.MoveTo(top, seconds).WhenDone(Object.Destroy);
     }
 
@@ -48,7 +48,7 @@ sealed class FR_Pizza : BaseProp
     {
         base.OnStarted();
         SetOriginPoint(null);
-        SetOrigin(Camera.Of(this).LeftEdge(Transform.Position), Transform.Angles);
+        SetOrigin(Camera.For(this).LeftEdge(Transform.Position), Transform.Angles);
         OnReturnedToOriginalPosition += _ => Object.Destroy();
     }
 }

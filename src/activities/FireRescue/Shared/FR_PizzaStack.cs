@@ -22,10 +22,10 @@ sealed class FR_PizzaStack : AbstractTouchable
     public void HoldAside(float distance)
     {
         float from = pizzas[0].Transform.LocalPosition.X;
-        Over(ref shift, .3f, share =>
+        Over(ref shift, .3f, progress =>
         {
             foreach (var pizza in pizzas)
-                pizza.Transform.LocalPosition = pizza.Transform.LocalPosition with { X = Blend.Lerp(from, -distance, share) };
+                pizza.Transform.LocalPosition = pizza.Transform.LocalPosition with { X = Blend.Lerp(from, -distance, progress) };
         });
     }
 

@@ -5,12 +5,13 @@ sealed class FireRescueSittingSleepingState : AbstractTottleState
 {
     static readonly int isSleepingId = Animator.Hash("IsSleeping");
 
-    protected override bool NeedsFooting => true;
+    protected override bool RequiresGround => true;
 
     protected override void HandleEnter()
     {
         animator.SetBool(isSleepingId, true);
-        animator.IsIdle = animator.IsSitting = true;
+        animator.IsSitting = true;
+        animator.IsIdle = true;
         tottle.head.CanLookAround = false;
     }
 

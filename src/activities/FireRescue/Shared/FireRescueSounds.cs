@@ -98,20 +98,20 @@ static class FireRescueSounds
             new("smoke", -33, Smoke),
             new("extinguisher", -31, Foam),
             // It is heard for minutes, and people talk below it.
-            SoundRecipe.Like("flying", "helicopter_loop") with { Loudness = -34 },
+            SoundRecipe.Alias("flying", "helicopter_loop") with { Loudness = -34 },
         ],
         Tunes = { ["brigade"] = Brigade, ["nightwatch"] = Nightwatch, ["scramble"] = Scramble },
     };
 
     // Fat clouds that roll out one after the other.
     static Audio Smoke(SoundName name) =>
-        (Noise.Pink(3.5, name.Dice).BandPass(((Curve)520).Wobble(4 / 3.0, .45), .8) * ((Curve).7).Wobble(4 / 3.0, .55)).Loop(.5);
+        (Noise.Pink(3.5, name.Random).BandPass(((Curve)520).Wobble(4 / 3.0, .45), .8) * ((Curve).7).Wobble(4 / 3.0, .55)).Loop(.5);
 
     // Softer than water, and full of small bubbles.
     static Audio Foam(SoundName name) =>
-        (Noise.Pink(2.5, name.Dice).BandPass(((Curve)2600).Wobble(2.5, .15), .9) * ((Curve).7).Wobble(7, .8)
-            + Noise.Grains(2.4, 30, name.Dice, _ =>
-                Oscillator.Sine(.05, Glide((0, 500), (.05, name.Dice.Between(700, 1300)))) * Strike(.05) * .6))
+        (Noise.Pink(2.5, name.Random).BandPass(((Curve)2600).Wobble(2.5, .15), .9) * ((Curve).7).Wobble(7, .8)
+            + Noise.Grains(2.4, 30, name.Random, _ =>
+                Oscillator.Sine(.05, Glide((0, 500), (.05, name.Random.Range(700, 1300)))) * Strike(.05) * .6))
         .Loop(.5);
 
     /// <summary>The horn leads the march; on the tower a xylophone does, and a flute in the air, where the rotor beats time.</summary>

@@ -4,29 +4,29 @@ namespace Mobbi.FireRescue;
 static class Flames
 {
     // As the flame is drawn.
-    const float High = 2;
+    const float Height = 2;
 
     /// <summary>Makes it a fire of a kind, on an object at the foot of the flames.</summary>
-    /// <param name="high">In units of the toys.</param>
+    /// <param name="height">In units of the toys.</param>
     /// <param name="reach">How far it lights what is near: see <see cref="Glow.Range"/>.</param>
-    public static T WithFire<T>(this SceneObject thing, float high, float reach = 0, Action<T>? set = null) where T : FR_Fire, new()
+    public static T WithFire<T>(this SceneObject sceneObject, float height, float reach = 0, Action<T>? set = null) where T : FR_Fire, new()
     {
-        var look = thing.AddChild("Flames", scale: high / High);
-        look.Transform.Sizing = Sizing.Toy;
-        new Flame { Reach = reach }.Build(look);
-        var face = look.AddChild("Face", FlameFaces.Place).Add<ModelRenderer>(static face => face.Model = FlameFaces.Grin);
+        var visual = sceneObject.AddChild("Flames", scale: height / Height);
+        visual.Transform.Sizing = Sizing.Toy;
+        new Flame { Range = reach }.Build(visual);
+        var face = visual.AddChild("Face", FlameFaces.Position).Add<ModelRenderer>(static face => face.Model = FlameFaces.Grin);
         // On the fire itself: some jets ask nobody but the very thing that they hit.
-        float size = high * thing.Scene.ToySize;
-        thing.Add<CapsuleCollider>(body =>
+        float size = height * sceneObject.Scene.ToySize;
+        sceneObject.Add<CapsuleCollider>(body =>
         {
             body.Centre = new(0, size / 2, 0);
             body.Radius = .38f * size;
             body.Height = size;
         });
-        return thing.Add<T>(fire =>
+        return sceneObject.Add<T>(fire =>
         {
-            fire.fireRenderer = look.RequireBelow<ModelRenderer>();
-            fire.flicker = look.Require<Flicker>();
+            fire.fireRenderer = visual.RequireBelow<ModelRenderer>();
+            fire.flicker = visual.Require<Flicker>();
             fire.face = face;
             fire.grin = FlameFaces.Grin;
             fire.gasp = FlameFaces.Gasp;

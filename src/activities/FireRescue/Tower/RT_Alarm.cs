@@ -26,7 +26,7 @@ sealed class RT_Alarm : Component
 
     protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
 
-    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type == MobbiTouchInputType.Tap) TriggerAlarm();
     }

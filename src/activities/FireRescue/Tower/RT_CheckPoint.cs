@@ -6,10 +6,12 @@ sealed class RT_CheckPoint : AttachPoint
     /// <summary>None at the end of the way.</summary>
     public RT_CheckPoint? nextPoint;
 
-    public Transform leftBoundry = null!, rightBoundry = null!;
+    public Transform leftBoundry = null!;
+    public Transform rightBoundry = null!;
 
-    /// <summary>Wider ones, once the fire is out.</summary>
-    public Transform? leftBoundryFire, rightBoundryFire;
+    /// <summary>Wider ones, once the fire is out.⧉2</summary>
+    public Transform? leftBoundryFire;
+    public Transform? rightBoundryFire;
 
     public RT_Fire? fire;
     public int floorIndex;

@@ -3,8 +3,9 @@ namespace Mobbi.FireRescue;
 /// <summary>The fire of a level of the tower. It bars the way until the rescuer has put it out.</summary>
 sealed class RT_Fire : FR_Fire
 {
-    /// <summary>How far a finger may lead the rescuer once it is out.</summary>
-    public Transform outLeft = null!, outRight = null!;
+    /// <summary>How far a finger may lead the rescuer once it is out.⧉2</summary>
+    public Transform outLeft = null!;
+    public Transform outRight = null!;
 
     public int floorIndex = 2;
     public ParticleSystem smoke = null!;

@@ -3,11 +3,12 @@ namespace Mobbi.FireRescue;
 /// <summary>Puffs out soap bubbles when it is tapped, and at a rescuer who runs past.</summary>
 sealed class RT_Hydrant : Component, ITriggerEnter
 {
-    const int BubblesInAPuff = 6;
+    const int BubblesPerPuff = 6;
 
     const float Rest = 2;
 
-    public GameObjectParticleBurstEmitter bubblesRight = null!, bubblesLeft = null!;
+    public GameObjectParticleBurstEmitter bubblesRight = null!;
+    public GameObjectParticleBurstEmitter bubblesLeft = null!;
 
     MobbiTouchInput touchInput = null!;
     bool canEmit = true;
@@ -34,7 +35,7 @@ sealed class RT_Hydrant : Component, ITriggerEnter
 
     protected override void OnDestroyed() => touchInput.OnPlainTouch -= HandleTouch;
 
-    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type == MobbiTouchInputType.Tap) Bubble();
     }
@@ -44,7 +45,7 @@ sealed class RT_Hydrant : Component, ITriggerEnter
         if (!canEmit) return;
         canEmit = false;
         Sound.Fire(AudioId.Bubbles, Transform);
-        (side == BubbleSide.Left ? bubblesLeft : bubblesRight).BurstEmit(BubblesInAPuff);
+        (side == BubbleSide.Left ? bubblesLeft : bubblesRight).BurstEmit(BubblesPerPuff);
         After(Rest, () => canEmit = true);
     }
 

@@ -3,7 +3,8 @@ namespace Mobbi.FireRescue;
 /// <summary>Joins two floors. The rescuer climbs it when it is tapped.</summary>
 sealed class RT_Ladder : Component
 {
-    public RT_CheckPoint bottom = null!, top = null!;
+    public RT_CheckPoint bottom = null!;
+    public RT_CheckPoint top = null!;
     public List<RT_CheckPoint> rungs = [];
 
     MobbiTouchInput touchInput = null!;
@@ -49,7 +50,7 @@ sealed class RT_Ladder : Component
     bool Climb(RT_CheckPoint from, RT_CheckPoint to) =>
         GetFig() is { } rescuer && (from.IsOccupiedBy(rescuer) || IsOnRung(rescuer)) && rescuer.Climb(to);
 
-    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type == MobbiTouchInputType.Tap) OnHandleTouch?.Invoke(this, type);
     }

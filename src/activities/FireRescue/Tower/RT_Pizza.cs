@@ -3,7 +3,8 @@ namespace Mobbi.FireRescue;
 /// <summary>Flies to the volunteer when it is tapped, or when the rescuer runs into it.</summary>
 sealed class RT_Pizza : BaseProp, ITriggerEnter
 {
-    const float FlightHeight = 1.5f, FlightSeconds = .25f;
+    const float FlightHeight = 1.5f;
+    const float FlightSeconds = .25f;
 
     bool isBeingServed;
 

@@ -12,10 +12,15 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     // How far to both sides a finger can lead them there.
     const float VolunteerReach = .5f;
 
-    const float Near = .2f, Close = .1f;
+    const float StoppingDistance = .2f;
+    const float Close = .1f;
 
     // Seconds.
-    const float ExtinguishSeconds = 2, HelpAfter = 1.4f, GreetAfter = 1, FollowAfter = 1.25f, NextLevelAfter = 1;
+    const float ExtinguishSeconds = 2;
+    const float HelpDelay = 1.4f;
+    const float GreetDelay = 1;
+    const float FollowDelay = 1.25f;
+    const float NextLevelDelay = 1;
 
     const int LastLevelOfRescuer = 2;
 
@@ -34,8 +39,9 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     public int levelIndex;
     public FireRescueSlide slide = null!;
 
-    /// <summary>Ways back from the slide. The first entry of each is not used.</summary>
-    public List<AttachPoint> slideStepsVolunteer = [], slideStepsRescuer = [];
+    /// <summary>Ways back from the slide. The first entry of each is not used.⧉2</summary>
+    public List<AttachPoint> slideStepsVolunteer = [];
+    public List<AttachPoint> slideStepsRescuer = [];
 
     public CollectableObject stars = null!;
     public CelebrationConfetti confetti = null!;
@@ -47,7 +53,8 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     RT_Rescuer rescuer = null!;
     RT_Tottle volunteer = null!;
     RT_Fire? fireOut;
-    int floorIndex, rescuerIndex;
+    int floorIndex;
+    int rescuerIndex;
     bool levelDone;
 
     public event Action<RT_Rescuer>? OnNewRescuer;
@@ -63,7 +70,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     /// <summary>Who wants to be rescued.</summary>
     public RT_Tottle Volunteer => volunteer;
 
-    SubSceneCamera View => SubSceneSession.Of(this).Camera;
+    SubSceneCamera SceneCamera => SubSceneSession.Of(this).Camera;
 
     // While he sprays, slides or walks back, he does not hear the child.
     bool IsRescuerReady => !levelDone && rescuer.IsTouchable;
@@ -83,7 +90,8 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         TurnOffExtinguisher();
         rescuer.StopTask();
         volunteer.StopTask();
-        rescuer.IsTouchable = volunteer.IsTouchable = true;
+        volunteer.IsTouchable = true;
+        rescuer.IsTouchable = true;
         volunteer.OnTap -= HandleTapVolunteer;
         foreach (var figure in rescuers)
         {
@@ -119,14 +127,14 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         foreach (var figure in rescuers)
         {
-            Away(figure);
+            PutAway(figure);
             figure.OnDragUpdate += HandleDragUpdateRescuer;
             figure.OnTap += HandleTapRescuer;
             figure.OnAttached += HandleAttachRescuer;
             figure.OnDetached += HandleDetachRescuer;
         }
-        foreach (var figure in volunteers) Away(figure);
-        rescuerIndex = Chance.Between(0, rescuers.Count);
+        foreach (var figure in volunteers) PutAway(figure);
+        rescuerIndex = Chance.Range(0, rescuers.Count);
         InitNewRescuer(rescuers[rescuerIndex]);
         volunteer = Chance.Pick(volunteers);
         volunteer.Object.IsActive = true;
@@ -137,13 +145,13 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         foreach (var level in levels) level.Object.IsActive = false;
         goal.Object.IsActive = false;
         SetLevel(levelIndex);
-        View.Pose = Level.view;
+        SceneCamera.Pose = Level.view;
         levelDone = false;
         stars.HandleTransitionIn();
     }
 
     /// <summary>Frees a figure of whatever it was doing, and puts it away.</summary>
-    static void Away(RT_Tottle figure)
+    static void PutAway(RT_Tottle figure)
     {
         figure.StopTask();
         figure.CancelDrag();
@@ -173,7 +181,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         levelIndex = newLevel;
         Level.Object.IsActive = true;
         foreach (var ladder in Level.ladders) ladder.OnHandleTouch += HandleTapLadder;
-        View.MoveTo(Level.view);
+        SceneCamera.MoveTo(Level.view);
         Level.fire.Init();
         SetFloor(0);
         fireOut = null;
@@ -189,11 +197,11 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     void SetFloor(int floor)
     {
         floorIndex = floor;
-        var place = Level.DraggingPlane(floor);
-        rescuer.SetDraggingPlane(Level.Transform.Angles.Y, place);
+        var position = Level.DraggingPlane(floor);
+        rescuer.SetDraggingPlane(Level.Transform.Angles.Y, position);
         rescuer.ClearAttachPoints();
         rescuer.AddAttachPoints(Level.RescuerAttachPoints(floor));
-        rescuer.SetGroundLevel(place.Y);
+        rescuer.SetGroundLevel(position.Y);
     }
 
     void SetBounds(RT_CheckPoint stop)
@@ -207,7 +215,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         LeadVolunteerAlong(volunteerPoint.Transform.Position with { Y = VolunteerGround });
         rescuer.Detach();
-        var run = rescuer.Do(errand => RunUp(errand, Level.start));
+        var run = rescuer.Do(task => RunUp(task, Level.start));
         Routines.Add(Run(CallForHelp(run)));
     }
 
@@ -219,9 +227,9 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         volunteer.Right = platform.Add(x: VolunteerReach);
     }
 
-    IEnumerator<Wait> RunUp(FigureTask errand, AttachPoint start)
+    IEnumerator<Wait> RunUp(FigureTask task, AttachPoint start)
     {
-        yield return errand.SeekAttachPoint(start, Near, doRun: true);
+        yield return task.SeekAttachPoint(start, StoppingDistance, doRun: true);
     }
 
     IEnumerator<Wait> CallForHelp(FigureTask run)
@@ -230,19 +238,19 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         yield return Wait.Until(() => !run.IsRunning && volunteerPoint.IsOccupiedBy(volunteer) && volunteer.IsIdle);
         volunteer.Detach();
         volunteer.TrySetState(new FallingState(MobbiTottle.FacingCamera));
-        yield return Wait.Seconds(HelpAfter);
+        yield return Wait.Seconds(HelpDelay);
         yield return Wait.Until(() => volunteer.IsIdle);
         volunteer.WaveAt(null);
         goal.Object.IsActive = true;
         Sound.Fire(AudioId.StarAppear, Transform);
         goal.SetTrigger("DoSignal");
-        yield return Wait.Seconds(GreetAfter);
+        yield return Wait.Seconds(GreetDelay);
         if (rescuer.IsIdle) rescuer.WaveAt(null);
     }
 
     void MoveToNextSpot()
     {
-        if (next is null || !HasTime()) return;
+        if (next is null || !TryInterrupt()) return;
         foreach (var ladder in Level.ladders)
         {
             bool isOnRung = ladder.IsOnRung(rescuer);
@@ -260,12 +268,12 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     }
 
     // He may be laughing or waving, and still does as he is told.
-    bool HasTime() => rescuer.IsIdle || rescuer.CurrentState is OneShotState && rescuer.TrySetState(new IdleState());
+    bool TryInterrupt() => rescuer.IsIdle || rescuer.CurrentState is OneShotState && rescuer.TrySetState(new IdleState());
 
     void WalkTo(RT_CheckPoint point)
     {
         rescuer.Detach();
-        rescuer.SeekAttachPoint(point, Near);
+        rescuer.SeekAttachPoint(point, StoppingDistance);
     }
 
     bool IsRescuerOnLadder() => Level.ladders.Any(ladder => ladder.IsOnLadder(rescuer));
@@ -287,7 +295,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     void HandleTapLadder(RT_Ladder ladder, MobbiTouchInputType type)
     {
         ResetTimeout();
-        if (IsRescuerReady && HasTime())
+        if (IsRescuerReady && TryInterrupt())
         {
             if (ladder.ClimbUp() || ladder.ClimbDown()) return;
             foreach (var end in (RT_CheckPoint[])[ladder.bottom, ladder.top])
@@ -302,9 +310,9 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     }
 
     /// <summary>Led up to the fire, he puts it out.</summary>
-    void HandleDragUpdateRescuer(ITouchable touchable, PointerEvent finger)
+    void HandleDragUpdateRescuer(ITouchable touchable, PointerEvent pointer)
     {
-        KeepOnLadder(finger);
+        KeepOnLadder(pointer);
         if (fireOut is not null || floorIndex != Level.fire.floorIndex) return;
         if (rescuer.Transform.Position.X < Level.extinguishPoint.Transform.Position.X) return;
         rescuer.CancelDrag();
@@ -313,11 +321,11 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     }
 
     // A finger is quicker than he comes to a rung, and past the foot of a ladder he would stay on the ground.
-    void KeepOnLadder(PointerEvent finger)
+    void KeepOnLadder(PointerEvent pointer)
     {
-        if (rescuer.CurrentState is not DraggingState drag || Camera.Main is not { } eye) return;
-        var place = drag.PlaceUnder(finger);
-        var near = DistanceUtils.GetNearestAttachPointByScreenDistance(place, rescuer.attachPoints, eye, checkSnapDistance: true);
+        if (rescuer.CurrentState is not DraggingState drag || Camera.Main is not { } camera) return;
+        var position = drag.PositionUnder(pointer);
+        var near = DistanceUtils.GetNearestAttachPointByScreenDistance(position, rescuer.attachPoints, camera, checkSnapDistance: true);
         if (near is null || near.IsOccupiedBy(rescuer) || !near.CanAttach(rescuer)) return;
         if (!Level.ladders.Any(ladder => ladder.IsLadderPoint(near))) return;
         rescuer.Detach();
@@ -394,7 +402,8 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         int finished = levelIndex;
         levelDone = true;
-        rescuer.IsTouchable = volunteer.IsTouchable = false;
+        volunteer.IsTouchable = false;
+        rescuer.IsTouchable = false;
         rescuer.SetGroundLevel(0);
         Sound.Fire(AudioId.GeneralSuccess, Transform);
         Sound.Fire(AudioId.StarPing, Transform);
@@ -407,9 +416,9 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         while (volunteer.IsAttached || !volunteer.PizzaPoint!.IsAvailable || !volunteer.TrySetState(new IdleState()))
             yield return Wait.Frame;
         volunteer.GoDownSlide(slide, WalkOff);
-        yield return Wait.Seconds(FollowAfter);
+        yield return Wait.Seconds(FollowDelay);
         rescuer.TrySetState(new IdleState());
-        var ride = rescuer.GoDownSlide(slide, errand => WalkBack(errand, finished));
+        var ride = rescuer.GoDownSlide(slide, task => WalkBack(task, finished));
         yield return Wait.Until(() => !ride.IsRunning);
         if (finished == LastLevelOfRescuer) ChangeRescuer();
         levelDone = false;
@@ -426,35 +435,35 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         goal.Object.IsActive = false;
         stars.RevealCollectableObject();
         OnRescued?.Invoke();
-        Routines.Add(After(NextLevelAfter, () =>
+        Routines.Add(After(NextLevelDelay, () =>
         {
             confetti.RevealConfetti();
             SetLevel((levelIndex + 1) % levels.Count);
         }));
     }
 
-    IEnumerator<Wait> WalkOff(FigureTask errand)
+    IEnumerator<Wait> WalkOff(FigureTask task)
     {
         Celebrate();
         foreach (var step in slideStepsVolunteer.Skip(1))
         {
-            yield return errand.SeekAttachPoint(step, Close);
+            yield return task.SeekAttachPoint(step, Close);
             volunteer.Detach();
         }
         volunteer.AttachToPoint(volunteerPoint);
         volunteer.IsTouchable = true;
     }
 
-    IEnumerator<Wait> WalkBack(FigureTask errand, int finished)
+    IEnumerator<Wait> WalkBack(FigureTask task, int finished)
     {
-        yield return errand.SeekAttachPoint(slideStepsRescuer[2], Close);
+        yield return task.SeekAttachPoint(slideStepsRescuer[2], Close);
         rescuer.Detach();
-        yield return errand.SeekAttachPoint(finished == LastLevelOfRescuer ? startPoint : Level.start, Close);
+        yield return task.SeekAttachPoint(finished == LastLevelOfRescuer ? startPoint : Level.start, Close);
     }
 
     void ChangeRescuer()
     {
-        Away(rescuer);
+        PutAway(rescuer);
         rescuerIndex = (rescuerIndex + 1) % rescuers.Count;
         InitNewRescuer(rescuers[rescuerIndex]);
         SetFloor(0);
@@ -463,16 +472,15 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     public static class AudioId
     {
-        public const string
-            ItemTransition = "item_transition",
-            GeneralSuccess = "general_success",
-            KidsCheer = "kids_cheer",
-            StarAppear = "star_appear",
-            StarPing = "star_ping",
-            StarSequence = "rescue_training_final_star_sequence",
-            ExtinguishStart = "fire_extinguisher_loop_start",
-            ExtinguishStop = "fire_extinguisher_loop_stop",
-            DouseStart = "water_quenching_fire_start",
-            DouseStop = "water_quenching_fire_stop";
+        public const string ItemTransition = "item_transition";
+        public const string GeneralSuccess = "general_success";
+        public const string KidsCheer = "kids_cheer";
+        public const string StarAppear = "star_appear";
+        public const string StarPing = "star_ping";
+        public const string StarSequence = "rescue_training_final_star_sequence";
+        public const string ExtinguishStart = "fire_extinguisher_loop_start";
+        public const string ExtinguishStop = "fire_extinguisher_loop_stop";
+        public const string DouseStart = "water_quenching_fire_start";
+        public const string DouseStop = "water_quenching_fire_stop";
     }
 }

@@ -3,10 +3,12 @@ namespace Mobbi.FireRescue;
 /// <summary>A figure of the tower: a finger leads it along its floor, and it never falls off. The volunteers are such figures.</summary>
 class RT_Tottle : MobbiTottle
 {
-    const float ClimbSeconds = 1.1f, JumpOntoSlideSeconds = .25f, BumpLength = 3;
+    const float ClimbSeconds = 1.1f;
+    const float JumpOntoSlideSeconds = .25f;
+    const float BumpLength = 3;
 
     /// <summary>The height of the bump at the end of the slide, from 0 to 1.</summary>
-    public KeyCurve bounceOnButtCurve = BounceOnButtState.Bounces;
+    public KeyCurve bounceOnButtCurve = BounceOnButtState.BounceCurve;
 
     float draggingPlaneDegrees;
     Vector3 draggingPlanePosition;
@@ -55,7 +57,7 @@ class RT_Tottle : MobbiTottle
     public FigureTask GoDownSlide(FireRescueSlide slide, Func<FigureTask, IEnumerator<Wait>> then)
     {
         SetGroundLevel(0);
-        return Do(errand => Ride(errand, slide, then));
+        return Do(task => Ride(task, slide, then));
     }
 
     public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)
@@ -86,18 +88,18 @@ class RT_Tottle : MobbiTottle
         return new(normal, -Vector3.Dot(normal, draggingPlanePosition));
     }
 
-    IEnumerator<Wait> Ride(FigureTask errand, FireRescueSlide slide, Func<FigureTask, IEnumerator<Wait>> then)
+    IEnumerator<Wait> Ride(FigureTask task, FireRescueSlide slide, Func<FigureTask, IEnumerator<Wait>> then)
     {
-        yield return errand.Step(done => JumpTo(slide.startSlidePoint, JumpOntoSlideSeconds, slide.jumpCurve, 1, done));
+        yield return task.Step(onComplete => JumpTo(slide.startSlidePoint, JumpOntoSlideSeconds, slide.jumpCurve, 1, onComplete));
         Sound.Fire("slide_down", Transform);
-        yield return errand.Step(done =>
+        yield return task.Step(onComplete =>
         {
-            slide.SlideDown(this, _ => done());
+            slide.SlideDown(this, _ => onComplete());
             return true;
         });
         var end = (Transform.Position + BumpLength * Transform.Forward) with { Y = groundLevel };
         Sound.Fire("character_collide_bump", Transform);
-        yield return errand.Step(done => TrySetState(new BounceOnButtState(end, bounceOnButtCurve, doOnComplete: done)));
-        yield return Wait.For(then(errand));
+        yield return task.Step(onComplete => TrySetState(new BounceOnButtState(end, bounceOnButtCurve, doOnComplete: onComplete)));
+        yield return Wait.For(then(task));
     }
 }

@@ -3,67 +3,73 @@ namespace Mobbi.FireRescue;
 /// <summary>Scaffold, ladders and slide of the tower, in units of the world.</summary>
 static class TowerArt
 {
-    static readonly Colour orange = new(0xF5842A), white = new(0xFFF6E8), steel = new(0xB9C3CF);
+    static readonly Colour orange = new(0xF5842A);
+    static readonly Colour white = new(0xFFF6E8);
+    static readonly Colour steel = new(0xB9C3CF);
 
     /// <summary>Planks with an orange edge, and the poles that hold them.</summary>
     /// <param name="edge">The z of the edge toward the viewer.</param>
     /// <param name="foot">How far down the poles go.</param>
-    public static Model Planks(float wide, float edge, float foot) => Model.Of(b =>
+    public static Model Planks(float width, float edge, float foot) => Model.Create(mesh =>
     {
-        const float Back = 1.2f, Thick = .14f, Each = .36f;
-        float deep = Back - edge;
-        int count = (int)MathF.Round(deep / Each);
+        const float Back = 1.2f;
+        const float Thickness = .14f;
+        const float Each = .36f;
+        float depth = Back - edge;
+        int count = (int)MathF.Round(depth / Each);
         for (int i = 0; i < count; i++)
         {
-            b.In(white.Mix(Palette.Straw, .12f + i % 2 * .16f).Shine(.25f));
-            b.Box(0, -Thick / 2, edge + (i + .5f) * deep / count, new(wide, Thick, deep / count - .02f), .03f);
+            mesh.In(white.Mix(Palette.Straw, .12f + i % 2 * .16f).Shine(.25f));
+            mesh.Box(0, -Thickness / 2, edge + (i + .5f) * depth / count, new(width, Thickness, depth / count - .02f), .03f);
         }
-        b.In(orange.Shine(.6f)).Box(0, -Thick - .05f, edge + .05f, new(wide + .1f, .22f, .14f), .05f);
-        int poles = Math.Max(2, (int)MathF.Round(wide / 2.3f) + 1);
+        mesh.In(orange.Shine(.6f)).Box(0, -Thickness - .05f, edge + .05f, new(width + .1f, .22f, .14f), .05f);
+        int poles = Math.Max(2, (int)MathF.Round(width / 2.3f) + 1);
         for (int i = 0; i < poles; i++)
         {
-            float x = (wide - .1f) * (i / (poles - 1f) - .5f);
+            float x = (width - .1f) * (i / (poles - 1f) - .5f);
             foreach (float z in (float[])[edge + .1f, Back - .1f])
             {
-                b.In(orange.Shine(.6f)).Tube(.1f, 10, new(x, -Thick, z), new(x, -foot, z));
-                b.In(steel.Shine(.9f)).Turn(new(x, -foot, z), 14, .02f, new(0, 0), new(.16f, 0), new(.16f, .05f), new(0, .05f));
+                mesh.In(orange.Shine(.6f)).AddTube(.1f, 10, new(x, -Thickness, z), new(x, -foot, z));
+                mesh.In(steel.Shine(.9f)).Turn(new(x, -foot, z), 14, .02f, new(0, 0), new(.16f, 0), new(.16f, .05f), new(0, .05f));
             }
             if (i == 0) continue;
             // Braces at the back, each the other way.
-            float last = (wide - .1f) * ((i - 1) / (poles - 1f) - .5f);
-            b.In(white).Tube(.04f, 8, new(i % 2 == 0 ? x : last, -Thick - .1f, Back - .1f),
+            float last = (width - .1f) * ((i - 1) / (poles - 1f) - .5f);
+            mesh.In(white).AddTube(.04f, 8, new(i % 2 == 0 ? x : last, -Thickness - .1f, Back - .1f),
                 new(i % 2 == 0 ? last : x, -foot + .1f, Back - .1f));
         }
         // A rail behind those who stand here.
-        b.In(white);
+        mesh.In(white);
         foreach (float y in (float[])[.55f, 1.05f])
-            b.Tube(.05f, 8, new(-wide / 2 + .05f, y, Back - .1f), new(wide / 2 - .05f, y, Back - .1f));
-        b.In(orange.Shine(.6f));
-        b.Both(wide / 2 - .05f, x => b.Tube(.065f, 8, new(x, 0, Back - .1f), new(x, 1.12f, Back - .1f)));
+            mesh.AddTube(.05f, 8, new(-width / 2 + .05f, y, Back - .1f), new(width / 2 - .05f, y, Back - .1f));
+        mesh.In(orange.Shine(.6f));
+        mesh.Both(width / 2 - .05f, x => mesh.AddTube(.065f, 8, new(x, 0, Back - .1f), new(x, 1.12f, Back - .1f)));
     });
 
     /// <summary>Its rungs end at the upper floor; the rails go on, to hold on to.</summary>
-    public static Model Ladder(float high) => Model.Of(b =>
+    public static Model Ladder(float height) => Model.Create(mesh =>
     {
-        const float Half = .38f, Above = .95f, Rungs = .34f;
-        b.In(Palette.Poppy.Shine(.6f));
-        b.Both(Half, x => b.Tube(.08f, 10, new(x, .02f, 0), new(x, high + Above, 0)));
-        b.In(white);
-        for (float y = Rungs; y < high + .05f; y += Rungs) b.Tube(.055f, 8, new(-Half, y, 0), new(Half, y, 0));
+        const float Half = .38f;
+        const float Above = .95f;
+        const float Rungs = .34f;
+        mesh.In(Palette.Poppy.Shine(.6f));
+        mesh.Both(Half, x => mesh.AddTube(.08f, 10, new(x, .02f, 0), new(x, height + Above, 0)));
+        mesh.In(white);
+        for (float y = Rungs; y < height + .05f; y += Rungs) mesh.AddTube(.055f, 8, new(-Half, y, 0), new(Half, y, 0));
     });
 
     /// <summary>A trough along a line, with a rim on both sides.</summary>
-    public static Model Slide(IReadOnlyList<Vector3> line) => Model.Of(b =>
+    public static Model Slide(IReadOnlyList<Vector3> line) => Model.Create(mesh =>
     {
         const float Half = .62f;
-        b.Paint = Palette.Honey.Shine(.8f);
+        mesh.Paint = Palette.Honey.Shine(.8f);
         Trough(Half, -.06f, inside: true);
-        b.Paint = Palette.Honey.Mix(Palette.Carrot, .4f).Shine(.6f);
+        mesh.Paint = Palette.Honey.Mix(Palette.Carrot, .4f).Shine(.6f);
         Trough(Half + .05f, -.12f, inside: false);
-        b.In(Palette.Poppy.Shine(.7f));
+        mesh.In(Palette.Poppy.Shine(.7f));
         foreach (float way in (float[])[-1, 1])
-            b.Tube(.095f, 8, [.. line.Select((at, i) =>
-                at.Add(y: .3f) + Vector3.Cross(Vector3.UnitY, Along(i)).Normalized() * way * (Half + .02f))]);
+            mesh.AddTube(.095f, 8, [.. line.Select((position, i) =>
+                position.Add(y: .3f) + Vector3.Cross(Vector3.UnitY, Along(i)).Normalized() * way * (Half + .02f))]);
 
         Vector3 Along(int i) => (line[Math.Min(i + 1, line.Count - 1)] - line[Math.Max(i - 1, 0)]).Normalized();
 
@@ -72,80 +78,83 @@ static class TowerArt
             uint[] last = [];
             for (int i = 0; i < line.Count; i++)
             {
-                Vector3 along = Along(i), side = Vector3.Cross(Vector3.UnitY, along).Normalized(), up = Vector3.Cross(along, side);
+                Vector3 along = Along(i);
+                Vector3 side = Vector3.Cross(Vector3.UnitY, along).Normalized();
+                Vector3 up = Vector3.Cross(along, side);
                 uint[] row =
                 [
-                    .. Angle.Fan(180, 360, 10).Select(way =>
+                    .. Angle.DirectionsBetween(180, 360, 10).Select(direction =>
                     {
-                        var outward = side * way.X + up * way.Y * .9f;
-                        return b.Add(line[i] + side * way.X * half + up * ((way.Y + 1) * .34f + low), inside ? -outward : outward);
+                        var outward = side * direction.X + up * direction.Y * .9f;
+                        return mesh.Add(line[i] + side * direction.X * half + up * ((direction.Y + 1) * .34f + low), inside
+                            ? -outward : outward);
                     }),
                 ];
-                for (int k = 1; k < row.Length && i > 0; k++) b.Quad(last[k - 1], last[k], row[k], row[k - 1]);
+                for (int k = 1; k < row.Length && i > 0; k++) mesh.AddQuad(last[k - 1], last[k], row[k], row[k - 1]);
                 last = row;
             }
         }
     });
 
     /// <summary>Bounces above the volunteer and points down at him.</summary>
-    public static readonly Model Goal = Model.Of(static b =>
+    public static readonly Model Goal = Model.Create(static mesh =>
     {
         Vector2[] arrow = [new(0, 0), new(.62f, .62f), new(.26f, .62f), new(.26f, 1.15f), new(-.26f, 1.15f), new(-.26f, .62f),
             new(-.62f, .62f)];
-        b.In(Palette.Honey.Shine(.9f)).Extrude(b.Closed(.09f, arrow), .3f, .09f);
+        mesh.In(Palette.Honey.Shine(.9f)).Extrude(mesh.Closed(.09f, arrow), .3f, .09f);
     });
 
-    public static readonly Model Siren = Model.Of(static b =>
+    public static readonly Model Siren = Model.Create(static mesh =>
     {
-        b.In(orange.Shine(.6f)).Tube(.12f, 10, new(0, -2.7f, 0), new(0, .05f, 0));
-        b.In(steel.Shine(.8f)).Coin(.5f, .18f, .05f);
-        b.In(new Colour(0xFF5A48).Unlit()).Revolve(26, .2f, new(0, .18f), new(.36f, .18f), new(.36f, .62f), new(0, .82f));
+        mesh.In(orange.Shine(.6f)).AddTube(.12f, 10, new(0, -2.7f, 0), new(0, .05f, 0));
+        mesh.In(steel.Shine(.8f)).Coin(.5f, .18f, .05f);
+        mesh.In(new Colour(0xFF5A48).Unlit()).Revolve(26, .2f, new(0, .18f), new(.36f, .18f), new(.36f, .62f), new(0, .82f));
     });
 
     /// <summary>Soft, to land on.</summary>
-    public static readonly Model Mat = Model.Of(static b =>
+    public static readonly Model Mat = Model.Create(static mesh =>
     {
-        const float Wide = 3.3f, Deep = 1.1f;
-        b.In(Palette.Ocean.Mix(Palette.Sky, .3f).Shine(.3f)).Block(new(Wide, .05f, Deep), .02f);
-        using var _ = b.At(new Vector3(0, .055f, 0), pitch: 90);
-        b.In(white);
-        b.Both(Wide / 2 - .3f,
-            x => { using (b.At(x, 0, 0)) b.Extrude(Symbols.Box(b, .12f, Deep - .2f, .04f, -Deep / 2 + .1f), .02f, .005f); });
-        b.In(Palette.Honey).Extrude(Symbols.Star(b, .46f), .02f, .005f);
+        const float Width = 3.3f, Depth = 1.1f;
+        mesh.In(Palette.Ocean.Mix(Palette.Sky, .3f).Shine(.3f)).AddBlock(new(Width, .05f, Depth), .02f);
+        using var _ = mesh.At(new Vector3(0, .055f, 0), pitch: 90);
+        mesh.In(white);
+        mesh.Both(Width / 2 - .3f,
+            x => { using (mesh.At(x, 0, 0)) mesh.Extrude(Symbols.Box(mesh, .12f, Depth - .2f, .04f, -Depth / 2 + .1f), .02f, .005f); });
+        mesh.In(Palette.Honey).Extrude(Symbols.Star(mesh, .46f), .02f, .005f);
     });
 
     /// <summary>What hydrants leave behind; the sky is in it.</summary>
-    public static readonly Model Puddle = Model.Of(static b =>
+    public static readonly Model Puddle = Model.Create(static mesh =>
     {
-        using var _ = b.At(new Vector3(0, .012f, 0), pitch: 90);
-        b.In(new Colour(0xA9C6F6).Shine(1)).Extrude(Shore(1, .46f), .02f, .01f);
-        using var glint = b.At(-.3f, .16f, -.012f);
-        b.In(Palette.Milk.Shine(1)).Extrude(Shore(.3f, .07f), .02f, .01f);
+        using var _ = mesh.At(new Vector3(0, .012f, 0), pitch: 90);
+        mesh.In(new Colour(0xA9C6F6).Shine(1)).Extrude(Shore(1, .46f), .02f, .01f);
+        using var glint = mesh.At(-.3f, .16f, -.012f);
+        mesh.In(Palette.Milk.Shine(1)).Extrude(Shore(.3f, .07f), .02f, .01f);
 
-        static Outline Shore(float wide, float deep) => Outline.Curve([.. Angle.Directions(32).Select((way, i) =>
-            way * new Vector2(wide, deep) * (1 + .1f * MathF.Sin(i * MathF.Tau / 32 * 3 + 1)))]);
+        static Outline Shore(float width, float depth) => Outline.SmoothClosed([.. Angle.Directions(32).Select((direction, i) =>
+            direction * new Vector2(width, depth) * (1 + .1f * MathF.Sin(i * MathF.Tau / 32 * 3 + 1)))]);
     });
 
     /// <summary>Rolled up on the ground, with its nozzle beside it.</summary>
-    public static readonly Model Hose = Model.Of(static b =>
+    public static readonly Model Hose = Model.Create(static mesh =>
     {
-        const float Thick = .11f, Turns = 3.5f;
+        const float Thickness = .11f, Turns = 3.5f;
         const int Steps = 56;
-        b.In(Palette.Honey.Mix(Palette.Milk, .25f).Shine(.4f)).Tube(Thick, 8,
+        mesh.In(Palette.Honey.Mix(Palette.Milk, .25f).Shine(.4f)).AddTube(Thickness, 8,
         [
             .. Enumerable.Range(0, Steps + 1).Select(static i =>
                 new Vector3(Angle.Direction(i * Turns * 360 / Steps) * (.15f + i * .85f / Steps), 0))
-                    .Select(static at => new Vector3(at.X, Thick, at.Y)),
-            new(-1.1f, Thick, -.75f), new(-.4f, Thick, -1), new(.9f, Thick, -.95f),
+                    .Select(static position => new Vector3(position.X, Thickness, position.Y)),
+            new(-1.1f, Thickness, -.75f), new(-.4f, Thickness, -1), new(.9f, Thickness, -.95f),
         ]);
-        b.In(Palette.Poppy.Shine(.7f)).Tube(.16f, 12, new(.9f, .16f, -.95f), new(1.5f, .16f, -.85f));
-        b.In(steel.Shine(.9f)).Tube(.12f, 12, new(1.5f, .16f, -.85f), new(1.75f, .16f, -.81f));
+        mesh.In(Palette.Poppy.Shine(.7f)).AddTube(.16f, 12, new(.9f, .16f, -.95f), new(1.5f, .16f, -.85f));
+        mesh.In(steel.Shine(.9f)).AddTube(.12f, 12, new(1.5f, .16f, -.85f), new(1.75f, .16f, -.81f));
     });
 
     /// <summary>A crate on which pizzas are served.</summary>
-    public static readonly Model Crate = Model.Of(static b =>
+    public static readonly Model Crate = Model.Create(static mesh =>
     {
-        b.In(new Colour(0x57B3A6).Shine(.5f)).Block(new(.78f, .4f, .6f), .06f);
-        b.In(white).Box(0, .2f, -.31f, new(.5f, .14f, .04f), .02f);
+        mesh.In(new Colour(0x57B3A6).Shine(.5f)).AddBlock(new(.78f, .4f, .6f), .06f);
+        mesh.In(white).Box(0, .2f, -.31f, new(.5f, .14f, .04f), .02f);
     });
 }

@@ -7,7 +7,11 @@ namespace Mobbi.FireRescue;
 sealed class TowerScene : SubScene
 {
     // The platform beside the slide is the same in all levels.
-    const float PlatformLeft = .85f, PlatformRight = 4.25f, VolunteerX = 3.2f, RescueX = 2.05f, SlideX = 4.05f;
+    const float PlatformLeft = .85f;
+    const float PlatformRight = 4.25f;
+    const float VolunteerX = 3.2f;
+    const float RescueX = 2.05f;
+    const float SlideX = 4.05f;
 
     // Joint, handle, handle, joint: down to the right, around toward the viewer, and out to the left.
     static readonly Vector3[] slideLine =
@@ -15,7 +19,8 @@ sealed class TowerScene : SubScene
             new(5.3f, .8f, -1.95f), new(4.9f, .25f, -2.2f), new(3.9f, .16f, -2.2f)];
 
     // The camera steps back when the tower grows.
-    static readonly CameraPose near = new(new(.85f, 4, -12.4f), new(.85f, 2.5f, 0)), far = new(new(.3f, 5.2f, -16.2f), new(.3f, 3.5f, 0));
+    static readonly CameraPose nearPose = new(new(.85f, 4, -12.4f), new(.85f, 2.5f, 0));
+    static readonly CameraPose farPose = new(new(.3f, 5.2f, -16.2f), new(.3f, 3.5f, 0));
 
     RT_SceneController controller = null!;
 
@@ -23,30 +28,30 @@ sealed class TowerScene : SubScene
 
     protected override void Build()
     {
-        Data.cameraRef.LocalPosition = near.Position;
-        Data.gyroPivotRef.LocalPosition = near.Pivot;
+        Data.cameraRef.LocalPosition = nearPose.Position;
+        Data.gyroPivotRef.LocalPosition = nearPose.Pivot;
         Data.fourToThreeScreenCamOffset = 4.2f;
         Data.ambientLoop = Sound.Clip("ambience_morning_loop");
         Data.musicLoop = FireRescueSounds.TuneOf("tower");
-        Stage.Lighting = TowerYard.Sunrise;
-        TowerYard.Furnish(this);
+        LightingZone.Lighting = TowerYard.Sunrise;
+        TowerYard.AddYard(this);
 
         controller = AddController<RT_SceneController>();
         Slide();
         var pizza = TowerToys.Pizza(this);
-        controller.levels = [First(pizza), Second(pizza), Third(pizza)];
-        People();
+        controller.levels = [First(pizza), Second(pizza), CreateThirdLevel(pizza)];
+        AddPeople();
         TowerToys.Alarm(this, new(PlatformRight - .1f, TowerPlan.Storey + 2.1f, 1.1f));
-        Rewards();
-        Cameo();
+        AddRewards();
+        AddCameo();
         TowerYard.AddDog(this, controller);
     }
 
     /// <summary>Up one ladder, and the fire is there.</summary>
     RT_Level First(RT_Pizza pizza) => new TowerPlan(this, "Level 1")
-        .Seen(near)
-        .Planks(1, -2.6f, PlatformLeft + .1f)
-        .Stretch(-4.5f, 3).Stop(0, -3.7f)
+        .WithCamera(nearPose)
+        .AddPlanks(1, -2.6f, PlatformLeft + .1f)
+        .WithDragRange(-4.5f, 3).Stop(0, -3.7f)
         .Up(0, -1.95f, from: -2.3f, to: 0)
         .Fire(1, .65f, outTo: RescueX)
         .Stop(1, RescueX, yaw: 110)
@@ -55,9 +60,9 @@ sealed class TowerScene : SubScene
 
     /// <summary>Up to the very top, past the fire, and down again.</summary>
     RT_Level Second(RT_Pizza pizza) => new TowerPlan(this, "Level 2")
-        .Seen(far)
-        .Planks(1, -4.9f, -1).Planks(2, -3, 2)
-        .Stretch(-6, 3).Stop(0, -5.4f)
+        .WithCamera(farPose)
+        .AddPlanks(1, -4.9f, -1).AddPlanks(2, -3, 2)
+        .WithDragRange(-6, 3).Stop(0, -5.4f)
         .Up(0, -4.1f, from: -4.6f, to: -1.6f)
         .Up(1, -2.3f, from: -2.6f, to: 0)
         .Fire(2, .1f, outTo: 1.6f)
@@ -67,10 +72,10 @@ sealed class TowerScene : SubScene
         .Build();
 
     /// <summary>To and fro.</summary>
-    RT_Level Third(RT_Pizza pizza) => new TowerPlan(this, "Level 3")
-        .Seen(far)
-        .Planks(1, -4.9f, .4f).Planks(2, -4.9f, 2)
-        .Stretch(-6, 3).Stop(0, -5.1f)
+    RT_Level CreateThirdLevel(RT_Pizza pizza) => new TowerPlan(this, "Level 3")
+        .WithCamera(farPose)
+        .AddPlanks(1, -4.9f, .4f).AddPlanks(2, -4.9f, 2)
+        .WithDragRange(-6, 3).Stop(0, -5.1f)
         .Up(0, -.4f, from: -4.5f, to: 0)
         .Up(1, -4.1f, from: -4.6f, to: 0)
         .Fire(2, .1f, outTo: 1.6f)
@@ -81,7 +86,7 @@ sealed class TowerScene : SubScene
 
     void Slide()
     {
-        TowerPlan.Planks(this, 1, PlatformLeft, PlatformRight);
+        TowerPlan.AddPlanks(this, 1, PlatformLeft, PlatformRight);
         var path = Add("Slide");
         var line = path.Add<WayPath>(static way =>
         {
@@ -100,7 +105,7 @@ sealed class TowerScene : SubScene
             slide.path = line;
             slide.startSlidePoint = path.AddChild("Start", slideLine[0]).Transform;
         });
-        AttachPoint Step(Vector3 at) => Add("Step", at).Add<AttachPoint>();
+        AttachPoint Step(Vector3 position) => Add("Step", position).Add<AttachPoint>();
         controller.volunteerPoint = Add("Above the tower", new(VolunteerX, 11, -.35f), new(0, 180, 0)).Add<AttachPoint>();
         controller.startPoint = Add("Beside the yard", new(-8.2f, 0, -1.5f), new(0, 90, 0)).Add<AttachPoint>();
         var near = Step(new(1.2f, 0, -2.3f));
@@ -108,23 +113,24 @@ sealed class TowerScene : SubScene
         controller.slideStepsRescuer = [near, near, Step(new(-1.5f, 0, -2))];
     }
 
-    void People()
+    void AddPeople()
     {
-        controller.rescuers = [.. ((Appearance[])[Characters.Corvane, Characters.Dorvan, Characters.Flarro]).Select(look => Rescuer(look))];
+        controller.rescuers =
+            [.. ((Appearance[])[Characters.Corvane, Characters.Dorvan, Characters.Flarro]).Select(appearance => AddRescuer(appearance))];
         controller.volunteers = [.. ((Appearance[])[Characters.Grandmother, Characters.Leo, Characters.Zuri, Characters.Otto])
-            .Select(look => Add(Toy.Person(look), new(VolunteerX, 11, -.35f), yaw: 180).WithFigure<RT_Tottle>())];
+            .Select(appearance => Add(Toy.Person(appearance), new(VolunteerX, 11, -.35f), yaw: 180).WithFigure<RT_Tottle>())];
     }
 
-    RT_Rescuer Rescuer(Appearance look)
+    RT_Rescuer AddRescuer(Appearance appearance)
     {
-        var person = Add(Toy.Person(look), new(-8.2f, 0, -1.5f), yaw: 90);
+        var person = Add(Toy.Person(appearance), new(-8.2f, 0, -1.5f), yaw: 90);
         var steered = person.Add<SteeredAiAgent>(static agent =>
         {
             agent.Mass = 1;
             agent.TurnSpeed = 10;
         });
         // Hydrants and pizzas feel him come.
-        person.Add<PhysicsBody>(static body => body.IsDynamic = body.HasGravity = false);
+        person.Add<PhysicsBody>(static body => body.IsDynamic = body.UsesGravity = false);
         person.Add<SphereCollider>(static near =>
         {
             near.IsTrigger = true;
@@ -142,7 +148,7 @@ sealed class TowerScene : SubScene
         });
     }
 
-    void Rewards()
+    void AddRewards()
     {
         controller.stars = this.AddStarRow(3, Data, distance: 9);
         // It goes along with the camera, whose edges it shoots from.
@@ -155,7 +161,7 @@ sealed class TowerScene : SubScene
         Toy goal = new()
         {
             Name = "Goal", Model = TowerArt.Goal, CollisionShapes = [],
-            Controller = ThingMoves.Doing(ThingClips.Bobbing).WithAliases("DoSignal = Bounce"),
+            Controller = ThingMoves.Looping(ThingClips.Bobbing).WithAliases("DoSignal = Bounce"),
         };
         controller.goal = Add(goal, new(VolunteerX, TowerPlan.Storey + 2.3f, -.35f), scale: .95f).Require<Animator>();
 
@@ -167,7 +173,7 @@ sealed class TowerScene : SubScene
         }
     }
 
-    void Cameo()
+    void AddCameo()
     {
         // Always between the buttons and the roofs, wherever the camera stands.
         var copter = Data.cameraRef.Object.AddChild("Helicopter", new(0, -.4f, 22));

@@ -6,7 +6,7 @@ static class TowerToys
     /// <summary>A thick white jet.</summary>
     public static ParticleEffect Foam { get; } = new("Foam", static system =>
     {
-        ParticleEffect.Smoke.Set(system);
+        ParticleEffect.Smoke.Configure(system);
         system.PlaysOnStart = false;
         system.StartColours = [Palette.Milk, Palette.Milk.Mix(Palette.Sky, .25f)];
         system.Rate = 90;
@@ -18,7 +18,7 @@ static class TowerToys
         system.Wander = 0;
     });
 
-    public static RT_Hydrant Hydrant(SubScene scene, Vector3 at, Transform parent)
+    public static RT_Hydrant Hydrant(SubScene scene, Vector3 position, Transform parent)
     {
         var bubble = scene.Add("Bubble", parent: parent);
         bubble.IsActive = false;
@@ -38,7 +38,7 @@ static class TowerToys
             made.floatUpDistance = (1.2f, 3);
             made.floatUpDuration = (2.5f, 4);
         });
-        var hydrant = scene.Add(Toy.Hydrant(Palette.Ocean), at, scale: 1.25f, parent: parent);
+        var hydrant = scene.Add(Toy.Hydrant(Palette.Ocean), position, scale: 1.25f, parent: parent);
         return hydrant.Add<RT_Hydrant>(it =>
         {
             it.bubblesLeft = Nozzle(-.6f);
@@ -47,7 +47,7 @@ static class TowerToys
 
         GameObjectParticleBurstEmitter Nozzle(float x)
         {
-            var emitter = scene.Add("Nozzle", at.Add(x: x, y: .6f, z: -.1f), parent: parent).Add<GameObjectParticleBurstEmitter>();
+            var emitter = scene.Add("Nozzle", position.Add(x: x, y: .6f, z: -.1f), parent: parent).Add<GameObjectParticleBurstEmitter>();
             emitter.particlePrefab = bubble;
             emitter.emissionDelay = .12f;
             return emitter;
@@ -66,10 +66,10 @@ static class TowerToys
         return pizza.Add<RT_Pizza>(static prop => prop.holdPosition = HoldPosition.BothHands);
     }
 
-    public static RT_Alarm Alarm(SubScene scene, Vector3 at)
+    public static RT_Alarm Alarm(SubScene scene, Vector3 position)
     {
-        var siren = scene.Add(new Toy { Name = "Siren", Model = TowerArt.Siren }, at);
-        var rings = scene.Add(ParticleEffect.Stars, at.Add(y: .35f)).Require<ParticleSystem>();
+        var siren = scene.Add(new Toy { Name = "Siren", Model = TowerArt.Siren }, position);
+        var rings = scene.Add(ParticleEffect.Stars, position.Add(y: .35f)).Require<ParticleSystem>();
         rings.Loops = true;
         rings.Rate = 14;
         rings.StartColours = [Palette.Poppy, Palette.Honey];

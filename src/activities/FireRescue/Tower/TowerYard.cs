@@ -5,7 +5,9 @@ namespace Mobbi.FireRescue;
 /// </summary>
 static class TowerYard
 {
-    static readonly Colour concrete = new(0xEEC8A4), lawn = new(0x9CC46A), poplar = new(0x6FA878);
+    static readonly Colour concrete = new(0xEEC8A4);
+    static readonly Colour lawn = new(0x9CC46A);
+    static readonly Colour poplar = new(0x6FA878);
 
     public static readonly LightingPreset Sunrise = LightingPresets.Dawn with
     {
@@ -14,15 +16,15 @@ static class TowerYard
         SkyLight = new(.36f, .38f, .6f),
         SkyTop = new(0x6FA6EE),
         SkyMiddle = new(0xFFB4A4),
-        SkyLow = new(0xFFDC8C),
-        SkyGlowAt = new(.62f, .22f),
+        SkyBottom = new(0xFFDC8C),
+        SkyGlowPosition = new(.62f, .22f),
         FogRange = new(6, 55),
     };
 
-    public static void Furnish(SubScene scene)
+    public static void AddYard(SubScene scene)
     {
         scene.Add(new FloorPanel(Pattern.Slabs(concrete)) { Back = 22 });
-        scene.Add(new FloorPanel(Pattern.Grass(lawn)) { Width = 19, Front = 9, Back = 21, IsSolid = false }, new(.2f, .05f, 0));
+        scene.Add(new FloorPanel(Pattern.Grass(lawn)) { Width = 19, FrontZ = 9, Back = 21, IsSolid = false }, new(.2f, .05f, 0));
         scene.Add(Skyline.Town(new(0xD88C94), new(0xF2B8A0)) with { Height = .6f }, new(0, 0, 13.6f));
         foreach (float x in (float[])[-12, -3.6f, -1.8f, 1.6f, 3.4f, 11.5f, 13])
             scene.Add(Toy.Poplar(poplar), new(x, 0, 12.5f), scale: .8f).WithTapResponse("sfx_leaves_rustle");

@@ -8,13 +8,24 @@ namespace Mobbi.FireRescue;
 /// </summary>
 static class FireEngineModel
 {
-    /// <summary>In the units of toys.</summary>
-    public const float Front = 4.9f, Back = -4.6f, Wide = 4.1f;
+    /// <summary>In the units of toys.⧉3</summary>
+    public const float Front = 4.9f;
+    public const float Back = -4.6f;
+    public const float Width = 4.1f;
 
-    const float Low = 1, Bed = 3.9f, Roof = 4.85f, CabBack = 1.35f, Sill = 2.45f, WheelRadius = 1.12f, Flank = Wide / 2;
+    const float Low = 1;
+    const float Bed = 3.9f;
+    const float Roof = 4.85f;
+    const float CabBack = 1.35f;
+    const float Sill = 2.45f;
+    const float WheelRadius = 1.12f;
+    const float Flank = Width / 2;
 
     static readonly float[] axles = [-2.7f, 3.05f];
-    static readonly Colour red = new(0xE23A2E), trim = Palette.Milk, steel = new(0xC4CCDC), dark = new(0x333A60);
+    static readonly Colour red = new(0xE23A2E);
+    static readonly Colour trim = Palette.Milk;
+    static readonly Colour steel = new(0xC4CCDC);
+    static readonly Colour dark = new(0x333A60);
 
     static readonly AnimatorController moves = new("Fire engine",
         new AnimatorLayer("All", While("isRunning", RideClips.Chugging), Else(RideClips.Parked))) { Bools = ["isRunning"] };
@@ -27,77 +38,80 @@ static class FireEngineModel
     /// <summary>The two blue domes on the cab.</summary>
     public static readonly Vector3[] Beacons = [new(2.1f, Roof + .3f, -.95f), new(2.1f, Roof + .3f, .95f)];
 
-    public static readonly Toy Toy = Furnished();
+    public static readonly Toy Toy = CreateEngine();
 
-    static Toy Furnished()
+    static Toy CreateEngine()
     {
-        var engine = Vehicle(Draw);
+        var engine = CreateVehicleRig(Draw);
         engine.AddAxles(Flank - .25f, WheelRadius, .8f, Palette.Honey, axles[1], axles[0]);
         return new()
         {
             Name = "Fire engine", Puppet = engine, Controller = moves,
-            Sockets = [SeatAt(2.75f, 1.6f, "Driver's seat")],
+            Sockets = [SeatSocket(2.75f, 1.6f, "Driver's seat")],
         };
     }
 
-    static void Draw(MeshBuilder b)
+    static void Draw(MeshBuilder mesh)
     {
-        DrawBed(b);
-        DrawCab(b);
-        DrawLadder(b);
-        DrawReel(b);
-        foreach (var at in Beacons) b.Beacon(at.X, at.Y - .08f, at.Z, Palette.Ocean, .31f);
+        DrawBed(mesh);
+        DrawCab(mesh);
+        DrawLadder(mesh);
+        DrawReel(mesh);
+        foreach (var position in Beacons) mesh.Beacon(position.X, position.Y - .08f, position.Z, Palette.Ocean, .31f);
     }
 
-    static void DrawBed(MeshBuilder b)
+    static void DrawBed(MeshBuilder mesh)
     {
-        b.In(red).Extrude(b.Arched(.45f, Low, 1.35f, [axles[0]], new(Back, Bed), new(CabBack + .1f, Bed)), Wide, .3f);
-        b.In(trim).Sides(Wide + .08f, .12f, .05f,
-            b.Closed(.12f, new(Back + .3f, 3.55f), new(CabBack, 3.55f), new(CabBack, 3.78f), new(Back + .3f, 3.78f)));
-        b.In(steel).Block((Back + CabBack) / 2, Bed - .05f, 0, new(CabBack - Back - .5f, .2f, Wide - .3f), .09f);
-        b.In(dark).Block(.2f, Low - .25f, 0, new(8.4f, .4f, Wide - 1.2f), .12f);
-        b.TailLamps(Back - .02f, 1.7f, 1.5f);
+        mesh.In(red).Extrude(mesh.BodyOutline(.45f, Low, 1.35f, [axles[0]], new(Back, Bed), new(CabBack + .1f, Bed)), Width, .3f);
+        mesh.In(trim).Sides(Width + .08f, .12f, .05f,
+            mesh.Closed(.12f, new(Back + .3f, 3.55f), new(CabBack, 3.55f), new(CabBack, 3.78f), new(Back + .3f, 3.78f)));
+        mesh.In(steel).Block((Back + CabBack) / 2, Bed - .05f, 0, new(CabBack - Back - .5f, .2f, Width - .3f), .09f);
+        mesh.In(dark).Block(.2f, Low - .25f, 0, new(8.4f, .4f, Width - 1.2f), .12f);
+        mesh.TailLamps(Back - .02f, 1.7f, 1.5f);
     }
 
-    static void DrawCab(MeshBuilder b)
+    static void DrawCab(MeshBuilder mesh)
     {
-        const float Nose = Front - .5f, Top = Roof - .4f;
-        var window = b.Closed(.4f, new(CabBack + .42f, Sill), new(Nose - .08f, Sill), new(Nose - .5f, Top - .05f),
+        const float Nose = Front - .5f;
+        const float Top = Roof - .4f;
+        var window = mesh.Closed(.4f, new(CabBack + .42f, Sill), new(Nose - .08f, Sill), new(Nose - .5f, Top - .05f),
             new(CabBack + .42f, Top - .05f));
-        b.In(red).Sides(Wide, .26f, .11f,
-            b.Arched(.5f, Low, 1.4f, [axles[1]], new(CabBack, Roof), new(Nose - .15f, Roof), new(Front, 2.75f)), window);
-        b.Slab(Wide - .1f, .4f, .22f, new(Front - .55f, Low), new(Front + .04f, Low), new(Front + .04f, 2.75f), new(Front - .55f, 2.75f));
-        b.In(red).Block(CabBack + .12f, Low, 0, new(.24f, Roof - Low - .1f, Wide - .3f), .1f);
-        b.In(trim).Slab(Wide + .16f, .3f, .2f, new(CabBack - .12f, Roof - .22f), new(Nose - .02f, Roof - .22f),
+        mesh.In(red).Sides(Width, .26f, .11f,
+            mesh.BodyOutline(.5f, Low, 1.4f, [axles[1]], new(CabBack, Roof), new(Nose - .15f, Roof), new(Front, 2.75f)), window);
+        mesh.Slab(Width - .1f, .4f, .22f, new(Front - .55f, Low), new(Front + .04f, Low), new(Front + .04f, 2.75f),
+            new(Front - .55f, 2.75f));
+        mesh.In(red).Block(CabBack + .12f, Low, 0, new(.24f, Roof - Low - .1f, Width - .3f), .1f);
+        mesh.In(trim).Slab(Width + .16f, .3f, .2f, new(CabBack - .12f, Roof - .22f), new(Nose - .02f, Roof - .22f),
             new(Nose - .25f, Roof + .24f),
             new(CabBack - .12f, Roof + .24f));
-        b.In(dark).Block(2.9f, Low, 0, new(3, .3f, Wide - .5f), .1f);
-        b.Seat(2.7f, 1.6f, Palette.Ocean, 1.6f, 1.1f);
-        b.SteeringWheel(3.75f, 2.65f);
-        b.Face(Front + .08f, 1.95f, Flank - .72f, trim, low: 1.15f, size: .46f);
+        mesh.In(dark).Block(2.9f, Low, 0, new(3, .3f, Width - .5f), .1f);
+        mesh.Seat(2.7f, 1.6f, Palette.Ocean, 1.6f, 1.1f);
+        mesh.SteeringWheel(3.75f, 2.65f);
+        mesh.Face(Front + .08f, 1.95f, Flank - .72f, trim, low: 1.15f, size: .46f);
         // The bell that firemen ring for fun.
-        b.In(Palette.Honey).Turn(new(Front - .05f, 2.85f, 0), 18,
-            b.Bend(new(0, .62f), new(.2f, .55f), new(.27f, .2f), new(.42f, 0), new(.3f, .02f)));
+        mesh.In(Palette.Honey).Turn(new(Front - .05f, 2.85f, 0), 18,
+            mesh.SmoothProfile(new(0, .62f), new(.2f, .55f), new(.27f, .2f), new(.42f, 0), new(.3f, .02f)));
     }
 
-    static void DrawLadder(MeshBuilder b)
+    static void DrawLadder(MeshBuilder mesh)
     {
-        using var _ = b.At(new Vector3(-1.4f, Bed + .55f, 0), roll: 2);
-        b.In(Palette.Honey);
-        b.Both(.75f, z => b.Box(0, 0, z, new(6.8f, .34f, .2f), .09f));
-        for (int i = 0; i < 9; i++) b.Box(-3 + .75f * i, 0, 0, new(.16f, .16f, 1.5f), .06f, 1);
-        b.In(dark);
-        foreach (float x in stackalloc[] { -2.2f, 1.4f }) b.Box(x, -.3f, 0, new(.3f, .5f, 1.7f), .08f, 1);
+        using var _ = mesh.At(new Vector3(-1.4f, Bed + .55f, 0), roll: 2);
+        mesh.In(Palette.Honey);
+        mesh.Both(.75f, z => mesh.Box(0, 0, z, new(6.8f, .34f, .2f), .09f));
+        for (int i = 0; i < 9; i++) mesh.Box(-3 + .75f * i, 0, 0, new(.16f, .16f, 1.5f), .06f, 1);
+        mesh.In(dark);
+        foreach (float x in stackalloc[] { -2.2f, 1.4f }) mesh.Box(x, -.3f, 0, new(.3f, .5f, 1.7f), .08f, 1);
     }
 
-    static void DrawReel(MeshBuilder b)
+    static void DrawReel(MeshBuilder mesh)
     {
-        using var _ = b.At(new Vector3(-2.55f, 2.85f, Flank + .02f), pitch: 90);
-        b.In(steel).Revolve(26, .05f, new(0, 0), new(.72f, 0), new(.72f, .08f), new(0, .08f));
-        b.In(Palette.Honey);
+        using var _ = mesh.At(new Vector3(-2.55f, 2.85f, Flank + .02f), pitch: 90);
+        mesh.In(steel).Revolve(26, .05f, new(0, 0), new(.72f, 0), new(.72f, .08f), new(0, .08f));
+        mesh.In(Palette.Honey);
         foreach (float radius in stackalloc[] { .3f, .46f, .62f })
-            b.Tube(.1f, 6,
-                [.. Angle.Directions(18).Select(way => new Vector3(way.X * radius, .12f, way.Y * radius)), new(radius, .12f, 0)]);
-        b.In(red).Turn(new(0, .08f, 0), 14, .04f, new(0, 0), new(.17f, 0), new(.17f, .16f), new(0, .16f));
+            mesh.AddTube(.1f, 6,
+                [.. Angle.Directions(18).Select(direction => new Vector3(direction.X * radius, .12f, direction.Y * radius)),
+                new(radius, .12f, 0)]);
+        mesh.In(red).Turn(new(0, .08f, 0), 14, .04f, new(0, 0), new(.17f, 0), new(.17f, .16f), new(0, .16f));
     }
 }

@@ -24,7 +24,7 @@ static class MapPictures
     static string Snow(int y) =>
         $"<path d='M-5 {y}l20-8 20 16 20-16 20 16 20-16 20 16 20-16' stroke='#FFFAEE' stroke-width='8' fill='none'/>";
 
-    static Texture Screen(string ground, string drawing) => Texture.Svg($"""
+    static Texture Screen(string ground, string drawing) => Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 124 100'>
         <defs><clipPath id='s'><rect x='6' y='6' width='112' height='88' rx='14'/></clipPath></defs>
         <rect width='124' height='100' rx='20' fill='#333A60'/>

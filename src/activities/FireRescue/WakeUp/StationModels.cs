@@ -3,109 +3,128 @@ namespace Mobbi.FireRescue;
 /// <summary>The station, cut open like a doll's house, told in units of the world.</summary>
 static class StationModels
 {
-    public const float UpperFloor = WakeUpFig.UpperLevelGroundY, SlabFront = 3.2f, Wall = 7.8f, LeftWall = -5.1f, RightWall = 5.3f,
-        Top = 7.7f;
+    public const float UpperFloor = WakeUpFig.UpperLevelGroundY;
+    public const float SlabFront = 3.2f;
+    public const float Wall = 7.8f;
+    public const float LeftWall = -5.1f;
+    public const float RightWall = 5.3f;
+    public const float Top = 7.7f;
 
-    public const float DoorWide = 3.3f, DoorHigh = 3.5f;
+    public const float DoorWidth = 3.3f;
+    public const float DoorHeight = 3.5f;
 
     /// <summary>How far the side walls lean outward, so that one sees what is on them.</summary>
     public const float Splay = 11;
 
     // Along a side wall, from the back.
-    const float DoorAt = 3.65f, SideLong = 6;
+    const float DoorX = 3.65f;
+    const float SideLength = 6;
 
-    static readonly Colour red = new(0xE23A2E), brick = new(0x4C589E), plaster = new(0xFFD98C), wood = new(0xC98A4E);
+    static readonly Colour red = new(0xE23A2E);
+    static readonly Colour brick = new(0x4C589E);
+    static readonly Colour plaster = new(0xFFD98C);
+    static readonly Colour wood = new(0xC98A4E);
 
-    public static readonly Model Frame = Model.Of(b =>
+    public static readonly Model Frame = Model.Create(mesh =>
     {
-        float middle = (LeftWall + RightWall) / 2, wide = RightWall - LeftWall;
-        b.In(wood).Box(middle, UpperFloor - .13f, (SlabFront + Wall) / 2, new(wide + 1.1f, .25f, Wall - SlabFront), .04f);
-        b.In(Palette.Milk.Shine(.6f)).Box(middle, UpperFloor - .17f, SlabFront - .03f, new(wide + 1.9f, .42f, .24f), .1f);
+        float middle = (LeftWall + RightWall) / 2;
+        float width = RightWall - LeftWall;
+        mesh.In(wood).Box(middle, UpperFloor - .13f, (SlabFront + Wall) / 2, new(width + 1.1f, .25f, Wall - SlabFront), .04f);
+        mesh.In(Palette.Milk.Shine(.6f)).Box(middle, UpperFloor - .17f, SlabFront - .03f, new(width + 1.9f, .42f, .24f), .1f);
         // The roof's front, with the sign of the brigade.
-        using (b.At(middle, Top, Wall))
+        using (mesh.At(middle, Top, Wall))
         {
-            float half = wide / 2 + .75f;
-            b.In(red).Extrude(b.Closed(.25f, new(-half, -.12f), new(half, -.12f), new(half, .22f), new(0, 1.45f), new(-half, .22f)), .5f,
+            float half = width / 2 + .75f;
+            mesh.In(red).Extrude(mesh.Closed(.25f, new(-half, -.12f), new(half, -.12f), new(half, .22f), new(0, 1.45f), new(-half, .22f)),
+                .5f,
                 .12f);
-            using (b.At(0, .55f, -.3f))
-                b.Disc(.52f, Palette.Milk, Palette.Carrot, static (b, radius) => Symbols.Drop(b, radius * .75f).At(0, -.12f));
+            using (mesh.At(0, .55f, -.3f))
+                mesh.Disc(.52f, Palette.Milk, Palette.Carrot, static (mesh, radius) => Symbols.Drop(mesh, radius * .75f).At(0, -.12f));
         }
     });
 
     /// <summary>Stands on the back corner and runs toward the viewer along x. With a doorway it is the left one.</summary>
-    public static Model SideWall(bool hasDoor) => Model.Of(b =>
+    public static Model SideWall(bool hasDoor) => Model.Create(mesh =>
     {
-        float side = hasDoor ? 1 : -1, upper = Wall - SlabFront;
-        b.In(brick);
+        float side = hasDoor ? 1 : -1;
+        float upper = Wall - SlabFront;
+        mesh.In(brick);
         if (hasDoor)
         {
-            const float High = UpperFloor - .3f, From = DoorAt - DoorWide / 2, To = DoorAt + DoorWide / 2;
-            b.Extrude(b.Closed(.04f, new(0, 0), new(From, 0), new(From, DoorHigh), new(To, DoorHigh), new(To, 0), new(SideLong, 0),
-                new(SideLong, High), new(0, High)), .24f, .05f);
+            const float Height = UpperFloor - .3f;
+            const float From = DoorX - DoorWidth / 2;
+            const float To = DoorX + DoorWidth / 2;
+            mesh.Extrude(mesh.Closed(.04f, new(0, 0), new(From, 0), new(From, DoorHeight), new(To, DoorHeight), new(To, 0),
+                new(SideLength, 0),
+                new(SideLength, Height), new(0, Height)), .24f, .05f);
         }
-        else b.Extrude(b.Closed(.05f, new(0, 0), new(-upper, 0), new(-upper, UpperFloor - .3f), new(0, UpperFloor - .3f)), .24f, .05f);
-        b.In(plaster).Extrude(b.Closed(.05f, new(0, UpperFloor), new(side * upper, UpperFloor), new(side * upper, Top), new(0, Top)), .24f,
+        else mesh.Extrude(mesh.Closed(.05f, new(0, 0), new(-upper, 0), new(-upper, UpperFloor - .3f), new(0, UpperFloor - .3f)), .24f,
+            .05f);
+        mesh.In(plaster).Extrude(mesh.Closed(.05f, new(0, UpperFloor), new(side * upper, UpperFloor), new(side * upper, Top), new(0, Top)),
+            .24f,
             .05f,
-            Outline.Circle(new(side * upper * .52f, 6.1f), .85f, b.Steps(28, 12)));
-        b.In(Palette.Milk);
-        b.Box(side * upper, (UpperFloor + Top) / 2, 0, new(.2f, Top - UpperFloor, .32f), .08f);
-        using (b.At(new Vector3(side * upper * .52f, 6.1f, 0), pitch: 90)) b.Ring(.88f, .1f, 28);
+            Outline.Circle(new(side * upper * .52f, 6.1f), .85f, mesh.Steps(28, 12)));
+        mesh.In(Palette.Milk);
+        mesh.Box(side * upper, (UpperFloor + Top) / 2, 0, new(.2f, Top - UpperFloor, .32f), .08f);
+        using (mesh.At(new Vector3(side * upper * .52f, 6.1f, 0), pitch: 90)) mesh.Ring(.88f, .1f, 28);
         if (!hasDoor) return;
-        b.Box(SideLong, (UpperFloor - .3f) / 2, 0, new(.2f, UpperFloor - .3f, .34f), .08f);
-        b.In(Palette.Honey).Both(DoorWide / 2 + .06f, x => b.Box(DoorAt + x, DoorHigh / 2, 0, new(.2f, DoorHigh + .1f, .36f), .07f));
-        b.Box(DoorAt, DoorHigh + .09f, 0, new(DoorWide + .4f, .2f, .36f), .07f);
+        mesh.Box(SideLength, (UpperFloor - .3f) / 2, 0, new(.2f, UpperFloor - .3f, .34f), .08f);
+        mesh.In(Palette.Honey).Both(DoorWidth / 2 + .06f,
+            x => mesh.Box(DoorX + x, DoorHeight / 2, 0, new(.2f, DoorHeight + .1f, .36f), .07f));
+        mesh.Box(DoorX, DoorHeight + .09f, 0, new(DoorWidth + .4f, .2f, .36f), .07f);
     });
 
     /// <summary>Hangs from its upper edge.</summary>
-    public static readonly Model Door = Model.Of(b =>
+    public static readonly Model Door = Model.Create(mesh =>
     {
-        using var _ = b.At(0, -DoorHigh, 0);
-        b.In(red).Extrude(Symbols.Box(b, DoorWide - .1f, DoorHigh - .06f), .16f, .06f,
-            [.. from x in (float[])[-1, 0, 1] select Symbols.Box(b, .78f, .85f, .12f).At(x * .98f, 1.95f)]);
-        b.In(new Colour(0xFFE08A).Emissive(1)).Box(0, 2.37f, .02f, new(DoorWide - .3f, .95f, .04f), .01f);
-        b.In(Palette.Milk);
-        foreach (float y in stackalloc[] { .4f, .95f, 1.5f }) b.Box(0, y, .08f, new(DoorWide - .4f, .14f, .07f), .03f);
-        b.In(Palette.Honey).Ball(new(-1.1f, 1.22f, .14f), .15f, 4);
+        using var _ = mesh.At(0, -DoorHeight, 0);
+        mesh.In(red).Extrude(Symbols.Box(mesh, DoorWidth - .1f, DoorHeight - .06f), .16f, .06f,
+            [.. from x in (float[])[-1, 0, 1] select Symbols.Box(mesh, .78f, .85f, .12f).At(x * .98f, 1.95f)]);
+        mesh.In(new Colour(0xFFE08A).Emissive(1)).Box(0, 2.37f, .02f, new(DoorWidth - .3f, .95f, .04f), .01f);
+        mesh.In(Palette.Milk);
+        foreach (float y in stackalloc[] { .4f, .95f, 1.5f }) mesh.Box(0, y, .08f, new(DoorWidth - .4f, .14f, .07f), .03f);
+        mesh.In(Palette.Honey).AddSphere(new(-1.1f, 1.22f, .14f), .15f, 4);
     });
 
     /// <summary>A chute along a line, and the pole that it winds round, whose foot is the middle.</summary>
-    public static Model Slide(Vector3[] line) => Model.Of(b =>
+    public static Model Slide(Vector3[] line) => Model.Create(mesh =>
     {
-        b.In(Palette.Honey);
-        Chute(b, line);
-        b.In(red).Revolve(18, .06f, new(0, 0), new(.42f, 0), new(.42f, .14f), new(.17f, .2f), new(.17f, UpperFloor + .9f),
+        mesh.In(Palette.Honey);
+        AddChute(mesh, line);
+        mesh.In(red).Revolve(18, .06f, new(0, 0), new(.42f, 0), new(.42f, .14f), new(.17f, .2f), new(.17f, UpperFloor + .9f),
             new(0, UpperFloor + .9f));
-        b.In(Palette.Milk).Ball(new(0, UpperFloor + 1, 0), .26f);
+        mesh.In(Palette.Milk).AddSphere(new(0, UpperFloor + 1, 0), .26f);
     });
 
     /// <summary>As large as a fireman's head. It looks at the viewer.</summary>
-    public static readonly Model Bell = Model.Of(b =>
+    public static readonly Model Bell = Model.Create(mesh =>
     {
-        using var _ = b.At(Vector3.Zero, pitch: -90);
-        b.In(Palette.Honey).Revolve(36,
-            b.Bend(new(.66f, .1f), new(.7f, .16f), new(.62f, .3f), new(.42f, .46f), new(.16f, .53f), new(0, .54f)));
-        b.In(Palette.Milk).Ring(.7f, .06f, 32);
-        b.In(red).Turn(new(0, .52f, 0), 16, .05f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
+        using var _ = mesh.At(Vector3.Zero, pitch: -90);
+        mesh.In(Palette.Honey).Revolve(36,
+            mesh.SmoothProfile(new(.66f, .1f), new(.7f, .16f), new(.62f, .3f), new(.42f, .46f), new(.16f, .53f), new(0, .54f)));
+        mesh.In(Palette.Milk).Ring(.7f, .06f, 32);
+        mesh.In(red).Turn(new(0, .52f, 0), 16, .05f, new(0, 0), new(.17f, 0), new(.17f, .12f), new(0, .12f));
     });
 
     /// <summary>Hangs from the ceiling behind the bell, with its clapper.</summary>
-    public static readonly Model BellShield = Model.Of(b =>
+    public static readonly Model BellShield = Model.Create(mesh =>
     {
-        const float Wide = .92f;
-        b.In(Palette.Milk).Both(.45f, x => b.Tube(.055f, 8, new(x, .6f, .05f), new(x, 1.2f, .05f)));
-        using (b.At(Vector3.Zero, pitch: -90))
+        const float Width = .92f;
+        mesh.In(Palette.Milk).Both(.45f, x => mesh.AddTube(.055f, 8, new(x, .6f, .05f), new(x, 1.2f, .05f)));
+        using (mesh.At(Vector3.Zero, pitch: -90))
         {
-            b.In(red).Revolve(40, .05f, new(0, 0), new(Wide, 0), new(Wide, .12f), new(0, .12f));
-            b.In(Palette.Milk).Ring(Wide, .07f, 40);
+            mesh.In(red).Revolve(40, .05f, new(0, 0), new(Width, 0), new(Width, .12f), new(0, .12f));
+            mesh.In(Palette.Milk).Ring(Width, .07f, 40);
         }
-        b.In(Palette.Milk).Tube(.05f, 6, new(0, .95f, -.05f), new(0, .84f, -.3f));
-        b.Ball(new(0, .8f, -.32f), .16f, 5);
+        mesh.In(Palette.Milk).AddTube(.05f, 6, new(0, .95f, -.05f), new(0, .84f, -.3f));
+        mesh.AddSphere(new(0, .8f, -.32f), .16f, 5);
     });
 
-    static void Chute(MeshBuilder b, Vector3[] line)
+    static void AddChute(MeshBuilder mesh, Vector3[] line)
     {
         const float Half = .44f, Rail = .13f;
-        var section = b.Closed(.1f, new(-Half - Rail, -.14f), new(Half + Rail, -.14f), new(Half + Rail, .42f), new(Half - Rail / 2, .42f),
+        var section =
+            mesh.Closed(.1f, new(-Half - Rail, -.14f), new(Half + Rail, -.14f), new(Half + Rail, .42f), new(Half - Rail / 2, .42f),
             new(Half - .16f, .02f), new(-Half + .16f, .02f), new(-Half + Rail / 2, .42f), new(-Half - Rail, .42f)).Points;
         uint[]? last = null;
         for (int i = 0; i < line.Length; i++)
@@ -113,17 +132,17 @@ static class StationModels
             var ahead = (line[Math.Min(i + 1, line.Length - 1)] - line[Math.Max(i - 1, 0)]).With(y: 0).Normalized();
             var aside = Vector3.Cross(Vector3.UnitY, ahead);
             uint[] ring = [.. section.Select(p =>
-                b.Add(line[i] + aside * p.At.X + Vector3.UnitY * p.At.Y, aside * p.Normal.X + Vector3.UnitY * p.Normal.Y))];
+                mesh.Add(line[i] + aside * p.Position.X + Vector3.UnitY * p.Position.Y, aside * p.Normal.X + Vector3.UnitY * p.Normal.Y))];
             for (int k = 0; last is not null && k < ring.Length; k++)
             {
                 int next = (k + 1) % ring.Length;
-                b.Quad(last[k], last[next], ring[next], ring[k]);
+                mesh.AddQuad(last[k], last[next], ring[next], ring[k]);
             }
             last = ring;
         }
         // Rounds off its end.
-        using var _ = b.At(line[^1]);
-        b.Box(0, -.06f, 0, new(.16f, .17f, 2 * (Half + Rail)), .07f);
-        b.Both(Half + .03f, z => b.Box(0, .14f, z, new(.16f, .57f, .2f), .07f));
+        using var _ = mesh.At(line[^1]);
+        mesh.Box(0, -.06f, 0, new(.16f, .17f, 2 * (Half + Rail)), .07f);
+        mesh.Both(Half + .03f, z => mesh.Box(0, .14f, z, new(.16f, .57f, .2f), .07f));
     }
 }

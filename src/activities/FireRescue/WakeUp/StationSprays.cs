@@ -3,7 +3,7 @@ namespace Mobbi.FireRescue;
 /// <summary>What flies about in an alarm.</summary>
 static class StationSprays
 {
-    static readonly Texture waves = Texture.Svg("""
+    static readonly Texture waves = Texture.FromSvg("""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='-100 -100 200 200'>
         <path d='M-66 -50A83 83 0 0 0 -66 50M66 -50A83 83 0 0 1 66 50' fill='none' stroke='#FFF' stroke-width='13' stroke-linecap='round'/>
         </svg>
@@ -27,7 +27,7 @@ static class StationSprays
     /// <summary>Puffs from the extinguisher.</summary>
     public static ParticleEffect Foam { get; } = new("Foam", static system =>
     {
-        ParticleEffect.Smoke.Set(system);
+        ParticleEffect.Smoke.Configure(system);
         system.PlaysOnStart = false;
         system.Rate = 26;
         system.Shape = EmissionShape.Cone(14, .05f);

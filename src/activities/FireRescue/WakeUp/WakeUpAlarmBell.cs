@@ -3,7 +3,8 @@ namespace Mobbi.FireRescue;
 /// <summary>Sounds the alarm, and shakes until the next tap, which is the all-clear.</summary>
 sealed class WakeUpAlarmBell : AbstractTappable
 {
-    const float ShakeSeconds = 1.3f, RestSeconds = 2;
+    const float ShakeSeconds = 1.3f;
+    const float RestSeconds = 2;
 
     /// <summary>What shakes.</summary>
     public Transform alarmModelTransform = null!;

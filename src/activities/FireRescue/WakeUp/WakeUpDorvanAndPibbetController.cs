@@ -19,5 +19,5 @@ sealed class WakeUpDorvanAndPibbetController(WakeUpFig pibbet, WakeUpFig dorvan,
     public (WakeUpFig Closest, WakeUpFig Furthest) GetClosestAndFurthest() =>
         DistanceTo(dorvan) < DistanceTo(pibbet) ? (dorvan, pibbet) : (pibbet, dorvan);
 
-    float DistanceTo(WakeUpFig fig) => Vector3.Distance(fig.Transform.Position, slidePoint.Position);
+    float DistanceTo(WakeUpFig figure) => Vector3.Distance(figure.Transform.Position, slidePoint.Position);
 }

@@ -5,7 +5,8 @@ sealed class WakeUpDriver : MobbiTottle
 {
     const float YawnSeconds = 2;
 
-    static readonly int isDrivingId = Animator.Hash("IsDriving"), sleepId = Animator.Hash("Sleep");
+    static readonly int isDrivingId = Animator.Hash("IsDriving");
+    static readonly int sleepId = Animator.Hash("Sleep");
 
     public void Sleep() => TrySetState(new FireRescueSittingSleepingState());
 

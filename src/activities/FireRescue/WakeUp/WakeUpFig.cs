@@ -8,24 +8,31 @@ namespace Mobbi.FireRescue;
 /// </summary>
 abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 {
-    /// <summary>The height of the upper floor, and the depth at which all are dragged.</summary>
-    public const float UpperLevelGroundY = 4, ZPlane = 2;
+    /// <summary>The height of the upper floor, and the depth at which all are dragged.⧉2</summary>
+    public const float UpperLevelGroundY = 4;
+    public const float ZPlane = 2;
 
-    const float OffSeconds = .5f, SlideJumpSeconds = .25f, HomeJumpSeconds = .4f, BounceFar = 3, KnockedFar = 2, SurpriseSeconds = .75f;
+    const float HopOffSeconds = .5f;
+    const float SlideJumpSeconds = .25f;
+    const float HomeJumpSeconds = .4f;
+    const float BounceDistance = 3;
+    const float KnockDistance = 2;
+    const float SurpriseSeconds = .75f;
 
-    /// <summary>Within these distances of the slide it lets the next one set out, and of the middle of the garage it is inside.</summary>
-    const float NearSlide = 1.5f, NearMiddle = 1.41f;
+    /// <summary>Within these distances of the slide it lets the next one set out, and of the middle of the garage it is inside.⧉2</summary>
+    const float SlideClearDistance = 1.5f;
+    const float InsideDistance = 1.41f;
 
     /// <summary>Within this distance of it, it leaves the way free for the engine.</summary>
-    const float OnTheSpot = .3f;
+    const float ArrivalDistance = .3f;
 
     /// <summary>At this distance from others it has room.</summary>
-    const float Room = 1.5f;
+    const float RoomDistance = 1.5f;
 
     public float bounceOnButtMult = 2;
 
     /// <summary>The height of the bumps at the foot of the slide, from 0 to 1.</summary>
-    public KeyCurve bouncOnButtCurve = BounceOnButtState.Bounces;
+    public KeyCurve bouncOnButtCurve = BounceOnButtState.BounceCurve;
 
     /// <summary>The height of a jump from or to a place, from 0 to 1.</summary>
     public KeyCurve jumpCurve = Utils.JumpCurve;
@@ -41,7 +48,8 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// <summary>Shown while it sleeps.</summary>
     public DreamBubble dreams = null!;
 
-    public AgentBounds groundLevelAgentBounds = null!, upperLevelAgentBounds = null!;
+    public AgentBounds groundLevelAgentBounds = null!;
+    public AgentBounds upperLevelAgentBounds = null!;
 
     /// <summary>A place well inside the garage.</summary>
     public Transform insideBoundsPoint = null!;
@@ -66,7 +74,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
 
     static bool IsSounding => Firehouse.IsSounding;
 
-    bool IsNearSlide => Vector3.Distance(Transform.Position, Firehouse.slideAttachPoint.Transform.Position) <= NearSlide;
+    bool IsNearSlide => Vector3.Distance(Transform.Position, Firehouse.slideAttachPoint.Transform.Position) <= SlideClearDistance;
 
     bool IsNapping => CurrentState is SleepingState or FallingAsleepState or WakingUpState;
 
@@ -76,7 +84,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// <param name="first">Somebody whom it lets go to the slide before it.</param>
     public void FreakOutAfter(WakeUpFig? first)
     {
-        if (!IsOnSlide && !IsDragging) Do(errand => RunWild(errand, first));
+        if (!IsOnSlide && !IsDragging) Do(task => RunWild(task, first));
     }
 
     /// <summary>Goes home, as soon as it has time.</summary>
@@ -84,7 +92,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     {
         if (IsOnSlide || IsDragging || IsNapping) return;
         if (CurrentState is WalkingState) TrySetState(new IdleState());
-        Do(errand => JumpHome(errand));
+        Do(task => JumpHome(task));
     }
 
     /// <summary>Runs past an engine that wants to get out: before it there is no room to flee.</summary>
@@ -135,7 +143,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         if (IsUpstairs || CurrentState is not (IdleState or WalkingState)) return;
         PushExpression(HumanExpression.Surprised, SurpriseSeconds, overwritePreviousExpressions: true);
         TrySetState(new IdleState());
-        Do(errand => Tumble(errand, Transform.Position.Add(z: -KnockedFar)));
+        Do(task => Tumble(task, Transform.Position.Add(z: -KnockDistance)));
     }
 
     public void OnTriggerEnter(Collider other)
@@ -145,7 +153,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     }
 
     /// <summary>What it does upstairs in an alarm, once it is awake.</summary>
-    protected abstract IEnumerator<Wait> FreakOutUpstairs(FigureTask errand);
+    protected abstract IEnumerator<Wait> FreakOutUpstairs(FigureTask task);
 
     protected override void OnCreated()
     {
@@ -183,46 +191,46 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     }
 
     /// <summary>Turns on its way to where it jumps.</summary>
-    protected Wait HopTo(FigureTask errand, Vector3 place, float seconds, float height) => errand.Step(done =>
+    protected Wait HopTo(FigureTask task, Vector3 position, float seconds, float height) => task.Step(onComplete =>
     {
-        jumpPoint.Position = place;
-        if (!JumpTo(jumpPoint, seconds, jumpCurve, height, done)) return false;
-        var way = (place - Transform.Position).With(y: 0);
-        if (way.LengthSquared() > Numbers.Epsilon) Transform.RotateTo(Angle.LookRotation(way), seconds);
+        jumpPoint.Position = position;
+        if (!JumpTo(jumpPoint, seconds, jumpCurve, height, onComplete)) return false;
+        var offset = (position - Transform.Position).With(y: 0);
+        if (offset.LengthSquared() > Numbers.Epsilon) Transform.RotateTo(Angle.LookRotation(offset), seconds);
         return true;
     });
 
     /// <summary>Off its place, over to the slide, and down. Whoever stands at its top is there already.</summary>
-    /// <param name="aside">How far to the right it jumps.</param>
+    /// <param name="sideOffset">How far to the right it jumps.</param>
     /// <param name="near">The distance from the top at which it slows down.</param>
-    protected IEnumerator<Wait> RunToSlide(FigureTask errand, float aside, float height, float near)
+    protected IEnumerator<Wait> RunToSlide(FigureTask task, float sideOffset, float height, float near)
     {
         var top = Firehouse.slideAttachPoint;
         if (AttachPoint != top)
         {
-            var place = top.Transform.Position with { X = MathF.Min(Transform.Position.X + aside, top.Transform.Position.X) };
-            yield return HopTo(errand, place, OffSeconds, height);
-            yield return errand.Seek(top.Transform, near, doRun: true);
+            var position = top.Transform.Position with { X = MathF.Min(Transform.Position.X + sideOffset, top.Transform.Position.X) };
+            yield return HopTo(task, position, HopOffSeconds, height);
+            yield return task.Seek(top.Transform, near, doRun: true);
         }
-        yield return Wait.For(SlideDown(errand));
-        yield return Wait.For(RunOrGoHome(errand));
+        yield return Wait.For(SlideDown(task));
+        yield return Wait.For(RunOrGoHome(task));
     }
 
     /// <summary>Onto the start of the slide, down, and on over the floor on its bottom.</summary>
-    IEnumerator<Wait> SlideDown(FigureTask errand)
+    IEnumerator<Wait> SlideDown(FigureTask task)
     {
         IsOnSlide = true;
         try
         {
-            yield return HopTo(errand, Slide.startSlidePoint.Position, SlideJumpSeconds, 1);
+            yield return HopTo(task, Slide.startSlidePoint.Position, SlideJumpSeconds, 1);
             Firehouse.PlayAudio(AudioId.SlidingDown);
-            yield return errand.Step(done =>
+            yield return task.Step(onComplete =>
             {
-                Slide.SlideDown(this, _ => done());
+                Slide.SlideDown(this, _ => onComplete());
                 return CurrentState is SlideAlongPathState;
             });
             SetGroundSettings();
-            yield return Wait.For(Bounce(errand, Transform.Position + Transform.Forward * BounceFar));
+            yield return Wait.For(Bounce(task, Transform.Position + Transform.Forward * BounceDistance));
         }
         finally { IsOnSlide = false; }
     }
@@ -234,86 +242,87 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     void Settle(bool isUpstairs, float ground, AgentBounds bounds)
     {
         IsUpstairs = isUpstairs;
-        groundLevel = Agent.GroundY = ground;
+        groundLevel = ground;
+        Agent.GroundY = ground;
         Agent.Bounds = bounds;
     }
 
     void MakeRoomFor(WakeUpFig neighbour)
     {
         if (IsSitting || IsAttached || IsBusy) return;
-        if (IsInAIBounds) Flee(neighbour.Transform, Room, doRun: !IsHoldingTwoHandedProp, () => WhenIdle(() => FaceViewer()));
+        if (IsInAIBounds) Flee(neighbour.Transform, RoomDistance, doRun: !IsHoldingTwoHandedProp, () => WhenIdle(() => FaceCamera()));
         else Do(ComeInside);
     }
 
-    bool FaceViewer(Action? done = null) => TurnTo(Camera.Of(this).Transform, done);
+    bool FaceCamera(Action? onComplete = null) => TurnTo(Camera.For(this).Transform, onComplete);
 
-    IEnumerator<Wait> Bounce(FigureTask errand, Vector3 end)
+    IEnumerator<Wait> Bounce(FigureTask task, Vector3 end)
     {
         Firehouse.PlayAudio(AudioId.HitTheGround);
-        yield return errand.Step(done =>
-            TrySetState(new BounceOnButtState(end with { Y = groundLevel }, bouncOnButtCurve, bounceOnButtMult, done)));
+        yield return task.Step(onComplete =>
+            TrySetState(new BounceOnButtState(end with { Y = groundLevel }, bouncOnButtCurve, bounceOnButtMult, onComplete)));
     }
 
-    IEnumerator<Wait> RunWild(FigureTask errand, WakeUpFig? first)
+    IEnumerator<Wait> RunWild(FigureTask task, WakeUpFig? first)
     {
         bool wasNapping = IsNapping && Freak();
-        yield return errand.Idle();
+        yield return task.Idle();
         TossPizza();
-        if (IsAttached && !wasNapping) yield return errand.Gesture(Freak);
+        if (IsAttached && !wasNapping) yield return task.Gesture(Freak);
         if (first is not null) yield return Wait.Until(() => !IsSounding || !first.IsUpstairs || !first.IsBusy || first.IsNearSlide);
         if (!IsSounding) yield break;
-        yield return Wait.For(IsUpstairs ? FreakOutUpstairs(errand) : RunAbout(errand));
+        yield return Wait.For(IsUpstairs ? FreakOutUpstairs(task) : RunAbout(task));
     }
 
-    IEnumerator<Wait> RideSlide(FigureTask errand)
+    IEnumerator<Wait> RideSlide(FigureTask task)
     {
-        yield return Wait.For(SlideDown(errand));
-        yield return Wait.For(RunOrGoHome(errand));
+        yield return Wait.For(SlideDown(task));
+        yield return Wait.For(RunOrGoHome(task));
     }
 
-    IEnumerator<Wait> Tumble(FigureTask errand, Vector3 end)
+    IEnumerator<Wait> Tumble(FigureTask task, Vector3 end)
     {
-        yield return Wait.For(Bounce(errand, end));
-        yield return Wait.For(RunOrGoHome(errand));
+        yield return Wait.For(Bounce(task, end));
+        yield return Wait.For(RunOrGoHome(task));
     }
 
-    IEnumerator<Wait> RunOrGoHome(FigureTask errand) => IsSounding ? RunAbout(errand) : JumpHome(errand);
+    IEnumerator<Wait> RunOrGoHome(FigureTask task) => IsSounding ? RunAbout(task) : JumpHome(task);
 
     /// <summary>Round and round the garage for as long as the bell rings.</summary>
-    IEnumerator<Wait> RunAbout(FigureTask errand)
+    IEnumerator<Wait> RunAbout(FigureTask task)
     {
-        if (!IsInAIBounds) yield return Wait.For(RunInside(errand, NearMiddle));
-        yield return errand.Step(_ => IsSounding && Wander(float.MaxValue, doRun: true));
+        if (!IsInAIBounds) yield return Wait.For(RunInside(task, InsideDistance));
+        yield return task.Step(_ => IsSounding && Wander(float.MaxValue, doRun: true));
     }
 
     /// <summary>From beside the floor that its agent knows, where it would be set onto the edge of that.</summary>
-    IEnumerator<Wait> RunInside(FigureTask errand, float stoppingDistance)
+    IEnumerator<Wait> RunInside(FigureTask task, float stoppingDistance)
     {
         Agent.IgnoreBounds = true;
-        try { yield return errand.Seek(insideBoundsPoint, stoppingDistance, doRun: !IsHoldingTwoHandedProp); }
+        try { yield return task.Seek(insideBoundsPoint, stoppingDistance, doRun: !IsHoldingTwoHandedProp); }
         finally { Agent.IgnoreBounds = false; }
     }
 
-    IEnumerator<Wait> ComeInside(FigureTask errand)
+    IEnumerator<Wait> ComeInside(FigureTask task)
     {
-        yield return Wait.For(RunInside(errand, OnTheSpot));
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return Wait.For(RunInside(task, ArrivalDistance));
+        yield return task.TurnTo(Camera.For(this).Transform);
     }
 
-    IEnumerator<Wait> JumpHome(FigureTask errand)
+    IEnumerator<Wait> JumpHome(FigureTask task)
     {
-        yield return errand.Idle();
+        yield return task.Idle();
         if (AttachPoint == home || AttachPoint == Firehouse.bedAttachPoint)
         {
             GoToSleep();
             yield break;
         }
         bool isBelow = !IsUpstairs;
-        yield return errand.Step(done =>
+        yield return task.Step(onComplete =>
         {
             // Only whoever really goes up counts as one who is there.
-            if (!JumpToAttachPoint(home, HomeJumpSeconds, isBelow ? leapCurve : jumpCurve, 1, done))
-                return FaceViewer(done);
+            if (!JumpToAttachPoint(home, HomeJumpSeconds, isBelow ? leapCurve : jumpCurve, 1, onComplete))
+                return FaceCamera(onComplete);
             SetUpperStairsSettings();
             return true;
         });

@@ -5,15 +5,19 @@ namespace Mobbi.FireRescue;
 /// <summary>The door of the garage. It bangs in an alarm until somebody opens it, and knocks over whoever stands too near.</summary>
 sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
 {
-    const float RotateDuration = .5f, BangSeconds = 2;
+    const float RotateDuration = .5f;
+    const float BangSeconds = 2;
 
-    static readonly Vector3 openAngles = new(-90, 0, 0), bangAngles = new(-45, 0, 0);
+    static readonly Vector3 openAngles = new(-90, 0, 0);
+    static readonly Vector3 bangAngles = new(-45, 0, 0);
 
     /// <summary>Swings about its upper edge.</summary>
     public Transform door = null!;
 
-    Tweener? swing, bang;
-    Coroutine? banging, closing;
+    Tweener? swing;
+    Tweener? bang;
+    Coroutine? banging;
+    Coroutine? closing;
 
     public bool IsOpen { get; private set; }
 
@@ -64,13 +68,14 @@ sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
         else Open();
     }
 
-    void Swing(Vector3 to, Ease ease, Action? done)
+    void Swing(Vector3 to, Ease ease, Action? onComplete)
     {
         banging?.Stop();
         bang?.Kill();
         swing?.Kill();
-        IsOpen = IsOpening = false;
-        swing = door.RotateLocalTo(to, RotateDuration).Eased(ease).WhenDone(done);
+        IsOpening = false;
+        IsOpen = false;
+        swing = door.RotateLocalTo(to, RotateDuration).Eased(ease).WhenDone(onComplete);
     }
 
     IEnumerator<Wait> Bang()

@@ -9,27 +9,37 @@ namespace Mobbi.FireRescue;
 /// </summary>
 sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 {
-    const float DriveSeconds = 3, AwaySeconds = 45, FlashSeconds = 2, PanicSeconds = 3, LookAgainSeconds = .2f, BeepSeconds = .5f;
-    const string Skid = "sfx_fr_mobbi_firetruck_tyre_skid", Beep = "sfx_fr_mobbi_firetruck_beep";
+    const float DriveSeconds = 3;
+    const float AwaySeconds = 45;
+    const float FlashSeconds = 2;
+    const float PanicSeconds = 3;
+    const float LookAgainSeconds = .2f;
+    const float BeepSeconds = .5f;
+    const string Skid = "sfx_fr_mobbi_firetruck_tyre_skid";
+    const string Beep = "sfx_fr_mobbi_firetruck_beep";
 
     static readonly int isRunningId = Animator.Hash("isRunning");
 
     public WakeUpDriver firetruckDriver = null!;
-    public WayPath goAwayForRescue = null!, comebackToStation = null!;
+    public WayPath goAwayForRescue = null!;
+    public WayPath comebackToStation = null!;
 
-    /// <summary>They see those who stand in its way.</summary>
-    public RaycastSensor lowerSensor = null!, upperSensor = null!;
+    /// <summary>They see those who stand in its way.⧉2</summary>
+    public RaycastSensor lowerSensor = null!;
+    public RaycastSensor upperSensor = null!;
 
     public WakeUpFiretruckSiren siren = null!;
 
-    /// <summary>The zones under the door and at its place.</summary>
-    public SceneObject openDoorSensor = null!, parkingSensor = null!;
+    /// <summary>The zones under the door and at its place.⧉2</summary>
+    public SceneObject openDoorSensor = null!;
+    public SceneObject parkingSensor = null!;
 
     readonly List<SensorData> targets = [];
     Vector3 initialPosition;
     Quaternion initialRotation;
     FiretruckPathFollower? currentPathFollow;
-    Coroutine? waitBeforeComeback, occasionallyPanic;
+    Coroutine? waitBeforeComeback;
+    Coroutine? occasionallyPanic;
 
     public enum FireTruckState { Idle, Parking, ComingBackToStation, GoingOnRescue }
 
@@ -52,8 +62,8 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 
         protected override void SetRotation(Vector3 rot)
         {
-            var here = path.GetPoint(progress);
-            pathFollower.Rotation = Angle.LookRotation(isReversing ? here - rot : rot - here);
+            var position = path.GetPoint(progress);
+            pathFollower.Rotation = Angle.LookRotation(isReversing ? position - rot : rot - position);
         }
 
         protected override void OnPathEnd() => onComplete();
@@ -170,7 +180,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         foreach (var target in targets) target.Transform?.Get<WakeUpFig>()?.MakeWay();
     }
 
-    void Drive(WayPath path, bool isReversing, Action done)
+    void Drive(WayPath path, bool isReversing, Action onComplete)
     {
         Stop();
         Firehouse.PlayAudio(AudioId.StartFiretruckLoopEngine);
@@ -182,7 +192,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
             follower.duration = DriveSeconds;
             follower.rotateToPath = true;
             follower.isReversing = isReversing;
-            follower.onComplete = done;
+            follower.onComplete = onComplete;
         });
     }
 
@@ -220,7 +230,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 
     void OccasionallyPanic()
     {
-        After(ref occasionallyPanic, Chance.Between(8, 20f), () =>
+        After(ref occasionallyPanic, Chance.Range(8, 20f), () =>
         {
             if (Firehouse.IsSounding) return;
             firetruckDriver.WakeUpAndSleep();

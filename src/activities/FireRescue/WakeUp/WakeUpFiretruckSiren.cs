@@ -6,10 +6,11 @@ namespace Mobbi.FireRescue;
 sealed class WakeUpFiretruckSiren : Component
 {
     // Flashes a second.
-    const float Pace = 2.2f;
+    const float SwingsPerSecond = 2.2f;
 
-    /// <summary>One is bright while the other is dark.</summary>
-    public Glow left = null!, right = null!;
+    /// <summary>One is bright while the other is dark.⧉2</summary>
+    public Glow left = null!;
+    public Glow right = null!;
 
     public float brightness = 2.2f;
 
@@ -17,7 +18,9 @@ sealed class WakeUpFiretruckSiren : Component
 
     public void ToggleSiren(bool on)
     {
-        IsOn = left.IsEnabled = right.IsEnabled = on;
+        right.IsEnabled = on;
+        left.IsEnabled = on;
+        IsOn = on;
         Firehouse.PlayAudio(on ? AudioId.StartFiretruckSiren : AudioId.StopFiretruckSiren);
     }
 
@@ -26,7 +29,7 @@ sealed class WakeUpFiretruckSiren : Component
     protected override void OnUpdate()
     {
         if (!IsOn) return;
-        float swing = MathF.Sin((float)Time.Now * Pace * MathF.Tau);
+        float swing = MathF.Sin((float)Time.Now * SwingsPerSecond * MathF.Tau);
         left.Intensity = brightness * MathF.Max(swing, 0);
         right.Intensity = brightness * MathF.Max(-swing, 0);
     }

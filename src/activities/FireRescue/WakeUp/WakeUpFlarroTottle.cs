@@ -3,10 +3,11 @@ namespace Mobbi.FireRescue;
 /// <summary>Sits on the stool. In an alarm he runs round and round the upper floor and sprays, whether anything burns or not.</summary>
 sealed class WakeUpFlarroTottle : WakeUpFig
 {
-    const float StartSeconds = .1f, HopSeconds = .3f;
+    const float StartSeconds = .1f;
+    const float HopSeconds = .3f;
 
     // The depth of the free floor before his stool.
-    const float Aisle = 6.5f;
+    const float AisleZ = 6.5f;
 
     const float ArmsLength = 1.25f;
 
@@ -34,12 +35,12 @@ sealed class WakeUpFlarroTottle : WakeUpFig
         fireExtinguisher.IsTouchable = true;
     }
 
-    protected override IEnumerator<Wait> FreakOutUpstairs(FigureTask errand)
+    protected override IEnumerator<Wait> FreakOutUpstairs(FigureTask task)
     {
         yield return Wait.Seconds(StartSeconds);
-        yield return HopTo(errand, new(Transform.Position.X, UpperLevelGroundY, Aisle), HopSeconds, 1);
-        if (!fireExtinguisher.IsHeld) yield return errand.Seek(fireExtinguisher.originAttachPoint.Transform, ArmsLength, doRun: true);
+        yield return HopTo(task, new(Transform.Position.X, UpperLevelGroundY, AisleZ), HopSeconds, 1);
+        if (!fireExtinguisher.IsHeld) yield return task.Seek(fireExtinguisher.originAttachPoint.Transform, ArmsLength, doRun: true);
         GrabFireExtinguisher();
-        yield return errand.Step(_ => FollowPath(loop: true, 1, doRun: true));
+        yield return task.Step(_ => FollowPath(loop: true, 1, doRun: true));
     }
 }

@@ -8,9 +8,11 @@ namespace Mobbi.FireRescue;
 sealed class WakeUpGPS : AbstractTappable
 {
     const float Delay = .25f;
-    const int TimesFlicking = 5;
+    const int FlickerCount = 5;
 
-    public Texture mayhemTexture = null!, calmTexture = null!, flickTexture = null!;
+    public Texture mayhemTexture = null!;
+    public Texture calmTexture = null!;
+    public Texture flickTexture = null!;
     public SpriteRenderer screen = null!;
 
     Coroutine? flicker;
@@ -31,15 +33,15 @@ sealed class WakeUpGPS : AbstractTappable
         if (flicker is not { IsRunning: true }) flicker = Run(Flicker(screen.Texture));
     }
 
-    void Show(Texture picture)
+    void Show(Texture texture)
     {
         flicker?.Stop();
-        screen.Texture = picture;
+        screen.Texture = texture;
     }
 
     IEnumerator<Wait> Flicker(Texture? shown)
     {
-        for (int i = 0; i < TimesFlicking; i++)
+        for (int i = 0; i < FlickerCount; i++)
         {
             Firehouse.PlayAudio(AudioId.GPSTap);
             screen.Texture = flickTexture;

@@ -8,7 +8,7 @@ sealed class WakeUpPibbetFig : WakeUpFig
         if (!IsUpstairs) base.CalmDown();
     }
 
-    protected override IEnumerator<Wait> FreakOutUpstairs(FigureTask errand) => RunToSlide(errand, aside: 2, height: 1, near: .5f);
+    protected override IEnumerator<Wait> FreakOutUpstairs(FigureTask task) => RunToSlide(task, sideOffset: 2, height: 1, near: .5f);
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {

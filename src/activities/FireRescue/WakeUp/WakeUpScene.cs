@@ -13,17 +13,19 @@ sealed class WakeUpScene : SubScene
     const float Size = .63f;
 
     /// <summary>What is dropped so near to its place gets there, as a share of the picture's height.</summary>
-    const float Near = .12f;
+    const float SnapDistance = .12f;
 
     /// <summary>What the engine's sensors see.</summary>
     const int FigureLayer = 14;
 
-    static readonly Vector3 engineAt = new(.5f, 0, 4.4f), slideMiddle = new(4.05f, 0, 2.06f), slideTop = new(3.1f, UpperFloor, 3.9f);
+    static readonly Vector3 enginePosition = new(.5f, 0, 4.4f);
+    static readonly Vector3 slideMiddle = new(4.05f, 0, 2.06f);
+    static readonly Vector3 slideTop = new(3.1f, UpperFloor, 3.9f);
 
     static readonly AnimatorState seatedFright = On("Freak", FigureClips.Freaking.Seated(), "IsSitting", called: "Freaking");
 
-    static readonly AnimatorController sleeper = FigureMoves.InBed.With("Fireman", seatedFright),
-        driver = FigureMoves.Figure.With("Driver", seatedFright, While("IsDriving", FigureClips.Steering));
+    static readonly AnimatorController sleeper = FigureMoves.InBed.With("Fireman", seatedFright);
+    static readonly AnimatorController driver = FigureMoves.Figure.With("Driver", seatedFright, While("IsDriving", FigureClips.Steering));
 
     /// <summary>In light colours, for he walks in front of a red engine on black wheels.</summary>
     static readonly Appearance pizzaBaker = Characters.PizzaBaker with
@@ -44,9 +46,10 @@ sealed class WakeUpScene : SubScene
         Data.cameraRef.LocalPosition = new(0, 4.6f, -13);
         Data.gyroPivotRef.LocalPosition = new(0, 3.31f, 5);
         Data.fourToThreeScreenCamOffset = 4.6f;
-        Stage.Lighting = LightingPresets.Night.Mix(LightingPresets.RoomByLamp, .5f) with { Stars = 1 };
+        LightingZone.Lighting = LightingPresets.Night.Mix(LightingPresets.RoomByLamp, .5f) with { Stars = 1 };
         station = AddController<WakeUpSceneController>();
-        station.calmMusic = Data.musicLoop = FireRescueSounds.Book.Clip("mus_nightwatch_loop");
+        Data.musicLoop = FireRescueSounds.Book.Clip("mus_nightwatch_loop");
+        station.calmMusic = Data.musicLoop;
         station.mayhemMusic = FireRescueSounds.Book.Clip("mus_scramble_loop");
         Data.ambientLoop = FireRescueSounds.Book.Clip("ambience_night_loop");
         AddTown();
@@ -62,7 +65,7 @@ sealed class WakeUpScene : SubScene
 
     void AddTown()
     {
-        Add(new FloorPanel(Pattern.Slabs(new(0x4A58A8))) { Front = -16, Back = 40 });
+        Add(new FloorPanel(Pattern.Slabs(new(0x4A58A8))) { FrontZ = -16, Back = 40 });
         Add(Skyline.Town() with { Width = 100 }, new(0, -1, 21));
         // Near enough to be whole beside the house in every window: the camera steps back for a narrow one.
         Add(Toy.Moon(), new(6.5f, 6.45f, 1.6f), scale: .53f).WithTapResponse("sfx_twinkle");
@@ -70,22 +73,23 @@ sealed class WakeUpScene : SubScene
 
     void AddHouse()
     {
-        float middle = (LeftWall + RightWall) / 2, wide = (RightWall - LeftWall) / Size;
+        float middle = (LeftWall + RightWall) / 2;
+        float width = (RightWall - LeftWall) / Size;
         Add(new FloorPanel(Pattern.Checks(new(0x98A6DE), new(0x8694D2)))
         {
-            Width = wide + 3,
-            Front = -8,
+            Width = width + 3,
+            FrontZ = -8,
             Back = Wall / Size,
             IsSolid = false,
         }, new(middle, .03f, 0));
         Add(new WallPanel(Pattern.Bricks(new(0x4C589E)))
         {
-            Width = wide,
+            Width = width,
             Height = (UpperFloor - .2f) / Size,
         }, new(middle, 0, Wall));
         Add(new WallPanel(Pattern.Stripes(new(0xFFD98C), new(0xFFE3A8)))
         {
-            Width = wide,
+            Width = width,
             Height = (Top - UpperFloor) / Size,
             Windows = [new(-4.6f, 4.4f, 3.4f, 2.4f)],
         }, new(middle, UpperFloor, Wall));
@@ -95,7 +99,7 @@ sealed class WakeUpScene : SubScene
         Lamp(new(-.6f, 7.1f, 4.8f));
         Lamp(new(-1, 3.5f, 2.2f));
 
-        void Lamp(Vector3 at) => Add("Lamp", at).Add<Glow>(static lamp =>
+        void Lamp(Vector3 position) => Add("Lamp", position).Add<Glow>(static lamp =>
         {
             lamp.Radius = 0;
             lamp.Range = 9;
@@ -109,8 +113,8 @@ sealed class WakeUpScene : SubScene
         slide.path.points = Spiral(slideMiddle, .85f, UpperFloor, .3f, quarters: 6);
         slide.path.modes = [.. Enumerable.Repeat(WayPath.PathControlPointMode.Free, slide.path.SegmentCount + 1)];
         slide.startSlidePoint = Mark("Start of the slide", slide.path.GetPoint(0));
-        Vector3[] way = [.. Enumerable.Range(0, 71).Select(i => slide.path.GetPoint(i / 70f) - slideMiddle)];
-        var chute = Add("Chute", slideMiddle).WithModel(Slide(way));
+        Vector3[] path = [.. Enumerable.Range(0, 71).Select(i => slide.path.GetPoint(i / 70f) - slideMiddle)];
+        var chute = Add("Chute", slideMiddle).WithModel(Slide(path));
         chute.Touchable(new(.7f, UpperFloor + 1.2f, .7f), new(0, UpperFloor / 2 + .6f, 0));
         // Behind those who come round its front, so that a finger still gets at them.
         chute.Touchable(new(2.6f, UpperFloor, 1), new(0, UpperFloor / 2, .5f));
@@ -119,15 +123,16 @@ sealed class WakeUpScene : SubScene
     }
 
     /// <summary>Down in quarters of a circle, from the back of the pole, and out to the left at its front.</summary>
-    static Vector3[] Spiral(Vector3 middle, float radius, float high, float low, int quarters)
+    static Vector3[] Spiral(Vector3 centre, float radius, float height, float low, int quarters)
     {
         // The length of a handle that bends a quarter of a circle.
         const float Bow = .5523f;
-        float drop = (high - low) / quarters;
+        float drop = (height - low) / quarters;
         var points = new List<Vector3> { At(new(0, 1), 0) };
         for (int i = 0; i < quarters; i++)
         {
-            Vector2 from = Angle.Direction(90 - 90 * i), to = Angle.Direction(-90 * i);
+            Vector2 from = Angle.Direction(90 - 90 * i);
+            Vector2 to = Angle.Direction(-90 * i);
             points.Add(At(from + to * Bow, i + 1 / 3f));
             points.Add(At(to + from * Bow, i + 2 / 3f));
             points.Add(At(to, i + 1));
@@ -135,30 +140,31 @@ sealed class WakeUpScene : SubScene
         var end = points[^1];
         return [.. points, end.Add(x: -.35f), end.Add(x: -.7f), end.Add(x: -1)];
 
-        Vector3 At(Vector2 way, float quarter) => middle + new Vector3(way.X * radius, high - drop * quarter, way.Y * radius);
+        Vector3 At(Vector2 direction, float quarter) =>
+            centre + new Vector3(direction.X * radius, height - drop * quarter, direction.Y * radius);
     }
 
     void AddDoor()
     {
         var wall = Add("Doorway", new(LeftWall, 0, Wall), new(0, 90 + Splay, 0));
-        var leaf = wall.AddChild("Door", new(3.65f, DoorHigh, 0));
+        var leaf = wall.AddChild("Door", new(3.65f, DoorHeight, 0));
         // It reaches a little toward the viewer, and so does its knock.
-        leaf.WithModel(Door).WithBox(new(DoorWide + .8f, DoorHigh, .5f), new(.4f, -DoorHigh / 2, .1f), isTrigger: true);
+        leaf.WithModel(Door).WithBox(new(DoorWidth + .8f, DoorHeight, .5f), new(.4f, -DoorHeight / 2, .1f), isTrigger: true);
         station.fireTruckDoor = leaf.Add<WakeUpFireStationDoor>();
         station.fireTruckDoor.door = leaf.Transform;
     }
 
     void AddEngine()
     {
-        var engine = Add(FireEngineModel.Toy, engineAt, yaw: -90);
-        engine.Add<PhysicsBody>(static body => body.IsDynamic = body.HasGravity = false);
+        var engine = Add(FireEngineModel.Toy, enginePosition, yaw: -90);
+        engine.Add<PhysicsBody>(static body => body.IsDynamic = body.UsesGravity = false);
         var truck = station.fireTruck = engine.Add<WakeUpFireTruck>();
-        truck.goAwayForRescue = Way("Way out", engineAt, engineAt.Add(x: -1.5f), new(-6, 0, 4.1f), new(-17, 0, 6.4f));
-        truck.comebackToStation = Way("Way back", new(-17, 0, 6.4f), new(-8, 0, 4.4f), engineAt.Add(x: -3), engineAt);
+        truck.goAwayForRescue = Way("Way out", enginePosition, enginePosition.Add(x: -1.5f), new(-6, 0, 4.1f), new(-17, 0, 6.4f));
+        truck.comebackToStation = Way("Way back", new(-17, 0, 6.4f), new(-8, 0, 4.4f), enginePosition.Add(x: -3), enginePosition);
         truck.lowerSensor = Sensor("Lower sensor", .8f);
         truck.upperSensor = Sensor("Upper sensor", 2.4f);
         truck.openDoorSensor = Add("Zone of the door", new(-5.8f, 1, 4.3f)).WithBox(new(3.4f, 2, 3), isTrigger: true);
-        truck.parkingSensor = Add("Parking zone", engineAt.Add(x: 2.4f, y: 1)).WithBox(new(.6f, 2, 2), isTrigger: true);
+        truck.parkingSensor = Add("Parking zone", enginePosition.Add(x: 2.4f, y: 1)).WithBox(new(.6f, 2, 2), isTrigger: true);
 
         truck.siren = engine.Add<WakeUpFiretruckSiren>();
         truck.siren.left = Beacon(FireEngineModel.Beacons[0]);
@@ -168,10 +174,10 @@ sealed class WakeUpScene : SubScene
         var person = Add(Toy.Person(Characters.Firefighter), seat.Transform.Position, name: "Driver");
         person.Require<Animator>().Controller = driver;
         truck.firetruckDriver = person.WithFigure<WakeUpDriver>();
-        foreach (var shape in person.GetAllBelow<Collider>()) shape.IsEnabled = false;
+        foreach (var collider in person.GetAllBelow<Collider>()) collider.IsEnabled = false;
         seat.attachedItem = truck.firetruckDriver;
 
-        var map = engine.AddChild("Map", FromTheSide(FireEngineModel.Map), new(0, 90, 0));
+        var map = engine.AddChild("Map", FromSideView(FireEngineModel.Map), new(0, 90, 0));
         station.gps = map.WithBox(new(FireEngineModel.MapSize, .3f)).Add<WakeUpGPS>(gps =>
         {
             gps.screen = map.Add<SpriteRenderer>(static screen => screen.Size = FireEngineModel.MapSize);
@@ -188,8 +194,8 @@ sealed class WakeUpScene : SubScene
         }
 
         // Before its flank, where all walk and are put down.
-        RaycastSensor Sensor(string name, float high) =>
-            engine.AddChild(name, FromTheSide(new(FireEngineModel.Front, high, 3.4f))).Add<RaycastSensor>(static sensor =>
+        RaycastSensor Sensor(string name, float height) =>
+            engine.AddChild(name, FromSideView(new(FireEngineModel.Front, height, 3.4f))).Add<RaycastSensor>(static sensor =>
         {
             sensor.layerMask = 1 << FigureLayer;
             sensor.raysPerDirection = 2;
@@ -197,7 +203,7 @@ sealed class WakeUpScene : SubScene
             sensor.rayLength = 1.6f;
         });
 
-        Glow Beacon(Vector3 at) => engine.AddChild("Blue light", FromTheSide(at.Add(y: .3f))).Add<Glow>(static light =>
+        Glow Beacon(Vector3 position) => engine.AddChild("Blue light", FromSideView(position.Add(y: .3f))).Add<Glow>(static light =>
         {
             light.Colour = new(0x4C9CFF);
             light.Radius = 3.4f;
@@ -207,12 +213,12 @@ sealed class WakeUpScene : SubScene
 
     void AddBell()
     {
-        Vector3 at = new(-3.15f, 2.75f, SlabFront - .2f);
-        Add("Shield of the bell", at).WithModel(BellShield);
-        var bell = Add("Alarm bell", at.Add(z: -.08f)).WithModel(Bell);
+        Vector3 position = new(-3.15f, 2.75f, SlabFront - .2f);
+        Add("Shield of the bell", position).WithModel(BellShield);
+        var bell = Add("Alarm bell", position.Add(z: -.08f)).WithModel(Bell);
         station.alarm = bell.WithBox(new(1.7f, 1.9f, .8f), new(0, .1f, -.2f)).Add<WakeUpAlarmBell>();
         station.alarm.alarmModelTransform = bell.Transform;
-        station.alarmParticles = Add(StationSprays.Ringing, at.Add(z: -.8f)).Require<ParticleSystem>();
+        station.alarmParticles = Add(StationSprays.Ringing, position.Add(z: -.8f)).Require<ParticleSystem>();
     }
 
     void AddBrigade()
@@ -222,10 +228,10 @@ sealed class WakeUpScene : SubScene
         var stool = AddStool(new(2.4f, UpperFloor, 5.5f));
         Add(Toy.CeilingLamp(), new(1.5f, Top - .2f, 6.4f)).WithTapResponse("sfx_bell");
         AttachPoint[] places = [bed, cushion, stool, station.slideAttachPoint];
-        foreach (var place in places) place.SnapDistance = Near;
+        foreach (var attachPoint in places) attachPoint.SnapDistance = SnapDistance;
 
-        var below = Floor("Floor of the garage", new(-1.2f, 0, 1.65f), 7.4f, 1.7f);
-        var above = Floor("Upper floor", new(0, UpperFloor, 5.2f), 8, 2.6f);
+        var below = AddFloorBounds("Floor of the garage", new(-1.2f, 0, 1.65f), 7.4f, 1.7f);
+        var above = AddFloorBounds("Upper floor", new(0, UpperFloor, 5.2f), 8, 2.6f);
         var inside = Mark("Middle of the garage", new(-1.2f, 0, 1.5f));
         Texture[] pictures =
         [
@@ -241,12 +247,12 @@ sealed class WakeUpScene : SubScene
         station.flarro = Fireman<WakeUpFlarroTottle>(Characters.Flarro, stool);
         Vector3[] round = [new(3.2f, UpperFloor, 6.4f), new(3.1f, UpperFloor, 4.2f), new(-.3f, UpperFloor, 3.9f),
             new(.1f, UpperFloor, 6.4f)];
-        station.flarro.Require<SteeredAiAgent>().Path = [.. round.Select(at => Mark("Round", at))];
+        station.flarro.Require<SteeredAiAgent>().Path = [.. round.Select(position => Mark("Round", position))];
         AddExtinguisher(station.flarro);
 
-        T Fireman<T>(Appearance look, AttachPoint home) where T : WakeUpFig, new()
+        T Fireman<T>(Appearance appearance, AttachPoint home) where T : WakeUpFig, new()
         {
-            var person = Add(Toy.Person(look), home.Transform.Position, yaw: 180, name: look.Name);
+            var person = Add(Toy.Person(appearance), home.Transform.Position, yaw: 180, name: appearance.Name);
             person.Layer = FigureLayer;
             person.Require<Animator>().Controller = sleeper;
             person.Add<SteeredAiAgent>(static agent =>
@@ -254,7 +260,7 @@ sealed class WakeUpScene : SubScene
                 agent.Mass = 1;
                 agent.TurnSpeed = 10;
             });
-            person.Add<PhysicsBody>(static body => body.IsDynamic = body.HasGravity = false);
+            person.Add<PhysicsBody>(static body => body.IsDynamic = body.UsesGravity = false);
             var near = person.Add<SphereCollider>();
             near.IsTrigger = true;
             near.Centre = new(0, 1.6f, 0);
@@ -277,8 +283,8 @@ sealed class WakeUpScene : SubScene
             });
             fig.pizzaHoldPoint = person.Require(Hold.BothHands).Require<PropHoldPoint>();
             fig.AddAttachPoints(places);
-            var dreams = fig.dreams = Add($"Dreams of {look.Name}").WithThoughtBubble<DreamBubble>(2.4f, rise: new(2, .35f));
-            dreams.follows = person.AddChild("Above the head", new(0, 3.4f, 0)).Transform;
+            var dreams = fig.dreams = Add($"Dreams of {appearance.Name}").WithThoughtBubble<DreamBubble>(2.4f, rise: new(2, .35f));
+            dreams.followTarget = person.AddChild("Above the head", new(0, 3.4f, 0)).Transform;
             dreams.dreamImages = [.. pictures];
             dreams.cloudSound = WakeUpSceneController.AudioId.DreamBubbleAppear;
             dreams.tapSound = WakeUpSceneController.AudioId.TapDreamBubble;
@@ -288,24 +294,25 @@ sealed class WakeUpScene : SubScene
         }
     }
 
-    AttachPoint AddBed(Vector3 at)
+    AttachPoint AddBed(Vector3 position)
     {
-        var bed = Add(Toy.Bed(Palette.Ocean, Palette.Sky), at);
+        var bed = Add(Toy.Bed(Palette.Ocean, Palette.Sky), position);
         bed.WithTapResponse("sfx_wood_knock");
-        var place = bed.Points(SocketKind.Hold)[0];
-        place.shouldTriggerSit = true;
-        return place;
+        var attachPoint = bed.Points(SocketKind.Hold)[0];
+        attachPoint.shouldTriggerSit = true;
+        return attachPoint;
     }
 
-    AttachPoint AddCushion(Vector3 at)
+    AttachPoint AddCushion(Vector3 position)
     {
-        Add(Toy.Cushion(Palette.Plum), at, scale: 1.4f).WithTapResponse();
-        return Mark("Seat of the cushion", at.Add(y: .76f * Size), yaw: 152).Add<AttachPoint>(static seat => seat.shouldTriggerSit = true);
+        Add(Toy.Cushion(Palette.Plum), position, scale: 1.4f).WithTapResponse();
+        return Mark("Seat of the cushion", position.Add(y: .76f * Size),
+            yaw: 152).Add<AttachPoint>(static seat => seat.shouldTriggerSit = true);
     }
 
-    AttachPoint AddStool(Vector3 at)
+    AttachPoint AddStool(Vector3 position)
     {
-        var stool = Add(Toy.Stool(Palette.Poppy), at);
+        var stool = Add(Toy.Stool(Palette.Poppy), position);
         stool.WithTapResponse("sfx_wood_knock");
         var seat = stool.Points()[0];
         seat.Transform.Angles = new(0, 208, 0);
@@ -315,10 +322,10 @@ sealed class WakeUpScene : SubScene
     void AddExtinguisher(WakeUpFlarroTottle flarro)
     {
         var holder = Mark("Holder", new(-.25f, 5.3f, Wall - .35f)).Add<AttachPoint>();
-        var thing = Add(Toy.FireExtinguisher(), holder.Transform.Position, scale: 1.25f);
-        var nozzle = thing.AddChild("Nozzle", new(0, .5f, .3f), new(80, 0, 0));
+        var sceneObject = Add(Toy.FireExtinguisher(), holder.Transform.Position, scale: 1.25f);
+        var nozzle = sceneObject.AddChild("Nozzle", new(0, .5f, .3f), new(80, 0, 0));
         StationSprays.Foam.Build(nozzle);
-        var extinguisher = flarro.fireExtinguisher = thing.Add<WakeUpFireExtinguisher>(prop =>
+        var extinguisher = flarro.fireExtinguisher = sceneObject.Add<WakeUpFireExtinguisher>(prop =>
         {
             prop.originAttachPoint = holder;
             prop.particles = nozzle.Require<ParticleSystem>();
@@ -327,10 +334,10 @@ sealed class WakeUpScene : SubScene
             prop.dragRotation = new(0, 180, 0);
         });
         extinguisher.AddAttachPoint(holder);
-        foreach (var fig in station.sceneTottles)
+        foreach (var figure in station.sceneTottles)
         {
-            var hand = fig.Object.Require(Hold.RightHand).Require<PropHoldPoint>();
-            hand.SnapDistance = Near;
+            var hand = figure.Object.Require(Hold.RightHand).Require<PropHoldPoint>();
+            hand.SnapDistance = SnapDistance;
             extinguisher.AddAttachPoint(hand);
         }
         flarro.rightArm = flarro.Object.Require(Hold.RightHand).Require<PropHoldPoint>();
@@ -346,7 +353,7 @@ sealed class WakeUpScene : SubScene
         {
             pizza.holdPosition = HoldPosition.BothHands;
             pizza.draggingPlane = new(0, 0, 0);
-            pizza.dragRotation = new(-FR_Pizza.Lean, 0, 0);
+            pizza.dragRotation = new(-FR_Pizza.TiltDegrees, 0, 0);
         });
         template.Add<Food>(static food =>
         {
@@ -362,7 +369,7 @@ sealed class WakeUpScene : SubScene
         var hand = stack.Add<FR_PizzaStack>();
         for (int i = 0; i < 3; i++) hand.pizzas.Add(Add(Toy.Pizza(), new(0, .1f + .3f * i, 0), parent: stack.Transform));
         station.pizzaDude = person.WithFigure<FR_CameoPizzaDude>(dude => dude.pizzaStack = hand);
-        station.pizzaDude.pizzaPoints = [.. station.sceneTottles.Select(static fig => fig.pizzaHoldPoint)];
+        station.pizzaDude.pizzaPoints = [.. station.sceneTottles.Select(static figure => figure.pizzaHoldPoint)];
         station.pizzaDude.EntrancePoint = station.pizzaDudeEntryPoint;
         station.pizzaDude.ExitPoint = station.pizzaDudeExitPoint;
         hand.pizzaPrefab = pizza;
@@ -402,13 +409,13 @@ sealed class WakeUpScene : SubScene
     }
 
     /// <summary>Vehicles are drawn from the side: x is ahead, and z toward the viewer.</summary>
-    static Vector3 FromTheSide(Vector3 at) => new(-at.Z, at.Y, at.X);
+    static Vector3 FromSideView(Vector3 position) => new(-position.Z, position.Y, position.X);
 
-    AgentBounds Floor(string name, Vector3 middle, float wide, float deep)
+    AgentBounds AddFloorBounds(string name, Vector3 centre, float width, float depth)
     {
-        var bounds = Add<AgentBounds>(middle, name);
-        bounds.width = wide;
-        bounds.depth = deep;
+        var bounds = Add<AgentBounds>(centre, name);
+        bounds.width = width;
+        bounds.depth = depth;
         return bounds;
     }
 }

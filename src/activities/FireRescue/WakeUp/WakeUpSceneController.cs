@@ -5,7 +5,8 @@ namespace Mobbi.FireRescue;
 /// </summary>
 sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneController>
 {
-    const float PizzaDelay = 3, PromptSeconds = 1;
+    const float PizzaDelay = 3;
+    const float PromptSeconds = 1;
 
     public FireRescueSlide slide = null!;
     public ParticleSystem alarmParticles = null!;
@@ -18,7 +19,8 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     /// <summary>All who live here.</summary>
     public readonly List<WakeUpFig> sceneTottles = [];
 
-    public WakeUpFig pug = null!, dorvan = null!;
+    public WakeUpFig pug = null!;
+    public WakeUpFig dorvan = null!;
     public WakeUpFlarroTottle flarro = null!;
 
     /// <summary>At the top of the slide.</summary>
@@ -26,10 +28,12 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
 
     public AttachPoint bedAttachPoint = null!;
 
-    /// <summary>The music of a quiet night, and of an alarm.</summary>
-    public SoundClip calmMusic = null!, mayhemMusic = null!;
+    /// <summary>The music of a quiet night, and of an alarm.⧉2</summary>
+    public SoundClip calmMusic = null!;
+    public SoundClip mayhemMusic = null!;
 
-    public Transform pizzaDudeEntryPoint = null!, pizzaDudeExitPoint = null!;
+    public Transform pizzaDudeEntryPoint = null!;
+    public Transform pizzaDudeExitPoint = null!;
 
     WakeUpDorvanAndPibbetController dorvanAndPibbet = null!;
     Coroutine? pizzaCall;
@@ -102,7 +106,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     /// <summary>Somebody waves, and the bell shakes and gleams.</summary>
     public override void HandleTimeOut()
     {
-        sceneTottles.Where(static fig => !fig.IsSleeping).RandomElement()?.WaveAt(null);
+        sceneTottles.Where(static figure => !figure.IsSleeping).RandomElement()?.WaveAt(null);
         alarm.Shake();
         alarmParticles.Play();
         After(PromptSeconds, () =>
@@ -115,11 +119,11 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     {
         base.OnCreated();
         dorvanAndPibbet = new(pug, dorvan, slideAttachPoint.Transform);
-        foreach (var fig in sceneTottles)
+        foreach (var figure in sceneTottles)
         {
-            fig.OnTap += HandleFigTap;
-            fig.OnAttached += HandleFigAttached;
-            fig.OnDetached += HandleFigDetached;
+            figure.OnTap += HandleFigTap;
+            figure.OnAttached += HandleFigAttached;
+            figure.OnDetached += HandleFigDetached;
         }
         pizzaDude.OnTimeout += SendThePizzaDudeAway;
         pizzaDude.OnTap += _ => ResetTimeout();
@@ -150,7 +154,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
         fireTruck.HandleCalmState();
         gps.HandleCalmState();
         fireTruckDoor.HandleCalm();
-        foreach (var fig in sceneTottles) fig.CalmDown();
+        foreach (var figure in sceneTottles) figure.CalmDown();
         fireTruck.CallFiretruckBackToStation();
         CallThePizzaDudeSoon();
     }
@@ -175,10 +179,10 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
     void HandleFigTap(ITouchable touchable)
     {
         ResetTimeout();
-        var fig = (WakeUpFig)touchable;
-        if (fig.AttachPoint != slideAttachPoint || fig.IsHoldingPizza) return;
-        fig.IsTapHandled = true;
-        fig.GoDownSlide();
+        var figure = (WakeUpFig)touchable;
+        if (figure.AttachPoint != slideAttachPoint || figure.IsHoldingPizza) return;
+        figure.IsTapHandled = true;
+        figure.GoDownSlide();
     }
 
     void HandleFigAttached(IAttachable item, AttachPoint point)
@@ -196,27 +200,26 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
 
     public static class AudioId
     {
-        public const string
-            StartAlarm = "WUA_alarm_loop_start",
-            StopAlarm = "WUA_alarm_loop_stop",
-            FireStationDoorOpen = "door_open",
-            FireStationDoorClose = "door_close",
-            SlidingDown = "slide_down",
-            HitTheGround = "character_collide_bump",
-            StartFireExtinguisher = "fire_extinguisher_loop_start",
-            StopFireExtinguisher = "fire_extinguisher_loop_stop",
-            ClickingOnSeat = "brick_click",
-            RemovingFromSeat = "brick_Unclick",
-            DreamBubbleAppear = "item_appear",
-            TapDreamBubble = "item_tap_gliss",
-            BubblePop = "bubble_pop",
-            StartFiretruckSiren = "firetruck_siren_loop_start",
-            StopFiretruckSiren = "firetruck_siren_loop_stop",
-            StartFiretruckLoopEngine = "firetruck_engine_loop_start",
-            StopFiretruckLoopEngine = "firetruck_engine_loop_stop",
-            FiretruckRev = "firetruck_engine_start",
-            FiretruckTyreSkid = "firetruck_tyre_skid",
-            FiretruckBeep = "firetruck_beep",
-            GPSTap = "WUA_map_on_tap";
+        public const string StartAlarm = "WUA_alarm_loop_start";
+        public const string StopAlarm = "WUA_alarm_loop_stop";
+        public const string FireStationDoorOpen = "door_open";
+        public const string FireStationDoorClose = "door_close";
+        public const string SlidingDown = "slide_down";
+        public const string HitTheGround = "character_collide_bump";
+        public const string StartFireExtinguisher = "fire_extinguisher_loop_start";
+        public const string StopFireExtinguisher = "fire_extinguisher_loop_stop";
+        public const string ClickingOnSeat = "brick_click";
+        public const string RemovingFromSeat = "brick_Unclick";
+        public const string DreamBubbleAppear = "item_appear";
+        public const string TapDreamBubble = "item_tap_gliss";
+        public const string BubblePop = "bubble_pop";
+        public const string StartFiretruckSiren = "firetruck_siren_loop_start";
+        public const string StopFiretruckSiren = "firetruck_siren_loop_stop";
+        public const string StartFiretruckLoopEngine = "firetruck_engine_loop_start";
+        public const string StopFiretruckLoopEngine = "firetruck_engine_loop_stop";
+        public const string FiretruckRev = "firetruck_engine_start";
+        public const string FiretruckTyreSkid = "firetruck_tyre_skid";
+        public const string FiretruckBeep = "firetruck_beep";
+        public const string GPSTap = "WUA_map_on_tap";
     }
 }

@@ -3,168 +3,179 @@ namespace Mobbi.FoodFun;
 /// <summary>The kitchen of the baking game, larger than life.</summary>
 static class BakingModels
 {
-    public const float ShelfHigh = 2.3f;
+    public const float ShelfHeight = 2.3f;
 
-    /// <summary>From the mixer's foot to the hinge of its head, and from the oven's to that of its door.</summary>
-    public static readonly Vector3 MixerHinge = new(3.3f, 5.2f, 0), OvenHinge = new(0, .55f, -2.25f);
+    /// <summary>From the mixer's foot to the hinge of its head, and from the oven's to that of its door.⧉2</summary>
+    public static readonly Vector3 MixerHinge = new(3.3f, 5.2f, 0);
+    public static readonly Vector3 OvenHinge = new(0, .55f, -2.25f);
 
-    static readonly Colour coral = new(0xFF7868), shell = new(0xF0C090), wood = new(0xE8B878), steel = new(0xD8E0EC);
+    static readonly Colour coral = new(0xFF7868);
+    static readonly Colour shell = new(0xF0C090);
+    static readonly Colour wood = new(0xE8B878);
+    static readonly Colour steel = new(0xD8E0EC);
 
-    public static readonly Toy Bowl = Plain("Bowl", static b =>
+    public static readonly Toy Bowl = CreateProp("Bowl", static mesh =>
     {
-        b.OpenBowl(MixingBowl.Radius, MixingBowl.High, Palette.Ocean.Mix(Palette.Sky, .35f));
-        foreach (var way in Angle.Directions(14, from: 13)) b.Dot(new(way.X * 2.13f, 1.38f, way.Y * 2.13f), new(way.X, -.38f, way.Y), .2f);
+        mesh.AddOpenBowl(MixingBowl.Radius, MixingBowl.Height, Palette.Ocean.Mix(Palette.Sky, .35f));
+        foreach (var direction in Angle.Directions(14, from: 13)) mesh.Dot(new(direction.X * 2.13f, 1.38f, direction.Y * 2.13f),
+            new(direction.X, -.38f, direction.Y), .2f);
     });
 
     /// <summary>A low mound with a spiral on it, so that one sees it turn.</summary>
-    public static readonly Model Batter = Model.Of(static b =>
+    public static readonly Model Batter = Model.Create(static mesh =>
     {
-        b.In(Paint.Tinted.Shine(.5f)).Revolve(32, Outline.Arc(new(2.12f, .34f), b.Steps(6, 3), from: .5f));
-        b.Tube(.11f, 6, [.. Angle.Fan(0, 760, 22)
-            .Select(static (way, i) => new Vector3(way.X * i * .075f, .33f - i * i * .00027f, way.Y * i * .075f))]);
+        mesh.In(Paint.Tinted.Shine(.5f)).Revolve(32, Outline.Arc(new(2.12f, .34f), mesh.Steps(6, 3), from: .5f));
+        mesh.AddTube(.11f, 6, [.. Angle.DirectionsBetween(0, 760, 22)
+            .Select(static (direction, i) => new Vector3(direction.X * i * .075f, .33f - i * i * .00027f, direction.Y * i * .075f))]);
     });
 
     /// <summary>The bowl stands at x 0, on a foot that is .4 high.</summary>
-    public static readonly Model MixerStand = Model.Of(static b =>
+    public static readonly Model MixerStand = Model.Create(static mesh =>
     {
-        b.In(coral).Block(1.1f, 0, 0, new(6.4f, .4f, 3.6f), .19f, 3);
-        b.Block(MixerHinge.X, .2f, 0, new(1.6f, 5.2f, 2), .7f, 5);
-        using (b.At(MixerHinge.X, 2.9f, -.95f))
+        mesh.In(coral).Block(1.1f, 0, 0, new(6.4f, .4f, 3.6f), .19f, 3);
+        mesh.Block(MixerHinge.X, .2f, 0, new(1.6f, 5.2f, 2), .7f, 5);
+        using (mesh.At(MixerHinge.X, 2.9f, -.95f))
         {
-            b.In(Palette.Milk).Plaque(.62f, .14f);
-            b.In(Palette.Honey).Plaque(.46f, .3f, .12f);
+            mesh.In(Palette.Milk).Plaque(.62f, .14f);
+            mesh.In(Palette.Honey).Plaque(.46f, .3f, .12f);
         }
     });
 
-    public static readonly Model MixerHead = Model.Of(static b =>
+    public static readonly Model MixerHead = Model.Create(static mesh =>
     {
-        b.In(coral).Box(-1.9f, .35f, 0, new(5.9f, 2, 2.2f), .95f, 6);
-        b.In(steel).Box(-1.5f, .35f, 0, new(.35f, 2.1f, 2.3f), .16f);
-        b.Turn(new(-MixerHinge.X, -1, 0), 16, .08f, new(0, 0), new(.45f, 0), new(.55f, .5f), new(0, .5f));
-        b.Both(.45f, x =>
+        mesh.In(coral).Box(-1.9f, .35f, 0, new(5.9f, 2, 2.2f), .95f, 6);
+        mesh.In(steel).Box(-1.5f, .35f, 0, new(.35f, 2.1f, 2.3f), .16f);
+        mesh.Turn(new(-MixerHinge.X, -1, 0), 16, .08f, new(0, 0), new(.45f, 0), new(.55f, .5f), new(0, .5f));
+        mesh.Both(.45f, x =>
         {
-            b.In(Palette.Night).Ball(new(x - 3.2f, .6f, -1.05f), new Vector3(.16f, .22f, .1f), 4);
-            b.In(Palette.Milk).Ball(new(x - 3.25f, .68f, -1.13f), .055f, 2);
+            mesh.In(Palette.Night).AddSphere(new(x - 3.2f, .6f, -1.05f), new Vector3(.16f, .22f, .1f), 4);
+            mesh.In(Palette.Milk).AddSphere(new(x - 3.25f, .68f, -1.13f), .055f, 2);
         });
-        b.In(Palette.Night).Smile(new(-3.2f, .25f, -1.1f), .3f, .055f);
+        mesh.In(Palette.Night).Smile(new(-3.2f, .25f, -1.1f), .3f, .055f);
     });
 
-    public static readonly Toy Oven = Plain("Oven", static b =>
+    public static readonly Toy Oven = CreateProp("Oven", static mesh =>
     {
-        b.In(Palette.Plum.Mix(Palette.Sky, .35f)).Extrude(Symbols.Box(b, 6.4f, 6.3f, .7f), 4.4f, .3f, Symbols.Box(b, 5.1f, 3.7f, .4f, .7f));
-        b.In(new Colour(0x704060).Shine(.2f)).Block(0, .5f, 2, new(5.4f, 4.1f, .3f), .05f, 1);
-        b.In(Palette.Milk).Box(0, 5.4f, -2.2f, new(5.6f, 1.25f, .2f), .09f);
+        mesh.In(Palette.Plum.Mix(Palette.Sky, .35f)).Extrude(Symbols.Box(mesh, 6.4f, 6.3f, .7f), 4.4f, .3f,
+            Symbols.Box(mesh, 5.1f, 3.7f, .4f, .7f));
+        mesh.In(new Colour(0x704060).Shine(.2f)).Block(0, .5f, 2, new(5.4f, 4.1f, .3f), .05f, 1);
+        mesh.In(Palette.Milk).Box(0, 5.4f, -2.2f, new(5.6f, 1.25f, .2f), .09f);
         foreach (var (x, colour) in new[] { (1f, Palette.Honey), (2f, coral) })
-            using (b.At(x, 5.4f, -2.3f)) b.In(colour.Mix(Palette.Night, .4f)).Plaque(.34f, .1f);
-        b.In(Palette.Night);
-        foreach (var way in Angle.Fan(90, 242, 4)) b.Ball(new(way.X * .56f - 1.6f, way.Y * .52f + 5.35f, -2.31f), .05f, 2);
+            using (mesh.At(x, 5.4f, -2.3f)) mesh.In(colour.Mix(Palette.Night, .4f)).Plaque(.34f, .1f);
+        mesh.In(Palette.Night);
+        foreach (var direction in Angle.DirectionsBetween(90, 242, 4)) mesh.AddSphere(new(direction.X * .56f - 1.6f,
+            direction.Y * .52f + 5.35f, -2.31f), .05f, 2);
     });
 
-    public static readonly Model OvenDoor = Model.Of(static b =>
+    public static readonly Model OvenDoor = Model.Create(static mesh =>
     {
-        b.In(Palette.Milk).Extrude(Symbols.Box(b, 5.6f, 4.05f, .45f), .26f, .1f, Symbols.Box(b, 4.5f, 2.8f, .6f, .5f));
-        b.In(Palette.Honey)
-            .Tube(.15f, 8, new(-1.7f, 3.68f, -.1f), new(-1.5f, 3.68f, -.42f), new(1.5f, 3.68f, -.42f), new(1.7f, 3.68f, -.1f));
+        mesh.In(Palette.Milk).Extrude(Symbols.Box(mesh, 5.6f, 4.05f, .45f), .26f, .1f, Symbols.Box(mesh, 4.5f, 2.8f, .6f, .5f));
+        mesh.In(Palette.Honey)
+            .AddTube(.15f, 8, new(-1.7f, 3.68f, -.1f), new(-1.5f, 3.68f, -.42f), new(1.5f, 3.68f, -.42f), new(1.7f, 3.68f, -.1f));
     });
 
-    public static readonly Model Dial = Model.Of(static b =>
+    public static readonly Model Dial = Model.Create(static mesh =>
     {
-        b.In(coral).Plaque(.44f, .16f);
-        b.In(Palette.Milk).Box(0, .1f, -.22f, new(.16f, .62f, .2f), .07f);
+        mesh.In(coral).Plaque(.44f, .16f);
+        mesh.In(Palette.Milk).Box(0, .1f, -.22f, new(.16f, .62f, .2f), .07f);
     });
 
-    public static readonly Model Light = Model.Of(static b => b.In(Paint.Tinted.Unlit()).Plaque(.36f, .2f, .1f));
+    public static readonly Model Light = Model.Create(static mesh => mesh.In(Paint.Tinted.Unlit()).Plaque(.36f, .2f, .1f));
 
-    public static readonly Model HeatWaves = Model.Of(static b =>
+    public static readonly Model HeatWaves = Model.Create(static mesh =>
     {
-        b.In(Palette.Carrot.Mix(Palette.Milk, .4f).Unlit());
+        mesh.In(Palette.Carrot.Mix(Palette.Milk, .4f).Unlit());
         for (int i = 0; i < 9; i++)
-            b.Tube(.08f, 6, [.. Enumerable.Range(0, 6)
+            mesh.AddTube(.08f, 6, [.. Enumerable.Range(0, 6)
                 .Select(k => new Vector3((i % 3 - 1) * 1.5f + (k % 2 - .5f) * .3f, 5.6f - i / 3 * 2.5f - k * .3f, 2.6f))]);
     });
 
     /// <summary>Three shelves, for two things each.</summary>
-    public static readonly Model Rack = Model.Of(static b =>
+    public static readonly Model Rack = Model.Create(static mesh =>
     {
-        b.In(wood.Shine(.3f)).Both(2.15f, x => b.Block(x, 0, 0, new(.24f, 3 * ShelfHigh + .25f, 1.7f), .1f));
-        for (int shelf = 0; shelf <= 3; shelf++) b.Block(0, shelf * ShelfHigh, 0, new(4.5f, .22f, 1.8f), .1f);
-        b.In(Palette.Sky.Shine(.1f).Emissive(.25f, coloured: true)).Block(0, 0, .8f, new(4.3f, 3 * ShelfHigh, .1f), .04f, 1);
+        mesh.In(wood.Shine(.3f)).Both(2.15f, x => mesh.Block(x, 0, 0, new(.24f, 3 * ShelfHeight + .25f, 1.7f), .1f));
+        for (int shelf = 0; shelf <= 3; shelf++) mesh.Block(0, shelf * ShelfHeight, 0, new(4.5f, .22f, 1.8f), .1f);
+        mesh.In(Palette.Sky.Shine(.1f).Emissive(.25f, coloured: true)).Block(0, 0, .8f, new(4.3f, 3 * ShelfHeight, .1f), .04f, 1);
     });
 
-    public static readonly Model Mat = Model.Of(static b =>
+    public static readonly Model Mat = Model.Create(static mesh =>
     {
-        using (b.At(Vector3.Zero, pitch: 90, scale: 1.6f)) b.Doily(Palette.Milk);
+        using (mesh.At(Vector3.Zero, pitch: 90, scale: 1.6f)) mesh.AddDoily(Palette.Milk);
     });
 
-    public static readonly Model Wheel = Model.Of(static b =>
+    public static readonly Model Wheel = Model.Create(static mesh =>
     {
-        using (b.At(0, 0, .1f)) b.In(coral).Extrude(FoodModels.Scalloped(b, 2.1f, 20, .06f), .14f, .06f);
-        b.In(Palette.Milk.Shine(.1f)).Extrude(Outline.Circle(default, 1.95f, 48), .12f, .04f);
-        using (b.At(0, 0, -.08f)) b.In(Palette.Honey).Extrude(Symbols.Star(b, .38f), .12f, .05f);
-        foreach (var way in Angle.Directions(5, from: 90))
-            using (b.At(new Vector3(way * 1.22f, -.07f), scale: 1.38f)) b.Doily(Palette.Sky.Mix(Palette.Milk, .45f));
+        using (mesh.At(0, 0, .1f)) mesh.In(coral).Extrude(FoodModels.Scalloped(mesh, 2.1f, 20, .06f), .14f, .06f);
+        mesh.In(Palette.Milk.Shine(.1f)).Extrude(Outline.Circle(default, 1.95f, 48), .12f, .04f);
+        using (mesh.At(0, 0, -.08f)) mesh.In(Palette.Honey).Extrude(Symbols.Star(mesh, .38f), .12f, .05f);
+        foreach (var direction in Angle.Directions(5, from: 90))
+            using (mesh.At(new Vector3(direction * 1.22f, -.07f), scale: 1.38f)) mesh.AddDoily(Palette.Sky.Mix(Palette.Milk, .45f));
     });
 
-    public static readonly Model WheelStand = Model.Of(static b =>
+    public static readonly Model WheelStand = Model.Create(static mesh =>
     {
-        b.In(Palette.Lagoon).Block(0, 0, 0, new(6.4f, .4f, 2), .19f, 3);
-        b.Both(2.5f, x => b.Tube(.28f, 10, new(x, .2f, -.3f), new(0, 4.7f, .5f)));
+        mesh.In(Palette.Lagoon).Block(0, 0, 0, new(6.4f, .4f, 2), .19f, 3);
+        mesh.Both(2.5f, x => mesh.AddTube(.28f, 10, new(x, .2f, -.3f), new(0, 4.7f, .5f)));
     });
 
-    public static readonly Model Card = Model.Of(static b =>
+    public static readonly Model Card = Model.Create(static mesh =>
     {
-        b.In(coral).Extrude(Symbols.Box(b, 1.55f, 1.55f, .3f, -.775f), .08f, .03f);
-        b.In(Palette.Milk.Shine(.1f)).Extrude(Symbols.Box(b, 1.37f, 1.37f, .22f, -.685f), .12f, .03f);
+        mesh.In(coral).Extrude(Symbols.Box(mesh, 1.55f, 1.55f, .3f, -.775f), .08f, .03f);
+        mesh.In(Palette.Milk.Shine(.1f)).Extrude(Symbols.Box(mesh, 1.37f, 1.37f, .22f, -.685f), .12f, .03f);
     });
 
-    public static readonly Toy Flour = Bag("Flour", Palette.Straw, Palette.Milk, static (b, size) => Garden.Petals(b, 6, size * .4f, size)),
-        Sugar = Bag("Sugar", Palette.Blossom, Palette.Milk, static (b, size) => Symbols.Star(b, size)),
-        Cocoa = Bag("Cocoa", Palette.Carrot, Palette.Cocoa, Symbols.Heart);
+    public static readonly Toy Flour =
+        Bag("Flour", Palette.Straw, Palette.Milk, static (mesh, size) => Garden.Petals(mesh, 6, size * .4f, size));
+    public static readonly Toy Sugar = Bag("Sugar", Palette.Blossom, Palette.Milk, static (mesh, size) => Symbols.Star(mesh, size));
+    public static readonly Toy Cocoa = Bag("Cocoa", Palette.Carrot, Palette.Cocoa, Symbols.Heart);
 
-    public static readonly Toy Butter = Plain("Butter", static b =>
+    public static readonly Toy Butter = CreateProp("Butter", static mesh =>
     {
-        b.In(Palette.Honey.Mix(Palette.Milk, .35f).Shine(.5f)).Block(.15f, 0, 0, new(1.3f, .85f, .8f), .12f);
-        using (b.At(new Vector3(-.72f, 0, 0), roll: -14)) b.Block(new(.2f, .85f, .8f), .08f);
+        mesh.In(Palette.Honey.Mix(Palette.Milk, .35f).Shine(.5f)).Block(.15f, 0, 0, new(1.3f, .85f, .8f), .12f);
+        using (mesh.At(new Vector3(-.72f, 0, 0), roll: -14)) mesh.AddBlock(new(.2f, .85f, .8f), .08f);
     });
 
-    public static readonly Model Yolk = Model.Of(static b => b.In(Palette.Carrot.Mix(Palette.Honey, .5f)).Ball(default, .42f));
+    public static readonly Model Yolk =
+        Model.Create(static mesh => mesh.In(Palette.Carrot.Mix(Palette.Honey, .5f)).AddSphere(default, .42f));
 
     /// <summary>The right half of an egg, which hangs from its tip.</summary>
     public static readonly Model HalfShell = ShapeMesher.Build(
-        Sdf.Ellipsoid(.58f, .76f, .58f).Tapered(-.3f, 1.04f, .76f, .8f).Within(.01f, Sdf.HalfSpace(-Vector3.UnitX, .02f)).At(0, -.7f, 0),
+        Sdf.Ellipsoid(.58f, .76f, .58f).Tapered(-.3f, 1.04f, .76f, .8f).Intersect(.01f, Sdf.HalfSpace(-Vector3.UnitX, .02f)).At(0, -.7f, 0),
             shell.Shine(.4f), grain: .05f);
 
     /// <summary>A paper bag with a sign on it, around its middle.</summary>
-    static Toy Bag(string name, Colour paper, Colour inside, Func<MeshBuilder, float, Outline> sign) => Plain(name, b =>
+    static Toy Bag(string name, Colour paper, Colour inside, Func<MeshBuilder, float, Outline> sign) => CreateProp(name, mesh =>
     {
-        b.In(paper.Shine(.1f)).Box(new(1.25f, 1.45f, .8f), .2f);
-        b.In(paper.Mix(Palette.Milk, .5f).Shine(.1f)).Box(0, .62f, 0, new(1.36f, .3f, .9f), .13f);
-        b.In(inside.Shine(0)).Ball(new(0, .74f, 0), new Vector3(.52f, .24f, .33f), 4);
-        using (b.At(0, -.1f, -.4f)) b.Disc(.4f, Palette.Milk, inside == Palette.Milk ? Palette.Carrot : inside, sign);
+        mesh.In(paper.Shine(.1f)).AddBox(new(1.25f, 1.45f, .8f), .2f);
+        mesh.In(paper.Mix(Palette.Milk, .5f).Shine(.1f)).Box(0, .62f, 0, new(1.36f, .3f, .9f), .13f);
+        mesh.In(inside.Shine(0)).AddSphere(new(0, .74f, 0), new Vector3(.52f, .24f, .33f), 4);
+        using (mesh.At(0, -.1f, -.4f)) mesh.Disc(.4f, Palette.Milk, inside == Palette.Milk ? Palette.Carrot : inside, sign);
     });
 
     /// <summary>Two layers with a crown of fruit.</summary>
-    public static Toy Cake(string name, Colour icing, Colour trim, Toy fruit, float fruitSize) => Plain(name, b =>
+    public static Toy Cake(string name, Colour icing, Colour trim, Toy fruit, float fruitSize) => CreateProp(name, mesh =>
     {
-        b.In(Palette.Milk).Coin(1.2f, .08f, .035f, 36);
-        using var _ = b.At(0, .08f, 0);
-        b.Put(Toy.Cake(icing, trim, layers: 2, candles: 0).Model!);
-        foreach (var (i, way) in Angle.Directions(3, from: 30).Index())
-            using (b.At(new Vector3(way.X * .36f, 1.1f, way.Y * .36f), yaw: i * 25 - 25, scale: fruitSize)) b.Put(fruit.Model!);
+        mesh.In(Palette.Milk).Coin(1.2f, .08f, .035f, 36);
+        using var _ = mesh.At(0, .08f, 0);
+        mesh.Put(Toy.Cake(icing, trim, layers: 2, candles: 0).Model!);
+        foreach (var (i, direction) in Angle.Directions(3, from: 30).Index())
+            using (mesh.At(new Vector3(direction.X * .36f, 1.1f, direction.Y * .36f), yaw: i * 25 - 25,
+                scale: fruitSize)) mesh.Put(fruit.Model!);
     });
 
-    public static Model Splat(int arms) => Model.Of(b =>
+    public static Model Splat(int arms) => Model.Create(mesh =>
     {
-        using var _ = b.Stretched(z: .25f);
-        b.In(Paint.Tinted).Ball(default, .46f);
-        foreach (var (i, way) in Angle.Directions(arms, from: arms * 20).Index())
+        using var _ = mesh.Scaled(z: .25f);
+        mesh.In(Paint.Tinted).AddSphere(default, .46f);
+        foreach (var (i, direction) in Angle.Directions(arms, from: arms * 20).Index())
         {
             float reach = .5f + .09f * (i * 3 % 4);
-            b.Tube(9, static along => .2f - .36f * along + .3f * along * along, new(way * .25f, 0), new(way * (reach * .7f), 0),
-                new(way * reach, 0));
-            if (i % 3 == 0) b.Ball(new(way * (reach + .3f), 0), .08f, 3);
+            mesh.AddTube(9, static along => .2f - .36f * along + .3f * along * along, new(direction * .25f, 0),
+                new(direction * (reach * .7f), 0),
+                new(direction * reach, 0));
+            if (i % 3 == 0) mesh.AddSphere(new(direction * (reach + .3f), 0), .08f, 3);
         }
     });
 
-    static Toy Plain(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw), CollisionShapes = [] };
+    static Toy CreateProp(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw), CollisionShapes = [] };
 }

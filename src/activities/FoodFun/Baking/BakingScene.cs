@@ -4,18 +4,18 @@ namespace Mobbi.FoodFun;
 sealed class BakingScene : FoodFunPlace
 {
     /// <summary>Degrees by which the camera looks down: flat things lean back as much.</summary>
-    const float Pitch = 16;
+    const float CameraPitch = 16;
 
     TimeToBakeController game = null!;
     ParticleSystem puff = null!;
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.RoomByDay;
+        LightingZone.Lighting = LightingPresets.RoomByDay;
         LookFrom(new(0, 9, -18.5f), new(0, 3.7f, 0));
         game = AddController<TimeToBakeController>();
         game.aSource = game.Object.Add<SoundSource>();
-        game.audioAsset = Hear("ambience_kitchen_atmos").With<TimeToBakeController.AudioId>()
+        game.audioAsset = AddSoundscape("ambience_kitchen_atmos").With<TimeToBakeController.AudioId>()
             .Map("Item_Selection_Wheel", "wheel_spin").Map("Ingredient_Select", "item_select").Map("Food_Splash", "splat")
             .Map("Oven_Timer_Click", "switch", volume: .6f)
             .Sequence("Ingredient_Added", FoodSounds.Rising("ingredient", 6));
@@ -34,7 +34,7 @@ sealed class BakingScene : FoodFunPlace
     {
         Add(new RoomBackdrop(Pattern.Dots(new(0xFFE490), new(0xFFF0B8)), Pattern.Tiles(new(0xB4E8D4), new(0xD4F4E4))) { Back = 5 });
         var wall = game.backgroundWallpaper = Add<Wallpaper>(new(0, 12.6f, 4.85f));
-        wall.bareWall = wall.Object.AddRenderer(Texture.OfPixels(1, 1, [255, 255, 255, 255]), new(1));
+        wall.bareWall = wall.Object.AddRenderer(Texture.FromPixels(1, 1, [255, 255, 255, 255]), new(1));
         wall.bareWall.Size = new(64, 24);
         wall.bareWall.Colour = new Colour(0xB4E8D4);
         foreach (var (toy, x, z, scale, sound) in new[]
@@ -51,40 +51,40 @@ sealed class BakingScene : FoodFunPlace
         puff.Lifetime = (.4f, .7f);
     }
 
-    void AddBowl(Vector3 at)
+    void AddBowl(Vector3 position)
     {
-        var group = Add("Bowl's place", at);
+        var group = Add("Bowl's place", position);
         game.bowlGroup = group.Transform;
-        game.bowlGroupOutroPosition = at.Add(z: -15);
-        game.TippingPoint = Mark("Tipping point", at + new Vector3(1.7f, 5.4f, 0));
+        game.bowlGroupOutroPosition = position.Add(z: -15);
+        game.TippingPoint = Mark("Tipping point", position + new Vector3(1.7f, 5.4f, 0));
         game.BowlToTheSide = Add("Beside the machines", new(-4.9f, 0, -.4f), scale: .8f).Transform;
         var zone = group.AddChild("Above the bowl", new(.6f, 5, 1.5f));
         zone.WithBox(new(6, 5, .2f));
         zone.Add<PouringIngredient>();
 
         var bowl = game.mixingBowl = group.AddChild("Bowl").Add<MixingBowl>();
-        var look = Add(BakingModels.Bowl, parent: bowl.Transform, name: "Glaze");
-        bowl.look = look.Transform;
-        bowl.mouth = bowl.Object.AddChild("Mouth", new(0, MixingBowl.High, 0)).Transform;
-        bowl.NewIngredient = look.AddChild("Lumps", new(0, 2.15f, 0)).Transform;
-        bowl.batter = look.AddChild("Batter").AddRenderer(BakingModels.Batter);
+        var visual = Add(BakingModels.Bowl, parent: bowl.Transform, name: "Glaze");
+        bowl.look = visual.Transform;
+        bowl.mouth = bowl.Object.AddChild("Mouth", new(0, MixingBowl.Height, 0)).Transform;
+        bowl.NewIngredient = visual.AddChild("Lumps", new(0, 2.15f, 0)).Transform;
+        bowl.batter = visual.AddChild("Batter").AddRenderer(BakingModels.Batter);
         bowl.batter.IsEnabled = false;
         bowl.bowlRaycastImage = bowl.Add<BoxCollider>(static box => (box.Size, box.Centre) = (new(4.6f, 2.4f, 4), new(0, 1.2f, 0)));
     }
 
-    void AddRack(Vector3 at)
+    void AddRack(Vector3 position)
     {
-        var rack = Add("Rack", at);
+        var rack = Add("Rack", position);
         rack.AddRenderer(BakingModels.Rack);
         game.IngredientsPanel = rack.Transform;
-        game.ingredientsPanelOutroPosition = at.Add(x: 14);
+        game.ingredientsPanelOutroPosition = position.Add(x: 14);
         game.ingredientsOptions = [.. Enumerable.Range(0, 6).Select(i =>
-            rack.AddChild("Slot", new(i % 2 * 2 - 1, (2 - i / 2) * BakingModels.ShelfHigh + 1.05f, -.2f)).Transform)];
+            rack.AddChild("Slot", new(i % 2 * 2 - 1, (2 - i / 2) * BakingModels.ShelfHeight + 1.05f, -.2f)).Transform)];
     }
 
-    void AddMixer(Vector3 at)
+    void AddMixer(Vector3 position)
     {
-        var mixer = game.mixerController = Add<MixerController>(at, "Mixer's place");
+        var mixer = game.mixerController = Add<MixerController>(position, "Mixer's place");
         var machine = mixer.Object.AddChild("Mixer");
         machine.IsActive = false;
         machine.AddRenderer(BakingModels.MixerStand);
@@ -95,12 +95,12 @@ sealed class BakingScene : FoodFunPlace
             .AddRenderer(FoodModels.Whisk).Transform;
         mixer.mixerBowlPosition = machine.AddChild("Bowl's place", new(0, .4f, 0)).Transform;
 
-        var glass = Add("Splatters", new(0, 6, -8), new(Pitch, 0, 0));
+        var glass = Add("Splatters", new(0, 6, -8), new(CameraPitch, 0, 0));
         mixer.splatters = glass.Add<Splatters>();
         mixer.splatters.splatterSprites = [BakingModels.Splat(5), BakingModels.Splat(6), BakingModels.Splat(8)];
         mixer.splatters.splatterSpots =
             [.. new Vector3[] { new(-2.9f, .9f, 0), new(3.2f, 1.6f, 0), new(-2.2f, -1.6f, 0), new(3.3f, -1.5f, 0), new(-.6f, 2.1f, 0) }
-            .Select(spot => glass.AddChild("Splatter", spot).AddRenderer(mixer.splatters.splatterSprites[0]))];
+            .Select(point => glass.AddChild("Splatter", point).AddRenderer(mixer.splatters.splatterSprites[0]))];
         foreach (var spot in mixer.splatters.splatterSpots)
         {
             spot.Role = RenderRole.Transparent;
@@ -108,9 +108,9 @@ sealed class BakingScene : FoodFunPlace
         }
     }
 
-    void AddOven(Vector3 at)
+    void AddOven(Vector3 position)
     {
-        var oven = game.ovenController = Add<OvenController>(at, "Oven's place");
+        var oven = game.ovenController = Add<OvenController>(position, "Oven's place");
         var body = Add(BakingModels.Oven, parent: oven.Transform);
         body.IsActive = false;
         body.WithBox(new(6.4f, 6.3f, 4.4f), new(0, 3.15f, 0));
@@ -142,10 +142,10 @@ sealed class BakingScene : FoodFunPlace
     void AddStepCards()
     {
         Toy[] steps = [Toy.MixingBowl(Palette.Ocean), Toy.Mixer(new(0xFF7868)), Toy.Cooker(Palette.Plum)];
-        game.bakingStepUIs = [.. steps.Select(StepCard)];
+        game.bakingStepUIs = [.. steps.Select(AddStepCard)];
     }
 
-    BakingStepUI StepCard(Toy toy, int i)
+    BakingStepUI AddStepCard(Toy toy, int i)
     {
         var card = Add("Step", new(-8.15f + 1.47f * i, 7.65f, 4.6f), scale: .9f).AddChild("Card");
         var step = card.Add<BakingStepUI>();
@@ -163,7 +163,8 @@ sealed class BakingScene : FoodFunPlace
         party.target = new(0, 0, .4f);
         party.celebrationCake = party.Object.AddChild("Finished cake").Transform;
         party.bunting = party.Object.AddChild("Above", new(0, 14.6f, -1)).AddChild("Bunting").Transform;
-        party.celebrationCake.Object.IsActive = party.bunting.Object.IsActive = false;
+        party.bunting.Object.IsActive = false;
+        party.celebrationCake.Object.IsActive = false;
         foreach (float x in new[] { -12, -4, 4, 12 }) Add(Toy.Bunting(), new(x, 0, 0), scale: 1.6f, parent: party.bunting);
         party.confetti = [.. new[] { -1, 1 }.Select(side =>
         {
@@ -175,7 +176,7 @@ sealed class BakingScene : FoodFunPlace
 
     void AddWheel()
     {
-        var screen = game.cakeSelectionScreen = Add("Cake wheel", new(0, 4.85f, -2.6f), new(Pitch, 0, 0)).Add<CakeSelectionScreen>();
+        var screen = game.cakeSelectionScreen = Add("Cake wheel", new(0, 4.85f, -2.6f), new(CameraPitch, 0, 0)).Add<CakeSelectionScreen>();
         var wheel = screen.Object.AddChild("Wheel");
         wheel.IsActive = false;
         wheel.AddRenderer(BakingModels.Wheel);
@@ -185,11 +186,12 @@ sealed class BakingScene : FoodFunPlace
         screen.foregroundWheelImage.Colour = ((Tint)Palette.Milk).WithAlpha(0);
 
         var sifting = FoodSounds.Book.Clip("flour_loop");
-        var flour = Poured(BakingModels.Flour, Palette.Milk, sifting);
-        var sugar = Poured(BakingModels.Sugar, Palette.Blossom.Mix(Palette.Milk, .6f), sifting);
-        var cocoa = Poured(BakingModels.Cocoa, Palette.Cocoa, sifting);
-        var milk = Poured(Toy.MilkBottle(Palette.Sky), Palette.Milk, Sound.Clip("milk_pour_loop"));
-        SceneObject butter = Placed(BakingModels.Butter), egg = Egg();
+        var flour = AddPourable(BakingModels.Flour, Palette.Milk, sifting);
+        var sugar = AddPourable(BakingModels.Sugar, Palette.Blossom.Mix(Palette.Milk, .6f), sifting);
+        var cocoa = AddPourable(BakingModels.Cocoa, Palette.Cocoa, sifting);
+        var milk = AddPourable(Toy.MilkBottle(Palette.Sky), Palette.Milk, Sound.Clip("milk_pour_loop"));
+        SceneObject butter = AddSolid(BakingModels.Butter);
+        SceneObject egg = Egg();
         (string Name, Colour Icing, Colour Trim, Toy Fruit, float FruitSize, SceneObject[] Basics)[] recipes =
         [
             ("Strawberry cake", Palette.Blossom, Palette.Milk, Toy.Strawberry(), 1.3f, [flour, egg, milk]),
@@ -198,16 +200,16 @@ sealed class BakingScene : FoodFunPlace
             ("Lemon cake", Palette.Honey, Palette.Lime, Toy.Lemon(), 1, [flour, egg, sugar]),
             ("Blueberry cake", Palette.Plum.Mix(Palette.Sky, .3f), Palette.Milk, Toy.Blueberry(), 1.7f, [flour, egg, milk, butter]),
         ];
-        foreach (var (recipe, way) in recipes.Zip(Angle.Directions(5, from: 90)))
+        foreach (var (recipe, direction) in recipes.Zip(Angle.Directions(5, from: 90)))
         {
             var cake = BakingModels.Cake(recipe.Name, recipe.Icing, recipe.Trim, recipe.Fruit, recipe.FruitSize);
-            var holder = wheel.AddChild("Holder", new(way * 1.22f, -.16f));
+            var holder = wheel.AddChild("Holder", new(direction * 1.22f, -.16f));
             var choice = holder.AddChild(recipe.Name).Add<TimeToBakeChoice>();
             choice.CakeSprite = new Portrait(cake) { Width = 512, Pitch = 18 }.Take();
             choice.Object.AddRenderer(choice.CakeSprite, new(1.22f));
             choice.Object.WithBox(new(1.3f, 1.3f, .1f));
             choice.CakeSplatterColours = [recipe.Icing.Mix(Palette.Straw, .3f), recipe.Icing];
-            choice.Ingredients = [.. recipe.Basics, Placed(recipe.Fruit)];
+            choice.Ingredients = [.. recipe.Basics, AddSolid(recipe.Fruit)];
             choice.FinalCake = Add(cake, scale: 3.2f, parent: game.celebration.celebrationCake);
             choice.FinalCake.WithBox(new(2, 1.6f, 2), new(0, .8f, 0)).WithTapResponse("vo_kid_yum");
             choice.FinalCake.IsActive = false;
@@ -215,11 +217,11 @@ sealed class BakingScene : FoodFunPlace
         }
     }
 
-    SceneObject Placed(Toy toy) => Ingredient<Ingredients>(toy).parentObject;
+    SceneObject AddSolid(Toy toy) => AddIngredient<Ingredients>(toy).parentObject;
 
-    SceneObject Poured(Toy toy, Colour colour, SoundClip sound)
+    SceneObject AddPourable(Toy toy, Colour colour, SoundClip sound)
     {
-        var bag = Ingredient<TippingIngredient>(toy);
+        var bag = AddIngredient<TippingIngredient>(toy);
         bag.ingredientClip = sound;
         bag.cloudSpawn = puff;
         bag.tippingIngredients = bag.Object.AddChild("Opening", new(0, .75f, 0)).Add<ParticleSystem>(bits =>
@@ -235,29 +237,29 @@ sealed class BakingScene : FoodFunPlace
 
     SceneObject Egg()
     {
-        var egg = Ingredient<EggIngredient>("Egg");
-        var look = egg.ingredientsImage.Object;
-        egg.right = look.AddChild("Right half", new(0, .65f, 0)).AddRenderer(BakingModels.HalfShell).Transform;
-        egg.left = look.AddChild("Left half", new(0, .65f, 0)).AddRenderer(BakingModels.HalfShell.Mirrored()).Transform;
-        egg.yolk = look.AddChild("Yolk").AddRenderer(BakingModels.Yolk).Transform;
+        var egg = AddIngredient<EggIngredient>("Egg");
+        var visual = egg.ingredientsImage.Object;
+        egg.right = visual.AddChild("Right half", new(0, .65f, 0)).AddRenderer(BakingModels.HalfShell).Transform;
+        egg.left = visual.AddChild("Left half", new(0, .65f, 0)).AddRenderer(BakingModels.HalfShell.Mirrored()).Transform;
+        egg.yolk = visual.AddChild("Yolk").AddRenderer(BakingModels.Yolk).Transform;
         egg.yolk.Object.IsActive = false;
         return egg.parentObject;
     }
 
     /// <summary>As large as its shelf allows, and standing on it.</summary>
-    T Ingredient<T>(Toy toy) where T : Ingredients, new()
+    T AddIngredient<T>(Toy toy) where T : Ingredients, new()
     {
-        var ingredient = Ingredient<T>(toy.Name);
-        var room = toy.Model![DetailLevel.Far].Bounds;
-        float scale = 1.65f / MathF.Max(room.Max.X - room.Min.X, room.Max.Y - room.Min.Y);
-        ingredient.ingredientsImage.Object.AddChild("Model", new(-room.Centre.X * scale, -.8f - room.Min.Y * scale, 0), scale: scale)
+        var ingredient = AddIngredient<T>(toy.Name);
+        var bounds = toy.Model![DetailLevel.Far].Bounds;
+        float scale = 1.65f / MathF.Max(bounds.Max.X - bounds.Min.X, bounds.Max.Y - bounds.Min.Y);
+        ingredient.ingredientsImage.Object.AddChild("Model", new(-bounds.Centre.X * scale, -.8f - bounds.Min.Y * scale, 0), scale: scale)
             .AddRenderer(toy.Model);
         return ingredient;
     }
 
-    T Ingredient<T>(string name) where T : Ingredients, new()
+    T AddIngredient<T>(string name) where T : Ingredients, new()
     {
-        var place = ToyTemplate($"Place of {name}");
+        var place = AddToyTemplate($"Place of {name}");
         var ingredient = place.AddChild(name).Add<T>();
         ingredient.emptyImage = place.AddChild("Mat", new(0, -.81f, 0)).AddRenderer(BakingModels.Mat).Transform;
         ingredient.parentObject = place;

@@ -1,10 +1,11 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>A card that shows one step of the bake and the cake that it leads to. It tumbles away when that step is done.</summary>
-public sealed class BakingStepUI : BakingPiece
+public sealed class BakingStepUI : BakingComponent
 {
-    /// <summary>The picture of the step, and the card itself.</summary>
-    public Renderer stepImage = null!, stepImageBackground = null!;
+    /// <summary>The picture of the step, and the card itself.⧉2</summary>
+    public Renderer stepImage = null!;
+    public Renderer stepImageBackground = null!;
 
     public SpriteRenderer bakeChoice = null!;
 
@@ -24,12 +25,13 @@ public sealed class BakingStepUI : BakingPiece
 
     public void RotateAwayStep() => Over(1.5f, Show);
 
-    void Show(float share)
+    void Show(float progress)
     {
-        float turned = 385 * 1.5f * share;
-        Transform.LocalAngles = new(turned, 0, 0);
-        Transform.LocalScale = new(1, float.Lerp(1, .4f, share), 1);
-        stepImage.IsEnabled = bakeChoice.IsEnabled = turned < 80;
-        stepImageBackground.IsEnabled = turned < 270;
+        float angle = 385 * 1.5f * progress;
+        Transform.LocalAngles = new(angle, 0, 0);
+        Transform.LocalScale = new(1, float.Lerp(1, .4f, progress), 1);
+        bakeChoice.IsEnabled = angle < 80;
+        stepImage.IsEnabled = angle < 80;
+        stepImageBackground.IsEnabled = angle < 270;
     }
 }

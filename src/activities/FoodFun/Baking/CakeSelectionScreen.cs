@@ -3,27 +3,31 @@ using AudioId = Mobbi.FoodFun.TimeToBakeController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>The wheel of cakes. It spins open; the cake that is picked flies to its middle and grows, and then it shuts.</summary>
-public sealed class CakeSelectionScreen : BakingPiece
+public sealed class CakeSelectionScreen : BakingComponent
 {
-    const float OpenSize = 1.92f, PickedSize = 2.6f;
+    const float OpenSize = 1.92f;
+    const float PickedSize = 2.6f;
 
-    /// <summary>Degrees a second at first, and how many of them it loses in each.</summary>
-    const float RotationSpeed = 9 * 60, Braking = 3 * 60;
+    /// <summary>Degrees a second at first, and how many of them it loses in each.⧉2</summary>
+    const float RotationSpeed = 9 * 60;
+    const float Deceleration = 3 * 60;
 
     static readonly float[] randomRotations = [-75, 100, 190];
 
     /// <summary>The holders on the wheel, which keep their cakes upright.</summary>
     public Transform[] cakeChoicePositions = [];
 
-    /// <summary>The wheel, and what it stands on, which comes and goes with it.</summary>
-    public Transform selectionGroup = null!, stand = null!;
+    /// <summary>The wheel, and what it stands on, which comes and goes with it.⧉2</summary>
+    public Transform selectionGroup = null!;
+    public Transform stand = null!;
 
     /// <summary>Covers the other cakes once one is picked.</summary>
     public SpriteRenderer foregroundWheelImage = null!;
 
     public KeyCurve scaleCurve = new((0, 0), (.3f, 1.07f), (.5f, .97f), (.7f, 1), (1, 1));
 
-    Transform? activeChoice, previousBakeChoicePosition;
+    Transform? activeChoice;
+    Transform? previousBakeChoicePosition;
 
     public bool IsSpinning { get; private set; }
 
@@ -33,7 +37,7 @@ public sealed class CakeSelectionScreen : BakingPiece
         StopCoroutines();
         selectionGroup.Object.IsActive = true;
         Run(RotateSelectionScreen());
-        Over(1.75f, share => selectionGroup.LocalScale = new(OpenSize * scaleCurve.At(share)));
+        Over(1.75f, progress => selectionGroup.LocalScale = new(OpenSize * scaleCurve.Evaluate(progress)));
         Game.PlayAudio(AudioId.Item_Selection_Wheel);
     }
 
@@ -65,14 +69,14 @@ public sealed class CakeSelectionScreen : BakingPiece
     public void SignalTimeOut()
     {
         Game.PlayAudio(AudioId.time_out_prompt);
-        Run(Wobbles.InTurn(cakeChoicePositions));
+        Run(Wobbles.WobbleInTurn(cakeChoicePositions));
     }
 
     /// <summary>Puts the cake that was picked back on the wheel.</summary>
     public void ResetValues()
     {
         foregroundWheelImage.Colour = foregroundWheelImage.Colour.WithAlpha(0);
-        activeChoice?.PutOn(previousBakeChoicePosition!);
+        activeChoice?.PlaceOn(previousBakeChoicePosition!);
         activeChoice?.Require<SpriteRenderer>().SortingOrder = 0;
         activeChoice = null;
     }
@@ -91,7 +95,7 @@ public sealed class CakeSelectionScreen : BakingPiece
     }
 
     Coroutine ScaleDown(Vector3 start) =>
-        Over(.3f, share => selectionGroup.LocalScale = start * scaleCurve.At(1 - share), done: () =>
+        Over(.3f, progress => selectionGroup.LocalScale = start * scaleCurve.Evaluate(1 - progress), onComplete: () =>
         {
             DisablePanel();
             if (Game is { IsCakeSelected: true, IsActiveScene: true }) Game.IntroAnimateUIElements();
@@ -100,7 +104,7 @@ public sealed class CakeSelectionScreen : BakingPiece
     IEnumerator<Wait> RotateSelectionScreen()
     {
         Turn(Chance.Pick(randomRotations));
-        for (float speed = RotationSpeed; speed > 0; speed -= Braking * Time.Delta)
+        for (float speed = RotationSpeed; speed > 0; speed -= Deceleration * Time.Delta)
         {
             Turn(speed * Time.Delta);
             yield return Wait.Frame;
@@ -114,12 +118,13 @@ public sealed class CakeSelectionScreen : BakingPiece
         previousBakeChoicePosition = choice.Parent;
         choice.Parent = foregroundWheelImage.Transform;
         choice.Require<SpriteRenderer>().SortingOrder = foregroundWheelImage.SortingOrder + 1;
-        var (start, target) = (choice.Position, foregroundWheelImage.Transform.Position);
-        yield return Over(.5f, share =>
+        var start = choice.Position;
+        var target = foregroundWheelImage.Transform.Position;
+        yield return Over(.5f, progress =>
         {
-            choice.Position = Curves.Throw(start, target, 1, share);
-            choice.LocalScale = new(float.Lerp(1, PickedSize, share) + .25f * Curves.Arc(share));
-            foregroundWheelImage.Colour = foregroundWheelImage.Colour.WithAlpha(share);
+            choice.Position = Curves.Throw(start, target, 1, progress);
+            choice.LocalScale = new(float.Lerp(1, PickedSize, progress) + .25f * Curves.Arc(progress));
+            foregroundWheelImage.Colour = foregroundWheelImage.Colour.WithAlpha(progress);
         });
         yield return Wait.Seconds(.5f);
         SelectionOutro();

@@ -6,13 +6,15 @@ namespace Mobbi.FoodFun;
 /// Something for the bowl. As it is, it hops in at a tap or is dragged there; see <see cref="TippingIngredient"/> and <see
 /// cref="EggIngredient"/> for those that take more.
 /// </summary>
-public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
+public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 {
-    /// <summary>Seconds of the longest press that is a tap, and of a hop.</summary>
-    protected const float TapTime = .3f, HopTime = .85f;
+    /// <summary>Seconds of the longest press that is a tap, and of a hop.⧉2</summary>
+    protected const float MaxTapSeconds = .3f;
+    protected const float HopTime = .85f;
 
-    /// <summary>How near to the bowl's mouth it goes in by itself, and how far before the bowl it is carried.</summary>
-    const float InBowl = 1.55f, BeforeBowl = 3.2f;
+    /// <summary>How near to the bowl's mouth it goes in by itself, and how far before the bowl it is carried.⧉2</summary>
+    const float DropInDistance = 1.55f;
+    const float CarryDistance = 3.2f;
 
     /// <summary>The share of its size that the mat loses.</summary>
     const float EmptyShrink = .1f;
@@ -26,7 +28,9 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
     /// <summary>The mat that it stands on, which pulses and stays a little smaller when it is lifted off.</summary>
     public Transform emptyImage = null!;
 
-    Coroutine? move, scaling, pulse;
+    Coroutine? move;
+    Coroutine? scaling;
+    Coroutine? pulse;
     double clickStart;
 
     /// <summary>It has been counted.</summary>
@@ -48,28 +52,28 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
 
     protected static Vector3 Bowl => Game.mixingBowl.mouth.Position;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         Game.ResetTimeout();
         clickStart = Time.Now;
         Squeeze();
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
         Game.ResetTimeout();
-        if (Game.ActiveIngredient is { IsPouring: true } || Time.Now - clickStart >= TapTime || IsDragging || IsInsideBowl) return;
+        if (Game.ActiveIngredient is { IsPouring: true } || Time.Now - clickStart >= MaxTapSeconds || IsDragging || IsInsideBowl) return;
         if (!IsActive) Select();
         AddIngredeint();
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
         if (!IsInEmptyPosition || IsInsideBowl || Game.ActiveIngredient is { IsPouring: true }) return;
         IsDragging = true;
         if (!IsActive) Select();
         ScaleUp(1.6f);
-        Move(DragRoutine(finger));
+        Move(DragRoutine(pointer));
     }
 
     /// <summary>What a tap on it, or on the bowl, does.</summary>
@@ -114,13 +118,13 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
     protected virtual void Arrive()
     {
         Transform.Parent = Game.mixingBowl.NewIngredient;
-        Transform.SetLocal(Game.mixingBowl.PlaceFor(this), Angle.Euler(0, 0, -15), new(.75f));
+        Transform.SetLocal(Game.mixingBowl.PositionFor(this), Angle.Euler(0, 0, -15), new(.75f));
         this.Require<Collider>().IsEnabled = false;
     }
 
     /// <summary>In each frame of a drag.</summary>
     /// <param name="fromBowl">From the bowl's mouth to where it is seen.</param>
-    protected virtual void HandleDragged(Vector2 fromBowl) => IsInsideBowl = fromBowl.Length() < InBowl;
+    protected virtual void HandleDragged(Vector2 fromBowl) => IsInsideBowl = fromBowl.Length() < DropInDistance;
 
     protected virtual void HandleDropped(Vector2 fromBowl)
     {
@@ -136,7 +140,8 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
     {
         move?.Stop();
         if (IsInEmptyPosition) pulse = ScaleDownEmptyImage();
-        IsInEmptyPosition = IsWaiting = false;
+        IsWaiting = false;
+        IsInEmptyPosition = false;
         move = Run(Until(movement));
 
         static IEnumerator<Wait> Until(Wait movement)
@@ -148,13 +153,14 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
     protected void ScaleUp(float scaleSize)
     {
         var start = Transform.LocalScale;
-        Over(ref scaling, .25f, share => Transform.LocalScale = Vector3.Lerp(start, new(scaleSize), share));
+        Over(ref scaling, .25f, progress => Transform.LocalScale = Vector3.Lerp(start, new(scaleSize), progress));
     }
 
     protected IEnumerator<Wait> HopToTippingPoint(Vector3 offset = default, Action? arrived = null)
     {
-        var (start, target) = (Transform.Position, Game.TippingPoint.Position + offset);
-        yield return Over(HopTime, share => Transform.Position = Curves.Throw(start, target, 2.75f, share), done: () =>
+        var start = Transform.Position;
+        var target = Game.TippingPoint.Position + offset;
+        yield return Over(HopTime, progress => Transform.Position = Curves.Throw(start, target, 2.75f, progress), onComplete: () =>
         {
             IsWaiting = true;
             arrived?.Invoke();
@@ -171,9 +177,11 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
     {
         StopPouring();
         scaling?.Stop();
-        var (start, turned, size) = (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale);
-        yield return Over(.5f, share => Transform.SetLocal(Curves.Throw(start, default, 50 * Unit, share),
-            Blend.Lerp(turned, Quaternion.Identity, share), Vector3.Lerp(size, Vector3.One, share)), done: () =>
+        var start = Transform.LocalPosition;
+        var rotation = Transform.LocalRotation;
+        var size = Transform.LocalScale;
+        yield return Over(.5f, progress => Transform.SetLocal(Curves.Throw(start, default, 50 * Unit, progress),
+            Blend.Lerp(rotation, Quaternion.Identity, progress), Vector3.Lerp(size, Vector3.One, progress)), onComplete: () =>
         {
             SnapToBase();
             if (IsActive) Game.SetIdleIngredients();
@@ -185,12 +193,12 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         Arrive();
         Count();
         if (Game.ActiveIngredient is null || IsActive) Game.SetIdleIngredients();
-        return Over(.55f, share => parentObject.Transform.LocalScale = new(1 - share + .75f * Curves.Arc(share)),
-            done: () => parentObject.IsActive = false);
+        return Over(.55f, progress => parentObject.Transform.LocalScale = new(1 - progress + .75f * Curves.Arc(progress)),
+            onComplete: () => parentObject.IsActive = false);
     }
 
     /// <summary>Above the bowl, or right on it.</summary>
-    protected static bool IsAtBowl(Vector2 fromBowl) => fromBowl.Y > -MixingBowl.High && MathF.Abs(fromBowl.X) < MixingBowl.Radius;
+    protected static bool IsAtBowl(Vector2 fromBowl) => fromBowl.Y > -MixingBowl.Height && MathF.Abs(fromBowl.X) < MixingBowl.Radius;
 
     void Count()
     {
@@ -223,15 +231,16 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
 
     void SetPale(bool isPale)
     {
-        foreach (var look in ingredientsImage.GetAllBelow<ModelRenderer>()) look.Properties.Set(Surface.ColourAmount, isPale ? .45f : 1);
+        foreach (var renderer in ingredientsImage.GetAllBelow<ModelRenderer>()) renderer.Properties.Set(Surface.Saturation,
+            isPale ? .45f : 1);
     }
 
     void Squeeze() => ingredientsImage.PunchScale(new(.2f, -.2f, .2f), .5f, vibrato: 6);
 
     Coroutine ScaleDownEmptyImage() =>
-        Over(.25f, share => emptyImage.LocalScale = new(1 + EmptyShrink * (2 * Curves.Arc(share) - share)));
+        Over(.25f, progress => emptyImage.LocalScale = new(1 + EmptyShrink * (2 * Curves.Arc(progress) - progress)));
 
-    IEnumerator<Wait> DragRoutine(PointerEvent finger)
+    IEnumerator<Wait> DragRoutine(PointerEvent pointer)
     {
         Game.PlayAudio(AudioId.Item_Transition);
         Game.CancelTimeout();
@@ -240,13 +249,13 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         // Also in the frame in which it is let go: a quick finger has come far since the last one.
         while (!IsInsideBowl)
         {
-            if (DragPlane.Through(Bowl).PointUnder(finger, Camera.Main) is { } seen) fromBowl = (seen - Bowl).AsVector2();
+            if (DragPlane.Through(Bowl).PointUnder(pointer, Camera.Main) is { } seen) fromBowl = (seen - Bowl).AsVector2();
             // Above the bowl it is as far away as that is; anywhere else it passes before bowl and panel.
-            depth = depth.MoveToward(fromBowl.Y > .6f && fromBowl.X < 3.5f ? Bowl.Z : Bowl.Z - BeforeBowl, 25 * Time.Delta);
-            if (DragPlane.Through(new(0, 0, depth)).PointUnder(finger, Camera.Main) is { } point)
+            depth = depth.MoveToward(fromBowl.Y > .6f && fromBowl.X < 3.5f ? Bowl.Z : Bowl.Z - CarryDistance, 25 * Time.Delta);
+            if (DragPlane.Through(new(0, 0, depth)).PointUnder(pointer, Camera.Main) is { } point)
                 Transform.Position = point.With(y: MathF.Max(point.Y, 1));
             HandleDragged(fromBowl);
-            if (!finger.IsDown) break;
+            if (!pointer.IsDown) break;
             yield return Wait.Frame;
         }
         IsDragging = false;
@@ -259,11 +268,13 @@ public class Ingredients : BakingPiece, IPointerDown, IPointerUp, IDragBegin
         IsInsideBowl = true;
         scaling?.Stop();
         Game.PlayAudio(AudioId.Ingredient_Added);
-        var (start, size) = (Transform.Position, Transform.LocalScale.X);
-        yield return Over(HopTime, share =>
+        var start = Transform.Position;
+        float size = Transform.LocalScale.X;
+        yield return Over(HopTime, progress =>
         {
-            Transform.Position = Curves.Throw(start, Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PlaceFor(this)), 4, share);
-            Transform.LocalScale = new(float.Lerp(size, .75f, share) + .5f * Curves.Arc(share));
+            Transform.Position =
+                Curves.Throw(start, Game.mixingBowl.NewIngredient.PointToWorld(Game.mixingBowl.PositionFor(this)), 4, progress);
+            Transform.LocalScale = new(float.Lerp(size, .75f, progress) + .5f * Curves.Arc(progress));
         });
         HideIngredient();
     }

@@ -6,18 +6,21 @@ namespace Mobbi.FoodFun;
 /// The mixer. It drops in, takes the bowl, and runs for a second after each tap, faster the longer that goes on. After seven and a half
 /// seconds of running it hands the bowl on and leaves.
 /// </summary>
-public sealed class MixerController : BakingPiece, IPointerDown
+public sealed class MixerController : BakingComponent, IPointerDown
 {
     public const float MixingNeeded = 7.5f;
 
     /// <summary>A semitone: so much higher it sounds with each step of speed.</summary>
     const float Scale = 1.0594631f;
 
-    /// <summary>Degrees of the head when it is up, and the height from which the mixer drops.</summary>
-    const float Raised = -42, Above = 14;
+    /// <summary>Degrees of the head when it is up, and the height from which the mixer drops.⧉2</summary>
+    const float RaisedAngle = -42;
+    const float DropHeight = 14;
 
-    /// <summary>The machine, which drops and is squashed, and its moving parts.</summary>
-    public Transform mixer = null!, head = null!, whisk = null!;
+    /// <summary>The machine, which drops and is squashed, and its moving parts.⧉3</summary>
+    public Transform mixer = null!;
+    public Transform head = null!;
+    public Transform whisk = null!;
 
     public Transform mixerBowlPosition = null!;
     public Splatters splatters = null!;
@@ -44,7 +47,8 @@ public sealed class MixerController : BakingPiece, IPointerDown
         SetUpMixer();
         splatters.Clear();
         MixingTime = 0;
-        isBowlInPosition = mixer.Object.IsActive = false;
+        mixer.Object.IsActive = false;
+        isBowlInPosition = false;
     }
 
     public void InitializeMixer()
@@ -63,7 +67,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
         Disappear();
     }
 
-    public void OnPointerDown(PointerEvent finger) => CallMixing();
+    public void OnPointerDown(PointerEvent pointer) => CallMixing();
 
     public void CallMixing()
     {
@@ -84,16 +88,16 @@ public sealed class MixerController : BakingPiece, IPointerDown
     {
         if (!IsReady || IsMixing) return;
         Game.PlayAudio(AudioId.time_out_prompt);
-        Over(.9f, share => mixer.LocalAngles = new(0, 0, 5 * Curves.Swing(share, 3) * (1 - share)));
+        Over(.9f, progress => mixer.LocalAngles = new(0, 0, 5 * Curves.Swing(progress, 3) * (1 - progress)));
     }
 
     /// <summary>Recoils, as a splatter flies out of it.</summary>
     public void ShinkMixerHitEffect() =>
-        Over(.2f, share => mixer.LocalScale = new(1 - .045f * Curves.Arc(share)));
+        Over(.2f, progress => mixer.LocalScale = new(1 - .045f * Curves.Arc(progress)));
 
     /// <summary>Trembles, as a splatter hits the picture.</summary>
     public void ShakeCamera() => Over(.1f,
-        share => mixer.LocalPosition = share < 1 ? new Vector3(Chance.Between(-10, 10f), Chance.Between(-10, 10f), 0) * Unit : default);
+        progress => mixer.LocalPosition = progress < 1 ? new Vector3(Chance.Range(-10, 10f), Chance.Range(-10, 10f), 0) * Unit : default);
 
     protected override void OnUpdate()
     {
@@ -126,7 +130,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
     {
         yield return Wait.Seconds(1.5f);
         if (!isBowlInPosition) yield return MoveBowlToSide();
-        head.LocalAngles = new(0, 0, isBowlInPosition ? 0 : Raised);
+        head.LocalAngles = new(0, 0, isBowlInPosition ? 0 : RaisedAngle);
         yield return DropMixer();
         if (!isBowlInPosition) yield return Wait.For(MoveBowlToMixer());
         IsReady = true;
@@ -136,7 +140,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
         StopMixing();
         Game.PlayAudio(AudioId.Mixing_Complete);
         yield return MixerCompleteEnlarge();
-        yield return Over(.45f, share => head.LocalAngles = new(0, 0, Raised * Easing.Back.Out(share)));
+        yield return Over(.45f, progress => head.LocalAngles = new(0, 0, RaisedAngle * Easing.Back.Out(progress)));
         yield return MoveBowlToSide();
         yield return Disappear();
         Game.CallOvenHandler();
@@ -148,7 +152,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
         Game.ResetTimeout();
     });
 
-    Wait MixerCompleteEnlarge() => Over(.5f, share => mixer.LocalScale = new(1 + .2f * Curves.Arc(share)));
+    Wait MixerCompleteEnlarge() => Over(.5f, progress => mixer.LocalScale = new(1 + .2f * Curves.Arc(progress)));
 
     Wait MoveBowlToSide() => Bowl.HopTo(Game.BowlToTheSide, .7f, Vector3.UnitY);
 
@@ -156,7 +160,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
     {
         mixer.Object.IsActive = true;
         Game.PlayAudio(AudioId.Item_Transition);
-        return Over(.7f, share => mixer.LocalPosition = new(0, Above * (1 - Easing.Bounce.Out(share)), 0));
+        return Over(.7f, progress => mixer.LocalPosition = new(0, DropHeight * (1 - Easing.Bounce.Out(progress)), 0));
     }
 
     IEnumerator<Wait> MoveBowlToMixer()
@@ -165,7 +169,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
         yield return Bowl.HopTo(mixerBowlPosition, .5f, new(0, 175 * Unit, 0));
         isBowlInPosition = true;
         Game.PlayAudio(AudioId.Oven_Door_Close);
-        yield return Over(.45f, share => head.LocalAngles = new(0, 0, Raised * (1 - Easing.Bounce.Out(share))));
+        yield return Over(.45f, progress => head.LocalAngles = new(0, 0, RaisedAngle * (1 - Easing.Bounce.Out(progress))));
     }
 
     IEnumerator<Wait> MixingTimer()
@@ -191,7 +195,7 @@ public sealed class MixerController : BakingPiece, IPointerDown
     Coroutine Disappear()
     {
         float from = mixer.LocalPosition.Y;
-        return Over(.4f, share => mixer.LocalPosition = new(0, Blend.Lerp(from, Above, MathF.Max(Easing.Back.In(share), 0)), 0),
-            done: () => mixer.Object.IsActive = false);
+        return Over(.4f, progress => mixer.LocalPosition = new(0, Blend.Lerp(from, DropHeight, MathF.Max(Easing.Back.In(progress), 0)), 0),
+            onComplete: () => mixer.Object.IsActive = false);
     }
 }

@@ -1,9 +1,10 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>The bowl. It shows how far the batter has come, and passes a touch on to the stage that is in progress.</summary>
-public sealed class MixingBowl : BakingPiece, IPointerDown
+public sealed class MixingBowl : BakingComponent, IPointerDown
 {
-    public const float Radius = 2.3f, High = 2.3f;
+    public const float Radius = 2.3f;
+    public const float Height = 2.3f;
 
     static readonly Colour flour = new(0xFFF4DC);
 
@@ -23,16 +24,16 @@ public sealed class MixingBowl : BakingPiece, IPointerDown
     public void SetBowlRaycast(bool value) => bowlRaycastImage.IsEnabled = value;
 
     /// <summary>Each has its own spot, around the middle.</summary>
-    public Vector3 PlaceFor(Ingredients ingredient)
+    public Vector3 PositionFor(Ingredients ingredient)
     {
-        var way = Angle.Direction(137 * Game.ActiveIngredients.TakeWhile(other => other != ingredient).Count());
-        return new(way.X * .95f, 0, way.Y * .7f + .2f);
+        var direction = Angle.Direction(137 * Game.ActiveIngredients.TakeWhile(other => other != ingredient).Count());
+        return new(direction.X * .95f, 0, direction.Y * .7f + .2f);
     }
 
     /// <summary>Empty, clean, and back where the bake begins.</summary>
     public void Empty(Transform bowlGroup)
     {
-        Transform.PutOn(bowlGroup);
+        Transform.PlaceOn(bowlGroup);
         Object.IsActive = true;
         SetBowlRaycast(true);
         ShowMixed(0, flour);
@@ -40,25 +41,25 @@ public sealed class MixingBowl : BakingPiece, IPointerDown
         batter.IsEnabled = false;
     }
 
-    public void Fill(float share)
+    public void Fill(float progress)
     {
         batter.IsEnabled = true;
-        batter.Transform.LocalPosition = new(0, 1.35f + .5f * share, 0);
-        batter.Transform.LocalScale = new(.85f + .14f * share, 1, .85f + .14f * share);
+        batter.Transform.LocalPosition = new(0, 1.35f + .5f * progress, 0);
+        batter.Transform.LocalScale = new(.85f + .14f * progress, 1, .85f + .14f * progress);
         Wobble();
     }
 
     /// <summary>The lumps go under, and all takes the colour of the cake.</summary>
-    public void ShowMixed(float share, Colour colour)
+    public void ShowMixed(float progress, Colour colour)
     {
-        batter.Colour = flour.Mix(colour, share);
-        batter.Transform.LocalAngles = NewIngredient.LocalAngles = new(0, 2200 * share, 0);
-        NewIngredient.LocalScale = new(MathF.Max(1 - share * share, .001f));
+        batter.Colour = flour.Mix(colour, progress);
+        batter.Transform.LocalAngles = NewIngredient.LocalAngles = new(0, 2200 * progress, 0);
+        NewIngredient.LocalScale = new(MathF.Max(1 - progress * progress, .001f));
     }
 
-    public void ShowRisen(float share) => batter.Transform.LocalScale = batter.Transform.LocalScale.With(y: 1 + 2.6f * share);
+    public void ShowRisen(float progress) => batter.Transform.LocalScale = batter.Transform.LocalScale.With(y: 1 + 2.6f * progress);
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         Game.ResetTimeout();
         Wobble();
@@ -70,14 +71,15 @@ public sealed class MixingBowl : BakingPiece, IPointerDown
 
     /// <summary>Hops onto a spot, and hangs on that from now on.</summary>
     /// <param name="bow">How far from the straight way it is in the middle.</param>
-    public Coroutine HopTo(Transform spot, float seconds, Vector3 bow)
+    public Coroutine HopTo(Transform target, float seconds, Vector3 bow)
     {
         Game.PlayAudio(TimeToBakeController.AudioId.Item_Transition);
-        Transform.Parent = spot;
-        var (start, size) = (Transform.LocalPosition, Transform.LocalScale);
+        Transform.Parent = target;
+        var start = Transform.LocalPosition;
+        var size = Transform.LocalScale;
         return Over(seconds,
-            share => Transform.SetLocal(start * (1 - share) + bow * Curves.Arc(share), Quaternion.Identity,
-            Blend.Lerp(size, Vector3.One, 2 * share)));
+            progress => Transform.SetLocal(start * (1 - progress) + bow * Curves.Arc(progress), Quaternion.Identity,
+            Blend.Lerp(size, Vector3.One, 2 * progress)));
     }
 
     void Wobble() => look.PunchScale(new(.06f, -.08f, .06f), .45f, vibrato: 6);

@@ -3,22 +3,29 @@ using AudioId = Mobbi.FoodFun.TimeToBakeController.AudioId;
 namespace Mobbi.FoodFun;
 
 /// <summary>The oven. A tap puts the bowl in, the next one bakes for five seconds, and a third brings out the cake.</summary>
-public sealed class OvenController : BakingPiece, IPointerDown
+public sealed class OvenController : BakingComponent, IPointerDown
 {
     public const float BakeTime = 5;
 
-    /// <summary>Degrees of the door when it is open, and the height from which the oven drops.</summary>
-    const float DoorOpen = -88, Above = 14;
+    /// <summary>Degrees of the door when it is open, and the height from which the oven drops.⧉2</summary>
+    const float DoorOpen = -88;
+    const float DropHeight = 14;
 
-    public Transform ovenGroup = null!, door = null!, ovenDialHandle = null!, ovenHeatWavesGroup = null!, ovenBowlPoint = null!;
+    public Transform ovenGroup = null!;
+    public Transform door = null!;
+    public Transform ovenDialHandle = null!;
+    public Transform ovenHeatWavesGroup = null!;
+    public Transform ovenBowlPoint = null!;
 
-    /// <summary>What shines of the timer light and of the light that says it is done.</summary>
-    public SceneObject yellowLightGlow = null!, coralLightGlow = null!;
+    /// <summary>What shines of the timer light and of the light that says it is done.⧉2</summary>
+    public SceneObject yellowLightGlow = null!;
+    public SceneObject coralLightGlow = null!;
 
     /// <summary>The glow within, while it bakes.</summary>
     public SceneObject heat = null!;
 
-    Coroutine? hop, doorSwing;
+    Coroutine? hop;
+    Coroutine? doorSwing;
     bool isRevealed;
 
     /// <summary>It stands open and waits for the bowl.</summary>
@@ -53,10 +60,11 @@ public sealed class OvenController : BakingPiece, IPointerDown
 
     public void CallOvenAnimationOutro()
     {
-        var (place, isHot) = (ovenGroup.LocalPosition, ovenHeatWavesGroup.Object.IsActive);
+        var position = ovenGroup.LocalPosition;
+        bool isHot = ovenHeatWavesGroup.Object.IsActive;
         ResetValues();
         // It may still have been on its way down. What rises from it goes up with it.
-        ovenGroup.LocalPosition = place;
+        ovenGroup.LocalPosition = position;
         ovenHeatWavesGroup.Object.IsActive = isHot;
         Bowl.SetBowlRaycast(false);
         RemoveOven();
@@ -65,7 +73,7 @@ public sealed class OvenController : BakingPiece, IPointerDown
     /// <summary>Out of sight, so that it comes back with the oven.</summary>
     public void TakeBowlIn()
     {
-        Bowl.Transform.PutOn(ovenBowlPoint);
+        Bowl.Transform.PlaceOn(ovenBowlPoint);
         Bowl.ShowRisen(0);
     }
 
@@ -78,7 +86,7 @@ public sealed class OvenController : BakingPiece, IPointerDown
         Run(MoveBowlIntoOven());
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         Game.ResetTimeout();
         if (isRevealed) return;
@@ -102,38 +110,47 @@ public sealed class OvenController : BakingPiece, IPointerDown
     void ResetValues()
     {
         StopCoroutines();
-        IsOvenReady = IsBowlInPosition = IsBaking = IsBakingComplete = isRevealed = false;
-        yellowLightGlow.IsActive = coralLightGlow.IsActive = heat.IsActive = ovenHeatWavesGroup.Object.IsActive = false;
-        ovenDialHandle.LocalRotation = door.LocalRotation = Quaternion.Identity;
+        isRevealed = false;
+        IsBakingComplete = false;
+        IsBaking = false;
+        IsBowlInPosition = false;
+        IsOvenReady = false;
+        ovenHeatWavesGroup.Object.IsActive = false;
+        heat.IsActive = false;
+        coralLightGlow.IsActive = false;
+        yellowLightGlow.IsActive = false;
+        door.LocalRotation = Quaternion.Identity;
+        ovenDialHandle.LocalRotation = Quaternion.Identity;
         ovenGroup.SetLocal(default, Quaternion.Identity, Vector3.One);
     }
 
-    void Bounce() => Over(.8f, share =>
-        ovenGroup.LocalScale = Vector3.One + new Vector3(.05f, -.07f, 0) * (Curves.Swing(share, 2.5f) * (1 - share)));
+    void Bounce() => Over(.8f, progress =>
+        ovenGroup.LocalScale = Vector3.One + new Vector3(.05f, -.07f, 0) * (Curves.Swing(progress, 2.5f) * (1 - progress)));
 
     void BowlWobble()
     {
         if (!IsOvenReady) return;
         Game.PlayAudio(AudioId.time_out_prompt);
-        Over(ref hop, .75f, share => Bowl.Transform.SetLocal(new(0, 150 * Unit * Curves.Arc(share), 0),
-            Angle.Euler(0, 0, share < 1 ? 3.5f * MathF.Sin(17 * .75f * share) : 0), Vector3.One));
+        Over(ref hop, .75f, progress => Bowl.Transform.SetLocal(new(0, 150 * Unit * Curves.Arc(progress), 0),
+            Angle.Euler(0, 0, progress < 1 ? 3.5f * MathF.Sin(17 * .75f * progress) : 0), Vector3.One));
     }
 
     void OpenedDoorTooEarly()
     {
         Sound.Restart("door_rattle_knock", door);
         if (doorSwing is not { IsRunning: true })
-            doorSwing = Over(.4f, share => door.LocalAngles = new(-5 * MathF.Abs(Curves.Swing(share, 1.5f)) * (1 - share), 0, 0));
+            doorSwing = Over(.4f, progress => door.LocalAngles = new(-5 * MathF.Abs(Curves.Swing(progress, 1.5f)) * (1 - progress), 0, 0));
     }
 
     Coroutine SwingDoor(bool opens)
     {
-        float from = Angle.Difference(0, door.LocalAngles.X), to = opens ? DoorOpen : 0;
+        float from = Angle.Difference(0, door.LocalAngles.X);
+        float to = opens ? DoorOpen : 0;
         if (opens) Game.PlayAudio(AudioId.Oven_Door_Open);
         doorSwing?.Stop();
         return doorSwing = Over(.4f,
-            share => door.LocalAngles = new(float.Lerp(from, to, opens ? Easing.Bounce.Out(share) : share * share), 0, 0),
-                done: opens ? null : SetDoorClosed);
+            progress => door.LocalAngles = new(float.Lerp(from, to, opens ? Easing.Bounce.Out(progress) : progress * progress), 0, 0),
+                onComplete: opens ? null : SetDoorClosed);
     }
 
     static void SetDoorClosed() => Game.PlayAudio(AudioId.Oven_Door_Close);
@@ -155,7 +172,7 @@ public sealed class OvenController : BakingPiece, IPointerDown
     {
         ovenGroup.Object.IsActive = true;
         Game.PlayAudio(AudioId.Item_Transition);
-        yield return Over(.7f, share => ovenGroup.LocalPosition = new(0, Above * (1 - Easing.Bounce.Out(share)), 0));
+        yield return Over(.7f, progress => ovenGroup.LocalPosition = new(0, DropHeight * (1 - Easing.Bounce.Out(progress)), 0));
         CallOvenDoorOpen(withBowl);
     }
 
@@ -175,21 +192,26 @@ public sealed class OvenController : BakingPiece, IPointerDown
 
     IEnumerator<Wait> BakingTime()
     {
-        IsBaking = heat.IsActive = ovenHeatWavesGroup.Object.IsActive = true;
+        ovenHeatWavesGroup.Object.IsActive = true;
+        heat.IsActive = true;
+        IsBaking = true;
         SwingDoor(opens: false);
         Run(BlinkingLights());
         yield return Over(BakeTime, CookingAnimations);
-        IsBaking = ovenHeatWavesGroup.Object.IsActive = false;
-        IsBakingComplete = yellowLightGlow.IsActive = coralLightGlow.IsActive = true;
+        ovenHeatWavesGroup.Object.IsActive = false;
+        IsBaking = false;
+        coralLightGlow.IsActive = true;
+        yellowLightGlow.IsActive = true;
+        IsBakingComplete = true;
         Game.PlayAudio(AudioId.Oven_Timer_Ding);
         Bounce();
     }
 
-    void CookingAnimations(float share)
+    void CookingAnimations(float progress)
     {
-        ovenHeatWavesGroup.LocalPosition = new(.2f * MathF.Sin(12 * share), 1000 * Unit * share, 0);
-        ovenDialHandle.LocalAngles = new(0, 0, 152 * (1 - share));
-        Bowl.ShowRisen(share);
+        ovenHeatWavesGroup.LocalPosition = new(.2f * MathF.Sin(12 * progress), 1000 * Unit * progress, 0);
+        ovenDialHandle.LocalAngles = new(0, 0, 152 * (1 - progress));
+        Bowl.ShowRisen(progress);
     }
 
     IEnumerator<Wait> BlinkingLights()
@@ -205,7 +227,8 @@ public sealed class OvenController : BakingPiece, IPointerDown
     Coroutine RemoveOven()
     {
         float from = ovenGroup.LocalPosition.Y;
-        return Over(.4f, share => ovenGroup.LocalPosition = new(0, Blend.Lerp(from, Above, MathF.Max(Easing.Back.In(share), 0)), 0),
-            done: () => ovenGroup.Object.IsActive = false);
+        return Over(.4f,
+            progress => ovenGroup.LocalPosition = new(0, Blend.Lerp(from, DropHeight, MathF.Max(Easing.Back.In(progress), 0)), 0),
+            onComplete: () => ovenGroup.Object.IsActive = false);
     }
 }

@@ -1,7 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>Batter that the mixer flings at the screen. Each blob has a spot of its own, and fades there.</summary>
-public sealed class Splatters : BakingPiece
+public sealed class Splatters : BakingComponent
 {
     public ModelRenderer[] splatterSpots = [];
     public Model[] splatterSprites = [];
@@ -24,7 +24,7 @@ public sealed class Splatters : BakingPiece
     IEnumerator<Wait> SpawnSplatter(ModelRenderer splatter, Model shape, Colour colour)
     {
         var mixer = Game.mixerController;
-        yield return Wait.Seconds(Chance.Between(0, 1.75f));
+        yield return Wait.Seconds(Chance.Range(0, 1.75f));
         if (mixer.IsMixingComplete) yield break;
         splatter.Model = shape;
         splatter.Colour = colour;
@@ -32,11 +32,11 @@ public sealed class Splatters : BakingPiece
         splatter.Object.IsActive = true;
         Game.PlayAudio(TimeToBakeController.AudioId.Food_Splash);
         mixer.ShinkMixerHitEffect();
-        float size = Chance.Between(1, 1.8f);
-        yield return Over(.15f, share => splatter.Transform.LocalScale = new(size * share));
+        float size = Chance.Range(1, 1.8f);
+        yield return Over(.15f, progress => splatter.Transform.LocalScale = new(size * progress));
         mixer.ShakeCamera();
-        yield return Wait.Seconds(Chance.Between(.5f, 1));
-        yield return Over(1, share => splatter.Opacity = 1 - share);
+        yield return Wait.Seconds(Chance.Range(.5f, 1));
+        yield return Over(1, progress => splatter.Opacity = 1 - progress);
         splatter.Object.IsActive = false;
     }
 }

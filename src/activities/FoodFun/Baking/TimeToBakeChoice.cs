@@ -1,7 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>One cake on the wheel, and what it is made of.</summary>
-public sealed class TimeToBakeChoice : BakingPiece, IPointerDown
+public sealed class TimeToBakeChoice : BakingComponent, IPointerDown
 {
     public Texture CakeSprite = null!;
 
@@ -13,5 +13,5 @@ public sealed class TimeToBakeChoice : BakingPiece, IPointerDown
 
     public SceneObject[] Ingredients = [];
 
-    public void OnPointerDown(PointerEvent finger) => Game.cakeSelectionScreen.SetCakeChoice(this);
+    public void OnPointerDown(PointerEvent pointer) => Game.cakeSelectionScreen.SetCakeChoice(this);
 }

@@ -28,17 +28,21 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     /// <summary>The places on the panel: as many as any cake has ingredients.</summary>
     public Transform[] ingredientsOptions = [];
 
-    /// <summary>Where what is to be poured or cracked waits above the bowl, and where the bowl waits for the machines.</summary>
-    public Transform TippingPoint = null!, BowlToTheSide = null!;
+    /// <summary>Where what is to be poured or cracked waits above the bowl, and where the bowl waits for the machines.⧉2</summary>
+    public Transform TippingPoint = null!;
+    public Transform BowlToTheSide = null!;
 
-    /// <summary>Both stand where they are played with, and wait outside the picture.</summary>
-    public Transform IngredientsPanel = null!, bowlGroup = null!;
+    /// <summary>Both stand where they are played with, and wait outside the picture.⧉2</summary>
+    public Transform IngredientsPanel = null!;
+    public Transform bowlGroup = null!;
 
-    public Vector3 ingredientsPanelOutroPosition, bowlGroupOutroPosition;
+    public Vector3 ingredientsPanelOutroPosition;
+    public Vector3 bowlGroupOutroPosition;
 
     readonly List<Ingredients> activeIngredients = [];
     readonly RunToken animations = new();
-    Vector3 ingredientsPanelBasePosition, bowlGroupBasePosition;
+    Vector3 ingredientsPanelBasePosition;
+    Vector3 bowlGroupBasePosition;
     Coroutine? wobble;
     int stageCount;
 
@@ -186,7 +190,8 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     {
         ActiveChoice = null;
         ActiveIngredient = null;
-        IsAllIngredientsAdded = IsCakeInOven = false;
+        IsCakeInOven = false;
+        IsAllIngredientsAdded = false;
         stageCount = 0;
         celebration.ResetValues();
         mixerController.ResetValues();
@@ -226,7 +231,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         foreach (var slot in ingredientsOptions) slot.LocalRotation = Quaternion.Identity;
     }
 
-    IEnumerator<Wait> WobbleIngredients() => Wobbles.InTurn(ingredientsOptions);
+    IEnumerator<Wait> WobbleIngredients() => Wobbles.WobbleInTurn(ingredientsOptions);
 
     IEnumerator<Wait> DisplayDelay()
     {
@@ -245,22 +250,24 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         AnimationIntro(IngredientsPanel, ingredientsPanelOutroPosition, ingredientsPanelBasePosition, new(-175, 0, 0), run);
     }
 
-    Coroutine AnimationIntro(Transform thing, Vector3 start, Vector3 target, Vector3 curveDirection, RunToken.RunOf run)
+    Coroutine AnimationIntro(Transform transform, Vector3 start, Vector3 target, Vector3 curveDirection, RunToken.RunOf run)
     {
         if (run.IsNewest) PlayAudio(AudioId.Item_Transition);
         return Over(.6f,
-            share => thing.Position = Vector3.Lerp(start, target, share) + curveDirection * (Unit * Curves.Arc(share)), asLongAs: () =>
+            progress => transform.Position = Vector3.Lerp(start, target, progress) + curveDirection * (Unit * Curves.Arc(progress)),
+            asLongAs: () =>
                 run.IsNewest);
     }
 
     Coroutine IngredientsAnimationOutro()
     {
         var run = animations.Next();
-        var (panel, bowl) = (IngredientsPanel.Position, bowlGroup.Position);
-        return Over(.3f, share =>
+        var panel = IngredientsPanel.Position;
+        var bowl = bowlGroup.Position;
+        return Over(.3f, progress =>
         {
-            IngredientsPanel.Position = Vector3.Lerp(panel, ingredientsPanelOutroPosition, share);
-            bowlGroup.Position = Vector3.Lerp(bowl, bowlGroupOutroPosition, share);
+            IngredientsPanel.Position = Vector3.Lerp(panel, ingredientsPanelOutroPosition, progress);
+            bowlGroup.Position = Vector3.Lerp(bowl, bowlGroupOutroPosition, progress);
         }, asLongAs: () => run.IsNewest);
     }
 
@@ -269,6 +276,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         var run = animations.Next();
         var start = IngredientsPanel.Position;
         return Over(.3f,
-            share => IngredientsPanel.Position = Vector3.Lerp(start, ingredientsPanelOutroPosition, share), asLongAs: () => run.IsNewest);
+            progress => IngredientsPanel.Position = Vector3.Lerp(start, ingredientsPanelOutroPosition, progress), asLongAs: () =>
+            run.IsNewest);
     }
 }

@@ -6,10 +6,12 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class TippingIngredient : Ingredients
 {
-    /// <summary>How near to the bowl's mouth it pours, and units a second of what comes out.</summary>
-    const float PouringReach = 3.25f, FallingSpeed = 4;
+    /// <summary>How near to the bowl's mouth it pours, and units a second of what comes out.⧉2</summary>
+    const float PouringReach = 3.25f;
+    const float FallingSpeed = 4;
 
-    public ParticleSystem tippingIngredients = null!, cloudSpawn = null!;
+    public ParticleSystem tippingIngredients = null!;
+    public ParticleSystem cloudSpawn = null!;
     public SoundClip ingredientClip = null!;
 
     /// <summary>Bits a second.</summary>
@@ -68,8 +70,8 @@ public sealed class TippingIngredient : Ingredients
     {
         if (!IsPouring) Game.PlayLoop(ingredientClip);
         IsPouring = true;
-        var way = Bowl - Transform.Position;
-        var tipped = Angle.Euler(0, 0, float.RadiansToDegrees(MathF.Atan2(-way.X, way.Y)));
+        var offset = Bowl - Transform.Position;
+        var tipped = Angle.Euler(0, 0, float.RadiansToDegrees(MathF.Atan2(-offset.X, offset.Y)));
         Transform.Rotation = Blend.Lerp(Transform.Rotation, tipped, 10 * Time.Delta);
         var into = Bowl.Add(y: -.9f);
         tippingIngredients.Transform.LookAt(into);
@@ -98,7 +100,7 @@ public sealed class TippingIngredient : Ingredients
         cloudSpawn.Emit(9);
         Game.PlayAudio(TimeToBakeController.AudioId.Ingredient_Added);
         var size = Transform.LocalScale;
-        yield return Over(.1f, share => Transform.LocalScale = size - new Vector3(.25f * share),
-            done: () => HideIngredient());
+        yield return Over(.1f, progress => Transform.LocalScale = size - new Vector3(.25f * progress),
+            onComplete: () => HideIngredient());
     }
 }

@@ -19,5 +19,5 @@ public sealed class Wallpaper : Component
     }
 
     public void FadeBackground(float startAlpha, float targetAlpha) =>
-        Over(ref fade, .2f, share => Alpha = float.Lerp(startAlpha, targetAlpha, share));
+        Over(ref fade, .2f, progress => Alpha = float.Lerp(startAlpha, targetAlpha, progress));
 }

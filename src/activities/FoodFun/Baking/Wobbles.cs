@@ -4,11 +4,11 @@ namespace Mobbi.FoodFun;
 static class Wobbles
 {
     /// <summary>Neighbours swing opposite ways and come to rest; the more they are, the faster.</summary>
-    public static IEnumerator<Wait> InTurn(Transform[] things)
+    public static IEnumerator<Wait> WobbleInTurn(Transform[] things)
     {
-        yield return Wait.Over(.95f, share =>
+        yield return Wait.Over(.95f, progress =>
         {
-            float swing = (1 - share) * MathF.Sin(2 * things.Length * .95f * share) * 45;
+            float swing = (1 - progress) * MathF.Sin(2 * things.Length * .95f * progress) * 45;
             for (int i = 0; i < things.Length; i++) things[i].Angles = things[i].Angles.With(z: i % 2 == 0 ? swing : -swing);
         });
     }

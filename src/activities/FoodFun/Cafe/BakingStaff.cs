@@ -39,9 +39,9 @@ public sealed class BakingStaff : StaffAtCornerCafe
 
     public void ServeTakeAwayCustomer() => Restart(ref takeAway, ServeTakeAwayCustomerCoroutine());
 
-    protected override void HandleMark(ClipEvent mark)
+    protected override void HandleClipEvent(ClipEvent mark)
     {
-        base.HandleMark(mark);
+        base.HandleClipEvent(mark);
         if (mark.Name == FoodMoves.MixerTurnedOn) Mixer.SwitchOn();
     }
 
@@ -53,16 +53,16 @@ public sealed class BakingStaff : StaffAtCornerCafe
 
     IEnumerator<Wait> FillMixer()
     {
-        var run = errands.Next();
+        var run = tasks.Next();
         if (HasEmptyHands)
         {
             animator.SetTrigger(liftUpItemStateHash);
-            yield return Lifted(.1f, run, hasBegun: false);
+            yield return WaitForLift(.1f, run, hasBegun: false);
             if (!run.IsNewest) yield break;
             if (HasEmptyHands) AssignItem(Cafe.IsDrinkNext ? Cafe.SpawnNewDrink() : Mixer.SpawnNewPot());
-            yield return Lifted(.7f, run);
+            yield return WaitForLift(.7f, run);
             if (run.IsNewest) Mixer.Open();
-            yield return Lifted(.9f, run);
+            yield return WaitForLift(.9f, run);
         }
         // A finger may have taken it out of her hands.
         if (!run.IsNewest || HasEmptyHands) yield break;
@@ -74,7 +74,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
 
     IEnumerator<Wait> TendMixer(CafeItem item)
     {
-        var run = errands.Next();
+        var run = tasks.Next();
         if (!HasEmptyHands) yield break;
         if (!item.IsMixed)
         {
@@ -89,7 +89,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
 
     IEnumerator<Wait> UseOvenCoroutine()
     {
-        var run = errands.Next();
+        var run = tasks.Next();
         Oven.Open();
         if (!HasEmptyHands) PutDown(Oven);
         else if (Oven.Item is FoodItem { IsReadyToServe: true } food)
@@ -104,13 +104,13 @@ public sealed class BakingStaff : StaffAtCornerCafe
 
     IEnumerator<Wait> ServeFromUnderCounter(ServingPoint servingPoint)
     {
-        var run = errands.Next();
+        var run = tasks.Next();
         Utils.DestroyAllChildren(ItemHoldParent!);
         animator.SetTrigger(liftUpItemStateHash);
-        yield return Lifted(.1f, run, hasBegun: false);
+        yield return WaitForLift(.1f, run, hasBegun: false);
         if (!run.IsNewest) yield break;
         if (HasEmptyHands) AssignItem(Cafe.IsDrinkNext ? Cafe.SpawnNewDrink() : Cafe.SpawnReadyFoodItem());
-        yield return Lifted(.9f, run);
+        yield return WaitForLift(.9f, run);
         if (run.IsNewest && Held<FoodItem>() is not null) PutDown(servingPoint);
     }
 

@@ -8,14 +8,19 @@ public sealed class CafeCustomer : CafeHuman
 {
     static readonly HopStyle ontoSeat = new(.3f, Height: .3f, "JumpToSit");
 
-    public SoundClip munchClip = null!, sipClip = null!, burpClip = null!, drinkAhhClip = null!;
+    public SoundClip munchClip = null!;
+    public SoundClip sipClip = null!;
+    public SoundClip burpClip = null!;
+    public SoundClip drinkAhhClip = null!;
     public SoundClip[] tastyClips = [];
 
     /// <summary>What is left of the path.</summary>
     readonly List<Vector3> wayPoints = [];
 
     int foodBytesLimit = 2;
-    bool shouldPlayFootSteps, isDriving, decisionToVisitCafeMade;
+    bool shouldPlayFootSteps;
+    bool isDriving;
+    bool decisionToVisitCafeMade;
 
     public int BytesTaken { get; private set; }
 
@@ -44,14 +49,15 @@ public sealed class CafeCustomer : CafeHuman
     public void NextAction()
     {
         if (isDriving || !CanWalk() || Motions.IsHopping) return;
-        shouldPlayFootSteps = decisionToVisitCafeMade = true;
+        shouldPlayFootSteps = true;
+        decisionToVisitCafeMade = true;
         if (ReadyToEat)
         {
             if ((Held<FoodItem>() ?? Cafe.ServingTable.GetClosestFoodOnTable(Transform.Position)) is { } food) Eat(food);
             else
             {
                 WaveAt(Cafe.Grandchild.HeadTransform);
-                Cafe.Grandchild.Prod();
+                Cafe.Grandchild.SimulateTap();
             }
         }
         else if (Cafe.TakeAwayCustomer != this)
@@ -89,7 +95,7 @@ public sealed class CafeCustomer : CafeHuman
     public void Drive()
     {
         isDriving = true;
-        Legs.IsEnabled = false;
+        RequiredWalker.IsEnabled = false;
         animator.SetBool("isDriving", true);
     }
 
@@ -120,7 +126,7 @@ public sealed class CafeCustomer : CafeHuman
     {
         if (isHoldingItem) TurnToCamera();
         else base.Land();
-        GoOnSoon(NextAction);
+        ContinueAfterPause(NextAction);
     }
 
     /// <summary>Those who only pass by go unheard, and the others fade with their distance from the café.</summary>
@@ -138,7 +144,7 @@ public sealed class CafeCustomer : CafeHuman
     protected override void OnStarted()
     {
         base.OnStarted();
-        foodBytesLimit = Chance.Between(2, 5);
+        foodBytesLimit = Chance.Range(2, 5);
     }
 
     protected override void HandleLetGo()
@@ -149,7 +155,11 @@ public sealed class CafeCustomer : CafeHuman
 
     void LeaveCounter()
     {
-        if (Cafe.TakeAwayCustomer == this) Cafe.TakeAwayCustomer = Cafe.ArrivedTakeAwayCustomer = null;
+        if (Cafe.TakeAwayCustomer == this)
+        {
+            Cafe.ArrivedTakeAwayCustomer = null;
+            Cafe.TakeAwayCustomer = null;
+        }
     }
 
     /// <summary>Ends whatever went before, and gets down from the seat.</summary>
@@ -158,20 +168,20 @@ public sealed class CafeCustomer : CafeHuman
         LeaveCounter();
         LeaveSeat();
         Transform.Position = Transform.Position.With(y: floorLevel);
-        Legs.IsEnabled = true;
-        Legs.StoppingDistance = stoppingDistance;
-        return errands.Next();
+        RequiredWalker.IsEnabled = true;
+        RequiredWalker.StoppingDistance = stoppingDistance;
+        return tasks.Next();
     }
 
     // A walk to the counter that has just been given up stops the walker once more, so it is sent on in every frame.
-    bool HasReached(Vector3 place)
+    bool HasReached(Vector3 position)
     {
-        Legs.IsStopped = false;
-        if (Legs.Destination != place || !Legs.HasPath && !Legs.IsPathPending && !IsNear())
-            Legs.Destination = place;
+        RequiredWalker.IsStopped = false;
+        if (RequiredWalker.Destination != position || !RequiredWalker.HasPath && !RequiredWalker.IsPathPending && !IsNear())
+            RequiredWalker.Destination = position;
         return IsNear();
 
-        bool IsNear() => Vector3.Distance(Transform.Position, place) <= Legs.StoppingDistance + .05f;
+        bool IsNear() => Vector3.Distance(Transform.Position, position) <= RequiredWalker.StoppingDistance + .05f;
     }
 
     void DecideToVisitCafe()
@@ -215,7 +225,7 @@ public sealed class CafeCustomer : CafeHuman
             WalkAway();
             yield break;
         }
-        Legs.IsEnabled = false;
+        RequiredWalker.IsEnabled = false;
         CurrentWalkSpeed = 0;
         Motions.HopOnto(seat, HandleSatDown, style: ontoSeat);
     }

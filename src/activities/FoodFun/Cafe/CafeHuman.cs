@@ -51,14 +51,14 @@ public abstract class CafeHuman : FoodFunHuman
     }
 
     /// <summary>Dropped from above the floor, they look round and then do the next thing, so that nobody stands in the way.</summary>
-    protected void GoOnSoon(Action next)
+    protected void ContinueAfterPause(Action next)
     {
-        var run = errands.Now;
+        var run = tasks.Current;
         CallAfter(1, () =>
         {
             if (run.IsNewest) next();
         });
     }
 
-    protected void StandStill() => Legs.Forget();
+    protected void StandStill() => RequiredWalker.Reset();
 }

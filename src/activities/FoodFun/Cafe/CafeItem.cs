@@ -21,7 +21,7 @@ public abstract class CafeItem : DraggableFood, ITimeOutHandler, IPointerClick
     }
 
     /// <summary>Whoever holds it does not get the click as well.</summary>
-    public void OnPointerClick(PointerEvent finger) { }
+    public void OnPointerClick(PointerEvent pointer) { }
 
     protected override bool Suits(ICanHoldItem holder) => !Cafe.behindTheCafe.Hides(holder.SnapRefTransform.Position);
 
@@ -29,12 +29,12 @@ public abstract class CafeItem : DraggableFood, ITimeOutHandler, IPointerClick
 
     protected override void HandlePickedUp() => Cafe.CancelTimeout();
 
-    protected override void OnTap(PointerEvent finger)
+    protected override void OnTap(PointerEvent pointer)
     {
         animator.SetTrigger("Wobble");
         Sound.Restart("pop", Transform);
         if (Object.GetAbove<KitchenStation>() is { } station) TapOn(station);
-        else Object.GetAbove<StaffAtCornerCafe>()?.OnTap(finger);
+        else Object.GetAbove<StaffAtCornerCafe>()?.OnTap(pointer);
     }
 
     protected virtual void TapOn(KitchenStation station) => station.HandleTap();
@@ -42,7 +42,7 @@ public abstract class CafeItem : DraggableFood, ITimeOutHandler, IPointerClick
     protected override void GiveTo(ICanHoldItem holder)
     {
         holder.AssignItem(this);
-        (holder as StaffAtCornerCafe)?.Prod();
+        (holder as StaffAtCornerCafe)?.SimulateTap();
     }
 
     protected override void OnStarted()

@@ -3,41 +3,43 @@ namespace Mobbi.FoodFun;
 /// <summary>The café with its open kitchen, and what is made there, in toy units.</summary>
 static class CafeModels
 {
-    public const float CounterHigh = 1.35f;
+    public const float CounterHeight = 1.35f;
 
-    /// <summary>From the mixer's foot to its hinge, and from the oven's to the hinge of its door.</summary>
-    public static readonly Vector3 MixerHinge = new(-1.05f, 3, 0), OvenHinge = new(1.05f, 1.85f, -1.02f);
+    /// <summary>From the mixer's foot to its hinge, and from the oven's to the hinge of its door.⧉2</summary>
+    public static readonly Vector3 MixerHinge = new(-1.05f, 3, 0);
+    public static readonly Vector3 OvenHinge = new(1.05f, 1.85f, -1.02f);
 
-    static readonly Colour wall = new(0xF8C888), copper = new(0xE88848);
+    static readonly Colour wall = new(0xF8C888);
+    static readonly Colour copper = new(0xE88848);
 
     /// <summary>A front that is all open below its awning. The back wall stands at z 0.</summary>
     public static readonly Toy House = new()
     {
         Name = "Café",
         CollisionShapes = [],
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.In(wall.Shine(.1f).Emissive(.3f, coloured: true)).Block(0, 0, .6f, new(13, 6.4f, 1.2f), .1f);
+            mesh.In(wall.Shine(.1f).Emissive(.3f, coloured: true)).Block(0, 0, .6f, new(13, 6.4f, 1.2f), .1f);
             for (int x = 0; x < 15; x++)
                 for (int y = 0; y < 3; y++)
-                    b.In(((x + y) % 2 == 0 ? new Colour(0xF08868) : new Colour(0xC03850)).Emissive(.25f, coloured: true))
+                    mesh.In(((x + y) % 2 == 0 ? new Colour(0xF08868) : new Colour(0xC03850)).Emissive(.25f, coloured: true))
                         .Block((x - 7) * .82f, y * .82f, 0, new(.79f, .79f, .14f), .05f, 1);
-            b.In(Palette.Berry).Both(6.45f, x => b.Block(x, 0, -.1f, new(.6f, 6.4f, 1.6f), .12f));
-            b.Block(0, 6.2f, .2f, new(13.8f, .6f, 2.2f), .16f);
-            using (b.At(0, 6.3f, -.85f)) b.Awning(13.4f, 1.5f, 17, Palette.Poppy);
-            b.In(Palette.Cocoa.Shine(.3f)).Block(3.6f, 3.5f, -.3f, new(4.2f, .14f, .7f), .05f);
-            using (b.At(new Vector3(0, 6.75f, 0), scale: 1.1f)) ShopSigns.Cake(b);
+            mesh.In(Palette.Berry).Both(6.45f, x => mesh.Block(x, 0, -.1f, new(.6f, 6.4f, 1.6f), .12f));
+            mesh.Block(0, 6.2f, .2f, new(13.8f, .6f, 2.2f), .16f);
+            using (mesh.At(0, 6.3f, -.85f)) mesh.Awning(13.4f, 1.5f, 17, Palette.Poppy);
+            mesh.In(Palette.Cocoa.Shine(.3f)).Block(3.6f, 3.5f, -.3f, new(4.2f, .14f, .7f), .05f);
+            using (mesh.At(new Vector3(0, 6.75f, 0), scale: 1.1f)) ShopSigns.Cake(mesh);
         }),
     };
 
     public static readonly Toy Counter = new()
     {
         Name = "Counter",
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.In(Palette.Blossom).Block(new(2.7f, CounterHigh - .15f, 1.2f), .12f);
-            b.In(Palette.Milk).Block(0, CounterHigh - .2f, 0, new(3, .2f, 1.5f), .09f);
-            using (b.At(0, .6f, -.62f)) b.Extrude(Symbols.Heart(b, .36f), .1f, .04f);
+            mesh.In(Palette.Blossom).AddBlock(new(2.7f, CounterHeight - .15f, 1.2f), .12f);
+            mesh.In(Palette.Milk).Block(0, CounterHeight - .2f, 0, new(3, .2f, 1.5f), .09f);
+            using (mesh.At(0, .6f, -.62f)) mesh.Extrude(Symbols.Heart(mesh, .36f), .1f, .04f);
         }),
     };
 
@@ -45,19 +47,19 @@ static class CafeModels
     public static readonly Toy Mixer = new()
     {
         Name = "Mixer",
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.In(Palette.Straw.Shine(.3f)).Block(-.2f, 0, 0, new(2.7f, 1, 1.8f), .1f);
-            b.In(Palette.Lagoon.Mix(Palette.Sky, .3f)).Block(-.25f, 1, 0, new(2.3f, .2f, 1.4f), .09f);
-            b.Block(MixerHinge.X, 1, 0, new(.65f, 2.1f, .9f), .26f, 3);
-            b.In(Palette.Poppy).Ball(new(MixerHinge.X, 2, -.45f), .2f, 4);
+            mesh.In(Palette.Straw.Shine(.3f)).Block(-.2f, 0, 0, new(2.7f, 1, 1.8f), .1f);
+            mesh.In(Palette.Lagoon.Mix(Palette.Sky, .3f)).Block(-.25f, 1, 0, new(2.3f, .2f, 1.4f), .09f);
+            mesh.Block(MixerHinge.X, 1, 0, new(.65f, 2.1f, .9f), .26f, 3);
+            mesh.In(Palette.Poppy).AddSphere(new(MixerHinge.X, 2, -.45f), .2f, 4);
         }),
     };
 
-    public static readonly Model MixerHead = Model.Of(static b =>
+    public static readonly Model MixerHead = Model.Create(static mesh =>
     {
-        b.In(Palette.Lagoon.Mix(Palette.Sky, .3f)).Box(.7f, .1f, 0, new(2.2f, .8f, .95f), .38f, 4);
-        b.In(Palette.Milk).Box(1.05f, .1f, 0, new(.22f, .86f, 1), .1f);
+        mesh.In(Palette.Lagoon.Mix(Palette.Sky, .3f)).Box(.7f, .1f, 0, new(2.2f, .8f, .95f), .38f, 4);
+        mesh.In(Palette.Milk).Box(1.05f, .1f, 0, new(.22f, .86f, 1), .1f);
     });
 
     public static readonly Toy Oven = new()
@@ -65,49 +67,50 @@ static class CafeModels
         Name = "Oven",
         CollisionShapes = [CollisionShape.Box(new(2.7f, 1.1f, 2), new(0, 3.25f, 0)), CollisionShape.Box(new(2.7f, 1, 2), new(0, .5f, 0)),
             CollisionShape.Box(new(2.7f, 3, .2f), new(0, 1.5f, .9f))],
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.In(Palette.Poppy).Extrude(Symbols.Box(b, 2.7f, 3.7f, .35f), 2, .14f, Symbols.Box(b, 2, 1.6f, .2f, 1.05f));
-            b.In(copper.Emissive(.7f, coloured: true)).Block(0, .9f, .85f, new(2.2f, 1.9f, .2f), .04f, 1);
-            b.In(Palette.Milk).Box(0, 3.15f, -1, new(2.2f, .6f, .1f), .05f);
+            mesh.In(Palette.Poppy).Extrude(Symbols.Box(mesh, 2.7f, 3.7f, .35f), 2, .14f, Symbols.Box(mesh, 2, 1.6f, .2f, 1.05f));
+            mesh.In(copper.Emissive(.7f, coloured: true)).Block(0, .9f, .85f, new(2.2f, 1.9f, .2f), .04f, 1);
+            mesh.In(Palette.Milk).Box(0, 3.15f, -1, new(2.2f, .6f, .1f), .05f);
             foreach (float x in new[] { -.65f, 0, .65f })
-                b.In(x == 0 ? Palette.Lagoon : Palette.Honey).Ball(new(x, 3.15f, -1.08f), new Vector3(.2f, .2f, .13f), 4);
-            b.In(Palette.Night.Mix(Palette.Milk, .3f)).Tube(.24f, 10, new(0, 3.6f, .3f), new(0, 4.6f, .3f), new(0, 5, 1));
+                mesh.In(x == 0 ? Palette.Lagoon : Palette.Honey).AddSphere(new(x, 3.15f, -1.08f), new Vector3(.2f, .2f, .13f), 4);
+            mesh.In(Palette.Night.Mix(Palette.Milk, .3f)).AddTube(.24f, 10, new(0, 3.6f, .3f), new(0, 4.6f, .3f), new(0, 5, 1));
         }),
     };
 
     /// <summary>A frame around a window, to the left of its hinge.</summary>
-    public static readonly Model OvenDoor = Model.Of(static b =>
+    public static readonly Model OvenDoor = Model.Create(static mesh =>
     {
-        using var _ = b.At(-1.05f, 0, -.06f);
-        b.In(Palette.Milk).Extrude(Symbols.Box(b, 2.2f, 1.8f, .22f, -.9f), .16f, .06f, Symbols.Box(b, 1.5f, 1.25f, .3f, -.62f));
-        b.In(Palette.Honey).Tube(.08f, 7, new(-.92f, -.45f, -.16f), new(-.92f, .45f, -.16f));
+        using var _ = mesh.At(-1.05f, 0, -.06f);
+        mesh.In(Palette.Milk).Extrude(Symbols.Box(mesh, 2.2f, 1.8f, .22f, -.9f), .16f, .06f, Symbols.Box(mesh, 1.5f, 1.25f, .3f, -.62f));
+        mesh.In(Palette.Honey).AddTube(.08f, 7, new(-.92f, -.45f, -.16f), new(-.92f, .45f, -.16f));
     });
 
-    public static readonly Toy Pot = Plain("Pot", static b => b.OpenBowl(.72f, .8f, Palette.Honey));
+    public static readonly Toy Pot = CreateProp("Pot", static mesh => mesh.AddOpenBowl(.72f, .8f, Palette.Honey));
 
-    public static readonly Model Lumps = Model.Of(static b =>
+    public static readonly Model Lumps = Model.Create(static mesh =>
     {
-        b.In(Palette.Milk.Shine(0)).Ball(new(-.1f, .66f, .05f), new Vector3(.48f, .34f, .48f), 4);
-        b.In(Palette.Carrot).Ball(new(.3f, .8f, -.2f), .2f, 4);
-        b.In(Palette.Poppy).Ball(new(-.25f, .88f, -.3f), .15f, 3);
+        mesh.In(Palette.Milk.Shine(0)).AddSphere(new(-.1f, .66f, .05f), new Vector3(.48f, .34f, .48f), 4);
+        mesh.In(Palette.Carrot).AddSphere(new(.3f, .8f, -.2f), .2f, 4);
+        mesh.In(Palette.Poppy).AddSphere(new(-.25f, .88f, -.3f), .15f, 3);
     });
 
-    public static readonly Model Batter = Model.Of(static b => b.In(Palette.Straw.Mix(Palette.Blossom, .4f)).Swirl(new(0, .66f, 0), .6f));
+    public static readonly Model Batter =
+        Model.Create(static mesh => mesh.In(Palette.Straw.Mix(Palette.Blossom, .4f)).AddSwirl(new(0, .66f, 0), .6f));
 
-    public static readonly Model Cream = Model.Of(static b =>
+    public static readonly Model Cream = Model.Create(static mesh =>
     {
-        b.In(Palette.Milk).Swirl(new(0, 1.08f, 0), .4f);
-        b.In(Palette.Poppy).Ball(new(0, 1.55f, 0), .11f, 3);
+        mesh.In(Palette.Milk).AddSwirl(new(0, 1.08f, 0), .4f);
+        mesh.In(Palette.Poppy).AddSphere(new(0, 1.55f, 0), .11f, 3);
     });
 
-    public static Toy Drink(Colour colour) => Plain("Drink", b =>
+    public static Toy Drink(Colour colour) => CreateProp("Drink", mesh =>
     {
-        b.In(colour).Revolve(20, .06f, new(0, .1f), new(.28f, .1f), new(.42f, 1.05f), new(0, 1.05f));
-        b.In(Palette.Milk).Coin(.36f, .12f);
-        using (b.At(0, 1.03f, 0)) b.Ring(.41f, .045f);
-        b.In(Palette.Sky).Tube(.05f, 6, new(.15f, .9f, 0), new(.28f, 1.45f, 0), new(.5f, 1.6f, 0));
+        mesh.In(colour).Revolve(20, .06f, new(0, .1f), new(.28f, .1f), new(.42f, 1.05f), new(0, 1.05f));
+        mesh.In(Palette.Milk).Coin(.36f, .12f);
+        using (mesh.At(0, 1.03f, 0)) mesh.Ring(.41f, .045f);
+        mesh.In(Palette.Sky).AddTube(.05f, 6, new(.15f, .9f, 0), new(.28f, 1.45f, 0), new(.5f, 1.6f, 0));
     });
 
-    static Toy Plain(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Of(draw) };
+    static Toy CreateProp(string name, Action<MeshBuilder> draw) => new() { Name = name, Model = Model.Create(draw) };
 }

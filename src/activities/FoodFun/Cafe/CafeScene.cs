@@ -6,7 +6,7 @@ namespace Mobbi.FoodFun;
 sealed class CafeScene : FoodFunPlace
 {
     /// <summary>The depth at which people and food are dragged.</summary>
-    const float Front = -1.3f;
+    const float FrontZ = -1.3f;
 
     CornerCafeActivityController cafe = null!;
 
@@ -16,10 +16,10 @@ sealed class CafeScene : FoodFunPlace
     {
         LookFrom(new(-.1f, 4.2f, -10.1f), new(-.1f, 1.5f, 2));
         cafe = AddController<CornerCafeActivityController>();
-        cafe.audioAsset = Hear("ambience_evening")
+        cafe.audioAsset = AddSoundscape("ambience_evening")
             .Map("mixer_off", "switch_off").Map("mixer_on", "switch_on").Map("oven_open", "door_open").Map("oven_close", "door_close")
             .With<CornerCafeActivityController.AudioId>();
-        cafe.itemDragPlaneRef = Mark("Food plane", new(0, 0, Front));
+        cafe.itemDragPlaneRef = Mark("Food plane", new(0, 0, FrontZ));
 
         AddSquare();
         AddHouse(new(-1.75f, 0, 2.7f));
@@ -35,8 +35,8 @@ sealed class CafeScene : FoodFunPlace
 
     void AddSquare()
     {
-        Stage.Lighting = LightingPresets.BlueHour.Mix(LightingPresets.RoomByLamp.WithSky(LightingPresets.BlueHour), .4f);
-        Add(new StreetBackdrop { Square = Pattern.Cobbles(new(0xA89CB0)), Kerb = 19, Back = 22 });
+        LightingZone.Lighting = LightingPresets.BlueHour.Mix(LightingPresets.RoomByLamp.WithSky(LightingPresets.BlueHour), .4f);
+        Add(new StreetBackdrop { Square = Pattern.Cobbles(new(0xA89CB0)), KerbZ = 19, Back = 22 });
         Add(Toy.FairyLights(14), new(5.05f, 3.5f, 2.7f));
         Add(Toy.LampPost(), new(8.55f, 0, 2.7f), scale: 1.3f).WithTapResponse("sfx_bell");
         Add(Toy.Moon(), new(5.2f, 4.5f, 13), scale: .8f).WithTapResponse("sfx_twinkle");
@@ -53,25 +53,25 @@ sealed class CafeScene : FoodFunPlace
         cafe.PedestrianPaths = [front, [.. front.Reverse()], back, [.. back.Reverse()]];
     }
 
-    void AddHouse(Vector3 at)
+    void AddHouse(Vector3 position)
     {
-        var house = Add(CafeModels.House, at);
-        Block(at.Add(z: .2f), new(7, 1));
-        Add(new FloorPanel(Pattern.Checks(Palette.Milk, new(0xF0B898)) with { Size = .6f }) { Width = 13.6f, Front = -5.6f, Back = 0,
-            IsSolid = false }, at.Add(y: .02f));
+        var house = Add(CafeModels.House, position);
+        AddObstacle(position.Add(z: .2f), new(7, 1));
+        Add(new FloorPanel(Pattern.Checks(Palette.Milk, new(0xF0B898)) with { Size = .6f }) { Width = 13.6f, FrontZ = -5.6f, Back = 0,
+            IsSolid = false }, position.Add(y: .02f));
         foreach (var (toy, x) in new[] { (Toy.Jar(Palette.Blossom), 2.1f), (Toy.Teapot(), 3.4f),
             (Toy.Jar(Palette.Honey, Palette.Poppy), 4.9f) })
             Add(toy, new(x, 3.64f, -.35f), parent: house.Transform).WithTapResponse("sfx_cup_knock");
         Add(Toy.WallClock(Palette.Lagoon), new(-2.4f, 3.9f, -.05f), scale: .8f, parent: house.Transform).WithTapResponse("clock_tick");
-        Lamp(new(-2.4f, 2.9f, .2f), reach: 10);
-        Lamp(new(3.3f, 2.7f, -.9f), reach: 8);
-        cafe.behindTheCafe = Add<BehindTheCafeTrigger>(at.Add(z: 2));
+        AddLamp(new(-2.4f, 2.9f, .2f), reach: 10);
+        AddLamp(new(3.3f, 2.7f, -.9f), reach: 8);
+        cafe.behindTheCafe = Add<BehindTheCafeTrigger>(position.Add(z: 2));
         cafe.behindTheCafe.size = new(7.4f, 3.6f);
     }
 
-    void AddMixer(Vector3 at)
+    void AddMixer(Vector3 position)
     {
-        var mixer = cafe.MixerStation = Add(CafeModels.Mixer, at).Add<Mixer>();
+        var mixer = cafe.MixerStation = Add(CafeModels.Mixer, position).Add<Mixer>();
         var head = mixer.Object.AddChild("Head", CafeModels.MixerHinge);
         head.AddRenderer(CafeModels.MixerHead);
         head.WithBox(new(2.2f, .9f, 1), new(.7f, .1f, 0));
@@ -79,39 +79,40 @@ sealed class CafeScene : FoodFunPlace
         // The cupboard and the column, so that the pot between them gets its own touches.
         mixer.Require<BoxCollider>().Centre = new(-.2f, 1.7f, .6f);
         mixer.Require<BoxCollider>().Size = new(2.7f, 3.4f, .5f);
-        Furnish(mixer, head, new(0, 0, 70), "mixer_off", "mixer_on");
+        SetUpMachine(mixer, head, new(0, 0, 70), "mixer_off", "mixer_on");
         mixer.ItemRef = mixer.Object.AddChild("Bowl's place", new(.1f, 1.2f, 0)).Transform;
-        mixer.FloorMark = Mark("At the mixer", at + new Vector3(1.05f, 0, -.35f), 245);
+        mixer.FloorMark = Mark("At the mixer", position + new Vector3(1.05f, 0, -.35f), 245);
         mixer.loopAudioSource = mixer.Object.Add<SoundSource>();
         mixer.loopAudioSource.Clip = Sound.Clip("mixer_loop");
         mixer.loopAudioSource.Loops = true;
         var splats = mixer.splatsParticles = Add(ParticleEffect.Splash, new(.1f, 2, 0), parent: mixer.Transform).Require<ParticleSystem>();
         splats.Bursts.Clear();
         splats.StartColours = [];
-        splats.Loops = splats.PlaysOnStart = true;
-        Block(at.Add(x: -.1f, z: .2f), new(1.35f, 1.3f));
+        splats.PlaysOnStart = true;
+        splats.Loops = true;
+        AddObstacle(position.Add(x: -.1f, z: .2f), new(1.35f, 1.3f));
     }
 
-    void AddOven(Vector3 at)
+    void AddOven(Vector3 position)
     {
-        var oven = cafe.OvenStation = Add(CafeModels.Oven, at).Add<Oven>();
+        var oven = cafe.OvenStation = Add(CafeModels.Oven, position).Add<Oven>();
         var door = oven.Object.AddChild("Oven door", CafeModels.OvenHinge);
         door.AddRenderer(CafeModels.OvenDoor);
         door.WithBox(new(2.2f, 1.8f, .3f), new(-1.05f, 0, -.1f));
         door.Add<PointerRelay>().Down = _ => oven.DoorTapped();
-        Furnish(oven, door, new(0, -150, 0), "oven_open", "oven_close");
+        SetUpMachine(oven, door, new(0, -150, 0), "oven_open", "oven_close");
         oven.ItemRef = oven.Object.AddChild("Tray", new(0, 1.06f, -.2f)).Transform;
-        oven.FloorMark = Mark("At the oven", at + new Vector3(-1, 0, -.95f), 115);
+        oven.FloorMark = Mark("At the oven", position + new Vector3(-1, 0, -.95f), 115);
         oven.aSource = oven.Object.Add<SoundSource>();
         oven.aSource.Clip = FoodSounds.Book.Clip("oven_loop");
         oven.timerFinishClip = Sound.Clip("timer_ding");
         oven.fire = oven.Object.AddChild("Heat", new(0, 1.9f, -1.2f));
         oven.fire.Add<Glow>(static heat => heat.Colour = Palette.Carrot).Radius = 2.4f;
         oven.fire.IsActive = false;
-        Block(at.Add(z: .1f), new(1.35f, 1.2f));
+        AddObstacle(position.Add(z: .1f), new(1.35f, 1.2f));
     }
 
-    void Furnish(KitchenMachine machine, SceneObject lid, Vector3 open, string openSound, string closeSound)
+    void SetUpMachine(KitchenMachine machine, SceneObject lid, Vector3 open, string openSound, string closeSound)
     {
         machine.doorTransform = lid.Transform;
         machine.fullyOpenAngles = open;
@@ -120,33 +121,33 @@ sealed class CafeScene : FoodFunPlace
         machine.closeSfxID = closeSound;
     }
 
-    void AddCounter(Vector3 at)
+    void AddCounter(Vector3 position)
     {
-        Add(CafeModels.Counter, at).WithTapResponse("counter_bell_ding", "Pulse");
-        Block(at, new(1.4f, .6f));
-        var kitchenSide = cafe.TakeAwayServingPoint = Add<ServingPoint>(at, "Counter, baker's side");
-        var tableSide = cafe.StaffTakeAwayServingPoint = Add<ServingPoint>(at, "Counter, waiter's side");
-        kitchenSide.ItemRef = tableSide.ItemRef =
-            kitchenSide.Object.AddChild("Top", new(-.15f, CafeModels.CounterHigh * ToySize, -.05f)).Transform;
+        Add(CafeModels.Counter, position).WithTapResponse("counter_bell_ding", "Pulse");
+        AddObstacle(position, new(1.4f, .6f));
+        var kitchenSide = cafe.TakeAwayServingPoint = Add<ServingPoint>(position, "Counter, baker's side");
+        var tableSide = cafe.StaffTakeAwayServingPoint = Add<ServingPoint>(position, "Counter, waiter's side");
+        tableSide.ItemRef = kitchenSide.Object.AddChild("Top", new(-.15f, CafeModels.CounterHeight * ToySize, -.05f)).Transform;
+        kitchenSide.ItemRef = tableSide.ItemRef;
         // Nobody stands before the oven's window, the baker or the food: the guest is in front at the left, she behind at the right.
-        kitchenSide.FloorMark = Mark("Behind the counter", at + new Vector3(.35f, 0, .75f), 195);
-        tableSide.FloorMark = Mark("Beside the counter", at + new Vector3(1, 0, -.1f), 245);
-        cafe.TakeAwayFloorMark = Mark("Before the counter", at + new Vector3(-1.05f, 0, -1.1f), 95);
+        kitchenSide.FloorMark = Mark("Behind the counter", position + new Vector3(.35f, 0, .75f), 195);
+        tableSide.FloorMark = Mark("Beside the counter", position + new Vector3(1, 0, -.1f), 245);
+        cafe.TakeAwayFloorMark = Mark("Before the counter", position + new Vector3(-1.05f, 0, -1.1f), 95);
     }
 
-    void AddTable(Vector3 at)
+    void AddTable(Vector3 position)
     {
-        Add(Toy.RoundTable(Palette.Milk, Palette.Berry, 1.6f), at).WithTapResponse("sfx_wood_knock");
-        Block(at, new(1.2f)).IsRound = true;
-        var table = cafe.ServingTable = Add<ServingTable>(at, "Table");
+        Add(Toy.RoundTable(Palette.Milk, Palette.Berry, 1.6f), position).WithTapResponse("sfx_wood_knock");
+        AddObstacle(position, new(1.2f)).IsRound = true;
+        var table = cafe.ServingTable = Add<ServingTable>(position, "Table");
         table.ItemRef = table.Object.AddChild("Middle", new(0, .7f, 0)).Transform;
         table.ItemRefs = [.. new Vector3[] { new(-.45f, .7f, -.1f), new(.45f, .7f, -.1f) }
-            .Select(spot => table.Object.AddChild("Plate", spot).Transform)];
+            .Select(point => table.Object.AddChild("Plate", point).Transform)];
         // The guests sit behind it, the first one where the waiter never stands before him.
-        table.FloorMark = Mark("At the table", at + new Vector3(-1.5f, 0, -.55f), 110);
+        table.FloorMark = Mark("At the table", position + new Vector3(-1.5f, 0, -.55f), 110);
         foreach (var (degrees, yaw) in new[] { (62f, 190f), (120f, 170f) })
         {
-            var stool = at + new Vector3(Angle.Direction(degrees).X, 0, Angle.Direction(degrees).Y) * 1.2f;
+            var stool = position + new Vector3(Angle.Direction(degrees).X, 0, Angle.Direction(degrees).Y) * 1.2f;
             Add(Toy.Stool(Palette.Berry), stool, scale: 1.15f).WithTapResponse("sfx_wood_knock");
             cafe.SnapPegsAtTable = [.. cafe.SnapPegsAtTable, Mark("Seat", stool.Add(y: .48f), yaw).Object.Add<SnapPegTable>()];
         }
@@ -158,17 +159,17 @@ sealed class CafeScene : FoodFunPlace
         var baker = cafe.Grandma = Walking<BakingStaff>(granny, new(-2.8f, 0, .6f), 190);
         baker.Object.Name = "Baker";
         baker.whistleClips = [Sound.Clip("vo_whistle_idle")];
-        baker.effortBeginClip = Said(granny, "effort_start");
-        baker.effortEndClip = Said(granny, "relief");
+        baker.effortBeginClip = SpokenWord(granny, "effort_start");
+        baker.effortEndClip = SpokenWord(granny, "relief");
 
         var boy = Characters.Ravi.DressedAs(Characters.Waiter);
         var waiter = cafe.Grandchild = Walking<WaitingStaff>(boy, new(1.95f, 0, -.2f), 200);
         waiter.Object.Name = "Waiter";
         waiter.holdsDrinksHigh = true;
-        waiter.greetClips = [Said(boy, "hello"), Said(boy, "hey")];
-        waiter.impatientClip = Said(boy, "sigh");
-        waiter.encourageClip = Said(boy, "calling");
-        waiter.encourageToConsumeClip = Said(boy, "yum");
+        waiter.greetClips = [SpokenWord(boy, "hello"), SpokenWord(boy, "hey")];
+        waiter.impatientClip = SpokenWord(boy, "sigh");
+        waiter.encourageClip = SpokenWord(boy, "calling");
+        waiter.encourageToConsumeClip = SpokenWord(boy, "yum");
     }
 
     void AddCustomers()
@@ -178,30 +179,30 @@ sealed class CafeScene : FoodFunPlace
             Characters.Amara, Characters.Leo, Characters.Layla, Characters.Mei, Characters.Singh, Characters.Noor,
             Characters.Grandfather, Characters.Postie,
         ];
-        cafe.pedestrianPrefabs = [.. looks.Select(CustomerTemplate)];
+        cafe.pedestrianPrefabs = [.. looks.Select(AddCustomerTemplate)];
         cafe.driverPrefabs = [.. cafe.pedestrianPrefabs.Where((_, i) => !looks[i].Age.IsChild)];
     }
 
-    SceneObject CustomerTemplate(Appearance look)
+    SceneObject AddCustomerTemplate(Appearance appearance)
     {
-        var guest = Walking<CafeCustomer>(look, default, 0);
+        var guest = Walking<CafeCustomer>(appearance, default, 0);
         guest.Object.IsActive = false;
-        guest.holdsDrinksHigh = look.Age.IsChild;
+        guest.holdsDrinksHigh = appearance.Age.IsChild;
         guest.eatingParticles = guest.Object.WithCrumbs();
         guest.munchClip = Sound.Clip("munch_long");
-        guest.sipClip = Said(look, "drink");
-        guest.burpClip = Said(look, "burp");
-        guest.drinkAhhClip = Said(look, "relief");
-        guest.tastyClips = [Said(look, "yum"), Said(look, "tasty")];
+        guest.sipClip = SpokenWord(appearance, "drink");
+        guest.burpClip = SpokenWord(appearance, "burp");
+        guest.drinkAhhClip = SpokenWord(appearance, "relief");
+        guest.tastyClips = [SpokenWord(appearance, "yum"), SpokenWord(appearance, "tasty")];
         return guest.Object;
     }
 
-    T Walking<T>(Appearance look, Vector3 at, float yaw) where T : CafeHuman, new()
+    T Walking<T>(Appearance appearance, Vector3 position, float yaw) where T : CafeHuman, new()
     {
-        var person = Person<T>(look, at, yaw);
+        var person = Person<T>(appearance, position, yaw);
         person.Transform.LocalScale = new(1.27f);
-        person.dragZPos = Front;
-        person.happyClips = [Said(look, "yay"), Said(look, "giggle")];
+        person.dragZPos = FrontZ;
+        person.happyClips = [SpokenWord(appearance, "yay"), SpokenWord(appearance, "giggle")];
         var walker = person.Object.Add<Walker>();
         walker.Radius = .1f;
         walker.Speed = person.walkMaxSpeed;
@@ -222,7 +223,8 @@ sealed class CafeScene : FoodFunPlace
             .Select(colour => Add(Toy.RacingCar(colour, Palette.Milk), parent: car.Transform))];
         foreach (var body in car.bodies) body.IsActive = false;
         car.SnapPeg = car.Object.AddChild("Driver's seat", new(0, .85f, -.35f)).Add<BaseSnapPeg>();
-        car.SnapPeg.IsSitPegForHuman = car.SnapPeg.IsMountPegForHuman = true;
+        car.SnapPeg.IsSitPegForHuman = true;
+        car.SnapPeg.IsMountPegForHuman = true;
     }
 
     void AddFood()
@@ -253,7 +255,7 @@ sealed class CafeScene : FoodFunPlace
     SceneObject Food(Toy toy, Toy? bitten, float scale, Colour crumbs)
     {
         var food = Item<FoodItem>(toy, scale, crumbs);
-        food.bitten = bitten?.Model;
+        food.bittenModel = bitten?.Model;
         food.steam = AddSteam(food.Object, .9f);
         return food.Object;
     }
@@ -271,8 +273,8 @@ sealed class CafeScene : FoodFunPlace
 
     T Item<T>(Toy toy, float scale, Colour colour) where T : CafeItem, new()
     {
-        var item = ToyTemplate(toy.Name).Add<T>();
-        item.animator = Dress(item.Object, toy, scale: scale).Add<Animator>(static look => look.Controller = FoodMoves.Item);
+        var item = AddToyTemplate(toy.Name).Add<T>();
+        item.animator = AddVisual(item.Object, toy, scale: scale).Add<Animator>(static look => look.Controller = FoodMoves.Item);
         item.skinColor = colour;
         item.pulpColor = Palette.Straw;
         item.holdInHandsRef = item.Object.AddChild("Grip", new(0, .3f, .35f), new(0, 180, 0)).Transform;
@@ -281,9 +283,9 @@ sealed class CafeScene : FoodFunPlace
         return item;
     }
 
-    Obstacle Block(Vector3 at, Vector2 size) => Add("Obstacle", at).Add<Obstacle>(obstacle => obstacle.Size = size);
+    Obstacle AddObstacle(Vector3 position, Vector2 size) => Add("Obstacle", position).Add<Obstacle>(obstacle => obstacle.Size = size);
 
-    void Lamp(Vector3 at, float reach) => Add("Lamplight", at).Add<Glow>(lamp =>
+    void AddLamp(Vector3 position, float reach) => Add("Lamplight", position).Add<Glow>(lamp =>
     {
         lamp.Radius = 0;
         lamp.Range = reach;

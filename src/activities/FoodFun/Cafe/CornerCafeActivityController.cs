@@ -6,17 +6,19 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     public enum AudioId { time_out_prompt }
 
     /// <summary>The square of the distance within which somebody stands at a mark.</summary>
-    const float AtMark = .2f;
+    const float MarkDistanceSquared = .2f;
 
     public Mixer MixerStation = null!;
     public Oven OvenStation = null!;
 
-    /// <summary>The counter from the baker's side and from the waiter's. Both have the same item spot.</summary>
-    public ServingPoint TakeAwayServingPoint = null!, StaffTakeAwayServingPoint = null!;
+    /// <summary>The counter from the baker's side and from the waiter's. Both have the same item spot.⧉2</summary>
+    public ServingPoint TakeAwayServingPoint = null!;
+    public ServingPoint StaffTakeAwayServingPoint = null!;
 
     public ServingTable ServingTable = null!;
     public SnapPegTable[] SnapPegsAtTable = [];
-    public Transform TakeAwayFloorMark = null!, itemDragPlaneRef = null!;
+    public Transform TakeAwayFloorMark = null!;
+    public Transform itemDragPlaneRef = null!;
 
     /// <summary>Where the waiter invites passers-by.</summary>
     public Transform[] EncourageCustomersFloorMarks = [];
@@ -28,8 +30,11 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     /// <summary>The way points of each path. All begin and end outside the picture.</summary>
     public Vector3[][] PedestrianPaths = [];
 
-    public SceneObject[] pedestrianPrefabs = [], driverPrefabs = [], drinkItemPrefabs = [], OvenFoodItemPrefabs = [],
-        readyFoodItemPrefabs = [];
+    public SceneObject[] pedestrianPrefabs = [];
+    public SceneObject[] driverPrefabs = [];
+    public SceneObject[] drinkItemPrefabs = [];
+    public SceneObject[] OvenFoodItemPrefabs = [];
+    public SceneObject[] readyFoodItemPrefabs = [];
     public float pedestrianInterval = 8;
     public SportsCar SportsCar = null!;
     public Transform squareCenter = null!;
@@ -64,7 +69,8 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
 
     /// <summary>Empty spots on the table, less one for each guest who holds something. It can be below 0.</summary>
     public int FreeSpotsForFoodOnTable =>
-        ServingTable.ItemRefs.Count(static spot => spot.Children.Count == 0) - SittingCustomers.Count(static guest => !guest.HasEmptyHands);
+        ServingTable.ItemRefs.Count(static target => target.Children.Count == 0) - SittingCustomers.Count(static guest =>
+        !guest.HasEmptyHands);
 
     public override void HandleTransitionInComplete()
     {
@@ -116,15 +122,16 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         base.OnStarted();
     }
 
-    static bool IsAt(Component figure, Transform mark) => Vector3.DistanceSquared(figure.Transform.Position, mark.Position) < AtMark;
+    static bool IsAt(Component figure, Transform mark) =>
+        Vector3.DistanceSquared(figure.Transform.Position, mark.Position) < MarkDistanceSquared;
 
     /// <summary>In turn, but without those who are about already: nobody meets himself.</summary>
-    static SceneObject NextOf(SceneObject[] people, ref int turn)
+    static SceneObject NextInTurn(SceneObject[] people, ref int turn)
     {
         for (int i = 0; i < people.Length; i++)
         {
             var next = people[turn++ % people.Length];
-            if (!Scenes.FindAll<CafeCustomer>().Exists(one => one.Name == next.Name)) return next;
+            if (!Scenes.FindAll<CafeCustomer>().Exists(customer => customer.Name == next.Name)) return next;
         }
         return people[turn++ % people.Length];
     }
@@ -137,7 +144,7 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         {
             while (!IsActiveScene) yield return Wait.Seconds(1);
             var path = Chance.Pick(PedestrianPaths);
-            var pedestrian = NextOf(pedestrianPrefabs, ref turn).Copy(at: path[0], isActive: true)
+            var pedestrian = NextInTurn(pedestrianPrefabs, ref turn).Copy(at: path[0], isActive: true)
                 .Require<CafeCustomer>();
             pedestrian.AddSnapPegs(SnapPegsAtTable);
             pedestrian.WalkPath(path);
@@ -152,9 +159,9 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
         int turn = 0;
         while (true)
         {
-            var passenger = Spawn<CafeCustomer>(NextOf(driverPrefabs, ref turn));
+            var passenger = Spawn<CafeCustomer>(NextInTurn(driverPrefabs, ref turn));
             SportsCar.DriveAround(squareCenter.Position, squareRadius, Chance.Happens(.5f) ? -1 : 1, passenger);
-            yield return Wait.Seconds(drive * Chance.Between(1.1f, 2));
+            yield return Wait.Seconds(drive * Chance.Range(1.1f, 2));
         }
     }
 }

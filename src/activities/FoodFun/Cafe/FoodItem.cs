@@ -9,12 +9,12 @@ public class FoodItem : CafeItem
     public Steam? steam;
 
     /// <summary>What is left after the first bite; without, it only gets smaller.</summary>
-    public Model? bitten;
+    public Model? bittenModel;
 
     public virtual void ShowBitten()
     {
-        if (bitten is null) animator.Transform.LocalScale *= .8f;
-        else animator.Require<ModelRenderer>().Model = bitten;
+        if (bittenModel is null) animator.Transform.LocalScale *= .8f;
+        else animator.Require<ModelRenderer>().Model = bittenModel;
     }
 
     public void StartSteam() => steam?.StartSteam();

@@ -9,11 +9,11 @@ public abstract class KitchenMachine : KitchenStation, IPointerClick
 
     public bool IsWorking => work is { IsRunning: true };
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         // Not for a tap on the oven's door, which has its own answer.
-        if (finger.Pressed != Object) return;
-        Object.Act("Pulse");
+        if (pointer.Pressed != Object) return;
+        Object.Animate("Pulse");
         Sound.Restart("sfx_button_press", Transform);
         Cafe.ResetTimeout();
         HandleTap();

@@ -35,9 +35,9 @@ public abstract class KitchenStation : StationWithDoor, IFoodPlace
 
     void IFoodPlace.HandleHoveredAway() => DragItemHoveredAway();
 
-    protected static void Replace(Transform spot, SceneObject item)
+    protected static void Replace(Transform target, SceneObject item)
     {
-        if (item.Transform.Parent != spot) Utils.DestroyAllChildren(spot);
-        item.Transform.PutOn(spot);
+        if (item.Transform.Parent != target) Utils.DestroyAllChildren(target);
+        item.Transform.PlaceOn(target);
     }
 }

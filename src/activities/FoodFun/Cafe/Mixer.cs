@@ -59,7 +59,9 @@ public sealed class Mixer : KitchenMachine
     {
         if (speed == 0 && !IsWorking) return;
         if (speed == 0) loopAudioSource.Play();
-        loopAudioSource.Pitch = loopAudioSource.Volume = speed = speed.MoveToward(IsWorking ? 1 : 0, 2 * Time.Delta);
+        speed = speed.MoveToward(IsWorking ? 1 : 0, 2 * Time.Delta);
+        loopAudioSource.Volume = speed;
+        loopAudioSource.Pitch = speed;
         if (speed == 0) loopAudioSource.Stop();
         whisk.Rotate(y: 1100 * speed * Time.Delta);
         ItemRef.LocalAngles = new(0, 0, 4 * speed * Curves.Swing((float)Time.Now, 7));

@@ -40,7 +40,8 @@ public sealed class Oven : KitchenMachine
 
     protected override IEnumerator<Wait> Work(CafeItem item)
     {
-        fire.IsActive = aSource.Loops = true;
+        aSource.Loops = true;
+        fire.IsActive = true;
         aSource.Play();
         yield return Wait.Seconds(bakeTime);
         Open();

@@ -9,13 +9,13 @@ public sealed class ServingTable : KitchenStation
 
     public override void AssignItem(SceneObject item)
     {
-        Replace(ItemRefs.MinBy(spot =>
-            Vector3.DistanceSquared(spot.Position, item.Transform.Position) + (spot.Children.Count > 0 ? 1000 : 0))!, item);
+        Replace(ItemRefs.MinBy(target =>
+            Vector3.DistanceSquared(target.Position, item.Transform.Position) + (target.Children.Count > 0 ? 1000 : 0))!, item);
         if (item.Get<FoodItem>() is { } food) Cafe.FoodServedOnTable(food);
     }
 
     public FoodItem? GetClosestFoodOnTable(Vector3 refPos) =>
-        Nearest(ItemRefs.Select(static spot => spot.GetBelow<FoodItem>()).OfType<FoodItem>(), refPos);
+        Nearest(ItemRefs.Select(static target => target.GetBelow<FoodItem>()).OfType<FoodItem>(), refPos);
 
     public CafeCustomer? GetClosestAvailableIdleGuest(Vector3 refPos) =>
         Nearest(Cafe.SittingCustomers.Where(static guest => guest is { ReadyToEat: true, HasEmptyHands: true }), refPos);

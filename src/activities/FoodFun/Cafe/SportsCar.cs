@@ -21,16 +21,16 @@ public sealed class SportsCar : Component, IPointerDown
         Utils.DestroyAllChildren(SnapPeg.Transform);
         passenger.Drive();
         passenger.SitOn(SnapPeg);
-        Over(radius * MathF.PI / Speed, share =>
+        Over(radius * MathF.PI / Speed, progress =>
         {
-            var turn = Angle.Euler(0, dir * 180 * share, 0);
-            Transform.SetPose(pivotPoint + Vector3.Transform(new(dir * radius, 0, 0), turn), turn * Angle.Euler(0, 180, 0));
-        }, done: passenger.Object.Destroy);
+            var rotation = Angle.Euler(0, dir * 180 * progress, 0);
+            Transform.SetPose(pivotPoint + Vector3.Transform(new(dir * radius, 0, 0), rotation), rotation * Angle.Euler(0, 180, 0));
+        }, onComplete: passenger.Object.Destroy);
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
-        SnapPeg.AttachedItemAsHuman?.WaveAt(Camera.Of(this).Transform);
+        SnapPeg.AttachedItemAsHuman?.WaveAt(Camera.For(this).Transform);
         Honk();
     }
 

@@ -25,28 +25,28 @@ public abstract class StaffAtCornerCafe : CafeHuman, ITimeOutHandler
     }
 
     /// <summary>The same as a tap.</summary>
-    public void Prod()
+    public void SimulateTap()
     {
         if (!CanWalk() || IsLifting) return;
-        errands.Cancel();
+        tasks.Cancel();
         NextActivity();
     }
 
     public override void OnTap(PointerEvent eventData)
     {
         Sound.Restart("pop", Transform);
-        Prod();
+        SimulateTap();
     }
 
     public override void Land()
     {
         if (isHoldingItem)
         {
-            Prod();
+            SimulateTap();
             return;
         }
         base.Land();
-        GoOnSoon(Prod);
+        ContinueAfterPause(SimulateTap);
     }
 
     protected override void OnUpdate()

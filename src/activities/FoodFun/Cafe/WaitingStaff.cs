@@ -6,7 +6,9 @@ namespace Mobbi.FoodFun;
 public sealed class WaitingStaff : StaffAtCornerCafe
 {
     public SoundClip[] greetClips = [];
-    public SoundClip impatientClip = null!, encourageClip = null!, encourageToConsumeClip = null!;
+    public SoundClip impatientClip = null!;
+    public SoundClip encourageClip = null!;
+    public SoundClip encourageToConsumeClip = null!;
 
     Coroutine? greeting;
 
@@ -79,7 +81,7 @@ public sealed class WaitingStaff : StaffAtCornerCafe
         yield return Wait.Until(() => IsAtRest && HasEmptyHands);
         if (!customer.IsAlive) yield break;
         GoToPosition(Cafe.ServingTable.StandingPlace.Position);
-        var run = errands.Now;
+        var run = tasks.Current;
         yield return Wait.Until(() => !run.IsNewest || destinationReached && IsIdle());
         if (!run.IsNewest || !customer.IsAlive) yield break;
         TurnTo(customer.HeadTransform);
@@ -93,10 +95,10 @@ public sealed class WaitingStaff : StaffAtCornerCafe
     IEnumerator<Wait> EncourageCoroutine()
     {
         GoToPosition(Cafe.EncourageCustomersFloorMarks.MaxBy(mark => Vector3.Distance(mark.Position, Transform.Position))!.Position);
-        var run = errands.Now;
+        var run = tasks.Current;
         yield return Wait.Until(() => !run.IsNewest || destinationReached || GetPotentialCustomerWithinRadius(2) is not null);
         if (!run.IsNewest) yield break;
-        run = errands.Next();
+        run = tasks.Next();
         StandStill();
         yield return Wait.Until(() => !run.IsNewest || IsIdle());
         var near = GetPotentialCustomerWithinRadius(2);

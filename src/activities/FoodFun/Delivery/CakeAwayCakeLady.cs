@@ -6,11 +6,14 @@ namespace Mobbi.FoodFun;
 public sealed class CakeAwayCakeLady : Human
 {
     /// <summary>Seconds of the longest press that is a tap.</summary>
-    const float ClickTrigger = .3f;
+    const float MaxClickSeconds = .3f;
 
-    Coroutine? looking, timeout;
-    bool isDriving, hasWaved;
-    double pointerDownTimer, readyFrom;
+    Coroutine? looking;
+    Coroutine? timeout;
+    bool isDriving;
+    bool hasWaved;
+    double pointerDownTimer;
+    double readyAt;
 
     static CakeAwayController Game => CakeAwayController.Instance!;
 
@@ -35,7 +38,7 @@ public sealed class CakeAwayCakeLady : Human
     public void CakeLadyCakeCelebration()
     {
         animator.SetTrigger("cakeCelebration");
-        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3, true);
+        SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3, true);
     }
 
     public void HandleTransitionComplete()
@@ -52,7 +55,7 @@ public sealed class CakeAwayCakeLady : Human
     {
         if (isDriving) return;
         hasWaved = true;
-        base.WaveAt(Camera.Of(this).Transform);
+        base.WaveAt(Camera.For(this).Transform);
     }
 
     public override void OnPointerDown(PointerEvent eventData)
@@ -63,9 +66,9 @@ public sealed class CakeAwayCakeLady : Human
 
     public override void OnPointerUp(PointerEvent eventData)
     {
-        if (Time.Now - pointerDownTimer >= ClickTrigger || Time.Now < readyFrom) return;
-        readyFrom = Time.Now + 2;
-        WaveAt(Camera.Of(this).Transform);
+        if (Time.Now - pointerDownTimer >= MaxClickSeconds || Time.Now < readyAt) return;
+        readyAt = Time.Now + 2;
+        WaveAt(Camera.For(this).Transform);
     }
 
     protected override void OnStarted()
@@ -78,7 +81,7 @@ public sealed class CakeAwayCakeLady : Human
     {
         while (!isDriving)
         {
-            SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 8, true);
+            SetTemporaryObjectOfInterest(Camera.For(this).Transform, 8, true);
             yield return Wait.Seconds(11);
         }
     }
@@ -92,7 +95,7 @@ public sealed class CakeAwayCakeLady : Human
             yield return Wait.Seconds(9);
             if (hasWaved || isDriving
                 || Game is not { IsActiveScene: true, IsCakeUIVisible: false, cakeAwayUIController.IsMaximized: false }) continue;
-            WaveAt(Camera.Of(this).Transform);
+            WaveAt(Camera.For(this).Transform);
             if (Chance.Happens(.6f)) Game.cakeAwayVan.CallVanBeep();
         }
     }

@@ -26,7 +26,7 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
     }
 
     public void WobbleCakeChoiceUI() =>
-        Over(1.5f, share => Transform.LocalAngles = new(0, 0, 10 * Curves.Swing(share, 4) * Curves.Keys(share, .6f, 1, 1, 0)));
+        Over(1.5f, progress => Transform.LocalAngles = new(0, 0, 10 * Curves.Swing(progress, 4) * Curves.Keys(progress, .6f, 1, 1, 0)));
 
     /// <summary>The cake that came from here is back, or eaten.</summary>
     public void ResetSelection(CakeAwayOrder cakeOrder)
@@ -37,28 +37,28 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
         spriteRenderer.IsEnabled = true;
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (pointerEventData is { IsDown: true }) return;
-        pointerEventData = finger;
+        pointerEventData = pointer;
         pointerDownTime = Time.Now;
         spriteRenderer.Transform.PunchScale(new(.2f), .35f, vibrato: 6);
         Sound.Restart("pop", Transform);
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (finger != pointerEventData) return;
+        if (pointer != pointerEventData) return;
         pointerEventData = null;
         if (Time.Now - pointerDownTime <= pointerTapTrigger) Tap();
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (finger != pointerEventData || !CanHandOut) return;
+        if (pointer != pointerEventData || !CanHandOut) return;
         // The press is the cake's from here on, whatever becomes of that.
         pointerEventData = null;
-        HandOut().CakeOrderSpawn(this, finger);
+        HandOut().CakeOrderSpawn(this, pointer);
     }
 
     void Tap()

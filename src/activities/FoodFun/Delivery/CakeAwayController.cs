@@ -26,11 +26,13 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     /// <inheritdoc cref="customers"/>
     public CakeAwayOrder[] orders = [];
 
-    /// <summary>The piece of roadside that carries the customer, and the customer's place on it.</summary>
-    public Transform customerCollectionGroup = null!, spawnPoint = null!;
+    /// <summary>The piece of roadside that carries the customer, and the customer's place on it.⧉2</summary>
+    public Transform customerCollectionGroup = null!;
+    public Transform spawnPoint = null!;
 
-    /// <summary>Where that stops, and its trailing end.</summary>
-    public Transform customerCollectionEndPoint = null!, customerCollectionGroupEndPoint = null!;
+    /// <summary>Where that stops, and its trailing end.⧉2</summary>
+    public Transform customerCollectionEndPoint = null!;
+    public Transform customerCollectionGroupEndPoint = null!;
 
     readonly List<CakeAwayCustomer> activeCustomers = [];
 
@@ -99,7 +101,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         // Left open, the sheet would hide whoever comes.
         cakeAwayUIController.MinimizeOrder();
         customerCollectionGroup.Object.IsActive = true;
-        customerCollectionGroup.Position = customerCollectionGroup.Position.With(x: Camera.Of(this).RightEdge(Transform.Position).X);
+        customerCollectionGroup.Position = customerCollectionGroup.Position.With(x: Camera.For(this).RightEdge(Transform.Position).X);
         ActiveCustomer = activeCustomers[CustomerCount++].Object.Copy(spawnPoint, spawnPoint.Position, spawnPoint.Rotation, isActive: true)
             .Get<CakeAwayCustomer>();
         Run(TransitionInCustomerCollectionGroup());
@@ -117,7 +119,8 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     public void CollectCake(CakeAwayCakeSelection slot, CakeAwayOrder cake)
     {
         if (!CorrectCake(slot) || !IsNewCustomer) return;
-        IsCorrectCakeSpawned = IsNewCustomer = false;
+        IsNewCustomer = false;
+        IsCorrectCakeSpawned = false;
         IsCakeCollected = true;
         CollectedCake = cake;
         cakeAwayUIController.StarTickCustomer(CustomerCount - 1);
@@ -142,7 +145,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     public void ShowThoughtBubble()
     {
         if (bubbleGroup.IsShown || ActiveCustomer is not { } customer) return;
-        bubbleGroup.follows = customer.thinkingPoint;
+        bubbleGroup.followTarget = customer.thinkingPoint;
         bubbleGroup.Show(customer.Order.OrderSprite);
         customer.Wave();
     }
@@ -194,7 +197,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
 
     IEnumerator<Wait> TransitionOutCustomerCollectionGroup()
     {
-        float left = Camera.Of(this).LeftEdge(customerCollectionGroup.Position).X;
+        float left = Camera.For(this).LeftEdge(customerCollectionGroup.Position).X;
         while (customerCollectionGroupEndPoint.Position.X > left)
         {
             MoveGroup(.55f);

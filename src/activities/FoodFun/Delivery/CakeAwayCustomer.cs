@@ -12,18 +12,20 @@ public sealed class CakeAwayCustomer : Human
     /// <summary>The face on the order sheet.</summary>
     public Texture CustomerSprite = null!;
 
-    /// <summary>Where the cake is held, and where the thought bubble begins.</summary>
-    public Transform HoldCakePoint = null!, thinkingPoint = null!;
+    /// <summary>Where the cake is held, and where the thought bubble begins.⧉2</summary>
+    public Transform HoldCakePoint = null!;
+    public Transform thinkingPoint = null!;
 
     public EatingParticles eatingParticles = null!;
 
-    double readyFrom;
-    int impatientLevel, eatingCount;
+    double readyAt;
+    int impatientLevel;
+    int eatingCount;
 
     public bool IsSatisfied { get; private set; }
 
     /// <summary>After each reaction there is a pause before the next.</summary>
-    public bool InteractionReady => Time.Now >= readyFrom;
+    public bool InteractionReady => Time.Now >= readyAt;
 
     bool IsHoldingItem => animator.GetBool("isHoldingItem");
 
@@ -93,11 +95,11 @@ public sealed class CakeAwayCustomer : Human
     protected override void OnStarted()
     {
         base.OnStarted();
-        animator.ClipEventReached += HandleMark;
+        animator.ClipEventReached += HandleClipEvent;
         Run(TimeoutCall());
     }
 
-    void HandleMark(ClipEvent mark)
+    void HandleClipEvent(ClipEvent mark)
     {
         if (mark.Name == HandClips.Chew) BurstEatingParticles((int)mark.Number);
         else if (mark.Name == HandClips.Eaten) CallFinishedEating();
@@ -112,15 +114,15 @@ public sealed class CakeAwayCustomer : Human
     }
 
     /// <summary>Both arms stay around the cake, whatever the rest of the body does.</summary>
-    void HoldOn(bool isHolding)
+    void HoldCake(bool isHolding)
     {
         animator.SetBool("Holding", isHolding);
         animator.SetLayerWeight(1, isHolding ? 1 : 0);
     }
 
-    void InteractionDelay() => readyFrom = Time.Now + 2.5;
+    void InteractionDelay() => readyAt = Time.Now + 2.5;
 
-    void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.Of(this).Transform, seconds, true);
+    void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.For(this).Transform, seconds, true);
 
     /// <summary>A wave, three grades of impatience, and the wave again.</summary>
     IEnumerator<Wait> TimeoutCall()
@@ -149,7 +151,7 @@ public sealed class CakeAwayCustomer : Human
         animator.SetBool("isHoldingItem", true);
         if (isDragged || isInAir) yield return Wait.While(() => isDragged || isInAir);
         Transform.RotateLocalTo(Quaternion.Identity, .3f);
-        HoldOn(true);
+        HoldCake(true);
         animator.SetTrigger("cakeCelebration");
         Game.PlayAudio(AudioId.CustomerWoohooSound);
         Game.ZoomOnCustomer(headTransform!.Position.Add(y: .55f));
@@ -157,11 +159,11 @@ public sealed class CakeAwayCustomer : Human
         yield return Wait.Seconds(2.1f);
         eatingParticles.SetColors(cake.SkinColor, cake.PulpColor);
         Run(cake.ScaleDownCake(this));
-        HoldOn(false);
+        HoldCake(false);
         animator.SetTrigger("Eat");
         yield return Wait.Seconds(2.1f);
         animator.SetBool("isHoldingItem", false);
-        Game.cakeAwayLady.WaveAt(Camera.Of(this).Transform);
+        Game.cakeAwayLady.WaveAt(Camera.For(this).Transform);
     }
 
     IEnumerator<Wait> WalkOffScreen()

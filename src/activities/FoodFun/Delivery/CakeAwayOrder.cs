@@ -3,11 +3,13 @@ namespace Mobbi.FoodFun;
 /// <summary>A kind of cake, and as a copy the one that leaves the tray: it is carried or flies, and is eaten or goes back.</summary>
 public sealed class CakeAwayOrder : Component
 {
-    /// <summary>The depth at which it is dragged, and how near to the customer's hands it is judged.</summary>
-    const float DragDepth = -8, GrabCakeDistance = 2.25f;
+    /// <summary>The depth at which it is dragged, and how near to the customer's hands it is judged.⧉2</summary>
+    const float DragDepth = -8;
+    const float GrabCakeDistance = 2.25f;
 
-    /// <summary>The colours of its crumbs.</summary>
-    public Tint SkinColor = Tint.White, PulpColor = Tint.White;
+    /// <summary>The colours of its crumbs.⧉2</summary>
+    public Tint SkinColor = Tint.White;
+    public Tint PulpColor = Tint.White;
 
     public Texture OrderSprite = null!;
 
@@ -20,10 +22,10 @@ public sealed class CakeAwayOrder : Component
 
     static CakeAwayController Game => CakeAwayController.Instance!;
 
-    public void CakeOrderSpawn(CakeAwayCakeSelection slot, PointerEvent finger)
+    public void CakeOrderSpawn(CakeAwayCakeSelection slot, PointerEvent pointer)
     {
         cakeAwayCakeSelection = slot;
-        Run(DragCoroutine(finger));
+        Run(DragCoroutine(pointer));
     }
 
     public void FlyToCustomer(CakeAwayCakeSelection slot)
@@ -34,7 +36,7 @@ public sealed class CakeAwayOrder : Component
 
     public IEnumerator<Wait> ScaleDownCake(CakeAwayCustomer customer)
     {
-        yield return Over(1.7f, share => Transform.LocalScale = new(1 - .5f * eatCurve.At(.85f * share)));
+        yield return Over(1.7f, progress => Transform.LocalScale = new(1 - .5f * eatCurve.Evaluate(.85f * progress)));
         cakeAwayCakeSelection.ResetSelection(this);
         customer.BurstEatingParticles(10);
     }
@@ -53,17 +55,17 @@ public sealed class CakeAwayOrder : Component
 
     void HandTo(CakeAwayCustomer customer)
     {
-        Transform.PutOn(customer.HoldCakePoint);
+        Transform.PlaceOn(customer.HoldCakePoint);
         customer.CollectCake(cakeAwayCakeSelection, this);
     }
 
-    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var plane = DragPlane.Through(new(0, 0, DragDepth));
         Vector3? originPosition = null;
-        while (finger.IsDown && Game.IsActiveScene)
+        while (pointer.IsDown && Game.IsActiveScene)
         {
-            if (plane.PointUnder(finger, Camera.Main) is { } point) Transform.Position = point.With(y: MathF.Max(point.Y, 0));
+            if (plane.PointUnder(pointer, Camera.Main) is { } point) Transform.Position = point.With(y: MathF.Max(point.Y, 0));
             originPosition ??= Transform.Position;
             if (Game is { IsCorrectCakeSpawned: false, ActiveCustomer: { } customer }
                 && Vector2.Distance(Transform.Position.AsVector2(), customer.HoldCakePoint.Position.AsVector2()) < GrabCakeDistance)
@@ -83,17 +85,17 @@ public sealed class CakeAwayOrder : Component
     Coroutine CollectionArc(CakeAwayCustomer customer)
     {
         var start = Transform.Position;
-        return Over(.5f, share => Transform.Position = Curves.Throw(start, customer.HoldCakePoint.Position, 1, share),
-            done: () => HandTo(customer));
+        return Over(.5f, progress => Transform.Position = Curves.Throw(start, customer.HoldCakePoint.Position, 1, progress),
+            onComplete: () => HandTo(customer));
     }
 
     Coroutine ReturnCake(Vector3 originPosition)
     {
         var start = Transform.Position;
-        return Over(.4f, share =>
+        return Over(.4f, progress =>
         {
-            Transform.Position = Curves.Throw(start, originPosition, 1, share);
-            Transform.LocalScale = new(float.Lerp(1, .2f, share));
-        }, done: () => cakeAwayCakeSelection.ResetSelection(this));
+            Transform.Position = Curves.Throw(start, originPosition, 1, progress);
+            Transform.LocalScale = new(float.Lerp(1, .2f, progress));
+        }, onComplete: () => cakeAwayCakeSelection.ResetSelection(this));
     }
 }

@@ -6,13 +6,18 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class CakeAwayUIController : Component
 {
-    public const string StarsAppear = "StarsAppearSound", StarPop = "StarPopSound", SheetTransition = "orderSheetTransition",
-        NewCustomerOrder = "newCustomerOrder";
+    public const string StarsAppear = "StarsAppearSound";
+    public const string StarPop = "StarPopSound";
+    public const string SheetTransition = "orderSheetTransition";
+    public const string NewCustomerOrder = "newCustomerOrder";
 
-    const float MaxScale = 4, MinScale = 1;
+    const float MaxScale = 4;
+    const float MinScale = 1;
 
-    /// <summary>The width of the small sheet, what the large one has beside its entries, and units a second between the two.</summary>
-    const float SmallWidth = 310, Margins = 46, Widening = 600;
+    /// <summary>The width of the small sheet, what the large one has beside its entries, and units a second between the two.⧉3</summary>
+    const float SmallWidth = 310;
+    const float Margins = 46;
+    const float WideningSpeed = 600;
 
     /// <summary>
     /// From the middle of the canvas to the right edge of the large sheet: the fewer its entries, the more is seen of the van.
@@ -21,11 +26,14 @@ public sealed class CakeAwayUIController : Component
 
     public AudioSourceAsset audioAsset = null!;
 
-    /// <summary>The sheet, and its two places.</summary>
-    public UiRect orderSheet = null!, orderSheetStartPoint = null!, orderSheetCenterPoint = null!;
+    /// <summary>The sheet, and its two places.⧉3</summary>
+    public UiRect orderSheet = null!;
+    public UiRect orderSheetStartPoint = null!;
+    public UiRect orderSheetCenterPoint = null!;
 
-    /// <summary>What only the large sheet shows.</summary>
-    public SceneObject largeOrderSheet = null!, orderSheetCloseButton = null!;
+    /// <summary>What only the large sheet shows.⧉2</summary>
+    public SceneObject largeOrderSheet = null!;
+    public SceneObject orderSheetCloseButton = null!;
 
     /// <summary>The picture on the small sheet.</summary>
     public UiGroup smallOrderSheetSprite = null!;
@@ -57,7 +65,7 @@ public sealed class CakeAwayUIController : Component
 
     static CakeAwayController Game => CakeAwayController.Instance!;
 
-    UiRect RestingPlace => IsMaximized ? orderSheetCenterPoint : orderSheetStartPoint;
+    UiRect RestPosition => IsMaximized ? orderSheetCenterPoint : orderSheetStartPoint;
 
     public void InitializeOrderSheet()
     {
@@ -77,7 +85,8 @@ public sealed class CakeAwayUIController : Component
         roundEnd?.Stop();
         MinimizeOrder();
         foreach (var star in starCollectables) star.Hide();
-        orderSheet.Object.IsActive = starCollectableBlocker.IsActive = false;
+        starCollectableBlocker.IsActive = false;
+        orderSheet.Object.IsActive = false;
     }
 
     public void MaximizeOrder()
@@ -93,7 +102,7 @@ public sealed class CakeAwayUIController : Component
         if (!IsMaximized || Game.IsDisplayingCustomers) return;
         IsMaximized = false;
         Restart(ref scaling, ScaleOrderUI(MinScale));
-        Game.cakeAwayLady.WaveAt(Camera.Of(this).Transform);
+        Game.cakeAwayLady.WaveAt(Camera.For(this).Transform);
     }
 
     /// <summary>A tap anywhere on the sheet: nobody has to find the button.</summary>
@@ -134,14 +143,14 @@ public sealed class CakeAwayUIController : Component
     /// <summary>The corner moves with the edges of the window.</summary>
     protected override void OnLateUpdate()
     {
-        orderSheet.Width = orderSheet.Width.MoveToward(IsMaximized ? entries * CustomerOrder.Wide + Margins : SmallWidth,
-            Widening * Time.Delta);
+        orderSheet.Width = orderSheet.Width.MoveToward(IsMaximized ? entries * CustomerOrder.Width + Margins : SmallWidth,
+            WideningSpeed * Time.Delta);
         orderSheetCenterPoint.AnchoredPosition =
             orderSheetCenterPoint.AnchoredPosition.With(x: RightEdge - MaxScale / 2 * orderSheet.Width);
-        if (!IsScaling) orderSheet.AnchoredPosition = PlaceOf(RestingPlace);
+        if (!IsScaling) orderSheet.AnchoredPosition = PositionOf(RestPosition);
     }
 
-    static Vector2 PlaceOf(UiRect point) => point.Transform.LocalPosition.AsVector2();
+    static Vector2 PositionOf(UiRect point) => point.Transform.LocalPosition.AsVector2();
 
     void EnableLargeOrderSheet(bool value) => largeOrderSheet.IsActive = orderSheetCloseButton.IsActive = value;
 
@@ -157,14 +166,16 @@ public sealed class CakeAwayUIController : Component
 
     IEnumerator<Wait> ScaleOrderUI(float newScale)
     {
-        var (start, size, alpha) = (orderSheet.AnchoredPosition, orderSheet.Transform.LocalScale.X, smallOrderSheetSprite.Alpha);
+        var start = orderSheet.AnchoredPosition;
+        float size = orderSheet.Transform.LocalScale.X;
+        float alpha = smallOrderSheetSprite.Alpha;
         IsScaling = true;
         audioAsset.Play(SheetTransition);
-        yield return Over(.5f, share =>
+        yield return Over(.5f, progress =>
         {
-            orderSheet.AnchoredPosition = Vector2.Lerp(start, PlaceOf(RestingPlace), share).Add(y: 100 * Curves.Arc(share));
-            orderSheet.Transform.LocalScale = new(float.Lerp(size, newScale, share));
-            smallOrderSheetSprite.Alpha = Blend.Lerp(alpha, IsMaximized ? 0 : 1, share * .5f / .4f);
+            orderSheet.AnchoredPosition = Vector2.Lerp(start, PositionOf(RestPosition), progress).Add(y: 100 * Curves.Arc(progress));
+            orderSheet.Transform.LocalScale = new(float.Lerp(size, newScale, progress));
+            smallOrderSheetSprite.Alpha = Blend.Lerp(alpha, IsMaximized ? 0 : 1, progress * .5f / .4f);
         });
         EnableLargeOrderSheet(IsMaximized);
         IsScaling = false;
@@ -173,24 +184,26 @@ public sealed class CakeAwayUIController : Component
     IEnumerator<Wait> MoveStarToOrderSheet(Vector3 worldPosition)
     {
         bool MayFly() => !IsMaximized && Game.IsActiveScene;
-        var pixel = Camera.Of(this).ToScreen(worldPosition).AsVector2();
+        var pixel = Camera.For(this).ToScreen(worldPosition).AsVector2();
         if (!MayFly() || collectedStar.RequireAbove<UiRoot>().Rect.ToLocal(pixel) is not { } start) yield break;
         collectedStar.Object.IsActive = true;
         collectedStarParticles.Play();
         if (!Game.cakeAwayVan.IsDriving) audioAsset.Play(StarsAppear);
         yield return Over(1.5f,
-            share => Show(start.Add(y: -62.5f * Curves.Arc(share)), .8f * share + .6f * Curves.Arc(share), turn: 960 * 1.5f * share),
+            progress => Show(start.Add(y: -62.5f * Curves.Arc(progress)), .8f * progress + .6f * Curves.Arc(progress),
+            angle: 960 * 1.5f * progress),
             asLongAs: () => MayFly() && !Game.cakeAwayVan.IsDriving);
         yield return Over(1,
-            share => Show(Vector2.Lerp(start, PlaceOf(orderSheetStartPoint), share).Add(y: -250 * Curves.Arc(share)), 1 - share, turn: 0),
+            progress => Show(Vector2.Lerp(start, PositionOf(orderSheetStartPoint), progress).Add(y: -250 * Curves.Arc(progress)),
+            1 - progress, angle: 0),
             asLongAs: () => MayFly());
         collectedStarParticles.Stop();
         collectedStar.Object.IsActive = false;
 
-        void Show(Vector2 place, float size, float turn)
+        void Show(Vector2 position, float size, float angle)
         {
-            collectedStar.AnchoredPosition = place;
-            collectedStar.Transform.LocalScale = new(size * MathF.Cos(float.DegreesToRadians(turn)), size, 1);
+            collectedStar.AnchoredPosition = position;
+            collectedStar.Transform.LocalScale = new(size * MathF.Cos(float.DegreesToRadians(angle)), size, 1);
             collectedStarParticles.Transform.Position = collectedStar.PointBefore(-.5f);
         }
     }

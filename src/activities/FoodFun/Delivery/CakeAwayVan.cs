@@ -8,11 +8,15 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 {
-    public const string VanLoop = "CafeVanLoop", VanIdle = "CafeVanIdle", Chime = "RainbowClip", Beep = "BeepClip",
-        TyreSkid = "TyreSkidClip";
+    public const string VanLoop = "CafeVanLoop";
+    public const string VanIdle = "CafeVanIdle";
+    public const string Chime = "RainbowClip";
+    public const string Beep = "BeepClip";
+    public const string TyreSkid = "TyreSkidClip";
 
-    /// <summary>The animator's "speed" at cruising, and the least seconds between two presses that count.</summary>
-    const float MaxFloatSpeed = 1.2f, InteractionTimeOut = 2.2f;
+    /// <summary>The animator's "speed" at cruising, and the least seconds between two presses that count.⧉2</summary>
+    const float MaxFloatSpeed = 1.2f;
+    const float InteractionTimeOut = 2.2f;
 
     /// <summary>Duration of the van's surge to <see cref="maxPoint"/>, in seconds.</summary>
     const float SurgeDuration = .75f;
@@ -29,18 +33,25 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>The puffs that it leaves behind while it drives.</summary>
     public ParticleSystem timeRateParticle = null!;
 
-    /// <summary>What the wheels throw up when they are braked.</summary>
-    public ParticleSystem brakeParticleFront = null!, brakeParticleBack = null!;
+    /// <summary>What the wheels throw up when they are braked.⧉2</summary>
+    public ParticleSystem brakeParticleFront = null!;
+    public ParticleSystem brakeParticleBack = null!;
 
-    /// <summary>Where it rests, where a lurch ends, and where it meets a customer.</summary>
-    public Transform centerPoint = null!, maxPoint = null!, deliveryPoint = null!;
+    /// <summary>Where it rests, where a lurch ends, and where it meets a customer.⧉3</summary>
+    public Transform centerPoint = null!;
+    public Transform maxPoint = null!;
+    public Transform deliveryPoint = null!;
 
     public KeyCurve takeOffSpeedCurve = new((0, 0), (.2f, -.5f), (.7f, 1.2f), (1, 1));
     public float maxSpeed = 15;
 
     readonly RunToken idles = new();
-    Coroutine? curve, wayBack;
-    bool isDragged, isFirstPlay = true, rainbowTrail, isCloseToCustomer;
+    Coroutine? curve;
+    Coroutine? returning;
+    bool isDragged;
+    bool isFirstPlay = true;
+    bool rainbowTrail;
+    bool isCloseToCustomer;
     double interactionTime = double.NegativeInfinity;
     Vector3 home;
 
@@ -55,7 +66,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     static CakeAwayCakeLady Lady => Game.cakeAwayLady;
 
-    static bool MayDrive => Game is { IsNewCustomer: false, IsCustomersGenerated: true };
+    static bool CanDrive => Game is { IsNewCustomer: false, IsCustomersGenerated: true };
 
     float WheelSpeed
     {
@@ -66,7 +77,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>A press on the driver: off from a standstill; under way mostly a boost, else a lurch or a beep.</summary>
     public void StartDriving()
     {
-        if (rainbowTrail || isDragged || !MayDrive) return;
+        if (rainbowTrail || isDragged || !CanDrive) return;
         if (!IsDrivingOverride && Time.Now - interactionTime > InteractionTimeOut)
         {
             interactionTime = Time.Now;
@@ -89,7 +100,8 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     public void StopVan()
     {
         IsDriving = false;
-        VanSpeed = WheelSpeed = 0;
+        WheelSpeed = 0;
+        VanSpeed = 0;
         audioAsset.Stop(VanLoop, .5f);
         audioAsset.Play(VanIdle);
         aSourcePitchChange.Stop();
@@ -102,7 +114,8 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     public void Brake()
     {
         if (!IsDriving || Game.IsNewCustomer) return;
-        IsDriving = isDragged = false;
+        isDragged = false;
+        IsDriving = false;
         audioAsset.Play(TyreSkid);
         Lady.SetDriving(false);
         brakeParticleFront.Emit(7);
@@ -136,14 +149,14 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         isDragged = false;
     }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (!finger.IsDragging && finger.Pressed == Object) CallVanBeep();
+        if (!pointer.IsDragging && pointer.Pressed == Object) CallVanBeep();
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (isDragged || !MayDrive) return;
+        if (isDragged || !CanDrive) return;
         VanSpeed = maxSpeed;
         WheelSpeed = MaxFloatSpeed;
         if (!IsDriving)
@@ -153,7 +166,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         }
         isDragged = true;
         SetDrivingVariables();
-        Run(DragCoroutine(finger));
+        Run(DragCoroutine(pointer));
         Run(EngineDragCoroutine());
     }
 
@@ -163,7 +176,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         StartCustomerTimer();
     }
 
-    protected override void OnUpdate() => animator.RollOn(.5f * VanSpeed * Time.Delta);
+    protected override void OnUpdate() => animator.RollWheelsBy(.5f * VanSpeed * Time.Delta);
 
     void SetDrivingVariables()
     {
@@ -196,18 +209,18 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     {
         var start = Transform.Position;
         IsDrivingOverride = true;
-        yield return Over(SurgeDuration, share =>
+        yield return Over(SurgeDuration, progress =>
         {
-            Transform.Position = Vector3.Lerp(start, targetPosition, share).Add(x: .5f * takeOffSpeedCurve.At(share));
+            Transform.Position = Vector3.Lerp(start, targetPosition, progress).Add(x: .5f * takeOffSpeedCurve.Evaluate(progress));
             VanSpeed = float.Lerp(VanSpeed, maxSpeed + 20, Time.Delta);
             WheelSpeed = float.Lerp(WheelSpeed, 1.4f, Time.Delta);
         }, asLongAs: () => IsDriving);
         yield return Wait.Seconds(centerPointDelay);
-        Restart(ref wayBack, ReturnToCenter());
+        Restart(ref returning, ReturnToCenter());
     }
 
     Coroutine DrivingSpeed() =>
-        Over(1, share => WheelSpeed = MathF.Abs(takeOffSpeedCurve.At(share)), asLongAs: () => IsDriving);
+        Over(1, progress => WheelSpeed = MathF.Abs(takeOffSpeedCurve.Evaluate(progress)), asLongAs: () => IsDriving);
 
     IEnumerator<Wait> ReturnToCenter()
     {
@@ -215,11 +228,11 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         IsDrivingOverride = true;
         try
         {
-            yield return Over(1.25f, share =>
+            yield return Over(1.25f, progress =>
             {
-                Transform.Position = Vector3.Lerp(start, centerPoint.Position, share);
-                VanSpeed = float.Lerp(VanSpeed, maxSpeed, share);
-                WheelSpeed = float.Lerp(1.4f, MaxFloatSpeed, share);
+                Transform.Position = Vector3.Lerp(start, centerPoint.Position, progress);
+                VanSpeed = float.Lerp(VanSpeed, maxSpeed, progress);
+                WheelSpeed = float.Lerp(1.4f, MaxFloatSpeed, progress);
             }, asLongAs: () => IsDriving);
         }
         finally { IsDrivingOverride = false; }
@@ -236,9 +249,9 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     IEnumerator<Wait> SlowDownVan(RunToken.RunOf run)
     {
         while (run.IsNewest && IsDrivingOverride) yield return Wait.Frame;
-        yield return Over(2, share =>
+        yield return Over(2, progress =>
         {
-            WheelSpeed = 1 - share;
+            WheelSpeed = 1 - progress;
             VanSpeed = WheelSpeed * maxSpeed;
         }, asLongAs: () => run.IsNewest && IsDriving && !Game.IsNewCustomer);
         if (!IsDriving || Game.IsNewCustomer) yield break;
@@ -249,9 +262,9 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     IEnumerator<Wait> BrakingSpeed()
     {
-        yield return Over(.2f, share =>
+        yield return Over(.2f, progress =>
         {
-            WheelSpeed = 1 - share;
+            WheelSpeed = 1 - progress;
             VanSpeed = WheelSpeed * maxSpeed;
         }, asLongAs: () => !IsDriving);
         // Driven on at once, it may be on its way to a customer already.
@@ -260,14 +273,15 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     IEnumerator<Wait> DrivingTimer()
     {
-        float duration = isFirstPlay ? 3.5f : Chance.Between(5, 8f);
+        float duration = isFirstPlay ? 3.5f : Chance.Range(5, 8f);
         for (float time = 0; time <= duration; time += IsDriving && Game.IsActiveScene ? Time.Delta : 0)
         {
             isCloseToCustomer = time / duration > .75f;
             yield return Wait.Frame;
         }
         yield return Wait.Until(() => IsDriving && !IsDrivingOverride && Game.HasCustomerLeft);
-        isDragged = isFirstPlay = false;
+        isDragged = false;
+        isFirstPlay = false;
         Run(DecreaseVanSpeed());
         DriveToDeliveryPoint();
         Game.NewCustomer();
@@ -275,30 +289,31 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     IEnumerator<Wait> DecreaseVanSpeed()
     {
-        float wheel = WheelSpeed, start = VanSpeed;
-        yield return Over(4, share =>
+        float wheel = WheelSpeed;
+        float start = VanSpeed;
+        yield return Over(4, progress =>
         {
-            VanSpeed = float.Lerp(start, 8, share);
-            WheelSpeed = Math.Clamp(wheel - share, .4f, MaxFloatSpeed);
+            VanSpeed = float.Lerp(start, 8, progress);
+            WheelSpeed = Math.Clamp(wheel - progress, .4f, MaxFloatSpeed);
         }, asLongAs: () => IsDriving);
     }
 
     Coroutine DriveToDeliveryPoint()
     {
-        wayBack?.Stop();
+        returning?.Stop();
         var start = Transform.Position;
-        return Over(1.75f, share => Transform.Position = Vector3.Lerp(start, deliveryPoint.Position, share));
+        return Over(1.75f, progress => Transform.Position = Vector3.Lerp(start, deliveryPoint.Position, progress));
     }
 
-    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         IsDrivingOverride = false;
-        wayBack?.Stop();
+        returning?.Stop();
         curve?.Stop();
         idles.Cancel();
-        while (isDragged && finger.IsDown)
+        while (isDragged && pointer.IsDown)
         {
-            if (DragPlane.Through(home).PointUnder(finger, Camera.Main) is { } point)
+            if (DragPlane.Through(home).PointUnder(pointer, Camera.Main) is { } point)
                 Transform.Position =
                     Blend.Lerp(Transform.Position, home.With(x: Math.Clamp(point.X, home.X - 2, home.X + 2)), 7.5f * Time.Delta);
             yield return Wait.Frame;
@@ -306,7 +321,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         isDragged = false;
         if (Game.IsNewCustomer) yield break;
         Run(InactiveTapping());
-        Restart(ref wayBack, ReturnToCenter());
+        Restart(ref returning, ReturnToCenter());
     }
 
     /// <summary>The faster the finger moves the van, the higher the engine sings.</summary>
@@ -330,7 +345,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     {
         aSourcePitchChange.Clip = engineStartClip;
         aSourcePitchChange.Play();
-        return Over(1.25f, share => aSourcePitchChange.Pitch = float.Lerp(1, 1.8f, share), done: () =>
+        return Over(1.25f, progress => aSourcePitchChange.Pitch = float.Lerp(1, 1.8f, progress), onComplete: () =>
         {
             aSourcePitchChange.Stop();
             aSourcePitchChange.Pitch = 1;

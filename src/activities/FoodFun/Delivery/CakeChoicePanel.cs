@@ -4,7 +4,8 @@ namespace Mobbi.FoodFun;
 public sealed class CakeChoicePanel : Component
 {
     /// <summary>Where the slots stand, for one to five of them.</summary>
-    static readonly float[][] places = [[0], [-.6f, .6f], [-1.25f, 0, 1.25f], [-1.8f, -.6f, .6f, 1.8f], [-2.5f, -1.25f, 0, 1.25f, 2.5f]];
+    static readonly float[][] slotPositions =
+        [[0], [-.6f, .6f], [-1.25f, 0, 1.25f], [-1.8f, -.6f, .6f, 1.8f], [-2.5f, -1.25f, 0, 1.25f, 2.5f]];
 
     public CakeAwayCakeSelection[] cakeSelectionOptions = [];
     public ModelRenderer cakeBackgroundUI = null!;
@@ -12,7 +13,8 @@ public sealed class CakeChoicePanel : Component
     /// <summary>The backing for one to five slots.</summary>
     public Model[] cakeBackgroundUISizes = [];
 
-    Coroutine? scalings, reminding;
+    Coroutine? scalings;
+    Coroutine? reminding;
 
     public bool IsVisible { get; private set; }
 
@@ -20,7 +22,8 @@ public sealed class CakeChoicePanel : Component
 
     public void DisplayUI(int numOptions, CakeAwayOrder wanted, IEnumerable<CakeAwayOrder> orders)
     {
-        IsVisible = Object.IsActive = true;
+        Object.IsActive = true;
+        IsVisible = true;
         CakeOptionsLayout(numOptions, wanted, orders);
         Transform.LocalScale = Vector3.Zero;
         Restart(ref scalings, ScaleUI(.6f, 1));
@@ -40,7 +43,7 @@ public sealed class CakeChoicePanel : Component
             slot.Object.IsActive = i < numOptions;
             if (i >= numOptions) continue;
             if (CorrectCakeChoice is null && (i == numOptions - 1 || Chance.Happens(.5f))) CorrectCakeChoice = slot;
-            slot.Transform.SetLocal(new(places[numOptions - 1][i], .7f, 0), Quaternion.Identity, Vector3.One);
+            slot.Transform.SetLocal(new(slotPositions[numOptions - 1][i], .7f, 0), Quaternion.Identity, Vector3.One);
             slot.AssignCake(slot == CorrectCakeChoice ? wanted : wrong[i]);
         }
     }
@@ -49,8 +52,9 @@ public sealed class CakeChoicePanel : Component
     {
         var start = Transform.LocalScale.X;
         yield return Over(duration,
-            share => Transform.LocalScale = new(float.Lerp(start, targetScale, share) + .5f * Curves.Arc(share)));
-        IsVisible = Object.IsActive = targetScale > 0;
+            progress => Transform.LocalScale = new(float.Lerp(start, targetScale, progress) + .5f * Curves.Arc(progress)));
+        Object.IsActive = targetScale > 0;
+        IsVisible = targetScale > 0;
     }
 
     IEnumerator<Wait> CakeChoiceTimeoutCall()

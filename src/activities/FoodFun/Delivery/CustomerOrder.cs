@@ -3,11 +3,12 @@ namespace Mobbi.FoodFun;
 /// <summary>One entry of the order sheet: a face above a cake, and a star once that is served.</summary>
 public sealed class CustomerOrder : Component
 {
-    public const float Wide = 56;
+    public const float Width = 56;
 
     const float BaseScale = .93f;
 
-    public UiImage customerSprite = null!, orderSprite = null!;
+    public UiImage customerSprite = null!;
+    public UiImage orderSprite = null!;
     public SceneObject star = null!;
 
     /// <summary>Fades the pictures in and out.</summary>
@@ -17,9 +18,10 @@ public sealed class CustomerOrder : Component
     public void Wipe(float column)
     {
         Tweening.Kill(this);
-        Object.IsActive = star.IsActive = false;
+        star.IsActive = false;
+        Object.IsActive = false;
         var rect = this.Require<UiRect>();
-        rect.AnchoredPosition = rect.AnchoredPosition.With(x: column * Wide);
+        rect.AnchoredPosition = rect.AnchoredPosition.With(x: column * Width);
     }
 
     public void Write(Texture customer, Texture order)
@@ -27,15 +29,16 @@ public sealed class CustomerOrder : Component
         Object.IsActive = true;
         customerSprite.Texture = customer;
         orderSprite.Texture = order;
-        Tweening.OverTime(this, .5f, share => Transform.LocalScale = new(BaseScale * Easing.Back.Out(share)));
-        Tweening.OverTime(this, .6f, share => pictures.Alpha = share);
+        Tweening.OverTime(this, .5f, progress => Transform.LocalScale = new(BaseScale * Easing.Back.Out(progress)));
+        Tweening.OverTime(this, .6f, progress => pictures.Alpha = progress);
     }
 
     /// <summary>Its star has left it: it tumbles head over heels and comes to rest blank.</summary>
     public void SpinAway()
     {
-        Tweening.OverTime(this, .8f, share => pictures.Alpha = 1 - share);
+        Tweening.OverTime(this, .8f, progress => pictures.Alpha = 1 - progress);
         Tweening.OverTime(this, 1,
-            share => Transform.LocalScale = new Vector3(1, MathF.Cos(4 * MathF.Tau * share), 1) * (BaseScale + .05f * Curves.Arc(share)));
+            progress => Transform.LocalScale =
+            new Vector3(1, MathF.Cos(4 * MathF.Tau * progress), 1) * (BaseScale + .05f * Curves.Arc(progress)));
     }
 }

@@ -8,9 +8,10 @@ namespace Mobbi.FoodFun;
 /// <summary>A pastel street on a lilac morning, seen from the side, and the pink cake van on it.</summary>
 sealed class DeliveryScene : FoodFunPlace
 {
-    const float VanDepth = -3.04f, PavementDepth = -7.3f;
+    const float VanDepth = -3.04f;
+    const float PavementDepth = -7.3f;
 
-    static readonly AnimatorController vanMoves = ThingMoves.Doing(RideClips.Chugging).With("Cake van",
+    static readonly AnimatorController vanMoves = ThingMoves.Looping(RideClips.Chugging).With("Cake van",
         On("speedBoost", Clip.Once("Rearing", 1.6f, static (pose, t) =>
         {
             float rear = Keys(t, 0, 0, .15f, -.3f, .5f, 1, 1, .8f, 1.3f, -.15f, 1.6f, 0);
@@ -36,11 +37,11 @@ sealed class DeliveryScene : FoodFunPlace
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Morning;
+        LightingZone.Lighting = LightingPresets.Morning;
         LookFrom(new(0, 6.5f, -25), new(0, 3.9f, 0));
         // Customers come in where the picture ends at the controller's depth.
         game = AddController<CakeAwayController>(new(0, 0, 4));
-        game.audioAsset = Hear("ambience_city").With("time_out_prompt")
+        game.audioAsset = AddSoundscape("ambience_city").With("time_out_prompt")
             .Loop(CakeAwayVan.VanLoop, "van_driving_loop").Loop(CakeAwayVan.VanIdle, "van_engine_idle_loop", volume: .4f)
             .Map(CakeAwayVan.Chime, "rainbow").Map(CakeAwayVan.Beep, "van_horn").Map(CakeAwayVan.TyreSkid, "tyre_skid")
             .Map(CakeAwayUIController.StarsAppear, "star_appear").Map(CakeAwayUIController.StarPop, "pop")
@@ -61,7 +62,7 @@ sealed class DeliveryScene : FoodFunPlace
             Characters.Amara, Characters.Leo, Characters.Grandfather, Characters.Mei, Characters.Singh, Characters.Postie,
             Characters.Noor, Characters.Firefighter, Characters.Ravi, Characters.Layla,
         ];
-        game.customers = [.. looks.Select(CustomerTemplate)];
+        game.customers = [.. looks.Select(AddCustomerTemplate)];
 
         var sheet = game.cakeAwayUIController =
             AddCanvas("Orders", new(2048, 1152), distance: 12).Rect.AddOrderSheet(game.orders[0].OrderSprite);
@@ -108,7 +109,7 @@ sealed class DeliveryScene : FoodFunPlace
             cab.Up = lady.OnPointerUp;
         }).Object.WithBox(new(4.6f, 4.2f, 3));
         foreach (var (cake, z) in new[] { (Toy.Cake(), -1.9f), (Toy.Cupcake(), -.7f), (Toy.Cupcake(Palette.Sky, Palette.Honey), 0) })
-            Dress(toy.Require("Seller").Transform.Parent!.Object, cake, new(1.15f, 2.04f, z), cake == Toy.Cake() ? .55f : 1.1f);
+            AddVisual(toy.Require("Seller").Transform.Parent!.Object, cake, new(1.15f, 2.04f, z), cake == Toy.Cake() ? .55f : 1.1f);
     }
 
     /// <summary>A place to brake by, and the dust that it makes.</summary>
@@ -118,9 +119,9 @@ sealed class DeliveryScene : FoodFunPlace
         var wheel = van.Object.AddChild("Wheel", new(1.4f, .7f, z));
         // It stands out from the cab.
         wheel.WithBox(new(2.2f, 1.5f, 1.7f));
-        wheel.Add<PointerRelay>().Up = finger =>
+        wheel.Add<PointerRelay>().Up = pointer =>
         {
-            if (finger.IsDragging) return;
+            if (pointer.IsDragging) return;
             if (van.IsDriving) van.Brake();
             else van.CallVanBeep();
         };
@@ -135,11 +136,12 @@ sealed class DeliveryScene : FoodFunPlace
         var street = Add<Paralaxing>(name: "Street");
         street.cakeAwayVan = game.cakeAwayVan;
         street.paralaxSpeed = .5f;
-        street.spriteWidth = Skyline.Repeat;
-        street.backgrounds = street.Object.AddTiles(Skyline.Repeat, (tile, _) =>
+        street.spriteWidth = Skyline.RepeatLength;
+        street.backgrounds = street.Object.AddTiles(Skyline.RepeatLength, (tile, _) =>
         {
-            Add(new StreetBackdrop { Width = Skyline.Repeat, Kerb = 2, Back = 9, Road = new(0x9890B8) }, parent: tile.Transform);
-            Add(new FloorPanel(Pattern.Slabs(new(0xF0E0D0))) { Width = Skyline.Repeat, Back = -5.9f, IsSolid = false }, new(0, .05f, 0),
+            Add(new StreetBackdrop { Width = Skyline.RepeatLength, KerbZ = 2, Back = 9, Road = new(0x9890B8) }, parent: tile.Transform);
+            Add(new FloorPanel(Pattern.Slabs(new(0xF0E0D0))) { Width = Skyline.RepeatLength, Back = -5.9f, IsSolid = false },
+                new(0, .05f, 0),
                 parent: tile.Transform);
             for (int i = 0; i < 4; i++)
             {
@@ -186,7 +188,7 @@ sealed class DeliveryScene : FoodFunPlace
 
     CakeAwayOrder Cake(Toy toy, float scale, Colour icing, float yaw = 0, float tilt = 0)
     {
-        var cake = ToyTemplate(toy.Name).Add<CakeAwayOrder>();
+        var cake = AddToyTemplate(toy.Name).Add<CakeAwayOrder>();
         Add(toy, new(0, -.35f, 0), yaw, scale, cake.Transform).Transform.RotateInWorld(x: -tilt);
         cake.OrderSprite = new Portrait(toy) { Yaw = yaw, Pitch = 14 + tilt }.Take();
         cake.SkinColor = icing;
@@ -198,10 +200,11 @@ sealed class DeliveryScene : FoodFunPlace
     {
         var tray = Add("Tray", new(-1.7f, 6.55f, -6.8f), new(6, 0, 0), scale: 1.65f).AddChild("Cakes");
         var panel = game.cakeUI = tray.Add<CakeChoicePanel>();
-        panel.cakeBackgroundUISizes = [.. new[] { 1.55f, 2.75f, 4.05f, 5.15f, 6.55f }.Select(static wide => Model.Of(b =>
+        panel.cakeBackgroundUISizes = [.. new[] { 1.55f, 2.75f, 4.05f, 5.15f, 6.55f }.Select(static width => Model.Create(mesh =>
         {
-            b.In(Palette.Plum).Extrude(Symbols.Box(b, wide, 1.5f, .5f, -.75f), .1f, .04f);
-            using (b.At(0, 0, -.04f)) b.In(Palette.Milk.Unlit()).Extrude(Symbols.Box(b, wide - .16f, 1.34f, .43f, -.67f), .1f, .03f);
+            mesh.In(Palette.Plum).Extrude(Symbols.Box(mesh, width, 1.5f, .5f, -.75f), .1f, .04f);
+            using (mesh.At(0, 0, -.04f)) mesh.In(Palette.Milk.Unlit()).Extrude(Symbols.Box(mesh, width - .16f, 1.34f, .43f, -.67f), .1f,
+                .03f);
         }))];
         panel.cakeBackgroundUI = tray.AddChild("Backing", new(0, .7f, .2f)).AddRenderer(panel.cakeBackgroundUISizes[0]);
         panel.cakeBackgroundUI.Role = RenderRole.Backdrop;
@@ -215,17 +218,17 @@ sealed class DeliveryScene : FoodFunPlace
         tray.IsActive = false;
     }
 
-    CakeAwayCustomer CustomerTemplate(Appearance look)
+    CakeAwayCustomer AddCustomerTemplate(Appearance appearance)
     {
-        var customer = Person<CakeAwayCustomer>(look, default, 0);
+        var customer = Person<CakeAwayCustomer>(appearance, default, 0);
         var body = customer.Object;
         body.IsActive = false;
         body.Transform.LocalScale = new(1.1f);
         customer.floorLevel = .05f;
         customer.HoldCakePoint = body.Require(Hold.BothHands).AddChild("Cake", new(0, .3f, .35f), new(0, 180, 0), .85f).Transform;
-        customer.thinkingPoint = body.AddChild("Thoughts", new(0, look.Age.IsChild ? 2.9f : 3.2f, 0)).Transform;
+        customer.thinkingPoint = body.AddChild("Thoughts", new(0, appearance.Age.IsChild ? 2.9f : 3.2f, 0)).Transform;
         customer.eatingParticles = body.WithCrumbs();
-        customer.CustomerSprite = new Portrait(Toy.RoundPerson(look)) { CloseUp = Joint.Head }.Take();
+        customer.CustomerSprite = new Portrait(Toy.RoundPerson(appearance)) { CloseUp = Joint.Head }.Take();
         return customer;
     }
 }

@@ -5,13 +5,13 @@ namespace Mobbi.FoodFun;
 /// <summary>A star that the order sheet lets out. It spins when it is tapped, and bobs while all of them wave.</summary>
 public sealed class StarCollection : ArrivingStar, IPointerDown
 {
-    float waved;
+    float waveSeconds;
 
     public bool IsWaving { get; set; }
 
     public override void SpawnStar(Vector3 startPosition, Vector3 startScale = default)
     {
-        waved = 0;
+        waveSeconds = 0;
         star.LocalAngles = default;
         base.SpawnStar(startPosition, startScale);
     }
@@ -22,15 +22,15 @@ public sealed class StarCollection : ArrivingStar, IPointerDown
         base.Hide();
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (InTransition) return;
         Sound.Restart("sfx_sparkle");
-        Over(.6f, share => star.LocalAngles = new(0, 0, -360 * Easing.Back.Out(share)));
+        Over(.6f, progress => star.LocalAngles = new(0, 0, -360 * Easing.Back.Out(progress)));
     }
 
     protected override void OnUpdate()
     {
-        if (IsWaving && !InTransition) star.LocalPosition = new(0, 30 * MathF.Sin(2.5f * (waved += Time.Delta)), 0);
+        if (IsWaving && !InTransition) star.LocalPosition = new(0, 30 * MathF.Sin(2.5f * (waveSeconds += Time.Delta)), 0);
     }
 }

@@ -74,7 +74,7 @@ public sealed class Bird : Animal
     {
         State = BirdState.FlyingToTarget;
         var start = Transform.Position;
-        yield return Over(1, share => Transform.Position = Blend.Slerp(start, start.Add(y: rise), share));
+        yield return Over(1, progress => Transform.Position = Blend.Slerp(start, start.Add(y: rise), progress));
         flight = Run(ReturnToPerchDelay());
     }
 

@@ -3,7 +3,11 @@ namespace Mobbi.FoodFun;
 /// <summary>The stall, the slide and the swing, in toy units.</summary>
 static class ParkModels
 {
-    public const float CounterHigh = 1.55f, StepRun = 1.3f, StepRise = .9f, SwingBar = 5, SwingRope = 3.9f;
+    public const float CounterHeight = 1.55f;
+    public const float StepRun = 1.3f;
+    public const float StepRise = .9f;
+    public const float SwingBar = 5;
+    public const float SwingRope = 3.9f;
 
     /// <summary>The floor of the chute from the side, counted from the middle of the top step's foot.</summary>
     public static readonly Vector2[] Chute =
@@ -15,19 +19,19 @@ static class ParkModels
     public static readonly Toy Stall = new()
     {
         Name = "Pizza stall",
-        CollisionShapes = [CollisionShape.Box(new(5.6f, CounterHigh - .2f, 1.2f), new(0, CounterHigh / 2 - .1f, .6f)),
+        CollisionShapes = [CollisionShape.Box(new(5.6f, CounterHeight - .2f, 1.2f), new(0, CounterHeight / 2 - .1f, .6f)),
             CollisionShape.Box(new(6.3f, 1, 1.5f), new(0, 5.65f, 3))],
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
             Colour[] stripes = [Palette.Leaf, Palette.Milk, Palette.Poppy, Palette.Milk];
-            for (int i = 0; i < 9; i++) b.In(stripes[i % 4]).Block((i - 4) * .6f, 0, .6f, new(.6f, CounterHigh - .2f, 1.1f), .08f);
-            b.In(Palette.Straw.Shine(.5f)).Block(0, CounterHigh - .22f, .5f, new(5.9f, .22f, 1.6f), .1f);
-            b.In(Palette.Cocoa.Shine(.2f)).Block(0, 0, 2.3f, new(5.4f, .8f, 2.4f), .1f);
-            b.In(Palette.Leaf.Mix(Palette.Lagoon, .4f).Shine(.15f)).Block(0, 0, 3.6f, new(5.4f, 5.7f, .3f), .1f);
-            b.In(Palette.Milk).Both(2.75f, x => b.Tube(.14f, 10, new(x, 0, 3.3f), new(x, 5.75f, 3.3f)));
-            using (b.At(0, 6.1f, 3.7f)) b.Awning(6.3f, 1.7f, 9, Palette.Poppy);
-            using (b.At(new Vector3(0, 6.05f, 3.7f), scale: .8f)) ShopSigns.Pizza(b);
-            b.In(Palette.Straw).Both(1.85f, x => b.Block(x, 3.5f, 3.25f, new(1.3f, .12f, .5f), .05f));
+            for (int i = 0; i < 9; i++) mesh.In(stripes[i % 4]).Block((i - 4) * .6f, 0, .6f, new(.6f, CounterHeight - .2f, 1.1f), .08f);
+            mesh.In(Palette.Straw.Shine(.5f)).Block(0, CounterHeight - .22f, .5f, new(5.9f, .22f, 1.6f), .1f);
+            mesh.In(Palette.Cocoa.Shine(.2f)).Block(0, 0, 2.3f, new(5.4f, .8f, 2.4f), .1f);
+            mesh.In(Palette.Leaf.Mix(Palette.Lagoon, .4f).Shine(.15f)).Block(0, 0, 3.6f, new(5.4f, 5.7f, .3f), .1f);
+            mesh.In(Palette.Milk).Both(2.75f, x => mesh.AddTube(.14f, 10, new(x, 0, 3.3f), new(x, 5.75f, 3.3f)));
+            using (mesh.At(0, 6.1f, 3.7f)) mesh.Awning(6.3f, 1.7f, 9, Palette.Poppy);
+            using (mesh.At(new Vector3(0, 6.05f, 3.7f), scale: .8f)) ShopSigns.Pizza(mesh);
+            mesh.In(Palette.Straw).Both(1.85f, x => mesh.Block(x, 3.5f, 3.25f, new(1.3f, .12f, .5f), .05f));
         }),
     };
 
@@ -35,17 +39,19 @@ static class ParkModels
     public static readonly Toy Oven = new()
     {
         Name = "Pizza oven",
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.In(new Colour(0xE8D0B0).Shine(.2f)).Block(new(2.5f, 1.5f, 2.4f), .14f);
-            using var _ = b.At(0, 1.5f, 0);
-            b.In(brick.Shine(.25f)).Revolve(24, Outline.Arc(new(1.2f, 1.5f), b.Steps(8, 4), from: .5f));
-            b.Turn(new(.3f, 1, .3f), 14, .06f, new(.26f, 0), new(.26f, .9f), new(.36f, .9f), new(.36f, 1.15f), new(0, 1.15f));
+            mesh.In(new Colour(0xE8D0B0).Shine(.2f)).AddBlock(new(2.5f, 1.5f, 2.4f), .14f);
+            using var _ = mesh.At(0, 1.5f, 0);
+            mesh.In(brick.Shine(.25f)).Revolve(24, Outline.Arc(new(1.2f, 1.5f), mesh.Steps(8, 4), from: .5f));
+            mesh.Turn(new(.3f, 1, .3f), 14, .06f, new(.26f, 0), new(.26f, .9f), new(.36f, .9f), new(.36f, 1.15f), new(0, 1.15f));
             Outline Mouth(float radius) =>
-                b.Closed(.04f, [.. Angle.Fan(0, 180, b.Steps(10, 5)).Select(way => way * new Vector2(radius, radius * 1.15f))]);
-            using (b.At(0, 0, -.85f)) b.In(Palette.Straw.Shine(.2f)).Extrude(Mouth(.82f), .7f, .08f);
-            using (b.At(0, .03f, -1.2f)) b.In(Palette.Carrot.Unlit()).Extrude(Mouth(.58f), .06f, .02f);
-            using (b.At(0, .03f, -1.24f)) b.In(Palette.Honey.Unlit()).Extrude(Mouth(.32f), .06f, .02f);
+                mesh.Closed(.04f,
+                [.. Angle.DirectionsBetween(0, 180,
+                mesh.Steps(10, 5)).Select(direction => direction * new Vector2(radius, radius * 1.15f))]);
+            using (mesh.At(0, 0, -.85f)) mesh.In(Palette.Straw.Shine(.2f)).Extrude(Mouth(.82f), .7f, .08f);
+            using (mesh.At(0, .03f, -1.2f)) mesh.In(Palette.Carrot.Unlit()).Extrude(Mouth(.58f), .06f, .02f);
+            using (mesh.At(0, .03f, -1.24f)) mesh.In(Palette.Honey.Unlit()).Extrude(Mouth(.32f), .06f, .02f);
         }),
     };
 
@@ -54,19 +60,20 @@ static class ParkModels
     {
         Name = "Slide",
         CollisionShapes = [CollisionShape.Box(new(4, 1.4f, 1.6f), new(1.4f, .7f, 0))],
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
             Colour[] colours = [Palette.Sky, Palette.Lagoon, Palette.Ocean];
             for (int step = 0; step < 3; step++)
                 for (int layer = 0; layer <= step; layer++)
-                    b.In(colours[step - layer])
+                    mesh.In(colours[step - layer])
                         .Block((step - 2) * StepRun, layer * StepRise, 0, new(StepRun - .03f, StepRise - .02f, 1.9f), .1f);
-            Outline Board(float low, float high) =>
-                b.Closed(.2f, [.. Chute.Select(p => p.Add(y: high)), .. Chute.Reverse().Select(p => p.Add(y: low))]);
-            b.In(Palette.Honey).Extrude(Board(-.2f, 0), 1.8f, .06f);
-            b.Both(.95f, z => { using (b.At(0, 0, z)) b.Extrude(Board(-.25f, .22f), .2f, .08f); });
-            b.In(Palette.Ocean).Block(4, 0, 0, new(.4f, .35f, 1.5f), .1f);
-            b.In(Palette.Milk).Tube(.09f, 8, new(-3.2f, .8f, .85f), new(-3.1f, 2.1f, .85f), new(-.6f, 3.9f, .85f), new(.5f, 3.9f, .85f),
+            Outline Board(float low, float height) =>
+                mesh.Closed(.2f, [.. Chute.Select(p => p.Add(y: height)), .. Chute.Reverse().Select(p => p.Add(y: low))]);
+            mesh.In(Palette.Honey).Extrude(Board(-.2f, 0), 1.8f, .06f);
+            mesh.Both(.95f, z => { using (mesh.At(0, 0, z)) mesh.Extrude(Board(-.25f, .22f), .2f, .08f); });
+            mesh.In(Palette.Ocean).Block(4, 0, 0, new(.4f, .35f, 1.5f), .1f);
+            mesh.In(Palette.Milk).AddTube(.09f, 8, new(-3.2f, .8f, .85f), new(-3.1f, 2.1f, .85f), new(-.6f, 3.9f, .85f),
+                new(.5f, 3.9f, .85f),
                 new(.6f, 2.6f, .85f));
         }),
     };
@@ -75,12 +82,13 @@ static class ParkModels
     public static readonly Toy Branch = new()
     {
         Name = "Branch",
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.In(Palette.Cocoa.Shine(.1f)).Tube(.24f, 10, new(-.9f, -.2f, 0), new(0, -.24f, 0), new(1.4f, -.3f, .2f), new(3, .1f, .5f));
-            b.Tube(.1f, 7, new(1.2f, -.3f, 0), new(1.5f, .4f, -.1f), new(1.4f, .9f, -.1f));
-            b.In(Palette.Carrot.Mix(Palette.Poppy, .2f)).Ball(new(1.4f, 1, -.1f), .34f, 4);
-            b.In(Palette.Honey).Ball(new(-.95f, .05f, 0), .26f, 4);
+            mesh.In(Palette.Cocoa.Shine(.1f)).AddTube(.24f, 10, new(-.9f, -.2f, 0), new(0, -.24f, 0), new(1.4f, -.3f, .2f),
+                new(3, .1f, .5f));
+            mesh.AddTube(.1f, 7, new(1.2f, -.3f, 0), new(1.5f, .4f, -.1f), new(1.4f, .9f, -.1f));
+            mesh.In(Palette.Carrot.Mix(Palette.Poppy, .2f)).AddSphere(new(1.4f, 1, -.1f), .34f, 4);
+            mesh.In(Palette.Honey).AddSphere(new(-.95f, .05f, 0), .26f, 4);
         }),
     };
 
@@ -93,17 +101,17 @@ static class ParkModels
             CollisionShape.Box(new(3.6f, .9f, .8f), new(0, SwingBar, 0)), CollisionShape.Box(new(3.6f, 1, 2.6f), new(0, .5f, 0)),
             CollisionShape.Box(new(3.6f, SwingBar, .2f), new(0, SwingBar / 2, -1.1f)),
         ],
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.In(Palette.Honey).Tube(.17f, 10, new(-1.8f, SwingBar, 0), new(1.8f, SwingBar, 0));
-            b.In(Palette.Ocean).Both(1.6f, x => b.Both(1.3f, z => b.Tube(.14f, 10, new(x * 1.1f, 0, z), new(x, SwingBar, 0))));
+            mesh.In(Palette.Honey).AddTube(.17f, 10, new(-1.8f, SwingBar, 0), new(1.8f, SwingBar, 0));
+            mesh.In(Palette.Ocean).Both(1.6f, x => mesh.Both(1.3f, z => mesh.AddTube(.14f, 10, new(x * 1.1f, 0, z), new(x, SwingBar, 0))));
         }),
     };
 
     /// <summary>Hangs from its origin.</summary>
-    public static readonly Model SwingSeat = Model.Of(static b =>
+    public static readonly Model SwingSeat = Model.Create(static mesh =>
     {
-        b.In(Palette.Milk).Both(.95f, x => b.Tube(.05f, 6, new(x, 0, 0), new(x, -SwingRope, 0)));
-        b.In(Palette.Poppy).Box(0, -SwingRope - .1f, 0, new(2.15f, .2f, 1), .09f);
+        mesh.In(Palette.Milk).Both(.95f, x => mesh.AddTube(.05f, 6, new(x, 0, 0), new(x, -SwingRope, 0)));
+        mesh.In(Palette.Poppy).Box(0, -SwingRope - .1f, 0, new(2.15f, .2f, 1), .09f);
     });
 }

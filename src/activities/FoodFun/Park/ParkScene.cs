@@ -4,10 +4,12 @@ namespace Mobbi.FoodFun;
 sealed class ParkScene : FoodFunPlace
 {
     /// <summary>The depth at which pizzas are dragged and the pug runs.</summary>
-    const float Front = -1.5f;
+    const float FrontZ = -1.5f;
 
-    /// <summary>The sizes of the stall, which is the hero, of those who come to it, and of what they get there.</summary>
-    const float StallSize = 1.15f, GuestSize = 1.3f, PizzaSize = 1.35f;
+    /// <summary>The sizes of the stall, which is the hero, of those who come to it, and of what they get there.⧉3</summary>
+    const float StallSize = 1.15f;
+    const float GuestSize = 1.3f;
+    const float PizzaSize = 1.35f;
 
     PizzaParkController park = null!;
 
@@ -17,12 +19,12 @@ sealed class ParkScene : FoodFunPlace
     {
         LookFrom(new(0, 4.75f, -9.6f), new(0, 1.5f, 1.5f));
         park = AddController<PizzaParkController>();
-        park.audioAsset = Hear("ambience_park").With<PizzaParkController.AudioId>()
+        park.audioAsset = AddSoundscape("ambience_park").With<PizzaParkController.AudioId>()
             .Map("Pug_Barks", "pug_bark").Map("Pug_Grunts", "pug_snuffle").Map("Pug_Munchs", "pug_munch").Map("Pug_Whines", "pug_whine")
             .Map("effort_start", Voice.Of(Characters.Cook).SoundFor("effort_start"))
             .Map("effort_end", Voice.Of(Characters.Cook).SoundFor("relief"))
             .Map("Playground_Slide_Small_Bump", "bump_small").Map("Playground_Swing_Cheer", "vo_kid_whee");
-        park.itemDragPlaneRef = Mark("Pizza plane", new(0, 0, Front));
+        park.itemDragPlaneRef = Mark("Pizza plane", new(0, 0, FrontZ));
         park.xDragMin = Mark("Left bound", new(-3.6f, 0, 0));
         park.xDragMax = Mark("Right bound", new(3.6f, 0, 0));
         // Beside the picture, so that nobody who has been put down bars the way to the stall.
@@ -44,81 +46,82 @@ sealed class ParkScene : FoodFunPlace
         park.forbiddenDragSnapPegsWhileHoldingPizza = [.. park.slide.occupyPegs, .. park.swing.occupyPegs];
         park.humanSnapPegs =
             [.. park.forbiddenDragSnapPegsWhileHoldingPizza, .. park.stall.occupyPegs, .. park.table.occupyPegs, .. park.tree.occupyPegs];
-        park.pizzaPrefabs = [.. new Topping?[] { null, Topping.Salami, Topping.Tomato, Topping.Pineapple }.Select(PizzaTemplate)];
+        park.pizzaPrefabs = [.. new Topping?[] { null, Topping.Salami, Topping.Tomato, Topping.Pineapple }.Select(AddPizzaTemplate)];
     }
 
     void AddScenery()
     {
-        Stage.Lighting = LightingPresets.Golden.Mix(LightingPresets.Day, .3f);
+        LightingZone.Lighting = LightingPresets.Golden.Mix(LightingPresets.Day, .3f);
         Add(new LandBackdrop(Pattern.Grass(new(0xA8C058), Palette.Carrot),
             Skyline.Trees(new(0xF4A040), new(0xE08868)) with { Height = .8f }) { Back = 15 });
-        Add(new FloorPanel(Pattern.Sand(new(0xF0D8A0))) { Front = 9.4f, Back = 12.8f, IsSolid = false }, new(0, .025f, 0));
+        Add(new FloorPanel(Pattern.Sand(new(0xF0D8A0))) { FrontZ = 9.4f, Back = 12.8f, IsSolid = false }, new(0, .025f, 0));
         Add(Weather.Leaves(Palette.Carrot, Palette.Honey, Palette.Poppy));
         foreach (var (x, z, size) in new[] { (-8.2f, 4.2f, 1.7f), (1.9f, 6.9f, 1.4f) })
             Add(Toy.AutumnTree(), new(x, 0, z), x * 40, size).WithTapResponse("sfx_leaves_rustle");
         Add(Toy.PumpkinPlant(), new(-4.8f, 0, .9f)).WithTapResponse();
     }
 
-    void AddStall(Vector3 at)
+    void AddStall(Vector3 position)
     {
-        var stall = Add(ParkModels.Stall, at, scale: StallSize);
+        var stall = Add(ParkModels.Stall, position, scale: StallSize);
         stall.Add<TapResponse>(static bell => bell.sound = "counter_bell_ding").movement = "Pulse";
         foreach (var (toy, x) in new[] { (Toy.Tomato(), -2.1f), (Toy.Cheese(), -1.55f), (Toy.Jar(Palette.Leaf), 1.55f),
             (Toy.Jar(), 2.15f) })
-            Dress(stall, toy, new(x, 3.62f, 3.2f));
-        Add(ParkModels.Oven, at + new Vector3(-1.85f, 0, 1.7f), 8, .85f).WithTapResponse("fire_puff");
+            AddVisual(stall, toy, new(x, 3.62f, 3.2f));
+        Add(ParkModels.Oven, position + new Vector3(-1.85f, 0, 1.7f), 8, .85f).WithTapResponse("fire_puff");
 
-        park.stall = Add<ParkPizzaStand>(at, "Stall");
+        park.stall = Add<ParkPizzaStand>(position, "Stall");
         park.stall.ItemRef = park.stall.Object.AddChild("Counter", new(0, .86f * StallSize, .12f), new(-16, 0, 0)).Transform;
-        park.stall.occupyPegs = [Peg(at + new Vector3(-1.6f, 0, -.7f), 115), Peg(at + new Vector3(1.5f, 0, -.7f), 245)];
-        park.stall.waitPegs = [Peg(at + new Vector3(2.85f, 0, -1.8f), 250)];
+        park.stall.occupyPegs = [Peg(position + new Vector3(-1.6f, 0, -.7f), 115), Peg(position + new Vector3(1.5f, 0, -.7f), 245)];
+        park.stall.waitPegs = [Peg(position + new Vector3(2.85f, 0, -1.8f), 250)];
 
-        var look = Characters.Cook.DressedAs(Characters.PizzaBaker) with { Hat = Characters.Cook.Hat, HatColour = Palette.Milk };
-        var chef = park.pizzaGuy = Person<PizzaGuy>(look, at + new Vector3(0, .46f, 1.2f), 180);
+        var appearance = Characters.Cook.DressedAs(Characters.PizzaBaker) with { Hat = Characters.Cook.Hat, HatColour = Palette.Milk };
+        var chef = park.pizzaGuy = Person<PizzaGuy>(appearance, position + new Vector3(0, .46f, 1.2f), 180);
         chef.Object.Name = "Chef";
         chef.Transform.LocalScale = new(1.4f);
         chef.floorLevel = .46f;
-        chef.lookForward = Mark("Before the stall", at.Add(z: -4));
+        chef.lookForward = Mark("Before the stall", position.Add(z: -4));
     }
 
-    void AddTable(Vector3 at)
+    void AddTable(Vector3 position)
     {
-        Add(Toy.RoundTable(Palette.Milk, Palette.Poppy, 1.35f), at).WithTapResponse("sfx_wood_knock");
-        park.table = Add<ParkTable>(at, "Table");
+        Add(Toy.RoundTable(Palette.Milk, Palette.Poppy, 1.35f), position).WithTapResponse("sfx_wood_knock");
+        park.table = Add<ParkTable>(position, "Table");
         park.table.ItemRef = park.table.Object.AddChild("Top", new(0, .72f, 0)).Transform;
-        park.table.waitPegs = [Peg(at + new Vector3(1.35f, 0, -.45f), 270)];
-        foreach (var way in new[] { Angle.Direction(172), Angle.Direction(72) })
+        park.table.waitPegs = [Peg(position + new Vector3(1.35f, 0, -.45f), 270)];
+        foreach (var direction in new[] { Angle.Direction(172), Angle.Direction(72) })
         {
-            var stool = at + new Vector3(way.X, 0, way.Y) * 1.1f;
+            var stool = position + new Vector3(direction.X, 0, direction.Y) * 1.1f;
             Add(Toy.Stool(Palette.Poppy), stool).WithTapResponse("sfx_wood_knock");
-            park.table.occupyPegs.Add(Peg(stool.Add(y: .42f), way.X < 0 ? 130 : 195, isSeat: true));
+            park.table.occupyPegs.Add(Peg(stool.Add(y: .42f), direction.X < 0 ? 130 : 195, isSeat: true));
         }
         // All over the table: nobody stays in the middle of it.
         park.humanDropPegs = [.. from x in (float[])[-.9f, -.3f, .3f, .9f] from z in (float[])[-.2f, .2f]
-            select Peg(at + new Vector3(x, 0, z), 180)];
+            select Peg(position + new Vector3(x, 0, z), 180)];
     }
 
-    void AddSlide(Vector3 at)
+    void AddSlide(Vector3 position)
     {
-        Add(ParkModels.Slide, at).WithTapResponse("sfx_wood_knock", "Pulse");
-        var slide = park.slide = Add<ParkSlide>(at, "Slide's steps");
+        Add(ParkModels.Slide, position).WithTapResponse("sfx_wood_knock", "Pulse");
+        var slide = park.slide = Add<ParkSlide>(position, "Slide's steps");
         slide.occupyPegs = [.. Enumerable.Range(0, 3).Select(step =>
-            Peg(at + ToySize * new Vector3((step - 2) * ParkModels.StepRun, (step + 1) * ParkModels.StepRise, 0), 135, isSeat: step == 2))];
+            Peg(position + ToySize * new Vector3((step - 2) * ParkModels.StepRun, (step + 1) * ParkModels.StepRise, 0), 135,
+            isSeat: step == 2))];
         slide.topOfChute = slide.occupyPegs[2];
         slide.initialOccupyPegs = [slide.occupyPegs[0], slide.topOfChute];
-        foreach (var (point, before) in ParkModels.Chute.Skip(1).Zip(ParkModels.Chute))
+        foreach (var (point, previous) in ParkModels.Chute.Skip(1).Zip(ParkModels.Chute))
         {
-            float tilt = float.RadiansToDegrees(MathF.Atan2(before.Y - point.Y, point.X - before.X));
+            float tilt = float.RadiansToDegrees(MathF.Atan2(previous.Y - point.Y, point.X - previous.X));
             slide.slidePoints =
-                [.. slide.slidePoints, Add("Chute", at + new Vector3(point * ToySize, 0), new(tilt * .6f, 100, 0)).Transform];
+                [.. slide.slidePoints, Add("Chute", position + new Vector3(point * ToySize, 0), new(tilt * .6f, 100, 0)).Transform];
         }
         slide.bouncePegs = [.. Enumerable.Range(0, 8)
-            .Select(i => Peg(at + new Vector3(1.7f - i % 4 * .6f - i / 4 * .3f, 0, -1.3f - i / 4 * .8f - i % 2 * .15f), 200))];
+            .Select(i => Peg(position + new Vector3(1.7f - i % 4 * .6f - i / 4 * .3f, 0, -1.3f - i / 4 * .8f - i % 2 * .15f), 200))];
     }
 
-    void AddSwing(Vector3 at)
+    void AddSwing(Vector3 position)
     {
-        var swing = park.swing = Add(ParkModels.SwingFrame, at, 150).Add<ParkSwing>();
+        var swing = park.swing = Add(ParkModels.SwingFrame, position, 150).Add<ParkSwing>();
         var seat = swing.Object.AddChild("Seat", new(0, ParkModels.SwingBar, 0));
         seat.AddRenderer(ParkModels.SwingSeat);
         swing.seat = seat.Transform;
@@ -133,11 +136,11 @@ sealed class ParkScene : FoodFunPlace
             Characters.Amara, Characters.Leo, Characters.Mei, Characters.Ravi, Characters.Noor, Characters.Grandfather,
             Characters.Layla, Characters.Singh,
         ];
-        foreach (var (i, look) in looks.Index())
+        foreach (var (i, appearance) in looks.Index())
         {
-            var customer = Person<PizzaCustomer>(look, new(9 + .25f * i, 0, -.1f - i % 3 * .3f), 270);
+            var customer = Person<PizzaCustomer>(appearance, new(9 + .25f * i, 0, -.1f - i % 3 * .3f), 270);
             customer.Transform.LocalScale = new(GuestSize);
-            customer.IsKid = look.Age.IsChild;
+            customer.IsKid = appearance.Age.IsChild;
             customer.eatingParticles = customer.Object.WithCrumbs();
             park.customers.Add(customer);
         }
@@ -145,15 +148,15 @@ sealed class ParkScene : FoodFunPlace
 
     void AddPug()
     {
-        var toy = Add(Toy.Animal("pug"), new(.7f, 0, Front), 235, name: "Pug");
+        var toy = Add(Toy.Animal("pug"), new(.7f, 0, FrontZ), 235, name: "Pug");
         toy.Require<Animator>().Controller = FoodMoves.Pug;
         park.pug = toy.WithCharacter<PizzaParkPug>();
-        park.pug.zPos = Front;
+        park.pug.zPos = FrontZ;
         park.pug.walkMaxSpeed = 3;
         park.pug.eatingParticles = toy.WithCrumbs();
         park.pug.paths =
         [
-            Path((.7f, 0, Front, 90), (1.5f, 0, -1.2f, 20), (1.1f, 0, -.9f, 300), (.5f, 0, -1.2f, 250)),
+            Path((.7f, 0, FrontZ, 90), (1.5f, 0, -1.2f, 20), (1.1f, 0, -.9f, 300), (.5f, 0, -1.2f, 250)),
             Path((.5f, 0, -1.2f, 90), (1, 0, -1.6f, 120), (1.7f, 0, -1.4f, 0), (1.2f, 0, -1.1f, 290)),
         ];
     }
@@ -193,19 +196,19 @@ sealed class ParkScene : FoodFunPlace
         bird.maxHeight = 3.8f;
     }
 
-    SceneObject PizzaTemplate(Topping? topping)
+    SceneObject AddPizzaTemplate(Topping? topping)
     {
-        var thing = ToyTemplate("Pizza");
-        var pizza = thing.Add<Pizza>();
-        pizza.look = Dress(thing, Toy.Pizza(topping), scale: PizzaSize).Transform;
-        pizza.holdInHandsRef = thing.AddChild("Grip", new(0, -.05f, -.8f)).Transform;
-        pizza.steam = AddSteam(thing, .7f);
-        thing.WithBox(new(2.5f, .8f, 2.3f), new(0, .2f, 0));
-        return thing;
+        var sceneObject = AddToyTemplate("Pizza");
+        var pizza = sceneObject.Add<Pizza>();
+        pizza.look = AddVisual(sceneObject, Toy.Pizza(topping), scale: PizzaSize).Transform;
+        pizza.holdInHandsRef = sceneObject.AddChild("Grip", new(0, -.05f, -.8f)).Transform;
+        pizza.steam = AddSteam(sceneObject, .7f);
+        sceneObject.WithBox(new(2.5f, .8f, 2.3f), new(0, .2f, 0));
+        return sceneObject;
     }
 
-    BaseSnapPeg Peg(Vector3 at, float yaw, bool isSeat = false) =>
-        Mark("Peg", at, yaw).Object.Add<BaseSnapPeg>(peg => peg.IsSitPegForHuman = isSeat);
+    BaseSnapPeg Peg(Vector3 position, float yaw, bool isSeat = false) =>
+        Mark("Peg", position, yaw).Object.Add<BaseSnapPeg>(peg => peg.IsSitPegForHuman = isSeat);
 
     SquirrelPath Path(params (float X, float Y, float Z, float Yaw)[] points) =>
         Add("Path").Add<SquirrelPath>(path => path.wayPoints = [.. points.Select(p => Mark("Way point", new(p.X, p.Y, p.Z), p.Yaw))]);

@@ -8,21 +8,25 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class ParkSlide : PizzaParkStation
 {
-    /// <summary>Where kids land, and the steps on which the first ones stand.</summary>
-    public List<BaseSnapPeg> bouncePegs = [], initialOccupyPegs = [];
+    /// <summary>Where kids land, and the steps on which the first ones stand.⧉2</summary>
+    public List<BaseSnapPeg> bouncePegs = [];
+    public List<BaseSnapPeg> initialOccupyPegs = [];
 
     public BaseSnapPeg topOfChute = null!;
 
     /// <summary>From the top down.</summary>
     public Transform[] slidePoints = [];
 
-    /// <summary>Heights of a step and of the bounce, over the share of their time.</summary>
-    public KeyCurve stepUpArc = new((0, 0), (.4f, .35f), (1, 0)), bounceArc = new((0, .2f), (.35f, .9f), (.7f, 0), (.85f, .15f), (1, 0));
+    /// <summary>Heights of a step and of the bounce, over the share of their time.⧉2</summary>
+    public KeyCurve stepUpArc = new((0, 0), (.4f, .35f), (1, 0));
+    public KeyCurve bounceArc = new((0, .2f), (.35f, .9f), (.7f, 0), (.85f, .15f), (1, 0));
 
     public float bounceHeightMultiplier = 1.2f;
 
-    /// <summary>Seconds; the last one is for each stretch of the chute.</summary>
-    public float bounceDuration = 1, stepDuration = 1, slideDuration = .15f;
+    /// <summary>Seconds; the last one is for each stretch of the chute.⧉3</summary>
+    public float bounceDuration = 1;
+    public float stepDuration = 1;
+    public float slideDuration = .15f;
 
     readonly RunToken rides = new();
 
@@ -43,61 +47,67 @@ public sealed class ParkSlide : PizzaParkStation
     public bool StepUp(PizzaCustomer kid)
     {
         if (occupyPegs.ElementAtOrDefault(WhichStep(kid) + 1) is not { AttachedItem: null } step) return false;
-        kid.Do(errand => StepUpCoroutine(errand, step));
+        kid.Do(task => StepUpCoroutine(task, step));
         return true;
     }
 
     public void Slide(PizzaCustomer kid)
     {
-        kid.Do(errand => SlideCoroutine(errand, kid));
+        kid.Do(task => SlideCoroutine(task, kid));
         Park.PlayAudio(AudioId.Playground_Slide);
         Park.PlayAudio(AudioId.Playground_Swing_Cheer);
     }
 
-    IEnumerator<Wait> StepUpCoroutine(CharacterTask errand, BaseSnapPeg step)
+    IEnumerator<Wait> StepUpCoroutine(CharacterTask task, BaseSnapPeg step)
     {
         var run = rides.Next();
-        var kid = errand.Figure;
+        var kid = task.Figure;
         kid.LeaveSeat();
-        errand.Reserve(step);
-        var (from, turned) = (kid.Transform.Position, kid.Transform.Rotation);
-        yield return Over(stepDuration, share =>
+        task.Reserve(step);
+        var from = kid.Transform.Position;
+        var rotation = kid.Transform.Rotation;
+        yield return Over(stepDuration, progress =>
         {
-            var place = Vector3.Lerp(from, step.Transform.Position, share).Add(y: stepUpArc.At(share) * bounceHeightMultiplier);
-            kid.Transform.SetPose(place, Blend.Lerp(turned, step.Transform.Rotation, share));
+            var position =
+                Vector3.Lerp(from, step.Transform.Position, progress).Add(y: stepUpArc.Evaluate(progress) * bounceHeightMultiplier);
+            kid.Transform.SetPose(position, Blend.Lerp(rotation, step.Transform.Rotation, progress));
         }, asLongAs: () => run.IsNewest);
         kid.SitOn(step);
     }
 
-    IEnumerator<Wait> SlideCoroutine(CharacterTask errand, PizzaCustomer kid)
+    IEnumerator<Wait> SlideCoroutine(CharacterTask task, PizzaCustomer kid)
     {
         var run = rides.Next();
         kid.LeaveSeat();
         kid.SetSitPoseActive(true);
-        kid.SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3, true);
+        kid.SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3, true);
         foreach (var point in slidePoints)
         {
-            var (from, turned) = (kid.Transform.Position, kid.Transform.Rotation);
+            var from = kid.Transform.Position;
+            var rotation = kid.Transform.Rotation;
             yield return Over(slideDuration,
-                share => kid.Transform.SetPose(Vector3.Lerp(from, point.Position, share), Blend.Lerp(turned, point.Rotation, share)),
+                progress => kid.Transform.SetPose(Vector3.Lerp(from, point.Position, progress),
+                Blend.Lerp(rotation, point.Rotation, progress)),
                 asLongAs: () => run.IsNewest);
         }
         Park.PlayAudio(AudioId.Playground_Slide_Small_Bump);
         Park.PlayAudio(AudioId.Playground_Kids_Collide);
         // One who was overtaken must not overtake in turn whoever has just set out.
-        yield return Wait.For(BounceAwayCoroutine(errand, kid, run.IsNewest ? rides.Next() : rides.Now));
+        yield return Wait.For(BounceAwayCoroutine(task, kid, run.IsNewest ? rides.Next() : rides.Current));
     }
 
-    IEnumerator<Wait> BounceAwayCoroutine(CharacterTask errand, PizzaCustomer kid, RunToken.RunOf run)
+    IEnumerator<Wait> BounceAwayCoroutine(CharacterTask task, PizzaCustomer kid, RunToken.RunOf run)
     {
         var free = GetAvailablePeg(bouncePegs, random: true);
-        bool hasPeg = free is not null && errand.Reserve(free);
+        bool hasPeg = free is not null && task.Reserve(free);
         var landing = (free ?? bouncePegs[0]).Transform;
-        var (from, turned, to) = (kid.Transform.Position, kid.Transform.Rotation, landing.Position.Add(z: hasPeg ? 0 : -.7f));
-        yield return Over(bounceDuration, share =>
+        var from = kid.Transform.Position;
+        var rotation = kid.Transform.Rotation;
+        var to = landing.Position.Add(z: hasPeg ? 0 : -.7f);
+        yield return Over(bounceDuration, progress =>
         {
-            var place = Vector3.Lerp(from, to, share).With(y: MathF.Max(bounceArc.At(share), 0) * bounceHeightMultiplier);
-            kid.Transform.SetPose(place, Blend.Lerp(turned, landing.Rotation, share));
+            var position = Vector3.Lerp(from, to, progress).With(y: MathF.Max(bounceArc.Evaluate(progress), 0) * bounceHeightMultiplier);
+            kid.Transform.SetPose(position, Blend.Lerp(rotation, landing.Rotation, progress));
         }, asLongAs: () => run.IsNewest);
         kid.Transform.SetPose(to, landing.Rotation);
         yield return Wait.Seconds(.8f);

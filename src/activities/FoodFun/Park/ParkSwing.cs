@@ -8,8 +8,9 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
     /// <summary>Turns about its own x axis, and hangs straight down at rest.</summary>
     public Transform seat = null!;
 
-    /// <summary>Degrees.</summary>
-    public float backswingMaxAngle = 30, frontswingMaxAngle = -30;
+    /// <summary>Degrees.⧉2</summary>
+    public float backswingMaxAngle = 30;
+    public float frontswingMaxAngle = -30;
 
     /// <summary>Degrees for each pixel that a finger goes sideways.</summary>
     public float swingingSpeed = .2f;
@@ -29,28 +30,28 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
 
     public void ClickSwing() => Restart(ref swinging, ClickSwinging());
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (!finger.IsDragging) ClickSwing();
+        if (!pointer.IsDragging) ClickSwing();
     }
 
-    public void OnDragBegin(PointerEvent finger) => Restart(ref swinging, DragSwinging(finger));
+    public void OnDragBegin(PointerEvent pointer) => Restart(ref swinging, DragSwinging(pointer));
 
     IEnumerator<Wait> ClickSwinging()
     {
         Park.ResetTimeout();
         Sound.Restart("swing_squeak", seat);
-        yield return Over(1.4f, share => SeatAngle = 18 * swingingCurve.At(share));
+        yield return Over(1.4f, progress => SeatAngle = 18 * swingingCurve.Evaluate(progress));
     }
 
-    IEnumerator<Wait> DragSwinging(PointerEvent finger)
+    IEnumerator<Wait> DragSwinging(PointerEvent pointer)
     {
         Park.CancelTimeout();
         (GetOccupant(0) as Human)?.ExpressionChange(HumanExpression.Surprised, 3);
-        for (float x = finger.PressPosition.X; finger.IsDown;)
+        for (float x = pointer.PressPosition.X; pointer.IsDown;)
         {
-            SeatAngle = Math.Clamp(SeatAngle - (finger.Position.X - x) * swingingSpeed, frontswingMaxAngle, backswingMaxAngle);
-            x = finger.Position.X;
+            SeatAngle = Math.Clamp(SeatAngle - (pointer.Position.X - x) * swingingSpeed, frontswingMaxAngle, backswingMaxAngle);
+            x = pointer.Position.X;
             yield return Wait.Frame;
         }
         Park.ResetTimeout();
@@ -62,6 +63,6 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
     {
         Park.PlayAudio(AudioId.Playground_Swing_Up_Down);
         Park.PlayAudio(AudioId.Playground_Swing_Cheer);
-        yield return Over(1.35f, share => SeatAngle = start * (1 - share - 2 * swingingCurve.At(share)));
+        yield return Over(1.35f, progress => SeatAngle = start * (1 - progress - 2 * swingingCurve.Evaluate(progress)));
     }
 }

@@ -33,15 +33,15 @@ public sealed class Pizza : DraggableFood, IPointerClick
     public void Toss() => Run(TossCoroutine());
 
     /// <summary>Whoever holds it does not get the click as well.</summary>
-    public void OnPointerClick(PointerEvent finger) { }
+    public void OnPointerClick(PointerEvent pointer) { }
 
     protected override void HandleTouch() => Park.ResetTimeout();
 
-    protected override void OnTap(PointerEvent finger)
+    protected override void OnTap(PointerEvent pointer)
     {
-        look.Object.Act("Wobble");
+        look.Object.Animate("Wobble");
         Sound.Restart("pop", Transform);
-        Park.TapPizza(finger, this);
+        Park.TapPizza(pointer, this);
     }
 
     protected override void HandlePickedUp()
@@ -62,20 +62,22 @@ public sealed class Pizza : DraggableFood, IPointerClick
 
     protected override void PutOn(IFoodPlace place) => Park.PutPizzaOnTable(this);
 
-    protected override void Drop(PointerEvent finger)
+    protected override void Drop(PointerEvent pointer)
     {
         if (IsFlickAwayGesture(DragVelocity)) FlickAway(DragVelocity);
-        else if (Transform.Position.Y > 0) GoToNearest(finger, mayBePut: false);
+        else if (Transform.Position.Y > 0) GoToNearest(pointer, mayBePut: false);
     }
 
     IEnumerator<Wait> TossCoroutine()
     {
-        var (hands, rest, turned) = (Transform.Parent, Transform.LocalPosition, Transform.LocalRotation);
+        var hands = Transform.Parent;
+        var rest = Transform.LocalPosition;
+        var rotation = Transform.LocalRotation;
         float height = (Chance.Happens(.5f) ? .7f : 2.2f) / Transform.Unit;
-        yield return Over(1.1f, share =>
+        yield return Over(1.1f, progress =>
         {
-            Transform.LocalPosition = rest.Add(y: height * Curves.Arc(share));
-            Transform.LocalRotation = turned * Angle.Euler(0, 180 * share, 0);
+            Transform.LocalPosition = rest.Add(y: height * Curves.Arc(progress));
+            Transform.LocalRotation = rotation * Angle.Euler(0, 180 * progress, 0);
         }, asLongAs: () => Transform.Parent == hands);
     }
 }

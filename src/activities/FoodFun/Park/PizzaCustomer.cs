@@ -7,7 +7,8 @@ namespace Mobbi.FoodFun;
 /// </summary>
 public sealed class PizzaCustomer : PizzaParkHuman
 {
-    public static readonly Tint PizzaParticleSkinColor = new Colour(0xD51D1D), PizzaParticlePulpColor = new Colour(0xCEC963);
+    public static readonly Tint PizzaParticleSkinColor = new Colour(0xD51D1D);
+    public static readonly Tint PizzaParticlePulpColor = new Colour(0xCEC963);
 
     /// <summary>How near he has to fall to a spot to be meant for it.</summary>
     const float DropDistance = .5f;
@@ -146,7 +147,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
 
     IEnumerator<Wait> PickUpPizzaCoroutine(Pizza pizza)
     {
-        var run = errands.Now;
+        var run = tasks.Current;
         IsReaching = true;
         TurnTo(pizza.Transform);
         yield return Wait.Seconds(1.2f);

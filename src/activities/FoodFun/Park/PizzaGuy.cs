@@ -33,21 +33,21 @@ public sealed class PizzaGuy : PizzaParkHuman
 
     IEnumerator<Wait> ServeNewPizzaCoroutine()
     {
-        var run = errands.Next();
+        var run = tasks.Next();
         Utils.DestroyAllChildren(ItemHoldParent!);
         animator.SetTrigger(liftUpItemStateHash);
-        yield return Lifted(.1f, run, hasBegun: false);
+        yield return WaitForLift(.1f, run, hasBegun: false);
         if (!run.IsNewest || !HasEmptyHands) yield break;
         var pizza = Park.NewPizza();
         AssignItem(pizza);
-        yield return Lifted(.9f, run);
+        yield return WaitForLift(.9f, run);
         if (run.IsNewest) PutOnCounter(pizza);
     }
 
     IEnumerator<Wait> TossPizzaCoroutine(Pizza pizza)
     {
         IsTossing = true;
-        errands.Cancel();
+        tasks.Cancel();
         Utils.DestroyAllChildren(ItemHoldParent!);
         animator.SetTrigger("TossPizza");
         AssignItem(pizza);

@@ -14,10 +14,13 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     }
 
     /// <summary>The square of the distance within which a customer counts as being at a start point.</summary>
-    const float AtStart = .05f;
+    const float StartDistanceSquared = .05f;
 
-    public Transform itemDragPlaneRef = null!, xDragMin = null!, xDragMax = null!;
-    public BaseSnapPeg[] humanSnapPegs = [], forbiddenDragSnapPegsWhileHoldingPizza = [];
+    public Transform itemDragPlaneRef = null!;
+    public Transform xDragMin = null!;
+    public Transform xDragMax = null!;
+    public BaseSnapPeg[] humanSnapPegs = [];
+    public BaseSnapPeg[] forbiddenDragSnapPegsWhileHoldingPizza = [];
 
     /// <summary>Spots on the grass around the table. Whoever falls near one sits down there.</summary>
     public BaseSnapPeg[] humanDropPegs = [];
@@ -25,8 +28,9 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     /// <summary>The depth lanes. As many customers as there are lanes fill the park.</summary>
     public ZDrag[] zDrags = [];
 
-    /// <summary>Two strolls through the background, from right to left.</summary>
-    public Transform[] BackgroundWalkL = [], BackgroundWalkR = [];
+    /// <summary>Two strolls through the background, from right to left.⧉2</summary>
+    public Transform[] BackgroundWalkL = [];
+    public Transform[] BackgroundWalkR = [];
 
     public PizzaGuy pizzaGuy = null!;
     public PizzaParkPug pug = null!;
@@ -174,8 +178,13 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     void CastFirstCustomers()
     {
         Chance.Shuffle(customers);
-        PizzaCustomer[] kids = [.. customers.Where(static customer => customer.IsKid).Take(3)], hungry = [.. customers.Except(kids)];
-        PizzaCustomer slideKid = kids[0], swingKid = kids[1], slideKid2 = kids[2], pizzaCustomer1 = hungry[0], pizzaCustomer2 = hungry[1];
+        PizzaCustomer[] kids = [.. customers.Where(static customer => customer.IsKid).Take(3)];
+        PizzaCustomer[] hungry = [.. customers.Except(kids)];
+        PizzaCustomer slideKid = kids[0];
+        PizzaCustomer swingKid = kids[1];
+        PizzaCustomer slideKid2 = kids[2];
+        PizzaCustomer pizzaCustomer1 = hungry[0];
+        PizzaCustomer pizzaCustomer2 = hungry[1];
         slide.Initialize([slideKid, slideKid2]);
         swingKid.SitOn(swing.GetAvailableOccupyPeg(random: false)!);
         foreach (var kid in kids) RegisterTimeOutHandler(kid);
@@ -203,7 +212,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
             // Whoever has stopped for a pizza behind the stall would stay there for good, where no finger reaches him.
             foreach (var customer in customers)
                 if (customer is { IsChewing: false, Motions.IsUnderWay: false }) StrollOn(customer);
-            if (customers.Count(customer => !IsAtStart(customer)) < zDrags.Length) LetOneIn();
+            if (customers.Count(customer => !IsAtStart(customer)) < zDrags.Length) AdmitCustomer();
             else if (ChooseLeaver() is { } leaver)
             {
                 leaver.SetSitPoseActive(false);
@@ -212,7 +221,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         }
     }
 
-    void LetOneIn()
+    void AdmitCustomer()
     {
         Chance.Shuffle(customers);
         if (customers.Find(customer => IsAtStart(customer) && customer.IsIdle()) is not { } next) return;
@@ -224,7 +233,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         }
         else
         {
-            next.Transform.Position = BackgroundWalkR[Chance.Between(0, 2)].Position;
+            next.Transform.Position = BackgroundWalkR[Chance.Range(0, 2)].Position;
             StrollOn(next);
         }
     }
@@ -248,7 +257,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     }
 
     bool IsAtStart(PizzaCustomer customer) =>
-        startPoints.Exists(point => Vector3.DistanceSquared(point, customer.Transform.Position) < AtStart);
+        startPoints.Exists(point => Vector3.DistanceSquared(point, customer.Transform.Position) < StartDistanceSquared);
 
     void SetDraggingPlane(PizzaCustomer customer) => customer.SetZDrag(Array.Find(zDrags, static lane => lane.IsAvailable));
 

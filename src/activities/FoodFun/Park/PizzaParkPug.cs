@@ -7,13 +7,15 @@ public sealed class PizzaParkPug : Animal
 {
     const float MinTimeBetweenMoans = 2;
 
-    /// <summary>How far beside a pizza it stops, and the square of the distance from there at which it has arrived.</summary>
-    const float Beside = .9f, Arrived = .3f;
+    /// <summary>How far beside a pizza it stops, and the square of the distance from there at which it has arrived.⧉2</summary>
+    const float StopOffset = .9f;
+    const float Arrived = .3f;
 
     /// <summary>At this distance from the middle of the table its head does not stick in the top.</summary>
-    const float BesideTable = 1.35f;
+    const float MinTableDistance = 1.35f;
 
-    static readonly int tailSwishHash = Animator.Hash("TailSwish"), eatStateHash = Animator.Hash("Eat");
+    static readonly int tailSwishHash = Animator.Hash("TailSwish");
+    static readonly int eatStateHash = Animator.Hash("Eat");
 
     public SquirrelPath[] paths = [];
 
@@ -92,8 +94,8 @@ public sealed class PizzaParkPug : Animal
     {
         base.ToIdle();
         errands.Cancel();
-        TurnTo(Camera.Of(this).Transform);
-        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3, true);
+        TurnTo(Camera.For(this).Transform);
+        SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3, true);
         lastMoanTime = double.NegativeInfinity;
         Moan();
     }
@@ -114,7 +116,7 @@ public sealed class PizzaParkPug : Animal
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Between(4, 8f));
+            yield return Wait.Seconds(Chance.Range(4, 8f));
             SwishTail();
         }
     }
@@ -122,11 +124,12 @@ public sealed class PizzaParkPug : Animal
     IEnumerator<Wait> TurnToCoroutine(Vector3 target)
     {
         animator.SetTrigger(jumpHash);
-        Quaternion from = Transform.Rotation, to = Angle.LookRotation((target - Transform.Position).With(y: 0));
-        yield return Over(Angle.Between(from, to) / 360, share =>
+        Quaternion from = Transform.Rotation;
+        Quaternion to = Angle.LookRotation((target - Transform.Position).With(y: 0));
+        yield return Over(Angle.Between(from, to) / 360, progress =>
         {
             ResetNeckRotations();
-            Transform.Rotation = Blend.Lerp(from, to, Easing.Quadratic.InOut(share));
+            Transform.Rotation = Blend.Lerp(from, to, Easing.Quadratic.InOut(progress));
             SwishTail();
         }, asLongAs: () => !isDragged);
     }
@@ -158,9 +161,9 @@ public sealed class PizzaParkPug : Animal
         Vector3? bound = null;
         while (run.IsNewest && pizza.IsAlive)
         {
-            var at = pizza.Transform.Position;
-            Vector3 target = new(at.X + (at.X < Transform.Position.X ? Beside : -Beside), 0, zPos);
-            if (at.Y > 0) target.X = ClearOfTable(target.X);
+            var position = pizza.Transform.Position;
+            Vector3 target = new(position.X + (position.X < Transform.Position.X ? StopOffset : -StopOffset), 0, zPos);
+            if (position.Y > 0) target.X = AvoidTable(target.X);
             target.X = Math.Clamp(target.X, Park.xDragMin.Position.X, Park.xDragMax.Position.X);
             ObjectOfInterest = pizza.Transform;
             SwishTail();
@@ -168,7 +171,7 @@ public sealed class PizzaParkPug : Animal
             {
                 if (CanWalk() && (bound is not { } old || MathF.Abs(old.X - target.X) > .2f)) WalkTo((bound = target).Value);
             }
-            else if (at.Y <= 0) Eat(pizza);
+            else if (position.Y <= 0) Eat(pizza);
             yield return Wait.Frame;
         }
         if (ObjectOfInterest == pizza.Transform) ObjectOfInterest = null;
@@ -177,11 +180,11 @@ public sealed class PizzaParkPug : Animal
     }
 
     /// <summary>On the side on which it stands.</summary>
-    float ClearOfTable(float x)
+    float AvoidTable(float x)
     {
         float table = Park.table.Transform.Position.X;
-        if (MathF.Abs(x - table) >= BesideTable) return x;
-        return table + (Transform.Position.X < table ? -BesideTable : BesideTable);
+        if (MathF.Abs(x - table) >= MinTableDistance) return x;
+        return table + (Transform.Position.X < table ? -MinTableDistance : MinTableDistance);
     }
 
     IEnumerator<Wait> EatCoroutine(Pizza pizza)

@@ -3,7 +3,8 @@ namespace Mobbi.FoodFun;
 /// <summary>A place of the park where people stand or sit (occupy pegs) and queue (wait pegs), and where a pizza may lie.</summary>
 public abstract class PizzaParkStation : Component
 {
-    public List<BaseSnapPeg> waitPegs = [], occupyPegs = [];
+    public List<BaseSnapPeg> waitPegs = [];
+    public List<BaseSnapPeg> occupyPegs = [];
 
     /// <summary>Where a pizza lies; only stall and table have a spot for that.</summary>
     public Transform ItemRef = null!;
@@ -24,7 +25,7 @@ public abstract class PizzaParkStation : Component
 
     public Animal? GetOccupant(int index) => occupyPegs[index].AttachedItemAsAnimal;
 
-    public void AssignItem(SceneObject item) => item.Transform.PutOn(ItemRef);
+    public void AssignItem(SceneObject item) => item.Transform.PlaceOn(ItemRef);
 
     protected override void OnCreated() => ItemRef ??= Transform;
 

@@ -4,7 +4,8 @@ namespace Mobbi.FoodFun;
 public sealed class Squirrel : Animal
 {
     public SquirrelPath[] paths = [];
-    public SoundClip jumpClip = null!, callClip = null!;
+    public SoundClip jumpClip = null!;
+    public SoundClip callClip = null!;
 
     Coroutine? moving;
     int pathIndex = -1;
@@ -55,12 +56,14 @@ public sealed class Squirrel : Animal
 
     IEnumerator<Wait> TurnToCamCoroutine()
     {
-        var (rest, from, to) = (Transform.Position, Transform.Rotation, Angle.LookRotation(-Vector3.UnitZ));
+        var rest = Transform.Position;
+        var from = Transform.Rotation;
+        var to = Angle.LookRotation(-Vector3.UnitZ);
         if (Angle.Between(from, to) >= 20)
         {
             yield return Wait.Seconds(.35f);
             TakeOff();
-            yield return Over(.5f, share => Transform.SetPose(Curves.Throw(rest, rest, .5f, share), Blend.Lerp(from, to, share)));
+            yield return Over(.5f, progress => Transform.SetPose(Curves.Throw(rest, rest, .5f, progress), Blend.Lerp(from, to, progress)));
         }
         PlayOnce(callClip);
     }

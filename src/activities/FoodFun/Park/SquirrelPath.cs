@@ -8,8 +8,9 @@ public sealed class SquirrelPath : Component
     /// <summary>One hop to a point, which ends turned as that is.</summary>
     public static Wait Hop(Transform runner, Transform point, float height, float seconds, Func<bool>? asLongAs = null)
     {
-        var (from, turned) = (runner.Position, runner.Rotation);
-        return Wait.Over(seconds, share => runner.SetPose(Curves.Throw(from, point.Position, height, share),
-            Blend.Lerp(turned, point.Rotation, Easing.Quadratic.Out(share))), asLongAs: asLongAs);
+        var from = runner.Position;
+        var rotation = runner.Rotation;
+        return Wait.Over(seconds, progress => runner.SetPose(Curves.Throw(from, point.Position, height, progress),
+            Blend.Lerp(rotation, point.Rotation, Easing.Quadratic.Out(progress))), asLongAs: asLongAs);
     }
 }

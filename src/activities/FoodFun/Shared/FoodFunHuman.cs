@@ -5,7 +5,8 @@ public abstract class FoodFunHuman : ComplexCharacter
 {
     protected static readonly int liftUpItemStateHash = Animator.Hash("LiftUpItem");
 
-    public SoundClip? effortBeginClip, effortEndClip;
+    public SoundClip? effortBeginClip;
+    public SoundClip? effortEndClip;
 
     /// <summary>None for those who never eat.</summary>
     public EatingParticles? eatingParticles;
@@ -37,21 +38,21 @@ public abstract class FoodFunHuman : ComplexCharacter
     public virtual void PlayEffortEndAudio() => PlayOnce(effortEndClip);
 
     /// <summary>With full hands they rock what they hold.</summary>
-    protected void WaveAtCamera() => WaveAt(Camera.Of(this).Transform);
+    protected void WaveAtCamera() => WaveAt(Camera.For(this).Transform);
 
-    protected void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.Of(this).Transform, seconds, true);
+    protected void LookAtCamera(float seconds) => SetTemporaryObjectOfInterest(Camera.For(this).Transform, seconds, true);
 
     /// <summary>Takes a bite, which ends whatever went before.</summary>
     /// <returns>What is no longer the newest run if he never got to swallow it.</returns>
-    protected RunToken.RunOf Bite() => (bite = errands.Next()).Value;
+    protected RunToken.RunOf Bite() => (bite = tasks.Next()).Value;
 
     protected void Swallow() => bite = null;
 
     /// <summary>Until the lift that has been asked for is so far, or until something newer has taken over.</summary>
-    protected Wait Lifted(float share, RunToken.RunOf run, bool hasBegun = true) =>
-        Wait.Until(() => !run.IsNewest || (IsLifting ? animator.Progress() >= share : hasBegun));
+    protected Wait WaitForLift(float progress, RunToken.RunOf run, bool hasBegun = true) =>
+        Wait.Until(() => !run.IsNewest || (IsLifting ? animator.Progress() >= progress : hasBegun));
 
-    protected virtual void HandleMark(ClipEvent mark)
+    protected virtual void HandleClipEvent(ClipEvent mark)
     {
         switch (mark.Name)
         {
@@ -69,7 +70,7 @@ public abstract class FoodFunHuman : ComplexCharacter
     protected override void OnStarted()
     {
         base.OnStarted();
-        animator.ClipEventReached += HandleMark;
+        animator.ClipEventReached += HandleClipEvent;
         Register();
     }
 

@@ -6,7 +6,7 @@ namespace Mobbi.FoodFun;
 abstract class FoodFunPlace : SubScene
 {
     /// <summary>The set's tune as this place plays it, over its own sound, and the bank for its other sounds.</summary>
-    protected SoundBank Hear(string ambience)
+    protected SoundBank AddSoundscape(string ambience)
     {
         Data.musicLoop = FoodSounds.Book.Clip($"mus_bakery_{ambience}_loop");
         Data.ambientLoop = FoodSounds.Book.Clip(ambience);
@@ -14,9 +14,9 @@ abstract class FoodFunPlace : SubScene
     }
 
     /// <summary>A person of the older line with the movements that this play set asks for.</summary>
-    protected T Person<T>(Appearance look, Vector3 at, float yaw) where T : Human, new()
+    protected T Person<T>(Appearance appearance, Vector3 position, float yaw) where T : Human, new()
     {
-        var person = base.Person<T>(look, at, yaw, moves: FoodMoves.Person);
+        var person = base.Person<T>(appearance, position, yaw, moves: FoodMoves.Person);
         if (person is FoodFunHuman holder)
         {
             holder.ItemHoldParent = person.Object.Require(Hold.BothHands).Transform;
@@ -26,24 +26,25 @@ abstract class FoodFunPlace : SubScene
     }
 
     /// <summary>A word in the voice that suits somebody.</summary>
-    protected static SoundClip Said(Appearance look, string word) => Sound.Clip(Voice.Of(look).SoundFor(word));
+    protected static SoundClip SpokenWord(Appearance appearance, string word) => Sound.Clip(Voice.Of(appearance).SoundFor(word));
 
     /// <summary>A sleeping object that counts in toy units, for play to copy.</summary>
-    protected SceneObject ToyTemplate(string name)
+    protected SceneObject AddToyTemplate(string name)
     {
-        var template = Template(name);
+        var template = AddTemplate(name);
         template.Transform.Sizing = Sizing.Toy;
         return template;
     }
 
     /// <summary>Hangs a toy on something for its looks alone: fingers go by the shape of what carries it.</summary>
-    protected SceneObject Dress(SceneObject thing, Toy toy, Vector3 at = default, float scale = 1, float yaw = 0) =>
-        Add(toy, at, yaw, scale, thing.Transform).PassThrough();
+    protected SceneObject AddVisual(SceneObject sceneObject, Toy toy, Vector3 position = default, float scale = 1, float yaw = 0) =>
+        Add(toy, position, yaw, scale, sceneObject.Transform).PassThrough();
 
     /// <summary>Wisps for something that comes out of an oven.</summary>
-    protected Steam AddSteam(SceneObject food, float high)
+    protected Steam AddSteam(SceneObject food, float height)
     {
-        var steam = Add(WaterEffects.Steam(FoodModels.SteamingTop), new(0, high, 0), scale: .55f, parent: food.Transform).Require<Steam>();
+        var steam = Add(WaterEffects.Steam(FoodModels.SteamingTop), new(0, height, 0), scale: .55f,
+            parent: food.Transform).Require<Steam>();
         steam.worldSpace = false;
         steam.poolSize = 5;
         steam.rate = 2.5f;

@@ -7,13 +7,15 @@ namespace Mobbi.FoodFun;
 /// <summary>The movements of cooks, guests and animals, under the words that this play set has for them.</summary>
 static class FoodMoves
 {
-    /// <summary>Marks: a load is up, and a hand is on the mixer's switch.</summary>
-    public const string EffortEnd = "EffortEnd", MixerTurnedOn = "MixerTurnedOn";
+    /// <summary>Marks: a load is up, and a hand is on the mixer's switch.⧉2</summary>
+    public const string EffortEnd = "EffortEnd";
+    public const string MixerTurnedOn = "MixerTurnedOn";
 
     /// <summary>Sways the pizza to and fro, flings it up, shuffles below it with open arms and catches it.</summary>
     static readonly Clip tossing = Clip.Once("TossPizza", 2.7f, static (pose, t) =>
     {
-        float hold = Keys(t, 0, 0, .2f, 1), sway = Swing(t, 2) * Keys(t, .1f, 0, .3f, 1, .7f, 1, .9f, 0);
+        float hold = Keys(t, 0, 0, .2f, 1);
+        float sway = Swing(t, 2) * Keys(t, .1f, 0, .3f, 1, .7f, 1, .9f, 0);
         float dip = Keys(t, .8f, 0, 1.08f, 1, 1.22f, -.5f, 1.5f, 0, 2.25f, 0, 2.38f, .9f, 2.7f, 0);
         float up = Keys(t, 1.08f, 0, 1.25f, 1, 2.1f, .8f, 2.35f, 0);
         pose.Squash(Root, .18f * dip);
@@ -27,7 +29,8 @@ static class FoodMoves
     /// <summary>Raises a finger, and pokes the switch with the whole body behind it.</summary>
     static readonly Clip switchingOn = Clip.Once("TurnOnMixer", 1.1f, static (pose, t) =>
     {
-        float raise = Keys(t, 0, 0, .3f, 1, .8f, .8f, 1.1f, 0), poke = Keys(t, .3f, 0, .48f, 1, .65f, .9f, 1, 0);
+        float raise = Keys(t, 0, 0, .3f, 1, .8f, .8f, 1.1f, 0);
+        float poke = Keys(t, .3f, 0, .48f, 1, .65f, .9f, 1, 0);
         pose.Turn(Joint.Body, x: 20 * poke - 7 * raise, y: -14 * poke);
         pose.Turn(ArmRight, x: -140 * raise + 42 * poke);
         pose.Turn(LegLeft, x: 24 * poke);
@@ -58,5 +61,5 @@ static class FoodMoves
         AnimalMoves.Animal.WithAliases("Bounce = Jump", "FirstClick = Startled", "Flying = isFlying");
 
     /// <summary>For food that asks to be touched.</summary>
-    public static readonly AnimatorController Item = ThingMoves.Any.WithAliases("Prompt = Bounce");
+    public static readonly AnimatorController Item = ThingMoves.Default.WithAliases("Prompt = Bounce");
 }

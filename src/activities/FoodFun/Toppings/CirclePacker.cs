@@ -17,13 +17,13 @@ public static class CirclePacker
     /// <summary>The farthest from the middle comes first.</summary>
     public static int CircleComparer(Circle a, Circle b) => b.Center.LengthSquared().CompareTo(a.Center.LengthSquared());
 
-    static void PushApart(Circle one, Circle other)
+    static void PushApart(Circle circle, Circle other)
     {
-        var way = other.Center - one.Center;
-        float reach = one.Radius + other.Radius;
-        if (way.LengthSquared() >= reach * reach - .01f) return;
-        var push = way.Normalized() * ((reach - way.Length()) / 2);
+        var offset = other.Center - circle.Center;
+        float reach = circle.Radius + other.Radius;
+        if (offset.LengthSquared() >= reach * reach - .01f) return;
+        var push = offset.Normalized() * ((reach - offset.Length()) / 2);
         other.Center += push;
-        one.Center -= push;
+        circle.Center -= push;
     }
 }

@@ -10,7 +10,8 @@ public sealed class PizzaMask : Component
         new(-2.23f, -2.47f),
     ];
 
-    public ParticleSystem particles = null!, stars = null!;
+    public ParticleSystem particles = null!;
+    public ParticleSystem stars = null!;
 
     /// <summary>The holes, one for each position; the last takes all that is left.</summary>
     public SceneObject[] bites = [];
@@ -54,6 +55,6 @@ public sealed class PizzaMask : Component
     // What can be cut throws no shadow, so nothing is until the eating begins.
     void SetMasking(MaskMode masking)
     {
-        foreach (var look in pizza.GetAllBelow<ModelRenderer>(inactive: true)) look.MaskMode = masking;
+        foreach (var renderer in pizza.GetAllBelow<ModelRenderer>(inactive: true)) renderer.MaskMode = masking;
     }
 }

@@ -15,8 +15,9 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     /// <summary>The length on the board of one of the units in which slots are packed.</summary>
     public const float Unit = .0076f;
 
-    /// <summary>In those units: the radius of a small slot, and how far below its place the pizza sets out.</summary>
-    public const float SlotRadius = 122.5f, Below = 1525;
+    /// <summary>In those units: the radius of a small slot, and how far below its place the pizza sets out.⧉2</summary>
+    public const float SlotRadius = 122.5f;
+    public const float EntryOffset = 1525;
 
     static readonly float[] toppingSizes = [1.35f, 1];
 
@@ -28,8 +29,9 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
 
     public Transform toppingsPanel = null!;
 
-    /// <summary>The panel's x in the picture, and beside it.</summary>
-    public float panelIn, panelOut;
+    /// <summary>The panel's x in the picture, and beside it.⧉2</summary>
+    public float panelShownX;
+    public float panelHiddenX;
 
     /// <summary>What dragged and flying pieces hang on.</summary>
     public Transform UICanvas = null!;
@@ -104,45 +106,46 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     {
         if (IsPizzaComplete && IsActiveScene) Run(EatPizza());
         if (toppingsOnPizza.Count(static slot => slot.IsOccupied) == 2) PlayAudio(AudioId.PizzaChefHumming);
-        SelectAnyFreeSlot();
+        SelectRandomFreeSlot();
     }
 
-    void AddToGarbage(SceneObject thing)
+    void AddToGarbage(SceneObject sceneObject)
     {
         garbageTransforms.RemoveAll(static gone => !gone.IsAlive);
-        garbageTransforms.Add(thing);
+        garbageTransforms.Add(sceneObject);
     }
 
-    void SelectAnyFreeSlot() => SetSelectedTopping(toppingsOnPizza.FindAll(static slot => !slot.IsOccupied).RandomElement());
+    void SelectRandomFreeSlot() => SetSelectedTopping(toppingsOnPizza.FindAll(static slot => !slot.IsOccupied).RandomElement());
 
     void ClearPreviousToppings()
     {
         toppingsOnPizza.Clear();
         toppingContainer.Clear();
-        foreach (var thing in garbageTransforms) thing.OrNull()?.DestroyNow();
+        foreach (var sceneObject in garbageTransforms) sceneObject.OrNull()?.DestroyNow();
         garbageTransforms.Clear();
         pizzaMask.ResetChomps();
-        Holder.Object.IsActive = IsDragging = false;
+        IsDragging = false;
+        Holder.Object.IsActive = false;
     }
 
     void SetupNewPizza()
     {
         ClearPreviousToppings();
         var toppings = toppingData.GetToppingData(++Level);
-        List<Circle> circles = [.. Enumerable.Range(0, toppings.NumSlots).Select(static _ => AnyCircle())];
+        List<Circle> circles = [.. Enumerable.Range(0, toppings.NumSlots).Select(static _ => RandomCircle())];
         CirclePacker.Pack(circles, 100);
         Chance.Shuffle(circles);
         float zoom = ZoomFor(circles);
         foreach (var (i, circle) in circles.Index())
         {
             var slot = Create(toppings.EmptySlotPrefabs[i % toppings.NumToppings], basePizza);
-            slot.Transform.SetLocal(new(circle.Center * Unit * zoom, 0), AnyTurn(), new(circle.Scale * zoom));
+            slot.Transform.SetLocal(new(circle.Center * Unit * zoom, 0), RandomRotation(), new(circle.Scale * zoom));
             toppingsOnPizza.Add(slot);
         }
         foreach (var template in toppings.ToppingPrefabs)
         {
             var topping = Create(template, toppingContainer.Transform);
-            topping.Transform.LocalRotation = AnyTurn();
+            topping.Transform.LocalRotation = RandomRotation();
             toppingContainer.AddTopping(topping);
         }
         Run(ServePizza());
@@ -151,34 +154,37 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     /// <summary>A few slots are shown larger and many smaller, so that they always fill the cheese and never lie on the crust.</summary>
     float ZoomFor(List<Circle> circles) => cheeseRadius / (Unit * circles.Max(static circle => circle.Center.Length() + circle.Radius));
 
-    static Circle AnyCircle()
+    static Circle RandomCircle()
     {
         float size = Chance.Pick(toppingSizes);
-        return new(new(Chance.Between(-SlotRadius, SlotRadius), Chance.Between(-SlotRadius, SlotRadius)), size * SlotRadius, size);
+        return new(new(Chance.Range(-SlotRadius, SlotRadius), Chance.Range(-SlotRadius, SlotRadius)), size * SlotRadius, size);
     }
 
-    static Quaternion AnyTurn() => Angle.Euler(0, 0, Chance.Between(0, 360f));
+    static Quaternion RandomRotation() => Angle.Euler(0, 0, Chance.Range(0, 360f));
 
     Coroutine SlideToppingsPanelIntoPlace() => Over(.4f,
-        share => toppingsPanel.LocalPosition = toppingsPanel.LocalPosition.With(x: float.Lerp(panelOut, panelIn, Easing.Back.Out(share))),
-            done: SetupNewPizza);
+        progress => toppingsPanel.LocalPosition =
+        toppingsPanel.LocalPosition.With(x: float.Lerp(panelHiddenX, panelShownX, Easing.Back.Out(progress))),
+            onComplete: SetupNewPizza);
 
     Coroutine SlideToppingsPanelAndPizzaOut()
     {
-        var (panel, pizza) = (toppingsPanel.LocalPosition, Holder.LocalPosition);
-        return Over(.25f, share =>
+        var panel = toppingsPanel.LocalPosition;
+        var pizza = Holder.LocalPosition;
+        return Over(.25f, progress =>
         {
-            toppingsPanel.LocalPosition = Vector3.Lerp(panel, panel.With(x: panelOut), share * share);
-            Holder.LocalPosition = Vector3.Lerp(pizza, pizza.With(y: -Below * Unit), share * share);
-        }, done: ClearPreviousToppings);
+            toppingsPanel.LocalPosition = Vector3.Lerp(panel, panel.With(x: panelHiddenX), progress * progress);
+            Holder.LocalPosition = Vector3.Lerp(pizza, pizza.With(y: -EntryOffset * Unit), progress * progress);
+        }, onComplete: ClearPreviousToppings);
     }
 
     Coroutine SlidePizzaIntoPlace()
     {
         PlayAudio(AudioId.Pizza_New);
-        basePizza.LocalRotation = AnyTurn();
+        basePizza.LocalRotation = RandomRotation();
         Holder.Object.IsActive = true;
-        return Over(.75f, share => Holder.LocalPosition = Holder.LocalPosition.With(y: (Easing.Back.Out(share) - 1) * Below * Unit));
+        return Over(.75f,
+            progress => Holder.LocalPosition = Holder.LocalPosition.With(y: (Easing.Back.Out(progress) - 1) * EntryOffset * Unit));
     }
 
     IEnumerator<Wait> ServePizza()
@@ -186,7 +192,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
         yield return SlidePizzaIntoPlace();
         yield return Wait.For(PopToppingsIntoPlace(toppingsOnPizza, AudioId.empty_slots_audio));
         yield return Wait.For(PopToppingsIntoPlace(toppingContainer.Toppings, AudioId.PizzaItems));
-        SelectAnyFreeSlot();
+        SelectRandomFreeSlot();
         ResetTimeout();
         if (!HasOnboarded && !IsDragging) toppingContainer.RandomTopping?.HandleSpawnTap(.1f);
     }

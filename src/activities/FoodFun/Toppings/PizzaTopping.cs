@@ -9,10 +9,13 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
 {
     public enum ToppingState { Invalid, Empty, Draggable, Stationary, Spawner }
 
-    /// <summary>How far above the board a piece is carried and lies in its slot, and its size while it is carried.</summary>
-    const float Carried = 1, Lying = .1f, CarriedSize = 1.5f;
+    /// <summary>How far above the board a piece is carried and lies in its slot, and its size while it is carried.⧉3</summary>
+    const float CarriedHeight = 1;
+    const float LyingHeight = .1f;
+    const float CarriedSize = 1.5f;
 
-    static readonly Colour selectedColor = new(0xD04B96), unSelectedColor = new(0xE3CD61);
+    static readonly Colour selectedColor = new(0xD04B96);
+    static readonly Colour unSelectedColor = new(0xE3CD61);
 
     public ToppingData.ToppingType Type;
     public bool IsEmptySlot;
@@ -93,7 +96,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
             arc: 2));
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         Game.ResetTimeout();
         Squeeze();
@@ -101,18 +104,18 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         if (!Game.IsDragging && State == ToppingState.Spawner) ResetRotation();
     }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (Game.IsDragging || finger.IsDragging) return;
+        if (Game.IsDragging || pointer.IsDragging) return;
         if (State == ToppingState.Spawner) HandleSpawnTap(.05f);
         else if (State == ToppingState.Empty) Game.SetSelectedTopping(this);
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
         if (Game.IsDragging || State != ToppingState.Spawner || !image.IsActiveAndEnabled) return;
         var copy = SpawnClone();
-        copy.Run(copy.DragRoutine(finger));
+        copy.Run(copy.DragRoutine(pointer));
     }
 
     protected override void OnCreated()
@@ -128,7 +131,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         Game.IsDragging = true;
         var copy = Game.Create(clonePrefab, Game.UICanvas);
         copy.spawner = this;
-        copy.Transform.SetPose(Transform.Position.Add(y: Carried), Transform.Rotation);
+        copy.Transform.SetPose(Transform.Position.Add(y: CarriedHeight), Transform.Rotation);
         copy.Transform.LocalScale = new(CarriedSize);
         copy.Object.IsActive = true;
         SetVisible(false);
@@ -145,25 +148,25 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     }
 
     Coroutine WiggleRoutine(float speed) => Over(1.5f,
-        share => Transform.LocalAngles = origEulers.Add(z: (1 - share) * MathF.Sin(1.5f * share * speed) * 45));
+        progress => Transform.LocalAngles = origEulers.Add(z: (1 - progress) * MathF.Sin(1.5f * progress * speed) * 45));
 
     Coroutine MakeToppingAppear()
     {
         var size = Transform.LocalScale;
         Game.IsDragging = true;
-        return Over(.2f, share => Transform.LocalScale = size * MathF.Max(Easing.Back.Out(share), .01f),
-            done: static () => Game.IsDragging = false);
+        return Over(.2f, progress => Transform.LocalScale = size * MathF.Max(Easing.Back.Out(progress), .01f),
+            onComplete: static () => Game.IsDragging = false);
     }
 
-    IEnumerator<Wait> DragRoutine(PointerEvent finger)
+    IEnumerator<Wait> DragRoutine(PointerEvent pointer)
     {
         Plane level = new(Vector3.UnitY, -Transform.Position.Y);
-        var offset = Transform.Position - level.PointUnder(finger, Camera.Main) ?? default;
+        var offset = Transform.Position - level.PointUnder(pointer, Camera.Main) ?? default;
         Game.CancelTimeout();
         while (true)
         {
-            Transform.Position = level.PointUnder(finger, Camera.Main) + offset ?? Transform.Position;
-            if (!finger.IsDown) break;
+            Transform.Position = level.PointUnder(pointer, Camera.Main) + offset ?? Transform.Position;
+            if (!pointer.IsDown) break;
             yield return Wait.Frame;
         }
         Game.ResetTimeout();
@@ -174,11 +177,14 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
 
     IEnumerator<Wait> MoveToTargetRoutine(PizzaTopping slot, float seconds, float arc)
     {
-        slot.IsOccupied = IsPlaced = Game.IsDragging = true;
-        var (turned, size) = (Transform.Rotation, Transform.LocalScale);
-        yield return Fly(slot.Transform.Position.Add(y: Lying), seconds, arc, eased =>
+        Game.IsDragging = true;
+        IsPlaced = true;
+        slot.IsOccupied = true;
+        var rotation = Transform.Rotation;
+        var size = Transform.LocalScale;
+        yield return Fly(slot.Transform.Position.Add(y: LyingHeight), seconds, arc, eased =>
         {
-            Transform.Rotation = Blend.Lerp(turned, slot.Transform.Rotation, eased);
+            Transform.Rotation = Blend.Lerp(rotation, slot.Transform.Rotation, eased);
             Transform.LocalScale = Vector3.Lerp(size, slot.Transform.LocalScale, eased);
         });
         Transform.Parent = slot.Transform;
@@ -194,7 +200,8 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     {
         Game.IsDragging = true;
         Game.PlayAudio(AudioId.topping_return_to_board);
-        var (home, size) = (spawner!.Transform.Position, spawner.image.Transform.Scale.X);
+        var home = spawner!.Transform.Position;
+        float size = spawner.image.Transform.Scale.X;
         yield return Fly(home, Vector3.Distance(Transform.Position, home) * .05f, arc: 2,
             eased => Transform.LocalScale = new(float.Lerp(CarriedSize, size, eased)));
         Game.IsDragging = false;
@@ -206,10 +213,10 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     Coroutine Fly(Vector3 to, float seconds, float arc, Action<float> meanwhile)
     {
         var from = Transform.Position;
-        return Over(seconds, share =>
+        return Over(seconds, progress =>
         {
-            float eased = Easing.Quadratic.Out(share);
-            Transform.Position = Vector3.Lerp(from, to, eased) + new Vector3(0, .5f, 1) * (arc * Curves.Arc(share));
+            float eased = Easing.Quadratic.Out(progress);
+            Transform.Position = Vector3.Lerp(from, to, eased) + new Vector3(0, .5f, 1) * (arc * Curves.Arc(progress));
             meanwhile(eased);
         });
     }

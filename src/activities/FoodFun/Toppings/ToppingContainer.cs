@@ -4,7 +4,7 @@ namespace Mobbi.FoodFun;
 public sealed class ToppingContainer : Component
 {
     /// <summary>How much larger all is while one column is enough.</summary>
-    const float Roomy = 1.3f;
+    const float SingleColumnScale = 1.3f;
 
     public PizzaToppingsCustomLayoutGroup layout = null!;
 
@@ -18,13 +18,13 @@ public sealed class ToppingContainer : Component
     {
         topping.IsSpawner = true;
         toppings.Add(topping);
-        foreach (var (i, each) in toppings.Index()) each.Transform.LocalPosition = new(layout.PlaceOf(i, toppings.Count), 0);
+        foreach (var (i, each) in toppings.Index()) each.Transform.LocalPosition = new(layout.PositionOf(i, toppings.Count), 0);
         // The last column may be short, and then the others would hang too high.
-        float size = toppings.Count > layout.Rows ? 1 : Roomy;
-        float highest = toppings.Max(static each => each.Transform.LocalPosition.Y);
-        float lowest = toppings.Min(static each => each.Transform.LocalPosition.Y);
+        float size = toppings.Count > layout.Rows ? 1 : SingleColumnScale;
+        float max = toppings.Max(static each => each.Transform.LocalPosition.Y);
+        float min = toppings.Min(static each => each.Transform.LocalPosition.Y);
         Transform.LocalScale = new(size);
-        Transform.LocalPosition = Transform.LocalPosition.With(y: -size * (highest + lowest) / 2);
+        Transform.LocalPosition = Transform.LocalPosition.With(y: -size * (max + min) / 2);
     }
 
     public void Clear()

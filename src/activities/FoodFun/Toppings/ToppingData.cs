@@ -15,7 +15,8 @@ public sealed class ToppingData
     static readonly (int Slots, int Kinds)[] levels =
         [(5, 1), (6, 2), (6, 3), (7, 4), (7, 2), (8, 3), (8, 4), (9, 3), (9, 4), (8, 5), (10, 5)];
 
-    public Dictionary<ToppingType, SceneObject> emptyToppingPrefabs = [], toppingPrefabs = [];
+    public Dictionary<ToppingType, SceneObject> emptyToppingPrefabs = [];
+    public Dictionary<ToppingType, SceneObject> toppingPrefabs = [];
 
     readonly ToppingType[] allTypes = Enum.GetValues<ToppingType>();
 

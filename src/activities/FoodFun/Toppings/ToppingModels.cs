@@ -7,88 +7,98 @@ static class ToppingModels
 {
     public const float PizzaRadius = 6.15f;
 
-    static readonly Colour crust = new(0xE8A048), rim = new(0xB8843C), pink = new(0xF8A0A8), gill = new(0xB89070),
-        burnt = new(0x98582C), print = new(0xEBC95C);
+    static readonly Colour crust = new(0xE8A048);
+    static readonly Colour rim = new(0xB8843C);
+    static readonly Colour pink = new(0xF8A0A8);
+    static readonly Colour gill = new(0xB89070);
+    static readonly Colour burnt = new(0x98582C);
+    static readonly Colour print = new(0xEBC95C);
 
     /// <summary>Its cheese is at z 0.</summary>
-    public static readonly Model Pizza = Model.Of(static b =>
+    public static readonly Model Pizza = Model.Create(static mesh =>
     {
-        using (b.At(0, 0, .1f)) b.In(crust.Shine(.2f)).Hoop(PizzaRadius - .36f, .38f, 64);
-        using (b.At(0, 0, .2f)) b.In(Palette.Poppy.Shine(.4f)).Extrude(Outline.Circle(default, PizzaRadius - .4f, 48), .2f, .04f);
-        using (b.At(0, 0, .1f))
-            b.In(new Colour(0xFFEFA8).Shine(.15f)).Extrude(FoodModels.Scalloped(b, PizzaRadius - .95f, 13, .13f), .2f, .08f);
+        using (mesh.At(0, 0, .1f)) mesh.In(crust.Shine(.2f)).Hoop(PizzaRadius - .36f, .38f, 64);
+        using (mesh.At(0, 0, .2f)) mesh.In(Palette.Poppy.Shine(.4f)).Extrude(Outline.Circle(default, PizzaRadius - .4f, 48), .2f, .04f);
+        using (mesh.At(0, 0, .1f))
+            mesh.In(new Colour(0xFFEFA8).Shine(.15f)).Extrude(FoodModels.Scalloped(mesh, PizzaRadius - .95f, 13, .13f), .2f, .08f);
         for (int i = 0; i < 46; i++)
         {
             // Golden bubbles and herbs, spread like the seeds of a sunflower and flatter than any outline.
             bool isHerb = i % 2 == 0;
-            b.In((isHerb ? Palette.Lime.Mix(Palette.Leaf, .4f) : new Colour(0xFCDC84)).Shine(.1f));
-            using (b.At(new(Angle.Direction(i * 137.5f) * (.72f * MathF.Sqrt(i + 1)), 0), roll: i * 50))
-                b.Ball(default, isHerb ? new Vector3(.1f, .04f, .012f) : new Vector3(.2f + i % 5 * .04f, .17f + i % 3 * .04f, .012f), 3);
+            mesh.In((isHerb ? Palette.Lime.Mix(Palette.Leaf, .4f) : new Colour(0xFCDC84)).Shine(.1f));
+            using (mesh.At(new(Angle.Direction(i * 137.5f) * (.72f * MathF.Sqrt(i + 1)), 0), roll: i * 50))
+                mesh.AddSphere(default, isHerb
+                    ? new Vector3(.1f, .04f, .012f) : new Vector3(.2f + i % 5 * .04f, .17f + i % 3 * .04f, .012f), 3);
         }
-        b.In(crust.Mix(Palette.Cocoa, .3f).Shine(.1f));
-        foreach (var (i, way) in Angle.Directions(17).Index())
-            using (b.At(new(way * (PizzaRadius - .36f + (i % 3 - 1) * .07f), -.24f), roll: i * 360f / 17))
-                b.Ball(default, new Vector3(.1f, .16f + i % 3 * .06f, .05f), 2);
+        mesh.In(crust.Mix(Palette.Cocoa, .3f).Shine(.1f));
+        foreach (var (i, direction) in Angle.Directions(17).Index())
+            using (mesh.At(new(direction * (PizzaRadius - .36f + (i % 3 - 1) * .07f), -.24f), roll: i * 360f / 17))
+                mesh.AddSphere(default, new Vector3(.1f, .16f + i % 3 * .06f, .05f), 2);
     });
 
     /// <summary>A board with a handle to the lower left. Its top is at z 0.</summary>
-    public static readonly Model Peel = Model.Of(static b =>
+    public static readonly Model Peel = Model.Create(static mesh =>
     {
-        using var _ = b.At(new Vector3(0, 0, .1f), roll: 148);
-        b.In(new Colour(0xD8A468).Shine(.2f)).Extrude(b.Closed(.3f,
-            [.. Angle.Fan(8, 352, 48).Select(static way => way * (PizzaRadius + .35f)), new(9.4f, -.75f), new(9.9f, 0), new(9.4f, .75f)]),
+        using var _ = mesh.At(new Vector3(0, 0, .1f), roll: 148);
+        mesh.In(new Colour(0xD8A468).Shine(.2f)).Extrude(mesh.Closed(.3f,
+            [.. Angle.DirectionsBetween(8, 352, 48).Select(static direction => direction * (PizzaRadius + .35f)), new(9.4f, -.75f),
+            new(9.9f, 0), new(9.4f, .75f)]),
                 .2f, .08f,
             Outline.Circle(new(9, 0), .26f, 12));
-        using (b.At(0, 0, -.08f)) b.In(burnt.Shine(.3f)).Hoop(PizzaRadius + .2f, .17f, 64);
-        b.In(new Colour(0xBC8450).Shine(.1f));
+        using (mesh.At(0, 0, -.08f)) mesh.In(burnt.Shine(.3f)).Hoop(PizzaRadius + .2f, .17f, 64);
+        mesh.In(new Colour(0xBC8450).Shine(.1f));
         for (int line = -7; line <= 7; line++)
         {
-            float y = line * .78f + .16f * MathF.Sin(line * 2.3f), half = MathF.Sqrt(PizzaRadius * PizzaRadius - y * y) - .15f;
-            b.Tube(line % 3 == 0 ? .06f : .035f, 4, [.. Enumerable.Range(-6, 13).Select(step =>
+            float y = line * .78f + .16f * MathF.Sin(line * 2.3f);
+            float half = MathF.Sqrt(PizzaRadius * PizzaRadius - y * y) - .15f;
+            mesh.AddTube(line % 3 == 0 ? .06f : .035f, 4, [.. Enumerable.Range(-6, 13).Select(step =>
                 new Vector3(half * step / 6, y + .13f * MathF.Sin(half * step / 6 + line * .7f), -.09f))]);
         }
     });
 
     /// <summary>A face that licks its lips, burnt into the board: it shows when the pizza is eaten.</summary>
-    public static readonly Model Brand = Model.Of(static b =>
+    public static readonly Model Brand = Model.Create(static mesh =>
     {
         void Bow(float x, float y, float radius, float from, float to) =>
-            b.Tube(.15f, 6, [.. Angle.Fan(from, to, 12).Select(way => new Vector3(way * radius + new Vector2(x, y), 0))]);
-        b.In(burnt.Mix(Palette.Night, .3f).Shine(0)).Both(1.7f, x => Bow(x, 1.1f, .75f, 15, 165));
+            mesh.AddTube(.15f, 6,
+            [.. Angle.DirectionsBetween(from, to, 12).Select(direction => new Vector3(direction * radius + new Vector2(x, y), 0))]);
+        mesh.In(burnt.Mix(Palette.Night, .3f).Shine(0)).Both(1.7f, x => Bow(x, 1.1f, .75f, 15, 165));
         Bow(0, .3f, 2.4f, 205, 335);
-        b.In(Palette.Blossom.Mix(Palette.Poppy, .3f).Shine(0));
-        b.Both(3.3f, x => b.Ball(new(x, -.1f, 0), new Vector3(.7f, .5f, .08f), 5));
-        b.In(Palette.Poppy.Shine(.3f)).Ball(new(1, -2.3f, 0), new Vector3(.55f, .6f, .1f), 5);
+        mesh.In(Palette.Blossom.Mix(Palette.Poppy, .3f).Shine(0));
+        mesh.Both(3.3f, x => mesh.AddSphere(new(x, -.1f, 0), new Vector3(.7f, .5f, .08f), 5));
+        mesh.In(Palette.Poppy.Shine(.3f)).AddSphere(new(1, -2.3f, 0), new Vector3(.55f, .6f, .1f), 5);
     });
 
-    public static readonly Model Panel = Model.Of(static b =>
+    public static readonly Model Panel = Model.Create(static mesh =>
     {
         // A long platter with a painted rim.
-        static Vector2 Rim(Vector2 way, float inset) =>
-            Vector2.SquareRoot(Vector2.Abs(way)) * Vector2.CopySign(new(2.9f - inset, 6.3f - inset), way);
-        static Outline Oval(float inset) => Outline.Curve([.. Angle.Directions(72, from: 2.5f).Select(way => Rim(way, inset))]);
-        using (b.At(0, 0, .15f)) b.In(Palette.Ocean.Mix(Palette.Sky, .3f)).Extrude(Oval(0), .7f, .2f, Oval(.55f));
-        using (b.At(0, 0, .2f)) b.In(Palette.Sky.Mix(Palette.Milk, .55f).Shine(.2f)).Extrude(Oval(.4f), .2f, .04f);
-        b.In(Palette.Milk);
+        static Vector2 Rim(Vector2 direction, float inset) =>
+            Vector2.SquareRoot(Vector2.Abs(direction)) * Vector2.CopySign(new(2.9f - inset, 6.3f - inset), direction);
+        static Outline Oval(float inset) =>
+            Outline.SmoothClosed([.. Angle.Directions(72, from: 2.5f).Select(direction => Rim(direction, inset))]);
+        using (mesh.At(0, 0, .15f)) mesh.In(Palette.Ocean.Mix(Palette.Sky, .3f)).Extrude(Oval(0), .7f, .2f, Oval(.55f));
+        using (mesh.At(0, 0, .2f)) mesh.In(Palette.Sky.Mix(Palette.Milk, .55f).Shine(.2f)).Extrude(Oval(.4f), .2f, .04f);
+        mesh.In(Palette.Milk);
         var last = Vector2.Zero;
-        foreach (var spot in Angle.Directions(2000).Select(static way => Rim(way, .28f)))
-            if (Vector2.Distance(spot, last) > .95f) b.Ball(new(last = spot, -.2f), new Vector3(.12f, .12f, .03f), 3);
+        foreach (var position in Angle.Directions(2000).Select(static direction => Rim(direction, .28f)))
+            if (Vector2.Distance(position, last) > .95f) mesh.AddSphere(new(last = position, -.2f), new Vector3(.12f, .12f, .03f), 3);
     });
 
     /// <summary>The marks of teeth all around, one unit from its middle.</summary>
-    public static readonly Model Bite = Model.Of(static b => b.Extrude(b.Closed(.005f,
-        [.. Angle.Directions(96).Select(static (way, i) => way * (.92f + .1f * MathF.Abs(MathF.Sin(i * MathF.PI / 6))))]), .02f, .005f));
+    public static readonly Model Bite = Model.Create(static mesh => mesh.Extrude(mesh.Closed(.005f,
+        [.. Angle.Directions(96).Select(static (direction, i) => direction * (.92f + .1f * MathF.Abs(MathF.Sin(i * MathF.PI / 6))))]),
+        .02f, .005f));
 
     /// <summary>A shallow print in the cheese, with a border that takes the colour of its renderer.</summary>
-    public static Model Slot(ToppingType kind) => Model.Of(b =>
+    public static Model Slot(ToppingType kind) => Model.Create(mesh =>
     {
-        b.In(rim.Shine(0)).Extrude(Silhouette(b, kind, 1.05f), .04f, .015f);
-        using (b.At(0, 0, -.02f)) b.In(Paint.Tinted.Shine(0)).Extrude(Silhouette(b, kind, 1), .04f, .015f);
-        using (b.At(0, 0, -.04f)) b.In(print.Shine(0)).Extrude(Silhouette(b, kind, .8f), .04f, .015f);
-        using (b.At(0, 0, -.06f)) Details(b.In(rim.Shine(0)), kind);
+        mesh.In(rim.Shine(0)).Extrude(Silhouette(mesh, kind, 1.05f), .04f, .015f);
+        using (mesh.At(0, 0, -.02f)) mesh.In(Paint.Tinted.Shine(0)).Extrude(Silhouette(mesh, kind, 1), .04f, .015f);
+        using (mesh.At(0, 0, -.04f)) mesh.In(print.Shine(0)).Extrude(Silhouette(mesh, kind, .8f), .04f, .015f);
+        using (mesh.At(0, 0, -.06f)) AddDetails(mesh.In(rim.Shine(0)), kind);
     });
 
-    public static Model Piece(ToppingType kind) => Model.Of(b =>
+    public static Model Piece(ToppingType kind) => Model.Create(mesh =>
     {
         var (skin, flesh, marks) = kind switch
         {
@@ -100,15 +110,15 @@ static class ToppingModels
             ToppingType.Pineapple => (Palette.Carrot.Mix(Palette.Cocoa, .35f), new Colour(0xFFAC10), Palette.Milk),
             _ => (new Colour(0xE02818), new Colour(0xFF6840), Palette.Honey),
         };
-        b.In(skin.Shine(.6f)).Extrude(Silhouette(b, kind, 1), .24f, .1f);
-        using (b.At(0, 0, -.09f)) b.In(flesh.Shine(.6f)).Extrude(Silhouette(b, kind, .85f), .14f, .06f);
-        using (b.At(0, 0, -.16f)) Details(b.In(marks), kind);
+        mesh.In(skin.Shine(.6f)).Extrude(Silhouette(mesh, kind, 1), .24f, .1f);
+        using (mesh.At(0, 0, -.09f)) mesh.In(flesh.Shine(.6f)).Extrude(Silhouette(mesh, kind, .85f), .14f, .06f);
+        using (mesh.At(0, 0, -.16f)) AddDetails(mesh.In(marks), kind);
     });
 
-    static Outline Silhouette(MeshBuilder b, ToppingType kind, float size)
+    static Outline Silhouette(MeshBuilder mesh, ToppingType kind, float size)
     {
         IEnumerable<Vector2> Bow(float from, float to, float x, float y, float rise = 0) =>
-            Angle.Fan(from, to, 14).Select(way => way * new Vector2(x, y) + new Vector2(0, rise));
+            Angle.DirectionsBetween(from, to, 14).Select(direction => direction * new Vector2(x, y) + new Vector2(0, rise));
         IEnumerable<Vector2> corners = kind switch
         {
             ToppingType.Basil => [.. Bow(38, 142, 1.2f, 1.45f, -.9f).SkipLast(1), .. Bow(218, 322, 1.2f, 1.45f, .9f).SkipLast(1)],
@@ -117,44 +127,45 @@ static class ToppingModels
             ToppingType.Mushroom =>
                 [new(-.34f, -.82f), new(.34f, -.82f), new(.26f, -.12f), .. Bow(-6, 186, .88f, .88f, -.03f), new(-.26f, -.12f)],
             ToppingType.Olive => Bow(0, 336, .8f, .56f),
-            ToppingType.Pepperoni => Angle.Directions(24).Select(static way => way * .86f),
+            ToppingType.Pepperoni => Angle.Directions(24).Select(static direction => direction * .86f),
             ToppingType.Pineapple => [new(0, -.92f), .. Bow(63, 117, 1.6f, 1.6f, -.88f)],
             _ => Bow(0, 180, .86f, .98f, -.38f),
         };
-        return b.Closed(.12f, [.. corners.Select(corner => corner * size)]);
+        return mesh.Closed(.12f, [.. corners.Select(corner => corner * size)]);
     }
 
     /// <summary>Veins, seeds and spots, which the outline shows too.</summary>
-    static void Details(MeshBuilder b, ToppingType kind)
+    static void AddDetails(MeshBuilder mesh, ToppingType kind)
     {
-        void Line(float x1, float y1, float x2, float y2) => b.Tube(.035f, 5, new(x1, y1, 0), new(x2, y2, 0));
-        void Spot(float x, float y, float wide, float high) => b.Ball(new(x, y, 0), new Vector3(wide, high, .04f), 4);
+        void Line(float x1, float y1, float x2, float y2) => mesh.AddTube(.035f, 5, new(x1, y1, 0), new(x2, y2, 0));
+        void Spot(float x, float y, float width, float height) => mesh.AddSphere(new(x, y, 0), new Vector3(width, height, .04f), 4);
         switch (kind)
         {
             case ToppingType.Basil:
                 Line(-.68f, 0, .6f, 0);
-                foreach (float x in new[] { -.4f, 0 }) b.Both(.26f, y => Line(x, 0, x + .3f, y));
+                foreach (float x in new[] { -.4f, 0 }) mesh.Both(.26f, y => Line(x, 0, x + .3f, y));
                 break;
             case ToppingType.Ham:
                 Line(-.38f, -.05f, .05f, .38f);
                 Line(-.25f, -.36f, .36f, .25f);
                 break;
             case ToppingType.Mushroom:
-                b.Both(.44f, x => Spot(x, .14f, .19f, .11f));
+                mesh.Both(.44f, x => Spot(x, .14f, .19f, .11f));
                 break;
             case ToppingType.Olive:
                 Spot(0, 0, .3f, .21f);
                 break;
             case ToppingType.Pepperoni:
-                foreach (var (i, way) in Angle.Directions(5).Index())
-                    Spot(way.X * .44f, way.Y * .44f, .09f + i % 2 * .04f, .09f + i % 2 * .04f);
+                foreach (var (i, direction) in Angle.Directions(5).Index())
+                    Spot(direction.X * .44f, direction.Y * .44f, .09f + i % 2 * .04f, .09f + i % 2 * .04f);
                 Spot(0, 0, .1f, .1f);
                 break;
             case ToppingType.Pineapple:
                 foreach (float x in new[] { -.3f, 0, .3f }) Line(x * .4f, -.12f, x, .42f);
                 break;
             default:
-                foreach (var way in Angle.Fan(25, 155, 3)) Spot(way.X * .42f, way.Y * .48f - .24f, .08f, .12f);
+                foreach (var direction in Angle.DirectionsBetween(25, 155, 3)) Spot(direction.X * .42f,
+                direction.Y * .48f - .24f, .08f, .12f);
                 break;
         }
     }

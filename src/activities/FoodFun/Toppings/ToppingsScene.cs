@@ -9,11 +9,11 @@ sealed class ToppingsScene : FoodFunPlace
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.RoomByDay;
+        LightingZone.Lighting = LightingPresets.RoomByDay;
         LookFrom(new(0, 25, -3.5f), new(0, .5f, -.1f));
         Add(new TableBackdrop(Pattern.Gingham(Palette.Poppy.Mix(Palette.Milk, .2f))));
         game = AddController<PizzaPuzzlesController>();
-        game.audioAsset = Hear("ambience_house").With<PizzaPuzzlesController.AudioId>()
+        game.audioAsset = AddSoundscape("ambience_house").With<PizzaPuzzlesController.AudioId>()
             .Map("pizza_chomp", "bite").Map("topping_return_to_board", "swish").Map("toppings_vanish", "vanish")
             .Sequence("empty_slots_audio", FoodSounds.Rising("slot", 10)).Sequence("PizzaItems", FoodSounds.Rising("topping", 5));
 
@@ -59,13 +59,14 @@ sealed class ToppingsScene : FoodFunPlace
 
     void AddPanel(SceneObject board)
     {
-        game.panelIn = 6.9f;
-        game.panelOut = 21;
-        var panel = board.AddChild("Dish", new(game.panelOut, 0, .05f));
+        game.panelShownX = 6.9f;
+        game.panelHiddenX = 21;
+        var panel = board.AddChild("Dish", new(game.panelHiddenX, 0, .05f));
         panel.AddRenderer(ToppingModels.Panel);
         game.toppingsPanel = panel.Transform;
         game.toppingContainer = panel.AddChild("Toppings", new(0, 0, -.1f)).Add<ToppingContainer>();
-        game.toppingContainer.layout = new(Room: new(4.8f, 11), CellSize: new(2.1f), Spacing: new(0, 1), Rows: 3, MaxSkewDistance: 1.45f);
+        game.toppingContainer.layout =
+            new(AvailableSize: new(4.8f, 11), CellSize: new(2.1f), Spacing: new(0, 1), Rows: 3, MaxSkewDistance: 1.45f);
     }
 
     void AddToppings()
@@ -74,22 +75,23 @@ sealed class ToppingsScene : FoodFunPlace
         foreach (var kind in Enum.GetValues<ToppingData.ToppingType>())
         {
             var model = ToppingModels.Piece(kind);
-            PizzaTopping slot = Topping($"{kind} slot", kind, ToppingModels.Slot(kind)), source = Topping($"{kind}", kind, model);
+            PizzaTopping slot = AddTopping($"{kind} slot", kind, ToppingModels.Slot(kind));
+            PizzaTopping source = AddTopping($"{kind}", kind, model);
             slot.IsEmptySlot = true;
             slot.image.Role = RenderRole.Backdrop;
             slot.image.Object.WithBox(new(1.7f, 1.7f, .1f));
             source.image.Transform.LocalScale = new(1.35f);
             source.image.Object.WithBox(new(1.7f, 1.9f, .3f));
-            source.clonePrefab = Topping($"Piece of {kind}", kind, model).Object;
+            source.clonePrefab = AddTopping($"Piece of {kind}", kind, model).Object;
             source.clonePrefab.Require<PizzaTopping>().image.Object.WithBox(new(1.4f, 1.4f, .1f));
             game.toppingData.emptyToppingPrefabs[kind] = slot.Object;
             game.toppingData.toppingPrefabs[kind] = source.Object;
         }
     }
 
-    PizzaTopping Topping(string name, ToppingData.ToppingType kind, Model model)
+    PizzaTopping AddTopping(string name, ToppingData.ToppingType kind, Model model)
     {
-        var topping = ToyTemplate(name).Add<PizzaTopping>();
+        var topping = AddToyTemplate(name).Add<PizzaTopping>();
         topping.Type = kind;
         topping.image = topping.Object.AddChild("Look").AddRenderer(model);
         return topping;

@@ -10,7 +10,9 @@ sealed class BedroomScene : SubScene
 
     static readonly Vector2 brickSize = new(1.02f, .8f);
 
-    static readonly Colour lilac = new(0xB6A0EA), blue = new(0x6F86E8), heart = new(0xFF7FB0);
+    static readonly Colour lilac = new(0xB6A0EA);
+    static readonly Colour blue = new(0x6F86E8);
+    static readonly Colour heart = new(0xFF7FB0);
 
     /// <summary>What a finger finds behind the dusk.</summary>
     static readonly Colour[] paints = [Palette.Honey, new(0x45D2C8), new(0xFF8A4C)];
@@ -34,7 +36,7 @@ sealed class BedroomScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 3.5f, -13), new(0, 2.5f, 0));
-        Stage.Lighting = LightingPresets.RoomByLamp.Mix(LightingPresets.RoomByNight, .45f) with
+        LightingZone.Lighting = LightingPresets.RoomByLamp.Mix(LightingPresets.RoomByNight, .45f) with
         {
             SunLight = new(.72f, .62f, .8f), SkyLight = new(.36f, .34f, .62f),
         };
@@ -45,13 +47,13 @@ sealed class BedroomScene : SubScene
             Back = 2 * Wall, Trim = new(0x9C92DC),
         });
         Add(Toy.RoundRug(new(0x5663C4), lilac), new(.6f, .01f, -.6f), scale: 1.5f).Untouchable();
-        ColourWall();
+        AddColourWall();
         Slide();
         StarLight();
-        Furniture();
+        AddFurniture();
     }
 
-    void ColourWall()
+    void AddColourWall()
     {
         const int Columns = 8, Rows = 5;
         var size = brickSize * new Vector2(Columns, Rows);
@@ -73,10 +75,11 @@ sealed class BedroomScene : SubScene
 
         HomeDecoratingColorBrick Brick(int column, int row)
         {
-            var thing = wall.AddChild("Brick", new((new Vector2(column, row) + new Vector2(.5f)) * brickSize, 0)).WithModel(brick, lilac);
-            return thing.Add<HomeDecoratingColorBrick>(it =>
+            var sceneObject =
+                wall.AddChild("Brick", new((new Vector2(column, row) + new Vector2(.5f)) * brickSize, 0)).WithModel(brick, lilac);
+            return sceneObject.Add<HomeDecoratingColorBrick>(it =>
             {
-                it.colorMaterial = thing.Add<KiroPlasticMaterial>();
+                it.colorMaterial = sceneObject.Add<KiroPlasticMaterial>();
                 var dusk = blue.Mix(lilac, (row + .5f * (column % 2)) / (Rows - .5f));
                 var bright = Enumerable.Range(0, paints.Length).Select(i => (Tint)paints[(i + column + row) % paints.Length]);
                 // Somebody has begun with a heart.
@@ -89,9 +92,9 @@ sealed class BedroomScene : SubScene
     {
         var toy = Add("Slide", new(3.75f, 0, 1.7f));
         toy.AddRenderer(BedroomToys.Slide);
-        toy.WithBox(new(1.25f, BedroomToys.TowerHigh, 1.35f), new(.05f, BedroomToys.TowerHigh / 2, 0), isTrigger: true);
+        toy.WithBox(new(1.25f, BedroomToys.TowerHeight, 1.35f), new(.05f, BedroomToys.TowerHeight / 2, 0), isTrigger: true);
         // Flat, below whoever slides.
-        foreach (var (from, to) in BedroomToys.SlideWay.Zip(BedroomToys.SlideWay.Skip(1)))
+        foreach (var (from, to) in BedroomToys.SlidePath.Zip(BedroomToys.SlidePath.Skip(1)))
         {
             float tilt = float.RadiansToDegrees(MathF.Atan2(from.Y - to.Y, from.X - to.X));
             toy.AddChild("Chute", (from + to) / 2, new(0, 0, tilt)).Touchable(new Vector3(Vector3.Distance(from, to), .25f, 1.2f));
@@ -100,14 +103,14 @@ sealed class BedroomScene : SubScene
         var slide = toy.Add<HDBEDRSlide>(it =>
         {
             it.slidePath = toy.Add<Interactions.SlidePath>();
-            it.slidePath.path = toy.AddChild("Way down").Add<WayPath>(static way => way.points = [.. BedroomToys.SlideWay]);
-            it.startSlidePoint = Mark("Start", BedroomToys.SlideWay[0], -90, toy.Transform);
+            it.slidePath.path = toy.AddChild("Way down").Add<WayPath>(static way => way.points = [.. BedroomToys.SlidePath]);
+            it.startSlidePoint = Mark("Start", BedroomToys.SlidePath[0], -90, toy.Transform);
             it.slideFirstStep = Mark("First step", BedroomToys.Step, -90, toy.Transform);
             it.bottomAttachpoint = Seat<AttachPoint>("Foot of the slide", BedroomToys.Foot, isSeat: false, parent: toy.Transform);
-            it.topAttachpoint = Seat<AttachPoint>("Top of the slide", new(.05f, BedroomToys.TowerHigh, 0), isSeat: false,
+            it.topAttachpoint = Seat<AttachPoint>("Top of the slide", new(.05f, BedroomToys.TowerHeight, 0), isSeat: false,
                 parent: toy.Transform);
         });
-        room.wrennaBedroomTottle = Figure<HomeDecoratingBedroomTottle>(Characters.Wrenna, new(1.3f, 0, -1), scale: 1.45f,
+        room.wrennaBedroomTottle = AddFigure<HomeDecoratingBedroomTottle>(Characters.Wrenna, new(1.3f, 0, -1), scale: 1.45f,
             set: wrenna => wrenna.Slide = slide);
         var cushion = Seat<AttachPoint>("On the cushion", new(-.75f, .42f, 1.7f));
         room.propsAttachPoints = [slide.topAttachpoint, slide.bottomAttachpoint, cushion];
@@ -115,17 +118,17 @@ sealed class BedroomScene : SubScene
 
     void StarLight()
     {
-        var brick = Add(StarBrick.Design, new(-2.95f, 0, -.2f), yaw: 6, scale: 1.3f);
+        var brick = Add(StarBrick.Prefab, new(-2.95f, 0, -.2f), yaw: 6, scale: 1.3f);
         brick.Add<HomeDecoratingStarLightBrick>(it =>
         {
             it.star = brick.Require<FlashingStar>();
             it.sky = Add("Stars on the walls", new(-1, 2.6f, -2))
-                .Add<Projector>(static sky => (sky.ThrowsStars, sky.Intensity, sky.TurnSpeed) = (true, 0, 8));
+                .Add<Projector>(static sky => (sky.ProjectsStars, sky.Intensity, sky.TurnSpeed) = (true, 0, 8));
         });
         brick.Add<MobbiTouchInput>().isDraggable = false;
     }
 
-    void Furniture()
+    void AddFurniture()
     {
         Add(Toy.Cushion(new(0xFF9CC4)), new(-.75f, 0, 1.7f), scale: 2.4f).WithTapResponse("sfx_boing_small");
         var chest = Add("Chest", new(-5, 0, 2.7f));

@@ -5,74 +5,77 @@ namespace Mobbi.HomeDecorating;
 /// <summary>What only this bedroom has, in units of the world.</summary>
 static class BedroomToys
 {
-    /// <summary>The top of the slide and of its step; the slide runs to the left of the tower.</summary>
-    public const float TowerHigh = 1.62f, StepHigh = .8f;
+    /// <summary>The top of the slide and of its step; the slide runs to the left of the tower.⧉2</summary>
+    public const float TowerHeight = 1.62f;
+    public const float StepHeight = .8f;
 
     /// <summary>Where one sits on the way down.</summary>
-    public static readonly Vector3[] SlideWay =
-        [new(-.5f, TowerHigh, 0), new(-.95f, 1.5f, 0), new(-1.6f, 1, 0), new(-2.25f, .52f, 0), new(-2.85f, .3f, 0), new(-3.4f, .27f, 0)];
+    public static readonly Vector3[] SlidePath =
+        [new(-.5f, TowerHeight, 0), new(-.95f, 1.5f, 0), new(-1.6f, 1, 0), new(-2.25f, .52f, 0), new(-2.85f, .3f, 0), new(-3.4f, .27f, 0)];
 
-    public static readonly Vector3 Step = new(1.12f, StepHigh, 0), Foot = new(1.3f, 0, -1.45f);
+    public static readonly Vector3 Step = new(1.12f, StepHeight, 0);
+    public static readonly Vector3 Foot = new(1.3f, 0, -1.45f);
 
-    static readonly Colour lilac = new(0xB79BE8), night = new(0x3B4BA8);
+    static readonly Colour lilac = new(0xB79BE8);
+    static readonly Colour night = new(0x3B4BA8);
 
-    public static readonly Model Slide = Model.Of(static b =>
+    public static readonly Model Slide = Model.Create(static mesh =>
     {
-        var way = Drawing.Smooth(SlideWay, 5);
-        for (int i = 1; i < way.Length; i++)
-            using (b.At(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(way[i] - way[i - 1]))
-                * Matrix4x4.CreateTranslation((way[i] + way[i - 1]) / 2)))
-                b.In(Honey.Shine(.6f)).Box(0, -.07f, 0, new(1.05f, .12f, Vector3.Distance(way[i], way[i - 1]) + .07f), .03f, 1);
-        b.In(Honey.Mix(Carrot, .35f).Shine(.6f));
-        foreach (float z in stackalloc[] { -.55f, .55f }) b.Tube(.12f, 12, [.. way.Select(point => point.Add(y: .05f, z: z))]);
-        b.In(lilac.Shine(.4f)).Block(-2.9f, 0, 0, new(.5f, .16f, 1.1f), .06f);
+        var path = Drawing.CatmullRom(SlidePath, 5);
+        for (int i = 1; i < path.Length; i++)
+            using (mesh.At(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(path[i] - path[i - 1]))
+                * Matrix4x4.CreateTranslation((path[i] + path[i - 1]) / 2)))
+                mesh.In(Honey.Shine(.6f)).Box(0, -.07f, 0, new(1.05f, .12f, Vector3.Distance(path[i], path[i - 1]) + .07f), .03f, 1);
+        mesh.In(Honey.Mix(Carrot, .35f).Shine(.6f));
+        foreach (float z in stackalloc[] { -.55f, .55f }) mesh.AddTube(.12f, 12, [.. path.Select(point => point.Add(y: .05f, z: z))]);
+        mesh.In(lilac.Shine(.4f)).Block(-2.9f, 0, 0, new(.5f, .16f, 1.1f), .06f);
 
-        b.In(lilac.Shine(.4f)).Block(.05f, 0, 0, new(1.25f, TowerHigh - .14f, 1.35f), .1f);
-        b.In(night.Shine(.4f)).Block(.05f, TowerHigh - .16f, 0, new(1.38f, .16f, 1.48f), .07f);
-        b.In(night.Shine(.4f)).Block(1.12f, 0, 0, new(.95f, StepHigh - .12f, 1.2f), .09f);
-        b.In(lilac.Mix(Milk, .35f).Shine(.4f)).Block(1.12f, StepHigh - .14f, 0, new(1, .14f, 1.26f), .06f);
-        using (b.At(.05f, .78f, -.69f)) b.In(Honey.Shine(.5f)).Extrude(Symbols.Star(b, .36f), .1f, .04f);
-        using (b.At(1.12f, .36f, -.62f)) b.In(Milk.Shine(.5f)).Extrude(Symbols.Star(b, .2f), .08f, .03f);
+        mesh.In(lilac.Shine(.4f)).Block(.05f, 0, 0, new(1.25f, TowerHeight - .14f, 1.35f), .1f);
+        mesh.In(night.Shine(.4f)).Block(.05f, TowerHeight - .16f, 0, new(1.38f, .16f, 1.48f), .07f);
+        mesh.In(night.Shine(.4f)).Block(1.12f, 0, 0, new(.95f, StepHeight - .12f, 1.2f), .09f);
+        mesh.In(lilac.Mix(Milk, .35f).Shine(.4f)).Block(1.12f, StepHeight - .14f, 0, new(1, .14f, 1.26f), .06f);
+        using (mesh.At(.05f, .78f, -.69f)) mesh.In(Honey.Shine(.5f)).Extrude(Symbols.Star(mesh, .36f), .1f, .04f);
+        using (mesh.At(1.12f, .36f, -.62f)) mesh.In(Milk.Shine(.5f)).Extrude(Symbols.Star(mesh, .2f), .08f, .03f);
         foreach (float z in stackalloc[] { -.62f, .62f })
         {
-            b.In(lilac.Mix(Milk, .35f).Shine(.4f)).Tube(.075f, 10, new(-.45f, TowerHigh, z), new(-.45f, TowerHigh + .75f, z));
-            b.In(Honey.Shine(.6f)).Ball(new(-.45f, TowerHigh + .82f, z), .14f, 6);
+            mesh.In(lilac.Mix(Milk, .35f).Shine(.4f)).AddTube(.075f, 10, new(-.45f, TowerHeight, z), new(-.45f, TowerHeight + .75f, z));
+            mesh.In(Honey.Shine(.6f)).AddSphere(new(-.45f, TowerHeight + .82f, z), .14f, 6);
         }
     });
 
     /// <summary>A brick of the wall around its own middle, with its pegs towards the viewer.</summary>
-    public static Model WallBrick(Vector2 size) => Model.Of(b =>
+    public static Model WallBrick(Vector2 size) => Model.Create(mesh =>
     {
-        b.Box(0, 0, 0, new(size.X - .04f, size.Y - .04f, .3f), .06f);
-        b.Both(size.X / 4, x =>
+        mesh.Box(0, 0, 0, new(size.X - .04f, size.Y - .04f, .3f), .06f);
+        mesh.Both(size.X / 4, x =>
         {
-            using (b.At(x, 0, -.17f)) b.Plaque(.15f, .12f, .04f, 18);
+            using (mesh.At(x, 0, -.17f)) mesh.Plaque(.15f, .12f, .04f, 18);
         });
     });
 
-    public static Model Frame(Vector2 size) => Model.Of(b =>
+    public static Model Frame(Vector2 size) => Model.Create(mesh =>
     {
-        b.In(night.Shine(.3f)).Box(size.X / 2, size.Y / 2, .14f, new(size.X + .34f, size.Y + .34f, .2f), .1f);
+        mesh.In(night.Shine(.3f)).Box(size.X / 2, size.Y / 2, .14f, new(size.X + .34f, size.Y + .34f, .2f), .1f);
     });
 
-    public static readonly Model Drawer = Model.Of(static b =>
+    public static readonly Model Drawer = Model.Create(static mesh =>
     {
-        b.In(lilac.Mix(Milk, .5f).Shine(.4f)).Box(0, .24f, 0, new(1.42f, .46f, .1f), .05f);
-        b.In(Milk).Block(0, .05f, .36f, new(1.25f, .06f, .7f), .02f);
-        b.Both(.6f, x => b.Block(x, .05f, .36f, new(.06f, .34f, .7f), .02f));
-        b.In(Honey.Shine(.5f)).Ball(new(0, .26f, -.09f), .08f, 5);
+        mesh.In(lilac.Mix(Milk, .5f).Shine(.4f)).Box(0, .24f, 0, new(1.42f, .46f, .1f), .05f);
+        mesh.In(Milk).Block(0, .05f, .36f, new(1.25f, .06f, .7f), .02f);
+        mesh.Both(.6f, x => mesh.Block(x, .05f, .36f, new(.06f, .34f, .7f), .02f));
+        mesh.In(Honey.Shine(.5f)).AddSphere(new(0, .26f, -.09f), .08f, 5);
         foreach (var (x, colour) in new[] { (-.36f, Blossom), (0f, Honey), (.36f, Palette.Sky) })
-            b.In(colour.Shine(.3f)).Ball(new(x, .24f, .3f), new Vector3(.17f, .15f, .24f), 5);
+            mesh.In(colour.Shine(.3f)).AddSphere(new(x, .24f, .3f), new Vector3(.17f, .15f, .24f), 5);
     });
 
-    public static readonly Model Chest = Model.Of(static b =>
+    public static readonly Model Chest = Model.Create(static mesh =>
     {
-        b.In(night.Mix(lilac, .4f).Shine(.35f));
-        b.Both(.78f, x => b.Block(x, 0, 0, new(.12f, 1.24f, .9f), .04f));
-        b.Block(0, 0, .36f, new(1.6f, 1.24f, .12f), .04f);
-        b.Block(0, .02f, 0, new(1.6f, .12f, .86f), .04f);
-        b.In(Milk.Mix(lilac, .2f).Shine(.4f)).Block(0, 1.2f, -.02f, new(1.8f, .13f, 1.06f), .05f);
-        b.In(lilac.Mix(Milk, .5f).Shine(.4f)).Box(0, .38f, -.42f, new(1.42f, .46f, .1f), .05f);
-        b.In(Honey.Shine(.5f)).Ball(new(0, .4f, -.51f), .08f, 5);
+        mesh.In(night.Mix(lilac, .4f).Shine(.35f));
+        mesh.Both(.78f, x => mesh.Block(x, 0, 0, new(.12f, 1.24f, .9f), .04f));
+        mesh.Block(0, 0, .36f, new(1.6f, 1.24f, .12f), .04f);
+        mesh.Block(0, .02f, 0, new(1.6f, .12f, .86f), .04f);
+        mesh.In(Milk.Mix(lilac, .2f).Shine(.4f)).Block(0, 1.2f, -.02f, new(1.8f, .13f, 1.06f), .05f);
+        mesh.In(lilac.Mix(Milk, .5f).Shine(.4f)).Box(0, .38f, -.42f, new(1.42f, .46f, .1f), .05f);
+        mesh.In(Honey.Shine(.5f)).AddSphere(new(0, .4f, -.51f), .08f, 5);
     });
 }

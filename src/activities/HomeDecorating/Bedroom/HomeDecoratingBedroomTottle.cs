@@ -5,7 +5,7 @@ namespace Mobbi.HomeDecorating;
 /// <summary>The girl whose room it is. At the foot of her slide a tap sends her up, at its top it sends her down.</summary>
 public sealed class HomeDecoratingBedroomTottle : MobbiTottle
 {
-    const int Greetings = 6;
+    const int GreetingCount = 6;
 
     public HDBEDRSlide Slide = null!;
 
@@ -13,12 +13,12 @@ public sealed class HomeDecoratingBedroomTottle : MobbiTottle
     {
         HomeDecoratingBedroomSceneController.Instance.ResetTimeout();
         WaveAt(null);
-        Sound.Play($"vo_hd_mobbi_hi-{Chance.Between(1, Greetings + 1):00}", Transform);
+        Sound.Play($"vo_hd_mobbi_hi-{Chance.Range(1, GreetingCount + 1):00}", Transform);
     }
 
     /// <summary>Up the steps she jumps from where no ground is.</summary>
     public override bool CanEnterState(ITottleState? state) =>
-        state is JumpingState && Slide.Carries(this) ? !IsDragging : base.CanEnterState(state);
+        state is JumpingState && Slide.HasRider(this) ? !IsDragging : base.CanEnterState(state);
 
     protected override void HandleTap()
     {

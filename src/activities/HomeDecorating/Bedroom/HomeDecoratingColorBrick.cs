@@ -3,7 +3,8 @@ namespace Mobbi.HomeDecorating;
 /// <summary>A brick of the colour wall, which takes one of its colours after the other.</summary>
 public sealed class HomeDecoratingColorBrick : Component
 {
-    const float PaintSeconds = .25f, FadePerSecond = 7;
+    const float PaintSeconds = .25f;
+    const float FadePerSecond = 7;
 
     /// <summary>None of them is pure white, or no flash would be seen.</summary>
     public Tint[] colors = [];
@@ -11,7 +12,8 @@ public sealed class HomeDecoratingColorBrick : Component
     public KiroPlasticMaterial colorMaterial = null!;
 
     int colorIdx;
-    Coroutine? painting, flashing;
+    Coroutine? painting;
+    Coroutine? flashing;
 
     public Tint Colour => colors[colorIdx];
 
@@ -25,7 +27,7 @@ public sealed class HomeDecoratingColorBrick : Component
         flashing?.Stop();
         colorIdx = (colorIdx + 1) % colors.Length;
         var from = colorMaterial.Color;
-        painting = Over(PaintSeconds, share => colorMaterial.Color = Tint.Lerp(from, Colour, share));
+        painting = Over(PaintSeconds, progress => colorMaterial.Color = Tint.Lerp(from, Colour, progress));
         return true;
     }
 

@@ -5,10 +5,11 @@ namespace Mobbi.HomeDecorating;
 /// </summary>
 public sealed class HomeDecoratingColorWallSystem : Component
 {
-    const int PaintedStars = 7, FlashedStars = 3;
+    const int PaintedStars = 7;
+    const int FlashedStars = 3;
 
     /// <summary>Seconds from one brick of an invitation to the next.</summary>
-    const float Beat = .05f;
+    const float BeatSeconds = .05f;
 
     /// <summary>Of one brick, in the units of the world.</summary>
     public Vector2 brickSize;
@@ -29,20 +30,21 @@ public sealed class HomeDecoratingColorWallSystem : Component
 
     static HomeDecoratingBedroomSceneController Room => HomeDecoratingBedroomSceneController.Instance;
 
-    public void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         switch (type)
         {
             case MobbiTouchInputType.Tap:
                 Room.ResetTimeout();
-                if (PointUnder(finger) is { } place && BrickAt(place) is { } tapped && Paint(tapped))
+                if (PointUnder(pointer) is { } position && BrickAt(position) is { } tapped && Paint(tapped))
                     Sound.Play(SFX.default_brick_click_01, tapped.Transform);
                 break;
             case MobbiTouchInputType.DragBegin:
                 Room.CancelTimeout();
-                (last, currentBrick) = (PointUnder(finger), null);
+                last = PointUnder(pointer);
+                currentBrick = null;
                 break;
-            case MobbiTouchInputType.DragUpdate when PointUnder(finger) is { } point:
+            case MobbiTouchInputType.DragUpdate when PointUnder(pointer) is { } point:
                 Sweep(last ?? point, point);
                 last = point;
                 break;
@@ -60,12 +62,13 @@ public sealed class HomeDecoratingColorWallSystem : Component
     public HomeDecoratingColorBrick? BrickAt(Vector3 point)
     {
         var cell = (point - Transform.Position).AsVector2() / brickSize;
-        int column = (int)MathF.Floor(cell.X), row = (int)MathF.Floor(cell.Y);
+        int column = (int)MathF.Floor(cell.X);
+        int row = (int)MathF.Floor(cell.Y);
         return column >= 0 && column < columns && row >= 0 ? brickGrid.ElementAtOrDefault(row * columns + column) : null;
     }
 
-    Vector3? PointUnder(PointerEvent? finger) =>
-        finger is null ? null : DragPlane.Through(Transform.Position).PointUnder(finger, Camera.Of(this));
+    Vector3? PointUnder(PointerEvent? pointer) =>
+        pointer is null ? null : DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.For(this));
 
     void Sweep(Vector3 from, Vector3 to)
     {
@@ -99,7 +102,7 @@ public sealed class HomeDecoratingColorWallSystem : Component
             brick.InviteToPlayColorWall();
             Sound.PlayIfIdle(SFX.hd_brick_wall_click, brick.Transform);
             Sparkle(brick, FlashedStars, size: .5f);
-            yield return Wait.Seconds(Beat);
+            yield return Wait.Seconds(BeatSeconds);
         }
     }
 }

@@ -9,9 +9,9 @@ public sealed class BrickBuilding_DECO : BrickBuilding
 
     public override void OnBrickPointerUp(KiroBrick brick) => Kitchen.ResetTimeout();
 
-    public override void PlayClickedAudio(Transform? at = null) => Sound.PlayIfIdle(SFX.default_brick_click_01, at);
+    public override void PlayClickedAudio(Transform? target = null) => Sound.PlayIfIdle(SFX.default_brick_click_01, target);
 
-    public override void PlayUnclickedAudio(Transform? at = null) => Sound.PlayIfIdle(SFX.default_brick_un_click, at);
+    public override void PlayUnclickedAudio(Transform? target = null) => Sound.PlayIfIdle(SFX.default_brick_un_click, target);
 
     public override void ClickedOnHoover()
     {

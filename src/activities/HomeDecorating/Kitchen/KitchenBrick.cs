@@ -4,10 +4,10 @@ namespace Mobbi.HomeDecorating;
 public sealed class KitchenBrick : KiroBrick
 {
     /// <summary>Units a second.</summary>
-    const float ComesForward = 6;
+    const float ForwardSpeed = 6;
 
     /// <summary>Further from the board than this it has set out, and goes on.</summary>
-    const float AtBoard = .01f;
+    const float BoardDistance = .01f;
 
     /// <summary>How far from the viewer nothing else stands on the counter.</summary>
     public float frontDepth;
@@ -20,13 +20,14 @@ public sealed class KitchenBrick : KiroBrick
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
-        var place = Transform.Position;
-        if (!wasLetGo || rgdbody is not { IsDynamic: true } body || place.Z <= frontDepth || Camera.Main is not { } eye) return;
-        if (place.Z > -AtBoard && Building.AnchoredKiroBricks.Exists(IsBelow)) return;
+        var position = Transform.Position;
+        if (!wasLetGo || rgdbody is not { IsDynamic: true } body || position.Z <= frontDepth || Camera.Main is not { } camera) return;
+        if (position.Z > -BoardDistance && Building.AnchoredKiroBricks.Exists(IsBelow)) return;
         var speed = body.Velocity;
-        float depth = MathF.Max(frontDepth, place.Z - ComesForward * Time.PhysicsStep), eyeDepth = eye.Transform.Position.Z;
+        float depth = MathF.Max(frontDepth, position.Z - ForwardSpeed * Time.PhysicsStep);
+        float eyeDepth = camera.Transform.Position.Z;
         // As far to the side in the picture as it was let go: at the edge it would else leave it.
-        Transform.Position = place with { X = place.X * (depth - eyeDepth) / (place.Z - eyeDepth), Z = depth };
+        Transform.Position = position with { X = position.X * (depth - eyeDepth) / (position.Z - eyeDepth), Z = depth };
         // Physics takes a brick that is moved for one that rests.
         body.Velocity = speed;
     }

@@ -6,69 +6,63 @@ namespace Mobbi.HomeDecorating;
 static class KitchenBricks
 {
     /// <summary>The front of a brick that is two pegs deep.</summary>
-    const float Front = -.76f;
+    const float FrontZ = -.76f;
 
     static readonly Texture[] numbers = [.. Enumerable.Range(1, 9).Select(static number =>
-        Texture.Draw(128, 128, canvas => canvas.Write($"{number}", 64, 0, 96, Night)))];
+        Texture.Draw(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 96, Night)))];
 
-    public static readonly BrickShape
-
-        Cupboard = new("Cupboard", "oooo", 3, static (b, size) =>
+    public static readonly BrickShape Cupboard = new("Cupboard", "oooo", 3, static (mesh, size) =>
         {
-            b.Block(0, 0, 0, new(size.X, size.Y, 1.5f), .1f);
-            b.Both(size.X / 4 - .02f, x =>
+            mesh.Block(0, 0, 0, new(size.X, size.Y, 1.5f), .1f);
+            mesh.Both(size.X / 4 - .02f, x =>
             {
-                b.In(Milk.Mix(Honey, .08f).Shine(.4f)).Box(x, size.Y / 2, Front, new(size.X / 2 - .26f, size.Y - .34f, .12f), .06f);
-                b.In(Honey.Shine(.5f)).Ball(new(MathF.Sign(x) * .22f, size.Y / 2, Front - .12f), .11f, 4);
-                b.In(Paint.Tinted);
+                mesh.In(Milk.Mix(Honey, .08f).Shine(.4f)).Box(x, size.Y / 2, FrontZ, new(size.X / 2 - .26f, size.Y - .34f, .12f), .06f);
+                mesh.In(Honey.Shine(.5f)).AddSphere(new(MathF.Sign(x) * .22f, size.Y / 2, FrontZ - .12f), .11f, 4);
+                mesh.In(Paint.Tinted);
             });
-        }),
-
-        Drawers = new("Drawers", "oo", 3, static (b, size) =>
+        });
+    public static readonly BrickShape Drawers = new("Drawers", "oo", 3, static (mesh, size) =>
         {
-            b.Block(0, 0, 0, new(size.X, size.Y, 1.5f), .1f);
+            mesh.Block(0, 0, 0, new(size.X, size.Y, 1.5f), .1f);
             for (int i = 0; i < 2; i++)
             {
                 float y = size.Y * (.27f + .46f * i);
-                b.In(Milk.Mix(Honey, .08f).Shine(.4f)).Box(0, y, Front, new(size.X - .3f, size.Y * .38f, .12f), .06f);
-                b.In(Poppy.Shine(.5f)).Box(0, y, Front - .12f, new(.5f, .12f, .14f), .05f);
+                mesh.In(Milk.Mix(Honey, .08f).Shine(.4f)).Box(0, y, FrontZ, new(size.X - .3f, size.Y * .38f, .12f), .06f);
+                mesh.In(Poppy.Shine(.5f)).Box(0, y, FrontZ - .12f, new(.5f, .12f, .14f), .05f);
             }
-        }),
-
-        Plant = new("Plant", "..", 3, static (b, size) =>
+        });
+    public static readonly BrickShape Plant = new("Plant", "..", 3, static (mesh, size) =>
         {
-            b.Revolve(24, .07f, new(0, 0), new(.42f, 0), new(.56f, .44f), new(.63f, .44f), new(.63f, .6f), new(0, .6f));
-            b.In(Leaf.Shine(.3f));
-            foreach (var (x, high, lean) in new[]
+            mesh.Revolve(24, .07f, new(0, 0), new(.42f, 0), new(.56f, .44f), new(.63f, .44f), new(.63f, .6f), new(0, .6f));
+            mesh.In(Leaf.Shine(.3f));
+            foreach (var (x, height, lean) in new[]
             {
                 (-.42f, .98f, -.4f), (0f, 1.42f, 0f), (.42f, 1.05f, .4f), (-.18f, 1.25f, -.22f), (.2f, 1.3f, .24f),
             })
-                b.Tube(9, static t => .05f + .2f * MathF.Sin(MathF.PI * MathF.Min(1, t * 1.02f)), new(x * .4f, .5f, 0),
-                    new(x * .8f + lean * .3f, (.5f + high) / 2, -.12f), new(x + lean, high, -.2f));
-        }),
-
-        Lamp = new("Lamp", "..", 3, static (b, size) =>
+                mesh.AddTube(9, static t => .05f + .2f * MathF.Sin(MathF.PI * MathF.Min(1, t * 1.02f)), new(x * .4f, .5f, 0),
+                    new(x * .8f + lean * .3f, (.5f + height) / 2, -.12f), new(x + lean, height, -.2f));
+        });
+    public static readonly BrickShape Lamp = new("Lamp", "..", 3, static (mesh, size) =>
         {
-            b.In(Honey.Shine(.5f)).Revolve(24, .06f, new(0, 0), new(.55f, 0), new(.5f, .16f), new(.1f, .22f),
+            mesh.In(Honey.Shine(.5f)).Revolve(24, .06f, new(0, 0), new(.55f, 0), new(.5f, .16f), new(.1f, .22f),
                 new(.09f, .75f), new(0, .75f));
-            b.In(Honey.Mix(Milk, .5f).Emissive(.8f)).Ball(new(0, .72f, 0), .24f, 5);
-            b.In(Paint.Tinted).Revolve(28, .05f, new(.76f, .66f), new(.44f, 1.4f), new(.34f, 1.4f), new(.64f, .66f));
-        }),
-
-        Tomato = new("Tomato", "..", 3, static (b, size) =>
+            mesh.In(Honey.Mix(Milk, .5f).Emissive(.8f)).AddSphere(new(0, .72f, 0), .24f, 5);
+            mesh.In(Paint.Tinted).Revolve(28, .05f, new(.76f, .66f), new(.44f, 1.4f), new(.34f, 1.4f), new(.64f, .66f));
+        });
+    public static readonly BrickShape Tomato = new("Tomato", "..", 3, static (mesh, size) =>
         {
-            b.In(Milk.Shine(.5f)).Revolve(28, .05f, new(0, 0), new(.4f, 0), new(.74f, .2f), new(.66f, .24f), new(0, .16f));
-            b.In(Paint.Tinted).Ball(new(0, .74f, 0), new Vector3(.66f, .56f, .62f), 8);
-            b.In(Leaf.Shine(.3f));
-            foreach (var way in Angle.Directions(5))
-                b.Tube(.07f, 6, new(0, 1.26f, 0), new(way.X * .2f, 1.3f, way.Y * .2f), new(way.X * .42f, 1.2f, way.Y * .42f));
-            b.Tube(.06f, 6, new(0, 1.24f, 0), new(.05f, 1.5f, 0));
-        }),
-
-        Counter = BrickShape.Block(2);
+            mesh.In(Milk.Shine(.5f)).Revolve(28, .05f, new(0, 0), new(.4f, 0), new(.74f, .2f), new(.66f, .24f), new(0, .16f));
+            mesh.In(Paint.Tinted).AddSphere(new(0, .74f, 0), new Vector3(.66f, .56f, .62f), 8);
+            mesh.In(Leaf.Shine(.3f));
+            foreach (var direction in Angle.Directions(5))
+                mesh.AddTube(.07f, 6, new(0, 1.26f, 0), new(direction.X * .2f, 1.3f, direction.Y * .2f),
+                    new(direction.X * .42f, 1.2f, direction.Y * .42f));
+            mesh.AddTube(.06f, 6, new(0, 1.24f, 0), new(.05f, 1.5f, 0));
+        });
+    public static readonly BrickShape Counter = BrickShape.Block(2);
 
     /// <summary>In the order of the menu.</summary>
-    public static readonly BrickMenuItem[] Offers =
+    public static readonly BrickMenuItem[] MenuItems =
     [
         new(Cupboard, [Lagoon.Mix(Milk, .2f), Poppy, Honey, Palette.Sky]),
         new(Drawers, [Poppy, Palette.Sky, Leaf, Blossom]),
@@ -81,7 +75,7 @@ static class KitchenBricks
     ];
 
     /// <summary>What is built answers taps as the furniture around it does.</summary>
-    public static void Equip(SceneObject brick, BrickShape shape)
+    public static void AddTapResponse(SceneObject brick, BrickShape shape)
     {
         if (shape == Counter) brick.Add<KITC_NumberBrickSound>(static voice =>
         {
@@ -93,9 +87,9 @@ static class KitchenBricks
         else if (shape == Tomato) Effect(SFX.hd_tomato_brick, 1, ParticleEffect.Splash);
         else if (shape == Drawers) Effect(SFX.hd_drawer_stars, 1, ParticleEffect.Stars);
 
-        void Effect(string sound, float high, ParticleEffect spray)
+        void Effect(string sound, float height, ParticleEffect spray)
         {
-            brick.WithEffect<TappableEffect>(sound, new(0, high, -.6f), spray);
+            brick.WithEffect<TappableEffect>(sound, new(0, height, -.6f), spray);
             brick.GetOrAdd<MobbiTouchInput>().isDraggable = false;
         }
     }

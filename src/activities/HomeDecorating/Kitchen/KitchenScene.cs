@@ -8,7 +8,10 @@ namespace Mobbi.HomeDecorating;
 /// </summary>
 sealed class KitchenScene : SubScene
 {
-    const float Floor = -.7f, Wall = 4.4f, Aisle = 2, Loose = -1.8f;
+    const float FloorHeight = -.7f;
+    const float Wall = 4.4f;
+    const float AisleZ = 2;
+    const float LooseZ = -1.8f;
 
     SceneController_DECO kitchen = null!;
 
@@ -19,28 +22,30 @@ sealed class KitchenScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 2.9f, -12.2f), new(0, 1.28f, 0));
-        Stage.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning);
+        LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning);
         SetSoundscape("kitchen", around: "house_interior");
         kitchen = AddController<SceneController_DECO>();
-        Room();
-        Counter();
-        Board();
-        Menu();
-        Family();
-        Things();
+        AddRoom();
+        AddCounter();
+        AddBoard();
+        AddMenu();
+        AddFamily();
+        AddThings();
     }
 
-    void Room()
+    void AddRoom()
     {
-        const float Sill = .95f, LeafWide = 3.4f, LeafHigh = 4.6f;
-        Add(new FloorPanel(Pattern.Checks(KitchenToys.Lemon, Palette.Milk)) { Front = 2 * KitchenToys.Back, Back = 2 * Wall },
-            new(0, Floor, 0));
+        const float Sill = .95f;
+        const float LeafWide = 3.4f;
+        const float LeafHigh = 4.6f;
+        Add(new FloorPanel(Pattern.Checks(KitchenToys.Lemon, Palette.Milk)) { FrontZ = 2 * KitchenToys.Back, Back = 2 * Wall },
+            new(0, FloorHeight, 0));
         Add(new WallPanel(Pattern.Plain(KitchenToys.Mint.Mix(Palette.Milk, .35f)))
         {
-            Lower = Pattern.Tiles(KitchenToys.Mint), LowerHeight = 9.6f, HasSkirting = false,
-            Windows = [new(-.6f, 2 * LeafWide, LeafHigh, 2 * (Sill - Floor)) { Panes = (1, 1) }],
-        }, new(0, Floor, Wall));
-        Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()) { Back = 16 }, new(0, Floor - .6f, Wall + 3));
+            LowerPattern = Pattern.Tiles(KitchenToys.Mint), LowerHeight = 9.6f, HasSkirting = false,
+            Windows = [new(-.6f, 2 * LeafWide, LeafHigh, 2 * (Sill - FloorHeight)) { Panes = (1, 1) }],
+        }, new(0, FloorHeight, Wall));
+        Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()) { Back = 16 }, new(0, FloorHeight - .6f, Wall + 3));
         foreach (int side in (int[])[-1, 1])
         {
             var leaf = Add(new Casement(LeafWide, LeafHigh) { OpensRight = side > 0 }, new(-.3f + side * LeafWide / 2, Sill, Wall - .12f))
@@ -52,19 +57,19 @@ sealed class KitchenScene : SubScene
         }
     }
 
-    void Counter()
+    void AddCounter()
     {
         Add("Counter").AddRenderer(KitchenToys.Counter);
-        Add("Top of the counter").WithBox(new(26, .5f, KitchenToys.Back - KitchenToys.Front),
-            new(0, -.25f, (KitchenToys.Back + KitchenToys.Front) / 2));
+        Add("Top of the counter").WithBox(new(26, .5f, KitchenToys.Back - KitchenToys.FrontZ),
+            new(0, -.25f, (KitchenToys.Back + KitchenToys.FrontZ) / 2));
         Drawer("Oven", -3.9f,
-            KitchenToys.Drawer(2.5f, Palette.Milk, KitchenToys.Pane, KitchenToys.Buns),
+            KitchenToys.Drawer(2.5f, Palette.Milk, KitchenToys.AddPane, KitchenToys.AddBuns),
             SFX.hd_drawer_vegetable, KitchenToys.FlyingBuns);
         Drawer("Drawer of stars", -.2f,
             KitchenToys.Drawer(2.5f, Palette.Lagoon.Mix(Palette.Milk, .3f), KitchenToys.Star, KitchenToys.Stars),
             SFX.hd_drawer_stars, ParticleEffect.Stars);
         Drawer("Drawer of vegetables", 3.5f,
-            KitchenToys.Drawer(2.5f, Palette.Milk.Mix(KitchenToys.Lemon, .4f), KitchenToys.Carrot, KitchenToys.Vegetables),
+            KitchenToys.Drawer(2.5f, Palette.Milk.Mix(KitchenToys.Lemon, .4f), KitchenToys.Carrot, KitchenToys.AddVegetables),
             SFX.hd_vegetables_particles, [.. BurstEffects.Vegetables]);
 
         var basin = Add("Basin", new(4.55f, 0, -.1f));
@@ -74,7 +79,7 @@ sealed class KitchenScene : SubScene
 
         void Drawer(string name, float x, Model model, string sound, params IReadOnlyList<ParticleEffect> sprays)
         {
-            var place = Add(name, new(x, -1.14f, KitchenToys.Front));
+            var place = Add(name, new(x, -1.14f, KitchenToys.FrontZ));
             var drawer = place.AddPart("Drawer", model).Transform;
             place.Touchable(new Vector3(2.5f, .9f, .5f), new(0, .43f, -.1f));
             var effect = place.WithEffect<TappableEffect>(sound, new(0, .7f, -.5f), sprays);
@@ -83,11 +88,11 @@ sealed class KitchenScene : SubScene
         }
     }
 
-    void Board()
+    void AddBoard()
     {
         var building = kitchen.building = Add<BrickBuilding_DECO>(name: "Building");
         building.shakeCurve = BrickCurves.Swing;
-        building.looseDepth = Loose;
+        building.looseDepth = LooseZ;
         building.catchesBricks = true;
         building.brickLimit = 100;
         var plate = Brick(BrickShape.Block(6, 1), Palette.Lime.Mix(Palette.Leaf, .4f));
@@ -97,14 +102,15 @@ sealed class KitchenScene : SubScene
         building.AnchoredKiroBricks.Add(plate);
     }
 
-    void Menu()
+    void AddMenu()
     {
         var menu = kitchen.menu = new BrickMenu(AddCanvas("Menu", new(1280, 720), distance: 6).Rect, Brick) { Colour = new(0xFFF3D2) };
-        menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(KitchenBricks.Offers, slots: 7.5f);
+        menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(KitchenBricks.MenuItems, slots: 7.5f);
         menu.AddVacuum(kitchen.building, new(-24, -24)).Clicked += kitchen.building.ClickedOnHoover;
         foreach (var button in menu.Buttons)
         {
-            button.dropSound = button.pullSound = SFX.default_brick_drop_01;
+            button.dropSound = SFX.default_brick_drop_01;
+            button.pullSound = SFX.default_brick_drop_01;
             button.promptSound = SFX.hd_mobbi_prompt_01;
             button.wobbleMagnitude = 12;
         }
@@ -117,12 +123,12 @@ sealed class KitchenScene : SubScene
         brick.leftWallPos = -3.73f;
         brick.rightWallPos = 4;
         brick.roofLevel = 3.4f;
-        brick.frontDepth = Loose;
-        KitchenBricks.Equip(brick.Object, shape);
+        brick.frontDepth = LooseZ;
+        KitchenBricks.AddTapResponse(brick.Object, shape);
         return brick;
     }
 
-    void Family()
+    void AddFamily()
     {
         kitchen.korvid = Figure(Characters.Korvid, 2.95f, 1.85f);
         var dad = Figure(Characters.Cook, -2.6f, 1.95f);
@@ -138,14 +144,15 @@ sealed class KitchenScene : SubScene
         mixer.splatEffect.transitionData = Data;
         mixer.dad = dad;
 
-        RoomTottle Figure(Appearance look, float x, float scale) => Figure<RoomTottle>(look, new(x, Floor, Aisle), scale: scale, set: one =>
+        RoomTottle Figure(Appearance appearance, float x, float scale) =>
+            AddFigure<RoomTottle>(appearance, new(x, FloorHeight, AisleZ), scale: scale, set: tottle =>
         {
-            one.groundLevel = Floor;
-            one.zDraggingPlane = Aisle;
+            tottle.groundLevel = FloorHeight;
+            tottle.zDraggingPlane = AisleZ;
         });
     }
 
-    void Things()
+    void AddThings()
     {
         Vector3 shelf = new(4.9f, 2.3f, Wall - .45f);
         Add("Shelf", shelf).AddRenderer(KitchenToys.Shelf);
@@ -158,19 +165,19 @@ sealed class KitchenScene : SubScene
         // He is held by his belly, and his feet hang far below.
         kitchen.tottlePlaces[0].snapDistance = .2f;
         kitchen.propPlaces = [Seat<AttachPoint>("Place on the sill", new(-1.35f, 1.5f, Wall - .35f), yaw: 0, isSeat: false),
-            .. kitchen.tottles.Select(static one => one.Object.Require(Hold.BothHands).Require<PropHoldPoint>())];
+            .. kitchen.tottles.Select(static tottle => tottle.Object.Require(Hold.BothHands).Require<PropHoldPoint>())];
         Add(Toy.Picture(2), new(-4.95f, 3.45f, Wall - .1f), scale: 1.6f)
             .WithEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), ParticleEffect.Splash);
 
         // Held by its middle: below the chin of whoever has it.
-        RoomProp Thing(Toy toy, Vector3 at, float scale, float low)
+        RoomProp Thing(Toy toy, Vector3 position, float scale, float low)
         {
-            InteractiveToy held = new(toy.Name, thing => toy.Instantiate(thing.Transform, new(0, -low, 0)));
-            return Add(held, at.Add(y: low * scale * ToySize), scale: scale).Add<RoomProp>(prop =>
+            InteractiveToy held = new(toy.Name, sceneObject => toy.Instantiate(sceneObject.Transform, new(0, -low, 0)));
+            return Add(held, position.Add(y: low * scale * ToySize), scale: scale).Add<RoomProp>(prop =>
             {
-                prop.draggingPlane = new(0, 0, Aisle - .3f);
+                prop.draggingPlane = new(0, 0, AisleZ - .3f);
                 prop.holdPosition = HoldPosition.BothHands;
-                prop.groundLevel = Floor;
+                prop.groundLevel = FloorHeight;
                 prop.promptSound = SFX.hd_mobbi_prompt_01;
                 prop.OnTap += _ => prop.Prompt();
             });

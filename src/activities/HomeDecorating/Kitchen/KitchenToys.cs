@@ -5,98 +5,103 @@ namespace Mobbi.HomeDecorating;
 /// <summary>The counter and what is in it, in units of the world.</summary>
 static class KitchenToys
 {
-    /// <summary>The z of its front and of its back edge, and how low its front reaches.</summary>
-    public const float Front = -2.6f, Back = 1.15f, Deep = 2.6f;
+    /// <summary>The z of its front and of its back edge, and how low its front reaches.⧉3</summary>
+    public const float FrontZ = -2.6f;
+    public const float Back = 1.15f;
+    public const float FrontHeight = 2.6f;
 
-    public static readonly Colour Lemon = new(0xFBD44E), Mint = new(0x93DCC4), Wood = new(0xF1CFA0);
+    public static readonly Colour Lemon = new(0xFBD44E);
+    public static readonly Colour Mint = new(0x93DCC4);
+    public static readonly Colour Wood = new(0xF1CFA0);
 
-    public static readonly Model Counter = Model.Of(static b =>
+    public static readonly Model Counter = Model.Create(static mesh =>
     {
-        float middle = (Front + Back) / 2;
-        b.In(Wood.Shine(.35f)).Block(0, -.2f, middle, new(26, .2f, Back - Front + .16f), .07f);
-        b.In(Lemon.Mix(Milk, .25f).Shine(.25f)).Block(0, -Deep, middle, new(25.8f, Deep - .2f, Back - Front - .1f), .04f);
+        float middle = (FrontZ + Back) / 2;
+        mesh.In(Wood.Shine(.35f)).Block(0, -.2f, middle, new(26, .2f, Back - FrontZ + .16f), .07f);
+        mesh.In(Lemon.Mix(Milk, .25f).Shine(.25f)).Block(0, -FrontHeight, middle, new(25.8f, FrontHeight - .2f, Back - FrontZ - .1f), .04f);
     });
 
     /// <summary>Slides out of the counter towards the viewer, with whatever is on the front and in it.</summary>
-    public static Model Drawer(float wide, Colour colour, Action<MeshBuilder> badge, Action<MeshBuilder> content) => Model.Of(b =>
+    public static Model Drawer(float width, Colour colour, Action<MeshBuilder> badge, Action<MeshBuilder> content) => Model.Create(mesh =>
     {
-        const float High = .86f;
-        b.In(colour.Shine(.4f)).Box(0, High / 2, 0, new(wide, High, .14f), .07f);
-        b.In(Milk.Shine(.3f)).Block(0, .08f, .66f, new(wide - .24f, .08f, 1.2f), .03f);
-        b.Both(wide / 2 - .14f, x => b.Block(x, .08f, .66f, new(.07f, .5f, 1.2f), .03f));
-        b.In(Milk.Shine(.6f)).Box(0, High - .17f, -.12f, new(.62f, .11f, .13f), .05f);
-        using (b.At(0, .34f, -.09f)) badge(b);
-        using (b.At(0, .2f, .5f)) content(b);
+        const float Height = .86f;
+        mesh.In(colour.Shine(.4f)).Box(0, Height / 2, 0, new(width, Height, .14f), .07f);
+        mesh.In(Milk.Shine(.3f)).Block(0, .08f, .66f, new(width - .24f, .08f, 1.2f), .03f);
+        mesh.Both(width / 2 - .14f, x => mesh.Block(x, .08f, .66f, new(.07f, .5f, 1.2f), .03f));
+        mesh.In(Milk.Shine(.6f)).Box(0, Height - .17f, -.12f, new(.62f, .11f, .13f), .05f);
+        using (mesh.At(0, .34f, -.09f)) badge(mesh);
+        using (mesh.At(0, .2f, .5f)) content(mesh);
     });
 
-    public static void Star(MeshBuilder b) => b.In(Honey.Shine(.5f)).Extrude(Symbols.Star(b, .25f), .08f, .03f);
+    public static void Star(MeshBuilder mesh) => mesh.In(Honey.Shine(.5f)).Extrude(Symbols.Star(mesh, .25f), .08f, .03f);
 
-    public static void Carrot(MeshBuilder b)
+    public static void Carrot(MeshBuilder mesh)
     {
-        using var _ = b.At(Vector3.Zero, roll: -58);
-        b.In(Palette.Carrot.Shine(.4f)).Revolve(16, .03f, new(0, -.32f), new(.03f, -.3f), new(.12f, .1f), new(.08f, .18f), new(0, .2f));
-        b.In(Leaf);
-        for (int i = -1; i <= 1; i++) b.Tube(.03f, 5, new(0, .17f, 0), new(.1f * i, .36f, 0));
+        using var _ = mesh.At(Vector3.Zero, roll: -58);
+        mesh.In(Palette.Carrot.Shine(.4f)).Revolve(16, .03f, new(0, -.32f), new(.03f, -.3f), new(.12f, .1f), new(.08f, .18f), new(0, .2f));
+        mesh.In(Leaf);
+        for (int i = -1; i <= 1; i++) mesh.AddTube(.03f, 5, new(0, .17f, 0), new(.1f * i, .36f, 0));
     }
 
     /// <summary>The lit window of an oven.</summary>
-    public static void Pane(MeshBuilder b)
+    public static void AddPane(MeshBuilder mesh)
     {
-        b.In(Night.Mix(Cocoa, .4f)).Box(0, -.02f, 0, new(1.36f, .46f, .06f), .1f);
-        b.In(Palette.Carrot.Mix(Honey, .4f).Emissive(.5f)).Box(0, -.02f, -.02f, new(1.2f, .32f, .05f), .08f);
+        mesh.In(Night.Mix(Cocoa, .4f)).Box(0, -.02f, 0, new(1.36f, .46f, .06f), .1f);
+        mesh.In(Palette.Carrot.Mix(Honey, .4f).Emissive(.5f)).Box(0, -.02f, -.02f, new(1.2f, .32f, .05f), .08f);
     }
 
-    public static void Stars(MeshBuilder b)
+    public static void Stars(MeshBuilder mesh)
     {
-        b.In(Honey.Shine(.5f));
+        mesh.In(Honey.Shine(.5f));
         for (int i = 0; i < 4; i++)
-            using (b.At(new Vector3(-.75f + .5f * i, .12f, .1f * (i % 2)), pitch: 60, roll: 30 * i))
-                b.Extrude(Symbols.Star(b, .22f), .1f, .03f);
+            using (mesh.At(new Vector3(-.75f + .5f * i, .12f, .1f * (i % 2)), pitch: 60, roll: 30 * i))
+                mesh.Extrude(Symbols.Star(mesh, .22f), .1f, .03f);
     }
 
-    public static void Vegetables(MeshBuilder b)
+    public static void AddVegetables(MeshBuilder mesh)
     {
         foreach (var (x, colour) in new[] { (-.62f, Poppy), (-.1f, Leaf), (.4f, Poppy), (.8f, Plum) })
-            b.In(colour.Shine(.4f)).Ball(new(x, .16f, 0), new Vector3(.24f, .2f, .24f), 5);
+            mesh.In(colour.Shine(.4f)).AddSphere(new(x, .16f, 0), new Vector3(.24f, .2f, .24f), 5);
     }
 
-    public static void Buns(MeshBuilder b)
+    public static void AddBuns(MeshBuilder mesh)
     {
-        for (int i = 0; i < 4; i++) using (b.At(-.72f + .48f * i, .12f, 0)) Bun(b);
+        for (int i = 0; i < 4; i++) using (mesh.At(-.72f + .48f * i, .12f, 0)) AddBun(mesh);
     }
 
     /// <summary>They cannot wait to be eaten.</summary>
     public static ParticleEffect FlyingBuns { get; } = new("Buns", static system =>
     {
-        ParticleEffect.Stars.Set(system);
-        system.Model = Model.Of(static b => { using (b.At(Vector3.Zero, scale: 2)) Bun(b); });
+        ParticleEffect.Stars.Configure(system);
+        system.Model = Model.Create(static mesh => { using (mesh.At(Vector3.Zero, scale: 2)) AddBun(mesh); });
         system.StartColours = [Tint.White];
         system.Bursts.Clear();
         system.Bursts.Add(new(0, 7));
         system.Size = (.6f, .8f);
     });
 
-    static void Bun(MeshBuilder b)
+    static void AddBun(MeshBuilder mesh)
     {
-        b.In(new Colour(0xE0A050).Shine(.3f)).Ball(default, new Vector3(.21f, .17f, .24f), 5);
-        b.In(Milk).Ball(new(0, .13f, 0), new Vector3(.1f, .05f, .11f), 4);
+        mesh.In(new Colour(0xE0A050).Shine(.3f)).AddSphere(default, new Vector3(.21f, .17f, .24f), 5);
+        mesh.In(Milk).AddSphere(new(0, .13f, 0), new Vector3(.1f, .05f, .11f), 4);
     }
 
     /// <summary>A round basin that stands on the counter, with a tap behind it.</summary>
-    public static readonly Model Basin = Model.Of(static b =>
+    public static readonly Model Basin = Model.Create(static mesh =>
     {
-        b.In(Milk.Shine(.7f)).Revolve(36, .05f, new(0, 0), new(.5f, 0), new(.82f, .5f), new(.74f, .5f), new(.5f, .14f), new(0, .12f));
-        b.In(Palette.Sky.Shine(.9f)).Turn(new(0, .34f, 0), 30, .02f, new(.63f, 0), new(.6f, .03f), new(0, .03f));
-        b.In(new Colour(0xD7E1EA).Shine(.9f))
-            .Tube(.085f, 10, Drawing.Smooth([new(0, 0, 1), new(0, 1, 1), new(0, 1.42f, .78f), new(0, 1.42f, .3f), new(0, 1.16f, .14f)], 5));
-        b.Turn(new(0, 0, 1), 18, .03f, new(0, 0), new(.2f, 0), new(.16f, .12f), new(0, .12f));
-        b.In(Poppy.Shine(.6f)).Ball(new(-.34f, .2f, .98f), .13f, 5);
-        b.In(Ocean.Shine(.6f)).Ball(new(.34f, .2f, .98f), .13f, 5);
+        mesh.In(Milk.Shine(.7f)).Revolve(36, .05f, new(0, 0), new(.5f, 0), new(.82f, .5f), new(.74f, .5f), new(.5f, .14f), new(0, .12f));
+        mesh.In(Palette.Sky.Shine(.9f)).Turn(new(0, .34f, 0), 30, .02f, new(.63f, 0), new(.6f, .03f), new(0, .03f));
+        mesh.In(new Colour(0xD7E1EA).Shine(.9f))
+            .AddTube(.085f, 10,
+                Drawing.CatmullRom([new(0, 0, 1), new(0, 1, 1), new(0, 1.42f, .78f), new(0, 1.42f, .3f), new(0, 1.16f, .14f)], 5));
+        mesh.Turn(new(0, 0, 1), 18, .03f, new(0, 0), new(.2f, 0), new(.16f, .12f), new(0, .12f));
+        mesh.In(Poppy.Shine(.6f)).AddSphere(new(-.34f, .2f, .98f), .13f, 5);
+        mesh.In(Ocean.Shine(.6f)).AddSphere(new(.34f, .2f, .98f), .13f, 5);
     });
 
-    public static readonly Model Shelf = Model.Of(static b =>
+    public static readonly Model Shelf = Model.Create(static mesh =>
     {
-        b.In(Wood.Shine(.35f)).Block(0, -.14f, 0, new(3.3f, .14f, .9f), .05f);
-        b.In(Lemon.Shine(.3f)).Both(1.25f, x => b.Block(x, -.5f, .2f, new(.13f, .38f, .5f), .05f));
+        mesh.In(Wood.Shine(.35f)).Block(0, -.14f, 0, new(3.3f, .14f, .9f), .05f);
+        mesh.In(Lemon.Shine(.3f)).Both(1.25f, x => mesh.Block(x, -.5f, .2f, new(.13f, .38f, .5f), .05f));
     });
 }

@@ -4,7 +4,9 @@ namespace Mobbi.HomeDecorating;
 public sealed class SceneController_DECO : AbstractSceneController<SceneController_DECO>
 {
     // From and to which x and y of the world people and things are carried.
-    static readonly Vector2 tottleWidth = new(-2.2f, 3), propWidth = new(-5.4f, 5.4f), height = new(-.7f, 3);
+    static readonly Vector2 tottleWidth = new(-2.2f, 3);
+    static readonly Vector2 propWidth = new(-5.4f, 5.4f);
+    static readonly Vector2 height = new(-.7f, 3);
 
     public BrickBuilding_DECO building = null!;
     public BrickMenu menu = null!;
@@ -17,8 +19,9 @@ public sealed class SceneController_DECO : AbstractSceneController<SceneControll
     public List<RoomTottle> tottles = [];
     public List<RoomProp> props = [];
 
-    /// <summary>Where people sit, and where things are put down.</summary>
-    public List<AttachPoint> tottlePlaces = [], propPlaces = [];
+    /// <summary>Where people sit, and where things are put down.⧉2</summary>
+    public List<AttachPoint> tottlePlaces = [];
+    public List<AttachPoint> propPlaces = [];
 
     NumberReader numberVOs = null!;
 

@@ -11,22 +11,22 @@ sealed class PhotosScene : SubScene
     {
         // The wallpaper only comes with the child: whoever peeps in before sees a plain wall.
         var wall = new Colour(0xF3CF93);
-        Stage.Lighting = LightingPresets.RoomByLamp with
+        LightingZone.Lighting = LightingPresets.RoomByLamp with
         {
             SunLight = new(1, .86f, .68f), SkyLight = new(.46f, .42f, .42f), Vignette = .3f,
-            SkyTop = wall, SkyMiddle = wall, SkyLow = wall, Stars = 0,
+            SkyTop = wall, SkyMiddle = wall, SkyBottom = wall, Stars = 0,
         };
         SetSoundscape("pictures", around: "house_interior");
         var canvas = AddCanvas("Photos", StickerPrefabs.Canvas);
-        var game = canvas.AddStickerGame<StickerGame>(new(0xB5653F), new(Wallpapers.Wide, Wallpapers.High));
+        var game = canvas.AddStickerGame<StickerGame>(new(0xB5653F), new(Wallpapers.Width, Wallpapers.Height));
         // Above the sofa.
-        game.lowestPlace = -340;
+        game.minStickerY = -340;
         Snapshots.AddTo(game);
         AddController<SceneController_PHOT>().stickerGame = game;
-        Sofa(canvas.Rect);
+        AddSofa(canvas.Rect);
     }
 
-    void Sofa(UiRect room)
+    void AddSofa(UiRect room)
     {
         const float Low = -1200;
         room.AddToy(Toy.Sofa(new(0xC95B45), Palette.Honey, 3), 330, new(0, Low, -380)).Untouchable();

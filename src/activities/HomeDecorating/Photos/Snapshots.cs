@@ -3,17 +3,17 @@ namespace Mobbi.HomeDecorating;
 /// <summary>Photos of great days, framed, and digits to hang between them.</summary>
 static class Snapshots
 {
-    static readonly InteractiveToy skatingDuck = new("Duck on a skateboard", static thing =>
+    static readonly InteractiveToy skatingDuck = new("Duck on a skateboard", static sceneObject =>
     {
-        Toy.Skateboard().Instantiate(thing.Transform);
-        Toy.RubberDuck().Instantiate(thing.Transform, new(0, .38f, 0)).Transform.LocalScale = new(1.6f);
+        Toy.Skateboard().Instantiate(sceneObject.Transform);
+        Toy.RubberDuck().Instantiate(sceneObject.Transform, new(0, .38f, 0)).Transform.LocalScale = new(1.6f);
     });
 
     static readonly Toy[] numbers = [.. Enumerable.Range(1, 9).Select(static number => new Toy
     {
         Name = $"Number {number}", CollisionShapes = [],
-        Model = Model.Of(b => b.In((number % 3) switch { 0 => Palette.Leaf, 1 => Palette.Poppy, _ => Palette.Ocean })
-            .Glyph((char)('0' + number), high: 3, thick: .15f)),
+        Model = Model.Create(mesh => mesh.In((number % 3) switch { 0 => Palette.Leaf, 1 => Palette.Poppy, _ => Palette.Ocean })
+            .Glyph((char)('0' + number), height: 3, thickness: .15f)),
     })];
 
     static readonly string[] wood = ["#c98a4b", "#fffaf0", "#d6584a", "#3f7fc4", "#e8b23c", "#5f9e63"];
@@ -56,17 +56,17 @@ static class Snapshots
             Number(7), Number(8), Number(9),
         ]);
 
-        StickerUIElement Face(Appearance look, string sound) =>
-            Framed(new Portrait(Toy.Person(look)) { CloseUp = Joint.Head }, look.Name, sound, Ground.Room);
+        StickerUIElement Face(Appearance appearance, string sound) =>
+            Framed(new Portrait(Toy.Person(appearance)) { CloseUp = Joint.Head }, appearance.Name, sound, Ground.Room);
 
         StickerUIElement Photo(IPrefab toy, string sound, Ground ground) =>
             Framed(new Portrait(toy), toy.Name, sound, ground);
 
-        StickerUIElement Number(int number) => game.CreateTrayButton<Sticker>(StickerPrefabs.Of(numbers[number - 1], yaw: 0),
+        StickerUIElement Number(int number) => game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(numbers[number - 1], yaw: 0),
             SceneController_PHOT.NumberWord(number), 280, mirrorable: false, name: numbers[number - 1].Name);
 
         StickerUIElement Framed(Portrait portrait, string name, string sound, Ground ground) =>
-            game.CreateTrayButton<Sticker>(Frame(hung % 3 == 2, wood[hung++ % wood.Length], ground), sound, Wallpapers.Place,
+            game.CreateTrayButton<Sticker>(Frame(hung % 3 == 2, wood[hung++ % wood.Length], ground), sound, Wallpapers.PhotoSize,
                     name: $"Photo of {name}")
                 .WithOverlay((portrait with { Width = 256, Margin = .03f }).Take(), .68f);
     }
@@ -75,7 +75,7 @@ static class Snapshots
     {
         string Shape(int edge, string look) => isRound ? $"<circle cx='160' cy='160' r='{160 - edge}' {look}/>"
             : $"<rect x='{edge}' y='{edge}' width='{320 - 2 * edge}' height='{320 - 2 * edge}' rx='{Math.Max(6, 30 - edge / 2)}' {look}/>";
-        return Texture.Svg($"""
+        return Texture.FromSvg($"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 320 320'>
             <g transform='translate(4 9)'>{Shape(9, "fill='#4a2c14' opacity='.26'")}</g>
             {Shape(8, $"fill='{wood}'")}{Shape(13, "fill='none' stroke='#fff' stroke-opacity='.35' stroke-width='5'")}

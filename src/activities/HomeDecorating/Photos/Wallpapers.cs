@@ -3,11 +3,12 @@ namespace Mobbi.HomeDecorating;
 /// <summary>The three walls. They are calm, so that the photos are seen.</summary>
 static class Wallpapers
 {
-    /// <summary>On the canvas: wide enough for the widest window.</summary>
-    public const int Wide = 3600, High = 1536;
+    /// <summary>On the canvas: wide enough for the widest window.⧉2</summary>
+    public const int Width = 3600;
+    public const int Height = 1536;
 
     /// <summary>Of a photo, and of the patch that it hides.</summary>
-    public const int Place = 352;
+    public const int PhotoSize = 352;
 
     const int Step = 180;
 
@@ -15,7 +16,7 @@ static class Wallpapers
     /// Nails, with the pale patches that old pictures have left below them: there is something to hang here. What is tapped in the tray
     /// lands on the one in the middle. So close together, none is under an arrow in a 4:3 window either.
     /// </summary>
-    static readonly (int X, int Y)[] hooks = [(1230, 325), (1230, 745), (1800, (High - Place) / 2), (2370, 325), (2370, 745)];
+    static readonly (int X, int Y)[] hooks = [(1230, 325), (1230, 745), (1800, (Height - PhotoSize) / 2), (2370, 325), (2370, 745)];
 
     public static Texture Leaves { get; } = Draw("#f3cf93", Stripes("#efc685"), "#e6b673", static (x, y) =>
         $"<path d='M{x} {y + 40} q4 -44 0 -84 M{x} {y + 16} q-34 -4 -38 -34 q36 0 38 34 M{x} {y - 12} q34 -4 38 -34 q-36 0 -38 34' fill='#e6b673' stroke='#e6b673' stroke-width='6' stroke-linecap='round'/>");
@@ -25,22 +26,22 @@ static class Wallpapers
 
     public static Texture Flowers { get; } = Draw("#c9d9a8", Stripes("#c1d39d"), "#a9bf84", static (x, y) =>
     {
-        var petals = Enumerable.Range(0, 5).Select(static i => Angle.Direction(72 * i) * 19).Select(way =>
-            $"<circle cx='{x + (int)way.X}' cy='{y + (int)way.Y}' r='14' fill='#dfe9c6'/>");
+        var petals = Enumerable.Range(0, 5).Select(static i => Angle.Direction(72 * i) * 19).Select(direction =>
+            $"<circle cx='{x + (int)direction.X}' cy='{y + (int)direction.Y}' r='14' fill='#dfe9c6'/>");
         return string.Concat(petals) + $"<circle cx='{x}' cy='{y}' r='11' fill='#f0c96c'/>";
     });
 
     /// <param name="motif">Is printed again and again, each row half a step aside.</param>
-    static Texture Draw(string paper, string stripes, string rail, Func<int, int, string> motif) => Texture.Svg($"""
-        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Wide} {High}'><rect width='{Wide}' height='{High}' fill='{paper}'/>{stripes}
-        {string.Concat(from row in Enumerable.Range(0, 1 + High / Step) from column in Enumerable.Range(0, 1 + Wide / Step)
+    static Texture Draw(string paper, string stripes, string rail, Func<int, int, string> motif) => Texture.FromSvg($"""
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Width} {Height}'><rect width='{Width}' height='{Height}' fill='{paper}'/>{stripes}
+        {string.Concat(from row in Enumerable.Range(0, 1 + Height / Step) from column in Enumerable.Range(0, 1 + Width / Step)
             select motif(column * Step + row % 2 * Step / 2, row * Step + 20))}
-        <rect y='1130' width='{Wide}' height='500' fill='{rail}'/><rect y='1118' width='{Wide}' height='34' fill='#fff6e4'/><rect y='1152' width='{Wide}' height='10' fill='#00000020'/>
-        {string.Concat(Enumerable.Range(0, 1 + Wide / 300).Select(static i => $"<rect x='{300 * i + 24}' y='1200' width='252' height='420' rx='16' fill='none' stroke='#fff6e4' stroke-opacity='.35' stroke-width='12'/>"))}
-        {string.Concat(hooks.Select(static at => $"<rect x='{at.X - Place / 2}' y='{at.Y}' width='{Place}' height='{Place}' rx='14' fill='#fff' fill-opacity='.3'/><circle cx='{at.X}' cy='{at.Y - 30}' r='11' fill='#a9825a'/>"))}
+        <rect y='1130' width='{Width}' height='500' fill='{rail}'/><rect y='1118' width='{Width}' height='34' fill='#fff6e4'/><rect y='1152' width='{Width}' height='10' fill='#00000020'/>
+        {string.Concat(Enumerable.Range(0, 1 + Width / 300).Select(static i => $"<rect x='{300 * i + 24}' y='1200' width='252' height='420' rx='16' fill='none' stroke='#fff6e4' stroke-opacity='.35' stroke-width='12'/>"))}
+        {string.Concat(hooks.Select(static at => $"<rect x='{at.X - PhotoSize / 2}' y='{at.Y}' width='{PhotoSize}' height='{PhotoSize}' rx='14' fill='#fff' fill-opacity='.3'/><circle cx='{at.X}' cy='{at.Y - 30}' r='11' fill='#a9825a'/>"))}
         </svg>
-        """, Wide / 2, High / 2);
+        """, Width / 2, Height / 2);
 
-    static string Stripes(string colour) => string.Concat(Enumerable.Range(0, Wide / Step).Select(i =>
-        $"<rect x='{i * Step + Step / 4}' width='{Step / 2}' height='{High}' fill='{colour}'/>"));
+    static string Stripes(string colour) => string.Concat(Enumerable.Range(0, Width / Step).Select(i =>
+        $"<rect x='{i * Step + Step / 4}' width='{Step / 2}' height='{Height}' fill='{colour}'/>"));
 }

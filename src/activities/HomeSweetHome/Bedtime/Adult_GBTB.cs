@@ -10,7 +10,7 @@ public sealed class Adult_GBTB : Tottle_HH
     {
         base.HandleTap();
         if (!IsHoldingProp) return;
-        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 2, true);
+        SetTemporaryObjectOfInterest(Camera.For(this).Transform, 2, true);
         PushExpression(HumanExpression.Happy, 2, true);
         Sound.PlayIfIdle(VO.character_laugh, Transform);
     }

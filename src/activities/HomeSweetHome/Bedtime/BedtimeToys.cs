@@ -4,42 +4,42 @@ namespace Mobbi.HomeSweetHome;
 static class BedtimeToys
 {
     /// <summary>The end of a wall that comes towards the viewer, with a round lintel: one looks past it into both rooms.</summary>
-    public static readonly Model Partition = Model.Of(static b =>
+    public static readonly Model Partition = Model.Create(static mesh =>
     {
-        const float Deep = 2.6f;
-        b.In(Palette.Milk.Mix(new(0xC9A8E0), .3f).Shine(.25f)).Block(0, 0, -Deep / 2, new(.5f, 16, Deep), .2f);
-        b.In(Palette.Milk.Shine(.35f)).Block(0, 0, -Deep / 2 - .05f, new(.8f, .7f, Deep + .2f), .12f);
+        const float Depth = 2.6f;
+        mesh.In(Palette.Milk.Mix(new(0xC9A8E0), .3f).Shine(.25f)).Block(0, 0, -Depth / 2, new(.5f, 16, Depth), .2f);
+        mesh.In(Palette.Milk.Shine(.35f)).Block(0, 0, -Depth / 2 - .05f, new(.8f, .7f, Depth + .2f), .12f);
     });
 
     /// <summary>A sleepy star on a cloud.</summary>
     public static readonly Toy StarLamp = new()
     {
         Name = "Star lamp",
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.In(Palette.Milk.Mix(Palette.Sky, .15f).Shine(.3f));
+            mesh.In(Palette.Milk.Mix(Palette.Sky, .15f).Shine(.3f));
             foreach (var (x, size) in new[] { (-.55f, .3f), (0, .42f), (.55f, .3f) })
-                b.Ball(new(x, size * .7f, 0), new Vector3(size * 1.2f, size, size), 6);
-            b.In(new Colour(0xFFD75E).Unlit());
-            using (b.At(0, 1.55f, 0)) b.Extrude(Symbols.Star(b, 1.05f), .5f, .2f);
-            b.In(Palette.Cocoa).Both(.26f, x =>
-                b.Tube(.035f, 6, new(x - .11f, 1.62f, -.28f), new(x, 1.55f, -.3f), new(x + .11f, 1.62f, -.28f)));
-            b.Smile(new(0, 1.42f, -.29f), .13f, .035f);
-            b.In(Palette.Blossom.Unlit()).Both(.44f, x => b.Ball(new(x, 1.42f, -.25f), new Vector3(.1f, .07f, .03f), 4));
+                mesh.AddSphere(new(x, size * .7f, 0), new Vector3(size * 1.2f, size, size), 6);
+            mesh.In(new Colour(0xFFD75E).Unlit());
+            using (mesh.At(0, 1.55f, 0)) mesh.Extrude(Symbols.Star(mesh, 1.05f), .5f, .2f);
+            mesh.In(Palette.Cocoa).Both(.26f, x =>
+                mesh.AddTube(.035f, 6, new(x - .11f, 1.62f, -.28f), new(x, 1.55f, -.3f), new(x + .11f, 1.62f, -.28f)));
+            mesh.Smile(new(0, 1.42f, -.29f), .13f, .035f);
+            mesh.In(Palette.Blossom.Unlit()).Both(.44f, x => mesh.AddSphere(new(x, 1.42f, -.25f), new Vector3(.1f, .07f, .03f), 4));
         }),
     };
 
     /// <summary>A soft star of light, with round tips.</summary>
-    public static readonly Model Spot = Model.Of(static b => b.In(new Colour(0xFFF0B8).Unlit()).Extrude(b.Closed(.2f,
-        [.. Angle.Directions(10, from: 90).Select(static (way, i) => way * (i % 2 == 0 ? .8f : .46f))]), .02f, .005f));
+    public static readonly Model Spot = Model.Create(static mesh => mesh.In(new Colour(0xFFF0B8).Unlit()).Extrude(mesh.Closed(.2f,
+        [.. Angle.Directions(10, from: 90).Select(static (direction, i) => direction * (i % 2 == 0 ? .8f : .46f))]), .02f, .005f));
 
     public static readonly Toy Candle = new()
     {
         Name = "Candle",
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.In(Palette.Honey.Shine(.5f)).Revolve(18, .04f, new(0, 0), new(.3f, 0), new(.34f, .12f), new(0, .12f));
-            b.In(Palette.Milk.Shine(.3f)).Revolve(16, .04f, new(0, .1f), new(.15f, .1f), new(.15f, .8f), new(0, .8f));
+            mesh.In(Palette.Honey.Shine(.5f)).Revolve(18, .04f, new(0, 0), new(.3f, 0), new(.34f, .12f), new(0, .12f));
+            mesh.In(Palette.Milk.Shine(.3f)).Revolve(16, .04f, new(0, .1f), new(.15f, .1f), new(.15f, .8f), new(0, .8f));
         }),
     };
 }

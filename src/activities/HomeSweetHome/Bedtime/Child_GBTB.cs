@@ -3,7 +3,8 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>A child who should be asleep: out of bed it holds, throws and catches toys.</summary>
 public sealed class Child_GBTB : Tottle_HH
 {
-    const float MissChance = .3f, FollowThrough = 1;
+    const float MissChance = .3f;
+    const float ThrowPause = 1;
 
     /// <summary>Where it sleeps.</summary>
     public AttachPoint bed = null!;
@@ -12,7 +13,7 @@ public sealed class Child_GBTB : Tottle_HH
     public ParticleSystem snores = null!;
 
     /// <summary>How high the quilt is.</summary>
-    public float mattress;
+    public float mattressHeight;
 
     bool isFirstThrow = true;
     Coroutine? throwing;
@@ -41,7 +42,7 @@ public sealed class Child_GBTB : Tottle_HH
         }
         IsInBed = true;
         // It can stand on the mattress.
-        SetGroundLevel(mattress);
+        SetGroundLevel(mattressHeight);
     }
 
     /// <summary>Also when nobody can take it, a finger that is drawn from beside it means the child, and not the next place.</summary>
@@ -54,7 +55,7 @@ public sealed class Child_GBTB : Tottle_HH
     /// <summary>The first throw of a visit always goes where it should.</summary>
     public void ThrowBallTo(FunBall toy, Vector3 target) => TrySetState(new ThrowingState(new IdleState(), () =>
     {
-        After(ref throwing, FollowThrough, static () => { });
+        After(ref throwing, ThrowPause, static () => { });
         Sound.PlayIfIdle(SFX.default_swish_small, Transform);
         toy.ThrowTo(target, isFirstThrow ? 0 : MissChance);
         isFirstThrow = false;
@@ -76,10 +77,10 @@ public sealed class Child_GBTB : Tottle_HH
 
     public void DropBall() => Toy?.Release();
 
-    protected override void HandleDragBegin(PointerEvent finger)
+    protected override void HandleDragBegin(PointerEvent pointer)
     {
         IsInBed = false;
         SetGroundLevel(0);
-        base.HandleDragBegin(finger);
+        base.HandleDragBegin(pointer);
     }
 }

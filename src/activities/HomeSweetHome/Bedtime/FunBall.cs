@@ -5,7 +5,12 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITriggerStay
 {
-    const float ThrowAngle = 60, RollingTurn = 250, MostSpin = 1146, Comeback = 1.5f, AtOnce = .5f, Edge = .5f;
+    const float ThrowAngle = 60;
+    const float RollingTurn = 250;
+    const float MaxSpin = 1146;
+    const float ReturnDelay = 1.5f;
+    const float MaxFlightSeconds = .5f;
+    const float EdgeMargin = .5f;
 
     public PhysicsBody physBody = null!;
 
@@ -15,11 +20,12 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     /// <summary>From and to where a finger takes it.</summary>
     public Vector2 xBoundry = new(float.NegativeInfinity, float.PositiveInfinity);
 
-    float previousX, lostFor;
+    float previousX;
+    float lostSeconds;
     double thrownAt;
 
     /// <summary>It begins to touch something, or somebody.</summary>
-    public event Action<Collider, FunBall>? Touches;
+    public event Action<Collider, FunBall>? ContactStarted;
 
     public enum BallState { InPlay, Dragged, Thrown, Held, OffScreen }
 
@@ -31,12 +37,12 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         Detach();
         physBody.IsDynamic = false;
         Transform.SetPose(position, MobbiTottle.FacingCamera);
-        Set(BallState.InPlay);
+        SetState(BallState.InPlay);
         physBody.AddImpulse(force);
     }
 
     /// <summary>The same from the left.</summary>
-    public void ComeIn() => ReappearAt(Camera.Of(this).LeftEdge(new(0, 2, draggingPlane.Z), beyond: 1.25f), new(4, 0, 0));
+    public void ComeIn() => ReappearAt(Camera.For(this).LeftEdge(new(0, 2, draggingPlane.Z), beyond: 1.25f), new(4, 0, 0));
 
     /// <summary>Waits beside the picture.</summary>
     public void Vanish()
@@ -52,7 +58,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     public new void Release()
     {
         Detach();
-        Set(BallState.InPlay);
+        SetState(BallState.InPlay);
     }
 
     /// <summary>A throw that misses falls short, or goes too far.</summary>
@@ -63,26 +69,28 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         var from = Transform.Position;
         if (Chance.Happens(chanceOfMisthrow)) target = from + (target - from) * (Chance.Happens(.6f) ? .5f : 2);
         thrownAt = Time.Now;
-        Set(BallState.Thrown, LaunchVelocity(target - from, ThrowAngle), AnySpin);
+        SetState(BallState.Thrown, LaunchVelocity(target - from, ThrowAngle), RandomSpin);
     }
 
     /// <summary>The speed with which something flies a way when it leaves at an angle.</summary>
-    internal static Vector3 LaunchVelocity(Vector3 way, float degrees)
+    internal static Vector3 LaunchVelocity(Vector3 direction, float degrees)
     {
-        float angle = float.DegreesToRadians(degrees), tan = MathF.Tan(angle), far = way.With(y: 0).Length();
+        float angle = float.DegreesToRadians(degrees);
+        float tan = MathF.Tan(angle);
+        float far = direction.With(y: 0).Length();
         // Straight down there is no such throw.
-        float reach = MathF.Max(far + way.Y / tan, 0);
-        return (way with { Y = far * tan }).Normalized() * MathF.Sqrt(-Toybox.Physics.Gravity.Y * reach / MathF.Sin(2 * angle));
+        float reach = MathF.Max(far + direction.Y / tan, 0);
+        return (direction with { Y = far * tan }).Normalized() * MathF.Sqrt(-Toybox.Physics.Gravity.Y * reach / MathF.Sin(2 * angle));
     }
 
-    public void OnCollisionEnter(Contact contact) => Touches?.Invoke(contact.Other, this);
+    public void OnCollisionEnter(Contact contact) => ContactStarted?.Invoke(contact.Other, this);
 
-    public void OnTriggerEnter(Collider other) => Touches?.Invoke(other, this);
+    public void OnTriggerEnter(Collider other) => ContactStarted?.Invoke(other, this);
 
     /// <summary>Whoever stands so near that it flies off right at him can catch it too.</summary>
     public void OnTriggerStay(Collider other)
     {
-        if (State is BallState.Thrown && Time.Now - thrownAt < AtOnce) Touches?.Invoke(other, this);
+        if (State is BallState.Thrown && Time.Now - thrownAt < MaxFlightSeconds) ContactStarted?.Invoke(other, this);
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)
@@ -99,9 +107,9 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         Transform.LocalScale = Vector3.One;
     }
 
-    protected override void HandleDragBegin(PointerEvent finger)
+    protected override void HandleDragBegin(PointerEvent pointer)
     {
-        base.HandleDragBegin(finger);
+        base.HandleDragBegin(pointer);
         State = BallState.Dragged;
         physBody.IsDynamic = false;
         previousX = Transform.Position.X;
@@ -116,10 +124,10 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         return (position, rotation);
     }
 
-    protected override void HandleDragEnd(PointerEvent finger)
+    protected override void HandleDragEnd(PointerEvent pointer)
     {
         if (IsAttached) return;
-        Set(BallState.InPlay, default, Transform.Position.Y > floorLevel + .1f ? AnySpin : default);
+        SetState(BallState.InPlay, default, Transform.Position.Y > floorLevel + .1f ? RandomSpin : default);
     }
 
     /// <summary>Whatever has left the picture comes back after a moment.</summary>
@@ -127,20 +135,22 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     {
         base.OnUpdate();
         if (State is BallState.OffScreen or BallState.Held or BallState.Dragged) return;
-        physBody.RollIn(Edge);
-        var (place, eye) = (Transform.Position, Camera.Of(this));
-        bool isLost = place.Y < -1 || place.X < eye.LeftEdge(place, beyond: .2f).X || place.X > eye.RightEdge(place, beyond: .2f).X;
-        lostFor = isLost ? lostFor + Time.Delta : 0;
-        if (lostFor > Comeback) ComeIn();
+        physBody.KeepReachable(EdgeMargin);
+        var position = Transform.Position;
+        var camera = Camera.For(this);
+        bool isLost = position.Y < -1 || position.X < camera.LeftEdge(position, beyond: .2f).X
+            || position.X > camera.RightEdge(position, beyond: .2f).X;
+        lostSeconds = isLost ? lostSeconds + Time.Delta : 0;
+        if (lostSeconds > ReturnDelay) ComeIn();
     }
 
-    static Vector3 AnySpin =>
-        new(Chance.Between(-MostSpin, MostSpin), Chance.Between(-MostSpin, MostSpin), Chance.Between(-MostSpin, MostSpin));
+    static Vector3 RandomSpin =>
+        new(Chance.Range(-MaxSpin, MaxSpin), Chance.Range(-MaxSpin, MaxSpin), Chance.Range(-MaxSpin, MaxSpin));
 
-    void Set(BallState state, Vector3 velocity = default, Vector3 spin = default)
+    void SetState(BallState state, Vector3 velocity = default, Vector3 spin = default)
     {
         State = state;
-        lostFor = 0;
+        lostSeconds = 0;
         // It flies where the children play, also when it comes out of a bed.
         Transform.Position = Transform.Position with { Z = draggingPlane.Z };
         physBody.IsDynamic = true;

@@ -8,19 +8,26 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 public sealed class SceneController_GBTB : AbstractSceneController<SceneController_GBTB>
 {
-    const float Devotion = 33, Curiosity = 8, Hop = .4f;
+    const float FallInLoveSeconds = 33;
+    const float Curiosity = 8;
+    const float Hop = .4f;
 
-    public Adult_GBTB mom = null!, dad = null!;
-    public Child_GBTB kid1 = null!, kid2 = null!;
+    public Adult_GBTB mom = null!;
+    public Adult_GBTB dad = null!;
+    public Child_GBTB kid1 = null!;
+    public Child_GBTB kid2 = null!;
 
-    /// <summary>From where the children jump into their beds.</summary>
-    public Transform bed1Jump = null!, bed2Jump = null!;
+    /// <summary>From where the children jump into their beds.⧉2</summary>
+    public Transform bed1Jump = null!;
+    public Transform bed2Jump = null!;
 
-    /// <summary>Where dad sits, and mom.</summary>
-    public AttachPoint stool1 = null!, stool2 = null!;
+    /// <summary>Where dad sits, and mom.⧉2</summary>
+    public AttachPoint stool1 = null!;
+    public AttachPoint stool2 = null!;
 
-    /// <summary>On the floor before the stools.</summary>
-    public AttachPoint stool1Jump = null!, stool2Jump = null!;
+    /// <summary>On the floor before the stools.⧉2</summary>
+    public AttachPoint stool1Jump = null!;
+    public AttachPoint stool2Jump = null!;
 
     /// <summary>Where she reads, and the floor before it.</summary>
     public AttachPoint couch = null!;
@@ -31,13 +38,16 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     public Transform lullaby = null!;
 
     public Starlight starlight = null!;
-    public FunBall ball = null!, bear = null!;
+    public FunBall ball = null!;
+    public FunBall bear = null!;
 
     /// <summary>Where the bear waits for the night.</summary>
     public Transform bearPlace = null!;
 
-    public BaseProp book = null!, guitar = null!;
-    public PropHoldPoint dadGuitarPoint = null!, momBookPoint = null!;
+    public BaseProp book = null!;
+    public BaseProp guitar = null!;
+    public PropHoldPoint dadGuitarPoint = null!;
+    public PropHoldPoint momBookPoint = null!;
     public ParticleSystem loveHearts = null!;
 
     /// <summary>Whatever is farther to the right is noticed.</summary>
@@ -103,7 +113,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         foreach (var toy in Toys)
         {
             toy.OnTap += _ => HandleBallTap(toy);
-            toy.Touches += HandleBallCollision;
+            toy.ContactStarted += HandleBallCollision;
         }
         foreach (var kid in Kids)
         {
@@ -151,8 +161,8 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
 
     IEnumerator<Wait> FallAsleep(Child_GBTB kid)
     {
-        yield return Wait.Seconds(Chance.Between(1, 2f));
-        kid.TrySetState(new FallingAsleepState(new SoundSleep()));
+        yield return Wait.Seconds(Chance.Range(1, 2f));
+        kid.TrySetState(new FallingAsleepState(new UndisturbedSleepState()));
         kid.snores.Play();
     }
 
@@ -160,11 +170,11 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     {
         loveHearts.Play();
         starlight.On();
-        mom.WhenIdle(() => mom.FallInLove(dad.HeadTransform, Devotion));
+        mom.WhenIdle(() => mom.FallInLove(dad.HeadTransform, FallInLoveSeconds));
         dad.WhenIdle(() =>
         {
             PlayGuitar(SFX.hh_gbtb_romantic_tune_loop);
-            dad.FallInLove(mom.HeadTransform, Devotion);
+            dad.FallInLove(mom.HeadTransform, FallInLoveSeconds);
         });
     }
 
@@ -211,12 +221,12 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         if (kid.Toy is not { } toy) return;
         var sibling = kid == kid1 ? kid2 : kid1;
         kid.StopFleeing();
-        kid.Do(errand => Throw(errand, kid, toy, sibling));
+        kid.Do(task => Throw(task, kid, toy, sibling));
     }
 
-    static IEnumerator<Wait> Throw(FigureTask errand, Child_GBTB kid, FunBall toy, Child_GBTB sibling)
+    static IEnumerator<Wait> Throw(FigureTask task, Child_GBTB kid, FunBall toy, Child_GBTB sibling)
     {
-        yield return errand.TurnTo(sibling.Transform);
+        yield return task.TurnTo(sibling.Transform);
         if (kid.Toy != toy) yield break;
         kid.ThrowBallTo(toy, sibling.Transform.Position);
         sibling.DropBall();
@@ -241,7 +251,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         }
     }
 
-    bool IsNoticed(Component who) => who.Transform.Position.X > hotZoneBorder.Position.X;
+    bool IsNoticed(Component component) => component.Transform.Position.X > hotZoneBorder.Position.X;
 
     void KidsAreFoundOut()
     {
@@ -283,16 +293,16 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         Sound.PlayIfIdle(VO.character_laugh, kid.Transform);
         kid.DropBall();
         kid.StopFleeing();
-        kid.Do(errand => RunBackToBed(errand, kid, jump));
+        kid.Do(task => RunBackToBed(task, kid, jump));
     }
 
-    static IEnumerator<Wait> RunBackToBed(FigureTask errand, Child_GBTB kid, Transform jump)
+    static IEnumerator<Wait> RunBackToBed(FigureTask task, Child_GBTB kid, Transform jump)
     {
         try
         {
-            yield return errand.Gesture(() => kid.Wander(3, doRun: true));
-            yield return errand.Seek(jump, 1, doRun: true);
-            yield return errand.JumpOnto(kid.bed, .6f);
+            yield return task.Gesture(() => kid.Wander(3, doRun: true));
+            yield return task.Seek(jump, 1, doRun: true);
+            yield return task.JumpOnto(kid.bed, .6f);
         }
         finally { kid.PutInBed(); }
     }
@@ -309,32 +319,32 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         foreach (var kid in Kids) PutKidToSleep(kid);
         yield return Wait.Seconds(6.6f);
         EndMusic();
-        dad.Do(errand => GoBack(errand, dad, stool1Jump, stool1));
-        mom.Do(errand => GoBack(errand, mom, stool2Jump, stool2));
+        dad.Do(task => GoBack(task, dad, stool1Jump, stool1));
+        mom.Do(task => GoBack(task, mom, stool2Jump, stool2));
     }
 
-    IEnumerator<Wait> SingLullaby(FigureTask errand)
+    IEnumerator<Wait> SingLullaby(FigureTask task)
     {
         dad.Detach();
-        yield return errand.Seek(lullaby, .05f);
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.Seek(lullaby, .05f);
+        yield return task.TurnTo(Camera.For(this).Transform);
         dad.SetTemporaryObjectOfInterest(kid2.HeadTransform, Curiosity, true);
         PlayGuitar(SFX.hh_gbtb_instrumental_loop);
     }
 
-    IEnumerator<Wait> SitDownToRead(FigureTask errand)
+    IEnumerator<Wait> SitDownToRead(FigureTask task)
     {
         mom.Detach();
-        yield return errand.Seek(couchJump, .05f);
-        yield return errand.JumpOnto(couch, Hop);
+        yield return task.Seek(couchJump, .05f);
+        yield return task.JumpOnto(couch, Hop);
     }
 
-    IEnumerator<Wait> GoBack(FigureTask errand, Adult_GBTB parent, AttachPoint jump, AttachPoint stool)
+    IEnumerator<Wait> GoBack(FigureTask task, Adult_GBTB parent, AttachPoint jump, AttachPoint stool)
     {
         // She gets up from her reading; he has sung on his feet.
-        if (parent.IsAttached) yield return errand.HopTo(() => couchJump, .3f);
-        yield return errand.Seek(jump.Transform, .05f);
-        yield return errand.JumpOnto(stool, Hop);
+        if (parent.IsAttached) yield return task.HopTo(() => couchJump, .3f);
+        yield return task.Seek(jump.Transform, .05f);
+        yield return task.JumpOnto(stool, Hop);
         if (parent == dad) ParentsFallInLove();
     }
 }

@@ -3,9 +3,11 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>The big alarm clock. Its hands run on to the next time of day.</summary>
 public sealed class AlarmSystem_ADAY : BaseProp
 {
-    const float HourSeconds = .3f, Start = -197.23f;
+    const float HourSeconds = .3f;
+    const float Start = -197.23f;
 
-    public Transform hourHand = null!, minuteHand = null!;
+    public Transform hourHand = null!;
+    public Transform minuteHand = null!;
 
     public enum DayTime { Morning, Noon, Evening, Night }
 
@@ -14,10 +16,10 @@ public sealed class AlarmSystem_ADAY : BaseProp
     public void animate(float hours)
     {
         float hour = hourHand.LocalAngles.Z;
-        Over(hours * HourSeconds, share =>
+        Over(hours * HourSeconds, progress =>
         {
-            hourHand.LocalAngles = new(0, 0, hour - share * hours * 30);
-            minuteHand.LocalAngles = new(0, 0, -share * hours * 360);
+            hourHand.LocalAngles = new(0, 0, hour - progress * hours * 30);
+            minuteHand.LocalAngles = new(0, 0, -progress * hours * 360);
         });
     }
 

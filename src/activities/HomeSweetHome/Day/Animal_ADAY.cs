@@ -3,7 +3,9 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>The cat or the dog of the family.</summary>
 public sealed class Animal_ADAY : RoomTottle
 {
-    public Transform initialPosition = null!, houseEntrance = null!, figHouseStartPosition = null!;
+    public Transform initialPosition = null!;
+    public Transform houseEntrance = null!;
+    public Transform figHouseStartPosition = null!;
     public AttachPoint hidingPoint = null!;
     public Transform[] runPath = [];
     public ParticleSystem sleepingVFX = null!;
@@ -13,11 +15,12 @@ public sealed class Animal_ADAY : RoomTottle
 
     public bool IsAsleep => CurrentState is SleepingState;
 
-    public void AppearAt(Transform place, bool isAsleep)
+    public void AppearAt(Transform target, bool isAsleep)
     {
         Rest();
-        IsDraggable = IsTappable = true;
-        Transform.SetPose(place.Position, place.Rotation);
+        IsTappable = true;
+        IsDraggable = true;
+        Transform.SetPose(target.Position, target.Rotation);
         if (isAsleep) CloseEyes();
         else OpenEyes();
     }
@@ -35,53 +38,54 @@ public sealed class Animal_ADAY : RoomTottle
     }
 
     /// <summary>After it or away from it: so many seconds of running, and then back to sleep.</summary>
-    public IEnumerator<Wait> Chase(FigureTask errand, float delay)
+    public IEnumerator<Wait> Chase(FigureTask task, float delay)
     {
         OpenEyes();
         yield return Wait.Seconds(delay);
-        for (int i = 0; i < 7; i++) yield return errand.Seek(runPath[i % runPath.Length], .3f, doRun: true);
-        yield return Wait.For(GoBack(errand, sleeps: true));
+        for (int i = 0; i < 7; i++) yield return task.Seek(runPath[i % runPath.Length], .3f, doRun: true);
+        yield return Wait.For(GoBack(task, sleeps: true));
     }
 
     /// <summary>Along with the children, and back to its place.</summary>
-    public IEnumerator<Wait> RunAlong(FigureTask errand, float delay)
+    public IEnumerator<Wait> RunAlong(FigureTask task, float delay)
     {
         yield return Wait.Seconds(delay);
-        foreach (var place in runPath) yield return errand.Seek(place, .3f, doRun: true);
-        yield return Wait.For(GoBack(errand, sleeps: false));
+        foreach (var target in runPath) yield return task.Seek(target, .3f, doRun: true);
+        yield return Wait.For(GoBack(task, sleeps: false));
     }
 
     /// <summary>To wherever a finger carries the other.</summary>
-    public IEnumerator<Wait> Follow(FigureTask errand, Animal_ADAY other)
+    public IEnumerator<Wait> Follow(FigureTask task, Animal_ADAY other)
     {
         OpenEyes();
         while (other.IsDragging)
         {
-            yield return errand.Seek(other.Transform, 1);
+            yield return task.Seek(other.Transform, 1);
             yield return Wait.Seconds(.3f);
         }
     }
 
-    public IEnumerator<Wait> Stroll(FigureTask errand, Transform[] path)
+    public IEnumerator<Wait> Stroll(FigureTask task, Transform[] path)
     {
-        foreach (var place in path) yield return errand.Seek(place, .3f);
-        yield return Wait.For(GoBack(errand, sleeps: true));
+        foreach (var target in path) yield return task.Seek(target, .3f);
+        yield return Wait.For(GoBack(task, sleeps: true));
     }
 
-    public IEnumerator<Wait> GoBack(FigureTask errand, bool sleeps)
+    public IEnumerator<Wait> GoBack(FigureTask task, bool sleeps)
     {
-        yield return errand.Seek(initialPosition, .2f, doRun: true);
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.Seek(initialPosition, .2f, doRun: true);
+        yield return task.TurnTo(Camera.For(this).Transform);
         if (sleeps) CloseEyes();
     }
 
-    public IEnumerator<Wait> GoHome(FigureTask errand)
+    public IEnumerator<Wait> GoHome(FigureTask task)
     {
         OpenEyes();
-        yield return errand.Seek(figHouseStartPosition, .2f, doRun: true);
-        IsDraggable = IsTappable = false;
+        yield return task.Seek(figHouseStartPosition, .2f, doRun: true);
+        IsTappable = false;
+        IsDraggable = false;
         door.OpenDoor();
-        yield return errand.Seek(houseEntrance, .1f);
+        yield return task.Seek(houseEntrance, .1f);
         AttachToPoint(hidingPoint);
     }
 }

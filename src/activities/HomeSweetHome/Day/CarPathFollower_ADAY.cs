@@ -3,7 +3,7 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>The family's electric car. It leaves to the right and comes home from the left.</summary>
 public sealed class CarPathFollower_ADAY : AbstractTappable
 {
-    const float Seconds = 2.6f;
+    const float DriveSeconds = 2.6f;
 
     /// <summary>Children first; the last seat is the driver's.</summary>
     public List<AttachPoint> seats = [];
@@ -21,9 +21,9 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
 
     public bool IsFull => seats.TrueForAll(static seat => seat.Attached is not null);
 
-    Vector3 Left => Camera.Of(this).LeftEdge(carInitialPosition.Position, beyond: 4);
+    Vector3 Left => Camera.For(this).LeftEdge(carInitialPosition.Position, beyond: 4);
 
-    Vector3 Right => Camera.Of(this).RightEdge(carInitialPosition.Position, beyond: 4);
+    Vector3 Right => Camera.For(this).RightEdge(carInitialPosition.Position, beyond: 4);
 
     public void ChargeCar()
     {
@@ -63,12 +63,12 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
         var from = Transform.Position;
         try
         {
-            yield return Over(Seconds, share =>
+            yield return Over(DriveSeconds, progress =>
             {
                 float before = Transform.Position.X;
-                Transform.Position = Blend.Lerp(from, to, isAway ? Easing.Quadratic.In(share) : Easing.Quadratic.Out(share));
-                float turn = (before - Transform.Position.X) / wheelRadius * 57.3f;
-                foreach (var wheel in wheels) wheel.Rotate(0, 0, turn);
+                Transform.Position = Blend.Lerp(from, to, isAway ? Easing.Quadratic.In(progress) : Easing.Quadratic.Out(progress));
+                float angle = (before - Transform.Position.X) / wheelRadius * 57.3f;
+                foreach (var wheel in wheels) wheel.Rotate(0, 0, angle);
             });
         }
         finally { Sound.FadeOut(SFX.hh_car_electric_drive_loop, .3f); }

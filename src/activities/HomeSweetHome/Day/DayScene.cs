@@ -7,15 +7,18 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 sealed class DayScene : SubScene
 {
-    const float Front = 1.9f, Lawn = .55f, Road = -.55f, HouseX = -1.5f;
+    const float FrontZ = 1.9f;
+    const float LawnZ = .55f;
+    const float Road = -.55f;
+    const float HouseX = -1.5f;
 
-    static readonly Vector3 door = new(HouseX + DayToys.DoorX / 2, 0, Front);
+    static readonly Vector3 door = new(HouseX + DayToys.DoorX / 2, 0, FrontZ);
 
     // From and to where people and pets are carried.
-    static readonly Vector2 reach = new(-4.6f, 4.8f);
+    static readonly Vector2 walkRange = new(-4.6f, 4.8f);
 
     // Side by side, so that all are seen, also between dog and cat: three children and whoever drives.
-    static readonly Vector3[] rests = [new(-2.9f, 0, .1f), new(-1.45f, 0, .1f), new(1, 0, -1.75f), new(-2.25f, 0, .9f)];
+    static readonly Vector3[] restPositions = [new(-2.9f, 0, .1f), new(-1.45f, 0, .1f), new(1, 0, -1.75f), new(-2.25f, 0, .9f)];
 
     SceneController_ADAY home = null!;
 
@@ -27,24 +30,25 @@ sealed class DayScene : SubScene
     {
         LookFrom(new(0, 3.3f, -11.6f), new(0, 2.05f, 0));
         home = AddController<SceneController_ADAY>();
-        home.stage = Stage;
-        Stage.Lighting = LightingPresets.Morning;
+        home.stage = LightingZone;
+        LightingZone.Lighting = LightingPresets.Morning;
         Land();
         House();
         Clock();
-        Cover();
-        Car();
-        People();
-        Pets();
+        AddTransitionCover();
+        AddCar();
+        AddPeople();
+        AddPets();
     }
 
     void Land()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()) { Back = 14 });
-        Add(new FloorPanel(Pattern.Cobbles(new(0xD8CFC4))) { Width = 80, Front = -2.4f, Back = .5f, IsSolid = false }, new(0, .02f, 0));
-        Add(new FloorPanel(Pattern.Slabs(new(0xF0DDC0))) { Width = 2.8f, Front = .5f, Back = 3.4f, IsSolid = false }, new(door.X, .03f, 0));
+        Add(new FloorPanel(Pattern.Cobbles(new(0xD8CFC4))) { Width = 80, FrontZ = -2.4f, Back = .5f, IsSolid = false }, new(0, .02f, 0));
+        Add(new FloorPanel(Pattern.Slabs(new(0xF0DDC0))) { Width = 2.8f, FrontZ = .5f, Back = 3.4f, IsSolid = false },
+            new(door.X, .03f, 0));
         Add(Toy.AppleTree(), new(4.7f, 0, 3.2f), scale: 1.15f).WithTapResponse("sfx_leaves_rustle");
-        home.wayToFlower = Mark("Round the cat", new(-1.2f, 0, -2));
+        home.flowerSpot = Mark("Round the cat", new(-1.2f, 0, -2));
         home.flower = Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(2.5f, 0, -1.95f))
             .WithBox(new(1.6f, 2.6f, 1), new(0, 1.3f, 0)).Transform;
         home.sun = Add(Toy.Sun(), new(3.3f, 4.1f, 7), scale: .95f);
@@ -52,24 +56,26 @@ sealed class DayScene : SubScene
 
         home.night = Add("Night sky");
         Add(Toy.Moon(), new(3.6f, 4.2f, 7), scale: .8f, parent: home.night.Transform).WithTapResponse("sfx_default_star_ping");
-        var star = Model.Of(static b => b.In(new Colour(0xFFF0B0).Unlit()).Extrude(Symbols.Star(b, .5f), .16f, .05f));
+        var star = Model.Create(static mesh => mesh.In(new Colour(0xFFF0B0).Unlit()).Extrude(Symbols.Star(mesh, .5f), .16f, .05f));
         for (int i = 0; i < 20; i++)
         {
             // Strewn over the sky, but not where the moon is.
-            float x = -8.6f + 17.2f * (i * .618f % 1), y = 3.9f + 2.3f * (i * .755f % 1), size = .55f + .5f * (i * .37f % 1);
+            float x = -8.6f + 17.2f * (i * .618f % 1);
+            float y = 3.9f + 2.3f * (i * .755f % 1);
+            float size = .55f + .5f * (i * .37f % 1);
             if (MathF.Abs(x - 3.6f) < 1) x += 2;
-            var thing = Add("Star", new(x, y, 6), new(0, 0, 40 * x), parent: home.night.Transform);
-            thing.Transform.Sizing = Sizing.Toy;
-            thing.Transform.LocalScale = new(size);
-            var look = thing.AddRenderer(star);
-            thing.Touchable(.9f);
-            thing.Add<Star_ADAY>(it => it.look = look).Add<MobbiTouchInput>().isDraggable = false;
+            var sceneObject = Add("Star", new(x, y, 6), new(0, 0, 40 * x), parent: home.night.Transform);
+            sceneObject.Transform.Sizing = Sizing.Toy;
+            sceneObject.Transform.LocalScale = new(size);
+            var renderer = sceneObject.AddRenderer(star);
+            sceneObject.Touchable(.9f);
+            sceneObject.Add<Star_ADAY>(it => it.look = renderer).Add<MobbiTouchInput>().isDraggable = false;
         }
     }
 
     void House()
     {
-        var house = Add("House", new(HouseX, 0, Front));
+        var house = Add("House", new(HouseX, 0, FrontZ));
         house.Transform.Sizing = Sizing.Toy;
         house.AddPart("Front", DayToys.House);
         house.AddPart("Inside", DayToys.Inside, new(0, 0, 4.4f));
@@ -84,8 +90,9 @@ sealed class DayScene : SubScene
         light.IsActive = false;
         home.backLights = [light];
 
-        var leaf = house.AddPart("Front door", DayToys.Door, new(DayToys.DoorX - DayToys.DoorWide / 2, 0, -.1f));
-        leaf.WithBox(new(DayToys.DoorWide, DayToys.DoorHigh, .3f), new(DayToys.DoorWide / 2, DayToys.DoorHigh / 2, 0), isTrigger: true);
+        var leaf = house.AddPart("Front door", DayToys.Door, new(DayToys.DoorX - DayToys.DoorWidth / 2, 0, -.1f));
+        leaf.WithBox(new(DayToys.DoorWidth, DayToys.DoorHeight, .3f), new(DayToys.DoorWidth / 2, DayToys.DoorHeight / 2, 0),
+            isTrigger: true);
         home.door = leaf.Add<PassageDoor>(it =>
         {
             it.swingingTransform = leaf.Transform;
@@ -93,7 +100,7 @@ sealed class DayScene : SubScene
             it.openSound = SFX.default_door_open;
             it.closeSound = SFX.default_door_close;
         });
-        home.wfhParentAfternoonPosition = Mark("Desk at the window", new(HouseX - 1.8f, 0, Front + .75f));
+        home.wfhParentAfternoonPosition = Mark("Desk at the window", new(HouseX - 1.8f, 0, FrontZ + .75f));
         home.windows = [.. DayToys.Windows.Select(hole =>
             Add(new Casement(hole.Wide, hole.High), new(hole.X - hole.Wide / 2, hole.Sill, -.3f), parent: house.Transform)
                 .Require<PassageDoor>())];
@@ -112,12 +119,12 @@ sealed class DayScene : SubScene
         });
         clock.Add<MobbiTouchInput>().isDraggable = false;
 
-        Transform Hand(string name, float length, float thick, Colour colour, float z) =>
-            clock.AddPart(name, DayToys.Hand(length, thick, colour), new(0, 1.75f, z)).Transform;
+        Transform Hand(string name, float length, float thickness, Colour colour, float z) =>
+            clock.AddPart(name, DayToys.Hand(length, thickness, colour), new(0, 1.75f, z)).Transform;
     }
 
     /// <summary>What one sees while everybody changes places: another clock, whose hands race.</summary>
-    void Cover()
+    void AddTransitionCover()
     {
         // Over all else, also over the cloud.
         var screen = Add<UiRoot>(name: "Time");
@@ -129,11 +136,11 @@ sealed class DayScene : SubScene
             image.ReceivesTouches = false;
         });
         home.transitionHands = [Hand(74, 18, Palette.Night), Hand(104, 11, Palette.Ocean)];
-        home.transitionClock = Template(face.Object);
+        home.transitionClock = AddTemplate(face.Object);
 
-        Transform Hand(float length, float thick, Colour colour)
+        Transform Hand(float length, float thickness, Colour colour)
         {
-            var hand = face.Add("Hand", new(thick, length), new(0, -30));
+            var hand = face.Add("Hand", new(thickness, length), new(0, -30));
             hand.Pivot = new(.5f, .08f);
             hand.Add<UiImage>(image =>
             {
@@ -144,17 +151,17 @@ sealed class DayScene : SubScene
         }
     }
 
-    void Car()
+    void AddCar()
     {
-        Vector3 place = new(2.9f, 0, Road);
+        Vector3 position = new(2.9f, 0, Road);
         Add("Charger", new(5.5f, 0, .75f)).AddRenderer(DayToys.Charger).Transform.Sizing = Sizing.Toy;
-        var body = Add("Car", place);
+        var body = Add("Car", position);
         body.Transform.Sizing = Sizing.Toy;
         body.AddPart("Body", DayToys.Car);
         body.WithBox(new(9.4f, 2, 2.9f), new(0, 1.1f, 0), isTrigger: true);
         home.car = body.Add<CarPathFollower_ADAY>(car =>
         {
-            car.carInitialPosition = Mark("At the charger", place);
+            car.carInitialPosition = Mark("At the charger", position);
             car.wheelRadius = DayToys.WheelRadius * ToySize;
             car.wheels = [.. new[] { -3.1f, 3.1f }.SelectMany(x =>
                 new[] { -1.5f, 1.5f }.Select(z => body.AddPart("Wheel", DayToys.Wheel, new(x, DayToys.WheelRadius, z)).Transform))];
@@ -168,31 +175,31 @@ sealed class DayScene : SubScene
         home.car.carChargingVFX = Burst(ParticleEffect.Sparkles, new(3.6f, 2.2f, 0), body.Transform, .8f);
     }
 
-    void People()
+    void AddPeople()
     {
         home.kids = [Kid(Family.Daughter, 0), Kid(Family.Son, 1), Kid(Family.Toddler, 2)];
         home.parents = [Member(Family.Mom, 3, 3), Member(Family.Dad, 4, 3)];
 
-        Tottle_ADAY Kid(Appearance look, int index) => Member(look, index, index);
+        Tottle_ADAY Kid(Appearance appearance, int index) => Member(appearance, index, index);
 
-        Tottle_ADAY Member(Appearance look, int index, int seat)
+        Tottle_ADAY Member(Appearance appearance, int index, int seat)
         {
             float x = home.car.carInitialPosition.Position.X + new[] { -1.62f, -.72f, .18f, 1.08f }[seat];
-            var member = Figure<Tottle_ADAY>(look, new(HouseX - 2.6f + .5f * index, 0, Front + 1.6f), set: it =>
+            var member = AddFigure<Tottle_ADAY>(appearance, new(HouseX - 2.6f + .5f * index, 0, FrontZ + 1.6f), set: it =>
             {
                 it.door = home.door;
-                it.zDraggingPlane = Lawn;
-                it.xBoundry = reach;
+                it.zDraggingPlane = LawnZ;
+                it.xBoundry = walkRange;
                 it.carSittingPosition = home.car.seats[seat];
-                it.hidingPoint = Seat<AttachPoint>($"Place of {look.Name} in the house",
-                    new(HouseX - 2.6f + .45f * index, 0, Front + 1.6f), isSeat: false);
+                it.hidingPoint = Seat<AttachPoint>($"Place of {appearance.Name} in the house",
+                    new(HouseX - 2.6f + .45f * index, 0, FrontZ + 1.6f), isSeat: false);
                 it.houseEntrance = Mark("Inside the door", door + new Vector3(0, 0, .7f));
                 it.figHouseStartPosition = Mark("Before the door", door + new Vector3(index < 3 ? .4f * index - 1.6f : -.4f, 0, -.95f));
                 it.reachPoint = Mark("Beside the car", new(x - .2f, 0, Road - 1));
-                it.reachPointBehind = Mark("Behind the car", new(x - .2f, 0, Lawn));
-                it.carGetOffPoint = Mark("Where one gets down", new(index < 3 ? .45f - .35f * index : .6f, 0, Lawn));
-                it.playPath = [.. Enumerable.Range(index, 5).Select(i => Spot(i % 5))];
-                it.restingPoint = Mark("Where one gets one's breath back", rests[seat]);
+                it.reachPointBehind = Mark("Behind the car", new(x - .2f, 0, LawnZ));
+                it.carGetOffPoint = Mark("Where one gets down", new(index < 3 ? .45f - .35f * index : .6f, 0, LawnZ));
+                it.playPath = [.. Enumerable.Range(index, 5).Select(i => AddSpot(i % 5))];
+                it.restingPoint = Mark("Where one gets one's breath back", restPositions[seat]);
             });
             member.Object.PassThrough();
             member.AddAttachPoint(member.carSittingPosition);
@@ -200,13 +207,13 @@ sealed class DayScene : SubScene
         }
     }
 
-    Transform Spot(int i)
+    Transform AddSpot(int i)
     {
         (float X, float Z)[] spots = [(-3.3f, .8f), (-.75f, .1f), (-1.6f, -.8f), (-3.1f, .1f), (-2.4f, .9f)];
         return Mark("Place to run to", new(spots[i].X, 0, spots[i].Z));
     }
 
-    void Pets()
+    void AddPets()
     {
         var pets = home.pets = Add<Pets_ADAY>();
         pets.alarm = home.alarm;
@@ -221,23 +228,24 @@ sealed class DayScene : SubScene
         ];
         pets.dogMagic = Burst(ParticleEffect.Stars, default, home.Transform, seconds: .5f);
 
-        Animal_ADAY Pet(string species, Vector3 at, float yaw, int index)
+        Animal_ADAY Pet(string species, Vector3 position, float yaw, int index)
         {
-            var pet = Add(Toy.AnimalFigure(species), at, yaw, 1.15f, name: species == "dog" ? "Dog" : "Cat").WithFigure<Animal_ADAY>(it =>
+            var pet = Add(Toy.AnimalFigure(species), position, yaw, 1.15f, name: species == "dog"
+                ? "Dog" : "Cat").WithFigure<Animal_ADAY>(it =>
             {
                 it.door = home.door;
-                it.xBoundry = reach;
+                it.xBoundry = walkRange;
                 // Between the car and the flowers.
                 it.zDraggingPlane = -1.4f;
-                it.initialPosition = Mark($"Place of the {species}", at, yaw);
-                it.hidingPoint = Seat<AttachPoint>($"Basket of the {species}", new(HouseX + .2f + .5f * index, 0, Front + 1.7f),
+                it.initialPosition = Mark($"Place of the {species}", position, yaw);
+                it.hidingPoint = Seat<AttachPoint>($"Basket of the {species}", new(HouseX + .2f + .5f * index, 0, FrontZ + 1.7f),
                     isSeat: false);
                 it.houseEntrance = Mark("Inside the door", door + new Vector3(0, 0, .7f));
                 it.figHouseStartPosition = Mark("Before the door", door + new Vector3(0, 0, -.95f));
-                it.runPath = [Spot(0), Spot(1), Spot(2), Spot(4)];
+                it.runPath = [AddSpot(0), AddSpot(1), AddSpot(2), AddSpot(4)];
             });
             pet.Object.PassThrough();
-            pet.sleepingVFX = Burst(Snoring.Letters, new(0, 1.8f, 0), pet.Transform, .5f);
+            pet.sleepingVFX = Burst(Snoring.SleepLetters, new(0, 1.8f, 0), pet.Transform, .5f);
             return pet;
         }
     }

@@ -3,116 +3,125 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>The house from outside, the family car and the big clock, in the units of toys.</summary>
 static class DayToys
 {
-    public const float Half = 6.2f, High = 5.8f, DoorX = 3.2f, DoorWide = 2.3f, DoorHigh = 4.3f, WheelRadius = .72f;
+    public const float HalfWidth = 6.2f;
+    public const float Height = 5.8f;
+    public const float DoorX = 3.2f;
+    public const float DoorWidth = 2.3f;
+    public const float DoorHeight = 4.3f;
+    public const float WheelRadius = .72f;
 
     /// <summary>Windows from left to right, and the one above the door.</summary>
     public static readonly (float X, float Sill, float Wide, float High)[] Windows = [(-3.6f, 1.6f, 3, 2.6f), (-.2f, 1.9f, 1.9f, 2.1f)];
 
-    static readonly Colour wall = new(0xFFE3B0), trim = new(0xFFF8EC), tile = new(0x5C86B8), mint = new(0x5CC9B4);
+    static readonly Colour wall = new(0xFFE3B0);
+    static readonly Colour trim = new(0xFFF8EC);
+    static readonly Colour tile = new(0x5C86B8);
+    static readonly Colour mint = new(0x5CC9B4);
 
     /// <summary>Its front, with holes for the door and the windows.</summary>
-    public static readonly Model House = Model.Of(static b =>
+    public static readonly Model House = Model.Create(static mesh =>
     {
-        b.In(wall.Shine(.15f)).Extrude(b.Closed(.1f, new(-Half, 0), new(Half, 0), new(Half, High), new(-Half, High)), .4f, .06f,
-            [Symbols.Box(b, DoorWide, DoorHigh, .3f, .02f).At(DoorX, 0),
-                .. Windows.Select(hole => Symbols.Box(b, hole.Wide, hole.High, .2f).At(hole.X, hole.Sill))]);
-        b.In(trim.Shine(.35f));
-        foreach (var (x, sill, wide, high) in Windows)
+        mesh.In(wall.Shine(.15f)).Extrude(mesh.Closed(.1f, new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, Height),
+            new(-HalfWidth, Height)), .4f, .06f,
+            [Symbols.Box(mesh, DoorWidth, DoorHeight, .3f, .02f).At(DoorX, 0),
+                .. Windows.Select(hole => Symbols.Box(mesh, hole.Wide, hole.High, .2f).At(hole.X, hole.Sill))]);
+        mesh.In(trim.Shine(.35f));
+        foreach (var (x, sill, width, height) in Windows)
         {
-            b.Box(x, sill - .1f, -.3f, new(wide + .5f, .26f, .6f), .1f);
-            b.Box(x, sill + high + .1f, -.22f, new(wide + .3f, .22f, .3f), .08f);
+            mesh.Box(x, sill - .1f, -.3f, new(width + .5f, .26f, .6f), .1f);
+            mesh.Box(x, sill + height + .1f, -.22f, new(width + .3f, .22f, .3f), .08f);
         }
-        b.Both(DoorWide / 2 + .14f, x => b.Box(DoorX + x, DoorHigh / 2, -.2f, new(.28f, DoorHigh, .3f), .08f));
-        b.Box(DoorX, DoorHigh + .12f, -.2f, new(DoorWide + .7f, .3f, .36f), .1f);
-        b.In(new Colour(0xE8C9A0)).Block(DoorX, 0, -1, new(DoorWide + 1, .14f, 1.6f), .06f);
-        b.In(wall.Mix(Palette.Cocoa, .12f)).Both(Half - .2f, x => b.Block(x, 0, 2.4f, new(.4f, High, 4.6f), .08f));
+        mesh.Both(DoorWidth / 2 + .14f, x => mesh.Box(DoorX + x, DoorHeight / 2, -.2f, new(.28f, DoorHeight, .3f), .08f));
+        mesh.Box(DoorX, DoorHeight + .12f, -.2f, new(DoorWidth + .7f, .3f, .36f), .1f);
+        mesh.In(new Colour(0xE8C9A0)).Block(DoorX, 0, -1, new(DoorWidth + 1, .14f, 1.6f), .06f);
+        mesh.In(wall.Mix(Palette.Cocoa, .12f)).Both(HalfWidth - .2f, x => mesh.Block(x, 0, 2.4f, new(.4f, Height, 4.6f), .08f));
         // The roof leans back and drinks the sun.
-        using (b.At(new Vector3(0, High + 1.55f, 1.5f), pitch: 48))
+        using (mesh.At(new Vector3(0, Height + 1.55f, 1.5f), pitch: 48))
         {
-            b.In(new Colour(0xC95B4A).Shine(.25f)).Box(new Vector3(2 * Half + 1.6f, 5, .5f), .16f);
+            mesh.In(new Colour(0xC95B4A).Shine(.25f)).AddBox(new Vector3(2 * HalfWidth + 1.6f, 5, .5f), .16f);
             for (int x = 0; x < 5; x++)
                 for (int y = 0; y < 2; y++)
                 {
-                    b.In(trim).Box((x - 2) * 2.25f, .95f - y * 1.95f, -.3f, new(2.1f, 1.8f, .14f), .05f);
-                    b.In(tile.Shine(.9f)).Box((x - 2) * 2.25f, .95f - y * 1.95f, -.36f, new(1.92f, 1.62f, .12f), .04f);
+                    mesh.In(trim).Box((x - 2) * 2.25f, .95f - y * 1.95f, -.3f, new(2.1f, 1.8f, .14f), .05f);
+                    mesh.In(tile.Shine(.9f)).Box((x - 2) * 2.25f, .95f - y * 1.95f, -.36f, new(1.92f, 1.62f, .12f), .04f);
                 }
         }
     });
 
     /// <summary>What one sees through its openings: the far wall, and the floor before it.</summary>
-    public static readonly Model Inside = Model.Of(static b =>
+    public static readonly Model Inside = Model.Create(static mesh =>
     {
-        b.In(new Colour(0x7C6A86)).Box(0, High / 2, 0, new(2 * Half - .6f, High - .2f, .2f), .05f);
-        b.In(new Colour(0xB98A63)).Block(0, 0, -2.1f, new(2 * Half - .6f, .05f, 4.2f), .02f);
+        mesh.In(new Colour(0x7C6A86)).Box(0, Height / 2, 0, new(2 * HalfWidth - .6f, Height - .2f, .2f), .05f);
+        mesh.In(new Colour(0xB98A63)).Block(0, 0, -2.1f, new(2 * HalfWidth - .6f, .05f, 4.2f), .02f);
     });
 
     /// <summary>The same with the lamps on.</summary>
-    public static readonly Model Light = Model.Of(static b =>
-        b.In(new Colour(0xFFD07A).Unlit()).Box(0, High / 2, 0, new(2 * Half - .6f, High - .2f, .2f), .05f));
+    public static readonly Model Light = Model.Create(static mesh =>
+        mesh.In(new Colour(0xFFD07A).Unlit()).Box(0, Height / 2, 0, new(2 * HalfWidth - .6f, Height - .2f, .2f), .05f));
 
     /// <summary>Hangs at its left edge.</summary>
-    public static readonly Model Door = Model.Of(static b =>
+    public static readonly Model Door = Model.Create(static mesh =>
     {
-        b.In(Palette.Lagoon.Shine(.45f)).Box(DoorWide / 2, DoorHigh / 2, 0, new(DoorWide - .06f, DoorHigh - .06f, .22f), .1f);
-        b.In(Palette.Lagoon.Mix(Palette.Milk, .25f)).Box(DoorWide / 2, DoorHigh * .3f, -.12f, new(1.4f, 1.4f, .1f), .06f);
-        b.In(new Colour(0xFFE9B0)).Ball(new(DoorWide / 2, DoorHigh * .7f, -.1f), new Vector3(.5f, .5f, .06f), 6);
-        b.In(Palette.Honey).Ball(new(DoorWide - .35f, DoorHigh * .46f, -.2f), .14f, 4);
+        mesh.In(Palette.Lagoon.Shine(.45f)).Box(DoorWidth / 2, DoorHeight / 2, 0, new(DoorWidth - .06f, DoorHeight - .06f, .22f), .1f);
+        mesh.In(Palette.Lagoon.Mix(Palette.Milk, .25f)).Box(DoorWidth / 2, DoorHeight * .3f, -.12f, new(1.4f, 1.4f, .1f), .06f);
+        mesh.In(new Colour(0xFFE9B0)).AddSphere(new(DoorWidth / 2, DoorHeight * .7f, -.1f), new Vector3(.5f, .5f, .06f), 6);
+        mesh.In(Palette.Honey).AddSphere(new(DoorWidth - .35f, DoorHeight * .46f, -.2f), .14f, 4);
     });
 
     /// <summary>Open, with four seats one behind the other, so that everybody sees something.</summary>
-    public static readonly Model Car = Model.Of(static b =>
+    public static readonly Model Car = Model.Create(static mesh =>
     {
-        b.In(mint.Shine(.75f)).Block(-.1f, .5f, 0, new(9.4f, .9f, 2.9f), .35f, 4);
-        b.Block(0, 1.1f, -1.25f, new(9, .75f, .36f), .17f, 4);
-        b.Block(0, 1.1f, 1.25f, new(9, .75f, .36f), .17f, 4);
-        b.Block(-4.35f, 1.1f, 0, new(.5f, .95f, 2.8f), .2f, 4);
-        b.Block(3.95f, 1, 0, new(1.7f, .95f, 2.8f), .4f, 5);
-        b.In(trim.Shine(.5f)).Block(-.1f, .72f, -1.48f, new(9.1f, .16f, .12f), .05f);
-        b.In(Palette.Honey).Extrude(Symbols.Star(b, .42f).At(-.2f, 1.4f), .1f, .03f);
-        b.In(new Colour(0xF4F0FF).Emissive(.7f)).Both(.85f, z => b.Ball(new(4.75f, 1.3f, z), new Vector3(.16f, .28f, .28f), 5));
-        b.In(new Colour(0xCBEFFF).Shine(.9f));
-        using (b.At(new Vector3(3.15f, 2.2f, 0), roll: 18)) b.Box(default, .1f, 0, new(.12f, 1.3f, 2.5f), .05f);
+        mesh.In(mint.Shine(.75f)).Block(-.1f, .5f, 0, new(9.4f, .9f, 2.9f), .35f, 4);
+        mesh.Block(0, 1.1f, -1.25f, new(9, .75f, .36f), .17f, 4);
+        mesh.Block(0, 1.1f, 1.25f, new(9, .75f, .36f), .17f, 4);
+        mesh.Block(-4.35f, 1.1f, 0, new(.5f, .95f, 2.8f), .2f, 4);
+        mesh.Block(3.95f, 1, 0, new(1.7f, .95f, 2.8f), .4f, 5);
+        mesh.In(trim.Shine(.5f)).Block(-.1f, .72f, -1.48f, new(9.1f, .16f, .12f), .05f);
+        mesh.In(Palette.Honey).Extrude(Symbols.Star(mesh, .42f).At(-.2f, 1.4f), .1f, .03f);
+        mesh.In(new Colour(0xF4F0FF).Emissive(.7f)).Both(.85f, z => mesh.AddSphere(new(4.75f, 1.3f, z), new Vector3(.16f, .28f, .28f), 5));
+        mesh.In(new Colour(0xCBEFFF).Shine(.9f));
+        using (mesh.At(new Vector3(3.15f, 2.2f, 0), roll: 18)) mesh.Box(default, .1f, 0, new(.12f, 1.3f, 2.5f), .05f);
         foreach (float x in stackalloc[] { -3.25f, -1.45f, .35f, 2.15f })
         {
-            b.In(Palette.Cocoa.Mix(Palette.Carrot, .35f).Shine(.2f)).Block(x - .1f, 1, 0, new(1.35f, .32f, 2), .12f);
-            b.Block(x - .78f, 1.1f, 0, new(.26f, 1.15f, 1.9f), .12f);
+            mesh.In(Palette.Cocoa.Mix(Palette.Carrot, .35f).Shine(.2f)).Block(x - .1f, 1, 0, new(1.35f, .32f, 2), .12f);
+            mesh.Block(x - .78f, 1.1f, 0, new(.26f, 1.15f, 1.9f), .12f);
         }
     });
 
-    public static readonly Model Wheel = Model.Of(static b =>
+    public static readonly Model Wheel = Model.Create(static mesh =>
     {
-        using (b.At(Vector3.Zero, pitch: 90)) b.In(Palette.Night.Shine(.2f)).Ring(WheelRadius - .2f, .21f, 26);
-        b.In(trim.Shine(.5f)).Plaque(WheelRadius - .3f, .24f, .06f, 22);
-        b.In(mint);
-        foreach (var way in Angle.Directions(5)) b.Ball(new(way.X * .26f, way.Y * .26f, -.16f), .08f, 3);
+        using (mesh.At(Vector3.Zero, pitch: 90)) mesh.In(Palette.Night.Shine(.2f)).Ring(WheelRadius - .2f, .21f, 26);
+        mesh.In(trim.Shine(.5f)).Plaque(WheelRadius - .3f, .24f, .06f, 22);
+        mesh.In(mint);
+        foreach (var direction in Angle.Directions(5)) mesh.AddSphere(new(direction.X * .26f, direction.Y * .26f, -.16f), .08f, 3);
     });
 
-    public static readonly Model Charger = Model.Of(static b =>
+    public static readonly Model Charger = Model.Create(static mesh =>
     {
-        b.In(trim.Shine(.4f)).Block(0, 0, 0, new(1, 3.1f, .8f), .25f, 4);
-        b.In(mint.Unlit()).Ball(new(0, 2.4f, -.4f), new Vector3(.28f, .28f, .08f), 5);
-        b.In(Palette.Night).Tube(.09f, 8, new(-.45f, 1.9f, 0), new(-1.1f, .7f, -.2f), new(-1.7f, .6f, -.2f), new(-2.2f, 1.5f, -.2f));
+        mesh.In(trim.Shine(.4f)).Block(0, 0, 0, new(1, 3.1f, .8f), .25f, 4);
+        mesh.In(mint.Unlit()).AddSphere(new(0, 2.4f, -.4f), new Vector3(.28f, .28f, .08f), 5);
+        mesh.In(Palette.Night).AddTube(.09f, 8, new(-.45f, 1.9f, 0), new(-1.1f, .7f, -.2f), new(-1.7f, .6f, -.2f), new(-2.2f, 1.5f, -.2f));
     });
 
     /// <summary>Bells, feet and a face; the hands are its own.</summary>
-    public static readonly Model Clock = Model.Of(static b =>
+    public static readonly Model Clock = Model.Create(static mesh =>
     {
-        b.In(Palette.Honey.Shine(.6f)).Both(.9f, x => b.Ball(new(x, 3.35f, .1f), new Vector3(.58f, .46f, .5f), 7));
-        b.In(Palette.Cocoa).Tube(.09f, 8, new(0, 3.1f, .1f), new(0, 3.85f, .1f));
-        b.Ball(new(0, 3.9f, .1f), .2f, 5);
-        b.Both(.85f, x => b.Tube(.16f, 8, new(x * .9f, .5f, .1f), new(x * 1.25f, .12f, .1f)));
-        using var _ = b.At(0, 1.75f, 0);
-        b.In(Palette.Poppy.Shine(.55f)).Plaque(1.6f, 1, .28f, 40);
-        b.In(Palette.Milk.Shine(.3f));
-        using (b.At(0, 0, -.95f)) b.Plaque(1.3f, .1f, .04f, 36);
-        b.In(Palette.Night);
-        foreach (var (i, way) in Angle.Directions(12).Index())
-            b.Ball(new(way.X * 1.06f, way.Y * 1.06f, -1.06f), i % 3 == 0 ? .12f : .065f, 3);
+        mesh.In(Palette.Honey.Shine(.6f)).Both(.9f, x => mesh.AddSphere(new(x, 3.35f, .1f), new Vector3(.58f, .46f, .5f), 7));
+        mesh.In(Palette.Cocoa).AddTube(.09f, 8, new(0, 3.1f, .1f), new(0, 3.85f, .1f));
+        mesh.AddSphere(new(0, 3.9f, .1f), .2f, 5);
+        mesh.Both(.85f, x => mesh.AddTube(.16f, 8, new(x * .9f, .5f, .1f), new(x * 1.25f, .12f, .1f)));
+        using var _ = mesh.At(0, 1.75f, 0);
+        mesh.In(Palette.Poppy.Shine(.55f)).Plaque(1.6f, 1, .28f, 40);
+        mesh.In(Palette.Milk.Shine(.3f));
+        using (mesh.At(0, 0, -.95f)) mesh.Plaque(1.3f, .1f, .04f, 36);
+        mesh.In(Palette.Night);
+        foreach (var (i, direction) in Angle.Directions(12).Index())
+            mesh.AddSphere(new(direction.X * 1.06f, direction.Y * 1.06f, -1.06f), i % 3 == 0 ? .12f : .065f, 3);
     });
 
-    public static Model Hand(float length, float thick, Colour colour) => Model.Of(b =>
+    public static Model Hand(float length, float thickness, Colour colour) => Model.Create(mesh =>
     {
-        b.In(colour).Box(0, length / 2 - .1f, 0, new(thick, length, .06f), .04f);
-        b.Ball(default, thick * .9f, 4);
+        mesh.In(colour).Box(0, length / 2 - .1f, 0, new(thickness, length, .06f), .04f);
+        mesh.AddSphere(default, thickness * .9f, 4);
     });
 }

@@ -9,7 +9,8 @@ namespace Mobbi.HomeSweetHome;
 public sealed class Pets_ADAY : Component
 {
     public AlarmSystem_ADAY alarm = null!;
-    public Animal_ADAY dog = null!, cat = null!;
+    public Animal_ADAY dog = null!;
+    public Animal_ADAY cat = null!;
     public Transform[] catNightPath = [];
 
     /// <summary>Where the dog pops up at night.</summary>
@@ -23,7 +24,7 @@ public sealed class Pets_ADAY : Component
     public Animal_ADAY[] Both => [dog, cat];
 
     /// <summary>Where that time of day begins for them.</summary>
-    public void Place(DayTime time)
+    public void PlacePets(DayTime time)
     {
         dog.AppearAt(time is DayTime.Night ? dogPBPoints[peek = 0] : dog.initialPosition,
             isAsleep: time is DayTime.Morning or DayTime.Noon);
@@ -36,14 +37,14 @@ public sealed class Pets_ADAY : Component
         switch (alarm.CurrentDayTime)
         {
             case DayTime.Noon:
-                pet.Do(errand => Tease(errand, pet, OtherThan(pet)));
+                pet.Do(task => Tease(task, pet, OtherThan(pet)));
                 break;
             case DayTime.Evening:
                 pet.Do(pet.GoHome);
                 break;
             case DayTime.Night when pet == cat:
                 cat.OpenEyes();
-                cat.Do(errand => cat.Stroll(errand, catNightPath));
+                cat.Do(task => cat.Stroll(task, catNightPath));
                 break;
             case DayTime.Night:
                 PopUp();
@@ -61,7 +62,7 @@ public sealed class Pets_ADAY : Component
         foreach (var pet in Both.Where(static pet => pet is { IsInside: false, IsBusy: false, IsDragging: false }))
         {
             float wait = delay++;
-            pet.Do(errand => pet.RunAlong(errand, wait));
+            pet.Do(task => pet.RunAlong(task, wait));
         }
     }
 
@@ -77,15 +78,15 @@ public sealed class Pets_ADAY : Component
     Animal_ADAY OtherThan(Animal_ADAY pet) => pet == cat ? dog : cat;
 
     /// <summary>First it teases the other; then both run until they are tired.</summary>
-    static IEnumerator<Wait> Tease(FigureTask errand, Animal_ADAY pet, Animal_ADAY other)
+    static IEnumerator<Wait> Tease(FigureTask task, Animal_ADAY pet, Animal_ADAY other)
     {
         pet.OpenEyes();
-        yield return errand.Seek(other.Transform, 1.2f);
+        yield return task.Seek(other.Transform, 1.2f);
         other.OpenEyes();
         other.Freak();
-        yield return errand.Gesture(pet.Laugh);
+        yield return task.Gesture(pet.Laugh);
         if (!other.IsDragging) other.Do(run => other.Chase(run, 1));
-        yield return Wait.For(pet.Chase(errand, 0));
+        yield return Wait.For(pet.Chase(task, 0));
     }
 
     /// <summary>At noon the other does not let it out of sight.</summary>
@@ -96,7 +97,7 @@ public sealed class Pets_ADAY : Component
         var other = OtherThan(pet);
         After(ref following, 1, () =>
         {
-            if (!other.IsDragging) other.Do(errand => other.Follow(errand, pet));
+            if (!other.IsDragging) other.Do(task => other.Follow(task, pet));
         });
     }
 
@@ -104,16 +105,16 @@ public sealed class Pets_ADAY : Component
     {
         following?.Stop();
         if (alarm.CurrentDayTime is not DayTime.Noon) return;
-        foreach (var one in Both)
-            if (!one.IsDragging) one.WhenIdle(() => one.Do(errand => one.GoBack(errand, sleeps: true)));
+        foreach (var animal in Both)
+            if (!animal.IsDragging) animal.WhenIdle(() => animal.Do(task => animal.GoBack(task, sleeps: true)));
     }
 
     /// <summary>The dog is gone, and looks out from behind something else.</summary>
     void PopUp()
     {
-        var place = dogPBPoints[peek = (peek + 1) % dogPBPoints.Length];
-        dog.AppearAt(place, isAsleep: false);
-        dogMagic.Transform.Position = place.Position.Add(y: .8f);
+        var target = dogPBPoints[peek = (peek + 1) % dogPBPoints.Length];
+        dog.AppearAt(target, isAsleep: false);
+        dogMagic.Transform.Position = target.Position.Add(y: .8f);
         dogMagic.Play();
         Sound.PlayIfIdle(SFX.default_starAppear, dog.Transform);
         dog.Laugh();

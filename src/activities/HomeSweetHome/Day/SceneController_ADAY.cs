@@ -8,7 +8,10 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 public sealed class SceneController_ADAY : AbstractSceneController<SceneController_ADAY>
 {
-    const float Shut = 1, Swap = 1.3f, Open = 2.25f, Opened = 3;
+    const float Shut = 1;
+    const float SwapSeconds = 1.3f;
+    const float Open = 2.25f;
+    const float OpenedSeconds = 3;
 
     static readonly PropertyId amount = "_Amount";
 
@@ -23,7 +26,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public AlarmSystem_ADAY alarm = null!;
     public CarPathFollower_ADAY car = null!;
     public PassageDoor door = null!;
-    public Tottle_ADAY[] parents = [], kids = [];
+    public Tottle_ADAY[] parents = [];
+    public Tottle_ADAY[] kids = [];
     public Pets_ADAY pets = null!;
     public LightingZone stage = null!;
 
@@ -31,10 +35,12 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public SceneObject[] backLights = [];
 
     public PassageDoor[] windows = [];
-    public SceneObject sun = null!, night = null!;
+    public SceneObject sun = null!;
+    public SceneObject night = null!;
 
-    /// <summary>Somebody always stops to smell it.</summary>
-    public Transform flower = null!, wayToFlower = null!;
+    /// <summary>Somebody always stops to smell it.⧉2</summary>
+    public Transform flower = null!;
+    public Transform flowerSpot = null!;
 
     /// <summary>Whoever drives brings it along.</summary>
     public BaseProp coffeeMug = null!;
@@ -50,7 +56,9 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     public Transform[] transitionHands = [];
 
-    Coroutine? day, sendOff, cover;
+    Coroutine? day;
+    Coroutine? sendOff;
+    Coroutine? cover;
     bool isFirstTap = true;
 
     /// <summary>They take turns.</summary>
@@ -60,7 +68,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     public bool AreLightsOn => backLights[0].IsActive;
 
-    public bool IsEverybodyInside => Array.TrueForAll(Family, static one => one.IsInside)
+    public bool IsEverybodyInside => Array.TrueForAll(Family, static tottle => tottle.IsInside)
         && Array.TrueForAll(pets.Both, static pet => pet.IsInside);
 
     /// <summary>The clock has been tapped, and everybody is where the new time of day begins.</summary>
@@ -74,7 +82,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        Hear(DayTime.Morning);
+        PlaySoundsOf(DayTime.Morning);
         car.ChargeCar();
     }
 
@@ -84,8 +92,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         day?.Stop();
         cover?.Stop();
         // Whoever sits in the car or is asleep stays so until nobody sees it.
-        foreach (var one in (RoomTottle[])[.. Family, .. pets.Both]) one.StopAllTasks();
-        Hush();
+        foreach (var tottle in (RoomTottle[])[.. Family, .. pets.Both]) tottle.StopAllTasks();
+        StopSounds();
     }
 
     public override void HandleTimeOut()
@@ -93,9 +101,9 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         // In the evening also whoever sits in the car, and at last the pets.
         RoomTottle? waiting = alarm.CurrentDayTime switch
         {
-            DayTime.Morning => Array.Find([.. kids, OfficeParent], static one => one.IsOut && HasTime(one)),
-            DayTime.Evening => Array.Find([WfhParent, .. kids, OfficeParent], static one => !one.IsInside && HasTime(one))
-                ?? (RoomTottle?)Array.Find(pets.Both, static pet => !pet.IsInside && HasTime(pet)),
+            DayTime.Morning => Array.Find([.. kids, OfficeParent], static tottle => tottle.IsOutside && IsAvailable(tottle)),
+            DayTime.Evening => Array.Find([WfhParent, .. kids, OfficeParent], static tottle => !tottle.IsInside && IsAvailable(tottle))
+                ?? (RoomTottle?)Array.Find(pets.Both, static pet => !pet.IsInside && IsAvailable(pet)),
             _ => null,
         };
         if (waiting is not null) waiting.WaveAt(null);
@@ -107,25 +115,25 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public void WaveFromInside()
     {
         ResetTimeout();
-        foreach (var one in Family)
-            if (!one.IsOut && !one.IsInCar) one.WaveAt(null);
+        foreach (var tottle in Family)
+            if (!tottle.IsOutside && !tottle.IsInCar) tottle.WaveAt(null);
     }
 
     protected override void Prepare()
     {
         alarm.Reset();
         isFirstTap = true;
-        Place(DayTime.Morning);
+        PlaceEverybody(DayTime.Morning);
     }
 
     protected override void OnStarted()
     {
         alarm.OnTap += _ => HandleAlarmTap();
         car.OnTap += _ => HandleCarTap();
-        foreach (var one in Family)
+        foreach (var tottle in Family)
         {
-            one.OnTap += _ => HandleFigTap(one);
-            one.hidingPoint.OnItemAttached += (_, _) => HandleFigHidden();
+            tottle.OnTap += _ => HandleFigTap(tottle);
+            tottle.hidingPoint.OnItemAttached += (_, _) => HandleFigHidden();
         }
         foreach (var pet in pets.Both)
         {
@@ -177,44 +185,44 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             alarm.IsTouchable = true;
             yield break;
         }
-        var eye = Camera.Of(this);
+        var camera = Camera.For(this);
         var cloud = new PaintMaterial(OverlayShaders.Wipe);
         try
         {
             Sound.PlayIfIdle(SFX.hh_ui_clock_fastforward);
             cloud.Properties.Set(amount, 1);
-            eye.Overlay = cloud;
-            yield return Over(Shut, share => cloud.Properties.Set(amount, 1 - 1.25f * share));
+            camera.Overlay = cloud;
+            yield return Over(Shut, progress => cloud.Properties.Set(amount, 1 - 1.25f * progress));
             transitionClock.IsActive = true;
-            Over(Open - Shut, share =>
+            Over(Open - Shut, progress =>
             {
-                float size = Easing.Back.Out(MathF.Min(4 * share, 1)) * MathF.Min(6 * (1 - share), 1);
+                float size = Easing.Back.Out(MathF.Min(4 * progress, 1)) * MathF.Min(6 * (1 - progress), 1);
                 transitionClock.Transform.LocalScale = new(size + .001f);
-                transitionHands[0].LocalAngles = new(0, 0, -150 * share);
-                transitionHands[1].LocalAngles = new(0, 0, -1080 * share);
+                transitionHands[0].LocalAngles = new(0, 0, -150 * progress);
+                transitionHands[1].LocalAngles = new(0, 0, -1080 * progress);
             });
-            yield return Wait.Seconds(Swap - Shut);
+            yield return Wait.Seconds(SwapSeconds - Shut);
             day?.Stop();
-            Hush();
-            Place(next);
-            yield return Wait.Seconds(Open - Swap);
-            Hear(next);
+            StopSounds();
+            PlaceEverybody(next);
+            yield return Wait.Seconds(Open - SwapSeconds);
+            PlaySoundsOf(next);
             Begin(next);
             transitionClock.IsActive = false;
-            yield return Over(Opened - Open, share => cloud.Properties.Set(amount, 1.25f * share - .25f));
+            yield return Over(OpenedSeconds - Open, progress => cloud.Properties.Set(amount, 1.25f * progress - .25f));
         }
         finally
         {
             transitionClock.IsActive = false;
-            if (eye.IsAlive() && eye.Overlay == cloud) eye.Overlay = null;
+            if (camera.IsAlive() && camera.Overlay == cloud) camera.Overlay = null;
             alarm.IsTouchable = true;
         }
     }
 
     /// <summary>Everybody and everything stands where that time of day begins.</summary>
-    void Place(DayTime time)
+    void PlaceEverybody(DayTime time)
     {
-        stage.Lighting = PartOf(time).Mood;
+        stage.Lighting = PartOf(time).Lighting;
         sun.IsActive = time is DayTime.Noon;
         night.IsActive = time is DayTime.Night;
         solarPanelChargingVFX.Stop();
@@ -224,23 +232,23 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         coffeeMug.Object.IsActive = time is not DayTime.Night;
         LightsOff();
         car.PutAt(isHome: time is DayTime.Morning or DayTime.Night);
-        foreach (var one in Family) one.HideTottle();
+        foreach (var tottle in Family) tottle.HideTottle();
         // They are away with it, or come home in it.
-        if (time is DayTime.Noon or DayTime.Evening) foreach (var one in (Tottle_ADAY[])[.. kids, OfficeParent]) one.SitInCar();
-        pets.Place(time);
+        if (time is DayTime.Noon or DayTime.Evening) foreach (var tottle in (Tottle_ADAY[])[.. kids, OfficeParent]) tottle.SitInCar();
+        pets.PlacePets(time);
         if (time is DayTime.Noon) WfhParent.AppearAt(wfhParentAfternoonPosition);
         if (time is DayTime.Evening) WfhParent.AppearAt(WfhParent.figHouseStartPosition);
     }
 
-    void Hear(DayTime time)
+    void PlaySoundsOf(DayTime time)
     {
         if (!IsActiveScene) return;
         var part = PartOf(time);
-        Sound.PlayIfIdle(part.Around);
+        Sound.PlayIfIdle(part.Ambience);
         if (BackgroundMusic.IsAllowed) Sound.PlayIfIdle(part.Tune);
     }
 
-    static void Hush()
+    static void StopSounds()
     {
         foreach (string loop in loops) Sound.FadeOut(loop, .3f);
     }
@@ -254,7 +262,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         foreach (var pet in pets.Both) pet.OpenEyes();
         var driver = OfficeParent;
         PutMug(driver.Object.Require(Hold.RightHand).Require<PropHoldPoint>());
-        yield return driver.Do(errand => ComeToCar(errand, driver)).End();
+        yield return driver.Do(task => ComeToCar(task, driver)).End();
         PutMug(carMugAttachPoint);
         string[] calls = [VO.hh_parent_callingchild01, VO.hh_parent_callingchild02, VO.hh_parent_callingchild03];
         for (int i = 0; i < kids.Length; i++)
@@ -265,42 +273,42 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             driver.CallingAnimation(0);
             driver.WhenIdle(driver.TurnToCamera);
             var kid = kids[i];
-            kid.Do(errand => ComeOutAndPlay(errand, kid));
+            kid.Do(task => ComeOutAndPlay(task, kid));
             yield return Wait.Seconds(2.4f);
         }
         var stays = WfhParent;
         yield return stays.Do(stays.ComeOut).End();
     }
 
-    IEnumerator<Wait> ComeToCar(FigureTask errand, Tottle_ADAY driver)
+    IEnumerator<Wait> ComeToCar(FigureTask task, Tottle_ADAY driver)
     {
-        yield return Wait.For(driver.ComeOut(errand));
-        yield return errand.Seek(driver.carGetOffPoint, .2f, doRun: true);
-        yield return errand.TurnTo(door.Transform);
+        yield return Wait.For(driver.ComeOut(task));
+        yield return task.Seek(driver.carGetOffPoint, .2f, doRun: true);
+        yield return task.TurnTo(door.Transform);
     }
 
     /// <summary>The dog runs ahead of the second, and the third has time for the cat and for flowers.</summary>
-    IEnumerator<Wait> ComeOutAndPlay(FigureTask errand, Tottle_ADAY kid)
+    IEnumerator<Wait> ComeOutAndPlay(FigureTask task, Tottle_ADAY kid)
     {
-        yield return Wait.For(kid.ComeOut(errand));
+        yield return Wait.For(kid.ComeOut(task));
         if (kid == kids[2])
         {
-            yield return errand.Seek(pets.cat.Transform, 1);
+            yield return task.Seek(pets.cat.Transform, 1);
             yield return Wait.Seconds(2);
             // The straight way leads through the car.
-            yield return errand.Seek(wayToFlower, .3f);
-            yield return errand.Seek(flower, 1);
+            yield return task.Seek(flowerSpot, .3f);
+            yield return task.Seek(flower, 1);
             Sound.PlayIfIdle(VO.hh_tottle_sniffing, kid.Transform);
             yield break;
         }
         if (kid == kids[1] && pets.dog is { IsDragging: false } dog) dog.Do(run => dog.RunAlong(run, 0));
-        yield return Wait.For(kid.RunAbout(errand));
+        yield return Wait.For(kid.RunAbout(task));
     }
 
-    void PutMug(AttachPoint place)
+    void PutMug(AttachPoint attachPoint)
     {
         coffeeMug.Detach();
-        coffeeMug.AttachToPoint(place);
+        coffeeMug.AttachToPoint(attachPoint);
     }
 
     IEnumerator<Wait> SendOffCarRoutine()
@@ -311,7 +319,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         car.FollowExitPath(() => { });
         yield return Wait.Seconds(2);
         // Who has not come out yet waves from the window.
-        if (WfhParent.IsOut) yield return WfhParent.Do(WfhParent.GoHome).End();
+        if (WfhParent.IsOutside) yield return WfhParent.Do(WfhParent.GoHome).End();
         door.CloseDoor();
     }
 
@@ -355,35 +363,36 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         if (kids.Contains(next)) pets.RunAlong();
     }
 
-    void HandleFigTap(Tottle_ADAY one)
+    void HandleFigTap(Tottle_ADAY tottle)
     {
-        if (one.IsInCar)
+        if (tottle.IsInCar)
         {
-            one.IsTapHandled = true;
+            tottle.IsTapHandled = true;
             HandleCarTap();
             return;
         }
-        if (one.IsInside) return;
+        if (tottle.IsInside) return;
         if (alarm.CurrentDayTime is DayTime.Evening)
         {
-            one.Do(one.GoHome);
+            tottle.Do(tottle.GoHome);
             GoInWithOthers();
         }
-        else if (alarm.CurrentDayTime is DayTime.Morning && !car.IsDriving && MayGetIn(one)) one.Do(one.GetIn);
+        else if (alarm.CurrentDayTime is DayTime.Morning && !car.IsDriving && CanGetIn(tottle)) tottle.Do(tottle.GetIn);
     }
 
     /// <summary>Whoever has waited for the car goes in with the first.</summary>
     void GoInWithOthers()
     {
-        if (WfhParent is { IsOut: true, IsBusy: false, IsDragging: false }) WfhParent.Do(WfhParent.GoHome);
+        if (WfhParent is { IsOutside: true, IsBusy: false, IsDragging: false }) WfhParent.Do(WfhParent.GoHome);
     }
 
     /// <summary>Who drives gets in last.</summary>
-    bool MayGetIn(Tottle_ADAY one) => kids.Contains(one) || one == OfficeParent && Array.TrueForAll(kids, static kid => kid.IsInCar);
+    bool CanGetIn(Tottle_ADAY tottle) =>
+        kids.Contains(tottle) || tottle == OfficeParent && Array.TrueForAll(kids, static kid => kid.IsInCar);
 
     void HandleFigAttachedToCar()
     {
-        if (alarm.CurrentDayTime is not DayTime.Morning || !OfficeParent.IsOut) return;
+        if (alarm.CurrentDayTime is not DayTime.Morning || !OfficeParent.IsOutside) return;
         if (Array.TrueForAll(kids, static kid => kid.IsInCar)) OfficeParent.WaveAt(null);
     }
 
@@ -412,9 +421,9 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         foreach (var light in backLights) light.IsActive = isOn;
     }
 
-    static bool HasTime(RoomTottle one) => one is { IsIdle: true, IsBusy: false };
+    static bool IsAvailable(RoomTottle tottle) => tottle is { IsIdle: true, IsBusy: false };
 
     /// <summary>What sets one time of day apart from the others.</summary>
     /// <param name="Hours">Since the one before.</param>
-    readonly record struct PartOfDay(int Hours, LightingPreset Mood, string Around, string Tune, Func<IEnumerator<Wait>> Story);
+    readonly record struct PartOfDay(int Hours, LightingPreset Lighting, string Ambience, string Tune, Func<IEnumerator<Wait>> Story);
 }

@@ -3,15 +3,17 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>A star of the night: faint until it is tapped, then it shines for a while.</summary>
 public sealed class Star_ADAY : AbstractTappable
 {
-    const float Faint = .3f, Fading = 1, Shining = 10;
+    const float DimOpacity = .3f;
+    const float FadeSeconds = 1;
+    const float ShineSeconds = 10;
 
     public ModelRenderer look = null!;
 
     Coroutine? glow;
 
-    protected override void OnStarted() => look.Opacity = Faint;
+    protected override void OnStarted() => look.Opacity = DimOpacity;
 
-    protected override void OnDisabled() => look.Opacity = Faint;
+    protected override void OnDisabled() => look.Opacity = DimOpacity;
 
     protected override void HandleTap()
     {
@@ -24,14 +26,14 @@ public sealed class Star_ADAY : AbstractTappable
         var size = Transform.LocalScale;
         try
         {
-            yield return Over(Fading, share =>
+            yield return Over(FadeSeconds, progress =>
             {
-                look.Opacity = Blend.Lerp(Faint, 1, share);
-                Transform.LocalScale = size * (1 + .5f * MathF.Sin(MathF.PI * share));
+                look.Opacity = Blend.Lerp(DimOpacity, 1, progress);
+                Transform.LocalScale = size * (1 + .5f * MathF.Sin(MathF.PI * progress));
             });
         }
         finally { Transform.LocalScale = size; }
-        yield return Wait.Seconds(Shining);
-        yield return Over(Fading, share => look.Opacity = Blend.Lerp(1, Faint, share));
+        yield return Wait.Seconds(ShineSeconds);
+        yield return Over(FadeSeconds, progress => look.Opacity = Blend.Lerp(1, DimOpacity, progress));
     }
 }

@@ -5,14 +5,17 @@ public sealed class Tottle_ADAY : Tottle_HH
 {
     const float Hop = .5f;
 
-    /// <summary>Its place in the car, and inside the house.</summary>
-    public AttachPoint carSittingPosition = null!, hidingPoint = null!;
+    /// <summary>Its place in the car, and inside the house.⧉2</summary>
+    public AttachPoint carSittingPosition = null!;
+    public AttachPoint hidingPoint = null!;
 
-    /// <summary>Just inside the door, and before it.</summary>
-    public Transform houseEntrance = null!, figHouseStartPosition = null!;
+    /// <summary>Just inside the door, and before it.⧉2</summary>
+    public Transform houseEntrance = null!;
+    public Transform figHouseStartPosition = null!;
 
-    /// <summary>Where it jumps into the car, on this side and on that of the house.</summary>
-    public Transform reachPoint = null!, reachPointBehind = null!;
+    /// <summary>Where it jumps into the car, on this side and on that of the house.⧉2</summary>
+    public Transform reachPoint = null!;
+    public Transform reachPointBehind = null!;
 
     public Transform carGetOffPoint = null!;
 
@@ -29,61 +32,61 @@ public sealed class Tottle_ADAY : Tottle_HH
     public bool IsInCar => AttachPoint == carSittingPosition;
 
     /// <summary>Out of the house or the car, where a finger gets at it.</summary>
-    public bool IsOut => !IsInside && !IsInCar;
+    public bool IsOutside => !IsInside && !IsInCar;
 
     public void HideTottle() => PutAt(hidingPoint);
 
     public void SitInCar() => PutAt(carSittingPosition);
 
     /// <summary>Stands there at once, with nothing to do.</summary>
-    public void AppearAt(Transform place)
+    public void AppearAt(Transform target)
     {
         Rest();
-        SetFree(true);
-        Transform.SetPose(place.Position, place.Rotation);
+        SetTouchable(true);
+        Transform.SetPose(target.Position, target.Rotation);
     }
 
     public void CallingAnimation(float liftAmount) => animator.SetRightArmLiftAmount(liftAmount);
 
-    public IEnumerator<Wait> ComeOut(FigureTask errand)
+    public IEnumerator<Wait> ComeOut(FigureTask task)
     {
         door.OpenDoor();
         AppearAtDoor();
         yield return Wait.Seconds(.6f);
-        SetFree(true);
-        yield return errand.Seek(figHouseStartPosition, .1f);
+        SetTouchable(true);
+        yield return task.Seek(figHouseStartPosition, .1f);
     }
 
     /// <summary>To and fro until it is called or tired.</summary>
-    public IEnumerator<Wait> RunAbout(FigureTask errand)
+    public IEnumerator<Wait> RunAbout(FigureTask task)
     {
-        for (int i = 0; i < 11; i++) yield return errand.Seek(playPath[i % playPath.Length], .3f, doRun: true);
-        yield return errand.Seek(restingPoint, .2f, doRun: true);
-        yield return errand.TurnTo(Camera.Of(this).Transform);
-        yield return errand.Gesture(Laugh);
+        for (int i = 0; i < 11; i++) yield return task.Seek(playPath[i % playPath.Length], .3f, doRun: true);
+        yield return task.Seek(restingPoint, .2f, doRun: true);
+        yield return task.TurnTo(Camera.For(this).Transform);
+        yield return task.Gesture(Laugh);
     }
 
-    public IEnumerator<Wait> GetIn(FigureTask errand)
+    public IEnumerator<Wait> GetIn(FigureTask task)
     {
         // Nobody runs through the car.
         bool isBehind = Transform.Position.Z > carSittingPosition.Transform.Position.Z;
-        yield return errand.Seek(isBehind ? reachPointBehind : reachPoint, .2f, doRun: true);
-        yield return errand.JumpOnto(carSittingPosition, Hop);
+        yield return task.Seek(isBehind ? reachPointBehind : reachPoint, .2f, doRun: true);
+        yield return task.JumpOnto(carSittingPosition, Hop);
     }
 
-    public IEnumerator<Wait> GetOff(FigureTask errand)
+    public IEnumerator<Wait> GetOff(FigureTask task)
     {
-        SetFree(true);
-        yield return errand.HopTo(() => carGetOffPoint);
-        yield return Wait.For(RunAbout(errand));
+        SetTouchable(true);
+        yield return task.HopTo(() => carGetOffPoint);
+        yield return Wait.For(RunAbout(task));
     }
 
-    public IEnumerator<Wait> GoHome(FigureTask errand)
+    public IEnumerator<Wait> GoHome(FigureTask task)
     {
-        yield return errand.Seek(figHouseStartPosition, .2f, doRun: true);
-        SetFree(false);
+        yield return task.Seek(figHouseStartPosition, .2f, doRun: true);
+        SetTouchable(false);
         door.OpenDoor();
-        yield return errand.Seek(houseEntrance, .1f);
+        yield return task.Seek(houseEntrance, .1f);
         HideTottle();
     }
 
@@ -93,7 +96,7 @@ public sealed class Tottle_ADAY : Tottle_HH
         carSittingPosition.OnItemAttached += (item, _) =>
         {
             // Who sits in the car stays there. A finger that has just put it there is still telling so.
-            if (item == this) NextFrame(() => SetFree(!IsInCar));
+            if (item == this) NextFrame(() => SetTouchable(!IsInCar));
         };
     }
 
@@ -103,17 +106,17 @@ public sealed class Tottle_ADAY : Tottle_HH
         Transform.SetPose(houseEntrance.Position, FacingCamera);
     }
 
-    void PutAt(AttachPoint place)
+    void PutAt(AttachPoint attachPoint)
     {
         Rest();
         CallingAnimation(0);
-        AttachToPoint(place);
+        AttachToPoint(attachPoint);
         TrySetState(new IdleState());
-        SetFree(false);
+        SetTouchable(false);
     }
 
     // Whoever taps somebody in the car means the car, and in the house the window.
-    void SetFree(bool value)
+    void SetTouchable(bool value)
     {
         (IsDraggable, IsTappable) = (value, value || IsInCar);
         touchInput.IsEnabled = IsTappable;

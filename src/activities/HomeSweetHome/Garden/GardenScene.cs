@@ -7,15 +7,17 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 sealed class GardenScene : SubScene
 {
-    const float Path = -2.1f, Wall = 3.6f, Bed1 = -1.35f;
+    const float Path = -2.1f;
+    const float Wall = 3.6f;
+    const float FirstBedZ = -1.35f;
 
     // Before the bricks, and still over the soil.
-    const float Watering = -1.4f;
+    const float WateringZ = -1.4f;
 
     static readonly Texture[] numbers = [.. Enumerable.Range(1, 9).Select(static number =>
-        Texture.Draw(128, 128, canvas => canvas.Write($"{number}", 64, 0, 96, Palette.Night)))];
+        Texture.Draw(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 96, Palette.Night)))];
 
-    static readonly BrickMenuItem[] offers =
+    static readonly BrickMenuItem[] menuItems =
     [
         new(GardenToys.Seed, Palette.Cocoa),
         new(BrickShape.Block(2), [Palette.Poppy, Palette.Sky, Palette.Lime, Palette.Blossom]),
@@ -34,15 +36,15 @@ sealed class GardenScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 3.1f, -13), new(0, 2.45f, 0));
-        Stage.Lighting = LightingPresets.AfterRain;
-        Data.musicLoop = SoundOf(SFX.hh_gardentime_loop);
-        Data.ambientLoop = SoundOf(SFX.hh_ambience_gardentime_loop);
+        LightingZone.Lighting = LightingPresets.AfterRain;
+        Data.musicLoop = FindSound(SFX.hh_gardentime_loop);
+        Data.ambientLoop = FindSound(SFX.hh_ambience_gardentime_loop);
         garden = AddController<ZIRO_SceneController>();
         Land();
-        Beds();
-        Menu();
-        Can();
-        Gardeners();
+        AddBeds();
+        AddMenu();
+        AddCan();
+        AddGardeners();
     }
 
     void Land()
@@ -51,26 +53,26 @@ sealed class GardenScene : SubScene
             Skyline.Trees(new(0x8CC98A), new(0xB5DDC0)) with { Height = 1.25f }) { Back = 12 });
         Add(new WallPanel(Pattern.Bricks(new(0xEBC0A4))) { Height = 6.6f, HasSkirting = false }, new(0, 0, Wall));
         Add(Toy.Rainbow(11), new(-.5f, .6f, Wall + 4)).WithTapResponse("sfx_default_rainbow_01");
-        var coping = Model.Of(static b => b.In(new Colour(0xF0D9C0).Shine(.2f)).Block(0, 0, 0, new(64, .4f, 1), .12f));
+        var coping = Model.Create(static mesh => mesh.In(new Colour(0xF0D9C0).Shine(.2f)).Block(0, 0, 0, new(64, .4f, 1), .12f));
         Add("Coping", new(0, 3.3f, Wall)).AddRenderer(coping).Transform.Sizing = Sizing.Toy;
-        foreach (var (x, high) in new[] { (-5.3f, 1.35f), (5.5f, 1.2f) })
-            Add(Toy.Sunflower(), new(x, 0, Wall - .7f), scale: high)
+        foreach (var (x, height) in new[] { (-5.3f, 1.35f), (5.5f, 1.2f) })
+            Add(Toy.Sunflower(), new(x, 0, Wall - .7f), scale: height)
                 .WithEffect<TappableEffect>(SFX.hh_vine_shake_particles, new(0, 3.4f, -.5f), BurstEffects.Leaves).restartVFXTime = 3;
         Scatter(Toy.Lavender(), "sfx_leaves_rustle", 1.3f, (-4.1f, Wall - .6f), (-2.9f, Wall - .7f), (4.4f, Wall - .6f));
     }
 
-    void Beds()
+    void AddBeds()
     {
         var building = garden.building = Add<ZIRO_BrickBuilding>(name: "Building");
         building.aSource = building.Add<SoundSource>();
-        building.clickAudioClip = SoundOf(SFX.default_brick_click_01);
-        building.unclickAudioClip = SoundOf(SFX.default_brick_un_click);
+        building.clickAudioClip = FindSound(SFX.default_brick_click_01);
+        building.unclickAudioClip = FindSound(SFX.default_brick_un_click);
         building.shakeCurve = BrickCurves.Swing;
         building.looseDepth = Path + .35f;
         building.catchesBricks = true;
         building.brickLimit = 100;
-        Bed(8, x: Bed1, high: 0);
-        Bed(3, x: 3.55f, high: Grid.Brick);
+        Bed(8, x: FirstBedZ, height: 0);
+        Bed(3, x: 3.55f, height: Grid.Brick);
         building.resetAvailableBrickCountTreshold = building.AnchoredKiroBricks.Count;
         // Somebody has begun.
         Begin(BrickShape.Block(2), Palette.Sky, -3, 1);
@@ -80,26 +82,26 @@ sealed class GardenScene : SubScene
         void Begin(BrickShape shape, Colour colour, int peg, int layer)
         {
             var brick = Brick(shape, colour);
-            brick.Transform.Position = new Vector3(Bed1, 0, 0) + Grid.At(peg, layer, 0);
+            brick.Transform.Position = new Vector3(FirstBedZ, 0, 0) + Grid.At(peg, layer, 0);
             building.AnchoredKiroBricks.Add(brick);
         }
 
-        void Bed(int pegs, float x, float high)
+        void Bed(int pegs, float x, float height)
         {
-            var plate = Brick(BrickShape.Block(pegs, 1, deep: 4), GardenToys.Soil);
+            var plate = Brick(BrickShape.Block(pegs, 1, depth: 4), GardenToys.Soil);
             plate.Object.Name = "Soil";
-            plate.Transform.Position = new(x, high, 0);
+            plate.Transform.Position = new(x, height, 0);
             plate.isBase = true;
             building.AnchoredKiroBricks.Add(plate);
-            Add("Trough", new(x, 0, 0)).AddRenderer(GardenToys.Trough(pegs, high + Grid.Plate + .02f));
+            Add("Trough", new(x, 0, 0)).AddRenderer(GardenToys.Trough(pegs, height + Grid.PlateHeight + .02f));
         }
     }
 
-    void Menu()
+    void AddMenu()
     {
         var canvas = AddCanvas("Menu", new(1280, 720), distance: 6);
         var menu = garden.menu = new BrickMenu(canvas.Rect, Brick) { Colour = new(0xF6E3C8) };
-        menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(offers);
+        menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(menuItems);
         menu.AddVacuum(garden.building, new(-24, -24));
         foreach (var button in menu.Buttons)
         {
@@ -122,7 +124,8 @@ sealed class GardenScene : SubScene
         var voice = brick.Add<NumberCallBlock>();
         voice.aSource = voice.Add<SoundSource>();
         voice.numberTextures = numbers;
-        voice.speaksAtOnce = voice.speaksOnTouch = true;
+        voice.speaksAtOnce = true;
+        voice.speaksOnTouch = true;
         return brick;
     }
 
@@ -131,10 +134,10 @@ sealed class GardenScene : SubScene
         var seed = brick.Add<ZIRO_SeedBrick>();
         seed.dirtParticles = Burst(GardenToys.Dirt, new(0, .3f, -.4f), brick.Transform, seconds: .8f);
         seed.carrotPrefab = Brick(GardenToys.Carrot, Palette.Carrot);
-        Template(seed.carrotPrefab.Object);
+        AddTemplate(seed.carrotPrefab.Object);
     }
 
-    void Can()
+    void AddCan()
     {
         var can = Add(Toy.WateringCan(Palette.Lagoon), new(4, 0, Path), yaw: 8, scale: 1.75f).WithWater<WateringCan>();
         can.pickUpSound = SFX.hh_mobbi_wateringCan_pickUp;
@@ -143,21 +146,21 @@ sealed class GardenScene : SubScene
         // Taken by its very end, it would still pour where the finger is.
         can.useDragOffset = false;
         // Over the beds it is held farther back.
-        can.offset = Watering - Path;
+        can.offset = WateringZ - Path;
         can.bounds = new(-5.5f, 5);
         can.autoWaterPath = [.. new[] { 2.6f, .4f, -1.8f, -3 }.Select((x, i) =>
-            Add($"Where it waters {i + 1}", new(x, 2.6f, Watering), new(0, 0, 62)).Transform)];
+            Add($"Where it waters {i + 1}", new(x, 2.6f, WateringZ), new(0, 0, 62)).Transform)];
         garden.wateringCan = can;
     }
 
-    void Gardeners()
+    void AddGardeners()
     {
         garden.adults = [Guest(Family.Mom, -4.5f), Guest(Family.Dad, -4.5f)];
         garden.kids = [Guest(Family.Daughter, 1.6f), Guest(Family.Son, 1.6f)];
 
-        Tottle_HH Guest(Appearance look, float x)
+        Tottle_HH Guest(Appearance appearance, float x)
         {
-            var figure = Figure<Tottle_HH>(look, new(x, 0, Path));
+            var figure = AddFigure<Tottle_HH>(appearance, new(x, 0, Path));
             figure.Object.PassThrough();
             figure.Add<BrickGuest>();
             return figure;

@@ -3,60 +3,56 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>The bricks that only this garden has, and the beds that they stand on.</summary>
 static class GardenToys
 {
-    public static readonly Colour Soil = new(0x6E4529), Terracotta = new(0xD9794B);
+    public static readonly Colour Soil = new(0x6E4529);
+    public static readonly Colour Terracotta = new(0xD9794B);
 
-    public static readonly BrickShape
-
-        /// <summary>A seed in a little mound.</summary>
-        Seed = new("Seed", "..", 1, static (b, size) =>
+    public static readonly BrickShape Seed = new("Seed", "..", 1, static (mesh, size) =>
         {
-            b.In(Soil.Mix(Palette.Cocoa, .3f).Shine(.1f)).Ball(new(0, .04f, 0), new Vector3(size.X / 2, .22f, .6f), 6);
-            b.In(new Colour(0xF4D79A).Shine(.5f));
-            using (b.At(new Vector3(0, .46f, -.1f), roll: 24)) b.Ball(default, new Vector3(.27f, .42f, .24f), 7);
-            b.In(Palette.Lime).Tube(.055f, 6, new(.1f, .8f, -.1f), new(.2f, 1, -.1f), new(.42f, 1.08f, -.1f));
-            b.Ball(new(.46f, 1.1f, -.1f), new Vector3(.16f, .07f, .1f), 4);
-        }),
-
-        Carrot = new("Carrot", "..", 4, static (b, size) =>
+            mesh.In(Soil.Mix(Palette.Cocoa, .3f).Shine(.1f)).AddSphere(new(0, .04f, 0), new Vector3(size.X / 2, .22f, .6f), 6);
+            mesh.In(new Colour(0xF4D79A).Shine(.5f));
+            using (mesh.At(new Vector3(0, .46f, -.1f), roll: 24)) mesh.AddSphere(default, new Vector3(.27f, .42f, .24f), 7);
+            mesh.In(Palette.Lime).AddTube(.055f, 6, new(.1f, .8f, -.1f), new(.2f, 1, -.1f), new(.42f, 1.08f, -.1f));
+            mesh.AddSphere(new(.46f, 1.1f, -.1f), new Vector3(.16f, .07f, .1f), 4);
+        });
+    public static readonly BrickShape Carrot = new("Carrot", "..", 4, static (mesh, size) =>
         {
-            b.In(Palette.Carrot.Shine(.4f)).Revolve(22, .1f, new(0, 0), new(.3f, 0), new(size.X / 2 - .04f, 1.15f), new(.55f, 1.5f),
+            mesh.In(Palette.Carrot.Shine(.4f)).Revolve(22, .1f, new(0, 0), new(.3f, 0), new(size.X / 2 - .04f, 1.15f), new(.55f, 1.5f),
                 new(0, 1.52f));
-            b.In(Palette.Carrot.Mix(Palette.Cocoa, .3f));
+            mesh.In(Palette.Carrot.Mix(Palette.Cocoa, .3f));
             foreach (float y in stackalloc[] { .45f, .8f, 1.15f })
-                b.Ball(new(y is .8f ? .25f : -.2f, y, -.5f - .12f * y), new Vector3(.16f, .03f, .08f), 3);
-            b.In(Palette.Leaf.Shine(.2f));
-            foreach (var (x, high) in new[] { (-.3f, 2.05f), (0, 2.35f), (.3f, 2.1f) })
-                b.Tube(.12f, 7, new(x * .4f, 1.45f, 0), new(x, 1.8f, 0), new(x * 1.7f, high, -.05f));
-        }),
-
-        Flower = new("Flower", "..", 4, static (b, size) =>
+                mesh.AddSphere(new(y is .8f ? .25f : -.2f, y, -.5f - .12f * y), new Vector3(.16f, .03f, .08f), 3);
+            mesh.In(Palette.Leaf.Shine(.2f));
+            foreach (var (x, height) in new[] { (-.3f, 2.05f), (0, 2.35f), (.3f, 2.1f) })
+                mesh.AddTube(.12f, 7, new(x * .4f, 1.45f, 0), new(x, 1.8f, 0), new(x * 1.7f, height, -.05f));
+        });
+    public static readonly BrickShape Flower = new("Flower", "..", 4, static (mesh, size) =>
         {
-            b.In(Paint.Tinted).Block(0, 0, 0, new(size.X, .46f, 1.5f), .1f);
-            b.In(Palette.Leaf).Tube(.1f, 8, new(0, .4f, 0), new(.05f, .9f, 0), new(0, 1.3f, 0));
-            b.Both(.28f, x => b.Ball(new(x, .72f, 0), new Vector3(.28f, .08f, .14f), 4));
-            b.In(Paint.Tinted);
-            foreach (var way in Angle.Directions(6)) b.Ball(new(.42f * way.X, 1.5f + .42f * way.Y, 0), new Vector3(.27f, .27f, .16f), 5);
-            b.In(Palette.Honey).Ball(new(0, 1.5f, 0), new Vector3(.24f, .24f, .24f), 5);
-        }),
-
-        Counter = BrickShape.Block(2, 3);
+            mesh.In(Paint.Tinted).Block(0, 0, 0, new(size.X, .46f, 1.5f), .1f);
+            mesh.In(Palette.Leaf).AddTube(.1f, 8, new(0, .4f, 0), new(.05f, .9f, 0), new(0, 1.3f, 0));
+            mesh.Both(.28f, x => mesh.AddSphere(new(x, .72f, 0), new Vector3(.28f, .08f, .14f), 4));
+            mesh.In(Paint.Tinted);
+            foreach (var direction in Angle.Directions(6)) mesh.AddSphere(new(.42f * direction.X, 1.5f + .42f * direction.Y, 0),
+                new Vector3(.27f, .27f, .16f), 5);
+            mesh.In(Palette.Honey).AddSphere(new(0, 1.5f, 0), new Vector3(.24f, .24f, .24f), 5);
+        });
+    public static readonly BrickShape Counter = BrickShape.Block(2, 3);
 
     /// <summary>Crumbs of soil that fly up.</summary>
     public static ParticleEffect Dirt { get; } = new("Dirt", static system =>
     {
-        ParticleEffect.Stars.Set(system);
-        system.Model = Model.Of(static b => b.In(Soil).Ball(default, .35f, 3));
+        ParticleEffect.Stars.Configure(system);
+        system.Model = Model.Create(static mesh => mesh.In(Soil).AddSphere(default, .35f, 3));
         system.StartColours = [Tint.White];
         system.Size = (.3f, .7f);
     });
 
     /// <summary>A bed of soil in a trough of terracotta, as wide as that many pegs.</summary>
-    public static Model Trough(int pegs, float high) => Model.Of(b =>
+    public static Model Trough(int pegs, float height) => Model.Create(mesh =>
     {
-        float wide = pegs * Grid.Pitch;
-        b.In(Terracotta.Shine(.2f));
-        b.Block(0, 0, -1.86f, new(wide + .6f, high, .3f), .1f);
-        b.Both(wide / 2 + .15f, x => b.Block(x, 0, -.1f, new(.3f, high, 3.6f), .1f));
-        b.In(Terracotta.Mix(Palette.Milk, .18f).Shine(.25f)).Block(0, high - .16f, -1.92f, new(wide + .8f, .22f, .42f), .1f);
+        float width = pegs * Grid.PegSpacing;
+        mesh.In(Terracotta.Shine(.2f));
+        mesh.Block(0, 0, -1.86f, new(width + .6f, height, .3f), .1f);
+        mesh.Both(width / 2 + .15f, x => mesh.Block(x, 0, -.1f, new(.3f, height, 3.6f), .1f));
+        mesh.In(Terracotta.Mix(Palette.Milk, .18f).Shine(.25f)).Block(0, height - .16f, -1.92f, new(width + .8f, .22f, .42f), .1f);
     });
 }

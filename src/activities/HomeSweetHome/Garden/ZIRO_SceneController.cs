@@ -3,15 +3,17 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>The garden: who is there today, what the water meets, and who marvels at the vacuum.</summary>
 public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneController>
 {
-    /// <summary>How far to the left of the spout the water comes down, and how wide it splashes.</summary>
-    const float Fall = .4f, Splash = 1.3f;
+    /// <summary>How far to the left of the spout the water comes down, and how wide it splashes.⧉2</summary>
+    const float Fall = .4f;
+    const float Splash = 1.3f;
 
     public BrickBuilding building = null!;
     public BrickMenu menu = null!;
     public WateringCan wateringCan = null!;
 
-    /// <summary>One of each comes along.</summary>
-    public List<Tottle_HH> kids = [], adults = [];
+    /// <summary>One of each comes along.⧉2</summary>
+    public List<Tottle_HH> kids = [];
+    public List<Tottle_HH> adults = [];
 
     public override void HandleTransitionInComplete()
     {
@@ -36,8 +38,8 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
         foreach (var family in new[] { kids, adults })
         {
             var today = Chance.Pick(family);
-            foreach (var one in family)
-                if (one != today || !one.Object.IsActive) SendHome(one, isThere: one == today);
+            foreach (var tottle in family)
+                if (tottle != today || !tottle.Object.IsActive) SendHome(tottle, isThere: tottle == today);
         }
     }
 
@@ -57,13 +59,13 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
     }
 
     /// <summary>Who is away today leaves no place taken, and comes back to where he lives.</summary>
-    void SendHome(Tottle_HH one, bool isThere)
+    void SendHome(Tottle_HH tottle, bool isThere)
     {
-        var guest = one.Require<BrickGuest>();
-        one.Rest();
+        var guest = tottle.Require<BrickGuest>();
+        tottle.Rest();
         building.ReleaseBrick(guest);
-        if (guest.initialPosition is { } home) one.Transform.Position = home.Position;
-        one.Object.IsActive = isThere;
+        if (guest.initialPosition is { } home) tottle.Transform.Position = home.Position;
+        tottle.Object.IsActive = isThere;
     }
 
     void HasClickedHooverButton()

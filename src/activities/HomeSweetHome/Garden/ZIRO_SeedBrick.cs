@@ -3,7 +3,8 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>Makes a brick a seed: watered where it stands in the soil, it sinks in, and a carrot grows in its place.</summary>
 public sealed class ZIRO_SeedBrick : Component
 {
-    const float Depth = .22f, Seconds = 1;
+    const float Depth = .22f;
+    const float SinkSeconds = 1;
 
     public ParticleSystem dirtParticles = null!;
 
@@ -24,7 +25,7 @@ public sealed class ZIRO_SeedBrick : Component
     // Until it is over nobody can take the seed, and the vacuum takes both.
     IEnumerator<Wait> Grow(KiroBrick seed)
     {
-        var place = Transform.Position;
+        var position = Transform.Position;
         var carrot = carrotPrefab.Object.Copy(isActive: true).Require<KiroBrick>();
         carrot.Object.IsActive = false;
         try
@@ -32,14 +33,14 @@ public sealed class ZIRO_SeedBrick : Component
             seed.Interactable = false;
             dirtParticles.Play();
             Sound.PlayIfIdle(SFX.hh_seed_planted, Transform);
-            yield return Over(Seconds, share => Transform.Position = place.Add(y: -Depth * share));
+            yield return Over(SinkSeconds, progress => Transform.Position = position.Add(y: -Depth * progress));
             this.Require<Renderer>().IsEnabled = false;
             carrot.Object.IsActive = true;
             carrot.Interactable = false;
-            yield return Over(Seconds, share =>
+            yield return Over(SinkSeconds, progress =>
             {
-                carrot.Transform.LocalScale = new(MathF.Max(Easing.Back.Out(share), .05f));
-                carrot.Transform.Position = place.Add(y: -Depth * (1 - share));
+                carrot.Transform.LocalScale = new(MathF.Max(Easing.Back.Out(progress), .05f));
+                carrot.Transform.Position = position.Add(y: -Depth * (1 - progress));
             }, asLongAs: () => seed.IsAlive());
             if (!seed.IsAlive()) yield break;
             Building.ReleaseBrick(seed);

@@ -14,7 +14,7 @@ public sealed class ZIRO_Spin : Component, IPointerClick
         spin = Transform.SpinBy(new(0, 360, 0), spinningTime);
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         if (this.Get<KiroBrick>() is { } brick && BrickBuilding.Instance.AnchoredKiroBricks.Contains(brick)) Spin();
     }

@@ -4,11 +4,15 @@ namespace Mobbi.HomeSweetHome;
 public sealed class Bird_ROOM : AbstractTappable
 {
     /// <summary>How far above the straight way it flies: that leads through the chimney.</summary>
-    const float Bow = 1.9f;
+    const float ArcHeight = 1.9f;
 
-    public Transform gardenTransform = null!, rooftopTransform = null!, skyTransform = null!;
+    public Transform gardenTransform = null!;
+    public Transform rooftopTransform = null!;
+    public Transform skyTransform = null!;
     public Animator animator = null!;
-    public float chanceToFlyWhenTap = .25f, flyingDuration = 4, rotationDuration = .5f;
+    public float chanceToFlyWhenTap = .25f;
+    public float flyingDuration = 4;
+    public float rotationDuration = .5f;
 
     Coroutine? flight;
 
@@ -56,23 +60,25 @@ public sealed class Bird_ROOM : AbstractTappable
 
     IEnumerator<Wait> Fly(Transform perch, Action? onComplete)
     {
-        var (from, to) = (Transform.Position, perch.Position);
+        var from = Transform.Position;
+        var to = perch.Position;
         animator.SetTrigger("Bounce");
         animator.SetBool("IsFlying", true);
         yield return Face((to - from).With(y: 0));
-        yield return Over(flyingDuration, share =>
+        yield return Over(flyingDuration, progress =>
         {
-            float way = Easing.Quadratic.InOut(share);
-            Transform.Position = Blend.Lerp(from, to, way).Add(y: Bow * MathF.Sin(way * MathF.PI));
+            float way = Easing.Quadratic.InOut(progress);
+            Transform.Position = Blend.Lerp(from, to, way).Add(y: ArcHeight * MathF.Sin(way * MathF.PI));
         });
         animator.SetBool("IsFlying", false);
         yield return Face(-Vector3.UnitZ);
         onComplete?.Invoke();
     }
 
-    Wait Face(Vector3 way)
+    Wait Face(Vector3 direction)
     {
-        var (start, end) = (Transform.Rotation, Angle.LookRotation(way));
-        return Over(rotationDuration, share => Transform.Rotation = Blend.Lerp(start, end, share));
+        var start = Transform.Rotation;
+        var end = Angle.LookRotation(direction);
+        return Over(rotationDuration, progress => Transform.Rotation = Blend.Lerp(start, end, progress));
     }
 }

@@ -3,8 +3,9 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>A room of the house: who and what can be played with while the camera looks at it.</summary>
 public sealed class CameraIntrestPoint_ROOM : Component
 {
-    /// <summary>From and to where people and things are carried, seen from the middle of the floor.</summary>
-    public Vector2 dragBoundsX = new(-3.7f, 3.7f), dragBoundsY = new(0, 3.7f);
+    /// <summary>From and to where people and things are carried, seen from the middle of the floor.⧉2</summary>
+    public Vector2 dragBoundsX = new(-3.7f, 3.7f);
+    public Vector2 dragBoundsY = new(0, 3.7f);
 
     public List<RoomTottle> tottles = [];
 
@@ -20,7 +21,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
     public bool isOnTheRoof;
 
     /// <summary>What happens when the button of the room is pressed again; by itself all wave.</summary>
-    public Action? waves;
+    public Action? repeatedTapAction;
 
     Coroutine? prompt;
 
@@ -32,9 +33,9 @@ public sealed class CameraIntrestPoint_ROOM : Component
 
     public void OnEnterIntrestPoint()
     {
-        var hands = tottles.SelectMany(static one => one.GetAllBelow<PropHoldPoint>()).ToList();
+        var hands = tottles.SelectMany(static tottle => tottle.GetAllBelow<PropHoldPoint>()).ToList();
         foreach (var prop in baseProps) prop.SetupProp(RangeX, RangeY, hands);
-        foreach (var one in tottles) one.SetupTottle(RangeX, RangeY, attachpoints);
+        foreach (var tottle in tottles) tottle.SetupTottle(RangeX, RangeY, attachpoints);
         if (mainProp is not null) After(ref prompt, 1, mainProp.Prompt);
         Entered?.Invoke();
     }
@@ -45,20 +46,20 @@ public sealed class CameraIntrestPoint_ROOM : Component
         Left?.Invoke();
         foreach (var prop in baseProps) prop.DisableProp();
         // No finger reaches them where the camera does not look.
-        foreach (var one in tottles) one.CancelDrag();
+        foreach (var tottle in tottles) tottle.CancelDrag();
     }
 
     /// <summary>Puts something new into the room while the camera is there.</summary>
-    public void Swap(RoomProp? old, RoomProp fresh)
+    public void ReplaceProp(RoomProp? old, RoomProp fresh)
     {
         if (old is not null) baseProps.Remove(old);
         baseProps.Add(fresh);
-        fresh.SetupProp(RangeX, RangeY, tottles.SelectMany(static one => one.GetAllBelow<PropHoldPoint>()));
+        fresh.SetupProp(RangeX, RangeY, tottles.SelectMany(static tottle => tottle.GetAllBelow<PropHoldPoint>()));
     }
 
     public void WaveForCamera()
     {
-        if (waves is not null) waves();
-        else foreach (var one in tottles) one.WaveAt(null);
+        if (repeatedTapAction is not null) repeatedTapAction();
+        else foreach (var tottle in tottles) tottle.WaveAt(null);
     }
 }

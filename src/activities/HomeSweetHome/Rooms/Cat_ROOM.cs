@@ -39,19 +39,19 @@ public sealed class Cat_ROOM : RoomTottle
         this.Require<Animator>().SetTrigger(movement);
     }
 
-    IEnumerator<Wait> Hunt(FigureTask errand)
+    IEnumerator<Wait> Hunt(FigureTask task)
     {
         try
         {
             bird.IsTouchable = false;
-            yield return errand.TurnTo(benchAttachPoint.Transform);
-            yield return errand.HopTo(() => benchAttachPoint.Transform);
-            yield return errand.TurnTo(bird.Transform);
+            yield return task.TurnTo(benchAttachPoint.Transform);
+            yield return task.HopTo(() => benchAttachPoint.Transform);
+            yield return task.TurnTo(bird.Transform);
             bird.GoToGarden();
             Complain();
             yield return Wait.Seconds(2);
         }
         finally { bird.IsTouchable = true; }
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
     }
 }

@@ -32,7 +32,7 @@ public sealed class Pizza_ROOM : RoomProp
     {
         var from = Transform.Position;
         Sound.Play("sfx_rem_jump", Transform);
-        yield return Over(HopTime, share => Transform.Position = Curves.Throw(from, hand.Transform.Position, 1, share),
+        yield return Over(HopTime, progress => Transform.Position = Curves.Throw(from, hand.Transform.Position, 1, progress),
             asLongAs: () => !IsDragging);
         if (!IsDragging) AttachToPoint(hand);
         if (!IsAttached && !IsDragging) ReturnToOriginalPosition();
@@ -48,11 +48,11 @@ public sealed class Pizza_ROOM : RoomProp
         var next = eaten.template.Object.Copy(isActive: true).Require<Pizza_ROOM>();
         next.template = eaten.template;
         Hear(SFX.default_item_appear_01, next.Transform);
-        kitchen.Swap(eaten, next);
+        kitchen.ReplaceProp(eaten, next);
 
-        void Hear(string sound, Transform at)
+        void Hear(string sound, Transform target)
         {
-            if (SceneController_ROOM.Instance.IsThisTheCurrentIntrestPoint(kitchen)) Sound.PlayIfIdle(sound, at);
+            if (SceneController_ROOM.Instance.IsThisTheCurrentIntrestPoint(kitchen)) Sound.PlayIfIdle(sound, target);
         }
     }
 }

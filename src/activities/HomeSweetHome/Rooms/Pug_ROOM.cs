@@ -36,16 +36,16 @@ public sealed class Pug_ROOM : RoomTottle
         else GoToSleepOnCouch();
     }
 
-    void TakeTime() => After(ref resting, Pause, static () => { });
+    void StartPause() => After(ref resting, Pause, static () => { });
 
-    IEnumerator<Wait> LieDown(FigureTask errand)
+    IEnumerator<Wait> LieDown(FigureTask task)
     {
         if (Vector3.Distance(Transform.Position, couchTransform.Position) > .1f)
         {
-            yield return errand.TurnTo(couchTransform);
-            yield return errand.Seek(couchTransform, 1);
-            yield return errand.HopTo(() => couchTransform);
-            yield return errand.TurnTo(Camera.Of(this).Transform);
+            yield return task.TurnTo(couchTransform);
+            yield return task.Seek(couchTransform, 1);
+            yield return task.HopTo(() => couchTransform);
+            yield return task.TurnTo(Camera.For(this).Transform);
         }
         TrySetState(new Nap(this));
     }
@@ -57,7 +57,7 @@ public sealed class Pug_ROOM : RoomTottle
             base.HandleEnter();
             dog.sleepingParticles.Play();
             Sound.PlayIfIdle(SFX.hh_dog_snoring, dog.Transform);
-            dog.TakeTime();
+            dog.StartPause();
         }
 
         protected override void HandleExit()
@@ -68,7 +68,7 @@ public sealed class Pug_ROOM : RoomTottle
             Sound.PlayIfIdle(SFX.hh_mobbi_dog_bark, dog.Transform);
             // Picked up, it is wide awake.
             if (dog.IsDragging) dog.resting?.Stop();
-            else dog.TakeTime();
+            else dog.StartPause();
         }
 
         // The dog wakes itself.

@@ -6,7 +6,7 @@ public sealed class Radio_ROOM : RoomProp
     public ParticleSystem radioNotes = null!;
     public Animator animator = null!;
 
-    double deafUntil;
+    double ignoreTapsUntil;
 
     public bool IsRadioMusicOn { get; private set; }
 
@@ -39,8 +39,8 @@ public sealed class Radio_ROOM : RoomProp
     // A second tap at once would only take the first one back.
     protected override void HandleTap()
     {
-        if (Time.Now < deafUntil) return;
-        deafUntil = Time.Now + 1;
+        if (Time.Now < ignoreTapsUntil) return;
+        ignoreTapsUntil = Time.Now + 1;
         ToggleRadioSound();
     }
 }

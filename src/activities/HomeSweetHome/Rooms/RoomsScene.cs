@@ -7,14 +7,18 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 sealed class RoomsScene : SubScene
 {
-    const float High = RoomsToys.High / 2, Wall = 2.2f, Aisle = -.5f;
+    const float Height = RoomsToys.Height / 2;
+    const float Wall = 2.2f;
+    const float AisleZ = -.5f;
 
-    static readonly Colour yellow = new(0xFFE08C), aqua = new(0xA6E3DE), pink = new(0xF7B9CC);
+    static readonly Colour yellow = new(0xFFE08C);
+    static readonly Colour aqua = new(0xA6E3DE);
+    static readonly Colour pink = new(0xF7B9CC);
 
-    static readonly AnimatorController
-        cat = FigureMoves.Quadruped.With("Cat of the roof", AnimatorState.On("DoTap1", AnimalTricks.Startled),
-            AnimatorState.On("DoTap2", AnimalClips.Calling)),
-        bird = FigureMoves.Quadruped.With("Bird of the roof", AnimatorState.On("Bounce", AnimalClips.Hop),
+    static readonly AnimatorController cat =
+        FigureMoves.Quadruped.With("Cat of the roof", AnimatorState.On("DoTap1", AnimalTricks.Startled),
+            AnimatorState.On("DoTap2", AnimalClips.Calling));
+    static readonly AnimatorController bird = FigureMoves.Quadruped.With("Bird of the roof", AnimatorState.On("Bounce", AnimalClips.Hop),
             AnimatorState.On("TapReact", AnimalClips.Calling),
             AnimatorState.While("IsFlying", AnimalClips.Flying) with { BlendSeconds = .2f });
 
@@ -30,12 +34,12 @@ sealed class RoomsScene : SubScene
     {
         LookFrom(new(0, 2.55f, -8.9f), new(0, 2.2f, 0));
         // From the front and low: what stands on one floor throws no shadow into the room below.
-        Stage.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning) with
+        LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning) with
         {
             SunDirection = Vector3.Normalize(new(-.4f, .15f, -.9f)),
         };
         house = AddController<SceneController_ROOM>();
-        house.music = Add("Music of the house").WithLoop(SoundOf(SFX.hh_roomtoroam_loop));
+        house.music = Add("Music of the house").WithLoop(FindSound(SFX.hh_roomtoroam_loop));
         canvas = AddCanvas("Portraits", new(1280, 720), distance: 5);
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()) { Back = 16 }, new(0, -.35f, 0));
         house.town = Add(Skyline.Town(new(0xE9C4B4), new(0xD9CDE6)) with { Height = .7f },
@@ -44,12 +48,12 @@ sealed class RoomsScene : SubScene
         Bathroom();
         Bedroom();
         var flier = Bird();
-        Terrace(flier);
+        AddTerrace(flier);
         Roof(flier);
     }
 
     /// <summary>A room, and the portrait that leads there.</summary>
-    CameraIntrestPoint_ROOM Room(string name, IPrefab who, Model shell, bool isAnimal = false)
+    CameraIntrestPoint_ROOM AddRoom(string name, IPrefab prefab, Model shell, bool isAnimal = false)
     {
         var room = Add<CameraIntrestPoint_ROOM>(name: name);
         Add($"Shell of the {name.ToLower()}").AddRenderer(shell, RenderRole.Backdrop).Transform.Sizing = Sizing.Toy;
@@ -61,7 +65,7 @@ sealed class RoomsScene : SubScene
         plate.TouchMargin = 10;
         place.Add("Portrait", new(78)).Add<UiImage>(image =>
         {
-            image.Texture = new Portrait(who) { CloseUp = Joint.Head, Width = 160, Yaw = isAnimal ? 180 : null, Margin = .08f }.Take();
+            image.Texture = new Portrait(prefab) { CloseUp = Joint.Head, Width = 160, Yaw = isAnimal ? 180 : null, Margin = .08f }.Take();
             image.ReceivesTouches = false;
         });
         house.canvasButtons.Add(place.Add<UITottleButton_ROOM>(portrait =>
@@ -74,48 +78,48 @@ sealed class RoomsScene : SubScene
     }
 
     /// <summary>The back wall of a room. Its windows open to the outside, past the curtains.</summary>
-    void Paper(Pattern upper, Pattern lower, Pattern ground, params WallWindow[] windows)
+    void AddBackWall(Pattern upper, Pattern lower, Pattern ground, params WallWindow[] windows)
     {
         Add(new WallPanel(upper)
         {
-            Width = 2 * RoomsToys.Half, Height = RoomsToys.High - .7f, Lower = lower, LowerHeight = 3, Windows = windows,
+            Width = 2 * RoomsToys.HalfWidth, Height = RoomsToys.Height - .7f, LowerPattern = lower, LowerHeight = 3, Windows = windows,
         }, new(0, 0, Wall));
-        Add(new FloorPanel(ground) { Width = 2 * RoomsToys.Half, Front = -3.3f, Back = 2 * Wall, IsSolid = false }, new(0, .005f, 0));
+        Add(new FloorPanel(ground) { Width = 2 * RoomsToys.HalfWidth, FrontZ = -3.3f, Back = 2 * Wall, IsSolid = false }, new(0, .005f, 0));
         foreach (var hole in windows)
         {
             var leaf = Add(new Casement(hole.Width, hole.Height),
-                new(ToySize * (hole.X - hole.Width / 2), ToySize * hole.Sill, Wall - .12f));
+                new(ToySize * (hole.X - hole.Width / 2), ToySize * hole.SillHeight, Wall - .12f));
             leaf.Require<PassageDoor>().openRotation = new(0, -80, 0);
         }
     }
 
-    T Lives<T>(CameraIntrestPoint_ROOM room, Appearance look, float x, float yaw = FacingCamera) where T : RoomTottle, new()
+    T AddResident<T>(CameraIntrestPoint_ROOM room, Appearance appearance, float x, float yaw = FacingCamera) where T : RoomTottle, new()
     {
-        var one = Figure<T>(look, new(x, 0, Aisle), yaw, set: AtHome);
+        var one = AddFigure<T>(appearance, new(x, 0, AisleZ), yaw, set: PlaceInRoom);
         room.tottles.Add(one);
         return one;
     }
 
-    T Pet<T>(CameraIntrestPoint_ROOM room, string species, Vector3 at, AnimatorController? moves = null) where T : RoomTottle, new()
+    T Pet<T>(CameraIntrestPoint_ROOM room, string species, Vector3 position, AnimatorController? moves = null) where T : RoomTottle, new()
     {
-        var pet = Add(Toy.AnimalFigure(species), at, FacingCamera, 1.25f).WithFigure<T>(AtHome);
+        var pet = Add(Toy.AnimalFigure(species), position, FacingCamera, 1.25f).WithFigure<T>(PlaceInRoom);
         if (moves is not null) pet.Require<Animator>().Controller = moves;
         room.tottles.Add(pet);
         return pet;
     }
 
-    void AtHome(RoomTottle one)
+    void PlaceInRoom(RoomTottle tottle)
     {
-        one.groundLevel = floor;
-        one.zDraggingPlane = Aisle;
+        tottle.groundLevel = floor;
+        tottle.zDraggingPlane = AisleZ;
     }
 
-    T Thing<T>(CameraIntrestPoint_ROOM room, IPrefab toy, Vector3 at, float yaw = 0, float scale = 1, Action<T>? set = null)
+    T AddProp<T>(CameraIntrestPoint_ROOM room, IPrefab toy, Vector3 position, float yaw = 0, float scale = 1, Action<T>? set = null)
         where T : RoomProp, new()
     {
-        var thing = Add(toy, at, yaw, scale).Add<T>(prop =>
+        var thing = Add(toy, position, yaw, scale).Add<T>(prop =>
         {
-            prop.draggingPlane = new(0, 0, Aisle - .3f);
+            prop.draggingPlane = new(0, 0, AisleZ - .3f);
             prop.dragRotation = new(0, yaw, 0);
             prop.holdPosition = HoldPosition.BothHands;
             prop.groundLevel = floor;
@@ -128,8 +132,8 @@ sealed class RoomsScene : SubScene
 
     void Kitchen()
     {
-        var room = Room("Kitchen", Toy.Person(Family.Dad), RoomsToys.Storey(yellow));
-        Paper(Pattern.Gingham(yellow, yellow.Mix(Palette.Milk, .45f)), Pattern.Tiles(Palette.Milk.Mix(yellow, .3f)),
+        var room = AddRoom("Kitchen", Toy.Person(Family.Dad), RoomsToys.Storey(yellow));
+        AddBackWall(Pattern.Gingham(yellow, yellow.Mix(Palette.Milk, .45f)), Pattern.Tiles(Palette.Milk.Mix(yellow, .3f)),
             Pattern.Checks(new(0xF2C879), new(0xFFF0CF)),
             new WallWindow(.6f, 3.6f, 3.4f, 4.4f) { Panes = (1, 1), Curtains = Palette.Poppy });
         Add(Toy.Cooker(Palette.Milk), new(-3.3f, 0, 1.45f), scale: 1.15f)
@@ -147,20 +151,20 @@ sealed class RoomsScene : SubScene
         mixer.promptSound = SFX.default_prompt_01;
         mixer.splatEffect.splatSound = SFX.hh_screensplash;
         mixer.splatEffect.transitionData = Data;
-        var dad = Lives<RoomTottle>(room, Family.Dad, 2, 200);
+        var dad = AddResident<RoomTottle>(room, Family.Dad, 2, 200);
         mixer.dad = dad;
         room.baseProps.Add(mixer);
         room.mainProp = mixer;
 
-        Vector3 place = new(.75f, .78f, .3f);
-        var template = Thing<Pizza_ROOM>(room, Toy.Pizza(), place, scale: .8f, set: pizza =>
+        Vector3 position = new(.75f, .78f, .3f);
+        var template = AddProp<Pizza_ROOM>(room, Toy.Pizza(), position, scale: .8f, set: pizza =>
         {
             // Before the face of whoever gets it, and not through it.
-            pizza.draggingPlane = new(0, 0, Aisle - .9f);
+            pizza.draggingPlane = new(0, 0, AisleZ - .9f);
             pizza.dad = dad;
             pizza.kitchen = room;
             pizza.template = pizza;
-            pizza.appearing = Burst(ParticleEffect.Stars, place, room.Transform, seconds: .5f);
+            pizza.appearing = Burst(ParticleEffect.Stars, position, room.Transform, seconds: .5f);
             pizza.Add<Food>(static food =>
             {
                 food.numBitesRequiredToConsume = 3;
@@ -171,21 +175,21 @@ sealed class RoomsScene : SubScene
         var first = template.Object.Copy(isActive: true).Require<Pizza_ROOM>();
         // A copy takes itself for the one that it was made from.
         first.template = template;
-        Template(template.Object);
+        AddTemplate(template.Object);
         room.baseProps.Remove(template);
         room.baseProps.Add(first);
     }
 
     void Bathroom()
     {
-        floor = High;
+        floor = Height;
         using var _ = At(new(0, floor, 0));
-        var room = Room("Bathroom", Toy.Person(Family.Son), RoomsToys.Storey(aqua));
-        Paper(Pattern.Waves(aqua, aqua.Mix(Palette.Milk, .35f)), Pattern.Tiles(aqua.Mix(Palette.Sky, .4f)),
+        var room = AddRoom("Bathroom", Toy.Person(Family.Son), RoomsToys.Storey(aqua));
+        AddBackWall(Pattern.Waves(aqua, aqua.Mix(Palette.Milk, .35f)), Pattern.Tiles(aqua.Mix(Palette.Sky, .4f)),
             Pattern.Checks(new(0x8CCFD4), new(0xE2F6F4)),
             new WallWindow(-1.2f, 3, 3, 4.8f) { Panes = (1, 1) });
-        var mother = Lives<RoomTottle>(room, Family.Mom, 1.9f, 195);
-        var kid = Lives<RoomTottle>(room, Family.Son, -.9f, 170);
+        var mother = AddResident<RoomTottle>(room, Family.Mom, 1.9f, 195);
+        var kid = AddResident<RoomTottle>(room, Family.Son, -.9f, 170);
 
         var shower = Add(Toy.Shower(Palette.Poppy), new(3.05f, 0, 1)).Add<Shower_ROOM>();
         shower.Add<MobbiTouchInput>().isDraggable = false;
@@ -195,7 +199,7 @@ sealed class RoomsScene : SubScene
         var sink = Add(Toy.WashBasin(Palette.Milk), new(.75f, 0, 1.35f), scale: 1.25f).Add<Sink_ROOM>();
         sink.Add<MobbiTouchInput>().isDraggable = false;
         sink.emmiter = Add<GameObjectParticleBurstEmitter>(new(.75f, 1.15f, .9f), "Bubbles");
-        var bubble = Template(Add("Bubble")).WithBubble<PoppableBubble_ROOM>(wide: 4);
+        var bubble = AddTemplate(Add("Bubble")).WithBubble<PoppableBubble_ROOM>(width: 4);
         bubble.floatUpDistance = (1.2f, 2.6f);
         sink.emmiter.particlePrefab = bubble.Object;
         sink.usingSinkVFX = Burst(ParticleEffect.Fountain, new(0, 1.7f, .1f), sink.Transform, .22f);
@@ -206,7 +210,7 @@ sealed class RoomsScene : SubScene
         toilet.toiletAttachpoint = Seat<AttachPoint>("Toilet seat", new(-2.9f, .62f, .95f), yaw: 168);
         toilet.toiletAttachpoint.snapDistance = .14f;
         toilet.toiletJumpOffTransform = Mark("Before the toilet", new(-2.6f, 0, -.25f));
-        toilet.motherWaitingPointTransform = Mark("Where she waits", new(1, 0, Aisle));
+        toilet.motherWaitingPointTransform = Mark("Where she waits", new(1, 0, AisleZ));
         toilet.sinkMomTransform = Mark("Her place at the basin", new(1.75f, 0, .3f));
         toilet.sinkKidTransform = Mark("His place at the basin", new(.2f, 0, .15f));
         toilet.mother = mother;
@@ -222,43 +226,43 @@ sealed class RoomsScene : SubScene
         room.attachpoints = [toilet.toiletAttachpoint, shower.showerAP];
         room.Left += toilet.EndStory;
         room.Left += shower.TurnOffShower;
-        room.mainProp = Thing<RoomProp>(room, Toy.RubberDuck(), new(-1.95f, 0, Aisle), scale: 1.3f);
+        room.mainProp = AddProp<RoomProp>(room, Toy.RubberDuck(), new(-1.95f, 0, AisleZ), scale: 1.3f);
         room.mainProp.Object.WithTapResponse("sfx_hh_squeaky_toy");
     }
 
     void Bedroom()
     {
-        floor = 2 * High;
+        floor = 2 * Height;
         using var _ = At(new(0, floor, 0));
-        var room = Room("Bedroom", Toy.Person(Family.Daughter), RoomsToys.Storey(pink));
-        Paper(Pattern.Dots(pink, pink.Mix(Palette.Milk, .5f)), Pattern.Boards(new(0xF3A3BC)) with { IsTurned = true },
+        var room = AddRoom("Bedroom", Toy.Person(Family.Daughter), RoomsToys.Storey(pink));
+        AddBackWall(Pattern.Dots(pink, pink.Mix(Palette.Milk, .5f)), Pattern.Boards(new(0xF3A3BC)) with { IsRotated = true },
             Pattern.Boards(new(0xE0AE78)),
             new WallWindow(-.4f, 3.4f, 3.2f, 4.5f) { Panes = (1, 1), Curtains = Palette.Plum });
         Add(Toy.RoundRug(Palette.Plum, Palette.Milk), new(0, .01f, -.4f), scale: 1.3f).Untouchable();
         Add(Toy.Bed(Palette.Plum, Palette.Honey, Palette.Milk), new(-2.7f, 0, 1.3f), scale: .72f).WithTapResponse("sfx_boing_small");
 
-        var girl = Lives<Wrenna_ROOM>(room, Family.Daughter, -.6f, 175);
+        var girl = AddResident<Wrenna_ROOM>(room, Family.Daughter, -.6f, 175);
         girl.hands = girl.Object.Require(Hold.BothHands).Require<PropHoldPoint>();
-        girl.besideBed = Mark("Beside her bed", new(-2, 0, Aisle));
+        girl.besideBed = Mark("Beside her bed", new(-2, 0, AisleZ));
         var bed = Seat<AttachPoint>("On her bed", new(-2.6f, .5f, .85f));
         // Also with her feet on the floor before it.
         bed.snapDistance = .19f;
         girl.AddAttachPoint(bed);
         // High enough that nobody can hide the book.
         Add(Toy.BedsideTable(), new(1.25f, 0, .65f), scale: .9f);
-        var book = Thing<Book_ROOM>(room, new InteractiveToy("Story book", static thing =>
+        var book = AddProp<Book_ROOM>(room, new InteractiveToy("Story book", static sceneObject =>
         {
             // Below the face of whoever reads, and with its star for those who listen.
-            Toy.Book(Palette.Lagoon).Instantiate(thing.Transform, new(0, -1, 0), yaw: 180).Untouchable();
-            thing.Touchable(new Vector3(1.5f, 1.7f, .6f), new(0, -.3f, 0));
+            Toy.Book(Palette.Lagoon).Instantiate(sceneObject.Transform, new(0, -1, 0), yaw: 180).Untouchable();
+            sceneObject.Touchable(new Vector3(1.5f, 1.7f, .6f), new(0, -.3f, 0));
         }), new(1.25f, 1.42f, .55f), yaw: 180, scale: .8f, set: book => book.girl = girl);
         girl.book = book;
-        Thing<RoomProp>(room, new InteractiveToy("Teddy bear", static thing =>
+        AddProp<RoomProp>(room, new InteractiveToy("Teddy bear", static sceneObject =>
         {
             // Small and low enough that she looks over its head.
-            Toy.TeddyBear().Instantiate(thing.Transform, new(0, -1.35f, 0), yaw: 180).Untouchable();
-            thing.Touchable(new Vector3(1.6f, 2, 1.2f), new(0, -.4f, 0));
-        }), new(-1.9f, .53f, Aisle), yaw: 180, scale: .78f);
+            Toy.TeddyBear().Instantiate(sceneObject.Transform, new(0, -1.35f, 0), yaw: 180).Untouchable();
+            sceneObject.Touchable(new Vector3(1.6f, 2, 1.2f), new(0, -.4f, 0));
+        }), new(-1.9f, .53f, AisleZ), yaw: 180, scale: .78f);
 
         var chest = Add(Toy.ChestOfDrawers(Palette.Lagoon, Palette.Milk, 2), new(3.2f, 0, 1.4f));
         var drawer = chest.WithEffect<TappableEffect>(SFX.hh_drawer_stars, new(0, 2, -1.2f), ParticleEffect.Stars);
@@ -268,17 +272,17 @@ sealed class RoomsScene : SubScene
             .WithEffect<TappableEffect>(SFX.default_splash, new(0, 0, -.4f), ParticleEffect.Splash);
         Add(Toy.TableLamp(Palette.Honey), new(-3.75f, 0, .35f), scale: 1.6f)
             .WithEffect<TappableEffect>(SFX.hh_brick_starlight, new(0, 1.5f, -.3f), BurstEffects.Glitter);
-        var radio = Thing<Radio_ROOM>(room, Toy.Radio(Palette.Poppy), new(3.2f, 1.42f, 1.3f), scale: 1.15f);
+        var radio = AddProp<Radio_ROOM>(room, Toy.Radio(Palette.Poppy), new(3.2f, 1.42f, 1.3f), scale: 1.15f);
         radio.Add<MobbiTouchInput>().isDraggable = false;
-        radio.animator = radio.Add<Animator>(static animator => animator.Controller = Radios.Moves);
+        radio.animator = radio.Add<Animator>(static animator => animator.Controller = Radios.Controller);
         radio.radioNotes = Burst(Radios.Notes, new(0, 1.2f, 0), radio.Transform, .8f);
         room.mainProp = radio;
 
         Vector3 cushion = new(1.95f, .22f, -.35f);
         Add(Toy.Cushion(Palette.Honey), new(1.95f, 0, -.35f), scale: 1.7f).Untouchable();
-        var dog = Pet<Pug_ROOM>(room, "pug", new(.75f, 0, Aisle));
+        var dog = Pet<Pug_ROOM>(room, "pug", new(.75f, 0, AisleZ));
         dog.couchTransform = Mark("Dog's cushion", cushion, yaw: 200);
-        dog.sleepingParticles = Burst(Snoring.Letters, new(0, 1.9f, 0), dog.Transform, .8f);
+        dog.sleepingParticles = Burst(Snoring.SleepLetters, new(0, 1.9f, 0), dog.Transform, .8f);
         room.Entered += dog.GoToSleepOnCouch;
         room.Left += radio.Stop;
         // Nobody snores or reads aloud behind a child who has gone.
@@ -290,13 +294,13 @@ sealed class RoomsScene : SubScene
 
     Bird_ROOM Bird()
     {
-        var toy = Add(Toy.AnimalFigure("toucan"), new(-6, 4.4f * High, .6f), FacingCamera, 1.3f);
+        var toy = Add(Toy.AnimalFigure("toucan"), new(-6, 4.4f * Height, .6f), FacingCamera, 1.3f);
         toy.Require<Animator>().Controller = bird;
         toy.Add<MobbiTouchInput>().isDraggable = false;
         return toy.Add<Bird_ROOM>(flier =>
         {
             flier.animator = toy.Require<Animator>();
-            flier.skyTransform = Mark("In the sky", new(-7, 4.4f * High, .6f));
+            flier.skyTransform = Mark("In the sky", new(-7, 4.4f * Height, .6f));
         });
     }
 
@@ -306,16 +310,17 @@ sealed class RoomsScene : SubScene
             Add(Toy.Cloud(), new(x, y, 7), scale: .55f).WithTapResponse("sfx_default_cloud_puff");
     }
 
-    void Terrace(Bird_ROOM flier)
+    void AddTerrace(Bird_ROOM flier)
     {
-        floor = 3 * High;
+        floor = 3 * Height;
         using var _ = At(new(0, floor, 0));
-        var room = Room("Terrace", Toy.Person(Characters.Grandmother), RoomsToys.Parapet);
+        var room = AddRoom("Terrace", Toy.Person(Characters.Grandmother), RoomsToys.Parapet);
         room.isOnTheRoof = true;
-        Add(new FloorPanel(Pattern.Boards(new(0xE7C08C))) { Width = 2 * RoomsToys.Half, Front = -3.3f, Back = 2 * Wall, IsSolid = false },
+        Add(new FloorPanel(Pattern.Boards(new(0xE7C08C))) { Width = 2 * RoomsToys.HalfWidth, FrontZ = -3.3f, Back = 2 * Wall,
+            IsSolid = false },
             new(0, .005f, 0));
         Clouds();
-        Lives<RoomTottle>(room, Characters.Grandmother, -.2f, 170);
+        AddResident<RoomTottle>(room, Characters.Grandmother, -.2f, 170);
         Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(-3.3f, 0, .4f), scale: 1.3f)
             .WithBox(new(1.8f, 3, 1), new(0, 1.5f, 0));
         Add(Toy.Sunflower(), new(3.6f, 0, 1.1f), scale: 1.3f)
@@ -330,7 +335,7 @@ sealed class RoomsScene : SubScene
         tomatoes.tomatoes = [.. new[] { 1.7f, 3.05f, 4.4f }.Select((y, i) =>
             Add(Toy.Tomato(), new(i % 2 == 0 ? -.3f : .3f, y, -.4f), scale: 1.9f, parent: stake.Transform).Untouchable())];
 
-        var can = Add(Toy.WateringCan(Palette.Ocean), new(2.9f, 0, Aisle - .2f), scale: 1.35f).WithWater<WateringCan>();
+        var can = Add(Toy.WateringCan(Palette.Ocean), new(2.9f, 0, AisleZ - .2f), scale: 1.35f).WithWater<WateringCan>();
         can.pickUpSound = SFX.hh_mobbi_wateringCan_pickUp;
         can.wateringSound = SFX.hh_mobbi_wateringCan_loop;
         can.promptSound = SFX.default_prompt_01;
@@ -345,19 +350,19 @@ sealed class RoomsScene : SubScene
 
     void Roof(Bird_ROOM flier)
     {
-        floor = 4 * High;
+        floor = 4 * Height;
         using var _ = At(new(0, floor, 0));
-        var room = Room("Roof", Toy.AnimalFigure("cat"), RoomsToys.Roof, isAnimal: true);
+        var room = AddRoom("Roof", Toy.AnimalFigure("cat"), RoomsToys.Roof, isAnimal: true);
         room.isOnTheRoof = true;
         Clouds();
-        var hunter = Pet<Cat_ROOM>(room, "cat", new(-1.2f, 0, Aisle), cat);
+        var hunter = Pet<Cat_ROOM>(room, "cat", new(-1.2f, 0, AisleZ), cat);
         Add(Toy.Bench(), new(.6f, 0, .1f), scale: 1.2f).PassThrough().WithTapResponse("sfx_wood_knock");
         hunter.bird = flier;
         hunter.roof = room;
         hunter.benchAttachPoint = Seat<AttachPoint>("On the bench", new(.6f, .5f, .05f), isSeat: false);
         room.attachpoints = [hunter.benchAttachPoint];
         // On the hunt nothing shall startle it.
-        room.waves = () => { if (!hunter.IsBusy) hunter.TapReaction(); };
+        room.repeatedTapAction = () => { if (!hunter.IsBusy) hunter.TapReaction(); };
         flier.rooftopTransform = Mark("Perch on the chimney", new(2.3f, 3.4f, 1.2f));
         room.Entered += () => flier.GoToRooftop(hunter.SeekBird);
         Add(Toy.Sun(), new(-3.2f, 3.4f, 3.5f), scale: .9f)

@@ -3,60 +3,66 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>The shell of the tall house, and what only its roof has, in the units of toys.</summary>
 static class RoomsToys
 {
-    /// <summary>From one floor to the next, and from the middle to a side wall.</summary>
-    public const float High = 10.8f, Half = 8.7f;
+    /// <summary>From one floor to the next, and from the middle to a side wall.⧉2</summary>
+    public const float Height = 10.8f;
+    public const float HalfWidth = 8.7f;
 
-    const float Front = -3.4f, Back = 4.4f;
+    const float FrontZ = -3.4f;
+    const float Back = 4.4f;
 
-    static readonly Colour brick = new(0xD9694F), plaster = new(0xFFF1DC);
+    static readonly Colour brick = new(0xD9694F);
+    static readonly Colour plaster = new(0xFFF1DC);
 
     /// <summary>A floor with the ends of its walls.</summary>
-    public static Model Storey(Colour wall) => Model.Of(b =>
+    public static Model Storey(Colour wall) => Model.Create(mesh =>
     {
-        float deep = Back - Front, middle = (Back + Front) / 2;
-        b.In(plaster.Shine(.2f)).Block(0, -.7f, middle, new(2 * Half + 1, .68f, deep), .1f);
-        b.In(wall.Mix(Palette.Milk, .25f).Shine(.2f)).Both(Half + .25f, x => b.Block(x, -.7f, middle, new(.6f, High, deep), .12f));
+        float depth = Back - FrontZ;
+        float middle = (Back + FrontZ) / 2;
+        mesh.In(plaster.Shine(.2f)).Block(0, -.7f, middle, new(2 * HalfWidth + 1, .68f, depth), .1f);
+        mesh.In(wall.Mix(Palette.Milk, .25f).Shine(.2f)).Both(HalfWidth + .25f,
+            x => mesh.Block(x, -.7f, middle, new(.6f, Height, depth), .12f));
     });
 
     /// <summary>A low wall around the terrace.</summary>
-    public static readonly Model Parapet = Model.Of(static b =>
+    public static readonly Model Parapet = Model.Create(static mesh =>
     {
-        b.In(plaster.Shine(.2f)).Block(0, -.7f, (Back + Front) / 2, new(2 * Half + 1, .68f, Back - Front), .1f);
-        b.In(Palette.Leaf.Mix(Palette.Milk, .12f).Shine(.1f));
-        for (int i = 0; i < 9; i++) b.Ball(new((i - 4) * 1.95f, 1.1f, Back - .3f), new Vector3(1.25f, 1.25f, .8f), 7);
-        b.In(Palette.Milk.Shine(.4f)).Block(0, 0, Back - 1.2f, new(2 * Half + .6f, .5f, .5f), .1f);
+        mesh.In(plaster.Shine(.2f)).Block(0, -.7f, (Back + FrontZ) / 2, new(2 * HalfWidth + 1, .68f, Back - FrontZ), .1f);
+        mesh.In(Palette.Leaf.Mix(Palette.Milk, .12f).Shine(.1f));
+        for (int i = 0; i < 9; i++) mesh.AddSphere(new((i - 4) * 1.95f, 1.1f, Back - .3f), new Vector3(1.25f, 1.25f, .8f), 7);
+        mesh.In(Palette.Milk.Shine(.4f)).Block(0, 0, Back - 1.2f, new(2 * HalfWidth + .6f, .5f, .5f), .1f);
     });
 
     /// <summary>Rows of tiles up to a ridge, with a chimney.</summary>
-    public static readonly Model Roof = Model.Of(static b =>
+    public static readonly Model Roof = Model.Create(static mesh =>
     {
-        b.In(plaster.Shine(.2f)).Block(0, -.7f, (Back + Front) / 2, new(2 * Half + 1.4f, .68f, Back - Front), .1f);
-        using (b.At(new Vector3(0, 0, 2.3f), pitch: 18))
+        mesh.In(plaster.Shine(.2f)).Block(0, -.7f, (Back + FrontZ) / 2, new(2 * HalfWidth + 1.4f, .68f, Back - FrontZ), .1f);
+        using (mesh.At(new Vector3(0, 0, 2.3f), pitch: 18))
         {
             const float Slant = 5.2f, Top = 5.3f;
-            b.In(brick.Mix(Palette.Cocoa, .35f))
-                .Extrude(b.Closed(.2f, new(-Half, 0), new(Half, 0), new(Half - Slant, Top), new(Slant - Half, Top)), .3f, .1f);
+            mesh.In(brick.Mix(Palette.Cocoa, .35f))
+                .Extrude(mesh.Closed(.2f, new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth - Slant, Top), new(Slant - HalfWidth, Top)),
+                    .3f, .1f);
             for (int row = 0; row < 6; row++)
             {
-                b.In((row % 2 == 0 ? brick : brick.Mix(Palette.Milk, .14f)).Shine(.25f));
-                float wide = 2 * (Half - Slant * row * .9f / Top);
-                int count = (int)MathF.Round(wide / 1.35f);
+                mesh.In((row % 2 == 0 ? brick : brick.Mix(Palette.Milk, .14f)).Shine(.25f));
+                float width = 2 * (HalfWidth - Slant * row * .9f / Top);
+                int count = (int)MathF.Round(width / 1.35f);
                 for (int i = 0; i < count; i++)
-                    using (b.At(new Vector3((i - (count - 1) / 2f) * wide / count, .5f + row * .9f, -.28f), pitch: -7))
-                        b.Box(new Vector3(wide / count - .06f, 1.12f, .26f), .13f);
+                    using (mesh.At(new Vector3((i - (count - 1) / 2f) * width / count, .5f + row * .9f, -.28f), pitch: -7))
+                        mesh.AddBox(new Vector3(width / count - .06f, 1.12f, .26f), .13f);
             }
         }
-        b.In(brick.Mix(Palette.Cocoa, .2f)).Block(4.6f, 1, 2.6f, new(1.7f, 5.4f, 1.4f), .12f);
-        b.In(plaster).Block(4.6f, 6.3f, 2.6f, new(2.1f, .5f, 1.8f), .12f);
+        mesh.In(brick.Mix(Palette.Cocoa, .2f)).Block(4.6f, 1, 2.6f, new(1.7f, 5.4f, 1.4f), .12f);
+        mesh.In(plaster).Block(4.6f, 6.3f, 2.6f, new(2.1f, .5f, 1.8f), .12f);
     });
 
     /// <summary>A stake in a pot.</summary>
-    public static readonly Model Stake = Model.Of(static b =>
+    public static readonly Model Stake = Model.Create(static mesh =>
     {
-        b.In(GardenToys.Terracotta.Shine(.2f)).Revolve(24, .06f, new(0, 0), new(.6f, 0), new(.8f, 1), new(.88f, 1), new(.88f, 1.2f),
+        mesh.In(GardenToys.Terracotta.Shine(.2f)).Revolve(24, .06f, new(0, 0), new(.6f, 0), new(.8f, 1), new(.88f, 1), new(.88f, 1.2f),
             new(0, 1.2f));
-        b.In(Palette.Straw).Tube(.09f, 8, new(0, 1, 0), new(0, 5.2f, 0));
-        b.In(Palette.Leaf);
-        for (int i = 0; i < 7; i++) b.Ball(new(i % 2 == 0 ? -.42f : .42f, 1.5f + i * .55f, .1f), new Vector3(.5f, .16f, .26f), 4);
+        mesh.In(Palette.Straw).AddTube(.09f, 8, new(0, 1, 0), new(0, 5.2f, 0));
+        mesh.In(Palette.Leaf);
+        for (int i = 0; i < 7; i++) mesh.AddSphere(new(i % 2 == 0 ? -.42f : .42f, 1.5f + i * .55f, .1f), new Vector3(.5f, .16f, .26f), 4);
     });
 }

@@ -6,7 +6,7 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
     /// <summary>From the floor of the room that is seen to the foot of the town.</summary>
     public const float TownLevel = -1.6f;
 
-    const float Busy = 2;
+    const float ButtonCooldown = 2;
 
     public float cameraMoveDuration = .5f;
 
@@ -62,9 +62,9 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
     public void StopMusicLoop() => music.Stop();
 
     /// <summary>Looks aside from where the room is seen as a rule, if it is that room; without a way, back.</summary>
-    public void LookAside(CameraIntrestPoint_ROOM room, Vector3 way = default)
+    public void LookAside(CameraIntrestPoint_ROOM room, Vector3 direction = default)
     {
-        if (CurrentIntrestPoint == room) SubSceneSession.Of(this).Camera.MoveTo(PoseOf(room).Moved(way), cameraMoveDuration);
+        if (CurrentIntrestPoint == room) SubSceneSession.Of(this).Camera.MoveTo(PoseOf(room).Moved(direction), cameraMoveDuration);
     }
 
     protected override void OnStarted()
@@ -78,7 +78,7 @@ public sealed class SceneController_ROOM : AbstractSceneController<SceneControll
         Sound.PlayIfIdle(SFX.hh_ui_button_press);
         GoTo(portrait);
         SetButtonsInteractive(false);
-        After(ref resting, Busy, () => SetButtonsInteractive(true));
+        After(ref resting, ButtonCooldown, () => SetButtonsInteractive(true));
     }
 
     void GoTo(UITottleButton_ROOM portrait)

@@ -3,7 +3,7 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>Runs while somebody stands below it, or since a tap. It is colder than one thinks.</summary>
 public sealed class Shower_ROOM : AbstractTappable
 {
-    const float Fright = 1.6f;
+    const float FrightSeconds = 1.6f;
 
     public ParticleSystem water = null!;
     public AttachPoint showerAP = null!;
@@ -42,7 +42,7 @@ public sealed class Shower_ROOM : AbstractTappable
             {
                 yield return Wait.Seconds(.4f);
                 (showerAP.Attached as RoomTottle)?.Freak();
-                yield return Wait.Seconds(Fright);
+                yield return Wait.Seconds(FrightSeconds);
             }
         }
         finally

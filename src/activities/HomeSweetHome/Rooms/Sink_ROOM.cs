@@ -7,14 +7,14 @@ public sealed class Sink_ROOM : AbstractTappable
     public ParticleSystem usingSinkVFX = null!;
     public float sinkUsageTime = 5;
 
-    public void AnimateSinkBubbles() => Bubble(Chance.Between(4, 12));
+    public void AnimateSinkBubbles() => Bubble(Chance.Range(4, 12));
 
     /// <summary>For a routine to wait for.</summary>
     public IEnumerator<Wait> WashHands()
     {
         try
         {
-            Bubble(Chance.Between(10, 15));
+            Bubble(Chance.Range(10, 15));
             usingSinkVFX.Play();
             Sound.PlayIfIdle(SFX.hh_sink_tap_on, Transform);
             yield return Wait.Seconds(sinkUsageTime);

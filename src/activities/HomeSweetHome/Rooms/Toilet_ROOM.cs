@@ -4,33 +4,36 @@ namespace Mobbi.HomeSweetHome;
 public sealed class Toilet_ROOM : AbstractTappable
 {
     /// <summary>Meanwhile the camera looks at the mother, who whistles a little song.</summary>
-    static readonly Vector3 aside = new(1.1f, -1.25f, 3.6f);
+    static readonly Vector3 cameraOffset = new(1.1f, -1.25f, 3.6f);
 
     public AttachPoint toiletAttachpoint = null!;
 
     /// <summary>On the floor before it.</summary>
     public Transform toiletJumpOffTransform = null!;
 
-    public Transform motherWaitingPointTransform = null!, sinkMomTransform = null!, sinkKidTransform = null!;
+    public Transform motherWaitingPointTransform = null!;
+    public Transform sinkMomTransform = null!;
+    public Transform sinkKidTransform = null!;
     public CelebrationConfetti confetti = null!;
     public ParticleSystem whistling = null!;
-    public RoomTottle mother = null!, kid = null!;
+    public RoomTottle mother = null!;
+    public RoomTottle kid = null!;
     public Sink_ROOM sink = null!;
     public CameraIntrestPoint_ROOM bathroom = null!;
 
     Coroutine? story;
-    FigureTask? way;
+    FigureTask? walkTask;
 
     public bool IsStoryOn => story is { IsRunning: true };
 
     static SceneController_ROOM House => SceneController_ROOM.Instance;
 
-    bool IsSeen => House.IsActiveScene && House.IsThisTheCurrentIntrestPoint(bathroom);
+    bool IsOnScreen => House.IsActiveScene && House.IsThisTheCurrentIntrestPoint(bathroom);
 
     /// <summary>The room is left: whoever comes back finds both free, also if he was still on his way.</summary>
     public void EndStory()
     {
-        way?.Stop();
+        walkTask?.Stop();
         if (IsStoryOn)
         {
             story!.Stop();
@@ -52,51 +55,51 @@ public sealed class Toilet_ROOM : AbstractTappable
         if (IsStoryOn || kid.IsBusy) return;
         // He may have been left sitting there.
         if (toiletAttachpoint.IsOccupiedBy(kid)) BeginStory();
-        else if (toiletAttachpoint.IsAvailable) way = kid.Do(RunToSeat);
+        else if (toiletAttachpoint.IsAvailable) walkTask = kid.Do(RunToSeat);
     }
 
     // The view may have left while he sat down.
     void BeginStory()
     {
-        if (House.IsThisTheCurrentIntrestPoint(bathroom)) Restart(ref story, Tell());
+        if (House.IsThisTheCurrentIntrestPoint(bathroom)) Restart(ref story, PlayStory());
         else EndStory();
     }
 
-    IEnumerator<Wait> RunToSeat(FigureTask errand)
+    IEnumerator<Wait> RunToSeat(FigureTask task)
     {
         // With full hands nobody can jump.
         foreach (var prop in kid.HeldProps) prop.Detach();
-        if (kid.IsAttached) yield return errand.HopTo(() => toiletJumpOffTransform);
-        yield return errand.Seek(toiletJumpOffTransform, .5f, doRun: true);
-        yield return errand.JumpOnto(toiletAttachpoint);
+        if (kid.IsAttached) yield return task.HopTo(() => toiletJumpOffTransform);
+        yield return task.Seek(toiletJumpOffTransform, .5f, doRun: true);
+        yield return task.JumpOnto(toiletAttachpoint);
     }
 
-    IEnumerator<Wait> Tell()
+    IEnumerator<Wait> PlayStory()
     {
         try
         {
             // Whoever watches needs no invitation.
             House.CancelTimeout();
-            foreach (var one in new[] { kid, mother }) one.SetInteractable(false);
-            mother.Do(errand => StandAt(errand, mother, motherWaitingPointTransform, kid.Transform));
+            foreach (var tottle in new[] { kid, mother }) tottle.SetInteractable(false);
+            mother.Do(task => StandAt(task, mother, motherWaitingPointTransform, kid.Transform));
             yield return Wait.Seconds(.5f);
             if (!toiletAttachpoint.IsOccupiedBy(kid)) yield break;
-            House.LookAside(bathroom, aside);
-            mother.SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 6, true);
+            House.LookAside(bathroom, cameraOffset);
+            mother.SetTemporaryObjectOfInterest(Camera.For(this).Transform, 6, true);
             whistling.Play();
-            Hear(VO.or_checkup_idle_whistle);
+            PlaySound(VO.or_checkup_idle_whistle);
             yield return Wait.Seconds(2);
-            Hear(SFX.hh_bathroom_pee_oneshot);
+            PlaySound(SFX.hh_bathroom_pee_oneshot);
             yield return Wait.Seconds(2);
-            Hear(SFX.hh_bathroom_toilet_flush);
+            PlaySound(SFX.hh_bathroom_toilet_flush);
             yield return Wait.Seconds(2);
             whistling.Stop();
             House.LookAside(bathroom);
             yield return kid.Do(StepDown).End();
             Celebrate();
             yield return Wait.Seconds(1.5f);
-            mother.Do(errand => StandAt(errand, mother, sinkMomTransform, sink.Transform));
-            yield return kid.Do(errand => StandAt(errand, kid, sinkKidTransform, sink.Transform)).End();
+            mother.Do(task => StandAt(task, mother, sinkMomTransform, sink.Transform));
+            yield return kid.Do(task => StandAt(task, kid, sinkKidTransform, sink.Transform)).End();
             yield return Wait.For(sink.WashHands());
             Celebrate();
             yield return Wait.Seconds(1);
@@ -109,36 +112,36 @@ public sealed class Toilet_ROOM : AbstractTappable
                 whistling.Stop();
                 House.ResetTimeout();
                 House.LookAside(bathroom);
-                foreach (var one in new[] { kid, mother })
+                foreach (var tottle in new[] { kid, mother })
                 {
-                    one.SetInteractable(true);
-                    one.WhenIdle(one.TurnToCamera);
+                    tottle.SetInteractable(true);
+                    tottle.WhenIdle(tottle.TurnToCamera);
                 }
             }
         }
     }
 
-    IEnumerator<Wait> StepDown(FigureTask errand)
+    IEnumerator<Wait> StepDown(FigureTask task)
     {
-        yield return errand.HopTo(() => toiletJumpOffTransform, 1);
+        yield return task.HopTo(() => toiletJumpOffTransform, 1);
     }
 
-    static IEnumerator<Wait> StandAt(FigureTask errand, RoomTottle who, Transform place, Transform look)
+    static IEnumerator<Wait> StandAt(FigureTask task, RoomTottle tottle, Transform target, Transform look)
     {
-        if (who.IsAttached) yield return errand.HopTo(() => place);
-        else yield return errand.Seek(place, .2f);
-        yield return errand.TurnTo(look);
+        if (tottle.IsAttached) yield return task.HopTo(() => target);
+        else yield return task.Seek(target, .2f);
+        yield return task.TurnTo(look);
     }
 
-    void Hear(string sound)
+    void PlaySound(string sound)
     {
-        if (IsSeen) Sound.PlayIfIdle(sound, Transform);
+        if (IsOnScreen) Sound.PlayIfIdle(sound, Transform);
     }
 
     void Celebrate()
     {
-        foreach (var one in new[] { mother, kid }) one.WhenIdle(() => one.Celebrate());
-        if (!IsSeen) return;
+        foreach (var tottle in new[] { mother, kid }) tottle.WhenIdle(() => tottle.Celebrate());
+        if (!IsOnScreen) return;
         confetti.HandleOnTransitionComplete();
         confetti.RevealConfetti();
         Sound.PlayIfIdle(SFX.default_kids_cheer);

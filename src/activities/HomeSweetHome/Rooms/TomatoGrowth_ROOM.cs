@@ -3,7 +3,7 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>A stake on which one more tomato ripens at each tap. When it is full, it begins anew.</summary>
 public sealed class TomatoGrowth_ROOM : AbstractTappable
 {
-    const float Growth = .5f;
+    const float GrowSeconds = .5f;
 
     /// <summary>From the lowest up.</summary>
     public List<SceneObject> tomatoes = [];
@@ -34,7 +34,7 @@ public sealed class TomatoGrowth_ROOM : AbstractTappable
         Sound.PlayIfIdle(SFX.hh_tomato_brick, Transform);
         Show(TomatoHeight + 1);
         var size = next.Transform.LocalScale;
-        yield return Over(Growth, share => next.Transform.LocalScale = size * MathF.Max(Easing.Back.Out(share), .05f));
+        yield return Over(GrowSeconds, progress => next.Transform.LocalScale = size * MathF.Max(Easing.Back.Out(progress), .05f));
     }
 
     void Show(int count)

@@ -20,13 +20,13 @@ public sealed class Wrenna_ROOM : RoomTottle
 
     public void ReleaseBook() => hands.Attached?.Detach();
 
-    IEnumerator<Wait> FetchBook(FigureTask errand)
+    IEnumerator<Wait> FetchBook(FigureTask task)
     {
-        if (IsAttached) yield return errand.HopTo(() => besideBed);
-        yield return errand.TurnTo(book.Transform);
+        if (IsAttached) yield return task.HopTo(() => besideBed);
+        yield return task.TurnTo(book.Transform);
         // Whoever has taken it meanwhile keeps it.
-        yield return errand.Seek(book.Transform, 1, doRun: true, () => book.IsDragging);
+        yield return task.Seek(book.Transform, 1, doRun: true, () => book.IsDragging);
         book.AttachToPoint(hands);
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
     }
 }

@@ -4,37 +4,42 @@ namespace Mobbi.MarketFair;
 static class GardenToys
 {
     /// <summary>Of a bed: how high the earth in it is.</summary>
-    public const float BedHigh = 1.5f;
+    public const float BedHeight = 1.5f;
 
-    static readonly Colour clay = new(0xC8694A), soil = new(0x5A3A2C);
+    static readonly Colour clay = new(0xC8694A);
+    static readonly Colour soil = new(0x5A3A2C);
 
     /// <summary>A trough of clay, heaped with dark earth.</summary>
-    public static readonly Model Bed = Model.Of(static b =>
+    public static readonly Model Bed = Model.Create(static mesh =>
     {
-        b.In(clay.Shine(.25f)).Block(new(4.9f, BedHigh - .1f, 3.6f), .3f, 3);
-        b.In(clay.Mix(Palette.Milk, .22f).Shine(.25f));
-        using (b.At(0, BedHigh - .34f, 0)) b.Block(new(5.2f, .3f, 3.9f), .14f);
-        b.In(soil.Shine(.05f));
-        using (b.At(0, BedHigh - .06f, 0)) b.Ball(default, new Vector3(2.3f, .22f, 1.65f), 8);
-        foreach (var (i, way) in Angle.Directions(11, from: 8).Index())
-            b.Ball(new(way.X * (1.5f + i % 3 * .3f), BedHigh + .02f - i % 3 * .03f, way.Y * 1.15f), new Vector3(.2f, .12f, .16f), 3);
-        b.In(Palette.Milk.Shine(.3f));
+        mesh.In(clay.Shine(.25f)).AddBlock(new(4.9f, BedHeight - .1f, 3.6f), .3f, 3);
+        mesh.In(clay.Mix(Palette.Milk, .22f).Shine(.25f));
+        using (mesh.At(0, BedHeight - .34f, 0)) mesh.AddBlock(new(5.2f, .3f, 3.9f), .14f);
+        mesh.In(soil.Shine(.05f));
+        using (mesh.At(0, BedHeight - .06f, 0)) mesh.AddSphere(default, new Vector3(2.3f, .22f, 1.65f), 8);
+        foreach (var (i, direction) in Angle.Directions(11, from: 8).Index())
+            mesh.AddSphere(new(direction.X * (1.5f + i % 3 * .3f), BedHeight + .02f - i % 3 * .03f, direction.Y * 1.15f),
+                new Vector3(.2f, .12f, .16f), 3);
+        mesh.In(Palette.Milk.Shine(.3f));
         foreach (float x in stackalloc[] { -1.5f, 0, 1.5f })
-            using (b.At(x, BedHigh * .42f, -1.8f)) b.Extrude(Garden.Petals(b, 5, .1f, .26f), .08f, .03f);
+            using (mesh.At(x, BedHeight * .42f, -1.8f)) mesh.Extrude(Garden.Petals(mesh, 5, .1f, .26f), .08f, .03f);
     });
 
     /// <summary>It is in a good mood, and full of water.</summary>
-    public static readonly Model Cloud = Model.Of(static b =>
+    public static readonly Model Cloud = Model.Create(static mesh =>
     {
-        b.In(new Colour(0xF4F0FF).Shine(.25f)).Blob([new(0, .2f, 0, 1.35f), new(-1.5f, -.15f, .1f, 1), new(1.55f, -.1f, .1f, 1.05f),
+        mesh.In(new Colour(0xF4F0FF).Shine(.25f)).AddMetaballs([new(0, .2f, 0, 1.35f), new(-1.5f, -.15f, .1f, 1),
+            new(1.55f, -.1f, .1f, 1.05f),
             new(-.75f, .75f, .2f, .95f), new(.85f, .8f, .2f, .9f), new(-2.35f, -.35f, .2f, .6f), new(2.45f, -.3f, .2f, .62f)], .14f, 12);
-        b.In(Palette.Night).Both(.46f, x => b.Ball(new(x, .3f, -1.3f), new Vector3(.12f, .17f, .07f), 5));
-        b.Tube(.05f, 6, [.. Angle.Fan(215, 325, 8).Select(static way => new Vector3(way.X * .34f, .22f + way.Y * .34f, -1.34f))]);
-        b.In(Palette.Blossom).Both(.86f, x => b.Ball(new(x, .02f, -1.2f), new Vector3(.2f, .14f, .06f), 4));
+        mesh.In(Palette.Night).Both(.46f, x => mesh.AddSphere(new(x, .3f, -1.3f), new Vector3(.12f, .17f, .07f), 5));
+        mesh.AddTube(.05f, 6,
+            [.. Angle.DirectionsBetween(215, 325,
+            8).Select(static direction => new Vector3(direction.X * .34f, .22f + direction.Y * .34f, -1.34f))]);
+        mesh.In(Palette.Blossom).Both(.86f, x => mesh.AddSphere(new(x, .02f, -1.2f), new Vector3(.2f, .14f, .06f), 4));
     });
 
     /// <summary>It breathes and sways as long as it has nothing to do.</summary>
-    public static readonly AnimatorController CloudMoves = ThingMoves.Any.With(new AnimatorLayer("Air",
+    public static readonly AnimatorController CloudMoves = ThingMoves.Default.With(new AnimatorLayer("Air",
         AnimatorState.While("isIdle", Clip.Loop("Swaying", 6, static (pose, t) =>
         {
             pose.Move(Joint.Body, y: .12f * Curves.Swing(t, 1 / 3f));
@@ -46,48 +51,54 @@ static class GardenToys
     public static readonly Toy Bee = MakeBee();
 
     /// <summary>As tall as a hand is wide: small ones do not fly well.</summary>
-    public static readonly Model Seed = Model.Of(static b =>
+    public static readonly Model Seed = Model.Create(static mesh =>
     {
-        b.In(Palette.Straw.Mix(Palette.Carrot, .2f).Shine(.6f)).Blob([new(0, .42f, 0, .42f), new(0, .85f, 0, .2f)], .3f, 8);
-        b.In(Palette.Cocoa).Both(.14f, x => b.Ball(new(x, .5f, -.4f), new Vector3(.05f, .08f, .04f), 3));
-        b.Tube(.025f, 5, new(-.09f, .36f, -.41f), new(0, .31f, -.43f), new(.09f, .36f, -.41f));
+        mesh.In(Palette.Straw.Mix(Palette.Carrot, .2f).Shine(.6f)).AddMetaballs([new(0, .42f, 0, .42f), new(0, .85f, 0, .2f)], .3f, 8);
+        mesh.In(Palette.Cocoa).Both(.14f, x => mesh.AddSphere(new(x, .5f, -.4f), new Vector3(.05f, .08f, .04f), 3));
+        mesh.AddTube(.025f, 5, new(-.09f, .36f, -.41f), new(0, .31f, -.43f), new(.09f, .36f, -.41f));
     });
 
     /// <summary>Steady drops that end on what they hit.</summary>
     public static ParticleEffect Rain(Vector2 area, float rate) => new("Rain", system =>
     {
-        ParticleEffect.Rain.Set(system);
+        ParticleEffect.Rain.Configure(system);
         system.PlaysOnStart = false;
         system.Shape = EmissionShape.Box(new(area.X, area.Y, 0));
         system.Rate = rate;
         system.Size = (.2f, .3f);
         // Downward, and for as long as it takes.
-        (system.Speed, system.Lifetime) = ((-5, -4), 2);
+        system.Speed = (-5, -4);
+        system.Lifetime = 2;
         system.CollisionLayers = 1u << BedLayer;
     });
 
     static Toy MakeBee()
     {
-        var puppet = new Bug
+        var model = new Bug
         {
             Fur = Palette.Honey, Pattern = [new(Patterns.Bands(.4f, .42f, .16f), Palette.Night)],
             Head = new() { Size = .52f, IsPrinted = true },
         }.Build();
-        var room = puppet.RestBounds;
+        var bounds = model.RestBounds;
         return new()
         {
-            Name = "Bee", Puppet = puppet, Controller = AnimalMoves.Animal, HasProceduralAnimation = true, Voice = Voice.OfAnimal("bee"),
-            CollisionShapes = [CollisionShape.Box(room.Max - room.Min, room.Centre)],
+            Name = "Bee", Puppet = model, Controller = AnimalMoves.Animal, HasProceduralAnimation = true, Voice = Voice.OfAnimal("bee"),
+            CollisionShapes = [CollisionShape.Box(bounds.Max - bounds.Min, bounds.Centre)],
         };
     }
 
     /// <summary>Gold that falls from the sun for a while.</summary>
     public static readonly ParticleEffect Sunlight = new("Sunlight", static system =>
     {
-        ParticleEffect.Sparkles.Set(system);
-        (system.PlaysOnStart, system.Loops, system.Duration) = (false, false, 1.4f);
+        ParticleEffect.Sparkles.Configure(system);
+        system.PlaysOnStart = false;
+        system.Loops = false;
+        system.Duration = 1.4f;
         (system.Rate, system.Shape) = (46, EmissionShape.Box(new(4, 2.6f, 4)));
-        (system.Size, system.Speed, system.Gravity, system.Lifetime) = ((.3f, .75f), 0, 2.2f, (.7f, 1.1f));
+        system.Size = (.3f, .75f);
+        system.Speed = 0;
+        system.Gravity = 2.2f;
+        system.Lifetime = (.7f, 1.1f);
     });
 
     /// <summary>What fingers, rain and the jet of the can find of a bed.</summary>

@@ -6,7 +6,8 @@ namespace Mobbi.MarketFair;
 /// </summary>
 public sealed class LEGCGrowable : AbstractTappable
 {
-    const float TapFace = .5f, StageFace = 2;
+    const float TapFace = .5f;
+    const float StageFace = 2;
 
     /// <summary>Holds all that is seen of it, and rises.</summary>
     public Transform viewParent = null!;
@@ -18,21 +19,27 @@ public sealed class LEGCGrowable : AbstractTappable
 
     public float growDuration = .25f;
 
-    /// <summary>How it draws attention to itself: degrees, seconds, and how it swings.</summary>
-    public float punch = 150, signalDuration = 1, elasticity = .25f;
+    /// <summary>How it draws attention to itself: degrees, seconds, and how it swings.⧉3</summary>
+    public float punch = 150;
+    public float signalDuration = 1;
+    public float elasticity = .25f;
 
     /// <inheritdoc cref="punch"/>
     public int vibrato = 15;
 
-    public string musicId = "", oneShotId = "";
+    public string musicId = "";
+    public string oneShotId = "";
 
     public VeggieExpression expression = null!;
 
-    BoxCollider room = null!;
+    BoxCollider touchArea = null!;
     Vector3 originalCenter;
     int currentStep;
-    bool isWet, isFertilized, isSunnied;
-    Coroutine? growing, faces;
+    bool isWet;
+    bool isFertilized;
+    bool isSunnied;
+    Coroutine? growing;
+    Coroutine? faces;
 
     /// <summary>Tapped, once there is something of it to be seen.</summary>
     public event Action<LEGCGrowable, BaseProp>? OnPicked;
@@ -53,7 +60,9 @@ public sealed class LEGCGrowable : AbstractTappable
             foreach (var view in segment.views) view.IsActive = false;
         currentStep = 0;
         touchInput.IsEnabled = false;
-        isWet = isFertilized = isSunnied = false;
+        isWet = false;
+        isFertilized = false;
+        isSunnied = false;
     }
 
     /// <summary>All of it stands on its place, as whoever carries it needs.</summary>
@@ -61,7 +70,7 @@ public sealed class LEGCGrowable : AbstractTappable
     {
         growing?.Stop();
         viewParent.LocalPosition = Vector3.Zero;
-        room.Centre = originalCenter;
+        touchArea.Centre = originalCenter;
     }
 
     public void SetProcess(Vector3 initialPosition)
@@ -79,14 +88,17 @@ public sealed class LEGCGrowable : AbstractTappable
         var segment = segments[currentStep++];
         touchInput.IsEnabled = true;
         foreach (var view in segment.views) view.IsActive = true;
-        float from = viewParent.LocalPosition.Y, to = segment.point.LocalPosition.Y;
-        Over(ref growing, growDuration, share =>
+        float from = viewParent.LocalPosition.Y;
+        float to = segment.point.LocalPosition.Y;
+        Over(ref growing, growDuration, progress =>
         {
-            viewParent.LocalPosition = new(0, float.Lerp(from, to, MathF.Sin(share * MathF.PI / 2)), 0);
-            room.Centre = originalCenter.Add(y: viewParent.LocalPosition.Y);
+            viewParent.LocalPosition = new(0, float.Lerp(from, to, MathF.Sin(progress * MathF.PI / 2)), 0);
+            touchArea.Centre = originalCenter.Add(y: viewParent.LocalPosition.Y);
         });
         ShowStageFace();
-        isWet = isFertilized = isSunnied = false;
+        isWet = false;
+        isFertilized = false;
+        isSunnied = false;
         return true;
     }
 
@@ -110,8 +122,8 @@ public sealed class LEGCGrowable : AbstractTappable
     protected override void OnCreated()
     {
         base.OnCreated();
-        (room, Prop) = (this.Require<BoxCollider>(), this.Require<BaseProp>());
-        originalCenter = room.Centre;
+        (touchArea, Prop) = (this.Require<BoxCollider>(), this.Require<BaseProp>());
+        originalCenter = touchArea.Centre;
         Prop.OnAttached += (_, _) => ResetPosition();
         Reset();
     }

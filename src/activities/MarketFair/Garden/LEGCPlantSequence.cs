@@ -3,7 +3,12 @@ namespace Mobbi.MarketFair;
 /// <summary>What the gardener does: brings seeds, throws one onto each bed, fetches what is ripe and carries it away.</summary>
 public sealed class LEGCPlantSequence : Component
 {
-    const float Near = .5f, OnTheSpot = .1f, Beyond = 1.5f, Entry = 1, ThrowHeight = 1.5f, Pause = 1.5f;
+    const float StoppingDistance = .5f;
+    const float ArrivalDistance = .1f;
+    const float ExitMargin = 1.5f;
+    const float EntryMargin = 1;
+    const float ThrowHeight = 1.5f;
+    const float Pause = 1.5f;
 
     public List<LEGCPlinth> plinths = [];
 
@@ -13,28 +18,31 @@ public sealed class LEGCPlantSequence : Component
     /// <inheritdoc cref="seeds"/>
     public List<AttachPoint> points = [];
 
-    /// <summary>Where the gardener stands to plant, where seeds wait unseen, and the way out.</summary>
-    public Transform plantPosition = null!, seedPosition = null!, exitPosition = null!;
+    /// <summary>Where the gardener stands to plant, where seeds wait unseen, and the way out.⧉3</summary>
+    public Transform plantPosition = null!;
+    public Transform seedPosition = null!;
+    public Transform exitPosition = null!;
 
-    public float throwDuration = .25f, hideDelay = .3f;
+    public float throwDuration = .25f;
+    public float hideDelay = .3f;
 
     Coroutine? planting;
 
     /// <summary>From the right edge, or from wherever a finger has put the gardener down with the seeds.</summary>
     public void StartSequence(MarketFairTottle fig, Action onSeedPlanted)
     {
-        if (!IsSeed(fig.Held)) fig.Transform.Position = Camera.Of(this).RightEdge(fig.Transform.Position, Entry);
-        fig.Do(errand => BringSeeds(errand, onSeedPlanted));
+        if (!IsSeed(fig.Held)) fig.Transform.Position = Camera.For(this).RightEdge(fig.Transform.Position, EntryMargin);
+        fig.Do(task => BringSeeds(task, onSeedPlanted));
     }
 
     /// <summary>Walks to a ripe vegetable, takes it and leaves with it.</summary>
     /// <param name="onExit">Once both are out of sight.</param>
     /// <param name="onGivenUp">It has not got so far as to hold it.</param>
     public void TryWalkToCrop(MarketFairTottle fig, LEGCPlinth plinth, LEGCGrowable crop, Action onExit, Action onGivenUp) =>
-        fig.Do(errand => Fetch(errand, plinth, crop, onExit, onGivenUp));
+        fig.Do(task => Fetch(task, plinth, crop, onExit, onGivenUp));
 
     /// <summary>Leaves with what it holds.</summary>
-    public void ExitScene(MarketFairTottle fig, LEGCGrowable crop, Action onExit) => fig.Do(errand => Exit(errand, crop, onExit));
+    public void ExitScene(MarketFairTottle fig, LEGCGrowable crop, Action onExit) => fig.Do(task => Exit(task, crop, onExit));
 
     public void ReturnToHarvest(MarketFairTottle fig) => fig.Do(Return);
 
@@ -53,10 +61,10 @@ public sealed class LEGCPlantSequence : Component
 
     public bool IsSeed(BaseProp? prop) => prop is not null && seeds.Contains(prop);
 
-    IEnumerator<Wait> BringSeeds(FigureTask errand, Action onSeedPlanted)
+    IEnumerator<Wait> BringSeeds(FigureTask task, Action onSeedPlanted)
     {
-        var fig = (MarketFairTottle)errand.Figure;
-        yield return errand.Idle();
+        var fig = (MarketFairTottle)task.Figure;
+        yield return task.Idle();
         if (!IsSeed(fig.Held))
         {
             ResetSeed();
@@ -64,11 +72,11 @@ public sealed class LEGCPlantSequence : Component
             fig.HoldPoint.Attach(seeds[0]);
             for (int i = 1; i < seeds.Count; i++) points[i - 1].Attach(seeds[i]);
         }
-        yield return errand.Seek(plantPosition, Near);
+        yield return task.Seek(plantPosition, StoppingDistance);
         Restart(ref planting, Plant(onSeedPlanted));
         yield return Wait.Seconds(Pause);
-        yield return errand.TurnTo(Camera.Of(this).Transform);
-        yield return errand.Gesture(() => fig.WaveAt(null));
+        yield return task.TurnTo(Camera.For(this).Transform);
+        yield return task.Gesture(() => fig.WaveAt(null));
     }
 
     // It goes on whatever becomes of the gardener.
@@ -78,7 +86,8 @@ public sealed class LEGCPlantSequence : Component
         // The uppermost first: they ride on each other.
         for (int i = seeds.Count - 1; i >= 0; i--)
         {
-            var (seed, plinth) = (seeds[i], plinths[i]);
+            var seed = seeds[i];
+            var plinth = plinths[i];
             seed.Detach();
             Tweening.Sequence(seed.Transform)
                 .Append(seed.Transform.JumpTo(plinth.plinthCenter.Position, ThrowHeight, throwDuration))
@@ -99,14 +108,14 @@ public sealed class LEGCPlantSequence : Component
         onSeedPlanted();
     }
 
-    IEnumerator<Wait> Fetch(FigureTask errand, LEGCPlinth plinth, LEGCGrowable crop, Action onExit, Action onGivenUp)
+    IEnumerator<Wait> Fetch(FigureTask task, LEGCPlinth plinth, LEGCGrowable crop, Action onExit, Action onGivenUp)
     {
-        var fig = (MarketFairTottle)errand.Figure;
+        var fig = (MarketFairTottle)task.Figure;
         try
         {
-            yield return errand.TurnTo(plinth.harvestPosition);
-            yield return errand.Seek(plinth.harvestPosition, OnTheSpot);
-            yield return errand.TurnTo(plinth.plinthCenter);
+            yield return task.TurnTo(plinth.harvestPosition);
+            yield return task.Seek(plinth.harvestPosition, ArrivalDistance);
+            yield return task.TurnTo(plinth.plinthCenter);
             fig.HoldPoint.Attach(crop.Prop);
         }
         finally
@@ -114,21 +123,21 @@ public sealed class LEGCPlantSequence : Component
             if (fig.Held != crop.Prop) onGivenUp();
         }
         if (fig.Held != crop.Prop) yield break;
-        yield return Wait.For(Exit(errand, crop, onExit));
+        yield return Wait.For(Exit(task, crop, onExit));
     }
 
-    IEnumerator<Wait> Exit(FigureTask errand, LEGCGrowable crop, Action onExit)
+    IEnumerator<Wait> Exit(FigureTask task, LEGCGrowable crop, Action onExit)
     {
-        exitPosition.Position = Camera.Of(this).LeftEdge(exitPosition.Position, Beyond);
-        yield return errand.TurnTo(exitPosition);
-        yield return errand.Seek(exitPosition, Near);
+        exitPosition.Position = Camera.For(this).LeftEdge(exitPosition.Position, ExitMargin);
+        yield return task.TurnTo(exitPosition);
+        yield return task.Seek(exitPosition, StoppingDistance);
         crop.Prop.Detach();
         onExit();
     }
 
-    IEnumerator<Wait> Return(FigureTask errand)
+    IEnumerator<Wait> Return(FigureTask task)
     {
-        yield return errand.Seek(plantPosition, Near, doRun: true);
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.Seek(plantPosition, StoppingDistance, doRun: true);
+        yield return task.TurnTo(Camera.For(this).Transform);
     }
 }

@@ -5,8 +5,9 @@ public sealed class LEGCPlinth : AbstractTappable, IParticleHit
 {
     const float SplashTime = 1.35f;
 
-    /// <summary>Where a seed lands, and where somebody stands to pick what has become of it.</summary>
-    public Transform plinthCenter = null!, harvestPosition = null!;
+    /// <summary>Where a seed lands, and where somebody stands to pick what has become of it.⧉2</summary>
+    public Transform plinthCenter = null!;
+    public Transform harvestPosition = null!;
 
     /// <summary>Follows the rain from one of these x to the other.</summary>
     public ParticleSystem splash = null!;
@@ -17,7 +18,8 @@ public sealed class LEGCPlinth : AbstractTappable, IParticleHit
     /// <summary>What wets it.</summary>
     public List<SceneObject> wetParticles = [];
 
-    public ParticleSystem dustEffect = null!, sparkleEffect = null!;
+    public ParticleSystem dustEffect = null!;
+    public ParticleSystem sparkleEffect = null!;
 
     public VFXHelper growEffect = null!;
 
@@ -45,12 +47,13 @@ public sealed class LEGCPlinth : AbstractTappable, IParticleHit
         if (Time.Now >= splashedUntil)
         {
             splashedUntil = Time.Now + SplashTime;
-            var (place, x) = (splash.Transform, from.Transform.Position.X);
-            if (x > plinthBounds.X && x < plinthBounds.Y) place.Position = place.Position with { X = x };
+            var target = splash.Transform;
+            float x = from.Transform.Position.X;
+            if (x > plinthBounds.X && x < plinthBounds.Y) target.Position = target.Position with { X = x };
             splash.Play();
         }
         OnWet?.Invoke(Growable);
     }
 
-    protected override void HandleTap() => Object.Act("Wobble");
+    protected override void HandleTap() => Object.Animate("Wobble");
 }

@@ -3,7 +3,8 @@ namespace Mobbi.MarketFair;
 /// <summary>A cloud that a finger carries over the beds: it rains on its way. Tapped, it swells and pours.</summary>
 public sealed class LEGCRain : BaseProp
 {
-    public ParticleSystem smallRain = null!, bigRain = null!;
+    public ParticleSystem smallRain = null!;
+    public ParticleSystem bigRain = null!;
 
     /// <summary>How it draws attention to itself: degrees and seconds.</summary>
     public Vector3 signal = new(0, 35, 0);
@@ -11,8 +12,10 @@ public sealed class LEGCRain : BaseProp
     /// <inheritdoc cref="signal"/>
     public float signalDuration = .65f;
 
-    /// <summary>How large it swells, in so many seconds, and how long it stays so.</summary>
-    public float scale = 2.2f, scaleDuration = .5f, delay = 2;
+    /// <summary>How large it swells, in so many seconds, and how long it stays so.⧉3</summary>
+    public float scale = 2.2f;
+    public float scaleDuration = .5f;
+    public float delay = 2;
 
     Coroutine? pouring;
 
@@ -70,7 +73,8 @@ public sealed class LEGCRain : BaseProp
         bigRain.Play();
         Sound.Play(SFX.mf_cloud_rain, Transform);
         Sound.Play(SFX.mf_cloud_rain_loop, Transform);
-        IsLongPressable = IsDraggable = false;
+        IsDraggable = false;
+        IsLongPressable = false;
         try
         {
             yield return Wait.For(Transform.ScaleTo(scale, scaleDuration).Eased(Ease.InSine));
@@ -79,7 +83,8 @@ public sealed class LEGCRain : BaseProp
         finally
         {
             Sound.Stop(SFX.mf_cloud_rain_loop, Transform);
-            IsLongPressable = IsDraggable = true;
+            IsDraggable = true;
+            IsLongPressable = true;
             Transform.ScaleTo(1, scaleDuration).Eased(Ease.OutSine);
         }
     }

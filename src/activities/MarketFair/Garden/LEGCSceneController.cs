@@ -8,7 +8,9 @@ namespace Mobbi.MarketFair;
 /// </summary>
 public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneController>
 {
-    const float PartyAfter = 2.3f, LiftAfter = .5f, Clearance = .25f;
+    const float PartyDelay = 2.3f;
+    const float LiftDelay = .5f;
+    const float Clearance = .25f;
 
     /// <summary>They take turns.</summary>
     public List<MarketFairTottle> figs = [];
@@ -125,9 +127,9 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         TryGrow();
     }
 
-    void HandleWaterHit(Transform thing)
+    void HandleWaterHit(Transform target)
     {
-        if (thing.Get<LEGCPlinth>() is not { Growable: { } veggie } plinth) return;
+        if (target.Get<LEGCPlinth>() is not { Growable: { } veggie } plinth) return;
         veggie.Fertilize();
         plinth.PlaySparkles(false);
         TryGrow();
@@ -149,7 +151,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
     void HandleGrown(LEGCGrowable veggie)
     {
         growSystem.GetPlinthByGrowable(veggie)?.PlayGrow();
-        Routines.Add(After(LiftAfter, LiftCan));
+        Routines.Add(After(LiftDelay, LiftCan));
         if (!veggie.IsFullyGrown()) return;
         veggie.OnPicked += HandleVeggieTap;
         grownVeggies.Add(veggie);
@@ -169,7 +171,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
     {
         if (growSystem.veggieList.Exists(static veggie => Sound.IsPlaying(veggie.musicId))) return;
         Sound.Play(music);
-        Routines.Add(After(PartyAfter, () =>
+        Routines.Add(After(PartyDelay, () =>
         {
             Sound.PlayIfIdle(SFX.default_fireworks_mixed);
             Sound.PlayIfIdle(SFX.mf_kids_cheer);
@@ -213,7 +215,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
 
     void SignalRandomTool()
     {
-        switch (Chance.Between(-1, 1f))
+        switch (Chance.Range(-1, 1f))
         {
             case < -.4f: rainBrick.Signal(); break;
             case < .4f: sunBrick.Signal(); break;

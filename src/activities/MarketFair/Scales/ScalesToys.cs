@@ -3,100 +3,106 @@ namespace Mobbi.MarketFair;
 /// <summary>The judges' scale, its weights, and the machine that hands them out.</summary>
 static class ScalesToys
 {
-    /// <summary>Of a weight: how high and how wide it is.</summary>
-    public const float BrickHigh = .66f, BrickWide = 3;
+    /// <summary>Of a weight: how high and how wide it is.⧉2</summary>
+    public const float BrickHeight = .66f;
+    public const float BrickWidth = 3;
 
-    /// <summary>How high the plank of the scale is, from the ground, and the middle of the dial.</summary>
-    public const float Plank = 3.9f, Dial = 2;
+    /// <summary>How high the plank of the scale is, from the ground, and the middle of the dial.⧉2</summary>
+    public const float PlankHeight = 3.9f;
+    public const float DialHeight = 2;
 
     /// <summary>Where weights wait: on top of the machine.</summary>
     public const float Slot = 2.5f;
 
-    static readonly Colour brass = new(0xE7B23C), dark = new(0xA86F22);
+    static readonly Colour brass = new(0xE7B23C);
+    static readonly Colour dark = new(0xA86F22);
 
-    public static readonly Model Body = Model.Of(static b =>
+    public static readonly Model Body = Model.Create(static mesh =>
     {
-        b.In(dark).Block(0, 0, 0, new(4.6f, .4f, 2.8f), .15f);
-        b.In(brass.Shine(.9f)).Extrude(b.Closed(.5f, new(-2, .3f), new(2, .3f), new(1.5f, 3.5f), new(-1.5f, 3.5f)), 2, .2f);
-        b.Tube(.34f, 14, new(0, 3.3f, 0), new(0, Plank - .1f, 0));
-        using (b.At(0, Dial, -1))
+        mesh.In(dark).Block(0, 0, 0, new(4.6f, .4f, 2.8f), .15f);
+        mesh.In(brass.Shine(.9f)).Extrude(mesh.Closed(.5f, new(-2, .3f), new(2, .3f), new(1.5f, 3.5f), new(-1.5f, 3.5f)), 2, .2f);
+        mesh.AddTube(.34f, 14, new(0, 3.3f, 0), new(0, PlankHeight - .1f, 0));
+        using (mesh.At(0, DialHeight, -1))
         {
-            b.In(dark).Plaque(1.62f, .2f, .08f, 40);
-            using var _ = b.At(0, 0, -.14f);
-            b.In(Palette.Milk.Shine(.4f)).Plaque(1.42f, .1f, .03f, 40);
+            mesh.In(dark).Plaque(1.62f, .2f, .08f, 40);
+            using var _ = mesh.At(0, 0, -.14f);
+            mesh.In(Palette.Milk.Shine(.4f)).Plaque(1.42f, .1f, .03f, 40);
             // Too little, just right, too much.
             foreach (var (from, to, colour) in new[] { (106, 160, Palette.Sky), (76, 104, Palette.Leaf), (20, 74, Palette.Carrot) })
-                using (b.At(0, 0, -.08f))
-                    b.In(colour).Extrude(b.Closed(.04f, Angle.Band(.92f, 1.26f, from, to, b.Steps(10, 4))), .06f, .02f);
+                using (mesh.At(0, 0, -.08f))
+                    mesh.In(colour).Extrude(mesh.Closed(.04f, Angle.RingSector(.92f, 1.26f, from, to, mesh.Steps(10, 4))), .06f, .02f);
         }
     });
 
-    public static readonly Model Needle = Model.Of(static b =>
+    public static readonly Model Needle = Model.Create(static mesh =>
     {
-        b.In(Palette.Poppy).Extrude(b.Closed(.06f, new(-.15f, -.25f), new(.15f, -.25f), new(.03f, 1.16f), new(-.03f, 1.16f)), .1f, .03f);
-        b.In(brass).Plaque(.24f, .16f, .05f, 20);
+        mesh.In(Palette.Poppy).Extrude(mesh.Closed(.06f, new(-.15f, -.25f), new(.15f, -.25f), new(.03f, 1.16f), new(-.03f, 1.16f)), .1f,
+            .03f);
+        mesh.In(brass).Plaque(.24f, .16f, .05f, 20);
     });
 
-    public static readonly Model Beam = Model.Of(static b =>
+    public static readonly Model Beam = Model.Create(static mesh =>
     {
-        b.In(brass.Shine(.9f)).Box(0, -.14f, 0, new(10, .28f, 1.3f), .12f, 3);
+        mesh.In(brass.Shine(.9f)).Box(0, -.14f, 0, new(10, .28f, 1.3f), .12f, 3);
         foreach (float x in stackalloc[] { -3.1f, 3.1f })
         {
-            b.In(x < 0 ? Palette.Lagoon : Palette.Poppy).Block(x, -.02f, 0, new(3.5f, .16f, 2.8f), .07f);
-            b.In(dark).Turn(new(x, -.4f, 0), 20, .05f, new(0, 0), new(.5f, .1f), new(.7f, .3f), new(0, .3f));
+            mesh.In(x < 0 ? Palette.Lagoon : Palette.Poppy).Block(x, -.02f, 0, new(3.5f, .16f, 2.8f), .07f);
+            mesh.In(dark).Turn(new(x, -.4f, 0), 20, .05f, new(0, 0), new(.5f, .1f), new(.7f, .3f), new(0, .3f));
         }
-        b.In(Palette.Honey).Ball(new(0, 0, -.7f), .26f, 5);
+        mesh.In(Palette.Honey).AddSphere(new(0, 0, -.7f), .26f, 5);
     });
 
     /// <summary>It takes its colour.</summary>
-    public static readonly Model Weight = Model.Of(static b =>
+    public static readonly Model Weight = Model.Create(static mesh =>
     {
-        b.In(Paint.Tinted).Block(new(BrickWide, BrickHigh - .02f, 2), .13f, 3);
+        mesh.In(Paint.Tinted).AddBlock(new(BrickWidth, BrickHeight - .02f, 2), .13f, 3);
         foreach (float x in stackalloc[] { -.8f, .8f })
-            b.Turn(new(x, BrickHigh - .04f, 0), 16, .05f, new(0, 0), new(.34f, 0), new(.34f, .16f), new(0, .16f));
-        b.In(Palette.Milk.Shine(.4f));
-        using (b.At(0, BrickHigh / 2, -1)) b.Extrude(Garden.Petals(b, 5, .07f, .22f), .08f, .03f);
+            mesh.Turn(new(x, BrickHeight - .04f, 0), 16, .05f, new(0, 0), new(.34f, 0), new(.34f, .16f), new(0, .16f));
+        mesh.In(Palette.Milk.Shine(.4f));
+        using (mesh.At(0, BrickHeight / 2, -1)) mesh.Extrude(Garden.Petals(mesh, 5, .07f, .22f), .08f, .03f);
     });
 
-    public static readonly Model Machine = Model.Of(static b =>
+    public static readonly Model Machine = Model.Create(static mesh =>
     {
-        b.In(Palette.Milk.Shine(.5f)).Block(new(3.9f, Slot - .5f, 2.6f), .3f, 3);
-        b.In(Palette.Night.Mix(Palette.Ocean, .3f)).Block(0, 0, 0, new(4.2f, .36f, 2.9f), .12f);
-        using (b.At(0, .98f, -1.32f))
+        mesh.In(Palette.Milk.Shine(.5f)).AddBlock(new(3.9f, Slot - .5f, 2.6f), .3f, 3);
+        mesh.In(Palette.Night.Mix(Palette.Ocean, .3f)).Block(0, 0, 0, new(4.2f, .36f, 2.9f), .12f);
+        using (mesh.At(0, .98f, -1.32f))
         {
-            b.In(Palette.Night).Both(.55f, x => b.Ball(new(x, .32f, 0), new Vector3(.17f, .23f, .07f), 5));
-            b.Tube(.06f, 6, [.. Angle.Fan(205, 335, 8).Select(static way => new Vector3(way.X * .5f, .1f + way.Y * .36f, -.02f))]);
-            b.In(Palette.Blossom).Both(1.08f, x => b.Ball(new(x, -.02f, .02f), new Vector3(.24f, .16f, .06f), 4));
+            mesh.In(Palette.Night).Both(.55f, x => mesh.AddSphere(new(x, .32f, 0), new Vector3(.17f, .23f, .07f), 5));
+            mesh.AddTube(.06f, 6,
+                [.. Angle.DirectionsBetween(205, 335,
+                8).Select(static direction => new Vector3(direction.X * .5f, .1f + direction.Y * .36f, -.02f))]);
+            mesh.In(Palette.Blossom).Both(1.08f, x => mesh.AddSphere(new(x, -.02f, .02f), new Vector3(.24f, .16f, .06f), 4));
         }
     });
 
     /// <summary>The lips of the machine, which take the colour of the weight between them.</summary>
-    public static readonly Model Lips = Model.Of(static b =>
+    public static readonly Model Lips = Model.Create(static mesh =>
     {
-        b.In(Paint.Tinted);
-        foreach (float z in stackalloc[] { -1.28f, 1.28f }) b.Box(0, Slot - .42f, z, new(4.1f, .62f, .42f), .17f, 3);
-        foreach (float x in stackalloc[] { -1.84f, 1.84f }) b.Box(x, Slot - .42f, 0, new(.42f, .62f, 2.6f), .17f, 3);
+        mesh.In(Paint.Tinted);
+        foreach (float z in stackalloc[] { -1.28f, 1.28f }) mesh.Box(0, Slot - .42f, z, new(4.1f, .62f, .42f), .17f, 3);
+        foreach (float x in stackalloc[] { -1.84f, 1.84f }) mesh.Box(x, Slot - .42f, 0, new(.42f, .62f, 2.6f), .17f, 3);
     });
 
     /// <summary>Scallops, as wide as any window.</summary>
-    public static readonly Model Valance = Model.Of(static b =>
+    public static readonly Model Valance = Model.Create(static mesh =>
     {
         for (int i = -16; i <= 16; i++)
         {
-            b.Paint = (i % 2 == 0 ? Palette.Poppy.Mix(Palette.Milk, .12f) : Palette.Milk).Shine(.15f);
-            b.Box(i * 1.5f, 1, 0, new(1.5f, 2, .2f), .05f);
-            using (b.At(i * 1.5f, 0, -.1f)) b.Plaque(.74f, .2f, .05f, 20);
+            mesh.Paint = (i % 2 == 0 ? Palette.Poppy.Mix(Palette.Milk, .12f) : Palette.Milk).Shine(.15f);
+            mesh.Box(i * 1.5f, 1, 0, new(1.5f, 2, .2f), .05f);
+            using (mesh.At(i * 1.5f, 0, -.1f)) mesh.Plaque(.74f, .2f, .05f, 20);
         }
     });
 
     /// <summary>Long, with a cloth in the colours of the fair.</summary>
-    public static readonly Model Table = Model.Of(static b =>
+    public static readonly Model Table = Model.Create(static mesh =>
     {
         for (int i = 0; i < 10; i++)
         {
-            b.Paint = (i % 2 == 0 ? Palette.Poppy.Mix(Palette.Milk, .15f) : Palette.Milk).Shine(.15f);
-            b.Block(-3.6f + i * .8f, 0, -.7f, new(.82f, 1.8f, .2f), .06f);
+            mesh.Paint = (i % 2 == 0 ? Palette.Poppy.Mix(Palette.Milk, .15f) : Palette.Milk).Shine(.15f);
+            mesh.Block(-3.6f + i * .8f, 0, -.7f, new(.82f, 1.8f, .2f), .06f);
         }
-        b.In(Palette.Milk.Shine(.2f)).Block(0, 1.75f, 0, new(8.3f, .2f, 1.8f), .08f);
+        mesh.In(Palette.Milk.Shine(.2f)).Block(0, 1.75f, 0, new(8.3f, .2f, 1.8f), .08f);
     });
 }

@@ -5,7 +5,10 @@ namespace Mobbi.MarketFair;
 /// <summary>Hands out weights, one at a time and each in another colour, which it wears too.</summary>
 public sealed class WATW_BrickRespawn : Component
 {
-    const float SlideTime = 1, Pause = 1, HopHeight = .25f, HopTime = .3f;
+    const float SlideTime = 1;
+    const float Pause = 1;
+    const float HopHeight = .25f;
+    const float HopTime = .3f;
 
     /// <summary>Sleeping.</summary>
     public WATW_KiroBrick brickPrefab = null!;
@@ -22,7 +25,7 @@ public sealed class WATW_BrickRespawn : Component
     public ModelRenderer[] dispenserMaterials = [];
 
     readonly List<WATW_KiroBrick> bricks = [];
-    int made;
+    int createdCount;
     double restUntil;
 
     /// <summary>All that it has made and that are still there.</summary>
@@ -55,9 +58,9 @@ public sealed class WATW_BrickRespawn : Component
 
     void RespawnBrick()
     {
-        var brick = brickPrefab.Object.Copy(at: respawnPoint.Position, turned: respawnPoint.Rotation, isActive: true)
+        var brick = brickPrefab.Object.Copy(at: respawnPoint.Position, rotation: respawnPoint.Rotation, isActive: true)
             .Require<WATW_KiroBrick>();
-        var colour = brickColors[made++ % brickColors.Length];
+        var colour = brickColors[createdCount++ % brickColors.Length];
         brick.SetColor(colour);
         foreach (var part in dispenserMaterials) part.Colour = colour;
         bricks.Add(brick);

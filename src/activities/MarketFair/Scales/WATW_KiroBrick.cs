@@ -5,7 +5,10 @@ namespace Mobbi.MarketFair;
 /// <summary>A weight. It goes where a finger or the child at the scale puts it, and falls anywhere else.</summary>
 public class WATW_KiroBrick : BrickBuildingProp
 {
-    const float HopTime = .3f, HopHeight = 1, Push = .65f, Shaken = 1;
+    const float HopTime = .3f;
+    const float HopHeight = 1;
+    const float Push = .65f;
+    const float ShakenSeconds = 1;
 
     /// <summary>How many weights it weighs.</summary>
     public float brickSize = 1;
@@ -13,7 +16,7 @@ public class WATW_KiroBrick : BrickBuildingProp
     /// <summary>What takes its colour.</summary>
     public ModelRenderer? skin;
 
-    Collider room = null!;
+    Collider touchArea = null!;
 
     /// <summary>It counts, whether it stands on the scale itself or on another weight there.</summary>
     public bool IsOnScale => buildComponent is { IsAnchored: true };
@@ -58,7 +61,7 @@ public class WATW_KiroBrick : BrickBuildingProp
         // They knock each other over, or they would land as the stack that they were.
         rBody.FrozenAxes = Axes.Depth;
         IsDraggable = false;
-        After(Shaken, () => IsDraggable = true);
+        After(ShakenSeconds, () => IsDraggable = true);
     }
 
     /// <summary>All that falls lies in one row before the scale, where nothing hides it.</summary>
@@ -91,7 +94,7 @@ public class WATW_KiroBrick : BrickBuildingProp
     protected override void OnCreated()
     {
         base.OnCreated();
-        room = this.Require<Collider>();
+        touchArea = this.Require<Collider>();
     }
 
     // Only what lies about is in the way of others that do.
@@ -99,7 +102,7 @@ public class WATW_KiroBrick : BrickBuildingProp
     {
         base.OnUpdate();
         bool isAiry = rBody.OrNull() is not { IsDynamic: true };
-        if (room.IsTrigger != isAiry) room.IsTrigger = isAiry;
+        if (touchArea.IsTrigger != isAiry) touchArea.IsTrigger = isAiry;
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)

@@ -8,9 +8,15 @@ namespace Mobbi.MarketFair;
 /// </summary>
 public sealed class WATW_Scale : AbstractTappable
 {
-    const int MostBricks = 9;
-    const float Slow = 1.2f, Quick = .5f, Swing = .4f, SwingBack = 2, SideWobble = 2.5f, Wobble = 5, Patience = 3,
-        Apart = .06f;
+    const int MaxBricks = 9;
+    const float Slow = 1.2f;
+    const float QuickTipSeconds = .5f;
+    const float Swing = .4f;
+    const float SwingBack = 2;
+    const float SideWobble = 2.5f;
+    const float Wobble = 5;
+    const float IdleSeconds = 3;
+    const float BrickInterval = .06f;
 
     /// <summary>What tips.</summary>
     public Transform scaleGroup = null!;
@@ -20,18 +26,20 @@ public sealed class WATW_Scale : AbstractTappable
     /// <summary>Where bricks fly that are shaken off.</summary>
     public Transform breakDirection = null!;
 
-    public ParticleSystem dustParticle = null!, magicParticle = null!;
+    public ParticleSystem dustParticle = null!;
+    public ParticleSystem magicParticle = null!;
 
     public WATW_ScaleArrow arrow = null!;
 
-    Coroutine? wobbling, tapReaction;
+    Coroutine? wobbling;
+    Coroutine? tapReaction;
 
     /// <summary>It shakes the stack off, and nobody can touch a brick.</summary>
     public bool IsBreakingBricks { get; private set; }
 
     static WATW_SceneController Game => WATW_SceneController.Instance;
 
-    int Correct => Game.CurrentVeggie is { } veggie ? (int)veggie.brickSize : 1;
+    int TargetWeight => Game.CurrentVeggie is { } veggie ? (int)veggie.brickSize : 1;
 
     IEnumerable<WATW_KiroBrick> Bricks =>
         brickBuildingController.AnchoredBricks.Select(static piece => piece.Get<WATW_KiroBrick>()).OfType<WATW_KiroBrick>();
@@ -39,7 +47,7 @@ public sealed class WATW_Scale : AbstractTappable
     IEnumerable<WATW_KiroBrick> Weights => Bricks.Where(static brick => brick is not WATW_VeggieBrick);
 
     // Side 1 is the left one.
-    float Side(Component thing) => thing.Transform.Position.X < scaleGroup.Position.X ? 1 : -1;
+    float Side(Component component) => component.Transform.Position.X < scaleGroup.Position.X ? 1 : -1;
 
     public int GetAmountWeightBricksAttached() => Weights.Count();
 
@@ -57,15 +65,15 @@ public sealed class WATW_Scale : AbstractTappable
         {
             if (brick.IsAttached) dustParticle.Play();
         }
-        else if (count > MostBricks)
+        else if (count > MaxBricks)
         {
             Restart(ref wobbling, Break(brick));
             return;
         }
         if (Game.CurrentVeggie is not null)
         {
-            arrow.HandleOnBrickChanged(count, Correct);
-            if (count == Correct) Game.PlayTickingSound();
+            arrow.HandleOnBrickChanged(count, TargetWeight);
+            if (count == TargetWeight) Game.PlayTickingSound();
         }
         Restart(ref wobbling, Settle(brick));
     }
@@ -80,11 +88,11 @@ public sealed class WATW_Scale : AbstractTappable
     {
         // A vegetable only lets it wobble when it comes, not when it is taken away.
         var (strength, swings) = brick is WATW_VeggieBrick ? (brick.IsAttached ? Wobble : 0, 6) : (SideWobble * Side(brick), 2);
-        yield return Tip(GetScaleBalanceRotation(), Slow, strength, swings);
-        yield return Wait.Seconds(Patience);
+        yield return TipTo(GetScaleBalanceRotation(), Slow, strength, swings);
+        yield return Wait.Seconds(IdleSeconds);
         // Nobody is to miss it.
         yield return Wait.Until(static () => Game.IsActiveScene);
-        if (Game.CurrentVeggie is not { IsAttached: true } || GetAmountWeightBricksAttached() != Correct) yield break;
+        if (Game.CurrentVeggie is not { IsAttached: true } || GetAmountWeightBricksAttached() != TargetWeight) yield break;
         magicParticle.Play();
         Game.CorrectBallance();
     }
@@ -96,37 +104,37 @@ public sealed class WATW_Scale : AbstractTappable
         Game.UpdateTouch();
         try
         {
-            yield return Tip(GetScaleBalanceRotation(), Swing, Wobble * Side(brick), 1);
+            yield return TipTo(GetScaleBalanceRotation(), Swing, Wobble * Side(brick), 1);
             Game.JudgesScaredScaleBreak();
             // One after the other, from the top down; the lowest stays.
             foreach (var loose in Weights.OrderByDescending(static one => one.Transform.Position.Y).SkipLast(1).ToArray())
             {
                 loose.BreakOff(breakDirection);
-                yield return Wait.Seconds(Apart);
+                yield return Wait.Seconds(BrickInterval);
             }
-            yield return Tip(GetScaleBalanceRotation(), SwingBack, 2 * Wobble, 4);
+            yield return TipTo(GetScaleBalanceRotation(), SwingBack, 2 * Wobble, 4);
         }
         finally
         {
             IsBreakingBricks = false;
             Game?.UpdateTouch();
         }
-        arrow.HandleOnBrickChanged(GetAmountWeightBricksAttached(), Correct);
+        arrow.HandleOnBrickChanged(GetAmountWeightBricksAttached(), TargetWeight);
     }
 
     IEnumerator<Wait> React()
     {
         Sound.PlayIfIdle(SFX.default_spring_02, Transform);
-        arrow.HandleOnTapScale(() => (GetAmountWeightBricksAttached(), Correct));
-        yield return Tip(0, Quick, Wobble, 6);
-        yield return Tip(GetScaleBalanceRotation(), Quick, Wobble, 6);
+        arrow.HandleOnTapScale(() => (GetAmountWeightBricksAttached(), TargetWeight));
+        yield return TipTo(0, QuickTipSeconds, Wobble, 6);
+        yield return TipTo(GetScaleBalanceRotation(), QuickTipSeconds, Wobble, 6);
     }
 
     // Ever weaker swings around the way to a new pose.
-    Wait Tip(float degrees, float seconds, float strength, int swings)
+    Wait TipTo(float degrees, float seconds, float strength, int swings)
     {
         float from = Angle.Difference(0, scaleGroup.LocalAngles.Z);
-        return Over(seconds, share => scaleGroup.LocalRotation = Angle.Euler(0, 0,
-            float.Lerp(from, degrees, share) + strength * (1 - share * share) * MathF.Sin(swings * MathF.PI * share)));
+        return Over(seconds, progress => scaleGroup.LocalRotation = Angle.Euler(0, 0,
+            float.Lerp(from, degrees, progress) + strength * (1 - progress * progress) * MathF.Sin(swings * MathF.PI * progress)));
     }
 }

@@ -8,7 +8,13 @@ namespace Mobbi.MarketFair;
 /// </summary>
 public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneController>
 {
-    const float PartyAfter = 2.8f, ClearAfter = 2.5f, LandTime = .4f, Entrance = .5f, LatestCall = 1, PrizeTime = .5f, ThrowFrom = 1.5f;
+    const float PartyDelay = 2.8f;
+    const float ClearDelay = 2.5f;
+    const float LandTime = .4f;
+    const float EntranceDelay = .5f;
+    const float MaxCallDelay = 1;
+    const float PrizeTime = .5f;
+    const float ThrowDistance = 1.5f;
 
     public VFXHelper celebrationConfetti = null!;
 
@@ -35,13 +41,17 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     /// <summary>They come in turn.</summary>
     public List<WATW_Tottle> kids = [];
 
-    public Transform kidStandingPoint = null!, kidRespawnPoint = null!, kidLeavePoint = null!;
+    public Transform kidStandingPoint = null!;
+    public Transform kidRespawnPoint = null!;
+    public Transform kidLeavePoint = null!;
 
     /// <summary>Sleeping.</summary>
     public BaseProp pricePrefab = null!;
 
-    int kidIndex, veggieIndex;
-    bool isFirstBrick = true, isThrowing;
+    int kidIndex;
+    int veggieIndex;
+    bool isFirstBrick = true;
+    bool isThrowing;
     Phase phase;
 
     /// <summary>Only while it is weighed can anything be touched that matters.</summary>
@@ -58,7 +68,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         base.HandleTransitionInComplete();
         if (!brickBuildingController.IsActiveScene) brickBuildingController.ToggleIsActiveScene();
         if (CurrentKid is not { } kid) RespawnKid();
-        else if (IsWeighing && !kid.IsBusy) kid.WhenIdle(() => kid.TurnTo(Camera.Of(this).Transform));
+        else if (IsWeighing && !kid.IsBusy) kid.WhenIdle(() => kid.TurnTo(Camera.For(this).Transform));
     }
 
     public override void HandleTransitionAway()
@@ -81,7 +91,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     public void HandleOnBrickAttachedToScale()
     {
         foreach (var judge in judges)
-            After(Chance.Between(0, LatestCall), () => judge.PlayAscendingReactionSound(scale.GetAmountWeightBricksAttached()));
+            After(Chance.Range(0, MaxCallDelay), () => judge.PlayAscendingReactionSound(scale.GetAmountWeightBricksAttached()));
         CurrentVeggie?.RandomExpression();
     }
 
@@ -89,8 +99,8 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     public void OnClickedBrick(WATW_KiroBrick brick)
     {
         if (!IsWeighing || CurrentKid is not { IsIdle: true, IsBusy: false } kid) return;
-        if (kid.Held == brick) kid.Do(errand => Throw(errand, brick));
-        else if (kid.HoldPoint.IsAvailable) kid.Do(errand => Fetch(errand, brick));
+        if (kid.Held == brick) kid.Do(task => Throw(task, brick));
+        else if (kid.HoldPoint.IsAvailable) kid.Do(task => Fetch(task, brick));
     }
 
     public void JudgesScaredScaleBreak() => Chance.Pick(judges).Freak();
@@ -121,26 +131,26 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     {
         var kid = CurrentKid = kids[kidIndex];
         kidIndex = (kidIndex + 1) % kids.Count;
-        kid.Transform.SetPose(Camera.Of(this).RightEdge(kidRespawnPoint.Position, 1), kidRespawnPoint.Rotation);
+        kid.Transform.SetPose(Camera.For(this).RightEdge(kidRespawnPoint.Position, 1), kidRespawnPoint.Rotation);
         kid.Object.IsActive = true;
         Enter(Phase.Arriving);
         kid.IsTouchable = false;
         kid.Do(Arrive);
     }
 
-    IEnumerator<Wait> Arrive(FigureTask errand)
+    IEnumerator<Wait> Arrive(FigureTask task)
     {
-        var kid = (WATW_Tottle)errand.Figure;
+        var kid = (WATW_Tottle)task.Figure;
         try
         {
-            yield return Wait.Seconds(Entrance);
-            yield return errand.Seek(kidStandingPoint, 0, doRun: true);
+            yield return Wait.Seconds(EntranceDelay);
+            yield return task.Seek(kidStandingPoint, 0, doRun: true);
             RespawnVeggie();
-            yield return errand.Gesture(() => kid.WaveAt(Chance.Pick(judges).Transform));
-            foreach (var judge in judges) After(Chance.Between(.5f, 1.5f), () => judge.WaveAt(kid.Transform));
+            yield return task.Gesture(() => kid.WaveAt(Chance.Pick(judges).Transform));
+            foreach (var judge in judges) After(Chance.Range(.5f, 1.5f), () => judge.WaveAt(kid.Transform));
             yield return Wait.Seconds(1);
-            if (isFirstBrick) yield return Wait.For(ShowHow(errand, kid));
-            yield return errand.TurnTo(Camera.Of(this).Transform);
+            if (isFirstBrick) yield return Wait.For(DemonstrateWeighing(task, kid));
+            yield return task.TurnTo(Camera.For(this).Transform);
         }
         finally
         {
@@ -155,47 +165,47 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     }
 
     // The first child fetches a weight and throws it onto the scale.
-    IEnumerator<Wait> ShowHow(FigureTask errand, WATW_Tottle kid)
+    IEnumerator<Wait> DemonstrateWeighing(FigureTask task, WATW_Tottle kid)
     {
         yield return Wait.Until(() => brickRespawn.Waiting is not null);
         var brick = brickRespawn.Waiting!;
-        yield return errand.TurnTo(brick.Transform);
-        yield return errand.Seek(brick.Transform, ThrowFrom, doRun: true);
-        yield return Wait.For(Fetch(errand, brick));
-        yield return Wait.For(Throw(errand, brick));
+        yield return task.TurnTo(brick.Transform);
+        yield return task.Seek(brick.Transform, ThrowDistance, doRun: true);
+        yield return Wait.For(Fetch(task, brick));
+        yield return Wait.For(Throw(task, brick));
         isFirstBrick = false;
-        yield return errand.Seek(kidStandingPoint, 0, doRun: true);
+        yield return task.Seek(kidStandingPoint, 0, doRun: true);
     }
 
-    IEnumerator<Wait> Fetch(FigureTask errand, WATW_KiroBrick brick)
+    IEnumerator<Wait> Fetch(FigureTask task, WATW_KiroBrick brick)
     {
-        var kid = (WATW_Tottle)errand.Figure;
+        var kid = (WATW_Tottle)task.Figure;
         kid.IsTouchable = false;
         try
         {
-            yield return errand.TurnTo(brick.Transform);
+            yield return task.TurnTo(brick.Transform);
             // A finger may have been quicker.
             if (brick.IsDragging || brick.IsOnScale) yield break;
             brick.JumpAndAttachTo(kid.HoldPoint);
             yield return Wait.Seconds(1);
             // Ready to throw, and seen to be.
-            yield return errand.TurnTo(scale.Transform);
+            yield return task.TurnTo(scale.Transform);
         }
         finally { kid.IsTouchable = IsWeighing; }
     }
 
-    IEnumerator<Wait> Throw(FigureTask errand, WATW_KiroBrick brick)
+    IEnumerator<Wait> Throw(FigureTask task, WATW_KiroBrick brick)
     {
-        var kid = (WATW_Tottle)errand.Figure;
+        var kid = (WATW_Tottle)task.Figure;
         kid.IsTouchable = false;
         try
         {
-            yield return errand.TurnTo(scale.Transform);
+            yield return task.TurnTo(scale.Transform);
             // Nobody takes the stack away from under a weight that flies there.
             isThrowing = true;
             UpdateTouch();
-            yield return errand.Gesture(() => kid.TrySetState(new ThrowingState(new IdleState(), LetGo)));
-            yield return errand.TurnTo(Camera.Of(this).Transform);
+            yield return task.Gesture(() => kid.TrySetState(new ThrowingState(new IdleState(), LetGo)));
+            yield return task.TurnTo(Camera.For(this).Transform);
         }
         finally
         {
@@ -218,9 +228,10 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
 
     void RespawnVeggie()
     {
-        var thing = veggiesPrefabs[veggieIndex].Object.Copy(at: veggieRespawn.Position, turned: veggieRespawn.Rotation, isActive: true);
+        var sceneObject =
+            veggiesPrefabs[veggieIndex].Object.Copy(at: veggieRespawn.Position, rotation: veggieRespawn.Rotation, isActive: true);
         veggieIndex = (veggieIndex + 1) % veggiesPrefabs.Count;
-        var veggie = CurrentVeggie = thing.Require<WATW_VeggieBrick>();
+        var veggie = CurrentVeggie = sceneObject.Require<WATW_VeggieBrick>();
         brickBuildingController.Take(veggie);
         veggie.PickUp();
         veggie.IsTouchable = false;
@@ -235,7 +246,8 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
 
     IEnumerator<Wait> Celebrate()
     {
-        var (kid, veggie) = (CurrentKid!, CurrentVeggie!);
+        var kid = CurrentKid!;
+        var veggie = CurrentVeggie!;
         CancelTimeout();
         kid.StopTask();
         Enter(Phase.Balanced);
@@ -247,14 +259,14 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
             held.Detach();
             held.Drop();
         }
-        yield return Wait.Seconds(PartyAfter);
+        yield return Wait.Seconds(PartyDelay);
         celebrationConfetti.Play();
         Sound.PlayIfIdle(SFX.default_fireworks_mixed, Transform);
         Sound.PlayIfIdle(SFX.mf_kids_cheer, Transform);
-        foreach (var judge in judges) After(Chance.Between(0, LatestCall), () => judge.Celebrate());
+        foreach (var judge in judges) After(Chance.Range(0, MaxCallDelay), () => judge.Celebrate());
         veggie.SmilingExpression(closedEyes: true);
         kid.Do(TakePrize);
-        yield return Wait.Seconds(ClearAfter);
+        yield return Wait.Seconds(ClearDelay);
         veggie.SurprisedExpression(closedEyes: false);
         Sound.PlayIfIdle(SFX.mf_hoover_oneshot, Transform);
         CurrentVeggie = null;
@@ -262,25 +274,26 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     }
 
     // It falls from the sky into the child's hands, and goes home with it.
-    IEnumerator<Wait> TakePrize(FigureTask errand)
+    IEnumerator<Wait> TakePrize(FigureTask task)
     {
-        var kid = (WATW_Tottle)errand.Figure;
+        var kid = (WATW_Tottle)task.Figure;
         var prize = pricePrefab.Object.Copy(isActive: true).Require<BaseProp>();
         prize.Object.IsActive = false;
         try
         {
-            yield return errand.Gesture(kid.Celebrate);
-            yield return errand.Idle();
+            yield return task.Gesture(kid.Celebrate);
+            yield return task.Idle();
             prize.Object.IsActive = true;
             var hands = kid.HoldPoint.Transform;
-            var start = Camera.Of(this).TopEdge(hands.Position, .5f);
-            yield return Over(PrizeTime, share => prize.Transform.SetPose(Vector3.Lerp(start, hands.Position, share), hands.Rotation));
-            yield return errand.Idle();
+            var start = Camera.For(this).TopEdge(hands.Position, .5f);
+            yield return Over(PrizeTime,
+                progress => prize.Transform.SetPose(Vector3.Lerp(start, hands.Position, progress), hands.Rotation));
+            yield return task.Idle();
             kid.HoldPoint.Attach(prize);
             yield return Wait.Seconds(PrizeTime);
-            kidLeavePoint.Position = Camera.Of(this).RightEdge(kidLeavePoint.Position, 1);
-            yield return errand.TurnTo(kidLeavePoint);
-            yield return errand.Seek(kidLeavePoint, 0);
+            kidLeavePoint.Position = Camera.For(this).RightEdge(kidLeavePoint.Position, 1);
+            yield return task.TurnTo(kidLeavePoint);
+            yield return task.Seek(kidLeavePoint, 0);
         }
         finally
         {

@@ -3,14 +3,15 @@ namespace Mobbi.MarketFair;
 /// <summary>The vegetable on the scale. It has a face and a tune, and hops back when it is taken off.</summary>
 public sealed class WATW_VeggieBrick : WATW_KiroBrick
 {
-    const float MoodTime = 1;
+    const float ExpressionSeconds = 1;
 
     public VeggieExpression expression = null!;
 
-    /// <summary>Its tune, and what one hears of it at each tap.</summary>
-    public string sting = "", oneShot = "";
+    /// <summary>Its tune, and what one hears of it at each tap.⧉2</summary>
+    public string sting = "";
+    public string oneShot = "";
 
-    Coroutine? mood;
+    Coroutine? expressionChange;
 
     public WATW_VeggieBrick() => returnToOrigin = true;
 
@@ -45,7 +46,7 @@ public sealed class WATW_VeggieBrick : WATW_KiroBrick
 
     void Show(Vector3 face)
     {
-        expression.PushExpression(face, MoodTime, false);
-        After(ref mood, MoodTime, () => expression.SetExpression(VeggieExpression.BrickDefault));
+        expression.PushExpression(face, ExpressionSeconds, false);
+        After(ref expressionChange, ExpressionSeconds, () => expression.SetExpression(VeggieExpression.BrickDefault));
     }
 }

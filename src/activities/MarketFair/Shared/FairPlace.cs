@@ -10,7 +10,7 @@ abstract class FairPlace : SubScene
     protected override SoundBook Book => FairSounds.Book;
 
     /// <summary>Sprays that play together, and only when they are asked to.</summary>
-    protected VFXHelper Effect(string name, params ReadOnlySpan<ParticleSystem> sprays)
+    protected VFXHelper AddEffect(string name, params ReadOnlySpan<ParticleSystem> sprays)
     {
         var effect = Add<VFXHelper>(name: name);
         effect.particles = [.. sprays];
@@ -18,11 +18,15 @@ abstract class FairPlace : SubScene
     }
 
     /// <summary>Cannons of paper at both edges of the picture, wherever those are.</summary>
-    protected VFXHelper PartyCannons()
+    protected VFXHelper AddPartyCannons()
     {
-        var (left, right) = (Cannon("Left cannon", -38), Cannon("Right cannon", 38));
-        var party = Effect("Confetti", left, right);
-        (party.matchScreenSize, party.leftParticle, party.rightParticle, party.offset) = (true, left, right, .4f);
+        var left = Cannon("Left cannon", -38);
+        var right = Cannon("Right cannon", 38);
+        var party = AddEffect("Confetti", left, right);
+        party.matchScreenSize = true;
+        party.leftParticle = left;
+        party.rightParticle = right;
+        party.offset = .4f;
         return party;
 
         ParticleSystem Cannon(string name, float lean) =>

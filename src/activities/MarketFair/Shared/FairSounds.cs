@@ -81,6 +81,6 @@ static class FairSounds
     };
 
     // For as long as the judges look at the scale, and a little higher each time.
-    static Audio Ticking(SoundName name) => Audio.Row(26, .162, static i =>
+    static Audio Ticking(SoundName name) => Audio.Sequence(26, .162, static i =>
         Material.Marimba.Hit(Pitch.Step(i / 5), .35, .3) * (.4 + .02 * i) + Material.Plastic.Hit(i % 2 == 0 ? 1100 : 900, .3) * .3);
 }

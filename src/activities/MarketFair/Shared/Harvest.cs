@@ -7,129 +7,134 @@ static class Harvest
 {
     static readonly Colour green = Palette.Leaf.Mix(Palette.Lime, .25f);
 
-    public static readonly Vegetable Lemon = new("Lemon", 2, High: 1.75f, Face: 1)
+    public static readonly Vegetable Lemon = new("Lemon", 2, Height: 1.75f, Face: 1)
     {
         Skin = Palette.Honey.Mix(Palette.Carrot, .06f), Flesh = Palette.Milk.Mix(Palette.Honey, .12f),
         Outline = [.42f, .92f, 1.2f, 1.36f, 1.4f, 1.37f, 1.26f, 1.02f, .42f],
-        Adorn = static (b, slice) => Segments(b, slice, Palette.Honey, 8),
-        Greens = Model.Of(static b =>
+        DrawDetails = static (mesh, slice) => AddSegments(mesh, slice, Palette.Honey, 8),
+        Greens = Model.Create(static mesh =>
         {
-            b.In(Palette.Cocoa).Tube(.08f, 7, new(0, -.1f, 0), new(.03f, .35f, 0));
-            b.In(green);
+            mesh.In(Palette.Cocoa).AddTube(.08f, 7, new(0, -.1f, 0), new(.03f, .35f, 0));
+            mesh.In(green);
             foreach (var (lean, size) in new[] { (24f, .9f), (-52, .6f) })
-                using (b.At(new Vector3(.02f, .3f, 0), roll: -lean))
-                    b.Ball(new(0, size * .75f, 0), new Vector3(.3f, size * .75f, .08f), 5);
+                using (mesh.At(new Vector3(.02f, .3f, 0), roll: -lean))
+                    mesh.AddSphere(new(0, size * .75f, 0), new Vector3(.3f, size * .75f, .08f), 5);
         }),
     };
 
-    public static readonly Vegetable Tomato = new("Tomato", 2, High: 1.6f, Face: 1)
+    public static readonly Vegetable Tomato = new("Tomato", 2, Height: 1.6f, Face: 1)
     {
         Skin = Palette.Poppy, Flesh = Palette.Poppy.Mix(Palette.Carrot, .35f),
         Outline = [.98f, 1.42f, 1.62f, 1.7f, 1.72f, 1.68f, 1.56f, 1.3f, .7f],
-        Adorn = static (b, slice) => Segments(b, slice, Palette.Poppy.Mix(Palette.Milk, .18f), 5),
-        Greens = Model.Of(static b =>
+        DrawDetails = static (mesh, slice) => AddSegments(mesh, slice, Palette.Poppy.Mix(Palette.Milk, .18f), 5),
+        Greens = Model.Create(static mesh =>
         {
-            b.In(green).Tube(.09f, 7, new(0, 0, 0), new(.06f, .55f, 0));
-            foreach (var way in Angle.Directions(5, from: 20))
+            mesh.In(green).AddTube(.09f, 7, new(0, 0, 0), new(.06f, .55f, 0));
+            foreach (var direction in Angle.Directions(5, from: 20))
             {
-                Vector3 near = new(way.X * .45f, .12f, way.Y * .45f), far = new(way.X * .9f, -.08f, way.Y * .9f);
-                b.Tube(7, static t => .13f - .07f * t, new(0, .1f, 0), near, far);
+                Vector3 near = new(direction.X * .45f, .12f, direction.Y * .45f);
+                Vector3 far = new(direction.X * .9f, -.08f, direction.Y * .9f);
+                mesh.AddTube(7, static t => .13f - .07f * t, new(0, .1f, 0), near, far);
             }
         }),
     };
 
-    public static readonly Vegetable Radish = new("Radish", 3, High: 1.4f, Face: 1)
+    public static readonly Vegetable Radish = new("Radish", 3, Height: 1.4f, Face: 1)
     {
         // It borrows the onion's tune.
         Song = "onion",
         Skin = Palette.Berry.Mix(Palette.Poppy, .45f).Mix(Palette.Blossom, .25f), Flesh = Palette.Milk, Foot = Palette.Milk,
         Outline = [.22f, .5f, .92f, 1.2f, 1.38f, 1.42f, 1.36f, 1.12f, .6f],
-        Greens = Model.Of(static b => Blades(b, 6, 1.5f, .2f)),
+        Greens = Model.Create(static mesh => AddBlades(mesh, 6, 1.5f, .2f)),
     };
 
-    public static readonly Vegetable Strawberry = new("Strawberry", 3, High: 1.35f, Face: 1)
+    public static readonly Vegetable Strawberry = new("Strawberry", 3, Height: 1.35f, Face: 1)
     {
         Skin = Palette.Poppy.Mix(Palette.Berry, .15f), Flesh = Palette.Blossom.Mix(Palette.Milk, .35f),
         Outline = [.42f, .78f, 1.04f, 1.24f, 1.38f, 1.46f, 1.46f, 1.3f, .8f],
-        Adorn = static (b, slice) =>
+        DrawDetails = static (mesh, slice) =>
         {
-            if (b.Level == DetailLevel.Far) return;
-            b.In(Palette.Honey.Mix(Palette.Milk, .35f));
-            foreach (var (share, way) in Dots(9, slice)) b.Ball(slice.On(share, way), new Vector3(.05f, .09f, .05f), 2);
+            if (mesh.Level == DetailLevel.Far) return;
+            mesh.In(Palette.Honey.Mix(Palette.Milk, .35f));
+            foreach (var (progress, direction) in Dots(9, slice)) mesh.AddSphere(slice.On(progress, direction),
+                new Vector3(.05f, .09f, .05f), 2);
         },
-        Greens = Model.Of(static b =>
+        Greens = Model.Create(static mesh =>
         {
-            b.In(green).Tube(.08f, 7, default, new(.08f, .6f, 0));
+            mesh.In(green).AddTube(.08f, 7, default, new(.08f, .6f, 0));
             for (int i = 0; i < 7; i++)
-                using (b.At(default, yaw: i * 360 / 7f, roll: -12)) b.Ball(new(.55f, .2f, 0), new Vector3(.6f, .1f, .28f), 4);
+                using (mesh.At(default, yaw: i * 360 / 7f, roll: -12)) mesh.AddSphere(new(.55f, .2f, 0), new Vector3(.6f, .1f, .28f), 4);
         }),
     };
 
-    public static readonly Vegetable Watermelon = new("Watermelon", 3, High: 1.3f, Face: 1)
+    public static readonly Vegetable Watermelon = new("Watermelon", 3, Height: 1.3f, Face: 1)
     {
         Skin = Palette.Leaf.Mix(Palette.Lime, .35f), Flesh = Palette.Poppy.Mix(Palette.Blossom, .2f),
         Outline = [.8f, 1.3f, 1.58f, 1.72f, 1.76f, 1.72f, 1.58f, 1.28f, .7f],
-        Adorn = static (b, slice) =>
+        DrawDetails = static (mesh, slice) =>
         {
-            b.In(Palette.Pine.Mix(Palette.Leaf, .25f));
+            mesh.In(Palette.Pine.Mix(Palette.Leaf, .25f));
             // They leave room for the face.
-            foreach (var way in Angle.Fan(127, 413, 7))
-                b.Tube(7, static t => .1f + .06f * MathF.Sin(t * 9),
-                    [.. Enumerable.Range(0, 6).Select(i => slice.On(i / 5f, way) * new Vector3(.965f, 1, .965f))]);
+            foreach (var direction in Angle.DirectionsBetween(127, 413, 7))
+                mesh.AddTube(7, static t => .1f + .06f * MathF.Sin(t * 9),
+                    [.. Enumerable.Range(0, 6).Select(i => slice.On(i / 5f, direction) * new Vector3(.965f, 1, .965f))]);
             if (slice.IsTop) return;
-            b.In(Palette.Night);
-            foreach (var way in Angle.Directions(8, from: 10))
-                b.Ball(slice.On(1, way) * new Vector3(.62f, 1.01f, .62f), new Vector3(.07f, .03f, .07f), 2);
+            mesh.In(Palette.Night);
+            foreach (var direction in Angle.Directions(8, from: 10))
+                mesh.AddSphere(slice.On(1, direction) * new Vector3(.62f, 1.01f, .62f), new Vector3(.07f, .03f, .07f), 2);
         },
-        Greens = Model.Of(static b => b.In(green).Tube(7, static t => .1f - .05f * t, default, new(.05f, .45f, 0), new(.5f, .7f, 0),
+        Greens = Model.Create(static mesh =>
+        mesh.In(green).AddTube(7, static t => .1f - .05f * t, default, new(.05f, .45f, 0), new(.5f, .7f, 0),
             new(.62f, .4f, .1f), new(.3f, .38f, .1f))),
     };
 
-    public static readonly Vegetable Broccoli = new("Broccoli", 3, High: 1.3f, Face: 1)
+    public static readonly Vegetable Broccoli = new("Broccoli", 3, Height: 1.3f, Face: 1)
     {
         Skin = Palette.Lime.Mix(Palette.Milk, .2f), Flesh = Palette.Lime.Mix(Palette.Milk, .55f),
         Outline = [1.02f, .96f, .95f, .98f, 1.02f, 1.06f, 1.14f, 1.26f, 1.36f],
-        Greens = Model.Of(static b =>
+        Greens = Model.Create(static mesh =>
         {
-            var heads = Sdf.Spread(b.Level == DetailLevel.Far ? 9 : 17, -.25f)
-                .Select(static way => new Vector4(way.X * 1.12f, way.Y * .75f + .35f, way.Z * 1.12f, .5f));
-            b.In(Palette.Leaf.Mix(Palette.Pine, .25f).Shine(.2f)).Blob([new(0, .25f, 0, 1.2f), .. heads], .08f, b.Steps(10, 6));
+            var heads = Sdf.PointsOnSphere(mesh.Level == DetailLevel.Far ? 9 : 17, -.25f)
+                .Select(static direction => new Vector4(direction.X * 1.12f, direction.Y * .75f + .35f, direction.Z * 1.12f, .5f));
+            mesh.In(Palette.Leaf.Mix(Palette.Pine, .25f).Shine(.2f)).AddMetaballs([new(0, .25f, 0, 1.2f), .. heads], .08f,
+                mesh.Steps(10, 6));
         }),
     };
 
-    public static readonly Vegetable Carrot = new("Carrot", 5, High: 1.02f, Face: 3)
+    public static readonly Vegetable Carrot = new("Carrot", 5, Height: 1.02f, Face: 3)
     {
         Skin = Palette.Carrot, Flesh = Palette.Carrot.Mix(Palette.Honey, .5f),
         Outline = [.4f, .56f, .68f, .8f, .9f, .98f, 1.04f, 1.06f, .72f],
-        Adorn = static (b, slice) =>
+        DrawDetails = static (mesh, slice) =>
         {
-            b.In(Palette.Carrot.Mix(Palette.Cocoa, .25f));
-            foreach (var (share, turn) in new[] { (.3f, 15), (.7f, 130), (.5f, 170) })
-                b.Tube(.035f, 4, [.. Angle.Fan(turn, turn + 45, 4).Select(way => slice.On(share, way))]);
+            mesh.In(Palette.Carrot.Mix(Palette.Cocoa, .25f));
+            foreach (var (progress, turn) in new[] { (.3f, 15), (.7f, 130), (.5f, 170) })
+                mesh.AddTube(.035f, 4, [.. Angle.DirectionsBetween(turn, turn + 45, 4).Select(direction => slice.On(progress, direction))]);
         },
-        Greens = Model.Of(static b => Blades(b, 7, 1.7f, .14f)),
+        Greens = Model.Create(static mesh => AddBlades(mesh, 7, 1.7f, .14f)),
     };
 
-    public static readonly Vegetable Pineapple = new("Pineapple", 5, High: 1, Face: 3)
+    public static readonly Vegetable Pineapple = new("Pineapple", 5, Height: 1, Face: 3)
     {
         Skin = Palette.Honey.Mix(Palette.Carrot, .35f), Flesh = Palette.Honey.Mix(Palette.Milk, .3f),
         Outline = [.92f, 1.12f, 1.24f, 1.3f, 1.32f, 1.3f, 1.24f, 1.1f, .8f],
-        Adorn = static (b, slice) =>
+        DrawDetails = static (mesh, slice) =>
         {
-            if (b.Level == DetailLevel.Far) return;
-            b.In(Palette.Carrot.Mix(Palette.Cocoa, .3f));
-            foreach (var (share, way) in Dots(11, slice))
-                using (b.At(slice.On(share, way), yaw: -float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)), roll: 45))
-                    b.Box(new(.1f, .16f, .16f), .04f, 1);
+            if (mesh.Level == DetailLevel.Far) return;
+            mesh.In(Palette.Carrot.Mix(Palette.Cocoa, .3f));
+            foreach (var (progress, direction) in Dots(11, slice))
+                using (mesh.At(slice.On(progress, direction),
+                    yaw: -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)), roll: 45))
+                    mesh.AddBox(new(.1f, .16f, .16f), .04f, 1);
         },
-        Greens = Model.Of(static b =>
+        Greens = Model.Create(static mesh =>
         {
             for (int i = 0; i < 11; i++)
             {
-                b.Paint = (i % 2 == 0 ? Palette.Leaf : green).Shine(.5f);
-                using (b.At(default, yaw: i * 80, roll: i < 5 ? -44 : i < 9 ? -22 : -6))
-                using (b.Stretched(z: 1.9f))
-                    b.Tube(7, static t => .27f * (1 - t * .85f), default, new(.06f, .85f, 0), new(.36f, 1.7f, 0));
+                mesh.Paint = (i % 2 == 0 ? Palette.Leaf : green).Shine(.5f);
+                using (mesh.At(default, yaw: i * 80, roll: i < 5 ? -44 : i < 9 ? -22 : -6))
+                using (mesh.Scaled(z: 1.9f))
+                    mesh.AddTube(7, static t => .27f * (1 - t * .85f), default, new(.06f, .85f, 0), new(.36f, 1.7f, 0));
             }
         }),
     };
@@ -138,32 +143,32 @@ static class Harvest
         [Lemon, Carrot, Watermelon, Radish, Tomato, Strawberry, Pineapple, Broccoli];
 
     // What one sees in a cut of citrus and tomato.
-    static void Segments(MeshBuilder b, Slice slice, Colour juice, int count)
+    static void AddSegments(MeshBuilder mesh, Slice slice, Colour juice, int count)
     {
         if (slice.IsTop) return;
-        b.In(juice.Shine(.8f));
-        foreach (var (i, way) in Angle.Directions(count).Index())
-            using (b.At(slice.On(1, way) * new Vector3(.52f, 1, .52f), yaw: -i * 360f / count - 90))
-                b.Ball(default, new Vector3(slice.Rim * 1.1f / count, .05f, slice.Rim * .3f), 4);
+        mesh.In(juice.Shine(.8f));
+        foreach (var (i, direction) in Angle.Directions(count).Index())
+            using (mesh.At(slice.On(1, direction) * new Vector3(.52f, 1, .52f), yaw: -i * 360f / count - 90))
+                mesh.AddSphere(default, new Vector3(slice.Rim * 1.1f / count, .05f, slice.Rim * .3f), 4);
     }
 
     // Two rows around a slice, each over the gaps of the other, with room for a face.
     static IEnumerable<(float Share, Vector2 Way)> Dots(int count, Slice slice)
     {
         for (int row = 0; row < 2; row++)
-            foreach (var way in Angle.Directions(count, from: 90 + row * 180f / count))
-                if (!slice.HasFace || way.Y < .45f) yield return (.29f + .46f * row, way);
+            foreach (var direction in Angle.Directions(count, from: 90 + row * 180f / count))
+                if (!slice.HasFace || direction.Y < .45f) yield return (.29f + .46f * row, direction);
     }
 
     // A tuft of long leaves.
-    static void Blades(MeshBuilder b, int count, float size, float wide)
+    static void AddBlades(MeshBuilder mesh, int count, float size, float width)
     {
         for (int i = 0; i < count; i++)
         {
-            b.Paint = Palette.Leaf.Mix(Palette.Lime, .15f + i % 3 * .2f).Shine(.4f);
-            using (b.At(new Vector3(0, -.1f, 0), yaw: i * 137, roll: i == 0 ? 4 : -12 - i % 3 * 11))
-            using (b.Stretched(z: 1.7f))
-                b.Tube(8, t => .05f + wide * MathF.Pow(MathF.Sin(t * 2.9f), 2), default, new(0, size * .5f, 0), new(.12f, size, 0));
+            mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .15f + i % 3 * .2f).Shine(.4f);
+            using (mesh.At(new Vector3(0, -.1f, 0), yaw: i * 137, roll: i == 0 ? 4 : -12 - i % 3 * 11))
+            using (mesh.Scaled(z: 1.7f))
+                mesh.AddTube(8, t => .05f + width * MathF.Pow(MathF.Sin(t * 2.9f), 2), default, new(0, size * .5f, 0), new(.12f, size, 0));
         }
     }
 }

@@ -23,7 +23,7 @@ public class MarketFairTottle : Carrier
     /// <summary>Looks at somebody, and waves with the hand that does not steer. None is the viewer.</summary>
     public bool WaveAtWhileDriving(Transform? waveAtTarget = null)
     {
-        if ((waveAtTarget ?? Camera.Of(this).Transform) is { } friend) SetTemporaryObjectOfInterest(friend, WaveLook, true);
+        if ((waveAtTarget ?? Camera.For(this).Transform) is { } friend) SetTemporaryObjectOfInterest(friend, WaveLook, true);
         return TrySetState(new RightHandSittingWavingState(new IdleState()));
     }
 

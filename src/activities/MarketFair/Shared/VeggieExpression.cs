@@ -3,8 +3,11 @@ namespace Mobbi.MarketFair;
 /// <summary>The printed face of a vegetable or a bee. An X stands for shut eyes.</summary>
 public class VeggieExpression : MobbiHumanFace
 {
-    public static readonly Vector3
-        BrickDefault = HumanExpression.Smiling, Smiling = HumanExpression.Happy, SmilingX = HumanExpression.Pleased,
-        Surprised = HumanExpression.Surprised, SurprisedX = HumanExpression.Singing,
-        Laughing = HumanExpression.Excited, LaughingX = HumanExpression.Laughing;
+    public static readonly Vector3 BrickDefault = HumanExpression.Smiling;
+    public static readonly Vector3 Smiling = HumanExpression.Happy;
+    public static readonly Vector3 SmilingX = HumanExpression.Pleased;
+    public static readonly Vector3 Surprised = HumanExpression.Surprised;
+    public static readonly Vector3 SurprisedX = HumanExpression.Singing;
+    public static readonly Vector3 Laughing = HumanExpression.Excited;
+    public static readonly Vector3 LaughingX = HumanExpression.Laughing;
 }

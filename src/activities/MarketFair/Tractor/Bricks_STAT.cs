@@ -5,7 +5,8 @@ namespace Mobbi.MarketFair;
 /// </summary>
 public sealed class Bricks_STAT : BaseProp
 {
-    const float FallTime = 1, Weight = 50;
+    const float FallTime = 1;
+    const float Weight = 50;
 
     public Vegetable_STAT veggieParent = null!;
 
@@ -24,7 +25,7 @@ public sealed class Bricks_STAT : BaseProp
     Vector3 startPos;
     Quaternion startRot;
     PhysicsBody body = null!;
-    Collider room = null!;
+    Collider touchArea = null!;
     Coroutine? falling;
 
     public bool IsBaseBrick => parentBrick is null;
@@ -46,10 +47,10 @@ public sealed class Bricks_STAT : BaseProp
         get
         {
             // It may lean on others, with its foot in the picture and the rest beside it.
-            var place = room.Bounds.Centre;
-            var camera = Camera.Of(this);
-            return visibilityRenderer.IsVisible && place.Z > veggieParent.lowerZLimit && place.Z < veggieParent.upperZLimit
-                && place.X > camera.LeftEdge(place).X && place.X < camera.RightEdge(place).X;
+            var position = touchArea.Bounds.Centre;
+            var camera = Camera.For(this);
+            return visibilityRenderer.IsVisible && position.Z > veggieParent.lowerZLimit && position.Z < veggieParent.upperZLimit
+                && position.X > camera.LeftEdge(position).X && position.X < camera.RightEdge(position).X;
         }
     }
 
@@ -59,10 +60,11 @@ public sealed class Bricks_STAT : BaseProp
         CheckVisibility = false;
         Detach();
         SetLoose(false);
-        var start = veggieParent.AboveThePicture;
+        var start = veggieParent.OffscreenPosition;
         Transform.SetPose(start, startRot);
         float ground = veggieParent.targetPos.Position.Y;
-        Over(ref falling, FallTime, share => Transform.Position = start with { Y = float.Lerp(start.Y, ground, share * share) }, () =>
+        Over(ref falling, FallTime,
+            progress => Transform.Position = start with { Y = float.Lerp(start.Y, ground, progress * progress) }, () =>
         {
             Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);
             SetLoose(true);
@@ -77,7 +79,8 @@ public sealed class Bricks_STAT : BaseProp
         Transform.Parent = null;
         SetLoose(true);
         body.Velocity = new(push, 1.5f, 0);
-        IsTouchable = CheckVisibility = true;
+        CheckVisibility = true;
+        IsTouchable = true;
     }
 
     /// <summary>A part of the whole vegetable again.</summary>
@@ -86,7 +89,8 @@ public sealed class Bricks_STAT : BaseProp
         // Whatever that lets fall is caught again below.
         CancelDrag();
         falling?.Stop();
-        CheckVisibility = IsHopping = false;
+        IsHopping = false;
+        CheckVisibility = false;
         Tweening.Kill(Transform);
         Detach();
         SetLoose(false);
@@ -108,11 +112,11 @@ public sealed class Bricks_STAT : BaseProp
     public void PunchPosition() => Transform.Punch(new(0, .3f, 0), 1, 5, 0);
 
     /// <summary>Hops to a place, which is kept for it. A finger may catch it on its way.</summary>
-    public void HopTo(AttachPoint place, float height, float seconds)
+    public void HopTo(AttachPoint attachPoint, float height, float seconds)
     {
         falling?.Stop();
         SetLoose(false);
-        IsHopping = this.TryHopToAttachPoint(place, height, seconds, () =>
+        IsHopping = this.TryHopToAttachPoint(attachPoint, height, seconds, () =>
         {
             IsHopping = false;
             // The place has been carried off meanwhile.
@@ -140,8 +144,9 @@ public sealed class Bricks_STAT : BaseProp
     {
         base.OnCreated();
         (startPos, startRot) = (Transform.LocalPosition, Transform.LocalRotation);
-        (body, room) = (Object.GetOrAdd<PhysicsBody>(), this.Require<Collider>());
-        (body.Mass, body.FrozenAxes) = (Weight, Axes.Depth);
+        (body, touchArea) = (Object.GetOrAdd<PhysicsBody>(), this.Require<Collider>());
+        body.Mass = Weight;
+        body.FrozenAxes = Axes.Depth;
         SetLoose(false);
     }
 
@@ -157,9 +162,9 @@ public sealed class Bricks_STAT : BaseProp
         IsHopping = false;
         SetLoose(false);
         // It may lie on its side. Set upright about its middle, it stays under the finger.
-        var middle = Transform.PointToWorld(room.Centre);
+        var centre = Transform.PointToWorld(touchArea.Centre);
         Transform.Rotation = DragRotation;
-        Transform.Position += middle - Transform.PointToWorld(room.Centre);
+        Transform.Position += centre - Transform.PointToWorld(touchArea.Centre);
         attachPoints = Game!.PlacesFor(this);
         base.HandleDragBegin(eventData);
         if (isFaceBrick) veggieParent.vegExpression.SetExpression(VeggieExpression.Surprised);
@@ -187,5 +192,5 @@ public sealed class Bricks_STAT : BaseProp
         if (above is { IsDragging: false }) above.FallApart();
     }
 
-    void SetLoose(bool isLoose) => (body.IsDynamic, body.HasGravity, room.IsTrigger) = (isLoose, isLoose, !isLoose);
+    void SetLoose(bool isLoose) => (body.IsDynamic, body.UsesGravity, touchArea.IsTrigger) = (isLoose, isLoose, !isLoose);
 }

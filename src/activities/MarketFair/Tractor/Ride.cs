@@ -14,5 +14,5 @@ sealed record Ride(int Trailers, float ReachPoint, params (int Number, int Slice
     ];
 
     /// <param name="level">From 1 on. The last one comes again and again.</param>
-    public static Ride At(int level) => all[Math.Clamp(level, 1, all.Length) - 1];
+    public static Ride ForLevel(int level) => all[Math.Clamp(level, 1, all.Length) - 1];
 }

@@ -6,7 +6,10 @@ namespace Mobbi.MarketFair;
 /// </summary>
 public sealed class SceneController_STAT : AbstractSceneController<SceneController_STAT>
 {
-    const float PartyAfter = 2.3f, MoodTime = .6f, LookAngle = 45, CameraTime = .5f;
+    const float PartyDelay = 2.3f;
+    const float ExpressionSeconds = .6f;
+    const float LookAngle = 45;
+    const float CameraTime = .5f;
 
     // Who drives next: they take turns, also from one visit to the next.
     static int? figIndex;
@@ -30,8 +33,9 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     public VFXHelper confettiEffect = null!;
 
-    /// <summary>How a tapped slice hops: as high, in so many seconds.</summary>
-    public float jumpMultiplier = 1.6f, jumpDuration = .6f;
+    /// <summary>How a tapped slice hops: as high, in so many seconds.⧉2</summary>
+    public float jumpMultiplier = 1.6f;
+    public float jumpDuration = .6f;
 
     /// <summary>From where one looks at one, two and three trailers.</summary>
     public Func<CameraPose, int, CameraPose> poseFor = static (rest, _) => rest;
@@ -54,9 +58,9 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     /// <summary>The trailers that are here.</summary>
     public IEnumerable<AttachPoint> Beds => trailerBaseAttachPoints.Take(Ride.Trailers);
 
-    Ride Ride => Ride.At(level);
+    Ride Ride => Ride.ForLevel(level);
 
-    SubSceneCamera View => SubSceneSession.Of(this).Camera;
+    SubSceneCamera SceneCamera => SubSceneSession.Of(this).Camera;
 
     IEnumerable<Bricks_STAT> Pieces => vegetables.SelectMany(static vegetable => vegetable.pieces);
 
@@ -90,7 +94,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     public List<AttachPoint> PlacesFor(Bricks_STAT piece) =>
     [
         .. Beds.Concat(Pieces.Where(other => other.IsLoaded && !other.Transform.IsDescendantOf(piece.Transform) && other != piece)
-            .Select(static other => other.topAttachPoint)).Where(place => place.CanAttach(piece)),
+            .Select(static other => other.topAttachPoint)).Where(attachPoint => attachPoint.CanAttach(piece)),
     ];
 
     /// <summary>Called whenever a slice has come to a place or left it.</summary>
@@ -98,17 +102,19 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     {
         bool isComplete = vegetables.Count > 0 && Pieces.All(static piece => piece.IsAttached && piece.IsTouchable && !piece.IsDragging);
         // Out of the way of slices, too, when one has been taken off again.
-        greenCheckButton.IsInteractable = GoButtonUI.IsActive = isComplete;
+        GoButtonUI.IsActive = isComplete;
+        greenCheckButton.IsInteractable = isComplete;
     }
 
     protected override void Prepare()
     {
-        View.Pose = View.DefaultPose;
+        SceneCamera.Pose = SceneCamera.DefaultPose;
         foreach (var vegetable in allVegetables) PutAway(vegetable);
         vegetables.Clear();
         foreach (var driver in drivers) driver.Object.IsActive = false;
         tractor.SetVisible(false);
-        greenCheckButton.IsInteractable = GoButtonUI.IsActive = false;
+        GoButtonUI.IsActive = false;
+        greenCheckButton.IsInteractable = false;
         level = 0;
     }
 
@@ -136,7 +142,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     void SetUpDriver()
     {
-        int next = figIndex ?? Chance.Between(0, drivers.Count);
+        int next = figIndex ?? Chance.Range(0, drivers.Count);
         foreach (var driver in drivers)
         {
             driver.Detach();
@@ -152,7 +158,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     {
         level++;
         foreach (var (i, trailer) in tractor.trailers.Index()) trailer.Object.IsActive = i < Ride.Trailers;
-        if (Ride.Trailers > 1) View.MoveTo(poseFor(View.DefaultPose, Ride.Trailers), CameraTime);
+        if (Ride.Trailers > 1) SceneCamera.MoveTo(poseFor(SceneCamera.DefaultPose, Ride.Trailers), CameraTime);
         vegetables.Clear();
         foreach (var (number, slices) in Ride.Vegetables) vegetables.AddRange(SelectRandomVeggies(number, slices));
         tractor.FollowTrack(rideDuration, Ride.ReachPoint, DropVeggies);
@@ -169,12 +175,13 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     void DropVeggies()
     {
         ResetTimeout();
-        var camera = Camera.Of(this);
+        var camera = Camera.For(this);
         foreach (var (i, vegetable) in vegetables.Index())
         {
             vegetable.Object.IsActive = true;
-            var place = vegetable.Transform.Position;
-            float left = camera.LeftEdge(place).X, right = camera.RightEdge(place).X;
+            var position = vegetable.Transform.Position;
+            float left = camera.LeftEdge(position).X;
+            float right = camera.RightEdge(position).X;
             vegetable.FallFromSky(float.Lerp(left, right, vegetables.Count == 1 ? .78f : .2f + .6f * i / (vegetables.Count - 1)));
         }
     }
@@ -184,10 +191,10 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         Sound.Play(piece.veggieParent.oneShot, piece.Transform);
         if (piece.IsHopping || piece.IsAttached || !vegetables.Contains(piece.veggieParent)) return;
         ResetTimeout();
-        var place = piece.IsBaseBrick ? Beds.FirstOrDefault(static bed => bed.IsAvailable)
+        var attachPoint = piece.IsBaseBrick ? Beds.FirstOrDefault(static bed => bed.IsAvailable)
             : piece.parentBrick!.IsLoaded && piece.parentAttachPoint!.IsAvailable ? piece.parentAttachPoint : null;
-        if (place is null) piece.PunchPosition();
-        else piece.HopTo(place, jumpMultiplier, jumpDuration);
+        if (attachPoint is null) piece.PunchPosition();
+        else piece.HopTo(attachPoint, jumpMultiplier, jumpDuration);
     }
 
     void GreenButtonClicked()
@@ -197,10 +204,12 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         bool isRight = true;
         foreach (var piece in Pieces)
         {
-            piece.IsTouchable = piece.CheckVisibility = false;
+            piece.CheckVisibility = false;
+            piece.IsTouchable = false;
             isRight &= piece.IsBaseBrick || piece.AttachPoint == piece.parentAttachPoint;
         }
-        greenCheckButton.IsInteractable = GoButtonUI.IsActive = false;
+        GoButtonUI.IsActive = false;
+        greenCheckButton.IsInteractable = false;
         if (!isRight)
         {
             MoveAway();
@@ -208,10 +217,10 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         }
         foreach (var vegetable in vegetables)
             foreach (var mood in (ReadOnlySpan<Vector3>)[VeggieExpression.Laughing, VeggieExpression.LaughingX, VeggieExpression.Surprised,
-                VeggieExpression.SurprisedX]) vegetable.vegExpression.PushExpression(mood, MoodTime, false);
+                VeggieExpression.SurprisedX]) vegetable.vegExpression.PushExpression(mood, ExpressionSeconds, false);
         var singer = Chance.Pick(vegetables);
         Sound.PlayIfIdle(singer.sting, singer.Transform);
-        Routines.Add(After(PartyAfter, () =>
+        Routines.Add(After(PartyDelay, () =>
         {
             MoveAway();
             Sound.PlayIfIdle(SFX.mf_fireworks_mixed);

@@ -6,31 +6,31 @@ namespace Mobbi.MarketFair;
 sealed class TractorScene : FairPlace
 {
     /// <summary>The depth at which slices lie about, in a row before the trailers.</summary>
-    const float Loose = -2.4f;
+    const float LooseZ = -2.4f;
 
     SceneController_STAT field = null!;
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Noon;
+        LightingZone.Lighting = LightingPresets.Noon;
         LookFrom(new(0, 4.7f, -11.2f), new(0, 1.8f, 0));
         SetSoundscape("stubble", around: "park");
         field = AddController<SceneController_STAT>();
-        field.confettiEffect = PartyCannons();
+        field.confettiEffect = AddPartyCannons();
         field.poseFor = static (rest, trailers) => rest.PulledBack(trailers == 2 ? 2.4f : 5);
-        Scenery();
+        AddScenery();
         Tractor();
-        field.allVegetables = [.. Harvest.All.Select(Vegetable)];
+        field.allVegetables = [.. Harvest.All.Select(AddVegetable)];
         var canvas = AddCanvas("Menu", new(1280, 720), distance: 5);
         field.greenCheckButton = canvas.Rect.AddRoundButton("Go", UiTextures.Tick, Palette.Leaf, 170, new(0, -235));
         field.GoButtonUI = field.greenCheckButton.Object;
     }
 
-    void Scenery()
+    void AddScenery()
     {
         var hills = Skyline.Hills(new(0xC7CF7A), new(0xA9C9A0)) with { Height = .7f };
         Add(new LandBackdrop(Pattern.Strewn(new(0xEFC866), new(0xD9A843)), hills) { Width = 120 });
-        Add(new FloorPanel(Pattern.Plain(new(0xC99A62))) { Width = 120, Front = -2.1f, Back = 2.3f, IsSolid = false }, new(0, .01f, 0));
+        Add(new FloorPanel(Pattern.Plain(new(0xC99A62))) { Width = 120, FrontZ = -2.1f, Back = 2.3f, IsSolid = false }, new(0, .01f, 0));
         var tents = AddCustom("Fair", new(3.2f, 0, 7.6f));
         tents.AddRenderer(TractorToys.Fair);
         tents.Touchable(new Vector3(10, 4, 2), new(0, 2, 0));
@@ -50,7 +50,8 @@ sealed class TractorScene : FairPlace
         body.Require<Animator>().Controller = TractorToys.Moves;
         // As high as the bonnet, so that a finger reaches the driver.
         var room = body.Require<BoxCollider>();
-        (room.Size, room.Centre) = (new(3, 2.5f, 5.6f), new(0, 1.25f, .2f));
+        room.Size = new(3, 2.5f, 5.6f);
+        room.Centre = new(0, 1.25f, .2f);
         body.Add<MobbiTouchInput>().isDraggable = false;
         field.driverAttachPoint = body.Points()[0];
         field.tractor = body.Add<VehiclePathFollower_STAT>(it =>
@@ -62,47 +63,50 @@ sealed class TractorScene : FairPlace
         });
         foreach (var (i, toy) in TractorToys.Trailers.Index())
         {
-            var trailer = body.AddChild("Trailer", new(0, 0, -TractorToys.ToFirst - i * TractorToys.ToNext));
+            var trailer = body.AddChild("Trailer", new(0, 0, -TractorToys.FirstTrailerDistance - i * TractorToys.TrailerSpacing));
             toy.Build(trailer);
             field.tractor.trailers.Add(trailer.Add<TrailerRotation_STAT>(it => it.lookAtObject = body.Transform));
-            field.trailerBaseAttachPoints.Add(Place("Bed", trailer, new(0, TractorToys.Bed, 0), yaw: 90));
+            field.trailerBaseAttachPoints.Add(AddPlace("Bed", trailer, new(0, TractorToys.Bed, 0), yaw: 90));
         }
-        foreach (var look in (Appearance[])[Characters.Niva, Characters.Bexter])
+        foreach (var appearance in (Appearance[])[Characters.Niva, Characters.Bexter])
         {
-            var person = Add(Toy.Person(look), new(0, 0, 3), FacingCamera);
+            var person = Add(Toy.Person(appearance), new(0, 0, 3), FacingCamera);
             person.Require<Animator>().Controller = TractorToys.Driver;
             field.drivers.Add(person.WithFigure<MarketFairTottle>());
         }
     }
 
-    Vegetable_STAT Vegetable(Vegetable one)
+    Vegetable_STAT AddVegetable(Vegetable one)
     {
-        var whole = Add(one.Name, new(0, 8, Loose));
+        var whole = Add(one.Name, new(0, 8, LooseZ));
         var vegetable = whole.Add<Vegetable_STAT>();
         (vegetable.sting, vegetable.oneShot) = (one.Sting, one.OneShot);
-        vegetable.targetPos = Mark("Where it lands", new(0, .05f, Loose));
+        vegetable.targetPos = Mark("Where it lands", new(0, .05f, LooseZ));
         for (int i = 0; i < one.Count; i++)
         {
-            var slice = AddCustom($"{one.Name}'s slice {i + 1}", new(0, 8 + i * one.High / 2, Loose), FacingCamera);
+            var slice = AddCustom($"{one.Name}'s slice {i + 1}", new(0, 8 + i * one.Height / 2, LooseZ), FacingCamera);
             slice.Transform.SetParent(whole.Transform, keepWorld: true);
-            if (one.Furnish(slice, i) is { } face) vegetable.vegExpression = face;
-            if (i == one.Count - 1) slice.AddChild("Greens", new(0, one.High, 0)).AddRenderer(one.Greens);
+            if (one.AddSlice(slice, i) is { } face) vegetable.vegExpression = face;
+            if (i == one.Count - 1) slice.AddChild("Greens", new(0, one.Height, 0)).AddRenderer(one.Greens);
             // The uppermost does not stand on its head: its greens are in the way.
-            float wide = 1.8f * one.WideAt(i), high = one.High + (i == one.Count - 1 ? .7f * one.GreensHigh : 0);
-            slice.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(wide, high, wide), new(0, high / 2, 0)));
+            float width = 1.8f * one.MaxRadiusOf(i);
+            float height = one.Height + (i == one.Count - 1 ? .7f * one.GreensHeight : 0);
+            slice.Add<BoxCollider>(box => (box.Size, box.Centre) = (new(width, height, width), new(0, height / 2, 0)));
             vegetable.pieces.Add(slice.Add<Bricks_STAT>(piece =>
             {
                 (piece.veggieParent, piece.isFaceBrick, piece.visibilityRenderer) =
                     (vegetable, i == one.Face, slice.RequireBelow<Renderer>());
                 piece.parentBrick = vegetable.pieces.LastOrDefault();
                 piece.parentAttachPoint = piece.parentBrick?.topAttachPoint;
-                piece.topAttachPoint = Place("Top", slice, new(0, high, 0));
-                (piece.draggingPlane, piece.dragRotation, piece.returnToOrigin) = (new(0, 0, Loose), new(0, FacingCamera, 0), false);
+                piece.topAttachPoint = AddPlace("Top", slice, new(0, height, 0));
+                piece.draggingPlane = new(0, 0, LooseZ);
+                piece.dragRotation = new(0, FacingCamera, 0);
+                piece.returnToOrigin = false;
             }));
         }
         return vegetable;
     }
 
-    static AttachPoint Place(string name, SceneObject on, Vector3 at, float yaw = 0) =>
-        on.AddChild(name, at, new(0, yaw, 0)).Add<AttachPoint>();
+    static AttachPoint AddPlace(string name, SceneObject parent, Vector3 position, float yaw = 0) =>
+        parent.AddChild(name, position, new(0, yaw, 0)).Add<AttachPoint>();
 }

@@ -5,13 +5,14 @@ namespace Mobbi.MarketFair;
 /// <summary>The tractor and its trailers.</summary>
 static class TractorToys
 {
-    /// <summary>From the middle of the tractor to that of the first trailer, and on to each next one.</summary>
-    public const float ToFirst = 5.6f, ToNext = 5;
+    /// <summary>From the middle of the tractor to that of the first trailer, and on to each next one.⧉2</summary>
+    public const float FirstTrailerDistance = 5.6f;
+    public const float TrailerSpacing = 5;
 
     /// <summary>Of a trailer: how high its bed is.</summary>
     public const float Bed = 1.5f;
 
-    public static readonly AnimatorController Moves = ThingMoves.Doing(RideClips.Parked)
+    public static readonly AnimatorController Moves = ThingMoves.Looping(RideClips.Parked)
         .With(new AnimatorLayer("Engine", While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
 
     /// <summary>Somebody with both hands at the wheel.</summary>
@@ -22,39 +23,39 @@ static class TractorToys
 
     public static readonly Toy[] Trailers = [.. boards.Select(static colour =>
     {
-        var puppet = Bodywork.Vehicle(b =>
+        var model = Bodywork.CreateVehicleRig(mesh =>
         {
-            b.In(Palette.Night).Box(0, .82f, 0, new(4, .26f, 1.2f), .1f);
-            b.Tube(.11f, 8, new(1.9f, .8f, 0), new(2.75f, .8f, 0));
-            b.In(colour).Block(0, .95f, 0, new(4.3f, .42f, 3.2f), .12f);
-            b.In(Palette.Straw.Shine(.3f));
-            for (int i = 0; i < 5; i++) b.Block(-1.64f + i * .82f, 1.32f, 0, new(.78f, .18f, 2.9f), .06f);
-            b.In(Palette.Milk.Shine(.5f)).Turn(new(0, Bed, 0), 16, .05f, new(0, 0), new(.3f, 0), new(.3f, .14f), new(0, .14f));
-            b.In(colour.Mix(Palette.Milk, .35f)).Both(2.08f, x => b.Block(x, 1.3f, 0, new(.16f, .5f, 3.1f), .07f));
+            mesh.In(Palette.Night).Box(0, .82f, 0, new(4, .26f, 1.2f), .1f);
+            mesh.AddTube(.11f, 8, new(1.9f, .8f, 0), new(2.75f, .8f, 0));
+            mesh.In(colour).Block(0, .95f, 0, new(4.3f, .42f, 3.2f), .12f);
+            mesh.In(Palette.Straw.Shine(.3f));
+            for (int i = 0; i < 5; i++) mesh.Block(-1.64f + i * .82f, 1.32f, 0, new(.78f, .18f, 2.9f), .06f);
+            mesh.In(Palette.Milk.Shine(.5f)).Turn(new(0, Bed, 0), 16, .05f, new(0, 0), new(.3f, 0), new(.3f, .14f), new(0, .14f));
+            mesh.In(colour.Mix(Palette.Milk, .35f)).Both(2.08f, x => mesh.Block(x, 1.3f, 0, new(.16f, .5f, 3.1f), .07f));
         });
-        puppet.AddAxles(1.35f, .62f, .42f, Palette.Honey, front: 1.2f, back: -1.2f);
+        model.AddAxles(1.35f, .62f, .42f, Palette.Honey, front: 1.2f, back: -1.2f);
         return new Toy
         {
-            Name = "Trailer", Puppet = puppet, IdleClip = RideClips.Parked,
+            Name = "Trailer", Puppet = model, IdleClip = RideClips.Parked,
             CollisionShapes = [CollisionShape.Box(new(3.2f, 1.4f, 4.3f), new(0, .8f, 0))],
         };
     })];
 
     /// <summary>Striped tents with flags, as one sees them from the fields.</summary>
-    public static readonly Model Fair = Model.Of(static b =>
+    public static readonly Model Fair = Model.Create(static mesh =>
     {
         foreach (var (x, size, colour) in new[] { (-3.4f, .8f, Palette.Poppy), (0, 1.15f, Palette.Ocean), (3.8f, .9f, Palette.Poppy) })
-            using (b.At(new Vector3(x, 0, 0), scale: size))
+            using (mesh.At(new Vector3(x, 0, 0), scale: size))
             {
                 for (int i = 0; i < 12; i++)
                 {
-                    b.Paint = (i % 2 == 0 ? colour.Mix(Palette.Milk, .3f) : Palette.Milk).Shine(.2f);
-                    using var _ = b.At(Vector3.Zero, yaw: i * 30);
-                    b.Box(0, .8f, -1.5f, new(.82f, 1.6f, .12f), .04f);
-                    b.Tube(3, static t => .42f * (1 - t) + .03f, new(0, 1.6f, -1.35f), new(0, 3, -.05f));
+                    mesh.Paint = (i % 2 == 0 ? colour.Mix(Palette.Milk, .3f) : Palette.Milk).Shine(.2f);
+                    using var _ = mesh.At(Vector3.Zero, yaw: i * 30);
+                    mesh.Box(0, .8f, -1.5f, new(.82f, 1.6f, .12f), .04f);
+                    mesh.AddTube(3, static t => .42f * (1 - t) + .03f, new(0, 1.6f, -1.35f), new(0, 3, -.05f));
                 }
-                b.In(Palette.Honey).Tube(.05f, 5, new(0, 2.9f, 0), new(0, 4, 0));
-                b.In(colour).Box(.4f, 3.78f, 0, new(.8f, .42f, .06f), .02f);
+                mesh.In(Palette.Honey).AddTube(.05f, 5, new(0, 2.9f, 0), new(0, 4, 0));
+                mesh.In(colour).Box(.4f, 3.78f, 0, new(.8f, .42f, .06f), .02f);
             }
     });
 }

@@ -3,7 +3,9 @@ namespace Mobbi.MarketFair;
 /// <summary>A whole vegetable: it drops from the sky, and falls apart.</summary>
 public sealed class Vegetable_STAT : Component
 {
-    const float FallTime = 1, Above = 5, Apart = 2.2f;
+    const float FallTime = 1;
+    const float OffscreenMargin = 5;
+    const float SpreadDistance = 2.2f;
 
     public List<Bricks_STAT> pieces = [];
 
@@ -12,20 +14,22 @@ public sealed class Vegetable_STAT : Component
     /// <summary>As high as its lowest slice falls.</summary>
     public Transform targetPos = null!;
 
-    /// <summary>The depths between which its slices can be reached.</summary>
-    public float upperZLimit = 2.9f, lowerZLimit = -2.9f;
+    /// <summary>The depths between which its slices can be reached.⧉2</summary>
+    public float upperZLimit = 2.9f;
+    public float lowerZLimit = -2.9f;
 
-    /// <summary>Its tune, and what one hears of it at each tap.</summary>
-    public string sting = "", oneShot = "";
+    /// <summary>Its tune, and what one hears of it at each tap.⧉2</summary>
+    public string sting = "";
+    public string oneShot = "";
 
     Coroutine? falling;
 
-    public Vector3 AboveThePicture => Camera.Of(this).TopEdge(Transform.Position, Above);
+    public Vector3 OffscreenPosition => Camera.For(this).TopEdge(Transform.Position, OffscreenMargin);
 
     public void SetInitialPosition()
     {
         falling?.Stop();
-        Transform.Position = AboveThePicture;
+        Transform.Position = OffscreenPosition;
         vegExpression.ClearExpressions();
     }
 
@@ -34,12 +38,13 @@ public sealed class Vegetable_STAT : Component
     {
         Sound.PlayIfIdle(SFX.default_item_appear, Transform);
         Transform.Position = Transform.Position with { X = x };
-        var start = AboveThePicture;
+        var start = OffscreenPosition;
         float ground = targetPos.Position.Y;
-        Over(ref falling, FallTime, share => Transform.Position = start with { Y = float.Lerp(start.Y, ground, share * share) }, () =>
+        Over(ref falling, FallTime,
+            progress => Transform.Position = start with { Y = float.Lerp(start.Y, ground, progress * progress) }, () =>
         {
             Sound.PlayIfIdle(SFX.default_brick_drop_01, Transform);
-            foreach (var (i, piece) in pieces.Index()) piece.DetachFromParent(i == 0 ? 0 : i % 2 == 0 ? -Apart : Apart);
+            foreach (var (i, piece) in pieces.Index()) piece.DetachFromParent(i == 0 ? 0 : i % 2 == 0 ? -SpreadDistance : SpreadDistance);
             vegExpression.SetExpression(VeggieExpression.SmilingX);
         });
     }

@@ -6,7 +6,7 @@ namespace Mobbi.MarketFair;
 public sealed class VehiclePathFollower_STAT : PathFollowerController
 {
     // From its middle to the front of its bonnet.
-    const float Nose = 3;
+    const float OffscreenMargin = 3;
 
     /// <summary>The nearest first.</summary>
     public List<TrailerRotation_STAT> trailers = [];
@@ -25,13 +25,15 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
     /// <param name="reachPoint">The share of the way where it stops.</param>
     public void FollowTrack(float duration, float reachPoint, Action onComplete)
     {
-        (progress, doFollowPath) = (0, false);
+        progress = 0;
+        doFollowPath = false;
         StartEngine(SFX.mf_mobbi_truck_engine_rev);
         Sound.PlayIfIdle(SFX.mf_mobbi_truck_engine_loop, Transform);
-        var (start, stop) = (path.GetPoint(0), path.GetPoint(reachPoint));
-        float edge = Camera.Of(this).LeftEdge(start, beyond: Nose).X;
+        var start = path.GetPoint(0);
+        var stop = path.GetPoint(reachPoint);
+        float edge = Camera.For(this).LeftEdge(start, beyond: OffscreenMargin).X;
         float from = reachPoint * Math.Clamp((edge - start.X) / (stop.X - start.X), 0, 1);
-        Over(ref arrival, duration * (reachPoint - from), share => SetProgress(float.Lerp(from, reachPoint, share)), () =>
+        Over(ref arrival, duration * (reachPoint - from), t => SetProgress(float.Lerp(from, reachPoint, t)), () =>
         {
             foreach (var trailer in trailers) trailer.StopRotationUpdate();
             Sound.Stop(SFX.mf_mobbi_truck_engine_loop, Transform);
@@ -46,7 +48,8 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
     public void FollowTrackToEnd(float reachPoint)
     {
         StartEngine(SFX.mf_mobbi_truck_engine_start);
-        (progress, doFollowPath) = (reachPoint, true);
+        progress = reachPoint;
+        doFollowPath = true;
     }
 
     public void SetVisible(bool value) => Object.IsActive = value;
@@ -70,7 +73,7 @@ public sealed class VehiclePathFollower_STAT : PathFollowerController
         foreach (var trailer in trailers) trailer.StartRotationUpdate();
     }
 
-    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type != MobbiTouchInputType.Tap) return;
         SmokeParticles.Stop();

@@ -7,10 +7,10 @@ namespace Mobbi.NumberTrain;
 public abstract class BrickRowStation : TrainStation
 {
     /// <summary>How far before the train the row lies.</summary>
-    const float Before = 4;
+    const float RowOffset = 4;
 
     /// <summary>At this distance to either side the train is out of the picture.</summary>
-    const float Away = 15;
+    const float OffscreenDistance = 15;
 
     public FitWoman fitWoman = null!;
 
@@ -26,7 +26,7 @@ public abstract class BrickRowStation : TrainStation
     public bool IsWatched => Train.TargetStation == this;
 
     /// <summary>For a brick that touches or moves.</summary>
-    public void NoteTouch() => TimeOfLastInteraction = Time.Now;
+    public void RecordTouch() => TimeOfLastInteraction = Time.Now;
 
     /// <summary>Nothing is left to do in this row.</summary>
     public abstract bool IsTierFinished();
@@ -57,8 +57,8 @@ public abstract class BrickRowStation : TrainStation
     /// <summary>The place of a brick, counted from the left. Wide pictures have wider rows.</summary>
     protected Vector3 PlaceInRow(int index, int count)
     {
-        float wide = MathF.Max(3 * Train.CarriageLength * Widening, Grid.Pitch * (count + 1) * 1.2f);
-        return Transform.Position + new Vector3(-wide / 2 + wide / (count + 1) * (index + 1), 0, -Before);
+        float width = MathF.Max(3 * Train.CarriageLength * SpacingFactor, Grid.PegSpacing * (count + 1) * 1.2f);
+        return Transform.Position + new Vector3(-width / 2 + width / (count + 1) * (index + 1), 0, -RowOffset);
     }
 
     /// <summary>Takes the train out of the child's hands.</summary>
@@ -84,7 +84,7 @@ public abstract class BrickRowStation : TrainStation
         Train.EmitRainbow();
         yield return Wait.Seconds(.75f);
         float speed = 0;
-        while (Train.Transform.Position.X < Transform.Position.X + Away || IsTailSeen())
+        while (Train.Transform.Position.X < Transform.Position.X + OffscreenDistance || IsTailVisible())
         {
             speed += .5f * Train.topSpeed * Time.Delta;
             Train.Transform.Position = Train.Transform.Position.Add(x: speed * Time.Delta);
@@ -92,14 +92,15 @@ public abstract class BrickRowStation : TrainStation
             yield return Wait.Frame;
         }
         change();
-        TrainHasReset = TrainHasWhistled = true;
-        Train.LeapTo(Transform.Position.X - Away);
+        TrainHasWhistled = true;
+        TrainHasReset = true;
+        Train.LeapTo(Transform.Position.X - OffscreenDistance);
         speed = MathF.Min(speed, Train.topSpeed);
         while (MathF.Abs(Train.Transform.Position.X - TrainParkXPosition) > .02f)
         {
             Train.Transform.Position = Train.Transform.Position with
             {
-                X = Smooth.DampWithin(Train.topSpeed, Train.Transform.Position.X, TrainParkXPosition, ref speed, 1),
+                X = Smooth.DampWithMaxSpeed(Train.topSpeed, Train.Transform.Position.X, TrainParkXPosition, ref speed, 1),
             };
             yield return Wait.Frame;
         }
@@ -107,10 +108,10 @@ public abstract class BrickRowStation : TrainStation
         FreeTrain();
     }
 
-    bool IsTailSeen()
+    bool IsTailVisible()
     {
         var tail = Train.Transform.Position.Add(x: -(noOfCarriages + .5f) * Train.CarriageLength);
-        return tail.X < Camera.Of(this).RightEdge(tail).X;
+        return tail.X < Camera.For(this).RightEdge(tail).X;
     }
 
     IEnumerator<Wait> PromptsCoroutine()
@@ -121,7 +122,7 @@ public abstract class BrickRowStation : TrainStation
             HandleRow();
             while (Time.Now - TimeOfLastInteraction < propmptDelay) yield return Wait.Frame;
             if (IsTierFinished()) yield break;
-            NoteTouch();
+            RecordTouch();
             DoPrompt();
             yield return Wait.Frame;
         }

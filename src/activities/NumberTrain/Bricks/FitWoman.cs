@@ -3,8 +3,9 @@ namespace Mobbi.NumberTrain;
 /// <summary>She carries a tower of bricks in, lets them hop into their row, greets the child and walks off.</summary>
 public sealed class FitWoman : Human
 {
-    /// <summary>Units beyond the edge of the picture from which she comes, and beside the first brick where she stops.</summary>
-    const float Beyond = 2, Aside = 1;
+    /// <summary>Units beyond the edge of the picture from which she comes, and beside the first brick where she stops.⧉2</summary>
+    const float OffscreenMargin = 2;
+    const float BrickDistance = 1;
 
     /// <summary>The point between her hands on which the lowest brick stands.</summary>
     public Transform brickHoldingParent = null!;
@@ -23,7 +24,7 @@ public sealed class FitWoman : Human
     public void Hide()
     {
         StopTask();
-        Transform.Position = Hiding.Place(this);
+        Transform.Position = OffscreenStorage.PositionFor(this);
     }
 
     /// <param name="bricks">From the lowest up.</param>
@@ -48,7 +49,7 @@ public sealed class FitWoman : Human
 
     public void LayoutBricks() => Do(LayoutBricksCoroutine);
 
-    public override void OnTap(PointerEvent eventData) => WaveAt(Camera.Of(this).Transform);
+    public override void OnTap(PointerEvent eventData) => WaveAt(Camera.For(this).Transform);
 
     // Her work goes on when the child has left.
     protected override void HandleFootStepAudio()
@@ -56,27 +57,27 @@ public sealed class FitWoman : Human
         if (IsVisible) base.HandleFootStepAudio();
     }
 
-    IEnumerator<Wait> LayoutBricksCoroutine(CharacterTask errand)
+    IEnumerator<Wait> LayoutBricksCoroutine(CharacterTask task)
     {
-        var eye = Camera.Of(this);
+        var camera = Camera.For(this);
         int count = heldBricks.Count;
         if (count == 0) yield break;
         var first = heldBricks[0].InitPos;
-        Transform.SetPose(eye.RightEdge(first with { Y = 0 }, Beyond), Angle.LookRotation(-Vector3.UnitX));
+        Transform.SetPose(camera.RightEdge(first with { Y = 0 }, OffscreenMargin), Angle.LookRotation(-Vector3.UnitX));
         yield return Wait.Frame;
         if (station.IsWatched) CameraEffects.Instance?.SetCameraOffset(new(0, 0, -(.6f * (count - 3) + 2)), 1);
-        yield return errand.GoTo(first.Add(x: Aside), walkMaxSpeed);
+        yield return task.GoTo(first.Add(x: BrickDistance), walkMaxSpeed);
         Transform.Rotation = Angle.LookRotation(-Vector3.UnitX);
-        yield return errand.Act("PutDownBlock");
+        yield return task.PlayAnimation("PutDownBlock");
         PutDown();
         if (IsVisible) Train.Instance.PlayBrickAppearSFX();
         yield return Wait.Seconds(.75f);
-        if (IsVisible) yield return errand.TurnTo(eye.Transform);
-        WaveAt(eye.Transform);
+        if (IsVisible) yield return task.TurnTo(camera.Transform);
+        WaveAt(camera.Transform);
         if (station.IsWatched) TrainStation.AdjustCamera(count);
         yield return Wait.Seconds(2);
-        yield return errand.GoTo(eye.RightEdge(Transform.Position, Beyond));
-        Transform.Position = Hiding.Place(this);
+        yield return task.GoTo(camera.RightEdge(Transform.Position, OffscreenMargin));
+        Transform.Position = OffscreenStorage.PositionFor(this);
     }
 
     void PutDown()

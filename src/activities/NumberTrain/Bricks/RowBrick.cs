@@ -6,10 +6,10 @@ namespace Mobbi.NumberTrain;
 public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
     /// <summary>Seconds for each unit that it flies.</summary>
-    const float Each = .1f;
+    const float SecondsPerUnit = .1f;
 
     /// <summary>Seconds of a hop on the spot.</summary>
-    const float SkipTime = 1;
+    const float HopOnSpotSeconds = 1;
 
     public BaseSnapPeg SnapPegForHuman { get; set; } = null!;
 
@@ -17,7 +17,10 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
 
     public SoundSource aSource = null!;
 
-    public SoundClip clickClip = null!, unclickClip = null!, landClip = null!, promptClip = null!;
+    public SoundClip clickClip = null!;
+    public SoundClip unclickClip = null!;
+    public SoundClip landClip = null!;
+    public SoundClip promptClip = null!;
 
     /// <summary>How high it is over a hop on the spot, from 0 to 1, and the height in units.</summary>
     public KeyCurve skipCurve = new((0, 0), (.12f, -.08f), (.3f, 1), (.48f, 0), (.64f, .35f), (.8f, 0), (1, 0));
@@ -32,7 +35,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     public Vector3 InitPos { get; set; }
 
     /// <summary>How it lies in the row.</summary>
-    public Quaternion InitRotation { get; set; } = Quaternion.Identity;
+    public Quaternion InitialRotation { get; set; } = Quaternion.Identity;
 
     public bool IsInteractedWith => touchEventData is { IsDown: true };
 
@@ -50,31 +53,31 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
 
     protected static Train Train => Train.Instance;
 
-    public virtual void OnPointerDown(PointerEvent finger)
+    public virtual void OnPointerDown(PointerEvent pointer)
     {
         if (IsInteractedWith || !Interactable) return;
-        touchEventData = finger;
+        touchEventData = pointer;
         StopSnapBackCoroutine();
-        station.NoteTouch();
-        HandleTaken(finger);
+        station.RecordTouch();
+        HandleTaken(pointer);
     }
 
-    public virtual void OnDragBegin(PointerEvent finger) { }
+    public virtual void OnDragBegin(PointerEvent pointer) { }
 
-    public virtual void OnDrag(PointerEvent finger) { }
+    public virtual void OnDrag(PointerEvent pointer) { }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (finger != touchEventData) return;
-        HandleLetGo(finger);
+        if (pointer != touchEventData) return;
+        HandleLetGo(pointer);
         touchEventData = null;
-        station.NoteTouch();
+        station.RecordTouch();
     }
 
     /// <summary>Lets go as if the finger had been lifted.</summary>
     public void ForcePointerUp()
     {
-        if (touchEventData is { } finger) OnPointerUp(finger);
+        if (touchEventData is { } pointer) OnPointerUp(pointer);
     }
 
     public virtual void SnapBack()
@@ -91,10 +94,10 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     {
         var home = Transform.LocalPosition with { Y = 0 };
         if (Transform.Parent is null) home.Y = InitPos.Y;
-        Over(ref flight, SkipTime, share =>
+        Over(ref flight, HopOnSpotSeconds, progress =>
         {
-            Transform.LocalPosition = home.Add(y: skipHeight * skipCurve.At(share));
-            station.NoteTouch();
+            Transform.LocalPosition = home.Add(y: skipHeight * skipCurve.Evaluate(progress));
+            station.RecordTouch();
         });
     }
 
@@ -104,16 +107,16 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         aSource.PlayOneShot(promptClip);
     }
 
-    protected abstract void HandleTaken(PointerEvent finger);
+    protected abstract void HandleTaken(PointerEvent pointer);
 
-    protected abstract void HandleLetGo(PointerEvent finger);
+    protected abstract void HandleLetGo(PointerEvent pointer);
 
     /// <summary>How high a bow it takes to a goal: none straight down, and the more the higher that is.</summary>
-    protected float BowTo(Vector3 goal, float highest)
+    protected float ArcHeightTo(Vector3 target, float max)
     {
-        var way = goal - Transform.Position;
-        float rise = MathF.CopySign(Angle.Between(Vector3.UnitZ, way), way.Y);
-        return highest * Math.Clamp((rise + 90) / 135, 0, 1);
+        var offset = target - Transform.Position;
+        float rise = MathF.CopySign(Angle.Between(Vector3.UnitZ, offset), offset.Y);
+        return max * Math.Clamp((rise + 90) / 135, 0, 1);
     }
 
     /// <summary>Begins a flight of another kind, in place of any.</summary>
@@ -122,20 +125,21 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     // In a low bow if it was held high, in a high one along the ground, and with one bounce.
     IEnumerator<Wait> FlyHome()
     {
-        var (start, turned) = (Transform.Position, Transform.Rotation);
+        var start = Transform.Position;
+        var rotation = Transform.Rotation;
         float way = Vector3.Distance(start, InitPos);
         var below = new Vector3((start.X + InitPos.X) / 2, 0, (start.Z + InitPos.Z) / 2);
         float height = way * Math.Clamp((Angle.Between(start - below, InitPos - below) - 90) / 90, 0, 1) * .5f;
-        yield return Over((way + height) * Each, share =>
+        yield return Over((way + height) * SecondsPerUnit, progress =>
         {
-            Transform.SetPose(Curves.Throw(start, InitPos, height, share), Blend.Lerp(turned, InitRotation, share));
-            station.NoteTouch();
+            Transform.SetPose(Curves.Throw(start, InitPos, height, progress), Blend.Lerp(rotation, InitialRotation, progress));
+            station.RecordTouch();
         });
         aSource.PlayOneShot(landClip);
-        yield return Over((height + MathF.Max(start.Y, 0)) * Each, share =>
+        yield return Over((height + MathF.Max(start.Y, 0)) * SecondsPerUnit, progress =>
         {
-            Transform.Position = InitPos.Add(y: height / 4 * Curves.Arc(share));
-            station.NoteTouch();
+            Transform.Position = InitPos.Add(y: height / 4 * Curves.Arc(progress));
+            station.RecordTouch();
         });
     }
 }

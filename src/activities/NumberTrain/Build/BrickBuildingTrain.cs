@@ -4,9 +4,9 @@ namespace Mobbi.NumberTrain;
 public sealed class BrickBuildingTrain : BrickBuilding
 {
     /// <summary>How many bricks are let go before the riders marvel again, and the height above which they do.</summary>
-    const int MarvelsEvery = 8;
+    const int BricksPerMarvel = 8;
 
-    const float High = 2;
+    const float Height = 2;
 
     public Train train = null!;
 
@@ -17,19 +17,19 @@ public sealed class BrickBuildingTrain : BrickBuilding
     public Transform marvelTransform = null!;
 
     // The first high brick is marvelled at.
-    int marvelCounter = MarvelsEvery - 1;
+    int marvelCounter = BricksPerMarvel - 1;
 
     IEnumerable<KiroBrick> OwnBricks => train.CarriageBricks.Append(trainEngineBrick);
 
     /// <summary>Lets riders and the cat sit there.</summary>
-    public void Offer(BaseSnapPeg seat)
+    public void AddSeat(BaseSnapPeg seat)
     {
         seat.SetAvailable(true);
         if (!SnapPegsForHuman.Contains(seat)) SnapPegsForHuman.Add(seat);
     }
 
     /// <summary>Nobody sits there any more; who did is gone.</summary>
-    public void Withdraw(BaseSnapPeg seat)
+    public void RemoveSeat(BaseSnapPeg seat)
     {
         (seat.AttachedItem as TrainKid)?.Hide();
         (seat.AttachedItem as TrainCat)?.Hide();
@@ -87,7 +87,7 @@ public sealed class BrickBuildingTrain : BrickBuilding
     {
         UpdateMarvelTransformPos(brick.Transform.Position);
         foreach (var kid in train.trainKids) kid.LookAround();
-        if (++marvelCounter < MarvelsEvery || brick.Transform.Position.Y <= High) return;
+        if (++marvelCounter < BricksPerMarvel || brick.Transform.Position.Y <= Height) return;
         marvelCounter = 0;
         foreach (var kid in train.trainKids) kid.Marvel();
     }
@@ -121,7 +121,7 @@ public sealed class BrickBuildingTrain : BrickBuilding
             // Numbers and their like look after themselves.
             if (!brick.IsAlive() || brick.GetAbove<RowBrick>() is not null) continue;
             // Whoever sits on it would be gone with it.
-            foreach (var seat in brick.snapPegsForHuman) Withdraw(seat);
+            foreach (var seat in brick.snapPegsForHuman) RemoveSeat(seat);
             brick.Object.Destroy();
         }
         LooseBricks.Clear();
@@ -136,21 +136,21 @@ public sealed class BrickBuildingTrain : BrickBuilding
         foreach (var brick in OwnBricks)
         {
             if (!AnchoredKiroBricks.Contains(brick)) AnchoredKiroBricks.Add(brick);
-            foreach (var seat in brick.snapPegsForHuman) Offer(seat);
+            foreach (var seat in brick.snapPegsForHuman) AddSeat(seat);
         }
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        foreach (var seat in train.animalSnapPegsOnTrainEngine) Offer(seat);
+        foreach (var seat in train.animalSnapPegsOnTrainEngine) AddSeat(seat);
         Plane = DragPlane.Through(train.Transform.Position);
-        BackupDraggingPlane = DragPlane.Through(train.Transform.Position - new Vector3(0, 0, 1.1f * Grid.Pitch));
+        BackupDraggingPlane = DragPlane.Through(train.Transform.Position - new Vector3(0, 0, 1.1f * Grid.PegSpacing));
         InvitationToPlayComplete = true;
     }
 
     void UpdateMarvelTransformPos(Vector3 position) =>
-        marvelTransform.Position = Vector3.Lerp(position, Camera.Of(this).Transform.Position, .25f);
+        marvelTransform.Position = Vector3.Lerp(position, Camera.For(this).Transform.Position, .25f);
 
     // Seats on the engine are always there.
     void Forget()

@@ -4,10 +4,10 @@ namespace Mobbi.NumberTrain;
 public sealed class BuildingStation : TrainStation
 {
     /// <summary>With this many bricks, the train's own among them, nobody needs to be shown anything.</summary>
-    const int Plenty = 5;
+    const int TutorialBrickLimit = 5;
 
     /// <summary>All of the train is seen as for a row of this many.</summary>
-    const int SeenAs = 6;
+    const int ViewRowLength = 6;
 
     /// <summary>Seconds for which a rider must have nothing to do.</summary>
     const float Idle = .5f;
@@ -46,10 +46,10 @@ public sealed class BuildingStation : TrainStation
     public override void TrainArrived()
     {
         base.TrainArrived();
-        AdjustCamera(SeenAs);
+        AdjustCamera(ViewRowLength);
         Building.UpdateAllWorldOutilnes();
         Building.UpdateHumanPegsAvailability();
-        if (Building.AnchoredKiroBricks.Count >= Plenty) TutorialShown = true;
+        if (Building.AnchoredKiroBricks.Count >= TutorialBrickLimit) TutorialShown = true;
         else if (!TutorialShown) Restart(ref tutorial, ShowTutorialWhenAppropriate());
     }
 
@@ -76,7 +76,7 @@ public sealed class BuildingStation : TrainStation
                 bool hasTime = kid is { IsVisible: true, SnapPeg: null, IsInAir: false, IsDragged: false, IsBusy: false } && kid.IsIdle();
                 idle[i] = hasTime ? idle[i] + Time.Delta : 0;
                 if (idle[i] <= Idle) continue;
-                kid.Chores.TutorialBrickBuilding(tutorialBrickUIElement);
+                kid.Tasks.TutorialBrickBuilding(tutorialBrickUIElement);
                 yield break;
             }
             yield return Wait.Frame;

@@ -3,11 +3,12 @@ namespace Mobbi.NumberTrain;
 /// <summary>Half of a cargo box, with a lid that follows what is held above it, and a seat inside.</summary>
 public sealed class Cabin : Component
 {
-    /// <summary>Degrees that the lid opens, and over the head of somebody who sits there.</summary>
-    const float Wide = -95, OverHead = -65;
+    /// <summary>Degrees that the lid opens, and over the head of somebody who sits there.⧉2</summary>
+    const float OpenAngle = -95;
+    const float OccupiedOpenAngle = -65;
 
     /// <summary>Half-open is where it is heard.</summary>
-    const float Ajar = .25f;
+    const float AudibleOpenFraction = .25f;
 
     public Transform flapTransform = null!;
 
@@ -16,23 +17,27 @@ public sealed class Cabin : Component
     /// <summary>What takes the colour of the cargo.</summary>
     public ModelRenderer[] painted = [];
 
-    public SoundClip openClip = null!, closeClip = null!, promptClip = null!;
+    public SoundClip openClip = null!;
+    public SoundClip closeClip = null!;
+    public SoundClip promptClip = null!;
 
     public SoundSource aSource = null!;
 
     Flap flap = null!;
-    float targetOpenProgress, currentOpenPreogress, smoothOpenVelocity;
+    float targetOpenProgress;
+    float currentOpenPreogress;
+    float smoothOpenVelocity;
     bool soundsOpen;
 
     // Of the two boxes of a carriage, one is heard.
     bool IsHeard => Transform.LocalPosition.Z > 0;
 
     Quaternion FullyOpen =>
-        Angle.Euler(snapPegForHuman.AttachedItemAsAnimal is { IsDragged: false } ? OverHead : Wide, 0, 0);
+        Angle.Euler(snapPegForHuman.AttachedItemAsAnimal is { IsDragged: false } ? OccupiedOpenAngle : OpenAngle, 0, 0);
 
     public void SetColor(Colour colour)
     {
-        foreach (var look in painted) look.Colour = colour;
+        foreach (var renderer in painted) renderer.Colour = colour;
     }
 
     /// <summary>From 0, shut, to 1. The lid follows softly.</summary>
@@ -40,23 +45,25 @@ public sealed class Cabin : Component
 
     public void Open()
     {
-        if (currentOpenPreogress < Ajar) Play(openClip);
+        if (currentOpenPreogress < AudibleOpenFraction) Play(openClip);
         soundsOpen = true;
         flap.Open(FullyOpen);
-        targetOpenProgress = currentOpenPreogress = 1;
+        targetOpenProgress = 1;
+        currentOpenPreogress = 1;
     }
 
     public void Close()
     {
-        if (currentOpenPreogress > Ajar) Play(closeClip);
+        if (currentOpenPreogress > AudibleOpenFraction) Play(closeClip);
         soundsOpen = false;
         flap.Close();
-        targetOpenProgress = currentOpenPreogress = 0;
+        targetOpenProgress = 0;
+        currentOpenPreogress = 0;
     }
 
     public void ToggleOpenClose()
     {
-        if (currentOpenPreogress > Ajar) Close();
+        if (currentOpenPreogress > AudibleOpenFraction) Close();
         else Open();
     }
 
@@ -74,7 +81,7 @@ public sealed class Cabin : Component
         if (flap.IsSwinging) return;
         currentOpenPreogress = Smooth.Damp(currentOpenPreogress, targetOpenProgress, ref smoothOpenVelocity, .15f);
         flapTransform.LocalRotation = Blend.Lerp(Quaternion.Identity, FullyOpen, currentOpenPreogress);
-        if (currentOpenPreogress is <= Ajar or >= .5f || MathF.Abs(smoothOpenVelocity) < .5f
+        if (currentOpenPreogress is <= AudibleOpenFraction or >= .5f || MathF.Abs(smoothOpenVelocity) < .5f
             || smoothOpenVelocity > 0 == soundsOpen) return;
         soundsOpen = smoothOpenVelocity > 0;
         Play(soundsOpen ? openClip : closeClip);

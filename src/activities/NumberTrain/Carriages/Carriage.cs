@@ -7,8 +7,8 @@ namespace Mobbi.NumberTrain;
 public sealed class Carriage : Component
 {
     /// <summary>Where the newest of the cargo lies, and those before it. The others are out of sight.</summary>
-    static readonly Vector3[] places =
-        [new(0, 1.15f, 0), new(.2f, 1, .66f * Grid.Pitch), new(.2f, 1, -.66f * Grid.Pitch)];
+    static readonly Vector3[] cargoPositions =
+        [new(0, 1.15f, 0), new(.2f, 1, .66f * Grid.PegSpacing), new(.2f, 1, -.66f * Grid.PegSpacing)];
 
     public Transform[] wheels = [];
 
@@ -27,8 +27,9 @@ public sealed class Carriage : Component
 
     public ModelRenderer[] rims = [];
 
-    /// <summary>Of bodies and of wheels, for one carriage after the other.</summary>
-    public Colour[] colors = [], wheelColors = [];
+    /// <summary>Of bodies and of wheels, for one carriage after the other.⧉2</summary>
+    public Colour[] colors = [];
+    public Colour[] wheelColors = [];
 
     public List<LoadUpBrick> loadUpBricks = [];
 
@@ -63,19 +64,19 @@ public sealed class Carriage : Component
         foreach (var cabin in cargoCabins)
         {
             cabin.Object.IsActive = true;
-            Building.Offer(cabin.snapPegForHuman);
+            Building.AddSeat(cabin.snapPegForHuman);
         }
-        foreach (var seat in snapPegsForHuman) Building.Withdraw(seat);
+        foreach (var seat in snapPegsForHuman) Building.RemoveSeat(seat);
     }
 
     public void HideCargoCabins()
     {
         if (!cargoCabinsActive) return;
         cargoCabinsActive = false;
-        foreach (var seat in snapPegsForHuman) Building.Offer(seat);
+        foreach (var seat in snapPegsForHuman) Building.AddSeat(seat);
         foreach (var cabin in cargoCabins)
         {
-            Building.Withdraw(cabin.snapPegForHuman);
+            Building.RemoveSeat(cabin.snapPegForHuman);
             cabin.Object.IsActive = false;
         }
     }
@@ -83,14 +84,14 @@ public sealed class Carriage : Component
     public void ShowFixed123Bricks()
     {
         fixed123BrickCompound!.IsActive = true;
-        Building.Offer(fixed123BrickCompound.RequireBelow<BaseSnapPeg>());
-        foreach (var seat in snapPegsForHuman) Building.Withdraw(seat);
+        Building.AddSeat(fixed123BrickCompound.RequireBelow<BaseSnapPeg>());
+        foreach (var seat in snapPegsForHuman) Building.RemoveSeat(seat);
     }
 
     public void HideFixed123Bricks()
     {
         if (!fixed123BrickCompound!.IsActive) return;
-        Building.Withdraw(fixed123BrickCompound.RequireBelow<BaseSnapPeg>(inactive: true));
+        Building.RemoveSeat(fixed123BrickCompound.RequireBelow<BaseSnapPeg>(inactive: true));
         fixed123BrickCompound.IsActive = false;
     }
 
@@ -107,7 +108,7 @@ public sealed class Carriage : Component
         if (progress < .6f && IsCargoOpen) return;
         IsCargoOpen = false;
         foreach (var cabin in cargoCabins) cabin.SetOpenProgress(progress);
-        NoteTouch();
+        RecordTouch();
     }
 
     public void OpenCabins() => SetCargoOpen(true);
@@ -138,8 +139,8 @@ public sealed class Carriage : Component
         for (int i = 0; i < loadUpBricks.Count; i++)
         {
             var brick = loadUpBricks[^(i + 1)];
-            brick.Object.IsActive = i < places.Length;
-            if (i < places.Length) brick.Transform.LocalPosition = places[i];
+            brick.Object.IsActive = i < cargoPositions.Length;
+            if (i < cargoPositions.Length) brick.Transform.LocalPosition = cargoPositions[i];
         }
     }
 
@@ -157,8 +158,8 @@ public sealed class Carriage : Component
                 if (isOpen) cabin.Open();
                 else cabin.Close();
         IsCargoOpen = isOpen;
-        NoteTouch();
+        RecordTouch();
     }
 
-    static void NoteTouch() => LoadUpStation.Instance.OrNull()?.NoteTouch();
+    static void RecordTouch() => LoadUpStation.Instance.OrNull()?.RecordTouch();
 }

@@ -3,8 +3,10 @@ namespace Mobbi.NumberTrain;
 /// <summary>A lid or a shutter on a hinge. It swings past open and back, and shuts with a bounce; the newest of these wins.</summary>
 sealed class Flap(Component owner, Transform leaf, Quaternion shut)
 {
-    /// <summary>Seconds for each degree, and at least.</summary>
-    const float Each = .01f, Least = .35f, Most = 5;
+    /// <summary>Seconds for each degree, and at least.⧉3</summary>
+    const float SecondsPerDegree = .01f;
+    const float MinSeconds = .35f;
+    const float MaxSeconds = 5;
 
     Coroutine? swing;
 
@@ -13,7 +15,7 @@ sealed class Flap(Component owner, Transform leaf, Quaternion shut)
 
     public bool IsNearlyShut => Angle.Between(leaf.LocalRotation, shut) < 45;
 
-    public void Open(Quaternion open) => Swing(open, share => Easing.Back.Out(share));
+    public void Open(Quaternion open) => Swing(open, progress => Easing.Back.Out(progress));
 
     public void Close() => Swing(shut, Easing.Bounce.Out);
 
@@ -25,8 +27,9 @@ sealed class Flap(Component owner, Transform leaf, Quaternion shut)
 
         IEnumerator<Wait> Peep()
         {
-            yield return Wait.Over(.35f, share => leaf.LocalRotation = Blend.Lerp(shut, open, Little * Easing.Cubic.Out(share)));
-            yield return Wait.Over(.8f, share => leaf.LocalRotation = Blend.Lerp(shut, open, Little * (1 - Easing.Bounce.Out(share))));
+            yield return Wait.Over(.35f, progress => leaf.LocalRotation = Blend.Lerp(shut, open, Little * Easing.Cubic.Out(progress)));
+            yield return Wait.Over(.8f,
+                progress => leaf.LocalRotation = Blend.Lerp(shut, open, Little * (1 - Easing.Bounce.Out(progress))));
             leaf.LocalRotation = shut;
         }
     }
@@ -34,7 +37,7 @@ sealed class Flap(Component owner, Transform leaf, Quaternion shut)
     void Swing(Quaternion to, Func<float, float> ease)
     {
         var from = leaf.LocalRotation;
-        owner.Over(ref swing, Math.Clamp(Angle.Between(from, to) * Each, Least, Most),
-            share => leaf.LocalRotation = Blend.LerpUnclamped(from, to, ease(share)));
+        owner.Over(ref swing, Math.Clamp(Angle.Between(from, to) * SecondsPerDegree, MinSeconds, MaxSeconds),
+            progress => leaf.LocalRotation = Blend.LerpUnclamped(from, to, ease(progress)));
     }
 }

@@ -16,15 +16,15 @@ public sealed class EasterBunting : Component
         foreach (var (flags, hidden) in strings)
         {
             After(minMaxRandom.Lerp(Chance.Value), () =>
-                Over(1, share => flags.AnchoredPosition = Vector2.Lerp(hidden, default, Easing.Back.Out(share))));
-            After(.4f, () => Over(.8f, share => flags.Transform.LocalScale = new(1, MathF.Max(Easing.Back.Out(share), .01f), 1)));
+                Over(1, progress => flags.AnchoredPosition = Vector2.Lerp(hidden, default, Easing.Back.Out(progress))));
+            After(.4f, () => Over(.8f, progress => flags.Transform.LocalScale = new(1, MathF.Max(Easing.Back.Out(progress), .01f), 1)));
         }
     }
 
     public void HideBunting()
     {
         foreach (var (flags, hidden) in strings)
-            After(.8f, () => Over(.6f, share => flags.AnchoredPosition = Vector2.Lerp(default, hidden, Easing.Back.In(share))));
+            After(.8f, () => Over(.6f, progress => flags.AnchoredPosition = Vector2.Lerp(default, hidden, Easing.Back.In(progress))));
     }
 
     protected override void OnStarted()

@@ -7,8 +7,8 @@ public sealed class Ghost : Surprise
 
     public void FlyAway()
     {
-        var way = Blend.Slerp(new(15, 0, 0), new(0, 10, 0), Chance.Value);
-        Leave(way with { X = way.X * AnySide() }, 2, moanClip);
+        var offset = Blend.Slerp(new(15, 0, 0), new(0, 10, 0), Chance.Value);
+        Leave(offset with { X = offset.X * RandomSide() }, 2, moanClip);
     }
 
     protected override void OnStarted()

@@ -10,9 +10,9 @@ public sealed class SeasonalHuntController : Component
     const float minSpacing = 400;
 
     /// <summary>Nearer than this to both neighbours, a place is crowded; and so often others are tried.</summary>
-    const float Crowded = 25;
+    const float CrowdedDistance = 25;
 
-    const int Tries = 100;
+    const int MaxTries = 100;
 
     public HuntSounds sounds = null!;
 
@@ -23,7 +23,8 @@ public sealed class SeasonalHuntController : Component
     /// <summary>One for each item.</summary>
     public UiImage[] emptyCounterImages = [];
 
-    public Texture emptyCounterSprite = null!, activeCounterSprite = null!;
+    public Texture emptyCounterSprite = null!;
+    public Texture activeCounterSprite = null!;
 
     public StarContainer starContainer = null!;
 
@@ -38,7 +39,9 @@ public sealed class SeasonalHuntController : Component
     public bool resetHunt = true;
 
     NumberTrain.TrainStation? celebratingTrainStation;
-    int found, counter, openedContainerCount;
+    int foundCount;
+    int counter;
+    int openedContainerCount;
 
     public event Action? OnCelebrating, OnFinishedCelebrating;
 
@@ -50,18 +53,18 @@ public sealed class SeasonalHuntController : Component
     public static SeasonalItemHider[] ChooseHiders(IReadOnlyList<SeasonalItemHider> all, int count)
     {
         SeasonalItemHider[] chosen = [];
-        for (int i = 0; i < Tries; i++)
+        for (int i = 0; i < MaxTries; i++)
         {
             chosen = [.. RandomExtension.GetRandomNumbers(count, all.Count, allowRepeat: false).Select(number => all[number])
                 .OrderBy(static hider => hider.Transform.Position.X)];
-            if (!Enumerable.Range(2, Math.Max(count - 2, 0)).Any(k => Gap(k) < Crowded && Gap(k - 1) < Crowded)) break;
+            if (!Enumerable.Range(2, Math.Max(count - 2, 0)).Any(k => Gap(k) < CrowdedDistance && Gap(k - 1) < CrowdedDistance)) break;
         }
         return chosen;
 
         float Gap(int before) => chosen[before].Transform.Position.X - chosen[before - 1].Transform.Position.X;
     }
 
-    public void ItemFound(Transform item) => starContainer.DoRewardAnimation(item.Position, emptyCounterImages[found++]);
+    public void ItemFound(Transform item) => starContainer.DoRewardAnimation(item.Position, emptyCounterImages[foundCount++]);
 
     /// <summary>A star has come to its place.</summary>
     public void ActivateCounterImage(UiImage slot)
@@ -82,7 +85,7 @@ public sealed class SeasonalHuntController : Component
 
     public NumberTrain.TrainStation? GetClosestStation()
     {
-        float x = Camera.Of(this).Transform.Position.X;
+        float x = Camera.For(this).Transform.Position.X;
         return stations.MinBy(station => MathF.Abs(station.Transform.Position.X - x));
     }
 
@@ -97,7 +100,9 @@ public sealed class SeasonalHuntController : Component
     {
         if (!IsComplete || IsCelebrating || !resetHunt || GetClosestStation() == celebratingTrainStation) return;
         IsComplete = false;
-        found = counter = openedContainerCount = 0;
+        foundCount = 0;
+        counter = 0;
+        openedContainerCount = 0;
         CallAfter(1, () =>
         {
             HideItems();
@@ -112,16 +117,18 @@ public sealed class SeasonalHuntController : Component
 
     IEnumerator<Wait> Celebrate()
     {
-        IsCelebrating = IsComplete = true;
+        IsComplete = true;
+        IsCelebrating = true;
         OnCelebrating?.Invoke();
         fadeImage.Object.IsActive = true;
         fadeImage.Alpha = .5f;
-        float wide = fadeImage.Rect.Width, spacing = MathF.Max(minSpacing, wide / (rewardContainers.Length + 1));
+        float width = fadeImage.Rect.Width;
+        float spacing = MathF.Max(minSpacing, width / (rewardContainers.Length + 1));
         sounds.Play(sounds.ContainerReveal);
         sounds.Play(sounds.KidCheer);
         for (int i = 0; i < rewardContainers.Length; i++)
         {
-            rewardContainers[i].RollIn(new(spacing * (i - (rewardContainers.Length - 1) / 2f), 0), wide);
+            rewardContainers[i].RollIn(new(spacing * (i - (rewardContainers.Length - 1) / 2f), 0), width);
             yield return Wait.Seconds(.4f - .07f * i);
         }
     }
@@ -130,7 +137,7 @@ public sealed class SeasonalHuntController : Component
     {
         OnFinishedCelebrating?.Invoke();
         yield return Wait.Seconds(2.5f);
-        yield return Over(1.5f, share => fadeImage.Alpha = .5f * (1 - share));
+        yield return Over(1.5f, progress => fadeImage.Alpha = .5f * (1 - progress));
         foreach (var slot in emptyCounterImages) slot.Texture = emptyCounterSprite;
         starContainer.ResetStarContainer();
         foreach (var box in rewardContainers) box.ResetContainer();

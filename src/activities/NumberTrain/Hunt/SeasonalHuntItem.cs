@@ -10,7 +10,7 @@ public sealed class SeasonalHuntItem : Component, IPointerDown
 
     public SeasonalHuntController seasonalHuntController = null!;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (starContainer.InStarSequence || seasonalHuntController.IsCelebrating) return;
         starContainer.itemImage.Texture = picture;

@@ -14,7 +14,7 @@ public sealed class SeasonalHuntRewardContainer : Component, IPointerDown
 
     bool isActive = true;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (!isActive) return;
         isActive = false;
@@ -35,9 +35,9 @@ public sealed class SeasonalHuntRewardContainer : Component, IPointerDown
     public void RollIn(Vector2 target, float from)
     {
         Object.IsActive = true;
-        Over(2, share =>
+        Over(2, progress =>
         {
-            float way = Easing.Back.Out(share);
+            float way = Easing.Back.Out(progress);
             rectTransform.AnchoredPosition = target + new Vector2(from * (1 - way), 0);
             Transform.LocalAngles = new(0, 0, -1000 * (1 - way));
         });

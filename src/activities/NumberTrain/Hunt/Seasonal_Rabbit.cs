@@ -9,10 +9,10 @@ public sealed class Seasonal_Rabbit : Surprise
 
     public void RunAway()
     {
-        float side = AnySide();
+        float side = RandomSide();
         Transform.Rotation = Angle.LookRotation(new(side, 0, 0));
         animator.SetFloat("walkSpeed", 4);
-        Leave(new(15 * side, Chance.Between(-2, 2), 0), 3, rabbitClip);
+        Leave(new(15 * side, Chance.Range(-2, 2), 0), 3, rabbitClip);
     }
 
     protected override void OnStarted()

@@ -5,10 +5,14 @@ namespace Mobbi.SeasonalHunt;
 /// </summary>
 public sealed class StarContainer : Component
 {
-    const float Small = .25f, LeapTime = .5f, ShowsItself = 1.2f, RevealTime = 1.6f, FlightTime = 1;
+    const float Small = .25f;
+    const float LeapTime = .5f;
+    const float RevealDelay = 1.2f;
+    const float RevealTime = 1.6f;
+    const float FlightTime = 1;
 
     /// <summary>Of the picture's height: how high it leaps, and from below twice as high.</summary>
-    const float Leap = .2f;
+    const float LeapHeight = .2f;
 
     public UiRect rectTransform = null!;
 
@@ -20,7 +24,7 @@ public sealed class StarContainer : Component
 
     public SeasonalHuntController seasonalHuntController = null!;
 
-    public float dimmed = .5f;
+    public float dimmedAlpha = .5f;
 
     Coroutine? reward;
     int collectedStarCount;
@@ -49,27 +53,28 @@ public sealed class StarContainer : Component
         InStarSequence = true;
         fadeImage.Object.IsActive = true;
         var canvas = rectTransform.RequireAbove<UiRoot>().Rect;
-        var start = canvas.ToLocal(Camera.Of(this).ToScreen(item).AsVector2()) ?? default;
-        float leap = Leap * canvas.Height * (1 + Math.Clamp(.5f - start.Y / canvas.Height, 0, 1));
-        yield return Over(LeapTime, share =>
+        var start = canvas.ToLocal(Camera.For(this).ToScreen(item).AsVector2()) ?? default;
+        float leap = LeapHeight * canvas.Height * (1 + Math.Clamp(.5f - start.Y / canvas.Height, 0, 1));
+        yield return Over(LeapTime, progress =>
         {
-            fadeImage.Alpha = dimmed * share;
-            Put(Vector2.Lerp(start, default, share) + new Vector2(0, leap * Curves.Arc(share)), float.Lerp(Small, 1, share), 0);
+            fadeImage.Alpha = dimmedAlpha * progress;
+            SetPose(Vector2.Lerp(start, default, progress) + new Vector2(0, leap * Curves.Arc(progress)),
+                float.Lerp(Small, 1, progress), 0);
         });
-        After(ShowsItself, () =>
+        After(RevealDelay, () =>
         {
             Sounds.Play(Sounds.CollectablePop);
             Sounds.Play(Sounds.StarReveal);
         });
-        yield return Over(RevealTime, share =>
-            Put(default, 1 + .18f * Curves.Settle(share * 1.4f, 2, 3), 10 * Curves.Settle(share * 1.4f, 3, 3)));
+        yield return Over(RevealTime, progress =>
+            SetPose(default, 1 + .18f * Curves.Settle(progress * 1.4f, 2, 3), 10 * Curves.Settle(progress * 1.4f, 3, 3)));
         Sounds.Play(Sounds.StarCollect, collectedStarCount++);
         var end = canvas.Transform.PointFromWorld(slot.Transform.Position).AsVector2();
-        yield return Over(FlightTime, share =>
+        yield return Over(FlightTime, progress =>
         {
-            float way = share * share;
-            fadeImage.Alpha = dimmed * Math.Clamp(1 - 2 * share, 0, 1);
-            Put(Vector2.Lerp(default, end, way), float.Lerp(1, Small, way), -720 * way);
+            float way = progress * progress;
+            fadeImage.Alpha = dimmedAlpha * Math.Clamp(1 - 2 * progress, 0, 1);
+            SetPose(Vector2.Lerp(default, end, way), float.Lerp(1, Small, way), -720 * way);
         });
         fadeImage.Object.IsActive = false;
         rectTransform.Transform.LocalScale = default;
@@ -77,10 +82,10 @@ public sealed class StarContainer : Component
         seasonalHuntController.ActivateCounterImage(slot);
     }
 
-    void Put(Vector2 at, float size, float turned)
+    void SetPose(Vector2 position, float size, float angle)
     {
-        rectTransform.AnchoredPosition = at;
+        rectTransform.AnchoredPosition = position;
         rectTransform.Transform.LocalScale = new(size);
-        rectTransform.Transform.LocalAngles = new(0, 0, turned);
+        rectTransform.Transform.LocalAngles = new(0, 0, angle);
     }
 }

@@ -8,12 +8,12 @@ public abstract class Surprise : Component
     protected override void OnStarted() => this.Add<SoundSource>().PlayOneShot(popUpClip);
 
     /// <summary>Slowly at first, and gone at the end.</summary>
-    protected void Leave(Vector3 way, float seconds, SoundClip? clip)
+    protected void Leave(Vector3 direction, float seconds, SoundClip? clip)
     {
         this.Get<SoundSource>()?.PlayOneShot(clip);
         var start = Transform.Position;
-        Over(seconds, share => Transform.Position = start + way * (share * share * share), Object.Destroy);
+        Over(seconds, progress => Transform.Position = start + direction * (progress * progress * progress), Object.Destroy);
     }
 
-    protected static float AnySide() => Chance.Happens(.5f) ? 1 : -1;
+    protected static float RandomSide() => Chance.Happens(.5f) ? 1 : -1;
 }

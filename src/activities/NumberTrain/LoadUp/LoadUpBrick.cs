@@ -9,8 +9,9 @@ public sealed class LoadUpBrick : RowBrick
     /// <summary>The depth at which fingers carry it.</summary>
     const float dragZPos = -4.2f;
 
-    /// <summary>Units up where lids begin to open and where they are as open as they get.</summary>
-    const float Low = 1, High = 2;
+    /// <summary>Units up where lids begin to open and where they are as open as they get.⧉2</summary>
+    const float Low = 1;
+    const float Height = 2;
 
     /// <summary>Above a carriage from where it hops into it, or falls.</summary>
     const float DropHeight = 1.5f;
@@ -28,7 +29,7 @@ public sealed class LoadUpBrick : RowBrick
     {
         get
         {
-            var eye = Camera.Of(this).Transform.Position;
+            var eye = Camera.For(this).Transform.Position;
             return GeometryClasses.GetPlaneAndRayIntersectionPoint(Train.DraggingPlane,
                 new(eye, (Transform.Position - eye).Normalized())).X;
         }
@@ -40,19 +41,20 @@ public sealed class LoadUpBrick : RowBrick
         look.Colour = colour;
     }
 
-    public override void OnDrag(PointerEvent finger)
+    public override void OnDrag(PointerEvent pointer)
     {
-        if (finger != touchEventData) return;
-        Transform.Position = DragPlane.Through(new(0, 0, dragZPos)).PointUnder(finger, Camera.Of(this)) is { } point
+        if (pointer != touchEventData) return;
+        Transform.Position = DragPlane.Through(new(0, 0, dragZPos)).PointUnder(pointer, Camera.For(this)) is { } point
             ? point with { Y = MathF.Max(point.Y, 0) } : Transform.Position;
         EvaluateOpenFlapsStatesOnCarriages();
-        station.NoteTouch();
+        station.RecordTouch();
     }
 
     /// <summary>The lids of the carriage below it open as it is lifted.</summary>
     public void EvaluateOpenFlapsStatesOnCarriages()
     {
-        float lifted = Math.Clamp((Transform.Position.Y - Low) / (High - Low), 0, 1), x = ProjectedX;
+        float lifted = Math.Clamp((Transform.Position.Y - Low) / (Height - Low), 0, 1);
+        float x = ProjectedX;
         foreach (var carriage in Train.carriages)
             carriage.SetOpenProgress(lifted * (.75f - MathF.Abs(carriage.Transform.Position.X - x) / Train.CarriageLength));
     }
@@ -70,18 +72,18 @@ public sealed class LoadUpBrick : RowBrick
 
     public void GoToCarriage(Carriage carriage) => Fly(HopInto(carriage));
 
-    protected override void HandleTaken(PointerEvent finger)
+    protected override void HandleTaken(PointerEvent pointer)
     {
         (SnapPegForHuman.AttachedItem as TrainKid)?.JumpOff();
         (SnapPegForHuman.AttachedItem as TrainCat)?.JumpOffTrain();
         foreach (var kid in Train.trainKids) kid.ObjectOfInterest = Transform;
     }
 
-    protected override void HandleLetGo(PointerEvent finger)
+    protected override void HandleLetGo(PointerEvent pointer)
     {
         foreach (var carriage in Train.carriages)
             if (!carriage.IsCargoOpen) carriage.CloseCabins();
-        if (finger.IsDragging && GetClosestCarriage() is { } below) GoToCarriage(below);
+        if (pointer.IsDragging && GetClosestCarriage() is { } below) GoToCarriage(below);
         else if (GetOpenCargoCarriage() is { } open && open.ColorIndex == ColorIndex) GoToCarriage(open);
         else
         {
@@ -97,16 +99,16 @@ public sealed class LoadUpBrick : RowBrick
         bool closesAfter = !carriage.IsCargoOpen || Station.GetAvailableBrickOfColor(carriage.ColorIndex) is null;
         carriage.OpenCabins();
         var start = Transform.Position;
-        float bow = BowTo(Goal(), 3);
-        yield return Over(.5f, share =>
+        float bow = ArcHeightTo(Goal(), 3);
+        yield return Over(.5f, progress =>
         {
-            Transform.Position = Curves.Throw(start, Goal(), bow, share);
-            if (share <= .5f || !closesAfter) return;
+            Transform.Position = Curves.Throw(start, Goal(), bow, progress);
+            if (progress <= .5f || !closesAfter) return;
             closesAfter = false;
             carriage.CloseCabins();
         });
         Transform.Parent = carriage.Transform;
-        carriage.loadUpBricks.AddOnce(this);
+        carriage.loadUpBricks.AddIfMissing(this);
         carriage.ArrangeCargo();
         aSource.PlayOneShot(clickClip);
         if (carriage.ColorIndex == ColorIndex)
@@ -124,7 +126,7 @@ public sealed class LoadUpBrick : RowBrick
         carriage.ArrangeCargo();
         aSource.PlayOneShot(unclickClip);
         var inside = Transform.Position;
-        yield return Over(.1f, share => Transform.Position = inside.Add(y: share * share));
+        yield return Over(.1f, progress => Transform.Position = inside.Add(y: progress * progress));
         carriage.CloseCabins();
         SnapBack();
 

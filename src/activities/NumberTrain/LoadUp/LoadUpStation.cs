@@ -15,7 +15,10 @@ public sealed class LoadUpStation : BrickRowStation
     public Colour[] colors = [];
 
     readonly List<LoadUpBrick> loadUpBricks = [];
-    int currentTier = -1, totalNoOfLoadUpBricks, noOfDistractorBricks, correctDragCount;
+    int currentTier = -1;
+    int totalNoOfLoadUpBricks;
+    int noOfDistractorBricks;
+    int correctDragCount;
 
     public static LoadUpStation Instance => instances.Current!;
 
@@ -41,12 +44,12 @@ public sealed class LoadUpStation : BrickRowStation
         SetUpTier();
         foreach (var carriage in Carriages) carriage.ShowCargoCabins();
         foreach (var kid in Train.trainKids)
-            if (kid.SnapPeg is { } seat && StaysOn(seat)) Building.AnchoredHumanBricks.AddOnce(kid);
+            if (kid.SnapPeg is { } seat && StaysOn(seat)) Building.AnchoredHumanBricks.AddIfMissing(kid);
             else if (kid.SnapPeg is not null || !kid.IsVisible) kid.Hide();
         if (Train.trainCat.OrNull() is not { } cat) Train.SpawnMissingCat();
         else if (cat.SnapPeg is { } perch)
         {
-            if (StaysOn(perch)) Building.AnchoredAnimalBricks.AddOnce(cat);
+            if (StaysOn(perch)) Building.AnchoredAnimalBricks.AddIfMissing(cat);
         }
         else if (!cat.IsVisible && Train.CurrentTargetStation != this) cat.AttachToRoof();
         foreach (var carriage in Train.carriages) carriage.CloseCabins();
@@ -102,12 +105,13 @@ public sealed class LoadUpStation : BrickRowStation
     {
         currentTier++;
         (noOfCarriages, totalNoOfLoadUpBricks, noOfDistractorBricks) = currentTier < tiers.Length ? tiers[currentTier]
-            : (3, 9, Chance.Between(1, 4));
+            : (3, 9, Chance.Range(1, 4));
     }
 
     void SetUpTier()
     {
-        int count = totalNoOfLoadUpBricks, matching = count - noOfDistractorBricks;
+        int count = totalNoOfLoadUpBricks;
+        int matching = count - noOfDistractorBricks;
         foreach (var brick in loadUpBricks)
             if (brick.IsAlive()) brick.Object.Destroy();
         loadUpBricks.Clear();

@@ -5,14 +5,20 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class BigBalloon : Component, IPointerDown
 {
-    const float FlyInTime = 1.75f, SpeaksAt = .67f, Dip = -2, Deflates = 2;
+    const float FlyInTime = 1.75f;
+    const float SpeechDelay = .67f;
+    const float DipHeight = -2;
+    const float DeflateSeconds = 2;
 
-    static readonly Vector3 empty = new(.2f, .5f, .2f);
+    static readonly Vector3 deflatedScale = new(.2f, .5f, .2f);
 
-    /// <summary>Radians a second, degrees and units.</summary>
-    public float wobbleSidewaysSpeed = 1, wobbleSidewaysExtent = 10, bobHeight = .3f;
+    /// <summary>Radians a second, degrees and units.⧉3</summary>
+    public float wobbleSidewaysSpeed = 1;
+    public float wobbleSidewaysExtent = 10;
+    public float bobHeight = .3f;
 
-    public float acceleration = 1, topSpeed = 15;
+    public float acceleration = 1;
+    public float topSpeed = 15;
 
     /// <summary>How strongly it is pulled round its bow.</summary>
     public float magnetForceMultiplier = 2;
@@ -20,7 +26,8 @@ public sealed class BigBalloon : Component, IPointerDown
     /// <summary>Whose bubbles it blows.</summary>
     public BubbleSquirter bubbles = null!;
 
-    public float bubbleBlowVelocity = 5, bubbleEmitRate = 10;
+    public float bubbleBlowVelocity = 5;
+    public float bubbleEmitRate = 10;
 
     public SoundSource aSource = null!;
 
@@ -44,7 +51,7 @@ public sealed class BigBalloon : Component, IPointerDown
         Restart(ref flight, FlyIn(playVO));
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (!shape.IsEnabled) return;
         SayTen();
@@ -64,13 +71,13 @@ public sealed class BigBalloon : Component, IPointerDown
     {
         var corner = DragPlane.Through(place);
         var start = GeometryClasses.GetPlaneAndRayIntersectionPoint(corner,
-            Camera.Of(this).RayThrough(new(Screen.Width, .9f * Screen.Height)));
-        yield return Over(FlyInTime, share =>
+            Camera.For(this).RayThrough(new(Screen.Width, .9f * Screen.Height)));
+        yield return Over(FlyInTime, progress =>
         {
-            Sway(share * FlyInTime, 0);
-            float way = Easing.Cubic.Out(share);
-            Transform.Position = Vector3.Lerp(start, place, way).Add(y: Dip * Curves.Arc(way));
-            if (!playVO || share * FlyInTime <= SpeaksAt) return;
+            Sway(progress * FlyInTime, 0);
+            float way = Easing.Cubic.Out(progress);
+            Transform.Position = Vector3.Lerp(start, place, way).Add(y: DipHeight * Curves.Arc(way));
+            if (!playVO || progress * FlyInTime <= SpeechDelay) return;
             playVO = false;
             SayTen();
         });
@@ -85,19 +92,23 @@ public sealed class BigBalloon : Component, IPointerDown
     {
         shape.IsEnabled = false;
         dir = -dir;
-        Vector3 pull = Transform.Position.Add(x: dir), pullEnd = pull.Add(x: 3 * dir);
-        float speed = 5, angle = 0, turning = 0, due = 0;
+        Vector3 pull = Transform.Position.Add(x: dir);
+        Vector3 pullEnd = pull.Add(x: 3 * dir);
+        float speed = 5;
+        float angle = 0;
+        float turning = 0;
+        float due = 0;
         foreach (var kid in Train.Instance.trainKids) kid.MarvelAt(Transform);
         aSource.PlayOneShot(Chance.Pick(deflateClips));
         aSource.Volume = 1;
         aSource.Play();
-        yield return Over(Deflates, share =>
+        yield return Over(DeflateSeconds, progress =>
         {
-            var toward = Vector3.Lerp(pull, pullEnd, share) - Transform.Position;
+            var toward = Vector3.Lerp(pull, pullEnd, progress) - Transform.Position;
             speed = MathF.Min(speed + acceleration * Time.Delta, topSpeed);
             float wanted = float.RadiansToDegrees(MathF.Atan2(toward.X, toward.Y));
             angle = Smooth.DampAngle(angle, wanted, ref turning, 1 / MathF.Max(toward.Length() * magnetForceMultiplier, .1f));
-            Transform.LocalScale = Vector3.Lerp(Vector3.One, empty, share);
+            Transform.LocalScale = Vector3.Lerp(Vector3.One, deflatedScale, progress);
             Rocket();
             for (due += Time.Delta; due > 1 / bubbleEmitRate; due -= 1 / bubbleEmitRate) Blow();
         });

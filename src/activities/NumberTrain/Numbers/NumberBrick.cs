@@ -7,10 +7,10 @@ namespace Mobbi.NumberTrain;
 public sealed class NumberBrick : RowBrick
 {
     /// <summary>How near to a peg it must be, as a share of the screen's height.</summary>
-    const float Near = .1f;
+    const float SnapDistance = .1f;
 
     /// <summary>The depth at which fingers carry it.</summary>
-    const float dragZPos = -4 - Grid.Pitch;
+    const float dragZPos = -4 - Grid.PegSpacing;
 
     /// <summary>What shows the number, in the colour of that.</summary>
     public ModelRenderer renderer = null!;
@@ -20,14 +20,16 @@ public sealed class NumberBrick : RowBrick
 
     public Colour[] numberColors = [];
 
-    /// <summary>Seconds in which it glides over a peg, and in which it drops onto it.</summary>
-    public float snapSmoothTime = .08f, clickSmoothTime = .02f;
+    /// <summary>Seconds in which it glides over a peg, and in which it drops onto it.⧉2</summary>
+    public float snapSmoothTime = .08f;
+    public float clickSmoothTime = .02f;
 
     /// <summary>Stands for it where figures look for room. It has no look of its own.</summary>
     public KiroBrick virtualKiroBrick = null!;
 
     // It has come down on the peg that it is over.
-    bool hasClicked, wasInRow;
+    bool hasClicked;
+    bool wasInRow;
 
     public int Number { get; private set; }
 
@@ -50,15 +52,15 @@ public sealed class NumberBrick : RowBrick
         return (float)clip.Seconds;
     }
 
-    public override void OnPointerDown(PointerEvent finger)
+    public override void OnPointerDown(PointerEvent pointer)
     {
         SpellOut();
-        base.OnPointerDown(finger);
+        base.OnPointerDown(pointer);
     }
 
-    public override void OnDragBegin(PointerEvent finger)
+    public override void OnDragBegin(PointerEvent pointer)
     {
-        if (finger != touchEventData) return;
+        if (pointer != touchEventData) return;
         Station.NumberBrickBeginDrag(this);
         ClearTrainOfAnimals();
     }
@@ -79,7 +81,7 @@ public sealed class NumberBrick : RowBrick
     {
         StopSnapBackCoroutine();
         Detach();
-        Transform.SetPose(InitPos, InitRotation);
+        Transform.SetPose(InitPos, InitialRotation);
     }
 
     public override void SnapBack()
@@ -99,26 +101,29 @@ public sealed class NumberBrick : RowBrick
     /// <summary>The nearest free peg on the screen, whatever its number.</summary>
     public static NumberPeg? GetSnappingNumberPeg(Vector3 draggingPosition)
     {
-        var spot = Camera.Of(Train).ToScreen(draggingPosition).AsVector2();
-        float best = MathF.Pow(Near * Screen.Height, 2);
+        var position = Camera.For(Train).ToScreen(draggingPosition).AsVector2();
+        float best = MathF.Pow(SnapDistance * Screen.Height, 2);
         NumberPeg? nearest = null;
         foreach (var peg in Train.NumberPegs)
-            if (peg.IsActiveAndEnabled && !peg.IsOccupied && Vector2.DistanceSquared(spot, peg.GetScreenPos()) is var way && way < best)
-                (nearest, best) = (peg, way);
+            if (peg.IsActiveAndEnabled && !peg.IsOccupied && Vector2.DistanceSquared(position, peg.GetScreenPos()) is var way && way < best)
+            {
+                nearest = peg;
+                best = way;
+            }
         return nearest;
     }
 
-    protected override void HandleTaken(PointerEvent finger)
+    protected override void HandleTaken(PointerEvent pointer)
     {
         CheckForBricksToRemove();
         wasInRow = Vector3.Distance(Transform.Position, InitPos) < .1f;
-        Run(DragCoroutine(finger));
+        Run(DragCoroutine(pointer));
     }
 
-    protected override void HandleLetGo(PointerEvent finger)
+    protected override void HandleLetGo(PointerEvent pointer)
     {
-        bool wasDragged = finger.IsDragging;
-        if (PegNear(Transform.Position, finger) is { } peg)
+        bool wasDragged = pointer.IsDragging;
+        if (PegNear(Transform.Position, pointer) is { } peg)
         {
             PutOn(peg);
             if (!hasClicked) aSource.PlayOneShot(clickClip);
@@ -135,8 +140,8 @@ public sealed class NumberBrick : RowBrick
     }
 
     // In a narrow picture the row stands near the pegs: one that is only tapped there has been brought to none.
-    NumberPeg? PegNear(Vector3 place, PointerEvent finger) =>
-        wasInRow && !finger.IsDragging ? null : GetSnappingNumberPeg(place);
+    NumberPeg? PegNear(Vector3 position, PointerEvent pointer) =>
+        wasInRow && !pointer.IsDragging ? null : GetSnappingNumberPeg(position);
 
     static NumberPeg? PegFor(int number) => Array.Find(Train.NumberPegs, peg => peg.IsActiveAndEnabled && peg.TargetNumber == number);
 
@@ -163,23 +168,24 @@ public sealed class NumberBrick : RowBrick
         Train.trainCat.OrNull()?.ClearTheWay();
     }
 
-    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var (eye, plane) = (Camera.Of(this), DragPlane.Through(new(0, 0, dragZPos)));
+        var camera = Camera.For(this);
+        var plane = DragPlane.Through(new(0, 0, dragZPos));
         Detach();
         Transform.Rotation = Quaternion.Identity;
         // Where it is seen stays where the finger has it.
-        var seen = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, new(eye.Transform.Position,
-            (Transform.Position - eye.Transform.Position).Normalized())) ?? Transform.Position;
-        var offset = (seen - (plane.PointUnder(finger, eye) ?? seen)) with { Z = 0 };
+        var seen = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, new(camera.Transform.Position,
+            (Transform.Position - camera.Transform.Position).Normalized())) ?? Transform.Position;
+        var offset = (seen - (plane.PointUnder(pointer, camera) ?? seen)) with { Z = 0 };
         var approach = new SnapMotion(snapSmoothTime, clickSmoothTime, clicksWhenDown: true);
         hasClicked = false;
         NumberPeg? last = null;
-        while (touchEventData == finger && finger.IsDown)
+        while (touchEventData == pointer && pointer.IsDown)
         {
-            var goal = (plane.PointUnder(finger, eye) ?? seen) + offset;
-            goal.Y = MathF.Max(goal.Y, 0);
-            var peg = PegNear(goal, finger);
+            var target = (plane.PointUnder(pointer, camera) ?? seen) + offset;
+            target.Y = MathF.Max(target.Y, 0);
+            var peg = PegNear(target, pointer);
             if (peg != last || peg is null)
             {
                 if (hasClicked || approach.IsAligned && peg is null) aSource.PlayOneShot(unclickClip);
@@ -187,23 +193,23 @@ public sealed class NumberBrick : RowBrick
                 approach.IsUnderWay = peg is not null;
                 last = peg;
             }
-            if (peg is null) Transform.Position = goal;
+            if (peg is null) Transform.Position = target;
             else
             {
-                var spot = peg.Transform.Position;
-                if (approach.TrySnap(Transform, spot))
+                var position = peg.Transform.Position;
+                if (approach.TrySnap(Transform, position))
                 {
                     hasClicked = true;
                     aSource.PlayOneShot(clickClip);
                 }
-                var (place, turned) = approach.Next(Transform, spot, Quaternion.Identity, hover: peg.pegHeight);
-                Transform.SetPose(place, turned);
+                var (point, rotation) = approach.Next(Transform, position, Quaternion.Identity, hover: peg.pegHeight);
+                Transform.SetPose(point, rotation);
             }
-            station.NoteTouch();
+            station.RecordTouch();
             yield return Wait.Frame;
         }
         // Lifted without a word.
-        if (touchEventData == finger) OnPointerUp(finger);
+        if (touchEventData == pointer) OnPointerUp(pointer);
     }
 
     // In a bow, and the last bit straight down.
@@ -212,11 +218,11 @@ public sealed class NumberBrick : RowBrick
         const float Above = 2 * Grid.Layer;
         ClearTrainOfAnimals();
         var start = Transform.Position;
-        float bow = BowTo(peg.Transform.Position, 2);
+        float bow = ArcHeightTo(peg.Transform.Position, 2);
         PutOn(peg);
         Interactable = false;
-        yield return Over(.5f, share => Transform.Position = Curves.Throw(start, peg.Transform.Position.Add(y: Above), bow, share));
-        yield return Over(.1f, share => Transform.Position = peg.Transform.Position.Add(y: Above * (1 - share)));
+        yield return Over(.5f, progress => Transform.Position = Curves.Throw(start, peg.Transform.Position.Add(y: Above), bow, progress));
+        yield return Over(.1f, progress => Transform.Position = peg.Transform.Position.Add(y: Above * (1 - progress)));
         Transform.LocalPosition = default;
         aSource.PlayOneShot(clickClip);
         Station.CorrectDrop(this);

@@ -17,5 +17,5 @@ public sealed class NumberPeg : Component
 
     public bool IsWrong => IsOccupied && !IsRight;
 
-    public Vector2 GetScreenPos() => Camera.Of(this).ToScreen(Transform.Position).AsVector2();
+    public Vector2 GetScreenPos() => Camera.For(this).ToScreen(Transform.Position).AsVector2();
 }

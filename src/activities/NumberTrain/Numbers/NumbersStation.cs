@@ -7,9 +7,9 @@ namespace Mobbi.NumberTrain;
 public sealed class NumbersStation : BrickRowStation
 {
     /// <summary>A carriage has room for so many.</summary>
-    const int Each = 3;
+    const int BricksPerCarriage = 3;
 
-    const int Tiers = 3;
+    const int TierCount = 3;
 
     static readonly WorldSingleton<NumbersStation> instances = new();
 
@@ -35,7 +35,7 @@ public sealed class NumbersStation : BrickRowStation
     /// <summary>The spoken numbers.</summary>
     public NumberReader NumberVOs { get; private set; } = null!;
 
-    protected override int RowLength => Each * noOfCarriages;
+    protected override int RowLength => BricksPerCarriage * noOfCarriages;
 
     IEnumerable<NumberPeg> Pegs => Train.NumberPegs.Take(RowLength);
 
@@ -60,7 +60,7 @@ public sealed class NumbersStation : BrickRowStation
             brick.Object.IsActive = i < RowLength;
             if (i >= RowLength) continue;
             brick.InitPos = PlaceInRow(i, RowLength);
-            brick.InitRotation = Angle.LookRotation(new(Chance.Between(-.25f, .25f), 0, 1));
+            brick.InitialRotation = Angle.LookRotation(new(Chance.Range(-.25f, .25f), 0, 1));
             brick.Transform.Position = brick.InitPos;
             brick.SetNumber(order[i] + 1);
             tower.Insert(0, brick);
@@ -77,20 +77,20 @@ public sealed class NumbersStation : BrickRowStation
         for (int i = 0; i < noOfCarriages; i++)
         {
             var carriage = Train.carriages[noOfCarriages - 1 - i];
-            for (int j = 0; j < Each; j++) carriage.numberPegs[j].TargetNumber = Each * i + j + 1;
+            for (int j = 0; j < BricksPerCarriage; j++) carriage.numberPegs[j].TargetNumber = BricksPerCarriage * i + j + 1;
             carriage.SetColours(i);
         }
         foreach (var plate in Train.CarriageBricks.Take(noOfCarriages))
         {
-            Building.AnchoredKiroBricks.AddOnce(plate);
-            foreach (var seat in plate.snapPegsForHuman) Building.Offer(seat);
+            Building.AnchoredKiroBricks.AddIfMissing(plate);
+            foreach (var seat in plate.snapPegsForHuman) Building.AddSeat(seat);
         }
-        foreach (var brick in numberBricks.Take(RowLength)) Building.SnapPegsForHuman.AddOnce(brick.SnapPegForHuman);
+        foreach (var brick in numberBricks.Take(RowLength)) Building.SnapPegsForHuman.AddIfMissing(brick.SnapPegForHuman);
         foreach (var kid in Train.trainKids)
-            if (kid.IsConnectedToTrain()) Building.AnchoredHumanBricks.AddOnce(kid);
+            if (kid.IsConnectedToTrain()) Building.AnchoredHumanBricks.AddIfMissing(kid);
             else if (!kid.IsVisible || kid.Transform.Parent is not null) kid.Hide();
         if (Train.trainCat.OrNull() is not { } cat) Train.SpawnMissingCat();
-        else if (cat.IsConnectedToTrain()) Building.AnchoredAnimalBricks.AddOnce(cat);
+        else if (cat.IsConnectedToTrain()) Building.AnchoredAnimalBricks.AddIfMissing(cat);
         else if (cat.SnapPeg is null && Train.CurrentTargetStation != this) cat.AttachToRoof();
         Train.CurrentTargetStation = Train.TargetStation;
     }
@@ -185,7 +185,7 @@ public sealed class NumbersStation : BrickRowStation
         spellingOut = true;
         HoldTrain();
         UpdateActivePegHighlighting();
-        Run(currentTier < Tiers ? NextTierCoroutine() : CelebrationCoroutine());
+        Run(currentTier < TierCount ? NextTierCoroutine() : CelebrationCoroutine());
     }
 
     IEnumerator<Wait> NextTierCoroutine()

@@ -25,7 +25,8 @@ public sealed class Balloon : CelebrationProp
 
     public Animator animator = null!;
 
-    Coroutine? filling, flying;
+    Coroutine? filling;
+    Coroutine? flying;
     float fill = 1;
 
     /// <summary>It stands at its place.</summary>
@@ -33,28 +34,28 @@ public sealed class Balloon : CelebrationProp
 
     public void SetColor(int colorIndex) => look.Colours.Fill(colors[colorIndex % colors.Length]);
 
-    public void SetFill(float share)
+    public void SetFill(float progress)
     {
-        fill = share;
-        animator.SetFloat("FillAmount", share);
+        fill = progress;
+        animator.SetFloat("FillAmount", progress);
     }
 
     public void Inflate() => Restart(ref filling, InflateOn());
 
-    public bool HitTopPartOfBalloon(PointerEvent finger) => finger.Target == topPartCollider.Object;
+    public bool HitTopPartOfBalloon(PointerEvent pointer) => pointer.Target == topPartCollider.Object;
 
-    public override void OnPointerDown(PointerEvent finger)
+    public override void OnPointerDown(PointerEvent pointer)
     {
-        base.OnPointerDown(finger);
+        base.OnPointerDown(pointer);
         flying?.Stop();
-        if (!HitTopPartOfBalloon(finger)) return;
+        if (!HitTopPartOfBalloon(pointer)) return;
         Sound.Restart("balloon_squeak", Transform);
         Restart(ref filling, DeflateOn());
     }
 
-    public override void OnDragBegin(PointerEvent finger)
+    public override void OnDragBegin(PointerEvent pointer)
     {
-        if (finger != touchEventData) return;
+        if (pointer != touchEventData) return;
         filling?.Stop();
         if (!IsRespawning) return;
         var next = CelebrationStation.Instance.balloonPrefab.Copy(at: InitPosition, isActive: true).Require<Balloon>();
@@ -63,18 +64,18 @@ public sealed class Balloon : CelebrationProp
         IsRespawning = false;
     }
 
-    public override void OnPointerUp(PointerEvent finger)
+    public override void OnPointerUp(PointerEvent pointer)
     {
-        if (finger != touchEventData) return;
-        base.OnPointerUp(finger);
+        if (pointer != touchEventData) return;
+        base.OnPointerUp(pointer);
         Inflate();
-        if (!finger.IsDragging && Transform.Parent is null && !IsRespawning) Restart(ref flying, FloatAway());
+        if (!pointer.IsDragging && Transform.Parent is null && !IsRespawning) Restart(ref flying, FloatAway());
     }
 
     /// <summary>Nobody has it any more: up it goes.</summary>
     public override void SnapBack()
     {
-        PrevSnapKid = null;
+        PreviousHolder = null;
         Transform.Parent = null;
         IsRespawning = false;
         Restart(ref flying, FloatAway());
@@ -83,7 +84,7 @@ public sealed class Balloon : CelebrationProp
     protected override void OnStarted()
     {
         base.OnStarted();
-        SetColor(Chance.Between(0, colors.Length));
+        SetColor(Chance.Range(0, colors.Length));
         Run(SwayInWind());
     }
 
@@ -92,9 +93,10 @@ public sealed class Balloon : CelebrationProp
         float bend = .5f;
         for (int side = -1; ; side = -side)
         {
-            float from = bend, to = .5f + side * Chance.Between(.1f, .5f);
+            float from = bend;
+            float to = .5f + side * Chance.Range(.1f, .5f);
             yield return Over(4 * MathF.Abs(to - from),
-                share => animator.SetFloat("BendAmount", bend = Blend.Lerp(from, to, Easing.Quadratic.InOut(share))));
+                progress => animator.SetFloat("BendAmount", bend = Blend.Lerp(from, to, Easing.Quadratic.InOut(progress))));
             yield return Wait.Frame;
         }
     }

@@ -5,5 +5,5 @@ public sealed class BubblePresent : Present
 {
     public BubbleSquirter squirter = null!;
 
-    protected override void Switch(bool on) => squirter.Squirt(on ? float.PositiveInfinity : 0);
+    protected override void SetPlaying(bool on) => squirter.Squirt(on ? float.PositiveInfinity : 0);
 }

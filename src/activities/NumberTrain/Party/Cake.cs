@@ -7,16 +7,17 @@ public sealed class Cake : CelebrationProp
 
     public ModelRenderer cakeMeshFilter = null!;
 
-    public SoundClip[] appearClips = [], dropClips = [];
+    public SoundClip[] appearClips = [];
+    public SoundClip[] dropClips = [];
 
     /// <summary>How many there have been.</summary>
     public int counter;
 
     /// <summary>Hops on its plate.</summary>
-    public override void OnPointerDown(PointerEvent finger)
+    public override void OnPointerDown(PointerEvent pointer)
     {
-        base.OnPointerDown(finger);
-        if (finger != touchEventData) return;
+        base.OnPointerDown(pointer);
+        if (pointer != touchEventData) return;
         Transform.Wobble();
         Sound(dropClips);
     }
@@ -28,8 +29,8 @@ public sealed class Cake : CelebrationProp
         Sound(appearClips);
         // It falls onto its plate.
         var plate = Transform.Position;
-        Over(.5f, share => Transform.Position = plate.Add(y: 1 - Easing.Bounce.Out(share)),
-            () => Sound(dropClips), () => !IsDragged && PrevSnapKid is null);
+        Over(.5f, progress => Transform.Position = plate.Add(y: 1 - Easing.Bounce.Out(progress)),
+            () => Sound(dropClips), () => !IsDragged && PreviousHolder is null);
     }
 
     // Those that are there from the beginning come while the child is elsewhere.

@@ -3,14 +3,15 @@ namespace Mobbi.NumberTrain;
 /// <summary>Something that the child hands to a rider. Near one it goes into his hands by itself, and away from all it goes home.</summary>
 public abstract class CelebrationProp : DraggableProp
 {
-    /// <summary>How near to a rider, as a share of the screen's height, and where on him.</summary>
-    const float Near = .15f, Chest = .5f;
+    /// <summary>How near to a rider, as a share of the screen's height, and where on him.⧉2</summary>
+    const float SnapDistance = .15f;
+    const float Chest = .5f;
 
     /// <summary>In somebody's hands, who looks over it.</summary>
     public float sizeInHands = 1;
 
     /// <summary>How far below the hands it is then.</summary>
-    public float lowInHands;
+    public float offsetInHands;
 
     // As it stands.
     Vector3 size;
@@ -19,48 +20,48 @@ public abstract class CelebrationProp : DraggableProp
     public bool Interactive { get; set; } = true;
 
     /// <summary>Who has it in his hands, or had it until the finger came.</summary>
-    public TrainKid? PrevSnapKid { get; set; }
+    public TrainKid? PreviousHolder { get; set; }
 
-    public override void OnPointerDown(PointerEvent finger)
+    public override void OnPointerDown(PointerEvent pointer)
     {
-        if (Interactive) base.OnPointerDown(finger);
+        if (Interactive) base.OnPointerDown(pointer);
     }
 
-    public override void OnDrag(PointerEvent finger)
+    public override void OnDrag(PointerEvent pointer)
     {
-        if (finger != touchEventData) return;
-        base.OnDrag(finger);
-        var kid = FindKid(finger.Position);
+        if (pointer != touchEventData) return;
+        base.OnDrag(pointer);
+        var kid = FindKid(pointer.Position);
         if (kid is not null)
         {
-            if (kid != PrevSnapKid)
+            if (kid != PreviousHolder)
             {
-                PrevSnapKid?.Hands.ReleaseProp(this);
-                PrevSnapKid = null;
+                PreviousHolder?.Hands.ReleaseProp(this);
+                PreviousHolder = null;
                 kid.Hands.HoldProp(this);
             }
-            Transform.SetLocal(new(0, -lowInHands, 0), Quaternion.Identity, new(sizeInHands));
+            Transform.SetLocal(new(0, -offsetInHands, 0), Quaternion.Identity, new(sizeInHands));
         }
-        else if (PrevSnapKid is { } last)
+        else if (PreviousHolder is { } last)
         {
-            var place = Transform.Position;
+            var position = Transform.Position;
             last.Hands.ReleaseProp(this);
-            Transform.SetLocal(place, Quaternion.Identity, size);
-            PrevSnapKid = null;
+            Transform.SetLocal(position, Quaternion.Identity, size);
+            PreviousHolder = null;
         }
     }
 
-    public override void OnPointerUp(PointerEvent finger)
+    public override void OnPointerUp(PointerEvent pointer)
     {
-        if (finger != touchEventData) return;
-        base.OnPointerUp(finger);
+        if (pointer != touchEventData) return;
+        base.OnPointerUp(pointer);
         if (this.GetAbove<TrainKid>() is { } kid) kid.Hands.AssignedCelebrationProp(this);
-        else if (finger.IsDragging) SnapBack();
+        else if (pointer.IsDragging) SnapBack();
     }
 
     public override void SnapBack()
     {
-        PrevSnapKid = null;
+        PreviousHolder = null;
         base.SnapBack();
         Transform.LocalScale = size;
     }
@@ -73,13 +74,13 @@ public abstract class CelebrationProp : DraggableProp
 
     TrainKid? FindKid(Vector2 finger)
     {
-        var eye = Camera.Of(this);
-        return Train.Instance.trainKids.Where(CanTakeIt).Where(kid => Way(kid) < MathF.Pow(Near * Screen.Height, 2)).MinBy(Way);
+        var camera = Camera.For(this);
+        return Train.Instance.trainKids.Where(CanTakeIt).Where(kid => Way(kid) < MathF.Pow(SnapDistance * Screen.Height, 2)).MinBy(Way);
 
-        float Way(TrainKid kid) => Vector2.DistanceSquared(finger, eye.ToScreen(kid.Transform.Position.Add(y: Chest)).AsVector2());
+        float Way(TrainKid kid) => Vector2.DistanceSquared(finger, camera.ToScreen(kid.Transform.Position.Add(y: Chest)).AsVector2());
     }
 
     // Whoever waits behind the viewer would seem to be in the middle of the picture, too.
-    bool CanTakeIt(TrainKid kid) => kid == PrevSnapKid
+    bool CanTakeIt(TrainKid kid) => kid == PreviousHolder
         || kid.IsVisible && kid.Hands.CelebPropInHands is not { IsDragged: true } && kid.Hands.CanHoldProp();
 }

@@ -4,30 +4,38 @@ namespace Mobbi.NumberTrain;
 public sealed class CelebrationStation : TrainStation
 {
     /// <summary>Seconds in which a cake is eaten.</summary>
-    const float Meal = 4;
+    const float EatSeconds = 4;
 
-    /// <summary>How deep riders are carried here: among what stands around, and in a cargo box. And the cat.</summary>
-    const float RiderDepth = -2.55f, BoxDepth = -3.4f, CatDepth = -4.2f;
+    /// <summary>How deep riders are carried here: among what stands around, and in a cargo box. And the cat.⧉3</summary>
+    const float RiderDepth = -2.55f;
+    const float BoxDepth = -3.4f;
+    const float CatDepth = -4.2f;
 
     static readonly WorldSingleton<CelebrationStation> instances = new();
 
-    /// <summary>The shutter of the kiosk, shut and open.</summary>
-    static readonly Quaternion fullyClosedRotation = Angle.Euler(-180, 0, 0), fullyOpenRotation = Angle.Euler(-180, -113, 0);
+    /// <summary>The shutter of the kiosk, shut and open.⧉2</summary>
+    static readonly Quaternion fullyClosedRotation = Angle.Euler(-180, 0, 0);
+    static readonly Quaternion fullyOpenRotation = Angle.Euler(-180, -113, 0);
 
     public BaseSnapPeg chairSnapPeg = null!;
 
-    /// <summary>A sleeping balloon and a sleeping cake.</summary>
-    public SceneObject balloonPrefab = null!, cakePrefab = null!;
+    /// <summary>A sleeping balloon and a sleeping cake.⧉2</summary>
+    public SceneObject balloonPrefab = null!;
+    public SceneObject cakePrefab = null!;
 
-    /// <summary>Where cakes and balloons stand from the beginning; balloons, beside the station, further apart in a wide picture.</summary>
-    public Vector3[] cakePlaces = [], balloonPlaces = [];
+    /// <summary>
+    /// Where cakes and balloons stand from the beginning; balloons, beside the station, further apart in a wide picture.⧉2
+    /// </summary>
+    public Vector3[] cakePositions = [];
+    public Vector3[] balloonPositions = [];
 
     public Transform flapTransform = null!;
 
-    public SoundClip openClip = null!, closeClip = null!;
+    public SoundClip openClip = null!;
+    public SoundClip closeClip = null!;
 
     Flap flap = null!;
-    int cakes;
+    int cakeCount;
 
     public static CelebrationStation Instance => instances.Current!;
 
@@ -37,16 +45,17 @@ public sealed class CelebrationStation : TrainStation
         Train.carriages[0].SetColours(0);
         Train.carriages[0].ShowFixed123Bricks();
         foreach (var kid in Train.trainKids)
-            if (kid.SnapPeg is { } seat && Train.animalSnapPegsOnTrainEngine.Contains(seat)) Building.AnchoredHumanBricks.AddOnce(kid);
+            if (kid.SnapPeg is { } seat && Train.animalSnapPegsOnTrainEngine.Contains(seat)) Building.AnchoredHumanBricks.AddIfMissing(kid);
             else if (kid.SnapPeg is not null || !kid.IsVisible) kid.Hide();
         if (Train.trainCat.OrNull() is { } cat)
         {
-            if (cat.SnapPeg is { } perch && Train.animalSnapPegsOnTrainEngine.Contains(perch)) Building.AnchoredAnimalBricks.AddOnce(cat);
+            if (cat.SnapPeg is { } perch
+                && Train.animalSnapPegsOnTrainEngine.Contains(perch)) Building.AnchoredAnimalBricks.AddIfMissing(cat);
             else if (cat.SnapPeg is null && !cat.IsVisible) cat.AppearAtStation(this);
             cat.OverrideZDragPos(CatDepth);
         }
         foreach (var kid in Train.trainKids) kid.OverrideZDragPos(kid.SnapPeg is CabinSnapPeg ? BoxDepth : RiderDepth);
-        Building.Offer(chairSnapPeg);
+        Building.AddSeat(chairSnapPeg);
         HandOutBalloons();
     }
 
@@ -63,7 +72,7 @@ public sealed class CelebrationStation : TrainStation
     public void EatUp(Cake cake, TrainKid eater)
     {
         cake.Interactive = false;
-        After(Meal, () =>
+        After(EatSeconds, () =>
         {
             if (eater.Hands.CelebPropInHands == cake) eater.Hands.DestroyItemInHands();
             else if (cake.IsAlive()) cake.Object.Destroy();
@@ -71,10 +80,10 @@ public sealed class CelebrationStation : TrainStation
         });
     }
 
-    public void AddCake(Vector3 at) => cakePrefab.Copy(at: at, isActive: true).Require<Cake>().counter = cakes++;
+    public void AddCake(Vector3 position) => cakePrefab.Copy(at: position, isActive: true).Require<Cake>().counter = cakeCount++;
 
     /// <summary>Who sits there has to stand up.</summary>
-    public void ClearChair() => Building.Withdraw(chairSnapPeg);
+    public void ClearChair() => Building.RemoveSeat(chairSnapPeg);
 
     protected override void OnCreated()
     {
@@ -85,9 +94,9 @@ public sealed class CelebrationStation : TrainStation
 
     protected override void OnStarted()
     {
-        foreach (var place in cakePlaces) AddCake(place);
-        foreach (var place in balloonPlaces)
-            balloonPrefab.Copy(at: Transform.Position + place with { X = place.X * Widening }, isActive: true);
+        foreach (var position in cakePositions) AddCake(position);
+        foreach (var position in balloonPositions)
+            balloonPrefab.Copy(at: Transform.Position + position with { X = position.X * SpacingFactor }, isActive: true);
     }
 
     protected override void OnDestroyed() => instances.Remove(this);

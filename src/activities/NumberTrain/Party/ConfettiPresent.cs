@@ -8,7 +8,7 @@ public sealed class ConfettiPresent : Present
     /// <summary>Bits a second, of each.</summary>
     public float rate = 40;
 
-    protected override void Switch(bool on)
+    protected override void SetPlaying(bool on)
     {
         foreach (var emitter in confettiEmiters) emitter.Rate = on ? rate : 0;
         loop.target = on ? 1 : 0;

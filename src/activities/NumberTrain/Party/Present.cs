@@ -9,7 +9,7 @@ public abstract class Present : CelebrationProp
     const float Hop = .7f;
 
     /// <summary>Seconds between two rattles.</summary>
-    static readonly FloatRange rests = (9, 20);
+    static readonly FloatRange rattlePauses = (9, 20);
 
     /// <summary>Heard while it is at work.</summary>
     public FadingLoop loop = null!;
@@ -20,18 +20,18 @@ public abstract class Present : CelebrationProp
 
     Coroutine? work;
 
-    bool IsLeftAlone => !IsDragged && PrevSnapKid is null && Train.Instance.CurrentStation is CelebrationStation;
+    bool IsLeftAlone => !IsDragged && PreviousHolder is null && Train.Instance.CurrentStation is CelebrationStation;
 
-    public override void OnPointerDown(PointerEvent finger)
+    public override void OnPointerDown(PointerEvent pointer)
     {
-        base.OnPointerDown(finger);
+        base.OnPointerDown(pointer);
         Work(float.PositiveInfinity);
     }
 
-    public override void OnPointerUp(PointerEvent finger)
+    public override void OnPointerUp(PointerEvent pointer)
     {
         Work(.3f);
-        base.OnPointerUp(finger);
+        base.OnPointerUp(pointer);
     }
 
     public override void DelightTriggered() => Work(2);
@@ -39,11 +39,11 @@ public abstract class Present : CelebrationProp
     protected override void OnStarted()
     {
         base.OnStarted();
-        Run(RattleNowAndThen());
+        Run(RattleRepeatedly());
     }
 
     /// <summary>Begins its trick, or ends it.</summary>
-    protected abstract void Switch(bool on);
+    protected abstract void SetPlaying(bool on);
 
     // In place of any time before.
     void Work(float seconds) => Restart(ref work, WorkOn(seconds));
@@ -51,17 +51,17 @@ public abstract class Present : CelebrationProp
     IEnumerator<Wait> WorkOn(float seconds)
     {
         animator.SetBool("IsOpen", true);
-        Switch(on: true);
+        SetPlaying(on: true);
         yield return Wait.Seconds(seconds);
-        Switch(on: false);
+        SetPlaying(on: false);
         animator.SetBool("IsOpen", false);
     }
 
-    IEnumerator<Wait> RattleNowAndThen()
+    IEnumerator<Wait> RattleRepeatedly()
     {
         while (true)
         {
-            yield return Wait.Seconds(rests.Lerp(Chance.Value));
+            yield return Wait.Seconds(rattlePauses.Lerp(Chance.Value));
             if (!IsLeftAlone) continue;
             // Whatever is in there wants out.
             animator.SetTrigger("Bounce");

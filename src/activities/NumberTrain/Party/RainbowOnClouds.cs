@@ -6,5 +6,5 @@ public sealed class RainbowOnClouds : CloudRainbow
     /// <summary>Where the cloud comes from, wherever that is carried.</summary>
     public Transform cloudPeg2 = null!;
 
-    protected override Vector3 PopsFrom => Transform.PointFromWorld(cloudPeg2.Position);
+    protected override Vector3 PopStartPosition => Transform.PointFromWorld(cloudPeg2.Position);
 }

@@ -7,11 +7,11 @@ public sealed class RainbowPresent : CelebrationProp
 
     public SoundClip cludPuffCLip = null!;
 
-    public override void OnPointerDown(PointerEvent finger)
+    public override void OnPointerDown(PointerEvent pointer)
     {
-        base.OnPointerDown(finger);
+        base.OnPointerDown(pointer);
         rainbow.DoRainbow();
-        Object.Act("Pulse");
+        Object.Animate("Pulse");
         Train.Instance.PlayClip(cludPuffCLip);
     }
 }

@@ -6,13 +6,16 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class PropHands(TrainKid kid)
 {
-    /// <summary>Where two balloons carry him, and how far to both sides, as a share of the picture.</summary>
-    const float FloatsAt = 2.5f, Bobs = .2f, Reach = .25f;
+    /// <summary>Where two balloons carry him, and how far to both sides, as a share of the picture.⧉3</summary>
+    const float FloatHeight = 2.5f;
+    const float BobHeight = .2f;
+    const float FloatRangeFraction = .25f;
 
     /// <summary>Seconds by which he follows them.</summary>
     public float balloonFloatSmoothTime = 1;
 
-    Balloon? rightHandBalloon, leftHandBalloon;
+    Balloon? rightHandBalloon;
+    Balloon? leftHandBalloon;
     Coroutine? steppingAside;
 
     /// <summary>The one that he has taken last.</summary>
@@ -21,7 +24,7 @@ public sealed class PropHands(TrainKid kid)
     bool IsLifted => rightHandBalloon.IsAlive() && leftHandBalloon.IsAlive();
 
     /// <summary>He has time for it, and room.</summary>
-    public bool CanHoldProp() => kid.SnapPeg is not CabinSnapPeg && !kid.Chores.IsUnloadingBrick && (kid.IsSitting() || kid.IsIdle());
+    public bool CanHoldProp() => kid.SnapPeg is not CabinSnapPeg && !kid.Tasks.IsUnloadingBrick && (kid.IsSitting() || kid.IsIdle());
 
     /// <summary>Takes something and gives back what there is no hand for any more; for nothing, everything.</summary>
     public void HoldProp(CelebrationProp? prop)
@@ -38,7 +41,7 @@ public sealed class PropHands(TrainKid kid)
         if (prop is not Balloon) LetFly(ref rightHandBalloon, "rightArm");
         CelebPropInHands = prop;
         if (prop is null) return;
-        prop.PrevSnapKid = kid;
+        prop.PreviousHolder = kid;
         if (prop is not Balloon balloon)
         {
             prop.Transform.SetParent(kid.pickUpBrickParent, keepWorld: false);
@@ -77,7 +80,7 @@ public sealed class PropHands(TrainKid kid)
     public void AssignedCelebrationProp(CelebrationProp prop)
     {
         if (prop is Balloon) FloatIfLifted();
-        else kid.Do(errand => prop is Cake cake ? Eat(errand, cake) : BeGlad(errand, prop));
+        else kid.Do(task => prop is Cake cake ? Eat(task, cake) : EnjoyPresent(task, prop));
     }
 
     /// <summary>The cake is gone, whoever has it by now.</summary>
@@ -107,15 +110,15 @@ public sealed class PropHands(TrainKid kid)
         return true;
     }
 
-    internal void Listen() => kid.animator.ClipEventReached += mark =>
+    internal void SubscribeToEvents() => kid.animator.ClipEventReached += mark =>
     {
         if (mark.Name == HandClips.Chew) kid.donutParticles.Burst(4, 1);
     };
 
-    void Take(Balloon balloon, ref Balloon? hand, Transform on, string arm)
+    void Take(Balloon balloon, ref Balloon? hand, Transform parent, string arm)
     {
         hand = balloon;
-        balloon.Transform.SetParent(on, keepWorld: false);
+        balloon.Transform.SetParent(parent, keepWorld: false);
         kid.animator.SetFloat(arm, 1);
     }
 
@@ -132,7 +135,7 @@ public sealed class PropHands(TrainKid kid)
         balloon?.SnapBack();
     }
 
-    IEnumerator<Wait> BeGlad(CharacterTask errand, CelebrationProp present)
+    IEnumerator<Wait> EnjoyPresent(CharacterTask task, CelebrationProp present)
     {
         while (CelebPropInHands == present)
         {
@@ -142,21 +145,23 @@ public sealed class PropHands(TrainKid kid)
                 present.DelightTriggered();
                 kid.Say(kid.successClips);
             }
-            yield return Wait.Seconds(Chance.Between(5, 8f));
+            yield return Wait.Seconds(Chance.Range(5, 8f));
         }
     }
 
-    IEnumerator<Wait> Eat(CharacterTask errand, Cake cake)
+    IEnumerator<Wait> Eat(CharacterTask task, Cake cake)
     {
         CelebrationStation.Instance.EatUp(cake, kid);
         kid.Say(kid.yumyumCLips);
-        yield return errand.Act("EatCake");
+        yield return task.PlayAnimation("EatCake");
         kid.Say(kid.burpClips);
     }
 
-    IEnumerator<Wait> FloatOnBalloons(CharacterTask errand)
+    IEnumerator<Wait> FloatOnBalloons(CharacterTask task)
     {
-        var (eye, speed, turning) = (Camera.Of(kid), kid.BodySpeed with { Z = 0 }, 0f);
+        var camera = Camera.For(kid);
+        var speed = kid.BodySpeed with { Z = 0 };
+        float turning = 0f;
         // Not where the train is bound for: it may turn round, and he would be gone.
         float middle = CelebrationStation.Instance.Transform.Position.X;
         kid.MarvelAt(rightHandBalloon!.Transform);
@@ -166,12 +171,13 @@ public sealed class PropHands(TrainKid kid)
             for (float time = 0; IsLifted; time += Time.Delta)
             {
                 kid.IsInAir = true;
-                var place = kid.Transform.Position;
-                float half = Reach * (eye.RightEdge(place).X - eye.LeftEdge(place).X);
-                Vector3 goal = new(Math.Clamp(place.X, middle - half, middle + half), FloatsAt + Bobs * MathF.Sin(1.3f * time), kid.zPos);
-                place = Smooth.Damp(place, goal, ref speed, balloonFloatSmoothTime);
-                kid.Transform.SetPose(place with { Y = MathF.Max(place.Y, kid.floorLevel) }, GeometryClasses.SmoothDampRotation(
-                    kid.Transform.Rotation, TurnStyle.ThreeQuarterView(place, eye.Transform.Position),
+                var position = kid.Transform.Position;
+                float half = FloatRangeFraction * (camera.RightEdge(position).X - camera.LeftEdge(position).X);
+                Vector3 target =
+                    new(Math.Clamp(position.X, middle - half, middle + half), FloatHeight + BobHeight * MathF.Sin(1.3f * time), kid.zPos);
+                position = Smooth.Damp(position, target, ref speed, balloonFloatSmoothTime);
+                kid.Transform.SetPose(position with { Y = MathF.Max(position.Y, kid.floorLevel) }, GeometryClasses.SmoothDampRotation(
+                    kid.Transform.Rotation, TurnStyle.ThreeQuarterView(position, camera.Transform.Position),
                     ref turning, balloonFloatSmoothTime));
                 yield return Wait.Frame;
             }
@@ -183,14 +189,14 @@ public sealed class PropHands(TrainKid kid)
         }
     }
 
-    IEnumerator<Wait> GentleBaloonDrop(CharacterTask errand)
+    IEnumerator<Wait> GentleBaloonDrop(CharacterTask task)
     {
         var start = kid.Transform.Position;
         Vector3 end = new(start.X, kid.floorLevel, kid.zPos);
         kid.IsInAir = true;
         try
         {
-            yield return kid.Over(Vector3.Distance(start, end), share => kid.Transform.Position = Vector3.Lerp(start, end, share));
+            yield return kid.Over(Vector3.Distance(start, end), progress => kid.Transform.Position = Vector3.Lerp(start, end, progress));
         }
         finally
         {

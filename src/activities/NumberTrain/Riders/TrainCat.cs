@@ -5,18 +5,21 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class TrainCat : AnimalBrick
 {
-    const float HopTime = .5f, HopHeight = 1;
+    const float HopTime = .5f;
+    const float HopHeight = 1;
 
     /// <summary>
     /// From a station to where it stands there, and when it has come on foot or hopped off where a row of bricks is laid out: there it is
     /// seen over that.
-    /// </summary>
-    const float Beside = 1.5f, Behind = -1.2f;
+    /// ⧉2</summary>
+    const float StationOffsetX = 1.5f;
+    const float StationOffsetZ = -1.2f;
 
     /// <summary>How far away it is carried, and stands.</summary>
     public float zPos = -2.89f;
 
-    public SoundClip[] happyClips = [], unhappyClips = [];
+    public SoundClip[] happyClips = [];
+    public SoundClip[] unhappyClips = [];
 
     float initZPos;
 
@@ -50,17 +53,17 @@ public sealed class TrainCat : AnimalBrick
     }
 
     public void AppearAtStation(TrainStation station) =>
-        StandAt(station.Transform.Position with { X = station.Transform.Position.X + Beside, Z = zPos });
+        StandAt(station.Transform.Position with { X = station.Transform.Position.X + StationOffsetX, Z = zPos });
 
     /// <summary>Somebody has its place on the roof, or it got off on the way: it comes after the train.</summary>
-    public void TrainArrivedAtStation(TrainStation station) => After(TrainKid.CameraRests, () =>
+    public void TrainArrivedAtStation(TrainStation station) => After(TrainKid.CameraRestDelay, () =>
     {
         if (Train.CurrentStation == station && SnapPeg is null && !isDragged && !IsBusy && !IsVisible)
-            Do(errand => CatchUp(errand, station));
+            Do(task => CatchUp(task, station));
     });
 
     /// <summary>Waits where nobody sees it.</summary>
-    public void Hide() => StandAt(Hiding.Place(this));
+    public void Hide() => StandAt(OffscreenStorage.PositionFor(this));
 
     public void PositiveReaction()
     {
@@ -77,7 +80,7 @@ public sealed class TrainCat : AnimalBrick
     /// <summary>The numbers that it sits among are counted.</summary>
     public void OnBlocksHappy()
     {
-        ObjectOfInterest = Camera.Of(this).Transform;
+        ObjectOfInterest = Camera.For(this).Transform;
         Trigger("Happy", .2f);
     }
 
@@ -121,7 +124,7 @@ public sealed class TrainCat : AnimalBrick
     public override void Land()
     {
         base.Land();
-        Motions.TurnTo(Camera.Of(this).Transform.Position);
+        Motions.TurnTo(Camera.For(this).Transform.Position);
     }
 
     protected override void OnCreated()
@@ -141,34 +144,35 @@ public sealed class TrainCat : AnimalBrick
         if (clips.Length > 0) PlayOnce(Chance.Pick(clips));
     }
 
-    void StandAt(Vector3 place)
+    void StandAt(Vector3 position)
     {
         StopTask();
         LeaveSeat();
         BrickBuilding.Instance.ReleaseBrick(this);
-        Transform.SetPose(place, Angle.LookRotation(-Vector3.UnitZ));
+        Transform.SetPose(position, Angle.LookRotation(-Vector3.UnitZ));
     }
 
-    IEnumerator<Wait> CatchUp(CharacterTask errand, TrainStation station)
+    IEnumerator<Wait> CatchUp(CharacterTask task, TrainStation station)
     {
-        var eye = Camera.Of(this);
-        var place = station.Transform.Position + new Vector3(Beside, 0, Behind);
-        Transform.Position = eye.LeftEdge(place, .6f);
-        yield return errand.GoTo(place);
-        yield return errand.TurnTo(eye.Transform);
+        var camera = Camera.For(this);
+        var position = station.Transform.Position + new Vector3(StationOffsetX, 0, StationOffsetZ);
+        Transform.Position = camera.LeftEdge(position, .6f);
+        yield return task.GoTo(position);
+        yield return task.TurnTo(camera.Transform);
     }
 
-    IEnumerator<Wait> JumpOffTheTrainCoroutine(CharacterTask errand)
+    IEnumerator<Wait> JumpOffTheTrainCoroutine(CharacterTask task)
     {
         LeaveSeat();
         BrickBuilding.Instance.ReleaseBrick(this);
-        var (start, turned) = (Transform.Position, Transform.Rotation);
-        Vector3 end = new(start.X, floorLevel, Train.TargetStation is BrickRowStation ? Behind : zPos);
+        var start = Transform.Position;
+        var rotation = Transform.Rotation;
+        Vector3 end = new(start.X, floorLevel, Train.TargetStation is BrickRowStation ? StationOffsetZ : zPos);
         Trigger("Jump", .25f);
         try
         {
-            yield return Over(HopTime, share => Transform.SetPose(Curves.Throw(start, end, HopHeight, share),
-                Blend.Lerp(turned, Angle.LookRotation(-Vector3.UnitZ), share)));
+            yield return Over(HopTime, progress => Transform.SetPose(Curves.Throw(start, end, HopHeight, progress),
+                Blend.Lerp(rotation, Angle.LookRotation(-Vector3.UnitZ), progress)));
         }
         finally
         {

@@ -7,36 +7,45 @@ namespace Mobbi.NumberTrain;
 public sealed class TrainKid : HumanBrick
 {
     /// <summary>Seconds without another "hi", whoever says it.</summary>
-    const float Polite = 1;
+    const float HelloPause = 1;
 
-    /// <summary>How far beside a station somebody stands, and how much further for each carriage beyond the first.</summary>
-    const float Aside = 3.18f, FurtherAside = 1.05f;
+    /// <summary>How far beside a station somebody stands, and how much further for each carriage beyond the first.⧉2</summary>
+    const float StationOffset = 3.18f;
+    const float OffsetPerCarriage = 1.05f;
 
     /// <summary>And how far from whoever comes from the same side.</summary>
-    const float Apart = .75f;
+    const float KidSpacing = .75f;
 
     /// <summary>Nearer than this to the edge of the picture he is not all there.</summary>
-    const float Edge = .4f;
+    const float EdgeMargin = .4f;
 
     /// <summary>Seconds after an arrival.</summary>
-    public const float CameraRests = 2;
+    public const float CameraRestDelay = 2;
 
     /// <summary>Nearer to the viewer than this they come from the left.</summary>
-    const float FromLeft = -1.5f;
+    const float LeftEntryDepth = -1.5f;
 
-    static readonly TurnStyle quickly = new(MindsFrom: 10, Delay: 0, Hops: false);
+    static readonly TurnStyle quickTurn = new(MinAngle: 10, Delay: 0, Hops: false);
 
     static double timeOfLastHelloClip = double.NegativeInfinity;
 
-    /// <summary>Between the hands, and in each.</summary>
-    public Transform pickUpBrickParent = null!, balloonParentRightHand = null!, balloonParentLeftHand = null!;
+    /// <summary>Between the hands, and in each.⧉3</summary>
+    public Transform pickUpBrickParent = null!;
+    public Transform balloonParentRightHand = null!;
+    public Transform balloonParentLeftHand = null!;
 
     public EatingParticles donutParticles = null!;
 
-    public SoundClip marvelClip = null!, fartClip = null!;
+    public SoundClip marvelClip = null!;
+    public SoundClip fartClip = null!;
 
-    public SoundClip[] successClips = [], failClips = [], o_ohClips = [], frustratedClips = [], oofClips = [], yumyumCLips = [],
-        burpClips = [];
+    public SoundClip[] successClips = [];
+    public SoundClip[] failClips = [];
+    public SoundClip[] o_ohClips = [];
+    public SoundClip[] frustratedClips = [];
+    public SoundClip[] oofClips = [];
+    public SoundClip[] yumyumCLips = [];
+    public SoundClip[] burpClips = [];
 
     Coroutine? marvelling;
     float initZPos;
@@ -46,14 +55,14 @@ public sealed class TrainKid : HumanBrick
     public TrainKid()
     {
         Hands = new(this);
-        Chores = new(this);
+        Tasks = new(this);
     }
 
     /// <summary>What he holds, and what he does with it.</summary>
     public PropHands Hands { get; }
 
     /// <summary>What he does of his own accord.</summary>
-    public BrickChores Chores { get; }
+    public BrickTasks Tasks { get; }
 
     /// <summary>Whether a finger finds him.</summary>
     public bool Interactable
@@ -64,16 +73,16 @@ public sealed class TrainKid : HumanBrick
 
     static Train Train => Train.Instance;
 
-    int Side => zPos < FromLeft ? -1 : 1;
+    int Side => zPos < LeftEntryDepth ? -1 : 1;
 
     // Nobody cheers in mid-air or with his hands full.
-    bool CanReact => !isInAir && !isDragged && !Chores.IsUnloadingBrick && IsVisible;
+    bool CanReact => !isInAir && !isDragged && !Tasks.IsUnloadingBrick && IsVisible;
 
     /// <summary>Whether he is seen right there, or what he carries.</summary>
     public bool IsAt(Vector2 pixel)
     {
         const float Chest = .6f, Near = .13f;
-        return Vector2.Distance(Camera.Of(this).ToScreen(Transform.Position.Add(y: Chest)).AsVector2(), pixel) < Near * Screen.Height;
+        return Vector2.Distance(Camera.For(this).ToScreen(Transform.Position.Add(y: Chest)).AsVector2(), pixel) < Near * Screen.Height;
     }
 
     /// <summary>He sits on the train, and not on a carriage that is not there.</summary>
@@ -96,7 +105,7 @@ public sealed class TrainKid : HumanBrick
         LeaveSeat();
         SetSitPoseActive(false);
         BrickBuilding.Instance.ReleaseBrick(this);
-        Transform.SetPose(Hiding.Place(this), Angle.LookRotation(-Vector3.UnitZ));
+        Transform.SetPose(OffscreenStorage.PositionFor(this), Angle.LookRotation(-Vector3.UnitZ));
         IsInAir = false;
     }
 
@@ -106,19 +115,19 @@ public sealed class TrainKid : HumanBrick
         bool wasOnGround = SnapPeg is null;
         ClearTheWay();
         if (SnapPeg is null && !isDragged && !isInAir && (!IsVisible || !StandsWell(station)))
-            Do(errand => GreetUserAtStation(errand, station));
+            Do(task => GreetUserAtStation(task, station));
         // Who hops off waves when he is down.
-        else if (SnapPeg is not null || wasOnGround) WaveAt(Camera.Of(this).Transform);
+        else if (SnapPeg is not null || wasOnGround) WaveAt(Camera.For(this).Transform);
     }
 
     /// <summary>
     /// It was only away for a moment. Who was just walking in when it left, or was carried off with it, would not be in the picture: he
     /// comes as soon as the camera rests.
     /// </summary>
-    public void TrainCameBack(TrainStation station) => After(CameraRests, () =>
+    public void TrainCameBack(TrainStation station) => After(CameraRestDelay, () =>
     {
         if (Train.CurrentStation != station || SnapPeg is not null || isDragged || isInAir || IsBusy) return;
-        if (!Camera.Of(this).IsInPicture(Transform.Position, Edge)) Do(errand => GreetUserAtStation(errand, station));
+        if (!Camera.For(this).IsInView(Transform.Position, EdgeMargin)) Do(task => GreetUserAtStation(task, station));
     });
 
     /// <summary>Hops off a carriage. The engine is a place for good.</summary>
@@ -140,7 +149,7 @@ public sealed class TrainKid : HumanBrick
     {
         SetTemporaryObjectOfInterest(waveTarget, 3, true);
         Trigger("Wave", .2f);
-        if (!IsVisible || Time.Now - timeOfLastHelloClip <= Polite) return;
+        if (!IsVisible || Time.Now - timeOfLastHelloClip <= HelloPause) return;
         timeOfLastHelloClip = Time.Now;
         PlayOnce(hiClip);
     }
@@ -156,7 +165,7 @@ public sealed class TrainKid : HumanBrick
     public void IncorrectDrop(NumberBrick? numberBrick)
     {
         if (!CanReact) return;
-        if (SnapPeg is null && numberBrick is not null && Train.TargetStation is NumbersStation) Chores.FreakAndUnload(numberBrick);
+        if (SnapPeg is null && numberBrick is not null && Train.TargetStation is NumbersStation) Tasks.FreakAndUnload(numberBrick);
         else
         {
             Trigger("NegativeReact", .25f);
@@ -177,7 +186,7 @@ public sealed class TrainKid : HumanBrick
     public void Marvel()
     {
         marvelling?.Stop();
-        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3.5f, true);
+        SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3.5f, true);
         ExpressionChange(HumanExpression.Surprised, 2.5f);
         if (IsVisible) PlayOnce(marvelClip);
         After(1.5f, BlinkEyes);
@@ -191,7 +200,7 @@ public sealed class TrainKid : HumanBrick
 
     public void ResetZDragPos() => OverrideZDragPos(initZPos);
 
-    public void QuickTurnToCamera() => Motions.TurnTo(Camera.Of(this).Transform.Position, style: quickly);
+    public void QuickTurnToCamera() => Motions.TurnTo(Camera.For(this).Transform.Position, style: quickTurn);
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, zPos));
 
@@ -224,7 +233,7 @@ public sealed class TrainKid : HumanBrick
 
     public override void DragEnd(PointerEvent eventData)
     {
-        if (Train.CurrentStation is NumbersStation && SnapPeg is null && !isInAir) Chores.CheckForBricksToUnload();
+        if (Train.CurrentStation is NumbersStation && SnapPeg is null && !isInAir) Tasks.CheckForBricksToUnload();
         base.DragEnd(eventData);
         if (!isInAir) Hands.FloatIfLifted();
         if (SnapPeg is null && !isInAir && Hands.CelebPropInHands is not null) QuickTurnToCamera();
@@ -245,8 +254,8 @@ public sealed class TrainKid : HumanBrick
 
     public override void Land()
     {
-        if (Train.CurrentStation is NumbersStation) Chores.CheckForBricksToUnload();
-        if (!Chores.IsUnloadingBrick) base.Land();
+        if (Train.CurrentStation is NumbersStation) Tasks.CheckForBricksToUnload();
+        if (!Tasks.IsUnloadingBrick) base.Land();
     }
 
     // The child has gone on.
@@ -268,38 +277,38 @@ public sealed class TrainKid : HumanBrick
     {
         base.OnCreated();
         initZPos = zPos;
-        Hands.Listen();
-        Chores.Listen();
+        Hands.SubscribeToEvents();
+        Tasks.SubscribeToEvents();
     }
 
     // A longer train would be hidden behind those who stood beside a shorter one. And the camera may be about to leave somebody behind.
     bool StandsWell(TrainStation station) => Transform.Position.Y < floorLevel + .05f &&
-        MathF.Abs(MathF.Abs(Transform.Position.X - station.Transform.Position.X) - AsideOf(station)) < FurtherAside / 2;
+        MathF.Abs(MathF.Abs(Transform.Position.X - station.Transform.Position.X) - StationOffsetOf(station)) < OffsetPerCarriage / 2;
 
     // The second on one side stands beyond the first, and before a longer train, which leaves no room there.
-    float AsideOf(TrainStation station) => (Aside + FurtherAside * (station.noOfCarriages - 1)) * station.Widening
-        + (station.noOfCarriages == 1 ? Apart : -Apart)
+    float StationOffsetOf(TrainStation station) => (StationOffset + OffsetPerCarriage * (station.noOfCarriages - 1)) * station.SpacingFactor
+        + (station.noOfCarriages == 1 ? KidSpacing : -KidSpacing)
         * Train.trainKids.TakeWhile(kid => kid != this).Count(kid => kid.SnapPeg is null && kid.Side == Side);
 
-    IEnumerator<Wait> GreetUserAtStation(CharacterTask errand, TrainStation station)
+    IEnumerator<Wait> GreetUserAtStation(CharacterTask task, TrainStation station)
     {
-        var eye = Camera.Of(this);
-        var place = station.Transform.Position with { Z = zPos };
-        if (!IsVisible) Transform.Position = Side < 0 ? eye.LeftEdge(place, .6f) : eye.RightEdge(place, .6f);
-        yield return errand.GoTo(place.Add(x: Side * AsideOf(station)), walkMaxSpeed);
-        SetTemporaryObjectOfInterest(eye.Transform, 3, true);
-        yield return errand.TurnTo(eye.Transform);
+        var camera = Camera.For(this);
+        var position = station.Transform.Position with { Z = zPos };
+        if (!IsVisible) Transform.Position = Side < 0 ? camera.LeftEdge(position, .6f) : camera.RightEdge(position, .6f);
+        yield return task.GoTo(position.Add(x: Side * StationOffsetOf(station)), walkMaxSpeed);
+        SetTemporaryObjectOfInterest(camera.Transform, 3, true);
+        yield return task.TurnTo(camera.Transform);
         yield return Wait.Seconds(.5f);
-        WaveAt(eye.Transform);
+        WaveAt(camera.Transform);
         yield return Wait.Seconds(1);
-        if (station is NumbersStation) Chores.CheckForBricksToUnload();
+        if (station is NumbersStation) Tasks.CheckForBricksToUnload();
     }
 
-    IEnumerator<Wait> WaveGoodbye(CharacterTask errand)
+    IEnumerator<Wait> WaveGoodbye(CharacterTask task)
     {
         var funnel = Train.funnel.Transform;
         SetTemporaryObjectOfInterest(funnel, 3, true);
-        yield return errand.TurnTo(funnel);
+        yield return task.TurnTo(funnel);
         WaveAt(funnel);
     }
 

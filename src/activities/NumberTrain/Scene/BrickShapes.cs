@@ -3,22 +3,23 @@ namespace Mobbi.NumberTrain;
 /// <summary>The bricks that are carried in: numbers, and cargo of many kinds. Each is one peg wide, and the next one fits on top.</summary>
 static class BrickShapes
 {
-    /// <summary>From below to where the next one stands.</summary>
-    public const float Number = 2 * Grid.Layer, Cargo = .84f;
+    /// <summary>From below to where the next one stands.⧉2</summary>
+    public const float Number = 2 * Grid.Layer;
+    public const float Cargo = .84f;
 
-    const float Wide = Grid.Pitch - Grid.Gap;
+    const float Width = Grid.PegSpacing - Grid.Gap;
 
     /// <summary>Each at its number, which can be read from before and behind; 0 is empty.</summary>
-    public static readonly Model[] Numbers = [.. Enumerable.Range(0, 10).Select(static number => Model.Of(b =>
+    public static readonly Model[] Numbers = [.. Enumerable.Range(0, 10).Select(static number => Model.Create(mesh =>
     {
-        b.Paint = Paint.Tinted;
-        b.Block(new(Wide, Number - Grid.Gap, Wide), .12f);
-        b.Pegs(1, 1, Number);
-        b.Paint = Palette.Milk;
+        mesh.Paint = Paint.Tinted;
+        mesh.AddBlock(new(Width, Number - Grid.Gap, Width), .12f);
+        mesh.Pegs(1, 1, Number);
+        mesh.Paint = Palette.Milk;
         foreach (float yaw in stackalloc[] { 0f, 180 })
-            using (b.At(Vector3.Zero, yaw))
-            using (b.At(0, .1f, -Wide / 2))
-            using (b.Stretched(z: .5f)) b.Glyph((char)('0' + number), .74f, .1f);
+            using (mesh.At(Vector3.Zero, yaw))
+            using (mesh.At(0, .1f, -Width / 2))
+            using (mesh.Scaled(z: .5f)) mesh.Glyph((char)('0' + number), .74f, .1f);
     }))];
 
     public static readonly Colour[] NumberColours =
@@ -30,57 +31,58 @@ static class BrickShapes
     /// <summary>One for each place in the longest row.</summary>
     public static readonly Model[] Cargoes =
     [
-        Crate(static b => b.Extrude(Symbols.Star(b, .27f), .07f, .02f)),
-        Barrel(static b =>
+        Crate(static mesh => mesh.Extrude(Symbols.Star(mesh, .27f), .07f, .02f)),
+        Barrel(static mesh =>
         {
             foreach (float y in stackalloc[] { .16f, .56f })
-                b.Turn(new(0, y, 0), 24, .015f, new(.36f, 0), new(.4f, 0), new(.4f, .07f), new(.36f, .07f));
+                mesh.Turn(new(0, y, 0), 24, .015f, new(.36f, 0), new(.4f, 0), new(.4f, .07f), new(.36f, .07f));
         }),
-        Crate(static b => b.Extrude(Symbols.Heart(b, .25f), .07f, .02f)),
-        Crate(static b =>
+        Crate(static mesh => mesh.Extrude(Symbols.Heart(mesh, .25f), .07f, .02f)),
+        Crate(static mesh =>
         {
-            foreach (int side in stackalloc[] { -1, 1 }) b.Box(0, side * .2f, 0, new(.6f, .09f, .06f), .02f, 1);
-            b.Box(0, 0, 0, new(.09f, .6f, .06f), .02f, 1);
+            foreach (int side in stackalloc[] { -1, 1 }) mesh.Box(0, side * .2f, 0, new(.6f, .09f, .06f), .02f, 1);
+            mesh.Box(0, 0, 0, new(.09f, .6f, .06f), .02f, 1);
         }),
-        Barrel(static b =>
+        Barrel(static mesh =>
         {
-            foreach (var way in Angle.Directions(8)) b.Dot(new(way.X * .37f, .4f, way.Y * .37f), new(way.X, 0, way.Y), .09f);
+            foreach (var direction in Angle.Directions(8)) mesh.Dot(new(direction.X * .37f, .4f, direction.Y * .37f),
+                new(direction.X, 0, direction.Y), .09f);
         }),
-        Crate(static b =>
+        Crate(static mesh =>
         {
-            b.Both(.16f, x => b.Ball(new(x, .1f, 0), new Vector3(.09f, .11f, .05f), 4));
-            b.Smile(new(0, -.08f, -.02f), .17f, .03f);
+            mesh.Both(.16f, x => mesh.AddSphere(new(x, .1f, 0), new Vector3(.09f, .11f, .05f), 4));
+            mesh.Smile(new(0, -.08f, -.02f), .17f, .03f);
         }),
-        Crate(static b => b.Hoop(.22f, .05f)),
-        Barrel(static b =>
+        Crate(static mesh => mesh.Hoop(.22f, .05f)),
+        Barrel(static mesh =>
         {
-            using (b.At(new Vector3(0, .4f, -.37f))) b.Extrude(Symbols.Star(b, .2f), .08f, .02f);
+            using (mesh.At(new Vector3(0, .4f, -.37f))) mesh.Extrude(Symbols.Star(mesh, .2f), .08f, .02f);
         }),
-        Crate(static b =>
+        Crate(static mesh =>
         {
-            foreach (float turn in stackalloc[] { 45f, -45 })
-                using (b.At(Vector3.Zero, roll: turn)) b.Box(new(.72f, .08f, .06f), .02f, 1);
+            foreach (float angle in stackalloc[] { 45f, -45 })
+                using (mesh.At(Vector3.Zero, roll: angle)) mesh.AddBox(new(.72f, .08f, .06f), .02f, 1);
         }),
     ];
 
-    static Model Crate(Action<MeshBuilder> sign) => Model.Of(b =>
+    static Model Crate(Action<MeshBuilder> sign) => Model.Create(mesh =>
     {
-        b.Paint = Paint.Tinted;
-        b.Block(new(.76f, Cargo - Grid.Gap, .76f), .09f);
-        b.Pegs(1, 1, Cargo);
-        b.Paint = Palette.Milk;
+        mesh.Paint = Paint.Tinted;
+        mesh.AddBlock(new(.76f, Cargo - Grid.Gap, .76f), .09f);
+        mesh.Pegs(1, 1, Cargo);
+        mesh.Paint = Palette.Milk;
         foreach (float yaw in stackalloc[] { 0f, 90, 180, 270 })
-            using (b.At(Vector3.Zero, yaw))
-            using (b.At(0, Cargo / 2 - .02f, -.38f)) sign(b);
+            using (mesh.At(Vector3.Zero, yaw))
+            using (mesh.At(0, Cargo / 2 - .02f, -.38f)) sign(mesh);
     });
 
-    static Model Barrel(Action<MeshBuilder> hoops) => Model.Of(b =>
+    static Model Barrel(Action<MeshBuilder> hoops) => Model.Create(mesh =>
     {
-        b.Paint = Paint.Tinted;
-        b.Revolve(26, .06f, new(0, 0), new(.32f, 0), new(.385f, .25f), new(.385f, .58f),
+        mesh.Paint = Paint.Tinted;
+        mesh.Revolve(26, .06f, new(0, 0), new(.32f, 0), new(.385f, .25f), new(.385f, .58f),
             new(.32f, Cargo - Grid.Gap), new(0, Cargo - Grid.Gap));
-        b.Pegs(1, 1, Cargo);
-        b.Paint = Palette.Milk;
-        hoops(b);
+        mesh.Pegs(1, 1, Cargo);
+        mesh.Paint = Palette.Milk;
+        hoops(mesh);
     });
 }

@@ -4,11 +4,11 @@ namespace Mobbi.NumberTrain;
 static class BuildPlace
 {
     static readonly Texture[] numbers = [.. Enumerable.Range(1, 10).Select(static number =>
-        Texture.Draw(128, 128, canvas => canvas.Write($"{number}", 64, 0, 92, Palette.Milk)))];
+        Texture.Draw(128, 128, canvas => canvas.Draw($"{number}", 64, 0, 92, Palette.Milk)))];
 
     static readonly BrickShape counter = BrickShape.Block(2, 2);
 
-    static readonly BrickMenuItem[] offers =
+    static readonly BrickMenuItem[] menuItems =
     [
         new(BrickShape.Block(2), [Palette.Poppy, Palette.Sky, Palette.Honey]),
         new(counter, [Palette.Ocean], numbers),
@@ -19,7 +19,7 @@ static class BuildPlace
         new(BrickShape.Block(1, 4), [Palette.Sky, Palette.Lime, Palette.Poppy]),
     ];
 
-    public static void FurnishBuild(this Scene scene, BuildingStation station, BrickBuildingTrain building, UiRoot root)
+    public static void AddBuildingSite(this Scene scene, BuildingStation station, BrickBuildingTrain building, UiRoot root)
     {
         var ground = station.Transform;
         station.noOfCarriages = 3;
@@ -34,7 +34,7 @@ static class BuildPlace
     {
         var panel = root.Rect.Add("Menu panel").Fill();
         var menu = new BrickMenu(panel, MakeBrick);
-        menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(offers, slots: 6.5f);
+        menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(menuItems, slots: 6.5f);
         building.resetAvailableBrickCountTreshold = 4;
         menu.AddVacuum(building, new(-28, -24)).Clicked += building.Reset;
         station.tutorialBrickUIElement = menu.Buttons[0];
@@ -61,7 +61,8 @@ static class BuildPlace
             var voice = brick.Add<NumberCallBlock>();
             voice.aSource = voice.Add<SoundSource>();
             voice.numberTextures = numbers;
-            voice.speaksAtOnce = voice.speaksOnTouch = true;
+            voice.speaksAtOnce = true;
+            voice.speaksOnTouch = true;
             // A number on its head is another number.
             brick.Require<PhysicsBody>().FrozenAxes |= Axes.TurnZ;
             return brick;

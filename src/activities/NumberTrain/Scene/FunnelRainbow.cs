@@ -6,54 +6,57 @@ namespace Mobbi.NumberTrain;
 /// <summary>What the funnel blows when a round is won: a bow between two clouds.</summary>
 static class FunnelRainbow
 {
-    const float Foot = 1.45f;
+    const float FootX = 1.45f;
 
     static readonly Colour[] bands = [Palette.Plum, Palette.Sky, Palette.Lime, Palette.Honey, Palette.Carrot, Palette.Poppy];
 
     static readonly Clip appearing = Clip.Once(TrainRainbow.Start, 1.3f, static (pose, t) =>
     {
-        Size(pose, Joint.ArmRight, Pop(t, .5f));
-        Size(pose, Joint.Body, Pop(t - .25f, .8f));
-        Size(pose, Joint.ArmLeft, Pop(t - .6f, .5f));
-    }), leaving = Clip.Once(TrainRainbow.End, .9f, static (pose, t) =>
+        SetScale(pose, Joint.ArmRight, Pop(t, .5f));
+        SetScale(pose, Joint.Body, Pop(t - .25f, .8f));
+        SetScale(pose, Joint.ArmLeft, Pop(t - .6f, .5f));
+    });
+    static readonly Clip leaving = Clip.Once(TrainRainbow.End, .9f, static (pose, t) =>
     {
-        Size(pose, Joint.ArmRight, 1 - Keys(t, 0, 0, .4f, 1));
-        Size(pose, Joint.Body, 1 - Keys(t, .1f, 0, .65f, 1));
-        Size(pose, Joint.ArmLeft, 1 - Keys(t, .45f, 0, .9f, 1));
+        SetScale(pose, Joint.ArmRight, 1 - Keys(t, 0, 0, .4f, 1));
+        SetScale(pose, Joint.Body, 1 - Keys(t, .1f, 0, .65f, 1));
+        SetScale(pose, Joint.ArmLeft, 1 - Keys(t, .45f, 0, .9f, 1));
     });
 
     public static Toy Design { get; } = new()
     {
-        Name = "Rainbow", Puppet = Mould(), CollisionShapes = [],
+        Name = "Rainbow", Puppet = CreateRig(), CollisionShapes = [],
         Controller = new("Rainbow", new AnimatorLayer("All", On("End", leaving) with { HoldSeconds = float.PositiveInfinity },
             Else(appearing) with { HoldSeconds = float.PositiveInfinity, BlendSeconds = 0 })) { Triggers = ["End"] },
     };
 
-    static void Size(Pose pose, Joint joint, float size) =>
-        pose.Size(joint, MathF.Max(size, .01f), MathF.Max(size, .01f), MathF.Max(size, .01f));
+    static void SetScale(Pose pose, Joint joint, float size) =>
+        pose.Scale(joint, MathF.Max(size, .01f), MathF.Max(size, .01f), MathF.Max(size, .01f));
 
-    static RiggedModel Mould()
+    static RiggedModel CreateRig()
     {
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.AddBone(Joint.Body, Joint.Root, default);
-        toy.Add(Joint.Body, Model.Of(static b =>
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, default);
+        model.Add(Joint.Body, Model.Create(static mesh =>
         {
             for (int i = 0; i < bands.Length; i++)
             {
                 float radius = 1.1f + .13f * i;
-                b.In(bands[i].Shine(.4f))
-                    .Tube(.075f, 8, [.. Angle.Fan(0, 180, b.Steps(22, 10)).Select(way => new Vector3(way * radius, 0))]);
+                mesh.In(bands[i].Shine(.4f))
+                    .AddTube(.075f, 8,
+                        [.. Angle.DirectionsBetween(0, 180, mesh.Steps(22, 10)).Select(direction => new Vector3(direction * radius, 0))]);
             }
         }));
-        foreach (var (joint, x) in new[] { (Joint.ArmRight, Foot), (Joint.ArmLeft, -Foot) })
+        foreach (var (joint, x) in new[] { (Joint.ArmRight, FootX), (Joint.ArmLeft, -FootX) })
         {
-            toy.AddBone(joint, Joint.Root, new(x, 0, -.05f));
-            toy.Add(joint, Model.Of(static b =>
+            model.AddBone(joint, Joint.Root, new(x, 0, -.05f));
+            model.Add(joint, Model.Create(static mesh =>
             {
-                b.Paint = Palette.Milk.Shine(.2f);
-                b.Blob([new(0, .05f, 0, .36f), new(-.36f, -.04f, 0, .26f), new(.36f, -.03f, 0, .27f), new(.1f, .2f, .05f, .28f)], .08f, 8);
+                mesh.Paint = Palette.Milk.Shine(.2f);
+                mesh.AddMetaballs([new(0, .05f, 0, .36f), new(-.36f, -.04f, 0, .26f), new(.36f, -.03f, 0, .27f), new(.1f, .2f, .05f, .28f)],
+                    .08f, 8);
             }));
         }
-        return toy;
+        return model;
     }
 }

@@ -7,29 +7,34 @@ namespace Mobbi.NumberTrain;
 static class Land
 {
     /// <summary>From station to station, in the world.</summary>
-    public const float Apart = 50;
+    public const float StationSpacing = 50;
 
     // In units of toys, of which a country is a hundred wide.
-    const float Wide = 100, Front = -30, Back = 17;
+    const float LandWidth = 100;
+    const float FrontZ = -30;
+    const float Back = 17;
 
-    static readonly Colour village = new(0xC4E2A8), quay = new(0xDFD0B0), wood = new(0xE4B872), dusk = new(0x8A6FA6);
+    static readonly Colour village = new(0xC4E2A8);
+    static readonly Colour quay = new(0xDFD0B0);
+    static readonly Colour wood = new(0xE4B872);
+    static readonly Colour dusk = new(0x8A6FA6);
 
-    static readonly (LightingPreset Light, Pattern Ground, Skyline Far)[] countries =
+    static readonly (LightingPreset Light, Pattern Ground, Skyline Far)[] landscapes =
     [
         (LightingPresets.Morning, Pattern.Grass(village, Palette.Milk), Skyline.Hills(new(0xB4DCB0), new(0xA9CFE0)) with { Height = .62f }),
         (LightingPresets.Noon, Pattern.Slabs(quay), Skyline.Sea(new(0x7CCBE6), new(0xA8CDBE)) with { Height = .8f }),
         (LightingPresets.Golden, Pattern.Strewn(wood, new(0xD8813C)), Skyline.Trees(new(0xE6A65C), new(0xF0CF96)) with { Height = .5f }),
-        (LightingPresets.Sunset with { SkyTop = new(0x54408F), SkyMiddle = new(0xC06AA6), SkyLow = new(0xFFA98C), Stars = .3f },
+        (LightingPresets.Sunset with { SkyTop = new(0x54408F), SkyMiddle = new(0xC06AA6), SkyBottom = new(0xFFA98C), Stars = .3f },
             Pattern.Cobbles(dusk, new(0x9C82B8)), Skyline.Town(new(0x7E5FA6), new(0xB07CB4)) with { Height = .55f }),
     ];
 
-    static readonly Model hill = BackdropParts.Draw(static b =>
+    static readonly Model hill = BackdropParts.Draw(static mesh =>
     {
-        b.Paint = new Colour(0x8FBFA4).Shine(.1f);
-        b.Ball(new(0, -1.5f, 0), new Vector3(13, 9.5f, 4), 12);
-        b.Paint = new Colour(0xA5CDB0).Shine(.1f);
-        b.Ball(new(-9, -1.5f, -1.5f), new Vector3(8, 6, 3), 10);
-        b.Ball(new(10, -1.5f, -1.5f), new Vector3(7, 5, 3), 10);
+        mesh.Paint = new Colour(0x8FBFA4).Shine(.1f);
+        mesh.AddSphere(new(0, -1.5f, 0), new Vector3(13, 9.5f, 4), 12);
+        mesh.Paint = new Colour(0xA5CDB0).Shine(.1f);
+        mesh.AddSphere(new(-9, -1.5f, -1.5f), new Vector3(8, 6, 3), 10);
+        mesh.AddSphere(new(10, -1.5f, -1.5f), new Vector3(7, 5, 3), 10);
     });
 
     public static void AddLand(this Scene scene, int places)
@@ -37,28 +42,29 @@ static class Land
         for (int at = -1; at <= places; at++)
         {
             int place = Utils.Mod(at, places);
-            var (light, ground, far) = countries[place];
-            var country = scene.Add("Country", new(at * Apart, 0, 0));
+            var (light, ground, far) = landscapes[place];
+            var country = scene.Add("Country", new(at * StationSpacing, 0, 0));
             country.Transform.Sizing = Sizing.Toy;
-            var stage = country.Add<LightingZone>();
-            stage.Lighting = light;
-            stage.ShadowBounds = new(new(-17, -1, -12), new(17, 13, 10));
-            country.Put(new FloorPanel(ground) { Width = Wide, Front = Front, Back = Back });
+            var zone = country.Add<LightingZone>();
+            zone.Lighting = light;
+            zone.ShadowBounds = new(new(-17, -1, -12), new(17, 13, 10));
+            country.Put(new FloorPanel(ground) { Width = LandWidth, FrontZ = FrontZ, Back = Back });
             foreach (int half in stackalloc[] { -1, 1 })
-                country.Put(far with { Width = Skyline.Repeat }, new(half * Skyline.Repeat / 2, 0, Back));
-            AddRiver(country.AddChild("River", new(Wide / 2, 0, 0)));
-            Grow(scene, place, at * Apart);
+                country.Put(far with { Width = Skyline.RepeatLength }, new(half * Skyline.RepeatLength / 2, 0, Back));
+            AddRiver(country.AddChild("River", new(LandWidth / 2, 0, 0)));
+            Grow(scene, place, at * StationSpacing);
         }
         for (int length = -2; length < 2 * places + 2; length++)
-            scene.Add(Toy.Track(Apart), new((length + .5f) * Apart / 2, 0, 0), 90);
+            scene.Add(Toy.Track(StationSpacing), new((length + .5f) * StationSpacing / 2, 0, 0), 90);
     }
 
     static void AddRiver(SceneObject river)
     {
         river.Show("Hill", hill, new(0, 0, Back - 1));
-        river.Put(new FloorPanel(Pattern.Water(new(0x86CFEA))) { Width = 8, Front = Front, Back = Back, IsSolid = false }, new(0, .04f, 0));
+        river.Put(new FloorPanel(Pattern.Water(new(0x86CFEA))) { Width = 8, FrontZ = FrontZ, Back = Back, IsSolid = false },
+            new(0, .04f, 0));
         foreach (int side in stackalloc[] { -1, 1 })
-            river.Put(new FloorPanel(Pattern.Sand(new(0xEAD9AE))) { Width = 2.4f, Front = Front, Back = Back, IsSolid = false },
+            river.Put(new FloorPanel(Pattern.Sand(new(0xEAD9AE))) { Width = 2.4f, FrontZ = FrontZ, Back = Back, IsSolid = false },
                 new(side * 4.6f, .07f, 0));
     }
 
@@ -91,7 +97,7 @@ static class Land
             ],
         };
         foreach (var (toy, sound, size, spots) in plants)
-            foreach (var (aside, depth) in spots)
-                scene.Add(toy, new(x + aside, 0, depth), 20 * MathF.Sin(aside), size).PassThrough().WithTapResponse(sound);
+            foreach (var (sideOffset, depth) in spots)
+                scene.Add(toy, new(x + sideOffset, 0, depth), 20 * MathF.Sin(sideOffset), size).PassThrough().WithTapResponse(sound);
     }
 }

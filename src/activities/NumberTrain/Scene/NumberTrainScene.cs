@@ -14,7 +14,8 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
     const float ButtonSize = 104;
 
     // From where the child looks, and to where it does at most stations.
-    static readonly Vector3 eyePlace = new(0, 3.1f, -13.5f), pivotPlace = new(0, 1.95f, 0);
+    static readonly Vector3 cameraPosition = new(0, 3.1f, -13.5f);
+    static readonly Vector3 cameraTarget = new(0, 1.95f, 0);
 
     public override float ToySize => .5f;
 
@@ -22,7 +23,7 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
     {
         IsIsolated = true;
         this.AddLand(NumberTrainSet.Stations.Length);
-        var train = this.AddTrain(new(first * Land.Apart - 10, 0, 0));
+        var train = this.AddTrain(new(first * Land.StationSpacing - 10, 0, 0));
         var building = AddBuilding(train);
         AddPeople(train, building);
         Add<CrowdAvoidance>();
@@ -31,13 +32,13 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
         root.ReferenceSize = new(1280, 720);
 
         var numbers = Station<NumbersStation>(0, NumberTrainSet.Numbers);
-        this.FurnishNumbers(numbers);
+        this.AddNumbers(numbers);
         var loadUp = Station<LoadUpStation>(1, NumberTrainSet.LoadUp);
-        this.FurnishLoadUp(loadUp);
+        this.AddLoadUp(loadUp);
         var build = Station<BuildingStation>(2, NumberTrainSet.Build, pivotUp: .45f);
-        this.FurnishBuild(build, building, root);
+        this.AddBuildingSite(build, building, root);
         var party = Station<CelebrationStation>(3, NumberTrainSet.Party);
-        this.FurnishParty(party, numbers);
+        this.AddParty(party, numbers);
         train.stations = [numbers, loadUp, build, party];
         train.firstStation = train.stations[first];
         train.TargetStation = train.firstStation;
@@ -53,10 +54,10 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
 
     T Station<T>(int place, Lesson lesson, float pivotUp = 0) where T : TrainStation, new()
     {
-        var ground = Add(NumberTrainSet.Stations[place], new(place * Land.Apart, 0, 0));
+        var ground = Add(NumberTrainSet.Stations[place], new(place * Land.StationSpacing, 0, 0));
         var station = ground.Add<T>();
-        station.camGyroPosRef = ground.AddChild("Camera height", eyePlace).Transform;
-        station.camGyroPivotRef = ground.AddChild("Camera pivot", pivotPlace.Add(y: pivotUp)).Transform;
+        station.camGyroPosRef = ground.AddChild("Camera height", cameraPosition).Transform;
+        station.camGyroPivotRef = ground.AddChild("Camera pivot", cameraTarget.Add(y: pivotUp)).Transform;
         var clock = ground.AddPlayClock(lesson);
         station.OnTrainArrived += clock.StartTiming;
         station.OnTrainDeparted += clock.StopTiming;
@@ -93,14 +94,14 @@ sealed class NumberTrainScene(int first = 0, Seasons? season = null) : Scene
 
     TrainCameraController AddCamera(Train train)
     {
-        var pivot = Add("Camera pivot", pivotPlace.Add(x: first * Land.Apart));
-        var rig = Add("Camera rig", eyePlace.Add(x: first * Land.Apart));
+        var pivot = Add("Camera pivot", cameraTarget.Add(x: first * Land.StationSpacing));
+        var rig = Add("Camera rig", cameraPosition.Add(x: first * Land.StationSpacing));
         var sway = rig.AddChild("Camera sway");
-        MainCamera = sway.AddChild("Camera").Add<Camera>(static eye =>
+        MainCamera = sway.AddChild("Camera").Add<Camera>(static camera =>
         {
-            eye.IsMain = true;
-            eye.Near = 1;
-            eye.FocusRange = new(7, 22);
+            camera.IsMain = true;
+            camera.Near = 1;
+            camera.FocusRange = new(7, 22);
         });
         sway.Add<CameraGyroEffect>(gyro =>
         {

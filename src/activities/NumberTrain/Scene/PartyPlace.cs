@@ -3,12 +3,13 @@ namespace Mobbi.NumberTrain;
 /// <summary>A square at dusk: a kiosk with a shutter, lanterns, a chair for the guest of honour, and all that makes a party.</summary>
 static class PartyPlace
 {
-    /// <summary>How far away everything stands that can be handed out, and where it is carried.</summary>
-    const float Front = -3.6f, Carried = -3.2f;
+    /// <summary>How far away everything stands that can be handed out, and where it is carried.⧉2</summary>
+    const float FrontZ = -3.6f;
+    const float CarriedZ = -3.2f;
 
     static readonly Colour[] balloons = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom, Palette.Carrot];
 
-    public static void FurnishParty(this Scene scene, CelebrationStation station, NumbersStation numbers)
+    public static void AddParty(this Scene scene, CelebrationStation station, NumbersStation numbers)
     {
         var ground = station.Transform;
         station.balloonPrefab = AddBalloon(scene);
@@ -18,22 +19,22 @@ static class PartyPlace
         AddKiosk(scene, station);
         AddChair(scene, station);
         float x = ground.Position.X;
-        scene.Add(Toy.RoundTable(Palette.Milk, Palette.Plum, 1.1f), new(2.4f, 0, Front), scale: .62f, parent: ground).PassThrough();
-        station.cakePlaces = [new(x + 2.4f, PartyShapes.Table, Front)];
+        scene.Add(Toy.RoundTable(Palette.Milk, Palette.Plum, 1.1f), new(2.4f, 0, FrontZ), scale: .62f, parent: ground).PassThrough();
+        station.cakePositions = [new(x + 2.4f, PartyShapes.Table, FrontZ)];
         // The one on the left is behind whoever waits there.
-        station.balloonPlaces = [new(-4.4f, 0, -2), new(3.45f, 0, Front + .6f)];
+        station.balloonPositions = [new(-4.4f, 0, -2), new(3.45f, 0, FrontZ + .6f)];
 
-        AddPresent<ConfettiPresent>(scene, station, -2.55f, Palette.Poppy, Palette.Honey, (present, thing) =>
-            present.confettiEmiters = [Sprinkler(scene, thing)]);
-        var soap = AddPresent<BubblePresent>(scene, station, -1.7f, Palette.Sky, Palette.Milk, static (present, thing) =>
-            present.squirter = thing.WithBubbles<Bubble>(1.1f, Nozzle(thing, -.25f), Nozzle(thing, .25f)));
+        AddPresent<ConfettiPresent>(scene, station, -2.55f, Palette.Poppy, Palette.Honey, (present, sceneObject) =>
+            present.confettiEmiters = [AddSprinkler(scene, sceneObject)]);
+        var soap = AddPresent<BubblePresent>(scene, station, -1.7f, Palette.Sky, Palette.Milk, static (present, sceneObject) =>
+            present.squirter = sceneObject.WithBubbles<Bubble>(1.1f, AddNozzle(sceneObject, -.25f), AddNozzle(sceneObject, .25f)));
         soap.squirter.squirtVelocity = 9;
         soap.squirter.loop = soap.loop;
         AddRainbowPresent(scene, station);
         AddBigBalloon(scene, numbers, soap.squirter);
 
-        foreach (var (i, aside) in new[] { -6.2f, -3.9f, -1.3f, 1.3f, 3.9f, 6.2f }.Index())
-            scene.Add(Toy.PaperLantern(balloons[i]), new(aside, 5.3f - .25f * MathF.Cos(aside), 3.2f), parent: ground)
+        foreach (var (i, sideOffset) in new[] { -6.2f, -3.9f, -1.3f, 1.3f, 3.9f, 6.2f }.Index())
+            scene.Add(Toy.PaperLantern(balloons[i]), new(sideOffset, 5.3f - .25f * MathF.Cos(sideOffset), 3.2f), parent: ground)
                 .PassThrough().WithTapResponse("lamp_click");
         scene.Add(Toy.Bunting(30), new(0, 5.4f, 3.4f), parent: ground).Untouchable();
         station.OnTrainArrived += () =>
@@ -42,48 +43,49 @@ static class PartyPlace
         };
     }
 
-    static Transform Nozzle(SceneObject thing, float x) => thing.AddChild("Nozzle", new(x, 1, 0)).Transform;
+    static Transform AddNozzle(SceneObject sceneObject, float x) => sceneObject.AddChild("Nozzle", new(x, 1, 0)).Transform;
 
-    static ParticleSystem Sprinkler(Scene scene, SceneObject thing)
+    static ParticleSystem AddSprinkler(Scene scene, SceneObject sceneObject)
     {
-        var spray = scene.Add(ParticleEffect.Confetti, new(0, .9f, 0), parent: thing.Transform).Require<ParticleSystem>();
-        spray.PlaysOnStart = spray.Loops = true;
-        spray.Bursts.Clear();
-        spray.Rate = 0;
-        spray.Speed = (7, 12);
-        return spray;
+        var particles = scene.Add(ParticleEffect.Confetti, new(0, .9f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
+        particles.Loops = true;
+        particles.PlaysOnStart = true;
+        particles.Bursts.Clear();
+        particles.Rate = 0;
+        particles.Speed = (7, 12);
+        return particles;
     }
 
     static T AddPresent<T>(Scene scene, CelebrationStation station, float x, Colour paper, Colour ribbon, Action<T, SceneObject> set)
         where T : Present, new()
     {
-        var thing = scene.Add(Toy.Present(paper, ribbon), new Vector3(x, 0, Front) + station.Transform.Position,
+        var sceneObject = scene.Add(Toy.Present(paper, ribbon), new Vector3(x, 0, FrontZ) + station.Transform.Position,
             scale: 1.35f, name: typeof(T).Name).PassThrough();
-        return thing.Add<T>(present =>
+        return sceneObject.Add<T>(present =>
         {
-            present.dragZPos = Carried;
+            present.dragZPos = CarriedZ;
             present.sizeInHands = .85f;
-            present.lowInHands = .55f;
-            present.animator = thing.Require<Animator>();
+            present.offsetInHands = .55f;
+            present.animator = sceneObject.Require<Animator>();
             present.rattleClip = Sound.Clip("box_rattle");
-            present.loop = thing.Add<FadingLoop>(loop =>
-                loop.source = thing.WithLoop(typeof(T) == typeof(BubblePresent) ? "bubbles_loop" : "confetti_loop"));
-            set(present, thing);
+            present.loop = sceneObject.Add<FadingLoop>(loop =>
+                loop.source = sceneObject.WithLoop(typeof(T) == typeof(BubblePresent) ? "bubbles_loop" : "confetti_loop"));
+            set(present, sceneObject);
         });
     }
 
     static void AddRainbowPresent(Scene scene, CelebrationStation station)
     {
-        var place = station.Transform.Position;
-        var show = scene.Add("Rainbow over the party", place + new Vector3(.4f, 2.75f, .9f), scale: .8f)
+        var position = station.Transform.Position;
+        var show = scene.Add("Rainbow over the party", position + new Vector3(.4f, 2.75f, .9f), scale: .8f)
             .WithRainbow<RainbowOnClouds>(PartyShapes.Cloud);
-        var bag = scene.Add(Toy.GiftBag(Palette.Plum, Palette.Honey), place + new Vector3(-.88f, 0, Front),
+        var bag = scene.Add(Toy.GiftBag(Palette.Plum, Palette.Honey), position + new Vector3(-.88f, 0, FrontZ),
             scale: 1.35f, name: nameof(RainbowPresent)).PassThrough();
         bag.Add<RainbowPresent>(present =>
         {
-            present.dragZPos = Carried;
+            present.dragZPos = CarriedZ;
             present.sizeInHands = .85f;
-            present.lowInHands = .75f;
+            present.offsetInHands = .75f;
             present.rainbow = show;
             present.cludPuffCLip = Sound.Clip("sfx_default_cloud_puff");
         });
@@ -92,39 +94,39 @@ static class PartyPlace
 
     static SceneObject AddBalloon(Scene scene)
     {
-        var thing = scene.Add(Toy.Balloon());
-        thing.IsActive = false;
-        thing.Transform.LocalScale = new(1.25f);
-        thing.PassThrough();
-        thing.Add<Balloon>(balloon =>
+        var sceneObject = scene.Add(Toy.Balloon());
+        sceneObject.IsActive = false;
+        sceneObject.Transform.LocalScale = new(1.25f);
+        sceneObject.PassThrough();
+        sceneObject.Add<Balloon>(balloon =>
         {
-            balloon.dragZPos = Carried;
-            balloon.topPartCollider = thing.Require<Collider>();
-            balloon.look = thing.Require<RiggedModelRenderer>();
-            balloon.animator = thing.Require<Animator>();
+            balloon.dragZPos = CarriedZ;
+            balloon.topPartCollider = sceneObject.Require<Collider>();
+            balloon.look = sceneObject.Require<RiggedModelRenderer>();
+            balloon.animator = sceneObject.Require<Animator>();
             balloon.colors = balloons;
-            balloon.aSource = thing.Add<SoundSource>();
+            balloon.aSource = sceneObject.Add<SoundSource>();
             balloon.inflateClip = Sound.Clip("balloon_inflate");
         });
-        return thing;
+        return sceneObject;
     }
 
     static SceneObject AddCake(Scene scene)
     {
-        var thing = scene.Add("Cake");
-        thing.Transform.Sizing = Sizing.Toy;
-        thing.IsActive = false;
-        thing.Touchable(new(1.9f, 1.9f, 1.9f), new(0, .9f, 0));
-        thing.Add<Cake>(cake =>
+        var sceneObject = scene.Add("Cake");
+        sceneObject.Transform.Sizing = Sizing.Toy;
+        sceneObject.IsActive = false;
+        sceneObject.Touchable(new(1.9f, 1.9f, 1.9f), new(0, .9f, 0));
+        sceneObject.Add<Cake>(cake =>
         {
-            cake.dragZPos = Carried;
+            cake.dragZPos = CarriedZ;
             cake.sizeInHands = .6f;
-            cake.cakeMeshFilter = thing.AddRenderer(PartyShapes.Cakes[0]);
+            cake.cakeMeshFilter = sceneObject.AddRenderer(PartyShapes.Cakes[0]);
             cake.alternatingMeshes = PartyShapes.Cakes;
             cake.appearClips = [Sound.Clip("item_appear"), Sound.Clip("pop_01")];
             cake.dropClips = [TrainSounds.Book.Clip("plate"), Sound.Clip("toy_land_soft")];
         });
-        return thing;
+        return sceneObject;
     }
 
     static void AddKiosk(Scene scene, CelebrationStation station)
@@ -144,24 +146,24 @@ static class PartyPlace
     {
         var chair = scene.Add(Toy.Chair(Palette.Honey, Palette.Poppy), new(0, 0, -2.3f), 0, .95f, station.Transform, "Chair").PassThrough();
         chair.WithTapResponse("wood_knock");
-        station.chairSnapPeg = station.Object.AddChild("Chair seat", new(0, PartyShapes.Chair, -2.4f), new(0, 180, 0))
+        station.chairSnapPeg = station.Object.AddChild("Chair seat", new(0, PartyShapes.SeatHeight, -2.4f), new(0, 180, 0))
             .Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
     }
 
     static void AddBigBalloon(Scene scene, NumbersStation numbers, BubbleSquirter bubbles)
     {
-        var thing = scene.Add("Ten", numbers.Transform.Position + new Vector3(.3f, 3.2f, -2.2f));
-        var look = scene.Add(Toy.NumberBalloon(10, Palette.Honey), new(0, -1.6f, 0), 180, 2, thing.Transform);
-        look.Untouchable();
-        thing.Touchable(new(2.2f, 1.9f, .6f), new(0, .4f, 0));
-        numbers.bigBalloon = thing.Add<BigBalloon>(balloon =>
+        var sceneObject = scene.Add("Ten", numbers.Transform.Position + new Vector3(.3f, 3.2f, -2.2f));
+        var visual = scene.Add(Toy.NumberBalloon(10, Palette.Honey), new(0, -1.6f, 0), 180, 2, sceneObject.Transform);
+        visual.Untouchable();
+        sceneObject.Touchable(new(2.2f, 1.9f, .6f), new(0, .4f, 0));
+        numbers.bigBalloon = sceneObject.Add<BigBalloon>(balloon =>
         {
             balloon.bubbles = bubbles;
-            balloon.aSource = thing.WithLoop(TrainSounds.Book.Clip("squeal_loop"));
+            balloon.aSource = sceneObject.WithLoop(TrainSounds.Book.Clip("squeal_loop"));
             balloon.deflateClips = [TrainSounds.Book.Clip("squeal"), Sound.Clip("checkup_raspberry")];
-            balloon.shape = thing.Require<Collider>();
-            balloon.look = look.Require<Renderer>();
+            balloon.shape = sceneObject.Require<Collider>();
+            balloon.look = visual.Require<Renderer>();
         });
-        thing.IsActive = false;
+        sceneObject.IsActive = false;
     }
 }

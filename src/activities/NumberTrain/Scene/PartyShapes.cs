@@ -3,72 +3,79 @@ namespace Mobbi.NumberTrain;
 /// <summary>What the party is made of, in units of the world; cakes in those of toys.</summary>
 static class PartyShapes
 {
-    /// <summary>Heights of the table top and of the seat of the chair.</summary>
-    public const float Table = .62f, Chair = .66f;
+    /// <summary>Heights of the table top and of the seat of the chair.⧉2</summary>
+    public const float Table = .62f;
+    public const float SeatHeight = .66f;
 
     /// <summary>The counter of the kiosk.</summary>
     public const float Low = 1.05f;
 
-    const float Half = 1.1f, High = 2.35f;
+    const float HalfWidth = 1.1f;
+    const float Height = 2.35f;
 
     /// <summary>At the left edge of the window.</summary>
-    public static readonly Vector3 Hinge = new(-Half + .2f, Low, -.62f);
+    public static readonly Vector3 Hinge = new(-HalfWidth + .2f, Low, -.62f);
 
-    public static readonly Model Cloud = Model.Of(static b => b.Cloud(1, stick: false)).Flattened(.6f, .6f, .6f);
+    public static readonly Model Cloud = Model.Create(static mesh => mesh.Cloud(1, stick: false)).Flattened(.6f, .6f, .6f);
 
     public static readonly Model[] Cakes =
     [
-        Cake(Palette.Blossom, Palette.Poppy, static (b, i) => b.Ball(default, .19f, 4)),
-        Cake(new(0x8A5A3C), Palette.Honey, static (b, i) => b.Extrude(Symbols.Star(b, .24f), .1f, .03f)),
-        Cake(Palette.Sky.Mix(Palette.Milk, .4f), Palette.Plum, static (b, i) => b.Ball(default, new Vector3(.14f, .22f, .14f), 4)),
+        Cake(Palette.Blossom, Palette.Poppy, static (mesh, i) => mesh.AddSphere(default, .19f, 4)),
+        Cake(new(0x8A5A3C), Palette.Honey, static (mesh, i) => mesh.Extrude(Symbols.Star(mesh, .24f), .1f, .03f)),
+        Cake(Palette.Sky.Mix(Palette.Milk, .4f), Palette.Plum,
+        static (mesh, i) => mesh.AddSphere(default, new Vector3(.14f, .22f, .14f), 4)),
     ];
 
-    public static readonly Model Kiosk = Model.Of(static b =>
+    public static readonly Model Kiosk = Model.Create(static mesh =>
     {
-        var wall = b.Closed(.08f, new(-Half, 0), new(Half, 0), new(Half, 2.6f), new(-Half, 2.6f));
-        var window = b.Closed(.06f, new(-Half + .2f, Low), new(Half - .2f, Low), new(Half - .2f, High), new(-Half + .2f, High));
-        b.In(Palette.Blossom);
-        using (b.At(0, 0, -.5f)) b.Extrude(wall, .12f, .04f, window);
-        b.Block(0, 0, .5f, new(2 * Half, 2.6f, .12f), .05f);
-        b.Both(Half - .06f, x => b.Block(x, 0, 0, new(.12f, 2.6f, 1), .05f));
+        var wall = mesh.Closed(.08f, new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, 2.6f), new(-HalfWidth, 2.6f));
+        var window =
+            mesh.Closed(.06f, new(-HalfWidth + .2f, Low), new(HalfWidth - .2f, Low), new(HalfWidth - .2f, Height),
+            new(-HalfWidth + .2f, Height));
+        mesh.In(Palette.Blossom);
+        using (mesh.At(0, 0, -.5f)) mesh.Extrude(wall, .12f, .04f, window);
+        mesh.Block(0, 0, .5f, new(2 * HalfWidth, 2.6f, .12f), .05f);
+        mesh.Both(HalfWidth - .06f, x => mesh.Block(x, 0, 0, new(.12f, 2.6f, 1), .05f));
         // Light inside.
-        b.In(Palette.Honey.Emissive(.8f, coloured: true)).Block(0, .2f, .4f, new(2 * Half - .2f, 2.2f, .05f), .02f, 1);
-        b.In(Palette.Milk).Block(0, Low - .1f, -.7f, new(2 * Half + .1f, .1f, .5f), .04f);
-        b.In(Palette.Plum).Block(0, 2.55f, 0, new(2 * Half + .3f, .16f, 1.4f), .06f);
+        mesh.In(Palette.Honey.Emissive(.8f, coloured: true)).Block(0, .2f, .4f, new(2 * HalfWidth - .2f, 2.2f, .05f), .02f, 1);
+        mesh.In(Palette.Milk).Block(0, Low - .1f, -.7f, new(2 * HalfWidth + .1f, .1f, .5f), .04f);
+        mesh.In(Palette.Plum).Block(0, 2.55f, 0, new(2 * HalfWidth + .3f, .16f, 1.4f), .06f);
         for (int i = 0; i < 7; i++)
-            using (b.At(new Vector3((i - 3) * .36f, 2.66f, -.62f), pitch: 50))
-                b.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk)
-                    .Extrude(b.Closed(.12f, new(-.17f, 0), new(.17f, 0), new(.17f, -.55f), new(-.17f, -.55f)), .05f, .02f);
-        using (b.At(0, 3.05f, -.3f))
+            using (mesh.At(new Vector3((i - 3) * .36f, 2.66f, -.62f), pitch: 50))
+                mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk)
+                    .Extrude(mesh.Closed(.12f, new(-.17f, 0), new(.17f, 0), new(.17f, -.55f), new(-.17f, -.55f)), .05f, .02f);
+        using (mesh.At(0, 3.05f, -.3f))
         {
-            b.In(Palette.Straw).Revolve(20, .05f, new(0, -.3f), new(.42f, -.3f), new(.5f, .06f), new(0, .06f));
-            b.In(Palette.Blossom).Ball(new(0, .14f, 0), new Vector3(.46f, .3f, .46f), 6);
-            b.In(Palette.Poppy).Ball(new(0, .48f, 0), .12f, 5);
+            mesh.In(Palette.Straw).Revolve(20, .05f, new(0, -.3f), new(.42f, -.3f), new(.5f, .06f), new(0, .06f));
+            mesh.In(Palette.Blossom).AddSphere(new(0, .14f, 0), new Vector3(.46f, .3f, .46f), 6);
+            mesh.In(Palette.Poppy).AddSphere(new(0, .48f, 0), .12f, 5);
         }
     });
 
     /// <summary>From its hinge to the right.</summary>
-    public static readonly Model Shutter = Model.Of(static b =>
+    public static readonly Model Shutter = Model.Create(static mesh =>
     {
-        float wide = 2 * Half - .4f, high = High - Low;
-        b.In(Palette.Lagoon);
-        b.Block(wide / 2, 0, 0, new(wide, high, .07f), .03f);
-        b.In(Palette.Milk);
-        for (int i = 1; i < 5; i++) b.Box(wide / 2, high * i / 5, -.05f, new(wide - .2f, .05f, .04f), .015f, 1);
-        using (b.At(wide / 2, high / 2, -.08f)) b.In(Palette.Honey).Extrude(Symbols.Heart(b, .22f), .05f, .02f);
+        float width = 2 * HalfWidth - .4f;
+        float height = Height - Low;
+        mesh.In(Palette.Lagoon);
+        mesh.Block(width / 2, 0, 0, new(width, height, .07f), .03f);
+        mesh.In(Palette.Milk);
+        for (int i = 1; i < 5; i++) mesh.Box(width / 2, height * i / 5, -.05f, new(width - .2f, .05f, .04f), .015f, 1);
+        using (mesh.At(width / 2, height / 2, -.08f)) mesh.In(Palette.Honey).Extrude(Symbols.Heart(mesh, .22f), .05f, .02f);
     });
 
     // Small enough for two hands.
-    static Model Cake(Colour icing, Colour trim, Action<MeshBuilder, int> berry) => Model.Of(b =>
+    static Model Cake(Colour icing, Colour trim, Action<MeshBuilder, int> berry) => Model.Create(mesh =>
     {
-        b.In(Palette.Milk).Revolve(30, .04f, new(0, 0), new(1, 0), new(1, .08f), new(0, .08f));
-        b.In(Palette.Straw).Turn(new(0, .08f, 0), 30, .08f, new(0, 0), new(.82f, 0), new(.82f, .7f), new(0, .7f));
-        b.In(icing).Turn(new(0, .48f, 0), 30, .12f, new(0, 0), new(.88f, .04f), new(.88f, .4f), new(0, .42f));
-        foreach (var way in Angle.Directions(7)) b.Ball(new(way.X * .84f, .5f, way.Y * .84f), new Vector3(.13f, .2f, .1f), 4);
-        b.Paint = trim;
-        foreach (var (i, way) in Angle.Directions(6).Index())
-            using (b.At(way.X * .56f, 1.02f, way.Y * .56f)) berry(b, i);
-        b.In(Palette.Sky).Tube(.06f, 8, new(0, .9f, 0), new(0, 1.4f, 0));
-        b.In(Palette.Honey.Unlit()).Ball(new(0, 1.52f, 0), new Vector3(.07f, .13f, .07f), 4);
+        mesh.In(Palette.Milk).Revolve(30, .04f, new(0, 0), new(1, 0), new(1, .08f), new(0, .08f));
+        mesh.In(Palette.Straw).Turn(new(0, .08f, 0), 30, .08f, new(0, 0), new(.82f, 0), new(.82f, .7f), new(0, .7f));
+        mesh.In(icing).Turn(new(0, .48f, 0), 30, .12f, new(0, 0), new(.88f, .04f), new(.88f, .4f), new(0, .42f));
+        foreach (var direction in Angle.Directions(7)) mesh.AddSphere(new(direction.X * .84f, .5f, direction.Y * .84f),
+            new Vector3(.13f, .2f, .1f), 4);
+        mesh.Paint = trim;
+        foreach (var (i, direction) in Angle.Directions(6).Index())
+            using (mesh.At(direction.X * .56f, 1.02f, direction.Y * .56f)) berry(mesh, i);
+        mesh.In(Palette.Sky).AddTube(.06f, 8, new(0, .9f, 0), new(0, 1.4f, 0));
+        mesh.In(Palette.Honey.Unlit()).AddSphere(new(0, 1.52f, 0), new Vector3(.07f, .13f, .07f), 4);
     });
 }

@@ -8,8 +8,9 @@ using static Joint;
 /// <summary>Who rides along, who brings bricks, and how they move.</summary>
 static class People
 {
-    /// <summary>Half the width that somebody takes who sits on the train, and the height.</summary>
-    const float HalfWide = .3f, High = 1.1f;
+    /// <summary>Half the width that somebody takes who sits on the train, and the height.⧉2</summary>
+    const float HalfWidth = .3f;
+    const float Height = 1.1f;
 
     /// <summary>Both hands up, and the legs dangle.</summary>
     static readonly Clip hanging = Clip.Loop("HangingOnBalloons", 2, static (pose, t) =>
@@ -25,7 +26,8 @@ static class People
     /// <summary>Presses it to the heart and sways with it.</summary>
     static readonly Clip hugging = Clip.Once("Hugging", 1.8f, static (pose, t) =>
     {
-        float close = Keys(t, 0, 0, .25f, 1.1f, .4f, 1, 1.5f, 1, 1.8f, 0), sway = close * Swing(t, 1.4f);
+        float close = Keys(t, 0, 0, .25f, 1.1f, .4f, 1, 1.5f, 1, 1.8f, 0);
+        float sway = close * Swing(t, 1.4f);
         FigureClips.Embrace(pose, 5 * sway);
         pose.Turn(Body, z: 9 * sway);
         pose.Turn(Head, x: 10 * close, z: -13 * sway);
@@ -49,13 +51,13 @@ static class People
     static readonly AnimatorController catMoves = AnimalMoves.Animal.WithAliases("TapReact = Tap", "NegativeReact = Sad");
 
     /// <param name="depth">How far away he stands; nearer than -1.5 he comes from the left.</param>
-    public static TrainKid AddKid(this Scene scene, Appearance look, float depth)
+    public static TrainKid AddKid(this Scene scene, Appearance appearance, float depth)
     {
-        var body = AddPerson(scene, look);
+        var body = AddPerson(scene, appearance);
         var crumbs = body.WithCrumbs();
         return body.WithCharacter<TrainKid>(kid =>
         {
-            kid.PolygonCollider2d = SideOf(body);
+            kid.PolygonCollider2d = SilhouetteOf(body);
             kid.zPos = depth;
             kid.laughClip = Sound.Clip("vo_character_laugh");
             kid.pickUpBrickParent = body.Require(Hold.BothHands).Transform;
@@ -81,9 +83,9 @@ static class People
         }
     }
 
-    public static FitWoman AddCarrier(this Scene scene, Appearance look, BrickRowStation station)
+    public static FitWoman AddCarrier(this Scene scene, Appearance appearance, BrickRowStation station)
     {
-        var body = AddPerson(scene, look);
+        var body = AddPerson(scene, appearance);
         return body.WithCharacter<FitWoman>(woman =>
         {
             woman.station = station;
@@ -99,23 +101,23 @@ static class People
         body.Require<Animator>().Controller = catMoves;
         body.WithCharacter<TrainCat>(cat =>
         {
-            cat.polygonCollider2d = SideOf(body);
+            cat.polygonCollider2d = SilhouetteOf(body);
             cat.happyClips = [Sound.Clip("cat_meow_happy"), Sound.Clip("cat_purr")];
             cat.unhappyClips = [Sound.Clip("cat_meow_sad")];
         });
         return body;
     }
 
-    static SceneObject AddPerson(Scene scene, Appearance look)
+    static SceneObject AddPerson(Scene scene, Appearance appearance)
     {
         // Behind the viewer, until he is needed.
-        var body = scene.Add(Toy.RoundPerson(look), new(0, 0, -60), 180).PassThrough();
+        var body = scene.Add(Toy.RoundPerson(appearance), new(0, 0, -60), 180).PassThrough();
         body.Require<Animator>().Controller = moves;
         return body;
     }
 
-    static Silhouette SideOf(SceneObject body) => body.Add<Silhouette>(static side =>
-        side.Corners = [new(-HalfWide, .06f), new(HalfWide, .06f), new(HalfWide, High), new(-HalfWide, High)]);
+    static Silhouette SilhouetteOf(SceneObject body) => body.Add<Silhouette>(static side =>
+        side.Corners = [new(-HalfWidth, .06f), new(HalfWidth, .06f), new(HalfWidth, Height), new(-HalfWidth, Height)]);
 
     static SoundClip[] Voices(params string[] words) => Array.ConvertAll(words, static word => Sound.Clip($"vo_character_{word}"));
 }

@@ -3,9 +3,9 @@ namespace Mobbi.NumberTrain;
 /// <summary>What the two stations have that get bricks brought: the village halt, and the harbour.</summary>
 static class RowPlaces
 {
-    const float Behind = 4.4f;
+    const float BackgroundZ = 4.4f;
 
-    public static void FurnishNumbers(this Scene scene, NumbersStation station)
+    public static void AddNumbers(this Scene scene, NumbersStation station)
     {
         var ground = station.Transform;
         station.fitWoman = scene.AddCarrier(Characters.Postie, station);
@@ -24,9 +24,9 @@ static class RowPlaces
 
         // A halt in white and sky blue, and a clock that a train driver can read from afar.
         scene.Add(Toy.Platform(26, 4.4f, new(0xF0ECE2)), new(0, 0, 2.7f), parent: ground);
-        scene.Add(Toy.StationHouse(Palette.Milk, Palette.Sky, new(0x8FC4E6)), new(-5.6f, 0, Behind + .8f), parent: ground)
+        scene.Add(Toy.StationHouse(Palette.Milk, Palette.Sky, new(0x8FC4E6)), new(-5.6f, 0, BackgroundZ + .8f), parent: ground)
             .PassThrough().WithTapResponse("door_knock");
-        var clock = scene.Add(RowShapes.Clock, new(4.6f, .24f, Behind - .6f), parent: ground);
+        var clock = scene.Add(RowShapes.Clock, new(4.6f, .24f, BackgroundZ - .6f), parent: ground);
         clock.WithTapResponse("clock_chime");
         scene.Add(Toy.FlowerTub(Palette.Sky), new(2.4f, .24f, 3.6f), parent: ground).PassThrough().WithTapResponse("pop");
         scene.Add(Toy.Bench(Palette.Sky, Palette.Milk), new(-.4f, .24f, 4), parent: ground).PassThrough().WithTapResponse("wood_knock");
@@ -34,7 +34,7 @@ static class RowPlaces
         scene.Add(Toy.Cloud(1), new(5, 8.4f, 16), scale: 1.3f, parent: ground).WithTapResponse("sfx_default_cloud_puff");
     }
 
-    public static void FurnishLoadUp(this Scene scene, LoadUpStation station)
+    public static void AddLoadUp(this Scene scene, LoadUpStation station)
     {
         var ground = station.Transform;
         station.fitWoman = scene.AddCarrier(Characters.Sailor, station);
@@ -43,7 +43,7 @@ static class RowPlaces
         // On a deck of planks the cargo is seen at once.
         var deck = scene.Add("Deck", ground.Position);
         deck.Transform.Sizing = Sizing.Toy;
-        deck.Put(new FloorPanel(Pattern.Boards(new(0xC9B48F))) { Width = 84, Front = -10.6f, Back = -5.2f, IsSolid = false },
+        deck.Put(new FloorPanel(Pattern.Boards(new(0xC9B48F))) { Width = 84, FrontZ = -10.6f, Back = -5.2f, IsSolid = false },
             new(0, .06f, 0));
         scene.Add(Toy.Crane(new(0xB9C4CC), new(0xD8DEE2)), new(-6.4f, 0, 5.2f), 118, .9f, ground)
             .PassThrough().WithTapResponse("crane_creak");
@@ -58,48 +58,48 @@ static class RowPlaces
 
     static NumberBrick AddNumberBrick(Scene scene, NumbersStation station)
     {
-        var thing = AddRowBrick<NumberBrick>(scene, "Number", BrickShapes.Number);
-        var brick = thing.Require<NumberBrick>();
+        var sceneObject = AddRowBrick<NumberBrick>(scene, "Number", BrickShapes.Number);
+        var brick = sceneObject.Require<NumberBrick>();
         brick.station = station;
-        brick.renderer = thing.AddRenderer(BrickShapes.Numbers[1]);
+        brick.renderer = sceneObject.AddRenderer(BrickShapes.Numbers[1]);
         brick.numberModels = BrickShapes.Numbers;
         brick.numberColors = BrickShapes.NumberColours;
-        brick.virtualKiroBrick = thing.AddChild("Room").Add<KiroBrick>(room =>
+        brick.virtualKiroBrick = sceneObject.AddChild("Room").Add<KiroBrick>(room =>
         {
             room.isBase = true;
             room.snapPegsForHuman = [brick.SnapPegForHuman];
-            float half = Grid.Pitch / 2 - .04f;
+            float half = Grid.PegSpacing / 2 - .04f;
             room.polygonCollider2d = room.Add<Silhouette>(side => side.Corners =
                 [new(half, .03f), new(half, BrickShapes.Number - .03f), new(-half, BrickShapes.Number - .03f), new(-half, .03f)]);
         });
-        thing.IsActive = false;
+        sceneObject.IsActive = false;
         return brick;
     }
 
     static SceneObject AddCargo(Scene scene, Model shape)
     {
-        var thing = AddRowBrick<LoadUpBrick>(scene, "Cargo", BrickShapes.Cargo);
-        thing.Require<LoadUpBrick>().look = thing.AddRenderer(shape);
-        thing.IsActive = false;
-        return thing;
+        var sceneObject = AddRowBrick<LoadUpBrick>(scene, "Cargo", BrickShapes.Cargo);
+        sceneObject.Require<LoadUpBrick>().look = sceneObject.AddRenderer(shape);
+        sceneObject.IsActive = false;
+        return sceneObject;
     }
 
-    static SceneObject AddRowBrick<T>(Scene scene, string name, float high) where T : RowBrick, new()
+    static SceneObject AddRowBrick<T>(Scene scene, string name, float height) where T : RowBrick, new()
     {
-        var thing = scene.Add(name);
+        var sceneObject = scene.Add(name);
         // As large in somebody's arms as on the ground.
-        thing.Transform.Sizing = Sizing.Grid;
-        thing.Touchable(new(.86f, high + .1f, .86f), new(0, high / 2, 0));
-        thing.Add<T>(brick =>
+        sceneObject.Transform.Sizing = Sizing.Grid;
+        sceneObject.Touchable(new(.86f, height + .1f, .86f), new(0, height / 2, 0));
+        sceneObject.Add<T>(brick =>
         {
-            brick.SnapPegForHuman = thing.AddChild("Top", new(0, high, 0), new(0, 180, 0)).Add<BaseSnapPeg>();
-            brick.aSource = thing.Add<SoundSource>();
+            brick.SnapPegForHuman = sceneObject.AddChild("Top", new(0, height, 0), new(0, 180, 0)).Add<BaseSnapPeg>();
+            brick.aSource = sceneObject.Add<SoundSource>();
             brick.clickClip = Sound.Clip("brick_click");
             brick.unclickClip = Sound.Clip("brick_unclick");
             brick.landClip = Sound.Clip("toy_land");
             brick.promptClip = Sound.Clip("brick_prompt");
         });
-        return thing;
+        return sceneObject;
     }
 
     static ShinyPeg AddMarker(this Scene scene)

@@ -3,160 +3,172 @@ namespace Mobbi.NumberTrain;
 /// <summary>What the train looks like, drawn from the viewer's side in units of the world: x leads ahead.</summary>
 static class TrainShapes
 {
-    /// <summary>On top of the plate of a carriage, of the roof of the engine and of its seat.</summary>
-    public const float Deck = .98f, Roof = 2.62f, Bench = .74f;
+    /// <summary>On top of the plate of a carriage, of the roof of the engine and of its seat.⧉3</summary>
+    public const float DeckHeight = .98f;
+    public const float Roof = 2.62f;
+    public const float BenchHeight = .74f;
 
-    /// <summary>Where the roof plate of the engine begins, and its middle.</summary>
-    public const float RoofLow = Roof - Grid.Layer, Cab = -.66f;
+    /// <summary>Where the roof plate of the engine begins, and its middle.⧉2</summary>
+    public const float RoofBottom = Roof - Grid.Layer;
+    public const float CabX = -.66f;
 
     public const float Wheel = .34f;
 
-    /// <summary>The middle of the face, and the foot of the funnel.</summary>
-    public static readonly Vector3 Nose = new(1.3f, 1.2f, 0), Funnel = new(.78f, 1.66f, 0);
+    /// <summary>The middle of the face, and the foot of the funnel.⧉2</summary>
+    public static readonly Vector3 Nose = new(1.3f, 1.2f, 0);
+    public static readonly Vector3 Funnel = new(.78f, 1.66f, 0);
 
     /// <summary>Half the width of a box, its height, and where the hinge of its lid is.</summary>
-    public static readonly Vector2 Box = new(.58f, 1.36f);
+    public static readonly Vector2 BoxSize = new(.58f, 1.36f);
 
-    const float Half = 1.5f * Grid.Pitch - .01f, Head = .6f;
+    const float HalfWidth = 1.5f * Grid.PegSpacing - .01f;
+    const float Head = .6f;
 
-    static readonly Colour iron = Palette.Night.Mix(Palette.Straw, .12f), ink = new(0x3A2A2C);
+    static readonly Colour iron = Palette.Night.Mix(Palette.Straw, .12f);
+    static readonly Colour ink = new(0x3A2A2C);
 
-    public static readonly Model Engine = Model.Of(static b =>
+    public static readonly Model Engine = Model.Create(static mesh =>
     {
-        Underframe(b, -1.3f, 1.5f);
-        b.Paint = Paint.Tinted;
-        using (b.At(new Vector3(-.1f, 1.2f, 0), roll: -90)) b.Revolve(30, .08f, new(0, 0), new(.52f, 0), new(.52f, 1.2f), new(0, 1.2f));
-        b.Block(.55f, .62f, 0, new(1.5f, .24f, 1), .08f);
+        AddUnderframe(mesh, -1.3f, 1.5f);
+        mesh.Paint = Paint.Tinted;
+        using (mesh.At(new Vector3(-.1f, 1.2f, 0), roll: -90)) mesh.Revolve(30, .08f, new(0, 0), new(.52f, 0), new(.52f, 1.2f),
+            new(0, 1.2f));
+        mesh.Block(.55f, .62f, 0, new(1.5f, .24f, 1), .08f);
         // The cab is open at both sides, so that one sees who drives.
-        b.Block(Cab, .6f, .52f, new(1.2f, 1.5f, .1f), .05f);
-        b.Block(-.12f, .6f, 0, new(.1f, .78f, 1.1f), .04f);
-        b.Block(Cab, .6f, -.52f, new(1.2f, .42f, .1f), .05f);
-        b.In(Palette.Honey);
-        foreach (float x in stackalloc[] { Cab - .54f, Cab + .54f })
-            foreach (float z in stackalloc[] { -.5f, .5f }) b.Tube(.05f, 8, new(x, .9f, z), new(x, RoofLow + .03f, z));
+        mesh.Block(CabX, .6f, .52f, new(1.2f, 1.5f, .1f), .05f);
+        mesh.Block(-.12f, .6f, 0, new(.1f, .78f, 1.1f), .04f);
+        mesh.Block(CabX, .6f, -.52f, new(1.2f, .42f, .1f), .05f);
+        mesh.In(Palette.Honey);
+        foreach (float x in stackalloc[] { CabX - .54f, CabX + .54f })
+            foreach (float z in stackalloc[] { -.5f, .5f }) mesh.AddTube(.05f, 8, new(x, .9f, z), new(x, RoofBottom + .03f, z));
         foreach (float x in stackalloc[] { .12f, .95f })
-            using (b.At(new Vector3(x, 1.2f, 0), roll: -90))
-                b.Revolve(30, .03f, new(.5f, 0), new(.56f, 0), new(.56f, .12f), new(.5f, .12f));
-        b.Ball(new(.36f, 1.74f, 0), new Vector3(.19f, .2f, .19f), 5);
+            using (mesh.At(new Vector3(x, 1.2f, 0), roll: -90))
+                mesh.Revolve(30, .03f, new(.5f, 0), new(.56f, 0), new(.56f, .12f), new(.5f, .12f));
+        mesh.AddSphere(new(.36f, 1.74f, 0), new Vector3(.19f, .2f, .19f), 5);
         // A bumper like a smile.
-        b.Tube(9, static t => .07f + .035f * MathF.Sin(t * MathF.PI), new(1.5f, .5f, -.52f), new(1.68f, .44f, -.25f), new(1.72f, .43f, 0),
+        mesh.AddTube(9, static t => .07f + .035f * MathF.Sin(t * MathF.PI), new(1.5f, .5f, -.52f), new(1.68f, .44f, -.25f),
+            new(1.72f, .43f, 0),
             new(1.68f, .44f, .25f), new(1.5f, .5f, .52f));
     });
 
-    public static readonly Model Chimney = Model.Of(static b =>
+    public static readonly Model Chimney = Model.Create(static mesh =>
     {
-        b.In(iron.Shine(.6f)).Revolve(20, .04f, new(.15f, 0), new(.13f, .3f), new(.25f, .62f),
+        mesh.In(iron.Shine(.6f)).Revolve(20, .04f, new(.15f, 0), new(.13f, .3f), new(.25f, .62f),
             new(.27f, .74f), new(.18f, .74f), new(.14f, .5f),
             new(0, .5f));
-        b.In(Palette.Poppy).Turn(new(0, .52f, 0), 20, .02f, new(.19f, 0), new(.245f, 0), new(.275f, .1f), new(.2f, .1f));
+        mesh.In(Palette.Poppy).Turn(new(0, .52f, 0), 20, .02f, new(.19f, 0), new(.245f, 0), new(.275f, .1f), new(.2f, .1f));
     });
 
     /// <summary>Below the plate, which is a brick.</summary>
-    public static readonly Model Carriage = Model.Of(static b =>
+    public static readonly Model Carriage = Model.Create(static mesh =>
     {
-        Underframe(b, -1.16f, 1.16f);
-        b.In(iron).Tube(.06f, 8, new(1.1f, .5f, 0), new(1.62f, .5f, 0));
-        b.In(Palette.Honey).Ball(new(1.62f, .5f, 0), .11f, 4);
+        AddUnderframe(mesh, -1.16f, 1.16f);
+        mesh.In(iron).AddTube(.06f, 8, new(1.1f, .5f, 0), new(1.62f, .5f, 0));
+        mesh.In(Palette.Honey).AddSphere(new(1.62f, .5f, 0), .11f, 4);
     });
 
     /// <summary>Three wide, with one row of large pegs, for bricks of one peg and of two.</summary>
-    public static readonly Model Plate = Model.Of(static b =>
+    public static readonly Model Plate = Model.Create(static mesh =>
     {
-        b.Paint = Paint.Tinted;
-        b.Block(new(2 * Half, Grid.Layer, 1.24f), Grid.Edge);
-        b.Pegs(3, 1, Grid.Layer + Grid.Gap);
-        b.In(Palette.Milk);
-        foreach (float x in stackalloc[] { -Grid.Pitch, 0, Grid.Pitch }) b.Dot(new(x, Grid.Layer / 2, -.62f), -Vector3.UnitZ, .1f, 3);
+        mesh.Paint = Paint.Tinted;
+        mesh.AddBlock(new(2 * HalfWidth, Grid.Layer, 1.24f), Grid.EdgeRadius);
+        mesh.Pegs(3, 1, Grid.Layer + Grid.Gap);
+        mesh.In(Palette.Milk);
+        foreach (float x in stackalloc[] { -Grid.PegSpacing, 0, Grid.PegSpacing }) mesh.Dot(new(x, Grid.Layer / 2, -.62f),
+            -Vector3.UnitZ, .1f, 3);
     });
 
     /// <summary>On the cab, to build on and to ride on.</summary>
-    public static readonly Model RoofPlate = Model.Of(static b =>
+    public static readonly Model RoofPlate = Model.Create(static mesh =>
     {
-        b.Paint = Palette.Honey;
-        b.Block(new(2 * Grid.Pitch - .02f, Grid.Layer, 1.24f), Grid.Edge);
-        b.Pegs(2, 1, Grid.Layer + Grid.Gap);
+        mesh.Paint = Palette.Honey;
+        mesh.AddBlock(new(2 * Grid.PegSpacing - .02f, Grid.Layer, 1.24f), Grid.EdgeRadius);
+        mesh.Pegs(2, 1, Grid.Layer + Grid.Gap);
     });
 
     /// <summary>Two wheels on an axle along x; the spokes tell that they turn.</summary>
-    public static readonly Model Wheels = Model.Of(static b =>
+    public static readonly Model Wheels = Model.Create(static mesh =>
     {
         foreach (int side in stackalloc[] { -1, 1 })
-            using (b.At(new Vector3(side * .475f, 0, 0), roll: -90 * side))
+            using (mesh.At(new Vector3(side * .475f, 0, 0), roll: -90 * side))
             {
-                b.In(iron.Shine(.5f)).Revolve(24, .03f, new(0, -.06f), new(Wheel * 1.12f, -.06f), new(Wheel * 1.1f, -.02f), new(Wheel, 0),
+                mesh.In(iron.Shine(.5f)).Revolve(24, .03f, new(0, -.06f), new(Wheel * 1.12f, -.06f), new(Wheel * 1.1f, -.02f),
+                    new(Wheel, 0),
                     new(Wheel, .09f), new(.27f, .09f), new(.25f, .04f), new(0, .04f));
-                b.Paint = Paint.Tinted;
+                mesh.Paint = Paint.Tinted;
                 for (int i = 0; i < 3; i++)
-                    using (b.At(0, .07f, 0, yaw: i * 60)) b.Box(new(.5f, .05f, .07f), .02f, 1);
-                b.Revolve(16, .02f, new(.24f, .04f), new(.29f, .04f), new(.29f, .11f), new(.24f, .11f));
-                b.In(Palette.Honey).Ball(new(0, .1f, 0), .07f, 3);
+                    using (mesh.At(0, .07f, 0, yaw: i * 60)) mesh.AddBox(new(.5f, .05f, .07f), .02f, 1);
+                mesh.Revolve(16, .02f, new(.24f, .04f), new(.29f, .04f), new(.29f, .11f), new(.24f, .11f));
+                mesh.In(Palette.Honey).AddSphere(new(0, .1f, 0), .07f, 3);
             }
     });
 
     /// <summary>Half a box: open towards the other half, with a window to see what is in it. It stands on the deck.</summary>
-    public static readonly Model Cabin = Model.Of(static b =>
+    public static readonly Model Cabin = Model.Create(static mesh =>
     {
-        b.Paint = Paint.Tinted;
-        var (half, high) = (Box.X, Box.Y);
-        Vector2[] wall = [new(-half, 0), new(half, 0), new(half, high), new(-half, high)];
-        var window = b.Closed(.16f, new(-.38f, .34f), new(.4f, .34f), new(.4f, 1.16f), new(-.38f, 1.16f));
-        using (b.At(0, 0, -.6f)) b.Extrude(b.Closed(.05f, wall), .08f, .03f, window);
-        using (b.At(0, 0, .6f)) b.Extrude(b.Closed(.05f, wall), .08f, .03f);
-        b.Block(-half + .04f, 0, 0, new(.08f, high, 1.2f), .03f);
-        b.In(Palette.Milk);
-        using (b.At(0, 0, -.65f))
-            b.Extrude(b.Closed(.2f, new(-.43f, .29f), new(.45f, .29f), new(.45f, 1.21f), new(-.43f, 1.21f)), .05f, .02f, window);
+        mesh.Paint = Paint.Tinted;
+        float half = BoxSize.X;
+        float height = BoxSize.Y;
+        Vector2[] wall = [new(-half, 0), new(half, 0), new(half, height), new(-half, height)];
+        var window = mesh.Closed(.16f, new(-.38f, .34f), new(.4f, .34f), new(.4f, 1.16f), new(-.38f, 1.16f));
+        using (mesh.At(0, 0, -.6f)) mesh.Extrude(mesh.Closed(.05f, wall), .08f, .03f, window);
+        using (mesh.At(0, 0, .6f)) mesh.Extrude(mesh.Closed(.05f, wall), .08f, .03f);
+        mesh.Block(-half + .04f, 0, 0, new(.08f, height, 1.2f), .03f);
+        mesh.In(Palette.Milk);
+        using (mesh.At(0, 0, -.65f))
+            mesh.Extrude(mesh.Closed(.2f, new(-.43f, .29f), new(.45f, .29f), new(.45f, 1.21f), new(-.43f, 1.21f)), .05f, .02f, window);
     });
 
     public static readonly Model OtherCabin = Cabin.Mirrored();
 
     /// <summary>Its hinge is at the builder's place, and it lies along x.</summary>
-    public static readonly Model Lid = Model.Of(static b =>
+    public static readonly Model Lid = Model.Create(static mesh =>
     {
-        b.Paint = Paint.Tinted;
-        b.Block(Box.X, 0, 0, new(2 * Box.X, .12f, 1.34f), .05f);
-        b.In(Palette.Milk).Block(Box.X, .1f, 0, new(.7f, .05f, .8f), .02f);
-        b.In(Palette.Honey).Ball(new(2 * Box.X - .1f, .1f, -.4f), .08f, 3);
+        mesh.Paint = Paint.Tinted;
+        mesh.Block(BoxSize.X, 0, 0, new(2 * BoxSize.X, .12f, 1.34f), .05f);
+        mesh.In(Palette.Milk).Block(BoxSize.X, .1f, 0, new(.7f, .05f, .8f), .02f);
+        mesh.In(Palette.Honey).AddSphere(new(2 * BoxSize.X - .1f, .1f, -.4f), .08f, 3);
     });
 
     /// <summary>A ball that blinks, turned to the viewer, who would otherwise see only one eye.</summary>
     public static Toy Face { get; } = new()
     {
-        Name = "Face", Puppet = MouldFace(), Controller = FaceMoves, HasProceduralAnimation = true, CollisionShapes = [],
+        Name = "Face", Puppet = CreateFaceRig(), Controller = FaceMoves, HasProceduralAnimation = true, CollisionShapes = [],
     };
 
     static AnimatorController FaceMoves => new("Engine", new("Face", AnimatorState.Else(Clip.Loop("Running", 2, static (pose, t) =>
-        pose.Squash(Joint.Head, .025f * Curves.Swing(t, 1))))), AnimalMoves.Lids)
+        pose.Squash(Joint.Head, .025f * Curves.Swing(t, 1))))), AnimalMoves.Eyelids)
     {
         Bools = ["EyesOpen = 1"],
         Triggers = ["EyeBlink"],
     };
 
-    static void Underframe(MeshBuilder b, float from, float to)
+    static void AddUnderframe(MeshBuilder mesh, float from, float to)
     {
-        b.In(iron).Block((from + to) / 2, .36f, 0, new(to - from, .2f, .84f), .06f);
-        b.In(Palette.Honey).Block((from + to) / 2, .5f, 0, new(to - from + .06f, .1f, 1.1f), .04f);
+        mesh.In(iron).Block((from + to) / 2, .36f, 0, new(to - from, .2f, .84f), .06f);
+        mesh.In(Palette.Honey).Block((from + to) / 2, .5f, 0, new(to - from + .06f, .1f, 1.1f), .04f);
     }
 
-    static RiggedModel MouldFace()
+    static RiggedModel CreateFaceRig()
     {
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.AddBone(Joint.Body, Joint.Root, default);
-        toy.AddBone(Joint.Head, Joint.Body, default);
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, default);
+        model.AddBone(Joint.Head, Joint.Body, default);
         new AnimalHead
         {
-            Size = Head, Skull = new(1, .98f, .9f), Snout = default, Nose = Toybox.Toys.Animals.Nose.None, Smile = 0,
-            EyeWay = new(.4f, .2f, .88f), Eye = .26f,
-        }.Build(toy, Palette.Ocean.Mix(Palette.Sky, .3f));
-        toy.Add(Joint.Head, Model.Of(static b =>
+            Size = Head, SkullSize = new(1, .98f, .9f), SnoutSize = default, Nose = Toybox.Toys.Animals.Nose.None, SmileWidth = 0,
+            EyeDirection = new(.4f, .2f, .88f), EyeSize = .26f,
+        }.Build(model, Palette.Ocean.Mix(Palette.Sky, .3f));
+        model.Add(Joint.Head, Model.Create(static mesh =>
         {
-            b.In(ink).Tube(.036f, 6, [.. Angle.Fan(205, 335, 8).Select(static way => On(.5f * way.X, .02f + .55f * way.Y))]);
-            b.In(Palette.Poppy).Ball(On(0, -.08f), new Vector3(.11f, .1f, .1f), 4);
-            b.Paint = Palette.Blossom.Shine(.3f);
-            foreach (float side in stackalloc[] { -.74f, .74f }) b.Ball(On(side, -.2f) * .95f, .1f, 3);
+            mesh.In(ink).AddTube(.036f, 6,
+                [.. Angle.DirectionsBetween(205, 335, 8).Select(static direction => On(.5f * direction.X, .02f + .55f * direction.Y))]);
+            mesh.In(Palette.Poppy).AddSphere(On(0, -.08f), new Vector3(.11f, .1f, .1f), 4);
+            mesh.Paint = Palette.Blossom.Shine(.3f);
+            foreach (float side in stackalloc[] { -.74f, .74f }) mesh.AddSphere(On(side, -.2f) * .95f, .1f, 3);
         }));
-        return toy;
+        return model;
 
-        static Vector3 On(float aside, float up) => Vector3.Normalize(new(aside, up, 1)) * new Vector3(1, .98f, .9f) * Head;
+        static Vector3 On(float sideOffset, float up) => Vector3.Normalize(new(sideOffset, up, 1)) * new Vector3(1, .98f, .9f) * Head;
     }
 }

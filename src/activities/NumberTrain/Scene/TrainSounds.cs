@@ -66,23 +66,25 @@ static class TrainSounds
     {
         const double Seconds = .2;
         var bend = Glide((0, .93), (.05, 1), (Seconds, 1.03));
-        return (Oscillator.Round(Seconds, bend * Pitch.OfKey(72), .8) + Oscillator.Round(Seconds, bend * Pitch.OfKey(76), .8) * .7
-            + Noise.Pink(Seconds, name.Dice).BandPass(1400, .8) * .5) * Swell(.03, .08);
+        return (Oscillator.WarmSine(Seconds, bend * Pitch.FromMidiKey(72), .8)
+            + Oscillator.WarmSine(Seconds, bend * Pitch.FromMidiKey(76), .8) * .7
+            + Noise.Pink(Seconds, name.Random).BandPass(1400, .8) * .5) * Swell(.03, .08);
     }
 
     /// <summary>Air through the neck of a balloon: it squeaks, and flaps ever more slowly.</summary>
     static Audio Squeal(SoundName name)
     {
-        double seconds = name.Loops ? 1 : .7, flaps = name.Loops ? 22 : name.Dice.Between(24, 30);
+        double seconds = name.Loops ? 1 : .7;
+        double flaps = name.Loops ? 22 : name.Random.Range(24, 30);
         var pitch = name.Loops ? (Curve)430 : Glide((0, 700), (.15, 820), (seconds, 330));
         var neck = Oscillator.Saw(name.Loops ? seconds + .25 : seconds, pitch.Wobble(flaps, .09)).BandPass(900, .9)
             * ((Curve).6).Wobble(flaps, .5);
         return name.Loops ? neck.Loop() : neck * Swell(.02, .2);
     }
 
-    static Audio Plate(SoundName name) => Material.Glass.Hit(name.Dice.Between(760, 860), .3, .5) + Material.Wood.Hit(300, .4, .4) * .5;
+    static Audio Plate(SoundName name) => Material.Glass.Hit(name.Random.Range(760, 860), .3, .5) + Material.Wood.Hit(300, .4, .4) * .5;
 
     /// <summary>Boxes that tumble nearer, each bump a little later.</summary>
     static Audio Roll(SoundName name) => Audio.Mix([.. Enumerable.Range(0, 9).Select(i =>
-        (.09 * i + .012 * i * i, Material.Skin.Hit(name.Dice.Between(170, 250), .5 + .05 * i) + Material.Wood.Hit(380, .4, .3) * .3))]);
+        (.09 * i + .012 * i * i, Material.Skin.Hit(name.Random.Range(170, 250), .5 + .05 * i) + Material.Wood.Hit(380, .4, .3) * .3))]);
 }

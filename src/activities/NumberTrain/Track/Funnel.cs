@@ -7,18 +7,22 @@ public sealed class Funnel : Component
 {
     public Train train = null!;
 
-    /// <summary>The funnel itself, which swells at each puff, and its mouth.</summary>
-    public Transform chimney = null!, steamBurster = null!;
+    /// <summary>The funnel itself, which swells at each puff, and its mouth.⧉2</summary>
+    public Transform chimney = null!;
+    public Transform steamBurster = null!;
 
     /// <summary>A sleeping puff.</summary>
     public SceneObject steamParticlePrefab = null!;
 
     public float burstsPerMeter = 1;
 
-    /// <summary>How many puffs there are, and how many come at once.</summary>
-    public int poolSize = 250, burstAmount = 5;
+    /// <summary>How many puffs there are, and how many come at once.⧉2</summary>
+    public int poolSize = 250;
+    public int burstAmount = 5;
 
-    public float particleLifeTime = 5, minScale = .5f, maxScale = 2;
+    public float particleLifeTime = 5;
+    public float minScale = .5f;
+    public float maxScale = 2;
 
     /// <summary>Puffs come from before the funnel, as the camera sees it.</summary>
     public float steamZOffset = -1;
@@ -35,7 +39,8 @@ public sealed class Funnel : Component
     {
         get
         {
-            var (eye, mouth) = (Camera.Of(this).Transform.Position, steamBurster.Position);
+            var eye = Camera.For(this).Transform.Position;
+            var mouth = steamBurster.Position;
             return GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.Through(mouth.Add(z: steamZOffset)),
                 new(eye, (mouth - eye).Normalized()));
         }
@@ -43,7 +48,7 @@ public sealed class Funnel : Component
 
     public void BurstSteam()
     {
-        Over(ref swelling, .35f, share => chimney.LocalScale = Vector3.One + Curves.Arc(share) * new Vector3(.16f, -.14f, .16f));
+        Over(ref swelling, .35f, progress => chimney.LocalScale = Vector3.One + Curves.Arc(progress) * new Vector3(.16f, -.14f, .16f));
         Run(Burst());
     }
 
@@ -73,7 +78,7 @@ public sealed class Funnel : Component
     {
         for (int i = 0; i < burstAmount; i++)
         {
-            steamParticles[steamParticlePointer].Spawn(Mouth, train, particleLifeTime, Chance.Between(minScale, maxScale));
+            steamParticles[steamParticlePointer].Spawn(Mouth, train, particleLifeTime, Chance.Range(minScale, maxScale));
             steamParticlePointer = (steamParticlePointer + 1) % steamParticles.Length;
             yield return Wait.Frame;
         }

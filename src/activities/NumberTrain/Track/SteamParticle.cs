@@ -5,21 +5,32 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 sealed class SteamParticle(SceneObject puff)
 {
-    /// <summary>Units behind the funnel at which a puff has found its place, and of a train that backs up, seconds ahead of it.</summary>
-    const float Settles = 1.8f, Ahead = 1.2f;
+    /// <summary>Units behind the funnel at which a puff has found its place, and of a train that backs up, seconds ahead of it.⧉2</summary>
+    const float SettleDistance = 1.8f;
+    const float LookAheadSeconds = 1.2f;
 
     const float SuckTime = .15f;
 
     /// <summary>How much larger a puff is that has to hide something.</summary>
-    const float Covers = 2;
+    const float CoverScale = 2;
 
     /// <summary>Units a second. Round a train that is slower, steam clears twice as fast.</summary>
-    const float Stands = 1;
+    const float StandingSpeed = 1;
 
     readonly Transform transform = puff.Transform;
-    Vector3 startPos, speed, drift;
-    float time, lifeTime, size, riseSpeed, rise, fastest, furthest, nearest;
-    bool isReversing, isSucked;
+    Vector3 startPos;
+    Vector3 speed;
+    Vector3 drift;
+    float time;
+    float lifeTime;
+    float size;
+    float riseSpeed;
+    float rise;
+    float maxSpeed;
+    float maxDistance;
+    float minDistance;
+    bool isReversing;
+    bool isSucked;
 
     public bool IsFlying => puff.IsActive;
 
@@ -34,13 +45,16 @@ sealed class SteamParticle(SceneObject puff)
     public void Spawn(Vector3 puffer, Train train, float lifeTime, float scale)
     {
         isReversing = train.CurrentSpeed < -.2f * train.topSpeed;
-        startPos = puffer.Add(x: train.CurrentSpeed * (isReversing ? Ahead : Time.Delta));
-        size = scale * (train.SteamCover > .5f ? Covers : 1);
+        startPos = puffer.Add(x: train.CurrentSpeed * (isReversing ? LookAheadSeconds : Time.Delta));
+        size = scale * (train.SteamCover > .5f ? CoverScale : 1);
         this.lifeTime = lifeTime;
         drift = Chance.InSphere() with { Z = 0 };
-        riseSpeed = Chance.Between(.5f, 1.1f);
-        time = rise = fastest = furthest = 0;
-        nearest = float.PositiveInfinity;
+        riseSpeed = Chance.Range(.5f, 1.1f);
+        time = 0;
+        rise = 0;
+        maxSpeed = 0;
+        maxDistance = 0;
+        minDistance = float.PositiveInfinity;
         speed = default;
         isSucked = false;
         transform.Position = startPos;
@@ -50,46 +64,49 @@ sealed class SteamParticle(SceneObject puff)
 
     public void Step(Vector3 puffer, Train train)
     {
-        float share = time / lifeTime;
-        if (share >= 1)
+        float progress = time / lifeTime;
+        if (progress >= 1)
         {
             Hide();
             return;
         }
-        if (isSucked) GoHome(puffer);
-        else if (isReversing) Await(puffer, train);
-        else Trail(puffer, train);
-        time += Time.Delta * (!isSucked && MathF.Abs(train.CurrentSpeed) < Stands ? 2 : 1);
+        if (isSucked) ReturnToFunnel(puffer);
+        else if (isReversing) WaitForTrain(puffer, train);
+        else TrailBehind(puffer, train);
+        time += Time.Delta * (!isSucked && MathF.Abs(train.CurrentSpeed) < StandingSpeed ? 2 : 1);
         // It grows at once. Solid as it is, it cannot fade, but shrinks as it rises.
-        transform.LocalScale = new(size * (isSucked ? 1 : Math.Clamp(time * 10, .05f, 1)) * Math.Clamp((1 - share) * 2, 0, 1));
+        transform.LocalScale = new(size * (isSucked ? 1 : Math.Clamp(time * 10, .05f, 1)) * Math.Clamp((1 - progress) * 2, 0, 1));
     }
 
-    void Trail(Vector3 puffer, Train train)
+    void TrailBehind(Vector3 puffer, Train train)
     {
-        fastest = Math.Clamp(train.CurrentSpeed / train.topSpeed, fastest, 1);
-        furthest = Math.Clamp((puffer.X - startPos.X) / Settles, furthest, 1);
+        maxSpeed = Math.Clamp(train.CurrentSpeed / train.topSpeed, maxSpeed, 1);
+        maxDistance = Math.Clamp((puffer.X - startPos.X) / SettleDistance, maxDistance, 1);
         rise += riseSpeed * Time.Delta;
-        float cover = Math.Clamp(fastest * furthest * train.SteamCover, 0, 1), spread = float.Lerp(.5f, 1.75f, cover);
-        Vector3 goal = new(startPos.X + drift.X * spread, rise + float.Lerp(startPos.Y + 2, 1.5f, cover) + drift.Y * spread, startPos.Z);
-        transform.Position = Smooth.Damp(transform.Position, goal, ref speed, .05f + 1.95f * Math.Clamp(time / lifeTime, 0, 1));
+        float cover = Math.Clamp(maxSpeed * maxDistance * train.SteamCover, 0, 1);
+        float spread = float.Lerp(.5f, 1.75f, cover);
+        Vector3 target = new(startPos.X + drift.X * spread, rise + float.Lerp(startPos.Y + 2, 1.5f, cover) + drift.Y * spread, startPos.Z);
+        transform.Position = Smooth.Damp(transform.Position, target, ref speed, .05f + 1.95f * Math.Clamp(time / lifeTime, 0, 1));
     }
 
     // The funnel will come by, and take it in.
-    void Await(Vector3 puffer, Train train)
+    void WaitForTrain(Vector3 puffer, Train train)
     {
-        nearest = MathF.Min(nearest, (puffer.X - transform.Position.X) / (train.topSpeed * Ahead));
-        if (nearest < .1f && train.CurrentSpeed < -2)
+        minDistance = MathF.Min(minDistance, (puffer.X - transform.Position.X) / (train.topSpeed * LookAheadSeconds));
+        if (minDistance < .1f && train.CurrentSpeed < -2)
         {
             isSucked = true;
-            (startPos, time, lifeTime) = (transform.Position, 0, SuckTime);
+            startPos = transform.Position;
+            time = 0;
+            lifeTime = SuckTime;
             return;
         }
         if (train.CurrentSpeed > -2) rise += riseSpeed * Time.Delta;
-        float cover = Math.Clamp(train.SteamCover, 0, 1),
-            spread = float.Lerp(.5f, 1.75f, Math.Clamp(Easing.Quadratic.Out(Math.Clamp(nearest, 0, 1)) * cover, 0, 1));
-        float up = float.Lerp(2, -1.35f * Math.Clamp(nearest, 0, 1), cover);
+        float cover = Math.Clamp(train.SteamCover, 0, 1);
+        float spread = float.Lerp(.5f, 1.75f, Math.Clamp(Easing.Quadratic.Out(Math.Clamp(minDistance, 0, 1)) * cover, 0, 1));
+        float up = float.Lerp(2, -1.35f * Math.Clamp(minDistance, 0, 1), cover);
         transform.Position = startPos + new Vector3(drift.X * spread, up + rise + drift.Y * spread, 0);
     }
 
-    void GoHome(Vector3 puffer) => transform.Position = Vector3.Lerp(startPos, puffer.Add(y: .2f), time / lifeTime);
+    void ReturnToFunnel(Vector3 puffer) => transform.Position = Vector3.Lerp(startPos, puffer.Add(y: .2f), time / lifeTime);
 }

@@ -13,12 +13,13 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     public const float ParkedRadius = 2.5f;
 
     /// <summary>Seconds between two looks at how fast it goes.</summary>
-    const float SpeedCheck = .05f;
+    const float SpeedCheckInterval = .05f;
 
     static readonly WorldSingleton<Train> instances = new();
 
-    /// <summary>Units a second, and the seconds in which it gets there.</summary>
-    public float topSpeed = 10, accelerationSmoothTime = .8f;
+    /// <summary>Units a second, and the seconds in which it gets there.⧉2</summary>
+    public float topSpeed = 10;
+    public float accelerationSmoothTime = .8f;
 
     /// <summary>Of the track between the last station and the first, where the loop closes.</summary>
     public float loopTransitionDistance = 50;
@@ -55,18 +56,25 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>A tap on it lets the train whistle.</summary>
     public SceneObject puffer = null!;
 
-    public float wheelsRadius = .34f, engineLoopPitchMultiplier = 1;
+    public float wheelsRadius = .34f;
+    public float engineLoopPitchMultiplier = 1;
 
-    public SoundSource aSourceSFX = null!, aSourceLoop = null!;
+    public SoundSource aSourceSFX = null!;
+    public SoundSource aSourceLoop = null!;
 
-    public SoundClip whistleClip = null!, incorrectClip = null!, brickAppearClip = null!;
+    public SoundClip whistleClip = null!;
+    public SoundClip incorrectClip = null!;
+    public SoundClip brickAppearClip = null!;
 
-    public SoundClip[] longWhistles = [], correctClips = [];
+    public SoundClip[] longWhistles = [];
+    public SoundClip[] correctClips = [];
 
     readonly TrainDrive drive;
     PointerEvent? touchEventData;
-    Vector3 trainStartDragPosition, worldPointerStartDragPosition;
-    float initXPos, prevXPos;
+    Vector3 trainStartDragPosition;
+    Vector3 worldPointerStartDragPosition;
+    float initXPos;
+    float prevXPos;
     double lastSpeedCheckTime;
 
     public Train() => drive = new(this);
@@ -122,7 +130,8 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     {
         get
         {
-            float x = Transform.Position.X, first = XOf(0);
+            float x = Transform.Position.X;
+            float first = XOf(0);
             int last = stations.Length - 1;
             if (x < first) return (x - first) / loopTransitionDistance;
             if (x >= XOf(last)) return last + (x - XOf(last)) / loopTransitionDistance;
@@ -172,7 +181,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     /// <summary>Another one comes from behind the viewer, and sits on the roof.</summary>
     public void SpawnMissingCat()
     {
-        trainCat = catRef.Copy(at: Hiding.Place(this), turned: Transform.Rotation, isActive: true).Require<TrainCat>();
+        trainCat = catRef.Copy(at: OffscreenStorage.PositionFor(this), rotation: Transform.Rotation, isActive: true).Require<TrainCat>();
         trainCat.AttachToRoof();
     }
 
@@ -200,13 +209,13 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     public bool IsCatOnBrickOnTrain<T>() where T : class => trainCat.OrNull()?.Seat?.GetAbove<T>() is not null;
 
     /// <summary>What was tapped answers at once, and from the same touch the train can be dragged.</summary>
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (touchEventData is { IsDown: true } || !Interactable) return;
-        touchEventData = finger;
+        touchEventData = pointer;
         trainStartDragPosition = Transform.Position;
-        worldPointerStartDragPosition = PointUnder(finger) ?? Transform.Position;
-        if (finger.Target is not { } touched) return;
+        worldPointerStartDragPosition = PointUnder(pointer) ?? Transform.Position;
+        if (pointer.Target is not { } touched) return;
         if (touched == puffer) WhistleShort();
         else if (touched.GetAbove<Cabin>() is null) Sound.Play("metal_knock", Transform);
         if (touched.GetAbove<Carriage>() is not { } carriage || carriage == engineCarriage) return;
@@ -214,24 +223,24 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
         else carriage.TappedOnBase();
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
         // Who has his hands full lets fingers through. They reached for him, and not for the train.
-        if (finger != touchEventData || Array.Exists(trainKids, kid => !kid.Interactable && kid.IsAt(finger.PressPosition))) return;
+        if (pointer != touchEventData || Array.Exists(trainKids, kid => !kid.Interactable && kid.IsAt(pointer.PressPosition))) return;
         IsDragged = true;
         drive.Interrupt();
     }
 
-    public void OnDrag(PointerEvent finger)
+    public void OnDrag(PointerEvent pointer)
     {
-        if (finger == touchEventData && IsDragged && PointUnder(finger) is { } point)
+        if (pointer == touchEventData && IsDragged && PointUnder(pointer) is { } point)
             Transform.Position = Transform.Position with { X = trainStartDragPosition.X + point.X - worldPointerStartDragPosition.X };
     }
 
     /// <summary>Flung, it goes on to the next station on that side. Let go near where it parks, it rolls back there.</summary>
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (finger != touchEventData) return;
+        if (pointer != touchEventData) return;
         IsDragged = false;
         touchEventData = null;
         drive.Speed = CurrentSpeed;
@@ -263,7 +272,8 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
             else kid.Hide();
         if (trainCat.IsAlive()) trainCat.AttachToRoof();
         Run(RollIn());
-        prevXPos = initXPos = Transform.Position.X;
+        initXPos = Transform.Position.X;
+        prevXPos = initXPos;
         lastSpeedCheckTime = Time.Now;
     }
 
@@ -271,14 +281,14 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     {
         MeasureSpeed();
         TurnWheels();
-        SoundEngine();
-        drive.Watch();
+        UpdateEngineSound();
+        drive.UpdateReadiness();
         if (!trainCat.IsAlive()) SpawnMissingCat();
     }
 
     float XOf(int station) => stations[station].Transform.Position.X;
 
-    Vector3? PointUnder(PointerEvent finger) => DraggingPlane.PointUnder(finger, Camera.Of(this));
+    Vector3? PointUnder(PointerEvent pointer) => DraggingPlane.PointUnder(pointer, Camera.For(this));
 
     void Leave(int station)
     {
@@ -298,7 +308,7 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
     void MeasureSpeed()
     {
         double since = Time.Now - lastSpeedCheckTime;
-        if (since <= SpeedCheck) return;
+        if (since <= SpeedCheckInterval) return;
         CurrentSpeed = (Transform.Position.X - prevXPos) / (float)since;
         prevXPos = Transform.Position.X;
         lastSpeedCheckTime = Time.Now;
@@ -306,18 +316,19 @@ public sealed class Train : Component, IPointerDown, IDragBegin, IDrag, IPointer
 
     void TurnWheels()
     {
-        var turn = Angle.Euler(-360 * DistanceTravelled / (MathF.Tau * wheelsRadius) % 360, 0, 0);
-        engineCarriage.SetWheelsRotations(turn);
-        foreach (var carriage in carriages) carriage.SetWheelsRotations(turn);
+        var rotation = Angle.Euler(-360 * DistanceTravelled / (MathF.Tau * wheelsRadius) % 360, 0, 0);
+        engineCarriage.SetWheelsRotations(rotation);
+        foreach (var carriage in carriages) carriage.SetWheelsRotations(rotation);
     }
 
-    void SoundEngine()
+    void UpdateEngineSound()
     {
-        float pace = MathF.Abs(CurrentSpeed), share = MathF.Min(pace / topSpeed, 2);
-        if (pace > .01f && !aSourceLoop.IsPlaying) aSourceLoop.Play();
-        else if (pace < .01f && aSourceLoop.IsPlaying) aSourceLoop.Stop();
-        aSourceLoop.Pitch = share * engineLoopPitchMultiplier;
+        float speed = MathF.Abs(CurrentSpeed);
+        float progress = MathF.Min(speed / topSpeed, 2);
+        if (speed > .01f && !aSourceLoop.IsPlaying) aSourceLoop.Play();
+        else if (speed < .01f && aSourceLoop.IsPlaying) aSourceLoop.Stop();
+        aSourceLoop.Pitch = progress * engineLoopPitchMultiplier;
         // At full speed it is as loud as an engine may be for long.
-        aSourceLoop.Volume = MathF.Min(share, 1);
+        aSourceLoop.Volume = MathF.Min(progress, 1);
     }
 }

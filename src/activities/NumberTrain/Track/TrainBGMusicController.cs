@@ -6,24 +6,29 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class TrainBGMusicController : Component
 {
-    /// <summary>Shares of the top speed at which the rich layer comes and goes.</summary>
-    const float Fast = .67f, Slow = .33f;
+    /// <summary>Shares of the top speed at which the rich layer comes and goes.⧉2</summary>
+    const float Fast = .67f;
+    const float Slow = .33f;
 
     /// <summary>Seconds at the beginning without a roll of drums.</summary>
-    const float Quiet = 4;
+    const float QuietSeconds = 4;
 
     const float FadeTime = .3f;
 
     public Train train = null!;
 
-    public SoundClip ambientClip = null!, musicClipBase = null!, musicClipRich = null!, drumStingClip = null!;
+    public SoundClip ambientClip = null!;
+    public SoundClip musicClipBase = null!;
+    public SoundClip musicClipRich = null!;
+    public SoundClip drumStingClip = null!;
 
     public float bpm = 120;
 
     /// <summary>Seconds by which the drums begin before the beat.</summary>
     public float drumPickupOffset = .14f;
 
-    SoundSource? bgMusicBase, bgMusicRich;
+    SoundSource? bgMusicBase;
+    SoundSource? bgMusicRich;
     Coroutine? richLayer;
     double timeAtStart;
 
@@ -42,10 +47,10 @@ public sealed class TrainBGMusicController : Component
     protected override void OnUpdate()
     {
         if (bgMusicBase is null) return;
-        float pace = MathF.Abs(train.CurrentSpeed) / train.topSpeed;
-        if (!isRichLayerPlaying && pace > Fast && !train.IsDragged && train.Interactable)
+        float speed = MathF.Abs(train.CurrentSpeed) / train.topSpeed;
+        if (!isRichLayerPlaying && speed > Fast && !train.IsDragged && train.Interactable)
             Restart(ref richLayer, PickUp(bgMusicBase, bgMusicRich!));
-        else if (isRichLayerPlaying && pace < Slow) Restart(ref richLayer, Terminate(bgMusicRich!));
+        else if (isRichLayerPlaying && speed < Slow) Restart(ref richLayer, FadeOutAndStop(bgMusicRich!));
     }
 
     SoundSource AddLayer(SoundClip clip)
@@ -58,25 +63,26 @@ public sealed class TrainBGMusicController : Component
     IEnumerator<Wait> PickUp(SoundSource low, SoundSource rich)
     {
         isRichLayerPlaying = true;
-        float beat = 60 / bpm, last = .1f;
+        float beat = 60 / bpm;
+        float last = .1f;
         while ((low.Position + drumPickupOffset) % beat is var now && now > last)
         {
             last = (float)now;
             yield return Wait.Frame;
         }
-        if (Time.Now - timeAtStart > Quiet) low.PlayOneShot(drumStingClip);
+        if (Time.Now - timeAtStart > QuietSeconds) low.PlayOneShot(drumStingClip);
         yield return Wait.Seconds(.33f);
         rich.Position = low.Position;
         rich.Play();
         float from = rich.Volume;
-        yield return Over(FadeTime, share => rich.Volume = float.Lerp(from, 1, share));
+        yield return Over(FadeTime, progress => rich.Volume = float.Lerp(from, 1, progress));
     }
 
-    IEnumerator<Wait> Terminate(SoundSource rich)
+    IEnumerator<Wait> FadeOutAndStop(SoundSource rich)
     {
         isRichLayerPlaying = false;
         float from = rich.Volume;
-        yield return Over(FadeTime, share => rich.Volume = float.Lerp(from, 0, share));
+        yield return Over(FadeTime, progress => rich.Volume = float.Lerp(from, 0, progress));
         rich.Stop();
     }
 }

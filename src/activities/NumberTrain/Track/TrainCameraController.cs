@@ -4,13 +4,14 @@ namespace Mobbi.NumberTrain;
 public sealed class TrainCameraController : Component
 {
     /// <summary>Seconds by which it lags behind the moving train.</summary>
-    const float Follows = .05f;
+    const float FollowDelay = .05f;
 
     // Screens, width by height.
-    const float Wide = 16f / 9, Narrow = 4f / 3;
+    const float WideAspect = 16f / 9;
+    const float NarrowAspect = 4f / 3;
 
     /// <summary>Units by which it stands further back in a narrow picture, which would cut a train of three carriages.</summary>
-    const float ForLongTrain = 4.6f;
+    const float LongTrainDistance = 4.6f;
 
     /// <summary>What it looks at.</summary>
     public Transform gyroPivot = null!;
@@ -20,8 +21,17 @@ public sealed class TrainCameraController : Component
     /// <summary>Seconds in which it comes to rest.</summary>
     public float settleInStationSmoothTime = 1.5f;
 
-    float targetXPos, currentXPos, currentYPos, targetSmoothTime, smoothedSmoothTime, velocity, yVelocity, smoothTimeVelocity;
-    float near, back, backVelocity;
+    float targetXPos;
+    float currentXPos;
+    float currentYPos;
+    float targetSmoothTime;
+    float smoothedSmoothTime;
+    float velocity;
+    float yVelocity;
+    float smoothTimeVelocity;
+    float near;
+    float back;
+    float backVelocity;
 
     // Whoever follows the picture comes after it.
     protected override int Order => -1000;
@@ -36,10 +46,12 @@ public sealed class TrainCameraController : Component
 
     protected override void OnCreated()
     {
-        targetXPos = currentXPos = Transform.Position.X;
+        currentXPos = Transform.Position.X;
+        targetXPos = currentXPos;
         currentYPos = gyroPivot.Position.Y;
         near = Transform.Position.Z;
-        targetSmoothTime = smoothedSmoothTime = settleInStationSmoothTime;
+        targetSmoothTime = settleInStationSmoothTime;
+        smoothedSmoothTime = settleInStationSmoothTime;
     }
 
     protected override void OnLateUpdate()
@@ -59,12 +71,16 @@ public sealed class TrainCameraController : Component
         else if (!train.IsDragged)
         {
             targetXPos = train.Transform.Position.X - Train.CarriageLength;
-            targetSmoothTime = Follows;
+            targetSmoothTime = FollowDelay;
         }
         // It grows quick slowly, and slow at once.
         if (targetSmoothTime < smoothedSmoothTime)
             smoothedSmoothTime = Smooth.Damp(smoothedSmoothTime, targetSmoothTime, ref smoothTimeVelocity, 1);
-        else (smoothedSmoothTime, smoothTimeVelocity) = (targetSmoothTime, 0);
+        else
+        {
+            smoothedSmoothTime = targetSmoothTime;
+            smoothTimeVelocity = 0;
+        }
     }
 
     void Follow()
@@ -76,10 +92,10 @@ public sealed class TrainCameraController : Component
             return;
         }
         var (height, pivot) = View();
-        currentXPos = Smooth.DampWithin(1.5f * train.topSpeed, currentXPos, targetXPos, ref velocity, smoothedSmoothTime);
+        currentXPos = Smooth.DampWithMaxSpeed(1.5f * train.topSpeed, currentXPos, targetXPos, ref velocity, smoothedSmoothTime);
         currentYPos = Smooth.Damp(currentYPos, pivot.Y, ref yVelocity, smoothedSmoothTime);
-        float narrowness = GeometryClasses.GetNormalizedProgressValue(Camera.Of(this).Aspect, Wide, Narrow, clamp: true);
-        back = Smooth.Damp(back, train.TargetStation.noOfCarriages > 2 ? narrowness * ForLongTrain : 0, ref backVelocity,
+        float narrowness = GeometryClasses.GetNormalizedProgressValue(Camera.For(this).Aspect, WideAspect, NarrowAspect, clamp: true);
+        back = Smooth.Damp(back, train.TargetStation.noOfCarriages > 2 ? narrowness * LongTrainDistance : 0, ref backVelocity,
             settleInStationSmoothTime / 2);
         Transform.Position = new(currentXPos, height, near - back);
         gyroPivot.Position = new(currentXPos, currentYPos, pivot.Z);
@@ -89,10 +105,12 @@ public sealed class TrainCameraController : Component
     (float Height, Vector3 Pivot) View()
     {
         if (train.TargetStation is { OverrideFocus: true } focus) return (focus.camGyroPosRef.Position.Y, focus.camGyroPivotRef.Position);
-        float at = train.FloatTransitionValue, share = at - MathF.Floor(at);
-        TrainStation from = StationAt(MathF.Floor(at)), to = StationAt(MathF.Ceiling(at));
-        return (float.Lerp(from.camGyroPosRef.Position.Y, to.camGyroPosRef.Position.Y, share),
-            Vector3.Lerp(from.camGyroPivotRef.Position, to.camGyroPivotRef.Position, share));
+        float at = train.FloatTransitionValue;
+        float progress = at - MathF.Floor(at);
+        TrainStation from = StationAt(MathF.Floor(at));
+        TrainStation to = StationAt(MathF.Ceiling(at));
+        return (float.Lerp(from.camGyroPosRef.Position.Y, to.camGyroPosRef.Position.Y, progress),
+            Vector3.Lerp(from.camGyroPivotRef.Position, to.camGyroPivotRef.Position, progress));
     }
 
     TrainStation StationAt(float index) => train.stations[Utils.Mod((int)index, train.stations.Length)];

@@ -6,20 +6,23 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 sealed class TrainDrive(Train train)
 {
-    /// <summary>Units before the station where steam begins, and where it is thick.</summary>
-    const float SteamFrom = 25, SteamThick = 10;
+    /// <summary>Units before the station where steam begins, and where it is thick.⧉2</summary>
+    const float SteamStartDistance = 25;
+    const float ThickSteamDistance = 10;
 
-    /// <summary>The thickness from which the station is made ready, the train, and from which it whistles.</summary>
-    const float ReadiesStation = .1f, ReadiesTrain = 1.2f, Whistles = 1.5f;
+    /// <summary>The thickness from which the station is made ready, the train, and from which it whistles.⧉3</summary>
+    const float PrepareStationSteam = .1f;
+    const float PrepareTrainSteam = 1.2f;
+    const float WhistleSteam = 1.5f;
 
     /// <summary>Nearer than this it has arrived.</summary>
-    const float There = .02f;
+    const float ArrivalDistance = .02f;
 
     /// <summary>Further away than this from a station that it has left, that is made ready anew for its return.</summary>
-    const float OutOfSight = 10;
+    const float OffscreenDistance = 10;
 
     Coroutine? driving;
-    TrainStation? lastReady;
+    TrainStation? lastPreparedStation;
     bool hasRolledIn;
 
     // Kept by the smoothing.
@@ -42,17 +45,19 @@ sealed class TrainDrive(Train train)
     public void Go(TrainStation station) => train.Restart(ref driving, Drive(station));
 
     /// <summary>Once a frame.</summary>
-    public void Watch()
+    public void UpdateReadiness()
     {
-        if (lastReady is { } left && left == LastArrival && left != Target && Way(left) > OutOfSight) lastReady = null;
+        if (lastPreparedStation is { } left && left == LastArrival && left != Target
+            && DistanceTo(left) > OffscreenDistance) lastPreparedStation = null;
     }
 
-    float Way(TrainStation station) => MathF.Abs(station.TrainParkXPosition - train.Transform.Position.X);
+    float DistanceTo(TrainStation station) => MathF.Abs(station.TrainParkXPosition - train.Transform.Position.X);
 
     IEnumerator<Wait> Drive(TrainStation station)
     {
         // Nobody has to be surprised by the very first station.
-        bool isHidden = hasRolledIn, hasReadied = false;
+        bool isHidden = hasRolledIn;
+        bool hasReadied = false;
         hasRolledIn = true;
         if (Target is { } left && left != station && left == LastArrival)
         {
@@ -61,12 +66,13 @@ sealed class TrainDrive(Train train)
             if (!train.Interactable) yield break;
             CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), 2);
         }
-        float goal = NearestRound(station.TrainParkXPosition), loop = train.LoopLength;
+        float goal = NearestLapPosition(station.TrainParkXPosition);
+        float loop = train.LoopLength;
         Target = station;
         while (true)
         {
-            float from = train.Transform.Position.X,
-                x = Smooth.DampWithin(train.topSpeed, from, goal, ref speed, train.accelerationSmoothTime);
+            float from = train.Transform.Position.X;
+            float x = Smooth.DampWithMaxSpeed(train.topSpeed, from, goal, ref speed, train.accelerationSmoothTime);
             float halfGap = .5f * train.loopTransitionDistance;
             int round = x > train.stations[^1].Transform.Position.X + halfGap && goal > from ? -1
                 : x < train.stations[0].Transform.Position.X - halfGap && goal < from ? 1 : 0;
@@ -76,18 +82,19 @@ sealed class TrainDrive(Train train)
                 Go(station);
                 yield break;
             }
-            float rest = MathF.Abs(x - goal), cover = (rest - SteamFrom) / (SteamThick - SteamFrom);
+            float rest = MathF.Abs(x - goal);
+            float cover = (rest - SteamStartDistance) / (ThickSteamDistance - SteamStartDistance);
             SteamCover = isHidden ? cover : 0;
-            if (!hasReadied && station != lastReady && cover > ReadiesStation)
+            if (!hasReadied && station != lastPreparedStation && cover > PrepareStationSteam)
             {
                 station.ResetStation();
                 hasReadied = true;
-                lastReady = station;
+                lastPreparedStation = station;
             }
-            if (!station.TrainHasReset && cover > ReadiesTrain) station.ResetTrain();
-            if (!station.TrainHasWhistled && cover > Whistles) station.WhistleBeforeStation();
+            if (!station.TrainHasReset && cover > PrepareTrainSteam) station.ResetTrain();
+            if (!station.TrainHasWhistled && cover > WhistleSteam) station.WhistleBeforeStation();
             train.Transform.Position = train.Transform.Position with { X = x };
-            if (rest < There) break;
+            if (rest < ArrivalDistance) break;
             yield return Wait.Frame;
         }
         SteamCover = 0;
@@ -95,9 +102,10 @@ sealed class TrainDrive(Train train)
         LastArrival = station;
     }
 
-    float NearestRound(float park)
+    float NearestLapPosition(float park)
     {
-        float x = train.Transform.Position.X, loop = train.LoopLength;
+        float x = train.Transform.Position.X;
+        float loop = train.LoopLength;
         if (MathF.Abs(x - (park - loop)) < MathF.Abs(x - park)) return park - loop;
         return MathF.Abs(x - park) > MathF.Abs(x - (park + loop)) ? park + loop : park;
     }

@@ -3,24 +3,30 @@ namespace Mobbi.NumberTrain;
 /// <summary>The rainbow that the funnel blows when a round is won. It drifts before the viewer, and wobbles when it is tapped.</summary>
 public sealed class TrainRainbow : Component
 {
-    /// <summary>The movements in which it grows out of the funnel, and in which it goes.</summary>
-    public const string Start = "RainbowFromFunnel_Start", End = "RainbowFromFunnel_End";
+    /// <summary>The movements in which it grows out of the funnel, and in which it goes.⧉2</summary>
+    public const string Start = "RainbowFromFunnel_Start";
+    public const string End = "RainbowFromFunnel_End";
 
     /// <summary>Units a second gained each second, upwards.</summary>
-    const float Lift = .25f;
+    const float RiseAcceleration = .25f;
 
-    const float Nearest = -2;
+    const float MinZ = -2;
 
     public Animator animator = null!;
 
-    /// <summary>Its clouds and its bow, whose sizes its movements set anew in each frame.</summary>
-    public Transform leftCloud = null!, rightCloud = null!, bow = null!;
+    /// <summary>Its clouds and its bow, whose sizes its movements set anew in each frame.⧉3</summary>
+    public Transform leftCloud = null!;
+    public Transform rightCloud = null!;
+    public Transform bow = null!;
 
     public KeyCurve cloudWobbleCurve = new((0, 0), (.15f, 1), (.4f, -.7f), (.7f, .35f), (1, 0));
 
-    public float cloudWobbleMagnitude = .3f, cloudWobbleDuration = 1, jointWobbleMagnitude = .12f;
+    public float cloudWobbleMagnitude = .3f;
+    public float cloudWobbleDuration = 1;
+    public float jointWobbleMagnitude = .12f;
 
-    public SoundClip cloudPuffCLip = null!, rainbowHarpClip = null!;
+    public SoundClip cloudPuffCLip = null!;
+    public SoundClip rainbowHarpClip = null!;
 
     public SoundClip[] rainbowAppearClips = [];
 
@@ -57,9 +63,9 @@ public sealed class TrainRainbow : Component
     {
         Train.PlayClip(puff);
         Train.PlayClip(rainbowHarpClip);
-        Over(ref wobble, cloudWobbleDuration, share =>
+        Over(ref wobble, cloudWobbleDuration, progress =>
         {
-            float swing = cloudWobbleCurve.At(share);
+            float swing = cloudWobbleCurve.Evaluate(progress);
             scaleMultipliers[0] = 1 + swing * left * cloudWobbleMagnitude;
             scaleMultipliers[1] = 1 + swing * right * cloudWobbleMagnitude;
             scaleMultipliers[2] = 1 + swing * jointWobbleMagnitude;
@@ -74,15 +80,16 @@ public sealed class TrainRainbow : Component
         Transform.Parent = null;
         foreach (var kid in Train.trainKids) kid.MarvelAt(Transform);
         var begin = Transform.Position;
-        Vector3 goal = begin with { X = Camera.Of(this).Transform.Position.X }, speed = default;
-        yield return Over(1.2f, share =>
+        Vector3 target = begin with { X = Camera.For(this).Transform.Position.X };
+        Vector3 speed = default;
+        yield return Over(1.2f, progress =>
         {
-            Transform.Position = Vector3.Lerp(begin, goal, Easing.Quadratic.InOut(share)) with
+            Transform.Position = Vector3.Lerp(begin, target, Easing.Quadratic.InOut(progress)) with
             {
-                Z = Blend.Lerp(begin.Z, Nearest, Easing.Quadratic.Out(share)),
+                Z = Blend.Lerp(begin.Z, MinZ, Easing.Quadratic.Out(progress)),
             };
-            goal += speed * Time.Delta;
-            speed.Y += Lift * Time.Delta;
+            target += speed * Time.Delta;
+            speed.Y += RiseAcceleration * Time.Delta;
         });
         yield return Over(2, _ => Transform.Position += speed * Time.Delta);
         animator.SetTrigger("End");

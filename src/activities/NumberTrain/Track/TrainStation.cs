@@ -4,10 +4,11 @@ namespace Mobbi.NumberTrain;
 public abstract class TrainStation : Component
 {
     /// <summary>Units that the camera steps back for each brick beyond three.</summary>
-    const float ForEachBrick = .6f;
+    const float CameraDistancePerBrick = .6f;
 
-    /// <summary>Where the camera looks, and from how high.</summary>
-    public Transform camGyroPivotRef = null!, camGyroPosRef = null!;
+    /// <summary>Where the camera looks, and from how high.⧉2</summary>
+    public Transform camGyroPivotRef = null!;
+    public Transform camGyroPosRef = null!;
 
     public int noOfCarriages = 1;
 
@@ -30,7 +31,7 @@ public abstract class TrainStation : Component
         Transform.Position.X + Train.CarriageLength * (noOfCarriages <= 2 ? .5f * noOfCarriages : 2);
 
     /// <summary>In a wide picture people and things stand further apart. 1 at 4:3.</summary>
-    public float Widening => (Camera.Of(this).Aspect + 1) / (4 / 3f + 1);
+    public float SpacingFactor => (Camera.For(this).Aspect + 1) / (4 / 3f + 1);
 
     protected static Train Train => Train.Instance;
 
@@ -41,7 +42,7 @@ public abstract class TrainStation : Component
 
     /// <summary>Lets the camera step back until so many bricks in a row are seen.</summary>
     public static void AdjustCamera(int bricksCount) =>
-        CameraEffects.Instance?.SetCameraOffset(new(0, 0, -ForEachBrick * (bricksCount - 3)), 1);
+        CameraEffects.Instance?.SetCameraOffset(new(0, 0, -CameraDistancePerBrick * (bricksCount - 3)), 1);
 
     public void WhistleBeforeStation()
     {

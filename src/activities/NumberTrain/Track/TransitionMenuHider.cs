@@ -14,14 +14,16 @@ public class TransitionMenuHider : Component
     /// <summary>Nearer than this the camera is at the station.</summary>
     public float radius = 1.5f;
 
-    /// <summary>Seconds, and units of the panel.</summary>
-    public float smoothTime = .2f, hideAmount = 240;
+    /// <summary>Seconds, and units of the panel.⧉2</summary>
+    public float smoothTime = .2f;
+    public float hideAmount = 240;
 
-    float currentT = 1, velocity;
+    float currentT = 1;
+    float velocity;
 
     protected override void OnLateUpdate()
     {
-        bool isThere = MathF.Abs(Camera.Of(targtStation).Transform.Position.X - targtStation.Transform.Position.X) < radius;
+        bool isThere = MathF.Abs(Camera.For(targtStation).Transform.Position.X - targtStation.Transform.Position.X) < radius;
         currentT = Smooth.Damp(currentT, isThere == (logic == Logic.AppearAtStation) ? 0 : 1, ref velocity, smoothTime);
         menuRect.AnchoredPosition = new(0, hideAmount * currentT);
     }

@@ -3,9 +3,10 @@ namespace Mobbi.OnTheRoad;
 /// <summary>A car that wants to cross. Whoever sits in it waves when it is tapped.</summary>
 public class BB_Car : AbstractTappable
 {
-    const float HonksAgainAfter = 2;
+    const float HonkCooldown = 2;
 
-    public MobbiTottle? driver, passenger;
+    public MobbiTottle? driver;
+    public MobbiTottle? passenger;
 
     bool canTap = true;
 
@@ -37,7 +38,7 @@ public class BB_Car : AbstractTappable
         canTap = false;
         PlayCarSound(SFX.or_car_horn_01);
         CarWave();
-        After(HonksAgainAfter, () => canTap = true);
+        After(HonkCooldown, () => canTap = true);
     }
 
     protected override void OnEnabled()

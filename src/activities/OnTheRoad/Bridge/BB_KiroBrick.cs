@@ -7,14 +7,16 @@ public sealed class BB_KiroBrick : KiroBrick
     public float VolumeIn(Bounds gap)
     {
         var whole = this.Require<BoxCollider>().Bounds;
-        var (size, middle) = (whole.Max - whole.Min, whole.Centre.Y);
-        Bounds bottom = whole with { Max = whole.Max with { Y = middle } }, top = whole with { Min = whole.Min with { Y = middle } };
+        var size = whole.Max - whole.Min;
+        float middle = whole.Centre.Y;
+        Bounds bottom = whole with { Max = whole.Max with { Y = middle } };
+        Bounds top = whole with { Min = whole.Min with { Y = middle } };
         int halves = (bottom.Intersects(gap) ? 1 : 0) + (top.Intersects(gap) ? 1 : 0);
         return size.X * size.Y * size.Z * halves / 2;
     }
 
     /// <summary>One that can be taken is heard when it is let go.</summary>
-    protected override bool PlaysTapSound => !CanBeTaken;
+    protected override bool PlaysTapSound => !IsDraggable;
 
     public override void DropFromScreenPos(float x, float y)
     {

@@ -9,12 +9,16 @@ namespace Mobbi.OnTheRoad;
 public sealed class BB_SceneController : AbstractSceneController<BB_SceneController>
 {
     /// <summary>Percent from which on the bulldozer comes.</summary>
-    const float Enough = 80;
+    const float BulldozerPercentage = 80;
 
     /// <summary>Units from the edge of the picture, where nothing of a car is seen.</summary>
-    const float Beyond = 4.2f;
+    const float OffscreenMargin = 4.2f;
 
-    const float ArrivalTime = 2, BulldozerTime = 8, CarTime = 2.5f, FirstBrickTime = .5f, BeepWait = 3;
+    const float ArrivalTime = 2;
+    const float BulldozerTime = 8;
+    const float CarTime = 2.5f;
+    const float FirstBrickTime = .5f;
+    const float HornDelay = 3;
 
     public BB_BrickBuilding brickBuilding = null!;
 
@@ -29,19 +33,25 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     /// <summary>Asleep; one of them waits at a time.</summary>
     public List<BB_Car> cars = [];
 
-    /// <summary>Where cars come from, wait and go. Only the x counts.</summary>
-    public Transform carRespawn = null!, carStopPoint = null!, carFinalDestination = null!;
+    /// <summary>Where cars come from, wait and go. Only the x counts.⧉3</summary>
+    public Transform carRespawn = null!;
+    public Transform carStopPoint = null!;
+    public Transform carFinalDestination = null!;
 
     public BB_Bulldozer bulldozer = null!;
     public List<ParticleSystem> sceneDustParticles = [];
     public CelebrationConfetti confetti = null!;
     public SceneObject trafficCone = null!;
 
-    /// <summary>Where the first brick comes from and flies to, to show what is wanted.</summary>
-    public Transform firstBrickDispenser = null!, firstBrickFinalPosition = null!;
+    /// <summary>Where the first brick comes from and flies to, to show what is wanted.⧉2</summary>
+    public Transform firstBrickDispenser = null!;
+    public Transform firstBrickFinalPosition = null!;
 
-    BB_Car? currentCar, lastCar;
-    Coroutine? arrival, crossing, beep;
+    BB_Car? currentCar;
+    BB_Car? lastCar;
+    Coroutine? arrival;
+    Coroutine? crossing;
+    Coroutine? beep;
 
     public BrickMenu Menu { get; set; } = null!;
 
@@ -61,15 +71,15 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         if (IsCrossing || currentCar is not { } car) return;
         Sound.PlayIfIdle(SFX.default_prompt_01);
         Menu.Wobble();
-        After(ref beep, BeepWait, () => car.PlayCarSound(SFX.or_car_horn_01));
+        After(ref beep, HornDelay, () => car.PlayCarSound(SFX.or_car_horn_01));
     }
 
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
         brickBuilding.OnBridgePercentageUpdate += HandleOnBridgePercentageUpdate;
-        OffscreenMarker.PlaceLeft(carRespawn, Beyond, cars[0].Transform.Position);
-        OffscreenMarker.PlaceRight(carFinalDestination, Beyond, cars[0].Transform.Position);
+        OffscreenMarker.PlaceLeft(carRespawn, OffscreenMargin, cars[0].Transform.Position);
+        OffscreenMarker.PlaceRight(carFinalDestination, OffscreenMargin, cars[0].Transform.Position);
         SetupScene();
     }
 
@@ -80,7 +90,8 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         beep?.Stop();
         crossing?.Stop();
         StopEngines();
-        canvasDispenser.Object.IsActive = bulldozerButton.Object.IsActive = false;
+        bulldozerButton.Object.IsActive = false;
+        canvasDispenser.Object.IsActive = false;
     }
 
     /// <summary>The button of the bulldozer.</summary>
@@ -105,14 +116,17 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
 
     protected override void OnStarted()
     {
-        roadFill.IsActive = canvasDispenser.Object.IsActive = bulldozerButton.Object.IsActive = bulldozer.Object.IsActive = false;
+        bulldozer.Object.IsActive = false;
+        bulldozerButton.Object.IsActive = false;
+        canvasDispenser.Object.IsActive = false;
+        roadFill.IsActive = false;
         foreach (var car in cars) car.Object.IsActive = false;
         base.OnStarted();
     }
 
     void SetupScene()
     {
-        ShowBulldozerButton(brickBuilding.PercentageFilled > Enough);
+        ShowBulldozerButton(brickBuilding.PercentageFilled > BulldozerPercentage);
         trafficCone.IsActive = true;
         if (currentCar is not null)
         {
@@ -127,7 +141,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
 
     IEnumerator<Wait> Arrive(BB_Car car)
     {
-        Put(car, carRespawn);
+        MoveToX(car, carRespawn);
         car.Object.IsActive = true;
         car.PlayCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
         After(ArrivalTime - .2f, () => car.PlayCarSound(SFX.or_mobbi_tyre_skid));
@@ -163,7 +177,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
 
     void HandleOnBridgePercentageUpdate(float percentage)
     {
-        if (!IsCrossing) ShowBulldozerButton(percentage > Enough);
+        if (!IsCrossing) ShowBulldozerButton(percentage > BulldozerPercentage);
     }
 
     void ShowBulldozerButton(bool isShown)
@@ -182,9 +196,10 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         Sound.PlayIfIdle(SFX.default_fireworks_mixed);
         confetti.RevealConfetti();
         car.Celebrate();
-        canvasDispenser.Object.IsActive = bulldozerButton.Object.IsActive = false;
+        bulldozerButton.Object.IsActive = false;
+        canvasDispenser.Object.IsActive = false;
         brickBuilding.MakeBricksNotInteractable();
-        Put(bulldozer, carRespawn);
+        MoveToX(bulldozer, carRespawn);
         bulldozer.Object.IsActive = true;
         bulldozer.dust.Play();
         bulldozer.PlayCarSound(SFX.or_mobbi_luggage_cart_idle_loop);
@@ -240,5 +255,6 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         currentCar?.StopCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
     }
 
-    static void Put(Component vehicle, Transform at) => vehicle.Transform.Position = vehicle.Transform.Position with { X = at.Position.X };
+    static void MoveToX(Component vehicle, Transform target) =>
+        vehicle.Transform.Position = vehicle.Transform.Position with { X = target.Position.X };
 }

@@ -6,13 +6,21 @@ namespace Mobbi.OnTheRoad;
 /// missing.</summary>
 sealed class BridgeScene : SubScene
 {
-    /// <summary>The gap in pegs, and the depth of road and bricks.</summary>
-    const int GapWide = 8, GapLayers = 6, RoadPegs = 5;
+    /// <summary>The gap in pegs, and the depth of road and bricks.⧉3</summary>
+    const int GapWidth = 8;
+    const int GapLayers = 6;
+    const int RoadPegs = 5;
 
-    const float Half = GapWide * Grid.Pitch / 2, Deep = RoadPegs * Grid.Pitch, Road = 4.2f, Floor = Road - GapLayers * Grid.Layer,
-        Surface = Road + .2f;
+    const float HalfGap = GapWidth * Grid.PegSpacing / 2;
+    const float Depth = RoadPegs * Grid.PegSpacing;
+    const float Road = 4.2f;
+    const float FloorHeight = Road - GapLayers * Grid.Layer;
+    const float Surface = Road + .2f;
 
-    const float FarLane = .95f, NearLane = -1, Edge = 17, Loose = -Deep - .25f;
+    const float FarLaneZ = .95f;
+    const float NearLaneZ = -1;
+    const float Edge = 17;
+    const float LooseDepth = -Depth - .25f;
 
     static readonly Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Lime, Palette.Carrot];
 
@@ -22,7 +30,7 @@ sealed class BridgeScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Morning;
+        LightingZone.Lighting = LightingPresets.Morning;
         LookFrom(new(-.9f, 6.9f, -17.2f), new(-.9f, 4.4f, 0));
         SetSoundscape("worksite");
         Data.ambientLoop = Sound.Clip(SFX.or_park_ambient_loop);
@@ -32,44 +40,45 @@ sealed class BridgeScene : SubScene
         AddTray();
         AddVehicles();
         // Its cannons stand before the rock, and not in it.
-        using var ahead = At(new(0, Road, Loose));
+        using var ahead = At(new(0, Road, LooseDepth));
         game.confetti = Confetti();
     }
 
     void AddLand()
     {
-        Add(new FloorPanel(Pattern.Cobbles(new(0x4BA6AC), new(0x5CB6B8))) { Width = 30, Front = -9, Back = 12 });
+        Add(new FloorPanel(Pattern.Cobbles(new(0x4BA6AC), new(0x5CB6B8))) { Width = 30, FrontZ = -9, Back = 12 });
         var river = Add("River", new(0, .32f, 0)).Add<ModelRenderer>();
         // Only where one sees it: water is dear.
-        river.Model = BackdropParts.Draw(static b =>
+        river.Model = BackdropParts.Draw(static mesh =>
         {
-            using (b.At(0, 0, 4)) b.Lid(2 * Half, 13, .01f);
-            using (b.At(0, 0, -3.6f)) b.Lid(26, 2.6f, .01f);
+            using (mesh.At(0, 0, 4)) mesh.AddBoxTop(2 * HalfGap, 13, .01f);
+            using (mesh.At(0, 0, -3.6f)) mesh.AddBoxTop(26, 2.6f, .01f);
         });
         river.Role = RenderRole.Water;
         river.Colour = new(0x22BCC0);
         river.Opacity = .8f;
         Add(Toy.Waterfall(), new(0, 0, 10), scale: 1.5f);
-        foreach (var (from, to) in ((float, float)[])[(-Edge, -Half), (Half, Edge)])
+        foreach (var (from, to) in ((float, float)[])[(-Edge, -HalfGap), (HalfGap, Edge)])
         {
             var bank = Add("Bank", default);
-            bank.Show("Rock", Gorge.Bank(from, to, Road, Deep));
-            bank.Show("Road", Gorge.Road(from, to, Deep), new(0, Surface, 0));
-            bank.WithBox(new(to - from, Road + 2, Deep), new((from + to) / 2, Road / 2 - 1, 0));
+            bank.Show("Rock", Gorge.Bank(from, to, Road, Depth));
+            bank.Show("Road", Gorge.Road(from, to, Depth), new(0, Surface, 0));
+            bank.WithBox(new(to - from, Road + 2, Depth), new((from + to) / 2, Road / 2 - 1, 0));
         }
         Add(Skyline.Mountains(new(0xA9B4C8), new(0xC6D2E0)) with { Width = 70 }, new(0, Road - .4f, 16));
         game.roadFill = Add("Road over the bridge", new(0, Surface, 0));
-        game.roadFill.Show("Road", Gorge.Road(-Half - .05f, Half + .05f, Deep));
-        Dwellers();
+        game.roadFill.Show("Road", Gorge.Road(-HalfGap - .05f, HalfGap + .05f, Depth));
+        AddDwellers();
         game.trafficCone = Add("Cones");
-        foreach (var (x, z) in ((float, float)[])[(-Half - .5f, -1.5f), (-Half - .5f, -.5f), (Half + .5f, -1.2f), (Half + .5f, 1.1f)])
+        foreach (var (x, z) in ((float, float)[])[(-HalfGap - .5f, -1.5f), (-HalfGap - .5f, -.5f), (HalfGap + .5f, -1.2f),
+            (HalfGap + .5f, 1.1f)])
             Add(Toy.TrafficCone(), new(x, Surface, z), parent: game.trafficCone.Transform).WithTapResponse("sfx_pop");
     }
 
     /// <summary>Who sleeps in the rock, and what has been there for longer.</summary>
-    void Dwellers()
+    void AddDwellers()
     {
-        const float Face = -Deep / 2 - .45f;
+        const float Face = -Depth / 2 - .45f;
         Dweller(Toy.Animal("rabbit"), VO.or_rabbit_bounce, -6.9f, 1.1f, .85f);
         Dweller(Toy.Animal("mole"), "vo_mole", 5.5f, .9f, .9f);
         Find(Gorge.Ammonite, SFX.default_spring_01, -4.6f, 2.7f, 15);
@@ -81,14 +90,14 @@ sealed class BridgeScene : SubScene
             Add(animal, new(x, y, Face - .25f), 180, size).WithTapResponse(voice);
         }
 
-        void Find(Toy thing, string sound, float x, float y, float tilt) =>
-            Add(thing, new(x, y, Face)).WithTapResponse(sound).Transform.LocalAngles = new(0, 0, tilt);
+        void Find(Toy toy, string sound, float x, float y, float tilt) =>
+            Add(toy, new(x, y, Face)).WithTapResponse(sound).Transform.LocalAngles = new(0, 0, tilt);
     }
 
     void AddBuilding()
     {
         var building = game.brickBuilding = Add<BB_BrickBuilding>(name: "Bridge");
-        building.looseDepth = Loose;
+        building.looseDepth = LooseDepth;
         building.catchesBricks = true;
         building.brickLimit = 26;
         building.aSource = building.Add<SoundSource>();
@@ -98,10 +107,11 @@ sealed class BridgeScene : SubScene
         building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
         building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
         // Level with the road: whoever lays a plate over two piers has built a bridge.
-        building.bridgeCollider = new(new(-Half, Road - Grid.Brick + .01f, -Deep / 2), new(Half, Road - .01f, Deep / 2));
-        building.roadRemovalArea = new(new(-Half, Road + .3f, -Deep / 2), new(Half, Road + 4, Deep / 2));
+        building.bridgeCollider = new(new(-HalfGap, Road - Grid.Brick + .01f, -Depth / 2), new(HalfGap, Road - .01f, Depth / 2));
+        building.roadRemovalArea = new(new(-HalfGap, Road + .3f, -Depth / 2), new(HalfGap, Road + 4, Depth / 2));
 
-        var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(GapWide, 1, RoadPegs), new(0xE9E2D4)), new(0, Floor - Grid.Layer, 0),
+        var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(GapWidth, 1, RoadPegs), new(0xE9E2D4)),
+            new(0, FloorHeight - Grid.Layer, 0),
             name: "Base").Require<KiroBrick>();
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
@@ -110,7 +120,7 @@ sealed class BridgeScene : SubScene
             {
                 bank.isBase = true;
                 bank.polygonCollider2d = bank.Add<Silhouette>(shape => shape.Corners =
-                    [new(side * Half, -2), new(side * Edge, -2), new(side * Edge, Road - .03f), new(side * Half, Road - .03f)]);
+                    [new(side * HalfGap, -2), new(side * Edge, -2), new(side * Edge, Road - .03f), new(side * HalfGap, Road - .03f)]);
             }));
     }
 
@@ -129,7 +139,7 @@ sealed class BridgeScene : SubScene
         game.bulldozerButton.Object.Require("Sign").Require<UiRect>().Size = new(172);
         game.bulldozerButton.Clicked += game.HandleTouchedBulldozerButton;
         game.firstBrickDispenser = Mark("Above the gap", new(-1, 8, 0));
-        game.firstBrickFinalPosition = Mark("First place", new(-2 * Grid.Pitch, Floor + .3f, 0));
+        game.firstBrickFinalPosition = Mark("First place", new(-2 * Grid.PegSpacing, FloorHeight + .3f, 0));
 
         static BrickMenuItem Offer(BrickShape shape, int first) => new(shape,
             [.. Enumerable.Range(0, 4).Select(i => colours[(first + 2 * i) % colours.Length])]);
@@ -147,17 +157,17 @@ sealed class BridgeScene : SubScene
     void AddVehicles()
     {
         game.carRespawn = Mark("Way in", new(-14, 0, 0));
-        game.carStopPoint = Mark("Before the gap", new(-Half - 2.5f, 0, 0));
+        game.carStopPoint = Mark("Before the gap", new(-HalfGap - 2.5f, 0, 0));
         game.carFinalDestination = Mark("Way out", new(13.5f, 0, 0));
         game.cars =
         [
-            Car<BB_Car>(RoadCars.Red, FarLane, Characters.Amara, Characters.Leo),
-            Car<BB_Car>(RoadCars.Yellow, FarLane, Characters.Grandmother, Characters.Mei),
-            Car<BB_Car>(RoadCars.Mint, FarLane, Characters.Ravi, Characters.Zuri),
+            AddCar<BB_Car>(RoadCars.Red, FarLaneZ, Characters.Amara, Characters.Leo),
+            AddCar<BB_Car>(RoadCars.Yellow, FarLaneZ, Characters.Grandmother, Characters.Mei),
+            AddCar<BB_Car>(RoadCars.Mint, FarLaneZ, Characters.Ravi, Characters.Zuri),
         ];
-        game.bulldozer = Car<BB_Bulldozer>(Toy.Bulldozer(), NearLane, Characters.Builder);
+        game.bulldozer = AddCar<BB_Bulldozer>(Toy.Bulldozer(), NearLaneZ, Characters.Builder);
         game.bulldozer.dust = Add(ParticleEffect.RoadDust, new(-1, .3f, 0), parent: game.bulldozer.Transform).Require<ParticleSystem>();
-        game.sceneDustParticles = [Dust(-Half), Dust(Half)];
+        game.sceneDustParticles = [Dust(-HalfGap), Dust(HalfGap)];
 
         // Where the road is new.
         ParticleSystem Dust(float x)
@@ -168,7 +178,7 @@ sealed class BridgeScene : SubScene
         }
     }
 
-    T Car<T>(Toy design, float lane, params ReadOnlySpan<Appearance> crew) where T : BB_Car, new()
+    T AddCar<T>(Toy design, float lane, params ReadOnlySpan<Appearance> crew) where T : BB_Car, new()
     {
         var root = Add(design.Name, new(0, Surface, lane));
         // Bricks that lie on the road are not hurled away by whoever comes.
@@ -177,7 +187,7 @@ sealed class BridgeScene : SubScene
         var car = root.Add<T>();
         for (int i = 0; i < crew.Length; i++)
         {
-            var figure = Figure<MobbiTottle>(crew[i]);
+            var figure = AddFigure<MobbiTottle>(crew[i]);
             // A finger on them means the car.
             figure.Object.Untouchable();
             seats[i].attachedItem = figure;

@@ -13,20 +13,20 @@ sealed class CampScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Night with { SunLight = new(.5f, .52f, .8f), Vignette = .35f, Stars = 0 };
+        LightingZone.Lighting = LightingPresets.Night with { SunLight = new(.5f, .52f, .8f), Vignette = .35f, Stars = 0 };
         LookFrom(new(-.1f, 3.6f, -8.5f), new(-.1f, 1.6f, 1));
         Data.ambientLoop = Sound.Clip(SFX.or_night_forest_loop);
         game = AddController<StopForTheNightSceneController>();
-        AddLands();
+        AddLandscape();
         AddFire();
         var caravan = AddCar();
         AddCampers();
-        AddThings(caravan);
+        AddProps(caravan);
         AddAnimals();
         AddStars();
     }
 
-    void AddLands()
+    void AddLandscape()
     {
         (string Name, Colour Ground, Skyline Skyline, Toy Near)[] lands =
         [
@@ -53,14 +53,14 @@ sealed class CampScene : SubScene
         {
             // It is as high as somebody who sits beside it.
             var bed = hearth.AddChild("Bed of coals", new(0, .15f, 0), scale: 1.45f);
-            it.flame = Add(new Flame { Reach = 18 }, parent: bed.Transform).Require<Flicker>();
+            it.flame = Add(new Flame { Range = 18 }, parent: bed.Transform).Require<Flicker>();
             it.smokeParticleSystem = Add(ParticleEffect.Smoke, new(0, 2.4f, .3f), parent: hearth.Transform).Require<ParticleSystem>();
             it.smokeParticleSystem.Speed = (1, 1.8f);
             it.smokeParticleSystem.Size = (.5f, 1);
             it.smokeParticleSystem.Model = null;
             it.smokeParticleSystem.Texture = ParticleArt.Glow;
             it.smokeParticleSystem.StartColours = [new(.75f, .75f, .95f, .3f)];
-            it.potCookPoint = Spot(hearth, "Hook", new(0, 1.25f, -.1f));
+            it.potCookPoint = AddAttachPoint(hearth, "Hook", new(0, 1.25f, -.1f));
         });
         // Before it is lit, the coals say where it will be.
         Add("Embers", new(0, .5f, -.4f), parent: hearth.Transform).Add<Glow>(static glow =>
@@ -99,18 +99,18 @@ sealed class CampScene : SubScene
         shutter.Add<StopForTheNightWindow>();
         var seats = toy.Points();
         foreach (var seat in seats) seat.Transform.Rotate(y: 40);
-        game.dulva = Camper(Characters.Dulva, StopForTheNightTottle.StopForTheNightTottleId.Dulva, SFX.or_twinkle_twinkle, seats[0]);
-        game.lorvo = Camper(Characters.Lorvo, StopForTheNightTottle.StopForTheNightTottleId.Lorvo,
+        game.dulva = AddCamper(Characters.Dulva, StopForTheNightTottle.StopForTheNightTottleId.Dulva, SFX.or_twinkle_twinkle, seats[0]);
+        game.lorvo = AddCamper(Characters.Lorvo, StopForTheNightTottle.StopForTheNightTottleId.Lorvo,
             RoadSounds.Book["mus_strum_loop"], seats[1]);
-        game.guitarCarAttachPoint = Spot(toy, "Luggage rack", new(0, 2.3f, -2.4f), yaw: 90);
+        game.guitarCarAttachPoint = AddAttachPoint(toy, "Luggage rack", new(0, 2.3f, -2.4f), yaw: 90);
         game.pathPoints = [.. new[] { new Vector3(-8.5f, 0, 3), new(-5, 0, 2.7f), new(-2, 0, 3.1f),
-            new(2, 0, 3.5f) }.Select(at => Mark("Way in", at))];
+            new(2, 0, 3.5f) }.Select(position => Mark("Way in", position))];
         return caravan;
     }
 
-    StopForTheNightTottle Camper(Appearance look, StopForTheNightTottle.StopForTheNightTottleId id, string song, AttachPoint seat)
+    StopForTheNightTottle AddCamper(Appearance appearance, StopForTheNightTottle.StopForTheNightTottleId id, string song, AttachPoint seat)
     {
-        var body = Add(Toy.Person(look));
+        var body = Add(Toy.Person(appearance));
         body.Require<Animator>().Controller = FigureMoves.InBed;
         var agent = body.Add<SteeredAiAgent>(static it =>
         {
@@ -137,15 +137,15 @@ sealed class CampScene : SubScene
         game.lorvoReachPoint = Mark("Lorvo lands", new(.8f, 0, 2.1f));
     }
 
-    void AddThings(SceneObject caravan)
+    void AddProps(SceneObject caravan)
     {
-        const float Floor = CampToys.Floor + .1f;
-        game.bed = Thing<StopForTheNightProp>(CampToys.Bed, SFTNPropName.Bed, default,
-            Spot(caravan, "On the roof", new(-.3f, CampToys.High, .1f)), new(-2.45f, 0, .1f), 1.1f);
+        const float Floor = CampToys.FloorHeight + .1f;
+        game.bed = AddProp<StopForTheNightProp>(CampToys.Bed, SFTNPropName.Bed, default,
+            AddAttachPoint(caravan, "On the roof", new(-.3f, CampToys.Height, .1f)), new(-2.45f, 0, .1f), 1.1f);
         game.dulva.bedAttachPoint = Pillow(-.97f);
         game.lorvo.bedAttachPoint = Pillow(.97f);
-        var pot = game.campfire.pot = Thing<StopForTheNightProp>(Toy.Pot(Palette.Poppy), SFTNPropName.Pot, HoldPosition.BothHands,
-            Spot(caravan, "Corner for the pot", new(1.9f, Floor, -.5f)), new(3.25f, 0, -.65f), .45f);
+        var pot = game.campfire.pot = AddProp<StopForTheNightProp>(Toy.Pot(Palette.Poppy), SFTNPropName.Pot, HoldPosition.BothHands,
+            AddAttachPoint(caravan, "Corner for the pot", new(1.9f, Floor, -.5f)), new(3.25f, 0, -.65f), .45f);
         const float Pile = 1.15f;
         var upperStool = Stool(Palette.Leaf, Pile, new(.35f, 0, .95f));
         game.items = [pot, Mug(Palette.Sky, -2.2f, new(-.2f, 0, -.3f)), Mug(Palette.Honey, -1, new(.65f, 0, -.8f)),
@@ -157,7 +157,7 @@ sealed class CampScene : SubScene
         upperStool.MobileHomeAttachPoint.OnItemAttached += (_, _) => below.IsActive = true;
         upperStool.MobileHomeAttachPoint.OnItemDetached += (_, _) => below.IsActive = false;
 
-        game.guitar = Thing<StopForTheNightGuitar>(Toy.Guitar(), SFTNPropName.Guitar, HoldPosition.BothHands, game.guitarCarAttachPoint,
+        game.guitar = AddProp<StopForTheNightGuitar>(Toy.Guitar(), SFTNPropName.Guitar, HoldPosition.BothHands, game.guitarCarAttachPoint,
             new(4.6f, 0, 1.4f), .4f, 1.1f);
         // For fingers it stands out before whoever plays it.
         var shape = game.guitar.Require<BoxCollider>();
@@ -165,20 +165,21 @@ sealed class CampScene : SubScene
 
         StopForTheNightProp Mug(Colour colour, float shelf, Vector3 ground)
         {
-            var mug = Thing<StopForTheNightProp>(Toy.Mug(colour), SFTNPropName.Mug, HoldPosition.RightHand,
-                Spot(caravan, "Mug", new(shelf, Floor + 1.58f, .6f)), ground, .25f, 1.7f);
+            var mug = AddProp<StopForTheNightProp>(Toy.Mug(colour), SFTNPropName.Mug, HoldPosition.RightHand,
+                AddAttachPoint(caravan, "Mug", new(shelf, Floor + 1.58f, .6f)), ground, .25f, 1.7f);
             mug.Add<Drink>(static drink =>
             {
                 drink.numDrinksRequiredToConsume = 2;
-                (drink.color1, drink.color2) = (Palette.Cocoa, Palette.Straw);
+                drink.color1 = Palette.Cocoa;
+                drink.color2 = Palette.Straw;
             });
             return mug;
         }
 
         StopForTheNightProp Stool(Colour colour, float y, Vector3 ground)
         {
-            var stool = Thing<StopForTheNightProp>(Toy.Stool(colour), SFTNPropName.Stool, default,
-                Spot(caravan, "Stool", new(.2f, Floor + y, -.3f)), ground, .4f);
+            var stool = AddProp<StopForTheNightProp>(Toy.Stool(colour), SFTNPropName.Stool, default,
+                AddAttachPoint(caravan, "Stool", new(.2f, Floor + y, -.3f)), ground, .4f);
             stool.SittingPoint = stool.Object.Points()[0];
             stool.SittingPoint.Transform.Rotation = Angle.Euler(0, ground.X < fire.X ? 150 : 215, 0);
             return stool;
@@ -186,34 +187,34 @@ sealed class CampScene : SubScene
 
         AttachPoint Pillow(float z)
         {
-            var pillow = Spot(game.bed.Object, "Place in bed", new(-.75f, .22f, z - .1f), yaw: 90);
+            var pillow = AddAttachPoint(game.bed.Object, "Place in bed", new(-.75f, .22f, z - .1f), yaw: 90);
             pillow.shouldTriggerSit = true;
             return pillow;
         }
     }
 
-    T Thing<T>(Toy design, SFTNPropName name, HoldPosition fits, AttachPoint packed, Vector3 ground, float radius,
+    T AddProp<T>(Toy design, SFTNPropName name, HoldPosition fits, AttachPoint packed, Vector3 ground, float radius,
         float size = 1) where T : StopForTheNightProp, new()
     {
-        var thing = Add(design, scale: size);
-        thing.IsActive = false;
-        var prop = thing.Add<T>(it =>
+        var sceneObject = Add(design, scale: size);
+        sceneObject.IsActive = false;
+        var prop = sceneObject.Add<T>(it =>
         {
             it.PropName = name;
             it.holdPosition = fits;
             it.MobileHomeAttachPoint = packed;
             it.GroundAttachPoint = Mark($"Place of {design.Name}", ground, yaw: 0).Add<AttachPoint>();
-            it.Obstacle = Obstacle(thing, radius);
+            it.Obstacle = Obstacle(sceneObject, radius);
             it.draggingPlane = new(0, 0, -.4f);
         });
-        thing.IsActive = true;
+        sceneObject.IsActive = true;
         return prop;
     }
 
-    static AgentObstacle Obstacle(SceneObject thing, float radius) => thing.Add<AgentObstacle>(it => it.radius = radius);
+    static AgentObstacle Obstacle(SceneObject sceneObject, float radius) => sceneObject.Add<AgentObstacle>(it => it.radius = radius);
 
-    static AttachPoint Spot(SceneObject on, string name, Vector3 at, float yaw = 0) =>
-        on.AddChild(name, at, new(0, yaw, 0)).Add<AttachPoint>();
+    static AttachPoint AddAttachPoint(SceneObject parent, string name, Vector3 position, float yaw = 0) =>
+        parent.AddChild(name, position, new(0, yaw, 0)).Add<AttachPoint>();
 
     void AddAnimals() => game.animals = Add("Wild animals", new(0, 0, 1.9f)).Add<StopForTheNightAnimalController>(it =>
     {
@@ -228,7 +229,7 @@ sealed class CampScene : SubScene
         // It rises behind the hills, where the camp itself is dark.
         Add("Full moon", new(10, 3.7f, 24)).AddRenderer(CampToys.FullMoon, new(6));
         var sky = Add("Starry sky", new(-1.8f, 4.4f, 15));
-        var star = Template(sky.AddChild("Star"));
+        var star = AddTemplate(sky.AddChild("Star"));
         var look = star.Add<SpriteRenderer>();
         look.Texture = FireworkEffects.Star;
         look.Size = new(1.1f);

@@ -6,49 +6,56 @@ namespace Mobbi.OnTheRoad;
 static class CampToys
 {
     /// <summary>The caravan in units of toys. It stands along x, with the drawbar at its right end, and is open toward the
-    /// viewer.</summary>
-    public const float Back = -4, Front = 3.6f, High = 4.9f, Deep = 3, Floor = 1.15f;
+    /// viewer.⧉5</summary>
+    public const float Back = -4;
+    public const float Front = 3.6f;
+    public const float Height = 4.9f;
+    public const float Depth = 3;
+    public const float FloorHeight = 1.15f;
 
-    static readonly Colour cream = new(0xFFF1D2), mint = new(0x5CC6B0);
+    static readonly Colour cream = new(0xFFF1D2);
+    static readonly Colour mint = new(0x5CC6B0);
 
     public static Toy Caravan { get; } = new()
     {
         Name = "Caravan",
-        CollisionShapes = [CollisionShape.Box(new(Front - Back, High, .5f), new((Front + Back) / 2, High / 2, Deep / 2))],
-        Model = Model.Of(static b =>
+        CollisionShapes = [CollisionShape.Box(new(Front - Back, Height, .5f), new((Front + Back) / 2, Height / 2, Depth / 2))],
+        Model = Model.Create(static mesh =>
         {
-            Outline Shell(float less) => b.Closed(1.1f - less, new(Back + less, .85f + less), new(Front - less, .85f + less),
-                new(Front - .35f - less, High - less), new(Back + .5f + less, High - less));
+            Outline Shell(float less) => mesh.Closed(1.1f - less, new(Back + less, .85f + less), new(Front - less, .85f + less),
+                new(Front - .35f - less, Height - less), new(Back + .5f + less, Height - less));
             // Behind all, a wall with wallpaper; around it, a thick frame that one looks into.
-            b.Paint = Palette.Honey.Mix(Palette.Milk, .35f).Emissive(.45f, coloured: true);
-            using (b.At(0, 0, Deep / 2)) b.Extrude(Shell(.1f), .2f, .05f);
-            b.Paint = cream;
-            b.Extrude(Shell(0), Deep, .16f, b.Closed(.6f, new(Back + .7f, Floor + .05f), new(Front - .7f, Floor + .05f),
-                new(Front - .95f, High - .55f), new(Back + 1, High - .55f)));
-            b.Paint = mint;
-            b.Sides(Deep + .1f, .12f, .05f, b.Closed(.1f, new(Back + .12f, .95f), new(Front - .12f, .95f), new(Front - .14f, 1.2f),
+            mesh.Paint = Palette.Honey.Mix(Palette.Milk, .35f).Emissive(.45f, coloured: true);
+            using (mesh.At(0, 0, Depth / 2)) mesh.Extrude(Shell(.1f), .2f, .05f);
+            mesh.Paint = cream;
+            mesh.Extrude(Shell(0), Depth, .16f, mesh.Closed(.6f, new(Back + .7f, FloorHeight + .05f), new(Front - .7f, FloorHeight + .05f),
+                new(Front - .95f, Height - .55f), new(Back + 1, Height - .55f)));
+            mesh.Paint = mint;
+            mesh.Sides(Depth + .1f, .12f, .05f, mesh.Closed(.1f, new(Back + .12f, .95f), new(Front - .12f, .95f), new(Front - .14f, 1.2f),
                 new(Back + .14f, 1.2f)));
-            b.Paint = Palette.Cocoa.Mix(Palette.Carrot, .35f);
-            using (b.At((Front + Back) / 2, Floor - .02f, .1f)) b.Block(new(Front - Back - 1.3f, .12f, Deep - .3f), .04f);
+            mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .35f);
+            using (mesh.At((Front + Back) / 2, FloorHeight - .02f, .1f)) mesh.AddBlock(new(Front - Back - 1.3f, .12f, Depth - .3f), .04f);
             // A shelf at the back.
-            using (b.At(-1.35f, Floor + 1.55f, .85f)) b.Block(new(2.9f, .12f, .9f), .04f);
-            Bunting(b);
-            b.Paint = Dark;
-            b.Tube(.1f, 8, new(Front - .3f, .8f, 0), new(Front + .85f, .72f, 0));
-            foreach (float z in (float[])[-Deep / 2 + .25f, Deep / 2 - .25f])
-                using (b.At(-.4f, .6f, z))
+            using (mesh.At(-1.35f, FloorHeight + 1.55f, .85f)) mesh.AddBlock(new(2.9f, .12f, .9f), .04f);
+            AddBunting(mesh);
+            mesh.Paint = Dark;
+            mesh.AddTube(.1f, 8, new(Front - .3f, .8f, 0), new(Front + .85f, .72f, 0));
+            foreach (float z in (float[])[-Depth / 2 + .25f, Depth / 2 - .25f])
+                using (mesh.At(-.4f, .6f, z))
                 {
-                    b.Paint = Dark;
-                    using (b.At(Vector3.Zero, pitch: 90)) b.Revolve(26, .14f, new(0, -.24f), new(.6f, -.24f), new(.6f, .24f), new(0, .24f));
-                    b.Paint = Palette.Milk;
-                    using (b.At(Vector3.Zero, pitch: 90))
-                        b.Revolve(22, .06f, new(0, -.28f), new(.34f, -.28f), new(.34f, .28f), new(0, .28f));
+                    mesh.Paint = Dark;
+                    using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Revolve(26, .14f, new(0, -.24f), new(.6f, -.24f), new(.6f, .24f),
+                        new(0, .24f));
+                    mesh.Paint = Palette.Milk;
+                    using (mesh.At(Vector3.Zero, pitch: 90))
+                        mesh.Revolve(22, .06f, new(0, -.28f), new(.34f, -.28f), new(.34f, .28f), new(0, .28f));
                 }
             // An awning in stripes above the opening.
             for (int i = 0; i < 9; i++)
             {
-                b.Paint = i % 2 == 0 ? Palette.Poppy : Palette.Milk;
-                using (b.At(new Vector3(Back + 1.15f + .64f * i, High - .42f, -Deep / 2 - .45f), pitch: 24)) b.Block(new(.64f, .12f, 1.3f),
+                mesh.Paint = i % 2 == 0 ? Palette.Poppy : Palette.Milk;
+                using (mesh.At(new Vector3(Back + 1.15f + .64f * i, Height - .42f, -Depth / 2 - .45f),
+                    pitch: 24)) mesh.AddBlock(new(.64f, .12f, 1.3f),
                     .05f, 1);
             }
         }),
@@ -60,12 +67,13 @@ static class CampToys
     public static Toy Shutter { get; } = new()
     {
         Name = "Shutter",
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.Paint = mint;
-            b.Extrude(Outline.Circle(new(.62f, 0), .62f, 26), .14f, .06f);
-            b.Paint = Palette.Poppy;
-            b.Extrude(b.Closed(.1f, new(.62f, -.3f), new(.92f, .05f), new(.78f, .25f), new(.62f, .14f), new(.46f, .25f), new(.32f, .05f)),
+            mesh.Paint = mint;
+            mesh.Extrude(Outline.Circle(new(.62f, 0), .62f, 26), .14f, .06f);
+            mesh.Paint = Palette.Poppy;
+            mesh.Extrude(mesh.Closed(.1f, new(.62f, -.3f), new(.92f, .05f), new(.78f, .25f), new(.62f, .14f), new(.46f, .25f),
+                new(.32f, .05f)),
                 .22f, .05f);
         }),
     };
@@ -75,10 +83,10 @@ static class CampToys
     {
         Name = "Window",
         CollisionShapes = [],
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.Paint = Palette.Honey.Mix(Palette.Milk, .3f).Unlit();
-            b.Extrude(Outline.Circle(default, .55f, 24), .06f, .02f);
+            mesh.Paint = Palette.Honey.Mix(Palette.Milk, .3f).Unlit();
+            mesh.Extrude(Outline.Circle(default, .55f, 24), .06f, .02f);
         }),
     };
 
@@ -87,17 +95,19 @@ static class CampToys
         Name = "Fireplace",
         // Over the flames one sees the car, and a finger there means that.
         CollisionShapes = [CollisionShape.Box(new(2.6f, 1.3f, 2.2f), new(0, .65f, 0))],
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.Paint = new Colour(0x8C8498);
-            foreach (var way in Angle.Directions(10)) b.Ball(new(way.X * 1.3f, .2f, way.Y * 1.05f), new Vector3(.42f, .34f, .36f), 5);
-            b.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f);
-            foreach (float turn in (float[])[15, 75, 135]) using (b.At(new Vector3(0, .3f, 0), yaw: turn)) b.Tube(.2f, 9, new(-.95f, 0, 0),
+            mesh.Paint = new Colour(0x8C8498);
+            foreach (var direction in Angle.Directions(10)) mesh.AddSphere(new(direction.X * 1.3f, .2f, direction.Y * 1.05f),
+                new Vector3(.42f, .34f, .36f), 5);
+            mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .25f);
+            foreach (float angle in (float[])[15, 75, 135]) using (mesh.At(new Vector3(0, .3f, 0), yaw: angle)) mesh.AddTube(.2f, 9,
+                new(-.95f, 0, 0),
                 new(.95f, .16f, 0));
             // Two forks and a bar to hang a pot on.
-            b.Paint = Palette.Cocoa;
-            foreach (float x in (float[])[-1.55f, 1.55f]) b.Tube(.1f, 7, new(x, 0, 0), new(x, 2.75f, 0));
-            b.Tube(.09f, 7, new(-1.75f, 2.6f, 0), new(1.75f, 2.6f, 0));
+            mesh.Paint = Palette.Cocoa;
+            foreach (float x in (float[])[-1.55f, 1.55f]) mesh.AddTube(.1f, 7, new(x, 0, 0), new(x, 2.75f, 0));
+            mesh.AddTube(.09f, 7, new(-1.75f, 2.6f, 0), new(1.75f, 2.6f, 0));
         }),
     };
 
@@ -106,25 +116,25 @@ static class CampToys
     {
         Name = "Bed",
         CollisionShapes = [CollisionShape.Box(new(5.6f, 1, 4), new(0, .5f, 0))],
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.Paint = Palette.Sky.Mix(Palette.Ocean, .4f);
-            b.Block(new(5.6f, .55f, 4), .26f, 3);
+            mesh.Paint = Palette.Sky.Mix(Palette.Ocean, .4f);
+            mesh.AddBlock(new(5.6f, .55f, 4), .26f, 3);
             foreach (var (z, blanket, patch) in ((float, Colour, Colour)[])[(-.97f, Palette.Poppy, Palette.Honey),
                 (.97f, Palette.Leaf, Palette.Lime)])
             {
-                b.Paint = Palette.Milk;
-                using (b.At(new Vector3(-2, .62f, z), roll: -8)) b.Box(new(1.1f, .34f, 1.5f), .16f, 3);
-                b.Paint = blanket;
-                using (b.At(.9f, .42f, z)) b.Block(new(3.5f, .42f, 1.86f), .13f, 2);
-                b.Paint = patch;
-                for (int i = 0; i < 3; i++) using (b.At(i * 1.1f - .1f, .84f, z)) b.Box(new(.5f, .05f, .9f), .02f, 1);
+                mesh.Paint = Palette.Milk;
+                using (mesh.At(new Vector3(-2, .62f, z), roll: -8)) mesh.AddBox(new(1.1f, .34f, 1.5f), .16f, 3);
+                mesh.Paint = blanket;
+                using (mesh.At(.9f, .42f, z)) mesh.AddBlock(new(3.5f, .42f, 1.86f), .13f, 2);
+                mesh.Paint = patch;
+                for (int i = 0; i < 3; i++) using (mesh.At(i * 1.1f - .1f, .84f, z)) mesh.AddBox(new(.5f, .05f, .9f), .02f, 1);
             }
         }),
     };
 
     /// <summary>Asleep, with its own light around it.</summary>
-    public static Texture FullMoon { get; } = Texture.Svg("""
+    public static Texture FullMoon { get; } = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 128 128" fill="none" stroke="#b98a5c" stroke-width="2.6" stroke-linecap="round">
         <radialGradient id="halo"><stop offset=".55" stop-color="#ffe9b0" stop-opacity=".55"/><stop offset="1" stop-color="#ffe9b0" stop-opacity="0"/></radialGradient>
         <circle cx="64" cy="64" r="63" fill="url(#halo)" stroke="none"/><circle cx="64" cy="64" r="38" fill="#fff0c4" stroke="none"/>
@@ -133,13 +143,14 @@ static class CampToys
         <path d="M48 62q5 5 10 0M70 62q5 5 10 0M59 73q5 5 10 0"/></svg>
         """, 512, 512);
 
-    static void Bunting(MeshBuilder b)
+    static void AddBunting(MeshBuilder mesh)
     {
         Colour[] flags = [Palette.Poppy, Palette.Ocean, Palette.Leaf, Palette.Plum];
         for (int i = 0; i < 8; i++)
         {
-            b.Paint = flags[i % flags.Length].Emissive(.3f, coloured: true);
-            using (b.At(Back + 1.35f + .68f * i, High - .75f - .22f * Curves.Arc(i / 7f), Deep / 2 - .25f)) b.Extrude(b.Closed(.04f,
+            mesh.Paint = flags[i % flags.Length].Emissive(.3f, coloured: true);
+            using (mesh.At(Back + 1.35f + .68f * i, Height - .75f - .22f * Curves.Arc(i / 7f),
+                Depth / 2 - .25f)) mesh.Extrude(mesh.Closed(.04f,
                 new(0, -.5f), new(.26f, 0), new(-.26f, 0)), .05f, .02f);
         }
     }

@@ -4,16 +4,19 @@ namespace Mobbi.OnTheRoad;
 /// off.</summary>
 public sealed class StopForTheNightAnimalController : Component
 {
-    const float Beyond = 3, Aside = 1, Runs = .5f, BumpsAt = .7f;
+    const float OffscreenMargin = 3;
+    const float ScreenMargin = 1;
+    const float StoppingDistance = .5f;
+    const float BumpDistance = .7f;
 
     public List<StopForTheNightTottle> figs = [];
     public List<StopForTheNightAnimal> animals = [];
 
     /// <summary>How near it comes to the music.</summary>
-    public float listensAt = 1.7f;
+    public float listeningDistance = 1.7f;
 
     Transform? guitarPlayer;
-    Transform wayOut = null!;
+    Transform exitPoint = null!;
     StopForTheNightAnimal? activeAnimal;
     Coroutine? entrance;
     bool didAppearOnLeft;
@@ -33,7 +36,7 @@ public sealed class StopForTheNightAnimalController : Component
         }
     }
 
-    protected override void OnCreated() => wayOut = Object.AddChild("Way out").Transform;
+    protected override void OnCreated() => exitPoint = Object.AddChild("Way out").Transform;
 
     protected override void OnStarted()
     {
@@ -53,14 +56,14 @@ public sealed class StopForTheNightAnimalController : Component
     protected override void OnUpdate()
     {
         if (activeAnimal is { HasCollided: false } animal && figs.Exists(fig => fig.IsDragging
-            && MathF.Abs(fig.Transform.Position.X - animal.Transform.Position.X) < BumpsAt)) animal.HandleCollision();
+            && MathF.Abs(fig.Transform.Position.X - animal.Transform.Position.X) < BumpDistance)) animal.HandleCollision();
     }
 
     void HandleGuitarStart(StopForTheNightTottle camper)
     {
         StopForTheNightSceneController.Instance.CancelTimeout();
         guitarPlayer = camper.Transform;
-        After(ref entrance, Chance.Between(2, 5f), EnterTheScene);
+        After(ref entrance, Chance.Range(2, 5f), EnterTheScene);
     }
 
     void HandleGuitarStop(StopForTheNightTottle camper)
@@ -76,40 +79,41 @@ public sealed class StopForTheNightAnimalController : Component
         if (activeAnimal is not null || guitarPlayer is not { } player) return;
         didAppearOnLeft = Chance.Happens(.5f);
         // It stays on its side of the music, where the picture may end.
-        var place = player.Position.Add(x: didAppearOnLeft ? -listensAt : listensAt);
-        if (!Camera.Of(this).IsInPicture(place, Aside)) didAppearOnLeft = !didAppearOnLeft;
+        var position = player.Position.Add(x: didAppearOnLeft ? -listeningDistance : listeningDistance);
+        if (!Camera.For(this).IsInView(position, ScreenMargin)) didAppearOnLeft = !didAppearOnLeft;
         activeAnimal = Chance.Pick(animals);
-        activeAnimal.Transform.Position = Edge;
+        activeAnimal.Transform.Position = OffscreenPosition;
         activeAnimal.Object.IsActive = true;
-        activeAnimal.Do(errand => Listen(errand, player));
+        activeAnimal.Do(task => Listen(task, player));
     }
 
-    IEnumerator<Wait> Listen(FigureTask errand, Transform player)
+    IEnumerator<Wait> Listen(FigureTask task, Transform player)
     {
-        yield return errand.Seek(player, listensAt, cancelCondition: () => guitarPlayer is null);
-        yield return errand.TurnTo(player);
+        yield return task.Seek(player, listeningDistance, cancelCondition: () => guitarPlayer is null);
+        yield return task.TurnTo(player);
         while (guitarPlayer is not null)
         {
-            yield return errand.Gesture(errand.Figure.Celebrate);
-            yield return Wait.Seconds(Chance.Between(1, 2.5f));
+            yield return task.Gesture(task.Figure.Celebrate);
+            yield return Wait.Seconds(Chance.Range(1, 2.5f));
         }
     }
 
     void FleeTheScene()
     {
         if (activeAnimal is not { } animal) return;
-        wayOut.Position = Edge;
+        exitPoint.Position = OffscreenPosition;
         animal.Do(Flee);
     }
 
-    IEnumerator<Wait> Flee(FigureTask errand)
+    IEnumerator<Wait> Flee(FigureTask task)
     {
-        yield return errand.Seek(wayOut, Runs, doRun: true);
-        errand.Figure.Object.IsActive = false;
+        yield return task.Seek(exitPoint, StoppingDistance, doRun: true);
+        task.Figure.Object.IsActive = false;
         activeAnimal = null;
-        After(ref entrance, Chance.Between(8, 10f), EnterTheScene);
+        After(ref entrance, Chance.Range(8, 10f), EnterTheScene);
     }
 
-    Vector3 Edge => didAppearOnLeft ? Camera.Of(this).LeftEdge(Transform.Position, Beyond) : Camera.Of(this).RightEdge(Transform.Position,
-        Beyond);
+    Vector3 OffscreenPosition =>
+        didAppearOnLeft ? Camera.For(this).LeftEdge(Transform.Position, OffscreenMargin) : Camera.For(this).RightEdge(Transform.Position,
+        OffscreenMargin);
 }

@@ -3,7 +3,9 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Brings the campers and their caravan, along a soft line through a few points.</summary>
 public sealed class StopForTheNightCar : AbstractTappable
 {
-    const float RideTime = 8, Beyond = 15, Drag = 1.25f;
+    const float RideTime = 8;
+    const float OffscreenMargin = 15;
+    const float Drag = 1.25f;
 
     public StopForTheNIghtTrailerRotation trailerRotation = null!;
 
@@ -17,9 +19,9 @@ public sealed class StopForTheNightCar : AbstractTappable
         HasEnteredScene = false;
         Object.IsActive = true;
         Tweening.Kill(Transform);
-        Transform.Position = Camera.Of(this).LeftEdge(pathPoints[0], Beyond);
+        Transform.Position = Camera.For(this).LeftEdge(pathPoints[0], OffscreenMargin);
         Transform.MoveAlong(pathPoints, RideTime).LookAhead(.1f, Vector3.UnitX).WhenReached(PlayBreakAudio).Eased(Ease.OutQuad)
-            .WhenMoved(() => trailerRotation.UpdateRotation(Drag)).WhenDone(() =>
+            .WhenUpdated(() => trailerRotation.UpdateRotation(Drag)).WhenDone(() =>
             {
                 HasEnteredScene = true;
                 Camp.ResetTimeout();
@@ -56,9 +58,9 @@ public sealed class StopForTheNightCar : AbstractTappable
     }
 
     /// <summary>Whoever pulls at somebody in it wants him out: that is a tap.</summary>
-    protected override void HandleDragBegin(PointerEvent finger)
+    protected override void HandleDragBegin(PointerEvent pointer)
     {
-        finger.CanClick = false;
+        pointer.CanClick = false;
         HandleTap();
     }
 

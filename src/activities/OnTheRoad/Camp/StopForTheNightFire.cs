@@ -11,15 +11,15 @@ public sealed class StopForTheNightFire : GrowingFire
     static StopForTheNightSceneController Camp => StopForTheNightSceneController.Instance;
 
     /// <summary>Out and silent.</summary>
-    public void PutOut()
+    public void Extinguish()
     {
-        Hush();
+        StopFireSounds();
         ResetFire();
     }
 
     protected override void HandleTouched() => Camp.ResetTimeout();
 
-    protected override void Hear(string sound) => Camp.PlaySoundOnTransform(sound, Transform);
+    protected override void PlayFireSound(string sound) => Camp.PlaySoundOnTransform(sound, Transform);
 
     protected override void HandleStoked() => After(1, () =>
     {

@@ -6,7 +6,8 @@ public class StopForTheNightProp : BaseProp
 {
     public SFTNPropName PropName;
 
-    public AttachPoint MobileHomeAttachPoint = null!, GroundAttachPoint = null!;
+    public AttachPoint MobileHomeAttachPoint = null!;
+    public AttachPoint GroundAttachPoint = null!;
 
     /// <summary>The seat of a stool.</summary>
     public AttachPoint? SittingPoint;

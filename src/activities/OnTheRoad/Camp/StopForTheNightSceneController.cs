@@ -8,7 +8,8 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public sealed class StopForTheNightSceneController : AbstractSceneController<StopForTheNightSceneController>
 {
-    const float JumpTime = .4f, NewMugAfter = .5f;
+    const float JumpTime = .4f;
+    const float NewMugDelay = .5f;
 
     static int? backgroundIndex;
 
@@ -17,19 +18,22 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     /// <summary>The way into the camp.</summary>
     public Transform[] pathPoints = [];
 
-    public StopForTheNightTottle lorvo = null!, dulva = null!;
+    public StopForTheNightTottle lorvo = null!;
+    public StopForTheNightTottle dulva = null!;
 
     /// <summary>Where the guitar rides.</summary>
     public AttachPoint guitarCarAttachPoint = null!;
 
-    /// <summary>Where they land when they jump out of the car.</summary>
-    public Transform lorvoReachPoint = null!, dulvaReachPoint = null!;
+    /// <summary>Where they land when they jump out of the car.⧉2</summary>
+    public Transform lorvoReachPoint = null!;
+    public Transform dulvaReachPoint = null!;
 
     /// <summary>What is packed in the caravan.</summary>
     public List<StopForTheNightProp> items = [];
 
-    /// <summary>How high a thing flies, and for how long.</summary>
-    public float jumpMultiplier = 1, jumpDuration = 2;
+    /// <summary>How high a thing flies, and for how long.⧉2</summary>
+    public float jumpMultiplier = 1;
+    public float jumpDuration = 2;
 
     public StopForTheNightGuitar guitar = null!;
     public StopForTheNightProp bed = null!;
@@ -91,9 +95,9 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         if (guitar.IsPlacedOnGround) After(.5f, ShowGuitar);
     }
 
-    public void PlaySoundOnTransform(string id, Transform at)
+    public void PlaySoundOnTransform(string id, Transform target)
     {
-        if (IsActiveScene) Sound.PlayIfIdle(id, at);
+        if (IsActiveScene) Sound.PlayIfIdle(id, target);
     }
 
     /// <summary>The next thing that could be done, in the order in which a camp comes to life.</summary>
@@ -124,7 +128,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        foreach (var thing in Travellers) thing.IsActive = true;
+        foreach (var sceneObject in Travellers) sceneObject.IsActive = true;
         foreach (var camper in Campers) camper.AddAttachPoint(camper.bedAttachPoint);
         car.Ride([.. pathPoints.Select(static point => point.Position)]);
     }
@@ -142,16 +146,16 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
 
     protected override void Prepare()
     {
-        backgroundIndex = ((backgroundIndex ?? Chance.Between(0, backgrounds.Count)) + 1) % backgrounds.Count;
+        backgroundIndex = ((backgroundIndex ?? Chance.Range(0, backgrounds.Count)) + 1) % backgrounds.Count;
         for (int i = 0; i < backgrounds.Count; i++) backgrounds[i].IsActive = i == backgroundIndex;
-        campfire.PutOut();
+        campfire.Extinguish();
         guitar.Get<Guitar>()?.Remove();
         car.Leave();
         Pack();
         animals.ResetAnimals();
         // A last sip has asked for a new mug.
         StopCoroutines();
-        foreach (var thing in Travellers) thing.IsActive = false;
+        foreach (var sceneObject in Travellers) sceneObject.IsActive = false;
     }
 
     protected override void OnStarted()
@@ -209,33 +213,35 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     void HandleCarTap(ITouchable touchable)
     {
         if (!car.HasEnteredScene) return;
-        if (dulva.IsInCar) dulva.Do(errand => GetOut(errand, dulva, dulvaReachPoint));
+        if (dulva.IsInCar) dulva.Do(task => GetOut(task, dulva, dulvaReachPoint));
         else if (lorvo.IsInCar) lorvo.Do(BringGuitar);
     }
 
-    IEnumerator<Wait> GetOut(FigureTask errand, StopForTheNightTottle camper, Transform place)
+    IEnumerator<Wait> GetOut(FigureTask task, StopForTheNightTottle camper, Transform target)
     {
-        yield return errand.HopTo(() => place, .5f);
+        yield return task.HopTo(() => target, .5f);
         OpenHands(camper);
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
     }
 
     /// <summary>He carries it to its place himself. From then on it plays.</summary>
-    IEnumerator<Wait> BringGuitar(FigureTask errand)
+    IEnumerator<Wait> BringGuitar(FigureTask task)
     {
-        lorvo.IsTouchable = guitar.IsTouchable = false;
+        guitar.IsTouchable = false;
+        lorvo.IsTouchable = false;
         try
         {
-            yield return errand.HopTo(() => lorvoReachPoint, .5f);
+            yield return task.HopTo(() => lorvoReachPoint, .5f);
             PlaySoundOnTransform(SFX.or_uke_on_touch, guitar.Transform);
             guitar.Detach();
             guitar.AttachToPoint(lorvo.GetHoldPoint(guitar));
             yield return Wait.Seconds(1);
-            yield return errand.Seek(guitar.GroundAttachPoint.Transform, .7f);
+            yield return task.Seek(guitar.GroundAttachPoint.Transform, .7f);
         }
         finally
         {
-            lorvo.IsTouchable = guitar.IsTouchable = true;
+            guitar.IsTouchable = true;
+            lorvo.IsTouchable = true;
             if (this.IsAlive() && !lorvo.IsInCar && IsActiveScene)
             {
                 guitar.Detach();
@@ -244,7 +250,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
                 OpenHands(lorvo);
             }
         }
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
         ResetTimeout();
     }
 
@@ -287,50 +293,51 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
                 break;
             case SFTNPropName.Bed when Array.Find(Campers, static camper =>
                 camper is { IsFree: true, IsSitting: false, bedAttachPoint.IsAvailable: true }) is { } tired:
-                tired.Do(errand => GoToBed(errand, tired));
+                tired.Do(task => GoToBed(task, tired));
                 break;
         }
     }
 
     /// <summary>Sails through the air onto a place. No finger catches it on the way.</summary>
-    IEnumerator<Wait> Fly(StopForTheNightProp prop, AttachPoint place)
+    IEnumerator<Wait> Fly(StopForTheNightProp prop, AttachPoint attachPoint)
     {
         prop.IsTouchable = false;
         prop.Detach();
-        place.ReserveFor(prop);
+        attachPoint.ReserveFor(prop);
         PlaySoundOnTransform(SFX.default_jump, prop.Transform);
-        var (from, turn) = (prop.Transform.Position, prop.Transform.Rotation);
+        var from = prop.Transform.Position;
+        var rotation = prop.Transform.Rotation;
         try
         {
-            yield return Over(jumpDuration, share => prop.Transform.SetPose(
-                Curves.Throw(from, place.Transform.Position, jumpMultiplier, share),
-                Quaternion.Normalize(Quaternion.Lerp(turn, place.Transform.Rotation, share))));
+            yield return Over(jumpDuration, progress => prop.Transform.SetPose(
+                Curves.Throw(from, attachPoint.Transform.Position, jumpMultiplier, progress),
+                Quaternion.Normalize(Quaternion.Lerp(rotation, attachPoint.Transform.Rotation, progress))));
         }
         finally
         {
-            place.CancelReservationFor(prop);
+            attachPoint.CancelReservationFor(prop);
             prop.IsTouchable = true;
         }
-        place.Attach(prop);
+        attachPoint.Attach(prop);
         Sound.PlayIfIdle(SFX.default_brick_drop_01, prop.Transform);
     }
 
     void SendFigToStool(StopForTheNightTottle? camper, StopForTheNightProp? stool)
     {
         if (camper is not null && stool?.SittingPoint is { IsAvailable: true } seat)
-            camper.Do(errand => SitDown(errand, camper, stool, seat));
+            camper.Do(task => SitDown(task, camper, stool, seat));
     }
 
-    IEnumerator<Wait> SitDown(FigureTask errand, StopForTheNightTottle camper, StopForTheNightProp stool, AttachPoint seat)
+    IEnumerator<Wait> SitDown(FigureTask task, StopForTheNightTottle camper, StopForTheNightProp stool, AttachPoint seat)
     {
         camper.agent.RemoveObstacle(stool.Obstacle!);
         try
         {
-            if (camper.IsHoldingProp) yield return errand.SeekAttachPoint(seat, .7f);
+            if (camper.IsHoldingProp) yield return task.SeekAttachPoint(seat, .7f);
             else
             {
-                yield return errand.Seek(seat.Transform, .9f);
-                yield return errand.JumpOnto(seat, JumpTime);
+                yield return task.Seek(seat.Transform, .9f);
+                yield return task.JumpOnto(seat, JumpTime);
             }
         }
         finally
@@ -340,13 +347,13 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         }
     }
 
-    IEnumerator<Wait> GoToBed(FigureTask errand, StopForTheNightTottle camper)
+    IEnumerator<Wait> GoToBed(FigureTask task, StopForTheNightTottle camper)
     {
         camper.agent.RemoveObstacle(bed.Obstacle!);
         try
         {
-            yield return errand.Seek(camper.bedAttachPoint.Transform, 1.1f);
-            yield return errand.JumpOnto(camper.bedAttachPoint, JumpTime);
+            yield return task.Seek(camper.bedAttachPoint.Transform, 1.1f);
+            yield return task.JumpOnto(camper.bedAttachPoint, JumpTime);
         }
         finally
         {
@@ -367,17 +374,17 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
                 SendFigToStool(camper, GetAvailableStool());
                 break;
             case StopForTheNightProp { PropName: SFTNPropName.Pot } pot:
-                camper.Do(errand => CarryPot(errand, camper, pot));
+                camper.Do(task => CarryPot(task, camper, pot));
                 break;
         }
     }
 
-    IEnumerator<Wait> CarryPot(FigureTask errand, StopForTheNightTottle camper, StopForTheNightProp pot)
+    IEnumerator<Wait> CarryPot(FigureTask task, StopForTheNightTottle camper, StopForTheNightProp pot)
     {
         camper.agent.RemoveObstacle(campfireObstacle);
         try
         {
-            yield return errand.Seek(campfire.Transform, 1);
+            yield return task.Seek(campfire.Transform, 1);
             // The child may have taken it away.
             if (!camper.HeldProps.Contains(pot)) yield break;
             pot.Detach();
@@ -394,7 +401,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     void HandlePropReleased(MobbiTottle figure, IAttachable prop, AttachPoint point)
     {
         if (prop is not StopForTheNightProp mug || mug.Get<Drink>() is not { IsConsumed: true } drink) return;
-        After(NewMugAfter, () =>
+        After(NewMugDelay, () =>
         {
             drink.NumDrinksTakenn = 0;
             mug.Object.IsActive = true;
@@ -416,7 +423,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
         // Behind the arm of somebody who looks aside, no finger could take the guitar away again.
         var aside = player.Transform.Rotation;
         if (!player.IsAttached)
-            yield return Over(.25f, share => player.Transform.Rotation = Quaternion.Slerp(aside, MobbiTottle.FacingCamera, share));
+            yield return Over(.25f, progress => player.Transform.Rotation = Quaternion.Slerp(aside, MobbiTottle.FacingCamera, progress));
         while (true)
         {
             PlaySoundOnTransform(player.song, player.Transform);

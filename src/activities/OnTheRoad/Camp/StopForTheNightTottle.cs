@@ -4,10 +4,11 @@ namespace Mobbi.OnTheRoad;
 public sealed class StopForTheNightTottle : MobbiTottle
 {
     /// <summary>The z at which fingers carry them: before the fire and the bed, so that nobody stands in either.</summary>
-    const float Ahead = -1.4f;
+    const float DragZ = -1.4f;
 
-    /// <summary>The seat in the car, and the place in bed.</summary>
-    public AttachPoint carAttachPoint = null!, bedAttachPoint = null!;
+    /// <summary>The seat in the car, and the place in bed.⧉2</summary>
+    public AttachPoint carAttachPoint = null!;
+    public AttachPoint bedAttachPoint = null!;
 
     public PropHoldPoint guitarHoldPoint = null!;
 
@@ -53,7 +54,7 @@ public sealed class StopForTheNightTottle : MobbiTottle
         if (prop.TryGetComponent<Guitar>(out _)) OnGuitarStop?.Invoke(this);
     }
 
-    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, Ahead));
+    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, DragZ));
 
     protected override void AddPropHolderComponents()
     {

@@ -5,25 +5,25 @@ namespace Mobbi.OnTheRoad;
 /// <summary>A break in the grass: a checked blanket, something to eat, and the map in the middle of it.</summary>
 sealed class MapScene : SubScene
 {
-    const float SheetWide = 1640;
+    const float SheetWidth = 1640;
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Morning with { Vignette = .2f };
+        LightingZone.Lighting = LightingPresets.Morning with { Vignette = .2f };
         SetSoundscape("atlas");
         LookFrom(TableBackdrop.CameraPosition, default);
         Add(new TableBackdrop(Pattern.Gingham(new(0xEFA79A), new(0xFBEADC)) with { Size = 1.5f }));
-        Picnic();
+        AddPicnic();
 
         var game = AddCanvas("Map", StickerPrefabs.Canvas)
-            .AddStickerGame<MapStickerGame>(Palette.Lagoon, new(SheetWide, SheetWide * MapPicture.High / MapPicture.Wide));
+            .AddStickerGame<MapStickerGame>(Palette.Lagoon, new(SheetWidth, SheetWidth * MapPicture.Height / MapPicture.Width));
         game.backgroundImage.Rect.AnchoredPosition = new(0, -138);
-        var tray = Offers(game);
+        var tray = CreateTrayButtons(game);
         foreach (var map in (Texture[])[Maps.Forest, Maps.Desert, Maps.Beach]) game.AddSheet(map, tray);
         AddController<MapmakingSceneController>().stickerGame = game;
     }
 
-    static List<StickerUIElement> Offers(MapStickerGame game)
+    static List<StickerUIElement> CreateTrayButtons(MapStickerGame game)
     {
         return
         [
@@ -38,24 +38,24 @@ sealed class MapScene : SubScene
         ];
 
         StickerUIElement Of(Toy toy, string sound, float size = 380, float? yaw = null) =>
-            Offer(StickerPrefabs.Of(toy, yaw), toy.Name, sound, size);
+            Offer(StickerPrefabs.RenderPicture(toy, yaw), toy.Name, sound, size);
 
-        StickerUIElement Offer(Texture picture, string name, string sound, float size)
+        StickerUIElement Offer(Texture texture, string name, string sound, float size)
         {
-            var button = game.CreateTrayButton<MapSticker>(picture, size: size, name: name);
+            var button = game.CreateTrayButton<MapSticker>(texture, size: size, name: name);
             button.stickerTemplate.clips = [Sound.Clip(sound)];
             return button;
         }
     }
 
-    void Picnic()
+    void AddPicnic()
     {
-        Lay(Toy.Apple(), -10.9f, 2.9f, 1.9f, "sfx_wood_knock");
-        Lay(Toy.Mug(Palette.Sky), -10.7f, -4.4f, 2f, "sfx_cup_knock");
-        Lay(Toy.Sandwich(), 10.8f, -4.4f, 2f, "sfx_pop");
-        Lay(Toy.PicnicBasket(), 10.9f, 2.8f, 1.2f, "sfx_wood_knock");
+        AddToy(Toy.Apple(), -10.9f, 2.9f, 1.9f, "sfx_wood_knock");
+        AddToy(Toy.Mug(Palette.Sky), -10.7f, -4.4f, 2f, "sfx_cup_knock");
+        AddToy(Toy.Sandwich(), 10.8f, -4.4f, 2f, "sfx_pop");
+        AddToy(Toy.PicnicBasket(), 10.9f, 2.8f, 1.2f, "sfx_wood_knock");
     }
 
-    void Lay(Toy toy, float x, float z, float size, string sound) =>
+    void AddToy(Toy toy, float x, float z, float size, string sound) =>
         Add(toy, new(x, 0, z), yaw: 20 * MathF.Sin(x), size).WithTapResponse(sound);
 }

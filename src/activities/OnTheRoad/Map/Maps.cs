@@ -16,8 +16,8 @@ static class Maps
         map.Line("M618 538 C640 510 700 506 726 528 M616 632 C640 604 700 600 728 622", ink, 12);
         map.Wash("M1010 92 C960 110 950 190 1010 214 C950 226 896 186 904 134 C912 92 966 76 1010 92 Z",
             Palette.Honey.Mix(Palette.Milk, .4f));
-        map.Each(Star, (180, 120), (320, 190), (470, 108), (640, 160), (790, 110), (1110, 150));
-        map.Each(Fir, (130, 360), (210, 330), (300, 380), (950, 340), (1040, 380), (1130, 340), (170, 780), (300, 790), (980, 760),
+        map.DrawEach(Star, (180, 120), (320, 190), (470, 108), (640, 160), (790, 110), (1110, 150));
+        map.DrawEach(DrawFir, (130, 360), (210, 330), (300, 380), (950, 340), (1040, 380), (1130, 340), (170, 780), (300, 790), (980, 760),
             (1080, 790));
     });
 
@@ -28,7 +28,7 @@ static class Maps
         map.Wash("M200 720 C230 660 420 660 450 720 C440 780 210 780 200 720 Z", new(0x74C0CC));
         map.Road("M90 470 C240 420 330 560 520 520 S760 640 900 590 S1060 700 1160 680");
         map.Wash("M560 118 a52 52 0 1 0 104 0 a52 52 0 1 0 -104 0 Z", Palette.Carrot.Mix(Palette.Honey, .45f));
-        map.Each(Cactus, (140, 600), (700, 440), (980, 460), (1090, 520), (620, 760), (820, 770));
+        map.DrawEach(DrawCactus, (140, 600), (700, 440), (980, 460), (1090, 520), (620, 760), (820, 770));
         map.Line("M700 700 q50 -34 100 0 M930 740 q60 -40 120 0 M300 430 q46 -30 92 0", new(0xD9A05C));
     });
 
@@ -40,25 +40,25 @@ static class Maps
             map.Line($"M{x} {y} q18 -20 36 0 t36 0 t36 0", Palette.Milk, 9);
         map.Wash("M56 700 C200 650 330 730 480 690 S760 740 900 690 S1100 690 1184 650 V800 H56 Z", new(0x9CCB8A));
         map.Road("M90 620 C260 560 420 640 600 570 S880 560 1160 440");
-        map.Each(Palm, (140, 760), (1090, 740), (960, 770), (790, 192));
+        map.DrawEach(DrawPalm, (140, 760), (1090, 740), (960, 770), (790, 192));
         map.Line("M330 560 l12 24 26 2 -20 18 6 26 -24 -14 -24 14 6 -26 -20 -18 26 -2 Z", new(0xE2785A), 9);
     });
 
     static void Star(MapPicture map) => map.Line("M-15 0 H15 M0 -15 V15 M-9 -9 L9 9 M-9 9 L9 -9", Palette.Honey.Mix(Palette.Milk, .3f), 6);
 
-    static void Fir(MapPicture map)
+    static void DrawFir(MapPicture map)
     {
         map.Wash("M0 -84 L40 -26 H20 L48 18 H-48 L-20 -26 H-40 Z", new(0x3F7F6C));
         map.Line("M0 20 V40", ink, 12);
     }
 
-    static void Cactus(MapPicture map)
+    static void DrawCactus(MapPicture map)
     {
         map.Line("M0 40 V-50 M0 0 H-30 V-26 M0 14 H30 V-18", new(0x5E9A5C), 21);
         map.Line("M0 34 V-48", new(0x8CC27E), 5);
     }
 
-    static void Palm(MapPicture map)
+    static void DrawPalm(MapPicture map)
     {
         map.Line("M0 30 C-4 0 4 -26 14 -50", new(0xA8703E), 13);
         map.Line("M14 -50 C-14 -78 -40 -66 -48 -40 M14 -50 C40 -80 66 -66 72 -40 M14 -50 C2 -30 -16 -20 -22 -4 M14 -50 C36 -34 46 -22 46 -4", new(0x4E9A5C), 13);

@@ -7,7 +7,7 @@ static class RoadPieces
 
     public static Texture Bend { get; } = Draw("M6 42 C60 42 86 68 86 122");
 
-    static Texture Draw(string way) => Texture.Svg($"""
+    static Texture Draw(string way) => Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 128 128' fill='none'>
         <path d='{way}' stroke='#fff' stroke-width='62'/><path d='{way}' stroke='#5f6478' stroke-width='54'/>
         <path d='{way}' stroke='#fff' stroke-width='46'/><path d='{way}' stroke='#6f758c' stroke-width='41'/>

@@ -5,23 +5,27 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Open cars for two, packed for a long journey: everybody in them is seen from head to waist.</summary>
 static class RoadCars
 {
-    const float Wide = 2.7f, Belt = 1.75f, Radius = .74f, Axle = 2.05f;
+    const float Width = 2.7f;
+    const float BeltHeight = 1.75f;
+    const float Radius = .74f;
+    const float Axle = 2.05f;
 
     static readonly Joint[] wheels = [Joint.WheelFrontRight, Joint.WheelFrontLeft, Joint.WheelBackRight, Joint.WheelBackLeft];
 
     static readonly Colour leather = new(0xF3D9B0);
 
     /// <summary>Red, with a surfboard and suitcases.</summary>
-    public static Toy Red { get; } = Open("Red car", Palette.Poppy, Palette.Milk, static b =>
+    public static Toy Red { get; } = Open("Red car", Palette.Poppy, Palette.Milk, static mesh =>
     {
-        Suitcases(b, Palette.Ocean, Palette.Honey);
-        b.Paint = Palette.Lagoon.Shine(.6f);
-        using (b.At(new Vector3(-.6f, 2.76f, 1.25f), roll: 6.5f, pitch: 76)) b.Extrude(Outline.Soft(new(-2.2f, 0), new(-1.4f, -.42f),
+        AddSuitcases(mesh, Palette.Ocean, Palette.Honey);
+        mesh.Paint = Palette.Lagoon.Shine(.6f);
+        using (mesh.At(new Vector3(-.6f, 2.76f, 1.25f), roll: 6.5f, pitch: 76)) mesh.Extrude(Outline.SmoothOpen(new(-2.2f, 0),
+            new(-1.4f, -.42f),
             new(.8f, -.44f), new(2.2f, 0), new(.8f, .44f), new(-1.4f, .42f)), .14f, .06f);
     });
 
     /// <summary>The red one with two in it, for the menu.</summary>
-    public static Toy OnTheWay { get; } = new()
+    public static Toy WithPassengers { get; } = new()
     {
         Name = Red.Name, Puppet = Red.Puppet,
         Pieces = [new(Toy.Person(Characters.Amara), new(0, .35f, .2f), Joint.Body),
@@ -29,19 +33,20 @@ static class RoadCars
     };
 
     /// <summary>Yellow, with a tent roll and a lantern.</summary>
-    public static Toy Yellow { get; } = Open("Yellow car", Palette.Honey, Palette.Carrot, static b =>
+    public static Toy Yellow { get; } = Open("Yellow car", Palette.Honey, Palette.Carrot, static mesh =>
     {
-        b.Paint = Palette.Leaf;
-        using (b.At(-2.5f, 2.15f, 0)) b.Tube(.42f, 14, new(0, 0, -1.15f), new(0, 0, 1.15f));
-        b.Paint = Palette.Poppy;
-        foreach (float z in (float[])[-.6f, .6f]) using (b.At(-2.5f, 2.15f, z)) b.Tube(.45f, 14, new(0, 0, -.07f), new(0, 0, .07f));
+        mesh.Paint = Palette.Leaf;
+        using (mesh.At(-2.5f, 2.15f, 0)) mesh.AddTube(.42f, 14, new(0, 0, -1.15f), new(0, 0, 1.15f));
+        mesh.Paint = Palette.Poppy;
+        foreach (float z in (float[])[-.6f, .6f]) using (mesh.At(-2.5f, 2.15f, z)) mesh.AddTube(.45f, 14, new(0, 0, -.07f),
+            new(0, 0, .07f));
     });
 
     /// <summary>Mint green, with a beach ball in a net.</summary>
-    public static Toy Mint { get; } = Open("Mint car", new(0x3CC6A8), Palette.Milk, static b =>
+    public static Toy Mint { get; } = Open("Mint car", new(0x3CC6A8), Palette.Milk, static mesh =>
     {
-        Suitcases(b, Palette.Blossom, Palette.Plum);
-        using (b.At(-2.45f, 2.84f, .1f)) b.BeachBall(.5f, Palette.Poppy, Palette.Milk, Palette.Sky);
+        AddSuitcases(mesh, Palette.Blossom, Palette.Plum);
+        using (mesh.At(-2.45f, 2.84f, .1f)) mesh.BeachBall(.5f, Palette.Poppy, Palette.Milk, Palette.Sky);
     });
 
     /// <summary>Puts its wheels under a spinner that counts how far the car goes past something.</summary>
@@ -53,47 +58,51 @@ static class RoadCars
 
     static Toy Open(string name, Colour body, Colour stripe, Action<MeshBuilder> luggage)
     {
-        var car = Bodywork.Vehicle(b =>
+        var car = Bodywork.CreateVehicleRig(mesh =>
         {
-            b.Paint = body;
+            mesh.Paint = body;
             // The tub ends below the seats, between two walls.
-            b.Extrude(b.Arched(.3f, .55f, .9f, [-Axle, Axle], new(-3.2f, 1), new(-3.05f, 1.62f), new(-2.3f, Belt - .5f),
-                new(1.3f, Belt - .5f), new(2.7f, 1.1f), new(3.2f, .95f)), Wide - .1f, .2f);
-            b.Sides(Wide, .26f, .11f, b.Arched(.34f, .55f, .9f, [-Axle, Axle], new(-3.25f, 1), new(-3.15f, 1.72f), new(-2.5f, Belt + .06f),
-                new(-1.9f, Belt - .08f), new(1.2f, Belt - .08f),
-                new(1.7f, Belt), new(2.8f, 1.62f), new(3.25f, 1.1f)));
-            b.Slab(Wide - .1f, .3f, .2f, new(1.25f, 1), new(3.2f, .95f), new(3.12f, 1.28f), new(2.6f, 1.66f), new(1.35f, Belt + .05f));
-            b.Slab(Wide - .1f, .26f, .18f, new(-3.2f, 1), new(-2, 1), new(-2, Belt), new(-2.6f, Belt + .04f), new(-3.12f, 1.6f));
-            b.Paint = stripe;
-            b.Sides(Wide + .07f, .1f, .04f, b.Closed(.09f, new(-1.05f, 1.12f), new(2.95f, 1.02f), new(2.9f, 1.24f), new(-1.05f, 1.34f)));
-            foreach (float x in (float[])[.05f, -1.5f]) b.Seat(x, 1.15f, leather, 1.6f, .8f);
-            b.SteeringWheel(.95f, 2.05f);
-            b.Paint = Palette.Milk.Shine(.8f);
-            foreach (float z in (float[])[-1.16f, 1.16f]) b.Tube(.08f, 8, new(1.55f, Belt - .1f, z), new(1.1f, 2.75f, z));
-            b.Tube(.08f, 8, new(1.1f, 2.75f, -1.16f), new(1.1f, 2.75f, 1.16f));
-            b.Face(3.22f, 1.25f, .9f, Palette.Milk, .68f, .3f);
-            b.TailLamps(-3.24f, 1.35f, .95f);
-            b.Bumper(-3.2f, .7f, 2.6f, Palette.Milk);
-            b.Handles(-.4f, 1.5f, Wide + .06f);
-            luggage(b);
+            mesh.Extrude(mesh.BodyOutline(.3f, .55f, .9f, [-Axle, Axle], new(-3.2f, 1), new(-3.05f, 1.62f), new(-2.3f, BeltHeight - .5f),
+                new(1.3f, BeltHeight - .5f), new(2.7f, 1.1f), new(3.2f, .95f)), Width - .1f, .2f);
+            mesh.Sides(Width, .26f, .11f,
+                mesh.BodyOutline(.34f, .55f, .9f, [-Axle, Axle], new(-3.25f, 1), new(-3.15f, 1.72f), new(-2.5f, BeltHeight + .06f),
+                new(-1.9f, BeltHeight - .08f), new(1.2f, BeltHeight - .08f),
+                new(1.7f, BeltHeight), new(2.8f, 1.62f), new(3.25f, 1.1f)));
+            mesh.Slab(Width - .1f, .3f, .2f, new(1.25f, 1), new(3.2f, .95f), new(3.12f, 1.28f), new(2.6f, 1.66f),
+                new(1.35f, BeltHeight + .05f));
+            mesh.Slab(Width - .1f, .26f, .18f, new(-3.2f, 1), new(-2, 1), new(-2, BeltHeight), new(-2.6f, BeltHeight + .04f),
+                new(-3.12f, 1.6f));
+            mesh.Paint = stripe;
+            mesh.Sides(Width + .07f, .1f, .04f,
+                mesh.Closed(.09f, new(-1.05f, 1.12f), new(2.95f, 1.02f), new(2.9f, 1.24f), new(-1.05f, 1.34f)));
+            foreach (float x in (float[])[.05f, -1.5f]) mesh.Seat(x, 1.15f, leather, 1.6f, .8f);
+            mesh.SteeringWheel(.95f, 2.05f);
+            mesh.Paint = Palette.Milk.Shine(.8f);
+            foreach (float z in (float[])[-1.16f, 1.16f]) mesh.AddTube(.08f, 8, new(1.55f, BeltHeight - .1f, z), new(1.1f, 2.75f, z));
+            mesh.AddTube(.08f, 8, new(1.1f, 2.75f, -1.16f), new(1.1f, 2.75f, 1.16f));
+            mesh.Face(3.22f, 1.25f, .9f, Palette.Milk, .68f, .3f);
+            mesh.TailLamps(-3.24f, 1.35f, .95f);
+            mesh.Bumper(-3.2f, .7f, 2.6f, Palette.Milk);
+            mesh.Handles(-.4f, 1.5f, Width + .06f);
+            luggage(mesh);
         });
         car.AddAxles(1.16f, Radius, .54f, Palette.Milk, Axle, -Axle);
         return new()
         {
             Name = name, Puppet = car, Controller = RoadMoves.Car,
-            Sockets = [Bodywork.SeatAt(.1f, 1.02f), Bodywork.SeatAt(-1.45f, 1.02f, "Back seat")],
+            Sockets = [Bodywork.SeatSocket(.1f, 1.02f), Bodywork.SeatSocket(-1.45f, 1.02f, "Back seat")],
         };
     }
 
-    static void Suitcases(MeshBuilder b, Colour large, Colour small)
+    static void AddSuitcases(MeshBuilder mesh, Colour large, Colour small)
     {
-        foreach (var (colour, y, high, wide, x) in ((Colour, float, float, float, float)[])[(large, 2.12f, .62f, 1.9f, -2.5f),
+        foreach (var (colour, y, height, width, x) in ((Colour, float, float, float, float)[])[(large, 2.12f, .62f, 1.9f, -2.5f),
             (small, 2.64f, .44f, 1.35f, -2.48f)])
         {
-            b.Paint = colour.Shine(.4f);
-            using (b.At(x, y, 0)) b.Box(new(.95f, high, wide), .14f);
-            b.Paint = leather;
-            foreach (float z in (float[])[-.3f, .3f]) using (b.At(x, y, z * wide)) b.Box(new(1, high + .05f, .1f), .04f, 1);
+            mesh.Paint = colour.Shine(.4f);
+            using (mesh.At(x, y, 0)) mesh.AddBox(new(.95f, height, width), .14f);
+            mesh.Paint = leather;
+            foreach (float z in (float[])[-.3f, .3f]) using (mesh.At(x, y, z * width)) mesh.AddBox(new(1, height + .05f, .1f), .04f, 1);
         }
     }
 }

@@ -21,11 +21,11 @@ static class RoadMoves
     });
 
     /// <summary>Chugs along; sways while a finger leads it, and spins round on what is slippery.</summary>
-    public static readonly AnimatorController Car = ThingMoves.Doing(RideClips.Chugging).With("Open car",
+    public static readonly AnimatorController Car = ThingMoves.Looping(RideClips.Chugging).With("Open car",
         On("spinOut", spinning), While("isDragged", swerving)) with { Floats = ["dragDirection"] };
 
     /// <summary>The same on water.</summary>
-    public static readonly AnimatorController Canoe = ThingMoves.Doing(RideClips.Sailing).With("Canoe on a pond",
+    public static readonly AnimatorController Canoe = ThingMoves.Looping(RideClips.Sailing).With("Canoe on a pond",
         On("spinOut", spinning), While("isDragged", swerving)) with { Floats = ["dragDirection"] };
 
     /// <summary>A figure that has drunk too much lemonade shows it for two seconds.</summary>
@@ -36,5 +36,5 @@ static class RoadMoves
     public static readonly AnimatorController Grazer = AnimalMoves.Animal.WithAliases("TapReact = Tap", "Collision = Tap", "Signal = Call");
 
     /// <summary>Lies on the road until something touches it.</summary>
-    public static readonly AnimatorController Skin = ThingMoves.Any.WithAliases("Collision = Bounce");
+    public static readonly AnimatorController Skin = ThingMoves.Default.WithAliases("Collision = Bounce");
 }

@@ -78,11 +78,11 @@ static class RoadSounds
         Tunes = { ["atlas"] = Atlas, ["strum"] = Strum, ["worksite"] = Worksite, ["snail"] = RadioTunes.Snail,
             ["tortoise"] = RadioTunes.Tortoise, ["duck"] = RadioTunes.Duck,
             ["rabbit"] = RadioTunes.Rabbit, ["horse"] = RadioTunes.Horse },
-        Events = { ["RadioSelectUp"] = Tune, ["RadioSelectDown"] = Tune },
+        Events = { ["RadioSelectUp"] = TuneRadio, ["RadioSelectDown"] = TuneRadio },
     };
 
     // The dial has been turned already.
-    static void Tune(Transform? radio)
+    static void TuneRadio(Transform? radio)
     {
         Sound.PlayIfIdle(SFX.or_radio_noise, radio);
         Sound.Playlist().Play(Book[$"mus_{stations[RoadtripSceneController.Instance.radio.station - 1]}_loop"]);

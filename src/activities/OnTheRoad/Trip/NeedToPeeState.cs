@@ -4,7 +4,8 @@ namespace Mobbi.OnTheRoad;
 /// <param name="doOnComplete">However it ends.</param>
 public sealed class NeedToPeeState(ITottleState? nextState, Action? doOnComplete = null) : OneShotState(nextState)
 {
-    static readonly int needToPeeAnimState = Animator.Hash("Hopping about"), needToPeeTrigger = Animator.Hash("NeedsLoo");
+    static readonly int needToPeeAnimState = Animator.Hash("Hopping about");
+    static readonly int needToPeeTrigger = Animator.Hash("NeedsLoo");
 
     protected override void HandleEnter()
     {

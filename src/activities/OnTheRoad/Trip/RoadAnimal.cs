@@ -8,27 +8,28 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public sealed class RoadAnimal : AbstractBingoItem
 {
-    const float AnyChance = .5f;
+    const float RandomAnimalChance = .5f;
 
     static readonly int eat = Animator.Hash("Eat");
 
     public ParticleSystem? eatParticle;
 
     /// <summary>What each of its looks says.</summary>
-    public List<string> calls = [];
+    public List<string> callSounds = [];
 
     List<int> correctAnswers = [];
     float prevX = float.PositiveInfinity;
 
     public MobbiTouchInput TouchInput => Object.GetOrAdd<MobbiTouchInput>();
 
-    public void SetAnimal(int type) => Wear(type);
+    public void SetAnimal(int type) => SetAppearance(type);
 
     public void SetUp() => SetAnimal(0);
 
     /// <summary>Becomes another one.</summary>
-    public void ComeRound() =>
-        SetAnimal(correctAnswers.Count == 0 || Chance.Happens(AnyChance) ? Chance.Between(0, TypeCount) : Chance.Pick(correctAnswers));
+    public void ChangeAnimal() =>
+        SetAnimal(correctAnswers.Count == 0
+        || Chance.Happens(RandomAnimalChance) ? Chance.Range(0, TypeCount) : Chance.Pick(correctAnswers));
 
     public void SetCorrectAnswers(List<int> answers) => correctAnswers = answers;
 
@@ -42,13 +43,13 @@ public sealed class RoadAnimal : AbstractBingoItem
 
     public void Call()
     {
-        if (ID < calls.Count) Sound.Play(calls[ID], Transform);
+        if (ID < callSounds.Count) Sound.Play(callSounds[ID], Transform);
     }
 
     protected override void OnUpdate()
     {
         float x = Transform.Position.X;
-        if (x > prevX) ComeRound();
+        if (x > prevX) ChangeAnimal();
         prevX = x;
     }
 }

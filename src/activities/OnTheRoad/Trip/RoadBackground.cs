@@ -3,7 +3,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>A land that the road leads through. It scrolls by in five layers as long as the car is in it.</summary>
 public sealed class RoadBackground : ParallaxingController
 {
-    public LightingPreset mood = LightingPresets.Day;
+    public LightingPreset lighting = LightingPresets.Day;
 
     /// <summary>What is heard there.</summary>
     public string ambience = "";

@@ -6,7 +6,10 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public sealed class RoadCar : RoadVehicle
 {
-    const float BeginTime = 2.4f, ForgetsAfter = .5f, Edge = 1, ComesInBy = 4;
+    const float BeginTime = 2.4f;
+    const float ObstacleCooldown = .5f;
+    const float ScreenMargin = 1;
+    const float ReturnSpeed = 4;
 
     /// <summary>The first one drives.</summary>
     public List<RoadFig> owners = [];
@@ -14,8 +17,9 @@ public sealed class RoadCar : RoadVehicle
     /// <summary>Others who may come along while this family is on the road.</summary>
     public List<RoadNpcCar> peers = [];
 
-    /// <summary>Where it comes from, and its place on the road.</summary>
-    public Transform startingPoint = null!, drivingPoint = null!;
+    /// <summary>Where it comes from, and its place on the road.⧉2</summary>
+    public Transform startingPoint = null!;
+    public Transform drivingPoint = null!;
 
     /// <summary>A factor for each station of the radio.</summary>
     public List<float> gearSpeeds = [];
@@ -61,19 +65,19 @@ public sealed class RoadCar : RoadVehicle
         foreach (var seat in seats) (seat.Attached as RoadFig)?.ResetNeck();
     }
 
-    public bool AddFig(RoadFig fig)
+    public bool AddFig(RoadFig figure)
     {
         if (seats.Find(static seat => seat.IsAvailable) is not { } seat) return false;
-        seat.Attach(fig);
-        fig.AddToCar();
+        seat.Attach(figure);
+        figure.AddToCar();
         return true;
     }
 
     /// <summary>Lets somebody jump out, who then greets the child.</summary>
-    public bool RemoveFig(RoadFig fig, Transform target)
+    public bool RemoveFig(RoadFig figure, Transform target)
     {
-        if (!HasOccupant(fig)) return false;
-        fig.Do(errand => GetOut(errand, fig, target));
+        if (!HasOccupant(figure)) return false;
+        figure.Do(task => GetOut(task, figure, target));
         return true;
     }
 
@@ -97,16 +101,16 @@ public sealed class RoadCar : RoadVehicle
     public void StopWheels()
     {
         Sound.Stop(SFX.or_mobbi_standardCar_engine_loop_01, Transform);
-        wheels.SetRelativeTransform(Camera.Of(this).Transform);
+        wheels.SetRelativeTransform(Camera.For(this).Transform);
     }
 
-    protected override Vector3 Reachable(Vector3 point) => Camera.Of(this).ClampToView(base.Reachable(point), Edge);
+    protected override Vector3 ClampToReach(Vector3 point) => Camera.For(this).ClampToView(base.ClampToReach(point), ScreenMargin);
 
     // Where a narrower window has cut it off.
     protected override void OnUpdate()
     {
         if (IsSteerable) Transform.Position = Transform.Position.MoveToward(
-            Camera.Of(this).ClampToView(Transform.Position, Edge), ComesInBy * Time.Delta);
+            Camera.For(this).ClampToView(Transform.Position, ScreenMargin), ReturnSpeed * Time.Delta);
     }
 
     protected override void HandleObstacle(RoadObstacle obstacle)
@@ -114,26 +118,26 @@ public sealed class RoadCar : RoadVehicle
         obstacle.Collision();
         if (obstacle.causesSpin) SpinOut();
         if (obstacle.causesStop) OnCollisionStop?.Invoke(obstacle);
-        After(ForgetsAfter, () => PrevObstacle = null);
+        After(ObstacleCooldown, () => PrevObstacle = null);
     }
 
     protected override void HandleClick(int count) => Honk(SFX.or_car_horn_01);
 
-    static IEnumerator<Wait> GetOut(FigureTask errand, RoadFig fig, Transform target)
+    static IEnumerator<Wait> GetOut(FigureTask task, RoadFig figure, Transform target)
     {
         try
         {
-            fig.IsTouchable = false;
-            yield return errand.HopTo(() => target, .4f, .6f);
-            yield return errand.TurnTo(Camera.Of(fig).Transform);
+            figure.IsTouchable = false;
+            yield return task.HopTo(() => target, .4f, .6f);
+            yield return task.TurnTo(Camera.For(figure).Transform);
         }
         finally
         {
             // Whatever has come between, nobody stays in a car that waits for them.
-            if (fig.AttachPoint.OrNull() is { shouldTriggerSit: true }) fig.GetOffTo(target);
-            fig.RemoveFromCar();
-            fig.IsTouchable = true;
+            if (figure.AttachPoint.OrNull() is { shouldTriggerSit: true }) figure.DismountTo(target);
+            figure.RemoveFromCar();
+            figure.IsTouchable = true;
         }
-        fig.WaveAt(null);
+        figure.WaveAt(null);
     }
 }

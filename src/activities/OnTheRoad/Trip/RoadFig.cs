@@ -27,20 +27,20 @@ public sealed class RoadFig : MobbiTottle
     public void StandUp() => animator.IsSitting = false;
 
     /// <summary>Gets off whatever it sits on, and stands at a spot.</summary>
-    public void GetOffTo(Transform spot)
+    public void DismountTo(Transform target)
     {
         Detach();
-        Transform.Position = spot.Position with { Y = groundLevel };
+        Transform.Position = target.Position with { Y = groundLevel };
         StandUp();
     }
 
     /// <summary>What it holds flies off to the left, out of the picture.</summary>
-    public void ThrowAll()
+    public void ThrowHeldItems()
     {
         foreach (var prop in HeldProps.OfType<BaseProp>())
         {
             prop.SetOriginPoint(null);
-            prop.SetOrigin(Camera.Of(this).LeftEdge(prop.Transform.Position, beyond: 1), default);
+            prop.SetOrigin(Camera.For(this).LeftEdge(prop.Transform.Position, beyond: 1), default);
             prop.Release();
         }
     }

@@ -25,12 +25,13 @@ public sealed class RoadFoodStand : AbstractTappable
     public RoadLoo? loo;
     public RoadAnimal? horse;
 
-    /// <summary>Seconds in which the horse eats, and how near one comes to it.</summary>
-    public float eatDuration = 1.66f, stopDistance = 1.5f;
+    /// <summary>Seconds in which the horse eats, and how near one comes to it.⧉2</summary>
+    public float eatDuration = 1.66f;
+    public float stopDistance = 1.5f;
 
     readonly List<RoadFig> figs = [];
 
-    BaseProp? Offered => foodPoint.Attached as BaseProp;
+    BaseProp? OfferedFood => foodPoint.Attached as BaseProp;
 
     public void InitStand()
     {
@@ -49,49 +50,49 @@ public sealed class RoadFoodStand : AbstractTappable
         foodPoint.Attach(food);
         food.OnTap += _ =>
         {
-            if (food == Offered) HandleTap();
+            if (food == OfferedFood) HandleTap();
         };
         food.OnDragEnd += HandleFoodDragEnd;
         food.OnReturnedToOriginalPosition += HandleFoodReturnedToOrigin;
-        food.AddAttachPoints(figs.Select(static fig => fig.HoldPoint));
+        food.AddAttachPoints(figs.Select(static figure => figure.HoldPoint));
         Sound.PlayIfIdle(SFX.default_item_appear_01, food.Transform);
         return food;
     }
 
-    public int AddVisitor(RoadFig fig)
+    public int AddVisitor(RoadFig figure)
     {
-        figs.Add(fig);
-        fig.OnTap += HandleFigTouch;
-        fig.OnPropHeld += HandlePropHeld;
-        fig.OnPropReleased += HandlePropReleased;
-        fig.ShouldAllowPropHolding = true;
-        fig.AddAttachPoints(stools);
-        Offered?.AddAttachPoint(fig.HoldPoint);
+        figs.Add(figure);
+        figure.OnTap += HandleFigTouch;
+        figure.OnPropHeld += HandlePropHeld;
+        figure.OnPropReleased += HandlePropReleased;
+        figure.ShouldAllowPropHolding = true;
+        figure.AddAttachPoints(stools);
+        OfferedFood?.AddAttachPoint(figure.HoldPoint);
         return figs.Count;
     }
 
     public void ClearVisitors()
     {
-        foreach (var fig in figs)
+        foreach (var figure in figs)
         {
-            fig.OnTap -= HandleFigTouch;
-            fig.OnPropHeld -= HandlePropHeld;
-            fig.OnPropReleased -= HandlePropReleased;
-            fig.ShouldAllowPropHolding = false;
-            fig.RemoveAttachPoints(stools);
+            figure.OnTap -= HandleFigTouch;
+            figure.OnPropHeld -= HandlePropHeld;
+            figure.OnPropReleased -= HandlePropReleased;
+            figure.ShouldAllowPropHolding = false;
+            figure.RemoveAttachPoints(stools);
         }
         figs.Clear();
     }
 
-    public bool TryGrabFood(RoadFig fig)
+    public bool TryGrabFood(RoadFig figure)
     {
-        if (!fig.IsIdle || fig.IsBusy || (Offered ?? TrySpawnFood()) is not { } food) return false;
-        fig.Do(errand => Fetch(errand, fig, food));
+        if (!figure.IsIdle || figure.IsBusy || (OfferedFood ?? TrySpawnFood()) is not { } food) return false;
+        figure.Do(task => Fetch(task, figure, food));
         return true;
     }
 
     /// <summary>Brings the animal what somebody has in the hand.</summary>
-    public void FeedAnimal(RoadFig fig, RoadAnimal animal) => fig.Do(errand => Feed(errand, fig, animal));
+    public void FeedAnimal(RoadFig figure, RoadAnimal animal) => figure.Do(task => Feed(task, figure, animal));
 
     protected override void OnStarted()
     {
@@ -103,47 +104,47 @@ public sealed class RoadFoodStand : AbstractTappable
     {
         ClearVisitors();
         // What was not fetched is fresh again next time.
-        Offered?.Object.Destroy();
+        OfferedFood?.Object.Destroy();
     }
 
     protected override void HandleTap()
     {
         SellerGreets();
-        if (figs.FindAll(static fig => !fig.IsHoldingProp && !fig.IsSitting
-            && fig.IsIdle).RandomElement() is { } hungry) TryGrabFood(hungry);
+        if (figs.FindAll(static figure => !figure.IsHoldingProp && !figure.IsSitting
+            && figure.IsIdle).RandomElement() is { } hungry) TryGrabFood(hungry);
     }
 
-    IEnumerator<Wait> Fetch(FigureTask errand, RoadFig fig, BaseProp food)
+    IEnumerator<Wait> Fetch(FigureTask task, RoadFig figure, BaseProp food)
     {
-        yield return errand.TurnTo(Transform);
-        yield return errand.Seek(waitPosition, .5f);
+        yield return task.TurnTo(Transform);
+        yield return task.Seek(waitPosition, .5f);
         if (!food.IsAlive() || food.AttachPoint != foodPoint || food.IsDragging)
         {
-            yield return errand.TurnTo(Camera.Of(this).Transform);
+            yield return task.TurnTo(Camera.For(this).Transform);
             yield break;
         }
         food.Detach();
-        food.AttachToPoint(fig.HoldPoint);
-        if (stools.Find(static stool => stool.IsAvailable) is { } stool) yield return errand.SeekAttachPoint(stool, .6f);
+        food.AttachToPoint(figure.HoldPoint);
+        if (stools.Find(static stool => stool.IsAvailable) is { } stool) yield return task.SeekAttachPoint(stool, .6f);
     }
 
-    IEnumerator<Wait> Feed(FigureTask errand, RoadFig fig, RoadAnimal animal)
+    IEnumerator<Wait> Feed(FigureTask task, RoadFig figure, RoadAnimal animal)
     {
-        yield return errand.TurnTo(animal.Transform);
-        yield return errand.Seek(animal.Transform, stopDistance);
-        if (fig.HoldPoint.Attached is not BaseProp { } food || food.Get<Food>() is not { } meal) yield break;
+        yield return task.TurnTo(animal.Transform);
+        yield return task.Seek(animal.Transform, stopDistance);
+        if (figure.HoldPoint.Attached is not BaseProp { } food || food.Get<Food>() is not { } meal) yield break;
         animal.Eat(meal.color1, meal.color2);
         Sound.PlayIfIdle(VO.default_pug_eat_munch, animal.Transform);
         yield return Wait.Seconds(eatDuration);
         // The child may have taken it away.
-        if (fig.HoldPoint.Attached != (IAttachable)food) yield break;
+        if (figure.HoldPoint.Attached != (IAttachable)food) yield break;
         food.Detach();
         food.Object.Destroy();
     }
 
     void HandleFigTouch(ITouchable touchable)
     {
-        if (touchable is RoadFig { IsIdle: true, IsSitting: false, IsHoldingProp: false } fig) fig.IsTapHandled = TryGrabFood(fig);
+        if (touchable is RoadFig { IsIdle: true, IsSitting: false, IsHoldingProp: false } figure) figure.IsTapHandled = TryGrabFood(figure);
     }
 
     void HandlePropHeld(MobbiTottle fig, IAttachable prop, AttachPoint hand)
@@ -156,7 +157,7 @@ public sealed class RoadFoodStand : AbstractTappable
         if (!prop.TryGetComponent<Food>(out var food) || !food.IsConsumed || fig is not RoadFig full) return;
         full.WhenIdle(() =>
         {
-            if (full.IsSitting && full.AttachPoint is { } stool && stools.Contains(stool)) full.GetOffTo(stoolFront);
+            if (full.IsSitting && full.AttachPoint is { } stool && stools.Contains(stool)) full.DismountTo(stoolFront);
             if (!full.IsAttached) loo?.GoToToilet(full);
         });
     }
@@ -166,7 +167,7 @@ public sealed class RoadFoodStand : AbstractTappable
     {
         if (touchable is not BaseProp { IsAttached: false } food) return;
         food.SetOriginPoint(null);
-        food.SetOrigin(Camera.Of(this).LeftEdge(food.Transform.Position, beyond: 1), default);
+        food.SetOrigin(Camera.For(this).LeftEdge(food.Transform.Position, beyond: 1), default);
         Sound.PlayIfIdle(SFX.default_jump, food.Transform);
     }
 
@@ -180,7 +181,8 @@ public sealed class RoadFoodStand : AbstractTappable
     {
         if (type != MobbiTouchInputType.Tap) return;
         horse!.Call();
-        if (figs.FindAll(static fig => fig.IsHoldingProp && !fig.IsSitting && !fig.IsBusy).RandomElement() is { } kind) FeedAnimal(kind,
+        if (figs.FindAll(static figure => figure.IsHoldingProp && !figure.IsSitting
+            && !figure.IsBusy).RandomElement() is { } kind) FeedAnimal(kind,
             horse);
         else horse.Tap(resetTrigger: true);
     }

@@ -5,8 +5,8 @@ public sealed class RoadLane : Component, IPointerClick, IBackdrop
 {
     public event Action<PointerEvent>? OnTap;
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        if (!finger.IsDragging) OnTap?.Invoke(finger);
+        if (!pointer.IsDragging) OnTap?.Invoke(pointer);
     }
 }

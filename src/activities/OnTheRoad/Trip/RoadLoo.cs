@@ -6,7 +6,7 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public sealed class RoadLoo : AbstractTappable
 {
-    const string Peeing = SFX.or_bathroom_toilet_peeing_loop;
+    const string PeeingSound = SFX.or_bathroom_toilet_peeing_loop;
 
     public AttachPoint seat = null!;
 
@@ -21,11 +21,13 @@ public sealed class RoadLoo : AbstractTappable
     /// <summary>Turns about its hinge.</summary>
     public Transform door = null!;
 
-    /// <summary>Degrees of the open door, and seconds until it is open.</summary>
-    public float angle = -135, duration = 1;
+    /// <summary>Degrees of the open door, and seconds until it is open.⧉2</summary>
+    public float angle = -135;
+    public float duration = 1;
 
-    /// <summary>How far from the seat one jumps, and for how long.</summary>
-    public float distanceToJump = 1.5f, jumpDuration = .5f;
+    /// <summary>How far from the seat one jumps, and for how long.⧉2</summary>
+    public float distanceToJump = 1.5f;
+    public float jumpDuration = .5f;
 
     public float expressionDuration = 1;
 
@@ -38,21 +40,21 @@ public sealed class RoadLoo : AbstractTappable
     public bool isDoorMoving { get; private set; }
 
     /// <summary>Sends somebody there, wherever they stand.</summary>
-    public void GoToToilet(RoadFig fig)
+    public void GoToToilet(RoadFig figure)
     {
-        if (seat.IsAvailable) fig.Do(errand => Hurry(errand, fig));
+        if (seat.IsAvailable) figure.Do(task => HurryInside(task, figure));
     }
 
-    public int AddVisitor(RoadFig fig)
+    public int AddVisitor(RoadFig figure)
     {
-        fig.AddAttachPoint(seat);
-        figs.Add(fig);
+        figure.AddAttachPoint(seat);
+        figs.Add(figure);
         return figs.Count;
     }
 
     public void ClearVisitors()
     {
-        foreach (var fig in figs) fig.RemoveAttachPoint(seat);
+        foreach (var figure in figs) figure.RemoveAttachPoint(seat);
         figs.Clear();
     }
 
@@ -78,7 +80,7 @@ public sealed class RoadLoo : AbstractTappable
 
     protected override void OnDisabled()
     {
-        Sound.Stop(Peeing, Transform);
+        Sound.Stop(PeeingSound, Transform);
         ClearVisitors();
         // Half-way open it would take no more requests.
         isDoorMoving = false;
@@ -88,7 +90,7 @@ public sealed class RoadLoo : AbstractTappable
 
     protected override void HandleTap()
     {
-        if (figs.FindAll(static fig => !fig.IsAttached && !fig.IsBusy).RandomElement() is { } fig) GoToToilet(fig);
+        if (figs.FindAll(static figure => !figure.IsAttached && !figure.IsBusy).RandomElement() is { } figure) GoToToilet(figure);
         else if (seat.IsAvailable) SwingDoor();
     }
 
@@ -110,55 +112,55 @@ public sealed class RoadLoo : AbstractTappable
         });
     }
 
-    IEnumerator<Wait> Hurry(FigureTask errand, RoadFig fig)
+    IEnumerator<Wait> HurryInside(FigureTask task, RoadFig figure)
     {
-        yield return errand.Gesture(() => fig.NeedToPee());
-        yield return errand.TurnTo(seat.Transform);
+        yield return task.Gesture(() => figure.NeedToPee());
+        yield return task.TurnTo(seat.Transform);
         OpenDoor();
-        yield return errand.Seek(seat.Transform, distanceToJump, doRun: true, () => !seat.IsAvailable);
-        yield return errand.JumpOnto(seat, jumpDuration);
+        yield return task.Seek(seat.Transform, distanceToJump, doRun: true, () => !seat.IsAvailable);
+        yield return task.JumpOnto(seat, jumpDuration);
     }
 
     // Whoever has put them there, they come out by themselves.
     void HandleFigAttached(IAttachable item, AttachPoint point)
     {
-        if (item is RoadFig fig) fig.WhenIdle(() =>
+        if (item is RoadFig figure) figure.WhenIdle(() =>
         {
-            if (fig.AttachPoint != seat || fig.IsDragging) return;
-            fig.ThrowAll();
-            fig.Do(errand => Sit(errand, fig));
+            if (figure.AttachPoint != seat || figure.IsDragging) return;
+            figure.ThrowHeldItems();
+            figure.Do(task => Sit(task, figure));
         });
     }
 
     void HandleFigDetached(IAttachable item, AttachPoint point)
     {
-        Sound.Stop(Peeing, Transform);
+        Sound.Stop(PeeingSound, Transform);
         OpenDoor();
     }
 
-    IEnumerator<Wait> Sit(FigureTask errand, RoadFig fig)
+    IEnumerator<Wait> Sit(FigureTask task, RoadFig figure)
     {
         try
         {
-            fig.IsTouchable = false;
-            fig.PushExpression(HumanExpression.Angry, expressionDuration, false);
+            figure.IsTouchable = false;
+            figure.PushExpression(HumanExpression.Angry, expressionDuration, false);
             yield return Wait.While(() => isDoorMoving);
             CloseDoor();
-            Sound.PlayIfIdle(Peeing, Transform);
+            Sound.PlayIfIdle(PeeingSound, Transform);
             yield return Wait.Seconds(offSeatDelay);
-            Sound.Stop(Peeing, Transform);
+            Sound.Stop(PeeingSound, Transform);
             PlaySplashSFX();
             Sound.PlayIfIdle(SFX.or_bathroom_toilet_flush, Transform);
             yield return Wait.While(() => isDoorMoving);
             OpenDoor();
             yield return Wait.Seconds(duration);
-            yield return errand.HopTo(() => offSeat, .4f, .5f);
+            yield return task.HopTo(() => offSeat, .4f, .5f);
         }
         finally
         {
-            if (fig.AttachPoint == seat) fig.GetOffTo(offSeat);
-            fig.IsTouchable = true;
+            if (figure.AttachPoint == seat) figure.DismountTo(offSeat);
+            figure.IsTouchable = true;
         }
-        fig.WaveAt(null);
+        figure.WaveAt(null);
     }
 }

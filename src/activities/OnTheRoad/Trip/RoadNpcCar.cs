@@ -3,7 +3,8 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Another family on the road. Now and then it crosses the picture, if it is its turn.</summary>
 public sealed class RoadNpcCar : ScreenCrosser2022
 {
-    const float LeavingTime = 2, Beyond = 4;
+    const float LeavingTime = 2;
+    const float OffscreenMargin = 4;
 
     Coroutine? leaving;
 
@@ -31,9 +32,10 @@ public sealed class RoadNpcCar : ScreenCrosser2022
             return;
         }
         StopCoroutines();
-        var (eye, from) = (Camera.Of(this), Transform.Position);
-        var to = fallsBack ? eye.LeftEdge(from, Beyond) : eye.RightEdge(from, Beyond);
-        Over(ref leaving, LeavingTime, share => Transform.Position = Vector3.Lerp(from, to, share), () =>
+        var camera = Camera.For(this);
+        var from = Transform.Position;
+        var to = fallsBack ? camera.LeftEdge(from, OffscreenMargin) : camera.RightEdge(from, OffscreenMargin);
+        Over(ref leaving, LeavingTime, progress => Transform.Position = Vector3.Lerp(from, to, progress), () =>
         {
             Enable(false);
             callback?.Invoke();

@@ -9,8 +9,9 @@ public class RoadObstacle : Component
 
     public Animator? anim;
 
-    /// <summary>What it does to a car that runs into it.</summary>
-    public bool causesSpin, causesStop;
+    /// <summary>What it does to a car that runs into it.⧉2</summary>
+    public bool causesSpin;
+    public bool causesStop;
 
     /// <summary>A finger does the same to it.</summary>
     public bool touchCollision;

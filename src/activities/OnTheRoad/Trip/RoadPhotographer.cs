@@ -10,22 +10,23 @@ public sealed class RoadPhotographer : Photographer
 
     readonly List<RoadFig> figs = [];
 
-    public void RegisterSeats(RoadFig fig)
+    public void RegisterSeats(RoadFig figure)
     {
-        figs.Add(fig);
-        fig.AddAttachPoints(seats);
+        figs.Add(figure);
+        figure.AddAttachPoints(seats);
     }
 
     public void ResetSeats()
     {
-        foreach (var fig in figs) fig.RemoveAttachPoints(seats);
+        foreach (var figure in figs) figure.RemoveAttachPoints(seats);
         figs.Clear();
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        leftArm = rightArm = .5f;
+        leftArm = .5f;
+        rightArm = .5f;
         delay = 1.5f;
         touchInput.IsDraggable = false;
         touchInput.IsLongPressable = false;

@@ -3,7 +3,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Splashes under fingers, and under a car that drives through it.</summary>
 public sealed class RoadPuddle : AbstractTappable, ITriggerEnter
 {
-    const float ForgetsAfter = 2;
+    const float HitCooldown = 2;
 
     public RoadSplatter splatter = null!;
 
@@ -16,7 +16,7 @@ public sealed class RoadPuddle : AbstractTappable, ITriggerEnter
     {
         if (other.Body is not { } car || car == previousCarHit) return;
         previousCarHit = car;
-        After(ForgetsAfter, () => previousCarHit = null);
+        After(HitCooldown, () => previousCarHit = null);
         splatter.SpawnSplatter(Transform.Position);
     }
 
@@ -25,7 +25,7 @@ public sealed class RoadPuddle : AbstractTappable, ITriggerEnter
     protected override void OnEnabled()
     {
         previousCarHit = null;
-        int shown = Chance.Between(0, shapes.Length);
+        int shown = Chance.Range(0, shapes.Length);
         for (int i = 0; i < shapes.Length; i++) shapes[i].IsActive = i == shown;
     }
 }

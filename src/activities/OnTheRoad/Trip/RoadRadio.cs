@@ -6,7 +6,8 @@ public sealed class RoadRadio : Component
     /// <summary>One for each station.</summary>
     public List<SceneObject> pictures = [];
 
-    public UiButton up = null!, down = null!;
+    public UiButton up = null!;
+    public UiButton down = null!;
 
     public int station { get; private set; } = 1;
 

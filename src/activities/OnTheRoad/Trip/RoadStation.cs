@@ -8,8 +8,9 @@ public sealed class RoadStation : Component
     /// <summary>The way back onto the road.</summary>
     public Transform pullOutSpot1 = null!;
 
-    /// <summary>Where the family jump out.</summary>
-    public Transform startSpotDriver = null!, startSpotPassenger = null!;
+    /// <summary>Where the family jump out.⧉2</summary>
+    public Transform startSpotDriver = null!;
+    public Transform startSpotPassenger = null!;
 
     /// <summary>What is there as long as nobody stops.</summary>
     public SceneObject? replacementTerrain;
@@ -45,12 +46,12 @@ public sealed class RoadStation : Component
         activeStop?.canoe?.StartUp();
     }
 
-    public void RegisterVisitor(RoadFig fig)
+    public void RegisterVisitor(RoadFig figure)
     {
-        activeStop?.foodStand?.AddVisitor(fig);
-        activeStop?.loo?.AddVisitor(fig);
-        activeStop?.photographer?.RegisterSeats(fig);
-        activeStop?.canoe?.RegisterFig(fig);
+        activeStop?.foodStand?.AddVisitor(figure);
+        activeStop?.loo?.AddVisitor(figure);
+        activeStop?.photographer?.RegisterSeats(figure);
+        activeStop?.canoe?.RegisterFig(figure);
     }
 
     public void Show() => SetShown(true);

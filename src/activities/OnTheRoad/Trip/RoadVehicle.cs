@@ -3,7 +3,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>What carries the family and is led by a finger. It spins round on what is slippery.</summary>
 public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
 {
-    const float SkidsAgainAfter = .9f;
+    const float SkidCooldown = .9f;
 
     static readonly int spinOut = Animator.Hash("spinOut");
 
@@ -15,13 +15,13 @@ public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
     protected RoadObstacle? PrevObstacle { get; set; }
 
     /// <summary>Lets a finger put somebody into it.</summary>
-    public void RegisterFig(RoadFig fig) => fig.AddAttachPoints(seats);
+    public void RegisterFig(RoadFig figure) => figure.AddAttachPoints(seats);
 
-    public void UnregisterFig(RoadFig fig) => fig.RemoveAttachPoints(seats);
+    public void UnregisterFig(RoadFig figure) => figure.RemoveAttachPoints(seats);
 
     public bool IsSeat(AttachPoint point) => seats.Contains(point);
 
-    public bool HasOccupant(RoadFig fig) => fig.AttachPoint is { } point && IsSeat(point);
+    public bool HasOccupant(RoadFig figure) => figure.AttachPoint is { } point && IsSeat(point);
 
     public bool IsFull() => seats.TrueForAll(static seat => seat.Attached is not null);
 
@@ -29,14 +29,14 @@ public abstract class RoadVehicle : DraggableVehicle, ITriggerEnter
     {
         LetGo();
         Sound.PlayIfIdle(SFX.or_mobbi_tyre_skid, Transform);
-        After(SkidsAgainAfter, () => Sound.PlayIfIdle(SFX.or_mobbi_tyre_skid, Transform));
+        After(SkidCooldown, () => Sound.PlayIfIdle(SFX.or_mobbi_tyre_skid, Transform));
         animator.SetTrigger(spinOut);
     }
 
     /// <summary>Keeps it where fingers may take it.</summary>
     public void UpdatePosition()
     {
-        if (IsSteerable) Transform.Position = Reachable(Transform.Position) with { Y = Transform.Position.Y };
+        if (IsSteerable) Transform.Position = ClampToReach(Transform.Position) with { Y = Transform.Position.Y };
     }
 
     protected override void OnDisabled()

@@ -6,16 +6,23 @@ namespace Mobbi.OnTheRoad;
 /// </summary>
 public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSceneController>
 {
-    /// <summary>How near a station must come before the car turns in, and before the road slows down.</summary>
-    const float TurnsInAt = 11, BrakesAt = 3, Arrived = .03f;
+    /// <summary>How near a station must come before the car turns in, and before the road slows down.⧉3</summary>
+    const float TurnInDistance = 11;
+    const float BrakingDistance = 3;
+    const float Arrived = .03f;
 
-    const float ParkingTime = 2.8f, PullOutTime1 = .9f, PullOutTime2 = 1.4f, LaneTime = 1.8f, CardTime = 2.8f;
+    const float ParkingTime = 2.8f;
+    const float PullOutTime1 = .9f;
+    const float PullOutTime2 = 1.4f;
+    const float LaneTime = 1.8f;
+    const float CardTime = 2.8f;
 
     /// <summary>Seconds on the road before the next stop is due.</summary>
     public float drivingTime = 30;
 
-    /// <summary>Slower than this the road stands still. The radio says how much faster than the base speed it may go.</summary>
-    public float minSpeed = .1f, baseSpeed = .5f;
+    /// <summary>Slower than this the road stands still. The radio says how much faster than the base speed it may go.⧉2</summary>
+    public float minSpeed = .1f;
+    public float baseSpeed = .5f;
 
     public List<RoadCar> cars = [];
     public List<RoadNpcCar> npcs = [];
@@ -41,17 +48,20 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     Coroutine? trip;
     RoadNpcCar npc = null!;
     Transform? carsParent;
-    float panSpeed, maxSpeed, adjSpeed, lastStationX;
+    float panSpeed;
+    float maxSpeed;
+    float adjSpeed;
+    float lastStationX;
 
     public enum Phase
     {
         /// <summary>The child is elsewhere.</summary>
-        Away,
+        Inactive,
 
         Driving,
 
         /// <summary>The next stop is shown as soon as its stretch of road comes round.</summary>
-        StationWanted,
+        StationRequested,
 
         StationInSight,
         PullingIn,
@@ -59,7 +69,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         PullingOut,
     }
 
-    public Phase Now { get; private set; }
+    public Phase CurrentPhase { get; private set; }
 
     public RoadCar Car { get; private set; } = null!;
 
@@ -67,12 +77,12 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     public RoadStation Station => Background.station;
 
-    float ToStopLine => Station.Transform.Position.X - stopLine.Position.X;
+    float DistanceToStopLine => Station.Transform.Position.X - stopLine.Position.X;
 
     /// <summary>Whoever is in sight calls; at a stop it is the car that would like to go on.</summary>
     public override void HandleTimeOut()
     {
-        if (Now == Phase.Parked)
+        if (CurrentPhase == Phase.Parked)
         {
             Car.Honk(SFX.or_car_horn_02);
             Station.activeStop?.foodStand?.SellerGreets();
@@ -88,8 +98,8 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         base.HandleTransitionInComplete();
         var lanes = Background.lanes;
         Car.SetBounds(float.NegativeInfinity, float.PositiveInfinity, lanes[^1].Position.Z, lanes[0].Position.Z);
-        Tune(1, "RadioSelectDown");
-        Restart(ref trip, Trip());
+        TuneRadio(1, "RadioSelectDown");
+        Restart(ref trip, RunTrip());
     }
 
     public override void HandleTransitionAway()
@@ -97,11 +107,12 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         base.HandleTransitionAway();
         trip?.Stop();
         StopCoroutines();
-        Now = Phase.Away;
+        CurrentPhase = Phase.Inactive;
         panSpeed = 0;
         Car.ComeToStop();
         Car.StopWheels();
-        Car.IsActive = Background.IsActive = false;
+        Background.IsActive = false;
+        Car.IsActive = false;
         Car.OnCollisionStop -= HandleCarCollisionStop;
         Car.Transform.Parent = carsParent;
         foreach (var owner in Car.owners) owner.OnDragEnd -= HandleFigDragEnd;
@@ -112,9 +123,9 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         overlay.Object.IsActive = false;
     }
 
-    public void DialRadioUp() => Tune(radio.DialUp(), "RadioSelectUp");
+    public void DialRadioUp() => TuneRadio(radio.DialUp(), "RadioSelectUp");
 
-    public void DialRadioDown() => Tune(radio.DialDown(), "RadioSelectDown");
+    public void DialRadioDown() => TuneRadio(radio.DialDown(), "RadioSelectDown");
 
     protected override void Prepare()
     {
@@ -122,9 +133,10 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         SetupCar(Chance.Pick(cars));
         ChooseNpc();
         bingo.ResetCard();
-        foreach (var animal in Background.animals) animal.ComeRound();
-        Now = Phase.Driving;
-        panSpeed = maxSpeed = baseSpeed;
+        foreach (var animal in Background.animals) animal.ChangeAnimal();
+        CurrentPhase = Phase.Driving;
+        panSpeed = baseSpeed;
+        maxSpeed = baseSpeed;
         adjSpeed = 1;
         overlay.Object.IsActive = true;
     }
@@ -143,11 +155,12 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     protected override void OnUpdate()
     {
-        if (Now == Phase.Away) return;
-        if (Now == Phase.PullingIn && ToStopLine < BrakesAt)
+        if (CurrentPhase == Phase.Inactive) return;
+        if (CurrentPhase == Phase.PullingIn && DistanceToStopLine < BrakingDistance)
             // As a car brakes: the last bit takes longest, and it never overruns the line.
-            panSpeed = ToStopLine <= Arrived ? 0 : MathF.Min(panSpeed, MathF.Max(maxSpeed * MathF.Sqrt(ToStopLine / BrakesAt), .06f));
-        else if (Now != Phase.Parked)
+            panSpeed = DistanceToStopLine <= Arrived
+                ? 0 : MathF.Min(panSpeed, MathF.Max(maxSpeed * MathF.Sqrt(DistanceToStopLine / BrakingDistance), .06f));
+        else if (CurrentPhase != Phase.Parked)
         {
             panSpeed = MathF.Min(panSpeed * adjSpeed, maxSpeed);
             if (panSpeed < minSpeed) panSpeed = 0;
@@ -159,17 +172,17 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         {
             // Its stretch of road has just been laid again, far to the right.
             Station.Hide();
-            if (Now == Phase.StationWanted)
+            if (CurrentPhase == Phase.StationRequested)
             {
                 Station.Show();
-                Now = Phase.StationInSight;
+                CurrentPhase = Phase.StationInSight;
             }
         }
         lastStationX = x;
         Car.UpdatePosition();
     }
 
-    IEnumerator<Wait> Trip()
+    IEnumerator<Wait> RunTrip()
     {
         bool isThere = false;
         Car.StartUp();
@@ -192,9 +205,9 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
                 owner.ClearAttachPoints();
                 Car.RegisterFig(owner);
             }
-            Now = Phase.StationWanted;
+            CurrentPhase = Phase.StationRequested;
             adjSpeed = 1;
-            yield return Wait.Until(() => Now == Phase.StationInSight && ToStopLine < TurnsInAt);
+            yield return Wait.Until(() => CurrentPhase == Phase.StationInSight && DistanceToStopLine < TurnInDistance);
             yield return Wait.For(PullIn());
             // Whoever still hangs from a finger over a seat has not sat down.
             yield return Wait.Until(() => Car.IsFull() && !Car.owners.Exists(static owner => owner.IsDragging));
@@ -204,7 +217,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     IEnumerator<Wait> PullIn()
     {
-        Now = Phase.PullingIn;
+        CurrentPhase = Phase.PullingIn;
         CancelTimeout();
         Car.ComeToStop();
         npc.LeaveScreen();
@@ -214,7 +227,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         yield return Wait.While(() => Car.IsAutoDriving);
         Car.StopWheels();
         yield return Wait.Until(() => panSpeed == 0);
-        Now = Phase.Parked;
+        CurrentPhase = Phase.Parked;
         var spots = (Transform[])[Station.startSpotDriver, Station.startSpotPassenger];
         for (int i = 0; i < Car.owners.Count; i++)
         {
@@ -229,7 +242,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     IEnumerator<Wait> PullOut()
     {
-        Now = Phase.PullingOut;
+        CurrentPhase = Phase.PullingOut;
         Station.ResetStation();
         Car.StartUp();
         Sound.PlayIfIdle(SFX.or_car_engine_rev_01, Car.Transform);
@@ -244,7 +257,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         Car.DriveTo(Car.drivingPoint, PullOutTime2);
         yield return Wait.While(() => Car.IsAutoDriving);
         Car.Go();
-        Now = Phase.Driving;
+        CurrentPhase = Phase.Driving;
         npc.Enable(true);
         ResetTimeout();
     }
@@ -253,7 +266,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     {
         Background = chosen;
         foreach (var other in backgrounds) other.Object.IsActive = other == chosen;
-        stage.Lighting = chosen.mood;
+        stage.Lighting = chosen.lighting;
         bingo.SetAnimals(chosen.animals);
         Station.ResetStation();
         Station.Hide();
@@ -296,7 +309,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         foreach (var peer in Car.peers) peer.Enable(peer == npc);
     }
 
-    void Tune(int newStation, string radioEvent)
+    void TuneRadio(int newStation, string radioEvent)
     {
         radio.SetStation(newStation);
         Car.SetGear(newStation);
@@ -308,9 +321,9 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     void HandleTouchLane(PointerEvent pointer)
     {
-        if (Now == Phase.Away || Car.IsStopped) return;
+        if (CurrentPhase == Phase.Inactive || Car.IsStopped) return;
         if (GeometryClasses.FindPlaneAndRayIntersectionPoint(new(Vector3.UnitY, 0),
-            Camera.Of(this).RayThrough(pointer.Position)) is not { } point) return;
+            Camera.For(this).RayThrough(pointer.Position)) is not { } point) return;
         laneTarget.Position = point;
         Car.DriveTo(laneTarget, LaneTime, clampToRoad: true);
         ResetTimeout();
@@ -318,7 +331,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     void HandleNpcShouldCrossScreen(RoadNpcCar car)
     {
-        if (car == npc) car.DoNotCross = panSpeed <= 0 || Now is not (Phase.Driving or Phase.StationWanted);
+        if (car == npc) car.DoNotCross = panSpeed <= 0 || CurrentPhase is not (Phase.Driving or Phase.StationRequested);
     }
 
     void HandleCarCollisionStop(RoadObstacle obstacle)
@@ -333,11 +346,11 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>Whoever sits in the car again takes nothing along.</summary>
     void HandleFigDragEnd(ITouchable touchable, PointerEvent pointer)
     {
-        if (touchable is not RoadFig fig || !Car.HasOccupant(fig)) return;
-        fig.AddToCar();
-        fig.ShouldAllowPropHolding = false;
+        if (touchable is not RoadFig figure || !Car.HasOccupant(figure)) return;
+        figure.AddToCar();
+        figure.ShouldAllowPropHolding = false;
         Sound.PlayIfIdle(SFX.default_door_close, Car.Transform);
-        fig.WhenIdle(fig.ThrowAll);
+        figure.WhenIdle(figure.ThrowHeldItems);
         ResetTimeout();
     }
 
@@ -357,6 +370,6 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     }
 
     /// <summary>It is in the picture, and not behind the car.</summary>
-    bool IsInSight(RoadAnimal animal) => animal.Object.IsActiveInHierarchy && Camera.Of(this).IsInPicture(animal.Transform.Position, 2)
+    bool IsInSight(RoadAnimal animal) => animal.Object.IsActiveInHierarchy && Camera.For(this).IsInView(animal.Transform.Position, 2)
         && MathF.Abs(animal.Transform.Position.X - Car.Transform.Position.X) > 2.5f;
 }

@@ -1,11 +1,11 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>What one of the three lands looks like.</summary>
-/// <param name="Near">Grows beside the road; each may be missing.</param>
-/// <param name="Far">Large things, farther off.</param>
+/// <param name="NearScenery">Grows beside the road; each may be missing.</param>
+/// <param name="FarScenery">Large things, farther off.</param>
 /// <param name="Small">Grows before the road.</param>
-sealed record TripLand(string Name, LightingPreset Mood, string Ambience, Pattern Ground, Skyline Skyline,
-    (Toy Toy, string Sound, float Size)[] Near, (Toy Toy, float Size)[] Far, Toy Small)
+sealed record TripLand(string Name, LightingPreset Lighting, string Ambience, Pattern Ground, Skyline Skyline,
+    (Toy Toy, string Sound, float Size)[] NearScenery, (Toy Toy, float Size)[] FarScenery, Toy Small)
 {
     public static TripLand[] All { get; } =
     [

@@ -5,13 +5,18 @@ namespace Mobbi.OnTheRoad;
 /// <summary>An open car on a long road, seen from slightly above: through a hot desert, along the sea or through a forest.</summary>
 sealed class TripScene : SubScene
 {
-    /// <summary>The z of what lies along the road, from near to far.</summary>
-    const float NearEdge = -1.3f, NearLane = -.35f, FarLane = 1.4f, FarEdge = 2.3f, Roadside = 3.2f, BehindStops = 7.2f;
+    /// <summary>The z of what lies along the road, from near to far.⧉6</summary>
+    const float NearEdgeZ = -1.3f;
+    const float NearLaneZ = -.35f;
+    const float FarLaneZ = 1.4f;
+    const float FarEdgeZ = 2.3f;
+    const float RoadsideZ = 3.2f;
+    const float BehindStopsZ = 7.2f;
 
-    const float Tile = 15;
+    const float TileLength = 15;
 
     /// <summary>How likely it is that something stands at one of the spots of a tile.</summary>
-    const float Chances = .45f;
+    const float SpawnChance = .45f;
 
     static readonly (string Kind, string Call, float Size)[] animals =
     [
@@ -32,7 +37,7 @@ sealed class TripScene : SubScene
     {
         LookFrom(new(0, 5.1f, -9.6f), new(0, 1.75f, 1.1f));
         game = AddController<RoadtripSceneController>();
-        game.stage = Stage;
+        game.stage = LightingZone;
         game.drivingTime = 18;
         game.stopLine = Mark("Stop line", default);
         game.laneTarget = Mark("Tapped", default, yaw: 0);
@@ -45,15 +50,16 @@ sealed class TripScene : SubScene
     void AddRoad()
     {
         road = Add("Road").Transform;
-        var tiles = road.Object.AddTiles(Tile, Furnish);
-        road.Object.Show("Asphalt", BackdropParts.Draw(static b =>
+        var tiles = road.Object.AddTiles(TileLength, BuildTile);
+        road.Object.Show("Asphalt", BackdropParts.Draw(static mesh =>
         {
-            b.Paint = asphalt;
-            using (b.At(0, -.3f, (NearEdge + FarEdge) / 2)) b.Block(new(40, .32f, FarEdge - NearEdge), .05f);
-            b.Paint = Palette.Milk;
-            foreach (float z in (float[])[NearEdge + .14f, FarEdge - .14f]) using (b.At(0, .02f, z)) b.Box(new(40, .02f, .07f), .01f, 1);
+            mesh.Paint = asphalt;
+            using (mesh.At(0, -.3f, (NearEdgeZ + FarEdgeZ) / 2)) mesh.AddBlock(new(40, .32f, FarEdgeZ - NearEdgeZ), .05f);
+            mesh.Paint = Palette.Milk;
+            foreach (float z in (float[])[NearEdgeZ + .14f, FarEdgeZ - .14f]) using (mesh.At(0, .02f, z)) mesh.AddBox(new(40, .02f, .07f),
+                .01f, 1);
         }));
-        Transform[] lanes = [Lane(FarLane, .85f, FarEdge), Lane(NearLane, NearEdge, .5f)];
+        Transform[] lanes = [AddLane(FarLaneZ, .85f, FarEdgeZ), AddLane(NearLaneZ, NearEdgeZ, .5f)];
         stops = new(this, tiles[2], game.splatter);
         var station = stops.Build();
         List<RoadAnimal> grazers = [.. tiles.SelectMany(static tile => tile.Object.GetAllBelow<RoadAnimal>(inactive: true)).Where(animal =>
@@ -71,7 +77,7 @@ sealed class TripScene : SubScene
         }
     }
 
-    Transform Lane(float z, float from, float to)
+    Transform AddLane(float z, float from, float to)
     {
         var lane = Add("Lane", new(0, 0, z));
         lane.WithBox(new(40, .1f, to - from), new(0, -.05f, (from + to) / 2 - z), isTrigger: true);
@@ -84,27 +90,27 @@ sealed class TripScene : SubScene
     RoadBackground AddLand(TripLand land)
     {
         var root = Add(land.Name);
-        Add(new FloorPanel(land.Ground) { Front = -20, Back = 44 }, new(0, -.06f, 0), parent: root.Transform);
+        Add(new FloorPanel(land.Ground) { FrontZ = -20, Back = 44 }, new(0, -.06f, 0), parent: root.Transform);
         Add(land.Skyline with { Width = 90 }, new(0, 0, 22), parent: root.Transform);
         return root.Add<RoadBackground>(scenery =>
         {
-            scenery.mood = land.Mood;
+            scenery.lighting = land.Lighting;
             scenery.ambience = land.Ambience;
             var layers = scenery.elements;
             layers.GeneralParallaxMultiplier = .15f;
             (layers.DistantBackgroundLayer, layers.DistantBackgroundElements) = Layer(14, tile =>
             {
-                tile.AddOneOf(mayBeEmpty: true, [.. land.Far.Select(it => Prop(it.Toy, 1, 0, it.Size * 1.3f))]);
+                tile.AddOneOf(mayBeEmpty: true, [.. land.FarScenery.Select(it => Prop(it.Toy, 1, 0, it.Size * 1.3f))]);
             });
             (layers.BackgroundLayer, layers.BackgroundElements) = Layer(10, tile =>
             {
                 for (int i = 0; i < 2; i++) tile.AddOneOf(mayBeEmpty: true,
-                    [.. land.Far.Select(it => Prop(it.Toy, 7 * i - 4, .8f * i, it.Size))]);
+                    [.. land.FarScenery.Select(it => Prop(it.Toy, 7 * i - 4, .8f * i, it.Size))]);
             });
-            (layers.MidgroundLayer, layers.MidgroundElements) = Layer(BehindStops, tile =>
+            (layers.MidgroundLayer, layers.MidgroundElements) = Layer(BehindStopsZ, tile =>
             {
                 for (int i = 0; i < 3; i++) tile.AddOneOf(mayBeEmpty: true,
-                    [.. land.Near.Select(it => Prop(it.Toy, 5 * i - 5.5f, .4f * (i % 2), it.Size, it.Sound))]);
+                    [.. land.NearScenery.Select(it => Prop(it.Toy, 5 * i - 5.5f, .4f * (i % 2), it.Size, it.Sound))]);
             });
             (layers.ForegroundLayer, layers.ForegroundElements) = Layer(-1.75f, tile =>
             {
@@ -115,10 +121,10 @@ sealed class TripScene : SubScene
         (Transform, ParallaxingElement[]) Layer(float z, Action<ParallaxingElement> furnish)
         {
             var layer = Add($"Layer {z}", new(0, 0, z), parent: root.Transform);
-            return (layer.Transform, layer.AddTiles(Tile, (tile, _) =>
+            return (layer.Transform, layer.AddTiles(TileLength, (tile, _) =>
             {
                 furnish(tile);
-                tile.chanceToShow = Chances;
+                tile.chanceToShow = SpawnChance;
             }));
         }
     }
@@ -130,18 +136,18 @@ sealed class TripScene : SubScene
     }
 
     /// <summary>A stretch of road with two animals beside it, and things that lie in the way.</summary>
-    void Furnish(ParallaxingElement tile, int number)
+    void BuildTile(ParallaxingElement tile, int number)
     {
-        tile.chanceToShow = Chances;
-        tile.Object.Show("Dashes", BackdropParts.Draw(static b =>
+        tile.chanceToShow = SpawnChance;
+        tile.Object.Show("Dashes", BackdropParts.Draw(static mesh =>
         {
-            b.Paint = Palette.Honey;
-            for (int i = 0; i < 6; i++) using (b.At((i - 2.5f) * Tile / 6, .02f, .68f)) b.Box(new(1.3f, .02f, .1f), .01f, 1);
+            mesh.Paint = Palette.Honey;
+            for (int i = 0; i < 6; i++) using (mesh.At((i - 2.5f) * TileLength / 6, .02f, .68f)) mesh.AddBox(new(1.3f, .02f, .1f), .01f, 1);
         }));
         var verge = tile.Object.AddChild("Verge");
-        for (int i = 0; i < 2; i++) AddAnimal(verge.Transform, new(7.2f * i - 3.4f, 0, Roadside + .5f * i));
+        for (int i = 0; i < 2; i++) AddAnimal(verge.Transform, new(7.2f * i - 3.4f, 0, RoadsideZ + .5f * i));
 
-        var puddle = Add("Puddle", new(4.5f - 3 * number, 0, number % 2 == 0 ? NearLane : FarLane));
+        var puddle = Add("Puddle", new(4.5f - 3 * number, 0, number % 2 == 0 ? NearLaneZ : FarLaneZ));
         puddle.IsActive = false;
         puddle.WithBox(new(1.6f, .3f, .8f), new(0, .1f, 0), isTrigger: true);
         puddle.Add<RoadPuddle>(it =>
@@ -152,14 +158,15 @@ sealed class TripScene : SubScene
         puddle.Add<ExitLeft>();
         tile.AddOptional(puddle);
         if (number == 2) return;
-        var banana = Add("Banana skin", new(-5, 0, number == 0 ? FarLane : NearLane));
+        var banana = Add("Banana skin", new(-5, 0, number == 0 ? FarLaneZ : NearLaneZ));
         banana.IsActive = false;
         var skin = Add(TripToys.BananaSkin, scale: .75f, parent: banana.Transform);
         banana.WithBox(new(.7f, .5f, .7f), new(0, .2f, 0), isTrigger: true);
         banana.Add<RoadObstacle>(it =>
         {
-            it.causesSpin = it.touchCollision = true;
-            it.touch = banana.TakesTaps();
+            it.causesSpin = true;
+            it.touchCollision = true;
+            it.touch = banana.AddTapInput();
             it.anim = skin.Require<Animator>();
         });
         banana.Add<ExitLeft>();
@@ -169,40 +176,41 @@ sealed class TripScene : SubScene
     RoadSplatter AddSplatter() => Add("Splashes", new(0, .1f, 0)).Add<RoadSplatter>(it =>
         it.splatters = [.. Enumerable.Range(0, 3).Select(_ =>
     {
-        var spray = Add(ParticleEffect.Splash, parent: it.Transform).Require<ParticleSystem>();
-        spray.PlaysOnStart = spray.Loops = false;
-        return spray;
+        var particles = Add(ParticleEffect.Splash, parent: it.Transform).Require<ParticleSystem>();
+        particles.Loops = false;
+        particles.PlaysOnStart = false;
+        return particles;
     })]);
 
-    void AddAnimal(Transform on, Vector3 at) => Add("Animal", at, parent: on).Add<RoadAnimal>(it =>
+    void AddAnimal(Transform parent, Vector3 position) => Add("Animal", position, parent: parent).Add<RoadAnimal>(it =>
     {
-        it.options = [.. animals.Select(look => Grazer(look.Kind, look.Size, it.Transform))];
-        it.calls = [.. animals.Select(static look => look.Call)];
-        it.Object.TakesTaps();
+        it.options = [.. animals.Select(look => AddGrazer(look.Kind, look.Size, it.Transform))];
+        it.callSounds = [.. animals.Select(static look => look.Call)];
+        it.Object.AddTapInput();
         it.SetUp();
     });
 
-    SceneObject Grazer(string kind, float size, Transform on)
+    SceneObject AddGrazer(string kind, float size, Transform parent)
     {
-        var animal = Add(Toy.Animal(kind), yaw: 205, scale: size, parent: on);
+        var animal = Add(Toy.Animal(kind), yaw: 205, scale: size, parent: parent);
         animal.Require<Animator>().Controller = RoadMoves.Grazer;
         return animal;
     }
 
     void AddCars()
     {
-        game.npcs = [Crosser(Toy.Taxi(), Characters.Otto), Crosser(Toy.Car(Palette.Ocean), Characters.Noor),
-            Crosser(Toy.CamperVan(), Characters.Tom)];
+        game.npcs = [AddNpcCar(Toy.Taxi(), Characters.Otto), AddNpcCar(Toy.Car(Palette.Ocean), Characters.Noor),
+            AddNpcCar(Toy.CamperVan(), Characters.Tom)];
         game.cars =
         [
-            Car(RoadCars.Red, Characters.Amara, Characters.Leo), Car(RoadCars.Yellow, Characters.Grandfather, Characters.Mei),
-                Car(RoadCars.Mint, Characters.Ravi, Characters.Zuri),
+            AddCar(RoadCars.Red, Characters.Amara, Characters.Leo), AddCar(RoadCars.Yellow, Characters.Grandfather, Characters.Mei),
+                AddCar(RoadCars.Mint, Characters.Ravi, Characters.Zuri),
         ];
     }
 
-    RoadCar Car(Toy design, params ReadOnlySpan<Appearance> family)
+    RoadCar AddCar(Toy design, params ReadOnlySpan<Appearance> family)
     {
-        var root = Add(design.Name, new(-9, 0, FarLane));
+        var root = Add(design.Name, new(-9, 0, FarLaneZ));
         var toy = Add(design, yaw: 90, parent: root.Transform);
         root.Add<PhysicsBody>().IsDynamic = false;
         var car = root.Add<RoadCar>();
@@ -211,23 +219,23 @@ sealed class TripScene : SubScene
         car.wheels.vehicleForwardOrientation = -Vector3.UnitX;
         car.seats = toy.Points();
         foreach (var seat in car.seats) seat.Transform.Rotate(y: 34);
-        car.startingPoint = Mark("Way in", new(-9, 0, FarLane), yaw: 0);
-        car.drivingPoint = Mark("Place on the road", new(-1.3f, 0, FarLane), yaw: 0);
+        car.startingPoint = Mark("Way in", new(-9, 0, FarLaneZ), yaw: 0);
+        car.drivingPoint = Mark("Place on the road", new(-1.3f, 0, FarLaneZ), yaw: 0);
         car.gearSpeeds = [1, 1.5f, 2, 2.5f, 3];
         car.peers = game.npcs;
-        foreach (var look in family)
+        foreach (var appearance in family)
         {
             // Seats are low: whoever is let go before one belongs there.
-            var figure = Figure<RoadFig>(look, set: static figure => figure.dragHengHeight = 0);
+            var figure = AddFigure<RoadFig>(appearance, set: static figure => figure.dragHengHeight = 0);
             figure.Require<Animator>().Controller = RoadMoves.Traveller;
             car.owners.Add(figure);
         }
         return car;
     }
 
-    RoadNpcCar Crosser(Toy design, Appearance driver)
+    RoadNpcCar AddNpcCar(Toy design, Appearance driver)
     {
-        var root = Add(design.Name, new(0, 0, NearLane));
+        var root = Add(design.Name, new(0, 0, NearLaneZ));
         var toy = Add(design, yaw: 90, parent: root.Transform);
         root.Add<PhysicsBody>().IsDynamic = false;
         foreach (var solid in toy.GetAllBelow<Collider>()) solid.IsTrigger = true;
@@ -237,7 +245,7 @@ sealed class TripScene : SubScene
         {
             // Who drives looks ahead, and still shows the child a face.
             seat.Transform.Rotate(y: 74);
-            var figure = Figure<RoadFig>(driver, yaw: 0, parent: seat.Transform);
+            var figure = AddFigure<RoadFig>(driver, yaw: 0, parent: seat.Transform);
             figure.Object.Untouchable();
             seat.attachedItem = figure;
         }
@@ -269,13 +277,13 @@ sealed class TripScene : SubScene
             window.Rect.AddImage(kind, new Portrait(Toy.Animal(kind)) { Yaw = 235 }.Take(), new(100)).Object)];
         game.radio.down = Knob("Slower", -112, 180);
         game.radio.up = Knob("Faster", 112, 0);
-        game.album = AddCanvas("Photos", new(1280, 720), distance: 2.6f).AddPhotos([.. stops.Lenses]);
+        game.album = AddCanvas("Photos", new(1280, 720), distance: 2.6f).AddPhotos([.. stops.PhotoCameras]);
         foreach (var photographer in stops.Photographers) photographer.WithCamera(game.album);
 
-        UiButton Knob(string name, float x, float turn)
+        UiButton Knob(string name, float x, float angle)
         {
             var knob = panel.AddRoundButton(name, UiTextures.Arrow, Palette.Honey, 88, new(x, 4));
-            knob.Object.Require("Sign").Transform.LocalAngles = new(0, 0, turn);
+            knob.Object.Require("Sign").Transform.LocalAngles = new(0, 0, angle);
             return knob;
         }
     }

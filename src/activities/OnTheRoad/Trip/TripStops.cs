@@ -13,17 +13,17 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
 
     public List<RoadPhotographer> Photographers { get; } = [];
 
-    public List<Camera> Lenses { get; } = [];
+    public List<Camera> PhotoCameras { get; } = [];
 
     public RoadStation Build()
     {
         root = tile.Object.AddChild("Station");
-        root.Show("Pavement", BackdropParts.Draw(static b =>
+        root.Show("Pavement", BackdropParts.Draw(static mesh =>
         {
-            b.Paint = new Colour(0xD9CFC4);
-            using (b.At(0, -.02f, Kerb + 2.2f)) b.Block(new(13.6f, .07f, 4.5f), .03f);
-            b.Paint = Palette.Milk;
-            using (b.At(0, -.02f, Kerb)) b.Block(new(13.6f, .1f, .14f), .04f);
+            mesh.Paint = new Colour(0xD9CFC4);
+            using (mesh.At(0, -.02f, Kerb + 2.2f)) mesh.AddBlock(new(13.6f, .07f, 4.5f), .03f);
+            mesh.Paint = Palette.Milk;
+            using (mesh.At(0, -.02f, Kerb)) mesh.AddBlock(new(13.6f, .1f, .14f), .04f);
         }));
         var station = root.Add<RoadStation>();
         station.replacementTerrain = tile.Object.Require("Verge");
@@ -31,22 +31,23 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         station.pullOutSpot1 = Mark(root, "Onto the road", new(-2.6f, 0, 1.4f), yaw: 0);
         station.startSpotDriver = Mark(root, "Way out", new(-.95f, 0, 2.5f));
         station.startSpotPassenger = Mark(root, "Other way out", new(.2f, 0, 2f));
-        station.roadStops = [SnackBar(), Viewpoint(), Pond(), IceCream()];
+        station.roadStops = [AddSnackBar(), AddViewpoint(), AddPond(), AddIceCreamStand()];
         return station;
     }
 
-    RoadStop SnackBar()
+    RoadStop AddSnackBar()
     {
         var stop = Stop("Snack bar");
         var stand = AddStand(stop, new(2.2f, 0, 4.6f), Palette.Poppy, Characters.Cook,
             Food(Toy.Burger(), Palette.Straw, Palette.Leaf), Food(Toy.Pizza(), Palette.Honey, Palette.Poppy),
                 Food(Toy.Banana(), Palette.Honey, Palette.Milk));
-        stop.loo = stand.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
+        stand.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
+        stop.loo = stand.loo;
         stand.horse = AddHorse(stop, new(5.1f, 0, 2.7f));
         return stop;
     }
 
-    RoadStop Viewpoint()
+    RoadStop AddViewpoint()
     {
         var stop = Stop("Viewpoint");
         var dinosaur = scene.Add(Toy.Animal("triceratops"), new(2.2f, 0, 5.6f), 215, 2.1f, stop.Transform);
@@ -63,23 +64,26 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         // It comes along with the station, as what it sees does: the dinosaur and both plinths, but not the photographer.
         var lens = scene.AddPhotoCamera(new(2.3f, 1.7f, 0), new(2, 1.5f, 3.4f), 42);
         lens.Transform.SetParent(stop.Transform, keepWorld: false);
-        Lenses.Add(lens);
+        PhotoCameras.Add(lens);
         stop.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
         return stop;
     }
 
-    RoadStop Pond()
+    RoadStop AddPond()
     {
-        const float X = 2.2f, Z = 4.25f, Wide = 2.9f, Deep = 1.65f;
+        const float X = 2.2f;
+        const float Z = 4.25f;
+        const float Width = 2.9f;
+        const float Depth = 1.65f;
         var stop = Stop("Pond");
         var pond = stop.Object.AddChild("Water", new(X, .03f, Z));
-        pond.Show("Shore", BackdropParts.Draw(static b => Lid(b, new Colour(0xF2DDA8), 1.09f, .02f)));
-        pond.Show("Surface", BackdropParts.Draw(static b => Lid(b, new(0x45B8D8), 1, .05f)));
+        pond.Show("Shore", BackdropParts.Draw(static mesh => Lid(mesh, new Colour(0xF2DDA8), 1.09f, .02f)));
+        pond.Show("Surface", BackdropParts.Draw(static mesh => Lid(mesh, new(0x45B8D8), 1, .05f)));
         pond.Add<SwipeSurface>();
         pond.Add<ParticleFloor>().pattern = Pattern.Water(new(0x45B8D8));
-        pond.WithBox(new(2 * Wide, .1f, 2 * Deep), isTrigger: true).TakesTaps().OnPlainTouch += (finger, _, type) =>
+        pond.WithBox(new(2 * Width, .1f, 2 * Depth), isTrigger: true).AddTapInput().OnPlainTouch += (pointer, _, type) =>
         {
-            if (type == MobbiTouchInputType.Tap) splatter.SpawnSplatter(finger!.WorldPosition);
+            if (type == MobbiTouchInputType.Tap) splatter.SpawnSplatter(pointer!.WorldPosition);
         };
         for (int i = 0; i < 5; i++) scene.Add(Toy.Lily(), new(X + 2.5f * MathF.Cos(i * 1.4f), .08f, Z + .2f + 1.1f * MathF.Sin(i * 1.4f)),
             i * 70, .5f, stop.Transform).WithTapResponse(SFX.default_bubble_pop);
@@ -92,7 +96,8 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         {
             it.animator = toy.Require<Animator>();
             it.seats = toy.Points();
-            (it.low, it.high) = (new(X - 1.4f, 0, Z - .7f), new(X + 1.4f, 0, Z + .8f));
+            it.minCorner = new(X - 1.4f, 0, Z - .7f);
+            it.maxCorner = new(X + 1.4f, 0, Z + .8f);
         });
 
         var duck = stop.Object.AddChild("Duck", new(X + 1.9f, .1f, Z + .5f));
@@ -100,7 +105,7 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         {
             it.causesSpin = true;
             it.touchCollision = true;
-            it.touch = duck.TakesTaps();
+            it.touch = duck.AddTapInput();
             it.anim = scene.Add(Toy.Animal("duck"), new(0, -.12f, 0), 215, 1.2f, duck.Transform).Require<Animator>();
             it.anim.Controller = RoadMoves.Grazer;
         });
@@ -108,16 +113,16 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         stop.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
         return stop;
 
-        static void Lid(MeshBuilder b, Colour colour, float size, float y)
+        static void Lid(MeshBuilder mesh, Colour colour, float size, float y)
         {
-            b.Paint = colour.Shine(.7f);
-            using (b.At(new Vector3(0, y, 0), pitch: 90))
-                b.Extrude(Outline.Curve([.. Angle.Directions(36).Select((way, i) =>
-                    way * new Vector2(Wide, Deep) * size * (1 + .05f * MathF.Sin(3 * i * MathF.Tau / 36)))]), .03f, .01f);
+            mesh.Paint = colour.Shine(.7f);
+            using (mesh.At(new Vector3(0, y, 0), pitch: 90))
+                mesh.Extrude(Outline.SmoothClosed([.. Angle.Directions(36).Select((direction, i) =>
+                    direction * new Vector2(Width, Depth) * size * (1 + .05f * MathF.Sin(3 * i * MathF.Tau / 36)))]), .03f, .01f);
         }
     }
 
-    RoadStop IceCream()
+    RoadStop AddIceCreamStand()
     {
         var stop = Stop("Ice cream");
         var stand = AddStand(stop, new(2.2f, 0, 4.6f), Palette.Ocean, Characters.IceSeller,
@@ -127,31 +132,34 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         radio.Add<Radio>(it => it.GodRays = [.. new[] { BurstEffects.Glitter, Radios.Notes }.Select(ray =>
         {
             var system = scene.Add(ray, new(0, 1, -.6f), scale: 1.1f, parent: radio.Transform).Require<ParticleSystem>();
-            system.PlaysOnStart = system.Prewarms = system.Loops = false;
+            system.Loops = false;
+            system.Prewarms = false;
+            system.PlaysOnStart = false;
             system.Duration = 2;
             return system;
         })]);
         scene.Add(Toy.Parasol(), new(5, 0, 5.3f), parent: stop.Transform).WithTapResponse(SFX.default_spring_01);
-        stop.loo = stand.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
+        stand.loo = AddLoo(stop, new(-1.25f, 0, 4.9f));
+        stop.loo = stand.loo;
         return stop;
     }
 
     RoadStop Stop(string name) => root.AddChild(name).Add<RoadStop>();
 
-    RoadFoodStand AddStand(RoadStop stop, Vector3 at, Colour stripe, Appearance seller, params BaseProp[] food)
+    RoadFoodStand AddStand(RoadStop stop, Vector3 position, Colour stripe, Appearance seller, params BaseProp[] food)
     {
-        var bar = scene.Add(TripToys.Stand(stripe), at, 0, parent: stop.Transform);
+        var bar = scene.Add(TripToys.Stand(stripe), position, 0, parent: stop.Transform);
         var stand = bar.Add<RoadFoodStand>(it =>
         {
             it.foodList = [.. food];
             it.foodPoint = Point(bar, "On the counter", new(-1.1f, 1.92f, -.45f), isSeat: false);
             it.waitPosition = Mark(bar, "Before the counter", new(-1, 0, -2.6f));
-            it.stoolFront = Mark(stop.Object, "Beside the stools", at + new Vector3(-1.1f, 0, -2.1f));
-            it.seller = scene.Add(Toy.Person(seller), at + new Vector3(.5f, .3f, .5f), 180,
+            it.stoolFront = Mark(stop.Object, "Beside the stools", position + new Vector3(-1.1f, 0, -2.1f));
+            it.seller = scene.Add(Toy.Person(seller), position + new Vector3(.5f, .3f, .5f), 180,
                 parent: stop.Transform).WithFigure<RoadFig>(static figure => figure.IsTouchable = false);
             it.stools = [.. new[] { (1, -1.4f), (2.1f, -1.1f) }.Select(spot =>
             {
-                var stool = scene.Add(Toy.Stool(stripe), at + new Vector3(spot.Item1, 0, spot.Item2), parent: stop.Transform);
+                var stool = scene.Add(Toy.Stool(stripe), position + new Vector3(spot.Item1, 0, spot.Item2), parent: stop.Transform);
                 return Point(stool, "Seat", new(0, 1.15f, 0), isSeat: true);
             })];
         });
@@ -159,33 +167,34 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         return stand;
     }
 
-    RoadLoo AddLoo(RoadStop stop, Vector3 at)
+    RoadLoo AddLoo(RoadStop stop, Vector3 position)
     {
-        var cabin = scene.Add(TripToys.Loo, at, 0, parent: stop.Transform);
+        var cabin = scene.Add(TripToys.Loo, position, 0, parent: stop.Transform);
         scene.Add(Toy.Toilet(), new(0, .1f, .35f), 0, parent: cabin.Transform).Untouchable();
         var door = scene.Add(TripToys.LooDoor, TripToys.Hinge, 0, parent: cabin.Transform);
         return cabin.Add<RoadLoo>(it =>
         {
             it.door = door.Transform;
-            it.doorInput = door.TakesTaps();
+            it.doorInput = door.AddTapInput();
             it.seat = Point(cabin, "Toilet seat", new(0, 1.05f, .1f), isSeat: true);
-            it.offSeat = Mark(stop.Object, "Before the door", at + new Vector3(.4f, 0, -1.9f));
+            it.offSeat = Mark(stop.Object, "Before the door", position + new Vector3(.4f, 0, -1.9f));
         });
     }
 
-    RoadAnimal AddHorse(RoadStop stop, Vector3 at)
+    RoadAnimal AddHorse(RoadStop stop, Vector3 position)
     {
-        var spot = stop.Object.AddChild("Horse", at);
+        var spot = stop.Object.AddChild("Horse", position);
         return spot.Add<RoadAnimal>(it =>
         {
             var horse = scene.Add(Toy.Animal("horse"), default, 215, 1.05f, spot.Transform);
             horse.Require<Animator>().Controller = RoadMoves.Grazer;
             it.options = [horse];
-            it.calls = [VO.or_checkup_horse];
+            it.callSounds = [VO.or_checkup_horse];
             it.eatParticle = scene.Add(ParticleEffect.Splash, new(-.5f, .75f, -.9f), scale: .85f, parent: spot.Transform)
                 .Require<ParticleSystem>();
-            it.eatParticle.PlaysOnStart = it.eatParticle.Loops = false;
-            it.Object.TakesTaps();
+            it.eatParticle.Loops = false;
+            it.eatParticle.PlaysOnStart = false;
+            it.Object.AddTapInput();
         });
     }
 
@@ -196,14 +205,16 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
             it =>
         {
             it.numBitesRequiredToConsume = 3;
-            (it.color1, it.color2) = (crumbs, otherCrumbs);
+            it.color1 = crumbs;
+            it.color2 = otherCrumbs;
         });
         food.Object.IsActive = false;
         return food;
     }
 
-    static Transform Mark(SceneObject on, string name, Vector3 at, float yaw = 180) => on.AddChild(name, at, new(0, yaw, 0)).Transform;
+    static Transform Mark(SceneObject parent, string name, Vector3 position, float yaw = 180) =>
+        parent.AddChild(name, position, new(0, yaw, 0)).Transform;
 
-    static AttachPoint Point(SceneObject on, string name, Vector3 at, bool isSeat) =>
-        on.AddChild(name, at, new(0, 180, 0)).Add<AttachPoint>(point => point.shouldTriggerSit = isSeat);
+    static AttachPoint Point(SceneObject parent, string name, Vector3 position, bool isSeat) =>
+        parent.AddChild(name, position, new(0, 180, 0)).Add<AttachPoint>(point => point.shouldTriggerSit = isSeat);
 }

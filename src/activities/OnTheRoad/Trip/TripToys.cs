@@ -5,51 +5,57 @@ namespace Mobbi.OnTheRoad;
 /// <summary>What stands beside the road, and what lies on it.</summary>
 static class TripToys
 {
-    const float Wide = 2.9f, Deep = 2.6f, High = 4.2f;
+    const float Width = 2.9f;
+    const float Depth = 2.6f;
+    const float Height = 4.2f;
 
-    static readonly Colour wood = new(0x4FB7C9), plank = new(0x3A9FB4);
+    static readonly Colour wood = new(0x4FB7C9);
+    static readonly Colour plank = new(0x3A9FB4);
 
     /// <summary>Lets it answer taps, and no other gestures.</summary>
-    public static MobbiTouchInput TakesTaps(this SceneObject thing) =>
-        thing.Add<MobbiTouchInput>(static touch => touch.isDraggable = touch.isLongPressable = false);
+    public static MobbiTouchInput AddTapInput(this SceneObject sceneObject) =>
+        sceneObject.Add<MobbiTouchInput>(static touch => touch.isDraggable = touch.isLongPressable = false);
 
     /// <summary>A cabin that is open in front. Its door hangs at <see cref="Hinge"/>.</summary>
     public static Toy Loo { get; } = new()
     {
         Name = "Loo",
-        CollisionShapes = [CollisionShape.Box(new(Wide, High, .4f), new(0, High / 2, Deep / 2))],
-        Model = Model.Of(static b =>
+        CollisionShapes = [CollisionShape.Box(new(Width, Height, .4f), new(0, Height / 2, Depth / 2))],
+        Model = Model.Create(static mesh =>
         {
-            b.Paint = wood;
-            using (b.At(0, 0, Deep / 2)) b.Block(new(Wide, High, .2f), .08f);
-            foreach (float x in (float[])[-Wide / 2, Wide / 2]) using (b.At(x, 0, 0)) b.Block(new(.2f, High, Deep), .08f);
-            b.Paint = plank;
-            for (int i = -2; i <= 2; i++) using (b.At(i * .52f, .1f, Deep / 2 - .1f)) b.Box(new(.05f, 2 * High - .3f, .04f), .01f, 1);
-            b.Paint = Palette.Poppy;
-            using (b.At(new Vector3(0, High + .35f, -.1f), pitch: -9)) b.Block(new(Wide + .7f, .3f, Deep + .9f), .14f);
-            b.Paint = Palette.Straw;
-            using (b.At(0, 0, 0)) b.Block(new(Wide + .2f, .16f, Deep + .2f), .06f);
+            mesh.Paint = wood;
+            using (mesh.At(0, 0, Depth / 2)) mesh.AddBlock(new(Width, Height, .2f), .08f);
+            foreach (float x in (float[])[-Width / 2, Width / 2]) using (mesh.At(x, 0, 0)) mesh.AddBlock(new(.2f, Height, Depth), .08f);
+            mesh.Paint = plank;
+            for (int i = -2; i <= 2; i++) using (mesh.At(i * .52f, .1f, Depth / 2 - .1f)) mesh.AddBox(new(.05f, 2 * Height - .3f, .04f),
+                .01f, 1);
+            mesh.Paint = Palette.Poppy;
+            using (mesh.At(new Vector3(0, Height + .35f, -.1f), pitch: -9)) mesh.AddBlock(new(Width + .7f, .3f, Depth + .9f), .14f);
+            mesh.Paint = Palette.Straw;
+            using (mesh.At(0, 0, 0)) mesh.AddBlock(new(Width + .2f, .16f, Depth + .2f), .06f);
             // A roll of paper for all of them.
-            b.Paint = Palette.Milk;
-            using (b.At(Wide / 2 - .3f, 1.9f, .2f)) b.Tube(.26f, 12, new(0, 0, -.25f), new(0, 0, .25f));
+            mesh.Paint = Palette.Milk;
+            using (mesh.At(Width / 2 - .3f, 1.9f, .2f)) mesh.AddTube(.26f, 12, new(0, 0, -.25f), new(0, 0, .25f));
         }),
     };
 
-    public static Vector3 Hinge => new(-Wide / 2 + .1f, 0, -Deep / 2);
+    public static Vector3 Hinge => new(-Width / 2 + .1f, 0, -Depth / 2);
 
     /// <summary>From its hinge to the right, with a heart cut into it.</summary>
     public static Toy LooDoor { get; } = new()
     {
         Name = "Door of the loo",
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            float wide = Wide - .2f;
-            var heart = b.Closed(.1f, new(wide / 2, 2.75f), new(wide / 2 + .5f, 3.3f), new(wide / 2 + .28f, 3.62f), new(wide / 2, 3.42f),
-                new(wide / 2 - .28f, 3.62f), new(wide / 2 - .5f, 3.3f));
-            b.Paint = Palette.Honey;
-            b.Extrude(b.Closed(.08f, new(0, .15f), new(wide, .15f), new(wide, High - .15f), new(0, High - .15f)), .18f, .07f, heart);
-            b.Paint = Palette.Milk;
-            b.Ball(new(wide - .3f, 2.1f, -.18f), .16f, 5);
+            float width = Width - .2f;
+            var heart = mesh.Closed(.1f, new(width / 2, 2.75f), new(width / 2 + .5f, 3.3f), new(width / 2 + .28f, 3.62f),
+                new(width / 2, 3.42f),
+                new(width / 2 - .28f, 3.62f), new(width / 2 - .5f, 3.3f));
+            mesh.Paint = Palette.Honey;
+            mesh.Extrude(mesh.Closed(.08f, new(0, .15f), new(width, .15f), new(width, Height - .15f), new(0, Height - .15f)),
+                .18f, .07f, heart);
+            mesh.Paint = Palette.Milk;
+            mesh.AddSphere(new(width - .3f, 2.1f, -.18f), .16f, 5);
         }),
     };
 
@@ -58,22 +64,23 @@ static class TripToys
     {
         Name = "Snack bar",
         CollisionShapes = [CollisionShape.Box(new(5, 2, 1.2f), new(0, 1, 0)), CollisionShape.Box(new(5.4f, .8f, 1.6f), new(0, 4.65f, .2f))],
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
-            b.Paint = Palette.Milk;
-            b.Block(new(4.8f, 1.7f, 1), .12f);
-            b.Paint = stripe;
-            for (int i = -2; i <= 2; i++) using (b.At(i * .95f, .15f, -.5f)) b.Block(new(.48f, 1.4f, .08f), .03f, 1);
-            b.Paint = Palette.Straw;
-            using (b.At(0, 1.68f, -.1f)) b.Block(new(5.2f, .22f, 1.5f), .1f);
-            b.Paint = Palette.Milk;
-            foreach (float x in (float[])[-2.3f, 2.3f]) b.Tube(.11f, 8, new(x, 0, .3f), new(x, 4.45f, .3f));
-            using (b.At(new Vector3(0, 4.4f, .9f), pitch: -16))
+            mesh.Paint = Palette.Milk;
+            mesh.AddBlock(new(4.8f, 1.7f, 1), .12f);
+            mesh.Paint = stripe;
+            for (int i = -2; i <= 2; i++) using (mesh.At(i * .95f, .15f, -.5f)) mesh.AddBlock(new(.48f, 1.4f, .08f), .03f, 1);
+            mesh.Paint = Palette.Straw;
+            using (mesh.At(0, 1.68f, -.1f)) mesh.AddBlock(new(5.2f, .22f, 1.5f), .1f);
+            mesh.Paint = Palette.Milk;
+            foreach (float x in (float[])[-2.3f, 2.3f]) mesh.AddTube(.11f, 8, new(x, 0, .3f), new(x, 4.45f, .3f));
+            using (mesh.At(new Vector3(0, 4.4f, .9f), pitch: -16))
                 for (int i = 0; i < 9; i++)
                 {
-                    b.Paint = i % 2 == 0 ? stripe : Palette.Milk;
-                    using (b.At((i - 4) * .62f, 0, -.6f)) b.Block(new(.62f, .18f, 2.6f), .08f, 1);
-                    using (b.At(new Vector3((i - 4) * .62f, .02f, -1.86f), pitch: 90)) b.Extrude(Outline.Circle(default, .31f, 14), .12f,
+                    mesh.Paint = i % 2 == 0 ? stripe : Palette.Milk;
+                    using (mesh.At((i - 4) * .62f, 0, -.6f)) mesh.AddBlock(new(.62f, .18f, 2.6f), .08f, 1);
+                    using (mesh.At(new Vector3((i - 4) * .62f, .02f, -1.86f), pitch: 90)) mesh.Extrude(Outline.Circle(default, .31f, 14),
+                        .12f,
                         .04f);
                 }
         }),
@@ -85,15 +92,16 @@ static class TripToys
         Name = "Banana skin",
         Controller = RoadMoves.Skin,
         CollisionShapes = [],
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.Paint = Palette.Honey.Shine(.5f);
-            foreach (var way in Angle.Directions(4, from: 20))
-                b.Tube(8, static share => .3f * (1 - share * .75f), new(0, .5f, 0), new(way.X * .45f, .5f, way.Y * .45f),
-                    new(way.X * .95f, .14f, way.Y * .95f), new(way.X * 1.35f, .08f, way.Y * 1.35f));
-            b.Tube(.13f, 8, new(0, .5f, 0), new(.08f, 1, 0));
-            b.Paint = Palette.Cocoa;
-            b.Ball(new(.09f, 1.02f, 0), .13f, 4);
+            mesh.Paint = Palette.Honey.Shine(.5f);
+            foreach (var direction in Angle.Directions(4, from: 20))
+                mesh.AddTube(8, static progress => .3f * (1 - progress * .75f), new(0, .5f, 0),
+                    new(direction.X * .45f, .5f, direction.Y * .45f),
+                    new(direction.X * .95f, .14f, direction.Y * .95f), new(direction.X * 1.35f, .08f, direction.Y * 1.35f));
+            mesh.AddTube(.13f, 8, new(0, .5f, 0), new(.08f, 1, 0));
+            mesh.Paint = Palette.Cocoa;
+            mesh.AddSphere(new(.09f, 1.02f, 0), .13f, 4);
         }),
     };
 
@@ -103,14 +111,14 @@ static class TripToys
         Name = "Puddle",
         CollisionShapes = [],
         Role = RenderRole.Backdrop,
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
             foreach (var (colour, size, y) in ((Colour, float, float)[])[(new(0x56708C), 1.1f, .03f), (new(0x7FB6D6), 1, .05f)])
             {
-                b.Paint = colour.Shine(.9f);
-                using (b.At(new Vector3(0, y, 0), pitch: 90))
-                    b.Extrude(Outline.Curve([.. Angle.Directions(30).Select((way, i) =>
-                        way * new Vector2(1.6f, .8f) * size * (1 + .13f * MathF.Sin((2 + kind) * i * MathF.Tau / 30 + kind)))]), .04f,
+                mesh.Paint = colour.Shine(.9f);
+                using (mesh.At(new Vector3(0, y, 0), pitch: 90))
+                    mesh.Extrude(Outline.SmoothClosed([.. Angle.Directions(30).Select((direction, i) =>
+                        direction * new Vector2(1.6f, .8f) * size * (1 + .13f * MathF.Sin((2 + kind) * i * MathF.Tau / 30 + kind)))]), .04f,
                         .01f);
             }
         }),
@@ -120,12 +128,12 @@ static class TripToys
     public static Toy Plinth { get; } = new()
     {
         Name = "Plinth",
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.Paint = Palette.Milk.Mix(Palette.Straw, .5f);
-            b.Revolve(28, .08f, new(0, 0), new(1.25f, 0), new(1.15f, .42f), new(0, .45f));
-            b.Paint = Palette.Honey;
-            using (b.At(0, .44f, 0)) b.Revolve(24, .02f, new(0, 0), new(.8f, 0), new(.78f, .05f), new(0, .06f));
+            mesh.Paint = Palette.Milk.Mix(Palette.Straw, .5f);
+            mesh.Revolve(28, .08f, new(0, 0), new(1.25f, 0), new(1.15f, .42f), new(0, .45f));
+            mesh.Paint = Palette.Honey;
+            using (mesh.At(0, .44f, 0)) mesh.Revolve(24, .02f, new(0, 0), new(.8f, 0), new(.78f, .05f), new(0, .06f));
         }),
     };
 }

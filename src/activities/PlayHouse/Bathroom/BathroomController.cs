@@ -7,7 +7,9 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 {
     enum TimeoutAction { None, Wave, Sink, Toilet, Bathtub, ParentTub, ParentPee, ParentLeave }
 
-    public SoundSource oneShotAudio = null!, loopAudio = null!, waterLoopAudio = null!;
+    public SoundSource oneShotAudio = null!;
+    public SoundSource loopAudio = null!;
+    public SoundSource waterLoopAudio = null!;
     public BathroomSpots spots = null!;
     public BathroomKid kid = null!;
     public ParentVisits visits = null!;
@@ -15,7 +17,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     /// <summary>What the camera turns to while somebody uses the toilet.</summary>
     public Transform cameraPosPrivacy = null!;
 
-    public ToiletSigns signs = null!;
+    public ToiletEffects toiletEffects = null!;
 
     int numWaterLoopsActive;
 
@@ -92,12 +94,12 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     public void EngagePrivacyCamera(bool engage)
     {
-        var eye = Camera.Of(this);
-        var effects = eye.RequireAbove<CameraEffects>();
-        if (engage && IsActiveScene) effects.ZoomFocus(cameraPosPrivacy.Position, 11 / eye.Aspect, 15);
+        var camera = Camera.For(this);
+        var effects = camera.RequireAbove<CameraEffects>();
+        if (engage && IsActiveScene) effects.ZoomFocus(cameraPosPrivacy.Position, 11 / camera.Aspect, 15);
         else effects.ResetCamera();
-        if (engage) signs.Begin();
-        else signs.End();
+        if (engage) toiletEffects.Begin();
+        else toiletEffects.End();
     }
 
     public void EndHandwashing()
@@ -113,9 +115,9 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     public override void HandleTimeOut()
     {
         if (spots.Sink.handwashingActivity.IsOpen || kid.isPerformingInteraction || kid.IsDragged) return;
-        switch (spots.Sink.Visitor == kid ? TimeoutAction.Sink : FittingPrompts().RandomElement())
+        switch (spots.Sink.Visitor == kid ? TimeoutAction.Sink : AvailablePrompts().RandomElement())
         {
-            case TimeoutAction.Wave: kid.Greet(Camera.Of(this).Transform); break;
+            case TimeoutAction.Wave: kid.Greet(Camera.For(this).Transform); break;
             case TimeoutAction.Sink: spots.Sink.Signal(); break;
             case TimeoutAction.Toilet: spots.Toilet.Signal(); break;
             case TimeoutAction.Bathtub: spots.Bathtub.Signal(); break;
@@ -125,7 +127,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         }
     }
 
-    IEnumerable<TimeoutAction> FittingPrompts()
+    IEnumerable<TimeoutAction> AvailablePrompts()
     {
         if (kid.State == BathroomCharacterState.Idle && !kid.IsWalking()) yield return TimeoutAction.Wave;
         if (visits.Parent is not { } parent)
@@ -155,7 +157,8 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     }
 
     BathroomCharacter? FindDirtyCharacter() =>
-        new[] { kid, visits.Parent }.FirstOrDefault(static one => one is { needsToWash: true, State: BathroomCharacterState.Idle });
+        new[] { kid,
+        visits.Parent }.FirstOrDefault(static character => character is { needsToWash: true, State: BathroomCharacterState.Idle });
 
     bool PutNearbyCharacterOnToilet(BathroomCharacter character)
     {

@@ -5,9 +5,10 @@ namespace Mobbi.PlayHouse;
 /// <summary>Aqua tiles at sunset: toilet and basin at the left, a foaming tub at the right.</summary>
 sealed class BathroomScene : HouseRoom
 {
-    const float Wall = 1.5f, Aisle = -1.25f;
+    const float Wall = 1.5f;
+    const float Aisle = -1.25f;
 
-    static readonly AnimatorController bubbleMoves = new("Bubble", new AnimatorLayer("All",
+    static readonly AnimatorController bubbleController = new("Bubble", new AnimatorLayer("All",
         AnimatorState.Else(Toybox.Clip.Loop("Wobbling", 1,
             static (pose, t) => pose.Squash(Joint.Root, .07f * Curves.Swing(t, 1)))) with { SpeedParameter = "wobbleSpeed" }))
     {
@@ -19,42 +20,42 @@ sealed class BathroomScene : HouseRoom
     protected override void Build()
     {
         LookFrom(new(new(.05f, 3.4f, -8.85f), new(.05f, 1.74f, 0)));
-        Stage.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Sunset);
+        LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Sunset);
         Data.ambientLoop = HouseSounds.Clip("ambience_house_loop");
         Add(new RoomBackdrop(Pattern.Checks(new(0xEAF6F6), new(0xBFE4EA)), Pattern.Waves(new(0xE4F6F4), new(0xCDEEF0)))
         {
             Back = 2 * Wall,
-            Lower = Pattern.Tiles(new(0x68CCD8), Palette.Milk),
+            LowerPattern = Pattern.Tiles(new(0x68CCD8), Palette.Milk),
             LowerHeight = 3.8f,
-            Windows = [new(6, Width: 3.6f, Height: 3.4f, Sill: 4.6f) { Panes = (1, 1) }],
+            Windows = [new(6, Width: 3.6f, Height: 3.4f, SillHeight: 4.6f) { Panes = (1, 1) }],
             View = Skyline.Town(),
         });
 
         room = AddController<BathroomController>();
-        room.oneShotAudio = Source("Sounds");
-        room.loopAudio = Source("Loop");
-        room.waterLoopAudio = Source("Running water", volume: .6f);
+        room.oneShotAudio = AddSoundSource("Sounds");
+        room.loopAudio = AddSoundSource("Loop");
+        room.waterLoopAudio = AddSoundSource("Running water", volume: .6f);
         room.Dimensions = new(-3.7f, 3.8f);
         room.cameraPosPrivacy = Mark("Privacy", new(2.7f, 1.6f, .3f));
         var gun = BubbleGun();
         room.spots = new(Sink(), Toilet(), Stool(), Bathtub(gun), Rug());
-        room.kid = Figure<BathroomKid>(Family.SonInBathingSuit, "Kid", new(-.6f, 0, Aisle));
-        room.visits = Visits();
+        room.kid = AddFigure<BathroomKid>(Family.SonInBathingSuit, "Kid", new(-.6f, 0, Aisle));
+        room.visits = AddParentVisits();
         Props(gun);
-        Arrived += () => HouseSounds.MakeAhead(room.spots.Bathtub.Faucet.StartFaucetClip, room.visits.knockClip);
-        Arrived += room.kid.voice.MakeAhead;
-        AddTune().IsHushed = () => room.spots.Sink.handwashingActivity.IsOpen;
+        Arrived += () => HouseSounds.Preload(room.spots.Bathtub.Faucet.StartFaucetClip, room.visits.knockClip);
+        Arrived += room.kid.voice.Preload;
+        AddTune().IsMuted = () => room.spots.Sink.handwashingActivity.IsOpen;
     }
 
     BathroomSink Sink()
     {
-        var basin = Furniture("Sink", BathroomModels.Basin, new(-1.75f, 0, .95f)).WithBox(new(1.4f, 1, 1), new(0, .5f, -.05f));
-        var sink = Spot<BathroomSink>(basin, travel: new(-.72f, 0, .15f), peg: new(-.72f, 0, .15f), yaw: 245, isSeat: false);
+        var basin = AddFurniture("Sink", BathroomModels.Basin, new(-1.75f, 0, .95f)).WithBox(new(1.4f, 1, 1), new(0, .5f, -.05f));
+        var sink = AddSpot<BathroomSink>(basin, travel: new(-.72f, 0, .15f), peg: new(-.72f, 0, .15f), yaw: 245, isSeat: false);
         sink.BeckonProximity = 3;
         sink.SplashClips = Takes("splash");
         sink.faucets = [Faucet(basin, new(-.27f, 1, .38f), Palette.Poppy, .42f), Faucet(basin, new(.27f, 1, .38f), Palette.Ocean, .42f)];
         sink.handwashingActivity =
-            HandwashingDesign.Build(AddCanvas("Hand washing", new(2000, 1500), distance: 2.5f), Instrument("Washing song"));
+            HandwashingPrefab.Build(AddCanvas("Hand washing", new(2000, 1500), distance: 2.5f), Instrument("Washing song"));
         return sink;
     }
 
@@ -62,44 +63,44 @@ sealed class BathroomScene : HouseRoom
     {
         var bowl = Add(Toy.Toilet(Palette.Blossom), new(-3.45f, 0, .7f), scale: 1.2f, name: "Toilet");
         bowl.Require<Animator>().SetBool("IsOpen", true);
-        var toilet = Spot<BathroomToilet>(bowl, travel: new(-2.6f, 0, -.7f), peg: new(-3.45f, .58f, .55f), yaw: 172);
+        var toilet = AddSpot<BathroomToilet>(bowl, travel: new(-2.6f, 0, -.7f), peg: new(-3.45f, .58f, .55f), yaw: 172);
         toilet.BeckonProximity = 2.4f;
         toilet.flushClip = HouseSounds.Clip("flush");
         toilet.SplashClips = Takes("splash");
-        toilet.WaterSplash = bowl.Splashing(new(0, .7f, -.1f), .8f);
+        toilet.WaterSplash = bowl.AddSplash(new(0, .7f, -.1f), .8f);
         toilet.StandbyPoint = Mark("Standby", new(-3.4f, 0, Aisle));
         return toilet;
     }
 
-    BathroomStool Stool() => Spot<BathroomStool>(Ornament(Toy.Stool(Palette.Lime), new(.45f, 0, .35f), "creak", scale: 1.15f),
+    BathroomStool Stool() => AddSpot<BathroomStool>(AddOrnament(Toy.Stool(Palette.Lime), new(.45f, 0, .35f), "creak", scale: 1.15f),
         travel: new(.55f, 0, -.75f), peg: new(.45f, .48f, .3f), yaw: 150);
 
     BathroomBathtub Bathtub(BathroomBubbleGun gun)
     {
-        var tub = Furniture("Bathtub", BathroomModels.Tub, new(2.7f, 0, .3f)).WithBox(new(3, .85f, 1.5f), new(0, .42f, 0));
+        var tub = AddFurniture("Bathtub", BathroomModels.Tub, new(2.7f, 0, .3f)).WithBox(new(3, .85f, 1.5f), new(0, .42f, 0));
         tub.AddChild("Water").WithBox(new(3.2f, .1f, 1.2f), new(0, .3f, 0)).Layer = BathroomCharacter.WaterLayer;
-        var bathtub = Spot<BathroomBathtub>(tub, travel: new(2, 0, -1), peg: new(2.4f, .58f, .3f), yaw: 190);
+        var bathtub = AddSpot<BathroomBathtub>(tub, travel: new(2, 0, -1), peg: new(2.4f, .58f, .3f), yaw: 190);
         bathtub.BeckonProximity = 2.5f;
         bathtub.Faucet = Faucet(tub, new(1.15f, .86f, .42f), Palette.Ocean, .46f, yaw: 50);
-        bathtub.WaterSplash = tub.Splashing(new(-.3f, .7f, 0), .75f);
+        bathtub.WaterSplash = tub.AddSplash(new(-.3f, .7f, 0), .75f);
         bathtub.SplashClips = Takes("splash");
-        bathtub.Suds = tub.AddSuds<BathroomSudsmaster>(new(0, .74f, -.5f), columns: 7, wide: 1.9f, size: .42f);
+        bathtub.Suds = tub.AddSuds<BathroomSudsmaster>(new(0, .74f, -.5f), columns: 7, width: 1.9f, size: .42f);
         bathtub.BubbleGun = gun;
-        room.signs = Add<ToiletSigns>(new(-.35f, 1.45f, -.2f), "Signs of the toilet");
-        room.signs.duck = Ornament(Toy.RubberDuck(), new(3.35f, .7f, .1f), "squeak", yaw: 20).Transform;
-        room.signs.notes = Drifting(Radios.Notes, size: (1, 1.3f));
-        room.signs.notes.Rate = 5;
-        room.signs.drops = Drifting(ParticleEffect.Splash, size: (.3f, .5f));
-        room.signs.cloud = Drifting(ParticleEffect.Smoke, size: (1.1f, 1.7f));
-        room.signs.cloud.Rate = 0;
-        room.signs.cloud.StartColours = [new Colour(0xB8D878), new Colour(0xD0E49A)];
+        room.toiletEffects = Add<ToiletEffects>(new(-.35f, 1.45f, -.2f), "Signs of the toilet");
+        room.toiletEffects.duck = AddOrnament(Toy.RubberDuck(), new(3.35f, .7f, .1f), "squeak", yaw: 20).Transform;
+        room.toiletEffects.notes = Drifting(Radios.Notes, size: (1, 1.3f));
+        room.toiletEffects.notes.Rate = 5;
+        room.toiletEffects.drops = Drifting(ParticleEffect.Splash, size: (.3f, .5f));
+        room.toiletEffects.cloud = Drifting(ParticleEffect.Smoke, size: (1.1f, 1.7f));
+        room.toiletEffects.cloud.Rate = 0;
+        room.toiletEffects.cloud.StartColours = [new Colour(0xB8D878), new Colour(0xD0E49A)];
         return bathtub;
     }
 
     /// <summary>From the left edge of what the camera sees into the middle of it.</summary>
     ParticleSystem Drifting(ParticleEffect spray, FloatRange size)
     {
-        var system = Add(spray, parent: room.signs.Transform).Require<ParticleSystem>();
+        var system = Add(spray, parent: room.toiletEffects.Transform).Require<ParticleSystem>();
         system.Transform.LocalAngles = new(0, 0, -75);
         system.Size = size;
         system.Speed = (2.6f, 4);
@@ -109,56 +110,57 @@ sealed class BathroomScene : HouseRoom
 
     BathroomRug Rug()
     {
-        var mat = Lay(Toy.BathMat(Palette.Honey), new(1.7f, 0, Aisle - .05f), scale: 1.5f);
+        var mat = AddRug(Toy.BathMat(Palette.Honey), new(1.7f, 0, Aisle - .05f), scale: 1.5f);
         mat.Name = "Rug";
-        var rug = Spot<BathroomRug>(mat, travel: new(1.5f, 0, Aisle), peg: new(1.5f, 0, Aisle), yaw: 180, isSeat: false);
-        rug.WaterSplash = [mat.Splashing(new(-1.1f, .05f, -.1f), .45f), mat.Splashing(new(.8f, .05f, .1f), .45f)];
+        var rug = AddSpot<BathroomRug>(mat, travel: new(1.5f, 0, Aisle), peg: new(1.5f, 0, Aisle), yaw: 180, isSeat: false);
+        rug.WaterSplash = [mat.AddSplash(new(-1.1f, .05f, -.1f), .45f), mat.AddSplash(new(.8f, .05f, .1f), .45f)];
         return rug;
     }
 
-    T Spot<T>(SceneObject thing, Vector3 travel, Vector3 peg, float yaw, bool isSeat = true) where T : BathroomSpot, new()
+    T AddSpot<T>(SceneObject sceneObject, Vector3 travel, Vector3 peg, float yaw, bool isSeat = true) where T : BathroomSpot, new()
     {
-        var spot = thing.Add<T>();
+        var spot = sceneObject.Add<T>();
         spot.room = room;
         spot.TravelPoint = Mark("Travel point", travel, yaw: 150);
         spot.JumpPoint = Mark("Jump point", travel with { Y = .9f });
-        spot.OccupyPeg = Peg<BathroomSnapPeg>($"{thing.Name} peg", peg, yaw, isSeat);
+        spot.OccupyPeg = Peg<BathroomSnapPeg>($"{sceneObject.Name} peg", peg, yaw, isSeat);
         return spot;
     }
 
-    BathroomFaucet Faucet(SceneObject basin, Vector3 at, Colour knob, float fall, float yaw = 0)
+    BathroomFaucet Faucet(SceneObject basin, Vector3 position, Colour knob, float fall, float yaw = 0)
     {
-        var (tap, jet) = basin.AddTap("Faucet", at, knob, fall, yaw);
+        var (tap, jet) = basin.AddTap("Faucet", position, knob, fall, yaw);
         var faucet = tap.Add<BathroomFaucet>();
         faucet.room = room;
         faucet.animator = jet;
-        faucet.WaterSplash = tap.Splashing(new(0, .28f - fall, -.34f), .4f);
+        faucet.WaterSplash = tap.AddSplash(new(0, .28f - fall, -.34f), .4f);
         faucet.StartFaucetClip = Takes("tap_on")[0];
         faucet.LoopFaucetClip = HouseSounds.Clip("water_loop");
         faucet.StopFaucetClip = HouseSounds.Clip("tap_off");
         return faucet;
     }
 
-    T Figure<T>(Appearance look, string name, Vector3 at) where T : BathroomCharacter, new()
+    T AddFigure<T>(Appearance appearance, string name, Vector3 position) where T : BathroomCharacter, new()
     {
-        var figure = Person<T>(look, at, name: name);
+        var figure = Person<T>(appearance, position, name: name);
         figure.room = room;
-        figure.voice = new(look);
+        figure.voice = new(appearance);
         figure.AddSnapPegs(room.spots.List().Where(spot => spot != room.spots.Rug).Select(spot => spot.OccupyPeg));
         figure.BathtubOccupantFocalPoint = Mark("Bather", new(2.4f, 1.4f, .1f));
         figure.CameraFocalPoint = OwnCamera.Transform;
-        figure.splashes = [figure.Object.Splashing(new(0, .1f, 0), 1.7f), figure.Object.Splashing(new(0, 2.5f, 0), 1.2f)];
+        figure.splashes = [figure.Object.AddSplash(new(0, .1f, 0), 1.7f), figure.Object.AddSplash(new(0, 2.5f, 0), 1.2f)];
         return figure;
     }
 
-    ParentVisits Visits()
+    ParentVisits AddParentVisits()
     {
         var visits = Add<ParentVisits>();
         visits.room = room;
         visits.parentStageRight = Mark("Stage right", new(7.4f, 0, Aisle - .25f), yaw: 270);
-        visits.mom = Figure<BathroomParent>(Family.Mom, "Mom", visits.parentStageRight.Position);
-        visits.dad = Figure<BathroomParent>(Family.Dad, "Dad", visits.parentStageRight.Position);
-        visits.mom.Object.IsActive = visits.dad.Object.IsActive = false;
+        visits.mom = AddFigure<BathroomParent>(Family.Mom, "Mom", visits.parentStageRight.Position);
+        visits.dad = AddFigure<BathroomParent>(Family.Dad, "Dad", visits.parentStageRight.Position);
+        visits.dad.Object.IsActive = false;
+        visits.mom.Object.IsActive = false;
         visits.knockClip = Takes("knock_door")[0];
         visits.urgentKnockClip = HouseSounds.Clip("urgent_knock");
         return visits;
@@ -181,23 +183,23 @@ sealed class BathroomScene : HouseRoom
         bubble.IsActive = false;
         bubble.Layer = BathroomBubbles.Layer;
         bubble.Add<SphereCollider>(static ball => (ball.Radius, ball.IsTrigger) = (3.6f, true));
-        var look = bubble.AddChild("Look");
+        var visual = bubble.AddChild("Look");
         var life = bubble.Add<BathroomBubbles>();
         life.bubbleGun = gun;
-        life.animator = look.Moving(bubbleMoves);
-        life.spriteRenderer = look.Add<SpriteRenderer>(static sprite => (sprite.Texture, sprite.Size) = (ParticleArt.Bubble, new(7)));
+        life.animator = visual.AddAnimator(bubbleController);
+        life.spriteRenderer = visual.Add<SpriteRenderer>(static sprite => (sprite.Texture, sprite.Size) = (ParticleArt.Bubble, new(7)));
         return life;
     }
 
     void Props(BathroomBubbleGun gun)
     {
-        var cupboard = Furniture("Cabinet", BathroomModels.Cabinet, new(.75f, 2.05f, Wall - .4f))
+        var cupboard = AddFurniture("Cabinet", BathroomModels.Cabinet, new(.75f, 2.05f, Wall - .4f))
             .WithBox(new(1.2f, .65f, .8f), new(0, .3f, 0));
         var cabinet = cupboard.Add<BathroomCabinet>();
         cabinet.drawer = cupboard.AddDrawer(new(0, .04f, -.38f), Palette.Blossom);
         cabinet.bubbleGun = gun;
 
-        var sash = Furniture("Window", HouseModels.Sash(1.8f, 1.7f, 2, Palette.Honey), new(3.9f, 2.3f, Wall - .12f));
+        var sash = AddFurniture("Window", HouseModels.Sash(1.8f, 1.7f, 2, Palette.Honey), new(3.9f, 2.3f, Wall - .12f));
         var window = sash.WithBox(new(1.8f, 1.7f, .15f), new(-.9f, .85f, 0)).Add<BathroomWindow>();
         window.hingeTransform = sash.Transform;
         window.aSource = room.oneShotAudio;
@@ -212,12 +214,12 @@ sealed class BathroomScene : HouseRoom
         plant.aClip = Takes("leaves_rustle");
 
         Add("Lamp", new(-.55f, 3.6f, -.2f)).WithHangingLamp<BathroomLight>(Palette.Carrot);
-        Ornament(Toy.Mirror(), new(-1.75f, 2.05f, Wall - .08f), "sparkle", scale: 1.1f);
-        Ornament(Toy.Shampoo(), new(.45f, 2.66f, Wall - .45f), "squeeze");
-        Ornament(Toy.HungTowel(Palette.Plum), new(-3.45f, 3.05f, Wall - .15f), "cloth");
-        Ornament(Toy.ToiletPaper(), new(-4.3f, 0, .5f), "paper");
-        Ornament(Toy.LaundryBasket(), new(5.1f, 0, .9f), "cloth");
-        Ornament(Toy.RubberDuck(), new(-1.2f, 0, -1.85f), "squeak", yaw: -30, scale: .8f);
-        Ornament(Toy.WashingMachine(), new(-5.4f, 0, 1), "rattle");
+        AddOrnament(Toy.Mirror(), new(-1.75f, 2.05f, Wall - .08f), "sparkle", scale: 1.1f);
+        AddOrnament(Toy.Shampoo(), new(.45f, 2.66f, Wall - .45f), "squeeze");
+        AddOrnament(Toy.HungTowel(Palette.Plum), new(-3.45f, 3.05f, Wall - .15f), "cloth");
+        AddOrnament(Toy.ToiletPaper(), new(-4.3f, 0, .5f), "paper");
+        AddOrnament(Toy.LaundryBasket(), new(5.1f, 0, .9f), "cloth");
+        AddOrnament(Toy.RubberDuck(), new(-1.2f, 0, -1.85f), "squeak", yaw: -30, scale: .8f);
+        AddOrnament(Toy.WashingMachine(), new(-5.4f, 0, 1), "rattle");
     }
 }

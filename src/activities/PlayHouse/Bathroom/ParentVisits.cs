@@ -6,8 +6,10 @@ namespace Mobbi.PlayHouse;
 sealed class ParentVisits : Component
 {
     public BathroomController room = null!;
-    public BathroomCharacter mom = null!, dad = null!;
-    public SoundClip knockClip = null!, urgentKnockClip = null!;
+    public BathroomCharacter mom = null!;
+    public BathroomCharacter dad = null!;
+    public SoundClip knockClip = null!;
+    public SoundClip urgentKnockClip = null!;
 
     /// <summary>Beside the picture, where a parent comes in and goes out.</summary>
     public Transform parentStageRight = null!;
@@ -26,16 +28,17 @@ sealed class ParentVisits : Component
         var parent = Parent = Chance.Happens(.5f) ? mom : dad;
         parent.Transform.SetPose(parentStageRight.Position, parentStageRight.Rotation);
         parent.Object.IsActive = true;
-        parent.voice.MakeAhead();
+        parent.voice.Preload();
         return parent;
     }
 
-    IEnumerator<Wait> ParentEntersToBathScenario(CharacterTask errand)
+    IEnumerator<Wait> ParentEntersToBathScenario(CharacterTask task)
     {
-        var (parent, kid) = (Parent!, room.kid);
+        var parent = Parent!;
+        var kid = room.kid;
         room.PlayAudio(knockClip);
         yield return Wait.Seconds(knockClip.Duration() + 2);
-        yield return errand.Step(done => parent.WalkToSpot(room.spots.Stool, done));
+        yield return task.Step(onComplete => parent.WalkToSpot(room.spots.Stool, onComplete));
         parent.TurnTo(kid.Transform);
         parent.Greet(kid.HeadTransform);
         yield return Wait.Seconds(1.4f);
@@ -46,7 +49,7 @@ sealed class ParentVisits : Component
         parent.HopToSpot(room.spots.Stool);
     }
 
-    IEnumerator<Wait> ParentEntersToUseTheToiletScenario(CharacterTask errand)
+    IEnumerator<Wait> ParentEntersToUseTheToiletScenario(CharacterTask task)
     {
         var parent = Parent!;
         room.PlayAudio(knockClip);
@@ -55,15 +58,15 @@ sealed class ParentVisits : Component
         yield return Wait.Seconds(1);
         parent.Urgent();
         room.PlayAudio(urgentKnockClip);
-        yield return errand.GoTo(room.spots.Toilet.StandbyPoint.Position);
+        yield return task.GoTo(room.spots.Toilet.StandbyPoint.Position);
         parent.HaveToPee();
     }
 
-    IEnumerator<Wait> ParentLeaves(CharacterTask errand)
+    IEnumerator<Wait> ParentLeaves(CharacterTask task)
     {
         var parent = Parent!;
         parent.DeOccupyCurrentSpot();
-        yield return errand.GoTo(parentStageRight.Position);
+        yield return task.GoTo(parentStageRight.Position);
         room.CancelTimeOut();
         Parent = null;
         parent.LetGo();

@@ -3,7 +3,11 @@ namespace Mobbi.PlayHouse;
 /// <summary>The long sounds of the bedroom, which fade in and out: story, guitar, snoring and the night's music.</summary>
 sealed class BedroomAudio : Component
 {
-    public SoundSource oneShotAudio = null!, guitarAudio = null!, bgMusicAudio = null!, readingAudio = null!, snoringAudio = null!;
+    public SoundSource oneShotAudio = null!;
+    public SoundSource guitarAudio = null!;
+    public SoundSource bgMusicAudio = null!;
+    public SoundSource readingAudio = null!;
+    public SoundSource snoringAudio = null!;
 
     readonly Dictionary<SoundSource, Coroutine> fades = [];
 
@@ -53,10 +57,10 @@ sealed class BedroomAudio : Component
 
     void FadeOut(SoundSource source, float seconds) => FadeAudio(source, 0, seconds, source.Stop);
 
-    void FadeAudio(SoundSource source, float endVolume, float seconds, Action? then = null)
+    void FadeAudio(SoundSource source, float endVolume, float seconds, Action? onComplete = null)
     {
         float startVolume = source.Volume;
         fades.GetValueOrDefault(source)?.Stop();
-        fades[source] = Over(seconds, share => source.Volume = float.Lerp(startVolume, endVolume, share), done: then);
+        fades[source] = Over(seconds, progress => source.Volume = float.Lerp(startVolume, endVolume, progress), onComplete: onComplete);
     }
 }

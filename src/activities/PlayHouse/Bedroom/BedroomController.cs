@@ -68,7 +68,7 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
         BedroomKidState.Sleeping => TimeoutAction.Clock,
         BedroomKidState.Transitioning => TimeoutAction.None,
         // The pug may have run out.
-        _ when IsDay => Camera.Of(this).IsInPicture(pug.Transform.Position)
+        _ when IsDay => Camera.For(this).IsInView(pug.Transform.Position)
             ? Chance.Pick([TimeoutAction.PugBarks, TimeoutAction.KidGreetsUser]) : TimeoutAction.KidGreetsUser,
         BedroomKidState.AwakeInBed => Chance.Pick([TimeoutAction.Book, TimeoutAction.Guitar]),
         _ => TimeoutAction.TiredKid,
@@ -99,11 +99,11 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     public void EachCharacter(Action<BedroomCharacter> action) => Array.ForEach(Characters, action);
 
     /// <summary>Below zero for what is left of the kid.</summary>
-    public float HorizontalDistanceFromKid(Transform thing) => thing.Position.X - kid.Transform.Position.X;
+    public float HorizontalDistanceFromKid(Transform target) => target.Position.X - kid.Transform.Position.X;
 
     public void IntroducePug()
     {
-        pug.Transform.Position = BesideThePicture(pug.Transform.Position, sideOf: pugTargetPosition);
+        pug.Transform.Position = OffscreenPosition(pug.Transform.Position, sideOf: pugTargetPosition);
         pug.Object.IsActive = true;
         pug.WalkTo(pugTargetPosition.Position, () =>
         {
@@ -115,16 +115,16 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     }
 
     /// <summary>On the floor beside the picture at that depth, at the side of the kid on which something is.</summary>
-    public Vector3 BesideThePicture(Vector3 depth, Transform sideOf) => HorizontalDistanceFromKid(sideOf) < 0
-        ? Camera.Of(this).LeftEdge(depth with { Y = 0 }, beyond: 1)
-        : Camera.Of(this).RightEdge(depth with { Y = 0 }, beyond: 1);
+    public Vector3 OffscreenPosition(Vector3 depth, Transform sideOf) => HorizontalDistanceFromKid(sideOf) < 0
+        ? Camera.For(this).LeftEdge(depth with { Y = 0 }, beyond: 1)
+        : Camera.For(this).RightEdge(depth with { Y = 0 }, beyond: 1);
 
     /// <summary>Whoever is idle and nearest to a place from left to right, if that is no further than a unit.</summary>
     public BedroomCharacter? GetNearestCharacter(Vector3 point)
     {
         const float MaxDistance = 1;
-        float Distance(BedroomCharacter one) => MathF.Abs(one.Transform.Position.X - point.X);
-        return Characters.Where(one => one.IsIdle() && Distance(one) <= MaxDistance).MinBy(Distance);
+        float Distance(BedroomCharacter character) => MathF.Abs(character.Transform.Position.X - point.X);
+        return Characters.Where(character => character.IsIdle() && Distance(character) <= MaxDistance).MinBy(Distance);
     }
 
     protected override void OnCreated()
@@ -176,9 +176,9 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     void FadeSky(float fromAlpha, float toAlpha)
     {
         var looks = currentSky.GetAllBelow<Renderer>();
-        Over(ref skyFade, .25f, share =>
+        Over(ref skyFade, .25f, progress =>
         {
-            foreach (var look in looks) look.Properties.Set(Surface.Alpha, float.Lerp(fromAlpha, toAlpha, share));
+            foreach (var renderer in looks) renderer.Properties.Set(Surface.Alpha, float.Lerp(fromAlpha, toAlpha, progress));
         });
     }
 }

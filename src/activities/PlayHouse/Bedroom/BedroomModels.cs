@@ -1,4 +1,4 @@
-using static Mobbi.PlayHouse.Furnishing;
+using static Mobbi.PlayHouse.FurnitureExtensions;
 
 namespace Mobbi.PlayHouse;
 
@@ -7,108 +7,115 @@ static class BedroomModels
 {
     static readonly Colour[] patches = [Palette.Poppy, Palette.Honey, Palette.Lagoon, Palette.Blossom, Palette.Carrot];
 
-    public static readonly Model BedFrame = Model.Of(static b =>
+    public static readonly Model BedFrame = Model.Create(static mesh =>
     {
-        b.In(Wood).Block(0, .14f, 0, new(1.66f, .22f, 2.8f), .06f);
-        foreach (var (z, high) in new[] { (-1.42f, 1.45f), (1.42f, .78f) })
+        mesh.In(Wood).Block(0, .14f, 0, new(1.66f, .22f, 2.8f), .06f);
+        foreach (var (z, height) in new[] { (-1.42f, 1.45f), (1.42f, .78f) })
         {
-            b.Both(.82f, x =>
+            mesh.Both(.82f, x =>
             {
-                b.In(Wood).Tube(.08f, 10, new(x, .05f, z), new(x, high, z));
-                b.In(Palette.Honey).Ball(new(x, high + .08f, z), .12f, 5);
+                mesh.In(Wood).AddTube(.08f, 10, new(x, .05f, z), new(x, height, z));
+                mesh.In(Palette.Honey).AddSphere(new(x, height + .08f, z), .12f, 5);
             });
-            using var _ = b.At(0, .2f, z);
-            b.In(Wood.Mix(Palette.Milk, .25f))
-                .Extrude(b.Closed(.3f, new(-.8f, 0), new(.8f, 0), new(.8f, high - .35f), new(0, high), new(-.8f, high - .35f)), .1f, .04f);
-            using (b.At(0, high - .42f, 0)) b.In(Palette.Honey.Emissive(.5f)).Extrude(Symbols.Star(b, .2f), .17f, .03f);
+            using var _ = mesh.At(0, .2f, z);
+            mesh.In(Wood.Mix(Palette.Milk, .25f))
+                .Extrude(mesh.Closed(.3f, new(-.8f, 0), new(.8f, 0), new(.8f, height - .35f), new(0, height), new(-.8f, height - .35f)),
+                    .1f, .04f);
+            using (mesh.At(0, height - .42f, 0)) mesh.In(Palette.Honey.Emissive(.5f)).Extrude(Symbols.Star(mesh, .2f), .17f, .03f);
         }
     });
 
     /// <summary>Its top is at its origin.</summary>
-    public static readonly Model Mattress = Model.Of(static b =>
+    public static readonly Model Mattress = Model.Create(static mesh =>
     {
-        b.In(Palette.Milk.Shine(.1f)).Block(0, -.28f, 0, new(1.54f, .28f, 2.72f), .1f, 3);
-        using (b.At(new Vector3(0, .1f, -1.02f), pitch: 12))
-            b.In(Palette.Sky.Mix(Palette.Milk, .5f).Shine(.1f)).Box(new(1.2f, .26f, .66f), .12f, 3);
+        mesh.In(Palette.Milk.Shine(.1f)).Block(0, -.28f, 0, new(1.54f, .28f, 2.72f), .1f, 3);
+        using (mesh.At(new Vector3(0, .1f, -1.02f), pitch: 12))
+            mesh.In(Palette.Sky.Mix(Palette.Milk, .5f).Shine(.1f)).AddBox(new(1.2f, .26f, .66f), .12f, 3);
     });
 
     /// <summary>One unit long from its origin against z.</summary>
-    public static readonly Model Quilt = Model.Of(static b =>
+    public static readonly Model Quilt = Model.Create(static mesh =>
     {
         const int Across = 7, Along = 5;
         for (int i = 0; i < Across; i++)
             for (int k = 0; k < Along; k++)
             {
-                Vector3 from = Hump(i / (float)Across), to = Hump((i + 1f) / Across), way = to - from;
-                using (b.At((from + to) / 2 - Vector3.UnitZ * ((k + .5f) / Along), roll: float.RadiansToDegrees(MathF.Atan2(way.Y, way.X))))
-                    b.In(patches[(i * 2 + k) % patches.Length].Shine(.1f)).Box(new(way.Length() + .06f, .12f, 1.08f / Along), .04f);
+                Vector3 from = QuiltPoint(i / (float)Across);
+                Vector3 to = QuiltPoint((i + 1f) / Across);
+                Vector3 offset = to - from;
+                using (mesh.At((from + to) / 2 - Vector3.UnitZ * ((k + .5f) / Along),
+                    roll: float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X))))
+                    mesh.In(patches[(i * 2 + k) % patches.Length].Shine(.1f)).AddBox(new(offset.Length() + .06f, .12f, 1.08f / Along),
+                        .04f);
             }
-        b.In(Palette.Poppy.Shine(.1f)).Block(0, 0, -.5f, new(1.3f, .38f, .98f), .1f);
+        mesh.In(Palette.Poppy.Shine(.1f)).Block(0, 0, -.5f, new(1.3f, .38f, .98f), .1f);
     });
 
-    public static readonly Model Hem = Model.Of(static b =>
-        b.In(Palette.Milk.Shine(.1f)).Tube(.1f, 10, [.. Enumerable.Range(0, 13).Select(i => Hump(i / 12f))]));
+    public static readonly Model Hem = Model.Create(static mesh =>
+        mesh.In(Palette.Milk.Shine(.1f)).AddTube(.1f, 10, [.. Enumerable.Range(0, 13).Select(i => QuiltPoint(i / 12f))]));
 
     public static readonly Model Nightstand = HouseModels.Chest(drawerAt: .42f, Palette.Sky);
 
     /// <summary>Open at the front, which is at its origin, between x -.7 and .7.</summary>
-    public static readonly Model ToyHouse = Model.Of(static b =>
+    public static readonly Model ToyHouse = Model.Create(static mesh =>
     {
         var walls = Palette.Blossom.Mix(Palette.Milk, .3f);
-        b.In(walls).Extrude(b.Closed(.05f, new(-1, -.1f), new(1, -.1f), new(1, 1.95f), new(0, 2.75f), new(-1, 1.95f)), .1f, .04f,
-            Symbols.Box(b, 1.4f, 1.98f, .2f, -.03f));
-        b.Both(.95f, x => b.Block(x, 0, .65f, new(.1f, 1.95f, 1.3f), .04f));
-        b.In(Palette.Honey.Mix(Palette.Milk, .5f).Emissive(.35f)).Block(0, 0, 1.25f, new(1.9f, 2, .08f), .03f);
-        b.Both(.58f, x =>
+        mesh.In(walls).Extrude(mesh.Closed(.05f, new(-1, -.1f), new(1, -.1f), new(1, 1.95f), new(0, 2.75f), new(-1, 1.95f)), .1f, .04f,
+            Symbols.Box(mesh, 1.4f, 1.98f, .2f, -.03f));
+        mesh.Both(.95f, x => mesh.Block(x, 0, .65f, new(.1f, 1.95f, 1.3f), .04f));
+        mesh.In(Palette.Honey.Mix(Palette.Milk, .5f).Emissive(.35f)).Block(0, 0, 1.25f, new(1.9f, 2, .08f), .03f);
+        mesh.Both(.58f, x =>
         {
-            using (b.At(new Vector3(x, 2.36f, .58f), roll: -MathF.CopySign(38.5f, x)))
-                b.In(Palette.Poppy).Box(new(1.62f, .14f, 1.56f), .06f);
+            using (mesh.At(new Vector3(x, 2.36f, .58f), roll: -MathF.CopySign(38.5f, x)))
+                mesh.In(Palette.Poppy).AddBox(new(1.62f, .14f, 1.56f), .06f);
         });
-        using (b.At(0, 2.27f, -.06f)) b.In(Palette.Honey.Emissive(.7f)).Extrude(Symbols.Heart(b, .17f), .08f, .03f);
+        using (mesh.At(0, 2.27f, -.06f)) mesh.In(Palette.Honey.Emissive(.7f)).Extrude(Symbols.Heart(mesh, .17f), .08f, .03f);
     });
 
     /// <summary>Hinged at its left, with a window through which the kid is seen.</summary>
-    public static readonly Model ToyHouseDoor = Model.Of(static b =>
+    public static readonly Model ToyHouseDoor = Model.Create(static mesh =>
     {
-        using var _ = b.At(.7f, .03f, 0);
-        b.In(Palette.Lagoon).Extrude(Symbols.Box(b, 1.4f, 1.9f, .2f), .08f, .03f, Symbols.Box(b, 1.08f, 1.42f, .3f, .34f));
-        b.In(Palette.Milk).Block(0, .26f, -.03f, new(1.1f, .07f, .14f), .03f);
-        b.In(Palette.Honey).Ball(new(.62f, .8f, -.09f), .08f, 4);
+        using var _ = mesh.At(.7f, .03f, 0);
+        mesh.In(Palette.Lagoon).Extrude(Symbols.Box(mesh, 1.4f, 1.9f, .2f), .08f, .03f, Symbols.Box(mesh, 1.08f, 1.42f, .3f, .34f));
+        mesh.In(Palette.Milk).Block(0, .26f, -.03f, new(1.1f, .07f, .14f), .03f);
+        mesh.In(Palette.Honey).AddSphere(new(.62f, .8f, -.09f), .08f, 4);
     });
 
-    public static readonly Model NightLight = Model.Of(static b =>
+    public static readonly Model NightLight = Model.Create(static mesh =>
     {
-        b.In(Palette.Milk).Tube(.02f, 6, new(0, .35f, 0), new(0, 4, 0));
-        b.In(Palette.Plum.Mix(Palette.Sky, .3f)).Ball(default, .42f, 8);
-        Spangle(b.In(Palette.Milk), .4f, .12f);
+        mesh.In(Palette.Milk).AddTube(.02f, 6, new(0, .35f, 0), new(0, 4, 0));
+        mesh.In(Palette.Plum.Mix(Palette.Sky, .3f)).AddSphere(default, .42f, 8);
+        AddStars(mesh.In(Palette.Milk), .4f, .12f);
     });
 
     /// <summary>Covers the pale stars of the <see cref="NightLight"/> while it is on.</summary>
-    public static readonly Model NightLightStars = Model.Of(static b => Spangle(b.In(new Colour(0xFFE890).Unlit()), .415f, .135f));
+    public static readonly Model NightLightStars =
+        Model.Create(static mesh => AddStars(mesh.In(new Colour(0xFFE890).Unlit()), .415f, .135f));
 
-    static void Spangle(MeshBuilder b, float radius, float size)
+    static void AddStars(MeshBuilder mesh, float radius, float size)
     {
         for (int i = 0; i < 14; i++)
-            using (b.At(Vector3.Zero, yaw: i * 137.5f))
-            using (b.At(Vector3.Zero, pitch: -58 + i * 9))
-            using (b.At(0, 0, -radius))
-                b.Extrude(Symbols.Star(b, size), .05f, .015f);
+            using (mesh.At(Vector3.Zero, yaw: i * 137.5f))
+            using (mesh.At(Vector3.Zero, pitch: -58 + i * 9))
+            using (mesh.At(0, 0, -radius))
+                mesh.Extrude(Symbols.Star(mesh, size), .05f, .015f);
     }
 
     /// <summary>Held up with its covers towards z.</summary>
-    public static readonly Model OpenBook = Model.Of(static b => b.Both(1, side =>
+    public static readonly Model OpenBook = Model.Create(static mesh => mesh.Both(1, side =>
     {
-        using var _ = b.At(0, 0, .1f, yaw: side * 20);
-        b.In(Palette.Poppy).Box(side * .46f, 0, 0, new(.95f, 1.2f, .08f), .035f);
-        b.In(Palette.Milk).Box(side * .43f, .02f, -.08f, new(.84f, 1.14f, .1f), .03f);
-        using (b.At(side * .48f, 0, .05f))
-            b.In(Palette.Honey).Extrude(side < 0 ? Symbols.Star(b, .28f) : Symbols.Heart(b, .22f), .06f, .02f);
+        using var _ = mesh.At(0, 0, .1f, yaw: side * 20);
+        mesh.In(Palette.Poppy).Box(side * .46f, 0, 0, new(.95f, 1.2f, .08f), .035f);
+        mesh.In(Palette.Milk).Box(side * .43f, .02f, -.08f, new(.84f, 1.14f, .1f), .03f);
+        using (mesh.At(side * .48f, 0, .05f))
+            mesh.In(Palette.Honey).Extrude(side < 0 ? Symbols.Star(mesh, .28f) : Symbols.Heart(mesh, .22f), .06f, .02f);
     }));
 
     /// <summary>Across the quilt, from one side at 0 to the other at 1.</summary>
-    static Vector3 Hump(float share)
+    static Vector3 QuiltPoint(float progress)
     {
-        var way = Angle.Direction(180 - 180 * share);
-        return new(MathF.CopySign(MathF.Pow(MathF.Abs(way.X), .75f), way.X) * .82f, MathF.Pow(MathF.Abs(way.Y), .6f) * .46f, 0);
+        var direction = Angle.Direction(180 - 180 * progress);
+        return new(MathF.CopySign(MathF.Pow(MathF.Abs(direction.X), .75f), direction.X) * .82f,
+            MathF.Pow(MathF.Abs(direction.Y), .6f) * .46f, 0);
     }
 }

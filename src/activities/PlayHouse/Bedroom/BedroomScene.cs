@@ -8,7 +8,8 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class BedroomScene : HouseRoom
 {
-    const float Wall = 1.9f, Aisle = -1.7f;
+    const float Wall = 1.9f;
+    const float Aisle = -1.7f;
 
     static readonly (string Animal, string Sound)[] dreams =
         [("unicorn", "unicorn"), ("whale", "whale"), ("sheep", "sheep"), ("baby elephant", "elephant"), ("owl", "owl"),
@@ -22,10 +23,10 @@ sealed class BedroomScene : HouseRoom
         room.IsDay = BedroomController.NextTimeSetting() == TimeSetting.Day;
         room.Dimensions = new(-3.9f, 3.4f);
         LookFrom(new(new(-.3f, 4, -9.65f), new(-.3f, 1.7f, 0)));
-        Walls();
+        AddWalls();
         room.audio = Audio();
         var bed = Bed();
-        var inside = ToyHouse();
+        var inside = AddToyHouse();
         room.stoolPeg = Stool();
         room.kid = Kid(bed);
         room.kid.AddSnapPegs([bed.childPeg, room.stoolPeg, inside]);
@@ -34,50 +35,51 @@ sealed class BedroomScene : HouseRoom
         room.pug = Pug();
         room.pug.AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, inside]);
         Teddy().draggable.AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, inside]);
-        GuitarAndBook();
-        Nightstand();
-        NightLight();
-        Arrived += () => HouseSounds.MakeAhead(room.Parent is { } parent
+        AddGuitarAndBook();
+        AddNightstand();
+        AddNightLight();
+        Arrived += () => HouseSounds.Preload(room.Parent is { } parent
             ? [.. room.kid.yawnClips, parent.readingClip, .. parent.yawnClips] : room.kid.yawnClips);
     }
 
-    void Walls()
+    void AddWalls()
     {
-        Stage.Lighting = room.IsDay
+        LightingZone.Lighting = room.IsDay
             ? LightingPresets.RoomByDay.WithSky(LightingPresets.Morning)
             : LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .22f);
         Data.ambientLoop = HouseSounds.Clip(room.IsDay ? "ambience_loop" : "ambience_night_loop");
         Add(new RoomBackdrop(Pattern.Boards(new(0xC89868)), Pattern.Dots(new(0xA8B4E8), new(0xBCC6F0)))
         {
             Back = 2 * Wall,
-            Lower = Pattern.Boards(new(0x8894D0)) with { IsTurned = true, SecondColour = new(0x94A0D8) },
+            LowerPattern = Pattern.Boards(new(0x8894D0)) with { IsRotated = true, SecondColour = new(0x94A0D8) },
             LowerHeight = 2.8f,
             View = Skyline.Hills() with { Height = .35f },
-            Windows = [new(1.6f, Width: 3.8f, Height: 3.8f, Sill: 4.4f) { Curtains = Palette.Honey, IsArched = true }],
+            Windows = [new(1.6f, Width: 3.8f, Height: 3.8f, SillHeight: 4.4f) { Curtains = Palette.Honey, IsArched = true }],
         });
         room.currentSky = Add(room.IsDay ? Toy.Sun() : Toy.Moon(), new(1.2f, 3, Wall + 1.5f), scale: .42f);
-        Lay(Toy.RoundRug(Palette.Plum, Palette.Blossom), new(.4f, 0, -1), scale: 1.5f);
-        Ornament(Toy.Picture(1), new(-3.2f, 2.8f, Wall - .08f), "knock");
-        Ornament(Toy.Bookcase(), new(-5.6f, 0, Wall - .4f), "page");
-        Ornament(Toy.ToyTrain(), new(3.6f, 0, -1.35f), "choo", yaw: -20, scale: .8f);
+        AddRug(Toy.RoundRug(Palette.Plum, Palette.Blossom), new(.4f, 0, -1), scale: 1.5f);
+        AddOrnament(Toy.Picture(1), new(-3.2f, 2.8f, Wall - .08f), "knock");
+        AddOrnament(Toy.Bookcase(), new(-5.6f, 0, Wall - .4f), "page");
+        AddOrnament(Toy.ToyTrain(), new(3.6f, 0, -1.35f), "choo", yaw: -20, scale: .8f);
     }
 
     BedroomAudio Audio()
     {
         var audio = Add<BedroomAudio>();
-        audio.oneShotAudio = Source("Sounds");
+        audio.oneShotAudio = AddSoundSource("Sounds");
         audio.guitarAudio = Instrument("Guitar tune");
         audio.guitarAudio.Volume = 0;
-        audio.bgMusicAudio = Source("Night music", room.IsDay ? null : "mus_goodnight_loop", volume: 0);
-        audio.readingAudio = Source("Story");
-        audio.snoringAudio = Source("Snoring", "vo_kid_snore_loop", volume: 0);
+        audio.bgMusicAudio = AddSoundSource("Night music", room.IsDay ? null : "mus_goodnight_loop", volume: 0);
+        audio.readingAudio = AddSoundSource("Story");
+        audio.snoringAudio = AddSoundSource("Snoring", "vo_kid_snore_loop", volume: 0);
         return audio;
     }
 
     BedroomBed Bed()
     {
         const float Top = .58f, Heading = 122;
-        var frame = Furniture("Bed", BedroomModels.BedFrame, new(-2.2f, 0, .35f), Heading).WithBox(new(1.7f, .7f, 2.9f), new(0, .35f, 0));
+        var frame = AddFurniture("Bed", BedroomModels.BedFrame, new(-2.2f, 0, .35f), Heading).WithBox(new(1.7f, .7f, 2.9f),
+            new(0, .35f, 0));
         // The end with the pillow.
         frame.Touchable(new Vector3(1.7f, 1.45f, .2f), new(0, .72f, -1.42f));
         frame.AddChild("Springs").WithBox(new(2, .1f, 2.9f), new(0, Top - .05f, 0)).Layer = BedroomKid.BedLayer;
@@ -87,20 +89,21 @@ sealed class BedroomScene : HouseRoom
         blanket.cloth = cover.AddChild("Cloth").WithModel(BedroomModels.Quilt).Transform;
         blanket.hem = cover.AddChild("Hem").WithModel(BedroomModels.Hem).Transform;
 
-        var bed = frame.Rattles("creak").Add<BedroomBed>();
+        var bed = frame.WithRattle("creak").Add<BedroomBed>();
         bed.room = room;
         bed.blanket = blanket;
         bed.meshTransform = mattress.Transform;
         bed.childPeg = BedPeg("Kid's place", new(0, Top, -.05f), Heading);
         bed.adultPeg = BedPeg("Edge of the bed", new(.6f, Top + .15f, 1.2f), 195);
         blanket.bearAndPugPeg = BedPeg("Foot of the bed", new(0, Top + .32f, .95f), 190);
-        bed.childPeg.nearbyPegs = blanket.bearAndPugPeg.nearbyPegs = [bed.adultPeg];
+        bed.childPeg.nearbyPegs = [bed.adultPeg];
+        blanket.bearAndPugPeg.nearbyPegs = [bed.adultPeg];
         bed.adultPeg.nearbyPegs = [bed.childPeg, blanket.bearAndPugPeg];
         return bed;
 
-        BedSnapPeg BedPeg(string name, Vector3 at, float yaw)
+        BedSnapPeg BedPeg(string name, Vector3 position, float yaw)
         {
-            var peg = Peg<BedSnapPeg>(name, frame.Transform.PointToWorld(at), yaw);
+            var peg = Peg<BedSnapPeg>(name, frame.Transform.PointToWorld(position), yaw);
             peg.blanket = blanket;
             // Who is put down anywhere on the bed is in it.
             peg.Transform.Parent = frame.Transform;
@@ -110,15 +113,15 @@ sealed class BedroomScene : HouseRoom
 
     StoolSnapPeg Stool()
     {
-        var stool = Ornament(Toy.Stool(Palette.Poppy), new(.2f, 0, .35f), "creak", scale: 1.2f).Add<BedroomStool>();
+        var stool = AddOrnament(Toy.Stool(Palette.Poppy), new(.2f, 0, .35f), "creak", scale: 1.2f).Add<BedroomStool>();
         stool.room = room;
         return stool.peg = Peg<StoolSnapPeg>("Seat of the stool", new(.2f, .5f, .3f), yaw: 205);
     }
 
-    PlayhouseSnapPeg ToyHouse()
+    PlayhouseSnapPeg AddToyHouse()
     {
         // Only its back wall, so that a finger gets at who is in it, and so low that it is also behind the threshold.
-        var house = Furniture("Toy house", BedroomModels.ToyHouse, new(2.85f, 0, .3f), yaw: 10)
+        var house = AddFurniture("Toy house", BedroomModels.ToyHouse, new(2.85f, 0, .3f), yaw: 10)
             .WithBox(new(1.9f, 2.6f, .08f), new(0, .7f, 1.25f));
         var inside = Peg<PlayhouseSnapPeg>("Inside the toy house", house.Transform.PointToWorld(new(0, 0, .5f)), yaw: 190, isSeat: false);
         inside.Transform.Parent = house.Transform;
@@ -134,30 +137,30 @@ sealed class BedroomScene : HouseRoom
         return inside;
     }
 
-    T Character<T>(Appearance look, string name, Vector3 at, string tune) where T : BedroomCharacter, new()
+    T Character<T>(Appearance appearance, string name, Vector3 position, string tune) where T : BedroomCharacter, new()
     {
-        var character = Person<T>(look, at, name: name);
+        var character = Person<T>(appearance, position, name: name);
         character.room = room;
         character.dragZ = Aisle;
-        character.guitarHolder = GuitarHolder(character);
+        character.guitarHolder = AddGuitarHolder(character);
         character.guitarClip = HouseSounds.Clip(tune);
-        character.surpriseClip = Said(look, "gasp")[0];
-        character.yawnClips = Said(look, "yawn");
+        character.surpriseClip = VoiceClips(appearance, "gasp")[0];
+        character.yawnClips = VoiceClips(appearance, "yawn");
         return character;
     }
 
     BedroomKid Kid(BedroomBed bed)
     {
-        var look = room.IsDay ? Family.Daughter : Family.DaughterInPyjamas;
-        var kid = Character<BedroomKid>(look, "Kid", new(-3, 0, Aisle), room.IsDay ? "mus_strumming_loop" : "mus_drowsy_loop");
-        kid.Object.TouchedAtFace();
+        var appearance = room.IsDay ? Family.Daughter : Family.DaughterInPyjamas;
+        var kid = Character<BedroomKid>(appearance, "Kid", new(-3, 0, Aisle), room.IsDay ? "mus_strumming_loop" : "mus_drowsy_loop");
+        kid.Object.AddFaceCollider();
         kid.bed = bed;
         kid.yawnFocusPoint = Mark("Ceiling", new(-1, 5, -4));
-        kid.greetingClip = Said(look, "chat")[0];
-        kid.yayClip = Said(look, "cheer")[0];
-        kid.excitedClip = Said(look, "whee")[0];
-        kid.exhaleClip = Said(look, "relief")[0];
-        kid.laughClips = Said(look, "laugh");
+        kid.greetingClip = VoiceClips(appearance, "chat")[0];
+        kid.yayClip = VoiceClips(appearance, "cheer")[0];
+        kid.excitedClip = VoiceClips(appearance, "whee")[0];
+        kid.exhaleClip = VoiceClips(appearance, "relief")[0];
+        kid.laughClips = VoiceClips(appearance, "laugh");
         kid.bounceClip = HouseSounds.Clip("boing");
 
         var dream = kid.dreamSequence = Add("Dream", new(-2.8f, 1.75f, .2f))
@@ -169,11 +172,11 @@ sealed class BedroomScene : HouseRoom
         return kid;
     }
 
-    BedroomAdult Parent(Appearance look)
+    BedroomAdult Parent(Appearance appearance)
     {
-        var parent = Character<BedroomAdult>(look, "Parent", room.stoolPeg.Transform.Position, "mus_cradle_loop");
-        parent.BookAttachPoint = OnChest(parent, "Book holder", new(0, .58f, .95f), new(28, 0, 0));
-        parent.readingClip = Takes(look == Family.Mom ? "parent_story_loop" : "story_loop")[0];
+        var parent = Character<BedroomAdult>(appearance, "Parent", room.stoolPeg.Transform.Position, "mus_cradle_loop");
+        parent.BookAttachPoint = AddChestAnchor(parent, "Book holder", new(0, .58f, .95f), new(28, 0, 0));
+        parent.readingClip = Takes(appearance == Family.Mom ? "parent_story_loop" : "story_loop")[0];
         return parent;
     }
 
@@ -184,14 +187,15 @@ sealed class BedroomScene : HouseRoom
         pug.Object.IsActive = false;
         pug.room = room;
         pug.barkClip = HouseSounds.Clip("pug_bark");
-        pug.gruntClip = pug.gruntPickUpClip = HouseSounds.Clip("pug_sniff");
+        pug.gruntPickUpClip = HouseSounds.Clip("pug_sniff");
+        pug.gruntClip = pug.gruntPickUpClip;
         pug.whimperClips = Takes("pug_whine");
         return pug;
     }
 
-    static DraggableItem Carried(SceneObject thing, float z)
+    static DraggableItem AddDraggable(SceneObject sceneObject, float z)
     {
-        var item = thing.Add<DraggableItem>();
+        var item = sceneObject.Add<DraggableItem>();
         item.draggingPlane = new(0, 0, z);
         item.dragRotation = new(0, 180, 0);
         item.snappingDistance = .11f;
@@ -206,7 +210,7 @@ sealed class BedroomScene : HouseRoom
         teddy.room = room;
         teddy.bearAnimator = toy.Require<Animator>();
         teddy.bearAnimator.Controller = HouseMoves.Person;
-        teddy.draggable = Carried(toy, Aisle);
+        teddy.draggable = AddDraggable(toy, Aisle);
         teddy.draggable.snapHole = toy.AddChild("Hole").Add<BaseSnapHole>();
         teddy.draggable.snappableItem = teddy;
         teddy.clickClip = HouseSounds.Clip("click");
@@ -217,7 +221,7 @@ sealed class BedroomScene : HouseRoom
         return teddy;
     }
 
-    void GuitarAndBook()
+    void AddGuitarAndBook()
     {
         room.bedroomGuitar = Prop<BedroomGuitar, IGuitarist>(Guitar(Palette.Carrot, new(1, .33f, -.45f), lean: -12));
         room.bedroomGuitar.tapClips = Takes("strum");
@@ -227,25 +231,25 @@ sealed class BedroomScene : HouseRoom
         book.WithBox(new(1.4f, 1.6f, .6f), default);
         book.Add<IdleTimerExempt>();
         room.storyBook = Prop<BedroomStoryBook, BedroomAdult>(book);
-        room.storyBook.shutLook = book.AddChild("Shut", new(0, -.76f, 0), new(0, 180, 0), scale: 1.15f)
+        room.storyBook.closedModel = book.AddChild("Shut", new(0, -.76f, 0), new(0, 180, 0), scale: 1.15f)
             .WithModel(Toy.Book(Palette.Poppy).Model!);
-        room.storyBook.openLook = book.AddChild("Open", scale: .85f).WithModel(BedroomModels.OpenBook);
+        room.storyBook.openModel = book.AddChild("Open", scale: .85f).WithModel(BedroomModels.OpenBook);
         room.storyBook.IsOpen = false;
     }
 
-    T Prop<T, THolder>(SceneObject thing) where T : BedroomProp<THolder>, new() where THolder : class
+    T Prop<T, THolder>(SceneObject sceneObject) where T : BedroomProp<THolder>, new() where THolder : class
     {
-        var prop = thing.Add<T>();
+        var prop = sceneObject.Add<T>();
         prop.room = room;
-        prop.draggable = Carried(thing, Aisle - .6f);
-        prop.floorLevel = thing.Transform.Position.Y;
-        prop.home = Add($"Place of the {thing.Name}", thing.Transform.Position, thing.Transform.Angles).Transform;
+        prop.draggable = AddDraggable(sceneObject, Aisle - .6f);
+        prop.floorLevel = sceneObject.Transform.Position.Y;
+        prop.home = Add($"Place of the {sceneObject.Name}", sceneObject.Transform.Position, sceneObject.Transform.Angles).Transform;
         return prop;
     }
 
-    void Nightstand()
+    void AddNightstand()
     {
-        var stand = Furniture("Nightstand", BedroomModels.Nightstand, new(-4.25f, 0, -.05f), yaw: -12)
+        var stand = AddFurniture("Nightstand", BedroomModels.Nightstand, new(-4.25f, 0, -.05f), yaw: -12)
             .WithBox(new(1.15f, 1, .8f), new(0, .5f, 0));
         var drawer = stand.Add<BedroomDrawer>();
         drawer.room = room;
@@ -260,13 +264,13 @@ sealed class BedroomScene : HouseRoom
         room.clock.clockAudio = HouseSounds.Clip("alarm");
     }
 
-    void NightLight()
+    void AddNightLight()
     {
-        var lamp = Furniture("Night light", BedroomModels.NightLight, new(-.7f, 3.75f, -.9f)).WithBox(new(1), default);
+        var lamp = AddFurniture("Night light", BedroomModels.NightLight, new(-.7f, 3.75f, -.9f)).WithBox(new(1), default);
         lamp.Require<Renderer>().Role = RenderRole.Wall;
         var light = room.hangingLight = lamp.Add<BedroomLight>();
         light.room = room;
-        light.projector = lamp.Add<Projector>(static projector => projector.ThrowsStars = true);
+        light.projector = lamp.Add<Projector>(static projector => projector.ProjectsStars = true);
         light.brightness = .8f;
         light.shine = lamp.AddChild("Stars").WithModel(BedroomModels.NightLightStars);
         light.shine.Require<Renderer>().Role = RenderRole.Wall;

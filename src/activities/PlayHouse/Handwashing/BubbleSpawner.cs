@@ -1,4 +1,4 @@
-using static Mobbi.PlayHouse.FlatThings;
+using static Mobbi.PlayHouse.CanvasExtensions;
 
 namespace Mobbi.PlayHouse;
 
@@ -10,7 +10,9 @@ sealed class BubbleSpawner : Component
     /// <summary>Seconds of rubbing that complete the step: the length of the song.</summary>
     public const float WashingDuration = 6.76f;
 
-    const float FoamSize = 5.2f, BaseWobbleSize = .3f, TapResetDelay = .2f;
+    const float FoamSize = 5.2f;
+    const float BaseWobbleSize = .3f;
+    const float TapResetDelay = .2f;
 
     /// <summary>Seconds in which the song fades where it pauses, so that it does not click.</summary>
     const float SongFade = .04f;
@@ -29,29 +31,40 @@ sealed class BubbleSpawner : Component
     public UiImage bubbleSpawnerBackground = null!;
 
     public UiImage[] dirtImages = [];
-    public BubbleParent splashSpawnPoint = null!, bubbleLParent = null!, bubbleRParent = null!, backgroundBubbleParent = null!;
+    public BubbleParent splashSpawnPoint = null!;
+    public BubbleParent bubbleLParent = null!;
+    public BubbleParent bubbleRParent = null!;
+    public BubbleParent backgroundBubbleParent = null!;
     public SoundSource washingSongSource = null!;
     public SoundClip[] washingSongClips = [];
-    public SoundClip bubbleLoop = null!, bubbleSpawn = null!;
+    public SoundClip bubbleLoop = null!;
+    public SoundClip bubbleSpawn = null!;
 
-    Coroutine? calmingDown, changing;
-    float wobbleIncrease = BaseWobbleSize, wobbleLoopDuration = 3;
-    double rubsUntil, spawnsFrom;
+    Coroutine? calmingDown;
+    Coroutine? changing;
+    float wobbleIncrease = BaseWobbleSize;
+    float wobbleLoopDuration = 3;
+    double rubbingEndTime;
+    double nextSpawnTime;
     int bubbleCount;
-    bool growBackgroundBubble, fadeSoap;
+    bool growBackgroundBubble;
+    bool fadeSoap;
 
     /// <summary>Seconds that the child has rubbed in this step.</summary>
     public float WashingTime { get; private set; }
 
     /// <summary>The child is rubbing now.</summary>
-    bool TapInteraction => Time.Now < rubsUntil;
+    bool IsRubbing => Time.Now < rubbingEndTime;
 
     public void ToggleBubbles()
     {
         bubbleSpawnerBackground.Object.IsActive = false;
-        WashingTime = bubbleCount = 0;
-        rubsUntil = spawnsFrom = 0;
-        fadeSoap = growBackgroundBubble = true;
+        bubbleCount = 0;
+        WashingTime = 0;
+        rubbingEndTime = 0;
+        nextSpawnTime = 0;
+        fadeSoap = true;
+        growBackgroundBubble = true;
         bubbles.Hide();
         foreach (var dirt in dirtImages) dirt.Alpha = 1;
     }
@@ -63,7 +76,7 @@ sealed class BubbleSpawner : Component
         game.PlayLoop(bubbleLoop);
         // The kid is still saying "ta-da".
         After(1.2f, game.handsController.LaughKid);
-        Run(WashingSongLoop());
+        Run(PlayWashingSong());
         Run(GrowBackgroundBubbles());
         Run(LoopBubbleSpawning());
     }
@@ -75,19 +88,19 @@ sealed class BubbleSpawner : Component
         if (fadeSoap) game.soap.FadeOutSoap();
         fadeSoap = false;
         TapInteractionTimerReset();
-        if (Time.Now < spawnsFrom) return;
-        spawnsFrom = Time.Now + 1.2f;
+        if (Time.Now < nextSpawnTime) return;
+        nextSpawnTime = Time.Now + 1.2f;
         if (growBackgroundBubble) WobbleChanger(2, period: 3);
         growBackgroundBubble = false;
         After(ref calmingDown, 2.5f, WobbleDecrease);
-        Batch(handDrift: 4, behind: 5, shortestBehind: 2);
+        SpawnBatch(handDrift: 4, behind: 5, shortestBehind: 2);
     }
 
     /// <summary>The next moment counts as rubbing.</summary>
-    public void TapInteractionTimerReset() => rubsUntil = Time.Now + TapResetDelay;
+    public void TapInteractionTimerReset() => rubbingEndTime = Time.Now + TapResetDelay;
 
-    public void NewSplashBubble() => Launch(splashSpawnPoint, 10 * AnyIn(-1.2f, 1.2f, -1.2f, 1.2f),
-        AnyIn(-3, 3, -.5f, 2) * Chance.Between(16, 18f), Chance.Between(2, 3f), Chance.Between(.1f, .35f), isSplash: true);
+    public void NewSplashBubble() => Launch(splashSpawnPoint, 10 * RandomPointIn(-1.2f, 1.2f, -1.2f, 1.2f),
+        RandomPointIn(-3, 3, -.5f, 2) * Chance.Range(16, 18f), Chance.Range(2, 3f), Chance.Range(.1f, .35f), isSplash: true);
 
     public void StopBubbles() => washingSongSource.Stop();
 
@@ -101,23 +114,24 @@ sealed class BubbleSpawner : Component
     public IEnumerator<Wait> ShrinkBackgroundBubbles()
     {
         foreach (var bubble in bubbles) bubble.StartShrinking();
-        float from = bubbleSpawnerBackground.Size();
+        float from = bubbleSpawnerBackground.ScaleOf();
         yield return Over(6.5f,
-            share => bubbleSpawnerBackground.Resize(float.Lerp(from, .4f, share)), asLongAs: () => game.InteractionRinse);
+            progress => bubbleSpawnerBackground.Resize(float.Lerp(from, .4f, progress)), asLongAs: () => game.InteractionRinse);
         bubbleSpawnerBackground.Object.IsActive = false;
     }
 
-    IEnumerator<Wait> WashingSongLoop()
+    IEnumerator<Wait> PlayWashingSong()
     {
         var song = washingSongSource;
-        float[] headStarts = [.. dirtImages.Select(static _ => Chance.Between(0, .12f))];
+        float[] headStarts = [.. dirtImages.Select(static _ => Chance.Range(0, .12f))];
         song.Clip = Chance.Pick(washingSongClips);
-        song.Volume = WashingTime = 0;
-        for (bool wasRubbing = false; WashingTime <= WashingDuration; wasRubbing = TapInteraction)
+        WashingTime = 0;
+        song.Volume = 0;
+        for (bool wasRubbing = false; WashingTime <= WashingDuration; wasRubbing = IsRubbing)
         {
             yield return Wait.Frame;
-            song.Volume = Math.Clamp(song.Volume + (TapInteraction ? Time.Delta : -Time.Delta) / SongFade, 0, 1);
-            if (!TapInteraction)
+            song.Volume = Math.Clamp(song.Volume + (IsRubbing ? Time.Delta : -Time.Delta) / SongFade, 0, 1);
+            if (!IsRubbing)
             {
                 game.handsController.SetIdleHands();
                 if (song.Volume == 0) song.Pause();
@@ -140,45 +154,45 @@ sealed class BubbleSpawner : Component
     {
         while (game.InteractionBubbles)
         {
-            Batch(handDrift: 2, behind: 4, shortestBehind: 1.5f);
+            SpawnBatch(handDrift: 2, behind: 4, shortestBehind: 1.5f);
             yield return bubblesLoopDelay;
         }
     }
 
-    void Batch(float handDrift, int behind, float shortestBehind)
+    void SpawnBatch(float handDrift, int behind, float shortestBehind)
     {
-        for (int i = 0; i < 7; i++) NewBubble(handDrift, Chance.Between(2.5f, 4), Chance.Between(.2f, .5f));
-        for (int i = 0; i < behind; i++) BackgroundNewBubble(2.5f, Chance.Between(shortestBehind, 3), Chance.Between(.3f, .5f));
+        for (int i = 0; i < 7; i++) NewBubble(handDrift, Chance.Range(2.5f, 4), Chance.Range(.2f, .5f));
+        for (int i = 0; i < behind; i++) BackgroundNewBubble(2.5f, Chance.Range(shortestBehind, 3), Chance.Range(.3f, .5f));
     }
 
     void NewBubble(float driftSpeed, float duration, float scaleMultiplier) => Launch(Chance.Happens(.5f) ? bubbleLParent : bubbleRParent,
-        10 * AnyIn(-.8f, 0, -.8f, .8f), AnyIn(-3, 3, -2, 2) * driftSpeed, duration, scaleMultiplier);
+        10 * RandomPointIn(-.8f, 0, -.8f, .8f), RandomPointIn(-3, 3, -2, 2) * driftSpeed, duration, scaleMultiplier);
 
     void BackgroundNewBubble(float driftSpeed, float duration, float scaleMultiplier) =>
-        Launch(backgroundBubbleParent, default, AnyIn(-5, 5, -4, 4) * driftSpeed, duration, scaleMultiplier);
+        Launch(backgroundBubbleParent, default, RandomPointIn(-5, 5, -4, 4) * driftSpeed, duration, scaleMultiplier);
 
-    void Launch(BubbleParent parent, Vector2 at, Vector2 velocity, float duration, float scaleMultiplier, bool isSplash = false)
+    void Launch(BubbleParent parent, Vector2 position, Vector2 velocity, float duration, float scaleMultiplier, bool isSplash = false)
     {
         var bubble = bubbles[bubbleCount++ % bubbles.Length];
-        bubble.PutOn(parent, at);
-        bubble.Live(MoveBubble(bubble, velocity, duration, scaleMultiplier, isSplash));
+        bubble.PutOn(parent, position);
+        bubble.RunSteps(MoveBubble(bubble, velocity, duration, scaleMultiplier, isSplash));
         if (Chance.Happens(.15f)) game.PlayOneShot(bubbleSpawn);
     }
 
     IEnumerator<Wait> MoveBubble(WashingBubble bubble, Vector2 velocity, float duration, float scaleMultiplier, bool isSplash)
     {
         // What is on the hands when the rubbing ends stays there until it is rinsed off.
-        yield return Over(duration, share =>
+        yield return Over(duration, progress =>
         {
-            if (share * duration > .2f) bubble.image.Rect.AnchoredPosition += velocity * Time.Delta;
-            bubble.Resize(bubbleScaleAnimation.At(share) * scaleMultiplier);
-        }, done: () => bubble.Object.IsActive = false, asLongAs: () => isSplash || game.InteractionBubbles);
+            if (progress * duration > .2f) bubble.image.Rect.AnchoredPosition += velocity * Time.Delta;
+            bubble.Resize(bubbleScaleAnimation.Evaluate(progress) * scaleMultiplier);
+        }, onComplete: () => bubble.Object.IsActive = false, asLongAs: () => isSplash || game.InteractionBubbles);
     }
 
     IEnumerator<Wait> GrowBackgroundBubbles()
     {
         var foam = bubbleSpawnerBackground;
-        yield return Over(.6f, share => foam.Resize(FoamSize * share));
+        yield return Over(.6f, progress => foam.Resize(FoamSize * progress));
         Run(BackgroundBubblesWobble(foam));
     }
 
@@ -186,7 +200,7 @@ sealed class BubbleSpawner : Component
     {
         for (float beat = 0; game.InteractionWaiting || game.InteractionBubbles; beat = (beat + Time.Delta / wobbleLoopDuration) % 1)
         {
-            foam.Resize(wobbleIncrease + FoamSize + 2 * backgroundBubblesWobbleAnimation.At(beat));
+            foam.Resize(wobbleIncrease + FoamSize + 2 * backgroundBubblesWobbleAnimation.Evaluate(beat));
             yield return Wait.Frame;
         }
     }
@@ -195,7 +209,7 @@ sealed class BubbleSpawner : Component
     {
         float from = wobbleIncrease;
         wobbleLoopDuration = period;
-        Over(ref changing, 1, share => wobbleIncrease = float.Lerp(from, newValue, share));
+        Over(ref changing, 1, progress => wobbleIncrease = float.Lerp(from, newValue, progress));
     }
 
     void WobbleDecrease()

@@ -3,8 +3,10 @@ namespace Mobbi.PlayHouse;
 /// <summary>Flat confetti that falls from its object until the game closes.</summary>
 sealed class ConfettiSpawn : Component
 {
-    /// <summary>In units of the canvas.</summary>
-    const float XOffsetMin = -1000, XOffsetMax = 1000, ScreenBottomPoint = -900;
+    /// <summary>In units of the canvas.⧉3</summary>
+    const float XOffsetMin = -1000;
+    const float XOffsetMax = 1000;
+    const float ScreenBottomPoint = -900;
 
     public Texture[] confettiVariants = [];
     public Colour[] confettiColors = [];
@@ -25,15 +27,16 @@ sealed class ConfettiSpawn : Component
 
     static IEnumerator<Wait> ConfettiFalling(UiRect piece)
     {
-        static Vector2 AnywhereAtTheTop() => new(Chance.Between(XOffsetMin, XOffsetMax), 0);
-        var (dropSpeed, spinSpeed) = (Chance.Between(100, 300f), Chance.Between(200, 500f));
+        static Vector2 AnywhereAtTheTop() => new(Chance.Range(XOffsetMin, XOffsetMax), 0);
+        float dropSpeed = Chance.Range(100, 300f);
+        float spinSpeed = Chance.Range(200, 500f);
         piece.AnchoredPosition = AnywhereAtTheTop();
-        piece.Resize(Chance.Between(.5f, 1));
-        yield return Wait.Seconds(Chance.Between(0, 2f));
+        piece.Resize(Chance.Range(.5f, 1));
+        yield return Wait.Seconds(Chance.Range(0, 2f));
         while (true)
         {
-            var at = piece.AnchoredPosition;
-            piece.AnchoredPosition = at.Y <= ScreenBottomPoint ? AnywhereAtTheTop() : at.Add(y: -dropSpeed * Time.Delta);
+            var position = piece.AnchoredPosition;
+            piece.AnchoredPosition = position.Y <= ScreenBottomPoint ? AnywhereAtTheTop() : position.Add(y: -dropSpeed * Time.Delta);
             piece.Transform.Rotate(z: spinSpeed * Time.Delta);
             yield return Wait.Frame;
         }

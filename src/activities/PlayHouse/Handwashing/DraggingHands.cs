@@ -9,30 +9,31 @@ sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, I
     public HandwashingController game = null!;
     public UiRect handRect = null!;
 
-    /// <summary>Lowest and highest place on the canvas.</summary>
-    public Vector2 xHandLimits, yHandLimits;
+    /// <summary>Lowest and highest place on the canvas.⧉2</summary>
+    public Vector2 xHandLimits;
+    public Vector2 yHandLimits;
 
     Coroutine? returning;
     Vector2 originalPosition;
     float bubbleSpawnTimer;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (!finger.IsDragging) Touch();
+        if (!pointer.IsDragging) Touch();
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
         bubbleSpawnTimer = 0;
         returning?.Stop();
     }
 
-    public void OnDrag(PointerEvent finger)
+    public void OnDrag(PointerEvent pointer)
     {
-        var position = handRect.AnchoredPosition + finger.Delta / handRect.RequireAbove<UiRoot>().ScaleFactor;
+        var position = handRect.AnchoredPosition + pointer.Delta / handRect.RequireAbove<UiRoot>().ScaleFactor;
         if (position.X > xHandLimits.X && position.X < xHandLimits.Y && position.Y > yHandLimits.X && position.Y < yHandLimits.Y)
             handRect.AnchoredPosition = position;
-        if (finger.Delta != default)
+        if (pointer.Delta != default)
         {
             if (bubbleSpawnTimer >= BubbleResetTime)
             {
@@ -44,10 +45,10 @@ sealed class DraggingHands : Component, IPointerClick, IPointerUp, IDragBegin, I
         bubbleSpawnTimer += Time.Delta;
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
         var from = handRect.AnchoredPosition;
-        Over(ref returning, .4f, share => handRect.AnchoredPosition = Vector2.Lerp(from, originalPosition, share));
+        Over(ref returning, .4f, progress => handRect.AnchoredPosition = Vector2.Lerp(from, originalPosition, progress));
     }
 
     protected override void OnCreated() => originalPosition = handRect.AnchoredPosition;

@@ -17,14 +17,15 @@ sealed class HandShine : Component
 
     IEnumerator<Wait> Shine(UiImage shine)
     {
-        var (duration, scaleMultiplier) = (Chance.Between(3, 4f), Chance.Between(1, 1.7f));
+        float duration = Chance.Range(3, 4f);
+        float scaleMultiplier = Chance.Range(1, 1.7f);
         shine.Alpha = 0;
         shine.Object.IsActive = true;
-        yield return Wait.Seconds(Chance.Between(.1f, .4f));
-        yield return Over(duration, share =>
+        yield return Wait.Seconds(Chance.Range(.1f, .4f));
+        yield return Over(duration, progress =>
         {
-            shine.Alpha = Math.Clamp(MathF.Min(share * duration, FadeSeconds + (.8f - share) * duration) / FadeSeconds, 0, 1);
-            shine.Resize(shineScaleAnimation.At(share) * scaleMultiplier);
+            shine.Alpha = Math.Clamp(MathF.Min(progress * duration, FadeSeconds + (.8f - progress) * duration) / FadeSeconds, 0, 1);
+            shine.Resize(shineScaleAnimation.Evaluate(progress) * scaleMultiplier);
         });
     }
 }

@@ -9,20 +9,29 @@ sealed class HandsController : Component
 
     public HandwashingController game = null!;
     public Animator animator = null!;
-    public UiImage leftHand = null!, rightHand = null!;
+    public UiImage leftHand = null!;
+    public UiImage rightHand = null!;
 
     /// <summary>The first one is open, the third shrugs, and the last is only for washing.</summary>
     public Texture[] handVariants = [];
 
-    public SoundClip[] laughKid = [], handsSplash = [];
-    public SoundClip? uhohKid, wowKid, yayKid, hiStartClip, celebration;
+    public SoundClip[] laughKid = [];
+    public SoundClip[] handsSplash = [];
+    public SoundClip? uhohKid;
+    public SoundClip? wowKid;
+    public SoundClip? yayKid;
+    public SoundClip? hiStartClip;
+    public SoundClip? celebration;
 
-    Coroutine? leftPictures, rightPictures;
-    bool interactionReady, laughAudioReady;
+    Coroutine? leftPictures;
+    Coroutine? rightPictures;
+    bool interactionReady;
+    bool laughAudioReady;
 
     public void ToggleHands()
     {
-        interactionReady = laughAudioReady = true;
+        interactionReady = true;
+        laughAudioReady = true;
         SetHands(HandOptions.Down);
         animator.SetBool("Enabled", false);
         animator.Play("Away");
@@ -115,7 +124,7 @@ sealed class HandsController : Component
             {
                 HandOptions.Shrug => handVariants[ShrugPicture],
                 HandOptions.Down => handVariants[0],
-                HandOptions.Random => handVariants[Chance.Between(0, handVariants.Length - 1)],
+                HandOptions.Random => handVariants[Chance.Range(0, handVariants.Length - 1)],
                 _ => hand.Texture,
             };
     }
@@ -142,11 +151,11 @@ sealed class HandsController : Component
 
     IEnumerator<Wait> RandomHands(UiImage hand)
     {
-        yield return Wait.Seconds(Chance.Between(.3f, .6f));
+        yield return Wait.Seconds(Chance.Range(.3f, .6f));
         while (!game.InteractionWaiting && !animator.IsInState("Idle"))
         {
             hand.Texture = Chance.Pick(handVariants);
-            yield return Wait.Seconds(Chance.Between(.8f, 1.2f));
+            yield return Wait.Seconds(Chance.Range(.8f, 1.2f));
         }
     }
 

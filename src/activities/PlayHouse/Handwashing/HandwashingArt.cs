@@ -5,7 +5,10 @@ namespace Mobbi.PlayHouse;
 /// <summary>The painted pictures of the hand-washing game. Each is drawn on a sheet of 100 by 100.</summary>
 static class HandwashingArt
 {
-    const uint Aqua = 0xFF5CC4F0, PaleAqua = 0xFFB4E8FA, White = 0xFFFFFFFF, Pink = 0xFFFF8FBC;
+    const uint Aqua = 0xFF5CC4F0;
+    const uint PaleAqua = 0xFFB4E8FA;
+    const uint White = 0xFFFFFFFF;
+    const uint Pink = 0xFFFF8FBC;
     const string TearPath = "M50 4 C60 28 80 44 80 64 A30 30 0 0 1 20 64 C20 44 40 28 50 4Z";
 
     static readonly string[] numerals =
@@ -23,10 +26,10 @@ static class HandwashingArt
 
     public static readonly Texture Basin = Draw(768, static sheet =>
     {
-        sheet.Oval(50, 52, 50, 47, 0x28205070);
-        sheet.Oval(50, 49, 49, 47, White, 0xFFE8EEF6);
-        sheet.Oval(50, 50, 44, 39, 0xFFB6CCE2, 0xFFF4FAFF);
-        sheet.Oval(50, 62, 4, 5, 0xFF94A4BC);
+        sheet.FillOval(50, 52, 50, 47, 0x28205070);
+        sheet.FillOval(50, 49, 49, 47, White, 0xFFE8EEF6);
+        sheet.FillOval(50, 50, 44, 39, 0xFFB6CCE2, 0xFFF4FAFF);
+        sheet.FillOval(50, 62, 4, 5, 0xFF94A4BC);
     });
 
     public static readonly Texture Stream = Draw(128, static sheet =>
@@ -38,16 +41,17 @@ static class HandwashingArt
     public static readonly Texture Splash = Draw(512, static sheet =>
     {
         foreach (var (colour, reach) in new[] { (Aqua, 1f), (PaleAqua, .7f) })
-            foreach (var (i, way) in Angle.Directions(12, from: reach * 50).Index())
+            foreach (var (i, direction) in Angle.Directions(12, from: reach * 50).Index())
             {
-                var tip = new Vector2(50) + way * reach * (33 + i % 3 * 4);
+                var tip = new Vector2(50) + direction * reach * (33 + i % 3 * 4);
                 sheet.Line(FormattableString.Invariant($"M50 50 L{tip.X} {tip.Y}"), colour, 12 + i % 2 * 4);
             }
     });
 
     public static readonly Texture Foam = FoamArt.Heap(4, 512, 46);
 
-    public static readonly Texture[] Balls = [Ball(Aqua), Ball(PaleAqua)], Blobs = [Ball(Pink), Ball(0xFFFFB4D2)];
+    public static readonly Texture[] Balls = [Ball(Aqua), Ball(PaleAqua)];
+    public static readonly Texture[] Blobs = [Ball(Pink), Ball(0xFFFFB4D2)];
 
     public static readonly Texture Tear = Draw(128, static sheet =>
     {
@@ -57,28 +61,29 @@ static class HandwashingArt
 
     public static readonly Texture Bubble = Draw(192, static sheet =>
     {
-        sheet.Oval(50, 49, 44, 44, White, 0xF0BCE0F8);
+        sheet.FillOval(50, 49, 44, 44, White, 0xF0BCE0F8);
         sheet.Line("M74 62 Q68 76 54 80", 0x90F0B0F0, 5);
-        sheet.Oval(33, 30, 9, 7, White);
+        sheet.FillOval(33, 30, 9, 7, White);
     });
 
-    public static readonly Texture DropShadow = Draw(96, static sheet => sheet.Oval(51, 53, 42, 42, 0x60509CD8));
+    public static readonly Texture DropShadow = Draw(96, static sheet => sheet.FillOval(51, 53, 42, 42, 0x60509CD8));
 
     public static readonly Texture Dirt = Draw(128, static sheet =>
     {
         sheet.Fill("M30 30 C40 10 62 22 64 32 C88 26 92 56 74 62 C80 88 46 90 42 74 C16 84 6 52 26 48 C18 40 22 32 30 30Z", 0xE88A5A34);
-        sheet.Oval(14, 20, 7, 7, 0xE88A5A34);
-        sheet.Oval(88, 84, 6, 6, 0xE88A5A34);
-        sheet.Oval(46, 46, 9, 6, 0xFF6E4426);
+        sheet.FillOval(14, 20, 7, 7, 0xE88A5A34);
+        sheet.FillOval(88, 84, 6, 6, 0xE88A5A34);
+        sheet.FillOval(46, 46, 9, 6, 0xFF6E4426);
     });
 
     public static readonly Texture Wetness = Draw(256, static sheet =>
     {
-        foreach (var (i, way) in Enumerable.Range(0, 13).Select(static i => Angle.Direction(i * 137.5f) * MathF.Sqrt(i) * 11.5f).Index())
+        foreach (var (i, direction) in Enumerable.Range(0,
+            13).Select(static i => Angle.Direction(i * 137.5f) * MathF.Sqrt(i) * 11.5f).Index())
         {
             float size = 5 + i % 3 * 1.5f;
-            sheet.Oval(50 + .8f * way.X, 50 + way.Y, size * .8f, size, 0xFF30B0F4);
-            sheet.Oval(48.6f + .8f * way.X, 48 + way.Y, size * .25f, size * .35f, White);
+            sheet.FillOval(50 + .8f * direction.X, 50 + direction.Y, size * .8f, size, 0xFF30B0F4);
+            sheet.FillOval(48.6f + .8f * direction.X, 48 + direction.Y, size * .25f, size * .35f, White);
         }
     });
 
@@ -87,20 +92,20 @@ static class HandwashingArt
 
     public static readonly Texture[] Confetti =
     [
-        Draw(32, static sheet => sheet.Oval(50, 50, 36, 36, White)), Draw(32, static sheet => sheet.Line("M20 50 L80 50", White, 34)),
+        Draw(32, static sheet => sheet.FillOval(50, 50, 36, 36, White)), Draw(32, static sheet => sheet.Line("M20 50 L80 50", White, 34)),
         Draw(48, static sheet => sheet.Line("M12 60 Q30 10 50 50 T88 40", White, 18)),
     ];
 
     public static Texture Number(int index, bool isActive) => Draw(128, sheet =>
     {
-        sheet.Oval(50, 50, 47, 47, isActive ? 0xFFFF7A3C : 0xFF3A78B8);
+        sheet.FillOval(50, 50, 47, 47, isActive ? 0xFFFF7A3C : 0xFF3A78B8);
         sheet.Line(numerals[index], White, 11);
     });
 
     static Texture Ball(uint colour) => Draw(96, sheet =>
     {
-        sheet.Oval(49, 48, 42, 42, colour);
-        sheet.Oval(35, 32, 11, 8, 0xC0FFFFFF);
+        sheet.FillOval(49, 48, 42, 42, colour);
+        sheet.FillOval(35, 32, 11, 8, 0xC0FFFFFF);
     });
 
     static Texture Draw(int pixels, Action<SKCanvas> draw) => Texture.Draw(pixels, pixels, sheet =>
@@ -109,11 +114,12 @@ static class HandwashingArt
         draw(sheet);
     });
 
-    static void Oval(this SKCanvas sheet, float x, float y, float wide, float high, uint top, uint? bottom = null)
+    static void FillOval(this SKCanvas sheet, float x, float y, float width, float height, uint top, uint? bottom = null)
     {
-        using var shading = SKShader.CreateLinearGradient(new(x, y - high), new(x, y + high), [top, bottom ?? top], SKShaderTileMode.Clamp);
-        using var ink = new SKPaint { IsAntialias = true, Shader = shading };
-        sheet.DrawOval(x, y, wide, high, ink);
+        using var shading =
+            SKShader.CreateLinearGradient(new(x, y - height), new(x, y + height), [top, bottom ?? top], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { IsAntialias = true, Shader = shading };
+        sheet.DrawOval(x, y, width, height, paint);
     }
 
     static void Fill(this SKCanvas sheet, string outline, uint colour) => sheet.Line(outline, colour, width: 0);
@@ -121,11 +127,11 @@ static class HandwashingArt
     static void Line(this SKCanvas sheet, string way, uint colour, float width)
     {
         using var path = SKPath.ParseSvgPathData(way);
-        using var ink = new SKPaint
+        using var paint = new SKPaint
         {
             IsAntialias = true, Color = colour, IsStroke = width > 0, StrokeWidth = width, StrokeCap = SKStrokeCap.Round,
                 StrokeJoin = SKStrokeJoin.Round,
         };
-        sheet.DrawPath(path, ink);
+        sheet.DrawPath(path, paint);
     }
 }

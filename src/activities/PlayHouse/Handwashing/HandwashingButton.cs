@@ -8,9 +8,9 @@ abstract class HandwashingButton : Component, IPointerDown, IPointerUp
 
     double pointerDownTime;
 
-    public void OnPointerDown(PointerEvent finger) => pointerDownTime = Time.Now;
+    public void OnPointerDown(PointerEvent pointer) => pointerDownTime = Time.Now;
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
         if (Time.Now - pointerDownTime < ClickTriggerTime) HandleClick();
     }

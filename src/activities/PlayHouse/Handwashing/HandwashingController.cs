@@ -18,15 +18,21 @@ sealed class HandwashingController : Component
     public Soap soap = null!;
     public Towel towel = null!;
     public HandShine shine = null!;
-    public SoundSource aSource = null!, aSourceLoop = null!;
-    public SceneObject exitIcon = null!, starGroup = null!;
+    public SoundSource aSource = null!;
+    public SoundSource aSourceLoop = null!;
+    public SceneObject exitIcon = null!;
+    public SceneObject starGroup = null!;
     public HandwashingSparkle[] starSparkles = [];
     public Animator starAnimator = null!;
 
     /// <summary>One for each step, heard when it becomes the current one.</summary>
     public SoundClip[] activeInteraction = [];
 
-    public SoundClip? interactionSpawn, shineClip, clickClip, celebration, starAppear;
+    public SoundClip? interactionSpawn;
+    public SoundClip? shineClip;
+    public SoundClip? clickClip;
+    public SoundClip? celebration;
+    public SoundClip? starAppear;
 
     /// <summary>The index of the current step.</summary>
     public int CurrentState { get; private set; }
@@ -127,8 +133,8 @@ sealed class HandwashingController : Component
     public void StopLoop() => aSourceLoop.Stop();
 
     /// <summary>From one thing of the game to another, in units of its canvas: the same on every screen.</summary>
-    public float Distance(Component one, Component other) =>
-        (Transform.PointFromWorld(one.Transform.Position) - Transform.PointFromWorld(other.Transform.Position)).AsVector2().Length();
+    public float Distance(Component component, Component other) =>
+        (Transform.PointFromWorld(component.Transform.Position) - Transform.PointFromWorld(other.Transform.Position)).AsVector2().Length();
 
     void Initialize()
     {

@@ -7,10 +7,10 @@ namespace Mobbi.PlayHouse;
 static class HandwashingMoves
 {
     /// <summary>The joint of all things that are in one piece.</summary>
-    public const Joint Whole = Joint.Lid;
+    public const Joint RootJoint = Joint.Lid;
 
-    static readonly Clip resting = Clip.Loop("Resting", 1, static (_, _) => { }),
-        gone = Clip.Loop("Gone", 1, static (pose, _) => Grow(pose, .001f));
+    static readonly Clip resting = Clip.Loop("Resting", 1, static (_, _) => { });
+    static readonly Clip hidden = Clip.Loop("Gone", 1, static (pose, _) => Grow(pose, .001f));
 
     public static readonly AnimatorController Hands = new AnimatorController("Hands", new AnimatorLayer("All")).With("Hands",
         On("Wave", Clip.Once("Wave", 1.3f, static (pose, t) =>
@@ -22,8 +22,8 @@ static class HandwashingMoves
             Both(pose, 130 * Arc(t, 0, 1.6f), 130 * Arc(t, 0, 1.6f) + 30 * Swing(t, 2.5f), 14 * Swing(t, 2.5f)))),
         On("Shrug", Clip.Once("Shrug", 1.2f, static (pose, t) =>
         {
-            float much = Keys(t, 0, 0, .25f, 1, .9f, 1, 1.2f, 0);
-            Both(pose, 110 * much, 50 * much, -24 * much);
+            float amount = Keys(t, 0, 0, .25f, 1, .9f, 1, 1.2f, 0);
+            Both(pose, 110 * amount, 50 * amount, -24 * amount);
         })),
         On("Splash1", Clip.Once("Splash1", .8f,
             static (pose, t) => Both(pose, -70 * MathF.Abs(Swing(t, 1.875f)), 20 * Arc(t, 0, .8f), 10 * Arc(t, 0, .8f)))),
@@ -36,28 +36,28 @@ static class HandwashingMoves
 
     public static readonly AnimatorController Stream = new AnimatorController("Stream", new AnimatorLayer("All")).With("Stream",
         While("Running", Clip.Loop("Running", .5f,
-            static (pose, t) => pose.Size(Whole, 1 + .1f * Swing(t, 6), 1, 1))) with { BlendSeconds = .25f },
-        Else(gone));
+            static (pose, t) => pose.Scale(RootJoint, 1 + .1f * Swing(t, 6), 1, 1))) with { BlendSeconds = .25f },
+        Else(hidden));
 
     /// <summary>The tap's handle turns while the water runs.</summary>
     public static readonly AnimatorController Handle = new AnimatorController("Handle", new AnimatorLayer("All")).With("Handle",
-        While("Fill", Clip.Loop("Fill", 1, static (pose, t) => pose.Turn(Whole, z: -90 * t))),
+        While("Fill", Clip.Loop("Fill", 1, static (pose, t) => pose.Turn(RootJoint, z: -90 * t))),
         Else(resting));
 
     /// <summary>The bottle goes from the left hand to the right one and back while it is pumped.</summary>
     public static readonly AnimatorController Bottle = new AnimatorController("Bottle", new AnimatorLayer("All")).With("Bottle",
         On("Squeeze", Clip.Once("Squeeze", 2.3f, static (pose, t) =>
         {
-            pose.Move(Whole, x: Keys(t, 0, 0, .45f, -225, .95f, -150, 1.08f, 150, 1.7f, 225, 2.3f, 0));
-            pose.Squash(Whole, .07f * Swing(t, 4) * Keys(t, .3f, 0, .5f, 1, 2.1f, 1, 2.3f, 0));
+            pose.Move(RootJoint, x: Keys(t, 0, 0, .45f, -225, .95f, -150, 1.08f, 150, 1.7f, 225, 2.3f, 0));
+            pose.Squash(RootJoint, .07f * Swing(t, 4) * Keys(t, .3f, 0, .5f, 1, 2.1f, 1, 2.3f, 0));
         })),
         Else(resting));
 
     public static readonly AnimatorController Duck = new AnimatorController("Duck", new AnimatorLayer("All")).With("Duck",
         On("Squeak", Clip.Once("Squeak", .7f, static (pose, t) =>
         {
-            pose.Move(Whole, y: 90 * Arc(t, .08f, .45f));
-            pose.Squash(Whole, .25f * Settle(t));
+            pose.Move(RootJoint, y: 90 * Arc(t, .08f, .45f));
+            pose.Squash(RootJoint, .25f * Settle(t));
         })) with { BlendSeconds = 0 },
         Else(resting));
 
@@ -65,12 +65,12 @@ static class HandwashingMoves
         On("StarStart", Clip.Once("StarStart", 2.4f, static (pose, t) =>
         {
             Grow(pose, Pop(t, .5f));
-            pose.Turn(Whole, z: 40 * Settle(t, 1.2f, 2));
+            pose.Turn(RootJoint, z: 40 * Settle(t, 1.2f, 2));
         })) with { BlendSeconds = 0 },
         On("StarEnd", Clip.Once("StarEnd", .6f, static (pose, t) => Grow(pose, Keys(t, 0, 1, .12f, 1.15f, .45f, 0)))),
-        Else(gone) with { BlendSeconds = 0 });
+        Else(hidden) with { BlendSeconds = 0 });
 
-    static void Grow(Pose pose, float size) => pose.Size(Whole, MathF.Max(size, .001f), MathF.Max(size, .001f), 1);
+    static void Grow(Pose pose, float size) => pose.Scale(RootJoint, MathF.Max(size, .001f), MathF.Max(size, .001f), 1);
 
     /// <summary>The hands move like each other's mirror image; degrees turn the fingers inwards.</summary>
     static void Both(Pose pose, float apart, float up, float inwards)

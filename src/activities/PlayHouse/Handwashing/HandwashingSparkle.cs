@@ -10,8 +10,9 @@ sealed class HandwashingSparkle : Component
         this.Resize(0);
         for (bool grows = true; ; grows = !grows)
         {
-            var (from, to) = (this.Size(), grows ? Chance.Between(.75f, 1.2f) : .25f);
-            yield return Over(Chance.Between(.4f, .75f), share => this.Resize(float.Lerp(from, to, share)));
+            float from = this.ScaleOf();
+            float to = grows ? Chance.Range(.75f, 1.2f) : .25f;
+            yield return Over(Chance.Range(.4f, .75f), progress => this.Resize(float.Lerp(from, to, progress)));
         }
     }
 }

@@ -5,8 +5,9 @@ sealed class Soap : Component, IPointerDown
 {
     const int Blobs = 14;
 
-    /// <summary>In units of the canvas.</summary>
-    const float OffScreenPoint = -900, StickDistance = 65;
+    /// <summary>In units of the canvas.⧉2</summary>
+    const float OffScreenPoint = -900;
+    const float StickDistance = 65;
 
     public HandwashingController game = null!;
     public Animator animator = null!;
@@ -28,7 +29,7 @@ sealed class Soap : Component, IPointerDown
         soapBubbles.Hide();
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (isActive) return;
         isActive = true;
@@ -60,7 +61,7 @@ sealed class Soap : Component, IPointerDown
             var blob = soapBubbles[i % soapBubbles.Length];
             blob.image.Texture = Chance.Pick(soapVariants);
             blob.PutOn(soapSpawnParent, soapSpawnParent.Bubbles.Transform.PointFromWorld(spawnPoint.Position).AsVector2());
-            blob.Live(MoveSoap(blob, Chance.Between(.2f, .5f), dropSpeed: Chance.Between(5, 7) / Time.Step));
+            blob.RunSteps(MoveSoap(blob, Chance.Range(.2f, .5f), dropSpeed: Chance.Range(5, 7) / Time.Step));
             yield return Wait.Seconds(.12f);
         }
         yield return Wait.Seconds(.1f);
@@ -71,7 +72,7 @@ sealed class Soap : Component, IPointerDown
     IEnumerator<Wait> MoveSoap(WashingBubble blob, float scaleMultiplier, float dropSpeed)
     {
         var rect = blob.image.Rect;
-        float duration = Chance.Between(.5f, .75f);
+        float duration = Chance.Range(.5f, .75f);
         BubbleParent? hand = null;
         for (float time = 0; hand is null; time += Time.Delta)
         {
@@ -88,12 +89,13 @@ sealed class Soap : Component, IPointerDown
         }
 
         blob.PutOn(hand, hand.Bubbles.Transform.PointFromWorld(blob.Transform.Position).AsVector2());
-        blob.Live(ScaleSoap(blob));
+        blob.RunSteps(ScaleSoap(blob));
     }
 
     IEnumerator<Wait> ScaleSoap(WashingBubble blob)
     {
-        var (from, growth) = (blob.Size(), Chance.Between(.1f, .13f));
-        yield return Over(Chance.Between(0, .4f), share => blob.Resize(from + growth * share), asLongAs: () => game.InteractionSoap);
+        float from = blob.ScaleOf();
+        float growth = Chance.Range(.1f, .13f);
+        yield return Over(Chance.Range(0, .4f), progress => blob.Resize(from + growth * progress), asLongAs: () => game.InteractionSoap);
     }
 }

@@ -5,15 +5,19 @@ sealed class StepPanel : Component
 {
     const int TimeoutWaveTrigger = 2;
 
-    static readonly Wait iconRevealDelay = Wait.Seconds(.35f), timeoutDelay = Wait.Seconds(8);
+    static readonly Wait iconRevealDelay = Wait.Seconds(.35f);
+    static readonly Wait timeoutDelay = Wait.Seconds(8);
 
     public HandwashingController game = null!;
     public WashStep[] steps = [];
-    public KeyCurve timeoutWobbleAnimation = HouseCurves.Wobble, timeoutScaleAnimation = HouseCurves.Hops;
+    public KeyCurve timeoutWobbleAnimation = HouseCurves.Wobble;
+    public KeyCurve timeoutScaleAnimation = HouseCurves.Hops;
     public KeyCurve clickScaleAnimation = new((0, 0), (.45f, .8f), (.8f, -.1f), (1, 0));
     public SoundClip? timeoutPrompt;
 
-    Coroutine? scaling, idleTimer, wobbling;
+    Coroutine? scaling;
+    Coroutine? idleTimer;
+    Coroutine? wobbling;
     int waveTimeoutCount;
 
     Transform Current => steps[game.CurrentState].Interaction.Transform;
@@ -43,13 +47,13 @@ sealed class StepPanel : Component
 
     public void FirstInteraction()
     {
-        Mark(0);
+        ShowStep(0);
         game.PlayOneShot(steps[0].IconChange);
     }
 
     public void SetState(int activeState)
     {
-        Mark(activeState);
+        ShowStep(activeState);
         foreach (var step in steps)
         {
             step.Interaction.Object.IsActive = step == steps[activeState];
@@ -72,8 +76,9 @@ sealed class StepPanel : Component
     /// <summary>The current step's object shrinks, and the next step takes over before it is gone.</summary>
     public void StartDisappearScale()
     {
-        var (thing, from) = (Current, Current.LocalScale);
-        Over(.3f, share => thing.LocalScale = from - new Vector3(.5f * share));
+        var target = Current;
+        var from = Current.LocalScale;
+        Over(.3f, progress => target.LocalScale = from - new Vector3(.5f * progress));
         After(.225f, game.NextStage);
     }
 
@@ -81,7 +86,7 @@ sealed class StepPanel : Component
 
     void StartInteractiveScale(int direction) => InteractiveScale(.4f, .3f * direction);
 
-    void Mark(int current)
+    void ShowStep(int current)
     {
         foreach (var step in steps)
         {
@@ -98,7 +103,7 @@ sealed class StepPanel : Component
     static void SetInactiveColor(WashStep step, bool isCurrent)
     {
         step.Number.Alpha = isCurrent ? 1 : 85 / 255f;
-        step.Icon.Alpha = isCurrent ? 1 : step.DimmedIcon;
+        step.Icon.Alpha = isCurrent ? 1 : step.DimmedIconAlpha;
     }
 
     static void SetInactiveSize(WashStep step, bool isCurrent) =>
@@ -107,13 +112,13 @@ sealed class StepPanel : Component
     void ScaleUp(UiImage image)
     {
         SetVisibility(image, true);
-        Over(.5f, share => image.Resize(share + share * clickScaleAnimation.At(share)));
+        Over(.5f, progress => image.Resize(progress + progress * clickScaleAnimation.Evaluate(progress)));
     }
 
     void InteractiveScale(float duration, float scaleMultiplier)
     {
-        var thing = Current;
-        Over(ref scaling, duration, share => thing.Resize(1 + clickScaleAnimation.At(share) * scaleMultiplier));
+        var target = Current;
+        Over(ref scaling, duration, progress => target.Resize(1 + clickScaleAnimation.Evaluate(progress) * scaleMultiplier));
     }
 
     IEnumerator<Wait> InteractionTimeout()
@@ -126,7 +131,7 @@ sealed class StepPanel : Component
         }
     }
 
-    IEnumerator<Wait> TimeoutWobble(Transform thing)
+    IEnumerator<Wait> TimeoutWobble(Transform target)
     {
         game.PlayOneShot(timeoutPrompt);
         if (waveTimeoutCount++ >= TimeoutWaveTrigger || game.InteractionBubbles)
@@ -134,11 +139,11 @@ sealed class StepPanel : Component
             waveTimeoutCount = 0;
             game.handsController.Wave();
         }
-        yield return Over(1.5f, share =>
+        yield return Over(1.5f, progress =>
         {
-            thing.LocalAngles = new(0, 0, 15 * timeoutWobbleAnimation.At(share));
-            thing.Resize(1 + .1f * timeoutScaleAnimation.At(share));
+            target.LocalAngles = new(0, 0, 15 * timeoutWobbleAnimation.Evaluate(progress));
+            target.Resize(1 + .1f * timeoutScaleAnimation.Evaluate(progress));
         }, asLongAs: () => game.InteractionWaiting);
-        thing.LocalRotation = Quaternion.Identity;
+        target.LocalRotation = Quaternion.Identity;
     }
 }

@@ -12,51 +12,60 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
     public KeyCurve spawnCurve = new((0, 0), (.4f, .25f), (.75f, -.06f), (1, 0));
     public UiImage towelImage = null!;
     public Transform handsCenterPoint = null!;
-    public SoundClip towelDry = null!, towelSpawn = null!;
+    public SoundClip towelDry = null!;
+    public SoundClip towelSpawn = null!;
     public Vector2 spawnPosition = new(265, -97);
 
-    bool isActive, isSpawned, isPointerDown, dryWater;
+    bool isActive;
+    bool isSpawned;
+    bool isPointerDown;
+    bool dryWater;
 
-    public bool DryComplete { get; private set; }
+    public bool IsDry { get; private set; }
 
     UiRoot Root => field ??= this.RequireAbove<UiRoot>();
 
     public void ToggleTowel()
     {
-        isActive = isSpawned = isPointerDown = dryWater = DryComplete = false;
+        IsDry = false;
+        dryWater = false;
+        isPointerDown = false;
+        isSpawned = false;
+        isActive = false;
         towelImage.Rect.AnchoredPosition = default;
         towelImage.Alpha = 1;
         this.Resize(1);
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
-        isPointerDown = !DryComplete;
+        isPointerDown = !IsDry;
         if (isActive) return;
         game.StageInteraction();
         isActive = game.InteractionDry;
         if (isActive) Run(DryWater());
     }
 
-    public void OnPointerUp(PointerEvent finger) => isPointerDown = false;
+    public void OnPointerUp(PointerEvent pointer) => isPointerDown = false;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (!isSpawned && !finger.IsDragging) Spawn();
+        if (!isSpawned && !pointer.IsDragging) Spawn();
     }
 
-    public void OnDrag(PointerEvent finger)
+    public void OnDrag(PointerEvent pointer)
     {
         if (!isPointerDown) return;
-        towelImage.Rect.AnchoredPosition += finger.Delta / Root.ScaleFactor;
+        towelImage.Rect.AnchoredPosition += pointer.Delta / Root.ScaleFactor;
         dryWater = game.Distance(this, handsCenterPoint) < DryDistance;
     }
 
     // Two fingers can push it out of the picture, and a window that gets narrower can leave it outside, where none gets at it any more.
     protected override void OnLateUpdate()
     {
-        var (place, screen) = (Root.Transform.PointFromWorld(Transform.Position).AsVector2(), Root.Rect.Area);
-        towelImage.Rect.AnchoredPosition += Vector2.Clamp(place, screen.Min, screen.Max) - place;
+        var position = Root.Transform.PointFromWorld(Transform.Position).AsVector2();
+        var screen = Root.Rect.Area;
+        towelImage.Rect.AnchoredPosition += Vector2.Clamp(position, screen.Min, screen.Max) - position;
     }
 
     void Spawn()
@@ -64,16 +73,17 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         isSpawned = true;
         game.PlayOneShot(towelSpawn);
         Run(Fly());
-        Over(FlightSeconds, share => this.Resize(1 + spawnCurve.At(share)));
+        Over(FlightSeconds, progress => this.Resize(1 + spawnCurve.Evaluate(progress)));
     }
 
     IEnumerator<Wait> Fly()
     {
         var from = towelImage.Rect.AnchoredPosition;
         yield return Over(FlightSeconds,
-            share => towelImage.Rect.AnchoredPosition = Vector2.Lerp(from, spawnPosition, share).Add(y: spawnCurve.At(share)),
+            progress => towelImage.Rect.AnchoredPosition =
+            Vector2.Lerp(from, spawnPosition, progress).Add(y: spawnCurve.Evaluate(progress)),
             asLongAs: () => !isPointerDown);
-        if (DryComplete) towelImage.Alpha = 0;
+        if (IsDry) towelImage.Alpha = 0;
     }
 
     IEnumerator<Wait> DryWater()
@@ -93,7 +103,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         }
         foreach (var wet in wetLooks) wet.Alpha = 0;
         isPointerDown = false;
-        DryComplete = true;
+        IsDry = true;
         Spawn();
         game.StopLoop();
         yield return Wait.Seconds(.3f);

@@ -7,5 +7,5 @@ sealed record WashStep(UiImage Interaction, UiImage Number, UiImage Icon, Textur
     SoundClip IconChange)
 {
     /// <summary>How much is left of its icon while another step is the current one.</summary>
-    public float DimmedIcon { get; init; } = 85 / 255f;
+    public float DimmedIconAlpha { get; init; } = 85 / 255f;
 }

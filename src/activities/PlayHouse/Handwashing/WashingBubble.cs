@@ -6,32 +6,33 @@ sealed class WashingBubble : Component
     /// <summary>In units of the canvas, at a scale of 1.</summary>
     const float FullSize = 380;
 
-    public UiImage image = null!, dropShadow = null!;
+    public UiImage image = null!;
+    public UiImage dropShadow = null!;
 
-    Coroutine? life;
+    Coroutine? behaviour;
     float shadowMargin;
 
     /// <summary>A parent's scale says how far things drift on it; the bubble is as large on any.</summary>
-    public void PutOn(BubbleParent parent, Vector2 at)
+    public void PutOn(BubbleParent parent, Vector2 position)
     {
-        image.ShowOn(parent.Bubbles, at);
-        dropShadow.ShowOn(parent.DropShadows, at);
-        image.Rect.Size = dropShadow.Rect.Size = new(FullSize / parent.Bubbles.Size());
+        image.ShowOn(parent.Bubbles, position);
+        dropShadow.ShowOn(parent.DropShadows, position);
+        image.Rect.Size = dropShadow.Rect.Size = new(FullSize / parent.Bubbles.ScaleOf());
         shadowMargin = parent.ShadowMargin;
     }
 
     /// <summary>Ends whatever it did before.</summary>
-    public void Live(IEnumerator<Wait> steps) => Restart(ref life, steps);
+    public void RunSteps(IEnumerator<Wait> steps) => Restart(ref behaviour, steps);
 
     public void StartShrinking()
     {
-        if (Object.IsActiveInHierarchy) Live(Shrink());
+        if (Object.IsActiveInHierarchy) RunSteps(Shrink());
     }
 
     protected override void OnLateUpdate()
     {
         dropShadow.Rect.AnchoredPosition = image.Rect.AnchoredPosition;
-        dropShadow.Resize(this.Size() + MathF.Min(shadowMargin, this.Size()));
+        dropShadow.Resize(this.ScaleOf() + MathF.Min(shadowMargin, this.ScaleOf()));
     }
 
     // With no alpha it is not drawn, and its object can stay on while the whole game is switched off and on.
@@ -41,8 +42,8 @@ sealed class WashingBubble : Component
 
     IEnumerator<Wait> Shrink()
     {
-        float from = this.Size();
-        yield return Over(4, share => this.Resize(from * (1 - share)), asLongAs: () => this.Size() > .05f);
+        float from = this.ScaleOf();
+        yield return Over(4, progress => this.Resize(from * (1 - progress)), asLongAs: () => this.ScaleOf() > .05f);
         Object.IsActive = false;
     }
 }

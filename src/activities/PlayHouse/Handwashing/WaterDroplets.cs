@@ -1,4 +1,4 @@
-using static Mobbi.PlayHouse.FlatThings;
+using static Mobbi.PlayHouse.CanvasExtensions;
 
 namespace Mobbi.PlayHouse;
 
@@ -8,17 +8,23 @@ sealed class WaterDroplets : Component
     static readonly Wait loopDelay = Wait.Seconds(.1f);
 
     public HandwashingController game = null!;
-    public Droplet[] ballDroplets = [], tearDroplets = [];
-    public UiRect waterSpawnPoint = null!, dropletParentL = null!, dropletParentR = null!;
-    public UiRect backgroundDropletParentL = null!, backgroundDropletParentR = null!;
+    public Droplet[] ballDroplets = [];
+    public Droplet[] tearDroplets = [];
+    public UiRect waterSpawnPoint = null!;
+    public UiRect dropletParentL = null!;
+    public UiRect dropletParentR = null!;
+    public UiRect backgroundDropletParentL = null!;
+    public UiRect backgroundDropletParentR = null!;
 
-    int tearCount, ballCount;
+    int tearCount;
+    int ballCount;
 
     Droplet NextBall => ballDroplets[ballCount++ % ballDroplets.Length];
 
     public void ToggleDroplets()
     {
-        tearCount = ballCount = 0;
+        tearCount = 0;
+        ballCount = 0;
         ballDroplets.Hide();
         tearDroplets.Hide();
     }
@@ -43,12 +49,12 @@ sealed class WaterDroplets : Component
     }
 
     public void SplashWaterSpawn() =>
-        NextBall.LifeCycle(waterSpawnPoint, 10 * AnyIn(-2, 2, -1.5f, 2), Chance.Happens(.5f) ? 1 : -1, isTear: false);
+        NextBall.LifeCycle(waterSpawnPoint, 10 * RandomPointIn(-2, 2, -1.5f, 2), Chance.Happens(.5f) ? 1 : -1, isTear: false);
 
     void NewDroplet(int direction, UiRect spawnPoint)
     {
         bool isTear = Chance.Happens(.35f);
         var drop = isTear ? tearDroplets[tearCount++ % tearDroplets.Length] : NextBall;
-        drop.LifeCycle(spawnPoint, 10 * AnyIn(-1.2f, 1.2f, -1.2f, 1.2f), direction, isTear);
+        drop.LifeCycle(spawnPoint, 10 * RandomPointIn(-1.2f, 1.2f, -1.2f, 1.2f), direction, isTear);
     }
 }

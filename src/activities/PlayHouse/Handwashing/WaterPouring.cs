@@ -3,21 +3,31 @@ namespace Mobbi.PlayHouse;
 /// <summary>The tap water of the steps in which the hands are wetted and rinsed. It always runs for 3.8 seconds.</summary>
 sealed class WaterPouring : Component
 {
-    /// <summary>Heights of the splash on its parent, and its scale when it has grown.</summary>
-    const float SplashLow = 173.2f, SplashHigh = 280, SplashSize = 4.65f;
+    /// <summary>Heights of the splash on its parent, and its scale when it has grown.⧉3</summary>
+    const float MinSplashHeight = 173.2f;
+    const float MaxSplashHeight = 280;
+    const float SplashSize = 4.65f;
 
-    static readonly Wait stopDelay = Wait.Seconds(3.8f), growDelay = Wait.Seconds(.3f), shrinkDelay = Wait.Seconds(.8f);
+    static readonly Wait stopDelay = Wait.Seconds(3.8f);
+    static readonly Wait growDelay = Wait.Seconds(.3f);
+    static readonly Wait shrinkDelay = Wait.Seconds(.8f);
 
     public HandwashingController game = null!;
-    public Animator waterAnimator = null!, wetAnimator = null!, rinseAnimator = null!;
-    public UiImage activeInteractionWet = null!, activeInteractionRinse = null!, splashBackground = null!;
+    public Animator waterAnimator = null!;
+    public Animator wetAnimator = null!;
+    public Animator rinseAnimator = null!;
+    public UiImage activeInteractionWet = null!;
+    public UiImage activeInteractionRinse = null!;
+    public UiImage splashBackground = null!;
     public SceneObject waterRenderImage = null!;
 
     /// <summary>The wet look that rinsing leaves and the towel wipes away.</summary>
     public UiImage[] wetHandsImages = [];
 
     public KeyCurve backgroundSplashWobbleAnimation = new((0, 0), (.12f, .1f), (.37f, -.08f), (.62f, .12f), (.87f, -.08f), (1, 0));
-    public SoundClip waterStart = null!, waterLoop = null!, waterEnd = null!;
+    public SoundClip waterStart = null!;
+    public SoundClip waterLoop = null!;
+    public SoundClip waterEnd = null!;
 
     Coroutine? wetting;
 
@@ -58,9 +68,9 @@ sealed class WaterPouring : Component
         waterRenderImage.IsActive = false;
     }
 
-    void WettingHands(float share)
+    void WettingHands(float progress)
     {
-        foreach (var wet in wetHandsImages) wet.Alpha = .65f * share;
+        foreach (var wet in wetHandsImages) wet.Alpha = .65f * progress;
     }
 
     void TurnOff()
@@ -87,7 +97,7 @@ sealed class WaterPouring : Component
         splashBackground.Object.IsActive = true;
         game.PlayOneShot(waterStart);
         game.PlayLoop(waterLoop);
-        yield return Over(.3f, share => ShowSplash(share, SplashSize));
+        yield return Over(.3f, progress => ShowSplash(progress, SplashSize));
         Run(BackgroundSplashWobble());
     }
 
@@ -95,7 +105,7 @@ sealed class WaterPouring : Component
     {
         for (float time = 0; game.IsWaterRunning; time += Time.Delta)
         {
-            ShowSplash(1, SplashSize + 2.5f * backgroundSplashWobbleAnimation.At(time / 2.5f % 1));
+            ShowSplash(1, SplashSize + 2.5f * backgroundSplashWobbleAnimation.Evaluate(time / 2.5f % 1));
             yield return Wait.Frame;
         }
         Run(SplashShrink());
@@ -104,14 +114,14 @@ sealed class WaterPouring : Component
     IEnumerator<Wait> SplashShrink()
     {
         yield return shrinkDelay;
-        float size = splashBackground.Size();
-        yield return Over(.5f, share => ShowSplash(1 - share, size));
+        float size = splashBackground.ScaleOf();
+        yield return Over(.5f, progress => ShowSplash(1 - progress, size));
         splashBackground.Object.IsActive = false;
     }
 
     void ShowSplash(float grown, float size)
     {
-        splashBackground.Rect.AnchoredPosition = new(0, float.Lerp(SplashLow, SplashHigh, grown));
+        splashBackground.Rect.AnchoredPosition = new(0, float.Lerp(MinSplashHeight, MaxSplashHeight, grown));
         splashBackground.Resize(size * grown);
     }
 }

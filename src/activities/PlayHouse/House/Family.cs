@@ -15,7 +15,8 @@ static class Family
         Cloth = Palette.Lagoon, Badge = Badge.Buttons, Trousers = Palette.Night, Shoes = Palette.Cocoa,
     };
 
-    public static readonly Appearance Daughter = Characters.Amara, Son = Characters.Leo;
+    public static readonly Appearance Daughter = Characters.Amara;
+    public static readonly Appearance Son = Characters.Leo;
 
     public static readonly Appearance SonInBathingSuit = Son with
     {

@@ -10,17 +10,17 @@ static class FoamArt
     /// <summary>Round bubbles that stick together.</summary>
     public static Texture Heap(int seed, int pixels, int count) => Texture.Draw(pixels, pixels, canvas =>
     {
-        var dice = new Random(seed);
-        using var ink = new SKPaint { IsAntialias = true };
+        var random = new Random(seed);
+        using var paint = new SKPaint { IsAntialias = true };
         canvas.Scale(pixels);
         for (int i = count - 1; i >= 0; i--)
         {
-            float radius = (.42f + .25f * dice.NextSingle()) / MathF.Sqrt(count);
-            var middle = new Vector2(.5f) + Angle.Direction(i * 137.5f + seed * 50) * (MathF.Sqrt(i / (float)count) * (.49f - radius));
-            using var shading = SKShader.CreateRadialGradient(new(middle.X - .3f * radius, middle.Y - .35f * radius), 1.45f * radius,
+            float radius = (.42f + .25f * random.NextSingle()) / MathF.Sqrt(count);
+            var centre = new Vector2(.5f) + Angle.Direction(i * 137.5f + seed * 50) * (MathF.Sqrt(i / (float)count) * (.49f - radius));
+            using var shading = SKShader.CreateRadialGradient(new(centre.X - .3f * radius, centre.Y - .35f * radius), 1.45f * radius,
                 [SKColors.White, new(0xFFF8FCFF), new(0xFFB8DCF2)], [0, .55f, 1], SKShaderTileMode.Clamp);
-            ink.Shader = shading;
-            canvas.DrawCircle(middle.X, middle.Y, radius, ink);
+            paint.Shader = shading;
+            canvas.DrawCircle(centre.X, centre.Y, radius, paint);
         }
     });
 }

@@ -3,8 +3,9 @@ namespace Mobbi.PlayHouse;
 /// <summary>How a guitar hops on the spot to be noticed.</summary>
 static class GuitarWobble
 {
-    public static IEnumerator<Wait> From(Vector3 start, Transform guitar)
+    public static IEnumerator<Wait> PlayFrom(Vector3 start, Transform guitar)
     {
-        yield return Wait.Over(1.5f, t => guitar.Position = start.Add(x: .1f * HouseCurves.Wobble.At(t), y: .45f * HouseCurves.Hops.At(t)));
+        yield return Wait.Over(1.5f,
+            t => guitar.Position = start.Add(x: .1f * HouseCurves.Wobble.Evaluate(t), y: .45f * HouseCurves.Hops.Evaluate(t)));
     }
 }

@@ -9,35 +9,37 @@ static class HouseClips
 {
     public static readonly Clip Stirring = Clip.Once("Stirring", 3, static (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .25f, 1, 2.75f, 1, 3, 0);
-        pose.Turn(Root, y: 62 * much);
-        pose.Turn(ArmRight, x: (-100 + 12 * Swing(t, 2)) * much, y: 18 * Swing(t, 2, .25f) * much);
-        pose.Turn(ElbowRight, x: (-18 - 14 * Swing(t, 2)) * much);
-        pose.Turn(ArmLeft, z: -28 * much);
-        pose.Turn(Hips, z: 5 * Swing(t, 1) * much);
-        pose.Turn(Head, x: 6 * much, y: 48 * much, z: 7 * Swing(t, 1, -.1f) * much);
+        float amount = Keys(t, 0, 0, .25f, 1, 2.75f, 1, 3, 0);
+        pose.Turn(Root, y: 62 * amount);
+        pose.Turn(ArmRight, x: (-100 + 12 * Swing(t, 2)) * amount, y: 18 * Swing(t, 2, .25f) * amount);
+        pose.Turn(ElbowRight, x: (-18 - 14 * Swing(t, 2)) * amount);
+        pose.Turn(ArmLeft, z: -28 * amount);
+        pose.Turn(Hips, z: 5 * Swing(t, 1) * amount);
+        pose.Turn(Head, x: 6 * amount, y: 48 * amount, z: 7 * Swing(t, 1, -.1f) * amount);
         pose.Face = Face.Singing;
     });
 
     public static readonly Clip WashingUp = Clip.Once("WashingUp", 3, static (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .25f, 1, 2.75f, 1, 3, 0), scrub = Swing(t, 3) * much;
-        pose.Turn(Root, y: 62 * much);
-        pose.Turn(Body, x: 8 * much, y: 6 * scrub);
-        pose.Turn(ArmRight, x: -84 * much + 16 * scrub, y: -14 * much);
-        pose.Turn(ArmLeft, x: -84 * much - 16 * scrub, y: 14 * much);
-        pose.Turn(Hips, z: 6 * Swing(t, 1.5f) * much);
-        pose.Turn(Head, y: 48 * much, z: 6 * Swing(t, 1.5f, -.1f) * much);
+        float amount = Keys(t, 0, 0, .25f, 1, 2.75f, 1, 3, 0);
+        float scrub = Swing(t, 3) * amount;
+        pose.Turn(Root, y: 62 * amount);
+        pose.Turn(Body, x: 8 * amount, y: 6 * scrub);
+        pose.Turn(ArmRight, x: -84 * amount + 16 * scrub, y: -14 * amount);
+        pose.Turn(ArmLeft, x: -84 * amount - 16 * scrub, y: 14 * amount);
+        pose.Turn(Hips, z: 6 * Swing(t, 1.5f) * amount);
+        pose.Turn(Head, y: 48 * amount, z: 6 * Swing(t, 1.5f, -.1f) * amount);
         pose.Face = Face.Singing;
     });
 
     public static readonly Clip Splashing = Clip.Once("Splashing", 1.4f, static (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .15f, 1, 1.15f, 1, 1.4f, 0), slap = Swing(t, 3);
-        pose.Turn(ArmRight, x: (-70 + 45 * slap) * much, z: 40 * much);
-        pose.Turn(ArmLeft, x: (-70 - 45 * slap) * much, z: -40 * much);
-        pose.Turn(Body, z: 9 * slap * much);
-        pose.Turn(Head, x: -10 * much, z: -8 * slap * much);
+        float amount = Keys(t, 0, 0, .15f, 1, 1.15f, 1, 1.4f, 0);
+        float slap = Swing(t, 3);
+        pose.Turn(ArmRight, x: (-70 + 45 * slap) * amount, z: 40 * amount);
+        pose.Turn(ArmLeft, x: (-70 - 45 * slap) * amount, z: -40 * amount);
+        pose.Turn(Body, z: 9 * slap * amount);
+        pose.Turn(Head, x: -10 * amount, z: -8 * slap * amount);
         pose.Face = Face.Laughing;
     });
 
@@ -53,7 +55,7 @@ static class HouseClips
     public static readonly Clip HoldingGuitar = FigureClips.Guitar with
     {
         Name = "HoldingGuitar",
-        IsCalm = true,
+        LeavesHeadFree = true,
         Evaluate = static (pose, _) =>
         {
             FigureClips.Guitar.Evaluate(pose, 0);
@@ -69,8 +71,8 @@ static class HouseClips
         pose.Turn(Head, y: 36);
     });
 
-    public static readonly Clip Jumping = Clip.Once("CouchJump", .8f, static (pose, t) => Fly(pose, t, spread: .25f)),
-        StarJump = Clip.Once("StarJump", .8f, static (pose, t) => Fly(pose, t, spread: 1));
+    public static readonly Clip Jumping = Clip.Once("CouchJump", .8f, static (pose, t) => Fly(pose, t, spread: .25f));
+    public static readonly Clip StarJump = Clip.Once("StarJump", .8f, static (pose, t) => Fly(pose, t, spread: 1));
 
     public static readonly Clip SpinJump = Clip.Once("SpinJump", .8f, static (pose, t) =>
     {
@@ -121,7 +123,7 @@ static class HouseClips
         pose.Squash(Body, .05f * Swing(t, 2.5f) * Arc(t, 0, 2));
         pose.Turn(LegRight, x: 16 * Swing(t, 1.25f));
         pose.Turn(LegLeft, x: -16 * Swing(t, 1.25f));
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     public static readonly Clip Trembling = Clip.Loop("Trembling", .5f, static (pose, t) =>
     {
@@ -134,8 +136,10 @@ static class HouseClips
     /// <summary>Waits for a meal: rubs the tummy, stands on tiptoe to sniff, and dances from foot to foot.</summary>
     public static readonly Clip Peckish = Clip.Loop("Peckish", 8, static (pose, t) =>
     {
-        float rub = Keys(t, 0, 0, .3f, 1, 2.2f, 1, 2.6f, 0), sniff = Keys(t, 3, 0, 3.4f, 1, 4.6f, 1, 5, 0);
-        float jig = Keys(t, 5.2f, 0, 5.5f, 1, 7.5f, 1, 8, 0), step = Swing(t, 1.5f) * jig;
+        float rub = Keys(t, 0, 0, .3f, 1, 2.2f, 1, 2.6f, 0);
+        float sniff = Keys(t, 3, 0, 3.4f, 1, 4.6f, 1, 5, 0);
+        float jig = Keys(t, 5.2f, 0, 5.5f, 1, 7.5f, 1, 8, 0);
+        float step = Swing(t, 1.5f) * jig;
         FigureClips.Idling.Evaluate(pose, t % 4);
         pose.Turn(ArmRight, x: (-52 + 12 * Swing(t, 2)) * rub, y: (-38 + 12 * Swing(t, 2, .25f)) * rub);
         pose.Turn(ElbowRight, x: -45 * rub);
@@ -148,15 +152,15 @@ static class HouseClips
         pose.Turn(LegLeft, z: 22 * MathF.Min(step, 0));
         pose.Turn(Head, x: -16 * sniff, z: 8 * rub - 7 * step);
         pose.Face = sniff > .5f ? Face.Pleased : jig > .5f ? Face.Singing : null;
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     /// <summary>Cheers from a chair, leaning out to one side of it: 1 is the sitter's right.</summary>
     public static Clip HappyAtTable(float side) => Clip.Once("Happy", FeelingClips.Happy.Length, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .25f, 1, 1.3f, 1, 1.6f, 0);
+        float amount = Keys(t, 0, 0, .25f, 1, 1.3f, 1, 1.6f, 0);
         FeelingClips.Happy.Evaluate(pose, t);
-        pose.Turn(Body, y: 16 * side * much);
-        pose.Turn(Head, y: 20 * side * much);
+        pose.Turn(Body, y: 16 * side * amount);
+        pose.Turn(Head, y: 20 * side * amount);
     }).Seated();
 
     public static readonly Clip TailSwish = Clip.Once("TailSwish", .8f, static (pose, t) =>

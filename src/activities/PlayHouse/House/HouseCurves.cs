@@ -7,21 +7,21 @@ static class HouseCurves
     public static readonly KeyCurve Hop = new((0, 0), (.25f, .75f), (.5f, 1), (.75f, .75f), (1, 0));
 
     /// <summary>Three hops that grow smaller.</summary>
-    public static readonly KeyCurve Hops = Hopping((.4f, 1), (.73f, .65f), (1, .35f));
+    public static readonly KeyCurve Hops = HopCurve((.4f, 1), (.73f, .65f), (1, .35f));
 
     /// <summary>To both sides, dying away.</summary>
     public static readonly KeyCurve Wobble = new((0, 0), (.12f, 1), (.32f, -.9f), (.52f, .65f), (.7f, -.4f), (.86f, .18f), (1, 0));
 
     /// <summary>Hops that end at those times and are so high. Every second key is on the ground.</summary>
-    public static KeyCurve Hopping(params ReadOnlySpan<(float End, float High)> hops)
+    public static KeyCurve HopCurve(params ReadOnlySpan<(float End, float High)> hops)
     {
         List<Keyframe> keys = [];
         float start = 0, landing = 0;
-        foreach (var (end, high) in hops)
+        foreach (var (end, height) in hops)
         {
-            float slope = 4 * high / (end - start);
+            float slope = 4 * height / (end - start);
             keys.Add(new(start, 0, landing, slope));
-            keys.Add(new((start + end) / 2, high, 0, 0));
+            keys.Add(new((start + end) / 2, height, 0, 0));
             start = end;
             landing = -slope;
         }

@@ -28,7 +28,7 @@ static class HouseMoves
             While("RockingHorse, RockingForward", RockingClips.LeaningForward),
             While("RockingHorse, RockingBack", RockingClips.LeaningBack),
             While("RockingHorse", RockingClips.Riding, called: "Rocking Horse Start"),
-            .. Habit("HoldingGuitar, !IsPlayingGuitar", HouseClips.HoldingGuitar, "HoldingGuitar"),
+            .. StatesWhile("HoldingGuitar, !IsPlayingGuitar", HouseClips.HoldingGuitar, "HoldingGuitar"),
             While("OnCouch, isSitting, !isDancing, !isSliding", HouseClips.Jiggling, called: "Sit"),
             While("IsReading, isSitting", HouseClips.Reading.Seated(), called: "Sit"),
             While("IsReading", HouseClips.Reading, called: "Idle"),
@@ -44,7 +44,7 @@ static class HouseMoves
 
     /// <summary>Water that runs while "IsFlowing" is on.</summary>
     public static readonly AnimatorController Jet = new("Jet", new AnimatorLayer("All",
-        While("IsFlowing", Clip.Loop("Flowing", .5f, static (pose, t) => pose.Size(Joint.Root, 1 + .2f * Curves.Swing(t, 8), 1, 1))),
+        While("IsFlowing", Clip.Loop("Flowing", .5f, static (pose, t) => pose.Scale(Joint.Root, 1 + .2f * Curves.Swing(t, 8), 1, 1))),
         Else(ThingClips.Gone)))
     {
         Bools = ["IsFlowing"],
@@ -56,8 +56,8 @@ static class HouseMoves
     public static readonly AnimatorController Furniture = new("Furniture", new AnimatorLayer("All",
         On("Rattle", Clip.Once("Rattle", .5f, static (pose, t) =>
         {
-            float much = Curves.Keys(t, 0, 0, .05f, 1, .5f, 0);
-            pose.Turn(Joint.Root, y: 1.5f * Curves.Swing(t, 7) * much, z: 1.8f * Curves.Swing(t, 7, .25f) * much);
+            float amount = Curves.Keys(t, 0, 0, .05f, 1, .5f, 0);
+            pose.Turn(Joint.Root, y: 1.5f * Curves.Swing(t, 7) * amount, z: 1.8f * Curves.Swing(t, 7, .25f) * amount);
         })) with { BlendSeconds = .03f },
         Else(ThingClips.Resting)))
     {

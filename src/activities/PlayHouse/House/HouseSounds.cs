@@ -26,30 +26,30 @@ static class HouseSounds
 
     /// <summary>All takes of a sound, to pick one by chance.</summary>
     public static SoundClip[] Takes(string id) =>
-        [.. Enumerable.Range(0, Sound.Library.TraitsOf(Book.Install()[id]).Takes).Select(take => Sound.Library.Find(Book[id], take))];
+        [.. Enumerable.Range(0, Sound.Library.TraitsOf(Book.Install()[id]).TakeCount).Select(take => Sound.Library.Find(Book[id], take))];
 
-    public static SoundClip[] Said(Appearance who, string what) => Takes(Voice.Of(who).SoundFor(what));
+    public static SoundClip[] VoiceClips(Appearance appearance, string what) => Takes(Voice.Of(appearance).SoundFor(what));
 
     /// <summary>
     /// Has sounds whose length times a step made ahead of time, one after the other. Call it once the child has arrived: making voices
     /// leaves so much garbage that a swipe would stutter.
     /// </summary>
-    public static void MakeAhead(params SoundClip[] clips) => BackgroundWork.Run(() => clips.Sum(static clip => clip.Seconds));
+    public static void Preload(params SoundClip[] clips) => BackgroundWork.Run(() => clips.Sum(static clip => clip.Seconds));
 
     static Audio Bang(SoundName name) =>
-        Noise.Pink(.14, name.Dice).BandPass(900, .7) * Strike(.1, .001)
+        Noise.Pink(.14, name.Random).BandPass(900, .7) * Strike(.1, .001)
             + Oscillator.Sine(.12, Glide((0, 520), (.12, 170))) * Strike(.12, .002);
 
     static Audio Deflate(SoundName name) =>
         (Oscillator.Saw(1.3, Glide((0, 170), (.9, 330), (1.3, 620)).Wobble(19, .12)).LowPass(1700)
-            + Noise.Pink(1.3, name.Dice).BandPass(1800) * .4) * Swell(.03, .3);
+            + Noise.Pink(1.3, name.Random).BandPass(1800) * .4) * Swell(.03, .3);
 
-    static Audio Hum(SoundName name) => (Oscillator.Round(2.1, 220, .8) * .5 + Noise.Pink(2.1, name.Dice).BandPass(520, 1.2)).Loop(.1);
+    static Audio Hum(SoundName name) => (Oscillator.WarmSine(2.1, 220, .8) * .5 + Noise.Pink(2.1, name.Random).BandPass(520, 1.2)).Loop(.1);
 
     static Audio Blip(SoundName name) => Oscillator.Sine(.08, Glide((0, 620 + 60 * name.Take), (.08, 1350))) * Strike(.08, .003);
 
     static Audio Knocks(SoundName name, int count, double every) =>
-        Audio.Row(count, every, _ => Material.Wood.Hit(name.Dice.Between(310, 350), .5, .5));
+        Audio.Sequence(count, every, _ => Material.Wood.Hit(name.Random.Range(310, 350), .5, .5));
 
     public static float Duration(this SoundClip? clip) => (float)(clip?.Seconds ?? 0);
 }

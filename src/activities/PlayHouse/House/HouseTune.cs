@@ -3,14 +3,15 @@ namespace Mobbi.PlayHouse;
 /// <summary>The background music of a room. It gives way to a radio, a guitar or a song.</summary>
 sealed class HouseTune : Component
 {
-    /// <summary>Of the full volume, each second.</summary>
-    const float FadeIn = .5f, FadeOut = 4;
+    /// <summary>Of the full volume, each second.⧉2</summary>
+    const float FadeIn = .5f;
+    const float FadeOut = 4;
 
     public SoundSource source = null!;
     public SoundSource[] rivals = [];
 
     /// <summary>Something else than music asks for quiet.</summary>
-    public Func<bool>? IsHushed { get; set; }
+    public Func<bool>? IsMuted { get; set; }
 
     public void Play()
     {
@@ -22,7 +23,7 @@ sealed class HouseTune : Component
 
     protected override void OnUpdate()
     {
-        bool givesWay = IsHushed?.Invoke() == true || Array.Exists(rivals, static rival => rival.IsPlaying);
+        bool givesWay = IsMuted?.Invoke() == true || Array.Exists(rivals, static rival => rival.IsPlaying);
         source.Volume = Math.Clamp(source.Volume + (givesWay ? -FadeOut : FadeIn) * Time.Delta, 0, 1);
     }
 }

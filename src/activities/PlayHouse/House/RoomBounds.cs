@@ -4,5 +4,6 @@ namespace Mobbi.PlayHouse;
 readonly record struct RoomBounds(float Left, float Right)
 {
     /// <summary>The nearest place inside the room.</summary>
-    public Vector3 Hold(Vector3 place, float floor = 0) => new(Math.Clamp(place.X, Left, Right), MathF.Max(place.Y, floor), place.Z);
+    public Vector3 Hold(Vector3 position, float floor = 0) =>
+        new(Math.Clamp(position.X, Left, Right), MathF.Max(position.Y, floor), position.Z);
 }

@@ -6,14 +6,16 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     static readonly Wait happyDelay = Wait.Seconds(.3f);
 
     /// <summary>From the second floor mark, for the children first: nobody is sent to where another stands.</summary>
-    static readonly Vector3[] besideTheMark = [default, new(1.25f, 0, -1.3f), new(-1.3f, 0, -1.1f), new(-2.6f, 0, -1.3f)];
+    static readonly Vector3[] standOffsets = [default, new(1.25f, 0, -1.3f), new(-1.3f, 0, -1.1f), new(-2.6f, 0, -1.3f)];
 
     public float foodDraggingZPos = -2;
     public DinnerTableActivity dinnerTableActivity = null!;
-    public CameraPose cameraRefKitchenArea, cameraRefDiningArea;
+    public CameraPose cameraRefKitchenArea;
+    public CameraPose cameraRefDiningArea;
 
-    /// <summary>Where the adult stands who cooks, and where the children stand.</summary>
-    public Transform kitchenFloorMark1 = null!, kitchenFloorMark2 = null!;
+    /// <summary>Where the adult stands who cooks, and where the children stand.⧉2</summary>
+    public Transform kitchenFloorMark1 = null!;
+    public Transform kitchenFloorMark2 = null!;
 
     public KitchenDog dog = null!;
     public TimeOutPromptManager prompts = null!;
@@ -29,9 +31,9 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     public Area ActiveArea { get; private set; } = Area.None;
 
     /// <summary>The child is here, and the camera stands still.</summary>
-    public bool TransitionSettled => Visit.HasArrived && !Visit.Camera.IsMoving;
+    public bool TransitionSettled => Session.HasArrived && !Session.Camera.IsMoving;
 
-    SubSceneSession Visit => SubSceneSession.Of(this);
+    SubSceneSession Session => SubSceneSession.Of(this);
 
     int OwnIndex => transitionData!.order;
 
@@ -41,7 +43,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         var row = TransitionSystem.Instance.OrNull();
         SetActiveArea(AreaFacing(row is null ? OwnIndex : row.currentTransitionIndex == OwnIndex
             ? row.previousTransitionIndex : row.currentTransitionIndex));
-        Visit.Camera.Pose = PoseOf(ActiveArea);
+        Session.Camera.Pose = PoseOf(ActiveArea);
     }
 
     public override void HandleTransitionInComplete()
@@ -66,15 +68,15 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     public void CharacterSatBehindTable(KitchenCharacter sitter)
     {
         if (ActiveArea != Area.Kitchen || !TransitionSettled) return;
-        var eye = Camera.Of(this);
-        var replacement = dinnerTableActivity.CharactersSittingAtTable.Find(one => one != sitter)
-            ?? Array.Find(KitchenCharacters, one => one != sitter && !one.IsVisible)
-            ?? KitchenCharacters.Where(one => one.IsIdle() && one.Seat is null
-                && one.Transform.Position.X >= eye.RightEdge(one.Transform.Position).X - .5f)
-                .MaxBy(static one => one.Transform.Position.X);
+        var camera = Camera.For(this);
+        var replacement = dinnerTableActivity.CharactersSittingAtTable.Find(character => character != sitter)
+            ?? Array.Find(KitchenCharacters, character => character != sitter && !character.IsVisible)
+            ?? KitchenCharacters.Where(character => character.IsIdle() && character.Seat is null
+                && character.Transform.Position.X >= camera.RightEdge(character.Transform.Position).X - .5f)
+                .MaxBy(static character => character.Transform.Position.X);
         if (replacement is null) return;
         // On a wide screen the table is in the picture, and he gets up from there.
-        Vector3? entrance = replacement.IsVisible ? null : eye.RightEdge(kitchenFloorMark2.Position, beyond: 5) with { Y = 0 };
+        Vector3? entrance = replacement.IsVisible ? null : camera.RightEdge(kitchenFloorMark2.Position, beyond: 5) with { Y = 0 };
         replacement.WalkFromTo(entrance, StandingPlaceOf(replacement));
     }
 
@@ -85,15 +87,15 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     }
 
     public KitchenCharacter? GetClosestCharacterWithItemInHands(Vector3 refPos, bool includeChildren) =>
-        LeastBusy(Available(includeChildren).Where(static one => one.Food is not null), refPos);
+        FindLeastBusy(Available(includeChildren).Where(static character => character.Food is not null), refPos);
 
     public KitchenCharacter? GetClosestCharacterWithFreeHands(Vector3 refPos, bool includeChildren) =>
-        LeastBusy(Available(includeChildren).Where(static one => one.Food is null), refPos);
+        FindLeastBusy(Available(includeChildren).Where(static character => character.Food is null), refPos);
 
     /// <summary>Whoever is nearest, also if he is at work.</summary>
     public KitchenCharacter? GetClosestAvailableCharacter(Vector3 refPos, bool includeChildren, bool includeCaracterHoldingItem) =>
-        Available(includeChildren).Where(one => includeCaracterHoldingItem || one.Food is null)
-            .MinBy(one => Vector3.DistanceSquared(refPos, one.Transform.Position));
+        Available(includeChildren).Where(character => includeCaracterHoldingItem || character.Food is null)
+            .MinBy(character => Vector3.DistanceSquared(refPos, character.Transform.Position));
 
     /// <summary>By where people stand to use it.</summary>
     /// <param name="requireFoodItem">Only one that has food in it.</param>
@@ -102,16 +104,16 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         .MinBy(activity => Vector3.DistanceSquared(refPos, activity.FloorMark.Position));
 
     /// <summary>Whoever stands or sits about follows it with his eyes, until <see cref="LookAwayFrom"/>.</summary>
-    public void LookAt(Transform thing)
+    public void LookAt(Transform target)
     {
         foreach (var character in KitchenCharacters)
-            if (!character.IsBusy) character.ObjectOfInterest = thing;
+            if (!character.IsBusy) character.ObjectOfInterest = target;
     }
 
-    public void LookAwayFrom(Transform thing)
+    public void LookAwayFrom(Transform target)
     {
         foreach (var character in KitchenCharacters)
-            if (character.IsActiveAndEnabled && character.ObjectOfInterest == thing) character.LookAround();
+            if (character.IsActiveAndEnabled && character.ObjectOfInterest == target) character.LookAround();
     }
 
     /// <summary>The others turn to whoever cooks or washes.</summary>
@@ -121,11 +123,11 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
             if (character != worker) character.Watch(worker, seconds);
     }
 
-    public void HappyFamily() => Run(BeingHappy(onlySitters: false));
+    public void HappyFamily() => Run(BeHappy(onlySitters: false));
 
     public void HappySittingFamily()
     {
-        if (ActiveArea == Area.Dining) Run(BeingHappy(onlySitters: true));
+        if (ActiveArea == Area.Dining) Run(BeHappy(onlySitters: true));
     }
 
     protected override void OnStarted()
@@ -145,17 +147,18 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     // A swipe shows the neighbouring half before the child has decided to come.
     protected override void OnUpdate()
     {
-        if (Object.Scene.IsSeen || TransitionSystem.Instance.OrNull() is not { } row || row.currentTransitionIndex == OwnIndex) return;
+        if (Object.Scene.IsOnScreen || TransitionSystem.Instance.OrNull() is not { } row || row.currentTransitionIndex == OwnIndex) return;
         var pose = PoseOf(AreaFacing(row.currentTransitionIndex));
-        if (Visit.Camera.Pose != pose) Visit.Camera.Pose = pose;
+        if (Session.Camera.Pose != pose) Session.Camera.Pose = pose;
     }
 
     /// <summary>The nearest one; but whoever is at work comes last.</summary>
-    static KitchenCharacter? LeastBusy(IEnumerable<KitchenCharacter> people, Vector3 refPos) =>
-        people.MinBy(one => Vector3.DistanceSquared(refPos, one.Transform.Position) + (one.CurrentKitchenActivity is null ? 0 : 100));
+    static KitchenCharacter? FindLeastBusy(IEnumerable<KitchenCharacter> people, Vector3 refPos) =>
+        people.MinBy(character => Vector3.DistanceSquared(refPos, character.Transform.Position)
+        + (character.CurrentKitchenActivity is null ? 0 : 100));
 
     IEnumerable<KitchenCharacter> Available(bool includeChildren) =>
-        KitchenCharacters.Where(one => one.IsVisible && !one.IsDragged && (includeChildren || !one.IsChild));
+        KitchenCharacters.Where(character => character.IsVisible && !character.IsDragged && (includeChildren || !character.IsChild));
 
     /// <summary>The half that lies towards a room of the row.</summary>
     Area AreaFacing(int index) => index == OwnIndex + 1 && OwnIndex >= 0 ? Area.Dining : Area.Kitchen;
@@ -163,14 +166,14 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     CameraPose PoseOf(Area area) => area == Area.Dining ? cameraRefDiningArea : cameraRefKitchenArea;
 
     Vector3 StandingPlaceOf(KitchenCharacter character) =>
-        kitchenFloorMark2.Position + besideTheMark[Array.IndexOf(KitchenCharacters, character)];
+        kitchenFloorMark2.Position + standOffsets[Array.IndexOf(KitchenCharacters, character)];
 
     void SetActiveArea(Area area)
     {
         ActiveArea = area;
-        Visit.LeftArrow.TapAction = area == Area.Dining ? TransitionToKitchen : null;
-        Visit.RightArrow.TapAction = area == Area.Kitchen ? TransitionToDining : null;
-        Visit.ReportAs(area == Area.Dining ? PlayHouseSet.Dining : PlayHouseSet.Kitchen);
+        Session.LeftArrow.TapAction = area == Area.Dining ? TransitionToKitchen : null;
+        Session.RightArrow.TapAction = area == Area.Kitchen ? TransitionToDining : null;
+        Session.ReportAs(area == Area.Dining ? PlayHouseSet.Dining : PlayHouseSet.Kitchen);
     }
 
     void TransitionTo(Area area)
@@ -178,7 +181,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         if (!TransitionSettled) return;
         ResetTimeout();
         SetActiveArea(area);
-        Visit.Camera.MoveTo(PoseOf(area), seconds: 1);
+        Session.Camera.MoveTo(PoseOf(area), seconds: 1);
         Restart(ref settling, WaitForSettledCoroutine());
     }
 
@@ -214,7 +217,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
         dog.TransitionedToDining();
     }
 
-    IEnumerator<Wait> BeingHappy(bool onlySitters)
+    IEnumerator<Wait> BeHappy(bool onlySitters)
     {
         foreach (var character in KitchenCharacters)
         {

@@ -1,115 +1,123 @@
-using static Mobbi.PlayHouse.Furnishing;
+using static Mobbi.PlayHouse.FurnitureExtensions;
 
 namespace Mobbi.PlayHouse;
 
 /// <summary>The kitchen's own furniture. Each piece stands on its origin, with its front half a unit before that.</summary>
 static class KitchenModels
 {
-    public const float Worktop = .95f, FridgeShelf = 1.25f, OvenShelf = 1.2f, CupboardShelf = 1.45f, OvenKnobs = 2.22f;
+    public const float Worktop = .95f;
+    public const float FridgeShelf = 1.25f;
+    public const float OvenShelf = 1.2f;
+    public const float CupboardShelf = 1.45f;
+    public const float OvenKnobs = 2.22f;
 
-    static readonly Colour cream = new(0xFFF4DC), icy = new(0xE4F4FC);
+    static readonly Colour cream = new(0xFFF4DC);
+    static readonly Colour icy = new(0xE4F4FC);
 
-    public static readonly Model Sink = Model.Of(static b =>
+    public static readonly Model Sink = Model.Create(static mesh =>
     {
-        Counter(b, 1.6f, Palette.Lagoon);
-        using (b.Stretched(x: 1.5f))
+        AddCounter(mesh, 1.6f, Palette.Lagoon);
+        using (mesh.Scaled(x: 1.5f))
         {
-            b.In(Palette.Milk).Turn(new(0, Worktop, -.08f), 32, .03f, new(.36f, 0), new(.43f, .1f), new(.42f, .14f), new(.36f, .14f),
+            mesh.In(Palette.Milk).Turn(new(0, Worktop, -.08f), 32, .03f, new(.36f, 0), new(.43f, .1f), new(.42f, .14f), new(.36f, .14f),
                 new(.3f, .02f));
-            b.In(Water).Turn(new(0, Worktop + .07f, -.08f), 24, .005f, new(.36f, 0), new(0, .01f));
+            mesh.In(Water).Turn(new(0, Worktop + .07f, -.08f), 24, .005f, new(.36f, 0), new(0, .01f));
         }
     });
 
-    public static readonly Model TapFoot = Model.Of(static b => b.In(Steel).Coin(.07f, .22f, .02f, 14));
+    public static readonly Model TapFoot = Model.Create(static mesh => mesh.In(Steel).Coin(.07f, .22f, .02f, 14));
 
-    public static readonly Model Cooker = Model.Of(static b =>
+    public static readonly Model Cooker = Model.Create(static mesh =>
     {
-        Counter(b, 1.5f, Palette.Honey);
-        b.In(Palette.Night).Block(0, Worktop, -.03f, new(1.3f, .05f, .88f), .02f);
-        using (b.At(.1f, Worktop + .05f, -.05f)) b.In(Palette.Carrot.Unlit()).Ring(.37f, .03f);
+        AddCounter(mesh, 1.5f, Palette.Honey);
+        mesh.In(Palette.Night).Block(0, Worktop, -.03f, new(1.3f, .05f, .88f), .02f);
+        using (mesh.At(.1f, Worktop + .05f, -.05f)) mesh.In(Palette.Carrot.Unlit()).Ring(.37f, .03f);
     });
 
-    public static readonly Model Pot = Model.Of(static b =>
+    public static readonly Model Pot = Model.Create(static mesh =>
     {
-        b.In(Palette.Poppy).Revolve(36, .05f, new(0, 0), new(.44f, 0), new(.5f, .44f), new(.55f, .46f), new(.55f, .52f), new(.45f, .52f),
+        mesh.In(Palette.Poppy).Revolve(36, .05f, new(0, 0), new(.44f, 0), new(.5f, .44f), new(.55f, .46f), new(.55f, .52f), new(.45f, .52f),
             new(.43f, .38f));
-        b.In(Palette.Honey.Mix(Palette.Carrot, .3f)).Turn(new(0, .42f, 0), 24, .005f, new(.46f, 0), new(0, .01f));
-        b.Both(1, side => b.In(Palette.Milk)
-            .Tube(.04f, 8, new(side * .48f, .38f, -.15f), new(side * .66f, .4f, -.1f), new(side * .66f, .4f, .1f),
+        mesh.In(Palette.Honey.Mix(Palette.Carrot, .3f)).Turn(new(0, .42f, 0), 24, .005f, new(.46f, 0), new(0, .01f));
+        mesh.Both(1, side => mesh.In(Palette.Milk)
+            .AddTube(.04f, 8, new(side * .48f, .38f, -.15f), new(side * .66f, .4f, -.1f), new(side * .66f, .4f, .1f),
                 new(side * .48f, .38f, .15f)));
-        foreach (var (i, way) in Angle.Directions(12).Index())
-            b.Dot(new Vector3(way.X, 0, way.Y) * (.462f + i % 2 * .02f) + Vector3.UnitY * (.14f + i % 2 * .15f), new(way.X, -.13f, way.Y),
+        foreach (var (i, direction) in Angle.Directions(12).Index())
+            mesh.Dot(new Vector3(direction.X, 0, direction.Y) * (.462f + i % 2 * .02f) + Vector3.UnitY * (.14f + i % 2 * .15f),
+                new(direction.X, -.13f, direction.Y),
                 .05f);
     });
 
-    public static readonly Model SmallCounter = Model.Of(static b => Counter(b, .95f, Palette.Lagoon));
+    public static readonly Model SmallCounter = Model.Create(static mesh => AddCounter(mesh, .95f, Palette.Lagoon));
 
-    public static readonly Model Cupboard = Model.Of(static b =>
+    public static readonly Model Cupboard = Model.Create(static mesh =>
     {
-        Counter(b, 1.3f, Palette.Lagoon);
-        Cabinet(b, 1.3f, from: Worktop, CupboardShelf, hollowTo: 2.3f, top: 2.45f, Wood, cream);
+        AddCounter(mesh, 1.3f, Palette.Lagoon);
+        AddCabinet(mesh, 1.3f, from: Worktop, CupboardShelf, hollowTo: 2.3f, top: 2.45f, Wood, cream);
     });
 
-    public static readonly Model Oven = Model.Of(static b =>
+    public static readonly Model Oven = Model.Create(static mesh =>
     {
-        Cabinet(b, 1.3f, from: 0, OvenShelf, hollowTo: 2, top: 2.4f, Palette.Carrot, Palette.Night.Mix(Palette.Cocoa, .5f));
-        b.In(Palette.Carrot.Mix(Palette.Milk, .3f)).Block(0, .14f, -.5f, new(1.1f, .86f, .06f), .03f);
-        b.In(Palette.Milk).Tube(.035f, 8, new(-.3f, .82f, -.58f), new(.3f, .82f, -.58f));
+        AddCabinet(mesh, 1.3f, from: 0, OvenShelf, hollowTo: 2, top: 2.4f, Palette.Carrot, Palette.Night.Mix(Palette.Cocoa, .5f));
+        mesh.In(Palette.Carrot.Mix(Palette.Milk, .3f)).Block(0, .14f, -.5f, new(1.1f, .86f, .06f), .03f);
+        mesh.In(Palette.Milk).AddTube(.035f, 8, new(-.3f, .82f, -.58f), new(.3f, .82f, -.58f));
         for (int i = -1; i <= 1; i++)
-            using (b.At(i * .34f, OvenKnobs, -.5f)) b.In(i == 0 ? Palette.Poppy : Palette.Milk).Plaque(.09f, .08f, .03f, 16);
+            using (mesh.At(i * .34f, OvenKnobs, -.5f)) mesh.In(i == 0 ? Palette.Poppy : Palette.Milk).Plaque(.09f, .08f, .03f, 16);
     });
 
-    public static readonly Model OvenGlow = Model.Of(static b => b.In(new Colour(0xFF9A30).Unlit()).Box(new(1.05f, .78f, .03f), .01f));
+    public static readonly Model OvenGlow =
+        Model.Create(static mesh => mesh.In(new Colour(0xFF9A30).Unlit()).AddBox(new(1.05f, .78f, .03f), .01f));
 
-    public static readonly Model OvenDoor = Model.Of(static b =>
+    public static readonly Model OvenDoor = Model.Create(static mesh =>
     {
-        using var _ = b.At(-.63f, 0, 0);
-        b.In(Palette.Milk).Extrude(Symbols.Box(b, 1.26f, .98f, .1f), .1f, .04f, Symbols.Box(b, .82f, .62f, .14f, .18f));
-        b.In(Palette.Poppy).Tube(.045f, 8, new(-.53f, .25f, -.05f), new(-.53f, .3f, -.15f), new(-.53f, .68f, -.15f),
+        using var _ = mesh.At(-.63f, 0, 0);
+        mesh.In(Palette.Milk).Extrude(Symbols.Box(mesh, 1.26f, .98f, .1f), .1f, .04f, Symbols.Box(mesh, .82f, .62f, .14f, .18f));
+        mesh.In(Palette.Poppy).AddTube(.045f, 8, new(-.53f, .25f, -.05f), new(-.53f, .3f, -.15f), new(-.53f, .68f, -.15f),
             new(-.53f, .73f, -.05f));
     });
 
-    public static readonly Model Fridge = Model.Of(static b =>
+    public static readonly Model Fridge = Model.Create(static mesh =>
     {
-        Cabinet(b, 1.35f, from: 0, FridgeShelf, hollowTo: 2.3f, top: 2.5f, Palette.Sky, icy.Emissive(.4f));
-        b.In(Palette.Sky.Mix(Palette.Milk, .15f)).Block(0, .1f, -.53f, new(1.32f, 1, .16f), .07f, 3);
-        b.In(Palette.Milk).Tube(.04f, 8, new(-.5f, .55f, -.6f), new(-.5f, .6f, -.69f), new(-.5f, .9f, -.69f), new(-.5f, .95f, -.6f));
+        AddCabinet(mesh, 1.35f, from: 0, FridgeShelf, hollowTo: 2.3f, top: 2.5f, Palette.Sky, icy.Emissive(.4f));
+        mesh.In(Palette.Sky.Mix(Palette.Milk, .15f)).Block(0, .1f, -.53f, new(1.32f, 1, .16f), .07f, 3);
+        mesh.In(Palette.Milk).AddTube(.04f, 8, new(-.5f, .55f, -.6f), new(-.5f, .6f, -.69f), new(-.5f, .9f, -.69f), new(-.5f, .95f, -.6f));
     });
 
-    public static readonly Model FridgeDoor = Model.Of(static b =>
+    public static readonly Model FridgeDoor = Model.Create(static mesh =>
     {
-        using var _ = b.At(-.66f, 0, 0);
-        b.In(Palette.Sky.Mix(Palette.Milk, .15f)).Block(new(1.32f, 1.32f, .16f), .07f, 3);
-        b.In(Palette.Milk).Tube(.04f, 8, new(-.5f, .15f, -.07f), new(-.5f, .2f, -.17f), new(-.5f, .65f, -.17f), new(-.5f, .7f, -.07f));
-        using (b.At(new Vector3(.12f, .72f, -.085f), roll: -8))
+        using var _ = mesh.At(-.66f, 0, 0);
+        mesh.In(Palette.Sky.Mix(Palette.Milk, .15f)).AddBlock(new(1.32f, 1.32f, .16f), .07f, 3);
+        mesh.In(Palette.Milk).AddTube(.04f, 8, new(-.5f, .15f, -.07f), new(-.5f, .2f, -.17f), new(-.5f, .65f, -.17f),
+            new(-.5f, .7f, -.07f));
+        using (mesh.At(new Vector3(.12f, .72f, -.085f), roll: -8))
         {
-            b.Box(new(.55f, .62f, .02f), .008f);
-            using (b.At(0, -.03f, -.015f)) b.In(Palette.Poppy).Extrude(Symbols.Heart(b, .18f), .02f, .008f);
-            b.In(Palette.Honey).Ball(new(0, .27f, -.02f), .06f, 4);
+            mesh.AddBox(new(.55f, .62f, .02f), .008f);
+            using (mesh.At(0, -.03f, -.015f)) mesh.In(Palette.Poppy).Extrude(Symbols.Heart(mesh, .18f), .02f, .008f);
+            mesh.In(Palette.Honey).AddSphere(new(0, .27f, -.02f), .06f, 4);
         }
-        b.In(Palette.Milk).Block(0, .25f, .16f, new(1, .14f, .18f), .04f);
+        mesh.In(Palette.Milk).Block(0, .25f, .16f, new(1, .14f, .18f), .04f);
         foreach (var (x, colour) in new[] { (-.3f, Palette.Carrot), (0, Palette.Milk), (.3f, Palette.Lime) })
-            b.In(colour).Turn(new(x, .3f, .16f), 12, .03f, new(0, 0), new(.08f, 0), new(.08f, .3f), new(.04f, .42f), new(0, .42f));
+            mesh.In(colour).Turn(new(x, .3f, .16f), 12, .03f, new(0, 0), new(.08f, 0), new(.08f, .3f), new(.04f, .42f), new(0, .42f));
     });
 
-    static void Counter(MeshBuilder b, float wide, Colour doors)
+    static void AddCounter(MeshBuilder mesh, float width, Colour doors)
     {
-        b.In(cream).Block(new(wide, Worktop - .08f, 1), .04f);
-        b.In(Wood).Block(0, Worktop - .1f, -.02f, new(wide, .1f, 1.08f), .04f);
-        b.Both(wide / 4, x =>
+        mesh.In(cream).AddBlock(new(width, Worktop - .08f, 1), .04f);
+        mesh.In(Wood).Block(0, Worktop - .1f, -.02f, new(width, .1f, 1.08f), .04f);
+        mesh.Both(width / 4, x =>
         {
-            b.In(doors).Block(x, .1f, -.5f, new(wide / 2 - .08f, Worktop - .28f, .07f), .035f);
-            b.In(Palette.Milk).Ball(new(MathF.CopySign(.12f, x), .62f, -.57f), .045f, 3);
+            mesh.In(doors).Block(x, .1f, -.5f, new(width / 2 - .08f, Worktop - .28f, .07f), .035f);
+            mesh.In(Palette.Milk).AddSphere(new(MathF.CopySign(.12f, x), .62f, -.57f), .045f, 3);
         });
     }
 
     /// <summary>Solid but for one hollow, which is open at the front.</summary>
-    static void Cabinet(MeshBuilder b, float wide, float from, float shelf, float hollowTo, float top, Colour colour, Paint inside)
+    static void AddCabinet(MeshBuilder mesh, float width, float from, float shelf, float hollowTo, float top, Colour colour, Paint inside)
     {
-        b.In(colour).Block(0, from, 0, new(wide, shelf - from - .01f, 1), .06f);
-        b.Block(0, hollowTo, 0, new(wide, top - hollowTo, 1), .07f);
-        b.Both(wide / 2 - .05f, x => b.Block(x, shelf - .1f, 0, new(.1f, hollowTo - shelf + .2f, .98f), .04f));
-        b.In(inside).Block(0, shelf - .05f, .4f, new(wide - .14f, hollowTo - shelf + .1f, .08f), .02f);
-        b.Block(0, shelf - .04f, 0, new(wide - .18f, .04f, .92f), .015f);
+        mesh.In(colour).Block(0, from, 0, new(width, shelf - from - .01f, 1), .06f);
+        mesh.Block(0, hollowTo, 0, new(width, top - hollowTo, 1), .07f);
+        mesh.Both(width / 2 - .05f, x => mesh.Block(x, shelf - .1f, 0, new(.1f, hollowTo - shelf + .2f, .98f), .04f));
+        mesh.In(inside).Block(0, shelf - .05f, .4f, new(width - .14f, hollowTo - shelf + .1f, .08f), .02f);
+        mesh.Block(0, shelf - .04f, 0, new(width - .18f, .04f, .92f), .015f);
     }
 }

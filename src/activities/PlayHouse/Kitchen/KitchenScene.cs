@@ -7,10 +7,15 @@ namespace Mobbi.PlayHouse;
 /// <summary>Morning in the kitchen: mint tiles and a red pot at the left, the dinner table and the garden door at the right.</summary>
 sealed class KitchenScene : HouseRoom
 {
-    /// <summary>Depths of the wall, of the furniture along it, and of whoever works there.</summary>
-    const float Wall = 1.7f, Row = 1.15f, AtWork = .1f;
+    /// <summary>Depths of the wall, of the furniture along it, and of whoever works there.⧉3</summary>
+    const float Wall = 1.7f;
+    const float FurnitureZ = 1.15f;
+    const float WorkerZ = .1f;
 
-    const float DoorX = 8.5f, DoorWide = 1.7f, TableX = 5.3f, TableZ = -.65f;
+    const float DoorX = 8.5f;
+    const float DoorWidth = 1.7f;
+    const float TableX = 5.3f;
+    const float TableZ = -.65f;
 
     static readonly AnimatorController floating = new("Floating", new AnimatorLayer("All",
         AnimatorState.Else(Toybox.Clip.Loop("Bobbing", 2, static (pose, t) =>
@@ -28,7 +33,7 @@ sealed class KitchenScene : HouseRoom
 
     protected override void Build()
     {
-        Pantry.Prepare();
+        Pantry.Preload();
         room = AddController<KitchenController>();
         room.cameraRefKitchenArea = new(new(-1.5f, 4.1f, -9.45f), new(-1.5f, 1.55f, 0));
         room.cameraRefDiningArea = room.cameraRefKitchenArea.Moved(x: 6.75f);
@@ -36,35 +41,36 @@ sealed class KitchenScene : HouseRoom
         // Before nobody who uses cupboard, sink or pot.
         room.kitchenFloorMark1 = Mark("Cook's place", new(-3.05f, 0, -1.4f));
         room.kitchenFloorMark2 = Mark("Children's place", new(.35f, 0, -.8f));
-        prompts = room.prompts = Add<TimeOutPromptManager>();
-        sounds = Source("Sounds");
-        Walls();
+        room.prompts = Add<TimeOutPromptManager>();
+        prompts = room.prompts;
+        sounds = AddSoundSource("Sounds");
+        AddWalls();
 
         var pantry = new Pantry(room);
         room.dinnerTableActivity = Table();
-        room.KitchenActivities = [Cupboard(pantry), Sink(), Cooker(), Oven(pantry), Fridge(pantry), room.dinnerTableActivity];
+        room.KitchenActivities = [AddCupboard(pantry), Sink(), AddCooker(), Oven(pantry), AddFridge(pantry), room.dinnerTableActivity];
         room.KitchenCharacters =
         [
-            Member<KitchenCharacterChild>(Family.Daughter, 200), Member<KitchenCharacterChild>(Family.Son, 215),
-            Member<KitchenCharacterAdult>(Family.Mom, 150), Member<KitchenCharacterAdult>(Family.Dad, 150),
+            AddCharacter<KitchenCharacterChild>(Family.Daughter, 200), AddCharacter<KitchenCharacterChild>(Family.Son, 215),
+            AddCharacter<KitchenCharacterAdult>(Family.Mom, 150), AddCharacter<KitchenCharacterAdult>(Family.Dad, 150),
         ];
-        AddWish();
+        AddFoodThought();
         room.dog = Dog();
         AddTune(Radio());
-        Ornaments();
+        AddOrnaments();
     }
 
-    void Walls()
+    void AddWalls()
     {
-        Stage.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning);
+        LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning);
         Data.ambientLoop = HouseSounds.Clip("ambience_loop");
         Add(new RoomBackdrop(Pattern.Checks(new(0xFFF4DC), new(0xF0C8A0)), Pattern.Plain(new(0xFCECB8)))
         {
             Width = 80,
             Back = 2 * Wall,
-            Lower = Pattern.Tiles(new(0xA0DCC4)),
-            Windows = [new(-5.2f, Width: 3.6f, Height: 3, Sill: 4.1f) { Panes = (1, 1) },
-                new(2 * DoorX, 2 * DoorWide, Height: 5.6f, Sill: 0) { Panes = (1, 1) }],
+            LowerPattern = Pattern.Tiles(new(0xA0DCC4)),
+            Windows = [new(-5.2f, Width: 3.6f, Height: 3, SillHeight: 4.1f) { Panes = (1, 1) },
+                new(2 * DoorX, 2 * DoorWidth, Height: 5.6f, SillHeight: 0) { Panes = (1, 1) }],
         });
         Window("Window", new(-1.7f, 2.05f, Wall - .12f), 1.8f, 1.5f, Palette.Poppy);
 
@@ -79,42 +85,44 @@ sealed class KitchenScene : HouseRoom
         Add<Obstacle>(new(TableX, 0, TableZ + .2f), "Table and chairs").Size = new(3.7f, 1.9f);
     }
 
-    KitchenWindow Window(string name, Vector3 hinge, float wide, float high, Colour colour)
+    KitchenWindow Window(string name, Vector3 hinge, float width, float height, Colour colour)
     {
-        var sash = Furniture(name, HouseModels.Sash(wide, high, 2, colour), hinge)
-            .WithBox(new(wide, high, .2f), new(-wide / 2, high / 2, 0));
+        var sash = AddFurniture(name, HouseModels.Sash(width, height, 2, colour), hinge)
+            .WithBox(new(width, height, .2f), new(-width / 2, height / 2, 0));
         var window = Hinged<KitchenWindow>(sash);
         window.fullyOpenAngle = new(0, -100, 0);
         return window;
     }
 
-    T Hinged<T>(SceneObject leaf) where T : Lid, new() => leaf.Add<T>(lid =>
+    T Hinged<T>(SceneObject leaf) where T : HingedDoor, new() => leaf.Add<T>(lid =>
     {
         lid.aSource = sounds;
         lid.openClip = HouseSounds.Clip("door_open");
         lid.closeClip = HouseSounds.Clip("door_close");
     });
 
-    /// <param name="high">Of the box by which it is touched. What lies in it reaches out of that.</param>
+    /// <param name="height">Of the box by which it is touched. What lies in it reaches out of that.</param>
     /// <param name="sound">Of a knock on it.</param>
-    T Activity<T>(string name, Model model, string sound, float x, float wide, float high, Vector3 foodAt) where T : KitchenActivity, new()
+    T Activity<T>(string name, Model model, string sound, float x, float width, float height, Vector3 foodAt) where T
+        : KitchenActivity, new()
     {
-        var thing = Furniture(name, model, new(x, 0, Row)).WithBox(new(wide, high, 1), new(0, high / 2, 0)).Rattles(sound);
-        var activity = thing.Add<T>();
+        var sceneObject =
+            AddFurniture(name, model, new(x, 0, FurnitureZ)).WithBox(new(width, height, 1), new(0, height / 2, 0)).WithRattle(sound);
+        var activity = sceneObject.Add<T>();
         activity.room = room;
         activity.aSource = sounds;
         // Beside it, so that the child sees what happens there.
-        activity.floorMark = Mark($"Before the {name}", new(x - .72f, 0, AtWork), yaw: 0);
-        activity.foodItemSnapParent = thing.AddChild($"In the {name}", foodAt).Transform;
+        activity.floorMark = Mark($"Before the {name}", new(x - .72f, 0, WorkerZ), yaw: 0);
+        activity.foodItemSnapParent = sceneObject.AddChild($"In the {name}", foodAt).Transform;
         return activity;
     }
 
-    CupboardActivity Cupboard(Pantry pantry)
+    CupboardActivity AddCupboard(Pantry pantry)
     {
         var cupboard =
             Activity<CupboardActivity>("Cupboard", KitchenModels.Cupboard, "knock", -4.85f, 1.3f, CupboardShelf,
                 new(0, CupboardShelf, -.2f));
-        cupboard.floorMark.Position = new(-4.3f, 0, AtWork);
+        cupboard.floorMark.Position = new(-4.3f, 0, WorkerZ);
         cupboard.respawningFoodPrefabs = pantry.Stored();
         cupboard.IsRespawningFood = true;
         return cupboard;
@@ -124,9 +132,9 @@ sealed class KitchenScene : HouseRoom
     {
         var sink = Activity<SinkActivity>("Sink", KitchenModels.Sink, "splash", -3.4f, 1.6f, Worktop + .1f, new(0, Worktop + .08f, -.15f));
         sink.IsProcessingFood = true;
-        sink.animator = sink.foodItemSnapParent.Object.Moving(floating);
-        sink.loopSource = Source("Running water", "water_loop", .6f);
-        sink.suds = sink.Object.AddSuds<SudsMaster>(new(0, Worktop + .12f, -.4f), columns: 4, wide: .8f, size: .3f);
+        sink.animator = sink.foodItemSnapParent.Object.AddAnimator(floating);
+        sink.loopSource = AddSoundSource("Running water", "water_loop", .6f);
+        sink.suds = sink.Object.AddSuds<SudsMaster>(new(0, Worktop + .12f, -.4f), columns: 4, width: .8f, size: .3f);
         sink.faucets = [Faucet(-.4f, Palette.Poppy), Faucet(.4f, Palette.Ocean)];
         return sink;
 
@@ -141,7 +149,7 @@ sealed class KitchenScene : HouseRoom
         }
     }
 
-    CookerActivity Cooker()
+    CookerActivity AddCooker()
     {
         var cooker = Activity<CookerActivity>("Cooker", KitchenModels.Cooker, "pot", -1.85f, 1.5f, Worktop + .45f, default);
         cooker.IsProcessingFood = true;
@@ -153,7 +161,7 @@ sealed class KitchenScene : HouseRoom
         cooker.foodItemSnapParent.Parent = cooker.bobGimbal;
         cooker.foodItemSnapParent.LocalPosition = new(0, .48f, 0);
         cooker.steam = cooker.Object.AddSteam(new(.1f, Worktop + .6f, .25f), .38f);
-        cooker.loopSource = Source("Simmering", "bubbles_loop", .6f);
+        cooker.loopSource = AddSoundSource("Simmering", "bubbles_loop", .6f);
         cooker.addFoodClip = HouseSounds.Clip("plop");
         cooker.stirClip = HouseSounds.Clip("pot");
         return cooker;
@@ -162,52 +170,53 @@ sealed class KitchenScene : HouseRoom
     OvenActivity Oven(Pantry pantry)
     {
         var oven = Activity<OvenActivity>("Oven", KitchenModels.Oven, "knock", -.45f, 1.3f, OvenShelf - .1f, new(0, OvenShelf, -.08f));
-        Door(oven, OvenDoor, new(.63f, OvenShelf - .1f, -.56f), 1.26f, .98f);
+        AddDoor(oven, OvenDoor, new(.63f, OvenShelf - .1f, -.56f), 1.26f, .98f);
         oven.Object.Touchable(new Vector3(1.3f, .4f, 1), new(0, OvenKnobs, 0));
         // The table's picture shows no more of the oven than its open door, but whoever bakes must not leave it.
-        oven.floorMarkForDiner.SetPose(new(1.4f, 0, AtWork - .3f), Angle.Euler(0, -60, 0));
+        oven.floorMarkForDiner.SetPose(new(1.4f, 0, WorkerZ - .3f), Angle.Euler(0, -60, 0));
         oven.IsProcessingFood = true;
         oven.IsExecutableByChild = false;
         oven.respawningFoodPrefabs = pantry.Baked();
         oven.foodReadyDingClip = HouseSounds.Clip("ding");
-        oven.loopSource = Source("Baking", "oven_hum_loop");
+        oven.loopSource = AddSoundSource("Baking", "oven_hum_loop");
         oven.steam = oven.Object.AddSteam(new(0, OvenShelf + .75f, -.55f), .3f);
         oven.glow = oven.Object.AddChild("Glow", new(0, OvenShelf + .4f, .33f)).WithModel(OvenGlow);
         oven.glow.IsActive = false;
         return oven;
     }
 
-    FridgeActivity Fridge(Pantry pantry)
+    FridgeActivity AddFridge(Pantry pantry)
     {
         var fridge = Activity<FridgeActivity>("Fridge", KitchenModels.Fridge, "rattle", 1.85f, 1.35f, FridgeShelf - .12f,
             new(0, FridgeShelf, -.08f));
-        Door(fridge, FridgeDoor, new(.66f, FridgeShelf - .12f, -.56f), 1.32f, 1.32f);
+        AddDoor(fridge, FridgeDoor, new(.66f, FridgeShelf - .12f, -.56f), 1.32f, 1.32f);
         fridge.respawningFoodPrefabs = pantry.Cold();
         return fridge;
     }
 
-    void Door(DoorActivity appliance, Model model, Vector3 hinge, float wide, float high)
+    void AddDoor(DoorActivity appliance, Model model, Vector3 hinge, float width, float height)
     {
         var leaf = appliance.Object.AddChild($"{appliance.Name} door", hinge).WithModel(model)
-            .WithBox(new(wide, high, .18f), new(-wide / 2, high / 2, 0));
+            .WithBox(new(width, height, .18f), new(-width / 2, height / 2, 0));
         leaf.Add<PointerRelay>().Down = _ => appliance.LidPointerDown();
-        appliance.lid = Hinged<Lid>(leaf);
+        appliance.door = Hinged<HingedDoor>(leaf);
         appliance.activeInArea = Area.Both;
         appliance.respawnDelay = 0;
-        appliance.floorMarkForDiner = Mark("From the table", appliance.Transform.Position with { Z = AtWork - .3f }, yaw: 0);
-        Prompts(leaf, appliance.Prompt);
+        appliance.floorMarkForDiner = Mark("From the table", appliance.Transform.Position with { Z = WorkerZ - .3f }, yaw: 0);
+        AddPrompts(leaf, appliance.Prompt);
     }
 
-    void Prompts(SceneObject thing, Action prompt) => thing.Add<TimeOutPromptElement>(element =>
+    void AddPrompts(SceneObject sceneObject, Action prompt) => sceneObject.Add<TimeOutPromptElement>(element =>
     {
         element.manager = prompts;
-        element.Renderer = thing.Require<Renderer>();
+        element.Renderer = sceneObject.Require<Renderer>();
         element.DoPrompt = prompt;
     });
 
     DinnerTableActivity Table()
     {
-        var top = Add(Toy.Table(Furnishing.Wood, wide: 4.2f, deep: 2.3f), new(TableX, 0, TableZ), name: "Table").Rattles("knock");
+        var top = Add(Toy.Table(FurnitureExtensions.Wood, width: 4.2f, depth: 2.3f), new(TableX, 0, TableZ),
+            name: "Table").WithRattle("knock");
         var table = top.Add<DinnerTableActivity>();
         table.room = room;
         table.aSource = sounds;
@@ -224,9 +233,9 @@ sealed class KitchenScene : HouseRoom
 
         SnapPegDinnerTable Chair(float x, float z, float yaw, Vector3 mark, int priority)
         {
-            var at = table.Transform.Position.Add(x: x, z: z);
-            Add(Toy.Chair(Palette.Milk, Palette.Poppy), at, yaw - 180, scale: 1.15f);
-            var peg = Peg<SnapPegDinnerTable>("Seat", at with { Y = .49f }, yaw);
+            var position = table.Transform.Position.Add(x: x, z: z);
+            Add(Toy.Chair(Palette.Milk, Palette.Poppy), position, yaw - 180, scale: 1.15f);
+            var peg = Peg<SnapPegDinnerTable>("Seat", position with { Y = .49f }, yaw);
             peg.table = table;
             peg.Priority = priority;
             peg.FloorMark = Mark("Beside the chair", table.Transform.Position + mark);
@@ -234,12 +243,12 @@ sealed class KitchenScene : HouseRoom
         }
     }
 
-    void AddWish()
+    void AddFoodThought()
     {
-        var wish = Add<TableWish>(name: "Wish");
+        var wish = Add<FoodThought>(name: "Wish");
         wish.room = room;
         wish.thought = Add("Thought").WithThoughtBubble<PictureBubble>(width: 1.5f, rise: new(.55f, .75f));
-        wish.thought.Picture = new Portrait { Width = 256, Yaw = 0, Pitch = 24, Margin = .04f, Dress = static plate =>
+        wish.thought.Picture = new Portrait { Width = 256, Yaw = 0, Pitch = 24, Margin = .04f, Customise = static plate =>
         {
             plate.WithModel(Toy.Plate().Model!, Toy.Plate().Colour);
             var apple = Toy.Apple();
@@ -247,21 +256,21 @@ sealed class KitchenScene : HouseRoom
         } }.Take();
     }
 
-    KitchenCharacter Member<T>(Appearance look, float yaw) where T : KitchenCharacter, new()
+    KitchenCharacter AddCharacter<T>(Appearance appearance, float yaw) where T : KitchenCharacter, new()
     {
-        var member = Person<T>(look, default, yaw);
+        var member = Person<T>(appearance, default, yaw);
         member.Require<Animator>().Controller = HouseMoves.Hungry;
         member.room = room;
-        member.voice = new(look);
+        member.voice = new(appearance);
         member.zPos = -1.9f;
         // So thin that he squeezes past whoever stands before the table.
         member.Add<Walker>(static walker => (walker.Speed, walker.Radius) = (2.4f, .12f));
         member.ItemHoldParent = member.Object.AddChild("Hands").Transform;
-        var between = member.ItemHoldParent.Add<BetweenHands>();
+        var between = member.ItemHoldParent.Add<HandsFollower>();
         between.left = member.Object.Require(Hold.LeftHand).Transform;
         between.right = member.Object.Require(Hold.RightHand).Transform;
         member.eatingParticles = member.Object.WithCrumbs();
-        Prompts(member.Object, member.Prompt);
+        AddPrompts(member.Object, member.Prompt);
         return member;
     }
 
@@ -273,7 +282,7 @@ sealed class KitchenScene : HouseRoom
         dog.zPos = -2.2f;
         dog.refOutsideHidden = hidden;
         dog.refOutsideBehindDoor = Mark("Behind the door", new(DoorX + .1f, 0, Wall + .75f), yaw: 195);
-        dog.door = Window("Garden door", new(DoorX + DoorWide / 2, 0, Wall - .12f), DoorWide, 2.8f, Palette.Lagoon);
+        dog.door = Window("Garden door", new(DoorX + DoorWidth / 2, 0, Wall - .12f), DoorWidth, 2.8f, Palette.Lagoon);
         dog.door.Pressed += dog.KitchenDoorTapped;
         dog.tapColliders = [.. dog.Object.GetAllBelow<Collider>()];
         dog.Add<Walker>(static walker => (walker.Speed, walker.Radius) = (3, .3f));
@@ -288,8 +297,8 @@ sealed class KitchenScene : HouseRoom
     /// <summary>Returns what its songs are heard from.</summary>
     SoundSource Radio()
     {
-        Furniture("Counter", SmallCounter, new(.69f, 0, Row));
-        Furniture("Shelf", HouseModels.Shelf(2.2f), new(.1f, 2.75f, Wall - .27f));
+        AddFurniture("Counter", SmallCounter, new(.69f, 0, FurnitureZ));
+        AddFurniture("Shelf", HouseModels.Shelf(2.2f), new(.1f, 2.75f, Wall - .27f));
         var box = Add(Toy.Radio(Palette.Plum), new(.55f, 2.75f, Wall - .3f), scale: .8f, name: "Radio");
         var radio = box.Add<KitchenRadio>();
         radio.songs = [new(HouseSounds.Clip("mus_pizza_loop"), 108), new(HouseSounds.Clip("mus_spring_loop"), 112)];
@@ -297,25 +306,25 @@ sealed class KitchenScene : HouseRoom
         radio.sfxAudioSource = sounds;
         radio.clickOnClip = HouseSounds.Clip("switch_on");
         radio.clickOffClip = HouseSounds.Clip("switch_off");
-        radio.animator = box.Moving(Radios.Moves);
+        radio.animator = box.AddAnimator(Radios.Controller);
         radio.particles = Add(Radios.Notes).Require<ParticleSystem>();
         radio.particles.Add<Satelite>(satellite => (satellite.pivot, satellite.radius) = (box.Transform, .6f));
         return radio.loopAudioSource;
     }
 
-    void Ornaments()
+    void AddOrnaments()
     {
         Add("Lamp", new(TableX, 3.25f, TableZ)).WithHangingLamp<KitchenLight>(Palette.Poppy);
-        Lay(Toy.RoundRug(Palette.Lagoon, Palette.Honey, radius: 4.3f), new(TableX, 0, TableZ - .1f));
-        Lay(Toy.Rug(Palette.Lagoon, Palette.Milk, wide: 7, deep: 2.6f), new(-2, 0, -.9f));
-        Ornament(Toy.WateringCan(Palette.Poppy), new(-5.3f, 0, -.7f), "splash", yaw: 160);
-        Ornament(Toy.Kettle(Palette.Honey), new(.69f, Worktop, Row), "kettle_whistle", scale: .9f);
-        Ornament(Toy.Jar(), new(-.55f, 2.75f, Wall - .3f), "click", scale: 1.3f);
-        Ornament(Toy.Teapot(), new(-4.85f, 2.45f, Row), "chime", scale: 1.3f);
-        Ornament(Toy.WallClock(Palette.Lagoon), new(3.3f, 3.05f, Wall - .02f), "clock");
-        Ornament(Toy.Picture(2), new(6.6f, 2.6f, Wall - .08f), "knock");
-        Ornament(Toy.PetFood(), new(8.9f, 0, -1.2f), "rattle");
-        Ornament(Toy.PottedPlant(), new(10.4f, 0, 1.1f), "leaves_rustle", scale: 1.7f);
-        Ornament(Toy.Bin(), new(-6.1f, 0, Row), "bin");
+        AddRug(Toy.RoundRug(Palette.Lagoon, Palette.Honey, radius: 4.3f), new(TableX, 0, TableZ - .1f));
+        AddRug(Toy.Rug(Palette.Lagoon, Palette.Milk, width: 7, depth: 2.6f), new(-2, 0, -.9f));
+        AddOrnament(Toy.WateringCan(Palette.Poppy), new(-5.3f, 0, -.7f), "splash", yaw: 160);
+        AddOrnament(Toy.Kettle(Palette.Honey), new(.69f, Worktop, FurnitureZ), "kettle_whistle", scale: .9f);
+        AddOrnament(Toy.Jar(), new(-.55f, 2.75f, Wall - .3f), "click", scale: 1.3f);
+        AddOrnament(Toy.Teapot(), new(-4.85f, 2.45f, FurnitureZ), "chime", scale: 1.3f);
+        AddOrnament(Toy.WallClock(Palette.Lagoon), new(3.3f, 3.05f, Wall - .02f), "clock");
+        AddOrnament(Toy.Picture(2), new(6.6f, 2.6f, Wall - .08f), "knock");
+        AddOrnament(Toy.PetFood(), new(8.9f, 0, -1.2f), "rattle");
+        AddOrnament(Toy.PottedPlant(), new(10.4f, 0, 1.1f), "leaves_rustle", scale: 1.7f);
+        AddOrnament(Toy.Bin(), new(-6.1f, 0, FurnitureZ), "bin");
     }
 }

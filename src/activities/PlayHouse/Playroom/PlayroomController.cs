@@ -15,8 +15,9 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
 
     public Transform friendSpawnPoint = null!;
 
-    /// <summary>The resting spots on the couch, and those along the slide from its top.</summary>
-    public SnapMarker[] bounceCheckMarkers = [], slideCheckMarkers = [];
+    /// <summary>The resting spots on the couch, and those along the slide from its top.⧉2</summary>
+    public SnapMarker[] bounceCheckMarkers = [];
+    public SnapMarker[] slideCheckMarkers = [];
 
     /// <summary>The way down the slide. Its first points are those of its resting spots.</summary>
     public Transform[] slidePoints = [];
@@ -28,7 +29,8 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     public Transform bottomStepsPoint = null!;
     public PlayroomBoopPoint[] boopPoints = [];
     public PlayroomRockingHorse playroomRockingHorse = null!;
-    public Transform rockingHorseBackflipPoint = null!, runAwayPoint = null!;
+    public Transform rockingHorseBackflipPoint = null!;
+    public Transform runAwayPoint = null!;
     /// <summary>How the horse swings to and fro and comes to rest.</summary>
     public KeyCurve rockingHorseReturn = HouseCurves.Wobble;
 
@@ -54,14 +56,15 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         foreach (var kid in KidsInScene.Where(static kid => kid.IsOnCouch)) kid.Bouncing.InvitationToPlayBounce();
     }
 
-    public override void HandleTimeOut() => PickTimeout(Chance.Between(0, 4));
+    public override void HandleTimeOut() => PickTimeout(Chance.Range(0, 4));
 
     /// <summary>Begins at an entry of the chain of invitations, and takes the first that fits.</summary>
     public void PickTimeout(int entry)
     {
-        const int FirstToy = (int)TimeoutAction.Radio - 1, Entries = (int)TimeoutAction.Draw;
+        const int FirstToy = (int)TimeoutAction.Radio - 1;
+        const int Entries = (int)TimeoutAction.Draw;
         while (entry < Entries && !PerformTimeoutAction((TimeoutAction)(entry + 1)))
-            entry = entry + 1 == FirstToy ? Chance.Between(FirstToy, Entries) : entry + 1;
+            entry = entry + 1 == FirstToy ? Chance.Range(FirstToy, Entries) : entry + 1;
     }
 
     public void AllSceneKidsWOW(Transform timeoutObject)
@@ -93,14 +96,14 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
     /// <summary>False if it does not fit what the kids are doing.</summary>
     bool PerformTimeoutAction(TimeoutAction type) => type switch
     {
-        TimeoutAction.Bounce => WithFirst(static kid => kid.IsOnCouch, static kid => kid.Bouncing.InvitationToPlayBounce()),
-        TimeoutAction.RockingHorse => WithFirst(static kid => kid.IsOnHorse, _ => playroomRockingHorse.ClickHorse()),
-        TimeoutAction.Strum => WithFirst(static kid => kid.IsHoldingGuitar, kid =>
+        TimeoutAction.Bounce => TryWithFirst(static kid => kid.IsOnCouch, static kid => kid.Bouncing.InvitationToPlayBounce()),
+        TimeoutAction.RockingHorse => TryWithFirst(static kid => kid.IsOnHorse, _ => playroomRockingHorse.ClickHorse()),
+        TimeoutAction.Strum => TryWithFirst(static kid => kid.IsHoldingGuitar, kid =>
         {
             kid.StrumGuitar();
             PointOut(playroomGuitar, playroomGuitar.PlayLittleStrum);
         }),
-        TimeoutAction.Slide => WithFirst(static kid => kid.IsOnSlide, static kid =>
+        TimeoutAction.Slide => TryWithFirst(static kid => kid.IsOnSlide, static kid =>
         {
             kid.TransitionCompleteWave();
             // The posts of the slide hide the hand.
@@ -112,17 +115,17 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         _ => false,
     };
 
-    bool WithFirst(Predicate<PlayroomKid> fits, Action<PlayroomKid> act)
+    bool TryWithFirst(Predicate<PlayroomKid> fits, Action<PlayroomKid> act)
     {
         if (KidsInScene.Find(fits) is not { } kid) return false;
         act(kid);
         return true;
     }
 
-    bool PointOut(Component thing, Action wobble)
+    bool PointOut(Component component, Action wobble)
     {
         wobble();
-        AllSceneKidsWOW(thing.Transform);
+        AllSceneKidsWOW(component.Transform);
         return true;
     }
 }

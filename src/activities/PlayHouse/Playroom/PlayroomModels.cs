@@ -4,51 +4,53 @@ namespace Mobbi.PlayHouse;
 static class PlayroomModels
 {
     /// <summary>Where one sits on the slide, from its top to its foot. It is drawn in the room's own places.</summary>
-    public static readonly Vector3[] SlideWay =
+    public static readonly Vector3[] SlidePath =
         [new(3.3f, 1.55f, -.15f), new(2.7f, 1.42f, -.4f), new(2.15f, .95f, -.7f), new(1.6f, .45f, -1), new(1.1f, .2f, -1.28f),
             new(.6f, .17f, -1.52f)];
 
     /// <summary>The tops of its steps, from the lowest.</summary>
     public static readonly Vector3[] Steps = [new(3.85f, .45f, -1.5f), new(3.9f, 1, -.8f)];
 
-    public static readonly Model Slide = Model.Of(static b =>
+    public static readonly Model Slide = Model.Create(static mesh =>
     {
-        var way = Drawing.Smooth(SlideWay, 5);
-        var across = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, way[^1] - way[0]));
-        for (int i = 1; i < way.Length; i++)
-            using (b.At(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(way[i] - way[i - 1]))
-                * Matrix4x4.CreateTranslation((way[i] + way[i - 1]) / 2)))
-                b.In(Palette.Ocean.Mix(Palette.Sky, .45f))
-                    .Box(0, -.06f, 0, new(.95f, .1f, Vector3.Distance(way[i], way[i - 1]) + .06f), .02f, 1);
-        b.Both(.5f, side =>
+        var path = Drawing.CatmullRom(SlidePath, 5);
+        var across = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, path[^1] - path[0]));
+        for (int i = 1; i < path.Length; i++)
+            using (mesh.At(Matrix4x4.CreateFromQuaternion(Angle.LookRotation(path[i] - path[i - 1]))
+                * Matrix4x4.CreateTranslation((path[i] + path[i - 1]) / 2)))
+                mesh.In(Palette.Ocean.Mix(Palette.Sky, .45f))
+                    .Box(0, -.06f, 0, new(.95f, .1f, Vector3.Distance(path[i], path[i - 1]) + .06f), .02f, 1);
+        mesh.Both(.5f, side =>
         {
-            b.In(Palette.Ocean).Tube(.12f, 12, [.. way.Select(point => point + across * side + Vector3.UnitY * .02f)]);
-            var post = SlideWay[0] + across * side * 1.1f;
-            b.In(Palette.Poppy).Tube(.09f, 10, post with { Y = 0 }, post.Add(y: .7f));
-            b.In(Palette.Honey).Ball(post.Add(y: .8f), .15f, 5);
-            b.In(Palette.Poppy).Tube(.07f, 10, (SlideWay[2] + across * side) with { Y = 0 }, SlideWay[2] + across * side);
+            mesh.In(Palette.Ocean).AddTube(.12f, 12, [.. path.Select(point => point + across * side + Vector3.UnitY * .02f)]);
+            var post = SlidePath[0] + across * side * 1.1f;
+            mesh.In(Palette.Poppy).AddTube(.09f, 10, post with { Y = 0 }, post.Add(y: .7f));
+            mesh.In(Palette.Honey).AddSphere(post.Add(y: .8f), .15f, 5);
+            mesh.In(Palette.Poppy).AddTube(.07f, 10, (SlidePath[2] + across * side) with { Y = 0 }, SlidePath[2] + across * side);
         });
-        b.In(Palette.Honey).Turn(SlideWay[0].Add(x: .15f, y: -.17f), 28, .06f, new(0, 0), new(.72f, 0), new(.72f, .16f), new(0, .16f));
-        b.In(Palette.Plum).Turn(SlideWay[0].Add(x: .15f) with { Y = 0 }, 24, .05f, new(0, 0), new(.55f, 0), new(.42f, 1.4f), new(0, 1.4f));
+        mesh.In(Palette.Honey).Turn(SlidePath[0].Add(x: .15f, y: -.17f), 28, .06f, new(0, 0), new(.72f, 0), new(.72f, .16f), new(0, .16f));
+        mesh.In(Palette.Plum).Turn(SlidePath[0].Add(x: .15f) with { Y = 0 }, 24, .05f, new(0, 0), new(.55f, 0), new(.42f, 1.4f),
+            new(0, 1.4f));
     });
 
     /// <summary>The round stools that are its steps, from the lowest.</summary>
     public static readonly Model[] Stools = [Stool(Steps[0].Y, Palette.Lime), Stool(Steps[1].Y, Palette.Lagoon)];
 
-    static Model Stool(float high, Colour colour) => Model.Of(b =>
+    static Model Stool(float height, Colour colour) => Model.Create(mesh =>
     {
-        b.In(colour).Revolve(28, .08f, new(0, 0), new(.48f, 0), new(.48f, high), new(0, high));
-        using (b.At(-.15f, high - .22f, -.455f, yaw: 18)) b.In(Palette.Milk).Extrude(Symbols.Star(b, .15f), .06f, .02f);
+        mesh.In(colour).Revolve(28, .08f, new(0, 0), new(.48f, 0), new(.48f, height), new(0, height));
+        using (mesh.At(-.15f, height - .22f, -.455f, yaw: 18)) mesh.In(Palette.Milk).Extrude(Symbols.Star(mesh, .15f), .06f, .02f);
     });
 
     public static readonly Model Tallboy = HouseModels.Chest(drawerAt: 1.15f, Palette.Leaf);
 
     /// <summary>Around its origin, with its string below.</summary>
-    public static readonly Model Balloon = Model.Of(static b =>
+    public static readonly Model Balloon = Model.Create(static mesh =>
     {
-        b.Revolve(28, b.Bend(new(0, -.52f), new(.2f, -.38f), new(.39f, -.05f), new(.37f, .22f), new(.2f, .41f), new(0, .46f)));
-        b.Revolve(12, .015f, new(0, -.6f), new(.07f, -.6f), new(.02f, -.5f));
-        b.In(Palette.Milk).Tube(.012f, 5,
-            Drawing.Smooth([new(0, -.58f, 0), new(.05f, -.78f, 0), new(-.04f, -1, 0), new(.02f, -1.2f, 0)], 3));
+        mesh.Revolve(28,
+            mesh.SmoothProfile(new(0, -.52f), new(.2f, -.38f), new(.39f, -.05f), new(.37f, .22f), new(.2f, .41f), new(0, .46f)));
+        mesh.Revolve(12, .015f, new(0, -.6f), new(.07f, -.6f), new(.02f, -.5f));
+        mesh.In(Palette.Milk).AddTube(.012f, 5,
+            Drawing.CatmullRom([new(0, -.58f, 0), new(.05f, -.78f, 0), new(-.04f, -1, 0), new(.02f, -1.2f, 0)], 3));
     });
 }

@@ -6,15 +6,16 @@ namespace Mobbi.PlayHouse;
 /// <summary>An afternoon in the playroom: a couch at the left, a rocking horse in the middle, a big slide at the right.</summary>
 sealed class PlayroomScene : HouseRoom
 {
-    const float Wall = 1.1f, Ceiling = 4.5f;
+    const float Wall = 1.1f;
+    const float Ceiling = 4.5f;
 
-    static readonly AnimatorController drawerMoves = new AnimatorController("Drawer", new AnimatorLayer("All")).With("Drawer",
+    static readonly AnimatorController drawerController = new AnimatorController("Drawer", new AnimatorLayer("All")).With("Drawer",
         On("Open", Clip.Once("Open", 1.7f,
             static (pose, t) => pose.Move(Joint.Root, z: .65f * Curves.Keys(t, 0, 0, .25f, 1.1f, .4f, 1, 1.3f, 1, 1.7f, 0)))),
-        On("Wobble", Clip.Once("Wobble", 1, static (pose, t) => pose.Move(Joint.Root, z: .25f * HouseCurves.Hops.At(t)))),
+        On("Wobble", Clip.Once("Wobble", 1, static (pose, t) => pose.Move(Joint.Root, z: .25f * HouseCurves.Hops.Evaluate(t)))),
         Else(ThingClips.Resting));
 
-    static readonly AnimatorController balloonMoves = new AnimatorController("Balloon", new AnimatorLayer("All")).With("Balloon",
+    static readonly AnimatorController balloonController = new AnimatorController("Balloon", new AnimatorLayer("All")).With("Balloon",
         On("Wobble", ThingClips.Wobble) with { BlendSeconds = .05f },
         On("Deflate", ThingClips.Shake.Looped()),
         Else(Clip.Loop("Swaying", 4, static (pose, t) => pose.Turn(Joint.Root, z: 5 * Curves.Swing(t, .25f)))));
@@ -24,81 +25,88 @@ sealed class PlayroomScene : HouseRoom
     protected override void Build()
     {
         LookFrom(new(new(-.2f, 4.15f, -11.25f), new(-.2f, 1.86f, -1.3f)));
-        Stage.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Golden);
+        LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Golden);
         Data.ambientLoop = HouseSounds.Clip("ambience_house_loop");
         Add(new RoomBackdrop(Pattern.Boards(new(0xE8B878)), Pattern.Stripes(new(0xFAB8A0), new(0xFCE4A8)))
         {
             Back = 2 * Wall,
-            Lower = Pattern.Plain(new(0xFFF2DA)),
+            LowerPattern = Pattern.Plain(new(0xFFF2DA)),
             LowerHeight = 2.6f,
-            Windows = [new(-7.4f, Width: 4.4f, Height: 3.6f, Sill: 4.4f) { Curtains = Palette.Sky }],
+            Windows = [new(-7.4f, Width: 4.4f, Height: 3.6f, SillHeight: 4.4f) { Curtains = Palette.Sky }],
         });
 
         room = AddController<PlayroomController>();
-        room.aSource = Source("Sounds");
+        room.aSource = AddSoundSource("Sounds");
         room.Dimensions = new(-4.1f, 3.9f);
-        Couch();
-        SlideAndSteps();
+        AddCouch();
+        AddSlideAndSteps();
         Horse();
-        Kids();
-        var chest = Furniture("Chest", Tallboy, new(.65f, 0, Wall - .45f));
-        Balloons(chest);
+        AddKids();
+        var chest = AddFurniture("Chest", Tallboy, new(.65f, 0, Wall - .45f));
+        AddBalloons(chest);
         AddTune(Radio(chest.Transform.Position.Add(y: 1.76f)), Guitar());
-        Ornaments();
+        AddOrnaments();
     }
 
-    SnapMarker Marker(Transform at, BaseSnapPeg? seat) => at.Add<SnapMarker>(marker => marker.SnapPeg = seat);
+    SnapMarker AddMarker(Transform target, BaseSnapPeg? seat) => target.Add<SnapMarker>(marker => marker.SnapPeg = seat);
 
-    void Couch()
+    void AddCouch()
     {
-        const float X = -3.75f, Z = .1f, Size = 1.1f;
-        Ornament(Toy.Sofa(Palette.Plum, Palette.Honey, seats: 3), new(X, 0, Z), "boing", scale: Size)
-            .BoxedInParts((new(6.2f, .84f, 2.1f), new(0, .42f, 0)), (new(5.9f, 2.1f, .5f), new(0, 1.05f, .95f)));
+        const float X = -3.75f;
+        const float Z = .1f;
+        const float Size = 1.1f;
+        AddOrnament(Toy.Sofa(Palette.Plum, Palette.Honey, seats: 3), new(X, 0, Z), "boing", scale: Size)
+            .WithBoxes((new(6.2f, .84f, 2.1f), new(0, .42f, 0)), (new(5.9f, 2.1f, .5f), new(0, 1.05f, .95f)));
         room.bounceCheckMarkers = [.. Enumerable.Range(-1, 3)
             .Select(i => Peg<BaseSnapPeg>("Couch seat", new(X + i * .86f * Size, .43f * Size, Z - .22f), 180 + i * 8))
-            .Select(seat => Marker(seat.Transform, seat))];
+            .Select(seat => AddMarker(seat.Transform, seat))];
     }
 
-    void SlideAndSteps()
+    void AddSlideAndSteps()
     {
         const float Downhill = 240;
-        var (upper, lower) = (SlideWay[1], SlideWay[^2]);
-        var slide = Add("Slide", SlideWay[2] with { Y = 0 });
+        var upper = SlidePath[1];
+        var lower = SlidePath[^2];
+        var slide = Add("Slide", SlidePath[2] with { Y = 0 });
         slide.AddChild("Look", -slide.Transform.Position).WithModel(Slide);
         // Below whoever sits on it, who is to be touched first.
         var chute = slide.AddChild("Chute", (upper + lower) / 2 - slide.Transform.Position);
         chute.Transform.Rotation = Angle.LookRotation(lower - upper);
         chute.Touchable(new(1.1f, .1f, Vector3.Distance(upper, lower)), new(0, -.12f, 0));
-        slide.Rattles("slide");
+        slide.WithRattle("slide");
         foreach (var (i, step) in Steps.Index())
         {
-            var stool = Furniture("Stool", Stools[i], step with { Y = 0 });
+            var stool = AddFurniture("Stool", Stools[i], step with { Y = 0 });
             stool.Touchable(new(.95f, step.Y, .95f), new(0, step.Y / 2, 0));
-            stool.Rattles("drum");
+            stool.WithRattle("drum");
         }
-        var top = Peg<BaseSnapPeg>("Top of the slide", SlideWay[0], 225);
+        var top = Peg<BaseSnapPeg>("Top of the slide", SlidePath[0], 225);
         room.slideStepPegs = [.. Steps.Select(step => Peg<BaseSnapPeg>("Step", step, 215, isSeat: false)), top];
-        room.slidePoints = [.. SlideWay.Select(point => Mark("Slide point", point, Downhill))];
-        room.slideCheckMarkers = [.. room.slidePoints[..^2].Select((point, i) => Marker(point, i == 0 ? top : null))];
-        room.slideEndSnapPeg = Peg<BaseSnapPeg>("Foot of the slide", SlideWay[^1], 220);
+        room.slidePoints = [.. SlidePath.Select(point => Mark("Slide point", point, Downhill))];
+        room.slideCheckMarkers = [.. room.slidePoints[..^2].Select((point, i) => AddMarker(point, i == 0 ? top : null))];
+        room.slideEndSnapPeg = Peg<BaseSnapPeg>("Foot of the slide", SlidePath[^1], 220);
         room.bottomStepsPoint = Mark("Before the steps", new(3.45f, 0, -2.3f));
         room.boopPoints = [BoopPoint(new(-.55f, 0, -3), 160), BoopPoint(new(1.55f, 0, -2.75f), 200)];
 
-        PlayroomBoopPoint BoopPoint(Vector3 at, float yaw) => Mark("Landing place", at, yaw).Add<PlayroomBoopPoint>();
+        PlayroomBoopPoint BoopPoint(Vector3 position, float yaw) => Mark("Landing place", position, yaw).Add<PlayroomBoopPoint>();
     }
 
     void Horse()
     {
-        const float Pivot = .35f, Size = 1.25f, Heading = 108, X = -1.6f, Z = -1.85f;
+        const float Pivot = .35f;
+        const float Size = 1.25f;
+        const float Heading = 108;
+        const float X = -1.6f;
+        const float Z = -1.85f;
         var rocker = Add("Rocking horse", new(X, Pivot, Z), new(PlayroomRockingHorse.RestAngle, Heading, 0));
-        var look = Add(Toy.RockingHorse(new Colour(0xC8743C), Palette.Milk, Palette.Poppy), new(X, 0, Z), Heading, Size);
-        look.BoxedInParts((new(1, .45f, 3), new(0, .25f, 0)), (new(1, 1.7f, 1.9f), new(0, .95f, 0)),
+        var visual = Add(Toy.RockingHorse(new Colour(0xC8743C), Palette.Milk, Palette.Poppy), new(X, 0, Z), Heading, Size);
+        visual.WithBoxes((new(1, .45f, 3), new(0, .25f, 0)), (new(1, 1.7f, 1.9f), new(0, .95f, 0)),
             (new(.8f, 1.1f, 1.1f), new(0, 2.15f, 1.1f)));
-        look.Transform.Parent = rocker.Transform;
+        visual.Transform.Parent = rocker.Transform;
         var horse = room.playroomRockingHorse = rocker.Add<PlayroomRockingHorse>();
         horse.room = room;
         horse.aSource = room.aSource;
-        horse.saddle = Peg<BaseSnapPeg>("Saddle", look.Transform.PointToWorld(new(0, 1.82f, -.12f)), Heading);
+        horse.saddle = Peg<BaseSnapPeg>("Saddle", visual.Transform.PointToWorld(new(0, 1.82f, -.12f)), Heading);
         horse.saddle.Transform.Parent = rocker.Transform;
         horse.rockingLeftClip = HouseSounds.Takes("creak")[0];
         horse.rockingRightClip = HouseSounds.Takes("creak")[1];
@@ -106,7 +114,7 @@ sealed class PlayroomScene : HouseRoom
         room.runAwayPoint = Mark("Out of the way", new(-3.9f, 0, -2.9f), 250);
     }
 
-    void Kids()
+    void AddKids()
     {
         room.KidsInScene.Add(Kid(Family.Daughter, 0, room.bounceCheckMarkers[2].Transform.Position));
         room.KidsInScene.Add(Kid(Family.Son, 1, new(2.45f, 0, -2.56f), yaw: 160));
@@ -121,9 +129,9 @@ sealed class PlayroomScene : HouseRoom
         Join(bear, 0);
     }
 
-    PlayroomKid Kid(Appearance look, int voice, Vector3 at, float yaw = 180)
+    PlayroomKid Kid(Appearance appearance, int voice, Vector3 position, float yaw = 180)
     {
-        var kid = Person<PlayroomKid>(look, at, yaw);
+        var kid = Person<PlayroomKid>(appearance, position, yaw);
         kid.AddSnapPegs([.. room.slideStepPegs, room.RockingHorseSnapPeg]);
         Join(kid, voice);
         return kid;
@@ -132,7 +140,7 @@ sealed class PlayroomScene : HouseRoom
     void Join(PlayroomKid kid, int voice)
     {
         kid.room = room;
-        kid.GuitarPoint = GuitarHolder(kid);
+        kid.GuitarPoint = AddGuitarHolder(kid);
         kid.voice = new(voice);
         kid.SetAudioSource(room.aSource);
         kid.AddSnapPegs([.. room.bounceCheckMarkers.Select(static marker => marker.SnapPeg!), room.SlideStartSnapPeg,
@@ -141,80 +149,81 @@ sealed class PlayroomScene : HouseRoom
 
     SoundSource Guitar()
     {
-        var thing = Guitar(Palette.Poppy, new(-4.15f, .33f, -1.85f), lean: -10);
-        var guitar = room.playroomGuitar = thing.Add<PlayroomGuitar>();
+        var sceneObject = Guitar(Palette.Poppy, new(-4.15f, .33f, -1.85f), lean: -10);
+        var guitar = room.playroomGuitar = sceneObject.Add<PlayroomGuitar>();
         guitar.room = room;
-        guitar.origin = Add("Place of the guitar", thing.Transform.Position, thing.Transform.Angles).Transform;
-        guitar.floorLevel = thing.Transform.Position.Y;
+        guitar.origin = Add("Place of the guitar", sceneObject.Transform.Position, sceneObject.Transform.Angles).Transform;
+        guitar.floorLevel = sceneObject.Transform.Position.Y;
         return guitar.aSource = Instrument("Guitar tune", "mus_strumming_loop");
     }
 
-    SoundSource Radio(Vector3 at)
+    SoundSource Radio(Vector3 position)
     {
         var hanging = new Vector3(-1, 3.85f, -1);
         var ball = Add("Disco ball", hanging).WithMirrorBall<DiscoBall>();
-        ball.lift = 2;
+        ball.liftHeight = 2;
         ball.lightToggle = Add("Lamp", hanging).WithHangingLamp<LightToggle>(Palette.Lagoon);
         ball.lightToggle.room = room;
-        ball.lightToggle.lift = 2;
-        ball.stage = Stage;
-        ball.usualMood = Stage.Lighting;
-        ball.discoMood = Stage.Lighting.Mix(LightingPresets.RoomByNight, .62f);
+        ball.lightToggle.liftHeight = 2;
+        ball.stage = LightingZone;
+        ball.defaultLighting = LightingZone.Lighting;
+        ball.discoLighting = LightingZone.Lighting.Mix(LightingPresets.RoomByNight, .62f);
         ball.discoBallShaderEffect = Add<DiscoBallShaderEffect>(hanging, "Disco light");
         ball.discoBallShaderEffect.brightness = 1.5f;
-        ball.spots = ball.discoBallShaderEffect.projector =
-            ball.discoBallShaderEffect.Add<Projector>(static spots => spots.FirstColour = new(0xE080FF));
+        ball.discoBallShaderEffect.projector = ball.discoBallShaderEffect.Add<Projector>(static spots => spots.FirstColour = new(0xE080FF));
+        ball.spots = ball.discoBallShaderEffect.projector;
 
-        var box = Add(Toy.Radio(), at, name: "Radio");
+        var box = Add(Toy.Radio(), position, name: "Radio");
         var radio = room.radio = box.Add<PlayroomRadio>();
         radio.room = room;
-        radio.animator = box.Moving(Radios.Moves);
+        radio.animator = box.AddAnimator(Radios.Controller);
         radio.radioSongs = [HouseSounds.Clip("mus_boogie_loop"), HouseSounds.Clip("mus_disco_loop")];
         radio.staticClip = HouseSounds.Clip("static");
         radio.discoBall = ball;
-        radio.musicalNotes = Add(Radios.Notes, at.Add(y: .7f, z: -.3f)).Require<ParticleSystem>();
+        radio.musicalNotes = Add(Radios.Notes, position.Add(y: .7f, z: -.3f)).Require<ParticleSystem>();
         return radio.aSourceLoop = Instrument("Songs");
     }
 
-    void Balloons(SceneObject chest)
+    void AddBalloons(SceneObject chest)
     {
         var drawer = chest.AddDrawer(new(0, 1.15f, -.38f), Palette.Honey).Object;
         var draw = room.balloonDraw = chest.WithBox(new(1.1f, 1.7f, .8f), new(0, .85f, 0)).Add<PlayroomBalloonDraw>();
         draw.room = room;
-        draw.drawAnimator = drawer.Moving(drawerMoves);
+        draw.drawAnimator = drawer.AddAnimator(drawerController);
         draw.spawnPoint = chest.AddChild("Balloons come out", new(0, 1.5f, -.8f)).Transform;
         draw.balloonColours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Lime, Palette.Blossom, Palette.Plum];
         draw.drawOpenClip = HouseSounds.Clip("drawer");
-        draw.balloon = BalloonTemplate();
+        draw.balloon = AddBalloonTemplate();
 
         // Unseen walls keep the balloons in the picture and clear of the buttons.
         Add("Ceiling").WithBox(new(20, 2, 12), new(0, Ceiling + 1, -2));
         foreach (float side in (float[])[-1, 1]) Add("Side wall").WithBox(new(2, 4, 12), new(side * 5.3f - .2f, Ceiling - 1, -2));
     }
 
-    Balloon BalloonTemplate()
+    Balloon AddBalloonTemplate()
     {
-        var thing = Add("Balloon");
-        thing.IsActive = false;
-        thing.Layer = PlayHouse.Balloon.Layer;
-        thing.Add<SphereCollider>(static ball => (ball.Radius, ball.Bounce) = (.43f, .4f));
-        var look = thing.AddChild("Skin").WithModel(PlayroomModels.Balloon);
-        var balloon = thing.Add<Balloon>();
+        var sceneObject = Add("Balloon");
+        sceneObject.IsActive = false;
+        sceneObject.Layer = PlayHouse.Balloon.Layer;
+        sceneObject.Add<SphereCollider>(static ball => (ball.Radius, ball.Bounce) = (.43f, .4f));
+        var visual = sceneObject.AddChild("Skin").WithModel(PlayroomModels.Balloon);
+        var balloon = sceneObject.Add<Balloon>();
         balloon.room = room;
-        balloon.balloonMesh = look.Require<ModelRenderer>();
-        balloon.animator = look.Moving(balloonMoves);
-        balloon.rigidbody = thing.Add<PhysicsBody>(static body =>
+        balloon.balloonMesh = visual.Require<ModelRenderer>();
+        balloon.animator = visual.AddAnimator(balloonController);
+        balloon.rigidbody = sceneObject.Add<PhysicsBody>(static body =>
         {
-            body.IsDynamic = body.HasGravity = false;
+            body.UsesGravity = false;
+            body.IsDynamic = false;
             body.Mass = 1;
             body.Drag = .6f;
             body.FrozenAxes = Axes.MoveZ | Axes.Turn;
         });
-        balloon.deflateBubbles = ParticleEffect.Bubbles.Instantiate(thing.Transform, new(0, -.6f, 0)).Require<ParticleSystem>();
+        balloon.deflateBubbles = ParticleEffect.Bubbles.Instantiate(sceneObject.Transform, new(0, -.6f, 0)).Require<ParticleSystem>();
         balloon.deflateBubbles.PlaysOnStart = false;
         balloon.deflateBubbles.Rate = 30;
-        balloon.explosionParticles = ParticleEffect.Stars.Instantiate(thing.Transform).Require<ParticleSystem>();
-        balloon.aSource = thing.Add<SoundSource>();
+        balloon.explosionParticles = ParticleEffect.Stars.Instantiate(sceneObject.Transform).Require<ParticleSystem>();
+        balloon.aSource = sceneObject.Add<SoundSource>();
         balloon.inflateClip = HouseSounds.Clip("inflate");
         balloon.deflateClip = HouseSounds.Clip("deflate");
         balloon.popClip = HouseSounds.Clip("bang");
@@ -223,14 +232,14 @@ sealed class PlayroomScene : HouseRoom
         return balloon;
     }
 
-    void Ornaments()
+    void AddOrnaments()
     {
-        Lay(Toy.RoundRug(Palette.Lagoon, Palette.Sky), new(-.7f, 0, -1.8f), scale: 1.55f);
-        Ornament(Toy.Bunting(wide: 9), new(3.1f, 4.35f, Wall - .15f), "flutter");
-        Ornament(Toy.BeanBag(Palette.Honey), new(-4.3f, 0, -1.3f), "cloth", scale: .7f);
-        Ornament(Toy.Picture(0), new(-.9f, 2.35f, Wall - .08f), "knock");
-        Ornament(Toy.StackingRings(), new(-.6f, 0, Wall - .4f), "rattle");
-        Ornament(Toy.Drum(), new(5.4f, 0, .3f), "drum");
-        Ornament(Toy.FloorLamp(), new(-6.2f, 0, .5f), "switch", scale: 1.2f);
+        AddRug(Toy.RoundRug(Palette.Lagoon, Palette.Sky), new(-.7f, 0, -1.8f), scale: 1.55f);
+        AddOrnament(Toy.Bunting(width: 9), new(3.1f, 4.35f, Wall - .15f), "flutter");
+        AddOrnament(Toy.BeanBag(Palette.Honey), new(-4.3f, 0, -1.3f), "cloth", scale: .7f);
+        AddOrnament(Toy.Picture(0), new(-.9f, 2.35f, Wall - .08f), "knock");
+        AddOrnament(Toy.StackingRings(), new(-.6f, 0, Wall - .4f), "rattle");
+        AddOrnament(Toy.Drum(), new(5.4f, 0, .3f), "drum");
+        AddOrnament(Toy.FloorLamp(), new(-6.2f, 0, .5f), "switch", scale: 1.2f);
     }
 }

@@ -1,21 +1,25 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>A pit garage in red and cream, early in the morning. In its middle the child's car turns on a table.</summary>
-sealed class GarageScene : RacingPlace
+sealed class GarageScene : RacingSubScene
 {
-    const float Wall = 4, DoorWide = 14, DoorHigh = 6.6f, Street = 9.2f;
+    const float Wall = 4;
+    const float DoorWidth = 14;
+    const float DoorHeight = 6.6f;
+    const float StreetZ = 9.2f;
 
-    static readonly Colour red = new(0xD8443A), cream = new(0xFFF0D2);
+    static readonly Colour red = new(0xD8443A);
+    static readonly Colour cream = new(0xFFF0D2);
 
     SceneController_BYRC pit = null!;
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning) with { FogRange = new(30, 90) };
+        LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning) with { FogRange = new(30, 90) };
         LookFrom(new(0, 3.5f, -9.4f), new(0, 1.62f, 0));
         SetSoundscape("garage", around: "street");
         pit = AddController<SceneController_BYRC>();
-        var shop = new CarShop(this);
+        var shop = new CarPartLibrary(this);
         AddRoom();
         AddCar(shop);
         AddTools();
@@ -28,15 +32,15 @@ sealed class GarageScene : RacingPlace
         Add(new FloorPanel(Pattern.Checks(new(0xE9DCC8), new(0xDCCBB4))) { Width = 64, Back = 2 * Wall });
         Add(new WallPanel(Pattern.Plain(cream))
         {
-            Lower = Pattern.Plain(red), LowerHeight = 2.4f, HasSkirting = false,
-            Windows = [new(0, DoorWide, DoorHigh, 0) { Panes = (1, 1) }],
+            LowerPattern = Pattern.Plain(red), LowerHeight = 2.4f, HasSkirting = false,
+            Windows = [new(0, DoorWidth, DoorHeight, 0) { Panes = (1, 1) }],
         }, new(0, 0, Wall));
-        Add(PitModels.DoorFrame(DoorWide, DoorHigh), new(0, 0, Wall - .05f));
+        Add(PitModels.DoorFrame(DoorWidth, DoorHeight), new(0, 0, Wall - .05f));
         // Outside: the road on which others pass, and hills in the morning.
-        Add(new FloorPanel(Pattern.Plain(new(0x8E93A8))) { Width = 90, Front = 2 * Wall, Back = 2 * (Street + 5), IsSolid = false });
-        Add(new FloorPanel(Pattern.Grass()) { Width = 110, Front = 2 * (Street + 5), Back = 2 * (Street + 10), IsSolid = false },
+        Add(new FloorPanel(Pattern.Plain(new(0x8E93A8))) { Width = 90, FrontZ = 2 * Wall, Back = 2 * (StreetZ + 5), IsSolid = false });
+        Add(new FloorPanel(Pattern.Grass()) { Width = 110, FrontZ = 2 * (StreetZ + 5), Back = 2 * (StreetZ + 10), IsSolid = false },
             new(0, .01f, 0));
-        Add(Skyline.Hills(new(0xA9D69A), new(0xB9C8E8)) with { Height = .8f }, new(0, 0, Street + 10));
+        Add(Skyline.Hills(new(0xA9D69A), new(0xB9C8E8)) with { Height = .8f }, new(0, 0, StreetZ + 10));
         Add(PitModels.ToolWall, new(4.85f, 2.1f, Wall - .12f), scale: .95f).WithTapResponse("sfx_rcrs_spanner_use_short");
         Add(Toy.Bunting(12), new(-5, 3.9f, Wall - .3f)).Untouchable();
         Add(Toy.Bunting(12), new(5, 3.9f, Wall - .3f)).Untouchable();
@@ -46,16 +50,17 @@ sealed class GarageScene : RacingPlace
         Add(Toy.TrafficCone(Palette.Carrot), new(5.5f, 0, 1.5f), scale: 1.3f).WithTapResponse("cone");
     }
 
-    void AddCar(CarShop shop)
+    void AddCar(CarPartLibrary shop)
     {
         // A wrench that is let go on the car belongs where it works, for both are parts of this.
         var place = Add("Workplace");
         var table = Add("Turntable", new(0, 0, .1f), parent: place.Transform);
         table.Transform.Sizing = Sizing.Toy;
         table.AddRenderer(PitModels.Table);
-        table.Touchable(new(2 * PitModels.TableRadius, PitModels.TableHigh, 2 * PitModels.TableRadius), new(0, PitModels.TableHigh / 2, 0));
+        table.Touchable(new(2 * PitModels.TableRadius, PitModels.TableHeight, 2 * PitModels.TableRadius),
+            new(0, PitModels.TableHeight / 2, 0));
         table.Transform.LocalAngles = new(0, 215, 0);
-        pit.turnTable = table.Add<TurnTable_BYRC>(turning => turning.aSource = table.WithLoop(SoundOf("turntable_loop")));
+        pit.turnTable = table.Add<TurnTable_BYRC>(turning => turning.aSource = table.WithLoop(FindSound("turntable_loop")));
 
         var plane = Add("Air around the car", new(0, 1.3f, 1.9f));
         plane.Touchable(new(5.6f, 2.6f, .1f));
@@ -63,20 +68,20 @@ sealed class GarageScene : RacingPlace
 
         var car = Add("Car", parent: table.Transform);
         car.Transform.Sizing = Sizing.Grid;
-        car.Transform.LocalPosition = new(0, PitModels.TableHigh, 0);
-        pit.carComponentBuilder = shop.Equip<CarComponentBuilder_BYRC>(car);
+        car.Transform.LocalPosition = new(0, PitModels.TableHeight, 0);
+        pit.carComponentBuilder = shop.AddBuilder<CarComponentBuilder_BYRC>(car);
         pit.carComponentBuilder.turnTable = pit.turnTable;
         car.Touchable(new(1.1f, .5f, 2.6f), new(0, .4f, 0));
         car.Add<Car_BYRC>(whole => whole.turnTable = pit.turnTable);
 
         var broken = Add("Broken car", parent: table.Transform);
-        broken.Transform.LocalPosition = new(0, PitModels.TableHigh, 0);
+        broken.Transform.LocalPosition = new(0, PitModels.TableHeight, 0);
         broken.WithBox(new(3.4f, 2.6f, 6), new(0, 1.3f, 0));
         pit.brokenCar = broken.Add<BrokenCar_BYRC>(it =>
         {
             it.turnTable = pit.turnTable;
-            it.bodies = [.. Enum.GetValues<CarSelector.BodyType>()[1..].Select(type => BrokenDesigns.AddBody(broken, type))];
-            it.wheels = [.. Enum.GetValues<CarSelector.WheelType>()[1..].Select(type => BrokenDesigns.AddWheels(broken, type))];
+            it.bodies = [.. Enum.GetValues<CarSelector.BodyType>()[1..].Select(type => BrokenCarPrefabs.AddBody(broken, type))];
+            it.wheels = [.. Enum.GetValues<CarSelector.WheelType>()[1..].Select(type => BrokenCarPrefabs.AddWheels(broken, type))];
         });
         broken.IsActive = false;
         pit.wrenchAttachpoint = Mark("At work", new(.35f, 1.95f, -1.15f), 0, place.Transform).Add<AttachPoint>(static point =>
@@ -97,18 +102,18 @@ sealed class GarageScene : RacingPlace
 
         Add(PitModels.Tyres(1, Palette.Honey), new(2.75f, 0, -1.75f)).WithTapResponse(SFX.rcrs_boing);
         var wrench = Add("Wrench", new(2.75f, .48f, -1.85f));
-        var look = Add(Toy.Spanner(Palette.Poppy), scale: 2.1f, parent: wrench.Transform);
-        look.Untouchable();
+        var visual = Add(Toy.Spanner(Palette.Poppy), scale: 2.1f, parent: wrench.Transform);
+        visual.Untouchable();
         wrench.Touchable(new(1, 1.6f, .5f), new(0, .7f, 0));
         pit.wrench = wrench.Add<Wrench_BYRC>(tool =>
         {
-            tool.animator = wrench.Add<Animator>(animator => animator.Controller = PitModels.WrenchMoves);
+            tool.animator = wrench.Add<Animator>(animator => animator.Controller = PitModels.WrenchController);
             tool.draggingPlane = new(0, 0, -1.5f);
             tool.attachPoints = [pit.wrenchAttachpoint];
         });
     }
 
-    void AddTraffic(CarShop shop)
+    void AddTraffic(CarPartLibrary shop)
     {
         var post = Add("Traffic light", new(-3.2f, 0, .9f), new(0, -12, 0));
         var group = post.AddChild("Post");
@@ -118,16 +123,16 @@ sealed class GarageScene : RacingPlace
         pit.trafficLight = post.Add<TrafficLight_BYRC>(light =>
         {
             light.group = group.Transform;
-            light.redLight = group.AddPart("Red", PitModels.Bulb(new(0xFF4538)), PitModels.RedAt);
-            light.greenLight = group.AddPart("Green", PitModels.Bulb(new(0x58E070)), PitModels.GreenAt);
+            light.redLight = group.AddPart("Red", PitModels.Bulb(new(0xFF4538)), PitModels.RedLightPosition);
+            light.greenLight = group.AddPart("Green", PitModels.Bulb(new(0x58E070)), PitModels.GreenLightPosition);
             light.VFX = Burst(ParticleEffect.Stars, new(0, 2.2f, -.3f), post.Transform);
         });
 
-        var template = Template("Background car").WithBox(new(1.8f, 1.7f, 3), new(0, .85f, 0));
-        var builder = shop.Equip<CarComponentBuilder>(template);
+        var template = AddTemplate("Background car").WithBox(new(1.8f, 1.7f, 3), new(0, .85f, 0));
+        var builder = shop.AddBuilder<CarComponentBuilder>(template);
         var car = template.Add<BackgroundCar_BYRC>(passer => passer.carComponentBuilder = builder);
         // Those that come together begin up to 10 units further on.
-        pit.backgroundCarSpawner = Add<BackgroundCarSpawner_BYRC>(new(-18, .02f, Street), "Traffic");
+        pit.backgroundCarSpawner = Add<BackgroundCarSpawner_BYRC>(new(-18, .02f, StreetZ), "Traffic");
         pit.backgroundCarSpawner.backgroundCar = car;
     }
 
@@ -150,7 +155,7 @@ sealed class GarageScene : RacingPlace
         {
             var plate = board.Rect.AddPanel(name, cream, new(Button), new(place * Step, -4));
             var portrait = new Portrait(shown) { Width = 320, Yaw = yaw, Pitch = 14, Margin = .06f };
-            if (shown is HeadDesign) portrait = portrait with { Dress = HeadDesign.ShowFace };
+            if (shown is HeadPrefab) portrait = portrait with { Customise = HeadPrefab.ShowFace };
             var picture = plate.Rect.AddImage("Picture", portrait.Take(), new(Button));
             picture.ReceivesTouches = false;
             return plate.Add<UIOption_BYRC>(option => option.group = plate.Rect);

@@ -5,71 +5,74 @@ namespace Mobbi.RacingCars;
 /// <summary>What stands in the pit garage.</summary>
 static class PitModels
 {
-    public const float TableHigh = .34f, TableRadius = 3.55f;
+    public const float TableHeight = .34f;
+    public const float TableRadius = 3.55f;
 
-    static readonly Colour red = new(0xD8443A), cream = new(0xFFF0D2);
+    static readonly Colour red = new(0xD8443A);
+    static readonly Colour cream = new(0xFFF0D2);
 
-    public static readonly Model Table = Model.Of(static b =>
+    public static readonly Model Table = Model.Create(static mesh =>
     {
-        b.In(new Colour(0x9AA3BC).Shine(.8f)).Coin(TableRadius, TableHigh - .06f, .08f, 56);
+        mesh.In(new Colour(0x9AA3BC).Shine(.8f)).Coin(TableRadius, TableHeight - .06f, .08f, 56);
         for (int i = 0; i < 16; i++)
-            using (b.At(new Vector3(0, TableHigh - .1f, 0), yaw: i * 22.5f))
-                b.In(i % 2 == 0 ? Palette.Honey : Palette.Night).Box(TableRadius - .32f, 0, 0, new(.42f, .12f, 1.22f), .04f, 1);
-        using (b.At(0, .02f, 0)) b.In(new Colour(0xC9D0E0).Shine(.8f)).Coin(TableRadius - .62f, TableHigh - .02f, .06f, 48);
-        using (b.At(new Vector3(0, TableHigh, 0), pitch: 90)) b.In(cream).Extrude(Symbols.Star(b, 1.9f), .04f, .02f);
+            using (mesh.At(new Vector3(0, TableHeight - .1f, 0), yaw: i * 22.5f))
+                mesh.In(i % 2 == 0 ? Palette.Honey : Palette.Night).Box(TableRadius - .32f, 0, 0, new(.42f, .12f, 1.22f), .04f, 1);
+        using (mesh.At(0, .02f, 0)) mesh.In(new Colour(0xC9D0E0).Shine(.8f)).Coin(TableRadius - .62f, TableHeight - .02f, .06f, 48);
+        using (mesh.At(new Vector3(0, TableHeight, 0), pitch: 90)) mesh.In(cream).Extrude(Symbols.Star(mesh, 1.9f), .04f, .02f);
     });
 
-    public static readonly Model LightPost = Model.Of(static b =>
+    public static readonly Model LightPost = Model.Create(static mesh =>
     {
-        b.In(Palette.Night.Mix(Palette.Milk, .25f)).Coin(.75f, .24f, .1f, 24);
-        b.Tube(.14f, 10, new(0, .1f, 0), new(0, 2.1f, 0));
-        b.In(Palette.Honey).Block(0, 2, 0, new(1.3f, 2.6f, .85f), .24f);
-        b.In(Palette.Night);
+        mesh.In(Palette.Night.Mix(Palette.Milk, .25f)).Coin(.75f, .24f, .1f, 24);
+        mesh.AddTube(.14f, 10, new(0, .1f, 0), new(0, 2.1f, 0));
+        mesh.In(Palette.Honey).Block(0, 2, 0, new(1.3f, 2.6f, .85f), .24f);
+        mesh.In(Palette.Night);
         foreach (float y in stackalloc[] { 2.72f, 3.88f })
         {
-            using (b.At(0, y, -.42f)) b.Plaque(.48f, .08f);
-            using (b.At(new Vector3(0, y + .38f, -.62f), pitch: 16)) b.Box(new(.95f, .08f, .5f), .04f, 1);
+            using (mesh.At(0, y, -.42f)) mesh.Plaque(.48f, .08f);
+            using (mesh.At(new Vector3(0, y + .38f, -.62f), pitch: 16)) mesh.AddBox(new(.95f, .08f, .5f), .04f, 1);
         }
     });
 
-    public static Model Bulb(Colour colour) => Model.Of(b => b.In(colour.Unlit()).Ball(default, new Vector3(.4f, .4f, .2f)));
+    public static Model Bulb(Colour colour) => Model.Create(mesh => mesh.In(colour.Unlit()).AddSphere(default, new Vector3(.4f, .4f, .2f)));
 
-    public static readonly Vector3 RedAt = new(0, 3.88f, -.5f), GreenAt = new(0, 2.72f, -.5f);
+    public static readonly Vector3 RedLightPosition = new(0, 3.88f, -.5f);
+    public static readonly Vector3 GreenLightPosition = new(0, 2.72f, -.5f);
 
     /// <summary>That many tyres on top of each other.</summary>
     public static Toy Tyres(int count, Colour rim) => new()
     {
-        Name = "Tyres", Model = Model.Of(b =>
+        Name = "Tyres", Model = Model.Create(mesh =>
         {
             for (int i = 0; i < count; i++)
-                using (b.At(new Vector3(.07f * MathF.Sin(i * 2.4f), .38f + i * .72f, .07f * MathF.Cos(i * 2.4f)), roll: 90))
-                    b.Wheel(.92f, .74f, i % 2 == 0 ? rim : Palette.Milk);
+                using (mesh.At(new Vector3(.07f * MathF.Sin(i * 2.4f), .38f + i * .72f, .07f * MathF.Cos(i * 2.4f)), roll: 90))
+                    mesh.Wheel(.92f, .74f, i % 2 == 0 ? rim : Palette.Milk);
         }),
     };
 
     /// <summary>The inner frame of the back door, and what is painted over it.</summary>
-    public static Toy DoorFrame(float wide, float high) => new()
+    public static Toy DoorFrame(float width, float height) => new()
     {
-        Name = "Door frame", CollisionShapes = [], Model = Model.Of(b =>
+        Name = "Door frame", CollisionShapes = [], Model = Model.Create(mesh =>
         {
-            b.Both(wide / 2 + .3f, x => b.In(Palette.Milk).Block(x, 0, 0, new(.6f, high, .6f), .12f));
-            b.In(Palette.Milk).Box(0, high + .35f, 0, new(wide + 1.2f, .7f, .7f), .14f);
+            mesh.Both(width / 2 + .3f, x => mesh.In(Palette.Milk).Block(x, 0, 0, new(.6f, height, .6f), .12f));
+            mesh.In(Palette.Milk).Box(0, height + .35f, 0, new(width + 1.2f, .7f, .7f), .14f);
             for (int i = 0; i < 22; i++)
-                b.In(i % 2 == 0 ? Palette.Night : cream).Box((i - 10.5f) * (wide + .6f) / 22, high + .35f, -.32f,
-                    new((wide + .6f) / 22, .46f, .12f), .02f, 1);
+                mesh.In(i % 2 == 0 ? Palette.Night : cream).Box((i - 10.5f) * (width + .6f) / 22, height + .35f, -.32f,
+                    new((width + .6f) / 22, .46f, .12f), .02f, 1);
             // The shutter is rolled up.
-            b.In(red.Mix(Palette.Milk, .25f)).Tube(.42f, 14, new(-wide / 2, high - .3f, .5f), new(wide / 2, high - .3f, .5f));
+            mesh.In(red.Mix(Palette.Milk, .25f)).AddTube(.42f, 14, new(-width / 2, height - .3f, .5f), new(width / 2, height - .3f, .5f));
         }),
     };
 
     public static readonly Toy ToolWall = new()
     {
-        Name = "Tool wall", Model = Model.Of(static b =>
+        Name = "Tool wall", Model = Model.Create(static mesh =>
         {
-            b.In(Palette.Sky.Mix(Palette.Milk, .3f)).Box(0, 0, 0, new(3.4f, 2.5f, .16f), .08f);
-            using (b.At(new Vector3(-1, -.85f, -.16f), scale: .82f)) b.Put(Toy.Spanner(Palette.Poppy).Model!);
-            using (b.At(new Vector3(0, -.85f, -.16f), scale: .82f)) b.Put(Toy.Hammer(Palette.Honey).Model!);
-            using (b.At(new Vector3(1, -.85f, -.16f), scale: .82f)) b.Put(Toy.Screwdriver(Palette.Ocean).Model!);
+            mesh.In(Palette.Sky.Mix(Palette.Milk, .3f)).Box(0, 0, 0, new(3.4f, 2.5f, .16f), .08f);
+            using (mesh.At(new Vector3(-1, -.85f, -.16f), scale: .82f)) mesh.Put(Toy.Spanner(Palette.Poppy).Model!);
+            using (mesh.At(new Vector3(0, -.85f, -.16f), scale: .82f)) mesh.Put(Toy.Hammer(Palette.Honey).Model!);
+            using (mesh.At(new Vector3(1, -.85f, -.16f), scale: .82f)) mesh.Put(Toy.Screwdriver(Palette.Ocean).Model!);
         }),
     };
 
@@ -79,13 +82,14 @@ static class PitModels
         pose.Turn(Joint.Body, z: -70 * (Arc(t, .05f, .5f) + Arc(t, .5f, .95f) + Arc(t, .95f, 1.4f)));
         pose.Squash(Joint.Body, .1f * Swing(t, 5) * Keys(t, 0, 0, .1f, 1, 1.35f, 1, 1.5f, 0));
         pose.Move(Joint.Body, y: .25f * Arc(t, 1.35f, 1.7f));
-    }) with { Events = [(1.68f, Wrench_BYRC.FixedMark)] };
+    }) with { Events = [(1.68f, Wrench_BYRC.FixedEvent)] };
 
-    public static readonly AnimatorController WrenchMoves = ThingMoves.Any.With("Wrench", AnimatorState.On(Wrench_BYRC.FixTrigger, fixing));
+    public static readonly AnimatorController WrenchController =
+        ThingMoves.Default.With("Wrench", AnimatorState.On(Wrench_BYRC.FixTrigger, fixing));
 
     public static readonly ParticleEffect Tools = new("Nuts and bolts", static system =>
     {
-        ParticleEffect.Stars.Set(system);
+        ParticleEffect.Stars.Configure(system);
         system.Model = Toy.Nut().Model;
         system.StartColours = [Palette.Honey, Palette.Sky, Palette.Poppy];
         system.Size = (.5f, .8f);

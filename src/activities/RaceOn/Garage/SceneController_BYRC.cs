@@ -6,18 +6,24 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class SceneController_BYRC : AbstractSceneController<SceneController_BYRC>
 {
-    const float WrenchSeconds = .5f, ScreamSpeed = .15f, FirstPrompt = 1;
+    const float WrenchSeconds = .5f;
+    const float ScreamSpeed = .15f;
+    const float FirstPrompt = 1;
     const int PromptsForTools = 2;
 
-    static readonly Hop bodyHop = new(.4f, .35f, 6), gladHop = bodyHop with { Height = .6f }, wheelsHop = bodyHop with { Height = .3f };
+    static readonly Hop bodyHop = new(.4f, .35f, 6);
+    static readonly Hop gladHop = bodyHop with { Height = .6f };
+    static readonly Hop wheelsHop = bodyHop with { Height = .3f };
 
-    static readonly Vector3 turnedRound = new(0, 180, 0);
+    static readonly Vector3 halfTurn = new(0, 180, 0);
 
     static bool isFirstRun = true;
 
     public CarComponentBuilder_BYRC carComponentBuilder = null!;
     public UITransitionController_BYRC selectionPanel = null!;
-    public UIOption_BYRC bodyOption = null!, wheelsOption = null!, characterOption = null!;
+    public UIOption_BYRC bodyOption = null!;
+    public UIOption_BYRC wheelsOption = null!;
+    public UIOption_BYRC characterOption = null!;
     public Wrench_BYRC wrench = null!;
     public BackgroundCarSpawner_BYRC backgroundCarSpawner = null!;
     public TrafficLight_BYRC trafficLight = null!;
@@ -28,8 +34,13 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
 
     public BrokenCar_BYRC brokenCar = null!;
 
-    Coroutine? bodyHopping, wheelsHopping, driverHopping;
-    int bodyTypeIndex, wheelTypeIndex, characterTypeIndex, timeoutCount;
+    Coroutine? bodyHopping;
+    Coroutine? wheelsHopping;
+    Coroutine? driverHopping;
+    int bodyTypeIndex;
+    int wheelTypeIndex;
+    int characterTypeIndex;
+    int timeoutCount;
     bool invitationToPlayTriggered;
 
     static SceneController_BYRC() => World.Ended += static () => isFirstRun = true;
@@ -45,8 +56,8 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         characterOption.HandleTimeout();
         if (++timeoutCount < PromptsForTools) return;
         timeoutCount = 0;
-        if (wrench.Object.IsActive) Routines.Add(After(Chance.Between(.6f, 1.2f), wrench.HandleTimeout));
-        Routines.Add(After(Chance.Between(.6f, 1.2f), trafficLight.HandleTimeout));
+        if (wrench.Object.IsActive) Routines.Add(After(Chance.Range(.6f, 1.2f), wrench.HandleTimeout));
+        Routines.Add(After(Chance.Range(.6f, 1.2f), trafficLight.HandleTimeout));
     }
 
     protected override void EnterBegin()
@@ -120,7 +131,8 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     {
         var (body, wheels, _) = CarSelector.GetPlayerDefinedCar();
         if (broken) brokenCar.ShowCustomCar(body, wheels);
-        brokenCar.Object.IsActive = wrench.Object.IsActive = broken;
+        wrench.Object.IsActive = broken;
+        brokenCar.Object.IsActive = broken;
         if (broken) wrench.Reset();
         carComponentBuilder.Object.IsActive = !broken;
     }
@@ -184,9 +196,9 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         // It is at work already.
         if (!wrench.IsTappable) return;
         DisableWrenchInteraction();
-        var place = wrenchAttachpoint.Transform;
-        wrench.Transform.MoveTo(place.Position, WrenchSeconds).WhenDone(FixCar);
-        wrench.Transform.RotateTo(place.Rotation, WrenchSeconds);
+        var target = wrenchAttachpoint.Transform;
+        wrench.Transform.MoveTo(target.Position, WrenchSeconds).WhenDone(FixCar);
+        wrench.Transform.RotateTo(target.Rotation, WrenchSeconds);
         ResetTimeout();
     }
 
@@ -229,11 +241,11 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     }
 
     void HopBody(Hop hop) => hop.Start(this, ref bodyHopping, carComponentBuilder.Body.Transform,
-        () => PlaceOf(carComponentBuilder.Wheels.wheelTopPosition), turnedRound);
+        () => PositionOf(carComponentBuilder.Wheels.wheelTopPosition), halfTurn);
 
     void HopDriver() => bodyHop.Start(this, ref driverHopping, carComponentBuilder.Character.Transform,
-        () => PlaceOf(carComponentBuilder.Wheels.wheelHeadPosition), turnedRound);
+        () => PositionOf(carComponentBuilder.Wheels.wheelHeadPosition), halfTurn);
 
     // On wheels that stand on the ground.
-    Vector3 PlaceOf(Transform mark) => mark.LocalPosition * (mark.Parent!.Scale / carComponentBuilder.Transform.Scale);
+    Vector3 PositionOf(Transform mark) => mark.LocalPosition * (mark.Parent!.Scale / carComponentBuilder.Transform.Scale);
 }

@@ -18,9 +18,9 @@ public sealed class UIOption_BYRC : AbstractTappable
         IsDraggable = true;
     }
 
-    protected override void HandleDragBegin(PointerEvent finger)
+    protected override void HandleDragBegin(PointerEvent pointer)
     {
-        finger.CanClick = false;
+        pointer.CanClick = false;
         HandleTap();
     }
 

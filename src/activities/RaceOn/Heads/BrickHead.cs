@@ -6,8 +6,17 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class BrickHead : BaseProp
 {
-    const float WalkSpeed = 3, WalkJumpHeight = .5f, StepLength = 1, WalkRoll = 10, MostTurn = 70;
-    const float DanceRange = .4f, DanceMove = .3f, DanceTiltAngle = 20, DanceTilt = .3f, DanceJumpHeight = .25f, DanceJump = .6f;
+    const float WalkSpeed = 3;
+    const float WalkJumpHeight = .5f;
+    const float StepLength = 1;
+    const float WalkRoll = 10;
+    const float MaxTurnAngle = 70;
+    const float DanceRange = .4f;
+    const float DanceMove = .3f;
+    const float DanceTiltAngle = 20;
+    const float DanceTilt = .3f;
+    const float DanceJumpHeight = .25f;
+    const float DanceJump = .6f;
 
     /// <summary>Its own spot, in the world.</summary>
     public Vector3 walkTarget;
@@ -18,14 +27,15 @@ public sealed class BrickHead : BaseProp
     /// <summary>A hop in the middle of a dance, else a spin.</summary>
     public float spinChance = .5f;
 
-    /// <summary>At rest, and in the air.</summary>
-    public Texture defaultDecal = null!, jumpDecal = null!;
+    /// <summary>At rest, and in the air.⧉2</summary>
+    public Texture defaultDecal = null!;
+    public Texture jumpDecal = null!;
 
     public KiroPlasticMaterial faceExpression = null!;
     public BrickHeadFace face = null!;
 
     // Where it stands on whatever carries it.
-    Vector3 rest;
+    Vector3 restPosition;
     Quaternion initialRotation;
     Vector3 initialScale;
     TweenSequence? currentSequence;
@@ -45,7 +55,7 @@ public sealed class BrickHead : BaseProp
         if (IsAnimating) return;
         PlaySoundOnTransform(SFX.rem_jump, Transform);
         var row = Begin(Motion.Jumping);
-        row.Append(Transform.JumpLocalTo(rest, jumpHeight, jumpDuration).Eased(Ease.OutQuad).WhenStarted(() =>
+        row.Append(Transform.JumpLocalTo(restPosition, jumpHeight, jumpDuration).Eased(Ease.OutQuad).WhenStarted(() =>
             faceExpression.Decal = jumpDecal))
             .Join(Transform.SpinBy(new(0, 360, 0), jumpDuration).Eased(Ease.OutQuad));
         row.Repeat(loops).WhenDone(() =>
@@ -71,8 +81,8 @@ public sealed class BrickHead : BaseProp
         var angles = initialRotation.ToEuler();
         for (int i = 0; i < loops; i++)
         {
-            float turn = Chance.Between(-maxRotationAngle, maxRotationAngle);
-            row.Append(Transform.RotateLocalTo(new Vector3(0, angles.Y + turn, 0), rotationDuration).Eased(Ease.InOutSine));
+            float angle = Chance.Range(-maxRotationAngle, maxRotationAngle);
+            row.Append(Transform.RotateLocalTo(new Vector3(0, angles.Y + angle, 0), rotationDuration).Eased(Ease.InOutSine));
             Bob(row, bobHeight, bobDuration);
             row.Append(Transform.RotateLocalTo(initialRotation, rotationDuration).Eased(Ease.InOutSine)).Wait(delayBetweenHops);
         }
@@ -87,13 +97,15 @@ public sealed class BrickHead : BaseProp
         var start = Transform.Position;
         float distance = Vector3.Distance(start, targetPosition);
         int steps = (int)MathF.Ceiling(distance / StepLength);
-        float seconds = steps == 0 ? 0 : distance / WalkSpeed / steps, yaw = Transform.Angles.Y;
+        float seconds = steps == 0 ? 0 : distance / WalkSpeed / steps;
+        float yaw = Transform.Angles.Y;
         // Its face is on its near side.
-        var child = Camera.Of(this).Transform.Position - start;
-        float turn = Math.Clamp(Angle.Difference(yaw + 180, float.RadiansToDegrees(MathF.Atan2(child.X, child.Z))), -MostTurn, MostTurn);
+        var child = Camera.For(this).Transform.Position - start;
+        float angle =
+            Math.Clamp(Angle.Difference(yaw + 180, float.RadiansToDegrees(MathF.Atan2(child.X, child.Z))), -MaxTurnAngle, MaxTurnAngle);
         for (int i = 0; i < steps; i++)
         {
-            row.Join(Transform.RotateTo(new Vector3(0, yaw + turn, i % 2 == 0 ? -WalkRoll : WalkRoll), seconds / 2).Eased(Ease.Linear));
+            row.Join(Transform.RotateTo(new Vector3(0, yaw + angle, i % 2 == 0 ? -WalkRoll : WalkRoll), seconds / 2).Eased(Ease.Linear));
             row.Append(Transform.JumpTo(Vector3.Lerp(start, targetPosition, (i + 1) / (float)steps), WalkJumpHeight, seconds));
         }
         row.WhenDone(() =>
@@ -103,7 +115,7 @@ public sealed class BrickHead : BaseProp
                 .Join(Transform.JumpTo(Transform.Position, WalkJumpHeight, seconds))
                 .WhenDone(() =>
                 {
-                    rest = Transform.LocalPosition;
+                    restPosition = Transform.LocalPosition;
                     Halt();
                     Land();
                     onComplete?.Invoke();
@@ -116,31 +128,36 @@ public sealed class BrickHead : BaseProp
     {
         SceneController_TRPY.Instance.OrNull()?.ResetTimeout();
         var row = Begin(Motion.Dancing);
-        float odd = danceRandomOffsetMultiplier, tilt = Vary(DanceTilt, .2f), move = Vary(DanceMove, .2f), jump = Vary(DanceJump, .3f);
-        float sway = DanceRange * (1 + odd * Chance.Between(-1, 1f)), high = DanceJumpHeight * (1 + 2 * odd * Chance.Value),
-            higher = DanceJumpHeight * (1 + 3 * odd * Chance.Value);
-        var place = Transform.Position;
+        float odd = danceRandomOffsetMultiplier;
+        float tilt = Vary(DanceTilt, .2f);
+        float move = Vary(DanceMove, .2f);
+        float jump = Vary(DanceJump, .3f);
+        float sway = DanceRange * (1 + odd * Chance.Range(-1, 1f));
+        float high = DanceJumpHeight * (1 + 2 * odd * Chance.Value);
+        float higher = DanceJumpHeight * (1 + 3 * odd * Chance.Value);
+        var position = Transform.Position;
 
         Lean(-DanceTiltAngle, sway, high, Ease.OutSine);
         if (Chance.Value > spinChance) row.Append(Transform.SpinBy(new(0, 360, 0), jump).Eased(Ease.Linear));
         else
             row.Append(Rise(.3f * higher, .15f * jump)).Append(Rise(0, .15f * jump).WhenDone(Step));
         Lean(DanceTiltAngle, -sway, higher, Ease.Linear);
-        row.Append(Transform.RotateTo(Vector3.Zero, tilt).Eased(Ease.Linear)).Join(Transform.MoveTo(move, x: place.X).Eased(Ease.Linear));
+        row.Append(Transform.RotateTo(Vector3.Zero, tilt).Eased(Ease.Linear)).Join(Transform.MoveTo(move,
+            x: position.X).Eased(Ease.Linear));
         row.Repeat(loop >= 1 ? loop : 5).WhenDone(() =>
         {
             if (loop < 1) Dance(loop);
             else Halt();
         });
 
-        float Vary(float seconds, float least) => MathF.Max(seconds * (1 + odd / 2 * Chance.Between(-1, 1f)), least);
+        float Vary(float seconds, float min) => MathF.Max(seconds * (1 + odd / 2 * Chance.Range(-1, 1f)), min);
 
-        Tweener Rise(float height, float seconds) => Transform.MoveTo(seconds, y: place.Y + height).Eased(Ease.Linear);
+        Tweener Rise(float height, float seconds) => Transform.MoveTo(seconds, y: position.Y + height).Eased(Ease.Linear);
 
-        void Lean(float angle, float aside, float height, Ease ease)
+        void Lean(float angle, float sideOffset, float height, Ease ease)
         {
             row.Append(Transform.RotateTo(new Vector3(0, 0, angle), tilt).Eased(ease))
-                .Join(Transform.MoveTo(move, x: place.X + aside).Eased(Ease.Linear))
+                .Join(Transform.MoveTo(move, x: position.X + sideOffset).Eased(Ease.Linear))
                 .Join(Rise(height, jump / 2).WhenStarted(() => faceExpression.Decal = jumpDecal))
                 .Append(Rise(0, jump / 2).WhenDone(Land));
         }
@@ -153,7 +170,7 @@ public sealed class BrickHead : BaseProp
         Tweening.Kill(Transform);
         if (IsAttached) Transform.LocalPosition = default;
         else Transform.Position = walkTarget;
-        rest = Transform.LocalPosition;
+        restPosition = Transform.LocalPosition;
         Transform.Rotation = initialRotation;
         Transform.LocalScale = initialScale;
         IsTouchable = true;
@@ -162,16 +179,16 @@ public sealed class BrickHead : BaseProp
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
-        rest = default;
+        restPosition = default;
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        rest = Transform.LocalPosition;
+        restPosition = Transform.LocalPosition;
         initialRotation = Transform.Rotation;
         initialScale = Transform.LocalScale;
-        OnReturnedToOriginalPosition += _ => rest = Transform.LocalPosition;
+        OnReturnedToOriginalPosition += _ => restPosition = Transform.LocalPosition;
     }
 
     protected override void OnDestroyed()
@@ -183,9 +200,9 @@ public sealed class BrickHead : BaseProp
     // A finger has it now.
     protected override void HandleDragBegin(PointerEvent eventData)
     {
-        var place = Transform.Position;
+        var position = Transform.Position;
         Halt();
-        Transform.Position = place;
+        Transform.Position = position;
         base.HandleDragBegin(eventData);
     }
 
@@ -208,13 +225,13 @@ public sealed class BrickHead : BaseProp
         if (faceExpression.Decal == jumpDecal) faceExpression.Decal = defaultDecal;
         if (last is Motion.Jumping or Motion.Walking) IsTouchable = true;
         // Who is stopped on the way stays there, but not in the air.
-        Transform.LocalPosition = last == Motion.Walking ? Transform.LocalPosition with { Y = rest.Y } : rest;
+        Transform.LocalPosition = last == Motion.Walking ? Transform.LocalPosition with { Y = restPosition.Y } : restPosition;
         Transform.Rotation = initialRotation;
     }
 
     void Bob(TweenSequence row, float height, float seconds) => row
-        .Append(Transform.MoveLocalTo(seconds / 2, y: rest.Y + height).Eased(Ease.OutCubic))
-        .Append(Transform.MoveLocalTo(seconds / 2, y: rest.Y).Eased(Ease.InCubic))
+        .Append(Transform.MoveLocalTo(seconds / 2, y: restPosition.Y + height).Eased(Ease.OutCubic))
+        .Append(Transform.MoveLocalTo(seconds / 2, y: restPosition.Y).Eased(Ease.InCubic))
         .Append(Step);
 
     void Land()

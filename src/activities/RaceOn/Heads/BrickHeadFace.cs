@@ -3,20 +3,34 @@ namespace Mobbi.RacingCars;
 /// <summary>The printed face of a brick head: it blinks by itself, now and then twice, and shows what it feels for a moment.</summary>
 public sealed class BrickHeadFace : Component
 {
-    const float DoubleBlinkChance = .3f, DoubleBlinkGap = .1f, FirstWink = .4f;
+    const float DoubleBlinkChance = .3f;
+    const float DoubleBlinkGap = .1f;
+    const float FirstWink = .4f;
 
-    public Texture defaultDecal = null!, blinkDecal = null!, winkDecal = null!, screamDecal = null!, sadDecal = null!;
+    public Texture defaultDecal = null!;
+    public Texture blinkDecal = null!;
+    public Texture winkDecal = null!;
+    public Texture screamDecal = null!;
+    public Texture sadDecal = null!;
 
     public KiroPlasticMaterial faceMaterial = null!;
 
-    /// <summary>Seconds from one blink to the next.</summary>
-    public float minBlinkInterval = 3, maxBlinkInterval = 10;
+    /// <summary>Seconds from one blink to the next.⧉2</summary>
+    public float minBlinkInterval = 3;
+    public float maxBlinkInterval = 10;
 
-    /// <summary>Seconds.</summary>
-    public float blinkDuration = .1f, winkDuration = .3f, screamDuration = 1.5f, blissDuration = 1, sadDuration = 1;
+    /// <summary>Seconds.⧉5</summary>
+    public float blinkDuration = .1f;
+    public float winkDuration = .3f;
+    public float screamDuration = 1.5f;
+    public float blissDuration = 1;
+    public float sadDuration = 1;
 
-    float blinkTimer, blinkInterval = 1, actionDuration = .3f;
-    bool isBlinking, isDoubleBlink;
+    float blinkTimer;
+    float blinkInterval = 1;
+    float actionDuration = .3f;
+    bool isBlinking;
+    bool isDoubleBlink;
     Texture restingDecal = null!;
 
     public void Blink()
@@ -73,6 +87,6 @@ public sealed class BrickHeadFace : Component
         isDoubleBlink = false;
         blinkTimer = 0;
         actionDuration = seconds;
-        blinkInterval = Chance.Between(minBlinkInterval, maxBlinkInterval);
+        blinkInterval = Chance.Range(minBlinkInterval, maxBlinkInterval);
     }
 }

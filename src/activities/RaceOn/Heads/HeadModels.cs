@@ -1,4 +1,4 @@
-using static Mobbi.RacingCars.CarMeasure;
+using static Mobbi.RacingCars.CarDimensions;
 
 namespace Mobbi.RacingCars;
 
@@ -7,95 +7,99 @@ namespace Mobbi.RacingCars;
 /// </summary>
 static class HeadModels
 {
-    public const float Wide = 1.5f, High = 1.4f;
+    public const float Width = 1.5f;
+    public const float Height = 1.4f;
 
-    public static readonly Colour Peach = new(0xF6C79E), Caramel = new(0xD3935F), Cocoa = new(0x8A5636), Sand = new(0xEBB17C),
-        Umber = new(0x633E2A);
+    public static readonly Colour Peach = new(0xF6C79E);
+    public static readonly Colour Caramel = new(0xD3935F);
+    public static readonly Colour Cocoa = new(0x8A5636);
+    public static readonly Colour Sand = new(0xEBB17C);
+    public static readonly Colour Umber = new(0x633E2A);
 
     /// <summary>Who drives, in the order of the types.</summary>
-    public static IReadOnlyList<HeadDesign> Drivers { get; } =
+    public static IReadOnlyList<HeadPrefab> Drivers { get; } =
     [
         new("Zip", Helmet(Palette.Poppy, Palette.Milk,
-            static b => b.In(Palette.Milk).Box(0, High + .13f, -.02f, new(.4f, .1f, 1.5f), .04f, 1)), Cocoa),
-        new("Bolt", Helmet(Palette.Ocean, Palette.Honey, static b =>
+            static mesh => mesh.In(Palette.Milk).Box(0, Height + .13f, -.02f, new(.4f, .1f, 1.5f), .04f, 1)), Cocoa),
+        new("Bolt", Helmet(Palette.Ocean, Palette.Honey, static mesh =>
         {
-            using (b.At(0, High - .02f, -.86f)) b.In(Palette.Honey).Extrude(Symbols.Star(b, .24f), .1f, .04f);
+            using (mesh.At(0, Height - .02f, -.86f)) mesh.In(Palette.Honey).Extrude(Symbols.Star(mesh, .24f), .1f, .04f);
         }), Peach),
-        new("Whiskers", Helmet(Palette.Honey, Palette.Carrot, static b => b.Both(.5f, x =>
+        new("Whiskers", Helmet(Palette.Honey, Palette.Carrot, static mesh => mesh.Both(.5f, x =>
         {
-            using (b.At(new Vector3(x, High + .1f, -.25f), roll: x * -20))
-                b.In(Palette.Honey).Extrude(b.Closed(.09f, new(-.28f, 0), new(.28f, 0), new(0, .6f)), .26f, .08f);
+            using (mesh.At(new Vector3(x, Height + .1f, -.25f), roll: x * -20))
+                mesh.In(Palette.Honey).Extrude(mesh.Closed(.09f, new(-.28f, 0), new(.28f, 0), new(0, .6f)), .26f, .08f);
         })), Caramel),
     ];
 
     /// <summary>Who watches.</summary>
-    public static IReadOnlyList<HeadDesign> Fans { get; } =
+    public static IReadOnlyList<HeadPrefab> Fans { get; } =
     [
-        new("Bob", Head(static b => Hair(b, new(0x3A2620), .34f, 1.05f)), Sand),
-        new("Cap", Head(static b =>
+        new("Bob", Head(static mesh => Hair(mesh, new(0x3A2620), .34f, 1.05f)), Sand),
+        new("Cap", Head(static mesh =>
         {
-            b.In(Palette.Lagoon).Block(0, High - .12f, .04f, new(1.62f, .4f, 1.5f), .16f);
-            b.Box(0, High - .02f, .95f, new(1.1f, .1f, .5f), .04f);
-            Pegs(b, High + .28f, Palette.Honey);
+            mesh.In(Palette.Lagoon).Block(0, Height - .12f, .04f, new(1.62f, .4f, 1.5f), .16f);
+            mesh.Box(0, Height - .02f, .95f, new(1.1f, .1f, .5f), .04f);
+            Pegs(mesh, Height + .28f, Palette.Honey);
         }), Cocoa),
-        new("Bun", Head(static b =>
+        new("Bun", Head(static mesh =>
         {
-            Hair(b, new(0x241A1A), .2f, .95f);
-            b.Ball(new(0, High + .42f, .15f), .42f, 6);
-            b.In(Palette.Honey).Tube(.08f, 8, [.. Angle.Fan(0, 360, b.Steps(16, 8)).Select(static way =>
-                new Vector3(way.X * .34f, High + .16f, .15f + way.Y * .34f))]);
+            Hair(mesh, new(0x241A1A), .2f, .95f);
+            mesh.AddSphere(new(0, Height + .42f, .15f), .42f, 6);
+            mesh.In(Palette.Honey).AddTube(.08f, 8, [.. Angle.DirectionsBetween(0, 360, mesh.Steps(16, 8)).Select(static direction =>
+                new Vector3(direction.X * .34f, Height + .16f, .15f + direction.Y * .34f))]);
         }), Umber),
-        new("Party", Head(static b =>
+        new("Party", Head(static mesh =>
         {
-            Hair(b, new(0xD9752E), .16f, .75f);
-            b.In(Palette.Plum).Turn(new(0, High + .08f, 0), 20, .03f, new(0, 0), new(.44f, 0), new(0, 1));
-            b.In(Palette.Honey).Ball(new(0, High + 1.1f, 0), .17f, 5);
+            Hair(mesh, new(0xD9752E), .16f, .75f);
+            mesh.In(Palette.Plum).Turn(new(0, Height + .08f, 0), 20, .03f, new(0, 0), new(.44f, 0), new(0, 1));
+            mesh.In(Palette.Honey).AddSphere(new(0, Height + 1.1f, 0), .17f, 5);
         }), Peach),
-        new("Curls", Head(static b =>
+        new("Curls", Head(static mesh =>
         {
-            b.In(new Colour(0xBFB6C8));
+            mesh.In(new Colour(0xBFB6C8));
             foreach (var (x, z) in new[] { (-.55f, -.45f), (0, -.55f), (.55f, -.45f), (-.62f, .1f), (.62f, .1f), (-.4f, .55f), (.4f, .55f),
                 (0, .05f) })
-                b.Ball(new(x, High + .04f, z), .36f, 5);
+                mesh.AddSphere(new(x, Height + .04f, z), .36f, 5);
         }), Caramel),
-        new("Headphones", Head(static b =>
+        new("Headphones", Head(static mesh =>
         {
-            Hair(b, new(0x6B4428), .14f, .4f);
-            b.In(Palette.Poppy).Tube(.11f, 8, Drawing.Smooth([new(-.86f, .75f, 0), new(-.7f, 1.55f, 0), new(0, 1.82f, 0),
-                new(.7f, 1.55f, 0), new(.86f, .75f, 0)], b.Steps(4, 2)));
-            b.Both(.86f, x => b.Ball(new(x, .72f, 0), new Vector3(.18f, .34f, .34f), 6));
+            Hair(mesh, new(0x6B4428), .14f, .4f);
+            mesh.In(Palette.Poppy).AddTube(.11f, 8, Drawing.CatmullRom([new(-.86f, .75f, 0), new(-.7f, 1.55f, 0), new(0, 1.82f, 0),
+                new(.7f, 1.55f, 0), new(.86f, .75f, 0)], mesh.Steps(4, 2)));
+            mesh.Both(.86f, x => mesh.AddSphere(new(x, .72f, 0), new Vector3(.18f, .34f, .34f), 6));
         }), Sand),
     ];
 
-    static Model Head(Action<MeshBuilder> hat) => Model.Of(b =>
+    static Model Head(Action<MeshBuilder> hat) => Model.Create(mesh =>
     {
-        b.Paint = Paint.Tinted;
-        b.Block(new(Wide, High, 1.4f), .3f, 3);
+        mesh.Paint = Paint.Tinted;
+        mesh.AddBlock(new(Width, Height, 1.4f), .3f, 3);
         // Faces are printed on the skin alone.
-        b.IsTrimming = true;
-        hat(b);
-        b.IsTrimming = false;
+        mesh.IsTrimming = true;
+        hat(mesh);
+        mesh.IsTrimming = false;
     });
 
-    static Model Helmet(Colour colour, Colour trim, Action<MeshBuilder> more) => Head(b =>
+    static Model Helmet(Colour colour, Colour trim, Action<MeshBuilder> more) => Head(mesh =>
     {
-        b.In(colour.Shine(1)).Block(0, High - .3f, .06f, new(1.74f, .44f, 1.6f), .2f, 3);
-        b.Block(0, .12f, .42f, new(1.74f, High - .1f, .9f), .22f, 2);
-        b.In(trim).Box(0, High - .27f, -.68f, new(1.5f, .1f, .22f), .04f, 1);
-        Pegs(b, High + .12f, trim);
-        more(b);
+        mesh.In(colour.Shine(1)).Block(0, Height - .3f, .06f, new(1.74f, .44f, 1.6f), .2f, 3);
+        mesh.Block(0, .12f, .42f, new(1.74f, Height - .1f, .9f), .22f, 2);
+        mesh.In(trim).Box(0, Height - .27f, -.68f, new(1.5f, .1f, .22f), .04f, 1);
+        Pegs(mesh, Height + .12f, trim);
+        more(mesh);
     });
 
-    static void Pegs(MeshBuilder b, float y, Colour colour)
+    static void Pegs(MeshBuilder mesh, float y, Colour colour)
     {
-        b.In(colour);
-        b.Both(.42f, x => b.Turn(new(x, y, .1f), 16, .05f, new(0, 0), new(.27f, 0), new(.27f, .18f), new(0, .18f)));
+        mesh.In(colour);
+        mesh.Both(.42f, x => mesh.Turn(new(x, y, .1f), 16, .05f, new(0, 0), new(.27f, 0), new(.27f, .18f), new(0, .18f)));
     }
 
-    static void Hair(MeshBuilder b, Colour colour, float fringe, float low)
+    static void Hair(MeshBuilder mesh, Colour colour, float fringe, float low)
     {
-        b.In(colour).Block(0, High - fringe, .03f, new(1.62f, fringe + .14f, 1.52f), .14f, 2);
-        b.Block(0, High - low, .4f, new(1.64f, low, .85f), .14f, 2);
-        Pegs(b, High + .1f, colour);
+        mesh.In(colour).Block(0, Height - fringe, .03f, new(1.62f, fringe + .14f, 1.52f), .14f, 2);
+        mesh.Block(0, Height - low, .4f, new(1.64f, low, .85f), .14f, 2);
+        Pegs(mesh, Height + .1f, colour);
     }
 }

@@ -6,7 +6,7 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public class CarComponentBuilder : Component
 {
-    static readonly Vector3 turnedRound = new(0, 180, 0);
+    static readonly Vector3 halfTurn = new(0, 180, 0);
 
     /// <summary>One template of each type, in the order of the types.</summary>
     public List<CarComponentBody> bodyTypes = [];
@@ -55,8 +55,8 @@ public class CarComponentBuilder : Component
         Take(Body);
         var chosen = CarSelector.GetPlayerDefinedCar().Body;
         if (type != CarSelector.BodyType.None) chosen = type;
-        Body = Make(bodyTypes.Find(body => body.bodyType == chosen)!);
-        Body.Transform.LocalAngles = turnedRound;
+        Body = CreateFrom(bodyTypes.Find(body => body.bodyType == chosen)!);
+        Body.Transform.LocalAngles = halfTurn;
         Body.Transform.Position = Wheels.wheelTopPosition.Position;
     }
 
@@ -65,7 +65,7 @@ public class CarComponentBuilder : Component
         Take(Wheels);
         var chosen = CarSelector.GetPlayerDefinedCar().Wheels;
         if (type != CarSelector.WheelType.None) chosen = type;
-        Wheels = Make(wheelTypes.Find(wheels => wheels.wheelType == chosen)!);
+        Wheels = CreateFrom(wheelTypes.Find(wheels => wheels.wheelType == chosen)!);
         if (Body.OrNull() is { } body) body.Transform.Position = Wheels.wheelTopPosition.Position;
         return Wheels;
     }
@@ -75,8 +75,8 @@ public class CarComponentBuilder : Component
         Take(Character);
         var chosen = CarSelector.GetPlayerDefinedCar().Character;
         if (type != CarSelector.CharacterType.None) chosen = type;
-        Character = Make(characterTypes.Find(character => character.characterType == chosen)!);
-        Character.Transform.LocalAngles = turnedRound;
+        Character = CreateFrom(characterTypes.Find(character => character.characterType == chosen)!);
+        Character.Transform.LocalAngles = halfTurn;
         Character.Transform.Position = Wheels.wheelHeadPosition.Position;
     }
 
@@ -98,7 +98,7 @@ public class CarComponentBuilder : Component
         old.Object.Destroy();
     }
 
-    T Make<T>(T template) where T : CarComponent
+    T CreateFrom<T>(T template) where T : CarComponent
     {
         var part = template.Object.Copy(Transform, isActive: true);
         part.Transform.SetLocal(default, Quaternion.Identity, Vector3.One);

@@ -5,6 +5,7 @@ public sealed class CarComponentWheels : CarComponent
 {
     public CarSelector.WheelType wheelType;
 
-    /// <summary>Where the body and the driver sit.</summary>
-    public Transform wheelTopPosition = null!, wheelHeadPosition = null!;
+    /// <summary>Where the body and the driver sit.⧉2</summary>
+    public Transform wheelTopPosition = null!;
+    public Transform wheelHeadPosition = null!;
 }

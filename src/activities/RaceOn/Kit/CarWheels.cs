@@ -27,8 +27,8 @@ public sealed class CarWheels : Component
     {
         internal void Turn(float degrees)
         {
-            var way = degrees * Orientation;
-            Wheel.Rotate(way.X, way.Y, way.Z);
+            var offset = degrees * Orientation;
+            Wheel.Rotate(offset.X, offset.Y, offset.Z);
         }
     }
 }

@@ -20,24 +20,24 @@ public sealed class MazeController_FTFL : AbstractMazeController<MazeController_
     {
         switch (cue)
         {
-            case MazeCue.WallsAppear: PlayHere("pop"); break;
-            case MazeCue.WallsShown: PlayHere(SFX.rcrs_car_engine_start_01); break;
-            case MazeCue.Arrived or MazeCue.VehicleTapped or MazeCue.Hint: PlayHere("car_horn"); break;
+            case MazeCue.WallsAppear: PlaySound("pop"); break;
+            case MazeCue.WallsShown: PlaySound(SFX.rcrs_car_engine_start_01); break;
+            case MazeCue.Arrived or MazeCue.VehicleTapped or MazeCue.Hint: PlaySound("car_horn"); break;
             case MazeCue.ButtonPressed or MazeCue.MoveStarted: Sound.PlayIfIdle(SFX.rcrs_car_engine_loop); break;
             case MazeCue.MoveEnded or MazeCue.ButtonReleased:
                 StopSound(SFX.rcrs_car_engine_loop);
                 break;
-            case MazeCue.WallHit: PlayHere(SFX.rcrs_traffic_cone_hit); break;
+            case MazeCue.WallHit: PlaySound(SFX.rcrs_traffic_cone_hit); break;
             case MazeCue.Won:
                 StopSound(SFX.rcrs_car_engine_loop);
                 FlagTransitionController.Instance.WaveFlag();
-                PlayHere(SFX.rem_kids_cheer);
+                PlaySound(SFX.rem_kids_cheer);
                 break;
             case MazeCue.StarFlies:
-                PlayHere(SFX.rem_brick_starlight);
+                PlaySound(SFX.rem_brick_starlight);
                 foreach (var confetti in confettiParticles) confetti.Play();
                 break;
-            case MazeCue.StarShrinks: PlayHere(SFX.rem_mobbi_item_transition); break;
+            case MazeCue.StarShrinks: PlaySound(SFX.rem_mobbi_item_transition); break;
             case MazeCue.Left: StopSound(SFX.rcrs_car_engine_loop); break;
         }
     }
@@ -48,7 +48,7 @@ public sealed class MazeController_FTFL : AbstractMazeController<MazeController_
         Show(courses[0]);
     }
 
-    internal void PlayHere(string sound)
+    internal void PlaySound(string sound)
     {
         if (IsActiveScene) Sound.Play(sound);
     }
@@ -56,7 +56,7 @@ public sealed class MazeController_FTFL : AbstractMazeController<MazeController_
     void Show(MazeCourse_FTFL chosen)
     {
         board.mazeThemeFilledPieces = chosen.Walls;
-        plan.road.pictures = chosen.Road;
+        wallLayout.road.pictures = chosen.Road;
         foreach (var course in courses) course.Ground.IsActive = course == chosen;
         foreach (var button in (ReadOnlySpan<Transform>)[buttonPanel.buttonRight, buttonPanel.buttonLeft, buttonPanel.buttonUp,
             buttonPanel.buttonDown])

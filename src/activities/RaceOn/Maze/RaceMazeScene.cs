@@ -8,16 +8,16 @@ sealed class RaceMazeScene : MazeScene
 {
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Day with { SunDirection = Vector3.Normalize(new(-.4f, .45f, -.8f)) };
-        Stage.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));
+        LightingZone.Lighting = LightingPresets.Day with { SunDirection = Vector3.Normalize(new(-.4f, .45f, -.8f)) };
+        LightingZone.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));
         SetSoundscape("maze", around: "country");
-        (ShownCar Car, MazeTheme[] Things, RoadTileSet Road, Pattern Ground, Colour Arrows)[] plans =
+        (DisplayCar Car, MazeTheme[] Things, RoadTileSet Road, Pattern Ground, Colour Arrows)[] plans =
         [
-            (new(BodyType.Type_9, WheelType.Type_2, CharacterType.Type_1), CourseThings.Sand,
+            (new(BodyType.Type_9, WheelType.Type_2, CharacterType.Type_1), CourseScenery.Sand,
                 new(0xA86A34, 0xFFEFCB, 0xE0B47C, Tracks: true), Pattern.Sand(new(0xF0C88C)), Palette.Carrot),
-            (new(BodyType.Type_8, WheelType.Type_8, CharacterType.Type_2), CourseThings.Snow,
+            (new(BodyType.Type_8, WheelType.Type_8, CharacterType.Type_2), CourseScenery.Snow,
                 new(0x5F8FC8, 0xBFDBF6, 0xFFFFFF, Tracks: true), Pattern.Snow(new(0xD9E8FA)), Palette.Plum),
-            (new(BodyType.Type_7, WheelType.Type_7, CharacterType.Type_3), CourseThings.Lawn,
+            (new(BodyType.Type_7, WheelType.Type_7, CharacterType.Type_3), CourseScenery.Lawn,
                 new(0xFFFAEE, 0x7E8298, 0xFFFAEE, Tracks: false), Pattern.Grass(), Palette.Poppy),
         ];
         MazeVehicleSprites[] vehicles =
@@ -25,20 +25,21 @@ sealed class RaceMazeScene : MazeScene
         var game = AddMaze<MazeController_FTFL, MazeSelectionScreen_FTFL, MazeArrowPanel>(new()
         {
             Vehicles = vehicles,
-            UnderVehicle = CourseThings.UnderCar,
+            UnderVehicle = CourseScenery.UnderCar,
             Themes = [.. plans.SelectMany(static plan => plan.Things)],
-            Goal = CourseThings.Goal,
+            Goal = CourseScenery.Goal,
             GoalHeight = .8f,
             Road = plans[0].Road.Draw(),
-            Shadow = CourseThings.Shadow,
-            Arrow = CourseThings.Arrow,
-            Panel = CourseThings.Panel,
-            Buttons = Palette.Carrot,
+            Shadow = CourseScenery.Shadow,
+            Arrow = CourseScenery.Arrow,
+            Panel = CourseScenery.Panel,
+            ButtonColour = Palette.Carrot,
         });
-        game.celebrationPause = game.starDelay = .75f;
+        game.celebrationPause = .75f;
+        game.starDelay = .75f;
         game.selectionScreenContainer.driveSpeed = 2000;
         game.confettiParticles = AddConfetti();
-        game.forecourt = AddPaddock();
+        game.idleScenery = AddPaddock();
         game.courses = [.. plans.Select((plan, i) => new MazeCourse_FTFL(vehicles[i],
             [.. plan.Things.Select(static theme => theme.Pieces)], plan.Road.Draw(), AddGround(plan.Ground), plan.Arrows))];
         ((MazeSelectionScreen_FTFL)game.selectionScreenContainer).controller = game;

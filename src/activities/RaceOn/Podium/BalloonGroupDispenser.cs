@@ -49,7 +49,7 @@ public sealed class BalloonGroupDispenser : Component
         for (int i = 0; i < balloonMaxAmount; i++) SpawnBalloon();
     }
 
-    void HandleBalloonDragBegin(ITouchable touchable, PointerEvent finger) => (touchable as BaseProp)?.Detach();
+    void HandleBalloonDragBegin(ITouchable touchable, PointerEvent pointer) => (touchable as BaseProp)?.Detach();
 
     void HandleBalloonDetached(IAttachable prop, AttachPoint point)
     {

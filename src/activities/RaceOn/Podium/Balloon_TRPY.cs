@@ -5,7 +5,12 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class Balloon_TRPY : Balloon
 {
-    const float PopChance = .3f, StartSize = .4f, InflateSeconds = 1, PopHeight = .4f, PaleShare = .66f, LooseString = .7f;
+    const float PopChance = .3f;
+    const float StartSize = .4f;
+    const float InflateSeconds = 1;
+    const float PopHeight = .4f;
+    const float PaleAmount = .66f;
+    const float UntiedStringLength = .7f;
 
     // Upwards, while it is tied.
     static readonly Vector3 lift = new(0, 2, 0);
@@ -65,7 +70,7 @@ public sealed class Balloon_TRPY : Balloon
         Sound.Restart(SFX.rcrs_balloon_pop, Transform);
         var puff = popPSystem.Object.Copy(null, Transform.Position + new Vector3(0, PopHeight, 0), Transform.Rotation)
             .Require<ParticleSystem>();
-        puff.StartColours = [colour, Vector4.Lerp(colour, Vector4.One, PaleShare)];
+        puff.StartColours = [colour, Vector4.Lerp(colour, Vector4.One, PaleAmount)];
         puff.Object.IsActive = true;
         Object.Destroy();
     }
@@ -75,7 +80,7 @@ public sealed class Balloon_TRPY : Balloon
         base.OnCreated();
         Prop = this.Require<BaseProp>();
         RBody = this.Require<PhysicsBody>();
-        RBody.HasGravity = false;
+        RBody.UsesGravity = false;
         Prop.OnTap += HandleTap;
     }
 
@@ -89,7 +94,7 @@ public sealed class Balloon_TRPY : Balloon
     {
         base.OnLateUpdate();
         var knot = Transform.Position;
-        var end = tether?.ConnectedBody?.Transform.Position ?? knot - new Vector3(0, LooseString, 0);
+        var end = tether?.ConnectedBody?.Transform.Position ?? knot - new Vector3(0, UntiedStringLength, 0);
         cord.Count = 3;
         cord[0] = knot;
         cord[1] = Vector3.Lerp(knot, end, .5f) + new Vector3(.06f * MathF.Sin(2 * (float)Time.Now + knot.X), 0, 0);

@@ -3,7 +3,8 @@ namespace Mobbi.RacingCars;
 /// <summary>Lets a car drive in, brake hard and ask to be taken.</summary>
 public sealed class CarMovement_TRPY : Component
 {
-    const float WheelSpeed = 30, Pause = 1;
+    const float WheelSpeed = 30;
+    const float Pause = 1;
 
     public Transform targetPosition = null!;
 
@@ -44,12 +45,14 @@ public sealed class CarMovement_TRPY : Component
         IsMoving = true;
         try
         {
-            var (from, turn) = (Transform.Position, Transform.Rotation);
+            var from = Transform.Position;
+            var rotation = Transform.Rotation;
             carComponentBuilder.SetWheelsSpeed(WheelSpeed);
-            yield return Over(moveDuration, share =>
+            yield return Over(moveDuration, progress =>
             {
-                float way = share * share * (3 - 2 * share);
-                Transform.SetPose(Vector3.Lerp(from, targetPosition.Position, way), Quaternion.Slerp(turn, targetPosition.Rotation, way));
+                float way = progress * progress * (3 - 2 * progress);
+                Transform.SetPose(Vector3.Lerp(from, targetPosition.Position, way),
+                    Quaternion.Slerp(rotation, targetPosition.Rotation, way));
             });
             StopSoundOnTransform(SFX.rcrs_car_drive_in, Transform);
             PlaySoundOnTransform(SFX.rcrs_car_skid, Transform);

@@ -1,12 +1,14 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>The night of the winners: three steps in the spotlight, a cup on a column, and everybody has come.</summary>
-sealed class PodiumScene : RacingPlace
+sealed class PodiumScene : RacingSubScene
 {
-    const float Behind = 5.2f, Podium = 0;
+    const float BackdropZ = 5.2f;
+    const float PodiumZ = 0;
 
     // Where each car stands before it is carried up.
-    const float ParkedAt = 4.05f, ParkedYaw = 16;
+    const float ParkingX = 4.05f;
+    const float ParkedYaw = 16;
 
     const int Cars = 3;
 
@@ -16,7 +18,7 @@ sealed class PodiumScene : RacingPlace
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Night with
+        LightingZone.Lighting = LightingPresets.Night with
         {
             SunLight = new(.98f, .84f, .72f),
             SkyLight = new(.3f, .24f, .5f),
@@ -41,29 +43,29 @@ sealed class PodiumScene : RacingPlace
 
     void AddStage()
     {
-        Add(new FloorPanel(Pattern.Boards(new(0x5B3F94))) { Width = 60, Back = 2 * Behind });
-        Add(new WallPanel(Pattern.Folds(new(0x4A2A8C), new(0x3A1F74))) { HasSkirting = false, Height = 22 }, new(0, 0, Behind));
+        Add(new FloorPanel(Pattern.Boards(new(0x5B3F94))) { Width = 60, Back = 2 * BackdropZ });
+        Add(new WallPanel(Pattern.Folds(new(0x4A2A8C), new(0x3A1F74))) { HasSkirting = false, Height = 22 }, new(0, 0, BackdropZ));
         Add(StageModels.Truss, new(0, 5.15f, 1.7f)).Untouchable();
-        Add(Toy.FairyLights(12), new(-4.6f, 4.4f, Behind - .4f)).Untouchable();
-        Add(Toy.FairyLights(12), new(4.6f, 4.4f, Behind - .4f)).Untouchable();
-        var podium = Add("Podium", new(0, 0, Podium));
+        Add(Toy.FairyLights(12), new(-4.6f, 4.4f, BackdropZ - .4f)).Untouchable();
+        Add(Toy.FairyLights(12), new(4.6f, 4.4f, BackdropZ - .4f)).Untouchable();
+        var podium = Add("Podium", new(0, 0, PodiumZ));
         podium.Transform.Sizing = Sizing.Toy;
         podium.AddRenderer(StageModels.Podium);
         podium.WithBox(new(13.4f, .8f, 6.7f), new(0, .4f, 3.35f));
         party.podiumPoints = [.. StageModels.Steps.Select((step, i) =>
         {
-            var beam = Add("Beam", new(step.X / 2, step.High / 2, Podium + 1.7f));
+            var beam = Add("Beam", new(step.X / 2, step.High / 2, PodiumZ + 1.7f));
             beam.Transform.Sizing = Sizing.Toy;
             var light = beam.AddRenderer(StageModels.Beam, RenderRole.Backdrop);
             light.Opacity = .13f;
-            return Mark($"Place {i + 1}", new(step.X / 2, step.High / 2, Podium + 1.7f), yaw: 0).Add<AttachPoint>(point =>
+            return Mark($"Place {i + 1}", new(step.X / 2, step.High / 2, PodiumZ + 1.7f), yaw: 0).Add<AttachPoint>(point =>
                 point.snapDistance = .16f);
         })];
     }
 
     void AddCars()
     {
-        var shop = new CarShop(this, isTouchable: false);
+        var shop = new CarPartLibrary(this, isTouchable: false);
         party.cars = new CarMovement_TRPY[Cars];
         party.trophyPoints = new AttachPoint[Cars];
         for (int i = 0; i < Cars; i++)
@@ -78,32 +80,32 @@ sealed class PodiumScene : RacingPlace
                 it.shadow = car.AddChild("Shadow");
             });
             prop.shadow.IsActive = false;
-            var builder = shop.Equip<CarComponentBuilder>(car.AddChild("Chassis"));
-            party.trophyPoints[i] = car.AddChild("Place of the cup", new(0, 1.72f, CarMeasure.SeatBack / 2))
+            var builder = shop.AddBuilder<CarComponentBuilder>(car.AddChild("Chassis"));
+            party.trophyPoints[i] = car.AddChild("Place of the cup", new(0, 1.72f, CarDimensions.SeatOffset / 2))
                 .Add<AttachPoint>(static point => point.snapDistance = .13f);
-            var place = Mark($"Parking place {i + 1}", new(ParkedAt, 0, -1.3f), ParkedYaw);
+            var target = Mark($"Parking place {i + 1}", new(ParkingX, 0, -1.3f), ParkedYaw);
             party.cars[i] = car.Add<CarMovement_TRPY>(move =>
             {
                 move.carProp = prop;
                 move.carComponentBuilder = builder;
-                move.targetPosition = place;
-                move.groundPoint = place.Add<AttachPoint>();
+                move.targetPosition = target;
+                move.groundPoint = target.Add<AttachPoint>();
             });
         }
     }
 
     void AddFans() => party.brickHeads = [.. fans.Select((spot, i) =>
     {
-        Vector3 place = new(spot.X, 0, spot.Z);
-        var head = Add(HeadModels.Fans[(i + 1) % HeadModels.Fans.Count], place, scale: 1.2f);
+        Vector3 position = new(spot.X, 0, spot.Z);
+        var head = Add(HeadModels.Fans[(i + 1) % HeadModels.Fans.Count], position, scale: 1.2f);
         return head.Add<BrickHead>(it =>
         {
-            it.walkTarget = place;
-            it.defaultDecal = HeadDesign.Resting;
-            it.jumpDecal = HeadDesign.Jumping;
+            it.walkTarget = position;
+            it.defaultDecal = HeadPrefab.Resting;
+            it.jumpDecal = HeadPrefab.Jumping;
             it.face = head.Require<BrickHeadFace>();
             it.faceExpression = head.Require<KiroPlasticMaterial>();
-            it.draggingPlane = place;
+            it.draggingPlane = position;
         });
     })];
 
@@ -126,8 +128,8 @@ sealed class PodiumScene : RacingPlace
         ball.lightToggle = Add("Stage light", hanging).WithHangingLamp<LightToggle_TRPY>(Palette.Plum);
         ball.discoBallShaderEffect = Add<CubeMapLight>(hanging, "Disco light");
         ball.discoBallShaderEffect.brightness = 1.5f;
-        ball.spots = ball.discoBallShaderEffect.projector =
-            ball.discoBallShaderEffect.Add<Projector>(static spots => spots.FirstColour = new(0xE080FF));
+        ball.discoBallShaderEffect.projector = ball.discoBallShaderEffect.Add<Projector>(static spots => spots.FirstColour = new(0xE080FF));
+        ball.spots = ball.discoBallShaderEffect.projector;
         ball.discoParticles = Add(ParticleEffect.Sparkles, hanging.Add(y: .3f), scale: 1.6f).Require<ParticleSystem>();
         ball.discoParticles.PlaysOnStart = false;
         Add(Toy.Speaker(Palette.Night), new(-5.5f, 0, 3.3f), yaw: -20, scale: 1.2f).WithTapResponse("drum");
@@ -135,7 +137,7 @@ sealed class PodiumScene : RacingPlace
         radio.Add<Radio_TRPY>(it =>
         {
             it.draggingPlane = radio.Transform.Position;
-            it.animator = radio.Add<Animator>(static animator => animator.Controller = Radios.Moves);
+            it.animator = radio.Add<Animator>(static animator => animator.Controller = Radios.Controller);
             it.particles = Radios.Notes.Instantiate(radio.Transform, new(0, .9f, -.3f)).Require<ParticleSystem>();
             it.discoBall = ball;
         });
@@ -143,11 +145,11 @@ sealed class PodiumScene : RacingPlace
 
     void AddBalloons()
     {
-        var template = Template("Balloon");
+        var template = AddTemplate("Balloon");
         var skin = template.AddChild("Skin");
         skin.Transform.Sizing = Sizing.Toy;
         skin.AddRenderer(StageModels.Balloon);
-        skin.Add<Animator>(static animator => animator.Controller = StageModels.BalloonMoves);
+        skin.Add<Animator>(static animator => animator.Controller = StageModels.BalloonController);
         template.Add<SphereCollider>(static ball =>
         {
             ball.Radius = .39f;
@@ -155,7 +157,8 @@ sealed class PodiumScene : RacingPlace
         });
         template.Add<PhysicsBody>(static body =>
         {
-            body.HasGravity = body.IsDynamic = false;
+            body.IsDynamic = false;
+            body.UsesGravity = false;
             body.Drag = .6f;
             body.FrozenAxes = Axes.MoveZ | Axes.Turn;
         });
@@ -164,7 +167,7 @@ sealed class PodiumScene : RacingPlace
             prop.returnToOrigin = false;
             prop.draggingPlane = new(0, 0, -1.6f);
         });
-        var puff = Template(Add(StageModels.Bits));
+        var puff = AddTemplate(Add(StageModels.Scraps));
         var balloon = template.Add<Balloon_TRPY>(it =>
         {
             it.floatSpeed = .65f;

@@ -5,10 +5,12 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class SceneController_TRPY : AbstractSceneController<SceneController_TRPY>
 {
-    const float NextCarDelay = .5f, TapHeight = .2f;
+    const float NextCarDelay = .5f;
+    const float TapHeight = .2f;
 
-    /// <summary>How far a head reaches to each side, and its shortest walk.</summary>
-    const float HeadReach = .45f, ShortestWalk = .5f;
+    /// <summary>How far a head reaches to each side, and its shortest walk.⧉2</summary>
+    const float HeadRadius = .45f;
+    const float MinWalkDistance = .5f;
 
     /// <summary>In the order in which they drive in. The first is the child's own.</summary>
     public CarMovement_TRPY[] cars = [];
@@ -32,11 +34,11 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     /// <summary>The one that has driven in last.</summary>
     public CarMovement_TRPY CurrentCar => cars[currentCarIndex];
 
-    static void Wobble(SceneObject thing)
+    static void Wobble(SceneObject sceneObject)
     {
         PlaySound(SFX.rem_mobbi_prompt_01);
         // Else it would come to rest as askew as it is now, or turn back under a finger.
-        thing.Transform.PunchRotation(new(0, 0, 10), 1).While(() => thing.Get<BaseProp>() is not { IsDragging: true });
+        sceneObject.Transform.PunchRotation(new(0, 0, 10), 1).While(() => sceneObject.Get<BaseProp>() is not { IsDragging: true });
     }
 
     public override void HandleTimeOut()
@@ -46,22 +48,23 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         foreach (var head in brickHeads)
         {
             if (head.IsDragging || head.IsDancing || head.IsAttached) continue;
-            float way = Chance.Between(ShortestWalk, 3) * (Chance.Value < .5f ? -1 : 1), free = FreeWay(head, way);
-            if (MathF.Abs(free) < ShortestWalk) free = FreeWay(head, -way);
+            float way = Chance.Range(MinWalkDistance, 3) * (Chance.Value < .5f ? -1 : 1);
+            float free = FreeDistance(head, way);
+            if (MathF.Abs(free) < MinWalkDistance) free = FreeDistance(head, -way);
             head.WalkWhileJumping(head.Transform.Position.Add(x: free), () => head.WalkWhileJumping(head.walkTarget));
         }
     }
 
     // Nobody walks into the podium, through a car, or out of the picture.
-    static float FreeWay(BrickHead head, float way)
+    static float FreeDistance(BrickHead head, float way)
     {
-        var place = head.Transform.Position;
-        float free = MathF.Max(MathF.Sign(way) * (Camera.Of(head).ClampToView(place.Add(x: way), HeadReach).X - place.X), 0);
-        foreach (float deep in (ReadOnlySpan<float>)[-HeadReach, HeadReach])
+        var position = head.Transform.Position;
+        float free = MathF.Max(MathF.Sign(way) * (Camera.For(head).ClampToView(position.Add(x: way), HeadRadius).X - position.X), 0);
+        foreach (float depth in (ReadOnlySpan<float>)[-HeadRadius, HeadRadius])
         {
-            var from = place + new Vector3(0, HeadReach / 2, deep);
-            if (Toybox.Physics.LineCast(from, from.Add(x: way + MathF.CopySign(HeadReach, way)), triggers: false) is { } hit)
-                free = Math.Clamp(hit.Distance - HeadReach, 0, free);
+            var from = position + new Vector3(0, HeadRadius / 2, depth);
+            if (Toybox.Physics.LineCast(from, from.Add(x: way + MathF.CopySign(HeadRadius, way)), triggers: false) is { } hit)
+                free = Math.Clamp(hit.Distance - HeadRadius, 0, free);
         }
         return MathF.CopySign(free, way);
     }
@@ -70,11 +73,11 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     protected override void Prepare()
     {
         if (isSceneLoaded) return;
-        var eye = Camera.Of(this);
+        var camera = Camera.For(this);
         foreach (var head in brickHeads)
         {
             var to = head.walkTarget;
-            head.Transform.Position = to.X < 0 ? eye.LeftEdge(to, beyond: 1) : eye.RightEdge(to, beyond: 1);
+            head.Transform.Position = to.X < 0 ? camera.LeftEdge(to, beyond: 1) : camera.RightEdge(to, beyond: 1);
         }
     }
 
@@ -84,7 +87,8 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         currentCarIndex = 0;
         for (int i = 0; i < cars.Length; i++)
         {
-            var (car, builder) = (cars[i], cars[i].carComponentBuilder);
+            var car = cars[i];
+            var builder = cars[i].carComponentBuilder;
             if (i == 0) builder.GenerateCar();
             else builder.RandomCar();
             trophyPointToCarMap[trophyPoints[i]] = car;
@@ -164,7 +168,9 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         {
             if (head.IsDragging) continue;
             if (head.IsWalking) break;
-            float height = Chance.Between(.2f, 1), seconds = Chance.Between(.3f, .6f), pause = Chance.Between(.1f, .5f);
+            float height = Chance.Range(.2f, 1);
+            float seconds = Chance.Range(.3f, .6f);
+            float pause = Chance.Range(.1f, .5f);
             head.ResetCube();
             if (head.IsAttached) head.Jump(1, height, seconds);
             else if (Chance.Value < .5f) head.TurnAndBob(2, height, seconds, pause);
@@ -175,7 +181,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     void HandleCarDetached(IAttachable prop, AttachPoint point)
     {
         PlaySoundOnTransform(SFX.rem_brick_un_click, Transform);
-        if (podiumPoints.Contains(point)) FaceIn(Array.Find(cars, car => car.carProp == prop)!).Sad();
+        if (podiumPoints.Contains(point)) FaceOf(Array.Find(cars, car => car.carProp == prop)!).Sad();
     }
 
     // On the podium it stands on its point, and that stays where it is.
@@ -193,7 +199,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         if (touchable is BrickHead head) head.Jump(1);
     }
 
-    void HandleBrickHeadDrag(ITouchable touchable, PointerEvent finger) => ResetTimeout();
+    void HandleBrickHeadDrag(ITouchable touchable, PointerEvent pointer) => ResetTimeout();
 
     void HandleTrophyTap(ITouchable touchable)
     {
@@ -201,7 +207,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         Wobble(trophy.Object);
     }
 
-    void HandleTrophyDrag(ITouchable touchable, PointerEvent finger)
+    void HandleTrophyDrag(ITouchable touchable, PointerEvent pointer)
     {
         // Nobody walks off just when the cup arrives.
         ResetTimeout();
@@ -218,7 +224,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         if (trophyPointToCarMap.TryGetValue(point, out var car))
         {
             Wobble(car.carComponentBuilder.Object);
-            FaceIn(car).Bliss();
+            FaceOf(car).Bliss();
         }
         foreach (var head in brickHeads)
         {
@@ -238,8 +244,8 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         PlaySoundOnTransform(SFX.rem_brick_un_click, Transform);
         if (!trophyPoints.Contains(point)) return;
         IsTrophyAttached = false;
-        if (trophyPointToCarMap.TryGetValue(point, out var car)) FaceIn(car).Scream();
+        if (trophyPointToCarMap.TryGetValue(point, out var car)) FaceOf(car).Scream();
     }
 
-    static BrickHeadFace FaceIn(CarMovement_TRPY car) => car.carComponentBuilder.Character.Face;
+    static BrickHeadFace FaceOf(CarMovement_TRPY car) => car.carComponentBuilder.Character.Face;
 }

@@ -5,93 +5,98 @@ namespace Mobbi.RacingCars;
 /// <summary>The stage of the winners, in gold and violet.</summary>
 static class StageModels
 {
-    static readonly Colour gold = new(0xF5B93A), violet = new(0x6A3FB0), dark = new(0x3A2470);
+    static readonly Colour gold = new(0xF5B93A);
+    static readonly Colour violet = new(0x6A3FB0);
+    static readonly Colour dark = new(0x3A2470);
 
     /// <summary>From the first place to the third: where its middle is, and how high.</summary>
     public static readonly (float X, float High)[] Steps = [(0, 1.9f), (-4.5f, 1.25f), (4.5f, .8f)];
 
-    const float Wide = 4.35f, Deep = 6.7f;
+    const float Width = 4.35f;
+    const float Depth = 6.7f;
 
-    public static readonly Model Podium = Model.Of(static b =>
+    public static readonly Model Podium = Model.Create(static mesh =>
     {
         for (int i = 0; i < Steps.Length; i++)
         {
-            var (x, high) = Steps[i];
-            using var _ = b.At(x, 0, 0);
-            b.In(i == 0 ? violet : violet.Mix(dark, .25f)).Block(0, 0, Deep / 2, new(Wide, high, Deep), .16f);
-            b.In(gold.Shine(1)).Box(0, high - .1f, Deep / 2, new(Wide + .12f, .16f, Deep + .12f), .07f);
-            float size = high - .42f;
-            b.In(Palette.Milk);
-            using (b.At(0, .14f, -.06f)) b.Glyph((char)('1' + i), size, .14f);
-            b.In(gold);
-            b.Both(1.35f, star =>
+            var (x, height) = Steps[i];
+            using var _ = mesh.At(x, 0, 0);
+            mesh.In(i == 0 ? violet : violet.Mix(dark, .25f)).Block(0, 0, Depth / 2, new(Width, height, Depth), .16f);
+            mesh.In(gold.Shine(1)).Box(0, height - .1f, Depth / 2, new(Width + .12f, .16f, Depth + .12f), .07f);
+            float size = height - .42f;
+            mesh.In(Palette.Milk);
+            using (mesh.At(0, .14f, -.06f)) mesh.Glyph((char)('1' + i), size, .14f);
+            mesh.In(gold);
+            mesh.Both(1.35f, star =>
             {
-                using (b.At(star, high / 2 - .05f, -.02f)) b.Extrude(Symbols.Star(b, MathF.Min(.42f, high * .3f)), .1f, .04f);
+                using (mesh.At(star, height / 2 - .05f, -.02f)) mesh.Extrude(Symbols.Star(mesh, MathF.Min(.42f, height * .3f)), .1f, .04f);
             });
         }
     });
 
     /// <summary>A beam from above: its foot is at the object.</summary>
-    public static readonly Model Beam = Model.Of(static b =>
-        b.In(new Colour(0xFFE7A8).Unlit()).Revolve(28, Outline.Soft(new(2.3f, 0), new(.35f, 13), new(0, 13))));
+    public static readonly Model Beam = Model.Create(static mesh =>
+        mesh.In(new Colour(0xFFE7A8).Unlit()).Revolve(28, Outline.SmoothOpen(new(2.3f, 0), new(.35f, 13), new(0, 13))));
 
     public static readonly Toy Column = new()
     {
-        Name = "Column", Model = Model.Of(static b =>
+        Name = "Column", Model = Model.Create(static mesh =>
         {
-            b.In(gold.Shine(1)).Coin(.95f, .22f, .08f);
-            b.In(Palette.Milk).Turn(new(0, .2f, 0), 24, .06f, new(0, 0), new(.7f, 0), new(.58f, .35f), new(.58f, .8f), new(.72f, 1.05f),
+            mesh.In(gold.Shine(1)).Coin(.95f, .22f, .08f);
+            mesh.In(Palette.Milk).Turn(new(0, .2f, 0), 24, .06f, new(0, 0), new(.7f, 0), new(.58f, .35f), new(.58f, .8f), new(.72f, 1.05f),
                 new(0, 1.05f));
-            using (b.At(0, 1.22f, 0)) b.In(gold.Shine(1)).Coin(.88f, .18f, .08f);
+            using (mesh.At(0, 1.22f, 0)) mesh.In(gold.Shine(1)).Coin(.88f, .18f, .08f);
         }),
     };
 
     /// <summary>A camera on three legs.</summary>
     public static readonly Toy Tripod = new()
     {
-        Name = "Tripod", Model = Model.Of(static b =>
+        Name = "Tripod", Model = Model.Create(static mesh =>
         {
-            b.In(Palette.Night.Mix(Palette.Milk, .35f));
-            foreach (var way in Angle.Directions(3, 90)) b.Tube(.09f, 8, new(0, 2.1f, 0), new(way.X * .95f, 0, way.Y * .95f));
-            b.In(gold).Ball(new(0, 2.12f, 0), .2f, 5);
+            mesh.In(Palette.Night.Mix(Palette.Milk, .35f));
+            foreach (var direction in Angle.Directions(3, 90)) mesh.AddTube(.09f, 8, new(0, 2.1f, 0),
+                new(direction.X * .95f, 0, direction.Y * .95f));
+            mesh.In(gold).AddSphere(new(0, 2.12f, 0), .2f, 5);
         }),
     };
 
     public static readonly Toy Truss = new()
     {
-        Name = "Truss", CollisionShapes = [], Model = Model.Of(static b =>
+        Name = "Truss", CollisionShapes = [], Model = Model.Create(static mesh =>
         {
-            b.In(new Colour(0xB9B4D8).Shine(.8f));
-            foreach (float y in stackalloc[] { 0f, .55f }) b.Tube(.07f, 6, new(-15, y, 0), new(15, y, 0));
-            for (int i = 0; i < 30; i++) b.Tube(.045f, 5, new(i - 15, i % 2 * .55f, 0), new(i - 14, (i + 1) % 2 * .55f, 0));
+            mesh.In(new Colour(0xB9B4D8).Shine(.8f));
+            foreach (float y in stackalloc[] { 0f, .55f }) mesh.AddTube(.07f, 6, new(-15, y, 0), new(15, y, 0));
+            for (int i = 0; i < 30; i++) mesh.AddTube(.045f, 5, new(i - 15, i % 2 * .55f, 0), new(i - 14, (i + 1) % 2 * .55f, 0));
             foreach (float x in stackalloc[] { -4.5f, 0f, 4.5f })
             {
-                b.In(Palette.Night).Turn(new(x, -.75f, 0), 18, .05f, new(0, .05f), new(.4f, 0), new(.28f, .7f), new(0, .7f));
-                b.In(new Colour(0xFFF0B8).Unlit()).Ball(new(x, -.72f, 0), new Vector3(.34f, .12f, .34f), 5);
-                b.In(new Colour(0xB9B4D8).Shine(.8f));
+                mesh.In(Palette.Night).Turn(new(x, -.75f, 0), 18, .05f, new(0, .05f), new(.4f, 0), new(.28f, .7f), new(0, .7f));
+                mesh.In(new Colour(0xFFF0B8).Unlit()).AddSphere(new(x, -.72f, 0), new Vector3(.34f, .12f, .34f), 5);
+                mesh.In(new Colour(0xB9B4D8).Shine(.8f));
             }
         }),
     };
 
     /// <summary>It takes any colour, and stands on its knot.</summary>
-    public static readonly Model Balloon = Model.Of(static b =>
+    public static readonly Model Balloon = Model.Create(static mesh =>
     {
-        b.Revolve(12, .02f, new(0, -.1f), new(.12f, -.12f), new(.04f, .04f), new(0, .04f));
-        b.Revolve(30, Outline.Soft([.. Angle.Fan(-90, 90, b.Steps(18, 8)).Select(static way =>
-            new Vector2(MathF.Max(way.X, 0) * .78f * (1 + .14f * way.Y), .92f + .94f * way.Y))]));
+        mesh.Revolve(12, .02f, new(0, -.1f), new(.12f, -.12f), new(.04f, .04f), new(0, .04f));
+        mesh.Revolve(30, Outline.SmoothOpen([.. Angle.DirectionsBetween(-90, 90, mesh.Steps(18, 8)).Select(static direction =>
+            new Vector2(MathF.Max(direction.X, 0) * .78f * (1 + .14f * direction.Y), .92f + .94f * direction.Y))]));
     });
 
     /// <summary>What a balloon does under a finger, besides swaying.</summary>
-    public static readonly AnimatorController BalloonMoves = ThingMoves.Balloon.With(new AnimatorLayer("Touched",
+    public static readonly AnimatorController BalloonController = ThingMoves.Balloon.With(new AnimatorLayer("Touched",
         AnimatorState.On("Tap", Clip.Once("Squeeze", .45f, static (pose, t) => pose.Squash(Joint.Body,
             .3f * Settle(t, 4, 7) * MathF.Min(1, t / .04f)))) with { BlendSeconds = 0 },
         AnimatorState.Else(ThingClips.Resting)) { IsAdditive = true });
 
-    public static readonly ParticleEffect Bits = new("Bits of a balloon", static system =>
+    public static readonly ParticleEffect Scraps = new("Bits of a balloon", static system =>
     {
-        ParticleEffect.Stars.Set(system);
+        ParticleEffect.Stars.Configure(system);
         system.Model = Toybox.ParticleArt.Puff;
         system.Size = (.12f, .28f);
-        system.PlaysOnStart = system.RemovesItself = true;
+        system.RemovesItself = true;
+        system.PlaysOnStart = true;
     });
 }

@@ -3,125 +3,129 @@ namespace Mobbi.RacingCars;
 /// <summary>What lies on the road and stands beside it.</summary>
 static class RaceModels
 {
-    static readonly Colour peel = new(0xFFD83A), flesh = new(0xFFF3C9);
+    static readonly Colour peel = new(0xFFD83A);
+    static readonly Colour flesh = new(0xFFF3C9);
 
-    public static readonly Model Peel = Model.Of(static b =>
+    public static readonly Model Peel = Model.Create(static mesh =>
     {
         for (int i = 0; i < 4; i++)
-            using (b.At(Vector3.Zero, yaw: i * 90 + 20))
+            using (mesh.At(Vector3.Zero, yaw: i * 90 + 20))
             {
-                b.In(peel).Tube(10, static t => .3f * (1 - .75f * t), Drawing.Smooth([new(0, .95f, 0), new(.45f, .85f, 0),
-                    new(.95f, .3f, 0), new(1.55f, .14f, 0)], b.Steps(4, 2)));
-                b.In(flesh).Tube(8, static t => .2f * (1 - .8f * t), Drawing.Smooth([new(.1f, .74f, 0), new(.5f, .66f, 0),
-                    new(.95f, .16f, 0), new(1.45f, .08f, 0)], b.Steps(4, 2)));
+                mesh.In(peel).AddTube(10, static t => .3f * (1 - .75f * t), Drawing.CatmullRom([new(0, .95f, 0), new(.45f, .85f, 0),
+                    new(.95f, .3f, 0), new(1.55f, .14f, 0)], mesh.Steps(4, 2)));
+                mesh.In(flesh).AddTube(8, static t => .2f * (1 - .8f * t), Drawing.CatmullRom([new(.1f, .74f, 0), new(.5f, .66f, 0),
+                    new(.95f, .16f, 0), new(1.45f, .08f, 0)], mesh.Steps(4, 2)));
             }
-        b.In(Palette.Cocoa).Tube(8, static t => .17f - .04f * t, new(0, .95f, 0), new(.1f, 1.55f, 0));
+        mesh.In(Palette.Cocoa).AddTube(8, static t => .17f - .04f * t, new(0, .95f, 0), new(.1f, 1.55f, 0));
     });
 
-    public static readonly Model Ramp = Model.Of(static b =>
+    public static readonly Model Ramp = Model.Create(static mesh =>
     {
-        using (b.At(Vector3.Zero, yaw: -90))
+        using (mesh.At(Vector3.Zero, yaw: -90))
         {
-            b.In(Palette.Ocean).Extrude(b.Closed(.12f, new(-2.6f, 0), new(2.6f, 0), new(2.6f, 1.7f)), 4.6f, .1f);
+            mesh.In(Palette.Ocean).Extrude(mesh.Closed(.12f, new(-2.6f, 0), new(2.6f, 0), new(2.6f, 1.7f)), 4.6f, .1f);
             // Chevrons that point up the slope.
             for (int i = 0; i < 3; i++)
-                using (b.At(new Vector3(-1.4f + i * 1.4f, .42f + i * .46f, 0), roll: 18))
-                using (b.At(Vector3.Zero, pitch: 90))
-                    b.In(i == 1 ? Palette.Milk : Palette.Honey).Extrude(b.Closed(.04f, new(-.35f, -1.5f), new(.1f, -1.5f), new(.65f, 0),
+                using (mesh.At(new Vector3(-1.4f + i * 1.4f, .42f + i * .46f, 0), roll: 18))
+                using (mesh.At(Vector3.Zero, pitch: 90))
+                    mesh.In(i == 1
+                        ? Palette.Milk : Palette.Honey).Extrude(mesh.Closed(.04f, new(-.35f, -1.5f), new(.1f, -1.5f), new(.65f, 0),
                         new(.1f, 1.5f), new(-.35f, 1.5f), new(.2f, 0)), .12f, .03f);
         }
     });
 
-    public static readonly Model Puddle = Model.Of(static b =>
+    public static readonly Model Puddle = Model.Create(static mesh =>
     {
-        b.In(new Colour(0x6FC7EE).Shine(1)).Blob([new(0, -.5f, 0, 1.35f), new(1.3f, -.5f, .6f, 1), new(-1.25f, -.5f, -.5f, 1.1f),
+        mesh.In(new Colour(0x6FC7EE).Shine(1)).AddMetaballs([new(0, -.5f, 0, 1.35f), new(1.3f, -.5f, .6f, 1), new(-1.25f, -.5f, -.5f, 1.1f),
             new(.3f, -.5f, -1.1f, .95f)], .6f, 10, floor: .02f);
     });
 
-    public static readonly Model Booster = Model.Of(static b =>
+    public static readonly Model Booster = Model.Create(static mesh =>
     {
-        b.In(Palette.Plum).Block(0, 0, 0, new(5, .14f, 6.4f), .07f);
+        mesh.In(Palette.Plum).Block(0, 0, 0, new(5, .14f, 6.4f), .07f);
         for (int i = 0; i < 3; i++)
-            using (b.At(0, .18f, i * 1.9f - 2.1f))
-            using (b.At(Vector3.Zero, pitch: 90))
-                b.In((i % 2 == 0 ? Palette.Honey : Palette.Sky).Unlit()).Extrude(b.Closed(.05f, new(-1.9f, -.5f), new(0, .55f),
+            using (mesh.At(0, .18f, i * 1.9f - 2.1f))
+            using (mesh.At(Vector3.Zero, pitch: 90))
+                mesh.In((i % 2 == 0 ? Palette.Honey : Palette.Sky).Unlit()).Extrude(mesh.Closed(.05f, new(-1.9f, -.5f), new(0, .55f),
                     new(1.9f, -.5f), new(1.9f, .25f), new(0, 1.3f), new(-1.9f, .25f)), .12f, .04f);
     });
 
-    public static readonly Model Arch = Model.Of(static b =>
+    public static readonly Model Arch = Model.Create(static mesh =>
     {
         foreach (float x in stackalloc[] { -12.9f, 12.9f })
             for (int i = 0; i < 6; i++)
-                b.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, i * 1.75f, 0, new(1.3f, 1.75f, 1.3f), .16f);
-        b.In(Palette.Night).Box(0, 11.7f, 0, new(27, 3, .8f), .2f);
+                mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, i * 1.75f, 0, new(1.3f, 1.75f, 1.3f), .16f);
+        mesh.In(Palette.Night).Box(0, 11.7f, 0, new(27, 3, .8f), .2f);
         for (int i = 0; i < 54; i++)
-            if ((i % 18 + i / 18) % 2 == 0) b.In(Palette.Milk).Box((i % 18 - 8.5f) * 1.46f, 10.8f + i / 18 * .9f, -.42f,
+            if ((i % 18 + i / 18) % 2 == 0) mesh.In(Palette.Milk).Box((i % 18 - 8.5f) * 1.46f, 10.8f + i / 18 * .9f, -.42f,
                 new(1.46f, .9f, .12f), .02f, 1);
-        using (b.At(0, 11.7f, -.62f)) b.In(Palette.Honey).Extrude(Symbols.Star(b, 2.1f), .4f, .14f);
+        using (mesh.At(0, 11.7f, -.62f)) mesh.In(Palette.Honey).Extrude(Symbols.Star(mesh, 2.1f), .4f, .14f);
         // The line itself.
         for (int i = 0; i < 44; i++)
-            b.In((i % 22 + i / 22) % 2 == 0 ? Palette.Milk : Palette.Night).Box((i % 22 - 10.5f) * 1.06f, .08f, i / 22 * 1.06f,
+            mesh.In((i % 22 + i / 22) % 2 == 0 ? Palette.Milk : Palette.Night).Box((i % 22 - 10.5f) * 1.06f, .08f, i / 22 * 1.06f,
                 new(1.06f, .06f, 1.06f), .01f, 1);
     });
 
     /// <summary>A post beside the grid that holds one great lamp.</summary>
-    public static readonly Model LightPost = Model.Of(static b =>
+    public static readonly Model LightPost = Model.Create(static mesh =>
     {
-        b.In(Palette.Night.Mix(Palette.Milk, .3f)).Coin(1.1f, .3f, .1f, 24);
-        b.Tube(.2f, 10, new(0, .2f, 0), new(0, 4.2f, 0));
-        b.In(Palette.Honey).Block(0, 4, 0, new(3, 3, 1), .5f, 3);
-        b.In(Palette.Night);
-        using (b.At(0, 5.5f, -.48f)) b.Plaque(1.24f, .1f);
-        using (b.At(new Vector3(0, 6.75f, -.8f), pitch: 14)) b.Box(new(2.6f, .12f, .9f), .05f, 1);
+        mesh.In(Palette.Night.Mix(Palette.Milk, .3f)).Coin(1.1f, .3f, .1f, 24);
+        mesh.AddTube(.2f, 10, new(0, .2f, 0), new(0, 4.2f, 0));
+        mesh.In(Palette.Honey).Block(0, 4, 0, new(3, 3, 1), .5f, 3);
+        mesh.In(Palette.Night);
+        using (mesh.At(0, 5.5f, -.48f)) mesh.Plaque(1.24f, .1f);
+        using (mesh.At(new Vector3(0, 6.75f, -.8f), pitch: 14)) mesh.AddBox(new(2.6f, .12f, .9f), .05f, 1);
     });
 
-    public static readonly Model Lamp = Model.Of(static b => b.In(Paint.Tinted.Unlit()).Ball(default, new Vector3(1.05f, 1.05f, .35f), 8));
+    public static readonly Model Lamp =
+        Model.Create(static mesh => mesh.In(Paint.Tinted.Unlit()).AddSphere(default, new Vector3(1.05f, 1.05f, .35f), 8));
 
     /// <summary>Two rows of seats under a striped roof, told in units of toys.</summary>
-    public static readonly Model Stand = Model.Of(static b =>
+    public static readonly Model Stand = Model.Create(static mesh =>
     {
         var wood = new Colour(0xF4E6D0);
         for (int row = 0; row < 2; row++)
-            b.In(row == 0 ? Palette.Lagoon : Palette.Lagoon.Mix(Palette.Milk, .3f)).Block(0, 0, row * 2.2f,
+            mesh.In(row == 0 ? Palette.Lagoon : Palette.Lagoon.Mix(Palette.Milk, .3f)).Block(0, 0, row * 2.2f,
                 new(11, .9f + row * 1.5f, 2.2f), .14f);
-        b.In(wood);
-        foreach (float x in stackalloc[] { -5.6f, 5.6f }) b.Tube(.16f, 8, new(x, 0, 3.4f), new(x, 6.6f, 3.4f));
+        mesh.In(wood);
+        foreach (float x in stackalloc[] { -5.6f, 5.6f }) mesh.AddTube(.16f, 8, new(x, 0, 3.4f), new(x, 6.6f, 3.4f));
         for (int i = 0; i < 10; i++)
-            using (b.At(new Vector3((i - 4.5f) * 1.2f, 6.4f, 1.5f), pitch: 10))
-                b.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Box(new(1.2f, .18f, 5), .06f, 1);
+            using (mesh.At(new Vector3((i - 4.5f) * 1.2f, 6.4f, 1.5f), pitch: 10))
+                mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).AddBox(new(1.2f, .18f, 5), .06f, 1);
     });
 
     public static readonly Toy Billboard = new()
     {
-        Name = "Billboard", Model = Model.Of(static b =>
+        Name = "Billboard", Model = Model.Create(static mesh =>
         {
-            b.In(Palette.Cocoa);
-            foreach (float x in stackalloc[] { -2.2f, 2.2f }) b.Tube(.2f, 8, new(x, 0, 0), new(x, 3, 0));
-            b.In(Palette.Milk).Box(0, 4.6f, 0, new(7, 3.6f, .4f), .16f);
-            b.In(Palette.Sky).Box(0, 4.6f, -.18f, new(6.4f, 3, .16f), .08f);
-            using (b.At(new Vector3(-1.6f, 4.6f, -.36f), roll: -12)) b.In(Palette.Honey).Extrude(Symbols.Star(b, 1.15f), .2f, .07f);
-            using (b.At(new Vector3(1.3f, 4.6f, -.36f))) b.In(Palette.Poppy).Extrude(b.Closed(.1f, new(-1.2f, -.4f), new(0, -.4f),
+            mesh.In(Palette.Cocoa);
+            foreach (float x in stackalloc[] { -2.2f, 2.2f }) mesh.AddTube(.2f, 8, new(x, 0, 0), new(x, 3, 0));
+            mesh.In(Palette.Milk).Box(0, 4.6f, 0, new(7, 3.6f, .4f), .16f);
+            mesh.In(Palette.Sky).Box(0, 4.6f, -.18f, new(6.4f, 3, .16f), .08f);
+            using (mesh.At(new Vector3(-1.6f, 4.6f, -.36f), roll: -12)) mesh.In(Palette.Honey).Extrude(Symbols.Star(mesh, 1.15f), .2f,
+                .07f);
+            using (mesh.At(new Vector3(1.3f, 4.6f, -.36f))) mesh.In(Palette.Poppy).Extrude(mesh.Closed(.1f, new(-1.2f, -.4f), new(0, -.4f),
                 new(0, -.9f), new(1.4f, 0), new(0, .9f), new(0, .4f), new(-1.2f, .4f)), .2f, .07f);
         }),
     };
 
-    public static readonly Model HelpFlag = Model.Of(static b =>
+    public static readonly Model HelpFlag = Model.Create(static mesh =>
     {
-        b.In(Palette.Milk).Tube(.1f, 8, new(0, 0, 0), new(0, 3.6f, 0));
-        using (b.At(1, 2.95f, 0)) b.In(Palette.Poppy).Box(new(2, 1.3f, .12f), .05f, 1);
-        using (b.At(1, 2.95f, -.08f)) b.In(Palette.Milk).Extrude(Symbols.Plus(b, .42f, .26f), .1f, .03f);
+        mesh.In(Palette.Milk).AddTube(.1f, 8, new(0, 0, 0), new(0, 3.6f, 0));
+        using (mesh.At(1, 2.95f, 0)) mesh.In(Palette.Poppy).AddBox(new(2, 1.3f, .12f), .05f, 1);
+        using (mesh.At(1, 2.95f, -.08f)) mesh.In(Palette.Milk).Extrude(Symbols.Plus(mesh, .42f, .26f), .1f, .03f);
     });
 
     public static Toy Number(int number) => new()
     {
-        Name = $"Number {number}", Model = Model.Of(b =>
+        Name = $"Number {number}", Model = Model.Create(mesh =>
         {
             string digits = number.ToString(System.Globalization.CultureInfo.InvariantCulture);
             for (int i = 0; i < digits.Length; i++)
             {
                 float x = (i - (digits.Length - 1) / 2f) * .82f;
-                using (b.At(x, 0, .12f)) b.In(Palette.Milk).Glyph(digits[i], 1.3f, .17f);
-                using (b.At(x, .07f, -.04f)) b.In(Palette.Honey.Mix(Palette.Carrot, .1f)).Glyph(digits[i], 1.16f, .115f);
+                using (mesh.At(x, 0, .12f)) mesh.In(Palette.Milk).Glyph(digits[i], 1.3f, .17f);
+                using (mesh.At(x, .07f, -.04f)) mesh.In(Palette.Honey.Mix(Palette.Carrot, .1f)).Glyph(digits[i], 1.16f, .115f);
             }
         }),
     };

@@ -1,9 +1,9 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>Noon in an ochre canyon, seen from behind the child's own car: three lanes, red and white kerbs and full stands.</summary>
-sealed class RaceScene : RacingPlace
+sealed class RaceScene : RacingSubScene
 {
-    const float CarAt = -19;
+    const float CarZ = -19;
 
     static readonly Colour horizon = new(0xFBE3B8);
 
@@ -11,18 +11,18 @@ sealed class RaceScene : RacingPlace
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Noon with
+        LightingZone.Lighting = LightingPresets.Noon with
         {
-            SunDirection = Vector3.Normalize(new(-.45f, .9f, -.5f)), SkyTop = new(0x2F9BE8), SkyMiddle = new(0x8FD0F2), SkyLow = horizon,
+            SunDirection = Vector3.Normalize(new(-.45f, .9f, -.5f)), SkyTop = new(0x2F9BE8), SkyMiddle = new(0x8FD0F2), SkyBottom = horizon,
                 FogColour = horizon,
-            FogRange = new(46, 150), GroundLight = new(.42f, .31f, .18f), SkyDrop = .05f,
+            FogRange = new(46, 150), GroundLight = new(.42f, .31f, .18f), SkyBottomOffset = .05f,
         };
-        LookFrom(new(0, 4.3f, CarAt - 7.9f), new(0, 1.75f, CarAt + 1.5f));
+        LookFrom(new(0, 4.3f, CarZ - 7.9f), new(0, 1.75f, CarZ + 1.5f));
         Data.overrideFOV = 42;
         OwnCamera.Far = 85;
         race = AddController<SceneController_GPRX>();
-        var shop = new CarShop(this, isTouchable: false);
-        race.car = AddCar<Car_GPRX>(shop, "Car", 0, CarAt);
+        var shop = new CarPartLibrary(this, isTouchable: false);
+        race.car = AddCar<Car_GPRX>(shop, "Car", 0, CarZ);
         AddRoad(shop);
         AddStars();
         AddSplats();
@@ -30,11 +30,11 @@ sealed class RaceScene : RacingPlace
         Add(Skyline.Mesas(new(0xE8B27E), new(0xF0CDA0)) with { Width = 150, Height = 1.15f }, new(0, -.3f, 41));
     }
 
-    T AddCar<T>(CarShop shop, string name, float x, float z) where T : Car_GPRX, new()
+    T AddCar<T>(CarPartLibrary shop, string name, float x, float z) where T : Car_GPRX, new()
     {
         var carrier = Add(name, new(x, .15f, z));
         var car = carrier.AddChild("Chassis");
-        shop.Equip<CarComponentBuilder>(car);
+        shop.AddBuilder<CarComponentBuilder>(car);
         car.Touchable(new(1.8f, 1.7f, 3), new(0, .85f, 0));
         car.Add<PhysicsBody>(static body => body.IsDynamic = false);
         return car.Add<T>(it =>
@@ -56,9 +56,9 @@ sealed class RaceScene : RacingPlace
             it.landingDustParticles.Gravity = 0;
         });
 
-        ParticleSystem Smoke(Vector3 at)
+        ParticleSystem Smoke(Vector3 position)
         {
-            var smoke = Add(ParticleEffect.Smoke, at, parent: car.Transform).Require<ParticleSystem>();
+            var smoke = Add(ParticleEffect.Smoke, position, parent: car.Transform).Require<ParticleSystem>();
             smoke.PlaysOnStart = false;
             smoke.Rate = 14;
             smoke.Lifetime = .7f;
@@ -66,17 +66,18 @@ sealed class RaceScene : RacingPlace
         }
     }
 
-    void AddRoad(CarShop shop)
+    void AddRoad(CarPartLibrary shop)
     {
         // Tyres bounce on it.
         Add("Floor").WithBox(new(60, 2, 90), new(0, -1, 10));
-        var (land, things) = (new Roadsides(this), new Surprises(this));
+        var land = new Roadsides(this);
+        var things = new ObstacleTemplates(this);
         race.roadManager = Add<RoadManager_GPRX>(name: "Road");
         var road = race.roadManager;
         road.car = race.car;
         road.startingRoad = land.Start();
-        road.roads = land.Ordinary();
-        road.incidentalRoads = [land.BrokenDown()];
+        road.roads = land.CreateOrdinaryRoads();
+        road.incidentalRoads = [land.CreateBreakdownRoad()];
         // Every second one is a star.
         var star = things.Star();
         road.obstacles = [star, star, star, star, star, star, things.Cone(), things.Tyres(), things.Ramp(hasStar: true),
@@ -87,8 +88,8 @@ sealed class RaceScene : RacingPlace
         road.passingCar = AddCar<CarNPC_GPRX>(shop, "Passing car", 0, -40);
         road.passingCar.Object.IsActive = false;
         // They stand behind, and the camera flies in over them.
-        race.npcCars = [AddCar<CarNPC_GPRX>(shop, "Rival", -3.5f, CarAt - 11), AddCar<CarNPC_GPRX>(shop, "Rival", 3.5f, CarAt - 13.5f),
-            AddCar<CarNPC_GPRX>(shop, "Rival", 0, CarAt - 16)];
+        race.npcCars = [AddCar<CarNPC_GPRX>(shop, "Rival", -3.5f, CarZ - 11), AddCar<CarNPC_GPRX>(shop, "Rival", 3.5f, CarZ - 13.5f),
+            AddCar<CarNPC_GPRX>(shop, "Rival", 0, CarZ - 16)];
     }
 
     void AddStars()
@@ -122,14 +123,15 @@ sealed class RaceScene : RacingPlace
             })];
         });
         // The cannons stand at the edges of the picture, as far off as the car.
-        using var ahead = At(new(0, 0, CarAt + 3));
-        race.collectableManager = race.roadManager.collectableManager = race.Add<CollectableManager_GPRX>(it =>
+        using var ahead = At(new(0, 0, CarZ + 3));
+        race.roadManager.collectableManager = race.Add<CollectableManager_GPRX>(it =>
         {
             it.collectableUI = ui;
             it.car = race.car;
             it.numberReaderAudioSource = race.Add<SoundSource>();
             it.confettiCelebration = Confetti();
         });
+        race.collectableManager = race.roadManager.collectableManager;
     }
 
     void AddSplats()
@@ -151,20 +153,21 @@ sealed class RaceScene : RacingPlace
     static Texture BananaSplat { get; } = Texture.Draw(384, 384, static canvas =>
     {
         canvas.Translate(192, 192);
-        using var ink = new SkiaSharp.SKPaint { IsAntialias = true };
+        using var paint = new SkiaSharp.SKPaint { IsAntialias = true };
         for (int layer = 0; layer < 2; layer++)
         {
-            ink.Color = layer == 0 ? new(0xFFE9B92A) : new(0xFFFFE98A);
+            paint.Color = layer == 0 ? new(0xFFE9B92A) : new(0xFFFFE98A);
             float size = layer == 0 ? 1 : .82f;
-            canvas.DrawCircle(0, 0, 92 * size, ink);
+            canvas.DrawCircle(0, 0, 92 * size, paint);
             for (int i = 0; i < 9; i++)
             {
-                var way = Angle.Direction(i * 40 + 7);
-                float far = (110 + i * 29 % 50) * size, drop = (18 + i * 13 % 14) * size;
-                ink.StrokeWidth = drop * 1.5f;
-                ink.StrokeCap = SkiaSharp.SKStrokeCap.Round;
-                canvas.DrawLine(0, 0, way.X * far, way.Y * far, ink);
-                canvas.DrawCircle(way.X * far, way.Y * far, drop, ink);
+                var direction = Angle.Direction(i * 40 + 7);
+                float far = (110 + i * 29 % 50) * size;
+                float drop = (18 + i * 13 % 14) * size;
+                paint.StrokeWidth = drop * 1.5f;
+                paint.StrokeCap = SkiaSharp.SKStrokeCap.Round;
+                canvas.DrawLine(0, 0, direction.X * far, direction.Y * far, paint);
+                canvas.DrawCircle(direction.X * far, direction.Y * far, drop, paint);
             }
         }
     });

@@ -6,14 +6,27 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class SceneController_GPRX : AbstractSceneController<SceneController_GPRX>
 {
-    const string SwapLanesSfxEvent = "play_changing_lane_sfx", SpeedBoostSfxEvent = "play_speed_boost_sfx",
-        LowerAmbienceVolumeEvent = "lower_grandprix_ambience_volume", CarAudioBus = "Car_Engine";
+    const string SwapLanesSfxEvent = "play_changing_lane_sfx";
+    const string SpeedBoostSfxEvent = "play_speed_boost_sfx";
+    const string LowerAmbienceVolumeEvent = "lower_grandprix_ambience_volume";
+    const string CarAudioBus = "Car_Engine";
 
-    const float CameraIntroZoomAmount = -14, IntroDelay = 1, IntroSeconds = 2.5f, BoostSeconds = 2.5f, BoostZoom = 3, DemoSeconds = 1.25f,
-        SwapSeconds = .3f, WheelSpeed = 30, ResetGracePeriod = 5, PassingCarChance = .25f;
+    const float CameraIntroZoomAmount = -14;
+    const float IntroDelay = 1;
+    const float IntroSeconds = 2.5f;
+    const float BoostSeconds = 2.5f;
+    const float BoostZoom = 3;
+    const float DemoSeconds = 1.25f;
+    const float SwapSeconds = .3f;
+    const float WheelSpeed = 30;
+    const float ResetGracePeriod = 5;
+    const float PassingCarChance = .25f;
 
-    /// <summary>Of the engine: at the light, on the way and with a boost.</summary>
-    public float engineIdlePitch = .7f, enginePitch = 1, engineTurboPitch = 1.5f, enginePitchLerpDuration = 1;
+    /// <summary>Of the engine: at the light, on the way and with a boost.⧉4</summary>
+    public float engineIdlePitch = .7f;
+    public float enginePitch = 1;
+    public float engineTurboPitch = 1.5f;
+    public float enginePitchLerpDuration = 1;
 
     public Car_GPRX car = null!;
 
@@ -28,9 +41,16 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     /// <summary>Left, right and centre.</summary>
     public Vector3[] roadsLanes = [new(-3.5f, .15f, -19), new(3.5f, .15f, -19), new(0, .15f, -19)];
 
-    Coroutine? cameraIntro, resetGrace, boost, pitchChange;
-    float previousEnginePitch, passingCarSpawnChance = 1;
-    bool hasInvitationToPlayTriggered, hasCameraIntroTriggered, hasUserInteracted, shouldResetScene;
+    Coroutine? cameraIntro;
+    Coroutine? resetGrace;
+    Coroutine? boost;
+    Coroutine? pitchChange;
+    float previousEnginePitch;
+    float passingCarSpawnChance = 1;
+    bool hasInvitationToPlayTriggered;
+    bool hasCameraIntroTriggered;
+    bool hasUserInteracted;
+    bool shouldResetScene;
 
     /// <summary>Which of the lanes it drives in.</summary>
     public int CurrentCarRoadLane => Array.IndexOf(roadsLanes, car.RoadLane);
@@ -124,7 +144,8 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         roadManager.HandleTransitionIn();
         if (shouldResetScene)
         {
-            shouldResetScene = hasInvitationToPlayTriggered = false;
+            shouldResetScene = false;
+            hasInvitationToPlayTriggered = false;
             roadManager.UnsubscribeLaneEvents(HandleInputBoxTap);
             roadManager.ResetRoad();
             car.ResetCar(roadsLanes[^1]);
@@ -273,7 +294,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         else car.Hop();
     }
 
-    void HandleCarDragUpdate(ITouchable touchable, PointerEvent finger)
+    void HandleCarDragUpdate(ITouchable touchable, PointerEvent pointer)
     {
         ResetTimeout();
         if (roadManager.TrafficStop || car.FreezeCarRotation) return;
@@ -283,7 +304,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
             car.Hop();
             return;
         }
-        if (car.DraggingPlane.PointUnder(finger, Camera.Of(this)) is not { } point) return;
+        if (car.DraggingPlane.PointUnder(pointer, Camera.For(this)) is not { } point) return;
         var closest = roadsLanes.MinBy(lane => Vector3.DistanceSquared(lane, point));
         if (closest == car.RoadLane) return;
         hasUserInteracted = true;
@@ -312,6 +333,6 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     {
         float from = previousEnginePitch;
         Over(ref pitchChange, enginePitchLerpDuration,
-            share => Sound.Bus(CarAudioBus).Pitch = previousEnginePitch = float.Lerp(from, target, share));
+            progress => Sound.Bus(CarAudioBus).Pitch = previousEnginePitch = float.Lerp(from, target, progress));
     }
 }

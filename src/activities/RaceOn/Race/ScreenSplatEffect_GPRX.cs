@@ -3,9 +3,12 @@ namespace Mobbi.RacingCars;
 /// <summary>What hits the screen: water from puddles, and bananas that stick and slide off.</summary>
 public sealed class ScreenSplatEffect_GPRX : Component
 {
-    const float ShareShown = .75f, GrowSeconds = .2f, SlideSeconds = 1.25f;
+    const float ShownFraction = .75f;
+    const float GrowSeconds = .2f;
+    const float SlideSeconds = 1.25f;
 
-    static readonly FloatRange lifetime = (.7f, .9f), fall = (25, 100);
+    static readonly FloatRange lifetime = (.7f, .9f);
+    static readonly FloatRange fall = (25, 100);
 
     public ScreenSplat water = null!;
     public List<UiImage> bananaSplatImages = [];
@@ -17,7 +20,7 @@ public sealed class ScreenSplatEffect_GPRX : Component
     {
         if (!IsActiveAndEnabled || bananaSplatImages.Exists(static splat => splat.Object.IsActive)) return;
         Chance.Shuffle(bananaSplatImages);
-        int count = Math.Max((int)MathF.Round(bananaSplatImages.Count * ShareShown), 1);
+        int count = Math.Max((int)MathF.Round(bananaSplatImages.Count * ShownFraction), 1);
         foreach (var splat in bananaSplatImages.Take(count)) Run(Splat(splat));
     }
 
@@ -29,18 +32,20 @@ public sealed class ScreenSplatEffect_GPRX : Component
     IEnumerator<Wait> Splat(UiImage splat)
     {
         var start = splat.Rect.AnchoredPosition;
-        float size = minMaxScale.Lerp(Chance.Value), way = fall.Lerp(Chance.Value);
+        float size = minMaxScale.Lerp(Chance.Value);
+        float way = fall.Lerp(Chance.Value);
         splat.Object.IsActive = true;
-        splat.Transform.LocalAngles = new(0, 0, Chance.Between(0, 360f));
+        splat.Transform.LocalAngles = new(0, 0, Chance.Range(0, 360f));
         splat.Alpha = 1;
         try
         {
-            yield return Over(GrowSeconds, share => splat.Transform.LocalScale = new(size * float.Lerp(.5f, 1, Ease.Default.At(share))));
+            yield return Over(GrowSeconds,
+                progress => splat.Transform.LocalScale = new(size * float.Lerp(.5f, 1, Ease.Default.Evaluate(progress))));
             yield return Wait.Seconds(lifetime.Lerp(Chance.Value));
-            yield return Over(SlideSeconds, share =>
+            yield return Over(SlideSeconds, progress =>
             {
-                splat.Alpha = 1 - share;
-                splat.Rect.AnchoredPosition = start - new Vector2(0, way * share);
+                splat.Alpha = 1 - progress;
+                splat.Rect.AnchoredPosition = start - new Vector2(0, way * progress);
             });
         }
         finally

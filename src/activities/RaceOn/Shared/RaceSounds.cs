@@ -85,13 +85,13 @@ static class RaceSounds
         Tunes = { ["garage"] = Garage, ["maze"] = Maze, ["grandprix"] = GrandPrix },
         Recipes =
         [
-            SoundRecipe.Like("ambience+street", "ambience_city"),
-            SoundRecipe.Like("turntable+loop", "conveyor_loop"),
+            SoundRecipe.Alias("ambience+street", "ambience_city"),
+            SoundRecipe.Alias("turntable+loop", "conveyor_loop"),
             new("flag", -27, Flutter) { Meaning = "flutter" },
         ],
     };
 
     /// <summary>A large cloth that is swung past: air, and its folds that clap.</summary>
     static Audio Flutter(SoundName name) =>
-        Noise.Pink(1, name.Dice).BandPass(((Curve)900).Wobble(9, .5), .8) * Curve.Swell(.2, .45).Wobble(9, .8);
+        Noise.Pink(1, name.Random).BandPass(((Curve)900).Wobble(9, .5), .8) * Curve.Swell(.2, .45).Wobble(9, .8);
 }

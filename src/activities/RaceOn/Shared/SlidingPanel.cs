@@ -3,12 +3,15 @@ namespace Mobbi.RacingCars;
 /// <summary>A panel that swoops into the picture and out of it again.</summary>
 public class SlidingPanel : Component
 {
-    const float Swoop = 180, RevealSeconds = .5f, HideSeconds = .35f;
+    const float SwoopDistance = 180;
+    const float RevealSeconds = .5f;
+    const float HideSeconds = .35f;
 
     public UiRect container = null!;
 
-    /// <summary>Its anchored place.</summary>
-    public Vector2 revealedPosition, hiddenPosition = new(0, 350);
+    /// <summary>Its anchored place.⧉2</summary>
+    public Vector2 revealedPosition;
+    public Vector2 hiddenPosition = new(0, 350);
 
     public Axis transitionAxis = Axis.Y;
 
@@ -26,9 +29,10 @@ public class SlidingPanel : Component
 
     void Slide(Vector2 target, float seconds)
     {
-        var (start, axis) = (container.AnchoredPosition, transitionAxis == Axis.X ? Vector2.UnitX : Vector2.UnitY);
-        Over(ref sliding, seconds, share => container.AnchoredPosition =
-            share == 1 ? target : Vector2.Lerp(start, target, share) - axis * (Swoop * MathF.Sin(MathF.PI * share)),
-                done: OnTransitionComplete);
+        var start = container.AnchoredPosition;
+        var axis = transitionAxis == Axis.X ? Vector2.UnitX : Vector2.UnitY;
+        Over(ref sliding, seconds, progress => container.AnchoredPosition =
+            progress == 1 ? target : Vector2.Lerp(start, target, progress) - axis * (SwoopDistance * MathF.Sin(MathF.PI * progress)),
+                onComplete: OnTransitionComplete);
     }
 }

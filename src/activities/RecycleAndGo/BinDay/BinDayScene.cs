@@ -9,7 +9,7 @@ sealed class BinDayScene : MazeScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Morning with { SunDirection = Vector3.Normalize(new(-.5f, .45f, -.75f)) };
+        LightingZone.Lighting = LightingPresets.Morning with { SunDirection = Vector3.Normalize(new(-.5f, .45f, -.75f)) };
         SetSoundscape("tincans_town", around: "town");
         Colour[] colours = [Bins.Blue, Bins.Green, Bins.Yellow];
         var game = AddMaze<BinDaySceneController, BinDayMazeSelectionPanel, MazeArrowPanel>(new()
@@ -20,23 +20,23 @@ sealed class BinDayScene : MazeScene
             Goal = TownPictures.Bin(Bins.Blue),
             Road = new RoadTileSet(0xC98F78, 0xFBF4EA, 0xDDCBC6, Tracks: false).Draw(),
             Shadow = TownPictures.Shadow,
-            MostLarge = 8,
+            MaxLargeObstacles = 8,
             Arrow = TownPictures.Arrow,
             Panel = TownPictures.Yard,
-            Buttons = Palette.Carrot,
+            ButtonColour = Palette.Carrot,
         });
         game.endPieces = [.. colours.Select(TownPictures.Bin)];
         game.celebrationPause = .6f;
         game.confettiParticles = AddConfetti();
         game.buttonPanel.slideEase = Ease.OutBack;
-        game.forecourt = AddTown();
+        game.idleScenery = AddTown();
         ((BinDayMazeSelectionPanel)game.selectionScreenContainer).controller = game;
     }
 
     // The ground stands upright behind the board, and what is on it leans toward the viewer.
     SceneObject AddTown()
     {
-        Stage.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));
+        LightingZone.ShadowBounds = new(new(-22, -10, -4), new(22, 10, 3));
         Add(new WallPanel(Pattern.Strewn(paving, paving.Mix(Palette.Milk, .35f))) { HasSkirting = false, Height = 30 }, new(0, -15, 1.5f));
         var forecourt = Add("Forecourt");
         Stand(TownPictures.House(Palette.Poppy), -7.3f, 4.5f, 1, "wood_knock");

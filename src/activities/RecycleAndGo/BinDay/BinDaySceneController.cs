@@ -7,10 +7,18 @@ public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneCo
 {
     public static class AudioId
     {
-        public const string Prompt = "default_prompt", Transition = "item_transition", Collision = "character_collide_doink",
-            StarAppear = "star_sequence", CelebrationKidsCheer = "kids_cheer", Fireworks = "fireworks_long", ItemSelect = "item_connect",
-            StopAllLoops = "truck_engine_loop_stop", EngineLoop = "truck_engine_loop_start", EngineRev = "truck_engine_rev",
-            TyreSkid = "truck_tire_skid", CarHorn = "truck_horn";
+        public const string Prompt = "default_prompt";
+        public const string Transition = "item_transition";
+        public const string Collision = "character_collide_doink";
+        public const string StarAppear = "star_sequence";
+        public const string CelebrationKidsCheer = "kids_cheer";
+        public const string Fireworks = "fireworks_long";
+        public const string ItemSelect = "item_connect";
+        public const string StopAllLoops = "truck_engine_loop_stop";
+        public const string EngineLoop = "truck_engine_loop_start";
+        public const string EngineRev = "truck_engine_rev";
+        public const string TyreSkid = "truck_tire_skid";
+        public const string CarHorn = "truck_horn";
     }
 
     /// <summary>Events sound as a group of another name.</summary>

@@ -6,7 +6,9 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>What stands beside the streets of the town, what drives on them, and where a lorry parks.</summary>
 static class TownPictures
 {
-    static readonly Colour plaster = new(0xFFF1DC), hedge = new(0x5E9E6E), glass = new(0xFFE29A);
+    static readonly Colour plaster = new(0xFFF1DC);
+    static readonly Colour hedge = new(0x5E9E6E);
+    static readonly Colour glass = new(0xFFE29A);
 
     public static MazeTheme[] Themes => field ??=
     [
@@ -17,38 +19,38 @@ static class TownPictures
     ];
 
     /// <summary>Below the middle of what throws it.</summary>
-    public static Texture Shadow { get; } = RoadTileSet.Shade(74, 45, 20);
+    public static Texture Shadow { get; } = RoadTileSet.ShadowTexture(74, 45, 20);
 
     public static MazeVehicleSprites UnderLorry { get; } =
-        new(RoadTileSet.Shade(65, 25, 7), RoadTileSet.Shade(62, 15, 12), RoadTileSet.Shade(62, 15, 12));
+        new(RoadTileSet.ShadowTexture(65, 25, 7), RoadTileSet.ShadowTexture(62, 15, 12), RoadTileSet.ShadowTexture(62, 15, 12));
 
     /// <summary>Points to the right.</summary>
     public static Texture Arrow { get; } = Texture.Draw(256, 256, static canvas =>
     {
         canvas.Scale(2.56f);
         using var arrow = SKPath.ParseSvgPathData("M18 40H50V22L84 50L50 78V60H18z");
-        using var ink = new SKPaint { IsAntialias = true, Color = new(0xFFFFFAEE) };
+        using var paint = new SKPaint { IsAntialias = true, Color = new(0xFFFFFAEE) };
         using var rim = new SKPaint
         {
             IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 12, StrokeJoin = SKStrokeJoin.Round, Color = new(0xFFEC8812),
         };
         canvas.DrawPath(arrow, rim);
-        canvas.DrawPath(arrow, ink);
+        canvas.DrawPath(arrow, paint);
     });
 
     /// <summary>The yard of the lorries: a place for each, with a line in its colour.</summary>
     public static Texture Yard { get; } = Texture.Draw(1128, 456, static canvas =>
     {
-        using var ink = new SKPaint { IsAntialias = true, Color = new(0xFFC98F78) };
-        canvas.DrawRoundRect(new(6, 6, 1122, 450), 64, 64, ink);
-        ink.Color = new(0xFFFBF4EA);
-        canvas.DrawRoundRect(new(18, 16, 1110, 438), 54, 54, ink);
+        using var paint = new SKPaint { IsAntialias = true, Color = new(0xFFC98F78) };
+        canvas.DrawRoundRect(new(6, 6, 1122, 450), 64, 64, paint);
+        paint.Color = new(0xFFFBF4EA);
+        canvas.DrawRoundRect(new(18, 16, 1110, 438), 54, 54, paint);
         foreach (var (i, colour) in new[] { 0xFF7FA9E2u, 0xFF9CCFAEu, 0xFFFFE491u }.Index())
         {
-            ink.Color = new(colour);
-            canvas.DrawRoundRect(SKRect.Create(40 + i * 354, 40, 340, 376), 36, 36, ink);
-            ink.Color = new(0xFFFFFBF4);
-            canvas.DrawRoundRect(SKRect.Create(54 + i * 354, 54, 312, 348), 26, 26, ink);
+            paint.Color = new(colour);
+            canvas.DrawRoundRect(SKRect.Create(40 + i * 354, 40, 340, 376), 36, 36, paint);
+            paint.Color = new(0xFFFFFBF4);
+            canvas.DrawRoundRect(SKRect.Create(54 + i * 354, 54, 312, 348), 26, 26, paint);
         }
     });
 
@@ -58,12 +60,12 @@ static class TownPictures
         {
             Width = 512,
             Margin = .05f,
-            Dress = static thing =>
+            Customise = static sceneObject =>
             {
-                var seat = thing.GetAllBelow<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Seat);
+                var seat = sceneObject.GetAllBelow<SocketMarker>(inactive: true).First(static mark => mark.Kind == SocketKind.Seat);
                 var pose = new Pose();
                 FigureClips.Steering.Apply(pose, 0);
-                thing.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform)
+                sceneObject.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform)
                     .Require<RiggedModelRenderer>().ApplyPose(pose);
             },
         });
@@ -73,14 +75,14 @@ static class TownPictures
 
     public static Toy House(Colour roof) => new()
     {
-        Name = "House", Model = Model.Of(b =>
+        Name = "House", Model = Model.Create(mesh =>
         {
-            b.In(plaster.Shine(.1f)).Block(0, 0, 0, new(2.7f, 1.8f, 2), .1f);
-            b.In(roof.Shine(.2f)).Extrude(b.Closed(.12f, new(-1.75f, 1.7f), new(1.75f, 1.7f), new(0, 3.2f)), 2.4f, .1f);
-            b.In(Palette.Cocoa).Block(-.65f, 0, -1, new(.62f, 1.15f, .12f), .06f);
+            mesh.In(plaster.Shine(.1f)).Block(0, 0, 0, new(2.7f, 1.8f, 2), .1f);
+            mesh.In(roof.Shine(.2f)).Extrude(mesh.Closed(.12f, new(-1.75f, 1.7f), new(1.75f, 1.7f), new(0, 3.2f)), 2.4f, .1f);
+            mesh.In(Palette.Cocoa).Block(-.65f, 0, -1, new(.62f, 1.15f, .12f), .06f);
             // Somebody is up already.
-            b.In(glass.Unlit()).Block(.6f, .65f, -1, new(.8f, .7f, .1f), .05f);
-            b.In(plaster.Mix(roof, .5f)).Block(.95f, 2.2f, .4f, new(.4f, 1.1f, .4f), .06f);
+            mesh.In(glass.Unlit()).Block(.6f, .65f, -1, new(.8f, .7f, .1f), .05f);
+            mesh.In(plaster.Mix(roof, .5f)).Block(.95f, 2.2f, .4f, new(.4f, 1.1f, .4f), .06f);
         }),
     };
 
@@ -90,19 +92,20 @@ static class TownPictures
 
     static MazeObstacle Hedge => field ??= Small(new()
     {
-        Name = "Hedge", Model = Model.Of(static b =>
+        Name = "Hedge", Model = Model.Create(static mesh =>
         {
-            b.In(hedge.Shine(.1f)).Block(new(3, 1.5f, 1.5f), .45f, 3);
-            foreach (var (x, y) in new[] { (-.9f, .9f), (.3f, .5f), (1, 1.1f) }) b.In(Palette.Blossom).Ball(new(x, y, -.74f), .14f, 3);
+            mesh.In(hedge.Shine(.1f)).AddBlock(new(3, 1.5f, 1.5f), .45f, 3);
+            foreach (var (x, y) in new[] { (-.9f, .9f), (.3f, .5f), (1, 1.1f) }) mesh.In(Palette.Blossom).AddSphere(new(x, y, -.74f),
+                .14f, 3);
         }),
     }, "bush_ontap");
 
     // Flat, so that most of the ground is seen.
     static MazeObstacle Weeds => field ??= new(Texture.Draw(96, 96, static canvas =>
     {
-        using var ink = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5, StrokeCap = SKStrokeCap.Round };
-        ink.Color = new(0xFF9DB582);
-        foreach (var (x, lean) in new[] { (38, -9), (46, 1), (54, 9) }) canvas.DrawLine(x, 58, x + lean, 40, ink);
+        using var paint = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 5, StrokeCap = SKStrokeCap.Round };
+        paint.Color = new(0xFF9DB582);
+        foreach (var (x, lean) in new[] { (38, -9), (46, 1), (54, 9) }) canvas.DrawLine(x, 58, x + lean, 40, paint);
     }), "bush_ontap") { IsFlat = true };
 
     static MazeObstacle Small(Toy toy, string sound) => new(Take(toy, 192), sound);

@@ -31,6 +31,6 @@ sealed record Gift(GiftType Type, IPrefab Toy, SlotType[] Slots, float Scale, fl
         new(Radio, Toybox.Toys.Toy.Radio(), [Yellow, Yellow, Blue], 1.75f),
         new(Flower, Toybox.Toys.Toy.Tulip(Palette.Sky), [Blue, Blue, Green], 2.75f),
         new(GiftType.Balloon, Toybox.Toys.Toy.Balloon(Bins.Blue), [Blue, Blue, Yellow], 1.5f),
-        new(SparklyStar, StarBrick.Design, [Green, Yellow, Blue], .9f),
+        new(SparklyStar, StarBrick.Prefab, [Green, Yellow, Blue], .9f),
     ];
 }

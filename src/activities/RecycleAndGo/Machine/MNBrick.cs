@@ -3,7 +3,12 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>What the machine eats. It goes into a slot or into the worker's hands, and falls anywhere else.</summary>
 public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
 {
-    const float JumpHeight = 1, JumpTime = .4f, HopHeight = .3f, RiseTime = .2f, FallTime = .15f, WobbleTime = .25f;
+    const float JumpHeight = 1;
+    const float JumpTime = .4f;
+    const float HopHeight = .3f;
+    const float RiseTime = .2f;
+    const float FallTime = .15f;
+    const float WobbleTime = .25f;
     const int Hops = 3;
 
     public MNSceneController.SlotType type = MNSceneController.SlotType.Empty;
@@ -15,15 +20,17 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     public ParticleSystem abductionLines = null!;
 
     PhysicsBody rbody = null!;
-    Collider room = null!;
+    Collider boxCollider = null!;
     Coroutine? signalling;
 
     public event Action<MNBrick>? OnRemovedFromScene;
 
     public static class AudioId
     {
-        public const string BrickClick = "brick_click", BrickUnclick = "brick_Unclick", PromptEvent = "default_prompt",
-            JumpAudio = "default_jump";
+        public const string BrickClick = "brick_click";
+        public const string BrickUnclick = "brick_Unclick";
+        public const string PromptEvent = "default_prompt";
+        public const string JumpAudio = "default_jump";
     }
 
     /// <summary>Whether it may hop to invite the child, once it lies loose.</summary>
@@ -76,7 +83,7 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     {
         if (!value) Transform.SetPose(Transform.Position with { Z = draggingPlane.Z }, DragRotation);
         rbody.IsDynamic = !value;
-        room.IsTrigger = value;
+        boxCollider.IsTrigger = value;
     }
 
     public void ShowAbductionLines(bool value)
@@ -101,8 +108,8 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
     {
         base.OnCreated();
         rbody = this.Require<PhysicsBody>();
-        room = this.Require<Collider>();
-        VisibilityChanger.Relay(visibilityRenderer, this);
+        boxCollider = this.Require<Collider>();
+        VisibilityChanger.AddTo(visibilityRenderer, this);
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)
@@ -133,8 +140,8 @@ public sealed class MNBrick : BaseProp, IVisibilityChangeHandler
         {
             for (int hop = 0; hop < Hops && Game.IsActiveScene; hop++)
             {
-                yield return Over(RiseTime, share => Lift(initialSignalY + HopHeight * Easing.Back.Out(share)));
-                yield return Over(FallTime, share => Lift(initialSignalY + HopHeight * (1 - share)));
+                yield return Over(RiseTime, progress => Lift(initialSignalY + HopHeight * Easing.Back.Out(progress)));
+                yield return Over(FallTime, progress => Lift(initialSignalY + HopHeight * (1 - progress)));
                 yield return Wait.Seconds(WobbleTime - FallTime);
             }
         }

@@ -7,35 +7,35 @@ public sealed class MNBrickDispenser : Component
     public MNBrick brick = null!;
 
     /// <summary>How many of its bricks may be about at once.</summary>
-    public int most = 3;
+    public int maxBricks = 3;
 
-    readonly List<MNBrick> made = [];
+    readonly List<MNBrick> createdBricks = [];
 
     /// <summary>The one that nobody has used yet.</summary>
-    public MNBrick? Offered { get; private set; }
+    public MNBrick? UnusedBrick { get; private set; }
 
     static MNSceneController Game => MNSceneController.Instance;
 
     public void RespawnBrick()
     {
-        var next = Offered = brick.Object.Copy(Transform, Transform.Position, Transform.Rotation, isActive: true).Require<MNBrick>();
-        made.Add(next);
+        var next = UnusedBrick = brick.Object.Copy(Transform, Transform.Position, Transform.Rotation, isActive: true).Require<MNBrick>();
+        createdBricks.Add(next);
         next.SetRigidBodyKinematic(true);
         next.AddAttachPoints(Game.attachpointController.attachpoints);
         next.AddAttachPoint(Game.zuby.stackHoldPoint);
-        Game.Welcome(next);
+        Game.WatchBrick(next);
         next.OnAttached += HandleFirstUse;
     }
 
     protected override void OnUpdate()
     {
-        made.RemoveAll(static old => !old.IsAlive());
-        if (!Offered.IsAlive() && made.Count < most) RespawnBrick();
+        createdBricks.RemoveAll(static old => !old.IsAlive());
+        if (!UnusedBrick.IsAlive() && createdBricks.Count < maxBricks) RespawnBrick();
     }
 
     void HandleFirstUse(IAttachable used, AttachPoint point)
     {
         used.OnAttached -= HandleFirstUse;
-        Offered = null;
+        UnusedBrick = null;
     }
 }

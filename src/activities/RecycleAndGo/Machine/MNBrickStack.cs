@@ -3,11 +3,18 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>Three piles of bricks, one of each colour, that somebody carries in and drops.</summary>
 public sealed class MNBrickStack : BaseProp
 {
-    const float DropSound = .48f, TurnTime = .1f, JumpTime = .6f, JumpHeight = 1;
+    const float DropSoundDelay = .48f;
+    const float TurnTime = .1f;
+    const float JumpTime = .6f;
+    const float JumpHeight = 1;
 
-    public Transform blueBricksStack = null!, greenBricksStack = null!, yellowBricksStack = null!;
+    public Transform blueBricksStack = null!;
+    public Transform greenBricksStack = null!;
+    public Transform yellowBricksStack = null!;
 
-    public List<MNBrick> blueBricks = [], greenBricks = [], yellowBricks = [];
+    public List<MNBrick> blueBricks = [];
+    public List<MNBrick> greenBricks = [];
+    public List<MNBrick> yellowBricks = [];
 
     public static class AudioId
     {
@@ -32,15 +39,15 @@ public sealed class MNBrickStack : BaseProp
     public void ExtractAndAnimateBrickStacks(Transform blueStackPosition, Transform greenStackPosition, Transform yellowStackPosition,
         Action onComplete)
     {
-        After(DropSound, () => MNSceneController.Instance.PlayAudio(AudioId.BricksDropped));
-        foreach (var (pile, goal) in new[]
+        After(DropSoundDelay, () => MNSceneController.Instance.PlayAudio(AudioId.BricksDropped));
+        foreach (var (pile, target) in new[]
         {
             (blueBricksStack, blueStackPosition), (greenBricksStack, greenStackPosition), (yellowBricksStack, yellowStackPosition),
         })
         {
             pile.Parent = null;
-            pile.RotateTo(goal.Rotation, TurnTime);
-            pile.JumpTo(goal.Position, JumpHeight, JumpTime).Eased(Ease.OutExpo);
+            pile.RotateTo(target.Rotation, TurnTime);
+            pile.JumpTo(target.Position, JumpHeight, JumpTime).Eased(Ease.OutExpo);
         }
         After(JumpTime, () =>
         {

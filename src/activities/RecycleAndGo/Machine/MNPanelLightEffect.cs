@@ -11,7 +11,8 @@ public sealed class MNPanelLightEffect : Component
 
     public UiImage lightImage = null!;
 
-    public Texture lightOn = null!, lightOff = null!;
+    public Texture lightOn = null!;
+    public Texture lightOff = null!;
 
     Coroutine? blinking;
 

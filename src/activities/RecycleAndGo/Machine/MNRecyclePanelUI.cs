@@ -3,7 +3,8 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>The button on the machine's belly.</summary>
 public sealed class MNRecyclePanelUI : Component
 {
-    const float ShakeTime = .5f, Strength = .3f;
+    const float ShakeTime = .5f;
+    const float ShakeStrength = .3f;
 
     public SceneObject panel = null!;
 
@@ -25,7 +26,7 @@ public sealed class MNRecyclePanelUI : Component
     public void HandleTimeout()
     {
         MNSceneController.Instance.PlayAudio(MNSceneController.AudioId.Prompt);
-        recycleButton.Transform.ShakeScale(new(Strength), ShakeTime, vibrato: 12, fades: false)
+        recycleButton.Transform.ShakeScale(new(ShakeStrength), ShakeTime, vibrato: 12, fades: false)
             .WhenDone(() => recycleButton.Transform.LocalScale = Vector3.One);
     }
 }

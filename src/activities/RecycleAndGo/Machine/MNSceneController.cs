@@ -6,10 +6,16 @@ namespace Mobbi.RecycleAndGo;
 /// </summary>
 public sealed class MNSceneController : AbstractSceneController<MNSceneController>
 {
-    /// <summary>Seconds from the press to the gift, and those that it takes to rise.</summary>
-    const float GiftAfter = 2.5f, GiftRise = 1;
+    /// <summary>Seconds from the press to the gift, and those that it takes to rise.⧉2</summary>
+    const float GiftDelay = 2.5f;
+    const float GiftRiseTime = 1;
 
-    const float MostInterval = .25f, CheerAfter = .1f, WaveAfter = .5f, GreetTime = 2, Entrance = .3f, Beyond = 1.5f;
+    const float MaxInterval = .25f;
+    const float CheerDelay = .1f;
+    const float WaveDelay = .5f;
+    const float GreetTime = 2;
+    const float EntranceDelay = .3f;
+    const float OffscreenMargin = 1.5f;
 
     static int kidIndex = -1;
 
@@ -27,14 +33,17 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     /// <summary>Sleeping.</summary>
     public MNBrickStack stackPrefab = null!;
 
-    public Transform stackRespawnPoint = null!, dropStackPoint = null!, blueStackPosition = null!, greenStackPosition = null!,
-        yellowStackPosition = null!;
+    public Transform stackRespawnPoint = null!;
+    public Transform dropStackPoint = null!;
+    public Transform blueStackPosition = null!;
+    public Transform greenStackPosition = null!;
+    public Transform yellowStackPosition = null!;
 
     /// <summary>Where a gift waits for its child.</summary>
     public AttachPoint giftRespawnAttPoint = null!;
 
     /// <summary>On the floor before that.</summary>
-    public Transform belowGift = null!;
+    public Transform giftFloorPoint = null!;
 
     /// <summary>How a brick is shaken before it is sucked up.</summary>
     public KeyCurve shakeCurve = BrickCurves.Swing;
@@ -42,7 +51,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     /// <summary>They come in turn.</summary>
     public List<MNTottle> kids = [];
 
-    public Transform kidRespawn = null!, kidIdlePosition = null!;
+    public Transform kidRespawn = null!;
+    public Transform kidIdlePosition = null!;
 
     /// <summary>The worker at the machine.</summary>
     public MNTottle zuby = null!;
@@ -53,12 +63,14 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     public SO_Truck cameoTruck = null!;
 
-    /// <summary>All that lie about or are in use, and those of them that were carried in.</summary>
-    readonly List<MNBrick> bricks = [], bricksInScene = [];
+    /// <summary>All that lie about or are in use, and those of them that were carried in.⧉2</summary>
+    readonly List<MNBrick> bricks = [];
+    readonly List<MNBrick> bricksInScene = [];
 
     MNBrickStack? currentStack;
     Coroutine? nextGift;
-    bool allowBrickFetch, isFetchingBricks;
+    bool allowBrickFetch;
+    bool isFetchingBricks;
 
     static MNSceneController() => World.Ended += static () => kidIndex = -1;
 
@@ -66,8 +78,10 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     public static class AudioId
     {
-        public const string SfxKidsCheer = "kids_cheer", SfxFireworks = "fireworks_long", RecyclingSound = "makeitnew_button_press",
-            Prompt = "default_prompt";
+        public const string SfxKidsCheer = "kids_cheer";
+        public const string SfxFireworks = "fireworks_long";
+        public const string RecyclingSound = "makeitnew_button_press";
+        public const string Prompt = "default_prompt";
     }
 
     public IReadOnlyList<MNBrick> Bricks => bricks;
@@ -96,8 +110,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     {
         base.HandleTransitionInComplete();
         buttonPanelUI.ShowPanel();
-        OffscreenMarker.PlaceRight(kidRespawn, Beyond);
-        OffscreenMarker.PlaceLeft(stackRespawnPoint, Beyond);
+        OffscreenMarker.PlaceRight(kidRespawn, OffscreenMargin);
+        OffscreenMarker.PlaceLeft(stackRespawnPoint, OffscreenMargin);
         guy.Transform.Position = stackRespawnPoint.Position;
         allowBrickFetch = true;
         GoFetchMoreBricks();
@@ -120,7 +134,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         if (attachpointController.HasAnyBrickAttached) buttonPanelUI.HandleTimeout();
         else TopBrick?.TimeoutSignal();
         zuby.WaveAt(null);
-        if (CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene } kid) After(WaveAfter, () => kid.WaveAt(null));
+        if (CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene } kid) After(WaveDelay, () => kid.WaveAt(null));
     }
 
     /// <summary>The button can be pressed only while a child waits.</summary>
@@ -145,7 +159,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     }
 
     /// <summary>From now on it answers to taps, and is gone once it has left the picture.</summary>
-    public void Welcome(MNBrick brick)
+    public void WatchBrick(MNBrick brick)
     {
         bricks.Add(brick);
         brick.OnRemovedFromScene += HandleBrickOutOfScene;
@@ -207,10 +221,10 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     }
 
     // Hands that sleep would not notice that it is gone.
-    static void Discard(BaseProp thing)
+    static void Discard(BaseProp prop)
     {
-        thing.Detach();
-        thing.Object.Destroy();
+        prop.Detach();
+        prop.Object.Destroy();
     }
 
     // Zuby welcomes whoever comes.
@@ -218,20 +232,20 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     {
         if (!isVisible || kid != CurrentKid || CurrentKid.CurrentSceneState != MNTottle.SceneState.Entering) return;
         if (zuby is { IsBusy: false, IsHoldingProp: false, IsWaitingForBrick: false, IsDragging: false })
-            zuby.Do(errand => Greet(errand, kid));
+            zuby.Do(task => Greet(task, kid));
     }
 
-    IEnumerator<Wait> Greet(FigureTask errand, MobbiTottle kid)
+    IEnumerator<Wait> Greet(FigureTask task, MobbiTottle kid)
     {
-        yield return errand.TurnTo(kid.Transform);
-        yield return errand.Gesture(() => zuby.WaveAt(kid.Transform));
+        yield return task.TurnTo(kid.Transform);
+        yield return task.Gesture(() => zuby.WaveAt(kid.Transform));
         yield return Wait.Seconds(GreetTime);
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
     }
 
     void EnterNewKidOnScene()
     {
-        kidIndex = (kidIndex < 0 ? Chance.Between(0, kids.Count) : kidIndex + 1) % kids.Count;
+        kidIndex = (kidIndex < 0 ? Chance.Range(0, kids.Count) : kidIndex + 1) % kids.Count;
         var kid = CurrentKid = kids[kidIndex];
         kid.Transform.SetPose(kidRespawn.Position, kidRespawn.Rotation);
         kid.Object.IsActive = true;
@@ -253,8 +267,9 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         if (isFetchingBricks || !CanFetchBricks) return;
         CancelTimeout();
         isFetchingBricks = true;
-        var (at, turned) = (stackRespawnPoint.Position, stackRespawnPoint.Rotation);
-        var stack = currentStack = stackPrefab.Object.Copy(at: at, turned: turned, isActive: true).Require<MNBrickStack>();
+        var position = stackRespawnPoint.Position;
+        var rotation = stackRespawnPoint.Rotation;
+        var stack = currentStack = stackPrefab.Object.Copy(at: position, rotation: rotation, isActive: true).Require<MNBrickStack>();
         stack.SetupBricksAttachPoints(attachpointController.attachpoints);
         stack.AddZubyHoldPoint(zuby.stackHoldPoint);
         foreach (var brick in stack.Bricks)
@@ -262,24 +277,24 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
             brick.SetRigidBodyKinematic(true);
             brick.IsTouchable = false;
         }
-        guy.Do(errand => Fetch(errand, stack));
+        guy.Do(task => Fetch(task, stack));
     }
 
-    IEnumerator<Wait> Fetch(FigureTask errand, MNBrickStack stack)
+    IEnumerator<Wait> Fetch(FigureTask task, MNBrickStack stack)
     {
         try
         {
-            yield return Wait.Seconds(Entrance);
-            yield return errand.Idle();
+            yield return Wait.Seconds(EntranceDelay);
+            yield return task.Idle();
             guy.stackHoldPoint.Attach(stack);
-            yield return errand.Seek(dropStackPoint, doRun: true);
+            yield return task.Seek(dropStackPoint, doRun: true);
         }
         finally
         {
             if (IsActiveAndEnabled && CanFetchBricks && stack.IsAlive()) Drop(stack);
         }
-        yield return errand.Idle();
-        yield return errand.Seek(stackRespawnPoint);
+        yield return task.Idle();
+        yield return task.Seek(stackRespawnPoint);
     }
 
     void Drop(MNBrickStack stack)
@@ -291,7 +306,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
             {
                 brick.IsTouchable = true;
                 bricksInScene.Add(brick);
-                Welcome(brick);
+                WatchBrick(brick);
             }
             isFetchingBricks = false;
             ResetTimeout();
@@ -321,8 +336,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
             brick.Detach();
             brick.SetRigidBodyKinematic(true);
         }
-        var corner = Camera.Of(this).RightEdge(Camera.Of(this).TopEdge(giftRespawn.Position));
-        float interval = Math.Clamp(1f / Math.Max(eaten.Count, 1), 0, MostInterval);
+        var corner = Camera.For(this).RightEdge(Camera.For(this).TopEdge(giftRespawn.Position));
+        float interval = Math.Clamp(1f / Math.Max(eaten.Count, 1), 0, MaxInterval);
         foreach (var brick in eaten.OrderBy(brick => Vector3.DistanceSquared(brick.Transform.Position, corner)))
         {
             Run(SuckUp(brick));
@@ -333,22 +348,22 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     IEnumerator<Wait> SuckUp(MNBrick brick)
     {
         brick.ShowAbductionLines(true);
-        yield return Wait.For(Run(new SkyPull { Shake = shakeCurve }.Take(brick.Transform)));
+        yield return Wait.For(Run(new SuckUpEffect { Shake = shakeCurve }.Take(brick.Transform)));
         Remove(brick);
     }
 
     IEnumerator<Wait> RespawnChosenGift(MNRecicledGift giftPrefab)
     {
-        yield return Wait.Seconds(GiftAfter);
+        yield return Wait.Seconds(GiftDelay);
         var gift = CurrentGift = giftPrefab.Object.Copy(giftRespawn, giftRespawn.Position, giftRespawn.Rotation, isActive: true)
             .Require<MNRecicledGift>();
         gift.IsTouchable = false;
         confettiController.RevealConfetti();
         PlayAudio(AudioId.SfxFireworks);
         PlayAudio(AudioId.SfxKidsCheer);
-        After(CheerAfter, () => zuby.Celebrate());
+        After(CheerDelay, () => zuby.Celebrate());
         PlayAudio(AudioId.RecyclingSound);
-        yield return Wait.For(gift.Transform.MoveTo(GiftRise, y: giftRespawnAttPoint.Transform.Position.Y).Eased(Ease.OutQuint));
+        yield return Wait.For(gift.Transform.MoveTo(GiftRiseTime, y: giftRespawnAttPoint.Transform.Position.Y).Eased(Ease.OutQuint));
         giftRespawnAttPoint.Attach(gift);
         (gift as MNSparklyStar)?.TurnOn();
         CurrentKid!.GetTheGiftAndCelebrate(gift, kidRespawn);

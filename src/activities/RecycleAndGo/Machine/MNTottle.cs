@@ -3,7 +3,10 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>Everybody in the workshop: the children who wait for a gift, the worker at the machine, and who brings the bricks.</summary>
 public sealed class MNTottle : Carrier
 {
-    const float TakeHeight = .6f, TakeTime = .3f, LookTime = .5f, Entrance = .3f;
+    const float TakeHeight = .6f;
+    const float TakeTime = .3f;
+    const float LookTime = .5f;
+    const float EntranceDelay = .3f;
 
     public PropHoldPoint stackHoldPoint = null!;
 
@@ -46,7 +49,7 @@ public sealed class MNTottle : Carrier
     public void EnterScene(Transform kidIdlePosition)
     {
         CurrentSceneState = SceneState.Entering;
-        Do(errand => Enter(errand, kidIdlePosition));
+        Do(task => Enter(task, kidIdlePosition));
     }
 
     /// <summary>A child takes its gift home.</summary>
@@ -54,7 +57,7 @@ public sealed class MNTottle : Carrier
     {
         CancelDrag();
         CurrentSceneState = SceneState.Celebrating;
-        Do(errand => TakeHome(errand, gift, kidRespawnPoint));
+        Do(task => TakeHome(task, gift, kidRespawnPoint));
     }
 
     /// <summary>Throws the brick that it holds, whatever else it was about. Whoever holds none, or is throwing it, does nothing.</summary>
@@ -62,7 +65,7 @@ public sealed class MNTottle : Carrier
     {
         if (HeldProps.FirstOrDefault() is not MNBrick brick || !IsTouchable) return;
         ap.ReserveFor(brick);
-        Do(errand => Throw(errand, brick, ap));
+        Do(task => Throw(task, brick, ap));
     }
 
     /// <summary>Whoever comes back on the scene has time again.</summary>
@@ -72,18 +75,18 @@ public sealed class MNTottle : Carrier
         SetInitialState();
     }
 
-    IEnumerator<Wait> Enter(FigureTask errand, Transform place)
+    IEnumerator<Wait> Enter(FigureTask task, Transform target)
     {
         IsTouchable = false;
         try
         {
             // Whoever wakes up has its first frame to itself.
-            yield return Wait.Seconds(Entrance);
-            yield return errand.Seek(place, doRun: true);
+            yield return Wait.Seconds(EntranceDelay);
+            yield return task.Seek(target, doRun: true);
             Arrive();
-            yield return errand.Gesture(() => WaveAt(Game.zuby.Transform));
+            yield return task.Gesture(() => WaveAt(Game.zuby.Transform));
             yield return Wait.Seconds(LookTime);
-            yield return errand.TurnTo(Camera.Of(this).Transform);
+            yield return task.TurnTo(Camera.For(this).Transform);
         }
         finally { Arrive(); }
 
@@ -96,25 +99,25 @@ public sealed class MNTottle : Carrier
         }
     }
 
-    IEnumerator<Wait> TakeHome(FigureTask errand, MNRecicledGift gift, Transform home)
+    IEnumerator<Wait> TakeHome(FigureTask task, MNRecicledGift gift, Transform home)
     {
         IsTouchable = false;
         try
         {
-            yield return errand.Gesture(Celebrate);
-            yield return errand.TurnTo(gift.Transform);
+            yield return task.Gesture(Celebrate);
+            yield return task.TurnTo(gift.Transform);
             ResetNeck();
-            yield return errand.Seek(Game.belowGift, 2, doRun: true);
+            yield return task.Seek(Game.giftFloorPoint, 2, doRun: true);
             ResetNeck();
             var hands = GetHoldPointFor(gift.type);
-            yield return errand.Idle();
+            yield return task.Idle();
             gift.TryHopToAttachPoint(hands, TakeHeight, TakeTime);
             yield return Wait.Until(() => gift.IsAttached);
             yield return Wait.Seconds(LookTime);
-            yield return errand.TurnTo(Camera.Of(this).Transform);
+            yield return task.TurnTo(Camera.For(this).Transform);
             ResetNeck();
             yield return Wait.Seconds(LookTime);
-            yield return errand.Seek(home);
+            yield return task.Seek(home);
         }
         finally
         {
@@ -126,20 +129,20 @@ public sealed class MNTottle : Carrier
         }
     }
 
-    IEnumerator<Wait> Throw(FigureTask errand, MNBrick brick, AttachPoint place)
+    IEnumerator<Wait> Throw(FigureTask task, MNBrick brick, AttachPoint attachPoint)
     {
         IsTouchable = false;
         bool isThrown = false, hasLanded = false;
         try
         {
-            yield return errand.TurnTo(place.Transform);
-            yield return errand.Gesture(() => TrySetState(new ThrowingState(new IdleState(), LetGo)));
-            yield return errand.TurnTo(Camera.Of(this).Transform);
+            yield return task.TurnTo(attachPoint.Transform);
+            yield return task.Gesture(() => TrySetState(new ThrowingState(new IdleState(), LetGo)));
+            yield return task.TurnTo(Camera.For(this).Transform);
             yield return Wait.Until(() => hasLanded || !isThrown);
         }
         finally
         {
-            if (!isThrown) place.CancelReservationFor(brick);
+            if (!isThrown) attachPoint.CancelReservationFor(brick);
             IsTouchable = true;
         }
 
@@ -148,7 +151,7 @@ public sealed class MNTottle : Carrier
             // A finger may have taken it back.
             if (!IsHolding(brick)) return;
             isThrown = true;
-            brick.ThrowTo(place, () => hasLanded = true);
+            brick.ThrowTo(attachPoint, () => hasLanded = true);
         }
     }
 }

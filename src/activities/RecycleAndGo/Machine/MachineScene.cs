@@ -1,10 +1,11 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>A warm workshop of red brick, and in it a huge purple machine that is hungry.</summary>
-sealed class MachineScene : RecyclingPlace
+sealed class MachineScene : RecyclingSubScene
 {
-    /// <summary>The row in which bricks lie, and that of the people.</summary>
-    const float Row = -1.9f, Lane = -.7f;
+    /// <summary>The row in which bricks lie, and that of the people.⧉2</summary>
+    const float BrickZ = -1.9f;
+    const float PeopleZ = -.7f;
 
     static readonly Vector3 place = new(.45f, 0, 1);
 
@@ -12,20 +13,20 @@ sealed class MachineScene : RecyclingPlace
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.RoomByDay.Mix(LightingPresets.RoomByLamp, .4f);
+        LightingZone.Lighting = LightingPresets.RoomByDay.Mix(LightingPresets.RoomByLamp, .4f);
         LookFrom(new(0, 4.7f, -12.2f), new(0, 2.6f, 0));
         SetSoundscape("tincans_works", around: "workshop");
         game = AddController<MNSceneController>();
         game.confettiController = Confetti();
-        Workshop();
-        Machine();
+        AddWorkshop();
+        AddMachine();
         Bricks();
-        People();
-        Presents();
-        game.cameoTruck = Lorry(game, 4.6f, Bins.Green, seconds: 30);
+        AddPeople();
+        AddPresents();
+        game.cameoTruck = AddLorry(game, 4.6f, Bins.Green, seconds: 30);
     }
 
-    void Workshop()
+    void AddWorkshop()
     {
         Add(new RoomBackdrop(Pattern.Slabs(new(0xE2BFA0)), Pattern.Bricks(new(0xE6A88F))) { Back = 14, HasSkirting = false });
         foreach (var (x, y, size, colour) in new[]
@@ -36,7 +37,7 @@ sealed class MachineScene : RecyclingPlace
         Add(Toy.ToolBox(), new(5.9f, 0, 5.3f), FacingCamera, 1.3f).WithTapResponse("metal_knock");
     }
 
-    void Machine()
+    void AddMachine()
     {
         var whole = AddCustom("Machine", place);
         var body = whole.AddPart("Body", MachineToys.Body);
@@ -45,16 +46,17 @@ sealed class MachineScene : RecyclingPlace
         {
             it.body = body.Transform;
             it.pupils = [.. new[] { -1, 1 }.Select(side =>
-                body.AddPart("Pupil", MachineToys.Pupil, new(side * MachineToys.EyeAside, MachineToys.Eyes - .08f, -2.02f)).Transform)];
+                body.AddPart("Pupil", MachineToys.Pupil, new(side * MachineToys.EyeOffset, MachineToys.Eyes - .08f, -2.02f)).Transform)];
             it.steam = [.. new[] { -1, 1 }.Select(side =>
                 Burst(ParticleEffect.Smoke, new(side * 5.25f, 7.5f, .3f), whole.Transform, .8f, seconds: 2.2f))];
         });
         game.attachpointController = whole.Add<MNBrickAttachpointController>(it => it.attachpoints =
-            [.. new[] { -2.1f, 0, 2.1f }.Select((x, i) => whole.AddChild($"Slot {i + 1}", new(x, MachineToys.Tongue, MachineToys.Front))
+            [.. new[] { -2.1f, 0,
+            2.1f }.Select((x, i) => whole.AddChild($"Slot {i + 1}", new(x, MachineToys.TongueHeight, MachineToys.FrontZ))
                 .Add<AttachPoint>(static slot => slot.snapDistance = .1f))]);
         game.giftRespawn = Mark("In the machine", place.Add(y: 1.6f));
-        game.belowGift = Mark("Below the hatch", place with { Z = Lane });
-        game.giftRespawnAttPoint = Seat<AttachPoint>("Hatch", place.Add(y: MachineToys.Hatch / 2 - .15f), isSeat: false);
+        game.giftFloorPoint = Mark("Below the hatch", place with { Z = PeopleZ });
+        game.giftRespawnAttPoint = Seat<AttachPoint>("Hatch", place.Add(y: MachineToys.HatchHeight / 2 - .15f), isSeat: false);
 
         var canvas = AddCanvas("Panel", new(1280, 720), distance: 10);
         var panel = canvas.Rect.Add("Buttons").Fill();
@@ -80,92 +82,92 @@ sealed class MachineScene : RecyclingPlace
 
     void Bricks()
     {
-        var stack = Template(AddCustom("Stack"));
+        var stack = AddTemplate(AddCustom("Stack"));
         var whole = stack.Add<MNBrickStack>(static it => (it.holdPosition, it.returnToOrigin) = (HoldPosition.BothHands, false));
         (whole.blueBricksStack, whole.blueBricks) = Pile(-1, Bins.Blue, MNSceneController.SlotType.Blue);
         (whole.greenBricksStack, whole.greenBricks) = Pile(0, Bins.Green, MNSceneController.SlotType.Green);
         (whole.yellowBricksStack, whole.yellowBricks) = Pile(1, Bins.Yellow, MNSceneController.SlotType.Yellow);
         game.stackPrefab = whole;
-        game.stackRespawnPoint = Mark("Where bricks come from", new(-8, 0, Lane));
-        game.dropStackPoint = Mark("Where bricks are dropped", new(-3.4f, 0, Lane));
-        game.blueStackPosition = Mark("Blue bricks", new(-4.85f, 0, Row), 0);
-        game.greenStackPosition = Mark("Green bricks", new(-4, 0, Row), 0);
-        game.yellowStackPosition = Mark("Yellow bricks", new(-3.15f, 0, Row), 0);
+        game.stackRespawnPoint = Mark("Where bricks come from", new(-8, 0, PeopleZ));
+        game.dropStackPoint = Mark("Where bricks are dropped", new(-3.4f, 0, PeopleZ));
+        game.blueStackPosition = Mark("Blue bricks", new(-4.85f, 0, BrickZ), 0);
+        game.greenStackPosition = Mark("Green bricks", new(-4, 0, BrickZ), 0);
+        game.yellowStackPosition = Mark("Yellow bricks", new(-3.15f, 0, BrickZ), 0);
 
         var stand = AddCustom("Stand", new(4.9f, 0, .6f));
         stand.AddRenderer(MachineToys.Stand);
         stand.AddChild("New brick", new(0, 1.6f, 0)).Add<MNBrickDispenser>(it =>
-            it.brick = Brick(Template(AddCustom("Spare")), 0, Bins.Green, MNSceneController.SlotType.Green));
+            it.brick = Brick(AddTemplate(AddCustom("Spare")), 0, Bins.Green, MNSceneController.SlotType.Green));
 
         (Transform, List<MNBrick>) Pile(int side, Colour colour, MNSceneController.SlotType type)
         {
             var pile = AddCustom("Pile", parent: stack.Transform);
             pile.Transform.Sizing = Sizing.Toy;
-            pile.Transform.LocalPosition = new(side * (MachineToys.Wide + .08f), 0, 0);
-            return (pile.Transform, [.. Enumerable.Range(0, 3).Select(i => Brick(pile, i * MachineToys.High, colour, type))]);
+            pile.Transform.LocalPosition = new(side * (MachineToys.Width + .08f), 0, 0);
+            return (pile.Transform, [.. Enumerable.Range(0, 3).Select(i => Brick(pile, i * MachineToys.Height, colour, type))]);
         }
     }
 
-    MNBrick Brick(SceneObject on, float y, Colour colour, MNSceneController.SlotType type)
+    MNBrick Brick(SceneObject parent, float y, Colour colour, MNSceneController.SlotType type)
     {
-        var thing = AddCustom($"{type} brick", parent: on.Transform);
-        thing.Transform.LocalPosition = new(0, y, 0);
-        thing.Transform.Sizing = Sizing.Toy;
-        var look = thing.AddPart("Look", MachineToys.Brick).Require<ModelRenderer>();
-        look.Colour = colour;
-        thing.WithBox(new(MachineToys.Wide, MachineToys.High, MachineToys.Deep), new(0, MachineToys.High / 2, 0));
-        thing.Add<PhysicsBody>(static body => (body.IsDynamic, body.FrozenAxes) = (false, Axes.Depth | Axes.TurnZ));
-        return thing.Add<MNBrick>(it =>
+        var sceneObject = AddCustom($"{type} brick", parent: parent.Transform);
+        sceneObject.Transform.LocalPosition = new(0, y, 0);
+        sceneObject.Transform.Sizing = Sizing.Toy;
+        var renderer = sceneObject.AddPart("Look", MachineToys.Brick).Require<ModelRenderer>();
+        renderer.Colour = colour;
+        sceneObject.WithBox(new(MachineToys.Width, MachineToys.Height, MachineToys.Depth), new(0, MachineToys.Height / 2, 0));
+        sceneObject.Add<PhysicsBody>(static body => (body.IsDynamic, body.FrozenAxes) = (false, Axes.Depth | Axes.TurnZ));
+        return sceneObject.Add<MNBrick>(it =>
         {
             it.type = type;
-            it.visibilityRenderer = look;
+            it.visibilityRenderer = renderer;
             it.holdPosition = HoldPosition.BothHands;
             it.returnToOrigin = false;
-            it.draggingPlane = new(0, 0, Row);
+            it.draggingPlane = new(0, 0, BrickZ);
             it.groundLevel = .02f;
-            it.abductionLines = Burst(MachineToys.Suction, default, thing.Transform, seconds: 1);
+            it.abductionLines = Burst(MachineToys.Suction, default, sceneObject.Transform, seconds: 1);
         });
     }
 
-    void People()
+    void AddPeople()
     {
-        game.zuby = Worker(Characters.Mechanic, new(-1.95f, 0, Lane));
-        game.guy = Worker(Characters.Builder, new(-8, 0, Lane));
+        game.zuby = Worker(Characters.Mechanic, new(-1.95f, 0, PeopleZ));
+        game.guy = Worker(Characters.Builder, new(-8, 0, PeopleZ));
         game.guy.Object.Untouchable();
-        game.kidRespawn = Mark("Way in", new(7, 0, Lane), -90);
-        game.kidIdlePosition = Mark("Beside the machine", new(2.7f, 0, Lane));
-        foreach (var look in (Appearance[])[Characters.Leo, Characters.Mei, Characters.Noor,
+        game.kidRespawn = Mark("Way in", new(7, 0, PeopleZ), -90);
+        game.kidIdlePosition = Mark("Beside the machine", new(2.7f, 0, PeopleZ));
+        foreach (var appearance in (Appearance[])[Characters.Leo, Characters.Mei, Characters.Noor,
                 Characters.Tom, Characters.Zuri, Characters.Otto])
         {
-            var kid = Worker(look, new(7, 0, Lane));
+            var kid = Worker(appearance, new(7, 0, PeopleZ));
             kid.Object.IsActive = false;
             game.kids.Add(kid);
         }
     }
 
-    MNTottle Worker(Appearance look, Vector3 at)
+    MNTottle Worker(Appearance appearance, Vector3 position)
     {
-        var who = Toy.Person(look);
-        var body = Add(who, at, FacingCamera, 1.1f);
-        float high = who.Bounds.Max.Y;
-        var hands = body.AddChild("Over the head", new(0, high, 0));
+        var toy = Toy.Person(appearance);
+        var body = Add(toy, position, FacingCamera, 1.1f);
+        float height = toy.Bounds.Max.Y;
+        var hands = body.AddChild("Over the head", new(0, height, 0));
         foreach (var gift in Gift.All.DistinctBy(static gift => gift.Type))
-            body.AddChild($"For a {gift.Type}", new(0, high + gift.Lift, 0))
+            body.AddChild($"For a {gift.Type}", new(0, height + gift.Lift, 0))
                 .Add<MNGiftHoldPoint>(hand => (hand.type, hand.holdPosition) = (gift.Type, HoldPosition.BothHands));
         return body.WithFigure<MNTottle>(it =>
             it.stackHoldPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands));
     }
 
-    void Presents()
+    void AddPresents()
     {
         foreach (var gift in Gift.All)
         {
-            var thing = Template(AddCustom($"{gift.Type}", new(0, -20, 0)));
-            var toy = Add(gift.Toy, yaw: FacingCamera, scale: gift.Scale, parent: thing.Transform);
+            var sceneObject = AddTemplate(AddCustom($"{gift.Type}", new(0, -20, 0)));
+            var toy = Add(gift.Toy, yaw: FacingCamera, scale: gift.Scale, parent: sceneObject.Transform);
             toy.Transform.LocalAngles = new(gift.Pitch, FacingCamera, 0);
             game.recicledGifts.Add(gift.Type == MNRecicledGift.GiftType.SparklyStar
-                ? thing.Add<MNSparklyStar>(it => it.star = toy.Require<Toybox.Toys.Household.FlashingStar>())
-                : thing.Add<MNRecicledGift>());
+                ? sceneObject.Add<MNSparklyStar>(it => it.star = toy.Require<Toybox.Toys.Household.FlashingStar>())
+                : sceneObject.Add<MNRecicledGift>());
             var made = game.recicledGifts[^1];
             made.type = gift.Type;
             made.slotsSequence = gift.Slots;

@@ -3,13 +3,22 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>The machine and its bricks, in the units of toys.</summary>
 static class MachineToys
 {
-    /// <summary>Of a brick.</summary>
-    public const float Wide = 1.6f, High = 1, Deep = 1.1f;
+    /// <summary>Of a brick.⧉3</summary>
+    public const float Width = 1.6f;
+    public const float Height = 1;
+    public const float Depth = 1.1f;
 
-    /// <summary>Where the machine has its tongue, how far that sticks out, its hatch, its belly button and its eyes.</summary>
-    public const float Tongue = 3.5f, Front = -2.75f, Hatch = 7.9f, Belly = 1.9f, Eyes = 6.2f, EyeAside = 1.75f;
+    /// <summary>Where the machine has its tongue, how far that sticks out, its hatch, its belly button and its eyes.⧉6</summary>
+    public const float TongueHeight = 3.5f;
+    public const float FrontZ = -2.75f;
+    public const float HatchHeight = 7.9f;
+    public const float BellyHeight = 1.9f;
+    public const float Eyes = 6.2f;
+    public const float EyeOffset = 1.75f;
 
-    static readonly Colour purple = new(0x8E5CC4), dark = new(0x4B2F73), steel = new(0xC9C6DC);
+    static readonly Colour purple = new(0x8E5CC4);
+    static readonly Colour dark = new(0x4B2F73);
+    static readonly Colour steel = new(0xC9C6DC);
 
     /// <summary>Streaks of air, up along a brick that is sucked up.</summary>
     public static readonly ParticleEffect Suction = new("Suction", static system =>
@@ -25,55 +34,55 @@ static class MachineToys
     });
 
     /// <summary>It takes its colour.</summary>
-    public static readonly Model Brick = Model.Of(static b =>
+    public static readonly Model Brick = Model.Create(static mesh =>
     {
-        b.In(Paint.Tinted).Block(new(Wide - .04f, High - .03f, Deep), .13f, 3);
+        mesh.In(Paint.Tinted).AddBlock(new(Width - .04f, Height - .03f, Depth), .13f, 3);
         foreach (float x in stackalloc[] { -.4f, .4f })
-            b.Turn(new(x, High - .05f, 0), 18, .05f, new(0, 0), new(.26f, 0), new(.26f, .18f), new(0, .18f));
+            mesh.Turn(new(x, Height - .05f, 0), 18, .05f, new(0, 0), new(.26f, 0), new(.26f, .18f), new(0, .18f));
     });
 
-    public static readonly Model Body = Model.Of(static b =>
+    public static readonly Model Body = Model.Create(static mesh =>
     {
-        b.In(dark);
-        foreach (float x in stackalloc[] { -3, 3 }) b.Block(x, 0, 0, new(1.7f, .8f, 3.2f), .3f);
-        b.In(purple.Shine(.5f)).Block(0, .5f, 0, new(8.6f, 6.9f, 3.6f), .95f, 5);
+        mesh.In(dark);
+        foreach (float x in stackalloc[] { -3, 3 }) mesh.Block(x, 0, 0, new(1.7f, .8f, 3.2f), .3f);
+        mesh.In(purple.Shine(.5f)).Block(0, .5f, 0, new(8.6f, 6.9f, 3.6f), .95f, 5);
         // The mouth, with its lips.
-        b.In(purple.Mix(Palette.Milk, .3f).Shine(.5f)).Box(0, Tongue + .85f, -1.72f, new(7.3f, 2.5f, .5f), .24f, 4);
-        b.In(new Colour(0x3A1D4E)).Box(0, Tongue + .85f, -1.86f, new(6.7f, 1.95f, .4f), .19f, 4);
-        b.In(Palette.Blossom.Mix(Palette.Poppy, .25f).Shine(.3f)).Block(0, Tongue - .42f, -2.3f, new(6.6f, .42f, 1.9f), .2f, 4);
+        mesh.In(purple.Mix(Palette.Milk, .3f).Shine(.5f)).Box(0, TongueHeight + .85f, -1.72f, new(7.3f, 2.5f, .5f), .24f, 4);
+        mesh.In(new Colour(0x3A1D4E)).Box(0, TongueHeight + .85f, -1.86f, new(6.7f, 1.95f, .4f), .19f, 4);
+        mesh.In(Palette.Blossom.Mix(Palette.Poppy, .25f).Shine(.3f)).Block(0, TongueHeight - .42f, -2.3f, new(6.6f, .42f, 1.9f), .2f, 4);
         foreach (float x in stackalloc[] { -2.1f, 0, 2.1f })
-            b.In(Palette.Milk.Shine(.3f)).Block(x, Tongue - .06f, Front + .15f, new(1.7f, .1f, 1.1f), .05f);
+            mesh.In(Palette.Milk.Shine(.3f)).Block(x, TongueHeight - .06f, FrontZ + .15f, new(1.7f, .1f, 1.1f), .05f);
         // The belly button's rim.
-        using (b.At(0, Belly, -1.78f)) b.In(steel.Shine(.8f)).Plaque(1.3f, .22f, .1f, 40);
-        b.In(Palette.Honey.Shine(.4f));
+        using (mesh.At(0, BellyHeight, -1.78f)) mesh.In(steel.Shine(.8f)).Plaque(1.3f, .22f, .1f, 40);
+        mesh.In(Palette.Honey.Shine(.4f));
         foreach (float x in stackalloc[] { -3.1f, -2.2f, 2.2f, 3.1f })
-            b.Ball(new(x, Belly - .1f, -1.76f), new Vector3(.26f, .26f, .14f), 5);
-        b.In(Palette.Milk.Shine(.6f));
-        foreach (float x in stackalloc[] { -EyeAside, EyeAside }) b.Ball(new(x, Eyes, -1.7f), new Vector3(.78f, .8f, .34f), 8);
+            mesh.AddSphere(new(x, BellyHeight - .1f, -1.76f), new Vector3(.26f, .26f, .14f), 5);
+        mesh.In(Palette.Milk.Shine(.6f));
+        foreach (float x in stackalloc[] { -EyeOffset, EyeOffset }) mesh.AddSphere(new(x, Eyes, -1.7f), new Vector3(.78f, .8f, .34f), 8);
         // The funnel on top.
-        b.In(steel.Shine(.8f)).Turn(new(0, 7.3f, 0), 40, .08f, new(1.15f, 0), new(1.5f, .62f), new(1.72f, .62f), new(1.4f, 0));
-        b.In(new Colour(0x3A1D4E)).Turn(new(0, 7.35f, 0), 40, .05f, new(0, 0), new(1.25f, 0), new(1.3f, .14f), new(0, .14f));
+        mesh.In(steel.Shine(.8f)).Turn(new(0, 7.3f, 0), 40, .08f, new(1.15f, 0), new(1.5f, .62f), new(1.72f, .62f), new(1.4f, 0));
+        mesh.In(new Colour(0x3A1D4E)).Turn(new(0, 7.35f, 0), 40, .05f, new(0, 0), new(1.25f, 0), new(1.3f, .14f), new(0, .14f));
         // Pipes at both sides.
         foreach (int side in stackalloc[] { -1, 1 })
         {
-            b.In(Palette.Carrot.Shine(.5f)).Tube(.42f, 16, Drawing.Smooth([new(side * 4, 2.2f, .3f), new(side * 5, 2.4f, .3f),
+            mesh.In(Palette.Carrot.Shine(.5f)).AddTube(.42f, 16, Drawing.CatmullRom([new(side * 4, 2.2f, .3f), new(side * 5, 2.4f, .3f),
                 new(side * 5.25f, 3.4f, .3f), new(side * 5.25f, 7.2f, .3f)], 6));
-            b.In(steel.Shine(.8f)).Turn(new(side * 5.25f, 7.1f, .3f), 22, .08f, new(0, 0), new(.62f, 0), new(.62f, .4f), new(0, .4f));
-            b.Turn(new(side * 5.25f, 3.5f, .3f), 22, .08f, new(0, 0), new(.56f, 0), new(.56f, .35f), new(0, .35f));
+            mesh.In(steel.Shine(.8f)).Turn(new(side * 5.25f, 7.1f, .3f), 22, .08f, new(0, 0), new(.62f, 0), new(.62f, .4f), new(0, .4f));
+            mesh.Turn(new(side * 5.25f, 3.5f, .3f), 22, .08f, new(0, 0), new(.56f, 0), new(.56f, .35f), new(0, .35f));
         }
     });
 
-    public static readonly Model Pupil = Model.Of(static b =>
+    public static readonly Model Pupil = Model.Create(static mesh =>
     {
-        b.In(Palette.Night.Shine(.8f)).Ball(default, new Vector3(.36f, .4f, .12f), 6);
-        b.In(Palette.Milk).Ball(new(-.12f, .15f, -.1f), new Vector3(.1f, .1f, .04f), 4);
+        mesh.In(Palette.Night.Shine(.8f)).AddSphere(default, new Vector3(.36f, .4f, .12f), 6);
+        mesh.In(Palette.Milk).AddSphere(new(-.12f, .15f, -.1f), new Vector3(.1f, .1f, .04f), 4);
     });
 
     /// <summary>Where one more brick lies ready.</summary>
-    public static readonly Model Stand = Model.Of(static b =>
+    public static readonly Model Stand = Model.Create(static mesh =>
     {
-        b.In(dark).Coin(1.1f, .3f, .1f);
-        b.In(steel.Shine(.8f)).Tube(.3f, 14, new(0, .2f, 0), new(0, 1.4f, 0));
-        b.In(Palette.Carrot.Shine(.4f)).Block(0, 1.3f, 0, new(2.3f, .3f, 1.7f), .12f);
+        mesh.In(dark).Coin(1.1f, .3f, .1f);
+        mesh.In(steel.Shine(.8f)).AddTube(.3f, 14, new(0, .2f, 0), new(0, 1.4f, 0));
+        mesh.In(Palette.Carrot.Shine(.4f)).Block(0, 1.3f, 0, new(2.3f, .3f, 1.7f), .12f);
     });
 }

@@ -12,8 +12,8 @@ static class PanelPictures
     public static Texture Glow { get; } = Texture.Draw(128, 128, static canvas =>
     {
         using var shine = SKShader.CreateRadialGradient(new(64, 64), 62, [new(0xC0FFB36B), new(0x00FF8A4A)], SKShaderTileMode.Clamp);
-        using var ink = new SKPaint { Shader = shine };
-        canvas.DrawCircle(64, 64, 62, ink);
+        using var paint = new SKPaint { Shader = shine };
+        canvas.DrawCircle(64, 64, 62, paint);
     });
 
     /// <summary>Three arrows that run after each other.</summary>
@@ -39,11 +39,11 @@ static class PanelPictures
 
     static Texture Lamp(uint colour, uint shine) => Texture.Draw(96, 96, canvas =>
     {
-        using var ink = new SKPaint { IsAntialias = true, Color = new(0xFFC9C6DC) };
-        canvas.DrawCircle(48, 48, 46, ink);
-        ink.Color = new(colour);
-        canvas.DrawCircle(48, 48, 36, ink);
-        ink.Color = new(shine);
-        canvas.DrawOval(38, 34, 12, 9, ink);
+        using var paint = new SKPaint { IsAntialias = true, Color = new(0xFFC9C6DC) };
+        canvas.DrawCircle(48, 48, 46, paint);
+        paint.Color = new(colour);
+        canvas.DrawCircle(48, 48, 36, paint);
+        paint.Color = new(shine);
+        canvas.DrawOval(38, 34, 12, 9, paint);
     });
 }

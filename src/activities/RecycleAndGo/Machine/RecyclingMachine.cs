@@ -3,7 +3,12 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>The machine itself: it rolls its eyes, shakes and steams while it chews, and giggles at a finger.</summary>
 public sealed class RecyclingMachine : Component, IPointerDown
 {
-    const float ChewTime = 2.6f, Bites = 9, Squash = .045f, EyeRoll = .13f, Giggle = .5f, Munch = .6f;
+    const float ChewTime = 2.6f;
+    const float Bites = 9;
+    const float Squash = .045f;
+    const float EyeRoll = .13f;
+    const float Giggle = .5f;
+    const float Munch = .6f;
 
     public Transform body = null!;
 
@@ -11,7 +16,7 @@ public sealed class RecyclingMachine : Component, IPointerDown
 
     public ParticleSystem[] steam = [];
 
-    Vector3[] looks = [];
+    Vector3[] pupilPositions = [];
     Coroutine? moving;
 
     /// <summary>Until the gift comes.</summary>
@@ -23,7 +28,7 @@ public sealed class RecyclingMachine : Component, IPointerDown
         After(ChewTime, () => Say("sfx_burp"));
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         Sound.Restart("vo_character_laugh", Transform);
         if (moving is not { IsRunning: true }) Move(Giggle, 2);
@@ -34,13 +39,13 @@ public sealed class RecyclingMachine : Component, IPointerDown
         if (MNSceneController.Instance.IsActiveScene) Sound.Play(sound, Transform);
     }
 
-    protected override void OnCreated() => looks = [.. pupils.Select(static pupil => pupil.LocalPosition)];
+    protected override void OnCreated() => pupilPositions = [.. pupils.Select(static pupil => pupil.LocalPosition)];
 
-    void Move(float seconds, float bites) => Over(ref moving, seconds, share =>
+    void Move(float seconds, float bites) => Over(ref moving, seconds, progress =>
     {
-        float bite = MathF.Sin(share * bites * MathF.Tau) * Squash * MathF.Min(1, 6 * (1 - share));
+        float bite = MathF.Sin(progress * bites * MathF.Tau) * Squash * MathF.Min(1, 6 * (1 - progress));
         body.LocalScale = new(1 + bite, 1 - bite, 1);
-        var roll = share < 1 ? Angle.Direction(-90 + 360 * share * bites / 2) * EyeRoll : default;
-        for (int i = 0; i < pupils.Length; i++) pupils[i].LocalPosition = looks[i] + new Vector3(roll, 0);
+        var roll = progress < 1 ? Angle.Direction(-90 + 360 * progress * bites / 2) * EyeRoll : default;
+        for (int i = 0; i < pupils.Length; i++) pupils[i].LocalPosition = pupilPositions[i] + new Vector3(roll, 0);
     });
 }

@@ -41,14 +41,14 @@ static class RecyclingSounds
         Recipes =
         [
             new("ambience+hall", -40, static name => Belts(name)) { Kind = SoundKind.Ambience },
-            SoundRecipe.Like("ambience+workshop", "ambience_house_interior"),
-            SoundRecipe.Like("ambience+town", "ambience_city"),
+            SoundRecipe.Alias("ambience+workshop", "ambience_house_interior"),
+            SoundRecipe.Alias("ambience+town", "ambience_city"),
         ],
         Tunes = { ["tincans"] = TinCans },
     };
 
     // A motor far below, and rollers that click past each other.
     static Audio Belts(SoundName name) =>
-        (Noise.Pink(9, name.Dice).BandPass(170, .7) * .3 + Oscillator.Round(9, 64, .5) * ((Curve).05).Wobble(.25, .4)
-            + Audio.Row(16, .5, static i => Material.Plastic.Hit(i % 2 == 0 ? 420 : 360, .12) * .035)).Loop(1);
+        (Noise.Pink(9, name.Random).BandPass(170, .7) * .3 + Oscillator.WarmSine(9, 64, .5) * ((Curve).05).Wobble(.25, .4)
+            + Audio.Sequence(16, .5, static i => Material.Plastic.Hit(i % 2 == 0 ? 420 : 360, .12) * .035)).Loop(1);
 }

@@ -3,7 +3,7 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>The bin lorry that drives by now and then. Its driver waves to the child.</summary>
 public sealed class SO_Truck : ScreenCrosser2022
 {
-    const float WavesAfter = 4;
+    const float WaveDelay = 4;
 
     public MobbiTottle driver = null!;
 
@@ -11,7 +11,7 @@ public sealed class SO_Truck : ScreenCrosser2022
 
     public override void HandleVisibilityChanged(bool isVisible)
     {
-        if (isVisible) After(WavesAfter, Wave);
+        if (isVisible) After(WaveDelay, Wave);
         base.HandleVisibilityChanged(isVisible);
     }
 

@@ -6,7 +6,10 @@ namespace Mobbi.RecycleAndGo;
 /// </summary>
 public sealed class SO_Bag : BaseProp
 {
-    const float ArcHeight = 1, ContractTime = .5f, HopTime = 1, HopTurn = 20;
+    const float ArcHeight = 1;
+    const float ContractTime = .5f;
+    const float HopTime = 1;
+    const float HopRotation = 20;
 
     /// <summary>It is a brick, and sounds like one.</summary>
     public bool isBrick;
@@ -18,7 +21,8 @@ public sealed class SO_Bag : BaseProp
     public Transform emptyPoint = null!;
 
     AttachPoint? goal;
-    Coroutine? flight, hop;
+    Coroutine? flight;
+    Coroutine? hop;
     bool isSwallowed;
 
     public bool IsVisible => onCameraRenderer.IsVisible;
@@ -45,7 +49,8 @@ public sealed class SO_Bag : BaseProp
         goal?.CancelReservationFor(this);
         goal = null;
         Detach();
-        InPlay = isSwallowed = false;
+        isSwallowed = false;
+        InPlay = false;
         IsTouchable = true;
         Transform.SetPose(emptyPoint.Position, emptyPoint.Rotation);
         Transform.LocalScale = Vector3.One;
@@ -79,27 +84,27 @@ public sealed class SO_Bag : BaseProp
     {
         IsTouchable = false;
         isSwallowed = true;
-        Over(ContractTime, share => Transform.LocalScale = new(1 - share));
+        Over(ContractTime, progress => Transform.LocalScale = new(1 - progress));
     }
 
     /// <summary>Hops and sways: take me!</summary>
     public void Signal()
     {
         var look = onCameraRenderer.Transform;
-        float height = Chance.Between(.15f, .35f) / (look.Unit * look.Parent!.LocalScale.Y),
-            swing = Chance.Happens(.5f) ? HopTurn : -HopTurn;
-        Over(ref hop, HopTime, share =>
+        float height = Chance.Range(.15f, .35f) / (look.Unit * look.Parent!.LocalScale.Y);
+        float swing = Chance.Happens(.5f) ? HopRotation : -HopRotation;
+        Over(ref hop, HopTime, progress =>
         {
-            look.LocalPosition = new(0, height * MathF.Sin(MathF.PI * share), 0);
-            look.LocalAngles = new(swing * MathF.Sin(4 * MathF.PI * share), 0, 0);
-        }, done: SettleLook);
+            look.LocalPosition = new(0, height * MathF.Sin(MathF.PI * progress), 0);
+            look.LocalAngles = new(swing * MathF.Sin(4 * MathF.PI * progress), 0, 0);
+        }, onComplete: SettleLook);
     }
 
     /// <summary>From a belt it comes, and there it goes back to.</summary>
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
-        if (point is not BeltPlace) return;
+        if (point is not BeltSlot) return;
         SetOriginPoint(point);
         InPlay = true;
     }
@@ -127,11 +132,11 @@ public sealed class SO_Bag : BaseProp
     {
         SettleLook();
         var look = onCameraRenderer.Transform;
-        Over(ref hop, .3f, share =>
+        Over(ref hop, .3f, progress =>
         {
-            float squash = .14f * MathF.Sin(MathF.Tau * share);
+            float squash = .14f * MathF.Sin(MathF.Tau * progress);
             look.LocalScale = new(1 + squash, 1 - squash, 1 + squash);
-        }, done: SettleLook);
+        }, onComplete: SettleLook);
     }
 
     // Its place may have been taken meanwhile.
@@ -146,12 +151,13 @@ public sealed class SO_Bag : BaseProp
         if (delay > 0) yield return Wait.Seconds(delay);
         Detach();
         Game.PlayAudio(SO_SceneController.AudioId.Jump);
-        var (from, turned) = (Transform.Position, Transform.Rotation);
-        yield return Over(duration, share =>
+        var from = Transform.Position;
+        var rotation = Transform.Rotation;
+        yield return Over(duration, progress =>
         {
-            float high = share < .5f ? Easing.Quadratic.Out(2 * share) : 1 - Easing.Quadratic.In(2 * share - 1);
-            Transform.SetPose(Vector3.Lerp(from, destination.Position, share).Add(y: ArcHeight * high),
-                Quaternion.Slerp(turned, destination.Rotation, share));
+            float height = progress < .5f ? Easing.Quadratic.Out(2 * progress) : 1 - Easing.Quadratic.In(2 * progress - 1);
+            Transform.SetPose(Vector3.Lerp(from, destination.Position, progress).Add(y: ArcHeight * height),
+                Quaternion.Slerp(rotation, destination.Rotation, progress));
         });
         IsTouchable = true;
         flight = null;
@@ -161,7 +167,8 @@ public sealed class SO_Bag : BaseProp
     void SettleLook()
     {
         var look = onCameraRenderer.Transform;
-        look.LocalPosition = look.LocalAngles = default;
+        look.LocalAngles = default;
+        look.LocalPosition = default;
         look.LocalScale = Vector3.One;
     }
 }

@@ -10,13 +10,19 @@ public sealed class SO_Bin : AbstractTappable
     /// <summary>Of its lid.</summary>
     public const float OpenAngle = -105;
 
-    const float FallTime = .7f, FlyTime = 1.2f, LidTime = .35f, GulpTime = .45f, FlagTime = .5f;
+    const float FallTime = .7f;
+    const float FlyTime = 1.2f;
+    const float LidTime = .35f;
+    const float GulpTime = .45f;
+    const float FlagTime = .5f;
 
     /// <summary>Over its opening.</summary>
     public AttachPoint putInBinPoint = null!;
 
-    /// <summary>What moves: all of it, its lid and its flag.</summary>
-    public Transform body = null!, lid = null!, flag = null!;
+    /// <summary>What moves: all of it, its lid and its flag.⧉3</summary>
+    public Transform body = null!;
+    public Transform lid = null!;
+    public Transform flag = null!;
 
     /// <summary>Shown while it flies off.</summary>
     public ParticleSystem abductionLines = null!;
@@ -24,10 +30,13 @@ public sealed class SO_Bin : AbstractTappable
     public Colour colour;
 
     /// <summary>How far above its place it waits, out of the picture.</summary>
-    public float away = 12;
+    public float hiddenHeight = 12;
 
     readonly List<SO_Bag> bags = [];
-    Coroutine? moving, squirming, lidMoving, flagMoving;
+    Coroutine? moving;
+    Coroutine? squirming;
+    Coroutine? lidMoving;
+    Coroutine? flagMoving;
 
     /// <summary>How many bags fill it; a bin that is not open yet has room for none.</summary>
     public int Capacity { get; private set; }
@@ -64,7 +73,7 @@ public sealed class SO_Bin : AbstractTappable
     /// <summary>Drops in, if it is wanted.</summary>
     public void Enter()
     {
-        if (IsWanted) Over(ref moving, FallTime, share => Lift(away * (1 - Easing.Bounce.Out(share))));
+        if (IsWanted) Over(ref moving, FallTime, progress => Lift(hiddenHeight * (1 - Easing.Bounce.Out(progress))));
     }
 
     public void Open()
@@ -88,7 +97,7 @@ public sealed class SO_Bin : AbstractTappable
     {
         if (!IsWanted) return;
         abductionLines.Play();
-        Over(ref moving, FlyTime, share => Lift(away * share * share * share));
+        Over(ref moving, FlyTime, progress => Lift(hiddenHeight * progress * progress * progress));
     }
 
     /// <summary>Out of sight at once.</summary>
@@ -96,19 +105,20 @@ public sealed class SO_Bin : AbstractTappable
     {
         StopCoroutines();
         abductionLines.Stop();
-        Lift(away);
-        (body.LocalScale, body.LocalAngles) = (Vector3.One, default);
+        Lift(hiddenHeight);
+        body.LocalScale = Vector3.One;
+        body.LocalAngles = default;
     }
 
     /// <summary>Shakes with laughter.</summary>
     protected override void HandleTap() => Squirm(shake: 7);
 
     // Wherever it is on its way to.
-    void Squirm(float gulp = 0, float shake = 0) => Over(ref squirming, GulpTime, share =>
+    void Squirm(float gulp = 0, float shake = 0) => Over(ref squirming, GulpTime, progress =>
     {
-        float squash = gulp * MathF.Sin(MathF.Tau * share) * (1 - share);
+        float squash = gulp * MathF.Sin(MathF.Tau * progress) * (1 - progress);
         body.LocalScale = new(1 + squash, 1 - squash, 1 + squash);
-        body.LocalAngles = new(0, 0, shake * MathF.Sin(3 * MathF.Tau * share) * (1 - share));
+        body.LocalAngles = new(0, 0, shake * MathF.Sin(3 * MathF.Tau * progress) * (1 - progress));
     });
 
     void Lift(float height) => body.LocalPosition = new(0, height / body.Parent!.Unit, 0);
@@ -116,12 +126,13 @@ public sealed class SO_Bin : AbstractTappable
     void TurnLid(float angle)
     {
         float from = lid.LocalAngles.X > 180 ? lid.LocalAngles.X - 360 : lid.LocalAngles.X;
-        Over(ref lidMoving, LidTime, share => lid.LocalAngles = new(float.Lerp(from, angle, Easing.Back.Out(share)), 0, 0));
+        Over(ref lidMoving, LidTime, progress => lid.LocalAngles = new(float.Lerp(from, angle, Easing.Back.Out(progress)), 0, 0));
     }
 
     void RaiseFlag(bool up)
     {
-        float from = flag.LocalScale.X, to = up ? 1 : 0;
-        Over(ref flagMoving, FlagTime, share => flag.LocalScale = new(float.Lerp(from, to, up ? Easing.Back.Out(share) : share)));
+        float from = flag.LocalScale.X;
+        float to = up ? 1 : 0;
+        Over(ref flagMoving, FlagTime, progress => flag.LocalScale = new(float.Lerp(from, to, up ? Easing.Back.Out(progress) : progress)));
     }
 }

@@ -6,7 +6,7 @@ namespace Mobbi.RecycleAndGo;
 public sealed class SO_Conveyer : Component
 {
     /// <summary>Two for each section, in the same order.</summary>
-    public List<BeltPlace> points = [];
+    public List<BeltSlot> points = [];
 
     public List<Transform> beltSections = [];
 
@@ -18,7 +18,8 @@ public sealed class SO_Conveyer : Component
     /// <summary>From one section to the next.</summary>
     public float spacing = 2;
 
-    float travelled, start;
+    float travelled;
+    float start;
 
     /// <summary>All bags that ride on it.</summary>
     public IEnumerable<SO_Bag> Bags => points.Select(static place => place.Attached).OfType<SO_Bag>();
@@ -28,16 +29,16 @@ public sealed class SO_Conveyer : Component
     /// <summary>Puts it on the section that has just come in. False if something is there already.</summary>
     public bool AddBag(SO_Bag bag)
     {
-        int first = Enumerable.Range(0, beltSections.Count).MinBy(WayOf);
+        int first = Enumerable.Range(0, beltSections.Count).MinBy(OffsetOf);
         return points[2 * first].Attach(bag);
     }
 
     /// <summary>From now on it begins right beside the picture, so that nobody waits for the first bag.</summary>
-    public void BeginBesidePicture()
+    public void BeginAtScreenEdge()
     {
-        var eye = Camera.Of(this);
-        float edge = moveRight ? Transform.PointFromWorld(eye.LeftEdge(Transform.Position)).X
-            : -Transform.PointFromWorld(eye.RightEdge(Transform.Position)).X;
+        var camera = Camera.For(this);
+        float edge = moveRight ? Transform.PointFromWorld(camera.LeftEdge(Transform.Position)).X
+            : -Transform.PointFromWorld(camera.RightEdge(Transform.Position)).X;
         start = edge - spacing;
     }
 
@@ -50,8 +51,8 @@ public sealed class SO_Conveyer : Component
     public bool SignalCorrectAnswerBag(IReadOnlyCollection<Colour> correctColours)
     {
         const float Half = .8f;
-        var eye = Camera.Of(this);
-        if (Bags.FirstOrDefault(bag => eye.IsInPicture(bag.Transform.Position, Half) && correctColours.Contains(bag.Colour)) is not { } bag)
+        var camera = Camera.For(this);
+        if (Bags.FirstOrDefault(bag => camera.IsInView(bag.Transform.Position, Half) && correctColours.Contains(bag.Colour)) is not { } bag)
             return false;
         bag.Signal();
         return true;
@@ -60,24 +61,24 @@ public sealed class SO_Conveyer : Component
     protected override void OnUpdate()
     {
         travelled = (travelled + beltSpeed * Time.Delta) % Length;
-        Lay();
+        ArrangeSections();
     }
 
     protected override void OnCreated()
     {
         start = -Length / 2;
-        Lay();
+        ArrangeSections();
     }
 
-    void Lay()
+    void ArrangeSections()
     {
         for (int i = 0; i < beltSections.Count; i++)
         {
-            float x = start + WayOf(i);
+            float x = start + OffsetOf(i);
             beltSections[i].LocalPosition = beltSections[i].LocalPosition with { X = moveRight ? x : -x };
         }
     }
 
     // How far a section has come since it came in.
-    float WayOf(int section) => (section * spacing + travelled) % Length;
+    float OffsetOf(int section) => (section * spacing + travelled) % Length;
 }

@@ -3,10 +3,14 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>Somebody who helps: catches bags, passes them on and throws them into bins.</summary>
 public sealed class SO_Fig : Carrier
 {
-    const float SetupDelay = .3f, FlightTime = .5f, JumpTime = .9f, Beyond = 1;
+    const float SetupDelay = .3f;
+    const float FlightTime = .5f;
+    const float JumpTime = .9f;
+    const float OffscreenMargin = 1;
 
-    /// <summary>Where it comes in, from beside the picture, and where it belongs.</summary>
-    public AttachPoint pointA = null!, pointB = null!;
+    /// <summary>Where it comes in, from beside the picture, and where it belongs.⧉2</summary>
+    public AttachPoint pointA = null!;
+    public AttachPoint pointB = null!;
 
     public PropHoldPoint bagHoldPoint = null!;
 
@@ -17,14 +21,14 @@ public sealed class SO_Fig : Carrier
 
     public void Setup()
     {
-        StandBesidePicture();
+        StandOffscreen();
         After(SetupDelay, WalkIn);
     }
 
     /// <summary>Comes from beside the picture to its place, and waves.</summary>
     public void WalkIn()
     {
-        StandBesidePicture();
+        StandOffscreen();
         Do(Arrive);
     }
 
@@ -42,10 +46,10 @@ public sealed class SO_Fig : Carrier
     }
 
     /// <summary>Throws what it holds onto a place, which is kept for it from now on.</summary>
-    public void Throw(SO_Bag bag, AttachPoint place, Action landed)
+    public void Throw(SO_Bag bag, AttachPoint attachPoint, Action landed)
     {
         Swing();
-        bag.ThrowTo(place, FlightTime, landed, ThrowingState.Release);
+        bag.ThrowTo(attachPoint, FlightTime, landed, ThrowingState.Release);
     }
 
     public void ThrowToOffscreen(SO_Bag bag, Transform point)
@@ -66,31 +70,31 @@ public sealed class SO_Fig : Carrier
         if (!bag.IsAttached) bag.Park();
     }
 
-    void StandBesidePicture()
+    void StandOffscreen()
     {
         Rest();
         bool isLeft = pointB.Transform.Position.X < 0;
-        var eye = Camera.Of(this);
-        pointA.Transform.Position = isLeft ? eye.LeftEdge(pointB.Transform.Position, Beyond)
-            : eye.RightEdge(pointB.Transform.Position, Beyond);
+        var camera = Camera.For(this);
+        pointA.Transform.Position = isLeft ? camera.LeftEdge(pointB.Transform.Position, OffscreenMargin)
+            : camera.RightEdge(pointB.Transform.Position, OffscreenMargin);
         Transform.SetPose(pointA.Transform.Position, pointA.Transform.Rotation);
     }
 
     void Swing() => TrySetState(new ThrowingState(new IdleState()));
 
-    IEnumerator<Wait> JumpBack(FigureTask errand)
+    IEnumerator<Wait> JumpBack(FigureTask task)
     {
-        yield return errand.HopTo(() => pointB.Transform, JumpTime, height: 2);
+        yield return task.HopTo(() => pointB.Transform, JumpTime, height: 2);
         AttachToPoint(pointB);
     }
 
-    IEnumerator<Wait> Arrive(FigureTask errand)
+    IEnumerator<Wait> Arrive(FigureTask task)
     {
         yield return Wait.Frame;
-        yield return errand.Seek(pointB.Transform, .01f);
-        yield return errand.TurnTo(Camera.Of(this).Transform);
-        yield return errand.Gesture(() => WaveAt(null));
-        yield return errand.Idle();
+        yield return task.Seek(pointB.Transform, .01f);
+        yield return task.TurnTo(Camera.For(this).Transform);
+        yield return task.Gesture(() => WaveAt(null));
+        yield return task.Idle();
         AttachToPoint(pointB);
     }
 }

@@ -6,13 +6,22 @@ namespace Mobbi.RecycleAndGo;
 /// </summary>
 public sealed class SO_SceneController : AbstractSceneController<SO_SceneController>
 {
-    const int MostBins = 3;
-    const float FirstLanding = .5f, NextLanding = .335f, OpenAfter = 1.2f, WonAfter = 3, NextLevelAfter = 6, Stagger = .2f, BinWide = 1.9f;
+    const int MaxBins = 3;
+    const float FirstLanding = .5f;
+    const float NextLanding = .335f;
+    const float OpenDelay = 1.2f;
+    const float WinDelay = 3;
+    const float NextLevelDelay = 6;
+    const float ReactionInterval = .2f;
+    const float BinWidth = 1.9f;
 
-    public int binCapacity = 5, distractorCount = 5;
+    public int binCapacity = 5;
+    public int distractorCount = 5;
 
-    /// <summary>Of the bins, in the order in which they open.</summary>
-    public Colour level1Colour, level2Colour, level3Colour;
+    /// <summary>Of the bins, in the order in which they open.⧉3</summary>
+    public Colour level1Colour;
+    public Colour level2Colour;
+    public Colour level3Colour;
 
     /// <summary>Of what belongs into no bin.</summary>
     public Colour[] distractorColours = [];
@@ -28,8 +37,10 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     /// <summary>The last one who has time catches.</summary>
     public List<SO_Fig> figs = [];
 
-    /// <summary>An animal, which handles no bags; who throws into bins; and who passes on.</summary>
-    public SO_Fig plimsa = null!, bexter = null!, varno = null!;
+    /// <summary>An animal, which handles no bags; who throws into bins; and who passes on.⧉3</summary>
+    public SO_Fig plimsa = null!;
+    public SO_Fig bexter = null!;
+    public SO_Fig varno = null!;
 
     public CelebrationConfetti confetti = null!;
 
@@ -48,14 +59,23 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
 
     public static class AudioId
     {
-        public const string BagUp = "bin_bag_pickup", BagDown = "drop_character", BrickUp = "brick_click", BinOpen = "sortitout_bin_open",
-            BinClose = "sortitout_bin_close", FlagActive = "bin_full_flag_raise", KidsCheer = "kids_cheer", Fireworks = "fireworks_long",
-            WrongBin = "wrong_item_sting", RightBin = "item_drop_in_bin", Signal = "default_prompt",
-            BinLand = "sortitout_beginning_bins_drop", Jump = "default_jump";
+        public const string BagUp = "bin_bag_pickup";
+        public const string BagDown = "drop_character";
+        public const string BrickUp = "brick_click";
+        public const string BinOpen = "sortitout_bin_open";
+        public const string BinClose = "sortitout_bin_close";
+        public const string FlagActive = "bin_full_flag_raise";
+        public const string KidsCheer = "kids_cheer";
+        public const string Fireworks = "fireworks_long";
+        public const string WrongBin = "wrong_item_sting";
+        public const string RightBin = "item_drop_in_bin";
+        public const string Signal = "default_prompt";
+        public const string BinLand = "sortitout_beginning_bins_drop";
+        public const string Jump = "default_jump";
 
-        /// <summary>One for each bin.</summary>
-        public static readonly string[] BinTap = ["bin_ontap_blue", "bin_ontap_green", "bin_ontap_yellow"],
-            FlagTap = ["bin1_flag_ontap", "bin2_flag_ontap", "bin3_flag_ontap"];
+        /// <summary>One for each bin.⧉2</summary>
+        public static readonly string[] BinTap = ["bin_ontap_blue", "bin_ontap_green", "bin_ontap_yellow"];
+        public static readonly string[] FlagTap = ["bin1_flag_ontap", "bin2_flag_ontap", "bin3_flag_ontap"];
     }
 
     /// <summary>How many bins are open, three at most.</summary>
@@ -68,7 +88,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     {
         base.HandleTransitionInComplete();
         levelsPlayed = 0;
-        foreach (var belt in conveyers) belt.BeginBesidePicture();
+        foreach (var belt in conveyers) belt.BeginAtScreenEdge();
         StartLevel();
     }
 
@@ -77,14 +97,14 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     {
         base.HandleTransitionAway();
         StopCoroutines();
-        foreach (var fig in figs) fig.StopAllTasks();
+        foreach (var figure in figs) figure.StopAllTasks();
     }
 
     public override void HandleTimeOut()
     {
         var wanted = CorrectColours;
         if (conveyers.Exists(belt => belt.SignalCorrectAnswerBag(wanted))) PlayAudio(AudioId.Signal);
-        else figs.Find(fig => fig != plimsa && fig.IsIdle)?.WaveAt(null);
+        else figs.Find(figure => figure != plimsa && figure.IsIdle)?.WaveAt(null);
     }
 
     public void HandleTapFlag(int binIndex)
@@ -100,7 +120,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         // A bag that was still on its way may have been counted.
         StopCoroutines();
         foreach (var bin in bins) bin.Hide();
-        foreach (var fig in figs) fig.Setup();
+        foreach (var figure in figs) figure.Setup();
         SetupLevel();
     }
 
@@ -119,13 +139,13 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
             bag.OnDragBegin += HandleBagBeginDrag;
             bag.OnDragEnd += HandleBagEndDrag;
         }
-        foreach (var fig in figs)
+        foreach (var figure in figs)
         {
-            foreach (var belt in conveyers) fig.AddAttachPoints(belt.points);
-            fig.OnTap += HandleFigTap;
-            fig.OnDragBegin += (_, _) => CancelTimeout();
-            fig.OnDragEnd += HandleFigEndDrag;
-            fig.OnVisibilityChanged += HandleFigVisibilityChanged;
+            foreach (var belt in conveyers) figure.AddAttachPoints(belt.points);
+            figure.OnTap += HandleFigTap;
+            figure.OnDragBegin += (_, _) => CancelTimeout();
+            figure.OnDragEnd += HandleFigEndDrag;
+            figure.OnVisibilityChanged += HandleFigVisibilityChanged;
         }
         base.OnStarted();
     }
@@ -154,12 +174,12 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     void StartLevel()
     {
         levelsPlayed++;
-        for (int i = 0; i < Math.Min(Level, MostBins); i++) After(FirstLanding + i * NextLanding, () => PlayAudio(AudioId.BinLand));
+        for (int i = 0; i < Math.Min(Level, MaxBins); i++) After(FirstLanding + i * NextLanding, () => PlayAudio(AudioId.BinLand));
         foreach (var bin in bins) bin.Enter();
-        After(OpenAfter, () =>
+        After(OpenDelay, () =>
         {
             foreach (var bin in bins) bin.Open();
-            foreach (var fig in figs) fig.WhenIdle(() => ClimbOut(fig));
+            foreach (var figure in figs) figure.WhenIdle(() => ClimbOut(figure));
         });
         Restart(ref spawning, SpawnBags());
     }
@@ -183,7 +203,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         PlayAudio(AudioId.KidsCheer);
         PlayAudio(AudioId.Fireworks);
         CorrectAnswer(true);
-        After(NextLevelAfter, () =>
+        After(NextLevelDelay, () =>
         {
             foreach (var bin in bins) bin.Hide();
             SetupLevel();
@@ -195,43 +215,44 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     {
         var bag = (SO_Bag)touchable;
         ResetTimeout();
-        if (figs.FindLast(fig => fig.Bag == bag) is { } holder)
+        if (figs.FindLast(figure => figure.Bag == bag) is { } holder)
         {
             HandleFigTap(holder);
             // No tap of its own follows.
             holder.IsTapHandled = false;
         }
-        else if (bag.AttachPoint is BeltPlace && figs.FindLast(fig => fig != plimsa && fig.CanCatch) is { } catcher) catcher.Catch(bag);
+        else if (bag.AttachPoint is BeltSlot
+            && figs.FindLast(figure => figure != plimsa && figure.CanCatch) is { } catcher) catcher.Catch(bag);
         else PlayAudio(bag.isBrick ? AudioId.BrickUp : AudioId.BagUp);
     }
 
     void HandleFigTap(ITouchable touchable)
     {
-        var fig = (SO_Fig)touchable;
+        var figure = (SO_Fig)touchable;
         ResetTimeout();
         // Whoever has just gone out of the picture to come in again does that first.
-        if (!fig.IsIdle || fig.IsBusy) return;
-        if (fig == plimsa)
+        if (!figure.IsIdle || figure.IsBusy) return;
+        if (figure == plimsa)
         {
-            fig.JumpHome();
+            figure.JumpHome();
             return;
         }
-        if (fig.Bag is not { BeingThrown: false } bag) return;
+        if (figure.Bag is not { BeingThrown: false } bag) return;
         var bin = bins.Find(bin => bin.colour == bag.Colour);
-        var free = figs.Find(other => other != fig && other != plimsa && other.CanCatch);
-        if (bin is not null && !bin.IsFull() && (fig == bexter || free is null))
+        var free = figs.Find(other => other != figure && other != plimsa && other.CanCatch);
+        if (bin is not null && !bin.IsFull() && (figure == bexter || free is null))
         {
             // Another one is on its way there.
             if (!bin.putInBinPoint.IsAvailable) return;
-            fig.Throw(bag, bin.putInBinPoint, () => PutBagInBin(bag, bin));
+            figure.Throw(bag, bin.putInBinPoint, () => PutBagInBin(bag, bin));
         }
-        else if (free is not null) fig.Throw(bag, free.bagHoldPoint, () => free.Take(bag));
+        else if (free is not null) figure.Throw(bag, free.bagHoldPoint, () => free.Take(bag));
         else
         {
-            fig.ThrowToOffscreen(bag, emptyPoint);
+            figure.ThrowToOffscreen(bag, emptyPoint);
             return;
         }
-        fig.IsTapHandled = true;
+        figure.IsTapHandled = true;
     }
 
     void HandleBagBeginDrag(ITouchable touchable, PointerEvent data)
@@ -267,33 +288,34 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         if (isWon || !bins.TrueForAll(static one => one.IsFull())) return;
         isWon = true;
         spawning?.Stop();
-        After(WonAfter, CompleteLevel);
+        After(WinDelay, CompleteLevel);
     }
 
     void HandleFigEndDrag(ITouchable touchable, PointerEvent data)
     {
         ResetTimeout();
-        var fig = (SO_Fig)touchable;
-        if (fig.AttachPoint is BeltPlace) fig.WhenIdle(() => fig.WaveAt(null));
-        else fig.WhenIdle(() => ClimbOut(fig));
+        var figure = (SO_Fig)touchable;
+        if (figure.AttachPoint is BeltSlot) figure.WhenIdle(() => figure.WaveAt(null));
+        else figure.WhenIdle(() => ClimbOut(figure));
     }
 
     // Nobody can stay in a bin: there no finger would reach him.
-    void ClimbOut(SO_Fig fig)
+    void ClimbOut(SO_Fig figure)
     {
-        float x = fig.Transform.Position.X;
-        if (fig.AttachPoint is not BeltPlace && bins.Exists(bin => bin.IsWanted && MathF.Abs(bin.Transform.Position.X - x) < BinWide / 2))
-            fig.ClimbOut();
+        float x = figure.Transform.Position.X;
+        if (figure.AttachPoint is not BeltSlot
+            && bins.Exists(bin => bin.IsWanted && MathF.Abs(bin.Transform.Position.X - x) < BinWidth / 2))
+            figure.ClimbOut();
     }
 
     // Whoever rides out of the picture walks in again.
     void HandleFigVisibilityChanged(MobbiTottle fig, bool visible)
     {
-        if (!visible && IsActiveScene && fig.AttachPoint is BeltPlace) NextFrame(((SO_Fig)fig).WalkIn);
+        if (!visible && IsActiveScene && fig.AttachPoint is BeltSlot) NextFrame(((SO_Fig)fig).WalkIn);
     }
 
     void CorrectAnswer(bool correct)
     {
-        foreach (var (i, fig) in figs.Index()) After(i * Stagger, () => _ = correct ? fig.Celebrate() : fig.Fret());
+        foreach (var (i, figure) in figs.Index()) After(i * ReactionInterval, () => _ = correct ? figure.Celebrate() : figure.Fret());
     }
 }

@@ -1,19 +1,22 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>A hall of steel in bright daylight. All in it is lilac and orange but for what is sorted, and three hungry bins.</summary>
-sealed class SortingScene : RecyclingPlace
+sealed class SortingScene : RecyclingSubScene
 {
-    /// <summary>The depth of the bins and of the people, and that in which bags are dragged.</summary>
-    const float Front = -1.1f, DragPlane = -2.2f;
+    /// <summary>The depth of the bins and of the people, and that in which bags are dragged.⧉2</summary>
+    const float BinZ = -1.1f;
+    const float DragZ = -2.2f;
 
-    const float BinApart = 3, BinSize = 1.1f, BagSize = 1.35f;
+    const float BinSpacing = 3;
+    const float BinSize = 1.1f;
+    const float BagSize = 1.35f;
 
     SO_SceneController game = null!;
     Transform bagStore = null!;
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.RoomByDay;
+        LightingZone.Lighting = LightingPresets.RoomByDay;
         LookFrom(new(0, 4.7f, -12.2f), new(0, 2.6f, 0));
         SetSoundscape("tincans_belt", around: "hall");
         game = AddController<SO_SceneController>();
@@ -25,22 +28,22 @@ sealed class SortingScene : RecyclingPlace
         game.confetti = Confetti();
         game.emptyPoint = Mark("Above the picture", new(0, 10, -2));
         bagStore = Mark("Out of sight", new(0, -12, 4));
-        Hall();
-        game.conveyers = [Belt("Lower belt", new(0, 3.37f, 1.5f), true), Belt("Upper belt", new(0, 4.74f, 2.8f), false)];
-        game.bins = [Bin("Blue bin", -1, Bins.Blue), Bin("Green bin", 0, Bins.Green), Bin("Yellow bin", 1, Bins.Yellow)];
-        game.bags = [.. Enumerable.Range(1, 20).Select(i => Bag($"{(i % 5 == 0 ? "Brick" : "Bag")} {i}", isBrick: i % 5 == 0))];
-        People();
-        Lorry(game, 5.2f, Palette.Carrot, seconds: 20);
+        AddHall();
+        game.conveyers = [AddBelt("Lower belt", new(0, 3.37f, 1.5f), true), AddBelt("Upper belt", new(0, 4.74f, 2.8f), false)];
+        game.bins = [AddBin("Blue bin", -1, Bins.Blue), AddBin("Green bin", 0, Bins.Green), AddBin("Yellow bin", 1, Bins.Yellow)];
+        game.bags = [.. Enumerable.Range(1, 20).Select(i => AddBag($"{(i % 5 == 0 ? "Brick" : "Bag")} {i}", isBrick: i % 5 == 0))];
+        AddPeople();
+        AddLorry(game, 5.2f, Palette.Carrot, seconds: 20);
     }
 
-    void Hall()
+    void AddHall()
     {
         Add(new RoomBackdrop(Pattern.Plain(new(0xCDBFE6)), Pattern.Folds(new(0xE9DFFA), new(0xE0D4F6)))
         {
             Back = 15, HasSkirting = false, Windows = [new(-13, 7, 4, 9), new(0, 7, 4, 9), new(13, 7, 4, 9)],
             View = Skyline.Hills(new(0xD7DEE6), new(0xE4E9EF)),
         });
-        Add(new FloorPanel(Pattern.Stripes(new(0xF2A04A), new(0xF3ECFB))) { Width = 64, Front = -.6f, Back = .3f, IsSolid = false },
+        Add(new FloorPanel(Pattern.Stripes(new(0xF2A04A), new(0xF3ECFB))) { Width = 64, FrontZ = -.6f, Back = .3f, IsSolid = false },
             new(0, .01f, 0));
         foreach (float x in stackalloc[] { -6.4f, -5.5f, 6.6f })
             Add(Toy.TrafficCone(Palette.Carrot), new(x, 0, .5f), scale: 1.1f).WithTapResponse("cone");
@@ -48,9 +51,9 @@ sealed class SortingScene : RecyclingPlace
         Add(Toy.Gear(Palette.Carrot), new(3.25f, 5.6f, 7.3f), scale: 1.2f).WithTapResponse("metal_knock");
     }
 
-    SO_Conveyer Belt(string name, Vector3 at, bool moveRight)
+    SO_Conveyer AddBelt(string name, Vector3 position, bool moveRight)
     {
-        var whole = AddCustom(name, at);
+        var whole = AddCustom(name, position);
         whole.AddRenderer(HallToys.Rails);
         return whole.Add<SO_Conveyer>(belt =>
         {
@@ -63,68 +66,71 @@ sealed class SortingScene : RecyclingPlace
                 belt.beltSections.Add(section.Transform);
                 foreach (int side in stackalloc[] { 1, -1 })
                     belt.points.Add(section.AddChild("Place", new(side * HallToys.Section / 4, .02f, 0), new(0, FacingCamera, 0))
-                        .Add<BeltPlace>(static place => place.snapDistance = .07f));
+                        .Add<BeltSlot>(static place => place.snapDistance = .07f));
             }
         });
     }
 
-    SO_Bin Bin(string name, int side, Colour colour)
+    SO_Bin AddBin(string name, int side, Colour colour)
     {
-        var place = Add(HallToys.HungryBin(colour), new(side * BinApart, 0, Front), scale: BinSize);
+        var place = Add(HallToys.HungryBin(colour), new(side * BinSpacing, 0, BinZ), scale: BinSize);
         place.Name = name;
-        var (body, lid, flag) = (place.Require("Body"), place.Require("Lid"), place.Require("Flag"));
+        var body = place.Require("Body");
+        var lid = place.Require("Lid");
+        var flag = place.Require("Flag");
         flag.Touchable(new Vector3(1.6f, 2.2f, .6f), new(.6f, 1.1f, 0));
         int index = side + 1;
         flag.Add<PointerRelay>().Down = _ => game.HandleTapFlag(index);
-        body.Touchable(new Vector3(3.2f, HallToys.Rim, 2.7f), new(0, HallToys.Rim / 2, 0));
+        body.Touchable(new Vector3(3.2f, HallToys.RimHeight, 2.7f), new(0, HallToys.RimHeight / 2, 0));
         return place.Add<SO_Bin>(bin =>
         {
             bin.body = body.Transform;
             bin.lid = lid.Transform;
             bin.flag = flag.Transform;
             bin.colour = colour;
-            bin.putInBinPoint = Seat<AttachPoint>("Opening", new(0, HallToys.Rim - .5f, 0), yaw: 0, isSeat: false, parent: place.Transform);
+            bin.putInBinPoint =
+                Seat<AttachPoint>("Opening", new(0, HallToys.RimHeight - .5f, 0), yaw: 0, isSeat: false, parent: place.Transform);
             bin.putInBinPoint.snapDistance = .14f;
             bin.abductionLines = Burst(MachineToys.Suction, default, body.Transform, 1.8f, seconds: 1);
         });
     }
 
-    SO_Bag Bag(string name, bool isBrick)
+    SO_Bag AddBag(string name, bool isBrick)
     {
-        var thing = AddCustom(name, new(0, -12, 4));
-        var look = thing.AddChild("Size", scale: BagSize).AddPart("Look", isBrick ? MachineToys.Brick : HallToys.Bag)
+        var sceneObject = AddCustom(name, new(0, -12, 4));
+        var renderer = sceneObject.AddChild("Size", scale: BagSize).AddPart("Look", isBrick ? MachineToys.Brick : HallToys.Bag)
             .Require<ModelRenderer>();
-        thing.Touchable(BagSize * new Vector3(HallToys.BagWide, HallToys.BagHigh, HallToys.BagWide),
-            new(0, BagSize * HallToys.BagHigh / 2, 0));
-        return thing.Add<SO_Bag>(bag =>
+        sceneObject.Touchable(BagSize * new Vector3(HallToys.BagWidth, HallToys.BagHeight, HallToys.BagWidth),
+            new(0, BagSize * HallToys.BagHeight / 2, 0));
+        return sceneObject.Add<SO_Bag>(bag =>
         {
             bag.isBrick = isBrick;
-            bag.onCameraRenderer = look;
+            bag.onCameraRenderer = renderer;
             bag.emptyPoint = bagStore;
             bag.holdPosition = HoldPosition.BothHands;
-            bag.draggingPlane = new(0, 0, DragPlane);
+            bag.draggingPlane = new(0, 0, DragZ);
             bag.groundLevel = .05f;
         });
     }
 
-    void People()
+    void AddPeople()
     {
-        game.plimsa = Helper(Toy.AnimalFigure("cat"), new(4.9f, 0, Front), 1.1f);
-        var look = Characters.Bexter with { Cloth = Palette.Carrot, Trousers = new(0x5A6175) };
-        game.bexter = Helper(Toy.Person(look), new(BinApart / 2, 0, Front), 1);
-        game.varno = Helper(Toy.Person(Characters.Builder with { HatColour = Palette.Milk }), new(-BinApart / 2, 0, Front), 1);
+        game.plimsa = AddHelper(Toy.AnimalFigure("cat"), new(4.9f, 0, BinZ), 1.1f);
+        var appearance = Characters.Bexter with { Cloth = Palette.Carrot, Trousers = new(0x5A6175) };
+        game.bexter = AddHelper(Toy.Person(appearance), new(BinSpacing / 2, 0, BinZ), 1);
+        game.varno = AddHelper(Toy.Person(Characters.Builder with { HatColour = Palette.Milk }), new(-BinSpacing / 2, 0, BinZ), 1);
         game.figs = [game.plimsa, game.bexter, game.varno];
     }
 
-    SO_Fig Helper(Toy who, Vector3 home, float size)
+    SO_Fig AddHelper(Toy toy, Vector3 home, float size)
     {
-        var body = Add(who, home, FacingCamera, size);
-        var hands = body.AddChild("Over the head", new(0, who.Bounds.Max.Y, 0));
-        return body.WithFigure<SO_Fig>(fig =>
+        var body = Add(toy, home, FacingCamera, size);
+        var hands = body.AddChild("Over the head", new(0, toy.Bounds.Max.Y, 0));
+        return body.WithFigure<SO_Fig>(figure =>
         {
-            fig.bagHoldPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
-            fig.pointA = Seat<AttachPoint>("Way in", home, isSeat: false);
-            fig.pointB = Seat<AttachPoint>("Home", home, isSeat: false);
+            figure.bagHoldPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
+            figure.pointA = Seat<AttachPoint>("Way in", home, isSeat: false);
+            figure.pointB = Seat<AttachPoint>("Home", home, isSeat: false);
         });
     }
 }

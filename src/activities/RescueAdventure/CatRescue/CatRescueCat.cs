@@ -6,15 +6,18 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class CatRescueCat : Animal
 {
-    const float JumpDuration = .4f, JumpHeight = .75f;
+    const float JumpDuration = .4f;
+    const float JumpHeight = .75f;
 
     /// <summary>Units of a hop along the ground.</summary>
-    const float Hop = 1.5f * Grid.Pitch;
+    const float Hop = 1.5f * Grid.PegSpacing;
 
     /// <summary>Within this distance of the kid it leaps.</summary>
-    const float Near = 1.5f;
+    const float LeapDistance = 1.5f;
 
-    const float HappyTime = 1.5f, SadTime = 3, TapTime = 2;
+    const float HappyTime = 1.5f;
+    const float SadTime = 3;
+    const float TapTime = 2;
 
     public CatRescueKid kid = null!;
 
@@ -22,14 +25,19 @@ public sealed class CatRescueCat : Animal
 
     public GrowingTree tree = null!;
 
-    public SoundClip negativeClip = null!, happyClip = null!, meowClip = null!, chasedByDogClip = null!, scaredClip = null!,
-        hopAlongClip = null!;
+    public SoundClip negativeClip = null!;
+    public SoundClip happyClip = null!;
+    public SoundClip meowClip = null!;
+    public SoundClip chasedByDogClip = null!;
+    public SoundClip scaredClip = null!;
+    public SoundClip hopAlongClip = null!;
 
     /// <summary>A note for each step, the lowest first.</summary>
     public SoundClip[] jupmProgressClips = [];
 
-    Coroutine? way, reaction;
-    double listensAgain;
+    Coroutine? movement;
+    Coroutine? reaction;
+    double nextTapTime;
     bool isHappy;
 
     /// <summary>It sits on the top, or is on its way up.</summary>
@@ -41,7 +49,7 @@ public sealed class CatRescueCat : Animal
     /// <summary>It may sit right below the cloud, where a finger wants a pillar.</summary>
     public override bool CanBeDragged => false;
 
-    public bool IsMoving => way is { IsRunning: true };
+    public bool IsMoving => movement is { IsRunning: true };
 
     /// <summary>Height above the ground in bricks.</summary>
     int Level => (int)MathF.Round((Transform.Position.Y - floorLevel) / Grid.Layer);
@@ -50,8 +58,8 @@ public sealed class CatRescueCat : Animal
 
     public override void OnPointerDown(PointerEvent eventData)
     {
-        if (IsMoving || !IsTrapped || Time.Now < listensAgain) return;
-        listensAgain = Time.Now + TapTime;
+        if (IsMoving || !IsTrapped || Time.Now < nextTapTime) return;
+        nextTapTime = Time.Now + TapTime;
         Trigger(Chance.Happens(.5f) ? "Tap" : "Happy", .2f);
         PlayOnce(meowClip);
     }
@@ -91,12 +99,13 @@ public sealed class CatRescueCat : Animal
     /// <summary>Sits on the tree at once, whatever it was about.</summary>
     public void Rest()
     {
-        way?.Stop();
+        movement?.Stop();
         reaction?.Stop();
         isHappy = false;
         Transform.Parent = null;
         Transform.SetPose(tree.Top, Angle.LookRotation(-Vector3.UnitZ));
-        IsTrapped = IsOnTree = true;
+        IsOnTree = true;
+        IsTrapped = true;
         // Steps that are there already wait for it.
         After(ref reaction, HappyTime, TryAdvance);
     }
@@ -107,13 +116,13 @@ public sealed class CatRescueCat : Animal
         IsTrapped = true;
         reaction?.Stop();
         isHappy = false;
-        Restart(ref way, Climb());
+        Restart(ref movement, Climb());
     }
 
     /// <summary>Comes down as far as it can.</summary>
     public void TryAdvance()
     {
-        if (!IsMoving && IsTrapped) Restart(ref way, ComeDown());
+        if (!IsMoving && IsTrapped) Restart(ref movement, ComeDown());
     }
 
     protected override void OnStarted()
@@ -140,7 +149,7 @@ public sealed class CatRescueCat : Animal
             kid.Encourage();
             int level = Level;
             if (level <= 1) break;
-            if (Game.AllBases.Find(one => one.Tier == level - 1) is not { } next)
+            if (Game.AllBases.Find(pillar => pillar.Tier == level - 1) is not { } next)
             {
                 if (Angle.Between(Transform.Forward, -Vector3.UnitZ) <= 10) yield break;
                 yield return Wait.Seconds(1);
@@ -152,9 +161,9 @@ public sealed class CatRescueCat : Animal
             yield return Jump(next.Top, next.Top - Transform.Position);
         }
         PlayOnce(jupmProgressClips[0]);
-        var goal = kid.Transform.Position;
-        float aside = goal.X < Transform.Position.X ? -Hop : 0;
-        yield return JumpTo(new(Transform.Position.X + aside, floorLevel, goal.Z));
+        var target = kid.Transform.Position;
+        float sideOffset = target.X < Transform.Position.X ? -Hop : 0;
+        yield return JumpTo(new(Transform.Position.X + sideOffset, floorLevel, target.Z));
         IsTrapped = false;
         yield return Wait.For(GoToKid());
     }
@@ -162,7 +171,7 @@ public sealed class CatRescueCat : Animal
     IEnumerator<Wait> GoToKid()
     {
         Vector3 Way() => (kid.Transform.Position - Transform.Position).With(y: 0);
-        while (Way().Length() > Near)
+        while (Way().Length() > LeapDistance)
         {
             PlayOnce(hopAlongClip);
             yield return JumpTo(Transform.Position + Way().Normalized() * Hop);
@@ -174,37 +183,41 @@ public sealed class CatRescueCat : Animal
 
     IEnumerator<Wait> Climb()
     {
-        const float Quick = .33f, Flat = .5f, Brisk = .67f;
+        const float Quick = .33f;
+        const float Flat = .5f;
+        const float Brisk = .67f;
         var foot = tree.Transform.Position;
         PlayOnce(chasedByDogClip);
-        yield return JumpTo(new(Transform.Position.X, floorLevel, foot.Z - Grid.Pitch), Quick, Flat);
-        float from = Transform.Position.X, way = foot.X + Grid.Pitch - from;
+        yield return JumpTo(new(Transform.Position.X, floorLevel, foot.Z - Grid.PegSpacing), Quick, Flat);
+        float from = Transform.Position.X;
+        float way = foot.X + Grid.PegSpacing - from;
         int hops = Math.Max((int)(MathF.Abs(way) / Hop), 1);
         for (int i = 1; i <= hops; i++)
         {
             PlayOnce(hopAlongClip);
-            yield return JumpTo(new(from + way * i / hops, floorLevel, foot.Z - Grid.Pitch), Brisk, Brisk);
+            yield return JumpTo(new(from + way * i / hops, floorLevel, foot.Z - Grid.PegSpacing), Brisk, Brisk);
         }
-        yield return JumpTo(new(foot.X + Grid.Pitch, floorLevel, foot.Z + Grid.Pitch), Brisk, Brisk);
-        yield return JumpTo(new(foot.X, floorLevel, foot.Z + Grid.Pitch), Brisk, Brisk);
+        yield return JumpTo(new(foot.X + Grid.PegSpacing, floorLevel, foot.Z + Grid.PegSpacing), Brisk, Brisk);
+        yield return JumpTo(new(foot.X, floorLevel, foot.Z + Grid.PegSpacing), Brisk, Brisk);
         // A high tree takes two leaps.
-        if (tree.CurrentTier >= 3) yield return Jump(Vector3.Lerp(foot, tree.Top, .5f).Add(z: Grid.Pitch / 2), new(0, 1, -.01f));
+        if (tree.CurrentTier >= 3) yield return Jump(Vector3.Lerp(foot, tree.Top, .5f).Add(z: Grid.PegSpacing / 2), new(0, 1, -.01f));
         IsOnTree = true;
         yield return Jump(tree.Top, -Vector3.UnitZ);
         SetTemporaryObjectOfInterest(dog.HeadTransform, 3, true);
     }
 
-    Coroutine JumpTo(Vector3 goal, float quicker = 1, float flatter = 1) => Jump(goal, goal - Transform.Position, quicker, flatter);
+    Coroutine JumpTo(Vector3 target, float quicker = 1, float flatter = 1) => Jump(target, target - Transform.Position, quicker, flatter);
 
-    Coroutine Jump(Vector3 goal, Vector3 facing, float quicker = 1, float flatter = 1)
+    Coroutine Jump(Vector3 target, Vector3 facing, float quicker = 1, float flatter = 1)
     {
-        var (from, turned) = (Transform.Position, Transform.Rotation);
+        var from = Transform.Position;
+        var rotation = Transform.Rotation;
         var turn = Angle.LookRotation(facing.Y > .9f ? facing : facing.With(y: 0));
         animator.SetTrigger("Jump");
-        return Over(JumpDuration * quicker, share =>
+        return Over(JumpDuration * quicker, progress =>
         {
-            Transform.Position = Curves.Throw(from, goal, JumpHeight * flatter, share);
-            Transform.Rotation = Quaternion.Slerp(turned, turn, share);
+            Transform.Position = Curves.Throw(from, target, JumpHeight * flatter, progress);
+            Transform.Rotation = Quaternion.Slerp(rotation, turn, progress);
         });
     }
 }

@@ -6,10 +6,11 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class CatRescueDog : Dog
 {
-    /// <summary>Units at which the cat runs, and at which the dog stops before the tree.</summary>
-    const float Scares = 3, Stops = 1;
+    /// <summary>Units at which the cat runs, and at which the dog stops before the tree.⧉2</summary>
+    const float ScareDistance = 3;
+    const float StoppingDistance = 1;
 
-    const float LongestRun = 3;
+    const float MaxRunTime = 3;
 
     public GrowingTree tree = null!;
 
@@ -71,10 +72,10 @@ public sealed class CatRescueDog : Dog
         Transform.SetPose(new(Animal.ScreenLeftPosition(new Vector3(0, 0, hidden.Z)).X - 1, floorLevel, hidden.Z),
             Angle.LookRotation(Vector3.UnitX));
         bool hasScared = isGreeting;
-        while (tree.Transform.Position.X - Transform.Position.X > Stops)
+        while (tree.Transform.Position.X - Transform.Position.X > StoppingDistance)
         {
             RunAhead();
-            if (!hasScared && cat.Transform.Position.X - Transform.Position.X < Scares) Scare();
+            if (!hasScared && cat.Transform.Position.X - Transform.Position.X < ScareDistance) Scare();
             yield return Wait.Frame;
         }
         if (!hasScared) Scare();
@@ -98,7 +99,7 @@ public sealed class CatRescueDog : Dog
         yield return Wait.Seconds(1);
 
         PlayOnce(barkClip);
-        yield return Over(LongestRun, _ => RunAhead(), asLongAs: () => IsVisible);
+        yield return Over(MaxRunTime, _ => RunAhead(), asLongAs: () => IsVisible);
         CurrentWalkSpeed = 0;
         Transform.Position = hidden;
         if (!isGreeting) Game.NextRound();
@@ -123,7 +124,7 @@ public sealed class CatRescueDog : Dog
         float from = Transform.Position.X;
         CurrentWalkSpeed = walkMaxSpeed / 2;
         yield return Over(MathF.Abs(x - from) / CurrentWalkSpeed,
-            share => Transform.Position = Transform.Position with { X = float.Lerp(from, x, share) });
+            progress => Transform.Position = Transform.Position with { X = float.Lerp(from, x, progress) });
         CurrentWalkSpeed = 0;
     }
 }

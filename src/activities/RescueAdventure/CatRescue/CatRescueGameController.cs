@@ -10,13 +10,15 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     static readonly (int Bases, int Distractors)[] rounds = [(1, 0), (2, 0), (3, 0), (3, 1), (4, 0), (4, 1), (5, 0)];
 
     /// <summary>No pillar is higher.</summary>
-    const int Highest = 5;
+    const int MaxPillarHeight = 5;
 
-    /// <summary>How large pictures are in the cloud, when there is room.</summary>
-    const float OneIcon = 1.3f, TwoIcons = 1.25f;
+    /// <summary>How large pictures are in the cloud, when there is room.⧉2</summary>
+    const float SingleIconSize = 1.3f;
+    const float PairIconSize = 1.25f;
 
-    /// <summary>Units a second in which old pillars sink, and how much deeper than they are high.</summary>
-    const float Sinking = 2.5f, Deeper = .25f;
+    /// <summary>Units a second in which old pillars sink, and how much deeper than they are high.⧉2</summary>
+    const float SinkSpeed = 2.5f;
+    const float ExtraSinkDepth = .25f;
 
     public GrowingTree growingTree = null!;
 
@@ -30,15 +32,20 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
 
     public SoundSource aSource = null!;
 
-    public SoundClip correctClip = null!, incorrectClip = null!, correctSequence = null!, blockCreatedClip = null!;
+    public SoundClip correctClip = null!;
+    public SoundClip incorrectClip = null!;
+    public SoundClip correctSequence = null!;
+    public SoundClip blockCreatedClip = null!;
 
-    /// <summary>Asleep, to be copied: a pillar, and what shows where one is wanted.</summary>
-    public SceneObject pillarTemplate = null!, baseMarker = null!;
+    /// <summary>Asleep, to be copied: a pillar, and what shows where one is wanted.⧉2</summary>
+    public SceneObject pillarTemplate = null!;
+    public SceneObject baseMarker = null!;
 
     /// <summary>The first round whose bases stand on bricks of their own.</summary>
     public int maxRounds = 7;
 
-    Coroutine? building, dogIntro;
+    Coroutine? building;
+    Coroutine? dogIntro;
     int builtRound = -1;
 
     /// <summary>Those that still wait for their pillar, the highest first.</summary>
@@ -144,12 +151,13 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         if (AllBases.Count > 0)
         {
             float longest = 0;
-            foreach (var one in AllBases.Concat(AllBases.Select(static one => one.AttachedPillar).OfType<StackedBricksPillar>()))
+            foreach (var pillar in AllBases.Concat(AllBases.Select(static pillar => pillar.AttachedPillar).OfType<StackedBricksPillar>()))
             {
-                float way = one.Top.Y - growingTree.Transform.Position.Y + Deeper, seconds = way / Sinking;
-                var from = one.Transform.Position;
+                float way = pillar.Top.Y - growingTree.Transform.Position.Y + ExtraSinkDepth;
+                float seconds = way / SinkSpeed;
+                var from = pillar.Transform.Position;
                 longest = MathF.Max(longest, seconds);
-                Over(seconds, share => one.Transform.Position = from.Add(y: -way * share));
+                Over(seconds, progress => pillar.Transform.Position = from.Add(y: -way * progress));
             }
             yield return Wait.Seconds(longest);
         }
@@ -160,7 +168,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     void Clear()
     {
         cloudMenuController.Clear();
-        foreach (var one in AllBases.Concat(DraggablePillars)) one.Object.Destroy();
+        foreach (var pillar in AllBases.Concat(DraggablePillars)) pillar.Object.Destroy();
         AllBases.Clear();
         ActiveBases.Clear();
         DraggablePillars.Clear();
@@ -176,26 +184,27 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         var foot = growingTree.Transform.Position;
         for (int j = 0; j < basesCount; j++)
         {
-            int target = basesCount - j, own = onBricks ? Chance.Between(0, target) : 0;
-            float aside = Grid.Pitch * ((basesCount > 3 ? 5 : 4) * .5f + j * 1.2f);
-            var one = Generate(own);
-            one.Transform.Position = foot.Add(x: -aside);
-            one.TargetTier = target;
-            one.Object.IsActive = true;
-            one.Object.Act("Appear");
-            var marker = baseMarker.Copy(one.Transform, isActive: true);
+            int target = basesCount - j;
+            int own = onBricks ? Chance.Range(0, target) : 0;
+            float sideOffset = Grid.PegSpacing * ((basesCount > 3 ? 5 : 4) * .5f + j * 1.2f);
+            var pillar = Generate(own);
+            pillar.Transform.Position = foot.Add(x: -sideOffset);
+            pillar.TargetTier = target;
+            pillar.Object.IsActive = true;
+            pillar.Object.Animate("Appear");
+            var marker = baseMarker.Copy(pillar.Transform, isActive: true);
             marker.Transform.SetLocal(new(0, own * Grid.Layer, 0), Quaternion.Identity, Vector3.One);
-            marker.Require<BlockBaseController>().parentStack = one;
-            ActiveBases.Add(one);
-            AllBases.Add(one);
-            Offer(target - own);
+            marker.Require<BlockBaseController>().parentStack = pillar;
+            ActiveBases.Add(pillar);
+            AllBases.Add(pillar);
+            AddMenuPillar(target - own);
         }
-        for (int i = 1; i <= distractorsCount; i++) Offer(Math.Min(basesCount + i, Highest));
+        for (int i = 1; i <= distractorsCount; i++) AddMenuPillar(Math.Min(basesCount + i, MaxPillarHeight));
         cloudMenuController.ShuffleMenuElements();
-        cloudMenuController.IncreaseMenuElementsSize(basesCount == 1 ? OneIcon : basesCount == 2 ? TwoIcons : 1);
+        cloudMenuController.IncreaseMenuElementsSize(basesCount == 1 ? SingleIconSize : basesCount == 2 ? PairIconSize : 1);
     }
 
-    void Offer(int height)
+    void AddMenuPillar(int height)
     {
         var pillar = Generate(height);
         DraggablePillars.Add(pillar);
@@ -205,7 +214,7 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     StackedBricksPillar Generate(int segmentsCount)
     {
         var pillar = pillarTemplate.Copy().Require<StackedBricksPillar>();
-        pillar.Build(segmentsCount, Chance.Between(0, CatToys.Colours.Count));
+        pillar.Build(segmentsCount, Chance.Range(0, CatToys.Colours.Count));
         return pillar;
     }
 }

@@ -3,8 +3,10 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Worries about the cat, calls it, cheers for every right step, and hugs it when it is down.</summary>
 public sealed class CatRescueKid : Human
 {
-    /// <summary>Seconds until it answers again, from one worry to the next, and of a hug.</summary>
-    const float TapTime = 2, WorryEach = 10, HugTime = 2.8f;
+    /// <summary>Seconds until it answers again, from one worry to the next, and of a hug.⧉3</summary>
+    const float TapTime = 2;
+    const float WorryInterval = 10;
+    const float HugTime = 2.8f;
 
     public CatRescueCat cat = null!;
 
@@ -13,19 +15,26 @@ public sealed class CatRescueKid : Human
     /// <summary>In its arms.</summary>
     public Transform catParent = null!;
 
-    public SoundClip worriedClip = null!, encourageClip = null!, celebrateClip = null!, reuniteClip = null!;
+    public SoundClip worriedClip = null!;
+    public SoundClip encourageClip = null!;
+    public SoundClip celebrateClip = null!;
+    public SoundClip reuniteClip = null!;
 
     /// <summary>The camera has a closer look there when they are together.</summary>
     public Transform cameraZoomPos = null!;
 
-    Coroutine? worrying, walking, quickTurn, hug;
-    double lastEncourageClipTime = double.NegativeInfinity, listensAgain;
+    Coroutine? worrying;
+    Coroutine? walking;
+    Coroutine? quickTurn;
+    Coroutine? hug;
+    double lastEncourageClipTime = double.NegativeInfinity;
+    double nextTapTime;
     Vector3 home;
 
     public override void OnPointerDown(PointerEvent eventData)
     {
-        if (!cat.IsTrapped || cat.IsMoving || !IsIdle() || Time.Now < listensAgain) return;
-        listensAgain = Time.Now + TapTime;
+        if (!cat.IsTrapped || cat.IsMoving || !IsIdle() || Time.Now < nextTapTime) return;
+        nextTapTime = Time.Now + TapTime;
         base.OnPointerDown(eventData);
         this.WaveAtViewer();
     }
@@ -66,7 +75,7 @@ public sealed class CatRescueKid : Human
         TurnToViewer();
         Trigger("Worried", .4f);
         // Between its worries too there is nothing to laugh about.
-        ExpressionChange(HumanExpression.Sad, WorryEach + 4);
+        ExpressionChange(HumanExpression.Sad, WorryInterval + 4);
         PlayOnce(worriedClip);
     }
 
@@ -106,8 +115,8 @@ public sealed class CatRescueKid : Human
     public void ResetPosition(int basesCount, Transform tree)
     {
         home = basesCount < 3
-            ? tree.Position.Add(x: -Grid.Pitch * (1.5f * basesCount + 3.5f))
-            : tree.Position.Add(x: Grid.Pitch, z: -2 * Grid.Pitch);
+            ? tree.Position.Add(x: -Grid.PegSpacing * (1.5f * basesCount + 3.5f))
+            : tree.Position.Add(x: Grid.PegSpacing, z: -2 * Grid.PegSpacing);
         WalkHome();
     }
 
@@ -127,12 +136,14 @@ public sealed class CatRescueKid : Human
 
     void TurnToViewer() => QuickTurn(-Vector3.UnitZ + .35f * Transform.Forward);
 
-    void QuickTurn(Vector3 way)
+    void QuickTurn(Vector3 direction)
     {
-        var (from, to) = (Transform.Rotation, Angle.LookRotation(way.With(y: 0)));
-        float angle = Angle.Between(Transform.Forward, way.With(y: 0));
+        var from = Transform.Rotation;
+        var to = Angle.LookRotation(direction.With(y: 0));
+        float angle = Angle.Between(Transform.Forward, direction.With(y: 0));
         if (angle < 10 || isDragged) return;
-        Over(ref quickTurn, angle * .002f, share => Transform.Rotation = Quaternion.Slerp(from, to, share), asLongAs: () => !isDragged);
+        Over(ref quickTurn, angle * .002f, progress => Transform.Rotation = Quaternion.Slerp(from, to, progress),
+            asLongAs: () => !isDragged);
     }
 
     IEnumerator<Wait> WalkHomeAndWorry()
@@ -146,16 +157,16 @@ public sealed class CatRescueKid : Human
         Restart(ref worrying, WorryAndEncourage());
     }
 
-    IEnumerator<Wait> WalkAlong(Vector3 goal)
+    IEnumerator<Wait> WalkAlong(Vector3 target)
     {
         try
         {
-            while (Vector3.Distance(Transform.Position, goal) > .05f)
+            while (Vector3.Distance(Transform.Position, target) > .05f)
             {
-                var way = goal - Transform.Position;
+                var offset = target - Transform.Position;
                 CurrentWalkSpeed = walkMaxSpeed;
-                Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angle.LookRotation(way), .2f);
-                Transform.Position += way.Normalized() * MathF.Min(walkMaxSpeed * Time.Delta, way.Length());
+                Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Angle.LookRotation(offset), .2f);
+                Transform.Position += offset.Normalized() * MathF.Min(walkMaxSpeed * Time.Delta, offset.Length());
                 yield return Wait.Frame;
             }
         }
@@ -170,7 +181,7 @@ public sealed class CatRescueKid : Human
             yield return Wait.Seconds(2);
             while (!IsIdle()) yield return Wait.Frame;
             if (cat.IsTrapped && !dog.IsThreat) Encourage();
-            yield return Wait.Seconds(WorryEach);
+            yield return Wait.Seconds(WorryInterval);
         }
     }
 

@@ -6,7 +6,8 @@ sealed class CatRescueScene : SubScene
     /// <summary>The foot of the tree, and the z at which the dog runs.</summary>
     static readonly Vector3 foot = new(1.55f, 0, .9f);
 
-    const float DogLane = -.35f, Middle = -.55f;
+    const float DogLaneZ = -.35f;
+    const float Middle = -.55f;
 
     CatRescueGameController game = null!;
 
@@ -14,13 +15,13 @@ sealed class CatRescueScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Golden;
+        LightingZone.Lighting = LightingPresets.Golden;
         LookFrom(new(Middle, 3, -8.4f), new(Middle, 2.12f, .6f));
         SetSoundscape("rescue", around: "forest");
         Add(new LandBackdrop(Pattern.Grass(new(0xB9B04C), new(0xF4A23C)),
             Skyline.Trees(new(0xF0B060), new(0xE89868)) with { Height = .85f }) { Back = 13 });
         Add(Weather.Leaves(Palette.Carrot, Palette.Poppy, Palette.Honey), new(0, 4, 2));
-        Add(new FloorPanel(Pattern.Sand(new(0xE8C890))) { Width = 80, Front = 7, Back = 9.4f, IsSolid = false }, new(0, .03f, 0));
+        Add(new FloorPanel(Pattern.Sand(new(0xE8C890))) { Width = 80, FrontZ = 7, Back = 9.4f, IsSolid = false }, new(0, .03f, 0));
         Add(Toy.Bench(), new(-3.6f, 0, 3.1f), yaw: 0).WithTapResponse("sfx_wood_knock");
         Add(Toy.LampPost(Palette.Pine), new(-5.2f, 0, 3.1f)).WithTapResponse("sfx_bell");
         Add(Toy.Mushroom(), new(3.4f, 0, .2f), yaw: 20, scale: .8f).WithTapResponse("sfx_boing_small");
@@ -28,20 +29,25 @@ sealed class CatRescueScene : SubScene
 
         game = AddController<CatRescueGameController>();
         game.aSource = game.Add<SoundSource>();
-        game.correctClip = SoundOf("success_ping");
-        game.incorrectClip = SoundOf("wrong_boing");
-        game.correctSequence = SoundOf("harp_gliss");
-        game.blockCreatedClip = SoundOf("brick_click");
+        game.correctClip = FindSound("success_ping");
+        game.incorrectClip = FindSound("wrong_boing");
+        game.correctSequence = FindSound("harp_gliss");
+        game.blockCreatedClip = FindSound("brick_click");
         game.pillarTemplate = AddPillar();
         game.baseMarker = AddMarker();
         game.cat = AddCat();
         game.kid = AddKid();
         game.dog = AddDog();
         game.growingTree = AddTree();
-        game.cat.kid = game.dog.kid = game.kid;
-        game.cat.dog = game.kid.dog = game.dog;
-        game.kid.cat = game.dog.cat = game.growingTree.cat = game.cat;
-        game.cat.tree = game.dog.tree = game.growingTree;
+        game.cat.kid = game.kid;
+        game.dog.kid = game.kid;
+        game.cat.dog = game.dog;
+        game.kid.dog = game.dog;
+        game.kid.cat = game.cat;
+        game.dog.cat = game.cat;
+        game.growingTree.cat = game.cat;
+        game.cat.tree = game.growingTree;
+        game.dog.tree = game.growingTree;
         game.cloudMenuController = AddCloud();
     }
 
@@ -49,7 +55,7 @@ sealed class CatRescueScene : SubScene
     {
         var pillar = Add("Pillar");
         pillar.Add<StackedBricksPillar>(it => it.look = pillar.AddRenderer(null));
-        return Template(pillar);
+        return AddTemplate(pillar);
     }
 
     SceneObject AddMarker()
@@ -62,61 +68,61 @@ sealed class CatRescueScene : SubScene
             glow.Colour = Palette.Honey;
             glow.Radius = .8f;
         });
-        ring.Add<Blinking>().beats = .8f;
-        marker.Add<BlockBaseController>(it => it.blockBaseHighlighter = Template(ring));
-        return Template(marker);
+        ring.Add<Blinking>().frequency = .8f;
+        marker.Add<BlockBaseController>(it => it.blockBaseHighlighter = AddTemplate(ring));
+        return AddTemplate(marker);
     }
 
     GrowingTree AddTree()
     {
         var tree = Add("Tree", foot);
-        var look = tree.AddChild("Look", scale: ToySize);
+        var visual = tree.AddChild("Look", scale: ToySize);
         return tree.Add<GrowingTree>(it =>
         {
-            it.look = look.AddRenderer(CatToys.Trees[0]);
+            it.look = visual.AddRenderer(CatToys.Trees[0]);
             it.tierMeshes = CatToys.Trees;
             it.aSource = tree.Add<SoundSource>();
-            it.growClip = SoundOf("grow_up");
+            it.growClip = FindSound("grow_up");
         });
     }
 
     CatRescueCat AddCat()
     {
-        var toy = Add(Toy.Animal("cat"), new(-1.7f, 0, DogLane), yaw: 160, scale: 1.15f);
+        var toy = Add(Toy.Animal("cat"), new(-1.7f, 0, DogLaneZ), yaw: 160, scale: 1.15f);
         return toy.WithCharacter<CatRescueCat>(cat =>
         {
-            cat.negativeClip = SoundOf("cat_sad");
-            cat.happyClip = SoundOf("cat_purring");
-            cat.meowClip = SoundOf("cat_meow");
-            cat.chasedByDogClip = SoundOf("cat_scream");
-            cat.scaredClip = SoundOf("cat_meow_short");
-            cat.hopAlongClip = SoundOf("hop");
-            cat.jupmProgressClips = [.. Enumerable.Range(1, 6).Select(step => SoundOf($"step_note_{step:00}"))];
+            cat.negativeClip = FindSound("cat_sad");
+            cat.happyClip = FindSound("cat_purring");
+            cat.meowClip = FindSound("cat_meow");
+            cat.chasedByDogClip = FindSound("cat_scream");
+            cat.scaredClip = FindSound("cat_meow_short");
+            cat.hopAlongClip = FindSound("hop");
+            cat.jupmProgressClips = [.. Enumerable.Range(1, 6).Select(step => FindSound($"step_note_{step:00}"))];
         });
     }
 
     CatRescueKid AddKid()
     {
-        var kid = Person<CatRescueKid>(Characters.Zuri, new(-2.9f, 0, DogLane), 150, scale: 1.3f, moves: RescueMoves.Kid);
+        var kid = Person<CatRescueKid>(Characters.Zuri, new(-2.9f, 0, DogLaneZ), 150, scale: 1.3f, moves: RescueMoves.Kid);
         kid.catParent = Mark("In its arms", new(.12f, -.52f, .85f), yaw: 48, parent: kid.Require<RiggedModelRenderer>()[Joint.Body]);
         kid.cameraZoomPos = Mark("Zoom", new(0, 1.1f, 0), parent: kid.Transform);
-        kid.worriedClip = SoundOf("vo_character_uh_oh");
-        kid.encourageClip = SoundOf("vo_character_calling");
-        kid.celebrateClip = SoundOf("vo_character_yay");
-        kid.reuniteClip = SoundOf("vo_character_hooray");
+        kid.worriedClip = FindSound("vo_character_uh_oh");
+        kid.encourageClip = FindSound("vo_character_calling");
+        kid.celebrateClip = FindSound("vo_character_yay");
+        kid.reuniteClip = FindSound("vo_character_hooray");
         return kid;
     }
 
     CatRescueDog AddDog()
     {
-        var toy = Add(Toy.Animal("dog"), new(-30, 0, DogLane), yaw: 90, scale: 1.15f);
+        var toy = Add(Toy.Animal("dog"), new(-30, 0, DogLaneZ), yaw: 90, scale: 1.15f);
         toy.Require<Animator>().Controller = RescueMoves.Dog;
         return toy.WithCharacter<CatRescueDog>(dog =>
         {
-            dog.barkClip = SoundOf("dog_bark");
-            dog.moanClip = SoundOf("dog_moan");
-            dog.shakeClip = SoundOf("dog_shake");
-            dog.peeClip = SoundOf("peeing");
+            dog.barkClip = FindSound("dog_bark");
+            dog.moanClip = FindSound("dog_moan");
+            dog.shakeClip = FindSound("dog_shake");
+            dog.peeClip = FindSound("peeing");
         });
     }
 
@@ -129,13 +135,13 @@ sealed class CatRescueScene : SubScene
         return cloud.Add<CloudMenuController>(menu =>
         {
             menu.contentRect = cloud.Add("Pillars", new(580, 170), new(0, 2));
-            menu.tierIconsVariants = CatToys.TakeIcons();
+            menu.tierIconsVariants = CatToys.RenderIcons();
             menu.iconSize = new(104, 187.2f);
             menu.spacing = 108;
             menu.wobbleControllerChangingMenu = canvas.Add<WobbleControllerChangingMenu>(wobble =>
             {
                 wobble.aSource = canvas.Add<SoundSource>();
-                wobble.promptClip = SoundOf("brick_prompt");
+                wobble.promptClip = FindSound("brick_prompt");
             });
         });
     }

@@ -4,45 +4,47 @@ namespace Mobbi.RescueAdventure;
 static class CatToys
 {
     /// <summary>No pillar is higher, in bricks; and the tree has one size more.</summary>
-    public const int Highest = 5;
+    public const int MaxPillarHeight = 5;
 
     public static readonly IReadOnlyList<Colour> Colours = [new(0x3F7FD8), new(0xE8476A), new(0x38A878)];
 
-    static readonly Model[] pillars = [.. Enumerable.Range(1, Highest).Select(static count => Model.Of(b =>
+    static readonly Model[] pillars = [.. Enumerable.Range(1, MaxPillarHeight).Select(static count => Model.Create(mesh =>
     {
         for (int i = 0; i < count; i++)
-            using (b.At(0, i * Grid.Layer, 0)) b.Brick(1, 1, Grid.Layer);
+            using (mesh.At(0, i * Grid.Layer, 0)) mesh.Brick(1, 1, Grid.Layer);
     }))];
 
     /// <summary>A plate in the ground, on which the next pillar stands.</summary>
-    public static readonly Model Base = Model.Of(static b =>
+    public static readonly Model Base = Model.Create(static mesh =>
     {
-        b.In(Palette.Milk.Mix(Palette.Straw, .4f)).Revolve(24, .02f, new(0, -.05f), new(.5f, -.05f), new(.46f, .035f), new(0, .035f));
-        b.In(Palette.Cocoa.Mix(Palette.Straw, .45f)).Box(0, .03f, 0, new(.62f, .03f, .62f), .01f, 1);
+        mesh.In(Palette.Milk.Mix(Palette.Straw, .4f)).Revolve(24, .02f, new(0, -.05f), new(.5f, -.05f), new(.46f, .035f), new(0, .035f));
+        mesh.In(Palette.Cocoa.Mix(Palette.Straw, .45f)).Box(0, .03f, 0, new(.62f, .03f, .62f), .01f, 1);
     });
 
     /// <summary>Lies around the base that is next.</summary>
-    public static readonly Model Ring = Model.Of(static b =>
+    public static readonly Model Ring = Model.Create(static mesh =>
     {
-        b.In(Palette.Honey.Unlit());
-        using (b.At(0, .06f, 0)) b.Ring(.52f, .055f, 32);
+        mesh.In(Palette.Honey.Unlit());
+        using (mesh.At(0, .06f, 0)) mesh.Ring(.52f, .055f, 32);
     });
 
     /// <summary>Trees from a sapling on. The cat has a place on the top of each.</summary>
-    public static Model[] Trees { get; } = [.. Enumerable.Range(0, Highest + 1).Select(static tier => Model.Of(b => Grow(b, tier)))];
+    public static Model[] Trees { get; } =
+        [.. Enumerable.Range(0, MaxPillarHeight + 1).Select(static tier => Model.Create(mesh => Grow(mesh, tier)))];
 
     /// <summary>In all heights and colours, each in the middle, and as large as it is beside the others.</summary>
-    public static Texture[,] TakeIcons()
+    public static Texture[,] RenderIcons()
     {
-        var icons = new Texture[Highest, Colours.Count];
-        for (int height = 0; height < Highest; height++)
+        var icons = new Texture[MaxPillarHeight, Colours.Count];
+        for (int height = 0; height < MaxPillarHeight; height++)
             for (int colour = 0; colour < Colours.Count; colour++)
             {
-                var (model, paint) = (pillars[height], Colours[colour]);
+                var model = pillars[height];
+                var paint = Colours[colour];
                 icons[height, colour] = new Portrait
                 {
                     Width = 160, Height = 288, Yaw = 24, Pitch = 14, Crop = (new(0, .09f + (height + 1) * Grid.Layer / 2), 2.72f),
-                    Dress = thing => thing.AddChild("Pillar").WithModel(model, paint),
+                    Customise = sceneObject => sceneObject.AddChild("Pillar").WithModel(model, paint),
                 }.Take();
             }
         return icons;
@@ -51,28 +53,33 @@ static class CatToys
     public static Model? Pillar(int height) => height > 0 ? pillars[height - 1] : null;
 
     // A crown as large as a house, and before it a cushion of leaves for a cat. What grows is mostly what is below that.
-    static void Grow(MeshBuilder b, int tier)
+    static void Grow(MeshBuilder mesh, int tier)
     {
-        float seat = (tier + 1) * 2 * Grid.Layer, crown = 1.75f + .13f * tier, middle = seat + 1.25f * crown, thick = .3f + .05f * tier;
+        float seat = (tier + 1) * 2 * Grid.Layer;
+        float crown = 1.75f + .13f * tier;
+        float middle = seat + 1.25f * crown;
+        float thickness = .3f + .05f * tier;
         float behind = crown * .95f + .35f;
-        var (orange, red, yellow) = (new Colour(0xF08A2C).Shine(.35f), new Colour(0xE4572E).Shine(.35f), new Colour(0xFBBF45).Shine(.35f));
-        b.In(((Paint)Palette.Cocoa).Shine(.4f));
-        using (b.At(0, 0, behind * .6f))
-            b.Revolve(18, .08f, new(thick * 1.9f, 0), new(thick, .35f * middle), new(thick * .8f, middle), new(0, middle));
+        var orange = new Colour(0xF08A2C).Shine(.35f);
+        var red = new Colour(0xE4572E).Shine(.35f);
+        var yellow = new Colour(0xFBBF45).Shine(.35f);
+        mesh.In(((Paint)Palette.Cocoa).Shine(.4f));
+        using (mesh.At(0, 0, behind * .6f))
+            mesh.Revolve(18, .08f, new(thickness * 1.9f, 0), new(thickness, .35f * middle), new(thickness * .8f, middle), new(0, middle));
         // The bough that the cushion grows on.
-        b.Tube(thick * .45f, 10, new(0, seat * .55f, behind * .6f), new(0, seat - .3f, 0));
-        using (b.At(0, middle, behind))
+        mesh.AddTube(thickness * .45f, 10, new(0, seat * .55f, behind * .6f), new(0, seat - .3f, 0));
+        using (mesh.At(0, middle, behind))
         {
-            b.In(orange).Blob(
+            mesh.In(orange).AddMetaballs(
                 [new(0, .1f * crown, 0, crown), new(-.85f * crown, -.25f * crown, 0, .72f * crown),
                  new(.88f * crown, -.2f * crown, .05f, .7f * crown)], .12f, 10);
-            b.In(red).Ball(new Vector3(-.62f, .48f, -.15f) * crown, .6f * crown, 8);
-            b.Ball(new Vector3(1.12f, -.52f, -.3f) * crown, .42f * crown, 8);
-            b.In(yellow).Ball(new Vector3(.6f, .55f, -.2f) * crown, .56f * crown, 8);
-            b.Ball(new Vector3(-1.12f, -.62f, -.4f) * crown, .42f * crown, 8);
+            mesh.In(red).AddSphere(new Vector3(-.62f, .48f, -.15f) * crown, .6f * crown, 8);
+            mesh.AddSphere(new Vector3(1.12f, -.52f, -.3f) * crown, .42f * crown, 8);
+            mesh.In(yellow).AddSphere(new Vector3(.6f, .55f, -.2f) * crown, .56f * crown, 8);
+            mesh.AddSphere(new Vector3(-1.12f, -.62f, -.4f) * crown, .42f * crown, 8);
         }
         // Flat on top, so that somebody can sit there.
-        using var _ = b.At(0, seat, 0);
-        b.In(yellow).Blob([new(0, -.42f, .1f, .5f), new(-.62f, -.44f, .12f, .42f), new(.62f, -.44f, .14f, .43f)], .08f, 9);
+        using var _ = mesh.At(0, seat, 0);
+        mesh.In(yellow).AddMetaballs([new(0, -.42f, .1f, .5f), new(-.62f, -.44f, .12f, .42f), new(.62f, -.44f, .14f, .43f)], .08f, 9);
     }
 }

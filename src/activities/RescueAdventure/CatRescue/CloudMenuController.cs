@@ -20,15 +20,15 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
 
     bool IDragListener.CanBeDragged => false;
 
-    public void OnPointerDown(PointerEvent finger) => NearestTo(finger)?.OnPointerDown(finger);
+    public void OnPointerDown(PointerEvent pointer) => FindNearest(pointer)?.OnPointerDown(pointer);
 
-    public void OnPointerClick(PointerEvent finger) => NearestTo(finger)?.OnTap();
+    public void OnPointerClick(PointerEvent pointer) => FindNearest(pointer)?.OnTap();
 
-    public void OnDragBegin(PointerEvent finger) => NearestTo(finger)?.OnDragBegin(finger);
+    public void OnDragBegin(PointerEvent pointer) => FindNearest(pointer)?.OnDragBegin(pointer);
 
     /// <summary>None once the cloud has been emptied for the next round.</summary>
     public RescuePillarDragOutElement? GetMenuElement(StackedBricksPillar pillar) =>
-        menuElements.Find(one => one.StackedBricksPillar == pillar);
+        menuElements.Find(element => element.StackedBricksPillar == pillar);
 
     public void CreateNewMenuElement(StackedBricksPillar pillar)
     {
@@ -66,8 +66,9 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
         foreach (var element in menuElements) element.image.Rect.Size = iconSize * scaleMultiplier;
     }
 
-    RescuePillarDragOutElement? NearestTo(PointerEvent finger) => contentRect.ToLocal(finger.PressPosition) is { } point
-        ? menuElements.FindAll(static one => one.IsThere).MinBy(one => MathF.Abs(one.image.Rect.AnchoredPosition.X - point.X)) : null;
+    RescuePillarDragOutElement? FindNearest(PointerEvent pointer) => contentRect.ToLocal(pointer.PressPosition) is { } point
+        ? menuElements.FindAll(static element => element.IsAvailable).MinBy(element =>
+        MathF.Abs(element.image.Rect.AnchoredPosition.X - point.X)) : null;
 
     void Arrange()
     {

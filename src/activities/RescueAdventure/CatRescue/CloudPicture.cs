@@ -3,7 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>A long soft cloud with a shaded belly.</summary>
 static class CloudPicture
 {
-    public static readonly Texture Picture = Texture.Svg("""
+    public static readonly Texture Picture = Texture.FromSvg("""
         <svg xmlns='http://www.w3.org/2000/svg' xmlns:xlink='http://www.w3.org/1999/xlink' viewBox='0 0 620 214'>
           <defs>
             <linearGradient id='g' gradientUnits='userSpaceOnUse' x1='0' y1='10' x2='0' y2='200'><stop offset='0' stop-color='#ffffff'/><stop offset='.55' stop-color='#fff6ea'/><stop offset='1' stop-color='#ffe0bf'/></linearGradient>

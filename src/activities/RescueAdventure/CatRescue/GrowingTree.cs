@@ -3,10 +3,11 @@ namespace Mobbi.RescueAdventure;
 /// <summary>A tree that grows by a brick at a time. The cat sits on its top.</summary>
 public sealed class GrowingTree : Component
 {
-    const float GrowTime = 1, SwapAt = .3f;
+    const float GrowTime = 1;
+    const float SwapProgress = .3f;
 
     /// <summary>From this tier on it stands half a brick further to the right.</summary>
-    const int Wide = 4;
+    const int FirstWideTier = 4;
 
     public ModelRenderer look = null!;
 
@@ -34,7 +35,7 @@ public sealed class GrowingTree : Component
     {
         CurrentTier = Math.Clamp(tier, 0, tierMeshes.Length - 1);
         look.Model = tierMeshes[CurrentTier];
-        Transform.Position = initPos.Add(x: CurrentTier >= Wide ? Grid.Pitch / 2 : 0);
+        Transform.Position = initPos.Add(x: CurrentTier >= FirstWideTier ? Grid.PegSpacing / 2 : 0);
         ResetCat();
     }
 
@@ -47,10 +48,10 @@ public sealed class GrowingTree : Component
     {
         bool hasGrown = false;
         aSource.PlayOneShot(growClip);
-        Over(ref growing, GrowTime, share =>
+        Over(ref growing, GrowTime, progress =>
         {
-            look.Transform.LocalScale = new Vector3(scaleAnimationCurve.At(share)) * Object.Scene.ToySize;
-            if (hasGrown || share < SwapAt) return;
+            look.Transform.LocalScale = new Vector3(scaleAnimationCurve.Evaluate(progress)) * Object.Scene.ToySize;
+            if (hasGrown || progress < SwapProgress) return;
             hasGrown = true;
             SetTier(targetTier);
             cat.GentleFreak();

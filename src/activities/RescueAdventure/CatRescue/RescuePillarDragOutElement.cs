@@ -13,23 +13,23 @@ public sealed class RescuePillarDragOutElement : BrickUIElement, IDragBegin
     bool IDragListener.CanBeDragged => false;
 
     /// <summary>Its pillar is not out.</summary>
-    public bool IsThere => button.IsInteractable;
+    public bool IsAvailable => button.IsInteractable;
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (IsThere) ItemDragOut(finger);
+        if (IsAvailable) ItemDragOut(pointer);
     }
 
-    public override KiroBrick? ItemDragOut(PointerEvent finger)
+    public override KiroBrick? ItemDragOut(PointerEvent pointer)
     {
-        StackedBricksPillar.MenuDragOut(finger);
+        StackedBricksPillar.MenuDragOut(pointer);
         Disappear();
         return null;
     }
 
     public override KiroBrick? ItemDrop()
     {
-        if (!IsThere) return null;
+        if (!IsAvailable) return null;
         if (CatRescueGameController.Instance.ActiveBases is [var first, ..] && first.Tier + StackedBricksPillar.Tier == first.TargetTier)
         {
             StackedBricksPillar.AutoSnapFromMenu(first, this);
@@ -45,7 +45,8 @@ public sealed class RescuePillarDragOutElement : BrickUIElement, IDragBegin
 
     void Show(bool isThere)
     {
-        image.IsEnabled = button.IsInteractable = isThere;
+        button.IsInteractable = isThere;
+        image.IsEnabled = isThere;
         CatRescueGameController.Instance.cloudMenuController.wobbleControllerChangingMenu.WobbleDelay();
     }
 }

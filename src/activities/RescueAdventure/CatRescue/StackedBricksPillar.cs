@@ -9,7 +9,8 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     /// <summary>How near to the top of a base it snaps, as a share of the screen's height.</summary>
     const float SnapDistance = .15f;
 
-    const float BackTime = .25f, FlyTime = .5f;
+    const float ReturnTime = .25f;
+    const float FlyTime = .5f;
 
     public ModelRenderer look = null!;
 
@@ -49,15 +50,15 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
         Game.BlockAudio();
     }
 
-    public void OnDrag(PointerEvent finger)
+    public void OnDrag(PointerEvent pointer)
     {
-        var place = PointUnder(finger);
-        Transform.Position = GetSnappingBase(place)?.Top ?? place with { Y = MathF.Max(place.Y, floorLevel) };
+        var position = PointUnder(pointer);
+        Transform.Position = GetSnappingBase(position)?.Top ?? position with { Y = MathF.Max(position.Y, floorLevel) };
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (GetSnappingBase(PointUnder(finger)) is not { } there) IncompleteDrag();
+        if (GetSnappingBase(PointUnder(pointer)) is not { } there) IncompleteDrag();
         else if (there.Tier + Tier == there.TargetTier) Game.CorrectDrag(there, this);
         else
         {
@@ -71,7 +72,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     {
         Game.BlockAudio();
         Object.IsActive = true;
-        Transform.Position = PlaceOf(menuElement);
+        Transform.Position = PositionOf(menuElement);
         AutoSnap(target);
     }
 
@@ -84,11 +85,11 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
         else SnapBackToMenu();
     }
 
-    StackedBricksPillar? GetSnappingBase(Vector3 place)
+    StackedBricksPillar? GetSnappingBase(Vector3 position)
     {
-        if (Camera.Main is not { } eye) return null;
-        var spot = eye.ToScreen(place).AsVector2();
-        float Distance(StackedBricksPillar one) => Vector2.Distance(spot, eye.ToScreen(one.Top).AsVector2());
+        if (Camera.Main is not { } camera) return null;
+        var point = camera.ToScreen(position).AsVector2();
+        float Distance(StackedBricksPillar pillar) => Vector2.Distance(point, camera.ToScreen(pillar.Top).AsVector2());
         return Game.ActiveBases.MinBy(Distance) is { } nearest && Distance(nearest) < SnapDistance * Screen.Height ? nearest : null;
     }
 
@@ -102,25 +103,25 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     void SnapBackToMenu()
     {
         var element = Game.cloudMenuController.GetMenuElement(this);
-        FlyTo(() => element.IsAlive() ? PlaceOf(element) : Transform.Position, BackTime, () =>
+        FlyTo(() => element.IsAlive() ? PositionOf(element) : Transform.Position, ReturnTime, () =>
         {
             if (element.IsAlive()) element.Appear();
             Object.IsActive = false;
         });
     }
 
-    void FlyTo(Func<Vector3> goal, float seconds, Action done)
+    void FlyTo(Func<Vector3> goal, float seconds, Action onComplete)
     {
         var from = Transform.Position;
-        Over(seconds, share => Transform.Position = Vector3.Lerp(from, goal(), Ease.OutQuad.At(share)), done);
+        Over(seconds, progress => Transform.Position = Vector3.Lerp(from, goal(), Ease.OutQuad.Evaluate(progress)), onComplete);
     }
 
-    Vector3 PointUnder(PointerEvent finger) => Game.DraggingPlane.PointUnder(finger, Camera.Main) ?? Transform.Position;
+    Vector3 PointUnder(PointerEvent pointer) => Game.DraggingPlane.PointUnder(pointer, Camera.Main) ?? Transform.Position;
 
-    Vector3 PlaceOf(RescuePillarDragOutElement element)
+    Vector3 PositionOf(RescuePillarDragOutElement element)
     {
-        var eye = Camera.Of(this);
+        var camera = Camera.For(this);
         return GeometryClasses.GetPlaneAndRayIntersectionPoint(Game.DraggingPlane,
-            eye.RayThrough(eye.ToScreen(element.Transform.Position).AsVector2()));
+            camera.RayThrough(camera.ToScreen(element.Transform.Position).AsVector2()));
     }
 }

@@ -5,5 +5,5 @@ public sealed class WobbleControllerChangingMenu : WobbleController
 {
     protected override bool WobbleCondition() =>
         !CatRescueGameController.Instance.IsRoundComplete
-            && brickUIElements.Exists(static one => one is RescuePillarDragOutElement { IsThere: true });
+            && brickUIElements.Exists(static element => element is RescuePillarDragOutElement { IsAvailable: true });
 }

@@ -7,11 +7,16 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 sealed class CrossingScene : SubScene
 {
-    /// <summary>From the viewer away: the near kerb, the lane of the cars, the far kerb, where one waits, and the huts.</summary>
-    const float NearKerb = 0, Lane = 1.3f, FarKerb = 2.6f, Waiting = 4.35f, Huts = 6.5f;
+    /// <summary>From the viewer away: the near kerb, the lane of the cars, the far kerb, where one waits, and the huts.⧉5</summary>
+    const float NearKerbZ = 0;
+    const float LaneZ = 1.3f;
+    const float FarKerbZ = 2.6f;
+    const float Waiting = 4.35f;
+    const float HutsZ = 6.5f;
 
-    /// <summary>Where people cross, and where the first car stops.</summary>
-    const float Crossing = .55f, StopLine = -2.5f;
+    /// <summary>Where people cross, and where the first car stops.⧉2</summary>
+    const float Crossing = .55f;
+    const float StopLine = -2.5f;
 
     /// <summary>The layer of what the gull's droppings splash on.</summary>
     const int Pavement = 20;
@@ -20,22 +25,22 @@ sealed class CrossingScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Noon;
+        LightingZone.Lighting = LightingPresets.Noon;
         LookFrom(new(0, 7.9f, -7.3f), new(0, 1.15f, 1.75f));
         SetSoundscape("rescue", around: "beach");
         AddStreet();
         var game = AddController<StopAndGoController>();
-        game.crosswalkPoint = Mark("Stop line", new(StopLine, 0, Lane));
-        game.loopingTrafficAudioSource = game.Object.WithLoop(SoundOf("ambience_city_loop"));
+        game.crosswalkPoint = Mark("Stop line", new(StopLine, 0, LaneZ));
+        game.loopingTrafficAudioSource = game.Object.WithLoop(FindSound("ambience_city_loop"));
         game.policeMan = AddPoliceMan();
         game.vehicles =
         [
-            Vehicle(Toy.CamperVan(), Characters.Grandfather, null),
-            Vehicle(Toy.Taxi(), Characters.Layla, null, 1.12f),
-            Tipper(Vehicle(Toy.Dumper(), Characters.Builder, null, 1.02f)),
-            Vehicle(Toy.Car(Palette.Blossom), Characters.Mei, null, 1.12f),
-            Vehicle(Toy.IceCreamVan(), Characters.IceSeller, "jingles"),
-            Vehicle(Toy.RacingCar(), Characters.RacingDriver, "engine_rev", 1.1f),
+            AddVehicle(Toy.CamperVan(), Characters.Grandfather, null),
+            AddVehicle(Toy.Taxi(), Characters.Layla, null, 1.12f),
+            AddTipper(AddVehicle(Toy.Dumper(), Characters.Builder, null, 1.02f)),
+            AddVehicle(Toy.Car(Palette.Blossom), Characters.Mei, null, 1.12f),
+            AddVehicle(Toy.IceCreamVan(), Characters.IceSeller, "jingles"),
+            AddVehicle(Toy.RacingCar(), Characters.RacingDriver, "engine_rev", 1.1f),
         ];
         foreach (var vehicle in game.vehicles) vehicle.vehicleCanStartle = vehicle.Name == "Taxi";
         AddPedestrians(game);
@@ -43,7 +48,7 @@ sealed class CrossingScene : SubScene
         gull.transitionData = Data;
         gull.chanceToAppear = .3f;
         gull.direction = ScreenCrosser.Direction.LEFT;
-        gull.flyLoop = gull.Object.AddChild("Wings").WithLoop(SoundOf("wings_flapping_loop"));
+        gull.flyLoop = gull.Object.AddChild("Wings").WithLoop(FindSound("wings_flapping_loop"));
         gull.poopParticles!.Lifetime = 2;
         gull.poopParticles.CollisionLayers = 1u << Pavement;
         var pavement = Add("Pavement", new(0, 0, 2.5f)).WithBox(new(30, .1f, 4));
@@ -52,19 +57,19 @@ sealed class CrossingScene : SubScene
         pavement.Add<ParticleCollisionAudioHandler>(splat =>
         {
             splat.aSource = pavement.Add<SoundSource>();
-            splat.collisionAudio = SoundOf("poop_splat");
+            splat.collisionAudio = FindSound("poop_splat");
         });
     }
 
     void AddStreet()
     {
-        Add(new FloorPanel(Pattern.Slabs(new(0xF6DDB8))) { Front = -14, Back = 2 * NearKerb });
-        Add(new FloorPanel(Pattern.Plain(new(0x8C96B4))) { Front = 2 * NearKerb, Back = 2 * FarKerb });
-        Add(new FloorPanel(Pattern.Slabs(new(0xF8E4D0))) { Front = 2 * FarKerb, Back = 13 });
-        Add(new FloorPanel(Pattern.Sand()) { Front = 13, Back = 24 });
+        Add(new FloorPanel(Pattern.Slabs(new(0xF6DDB8))) { FrontZ = -14, Back = 2 * NearKerbZ });
+        Add(new FloorPanel(Pattern.Plain(new(0x8C96B4))) { FrontZ = 2 * NearKerbZ, Back = 2 * FarKerbZ });
+        Add(new FloorPanel(Pattern.Slabs(new(0xF8E4D0))) { FrontZ = 2 * FarKerbZ, Back = 13 });
+        Add(new FloorPanel(Pattern.Sand()) { FrontZ = 13, Back = 24 });
         Add(Skyline.Sea(new(0x3CC4DC), new(0x8AD0A8)), new(0, 0, 12));
-        Add(Toy.Road(TileShape.Stripes), new(Crossing, .02f, (NearKerb + FarKerb) / 2), scale: 1.22f).Untouchable();
-        foreach (float kerb in new[] { NearKerb, FarKerb }) Add("Kerb", new(0, 0, kerb), scale: ToySize).WithModel(CrossingToys.Kerb);
+        Add(Toy.Road(TileShape.Stripes), new(Crossing, .02f, (NearKerbZ + FarKerbZ) / 2), scale: 1.22f).Untouchable();
+        foreach (float kerb in new[] { NearKerbZ, FarKerbZ }) Add("Kerb", new(0, 0, kerb), scale: ToySize).WithModel(CrossingToys.Kerb);
         (Colour Stripe, Colour Roof, Colour Door)[] huts =
         [
             (new(0x8FD0E8), new(0xF08CA8), Palette.Honey), (new(0xF6A8BC), new(0x68B8C8), Palette.Milk),
@@ -74,25 +79,25 @@ sealed class CrossingScene : SubScene
         for (int i = 0; i < 8; i++)
         {
             var (stripe, roof, door) = huts[i % huts.Length];
-            Add(Toy.BeachHut(stripe, roof, door), new(2.55f * (i - 3.6f), 0, Huts), yaw: 0, scale: 1.12f).WithTapResponse("sfx_wood_knock")
+            Add(Toy.BeachHut(stripe, roof, door), new(2.55f * (i - 3.6f), 0, HutsZ), yaw: 0, scale: 1.12f).WithTapResponse("sfx_wood_knock")
                 .Add<SwipeSurface>();
         }
         foreach (float x in new[] { -5.1f, 4.9f })
-            Add(Toy.Palm(), new(x, 0, Huts - 1.2f), scale: 1.15f).WithTapResponse("sfx_leaves_rustle").Add<SwipeSurface>();
-        Add(Toy.FlowerTub(), new(-2.4f, 0, Huts - 1.35f)).WithTapResponse("sfx_leaves_rustle");
+            Add(Toy.Palm(), new(x, 0, HutsZ - 1.2f), scale: 1.15f).WithTapResponse("sfx_leaves_rustle").Add<SwipeSurface>();
+        Add(Toy.FlowerTub(), new(-2.4f, 0, HutsZ - 1.35f)).WithTapResponse("sfx_leaves_rustle");
     }
 
     PoliceMan AddPoliceMan()
     {
         var man = Person<PoliceMan>(Characters.PoliceOfficer, new(2.15f, 0, -.75f), 192, scale: 1.18f, moves: RescueMoves.PoliceMan);
-        man.negativeReaction = SoundOf("vo_character_no_no");
-        man.shortNegativeReaction = SoundOf("vo_character_uh_oh");
+        man.negativeReaction = FindSound("vo_character_no_no");
+        man.shortNegativeReaction = FindSound("vo_character_uh_oh");
         // Seen from so high up, he hides his face below his cap when he looks at the ground.
         man.lookRangeMin = man.lookRangeMin with { Y = 1.5f };
         // He calls with his waves, and does not say hello besides.
         man.callToAction = man.hiClip!;
         man.hiClip = null;
-        man.attentionClip = SoundOf("conductor_whistle");
+        man.attentionClip = FindSound("conductor_whistle");
         man.headShakeTarget = Add<HeadShakeTargetController>(new(1.97f, 1.6f, -1.6f)).Transform;
         man.headShakeTarget.Object.IsActive = false;
         var pole = Add("Sign", new(2.9f, 0, -.85f));
@@ -105,8 +110,8 @@ sealed class CrossingScene : SubScene
             sign.signMesh = board.Transform;
             sign.hand = man.Object.Require(Hold.LeftHand).Transform;
             sign.oneShotAudio = pole.Add<SoundSource>();
-            sign.stopAudio = SoundOf("conductor_whistle_short");
-            sign.goAudio = SoundOf("bell_ding");
+            sign.stopAudio = FindSound("conductor_whistle_short");
+            sign.goAudio = FindSound("bell_ding");
             // The sparkles surround the board, which hides those behind it.
             var wind = Burst(ParticleEffect.Sparkles, new(0, 2.35f, 0), pole.Transform, 1.7f, seconds: .5f);
             wind.Rate = 40;
@@ -115,9 +120,9 @@ sealed class CrossingScene : SubScene
         return man;
     }
 
-    StopAndGoVehicle Vehicle(Toy toy, Appearance driver, string? sound, float scale = 1)
+    StopAndGoVehicle AddVehicle(Toy toy, Appearance driver, string? sound, float scale = 1)
     {
-        var root = Add(toy.Name, new(-20, 0, Lane));
+        var root = Add(toy.Name, new(-20, 0, LaneZ));
         var body = Add(toy, yaw: 90, scale: scale, parent: root.Transform);
         // Low in the seat, close to the window and turned to the viewer: from so high up, the roof would hide all faces.
         var person = Add(Toy.Person(driver), new(.4f, -.4f, 0), yaw: 40, parent: body.Require("Seat").Transform).Untouchable();
@@ -127,16 +132,16 @@ sealed class CrossingScene : SubScene
         {
             vehicle.driverAnimator = person.Require<Animator>();
             vehicle.audioSource = root.Add<SoundSource>();
-            vehicle.engineLoop = root.AddChild("Engine").WithLoop(SoundOf("car_engine_driving_loop"));
-            vehicle.frustratedAudio = [SoundOf("vo_character_sigh"), SoundOf("vo_character_calling")];
-            vehicle.negativeAudio = SoundOf("vo_character_uh_oh");
-            vehicle.beepAudio = SoundOf("car_horn_beep");
-            vehicle.helloAudio = SoundOf("vo_character_hello");
-            vehicle.touchAudio = SoundOf("vo_character_wow");
-            vehicle.funDragAudio = SoundOf("vo_character_weee");
-            vehicle.uniqueAudio = sound is null ? null : SoundOf(sound);
+            vehicle.engineLoop = root.AddChild("Engine").WithLoop(FindSound("car_engine_driving_loop"));
+            vehicle.frustratedAudio = [FindSound("vo_character_sigh"), FindSound("vo_character_calling")];
+            vehicle.negativeAudio = FindSound("vo_character_uh_oh");
+            vehicle.beepAudio = FindSound("car_horn_beep");
+            vehicle.helloAudio = FindSound("vo_character_hello");
+            vehicle.touchAudio = FindSound("vo_character_wow");
+            vehicle.funDragAudio = FindSound("vo_character_weee");
+            vehicle.uniqueAudio = sound is null ? null : FindSound(sound);
             // A small cloud that the car draws along. Puffs that stayed behind would lie about on the road.
-            float back = body.Require<RiggedModelRenderer>().Puppet.RestBounds.Min.Z;
+            float back = body.Require<RiggedModelRenderer>().RiggedModel.RestBounds.Min.Z;
             vehicle.exhaust = Add(ParticleEffect.Smoke, new(.7f, .6f, back), parent: body.Transform).Require<ParticleSystem>();
             vehicle.exhaust.SimulatesInWorld = false;
             vehicle.exhaust.Transform.LocalAngles = new(-25, 180, 0);
@@ -145,7 +150,7 @@ sealed class CrossingScene : SubScene
         });
     }
 
-    StopAndGoVehicle Tipper(StopAndGoVehicle truck)
+    StopAndGoVehicle AddTipper(StopAndGoVehicle truck)
     {
         var body = truck.RequireBelow<RiggedModelRenderer>().Object;
         var bed = body.OverrideJoint(Joint.Lid);
@@ -157,14 +162,14 @@ sealed class CrossingScene : SubScene
             it.bed = bed;
             it.containerParticles = Burst(CrossingToys.Sand, new(-2, 1, -.7f), truck.Transform, seconds: 1.3f);
             it.aSource = bed.Object.Add<SoundSource>();
-            it.tipClip = SoundOf("sand_pour");
+            it.tipClip = FindSound("sand_pour");
         });
         return truck;
     }
 
     void AddPedestrians(StopAndGoController game)
     {
-        float near = NearKerb - .55f;
+        float near = NearKerbZ - .55f;
         PedestrianPath[] paths =
         [
             Path("From the left", new(-11, 0, Waiting), new(Crossing - .45f, 0, Waiting), new(Crossing - .45f, 0, near),
@@ -174,21 +179,21 @@ sealed class CrossingScene : SubScene
         ];
         game.pedestrianPath = Add<PedestrianPathCollection>(name: "Pedestrians");
         game.pedestrianPath.paths = paths;
-        game.pedestrianPath.pedestrianBlocker = Block(PathFollowingPedestrian.StopForTraffic, FarKerb + .8f);
-        Block(PathFollowingPedestrian.InTraffic, FarKerb + .05f);
+        game.pedestrianPath.pedestrianBlocker = AddBlock(PathFollowingPedestrian.StopForTraffic, FarKerbZ + .8f);
+        AddBlock(PathFollowingPedestrian.InTraffic, FarKerbZ + .05f);
         // He sees it some steps before he turns away.
-        Block(PathFollowingPedestrian.Celebrate, near - .8f);
+        AddBlock(PathFollowingPedestrian.Celebrate, near - .8f);
         game.pedestrianPath.pedestrianPrefabs =
         [
-            Somebody(Characters.Amara), Somebody(Characters.Leo), Somebody(Characters.Grandmother),
-            Somebody(Characters.Ravi), Somebody(Characters.Swimmer),
-            SomeAnimal("duck", "duck_quack"), SomeAnimal("pug", "pug_bark", "EarFlickLeft", "EarFlickRight"),
+            AddPerson(Characters.Amara), AddPerson(Characters.Leo), AddPerson(Characters.Grandmother),
+            AddPerson(Characters.Ravi), AddPerson(Characters.Swimmer),
+            AddAnimal("duck", "duck_quack"), AddAnimal("pug", "pug_bark", "EarFlickLeft", "EarFlickRight"),
         ];
-        game.pedestrianPath.specialObjects = [Somebody(Characters.Pirate), SomeAnimal("penguin", "penguin"),
-            Somebody(Characters.Astronaut)];
+        game.pedestrianPath.specialObjects = [AddPerson(Characters.Pirate), AddAnimal("penguin", "penguin"),
+            AddPerson(Characters.Astronaut)];
     }
 
-    Collider Block(string name, float z)
+    Collider AddBlock(string name, float z)
     {
         var block = Add(name, new(Crossing, 1, z));
         block.Layer = PathFollowingPedestrian.PedestrianObstacle;
@@ -203,7 +208,8 @@ sealed class CrossingScene : SubScene
         List<Vector3> points = [corners[0]];
         for (int i = 1; i < corners.Length; i++)
         {
-            Vector3 from = corners[i - 1], to = corners[i];
+            Vector3 from = corners[i - 1];
+            Vector3 to = corners[i];
             int pieces = Math.Max((int)MathF.Round(Vector3.Distance(from, to) / Piece), 1);
             for (int k = 1; k <= 3 * pieces; k++) points.Add(Vector3.Lerp(from, to, k / (3f * pieces)));
         }
@@ -212,29 +218,31 @@ sealed class CrossingScene : SubScene
         return line.Add<PedestrianPath>(path => path.path = line);
     }
 
-    SceneObject Somebody(Appearance look)
+    SceneObject AddPerson(Appearance appearance)
     {
-        var one = Person<Pedestrian>(look, moves: RescueMoves.Pedestrian);
-        one.Object.Layer = PathFollowingPedestrian.PedestrianObstacle;
-        one.impatientAudio = [SoundOf("vo_character_sigh"), SoundOf("vo_character_disappointed")];
-        one.getAttentionAudio = [SoundOf("vo_character_calling"), SoundOf("vo_character_hello")];
-        one.positiveAudio = [SoundOf("vo_character_yay"), SoundOf("vo_character_laugh")];
-        one.startledAudio = SoundOf("vo_character_startled");
-        one.pathFollower = one.Add<PathFollowingPedestrian>();
-        return Template(one.Object);
+        var pedestrian = Person<Pedestrian>(appearance, moves: RescueMoves.Pedestrian);
+        pedestrian.Object.Layer = PathFollowingPedestrian.PedestrianObstacle;
+        pedestrian.impatientAudio = [FindSound("vo_character_sigh"), FindSound("vo_character_disappointed")];
+        pedestrian.getAttentionAudio = [FindSound("vo_character_calling"), FindSound("vo_character_hello")];
+        pedestrian.positiveAudio = [FindSound("vo_character_yay"), FindSound("vo_character_laugh")];
+        pedestrian.startledAudio = FindSound("vo_character_startled");
+        pedestrian.pathFollower = pedestrian.Add<PathFollowingPedestrian>();
+        return AddTemplate(pedestrian.Object);
     }
 
-    SceneObject SomeAnimal(string species, string voice, params string[] celebrates)
+    SceneObject AddAnimal(string species, string voice, params string[] celebrates)
     {
         var toy = Add(Toy.Animal(species), scale: 1.15f);
         toy.Require<Animator>().Controller = RescueMoves.PedestrianAnimal;
         toy.Layer = PathFollowingPedestrian.PedestrianObstacle;
-        toy.WithCharacter<PedestrianAnimal>(one =>
+        toy.WithCharacter<PedestrianAnimal>(animal =>
         {
-            one.impatientAudio = one.getAttentionAudio = one.positiveAudio = [SoundOf($"{voice}_01"), SoundOf($"{voice}_02")];
-            if (celebrates.Length > 0) one.celebrateAnimations = celebrates;
-            one.pathFollower = toy.Add<PathFollowingPedestrian>();
+            animal.positiveAudio = [FindSound($"{voice}_01"), FindSound($"{voice}_02")];
+            animal.getAttentionAudio = animal.positiveAudio;
+            animal.impatientAudio = animal.positiveAudio;
+            if (celebrates.Length > 0) animal.celebrateAnimations = celebrates;
+            animal.pathFollower = toy.Add<PathFollowingPedestrian>();
         });
-        return Template(toy);
+        return AddTemplate(toy);
     }
 }

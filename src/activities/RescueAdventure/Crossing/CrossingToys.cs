@@ -4,20 +4,20 @@ namespace Mobbi.RescueAdventure;
 static class CrossingToys
 {
     /// <summary>A pole with a round board. To the viewer it says stop, and on its back go.</summary>
-    public static readonly Model Sign = Model.Of(static b =>
+    public static readonly Model Sign = Model.Create(static mesh =>
     {
-        const float High = 3.75f;
-        b.In(((Paint)Palette.Milk).Shine(.5f)).Revolve(14, .04f, new(0, 0), new(.12f, 0), new(.12f, High), new(0, High));
-        b.In(Palette.Night).Revolve(14, .04f, new(0, 1.1f), new(.17f, 1.1f), new(.17f, 2), new(0, 2));
-        using (b.At(0, High, -.09f)) Streets.StopPlate(b);
-        using (b.At(0, High, .09f, yaw: 180)) Streets.ArrowPlate(b, Palette.Leaf, 0);
+        const float Height = 3.75f;
+        mesh.In(((Paint)Palette.Milk).Shine(.5f)).Revolve(14, .04f, new(0, 0), new(.12f, 0), new(.12f, Height), new(0, Height));
+        mesh.In(Palette.Night).Revolve(14, .04f, new(0, 1.1f), new(.17f, 1.1f), new(.17f, 2), new(0, 2));
+        using (mesh.At(0, Height, -.09f)) Streets.StopPlate(mesh);
+        using (mesh.At(0, Height, .09f, yaw: 180)) Streets.ArrowPlate(mesh, Palette.Leaf, 0);
     });
 
     /// <summary>The edge of a pavement.</summary>
-    public static readonly Model Kerb = Model.Of(static b =>
+    public static readonly Model Kerb = Model.Create(static mesh =>
     {
-        b.In(((Paint)Palette.Milk.Mix(Palette.Straw, .25f)).Shine(.2f));
-        for (float x = -40; x < 40; x += 3) b.Box(x + 1.5f, .06f, 0, new(2.94f, .16f, .42f), .05f, 1);
+        mesh.In(((Paint)Palette.Milk.Mix(Palette.Straw, .25f)).Shine(.2f));
+        for (float x = -40; x < 40; x += 3) mesh.Box(x + 1.5f, .06f, 0, new(2.94f, .16f, .42f), .05f, 1);
     });
 
     /// <summary>Pours from a lorry's bed.</summary>

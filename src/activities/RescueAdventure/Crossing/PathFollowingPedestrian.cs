@@ -11,12 +11,15 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     /// <summary>What he looks out for: the marks of a crossing and other pedestrians.</summary>
     public const int PedestrianObstacle = 26;
 
-    public const string StopForTraffic = "StopForTraffic", InTraffic = "InTraffic", Celebrate = "Celebrate";
+    public const string StopForTraffic = "StopForTraffic";
+    public const string InTraffic = "InTraffic";
+    public const string Celebrate = "Celebrate";
 
-    const float LookAhead = 1, EyeLevel = .6f;
+    const float LookAhead = 1;
+    const float EyeLevel = .6f;
 
     /// <summary>Seconds until he tries again.</summary>
-    const float TryAgain = 1;
+    const float RetryDelay = 1;
 
     const float UnitsPerSecond = 2;
 
@@ -25,7 +28,10 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     Animal body = null!;
     IPedestrian pedestrian = null!;
     Coroutine? trying;
-    bool isSafeToWalk, hasStoppedForTraffic, isInTraffic, hasCelebrated;
+    bool isSafeToWalk;
+    bool hasStoppedForTraffic;
+    bool isInTraffic;
+    bool hasCelebrated;
 
     public bool IsWaiting => pedestrian.State == PedestrianState.Waiting;
 
@@ -91,8 +97,9 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     // Nobody turns on the spot.
     protected override void SetRotation(Vector3 rot)
     {
-        var goal = Angle.LookRotation((rot - Transform.Position).With(y: 0));
-        Transform.Rotation = doFollowPath ? Quaternion.Slerp(Transform.Rotation, goal, MathF.Min(8 * Time.Delta, 1)) : goal;
+        var targetRotation = Angle.LookRotation((rot - Transform.Position).With(y: 0));
+        Transform.Rotation = doFollowPath
+            ? Quaternion.Slerp(Transform.Rotation, targetRotation, MathF.Min(8 * Time.Delta, 1)) : targetRotation;
     }
 
     protected override void OnPathEnd()
@@ -104,7 +111,7 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     void ShouldStop()
     {
         StopFollowing();
-        if (IsSafeToWalk) After(ref trying, TryAgain, StartFollowing);
+        if (IsSafeToWalk) After(ref trying, RetryDelay, StartFollowing);
     }
 
     void HitRoadBlock()

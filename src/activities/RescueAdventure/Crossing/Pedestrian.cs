@@ -6,19 +6,24 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class Pedestrian : Human, IPedestrian
 {
-    const float ComplainTime = 6.5f, CelebrateTime = 1;
+    const float ComplainTime = 6.5f;
+    const float CelebrateTime = 1;
 
-    /// <summary>Seconds of a fright: until he stops, and until he goes on.</summary>
-    const float FreezeAfter = .4f, FrozenFor = .6f;
+    /// <summary>Seconds of a fright: until he stops, and until he goes on.⧉2</summary>
+    const float FreezeDelay = .4f;
+    const float FreezeTime = .6f;
 
     public PathFollowingPedestrian pathFollower = null!;
 
-    public SoundClip[] impatientAudio = [], getAttentionAudio = [], positiveAudio = [];
+    public SoundClip[] impatientAudio = [];
+    public SoundClip[] getAttentionAudio = [];
+    public SoundClip[] positiveAudio = [];
 
     public SoundClip startledAudio = null!;
 
-    readonly Impatience patience = new(ComplainTime);
-    Coroutine? fright, goingOn;
+    readonly PatienceTimer patience = new(ComplainTime);
+    Coroutine? fright;
+    Coroutine? goingOn;
 
     public PedestrianState State { get; set; }
 
@@ -80,7 +85,7 @@ public sealed class Pedestrian : Human, IPedestrian
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (patience.Grows(State == PedestrianState.Waiting) && currentWalkSpeed == 0) Complain();
+        if (patience.UpdateWait(State == PedestrianState.Waiting) && currentWalkSpeed == 0) Complain();
         if (State != PedestrianState.Crossing || IsStartled) return;
         if (StopAndGoController.Instance.IsHornBlown) Restart(ref fright, BeStartled());
         else ExpressionChange(HumanExpression.Smiling, 1);
@@ -93,7 +98,8 @@ public sealed class Pedestrian : Human, IPedestrian
     void Complain()
     {
         this.LookAtViewer(3);
-        bool isImpatient = Chance.Happens(.4f), isHigh = patience.Level == AgitationLevel.High;
+        bool isImpatient = Chance.Happens(.4f);
+        bool isHigh = patience.Level == AgitationLevel.High;
         PlayOnce(Chance.Pick(isImpatient ? impatientAudio : getAttentionAudio));
         Trigger((isImpatient ? "Impatient" : "AttractAttention") + (isHigh ? 2 : 1), .2f);
         ExpressionChange(Chance.Happens(.5f) ? HumanExpression.Shy : HumanExpression.ScaredNervous, 1.4f);
@@ -102,13 +108,13 @@ public sealed class Pedestrian : Human, IPedestrian
 
     IEnumerator<Wait> BeStartled()
     {
-        yield return Wait.Seconds(Chance.Between(0, .4f));
+        yield return Wait.Seconds(Chance.Range(0, .4f));
         PlayOnce(startledAudio);
         ExpressionChange(HumanExpression.Screaming, .8f);
         animator.SetTrigger("Freak");
-        yield return Wait.Seconds(FreezeAfter);
+        yield return Wait.Seconds(FreezeDelay);
         pathFollower.StopFollowing();
-        yield return Wait.Seconds(FrozenFor);
+        yield return Wait.Seconds(FreezeTime);
         pathFollower.StartFollowing();
     }
 

@@ -3,16 +3,19 @@ namespace Mobbi.RescueAdventure;
 /// <summary>An animal that wants to cross, in its own way.</summary>
 public sealed class PedestrianAnimal : Animal, IPedestrian
 {
-    const float ComplainTime = 8, CelebrateTime = 1.25f;
+    const float ComplainTime = 8;
+    const float CelebrateTime = 1.25f;
 
     public PathFollowingPedestrian pathFollower = null!;
 
-    public SoundClip[] impatientAudio = [], getAttentionAudio = [], positiveAudio = [];
+    public SoundClip[] impatientAudio = [];
+    public SoundClip[] getAttentionAudio = [];
+    public SoundClip[] positiveAudio = [];
 
     /// <summary>How it shows that it is glad: any of these.</summary>
     public string[] celebrateAnimations = ["AttractAttention1"];
 
-    readonly Impatience patience = new(ComplainTime);
+    readonly PatienceTimer patience = new(ComplainTime);
     Coroutine? goingOn;
 
     public PedestrianState State { get; set; }
@@ -62,7 +65,7 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
     {
         base.OnUpdate();
         // Now and then it has forgotten what it is waiting for.
-        if (patience.Grows(State == PedestrianState.Waiting) && currentWalkSpeed == 0 && Chance.Happens(.85f)) Complain();
+        if (patience.UpdateWait(State == PedestrianState.Waiting) && currentWalkSpeed == 0 && Chance.Happens(.85f)) Complain();
     }
 
     // Up and down only.

@@ -10,7 +10,8 @@ public sealed class PedestrianPath : Component
     /// <summary>No more at the same time.</summary>
     public int maxPedestrians = 2;
 
-    readonly List<PathFollowingPedestrian> pedestrians = [], pedestriansInTraffic = [];
+    readonly List<PathFollowingPedestrian> pedestrians = [];
+    readonly List<PathFollowingPedestrian> pedestriansInTraffic = [];
 
     /// <summary>Somebody steps onto the road, and nobody of this path was there.</summary>
     public event Action? PedestriansEnteredTraffic;
@@ -18,11 +19,11 @@ public sealed class PedestrianPath : Component
     /// <summary>The last one has left it.</summary>
     public event Action? PedestriansExitedTraffic;
 
-    public bool HasSomebodyToCross => pedestrians.Exists(static one => one.IsBeforeStreet);
+    public bool HasSomebodyToCross => pedestrians.Exists(static pedestrian => pedestrian.IsBeforeStreet);
 
     public int PedestriansInTrafficCount => pedestriansInTraffic.Count;
 
-    public int PedestriansWaitingCount => pedestrians.Count(static one => one.IsWaiting);
+    public int PedestriansWaitingCount => pedestrians.Count(static pedestrian => pedestrian.IsWaiting);
 
     public bool IsTrafficClear
     {
@@ -30,18 +31,18 @@ public sealed class PedestrianPath : Component
         set
         {
             field = value;
-            foreach (var one in pedestrians) one.IsSafeToWalk = value;
+            foreach (var pedestrian in pedestrians) pedestrian.IsSafeToWalk = value;
         }
     }
 
     public void AddPedestrian(SceneObject template)
     {
         if (pedestrians.Count >= maxPedestrians) return;
-        var one = template.Copy(isActive: true).Require<PathFollowingPedestrian>();
-        pedestrians.Add(one);
-        one.SetPath(this);
-        one.IsSafeToWalk = IsTrafficClear;
-        one.StartFollowing();
+        var pedestrian = template.Copy(isActive: true).Require<PathFollowingPedestrian>();
+        pedestrians.Add(pedestrian);
+        pedestrian.SetPath(this);
+        pedestrian.IsSafeToWalk = IsTrafficClear;
+        pedestrian.StartFollowing();
     }
 
     /// <summary>He has left the road too, even if somebody stood before the mark on the other side, and hid it from him.</summary>

@@ -14,11 +14,13 @@ public sealed class PedestrianPathCollection : Component
     /// <summary>In the way at the kerb, as long as cars drive.</summary>
     public Collider pedestrianBlocker = null!;
 
-    /// <summary>Asleep, to be copied: the usual ones, and three that hardly ever come.</summary>
-    public SceneObject[] pedestrianPrefabs = [], specialObjects = [];
+    /// <summary>Asleep, to be copied: the usual ones, and three that hardly ever come.⧉2</summary>
+    public SceneObject[] pedestrianPrefabs = [];
+    public SceneObject[] specialObjects = [];
 
     float[] chances = [];
-    bool trafficRestarted = true, allPedestriansCrossed = true;
+    bool trafficRestarted = true;
+    bool allPedestriansCrossed = true;
     Coroutine? adding;
 
     /// <summary>Somebody steps onto the free road.</summary>
@@ -46,7 +48,8 @@ public sealed class PedestrianPathCollection : Component
     public void AddPedestrians(int numToAdd)
     {
         if (!trafficRestarted || !allPedestriansCrossed) return;
-        trafficRestarted = allPedestriansCrossed = false;
+        trafficRestarted = false;
+        allPedestriansCrossed = false;
         Restart(ref adding, AddOneByOne(numToAdd));
     }
 
@@ -55,7 +58,8 @@ public sealed class PedestrianPathCollection : Component
     {
         adding?.Stop();
         foreach (var path in paths) path.Clear();
-        trafficRestarted = allPedestriansCrossed = true;
+        trafficRestarted = true;
+        allPedestriansCrossed = true;
     }
 
     protected override void OnCreated()
@@ -84,7 +88,7 @@ public sealed class PedestrianPathCollection : Component
         bool hasRareOne = false;
         for (int i = 0; i < count; i++)
         {
-            var path = AnyPath();
+            var path = RandomPath();
             if (!hasRareOne && GetSpecialObject() is { } rare)
             {
                 hasRareOne = true;
@@ -92,9 +96,9 @@ public sealed class PedestrianPathCollection : Component
             }
             else
             {
-                var one = Chance.Pick(candidates);
-                candidates.Remove(one);
-                path.AddPedestrian(one);
+                var sceneObject = Chance.Pick(candidates);
+                candidates.Remove(sceneObject);
+                path.AddPedestrian(sceneObject);
             }
             yield return Wait.Seconds(AddDelay);
         }
@@ -107,7 +111,7 @@ public sealed class PedestrianPathCollection : Component
     }
 
     // The last one takes whom no other has taken.
-    PedestrianPath AnyPath()
+    PedestrianPath RandomPath()
     {
         for (int i = 0; i < paths.Length - 1; i++)
             if (Chance.Value < (i + 1f) / paths.Length) return paths[i];

@@ -11,12 +11,16 @@ public sealed class PoliceMan : Human
 
     public Sign sign = null!;
 
-    public SoundClip negativeReaction = null!, shortNegativeReaction = null!, callToAction = null!, attentionClip = null!;
+    public SoundClip negativeReaction = null!;
+    public SoundClip shortNegativeReaction = null!;
+    public SoundClip callToAction = null!;
+    public SoundClip attentionClip = null!;
 
     /// <summary>Swings from side to side before him.</summary>
     public Transform headShakeTarget = null!;
 
-    Coroutine? introduction, headShake;
+    Coroutine? introduction;
+    Coroutine? headShake;
     float actionTime;
     int calls;
     bool isIntroduced;
@@ -93,7 +97,8 @@ public sealed class PoliceMan : Human
 
     void CallToAction()
     {
-        bool roadWaits = !Game.IsTrafficMoving && Game.ArePedestriansClear, peopleWait = Game.IsTrafficMoving && Game.PedestriansAreWaiting;
+        bool roadWaits = !Game.IsTrafficMoving && Game.ArePedestriansClear;
+        bool peopleWait = Game.IsTrafficMoving && Game.PedestriansAreWaiting;
         if (!roadWaits && !peopleWait) return;
         this.WaveAtViewer();
         PlayOnce(calls > QuietCalls ? attentionClip : callToAction);

@@ -4,10 +4,11 @@ namespace Mobbi.RescueAdventure;
 public sealed class Seagull : ScreenCrossingSeagull
 {
     /// <summary>Seconds until it may come for the first time.</summary>
-    const float FirstCheck = 1;
+    const float FirstCheckDelay = 1;
 
-    /// <summary>Units up and down, and how fast.</summary>
-    const float Bobbing = .4f, Speed = 5;
+    /// <summary>Units up and down, and how fast.⧉2</summary>
+    const float BobAmplitude = .4f;
+    const float Speed = 5;
 
     float height;
 
@@ -15,11 +16,11 @@ public sealed class Seagull : ScreenCrossingSeagull
     {
         base.OnStarted();
         height = Transform.Position.Y;
-        CallAfter(FirstCheck, CheckForMove);
+        CallAfter(FirstCheckDelay, CheckForMove);
     }
 
     protected override void OnLateUpdate() =>
-        Transform.Position = Transform.Position with { Y = height + Bobbing * MathF.Sin(Speed * (float)Time.Now) };
+        Transform.Position = Transform.Position with { Y = height + BobAmplitude * MathF.Sin(Speed * (float)Time.Now) };
 
     protected override void OnTapped()
     {

@@ -13,11 +13,13 @@ public sealed class Sign : Component
 
     public SoundSource oneShotAudio = null!;
 
-    public SoundClip stopAudio = null!, goAudio = null!;
+    public SoundClip stopAudio = null!;
+    public SoundClip goAudio = null!;
 
     public ParticleSystem[] windParticles = [];
 
-    Coroutine? flip, hint;
+    Coroutine? flip;
+    Coroutine? hint;
     float angle = 180;
 
     public bool IsShowingStop { get; private set; }
@@ -32,7 +34,7 @@ public sealed class Sign : Component
     }
 
     /// <summary>Shows a side for a moment, as a hint.</summary>
-    public void Hint(bool stop, float seconds) => Restart(ref hint, FlipToAndFro(stop, seconds));
+    public void Hint(bool stop, float seconds) => Restart(ref hint, FlipBackAndForth(stop, seconds));
 
     public void EndHint()
     {
@@ -46,17 +48,18 @@ public sealed class Sign : Component
 
     void FlipTo(bool stop)
     {
-        float from = angle, to = stop ? 0 : 180;
+        float from = angle;
+        float to = stop ? 0 : 180;
         if (from == to) return;
         foreach (var wind in windParticles) wind.Play();
-        Over(ref flip, FlipTime * MathF.Abs(to - from) / 180, share =>
+        Over(ref flip, FlipTime * MathF.Abs(to - from) / 180, progress =>
         {
-            angle = float.Lerp(from, to, Ease.OutBack.At(share));
+            angle = float.Lerp(from, to, Ease.OutBack.Evaluate(progress));
             signMesh.LocalAngles = new(0, angle, 0);
         });
     }
 
-    IEnumerator<Wait> FlipToAndFro(bool stop, float seconds)
+    IEnumerator<Wait> FlipBackAndForth(bool stop, float seconds)
     {
         FlipTo(stop);
         yield return Wait.Seconds(FlipTime + seconds);

@@ -5,5 +5,5 @@ public sealed class SignTouch : Component, IPointerDown
 {
     public PoliceMan policeMan = null!;
 
-    public void OnPointerDown(PointerEvent finger) => policeMan.OnPointerDown(finger);
+    public void OnPointerDown(PointerEvent pointer) => policeMan.OnPointerDown(pointer);
 }

@@ -13,8 +13,10 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     /// <summary>
     /// How much faster the line first comes into the picture, the x from which that wears off, and how much of it each second.
-    /// </summary>
-    const float FirstHurry = 1.65f, HurriesUntil = 7.25f, Calming = .65f;
+    /// ⧉3</summary>
+    const float InitialRush = 1.65f;
+    const float RushEndX = 7.25f;
+    const float RushDecay = .65f;
 
     /// <summary>From the rear to the front.</summary>
     public List<StopAndGoVehicle> vehicles = [];
@@ -22,8 +24,9 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     /// <summary>From one car to the next.</summary>
     public float vehicleDistance = 4.25f;
 
-    /// <summary>Units a second: usually, and of those that have the road for themselves.</summary>
-    public float normalSpeed = 3.2f, maxVehicleSpeed = 5;
+    /// <summary>Units a second: usually, and of those that have the road for themselves.⧉2</summary>
+    public float normalSpeed = 3.2f;
+    public float maxVehicleSpeed = 5;
 
     /// <summary>Cars stop at its x.</summary>
     public Transform crosswalkPoint = null!;
@@ -34,11 +37,15 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     public SoundSource loopingTrafficAudioSource = null!;
 
-    readonly List<StopAndGoVehicle> stoppingVehicles = [], continuingVehicles = [];
+    readonly List<StopAndGoVehicle> stoppingVehicles = [];
+    readonly List<StopAndGoVehicle> continuingVehicles = [];
     StopAndGoVehicle? selectedVehicle;
     Coroutine? ramp;
-    float currentVehicleSpeed, addPedestrianTime, speedMultiplier = FirstHurry;
-    float positionLeft, positionRight;
+    float currentVehicleSpeed;
+    float addPedestrianTime;
+    float speedMultiplier = InitialRush;
+    float positionLeft;
+    float positionRight;
 
     public SceneState State { get; private set; }
 
@@ -75,11 +82,12 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        float middle = (ScreenLeft + ScreenRight) / 2, half = vehicleDistance * vehicles.Count / 2;
+        float middle = (ScreenLeft + ScreenRight) / 2;
+        float half = vehicleDistance * vehicles.Count / 2;
         positionLeft = middle - half;
         positionRight = middle + half;
         foreach (var vehicle in vehicles) vehicle.X = positionLeft;
-        speedMultiplier = FirstHurry;
+        speedMultiplier = InitialRush;
         addPedestrianTime = 0;
         loopingTrafficAudioSource.Play();
         pedestrianPath.AddPedestrians(1);
@@ -155,7 +163,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         if (addPedestrianTime >= TimeToAddPedestrian)
         {
             addPedestrianTime = 0;
-            pedestrianPath.AddPedestrians(Chance.Between(1, 5));
+            pedestrianPath.AddPedestrians(Chance.Range(1, 5));
         }
         switch (State)
         {
@@ -189,14 +197,14 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     void RampSpeed(float seconds, float target)
     {
         float from = currentVehicleSpeed;
-        Over(ref ramp, seconds, share => currentVehicleSpeed = float.Lerp(from, target, share));
+        Over(ref ramp, seconds, progress => currentVehicleSpeed = float.Lerp(from, target, progress));
     }
 
     // They start as one.
     void Start()
     {
         var lead = vehicles[^1];
-        if (lead.X > HurriesUntil && speedMultiplier > 1) speedMultiplier -= Calming * Time.Delta;
+        if (lead.X > RushEndX && speedMultiplier > 1) speedMultiplier -= RushDecay * Time.Delta;
         lead.X += currentVehicleSpeed * speedMultiplier * Time.Delta;
         Line(vehicles);
         if (stoppingVehicles.Count == 0 || stoppingVehicles[^1] == lead && lead.X > ScreenRight)
@@ -211,13 +219,13 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     void Move()
     {
         vehicles[^1].X += currentVehicleSpeed * Time.Delta;
-        FollowSoftly(vehicles.Count - 1);
+        FollowSmoothly(vehicles.Count - 1);
         LoopForwards();
     }
 
     void FollowSelected()
     {
-        FollowSoftly(vehicles.IndexOf(selectedVehicle!));
+        FollowSmoothly(vehicles.IndexOf(selectedVehicle!));
         LoopForwards();
         LoopBackwards();
     }
@@ -263,23 +271,23 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         for (int i = 0; i < line.Count; i++)
         {
             line[i].X = line[^1].X - vehicleDistance * (line.Count - 1 - i);
-            ShowIfIn(line[i]);
+            UpdateVisibility(line[i]);
         }
     }
 
     /// <summary>The further from the lead, the later they follow it.</summary>
-    void FollowSoftly(int lead)
+    void FollowSmoothly(int lead)
     {
         for (int i = 0; i < vehicles.Count; i++)
         {
             int behind = lead - i;
             if (behind != 0)
                 vehicles[i].X += (vehicles[lead].X - vehicleDistance * behind - vehicles[i].X) / MathF.Abs(3.5f * behind);
-            ShowIfIn(vehicles[i]);
+            UpdateVisibility(vehicles[i]);
         }
     }
 
-    void ShowIfIn(StopAndGoVehicle vehicle)
+    void UpdateVisibility(StopAndGoVehicle vehicle)
     {
         if (!vehicle.Object.IsActive && vehicle.X > positionLeft) vehicle.Object.IsActive = true;
     }

@@ -6,8 +6,9 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
-    /// <summary>Seconds that a finger must hold it, and until a driver complains.</summary>
-    const float HoldTime = .08f, ComplainTime = 5.5f;
+    /// <summary>Seconds that a finger must hold it, and until a driver complains.⧉2</summary>
+    const float HoldTime = .08f;
+    const float ComplainTime = 5.5f;
 
     /// <summary>Seconds until its driver speaks of being held: a tap is over by then, and he greets.</summary>
     const float SpeakTime = .3f;
@@ -15,13 +16,19 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     /// <summary>Seconds after a tap in which it is deaf.</summary>
     const float TapTime = 1.5f;
 
-    const float EngineVolume = .16f, EngineFade = 1.25f;
+    const float EngineVolume = .16f;
+    const float EngineFade = 1.25f;
 
-    public SoundSource audioSource = null!, engineLoop = null!;
+    public SoundSource audioSource = null!;
+    public SoundSource engineLoop = null!;
 
     public SoundClip[] frustratedAudio = [];
 
-    public SoundClip negativeAudio = null!, beepAudio = null!, helloAudio = null!, touchAudio = null!, funDragAudio = null!;
+    public SoundClip negativeAudio = null!;
+    public SoundClip beepAudio = null!;
+    public SoundClip helloAudio = null!;
+    public SoundClip touchAudio = null!;
+    public SoundClip funDragAudio = null!;
 
     /// <summary>What only this one sounds like.</summary>
     public SoundClip? uniqueAudio;
@@ -33,12 +40,18 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     /// <summary>Its horn frightens those who cross before it.</summary>
     public bool vehicleCanStartle;
 
-    readonly Impatience patience = new(ComplainTime);
+    readonly PatienceTimer patience = new(ComplainTime);
     PointerEvent? pointerData;
     Plane draggingPlane;
-    float initDragPosition, initDragPointerPosition, previousPosition, heldDown;
-    double listensAgain;
-    bool hasAsked, canDrag, isDragging, isEngineHeard;
+    float initDragPosition;
+    float initDragPointerPosition;
+    float previousPosition;
+    float heldDown;
+    double nextTapTime;
+    bool hasAsked;
+    bool canDrag;
+    bool isDragging;
+    bool isEngineHeard;
     Coroutine? engineFade;
 
     /// <summary>Units that it has moved in the last frame.</summary>
@@ -55,46 +68,48 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
 
     static StopAndGoController Game => StopAndGoController.Instance;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (pointerData is { IsDown: true }) return;
-        pointerData = finger;
+        pointerData = pointer;
         heldDown = 0;
-        hasAsked = canDrag = isDragging = false;
+        hasAsked = false;
+        canDrag = false;
+        isDragging = false;
         draggingPlane = DragPlane.Through(Position);
         initDragPosition = X;
-        initDragPointerPosition = PointUnder(finger);
+        initDragPointerPosition = PointUnder(pointer);
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (finger != pointerData) return;
+        if (pointer != pointerData) return;
         pointerData = null;
         Game.VehicleDeselected(this);
     }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (isDragging || Time.Now < listensAgain) return;
+        if (isDragging || Time.Now < nextTapTime) return;
         audioSource.PlayOneShot(helloAudio);
         driverAnimator.SetTrigger("Wave");
         bool isFirst = Game.FrontVehicle == this;
         var horn = Chance.Happens(.5f) && !isFirst && uniqueAudio is not null ? uniqueAudio : beepAudio;
         audioSource.PlayOneShot(horn);
         if (CurrentSpeed == 0 && vehicleCanStartle && isFirst) Game.StartledPedestrian();
-        listensAgain = Time.Now + TapTime + (horn == beepAudio ? 0 : horn.Seconds);
+        nextTapTime = Time.Now + TapTime + (horn == beepAudio ? 0 : horn.Seconds);
     }
 
-    public void OnDrag(PointerEvent finger)
+    public void OnDrag(PointerEvent pointer)
     {
-        if (finger != pointerData || !canDrag) return;
+        if (pointer != pointerData || !canDrag) return;
         if (!isDragging)
         {
             audioSource.PlayOneShot(funDragAudio);
             driverAnimator.SetTrigger("Angry");
         }
         isDragging = true;
-        X = initDragPosition + PointUnder(finger) - initDragPointerPosition;
+        X = initDragPosition + PointUnder(pointer) - initDragPointerPosition;
     }
 
     protected override void OnEnabled()
@@ -107,7 +122,7 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
 
     protected override void OnDisabled()
     {
-        if (pointerData is { } finger) OnPointerUp(finger);
+        if (pointerData is { } pointer) OnPointerUp(pointer);
         engineLoop.Stop();
     }
 
@@ -123,17 +138,17 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
             heldDown += Time.Delta;
             if (heldDown > HoldTime) AskToDrag();
         }
-        if (patience.Grows(CurrentSpeed == 0 && Game.ArePedestriansClear) && isSeen) Complain();
+        if (patience.UpdateWait(CurrentSpeed == 0 && Game.ArePedestriansClear) && isSeen) Complain();
     }
 
     void AskToDrag()
     {
         hasAsked = true;
         canDrag = Game.VehicleSelected(this);
-        var finger = pointerData;
+        var pointer = pointerData;
         After(SpeakTime - HoldTime, () =>
         {
-            if (pointerData == finger && !isDragging) audioSource.PlayOneShot(canDrag ? touchAudio : negativeAudio);
+            if (pointerData == pointer && !isDragging) audioSource.PlayOneShot(canDrag ? touchAudio : negativeAudio);
         });
     }
 
@@ -161,9 +176,10 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
     void FadeEngine(bool isHeard)
     {
         isEngineHeard = isHeard;
-        float from = engineLoop.Volume, to = isHeard ? EngineVolume : 0;
-        Over(ref engineFade, EngineFade, share => engineLoop.Volume = float.Lerp(from, to, share));
+        float from = engineLoop.Volume;
+        float to = isHeard ? EngineVolume : 0;
+        Over(ref engineFade, EngineFade, progress => engineLoop.Volume = float.Lerp(from, to, progress));
     }
 
-    float PointUnder(PointerEvent finger) => (draggingPlane.PointUnder(finger, Camera.Main) ?? Position).X;
+    float PointUnder(PointerEvent pointer) => (draggingPlane.PointUnder(pointer, Camera.Main) ?? Position).X;
 }

@@ -3,8 +3,10 @@ namespace Mobbi.RescueAdventure;
 /// <summary>The bed of a lorry. While that stands, a tap tips it, and it comes down by itself.</summary>
 public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
-    /// <summary>Degrees, the seconds that it takes to get there, and until it comes back.</summary>
-    const float Tipped = -36.5f, TipTime = .7f, ResetTime = 4;
+    /// <summary>Degrees, the seconds that it takes to get there, and until it comes back.⧉3</summary>
+    const float TipAngle = -36.5f;
+    const float TipTime = .7f;
+    const float ResetTime = 4;
 
     public StopAndGoVehicle truckRef = null!;
 
@@ -18,21 +20,22 @@ public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPoint
 
     public SoundClip tipClip = null!;
 
-    Coroutine? tipping, reset;
+    Coroutine? tipping;
+    Coroutine? reset;
     bool isUp;
 
     // Whoever takes hold of it has the whole lorry.
-    public void OnPointerDown(PointerEvent finger) => truckRef.OnPointerDown(finger);
+    public void OnPointerDown(PointerEvent pointer) => truckRef.OnPointerDown(pointer);
 
-    public void OnPointerUp(PointerEvent finger) => truckRef.OnPointerUp(finger);
+    public void OnPointerUp(PointerEvent pointer) => truckRef.OnPointerUp(pointer);
 
-    public void OnDrag(PointerEvent finger) => truckRef.OnDrag(finger);
+    public void OnDrag(PointerEvent pointer) => truckRef.OnDrag(pointer);
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (truckRef.CurrentSpeed != 0)
         {
-            truckRef.OnPointerClick(finger);
+            truckRef.OnPointerClick(pointer);
             return;
         }
         if (tipping is { IsRunning: true }) return;
@@ -56,7 +59,7 @@ public sealed class TruckContainer : Component, IPointerDown, IPointerUp, IPoint
             aSource.PlayOneShot(tipClip);
             After(TipTime / 3, () => containerParticles.Play());
         }
-        Over(ref tipping, TipTime, share => Turn(Tipped * (up ? share : 1 - share)));
+        Over(ref tipping, TipTime, progress => Turn(TipAngle * (up ? progress : 1 - progress)));
     }
 
     void Turn(float angle) => bed.LocalAngles = new(angle, 0, 0);

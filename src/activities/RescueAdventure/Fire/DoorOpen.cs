@@ -3,11 +3,13 @@ namespace Mobbi.RescueAdventure;
 /// <summary>A door that a tap flings open, and that falls shut again. A dog who sits behind it had better look out.</summary>
 public sealed class DoorOpen : Component, IPointerClick
 {
-    /// <summary>Degrees, and the seconds that it takes to open and to fall shut.</summary>
-    const float Open = -45.5f, OpenTime = .2f, CloseTime = .4f;
+    /// <summary>Degrees, and the seconds that it takes to open and to fall shut.⧉3</summary>
+    const float Open = -45.5f;
+    const float OpenTime = .2f;
+    const float CloseTime = .4f;
 
     /// <summary>How near to the hydrant beside the door a dog is hit.</summary>
-    const float Reach = 2.1f;
+    const float HitDistance = 2.1f;
 
     public FireDog fireDogRef = null!;
 
@@ -15,11 +17,13 @@ public sealed class DoorOpen : Component, IPointerClick
 
     public SoundSource aSource = null!;
 
-    public SoundClip barkClip = null!, doorOpenSqueak = null!, doorClosedSqueak = null!;
+    public SoundClip barkClip = null!;
+    public SoundClip doorOpenSqueak = null!;
+    public SoundClip doorClosedSqueak = null!;
 
     Coroutine? swing;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (swing is not { IsRunning: true }) Restart(ref swing, OpenAndShut());
     }
@@ -34,14 +38,14 @@ public sealed class DoorOpen : Component, IPointerClick
     IEnumerator<Wait> OpenAndShut()
     {
         aSource.PlayOneShot(doorOpenSqueak);
-        yield return Over(OpenTime, share => Transform.LocalAngles = new(0, Open * share, 0));
-        if (!fireDogRef.IsRunningAway && MathF.Abs(fireDogRef.Transform.Position.X - hydrantTransform.Position.X) < Reach
+        yield return Over(OpenTime, progress => Transform.LocalAngles = new(0, Open * progress, 0));
+        if (!fireDogRef.IsRunningAway && MathF.Abs(fireDogRef.Transform.Position.X - hydrantTransform.Position.X) < HitDistance
             && CanDogBeStartled())
         {
             fireDogRef.animator.SetTrigger("DoorHit");
             aSource.PlayOneShot(barkClip);
         }
         aSource.PlayOneShot(doorClosedSqueak);
-        yield return Over(CloseTime, share => Transform.LocalAngles = new(0, Open * (1 - share), 0));
+        yield return Over(CloseTime, progress => Transform.LocalAngles = new(0, Open * (1 - progress), 0));
     }
 }

@@ -3,16 +3,18 @@ namespace Mobbi.RescueAdventure;
 /// <summary>A fire that lights itself, grows, flares up under a finger, and shrinks with every drop that hits it.</summary>
 public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
 {
-    /// <summary>Strength that a finger adds, and that a drop takes.</summary>
-    const float FlareUp = .3f, Drop = .02f;
+    /// <summary>Strength that a finger adds, and that a drop takes.⧉2</summary>
+    const float FlareUp = .3f;
+    const float Drop = .02f;
 
-    /// <summary>Seconds until it is lit for the first time, and that it stays out at least.</summary>
-    const float FirstFire = 8, Pause = 16;
+    /// <summary>Seconds until it is lit for the first time, and that it stays out at least.⧉2</summary>
+    const float FirstFireDelay = 8;
+    const float Pause = 16;
 
     /// <summary>How fast it dances when somebody stirs it.</summary>
-    const float Stirred = 4;
+    const float StirredPace = 4;
 
-    const float Audible = .1f;
+    const float MinAudibleVolume = .1f;
 
     /// <summary>What is as large as the flames.</summary>
     public Transform flames = null!;
@@ -25,8 +27,9 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     /// <summary>It grins, until it gets wet.</summary>
     public ModelRenderer face = null!;
 
-    /// <summary>Seconds in which the flames take their size, and in which they calm down.</summary>
-    public float fireScaleSmoothTime = .2f, fireSettleSmoothTime = .5f;
+    /// <summary>Seconds in which the flames take their size, and in which they calm down.⧉2</summary>
+    public float fireScaleSmoothTime = .2f;
+    public float fireSettleSmoothTime = .5f;
 
     /// <summary>Strength gained in a second.</summary>
     public float fireGrowSpeed = .1f;
@@ -39,12 +42,18 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     /// <summary>Where the firemen aim.</summary>
     public Transform fireSquirtTarget = null!;
 
-    public SoundSource aSourceFireLoop = null!, aSourceSteamLoop = null!, aSourceEffects = null!;
+    public SoundSource aSourceFireLoop = null!;
+    public SoundSource aSourceSteamLoop = null!;
+    public SoundSource aSourceEffects = null!;
 
     public SoundClip fireTapClip = null!;
 
-    Vector3 targetFireScale, fireScaleVelocity;
-    float animVelocity, currentSmokeRate, smokeRateChangeVelocity, smokeRateChangeSmoothTime = .2f;
+    Vector3 targetFireScale;
+    Vector3 fireScaleVelocity;
+    float animVelocity;
+    float currentSmokeRate;
+    float smokeRateChangeVelocity;
+    float smokeRateChangeSmoothTime = .2f;
     double timeOfLastFire = -Pause;
 
     /// <summary>0 is out, 1 is the most.</summary>
@@ -54,14 +63,15 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     {
         float level = CurrentFireLevel + amount;
         CurrentFireLevel = Math.Clamp(level, 0, 1);
-        flames.Object.IsActive = heat.IsActive = level > 0;
+        heat.IsActive = level > 0;
+        flames.Object.IsActive = level > 0;
         float size = level > 0 ? .5f + .5f * CurrentFireLevel : 0;
         // It loses height faster than width.
         targetFireScale = new(size, size * size, size);
         if (level > 0) FireGameController.Instance.FireAlive();
     }
 
-    public void OnPointerDown(PointerEvent finger) => Flare();
+    public void OnPointerDown(PointerEvent pointer) => Flare();
 
     public void OnHitByWater(WaterSquirter sourceWaterSquirter)
     {
@@ -71,7 +81,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
             timeOfLastFire = Time.Now;
             FireGameController.Instance.FireExtinguished();
         }
-        flicker.pace = Stirred;
+        flicker.speed = StirredPace;
         currentSmokeRate = smokeParticleRate;
         smokeRateChangeSmoothTime = 1;
     }
@@ -79,23 +89,23 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     protected override void OnStarted()
     {
         IncreaseFire(0);
-        CallEvery(Pause, AutoCombust, FirstFire);
+        CallEvery(Pause, AutoCombust, FirstFireDelay);
     }
 
     protected override void OnUpdate()
     {
         if (CurrentFireLevel is > 0 and < 1) IncreaseFire(fireGrowSpeed * Time.Delta);
-        Hear(aSourceFireLoop, CurrentFireLevel, CurrentFireLevel > 0);
+        SetLoopVolume(aSourceFireLoop, CurrentFireLevel, CurrentFireLevel > 0);
         flames.LocalScale = Smooth.Damp(flames.LocalScale, targetFireScale, ref fireScaleVelocity, fireScaleSmoothTime);
         face.Model = currentSmokeRate > .4f * smokeParticleRate && smokeRateChangeSmoothTime == 1 ? FlameFaces.Gasp : FlameFaces.Grin;
-        flicker.pace = Smooth.Damp(flicker.pace, 1, ref animVelocity, fireSettleSmoothTime);
+        flicker.speed = Smooth.Damp(flicker.speed, 1, ref animVelocity, fireSettleSmoothTime);
         currentSmokeRate = Smooth.Damp(currentSmokeRate, 0, ref smokeRateChangeVelocity, smokeRateChangeSmoothTime);
         smokeParticleSystem.Rate = currentSmokeRate;
         float steam = currentSmokeRate / smokeParticleRate;
-        Hear(aSourceSteamLoop, MathF.Min(steam, 1), steam > Audible);
+        SetLoopVolume(aSourceSteamLoop, MathF.Min(steam, 1), steam > MinAudibleVolume);
     }
 
-    static void Hear(SoundSource loop, float volume, bool isHeard)
+    static void SetLoopVolume(SoundSource loop, float volume, bool isHeard)
     {
         loop.Volume = volume;
         if (isHeard == loop.IsPlaying) return;
@@ -112,7 +122,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     {
         IncreaseFire(FlareUp);
         flames.LocalScale *= 1.1f;
-        flicker.pace = Stirred;
+        flicker.speed = StirredPace;
         currentSmokeRate = 2 * smokeParticleRate;
         smokeRateChangeSmoothTime = .4f;
         aSourceEffects.PlayOneShot(fireTapClip);

@@ -4,10 +4,10 @@ namespace Mobbi.RescueAdventure;
 public sealed class FireDog : Dog
 {
     /// <summary>Within this distance of the hydrant it has that idea.</summary>
-    const float CloseToHydrant = 2;
+    const float HydrantDistance = 2;
 
     /// <summary>Within this distance of its place it has run back.</summary>
-    const float AtPlace = .1f;
+    const float HomeDistance = .1f;
 
     public Transform hydrantTransform = null!;
 
@@ -24,14 +24,14 @@ public sealed class FireDog : Dog
     float Side => besideHydrant.Position.X >= hydrantTransform.Position.X ? 1 : -1;
 
     public bool IsCloseToHydrant() =>
-        SnapPeg is null && Vector3.Distance(Transform.Position, hydrantTransform.Position) < CloseToHydrant;
+        SnapPeg is null && Vector3.Distance(Transform.Position, hydrantTransform.Position) < HydrantDistance;
 
     public override void OnTap(PointerEvent eventData)
     {
         StopBehaviour();
         if (IsCloseToHydrant()) Restart(ref behaviour, PeeOnHydrant());
         // Held up on its way out of the picture, it would stay there.
-        else if (!Camera.Of(this).IsInPicture(Transform.Position)) RunBack();
+        else if (!Camera.For(this).IsInView(Transform.Position)) RunBack();
         else base.OnTap(eventData);
     }
 
@@ -57,10 +57,12 @@ public sealed class FireDog : Dog
     // Toward the viewer, and never behind it.
     protected override void OnLateUpdate()
     {
-        Vector3 here = Transform.Position, hydrant = hydrantTransform.Position;
-        float aside = here.X - hydrant.X, most = minDistanceFromHydrant;
-        if (isDragged && (here - hydrant).With(y: 0).Length() < most)
-            Transform.Position = here with { Z = hydrant.Z - MathF.Sqrt(most * most - aside * aside) };
+        Vector3 position = Transform.Position;
+        Vector3 hydrant = hydrantTransform.Position;
+        float sideOffset = position.X - hydrant.X;
+        float max = minDistanceFromHydrant;
+        if (isDragged && (position - hydrant).With(y: 0).Length() < max)
+            Transform.Position = position with { Z = hydrant.Z - MathF.Sqrt(max * max - sideOffset * sideOffset) };
         base.OnLateUpdate();
     }
 
@@ -72,7 +74,7 @@ public sealed class FireDog : Dog
 
     IEnumerator<Wait> RunToHydrant()
     {
-        yield return Wait.For(escape.BackTo(besideHydrant, AtPlace));
+        yield return Wait.For(escape.BackTo(besideHydrant, HomeDistance));
         PlayOnce(Chance.Happens(.5f) ? moanClip : barkClip);
         TurnToCamera();
     }
@@ -80,9 +82,12 @@ public sealed class FireDog : Dog
     IEnumerator<Wait> PeeOnHydrant()
     {
         const float Aside = 20;
-        float side = Side, size = Transform.LocalScale.Y, turnSpeed = 0, speed = CurrentWalkSpeed;
+        float side = Side;
+        float size = Transform.LocalScale.Y;
+        float turnSpeed = 0;
+        float speed = CurrentWalkSpeed;
         var hydrant = hydrantTransform.Position;
-        var spot = new Vector3(hydrant.X + side * minDistanceFromHydrant * .8f, floorLevel, zPos);
+        var position = new Vector3(hydrant.X + side * minDistanceFromHydrant * .8f, floorLevel, zPos);
         Stand();
         try
         {
@@ -92,16 +97,16 @@ public sealed class FireDog : Dog
                 Walk(new(side, 0, 0));
                 yield return Wait.Frame;
             }
-            while (Vector3.DistanceSquared(Transform.Position, spot) > .05f)
+            while (Vector3.DistanceSquared(Transform.Position, position) > .05f)
             {
-                Walk(spot - Transform.Position);
+                Walk(position - Transform.Position);
                 yield return Wait.Frame;
             }
-            var goal = Angle.LookRotation(Vector3.Transform(-Vector3.UnitZ, Angle.Euler(0, -side * Aside, 0)));
+            var targetRotation = Angle.LookRotation(Vector3.Transform(-Vector3.UnitZ, Angle.Euler(0, -side * Aside, 0)));
             CurrentWalkSpeed = walkMaxSpeed;
-            while (Angle.Between(Transform.Forward, Vector3.Transform(Vector3.UnitZ, goal)) > 5)
+            while (Angle.Between(Transform.Forward, Vector3.Transform(Vector3.UnitZ, targetRotation)) > 5)
             {
-                Turn(goal);
+                Turn(targetRotation);
                 yield return Wait.Frame;
             }
             CurrentWalkSpeed = 0;
@@ -127,13 +132,15 @@ public sealed class FireDog : Dog
             Transform.LocalScale = new(size);
         }
 
-        void Walk(Vector3 way)
+        void Walk(Vector3 direction)
         {
-            Turn(Angle.LookRotation(way.With(y: 0)));
-            CurrentWalkSpeed = speed = Math.Clamp(speed + acceleration * Time.Delta, 0, walkMaxSpeed);
+            Turn(Angle.LookRotation(direction.With(y: 0)));
+            speed = Math.Clamp(speed + acceleration * Time.Delta, 0, walkMaxSpeed);
+            CurrentWalkSpeed = speed;
             Transform.Position += Transform.Forward * (speed * Time.Delta);
         }
 
-        void Turn(Quaternion goal) => Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, goal, ref turnSpeed, .2f);
+        void Turn(Quaternion targetRotation) =>
+            Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref turnSpeed, .2f);
     }
 }

@@ -6,8 +6,9 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class FireGameController : AbstractSceneController<FireGameController>
 {
-    /// <summary>Seconds from one note of the fanfare to the next, and that somebody who runs is watched.</summary>
-    const float Beat = .55f, Watched = 3;
+    /// <summary>Seconds from one note of the fanfare to the next, and that somebody who runs is watched.⧉2</summary>
+    const float NoteInterval = .55f;
+    const float WatchTime = 3;
 
     public SoundSource aSource = null!;
 
@@ -16,7 +17,8 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
 
     public Fire fire = null!;
 
-    public Fireman fireman1 = null!, fireman2 = null!;
+    public Fireman fireman1 = null!;
+    public Fireman fireman2 = null!;
 
     public FireDog dog = null!;
 
@@ -69,10 +71,10 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
         fireman2.Laugh();
         if (actor is Dog)
         {
-            fireman1.SetTemporaryObjectOfInterest(actor.HeadTransform, Watched, true);
-            fireman2.SetTemporaryObjectOfInterest(actor.HeadTransform, Watched, true);
+            fireman1.SetTemporaryObjectOfInterest(actor.HeadTransform, WatchTime, true);
+            fireman2.SetTemporaryObjectOfInterest(actor.HeadTransform, WatchTime, true);
         }
-        else dog.SetTemporaryObjectOfInterest(actor.HeadTransform, Watched, true);
+        else dog.SetTemporaryObjectOfInterest(actor.HeadTransform, WatchTime, true);
     }
 
     public void AlarmStartled()
@@ -101,7 +103,7 @@ public sealed class FireGameController : AbstractSceneController<FireGameControl
             {
                 aSource.Pitch = clip == celebrationClip[^1] ? 1.2f : 1;
                 aSource.PlayOneShot(clip);
-                yield return Wait.Seconds(Beat);
+                yield return Wait.Seconds(NoteInterval);
             }
         }
         finally { aSource.Pitch = 1; }

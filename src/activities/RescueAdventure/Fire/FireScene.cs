@@ -5,11 +5,16 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 sealed class FireScene : SubScene
 {
-    /// <summary>Where everybody stands, and the front of the station, from the middle of the place.</summary>
-    const float Line = 0, Front = 2.6f;
+    /// <summary>Where everybody stands, and the front of the station, from the middle of the place.⧉2</summary>
+    const float Line = 0;
+    const float StationZ = 2.6f;
 
     // Water hits all that is on one of these, but never whoever sprays it.
-    const int FireLayer = 20, First = 21, Second = 22, DogLayer = 23, Wall = 24;
+    const int FireLayer = 20;
+    const int First = 21;
+    const int Second = 22;
+    const int DogLayer = 23;
+    const int Wall = 24;
 
     Fire fire = null!;
     Puddles puddles = null!;
@@ -18,21 +23,22 @@ sealed class FireScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.BlueHour;
+        LightingZone.Lighting = LightingPresets.BlueHour;
         LookFrom(new(0, 2.9f, -9.7f), new(0, 1.95f, 1));
         SetSoundscape("rescue", around: "evening");
         Add(new LandBackdrop(Pattern.Cobbles(new(0x6A74A8), new(0x7C86BC)) with { Gloss = .8f },
             Skyline.Town(new(0x38458A), new(0x46549C))));
-        puddles = Puddles("Puddles", 100, 2);
+        puddles = AddPuddles("Puddles", 100, 2);
 
         var game = AddController<FireGameController>();
         game.aSource = game.Add<SoundSource>();
-        game.celebrationClip = [SoundOf("fanfare_01"), SoundOf("fanfare_02"), SoundOf("fanfare_03"), SoundOf("fanfare_success")];
-        game.fire = fire = AddFire();
+        game.celebrationClip = [FindSound("fanfare_01"), FindSound("fanfare_02"), FindSound("fanfare_03"), FindSound("fanfare_success")];
+        fire = AddFire();
+        game.fire = fire;
         var hydrant = AddHydrant();
         game.dog = AddDog(hydrant);
         game.fireman1 = AddFireman(Characters.Dorvan, -2.15f, First, from: hydrant.Position.Add(x: .3f, y: .35f));
-        game.fireman2 = AddFireman(Characters.Durrin, 3, Second, from: new(4.6f, .6f, Front + .2f));
+        game.fireman2 = AddFireman(Characters.Durrin, 3, Second, from: new(4.6f, .6f, StationZ + .2f));
         game.confettiParticles =
             [.. from x in new[] { -3.4f, 4 } select Burst(ParticleEffect.Confetti, new(x, .2f, 1), game.Transform, .95f)];
         Arrived += () =>
@@ -45,57 +51,58 @@ sealed class FireScene : SubScene
 
     Fire AddFire()
     {
-        const float Top = FireToys.DrumHigh / 2;
-        var thing = Add("Fire", new(.35f, 0, .35f));
-        thing.AddChild("Drum", scale: ToySize).WithModel(FireToys.Drum);
-        var look = thing.AddChild("Flames", new(0, Top - .08f, 0));
-        var flame = look.AddChild("Flame", scale: 2.5f);
+        const float Top = FireToys.DrumHeight / 2;
+        var sceneObject = Add("Fire", new(.35f, 0, .35f));
+        sceneObject.AddChild("Drum", scale: ToySize).WithModel(FireToys.Drum);
+        var visual = sceneObject.AddChild("Flames", new(0, Top - .08f, 0));
+        var flame = visual.AddChild("Flame", scale: 2.5f);
         flame.Transform.Sizing = Sizing.Toy;
-        new Flame { Reach = 9 }.Build(flame);
+        new Flame { Range = 9 }.Build(flame);
         // Lower than the highest flames, whose tip would keep fingers from the alarm.
-        Body(thing, 2.5f);
-        var heat = Template(thing.AddChild("Heat"));
+        Body(sceneObject, 2.5f);
+        var heat = AddTemplate(sceneObject.AddChild("Heat"));
         heat.Layer = FireLayer;
         Body(heat, 3);
-        return thing.Add<Fire>(fire =>
+        return sceneObject.Add<Fire>(fire =>
         {
             fire.heat = heat;
-            fire.flames = look.Transform;
+            fire.flames = visual.Transform;
             fire.flicker = flame.Require<Flicker>();
-            fire.face = flame.AddChild("Face", FlameFaces.Place).AddRenderer(FlameFaces.Grin);
-            fire.smokeParticleSystem = Add(ParticleEffect.Smoke, new(0, Top + .4f, 0), parent: thing.Transform).Require<ParticleSystem>();
+            fire.face = flame.AddChild("Face", FlameFaces.Position).AddRenderer(FlameFaces.Grin);
+            fire.smokeParticleSystem =
+                Add(ParticleEffect.Smoke, new(0, Top + .4f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
             fire.smokeParticleSystem.Rate = 0;
-            fire.fireSquirtTarget = Mark("Target", new(0, 1.15f, 0), parent: thing.Transform);
-            fire.aSourceFireLoop = thing.AddChild("Crackling").WithLoop(SoundOf("fire_burning_loop"));
-            fire.aSourceSteamLoop = thing.AddChild("Steam").WithLoop(SoundOf("steam_fizz_loop"));
-            fire.aSourceEffects = thing.Add<SoundSource>();
-            fire.fireTapClip = SoundOf("fire_blaze_whoosh");
+            fire.fireSquirtTarget = Mark("Target", new(0, 1.15f, 0), parent: sceneObject.Transform);
+            fire.aSourceFireLoop = sceneObject.AddChild("Crackling").WithLoop(FindSound("fire_burning_loop"));
+            fire.aSourceSteamLoop = sceneObject.AddChild("Steam").WithLoop(FindSound("steam_fizz_loop"));
+            fire.aSourceEffects = sceneObject.Add<SoundSource>();
+            fire.fireTapClip = FindSound("fire_blaze_whoosh");
         });
 
-        static void Body(SceneObject of, float high) => of.Add<CapsuleCollider>(body =>
+        static void Body(SceneObject of, float height) => of.Add<CapsuleCollider>(body =>
         {
-            body.Centre = new(0, high / 2, 0);
+            body.Centre = new(0, height / 2, 0);
             body.Radius = .62f;
-            body.Height = high;
+            body.Height = height;
         });
     }
 
-    Fireman AddFireman(Appearance look, float x, int layer, Vector3 from)
+    Fireman AddFireman(Appearance appearance, float x, int layer, Vector3 from)
     {
-        var man = Person<Fireman>(look, new(x, 0, Line), x < 0 ? 140 : 220, moves: RescueMoves.Fireman);
+        var man = Person<Fireman>(appearance, new(x, 0, Line), x < 0 ? 140 : 220, moves: RescueMoves.Fireman);
         man.Object.Layer = layer;
         man.fireRef = fire;
-        man.ahClip = SoundOf("vo_character_scared");
-        man.worriedClip = SoundOf("vo_character_uh_oh");
-        man.happyClip = SoundOf("vo_character_hooray");
-        man.laughClip2 = SoundOf("vo_character_laugh");
-        man.gaspClip = [SoundOf("vo_character_gasp_01"), SoundOf("vo_character_gasp_02")];
+        man.ahClip = FindSound("vo_character_scared");
+        man.worriedClip = FindSound("vo_character_uh_oh");
+        man.happyClip = FindSound("vo_character_hooray");
+        man.laughClip2 = FindSound("vo_character_laugh");
+        man.gaspClip = [FindSound("vo_character_gasp_01"), FindSound("vo_character_gasp_02")];
         AddWetness(man.Transform, 1.8f);
         man.hand = Mark("Grip", new(0, -.2f, .06f), parent: man.Require<RiggedModelRenderer>()[Joint.HandRight]);
         man.hand.LocalRotation = Angle.Euler(90, 0, 0);
         var nozzle = man.hand.Object.AddChild("Nozzle").WithModel(FireToys.Nozzle);
         man.nozzle = nozzle.Transform;
-        man.waterSquirter = Squirter(nozzle.AddChild("Mouth", new(0, 0, .75f)), layer);
+        man.waterSquirter = AddSquirter(nozzle.AddChild("Mouth", new(0, 0, .75f)), layer);
         AddHose(nozzle, man.waterSquirter, from);
         return man;
     }
@@ -105,7 +112,7 @@ sealed class FireScene : SubScene
         var end = nozzle.AddChild("Hose", new(0, 0, -.1f));
         end.Add<LineRenderer>(static line =>
         {
-            line.IsRound = true;
+            line.IsTube = true;
             line.Colour = new Colour(0xD8584A);
         });
         end.Add<Hose>(hose =>
@@ -120,10 +127,10 @@ sealed class FireScene : SubScene
     }
 
     /// <param name="holder">The layer of whoever sprays.</param>
-    WaterSquirter Squirter(SceneObject mouth, int holder) => mouth.Add<WaterSquirter>(squirter =>
+    WaterSquirter AddSquirter(SceneObject mouth, int holder) => mouth.Add<WaterSquirter>(squirter =>
     {
         squirter.hitMask = (1u << FireLayer | 1u << First | 1u << Second | 1u << DogLayer | 1u << Wall) & ~(1u << holder);
-        squirter.drops = Still("Drops", static drops =>
+        squirter.drops = AddParticles("Drops", static drops =>
         {
             drops.Model = ParticleArt.Drop;
             drops.IsTransparent = true;
@@ -132,17 +139,17 @@ sealed class FireScene : SubScene
             drops.StartColour = (Palette.Sky.Mix(Palette.Milk, .45f), Tint.White);
         });
         squirter.puddles = puddles;
-        squirter.aSourceSprayLoop = mouth.AddChild("Spray").WithLoop(SoundOf("water_hose_loop"));
+        squirter.aSourceSprayLoop = mouth.AddChild("Spray").WithLoop(FindSound("water_hose_loop"));
         squirter.aSourceSprayLoop.Volume = 0;
-        squirter.aSourceDropHitGroundLoop = mouth.AddChild("On the ground").WithLoop(SoundOf("rain_loop"));
-        squirter.aSourceDropHitColliderLoop = mouth.AddChild("On somebody").WithLoop(SoundOf("shower_loop"));
+        squirter.aSourceDropHitGroundLoop = mouth.AddChild("On the ground").WithLoop(FindSound("rain_loop"));
+        squirter.aSourceDropHitColliderLoop = mouth.AddChild("On somebody").WithLoop(FindSound("shower_loop"));
     });
 
-    Puddles Puddles(string name, int most, float size) => Add(name).Add<Puddles>(puddles =>
+    Puddles AddPuddles(string name, int max, float size) => Add(name).Add<Puddles>(puddles =>
     {
-        puddles.maxPuddleParticles = most;
+        puddles.maxPuddleParticles = max;
         puddles.puddleScaleMultiplier = size;
-        puddles.look = Still("Puddle", static look =>
+        puddles.look = AddParticles("Puddle", static look =>
         {
             look.Texture = FireToys.Puddle;
             look.LiesFlat = true;
@@ -151,16 +158,17 @@ sealed class FireScene : SubScene
     });
 
     /// <summary>What flies off whoever shakes himself.</summary>
-    void AddWetness(Transform who, float high)
+    void AddWetness(Transform transform, float height)
     {
-        var drops = Add(ParticleEffect.Splash, new(0, high, 0), parent: who).Require<ParticleSystem>();
+        var drops = Add(ParticleEffect.Splash, new(0, height, 0), parent: transform).Require<ParticleSystem>();
         drops.Bursts.Clear();
         drops.Size = (.2f, .42f);
-        drops.Loops = drops.PlaysOnStart = true;
+        drops.PlaysOnStart = true;
+        drops.Loops = true;
     }
 
     /// <summary>Particles that play writes one by one.</summary>
-    ParticleSystem Still(string name, Action<ParticleSystem> set) => Add(name).Add<ParticleSystem>(system =>
+    ParticleSystem AddParticles(string name, Action<ParticleSystem> set) => Add(name).Add<ParticleSystem>(system =>
     {
         system.PlaysOnStart = false;
         system.Rate = 0;
@@ -173,68 +181,68 @@ sealed class FireScene : SubScene
         toy.Add<Hydrant>(hydrant => hydrant.squirters =
         [
             .. from way in new[] { new Vector3(-30, 100, 0), new(-34, 170, 0), new(-62, 90, 0) }
-               select Squirter(toy.AddChild("Nozzle", new(0, 1.5f, 0), way), 0),
+               select AddSquirter(toy.AddChild("Nozzle", new(0, 1.5f, 0), way), 0),
         ]);
         return toy.Transform;
     }
 
     FireDog AddDog(Transform hydrant)
     {
-        var place = new Vector3(-3.35f, 0, Line - .35f);
-        var toy = Add(Toy.Animal("dalmatian"), place, yaw: 170, scale: 1.1f);
+        var position = new Vector3(-3.35f, 0, Line - .35f);
+        var toy = Add(Toy.Animal("dalmatian"), position, yaw: 170, scale: 1.1f);
         toy.Layer = DogLayer;
         toy.Require<Animator>().Controller = RescueMoves.Dog;
         AddWetness(toy.Transform, 1);
         return toy.WithCharacter<FireDog>(dog =>
         {
-            dog.barkClip = SoundOf("dog_bark");
-            dog.moanClip = SoundOf("dog_moan");
-            dog.shakeClip = SoundOf("dog_shake");
-            dog.peeingClip = SoundOf("peeing");
+            dog.barkClip = FindSound("dog_bark");
+            dog.moanClip = FindSound("dog_moan");
+            dog.shakeClip = FindSound("dog_shake");
+            dog.peeingClip = FindSound("peeing");
             dog.hydrantTransform = hydrant;
-            dog.besideHydrant = Mark("Beside the hydrant", place);
-            dog.puddles = Puddles("Small puddles", 10, 1);
+            dog.besideHydrant = Mark("Beside the hydrant", position);
+            dog.puddles = AddPuddles("Small puddles", 10, 1);
         });
     }
 
     void AddStation(FireDog dog, Transform hydrant)
     {
-        using var _ = At(new(0, 0, Front));
+        using var _ = At(new(0, 0, StationZ));
         var house = Add("Station", scale: ToySize).WithModel(FireToys.Station);
         house.AddChild("Wall").WithBox(new(30, 10, .6f), new(0, 5, .3f)).Layer = Wall;
 
-        var door = house.AddChild("Door", new(FireToys.DoorAt - FireToys.DoorWide / 2, 0, -.3f)).WithModel(FireToys.Door)
-            .WithBox(new(FireToys.DoorWide, FireToys.DoorHigh, .3f), new(FireToys.DoorWide / 2, FireToys.DoorHigh / 2, 0));
+        var door = house.AddChild("Door", new(FireToys.DoorX - FireToys.DoorWidth / 2, 0, -.3f)).WithModel(FireToys.Door)
+            .WithBox(new(FireToys.DoorWidth, FireToys.DoorHeight, .3f), new(FireToys.DoorWidth / 2, FireToys.DoorHeight / 2, 0));
         door.Add<DoorOpen>(it =>
         {
             it.fireDogRef = dog;
             it.hydrantTransform = hydrant;
             it.aSource = door.Add<SoundSource>();
-            it.barkClip = SoundOf("dog_bark");
-            it.doorOpenSqueak = SoundOf("door_open_squeak");
-            it.doorClosedSqueak = SoundOf("door_close");
+            it.barkClip = FindSound("dog_bark");
+            it.doorOpenSqueak = FindSound("door_open_squeak");
+            it.doorClosedSqueak = FindSound("door_close");
         });
 
-        var shutter = house.AddChild("Shutter", new(FireToys.ShutterAt - FireToys.WindowWide / 2, FireToys.Sill, -.3f))
+        var shutter = house.AddChild("Shutter", new(FireToys.ShutterX - FireToys.WindowWidth / 2, FireToys.SillHeight, -.3f))
             .WithModel(FireToys.Shutter)
-            .WithBox(new(FireToys.WindowWide, FireToys.WindowHigh, .3f), new(FireToys.WindowWide / 2, FireToys.WindowHigh / 2, 0));
+            .WithBox(new(FireToys.WindowWidth, FireToys.WindowHeight, .3f), new(FireToys.WindowWidth / 2, FireToys.WindowHeight / 2, 0));
         shutter.Add<WindowOpen>(it =>
         {
-            it.windowFiremanAnimator = Inside(house, Characters.Flarro, FireToys.ShutterAt, FireToys.Sill);
+            it.windowFiremanAnimator = AddResident(house, Characters.Flarro, FireToys.ShutterX, FireToys.SillHeight);
             it.aSource = shutter.Add<SoundSource>();
-            it.firemanWaveClip = SoundOf("vo_character_hello");
-            it.windowOpen = SoundOf("window_open");
-            it.windowClose = SoundOf("window_close");
-            it.windowZoomPoint = Mark("Zoom", new(FireToys.ShutterAt * ToySize, 2.8f, 0));
+            it.firemanWaveClip = FindSound("vo_character_hello");
+            it.windowOpen = FindSound("window_open");
+            it.windowClose = FindSound("window_close");
+            it.windowZoomPoint = Mark("Zoom", new(FireToys.ShutterX * ToySize, 2.8f, 0));
         });
 
-        var upper = house.AddChild("Upper window", new(FireToys.GateAt, FireToys.UpperSill, -.35f))
-            .WithBox(new(FireToys.WindowWide + .5f, FireToys.WindowHigh, .2f), new(0, FireToys.WindowHigh / 2, 0));
+        var upper = house.AddChild("Upper window", new(FireToys.GateX, FireToys.UpperSillHeight, -.35f))
+            .WithBox(new(FireToys.WindowWidth + .5f, FireToys.WindowHeight, .2f), new(0, FireToys.WindowHeight / 2, 0));
         upper.Add<FiremanWindow>(it =>
         {
-            it.animator = Inside(house, Characters.Corvane, FireToys.GateAt, FireToys.UpperSill);
+            it.animator = AddResident(house, Characters.Corvane, FireToys.GateX, FireToys.UpperSillHeight);
             it.aSource = upper.Add<SoundSource>();
-            it.hiClip = SoundOf("vo_character_hello");
+            it.hiClip = FindSound("vo_character_hello");
         });
 
         var alarm = house.AddChild("alarm", new(-.5f, 5.7f, -.4f)).WithModel(FireToys.Alarm);
@@ -243,18 +251,18 @@ sealed class FireScene : SubScene
         {
             it.isAlarm = true;
             it.aSource = alarm.Add<SoundSource>();
-            it.audioClip = SoundOf("alarm_bell");
+            it.audioClip = FindSound("alarm_bell");
         });
 
         foreach (float x in stackalloc[] { -1.75f, 1.05f })
             Add(Toy.Lantern(Palette.Night), new(x, 1.75f, -.55f)).WithTapResponse("sfx_bell");
 
-        var truck = Add(Toy.FireEngine(), new(FireToys.GateAt * ToySize, 0, 2.1f), yaw: 90, scale: .95f);
+        var truck = Add(Toy.FireEngine(), new(FireToys.GateX * ToySize, 0, 2.1f), yaw: 90, scale: .95f);
         truck.Add<TruckSiren>(it =>
         {
             it.aSource = truck.Add<SoundSource>();
-            it.sirenClip = SoundOf("long_siren");
-            it.sirenParticles = Template("Blue light");
+            it.sirenClip = FindSound("long_siren");
+            it.sirenParticles = AddTemplate("Blue light");
             it.sirenParticles.Transform.Parent = truck.Transform;
             it.sirenParticles.Transform.LocalPosition = new(2.2f, 4.9f, 0);
             it.sirenParticles.Add<Glow>(static glow =>
@@ -267,6 +275,7 @@ sealed class FireScene : SubScene
     }
 
     /// <summary>Somebody who stands behind a window.</summary>
-    Animator Inside(SceneObject house, Appearance look, float x, float sill) =>
-        Add(Toy.RoundPerson(look), new(x * ToySize, (sill - 1.15f) * ToySize, .75f), yaw: FacingCamera).Untouchable().Require<Animator>();
+    Animator AddResident(SceneObject house, Appearance appearance, float x, float sill) =>
+        Add(Toy.RoundPerson(appearance), new(x * ToySize, (sill - 1.15f) * ToySize, .75f),
+        yaw: FacingCamera).Untouchable().Require<Animator>();
 }

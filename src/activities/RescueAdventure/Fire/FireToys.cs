@@ -3,133 +3,150 @@ namespace Mobbi.RescueAdventure;
 /// <summary>The station's front and what hangs on it, in the units of toys.</summary>
 static class FireToys
 {
-    /// <summary>Of the small door and of the shutter.</summary>
-    public const float DoorWide = 2.5f, DoorHigh = 4.3f, WindowWide = 2.3f, WindowHigh = 2.3f;
+    /// <summary>Of the small door and of the shutter.⧉4</summary>
+    public const float DoorWidth = 2.5f;
+    public const float DoorHeight = 4.3f;
+    public const float WindowWidth = 2.3f;
+    public const float WindowHeight = 2.3f;
 
-    /// <summary>From the middle of the front: the small door, the shutter, the gate, and the window above that.</summary>
-    public const float DoorAt = -6.6f, ShutterAt = -3.2f, GateAt = 6, GateWide = 6, GateHigh = 5, Sill = 4.6f, UpperSill = 6.3f;
+    /// <summary>From the middle of the front: the small door, the shutter, the gate, and the window above that.⧉7</summary>
+    public const float DoorX = -6.6f;
+    public const float ShutterX = -3.2f;
+    public const float GateX = 6;
+    public const float GateWidth = 6;
+    public const float GateHeight = 5;
+    public const float SillHeight = 4.6f;
+    public const float UpperSillHeight = 6.3f;
 
-    const float High = 9.8f, Thick = .7f;
+    const float Height = 9.8f;
+    const float Thickness = .7f;
 
-    static readonly Colour brick = new(0xA4688A), trim = new(0xC9C2DC), dark = new(0x1C2250), red = new(0xC8342E), steel = new(0x9AA6C8);
+    static readonly Colour brick = new(0xA4688A);
+    static readonly Colour trim = new(0xC9C2DC);
+    static readonly Colour dark = new(0x1C2250);
+    static readonly Colour red = new(0xC8342E);
+    static readonly Colour steel = new(0x9AA6C8);
 
     /// <summary>Stands on the ground and looks at the viewer. Its openings are holes, with rooms behind them.</summary>
-    public static readonly Model Station = Model.Of(static b =>
+    public static readonly Model Station = Model.Create(static mesh =>
     {
         const float Half = 15;
-        b.In(brick.Shine(.12f)).Extrude(b.Closed(.1f, new(-Half, -.2f), new(Half, -.2f), new(Half, High), new(-Half, High)), Thick, .08f,
-            Hole(b, DoorAt, 0, DoorWide, DoorHigh), Hole(b, ShutterAt, Sill, WindowWide, WindowHigh),
-            Hole(b, GateAt, 0, GateWide, GateHigh), Hole(b, GateAt, UpperSill, WindowWide + .5f, WindowHigh));
-        b.In(((Paint)trim).Shine(.3f));
-        b.Box(0, High + .1f, -.1f, new(2 * Half + .4f, .5f, 1.2f), .12f);
+        mesh.In(brick.Shine(.12f)).Extrude(mesh.Closed(.1f, new(-Half, -.2f), new(Half, -.2f), new(Half, Height), new(-Half, Height)),
+            Thickness, .08f,
+            Hole(mesh, DoorX, 0, DoorWidth, DoorHeight), Hole(mesh, ShutterX, SillHeight, WindowWidth, WindowHeight),
+            Hole(mesh, GateX, 0, GateWidth, GateHeight), Hole(mesh, GateX, UpperSillHeight, WindowWidth + .5f, WindowHeight));
+        mesh.In(((Paint)trim).Shine(.3f));
+        mesh.Box(0, Height + .1f, -.1f, new(2 * Half + .4f, .5f, 1.2f), .12f);
         foreach (var (from, to) in stackalloc[]
-            { (-Half, DoorAt - DoorWide / 2), (DoorAt + DoorWide / 2, GateAt - GateWide / 2), (GateAt + GateWide / 2, Half) })
-            b.Box((from + to) / 2, Sill - 1.1f, -.36f, new(to - from, .2f, .14f), .05f);
-        Frame(b, DoorAt, 0, DoorWide, DoorHigh);
-        Frame(b, ShutterAt, Sill, WindowWide, WindowHigh);
-        Frame(b, GateAt, 0, GateWide, GateHigh);
-        Frame(b, GateAt, UpperSill, WindowWide + .5f, WindowHigh);
+            { (-Half, DoorX - DoorWidth / 2), (DoorX + DoorWidth / 2, GateX - GateWidth / 2), (GateX + GateWidth / 2, Half) })
+            mesh.Box((from + to) / 2, SillHeight - 1.1f, -.36f, new(to - from, .2f, .14f), .05f);
+        AddFrame(mesh, DoorX, 0, DoorWidth, DoorHeight);
+        AddFrame(mesh, ShutterX, SillHeight, WindowWidth, WindowHeight);
+        AddFrame(mesh, GateX, 0, GateWidth, GateHeight);
+        AddFrame(mesh, GateX, UpperSillHeight, WindowWidth + .5f, WindowHeight);
         // The badge of the brigade is what puts fires out.
-        using (b.At(new Vector3(2, 7.25f, -.42f)))
-            b.Disc(1.1f, Palette.Honey, Palette.Ocean, static (b, half) => Symbols.Drop(b, .72f * half));
+        using (mesh.At(new Vector3(2, 7.25f, -.42f)))
+            mesh.Disc(1.1f, Palette.Honey, Palette.Ocean, static (mesh, half) => Symbols.Drop(mesh, .72f * half));
         // Somebody is still awake under the roof.
-        using (b.At(new Vector3(-7.2f, 7.1f, -.38f)))
+        using (mesh.At(new Vector3(-7.2f, 7.1f, -.38f)))
         {
-            b.In(new Colour(0xFFDF9A).Emissive(.6f)).Extrude(Outline.Circle(default, .95f, 24), .1f, .03f);
-            b.In(((Paint)trim).Shine(.3f)).Box(0, 0, -.06f, new(1.8f, .14f, .12f), .04f);
-            b.Box(0, 0, -.06f, new(.14f, 1.8f, .12f), .04f);
-            using var _ = b.At(Vector3.Zero, pitch: -90);
-            b.Ring(.98f, .15f, 28);
+            mesh.In(new Colour(0xFFDF9A).Emissive(.6f)).Extrude(Outline.Circle(default, .95f, 24), .1f, .03f);
+            mesh.In(((Paint)trim).Shine(.3f)).Box(0, 0, -.06f, new(1.8f, .14f, .12f), .04f);
+            mesh.Box(0, 0, -.06f, new(.14f, 1.8f, .12f), .04f);
+            using var _ = mesh.At(Vector3.Zero, pitch: -90);
+            mesh.Ring(.98f, .15f, 28);
         }
         for (float x = -12.6f; x < Half; x += 8.4f)
-            b.FairyLights(Lights.Sagging(new(x - 4.2f, High - .2f, -.6f), new(x + 4.2f, High - .2f, -.6f), .75f, 11), Palette.Honey,
+            mesh.FairyLights(Lights.SaggingLine(new(x - 4.2f, Height - .2f, -.6f), new(x + 4.2f, Height - .2f, -.6f), .75f, 11),
+                Palette.Honey,
                 Palette.Blossom, Palette.Sky, Palette.Lime);
         // Here and there a brick that stands out.
-        b.In(((Paint)brick.Mix(Palette.Milk, .12f)).Shine(.12f));
+        mesh.In(((Paint)brick.Mix(Palette.Milk, .12f)).Shine(.12f));
         foreach (var (x, y) in stackalloc[] { (-9.6f, 6.2f), (-8.4f, 8.1f), (-9.1f, 2.4f), (-5.6f, 7.2f), (-4.7f, 2), (-3.9f, 2.5f),
             (-1.3f, 8.3f), (-.5f, 7.8f),
             (1.7f, 6.7f), (2.4f, 7.2f), (1.9f, 1.6f), (9.8f, 7.9f), (10.4f, 3), (9.9f, 5.6f), (3, 8.6f), (-6.9f, 5.6f) })
-            b.Box(x, y, -.36f, new(.95f, .42f, .1f), .04f);
+            mesh.Box(x, y, -.36f, new(.95f, .42f, .1f), .04f);
         // Rooms with the light on, and a hall in the dark.
-        b.In(new Colour(0xFFCF7A).Emissive(.75f)).Box(DoorAt, DoorHigh / 2, 2.6f, new(DoorWide + 2.6f, DoorHigh + 1, .2f), .02f);
-        b.Box(ShutterAt, Sill + WindowHigh / 2, 2.6f, new(WindowWide + 2.6f, WindowHigh + 2, .2f), .02f);
-        b.Box(GateAt, UpperSill + WindowHigh / 2, 2.6f, new(WindowWide + 3, WindowHigh + 2, .2f), .02f);
-        b.In(dark).Box(GateAt, GateHigh / 2, 8, new(GateWide + 8, GateHigh + 3, .2f), .02f);
+        mesh.In(new Colour(0xFFCF7A).Emissive(.75f)).Box(DoorX, DoorHeight / 2, 2.6f, new(DoorWidth + 2.6f, DoorHeight + 1, .2f), .02f);
+        mesh.Box(ShutterX, SillHeight + WindowHeight / 2, 2.6f, new(WindowWidth + 2.6f, WindowHeight + 2, .2f), .02f);
+        mesh.Box(GateX, UpperSillHeight + WindowHeight / 2, 2.6f, new(WindowWidth + 3, WindowHeight + 2, .2f), .02f);
+        mesh.In(dark).Box(GateX, GateHeight / 2, 8, new(GateWidth + 8, GateHeight + 3, .2f), .02f);
     });
 
     /// <summary>Hangs on its left edge.</summary>
-    public static readonly Model Door = Leaf(red, DoorWide, DoorHigh, static b =>
+    public static readonly Model Door = Leaf(red, DoorWidth, DoorHeight, static mesh =>
     {
-        b.In(Palette.Honey).Ball(new(DoorWide - .42f, 1.9f, -.22f), .15f, 4);
-        b.In(new Colour(0xFFDF9A).Emissive(.6f)).Extrude(Outline.Circle(new(DoorWide / 2, 3.1f), .52f, 20), .3f, .03f);
+        mesh.In(Palette.Honey).AddSphere(new(DoorWidth - .42f, 1.9f, -.22f), .15f, 4);
+        mesh.In(new Colour(0xFFDF9A).Emissive(.6f)).Extrude(Outline.Circle(new(DoorWidth / 2, 3.1f), .52f, 20), .3f, .03f);
     });
 
     /// <summary>The same for a window.</summary>
-    public static readonly Model Shutter = Leaf(new(0x3E62B8), WindowWide, WindowHigh, static b =>
+    public static readonly Model Shutter = Leaf(new(0x3E62B8), WindowWidth, WindowHeight, static mesh =>
     {
-        b.In(new Colour(0x7FA0E8));
-        for (int i = 0; i < 4; i++) b.Box(WindowWide / 2, .4f + .5f * i, -.13f, new(WindowWide - .6f, .2f, .12f), .04f);
+        mesh.In(new Colour(0x7FA0E8));
+        for (int i = 0; i < 4; i++) mesh.Box(WindowWidth / 2, .4f + .5f * i, -.13f, new(WindowWidth - .6f, .2f, .12f), .04f);
     });
 
     /// <summary>A drum full of holes, such as one burns old wood in. The fire sits on it.</summary>
-    public static readonly Model Drum = Model.Of(static b =>
+    public static readonly Model Drum = Model.Create(static mesh =>
     {
-        b.In(((Paint)new Colour(0x4A6FB4)).Shine(.5f))
-            .Revolve(28, .08f, new(0, 0), new(1.02f, 0), new(1.02f, DrumHigh), new(.86f, DrumHigh), new(.86f, DrumHigh - .35f),
-            new(0, DrumHigh - .35f));
-        b.In(((Paint)new Colour(0x7C9CD8)).Shine(.6f));
-        foreach (float y in stackalloc[] { .12f, .8f, DrumHigh })
-            using (b.At(0, y, 0)) b.Ring(1.03f, .08f, 28);
-        b.In(new Colour(0xFFA03A).Unlit());
+        mesh.In(((Paint)new Colour(0x4A6FB4)).Shine(.5f))
+            .Revolve(28, .08f, new(0, 0), new(1.02f, 0), new(1.02f, DrumHeight), new(.86f, DrumHeight), new(.86f, DrumHeight - .35f),
+            new(0, DrumHeight - .35f));
+        mesh.In(((Paint)new Colour(0x7C9CD8)).Shine(.6f));
+        foreach (float y in stackalloc[] { .12f, .8f, DrumHeight })
+            using (mesh.At(0, y, 0)) mesh.Ring(1.03f, .08f, 28);
+        mesh.In(new Colour(0xFFA03A).Unlit());
         foreach (float angle in stackalloc[] { -50f, 0, 50 })
-            using (b.At(Vector3.Zero, yaw: angle)) b.Ball(new(0, .42f, -1), new Vector3(.15f, .15f, .07f), 4);
-        b.In(Palette.Cocoa);
+            using (mesh.At(Vector3.Zero, yaw: angle)) mesh.AddSphere(new(0, .42f, -1), new Vector3(.15f, .15f, .07f), 4);
+        mesh.In(Palette.Cocoa);
         foreach (var (x, z, lean) in stackalloc[] { (-.35f, .2f, 16f), (.38f, .1f, -20f), (.02f, .45f, 4f) })
-            using (b.At(new Vector3(x, DrumHigh - .5f, z), roll: lean)) b.Block(new(.26f, 1.15f, .26f), .06f);
+            using (mesh.At(new Vector3(x, DrumHeight - .5f, z), roll: lean)) mesh.AddBlock(new(.26f, 1.15f, .26f), .06f);
     });
 
-    public const float DrumHigh = 1.5f;
+    public const float DrumHeight = 1.5f;
 
     /// <summary>A red bell on a white board.</summary>
-    public static readonly Model Alarm = Model.Of(static b =>
+    public static readonly Model Alarm = Model.Create(static mesh =>
     {
-        using var _ = b.At(Vector3.Zero, pitch: -90);
-        b.In(Palette.Milk).Coin(.98f, .16f, .06f);
-        b.In(((Paint)red).Shine(.8f)).Revolve(32, b.Bend(new(.78f, .16f), new(.8f, .26f), new(.7f, .48f), new(.42f, .66f), new(0, .74f)));
-        b.In(Palette.Honey).Ball(new(0, .78f, 0), .17f, 5);
+        using var _ = mesh.At(Vector3.Zero, pitch: -90);
+        mesh.In(Palette.Milk).Coin(.98f, .16f, .06f);
+        mesh.In(((Paint)red).Shine(.8f)).Revolve(32,
+            mesh.SmoothProfile(new(.78f, .16f), new(.8f, .26f), new(.7f, .48f), new(.42f, .66f), new(0, .74f)));
+        mesh.In(Palette.Honey).AddSphere(new(0, .78f, 0), .17f, 5);
     });
 
     /// <summary>Lies in a fist: the tip is ahead, along z.</summary>
-    public static readonly Model Nozzle = Model.Of(static b =>
+    public static readonly Model Nozzle = Model.Create(static mesh =>
     {
-        using var _ = b.At(Vector3.Zero, pitch: 90);
-        b.In(((Paint)Palette.Honey).Shine(.9f))
+        using var _ = mesh.At(Vector3.Zero, pitch: 90);
+        mesh.In(((Paint)Palette.Honey).Shine(.9f))
             .Revolve(18, .03f, new(0, .7f), new(.17f, .7f), new(.13f, .45f), new(.2f, .32f), new(.2f, -.1f), new(0, -.1f));
-        b.In(red).Revolve(18, .03f, new(0, .32f), new(.26f, .32f), new(.26f, .12f), new(0, .12f));
-        b.Revolve(18, .03f, new(0, .75f), new(.24f, .75f), new(.24f, .6f), new(0, .6f));
+        mesh.In(red).Revolve(18, .03f, new(0, .32f), new(.26f, .32f), new(.26f, .12f), new(0, .12f));
+        mesh.Revolve(18, .03f, new(0, .75f), new(.24f, .75f), new(.24f, .6f), new(0, .6f));
     });
 
     /// <summary>Water that has spread on the ground.</summary>
-    public static readonly Texture Puddle = Texture.Svg("""
+    public static readonly Texture Puddle = Texture.FromSvg("""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>
           <path d='M50 6 C74 2 97 22 93 48 C99 72 78 97 52 93 C28 98 4 78 8 52 C2 26 26 4 50 6Z' fill='#8fb8ff' fill-opacity='.42'/>
           <path d='M26 34 C32 22 46 17 58 19' stroke='#fff' stroke-opacity='.75' stroke-width='6' stroke-linecap='round' fill='none'/>
         </svg>
         """, 128, 128);
 
-    static Model Leaf(Colour colour, float wide, float high, Action<MeshBuilder> more) => Model.Of(b =>
+    static Model Leaf(Colour colour, float width, float height, Action<MeshBuilder> more) => Model.Create(mesh =>
     {
-        b.In(((Paint)colour).Shine(.4f)).Block(wide / 2, .04f, 0, new(wide - .06f, high - .08f, .2f), .06f);
-        more(b);
+        mesh.In(((Paint)colour).Shine(.4f)).Block(width / 2, .04f, 0, new(width - .06f, height - .08f, .2f), .06f);
+        more(mesh);
     });
 
-    static Outline Hole(MeshBuilder b, float x, float low, float wide, float high) => b.Closed(.05f,
-        new(x - wide / 2, low), new(x + wide / 2, low), new(x + wide / 2, low + high), new(x - wide / 2, low + high));
+    static Outline Hole(MeshBuilder mesh, float x, float low, float width, float height) => mesh.Closed(.05f,
+        new(x - width / 2, low), new(x + width / 2, low), new(x + width / 2, low + height), new(x - width / 2, low + height));
 
-    static void Frame(MeshBuilder b, float x, float low, float wide, float high)
+    static void AddFrame(MeshBuilder mesh, float x, float low, float width, float height)
     {
-        b.Both(wide / 2 + .12f, side => b.Box(x + side, low + high / 2, -.36f, new(.26f, high + .1f, .2f), .07f));
-        b.Box(x, low + high + .14f, -.38f, new(wide + .62f, .3f, .26f), .08f);
-        if (low > 0) b.Box(x, low - .1f, -.42f, new(wide + .62f, .24f, .5f), .08f);
+        mesh.Both(width / 2 + .12f, side => mesh.Box(x + side, low + height / 2, -.36f, new(.26f, height + .1f, .2f), .07f));
+        mesh.Box(x, low + height + .14f, -.38f, new(width + .62f, .3f, .26f), .08f);
+        if (low > 0) mesh.Box(x, low - .1f, -.42f, new(width + .62f, .24f, .5f), .08f);
     }
 }

@@ -6,24 +6,26 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class Fireman : Human, IHitByWaterHandler
 {
-    /// <summary>Seconds that a tap sprays, and that a laugh stays on his face.</summary>
-    const float TapTime = .3f, LaughTime = 1.5f;
+    /// <summary>Seconds that a tap sprays, and that a laugh stays on his face.⧉2</summary>
+    const float TapTime = .3f;
+    const float LaughTime = 1.5f;
 
     /// <summary>Seconds in which he turns about when he runs or worries.</summary>
     const float TurnTime = .3f;
 
     /// <summary>He comes back so near to the fire.</summary>
-    const float AtFire = 3;
+    const float FireDistance = 3;
 
     /// <summary>Units that he keeps from the edge of the picture.</summary>
-    const float Edge = .5f;
+    const float ScreenMargin = .5f;
 
     public Fire fireRef = null!;
 
     /// <summary>At the tip of the nozzle, which hangs from his hand.</summary>
     public WaterSquirter waterSquirter = null!;
 
-    public Transform nozzle = null!, hand = null!;
+    public Transform nozzle = null!;
+    public Transform hand = null!;
 
     /// <summary>A finger brings him no nearer to his target.</summary>
     public float minDistFromSquirtTarget = 2;
@@ -31,7 +33,10 @@ public sealed class Fireman : Human, IHitByWaterHandler
     /// <summary>He will wave for help the next time that the fire is at its highest.</summary>
     public bool firemanWave;
 
-    public SoundClip ahClip = null!, worriedClip = null!, happyClip = null!, laughClip2 = null!;
+    public SoundClip ahClip = null!;
+    public SoundClip worriedClip = null!;
+    public SoundClip happyClip = null!;
+    public SoundClip laughClip2 = null!;
 
     public SoundClip[] gaspClip = [];
 
@@ -39,7 +44,8 @@ public sealed class Fireman : Human, IHitByWaterHandler
     HoseAim aim = null!;
     Soaking soaking = null!;
     Escape escape = null!;
-    float zPos, turnVelocity;
+    float zPos;
+    float turnVelocity;
     double lastLaughTime = double.NegativeInfinity;
     bool isAutoSquirting;
     Vector3 mischievousFace = HumanExpression.Mischievous;
@@ -48,7 +54,9 @@ public sealed class Fireman : Human, IHitByWaterHandler
     /// <summary>What he is about, until a finger, water or something newer ends that.</summary>
     Coroutine? behaviour;
 
-    Coroutine? worrying, hopping, celebration;
+    Coroutine? worrying;
+    Coroutine? hopping;
+    Coroutine? celebration;
 
     /// <summary>What he aims at.</summary>
     public Transform SquirtTargetTransform { get; set; } = null!;
@@ -60,7 +68,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     bool IsStartled => hopping is { IsRunning: true };
 
-    bool HasTime => IsIdle() && !waterSquirter.IsSquirting && !IsStartled;
+    bool IsAvailable => IsIdle() && !waterSquirter.IsSquirting && !IsStartled;
 
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -125,11 +133,11 @@ public sealed class Fireman : Human, IHitByWaterHandler
     public void FireExtinguished()
     {
         if (IsCelebrating) return;
-        if (isDragged && touchEventData is { } finger)
+        if (isDragged && touchEventData is { } pointer)
         {
-            var turned = Transform.Rotation;
-            OnPointerUp(finger);
-            Transform.Rotation = turned;
+            var rotation = Transform.Rotation;
+            OnPointerUp(pointer);
+            Transform.Rotation = rotation;
         }
         LowerHose();
         Restart(ref celebration, Celebrate());
@@ -146,7 +154,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     /// <summary>Waves now and then until somebody plays, or the fire is lit.</summary>
     public void InviteToPlay(float delay)
     {
-        if (HasTime && fireRef.CurrentFireLevel <= 0) Restart(ref behaviour, WaitAndWave(delay));
+        if (IsAvailable && fireRef.CurrentFireLevel <= 0) Restart(ref behaviour, WaitAndWave(delay));
     }
 
     protected override void OnCreated()
@@ -160,7 +168,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
             if (hits is 1 or 15) PlayOnce(ahClip);
             if (hits == 7) PlayOnce(Chance.Pick(gaspClip));
         };
-        soaking.HadEnough += squirter => RunAway(squirter.Transform);
+        soaking.StoppedMinding += squirter => RunAway(squirter.Transform);
     }
 
     protected override void OnStarted()
@@ -209,18 +217,18 @@ public sealed class Fireman : Human, IHitByWaterHandler
     {
         var away = Transform.Position - SquirtTargetTransform.Position;
         if (away.Length() >= minDistFromSquirtTarget) return false;
-        var place = SquirtTargetTransform.Position + away.Normalized() * minDistFromSquirtTarget;
-        if (place.Y < floorLevel)
+        var position = SquirtTargetTransform.Position + away.Normalized() * minDistFromSquirtTarget;
+        if (position.Y < floorLevel)
         {
             // On the ground he is as far away, on the side where he is.
-            float down = floorLevel - SquirtTargetTransform.Position.Y,
-                left = minDistFromSquirtTarget * minDistFromSquirtTarget - down * down - away.Z * away.Z;
-            place = new(SquirtTargetTransform.Position.X + MathF.CopySign(MathF.Sqrt(MathF.Max(left, 0)), away.X), floorLevel,
+            float down = floorLevel - SquirtTargetTransform.Position.Y;
+            float left = minDistFromSquirtTarget * minDistFromSquirtTarget - down * down - away.Z * away.Z;
+            position = new(SquirtTargetTransform.Position.X + MathF.CopySign(MathF.Sqrt(MathF.Max(left, 0)), away.X), floorLevel,
                 Transform.Position.Z);
         }
         // Beside the picture no finger would find him again. There is room on the other side.
-        if (!Camera.Of(this).IsInPicture(place, Edge)) place.X = 2 * SquirtTargetTransform.Position.X - place.X;
-        Transform.Position = place;
+        if (!Camera.For(this).IsInView(position, ScreenMargin)) position.X = 2 * SquirtTargetTransform.Position.X - position.X;
+        Transform.Position = position;
         return true;
     }
 
@@ -247,15 +255,16 @@ public sealed class Fireman : Human, IHitByWaterHandler
     {
         if (isAutoSquirting) return;
         arms.IsUp = false;
-        ObjectOfInterest = waterSquirter.SquirtTarget = null;
+        waterSquirter.SquirtTarget = null;
+        ObjectOfInterest = null;
         waterSquirter.Stop();
     }
 
     IEnumerator<Wait> AutoSquirtOnTarget(float duration)
     {
-        var goal = GetRotationTowardsSquirtTarget();
-        if (Angle.Between(Transform.Forward, Vector3.Transform(Vector3.UnitZ, goal)) > 90) ResetNeckRotations();
-        Transform.Rotation = goal;
+        var targetRotation = GetRotationTowardsSquirtTarget();
+        if (Angle.Between(Transform.Forward, Vector3.Transform(Vector3.UnitZ, targetRotation)) > 90) ResetNeckRotations();
+        Transform.Rotation = targetRotation;
         isAutoSquirting = true;
         try
         {
@@ -273,7 +282,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     IEnumerator<Wait> RunAwayAndBack(Transform water)
     {
         yield return Wait.For(escape.AwayFrom(water));
-        yield return Wait.For(escape.BackTo(fireRef.Transform, AtFire));
+        yield return Wait.For(escape.BackTo(fireRef.Transform, FireDistance));
         TurnToCamera();
     }
 
@@ -282,10 +291,10 @@ public sealed class Fireman : Human, IHitByWaterHandler
         bool Burns() => fireRef.CurrentFireLevel > 0;
         while (Burns())
         {
-            while (!HasTime) yield return Wait.Frame;
+            while (!IsAvailable) yield return Wait.Frame;
             if (Burns()) SetTemporaryObjectOfInterest(SquirtTargetTransform, 3, true);
             yield return Wait.For(FaceTheFire());
-            if (Burns() && HasTime)
+            if (Burns() && IsAvailable)
                 if (fireRef.CurrentFireLevel < 1)
                 {
                     animator.SetTrigger("Freak");
@@ -303,7 +312,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
                     // They take turns.
                     firemanWave = !firemanWave;
                 }
-            while (!HasTime) yield return Wait.Frame;
+            while (!IsAvailable) yield return Wait.Frame;
             if (Burns() && Camera.Main is { } viewer) SetTemporaryObjectOfInterest(viewer.Transform, .5f, true);
             yield return Wait.Seconds(6);
         }
@@ -313,11 +322,11 @@ public sealed class Fireman : Human, IHitByWaterHandler
     {
         try
         {
-            while (HasTime && fireRef.CurrentFireLevel > 0)
+            while (IsAvailable && fireRef.CurrentFireLevel > 0)
             {
-                var way = (SquirtTargetTransform.Position - Transform.Position).With(y: 0);
-                if (Angle.Between(Transform.Forward, way) <= 10) break;
-                Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookRotation(way), ref turnVelocity,
+                var offset = (SquirtTargetTransform.Position - Transform.Position).With(y: 0);
+                if (Angle.Between(Transform.Forward, offset) <= 10) break;
+                Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookRotation(offset), ref turnVelocity,
                     TurnTime);
                 CurrentWalkSpeed = walkMaxSpeed;
                 yield return Wait.Frame;
@@ -332,12 +341,12 @@ public sealed class Fireman : Human, IHitByWaterHandler
     IEnumerator<Wait> HopWithFright()
     {
         const float Up = .5f, Half = .35f;
-        yield return Wait.Seconds(Chance.Between(0, .25f));
+        yield return Wait.Seconds(Chance.Range(0, .25f));
         animator.SetTrigger("Freak");
-        yield return Over(2 * Half, share =>
+        yield return Over(2 * Half, progress =>
         {
             // Whoever hangs from a finger has no ground to hop from.
-            if (!isDragged && !isInAir) Transform.Position = Transform.Position with { Y = floorLevel + Up * Curves.Arc(share) };
+            if (!isDragged && !isInAir) Transform.Position = Transform.Position with { Y = floorLevel + Up * Curves.Arc(progress) };
         });
     }
 
@@ -356,7 +365,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
         while (fireRef.CurrentFireLevel <= 0)
         {
             if (IsVisible) this.WaveAtViewer();
-            yield return Wait.Seconds(Chance.Between(3, 6f));
+            yield return Wait.Seconds(Chance.Range(3, 6f));
         }
     }
 }

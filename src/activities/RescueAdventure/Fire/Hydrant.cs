@@ -11,9 +11,9 @@ public sealed class Hydrant : Component, IPointerDown, IPointerUp
     Quaternion[] squirtersDirections = [];
     bool isSquirting;
 
-    public void OnPointerDown(PointerEvent finger) => Turn(isOn: true);
+    public void OnPointerDown(PointerEvent pointer) => Turn(isOn: true);
 
-    public void OnPointerUp(PointerEvent finger) => Turn(isOn: false);
+    public void OnPointerUp(PointerEvent pointer) => Turn(isOn: false);
 
     protected override void OnStarted() => squirtersDirections = [.. squirters.Select(static nozzle => nozzle.Transform.Rotation)];
 
@@ -22,7 +22,7 @@ public sealed class Hydrant : Component, IPointerDown, IPointerUp
         if (!isSquirting) return;
         for (int i = 0; i < squirters.Length; i++)
         {
-            var aside = Quaternion.CreateFromAxisAngle(Chance.OnSphere(), float.DegreesToRadians(Chance.Between(-Wobble, Wobble)));
+            var aside = Quaternion.CreateFromAxisAngle(Chance.OnSphere(), float.DegreesToRadians(Chance.Range(-Wobble, Wobble)));
             squirters[i].Transform.Rotation = Quaternion.Concatenate(squirtersDirections[i], aside);
             squirters[i].UpdatePosition();
         }

@@ -1,7 +1,7 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>Sounds at a tap. If it is the alarm, the firemen get a fright.</summary>
-public sealed class PlaySoundOnClick : OneAtATime
+public sealed class PlaySoundOnClick : BlockingTapResponse
 {
     public SoundClip audioClip = null!;
 
@@ -9,16 +9,16 @@ public sealed class PlaySoundOnClick : OneAtATime
 
     public PlaySoundOnClick() => reactionDelay = .75f;
 
-    public override void OnPointerClick(PointerEvent finger)
+    public override void OnPointerClick(PointerEvent pointer)
     {
         CameraEffects.Instance.OrNull()?.ResetCamera();
-        base.OnPointerClick(finger);
+        base.OnPointerClick(pointer);
     }
 
-    protected override void Answer()
+    protected override void Respond()
     {
         if (isAlarm) FireGameController.Instance.AlarmStartled();
         aSource.PlayOneShot(audioClip);
-        Object.Act("Wobble");
+        Object.Animate("Wobble");
     }
 }

@@ -20,11 +20,11 @@ public sealed class Puddles : Component
     Particle[] shown = [];
     int next;
 
-    record struct Puddle(Vector3 At, double Until);
+    record struct Puddle(Vector3 Position, double EndTime);
 
-    public void Add(Vector3 at)
+    public void Add(Vector3 position)
     {
-        puddles[next] = new(at, Time.Now + puddleTimeOut);
+        puddles[next] = new(position, Time.Now + puddleTimeOut);
         next = (next + 1) % puddles.Length;
     }
 
@@ -39,10 +39,10 @@ public sealed class Puddles : Component
         int count = 0;
         for (int i = 0; i < puddles.Length; i++)
         {
-            var (at, until) = puddles[i];
+            var (position, until) = puddles[i];
             if (Time.Now >= until) continue;
-            float size = puddleScaleMultiplier * puddleAnimationCurve.At(1 - (float)(until - Time.Now) / puddleTimeOut);
-            shown[count++] = new() { Position = at, Size = size * look.Size.To, Lifetime = 1, Colour = look.StartColour.From,
+            float size = puddleScaleMultiplier * puddleAnimationCurve.Evaluate(1 - (float)(until - Time.Now) / puddleTimeOut);
+            shown[count++] = new() { Position = position, Size = size * look.Size.Max, Lifetime = 1, Colour = look.StartColour.From,
                 Turn = 73 * i };
         }
         if (count > 0 || look.Count > 0) look.SetParticles(shown.AsSpan(0, count));

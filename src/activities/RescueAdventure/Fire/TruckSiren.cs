@@ -1,7 +1,7 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>Blue light and a siren, for a few seconds.</summary>
-public sealed class TruckSiren : OneAtATime
+public sealed class TruckSiren : BlockingTapResponse
 {
     /// <summary>Shown meanwhile.</summary>
     public SceneObject sirenParticles = null!;
@@ -10,19 +10,19 @@ public sealed class TruckSiren : OneAtATime
 
     public TruckSiren() => reactionDelay = 4;
 
-    public override void OnPointerClick(PointerEvent finger)
+    public override void OnPointerClick(PointerEvent pointer)
     {
         CameraEffects.Instance.OrNull()?.ResetCamera();
-        base.OnPointerClick(finger);
+        base.OnPointerClick(pointer);
     }
 
-    protected override void Answer()
+    protected override void Respond()
     {
         sirenParticles.IsActive = true;
         aSource.PlayOneShot(sirenClip);
     }
 
-    protected override void HandleOver()
+    protected override void HandleFinished()
     {
         sirenParticles.IsActive = false;
         aSource.Stop();

@@ -6,16 +6,19 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class WaterSquirter : Component
 {
-    /// <summary>One drop in so many tells what it has hit; one in so many others leaps away smaller.</summary>
-    const int Tells = 5, Leaps = 3;
+    /// <summary>One drop in so many tells what it has hit; one in so many others leaps away smaller.⧉2</summary>
+    const int DropsPerHitEvent = 5;
+    const int DropsPerBounce = 3;
 
-    /// <summary>How loud hits are at first, so that they stay so for a while, and the seconds in which that fades.</summary>
-    const float HitVolume = 2, HitFade = .2f;
+    /// <summary>How loud hits are at first, so that they stay so for a while, and the seconds in which that fades.⧉2</summary>
+    const float HitVolume = 2;
+    const float HitFadeTime = .2f;
 
-    const float Audible = .1f;
+    const float MinAudibleVolume = .1f;
 
-    /// <summary>Units a second, and drops a second.</summary>
-    public float velocity = 10, emissionRate = 75;
+    /// <summary>Units a second, and drops a second.⧉2</summary>
+    public float velocity = 10;
+    public float emissionRate = 75;
 
     public int maxParticles = 100;
 
@@ -36,18 +39,27 @@ public sealed class WaterSquirter : Component
 
     public Puddles puddles = null!;
 
-    public SoundSource aSourceSprayLoop = null!, aSourceDropHitGroundLoop = null!, aSourceDropHitColliderLoop = null!;
+    public SoundSource aSourceSprayLoop = null!;
+    public SoundSource aSourceDropHitGroundLoop = null!;
+    public SoundSource aSourceDropHitColliderLoop = null!;
 
     Drop[] particles = [];
     Particle[] shown = [];
     int pointer;
-    float dist, waterHitsGroundVolume, waterHitsColliderVolume, groundFade, colliderFade, sprayVolume;
+    float dist;
+    float waterHitsGroundVolume;
+    float waterHitsColliderVolume;
+    float groundFade;
+    float colliderFade;
+    float sprayVolume;
     Coroutine? sprayFade;
 
     struct Drop
     {
         public bool IsActive;
-        public Vector3 Position, PrevPosition, Velocity;
+        public Vector3 Position;
+        public Vector3 PrevPosition;
+        public Vector3 Velocity;
         public float Scale;
     }
 
@@ -76,15 +88,17 @@ public sealed class WaterSquirter : Component
     public void UpdatePosition()
     {
         if (!IsSquirting) return;
-        var (from, way, gap) = (Transform.Position, Transform.Forward, velocity / emissionRate);
+        var from = Transform.Position;
+        var direction = Transform.Forward;
+        float gap = velocity / emissionRate;
         for (dist += Time.Delta * velocity; dist > gap; dist -= gap)
         {
-            var at = from + way * dist;
-            particles[pointer] = new() { IsActive = true, Position = at, PrevPosition = at, Velocity = way * velocity,
+            var position = from + direction * dist;
+            particles[pointer] = new() { IsActive = true, Position = position, PrevPosition = position, Velocity = direction * velocity,
                 Scale = particleScaleMultiplier };
             pointer = (pointer + 1) % maxParticles;
         }
-        if (SquirtTarget.OrNull() is { } target) CurrentAimPosition = GetCurrentAimPosition(way * velocity, target.Position);
+        if (SquirtTarget.OrNull() is { } target) CurrentAimPosition = GetCurrentAimPosition(direction * velocity, target.Position);
     }
 
     /// <summary>Where water that sets out so fast will cross the plane through a place that faces the nozzle.</summary>
@@ -92,14 +106,16 @@ public sealed class WaterSquirter : Component
     {
         const float Step = .15f;
         const int MostSteps = 50;
-        var (place, speed, normal) = (Transform.Position, initVelocity, (Transform.Position - squirtTargetPos).Normalized());
+        var position = Transform.Position;
+        var speed = initVelocity;
+        var normal = (Transform.Position - squirtTargetPos).Normalized();
         var plane = new Plane(normal, -Vector3.Dot(normal, squirtTargetPos));
         Vector3? crossing = null;
         for (int i = 0; i < MostSteps; i++)
         {
-            crossing = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, new(place, speed.Normalized()));
-            if (crossing is { } met && (speed * Step).LengthSquared() > Vector3.DistanceSquared(met, place)) break;
-            place += speed * Step;
+            crossing = GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, new(position, speed.Normalized()));
+            if (crossing is { } met && (speed * Step).LengthSquared() > Vector3.DistanceSquared(met, position)) break;
+            position += speed * Step;
             speed += gravity * Step;
         }
         return crossing;
@@ -123,8 +139,8 @@ public sealed class WaterSquirter : Component
             puddles.Add(drop.Position with { Y = floorLevel });
             waterHitsGroundVolume = HitVolume;
         }
-        Hear(aSourceDropHitGroundLoop, ref waterHitsGroundVolume, ref groundFade);
-        Hear(aSourceDropHitColliderLoop, ref waterHitsColliderVolume, ref colliderFade);
+        FadeLoop(aSourceDropHitGroundLoop, ref waterHitsGroundVolume, ref groundFade);
+        FadeLoop(aSourceDropHitColliderLoop, ref waterHitsColliderVolume, ref colliderFade);
     }
 
     protected override void OnPhysicsStep()
@@ -144,7 +160,7 @@ public sealed class WaterSquirter : Component
         int count = 0;
         foreach (ref var drop in particles.AsSpan())
             if (drop.IsActive)
-                shown[count++] = new() { Position = drop.Position, Velocity = drop.Velocity, Size = drop.Scale * drops.Size.To,
+                shown[count++] = new() { Position = drop.Position, Velocity = drop.Velocity, Size = drop.Scale * drops.Size.Max,
                     Lifetime = 1, Colour = drops.StartColour.From };
         if (count > 0 || drops.Count > 0) drops.SetParticles(shown.AsSpan(0, count));
     }
@@ -152,22 +168,22 @@ public sealed class WaterSquirter : Component
     void Bounce(ref Drop drop, int number, in RayHit hit)
     {
         drop.Velocity = Vector3.Reflect(drop.Velocity, hit.Normal) * waterBounceDamp;
-        if (number % Leaps == 0)
+        if (number % DropsPerBounce == 0)
         {
             float luck = Chance.Value;
             drop.Velocity *= 1.5f + .5f * luck;
             drop.Scale = particleScaleMultiplier * (1 - .5f * luck);
         }
-        if (number % Tells == 0) hit.Object.GetAbove<IHitByWaterHandler>()?.OnHitByWater(this);
+        if (number % DropsPerHitEvent == 0) hit.Object.GetAbove<IHitByWaterHandler>()?.OnHitByWater(this);
         waterHitsColliderVolume = HitVolume;
     }
 
-    static void Hear(SoundSource loop, ref float volume, ref float fade)
+    static void FadeLoop(SoundSource loop, ref float volume, ref float fade)
     {
-        volume = Smooth.Damp(volume, 0, ref fade, HitFade);
+        volume = Smooth.Damp(volume, 0, ref fade, HitFadeTime);
         loop.Volume = MathF.Min(volume, 1);
-        if (volume > Audible && !loop.IsPlaying) loop.Play();
-        else if (volume < Audible && loop.IsPlaying) loop.Pause();
+        if (volume > MinAudibleVolume && !loop.IsPlaying) loop.Play();
+        else if (volume < MinAudibleVolume && loop.IsPlaying) loop.Pause();
     }
 
     // Who sprays again while it fades out hears it at once.
@@ -177,7 +193,7 @@ public sealed class WaterSquirter : Component
         sprayVolume = volume;
         if (volume > 0 && !aSourceSprayLoop.IsPlaying) aSourceSprayLoop.Play();
         float from = aSourceSprayLoop.Volume;
-        Over(ref sprayFade, MathF.Abs(volume - from) * .2f, share => aSourceSprayLoop.Volume = float.Lerp(from, volume, share), () =>
+        Over(ref sprayFade, MathF.Abs(volume - from) * .2f, progress => aSourceSprayLoop.Volume = float.Lerp(from, volume, progress), () =>
         {
             if (volume == 0) aSourceSprayLoop.Stop();
         });

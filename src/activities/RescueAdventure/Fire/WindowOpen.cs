@@ -3,11 +3,13 @@ namespace Mobbi.RescueAdventure;
 /// <summary>A shutter. Behind it somebody waves, and the camera has a closer look.</summary>
 public sealed class WindowOpen : Component, IPointerClick
 {
-    /// <summary>Seconds until it shuts by itself, and that a wave takes.</summary>
-    const float StaysOpen = 8, WaveTime = 2.4f;
+    /// <summary>Seconds until it shuts by itself, and that a wave takes.⧉2</summary>
+    const float OpenTime = 8;
+    const float WaveTime = 2.4f;
 
-    /// <summary>From how far away the camera looks, and for how long.</summary>
-    const float ZoomDistance = 9, ZoomTime = 3;
+    /// <summary>From how far away the camera looks, and for how long.⧉2</summary>
+    const float ZoomDistance = 9;
+    const float ZoomTime = 3;
 
     /// <summary>Degrees by which it opens.</summary>
     public float rotationTarget = 110;
@@ -19,16 +21,20 @@ public sealed class WindowOpen : Component, IPointerClick
 
     public SoundSource aSource = null!;
 
-    public SoundClip firemanWaveClip = null!, windowOpen = null!, windowClose = null!;
+    public SoundClip firemanWaveClip = null!;
+    public SoundClip windowOpen = null!;
+    public SoundClip windowClose = null!;
 
     public Transform windowZoomPoint = null!;
 
-    Coroutine? swing, closing, wave;
+    Coroutine? swing;
+    Coroutine? closing;
+    Coroutine? wave;
     bool isOpen;
 
     bool IsSwinging => swing is { IsRunning: true };
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (IsSwinging) return;
         if (isOpen)
@@ -46,7 +52,7 @@ public sealed class WindowOpen : Component, IPointerClick
         if (wave is { IsRunning: true }) return;
         Restart(ref wave, Wave());
         CameraEffects.Instance.OrNull()?.ZoomFocus(windowZoomPoint.Position, ZoomDistance, ZoomTime);
-        After(ref closing, StaysOpen, () =>
+        After(ref closing, OpenTime, () =>
         {
             if (isOpen && !IsSwinging) Close();
         });
@@ -62,7 +68,7 @@ public sealed class WindowOpen : Component, IPointerClick
     void Swing(float to)
     {
         float from = Angle.Difference(0, Transform.LocalAngles.Y);
-        Over(ref swing, MathF.Abs(-to - from) / openSpeed, share => Transform.LocalAngles = new(0, float.Lerp(from, -to, share), 0));
+        Over(ref swing, MathF.Abs(-to - from) / openSpeed, progress => Transform.LocalAngles = new(0, float.Lerp(from, -to, progress), 0));
     }
 
     IEnumerator<Wait> Wave()

@@ -3,7 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>A chequered flag, as a picture.</summary>
 static class FinishFlag
 {
-    public static readonly Texture Picture = Texture.Svg($"""
+    public static readonly Texture Picture = Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>
           <rect x='16' y='8' width='9' height='88' rx='4' fill='#c98a4e'/>
           <rect x='22' y='10' width='66' height='46' rx='5' fill='#fffaee' stroke='#25305c' stroke-width='4'/>

@@ -4,10 +4,11 @@ namespace Mobbi.RescueAdventure;
 public sealed class FinishLine : Component
 {
     /// <summary>Units to each side of its place at which it is out of sight.</summary>
-    const float Beyond = 30;
+    const float OffscreenMargin = 30;
 
-    /// <summary>Seconds of the way to it, of which the second half takes longer.</summary>
-    const float Duration = 2, Braking = .6f;
+    /// <summary>Seconds of the way to it, of which the second half takes longer.⧉2</summary>
+    const float Duration = 2;
+    const float BrakingFactor = .6f;
 
     public BackgroundParalax background = null!;
 
@@ -20,10 +21,10 @@ public sealed class FinishLine : Component
     public float? Approach { get; private set; }
 
     /// <summary>Comes nearer until the engine is there.</summary>
-    public void Reveal(Action done)
+    public void Reveal(Action onComplete)
     {
         Object.IsActive = true;
-        Restart(ref moving, ComeNearer(done));
+        Restart(ref moving, ComeNearer(onComplete));
     }
 
     /// <summary>Stands at its place at once.</summary>
@@ -44,26 +45,26 @@ public sealed class FinishLine : Component
 
     protected override void OnCreated() => arrivePos = Transform.Position;
 
-    IEnumerator<Wait> ComeNearer(Action done)
+    IEnumerator<Wait> ComeNearer(Action onComplete)
     {
         try
         {
-            for (float time = 0; time < Duration; time += Time.Delta * (time > 1 ? Braking : 1))
+            for (float time = 0; time < Duration; time += Time.Delta * (time > 1 ? BrakingFactor : 1))
             {
                 float before = Transform.Position.X;
-                Transform.Position = arrivePos.Add(x: Beyond * (1 - time / Duration));
+                Transform.Position = arrivePos.Add(x: OffscreenMargin * (1 - time / Duration));
                 Approach = time > 0 ? (before - Transform.Position.X) / Time.Delta : background.Speed;
                 yield return Wait.Frame;
             }
             Transform.Position = arrivePos;
         }
         finally { Approach = null; }
-        done();
+        onComplete();
     }
 
     IEnumerator<Wait> StayBehind()
     {
-        while (Transform.Position.X > arrivePos.X - Beyond)
+        while (Transform.Position.X > arrivePos.X - OffscreenMargin)
         {
             Transform.Position = Transform.Position.Add(x: -background.Speed * Time.Delta);
             yield return Wait.Frame;

@@ -6,28 +6,37 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class FireTruck : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Speeds: of the first tap, that each further one adds, and the most.</summary>
-    const float FirstTap = 1.5f, EachTap = .5f, TopSpeed = 2.5f;
+    /// <summary>Speeds: of the first tap, that each further one adds, and the most.⧉3</summary>
+    const float FirstTap = 1.5f;
+    const float SpeedPerTap = .5f;
+    const float TopSpeed = 2.5f;
 
-    /// <summary>Speed that it loses in a second when it rolls to a stop, and in sight of the finish.</summary>
-    const float RollingOut = 2, NearFinish = .05f;
+    /// <summary>Speed that it loses in a second when it rolls to a stop, and in sight of the finish.⧉2</summary>
+    const float Deceleration = 2;
+    const float FinishDeceleration = .05f;
 
-    /// <summary>Seconds that a tap keeps it going; below the second of them it hurries less.</summary>
-    const float Patience = 4, Tired = 3;
+    /// <summary>Seconds that a tap keeps it going; below the second of them it hurries less.⧉2</summary>
+    const float TapDuration = 4;
+    const float TiredThreshold = 3;
 
     /// <summary>
     /// Share of the trip in a second, times how often it was tapped: at most so often, and so much less when nobody does.
-    /// </summary>
-    const float Progressing = 1.45f / 100, MostEager = 3, Eager = 2, LessEager = 1.75f;
+    /// ⧉4</summary>
+    const float ProgressPerSecond = 1.45f / 100;
+    const float MaxEagerness = 3;
+    const float EagerThreshold = 2;
+    const float TiredEagerness = 1.75f;
 
     /// <summary>How far the trip is when the finish comes in sight.</summary>
-    const float DrivingEnd = .95f;
+    const float FinishVisibleProgress = .95f;
 
-    /// <summary>Seconds until the police bike may come by, and how far a trip is too far for that.</summary>
-    const float BikeAppearance = 4.5f, BikeLimit = .12f;
+    /// <summary>Seconds until the police bike may come by, and how far a trip is too far for that.⧉2</summary>
+    const float BikeAppearance = 4.5f;
+    const float BikeLimit = .12f;
 
-    /// <summary>Seconds for each unit, when it takes its time and when it rushes.</summary>
-    const float Slowly = 1.5f, Quickly = .15f;
+    /// <summary>Seconds for each unit, when it takes its time and when it rushes.⧉2</summary>
+    const float SlowSecondsPerUnit = 1.5f;
+    const float FastSecondsPerUnit = .15f;
 
     /// <summary>Seconds that it stays ahead after the siren.</summary>
     const float SirenDash = 4.25f;
@@ -43,23 +52,32 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
 
     public SirenController siren = null!;
 
-    /// <summary>Its usual place, and those to which it darts ahead.</summary>
-    public Transform vehicleArrivePoint = null!, sirenPos = null!, tapDrivePos = null!;
+    /// <summary>Its usual place, and those to which it darts ahead.⧉3</summary>
+    public Transform vehicleArrivePoint = null!;
+    public Transform sirenPos = null!;
+    public Transform tapDrivePos = null!;
 
-    public SoundSource aSourceLoop = null!, aSourceOneShot = null!;
+    public SoundSource aSourceLoop = null!;
+    public SoundSource aSourceOneShot = null!;
 
-    public SoundClip arrivedClip = null!, beepBeepClip = null!, ftBrake = null!;
+    public SoundClip arrivedClip = null!;
+    public SoundClip beepBeepClip = null!;
+    public SoundClip ftBrake = null!;
 
     /// <summary>Smoke from the tyres, and dust from the road.</summary>
     public ParticleSystem[] particleBrake = [];
 
     public ParticleSystem particleStationary = null!;
 
-    Coroutine? moving, darting, driveBy;
+    Coroutine? moving;
+    Coroutine? darting;
+    Coroutine? driveBy;
     PointerEvent? press;
-    float inactiveSlowDown, eagerness;
-    double mindsAgain;
-    bool isFirstOfTrip = true, isFirstOfDrive = true;
+    float inactiveSlowDown;
+    float eagerness;
+    double nextReactionTime;
+    bool isFirstOfTrip = true;
+    bool isFirstOfDrive = true;
 
     public TruckState State { get; private set; }
 
@@ -80,11 +98,11 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>It has darted ahead, and is not back yet.</summary>
     public bool IsDarting => darting is { IsRunning: true };
 
-    public void OnPointerDown(PointerEvent finger) => press = finger;
+    public void OnPointerDown(PointerEvent pointer) => press = pointer;
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (press != finger) return;
+        if (press != pointer) return;
         press = null;
         if (State == TruckState.Celebrating && game.MayRestart) BeginNewTrip();
         else TruckDrive();
@@ -99,7 +117,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         CurrentSpeed = FirstTap;
         aSourceLoop.Play();
         aSourceOneShot.PlayOneShot(beepBeepClip, .8f);
-        GoTo(vehicleArrivePoint, Quickly, () =>
+        GoTo(vehicleArrivePoint, FastSecondsPerUnit, () =>
         {
             State = TruckState.Parked;
             Stop();
@@ -131,7 +149,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     public void TruckDrive()
     {
         if (!game.IsTruckLoaded || IsFinishing) return;
-        if (State == TruckState.Braked) GoTo(vehicleArrivePoint, Slowly, Arrive);
+        if (State == TruckState.Braked) GoTo(vehicleArrivePoint, SlowSecondsPerUnit, Arrive);
         bool setsOut = isFirstOfDrive;
         TapInitiated();
         if (isFirstOfTrip) game.finish.Leave();
@@ -144,7 +162,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     {
         React();
         OnBoardingOver = true;
-        inactiveSlowDown = Patience;
+        inactiveSlowDown = TapDuration;
         State = TruckState.Driving;
         if (!aSourceLoop.IsPlaying) aSourceLoop.Play();
         particleStationary.Play();
@@ -153,12 +171,12 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         {
             CurrentSpeed = FirstTap;
             eagerness = 1;
-            Dart(tapDrivePos, Slowly, 2.25f, null);
+            Dart(tapDrivePos, SlowSecondsPerUnit, 2.25f, null);
         }
         else
         {
-            if (CurrentSpeed < TopSpeed) CurrentSpeed += EachTap;
-            eagerness = MathF.Min(eagerness + .25f, MostEager);
+            if (CurrentSpeed < TopSpeed) CurrentSpeed += SpeedPerTap;
+            eagerness = MathF.Min(eagerness + .25f, MaxEagerness);
         }
         isFirstOfDrive = false;
         game.background.TapSpeedIncrease();
@@ -169,10 +187,10 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     {
         // Nobody has to tap meanwhile.
         inactiveSlowDown = SirenDash + 1;
-        Dart(sirenPos, Quickly, SirenDash, () =>
+        Dart(sirenPos, FastSecondsPerUnit, SirenDash, () =>
         {
             if (State != TruckState.Driving) return;
-            inactiveSlowDown = Patience;
+            inactiveSlowDown = TapDuration;
             CurrentSpeed = TopSpeed;
         });
     }
@@ -184,7 +202,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         Stop();
         State = TruckState.Braked;
         darting?.Stop();
-        GoTo(vehicleArrivePoint, Slowly, Arrive);
+        GoTo(vehicleArrivePoint, SlowSecondsPerUnit, Arrive);
     }
 
     /// <summary>The bar that shows it is out of sight, and comes back for the next trip.</summary>
@@ -204,10 +222,10 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         if (State == TruckState.Driving) Drive();
         else if (State == TruckState.Finishing)
         {
-            CurrentSpeed = MathF.Max(CurrentSpeed - NearFinish * Time.Delta, 0);
+            CurrentSpeed = MathF.Max(CurrentSpeed - FinishDeceleration * Time.Delta, 0);
             Advance();
         }
-        else if (State != TruckState.Entering) CurrentSpeed = MathF.Max(CurrentSpeed - RollingOut * Time.Delta, 0);
+        else if (State != TruckState.Entering) CurrentSpeed = MathF.Max(CurrentSpeed - Deceleration * Time.Delta, 0);
         animator.SetFloat("currentSpeed", CurrentSpeed);
         particleStationary.Rate = IsDriving ? 3 * CurrentSpeed : 0;
         particleStationary.SpeedFactor = 2 * CurrentSpeed / TopSpeed;
@@ -221,15 +239,15 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
             InactiveStop();
             return;
         }
-        if (inactiveSlowDown < Tired && eagerness > Eager) eagerness = LessEager;
+        if (inactiveSlowDown < TiredThreshold && eagerness > EagerThreshold) eagerness = TiredEagerness;
         Advance();
-        if (Progress <= DrivingEnd) return;
+        if (Progress <= FinishVisibleProgress) return;
         State = TruckState.Finishing;
         CurrentSpeed = FirstTap;
         game.RevealFinish();
     }
 
-    void Advance() => Progress = MathF.Min(Progress + Progressing * eagerness * Time.Delta, 1);
+    void Advance() => Progress = MathF.Min(Progress + ProgressPerSecond * eagerness * Time.Delta, 1);
 
     /// <summary>It rolls to a stop. The next tap is a first one again.</summary>
     void InactiveStop()
@@ -265,58 +283,61 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     {
         game.EndCelebration();
         State = TruckState.Parked;
-        Progress = eagerness = 0;
+        eagerness = 0;
+        Progress = 0;
         OnBoardingOver = false;
-        isFirstOfTrip = isFirstOfDrive = true;
+        isFirstOfTrip = true;
+        isFirstOfDrive = true;
         driveBy?.Stop();
         driveBy = null;
-        mindsAgain = 0;
+        nextReactionTime = 0;
         if (game.corvane.IsOnTruck) TruckDrive();
         else game.corvane.JumpOnto(TruckDrive);
     }
 
     void React()
     {
-        if (Time.Now < mindsAgain) return;
-        var (one, other) = (game.corvane, game.durrin);
-        one.FiremanWave(false);
+        if (Time.Now < nextReactionTime) return;
+        var corvaneController = game.corvane;
+        var other = game.durrin;
+        corvaneController.FiremanWave(false);
         other.FiremanWave(false);
-        float luck = Chance.Between(0, 3f);
+        float luck = Chance.Range(0, 3f);
         if (isFirstOfDrive || luck is > 1.3f and <= 2)
         {
-            one.InitialSpeedUp();
+            corvaneController.InitialSpeedUp();
             other.InitialSpeedUp();
         }
         else if (luck > 2)
         {
-            one.SetSpeedUp(true);
+            corvaneController.SetSpeedUp(true);
             other.SetSpeedUp(true);
         }
         if (isFirstOfDrive || luck <= 1.3f) return;
-        mindsAgain = Time.Now + ReactionTime;
-        if (luck <= 2) Dart(tapDrivePos, Slowly, 2.25f, null);
+        nextReactionTime = Time.Now + ReactionTime;
+        if (luck <= 2) Dart(tapDrivePos, SlowSecondsPerUnit, 2.25f, null);
     }
 
-    void Dart(Transform to, float secondsEach, float seconds, Action? done)
+    void Dart(Transform to, float secondsEach, float seconds, Action? onComplete)
     {
-        if (!IsDarting && siren.IsReady) Restart(ref darting, DartAhead(to, secondsEach, seconds, done));
+        if (!IsDarting && siren.IsReady) Restart(ref darting, DartAhead(to, secondsEach, seconds, onComplete));
     }
 
-    IEnumerator<Wait> DartAhead(Transform to, float secondsEach, float seconds, Action? done)
+    IEnumerator<Wait> DartAhead(Transform to, float secondsEach, float seconds, Action? onComplete)
     {
         animator.SetTrigger("siren");
         siren.TurnOnSiren();
         GoTo(to, secondsEach, Arrive);
         yield return Wait.Seconds(seconds);
-        done?.Invoke();
-        GoTo(vehicleArrivePoint, Slowly, Arrive);
+        onComplete?.Invoke();
+        GoTo(vehicleArrivePoint, SlowSecondsPerUnit, Arrive);
     }
 
-    void GoTo(Transform target, float secondsEach, Action done)
+    void GoTo(Transform target, float secondsEach, Action onComplete)
     {
         var from = Transform.Position;
         Over(ref moving, secondsEach * Vector3.Distance(from, target.Position),
-            share => Transform.Position = Vector3.Lerp(from, target.Position, share), done);
+            progress => Transform.Position = Vector3.Lerp(from, target.Position, progress), onComplete);
     }
 
     // Who has driven off at once meets it a little later.

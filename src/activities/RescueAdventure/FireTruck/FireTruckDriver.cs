@@ -3,21 +3,25 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Sits at the wheel. He greets with his horn, and wonders when it goes on.</summary>
 public sealed class FireTruckDriver : Component, IPointerDown, IPointerClick
 {
-    /// <summary>Seconds until he answers again, and from one of his moods to the next.</summary>
-    const float AnswerTime = 1.8f, EmoteTime = 12;
+    /// <summary>Seconds until he answers again, and from one of his moods to the next.⧉2</summary>
+    const float AnswerTime = 1.8f;
+    const float EmoteTime = 12;
 
     public Animator animator = null!;
 
     public SoundSource aSource = null!;
 
-    public SoundClip hiClip = null!, attentionAudio = null!, beepHorn = null!;
+    public SoundClip hiClip = null!;
+    public SoundClip attentionAudio = null!;
+    public SoundClip beepHorn = null!;
 
-    Coroutine? answer, emotes;
+    Coroutine? answer;
+    Coroutine? emotes;
 
     /// <summary>Keeps the finger from the engine, which would drive.</summary>
-    public void OnPointerDown(PointerEvent finger) { }
+    public void OnPointerDown(PointerEvent pointer) { }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (answer is { IsRunning: true }) return;
         SayHi();

@@ -3,15 +3,19 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Sunrise over a country road that rolls by, and one large red engine in the middle of it.</summary>
 sealed class FireTruckScene : SubScene
 {
-    /// <summary>From the viewer away: where one waits, the engine's lane, the other one, and the far edge of the road.</summary>
-    const float Verge = -1.85f, Kerb = -1.35f, Lane = 0, PoliceLane = 2.05f, FarKerb = 2.95f;
+    /// <summary>From the viewer away: where one waits, the engine's lane, the other one, and the far edge of the road.⧉5</summary>
+    const float VergeZ = -1.85f;
+    const float KerbZ = -1.35f;
+    const float LaneZ = 0;
+    const float PoliceLaneZ = 2.05f;
+    const float FarKerbZ = 2.95f;
 
-    const float Tile = Skyline.Repeat / 2;
+    const float TileLength = Skyline.RepeatLength / 2;
 
     // The jet of the hose ends at whatever is on it.
     const int Police = 25;
 
-    const float Deck = TruckToys.Deck / 2;
+    const float DeckHeight = TruckToys.DeckHeight / 2;
 
     FireTruckSceneController game = null!;
 
@@ -19,14 +23,14 @@ sealed class FireTruckScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Dawn;
+        LightingZone.Lighting = LightingPresets.Dawn;
         LookFrom(new(-.1f, 3.1f, -10), new(-.1f, 1.95f, 0));
         SetSoundscape("rescue", around: "countryside");
         game = AddController<FireTruckSceneController>();
         game.aSource = game.Add<SoundSource>();
-        game.mainCelebrationAudio = SoundOf("fanfare_success");
+        game.mainCelebrationAudio = FindSound("fanfare_success");
         game.confetti = Confetti();
-        game.cameraZoomTarget = Mark("Zoom", new(-.4f, 2.1f, Lane));
+        game.cameraZoomTarget = Mark("Zoom", new(-.4f, 2.1f, LaneZ));
         var truck = AddTruck();
         AddCountry(truck);
         AddSlider(truck);
@@ -38,25 +42,25 @@ sealed class FireTruckScene : SubScene
     {
         var background = game.background = Add<BackgroundParalax>(name: "Country");
         background.fireTruck = truck;
-        var hills = Skyline.Hills(new(0xF2A98C), new(0xF7C9A8)) with { Width = Skyline.Repeat, Height = .8f };
+        var hills = Skyline.Hills(new(0xF2A98C), new(0xF7C9A8)) with { Width = Skyline.RepeatLength, Height = .8f };
         background.rows =
-            [Row("Road", 0, 1, Land), Row("Hills", 10, .22f, (scene, tile) => scene.Add(hills, parent: tile.Transform))];
+            [AddLayer("Road", 0, 1, Land), AddLayer("Hills", 10, .22f, (scene, tile) => scene.Add(hills, parent: tile.Transform))];
 
-        var finish = game.finish = background.finish = Add<FinishLine>(new(-.4f, 0, FarKerb + .45f), "Finish");
+        var finish = game.finish = background.finish = Add<FinishLine>(new(-.4f, 0, FarKerbZ + .45f), "Finish");
         finish.background = background;
         finish.Object.AddChild("Gate", scale: ToySize).WithModel(TruckToys.Gate(15.5f, 8.1f));
-        using var _ = Upon(finish.Transform);
+        using var _ = WithParent(finish.Transform);
         finish.backgroundFireman = Person<BackgroundFireman>(Characters.Flarro, new(4.6f, 0, .25f), 195, moves: RescueMoves.Fireman);
         Add(Toy.Animal("cow"), new(5.9f, 0, .9f), yaw: 200, scale: .9f).WithTapResponse("vo_cow");
         Add(Toy.Balloons(), new(-4.3f, 0, .2f), scale: 1.1f).WithTapResponse("sfx_balloon_squeak");
     }
 
-    ParallaxLayer Row(string name, float depth, float speed, Action<FireTruckScene, ParallaxingElement> furnish)
+    ParallaxLayer AddLayer(string name, float depth, float speed, Action<FireTruckScene, ParallaxingElement> furnish)
     {
         var row = Add<ParallaxLayer>(new(0, 0, depth), name);
-        row.spriteWidth = Tile;
+        row.spriteWidth = TileLength;
         row.paralaxSpeed = speed;
-        row.backgrounds = row.Object.AddTiles(Tile, (tile, _) => furnish(this, tile));
+        row.backgrounds = row.Object.AddTiles(TileLength, (tile, _) => furnish(this, tile));
         return row;
     }
 
@@ -66,12 +70,13 @@ sealed class FireTruckScene : SubScene
     {
         var grass = Pattern.Grass(new(0xB8C46A), new(0xFFF0C8));
         // Tufts would stand in the road.
-        Add(new FloorPanel(grass) { Width = Skyline.Repeat, Front = -12, Back = 2 * Kerb }, parent: tile.Transform);
-        Add(new FloorPanel(grass) { Width = Skyline.Repeat, Front = 2 * FarKerb, Back = 22 }, parent: tile.Transform);
-        Add(new FloorPanel(Pattern.Plain(new(0xA08CA0))) { Width = Skyline.Repeat, Front = 2 * Kerb, Back = 2 * FarKerb, IsSolid = false },
+        Add(new FloorPanel(grass) { Width = Skyline.RepeatLength, FrontZ = -12, Back = 2 * KerbZ }, parent: tile.Transform);
+        Add(new FloorPanel(grass) { Width = Skyline.RepeatLength, FrontZ = 2 * FarKerbZ, Back = 22 }, parent: tile.Transform);
+        Add(new FloorPanel(Pattern.Plain(new(0xA08CA0))) { Width = Skyline.RepeatLength, FrontZ = 2 * KerbZ, Back = 2 * FarKerbZ,
+            IsSolid = false },
             new(0, .05f, 0), parent: tile.Transform);
-        tile.Object.AddChild("Dashes", new(0, .06f, (Lane + PoliceLane) / 2 + .05f), scale: ToySize)
-            .WithModel(TruckToys.Dashes(Skyline.Repeat));
+        tile.Object.AddChild("Dashes", new(0, .06f, (LaneZ + PoliceLaneZ) / 2 + .05f), scale: ToySize)
+            .WithModel(TruckToys.Dashes(Skyline.RepeatLength));
         for (int i = 0; i < 6; i++)
         {
             float x = (i - 2.5f) * 4;
@@ -92,24 +97,24 @@ sealed class FireTruckScene : SubScene
 
     FireTruck AddTruck()
     {
-        var root = Add("Fire truck", new(-.6f, 0, Lane));
-        using var _ = Upon(root.Transform);
+        var root = Add("Fire truck", new(-.6f, 0, LaneZ));
+        using var _ = WithParent(root.Transform);
         var toy = Add(TruckToys.Truck, yaw: 90);
         // The cab is open, so that a finger gets at the driver.
-        Body(TruckToys.Back, 1.7f, .9f, TruckToys.Deck);
+        Body(TruckToys.Back, 1.7f, .9f, TruckToys.DeckHeight);
         Body(1.7f, TruckToys.Front, .9f, 3.05f);
         Body(1.6f, 5.6f, 5.5f, 6.2f);
-        Body(TruckToys.PerchAt - 1.45f, TruckToys.PerchAt + 1.45f, TruckToys.Deck, TruckToys.Perch);
+        Body(TruckToys.PerchX - 1.45f, TruckToys.PerchX + 1.45f, TruckToys.DeckHeight, TruckToys.PerchHeight);
 
         var truck = game.fireTruck = root.Add<FireTruck>();
         truck.game = game;
         truck.animator = toy.Require<Animator>();
-        truck.aSourceLoop = root.AddChild("Engine").WithLoop(SoundOf("truck_engine_driving_loop"));
+        truck.aSourceLoop = root.AddChild("Engine").WithLoop(FindSound("truck_engine_driving_loop"));
         truck.aSourceLoop.Pitch = .82f;
         truck.aSourceOneShot = root.Add<SoundSource>();
-        truck.arrivedClip = SoundOf("truck_hiss_puff");
-        truck.beepBeepClip = SoundOf("truck_horn_beep");
-        truck.ftBrake = SoundOf("tyres_skid_short");
+        truck.arrivedClip = FindSound("truck_hiss_puff");
+        truck.beepBeepClip = FindSound("truck_horn_beep");
+        truck.ftBrake = FindSound("tyres_skid_short");
         truck.particleBrake = [TyreSmoke(TruckToys.BackWheel, 1), TyreSmoke(TruckToys.FrontWheel, .8f)];
         truck.particleStationary = Smoke(new(TruckToys.Back / 2 - .1f, .25f, -.5f), .6f);
         truck.particleStationary.Loops = true;
@@ -132,29 +137,29 @@ sealed class FireTruckScene : SubScene
         AddSiren();
         AddLights();
         AddDriver(truck);
-        var ladder = Add("Ladder", new(TruckToys.LadderFoot / 2, Deck + .3f, .72f));
+        var ladder = Add("Ladder", new(TruckToys.LadderFoot / 2, DeckHeight + .3f, .72f));
         ladder.AddChild("Rungs", scale: ToySize).WithModel(TruckToys.Ladder);
-        ladder.WithBox(new(TruckToys.LadderLong / 2, .7f, .6f), new(TruckToys.LadderLong / 4, 0, 0));
-        ladder.Add<LadderPivot>(it => it.creak = ladder.WithLoop(SoundOf("crank_loop")));
+        ladder.WithBox(new(TruckToys.LadderLength / 2, .7f, .6f), new(TruckToys.LadderLength / 4, 0, 0));
+        ladder.Add<LadderPivot>(it => it.creak = ladder.WithLoop(FindSound("crank_loop")));
         return truck;
 
-        void Body(float from, float to, float low, float high) =>
-            root.WithBox(new Vector3(to - from, high - low, 2 * TruckToys.Flank) / 2,
-                new Vector3((from + to) / 2, (low + high) / 2, 0) / 2);
+        void Body(float from, float to, float low, float height) =>
+            root.WithBox(new Vector3(to - from, height - low, 2 * TruckToys.HalfWidth) / 2,
+                new Vector3((from + to) / 2, (low + height) / 2, 0) / 2);
 
         Transform Spot(string name, float ahead)
         {
-            var spot = Mark(name, new(ahead, 0, 0), yaw: 0);
-            spot.Parent = null;
-            return spot;
+            var target = Mark(name, new(ahead, 0, 0), yaw: 0);
+            target.Parent = null;
+            return target;
         }
 
         // On the road before the tyre: in the wheel, only its hub would show it.
-        ParticleSystem TyreSmoke(float wheel, float scale) => Smoke(new(wheel / 2 - .35f, .1f, -TruckToys.Flank / 2 - .4f), scale);
+        ParticleSystem TyreSmoke(float wheel, float scale) => Smoke(new(wheel / 2 - .35f, .1f, -TruckToys.HalfWidth / 2 - .4f), scale);
 
-        ParticleSystem Smoke(Vector3 at, float scale)
+        ParticleSystem Smoke(Vector3 position, float scale)
         {
-            var smoke = Burst(ParticleEffect.Smoke, at, root.Transform, scale, seconds: .4f);
+            var smoke = Burst(ParticleEffect.Smoke, position, root.Transform, scale, seconds: .4f);
             smoke.Rate = 0;
             smoke.Bursts.Add(new(0, 9));
             smoke.Lifetime = (.7f, 1.3f);
@@ -172,8 +177,8 @@ sealed class FireTruckScene : SubScene
             game.fireTruck.siren = it;
             it.game = game;
             it.audioSource = siren.Add<SoundSource>();
-            it.sirenAudio = SoundOf("long_siren");
-            it.sirenLights = Template(siren.AddChild("Blue light", new(0, .4f, -.3f)));
+            it.sirenAudio = FindSound("long_siren");
+            it.sirenLights = AddTemplate(siren.AddChild("Blue light", new(0, .4f, -.3f)));
             it.sirenLights.Add<Glow>(static glow =>
             {
                 glow.Colour = Palette.Ocean.Mix(Palette.Sky, .35f);
@@ -188,20 +193,20 @@ sealed class FireTruckScene : SubScene
     {
         var lamps = Add("Headlights", new(TruckToys.Front / 2, 1.05f, 0));
         lamps.Touchable(new Vector3(.45f, .8f, 2.3f), new(-.05f, 0, -.1f));
-        var beam = Template(lamps.AddChild("Beam", new(.1f, 0, -.55f), scale: ToySize));
+        var beam = AddTemplate(lamps.AddChild("Beam", new(.1f, 0, -.55f), scale: ToySize));
         beam.AddRenderer(TruckToys.Beam).Opacity = .38f;
         game.frontLights = lamps.Add<FrontLights>(it =>
         {
             it.frontLightSprites = beam;
             it.aSource = lamps.Add<SoundSource>();
-            it.lightOn = SoundOf("switch_on");
-            it.lightOff = SoundOf("switch_off");
+            it.lightOn = FindSound("switch_on");
+            it.lightOff = FindSound("switch_off");
         });
     }
 
     void AddDriver(FireTruck truck)
     {
-        var driver = Add(Toy.Person(Characters.Pibbet), new(TruckToys.DriverAhead / 2, (TruckToys.DriverHigh + .35f) / 2, -.15f), yaw: 145,
+        var driver = Add(Toy.Person(Characters.Pibbet), new(TruckToys.DriverX / 2, (TruckToys.DriverHeight + .35f) / 2, -.15f), yaw: 145,
             scale: 1.05f);
         driver.Require<Animator>().SetBool("IsSitting", true);
         truck.driver = driver.Add<FireTruckDriver>(it =>
@@ -209,9 +214,9 @@ sealed class FireTruckScene : SubScene
             it.animator = driver.Require<Animator>();
             it.animator.Controller = RescueMoves.Driver;
             it.aSource = driver.Add<SoundSource>();
-            it.hiClip = SoundOf("vo_character_hello");
-            it.attentionAudio = SoundOf("vo_character_calling");
-            it.beepHorn = SoundOf("truck_horn_honk");
+            it.hiClip = FindSound("vo_character_hello");
+            it.attentionAudio = FindSound("vo_character_calling");
+            it.beepHorn = FindSound("truck_horn_honk");
         });
     }
 
@@ -219,38 +224,38 @@ sealed class FireTruckScene : SubScene
     {
         // Whoever stands on the engine goes with its springs.
         var body = truck.animator.Require<RiggedModelRenderer>()[Joint.Body]!;
-        var corvane = game.corvane = Fireman<CorvaneController>(Characters.Corvane, new(4.7f, 0, Verge), 250);
-        corvane.firetruckAttachPoint = Mark("Corvane's place", new(.35f, TruckToys.Deck, -4.7f), yaw: 140, parent: body);
+        var corvane = game.corvane = Fireman<CorvaneController>(Characters.Corvane, new(4.7f, 0, VergeZ), 250);
+        corvane.firetruckAttachPoint = Mark("Corvane's place", new(.35f, TruckToys.DeckHeight, -4.7f), yaw: 140, parent: body);
         corvane.startLift = .5f;
-        corvane.particleWater = [Jet(corvane, 9, 6), Jet(corvane, 14, 4.8f), Jet(corvane, 22, 3.6f)];
-        game.corvaneStart = Mark("Corvane's start", new(3.4f, 0, Verge), yaw: 200);
+        corvane.particleWater = [AddWaterJet(corvane, 9, 6), AddWaterJet(corvane, 14, 4.8f), AddWaterJet(corvane, 22, 3.6f)];
+        game.corvaneStart = Mark("Corvane's start", new(3.4f, 0, VergeZ), yaw: 200);
         corvane.runningLookTarget = truck.Transform;
         var path = Add<Paths.WayPath>(name: "Corvane's path");
-        path.points = [new(4.7f, 0, Verge), new(2.4f, 0, Verge - .2f), new(-.6f, 0, Verge - .2f), new(-3, 0, Verge)];
+        path.points = [new(4.7f, 0, VergeZ), new(2.4f, 0, VergeZ - .2f), new(-.6f, 0, VergeZ - .2f), new(-3, 0, VergeZ)];
         corvane.pathFollower = Add<CorvanePathFollower>(name: "Corvane's way");
         corvane.pathFollower.path = path;
         corvane.pathFollower.pathFollower = corvane.Transform;
         corvane.pathFollower.rotateToPath = true;
 
-        var durrin = game.durrin = Fireman<DurrinController>(Characters.Durrin, new(-3.7f, 0, Verge), 160);
-        durrin.firetruckAttachPoint = Mark("Durrin's place", new(-.2f, TruckToys.Perch, TruckToys.PerchAt), yaw: -12, parent: body);
+        var durrin = game.durrin = Fireman<DurrinController>(Characters.Durrin, new(-3.7f, 0, VergeZ), 160);
+        durrin.firetruckAttachPoint = Mark("Durrin's place", new(-.2f, TruckToys.PerchHeight, TruckToys.PerchX), yaw: -12, parent: body);
         durrin.startLift = .35f;
         durrin.emission = 50;
         durrin.emissionFade = 150;
-        durrin.nozzleRest = Mark("Nozzle's rest", new(-.2f, TruckToys.Perch + .2f, -1), yaw: 0, parent: body);
-        var jet = Jet(durrin, 4, 6);
+        durrin.nozzleRest = Mark("Nozzle's rest", new(-.2f, TruckToys.PerchHeight + .2f, -1), yaw: 0, parent: body);
+        var jet = AddWaterJet(durrin, 4, 6);
         durrin.particleWater = [jet];
         jet.CollisionLayers = 1u << Police;
         jet.Hit += (_, _) => game.policeBike.HitByWater();
         var end = durrin.nozzle.Object.AddChild("Hose", new(0, 0, -.1f));
         end.Add<LineRenderer>(static line =>
         {
-            line.IsRound = true;
+            line.IsTube = true;
             line.Colour = Palette.Honey;
         });
         end.Add<Hose>(hose =>
         {
-            hose.hoseAnchor = Mark("Hose anchor", new(.6f, TruckToys.Deck + .2f, -2.4f), yaw: 0, parent: body);
+            hose.hoseAnchor = Mark("Hose anchor", new(.6f, TruckToys.DeckHeight + .2f, -2.4f), yaw: 0, parent: body);
             hose.isFlowing = () => durrin.IsSquirtingWater;
             hose.gulpsAmount = 2;
             hose.gulpMagnitude = 2;
@@ -261,14 +266,14 @@ sealed class FireTruckScene : SubScene
         truck.Object.RequireBelow<LadderPivot>(inactive: true).corvane = corvane;
     }
 
-    T Fireman<T>(Appearance look, Vector3 at, float yaw) where T : TruckFireman, new()
+    T Fireman<T>(Appearance appearance, Vector3 position, float yaw) where T : TruckFireman, new()
     {
-        var man = Person<T>(look, at, yaw, moves: RescueMoves.Fireman);
+        var man = Person<T>(appearance, position, yaw, moves: RescueMoves.Fireman);
         man.game = game;
-        man.shoutClip = SoundOf("vo_character_woohoo");
-        man.jumpClip = SoundOf("sfx_jump");
-        man.characterWOWNoises = [SoundOf("vo_character_wow"), SoundOf("vo_character_weee"), SoundOf("vo_character_yeah")];
-        man.audioSourceLoop = man.Object.AddChild("Water").WithLoop(SoundOf("water_hose_loop"));
+        man.shoutClip = FindSound("vo_character_woohoo");
+        man.jumpClip = FindSound("sfx_jump");
+        man.characterWOWNoises = [FindSound("vo_character_wow"), FindSound("vo_character_weee"), FindSound("vo_character_yeah")];
+        man.audioSourceLoop = man.Object.AddChild("Water").WithLoop(FindSound("water_hose_loop"));
         man.hand = Mark("Grip", new(0, -.2f, .06f), parent: man.Require<RiggedModelRenderer>()[Joint.HandRight]);
         man.hand.LocalRotation = Angle.Euler(90, 0, 0);
         man.nozzle = man.hand.Object.AddChild("Nozzle").WithModel(FireToys.Nozzle).Transform;
@@ -276,13 +281,13 @@ sealed class FireTruckScene : SubScene
     }
 
     /// <summary>Water from the tip of a nozzle.</summary>
-    /// <param name="wide">Degrees.</param>
-    ParticleSystem Jet(TruckFireman man, float wide, float speed)
+    /// <param name="width">Degrees.</param>
+    ParticleSystem AddWaterJet(TruckFireman man, float width, float speed)
     {
         var jet = Burst(ParticleEffect.Fountain, new(0, 0, .75f), man.nozzle);
         jet.Transform.LocalRotation = Quaternion.Identity;
         jet.Rate = 0;
-        jet.Shape = EmissionShape.Cone(wide, .04f);
+        jet.Shape = EmissionShape.Cone(width, .04f);
         jet.Speed = (speed * 1.9f, speed * 2.1f);
         jet.Size = (.3f, .5f);
         jet.Lifetime = (1.1f, 1.5f);
@@ -293,7 +298,7 @@ sealed class FireTruckScene : SubScene
 
     void AddPolice()
     {
-        var root = Add("PoliceBike_Parent_Script", new(-12, 0, PoliceLane));
+        var root = Add("PoliceBike_Parent_Script", new(-12, 0, PoliceLaneZ));
         var child = root.AddChild("Bike");
         var bike = Add(Toy.Motorbike(Palette.Ocean, Palette.Milk), yaw: 90, scale: 1.15f, parent: child.Transform);
         bike.Require<Animator>().Controller = RescueMoves.Bike;
@@ -311,15 +316,15 @@ sealed class FireTruckScene : SubScene
             it.animator = bike.Require<Animator>();
             it.policeman = rider.WithCharacter<PolicemanOnBike>();
             it.splash = Burst(ParticleEffect.Splash, new(-.35f, 1.3f, -.4f), child.Transform, seconds: .3f);
-            it.arrivePosition = Mark("Beside the engine", new(4.7f, 0, PoliceLane), yaw: 0);
+            it.arrivePosition = Mark("Beside the engine", new(4.7f, 0, PoliceLaneZ), yaw: 0);
             it.aSourceOneShotMan = rider.Require<SoundSource>();
             it.aSourceOneShotBike = root.Add<SoundSource>();
-            it.aSourceLoopBike = root.AddChild("Engine").WithLoop(SoundOf("motorbike_engine_loop"));
+            it.aSourceLoopBike = root.AddChild("Engine").WithLoop(FindSound("motorbike_engine_loop"));
             it.aSourceLoopBike.Pitch = 1.45f;
-            it.revClip = SoundOf("motorbike_rev");
-            it.greetingClip = SoundOf("vo_character_hello");
-            it.epicClip = SoundOf("vo_character_woohoo");
-            it.policemanHitByWaterSounds = [SoundOf("vo_character_gasp"), SoundOf("vo_character_laugh")];
+            it.revClip = FindSound("motorbike_rev");
+            it.greetingClip = FindSound("vo_character_hello");
+            it.epicClip = FindSound("vo_character_woohoo");
+            it.policemanHitByWaterSounds = [FindSound("vo_character_gasp"), FindSound("vo_character_laugh")];
         });
     }
 
@@ -330,10 +335,10 @@ sealed class FireTruckScene : SubScene
         var slider = game.slider = canvas.Add<FireTrucKSliderUI>();
         slider.fireTruck = truck;
         slider.length = Length;
-        slider.shownAt = 272;
-        slider.hiddenAt = 470;
+        slider.shownY = 272;
+        slider.hiddenY = 470;
         slider.bar = canvas.Rect.Add("Bar", new(Length, 40));
-        slider.filling = slider.bar.AddBar("Way", Palette.Poppy, new(Length, 34));
+        slider.filling = slider.bar.AddProgressBar("Way", Palette.Poppy, new(Length, 34));
         slider.checkerdFlag = slider.bar.Add("Flag", new(74), new(Length / 2 + 16, 18)).Object;
         slider.checkerdFlag.Add<UiImage>(static flag =>
         {

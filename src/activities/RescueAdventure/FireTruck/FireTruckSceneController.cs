@@ -34,12 +34,17 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
 
     public SoundClip mainCelebrationAudio = null!;
 
-    /// <summary>The camera comes that near when the engine sets out, for so many seconds; and those in which it comes and goes.</summary>
-    public float zoomDistance = 9, zoomDuration = 1.6f, zoomIn = .5f, zoomOut = .9f;
+    /// <summary>The camera comes that near when the engine sets out, for so many seconds; and those in which it comes and goes.⧉4</summary>
+    public float zoomDistance = 9;
+    public float zoomDuration = 1.6f;
+    public float zoomIn = .5f;
+    public float zoomOut = .9f;
 
     public Transform cameraZoomTarget = null!;
 
-    Coroutine? party, music, patience;
+    Coroutine? party;
+    Coroutine? music;
+    Coroutine? patience;
 
     /// <summary>Both firemen are on board.</summary>
     public bool IsTruckLoaded => corvane.IsOnTruck && durrin.IsOnTruck;
@@ -53,7 +58,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        if (fireTruck.State == TruckState.Away) return;
+        if (fireTruck.State == TruckState.NotArrived) return;
         durrin.Board();
         if (fireTruck.IsFinishing)
         {
@@ -70,7 +75,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
         confetti.HandleOnTransitionComplete();
         policeBike.HandleTransitionInComplete();
         slider.Show();
-        if (fireTruck.State == TruckState.Away)
+        if (fireTruck.State == TruckState.NotArrived)
         {
             fireTruck.Enter();
             corvane.JumpOnDelay();
@@ -117,7 +122,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
 
     protected override void Prepare()
     {
-        if (fireTruck.State != TruckState.Away) policeBike.Leave();
+        if (fireTruck.State != TruckState.NotArrived) policeBike.Leave();
     }
 
     void Celebrate()

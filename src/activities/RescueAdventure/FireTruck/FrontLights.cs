@@ -10,14 +10,15 @@ public sealed class FrontLights : Component, IPointerDown, IPointerClick
 
     public SoundSource aSource = null!;
 
-    public SoundClip lightOn = null!, lightOff = null!;
+    public SoundClip lightOn = null!;
+    public SoundClip lightOff = null!;
 
     Coroutine? toggleOff;
 
     /// <summary>Keeps the finger from the engine, which would drive.</summary>
-    public void OnPointerDown(PointerEvent finger) { }
+    public void OnPointerDown(PointerEvent pointer) { }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (frontLightSprites.IsActive)
         {

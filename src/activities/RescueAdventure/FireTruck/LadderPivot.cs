@@ -3,14 +3,17 @@ namespace Mobbi.RescueAdventure;
 /// <summary>The ladder. A finger that goes up or back lifts it, and after a while it comes down by itself.</summary>
 public sealed class LadderPivot : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Degrees from the ground.</summary>
-    const float Lowest = 13.5f, Highest = 76.7f;
+    /// <summary>Degrees from the ground.⧉2</summary>
+    const float MinAngle = 13.5f;
+    const float MaxAngle = 76.7f;
 
-    /// <summary>Degrees in a frame at most, and for each pixel and second.</summary>
-    const float MostEachFrame = 5, Sensitivity = 35;
+    /// <summary>Degrees in a frame at most, and for each pixel and second.⧉2</summary>
+    const float MaxStepPerFrame = 5;
+    const float Sensitivity = 35;
 
-    /// <summary>Seconds until it comes down, and that it takes for that.</summary>
-    const float ResetDelay = 3, ResetTime = 1.5f;
+    /// <summary>Seconds until it comes down, and that it takes for that.⧉2</summary>
+    const float ResetDelay = 3;
+    const float ResetTime = 1.5f;
 
     public CorvaneController corvane = null!;
 
@@ -18,35 +21,35 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
 
     PointerEvent? touchEventData;
     Vector2 last;
-    float angle = Lowest;
+    float angle = MinAngle;
     Coroutine? reset;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         reset?.Stop();
-        touchEventData = finger;
-        last = finger.Position;
+        touchEventData = pointer;
+        last = pointer.Position;
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (finger != touchEventData) return;
+        if (pointer != touchEventData) return;
         touchEventData = null;
         creak.Stop();
-        if (finger.IsDragging) corvane.LookAtViewer(1);
+        if (pointer.IsDragging) corvane.LookAtViewer(1);
         Restart(ref reset, ComeDown());
     }
 
-    protected override void OnStarted() => Turn(Lowest);
+    protected override void OnStarted() => Turn(MinAngle);
 
     protected override void OnUpdate()
     {
-        if (touchEventData is not { } finger) return;
-        var way = finger.Position - last;
-        last = finger.Position;
-        float step = (MathF.Abs(way.Y) > MathF.Abs(way.X) ? way.Y : -way.X) * Sensitivity * Time.Delta;
+        if (touchEventData is not { } pointer) return;
+        var offset = pointer.Position - last;
+        last = pointer.Position;
+        float step = (MathF.Abs(offset.Y) > MathF.Abs(offset.X) ? offset.Y : -offset.X) * Sensitivity * Time.Delta;
         if (step != 0 && !creak.IsPlaying) creak.Play();
-        Turn(Math.Clamp(angle + Math.Clamp(step, -MostEachFrame, MostEachFrame), Lowest, Highest));
+        Turn(Math.Clamp(angle + Math.Clamp(step, -MaxStepPerFrame, MaxStepPerFrame), MinAngle, MaxAngle));
     }
 
     void Turn(float to)
@@ -59,6 +62,6 @@ public sealed class LadderPivot : Component, IPointerDown, IPointerUp
     {
         yield return Wait.Seconds(ResetDelay);
         float from = angle;
-        yield return Over(ResetTime, share => Turn(float.Lerp(from, Lowest, share)));
+        yield return Over(ResetTime, progress => Turn(float.Lerp(from, MinAngle, progress)));
     }
 }

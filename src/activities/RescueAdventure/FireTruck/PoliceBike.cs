@@ -8,20 +8,25 @@ public sealed class PoliceBike : Component, IPointerClick
 {
     public enum PoliceBikeState { Waiting, Entering, Driving, Leaving }
 
-    /// <summary>Units a second, and how many times that he overtakes.</summary>
-    const float TopSpeed = 3, DriveOff = 2;
+    /// <summary>Units a second, and how many times that he overtakes.⧉2</summary>
+    const float TopSpeed = 3;
+    const float DriveOff = 2;
 
-    /// <summary>Seconds that he keeps company, and that he stays away: at first, and from then on.</summary>
-    const float DepartTime = 3, FirstWait = 3, UsualWait = 2;
+    /// <summary>Seconds that he keeps company, and that he stays away: at first, and from then on.⧉3</summary>
+    const float DepartTime = 3;
+    const float FirstWaitTime = 3;
+    const float DefaultWaitTime = 2;
 
     /// <summary>Seconds of water that he stands.</summary>
     const float HitTollerance = 1;
 
-    /// <summary>How far a trip is too far for him, and the speed of the engine that is slow to him.</summary>
-    const float ProgressLimit = .85f, Slow = 1.5f;
+    /// <summary>How far a trip is too far for him, and the speed of the engine that is slow to him.⧉2</summary>
+    const float MaxProgress = .85f;
+    const float Slow = 1.5f;
 
-    /// <summary>Units a second in which he weaves to and fro, and how far.</summary>
-    const float Weaving = .5f, MostWeaving = .4f;
+    /// <summary>Units a second in which he weaves to and fro, and how far.⧉2</summary>
+    const float WeaveSpeed = .5f;
+    const float MaxWeaveOffset = .4f;
 
     public FireTruckSceneController game = null!;
 
@@ -38,16 +43,28 @@ public sealed class PoliceBike : Component, IPointerClick
     /// <summary>Where the water hits him.</summary>
     public ParticleSystem splash = null!;
 
-    public SoundSource aSourceOneShotMan = null!, aSourceLoopBike = null!, aSourceOneShotBike = null!;
+    public SoundSource aSourceOneShotMan = null!;
+    public SoundSource aSourceLoopBike = null!;
+    public SoundSource aSourceOneShotBike = null!;
 
-    public SoundClip revClip = null!, greetingClip = null!, epicClip = null!;
+    public SoundClip revClip = null!;
+    public SoundClip greetingClip = null!;
+    public SoundClip epicClip = null!;
 
     public SoundClip[] policemanHitByWaterSounds = [];
 
-    Coroutine? moving, hitReaction;
-    float activeTime, timeToWait = FirstWait, timeWaiting, hittingAmount, timeToSwitchDirection = 2, switchDirectionTime, weave = 1;
+    Coroutine? moving;
+    Coroutine? hitReaction;
+    float activeTime;
+    float timeToWait = FirstWaitTime;
+    float timeWaiting;
+    float hittingAmount;
+    float timeToSwitchDirection = 2;
+    float switchDirectionTime;
+    float weave = 1;
     bool isHit;
-    float left, right;
+    float left;
+    float right;
 
     public PoliceBikeState State { get; private set; }
 
@@ -60,7 +77,7 @@ public sealed class PoliceBike : Component, IPointerClick
 
     bool IsLeftOfTruck => Transform.Position.X < arrivePosition.Position.X;
 
-    public void OnPointerClick(PointerEvent finger) => DoTrick();
+    public void OnPointerClick(PointerEvent pointer) => DoTrick();
 
     /// <summary>The edges of the picture are known.</summary>
     public void HandleTransitionInComplete()
@@ -111,7 +128,7 @@ public sealed class PoliceBike : Component, IPointerClick
         switch (State)
         {
             case PoliceBikeState.Waiting: WaitForTruck(); break;
-            case PoliceBikeState.Entering when Progress > ProgressLimit: MoveBack(); break;
+            case PoliceBikeState.Entering when Progress > MaxProgress: MoveBack(); break;
             case PoliceBikeState.Entering when TruckSpeed < Slow: DriveBy(); break;
             case PoliceBikeState.Driving: RideAlong(); break;
         }
@@ -120,7 +137,7 @@ public sealed class PoliceBike : Component, IPointerClick
     void WaitForTruck()
     {
         if (!game.fireTruck.OnBoardingOver) return;
-        if (timeWaiting >= timeToWait && Progress < ProgressLimit)
+        if (timeWaiting >= timeToWait && Progress < MaxProgress)
             if (TruckSpeed > Slow) MakeAppearance();
             else if (IsLeftOfTruck) DriveBy();
         timeWaiting += Time.Delta;
@@ -128,7 +145,7 @@ public sealed class PoliceBike : Component, IPointerClick
 
     void RideAlong()
     {
-        if (Progress > ProgressLimit) MoveBack();
+        if (Progress > MaxProgress) MoveBack();
         else if (activeTime < DepartTime ? TruckSpeed < Slow : hittingAmount < HitTollerance / 2) DriveBy();
         activeTime += Time.Delta;
         Weave();
@@ -143,11 +160,12 @@ public sealed class PoliceBike : Component, IPointerClick
         {
             weave = -weave;
             switchDirectionTime = 0;
-            timeToSwitchDirection = Chance.Between(2, 3f);
+            timeToSwitchDirection = Chance.Range(2, 3f);
         }
         switchDirectionTime += Time.Delta;
-        float aside = bikeChild.Transform.LocalPosition.Z + weave * Weaving * Time.Delta;
-        bikeChild.Transform.LocalPosition = bikeChild.Transform.LocalPosition with { Z = Math.Clamp(aside, -MostWeaving, MostWeaving) };
+        float sideOffset = bikeChild.Transform.LocalPosition.Z + weave * WeaveSpeed * Time.Delta;
+        bikeChild.Transform.LocalPosition =
+            bikeChild.Transform.LocalPosition with { Z = Math.Clamp(sideOffset, -MaxWeaveOffset, MaxWeaveOffset) };
     }
 
     void MakeAppearance()
@@ -173,8 +191,9 @@ public sealed class PoliceBike : Component, IPointerClick
         State = PoliceBikeState.Waiting;
         aSourceLoopBike.Stop();
         bikeChild.IsActive = false;
-        timeToWait = UsualWait;
-        timeWaiting = hittingAmount = 0;
+        timeToWait = DefaultWaitTime;
+        timeWaiting = 0;
+        hittingAmount = 0;
         isHit = false;
     }
 
@@ -197,17 +216,18 @@ public sealed class PoliceBike : Component, IPointerClick
 
     void Wink() => policeman.ExpressionChange(HumanExpression.Winking, 1);
 
-    void GoTo(Func<float> x, float times, Action done) => Restart(ref moving, Ride(x, times, done));
+    void GoTo(Func<float> x, float times, Action onComplete) => Restart(ref moving, Ride(x, times, onComplete));
 
-    IEnumerator<Wait> Ride(Func<float> x, float times, Action done)
+    IEnumerator<Wait> Ride(Func<float> x, float times, Action onComplete)
     {
         while (true)
         {
-            float way = x() - Transform.Position.X, step = TopSpeed * (way > 0 ? times : 1) * Time.Delta;
+            float way = x() - Transform.Position.X;
+            float step = TopSpeed * (way > 0 ? times : 1) * Time.Delta;
             Transform.Position = Transform.Position.Add(x: Math.Clamp(way, -step, step));
             if (MathF.Abs(way) <= step) break;
             yield return Wait.Frame;
         }
-        done();
+        onComplete();
     }
 }

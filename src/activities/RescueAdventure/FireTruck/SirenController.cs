@@ -19,9 +19,9 @@ public sealed class SirenController : Component, IPointerDown, IPointerUp
     public bool IsReady => sounding is not { IsRunning: true };
 
     /// <summary>Keeps the finger from the engine, which would drive.</summary>
-    public void OnPointerDown(PointerEvent finger) { }
+    public void OnPointerDown(PointerEvent pointer) { }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
         var truck = game.fireTruck;
         if (truck.IsFinishing || !IsReady) return;

@@ -6,13 +6,17 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public abstract class TruckFireman : Human
 {
-    /// <summary>Seconds to crouch and to fly, and units of height.</summary>
-    const float CrouchTime = .5f, FlyTime = .6f, JumpHeight = 1.75f;
+    /// <summary>Seconds to crouch and to fly, and units of height.⧉3</summary>
+    const float CrouchTime = .5f;
+    const float FlyTime = .6f;
+    const float JumpHeight = 1.75f;
 
-    /// <summary>Lift of the arms that a finger adds for each pixel and second, and that they lose in a second without one.</summary>
-    const float LiftByFinger = .2f, Sinking = .75f;
+    /// <summary>Lift of the arms that a finger adds for each pixel and second, and that they lose in a second without one.⧉2</summary>
+    const float LiftPerPixel = .2f;
+    const float LiftDecay = .75f;
 
-    const float WaveInterval = 8, Shouting = .85f;
+    const float WaveInterval = 8;
+    const float ShoutVolume = .85f;
 
     /// <summary>Seconds for which the water is still heard.</summary>
     const float FadeTime = .5f;
@@ -22,26 +26,33 @@ public abstract class TruckFireman : Human
 
     public FireTruckSceneController game = null!;
 
-    /// <summary>Lowest lift of the arms with the nozzle, and how high they are at first.</summary>
-    public float minArmAngle = .35f, startLift = .5f;
+    /// <summary>Lowest lift of the arms with the nozzle, and how high they are at first.⧉2</summary>
+    public float minArmAngle = .35f;
+    public float startLift = .5f;
 
-    public Transform nozzle = null!, hand = null!;
+    public Transform nozzle = null!;
+    public Transform hand = null!;
 
     /// <summary>The jet first, then what flies beside it.</summary>
     public ParticleSystem[] particleWater = [];
 
-    /// <summary>Drops a second for each system, and how many fewer each second afterwards.</summary>
-    public float emission = 20, emissionFade = 40;
+    /// <summary>Drops a second for each system, and how many fewer each second afterwards.⧉2</summary>
+    public float emission = 20;
+    public float emissionFade = 40;
 
     public SoundSource audioSourceLoop = null!;
 
-    public SoundClip shoutClip = null!, jumpClip = null!;
+    public SoundClip shoutClip = null!;
+    public SoundClip jumpClip = null!;
 
     public SoundClip[] characterWOWNoises = [];
 
     HeldNozzle arms = null!;
-    Coroutine? boarding, waving, fading;
-    float emissionAmount, lastY;
+    Coroutine? boarding;
+    Coroutine? waving;
+    Coroutine? fading;
+    float emissionAmount;
+    float lastY;
     bool isFirstCheer;
 
     public bool IsOnTruck { get; private set; }
@@ -74,31 +85,32 @@ public abstract class TruckFireman : Human
     }
 
     /// <summary>Is there at once.</summary>
-    public void StandAt(Transform place)
+    public void StandAt(Transform target)
     {
         boarding?.Stop();
         IsInAir = false;
         Leave();
-        Transform.SetPose(place.Position, place.Rotation);
+        Transform.SetPose(target.Position, target.Rotation);
     }
 
     /// <summary>Jumps off the engine.</summary>
-    public void JumpTo(Transform place)
+    public void JumpTo(Transform target)
     {
         Leave();
         isFirstCheer = true;
-        Restart(ref boarding, Jump(place));
+        Restart(ref boarding, Jump(target));
     }
 
     /// <summary>Jumps onto the engine.</summary>
-    public void JumpOnto(Action? done = null) => Restart(ref boarding, JumpAndBoard(done));
+    public void JumpOnto(Action? onComplete = null) => Restart(ref boarding, JumpAndBoard(onComplete));
 
     public override void OnPointerDown(PointerEvent eventData)
     {
         base.OnPointerDown(eventData);
         if (!CanSpray || !IsHeldBy(eventData)) return;
         lastY = eventData.Position.Y;
-        IsSquirtingWater = arms.IsUp = true;
+        arms.IsUp = true;
+        IsSquirtingWater = true;
         SetWater(emission);
         fading?.Stop();
         audioSourceLoop.Volume = 1;
@@ -166,7 +178,7 @@ public abstract class TruckFireman : Human
         base.OnCreated();
         autoTurnToCamera = false;
         // On the deck one sprays over the cab.
-        arms = new(animator, nozzle, hand, lowest: 24) { Lift = startLift };
+        arms = new(animator, nozzle, hand, min: 24) { Lift = startLift };
     }
 
     protected override void OnUpdate()
@@ -192,11 +204,11 @@ public abstract class TruckFireman : Human
 
     protected virtual void HandleWaterOver() => LookAround();
 
-    protected IEnumerator<Wait> JumpAndBoard(Action? done = null)
+    protected IEnumerator<Wait> JumpAndBoard(Action? onComplete = null)
     {
         yield return Wait.For(Jump(firetruckAttachPoint));
         Board();
-        done?.Invoke();
+        onComplete?.Invoke();
     }
 
     void Leave()
@@ -211,7 +223,7 @@ public abstract class TruckFireman : Human
     {
         if (!IsSquirtingWater) return;
         IsSquirtingWater = false;
-        Over(ref fading, FadeTime, share => audioSourceLoop.Volume = 1 - share, audioSourceLoop.Stop);
+        Over(ref fading, FadeTime, progress => audioSourceLoop.Volume = 1 - progress, audioSourceLoop.Stop);
     }
 
     void SetWater(float amount)
@@ -227,12 +239,12 @@ public abstract class TruckFireman : Human
     void MoveArms()
     {
         float lift = arms.Lift;
-        if (IsSquirtingWater && touchEventData is { } finger)
+        if (IsSquirtingWater && touchEventData is { } pointer)
         {
-            lift += (finger.Position.Y - lastY) * Time.Delta * LiftByFinger;
-            lastY = finger.Position.Y;
+            lift += (pointer.Position.Y - lastY) * Time.Delta * LiftPerPixel;
+            lastY = pointer.Position.Y;
         }
-        else lift -= Sinking * Time.Delta;
+        else lift -= LiftDecay * Time.Delta;
         arms.Lift = Math.Clamp(lift, minArmAngle, 1);
     }
 
@@ -242,7 +254,7 @@ public abstract class TruckFireman : Human
         PlayOnce(Chance.Pick(characterWOWNoises));
     }
 
-    protected void Shout(float volume) => aSource.OrNull()?.PlayOneShot(shoutClip, volume * Shouting);
+    protected void Shout(float volume) => aSource.OrNull()?.PlayOneShot(shoutClip, volume * ShoutVolume);
 
     IEnumerator<Wait> Jump(Transform target)
     {
@@ -254,11 +266,12 @@ public abstract class TruckFireman : Human
         }
         PlayOnce(jumpClip);
         IsInAir = true;
-        var (place, turned) = (Transform.Position, Transform.Rotation);
-        yield return Over(FlyTime, share =>
+        var position = Transform.Position;
+        var rotation = Transform.Rotation;
+        yield return Over(FlyTime, progress =>
         {
-            Transform.Position = Curves.Throw(place, target.Position, JumpHeight, share);
-            Transform.Rotation = Quaternion.Slerp(turned, target.Rotation, share);
+            Transform.Position = Curves.Throw(position, target.Position, JumpHeight, progress);
+            Transform.Rotation = Quaternion.Slerp(rotation, target.Rotation, progress);
         });
         IsInAir = false;
         Trigger("Land", .3f);

@@ -4,7 +4,7 @@ namespace Mobbi.RescueAdventure;
 public enum TruckState
 {
     /// <summary>It has not come yet.</summary>
-    Away,
+    NotArrived,
 
     Entering,
     Parked,

@@ -5,7 +5,7 @@ public sealed class WheelController : Component, IPointerDown
 {
     public FireTruckSceneController game = null!;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (game.fireTruck.State != TruckState.Driving) return;
         game.CameraReset();

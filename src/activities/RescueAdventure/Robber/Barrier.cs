@@ -5,14 +5,16 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPointerUp
 {
-    /// <summary>Open; from where it opens by itself; and from where it was pushed too far.</summary>
-    const float Open = 85, HalfOpen = 40, TooFar = 100;
+    /// <summary>Open; from where it opens by itself; and from where it was pushed too far.⧉3</summary>
+    const float Open = 85;
+    const float HalfOpenAngle = 40;
+    const float MaxOpenAngle = 100;
 
     /// <summary>Straight up: beyond that it only goes half as far as the finger.</summary>
-    const float Upright = 90;
+    const float UprightAngle = 90;
 
     /// <summary>The finger is below the boom's foot, where it means nothing.</summary>
-    const float Below = -80;
+    const float MinDragAngle = -80;
 
     /// <summary>Degrees a second from which a let-go is a flick.</summary>
     const float Flick = 45;
@@ -21,10 +23,12 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
 
     public SoundSource aSource = null!;
 
-    public SoundClip openClip = null!, closeClip = null!;
+    public SoundClip openClip = null!;
+    public SoundClip closeClip = null!;
 
     PointerEvent? finger;
-    Coroutine? measuring, swinging;
+    Coroutine? measuring;
+    Coroutine? swinging;
     bool isDragged;
     float speed;
 
@@ -42,7 +46,7 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
         }
     } = true;
 
-    float Raised
+    float RaisedAngle
     {
         get => GeometryClasses.SignedAngle(barrierTransform.LocalAngles.Z);
         set => barrierTransform.LocalAngles = new(0, 0, value);
@@ -62,37 +66,38 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
         aSource.PlayOneShot(closeClip);
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (this.finger is not null) return;
-        this.finger = finger;
+        this.finger = pointer;
         isDragged = false;
         swinging?.Stop();
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (finger != this.finger) return;
+        if (pointer != this.finger) return;
         isDragged = true;
-        Restart(ref measuring, Measure());
+        Restart(ref measuring, MeasureSpeed());
     }
 
-    public void OnDrag(PointerEvent finger)
+    public void OnDrag(PointerEvent pointer)
     {
-        if (finger != this.finger) return;
-        if (DragPlane.Through(barrierTransform.Position).PointUnder(finger, Camera.Of(this)) is not { } point) return;
-        var way = point - barrierTransform.Position;
-        float angle = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
-        if (angle < Below) return;
+        if (pointer != this.finger) return;
+        if (DragPlane.Through(barrierTransform.Position).PointUnder(pointer, Camera.For(this)) is not { } point) return;
+        var offset = point - barrierTransform.Position;
+        float angle = float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X));
+        if (angle < MinDragAngle) return;
         angle = Math.Clamp(angle, 0, 180);
-        Raised = angle > Upright ? (Upright + angle) / 2 : angle;
+        RaisedAngle = angle > UprightAngle ? (UprightAngle + angle) / 2 : angle;
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (finger != this.finger) return;
+        if (pointer != this.finger) return;
         LetGo();
-        if (isDragged ? Raised <= TooFar && (MathF.Abs(speed) < Flick ? Raised >= HalfOpen : speed > 0) : !IsOpen) Raise();
+        if (isDragged ? RaisedAngle <= MaxOpenAngle
+            && (MathF.Abs(speed) < Flick ? RaisedAngle >= HalfOpenAngle : speed > 0) : !IsOpen) Raise();
         else Lower();
     }
 
@@ -109,14 +114,14 @@ public sealed class Barrier : Component, IPointerDown, IDragBegin, IDrag, IPoint
         Restart(ref swinging, Hinge.Swing(barrierTransform, to, Hinge.SecondsBetween(barrierTransform.LocalRotation, to), ease));
     }
 
-    IEnumerator<Wait> Measure()
+    IEnumerator<Wait> MeasureSpeed()
     {
         const float Interval = .05f;
         speed = 0;
-        for (float before = Raised; ; before = Raised)
+        for (float before = RaisedAngle; ; before = RaisedAngle)
         {
             yield return Wait.Seconds(Interval);
-            speed = (Raised - before) / Interval;
+            speed = (RaisedAngle - before) / Interval;
         }
     }
 }

@@ -5,8 +5,8 @@ public sealed class ChaseInteractionTapArea : Component, IPointerDown
 {
     public ChasingOfficer officer = null!;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
-        if (officer.IsInChase) officer.OnTap(finger);
+        if (officer.IsInChase) officer.OnTap(pointer);
     }
 }

@@ -3,11 +3,13 @@ namespace Mobbi.RescueAdventure;
 /// <summary>An officer who likes doughnuts, and runs after the robber as long as somebody else catches him.</summary>
 public sealed class ChasingOfficer : YardRunner
 {
-    /// <summary>Seconds for which she cuts off his way after a tap, and within which a new chase is still the old one.</summary>
-    const float CutOffTime = 1, SameChase = .5f;
+    /// <summary>Seconds for which she cuts off his way after a tap, and within which a new chase is still the old one.⧉2</summary>
+    const float CutOffTime = 1;
+    const float ChaseMemoryTime = .5f;
 
-    /// <summary>How near she has to be to run into him, and the seconds that both need then.</summary>
-    const float Reach = 1, RecoverTime = 3;
+    /// <summary>How near she has to be to run into him, and the seconds that both need then.⧉2</summary>
+    const float HitDistance = 1;
+    const float RecoverTime = 3;
 
     public Robber robber = null!;
 
@@ -22,7 +24,8 @@ public sealed class ChasingOfficer : YardRunner
     public SoundClip[] threatenClips = [];
 
     Vector3 initPos;
-    double lastTimeChasing = double.NegativeInfinity, cutOffUntil;
+    double lastTimeChasing = double.NegativeInfinity;
+    double cutOffUntil;
     Coroutine? recovering;
 
     protected override YardRunner Other => robber;
@@ -42,7 +45,7 @@ public sealed class ChasingOfficer : YardRunner
     {
         if (!this.IsFree()) return;
         recovering?.Stop();
-        bool goesOn = Time.Now - lastTimeChasing <= SameChase;
+        bool goesOn = Time.Now - lastTimeChasing <= ChaseMemoryTime;
         cutOffUntil = goesOn ? Time.Now + CutOffTime : 0;
         StartRunning(goesOn ? 0 : .5f);
     }
@@ -65,7 +68,7 @@ public sealed class ChasingOfficer : YardRunner
     }
 
     /// <summary>The robber has the cell now. If she was carried out of it, she need not go back.</summary>
-    public void LetOff() => IsInJail = false;
+    public void SkipJail() => IsInJail = false;
 
     protected override void OnStarted()
     {
@@ -102,11 +105,11 @@ public sealed class ChasingOfficer : YardRunner
         TurnToCamera();
     }
 
-    protected override Vector3 FindWay()
+    protected override Vector3 FindDirection()
     {
-        var here = Transform.Position;
-        var toRobber = (robber.Transform.Position - here).With(y: 0);
-        if (IsTooCloseToStation || !IsOnScreen) return new(toRobber.X >= 0 ? 1 : -1, 0, Line - here.Z);
+        var position = Transform.Position;
+        var toRobber = (robber.Transform.Position - position).With(y: 0);
+        if (IsTooCloseToStation || !IsOnScreen) return new(toRobber.X >= 0 ? 1 : -1, 0, Line - position.Z);
         if (Time.Now >= cutOffUntil) return toRobber;
         // Across, the way that he runs.
         var his = robber.RunVelocity;
@@ -119,7 +122,8 @@ public sealed class ChasingOfficer : YardRunner
         chaseInteractionTapArea.IsEnabled = true;
         if (!robber.IsFree()) Tease();
         else if (!robber.IsInChase) robber.RunAround();
-        else if (Vector3.Distance(Transform.Position, robber.Transform.Position) < Reach && Vector3.Dot(RunVelocity, robber.RunVelocity) < 0
+        else if (Vector3.Distance(Transform.Position, robber.Transform.Position) < HitDistance
+            && Vector3.Dot(RunVelocity, robber.RunVelocity) < 0
             && IsVisible && robber.IsVisible)
         {
             behaviour?.Stop();

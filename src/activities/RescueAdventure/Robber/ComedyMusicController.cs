@@ -3,7 +3,9 @@ namespace Mobbi.RescueAdventure;
 /// <summary>The tune of the chase, on a record player that somebody winds up and lets run down.</summary>
 public sealed class ComedyMusicController : Component
 {
-    const float WindUpTime = .3f, RunDownTime = .5f, Lowest = .01f;
+    const float WindUpTime = .3f;
+    const float RunDownTime = .5f;
+    const float MinPitch = .01f;
 
     public SoundSource aSource = null!;
 
@@ -23,12 +25,12 @@ public sealed class ComedyMusicController : Component
     public void Pause()
     {
         IsPlaying = false;
-        TurnTo(Lowest, RunDownTime, aSource.Pause);
+        TurnTo(MinPitch, RunDownTime, aSource.Pause);
     }
 
-    void TurnTo(float pitch, float seconds, Action? done = null)
+    void TurnTo(float pitch, float seconds, Action? onComplete = null)
     {
         float from = aSource.Pitch;
-        Over(ref turning, seconds, share => aSource.Pitch = Blend.Lerp(from, pitch, share), done);
+        Over(ref turning, seconds, progress => aSource.Pitch = Blend.Lerp(from, pitch, progress), onComplete);
     }
 }

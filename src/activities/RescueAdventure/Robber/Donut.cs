@@ -6,14 +6,19 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class Donut : Component
 {
-    /// <summary>Seconds and units of the fall, and of the way back up.</summary>
-    const float FallTime = .325f, FallHeight = 5, RiseDelay = .4f, RiseTime = .2f;
+    /// <summary>Seconds and units of the fall, and of the way back up.⧉4</summary>
+    const float FallTime = .325f;
+    const float FallHeight = 5;
+    const float RiseDelay = .4f;
+    const float RiseTime = .2f;
 
-    /// <summary>Where the hand will be when it closes.</summary>
-    const float CatchAhead = .5f, CatchHeight = 1.8f;
+    /// <summary>Where the hand will be when it closes.⧉2</summary>
+    const float HandForwardOffset = .5f;
+    const float HandHeight = 1.8f;
 
-    /// <summary>Seconds into a meal until the teeth go in, and until they do so again.</summary>
-    const float FirstBite = .44f, SecondBite = .82f;
+    /// <summary>Seconds into a meal until the teeth go in, and until they do so again.⧉2</summary>
+    const float FirstBite = .44f;
+    const float SecondBite = .82f;
 
     public YardRunner owner = null!;
 
@@ -21,7 +26,10 @@ public sealed class Donut : Component
 
     public ParticleSystem donutParticles = null!;
 
-    public SoundClip donutUpClip = null!, donutDownClip = null!, dunutYumYumClip = null!, dunutMunchingClip = null!;
+    public SoundClip donutUpClip = null!;
+    public SoundClip donutDownClip = null!;
+    public SoundClip dunutYumYumClip = null!;
+    public SoundClip dunutMunchingClip = null!;
 
     /// <summary>Units that it flies up.</summary>
     public float throwHeight = 5;
@@ -29,63 +37,64 @@ public sealed class Donut : Component
     Coroutine? routine;
 
     /// <summary>There is one, or one comes down already.</summary>
-    public bool IsThere { get; private set; }
+    public bool IsPresent { get; private set; }
 
     /// <summary>One will come as soon as its owner has nothing else to do, but not before so many seconds.</summary>
     public void Catch(float delay)
     {
-        if (!IsThere && !owner.IsInJail) Restart(ref routine, CatchAndEat(delay));
+        if (!IsPresent && !owner.IsInJail) Restart(ref routine, CatchAndEat(delay));
     }
 
     public void ThrowAway()
     {
         routine?.Stop();
         // Nothing stops it on its way up: it would stay in the hand for good.
-        if (IsThere) Run(FlyUp());
+        if (IsPresent) Run(FlyUp());
     }
 
-    public void Eat() => Run(Meal());
+    public void Eat() => Run(EatMeal());
 
     IEnumerator<Wait> CatchAndEat(float delay)
     {
         yield return Wait.Seconds(delay);
         yield return Wait.Until(() => !owner.IsTeasing && (owner.IsIdle() || owner.IsSitting()));
         if (owner.IsInJail || owner.IsInChase) yield break;
-        IsThere = true;
+        IsPresent = true;
         donutGO.IsActive = true;
         owner.Trigger("CatchDonut", .8f);
         owner.aSource?.PlayOneShot(donutDownClip);
         var from = Transform.Position.Add(y: FallHeight);
-        yield return Over(FallTime, share => donutGO.Transform.Position =
-            Vector3.Lerp(from, owner.Transform.Position + owner.Transform.Forward * CatchAhead + new Vector3(0, CatchHeight, 0), share));
+        yield return Over(FallTime, progress => donutGO.Transform.Position =
+            Vector3.Lerp(from, owner.Transform.Position + owner.Transform.Forward * HandForwardOffset
+            + new Vector3(0, HandHeight, 0), progress));
         donutGO.Transform.LocalPosition = default;
         owner.aSource?.PlayOneShot(dunutYumYumClip);
         yield return Wait.Seconds(1);
         while (true)
         {
             Eat();
-            yield return Wait.Seconds(Chance.Between(6, 12f));
+            yield return Wait.Seconds(Chance.Range(6, 12f));
         }
     }
 
-    IEnumerator<Wait> Meal()
+    IEnumerator<Wait> EatMeal()
     {
         owner.Trigger("EatDonut", .3f);
         owner.aSource?.PlayOneShot(dunutMunchingClip);
         yield return Wait.Seconds(FirstBite);
-        if (IsThere) donutParticles.Play();
+        if (IsPresent) donutParticles.Play();
         yield return Wait.Seconds(SecondBite);
-        if (IsThere) donutParticles.Play();
+        if (IsPresent) donutParticles.Play();
     }
 
     IEnumerator<Wait> FlyUp()
     {
-        IsThere = false;
+        IsPresent = false;
         owner.Trigger("ThrowAwayDonut", .3f);
         owner.aSource?.PlayOneShot(donutUpClip);
         yield return Wait.Seconds(RiseDelay);
         var from = Transform.Position;
-        yield return Over(RiseTime, share => donutGO.Transform.Position = from.Add(y: throwHeight * share));
+        yield return Over(RiseTime, progress => donutGO.Transform.Position = from.Add(y: throwHeight * progress));
         donutGO.IsActive = false;
     }
 }

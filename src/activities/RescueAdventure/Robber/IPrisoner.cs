@@ -10,7 +10,7 @@ public interface IPrisoner
 }
 
 /// <summary>How things stand with somebody in the yard: on his own feet, held, or on a peg.</summary>
-static class Situation
+static class PrisonerExtensions
 {
     const float HopLength = 2;
 
@@ -18,14 +18,15 @@ static class Situation
     public static bool IsFree<T>(this T who) where T : Animal, IPrisoner => !who.IsInJail && !who.IsHeld() && !who.IsOnPeg();
 
     /// <summary>A finger has him, or he flies.</summary>
-    public static bool IsHeld(this Animal who) => who.IsDragged || who.IsInAir;
+    public static bool IsHeld(this Animal animal) => animal.IsDragged || animal.IsInAir;
 
-    public static bool IsOnPeg(this Animal who) => who.SnapPeg is not null;
+    public static bool IsOnPeg(this Animal animal) => animal.SnapPeg is not null;
 
     /// <summary>For him to run: leaps out of the cell, towards the viewer.</summary>
-    public static Wait HopOut(this Animal who, float seconds, float height)
+    public static Wait HopOut(this Animal animal, float seconds, float height)
     {
-        Vector3 from = who.Transform.Position, to = new(from.X, who.floorLevel, from.Z - HopLength);
-        return Wait.Over(seconds, share => who.Transform.Position = Curves.Throw(from, to, height, share));
+        Vector3 from = animal.Transform.Position;
+        Vector3 to = new(from.X, animal.floorLevel, from.Z - HopLength);
+        return Wait.Over(seconds, progress => animal.Transform.Position = Curves.Throw(from, to, height, progress));
     }
 }

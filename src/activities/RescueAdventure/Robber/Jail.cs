@@ -3,17 +3,20 @@ namespace Mobbi.RescueAdventure;
 /// <summary>A cell with a barred door. A tap opens it, and whoever was locked up is off.</summary>
 public sealed class Jail : Component, IPointerDown
 {
-    /// <summary>Degrees.</summary>
-    const float Open = -120, Rattled = -20;
+    /// <summary>Degrees.⧉2</summary>
+    const float Open = -120;
+    const float RattleAngle = -20;
 
     /// <summary>Of the cell.</summary>
     const float HalfWidth = 1.2f;
 
-    /// <summary>Seconds for a whole swing, quick and gentle.</summary>
-    const float Quick = .5f, Gentle = 1.1f;
+    /// <summary>Seconds for a whole swing, quick and gentle.⧉2</summary>
+    const float QuickSwingTime = .5f;
+    const float GentleSwingTime = 1.1f;
 
-    /// <summary>Seconds until it closes by itself behind nobody, and behind somebody.</summary>
-    const float CloseAfterTap = 2.5f, CloseAfterEscape = 1;
+    /// <summary>Seconds until it closes by itself behind nobody, and behind somebody.⧉2</summary>
+    const float CloseAfterTap = 2.5f;
+    const float CloseAfterEscape = 1;
 
     public Transform doorTransform = null!;
 
@@ -21,13 +24,16 @@ public sealed class Jail : Component, IPointerDown
 
     public SoundSource aSource = null!;
 
-    public SoundClip rattleClip = null!, openClip = null!, closeClip = null!;
+    public SoundClip rattleClip = null!;
+    public SoundClip openClip = null!;
+    public SoundClip closeClip = null!;
 
-    Coroutine? closing, swinging;
+    Coroutine? closing;
+    Coroutine? swinging;
 
     public bool IsDoorOpen { get; private set; }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (IsDoorOpen) ShutDoor();
         else
@@ -40,7 +46,7 @@ public sealed class Jail : Component, IPointerDown
     public void OpenDoor()
     {
         IsDoorOpen = true;
-        Swing(Open, Quick);
+        Swing(Open, QuickSwingTime);
         aSource.PlayOneShot(openClip);
         if (jailPeg.AttachedItemAsAnimal is { IsDragged: false } animal and IPrisoner prisoner) prisoner.BreakFree(this);
     }
@@ -49,16 +55,16 @@ public sealed class Jail : Component, IPointerDown
     {
         closing?.Stop();
         IsDoorOpen = false;
-        Swing(0, Quick);
+        Swing(0, QuickSwingTime);
         aSource.PlayOneShot(closeClip);
     }
 
     /// <summary>Somebody was put down. If that was right before the cell, it is as good as inside.</summary>
-    public void PushIn(Animal who)
+    public void PushIn(Animal animal)
     {
-        if (MathF.Abs(who.Transform.Position.X - jailPeg.Transform.Position.X) > HalfWidth || !who.MaySitOn(jailPeg)) return;
+        if (MathF.Abs(animal.Transform.Position.X - jailPeg.Transform.Position.X) > HalfWidth || !animal.CanSitOn(jailPeg)) return;
         doorTransform.LocalRotation = Angle.Euler(0, Open, 0);
-        who.SitOn(jailPeg);
+        animal.SitOn(jailPeg);
         ShutDoor();
     }
 
@@ -71,14 +77,14 @@ public sealed class Jail : Component, IPointerDown
     {
         if (IsDoorOpen) return;
         aSource.PlayOneShot(rattleClip, magnitude);
-        doorTransform.LocalRotation = Angle.Euler(0, Rattled * magnitude, 0);
-        Swing(0, Gentle);
+        doorTransform.LocalRotation = Angle.Euler(0, RattleAngle * magnitude, 0);
+        Swing(0, GentleSwingTime);
     }
 
     void CloseAfter(float seconds) => After(ref closing, seconds, () =>
     {
         IsDoorOpen = false;
-        Swing(0, Gentle);
+        Swing(0, GentleSwingTime);
     });
 
     /// <param name="seconds">For all the way from shut to open.</param>

@@ -6,11 +6,15 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class PoliceCar : Component, IPointerDown
 {
-    /// <summary>Seconds until it moves, and shares of the way: people are safe, the barrier closes, it skids.</summary>
-    const float StartDelay = .3f, Safe = .2f, Through = .35f, Skid = .9f;
+    /// <summary>Seconds until it moves, and shares of the way: people are safe, the barrier closes, it skids.⧉4</summary>
+    const float StartDelay = .3f;
+    const float SafeProgress = .2f;
+    const float ThroughProgress = .35f;
+    const float SkidProgress = .9f;
 
-    /// <summary>Units a second, gained and lost in a second.</summary>
-    public float acceleration = 10, breakingForce = 50;
+    /// <summary>Units a second, gained and lost in a second.⧉2</summary>
+    public float acceleration = 10;
+    public float breakingForce = 50;
 
     /// <summary>Units a second.</summary>
     public float topSpeed = 20;
@@ -35,7 +39,10 @@ public sealed class PoliceCar : Component, IPointerDown
 
     public SoundSource aSource = null!;
 
-    public SoundClip driveOffClip = null!, hornClip = null!, skidClip = null!, driverAwakeClip = null!;
+    public SoundClip driveOffClip = null!;
+    public SoundClip hornClip = null!;
+    public SoundClip skidClip = null!;
+    public SoundClip driverAwakeClip = null!;
 
     BezierLine driveOffLine = null!;
     Coroutine? drive;
@@ -45,7 +52,7 @@ public sealed class PoliceCar : Component, IPointerDown
 
     public bool IsParked { get; private set; } = true;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         aSource.PlayOneShot(hornClip);
         if (IsParked) DriveOff();
@@ -85,31 +92,34 @@ public sealed class PoliceCar : Component, IPointerDown
 
     IEnumerator<Wait> DriveAround()
     {
-        (IsThreat, IsParked) = (true, false);
+        IsThreat = true;
+        IsParked = false;
         barrier.Interactable = false;
         barrier.Raise();
         yield return Wait.Seconds(StartDelay);
-        float length = driveOffLine.TotalDistance, speed = 0, share = 0;
-        for (float passed = 0, before = 0; length - passed > 1e-4f; before = share)
+        float length = driveOffLine.TotalDistance;
+        float speed = 0;
+        float progress = 0;
+        for (float passed = 0, before = 0; length - passed > 1e-4f; before = progress)
         {
             bool brakes = length - passed <= speed * speed / (2 * breakingForce);
             speed = Math.Clamp(speed + Time.Delta * (brakes ? -breakingForce : acceleration * (1 - speed / topSpeed)), 0, topSpeed);
             // Braking in steps must not end a hand's breadth before the place.
             passed = MathF.Min(passed + MathF.Max(speed, .5f) * Time.Delta, length);
-            share = passed / length;
+            progress = passed / length;
             wheels.SetFloat("currentSpeed", speed);
-            Transform.SetPose(driveOffLine.GetPoint(share), driveOffLine.GetRotation(share));
-            if (share > Safe) IsThreat = false;
-            if (before <= Through && share > Through)
+            Transform.SetPose(driveOffLine.GetPoint(progress), driveOffLine.GetRotation(progress));
+            if (progress > SafeProgress) IsThreat = false;
+            if (before <= ThroughProgress && progress > ThroughProgress)
             {
                 barrier.Interactable = true;
                 barrier.Lower();
             }
-            if (before <= Skid && share > Skid) aSource.PlayOneShot(skidClip);
+            if (before <= SkidProgress && progress > SkidProgress) aSource.PlayOneShot(skidClip);
             yield return Wait.Frame;
         }
         Park();
-        yield return Wait.Seconds(Chance.Between(3, 6f));
+        yield return Wait.Seconds(Chance.Range(3, 6f));
         SetSleeping(true);
         if (policeDog.IsFree() && !robber.IsFree()) policeDog.BarkAtRobber();
     }

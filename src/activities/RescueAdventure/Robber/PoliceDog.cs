@@ -5,39 +5,49 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class PoliceDog : Dog, IPrisoner
 {
-    /// <summary>Seconds of a fright, of whining, and out of sight.</summary>
-    const float FrightTime = .55f, WhineTime = 1.6f, HideTime = 2;
+    /// <summary>Seconds of a fright, of whining, and out of sight.⧉3</summary>
+    const float FrightTime = .55f;
+    const float WhineTime = 1.6f;
+    const float HideTime = 2;
 
-    /// <summary>Beyond the edge of the picture and at least inside it, and from the robber.</summary>
-    const float Beyond = 2, Inside = 1, BarkingDistance = 2.25f;
+    /// <summary>Beyond the edge of the picture and at least inside it, and from the robber.⧉3</summary>
+    const float OffscreenMargin = 2;
+    const float ScreenMargin = 1;
+    const float BarkingDistance = 2.25f;
 
     /// <summary>Degrees that it may look past him.</summary>
-    const float TurnedAway = 10;
+    const float MaxFacingError = 10;
 
     /// <summary>Of its usual run, when it is afraid.</summary>
-    const float Haste = 1.3f;
+    const float ScaredSpeedFactor = 1.3f;
 
-    /// <summary>Out of the cell: seconds to crouch and to fly, units of height, and seconds until it knows what to do.</summary>
-    const float CrouchTime = .15f, HopTime = .22f, HopHeight = .12f, ThinkTime = .2f;
+    /// <summary>Out of the cell: seconds to crouch and to fly, units of height, and seconds until it knows what to do.⧉4</summary>
+    const float CrouchTime = .15f;
+    const float HopTime = .22f;
+    const float HopHeight = .12f;
+    const float ThinkTime = .2f;
 
     /// <summary>At a robber behind bars that is enough.</summary>
-    const int Barks = 3;
+    const int MaxBarks = 3;
 
     public Robber robber = null!;
 
     public PoliceCar policeCar = null!;
 
-    Coroutine? fright, whining;
+    Coroutine? fright;
+    Coroutine? whining;
     float turnSpeed;
-    bool isHidden, isBreakingFree, isRelieved;
+    bool isHidden;
+    bool isBreakingFree;
+    bool isRelieved;
 
     public bool IsInJail { get; private set; }
 
     // Stopped on its way in, it would stay where only its nose is seen.
-    bool MindsNoFinger => policeCar.IsThreat || isBreakingFree
-        || CurrentWalkSpeed > 0 && !Camera.Of(this).IsInPicture(Transform.Position);
+    bool IgnoresTouches => policeCar.IsThreat || isBreakingFree
+        || CurrentWalkSpeed > 0 && !Camera.For(this).IsInView(Transform.Position);
 
-    public override bool CanBeDragged => !MindsNoFinger;
+    public override bool CanBeDragged => !IgnoresTouches;
 
     public void BarkAtRobber() => Restart(ref behaviour, ComeAndBark());
 
@@ -75,12 +85,12 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     public override void OnPointerDown(PointerEvent eventData)
     {
-        if (!MindsNoFinger) base.OnPointerDown(eventData);
+        if (!IgnoresTouches) base.OnPointerDown(eventData);
     }
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (MindsNoFinger) return;
+        if (IgnoresTouches) return;
         if (robber.IsFree() && this.IsFree()) RunAway(robber.Transform);
         else base.OnTap(eventData);
     }
@@ -130,25 +140,25 @@ public sealed class PoliceDog : Dog, IPrisoner
     }
 
     /// <summary>Beside the picture, on that side.</summary>
-    Vector3 Outside(bool right)
+    Vector3 OffscreenPosition(bool right)
     {
-        var middle = new Vector3(Camera.Main?.Transform.Position.X ?? 0, floorLevel, zPos);
-        return right ? ScreenRightPosition(middle).Add(x: Beyond) : ScreenLeftPosition(middle).Add(x: -Beyond);
+        var centre = new Vector3(Camera.Main?.Transform.Position.X ?? 0, floorLevel, zPos);
+        return right ? ScreenRightPosition(centre).Add(x: OffscreenMargin) : ScreenLeftPosition(centre).Add(x: -OffscreenMargin);
     }
 
     IEnumerator<Wait> RunOffAndHide(Transform danger)
     {
         while (fright is { IsRunning: true }) yield return Wait.Frame;
-        var goal = Outside(Transform.Position.X > danger.Position.X) with { Y = floorLevel };
-        var way = (goal - Transform.Position).With(y: 0).Normalized();
-        if (way != default) Transform.Rotation = Angle.LookRotation(way);
+        var target = OffscreenPosition(Transform.Position.X > danger.Position.X) with { Y = floorLevel };
+        var direction = (target - Transform.Position).With(y: 0).Normalized();
+        if (direction != default) Transform.Rotation = Angle.LookRotation(direction);
         PlayOnce(moanClip);
         try
         {
-            while (Vector3.Dot(way, goal - Transform.Position) > 0)
+            while (Vector3.Dot(direction, target - Transform.Position) > 0)
             {
                 CurrentWalkSpeed = 2 * walkMaxSpeed;
-                Transform.Position += way * (CurrentWalkSpeed * Haste * Time.Delta);
+                Transform.Position += direction * (CurrentWalkSpeed * ScaredSpeedFactor * Time.Delta);
                 yield return Wait.Frame;
             }
         }
@@ -162,26 +172,28 @@ public sealed class PoliceDog : Dog, IPrisoner
         if (isHidden)
         {
             yield return Wait.Seconds(HideTime);
-            Transform.Position = Outside(Transform.Position.X > (Camera.Main?.Transform.Position.X ?? 0)) with { Y = floorLevel };
+            Transform.Position = OffscreenPosition(Transform.Position.X > (Camera.Main?.Transform.Position.X ?? 0)) with { Y = floorLevel };
             isHidden = false;
         }
         try
         {
-            while (!robber.IsFree() && WayToBark() is var side && side != 0)
+            while (!robber.IsFree() && DirectionToBark() is var side && side != 0)
             {
                 CurrentWalkSpeed = 2 * walkMaxSpeed;
-                var way = new Vector3(MathF.Sign(side), 0, 0);
-                Transform.Rotation = Angle.LookRotation(way);
-                Transform.Position += way * (CurrentWalkSpeed * Time.Delta);
+                var offset = new Vector3(MathF.Sign(side), 0, 0);
+                Transform.Rotation = Angle.LookRotation(offset);
+                Transform.Position += offset * (CurrentWalkSpeed * Time.Delta);
                 yield return Wait.Frame;
             }
-            for (int barks = 0; !robber.IsFree() && !(robber.IsInJail && barks >= Barks);)
+            for (int barks = 0; !robber.IsFree() && !(robber.IsInJail && barks >= MaxBarks);)
             {
                 SetTemporaryObjectOfInterest(robber.Transform, barks + 3, false);
-                while (!robber.IsFree() && WayToRobber() is var way && Angle.Between(Transform.Forward with { Y = 0 }, way) > TurnedAway)
+                while (!robber.IsFree() && DirectionToRobber() is var direction
+                    && Angle.Between(Transform.Forward with { Y = 0 }, direction) > MaxFacingError)
                 {
                     CurrentWalkSpeed = walkMaxSpeed;
-                    Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookRotation(way), ref turnSpeed,
+                    Transform.Rotation =
+                        GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookRotation(direction), ref turnSpeed,
                         turnSmoothTime);
                     yield return Wait.Frame;
                 }
@@ -201,15 +213,16 @@ public sealed class PoliceDog : Dog, IPrisoner
     }
 
     /// <summary>Which way it has to go, more than 0 to the right: into the picture first, and then near to him.</summary>
-    float WayToBark()
+    float DirectionToBark()
     {
-        var (eye, x) = (Camera.Of(this), Transform.Position.X);
-        if (!eye.IsInPicture(Transform.Position, Inside)) return eye.Transform.Position.X - x;
+        var camera = Camera.For(this);
+        float x = Transform.Position.X;
+        if (!camera.IsInView(Transform.Position, ScreenMargin)) return camera.Transform.Position.X - x;
         float way = robber.Transform.Position.X - x;
         return MathF.Abs(way) > BarkingDistance ? way : 0;
     }
 
-    Vector3 WayToRobber() => (robber.Transform.Position - Transform.Position).With(y: 0);
+    Vector3 DirectionToRobber() => (robber.Transform.Position - Transform.Position).With(y: 0);
 
     IEnumerator<Wait> HopOut(Jail jail)
     {

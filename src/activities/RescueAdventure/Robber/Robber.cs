@@ -17,7 +17,7 @@ public sealed class Robber : YardRunner
     public SoundClip[] provokeClips = [];
 
     Vector3 initPivotPos;
-    float circleWay = 1;
+    float circleDirection = 1;
 
     protected override YardRunner Other => chasingOfficer;
 
@@ -37,8 +37,8 @@ public sealed class Robber : YardRunner
     {
         // Not into her arms.
         var tangent = Tangent(Transform.Position - runningAroundPivot.Position);
-        circleWay = Vector3.Dot(tangent, chasingOfficer.Transform.Position - Transform.Position) < 0 ? 1 : -1;
-        StartRunning(donut.IsThere ? .5f : 0);
+        circleDirection = Vector3.Dot(tangent, chasingOfficer.Transform.Position - Transform.Position) < 0 ? 1 : -1;
+        StartRunning(donut.IsPresent ? .5f : 0);
         chasingOfficer.Chase();
         ScareDog();
     }
@@ -53,7 +53,7 @@ public sealed class Robber : YardRunner
     public override void Jailed()
     {
         base.Jailed();
-        chasingOfficer.LetOff();
+        chasingOfficer.SkipJail();
         if (!chasingOfficer.IsHeld() && !chasingOfficer.IsOnPeg())
         {
             chasingOfficer.Tease();
@@ -101,15 +101,15 @@ public sealed class Robber : YardRunner
         yield break;
     }
 
-    protected override float PauseAfter(int remarks) => remarks == 0 ? ShortPause : base.PauseAfter(remarks);
+    protected override float PauseAfterRemarks(int remarks) => remarks == 0 ? MinPause : base.PauseAfterRemarks(remarks);
 
-    protected override Vector3 FindWay()
+    protected override Vector3 FindDirection()
     {
-        var here = Transform.Position;
-        var fromMiddle = (here - runningAroundPivot.Position).With(y: 0);
-        runningAroundPivot.Position = initPivotPos.Add(x: (here.X - initPivotPos.X) / 2);
+        var position = Transform.Position;
+        var fromMiddle = (position - runningAroundPivot.Position).With(y: 0);
+        runningAroundPivot.Position = initPivotPos.Add(x: (position.X - initPivotPos.X) / 2);
         var toCircle = fromMiddle.Normalized() * runningCircleRadius - fromMiddle;
-        return 2 * toCircle + (IsTooCloseToStation ? new(Place.X <= 0 ? 1 : -1, 0, 0) : Tangent(fromMiddle) * circleWay);
+        return 2 * toCircle + (IsTooCloseToStation ? new(LocalPosition.X <= 0 ? 1 : -1, 0, 0) : Tangent(fromMiddle) * circleDirection);
     }
 
     void ScareDog()

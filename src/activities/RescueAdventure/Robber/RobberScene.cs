@@ -8,7 +8,7 @@ namespace Mobbi.RescueAdventure;
 sealed class RobberScene : SubScene
 {
     /// <summary>The front of the station, from the line that people are carried along.</summary>
-    const float Front = .5f;
+    const float StationZ = .5f;
 
     /// <summary>Where the car parks, beside the station.</summary>
     static readonly Vector3 parking = new(3.2f, 0, 2.1f);
@@ -22,30 +22,33 @@ sealed class RobberScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Night;
+        LightingZone.Lighting = LightingPresets.Night;
         LookFrom(new(0, 3.75f, -9.1f), new(0, 1.32f, 0));
         SetSoundscape(null, around: "evening");
         Add(new LandBackdrop(Pattern.Slabs(new(0xA9B0DC)), Skyline.Town(new(0x2C3A86), new(0x3A4A9A))));
 
         middle = Mark("Middle");
-        var tune = Add("Music").WithLoop(SoundOf("mus_chase_loop"));
+        var tune = Add("Music").WithLoop(FindSound("mus_chase_loop"));
         tune.Pitch = .01f;
         music = tune.Add<ComedyMusicController>(it => it.aSource = tune);
 
         AddStation();
-        var robber = Runner<Robber>(Characters.Robber, new(0, 0, 0), FacingCamera, "prisoner_grumble");
-        var officer = Runner<ChasingOfficer>(Characters.PoliceOfficer, new(1.35f, 0, -.35f), 265, "officer_threat");
+        var robber = AddRunner<Robber>(Characters.Robber, new(0, 0, 0), FacingCamera, "prisoner_grumble");
+        var officer = AddRunner<ChasingOfficer>(Characters.PoliceOfficer, new(1.35f, 0, -.35f), 265, "officer_threat");
         var dog = AddDog();
         var car = AddCar(robber, officer, dog);
         robber.chasingOfficer = officer;
-        officer.robber = dog.robber = robber;
+        officer.robber = robber;
+        dog.robber = robber;
         robber.policeDog = dog;
-        robber.policeCar = officer.policeCar = dog.policeCar = car;
-        robber.provokeClips = [SoundOf("robber_taunt_01"), SoundOf("robber_taunt_02"), SoundOf("vo_character_laugh_man")];
+        robber.policeCar = car;
+        officer.policeCar = car;
+        dog.policeCar = car;
+        robber.provokeClips = [FindSound("robber_taunt_01"), FindSound("robber_taunt_02"), FindSound("vo_character_laugh_man")];
         robber.runningAroundPivot = Mark("Middle of the circle", new(0, 0, -1.1f));
         robber.SitOn(jail.jailPeg);
-        officer.threatenClips = [SoundOf("officer_threat_01"), SoundOf("officer_threat_02")];
-        officer.headBoingClip = SoundOf("boing");
+        officer.threatenClips = [FindSound("officer_threat_01"), FindSound("officer_threat_02")];
+        officer.headBoingClip = FindSound("boing");
         officer.donut.throwHeight = 6.4f;
         var ground = Add("Ground of the chase", new(0, 0, -1.65f)).WithBox(new(8.6f, .04f, 3.3f));
         ground.Add<SwipeSurface>();
@@ -60,17 +63,17 @@ sealed class RobberScene : SubScene
         AddCamera();
     }
 
-    T Runner<T>(Appearance look, Vector3 at, float yaw, string grumble) where T : YardRunner, new()
+    T AddRunner<T>(Appearance appearance, Vector3 position, float yaw, string grumble) where T : YardRunner, new()
     {
-        var who = Person<T>(look, at, yaw, scale: 1.25f, moves: RescueMoves.YardRunner);
+        var who = Person<T>(appearance, position, yaw, scale: 1.25f, moves: RescueMoves.YardRunner);
         who.AddSnapPegs([jail.jailPeg, toilet]);
         who.midPoint = middle;
         who.jail = jail;
         who.music = music;
-        who.ahClip = SoundOf("vo_character_freak_out");
-        who.flyThroughAirClip = SoundOf("whoosh_big");
-        who.jumpClip = SoundOf("boing");
-        who.angryClips = [SoundOf($"{grumble}_01"), SoundOf($"{grumble}_02")];
+        who.ahClip = FindSound("vo_character_freak_out");
+        who.flyThroughAirClip = FindSound("whoosh_big");
+        who.jumpClip = FindSound("boing");
+        who.angryClips = [FindSound($"{grumble}_01"), FindSound($"{grumble}_02")];
         var hand = who.Object.Require(Hold.RightHand);
         who.donut = hand.Add<Donut>(donut =>
         {
@@ -78,10 +81,10 @@ sealed class RobberScene : SubScene
             donut.donutGO = Add(Toy.Doughnut(), scale: .8f, parent: hand.Transform).Untouchable();
             donut.donutGO.IsActive = false;
             donut.donutParticles = Burst(Crumbs, default, hand.Transform, seconds: .2f);
-            donut.donutUpClip = SoundOf("whoosh");
-            donut.donutDownClip = SoundOf("whoosh_down");
-            donut.dunutYumYumClip = SoundOf("vo_character_yum_yum");
-            donut.dunutMunchingClip = SoundOf("vo_character_munch_long");
+            donut.donutUpClip = FindSound("whoosh");
+            donut.donutDownClip = FindSound("whoosh_down");
+            donut.dunutYumYumClip = FindSound("vo_character_yum_yum");
+            donut.dunutMunchingClip = FindSound("vo_character_munch_long");
         });
         return who;
     }
@@ -93,34 +96,35 @@ sealed class RobberScene : SubScene
         return toy.WithCharacter<PoliceDog>(dog =>
         {
             dog.AddSnapPegs([jail.jailPeg]);
-            dog.barkClip = SoundOf("dog_bark");
-            dog.moanClip = SoundOf("dog_moan");
-            dog.shakeClip = SoundOf("dog_shake");
+            dog.barkClip = FindSound("dog_bark");
+            dog.moanClip = FindSound("dog_moan");
+            dog.shakeClip = FindSound("dog_shake");
         });
     }
 
     void AddStation()
     {
-        using var _ = At(new(0, 0, Front));
+        using var _ = At(new(0, 0, StationZ));
         var house = Add("Station", scale: ToySize).WithModel(StationToys.Station);
         var cell = house.AddChild("Jail");
-        var bars = cell.AddChild("Bars", new(StationToys.CellAt - StationToys.CellWide / 2, 0, .1f)).WithModel(StationToys.Bars);
-        bars.WithBox(new(StationToys.CellWide - StationToys.DoorWide, StationToys.CellHigh, .3f),
-            new((StationToys.CellWide - StationToys.DoorWide) / 2, StationToys.CellHigh / 2, 0));
+        var bars = cell.AddChild("Bars", new(StationToys.CellX - StationToys.CellWidth / 2, 0, .1f)).WithModel(StationToys.Bars);
+        bars.WithBox(new(StationToys.CellWidth - StationToys.DoorWidth, StationToys.CellHeight, .3f),
+            new((StationToys.CellWidth - StationToys.DoorWidth) / 2, StationToys.CellHeight / 2, 0));
         var door = cell.AddChild("Door", new(StationToys.Hinge, 0, .1f)).WithModel(StationToys.Door)
-            .WithBox(new(StationToys.DoorWide, StationToys.CellHigh, .3f), new(-StationToys.DoorWide / 2, StationToys.CellHigh / 2, 0));
+            .WithBox(new(StationToys.DoorWidth, StationToys.CellHeight, .3f),
+                new(-StationToys.DoorWidth / 2, StationToys.CellHeight / 2, 0));
         jail = cell.Add<Jail>(it =>
         {
             it.doorTransform = door.Transform;
             it.aSource = cell.Add<SoundSource>();
-            it.rattleClip = SoundOf("rattle");
-            it.openClip = SoundOf("gate_creak");
-            it.closeClip = SoundOf("gate_close");
+            it.rattleClip = FindSound("rattle");
+            it.openClip = FindSound("gate_creak");
+            it.closeClip = FindSound("gate_close");
         });
-        jail.jailPeg = Peg<JailSnapPeg>("In the cell", new(StationToys.CellAt * ToySize, 0, .6f), isSeat: false);
+        jail.jailPeg = Peg<JailSnapPeg>("In the cell", new(StationToys.CellX * ToySize, 0, .6f), isSeat: false);
         jail.jailPeg.jail = jail;
 
-        var bowl = Add(Toy.Toilet(Palette.Honey), new(StationToys.RoomAt * ToySize, .03f, .85f));
+        var bowl = Add(Toy.Toilet(Palette.Honey), new(StationToys.RoomX * ToySize, .03f, .85f));
         bowl.OverrideJoint(Joint.Lid).LocalAngles = new(98, 0, 0);
         bowl.Add<TappableEffect>(it =>
         {
@@ -128,10 +132,10 @@ sealed class RobberScene : SubScene
             it.restartVFXTime = 1.5f;
             it.tapSound = "toilet_flush";
         });
-        toilet = Peg<BaseSnapPeg>("On the toilet", new(StationToys.RoomAt * ToySize, .5f, .8f));
+        toilet = Peg<BaseSnapPeg>("On the toilet", new(StationToys.RoomX * ToySize, .5f, .8f));
         foreach (float x in stackalloc[] { -2.08f, 1.25f }) Add(Toy.Lantern(Palette.Honey), new(x, 1.9f, -.35f));
         // Light falls out of the cell into the yard.
-        Add("Light of the cell", new(StationToys.CellAt * ToySize, 1.8f, -.3f)).Add<Glow>(static glow =>
+        Add("Light of the cell", new(StationToys.CellX * ToySize, 1.8f, -.3f)).Add<Glow>(static glow =>
         {
             glow.Colour = new Colour(0xFFC468);
             glow.Radius = .1f;
@@ -148,8 +152,8 @@ sealed class RobberScene : SubScene
         {
             it.barrierTransform = arm;
             it.aSource = boom.Add<SoundSource>();
-            it.openClip = SoundOf("barrier_up");
-            it.closeClip = SoundOf("barrier_down");
+            it.openClip = FindSound("barrier_up");
+            it.closeClip = FindSound("barrier_down");
         });
 
         var toy = Add(Toy.PoliceCar(), parking, yaw: FacingCamera, scale: 1.05f);
@@ -174,12 +178,12 @@ sealed class RobberScene : SubScene
                 car.sleepingOfficer = driver.Require<Animator>();
                 car.wheels = toy.Require<Animator>();
                 // Before the windscreen: inside, the roof would hide them.
-                car.snoring = Add(Snoring.Letters, new(.9f, 2.6f, 1.3f), scale: 1.1f, parent: toy.Transform).Require<ParticleSystem>();
+                car.snoring = Add(Snoring.SleepLetters, new(.9f, 2.6f, 1.3f), scale: 1.1f, parent: toy.Transform).Require<ParticleSystem>();
                 car.aSource = toy.Add<SoundSource>();
-                car.driveOffClip = SoundOf("car_engine_rev_01");
-                car.hornClip = SoundOf("car_horn_beep");
-                car.skidClip = SoundOf("car_tyre_skid");
-                car.driverAwakeClip = SoundOf("vo_character_startled_man");
+                car.driveOffClip = FindSound("car_engine_rev_01");
+                car.hornClip = FindSound("car_horn_beep");
+                car.skidClip = FindSound("car_tyre_skid");
+                car.driverAwakeClip = FindSound("vo_character_startled_man");
                 car.wayPoints =
                 [
                     Mark("Parking", parking), Mark("Out of the gate", new(1.9f, 0, -1.45f), 268),
@@ -195,7 +199,7 @@ sealed class RobberScene : SubScene
 
     void AddCamera()
     {
-        var camera = Add("Security camera", new(-2.25f, 2.95f, Front - .2f), scale: ToySize).WithModel(StationToys.Camera);
+        var camera = Add("Security camera", new(-2.25f, 2.95f, StationZ - .2f), scale: ToySize).WithModel(StationToys.Camera);
         camera.Transform.LocalAngles = new(0, -24, 0);
         camera.Touchable(1.5f);
         var canvas = Add<UiRoot>(name: "Photos");

@@ -5,5 +5,5 @@ public sealed class SecurityCamera : Component, IPointerDown
 {
     public PhotoEffect photoEffect = null!;
 
-    public void OnPointerDown(PointerEvent finger) => photoEffect.DoPictureEffect();
+    public void OnPointerDown(PointerEvent pointer) => photoEffect.DoPictureEffect();
 }

@@ -6,26 +6,33 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public abstract class YardRunner : Human, IPrisoner
 {
-    /// <summary>From the middle of the yard to its left and right end, to the station, and to the viewer.</summary>
-    const float HalfWidth = 4, Station = .1f, Deep = 2.5f;
+    /// <summary>From the middle of the yard to its left and right end, to the station, and to the viewer.⧉3</summary>
+    const float HalfWidth = 4;
+    const float Station = .1f;
+    const float Depth = 2.5f;
 
     /// <summary>At least so far from the edge of the picture.</summary>
-    const float WholeBody = 1;
+    const float ScreenMargin = 1;
 
     /// <summary>Seconds until a new doughnut comes, when there is peace.</summary>
     protected const float DonutDelay = 3.2f;
 
-    /// <summary>Seconds between two remarks.</summary>
-    protected const float ShortPause = 2.5f, LongPause = 4.5f;
+    /// <summary>Seconds between two remarks.⧉2</summary>
+    protected const float MinPause = 2.5f;
+    protected const float MaxPause = 4.5f;
 
-    /// <summary>The leap out of the cell: seconds to crouch and to fly, and units of height.</summary>
-    const float CrouchTime = .4f, HopTime = .2f, HopHeight = .165f;
+    /// <summary>The leap out of the cell: seconds to crouch and to fly, and units of height.⧉3</summary>
+    const float CrouchTime = .4f;
+    const float HopTime = .2f;
+    const float HopHeight = .165f;
 
-    /// <summary>The flight before the car: seconds, units of height, and seconds until he has got over it.</summary>
-    const float FlyTime = 1, FlyHeight = 3, DazedTime = .7f;
+    /// <summary>The flight before the car: seconds, units of height, and seconds until he has got over it.⧉3</summary>
+    const float FlyTime = 1;
+    const float FlyHeight = 3;
+    const float DazedTime = .7f;
 
     /// <summary>Degrees that he may look past the other one.</summary>
-    const float TurnedAway = 20;
+    const float MaxFacingError = 20;
 
     /// <summary>Seconds from the beginning of the rattling at which he shakes the door, and how hard.</summary>
     static readonly (float After, float Magnitude)[] rattles = [(.3f, 1), (.5f, .7f), (.5f, .85f)];
@@ -41,7 +48,9 @@ public abstract class YardRunner : Human, IPrisoner
 
     public ComedyMusicController music = null!;
 
-    public SoundClip ahClip = null!, flyThroughAirClip = null!, jumpClip = null!;
+    public SoundClip ahClip = null!;
+    public SoundClip flyThroughAirClip = null!;
+    public SoundClip jumpClip = null!;
 
     public SoundClip[] angryClips = [];
 
@@ -68,11 +77,11 @@ public abstract class YardRunner : Human, IPrisoner
     protected abstract YardRunner Other { get; }
 
     /// <summary>From the middle.</summary>
-    protected Vector3 Place => Transform.Position - midPoint.Position;
+    protected Vector3 LocalPosition => Transform.Position - midPoint.Position;
 
-    protected bool IsOnScreen => MathF.Abs(Place.X) < HalfWidth;
+    protected bool IsOnScreen => MathF.Abs(LocalPosition.X) < HalfWidth;
 
-    protected bool IsTooCloseToStation => Place.Z > Station;
+    protected bool IsTooCloseToStation => LocalPosition.Z > Station;
 
     /// <summary>The z that he comes back to.</summary>
     protected abstract float Line { get; }
@@ -94,7 +103,7 @@ public abstract class YardRunner : Human, IPrisoner
     bool IsBusyFlying => IsBumped || isBreakingFree;
 
     /// <summary>The two of them begin to run, if both can; else each does what fits.</summary>
-    public void GoOn()
+    public void ContinueChase()
     {
         Resume();
         if (!Other.IsInChase && !Other.IsTeasing) Other.Resume();
@@ -140,7 +149,7 @@ public abstract class YardRunner : Human, IPrisoner
     {
         donut.ThrowAway();
         drags.Cancel();
-        if (touchEventData is { } finger) OnPointerUp(finger);
+        if (touchEventData is { } pointer) OnPointerUp(pointer);
         Restart(ref behaviour, FlyTo(bumpPos));
     }
 
@@ -152,7 +161,7 @@ public abstract class YardRunner : Human, IPrisoner
         else
         {
             if (!this.IsOnPeg()) Transform.Position = Transform.Position with { Y = floorLevel };
-            GoOn();
+            ContinueChase();
         }
     }
 
@@ -176,7 +185,7 @@ public abstract class YardRunner : Human, IPrisoner
         // The press has ended whatever he was about.
         if (SnapPeg is JailSnapPeg) Restart(ref behaviour, RattleNowAndThen());
         else if (this.IsFree() && Other.IsFree()) StartChase();
-        else if (!donut.IsThere) Resume();
+        else if (!donut.IsPresent) Resume();
         else if (IsIdle()) donut.Eat();
     }
 
@@ -195,14 +204,14 @@ public abstract class YardRunner : Human, IPrisoner
         base.DragEnd(eventData);
         if (BelongsInJail && !isInAir && !this.IsOnPeg() && !IsClumsyTap(eventData)) jail.PushIn(this);
         if (SnapPeg is JailSnapPeg) Jailed();
-        else if (!IsBumped && !isInAir) GoOn();
+        else if (!IsBumped && !isInAir) ContinueChase();
     }
 
     public override void Land()
     {
         HandleLandAudio();
         if (!this.IsFree() || !Other.IsFree()) PlayOnce(buttDropClip);
-        if (!IsBumped) GoOn();
+        if (!IsBumped) ContinueChase();
     }
 
     public override bool CanLookAround() => base.CanLookAround() || IsTeasing;
@@ -228,10 +237,10 @@ public abstract class YardRunner : Human, IPrisoner
     /// <summary>What he does when there is nobody to run from or after.</summary>
     protected abstract IEnumerator<Wait> EnjoyPeace();
 
-    protected virtual float PauseAfter(int remarks) => HasTeasedEnough ? ShortPause : Chance.Between(ShortPause, LongPause);
+    protected virtual float PauseAfterRemarks(int remarks) => HasTeasedEnough ? MinPause : Chance.Range(MinPause, MaxPause);
 
     /// <summary>Where to, in this frame.</summary>
-    protected abstract Vector3 FindWay();
+    protected abstract Vector3 FindDirection();
 
     /// <summary>He has made another step.</summary>
     protected virtual void HandleStep() { }
@@ -269,7 +278,7 @@ public abstract class YardRunner : Human, IPrisoner
             {
                 if (!music.IsPlaying && this.IsFree() && Other.IsFree()) music.Play();
                 if (policeCar.IsThreat) RunFromCar();
-                else Stride(FindWay(), RunSpeed, TurnTime);
+                else Stride(FindDirection(), RunSpeed, TurnTime);
                 HandleStep();
                 yield return Wait.Frame;
             }
@@ -288,7 +297,7 @@ public abstract class YardRunner : Human, IPrisoner
 
     IEnumerator<Wait> GetOutOfTheWay()
     {
-        if (donut.IsThere)
+        if (donut.IsPresent)
         {
             donut.ThrowAway();
             yield return Wait.Seconds(.5f);
@@ -303,7 +312,7 @@ public abstract class YardRunner : Human, IPrisoner
             if (!Other.IsFree()) yield return Wait.For(GoHome(RunSpeed, 1));
         }
         finally { Halt(); }
-        GoOn();
+        ContinueChase();
     }
 
     /// <param name="near">Units from there at which he has arrived.</param>
@@ -348,7 +357,7 @@ public abstract class YardRunner : Human, IPrisoner
                 }
                 CurrentWalkSpeed = 0;
                 ShowTease();
-                yield return Wait.Seconds(PauseAfter(remarks));
+                yield return Wait.Seconds(PauseAfterRemarks(remarks));
             }
         }
         finally
@@ -376,7 +385,7 @@ public abstract class YardRunner : Human, IPrisoner
             Stride(Transform.Forward, speed, 0);
             yield return Wait.Frame;
         }
-        while (!Camera.Of(this).IsInPicture(Transform.Position, WholeBody))
+        while (!Camera.For(this).IsInView(Transform.Position, ScreenMargin))
         {
             Stride(midPoint.Position with { Z = Line } - Transform.Position, walkMaxSpeed, TurnTime);
             yield return Wait.Frame;
@@ -385,7 +394,7 @@ public abstract class YardRunner : Human, IPrisoner
     }
 
     bool IsTurnedAway() =>
-        Angle.Between(Transform.Forward with { Y = 0 }, (Other.Transform.Position - Transform.Position).With(y: 0)) > TurnedAway;
+        Angle.Between(Transform.Forward with { Y = 0 }, (Other.Transform.Position - Transform.Position).With(y: 0)) > MaxFacingError;
 
     IEnumerator<Wait> RattleNowAndThen()
     {
@@ -398,7 +407,7 @@ public abstract class YardRunner : Human, IPrisoner
                 yield return Wait.Seconds(after);
                 jail.RattleDoor(magnitude);
             }
-            yield return Wait.Seconds(Chance.Between(3, 6f));
+            yield return Wait.Seconds(Chance.Range(3, 6f));
         }
     }
 
@@ -413,10 +422,10 @@ public abstract class YardRunner : Human, IPrisoner
         }
         finally { isBreakingFree = false; }
         jail.CloseBehind();
-        GoOn();
+        ContinueChase();
     }
 
-    IEnumerator<Wait> FlyTo(Vector3 place)
+    IEnumerator<Wait> FlyTo(Vector3 position)
     {
         IsBumped = true;
         try
@@ -427,34 +436,36 @@ public abstract class YardRunner : Human, IPrisoner
             IsDragged = false;
             IsInAir = true;
             var from = Transform.Position;
-            yield return Over(FlyTime, share => Transform.Position = Curves.Throw(from, place with { Y = floorLevel }, FlyHeight, share));
+            yield return Over(FlyTime,
+                progress => Transform.Position = Curves.Throw(from, position with { Y = floorLevel }, FlyHeight, progress));
             PlayOnce(jumpClip);
             Drop();
             yield return Wait.Seconds(DazedTime);
         }
         finally { IsBumped = false; }
-        GoOn();
+        ContinueChase();
     }
 
-    void Stride(Vector3 way, float speed, float turnTime)
+    void Stride(Vector3 direction, float speed, float turnTime)
     {
-        TurnStep(way, turnTime);
+        TurnStep(direction, turnTime);
         CurrentWalkSpeed = speed;
         RunVelocity = Transform.Forward * speed;
-        var here = Transform.Position;
+        var position = Transform.Position;
         // Nobody runs into the station, or out of the picture at the viewer's feet.
-        var next = here + RunVelocity * Time.Delta;
-        float far = MathF.Max(here.Z, midPoint.Position.Z + Station);
-        Transform.Position = next with { Z = MathF.Max(MathF.Min(next.Z, far), midPoint.Position.Z - Deep) };
+        var next = position + RunVelocity * Time.Delta;
+        float far = MathF.Max(position.Z, midPoint.Position.Z + Station);
+        Transform.Position = next with { Z = MathF.Max(MathF.Min(next.Z, far), midPoint.Position.Z - Depth) };
         ResetNeckRotations();
     }
 
-    void TurnStep(Vector3 way, float seconds)
+    void TurnStep(Vector3 direction, float seconds)
     {
-        way.Y = 0;
-        if (way == default) return;
-        var goal = Angle.LookRotation(way);
-        Transform.Rotation = seconds > 0 ? GeometryClasses.SmoothDampRotation(Transform.Rotation, goal, ref turnSpeed, seconds) : goal;
+        direction.Y = 0;
+        if (direction == default) return;
+        var targetRotation = Angle.LookRotation(direction);
+        Transform.Rotation = seconds > 0
+            ? GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref turnSpeed, seconds) : targetRotation;
     }
 
     void Halt()

@@ -6,12 +6,14 @@ namespace Mobbi.RescueAdventure;
 public class Dog : Animal, IHitByWaterHandler, IRepositionable
 {
     /// <summary>Degrees that it may look past the viewer.</summary>
-    const float TurnedAway = 45;
+    const float MaxFacingError = 45;
 
     /// <summary>Seconds from a trick to the turn that follows.</summary>
-    const float AfterTrick = 4;
+    const float TurnDelayAfterTrick = 4;
 
-    public SoundClip barkClip = null!, moanClip = null!, shakeClip = null!;
+    public SoundClip barkClip = null!;
+    public SoundClip moanClip = null!;
+    public SoundClip shakeClip = null!;
 
     /// <summary>Seconds after it has been put down until it turns to the viewer.</summary>
     public float turnToCamDelay = 1;
@@ -64,7 +66,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
-        int trick = Chance.Between(0, 3);
+        int trick = Chance.Range(0, 3);
         if (IsSitting) Stand();
         else if (trick == 1)
         {
@@ -73,14 +75,14 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
         }
         else if (trick == 0 && SnapPeg is null) Show("TailChase", barkClip);
         else Show("ShakeOffWater", shakeClip);
-        if (SnapPeg is null) TurnToCameraAfter(AfterTrick);
+        if (SnapPeg is null) TurnToCameraAfter(TurnDelayAfterTrick);
     }
 
     public void Sit()
     {
         IsSitting = true;
         animator.SetBool("isSitting", true);
-        if (Camera.Main is { } eye) SetTemporaryObjectOfInterest(eye.Transform, 2, false);
+        if (Camera.Main is { } camera) SetTemporaryObjectOfInterest(camera.Transform, 2, false);
     }
 
     public void Stand()
@@ -92,8 +94,9 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     /// <summary>Turns round and sits, unless it faces the viewer already.</summary>
     public virtual void TurnToCamera()
     {
-        if (Camera.Main is { } eye
-            && Angle.Between(Transform.Forward with { Y = 0 }, (eye.Transform.Position - Transform.Position).With(y: 0)) > TurnedAway)
+        if (Camera.Main is { } camera
+            && Angle.Between(Transform.Forward with { Y = 0 },
+            (camera.Transform.Position - Transform.Position).With(y: 0)) > MaxFacingError)
             Restart(ref behaviour, TurnAndSit());
     }
 
@@ -123,8 +126,8 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
         {
             if (hits == 1) PlayOnce(barkClip);
         };
-        soaking.HadEnough += squirter => RunAway(squirter.Transform);
-        soaking.Shakes += () => PlayOnce(shakeClip);
+        soaking.StoppedMinding += squirter => RunAway(squirter.Transform);
+        soaking.Shaking += () => PlayOnce(shakeClip);
         soaking.Dry += () => PlayOnce(moanClip);
     }
 
@@ -152,10 +155,10 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     });
 
     /// <summary>For a routine: acts as soon as it has nothing else to do.</summary>
-    protected IEnumerator<Wait> WhenIdle(Action act)
+    protected IEnumerator<Wait> WhenIdle(Action action)
     {
         while (!IsIdle()) yield return Wait.Frame;
-        act();
+        action();
     }
 
     void Show(string trick, SoundClip sound)
@@ -172,7 +175,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
         try
         {
             CurrentWalkSpeed = 1;
-            yield return Over(Duration, share => Transform.Rotation = Quaternion.Slerp(from, toViewer, share));
+            yield return Over(Duration, progress => Transform.Rotation = Quaternion.Slerp(from, toViewer, progress));
         }
         finally { CurrentWalkSpeed = 0; }
         Sit();
@@ -182,7 +185,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Between(4, 8f));
+            yield return Wait.Seconds(Chance.Range(4, 8f));
             animator.SetTrigger("TailSwish");
         }
     }

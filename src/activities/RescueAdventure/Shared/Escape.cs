@@ -2,15 +2,17 @@ namespace Mobbi.RescueAdventure;
 
 /// <summary>Runs away from water along the picture until nobody sees him, and comes back to where he belongs.</summary>
 /// <param name="turnSeconds">In which he turns about.</param>
-public sealed class Escape(Animal who, float turnSeconds)
+public sealed class Escape(Animal animal, float turnSeconds)
 {
-    const float Hesitation = .1f, Longest = 4, Beyond = .5f;
+    const float ReactionDelay = .1f;
+    const float MaxRunTime = 4;
+    const float OffscreenRunTime = .5f;
 
     /// <summary>How much sooner he is back on his own line than at his goal.</summary>
-    const float DepthFirst = 3;
+    const float DepthWeight = 3;
 
     // The z at which he stands by himself.
-    readonly float depth = who.Transform.Position.Z;
+    readonly float depth = animal.Transform.Position.Z;
     float turnSpeed;
 
     public bool IsRunning { get; private set; }
@@ -21,41 +23,42 @@ public sealed class Escape(Animal who, float turnSeconds)
         IsRunning = true;
         try
         {
-            var way = new Vector3(who.Transform.Position.X >= danger.Position.X ? 1 : -1, 0, 0);
-            yield return Wait.Seconds(Hesitation);
-            yield return Wait.Over(Longest, _ => Stride(way), asLongAs: () => who.IsVisible);
-            yield return Wait.Over(Beyond, _ => Stride(way));
+            var offset = new Vector3(animal.Transform.Position.X >= danger.Position.X ? 1 : -1, 0, 0);
+            yield return Wait.Seconds(ReactionDelay);
+            yield return Wait.Over(MaxRunTime, _ => Stride(offset), asLongAs: () => animal.IsVisible);
+            yield return Wait.Over(OffscreenRunTime, _ => Stride(offset));
         }
         finally { Stop(); }
     }
 
     /// <summary>Runs until he is so near to something.</summary>
-    public IEnumerator<Wait> BackTo(Transform goal, float near)
+    public IEnumerator<Wait> BackTo(Transform target, float near)
     {
         IsRunning = true;
         try
         {
-            while (Vector3.Distance(who.Transform.Position, goal.Position) > near)
+            while (Vector3.Distance(animal.Transform.Position, target.Position) > near)
             {
-                var here = who.Transform.Position;
-                Stride(new Vector3(goal.Position.X - here.X, 0, (depth - here.Z) * DepthFirst).Normalized());
+                var position = animal.Transform.Position;
+                Stride(new Vector3(target.Position.X - position.X, 0, (depth - position.Z) * DepthWeight).Normalized());
                 yield return Wait.Frame;
             }
         }
         finally { Stop(); }
     }
 
-    void Stride(Vector3 way)
+    void Stride(Vector3 direction)
     {
-        who.CurrentWalkSpeed = 2 * who.walkMaxSpeed;
-        who.Transform.Rotation = GeometryClasses.SmoothDampRotation(who.Transform.Rotation, Angle.LookRotation(way), ref turnSpeed,
+        animal.CurrentWalkSpeed = 2 * animal.walkMaxSpeed;
+        animal.Transform.Rotation =
+            GeometryClasses.SmoothDampRotation(animal.Transform.Rotation, Angle.LookRotation(direction), ref turnSpeed,
             turnSeconds);
-        who.Transform.Position += who.Transform.Forward * (who.CurrentWalkSpeed * Time.Delta);
+        animal.Transform.Position += animal.Transform.Forward * (animal.CurrentWalkSpeed * Time.Delta);
     }
 
     void Stop()
     {
         IsRunning = false;
-        who.CurrentWalkSpeed = 0;
+        animal.CurrentWalkSpeed = 0;
     }
 }

@@ -2,15 +2,16 @@ namespace Mobbi.RescueAdventure;
 
 /// <summary>Arms that hold a nozzle up: it tilts steadily with their lift, from the ground before his feet to halfway up the sky.</summary>
 /// <param name="grip">In his hand; the nozzle hangs there when the arms are down.</param>
-/// <param name="lowest">Degrees that it points down with the arms at their lowest. At their highest that is 90 degrees further up.</param>
-public sealed class HeldNozzle(Animator animator, Transform nozzle, Transform grip, float lowest = 45)
+/// <param name="min">Degrees that it points down with the arms at their lowest. At their highest that is 90 degrees further up.</param>
+public sealed class HeldNozzle(Animator animator, Transform nozzle, Transform grip, float min = 45)
 {
     /// <summary>Seconds in which the arms take it up, or let it hang.</summary>
     const float Fade = .2f;
 
     static readonly int armLift = Animator.Hash("armLift");
 
-    float weight, weightSpeed;
+    float weight;
+    float weightSpeed;
 
     /// <summary>From 0 to 1.</summary>
     public float Lift { get; set; } = .5f;
@@ -34,7 +35,7 @@ public sealed class HeldNozzle(Animator animator, Transform nozzle, Transform gr
     /// <summary>Once a frame, when the arms are where they will be seen.</summary>
     public void Point()
     {
-        var up = Quaternion.Concatenate(Angle.Euler(lowest - 90 * Lift, 0, 0), animator.Transform.Rotation);
+        var up = Quaternion.Concatenate(Angle.Euler(min - 90 * Lift, 0, 0), animator.Transform.Rotation);
         nozzle.Rotation = Quaternion.Slerp(grip.Rotation, up, weight);
     }
 }

@@ -28,7 +28,8 @@ static class RescueClips
     /// <summary>Water in the face: both arms before it, the head drawn in, and he does not know where to look.</summary>
     public static readonly Clip Soaked = Clip.Loop("Soaked", .8f, static (pose, t) =>
     {
-        float shiver = Swing(t, 7.5f), side = Swing(t, 1.25f);
+        float shiver = Swing(t, 7.5f);
+        float side = Swing(t, 1.25f);
         pose.Squash(Root, .07f + .02f * shiver);
         pose.Turn(Body, x: -8, y: 7 * side, z: 4 * side);
         pose.TurnBoth(LegRight, z: 12);
@@ -41,7 +42,8 @@ static class RescueClips
     /// <summary>It hunches, squints and lets the ears hang.</summary>
     public static readonly Clip SoakedDog = Clip.Loop("SoakedDog", .8f, static (pose, t) =>
     {
-        float shiver = Swing(t, 7.5f), side = Swing(t, 1.25f);
+        float shiver = Swing(t, 7.5f);
+        float side = Swing(t, 1.25f);
         pose.Squash(Root, .1f + .02f * shiver);
         pose.Turn(Hips, y: 6 * side);
         pose.TurnBoth(ForelegRight, x: -10, z: 12);
@@ -54,8 +56,8 @@ static class RescueClips
     /// <summary>Lifts the left hind leg, looks as if nothing were the matter, and shakes it twice.</summary>
     public static readonly Clip Peeing = Clip.Once("Peeing", 2.4f, static (pose, t) =>
     {
-        float lift = Keys(t, 0, 0, .25f, -.1f, .5f, 1.08f, .62f, 1, 1.7f, 1, 2.3f, 0),
-            shake = Swing(t, 6) * Keys(t, 1.6f, 0, 1.7f, 1, 2, 1, 2.1f, 0);
+        float lift = Keys(t, 0, 0, .25f, -.1f, .5f, 1.08f, .62f, 1, 1.7f, 1, 2.3f, 0);
+        float shake = Swing(t, 6) * Keys(t, 1.6f, 0, 1.7f, 1, 2, 1, 2.1f, 0);
         pose.Turn(Hips, z: -9 * lift);
         pose.Turn(HindlegLeft, x: 12 * lift + 10 * shake, z: -74 * lift);
         pose.Turn(HindlegRight, z: 9 * lift);
@@ -101,13 +103,14 @@ static class RescueClips
     /// <summary>Both hands at the cheeks, from one foot to the other: oh dear.</summary>
     public static readonly Clip Worrying = Clip.Once("Worrying", 2, static (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .25f, 1.08f, .4f, 1, 1.6f, 1, 2, 0), sway = Swing(t, 1.6f) * much;
+        float amount = Keys(t, 0, 0, .25f, 1.08f, .4f, 1, 1.6f, 1, 2, 0);
+        float sway = Swing(t, 1.6f) * amount;
         pose.Turn(Hips, z: 5 * sway);
-        pose.Turn(Body, x: -6 * much, z: 4 * sway);
-        pose.TurnBoth(ArmRight, x: -64 * much, y: -26 * much);
-        pose.TurnBoth(ElbowRight, x: -88 * much);
-        pose.Turn(Head, x: -14 * much, z: 8 * sway);
-        pose.Squash(Root, .03f * Swing(t, 3.2f) * much);
+        pose.Turn(Body, x: -6 * amount, z: 4 * sway);
+        pose.TurnBoth(ArmRight, x: -64 * amount, y: -26 * amount);
+        pose.TurnBoth(ElbowRight, x: -88 * amount);
+        pose.Turn(Head, x: -14 * amount, z: 8 * sway);
+        pose.Squash(Root, .03f * Swing(t, 3.2f) * amount);
         pose.Face = t is > .15f and < 1.8f ? Face.Sad : null;
     });
 
@@ -127,9 +130,10 @@ static class RescueClips
     /// <summary>Hands at the ears, tongue out; and then he turns his back and wiggles what he sits on.</summary>
     public static readonly Clip Provoking = Clip.Once("Provoking", 2.4f, static (pose, t) =>
     {
-        float ears = Keys(t, 0, 0, .2f, 1.08f, .32f, 1, .95f, 1, 1.15f, 0), flutter = Swing(t, 5) * ears;
-        float back = Keys(t, 1, 0, 1.3f, 1, 2.05f, 1, 2.35f, 0),
-            wiggle = Swing(t - 1.3f, 3.4f) * Keys(t, 1.25f, 0, 1.4f, 1, 1.95f, 1, 2.1f, 0);
+        float ears = Keys(t, 0, 0, .2f, 1.08f, .32f, 1, .95f, 1, 1.15f, 0);
+        float flutter = Swing(t, 5) * ears;
+        float back = Keys(t, 1, 0, 1.3f, 1, 2.05f, 1, 2.35f, 0);
+        float wiggle = Swing(t - 1.3f, 3.4f) * Keys(t, 1.25f, 0, 1.4f, 1, 1.95f, 1, 2.1f, 0);
         pose.Move(Root, y: .16f * MathF.Abs(Swing(t, 2.5f)) * ears + .35f * (Arc(t, 1, 1.3f) + Arc(t, 2.05f, 2.35f)));
         pose.Turn(Root, y: 180 * back);
         pose.Turn(Hips, y: 20 * wiggle, z: 10 * Swing(t, 2.5f) * ears + 14 * wiggle);
@@ -144,15 +148,16 @@ static class RescueClips
     /// <summary>On tiptoe, a fist on the hip, a finger that wags; and a stamp to end with.</summary>
     public static readonly Clip Threatening = Clip.Once("Threatening", 1.9f, static (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .12f, -.15f, .3f, 1.08f, .42f, 1, 1.4f, 1, 1.9f, 0), wag = Swing(t - .3f, 3.2f) * much;
+        float amount = Keys(t, 0, 0, .12f, -.15f, .3f, 1.08f, .42f, 1, 1.4f, 1, 1.9f, 0);
+        float wag = Swing(t - .3f, 3.2f) * amount;
         float stamp = Keys(t, 1.1f, 0, 1.3f, 1, 1.4f, 0);
-        Akimbo(pose, much, left: true);
-        pose.Squash(Root, -.07f * much + .18f * Knock(t - 1.4f));
-        pose.Turn(Body, x: 14 * much, z: 4 * wag);
-        pose.Turn(ArmRight, x: -96 * much, z: 20 * much + 24 * wag);
-        pose.Turn(ElbowRight, x: -18 * much, z: 12 * wag);
+        Akimbo(pose, amount, left: true);
+        pose.Squash(Root, -.07f * amount + .18f * Knock(t - 1.4f));
+        pose.Turn(Body, x: 14 * amount, z: 4 * wag);
+        pose.Turn(ArmRight, x: -96 * amount, z: 20 * amount + 24 * wag);
+        pose.Turn(ElbowRight, x: -18 * amount, z: 12 * wag);
         pose.Turn(LegRight, x: -52 * stamp);
-        pose.Turn(Head, x: -6 * much, y: 8 * wag);
+        pose.Turn(Head, x: -6 * amount, y: 8 * wag);
         pose.Face = t is > .1f and < 1.75f ? Face.Angry : null;
     });
 
@@ -184,7 +189,8 @@ static class RescueClips
     /// <summary>Something good comes down: the arm goes up for it, and the knees give a little.</summary>
     public static readonly Clip CatchingDonut = Clip.Once("CatchingDonut", 1.1f, static (pose, t) =>
     {
-        float up = Keys(t, 0, 0, .14f, 1.06f, .34f, 1, .62f, .3f, 1.1f, 0), joy = Keys(t, .4f, 0, .55f, 1, .85f, 1, 1.1f, 0);
+        float up = Keys(t, 0, 0, .14f, 1.06f, .34f, 1, .62f, .3f, 1.1f, 0);
+        float joy = Keys(t, .4f, 0, .55f, 1, .85f, 1, 1.1f, 0);
         pose.Turn(ArmRight, x: -150 * up - 40 * joy * (1 - up), z: 8 * up);
         pose.Turn(Head, x: -24 * up + 8 * joy);
         pose.Turn(Body, x: -8 * up);

@@ -42,7 +42,7 @@ static class RescueMoves
     public static readonly AnimatorController Rider = AnimalMoves.Person.With("Motorcyclist",
         On("Epic", FeelingClips.Cheering.Seated(), called: "Epic"));
 
-    public static readonly AnimatorController Bike = ThingMoves.Doing(RideClips.Parked).With("Police bike",
+    public static readonly AnimatorController Bike = ThingMoves.Looping(RideClips.Parked).With("Police bike",
         On("Wheelie", RescueClips.Wheelie),
         While("currentSpeed > .05", RideClips.Chugging));
 
@@ -86,7 +86,7 @@ static class RescueMoves
 
     public static readonly AnimatorController PoliceDog = Dog.WithAliases("NegativeReact = Sad");
 
-    public static readonly AnimatorController PoliceCar = ThingMoves.Doing(RideClips.Parked).With("Police car",
+    public static readonly AnimatorController PoliceCar = ThingMoves.Looping(RideClips.Parked).With("Police car",
         While("currentSpeed > .05", RideClips.Chugging));
 
     /// <summary>Sleeps at the wheel.</summary>

@@ -39,9 +39,9 @@ static class RescueSounds
         [
             new("step+note", -26, static name =>
                 Material.Marimba.Hit(Pitch.Step(name.Number + 1), .5, .7)
-                + (Material.Glass.Hit(Pitch.Step(name.Number + 6), .3) * .25).After(.03)),
+                + (Material.Glass.Hit(Pitch.Step(name.Number + 6), .3) * .25).Delayed(.03)),
             new("long+siren", -31, Wail) { Meaning = "siren" },
-            SoundRecipe.Like("cat+scream", "cat_meow_short"),
+            SoundRecipe.Alias("cat+scream", "cat_meow_short"),
             new("robber+taunt", -25, Taunt) { Kind = SoundKind.Voice },
             new("officer+threat", -25, Scold) { Kind = SoundKind.Voice },
             new("prisoner+grumble", -28, Grumble) { Kind = SoundKind.Voice },
@@ -51,14 +51,15 @@ static class RescueSounds
     // Two soft notes in turn, for as long as the lights turn.
     static Audio Wail(SoundName name)
     {
-        double low = Pitch.OfKey(64), high = Pitch.OfKey(69);
-        return Oscillator.Round(3.4, Line((0, low), (.48, low), (.52, high), (.98, high), (1.02, low), (1.48, low), (1.52, high),
-            (1.98, high), (2.02, low),
-            (2.48, low), (2.52, high), (3.4, high)), 1.3).LowPass(1800) * Swell(.03, .35) * .8;
+        double low = Pitch.FromMidiKey(64);
+        double height = Pitch.FromMidiKey(69);
+        return Oscillator.WarmSine(3.4, Line((0, low), (.48, low), (.52, height), (.98, height), (1.02, low), (1.48, low), (1.52, height),
+            (1.98, height), (2.02, low),
+            (2.48, low), (2.52, height), (3.4, height)), 1.3).LowPass(1800) * Swell(.03, .35) * .8;
     }
 
     // What children sing all over the world when nobody can get at them.
-    static Audio Taunt(SoundName name) => (SpeechVoice.Man with { Pitch = 158, Breath = .1 }).Say(name.Number % 2 == 1
+    static Audio Taunt(SoundName name) => (SpeechVoice.Man with { Pitch = 158, Breathiness = .1 }).Say(name.Number % 2 == 1
         ? [new("na", .3, 7, 7), new("na", .2, 4, 4), new("na", .3, 9, 9), new("na", .26, 7, 7), new("naa", .45, 4, 4)]
         : [new("bu", .14, 4, 4), new("bu", .14, 4, 4), new("bI", .2, 9, 8), new("duu", .4, 2, -1)]);
 
@@ -66,7 +67,7 @@ static class RescueSounds
         ? [new("he", .2, 8, 10), new(".", .08, 0, 0, 0), new("du", .15, 5, 4), new("da", .34, 5, -1)]
         : [new("na", .16, 3, 4), new("na", .16, 6, 7), new("waa", .14, 8, 8), new("de", .34, 5, 0)]);
 
-    static Audio Grumble(SoundName name) => (SpeechVoice.Man with { Pitch = 108, Rough = .25 }).Say(name.Number % 2 == 1
+    static Audio Grumble(SoundName name) => (SpeechVoice.Man with { Pitch = 108, Roughness = .25 }).Say(name.Number % 2 == 1
         ? [new("m@", .16, 2, 0), new("b@", .14, 1, 0), new("l@", .14, 2, 1), new("buu", .36, 0, -4)]
         : [new("hm", .2, 0, 2), new("du", .15, 3, 2), new("wo", .34, 2, -4)]);
 }

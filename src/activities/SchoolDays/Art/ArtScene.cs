@@ -4,10 +4,10 @@ using Toybox.Toys.Stickers;
 namespace Mobbi.SchoolDays;
 
 /// <summary>Straight down on a table with spots of paint, where a drawing is taped and waits for stickers.</summary>
-sealed class ArtScene : SchoolPlace
+sealed class ArtScene : SchoolSubScene
 {
     /// <summary>Width of the drawing on the canvas: so much is free between the two arrows in the narrowest window.</summary>
-    const float SheetWide = 1640;
+    const float SheetWidth = 1640;
 
     static readonly Colour table = new(0x5FB7AE);
 
@@ -15,15 +15,15 @@ sealed class ArtScene : SchoolPlace
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.RoomByDay;
+        LightingZone.Lighting = LightingPresets.RoomByDay;
         SetSoundscape("stickers", around: "class");
         LookFrom(TableBackdrop.CameraPosition, default);
         Add(new TableBackdrop(Pattern.Boards(table) with { Size = 2.4f }));
         Spots();
-        Tools();
+        AddTools();
 
         var game = AddCanvas("Sticker pictures", StickerPrefabs.Canvas)
-            .AddStickerGame<StickerGame>(Palette.Carrot, new(SheetWide, SheetWide * CrayonPicture.High / CrayonPicture.Wide));
+            .AddStickerGame<StickerGame>(Palette.Carrot, new(SheetWidth, SheetWidth * CrayonPicture.Height / CrayonPicture.Width));
         game.backgroundImage.Rect.AnchoredPosition = new(0, -138);
         ArtSheets.AddTo(game);
         AddController<SceneController_ARTC>().stickerGame = game;
@@ -44,32 +44,32 @@ sealed class ArtScene : SchoolPlace
 
     static Texture Blot(int seed) => Texture.Draw(128, 128, canvas =>
     {
-        using var ink = new SKPaint { IsAntialias = true, Color = SKColors.White };
-        var chance = new Random(seed);
-        canvas.DrawCircle(64, 64, 30, ink);
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
+        var random = new Random(seed);
+        canvas.DrawCircle(64, 64, 30, paint);
         for (int i = 0; i < 9; i++)
         {
-            var way = Angle.Direction(i * 40 + chance.Next(30));
-            float far = 26 + chance.Next(10);
-            canvas.DrawCircle(64 + way.X * far, 64 + way.Y * far, 7 + chance.Next(7), ink);
-            if (i % 3 == 0) canvas.DrawCircle(64 + way.X * 55, 64 + way.Y * 55, 4, ink);
+            var direction = Angle.Direction(i * 40 + random.Next(30));
+            float far = 26 + random.Next(10);
+            canvas.DrawCircle(64 + direction.X * far, 64 + direction.Y * far, 7 + random.Next(7), paint);
+            if (i % 3 == 0) canvas.DrawCircle(64 + direction.X * 55, 64 + direction.Y * 55, 4, paint);
         }
     });
 
-    void Tools()
+    void AddTools()
     {
         Colour[] crayons = [Palette.Poppy, Palette.Carrot, Palette.Leaf, Palette.Ocean, Palette.Plum];
         for (int i = 0; i < crayons.Length; i++)
-            Lay(Toy.Crayon(crayons[i]), -10.6f - .9f * i % 2.6f, -3.4f + 1.15f * i, 2.2f, 70 + 31 * i % 60, "school/crayon");
+            AddToy(Toy.Crayon(crayons[i]), -10.6f - .9f * i % 2.6f, -3.4f + 1.15f * i, 2.2f, 70 + 31 * i % 60, "school/crayon");
         Add(Toy.PaintPot(Palette.Honey), new(10.3f, 0, -1.9f), scale: 1.5f).WithTapResponse("sfx_bucket_ontap");
         Add(Toy.PaintPot(Palette.Poppy), new(11.2f, 0, 3.3f), scale: 1.5f).WithTapResponse("sfx_bucket_ontap");
-        Lay(Toy.Paintbrush(Palette.Ocean), 10.4f, -5.5f, 2, 20, "sfx_paper_rustle");
+        AddToy(Toy.Paintbrush(Palette.Ocean), 10.4f, -5.5f, 2, 20, "sfx_paper_rustle");
     }
 
-    void Lay(Toy toy, float x, float z, float size, float turn, string sound)
+    void AddToy(Toy toy, float x, float z, float size, float angle, string sound)
     {
-        var thing = Add(toy, new(x, .12f * size, z), scale: size);
-        thing.Transform.LocalAngles = new(90, turn, 0);
-        thing.WithTapResponse(sound);
+        var sceneObject = Add(toy, new(x, .12f * size, z), scale: size);
+        sceneObject.Transform.LocalAngles = new(90, angle, 0);
+        sceneObject.WithTapResponse(sound);
     }
 }

@@ -15,7 +15,7 @@ static class ArtSheets
             Offer(Toy.Animal("puppy"), SFX.sd_mobbi_pug_bark, 330), Offer(ArtToys.Splat, SFX.sd_sticker_messysplat, 330),
             Number(1), Number(2), Number(3),
         ]);
-        game.AddSheet(CrayonPicture.Draw(Seaside),
+        game.AddSheet(CrayonPicture.Draw(DrawSeaside),
         [
             Offer(ArtToys.SunHat, SFX.sd_sticker_hat, 360), Offer(ArtToys.Sunglasses, VO.sd_sunglasses_whooo, 360),
             Offer(Toy.Shampoo(Palette.Carrot), SFX.sd_sticker_sunscreen_pour, 330), Offer(Toy.Animal("duck"), SFX.sd_duck_quack, 340),
@@ -33,14 +33,15 @@ static class ArtSheets
         ]);
 
         StickerUIElement Offer(Toy toy, string sound, float size = 390, float? yaw = null) =>
-            game.CreateTrayButton<Sticker>(StickerPrefabs.Of(toy, yaw), sound, size, name: toy.Name);
+            game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(toy, yaw), sound, size, name: toy.Name);
 
         // They are not to be read from the back.
-        StickerUIElement Number(int number) => game.CreateTrayButton<Sticker>(StickerPrefabs.Of(ArtToys.Number(number), yaw: 0),
+        StickerUIElement Number(int number) => game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(ArtToys.Number(number), yaw: 0),
             SceneController_ARTC.NumberWord(number), 330, mirrorable: false, name: $"Number {number}");
 
-        StickerUIElement Face(Appearance look) => game.CreateTrayButton<Sticker>(
-            StickerPrefabs.Of(Toy.Person(look), closeUp: Joint.Head), VO.sd_sticker_faces, 360, name: $"Face of {look.Name}");
+        StickerUIElement Face(Appearance appearance) => game.CreateTrayButton<Sticker>(
+            StickerPrefabs.RenderPicture(Toy.Person(appearance), closeUp: Joint.Head), VO.sd_sticker_faces, 360,
+            name: $"Face of {appearance.Name}");
     }
 
     /// <summary>The way to school, with a puddle for the boots.</summary>
@@ -61,7 +62,7 @@ static class ArtSheets
     }
 
     /// <summary>Sand, sea and an empty towel.</summary>
-    static void Seaside(CrayonPicture crayon)
+    static void DrawSeaside(CrayonPicture crayon)
     {
         crayon.Fill("M40 380 C240 350 420 400 640 372 S1010 352 1190 384 V590 C1000 640 840 560 640 600 S240 620 40 570 Z",
             Palette.Sky.Mix(Palette.Milk, .15f), 4);
@@ -86,7 +87,8 @@ static class ArtSheets
         Colour[] walls = [Palette.Blossom, Palette.Lagoon, Palette.Plum, Palette.Carrot];
         for (int i = 0; i < 5; i++)
         {
-            int x = 60 + 230 * i, y = 640 + i * 37 % 60;
+            int x = 60 + 230 * i;
+            int y = 640 + i * 37 % 60;
             crayon.Fill($"M{x} 810 V{y} L{x + 95} {y - 70} L{x + 190} {y} V810 Z",
                 walls[i % walls.Length].Mix(Palette.Night, .25f), 70 - 20 * i);
             crayon.Fill($"M{x + 70} {y + 40} h50 v52 h-50 Z", Palette.Honey, 10);
@@ -98,7 +100,9 @@ static class ArtSheets
         crayon.Fill($"M{x - 62} {y} a62 62 0 1 0 124 0 a62 62 0 1 0 -124 0 Z", colour);
         for (int angle = 0; angle < 360; angle += 36)
         {
-            Vector2 way = Angle.Direction(angle), from = new Vector2(x, y) + way * 88, to = new Vector2(x, y) + way * 128;
+            Vector2 direction = Angle.Direction(angle);
+            Vector2 from = new Vector2(x, y) + direction * 88;
+            Vector2 to = new Vector2(x, y) + direction * 128;
             crayon.Line(FormattableString.Invariant($"M{from.X} {from.Y} L{to.X} {to.Y}"), colour);
         }
     }

@@ -5,10 +5,11 @@ namespace Mobbi.SchoolDays;
 /// <summary>A child's drawing on white paper. Lines wobble, surfaces are scribbled, and the wax leaves grains of paper free.</summary>
 sealed class CrayonPicture
 {
-    /// <summary>Places are counted on a sheet of this size, y down, as in SVG paths.</summary>
-    public const int Wide = 1230, High = 850;
+    /// <summary>Places are counted on a sheet of this size, y down, as in SVG paths.⧉2</summary>
+    public const int Width = 1230;
+    public const int Height = 850;
 
-    const float Stick = 15;
+    const float DefaultWidth = 15;
 
     static readonly SKPathEffect shaky = SKPathEffect.CreateDiscrete(18, 3.2f, 7);
 
@@ -16,22 +17,22 @@ sealed class CrayonPicture
 
     CrayonPicture(SKCanvas canvas) => this.canvas = canvas;
 
-    public static Texture Draw(Action<CrayonPicture> draw) => Texture.Draw(Wide, High, canvas =>
+    public static Texture Draw(Action<CrayonPicture> draw) => Texture.Draw(Width, Height, canvas =>
     {
-        Paper(canvas);
+        DrawPaper(canvas);
         canvas.SaveLayer();
         draw(new(canvas));
         using var grain = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = Grain() };
-        canvas.DrawRect(0, 0, Wide, High, grain);
+        canvas.DrawRect(0, 0, Width, Height, grain);
         canvas.Restore();
-        foreach (var (x, y, turn) in new[] { (26, 30, -42), (Wide - 26, 30, 40), (26, High - 30, 44), (Wide - 26, High - 30, -40) })
-            Tape(canvas, x, y, turn);
+        foreach (var (x, y, turn) in new[] { (26, 30, -42), (Width - 26, 30, 40), (26, Height - 30, 44), (Width - 26, Height - 30, -40) })
+            DrawTape(canvas, x, y, turn);
     });
 
-    public void Line(string path, Colour colour, float width = Stick)
+    public void Line(string path, Colour colour, float width = DefaultWidth)
     {
         using var shape = SKPath.ParseSvgPathData(path);
-        using var wax = Wax(colour, width);
+        using var wax = CreateWaxPaint(colour, width);
         canvas.DrawPath(shape, wax);
     }
 
@@ -39,48 +40,49 @@ sealed class CrayonPicture
     public void Fill(string path, Colour colour, float slant = 38, Colour? rim = null)
     {
         using var shape = SKPath.ParseSvgPathData(path);
-        using (var wax = Wax(colour, Stick * 1.15f))
+        using (var wax = CreateWaxPaint(colour, DefaultWidth * 1.15f))
         {
             canvas.Save();
             canvas.ClipPath(shape, antialias: true);
-            var (bounds, chance) = (shape.Bounds, new Random(path.Length));
-            float reach = new Vector2(bounds.Width, bounds.Height).Length() / 2 + Stick;
+            var bounds = shape.Bounds;
+            var random = new Random(path.Length);
+            float reach = new Vector2(bounds.Width, bounds.Height).Length() / 2 + DefaultWidth;
             canvas.Translate(bounds.MidX, bounds.MidY);
             canvas.RotateDegrees(slant);
             using var scribble = new SKPathBuilder();
             scribble.MoveTo(-reach, -reach);
-            for (float y = -reach, way = 1; y < reach; y += Stick * (.72f + .4f * chance.NextSingle()), way = -way)
-                scribble.LineTo(way * reach, y + 9 * chance.NextSingle());
+            for (float y = -reach, way = 1; y < reach; y += DefaultWidth * (.72f + .4f * random.NextSingle()), way = -way)
+                scribble.LineTo(way * reach, y + 9 * random.NextSingle());
             using var line = scribble.Detach();
             canvas.DrawPath(line, wax);
             canvas.Restore();
         }
-        Line(path, rim ?? colour, Stick * .8f);
+        Line(path, rim ?? colour, DefaultWidth * .8f);
     }
 
-    static SKPaint Wax(Colour colour, float width) => new()
+    static SKPaint CreateWaxPaint(Colour colour, float width) => new()
     {
         IsAntialias = true, Color = new(colour.Red, colour.Green, colour.Blue), Style = SKPaintStyle.Stroke, StrokeWidth = width,
         StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round, PathEffect = shaky,
     };
 
-    static void Paper(SKCanvas canvas)
+    static void DrawPaper(SKCanvas canvas)
     {
-        using var ink = new SKPaint { IsAntialias = true };
-        ink.Color = new(60, 40, 30, 70);
-        ink.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5);
-        canvas.DrawRoundRect(14, 18, Wide - 28, High - 28, 8, 8, ink);
-        ink.MaskFilter = null;
-        ink.Color = new(255, 253, 247);
-        canvas.DrawRoundRect(14, 14, Wide - 28, High - 30, 8, 8, ink);
+        using var paint = new SKPaint { IsAntialias = true };
+        paint.Color = new(60, 40, 30, 70);
+        paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5);
+        canvas.DrawRoundRect(14, 18, Width - 28, Height - 28, 8, 8, paint);
+        paint.MaskFilter = null;
+        paint.Color = new(255, 253, 247);
+        canvas.DrawRoundRect(14, 14, Width - 28, Height - 30, 8, 8, paint);
     }
 
-    static void Tape(SKCanvas canvas, float x, float y, float turn)
+    static void DrawTape(SKCanvas canvas, float x, float y, float angle)
     {
         using var strip = new SKPaint { IsAntialias = true, Color = new(250, 214, 120, 235) };
         canvas.Save();
         canvas.Translate(x, y);
-        canvas.RotateDegrees(turn);
+        canvas.RotateDegrees(angle);
         canvas.DrawRect(-58, -19, 116, 38, strip);
         canvas.Restore();
     }
@@ -90,10 +92,10 @@ sealed class CrayonPicture
     {
         const int Side = 192;
         using var tile = new SKBitmap(Side, Side, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        var chance = new Random(5);
+        var random = new Random(5);
         for (int y = 0; y < Side; y++)
             for (int x = 0; x < Side; x++)
-                tile.SetPixel(x, y, SKColors.White.WithAlpha((byte)(chance.Next(9) switch { 0 => 70, 1 => 150, 2 => 205, _ => 250 })));
+                tile.SetPixel(x, y, SKColors.White.WithAlpha((byte)(random.Next(9) switch { 0 => 70, 1 => 150, 2 => 205, _ => 250 })));
         return SKShader.CreateBitmap(tile, SKShaderTileMode.Repeat, SKShaderTileMode.Repeat);
     }
 }

@@ -7,8 +7,9 @@ public sealed class Bus : DraggableVehicle
 {
     public float driveDurtion = 1.8f;
 
-    /// <summary>The x to which it dashes, and the seconds that this takes. It comes back in three times as long.</summary>
-    public float boostLimit = 2, boostSpeed = .5f;
+    /// <summary>The x to which it dashes, and the seconds that this takes. It comes back in three times as long.⧉2</summary>
+    public float boostLimit = 2;
+    public float boostSpeed = .5f;
 
     public Ease boostEasing = Ease.Linear;
 
@@ -52,8 +53,8 @@ public sealed class Bus : DraggableVehicle
     }
 
     // It only changes lanes: the road passes it, not it the road.
-    protected override Vector3 Reachable(Vector3 point) => base.Reachable(point) with { X = Transform.Position.X };
+    protected override Vector3 ClampToReach(Vector3 point) => base.ClampToReach(point) with { X = Transform.Position.X };
 
     // A dash takes care of the way along the road.
-    protected override void MoveTo(Vector3 place) => base.MoveTo(IsDashing ? place with { X = Transform.Position.X } : place);
+    protected override void MoveTo(Vector3 position) => base.MoveTo(IsDashing ? position with { X = Transform.Position.X } : position);
 }

@@ -4,14 +4,20 @@ using static Toybox.Curves;
 namespace Mobbi.SchoolDays;
 
 /// <summary>An early autumn morning in peach, pastel town houses, and one big yellow bus, all from the side.</summary>
-sealed class BusScene : SchoolPlace
+sealed class BusScene : SchoolSubScene
 {
     // From far to near. What hangs on the road counts in units of the world.
-    const float Houses = 4.5f, FarPavement = 3.1f, Kerb = 2.2f, FarLane = 1.2f, NearLane = -.6f, NearKerb = -1.85f, NearPavement = -2.6f;
+    const float HousesZ = 4.5f;
+    const float FarPavementZ = 3.1f;
+    const float KerbZ = 2.2f;
+    const float FarLaneZ = 1.2f;
+    const float NearLaneZ = -.6f;
+    const float NearKerbZ = -1.85f;
+    const float NearPavementZ = -2.6f;
 
-    const float Tile = Skyline.Repeat / 2;
+    const float TileLength = Skyline.RepeatLength / 2;
 
-    static readonly AnimatorController moves = ThingMoves.Doing(RideClips.Chugging).With("School bus",
+    static readonly AnimatorController controller = ThingMoves.Looping(RideClips.Chugging).With("School bus",
         While("isDragged", Clip.Loop("Changing lanes", 1, static (pose, t) =>
         {
             pose.Turn(Joint.Body, z: 2.4f * Swing(t, 2));
@@ -24,7 +30,7 @@ sealed class BusScene : SchoolPlace
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Dawn;
+        LightingZone.Lighting = LightingPresets.Dawn;
         // The bus parks left of its place on the road.
         LookFrom(new(-1.1f, 3.9f, -12.5f), new(-1.1f, 2.2f, 0));
         SetSoundscape(null, around: "street");
@@ -32,34 +38,37 @@ sealed class BusScene : SchoolPlace
         AddStreet();
         AddBus();
         AddStops();
-        AddPassers();
+        AddPedestrians();
         Add(Weather.Leaves(Palette.Carrot, Palette.Honey, Palette.Poppy), new(0, 4, 1));
     }
 
     void AddStreet() => game.road =
     [
-        AddRow("Street", 0, game.stopVelocity, Street),
-        AddRow("Town", 9, .5f, tile =>
-            Add(Skyline.Town(new(0xECA8A8), new(0xF8CDB4)) with { Width = Skyline.Repeat }, parent: tile.Transform)),
+        AddLayer("Street", 0, game.stopVelocity, BuildStreetTile),
+        AddLayer("Town", 9, .5f, tile =>
+            Add(Skyline.Town(new(0xECA8A8), new(0xF8CDB4)) with { Width = Skyline.RepeatLength }, parent: tile.Transform)),
     ];
 
-    ParallaxLayer AddRow(string name, float depth, float speed, Action<ParallaxingElement> furnish)
+    ParallaxLayer AddLayer(string name, float depth, float speed, Action<ParallaxingElement> furnish)
     {
         var row = Add<ParallaxLayer>(new(0, 0, depth), name);
-        row.spriteWidth = Tile;
+        row.spriteWidth = TileLength;
         row.paralaxSpeed = speed;
-        row.backgrounds = row.Object.AddTiles(Tile, (tile, _) => furnish(tile));
+        row.backgrounds = row.Object.AddTiles(TileLength, (tile, _) => furnish(tile));
         return row;
     }
 
-    void Street(ParallaxingElement tile)
+    void BuildStreetTile(ParallaxingElement tile)
     {
         Add(new StreetBackdrop
         {
-            Width = Skyline.Repeat, Kerb = 2 * Kerb, Back = 2 * Houses, Road = new(0x9A8CA4), Pavement = Pattern.Slabs(new(0xF4DCC4)),
-            Houses = [new(0xFCE0B0), new(0xF8B8A8), new(0xB8DCD0), new(0xFBD0C4), new(0xD4C4E8)], Roofs = new(0xB86858), Storeys = 2,
+            Width = Skyline.RepeatLength, KerbZ = 2 * KerbZ, Back = 2 * HousesZ, Road = new(0x9A8CA4),
+            Pavement = Pattern.Slabs(new(0xF4DCC4)),
+            HouseColours = [new(0xFCE0B0), new(0xF8B8A8), new(0xB8DCD0), new(0xFBD0C4), new(0xD4C4E8)], RoofColour = new(0xB86858),
+            StoreyCount = 2,
         }, parent: tile.Transform);
-        Add(new FloorPanel(Pattern.Slabs(new(0xF4DCC4))) { Width = Skyline.Repeat, Back = 2 * NearKerb, IsSolid = false }, new(0, .05f, 0),
+        Add(new FloorPanel(Pattern.Slabs(new(0xF4DCC4))) { Width = Skyline.RepeatLength, Back = 2 * NearKerbZ, IsSolid = false },
+            new(0, .05f, 0),
             parent: tile.Transform);
         for (int i = 0; i < 4; i++)
         {
@@ -73,16 +82,16 @@ sealed class BusScene : SchoolPlace
     }
 
     SceneObject Prop(Toy toy, float x, string sound, float scale = 1, float yaw = 0) =>
-        Add(toy, new(x, 0, Houses - .55f), yaw, scale).WithTapResponse(sound).Object;
+        Add(toy, new(x, 0, HousesZ - .55f), yaw, scale).WithTapResponse(sound).Object;
 
     void AddBus()
     {
-        var root = Add("Bus", new(0, 0, NearLane));
+        var root = Add("Bus", new(0, 0, NearLaneZ));
         var toy = Add(Toy.SchoolBus(), yaw: 94, scale: 1.12f, parent: root.Transform);
-        toy.Require<Animator>().Controller = moves;
+        toy.Require<Animator>().Controller = controller;
         var bus = game.bus = root.Add<Bus>();
         bus.animator = toy.Require<Animator>();
-        bus.SetBounds(0, 0, NearLane, FarLane);
+        bus.SetBounds(0, 0, NearLaneZ, FarLaneZ);
         var seats = toy.Points();
         bus.driverSeat = seats[0];
         bus.passengerSeats = seats[1..4];
@@ -97,8 +106,8 @@ sealed class BusScene : SchoolPlace
         bus.wheels.wheelTransforms =
             [.. new[] { Joint.WheelFrontRight, Joint.WheelFrontLeft, Joint.WheelBackRight, Joint.WheelBackLeft }
                 .Select(joint => toy.OverrideJoint(joint))];
-        game.busPosition = Mark("Place of the bus", new(0, 0, NearLane), yaw: 0);
-        game.driver = Figure<Tottle_SD>(Characters.Driver);
+        game.busPosition = Mark("Place of the bus", new(0, 0, NearLaneZ), yaw: 0);
+        game.driver = AddFigure<Tottle_SD>(Characters.Driver);
         game.driver.Object.Untouchable();
     }
 
@@ -106,21 +115,21 @@ sealed class BusScene : SchoolPlace
     {
         var route = game.stops = Add<StopManager>(name: "Route");
         route.bounds = (-8, 12.5f);
-        Vector3 waiting = new(3.2f, .05f, NearPavement);
-        foreach (var look in new[] { Characters.Leo, Characters.Zuri, Characters.Mei })
+        Vector3 waiting = new(3.2f, .05f, NearPavementZ);
+        foreach (var appearance in new[] { Characters.Leo, Characters.Zuri, Characters.Mei })
         {
-            var stop = AddStop($"Stop of {look.Name}");
-            Add(BusToys.BusStop, new(4.3f, 0, NearPavement + .35f), parent: stop.Transform).WithTapResponse("sfx_bell");
+            var stop = AddStop($"Stop of {appearance.Name}");
+            Add(BusToys.BusStop, new(4.3f, 0, NearPavementZ + .35f), parent: stop.Transform).WithTapResponse("sfx_bell");
             stop.kidPosition = Mark("Waiting place", waiting, 215, stop.Transform);
-            stop.kid = Figure<Tottle_SD>(look, waiting, parent: stop.Transform, set: static kid => kid.groundLevel = .05f);
+            stop.kid = AddFigure<Tottle_SD>(appearance, waiting, parent: stop.Transform, set: static kid => kid.groundLevel = .05f);
             route.stops.Add(stop);
         }
         route.stops.Add(AddCrossing());
 
         var school = route.destination = AddStop("School");
-        Add(Toy.School(), new(2.4f, 0, Houses + .6f), yaw: 0, scale: 1.15f, parent: school.Transform);
+        Add(Toy.School(), new(2.4f, 0, HousesZ + .6f), yaw: 0, scale: 1.15f, parent: school.Transform);
         game.kidJumpOutPoints = [.. Enumerable.Range(0, 3)
-            .Select(i => Mark("Way out", new(2.9f + 1.05f * i, .05f, NearPavement - .2f * (i % 2)), parent: school.Transform))];
+            .Select(i => Mark("Way out", new(2.9f + 1.05f * i, .05f, NearPavementZ - .2f * (i % 2)), parent: school.Transform))];
     }
 
     Stop AddStop(string name)
@@ -128,7 +137,7 @@ sealed class BusScene : SchoolPlace
         var root = Add(name);
         root.IsActive = false;
         var stop = root.Add<Stop>();
-        stop.parkPosition = Mark("Parking place", new(0, 0, NearLane), 0, root.Transform);
+        stop.parkPosition = Mark("Parking place", new(0, 0, NearLaneZ), 0, root.Transform);
         return stop;
     }
 
@@ -136,10 +145,10 @@ sealed class BusScene : SchoolPlace
     {
         const float Middle = 4.1f;
         var stop = AddStop("Crossing");
-        Add(BusToys.Zebra(2 * (Kerb - NearKerb)), new(Middle, 0, (Kerb + NearKerb) / 2), parent: stop.Transform);
+        Add(BusToys.Zebra(2 * (KerbZ - NearKerbZ)), new(Middle, 0, (KerbZ + NearKerbZ) / 2), parent: stop.Transform);
         var crossing = stop.Add<ZebraCrossing>();
-        crossing.origin = Mark("Beginning", new(Middle, 0, FarPavement), parent: stop.Transform);
-        crossing.target = Mark("End", new(Middle, .05f, NearPavement), parent: stop.Transform);
+        crossing.origin = Mark("Beginning", new(Middle, 0, FarPavementZ), parent: stop.Transform);
+        crossing.target = Mark("End", new(Middle, .05f, NearPavementZ), parent: stop.Transform);
         crossing.pedestrians = [Animal("duck", SFX.sd_duck_quack, "TapReaction", .2f), Animal("hen", SFX.sd_chicken_cluck),
             Animal("cat", SFX.sd_cat_correct)];
         return stop;
@@ -158,12 +167,12 @@ sealed class BusScene : SchoolPlace
         }
     }
 
-    void AddPassers()
+    void AddPedestrians()
     {
-        game.walkingKidPoint = Mark("Way along the houses", new(9.5f, 0, FarPavement), yaw: 270);
+        game.walkingKidPoint = Mark("Way along the houses", new(9.5f, 0, FarPavementZ), yaw: 270);
         game.walkingDuration = 6.5f;
-        game.walkingKids = [.. new[] { Characters.Ravi, Characters.Tom, Characters.Otto }.Select(look =>
-            Figure<Tottle_SD>(look, game.walkingKidPoint.Position, set: static kid => kid.IsDraggable = false))];
+        game.walkingKids = [.. new[] { Characters.Ravi, Characters.Tom, Characters.Otto }.Select(appearance =>
+            AddFigure<Tottle_SD>(appearance, game.walkingKidPoint.Position, set: static kid => kid.IsDraggable = false))];
         game.scooterKid = game.walkingKids[^1];
         game.scooterKid.groundLevel = .27f;
         Add(Toy.Scooter(), new(0, -.54f, .3f), parent: game.scooterKid.Transform);

@@ -33,24 +33,31 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     /// <summary>How near the parking place of a stop must come before the bus turns in.</summary>
     public float parkDistance = .5f;
 
-    public float kidJumpToSeatDuration = 1, kidJumpOutDuration = .5f;
-    public KeyCurve kidJumpToSeatCurve = Utils.JumpCurve, kidJumpOutCurve = Utils.JumpCurve;
+    public float kidJumpToSeatDuration = 1;
+    public float kidJumpOutDuration = .5f;
+    public KeyCurve kidJumpToSeatCurve = Utils.JumpCurve;
+    public KeyCurve kidJumpOutCurve = Utils.JumpCurve;
 
     /// <summary>Where they land at the school, one for each seat.</summary>
     public List<Transform> kidJumpOutPoints = [];
 
     public Transform walkingKidPoint = null!;
-    public float walkingKidTarget = -10, walkingDuration = 3;
+    public float walkingKidTarget = -10;
+    public float walkingDuration = 3;
 
-    /// <summary>Seconds between two looks whether a stop, or somebody on the pavement, may come.</summary>
-    public float stopTimer = 5, walkingKidTimer = 3;
+    /// <summary>Seconds between two looks whether a stop, or somebody on the pavement, may come.⧉2</summary>
+    public float stopTimer = 5;
+    public float walkingKidTimer = 3;
 
     /// <summary>Seconds that they celebrate at the school before they wave.</summary>
     public float goodbyeTimer = 3;
 
-    Coroutine? trip, passing;
+    Coroutine? trip;
+    Coroutine? passing;
     int walkingKidIndex;
-    bool isWaitingForTap, isKidWalking, isStopping;
+    bool isWaitingForTap;
+    bool isKidWalking;
+    bool isStopping;
 
     /// <summary>The bus stands, and the road with it.</summary>
     public bool IsBusParked { get; private set; }
@@ -64,7 +71,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         Sound.PlayIfIdle(SFX.sd_schoolbus_start, bus.Transform);
         Sound.PlayIfIdle(DriverSong, bus.Transform);
         Drive();
-        Restart(ref trip, Trip());
+        Restart(ref trip, RunTrip());
         Restart(ref passing, PassBy());
     }
 
@@ -73,7 +80,8 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         base.HandleTransitionAway();
         trip?.Stop();
         passing?.Stop();
-        isWaitingForTap = isStopping = false;
+        isWaitingForTap = false;
+        isStopping = false;
         Halt();
         Sound.Stop(SFX.sd_schoolbus_stop, bus.Transform);
         EndSong();
@@ -109,7 +117,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         base.OnStarted();
     }
 
-    IEnumerator<Wait> Trip()
+    IEnumerator<Wait> RunTrip()
     {
         for (double start = Time.Now; ;)
         {
@@ -124,7 +132,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
             Halt();
             Sound.PlayIfIdle(SFX.sd_schoolbus_stop, bus.Transform);
             EndSong();
-            yield return Wait.For(stop.Crossing is { } crossing ? LetPass(crossing)
+            yield return Wait.For(stop.Crossing is { } crossing ? LetPedestriansPass(crossing)
                 : stops.IsFinalStop ? DisembarkKids() : WaitForKid(stop));
             BackToRoad();
             yield return Wait.Until(() => stops.ActiveStop != stop);
@@ -137,19 +145,19 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         var kid = stop.kid!;
         if (bus.GetAvailablePassengerSeat() is { } seat) kid.AddAttachPoint(seat);
         // Whoever was put down beside the stop has moved with it, perhaps out of the picture.
-        if (!kid.IsAttached && !Camera.Of(this).IsInPicture(kid.Transform.Position, 1))
-            kid.Do(errand => WalkBack(errand, stop.kidPosition!));
+        if (!kid.IsAttached && !Camera.For(this).IsInView(kid.Transform.Position, 1))
+            kid.Do(task => WalkBack(task, stop.kidPosition!));
         isWaitingForTap = true;
         yield return Wait.While(() => isWaitingForTap);
     }
 
-    static IEnumerator<Wait> WalkBack(FigureTask errand, Transform place)
+    static IEnumerator<Wait> WalkBack(FigureTask task, Transform target)
     {
-        yield return errand.Seek(place);
-        yield return errand.TurnTo(Camera.Of(errand.Figure).Transform);
+        yield return task.Seek(target);
+        yield return task.TurnTo(Camera.For(task.Figure).Transform);
     }
 
-    IEnumerator<Wait> LetPass(ZebraCrossing crossing)
+    IEnumerator<Wait> LetPedestriansPass(ZebraCrossing crossing)
     {
         string call = crossing.Pedestrian.sfx;
         Say();
@@ -172,24 +180,25 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         FigureTask? last = null;
         for (int i = 0; i < kids.Count; i++)
         {
-            var (kid, point) = (kids[i], kidJumpOutPoints[i]);
+            var kid = kids[i];
+            var point = kidJumpOutPoints[i];
             kid.Detach();
             kid.Transform.Parent = point;
             kid.Transform.Position = bus.Transform.Position with { Y = kid.groundLevel };
-            last = kid.Do(errand => GetOff(errand, point));
+            last = kid.Do(task => GetOff(task, point));
         }
         yield return Wait.While(() => last is { IsRunning: true });
     }
 
-    IEnumerator<Wait> GetOff(FigureTask errand, Transform point)
+    IEnumerator<Wait> GetOff(FigureTask task, Transform point)
     {
-        var kid = errand.Figure;
-        yield return Wait.Seconds(Chance.Between(.2f, 1.2f));
-        yield return errand.Step(done => kid.JumpTo(point, kidJumpOutDuration, kidJumpOutCurve, 1, done));
-        yield return errand.TurnTo(Camera.Of(this).Transform);
-        yield return errand.Gesture(kid.Celebrate);
-        yield return Wait.Seconds(goodbyeTimer + Chance.Between(.2f, 1.2f));
-        yield return errand.Gesture(() => kid.WaveAt(bus.Transform));
+        var kid = task.Figure;
+        yield return Wait.Seconds(Chance.Range(.2f, 1.2f));
+        yield return task.Step(onComplete => kid.JumpTo(point, kidJumpOutDuration, kidJumpOutCurve, 1, onComplete));
+        yield return task.TurnTo(Camera.For(this).Transform);
+        yield return task.Gesture(kid.Celebrate);
+        yield return Wait.Seconds(goodbyeTimer + Chance.Range(.2f, 1.2f));
+        yield return task.Gesture(() => kid.WaveAt(bus.Transform));
     }
 
     IEnumerator<Wait> PassBy()
@@ -237,7 +246,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     }
 
     /// <summary>Only one seat takes whoever is held at it. At the other windows, too, somebody who is let go is meant to get in.</summary>
-    void HandleKidLetGo(ITouchable touchable, PointerEvent finger)
+    void HandleKidLetGo(ITouchable touchable, PointerEvent pointer)
     {
         const float Lifted = .3f, Window = 1.1f;
         if (touchable is not MobbiTottle kid || kid.Transform.Position.Y < kid.groundLevel + Lifted) return;
@@ -246,11 +255,12 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     }
 
     /// <summary>A jump aims at where the seat is now, so the bus has to stand.</summary>
-    IEnumerator<Wait> GetIn(FigureTask errand)
+    IEnumerator<Wait> GetIn(FigureTask task)
     {
         yield return Wait.Until(() => IsBusParked);
         if (bus.GetAvailablePassengerSeat() is { } seat)
-            yield return errand.Step(done => errand.Figure.JumpToAttachPoint(seat, kidJumpToSeatDuration, kidJumpToSeatCurve, 1, done));
+            yield return task.Step(onComplete =>
+                task.Figure.JumpToAttachPoint(seat, kidJumpToSeatDuration, kidJumpToSeatCurve, 1, onComplete));
     }
 
     /// <summary>Once a finger has let go of them they stay on board, and a tap on them is one on the bus.</summary>

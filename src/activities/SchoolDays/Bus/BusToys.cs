@@ -8,33 +8,34 @@ static class BusToys
     {
         Name = "Bus stop",
         CollisionShapes = [CollisionShape.Box(new(1.6f, 5, .6f), new(0, 2.5f, 0))],
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.In(Palette.Milk.Mix(Palette.Night, .25f).Shine(.4f)).Revolve(20, .08f, new(0, 0), new(.55f, 0), new(.5f, .22f), new(0, .26f));
-            b.Tube(.12f, 12, new(0, .2f, 0), new(0, 4.2f, 0));
-            using (b.At(0, 4.3f, -.1f))
+            mesh.In(Palette.Milk.Mix(Palette.Night, .25f).Shine(.4f)).Revolve(20, .08f, new(0, 0), new(.55f, 0), new(.5f, .22f),
+                new(0, .26f));
+            mesh.AddTube(.12f, 12, new(0, .2f, 0), new(0, 4.2f, 0));
+            using (mesh.At(0, 4.3f, -.1f))
             {
-                b.In(Palette.Milk.Shine(.4f)).Plaque(1.02f, .16f);
-                using (b.At(0, 0, -.1f)) b.In(Palette.Leaf.Shine(.4f)).Plaque(.86f, .12f);
-                b.In(Palette.Honey).Box(0, .04f, -.26f, new(1.02f, .58f, .14f), .12f);
-                b.In(Palette.Night);
-                foreach (float x in stackalloc[] { -.28f, .04f, .34f }) b.Box(x, .14f, -.33f, new(.22f, .2f, .06f), .04f);
-                b.Both(.28f, x => b.Ball(new(x, -.26f, -.28f), new Vector3(.12f, .12f, .08f)));
+                mesh.In(Palette.Milk.Shine(.4f)).Plaque(1.02f, .16f);
+                using (mesh.At(0, 0, -.1f)) mesh.In(Palette.Leaf.Shine(.4f)).Plaque(.86f, .12f);
+                mesh.In(Palette.Honey).Box(0, .04f, -.26f, new(1.02f, .58f, .14f), .12f);
+                mesh.In(Palette.Night);
+                foreach (float x in stackalloc[] { -.28f, .04f, .34f }) mesh.Box(x, .14f, -.33f, new(.22f, .2f, .06f), .04f);
+                mesh.Both(.28f, x => mesh.AddSphere(new(x, -.26f, -.28f), new Vector3(.12f, .12f, .08f)));
             }
         }),
     };
 
     /// <summary>White stripes right across the road, so deep.</summary>
-    public static Toy Zebra(float deep) => new()
+    public static Toy Zebra(float depth) => new()
     {
         Name = "Zebra crossing",
         CollisionShapes = [],
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
             const float Stripe = .62f;
-            int count = (int)(deep / Stripe / 2);
-            b.In(Palette.Milk.Shine(.2f));
-            for (int i = 0; i < count; i++) b.Box(0, .02f, (i + .5f) * deep / count - deep / 2, new(3.4f, .05f, Stripe), .02f, 1);
+            int count = (int)(depth / Stripe / 2);
+            mesh.In(Palette.Milk.Shine(.2f));
+            for (int i = 0; i < count; i++) mesh.Box(0, .02f, (i + .5f) * depth / count - depth / 2, new(3.4f, .05f, Stripe), .02f, 1);
         }),
     };
 }

@@ -10,7 +10,9 @@ public sealed class Pedestrian : Component
     /// <summary>The trigger of its movement when it turns.</summary>
     public string turnAnimationTag = "TapReaction";
 
-    public float crossingTime = 3, crossDelay = .1f, rotationTime = .5f;
+    public float crossingTime = 3;
+    public float crossDelay = .1f;
+    public float rotationTime = .5f;
 
     /// <summary>What it says on its way.</summary>
     public string sfx = "";

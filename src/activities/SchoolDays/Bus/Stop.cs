@@ -20,7 +20,7 @@ public sealed class Stop : Component
     public ZebraCrossing? Crossing { get; private set; }
 
     /// <summary>Some part of it is in the picture, or somebody who stands there.</summary>
-    public bool IsSeen => this.GetAllBelow<Renderer>().Exists(static look => look.IsVisible);
+    public bool IsVisible => this.GetAllBelow<Renderer>().Exists(static renderer => renderer.IsVisible);
 
     public void ForceUnavailable() => IsStopAvailable = false;
 

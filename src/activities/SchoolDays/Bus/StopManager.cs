@@ -66,6 +66,6 @@ public sealed class StopManager : Component
         if (ActiveStop is not { } stop) return;
         stop.Transform.Position = stop.Transform.Position.Add(x: -Velocity * Time.Delta);
         // The school is wide, and so are some phones.
-        if (stop.Transform.Position.X < bounds.Left && !stop.IsSeen) Hide();
+        if (stop.Transform.Position.X < bounds.Left && !stop.IsVisible) Hide();
     }
 }

@@ -5,10 +5,12 @@ public sealed class ZebraCrossing : Component
 {
     public List<Pedestrian> pedestrians = [];
 
-    /// <summary>Where the walk begins and ends, and how the animal is turned there.</summary>
-    public Transform origin = null!, target = null!;
+    /// <summary>Where the walk begins and ends, and how the animal is turned there.⧉2</summary>
+    public Transform origin = null!;
+    public Transform target = null!;
 
-    public Ease rotationEasing = Ease.Linear, walkEasing = Ease.Linear;
+    public Ease rotationEasing = Ease.Linear;
+    public Ease walkEasing = Ease.Linear;
 
     public Pedestrian Pedestrian { get; private set; } = null!;
 
@@ -27,14 +29,15 @@ public sealed class ZebraCrossing : Component
 
     public IEnumerator<Wait> Cross()
     {
-        var (animal, thing) = (Pedestrian, Pedestrian.Transform);
+        var animal = Pedestrian;
+        var transform = Pedestrian.Transform;
         animal.Turn();
-        yield return Wait.For(thing.RotateTo(origin.Rotation, animal.rotationTime).Eased(rotationEasing));
+        yield return Wait.For(transform.RotateTo(origin.Rotation, animal.rotationTime).Eased(rotationEasing));
         animal.Walk();
         yield return Wait.Seconds(animal.crossDelay);
-        yield return Wait.For(thing.MoveTo(target.Position, animal.crossingTime).Eased(walkEasing));
+        yield return Wait.For(transform.MoveTo(target.Position, animal.crossingTime).Eased(walkEasing));
         animal.Stop();
         animal.Turn();
-        yield return Wait.For(thing.RotateTo(target.Rotation, animal.rotationTime).Eased(rotationEasing));
+        yield return Wait.For(transform.RotateTo(target.Rotation, animal.rotationTime).Eased(rotationEasing));
     }
 }

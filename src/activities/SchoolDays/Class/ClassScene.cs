@@ -1,33 +1,34 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>A warm room with mint walls and honey wood, a round rug for stories, and a plinth to count on in front.</summary>
-sealed class ClassScene : SchoolPlace
+sealed class ClassScene : SchoolSubScene
 {
-    const float Wall = 4.2f, Depth = -.4f;
+    const float Wall = 4.2f;
+    const float PeopleZ = -.4f;
 
     SceneController_CLAS room = null!;
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.RoomByDay;
+        LightingZone.Lighting = LightingPresets.RoomByDay;
         LookFrom(new(0, 5.6f, -11), new(0, 1.25f, .2f));
         SetSoundscape("counting", around: "class");
         room = AddController<SceneController_CLAS>();
-        Room();
-        Counting();
-        People();
-        Story(new(-.6f, 0, 1.7f));
+        AddRoom();
+        AddCountingGame();
+        AddPeople();
+        AddStory(new(-.6f, 0, 1.7f));
         Horse(new(2.45f, 0, 2.5f));
         Bathroom();
         room.confetti = Confetti();
     }
 
-    void Room()
+    void AddRoom()
     {
         WallWindow view = new(-2.7f, 4.1f, 4, 3.4f) { Panes = (1, 1) };
         Add(new RoomBackdrop(Pattern.Boards(new(0xE9B878)), Pattern.Plain(new(0xB9E6D0)))
         {
-            Back = 2 * Wall, Lower = Pattern.Boards(new(0xF4D8A4)) with { IsTurned = true }, LowerHeight = 2.4f, Windows = [view],
+            Back = 2 * Wall, LowerPattern = Pattern.Boards(new(0xF4D8A4)) with { IsRotated = true }, LowerHeight = 2.4f, Windows = [view],
         });
         var leaf = Add("Window", new(-2.35f, 2.05f, Wall - .1f));
         leaf.Transform.Sizing = Sizing.Toy;
@@ -38,10 +39,10 @@ sealed class ClassScene : SchoolPlace
             window.swingingTransform = leaf.Require("Casement").Transform;
             window.openRotation = new(0, 70, 0);
         });
-        Add(Toy.Bunting(wide: 6), new(1.4f, 3.35f, Wall - .15f)).WithTapResponse("sfx_paper_rustle");
+        Add(Toy.Bunting(width: 6), new(1.4f, 3.35f, Wall - .15f)).WithTapResponse("sfx_paper_rustle");
     }
 
-    void Counting()
+    void AddCountingGame()
     {
         const float Size = 1.18f;
         Vector3 cupboard = new(-4.1f, 0, 2.7f);
@@ -49,8 +50,8 @@ sealed class ClassScene : SchoolPlace
         body.Transform.Sizing = Sizing.Toy;
         body.Transform.LocalScale = new(Size);
         body.AddPart("Frame", ClassToys.Cupboard);
-        var leaf = body.AddPart("Leaf", ClassToys.Leaf, new(-ClassToys.LeafWide / 2, 2.75f, -1));
-        leaf.WithBox(new(ClassToys.LeafWide, ClassToys.LeafHigh, .3f), new(ClassToys.LeafWide / 2, 0, 0));
+        var leaf = body.AddPart("Leaf", ClassToys.Leaf, new(-ClassToys.LeafWidth / 2, 2.75f, -1));
+        leaf.WithBox(new(ClassToys.LeafWidth, ClassToys.LeafHeight, .3f), new(ClassToys.LeafWidth / 2, 0, 0));
         room.door = leaf.Add<PassageDoor>(door =>
         {
             door.swingingTransform = leaf.Transform;
@@ -71,7 +72,7 @@ sealed class ClassScene : SchoolPlace
             parent: body.Transform);
         game.sparkles = [Burst(BurstEffects.Glitter, new(0, 2.2f, -1.4f), body.Transform)];
 
-        var block = Add("Number block", cupboard + new Vector3(.02f, Size * ClassToys.CupboardHigh / 2 + .01f, 0), new(0, 6, 0));
+        var block = Add("Number block", cupboard + new Vector3(.02f, Size * ClassToys.CupboardHeight / 2 + .01f, 0), new(0, 6, 0));
         block.Transform.Sizing = Sizing.Toy;
         block.Transform.LocalScale = new(Size);
         block.AddPart("Block", ClassToys.Block);
@@ -82,33 +83,34 @@ sealed class ClassScene : SchoolPlace
             it.face = block.AddChild("Number").AddRenderer(ClassToys.Numbers[0]);
         });
 
-        Plinth(game, new(0, 0, -2.65f));
-        game.countingObjects = [.. Things()];
+        AddPlinth(game, new(0, 0, -2.65f));
+        game.countingObjects = [.. CreateProps()];
     }
 
-    void Plinth(CountingGame game, Vector3 at)
+    void AddPlinth(CountingGame game, Vector3 position)
     {
-        var plinth = Add("Plinth", at);
+        var plinth = Add("Plinth", position);
         plinth.Transform.Sizing = Sizing.Toy;
         plinth.AddPart("Steps", ClassToys.Plinth);
-        plinth.Touchable(new Vector3(11.8f, ClassToys.BackTier, 3), new(0, ClassToys.BackTier / 2, 0));
+        plinth.Touchable(new Vector3(11.8f, ClassToys.BackTierHeight, 3), new(0, ClassToys.BackTierHeight / 2, 0));
         plinth.WithTapResponse("wood_knock");
-        List<AttachPoint> back = Tier(5, ClassToys.BackTier, .75f), front = Tier(4, ClassToys.FrontTier, -.7f);
+        List<AttachPoint> back = Tier(5, ClassToys.BackTierHeight, .75f);
+        List<AttachPoint> front = Tier(4, ClassToys.FrontTierHeight, -.7f);
         AttachPoint[] all = [.. back, .. front];
         // Each round is as even as a die.
         int[][] rounds = [[2], [6, 7], [2, 6, 7], [1, 3, 6, 7], [1, 2, 3, 6, 7], [1, 3, 5, 6, 7, 8], [1, 2, 3, 5, 6, 7, 8],
             [0, 1, 3, 4, 5, 6, 7, 8], [0, 1, 2, 3, 4, 5, 6, 7, 8]];
         game.roundPoints = [.. rounds.Select(round => round.Select(i => all[i]).ToList())];
-        game.marker = Template(Add("Mark"));
+        game.marker = AddTemplate(Add("Mark"));
         game.marker.Transform.Sizing = Sizing.Toy;
         game.marker.AddRenderer(ClassToys.Mark);
 
-        List<AttachPoint> Tier(int count, float high, float deep) => [.. Enumerable.Range(0, count).Select(i =>
-            Seat<AttachPoint>("Spot on the plinth", new((i - (count - 1) / 2f) * 2.3f, high, deep), yaw: 0, isSeat: false,
+        List<AttachPoint> Tier(int count, float height, float depth) => [.. Enumerable.Range(0, count).Select(i =>
+            Seat<AttachPoint>("Spot on the plinth", new((i - (count - 1) / 2f) * 2.3f, height, depth), yaw: 0, isSeat: false,
                 parent: plinth.Transform))];
     }
 
-    IEnumerable<BaseProp> Things()
+    IEnumerable<BaseProp> CreateProps()
     {
         Toy[] toys =
         [
@@ -118,16 +120,16 @@ sealed class ClassScene : SchoolPlace
         ];
         foreach (var toy in toys)
         {
-            var thing = Add(toy, name: toy.Name);
+            var sceneObject = Add(toy, name: toy.Name);
             // All are about as large, whatever they are, and the door of the cupboard shuts before each.
-            var box = thing.RequireBelow<Renderer>().Bounds;
+            var box = sceneObject.RequireBelow<Renderer>().Bounds;
             var size = box.Max - box.Min;
-            thing.Transform.LocalScale = new(MathF.Min(.92f / MathF.Max(size.Y, size.X), 1.2f / size.Z));
-            yield return Template(thing).Add<BaseProp>(static prop => prop.draggingPlane = new(0, 0, -1.65f));
+            sceneObject.Transform.LocalScale = new(MathF.Min(.92f / MathF.Max(size.Y, size.X), 1.2f / size.Z));
+            yield return AddTemplate(sceneObject).Add<BaseProp>(static prop => prop.draggingPlane = new(0, 0, -1.65f));
         }
     }
 
-    void People()
+    void AddPeople()
     {
         (Appearance Look, Vector3 At, float Yaw)[] pupils =
             [(Characters.Mei, new(-2.2f, 0, .1f), 215), (Characters.Ravi, new(-1, 0, 1.1f), 140), (Characters.Zuri, new(0, 0, .8f), 220)];
@@ -135,30 +137,31 @@ sealed class ClassScene : SchoolPlace
             .. pupils.Select(pupil => Pupil(pupil.Look, pupil.At, pupil.Yaw))];
         room.figs[0].TottleType = Tottle_CLAS.FigType.Adult;
 
-        var child = room.wheelChairFig = Figure<WheelChairKid_CLAS>(Characters.Kito, new(1.3f, 0, .3f), 195);
+        var child = room.wheelChairFig = AddFigure<WheelChairKid_CLAS>(Characters.Kito, new(1.3f, 0, .3f), 195);
         child.rider = Pupil(Characters.Kito with { Wheelchair = null }, default, FacingCamera);
         child.rider.Object.IsActive = false;
         child.fakeWheelChair = Add(Toy.Wheelchair()).WithTapResponse("sfx_wheelchair_squeak");
         child.fakeWheelChair.Object.IsActive = false;
 
-        Tottle_CLAS Pupil(Appearance look, Vector3 at, float yaw)
+        Tottle_CLAS Pupil(Appearance appearance, Vector3 position, float yaw)
         {
-            var figure = Figure<Tottle_CLAS>(look, at, yaw);
+            var figure = AddFigure<Tottle_CLAS>(appearance, position, yaw);
             figure.Require<Animator>().Controller = RockingClips.Rider;
             return figure;
         }
     }
 
-    void Story(Vector3 at)
+    void AddStory(Vector3 position)
     {
-        Add(Toy.RoundRug(Palette.Carrot, Palette.Honey, radius: 4.3f), at.Add(y: -.02f));
-        Add(Toy.Stool(Palette.Lagoon), at.Add(z: 1));
+        Add(Toy.RoundRug(Palette.Carrot, Palette.Honey, radius: 4.3f), position.Add(y: -.02f));
+        Add(Toy.Stool(Palette.Lagoon), position.Add(z: 1));
         var teacher = room.figs[0];
-        teacher.assemblePoint = Seat<AttachPoint>("Teacher's stool", at + new Vector3(0, .47f, 1));
+        teacher.assemblePoint = Seat<AttachPoint>("Teacher's stool", position + new Vector3(0, .47f, 1));
         (float X, float Z, float Yaw)[] seats = [(-1.75f, .55f, 140), (-1.05f, -.7f, 125), (1.05f, -.7f, 235), (1.75f, .5f, 215)];
         Tottle_CLAS[] listeners = [.. room.figs.Skip(1), room.wheelChairFig];
         for (int i = 0; i < listeners.Length; i++)
-            listeners[i].assemblePoint = Seat<AttachPoint>("Seat on the rug", at + new Vector3(seats[i].X, 0, seats[i].Z), seats[i].Yaw,
+            listeners[i].assemblePoint =
+                Seat<AttachPoint>("Seat on the rug", position + new Vector3(seats[i].X, 0, seats[i].Z), seats[i].Yaw,
                 isSeat: i < 3);
 
         // Below the face of whoever reads, and with its star for those who listen.
@@ -178,17 +181,17 @@ sealed class ClassScene : SchoolPlace
         story.listeners = [.. room.figs, room.wheelChairFig];
     }
 
-    void Horse(Vector3 at)
+    void Horse(Vector3 position)
     {
         const float Pivot = .25f;
-        var root = Add("Rocking horse", at.Add(y: Pivot));
+        var root = Add("Rocking horse", position.Add(y: Pivot));
         Add(Toy.RockingHorse(Palette.Milk, Palette.Cocoa), new(0, -Pivot, 0), yaw: 100, parent: root.Transform);
         room.rockingHorse = root.Add<RockingHorse_CLAS>();
         room.rockingHorse.attachPoint = Seat<AttachPoint>("Saddle", new(0, .89f - Pivot, 0), yaw: 125, parent: root.Transform);
         foreach (var figure in room.figs) figure.AddAttachPoint(room.rockingHorse.attachPoint);
         var child = room.wheelChairFig;
         child.RockingHorseAP = room.rockingHorse.attachPoint;
-        child.WheelChairSpot = Seat<AttachPoint>("Place for the wheelchair", at + new Vector3(-1, 0, -.95f), 200, isSeat: false);
+        child.WheelChairSpot = Seat<AttachPoint>("Place for the wheelchair", position + new Vector3(-1, 0, -.95f), 200, isSeat: false);
         child.AddAttachPoint(child.WheelChairSpot);
     }
 
@@ -216,7 +219,7 @@ sealed class ClassScene : SchoolPlace
         toilet.cameraToiletTransform = Add(Toy.Picture(), new(3.6f, 3.3f, Wall - .1f), scale: 1.3f)
             .WithTapResponse("sfx_wood_knock").Transform;
         var aside = Mark("Signs", new(4.05f, 3, Wall - .8f));
-        toilet.signs = [Burst(Radios.Notes, default, aside, .3f, seconds: 1.6f),
+        toilet.effects = [Burst(Radios.Notes, default, aside, .3f, seconds: 1.6f),
             Burst(ParticleEffect.Splash, default, aside, .7f, seconds: 1),
             Burst(ParticleEffect.Bubbles, default, aside, .35f, seconds: 1.8f)];
         Tottle_CLAS[] visitors = [.. room.figs, room.wheelChairFig];

@@ -3,66 +3,74 @@ namespace Mobbi.SchoolDays;
 /// <summary>The furniture of the classroom, in the units of toys.</summary>
 static class ClassToys
 {
-    public const float CupboardWide = 3.4f, CupboardHigh = 4.4f, DrawerHigh = 1.15f, LeafWide = 3, LeafHigh = 2.8f, BackTier = .7f,
-        FrontTier = .35f;
+    public const float CupboardWidth = 3.4f;
+    public const float CupboardHeight = 4.4f;
+    public const float DrawerHeight = 1.15f;
+    public const float LeafWidth = 3;
+    public const float LeafHeight = 2.8f;
+    public const float BackTierHeight = .7f;
+    public const float FrontTierHeight = .35f;
 
-    static readonly Colour wood = new(0xEBB568), pale = new(0xF8D9A0);
+    static readonly Colour wood = new(0xEBB568);
+    static readonly Colour pale = new(0xF8D9A0);
 
     /// <summary>Open in front, above a place for a drawer.</summary>
-    public static readonly Model Cupboard = Model.Of(static b =>
+    public static readonly Model Cupboard = Model.Create(static mesh =>
     {
-        const float Half = CupboardWide / 2, Deep = 1.9f;
-        b.In(wood.Shine(.35f)).Both(Half - .1f, x => b.Block(x, 0, 0, new(.22f, CupboardHigh, Deep), .08f));
-        foreach (float y in stackalloc[] { 0, DrawerHigh, CupboardHigh - .2f }) b.Block(0, y, 0, new(CupboardWide, .22f, Deep), .08f);
-        b.In(pale.Mix(Palette.Cocoa, .25f)).Block(0, .1f, Deep / 2 - .1f, new(CupboardWide - .3f, CupboardHigh - .2f, .12f), .03f);
+        const float Half = CupboardWidth / 2;
+        const float Depth = 1.9f;
+        mesh.In(wood.Shine(.35f)).Both(Half - .1f, x => mesh.Block(x, 0, 0, new(.22f, CupboardHeight, Depth), .08f));
+        foreach (float y in stackalloc[] { 0, DrawerHeight, CupboardHeight - .2f }) mesh.Block(0, y, 0,
+            new(CupboardWidth, .22f, Depth), .08f);
+        mesh.In(pale.Mix(Palette.Cocoa, .25f)).Block(0, .1f, Depth / 2 - .1f, new(CupboardWidth - .3f, CupboardHeight - .2f, .12f), .03f);
     });
 
     /// <summary>Hangs at its left edge.</summary>
-    public static readonly Model Leaf = Model.Of(static b =>
+    public static readonly Model Leaf = Model.Create(static mesh =>
     {
-        b.In(new Colour(0xF07F5A).Shine(.45f)).Box(LeafWide / 2, 0, 0, new(LeafWide, LeafHigh, .18f), .1f);
-        b.In(new Colour(0xF8A585)).Box(LeafWide / 2, 0, -.1f, new(LeafWide - .7f, LeafHigh - .7f, .1f), .06f);
-        b.In(Palette.Honey).Ball(new(LeafWide - .3f, 0, -.2f), .17f);
+        mesh.In(new Colour(0xF07F5A).Shine(.45f)).Box(LeafWidth / 2, 0, 0, new(LeafWidth, LeafHeight, .18f), .1f);
+        mesh.In(new Colour(0xF8A585)).Box(LeafWidth / 2, 0, -.1f, new(LeafWidth - .7f, LeafHeight - .7f, .1f), .06f);
+        mesh.In(Palette.Honey).AddSphere(new(LeafWidth - .3f, 0, -.2f), .17f);
     });
 
-    public static readonly Model Drawer = Model.Of(static b =>
+    public static readonly Model Drawer = Model.Create(static mesh =>
     {
-        b.In(Palette.Lagoon.Mix(Palette.Milk, .2f).Shine(.4f)).Box(0, .45f, .72f, new(CupboardWide - .5f, .82f, .2f), .08f);
-        b.In(pale).Block(0, .1f, -.1f, new(CupboardWide - .7f, .14f, 1.5f), .04f);
-        b.Both(CupboardWide / 2 - .4f, x => b.Block(x, .1f, -.1f, new(.12f, .6f, 1.5f), .04f));
-        b.In(Palette.Honey).Ball(new(0, .45f, .9f), .15f);
+        mesh.In(Palette.Lagoon.Mix(Palette.Milk, .2f).Shine(.4f)).Box(0, .45f, .72f, new(CupboardWidth - .5f, .82f, .2f), .08f);
+        mesh.In(pale).Block(0, .1f, -.1f, new(CupboardWidth - .7f, .14f, 1.5f), .04f);
+        mesh.Both(CupboardWidth / 2 - .4f, x => mesh.Block(x, .1f, -.1f, new(.12f, .6f, 1.5f), .04f));
+        mesh.In(Palette.Honey).AddSphere(new(0, .45f, .9f), .15f);
     });
 
     /// <summary>Two steps to put things on, like winners.</summary>
-    public static readonly Model Plinth = Model.Of(static b =>
+    public static readonly Model Plinth = Model.Create(static mesh =>
     {
-        b.In(Palette.Plum.Mix(Palette.Milk, .12f).Shine(.4f)).Block(0, 0, .75f, new(11.8f, BackTier, 1.5f), .16f);
-        b.In(Palette.Plum.Mix(Palette.Blossom, .45f).Shine(.4f)).Block(0, 0, -.7f, new(9.5f, FrontTier, 1.5f), .16f);
+        mesh.In(Palette.Plum.Mix(Palette.Milk, .12f).Shine(.4f)).Block(0, 0, .75f, new(11.8f, BackTierHeight, 1.5f), .16f);
+        mesh.In(Palette.Plum.Mix(Palette.Blossom, .45f).Shine(.4f)).Block(0, 0, -.7f, new(9.5f, FrontTierHeight, 1.5f), .16f);
     });
 
     /// <summary>Where something is wanted.</summary>
-    public static readonly Model Mark = Model.Of(static b => b.In(Palette.Honey.Unlit()).Ring(.5f, .07f, 28));
+    public static readonly Model Mark = Model.Create(static mesh => mesh.In(Palette.Honey.Unlit()).Ring(.5f, .07f, 28));
 
     public static readonly Model Block =
-        Model.Of(static b => b.In(Palette.Ocean.Shine(.5f)).Box(0, .95f, 0, new(1.9f, 1.9f, 1.9f), .22f, 4));
+        Model.Create(static mesh => mesh.In(Palette.Ocean.Shine(.5f)).Box(0, .95f, 0, new(1.9f, 1.9f, 1.9f), .22f, 4));
 
-    public static readonly Model[] Numbers = [.. Enumerable.Range(1, 9).Select(static number => Model.Of(b =>
+    public static readonly Model[] Numbers = [.. Enumerable.Range(1, 9).Select(static number => Model.Create(mesh =>
     {
-        using (b.At(0, .3f, -.96f)) b.In(Palette.Honey.Shine(.4f)).Glyph((char)('0' + number), 1.3f, .1f);
+        using (mesh.At(0, .3f, -.96f)) mesh.In(Palette.Honey.Shine(.4f)).Glyph((char)('0' + number), 1.3f, .1f);
     }))];
 
     /// <summary>Hangs at its left edge before a hole in the wall.</summary>
-    public static Model Casement(float wide, float high) => Model.Of(b =>
+    public static Model Casement(float width, float height) => Model.Create(mesh =>
     {
-        b.In(Palette.Milk.Shine(.4f));
-        foreach (float x in stackalloc[] { .1f, wide / 2, wide - .1f }) b.Box(x, high / 2, 0, new(.2f, high, .16f), .06f);
-        foreach (float y in stackalloc[] { .1f, high / 2, high - .1f }) b.Box(wide / 2, y, 0, new(wide, .2f, .16f), .06f);
+        mesh.In(Palette.Milk.Shine(.4f));
+        foreach (float x in stackalloc[] { .1f, width / 2, width - .1f }) mesh.Box(x, height / 2, 0, new(.2f, height, .16f), .06f);
+        foreach (float y in stackalloc[] { .1f, height / 2, height - .1f }) mesh.Box(width / 2, y, 0, new(width, .2f, .16f), .06f);
     });
 
     /// <summary>Screens the toilet off.</summary>
-    public static readonly Model Screen = Model.Of(static b =>
+    public static readonly Model Screen = Model.Create(static mesh =>
     {
-        b.In(new Colour(0x8FD3E8).Shine(.3f)).Block(0, 0, 0, new(.3f, 3.3f, 4), .12f);
-        b.In(Palette.Milk).Block(0, 3.2f, 0, new(.42f, .24f, 4.1f), .1f);
+        mesh.In(new Colour(0x8FD3E8).Shine(.3f)).Block(0, 0, 0, new(.3f, 3.3f, 4), .12f);
+        mesh.In(Palette.Milk).Block(0, 3.2f, 0, new(.42f, .24f, 4.1f), .1f);
     });
 }

@@ -26,14 +26,16 @@ public sealed class CountingGame : Component
 
     public List<ParticleSystem> sparkles = [];
     public KeyCurve propJumpCurve = Utils.JumpCurve;
-    public float jumpMultiplier = 1, jumpDuration = 2;
+    public float jumpMultiplier = 1;
+    public float jumpDuration = 2;
 
     readonly List<BaseProp> countingObjectsClone = [];
     readonly List<SceneObject> markers = [];
     NumberReader numbers = null!;
     BaseProp currentCountingObject = null!;
     BaseProp? waiting;
-    Coroutine? spawning, revealing;
+    Coroutine? spawning;
+    Coroutine? revealing;
 
     /// <summary>All of a round are there. Told which round has been won.</summary>
     public event Action<int>? OnRoundComplete;
@@ -47,7 +49,7 @@ public sealed class CountingGame : Component
     /// <summary>What the child is to put onto the plinth next.</summary>
     public BaseProp? Waiting => waiting.OrNull();
 
-    public int Placed => Spots.Count(static spot => spot.Attached is not null);
+    public int PlacedCount => Spots.Count(static attachPoint => attachPoint.Attached is not null);
 
     static SceneController_CLAS Room => SceneController_CLAS.Instance;
 
@@ -58,7 +60,7 @@ public sealed class CountingGame : Component
         ClearPlinth();
         CurrentRound = 1;
         countingObjectsClone.Clear();
-        DrawKind();
+        ChooseKind();
         numberCallingBlock.ChangeNumber(1);
         // One that has waited since the last visit may stand here too.
         Waiting?.ClearAttachPoints();
@@ -80,20 +82,20 @@ public sealed class CountingGame : Component
 
     protected override void OnStarted()
     {
-        foreach (var spot in roundPoints[^1]) spot.OnItemAttached += HandleItemAttachedToPlinth;
+        foreach (var attachPoint in roundPoints[^1]) attachPoint.OnItemAttached += HandleItemAttachedToPlinth;
     }
 
     void ClearPlinth()
     {
-        foreach (var spot in roundPoints[^1])
+        foreach (var attachPoint in roundPoints[^1])
         {
-            if (spot.Attached is not BaseProp thing) continue;
-            thing.Detach();
-            thing.Object.Destroy();
+            if (attachPoint.Attached is not BaseProp prop) continue;
+            prop.Detach();
+            prop.Object.Destroy();
         }
     }
 
-    void DrawKind()
+    void ChooseKind()
     {
         if (countingObjectsClone.Count == 0) countingObjectsClone.AddRange(countingObjects);
         currentCountingObject = Chance.Pick(countingObjectsClone);
@@ -106,67 +108,68 @@ public sealed class CountingGame : Component
         if (Waiting is not null) yield break;
         foreach (var system in sparkles) system.Play();
         yield return Wait.Seconds(.2f);
-        var thing = waiting = currentCountingObject.Object.Copy(isActive: true).Require<BaseProp>();
-        thing.AddAttachPoints(Spots);
-        thing.AttachToPoint(templateOriginalPoint);
-        Pop(thing, .1f);
-        thing.OnTap += HandleObjectTap;
-        Sound.PlayIfIdle(SFX.sd_item_spawn, thing.Transform);
+        var prop = waiting = currentCountingObject.Object.Copy(isActive: true).Require<BaseProp>();
+        prop.AddAttachPoints(Spots);
+        prop.AttachToPoint(templateOriginalPoint);
+        Pop(prop, .1f);
+        prop.OnTap += HandleObjectTap;
+        Sound.PlayIfIdle(SFX.sd_item_spawn, prop.Transform);
     }
 
-    static void Pop(BaseProp? thing, float much) => thing?.Transform.PunchScale(much * thing.Transform.LocalScale, .5f, 7);
+    static void Pop(BaseProp? prop, float amount) => prop?.Transform.PunchScale(amount * prop.Transform.LocalScale, .5f, 7);
 
     IEnumerator<Wait> RevealMarkers(float delay)
     {
         foreach (var mark in markers) mark.Destroy();
         markers.Clear();
         yield return Wait.Seconds(delay);
-        foreach (var spot in Spots) markers.Add(marker.Copy(at: spot.Transform.Position, isActive: true));
+        foreach (var attachPoint in Spots) markers.Add(marker.Copy(at: attachPoint.Transform.Position, isActive: true));
         Sound.PlayIfIdle(SFX.sd_counting_spaces_pop, markers[0].Transform);
     }
 
     void HandleObjectTap(ITouchable touchable)
     {
-        var thing = (BaseProp)touchable;
+        var prop = (BaseProp)touchable;
         Room.ResetTimeout();
-        var free = Spots.FindLast(static spot => spot.IsAvailable);
-        if (free is not null) Sound.PlayIfIdle(SFX.default_jump, thing.Transform);
-        if (thing.AttachPoint == templateOriginalPoint)
+        var free = Spots.FindLast(static attachPoint => attachPoint.IsAvailable);
+        if (free is not null) Sound.PlayIfIdle(SFX.default_jump, prop.Transform);
+        if (prop.AttachPoint == templateOriginalPoint)
         {
             if (!door.IsOpen || free is null) return;
-            Sound.PlayIfIdle(SFX.default_brick_click_01, thing.Transform);
-            Run(JumpTo(thing, free));
+            Sound.PlayIfIdle(SFX.default_brick_click_01, prop.Transform);
+            Run(JumpTo(prop, free));
         }
-        else if (thing != Waiting)
+        else if (prop != Waiting)
         {
-            thing.IsTappable = false;
-            thing.Transform.Punch(new(0, .3f, 0), .5f, 0).WhenKilled(() => thing.IsTappable = true);
+            prop.IsTappable = false;
+            prop.Transform.Punch(new(0, .3f, 0), .5f, 0).WhenKilled(() => prop.IsTappable = true);
         }
     }
 
-    IEnumerator<Wait> JumpTo(BaseProp thing, AttachPoint spot)
+    IEnumerator<Wait> JumpTo(BaseProp prop, AttachPoint attachPoint)
     {
-        thing.Detach();
-        thing.IsTouchable = false;
-        spot.ReserveFor(thing);
-        var (place, turn) = (thing.Transform.Position, thing.Transform.Rotation);
-        yield return Over(jumpDuration, share => thing.Transform.SetPose(
-            Vector3.Lerp(place, spot.Transform.Position, share).Add(y: propJumpCurve.At(share) * jumpMultiplier),
-            Quaternion.Normalize(Quaternion.Lerp(turn, spot.Transform.Rotation, share))));
-        spot.CancelReservationFor(thing);
-        thing.IsTouchable = true;
-        thing.AttachToPoint(Spots.Contains(spot) ? spot : templateOriginalPoint);
+        prop.Detach();
+        prop.IsTouchable = false;
+        attachPoint.ReserveFor(prop);
+        var position = prop.Transform.Position;
+        var rotation = prop.Transform.Rotation;
+        yield return Over(jumpDuration, progress => prop.Transform.SetPose(
+            Vector3.Lerp(position, attachPoint.Transform.Position, progress).Add(y: propJumpCurve.Evaluate(progress) * jumpMultiplier),
+            Quaternion.Normalize(Quaternion.Lerp(rotation, attachPoint.Transform.Rotation, progress))));
+        attachPoint.CancelReservationFor(prop);
+        prop.IsTouchable = true;
+        prop.AttachToPoint(Spots.Contains(attachPoint) ? attachPoint : templateOriginalPoint);
     }
 
-    void HandleItemAttachedToPlinth(IAttachable item, AttachPoint spot)
+    void HandleItemAttachedToPlinth(IAttachable item, AttachPoint attachPoint)
     {
         Room.ResetTimeout();
         Room.EndCheers();
-        var thing = (BaseProp)item;
-        thing.CancelDrag();
-        thing.IsDraggable = false;
+        var prop = (BaseProp)item;
+        prop.CancelDrag();
+        prop.IsDraggable = false;
         waiting = null;
-        int count = Placed;
+        int count = PlacedCount;
         numbers.Read(count);
         if (count < Spots.Count) Restart(ref spawning, SpawnObject(.7f));
         else CompleteRound();
@@ -175,25 +178,25 @@ public sealed class CountingGame : Component
     void CompleteRound()
     {
         int won = CurrentRound;
-        var things = Spots.ConvertAll(static spot => (BaseProp)spot.Attached!);
+        var things = Spots.ConvertAll(static attachPoint => (BaseProp)attachPoint.Attached!);
         CurrentRound = won % Rounds + 1;
-        DrawKind();
+        ChooseKind();
         Restart(ref revealing, RevealMarkers(1.3f));
         Restart(ref spawning, CloseAndSpawn());
-        foreach (var thing in things)
+        foreach (var prop in things)
         {
-            thing.IsTouchable = false;
-            thing.Detach();
-            Run(SuckUp(thing));
+            prop.IsTouchable = false;
+            prop.Detach();
+            Run(SuckUp(prop));
         }
         OnRoundComplete?.Invoke(won);
     }
 
-    IEnumerator<Wait> SuckUp(BaseProp thing)
+    IEnumerator<Wait> SuckUp(BaseProp prop)
     {
         yield return Wait.Seconds(1);
-        Sound.PlayIfIdle(SFX.sd_hoover_oneshot_short, thing.Transform);
-        yield return Wait.For(new SkyPull().Take(thing.Transform));
+        Sound.PlayIfIdle(SFX.sd_hoover_oneshot_short, prop.Transform);
+        yield return Wait.For(new SuckUpEffect().Take(prop.Transform));
         numberCallingBlock.ChangeNumber(CurrentRound);
     }
 

@@ -7,7 +7,7 @@ public sealed class Drawer_CLAS : SlidingDrawer
 
     public Drawer_CLAS()
     {
-        ease = Ease.OutBounce.At;
+        ease = Ease.OutBounce.Evaluate;
         shutZ = -.261f;
         openZ = -.75f;
     }

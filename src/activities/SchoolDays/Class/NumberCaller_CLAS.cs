@@ -15,7 +15,7 @@ public sealed class NumberCaller_CLAS : AbstractTouchable
     }
 
     /// <summary>Grows for a moment. No tap counts meanwhile.</summary>
-    public void Punch()
+    public void Pulse()
     {
         if (!IsTouchable) return;
         IsTouchable = false;

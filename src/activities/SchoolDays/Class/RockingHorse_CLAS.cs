@@ -3,7 +3,8 @@ namespace Mobbi.SchoolDays;
 /// <summary>The rocking horse. Each tap rocks it and its rider, forward and back in turn.</summary>
 public sealed class RockingHorse_CLAS : AbstractTappable
 {
-    const float MaxRotation = 15, Seconds = 3;
+    const float MaxRotation = 15;
+    const float Seconds = 3;
 
     public AttachPoint attachPoint = null!;
 
@@ -11,7 +12,7 @@ public sealed class RockingHorse_CLAS : AbstractTappable
     public KeyCurve rockingCurve = new((0, 0), (.1f, 1), (.3f, -.75f), (.5f, .5f), (.7f, -.3f), (.87f, .12f), (1, 0));
 
     Coroutine? rocking;
-    int taps;
+    int tapCount;
 
     /// <summary>It is about to rock: whoever waits beside it may climb on.</summary>
     public event Action? OnRock;
@@ -21,9 +22,9 @@ public sealed class RockingHorse_CLAS : AbstractTappable
         if (rocking is { IsRunning: true }) return;
         OnRock?.Invoke();
         Sound.PlayIfIdle(SFX.sd_rockinghorse_left, Transform);
-        bool isForward = taps++ % 2 == 0;
-        Over(ref rocking, Seconds, share =>
-            Transform.LocalAngles = new(0, 0, (isForward ? -MaxRotation : MaxRotation) * rockingCurve.At(share)));
+        bool isForward = tapCount++ % 2 == 0;
+        Over(ref rocking, Seconds, progress =>
+            Transform.LocalAngles = new(0, 0, (isForward ? -MaxRotation : MaxRotation) * rockingCurve.Evaluate(progress)));
         (attachPoint.Attached as Tottle_CLAS)?.TrySetState(new RockingState(isForward));
     }
 }

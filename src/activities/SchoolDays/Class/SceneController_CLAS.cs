@@ -13,7 +13,8 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
     public CountingGame counting = null!;
     public StoryTime story = null!;
     public ToiletVisits toilet = null!;
-    public PassageDoor door = null!, window = null!;
+    public PassageDoor door = null!;
+    public PassageDoor window = null!;
     public Drawer_CLAS drawer = null!;
     public RockingHorse_CLAS rockingHorse = null!;
     public CelebrationConfetti confetti = null!;
@@ -36,7 +37,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
     {
         base.HandleTransitionAway();
         EndCheers();
-        story.Hush();
+        story.StopReading();
         toilet.Stop();
     }
 
@@ -45,7 +46,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
         Sound.PlayIfIdle(SFX.default_prompt_01, door.Transform);
         if (door.IsOpen)
         {
-            counting.numberCallingBlock.Punch();
+            counting.numberCallingBlock.Pulse();
             counting.PointOut();
         }
         else if (!door.IsSwinging) door.swingingTransform.PunchRotation(new(0, 50, 0), 1, 1);
@@ -98,7 +99,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
     {
         ResetTimeout();
         counting.SayNumber();
-        counting.numberCallingBlock.Punch();
+        counting.numberCallingBlock.Pulse();
         if (door.IsOpen) counting.PointOut();
         else door.OpenDoor();
     }

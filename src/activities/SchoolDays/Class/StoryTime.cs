@@ -3,7 +3,8 @@ namespace Mobbi.SchoolDays;
 /// <summary>A tap on the book, and it jumps into the teacher's hands. All gather on the rug and listen until the story is over.</summary>
 public sealed class StoryTime : Component
 {
-    const float Gathering = .4f, Length = 8;
+    const float GatherDelay = .4f;
+    const float Length = 8;
 
     public BaseProp book = null!;
     public PropHoldPoint TeacherBookHoldPoint = null!;
@@ -13,7 +14,8 @@ public sealed class StoryTime : Component
     /// <summary>With the teacher and the child in the wheelchair.</summary>
     public List<Tottle_CLAS> listeners = [];
 
-    Coroutine? reading, jumping;
+    Coroutine? reading;
+    Coroutine? jumping;
 
     public bool IsReading => TeacherBookHoldPoint.IsOccupiedBy(book);
 
@@ -23,7 +25,7 @@ public sealed class StoryTime : Component
     public void Stop()
     {
         jumping?.Stop();
-        Hush();
+        StopReading();
         if (IsReading || jumping is not null) book.Release();
         book.IsTouchable = true;
         jumping = null;
@@ -31,7 +33,7 @@ public sealed class StoryTime : Component
     }
 
     /// <summary>Nobody reads on, and all stay where they are.</summary>
-    public void Hush()
+    public void StopReading()
     {
         reading?.Stop();
         Sound.Stop(VO.sd_classroom_story_loop);
@@ -61,10 +63,11 @@ public sealed class StoryTime : Component
         // It may be on its way home.
         Tweening.Kill(book.Transform);
         Sound.PlayIfIdle(SFX.default_jump, book.Transform);
-        var (place, turn) = (book.Transform.Position, book.Transform.Rotation);
-        yield return Over(jumpDuration, share => book.Transform.SetPose(
-            Vector3.Lerp(place, hand.Position, share).Add(y: propJumpCurve.At(share)),
-            Quaternion.Normalize(Quaternion.Lerp(turn, hand.Rotation, share))));
+        var position = book.Transform.Position;
+        var rotation = book.Transform.Rotation;
+        yield return Over(jumpDuration, progress => book.Transform.SetPose(
+            Vector3.Lerp(position, hand.Position, progress).Add(y: propJumpCurve.Evaluate(progress)),
+            Quaternion.Normalize(Quaternion.Lerp(rotation, hand.Rotation, progress))));
         book.IsTouchable = true;
         jumping = null;
         book.AttachToPoint(TeacherBookHoldPoint);
@@ -74,7 +77,7 @@ public sealed class StoryTime : Component
     IEnumerator<Wait> Read()
     {
         Room.ResetTimeout();
-        yield return Wait.Seconds(Gathering);
+        yield return Wait.Seconds(GatherDelay);
         foreach (var figure in listeners)
             if (figure.Object.IsActive) figure.JoinCircle(() =>
             {

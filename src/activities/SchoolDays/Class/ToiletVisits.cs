@@ -5,21 +5,26 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 public sealed class ToiletVisits : Component
 {
-    const float Hesitation = .5f, Step = 2, CameraSeconds = 1;
+    const float StartDelay = .5f;
+    const float Step = 2;
+    const float CameraSeconds = 1;
 
     static readonly string[] steps = [SFX.sd_bathroom_pee_oneshot, SFX.sd_bathroom_toilet_flush, SFX.sd_bathroom_sink_sequence];
 
-    /// <summary>For those who walk, and for the wheelchair. One is taken while the other is in use.</summary>
-    public AttachPoint toiletAttachPoint = null!, wheelChairToiletSpot = null!;
+    /// <summary>For those who walk, and for the wheelchair. One is taken while the other is in use.⧉2</summary>
+    public AttachPoint toiletAttachPoint = null!;
+    public AttachPoint wheelChairToiletSpot = null!;
 
     /// <summary>What the camera looks at meanwhile.</summary>
     public Transform cameraToiletTransform = null!;
 
     /// <summary>What drifts into the picture at each of the three steps.</summary>
-    public List<ParticleSystem> signs = [];
+    public List<ParticleSystem> effects = [];
 
-    public ParticleSystem soapParticles = null!, flushEffect = null!;
-    public TapResponse toiletSeat = null!, soapBox = null!;
+    public ParticleSystem soapParticles = null!;
+    public ParticleSystem flushEffect = null!;
+    public TapResponse toiletSeat = null!;
+    public TapResponse soapBox = null!;
     public List<Tottle_CLAS> figs = [];
     public WheelChairKid_CLAS wheelChairFig = null!;
 
@@ -87,14 +92,14 @@ public sealed class ToiletVisits : Component
 
     IEnumerator<Wait> Visit(Tottle_CLAS visitor, AttachPoint seat)
     {
-        yield return Wait.Seconds(Hesitation);
+        yield return Wait.Seconds(StartDelay);
         var camera = Mobbi.SubSceneSession.Of(this).Camera;
         camera.MoveTo(camera.DefaultPose.LookingAt(cameraToiletTransform.Position, 3), CameraSeconds);
         yield return Wait.Seconds(Step);
         for (int i = 0; i < steps.Length; i++)
         {
             Sound.PlayIfIdle(steps[i], visitor.Transform);
-            signs[i].Play();
+            effects[i].Play();
             yield return Wait.Seconds(Step);
             Room.ResetTimeout();
         }

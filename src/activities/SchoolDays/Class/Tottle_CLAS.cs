@@ -5,14 +5,15 @@ public class Tottle_CLAS : Tottle_SD
 {
     public enum FigType { Child, Adult }
 
-    /// <summary>The seat on the rug, and the spot beside the toilet.</summary>
-    public AttachPoint assemblePoint = null!, toiletJumpPoint = null!;
+    /// <summary>The seat on the rug, and the spot beside the toilet.⧉2</summary>
+    public AttachPoint assemblePoint = null!;
+    public AttachPoint toiletJumpPoint = null!;
 
     /// <summary>The one who is grown up reads the story.</summary>
     public FigType TottleType;
 
     /// <summary>Goes to the rug and sits down to listen, or to read.</summary>
-    public void JoinCircle(Action seated) => Do(errand => SitDown(errand, seated));
+    public void JoinCircle(Action seated) => Do(task => SitDown(task, seated));
 
     /// <summary>Gets up from the rug, or down from the stool.</summary>
     public void LeaveCircle()
@@ -30,7 +31,7 @@ public class Tottle_CLAS : Tottle_SD
         AttachToPoint(toiletJumpPoint);
     }
 
-    IEnumerator<Wait> SitDown(FigureTask errand, Action seated)
+    IEnumerator<Wait> SitDown(FigureTask task, Action seated)
     {
         // Nobody hops with a book in both hands.
         if (IsAttached)
@@ -39,17 +40,17 @@ public class Tottle_CLAS : Tottle_SD
             TrySetState(new IdleState());
             Transform.Position = FloorAt(0, 0);
         }
-        yield return errand.Seek(assemblePoint.Transform, 0);
+        yield return task.Seek(assemblePoint.Transform, 0);
         AttachToPoint(assemblePoint);
         ResetNeck();
         seated();
     }
 
-    IEnumerator<Wait> GetUp(FigureTask errand)
+    IEnumerator<Wait> GetUp(FigureTask task)
     {
         // A wheelchair does not hop.
-        if (assemblePoint.shouldTriggerSit) yield return HopTo(errand, () => FloorAt(0, -.4f), .25f, .4f);
+        if (assemblePoint.shouldTriggerSit) yield return HopTo(task, () => FloorAt(0, -.4f), .25f, .4f);
         else Detach();
-        yield return errand.TurnTo(Viewer);
+        yield return task.TurnTo(Viewer);
     }
 }

@@ -9,7 +9,7 @@ public sealed class WaterStream_CLAS : Component, IPointerClick
 
     Coroutine? flowing;
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         bool wasFlowing = flowing is { IsRunning: true };
         flowing?.Stop();
@@ -20,7 +20,7 @@ public sealed class WaterStream_CLAS : Component, IPointerClick
     IEnumerator<Wait> Flow()
     {
         water.Play();
-        Object.Act("Open");
+        Object.Animate("Open");
         Sound.PlayIfIdle(SFX.sd_bathroom_sink_sequence, Transform);
         yield return Wait.Seconds(Seconds);
         TurnOff();
@@ -30,7 +30,7 @@ public sealed class WaterStream_CLAS : Component, IPointerClick
     {
         if (!water.IsPlaying) return;
         water.Stop();
-        Object.Act("Close");
+        Object.Animate("Close");
         Sound.Stop(SFX.sd_bathroom_sink_sequence, Transform);
     }
 }

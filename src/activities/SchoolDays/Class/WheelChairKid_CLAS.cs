@@ -26,8 +26,8 @@ public sealed class WheelChairKid_CLAS : Tottle_CLAS
     {
         if (IsRiding) return;
         StopTask();
-        var place = Transform;
-        fakeWheelChair.Transform.SetPose(place.Position, place.Rotation);
+        var target = Transform;
+        fakeWheelChair.Transform.SetPose(target.Position, target.Rotation);
         fakeWheelChair.Object.IsActive = true;
         rider.Object.IsActive = true;
         rider.IsDraggable = false;
@@ -39,7 +39,8 @@ public sealed class WheelChairKid_CLAS : Tottle_CLAS
     {
         if (!IsRiding) return;
         rider.Detach();
-        rider.Object.IsActive = fakeWheelChair.Object.IsActive = false;
+        fakeWheelChair.Object.IsActive = false;
+        rider.Object.IsActive = false;
         Object.IsActive = true;
         Detach();
         TrySetState(new IdleState());
@@ -62,9 +63,9 @@ public sealed class WheelChairKid_CLAS : Tottle_CLAS
         fakeWheelChair.Touched += EnableRHDetachment;
     }
 
-    IEnumerator<Wait> RollAway(FigureTask errand)
+    IEnumerator<Wait> RollAway(FigureTask task)
     {
-        yield return errand.Seek(toiletJumpPoint.Transform, 0);
+        yield return task.Seek(toiletJumpPoint.Transform, 0);
         AttachToPoint(toiletJumpPoint);
     }
 }

@@ -54,14 +54,14 @@ static class SchoolSounds
         Tunes = { ["stickers"] = Stickers, ["counting"] = Counting },
         Recipes =
         [
-            SoundRecipe.Like("ambience+yard", "ambience_fair"),
-            SoundRecipe.Like("ambience+class", "ambience_house_interior"),
-            SoundRecipe.Like("ambience+street", "ambience_city"),
+            SoundRecipe.Alias("ambience+yard", "ambience_fair"),
+            SoundRecipe.Alias("ambience+class", "ambience_house_interior"),
+            SoundRecipe.Alias("ambience+street", "ambience_city"),
             new("crayon", -31, Scribble),
         ],
     };
 
     /// <summary>To and fro on rough paper.</summary>
     static Audio Scribble(SoundName name) =>
-        Noise.Pink(.42, name.Dice).BandPass(((Curve)1700).Wobble(11, .35), .8) * Curve.Swell(.03, .16).Wobble(11, .7);
+        Noise.Pink(.42, name.Random).BandPass(((Curve)1700).Wobble(11, .35), .8) * Curve.Swell(.03, .16).Wobble(11, .7);
 }

@@ -3,11 +3,13 @@ namespace Mobbi.SchoolDays;
 /// <summary>Keeps the empty yard company, and flies off when the children come.</summary>
 public sealed class Bird_BELL : AbstractTappable
 {
-    const float BeforeLanding = .4f;
+    const float LandingTime = .4f;
 
-    public Transform initialPosition = null!, landPosition = null!;
+    public Transform initialPosition = null!;
+    public Transform landPosition = null!;
     public Animator animator = null!;
-    public float flyingDuration = 4, rotationDuration = .5f;
+    public float flyingDuration = 4;
+    public float rotationDuration = .5f;
 
     Coroutine? flight;
 
@@ -31,14 +33,14 @@ public sealed class Bird_BELL : AbstractTappable
         animator.SetTrigger("TapReact");
     }
 
-    IEnumerator<Wait> FlyTo(Transform place)
+    IEnumerator<Wait> FlyTo(Transform target)
     {
         Tweening.Kill(Transform);
         animator.SetBool("Flying", true);
         animator.SetTrigger("Bounce");
-        yield return Wait.For(Transform.RotateTo(Angle.LookRotation(place.Position - Transform.Position), rotationDuration));
-        var way = Transform.MoveTo(place.Position, flyingDuration);
-        yield return Wait.Seconds(flyingDuration - BeforeLanding);
+        yield return Wait.For(Transform.RotateTo(Angle.LookRotation(target.Position - Transform.Position), rotationDuration));
+        var way = Transform.MoveTo(target.Position, flyingDuration);
+        yield return Wait.Seconds(flyingDuration - LandingTime);
         Transform.RotateTo(MobbiTottle.FacingCamera, rotationDuration);
         yield return Wait.For(way);
         animator.SetBool("Flying", false);

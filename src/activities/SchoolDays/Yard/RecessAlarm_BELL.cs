@@ -5,12 +5,14 @@ public sealed class RecessAlarm_BELL : Component
 {
     public enum BellStates { KidsOffScene, KidsEnteringScene, KidsOnScene, KidsLeavingScene }
 
-    const float Swing = 5, SwingSeconds = .05f;
+    const float Swing = 5;
+    const float SwingSeconds = .05f;
 
     public SceneObject canvasBell = null!;
     public UiButton bellButton = null!;
     public UiImage image = null!;
-    public Texture ringing = null!, notRinging = null!;
+    public Texture ringing = null!;
+    public Texture notRinging = null!;
 
     Coroutine? shaking;
 
@@ -27,22 +29,22 @@ public sealed class RecessAlarm_BELL : Component
         Yard.ResetTimeout();
         if (CurrentBellState == BellStates.KidsOffScene)
         {
-            Become(BellStates.KidsEnteringScene, rings: true);
+            SetState(BellStates.KidsEnteringScene, rings: true);
             Yard.MakeTottlesEnterScene();
         }
         else if (CurrentBellState == BellStates.KidsOnScene)
         {
-            Become(BellStates.KidsLeavingScene, rings: true);
+            SetState(BellStates.KidsLeavingScene, rings: true);
             Yard.MakeTottlesLeaveScene();
         }
     }
 
     /// <summary>Rings by itself when the child first comes. A press is still possible.</summary>
-    public void InitialBellSetup() => Become(BellStates.KidsOffScene, rings: true);
+    public void InitialBellSetup() => SetState(BellStates.KidsOffScene, rings: true);
 
-    public void AllKidsOnScene() => Become(BellStates.KidsOnScene, rings: false);
+    public void AllKidsOnScene() => SetState(BellStates.KidsOnScene, rings: false);
 
-    public void AllKidsLeavedScene() => Become(BellStates.KidsOffScene, rings: false);
+    public void AllKidsLeavedScene() => SetState(BellStates.KidsOffScene, rings: false);
 
     public void BackOnScene()
     {
@@ -53,7 +55,7 @@ public sealed class RecessAlarm_BELL : Component
 
     public void ToggleCanvas(bool on) => canvasBell.IsActive = on;
 
-    void Become(BellStates state, bool rings)
+    void SetState(BellStates state, bool rings)
     {
         CurrentBellState = state;
         bellButton.IsInteractable = state is BellStates.KidsOffScene or BellStates.KidsOnScene;
@@ -65,8 +67,8 @@ public sealed class RecessAlarm_BELL : Component
 
     IEnumerator<Wait> ShakeBell()
     {
-        var thing = image.Transform;
-        for (float way = -Swing; IsRinging; way = -way) yield return Wait.For(thing.RotateLocalTo(new Vector3(0, 0, way), SwingSeconds));
-        thing.RotateLocalTo(default(Vector3), SwingSeconds);
+        var target = image.Transform;
+        for (float way = -Swing; IsRinging; way = -way) yield return Wait.For(target.RotateLocalTo(new Vector3(0, 0, way), SwingSeconds));
+        target.RotateLocalTo(default(Vector3), SwingSeconds);
     }
 }

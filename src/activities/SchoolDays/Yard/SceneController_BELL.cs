@@ -8,7 +8,7 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 public sealed class SceneController_BELL : AbstractSceneController<SceneController_BELL>
 {
-    const float EdgeOfYard = 6;
+    const float YardHalfWidth = 6;
 
     public WhaleController_BELL whaleSlide = null!;
     public SeeSaw_BELL seeSaw = null!;
@@ -163,7 +163,7 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
                 // Whoever has made room for others may have left the picture.
                 foreach (var figure in Everybody)
                     if (figure is { IsIdle: true, IsBusy: false, IsAttached: false, IsOnRide: false }
-                        && MathF.Abs(figure.Transform.Position.X) > EdgeOfYard) figure.GoToStandingPoint();
+                        && MathF.Abs(figure.Transform.Position.X) > YardHalfWidth) figure.GoToStandingPoint();
                 break;
 
             default:

@@ -4,47 +4,49 @@ using Toybox.Toys.Stickers;
 namespace Mobbi.SchoolDays;
 
 /// <summary>High noon in the school yard: a big blue whale on coral rubber ground, before a brick wall.</summary>
-sealed class YardScene : SchoolPlace
+sealed class YardScene : SchoolSubScene
 {
-    const float Wall = 5.2f, Outside = 10;
+    const float Wall = 5.2f;
+    const float OffscreenX = 10;
 
-    static readonly AnimatorController birdMoves = AnimalMoves.Animal.WithAliases("TapReact = Call", "Flying = isFlying", "Bounce = Jump");
+    static readonly AnimatorController birdController =
+        AnimalMoves.Animal.WithAliases("TapReact = Call", "Flying = isFlying", "Bounce = Jump");
 
     SceneController_BELL yard = null!;
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Noon;
+        LightingZone.Lighting = LightingPresets.Noon;
         LookFrom(new(0, 5, -11.9f), new(0, 1.62f, .4f));
         SetSoundscape(null, around: "yard");
         yard = AddController<SceneController_BELL>();
         yard.music = yard.Object.AddChild("Music").Add<SoundSource>(static music => music.Loops = true);
-        Ground();
+        AddGround();
         Whale(new(2.15f, 0, 1.9f), size: 1.08f);
         Rocket(new(-5, 0, 3.9f));
         Swing(new(-2, 0, 4.1f));
         SeeSaw(new(-3.1f, 0, -.9f));
-        Hopscotch();
-        Disco();
-        People();
+        AddHopscotch();
+        AddDisco();
+        AddPeople();
         Bird();
-        Screens();
+        AddScreens();
         yard.celebration = Confetti();
     }
 
-    void Ground()
+    void AddGround()
     {
         Add(new FloorPanel(Pattern.Plain(new(0xF49C84))) { Back = 2 * Wall });
-        Add(new FloorPanel(Pattern.Plain(new(0xFBBBA2))) { Width = 80, Front = -16, Back = -5.6f, IsSolid = false }, new(0, .03f, 0));
+        Add(new FloorPanel(Pattern.Plain(new(0xFBBBA2))) { Width = 80, FrontZ = -16, Back = -5.6f, IsSolid = false }, new(0, .03f, 0));
         // Seen in high windows only.
         Add("Chalk", new(0, .04f, -5.1f), new(90, 0, 0)).AddRenderer(YardToys.Chalk, new Vector2(9, 2.7f), order: -5);
         Add(new WallPanel(Pattern.Bricks(new(0xE8B496), new(0xF4D2BC))) { Height = 7.2f, Trim = new(0xFBEBDD) }, new(0, 0, Wall));
         Add(Skyline.Trees(new(0x8FCFA0), new(0xB8E0D8)) with { Width = 120 }, new(0, -.6f, 36));
     }
 
-    void Whale(Vector3 at, float size)
+    void Whale(Vector3 position, float size)
     {
-        var body = Add("Whale", at);
+        var body = Add("Whale", position);
         body.Transform.Sizing = Sizing.Toy;
         body.Transform.LocalScale = new(size);
         var trunk = body.AddPart("Body", YardToys.Whale).WithBox(new(6.4f, 3.8f, 3.2f), new(.2f, 1.9f, .4f));
@@ -73,22 +75,24 @@ sealed class YardScene : SchoolPlace
             door.openRotation = new(0, 115, 0);
         });
         whale.bubbleRespawn = body.AddChild("Bubbles", YardToys.Hatch.Add(z: -.4f)).Transform;
-        whale.bubbleTemplate = Template(Add("Bubble")).WithBubble<PoppableBubble_BELL>(wide: 5);
+        whale.bubbleTemplate = AddTemplate(Add("Bubble")).WithBubble<PoppableBubble_BELL>(width: 5);
         whale.bubbleTemplate.finalScaleMultiplier = (.15f, .3f);
         whale.bubbleTemplate.emissionRange = 1;
         whale.bubbleTemplate.floatUpDistance = (3, 6.5f);
         whale.waterVFX = [Add(ParticleEffect.Fountain, YardToys.Blowhole, scale: .5f, parent: body.Transform).Require<ParticleSystem>()];
         foreach (var water in whale.waterVFX)
         {
-            water.PlaysOnStart = water.Loops = water.Prewarms = false;
+            water.Prewarms = false;
+            water.Loops = false;
+            water.PlaysOnStart = false;
             water.Duration = .9f;
         }
     }
 
-    void Rocket(Vector3 at)
+    void Rocket(Vector3 position)
     {
-        Add("Pad", at).AddRenderer(YardToys.PadRing).Transform.Sizing = Sizing.Toy;
-        var toy = Add(Toy.Rocket(Palette.Milk, Palette.Poppy), at.Add(y: .05f), scale: .74f, name: "Rocket");
+        Add("Pad", position).AddRenderer(YardToys.PadRing).Transform.Sizing = Sizing.Toy;
+        var toy = Add(Toy.Rocket(Palette.Milk, Palette.Poppy), position.Add(y: .05f), scale: .74f, name: "Rocket");
         var rocket = yard.rocket = toy.Add<Rocket_BELL>();
         rocket.deatachableRocket = toy.Transform;
         rocket.attachpoint = toy.Points()[0];
@@ -109,9 +113,9 @@ sealed class YardScene : SchoolPlace
         smoke.Shape = EmissionShape.Cone(75, 1);
         smoke.Size = (.9f, 1.5f);
         rocket.smokeParticles = [smoke];
-        rocket.jumpOutTransform = Mark("Way out", at.Add(z: -2.4f));
+        rocket.jumpOutTransform = Mark("Way out", position.Add(z: -2.4f));
 
-        var panel = Add("Control panel", at + new Vector3(1.35f, 0, -.9f));
+        var panel = Add("Control panel", position + new Vector3(1.35f, 0, -.9f));
         panel.Transform.Sizing = Sizing.Toy;
         var computer = panel.AddPart("Computer", YardToys.Panel);
         panel.WithBox(new(2.2f, 3, 1.6f), new(0, 1.5f, 0));
@@ -122,23 +126,23 @@ sealed class YardScene : SchoolPlace
         });
     }
 
-    void Swing(Vector3 at)
+    void Swing(Vector3 position)
     {
-        var frame = Add("Swing", at);
+        var frame = Add("Swing", position);
         frame.Transform.Sizing = Sizing.Toy;
         frame.AddPart("Frame", YardToys.SwingFrame);
-        var seat = frame.AddPart("Seat", YardToys.SwingSeatModel, new(0, YardToys.SwingBar, 0));
+        var seat = frame.AddPart("Seat", YardToys.SwingSeatModel, new(0, YardToys.SwingBarHeight, 0));
         frame.WithBox(new(3.6f, 4.6f, .8f), new(0, 2.4f, 0));
         var swing = yard.swing = frame.Add<Swing_BELL>();
         swing.swingTransform = seat.Transform;
-        swing.attachPoint = Seat<AttachPoint>("Swing seat", new(0, YardToys.SwingSeat, 0), parent: seat.Transform);
+        swing.attachPoint = Seat<AttachPoint>("Swing seat", new(0, YardToys.SwingSeatOffset, 0), parent: seat.Transform);
         swing.topFlower = Flower(new(-1.62f, 4.55f, -.4f), 1.15f);
         swing.bottomFlower = Flower(new(-1.78f, 2.6f, -.85f), .85f);
-        yard.swingJumpPoint = Mark("Place before the swing", at with { Z = .6f });
+        yard.swingJumpPoint = Mark("Place before the swing", position with { Z = .6f });
 
-        Transform Flower(Vector3 place, float size)
+        Transform Flower(Vector3 point, float size)
         {
-            var flower = frame.AddChild("Flower", place, scale: size).WithModel(YardToys.Flower);
+            var flower = frame.AddChild("Flower", point, scale: size).WithModel(YardToys.Flower);
             flower.Touchable(.9f);
             flower.Add<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
             {
@@ -148,21 +152,21 @@ sealed class YardScene : SchoolPlace
         }
     }
 
-    void SeeSaw(Vector3 at)
+    void SeeSaw(Vector3 position)
     {
-        var toy = Add(Toy.SeeSaw(Palette.Lime, Palette.Ocean, Palette.Plum), at);
-        toy.Require<Animator>().Controller = ThingMoves.Doing(RideClips.Parked);
+        var toy = Add(Toy.SeeSaw(Palette.Lime, Palette.Ocean, Palette.Plum), position);
+        toy.Require<Animator>().Controller = ThingMoves.Looping(RideClips.Parked);
         var seeSaw = yard.seeSaw = toy.Add<SeeSaw_BELL>();
         seeSaw.seeSawPivot = toy.OverrideJoint(Joint.Body);
         var seats = toy.Points();
-        seats.Sort(static (one, other) => one.Transform.Position.X.CompareTo(other.Transform.Position.X));
+        seats.Sort(static (point, other) => point.Transform.Position.X.CompareTo(other.Transform.Position.X));
         seeSaw.leftBench = seats[0];
         seeSaw.rightBench = seats[^1];
         seeSaw.leftBenchVFX = Burst(ParticleEffect.Dust, new(-2.6f, .2f, 0), toy.Transform);
         seeSaw.rightBenchVFX = Burst(ParticleEffect.Dust, new(2.6f, .2f, 0), toy.Transform);
     }
 
-    void Hopscotch()
+    void AddHopscotch()
     {
         Colour[] colours = [Palette.Lagoon, Palette.Plum, Palette.Ocean, Palette.Leaf];
         const float Side = .8f;
@@ -179,18 +183,19 @@ sealed class YardScene : SchoolPlace
         }
     }
 
-    void Disco()
+    void AddDisco()
     {
         var ball = Add("Disco ball", new(-1, 4.1f, .2f)).WithMirrorBall<DiscoBall>();
-        ball.lift = 4;
+        ball.liftHeight = 4;
         ball.raiseSeconds = .5f;
         ball.dropBounce = 0;
         var light = Add<DiscoLight>(name: "Disco light");
-        light.stage = Stage;
-        light.defaultColor = Stage.Lighting;
+        light.stage = LightingZone;
+        light.defaultColor = LightingZone.Lighting;
         light.colors = [.. ball.colourVariations.Select(static colour =>
             LightingPresets.BlueHour.Mix(LightingPresets.Noon, .35f) with { SunLight = colour.LinearRgb * .9f })];
-        ball.spots = light.spots = light.Add<Projector>(static spots => spots.Intensity = 0);
+        light.spots = light.Add<Projector>(static spots => spots.Intensity = 0);
+        ball.spots = light.spots;
 
         var star = Add(Toy.GoldStar(), new(.7f, 2.75f, Wall - .15f), scale: 1.9f, name: "Disco star");
         yard.discoStar = star.Add<DiscoStar_BELL>(it =>
@@ -201,7 +206,7 @@ sealed class YardScene : SchoolPlace
         yard.discoStar.starParticles = [Burst(ParticleEffect.Stars, new(0, .5f, -.4f), star.Transform)];
     }
 
-    void People()
+    void AddPeople()
     {
         var floor = AddAgentBounds(new(0, 0, 1), 30, 9);
         (Appearance Look, float X, float Z)[] children =
@@ -211,24 +216,24 @@ sealed class YardScene : SchoolPlace
         yard.kids.Add(ennith);
         yard.teacher = Player<Teacher_BELL>(Characters.Teacher, 5.2f, .8f);
 
-        var dog = Add(Toy.AnimalFigure("assistance dog"), new(Outside, 0, -1.4f)).WithFigure<AssistDog_BELL>();
-        dog.Object.Steer(floor);
+        var dog = Add(Toy.AnimalFigure("assistance dog"), new(OffscreenX, 0, -1.4f)).WithFigure<AssistDog_BELL>();
+        dog.Object.AddSteering(floor);
         dog.kid = ennith;
         dog.waitingPoint_Rocket = Mark("Dog at the rocket", new(-5.9f, 0, 2));
         dog.waitingPoint_Swing = Mark("Dog at the swing", new(-1.5f, 0, .9f));
         dog.waitingPoint_SeeSaw = Mark("Dog at the see-saw", new(-1.2f, 0, -1.2f));
         dog.waitingPoint_Whale = Mark("Dog at the whale", new(4.4f, 0, .1f));
-        dog.offscene = Mark("Dog's way in", new(Outside, 0, -1.4f));
+        dog.offscene = Mark("Dog's way in", new(OffscreenX, 0, -1.4f));
         ennith.assistDog = dog;
 
-        T Player<T>(Appearance look, float x, float z) where T : Tottle_BELL, new()
+        T Player<T>(Appearance appearance, float x, float z) where T : Tottle_BELL, new()
         {
-            float side = x < 0 ? -Outside : Outside;
-            return Figure<T>(look, new(side, 0, z), set: figure =>
+            float side = x < 0 ? -OffscreenX : OffscreenX;
+            return AddFigure<T>(appearance, new(side, 0, z), set: figure =>
             {
-                figure.sceneStandingPoint = Mark($"Place of {look.Name}", new(x, 0, z));
-                figure.offSceneStandingPoint = Mark($"Way out for {look.Name}", new(side, 0, z));
-                figure.Object.Mingle<FigureCollisionHandler_BELL>(floor);
+                figure.sceneStandingPoint = Mark($"Place of {appearance.Name}", new(x, 0, z));
+                figure.offSceneStandingPoint = Mark($"Way out for {appearance.Name}", new(side, 0, z));
+                figure.Object.WithAvoidance<FigureCollisionHandler_BELL>(floor);
             });
         }
     }
@@ -236,7 +241,7 @@ sealed class YardScene : SchoolPlace
     void Bird()
     {
         var toy = Add(Toy.Animal("parrot"), scale: 1.2f, name: "Bird");
-        toy.Require<Animator>().Controller = birdMoves;
+        toy.Require<Animator>().Controller = birdController;
         yard.bird = toy.Add<Bird_BELL>(bird =>
         {
             bird.animator = toy.Require<Animator>();
@@ -245,11 +250,12 @@ sealed class YardScene : SchoolPlace
         });
     }
 
-    void Screens()
+    void AddScreens()
     {
         var canvas = AddCanvas("Yard", StickerPrefabs.Canvas, distance: 6);
         canvas.SortingOrder = -1;
-        Texture silent = Bell(ringing: false), loud = Bell(ringing: true);
+        Texture silent = Bell(ringing: false);
+        Texture loud = Bell(ringing: true);
         var button = canvas.Rect.AddRoundButton("School bell", silent, Palette.Milk, 270, new(-30, -24), Vector2.One);
         var picture = button.Object.Require("Sign").Require<UiImage>();
         picture.Rect.Size = new(250);
@@ -277,10 +283,10 @@ sealed class YardScene : SchoolPlace
     static Texture Bell(bool ringing) => new Portrait
     {
         Width = 256, Yaw = 0, Pitch = 4, Crop = (new(0, .55f), 2.5f),
-        Dress = thing =>
+        Customise = sceneObject =>
         {
-            Toy.Bell().Build(thing.AddChild("Bell"));
-            if (ringing) thing.AddPart("Ringing", YardToys.Ringing);
+            Toy.Bell().Build(sceneObject.AddChild("Bell"));
+            if (ringing) sceneObject.AddPart("Ringing", YardToys.RingingLines);
         },
     }.Take();
 }

@@ -6,14 +6,21 @@ static class YardToys
     /// <summary>The chute runs down the whale's nose to the left.</summary>
     public static readonly Vector3[] Chute = [new(-2.7f, 4.25f, 0), new(-4.6f, 4.1f, 0), new(-4.3f, .55f, 0), new(-6.9f, .5f, 0)];
 
-    /// <summary>In the head; on top of it; on the fin; where the tail turns; where the hatch hangs; where the water comes out.</summary>
-    public static readonly Vector3 Head = new(-2.2f, 2.05f, 0), Deck = new(-1.75f, 4.2f, 0), Fin = new(-.3f, 1.5f, -2.35f),
-        Tail = new(4.55f, 2.35f, 0), Hatch = new(1.2f, 1.85f, -1.78f), Blowhole = new(.5f, 3.85f, 0);
+    /// <summary>In the head; on top of it; on the fin; where the tail turns; where the hatch hangs; where the water comes out.⧉6</summary>
+    public static readonly Vector3 Head = new(-2.2f, 2.05f, 0);
+    public static readonly Vector3 Deck = new(-1.75f, 4.2f, 0);
+    public static readonly Vector3 Fin = new(-.3f, 1.5f, -2.35f);
+    public static readonly Vector3 Tail = new(4.55f, 2.35f, 0);
+    public static readonly Vector3 Hatch = new(1.2f, 1.85f, -1.78f);
+    public static readonly Vector3 Blowhole = new(.5f, 3.85f, 0);
 
-    public const float HeadRadius = 2.1f, HatchRadius = .85f, SwingBar = 4.6f, SwingSeat = -3.35f;
+    public const float HeadRadius = 2.1f;
+    public const float HatchRadius = .85f;
+    public const float SwingBarHeight = 4.6f;
+    public const float SwingSeatOffset = -3.35f;
 
     /// <summary>A sun, a flower and a fish that somebody has drawn on the ground.</summary>
-    public static readonly Texture Chalk = Texture.Svg("""
+    public static readonly Texture Chalk = Texture.FromSvg("""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 1000 300'>
         <g fill='none' stroke-width='13' stroke-linecap='round' stroke-linejoin='round' opacity='.85'>
         <g stroke='#fff6c8'><circle cx='150' cy='150' r='52'/>
@@ -24,153 +31,158 @@ static class YardToys
         </g></svg>
         """, 1000, 300);
 
-    static readonly Colour skin = new(0x3A86E0), light = new(0x7DB8F4), belly = new(0xE4F2FB);
+    static readonly Colour skin = new(0x3A86E0);
+    static readonly Colour light = new(0x7DB8F4);
+    static readonly Colour belly = new(0xE4F2FB);
 
-    public static readonly Model Whale = Model.Of(static b =>
+    public static readonly Model Whale = Model.Create(static mesh =>
     {
-        b.In(skin.Shine(.5f)).Blob([new(Head.X, Head.Y, Head.Z, HeadRadius), new(.1f, 1.95f, 0, 1.95f), new(2.3f, 1.6f, 0, 1.35f),
+        mesh.In(skin.Shine(.5f)).AddMetaballs([new(Head.X, Head.Y, Head.Z, HeadRadius), new(.1f, 1.95f, 0, 1.95f),
+            new(2.3f, 1.6f, 0, 1.35f),
             new(3.9f, 1.65f, 0, .75f)],
             melt: 1, detail: 16, floor: 0);
-        b.In(belly.Shine(.4f)).Ball(new(-1.75f, .95f, -.1f), new Vector3(2.5f, .98f, 2.06f), 12);
-        b.In(belly.Mix(light, .6f));
-        for (int i = 0; i < 4; i++) b.Tube(.05f, 6, [.. Enumerable.Range(0, 9).Select(k =>
+        mesh.In(belly.Shine(.4f)).AddSphere(new(-1.75f, .95f, -.1f), new Vector3(2.5f, .98f, 2.06f), 12);
+        mesh.In(belly.Mix(light, .6f));
+        for (int i = 0; i < 4; i++) mesh.AddTube(.05f, 6, [.. Enumerable.Range(0, 9).Select(k =>
         {
-            float x = -3.6f + k * .42f, y = .35f + .3f * i;
+            float x = -3.6f + k * .42f;
+            float y = .35f + .3f * i;
             return new Vector3(x, y, -.1f - 2.07f * MathF.Sqrt(MathF.Max(
                 1 - MathF.Pow((x + 1.75f) / 2.5f, 2) - MathF.Pow((y - .95f) / .98f, 2), .02f)));
         })]);
         // Its face, on the side of the viewer.
         Vector3 eye = new(-3.1f, 2.55f, -1.72f);
-        b.In(Palette.Milk).Ball(eye, new Vector3(.4f, .48f, .24f), 7);
-        b.In(Palette.Night).Ball(eye + new Vector3(-.06f, -.03f, -.14f), new Vector3(.26f, .33f, .15f), 7);
-        b.In(Palette.Milk).Ball(eye + new Vector3(.03f, .12f, -.28f), .09f, 4);
-        b.In(Palette.Blossom).Ball(new(-2.5f, 1.95f, -1.98f), new Vector3(.34f, .22f, .12f), 6);
+        mesh.In(Palette.Milk).AddSphere(eye, new Vector3(.4f, .48f, .24f), 7);
+        mesh.In(Palette.Night).AddSphere(eye + new Vector3(-.06f, -.03f, -.14f), new Vector3(.26f, .33f, .15f), 7);
+        mesh.In(Palette.Milk).AddSphere(eye + new Vector3(.03f, .12f, -.28f), .09f, 4);
+        mesh.In(Palette.Blossom).AddSphere(new(-2.5f, 1.95f, -1.98f), new Vector3(.34f, .22f, .12f), 6);
         // The fin to sit on, and the deck.
-        b.In(light.Shine(.5f)).Ball(Fin.Add(y: -.2f), new Vector3(1.15f, .24f, .85f), 9);
-        b.In(Palette.Poppy).Turn(Deck.Add(y: -.4f), 30, .1f, new(0, 0), new(1.15f, 0), new(1.15f, .34f), new(0, .34f));
-        b.In(light).Tube(.1f, 8, Deck + new Vector3(.75f, -.1f, .75f), Deck + new Vector3(.95f, .95f, .75f),
+        mesh.In(light.Shine(.5f)).AddSphere(Fin.Add(y: -.2f), new Vector3(1.15f, .24f, .85f), 9);
+        mesh.In(Palette.Poppy).Turn(Deck.Add(y: -.4f), 30, .1f, new(0, 0), new(1.15f, 0), new(1.15f, .34f), new(0, .34f));
+        mesh.In(light).AddTube(.1f, 8, Deck + new Vector3(.75f, -.1f, .75f), Deck + new Vector3(.95f, .95f, .75f),
             Deck + new Vector3(1.1f, .95f, 0),
             Deck + new Vector3(.95f, .95f, -.75f), Deck + new Vector3(.75f, -.1f, -.75f));
-        b.In(skin.Mix(Palette.Night, .3f)).Turn(Blowhole.Add(y: -.1f), 20, .05f, new(0, 0), new(.34f, 0), new(.3f, .2f), new(0, .12f));
+        mesh.In(skin.Mix(Palette.Night, .3f)).Turn(Blowhole.Add(y: -.1f), 20, .05f, new(0, 0), new(.34f, 0), new(.3f, .2f), new(0, .12f));
         // What is behind the hatch.
-        using (b.At(Hatch.X, Hatch.Y, Hatch.Z + .12f)) b.In(Palette.Night.Mix(skin, .3f)).Plaque(HatchRadius, .2f);
-        using (b.At(Hatch.X, Hatch.Y, Hatch.Z - .02f)) b.In(Palette.Honey).Hoop(HatchRadius + .06f, .12f, 32);
-        DrawChute(b);
+        using (mesh.At(Hatch.X, Hatch.Y, Hatch.Z + .12f)) mesh.In(Palette.Night.Mix(skin, .3f)).Plaque(HatchRadius, .2f);
+        using (mesh.At(Hatch.X, Hatch.Y, Hatch.Z - .02f)) mesh.In(Palette.Honey).Hoop(HatchRadius + .06f, .12f, 32);
+        DrawChute(mesh);
     });
 
     /// <summary>Two flukes to sit on, around the place where it turns.</summary>
-    public static readonly Model Flukes = Model.Of(static b =>
+    public static readonly Model Flukes = Model.Create(static mesh =>
     {
-        b.In(skin.Shine(.5f)).Tube(.5f, 14, new(0, -1, 0), new(0, .3f, 0));
-        b.Both(1.2f, x => b.Ball(new(x, .45f, 0), new Vector3(1.25f, .3f, .85f), 10));
-        b.In(light).Both(1.35f, x => b.Ball(new(x, .6f, 0), new Vector3(.8f, .22f, .55f), 8));
+        mesh.In(skin.Shine(.5f)).AddTube(.5f, 14, new(0, -1, 0), new(0, .3f, 0));
+        mesh.Both(1.2f, x => mesh.AddSphere(new(x, .45f, 0), new Vector3(1.25f, .3f, .85f), 10));
+        mesh.In(light).Both(1.35f, x => mesh.AddSphere(new(x, .6f, 0), new Vector3(.8f, .22f, .55f), 8));
     });
 
     /// <summary>Hangs at its left rim.</summary>
-    public static readonly Model HatchLeaf = Model.Of(static b =>
+    public static readonly Model HatchLeaf = Model.Create(static mesh =>
     {
-        using (b.At(HatchRadius, 0, 0))
+        using (mesh.At(HatchRadius, 0, 0))
         {
-            b.In(Palette.Honey.Mix(Palette.Carrot, .25f).Shine(.5f)).Plaque(HatchRadius, .2f);
-            using (b.At(0, 0, -.16f)) b.In(Palette.Sky.Shine(1)).Plaque(.45f, .12f);
+            mesh.In(Palette.Honey.Mix(Palette.Carrot, .25f).Shine(.5f)).Plaque(HatchRadius, .2f);
+            using (mesh.At(0, 0, -.16f)) mesh.In(Palette.Sky.Shine(1)).Plaque(.45f, .12f);
         }
     });
 
-    public static readonly Model SwingFrame = Model.Of(static b =>
+    public static readonly Model SwingFrame = Model.Create(static mesh =>
     {
-        b.In(Palette.Milk.Shine(.4f)).Tube(.15f, 10, new(-1.75f, SwingBar, 0), new(1.75f, SwingBar, 0));
-        b.In(Palette.Leaf.Shine(.4f));
-        b.Both(1.6f, x =>
+        mesh.In(Palette.Milk.Shine(.4f)).AddTube(.15f, 10, new(-1.75f, SwingBarHeight, 0), new(1.75f, SwingBarHeight, 0));
+        mesh.In(Palette.Leaf.Shine(.4f));
+        mesh.Both(1.6f, x =>
         {
-            foreach (float z in stackalloc[] { -1.2f, 1.2f }) b.Tube(.15f, 10, new(x * 1.1f, 0, z), new(x, SwingBar, 0));
+            foreach (float z in stackalloc[] { -1.2f, 1.2f }) mesh.AddTube(.15f, 10, new(x * 1.1f, 0, z), new(x, SwingBarHeight, 0));
         });
     });
 
-    public static readonly Model SwingSeatModel = Model.Of(static b =>
+    public static readonly Model SwingSeatModel = Model.Create(static mesh =>
     {
-        b.In(Palette.Milk.Mix(Palette.Night, .2f)).Both(.8f, x => b.Tube(.06f, 7, new(x, 0, 0), new(x, SwingSeat, 0)));
-        b.In(Palette.Poppy.Shine(.4f)).Box(0, SwingSeat - .1f, 0, new(1.95f, .18f, .85f), .08f);
+        mesh.In(Palette.Milk.Mix(Palette.Night, .2f)).Both(.8f, x => mesh.AddTube(.06f, 7, new(x, 0, 0), new(x, SwingSeatOffset, 0)));
+        mesh.In(Palette.Poppy.Shine(.4f)).Box(0, SwingSeatOffset - .1f, 0, new(1.95f, .18f, .85f), .08f);
     });
 
-    public static readonly Model Flower = Model.Of(static b =>
+    public static readonly Model Flower = Model.Create(static mesh =>
     {
-        b.In(Palette.Blossom.Shine(.4f));
+        mesh.In(Palette.Blossom.Shine(.4f));
         for (int i = 0; i < 6; i++)
         {
-            var way = Angle.Direction(i * 60) * .42f;
-            b.In((i % 2 == 0 ? Palette.Blossom : Palette.Plum.Mix(Palette.Blossom, .4f)).Shine(.4f))
-                .Ball(new(way, 0), new Vector3(.3f, .3f, .12f), 6);
+            var direction = Angle.Direction(i * 60) * .42f;
+            mesh.In((i % 2 == 0 ? Palette.Blossom : Palette.Plum.Mix(Palette.Blossom, .4f)).Shine(.4f))
+                .AddSphere(new(direction, 0), new Vector3(.3f, .3f, .12f), 6);
         }
-        b.In(Palette.Honey).Ball(new(0, 0, -.06f), new Vector3(.27f, .27f, .16f), 6);
+        mesh.In(Palette.Honey).AddSphere(new(0, 0, -.06f), new Vector3(.27f, .27f, .16f), 6);
     });
 
     /// <summary>A big red button below a screen.</summary>
-    public static readonly Model Panel = Model.Of(static b =>
+    public static readonly Model Panel = Model.Create(static mesh =>
     {
-        b.In(Palette.Plum.Shine(.4f)).Block(0, 0, .1f, new(1.9f, 1.5f, 1.1f), .2f);
-        using (b.At(new Vector3(0, 1.5f, -.05f), pitch: -28))
+        mesh.In(Palette.Plum.Shine(.4f)).Block(0, 0, .1f, new(1.9f, 1.5f, 1.1f), .2f);
+        using (mesh.At(new Vector3(0, 1.5f, -.05f), pitch: -28))
         {
-            b.In(Palette.Milk.Shine(.4f)).Box(0, .1f, 0, new(2, .3f, 1.5f), .14f);
-            b.In(Palette.Poppy.Shine(.8f)).Turn(new(0, .22f, -.12f), 28, .1f, new(0, 0), new(.48f, 0), new(.45f, .26f), new(0, .34f));
-            b.In(Palette.Honey).Both(.74f, x => b.Ball(new(x, .27f, -.3f), .12f));
+            mesh.In(Palette.Milk.Shine(.4f)).Box(0, .1f, 0, new(2, .3f, 1.5f), .14f);
+            mesh.In(Palette.Poppy.Shine(.8f)).Turn(new(0, .22f, -.12f), 28, .1f, new(0, 0), new(.48f, 0), new(.45f, .26f), new(0, .34f));
+            mesh.In(Palette.Honey).Both(.74f, x => mesh.AddSphere(new(x, .27f, -.3f), .12f));
         }
-        b.In(Palette.Night).Block(0, 1.6f, .55f, new(1.6f, 1.2f, .24f), .12f);
-        b.In(Palette.Lime.Emissive(.8f)).Tube(.05f, 6, new(-.5f, 2, .41f), new(-.15f, 2.1f, .41f), new(.2f, 2.45f, .41f),
+        mesh.In(Palette.Night).Block(0, 1.6f, .55f, new(1.6f, 1.2f, .24f), .12f);
+        mesh.In(Palette.Lime.Emissive(.8f)).AddTube(.05f, 6, new(-.5f, 2, .41f), new(-.15f, 2.1f, .41f), new(.2f, 2.45f, .41f),
             new(.5f, 2.5f, .41f));
     });
 
-    public static readonly Model PadRing = Model.Of(static b =>
+    public static readonly Model PadRing = Model.Create(static mesh =>
     {
-        b.In(Palette.Milk.Mix(Palette.Night, .25f).Shine(.3f)).Revolve(40, .05f, new(0, 0), new(2.7f, 0), new(2.6f, .14f), new(0, .14f));
-        b.In(Palette.Honey).Turn(new(0, .1f, 0), 40, .03f, new(2.05f, 0), new(2.35f, 0), new(2.35f, .07f), new(2.05f, .07f));
+        mesh.In(Palette.Milk.Mix(Palette.Night, .25f).Shine(.3f)).Revolve(40, .05f, new(0, 0), new(2.7f, 0), new(2.6f, .14f), new(0, .14f));
+        mesh.In(Palette.Honey).Turn(new(0, .1f, 0), 40, .03f, new(2.05f, 0), new(2.35f, 0), new(2.35f, .07f), new(2.05f, .07f));
     });
 
     /// <summary>For the rocket's round window, hung at its left rim.</summary>
-    public static readonly Model RocketDoor = Model.Of(static b =>
+    public static readonly Model RocketDoor = Model.Create(static mesh =>
     {
-        using (b.At(1.12f, 0, 0))
+        using (mesh.At(1.12f, 0, 0))
         {
-            b.In(Palette.Poppy.Shine(.7f)).Plaque(1.12f, .2f);
-            using (b.At(0, .1f, -.16f)) b.In(Palette.Sky.Shine(1)).Plaque(.55f, .12f);
-            b.In(Palette.Honey).Ball(new(.82f, 0, -.26f), .13f);
+            mesh.In(Palette.Poppy.Shine(.7f)).Plaque(1.12f, .2f);
+            using (mesh.At(0, .1f, -.16f)) mesh.In(Palette.Sky.Shine(1)).Plaque(.55f, .12f);
+            mesh.In(Palette.Honey).AddSphere(new(.82f, 0, -.26f), .13f);
         }
     });
 
     /// <summary>A field of the hopscotch, flat on the ground.</summary>
-    public static Model Field(int number, Colour colour) => Model.Of(b =>
+    public static Model Field(int number, Colour colour) => Model.Create(mesh =>
     {
-        b.In(colour.Shine(.2f)).Box(0, .03f, 0, new(1.5f, .1f, 1.5f), .04f, 1);
-        using (b.At(new Vector3(number == 10 ? -.28f : 0, .07f, -.55f), pitch: 90))
+        mesh.In(colour.Shine(.2f)).Box(0, .03f, 0, new(1.5f, .1f, 1.5f), .04f, 1);
+        using (mesh.At(new Vector3(number == 10 ? -.28f : 0, .07f, -.55f), pitch: 90))
         {
-            b.In(Palette.Milk);
-            if (number < 10) b.Glyph((char)('0' + number), 1.1f, .1f);
+            mesh.In(Palette.Milk);
+            if (number < 10) mesh.Glyph((char)('0' + number), 1.1f, .1f);
             else
             {
-                b.Glyph('1', 1.1f, .1f);
-                using (b.At(.62f, 0, 0)) b.Glyph('0', 1.1f, .1f);
+                mesh.Glyph('1', 1.1f, .1f);
+                using (mesh.At(.62f, 0, 0)) mesh.Glyph('0', 1.1f, .1f);
             }
         }
     });
 
     /// <summary>What a ringing bell throws to both sides.</summary>
-    public static readonly Model Ringing = Model.Of(static b => b.In(Palette.Honey).Both(1, side =>
+    public static readonly Model RingingLines = Model.Create(static mesh => mesh.In(Palette.Honey).Both(1, side =>
     {
         foreach (float far in stackalloc[] { .82f, 1.06f })
-            b.Tube(.045f, 8, [.. Enumerable.Range(-3, 7)
+            mesh.AddTube(.045f, 8, [.. Enumerable.Range(-3, 7)
                 .Select(i => new Vector3(side * far * MathF.Cos(i * .16f), .55f + far * MathF.Sin(i * .16f), 0))]);
     }));
 
-    static void DrawChute(MeshBuilder b)
+    static void DrawChute(MeshBuilder mesh)
     {
         const int Rails = 5;
-        var way = Enumerable.Range(0, 21).Select(static i => Paths.WayPath.Bezier.GetPoint(Chute[0], Chute[1], Chute[2], Chute[3], i / 20f))
+        var path = Enumerable.Range(0,
+            21).Select(static i => Paths.WayPath.Bezier.GetPoint(Chute[0], Chute[1], Chute[2], Chute[3], i / 20f))
             .ToArray();
         for (int i = -Rails; i <= Rails; i++)
         {
             bool isRail = Math.Abs(i) == Rails;
             Vector3 aside = new(0, isRail ? .14f : -.16f, .19f * i);
-            b.In((isRail ? Palette.Carrot : Palette.Honey).Shine(.6f))
-                .Tube(isRail ? .17f : .15f, 8, [.. way.Select(point => point + aside)]);
+            mesh.In((isRail ? Palette.Carrot : Palette.Honey).Shine(.6f))
+                .AddTube(isRail ? .17f : .15f, 8, [.. path.Select(point => point + aside)]);
         }
     }
 }

@@ -4,85 +4,92 @@ namespace Mobbi.SoundsOfSummer;
 static class BeachToys
 {
     /// <summary>Between two keys.</summary>
-    public const float Pitch = 1.2f;
+    public const float KeySpacing = 1.2f;
 
-    static readonly Colour wood = new(0xE9B06B), steel = new(0xA9C3DA);
+    static readonly Colour wood = new(0xE9B06B);
+    static readonly Colour steel = new(0xA9C3DA);
 
     public static readonly Colour[] Rainbow =
         [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Leaf, Palette.Lagoon, Palette.Ocean, Palette.Plum];
 
     /// <summary>What the keys lie on.</summary>
-    public static readonly Model Frame = Model.Of(static b =>
+    public static readonly Model Frame = Model.Create(static mesh =>
     {
-        b.In(wood.Shine(.35f));
+        mesh.In(wood.Shine(.35f));
         foreach (int side in stackalloc[] { -1, 1 })
-            using (b.At(new Vector3(0, -.52f, side * .98f), yaw: side * 3.2f)) b.Box(new(8 * Pitch + .5f, .3f, .42f), .12f);
-        b.In(Palette.Milk.Shine(.2f));
+            using (mesh.At(new Vector3(0, -.52f, side * .98f), yaw: side * 3.2f)) mesh.AddBox(new(8 * KeySpacing + .5f, .3f, .42f), .12f);
+        mesh.In(Palette.Milk.Shine(.2f));
         for (int i = 0; i < 8; i++)
             foreach (int side in stackalloc[] { -1, 1 })
-                b.Turn(new((i - 3.5f) * Pitch, -.4f, side * BoltOf(i)), 14, .04f, new(0, 0), new(.17f, 0), new(.14f, .26f), new(0, .26f));
+                mesh.Turn(new((i - 3.5f) * KeySpacing, -.4f, side * BoltOf(i)), 14, .04f, new(0, 0), new(.17f, 0), new(.14f, .26f),
+                    new(0, .26f));
     });
 
     public static float LengthOf(int key) => 3.3f - .13f * key;
 
     /// <summary>Its top is at 0.</summary>
-    public static Model Bar(int key) => Model.Of(b =>
+    public static Model Bar(int key) => Model.Create(mesh =>
     {
-        b.In(Rainbow[key].Shine(.7f)).Box(0, -.15f, 0, new(Pitch - .1f, .3f, LengthOf(key)), .13f, 3);
-        b.In(Palette.Milk.Shine(.8f));
-        foreach (int side in stackalloc[] { -1, 1 }) b.Ball(new(0, 0, side * BoltOf(key)), new Vector3(.13f, .07f, .13f), 5);
+        mesh.In(Rainbow[key].Shine(.7f)).Box(0, -.15f, 0, new(KeySpacing - .1f, .3f, LengthOf(key)), .13f, 3);
+        mesh.In(Palette.Milk.Shine(.8f));
+        foreach (int side in stackalloc[] { -1, 1 }) mesh.AddSphere(new(0, 0, side * BoltOf(key)), new Vector3(.13f, .07f, .13f), 5);
     });
 
     /// <summary>A round stand with an instrument on it.</summary>
-    public static Model Stand(Colour colour, Action<MeshBuilder> instrument) => Model.Of(b =>
+    public static Model Stand(Colour colour, Action<MeshBuilder> instrument) => Model.Create(mesh =>
     {
-        b.In(colour.Shine(.5f)).Revolve(36, .08f, new(0, 0), new(.98f, 0), new(.94f, .5f), new(0, .5f));
-        b.In(colour.Mix(Palette.Milk, .35f).Shine(.5f))
+        mesh.In(colour.Shine(.5f)).Revolve(36, .08f, new(0, 0), new(.98f, 0), new(.94f, .5f), new(0, .5f));
+        mesh.In(colour.Mix(Palette.Milk, .35f).Shine(.5f))
             .Turn(new(0, .42f, 0), 36, .05f, new(.9f, 0), new(1.04f, 0), new(1.04f, .15f), new(0, .15f));
-        using (b.At(0, .56f, 0)) instrument(b);
+        using (mesh.At(0, .56f, 0)) instrument(mesh);
     });
 
     /// <summary>A small one that leans on two legs, with its bars to the viewer.</summary>
-    public static void Xylophone(MeshBuilder b)
+    public static void AddXylophone(MeshBuilder mesh)
     {
-        foreach (float x in stackalloc[] { -.6f, .45f }) b.In(wood).Tube(.05f, 7, new(x, .85f, .3f), new(x, .02f, .62f));
-        using var _ = b.At(new Vector3(0, .58f, .1f), pitch: -58);
-        b.In(wood.Shine(.3f));
+        foreach (float x in stackalloc[] { -.6f, .45f }) mesh.In(wood).AddTube(.05f, 7, new(x, .85f, .3f), new(x, .02f, .62f));
+        using var _ = mesh.At(new Vector3(0, .58f, .1f), pitch: -58);
+        mesh.In(wood.Shine(.3f));
         foreach (int side in stackalloc[] { -1, 1 })
-            using (b.At(new Vector3(0, -.09f, side * .3f), yaw: side * 7)) b.Box(new(1.9f, .14f, .16f), .05f);
+            using (mesh.At(new Vector3(0, -.09f, side * .3f), yaw: side * 7)) mesh.AddBox(new(1.9f, .14f, .16f), .05f);
         for (int i = 0; i < 6; i++)
-            b.In(Rainbow[i + i / 4].Shine(.7f)).Box((i - 2.5f) * .31f, .04f, 0, new(.26f, .1f, 1.25f - .1f * i), .045f);
-        b.In(Palette.Poppy.Shine(.7f)).Ball(new(.2f, .24f, .1f), .15f);
-        b.In(wood).Tube(.04f, 7, new(.2f, .24f, .1f), new(1, .34f, -.55f));
+            mesh.In(Rainbow[i + i / 4].Shine(.7f)).Box((i - 2.5f) * .31f, .04f, 0, new(.26f, .1f, 1.25f - .1f * i), .045f);
+        mesh.In(Palette.Poppy.Shine(.7f)).AddSphere(new(.2f, .24f, .1f), .15f);
+        mesh.In(wood).AddTube(.04f, 7, new(.2f, .24f, .1f), new(1, .34f, -.55f));
     }
 
     /// <summary>A pan of steel with a dent for each note, tipped towards the viewer.</summary>
-    public static void SteelDrum(MeshBuilder b)
+    public static void AddSteelDrum(MeshBuilder mesh)
     {
-        b.In(Palette.Night.Mix(steel, .4f));
-        foreach (var way in Angle.Directions(3)) b.Tube(.05f, 7, new(way.X * .6f, 0, way.Y * .6f), new(way.X * .3f, .5f, way.Y * .3f));
-        using var _ = b.At(new Vector3(0, .85f, 0), pitch: -32);
-        b.In(Palette.Ocean.Shine(.6f)).Revolve(40, .04f, new(0, -.42f), new(.6f, -.42f), new(.92f, .06f), new(.86f, .06f), new(.5f, -.14f),
+        mesh.In(Palette.Night.Mix(steel, .4f));
+        foreach (var direction in Angle.Directions(3)) mesh.AddTube(.05f, 7, new(direction.X * .6f, 0, direction.Y * .6f),
+            new(direction.X * .3f, .5f, direction.Y * .3f));
+        using var _ = mesh.At(new Vector3(0, .85f, 0), pitch: -32);
+        mesh.In(Palette.Ocean.Shine(.6f)).Revolve(40, .04f, new(0, -.42f), new(.6f, -.42f), new(.92f, .06f), new(.86f, .06f),
+            new(.5f, -.14f),
             new(0, -.2f));
-        b.In(steel.Shine(1)).Turn(new(0, .02f, 0), 40, .03f, new(0, -.16f), new(.5f, -.1f), new(.86f, .08f), new(.98f, .08f),
+        mesh.In(steel.Shine(1)).Turn(new(0, .02f, 0), 40, .03f, new(0, -.16f), new(.5f, -.1f), new(.86f, .08f), new(.98f, .08f),
             new(.98f, -.02f), new(.84f, -.02f));
-        b.In(Palette.Milk.Mix(steel, .35f).Shine(1));
-        foreach (var way in Angle.Directions(6)) b.Ball(new(way.X * .58f, -.02f, way.Y * .58f), new Vector3(.2f, .07f, .2f), 6);
-        b.Ball(new(0, -.12f, 0), new Vector3(.24f, .07f, .24f), 6);
+        mesh.In(Palette.Milk.Mix(steel, .35f).Shine(1));
+        foreach (var direction in Angle.Directions(6)) mesh.AddSphere(new(direction.X * .58f, -.02f, direction.Y * .58f),
+            new Vector3(.2f, .07f, .2f), 6);
+        mesh.AddSphere(new(0, -.12f, 0), new Vector3(.24f, .07f, .24f), 6);
     }
 
     /// <summary>Reeds from long to short, held by two bands.</summary>
-    public static void Pipes(MeshBuilder b)
+    public static void AddPipes(MeshBuilder mesh)
     {
         for (int i = 0; i < 7; i++)
         {
-            float x = (i - 3) * .27f, high = 1.75f - .15f * i;
-            b.In((i % 2 == 0 ? Palette.Lime : Palette.Lime.Mix(Palette.Honey, .5f)).Shine(.4f));
-            b.Turn(new(x, 1.8f - high, 0), 16, .02f, new(0, 0), new(.13f, 0), new(.135f, high), new(.085f, high), new(.085f, high - .15f),
-                new(0, high - .15f));
+            float x = (i - 3) * .27f;
+            float height = 1.75f - .15f * i;
+            mesh.In((i % 2 == 0 ? Palette.Lime : Palette.Lime.Mix(Palette.Honey, .5f)).Shine(.4f));
+            mesh.Turn(new(x, 1.8f - height, 0), 16, .02f, new(0, 0), new(.13f, 0), new(.135f, height), new(.085f, height),
+                new(.085f, height - .15f),
+                new(0, height - .15f));
         }
-        b.In(Palette.Poppy.Shine(.4f)).Box(0, 1.5f, 0, new(1.96f, .14f, .34f), .05f);
-        b.In(Palette.Carrot.Shine(.4f)).Box(-.27f, 1.02f, 0, new(1.42f, .14f, .34f), .05f);
+        mesh.In(Palette.Poppy.Shine(.4f)).Box(0, 1.5f, 0, new(1.96f, .14f, .34f), .05f);
+        mesh.In(Palette.Carrot.Shine(.4f)).Box(-.27f, 1.02f, 0, new(1.42f, .14f, .34f), .05f);
     }
 
     static float BoltOf(int key) => LengthOf(key) * .31f;

@@ -10,7 +10,7 @@ public sealed class Instrument : Component
 
     public MobbiTouchInput input = null!;
 
-    public void OnTap(PointerEvent? finger, float value, MobbiTouchInputType type)
+    public void OnTap(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type != MobbiTouchInputType.Tap) return;
         SceneController_SUMM.Instance.ResetTimeout();

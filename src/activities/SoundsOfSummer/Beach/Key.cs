@@ -4,7 +4,7 @@ namespace Mobbi.SoundsOfSummer;
 public sealed class Key : Component
 {
     // Below the sand by more than a hair.
-    const float Sunk = -.01f;
+    const float MinHeight = -.01f;
 
     public SUMM_Instrument_Selector instrument = null!;
 
@@ -17,9 +17,12 @@ public sealed class Key : Component
     /// <summary>What moves.</summary>
     public Transform keyTransform = null!;
 
-    public AttachPoint attachPoint = null!, originalAttachPoint = null!;
+    public AttachPoint attachPoint = null!;
+    public AttachPoint originalAttachPoint = null!;
     public Tottle_SOSU Mirel = null!;
-    public float pushDownDistance = .2f, pushDownDuration = .1f, onKeyTime = 3;
+    public float pushDownDistance = .2f;
+    public float pushDownDuration = .1f;
+    public float onKeyTime = 3;
 
     Vector3 initialPosition;
     int variation = 1;
@@ -31,11 +34,11 @@ public sealed class Key : Component
     public bool MirelOnKey { get; private set; }
 
     /// <summary>The sound of the next press.</summary>
-    public string NextSound => SFX.Note(instrument.keyMode, keyId, keyName, NextVariation);
+    public string NextSound => SFX.NoteName(instrument.keyMode, keyId, keyName, NextVariation);
 
     int NextVariation => variation < instrument.maxVariations ? variation + 1 : 1;
 
-    public void PlaySounds(PointerEvent? finger, float value, MobbiTouchInputType type)
+    public void PlaySounds(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type is not (MobbiTouchInputType.Tap or MobbiTouchInputType.DragBegin)) return;
         ResetSceneTimeout();
@@ -52,7 +55,7 @@ public sealed class Key : Component
         Sound.Restart(sound, Transform);
         Sound.Prepare(NextSound);
         Restart(ref push, AnimateKeyPush());
-        instrument.Chosen.Object.Act("Pulse");
+        instrument.Chosen.Object.Animate("Pulse");
     }
 
     protected override void OnStarted()
@@ -70,7 +73,7 @@ public sealed class Key : Component
             isWaiting = false;
             SendHome();
         }
-        if (Mirel.Transform.Position.Y < Sunk) SendHome();
+        if (Mirel.Transform.Position.Y < MinHeight) SendHome();
     }
 
     protected override void OnDestroyed()
@@ -94,13 +97,13 @@ public sealed class Key : Component
         isWaiting = !Mirel.IsDragging;
     }
 
-    void HandleMirelDragged(ITouchable figure, PointerEvent finger)
+    void HandleMirelDragged(ITouchable figure, PointerEvent pointer)
     {
         attachPoint.Detach(Mirel);
         ResetSceneTimeout();
     }
 
-    void HandleMirelLetGo(ITouchable figure, PointerEvent finger)
+    void HandleMirelLetGo(ITouchable figure, PointerEvent pointer)
     {
         if (!attachPoint.IsOccupiedBy(Mirel)) return;
         isWaiting = true;
@@ -115,8 +118,8 @@ public sealed class Key : Component
         Wait To(float end)
         {
             float start = keyTransform.LocalPosition.Y;
-            return Over(pushDownDuration, share =>
-                keyTransform.LocalPosition = initialPosition with { Y = Blend.Lerp(start, end, Easing.Quadratic.Out(share)) });
+            return Over(pushDownDuration, progress =>
+                keyTransform.LocalPosition = initialPosition with { Y = Blend.Lerp(start, end, Easing.Quadratic.Out(progress)) });
         }
     }
 }

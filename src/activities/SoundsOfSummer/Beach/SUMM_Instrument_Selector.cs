@@ -23,12 +23,13 @@ public sealed class SUMM_Instrument_Selector : Component
     /// <summary>Its sound is what the keys play.</summary>
     public Instrument Chosen => instrument[(int)keyMode];
 
-    public bool IsRunningUp => run is { IsRunning: true };
+    public bool IsPlayingScale => run is { IsRunning: true };
 
     public void UpdateKeyMode(int id)
     {
         if (id < 0 || id >= variations.Length) return;
-        (keyMode, maxVariations) = ((KeyMode)id, variations[id]);
+        keyMode = (KeyMode)id;
+        maxVariations = variations[id];
         PrepareKeys();
         AnimateAllKeys(keys);
     }

@@ -23,10 +23,10 @@ public sealed class DiscoParticlesVFX_SUNS : Component
 
     IEnumerator<Wait> Fire()
     {
-        foreach (var place in particlesVFX)
+        foreach (var target in particlesVFX)
         {
-            FireworkEffects.Firework.Instantiate(place);
-            Sound.Restart(SFX.sosu_fireworks_on_tap, place);
+            FireworkEffects.Firework.Instantiate(target);
+            Sound.Restart(SFX.sosu_fireworks_on_tap, target);
             yield return Wait.Seconds(Pause);
         }
     }

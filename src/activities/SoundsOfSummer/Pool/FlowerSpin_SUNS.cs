@@ -3,7 +3,9 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Spins when it is tapped, and wildly at the third quick tap. Its parts come to rest one after the other.</summary>
 public class FlowerSpin_SUNS : AbstractTappable
 {
-    const float TapTimeOut = .5f, EaseOutDelay = .2f, FramesPerSecond = 60;
+    const float TapTimeOut = .5f;
+    const float EaseOutDelay = .2f;
+    const float FramesPerSecond = 60;
     const int MaxTapCount = 3;
 
     /// <summary>Those that stop last are the last.</summary>
@@ -17,15 +19,15 @@ public class FlowerSpin_SUNS : AbstractTappable
     float rotationSpeed;
 
     int tapCount;
-    double lastTap;
+    double lastTapTime;
 
     public bool IsMultiSpin { get; private set; }
 
     protected override void HandleTap()
     {
         if (IsMultiSpin) return;
-        if (Time.Now - lastTap >= TapTimeOut) tapCount = 0;
-        lastTap = Time.Now;
+        if (Time.Now - lastTapTime >= TapTimeOut) tapCount = 0;
+        lastTapTime = Time.Now;
         Sound.Restart(sound, Transform);
         rotationSpeed = 6.5f;
         Run(UpdateSpinning(1));
@@ -42,11 +44,12 @@ public class FlowerSpin_SUNS : AbstractTappable
     {
         for (int first = 0; first < spinObjects.Length; first++)
         {
-            var (parts, speed) = (spinObjects[first..], rotationSpeed * FramesPerSecond / (first + 1));
+            var parts = spinObjects[first..];
+            float speed = rotationSpeed * FramesPerSecond / (first + 1);
             yield return Over(duration, _ =>
             {
-                var turn = Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(speed * Time.Delta));
-                foreach (var part in parts) part.LocalRotation = Quaternion.Normalize(part.LocalRotation * turn);
+                var rotation = Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(speed * Time.Delta));
+                foreach (var part in parts) part.LocalRotation = Quaternion.Normalize(part.LocalRotation * rotation);
             });
             duration = EaseOutDelay;
         }

@@ -5,7 +5,8 @@ namespace Mobbi.SoundsOfSummer;
 /// </summary>
 public sealed class Pineapple_SUNS : BaseProp
 {
-    const float FallSeconds = 1.2f, TurnSeconds = .2f;
+    const float FallSeconds = 1.2f;
+    const float TurnSeconds = .2f;
 
     /// <summary>Where it lies when it has fallen, and when nobody wants it elsewhere.</summary>
     public AttachPoint landing = null!;
@@ -25,7 +26,7 @@ public sealed class Pineapple_SUNS : BaseProp
     protected override void HandleTap()
     {
         Sound.PlayIfIdle("sfx_wood_knock", Transform);
-        Object.Act("Wobble");
+        Object.Animate("Wobble");
     }
 
     protected override void OnStarted()

@@ -7,20 +7,21 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>What people do at the pool and nowhere else.</summary>
 static class PoolMoves
 {
-    public static readonly int Dance = Animator.Hash("Dance"), IsDancing = Animator.Hash("IsDancing"),
-        IsOverWater = Animator.Hash("IsOverWater");
+    public static readonly int Dance = Animator.Hash("Dance");
+    public static readonly int IsDancing = Animator.Hash("IsDancing");
+    public static readonly int IsOverWater = Animator.Hash("IsOverWater");
 
-    const float Beat = 60 / 104f;
+    const float BeatSeconds = 60 / 104f;
 
     // One hand on each record, and the head knows the song.
-    static readonly Clip mixing = Clip.Loop("Mixing", 4 * Beat, static (pose, t) =>
+    static readonly Clip mixing = Clip.Loop("Mixing", 4 * BeatSeconds, static (pose, t) =>
     {
-        float nod = Swing(t, 1 / Beat);
+        float nod = Swing(t, 1 / BeatSeconds);
         pose.Turn(ArmRight, x: -62 + 5 * nod, y: 8);
         pose.Turn(ArmLeft, x: -62 - 5 * nod, y: -8);
-        pose.Turn(Head, x: 9 + 7 * nod, z: 8 * Swing(t, .25f / Beat));
+        pose.Turn(Head, x: 9 + 7 * nod, z: 8 * Swing(t, .25f / BeatSeconds));
         pose.Squash(Joint.Body, .03f + .03f * nod);
-        pose.Turn(Joint.Body, z: 4 * Swing(t, .5f / Beat));
+        pose.Turn(Joint.Body, z: 4 * Swing(t, .5f / BeatSeconds));
         pose.Face = Face.Happy;
     });
 

@@ -7,10 +7,13 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>A terrace by the sea at sunset: a DJ under a mirror ball, a slide, and a pool that is lit from below.</summary>
 sealed class PoolScene : SubScene
 {
-    /// <summary>The pool is all that is to the right of this, from the viewer to its back edge.</summary>
-    const float PoolLeft = .55f, PoolFront = -6, PoolBack = 3.4f;
+    /// <summary>The pool is all that is to the right of this, from the viewer to its back edge.⧉3</summary>
+    const float PoolLeft = .55f;
+    const float PoolFront = -6;
+    const float PoolBack = 3.4f;
 
-    const float Surface = .06f, Outside = -9;
+    const float Surface = .06f;
+    const float OffscreenX = -9;
 
     static readonly Vector3 booth = new(-2.75f, 0, 2.9f);
 
@@ -25,41 +28,42 @@ sealed class PoolScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 5.9f, -12.4f), new(0, 2.45f, 1));
-        Stage.Lighting = LightingPresets.Sunset;
+        LightingZone.Lighting = LightingPresets.Sunset;
         SetSoundscape(null, around: "evening");
         pool = AddController<SceneController_SUNS>();
-        Terrace();
-        Pool();
+        AddTerrace();
+        AddPool();
         Slide();
-        Booth();
-        Guests();
-        Palm();
-        Toys();
+        AddBooth();
+        AddGuests();
+        AddPalm();
+        AddToys();
     }
 
-    void Terrace()
+    void AddTerrace()
     {
         Add(new LandBackdrop(Pattern.Boards(new(0xE79A86)), Skyline.Sea(new(0xB45CA8), new(0x7A4C9C))) { Back = 11 });
         // From the canopy to the slide.
         Add(Toy.FairyLights(8), new(1.25f, 4.7f, 6.6f)).WithTapResponse("sparkle_short");
     }
 
-    void Pool()
+    void AddPool()
     {
-        float wide = 16, deep = PoolBack - PoolFront;
+        float width = 16;
+        float depth = PoolBack - PoolFront;
         var basin = Add("Pool", new(PoolLeft, 0, PoolFront));
-        basin.AddPart("Coping", PoolToys.Coping(wide, deep));
-        basin.AddPart("Ground", PoolToys.Basin(wide, deep));
-        var surface = basin.AddChild("Surface", new(wide / 2, Surface, deep / 2));
-        var look = surface.AddRenderer(Model.Of(b => b.Lid(wide, deep, .01f)), RenderRole.Water);
-        look.Colour = new(0x4CD6F5);
-        look.Opacity = .72f;
-        surface.Touchable(new Vector3(wide, .1f, deep));
+        basin.AddPart("Coping", PoolToys.Coping(width, depth));
+        basin.AddPart("Ground", PoolToys.Basin(width, depth));
+        var surface = basin.AddChild("Surface", new(width / 2, Surface, depth / 2));
+        var renderer = surface.AddRenderer(Model.Create(mesh => mesh.AddBoxTop(width, depth, .01f)), RenderRole.Water);
+        renderer.Colour = new(0x4CD6F5);
+        renderer.Opacity = .72f;
+        surface.Touchable(new Vector3(width, .1f, depth));
         water = surface.Add<Water>();
         water.waterLevel = Surface;
         surface.Add<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnPlainTouch += water.HandleTouch;
         surface.Add<SwipeSurface>();
-        surface.Add<ParticleFloor>().pattern = Pattern.Water(look.Colour);
+        surface.Add<ParticleFloor>().pattern = Pattern.Water(renderer.Colour);
         water.splashController = Add(WaterEffects.Splashes).Require<SplashController>();
     }
 
@@ -77,19 +81,19 @@ sealed class PoolScene : SubScene
             it.topAttachpoint = toy.Points(SocketKind.Stand)[0];
         });
         // It takes no taps from whoever stands up there, nor from the flower beside it.
-        const float High = 3.9f, Wide = 1.7f;
+        const float Height = 3.9f, Width = 1.7f;
         var shape = toy.Require<BoxCollider>();
-        shape.Size = shape.Size with { Y = High, Z = Wide };
-        shape.Centre = shape.Centre with { Y = High / 2 };
+        shape.Size = shape.Size with { Y = Height, Z = Width };
+        shape.Centre = shape.Centre with { Y = Height / 2 };
         toy.WithTapResponse("sfx_wood_knock");
         pool.slideAP = slide.topAttachpoint;
     }
 
-    void Booth()
+    void AddBooth()
     {
         var desk = Add("DJ's desk", booth);
         desk.AddRenderer(PoolToys.Desk);
-        var dj = Figure<Tottle_SOSU>(Characters.Pessa, booth.Add(y: .3f, z: 1.05f), scale: 1.25f);
+        var dj = AddFigure<Tottle_SOSU>(Characters.Pessa, booth.Add(y: .3f, z: 1.05f), scale: 1.25f);
         dj.Object.Untouchable();
         dj.groundLevel = .3f;
         dj.Require<Animator>().Controller = PoolMoves.Dj;
@@ -99,11 +103,12 @@ sealed class PoolScene : SubScene
         var ball = Add("Mirror ball", sky, scale: 1.3f).WithMirrorBall<DiscoBall>();
         var lamp = Add("Lamp", sky).WithHangingLamp<HangingLamp>(new(0xFF7FC2));
         var light = Add<DiscoLight>(name: "Disco light");
-        light.stage = Stage;
-        light.defaultColor = Stage.Lighting;
+        light.stage = LightingZone;
+        light.defaultColor = LightingZone.Lighting;
         light.colors = [.. ball.colourVariations.Select(static colour =>
             LightingPresets.BlueHour.Mix(LightingPresets.Sunset, .35f) with { SunLight = colour.LinearRgb * .95f })];
-        ball.spots = light.spots = light.Add<Projector>(static spots => spots.Intensity = 0);
+        light.spots = light.Add<Projector>(static spots => spots.Intensity = 0);
+        ball.spots = light.spots;
         light.Transform.Position = sky.Add(z: -3);
         ball.OnColorChange += light.FlashColor;
         ball.OnTap += _ =>
@@ -132,27 +137,27 @@ sealed class PoolScene : SubScene
             it.dj = dj;
             it.music = desk.AddChild("Music").Add<SoundSource>(static music => music.Loops = true);
             it.records = [.. new[] { -1, 1 }.Select(side =>
-                desk.AddPart("Record", PoolToys.Record, new(side * PoolToys.RecordAside, PoolToys.DeskHigh + .04f, -.02f)).Transform)];
+                desk.AddPart("Record", PoolToys.Record, new(side * PoolToys.RecordOffset, PoolToys.DeskHeight + .04f, -.02f)).Transform)];
         });
         desk.Add<MobbiTouchInput>().OnPlainTouch += pool.sunsDJ.OnTap;
     }
 
-    void Guests()
+    void AddGuests()
     {
-        pool.mirelJrTottle = Guest(Characters.PoolChild, 1.6f, -1.1f, 1.05f, out pool.mirelStartTargetPosition);
-        pool.mennowTottle = Guest(Characters.Bather, -.5f, -4.55f, 1.15f, out pool.mennowStartTargetPosition);
-        pool.nivaTottle = Guest(Characters.Niva, -.9f, -.65f, 1.15f, out pool.nivaStartTargetPosition);
+        pool.mirelJrTottle = AddGuest(Characters.PoolChild, 1.6f, -1.1f, 1.05f, out pool.mirelStartTargetPosition);
+        pool.mennowTottle = AddGuest(Characters.Bather, -.5f, -4.55f, 1.15f, out pool.mennowStartTargetPosition);
+        pool.nivaTottle = AddGuest(Characters.Niva, -.9f, -.65f, 1.15f, out pool.nivaStartTargetPosition);
         pool.tottles = [pool.mennowTottle, pool.nivaTottle, pool.mirelJrTottle];
         Add("Step", new(.5f, 0, 4.9f)).AddRenderer(BeachToys.Stand(Palette.Blossom, static _ => { }));
         pool.mireljrStartAttachPoint = Seat<AttachPoint>("Step's top", new(.5f, .56f, 4.9f), isSeat: false);
         foreach (var guest in pool.tottles) guest.AddAttachPoints([slide.topAttachpoint, pool.mireljrStartAttachPoint]);
     }
 
-    Tottle_SUNS Guest(Appearance look, float lane, float x, float scale, out Transform place)
+    Tottle_SUNS AddGuest(Appearance appearance, float lane, float x, float scale, out Transform target)
     {
-        place = Mark($"Place of {look.Name}", new(x, 0, lane));
-        var rings = Add($"Ripples of {look.Name}").Add<WaterRipples>();
-        var body = Add(Toy.Person(look), new(Outside - x, 0, lane), 90, scale);
+        target = Mark($"Place of {appearance.Name}", new(x, 0, lane));
+        var rings = Add($"Ripples of {appearance.Name}").Add<WaterRipples>();
+        var body = Add(Toy.Person(appearance), new(OffscreenX - x, 0, lane), 90, scale);
         body.Require<Animator>().Controller = PoolMoves.Guest;
         rings.waterRipple = Add(ParticleEffect.Ripples, parent: rings.Transform).Require<ParticleSystem>();
         rings.target = body.Transform;
@@ -167,7 +172,7 @@ sealed class PoolScene : SubScene
         return body.WithFigure<Tottle_SUNS>(guest => guest.Slide = slide);
     }
 
-    void Palm()
+    void AddPalm()
     {
         var landing = Seat<AttachPoint>("Under the palm", new(-.45f, 0, 2.6f), isSeat: false);
         var palm = Add(Toy.Palm(), new(-.25f, 0, 6.3f), scale: 1.45f);
@@ -187,7 +192,7 @@ sealed class PoolScene : SubScene
         palm.WithEffect<TreeShake_SUNS>(SFX.sosu_tree_palm_rustle_tap, new(.8f, 5, -.6f), BurstEffects.Leaves).pineapple = fruit;
     }
 
-    void Toys()
+    void AddToys()
     {
         var cooler = Add("Cooler", new(-5.6f, 0, 1.6f));
         cooler.AddRenderer(PoolToys.Cooler);
@@ -197,7 +202,7 @@ sealed class PoolScene : SubScene
         effect.drawer = drawer;
         effect.maxOpenZ = -.5f;
         effect.waitOpenTime = .4f;
-        effect.restsWhileOpen = true;
+        effect.ignoresTapsWhileOpen = true;
         effect.openSound = SFX.sosu_drawer_open;
         effect.closeSound = SFX.sosu_drawer_close;
 
@@ -216,6 +221,7 @@ sealed class PoolScene : SubScene
         var fan = Add("Fan", new(5.95f, 0, 4.2f));
         fan.AddRenderer(PoolToys.FanFoot);
         fan.Touchable(new Vector3(1.5f, 2.4f, .8f), new(0, 1.3f, 0));
-        fan.Add<PropellerSpinner_RCKT>().spinObjects = [fan.AddPart("Blades", PoolToys.Blades, new(0, PoolToys.FanHigh, -.02f)).Transform];
+        fan.Add<PropellerSpinner_RCKT>().spinObjects =
+            [fan.AddPart("Blades", PoolToys.Blades, new(0, PoolToys.FanHeight, -.02f)).Transform];
     }
 }

@@ -3,126 +3,133 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>What stands around the pool, in units of the world.</summary>
 static class PoolToys
 {
-    public const float DeskHigh = 1.05f, RecordAside = .72f;
+    public const float DeskHeight = 1.05f;
+    public const float RecordOffset = .72f;
 
-    static readonly Colour desk = new(0x5B3FA8), trim = new(0xFF7FC2), wall = new(0xFFE9D2);
+    static readonly Colour desk = new(0x5B3FA8);
+    static readonly Colour trim = new(0xFF7FC2);
+    static readonly Colour wall = new(0xFFE9D2);
 
     /// <summary>A desk with two turntables and a speaker on each side.</summary>
-    public static readonly Model Desk = Model.Of(static b =>
+    public static readonly Model Desk = Model.Create(static mesh =>
     {
-        b.In(desk.Shine(.5f)).Block(0, 0, 0, new(2.9f, DeskHigh - .12f, 1.1f), .16f);
-        b.In(trim.Shine(.5f)).Block(0, DeskHigh - .16f, 0, new(3.05f, .16f, 1.22f), .07f);
-        b.In(Palette.Honey.Emissive(.9f));
+        mesh.In(desk.Shine(.5f)).Block(0, 0, 0, new(2.9f, DeskHeight - .12f, 1.1f), .16f);
+        mesh.In(trim.Shine(.5f)).Block(0, DeskHeight - .16f, 0, new(3.05f, .16f, 1.22f), .07f);
+        mesh.In(Palette.Honey.Emissive(.9f));
         for (int i = 0; i < 9; i++)
         {
-            float high = .18f + .22f * MathF.Abs(MathF.Sin(i * 1.9f));
-            b.Block((i - 4) * .27f, .2f, -.57f, new(.17f, high, .08f), .03f);
+            float height = .18f + .22f * MathF.Abs(MathF.Sin(i * 1.9f));
+            mesh.Block((i - 4) * .27f, .2f, -.57f, new(.17f, height, .08f), .03f);
         }
-        b.In(Palette.Night.Shine(.4f)).Both(RecordAside, x =>
-            b.Turn(new(x, DeskHigh - .02f, -.02f), 32, .02f, new(0, 0), new(.53f, 0), new(.53f, .05f), new(0, .05f)));
-        b.In(Palette.Milk.Shine(.5f));
-        foreach (float z in stackalloc[] { -.28f, .05f }) b.Box(0, DeskHigh + .03f, z, new(.2f, .07f, .12f), .03f);
-        b.Both(2.02f, x =>
+        mesh.In(Palette.Night.Shine(.4f)).Both(RecordOffset, x =>
+            mesh.Turn(new(x, DeskHeight - .02f, -.02f), 32, .02f, new(0, 0), new(.53f, 0), new(.53f, .05f), new(0, .05f)));
+        mesh.In(Palette.Milk.Shine(.5f));
+        foreach (float z in stackalloc[] { -.28f, .05f }) mesh.Box(0, DeskHeight + .03f, z, new(.2f, .07f, .12f), .03f);
+        mesh.Both(2.02f, x =>
         {
-            b.In(Palette.Plum.Mix(Palette.Night, .35f).Shine(.3f)).Block(x, 0, .05f, new(.86f, 1.75f, .8f), .12f);
+            mesh.In(Palette.Plum.Mix(Palette.Night, .35f).Shine(.3f)).Block(x, 0, .05f, new(.86f, 1.75f, .8f), .12f);
             foreach (var (y, radius) in new[] { (.55f, .31f), (1.25f, .22f) })
-                using (b.At(x, y, -.36f))
+                using (mesh.At(x, y, -.36f))
                 {
-                    b.In(trim.Shine(.4f)).Plaque(radius, .1f);
-                    using (b.At(0, 0, -.06f)) b.In(Palette.Night).Plaque(radius * .72f, .08f);
-                    b.In(Palette.Milk).Ball(new(0, 0, -.1f), radius * .25f, 5);
+                    mesh.In(trim.Shine(.4f)).Plaque(radius, .1f);
+                    using (mesh.At(0, 0, -.06f)) mesh.In(Palette.Night).Plaque(radius * .72f, .08f);
+                    mesh.In(Palette.Milk).AddSphere(new(0, 0, -.1f), radius * .25f, 5);
                 }
         });
     });
 
     /// <summary>A striped roof on two posts, for the DJ. What hangs from it begins behind its edge.</summary>
-    public static readonly Model Canopy = Model.Of(static b =>
+    public static readonly Model Canopy = Model.Create(static mesh =>
     {
         const int Stripes = 9;
-        const float Wide = .62f, High = 5.08f;
-        b.In(Palette.Milk.Shine(.4f)).Both(Stripes * Wide / 2 - .2f, x => b.Tube(.09f, 10, new(x, 0, .9f), new(x, High + .3f, .9f)));
+        const float Width = .62f, Height = 5.08f;
+        mesh.In(Palette.Milk.Shine(.4f)).Both(Stripes * Width / 2 - .2f,
+            x => mesh.AddTube(.09f, 10, new(x, 0, .9f), new(x, Height + .3f, .9f)));
         for (int i = 0; i < Stripes; i++)
         {
-            float x = (i - Stripes / 2) * Wide;
-            b.In((i % 2 == 0 ? trim : Palette.Milk).Shine(.2f));
-            using (b.At(new Vector3(x, High, -1.1f), pitch: -24)) b.Box(0, 1.2f, 0, new(Wide, 2.4f, .1f), .03f);
-            b.Ball(new(x, High + .02f, -1.1f), new Vector3(Wide / 2, .26f, .07f), 8);
+            float x = (i - Stripes / 2) * Width;
+            mesh.In((i % 2 == 0 ? trim : Palette.Milk).Shine(.2f));
+            using (mesh.At(new Vector3(x, Height, -1.1f), pitch: -24)) mesh.Box(0, 1.2f, 0, new(Width, 2.4f, .1f), .03f);
+            mesh.AddSphere(new(x, Height + .02f, -1.1f), new Vector3(Width / 2, .26f, .07f), 8);
         }
     });
 
-    public static readonly Model Record = Model.Of(static b =>
+    public static readonly Model Record = Model.Create(static mesh =>
     {
-        b.In(Palette.Night.Mix(Palette.Plum, .2f).Shine(1)).Revolve(36, .01f, new(0, 0), new(.47f, 0), new(.47f, .035f), new(0, .035f));
-        b.In(Palette.Poppy).Turn(new(0, .03f, 0), 24, .01f, new(0, 0), new(.18f, 0), new(.18f, .02f), new(0, .02f));
-        b.In(Palette.Honey).Box(.1f, .055f, 0, new(.13f, .02f, .05f), .008f, 1);
+        mesh.In(Palette.Night.Mix(Palette.Plum, .2f).Shine(1)).Revolve(36, .01f, new(0, 0), new(.47f, 0), new(.47f, .035f), new(0, .035f));
+        mesh.In(Palette.Poppy).Turn(new(0, .03f, 0), 24, .01f, new(0, 0), new(.18f, 0), new(.18f, .02f), new(0, .02f));
+        mesh.In(Palette.Honey).Box(.1f, .055f, 0, new(.13f, .02f, .05f), .008f, 1);
     });
 
     /// <summary>Its edge, to the left and behind. The water lies at the height of the ground.</summary>
-    public static Model Coping(float wide, float deep) => Model.Of(b =>
+    public static Model Coping(float width, float depth) => Model.Create(mesh =>
     {
-        b.In(wall.Shine(.35f));
-        b.Box(0, .05f, deep / 2, new(.5f, .2f, deep + .5f), .09f);
-        b.Box(wide / 2, .05f, deep, new(wide, .2f, .5f), .09f);
+        mesh.In(wall.Shine(.35f));
+        mesh.Box(0, .05f, depth / 2, new(.5f, .2f, depth + .5f), .09f);
+        mesh.Box(width / 2, .05f, depth, new(width, .2f, .5f), .09f);
     });
 
     /// <summary>Its lit ground, under the water.</summary>
-    public static Model Basin(float wide, float deep) =>
-        Model.Of(b => b.In(new Colour(0x35C7F2).Emissive(.55f)).Box(wide / 2, -.02f, deep / 2, new(wide, .08f, deep), .01f, 1));
+    public static Model Basin(float width, float depth) =>
+        Model.Create(mesh =>
+        mesh.In(new Colour(0x35C7F2).Emissive(.55f)).Box(width / 2, -.02f, depth / 2, new(width, .08f, depth), .01f, 1));
 
     /// <summary>A ring of petals around y: the larger, the lower.</summary>
-    public static Model Petals(Colour colour, float radius, int count, float high) => Model.Of(b =>
+    public static Model Petals(Colour colour, float radius, int count, float height) => Model.Create(mesh =>
     {
-        b.In(colour.Shine(.4f));
-        foreach (var way in Angle.Directions(count))
-            b.Ball(new(way.X * radius * .62f, high, way.Y * radius * .62f),
-                new Vector3(radius * (.2f + .26f * MathF.Abs(way.X)), .07f, radius * (.2f + .26f * MathF.Abs(way.Y))), 7);
+        mesh.In(colour.Shine(.4f));
+        foreach (var direction in Angle.Directions(count))
+            mesh.AddSphere(new(direction.X * radius * .62f, height, direction.Y * radius * .62f),
+                new Vector3(radius * (.2f + .26f * MathF.Abs(direction.X)), .07f, radius * (.2f + .26f * MathF.Abs(direction.Y))), 7);
     });
 
-    public static readonly Model FlowerPot = Model.Of(static b =>
+    public static readonly Model FlowerPot = Model.Create(static mesh =>
     {
-        b.In(new Colour(0xE8744F).Shine(.3f))
+        mesh.In(new Colour(0xE8744F).Shine(.3f))
             .Revolve(28, .05f, new(0, 0), new(.36f, 0), new(.5f, .62f), new(.56f, .62f), new(.56f, .78f), new(.4f, .78f), new(0, .7f));
-        b.In(Palette.Leaf.Shine(.3f)).Tube(.08f, 8, new(0, .7f, 0), new(.06f, 1.2f, 0), new(0, 1.7f, .05f));
-        b.Both(.3f, x => b.Ball(new(x, 1.05f, 0), new Vector3(.32f, .09f, .16f), 6));
+        mesh.In(Palette.Leaf.Shine(.3f)).AddTube(.08f, 8, new(0, .7f, 0), new(.06f, 1.2f, 0), new(0, 1.7f, .05f));
+        mesh.Both(.3f, x => mesh.AddSphere(new(x, 1.05f, 0), new Vector3(.32f, .09f, .16f), 6));
     });
 
-    public static readonly Model Heart = Model.Of(static b =>
-        b.In(Palette.Honey.Shine(.5f)).Ball(new(0, .14f, 0), new Vector3(.2f, .13f, .2f), 7));
+    public static readonly Model Heart = Model.Create(static mesh =>
+        mesh.In(Palette.Honey.Shine(.5f)).AddSphere(new(0, .14f, 0), new Vector3(.2f, .13f, .2f), 7));
 
     /// <summary>The foot and the cage of a fan. Its blades turn at its head.</summary>
-    public static readonly Model FanFoot = Model.Of(static b =>
+    public static readonly Model FanFoot = Model.Create(static mesh =>
     {
-        b.In(Palette.Milk.Shine(.5f)).Revolve(28, .05f, new(0, 0), new(.42f, 0), new(.38f, .12f), new(0, .16f));
-        b.Tube(.06f, 8, new(0, .1f, 0), new(0, FanHigh, .1f));
-        using (b.At(0, FanHigh, .06f)) b.In(trim.Shine(.5f)).Hoop(.66f, .08f, 32);
+        mesh.In(Palette.Milk.Shine(.5f)).Revolve(28, .05f, new(0, 0), new(.42f, 0), new(.38f, .12f), new(0, .16f));
+        mesh.AddTube(.06f, 8, new(0, .1f, 0), new(0, FanHeight, .1f));
+        using (mesh.At(0, FanHeight, .06f)) mesh.In(trim.Shine(.5f)).Hoop(.66f, .08f, 32);
     });
 
-    public const float FanHigh = 1.7f;
+    public const float FanHeight = 1.7f;
 
-    public static readonly Model Blades = Model.Of(static b =>
+    public static readonly Model Blades = Model.Create(static mesh =>
     {
-        foreach (var way in Angle.Directions(3))
-            b.In(Palette.Lagoon.Shine(.5f))
-                .Ball(new(way * .32f, 0), new Vector3(.12f + .2f * MathF.Abs(way.X), .12f + .2f * MathF.Abs(way.Y), .05f), 7);
-        b.In(Palette.Honey).Ball(default, .12f, 6);
+        foreach (var direction in Angle.Directions(3))
+            mesh.In(Palette.Lagoon.Shine(.5f))
+                .AddSphere(new(direction * .32f, 0),
+                    new Vector3(.12f + .2f * MathF.Abs(direction.X), .12f + .2f * MathF.Abs(direction.Y), .05f), 7);
+        mesh.In(Palette.Honey).AddSphere(default, .12f, 6);
     });
 
     /// <summary>A box of ice. Its drawer comes out towards the viewer.</summary>
-    public static readonly Model Cooler = Model.Of(static b =>
+    public static readonly Model Cooler = Model.Create(static mesh =>
     {
-        b.In(Palette.Lagoon.Shine(.5f));
-        b.Both(.6f, x => b.Block(x, 0, 0, new(.14f, .95f, .9f), .05f));
-        b.Block(0, 0, .4f, new(1.3f, .95f, .12f), .05f);
-        b.Block(0, 0, 0, new(1.3f, .16f, .9f), .05f);
-        b.In(Palette.Milk.Shine(.5f)).Block(0, .85f, 0, new(1.42f, .16f, 1), .07f);
+        mesh.In(Palette.Lagoon.Shine(.5f));
+        mesh.Both(.6f, x => mesh.Block(x, 0, 0, new(.14f, .95f, .9f), .05f));
+        mesh.Block(0, 0, .4f, new(1.3f, .95f, .12f), .05f);
+        mesh.Block(0, 0, 0, new(1.3f, .16f, .9f), .05f);
+        mesh.In(Palette.Milk.Shine(.5f)).Block(0, .85f, 0, new(1.42f, .16f, 1), .07f);
     });
 
-    public static readonly Model CoolerDrawer = Model.Of(static b =>
+    public static readonly Model CoolerDrawer = Model.Create(static mesh =>
     {
-        b.In(Palette.Sky.Shine(.5f)).Block(0, .2f, -.38f, new(1.04f, .6f, .12f), .05f);
-        b.Block(0, .2f, 0, new(1.02f, .08f, .7f), .03f);
-        b.In(Palette.Milk.Shine(.6f)).Box(0, .56f, -.48f, new(.42f, .1f, .1f), .04f);
-        b.In(Palette.Milk.Mix(Palette.Sky, .25f).Shine(.9f));
-        foreach (var (x, z) in new[] { (-.3f, -.1f), (0f, .08f), (.28f, -.12f) }) using (b.At(x, .42f, z, 30 * x)) b.Box(new(.24f), .05f);
+        mesh.In(Palette.Sky.Shine(.5f)).Block(0, .2f, -.38f, new(1.04f, .6f, .12f), .05f);
+        mesh.Block(0, .2f, 0, new(1.02f, .08f, .7f), .03f);
+        mesh.In(Palette.Milk.Shine(.6f)).Box(0, .56f, -.48f, new(.42f, .1f, .1f), .04f);
+        mesh.In(Palette.Milk.Mix(Palette.Sky, .25f).Shine(.9f));
+        foreach (var (x, z) in new[] { (-.3f, -.1f), (0f, .08f), (.28f, -.12f) }) using (mesh.At(x, .42f, z, 30 * x)) mesh.AddBox(new(.24f),
+            .05f);
     });
 }

@@ -12,7 +12,8 @@ public sealed class RubberRing_SUNS : Component
     /// <summary>Degrees.</summary>
     public float rotationForce = .5f;
 
-    Tweener? bobbing, tipping;
+    Tweener? bobbing;
+    Tweener? tipping;
 
     protected override void OnEnabled()
     {

@@ -15,9 +15,9 @@ public sealed class SOSUSUNSSlide : ClimbingSlide
 
     protected override Vector3 LandingFrom(Vector3 end)
     {
-        var (forward, aside) = landings[bounceIndex];
+        var (forward, sideOffset) = landings[bounceIndex];
         bounceIndex = (bounceIndex + 1) % landings.Length;
-        return end - new Vector3(aside, 0, forward);
+        return end - new Vector3(sideOffset, 0, forward);
     }
 
     protected override void HandleSliding(MobbiTottle figure) => Sound.PlayIfIdle(SFX.sosu_mobbi_playground_slide, figure.Transform);

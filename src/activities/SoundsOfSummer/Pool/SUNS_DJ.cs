@@ -21,7 +21,7 @@ public sealed class SUNS_DJ : Component
 
     static SceneController_SUNS Pool => SceneController_SUNS.Instance;
 
-    public void OnTap(PointerEvent? finger, float value, MobbiTouchInputType type)
+    public void OnTap(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type != MobbiTouchInputType.Tap) return;
         Pool.ResetTimeout();

@@ -10,13 +10,18 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
     /// <summary>Who dances, in the order in which they begin.</summary>
     public List<Tottle_SUNS> tottles = [];
 
-    public Tottle_SUNS mirelJrTottle = null!, mennowTottle = null!, nivaTottle = null!;
+    public Tottle_SUNS mirelJrTottle = null!;
+    public Tottle_SUNS mennowTottle = null!;
+    public Tottle_SUNS nivaTottle = null!;
 
-    /// <summary>Where each of them walks to.</summary>
-    public Transform mirelStartTargetPosition = null!, mennowStartTargetPosition = null!, nivaStartTargetPosition = null!;
+    /// <summary>Where each of them walks to.⧉3</summary>
+    public Transform mirelStartTargetPosition = null!;
+    public Transform mennowStartTargetPosition = null!;
+    public Transform nivaStartTargetPosition = null!;
 
-    /// <summary>Where the first one hops next, and from there onto the slide.</summary>
-    public AttachPoint mireljrStartAttachPoint = null!, slideAP = null!;
+    /// <summary>Where the first one hops next, and from there onto the slide.⧉2</summary>
+    public AttachPoint mireljrStartAttachPoint = null!;
+    public AttachPoint slideAP = null!;
 
     public bool IsDiscoParty { get; private set; }
 
@@ -47,7 +52,7 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
     {
         IsDiscoParty = true;
         for (int i = 0; i < tottles.Count; i++)
-            if (!tottles[i].Swimming.IsSwimming) tottles[i].DanceIn(1.5f * i);
+            if (!tottles[i].Swimming.IsSwimming) tottles[i].DanceAfter(1.5f * i);
     }
 
     public void FinishDancing() => IsDiscoParty = false;
@@ -55,20 +60,20 @@ public sealed class SceneController_SUNS : AbstractSceneController<SceneControll
     // Whoever swims, slides or sits somewhere has come already.
     void FigIntroBehaviour(Tottle_SUNS fig, Transform startTargetPosition, AttachPoint? ap = null)
     {
-        if (fig.IsFreeOnDeck) fig.Do(errand => WalkIn(errand, fig, startTargetPosition, ap));
+        if (fig.IsFreeOnDeck) fig.Do(task => WalkIn(task, fig, startTargetPosition, ap));
     }
 
-    IEnumerator<Wait> WalkIn(FigureTask errand, Tottle_SUNS fig, Transform startTargetPosition, AttachPoint? ap)
+    IEnumerator<Wait> WalkIn(FigureTask task, Tottle_SUNS fig, Transform startTargetPosition, AttachPoint? ap)
     {
-        yield return errand.TurnTo(startTargetPosition);
-        yield return errand.Seek(startTargetPosition, .3f);
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(startTargetPosition);
+        yield return task.Seek(startTargetPosition, .3f);
+        yield return task.TurnTo(Camera.For(this).Transform);
         if (ap is not null)
         {
-            yield return errand.JumpOnto(ap, Hop);
-            yield return errand.JumpOnto(slideAP, Hop);
+            yield return task.JumpOnto(ap, Hop);
+            yield return task.JumpOnto(slideAP, Hop);
         }
-        yield return errand.Gesture(() => fig.WaveAt(null));
+        yield return task.Gesture(() => fig.WaveAt(null));
         ResetTimeout();
     }
 }

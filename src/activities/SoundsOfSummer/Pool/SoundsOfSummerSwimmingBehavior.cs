@@ -6,14 +6,20 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Lets a guest swim wherever the pool is below it, and nowhere else. What it is now is found out anew in each frame.</summary>
 public sealed class SoundsOfSummerSwimmingBehavior : Component
 {
-    const float PoolFloor = -.4f, Surroundings = .2f, DipSeconds = .6f, DipDepth = .6f, Rings = 24;
+    const float PoolFloorHeight = -.4f;
+    const float SurfaceMargin = .2f;
+    const float DipSeconds = .6f;
+    const float DipDepth = .6f;
+    const float RingsPerSecond = 24;
 
     // How deep it lies at rest, with its feet under water.
-    const float Draught = .3f;
+    const float FloatDepth = .3f;
 
     // The distance at which nobody hides another, the share of what is missing to it that they drift each second, and how far they stay
     // off the edges.
-    const float Apart = 1.4f, Drift = 2, Edge = .8f;
+    const float MinSpacing = 1.4f;
+    const float Drift = 2;
+    const float ScreenMargin = .8f;
 
     /// <summary>Of the pool's surface.</summary>
     public float waterLevel = .06f;
@@ -29,12 +35,12 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
 
     public bool IsSwimming { get; private set; }
 
-    public bool IsOverWater => IsAbovePool && Transform.Position.Y < waterLevel + Surroundings;
+    public bool IsOverWater => IsAbovePool && Transform.Position.Y < waterLevel + SurfaceMargin;
 
     bool IsAbovePool => Transform.Position.X > waterMinMax.X && !tottle.IsAttached;
 
     // On its way it is carried through the air, and lands first.
-    bool IsUnderWay => tottle.CurrentState is JumpingState or FigOnButtState;
+    bool IsInTransition => tottle.CurrentState is JumpingState or FigOnButtState;
 
     /// <summary>Splashes about, and its splash comes a little later.</summary>
     public void BasicSplash(float delay)
@@ -51,9 +57,9 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
 
     protected override void OnUpdate()
     {
-        tottle.groundLevel = IsAbovePool ? PoolFloor : 0;
+        tottle.groundLevel = IsAbovePool ? PoolFloorHeight : 0;
         tottle.animator.SetBool(PoolMoves.IsOverWater, IsOverWater);
-        bool swims = IsOverWater && !tottle.IsDragging && !IsUnderWay;
+        bool swims = IsOverWater && !tottle.IsDragging && !IsInTransition;
         if (swims != IsSwimming) SetIsSwimming(swims);
         // After a wave it would stand on the surface.
         else if (swims && tottle.CurrentState is IdleState and not SwimmingIdleState) tottle.TrySetState(new SwimmingIdleState());
@@ -70,13 +76,13 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
         {
             if (i == own || !guests[i].Swimming.IsSwimming) continue;
             float way = Transform.Position.X - guests[i].Transform.Position.X;
-            float missing = MathF.Max(Apart - MathF.Abs(way), 0);
+            float missing = MathF.Max(MinSpacing - MathF.Abs(way), 0);
             push += way > 0 || way == 0 && i < own ? missing : -missing;
         }
         // A narrower window may have left it outside.
-        var place = Transform.Position.Add(x: push * Drift * Time.Delta);
-        place = place.MoveToward(Camera.Of(this).ClampToView(place, Edge), 2 * Drift * Time.Delta);
-        Transform.Position = place with { X = MathF.Max(place.X, waterMinMax.X + Edge) };
+        var position = Transform.Position.Add(x: push * Drift * Time.Delta);
+        position = position.MoveToward(Camera.For(this).ClampToView(position, ScreenMargin), 2 * Drift * Time.Delta);
+        Transform.Position = position with { X = MathF.Max(position.X, waterMinMax.X + ScreenMargin) };
     }
 
     void SetIsSwimming(bool value)
@@ -88,9 +94,9 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
         if (value)
         {
             tottle.TrySetState(new SwimmingIdleState());
-            enterWater = Over(DipSeconds, share => Transform.Position = Transform.Position with
+            enterWater = Over(DipSeconds, progress => Transform.Position = Transform.Position with
             {
-                Y = waterLevel - Draught * share - DipDepth * MathF.Sin(share * MathF.PI),
+                Y = waterLevel - FloatDepth * progress - DipDepth * MathF.Sin(progress * MathF.PI),
             });
         }
         else tottle.animator.SetBool(SwimmingAnimationStates.IsSwimming, false);
@@ -99,6 +105,6 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
     void ShowRings(bool on)
     {
         waterRipple.SetState(on);
-        waterRipple.SetParticleSystemEmission(on ? Rings : 0);
+        waterRipple.SetParticleSystemEmission(on ? RingsPerSecond : 0);
     }
 }

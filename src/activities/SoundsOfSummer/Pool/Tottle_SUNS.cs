@@ -7,18 +7,18 @@ public sealed class Tottle_SUNS : Tottle_SOSU
 
     public SOSUSUNSSlide Slide = null!;
 
-    double danceFrom = double.PositiveInfinity;
+    double danceStartTime = double.PositiveInfinity;
     bool isDancing;
 
     public SoundsOfSummerSwimmingBehavior Swimming { get; private set; } = null!;
 
     /// <summary>Neither in the water nor on anything.</summary>
     public bool IsFreeOnDeck => this is { IsAttached: false, IsDragging: false, IsInAir: false }
-        && !Swimming.IsOverWater && !Slide.Carries(this);
+        && !Swimming.IsOverWater && !Slide.HasRider(this);
 
     static SceneController_SUNS Pool => SceneController_SUNS.Instance;
 
-    public void DanceIn(float seconds) => danceFrom = Time.Now + seconds;
+    public void DanceAfter(float seconds) => danceStartTime = Time.Now + seconds;
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
@@ -45,20 +45,20 @@ public sealed class Tottle_SUNS : Tottle_SOSU
         else
         {
             base.HandleTap();
-            DanceIn(DanceDelay);
+            DanceAfter(DanceDelay);
         }
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);
-        DanceIn(DanceDelay);
+        DanceAfter(DanceDelay);
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        bool dances = Pool.IsDiscoParty && Time.Now >= danceFrom && IsIdle && !IsBusy && !Swimming.IsSwimming;
+        bool dances = Pool.IsDiscoParty && Time.Now >= danceStartTime && IsIdle && !IsBusy && !Swimming.IsSwimming;
         if (dances == isDancing) return;
         isDancing = dances;
         animator.SetBool(PoolMoves.IsDancing, dances);

@@ -11,12 +11,12 @@ public sealed class TreeShake_SUNS : TappableEffect
     /// <summary>Seconds until it reacts again.</summary>
     public float cooldownTime = 2;
 
-    double readyAt;
+    double nextShakeTime;
 
     public override void TapReaction()
     {
-        if (Time.Now < readyAt) return;
-        readyAt = Time.Now + cooldownTime;
+        if (Time.Now < nextShakeTime) return;
+        nextShakeTime = Time.Now + cooldownTime;
         base.TapReaction();
         Transform.PunchRotation(new(0, 0, rotationForce), 1);
         pineapple.JumpTo();

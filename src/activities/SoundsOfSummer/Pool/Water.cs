@@ -7,11 +7,11 @@ public sealed class Water : Component
 
     public SplashController splashController = null!;
 
-    public void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
-        if (type != MobbiTouchInputType.Tap || finger is null) return;
-        if (new Plane(Vector3.UnitY, -waterLevel).PointUnder(finger, Camera.Of(this)) is not { } place) return;
-        SplashAt(place, Chance.Between(.6f, .9f));
+        if (type != MobbiTouchInputType.Tap || pointer is null) return;
+        if (new Plane(Vector3.UnitY, -waterLevel).PointUnder(pointer, Camera.For(this)) is not { } position) return;
+        SplashAt(position, Chance.Range(.6f, .9f));
     }
 
     public void SplashAt(Vector3 position, float magnitude)

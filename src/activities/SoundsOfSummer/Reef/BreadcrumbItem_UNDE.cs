@@ -3,9 +3,11 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>A dot at the top: one for each note of the song, filled once the child has found it.</summary>
 public sealed class BreadcrumbItem_UNDE : Component
 {
-    const float Seconds = .3f, Large = 1.2f;
+    const float Seconds = .3f;
+    const float Large = 1.2f;
 
-    public Texture emptySprite = null!, filledSprite = null!;
+    public Texture emptySprite = null!;
+    public Texture filledSprite = null!;
     public UiImage image = null!;
 
     Tweener? growth;

@@ -3,16 +3,19 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Lets a creature wait outside the picture and swim in when it is its turn to join.</summary>
 public sealed class CreatureMovement_UNDE : Component
 {
-    const float Seconds = 3, TurnSeconds = .75f;
+    const float Seconds = 3;
+    const float TurnSeconds = .75f;
 
     static readonly int swimSpeed = Animator.Hash("swimSpeed");
 
-    public Vector3 startingPosition, targetPosition;
+    public Vector3 startingPosition;
+    public Vector3 targetPosition;
     public Animator animator = null!;
     public Transform rotationObject = null!;
 
-    /// <summary>Along the way, and in its place.</summary>
-    public Vector3 startingRotation, targetRotation;
+    /// <summary>Along the way, and in its place.⧉2</summary>
+    public Vector3 startingRotation;
+    public Vector3 targetRotation;
 
     Coroutine? joining;
 
@@ -39,12 +42,13 @@ public sealed class CreatureMovement_UNDE : Component
     IEnumerator<Wait> Join()
     {
         animator.SetFloat(swimSpeed, 5);
-        Quaternion from = Angle.Euler(startingRotation), to = Angle.Euler(targetRotation);
-        yield return Over(Seconds, share =>
+        Quaternion from = Angle.Euler(startingRotation);
+        Quaternion to = Angle.Euler(targetRotation);
+        yield return Over(Seconds, progress =>
         {
-            Transform.LocalPosition = Vector3.Lerp(startingPosition, targetPosition, Easing.Quadratic.Out(share));
-            float turned = Math.Clamp(1 - (1 - share) * Seconds / TurnSeconds, 0, 1);
-            rotationObject.LocalRotation = Blend.Lerp(from, to, Easing.Quadratic.Out(turned));
+            Transform.LocalPosition = Vector3.Lerp(startingPosition, targetPosition, Easing.Quadratic.Out(progress));
+            float angle = Math.Clamp(1 - (1 - progress) * Seconds / TurnSeconds, 0, 1);
+            rotationObject.LocalRotation = Blend.Lerp(from, to, Easing.Quadratic.Out(angle));
         });
         SetToTargetPosition();
         SceneController_UNDE.Instance.CreatureFinishedMovement();

@@ -3,16 +3,20 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Lets a creature glow and wriggle for the length of its note.</summary>
 public sealed class Highlight_UNDE : Component
 {
-    const float AtRest = .22f, Brightest = 2.6f, Reach = 2.6f;
+    const float MinIntensity = .22f;
+    const float MaxIntensity = 2.6f;
+    const float GlowRange = 2.6f;
 
     public Glow glow = null!;
     public ParticleSystem particles = null!;
     public Transform creatureObject = null!;
-    public float fadeInDuration = .3f, fadeOutDuration = .7f;
+    public float fadeInDuration = .3f;
+    public float fadeOutDuration = .7f;
 
     Vector3 size;
-    Quaternion turn;
-    Tweener? swelling, trembling;
+    Quaternion restRotation;
+    Tweener? swelling;
+    Tweener? trembling;
     Coroutine? glowing;
 
     public float Duration => fadeInDuration + fadeOutDuration;
@@ -34,21 +38,21 @@ public sealed class Highlight_UNDE : Component
         // What is cut short would stay as large and askew as it was.
         swelling?.Kill();
         trembling?.Kill();
-        (creatureObject.LocalScale, creatureObject.LocalRotation) = (size, turn);
+        (creatureObject.LocalScale, creatureObject.LocalRotation) = (size, restRotation);
     }
 
-    protected override void OnCreated() => (size, turn) = (creatureObject.LocalScale, creatureObject.LocalRotation);
+    protected override void OnCreated() => (size, restRotation) = (creatureObject.LocalScale, creatureObject.LocalRotation);
 
     IEnumerator<Wait> Glow()
     {
         yield return Over(fadeInDuration, Shine);
-        yield return Over(fadeOutDuration, share => Shine(1 - share));
+        yield return Over(fadeOutDuration, progress => Shine(1 - progress));
     }
 
     void Shine(float amount)
     {
-        glow.Intensity = Blend.Lerp(AtRest, Brightest, amount);
+        glow.Intensity = Blend.Lerp(MinIntensity, MaxIntensity, amount);
         // It lights its neighbours too.
-        glow.Range = amount > 0 ? Reach : 0;
+        glow.Range = amount > 0 ? GlowRange : 0;
     }
 }

@@ -16,7 +16,7 @@ public sealed class MaleDiver_UNDE : Diver
 
     bool IsCovered()
     {
-        var eye = Camera.Of(this).Transform.Position;
+        var eye = Camera.For(this).Transform.Position;
         return Toybox.Physics.RayCast(new(eye, (Transform.Position - eye).Normalized())) is { } hit
             && hit.Object.Get<MaleDiver_UNDE>() != this;
     }

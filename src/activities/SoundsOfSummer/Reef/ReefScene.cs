@@ -3,7 +3,8 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Deep teal water with shafts of light: six who sing, around a chest on the sand.</summary>
 sealed class ReefScene : SubScene
 {
-    const float DiverDepth = 1.2f, Outside = 9.5f;
+    const float DiverDepth = 1.2f;
+    const float OffscreenX = 9.5f;
 
     static readonly AnimatorController swimmer = AnimalMoves.Animal.WithAliases("swimSpeed = walkSpeed");
 
@@ -14,12 +15,12 @@ sealed class ReefScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 3.1f, -12.2f), new(0, 2.85f, 0));
-        Stage.Lighting = LightingPresets.OpenSea with
+        LightingZone.Lighting = LightingPresets.OpenSea with
         {
             SunLight = new(.95f, 1, .86f), SkyLight = new(.24f, .5f, .54f), SideLight = new(.28f, .5f, .52f),
             GroundLight = new(.12f, .3f, .3f),
-            SkyTop = new(0x2CA6A4), SkyMiddle = new(0x0C6A7C), SkyLow = new(0x083F56), FogColour = new(0x0A5064), FogRange = new(5, 32),
-            Shafts = .75f, Vignette = .35f,
+            SkyTop = new(0x2CA6A4), SkyMiddle = new(0x0C6A7C), SkyBottom = new(0x083F56), FogColour = new(0x0A5064), FogRange = new(5, 32),
+            LightShafts = .75f, Vignette = .35f,
         };
         SetSoundscape(null, around: "underwater");
         reef = AddController<SceneController_UNDE>();
@@ -31,7 +32,7 @@ sealed class ReefScene : SubScene
             Back = 9,
         });
         Chest();
-        Creatures();
+        AddCreatures();
         Diver();
     }
 
@@ -43,7 +44,7 @@ sealed class ReefScene : SubScene
         reef.treasureChest.particles[0].Rate = 14;
     }
 
-    void Creatures()
+    void AddCreatures()
     {
         var canvas = AddCanvas("Dots", new(1280, 720), distance: 6);
         reef.canvas = canvas.Object;
@@ -51,22 +52,22 @@ sealed class ReefScene : SubScene
         manager.breadcrumbParent = canvas.Rect.Add("Row", new(700, 100), new(0, -22), new(.5f, 1));
         manager.initialCreatures =
         [
-            Singer(ReefToys.Coral, "Coral", new(-3.75f, 0, .3f), 1.6f, new(0xFF8A70), 1),
-            Singer(Toy.Animal("starfish"), "Starfish", new(-1.8f, 0, -1.5f), 1.75f, new(0xFFDC50), 3, room: .6f),
-            Singer(ReefToys.Flower, "Sea flower", new(3.35f, 0, .1f), 1.55f, new(0xC58CFF), 5),
+            AddSinger(ReefToys.Coral, "Coral", new(-3.75f, 0, .3f), 1.6f, new(0xFF8A70), 1),
+            AddSinger(Toy.Animal("starfish"), "Starfish", new(-1.8f, 0, -1.5f), 1.75f, new(0xFFDC50), 3, room: .6f),
+            AddSinger(ReefToys.Flower, "Sea flower", new(3.35f, 0, .1f), 1.55f, new(0xC58CFF), 5),
         ];
         manager.additionalCreatures =
         [
-            Guest("turtle", new(-3.2f, 3.35f, 0), -1, 2.1f, new(0x7CF0A0), 6),
-            Guest("whale calf", new(0, 3.65f, .4f), -1, 2.4f, new(0x7CC4FF), 2),
-            Guest("clownfish", new(3.2f, 3.35f, 0), 1, 2.2f, new(0xFFA060), 8),
+            AddGuest("turtle", new(-3.2f, 3.35f, 0), -1, 2.1f, new(0x7CF0A0), 6),
+            AddGuest("whale calf", new(0, 3.65f, .4f), -1, 2.4f, new(0x7CC4FF), 2),
+            AddGuest("clownfish", new(3.2f, 3.35f, 0), 1, 2.2f, new(0xFFA060), 8),
         ];
         canvas.Object.IsActive = false;
     }
 
-    SequenceCreature_UNDE Guest(string species, Vector3 place, float side, float scale, Colour colour, int key)
+    SequenceCreature_UNDE AddGuest(string species, Vector3 position, float side, float scale, Colour colour, int key)
     {
-        var singer = Singer(Toy.Animal(species), species, place, scale, colour, key);
+        var singer = AddSinger(Toy.Animal(species), species, position, scale, colour, key);
         var body = singer.highlight.creatureObject;
         var animator = body.Object.RequireBelow<Animator>();
         animator.Controller = swimmer;
@@ -74,8 +75,8 @@ sealed class ReefScene : SubScene
         {
             it.animator = animator;
             it.rotationObject = body.Parent!;
-            it.targetPosition = place;
-            it.startingPosition = place with { X = side * Outside };
+            it.targetPosition = position;
+            it.startingPosition = position with { X = side * OffscreenX };
             it.startingRotation = new(0, side * -90, 0);
             it.targetRotation = new(0, FacingCamera + side * 24, 0);
         });
@@ -84,33 +85,34 @@ sealed class ReefScene : SubScene
 
     /// <param name="room">How much of it a finger means, and the glow covers: less for who is small, or it would hide its
     /// neighbour.</param>
-    SequenceCreature_UNDE Singer(Toy toy, string name, Vector3 at, float scale, Colour colour, int key, float room = 1)
+    SequenceCreature_UNDE AddSinger(Toy toy, string name, Vector3 position, float scale, Colour colour, int key, float room = 1)
     {
         string[] notes = ["C", "D", "E", "F", "G", "A", "B", "C"];
-        var whole = Add(name, at);
+        var whole = Add(name, position);
         var heading = whole.AddChild("Heading", default, new(0, FacingCamera, 0));
         var body = heading.AddChild("Body");
-        var look = Add(toy, yaw: 0, scale: scale, parent: body.Transform).Untouchable();
+        var visual = Add(toy, yaw: 0, scale: scale, parent: body.Transform).Untouchable();
         // Models without joints are made to face the viewer as they stand.
-        if (toy.Puppet is null) look.Transform.LocalAngles = new(0, 180, 0);
+        if (toy.Puppet is null) visual.Transform.LocalAngles = new(0, 180, 0);
         room *= scale;
-        var (middle, size) = (new Vector3(0, .62f * room, 0), new Vector3(1.5f * room, 1.35f * room, .8f));
-        whole.Touchable(size, middle);
+        var centre = new Vector3(0, .62f * room, 0);
+        var size = new Vector3(1.5f * room, 1.35f * room, .8f);
+        whole.Touchable(size, centre);
         // Lower, the ground would cut off the shine of those who stand on it.
-        float high = at.Y > 0 ? middle.Y : .95f * room;
-        var glow = whole.AddChild("Glow", new(0, high, -.75f * room))
+        float height = position.Y > 0 ? centre.Y : .95f * room;
+        var glow = whole.AddChild("Glow", new(0, height, -.75f * room))
             .Add<Glow>(light => (light.Colour, light.Radius) = (colour, 1.3f * room));
         return whole.Add<SequenceCreature_UNDE>(it =>
         {
             it.sequenceManager = reef.sequenceManager;
-            it.soundEffect = SFX.Note(KeyMode.steeldrum, key, notes[key - 1], 1);
+            it.soundEffect = SFX.NoteName(KeyMode.steeldrum, key, notes[key - 1], 1);
             it.touchInput = whole.Add<MobbiTouchInput>();
             it.touchInput.OnPlainTouch += it.HandlePressed;
             it.highlight = whole.Add<Highlight_UNDE>(light =>
             {
                 light.glow = glow;
                 light.creatureObject = body.Transform;
-                light.particles = Burst(ParticleEffect.Sparkles, middle with { Z = -.75f * room }, whole.Transform,
+                light.particles = Burst(ParticleEffect.Sparkles, centre with { Z = -.75f * room }, whole.Transform,
                     scale: room, seconds: .8f);
             });
             var dot = reef.canvas.Require<UiRoot>().Rect.Add($"Dot of the {name}", new(98));
@@ -118,21 +120,21 @@ sealed class ReefScene : SubScene
             {
                 crumb.image = dot.Add<UiImage>();
                 crumb.image.ReceivesTouches = false;
-                crumb.emptySprite = ReefToys.Dot(toy, colour, isFilled: false, 0);
-                crumb.filledSprite = ReefToys.Dot(toy, colour, isFilled: true, toy.Puppet is null ? 0 : 160);
+                crumb.emptySprite = ReefToys.CreateDot(toy, colour, isFilled: false, 0);
+                crumb.filledSprite = ReefToys.CreateDot(toy, colour, isFilled: true, toy.Puppet is null ? 0 : 160);
             });
-            Template(dot.Object);
+            AddTemplate(dot.Object);
         });
     }
 
     void Diver()
     {
-        var look = Characters.Leo.DressedAs(Characters.Diver) with
+        var appearance = Characters.Leo.DressedAs(Characters.Diver) with
         {
             Cloth = Palette.Honey, Trousers = Palette.Honey, Trim = Palette.Night,
         };
-        var person = Add(Toy.RoundPerson(look), new(1.75f, 2.1f, DiverDepth), 225, 1.4f, name: "Diver");
-        var diver = reef.diver = person.Dives<MaleDiver_UNDE>(floorLevel: 1,
+        var person = Add(Toy.RoundPerson(appearance), new(1.75f, 2.1f, DiverDepth), 225, 1.4f, name: "Diver");
+        var diver = reef.diver = person.WithDiver<MaleDiver_UNDE>(floorLevel: 1,
         [
             Mark("Left", new(-1.75f, 2.1f, DiverDepth)), Mark("Middle", new(.2f, 2.3f, DiverDepth)),
             Mark("Right", new(1.75f, 2.1f, DiverDepth)),
@@ -144,9 +146,10 @@ sealed class ReefScene : SubScene
         diver.fartPSystem = Burst(AirBubbles.Puff, new(0, -.7f, -.6f), person.Transform);
         diver.ticklePSystem = Burst(AirBubbles.Puff, new(0, .6f, .8f), person.Transform);
         var swimming = person.Require<DiverSwimming>();
-        swimming.highest = 5.6f;
+        swimming.maxHeight = 5.6f;
         swimming.dragAngleOffset = 100;
-        swimming.fastBubbleTime = swimming.swimBubbleTime = 1.65f;
+        swimming.fastBubbleTime = 1.65f;
+        swimming.swimBubbleTime = 1.65f;
         swimming.slowBubbleTime = 4;
     }
 }

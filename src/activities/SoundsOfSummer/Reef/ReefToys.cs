@@ -3,28 +3,29 @@ namespace Mobbi.SoundsOfSummer;
 /// <summary>Who sings on the reef and has no model on a shelf.</summary>
 static class ReefToys
 {
-    static readonly Colour petal = new(0xB46CF0), heart = new(0xFFD86A);
+    static readonly Colour petal = new(0xB46CF0);
+    static readonly Colour heart = new(0xFFD86A);
 
     /// <summary>A purple flower of the sea, wide open towards the viewer.</summary>
     public static Toy Flower { get; } = new()
     {
         Name = "Sea flower",
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.In(Palette.Leaf.Mix(Palette.Lagoon, .5f).Shine(.3f))
-                .Tube(9, static t => .26f - .1f * t, new(0, 0, 0), new(.12f, .8f, .05f), new(0, 1.6f, 0));
-            b.Both(.55f, x => b.Ball(new(x, .45f, 0), new Vector3(.52f, .12f, .3f), 6));
-            using var _ = b.At(new Vector3(0, 2.05f, -.1f), pitch: -12);
+            mesh.In(Palette.Leaf.Mix(Palette.Lagoon, .5f).Shine(.3f))
+                .AddTube(9, static t => .26f - .1f * t, new(0, 0, 0), new(.12f, .8f, .05f), new(0, 1.6f, 0));
+            mesh.Both(.55f, x => mesh.AddSphere(new(x, .45f, 0), new Vector3(.52f, .12f, .3f), 6));
+            using var _ = mesh.At(new Vector3(0, 2.05f, -.1f), pitch: -12);
             for (int i = 0; i < 9; i++)
             {
-                var way = Angle.Direction(i * 40);
-                b.In((i % 2 == 0 ? petal : petal.Mix(Palette.Blossom, .45f)).Shine(.5f))
-                    .Tube(12, static t => .2f + .16f * t - .14f * t * t, new(way * .35f, 0), new(way * .85f, -.1f),
-                        new(way * 1.22f, -.32f));
+                var direction = Angle.Direction(i * 40);
+                mesh.In((i % 2 == 0 ? petal : petal.Mix(Palette.Blossom, .45f)).Shine(.5f))
+                    .AddTube(12, static t => .2f + .16f * t - .14f * t * t, new(direction * .35f, 0), new(direction * .85f, -.1f),
+                        new(direction * 1.22f, -.32f));
             }
-            b.In(heart.Shine(.5f)).Ball(new(0, 0, -.12f), new Vector3(.52f, .52f, .3f), 8);
-            b.In(Palette.Night).Both(.17f, x => b.Ball(new(x, .08f, -.4f), new Vector3(.065f, .09f, .04f), 5));
-            b.Tube(.032f, 6, new(-.13f, -.12f, -.41f), new(0, -.19f, -.42f), new(.13f, -.12f, -.41f));
+            mesh.In(heart.Shine(.5f)).AddSphere(new(0, 0, -.12f), new Vector3(.52f, .52f, .3f), 8);
+            mesh.In(Palette.Night).Both(.17f, x => mesh.AddSphere(new(x, .08f, -.4f), new Vector3(.065f, .09f, .04f), 5));
+            mesh.AddTube(.032f, 6, new(-.13f, -.12f, -.41f), new(0, -.19f, -.42f), new(.13f, -.12f, -.41f));
         }),
     };
 
@@ -32,31 +33,31 @@ static class ReefToys
     public static Toy Coral { get; } = new()
     {
         Name = "Singing coral",
-        Model = Model.Of(static b =>
+        Model = Model.Create(static mesh =>
         {
-            b.In(new Colour(0xFF6F61).Shine(.4f));
-            b.Blob([new(0, .55f, 0, .8f), new(0, 1.1f, 0, .62f)], melt: .5f, detail: 12, floor: 0);
-            foreach (var (x, y, aside) in new[] { (-1.2f, 1.75f, -.35f), (-.55f, 2.55f, .4f), (.45f, 2.7f, -.4f), (1.2f, 1.9f, .35f) })
+            mesh.In(new Colour(0xFF6F61).Shine(.4f));
+            mesh.AddMetaballs([new(0, .55f, 0, .8f), new(0, 1.1f, 0, .62f)], melt: .5f, detail: 12, floor: 0);
+            foreach (var (x, y, sideOffset) in new[] { (-1.2f, 1.75f, -.35f), (-.55f, 2.55f, .4f), (.45f, 2.7f, -.4f), (1.2f, 1.9f, .35f) })
             {
                 Branch(new(x * .3f, 1, .1f), new(x * .8f, 1.45f, .1f), new(x, y, 0), .3f);
-                Branch(new(x * .85f, y * .72f, 0), new(x + aside * .7f, y * .8f, -.05f), new(x + aside, y * .98f, -.1f), .2f);
+                Branch(new(x * .85f, y * .72f, 0), new(x + sideOffset * .7f, y * .8f, -.05f), new(x + sideOffset, y * .98f, -.1f), .2f);
             }
-            b.In(Palette.Milk).Both(.27f, x => b.Ball(new(x, .92f, -.68f), new Vector3(.17f, .21f, .1f), 6));
-            b.In(Palette.Night).Both(.25f, x => b.Ball(new(x, .91f, -.75f), new Vector3(.1f, .14f, .07f), 6));
-            b.Tube(.04f, 6, new(-.17f, .58f, -.78f), new(0, .5f, -.81f), new(.17f, .58f, -.78f));
+            mesh.In(Palette.Milk).Both(.27f, x => mesh.AddSphere(new(x, .92f, -.68f), new Vector3(.17f, .21f, .1f), 6));
+            mesh.In(Palette.Night).Both(.25f, x => mesh.AddSphere(new(x, .91f, -.75f), new Vector3(.1f, .14f, .07f), 6));
+            mesh.AddTube(.04f, 6, new(-.17f, .58f, -.78f), new(0, .5f, -.81f), new(.17f, .58f, -.78f));
 
-            void Branch(Vector3 from, Vector3 over, Vector3 to, float wide)
+            void Branch(Vector3 from, Vector3 over, Vector3 to, float width)
             {
-                b.Tube(10, t => wide * (1.25f - .35f * t), from, over, to);
-                b.Ball(to, wide * .98f, 6);
+                mesh.AddTube(10, t => width * (1.25f - .35f * t), from, over, to);
+                mesh.AddSphere(to, width * .98f, 6);
             }
         }),
     };
 
     /// <summary>The bubble of a dot: empty, or with somebody in it.</summary>
-    public static Texture Dot(Toy toy, Colour colour, bool isFilled, float yaw) => isFilled
+    public static Texture CreateDot(Toy toy, Colour colour, bool isFilled, float yaw) => isFilled
         ? new Portrait(toy) { Width = 160, Height = 160, Yaw = yaw, OutlineWidth = 7 }.Take()
-        : Texture.Svg($"""
+        : Texture.FromSvg($"""
             <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 160 160'>
             <circle cx='80' cy='80' r='52' fill='#fff' fill-opacity='.28'
                 stroke='rgb({colour.Red},{colour.Green},{colour.Blue})' stroke-width='13'/>

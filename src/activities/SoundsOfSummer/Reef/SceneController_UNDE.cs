@@ -36,6 +36,6 @@ public sealed class SceneController_UNDE : AbstractSceneController<SceneControll
     protected override void Prepare()
     {
         sequenceManager.ResetAllHighlights();
-        sequenceManager.PutInPlace();
+        sequenceManager.PlaceSingers();
     }
 }

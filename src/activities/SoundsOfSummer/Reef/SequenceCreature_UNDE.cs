@@ -6,7 +6,7 @@ public sealed class SequenceCreature_UNDE : Component
     public Highlight_UNDE highlight = null!;
     public SequenceManager_UNDE sequenceManager = null!;
     public MobbiTouchInput touchInput = null!;
-    public string soundEffect = SFX.Note(KeyMode.pipes, 1, "C", 1);
+    public string soundEffect = SFX.NoteName(KeyMode.pipes, 1, "C", 1);
 
     /// <summary>Its dot, copied for each time that it sings.</summary>
     public BreadcrumbItem_UNDE breadcrumbPrefab = null!;
@@ -14,7 +14,7 @@ public sealed class SequenceCreature_UNDE : Component
     /// <summary>Only those who join later have one.</summary>
     public CreatureMovement_UNDE? creatureMovement;
 
-    public void HandlePressed(PointerEvent? finger, float value, MobbiTouchInputType type)
+    public void HandlePressed(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type != MobbiTouchInputType.Tap) return;
         sequenceManager.Pressed(this);

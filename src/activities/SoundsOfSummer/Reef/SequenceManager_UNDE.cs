@@ -6,17 +6,20 @@ namespace Mobbi.SoundsOfSummer;
 /// </summary>
 public sealed class SequenceManager_UNDE : Component
 {
-    public const float TimeBeforeNextLevel = 1, TimeBeforeRetry = .7f, SuccessTime = 1;
+    public const float TimeBeforeNextLevel = 1;
+    public const float TimeBeforeRetry = .7f;
+    public const float SuccessTime = 1;
 
     /// <summary>From here on each song opens the chest.</summary>
     public const int CelebrationLevel = 8;
 
-    const float DotPitch = 104;
+    const float DotSpacing = 104;
 
     static readonly Level[] levels =
     [
-        new(2), new(3), new(3, Joins: true), new(4, Joins: true), new(4), new(4, Joins: true), new(5), new(6, Repeats: true),
-        new(7, Repeats: true),
+        new(2), new(3), new(3, AddsSinger: true), new(4, AddsSinger: true), new(4), new(4, AddsSinger: true), new(5),
+        new(6, HasRepeats: true),
+        new(7, HasRepeats: true),
     ];
 
     /// <summary>Up to this one, all who have joined are heard.</summary>
@@ -29,7 +32,8 @@ public sealed class SequenceManager_UNDE : Component
 
     public UiRect breadcrumbParent = null!;
 
-    readonly List<SequenceCreature_UNDE> creaturesAdded = [], playerSequence = [];
+    readonly List<SequenceCreature_UNDE> creaturesAdded = [];
+    readonly List<SequenceCreature_UNDE> playerSequence = [];
     readonly List<BreadcrumbItem_UNDE> breadcrumbsSequence = [];
     List<SequenceCreature_UNDE> givenSequence = [];
     int lastLevelSetup = -1;
@@ -50,7 +54,7 @@ public sealed class SequenceManager_UNDE : Component
     public void StartNewSequence()
     {
         SetCreaturesInteractable(false);
-        PutInPlace();
+        PlaceSingers();
         GetRandomSequence();
         Restart(ref round, PlaySequence(setupDelayBeforeSequence));
     }
@@ -96,7 +100,7 @@ public sealed class SequenceManager_UNDE : Component
     }
 
     /// <summary>Whoever has joined is there, and the others wait outside.</summary>
-    public void PutInPlace()
+    public void PlaceSingers()
     {
         foreach (var guest in creaturesAdded) guest.creatureMovement?.SetToTargetPosition();
         foreach (var guest in additionalCreatures) guest.creatureMovement?.ResetPosition();
@@ -119,7 +123,8 @@ public sealed class SequenceManager_UNDE : Component
     List<SequenceCreature_UNDE> SetUp(int level)
     {
         var (length, joins, repeats) = levels[level];
-        List<SequenceCreature_UNDE> singers = [], pool = [.. initialCreatures];
+        List<SequenceCreature_UNDE> singers = [];
+        List<SequenceCreature_UNDE> pool = [.. initialCreatures];
         (level <= LastForAllGuests ? singers : pool).AddRange(creaturesAdded);
         if (joins) singers.Add(InviteGuest());
         while (singers.Count < length)
@@ -172,7 +177,7 @@ public sealed class SequenceManager_UNDE : Component
     void AddDot(SequenceCreature_UNDE creature)
     {
         var dot = creature.breadcrumbPrefab.Object.Copy(breadcrumbParent.Transform, isActive: true).Require<BreadcrumbItem_UNDE>();
-        dot.image.Rect.AnchoredPosition = new((breadcrumbsSequence.Count - (givenSequence.Count - 1) / 2f) * DotPitch, 0);
+        dot.image.Rect.AnchoredPosition = new((breadcrumbsSequence.Count - (givenSequence.Count - 1) / 2f) * DotSpacing, 0);
         dot.SetFill(false);
         breadcrumbsSequence.Add(dot);
     }
@@ -192,7 +197,7 @@ public sealed class SequenceManager_UNDE : Component
         NextLevel();
     }
 
-    /// <param name="Joins">Somebody new swims in and sings along.</param>
-    /// <param name="Repeats">The same creature may sing again.</param>
-    readonly record struct Level(int Length, bool Joins = false, bool Repeats = false);
+    /// <param name="AddsSinger">Somebody new swims in and sings along.</param>
+    /// <param name="HasRepeats">The same creature may sing again.</param>
+    readonly record struct Level(int Length, bool AddsSinger = false, bool HasRepeats = false);
 }

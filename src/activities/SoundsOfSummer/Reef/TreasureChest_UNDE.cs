@@ -16,7 +16,7 @@ public sealed class TreasureChest_UNDE : Component, IPointerClick
         IsOpen = true;
         startTime = Time.Now;
         Sound.Restart(SFX.sosu_treasurechest_open, Transform);
-        Object.Act("Open");
+        Object.Animate("Open");
         foreach (var system in particles) system.Play();
         return chestOpendelay;
     }
@@ -24,15 +24,15 @@ public sealed class TreasureChest_UNDE : Component, IPointerClick
     public void CloseChest()
     {
         IsOpen = false;
-        Object.Act("Close");
+        Object.Animate("Close");
         foreach (var system in particles) system.Stop();
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         if (IsOpen) return;
         Sound.Restart(SFX.sosu_treasurechest_ontap, Transform);
-        Object.Act("Shake");
+        Object.Animate("Shake");
     }
 
     protected override void OnUpdate()

@@ -7,10 +7,10 @@ sealed class FlightScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Space with
+        LightingZone.Lighting = LightingPresets.Space with
         {
-            SkyTop = new(0x0A1C6E), SkyMiddle = new(0x1438B4), SkyLow = new(0x2F7DE8), SkyGlow = new(.05f, .22f, .4f),
-            SkyGlowAt = new(0, -.5f),
+            SkyTop = new(0x0A1C6E), SkyMiddle = new(0x1438B4), SkyBottom = new(0x2F7DE8), SkyGlow = new(.05f, .22f, .4f),
+            SkyGlowPosition = new(0, -.5f),
             SkyLight = new(.3f, .36f, .6f), SideLight = new(.36f, .38f, .56f), GroundLight = new(.2f, .32f, .55f), Vignette = .25f,
         };
         // From afar: whatever flies away from the viewer stays to be seen.
@@ -20,8 +20,9 @@ sealed class FlightScene : SubScene
 
         var game = AddController<FlyingSceneController>();
         game.trickShuttleParent = Mark("Trick carrier", new(0, .9f, 0), yaw: 0);
-        game.shuttle = Add(SpaceToys.Shuttle, parent: game.trickShuttleParent).Require<SpaceShuttle>().InSpace();
-        game.rainbowBoost = game.shuttle.Object.AddChild("Rainbow", new(ShuttleModels.Tail - .5f, 0, .6f)).Add<RainbowTrail>(static trail =>
+        game.shuttle = Add(SpaceToys.Shuttle, parent: game.trickShuttleParent).Require<SpaceShuttle>().WithoutShadows();
+        game.rainbowBoost =
+            game.shuttle.Object.AddChild("Rainbow", new(ShuttleModels.TailX - .5f, 0, .6f)).Add<RainbowTrail>(static trail =>
             (trail.length, trail.width) = (11, 2.6f));
 
         var world = Add("World", new(0, -21.6f, 14), scale: 20);

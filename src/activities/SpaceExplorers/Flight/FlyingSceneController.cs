@@ -24,7 +24,8 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     readonly TrickType[] trickTypes = Enum.GetValues<TrickType>();
     readonly Queue<TrickType> queuedTricks = [];
     Vector3 centerScreen;
-    int requiredTaps, numTaps;
+    int requiredTaps;
+    int numTaps;
     bool hasFarted;
 
     Transform Craft => shuttle.Transform;
@@ -39,7 +40,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     {
         base.HandleTransitionInComplete();
         trickShuttleParent.SetPose(centerScreen, Quaternion.Identity);
-        Craft.SetPose(Camera.Of(this).LeftEdge(centerScreen, OffScreenPosAdjustment), Quaternion.Identity);
+        Craft.SetPose(Camera.For(this).LeftEdge(centerScreen, OffScreenPosAdjustment), Quaternion.Identity);
         shuttle.Object.IsActive = true;
         shuttle.ShowPilot();
         shuttle.SetRocking(true);
@@ -91,7 +92,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
         Chance.Shuffle(trickTypes);
         queuedTricks.Clear();
         foreach (var trick in trickTypes) queuedTricks.Enqueue(trick);
-        requiredTaps = Chance.Between(1, 4);
+        requiredTaps = Chance.Range(1, 4);
         numTaps = 0;
         hasFarted = false;
         shuttle.HideFire();
@@ -171,9 +172,9 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
     IEnumerator<Wait> Exit()
     {
         shuttle.ShowFire();
-        Craft.MoveTo(Camera.Of(this).RightEdge(centerScreen, OffScreenPosAdjustment), 2).Eased(Ease.InQuad);
+        Craft.MoveTo(Camera.For(this).RightEdge(centerScreen, OffScreenPosAdjustment), 2).Eased(Ease.InQuad);
         // The child goes after it as soon as it is out of the picture.
-        while (Craft.Position.X < Camera.Of(this).RightEdge(centerScreen, HalfLength).X) yield return Wait.Frame;
+        while (Craft.Position.X < Camera.For(this).RightEdge(centerScreen, HalfLength).X) yield return Wait.Frame;
         SubSceneSession.Of(this).GoToNeighbour();
     }
 

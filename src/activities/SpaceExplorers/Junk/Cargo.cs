@@ -8,19 +8,21 @@ public sealed class Cargo : Component, IHoldable, ISnappable
 {
     /// <summary>
     /// The share of its speed that it keeps in each step of physics while it is too fast, and what is too fast, in units a second.
-    /// </summary>
-    const float ZeroGDamp = .87f, ZeroGMaxVelocity = 3;
+    /// ⧉2</summary>
+    const float ZeroGDamp = .87f;
+    const float ZeroGMaxVelocity = 3;
 
-    /// <summary>Seconds between two looks at how fast the finger is, and what is left of that speed when it lets go.</summary>
-    const float DragVelocityMeasureInterval = .05f, Flicked = .9f;
+    /// <summary>Seconds between two looks at how fast the finger is, and what is left of that speed when it lets go.⧉2</summary>
+    const float DragVelocityMeasureInterval = .05f;
+    const float ThrowVelocityFactor = .9f;
 
     /// <summary>
     /// So near to an edge, in shares of the picture, there may be a button: it drifts on, back to where fingers get at it.
     /// </summary>
-    const float Edge = .15f;
+    const float ScreenMargin = .15f;
 
     /// <summary>Units that it keeps from somebody: what hovers before him looks as if he held it.</summary>
-    const float Berth = 2;
+    const float ClearanceDistance = 2;
 
     public CargoType type;
     public DraggableItem draggable = null!;
@@ -33,7 +35,8 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     public float zPlane;
 
     PhysicsBody body = null!;
-    Vector3 prevVelocityCheckPos, dragVelocity;
+    Vector3 prevVelocityCheckPos;
+    Vector3 dragVelocity;
     double timeOfLastDragVelocityCheck;
     Vector3? goal;
 
@@ -47,7 +50,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     public bool IsCollectible { get; set; }
 
     /// <summary>Whom it drifts past, as long as he does not come for it.</summary>
-    public Transform? Shunned { get; set; }
+    public Transform? AvoidedTransform { get; set; }
 
     /// <summary>The astronaut has it.</summary>
     public bool IsGrabbed { get; private set; }
@@ -72,11 +75,12 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     bool IsFree => !IsGrabbed && SnapHole.AttachedPeg is null;
 
     /// <summary>Appears somewhere, free and at rest.</summary>
-    public void Appear(Vector3 at)
+    public void Appear(Vector3 position)
     {
         Object.IsActive = true;
-        Transform.SetPose(at, Quaternion.Identity);
-        IsCollectible = IsSent = false;
+        Transform.SetPose(position, Quaternion.Identity);
+        IsSent = false;
+        IsCollectible = false;
         SetPhysicsEnabled(true);
         body.Velocity = default;
     }
@@ -91,7 +95,7 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     }
 
     /// <summary>Drifts to a place, unless something else happens to it on the way.</summary>
-    public void DriftTo(Vector3 place) => goal = place;
+    public void DriftTo(Vector3 position) => goal = position;
 
     /// <summary>Drifts back where it came from.</summary>
     public void Bump() => body.Velocity *= -1;
@@ -138,38 +142,39 @@ public sealed class Cargo : Component, IHoldable, ISnappable
     {
         if (!IsFree || draggable.IsDragging) return;
         var speed = body.Velocity;
-        if (goal is { } place)
+        if (goal is { } position)
         {
-            speed = place - Transform.Position;
+            speed = position - Transform.Position;
             if (speed.Length() < .4f) goal = null;
         }
         else if (speed.Length() > ZeroGMaxVelocity) speed *= ZeroGDamp;
         speed.Z = 4 * (zPlane - Transform.Position.Z);
-        body.Velocity = speed + (Homeward() + Aside()) * Time.PhysicsStep;
+        body.Velocity = speed + (SteerHomeward() + SteerAside()) * Time.PhysicsStep;
     }
 
     protected override void OnUpdate() => wrap.IsWorldWrapping = IsFree && !draggable.IsDragging;
 
     // A push away from the edges, in units a second for each second.
-    Vector3 Homeward()
+    Vector3 SteerHomeward()
     {
-        var spot = Camera.Of(this).ToViewport(Transform.Position);
-        return new Vector3(Push(spot.X), Push(spot.Y), 0);
+        var position = Camera.For(this).ToViewport(Transform.Position);
+        return new Vector3(Push(position.X), Push(position.Y), 0);
 
-        static float Push(float share) => share < Edge ? 1.5f : share > 1 - Edge ? -1.5f : 0;
+        static float Push(float progress) => progress < ScreenMargin ? 1.5f : progress > 1 - ScreenMargin ? -1.5f : 0;
     }
 
     // The same away from him.
-    Vector3 Aside()
+    Vector3 SteerAside()
     {
-        if (!Shunned.IsAlive()) return default;
-        var way = (Transform.Position - Shunned.Position) with { Z = 0 };
-        return way.Length() < Berth ? 3 * way.Normalized() : default;
+        if (!AvoidedTransform.IsAlive()) return default;
+        var offset = (Transform.Position - AvoidedTransform.Position) with { Z = 0 };
+        return offset.Length() < ClearanceDistance ? 3 * offset.Normalized() : default;
     }
 
     void HandleDragBegin()
     {
-        Velocity = dragVelocity = default;
+        dragVelocity = default;
+        Velocity = default;
         (timeOfLastDragVelocityCheck, prevVelocityCheckPos) = (Time.Now, Transform.Position);
     }
 
@@ -178,12 +183,13 @@ public sealed class Cargo : Component, IHoldable, ISnappable
         Transform.SetPose(position, rotation);
         if (Time.Now - timeOfLastDragVelocityCheck <= DragVelocityMeasureInterval) return;
         dragVelocity = (position - prevVelocityCheckPos) / DragVelocityMeasureInterval;
-        (timeOfLastDragVelocityCheck, prevVelocityCheckPos) = (Time.Now, position);
+        timeOfLastDragVelocityCheck = Time.Now;
+        prevVelocityCheckPos = position;
     }
 
     void HandleDragEnd()
     {
-        if (IsFree) body.Velocity = Flicked * dragVelocity;
+        if (IsFree) body.Velocity = ThrowVelocityFactor * dragVelocity;
         Dropped?.Invoke(this);
     }
 

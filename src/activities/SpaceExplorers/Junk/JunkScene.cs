@@ -7,7 +7,7 @@ namespace Mobbi.SpaceExplorers;
 sealed class JunkScene : SubScene
 {
     /// <summary>The depth at which everything meets: before the shuttle.</summary>
-    const float Lane = -1.7f;
+    const float MeetingZ = -1.7f;
 
     static readonly AnimatorController spacewalker = AnimalMoves.Person
         .WithClips("Floating person", static state => state.Clip == FigureClips.Idling ? WeightlessClips.Floating
@@ -20,10 +20,10 @@ sealed class JunkScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Space with
+        LightingZone.Lighting = LightingPresets.Space with
         {
-            SkyTop = new(0x0B0820), SkyMiddle = new(0x2A1250), SkyLow = new(0x5B2478),
-            SkyGlow = new(.28f, .06f, .24f), SkyGlowAt = new(.35f, .25f),
+            SkyTop = new(0x0B0820), SkyMiddle = new(0x2A1250), SkyBottom = new(0x5B2478),
+            SkyGlow = new(.28f, .06f, .24f), SkyGlowPosition = new(.35f, .25f),
             SkyLight = new(.3f, .27f, .5f), SideLight = new(.36f, .3f, .5f), GroundLight = new(.3f, .16f, .3f),
         };
         LookFrom(new(0, 1, -36), new(0, .3f, 0));
@@ -36,7 +36,9 @@ sealed class JunkScene : SubScene
         game.maleAstronaut = AddAstronaut(PilotType.Male);
         game.femaleAstronaut = AddAstronaut(PilotType.Female);
         game.cargos = [.. Enum.GetValues<CargoType>().Select(AddPiece)];
-        game.spots = [new(-.4f, 2.9f, Lane), new(2.6f, 2.5f, Lane), new(4.4f, .2f, Lane), new(3, -2.1f, Lane), new(-.9f, -2.3f, Lane)];
+        game.spots =
+            [new(-.4f, 2.9f, MeetingZ), new(2.6f, 2.5f, MeetingZ), new(4.4f, .2f, MeetingZ), new(3, -2.1f, MeetingZ),
+            new(-.9f, -2.3f, MeetingZ)];
         AddAlbum();
         SpaceToys.AddFlybys(this, z: 12);
         SpaceToys.AddStardust(this);
@@ -52,13 +54,13 @@ sealed class JunkScene : SubScene
 
     void AddShuttle()
     {
-        game.shuttle = Add(SpaceToys.Shuttle, new(-2.4f, .6f, 0)).Require<SpaceShuttle>().InSpace();
+        game.shuttle = Add(SpaceToys.Shuttle, new(-2.4f, .6f, 0)).Require<SpaceShuttle>().WithoutShadows();
         var ship = game.shuttle.Object;
         game.shuttle.confetti = SpaceToys.AddConfetti(this, new(0, -3, -4), ship.Transform);
         game.cargoTargetPoint = game.shuttle.cargoThrowTarget;
-        game.astronautSeat = ship.AddChild("Seat", new(ShuttleModels.DoorMiddle, .35f, -.1f), new(0, 180, 0)).Transform;
-        game.rewardParticles = [Burst(ParticleEffect.Stars, new(ShuttleModels.DoorMiddle, 0, -2.4f), ship.Transform, 1.4f, seconds: .5f)];
-        game.markAstronautStart = Mark("Astronaut's place", new(1.9f, .3f, Lane));
+        game.astronautSeat = ship.AddChild("Seat", new(ShuttleModels.DoorX, .35f, -.1f), new(0, 180, 0)).Transform;
+        game.rewardParticles = [Burst(ParticleEffect.Stars, new(ShuttleModels.DoorX, 0, -2.4f), ship.Transform, 1.4f, seconds: .5f)];
+        game.markAstronautStart = Mark("Astronaut's place", new(1.9f, .3f, MeetingZ));
 
         game.cargoTrigger = Add<SpaceBoundry>(new(-3.2f, .6f, -1), "Around the cargo bay");
         game.cargoTrigger.Object.WithBox(new(2.5f, 2, 6), isTrigger: true);
@@ -73,24 +75,24 @@ sealed class JunkScene : SubScene
         var whole = Add($"{type} astronaut", game.markAstronautStart.LocalPosition, new(0, FacingCamera, 0));
         whole.Transform.Sizing = Sizing.Toy;
         whole.Transform.LocalScale = new(1.25f);
-        var person = Add(Toy.RoundPerson(Crew.Of(type)), new(0, -1.6f, 0), yaw: 0, parent: whole.Transform);
+        var person = Add(Toy.RoundPerson(Crew.AppearanceOf(type)), new(0, -1.6f, 0), yaw: 0, parent: whole.Transform);
         person.Untouchable();
         person.Add<PersonSounds>();
         person.Require<Animator>().Controller = spacewalker;
         whole.Touchable(new(2.4f, 3.8f, 2));
-        return whole.Add<SJ_Astronaut>(one =>
+        return whole.Add<SJ_Astronaut>(astronaut =>
         {
-            one.anim = person.Require<Animator>();
-            one.head = person.WithHead<MobbiCharacterHead>();
-            one.face = person.WithFace<MobbiHumanFace>();
-            one.shuttle = game.shuttle;
-            one.driftTo = game.markAstronautStart;
+            astronaut.anim = person.Require<Animator>();
+            astronaut.head = person.WithHead<MobbiCharacterHead>();
+            astronaut.face = person.WithFace<MobbiHumanFace>();
+            astronaut.shuttle = game.shuttle;
+            astronaut.driftTo = game.markAstronautStart;
             // Low enough to look over whatever he has caught, and he shows it: its face looks away from him.
-            one.attachHold = whole.AddChild("Hands", new(0, -.6f, 1.35f), new(0, 180, 0)).Transform;
-            one.draggable = whole.Add<DraggableItem>();
-            one.draggable.draggingPlane = new(0, 0, Lane);
-            one.rocketBoots = [.. ((float[])[-.35f, .35f]).Select(x => Boot(whole, x))];
-            one.hose = AddHose(whole);
+            astronaut.attachHold = whole.AddChild("Hands", new(0, -.6f, 1.35f), new(0, 180, 0)).Transform;
+            astronaut.draggable = whole.Add<DraggableItem>();
+            astronaut.draggable.draggingPlane = new(0, 0, MeetingZ);
+            astronaut.rocketBoots = [.. ((float[])[-.35f, .35f]).Select(x => AddBoot(whole, x))];
+            astronaut.hose = AddHose(whole);
         });
     }
 
@@ -106,7 +108,7 @@ sealed class JunkScene : SubScene
         });
     }
 
-    static ParticleSystem Boot(SceneObject astronaut, float x)
+    static ParticleSystem AddBoot(SceneObject astronaut, float x)
     {
         var boot = astronaut.AddChild("Boot", new(x, -1.7f, 0), new(90, 0, 0));
         return boot.Add<ParticleSystem>(static system =>
@@ -125,26 +127,26 @@ sealed class JunkScene : SubScene
 
     Cargo AddPiece(CargoType type)
     {
-        var thing = CargoToys.Add(this, type, game.cargoTargetPoint.Position);
-        thing.Transform.LocalScale = new(1.2f);
-        thing.Require("Look").Add<ZeroG>();
-        var junk = thing.Add<Cargo>();
+        var sceneObject = CargoToys.Add(this, type, game.cargoTargetPoint.Position);
+        sceneObject.Transform.LocalScale = new(1.2f);
+        sceneObject.Require("Look").Add<ZeroG>();
+        var junk = sceneObject.Add<Cargo>();
         junk.type = type;
-        junk.zPlane = Lane;
-        junk.SnapHole = thing.AddChild("Hole").Add<BaseSnapHole>();
-        junk.holdInHandsRef = thing.AddChild("Grip").Transform;
-        junk.wrap = thing.Add<ScreenWrap>();
-        junk.tapParticles = Burst(BurstEffects.Glitter, default, thing.Transform);
-        junk.draggable = thing.Add<DraggableItem>();
+        junk.zPlane = MeetingZ;
+        junk.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
+        junk.holdInHandsRef = sceneObject.AddChild("Grip").Transform;
+        junk.wrap = sceneObject.Add<ScreenWrap>();
+        junk.tapParticles = Burst(BurstEffects.Glitter, default, sceneObject.Transform);
+        junk.draggable = sceneObject.Add<DraggableItem>();
         junk.draggable.snappableItem = junk;
         junk.draggable.snapHole = junk.SnapHole;
-        thing.Add<PhysicsBody>(static body =>
+        sceneObject.Add<PhysicsBody>(static body =>
         {
-            body.HasGravity = false;
+            body.UsesGravity = false;
             body.Drag = 0;
             body.FrozenAxes = Axes.Turn;
         });
-        thing.IsActive = false;
+        sceneObject.IsActive = false;
         return junk;
     }
 
@@ -152,12 +154,12 @@ sealed class JunkScene : SubScene
     {
         var canvas = Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
-        var frame = canvas.Rect.Add("Frame", new(440, 336)).Add<UiImage>(static it => it.ShowPlate(Palette.Milk));
+        var frame = canvas.Rect.Add("Frame", new(440, 336)).Add<UiImage>(static it => it.StyleAsPlate(Palette.Milk));
         frame.Rect.Add("Paper", new(400, 280), new(0, 8)).Add<UiImage>(static it => it.Colour = new Colour(0x3A2C7A));
         frame.Rect.Add("Photo", new(400, 280), new(0, 8)).Add<UiImage>();
         game.photoEffect = canvas.Rect.Add("Album").Fill().Object.Add<PhotoEffect>(it =>
         {
-            it.framedPicturePrefab = Template(frame.Object);
+            it.framedPicturePrefab = AddTemplate(frame.Object);
             it.flashImage = canvas.Rect.Add("Flash").Fill().Add<UiImage>();
             it.canvasScaler = canvas;
             it.aSource = canvas.Object.Add<SoundSource>();

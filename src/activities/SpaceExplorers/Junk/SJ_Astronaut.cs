@@ -6,17 +6,19 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class SJ_Astronaut : Component, ICanHoldItem
 {
-    /// <summary>Squares of the way from his place: within the first the hose hangs loose, beyond the second it pulls.</summary>
-    const float Near = 4, Far = 100, Taut = 125;
+    /// <summary>Squares of the way from his place: within the first the hose hangs loose, beyond the second it pulls.⧉3</summary>
+    const float SlackDistanceSquared = 4;
+    const float TautDistanceSquared = 100;
+    const float MaxStretchSquared = 125;
 
     /// <summary>The share of the way that the hose pulls him in each frame.</summary>
-    const float Pull = .008f;
+    const float HosePull = .008f;
 
     /// <summary>Within this share of the picture from an edge, fingers hardly get at his hands.</summary>
-    const float Edge = .1f;
+    const float ScreenMargin = .1f;
 
     /// <summary>Degrees that he minds.</summary>
-    const float MindsFrom = 30;
+    const float MinTurnAngle = 30;
 
     public Animator anim = null!;
     public AbstractCharacterHead head = null!;
@@ -81,7 +83,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     public void Greet()
     {
         draggable.CanDrag = true;
-        LookAt(Camera.Of(this).Transform, 2);
+        LookAt(Camera.For(this).Transform, 2);
         Trigger("Wave");
     }
 
@@ -89,8 +91,8 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     {
         draggable.CancelDrag();
         draggable.CanDrag = false;
-        TurnTo(Camera.Of(this).Transform, 1);
-        LookAt(Camera.Of(this).Transform, 2);
+        TurnTo(Camera.For(this).Transform, 1);
+        LookAt(Camera.For(this).Transform, 2);
         Trigger("Happy");
     }
 
@@ -108,7 +110,8 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     public void StopFloating()
     {
         slackening?.Kill();
-        isFloating = elastic = false;
+        isFloating = false;
+        elastic = false;
         hose.hoseElasticity = 0;
     }
 
@@ -138,12 +141,12 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     public void SetExpression(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: true);
 
     /// <summary>Turns to something, if he does not face it already. A finger ends that, and then nothing follows.</summary>
-    public void TurnTo(Transform target, float seconds = .3f, Action? then = null)
+    public void TurnTo(Transform target, float seconds = .3f, Action? onComplete = null)
     {
         turning?.Stop();
-        var way = (target.Position - Transform.Position) with { Y = 0 };
-        if (Angle.Between(Transform.Forward with { Y = 0 }, way) > MindsFrom) Restart(ref turning, Turn(target, seconds, then));
-        else then?.Invoke();
+        var offset = (target.Position - Transform.Position) with { Y = 0 };
+        if (Angle.Between(Transform.Forward with { Y = 0 }, offset) > MinTurnAngle) Restart(ref turning, Turn(target, seconds, onComplete));
+        else onComplete?.Invoke();
     }
 
     protected override void OnCreated()
@@ -165,26 +168,28 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         if (!isFloating) return;
         var away = Transform.Position - driftTo.Position;
         float far = away.LengthSquared();
-        if (draggable.IsDragging || far < Near)
+        if (draggable.IsDragging || far < SlackDistanceSquared)
         {
             if (elastic) Trigger("Happy");
             elastic = false;
         }
-        else if (!elastic && (far > Far || IsAtEdge()))
+        else if (!elastic && (far > TautDistanceSquared || IsAtEdge()))
         {
             elastic = true;
-            LookAt(Camera.Of(this).Transform, .9f);
+            LookAt(Camera.For(this).Transform, .9f);
             SetExpression(HumanExpression.Surprised, .7f);
             Sound.Fire("Shuttle_Flex_Hose", shuttle.Transform);
         }
-        if (elastic) Transform.Position -= Pull * away;
-        hose.hoseElasticity = 1 - (Math.Clamp(far, Near, Taut) - Near) / (Taut - Near);
+        if (elastic) Transform.Position -= HosePull * away;
+        hose.hoseElasticity =
+            1 - (Math.Clamp(far, SlackDistanceSquared,
+            MaxStretchSquared) - SlackDistanceSquared) / (MaxStretchSquared - SlackDistanceSquared);
     }
 
     bool IsAtEdge()
     {
-        var spot = Camera.Of(this).ToViewport(attachHold.Position);
-        return MathF.Min(spot.X, spot.Y) < Edge || MathF.Max(spot.X, spot.Y) > 1 - Edge;
+        var position = Camera.For(this).ToViewport(attachHold.Position);
+        return MathF.Min(position.X, position.Y) < ScreenMargin || MathF.Max(position.X, position.Y) > 1 - ScreenMargin;
     }
 
     void Grab(Cargo item)
@@ -202,14 +207,15 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
         Run(Utils.ResetTrigger(anim, Animator.Hash(movement), .05f));
     }
 
-    IEnumerator<Wait> Turn(Transform target, float seconds, Action? then)
+    IEnumerator<Wait> Turn(Transform target, float seconds, Action? onComplete)
     {
-        var (from, to) = (Transform.Rotation, TurnStyle.ThreeQuarterView(Transform.Position, target.Position));
+        var from = Transform.Rotation;
+        var to = TurnStyle.ThreeQuarterView(Transform.Position, target.Position);
         yield return Wait.Seconds(.25f);
-        yield return Over(seconds, share =>
+        yield return Over(seconds, progress =>
         {
-            Transform.Rotation = Blend.Lerp(from, to, Easing.Quadratic.Out(share));
+            Transform.Rotation = Blend.Lerp(from, to, Easing.Quadratic.Out(progress));
             head.ResetNeckRotations();
-        }, done: then, asLongAs: () => !draggable.IsDragging);
+        }, onComplete: onComplete, asLongAs: () => !draggable.IsDragging);
     }
 }

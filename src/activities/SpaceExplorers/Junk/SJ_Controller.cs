@@ -13,10 +13,12 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     public SpaceShuttle shuttle = null!;
     public SpaceBoundry cargoTrigger = null!;
-    public SJ_Astronaut maleAstronaut = null!, femaleAstronaut = null!;
+    public SJ_Astronaut maleAstronaut = null!;
+    public SJ_Astronaut femaleAstronaut = null!;
 
-    /// <summary>Where the astronaut floats to, and where he sits.</summary>
-    public Transform markAstronautStart = null!, astronautSeat = null!;
+    /// <summary>Where the astronaut floats to, and where he sits.⧉2</summary>
+    public Transform markAstronautStart = null!;
+    public Transform astronautSeat = null!;
 
     /// <summary>All that can get lost.</summary>
     public Cargo[] cargos = [];
@@ -35,8 +37,10 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     readonly List<Cargo> chosen = [];
     SJ_Astronaut astronaut = null!;
-    Vector3 shuttlePlace, rockPlace;
-    bool isJunkBeingChased, isShuttleTappable;
+    Vector3 shuttlePosition;
+    Vector3 rockPosition;
+    bool isJunkBeingChased;
+    bool isShuttleTappable;
 
     /// <summary>Things float about, and wait to be brought home.</summary>
     public bool IsHunting { get; private set; }
@@ -44,12 +48,12 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     Transform Craft => shuttle.Transform;
 
     /// <summary>Its nose is in the picture already: nobody likes an empty sky.</summary>
-    Vector3 Entry => Camera.Of(this).LeftEdge(shuttlePlace, .4f);
+    Vector3 Entry => Camera.For(this).LeftEdge(shuttlePosition, .4f);
 
     /// <summary>He goes in and out by the doors, and round the hull.</summary>
     Vector3 Doorstep => astronautSeat.Position with { Z = markAstronautStart.Position.Z - .5f };
 
-    Transform Viewer => Camera.Of(this).Transform;
+    Transform Viewer => Camera.For(this).Transform;
 
     public override void HandleTransitionInComplete()
     {
@@ -94,8 +98,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         isShuttleTappable = IsHunting;
         shuttle.Init();
         ChooseCrew();
-        Craft.SetPose(shuttlePlace, Quaternion.Identity);
-        rock.Position = rockPlace;
+        Craft.SetPose(shuttlePosition, Quaternion.Identity);
+        rock.Position = rockPosition;
         rock.Object.IsActive = !IsHunting;
         if (IsHunting)
         {
@@ -108,7 +112,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     protected override void OnCreated()
     {
         base.OnCreated();
-        (shuttlePlace, rockPlace) = (Craft.Position, rock.Position);
+        (shuttlePosition, rockPosition) = (Craft.Position, rock.Position);
         shuttle.OnTap += HandleShuttleTap;
         maleAstronaut.Tapped += HandleAstronautTap;
         femaleAstronaut.Tapped += HandleAstronautTap;
@@ -127,7 +131,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     // A finger that swipes slowly sees the place before anybody has been chosen.
     protected override void OnStarted()
     {
-        maleAstronaut.Object.IsActive = femaleAstronaut.Object.IsActive = false;
+        femaleAstronaut.Object.IsActive = false;
+        maleAstronaut.Object.IsActive = false;
         Craft.Position = Entry;
         base.OnStarted();
     }
@@ -142,7 +147,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         femaleAstronaut.Object.IsActive = outside == PilotType.Female;
         astronaut = outside == PilotType.Female ? femaleAstronaut : maleAstronaut;
         astronaut.SitInSeat(astronautSeat);
-        foreach (var junk in cargos) junk.Shunned = astronaut.Transform;
+        foreach (var junk in cargos) junk.AvoidedTransform = astronaut.Transform;
     }
 
     // The child was away in the middle of the hunt.
@@ -162,18 +167,18 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     IEnumerator<Wait> Arrive()
     {
         shuttle.ShowFire();
-        yield return Wait.For(Craft.MoveTo(shuttlePlace + new Vector3(.5f, 0, 0), 1.6f).Eased(Ease.OutQuad));
+        yield return Wait.For(Craft.MoveTo(shuttlePosition + new Vector3(.5f, 0, 0), 1.6f).Eased(Ease.OutQuad));
 
         Sound.Fire("Shuttle_Crash", Craft);
         Sound.Fire("Shuttle_Alarm", Craft);
         After(.5f, () => Sound.Fire("Shuttle_Crew_Shocked", Craft));
         shuttle.SetPilotExpression(HumanExpression.Surprised, 1.5f);
         CameraEffects.Instance?.ShakeCamera(.3f, 0);
-        rock.MoveTo(Camera.Of(this).RightEdge(rockPlace, 3).Add(y: 2), 2.4f).WhenDone(() => rock.Object.IsActive = false);
+        rock.MoveTo(Camera.For(this).RightEdge(rockPosition, 3).Add(y: 2), 2.4f).WhenDone(() => rock.Object.IsActive = false);
         shuttle.HideFire();
         shuttle.OpenDoors();
         Craft.PunchRotation(new(0, 0, 9), 1.4f, 4, 1);
-        yield return Wait.For(Craft.MoveTo(shuttlePlace, .8f));
+        yield return Wait.For(Craft.MoveTo(shuttlePosition, .8f));
         shuttle.SetIdle(true);
         Scatter();
 
@@ -182,8 +187,9 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         astronaut.TurnTo(Viewer, 3);
         yield return Wait.For(astronaut.Transform.MoveTo(Doorstep, 1).Eased(Ease.InOutQuad));
         // Over the window: neither he nor the hose hides whoever looks out.
-        var (from, to) = (Doorstep, markAstronautStart.Position);
-        yield return Over(2, share => astronaut.Transform.Position = Curves.Throw(from, to, 1.8f, Easing.Quadratic.Out(share)));
+        var from = Doorstep;
+        var to = markAstronautStart.Position;
+        yield return Over(2, progress => astronaut.Transform.Position = Curves.Throw(from, to, 1.8f, Easing.Quadratic.Out(progress)));
         astronaut.Greet();
         isShuttleTappable = true;
         ResetTimeout();
@@ -200,7 +206,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         chosen.Clear();
         foreach (var type in types.Distinct())
         {
-            var junk = Array.Find(cargos, one => one.type == type)!;
+            var junk = Array.Find(cargos, cargo => cargo.type == type)!;
             junk.Appear(cargoTargetPoint.Position);
             junk.DriftTo(spots[chosen.Count]);
             chosen.Add(junk);
@@ -268,19 +274,20 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         // He may still be on his way out of the shuttle.
         yield return Wait.Until(() => astronaut.draggable.CanDrag);
         CancelTimeout();
-        junk.Shunned = null;
+        junk.AvoidedTransform = null;
         astronaut.TurnTo(junk.Transform);
         astronaut.SetRocketBootsEnabled(true);
         try
         {
             var origin = astronaut.Transform.Position;
             yield return Over(Reach * Duration,
-                share => astronaut.Transform.Position = Vector3.Lerp(origin, junk.Transform.Position, Reach * share), asLongAs: CanGo);
+                progress => astronaut.Transform.Position = Vector3.Lerp(origin, junk.Transform.Position, Reach * progress),
+                asLongAs: CanGo);
         }
         finally
         {
             isJunkBeingChased = false;
-            junk.Shunned = astronaut.Transform;
+            junk.AvoidedTransform = astronaut.Transform;
             astronaut.SetRocketBootsEnabled(false);
         }
         ResetTimeout();
@@ -292,9 +299,9 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     {
         if (astronaut.Held is not { } junk) return;
         astronaut.ReleaseItem();
-        var way = shuttle.cargoThrowTarget.Position - junk.Transform.Position;
+        var offset = shuttle.cargoThrowTarget.Position - junk.Transform.Position;
         junk.IsCollectible = true;
-        junk.Velocity = way.Normalized() * (.75f * (way with { Z = 0 }).LengthSquared());
+        junk.Velocity = offset.Normalized() * (.75f * (offset with { Z = 0 }).LengthSquared());
         Sound.Fire("Astronaut_Jump", junk.Transform);
         astronaut.TurnTo(Viewer);
     }
@@ -302,7 +309,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     void HandleJunkDragEnd(Cargo junk)
     {
         ResetTimeout();
-        bool isHome = junk.IsCollectible && !junk.IsGrabbed && cargoTrigger.Holds(junk);
+        bool isHome = junk.IsCollectible && !junk.IsGrabbed && cargoTrigger.Contains(junk);
         if (isHome || junk.SnapHole.AttachedPeg == shuttle.pegCargoDock) Collect(junk);
     }
 
@@ -333,7 +340,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     IEnumerator<Wait> SlideIn(Cargo junk)
     {
         var start = junk.Transform.Position;
-        yield return Over(.2f, share => junk.Transform.Position = Vector3.Lerp(start, cargoTargetPoint.Position, share));
+        yield return Over(.2f, progress => junk.Transform.Position = Vector3.Lerp(start, cargoTargetPoint.Position, progress));
         junk.PutAway();
         if (chosen.Count == 0 && IsHunting) Run(Leave());
     }
@@ -341,7 +348,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     /// <summary>All is back: confetti, and on they fly.</summary>
     IEnumerator<Wait> Leave()
     {
-        IsHunting = isShuttleTappable = false;
+        isShuttleTappable = false;
+        IsHunting = false;
         CancelTimeout();
         Sound.Fire("StarCelebration", Craft);
         shuttle.Celebrate(true);
@@ -357,7 +365,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         yield return Wait.Seconds(1);
         shuttle.SetIdle(false);
         shuttle.ShowFire();
-        yield return Wait.For(Craft.MoveTo(Camera.Of(this).RightEdge(shuttlePlace, 3), 1.8f).Eased(Ease.InQuad));
+        yield return Wait.For(Craft.MoveTo(Camera.For(this).RightEdge(shuttlePosition, 3), 1.8f).Eased(Ease.InQuad));
         SubSceneSession.Of(this).GoToNeighbour();
     }
 }

@@ -4,10 +4,10 @@ namespace Mobbi.SpaceExplorers;
 public class BO_Astronaut : Human
 {
     /// <summary>No finger takes him further to the right than the shuttle is.</summary>
-    const float FurthestRight = 3;
+    const float MaxDragX = 3;
 
     /// <summary>The cargo bay, from the middle of the shuttle.</summary>
-    const float IntoTheBay = 2;
+    const float BayDepth = 2;
 
     public BO_SceneController game = null!;
     public PilotType pilotType;
@@ -28,9 +28,9 @@ public class BO_Astronaut : Human
     {
         if (isDisabled) return;
         isDisabled = true;
-        if (IsDragged && touchEventData is { } finger) OnPointerUp(finger);
+        if (IsDragged && touchEventData is { } pointer) OnPointerUp(pointer);
         if (Array.Find(game.PlatformPegs, peg => peg == SnapPeg || peg.AttachedItem is null) is { } home && home != SnapPeg)
-            Do(errand => GoHome(errand, home));
+            Do(task => GoHome(task, home));
     }
 
     public void LookAtShuttle(float seconds) => SetTemporaryObjectOfInterest(game.spaceShuttle.Transform, seconds, true);
@@ -45,7 +45,7 @@ public class BO_Astronaut : Human
     public virtual void Wave()
     {
         Fire("VO_Wave_Common");
-        WaveAt(Camera.Of(this).Transform);
+        WaveAt(Camera.For(this).Transform);
     }
 
     public virtual void JumpCelebration()
@@ -94,12 +94,12 @@ public class BO_Astronaut : Human
         }
     }
 
-    protected void LookAtViewer(float seconds) => SetTemporaryObjectOfInterest(Camera.Of(this).Transform, seconds, true);
+    protected void LookAtViewer(float seconds) => SetTemporaryObjectOfInterest(Camera.For(this).Transform, seconds, true);
 
     protected void Fire(string sound) => Sound.Fire(sound, Transform);
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
-        base.HandleOnDragUpdate(position with { X = MathF.Min(position.X, FurthestRight) }, rotation, eventData);
+        base.HandleOnDragUpdate(position with { X = MathF.Min(position.X, MaxDragX) }, rotation, eventData);
 
     protected override void HandleOnDragEnd(PointerEvent eventData)
     {
@@ -108,10 +108,10 @@ public class BO_Astronaut : Human
         else if (game.IsOverShuttle(Object, eventData)) Run(JumpIntoShuttle());
     }
 
-    IEnumerator<Wait> GoHome(CharacterTask errand, BaseSnapPeg home)
+    IEnumerator<Wait> GoHome(CharacterTask task, BaseSnapPeg home)
     {
         while (!CanWalk()) yield return Wait.Frame;
-        yield return errand.HopOnto(home);
+        yield return task.HopOnto(home);
     }
 
     void JumpAttention() => Trigger("Jump", .2f);
@@ -128,7 +128,7 @@ public class BO_Astronaut : Human
         yield return Wait.Seconds(.38793f);
         LeaveSeat();
         var start = Transform.Position;
-        yield return Over(.6f, share => Transform.Position = Curves.Throw(start, Bay, 1.6f, share));
+        yield return Over(.6f, progress => Transform.Position = Curves.Throw(start, BayPosition, 1.6f, progress));
         game.HandleInside(this);
         Object.IsActive = false;
     }
@@ -142,11 +142,11 @@ public class BO_Astronaut : Human
         // The drag puts him on the peg first.
         yield return Wait.Frame;
         var start = Transform.Position;
-        yield return Over(.25f, share => Transform.Position = Vector3.Lerp(start, Bay, share * share));
+        yield return Over(.25f, progress => Transform.Position = Vector3.Lerp(start, BayPosition, progress * progress));
         DetachFromBaseSnapPeg(SnapPeg, false);
         game.HandleInside(this);
         Object.IsActive = false;
     }
 
-    Vector3 Bay => game.spaceShuttle.Transform.Position - new Vector3(0, IntoTheBay, 0);
+    Vector3 BayPosition => game.spaceShuttle.Transform.Position - new Vector3(0, BayDepth, 0);
 }

@@ -4,10 +4,10 @@ namespace Mobbi.SpaceExplorers;
 public sealed class BO_Cargo : Component, ISnappable
 {
     /// <summary>The cargo bay, from the middle of the shuttle.</summary>
-    const float IntoTheBay = 1.4f;
+    const float BayDepth = 1.4f;
 
     /// <summary>Seconds for each unit of the way back.</summary>
-    const float Slowness = .05f;
+    const float ReturnSecondsPerUnit = .05f;
 
     public BO_SceneController game = null!;
     public CargoType cargoType;
@@ -51,7 +51,7 @@ public sealed class BO_Cargo : Component, ISnappable
     {
         if (draggable.IsDragging || HasBoarded) return;
         hop?.Kill();
-        hop = Transform.JumpLocalTo(originalPosition, Chance.Between(.2f, .3f), Chance.Between(.4f, .7f), 2);
+        hop = Transform.JumpLocalTo(originalPosition, Chance.Range(.2f, .3f), Chance.Range(.4f, .7f), 2);
     }
 
     protected override void OnCreated()
@@ -80,11 +80,11 @@ public sealed class BO_Cargo : Component, ISnappable
         draggable.DragRotation = Transform.Rotation;
     }
 
-    void HandleDragEnd(PointerEvent finger)
+    void HandleDragEnd(PointerEvent pointer)
     {
         game.ResetTimeout();
         if (HasBoarded) return;
-        bool isThere = SnapHole.AttachedPeg is SpaceShuttleSnapPeg || game.IsOverShuttle(Object, finger);
+        bool isThere = SnapHole.AttachedPeg is SpaceShuttleSnapPeg || game.IsOverShuttle(Object, pointer);
         if (isThere && !game.IsPropsLoaded) Board(.2f, height: 0);
         else Restart(ref moving, FlyBack());
     }
@@ -101,8 +101,9 @@ public sealed class BO_Cargo : Component, ISnappable
 
     IEnumerator<Wait> GoIn(float seconds, float height)
     {
-        Vector3 start = Transform.Position, end = game.spaceShuttle.Transform.Position - new Vector3(0, IntoTheBay, 0);
-        yield return Over(seconds, share => Transform.Position = Curves.Throw(start, end, height, share));
+        Vector3 start = Transform.Position;
+        Vector3 end = game.spaceShuttle.Transform.Position - new Vector3(0, BayDepth, 0);
+        yield return Over(seconds, progress => Transform.Position = Curves.Throw(start, end, height, progress));
         Detach();
         Object.IsActive = false;
     }
@@ -110,9 +111,10 @@ public sealed class BO_Cargo : Component, ISnappable
     IEnumerator<Wait> FlyBack()
     {
         Detach();
-        var (from, turned) = (Transform.LocalPosition, Transform.LocalRotation);
-        yield return Over(Vector3.Distance(from, originalPosition) * Slowness, share => Transform.SetLocal(
-            Vector3.Lerp(from, originalPosition, share), Blend.Lerp(turned, originalRotation, share), Transform.LocalScale));
+        var from = Transform.LocalPosition;
+        var rotation = Transform.LocalRotation;
+        yield return Over(Vector3.Distance(from, originalPosition) * ReturnSecondsPerUnit, progress => Transform.SetLocal(
+            Vector3.Lerp(from, originalPosition, progress), Blend.Lerp(rotation, originalRotation, progress), Transform.LocalScale));
     }
 
     void Detach()

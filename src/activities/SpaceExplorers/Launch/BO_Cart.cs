@@ -36,7 +36,7 @@ public sealed class BO_Cart : Component
     public void DriveIn()
     {
         game.ResetTimeout();
-        Transform.Position = Camera.Of(this).RightEdge(displayPosition, 2);
+        Transform.Position = Camera.For(this).RightEdge(displayPosition, 2);
         foreach (var slot in cargoItems) Chance.Pick(slot).Object.IsActive = true;
         flag.ResetFlag();
         Object.IsActive = true;
@@ -67,7 +67,7 @@ public sealed class BO_Cart : Component
         SetEnabled(false);
         draggable.CancelDrag();
         drive?.Kill();
-        drive = Transform.MoveTo(Camera.Of(this).LeftEdge(displayPosition, 11), DriveTime).Eased(Ease.InQuad)
+        drive = Transform.MoveTo(Camera.For(this).LeftEdge(displayPosition, 11), DriveTime).Eased(Ease.InQuad)
             .While(() => game.IsActiveScene).WhenDone(() => Sound.Fire("Cart_Engine_Loop_Stop", Transform));
     }
 
@@ -90,7 +90,7 @@ public sealed class BO_Cart : Component
         draggable.OnDragUpdate += (position, _, _) =>
         {
             drive?.Kill();
-            Transform.Position = displayPosition with { X = Camera.Of(this).ClampToView(position, 1).X };
+            Transform.Position = displayPosition with { X = Camera.For(this).ClampToView(position, 1).X };
         };
         draggable.OnDragEnd += _ => HandleDragEnd();
     }

@@ -54,5 +54,5 @@ public sealed class BO_CartDriver : Human
         LookAtViewer();
     }
 
-    void LookAtViewer() => SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 5, true);
+    void LookAtViewer() => SetTemporaryObjectOfInterest(Camera.For(this).Transform, 5, true);
 }

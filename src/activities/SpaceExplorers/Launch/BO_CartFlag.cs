@@ -16,7 +16,7 @@ public sealed class BO_CartFlag : Component, IPointerClick
         Transform.LocalRotation = initialRotation;
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         if (waving is { IsAlive: true }) return;
         Sound.Restart("sfx_cloth_flap", Transform);

@@ -6,7 +6,8 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class BO_SceneController : AbstractSceneController<BO_SceneController>
 {
-    public int maxAstronauts = 2, maxProps = 3;
+    public int maxAstronauts = 2;
+    public int maxProps = 3;
 
     /// <summary>Where the friends wait.</summary>
     public BaseSnapPeg[] PlatformPegs = [];
@@ -22,10 +23,13 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     /// <summary>Carries the shuttle: it rolls, stands up, hops and trembles.</summary>
     public Transform shuttleParent = null!;
 
-    /// <summary>Where that begins, lying; where it stops; and where it stands.</summary>
-    public Transform shuttleEntry = null!, shuttleStandupPosition = null!, plintPlacement = null!;
+    /// <summary>Where that begins, lying; where it stops; and where it stands.⧉3</summary>
+    public Transform shuttleEntry = null!;
+    public Transform shuttleStandupPosition = null!;
+    public Transform plintPlacement = null!;
 
-    public SceneObject shuttleWheels = null!, confettiParticle = null!;
+    public SceneObject shuttleWheels = null!;
+    public SceneObject confettiParticle = null!;
     public BO_Cart cart = null!;
     public BO_PanelController panelController = null!;
     public BlastOff blastOff = null!;
@@ -52,8 +56,11 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     {
         base.HandleTransitionInComplete();
         SharedShuttleCargo.Instance.ClearAll();
-        LoadedAstronauts = loadedProps = 0;
-        CanStandUp = HasStandupShuttle = isAnimatingDoors = false;
+        loadedProps = 0;
+        LoadedAstronauts = 0;
+        isAnimatingDoors = false;
+        HasStandupShuttle = false;
+        CanStandUp = false;
         spaceShuttle.Init();
         spaceShuttle.IsInteractive = true;
         shuttleWheels.IsActive = true;
@@ -75,8 +82,8 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     }
 
     /// <summary>Whoever and whatever is let go before the shuttle, or where it will stand, goes on board, not only at its doors.</summary>
-    public bool IsOverShuttle(SceneObject thing, PointerEvent finger) =>
-        new ScreenBounds(thing, Camera.Of(this), finger).FindDropTarget<Component>([ShuttlePeg, spaceShuttle]) is not null;
+    public bool IsOverShuttle(SceneObject sceneObject, PointerEvent pointer) =>
+        new ScreenBounds(sceneObject, Camera.For(this), pointer).FindDropTarget<Component>([ShuttlePeg, spaceShuttle]) is not null;
 
     /// <summary>Somebody goes on board, or waits before the shuttle until the child has stood it up.</summary>
     public void AddAstronautToShuttle(BO_Astronaut astronaut)
@@ -114,7 +121,8 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     {
         if (cart.Object.IsActive && !IsPropsLoaded) cart.HandleTimeOut();
         else if (!HasStandupShuttle) ShuttleTapSignal();
-        else if (!IsAstronautsLoaded && astronautsInScene.FindAll(static one => one.Object.IsActive && one.IsIdle()) is { Count: > 0 } idle)
+        else if (!IsAstronautsLoaded
+            && astronautsInScene.FindAll(static astronaut => astronaut.Object.IsActive && astronaut.IsIdle()) is { Count: > 0 } idle)
             Chance.Pick(idle).HandleTimeOut();
     }
 
@@ -122,7 +130,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     protected override void Prepare()
     {
         StopCoroutines();
-        foreach (var one in astronautsInScene) one.Object.Destroy();
+        foreach (var astronaut in astronautsInScene) astronaut.Object.Destroy();
         astronautsInScene.Clear();
         panelController.InstaClosePanel();
         confettiParticle.IsActive = false;
@@ -162,11 +170,11 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     IEnumerator<Wait> EnteringSequence()
     {
         yield return Wait.Seconds(1);
-        foreach (var one in astronautsInScene) one.Wave();
+        foreach (var astronaut in astronautsInScene) astronaut.Wave();
         yield return Wait.Seconds(1.2f);
         Sound.Fire("Shuttle_Enter", spaceShuttle.Transform);
-        foreach (var one in astronautsInScene) one.LookAtShuttle(3);
-        After(1, () => Run(InTurn(.3f, static one => one.OhReaction())));
+        foreach (var astronaut in astronautsInScene) astronaut.LookAtShuttle(3);
+        After(1, () => Run(RunInTurn(.3f, static astronaut => astronaut.OhReaction())));
         yield return Wait.For(shuttleParent.MoveTo(shuttleStandupPosition.Position, 3));
         CanStandUp = true;
         yield return Wait.Seconds(2);
@@ -178,7 +186,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         if (HasStandupShuttle || hop is { IsAlive: true }) return;
         Sound.Fire("Mobbi_Prompt", spaceShuttle.Transform);
         if (CanStandUp)
-            hop = shuttleParent.JumpLocalTo(shuttleParent.LocalPosition, Chance.Between(.2f, .3f), Chance.Between(.4f, .7f), 2);
+            hop = shuttleParent.JumpLocalTo(shuttleParent.LocalPosition, Chance.Range(.2f, .3f), Chance.Range(.4f, .7f), 2);
     }
 
     void OnShuttleTap()
@@ -207,7 +215,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         spaceShuttle.OpenDoors();
         ShuttlePeg.SetAvailable(true);
         After(1.2f, () => isAnimatingDoors = false);
-        After(.2f, () => Run(InTurn(.1f, static one => one.JumpCelebration())));
+        After(.2f, () => Run(RunInTurn(.1f, static astronaut => astronaut.JumpCelebration())));
         blastOff.Steam();
     }
 
@@ -225,10 +233,10 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     {
         while (!spaceShuttle.IsOpen) yield return Wait.Frame;
         yield return Wait.Seconds(.2f);
-        yield return Wait.For(InTurn(.1f, static one => one.JumpCelebration()));
+        yield return Wait.For(RunInTurn(.1f, static astronaut => astronaut.JumpCelebration()));
         yield return Wait.Seconds(.6f);
         ShowConfetti();
-        foreach (var one in astronautsInScene) one.Disable();
+        foreach (var astronaut in astronautsInScene) astronaut.Disable();
         yield return Wait.Seconds(1);
         cart.DriveIn();
     }
@@ -241,8 +249,8 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         Tweening.Finish(spaceShuttle.doorRight);
         spaceShuttle.CloseDoors();
         cart.cartDriver.Celebrate();
-        foreach (var one in astronautsInScene)
-            if (one.Object.IsActive) one.JumpCelebration();
+        foreach (var astronaut in astronautsInScene)
+            if (astronaut.Object.IsActive) astronaut.JumpCelebration();
         yield return Wait.Seconds(1.5f);
         cart.DriveOut();
         yield return Wait.Seconds(3);
@@ -255,12 +263,12 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         After(4, () => confettiParticle.IsActive = false);
     }
 
-    IEnumerator<Wait> InTurn(float pause, Action<BO_Astronaut> act)
+    IEnumerator<Wait> RunInTurn(float pause, Action<BO_Astronaut> act)
     {
-        foreach (var one in astronautsInScene.ToArray())
+        foreach (var astronaut in astronautsInScene.ToArray())
         {
-            if (!one.IsAlive || !one.Object.IsActive) continue;
-            act(one);
+            if (!astronaut.IsAlive || !astronaut.Object.IsActive) continue;
+            act(astronaut);
             yield return Wait.Seconds(pause);
         }
     }

@@ -6,18 +6,20 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class BlastOff : Component
 {
-    /// <summary>The shuttle rises so high, and the camera so far after it.</summary>
-    const float Top = 90, CameraTop = 75;
+    /// <summary>The shuttle rises so high, and the camera so far after it.⧉2</summary>
+    const float Top = 90;
+    const float CameraRise = 75;
 
     /// <summary>Higher up there is no steam.</summary>
-    const float SteamTop = 14;
+    const float MaxSteamHeight = 14;
 
     /// <summary>Of the shuttle with its flame.</summary>
     const float HalfLength = 3.6f;
 
-    const float RisingSteam = -.02f;
+    const float SteamGravity = -.02f;
 
-    const float EngineDelay = 1, RiseTime = 5;
+    const float EngineDelay = 1;
+    const float RiseTime = 5;
 
     // Particles a second: straight, aside and to the front.
     static readonly (float Default, float Sideways, float Front)[] stages = [(1, 1, 1), (1, 2, 3), (2, 2, 5), (2, 3, 5), (3, 2, 6)];
@@ -25,15 +27,21 @@ public sealed class BlastOff : Component
     public BO_SceneController game = null!;
     public LightingZone stage = null!;
 
-    /// <summary>The light on the ground, high above the clouds, and where the shuttle goes.</summary>
-    public LightingPreset day = null!, above = null!, night = null!;
+    /// <summary>The light on the ground, high above the clouds, and where the shuttle goes.⧉3</summary>
+    public LightingPreset day = null!;
+    public LightingPreset aboveClouds = null!;
+    public LightingPreset night = null!;
 
-    public List<ParticleSystem> defaultDustParticles = [], sidewaysDustParticles = [], frontDustParticles = [];
+    public List<ParticleSystem> defaultDustParticles = [];
+    public List<ParticleSystem> sidewaysDustParticles = [];
+    public List<ParticleSystem> frontDustParticles = [];
 
     readonly List<ParticleSystem> allDustParticles = [];
     Vector3 dustHome;
     Coroutine? shaking;
-    bool hasLaunched, isWobblingShuttle, isAnimatingRandomBurst;
+    bool hasLaunched;
+    bool isWobblingShuttle;
+    bool isAnimatingRandomBurst;
 
     /// <summary>The engines run: the countdown has begun.</summary>
     public bool HasCalledLaunch { get; private set; }
@@ -46,7 +54,10 @@ public sealed class BlastOff : Component
     public void SetUp()
     {
         TearDown();
-        hasLaunched = HasCalledLaunch = isWobblingShuttle = isAnimatingRandomBurst = false;
+        isAnimatingRandomBurst = false;
+        isWobblingShuttle = false;
+        HasCalledLaunch = false;
+        hasLaunched = false;
         Transform.Position = dustHome;
         Camera.Pose = Camera.DefaultPose;
         stage.Lighting = day;
@@ -57,7 +68,7 @@ public sealed class BlastOff : Component
         StopCoroutines();
         Sound.Fire("Shuttle_Engine_Loop_Stop", game.spaceShuttle.Transform);
         SetAmounts(0, 0, 0);
-        SetGravity(RisingSteam);
+        SetGravity(SteamGravity);
         game.spaceShuttle.IsInteractive = true;
     }
 
@@ -122,7 +133,7 @@ public sealed class BlastOff : Component
     {
         while (!hasLaunched && !isWobblingShuttle)
         {
-            var askew = Angle.Euler(Chance.Between(-.5f, .5f), Chance.Between(-.3f, .3f), Chance.Between(-.5f, .5f));
+            var askew = Angle.Euler(Chance.Range(-.5f, .5f), Chance.Range(-.3f, .3f), Chance.Range(-.5f, .5f));
             Carrier.Rotation = game.plintPlacement.Rotation * askew;
             yield return Wait.Frame;
         }
@@ -132,9 +143,9 @@ public sealed class BlastOff : Component
     {
         isAnimatingRandomBurst = true;
         float[] rates = [.. allDustParticles.Select(static dust => dust.Rate)];
-        float much = Chance.Between(10, 30);
+        float amount = Chance.Range(10, 30);
         Sound.Fire("Shuttle_Smoke_Multi", game.spaceShuttle.Transform);
-        foreach (var dust in allDustParticles) dust.Rate = much;
+        foreach (var dust in allDustParticles) dust.Rate = amount;
         yield return Wait.Seconds(1);
         for (int i = 0; i < rates.Length; i++) allDustParticles[i].Rate = rates[i];
         yield return Wait.Seconds(1.5f);
@@ -164,18 +175,18 @@ public sealed class BlastOff : Component
         game.spaceShuttle.ShowFire();
         hasLaunched = true;
         var rest = Camera.DefaultPose;
-        for (float follow = 0, high = 0; high < CameraTop; follow = MathF.Min(follow + 2 * Time.Delta, 1))
+        for (float follow = 0, height = 0; height < CameraRise; follow = MathF.Min(follow + 2 * Time.Delta, 1))
         {
-            high = MathF.Min(Carrier.Position.Y - ground, CameraTop);
-            Camera.Pose = rest.Moved(y: high * follow);
-            float up = high / CameraTop;
-            stage.Lighting = up < .3f ? day.Mix(above, up / .3f) : above.Mix(night, MathF.Min((up - .3f) / .5f, 1));
-            if (high < SteamTop) Transform.Position = dustHome + new Vector3(0, high, 0);
+            height = MathF.Min(Carrier.Position.Y - ground, CameraRise);
+            Camera.Pose = rest.Moved(y: height * follow);
+            float up = height / CameraRise;
+            stage.Lighting = up < .3f ? day.Mix(aboveClouds, up / .3f) : aboveClouds.Mix(night, MathF.Min((up - .3f) / .5f, 1));
+            if (height < MaxSteamHeight) Transform.Position = dustHome + new Vector3(0, height, 0);
             else SetAmounts(0, 0, 0);
             yield return Wait.Frame;
         }
         // The child goes after it at once: nobody likes an empty sky.
-        while (Toybox.Camera.Of(this).TopEdge(Carrier.Position, HalfLength).Y > Carrier.Position.Y) yield return Wait.Frame;
+        while (Toybox.Camera.For(this).TopEdge(Carrier.Position, HalfLength).Y > Carrier.Position.Y) yield return Wait.Frame;
         SubSceneSession.Of(this).GoToNeighbour();
     }
 
@@ -192,7 +203,7 @@ public sealed class BlastOff : Component
 
         static void Set(List<ParticleSystem> dust, float amount)
         {
-            foreach (var one in dust) one.Rate = amount;
+            foreach (var system in dust) system.Rate = amount;
         }
     }
 }

@@ -4,21 +4,21 @@ namespace Mobbi.SpaceExplorers;
 sealed class LaunchScene : SubScene
 {
     // The middle of the pad.
-    const float PadAt = 2.9f;
+    const float PadX = 2.9f;
 
     /// <summary>Whoever is to be carried is large.</summary>
     const float CrewSize = 1.42f;
 
     static readonly LightingPreset sunrise = LightingPresets.Dawn with
     {
-        SkyTop = new(0x86B6F0), SkyMiddle = new(0xFFC9A8), SkyLow = new(0xFFE7B0), FogColour = new(0xFFD3AE),
-            SkyGlow = new(.6f, .4f, .12f), SkyGlowAt = new(-.25f, .06f),
+        SkyTop = new(0x86B6F0), SkyMiddle = new(0xFFC9A8), SkyBottom = new(0xFFE7B0), FogColour = new(0xFFD3AE),
+            SkyGlow = new(.6f, .4f, .12f), SkyGlowPosition = new(-.25f, .06f),
     };
 
-    static readonly Vector3 standing = new(PadAt, 2.98f, .2f);
+    static readonly Vector3 standing = new(PadX, 2.98f, .2f);
 
     // From the side only the nearer arm of a driver is seen, and whoever he waves at wants to see his face.
-    static readonly AnimatorController driverMoves = AnimalMoves.Person
+    static readonly AnimatorController driverController = AnimalMoves.Person
         .With(new AnimatorLayer("Near arm", AnimatorState.While("isWaving", Clip.Loop("Waving from a seat", .8f, static (pose, t) =>
         {
             float wag = Curves.Swing(t, 2.5f);
@@ -33,11 +33,11 @@ sealed class LaunchScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = sunrise;
+        LightingZone.Lighting = sunrise;
         LookFrom(new(0, 1.7f, -17), new(0, 3.05f, 0));
         Data.overrideFOV = 26;
         SetSoundscape("countdown", around: "desert");
-        Add(new LandBackdrop(Pattern.Sand(new(0xF7D09A)), Skyline.Mesas(new(0xE79A78), new(0xF3BE9C))) { Front = -36, Back = 22 });
+        Add(new LandBackdrop(Pattern.Sand(new(0xF7D09A)), Skyline.Mesas(new(0xE79A78), new(0xF3BE9C))) { FrontZ = -36, Back = 22 });
 
         game = AddController<BO_SceneController>();
         AddPad();
@@ -50,8 +50,8 @@ sealed class LaunchScene : SubScene
 
     void AddPad()
     {
-        Add(LaunchModels.Pad, new(PadAt, 0, .2f));
-        Add(LaunchModels.Tower, new(PadAt + 3.1f, 0, 2.6f)).WithTapResponse("sfx_metal_knock");
+        Add(LaunchModels.Pad, new(PadX, 0, .2f));
+        Add(LaunchModels.Tower, new(PadX + 3.1f, 0, 2.6f)).WithTapResponse("sfx_metal_knock");
         game.PlatformPegs = [.. ((float[])[-4.85f, -3.3f, -1.75f]).Select(x =>
         {
             Add(LaunchModels.Spot, new(x, 0, -2.4f), scale: CrewSize);
@@ -65,7 +65,7 @@ sealed class LaunchScene : SubScene
     {
         // It lies on its wheels, and is stood on its fins.
         game.shuttleEntry = Mark("Entry", new(-15.2f, 2.02f, 1.4f), yaw: 0);
-        game.shuttleStandupPosition = Mark("Stop", new(PadAt - .2f, 2.3f, .2f), yaw: 0);
+        game.shuttleStandupPosition = Mark("Stop", new(PadX - .2f, 2.3f, .2f), yaw: 0);
         game.plintPlacement = Add("Standing shuttle", standing, new(0, 0, 90)).Transform;
         game.shuttleParent = Add("Shuttle carrier", game.shuttleEntry.LocalPosition).Transform;
         game.spaceShuttle = Add(SpaceToys.Shuttle, parent: game.shuttleParent).Require<SpaceShuttle>();
@@ -84,13 +84,13 @@ sealed class LaunchScene : SubScene
         game.ShuttlePeg = Mark("Loading peg", standing + new Vector3(0, -1.45f, -1), yaw: 180).Add<SpaceShuttleSnapPeg>();
 
         game.confettiParticle = SpaceToys.AddConfetti(this, standing + new Vector3(0, -2, -1.8f));
-        game.blastOff = Add<BlastOff>(new(PadAt, .3f, 0), "Engine dust");
+        game.blastOff = Add<BlastOff>(new(PadX, .3f, 0), "Engine dust");
         game.blastOff.game = game;
-        game.blastOff.stage = Stage;
+        game.blastOff.stage = LightingZone;
         game.blastOff.day = sunrise;
-        game.blastOff.above = LightingPresets.Noon with
+        game.blastOff.aboveClouds = LightingPresets.Noon with
         {
-            SkyTop = new(0x12309A), SkyMiddle = new(0x2B6CE0), SkyLow = new(0x8CC8FF), FogColour = new(0x5C9CF0), Stars = .3f,
+            SkyTop = new(0x12309A), SkyMiddle = new(0x2B6CE0), SkyBottom = new(0x8CC8FF), FogColour = new(0x5C9CF0), Stars = .3f,
         };
         game.blastOff.night = LightingPresets.Space;
         game.blastOff.defaultDustParticles = [Dust(new(-.9f, 0, -.6f), new(-.5f, .4f, -.3f)), Dust(new(.9f, 0, -.6f), new(.5f, .4f, -.3f))];
@@ -98,10 +98,10 @@ sealed class LaunchScene : SubScene
         game.blastOff.frontDustParticles = [Dust(new(0, 0, -1), new(0, .12f, -1))];
     }
 
-    ParticleSystem Dust(Vector3 at, Vector3 way)
+    ParticleSystem Dust(Vector3 position, Vector3 direction)
     {
-        var dust = game.blastOff.Object.AddChild("Dust", at);
-        dust.Transform.Forward = way;
+        var dust = game.blastOff.Object.AddChild("Dust", position);
+        dust.Transform.Forward = direction;
         return dust.Add<ParticleSystem>(static system =>
         {
             system.Model = ParticleArt.Puff;
@@ -117,17 +117,17 @@ sealed class LaunchScene : SubScene
         });
     }
 
-    void AddCrew() => game.astronautsPrefabs = [Friend<BO_Astronaut>(PilotType.Male), Friend<BO_Astronaut>(PilotType.Female),
-        Friend<BO_PugAstronuat>(PilotType.Pug)];
+    void AddCrew() => game.astronautsPrefabs = [AddAstronaut<BO_Astronaut>(PilotType.Male), AddAstronaut<BO_Astronaut>(PilotType.Female),
+        AddAstronaut<BO_PugAstronuat>(PilotType.Pug)];
 
-    T Friend<T>(PilotType type) where T : BO_Astronaut, new()
+    T AddAstronaut<T>(PilotType type) where T : BO_Astronaut, new()
     {
-        var friend = Person<T>(Crew.Of(type), scale: CrewSize);
+        var friend = Person<T>(Crew.AppearanceOf(type), scale: CrewSize);
         friend.game = game;
         friend.pilotType = type;
         // The voice in it is a man's.
         if (type == PilotType.Pug) friend.buttDropClip = null;
-        Template(friend.Object);
+        AddTemplate(friend.Object);
         return friend;
     }
 
@@ -141,12 +141,12 @@ sealed class LaunchScene : SubScene
         cart.draggable = cart.Add<DraggableItem>();
         cart.draggable.draggingPlane = cart.Transform.LocalPosition;
 
-        cart.flag = cart.Object.AddChild("Flag", new(4.3f, LaunchModels.BedHigh, .3f)).WithModel(LaunchModels.Flag).Add<BO_CartFlag>();
+        cart.flag = cart.Object.AddChild("Flag", new(4.3f, LaunchModels.BedHeight, .3f)).WithModel(LaunchModels.Flag).Add<BO_CartFlag>();
         cart.flag.Object.Touchable(new(2, 2.6f, .6f), new(.5f, 1.3f, 0));
         cart.flag.game = game;
 
         var driver = cart.cartDriver = Person<BO_CartDriver>(Crew.Driver, new(-2.35f, 1.2f, 0), yaw: 235, parent: cart.Transform,
-            moves: driverMoves);
+            moves: driverController);
         driver.game = game;
         driver.lookForwardSpot = cart.Object.AddChild("Road ahead", new(-12, 3, -2)).Transform;
 
@@ -157,12 +157,12 @@ sealed class LaunchScene : SubScene
 
     BO_Cargo AddCargo(CargoType type, int slot)
     {
-        var thing = CargoToys.Add(this, type, new(LaunchModels.SlotAt(slot), LaunchModels.BedHigh + 1, -.2f), game.cart.Transform);
-        var cargo = thing.Add<BO_Cargo>();
+        var sceneObject = CargoToys.Add(this, type, new(LaunchModels.SlotX(slot), LaunchModels.BedHeight + 1, -.2f), game.cart.Transform);
+        var cargo = sceneObject.Add<BO_Cargo>();
         cargo.game = game;
         cargo.cargoType = type;
-        cargo.SnapHole = thing.AddChild("Hole").Add<BaseSnapHole>();
-        cargo.draggable = thing.Add<DraggableItem>();
+        cargo.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
+        cargo.draggable = sceneObject.Add<DraggableItem>();
         cargo.draggable.snappableItem = cargo;
         cargo.draggable.snapHole = cargo.SnapHole;
         return cargo;

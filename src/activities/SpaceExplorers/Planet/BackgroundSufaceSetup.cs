@@ -11,7 +11,10 @@ public sealed class BackgroundSufaceSetup : Component
         [new(0x4A3A86), new(0x6E58AC), new(0x9A86CE), new(0xCDBEF2)],
     ];
 
-    public ModelRenderer backgroundMountains = null!, backgrounds = null!, midgrounds = null!, foregrounds = null!;
+    public ModelRenderer backgroundMountains = null!;
+    public ModelRenderer backgrounds = null!;
+    public ModelRenderer midgrounds = null!;
+    public ModelRenderer foregrounds = null!;
 
     /// <summary>Of whatever is made of its stone, and of its dust.</summary>
     public Colour Stone { get; private set; }

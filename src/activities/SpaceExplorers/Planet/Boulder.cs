@@ -6,17 +6,18 @@ public sealed class Boulder : Component, IPointerClick
     /// <summary>Units a second, to the side.</summary>
     const float LaunchSpeed = 5;
 
-    const float ArcHeight = 2, SpinSpeed = 260;
+    const float ArcHeight = 2;
+    const float SpinSpeed = 260;
 
     /// <summary>What is seen of it, and turns.</summary>
     public Transform model = null!;
 
     /// <summary>The one that it lies on.</summary>
-    public Geyser? Place { get; set; }
+    public Geyser? CurrentGeyser { get; set; }
 
     public bool IsMoving { get; private set; }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => Place?.OnPointerClick(finger);
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => CurrentGeyser?.OnPointerClick(pointer);
 
     public void LaunchTo(Vector3 target) => Run(Fly(target));
 
@@ -32,9 +33,9 @@ public sealed class Boulder : Component, IPointerClick
         Sound.Fire("Boulder_Bounce", Transform);
         var start = Transform.LocalPosition;
         float way = target.X - start.X;
-        yield return Over(MathF.Abs(way) / LaunchSpeed, share =>
+        yield return Over(MathF.Abs(way) / LaunchSpeed, progress =>
         {
-            Transform.LocalPosition = Curves.Throw(start, target, ArcHeight, share);
+            Transform.LocalPosition = Curves.Throw(start, target, ArcHeight, progress);
             model.Rotate(z: -MathF.Sign(way) * SpinSpeed * Time.Delta);
         });
         IsMoving = false;
@@ -46,7 +47,7 @@ public sealed class Boulder : Component, IPointerClick
     {
         for (;; )
         {
-            yield return Wait.Seconds(Chance.Between(4, 6));
+            yield return Wait.Seconds(Chance.Range(4, 6));
             if (!IsMoving) yield return Wait.For(model.JumpLocalTo(default, .12f, .3f, 2));
         }
     }

@@ -6,13 +6,13 @@ public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
     public PlanetMissionController game = null!;
 
     /// <summary>All of it that has its colour.</summary>
-    public ModelRenderer[] tinted = [];
+    public ModelRenderer[] tintedParts = [];
 
     /// <summary>A sign for each colour, of which one is shown.</summary>
-    public SceneObject[] signs = [];
+    public SceneObject[] icons = [];
 
     /// <summary>Calls for a flag from afar.</summary>
-    public SceneObject beam = null!;
+    public SceneObject beaconLight = null!;
 
     FlagColors colour;
 
@@ -22,9 +22,9 @@ public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
     public void SetColour(FlagColors colour)
     {
         this.colour = colour;
-        beam.IsActive = true;
-        foreach (var part in tinted) part.Colour = PlanetModels.FlagTints[(int)colour];
-        for (int i = 0; i < signs.Length; i++) signs[i].IsActive = i == (int)colour;
+        beaconLight.IsActive = true;
+        foreach (var part in tintedParts) part.Colour = PlanetModels.FlagTints[(int)colour];
+        for (int i = 0; i < icons.Length; i++) icons[i].IsActive = i == (int)colour;
     }
 
     /// <summary>A flag has arrived.</summary>
@@ -33,7 +33,7 @@ public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
         if (colour == flag.Colour)
         {
             flag.Plant(this);
-            beam.IsActive = false;
+            beaconLight.IsActive = false;
             game.CallCelebration();
             return;
         }
@@ -44,5 +44,5 @@ public sealed class FlagHoleSnapPeg : BaseSnapPeg, IPointerClick
     }
 
     /// <summary>A tap on it means the flag.</summary>
-    void IPointerClick.OnPointerClick(PointerEvent finger) => game.ActiveFlag.HandleTap();
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => game.ActiveFlag.HandleTap();
 }

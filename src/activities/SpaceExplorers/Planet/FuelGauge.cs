@@ -6,7 +6,7 @@ namespace Mobbi.SpaceExplorers;
 public sealed class FuelGauge : BatteryGauge
 {
     /// <summary>The first amount after a reset only shows it.</summary>
-    public void SetFuelAmount(float share)
+    public void SetFuelAmount(float progress)
     {
         if (!IsShown)
         {
@@ -14,8 +14,8 @@ public sealed class FuelGauge : BatteryGauge
             Show();
             return;
         }
-        SetAmount(share, .35f);
-        if (share <= low) Sound.Fire("Fuel_Min");
+        SetAmount(progress, .35f);
+        if (progress <= lowThreshold) Sound.Fire("Fuel_Min");
     }
 
     /// <summary>Also while it is hidden: it comes back full.</summary>

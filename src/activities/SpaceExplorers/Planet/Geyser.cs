@@ -14,14 +14,17 @@ public sealed class Geyser : Component, IPointerClick
     /// <summary>One for each <see cref="SpaceBubble.EmissionType"/>.</summary>
     public SceneObject[] bubbles = [];
 
-    public ParticleSystem puff = null!, burst = null!, updraft = null!;
+    public ParticleSystem puff = null!;
+    public ParticleSystem burst = null!;
+    public ParticleSystem updraft = null!;
     public BaseSnapPeg snapPeg = null!;
 
     /// <summary>Those in a row have one.</summary>
     public GeyserController? row;
 
     SpaceBubble.EmissionType emission;
-    Coroutine? emitting, puffing;
+    Coroutine? emitting;
+    Coroutine? puffing;
     bool isSnapped;
 
     /// <summary>While one lies on it, nobody else sits there.</summary>
@@ -38,7 +41,7 @@ public sealed class Geyser : Component, IPointerClick
     /// <summary>There is room for a boulder.</summary>
     public bool IsFree => Boulder is null && snapPeg.AttachedItem is null;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (row is not null && Boulder is not null) row.Blow(this);
         else EmitDust();
@@ -73,7 +76,7 @@ public sealed class Geyser : Component, IPointerClick
     {
         for (;; )
         {
-            yield return Wait.Seconds(Chance.Between(5, 8));
+            yield return Wait.Seconds(Chance.Range(5, 8));
             if (!game.IsActiveScene || Boulder is not null) continue;
             Puff();
         }
@@ -83,7 +86,7 @@ public sealed class Geyser : Component, IPointerClick
     {
         if (emission == SpaceBubble.EmissionType.Fart) game.Astronaut.CallSmellyReaction();
         Puff();
-        if (emitting is not { IsRunning: true }) emitting = Run(Emit(Chance.Between(4, EmissionLimit + 1)));
+        if (emitting is not { IsRunning: true }) emitting = Run(Emit(Chance.Range(4, EmissionLimit + 1)));
     }
 
     void Puff()

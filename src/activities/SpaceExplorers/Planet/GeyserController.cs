@@ -9,19 +9,19 @@ public sealed class GeyserController : Component
     /// <summary>The boulder flies to the free geyser, unless it is still on its way here.</summary>
     public void Blow(Geyser from)
     {
-        if (from.Boulder is not { IsMoving: false } boulder || Array.Find(geysers, static one => one.IsFree) is not { } free) return;
+        if (from.Boulder is not { IsMoving: false } boulder || Array.Find(geysers, static geyser => geyser.IsFree) is not { } free) return;
         from.Burst();
         from.Boulder = null;
-        Lay(boulder, free);
+        PlaceOn(boulder, free);
         boulder.LaunchTo(free.Transform.LocalPosition);
     }
 
     protected override void OnCreated()
     {
-        Lay(boulders[0], geysers[0]);
-        Lay(boulders[1], geysers[2]);
-        foreach (var boulder in boulders) boulder.Transform.LocalPosition = boulder.Place!.Transform.LocalPosition;
+        PlaceOn(boulders[0], geysers[0]);
+        PlaceOn(boulders[1], geysers[2]);
+        foreach (var boulder in boulders) boulder.Transform.LocalPosition = boulder.CurrentGeyser!.Transform.LocalPosition;
     }
 
-    static void Lay(Boulder boulder, Geyser on) => (boulder.Place, on.Boulder) = (on, boulder);
+    static void PlaceOn(Boulder boulder, Geyser on) => (boulder.CurrentGeyser, on.Boulder) = (on, boulder);
 }

@@ -3,34 +3,40 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Falls now and then when the astronaut passes. It glows, and bursts after some taps.</summary>
 public sealed class Meteor : Component, IPointerClick
 {
-    /// <summary>How often it happens, and how near he has to pass.</summary>
-    const float Odds = .1f, Near = 1.2f;
+    /// <summary>How often it happens, and how near he has to pass.⧉2</summary>
+    const float FallChance = .1f;
+    const float NearDistance = 1.2f;
 
-    const float LandDuration = 1, RotationAngle = 220;
+    const float LandDuration = 1;
+    const float RotationAngle = 220;
 
     /// <summary>Taps that it stands.</summary>
-    const int BreakCount = 4;
+    const int TapsToBreak = 4;
 
     public PlanetMissionController game = null!;
 
     /// <summary>What falls, and where it comes from.</summary>
     public Transform model = null!;
 
-    public ParticleSystem trailParticles = null!, impactParticles = null!, hotParticles = null!, breakParticles = null!,
-        explodeParticles = null!;
+    public ParticleSystem trailParticles = null!;
+    public ParticleSystem impactParticles = null!;
+    public ParticleSystem hotParticles = null!;
+    public ParticleSystem breakParticles = null!;
+    public ParticleSystem explodeParticles = null!;
 
     readonly Vector3 height = new(-7, 9, 0);
-    bool wasNear, isLying;
+    bool wasAstronautNear;
+    bool isLying;
     int clickCount;
     Coroutine? fall;
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         if (!isLying) return;
         hotParticles.Stop();
         breakParticles.Play();
         Sound.Fire("Boulder_OnTap", Transform);
-        if (clickCount++ < BreakCount) model.Shake(new(.12f), .25f, 10, 90);
+        if (clickCount++ < TapsToBreak) model.Shake(new(.12f), .25f, 10, 90);
         else Restart(ref fall, Explode());
     }
 
@@ -39,9 +45,9 @@ public sealed class Meteor : Component, IPointerClick
     protected override void OnUpdate()
     {
         var astronaut = game.Astronaut;
-        bool isNear = astronaut.HasLanded && MathF.Abs(astronaut.Transform.Position.X - Transform.Position.X) < Near;
-        if (isNear && !wasNear && !model.Object.IsActive && game.IsActiveScene && Chance.Value <= Odds) fall = Run(Fall());
-        wasNear = isNear;
+        bool isNear = astronaut.HasLanded && MathF.Abs(astronaut.Transform.Position.X - Transform.Position.X) < NearDistance;
+        if (isNear && !wasAstronautNear && !model.Object.IsActive && game.IsActiveScene && Chance.Value <= FallChance) fall = Run(Fall());
+        wasAstronautNear = isNear;
     }
 
     IEnumerator<Wait> Fall()
@@ -50,9 +56,9 @@ public sealed class Meteor : Component, IPointerClick
         model.Object.IsActive = true;
         trailParticles.Play();
         Sound.Fire("Mobbi_Falling", Transform);
-        yield return Over(LandDuration, share =>
+        yield return Over(LandDuration, progress =>
         {
-            model.LocalPosition = height * (1 - share);
+            model.LocalPosition = height * (1 - progress);
             model.Rotate(z: RotationAngle * Time.Delta);
         });
         trailParticles.Stop();

@@ -13,7 +13,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     const float FloatTime = 4.5f;
 
     /// <summary>A finger that is so near beside him draws him nowhere.</summary>
-    protected const float NearFinger = .25f;
+    protected const float FingerDeadZone = .25f;
 
     /// <summary>Let go from so high above the ground, he bounces.</summary>
     const float BounceHeight = 1;
@@ -25,8 +25,9 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <summary>The depth at which he travels.</summary>
     public float lane;
 
-    /// <summary>Nearer to the other one he has arrived, and further off he goes after him.</summary>
-    public float minTargetDistance = 2, maxTargetDistance = 2.8f;
+    /// <summary>Nearer to the other one he has arrived, and further off he goes after him.⧉2</summary>
+    public float minTargetDistance = 2;
+    public float maxTargetDistance = 2.8f;
 
     protected Vector3 velocity;
     Coroutine? own;
@@ -53,7 +54,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <summary>On a geyser, perhaps.</summary>
     public BaseSnapPeg? Seat => SnapHole.AttachedPeg;
 
-    public bool IsOnScreen => Camera.Of(this).ToViewport(Transform.Position) is { X: > 0 and < 1 };
+    public bool IsOnScreen => Camera.For(this).ToViewport(Transform.Position) is { X: > 0 and < 1 };
 
     protected bool IsSeated => Seat is not null;
 
@@ -71,12 +72,13 @@ public abstract class PlanetExplorer : Component, ISnappable
     Transform ISnappable.transform => Transform;
 
     /// <summary>Waits in the shuttle.</summary>
-    public virtual void Board(Vector3 place)
+    public virtual void Board(Vector3 position)
     {
         IsInsideShuttle = true;
-        HasLanded = IsGrounded = false;
+        IsGrounded = false;
+        HasLanded = false;
         velocity = default;
-        Transform.SetPose(place, Quaternion.Identity);
+        Transform.SetPose(position, Quaternion.Identity);
         Transform.LocalScale = new(.01f);
     }
 
@@ -86,8 +88,8 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <summary>Goes toward the side where a finger has tapped.</summary>
     public abstract void JumpDirection(float x);
 
-    public float XUnder(PointerEvent finger) =>
-        DragPlane.Through(Transform.Position).PointUnder(finger, Camera.Of(this))?.X ?? Transform.Position.X;
+    public float XUnder(PointerEvent pointer) =>
+        DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.For(this))?.X ?? Transform.Position.X;
 
     /// <summary>A finger leads him.</summary>
     protected abstract void DragDirection(float x);
@@ -109,11 +111,11 @@ public abstract class PlanetExplorer : Component, ISnappable
 
     /// <summary>Is put beside the picture, and comes in again.</summary>
     /// <param name="side">1 is the right edge, -1 the left.</param>
-    public void PutBesidePicture(float side, float beyond)
+    public void PlaceOffscreen(float side, float beyond)
     {
         LeavePeg();
-        var eye = Camera.Of(this);
-        float x = side > 0 ? eye.RightEdge(Transform.Position, beyond).X : eye.LeftEdge(Transform.Position, beyond).X;
+        var camera = Camera.For(this);
+        float x = side > 0 ? camera.RightEdge(Transform.Position, beyond).X : camera.LeftEdge(Transform.Position, beyond).X;
         velocity = default;
         Transform.Position = PlanetLoop.On(x, lane) + new Vector3(0, 1, 0);
         IsGrounded = false;
@@ -128,7 +130,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     }
 
     /// <summary>Runs something that moves him, until a finger takes him.</summary>
-    protected void Act(IEnumerator<Wait> steps) => Restart(ref own, steps);
+    protected void RunSteps(IEnumerator<Wait> steps) => Restart(ref own, steps);
 
     protected virtual void HandleFloat() { }
 
@@ -142,7 +144,7 @@ public abstract class PlanetExplorer : Component, ISnappable
     protected virtual void HandleRelease() { }
 
     /// <summary>What he does by himself while he stands on the ground.</summary>
-    protected virtual void Travel() { }
+    protected virtual void MoveOnGround() { }
 
     protected abstract void HandleTap();
 
@@ -167,19 +169,19 @@ public abstract class PlanetExplorer : Component, ISnappable
         if (IsSeated) return;
         if (!IsBusy)
         {
-            if (IsGrounded) Travel();
+            if (IsGrounded) MoveOnGround();
             Fall();
         }
     }
 
     // A finger that begins to go up or down lifts him, another one leads him.
-    void HandleDragBegin(PointerEvent finger)
+    void HandleDragBegin(PointerEvent pointer)
     {
         draggableItem.ClearSnapPegs();
         if (!MayBeTaken) return;
         own?.Stop();
-        var way = finger.Position - finger.PressPosition;
-        IsLed = !IsSeated && MathF.Abs(way.X) > MathF.Abs(way.Y);
+        var offset = pointer.Position - pointer.PressPosition;
+        IsLed = !IsSeated && MathF.Abs(offset.X) > MathF.Abs(offset.Y);
         IsLifted = !IsLed;
         if (!IsLifted) return;
         draggableItem.AddSnapPegs(game.SeatPegs);
@@ -187,47 +189,48 @@ public abstract class PlanetExplorer : Component, ISnappable
         HandleLift();
     }
 
-    void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         if (IsLed)
         {
             game.SetActiveExplorer(this);
-            DragDirection(XUnder(finger));
+            DragDirection(XUnder(pointer));
         }
         else if (IsLifted)
         {
             velocity = default;
             bool isOverPeg = draggableItem.NearestSnapPeg is not null;
-            if (!isOverPeg) position = Camera.Of(this).ClampToView(position, 1, PlanetLoop.HeightAt(position.X));
+            if (!isOverPeg) position = Camera.For(this).ClampToView(position, 1, PlanetLoop.HeightAt(position.X));
             Transform.Position = position with { Y = MathF.Max(position.Y, PlanetLoop.HeightAt(position.X) + (isOverPeg ? 0 : .25f)) };
         }
     }
 
-    void HandleDragEnd(PointerEvent finger)
+    void HandleDragEnd(PointerEvent pointer)
     {
         if (!IsDragged) return;
         bool wasLed = IsLed;
-        IsLed = IsLifted = false;
+        IsLifted = false;
+        IsLed = false;
         HandleRelease();
-        if (wasLed && MathF.Abs(XUnder(finger) - Transform.Position.X) >= NearFinger) JumpDirection(XUnder(finger));
+        if (wasLed && MathF.Abs(XUnder(pointer) - Transform.Position.X) >= FingerDeadZone) JumpDirection(XUnder(pointer));
         fallenFrom = Transform.Position.Y - PlanetLoop.HeightAt(Transform.Position.X);
         IsGrounded = wasLed && IsGrounded;
     }
 
     void Fall()
     {
-        var place = Transform.Position;
+        var position = Transform.Position;
         if (IsGrounded && velocity.Y <= 0) velocity.Y = 0;
         else velocity.Y -= Gravity * Time.Delta;
-        place += velocity * Time.Delta;
-        place.Z = place.Z.MoveToward(lane, 2 * Time.Delta);
-        float floor = PlanetLoop.HeightAt(place.X);
-        if (place.Y <= floor || IsGrounded)
+        position += velocity * Time.Delta;
+        position.Z = position.Z.MoveToward(lane, 2 * Time.Delta);
+        float floor = PlanetLoop.HeightAt(position.X);
+        if (position.Y <= floor || IsGrounded)
         {
-            place.Y = floor;
+            position.Y = floor;
             if (!IsGrounded) Land();
         }
-        Transform.Position = place;
+        Transform.Position = position;
     }
 
     void Land()
@@ -260,10 +263,10 @@ public abstract class PlanetExplorer : Component, ISnappable
     {
         var to = PlanetLoop.On(x, lane);
         HandleFloat();
-        yield return Over(FloatTime, share =>
+        yield return Over(FloatTime, progress =>
         {
-            Transform.Position = Vector3.Lerp(from, to, share) + new Vector3(0, 1.6f * MathF.Sin(share * MathF.PI), 0);
-            Transform.LocalScale = new(MathF.Min(1, .15f + 2.5f * share));
+            Transform.Position = Vector3.Lerp(from, to, progress) + new Vector3(0, 1.6f * MathF.Sin(progress * MathF.PI), 0);
+            Transform.LocalScale = new(MathF.Min(1, .15f + 2.5f * progress));
         });
         IsInsideShuttle = false;
         fallenFrom = 0;

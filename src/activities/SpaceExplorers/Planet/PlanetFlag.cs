@@ -6,7 +6,8 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class PlanetFlag : Component, ISnappable
 {
-    const float FlightTime = .75f, FlightHeight = 1.85f;
+    const float FlightTime = .75f;
+    const float FlightHeight = 1.85f;
 
     /// <summary>Height above the ground at which a finger carries it.</summary>
     const float SurfaceOffset = .2f;
@@ -15,9 +16,10 @@ public sealed class PlanetFlag : Component, ISnappable
     public DraggableItem draggableItem = null!;
     public BaseSnapHole SnapHole { get; set; } = null!;
     public ModelRenderer mesh = null!;
-    public SceneObject[] signs = [];
+    public SceneObject[] icons = [];
 
-    Coroutine? flight, wobble;
+    Coroutine? flight;
+    Coroutine? wobble;
     bool isFlying;
 
     public FlagColors Colour { get; private set; }
@@ -36,7 +38,7 @@ public sealed class PlanetFlag : Component, ISnappable
     {
         Colour = colour;
         mesh.Colour = PlanetModels.FlagTints[(int)colour];
-        for (int i = 0; i < signs.Length; i++) signs[i].IsActive = i == (int)colour;
+        for (int i = 0; i < icons.Length; i++) icons[i].IsActive = i == (int)colour;
         AttachTo(RoverPeg);
     }
 
@@ -64,7 +66,7 @@ public sealed class PlanetFlag : Component, ISnappable
         float x = hole.Transform.Position.X;
         game.Astronaut.HopAside(x);
         if (game.Astronaut.Transform.Position.X <= x)
-            Over(.5f, share => mesh.Transform.LocalAngles = new(0, 180 * Easing.Back.Out(share), 0));
+            Over(.5f, progress => mesh.Transform.LocalAngles = new(0, 180 * Easing.Back.Out(progress), 0));
     }
 
     /// <summary>Shows where it wants to go, if that can be seen.</summary>
@@ -91,7 +93,7 @@ public sealed class PlanetFlag : Component, ISnappable
         draggableItem.ClearSnapPegs();
         draggableItem.AddSnapPeg(RoverPeg);
         draggableItem.AddSnapPegs(game.FlagHoles);
-        draggableItem.DraggingPlane = DragPlane.Through(new(0, 0, PlanetScene.FlagLane));
+        draggableItem.DraggingPlane = DragPlane.Through(new(0, 0, PlanetScene.FlagLaneZ));
         if (IsOnRover) game.rover.SpinSatellite();
         Transform.Parent = null;
     }
@@ -116,9 +118,9 @@ public sealed class PlanetFlag : Component, ISnappable
 
     FlagHoleSnapPeg? GetFlagHoleOnScreen()
     {
-        var eye = Camera.Of(this);
+        var camera = Camera.For(this);
         foreach (var hole in game.FlagHoles)
-            if (eye.IsInPicture(hole.Transform.Position, .5f)) return hole;
+            if (camera.IsInView(hole.Transform.Position, .5f)) return hole;
         return null;
     }
 
@@ -164,9 +166,10 @@ public sealed class PlanetFlag : Component, ISnappable
         draggableItem.CanDrag = false;
         try
         {
-            var (from, turned) = (Transform.Position, Transform.Rotation);
-            yield return Over(FlightTime, share => Transform.SetPose(Curves.Throw(from, peg.Transform.Position, FlightHeight, share),
-                Blend.Lerp(turned, peg.Transform.Rotation, share)));
+            var from = Transform.Position;
+            var rotation = Transform.Rotation;
+            yield return Over(FlightTime, progress => Transform.SetPose(Curves.Throw(from, peg.Transform.Position, FlightHeight, progress),
+                Blend.Lerp(rotation, peg.Transform.Rotation, progress)));
         }
         finally
         {
@@ -188,8 +191,8 @@ public sealed class PlanetFlag : Component, ISnappable
     {
         Sound.Fire("Mobbi_Prompt", Transform);
         var home = RoverPeg.Transform;
-        yield return Over(1.1f, share => Transform.SetPose(home.Position + new Vector3(0, .5f * Curves.Arc(share), 0),
-            home.Rotation * Angle.Euler(0, 0, 14 * MathF.Sin(share * 6 * MathF.PI) * (1 - share))), asLongAs: RidesAlong);
+        yield return Over(1.1f, progress => Transform.SetPose(home.Position + new Vector3(0, .5f * Curves.Arc(progress), 0),
+            home.Rotation * Angle.Euler(0, 0, 14 * MathF.Sin(progress * 6 * MathF.PI) * (1 - progress))), asLongAs: RidesAlong);
         if (RidesAlong()) AttachTo(RoverPeg);
 
         bool RidesAlong() => IsOnRover && !draggableItem.IsDragging;

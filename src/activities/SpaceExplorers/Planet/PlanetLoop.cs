@@ -11,8 +11,8 @@ static class PlanetLoop
 
     public static float HeightAt(float x)
     {
-        float turn = x / Length * MathF.Tau;
-        return .3f * MathF.Sin(2 * turn) + .13f * MathF.Sin(5 * turn + 1.3f) + .05f * MathF.Sin(9 * turn + .4f);
+        float angle = x / Length * MathF.Tau;
+        return .3f * MathF.Sin(2 * angle) + .13f * MathF.Sin(5 * angle + 1.3f) + .05f * MathF.Sin(9 * angle + .4f);
     }
 
     /// <summary>Degrees by which it rises to the right.</summary>
@@ -21,13 +21,15 @@ static class PlanetLoop
     /// <summary>Level where one walks, and rolling behind.</summary>
     public static float HeightAt(float x, float z)
     {
-        float turn = x / Length * MathF.Tau, back = MathF.Max(z - 1.6f, 0), front = MathF.Min(z + 2.2f, 0);
-        float rolling = .05f + .03f * MathF.Sin(7 * turn + .5f * z) + .05f * MathF.Sin(4 * turn - .3f * z);
+        float angle = x / Length * MathF.Tau;
+        float back = MathF.Max(z - 1.6f, 0);
+        float front = MathF.Min(z + 2.2f, 0);
+        float rolling = .05f + .03f * MathF.Sin(7 * angle + .5f * z) + .05f * MathF.Sin(4 * angle - .3f * z);
         return HeightAt(x) + back * rolling - .06f * front * front;
     }
 
     public static Vector3 On(float x, float z = 0) => new(x, HeightAt(x, z), z);
 
     /// <summary>The same place, a few times around the planet further on or back, where it is nearest to another.</summary>
-    public static float Nearest(float x, float to) => x + MathF.Round((to - x) / Length) * Length;
+    public static float NearestRepeat(float x, float to) => x + MathF.Round((to - x) / Length) * Length;
 }

@@ -9,13 +9,18 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     /// <summary>The first mission goes to the moon, later ones anywhere.</summary>
     static bool hasPlayed;
 
-    public PlanetSurfacePoint[] planetSurfaceScenesPoints = [], planetSurfaceHillsPoints = [];
+    public PlanetSurfacePoint[] planetSurfaceScenesPoints = [];
+    public PlanetSurfacePoint[] planetSurfaceHillsPoints = [];
 
-    /// <summary>Stretches of ground with holes, with hills, and with geysers.</summary>
-    public PlanetSurface[] surfaceScenesTemplates = [], surfaceHillsTemplates = [], surfaceGeyserTemplates = [];
+    /// <summary>Stretches of ground with holes, with hills, and with geysers.⧉3</summary>
+    public PlanetSurface[] surfaceScenesTemplates = [];
+    public PlanetSurface[] surfaceHillsTemplates = [];
+    public PlanetSurface[] surfaceGeyserTemplates = [];
 
     public PlanetRover rover = null!;
-    public WalkingAstronaut maleAstronaut = null!, femaleAstronaut = null!, pugAstronaut = null!;
+    public WalkingAstronaut maleAstronaut = null!;
+    public WalkingAstronaut femaleAstronaut = null!;
+    public WalkingAstronaut pugAstronaut = null!;
     public BackgroundSufaceSetup backgroundSufaceSetup = null!;
     public CameraFollow cameraFollow = null!;
     public SpaceShuttle shuttle = null!;
@@ -25,10 +30,13 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     public SceneObject pSystemConfettiCelebration = null!;
     public ParticleSystem dust = null!;
 
-    /// <summary>Where the crew comes down.</summary>
-    public float astronautPoint, roverPoint;
+    /// <summary>Where the crew comes down.⧉2</summary>
+    public float astronautPoint;
+    public float roverPoint;
 
-    bool isFirstPlay = true, astronautIsNext = true, isRewardOver;
+    bool isFirstPlay = true;
+    bool astronautIsNext = true;
+    bool isRewardOver;
 
     static PlanetMissionController() => World.Ended += static () => hasPlayed = false;
 
@@ -67,9 +75,9 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     }
 
     /// <summary>A puff where somebody jumps or lands.</summary>
-    public void Dust(Vector3 at)
+    public void Dust(Vector3 position)
     {
-        dust.Transform.Position = at;
+        dust.Transform.Position = position;
         dust.StartColours = [backgroundSufaceSetup.Stone, backgroundSufaceSetup.Stone.Mix(Palette.Milk, .4f)];
         dust.Play();
     }
@@ -118,10 +126,10 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         After(1, () => LetOut(rover, roverPoint));
         cameraFollow.CallPanToPlanet((astronautPoint + roverPoint) / 2);
 
-        void LetOut(PlanetExplorer one, float place)
+        void LetOut(PlanetExplorer explorer, float place)
         {
             Dust(planetMissionShuttle.Exit);
-            one.CallFloatToPlanet(planetMissionShuttle.Exit, place);
+            explorer.CallFloatToPlanet(planetMissionShuttle.Exit, place);
         }
     }
 
@@ -150,18 +158,19 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
 
     protected override void OnStarted()
     {
-        backgroundSufaceSetup.SetSurfaceColors(hasPlayed ? Chance.Between(0, 3) : 0);
+        backgroundSufaceSetup.SetSurfaceColors(hasPlayed ? Chance.Range(0, 3) : 0);
         GenerateNewLevel();
-        planetMissionShuttle.StandBy();
+        planetMissionShuttle.WaitAtEdge();
         base.OnStarted();
     }
 
     void SpawnCrew()
     {
-        planetMissionShuttle.StandBy();
+        planetMissionShuttle.WaitAtEdge();
         var pilots = SharedShuttleCargo.Instance.GetPilots();
         shuttle.ShowPilot(pilots[0]);
-        foreach (var one in (ReadOnlySpan<WalkingAstronaut>)[maleAstronaut, femaleAstronaut, pugAstronaut]) one.Object.IsActive = false;
+        foreach (var astronaut in (ReadOnlySpan<WalkingAstronaut>)[maleAstronaut, femaleAstronaut,
+            pugAstronaut]) astronaut.Object.IsActive = false;
         Astronaut = pilots[1] switch { PilotType.Male => maleAstronaut, PilotType.Female => femaleAstronaut, _ => pugAstronaut };
         Astronaut.Object.IsActive = true;
         Astronaut.Board(planetMissionShuttle.Exit);
@@ -182,11 +191,12 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
 
     void CreateNewSurfaces()
     {
-        int correct = isFirstPlay ? 1 : Chance.Between(0, planetSurfaceScenesPoints.Length);
+        int correct = isFirstPlay ? 1 : Chance.Range(0, planetSurfaceScenesPoints.Length);
         isFirstPlay = false;
         var wrong = Enum.GetValues<FlagColors>().Where(colour => colour != ActiveFlagColor).ToArray();
         Chance.Shuffle(wrong);
-        PlanetSurface[] scenes = [.. surfaceScenesTemplates], geysers = [.. surfaceGeyserTemplates];
+        PlanetSurface[] scenes = [.. surfaceScenesTemplates];
+        PlanetSurface[] geysers = [.. surfaceGeyserTemplates];
         Chance.Shuffle(scenes);
         Chance.Shuffle(geysers);
         for (int i = 0; i < planetSurfaceScenesPoints.Length; i++)

@@ -9,7 +9,7 @@ public sealed class PlanetMissionShuttle : Component
 
     Vector3 place;
     Coroutine? entering;
-    double pilotWavesFrom;
+    double nextPilotWaveTime;
 
     /// <summary>It hovers, and waits for a tap.</summary>
     public bool IsWaiting { get; private set; }
@@ -18,11 +18,11 @@ public sealed class PlanetMissionShuttle : Component
     public Vector3 Exit => spaceShuttle.cargoThrowTarget.Position + new Vector3(0, -.6f, -2);
 
     /// <summary>Its nose is in the picture, and the rest of it still to come.</summary>
-    public void StandBy()
+    public void WaitAtEdge()
     {
         entering?.Stop();
         IsWaiting = false;
-        Transform.Position = Camera.Of(this).LeftEdge(place, .4f) + Vector3.UnitY;
+        Transform.Position = Camera.For(this).LeftEdge(place, .4f) + Vector3.UnitY;
     }
 
     public void EnterScene() => Restart(ref entering, Enter());
@@ -51,7 +51,7 @@ public sealed class PlanetMissionShuttle : Component
         spaceShuttle.ShowFire();
         PilotWave();
         var start = Transform.Position;
-        yield return Over(2, share => Transform.Position = Blend.LerpUnclamped(start, place, Ease.OutQuad.At(share)));
+        yield return Over(2, progress => Transform.Position = Blend.LerpUnclamped(start, place, Ease.OutQuad.Evaluate(progress)));
         spaceShuttle.HideFire();
         spaceShuttle.SetIdle(true);
         IsWaiting = true;
@@ -89,8 +89,8 @@ public sealed class PlanetMissionShuttle : Component
 
     void PilotWave()
     {
-        if (Time.Now < pilotWavesFrom) return;
-        pilotWavesFrom = Time.Now + 2;
+        if (Time.Now < nextPilotWaveTime) return;
+        nextPilotWaveTime = Time.Now + 2;
         spaceShuttle.ShowPilotGreeting();
         spaceShuttle.SetPilotExpression(HumanExpression.Laughing2, 2);
     }

@@ -5,141 +5,149 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>The landscape, which takes its colour from the planet, and what is put into it.</summary>
 static class PlanetModels
 {
-    public const float PoleHigh = 2.7f;
+    public const float PoleHeight = 2.7f;
 
     /// <summary>In the order of <see cref="FlagColors"/>.</summary>
     public static readonly Colour[] FlagTints = [new(0xFFD21E), new(0xFF4B3A), new(0x8A4FE0), new(0x0C8FB4), new(0x6FD034)];
 
     /// <summary>A sign for each of them, for whoever does not see its colour.</summary>
-    public static readonly Model[] Signs =
+    public static readonly Model[] Icons =
     [
-        Sign(static b => Symbols.Star(b, .34f)), Sign(static b => Symbols.Heart(b, .3f)),
-        Sign(static b => Outline.Circle(default, .27f, 24)),
-        Sign(static b => Symbols.Plus(b, .28f, .1f)), Sign(static b => Symbols.Box(b, .48f, .48f)),
+        Sign(static mesh => Symbols.Star(mesh, .34f)), Sign(static mesh => Symbols.Heart(mesh, .3f)),
+        Sign(static mesh => Outline.Circle(default, .27f, 24)),
+        Sign(static mesh => Symbols.Plus(mesh, .28f, .1f)), Sign(static mesh => Symbols.Box(mesh, .48f, .48f)),
     ];
 
-    static readonly Colour metal = new(0xDDE4F0), dark = new(0x39405F);
+    static readonly Colour metal = new(0xDDE4F0);
+    static readonly Colour dark = new(0x39405F);
 
     /// <summary>Two rounds of it, so that its end is never seen.</summary>
-    public static readonly Model Ground = Model.Of(b =>
+    public static readonly Model Ground = Model.Create(mesh =>
     {
-        b.Paint = Paint.Tinted.Shine(.08f);
+        mesh.Paint = Paint.Tinted.Shine(.08f);
         const int Columns = 256;
         float[] rows = [-7, -4.5f, -2.6f, -1.2f, 0, 1.2f, 2.6f, 4.2f, 6, 8.5f, 12, 16];
         var points = new uint[rows.Length, Columns + 1];
         for (int row = 0; row < rows.Length; row++)
             for (int column = 0; column <= Columns; column++)
             {
-                float x = (column / (float)Columns - .5f) * 2 * Length, z = rows[row];
+                float x = (column / (float)Columns - .5f) * 2 * Length;
+                float z = rows[row];
                 var normal = new Vector3(HeightAt(x - .3f, z) - HeightAt(x + .3f, z), .6f,
                     HeightAt(x, z - .3f) - HeightAt(x, z + .3f)).Normalized();
-                points[row, column] = b.Add(On(x, z), normal);
+                points[row, column] = mesh.Add(On(x, z), normal);
             }
         for (int row = 0; row + 1 < rows.Length; row++)
             for (int column = 0; column < Columns; column++)
-                b.Quad(points[row, column], points[row + 1, column], points[row + 1, column + 1], points[row, column + 1]);
+                mesh.AddQuad(points[row, column], points[row + 1, column], points[row + 1, column + 1], points[row, column + 1]);
     });
 
-    /// <summary>Far ridges, two rounds of each.</summary>
-    public static readonly Model Near = Ridge(1.6f, .55f, 7, .3f), Middle = Ridge(2.6f, .9f, 5, 1.9f), Far = Ridge(4.2f, 1.7f, 3, .8f);
+    /// <summary>Far ridges, two rounds of each.⧉3</summary>
+    public static readonly Model NearRidges = Ridge(1.6f, .55f, 7, .3f);
+    public static readonly Model Middle = Ridge(2.6f, .9f, 5, 1.9f);
+    public static readonly Model FarRidges = Ridge(4.2f, 1.7f, 3, .8f);
 
-    public static readonly Model FlagPole = Model.Of(b =>
+    public static readonly Model FlagPole = Model.Create(mesh =>
     {
-        b.In(metal.Shine(1)).Tube(.075f, 8, default, new(0, PoleHigh, 0));
-        b.In(Palette.Honey.Shine(1)).Ball(new(0, PoleHigh + .08f, 0), .16f, 5);
+        mesh.In(metal.Shine(1)).AddTube(.075f, 8, default, new(0, PoleHeight, 0));
+        mesh.In(Palette.Honey.Shine(1)).AddSphere(new(0, PoleHeight + .08f, 0), .16f, 5);
     });
 
-    public static readonly Model FlagCloth = Model.Of(b =>
+    public static readonly Model FlagCloth = Model.Create(mesh =>
     {
-        b.Paint = Paint.Tinted.Shine(.3f);
-        using (b.At(-.82f, PoleHigh - .62f, 0))
-            b.Extrude(b.Closed(.12f, new(-.78f, -.58f), new(.1f, -.48f), new(.8f, -.55f), new(.8f, .5f), new(.1f, .58f), new(-.78f, .48f)),
+        mesh.Paint = Paint.Tinted.Shine(.3f);
+        using (mesh.At(-.82f, PoleHeight - .62f, 0))
+            mesh.Extrude(mesh.Closed(.12f, new(-.78f, -.58f), new(.1f, -.48f), new(.8f, -.55f), new(.8f, .5f), new(.1f, .58f),
+                new(-.78f, .48f)),
                 .12f, .05f);
     });
 
     /// <summary>A socket in its colour, which can be seen from afar.</summary>
-    public static readonly Model Socket = Model.Of(b =>
+    public static readonly Model Socket = Model.Create(mesh =>
     {
-        b.Paint = Paint.Tinted.Shine(.8f);
-        b.Revolve(30, .1f, new(0, -.3f), new(1.15f, -.3f), new(1.15f, .02f), new(.62f, .62f), new(.34f, .62f), new(.34f, .1f), new(0, .1f));
+        mesh.Paint = Paint.Tinted.Shine(.8f);
+        mesh.Revolve(30, .1f, new(0, -.3f), new(1.15f, -.3f), new(1.15f, .02f), new(.62f, .62f), new(.34f, .62f),
+            new(.34f, .1f), new(0, .1f));
     });
 
-    public static readonly Model SocketRing = Model.Of(b =>
+    public static readonly Model SocketRing = Model.Create(mesh =>
     {
-        b.In(Palette.Milk.Shine(1));
-        using (b.At(0, .64f, 0)) b.Ring(.48f, .1f);
-        b.In(dark);
-        using (b.At(0, .3f, 0)) b.Coin(.34f, .05f, .02f, 20);
+        mesh.In(Palette.Milk.Shine(1));
+        using (mesh.At(0, .64f, 0)) mesh.Ring(.48f, .1f);
+        mesh.In(dark);
+        using (mesh.At(0, .3f, 0)) mesh.Coin(.34f, .05f, .02f, 20);
     });
 
     /// <summary>Light that stands above it.</summary>
-    public static readonly Model Beam = Model.Of(b =>
+    public static readonly Model Beam = Model.Create(mesh =>
     {
-        b.Paint = Paint.Tinted.Unlit();
-        b.Revolve(20, .01f, new(0, .5f), new(.34f, .5f), new(.5f, 5), new(0, 5));
+        mesh.Paint = Paint.Tinted.Unlit();
+        mesh.Revolve(20, .01f, new(0, .5f), new(.34f, .5f), new(.5f, 5), new(0, 5));
     });
 
-    public static readonly Model Crystals = Model.Of(b =>
+    public static readonly Model Crystals = Model.Create(mesh =>
     {
-        foreach (var (x, z, high, lean) in ((float, float, float, float)[])
+        foreach (var (x, z, height, lean) in ((float, float, float, float)[])
             [(0, 0, 2.6f, 6), (-.7f, -.2f, 1.7f, 24), (.75f, .1f, 1.9f, -22), (.25f, -.6f, 1.1f, -8)])
         {
-            b.In((x < 0 ? new Colour(0x3FD8C8) : new(0xE86BD8)).Shine(1));
-            using (b.At(new Vector3(x, -.1f, z), roll: lean))
-                b.Revolve(6, .05f, new(0, 0), new(.36f, 0), new(.42f, high * .7f), new(0, high));
+            mesh.In((x < 0 ? new Colour(0x3FD8C8) : new(0xE86BD8)).Shine(1));
+            using (mesh.At(new Vector3(x, -.1f, z), roll: lean))
+                mesh.Revolve(6, .05f, new(0, 0), new(.36f, 0), new(.42f, height * .7f), new(0, height));
         }
     });
 
     /// <summary>Rock that one can look through.</summary>
     public static readonly Model Arch = ShapeMesher.Build(
-        Sdf.Torus(1.9f, .75f).Rotated(x: 90).At(0, .4f, 0).With(.3f, Sdf.Ball(.9f).At(-1.9f, .2f, 0), Sdf.Ball(.8f).At(1.9f, .1f, 0))
-            .Within(.1f, Sdf.HalfSpace(-Vector3.UnitY, .4f)), Paint.Tinted.Shine(.1f), [], .16f);
+        Sdf.Torus(1.9f, .75f).Rotated(x: 90).At(0, .4f, 0).With(.3f, Sdf.Sphere(.9f).At(-1.9f, .2f, 0), Sdf.Sphere(.8f).At(1.9f, .1f, 0))
+            .Intersect(.1f, Sdf.HalfSpace(-Vector3.UnitY, .4f)), Paint.Tinted.Shine(.1f), [], .16f);
 
-    public static readonly Model Hill = Model.Of(b =>
+    public static readonly Model Hill = Model.Create(mesh =>
     {
-        b.Paint = Paint.Tinted.Shine(.08f);
-        b.Blob([new(-1.5f, -.5f, 0, 1.5f), new(.4f, -.4f, .4f, 1.9f), new(2.2f, -.6f, .1f, 1.3f)], .5f, 9);
+        mesh.Paint = Paint.Tinted.Shine(.08f);
+        mesh.AddMetaballs([new(-1.5f, -.5f, 0, 1.5f), new(.4f, -.4f, .4f, 1.9f), new(2.2f, -.6f, .1f, 1.3f)], .5f, 9);
     });
 
-    public static readonly Model Dent = Model.Of(b =>
+    public static readonly Model Dent = Model.Create(mesh =>
     {
-        b.Paint = Paint.Tinted.Shine(.08f);
-        b.Revolve(34, Outline.Soft(new(2.1f, -.2f), new(1.75f, .22f), new(1.4f, .3f), new(1.05f, .1f), new(0, .02f)));
+        mesh.Paint = Paint.Tinted.Shine(.08f);
+        mesh.Revolve(34, Outline.SmoothOpen(new(2.1f, -.2f), new(1.75f, .22f), new(1.4f, .3f), new(1.05f, .1f), new(0, .02f)));
     });
 
-    public static readonly Model Vent = Model.Of(b =>
+    public static readonly Model Vent = Model.Create(mesh =>
     {
-        b.Paint = Paint.Tinted.Shine(.1f);
-        b.Revolve(26, .1f, new(0, -.4f), new(1.5f, -.4f), new(1.5f, 0), new(1, .35f), new(.66f, .95f), new(.42f, .95f), new(.36f, .25f),
+        mesh.Paint = Paint.Tinted.Shine(.1f);
+        mesh.Revolve(26, .1f, new(0, -.4f), new(1.5f, -.4f), new(1.5f, 0), new(1, .35f), new(.66f, .95f), new(.42f, .95f), new(.36f, .25f),
             new(0, .25f));
-        b.In(dark);
-        using (b.At(0, .7f, 0)) b.Coin(.4f, .05f, .02f, 18);
+        mesh.In(dark);
+        using (mesh.At(0, .7f, 0)) mesh.Coin(.4f, .05f, .02f, 18);
     });
 
     /// <summary>A weather mast, for company.</summary>
-    public static readonly Model Mast = Model.Of(b =>
+    public static readonly Model Mast = Model.Create(mesh =>
     {
-        b.In(metal).Tube(.1f, 8, new(0, -.2f, 0), new(0, 3.4f, 0));
-        b.Both(.7f, x => b.Tube(.06f, 6, new(x, -.2f, 0), new(0, 1.6f, 0)));
-        b.In(ShuttleModels.Orange.Shine(1)).Ball(new(0, 3.5f, 0), .22f, 5);
-        b.In(new Colour(0x2E6FE0).Shine(1));
-        using (b.At(new Vector3(0, 2.5f, 0), roll: 12)) b.Box(new(2.4f, .1f, .9f), .04f, 1);
+        mesh.In(metal).AddTube(.1f, 8, new(0, -.2f, 0), new(0, 3.4f, 0));
+        mesh.Both(.7f, x => mesh.AddTube(.06f, 6, new(x, -.2f, 0), new(0, 1.6f, 0)));
+        mesh.In(ShuttleModels.Orange.Shine(1)).AddSphere(new(0, 3.5f, 0), .22f, 5);
+        mesh.In(new Colour(0x2E6FE0).Shine(1));
+        using (mesh.At(new Vector3(0, 2.5f, 0), roll: 12)) mesh.AddBox(new(2.4f, .1f, .9f), .04f, 1);
     });
 
-    static Model Sign(Func<MeshBuilder, Outline> shape) => Model.Of(b => b.In(Palette.Milk.Emissive(.3f)).Extrude(shape(b), .24f, .05f));
+    static Model Sign(Func<MeshBuilder, Outline> shape) =>
+        Model.Create(mesh => mesh.In(Palette.Milk.Emissive(.3f)).Extrude(shape(mesh), .24f, .05f));
 
-    static Model Ridge(float high, float wave, int bumps, float start) => Model.Of(b =>
+    static Model Ridge(float height, float wave, int bumps, float start) => Model.Create(mesh =>
     {
-        b.Paint = Paint.Tinted.Shine(0);
+        mesh.Paint = Paint.Tinted.Shine(0);
         const int Parts = 220;
-        float wide = 2 * PlanetLoop.Length;
+        float width = 2 * PlanetLoop.Length;
         var line = new Vector2[Parts + 3];
         for (int i = 0; i <= Parts; i++)
         {
-            float x = wide * (.5f - i / (float)Parts), turn = x / PlanetLoop.Length * MathF.Tau;
-            line[i] = new(x, high + wave * (MathF.Sin(bumps * turn + start) + .4f * MathF.Sin((2 * bumps + 1) * turn + 2 * start)));
+            float x = width * (.5f - i / (float)Parts);
+            float angle = x / PlanetLoop.Length * MathF.Tau;
+            line[i] = new(x, height + wave * (MathF.Sin(bumps * angle + start) + .4f * MathF.Sin((2 * bumps + 1) * angle + 2 * start)));
         }
-        (line[Parts + 1], line[Parts + 2]) = (new(-wide / 2, -4), new(wide / 2, -4));
-        b.Extrude(b.Closed(.02f, line), .6f, .1f);
+        (line[Parts + 1], line[Parts + 2]) = (new(-width / 2, -4), new(width / 2, -4));
+        mesh.Extrude(mesh.Closed(.02f, line), .6f, .1f);
     });
 }

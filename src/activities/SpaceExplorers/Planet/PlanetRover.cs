@@ -6,16 +6,21 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class PlanetRover : PlanetExplorer
 {
-    const float MaxFuelLevel = 8, DecreaseAmount = .5f;
+    const float MaxFuelLevel = 8;
+    const float DecreaseAmount = .5f;
 
-    /// <summary>Units a second: for a push, a drag and by itself.</summary>
-    const float MaxBoostVelocity = 4.5f, MaxDragBoostVelocity = 5.25f, MaxVelocity = 3;
+    /// <summary>Units a second: for a push, a drag and by itself.⧉3</summary>
+    const float MaxBoostVelocity = 4.5f;
+    const float MaxDragBoostVelocity = 5.25f;
+    const float MaxVelocity = 3;
 
     /// <summary>The same where nobody sees it hurry.</summary>
-    const float UnseenVelocity = 8;
+    const float OffscreenVelocity = 8;
 
-    /// <summary>Units a second that a push adds; that a finger adds in each second, and that the ground takes.</summary>
-    const float PushSpeed = 3.4f, DragPull = 9, Friction = 1.1f;
+    /// <summary>Units a second that a push adds; that a finger adds in each second, and that the ground takes.⧉3</summary>
+    const float PushSpeed = 3.4f;
+    const float DragAcceleration = 9;
+    const float Friction = 1.1f;
 
     /// <summary>Let fall faster than this, it may turn over.</summary>
     const float TumbleSpeed = 4.2f;
@@ -24,13 +29,14 @@ public sealed class PlanetRover : PlanetExplorer
     const float HelplessTime = 2.5f;
 
     /// <summary>Further from its friend it takes a short cut.</summary>
-    const float LeftBehind = 14;
+    const float MaxFriendDistance = 14;
 
     /// <summary>Lifted so high above the ground, it is frightened.</summary>
     const float MaxHeight = 2;
 
-    /// <summary>Degrees a second of the dish.</summary>
-    const float SlowSpin = 40, FastSpin = 520;
+    /// <summary>Degrees a second of the dish.⧉2</summary>
+    const float SlowSpin = 40;
+    const float FastSpin = 520;
 
     public FuelGauge fuelGauge = null!;
     public BaseSnapPeg flagSnapPeg = null!;
@@ -43,8 +49,17 @@ public sealed class PlanetRover : PlanetExplorer
 
     public ParticleSystem drivingSurfaceDust = null!;
 
-    float fuelRemaining = MaxFuelLevel, rested, lean, spin = SlowSpin, dragPaidUntil;
-    bool isRoaming, isBoosting, isEngineLoopPlaying, isDriving, isSteering, isAirMax;
+    float fuelRemaining = MaxFuelLevel;
+    float restTime;
+    float lean;
+    float spin = SlowSpin;
+    float dragFuelPaidUntil;
+    bool isRoaming;
+    bool isBoosting;
+    bool isEngineLoopPlaying;
+    bool isDriving;
+    bool isSteering;
+    bool isAirMax;
     double helplessFrom;
     Coroutine? finding;
 
@@ -58,7 +73,7 @@ public sealed class PlanetRover : PlanetExplorer
     public bool IsMoving => MathF.Abs(velocity.X) > .3f;
 
     /// <summary>It has driven out of the picture after a delivery.</summary>
-    public bool IsGone => isDriving && Transform.Position.X >= Camera.Of(this).RightEdge(Transform.Position, 2.4f).X;
+    public bool IsGone => isDriving && Transform.Position.X >= Camera.For(this).RightEdge(Transform.Position, 2.4f).X;
 
     public bool HasFuel => fuelRemaining > 0;
 
@@ -67,10 +82,13 @@ public sealed class PlanetRover : PlanetExplorer
 
     bool HasFlag => flagSnapPeg.AttachedItem is not null;
 
-    public override void Board(Vector3 place)
+    public override void Board(Vector3 position)
     {
-        base.Board(place);
-        isRoaming = isBoosting = IsUpsideDown = isDriving = false;
+        base.Board(position);
+        isDriving = false;
+        IsUpsideDown = false;
+        isBoosting = false;
+        isRoaming = false;
         FillUp();
     }
 
@@ -102,9 +120,10 @@ public sealed class PlanetRover : PlanetExplorer
     public void SpawnRoverAtScreenEdge()
     {
         const float FarOff = 3, Beyond = 1.5f;
-        var (eye, place) = (Camera.Of(this), Transform.Position);
-        if (place.X < eye.LeftEdge(place, FarOff).X) PutBesidePicture(-1, Beyond);
-        else if (place.X > eye.RightEdge(place, FarOff).X) PutBesidePicture(1, Beyond);
+        var camera = Camera.For(this);
+        var position = Transform.Position;
+        if (position.X < camera.LeftEdge(position, FarOff).X) PlaceOffscreen(-1, Beyond);
+        else if (position.X > camera.RightEdge(position, FarOff).X) PlaceOffscreen(1, Beyond);
     }
 
     /// <summary>Off to the right, for a new flag.</summary>
@@ -114,15 +133,16 @@ public sealed class PlanetRover : PlanetExplorer
         CallJumpoffPeg();
         FlipAround();
         isDriving = true;
-        isRoaming = isBoosting = false;
+        isRoaming = false;
+        isBoosting = false;
         Sound.Fire("Rover_Cpu", Transform);
     }
 
     /// <summary>Back, from the left.</summary>
     public IEnumerator<Wait> DriveOn()
     {
-        PutBesidePicture(-1, 2.5f);
-        while (Transform.Position.X < Camera.Of(this).LeftEdge(Transform.Position).X + 2.6f) yield return Wait.Frame;
+        PlaceOffscreen(-1, 2.5f);
+        while (Transform.Position.X < Camera.For(this).LeftEdge(Transform.Position).X + 2.6f) yield return Wait.Frame;
         isDriving = false;
     }
 
@@ -153,15 +173,16 @@ public sealed class PlanetRover : PlanetExplorer
 
     protected override void DragDirection(float x)
     {
-        if (!HasFuel || !IsGrounded || !HasFlag || IsUpsideDown || MathF.Abs(x - Transform.Position.X) < NearFinger) return;
-        isRoaming = isBoosting = true;
-        rested = 0;
-        if (Time.Now >= dragPaidUntil)
+        if (!HasFuel || !IsGrounded || !HasFlag || IsUpsideDown || MathF.Abs(x - Transform.Position.X) < FingerDeadZone) return;
+        isRoaming = true;
+        isBoosting = true;
+        restTime = 0;
+        if (Time.Now >= dragFuelPaidUntil)
         {
-            dragPaidUntil = (float)Time.Now + 1;
+            dragFuelPaidUntil = (float)Time.Now + 1;
             UseFuel();
         }
-        velocity.X = velocity.X.MoveToward(SideOf(x) * MaxDragBoostVelocity, (DragPull + Friction) * Time.Delta);
+        velocity.X = velocity.X.MoveToward(SideOf(x) * MaxDragBoostVelocity, (DragAcceleration + Friction) * Time.Delta);
     }
 
     protected override void HandleLift() => SetIsRoaming(false);
@@ -175,7 +196,7 @@ public sealed class PlanetRover : PlanetExplorer
 
     protected override void HandleFloat() => Sound.Fire("Rover_Cpu", Transform);
 
-    protected override void Travel()
+    protected override void MoveOnGround()
     {
         // Nobody is there to help it.
         if (IsUpsideDown && !IsOnScreen) FlipAround();
@@ -190,7 +211,7 @@ public sealed class PlanetRover : PlanetExplorer
             return;
         }
         Refuel();
-        if (!isRoaming && !IsOnScreen && TargetDistance > LeftBehind) SpawnRoverAtScreenEdge();
+        if (!isRoaming && !IsOnScreen && TargetDistance > MaxFriendDistance) SpawnRoverAtScreenEdge();
         if (isRoaming) Roam();
         else if (game.cameraFollow.IsNearFlagHole() is { } hole) SteerTo(hole.Transform.Position.X - 1.6f, near: .3f);
         else SteerTo(Target.Transform.Position.X, near: minTargetDistance);
@@ -201,17 +222,17 @@ public sealed class PlanetRover : PlanetExplorer
         base.OnUpdate();
         float x = Transform.Position.X;
         lean = Blend.Lerp(lean, IsGrounded ? PlanetLoop.SlopeAt(x) : 0, 8 * Time.Delta);
-        var goal = Angle.Euler(0, 0, lean + (IsUpsideDown ? 180 : 0));
-        meshGroup.LocalRotation = Blend.Lerp(meshGroup.LocalRotation, goal, 9 * Time.Delta);
+        var targetRotation = Angle.Euler(0, 0, lean + (IsUpsideDown ? 180 : 0));
+        meshGroup.LocalRotation = Blend.Lerp(meshGroup.LocalRotation, targetRotation, 9 * Time.Delta);
         meshGroup.LocalPosition = new(0, meshGroup.LocalPosition.Y.MoveToward(IsUpsideDown ? 2.6f : 0, 9 * Time.Delta), 0);
-        MindHeight();
+        CheckFallHeight();
         spin = spin.MoveToward(SlowSpin, 420 * Time.Delta);
         if (finding is not { IsRunning: true }) satellitePivot.Rotate(y: spin * Time.Delta);
         drivingSurfaceDust.RateOverDistance = IsGrounded ? 2.5f : 0;
-        HearEngine(!IsInsideShuttle && IsGrounded && MathF.Abs(velocity.X) > .4f && game.IsActiveScene);
+        UpdateEngineSound(!IsInsideShuttle && IsGrounded && MathF.Abs(velocity.X) > .4f && game.IsActiveScene);
     }
 
-    void MindHeight()
+    void CheckFallHeight()
     {
         bool isHigh = !IsInsideShuttle && HasLanded && Transform.Position.Y - PlanetLoop.HeightAt(Transform.Position.X) > MaxHeight;
         if (isHigh && !isAirMax) Sound.Fire("Rover_Freak_Out", Transform);
@@ -220,7 +241,7 @@ public sealed class PlanetRover : PlanetExplorer
         if (isAirMax) spin = FastSpin;
     }
 
-    void HearEngine(bool isRunning)
+    void UpdateEngineSound(bool isRunning)
     {
         if (isRunning == isEngineLoopPlaying) return;
         isEngineLoopPlaying = isRunning;
@@ -232,8 +253,9 @@ public sealed class PlanetRover : PlanetExplorer
         if (!HasFuel || game.IsCollectingNewFlag || !HasLanded || !HasFlag || IsUpsideDown) return;
         CallJumpoffPeg();
         game.SetActiveExplorer(this);
-        isRoaming = isBoosting = true;
-        rested = 0;
+        isRoaming = true;
+        isBoosting = true;
+        restTime = 0;
         if (!IsGrounded || side * velocity.X >= MaxBoostVelocity) return;
         UseFuel();
         velocity.X = Math.Clamp(velocity.X + side * PushSpeed, -MaxDragBoostVelocity, MaxDragBoostVelocity);
@@ -260,8 +282,8 @@ public sealed class PlanetRover : PlanetExplorer
     void Roam()
     {
         if (!IsLed) velocity.X *= MathF.Exp(-Friction * Time.Delta);
-        rested = IsLed || MathF.Abs(velocity.X) > 1 ? 0 : rested + Time.Delta;
-        if (rested > (game.ActiveExplorer == this ? 3 : 1.5f) || !HasFuel && MathF.Abs(velocity.X) < .5f) SetIsRoaming(false);
+        restTime = IsLed || MathF.Abs(velocity.X) > 1 ? 0 : restTime + Time.Delta;
+        if (restTime > (game.ActiveExplorer == this ? 3 : 1.5f) || !HasFuel && MathF.Abs(velocity.X) < .5f) SetIsRoaming(false);
     }
 
     /// <summary>It goes its own way, or looks for the astronaut and follows him.</summary>
@@ -288,9 +310,10 @@ public sealed class PlanetRover : PlanetExplorer
     void SteerTo(float x, float near)
     {
         const float WorthWhile = .8f;
-        float way = x - Transform.Position.X, left = MathF.Abs(way) - near;
+        float way = x - Transform.Position.X;
+        float left = MathF.Abs(way) - near;
         isSteering = left > (isSteering ? 0 : WorthWhile);
-        float speed = isSteering ? MathF.Min(IsOnScreen ? MaxVelocity : UnseenVelocity, .3f + 1.5f * left) : 0;
+        float speed = isSteering ? MathF.Min(IsOnScreen ? MaxVelocity : OffscreenVelocity, .3f + 1.5f * left) : 0;
         velocity.X = velocity.X.MoveToward(MathF.Sign(way) * speed, (IsOnScreen ? 6 : 20) * Time.Delta);
     }
 }

@@ -5,10 +5,13 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>A small world under a black sky, once around which there are three holes, some geysers and a lot of nothing.</summary>
 sealed class PlanetScene : SubScene
 {
-    /// <summary>Depths at which the rover, its friend and the flag travel.</summary>
-    public const float RoverLane = .8f, WalkLane = -1.1f, FlagLane = -.9f;
+    /// <summary>Depths at which the rover, its friend and the flag travel.⧉3</summary>
+    public const float RoverLaneZ = .8f;
+    public const float WalkLaneZ = -1.1f;
+    public const float FlagLaneZ = -.9f;
 
-    const float HoleLane = -.9f, LandingAt = 19.2f;
+    const float HoleLaneZ = -.9f;
+    const float LandingX = 19.2f;
 
     static readonly AnimatorController explorer = AnimalMoves.Person
         .WithAliases("DoEarFlick_L = EarFlickLeft", "DoEarFlick_R = EarFlickRight")
@@ -23,15 +26,15 @@ sealed class PlanetScene : SubScene
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Space with
+        LightingZone.Lighting = LightingPresets.Space with
         {
-            SkyTop = new(0x05061A), SkyMiddle = new(0x0B1238), SkyLow = new(0x1E2C66),
-            SkyGlow = new(.04f, .1f, .22f), SkyGlowAt = new(-.3f, .1f),
+            SkyTop = new(0x05061A), SkyMiddle = new(0x0B1238), SkyBottom = new(0x1E2C66),
+            SkyGlow = new(.04f, .1f, .22f), SkyGlowPosition = new(-.3f, .1f),
             SunLight = new(1.25f, 1.18f, 1.05f), SkyLight = new(.3f, .34f, .52f), SideLight = new(.34f, .36f, .5f),
             FogColour = new(0x1A2654), FogRange = new(40, 120),
         };
         CameraPose onGround = new(new(0, 2.9f, -17), new(0, 1.85f, 0));
-        LookFrom(onGround.Moved(x: LandingAt, y: 8.4f));
+        LookFrom(onGround.Moved(x: LandingX, y: 8.4f));
         Data.overrideFOV = 22.5f;
         SetSoundscape("planet", around: "crater");
 
@@ -41,9 +44,9 @@ sealed class PlanetScene : SubScene
         game.cameraFollow = Add<CameraFollow>();
         game.cameraFollow.game = game;
         game.cameraFollow.planetPose = onGround;
-        game.cameraFollow.shuttlePose = onGround.Moved(x: LandingAt, y: 8.4f);
-        game.astronautPoint = LandingAt - 1.6f;
-        game.roverPoint = LandingAt + 1.2f;
+        game.cameraFollow.shuttlePose = onGround.Moved(x: LandingX, y: 8.4f);
+        game.astronautPoint = LandingX - 1.6f;
+        game.roverPoint = LandingX + 1.2f;
 
         AddLand();
         AddShuttle();
@@ -54,7 +57,7 @@ sealed class PlanetScene : SubScene
         AddFlag();
         AddSurfaces();
         AddMeteor();
-        game.dust = Add(Puff(9)).Require<ParticleSystem>();
+        game.dust = Add(CreatePuff(9)).Require<ParticleSystem>();
         game.pSystemConfettiCelebration = SpaceToys.AddConfetti(this, default);
     }
 
@@ -62,40 +65,40 @@ sealed class PlanetScene : SubScene
     {
         var land = game.backgroundSufaceSetup = Add<BackgroundSufaceSetup>(name: "Land");
         land.foregrounds = Layer("Ground", PlanetModels.Ground, 0, 0);
-        land.midgrounds = Layer("Near ridge", PlanetModels.Near, -.2f, 13);
+        land.midgrounds = Layer("Near ridge", PlanetModels.NearRidges, -.2f, 13);
         land.backgrounds = Layer("Middle ridge", PlanetModels.Middle, -.6f, 20);
-        land.backgroundMountains = Layer("Far ridge", PlanetModels.Far, -1, 29);
+        land.backgroundMountains = Layer("Far ridge", PlanetModels.FarRidges, -1, 29);
 
         var touch = Add("Background", new(0, 8, 14));
         touch.Touchable(new(90, 44, .1f));
         touch.Add<TapDragMovementController>().game = game;
-        touch.Add<Looped>();
+        touch.Add<LoopingPosition>();
 
         var ground = Add("Moondust", new(0, -1, 4.5f));
         ground.Transform.Sizing = Sizing.Toy;
         ground.Touchable(new Vector3(180, 4, 46));
         ground.Add<ParticleFloor>().pattern = Pattern.Craters(new(0xD4E4F0));
-        ground.Add<Looped>();
+        ground.Add<LoopingPosition>();
 
         // Far off, and so high above the horizon that it is always seen.
         var home = Add("Home", new(0, 0, 60));
         Add(Toy.Planet(new(0x2D8FF0), new(0x62C466), ring: false), new(16, 11.5f, 0), scale: 3.4f, parent: home.Transform).Untouchable();
         Add(Toy.Planet(new(0xE8A060), new(0xF2C890)), new(-13, 21, 6), scale: 2.4f, parent: home.Transform).Untouchable();
-        home.Add<FarOff>();
+        home.Add<FollowsCameraX>();
     }
 
     ModelRenderer Layer(string name, Model model, float y, float z)
     {
         var layer = Add(name, new(0, y, z));
-        layer.Add<Looped>();
+        layer.Add<LoopingPosition>();
         return layer.AddRenderer(model, RenderRole.Backdrop);
     }
 
     void AddShuttle()
     {
-        game.shuttle = Add(SpaceToys.Shuttle, new(LandingAt, 10.7f, 1)).Require<SpaceShuttle>().InSpace();
+        game.shuttle = Add(SpaceToys.Shuttle, new(LandingX, 10.7f, 1)).Require<SpaceShuttle>().WithoutShadows();
         var ship = game.shuttle.Object;
-        var tail = ship.AddChild("Tail", new(ShuttleModels.Tail + .2f, 0, -1));
+        var tail = ship.AddChild("Tail", new(ShuttleModels.TailX + .2f, 0, -1));
         tail.Touchable(new(2.2f, 5.5f, 4));
         game.planetMissionShuttle = ship.Add<PlanetMissionShuttle>();
         game.planetMissionShuttle.game = game;
@@ -110,14 +113,15 @@ sealed class PlanetScene : SubScene
         body.Untouchable();
         // Nobody rides along, so no seat looks free.
         foreach (var seat in body.Points()) seat.Object.AddChild("Sample", default, scale: .6f).WithModel(PlanetModels.Crystals);
-        var rover = game.rover = MakeExplorer<PlanetRover>(whole, RoverLane, new(5.4f, 3.6f, 3), 1.7f);
+        var rover = game.rover = CreateExplorer<PlanetRover>(whole, RoverLaneZ, new(5.4f, 3.6f, 3), 1.7f);
         rover.meshGroup = whole.Require("Lean").Transform;
         rover.satellitePivot = body.OverrideJoint(Joint.Turret);
         rover.flagSnapPeg = whole.Require("Lean").AddChild("Flag peg", new(-1.9f, 1.3f, -1.15f)).Add<BaseSnapPeg>();
         rover.fuelGauge = Add<FuelGauge>();
-        rover.fuelGauge.low = .05f;
-        rover.drivingSurfaceDust = Add(Puff(0), new(-1.6f, .1f, -.4f), parent: whole.Transform).Require<ParticleSystem>();
-        rover.drivingSurfaceDust.PlaysOnStart = rover.drivingSurfaceDust.Loops = true;
+        rover.fuelGauge.lowThreshold = .05f;
+        rover.drivingSurfaceDust = Add(CreatePuff(0), new(-1.6f, .1f, -.4f), parent: whole.Transform).Require<ParticleSystem>();
+        rover.drivingSurfaceDust.Loops = true;
+        rover.drivingSurfaceDust.PlaysOnStart = true;
 
         var dish = whole.Require("Lean").AddChild("Dish", new(-1.2f, 4, 0));
         dish.Touchable(new(1.7f, 1.9f, 1.7f));
@@ -133,10 +137,10 @@ sealed class PlanetScene : SubScene
     T AddAstronaut<T>(PilotType type) where T : WalkingAstronaut, new()
     {
         var whole = Add($"{type} explorer");
-        var person = Add(Toy.RoundPerson(Crew.Of(type)), yaw: 180, parent: whole.Transform);
+        var person = Add(Toy.RoundPerson(Crew.AppearanceOf(type)), yaw: 180, parent: whole.Transform);
         person.Untouchable();
         person.Require<Animator>().Controller = explorer;
-        var walker = MakeExplorer<T>(whole, WalkLane, new(2.2f, 3.8f, 1.6f), 1.9f);
+        var walker = CreateExplorer<T>(whole, WalkLaneZ, new(2.2f, 3.8f, 1.6f), 1.9f);
         walker.animator = person.Require<Animator>();
         walker.characterHead = person.WithHead<MobbiCharacterHead>();
         walker.meshGroup = person.Transform;
@@ -149,7 +153,7 @@ sealed class PlanetScene : SubScene
         return walker;
     }
 
-    T MakeExplorer<T>(SceneObject whole, float lane, Vector3 room, float middle) where T : PlanetExplorer, new()
+    T CreateExplorer<T>(SceneObject whole, float lane, Vector3 room, float middle) where T : PlanetExplorer, new()
     {
         whole.Transform.Sizing = Sizing.Toy;
         whole.Touchable(room, new(0, middle, 0));
@@ -165,25 +169,25 @@ sealed class PlanetScene : SubScene
 
     void AddFlag()
     {
-        var thing = Add("Flag");
-        thing.Transform.Sizing = Sizing.Toy;
-        thing.AddPart("Pole", PlanetModels.FlagPole);
-        var cloth = thing.AddChild("Cloth").WithModel(PlanetModels.FlagCloth);
-        thing.Touchable(new(2.1f, 1.8f, 1), new(-.75f, PlanetModels.PoleHigh - .6f, 0));
-        var flag = game.planetFlagTemplate = thing.Add<PlanetFlag>();
+        var sceneObject = Add("Flag");
+        sceneObject.Transform.Sizing = Sizing.Toy;
+        sceneObject.AddPart("Pole", PlanetModels.FlagPole);
+        var cloth = sceneObject.AddChild("Cloth").WithModel(PlanetModels.FlagCloth);
+        sceneObject.Touchable(new(2.1f, 1.8f, 1), new(-.75f, PlanetModels.PoleHeight - .6f, 0));
+        var flag = game.planetFlagTemplate = sceneObject.Add<PlanetFlag>();
         flag.game = game;
         flag.mesh = cloth.Require<ModelRenderer>();
-        flag.signs = Signs(cloth, new(-.85f, PlanetModels.PoleHigh - .62f, 0), 1);
-        flag.SnapHole = thing.AddChild("Hole").Add<BaseSnapHole>();
-        flag.draggableItem = thing.Add<DraggableItem>();
+        flag.icons = AddIcons(cloth, new(-.85f, PlanetModels.PoleHeight - .62f, 0), 1);
+        flag.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
+        flag.draggableItem = sceneObject.Add<DraggableItem>();
         flag.draggableItem.snappableItem = flag;
         flag.draggableItem.snapHole = flag.SnapHole;
         flag.draggableItem.snappingDistance = .11f;
-        Template(thing);
+        AddTemplate(sceneObject);
     }
 
-    static SceneObject[] Signs(SceneObject on, Vector3 at, float scale) =>
-        [.. PlanetModels.Signs.Select((sign, i) => on.AddChild($"{(FlagColors)i} sign", at, scale: scale).WithModel(sign))];
+    static SceneObject[] AddIcons(SceneObject parent, Vector3 position, float scale) =>
+        [.. PlanetModels.Icons.Select((sign, i) => parent.AddChild($"{(FlagColors)i} sign", position, scale: scale).WithModel(sign))];
 
     void AddSurfaces()
     {
@@ -193,19 +197,19 @@ sealed class PlanetScene : SubScene
         [
             Surface("Crystal hole", whole =>
             {
-                Stone(whole, PlanetModels.Dent, new(-3.4f, 0, 3.4f), 1.2f);
-                Crystal(whole, new(3.2f, 0, 3), 1);
-                Crystal(whole, new(-2.6f, 0, 3.6f), .6f);
+                AddStone(whole, PlanetModels.Dent, new(-3.4f, 0, 3.4f), 1.2f);
+                AddCrystal(whole, new(3.2f, 0, 3), 1);
+                AddCrystal(whole, new(-2.6f, 0, 3.6f), .6f);
             }),
             Surface("Mast hole", whole =>
             {
-                Stone(whole, PlanetModels.Hill, new(3.4f, 0, 5), .9f);
+                AddStone(whole, PlanetModels.Hill, new(3.4f, 0, 5), .9f);
                 whole.AddPart("Mast", PlanetModels.Mast, new(-2.8f, 0, 3));
             }),
             Surface("Arch hole", whole =>
             {
-                Stone(whole, PlanetModels.Arch, new(-.4f, .2f, 4.6f), 1.5f);
-                Stone(whole, PlanetModels.Dent, new(4, 0, 2.8f), .8f);
+                AddStone(whole, PlanetModels.Arch, new(-.4f, .2f, 4.6f), 1.5f);
+                AddStone(whole, PlanetModels.Dent, new(4, 0, 2.8f), .8f);
             }),
         ];
         foreach (var surface in game.surfaceScenesTemplates) surface.flagSnapPegPositions = [Hole(surface, -.8f), Hole(surface, .9f)];
@@ -214,24 +218,24 @@ sealed class PlanetScene : SubScene
         [
             Surface("Craters", whole =>
             {
-                Stone(whole, PlanetModels.Dent, new(-1.6f, 0, 3), 1.5f);
-                Stone(whole, PlanetModels.Dent, new(2.4f, 0, 4.6f), 1);
-                Stone(whole, PlanetModels.Hill, new(5, 0, 6), 1);
+                AddStone(whole, PlanetModels.Dent, new(-1.6f, 0, 3), 1.5f);
+                AddStone(whole, PlanetModels.Dent, new(2.4f, 0, 4.6f), 1);
+                AddStone(whole, PlanetModels.Hill, new(5, 0, 6), 1);
             }),
             Surface("Crystals", whole =>
             {
-                Stone(whole, PlanetModels.Hill, new(0, 0, 5.4f), 1.3f);
-                Crystal(whole, new(-2.4f, 0, 2.8f), 1.2f);
-                Crystal(whole, new(2.8f, 0, 3.4f), .8f);
+                AddStone(whole, PlanetModels.Hill, new(0, 0, 5.4f), 1.3f);
+                AddCrystal(whole, new(-2.4f, 0, 2.8f), 1.2f);
+                AddCrystal(whole, new(2.8f, 0, 3.4f), .8f);
             }),
-            Surface("Arch", whole => Stone(whole, PlanetModels.Arch, new(0, .2f, 4), 1.9f)),
+            Surface("Arch", whole => AddStone(whole, PlanetModels.Arch, new(0, .2f, 4), 1.9f)),
         ];
         game.surfaceGeyserTemplates =
         [
             Surface("Geyser", whole =>
             {
                 AddGeyser(whole, -1);
-                Stone(whole, PlanetModels.Hill, new(3.6f, 0, 5.4f), 1);
+                AddStone(whole, PlanetModels.Hill, new(3.6f, 0, 5.4f), 1);
             }),
             Surface("Two geysers", whole =>
             {
@@ -246,14 +250,14 @@ sealed class PlanetScene : SubScene
         foreach (var surface in all)
         {
             surface.stone = [.. surface.Object.GetAllBelow<ModelRenderer>(inactive: true).Where(static part => part.Name is "Stone")];
-            Template(surface.Object);
+            AddTemplate(surface.Object);
         }
     }
 
     PlanetSurfacePoint Point(float x)
     {
         var point = Add<PlanetSurfacePoint>(PlanetLoop.On(x), $"Ground at {x}");
-        point.Add<Looped>();
+        point.Add<LoopingPosition>();
         return point;
     }
 
@@ -264,15 +268,15 @@ sealed class PlanetScene : SubScene
         return whole.Add<PlanetSurface>();
     }
 
-    static void Stone(SceneObject whole, Model model, Vector3 at, float scale)
+    static void AddStone(SceneObject whole, Model model, Vector3 position, float scale)
     {
-        var stone = whole.AddChild("Stone", at, scale: scale).WithModel(model);
+        var stone = whole.AddChild("Stone", position, scale: scale).WithModel(model);
         stone.Transform.Sizing = Sizing.Toy;
     }
 
-    void Crystal(SceneObject whole, Vector3 at, float scale)
+    void AddCrystal(SceneObject whole, Vector3 position, float scale)
     {
-        var crystal = whole.AddChild("Crystal", at, scale: scale).WithModel(PlanetModels.Crystals);
+        var crystal = whole.AddChild("Crystal", position, scale: scale).WithModel(PlanetModels.Crystals);
         crystal.Transform.Sizing = Sizing.Toy;
         crystal.Touchable(new(2.6f, 2.8f, 1.5f), new(0, 1.2f, 0));
         crystal.WithTapResponse("lamp_chime");
@@ -280,17 +284,17 @@ sealed class PlanetScene : SubScene
 
     FlagHoleSnapPeg Hole(PlanetSurface surface, float x)
     {
-        var hole = surface.Object.AddChild("Flag hole", new(x, 0, HoleLane), scale: 1.25f);
+        var hole = surface.Object.AddChild("Flag hole", new(x, 0, HoleLaneZ), scale: 1.25f);
         hole.Transform.Sizing = Sizing.Toy;
         var peg = hole.Add<FlagHoleSnapPeg>();
         peg.game = game;
-        peg.beam = hole.AddChild("Beam");
-        var beam = peg.beam.AddRenderer(PlanetModels.Beam);
+        peg.beaconLight = hole.AddChild("Beam");
+        var beam = peg.beaconLight.AddRenderer(PlanetModels.Beam);
         beam.Role = RenderRole.Transparent;
         beam.Opacity = .36f;
-        peg.tinted = [hole.AddChild("Socket").AddRenderer(PlanetModels.Socket), beam];
+        peg.tintedParts = [hole.AddChild("Socket").AddRenderer(PlanetModels.Socket), beam];
         hole.AddPart("Ring", PlanetModels.SocketRing);
-        peg.signs = Signs(hole, new(0, .18f, -.98f), .8f);
+        peg.icons = AddIcons(hole, new(0, .18f, -.98f), .8f);
         // Low, for the rover may stand behind it.
         hole.Touchable(new(2.3f, .95f, 1.4f), new(0, .3f, 0));
         return peg;
@@ -298,22 +302,22 @@ sealed class PlanetScene : SubScene
 
     Geyser AddGeyser(SceneObject whole, float x, GeyserController? row = null)
     {
-        var thing = whole.AddChild("Geyser", new(x, 0, -.2f));
-        thing.Transform.Sizing = Sizing.Toy;
-        thing.AddChild("Stone").WithModel(PlanetModels.Vent);
-        thing.Touchable(new(2.6f, 1.6f, 2), new(0, .5f, 0));
-        return thing.Add<Geyser>(geyser =>
+        var sceneObject = whole.AddChild("Geyser", new(x, 0, -.2f));
+        sceneObject.Transform.Sizing = Sizing.Toy;
+        sceneObject.AddChild("Stone").WithModel(PlanetModels.Vent);
+        sceneObject.Touchable(new(2.6f, 1.6f, 2), new(0, .5f, 0));
+        return sceneObject.Add<Geyser>(geyser =>
         {
             geyser.game = game;
             geyser.row = row;
-            geyser.snapPeg = thing.AddChild("Seat", new(0, 2, 0), new(0, 0, 0)).Add<BaseSnapPeg>();
-            geyser.puff = Burst(Puff(7), new(0, 1, 0), thing.Transform, seconds: .3f);
-            geyser.burst = Burst(Puff(16), new(0, 1, 0), thing.Transform, seconds: .3f);
-            geyser.updraft = Burst(Puff(0), new(0, 1, 0), thing.Transform);
+            geyser.snapPeg = sceneObject.AddChild("Seat", new(0, 2, 0), new(0, 0, 0)).Add<BaseSnapPeg>();
+            geyser.puff = Burst(CreatePuff(7), new(0, 1, 0), sceneObject.Transform, seconds: .3f);
+            geyser.burst = Burst(CreatePuff(16), new(0, 1, 0), sceneObject.Transform, seconds: .3f);
+            geyser.updraft = Burst(CreatePuff(0), new(0, 1, 0), sceneObject.Transform);
             geyser.updraft.Rate = 14;
             geyser.updraft.Loops = true;
-            geyser.bubbles = [Bubble(thing, SpaceBubble.EmissionType.Bubble), Bubble(thing, SpaceBubble.EmissionType.Dust),
-                Bubble(thing, SpaceBubble.EmissionType.Fart)];
+            geyser.bubbles = [Bubble(sceneObject, SpaceBubble.EmissionType.Bubble), Bubble(sceneObject, SpaceBubble.EmissionType.Dust),
+                Bubble(sceneObject, SpaceBubble.EmissionType.Fart)];
         });
     }
 
@@ -337,13 +341,13 @@ sealed class PlanetScene : SubScene
 
     static Boulder Boulder(SceneObject whole)
     {
-        var thing = whole.AddChild("Boulder");
-        thing.Transform.Sizing = Sizing.Toy;
-        thing.Touchable(1.1f, new(0, 1.7f, 0));
-        var turning = thing.AddChild("Middle", new(0, 1.75f, 0));
-        var look = turning.AddChild("Look");
-        look.AddChild("Stone", scale: 1.25f).WithModel(SkyModels.Rock);
-        return thing.Add<Boulder>(boulder => boulder.model = look.Transform);
+        var sceneObject = whole.AddChild("Boulder");
+        sceneObject.Transform.Sizing = Sizing.Toy;
+        sceneObject.Touchable(1.1f, new(0, 1.7f, 0));
+        var turning = sceneObject.AddChild("Middle", new(0, 1.75f, 0));
+        var visual = turning.AddChild("Look");
+        visual.AddChild("Stone", scale: 1.25f).WithModel(SkyModels.Rock);
+        return sceneObject.Add<Boulder>(boulder => boulder.model = visual.Transform);
     }
 
     void AddMeteor()
@@ -351,27 +355,28 @@ sealed class PlanetScene : SubScene
         // It turns about its middle, and breaks into the ground a little.
         var place = Add("Meteor", PlanetLoop.On(12, 2.4f).Add(y: .4f));
         place.Transform.Sizing = Sizing.Toy;
-        place.Add<Looped>();
+        place.Add<LoopingPosition>();
         var meteor = place.Add<Meteor>();
         meteor.game = game;
         var rock = place.AddChild("Rock");
         rock.AddChild("Look", scale: 1.3f).WithModel(SkyModels.Rock);
         rock.Touchable(1.4f);
         meteor.model = rock.Transform;
-        meteor.trailParticles = Burst(Puff(0), new(0, 0, .5f), rock.Transform);
+        meteor.trailParticles = Burst(CreatePuff(0), new(0, 0, .5f), rock.Transform);
         meteor.trailParticles.Rate = 30;
         meteor.trailParticles.Loops = true;
         meteor.impactParticles = Burst(ParticleEffect.Dust, new(0, -.8f, -1), place.Transform, 2);
         meteor.hotParticles = Burst(ParticleEffect.Smoke, new(0, .6f, 0), place.Transform);
-        meteor.breakParticles = Burst(Puff(6), new(0, .3f, -1.4f), place.Transform, seconds: .2f);
+        meteor.breakParticles = Burst(CreatePuff(6), new(0, .3f, -1.4f), place.Transform, seconds: .2f);
         meteor.explodeParticles = Burst(ParticleEffect.Stars, new(0, 0, -.4f), place.Transform, 1.4f, seconds: .4f);
     }
 
-    static ParticleEffect Puff(int count) => new("Dust", system =>
+    static ParticleEffect CreatePuff(int count) => new("Dust", system =>
     {
         system.Model = ParticleArt.Puff;
         system.StartColours = [new Colour(0xE4F0F8), new Colour(0xF6F4FF)];
-        system.Loops = system.PlaysOnStart = false;
+        system.PlaysOnStart = false;
+        system.Loops = false;
         system.Rate = 0;
         system.Duration = .2f;
         if (count > 0) system.Bursts.Add(new(0, count));

@@ -16,8 +16,8 @@ public sealed class PlanetSurface : Component
     /// <summary>Puts all that is on it onto the ground, which rises and falls.</summary>
     public void Settle()
     {
-        foreach (var thing in Transform.Children)
-            thing.Position = thing.Position.Add(y: PlanetLoop.HeightAt(thing.Position.X, thing.Position.Z) - Transform.Position.Y);
+        foreach (var target in Transform.Children)
+            target.Position = target.Position.Add(y: PlanetLoop.HeightAt(target.Position.X, target.Position.Z) - Transform.Position.Y);
     }
 
     /// <summary>Opens one of the holes, in a colour.</summary>

@@ -10,7 +10,7 @@ public sealed class PlanetSurfacePoint : Component
 
     public PlanetSurface? ActiveSurface { get; private set; }
 
-    bool IsSeen => MathF.Abs(Camera.Of(this).Transform.Position.X - Transform.Position.X) < VisibleDistance;
+    bool IsSeen => MathF.Abs(Camera.For(this).Transform.Position.X - Transform.Position.X) < VisibleDistance;
 
     /// <summary>If it was asked for another one before, that never comes.</summary>
     /// <param name="prepare">Sees the new one before anybody else does.</param>

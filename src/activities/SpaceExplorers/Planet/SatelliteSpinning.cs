@@ -7,16 +7,16 @@ public sealed class SatelliteSpinning : Component, IPointerClick
 
     public PlanetRover rover = null!;
 
-    double readyAt;
+    double nextSpinTime;
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        if (Time.Now < readyAt)
+        if (Time.Now < nextSpinTime)
         {
-            rover.draggableItem.OnPointerClick(finger);
+            rover.draggableItem.OnPointerClick(pointer);
             return;
         }
-        readyAt = Time.Now + Pause;
+        nextSpinTime = Time.Now + Pause;
         rover.SpinSatellite();
     }
 }

@@ -5,5 +5,5 @@ public sealed class ShuttleTail : Component, IPointerClick
 {
     public event Action? Tapped;
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => Tapped?.Invoke();
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => Tapped?.Invoke();
 }

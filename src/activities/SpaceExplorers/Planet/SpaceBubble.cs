@@ -5,20 +5,21 @@ public sealed class SpaceBubble : Component, IPointerDown
 {
     public enum EmissionType { Bubble, Dust, Fart }
 
-    const float EmissionRange = .5f, PopTime = .12f;
+    const float SpawnHalfWidth = .5f;
+    const float PopTime = .12f;
 
     public EmissionType emissionType;
 
     Vector3 size;
     bool isDying;
 
-    void IPointerDown.OnPointerDown(PointerEvent finger) => Die();
+    void IPointerDown.OnPointerDown(PointerEvent pointer) => Die();
 
     protected override void OnStarted()
     {
-        size = Transform.LocalScale * Chance.Between(.55f, 1.1f);
-        Transform.LocalPosition += new Vector3(Chance.Between(-EmissionRange, EmissionRange), 0, 0);
-        if (emissionType != EmissionType.Bubble) Transform.Rotate(z: Chance.Between(0, 360f));
+        size = Transform.LocalScale * Chance.Range(.55f, 1.1f);
+        Transform.LocalPosition += new Vector3(Chance.Range(-SpawnHalfWidth, SpawnHalfWidth), 0, 0);
+        if (emissionType != EmissionType.Bubble) Transform.Rotate(z: Chance.Range(0, 360f));
         Run(Rise());
     }
 
@@ -26,15 +27,17 @@ public sealed class SpaceBubble : Component, IPointerDown
 
     IEnumerator<Wait> Rise()
     {
-        float lifetime = Chance.Between(1.6f, 4f), height = Chance.Between(1, 3f), sway = Chance.Between(-1f, 1);
+        float lifetime = Chance.Range(1.6f, 4f);
+        float height = Chance.Range(1, 3f);
+        float sway = Chance.Range(-1f, 1);
         var start = Transform.LocalPosition;
-        yield return Over(lifetime, share =>
+        yield return Over(lifetime, progress =>
         {
-            float up = Easing.Quadratic.Out(share);
-            Transform.LocalPosition = start + new Vector3(.25f * MathF.Sin(4 * share + sway), height * up, 0);
+            float up = Easing.Quadratic.Out(progress);
+            Transform.LocalPosition = start + new Vector3(.25f * MathF.Sin(4 * progress + sway), height * up, 0);
             // Dust shrinks again, bubbles grow until they pop.
-            float full = emissionType == EmissionType.Dust ? Curves.Keys(share, 0, .3f, .2f, 1, .45f, 1, 1, 0)
-                : Curves.Keys(share, 0, 0, .3f, 1);
+            float full = emissionType == EmissionType.Dust ? Curves.Keys(progress, 0, .3f, .2f, 1, .45f, 1, 1, 0)
+                : Curves.Keys(progress, 0, 0, .3f, 1);
             Transform.LocalScale = size * full;
         });
         Die();
@@ -46,6 +49,6 @@ public sealed class SpaceBubble : Component, IPointerDown
         isDying = true;
         if (emissionType == EmissionType.Bubble) Sound.Fire("Bubble_Spawn", Transform);
         var last = Transform.LocalScale;
-        Over(PopTime, share => Transform.LocalScale = last * (1 + .5f * share), Object.Destroy);
+        Over(PopTime, progress => Transform.LocalScale = last * (1 + .5f * progress), Object.Destroy);
     }
 }

@@ -5,10 +5,10 @@ public sealed class TapDragMovementController : SwipeSurface, IPointerClick
 {
     public PlanetMissionController game = null!;
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         if (game.ActiveExplorer is not { HasLanded: true } explorer) return;
         game.ResetTimeout();
-        explorer.JumpDirection(explorer.XUnder(finger));
+        explorer.JumpDirection(explorer.XUnder(pointer));
     }
 }

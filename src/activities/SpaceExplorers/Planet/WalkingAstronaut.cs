@@ -6,13 +6,16 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public class WalkingAstronaut : PlanetExplorer
 {
-    /// <summary>Units a second on the ground, and up with each step.</summary>
-    const float WalkSpeed = 2.6f, StepSpeed = 1.3f;
+    /// <summary>Units a second on the ground, and up with each step.⧉2</summary>
+    const float WalkSpeed = 2.6f;
+    const float StepSpeed = 1.3f;
 
-    const float StepTime = .3f, TurnToCamDelay = 2, JumpForce = 3.9f;
+    const float StepTime = .3f;
+    const float TurnToCamDelay = 2;
+    const float JumpForce = 3.9f;
 
     /// <summary>Nearer to the rover he would hide it.</summary>
-    const float TooNear = 1.75f;
+    const float MinDistance = 1.75f;
 
     /// <summary>Further from the rover he is brought back.</summary>
     const float MaxDistance = 7.5f;
@@ -26,8 +29,11 @@ public class WalkingAstronaut : PlanetExplorer
     /// <summary>His body, which turns.</summary>
     public Transform meshGroup = null!;
 
-    Coroutine? spinning, turningToCamera;
-    float yaw = 180, yawWanted = 180, nextStep;
+    Coroutine? spinning;
+    Coroutine? turningToCamera;
+    float yaw = 180;
+    float targetYaw = 180;
+    float nextStep;
     int jumpCount;
     bool isWalking;
 
@@ -35,7 +41,7 @@ public class WalkingAstronaut : PlanetExplorer
 
     bool MayReact => HasLanded && !IsDragged && (IsGrounded || IsSeated) && !IsBusy;
 
-    Transform Viewer => Camera.Of(this).Transform;
+    Transform Viewer => Camera.For(this).Transform;
 
     public override void JumpDirection(float x)
     {
@@ -68,7 +74,9 @@ public class WalkingAstronaut : PlanetExplorer
     /// <summary>Stands clear of a place.</summary>
     public void HopAside(float x)
     {
-        const float Clear = 1.7f, Up = 2, InAir = 2 * Up / Gravity;
+        const float Clear = 1.7f;
+        const float Up = 2;
+        const float InAir = 2 * Up / Gravity;
         float missing = Clear - MathF.Abs(x - Transform.Position.X);
         if (missing > 0 && MayReact && !IsSeated) Launch(new(-SideOf(x) * missing / InAir, Up, 0));
     }
@@ -78,21 +86,21 @@ public class WalkingAstronaut : PlanetExplorer
     {
         if (IsDragged) return;
         CallJumpoffPeg();
-        if (!IsOnScreen) PutBesidePicture(SideOf(Viewer.Position.X) > 0 ? -1 : 1, 1);
-        Act(Celebrate());
+        if (!IsOnScreen) PlaceOffscreen(SideOf(Viewer.Position.X) > 0 ? -1 : 1, 1);
+        RunSteps(Celebrate());
     }
 
     /// <summary>The rover looks for him: he comes, if he is far off.</summary>
     public void SpawnNearRover()
     {
         if (game.ActiveExplorer == this || IsDragged || !HasLanded || TargetDistance <= MaxDistance) return;
-        PutBesidePicture(1, 1);
+        PlaceOffscreen(1, 1);
     }
 
     public override void Timeout()
     {
         if (!MayReact) return;
-        yawWanted = 180;
+        targetYaw = 180;
         Wave();
     }
 
@@ -100,7 +108,7 @@ public class WalkingAstronaut : PlanetExplorer
     {
         SetExpression(Chance.Value > .5f ? HumanExpression.Laughing2 : HumanExpression.Surprised, 2);
         animator.SetBool("isFloating", true);
-        yawWanted = 180;
+        targetYaw = 180;
     }
 
     public override void RemovedFromGeyser()
@@ -124,7 +132,7 @@ public class WalkingAstronaut : PlanetExplorer
 
     protected override void DragDirection(float x)
     {
-        if (MathF.Abs(x - Transform.Position.X) >= NearFinger) Walk(SideOf(x));
+        if (MathF.Abs(x - Transform.Position.X) >= FingerDeadZone) Walk(SideOf(x));
         else isWalking = false;
     }
 
@@ -132,7 +140,7 @@ public class WalkingAstronaut : PlanetExplorer
     {
         spinning?.Stop();
         animator.SetBool("isDragged", true);
-        yawWanted = 180;
+        targetYaw = 180;
     }
 
     protected override void HandleRelease()
@@ -146,7 +154,8 @@ public class WalkingAstronaut : PlanetExplorer
         Sound.Fire("Float_Down", Transform);
         SetExpression(HumanExpression.Singing, 4.5f);
         LookAt(Viewer, 5);
-        yaw = yawWanted = 180;
+        yaw = 180;
+        targetYaw = 180;
         animator.SetBool("isFloating", true);
     }
 
@@ -159,17 +168,17 @@ public class WalkingAstronaut : PlanetExplorer
         if (speed > 2.5f) Trigger("Land");
     }
 
-    protected override void Travel()
+    protected override void MoveOnGround()
     {
         if (game.rover.WantsHelp && TargetDistance < maxTargetDistance)
         {
-            Act(HelpRover());
+            RunSteps(HelpRover());
             return;
         }
         bool follows = game.ActiveExplorer != this && !game.IsCollectingNewFlag && !IsLed;
         if (follows && TargetDistance > maxTargetDistance) Walk(TargetSide);
         // Nobody wants him before the rover.
-        else if (!IsLed && TargetDistance < TooNear && !game.rover.IsDragged && !game.rover.IsMoving) Walk(-TargetSide);
+        else if (!IsLed && TargetDistance < MinDistance && !game.rover.IsDragged && !game.rover.IsMoving) Walk(-TargetSide);
         else if (!IsLed || !isWalking)
         {
             isWalking = false;
@@ -183,14 +192,14 @@ public class WalkingAstronaut : PlanetExplorer
         base.OnUpdate();
         animator.SetFloat("walkSpeed", isWalking ? 1.6f : 0);
         animator.SetBool("isInAir", !IsGrounded && !IsSeated && !isWalking && !IsInsideShuttle && HasLanded);
-        yaw = Blend.LerpAngle(yaw, yawWanted, 9 * Time.Delta);
+        yaw = Blend.LerpAngle(yaw, targetYaw, 9 * Time.Delta);
         if (spinning is not { IsRunning: true }) meshGroup.LocalAngles = new(0, yaw, 0);
     }
 
     IEnumerator<Wait> HelpRover()
     {
         isWalking = false;
-        yawWanted = TargetSide > 0 ? 105 : 255;
+        targetYaw = TargetSide > 0 ? 105 : 255;
         yield return Wait.Seconds(.25f);
         Trigger("PickUp");
         yield return Wait.Seconds(.2f);
@@ -201,7 +210,7 @@ public class WalkingAstronaut : PlanetExplorer
     void Walk(float side)
     {
         isWalking = true;
-        yawWanted = side > 0 ? 105 : 255;
+        targetYaw = side > 0 ? 105 : 255;
         velocity.X = side * WalkSpeed;
         if (!IsGrounded || Time.Now < nextStep) return;
         nextStep = (float)Time.Now + StepTime;
@@ -218,10 +227,10 @@ public class WalkingAstronaut : PlanetExplorer
         game.Dust(Transform.Position);
         SetExpression(jumpCount switch { 1 => HumanExpression.Silly, 2 => HumanExpression.Laughing2, _ => HumanExpression.Surprised }, 2);
         animator.SetFloat("leap", jumpCount);
-        yawWanted = side > 0 ? 120 : 240;
+        targetYaw = side > 0 ? 120 : 240;
         float strength = .9f * jumpCount;
         if (jumpCount == 1 && Chance.Value <= .5f) strength *= 1.5f;
-        if (jumpCount == 3) Over(ref spinning, 1, share => meshGroup.LocalAngles = new(0, yawWanted + 360 * share, 0));
+        if (jumpCount == 3) Over(ref spinning, 1, progress => meshGroup.LocalAngles = new(0, targetYaw + 360 * progress, 0));
         Sound.Fire("Astronaut_Jump", Transform);
         Launch(new Vector3(side, up, 0).Normalized() * (Math.Clamp(strength, 1, 2) * JumpForce));
     }
@@ -229,7 +238,7 @@ public class WalkingAstronaut : PlanetExplorer
     void TurnToCamera()
     {
         if (!MayReact || isWalking) return;
-        yawWanted = 180;
+        targetYaw = 180;
         Wave();
     }
 
@@ -237,17 +246,17 @@ public class WalkingAstronaut : PlanetExplorer
     {
         velocity = default;
         isWalking = false;
-        yawWanted = 180;
+        targetYaw = 180;
         SetExpression(HumanExpression.Laughing2, 4.5f);
         LookAt(Viewer, 3);
-        var start = PlanetLoop.On(Camera.Of(this).ClampToView(Transform.Position, 1.5f).X, lane);
-        yield return Over(.3f, share => Transform.Position = Vector3.Lerp(Transform.Position, start, share));
+        var start = PlanetLoop.On(Camera.For(this).ClampToView(Transform.Position, 1.5f).X, lane);
+        yield return Over(.3f, progress => Transform.Position = Vector3.Lerp(Transform.Position, start, progress));
         Trigger("Celebrate");
         yield return Wait.Seconds(2);
         Sound.Fire("Astronaut_Jump", Transform);
         animator.SetFloat("leap", 2);
-        Over(ref spinning, 1.6f, share => meshGroup.LocalAngles = new(0, 180 + 360 * share, 0));
-        yield return Over(1.6f, share => Transform.Position = start + new Vector3(0, 1.3f * MathF.Sin(share * MathF.PI), 0));
+        Over(ref spinning, 1.6f, progress => meshGroup.LocalAngles = new(0, 180 + 360 * progress, 0));
+        yield return Over(1.6f, progress => Transform.Position = start + new Vector3(0, 1.3f * MathF.Sin(progress * MathF.PI), 0));
         animator.SetFloat("leap", 0);
     }
 

@@ -9,53 +9,54 @@ static class CargoToys
     static readonly Toy hotsauce = new()
     {
         Name = "Hot sauce",
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
-            b.In(new Colour(0xE2281E).Shine(1))
+            mesh.In(new Colour(0xE2281E).Shine(1))
                 .Revolve(20, .1f, new(0, 0), new(.5f, 0), new(.5f, 1.1f), new(.2f, 1.5f), new(.2f, 1.75f), new(0, 1.75f));
-            b.In(Palette.Leaf.Shine(1)).Turn(new(0, 1.7f, 0), 16, .06f, new(0, 0), new(.27f, 0), new(.2f, .45f), new(0, .45f));
-            b.In(Palette.Honey.Shine(.6f)).Turn(new(0, .22f, 0), 20, .03f, new(.4f, 0), new(.53f, 0), new(.53f, .72f), new(.4f, .72f));
+            mesh.In(Palette.Leaf.Shine(1)).Turn(new(0, 1.7f, 0), 16, .06f, new(0, 0), new(.27f, 0), new(.2f, .45f), new(0, .45f));
+            mesh.In(Palette.Honey.Shine(.6f)).Turn(new(0, .22f, 0), 20, .03f, new(.4f, 0), new(.53f, 0), new(.53f, .72f), new(.4f, .72f));
             // A little flame on the label.
-            b.In(new Colour(0xFF6A1C)).Both(.5f, z => b.Ball(new(0, .55f, z), new Vector3(.2f, .24f, .07f), 4));
-            b.Both(.5f, z => b.Ball(new(.03f, .78f, z), new Vector3(.08f, .14f, .05f), 3));
+            mesh.In(new Colour(0xFF6A1C)).Both(.5f, z => mesh.AddSphere(new(0, .55f, z), new Vector3(.2f, .24f, .07f), 4));
+            mesh.Both(.5f, z => mesh.AddSphere(new(.03f, .78f, z), new Vector3(.08f, .14f, .05f), 3));
         }),
     };
 
     static readonly Toy fuel = new()
     {
         Name = "Fuel",
-        Model = Model.Of(b =>
+        Model = Model.Create(mesh =>
         {
-            b.In(new Colour(0x2FA84F).Shine(.8f)).Block(new(1.25f, 1.5f, .6f), .16f);
-            b.In(new Colour(0x237F3C)).Both(.3f, z =>
+            mesh.In(new Colour(0x2FA84F).Shine(.8f)).AddBlock(new(1.25f, 1.5f, .6f), .16f);
+            mesh.In(new Colour(0x237F3C)).Both(.3f, z =>
             {
-                b.Tube(.05f, 6, new(-.42f, .25f, z), new(.42f, 1.2f, z));
-                b.Tube(.05f, 6, new(.42f, .25f, z), new(-.42f, 1.2f, z));
+                mesh.AddTube(.05f, 6, new(-.42f, .25f, z), new(.42f, 1.2f, z));
+                mesh.AddTube(.05f, 6, new(.42f, .25f, z), new(-.42f, 1.2f, z));
             });
-            b.Tube(.09f, 8, new(-.35f, 1.48f, 0), new(-.28f, 1.78f, 0), new(.12f, 1.78f, 0), new(.18f, 1.48f, 0));
-            b.In(Palette.Honey.Shine(1)).Tube(.15f, 10, new(.45f, 1.45f, 0), new(.62f, 1.82f, 0));
+            mesh.AddTube(.09f, 8, new(-.35f, 1.48f, 0), new(-.28f, 1.78f, 0), new(.12f, 1.78f, 0), new(.18f, 1.48f, 0));
+            mesh.In(Palette.Honey.Shine(1)).AddTube(.15f, 10, new(.45f, 1.45f, 0), new(.62f, 1.82f, 0));
         }),
     };
 
     /// <summary>An object around whose middle it lies.</summary>
-    public static SceneObject Add(Scene scene, CargoType type, Vector3 at = default, Transform? parent = null)
+    public static SceneObject Add(Scene scene, CargoType type, Vector3 position = default, Transform? parent = null)
     {
-        var toy = Of(type);
-        var room = toy.Bounds;
-        var (size, middle) = (room.Max - room.Min, (room.Max + room.Min) / 2);
+        var toy = CreateToy(type);
+        var bounds = toy.Bounds;
+        var size = bounds.Max - bounds.Min;
+        var centre = (bounds.Max + bounds.Min) / 2;
         float scale = Size / MathF.Max(size.X, MathF.Max(size.Y, size.Z));
-        var thing = scene.Add($"{type}", at, parent: parent);
-        thing.Transform.Sizing = Sizing.Toy;
-        var look = thing.AddChild("Look", -middle * scale, scale: scale);
-        toy.Build(look);
-        look.Untouchable();
-        foreach (var shape in look.GetAllBelow<Collider>(inactive: true)) shape.Remove();
+        var sceneObject = scene.Add($"{type}", position, parent: parent);
+        sceneObject.Transform.Sizing = Sizing.Toy;
+        var visual = sceneObject.AddChild("Look", -centre * scale, scale: scale);
+        toy.Build(visual);
+        visual.Untouchable();
+        foreach (var collider in visual.GetAllBelow<Collider>(inactive: true)) collider.Remove();
         // Thin things are taken as easily as fat ones.
-        thing.Touchable(Vector3.Max(size * scale, new(1.2f)));
-        return thing;
+        sceneObject.Touchable(Vector3.Max(size * scale, new(1.2f)));
+        return sceneObject;
     }
 
-    static Toy Of(CargoType type) => type switch
+    static Toy CreateToy(CargoType type) => type switch
     {
         CargoType.Brush => Toy.PetBrush(),
         CargoType.Camera => Toy.PhotoCamera(),

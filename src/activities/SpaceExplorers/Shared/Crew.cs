@@ -7,15 +7,16 @@ static class Crew
 {
     static readonly Colour white = new(0xFBFAF4);
 
-    public static readonly Appearance
-        Female = Suit(Characters.Astronaut, new(0xFF7A1F)),
-        Male = Suit(Characters.Leo with { Age = Age.Grown, Hat = null, Glasses = null }, new(0x2C8CE0)),
-        Pug = Suit(Characters.Astronaut with { Animal = "pug", Hair = null, FacePaint = null }, new(0xFFC81E)),
-        Driver = Suit(Characters.Grandfather, new(0x2FB07A)) with { Hat = Hat.Helmet, HatColour = new(0x2FB07A), Pack = null };
+    public static readonly Appearance Female = WithSuit(Characters.Astronaut, new(0xFF7A1F));
+    public static readonly Appearance Male = WithSuit(Characters.Leo with { Age = Age.Grown, Hat = null, Glasses = null }, new(0x2C8CE0));
+    public static readonly Appearance Pug =
+        WithSuit(Characters.Astronaut with { Animal = "pug", Hair = null, FacePaint = null }, new(0xFFC81E));
+    public static readonly Appearance Driver =
+        WithSuit(Characters.Grandfather, new(0x2FB07A)) with { Hat = Hat.Helmet, HatColour = new(0x2FB07A), Pack = null };
 
-    public static Appearance Of(PilotType type) => type switch { PilotType.Male => Male, PilotType.Female => Female, _ => Pug };
+    public static Appearance AppearanceOf(PilotType type) => type switch { PilotType.Male => Male, PilotType.Female => Female, _ => Pug };
 
-    static Appearance Suit(Appearance who, Colour colour) => who.DressedAs(Characters.Astronaut) with
+    static Appearance WithSuit(Appearance appearance, Colour colour) => appearance.DressedAs(Characters.Astronaut) with
     {
         Trim = colour, Gloves = colour, Shoes = colour, PackColour = white, HatColour = white, Face = Face.Happy,
     };

@@ -3,7 +3,8 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Who and what is on board. The child decides it before the launch, and all later places ask.</summary>
 public sealed class SharedShuttleCargo
 {
-    public const int NumCargoItems = 3, NumPilots = 2;
+    public const int NumCargoItems = 3;
+    public const int NumPilots = 2;
 
     readonly List<CargoType> cargo = [];
     readonly List<PilotType> pilots = [];

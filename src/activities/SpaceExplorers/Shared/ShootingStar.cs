@@ -5,7 +5,8 @@ public sealed class ShootingStar : Flyby
 {
     protected override float SecondsPerUnit => .1f;
 
-    protected override (Vector3 Start, Vector3 Stop) FindWay(Vector3 low, Vector3 high) => (Anywhere(low, high), Anywhere(low, high));
+    protected override (Vector3 Start, Vector3 Stop) FindPath(Vector3 low, Vector3 high) =>
+        (RandomPoint(low, high), RandomPoint(low, high));
 
-    static Vector3 Anywhere(Vector3 low, Vector3 high) => new(Chance.Between(low.X, high.X), Chance.Between(low.Y, high.Y), low.Z);
+    static Vector3 RandomPoint(Vector3 low, Vector3 high) => new(Chance.Range(low.X, high.X), Chance.Range(low.Y, high.Y), low.Z);
 }

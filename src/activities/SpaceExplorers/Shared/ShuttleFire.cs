@@ -4,7 +4,7 @@ namespace Mobbi.SpaceExplorers;
 public sealed class ShuttleFire : Component
 {
     /// <summary>Seconds after which it begins anew.</summary>
-    const float Round = 64;
+    const float LoopSeconds = 64;
 
     public Transform[] tongues = [];
 
@@ -17,6 +17,6 @@ public sealed class ShuttleFire : Component
             float lick = MathF.Sin(animatedFireTime * (23 + 8 * i)) * .1f + MathF.Sin(animatedFireTime * (41 - 7 * i)) * .07f;
             tongues[i].LocalScale = new(1 + lick, 1 - lick / 2, 1 - lick / 2);
         }
-        animatedFireTime = (animatedFireTime + Time.Delta) % Round;
+        animatedFireTime = (animatedFireTime + Time.Delta) % LoopSeconds;
     }
 }

@@ -3,111 +3,124 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>The shuttle's parts. Its nose is at x, and the side with the window and the doors looks at the viewer.</summary>
 static class ShuttleModels
 {
-    public const float Tail = -4.6f, DoorHigh = 1.4f, DoorMiddle = -1.58f, WindowAt = 2.35f;
+    public const float TailX = -4.6f;
+    public const float DoorHeight = 1.4f;
+    public const float DoorX = -1.58f;
+    public const float WindowX = 2.35f;
 
-    const float Thick = .3f, Radius = 2, DoorLong = 1.75f;
+    const float Thickness = .3f;
+    const float Radius = 2;
+    const float DoorLength = 1.75f;
 
-    public static readonly Colour Orange = new(0xFF6A2B), Teal = new(0x1FA9A6);
+    public static readonly Colour Orange = new(0xFF6A2B);
+    public static readonly Colour Teal = new(0x1FA9A6);
 
-    static readonly Colour white = new(0xFBF8F0), steel = new(0x8C98B4), dark = new(0x2B3350);
+    static readonly Colour white = new(0xFBF8F0);
+    static readonly Colour steel = new(0x8C98B4);
+    static readonly Colour dark = new(0x2B3350);
 
     static readonly Shape body = Sdf.Capsule(new(-3.4f, 0, 0), new(2, 0, 0), Radius * .9f, Radius)
-        .With(.6f, Sdf.Ellipsoid(3.1f, 1.86f, 1.86f).At(2.2f, 0, 0)).Within(.3f, Sdf.HalfSpace(-Vector3.UnitX, -Tail - .5f));
+        .With(.6f, Sdf.Ellipsoid(3.1f, 1.86f, 1.86f).At(2.2f, 0, 0)).Intersect(.3f, Sdf.HalfSpace(-Vector3.UnitX, -TailX - .5f));
 
-    static readonly Shape doorway = Sdf.Block(DoorLong, DoorHigh, 3, .45f).At(DoorMiddle, 0, -3.2f),
-        window = Sdf.Disc(1.12f, 2, .05f).Rotated(x: 90).At(WindowAt, 0, -2);
+    static readonly Shape doorway = Sdf.Box(DoorLength, DoorHeight, 3, .45f).At(DoorX, 0, -3.2f);
+    static readonly Shape window = Sdf.Cylinder(1.12f, 2, .05f).Rotated(x: 90).At(WindowX, 0, -2);
 
     // A wall keeps the crew and the cargo apart.
-    static readonly Shape shell = body.Without(.05f, body.Inflated(-Thick).Without(.05f, Sdf.Block(.14f, 3, 3, .05f).At(.42f, 0, 0)));
+    static readonly Shape shell = body.Subtract(.05f, body.Inflated(-Thickness).Subtract(.05f, Sdf.Box(.14f, 3, 3, .05f).At(.42f, 0, 0)));
 
-    public static readonly Model Hull = ShapeMesher.Build(shell.Without(.1f, Sdf.Join(0, doorway, window)), white.Shine(1),
+    public static readonly Model Hull = ShapeMesher.Build(shell.Subtract(.1f, Sdf.Join(0, doorway, window)), white.Shine(1),
     [
         new(Sdf.HalfSpace(-Vector3.UnitX, -3.75f), Orange.Shine(1)),
-        new(Sdf.Block(.3f, 4, 4, .05f).At(-3.7f, 0, 0), Teal.Shine(1)),
+        new(Sdf.Box(.3f, 4, 4, .05f).At(-3.7f, 0, 0), Teal.Shine(1)),
         new(body.Inflated(-.12f), new Colour(0xFFD9A0).Emissive(.3f, coloured: true)),
     ], .15f);
 
-    /// <summary>The upper and the lower half, from the middle of the shuttle.</summary>
-    public static readonly Model DoorUp = Leaf(1), DoorDown = Leaf(-1);
+    /// <summary>The upper and the lower half, from the middle of the shuttle.⧉2</summary>
+    public static readonly Model DoorUp = Leaf(1);
+    public static readonly Model DoorDown = Leaf(-1);
 
-    public static readonly Model Fins = Model.Of(b =>
+    public static readonly Model Fins = Model.Create(mesh =>
     {
-        b.Paint = Orange.Shine(1);
+        mesh.Paint = Orange.Shine(1);
         foreach (float side in stackalloc[] { 0f, 180 })
-            using (b.At(Vector3.Zero, pitch: side))
-                b.Extrude(b.Closed(.35f, new(-1.2f, 1.5f), new(-3.9f, 3.9f), new(-5.4f, 3.9f), new(-4.5f, 1.3f)), .5f, .2f);
-        b.Paint = white.Shine(1);
+            using (mesh.At(Vector3.Zero, pitch: side))
+                mesh.Extrude(mesh.Closed(.35f, new(-1.2f, 1.5f), new(-3.9f, 3.9f), new(-5.4f, 3.9f), new(-4.5f, 1.3f)), .5f, .2f);
+        mesh.Paint = white.Shine(1);
         foreach (float side in stackalloc[] { -1f, 1 })
-            using (b.At(-4.15f, side * 3.1f, -.16f)) b.Extrude(Symbols.Star(b, .42f), .3f, .06f);
+            using (mesh.At(-4.15f, side * 3.1f, -.16f)) mesh.Extrude(Symbols.Star(mesh, .42f), .3f, .06f);
         // The bells of the engines.
         foreach (var (y, z) in new[] { (-.85f, 0f), (.85f, 0), (0, .8f), (0, -.8f) })
-            using (b.At(new Vector3(Tail + .45f, y, z), roll: 90))
+            using (mesh.At(new Vector3(TailX + .45f, y, z), roll: 90))
             {
-                b.Paint = steel.Shine(.8f);
-                b.Revolve(18, .06f, new(0, 0), new(.42f, 0), new(.72f, .8f), new(.58f, .8f), new(.3f, .2f), new(0, .2f));
+                mesh.Paint = steel.Shine(.8f);
+                mesh.Revolve(18, .06f, new(0, 0), new(.42f, 0), new(.72f, .8f), new(.58f, .8f), new(.3f, .2f), new(0, .2f));
             }
-        b.Paint = Palette.Honey.Shine(1);
-        b.Tube(.17f, 9, [.. Angle.Fan(0, 360, b.Steps(30, 14)).Select(way =>
-            body.SurfacePoint(new(WindowAt + 1.14f * way.X, 1.14f * way.Y, 0), -Vector3.UnitZ))]);
-        b.Paint = dark;
-        b.Tube(.09f, 7, new(5, 0, 0), new(5.75f, 0, 0));
-        b.Paint = Palette.Honey.Unlit();
-        b.Ball(new(5.85f, 0, 0), .24f, 4);
+        mesh.Paint = Palette.Honey.Shine(1);
+        mesh.AddTube(.17f, 9, [.. Angle.DirectionsBetween(0, 360, mesh.Steps(30, 14)).Select(direction =>
+            body.SurfacePoint(new(WindowX + 1.14f * direction.X, 1.14f * direction.Y, 0), -Vector3.UnitZ))]);
+        mesh.Paint = dark;
+        mesh.AddTube(.09f, 7, new(5, 0, 0), new(5.75f, 0, 0));
+        mesh.Paint = Palette.Honey.Unlit();
+        mesh.AddSphere(new(5.85f, 0, 0), .24f, 4);
     });
 
-    public static readonly Model Glass = Model.Of(b =>
+    public static readonly Model Glass = Model.Create(mesh =>
     {
-        b.Paint = Palette.Sky.Mix(Palette.Milk, .5f);
-        b.Ball(default, new Vector3(1.15f, 1.15f, .5f), 7);
+        mesh.Paint = Palette.Sky.Mix(Palette.Milk, .5f);
+        mesh.AddSphere(default, new Vector3(1.15f, 1.15f, .5f), 7);
     });
 
     /// <summary>From the outer tongue to the inner one, along negative x.</summary>
-    public static readonly Model[] Tongues =
+    public static readonly Model[] FlameTongues =
     [
-        Tongue(1.25f, 3.6f, new(0xFF5A1C)), Tongue(.88f, 2.6f, new(0xFFB01C)), Tongue(.5f, 1.6f, new(0xFFF6C8)),
+        CreateFlameTongue(1.25f, 3.6f, new(0xFF5A1C)), CreateFlameTongue(.88f, 2.6f, new(0xFFB01C)),
+        CreateFlameTongue(.5f, 1.6f, new(0xFFF6C8)),
     ];
 
     /// <summary>What carries it when it lies: two axles with fat wheels. Around the middle of the shuttle.</summary>
-    public static readonly Model Wheels = Model.Of(b =>
+    public static readonly Model Wheels = Model.Create(mesh =>
     {
         foreach (float x in stackalloc[] { -1.7f, 2 })
         {
-            b.Paint = steel.Shine(.5f);
-            b.Box(x, -2.35f, 0, new(.7f, .9f, 2.6f), .2f);
-            b.Box(x, -2.9f, 0, new(2.4f, .4f, 1.6f), .16f);
+            mesh.Paint = steel.Shine(.5f);
+            mesh.Box(x, -2.35f, 0, new(.7f, .9f, 2.6f), .2f);
+            mesh.Box(x, -2.9f, 0, new(2.4f, .4f, 1.6f), .16f);
             foreach (float z in stackalloc[] { -1.15f, 1.15f })
-                foreach (float aside in stackalloc[] { -.85f, .85f })
-                    using (b.At(x + aside, -3.25f, z))
-                    using (b.At(Vector3.Zero, pitch: 90))
+                foreach (float sideOffset in stackalloc[] { -.85f, .85f })
+                    using (mesh.At(x + sideOffset, -3.25f, z))
+                    using (mesh.At(Vector3.Zero, pitch: 90))
                     {
-                        b.Paint = dark.Shine(.3f);
-                        b.Revolve(24, .16f, new(0, -.3f), new(.74f, -.3f), new(.74f, .3f), new(0, .3f));
-                        b.Paint = Palette.Honey.Shine(1);
-                        b.Revolve(18, .08f, new(0, -.36f), new(.36f, -.36f), new(.36f, .36f), new(0, .36f));
+                        mesh.Paint = dark.Shine(.3f);
+                        mesh.Revolve(24, .16f, new(0, -.3f), new(.74f, -.3f), new(.74f, .3f), new(0, .3f));
+                        mesh.Paint = Palette.Honey.Shine(1);
+                        mesh.Revolve(18, .08f, new(0, -.36f), new(.36f, -.36f), new(.36f, .36f), new(0, .36f));
                     }
         }
     });
 
     // A piece of the skin's round, sawn in the plane across the shuttle.
-    static Model Leaf(float side) => Model.Of(b =>
+    static Model Leaf(float side) => Model.Create(mesh =>
     {
-        float middle = side * 23.5f, half = 22.5f;
-        int steps = b.Steps(10, 5);
-        Vector2[] Arc(float radius, float from, float to) => [.. Angle.Fan(from, to, steps).Select(way => way * radius)];
-        b.Paint = new Colour(0xFFFDF8).Shine(1);
-        using (b.At(DoorMiddle, 0, 0, yaw: 90))
-            b.Extrude(b.Closed(.05f, [.. Arc(2.1f, middle - half, middle + half), .. Arc(1.88f, middle + half, middle - half)]),
-                2 * DoorLong - .1f, .06f);
-        b.Paint = Teal.Shine(1);
-        using (b.At(DoorMiddle, 0, 0, yaw: 90))
-            b.Extrude(b.Closed(.03f, [.. Arc(2.16f, middle - 9, middle + 9), .. Arc(2, middle + 9, middle - 9)]), 2 * DoorLong - 1, .04f);
+        float middle = side * 23.5f;
+        float half = 22.5f;
+        int steps = mesh.Steps(10, 5);
+        Vector2[] Arc(float radius, float from, float to) =>
+            [.. Angle.DirectionsBetween(from, to, steps).Select(direction => direction * radius)];
+        mesh.Paint = new Colour(0xFFFDF8).Shine(1);
+        using (mesh.At(DoorX, 0, 0, yaw: 90))
+            mesh.Extrude(mesh.Closed(.05f, [.. Arc(2.1f, middle - half, middle + half), .. Arc(1.88f, middle + half, middle - half)]),
+                2 * DoorLength - .1f, .06f);
+        mesh.Paint = Teal.Shine(1);
+        using (mesh.At(DoorX, 0, 0, yaw: 90))
+            mesh.Extrude(mesh.Closed(.03f, [.. Arc(2.16f, middle - 9, middle + 9), .. Arc(2, middle + 9, middle - 9)]),
+                2 * DoorLength - 1, .04f);
     });
 
-    static Model Tongue(float radius, float length, Colour colour) => Model.Of(b =>
+    static Model CreateFlameTongue(float radius, float length, Colour colour) => Model.Create(mesh =>
     {
-        b.Paint = colour.Unlit();
-        using (b.At(Vector3.Zero, roll: 90))
-            b.Revolve(b.Steps(20, 10), b.Bend(
+        mesh.Paint = colour.Unlit();
+        using (mesh.At(Vector3.Zero, roll: 90))
+            mesh.Revolve(mesh.Steps(20, 10), mesh.SmoothProfile(
                 new(0, -.2f), new(radius * .75f, .1f), new(radius, length * .3f), new(radius * .55f, length * .68f), new(0, length)));
     });
 }

@@ -3,7 +3,8 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Sits at the window of the shuttle, and steers.</summary>
 public sealed class ShuttlePilot : Component
 {
-    const string IsDriving = "isDriving", Greets = "Wave";
+    const string IsDriving = "isDriving";
+    const string WaveTrigger = "Wave";
 
     Animator anim = null!;
     AbstractCharacterHead head = null!;
@@ -13,9 +14,9 @@ public sealed class ShuttlePilot : Component
 
     public void Greet()
     {
-        if (Camera.Main is { } eye) head.SetTemporaryObjectOfInterest(eye.Transform, 2, overrideCurrent: true);
-        anim.SetTrigger(Greets);
-        Run(Utils.ResetTrigger(anim, Animator.Hash(Greets), .2f));
+        if (Camera.Main is { } camera) head.SetTemporaryObjectOfInterest(camera.Transform, 2, overrideCurrent: true);
+        anim.SetTrigger(WaveTrigger);
+        Run(Utils.ResetTrigger(anim, Animator.Hash(WaveTrigger), .2f));
     }
 
     /// <param name="expression">One of <see cref="HumanExpression"/>.</param>

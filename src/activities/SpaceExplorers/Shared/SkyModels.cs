@@ -4,16 +4,16 @@ namespace Mobbi.SpaceExplorers;
 static class SkyModels
 {
     /// <summary>A shooting star, with its tail to the left.</summary>
-    public static readonly Model Spark = Model.Of(b =>
+    public static readonly Model ShootingStar = Model.Create(mesh =>
     {
-        b.Paint = new Colour(0xFFF3B0).Unlit();
-        b.Extrude(Symbols.Star(b, .42f), .16f, .05f);
+        mesh.Paint = new Colour(0xFFF3B0).Unlit();
+        mesh.Extrude(Symbols.Star(mesh, .42f), .16f, .05f);
     });
 
     /// <summary>A lump of rock with dents.</summary>
     public static readonly Model Rock = ShapeMesher.Build(
-        Sdf.Join(.25f, Sdf.Ball(.7f), Sdf.Ball(.5f).At(.42f, .25f, .1f), Sdf.Ball(.45f).At(-.4f, -.2f, -.15f))
-            .Without(.1f, Sdf.Join(0, Sdf.Ball(.24f).At(.2f, .55f, -.65f), Sdf.Ball(.2f).At(-.45f, .1f, -.65f),
-                Sdf.Ball(.16f).At(.2f, -.15f, -.85f))),
+        Sdf.Join(.25f, Sdf.Sphere(.7f), Sdf.Sphere(.5f).At(.42f, .25f, .1f), Sdf.Sphere(.45f).At(-.4f, -.2f, -.15f))
+            .Subtract(.1f, Sdf.Join(0, Sdf.Sphere(.24f).At(.2f, .55f, -.65f), Sdf.Sphere(.2f).At(-.45f, .1f, -.65f),
+                Sdf.Sphere(.16f).At(.2f, -.15f, -.85f))),
         new Colour(0x9A86A8).Shine(.2f), [], .09f);
 }

@@ -23,10 +23,10 @@ static class SpaceClips
         pose.Face = Face.Excited;
     });
 
-    /// <summary>Three leaps: knees up, arms out, and everything from oneself.</summary>
-    public static readonly Clip Tucked = Leap("Tucked", arms: 60, legs: -70, spread: 8, Face.Silly),
-        Spread = Leap("Spread", arms: 112, legs: -12, spread: 24, Face.Laughing),
-        Whirling = Leap("Whirling", arms: 150, legs: 4, spread: 40, Face.Excited);
+    /// <summary>Three leaps: knees up, arms out, and everything from oneself.⧉3</summary>
+    public static readonly Clip Tucked = Leap("Tucked", arms: 60, legs: -70, spread: 8, Face.Silly);
+    public static readonly Clip Spread = Leap("Spread", arms: 112, legs: -12, spread: 24, Face.Laughing);
+    public static readonly Clip Whirling = Leap("Whirling", arms: 150, legs: 4, spread: 40, Face.Excited);
 
     static Clip Leap(string name, float arms, float legs, float spread, Face face) => Clip.Loop(name, 1, (pose, t) =>
     {

@@ -7,11 +7,15 @@ namespace Mobbi.SpaceExplorers;
 public sealed class SpaceShuttle : Component, IPointerClick
 {
     const string ShuttleEngineBoost = "Shuttle_Engine_Boost";
-    const string ShuttleDoorsOpen = "Shuttle_Door_Open", ShuttleDoorsClose = "Shuttle_Door_Close";
+    const string ShuttleDoorsOpen = "Shuttle_Door_Open";
+    const string ShuttleDoorsClose = "Shuttle_Door_Close";
 
-    const float DoorTime = 1, FlameTime = .5f, FlameSize = 1.5f;
+    const float DoorTime = 1;
+    const float FlameTime = .5f;
+    const float FlameSize = 1.5f;
 
-    public Transform doorLeft = null!, doorRight = null!;
+    public Transform doorLeft = null!;
+    public Transform doorRight = null!;
 
     /// <summary>All that one sees of it. It sways on its own.</summary>
     public Transform hull = null!;
@@ -24,7 +28,9 @@ public sealed class SpaceShuttle : Component, IPointerClick
 
     public SceneObject fireBrick = null!;
     public List<ParticleSystem> puffParticles = [];
-    public ShuttlePilot malePilot = null!, femalePilot = null!, pugPilot = null!;
+    public ShuttlePilot malePilot = null!;
+    public ShuttlePilot femalePilot = null!;
+    public ShuttlePilot pugPilot = null!;
 
     /// <summary>Only where it celebrates.</summary>
     public SceneObject? confetti;
@@ -33,7 +39,8 @@ public sealed class SpaceShuttle : Component, IPointerClick
     Tweener? flame;
     ShuttlePilot? pilot;
     bool isBurning;
-    float swing, swingWanted;
+    float swing;
+    float targetSwing;
 
     /// <summary>A finger has tapped it while it may be touched.</summary>
     public event Action? OnTap;
@@ -44,7 +51,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
     /// <summary>From the moment when the doors begin to open until they begin to close.</summary>
     public bool IsOpen { get; private set; }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         if (IsInteractive) OnTap?.Invoke();
     }
@@ -54,17 +61,18 @@ public sealed class SpaceShuttle : Component, IPointerClick
     public void CloseDoors() => TurnDoors(0, ShuttleDoorsClose);
 
     /// <summary>Rocks as it flies.</summary>
-    public void SetRocking(bool isRocking) => swingWanted = isRocking ? 1 : 0;
+    public void SetRocking(bool isRocking) => targetSwing = isRocking ? 1 : 0;
 
     /// <summary>Hovers on the spot, more calmly.</summary>
-    public void SetIdle(bool isIdle) => swingWanted = isIdle ? .6f : 0;
+    public void SetIdle(bool isIdle) => targetSwing = isIdle ? .6f : 0;
 
     /// <summary>As if it had just come.</summary>
     public void Init()
     {
         Celebrate(false);
         flame?.Kill();
-        isBurning = fireBrick.IsActive = false;
+        fireBrick.IsActive = false;
+        isBurning = false;
         fireBrick.Transform.LocalScale = default;
     }
 
@@ -73,16 +81,17 @@ public sealed class SpaceShuttle : Component, IPointerClick
     public void ShowFire()
     {
         if (isBurning) return;
-        isBurning = fireBrick.IsActive = true;
+        fireBrick.IsActive = true;
+        isBurning = true;
         Sound.Fire(ShuttleEngineBoost, Transform);
-        Blaze(FlameSize).Eased(Ease.OutBack);
+        ScaleFlame(FlameSize).Eased(Ease.OutBack);
     }
 
     public void HideFire()
     {
         if (!isBurning) return;
         isBurning = false;
-        Blaze(0).WhenDone(() => fireBrick.IsActive = false);
+        ScaleFlame(0).WhenDone(() => fireBrick.IsActive = false);
     }
 
     public void ShowSmokePuff()
@@ -103,7 +112,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
     /// <summary>Nobody is on board.</summary>
     public void HidePilot()
     {
-        foreach (var one in (ReadOnlySpan<ShuttlePilot>)[malePilot, femalePilot, pugPilot]) one.Object.IsActive = false;
+        foreach (var pilot in (ReadOnlySpan<ShuttlePilot>)[malePilot, femalePilot, pugPilot]) pilot.Object.IsActive = false;
     }
 
     public void ShowPilotGreeting()
@@ -121,7 +130,7 @@ public sealed class SpaceShuttle : Component, IPointerClick
 
     protected override void OnUpdate()
     {
-        swing = swing.MoveToward(swingWanted, Time.Delta);
+        swing = swing.MoveToward(targetSwing, Time.Delta);
         float time = (float)Time.Now;
         hull.LocalPosition = new(0, swing * .16f * MathF.Sin(time * 2.1f), 0);
         hull.LocalAngles = new(swing * 5 * MathF.Sin(time * 1.3f), 0, swing * 2.5f * MathF.Sin(time * 1.7f));
@@ -132,16 +141,18 @@ public sealed class SpaceShuttle : Component, IPointerClick
     {
         IsOpen = degrees != 0;
         Sound.Fire(sound, Transform);
-        Quaternion left = doorLeft.LocalRotation, right = doorRight.LocalRotation;
-        Quaternion leftEnd = Angle.Euler(0, degrees, 0), rightEnd = Angle.Euler(0, -degrees, 0);
-        Over(ref doorMove, DoorTime, share =>
+        Quaternion left = doorLeft.LocalRotation;
+        Quaternion right = doorRight.LocalRotation;
+        Quaternion leftEnd = Angle.Euler(0, degrees, 0);
+        Quaternion rightEnd = Angle.Euler(0, -degrees, 0);
+        Over(ref doorMove, DoorTime, progress =>
         {
-            doorLeft.LocalRotation = Quaternion.Lerp(left, leftEnd, share);
-            doorRight.LocalRotation = Quaternion.Lerp(right, rightEnd, share);
+            doorLeft.LocalRotation = Quaternion.Lerp(left, leftEnd, progress);
+            doorRight.LocalRotation = Quaternion.Lerp(right, rightEnd, progress);
         });
     }
 
-    Tweener Blaze(float size)
+    Tweener ScaleFlame(float size)
     {
         flame?.Kill();
         return flame = fireBrick.Transform.ScaleTo(size, FlameTime);

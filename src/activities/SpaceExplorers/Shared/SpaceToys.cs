@@ -3,33 +3,33 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>What several places show, ready to be added.</summary>
 static class SpaceToys
 {
-    public static readonly InteractiveToy Shuttle = new("Shuttle", static thing =>
+    public static readonly InteractiveToy Shuttle = new("Shuttle", static sceneObject =>
     {
-        var hull = thing.AddChild("Hull");
+        var hull = sceneObject.AddChild("Hull");
         hull.AddRenderer(ShuttleModels.Hull);
         hull.AddPart("Fins", ShuttleModels.Fins);
-        var glass = hull.AddChild("Window", new(ShuttleModels.WindowAt, 0, -1.62f)).AddRenderer(ShuttleModels.Glass);
+        var glass = hull.AddChild("Window", new(ShuttleModels.WindowX, 0, -1.62f)).AddRenderer(ShuttleModels.Glass);
         glass.Role = RenderRole.Transparent;
         glass.Opacity = .16f;
 
-        var cabin = hull.AddChild("Cabin", new(ShuttleModels.WindowAt, 0, 0));
-        var flame = hull.AddChild("Flame", new(ShuttleModels.Tail - .4f, 0, 0));
-        flame.Add<ShuttleFire>().tongues = [.. ShuttleModels.Tongues
+        var cabin = hull.AddChild("Cabin", new(ShuttleModels.WindowX, 0, 0));
+        var flame = hull.AddChild("Flame", new(ShuttleModels.TailX - .4f, 0, 0));
+        flame.Add<ShuttleFire>().tongues = [.. ShuttleModels.FlameTongues
             .Select((tongue, i) => flame.AddPart("Tongue", tongue, new(0, 0, -.72f * i)).Transform)];
 
-        thing.Touchable(new(9.6f, 4, 4), new(.2f, 0, 0));
-        thing.Add<SpaceShuttle>(shuttle =>
+        sceneObject.Touchable(new(9.6f, 4, 4), new(.2f, 0, 0));
+        sceneObject.Add<SpaceShuttle>(shuttle =>
         {
             shuttle.hull = hull.Transform;
-            shuttle.doorLeft = Door(hull, "Left door", ShuttleModels.DoorUp, 1);
-            shuttle.doorRight = Door(hull, "Right door", ShuttleModels.DoorDown, -1);
-            shuttle.pegCargoDock = hull.AddChild("Cargo dock", new(ShuttleModels.DoorMiddle, 0, -2)).Add<SpaceShuttleSnapPeg>();
-            shuttle.cargoThrowTarget = hull.AddChild("Throw target", new(ShuttleModels.DoorMiddle, 0, 0)).Transform;
+            shuttle.doorLeft = AddDoor(hull, "Left door", ShuttleModels.DoorUp, 1);
+            shuttle.doorRight = AddDoor(hull, "Right door", ShuttleModels.DoorDown, -1);
+            shuttle.pegCargoDock = hull.AddChild("Cargo dock", new(ShuttleModels.DoorX, 0, -2)).Add<SpaceShuttleSnapPeg>();
+            shuttle.cargoThrowTarget = hull.AddChild("Throw target", new(ShuttleModels.DoorX, 0, 0)).Transform;
             shuttle.fireBrick = flame;
             shuttle.malePilot = Pilot(cabin, PilotType.Male);
             shuttle.femalePilot = Pilot(cabin, PilotType.Female);
             shuttle.pugPilot = Pilot(cabin, PilotType.Pug);
-            shuttle.puffParticles = [Puff(thing)];
+            shuttle.puffParticles = [AddPuff(sceneObject)];
         });
     });
 
@@ -37,13 +37,13 @@ static class SpaceToys
     public static void AddFlybys(Scene sky, float z)
     {
         var star = sky.Add<ShootingStar>(new(0, 0, z));
-        star.nestedTransform = star.Object.AddChild("Star").WithModel(SkyModels.Spark).Transform;
-        Tail(star.nestedTransform, new(0xFFF0A8), .22f);
+        star.nestedTransform = star.Object.AddChild("Star").WithModel(SkyModels.ShootingStar).Transform;
+        AddTrail(star.nestedTransform, new(0xFFF0A8), .22f);
 
         var meteor = sky.Add<MeteorWithTrail>(new(0, 0, z + 1));
         meteor.nestedTransform = meteor.Object.AddChild("Meteor").Transform;
         meteor.rock = meteor.nestedTransform.Object.AddChild("Rock").WithModel(SkyModels.Rock).Transform;
-        Tail(meteor.nestedTransform, new(0xFF9B3D), .5f);
+        AddTrail(meteor.nestedTransform, new(0xFF9B3D), .5f);
     }
 
     /// <summary>
@@ -58,28 +58,28 @@ static class SpaceToys
     }
 
     /// <summary>Paper that flies up each time it is switched on.</summary>
-    public static SceneObject AddConfetti(Scene scene, Vector3 at, Transform? parent = null)
+    public static SceneObject AddConfetti(Scene scene, Vector3 position, Transform? parent = null)
     {
-        var party = scene.Add("Confetti", at, parent: parent);
-        foreach (float aside in (ReadOnlySpan<float>)[-1, 1])
+        var party = scene.Add("Confetti", position, parent: parent);
+        foreach (float sideOffset in (ReadOnlySpan<float>)[-1, 1])
         {
-            var cannon = scene.Add(ParticleEffect.Confetti, new(aside * .4f, 0, 0), parent: party.Transform);
-            cannon.Transform.Forward = new(aside * .35f, 1, 0);
+            var cannon = scene.Add(ParticleEffect.Confetti, new(sideOffset * .4f, 0, 0), parent: party.Transform);
+            cannon.Transform.Forward = new(sideOffset * .35f, 1, 0);
             cannon.Require<ParticleSystem>().PlaysOnStart = true;
         }
         party.IsActive = false;
         return party;
     }
 
-    static void Tail(Transform on, Colour colour, float width)
+    static void AddTrail(Transform parent, Colour colour, float width)
     {
-        var tail = new SceneObject("Tail", on).Add<TrailRenderer>();
+        var tail = new SceneObject("Tail", parent).Add<TrailRenderer>();
         tail.Colour = colour;
         tail.Width = width;
     }
 
     /// <summary>Far from any ground: it throws no shadow, and none falls on its pilot.</summary>
-    public static SpaceShuttle InSpace(this SpaceShuttle shuttle)
+    public static SpaceShuttle WithoutShadows(this SpaceShuttle shuttle)
     {
         foreach (var part in shuttle.Object.GetAllBelow<Renderer>(inactive: true))
             if (part.Role == RenderRole.Toy) part.Role = RenderRole.Backdrop;
@@ -87,9 +87,9 @@ static class SpaceToys
     }
 
     // It hangs on the edge away from the middle, and its y runs along that edge.
-    static Transform Door(SceneObject hull, string name, Model leaf, float side)
+    static Transform AddDoor(SceneObject hull, string name, Model leaf, float side)
     {
-        Vector3 hinge = new(ShuttleModels.DoorMiddle, side * ShuttleModels.DoorHigh, -1.45f);
+        Vector3 hinge = new(ShuttleModels.DoorX, side * ShuttleModels.DoorHeight, -1.45f);
         var frame = hull.AddChild($"{name}'s edge", hinge, new(0, 0, -90));
         var door = frame.AddChild(name);
         door.AddPart("Leaf", leaf, new Vector3(hinge.Y, -hinge.X, -hinge.Z), new(0, 0, 90));
@@ -98,7 +98,7 @@ static class SpaceToys
 
     static ShuttlePilot Pilot(SceneObject cabin, PilotType type)
     {
-        var person = Toy.RoundPerson(Crew.Of(type) with { Hat = Hat.SpaceCabin })
+        var person = Toy.RoundPerson(Crew.AppearanceOf(type) with { Hat = Hat.SpaceCabin })
             .Instantiate(cabin.Transform, new(-.05f, -1.86f, .1f), yaw: 155, isActive: false);
         person.Name = $"{type} pilot";
         person.Transform.LocalScale = new(1.03f);
@@ -114,16 +114,17 @@ static class SpaceToys
         return person.Add<ShuttlePilot>();
     }
 
-    static ParticleSystem Puff(SceneObject thing)
+    static ParticleSystem AddPuff(SceneObject sceneObject)
     {
-        var puff = new SceneObject("Puff", thing.Transform);
-        puff.Transform.LocalPosition = new(ShuttleModels.Tail - .6f, 0, 0);
+        var puff = new SceneObject("Puff", sceneObject.Transform);
+        puff.Transform.LocalPosition = new(ShuttleModels.TailX - .6f, 0, 0);
         puff.Transform.Forward = -Vector3.UnitX;
         return puff.Add<ParticleSystem>(static system =>
         {
             system.Model = ParticleArt.Puff;
             system.StartColours = [new Colour(0xB7E07A), new Colour(0xDDF2A8)];
-            system.PlaysOnStart = system.Loops = false;
+            system.Loops = false;
+            system.PlaysOnStart = false;
             system.Rate = 0;
             system.Duration = .3f;
             system.Bursts.Add(new(0, 9));

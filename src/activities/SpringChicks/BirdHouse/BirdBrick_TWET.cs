@@ -5,7 +5,8 @@ namespace Mobbi.SpringToLife;
 /// <summary>A bird that is a piece to build with. The vacuum does not take it: it hops down.</summary>
 public sealed class BirdBrick_TWET : BuildComponentProp
 {
-    const float HopTime = .75f, HopHigh = 1.5f;
+    const float HopTime = .75f;
+    const float HopHeight = 1.5f;
 
     public Transform birdModelTransform = null!;
 
@@ -31,7 +32,7 @@ public sealed class BirdBrick_TWET : BuildComponentProp
     public void JumpToFloor()
     {
         IsTouchable = false;
-        Transform.JumpTo(Transform.Position with { Z = looseDepth }, HopHigh, HopTime).WhenKilled(() =>
+        Transform.JumpTo(Transform.Position with { Z = looseDepth }, HopHeight, HopTime).WhenKilled(() =>
         {
             if (!Object.IsAlive) return;
             BrickBuildingProp.ResetRigidbody();

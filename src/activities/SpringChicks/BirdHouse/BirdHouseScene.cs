@@ -3,12 +3,15 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.SpringToLife;
 
 /// <summary>A clearing among birches at noon, white and blue. On a broad stump somebody has begun a house for birds.</summary>
-sealed class BirdHouseScene : SpringPlace
+sealed class BirdHouseScene : SpringSubScene
 {
-    /// <summary>The depths of the building, and of all that is loose.</summary>
-    const float Building = 5.7f, Loose = 3;
+    /// <summary>The depths of the building, and of all that is loose.⧉2</summary>
+    const float BuildingZ = 5.7f;
+    const float LooseZ = 3;
 
-    const float StumpHigh = 1.2f, SlotWide = 200, PanelHigh = 230;
+    const float StumpHeight = 1.2f;
+    const float SlotWidth = 200;
+    const float PanelHeight = 230;
 
     SceneController_TWET game = null!;
 
@@ -16,18 +19,18 @@ sealed class BirdHouseScene : SpringPlace
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Noon;
+        LightingZone.Lighting = LightingPresets.Noon;
         LookFrom(new(0, 5.9f, -13.2f), new(0, 4.1f, 4));
         SetSoundscape("birdsong", around: "forest");
         game = AddController<SceneController_TWET>();
-        Clearing();
-        Plate();
-        Friends();
-        Eggs();
-        Tray();
+        AddClearing();
+        AddPlate();
+        AddFriends();
+        AddEggs();
+        AddTray();
     }
 
-    void Clearing()
+    void AddClearing()
     {
         Add(new LandBackdrop(Pattern.Grass(new(0xA9DDB0), new(0x6C8EF0)),
             Skyline.Trees(new(0xB9E0D2), new(0xCFE6F2)) with { Height = 1.2f }));
@@ -39,41 +42,41 @@ sealed class BirdHouseScene : SpringPlace
             Add(Toy.Bluebell(), new(x, 0, z), yaw: x * 20, scale: 1.5f).WithTapResponse("sfx_flower");
     }
 
-    void Plate()
+    void AddPlate()
     {
-        Add("Stump", new(0, 0, Building)).AddRenderer(BirdHouseToys.Stump);
+        Add("Stump", new(0, 0, BuildingZ)).AddRenderer(BirdHouseToys.Stump);
         var shape = BrickShape.Block(8, 1);
-        var plate = Add(new Toy { Name = "Plate", Model = shape.Model, Colour = new(0x7FB4F2) }, new(0, StumpHigh, Building));
+        var plate = Add(new Toy { Name = "Plate", Model = shape.Model, Colour = new(0x7FB4F2) }, new(0, StumpHeight, BuildingZ));
         plate.Add<Silhouette>(side => side.Corners = shape.Side);
-        var piece = plate.Add<BasePlate>(it => it.attachPointVariations = plate.Places(shape));
-        ReachOut(plate);
+        var piece = plate.Add<BasePlate>(it => it.attachPointVariations = plate.AddAttachPoints(shape));
+        WidenTouchArea(plate);
         game.brickBuildingController = Add<BrickBuildingController_TWET>(name: "Building");
         game.brickBuildingController.basePlates = [piece];
         var places = piece.attachPointVariations.Find(static places => places.BaseTypeID == BuildComponent.BaseType.Four)!;
         game.centerAttachPoint = places.BuildAttachPoints
             .MinBy(static place => MathF.Abs(place.Transform.LocalPosition.X))!;
-        game.buildingPlace = Mark("Before the stump", new(0, 0, Loose));
+        game.buildingPlace = Mark("Before the stump", new(0, 0, LooseZ));
     }
 
-    void Friends()
+    void AddFriends()
     {
-        var child = Add(Toy.Person(Characters.Tom), new(4.4f, 0, Loose), 200);
+        var child = Add(Toy.Person(Characters.Tom), new(4.4f, 0, LooseZ), 200);
         // Before the belly, an egg would hide the face.
         var hands = child.AddChild("Over the head", new(0, 1.88f, 0));
         child.IsActive = false;
         var point = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
-        game.brickBuildingController.permenentTottles.Add(child.WithStacking<HumanTottle_TWET, BuildComponentTottle_TWET>(Loose));
+        game.brickBuildingController.permenentTottles.Add(child.WithStacking<HumanTottle_TWET, BuildComponentTottle_TWET>(LooseZ));
         game.humanTottle = child.Require<HumanTottle_TWET>();
         game.humanTottle.brickHoldPoint = point;
         child.IsActive = true;
-        var stag = Add(Toy.AnimalFigure("deer"), new(-5.2f, 0, Loose), 150);
-        game.brickBuildingController.permenentTottles.Add(stag.WithStacking<Tottle_TWET, BuildComponentTottle_TWET>(Loose));
+        var stag = Add(Toy.AnimalFigure("deer"), new(-5.2f, 0, LooseZ), 150);
+        game.brickBuildingController.permenentTottles.Add(stag.WithStacking<Tottle_TWET, BuildComponentTottle_TWET>(LooseZ));
         game.stagTottle = stag.Require<Tottle_TWET>();
     }
 
-    void Eggs()
+    void AddEggs()
     {
-        game.eggSpawnPoint = Mark("Where eggs come to rest", new(-3, 0, Loose), 0);
+        game.eggSpawnPoint = Mark("Where eggs come to rest", new(-3, 0, LooseZ), 0);
         (string Bird, float Size, Colour Shell, Colour Spots)[] kinds =
         [
             ("budgie", 1.35f, new(0x9CDDE2), Palette.Milk), ("duckling", 1.35f, new(0xFFC6D2), Palette.Honey),
@@ -85,9 +88,9 @@ sealed class BirdHouseScene : SpringPlace
     EggBrick_TWET Egg(Colour shell, Colour spots, BirdBrick_TWET bird)
     {
         const float Size = .62f;
-        var egg = Template("Egg");
+        var egg = AddTemplate("Egg");
         Piece<UprightProp>(egg);
-        var model = egg.AddChild("Model", new(0, Size * EggToys.High, 0), scale: Size);
+        var model = egg.AddChild("Model", new(0, Size * EggToys.Height, 0), scale: Size);
         return egg.Add<EggBrick_TWET>(it =>
         {
             it.baseTypeID = BuildComponent.BaseType.Misc;
@@ -100,7 +103,7 @@ sealed class BirdHouseScene : SpringPlace
 
     BirdBrick_TWET Bird(string species, float size)
     {
-        var bird = Template("Bird");
+        var bird = AddTemplate("Bird");
         Piece<BrickBuildingProp_TWET>(bird);
         var model = bird.AddChild("Model");
         Add(Toy.Animal(species), default, FacingCamera, size, model.Transform).Untouchable();
@@ -108,49 +111,50 @@ sealed class BirdHouseScene : SpringPlace
         {
             it.baseTypeID = BuildComponent.BaseType.Misc;
             it.birdModelTransform = model.Transform;
-            it.looseDepth = Loose;
+            it.looseDepth = LooseZ;
         });
     }
 
     // As large as one peg, so that a bird has room wherever an egg had it.
-    static void Piece<T>(SceneObject thing) where T : BrickBuildingProp, new()
+    static void Piece<T>(SceneObject sceneObject) where T : BrickBuildingProp, new()
     {
-        const float Half = .38f, High = 1.15f;
-        thing.Add<Silhouette>(static side => side.Corners = [new(-Half, .03f), new(Half, .03f), new(Half, High), new(-Half, High)]);
-        thing.WithBox(new(1, High, 1), new(0, High / 2, 0));
-        thing.Add<T>(static prop =>
+        const float Half = .38f, Height = 1.15f;
+        sceneObject.Add<Silhouette>(static side =>
+            side.Corners = [new(-Half, .03f), new(Half, .03f), new(Half, Height), new(-Half, Height)]);
+        sceneObject.WithBox(new(1, Height, 1), new(0, Height / 2, 0));
+        sceneObject.Add<T>(static prop =>
         {
-            prop.draggingPlane = new(0, 0, Loose);
+            prop.draggingPlane = new(0, 0, LooseZ);
             prop.holdPosition = HoldPosition.BothHands;
         });
     }
 
-    void Tray()
+    void AddTray()
     {
         (BrickShape Shape, Colour Colour)[] numbers = [.. BirdHouseToys.Numbers.Select(static (shape, i) =>
-                (shape, new[] { Palette.Ocean, Palette.Leaf, Palette.Poppy, Palette.Plum }[i]))],
-            flowers = [.. BirdHouseToys.Flowers.Select(static shape => (shape, new Colour(0xF2F6FF)))];
+                (shape, new[] { Palette.Ocean, Palette.Leaf, Palette.Poppy, Palette.Plum }[i]))];
+        (BrickShape Shape, Colour Colour)[] flowers = [.. BirdHouseToys.Flowers.Select(static shape => (shape, new Colour(0xF2F6FF)))];
         List<Action<BrickBuildingUIElement>> goods =
         [
-            slot => Offer<UprightProp>(slot, [(BrickShape.Block(4), Palette.Sky), (BrickShape.Block(4), Palette.Milk),
+            slot => AddBricks<UprightProp>(slot, [(BrickShape.Block(4), Palette.Sky), (BrickShape.Block(4), Palette.Milk),
                 (BrickShape.Block(4), Palette.Ocean)]),
-            slot => Offer<UprightProp>(slot, [(BrickShape.Block(2), Palette.Honey), (BrickShape.Block(2), Palette.Sky),
+            slot => AddBricks<UprightProp>(slot, [(BrickShape.Block(2), Palette.Honey), (BrickShape.Block(2), Palette.Sky),
                 (BrickShape.Block(2), Palette.Milk)]),
-            slot => Offer<WindowBrick_TWET>(slot, [(BirdHouseToys.Window, Palette.Ocean), (BirdHouseToys.Window, Palette.Poppy)],
-                WithShutter),
-            slot => Offer<NumberBrick_TWET>(slot, numbers, static (brick, i) => brick.Require<NumberBrick_TWET>().number = i + 1),
-            slot => Offer<FlowerBrick_TWET>(slot, flowers,
+            slot => AddBricks<WindowBrick_TWET>(slot, [(BirdHouseToys.Window, Palette.Ocean), (BirdHouseToys.Window, Palette.Poppy)],
+                AddShutter),
+            slot => AddBricks<NumberBrick_TWET>(slot, numbers, static (brick, i) => brick.Require<NumberBrick_TWET>().number = i + 1),
+            slot => AddBricks<FlowerBrick_TWET>(slot, flowers,
                 static (brick, i) => brick.Require<FlowerBrick_TWET>().flowerSpawnClip = $"sfx_stl_springup_flower_0{i + 1}"),
-            slot => Offer<UprightProp>(slot, [(BrickShape.Arch(), Palette.Leaf), (BrickShape.Arch(), Palette.Sky)]),
-            slot => Offer<UprightProp>(slot, [(BrickShape.Cone(), Palette.Poppy), (BrickShape.Cone(), Palette.Ocean)]),
+            slot => AddBricks<UprightProp>(slot, [(BrickShape.Arch(), Palette.Leaf), (BrickShape.Arch(), Palette.Sky)]),
+            slot => AddBricks<UprightProp>(slot, [(BrickShape.Cone(), Palette.Poppy), (BrickShape.Cone(), Palette.Ocean)]),
         ];
         var root = AddCanvas("Tray", new(2048, 1536), distance: 9);
-        float wide = goods.Count * SlotWide + 60;
-        var group = root.Rect.Add("Bricks", new(wide, PanelHigh), default, new(.5f, 1));
-        group.Add("Plate").Fill(new(0, 0, 0, -60)).Add<UiImage>().ShowPlate(new(0xDCE9FF));
+        float width = goods.Count * SlotWidth + 60;
+        var group = root.Rect.Add("Bricks", new(width, PanelHeight), default, new(.5f, 1));
+        group.Add("Plate").Fill(new(0, 0, 0, -60)).Add<UiImage>().StyleAsPlate(new(0xDCE9FF));
         var window = group.Add("Window").Fill(new(20, 16, 20, 6));
         window.Add<UiImage>().Colour = Tint.Clear;
-        var content = window.Add("Slots", new(goods.Count * SlotWide, PanelHigh - 22), default, new(0, .5f));
+        var content = window.Add("Slots", new(goods.Count * SlotWidth, PanelHeight - 22), default, new(0, .5f));
         var strip = window.Add<MultiEventMultiTouchScrollRect>(strip =>
         {
             strip.Content = content;
@@ -169,14 +173,15 @@ sealed class BirdHouseScene : SpringPlace
             tray.cloudDispenserGroup = group;
             tray.scrollRect = strip;
             tray.canvasScaler = root;
-            tray.sceneCheckObject = tray.timeoutControllerObject = game;
+            tray.sceneCheckObject = game;
+            tray.timeoutControllerObject = game;
             tray.brickBuildingSoundPlayer = sounds;
             tray.brickBuildingController = building;
-            tray.zSpawnPlane = Loose;
+            tray.zSpawnPlane = LooseZ;
             tray.arrowImage = arrow.Transform;
             for (int i = 0; i < goods.Count; i++)
             {
-                var rect = content.Add($"Slot {i + 1}", new(SlotWide - 24), new((i + .5f) * SlotWide, 0), new(0, .5f));
+                var rect = content.Add($"Slot {i + 1}", new(SlotWidth - 24), new((i + .5f) * SlotWidth, 0), new(0, .5f));
                 rect.Pivot = new(.5f);
                 rect.Add<UiImage>().PreservesAspect = true;
                 var slot = rect.Add<BrickBuildingUIElement>();
@@ -192,15 +197,15 @@ sealed class BirdHouseScene : SpringPlace
             root.Rect.AddVacuum<BrickBuildingClearBricksUI>("Vacuum", building, 180, new(-130, -130), new(1, 1), game);
     }
 
-    void Offer<T>(BrickBuildingUIElement slot, (BrickShape Shape, Colour Colour)[] bricks, Action<SceneObject, int>? finish = null)
+    void AddBricks<T>(BrickBuildingUIElement slot, (BrickShape Shape, Colour Colour)[] bricks, Action<SceneObject, int>? finish = null)
         where T : UprightProp, new()
     {
         for (int i = 0; i < bricks.Length; i++)
         {
-            var brick = Template(Add(new StackingBrick<T>(bricks[i].Shape, bricks[i].Colour)));
-            ReachOut(brick);
+            var brick = AddTemplate(Add(new StackingBrick<T>(bricks[i].Shape, bricks[i].Colour)));
+            WidenTouchArea(brick);
             var prop = brick.Require<T>();
-            prop.draggingPlane = new(0, 0, Loose);
+            prop.draggingPlane = new(0, 0, LooseZ);
             prop.holdPosition = HoldPosition.BothHands;
             finish?.Invoke(brick, i);
             slot.prefabs.Add(new() { PrefabTransform = brick.Transform, Sprite = BrickMenu.PictureOf(bricks[i].Shape, bricks[i].Colour) });
@@ -208,12 +213,12 @@ sealed class BirdHouseScene : SpringPlace
     }
 
     // What is held a little above the house belongs on it, and does not fall before the stump.
-    static void ReachOut(SceneObject piece)
+    static void WidenTouchArea(SceneObject piece)
     {
         foreach (var place in piece.GetAllBelow<BuildAttachPoint>(inactive: true)) place.snapDistance = .14f;
     }
 
-    static void WithShutter(SceneObject brick, int index)
+    static void AddShutter(SceneObject brick, int index)
     {
         var frame = brick.AddChild("Hinge", new(-.57f, .96f, -.84f));
         var leaf = frame.AddPart("Shutter", BirdHouseToys.Shutter);

@@ -5,7 +5,9 @@ namespace Mobbi.SpringToLife;
 /// <summary>The tray of bricks. An arrow pushes it up, out of the way, and shows where it will go next.</summary>
 public sealed class BrickBuildingDispenserController_TWET : BrickBuildingDispenserController
 {
-    const float ShowTime = 1.05f, CollapseTime = .95f, LeaveTime = .65f;
+    const float ShowTime = 1.05f;
+    const float CollapseTime = .95f;
+    const float LeaveTime = .65f;
 
     public Transform arrowImage = null!;
 

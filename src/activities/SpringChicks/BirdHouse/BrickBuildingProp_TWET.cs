@@ -13,7 +13,8 @@ public sealed class BrickBuildingProp_TWET : UprightProp
         if (IsAttached) RemoveRigidBody();
         else if (!rBody.IsAlive()) AddRigidbody();
         if (rBody.OrNull() is not { } body) return;
-        body.IsDynamic = body.HasGravity = true;
+        body.UsesGravity = true;
+        body.IsDynamic = true;
         LetGo();
     }
 }

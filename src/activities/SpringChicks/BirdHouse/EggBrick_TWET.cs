@@ -5,10 +5,12 @@ namespace Mobbi.SpringToLife;
 /// <summary>An egg that is a piece to build with. It rolls in by itself; on a brick, somebody hatches.</summary>
 public sealed class EggBrick_TWET : BuildComponentProp
 {
-    const float RollsAfter = 1, RollTime = 2, GoneAfter = 3;
+    const float RollDelay = 1;
+    const float RollTime = 2;
+    const float DespawnDelay = 3;
 
     /// <summary>How far inside the edge of the picture its middle comes to rest.</summary>
-    const float Edge = .5f;
+    const float ScreenMargin = .5f;
 
     /// <summary>What turns as it rolls.</summary>
     public Transform eggModelTransform = null!;
@@ -33,7 +35,7 @@ public sealed class EggBrick_TWET : BuildComponentProp
         Tweening.Sequence(this)
             .Append(Transform.MoveTo(RollTime, x: position.X))
             .Join(eggModelTransform.SpinLocalTo(new(0, 0, -360), RollTime))
-            .After(RollsAfter)
+            .After(RollDelay)
             .WhenDone(() =>
             {
                 BrickBuildingProp.Drop();
@@ -59,7 +61,7 @@ public sealed class EggBrick_TWET : BuildComponentProp
         Sound.Restart(SFX.stl_brick_egg_crack, Transform);
         shells.Fling();
         crackParticle.Play();
-        After(GoneAfter, DestroyBuildComponent);
+        After(DespawnDelay, DestroyBuildComponent);
     }
 
     // In a hand it is as safe as on a brick.
@@ -77,6 +79,6 @@ public sealed class EggBrick_TWET : BuildComponentProp
     // As long as there is one, no other comes: it must not lie hidden where somebody has pushed it.
     protected override void OnUpdate()
     {
-        if (IsTouchable && this.Get<PhysicsBody>() is { IsDynamic: true } body) body.RollIn(Edge);
+        if (IsTouchable && this.Get<PhysicsBody>() is { IsDynamic: true } body) body.KeepReachable(ScreenMargin);
     }
 }

@@ -8,9 +8,12 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 public sealed class SceneController_TWET : AbstractSceneController<SceneController_TWET>
 {
-    const int MaxBirdCount = 8, EggSpawnBrickCount = 3;
+    const int MaxBirdCount = 8;
+    const int EggSpawnBrickCount = 3;
 
-    const float HopHigh = 1.5f, HopTime = .25f, Beyond = 2;
+    const float HopHeight = 1.5f;
+    const float HopTime = .25f;
+    const float OffscreenMargin = 2;
 
     public HumanTottle_TWET humanTottle = null!;
 
@@ -39,14 +42,15 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     EggBrick_TWET? currentEggBrick;
     Coroutine? hatching;
     int currentEggIndex;
-    bool isInitialized, isInvitationRunning;
+    bool isInitialized;
+    bool isInvitationRunning;
 
     /// <summary>The one that has not hatched yet, or whose shells still fly.</summary>
     public EggBrick_TWET? CurrentEggBrick => currentEggBrick.OrNull();
 
     public IReadOnlyList<BirdBrick_TWET> Birds => birds;
 
-    bool HoldsEgg => CurrentEggBrick is { } egg && humanTottle.brickHoldPoint.IsOccupiedBy(egg.BrickBuildingProp);
+    bool IsHoldingEgg => CurrentEggBrick is { } egg && humanTottle.brickHoldPoint.IsOccupiedBy(egg.BrickBuildingProp);
 
     public override void HandleTransitionIn()
     {
@@ -97,7 +101,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         humanTottle.Do(ShowHowToBuild);
     }
 
-    IEnumerator<Wait> ShowHowToBuild(FigureTask errand)
+    IEnumerator<Wait> ShowHowToBuild(FigureTask task)
     {
         BrickBuildingProp? brick = null;
         try
@@ -106,10 +110,10 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
             if (!IsActiveScene) yield break;
             brick = SpawnInvitationBrick();
             yield return Wait.Seconds(.7f);
-            yield return errand.Seek(brick.Transform, 1, cancelCondition: () => !brick.IsAlive());
+            yield return task.Seek(brick.Transform, 1, cancelCondition: () => !brick.IsAlive());
             yield return Wait.For(Bring(brick, humanTottle.brickHoldPoint));
             yield return Wait.Seconds(.3f);
-            yield return errand.Seek(buildingPlace, Beyond);
+            yield return task.Seek(buildingPlace, OffscreenMargin);
             yield return Wait.For(Bring(brick, centerAttachPoint));
             isInitialized = true;
         }
@@ -119,7 +123,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
             humanTottle.IsTouchable = true;
             if (brick.IsAlive()) brick.IsTouchable = true;
         }
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
         TottlesCelebrate();
         yield return Wait.Seconds(1.5f);
         if (IsActiveScene) brickBuildingDispenserController.HandleTimeout();
@@ -129,7 +133,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     BrickBuildingProp SpawnInvitationBrick()
     {
         var brick = invitationToPlayBrick.SpawnBrick(default);
-        brick.Position = Camera.Of(this).TopEdge(buildingPlace.Position);
+        brick.Position = Camera.For(this).TopEdge(buildingPlace.Position);
         brickBuildingController.AddLooseBrick(brick.Require<BuildComponent>());
         Sound.Play(SFX.rem_mobbi_item_appear, brick);
         var prop = brick.Require<BrickBuildingProp>();
@@ -152,7 +156,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         prop.Detach();
         prop.PickUp();
         // The place is kept for as long as it hops.
-        if (prop.TryHopToAttachPoint(point, HopHigh, HopTime, Settle)) yield return Wait.Until(() => !point.IsReservedFor(prop));
+        if (prop.TryHopToAttachPoint(point, HopHeight, HopTime, Settle)) yield return Wait.Until(() => !point.IsReservedFor(prop));
 
         void Settle()
         {
@@ -185,7 +189,8 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     {
         var rest = eggSpawnPoint.Position;
         var egg = currentEggBrick = eggBrickPrefabs[currentEggIndex].Object
-            .Copy(at: Camera.Of(this).LeftEdge(rest, Beyond), turned: Quaternion.Identity, isActive: true).Require<EggBrick_TWET>();
+            .Copy(at: Camera.For(this).LeftEdge(rest, OffscreenMargin), rotation: Quaternion.Identity,
+            isActive: true).Require<EggBrick_TWET>();
         currentEggIndex = (currentEggIndex + 1) % eggBrickPrefabs.Length;
         egg.SetData(brickBuildingController);
         brickBuildingController.AddLooseBrick(egg);
@@ -209,9 +214,9 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     {
         // The vacuum may have been quicker.
         if (!egg.IsAlive() || egg.BrickBuildingProp.AttachPoint is not BuildAttachPoint place) return;
-        var at = egg.Transform.Position;
+        var position = egg.Transform.Position;
         egg.OpenEgg();
-        var bird = egg.birdPrefab.Object.Copy(at: at, turned: Quaternion.Identity, isActive: true).Require<BirdBrick_TWET>();
+        var bird = egg.birdPrefab.Object.Copy(at: position, rotation: Quaternion.Identity, isActive: true).Require<BirdBrick_TWET>();
         bird.SetData(brickBuildingController);
         brickBuildingController.AddLooseBrick(bird);
         bird.BrickBuildingProp.OnTap += _ => HandleBirdTapped(bird);
@@ -235,13 +240,13 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
 
     void HandleEggTapped(EggBrick_TWET egg)
     {
-        if (HoldsEgg) TossEggToHighestBrick();
-        else if (!egg.IsAttached && !humanTottle.IsBusy) humanTottle.Do(errand => FetchEgg(errand, egg));
+        if (IsHoldingEgg) TossEggToHighestBrick();
+        else if (!egg.IsAttached && !humanTottle.IsBusy) humanTottle.Do(task => FetchEgg(task, egg));
     }
 
     void HandleTottleTapped()
     {
-        if (HoldsEgg) TossEggToHighestBrick();
+        if (IsHoldingEgg) TossEggToHighestBrick();
     }
 
     static void HandleBirdTapped(BirdBrick_TWET bird)
@@ -249,10 +254,10 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         if (bird.CanWobble) bird.Wobble(false);
     }
 
-    IEnumerator<Wait> FetchEgg(FigureTask errand, EggBrick_TWET egg)
+    IEnumerator<Wait> FetchEgg(FigureTask task, EggBrick_TWET egg)
     {
-        yield return Wait.For(humanTottle.JumpToFloor(errand));
-        yield return errand.Seek(egg.Transform, Beyond, cancelCondition: () => !egg.IsAlive() || egg.IsDragging || egg.IsAttached);
+        yield return Wait.For(humanTottle.JumpToFloor(task));
+        yield return task.Seek(egg.Transform, OffscreenMargin, cancelCondition: () => !egg.IsAlive() || egg.IsDragging || egg.IsAttached);
         if (humanTottle.brickHoldPoint.IsAvailable) yield return Wait.For(Bring(egg.BrickBuildingProp, humanTottle.brickHoldPoint));
     }
 
@@ -261,12 +266,12 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         if (CurrentEggBrick is not { } egg || humanTottle.IsBusy || FindTop(egg) is null) return;
         humanTottle.Do(PutOnTop);
 
-        IEnumerator<Wait> PutOnTop(FigureTask errand)
+        IEnumerator<Wait> PutOnTop(FigureTask task)
         {
             // From a seat on the building it is in reach.
-            if (!humanTottle.IsAttached) yield return errand.Seek(buildingPlace, Beyond);
+            if (!humanTottle.IsAttached) yield return task.Seek(buildingPlace, OffscreenMargin);
             // Somebody may have built on meanwhile.
-            if (HoldsEgg && FindTop(egg) is { } top) yield return Wait.For(Bring(egg.BrickBuildingProp, top));
+            if (IsHoldingEgg && FindTop(egg) is { } top) yield return Wait.For(Bring(egg.BrickBuildingProp, top));
             ResetTimeout();
         }
     }

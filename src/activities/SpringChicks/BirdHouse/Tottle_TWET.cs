@@ -13,11 +13,11 @@ public class Tottle_TWET : BrickBuildingTottle
         state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
 
     /// <summary>Down from wherever it sits, to where it stood at first, but right below. Nothing happens to who stands there.</summary>
-    public IEnumerator<Wait> JumpToFloor(FigureTask errand)
+    public IEnumerator<Wait> JumpToFloor(FigureTask task)
     {
         if (!IsAttached) yield break;
         jumpExitTarget.Position = jumpExitTarget.Position with { X = Transform.Position.X };
-        try { yield return errand.HopTo(() => jumpExitTarget, HopTime); }
+        try { yield return task.HopTo(() => jumpExitTarget, HopTime); }
         finally
         {
             // A brick that lies about would go on carrying it.

@@ -4,7 +4,7 @@ namespace Mobbi.SpringToLife;
 public sealed class WindowBrick_TWET : UprightProp
 {
     // A tap that takes it out of the tray does not open it.
-    const float SleepsFor = .5f;
+    const float TapCooldown = .5f;
 
     /// <summary>It has no shape of its own for fingers: taps on the brick move it.</summary>
     public TappableWindowOrDoor shutter = null!;
@@ -13,7 +13,7 @@ public sealed class WindowBrick_TWET : UprightProp
     {
         base.OnCreated();
         IsTappable = false;
-        After(SleepsFor, () => IsTappable = true);
+        After(TapCooldown, () => IsTappable = true);
     }
 
     protected override void HandleTap()

@@ -6,10 +6,12 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 public sealed class Egg : AbstractTappable, ITriggerEnter
 {
-    const float FallsFrom = -1.9f, RestsFrom = -.3f, StrongestStop = 100;
+    const float FallVelocity = -1.9f;
+    const float RestVelocity = -.3f;
+    const float MaxStopImpulse = 100;
 
     /// <summary>Units a second.</summary>
-    const float Still = .05f;
+    const float MaxRestSpeed = .05f;
 
     /// <summary>What stops it for a moment, and lets the view follow.</summary>
     public List<SceneObject> targetObjects = [];
@@ -29,11 +31,13 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     /// <summary>Seconds of the glide into the nest.</summary>
     public float animationDuration = 1;
 
-    /// <summary>Units a second, each second; and the most of them.</summary>
-    public float customGravity = -6, maxVelocity = 3;
+    /// <summary>Units a second, each second; and the most of them.⧉2</summary>
+    public float customGravity = -6;
+    public float maxVelocity = 3;
 
-    /// <summary>Where the wind begins to howl around the nest, and where that of the heights is left behind.</summary>
-    public SceneObject nestWhirl = null!, highWindWhirl = null!;
+    /// <summary>Where the wind begins to howl around the nest, and where that of the heights is left behind.⧉2</summary>
+    public SceneObject nestWhirl = null!;
+    public SceneObject highWindWhirl = null!;
 
     public ParticleSystem crackParticle = null!;
 
@@ -41,7 +45,9 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     PhysicsBody eggRigidbody = null!;
     EggShells shells = null!;
     SceneObject? bird;
-    bool hasHandledCollision, isAnimating, isFalling;
+    bool hasHandledCollision;
+    bool isAnimating;
+    bool isFalling;
 
     /// <summary>It is in the nest, or on its way into it, and the chick is not done yet.</summary>
     public bool HasLanded => hasHandledCollision;
@@ -50,10 +56,10 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     public bool IsHeld => !eggRigidbody.IsDynamic && !hasHandledCollision && bird is null;
 
     /// <summary>Below the picture.</summary>
-    public bool IsEggOutOfCameraBounds => Camera.Of(this).ToViewport(Transform.Position).Y < 0;
+    public bool IsEggOutOfCameraBounds => Camera.For(this).ToViewport(Transform.Position).Y < 0;
 
     // On the ground, which only a narrow picture shows.
-    bool LiesBelowNest => Transform.Position.Y < nestCollider.Transform.Position.Y && eggRigidbody.Velocity.Length() < Still;
+    bool IsStuckBelowNest => Transform.Position.Y < nestCollider.Transform.Position.Y && eggRigidbody.Velocity.Length() < MaxRestSpeed;
 
     public void Release()
     {
@@ -99,12 +105,12 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        var thing = other.Object;
-        if (thing == nestCollider) HandleNestCollision();
-        else if (targetObjects.Contains(thing)) HandleObstacleCollision(other);
-        else if (leaves.Find(leaf => leaf.Clump == thing) is { Clump: not null } leaf) HandleLeafCollision(leaf.Clump, leaf.Leaves);
-        if (thing == nestWhirl) Sound.PlayIfIdle(SFX.stl_rocknroll_wind_howling_loop, nestCollider.Transform);
-        if (thing == highWindWhirl) Sound.FadeOut(SFX.stl_rocknroll_whirlwind_loop, 2, Transform);
+        var sceneObject = other.Object;
+        if (sceneObject == nestCollider) HandleNestCollision();
+        else if (targetObjects.Contains(sceneObject)) HandleObstacleCollision(other);
+        else if (leaves.Find(leaf => leaf.Clump == sceneObject) is { Clump: not null } leaf) HandleLeafCollision(leaf.Clump, leaf.Leaves);
+        if (sceneObject == nestWhirl) Sound.PlayIfIdle(SFX.stl_rocknroll_wind_howling_loop, nestCollider.Transform);
+        if (sceneObject == highWindWhirl) Sound.FadeOut(SFX.stl_rocknroll_whirlwind_loop, 2, Transform);
     }
 
     protected override void OnCreated()
@@ -112,7 +118,8 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         base.OnCreated();
         eggRigidbody = this.Require<PhysicsBody>();
         shells = this.Require<EggShells>();
-        eggRigidbody.HasGravity = eggRigidbody.IsDynamic = false;
+        eggRigidbody.IsDynamic = false;
+        eggRigidbody.UsesGravity = false;
         eggRigidbody.Force = new(0, customGravity * eggRigidbody.Mass, 0);
     }
 
@@ -134,17 +141,17 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         if (!eggRigidbody.IsDynamic) return;
         var velocity = eggRigidbody.Velocity;
         if (velocity.Length() > maxVelocity) eggRigidbody.Velocity = velocity.Normalized() * maxVelocity;
-        if (IsEggOutOfCameraBounds || LiesBelowNest)
+        if (IsEggOutOfCameraBounds || IsStuckBelowNest)
         {
             ResetAndDropEgg();
             return;
         }
-        if (velocity.Y < FallsFrom && !isFalling)
+        if (velocity.Y < FallVelocity && !isFalling)
         {
             isFalling = true;
             Sound.PlayIfIdle(SFX.stl_rocknrolll_egg_falling, Transform);
         }
-        else if (velocity.Y >= RestsFrom && isFalling) EndFall();
+        else if (velocity.Y >= RestVelocity && isFalling) EndFall();
     }
 
     protected override void HandleTap() => PunchScale();
@@ -158,7 +165,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     void HandleObstacleCollision(Collider obstacle)
     {
         var momentum = eggRigidbody.Velocity * eggRigidbody.Mass;
-        eggRigidbody.AddImpulse(-momentum.Normalized() * MathF.Min(momentum.Length(), StrongestStop));
+        eggRigidbody.AddImpulse(-momentum.Normalized() * MathF.Min(momentum.Length(), MaxStopImpulse));
         eggRigidbody.AngularVelocity = default;
         obstacle.IsEnabled = false;
         level.MoveCameraToPoint(obstacle.Object);

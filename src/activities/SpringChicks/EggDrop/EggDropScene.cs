@@ -3,10 +3,11 @@ namespace Mobbi.SpringToLife;
 /// <summary>
 /// High up in a giant tree on a windy peach evening. Little trees in blossom grow on its limbs, and an egg comes down from one to the next.
 /// </summary>
-sealed class EggDropScene : SpringPlace
+sealed class EggDropScene : SpringSubScene
 {
-    /// <summary>From one tree to the next below it, and how far aside an egg lands that has rolled off a bough.</summary>
-    const float Storey = 3.5f, Aside = 3.1f;
+    /// <summary>From one tree to the next below it, and how far aside an egg lands that has rolled off a bough.⧉2</summary>
+    const float StoreyHeight = 3.5f;
+    const float SideDistance = 3.1f;
 
     /// <summary>The fork of the first tree.</summary>
     const float Top = 10.2f;
@@ -15,21 +16,21 @@ sealed class EggDropScene : SpringPlace
 
     protected override void Build()
     {
-        LookFrom(View(Top - 1));
-        Stage.Lighting = LightingPresets.Dawn with
+        LookFrom(CameraPoseAt(Top - 1));
+        LightingZone.Lighting = LightingPresets.Dawn with
         {
             SunDirection = Vector3.Normalize(new(.7f, .6f, -.7f)),
             SkyTop = new(0xF59C8C),
             SkyMiddle = new(0xFFC09A),
-            SkyLow = new(0xFFE3B0),
+            SkyBottom = new(0xFFE3B0),
             FogColour = new(0xFFCFB0),
-            SkyGlowAt = new(.1f, .1f),
-            Shafts = 0,
+            SkyGlowPosition = new(.1f, .1f),
+            LightShafts = 0,
         };
-        Stage.ShadowBounds = new(new(-17, -6, -9), new(17, 32, 12));
+        LightingZone.ShadowBounds = new(new(-17, -6, -9), new(17, 32, 12));
         SetSoundscape("rocknroll");
         game = AddController<SceneController_ROCK>();
-        Scenery();
+        AddScenery();
         game.levels =
         [
             Level("Anywhere", [(0, 0), (-1, 1), (1, 1)], nest: (0, 2), hasRim: true),
@@ -40,9 +41,9 @@ sealed class EggDropScene : SpringPlace
             EggDropToys.Trees);
     }
 
-    static CameraPose View(float height) => new(new(0, height + .5f, -12.6f), new(0, height, 1));
+    static CameraPose CameraPoseAt(float height) => new(new(0, height + .5f, -12.6f), new(0, height, 1));
 
-    void Scenery()
+    void AddScenery()
     {
         Add(new LandBackdrop(Pattern.Strewn(new(0xF3B9A8), new(0xFFDDE0)),
             Skyline.Trees(new(0xF4A9B4), new(0xF7C6B4)) with { Height = 1.3f }), new(0, -2.4f, 0));
@@ -77,33 +78,36 @@ sealed class EggDropScene : SpringPlace
     LevelController Level(string name, (float Aside, int Storey)[] trees, (float Aside, int Storey) nest, bool hasRim)
     {
         var whole = Add(name);
-        using var _ = Upon(whole.Transform);
+        using var _ = WithParent(whole.Transform);
         var level = whole.Add<LevelController>();
-        level.trees = [.. trees.Select(tree => PlantTree(Place(tree.Aside, tree.Storey)))];
-        var home = Place(nest.Aside, nest.Storey).Add(y: 1.25f);
-        var basket = Nest(home, hasRim ? 1.7f : 2.8f);
-        if (hasRim) Rim(home);
+        level.trees = [.. trees.Select(tree => PlantTree(PositionAt(tree.Aside, tree.Storey)))];
+        var home = PositionAt(nest.Aside, nest.Storey).Add(y: 1.25f);
+        var basket = AddNest(home, hasRim ? 1.7f : 2.8f);
+        if (hasRim) AddRim(home);
         // It stops over each tree, and over the nest, so that it falls straight down onto it.
         for (int storey = 0; storey <= nest.Storey; storey++)
         {
             int seen = Math.Min(storey, nest.Storey - 1);
-            level.targetToCameraPointPairs.Add(new(Zone("Open air", Top - storey * Storey + (storey == 0 ? 1.35f : Storey - 1), .4f),
-                View(Top - seen * Storey - (seen == 0 ? 1 : .75f))));
+            level.targetToCameraPointPairs.Add(new(Zone("Open air",
+                Top - storey * StoreyHeight + (storey == 0 ? 1.35f : StoreyHeight - 1), .4f),
+                CameraPoseAt(Top - seen * StoreyHeight - (seen == 0 ? 1 : .75f))));
         }
         level.egg = Egg(level, basket, home.Y);
         whole.IsActive = false;
         return level;
     }
 
-    static Vector3 Place(float aside, int storey) => new(aside * Aside, Top - storey * Storey, 0);
+    static Vector3 PositionAt(float sideOffset, int storey) => new(sideOffset * SideDistance, Top - storey * StoreyHeight, 0);
 
     // An invisible layer of air across the whole picture, behind all that a finger looks for.
-    SceneObject Zone(string name, float height, float thick) =>
-        Add(name, new(0, height, .35f)).WithBox(new(18, thick, .1f), isTrigger: true);
+    SceneObject Zone(string name, float height, float thickness) =>
+        Add(name, new(0, height, .35f)).WithBox(new(18, thickness, .1f), isTrigger: true);
 
     Tree PlantTree(Vector3 fork)
     {
-        const float Fork = EggDropToys.Fork, Thick = .4f, Deep = 1.8f;
+        const float Fork = EggDropToys.ForkHeight;
+        const float Thickness = .4f;
+        const float Depth = 1.8f;
         var foot = fork.Add(y: -Fork * ToySize);
         var limb = new Vector3(0, foot.Y - 1.1f, 3) - foot;
         if (fork.X != 0)
@@ -114,45 +118,47 @@ sealed class EggDropScene : SpringPlace
         tree.Touchable(new Vector3(8.6f, 3.6f, 2), new(0, Fork - .9f, 0));
         tree.Add<PhysicsBody>(static body => body.IsDynamic = false);
         foreach (float way in stackalloc[] { -1f, 1 })
-            for (int i = 1; i < EggDropToys.Bough.Length; i++) Board(tree, On(i - 1, way), On(i, way), Thick, Deep);
+            for (int i = 1; i < EggDropToys.BoughOutline.Length; i++) AddBoard(tree, On(i - 1, way), On(i, way), Thickness, Depth);
         return tree.Add<Tree>();
 
-        static Vector2 On(int corner, float way) => EggDropToys.Bough[corner] * new Vector2(way, 1) + new Vector2(0, Fork);
+        static Vector2 On(int corner, float way) => EggDropToys.BoughOutline[corner] * new Vector2(way, 1) + new Vector2(0, Fork);
     }
 
     // What something can roll on between two points.
-    static void Board(SceneObject on, Vector2 from, Vector2 to, float thick, float deep)
+    static void AddBoard(SceneObject parent, Vector2 from, Vector2 to, float thickness, float depth)
     {
-        var way = to - from;
-        if (way.X < 0) way = -way;
-        float turn = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
-        var middle = (from + to) / 2 + thick / 2 * new Vector2(way.Y, -way.X) / way.Length();
-        on.AddChild("Board", new(middle, 0), new(0, 0, turn)).WithBox(new(way.Length(), thick, deep));
+        var offset = to - from;
+        if (offset.X < 0) offset = -offset;
+        float angle = float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X));
+        var centre = (from + to) / 2 + thickness / 2 * new Vector2(offset.Y, -offset.X) / offset.Length();
+        parent.AddChild("Board", new(centre, 0), new(0, 0, angle)).WithBox(new(offset.Length(), thickness, depth));
     }
 
-    SceneObject Nest(Vector3 at, float wide)
+    SceneObject AddNest(Vector3 position, float width)
     {
-        var nest = AddCustom("Nest", at);
+        var nest = AddCustom("Nest", position);
         nest.AddRenderer(EggDropToys.Nest);
-        AddCustom("Twigs", at.Add(y: -.95f)).AddRenderer(EggDropToys.Cushion);
-        return nest.WithBox(new(wide / ToySize, 1.1f, 1.6f), new(0, .3f, 0), isTrigger: true);
+        AddCustom("Twigs", position.Add(y: -.95f)).AddRenderer(EggDropToys.Cushion);
+        return nest.WithBox(new(width / ToySize, 1.1f, 1.6f), new(0, .3f, 0), isTrigger: true);
     }
 
-    void Rim(Vector3 nest)
+    void AddRim(Vector3 nest)
     {
         foreach (float way in stackalloc[] { -1f, 1 })
         {
-            Vector2 inner = new(way * 1.5f, -.1f), outer = new(way * 17, 2.7f);
+            Vector2 inner = new(way * 1.5f, -.1f);
+            Vector2 outer = new(way * 17, 2.7f);
             var bough = AddCustom("Long bough", nest);
-            Board(bough, inner, outer, .4f, 1.8f);
-            bough.AddRenderer(Model.Of(b =>
+            AddBoard(bough, inner, outer, .4f, 1.8f);
+            bough.AddRenderer(Model.Create(mesh =>
             {
-                b.In(EggDropToys.Bark.Shine(.25f)).Tube(10, static t => .2f + .22f * t, new(inner.X, inner.Y - .25f, 0),
+                mesh.In(EggDropToys.Bark.Shine(.25f)).AddTube(10, static t => .2f + .22f * t, new(inner.X, inner.Y - .25f, 0),
                     new((inner + outer) / 2 + new Vector2(0, -.34f), 0), new(outer.X, outer.Y - .45f, 0));
                 for (int i = 1; i < 6; i++)
                 {
-                    var at = Vector2.Lerp(inner, outer, i / 6f);
-                    b.In(EggDropToys.Blossom.Shine(.3f)).Blob([new(at.X, at.Y - .95f, .2f, .5f), new(at.X + .5f, at.Y - .85f, .3f, .38f)],
+                    var position = Vector2.Lerp(inner, outer, i / 6f);
+                    mesh.In(EggDropToys.Blossom.Shine(.3f)).AddMetaballs([new(position.X, position.Y - .95f, .2f, .5f),
+                        new(position.X + .5f, position.Y - .85f, .3f, .38f)],
                         .15f, 6);
                 }
             }));
@@ -169,8 +175,8 @@ sealed class EggDropScene : SpringPlace
         egg.WithShells(new(0xFFFBF2), new(0xF7D9B4));
         var clumps = level.trees.Skip(1).Select((tree, i) =>
         {
-            var at = tree.Transform.Position.Add(x: tree.Transform.Position.X > first.X ? .5f : -.5f, y: 2.9f, z: .75f);
-            var clump = AddCustom("Blossom", at);
+            var position = tree.Transform.Position.Add(x: tree.Transform.Position.X > first.X ? .5f : -.5f, y: 2.9f, z: .75f);
+            var clump = AddCustom("Blossom", position);
             clump.AddRenderer(EggDropToys.Leaves);
             clump.WithBox(new(1.8f, 1, 2.2f), new(0, 0, -1), isTrigger: true);
             return (clump, Burst(EggDropToys.FlyingLeaves, new(0, 0, -1.2f), clump.Transform));
@@ -181,7 +187,7 @@ sealed class EggDropScene : SpringPlace
             it.targetObjects = [.. level.targetToCameraPointPairs.Select(static pair => pair.TargetObject)];
             it.nestCollider = nest;
             it.leaves = clumps;
-            it.birdPrefab = Template(Add(Toy.Animal("chick"), start.Position, scale: 2.4f));
+            it.birdPrefab = AddTemplate(Add(Toy.Animal("chick"), start.Position, scale: 2.4f));
             it.dropStartPosition = start;
             it.nestWhirl = Zone("Wind at the nest", nestHeight + 1.9f, .2f);
             it.highWindWhirl = Zone("High wind", Top + 2.4f, .2f);

@@ -4,101 +4,109 @@ namespace Mobbi.SpringToLife;
 static class EggDropToys
 {
     /// <summary>From the foot of a tree to its fork.</summary>
-    public const float Fork = 1.8f;
+    public const float ForkHeight = 1.8f;
 
     /// <summary>Half of what an egg rolls on, from the fork outward: up a little, so that it rests there, and then down.</summary>
-    public static readonly Vector2[] Bough = [new(0, 0), new(1.9f, .16f), new(3.4f, -.3f)];
+    public static readonly Vector2[] BoughOutline = [new(0, 0), new(1.9f, .16f), new(3.4f, -.3f)];
 
-    public static readonly Colour Blossom = new(0xFFB3C7), Bark = new(0x8A5238), PaleBark = new(0xCF9C86);
+    public static readonly Colour Blossom = new(0xFFB3C7);
+    public static readonly Colour Bark = new(0x8A5238);
+    public static readonly Colour PaleBark = new(0xCF9C86);
 
-    const float Thick = .3f;
+    const float Thickness = .3f;
 
     static readonly Colour bright = new(0xFFD3DC);
 
     /// <summary>A forest in bloom, to close over a level.</summary>
-    public static readonly CurtainStyle Trees = new("Trees in bloom", Blossom.Mix(Palette.Plum, .3f), .65f, static (b, i) =>
+    public static readonly CurtainStyle Trees = new("Trees in bloom", Blossom.Mix(Palette.Plum, .3f), .65f, static (mesh, i) =>
     {
-        using (b.At(Vector3.Zero, scale: .66f)) b.EggTree(Blossom.Mix(i % 2 == 0 ? Palette.Poppy : Palette.Milk, i % 4 * .14f), 3.4f);
+        using (mesh.At(Vector3.Zero, scale: .66f)) mesh.EggTree(Blossom.Mix(i % 2 == 0 ? Palette.Poppy : Palette.Milk, i % 4 * .14f), 3.4f);
     });
 
     /// <summary>A trunk that forks into two boughs, with blossom at their ends.</summary>
-    public static readonly Model Tree = Model.Of(static b =>
+    public static readonly Model Tree = Model.Create(static mesh =>
     {
         // The crown stands behind whoever sits on the boughs.
-        b.In(Blossom.Mix(Palette.Milk, .18f).Shine(.2f)).Blob([new(0, Fork + .9f, 1.9f, 1.15f), new(-1.5f, Fork + .75f, 1.9f, 1),
-            new(1.5f, Fork + .75f, 1.9f, 1), new(-2.75f, Fork + .15f, 1.8f, .8f), new(2.75f, Fork + .15f, 1.8f, .8f),
-            new(-.75f, Fork + 1.75f, 1.9f, .9f), new(.8f, Fork + 1.75f, 1.9f, .9f)], .2f, 12);
-        b.In(Bark.Shine(.25f)).Tube(12, static t => .62f - .22f * t, new(0, -.5f, .1f), new(.05f, .7f, .1f), new(0, Fork - .25f, 0));
-        b.Both(1, way => b.Tube(10, static t => Thick * (1.25f - .5f * t),
-            [.. Bough.Select(p => new Vector3(way * p.X, Fork + p.Y - Thick, 0)), new(way * 4, Fork - .85f, 0)]));
-        b.Both(1, way =>
+        mesh.In(Blossom.Mix(Palette.Milk, .18f).Shine(.2f)).AddMetaballs([new(0, ForkHeight + .9f, 1.9f, 1.15f),
+            new(-1.5f, ForkHeight + .75f, 1.9f, 1),
+            new(1.5f, ForkHeight + .75f, 1.9f, 1), new(-2.75f, ForkHeight + .15f, 1.8f, .8f), new(2.75f, ForkHeight + .15f, 1.8f, .8f),
+            new(-.75f, ForkHeight + 1.75f, 1.9f, .9f), new(.8f, ForkHeight + 1.75f, 1.9f, .9f)], .2f, 12);
+        mesh.In(Bark.Shine(.25f)).AddTube(12, static t => .62f - .22f * t, new(0, -.5f, .1f), new(.05f, .7f, .1f),
+            new(0, ForkHeight - .25f, 0));
+        mesh.Both(1, way => mesh.AddTube(10, static t => Thickness * (1.25f - .5f * t),
+            [.. BoughOutline.Select(p => new Vector3(way * p.X, ForkHeight + p.Y - Thickness, 0)), new(way * 4, ForkHeight - .85f, 0)]));
+        mesh.Both(1, way =>
         {
-            b.In(Blossom.Shine(.3f)).Blob([new(way * 3.9f, Fork - 1.05f, 0, .62f), new(way * 3.3f, Fork - 1.2f, .25f, .52f),
-                new(way * 4.35f, Fork - .95f, .2f, .42f)], .18f, 8);
-            b.In(bright.Shine(.3f)).Blob([new(way * 1.5f, Fork - .75f, .35f, .4f), new(way * 1.95f, Fork - .8f, .4f, .34f)], .15f, 6);
+            mesh.In(Blossom.Shine(.3f)).AddMetaballs([new(way * 3.9f, ForkHeight - 1.05f, 0, .62f),
+                new(way * 3.3f, ForkHeight - 1.2f, .25f, .52f),
+                new(way * 4.35f, ForkHeight - .95f, .2f, .42f)], .18f, 8);
+            mesh.In(bright.Shine(.3f)).AddMetaballs([new(way * 1.5f, ForkHeight - .75f, .35f, .4f),
+                new(way * 1.95f, ForkHeight - .8f, .4f, .34f)], .15f, 6);
         });
     });
 
     /// <summary>Hides where a tree stands.</summary>
-    public static readonly Model Cushion = Model.Of(static b => b.In(Blossom.Mix(Palette.Poppy, .1f).Shine(.3f))
-        .Blob([new(0, 0, 0, .95f), new(-1.05f, -.2f, .1f, .75f),
+    public static readonly Model Cushion = Model.Create(static mesh => mesh.In(Blossom.Mix(Palette.Poppy, .1f).Shine(.3f))
+        .AddMetaballs([new(0, 0, 0, .95f), new(-1.05f, -.2f, .1f, .75f),
         new(1.1f, -.15f, .05f, .78f), new(-.5f, .1f, -.45f, .6f), new(.55f, .05f, -.5f, .62f), new(0, -.6f, 0, .9f)], .16f, 10));
 
     /// <summary>A clump for an egg to rustle through.</summary>
-    public static readonly Model Leaves = Model.Of(static b =>
+    public static readonly Model Leaves = Model.Create(static mesh =>
     {
-        b.In(bright.Shine(.3f)).Blob([new(0, 0, 0, .8f), new(-.75f, -.15f, .1f, .58f), new(.78f, -.1f, .05f, .6f),
+        mesh.In(bright.Shine(.3f)).AddMetaballs([new(0, 0, 0, .8f), new(-.75f, -.15f, .1f, .58f), new(.78f, -.1f, .05f, .6f),
             new(.1f, .5f, .1f, .55f)], .16f, 8);
     });
 
     /// <summary>The trunk of the giant on which all others grow.</summary>
-    public static readonly Model Giant = Model.Of(static b =>
+    public static readonly Model Giant = Model.Create(static mesh =>
     {
-        b.In(PaleBark.Shine(.15f)).Tube(24, static t => 2.9f - .9f * t, new(.4f, -12, 0), new(-.4f, 4, 0), new(.3f, 18, 0),
+        mesh.In(PaleBark.Shine(.15f)).AddTube(24, static t => 2.9f - .9f * t, new(.4f, -12, 0), new(-.4f, 4, 0), new(.3f, 18, 0),
             new(-.2f, 36, 0));
-        b.In(PaleBark.Mix(Bark, .22f).Shine(.1f));
+        mesh.In(PaleBark.Mix(Bark, .22f).Shine(.1f));
         for (int i = 0; i < 13; i++)
         {
-            float y = -6 + i * 2.9f, x = 1.5f * MathF.Sin(i * 2.1f);
-            b.Tube(.09f, 6, new(x - .15f, y, -2.35f), new(x + .1f, y + .8f, -2.42f), new(x, y + 1.7f, -2.3f));
+            float y = -6 + i * 2.9f;
+            float x = 1.5f * MathF.Sin(i * 2.1f);
+            mesh.AddTube(.09f, 6, new(x - .15f, y, -2.35f), new(x + .1f, y + .8f, -2.42f), new(x, y + 1.7f, -2.3f));
         }
     });
 
     /// <summary>An empty nest, round the place where an egg will lie.</summary>
-    public static readonly Model Nest = Model.Of(static b =>
+    public static readonly Model Nest = Model.Create(static mesh =>
     {
-        b.In(Palette.Straw.Mix(Palette.Cocoa, .45f).Shine(.1f))
+        mesh.In(Palette.Straw.Mix(Palette.Cocoa, .45f).Shine(.1f))
             .Revolve(26, .1f, new(0, -1.05f), new(1, -1.05f), new(1.45f, -.75f), new(1.62f, -.35f), new(1.3f, -.3f),
             new(1, -.7f), new(0, -.85f));
-        foreach (var (i, way) in Angle.Directions(16).Index())
+        foreach (var (i, direction) in Angle.Directions(16).Index())
         {
-            b.In(Palette.Straw.Mix(Palette.Cocoa, i % 3 * .3f).Shine(.1f));
-            using (b.At(new Vector3(way.X * 1.42f, -.55f + .16f * (i % 3), way.Y * 1.42f), yaw: -i * 22.5f, roll: i % 2 * 24 - 12))
-                b.Tube(.085f, 5, new(0, 0, -.6f), new(.1f, .05f, 0), new(0, 0, .6f));
+            mesh.In(Palette.Straw.Mix(Palette.Cocoa, i % 3 * .3f).Shine(.1f));
+            using (mesh.At(new Vector3(direction.X * 1.42f, -.55f + .16f * (i % 3), direction.Y * 1.42f), yaw: -i * 22.5f,
+                roll: i % 2 * 24 - 12))
+                mesh.AddTube(.085f, 5, new(0, 0, -.6f), new(.1f, .05f, 0), new(0, 0, .6f));
         }
     });
 
     /// <summary>A thick limb between two points.</summary>
-    public static Model Limb(Vector3 from, Vector3 to, float thick, Colour colour) => Model.Of(b =>
-        b.In(colour.Shine(.2f)).Tube(12, t => thick * (1.15f - .5f * t), from, Vector3.Lerp(from, to, .5f).Add(y: -.35f), to));
+    public static Model Limb(Vector3 from, Vector3 to, float thickness, Colour colour) => Model.Create(mesh =>
+        mesh.In(colour.Shine(.2f)).AddTube(12, t => thickness * (1.15f - .5f * t), from, Vector3.Lerp(from, to, .5f).Add(y: -.35f), to));
 
     /// <summary>A hut with one round window; its shutter is <see cref="Shutter"/>.</summary>
-    public static readonly Model House = Model.Of(static b =>
+    public static readonly Model House = Model.Create(static mesh =>
     {
-        b.In(Bark.Mix(Palette.Straw, .35f).Shine(.25f)).Ball(new(0, -.05f, 1.3f), new Vector3(1.75f, 1.65f, 1.3f), 9);
-        b.In(Palette.Lagoon.Shine(.3f)).Turn(new(0, 1.05f, 1.1f), 28, .15f, new(0, 0), new(2.05f, 0), new(1.95f, .25f), new(.2f, 1.6f),
+        mesh.In(Bark.Mix(Palette.Straw, .35f).Shine(.25f)).AddSphere(new(0, -.05f, 1.3f), new Vector3(1.75f, 1.65f, 1.3f), 9);
+        mesh.In(Palette.Lagoon.Shine(.3f)).Turn(new(0, 1.05f, 1.1f), 28, .15f, new(0, 0), new(2.05f, 0), new(1.95f, .25f), new(.2f, 1.6f),
             new(0, 1.65f));
-        b.In(Bark.Shine(.3f)).Hoop(1.25f, .2f, 30);
-        b.In(new Colour(0xFFE08A).Emissive(1)).Plaque(1.2f, .1f);
-        b.In(Bark.Shine(.3f)).Box(0, -1.38f, -.25f, new(2.5f, .2f, .7f), .08f);
+        mesh.In(Bark.Shine(.3f)).Hoop(1.25f, .2f, 30);
+        mesh.In(new Colour(0xFFE08A).Emissive(1)).Plaque(1.2f, .1f);
+        mesh.In(Bark.Shine(.3f)).Box(0, -1.38f, -.25f, new(2.5f, .2f, .7f), .08f);
     });
 
     /// <summary>Hangs on its left edge.</summary>
-    public static readonly Model Shutter = Model.Of(static b =>
+    public static readonly Model Shutter = Model.Create(static mesh =>
     {
-        using (b.At(1.2f, 0, 0)) b.In(Palette.Lagoon.Mix(Palette.Milk, .2f).Shine(.4f)).Plaque(1.2f, .14f);
-        using (b.At(1.2f, .05f, -.16f))
-            b.In(Palette.Milk.Shine(.3f)).Extrude(Toybox.Toys.Scenery.Garden.Petals(b, 5, .2f, .55f), .1f, .04f);
+        using (mesh.At(1.2f, 0, 0)) mesh.In(Palette.Lagoon.Mix(Palette.Milk, .2f).Shine(.4f)).Plaque(1.2f, .14f);
+        using (mesh.At(1.2f, .05f, -.16f))
+            mesh.In(Palette.Milk.Shine(.3f)).Extrude(Toybox.Toys.Scenery.Garden.Petals(mesh, 5, .2f, .55f), .1f, .04f);
     });
 
     public static readonly ParticleEffect Petals = new("Petals", static system =>
@@ -118,7 +126,7 @@ static class EggDropToys
 
     public static readonly ParticleEffect FlyingLeaves = new("Flying leaves", static system =>
     {
-        ParticleEffect.Stars.Set(system);
+        ParticleEffect.Stars.Configure(system);
         system.Model = ParticleArt.Puff;
         system.StartColours = [Blossom, bright, Palette.Milk];
         system.Size = (.14f, .3f);

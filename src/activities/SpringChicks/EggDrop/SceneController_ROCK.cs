@@ -17,7 +17,8 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
     public float dreamTransitionDuration = 2;
 
     int currentLevel;
-    bool firstCycleCompleted, transitionOnEntry;
+    bool firstCycleCompleted;
+    bool transitionOnEntry;
 
     public LevelController Level => levels[currentLevel];
 
@@ -90,7 +91,7 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
         int last = currentLevel;
         if (!firstCycleCompleted && ++currentLevel < levels.Length) return;
         firstCycleCompleted = true;
-        do currentLevel = Chance.Between(0, levels.Length);
+        do currentLevel = Chance.Range(0, levels.Length);
         while (currentLevel == last && levels.Length > 1);
     }
 }

@@ -5,17 +5,22 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 public sealed class Tree : Component
 {
-    const float TapTilt = 15, TiltTime = .25f, StaysTilted = 2, SwingBack = .5f, MostTurn = 30;
+    const float TapTilt = 15;
+    const float TiltTime = .25f;
+    const float TiltHoldTime = 2;
+    const float ReturnTime = .5f;
+    const float MaxTilt = 30;
 
     /// <summary>Toys are half as large here as elsewhere, so a finger that crosses one goes half as many units.</summary>
-    const float TurnPerUnit = 800;
+    const float DegreesPerUnit = 800;
 
     MobbiTouchInput touchInput = null!;
     Quaternion originalRotation;
     Vector3 previousPoint;
     Tweener? turning;
     Coroutine? returning;
-    bool isDragging, isTilting;
+    bool isDragging;
+    bool isTilting;
 
     public void TreeMovement(PointerEvent? eventData, float value, MobbiTouchInputType inputType)
     {
@@ -54,7 +59,8 @@ public sealed class Tree : Component
     protected override void OnDisabled()
     {
         turning?.Kill();
-        isDragging = isTilting = false;
+        isDragging = false;
+        isTilting = false;
         Transform.Rotation = originalRotation;
     }
 
@@ -64,7 +70,7 @@ public sealed class Tree : Component
         isTilting = true;
         float way = tapWorldPosition.X > Transform.Position.X ? -1 : 1;
         TurnTo(Angle.Euler(0, 0, way * TapTilt), TiltTime);
-        After(ref returning, StaysTilted, Return);
+        After(ref returning, TiltHoldTime, Return);
     }
 
     void StartDragging(PointerEvent? eventData)
@@ -80,10 +86,10 @@ public sealed class Tree : Component
         var point = PointUnder(eventData);
         var step = point - previousPoint;
         previousPoint = point;
-        if (Transform.Angles.Z is >= MostTurn and <= 360 - MostTurn) return;
+        if (Transform.Angles.Z is >= MaxTilt and <= 360 - MaxTilt) return;
         // Beside the trunk, up and down turn it too, as on a seesaw.
         float up = point.X < Transform.Position.X ? -step.Y : step.Y;
-        Transform.Rotate(z: (up - step.X) * TurnPerUnit * Time.Delta);
+        Transform.Rotate(z: (up - step.X) * DegreesPerUnit * Time.Delta);
     }
 
     void EndInteraction()
@@ -96,7 +102,7 @@ public sealed class Tree : Component
     void Return()
     {
         isTilting = false;
-        TurnTo(originalRotation, SwingBack);
+        TurnTo(originalRotation, ReturnTime);
     }
 
     void TurnTo(Quaternion rotation, float seconds)
@@ -105,7 +111,7 @@ public sealed class Tree : Component
         turning = Transform.RotateTo(rotation, seconds);
     }
 
-    Vector3 PointUnder(PointerEvent? finger) =>
-        finger is null ? Transform.Position : DragPlane.Through(Transform.Position).PointUnder(finger, Camera.Of(this))
+    Vector3 PointUnder(PointerEvent? pointer) =>
+        pointer is null ? Transform.Position : DragPlane.Through(Transform.Position).PointUnder(pointer, Camera.For(this))
             ?? Transform.Position;
 }

@@ -3,26 +3,29 @@ namespace Mobbi.SpringToLife;
 /// <summary>Flies from flower to flower, and hovers wherever it waits.</summary>
 public sealed class Bee_SPUP : AbstractTappable
 {
-    const float FlightTime = 2, HoverHigh = .1f;
+    const float FlightTime = 2;
+    const float HoverHeight = .1f;
 
     // It stays in the picture, so that eyes can follow it.
-    const float Bow = .5f;
+    const float ArcHeight = .5f;
 
     /// <summary>What hovers and swells inside the bee.</summary>
     public Transform modelContainer = null!;
 
     public Transform beeResetPosition = null!;
 
-    readonly string beeFlyingClip = SFX.stl_bee_flying_main_loop, beeHoverClip = SFX.stl_bee_flying_hover_loop;
+    readonly string beeFlyingClip = SFX.stl_bee_flying_main_loop;
+    readonly string beeHoverClip = SFX.stl_bee_flying_hover_loop;
 
-    Tweener? hoverTween, flight;
+    Tweener? hoverTween;
+    Tweener? flight;
 
     public void SeekTransform(Transform target, Action? doOnComplete = null)
     {
         StopHovering();
         if (!Sound.IsPlaying(beeFlyingClip)) Sound.Play(beeFlyingClip, Transform);
         Fly(Tweening.Sequence(this)
-            .Append(Transform.JumpTo(target.Position, Bow, FlightTime).Eased(Ease.InOutSine))
+            .Append(Transform.JumpTo(target.Position, ArcHeight, FlightTime).Eased(Ease.InOutSine))
             .Join(Transform.RotateTo(target.Rotation, FlightTime).Eased(Ease.InOutSine))
             .WhenDone(() =>
             {
@@ -32,7 +35,7 @@ public sealed class Bee_SPUP : AbstractTappable
     }
 
     public void HoverBee() => hoverTween =
-        modelContainer.MoveLocalTo(1, y: modelContainer.LocalPosition.Y + HoverHigh).Eased(Ease.InOutSine)
+        modelContainer.MoveLocalTo(1, y: modelContainer.LocalPosition.Y + HoverHeight).Eased(Ease.InOutSine)
             .Repeat(Tweener.Infinite, LoopMode.PingPong);
 
     public void StopHovering()

@@ -1,12 +1,14 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>Seen from as low as a hedgehog does: a frozen pond at dawn, and behind it four flowers that will be giants.</summary>
-sealed class GardenScene : SpringPlace
+sealed class GardenScene : SpringSubScene
 {
     /// <summary>The depth of the flowers.</summary>
-    const float Row = 1.9f;
+    const float FlowerZ = 1.9f;
 
-    const float PondWide = 11, PondDeep = 4.4f, Water = .2f;
+    const float PondWidth = 11;
+    const float PondDepth = 4.4f;
+    const float Water = .2f;
 
     static readonly Vector3 pond = new(-.6f, .09f, -.55f);
 
@@ -17,25 +19,25 @@ sealed class GardenScene : SpringPlace
         LookFrom(new(0, 2.5f, -12.2f), new(0, 2.62f, 2));
         garden = AddController<SceneController_SPUP>();
         Land();
-        Pond();
-        Plants();
-        Guests();
-        (garden.celebrationConfetti, garden.bigCelebrationConfetti) = (Party(1), Party(2));
+        AddPond();
+        AddPlants();
+        AddGuests();
+        (garden.celebrationConfetti, garden.bigCelebrationConfetti) = (AddConfetti(1), AddConfetti(2));
     }
 
     void Land()
     {
         var land = Add(new LandBackdrop(Pattern.Grass(new(0x8ED06A), Palette.Milk),
-            Skyline.Trees(new(0xA8D98A), new(0xBFE3C8)) with { Height = .8f }) { Front = -20 });
+            Skyline.Trees(new(0xA8D98A), new(0xBFE3C8)) with { Height = .8f }) { FrontZ = -20 });
         var snow = garden.snow = Add<MeltingSnow>(name: "Snow");
-        snow.stage = Stage;
+        snow.stage = LightingZone;
         snow.winter = LightingPresets.Dawn.Mix(LightingPresets.Snow, .55f);
         snow.spring = LightingPresets.Morning.Mix(LightingPresets.Day, .75f);
         snow.covered = [.. land.GetAllBelow<Renderer>()];
-        foreach (var (x, z, wide) in ((float, float, float)[])[(-5.6f, 3.4f, 4), (-2.5f, 4.2f, 5), (2.4f, 4.4f, 5), (5.6f, 3.6f, 4),
+        foreach (var (x, z, width) in ((float, float, float)[])[(-5.6f, 3.4f, 4), (-2.5f, 4.2f, 5), (2.4f, 4.4f, 5), (5.6f, 3.6f, 4),
             (-5.2f, -1.6f, 2.6f),
             (4.9f, .4f, 3), (0, 3.6f, 3)])
-            snow.heaps.Add(Add(Toy.SnowMound(wide), new(x, 0, z)).Transform);
+            snow.heaps.Add(Add(Toy.SnowMound(width), new(x, 0, z)).Transform);
         foreach (var (x, z, colour) in ((float, float, Colour)[])[(-5.3f, 2.9f, Palette.Leaf), (5.4f, 3.1f, Palette.Leaf),
             (2.6f, 4.6f, Palette.Lime)])
         {
@@ -49,7 +51,7 @@ sealed class GardenScene : SpringPlace
         sky.Transform.LocalScale = new(2.6f);
         var sun = Add(Toy.Sun(), scale: .62f, parent: sky.Transform);
         var moves = sun.Require<Animator>();
-        moves.Controller = SunMoves;
+        moves.Controller = SunController;
         garden.sun = sky.Add<RisingSunController>(it =>
         {
             it.sunTransform = sun.Transform;
@@ -59,11 +61,11 @@ sealed class GardenScene : SpringPlace
         garden.butterflies = Add(GardenToys.Butterflies, new(0, 2.2f, .6f)).Require<ParticleSystem>();
     }
 
-    void Pond()
+    void AddPond()
     {
-        var lake = Add(Toy.Pond(PondWide, PondDeep), pond);
-        var ice = lake.AddPart("Ice", GardenToys.Ice(PondWide, PondDeep), new(0, .24f, 0)).Require<ModelRenderer>();
-        var frost = lake.AddPart("Frost", GardenToys.Frost(PondWide, PondDeep), new(0, .34f, 0)).Require<ModelRenderer>();
+        var lake = Add(Toy.Pond(PondWidth, PondDepth), pond);
+        var ice = lake.AddPart("Ice", GardenToys.Ice(PondWidth, PondDepth), new(0, .24f, 0)).Require<ModelRenderer>();
+        var frost = lake.AddPart("Frost", GardenToys.Frost(PondWidth, PondDepth), new(0, .34f, 0)).Require<ModelRenderer>();
         ice.Opacity = .93f;
         garden.ice = [ice, frost];
         garden.splashController = lake.Add<SplashController_SPUP>(it =>
@@ -74,14 +76,15 @@ sealed class GardenScene : SpringPlace
         });
     }
 
-    void Plants()
+    void AddPlants()
     {
         (Model Flower, Colour Colour, string Note)[] kinds =
         [
             (GardenToys.Daisy, Palette.Poppy, SFX.stl_springup_flower_01), (GardenToys.Daffodil, Palette.Honey, SFX.stl_springup_flower_02),
             (GardenToys.Violet, Palette.Sky, SFX.stl_springup_flower_03), (GardenToys.Rose, Palette.Blossom, SFX.stl_springup_flower_04),
         ];
-        garden.plants = [.. kinds.Select((kind, i) => Plant($"Flower {i + 1}", new(2.45f * (i - 1.5f), 0, Row + i % 2 * .35f), kind.Flower,
+        garden.plants =
+            [.. kinds.Select((kind, i) => Plant($"Flower {i + 1}", new(2.45f * (i - 1.5f), 0, FlowerZ + i % 2 * .35f), kind.Flower,
             kind.Colour, kind.Note))];
 
         var bee = AddCustom("Bee", new(4.7f, 4.3f, .8f), FacingCamera);
@@ -98,16 +101,16 @@ sealed class GardenScene : SpringPlace
         garden.memoryGameController.bee = garden.bee;
     }
 
-    Plant_SPUP Plant(string name, Vector3 at, Model flower, Colour colour, string note)
+    Plant_SPUP Plant(string name, Vector3 position, Model flower, Colour colour, string note)
     {
-        var plant = AddCustom(name, at);
+        var plant = AddCustom(name, position);
         plant.Transform.LocalScale = new(1.28f);
         plant.Touchable(new Vector3(4.2f, 7.2f, 1.6f), new(0, 3.6f, 0));
         var top = GardenToys.Steps[0] + GardenToys.Steps[1] + GardenToys.Steps[2] + new Vector3(0, 1.3f, 0);
         var ground = plant.Transform;
         return plant.Add<Plant_SPUP>(it =>
         {
-            it.shadow = plant.AddPart("Earth", GardenToys.Earth);
+            it.shadow = plant.AddPart("Earth", GardenToys.Soil);
             Model[] models = [GardenToys.Sprout, GardenToys.LowStem, GardenToys.HighStem, flower];
             it.parts = new SceneObject[models.Length];
             var root = ground;
@@ -133,11 +136,11 @@ sealed class GardenScene : SpringPlace
         });
     }
 
-    void Guests()
+    void AddGuests()
     {
         // Beside the flowers: whoever watches the bee from before them shows the child his back.
-        garden.tottle = Figure<Tottle_SPUP>(Characters.WinterChild, new(10.5f, 0, Row - 1));
-        garden.tottleSeekPosition = Mark("Best view", new(5, 0, Row - 1));
+        garden.tottle = AddFigure<Tottle_SPUP>(Characters.WinterChild, new(10.5f, 0, FlowerZ - 1));
+        garden.tottleSeekPosition = Mark("Best view", new(5, 0, FlowerZ - 1));
         foreach (var (x, z, size) in ((float, float, float)[])[(-4.5f, -2, 1.25f), (-3.85f, -2.35f, .8f)])
         {
             var mushroom = Add(Toy.Mushroom(), new(x, 0, z), scale: size);
@@ -146,17 +149,17 @@ sealed class GardenScene : SpringPlace
         Add(Toy.Animal("robin"), new(1.3f, 0, -2.75f), yaw: 165, scale: 1.35f).WithTapResponse(SFX.stl_chick_chirping);
     }
 
-    CelebrationConfetti Party(float much)
+    CelebrationConfetti AddConfetti(float amount)
     {
         var party = Confetti();
         foreach (var cannon in party.Object.GetAllBelow<ParticleSystem>(inactive: true))
             for (int i = 0; i < cannon.Bursts.Count; i++)
-                cannon.Bursts[i] = cannon.Bursts[i] with { Count = (int)(cannon.Bursts[i].Count * much) };
+                cannon.Bursts[i] = cannon.Bursts[i] with { Count = (int)(cannon.Bursts[i].Count * amount) };
         return party;
     }
 
     /// <summary>The rays turn slowly; "IsAnimating" lets them whirl.</summary>
-    static readonly AnimatorController SunMoves = new("Sun", new AnimatorLayer("All",
+    static readonly AnimatorController SunController = new("Sun", new AnimatorLayer("All",
         AnimatorState.While("IsAnimating", Clip.Loop("Whirling", 1, static (pose, t) =>
         {
             pose.Turn(Joint.Rotor, z: -t * 360);

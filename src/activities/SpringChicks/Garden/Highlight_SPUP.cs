@@ -5,7 +5,8 @@ public sealed class Highlight_SPUP : Component
 {
     public SpriteRenderer glow = null!;
 
-    public float fadeInDuration = .3f, fadeOutDuration = .7f;
+    public float fadeInDuration = .3f;
+    public float fadeOutDuration = .7f;
 
     public void Highlight()
     {

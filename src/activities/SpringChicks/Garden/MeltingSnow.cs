@@ -3,14 +3,16 @@ namespace Mobbi.SpringToLife;
 /// <summary>Winter that gives way: white land turns green, heaps of snow shrink, and the light gets warm.</summary>
 public sealed class MeltingSnow : Component
 {
-    /// <summary>How far the snow has dissolved, before play begins and when the last of it is gone.</summary>
-    public const float MinSnowAmount = .85f, MaxSnowAmount = 2;
+    /// <summary>How far the snow has dissolved, before play begins and when the last of it is gone.⧉2</summary>
+    public const float MinSnowAmount = .85f;
+    public const float MaxSnowAmount = 2;
 
     static readonly Colour white = new(0xF1F6FF);
 
     public LightingZone stage = null!;
 
-    public LightingPreset winter = LightingPresets.Snow, spring = LightingPresets.Morning;
+    public LightingPreset winter = LightingPresets.Snow;
+    public LightingPreset spring = LightingPresets.Morning;
 
     /// <summary>All that lies under snow.</summary>
     public List<Renderer> covered = [];
@@ -18,7 +20,7 @@ public sealed class MeltingSnow : Component
     public List<Transform> heaps = [];
 
     /// <summary>It covers nothing completely, even at first: one sees what is below.</summary>
-    public float mostCover = .94f;
+    public float maxCover = .94f;
 
     public float DissolveAmount
     {
@@ -28,7 +30,7 @@ public sealed class MeltingSnow : Component
             field = value;
             float gone = Math.Clamp((value - MinSnowAmount) / (MaxSnowAmount - MinSnowAmount), 0, 1);
             stage.Lighting = winter.Mix(spring, gone);
-            foreach (var thing in covered) thing.Properties.Set(Surface.BlendAmount, mostCover * (1 - gone));
+            foreach (var renderer in covered) renderer.Properties.Set(Surface.BlendAmount, maxCover * (1 - gone));
             foreach (var heap in heaps)
             {
                 heap.Object.IsActive = gone < 1;
@@ -39,7 +41,7 @@ public sealed class MeltingSnow : Component
 
     protected override void OnCreated()
     {
-        foreach (var thing in covered) thing.Properties.Set(Surface.BlendColour, (Tint)white);
+        foreach (var renderer in covered) renderer.Properties.Set(Surface.BlendColour, (Tint)white);
         DissolveAmount = MinSnowAmount;
     }
 }

@@ -5,9 +5,13 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 public sealed class MemoryGameController_SPUP : Component
 {
-    const int MaxLevel = 16, EasierFrom = 8, EasierLevel = 4, Patience = 3;
+    const int MaxLevel = 16;
+    const int MinLevelToEase = 8;
+    const int EasedLevel = 4;
+    const int MaxMistakes = 3;
 
-    const float Pause = 1, Party = 2.5f;
+    const float Pause = 1;
+    const float PartyTime = 2.5f;
 
     /// <summary>For the levels from the first on. The last one has four to six.</summary>
     static readonly int[] lengths = [1, 2, 2, 3, 3, 4, 4, 4, 4, 5, 5, 5, 6, 6, 6];
@@ -18,7 +22,9 @@ public sealed class MemoryGameController_SPUP : Component
 
     readonly List<int> currentSequence = [];
     Coroutine? next;
-    int currentSequenceIndex, beeIndex, numWrongSelections;
+    int currentSequenceIndex;
+    int beeIndex;
+    int numWrongSelections;
 
     public event Action? OnSequenceComplete, OnCorrectSelection, OnWrongSelection;
 
@@ -45,7 +51,8 @@ public sealed class MemoryGameController_SPUP : Component
 
     public void Init()
     {
-        numWrongSelections = currentSequenceIndex = 0;
+        numWrongSelections = 0;
+        currentSequenceIndex = 0;
         IsPlaying = true;
         CanTap = false;
         SetupNewSequence();
@@ -55,7 +62,8 @@ public sealed class MemoryGameController_SPUP : Component
     /// <summary>Shows the flowers, from the first one.</summary>
     public void StartGame()
     {
-        beeIndex = currentSequenceIndex = 0;
+        beeIndex = 0;
+        currentSequenceIndex = 0;
         OnBeeStarted?.Invoke(currentSequence.Count);
         SendBee();
     }
@@ -75,7 +83,7 @@ public sealed class MemoryGameController_SPUP : Component
         {
             CurrentLevel = Math.Min(CurrentLevel + 1, MaxLevel);
             OnSequenceComplete?.Invoke();
-            After(ref next, Party, Init);
+            After(ref next, PartyTime, Init);
         }
     }
 
@@ -95,14 +103,14 @@ public sealed class MemoryGameController_SPUP : Component
     }
 
     void SetupNewSequence() =>
-        GenerateRandomSequence(CurrentLevel <= lengths.Length ? lengths[CurrentLevel - 1] : Chance.Between(4, 7));
+        GenerateRandomSequence(CurrentLevel <= lengths.Length ? lengths[CurrentLevel - 1] : Chance.Range(4, 7));
 
     // None comes twice in a row.
     void GenerateRandomSequence(int length)
     {
         currentSequence.Clear();
         while (currentSequence.Count < length)
-            if (Chance.Between(0, plants.Count) is var plant && (currentSequence.Count == 0 || plant != currentSequence[^1]))
+            if (Chance.Range(0, plants.Count) is var plant && (currentSequence.Count == 0 || plant != currentSequence[^1]))
                 currentSequence.Add(plant);
     }
 
@@ -133,12 +141,12 @@ public sealed class MemoryGameController_SPUP : Component
     void HandleMistake()
     {
         OnWrongSelection?.Invoke();
-        if (++numWrongSelections < Patience || CurrentLevel < EasierFrom)
+        if (++numWrongSelections < MaxMistakes || CurrentLevel < MinLevelToEase)
         {
             StartGame();
             return;
         }
-        CurrentLevel = EasierLevel;
+        CurrentLevel = EasedLevel;
         Init();
     }
 }

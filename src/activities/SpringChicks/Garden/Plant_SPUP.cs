@@ -5,7 +5,10 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 public sealed class Plant_SPUP : AbstractTappable
 {
-    const float GrowTime = .35f, Hop = .4f, Lean = 6, WobbleTime = .6f;
+    const float GrowTime = .35f;
+    const float Hop = .4f;
+    const float LeanAngle = 6;
+    const float WobbleTime = .6f;
 
     /// <summary>From the ground to the flower, each at the origin of what it stands on.</summary>
     public SceneObject[] parts = [];
@@ -127,11 +130,11 @@ public sealed class Plant_SPUP : AbstractTappable
     IEnumerator<Wait> Grow(Transform part)
     {
         isAnimating = true;
-        var lean = Lean * new Vector3(Chance.Between(-1, 1f), 0, Chance.Between(-1, 1f));
-        yield return Over(GrowTime, share =>
+        var lean = LeanAngle * new Vector3(Chance.Range(-1, 1f), 0, Chance.Range(-1, 1f));
+        yield return Over(GrowTime, progress =>
         {
-            part.LocalPosition = new(0, Hop * MathF.Sin(MathF.PI * Easing.Quadratic.Out(share)), 0);
-            part.LocalAngles = lean * MathF.Sin(MathF.PI * share);
+            part.LocalPosition = new(0, Hop * MathF.Sin(MathF.PI * Easing.Quadratic.Out(progress)), 0);
+            part.LocalAngles = lean * MathF.Sin(MathF.PI * progress);
         });
         part.LocalPosition = default;
         part.LocalRotation = Quaternion.Identity;

@@ -3,7 +3,8 @@ namespace Mobbi.SpringToLife;
 /// <summary>Rises over the garden as that wakes up. At the top it lets its rays whirl.</summary>
 public sealed class RisingSunController : SpriteSun2022_2
 {
-    const float HiddenSunPos = -8, RiseTime = .35f;
+    const float HiddenSunPos = -8;
+    const float RiseTime = .35f;
 
     /// <summary>What goes up and down.</summary>
     public Transform sunTransform = null!;

@@ -8,13 +8,17 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 {
     const string LowerMusicVolumeEvent = "lower_springup_music_volume";
 
-    const float Rest = 1, InvitationWobble = 1.5f, GameAfter = 4, MeltTime = .75f;
+    const float Rest = 1;
+    const float InvitationWobble = 1.5f;
+    const float GameDelay = 4;
+    const float MeltTime = .75f;
 
     /// <summary>One for each number of flowers that are open.</summary>
     static readonly string[] musicLoops = [SFX.stl_springup_level_01_loop, SFX.stl_springup_level_02_loop, SFX.stl_springup_level_03_loop,
         SFX.stl_springup_level_04_loop, SFX.stl_springup_level_05_loop];
 
-    readonly string springAmbience = SFX.stl_ambience_springup_spring_loop, winterAmbience = SFX.stl_ambience_springup_winter_loop;
+    readonly string springAmbience = SFX.stl_ambience_springup_spring_loop;
+    readonly string winterAmbience = SFX.stl_ambience_springup_winter_loop;
 
     public Tottle_SPUP tottle = null!;
 
@@ -34,7 +38,8 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 
     public MemoryGameController_SPUP memoryGameController = null!;
 
-    public CelebrationConfetti celebrationConfetti = null!, bigCelebrationConfetti = null!;
+    public CelebrationConfetti celebrationConfetti = null!;
+    public CelebrationConfetti bigCelebrationConfetti = null!;
 
     public SplashController_SPUP splashController = null!;
 
@@ -167,12 +172,12 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 
     void IncreaseMeltAmount()
     {
-        float share = SpringPercentage;
+        float progress = SpringPercentage;
         melting?.Kill();
-        float melted = float.Lerp(MeltingSnow.MinSnowAmount, MeltingSnow.MaxSnowAmount, share);
+        float melted = float.Lerp(MeltingSnow.MinSnowAmount, MeltingSnow.MaxSnowAmount, progress);
         melting = Tweening.To(this, () => snow.DissolveAmount, melted, MeltTime, amount => snow.DissolveAmount = amount);
-        sun.TweenSunPosition(share, canAnimate: true);
-        if (share > .5f && !butterflies.IsPlaying) butterflies.Play();
+        sun.TweenSunPosition(progress, canAnimate: true);
+        if (progress > .5f && !butterflies.IsPlaying) butterflies.Play();
     }
 
     void HandlePlantFullyGrown(Plant_SPUP plant)
@@ -193,27 +198,27 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         ThawLake();
         tottle.Object.IsActive = true;
         tottle.IsTouchable = false;
-        NextFrame(() => tottle.SeekAndCelebrate(tottleSeekPosition, Camera.Of(this).Transform, () =>
+        NextFrame(() => tottle.SeekAndCelebrate(tottleSeekPosition, Camera.For(this).Transform, () =>
         {
             tottle.IsTouchable = true;
             if (!IsActiveAndEnabled) return;
             foreach (var plant in plants) plant.Celebration(true);
             // Whoever has left meanwhile finds the game on the way back.
-            if (IsActiveScene) After(ref delayedGameStart, GameAfter, InitializeMemoryGame);
+            if (IsActiveScene) After(ref delayedGameStart, GameDelay, InitializeMemoryGame);
         }));
     }
 
     void ThawLake()
     {
         splashController.IsMelted = true;
-        float[] opacity = [.. ice.Select(static look => look.Opacity)];
+        float[] opacity = [.. ice.Select(static renderer => renderer.Opacity)];
         Tweening.Value(this, 1, 0, 1, left =>
         {
             for (int i = 0; i < ice.Length; i++) ice[i].Opacity = left * opacity[i];
         }).WhenDone(() =>
         {
             // Else it would go on throwing its shadow.
-            foreach (var look in ice) look.Object.IsActive = false;
+            foreach (var renderer in ice) renderer.Object.IsActive = false;
         });
     }
 
@@ -238,7 +243,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     {
         ResetTimeout();
         tottle.head.LookAround();
-        tottle.WhenIdle(() => tottle.TurnTo(Camera.Of(this).Transform));
+        tottle.WhenIdle(() => tottle.TurnTo(Camera.For(this).Transform));
     }
 
     void HandleWrongSelection()

@@ -9,7 +9,7 @@ public sealed class SplashController_SPUP : AbstractTappable
     /// <summary>The height of the water in the world.</summary>
     public float waterLevel;
 
-    Vector3 touched;
+    Vector3 touchPoint;
 
     /// <summary>Set as the ice begins to melt.</summary>
     public bool IsMelted { get; set; }
@@ -21,11 +21,11 @@ public sealed class SplashController_SPUP : AbstractTappable
     }
 
     protected override void HandleTouchBegin(PointerEvent eventData) =>
-        touched = new Plane(Vector3.UnitY, -waterLevel).PointUnder(eventData, Camera.Of(this)) ?? Transform.Position;
+        touchPoint = new Plane(Vector3.UnitY, -waterLevel).PointUnder(eventData, Camera.For(this)) ?? Transform.Position;
 
     protected override void HandleTap()
     {
-        if (IsMelted) SplashAt(touched, Chance.Between(.6f, .9f));
+        if (IsMelted) SplashAt(touchPoint, Chance.Range(.6f, .9f));
         else Sound.Restart(SFX.stl_ice_ontap, Transform);
     }
 }

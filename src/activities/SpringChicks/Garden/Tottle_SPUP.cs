@@ -13,12 +13,12 @@ public sealed class Tottle_SPUP : MobbiTottle
     {
         Do(Arrive);
 
-        IEnumerator<Wait> Arrive(FigureTask errand)
+        IEnumerator<Wait> Arrive(FigureTask task)
         {
             try
             {
-                yield return errand.Seek(target, .5f, doRun: true);
-                yield return errand.TurnTo(camera);
+                yield return task.Seek(target, .5f, doRun: true);
+                yield return task.TurnTo(camera);
                 Celebrate();
             }
             finally { onComplete(); }
@@ -34,7 +34,7 @@ public sealed class Tottle_SPUP : MobbiTottle
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        if ((dragEnded || IsDragging) && Transform.Position is { X: < LeftTottleDragBounds } place)
-            Transform.Position = place with { X = LeftTottleDragBounds };
+        if ((dragEnded || IsDragging) && Transform.Position is { X: < LeftTottleDragBounds } position)
+            Transform.Position = position with { X = LeftTottleDragBounds };
     }
 }

@@ -8,13 +8,16 @@ public sealed class EggController_EGGS : AbstractTappable
     /// <summary>Counts like the large egg, so that stickers keep their places.</summary>
     public UiRect stickerContainer = null!;
 
-    public UiImage eggTopImage = null!, eggBottomImage = null!;
+    public UiImage eggTopImage = null!;
+    public UiImage eggBottomImage = null!;
 
-    /// <summary>The colours that take turns; as many of one as of the other.</summary>
-    public Texture[] eggTopSprites = [], eggBottomSprites = [];
+    /// <summary>The colours that take turns; as many of one as of the other.⧉2</summary>
+    public Texture[] eggTopSprites = [];
+    public Texture[] eggBottomSprites = [];
 
     readonly List<Sticker> placedStickers = [];
-    int eggTopIndex, eggBottomIndex;
+    int eggTopIndex;
+    int eggBottomIndex;
 
     public Texture TopSprite => eggTopSprites[eggTopIndex];
 
@@ -46,7 +49,8 @@ public sealed class EggController_EGGS : AbstractTappable
     protected override void OnCreated()
     {
         base.OnCreated();
-        eggTopIndex = eggBottomIndex = Chance.Between(0, eggTopSprites.Length);
+        eggBottomIndex = Chance.Range(0, eggTopSprites.Length);
+        eggTopIndex = eggBottomIndex;
         Show();
     }
 

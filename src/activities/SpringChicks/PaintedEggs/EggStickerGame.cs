@@ -5,14 +5,17 @@ namespace Mobbi.SpringToLife;
 /// <summary>One egg from close by: its halves take other colours, and stickers go onto it. All of that is on the small egg, too.</summary>
 public sealed class EggStickerGame : StickerGame
 {
-    const float SlideTime = .75f, Nudge = 110, NudgeTime = .4f;
+    const float SlideTime = .75f;
+    const float NudgeDistance = 110;
+    const float NudgeTime = .4f;
 
     const string SwapColorEvent = "play_egg_brick_change_sound";
 
     /// <summary>Where the panel is while the child has pushed it away.</summary>
-    static readonly Vector2 pushedAway = new(0, 310);
+    static readonly Vector2 hiddenOffset = new(0, 310);
 
-    static readonly Vector2 revealed = new(0, -160), hidden = new(0, -1500);
+    static readonly Vector2 revealedOffset = new(0, -160);
+    static readonly Vector2 hidden = new(0, -1500);
 
     public UiButton backButton = null!;
 
@@ -22,10 +25,12 @@ public sealed class EggStickerGame : StickerGame
     /// <summary>The large egg and the stickers around it. It comes from below.</summary>
     public UiRect table = null!;
 
-    public UiImage topEggImage = null!, bottomEggImage = null!;
+    public UiImage topEggImage = null!;
+    public UiImage bottomEggImage = null!;
 
-    Coroutine? panelSlide, tableSlide;
-    double panelRestsAt;
+    Coroutine? panelSlide;
+    Coroutine? tableSlide;
+    double panelSlideEnd;
     bool isTrayFilled;
 
     /// <summary>The panel has been pushed away or pulled back.</summary>
@@ -53,8 +58,9 @@ public sealed class EggStickerGame : StickerGame
         egg.ClearStickers();
         hooverButton.IsInteractable = placedStickers.Count > 0;
         ShowEgg();
-        TurnPanel(isVisible: true);
-        Over(ref tableSlide, SlideTime, share => table.AnchoredPosition = revealed + (hidden - revealed) * (1 - Easing.Back.Out(share)));
+        SlidePanel(isVisible: true);
+        Over(ref tableSlide, SlideTime,
+            progress => table.AnchoredPosition = revealedOffset + (hidden - revealedOffset) * (1 - Easing.Back.Out(progress)));
     }
 
     /// <summary>Puts everything onto the small egg. What is flying off is gone.</summary>
@@ -76,19 +82,20 @@ public sealed class EggStickerGame : StickerGame
             egg.AddSticker(sticker);
         }
         placedStickers.Clear();
-        TurnPanel(isVisible: false);
+        SlidePanel(isVisible: false);
         var from = table.AnchoredPosition;
-        Over(ref tableSlide, SlideTime, share => table.AnchoredPosition = from + (hidden - from) * Easing.Back.Out(share));
+        Over(ref tableSlide, SlideTime, progress => table.AnchoredPosition = from + (hidden - from) * Easing.Back.Out(progress));
         base.DeinitGame();
     }
 
     public void ToggleUI()
     {
         OnUIToggled?.Invoke();
-        if (Time.Now < panelRestsAt) return;
-        TurnPanel(!IsUiVisible);
-        Vector2 from = uiPanel.AnchoredPosition, to = IsUiVisible ? default : pushedAway;
-        Over(ref panelSlide, SlideTime, share => uiPanel.AnchoredPosition = from + (to - from) * Easing.Back.Out(share));
+        if (Time.Now < panelSlideEnd) return;
+        SlidePanel(!IsUiVisible);
+        Vector2 from = uiPanel.AnchoredPosition;
+        Vector2 to = IsUiVisible ? default : hiddenOffset;
+        Over(ref panelSlide, SlideTime, progress => uiPanel.AnchoredPosition = from + (to - from) * Easing.Back.Out(progress));
     }
 
     public void TopEggTapped() => SwapColour(static egg => egg.IncrementTopEgg(), topEggImage);
@@ -108,10 +115,11 @@ public sealed class EggStickerGame : StickerGame
 
         IEnumerator<Wait> Look()
         {
-            foreach (float way in (float[])[-Nudge, Nudge])
+            foreach (float way in (float[])[-NudgeDistance, NudgeDistance])
             {
                 var from = uiPanel.AnchoredPosition;
-                yield return Wait.Over(NudgeTime, share => uiPanel.AnchoredPosition = from + new Vector2(0, way * Easing.Back.Out(share)));
+                yield return Wait.Over(NudgeTime,
+                    progress => uiPanel.AnchoredPosition = from + new Vector2(0, way * Easing.Back.Out(progress)));
             }
         }
     }
@@ -132,10 +140,10 @@ public sealed class EggStickerGame : StickerGame
         base.FillTray();
     }
 
-    void TurnPanel(bool isVisible)
+    void SlidePanel(bool isVisible)
     {
         IsUiVisible = isVisible;
-        panelRestsAt = Time.Now + SlideTime;
+        panelSlideEnd = Time.Now + SlideTime;
         toggleArrow.Transform.LocalScale = new(1, isVisible ? 1 : -1, 1);
         Sound.Play(isVisible ? SFX.rem_dispenser_open : SFX.rem_brick_dispenser_click);
     }

@@ -5,10 +5,11 @@ namespace Mobbi.SpringToLife;
 /// <summary>
 /// A craft table under lilac gingham: five eggs in cups, and pots of paint around them. All that is played with lies on one canvas.
 /// </summary>
-sealed class PaintedEggsScene : SpringPlace
+sealed class PaintedEggsScene : SpringSubScene
 {
-    /// <summary>Of the large egg on the canvas.</summary>
-    const float EggWide = 930, EggHigh = 1060;
+    /// <summary>Of the large egg on the canvas.⧉2</summary>
+    const float EggWidth = 930;
+    const float EggHeight = 1060;
 
     static readonly (Colour Shell, Colour Trim)[] colours =
     [
@@ -24,7 +25,7 @@ sealed class PaintedEggsScene : SpringPlace
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.RoomByDay;
+        LightingZone.Lighting = LightingPresets.RoomByDay;
         SetSoundscape("paintbox", around: "class");
         LookFrom(new(0, 10.5f, -21), new(0, 4, 2));
         Add(new RoomBackdrop(Pattern.Gingham(new(0xC4B0E8)) with { Size = 1.5f }, Pattern.Stars(new(0xF3ECFA), new(0xE3D5F5)))
@@ -33,45 +34,46 @@ sealed class PaintedEggsScene : SpringPlace
             HasSkirting = false,
             Windows = [new(-8) { Curtains = new(0xFFC9D6) }],
         });
-        Tools();
+        AddTools();
 
         var canvas = AddCanvas("Eggs", StickerPrefabs.Canvas, distance: 12);
         var game = AddController<SceneController_EGGS>();
-        Texture[] tops = [.. colours.Select(static one => PaintingToys.Shell(one.Shell, one.Trim, isTop: true))],
-            bottoms = [.. colours.Select(static one => PaintingToys.Shell(one.Shell, one.Trim, isTop: false))];
+        Texture[] tops = [.. colours.Select(static one => PaintingToys.Shell(one.Shell, one.Trim, isTop: true))];
+        Texture[] bottoms = [.. colours.Select(static one => PaintingToys.Shell(one.Shell, one.Trim, isTop: false))];
         // Seen from the side: from above one would see that no egg is in it.
         var cup = new Portrait(PaintingToys.Cup) { Width = 400, Yaw = 0, Pitch = 0 }.Take();
         game.eggs = [.. places.Select((place, i) => Egg(canvas.Rect, $"Egg {i + 1}", place.At, place.Size, tops, bottoms, cup))];
-        game.stickerGame = Decorating(canvas);
+        game.stickerGame = AddStickerGame(canvas);
     }
 
-    void Tools()
+    void AddTools()
     {
         foreach (var (colour, x, z) in new[] { (Palette.Poppy, -7.6f, 7.2f), (Palette.Honey, -4.4f, 8.2f), (Palette.Lagoon, 7.4f, 7.4f),
             (Palette.Plum, 4.2f, 8.4f) })
             Add(Toy.PaintPot(colour), new(x, 0, z), scale: 2.1f).WithTapResponse("sfx_bucket_ontap");
-        foreach (var (colour, x, turn) in new[] { (Palette.Poppy, -9.5f, 55f), (Palette.Honey, 9.8f, 125) })
+        foreach (var (colour, x, angle) in new[] { (Palette.Poppy, -9.5f, 55f), (Palette.Honey, 9.8f, 125) })
         {
             var brush = Add(Toy.Paintbrush(colour), new(x, .3f, 2), scale: 2.1f);
-            brush.Transform.LocalAngles = new(90, turn, 0);
+            brush.Transform.LocalAngles = new(90, angle, 0);
             brush.WithTapResponse("sfx_paper_rustle");
         }
     }
 
-    static EggController_EGGS Egg(UiRect on, string name, Vector2 at, float size, Texture[] tops, Texture[] bottoms, Texture cup)
+    static EggController_EGGS Egg(UiRect parent, string name, Vector2 position, float size, Texture[] tops, Texture[] bottoms, Texture cup)
     {
-        var stand = on.Add($"{name} in its cup", new(EggWide, EggHigh), at);
+        var stand = parent.Add($"{name} in its cup", new(EggWidth, EggHeight), position);
         stand.Transform.LocalScale = new(size);
-        var shade = stand.AddImage("Shade", ParticleArt.Glow, new(820, 170), new(30, -EggHigh * .79f));
-        shade.PreservesAspect = shade.ReceivesTouches = false;
+        var shade = stand.AddImage("Shade", ParticleArt.Glow, new(820, 170), new(30, -EggHeight * .79f));
+        shade.ReceivesTouches = false;
+        shade.PreservesAspect = false;
         shade.Colour = Palette.Night.Mix(Palette.Plum, .5f);
         shade.Alpha = .5f;
-        var egg = stand.Add(name, new(EggWide, EggHigh));
+        var egg = stand.Add(name, new(EggWidth, EggHeight));
         egg.Add<UiImage>().Colour = Tint.Clear;
-        var (bottom, top) = Halves(egg, bottoms[0], tops[0]);
+        var (bottom, top) = AddHalves(egg, bottoms[0], tops[0]);
         // Behind the stickers: they may be anywhere on the egg.
-        egg.AddImage("Cup", cup, new(780), new(0, -EggHigh * .56f)).ReceivesTouches = false;
-        var stickers = egg.Add("Stickers", new(EggWide, EggHigh));
+        egg.AddImage("Cup", cup, new(780), new(0, -EggHeight * .56f)).ReceivesTouches = false;
+        var stickers = egg.Add("Stickers", new(EggWidth, EggHeight));
         return egg.Add<EggController_EGGS>(it =>
         {
             it.eggTopImage = top;
@@ -82,36 +84,36 @@ sealed class PaintedEggsScene : SpringPlace
         });
     }
 
-    static (UiImage Bottom, UiImage Top) Halves(UiRect on, Texture bottom, Texture top)
+    static (UiImage Bottom, UiImage Top) AddHalves(UiRect parent, Texture bottom, Texture top)
     {
         return (Half("Lower half", bottom), Half("Upper half", top));
 
-        UiImage Half(string name, Texture picture)
+        UiImage Half(string name, Texture texture)
         {
-            var half = on.AddImage(name, picture, new(EggWide, EggHigh));
+            var half = parent.AddImage(name, texture, new(EggWidth, EggHeight));
             half.ReceivesTouches = false;
             return half;
         }
     }
 
-    static EggStickerGame Decorating(UiRoot canvas)
+    static EggStickerGame AddStickerGame(UiRoot canvas)
     {
         var game = canvas.AddStickerGame<EggStickerGame>(new(0x8C6BC8), hasOneSheet: true);
         var all = game.Require<UiRect>();
         game.backgroundImage.Rect.Fill(new(-120));
         game.table = all.Add("Table", StickerPrefabs.Canvas);
         game.table.Transform.SiblingIndex = 1;
-        (game.bottomEggImage, game.topEggImage) = Halves(game.table, UiTextures.Disc, UiTextures.Disc);
+        (game.bottomEggImage, game.topEggImage) = AddHalves(game.table, UiTextures.Disc, UiTextures.Disc);
         Touched("Lower half of the egg", -1).Clicked += game.BottomEggTapped;
         Touched("Upper half of the egg", 1).Clicked += game.TopEggTapped;
         game.stickerContainer.Transform.SetParent(game.table.Transform, keepWorld: false);
 
-        game.backButton = all.AddRoundButton("Back to all eggs", UiTextures.Return, Palette.Leaf, 190, new(150, 150), new(0, 0));
+        game.backButton = all.AddRoundButton("Back to all eggs", UiTextures.ReturnArrow, Palette.Leaf, 190, new(150, 150), new(0, 0));
         game.toggleArrow = game.uiPanel.AddRoundButton("Push the tray away", UiTextures.Arrow, new(0x8C6BC8), 130, new(-94, -92),
             new(1, 0));
         game.toggleArrow.Object.Require("Sign").Transform.LocalAngles = new(0, 0, 90);
 
-        game.AddSheet(Texture.Svg("""
+        game.AddSheet(Texture.FromSvg("""
             <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 512 288"><defs><radialGradient id="g" cx=".5" cy=".55" r=".75">
             <stop offset="0" stop-color="#fff6e4"/><stop offset="1" stop-color="#e6d8f6"/></radialGradient></defs>
             <rect width="512" height="288" fill="url(#g)"/></svg>
@@ -127,11 +129,11 @@ sealed class PaintedEggsScene : SpringPlace
         return game;
 
         StickerUIElement Offer(Toy toy, string sound, float size) =>
-            game.CreateTrayButton<Sticker>(StickerPrefabs.Of(toy, yaw: 0), sound, size, name: toy.Name);
+            game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(toy, yaw: 0), sound, size, name: toy.Name);
 
         UiButton Touched(string name, int side)
         {
-            var area = game.table.Add(name, new(EggWide * .86f, EggHigh * .46f), new(0, side * EggHigh * .23f));
+            var area = game.table.Add(name, new(EggWidth * .86f, EggHeight * .46f), new(0, side * EggHeight * .23f));
             area.Add<UiImage>().Colour = Tint.Clear;
             return area.Add<UiButton>(static button =>
             {

@@ -3,10 +3,12 @@ namespace Mobbi.SpringToLife;
 /// <summary>The two halves of an egg, which hold together until somebody hatches.</summary>
 public sealed class EggShells : Component
 {
-    /// <summary>Bodies that are not free until then.</summary>
-    public PhysicsBody eggTopRb = null!, eggBottomRb = null!;
+    /// <summary>Bodies that are not free until then.⧉2</summary>
+    public PhysicsBody eggTopRb = null!;
+    public PhysicsBody eggBottomRb = null!;
 
-    (Vector3 Place, Quaternion Turn) top, bottom;
+    (Vector3 Place, Quaternion Turn) top;
+    (Vector3 Place, Quaternion Turn) bottom;
 
     /// <summary>They fly apart to both sides, and toward the viewer.</summary>
     public void Fling()
@@ -28,12 +30,12 @@ public sealed class EggShells : Component
         bottom = (eggBottomRb.Transform.LocalPosition, eggBottomRb.Transform.LocalRotation);
     }
 
-    static void Fling(PhysicsBody half, float aside)
+    static void Fling(PhysicsBody half, float sideOffset)
     {
         const float DegreesEach = 90;
         half.IsDynamic = true;
-        half.AddImpulse(new(aside, 3, Chance.Between(-9, -3)));
-        half.AngularVelocity = DegreesEach * new Vector3(Chance.Between(-1, 3), Chance.Between(-1, 3), Chance.Between(-5, -1));
+        half.AddImpulse(new(sideOffset, 3, Chance.Range(-9, -3)));
+        half.AngularVelocity = DegreesEach * new Vector3(Chance.Range(-1, 3), Chance.Range(-1, 3), Chance.Range(-5, -1));
     }
 
     static void Close(PhysicsBody half, (Vector3 Place, Quaternion Turn) pose)

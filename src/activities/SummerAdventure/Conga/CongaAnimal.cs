@@ -7,29 +7,32 @@ namespace Mobbi.SummerAdventure;
 sealed class CongaAnimal : MobbiTottle
 {
     /// <summary>Where fingers carry it, and where it walks home: before everything else.</summary>
-    public const float FrontDeep = -3.2f;
+    public const float FrontDepth = -3.2f;
 
-    /// <summary>Units: nearer than this, another one frightens it, and it gets so far away.</summary>
-    const float Bump = .6f, SafeDistance = 1.5f;
+    /// <summary>Units: nearer than this, another one frightens it, and it gets so far away.⧉2</summary>
+    const float Bump = .6f;
+    const float SafeDistance = 1.5f;
 
     /// <summary>Seconds after which it has got over that.</summary>
-    const float Fright = 1.2f;
+    const float FrightTime = 1.2f;
 
     /// <summary>Seconds that it stays on a wrong point of the vine.</summary>
-    const float Patience = 8;
+    const float WrongPointTime = 8;
 
-    static readonly Quaternion towardLeft = Angle.Euler(0, 90, 0);
+    static readonly Quaternion facingLeft = Angle.Euler(0, 90, 0);
 
     public CongaAnimalID animalID;
     public KeyCurve jumpCurve = Utils.JumpCurve;
 
     /// <summary>While it hops on in the line, a finger still finds it where it was: small hands are not as quick as the dance.</summary>
-    public SceneObject formerPlace = null!;
+    public SceneObject previousTouchArea = null!;
 
     // What is free for nobody else while it is on its way there.
-    readonly List<AttachPoint> kept = [];
-    Coroutine? job, doubt;
-    bool isAlternating, wasFrightened;
+    readonly List<AttachPoint> reservedPoints = [];
+    Coroutine? job;
+    Coroutine? doubt;
+    bool isAlternating;
+    bool wasFrightened;
 
     public enum CongaAnimalID { None, Human, Jaguar, Llama, Monkey, Sloth, Toucan }
 
@@ -59,10 +62,12 @@ sealed class CongaAnimal : MobbiTottle
     static VineController Vine => Game.vineController;
 
     /// <summary>Sleeps until somebody calls it: more wait than dance.</summary>
-    public void WaitForTurn()
+    public void SleepUntilCalled()
     {
-        Become(Whereabouts.Waiting);
-        (IsTouchable, isAlternating, wasFrightened) = (true, false, false);
+        SetPlace(Whereabouts.Waiting);
+        IsTouchable = true;
+        isAlternating = false;
+        wasFrightened = false;
         Detach();
         // Nobody has to steer around it there.
         Transform.Position = Line.congaLinePositions[0].Transform.Position;
@@ -72,31 +77,32 @@ sealed class CongaAnimal : MobbiTottle
     /// <summary>Dances on from there.</summary>
     public void GoToCongaLinePosition(CongaLinePosition position)
     {
-        Become(Whereabouts.Line);
+        SetPlace(Whereabouts.Line);
         if (!position.IsOccupiedBy(this)) Transform.SetPose(position.Transform.Position, position.Transform.Rotation);
         job = Run(Dance(position));
     }
 
     public void JumpOntoVine(VineAttachPoint point)
     {
-        Become(Whereabouts.Vine);
-        Keep(point);
-        job = Run(JumpTo(point, wait: 0, duration: .6f, high: 1));
+        SetPlace(Whereabouts.Vine);
+        Reserve(point);
+        job = Run(JumpTo(point, wait: 0, duration: .6f, height: 1));
     }
 
     /// <summary>The same from beside the picture; from the right one a little later.</summary>
     public void JumpOnScreen(VineAttachPoint point, bool leftSide)
     {
-        var (eye, place) = (Camera.Of(this), point.Transform.Position);
-        Become(Whereabouts.Vine);
-        Keep(point);
-        Transform.SetPose(leftSide ? eye.LeftEdge(place, beyond: 3) : eye.RightEdge(place, beyond: 3), FacingCamera);
-        job = Run(JumpTo(point, leftSide ? 0 : 1, .8f, high: 2));
+        var camera = Camera.For(this);
+        var position = point.Transform.Position;
+        SetPlace(Whereabouts.Vine);
+        Reserve(point);
+        Transform.SetPose(leftSide ? camera.LeftEdge(position, beyond: 3) : camera.RightEdge(position, beyond: 3), FacingCamera);
+        job = Run(JumpTo(point, leftSide ? 0 : 1, .8f, height: 2));
     }
 
     public void JumpOffVine()
     {
-        Become(Whereabouts.Loose);
+        SetPlace(Whereabouts.Loose);
         IsTouchable = false;
         Detach();
         job = Run(JumpOff());
@@ -119,7 +125,7 @@ sealed class CongaAnimal : MobbiTottle
     // Nobody stands about: whoever has left his place in the line or on the vine runs off by himself.
     protected override bool IsOnFloor => false;
 
-    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, FrontDeep));
+    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, FrontDepth));
 
     // The line may have called it already.
     protected override void SetInitialState()
@@ -140,19 +146,19 @@ sealed class CongaAnimal : MobbiTottle
         switch (AttachPoint)
         {
             case SlideAttachPoint slide:
-                Become(Whereabouts.Loose);
+                SetPlace(Whereabouts.Loose);
                 job = Run(GoDownSlide(slide));
                 break;
 
             case VineAttachPoint:
-                MindPlace();
+                CheckPlace();
                 Game.CheckLevelComplete();
                 Game.vineRenderer.InteractionPoint(Transform.Position);
                 TrySetState(new CongaMoves.AttachedVineFreakState());
                 break;
 
             case null or CongaLinePosition when Place == Whereabouts.Line:
-                if (Game.PointFor(this) is { } point) JumpOntoVine(point);
+                if (Game.FindPointFor(this) is { } point) JumpOntoVine(point);
                 break;
 
             default:
@@ -164,7 +170,7 @@ sealed class CongaAnimal : MobbiTottle
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         base.HandleDragBegin(eventData);
-        Become(Whereabouts.Loose);
+        SetPlace(Whereabouts.Loose);
         Detach();
         Game.congaVineUIPanelController.HideUI(.4f);
     }
@@ -182,48 +188,48 @@ sealed class CongaAnimal : MobbiTottle
         switch (AttachPoint)
         {
             case VineAttachPoint point:
-                Become(Whereabouts.Vine);
-                MindPlace();
+                SetPlace(Whereabouts.Vine);
+                CheckPlace();
                 job = Run(HangDown(point));
                 Game.CheckLevelComplete();
                 break;
 
             case CongaLinePosition position: GoToCongaLinePosition(position); break;
-            case not null: Become(Whereabouts.Perch); break;
+            case not null: SetPlace(Whereabouts.Perch); break;
             default: job = Run(WalkOff()); break;
         }
     }
 
-    void Become(Whereabouts place)
+    void SetPlace(Whereabouts place)
     {
         job?.Stop();
         doubt?.Stop();
         ClearWhenIdleActions();
-        foreach (var point in kept) point.CancelReservationFor(this);
-        kept.Clear();
-        formerPlace.IsActive = false;
+        foreach (var point in reservedPoints) point.CancelReservationFor(this);
+        reservedPoints.Clear();
+        previousTouchArea.IsActive = false;
         Place = place;
         if (place != Whereabouts.Waiting) Object.IsActive = true;
     }
 
-    void Keep(AttachPoint point)
+    void Reserve(AttachPoint point)
     {
         point.ReserveFor(this);
-        kept.Add(point);
+        reservedPoints.Add(point);
     }
 
     void Free(AttachPoint point)
     {
         point.CancelReservationFor(this);
-        kept.Remove(point);
+        reservedPoints.Remove(point);
     }
 
     // Left alone on a wrong point, it jumps off.
-    void MindPlace() => Restart(ref doubt, Doubt());
+    void CheckPlace() => Restart(ref doubt, LeaveWrongPoint());
 
-    IEnumerator<Wait> Doubt()
+    IEnumerator<Wait> LeaveWrongPoint()
     {
-        do yield return Wait.Seconds(Patience);
+        do yield return Wait.Seconds(WrongPointTime);
         while (AttachPoint is not VineAttachPoint point || Game.IsCelebrating || Game.IsWellPlaced(point));
         JumpOffVine();
     }
@@ -236,28 +242,30 @@ sealed class CongaAnimal : MobbiTottle
 
     IEnumerator<Wait> Dance(CongaLinePosition from)
     {
-        const float Hop = .45f, High = .3f;
-        Keep(from);
+        const float Hop = .45f, Height = .3f;
+        Reserve(from);
         while (from.next is { } next)
         {
             while (Game.IsCelebrating) yield return Wait.Frame;
             IsTouchable = true;
             while ((!next.IsAvailable || CurrentState is FreakingState) && !Game.IsCelebrating) yield return Wait.Frame;
             if (Game.IsCelebrating) continue;
-            Keep(next);
+            Reserve(next);
             Detach();
             Free(from);
             TrySetState(isAlternating ? new CongaMoves.CongaRightState() : new CongaMoves.CongaLeftState());
             isAlternating = !isAlternating;
-            var (start, turned, goal) = (Transform.Position, Transform.Rotation, next.Transform);
-            formerPlace.IsActive = true;
-            yield return Over(Hop * Line.baseNextPositionDuration, share =>
+            var start = Transform.Position;
+            var rotation = Transform.Rotation;
+            var target = next.Transform;
+            previousTouchArea.IsActive = true;
+            yield return Over(Hop * Line.baseNextPositionDuration, progress =>
             {
-                Transform.SetPose(Vector3.Lerp(start, goal.Position, share).Add(y: High * next.jumpCurve.At(share)),
-                    Quaternion.Slerp(turned, goal.Rotation, share));
-                formerPlace.Transform.Position = start;
+                Transform.SetPose(Vector3.Lerp(start, target.Position, progress).Add(y: Height * next.jumpCurve.Evaluate(progress)),
+                    Quaternion.Slerp(rotation, target.Rotation, progress));
+                previousTouchArea.Transform.Position = start;
             });
-            formerPlace.IsActive = false;
+            previousTouchArea.IsActive = false;
             yield return Wait.Seconds((1 - Hop) * Line.baseNextPositionDuration);
             from = next;
         }
@@ -265,15 +273,15 @@ sealed class CongaAnimal : MobbiTottle
         Line.AddAnimalToWaitQueue(this);
     }
 
-    IEnumerator<Wait> JumpTo(VineAttachPoint point, float wait, float duration, float high)
+    IEnumerator<Wait> JumpTo(VineAttachPoint point, float wait, float duration, float height)
     {
         if (wait > 0) yield return Wait.Seconds(wait);
         IsTouchable = true;
         yield return Wait.For(Enter(new IdleState()));
         bool hasLanded = false;
         // Whoever will not swing down is there at once.
-        var goal = IsHangingAnimal ? point.Transform : point.PlaceFor(animalID);
-        yield return Wait.For(Enter(new JumpingState(goal, duration, jumpCurve, high, () => hasLanded = true)));
+        var target = IsHangingAnimal ? point.Transform : point.HangTransformFor(animalID);
+        yield return Wait.For(Enter(new JumpingState(target, duration, jumpCurve, height, () => hasLanded = true)));
         while (!hasLanded) yield return Wait.Frame;
         // The vine may have been closed meanwhile.
         if (Game.IsCelebrating || !point.Attach(this))
@@ -282,34 +290,35 @@ sealed class CongaAnimal : MobbiTottle
             yield break;
         }
         Free(point);
-        MindPlace();
+        CheckPlace();
         Game.CheckLevelComplete();
         yield return Wait.For(HangDown(point));
     }
 
     IEnumerator<Wait> HangDown(VineAttachPoint point)
     {
-        const float Swing = .5f, High = 2;
-        var place = point.PlaceFor(animalID);
+        const float Swing = .5f, Height = 2;
+        var target = point.HangTransformFor(animalID);
         yield return Wait.For(Enter(new CongaMoves.AttachedVineState()));
         if (IsHangingAnimal)
         {
             IsTouchable = false;
             try
             {
-                SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 1, true);
-                var (start, turned) = (Transform.Position, Transform.Rotation);
-                yield return Over(Swing, share =>
+                SetTemporaryObjectOfInterest(Camera.For(this).Transform, 1, true);
+                var start = Transform.Position;
+                var rotation = Transform.Rotation;
+                yield return Over(Swing, progress =>
                 {
                     ResetNeck();
-                    float swung = High * MathF.Sin(MathF.PI * share);
-                    Transform.SetPose(Vector3.Lerp(start, place.Position, share) + new Vector3(0, swung, swung),
-                        Quaternion.Slerp(turned, place.Rotation, share));
+                    float swung = Height * MathF.Sin(MathF.PI * progress);
+                    Transform.SetPose(Vector3.Lerp(start, target.Position, progress) + new Vector3(0, swung, swung),
+                        Quaternion.Slerp(rotation, target.Rotation, progress));
                 });
             }
             finally { IsTouchable = Game.OrNull() is not { IsCelebrating: true }; }
         }
-        Transform.SetPose(place.Position, place.Rotation);
+        Transform.SetPose(target.Position, target.Rotation);
         Game.vineRenderer.InteractionPoint(point.Transform.Position);
     }
 
@@ -318,9 +327,9 @@ sealed class CongaAnimal : MobbiTottle
         const float Leap = .8f;
         yield return Wait.For(Enter(new CongaMoves.LettingGoState()));
         var start = Transform.Position;
-        yield return Over(Leap, share =>
-            Transform.Position = Vector3.Lerp(start, start with { Z = FrontDeep }, share).Add(y: MathF.Sin(MathF.PI * share)));
-        yield return Wait.For(Enter(new FallingState(towardLeft)));
+        yield return Over(Leap, progress =>
+            Transform.Position = Vector3.Lerp(start, start with { Z = FrontDepth }, progress).Add(y: MathF.Sin(MathF.PI * progress)));
+        yield return Wait.For(Enter(new FallingState(facingLeft)));
         yield return Wait.For(WalkOff());
     }
 
@@ -347,7 +356,7 @@ sealed class CongaAnimal : MobbiTottle
             if (IsIdle && FleeFromOthers())
             {
                 // Who stands right on the other's spot knows no way to flee.
-                yield return Wait.Seconds(Fright);
+                yield return Wait.Seconds(FrightTime);
                 if (CurrentState is FleeState) TrySetState(new IdleState());
             }
             else if (IsIdle) Seek(Game.offScreenPosition, .5f, doRun: true, () => isOut = true);

@@ -31,7 +31,7 @@ sealed class CongaLine : Component
     public void AddAnimalToWaitQueue(CongaAnimal animal)
     {
         if (waiting.Contains(animal)) return;
-        animal.WaitForTurn();
+        animal.SleepUntilCalled();
         waiting.Add(animal);
     }
 
@@ -43,7 +43,7 @@ sealed class CongaLine : Component
     {
         if (!point.IsAvailable) return;
         var loose = animals.Where(static animal => animal is { Place: Whereabouts.Loose, IsDragging: false });
-        if (Best([.. waiting, .. CongaLineAnimals, .. loose], wanted) is not { } next) return;
+        if (FindBest([.. waiting, .. CongaLineAnimals, .. loose], wanted) is not { } next) return;
         if (waiting.Remove(next)) next.JumpOnScreen(point, leftSide);
         else next.JumpOntoVine(point);
     }
@@ -63,12 +63,12 @@ sealed class CongaLine : Component
         if (Chance.Happens(.5f) || !CongaLineAnimals.Any(animal => panel.Pattern.Ids.Contains(animal.animalID)))
         {
             Chance.Shuffle(waiting);
-            foreach (var wanted in panel.Heads) next = Best(waiting, wanted) ?? next;
+            foreach (var wanted in panel.Heads) next = FindBest(waiting, wanted) ?? next;
         }
         waiting.Remove(next);
         return next;
     }
 
-    static CongaAnimal? Best(List<CongaAnimal> dancers, AnimalOption wanted) =>
+    static CongaAnimal? FindBest(List<CongaAnimal> dancers, AnimalOption wanted) =>
         dancers.Find(dancer => dancer.Name == wanted.Name) ?? dancers.Find(dancer => dancer.animalID == wanted.AnimalID);
 }

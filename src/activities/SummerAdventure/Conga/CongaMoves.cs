@@ -9,9 +9,12 @@ namespace Mobbi.SummerAdventure;
 /// <summary>What dancers do in the line and on the vine, on two legs or on four.</summary>
 static class CongaMoves
 {
-    static readonly int isDancing = Animator.Hash("IsDancing"), isCongaLeftBool = Animator.Hash("IsCongaLeft"),
-        isCongaRightBool = Animator.Hash("IsCongaRight"),
-        isOnVine = Animator.Hash("IsOnVine"), attachedTrigger = Animator.Hash("Attached"), swingOnVine = Animator.Hash("SwingOnVine");
+    static readonly int isDancing = Animator.Hash("IsDancing");
+    static readonly int isCongaLeftBool = Animator.Hash("IsCongaLeft");
+    static readonly int isCongaRightBool = Animator.Hash("IsCongaRight");
+    static readonly int isOnVine = Animator.Hash("IsOnVine");
+    static readonly int attachedTrigger = Animator.Hash("Attached");
+    static readonly int swingOnVine = Animator.Hash("SwingOnVine");
 
     /// <summary>As long as the line takes from one hop to the next.</summary>
     const float Step = 1.27f;
@@ -23,7 +26,9 @@ static class CongaMoves
     {
         protected override void HandleEnter()
         {
-            (animator.WalkingSpeed, animator.IsIdle, tottle.CanLookAround) = (0, false, false);
+            animator.WalkingSpeed = 0;
+            animator.IsIdle = false;
+            tottle.CanLookAround = false;
             animator.SetBool(isDancing, true);
             animator.SetBool(side, true);
         }
@@ -48,7 +53,9 @@ static class CongaMoves
     {
         protected override void HandleEnter()
         {
-            (animator.WalkingSpeed, animator.IsIdle, tottle.CanLookAround) = (0, false, true);
+            animator.WalkingSpeed = 0;
+            animator.IsIdle = false;
+            tottle.CanLookAround = true;
             animator.SetBool(isOnVine, true);
             animator.SetTrigger(attachedTrigger);
         }
@@ -79,7 +86,7 @@ static class CongaMoves
 
         float time;
 
-        protected override bool NeedsFooting => true;
+        protected override bool RequiresGround => true;
 
         protected override void HandleEnter()
         {
@@ -108,9 +115,11 @@ static class CongaMoves
     public sealed class ButtBounce(Vector3 end, KeyCurve curve, bool isHigh, Action doOnComplete)
         : BounceOnButtState(end, curve, isHigh ? 2 : 1, doOnComplete, Seconds)
     {
-        const float Seconds = .45f, Left = 270;
+        const float Seconds = .45f;
+        const float Left = 270;
 
-        float yaw, time;
+        float yaw;
+        float time;
 
         protected override void HandleEnter()
         {
@@ -129,7 +138,7 @@ static class CongaMoves
     /// <summary>Hangs right under the finger, wherever that has caught it.</summary>
     public sealed class CongaAnimalDraggingState : DraggingState
     {
-        protected override bool KeepsGrip => false;
+        protected override bool KeepsGrabOffset => false;
     }
 
     /// <summary>Flies as it is carried, with all limbs in the air.</summary>
@@ -138,8 +147,8 @@ static class CongaMoves
         public LettingGoState() : base(MobbiTottle.FacingCamera) => g = 0;
     }
 
-    public static AnimatorController For(SceneObject dancer) =>
-        dancer.Require<RiggedModelRenderer>().Puppet.Has(ElbowRight) ? upright : fourLegged;
+    public static AnimatorController ControllerFor(SceneObject dancer) =>
+        dancer.Require<RiggedModelRenderer>().RiggedModel.Has(ElbowRight) ? biped : quadruped;
 
     static AnimatorController With(AnimatorController moves) => moves.With($"{moves.Name} in a conga",
         On("Freak", frightened, "IsOnVine", called: "SwingOnVine") with { Until = "!IsOnVine", BlendSeconds = .08f },
@@ -149,28 +158,30 @@ static class CongaMoves
         While("IsDancing, IsCongaRight", stepRight) with { BlendSeconds = .08f });
 
     static readonly Clip hanging = Clip.Loop("Hanging on a vine", 2.8f, static (pose, t) =>
-            Hang(pose, Swing(t, 1 / 1.4f), Swing(t, 1 / 2.8f), 0)),
-        arriving = Clip.Once("Swinging onto a vine", 1.1f, static (pose, t) =>
-            Hang(pose, 3.6f * Settle(t, 2, 3), 0, Keys(t, 0, 1, .9f, 0))),
-        frightened = Clip.Once("SwingOnVine", 1.4f, static (pose, t) =>
+            HangPose(pose, Swing(t, 1 / 1.4f), Swing(t, 1 / 2.8f), 0));
+    static readonly Clip arriving = Clip.Once("Swinging onto a vine", 1.1f, static (pose, t) =>
+            HangPose(pose, 3.6f * Settle(t, 2, 3), 0, Keys(t, 0, 1, .9f, 0)));
+    static readonly Clip frightened = Clip.Once("SwingOnVine", 1.4f, static (pose, t) =>
         {
-            float much = Keys(t, 0, 0, .1f, 1, 1.1f, 1, 1.4f, 0);
-            Hang(pose, 3 * Swing(t, 3) * much, Swing(t, 2) * much, much);
+            float amount = Keys(t, 0, 0, .1f, 1, 1.1f, 1, 1.4f, 0);
+            HangPose(pose, 3 * Swing(t, 3) * amount, Swing(t, 2) * amount, amount);
         });
 
-    static readonly Clip stepLeft = Stepping("Conga to the left", -1), stepRight = Stepping("Conga to the right", 1);
+    static readonly Clip stepLeft = Stepping("Conga to the left", -1);
+    static readonly Clip stepRight = Stepping("Conga to the right", 1);
 
     // Below the clips that they are made of.
-    static readonly AnimatorController upright = With(FigureMoves.Figure), fourLegged = With(FigureMoves.Quadruped);
+    static readonly AnimatorController biped = With(FigureMoves.Figure);
+    static readonly AnimatorController quadruped = With(FigureMoves.Quadruped);
 
     // Those on four legs lay their paws on the vine, and their bellies show.
-    static void Hang(Pose pose, float kick, float sway, float fright)
+    static void HangPose(Pose pose, float kick, float sway, float fright)
     {
         pose.TurnBoth(ArmRight, x: -6, z: 118 + 3 * sway);
         pose.TurnBoth(ElbowRight, z: 32);
         // Heads are large: only long arms get past them.
-        pose.Size(ArmRight, 1.1f, LongArm, 1.1f);
-        pose.Size(ArmLeft, 1.1f, LongArm, 1.1f);
+        pose.Scale(ArmRight, 1.1f, LongArm, 1.1f);
+        pose.Scale(ArmLeft, 1.1f, LongArm, 1.1f);
         pose.Turn(Hips, z: 5 * sway + 1.5f * kick);
         pose.Turn(LegRight, x: -14 + 9 * kick, z: 4);
         pose.Turn(LegLeft, x: -14 - 9 * kick, z: -4);
@@ -185,8 +196,9 @@ static class CongaMoves
     // A hop, then two wiggles with a leg stuck out.
     static Clip Stepping(string name, int side) => Clip.Loop(name, Step, (pose, t) =>
     {
-        float air = Arc(t, .04f, .57f), kick = Keys(t, .57f, 0, .68f, 1.1f, .78f, 1, 1.08f, 1, Step, 0),
-            wiggle = Swing(t - .57f, 1 / .35f) * kick;
+        float air = Arc(t, .04f, .57f);
+        float kick = Keys(t, .57f, 0, .68f, 1.1f, .78f, 1, 1.08f, 1, Step, 0);
+        float wiggle = Swing(t - .57f, 1 / .35f) * kick;
         pose.Squash(Root, .14f * Settle(t - .57f, 3, 9) - .06f * air);
         pose.Move(Hips, x: side * .1f * kick);
         pose.Turn(Hips, y: 14 * wiggle, z: side * 9 * kick);

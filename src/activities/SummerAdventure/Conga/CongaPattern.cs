@@ -40,8 +40,8 @@ sealed record CongaPattern(IReadOnlyList<CongaAnimalID> Ids)
     {
         int next = 0;
         foreach (var id in vine)
-            if (id != CongaAnimalID.None && id == At(next)) next++;
-        return next > 0 ? At(next) : CongaAnimalID.None;
+            if (id != CongaAnimalID.None && id == AnimalAt(next)) next++;
+        return next > 0 ? AnimalAt(next) : CongaAnimalID.None;
     }
 
     static int Count(ReadOnlySpan<CongaAnimalID> vine) => vine.Length - vine.Count(CongaAnimalID.None);
@@ -50,9 +50,9 @@ sealed record CongaPattern(IReadOnlyList<CongaAnimalID> Ids)
     {
         int next = 0;
         for (int point = 0; point < vine.Length; point++)
-            if (vine[point] != CongaAnimalID.None && vine[point] != At(next++)) return point;
+            if (vine[point] != CongaAnimalID.None && vine[point] != AnimalAt(next++)) return point;
         return -1;
     }
 
-    CongaAnimalID At(int index) => index < Amount ? Ids[index] : CongaAnimalID.None;
+    CongaAnimalID AnimalAt(int index) => index < Amount ? Ids[index] : CongaAnimalID.None;
 }

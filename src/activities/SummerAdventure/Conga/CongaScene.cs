@@ -9,16 +9,18 @@ namespace Mobbi.SummerAdventure;
 /// <summary>
 /// A gorge at sunset: behind the river dances a line of animals and children, and over it hangs a vine for those whom the panel shows.
 /// </summary>
-sealed class CongaScene : AdventurePlace
+sealed class CongaScene : AdventureSubScene
 {
-    /// <summary>How far from the viewer the line is, and the shores of the river.</summary>
-    const float LineDeep = 3, FarShore = 2, NearShore = -2.5f;
+    /// <summary>How far from the viewer the line is, and the shores of the river.⧉3</summary>
+    const float LineDepth = 3;
+    const float FarShore = 2;
+    const float NearShore = -2.5f;
 
     /// <summary>Stump and slide stand in the shallows: before them, dancers run home.</summary>
-    const float PerchDeep = -1.9f;
+    const float PerchDepth = -1.9f;
 
     /// <summary>How high a dancer is, whatever its kind.</summary>
-    const float DancerHigh = 1.9f;
+    const float DancerHeight = 1.9f;
 
     static readonly (CongaAnimalID Id, string Species)[] species =
         [(CongaAnimalID.Jaguar, "jaguar"), (CongaAnimalID.Llama, "llama"), (CongaAnimalID.Monkey, "monkey"),
@@ -35,34 +37,34 @@ sealed class CongaScene : AdventurePlace
     {
         LookFrom(new(0, 4.2f, -13.5f), new(0, 2.3f, 0));
         SetSoundscape("conga", around: "jungle");
-        Stage.Lighting = LightingPresets.Sunset with
+        LightingZone.Lighting = LightingPresets.Sunset with
         {
-            SkyTop = new(0x7A3F9E), SkyMiddle = new(0xF0588C), SkyLow = new(0xFFB056), FogColour = new(0xF0809A), FogRange = new(6, 42),
-            SkyGlowAt = new(0, .12f), SunDirection = Vector3.Normalize(new(.45f, .6f, -.75f)), SideLight = new(.46f, .38f, .52f),
+            SkyTop = new(0x7A3F9E), SkyMiddle = new(0xF0588C), SkyBottom = new(0xFFB056), FogColour = new(0xF0809A), FogRange = new(6, 42),
+            SkyGlowPosition = new(0, .12f), SunDirection = Vector3.Normalize(new(.45f, .6f, -.75f)), SideLight = new(.46f, .38f, .52f),
         };
         game = AddController<CongaVineSceneController>();
-        Gorge();
+        AddGorge();
         River();
         Vine();
-        Perches();
+        AddPerches();
         Line();
-        Panel();
-        game.offScreenPosition = Mark("Beside the picture", new(-8, 0, CongaAnimal.FrontDeep));
+        AddPanel();
+        game.offScreenPosition = Mark("Beside the picture", new(-8, 0, CongaAnimal.FrontDepth));
         game.confettiController = Confetti();
-        Camera wide = this.AddPhotoCamera(new(0, 3, -9), new(0, 1.8f, 2)),
-            left = this.AddPhotoCamera(new(-2.6f, 3.2f, -5.2f), new(-1.5f, 3, 0)),
-            right = this.AddPhotoCamera(new(2.6f, 3.4f, -5.6f), new(1.2f, 3, 0));
-        game.vineController.camera1 = wide.Transform;
+        Camera camera = this.AddPhotoCamera(new(0, 3, -9), new(0, 1.8f, 2));
+        Camera left = this.AddPhotoCamera(new(-2.6f, 3.2f, -5.2f), new(-1.5f, 3, 0));
+        Camera right = this.AddPhotoCamera(new(2.6f, 3.4f, -5.6f), new(1.2f, 3, 0));
+        game.vineController.camera1 = camera.Transform;
         game.vineController.camera2 = left.Transform;
         game.vineController.camera3 = right.Transform;
-        AddSnapHappy(Data, new(4.15f, 0, CongaAnimal.FrontDeep - .1f), SA_SnapHappy.Position.Right, wide, left, right);
+        AddSnapHappy(Data, new(4.15f, 0, CongaAnimal.FrontDepth - .1f), SA_SnapHappy.Position.Right, camera, left, right);
     }
 
-    void Gorge()
+    void AddGorge()
     {
         Colour moss = new(0x4F8A6A);
-        Add(new FloorPanel(Pattern.Strewn(moss, new(0x6FA67C))) { Front = 2 * FarShore, Back = 34 });
-        Add(new FloorPanel(Pattern.Strewn(moss.Mix(Palette.Night, .15f), new(0x5C9070))) { Front = -32, Back = 2 * NearShore });
+        Add(new FloorPanel(Pattern.Strewn(moss, new(0x6FA67C))) { FrontZ = 2 * FarShore, Back = 34 });
+        Add(new FloorPanel(Pattern.Strewn(moss.Mix(Palette.Night, .15f), new(0x5C9070))) { FrontZ = -32, Back = 2 * NearShore });
         Add("Far bank", new(0, 0, FarShore)).AddRenderer(RiverToys.Bank(new(0x3E6E5C)));
         Add("Near bank", new(0, 0, NearShore), new(0, 180, 0)).AddRenderer(RiverToys.Bank(new(0x355F55)));
         Add(Skyline.Trees(new(0x8E3F72), new(0xE0708C)) with { Height = 1.5f }, new(0, -.2f, 15));
@@ -83,7 +85,7 @@ sealed class CongaScene : AdventurePlace
         // It lies deep in the water: only its back and its eyes are above.
         var crocodile = Add("Crocodile", new(-1.5f, 0, -.5f));
         var body = Add(Toy.Animal("crocodile"), new(0, -.52f, 0), 130, 1.7f, crocodile.Transform);
-        body.Require<Animator>().Controller = CrocodileIncidental.Moves;
+        body.Require<Animator>().Controller = CrocodileIncidental.Controller;
         crocodile.Add<CrocodileIncidental>(it =>
         {
             it.animator = body.Require<Animator>();
@@ -94,8 +96,8 @@ sealed class CongaScene : AdventurePlace
         {
             // What is half clear shows only above the water.
             var shoal = Add("Fish", new(x, .02f, z), new(0, yaw, 0));
-            var look = shoal.AddRenderer(JungleToys.Shoal, RenderRole.Backdrop);
-            game.fishShoals.Add(shoal.Add<FishShoal>(it => it.fishShoalMesh = look));
+            var renderer = shoal.AddRenderer(JungleToys.Shoal, RenderRole.Backdrop);
+            game.fishShoals.Add(shoal.Add<FishShoal>(it => it.fishShoalMesh = renderer));
         }
     }
 
@@ -105,7 +107,9 @@ sealed class CongaScene : AdventurePlace
         var path = vine.Add<WayPath>(static path =>
             path.points = [new(-6, .85f, 0), new(-2.6f, -.2f, 0), new(2.6f, -.2f, 0), new(6, .85f, 0)]);
         var line = vine.Add<LineRenderer>();
-        (line.Width, line.IsRound, line.Colour) = (.17f, true, new Colour(0x8FDB3C));
+        line.Width = .17f;
+        line.IsTube = true;
+        line.Colour = new Colour(0x8FDB3C);
         var renderer = game.vineRenderer = vine.Add<VineRenderer>(it => (it.lineRenderer, it.path) = (line, path));
         vine.Touchable(new Vector3(11, .6f, .3f), new(0, .1f, .2f));
         vine.Add<MobbiTouchInput>(static input => input.isDraggable = input.isLongPressable = false).OnPlainTouch += renderer.HandleTouch;
@@ -114,38 +118,38 @@ sealed class CongaScene : AdventurePlace
         Add("Air below the vine", new(0, 2.6f, 13)).Touchable(new Vector3(24, 5, .1f)).Add<PlayingField>();
         for (int i = 2; i < renderer.smoothness - 1; i += 3)
         {
-            var leaf = Add("Leaf", renderer.PointOf(i), new(0, i * 77 % 50 - 25, i % 2 * 30 - 15));
+            var leaf = Add("Leaf", renderer.RestPointAt(i), new(0, i * 77 % 50 - 25, i % 2 * 30 - 15));
             leaf.AddRenderer(JungleToys.Leaf);
             renderer.riders.Add((leaf.Transform, i));
         }
         var controller = game.vineController = vine.Add<VineController>();
         foreach (int index in vinePoints)
         {
-            var point = Seat<VineAttachPoint>("Point of the vine", renderer.PointOf(index), isSeat: false);
+            var point = Seat<VineAttachPoint>("Point of the vine", renderer.RestPointAt(index), isSeat: false);
             point.vineRenderer = renderer;
             // They hang by their hands, and those on four legs by their chins; a toucan holds on with its beak.
             foreach (var (id, reach) in ((CongaAnimalID, float)[])[(CongaAnimalID.Human, .8f), (CongaAnimalID.Monkey, .98f),
                 (CongaAnimalID.Sloth, .98f), (CongaAnimalID.Jaguar, .62f),
                 (CongaAnimalID.Llama, .52f), (CongaAnimalID.Toucan, .74f)])
-                point.places[id] = point.Object.AddChild($"Place of a {id}", new(0, -reach * DancerHigh, 0)).Transform;
+                point.hangTransforms[id] = point.Object.AddChild($"Place of a {id}", new(0, -reach * DancerHeight, 0)).Transform;
             renderer.riders.Add((point.Transform, index));
             controller.attachPoints.Add(point);
         }
     }
 
-    void Perches()
+    void AddPerches()
     {
-        Add("Stump", new(-4.3f, 0, PerchDeep)).AddRenderer(JungleToys.Perch);
-        var stump = Seat<AttachPoint>("Top of the stump", new(-4.3f, JungleToys.PerchHigh, PerchDeep), isSeat: false);
+        Add("Stump", new(-4.3f, 0, PerchDepth)).AddRenderer(JungleToys.Perch);
+        var stump = Seat<AttachPoint>("Top of the stump", new(-4.3f, JungleToys.PerchHeight, PerchDepth), isSeat: false);
         // Whoever is let go a little beside or above it would fall right through it.
         stump.snapDistance = .16f;
         game.sharedSceneAttachPoints.Add(stump);
-        var slide = Add("Leaf to slide on", new(1.3f, 0, PerchDeep));
+        var slide = Add("Leaf to slide on", new(1.3f, 0, PerchDepth));
         slide.AddRenderer(JungleToys.Slide);
         var top = Seat<SlideAttachPoint>("Top of the leaf", slide.Transform.Position + JungleToys.SlideTop, yaw: -90);
         top.path = slide.Add<WayPath>(static path =>
             path.points = [JungleToys.SlideTop, new(1.1f, 1.25f, 0), new(.7f, .35f, 0), JungleToys.SlideEnd]);
-        top.startSeekPoint = Mark("Where one bounces to", new(.1f, 0, CongaAnimal.FrontDeep));
+        top.startSeekPoint = Mark("Where one bounces to", new(.1f, 0, CongaAnimal.FrontDepth));
         game.sharedSceneAttachPoints.Add(top);
     }
 
@@ -157,14 +161,15 @@ sealed class CongaScene : AdventurePlace
         for (int i = 0; i < Places; i++)
         {
             float x = (i - (Places - 1) / 2) * Apart;
-            line.congaLinePositions.Add(Seat<CongaLinePosition>("Place in the line", new(x, 0, LineDeep + .25f * MathF.Cos(i * 1.4f)),
+            line.congaLinePositions.Add(Seat<CongaLinePosition>("Place in the line", new(x, 0, LineDepth + .25f * MathF.Cos(i * 1.4f)),
                 yaw: 145, isSeat: false));
             if (i > 0) line.congaLinePositions[i - 1].next = line.congaLinePositions[i];
         }
-        var floor = AddAgentBounds(new(-4, 0, CongaAnimal.FrontDeep), 40, .9f);
-        foreach (var look in children) Dancer(Toy.Person(look), CongaAnimalID.Human, DancerHigh / ToySize / HeightOf(look));
+        var floor = AddAgentBounds(new(-4, 0, CongaAnimal.FrontDepth), 40, .9f);
+        foreach (var appearance in children) Dancer(Toy.Person(appearance), CongaAnimalID.Human,
+            DancerHeight / ToySize / HeightOf(appearance));
         foreach (var (id, kind) in species)
-            for (int i = 0; i < 3; i++) Dancer(Toy.AnimalFigure(kind), id, DancerHigh / ToySize / Species.Get(kind).RestBounds.Max.Y);
+            for (int i = 0; i < 3; i++) Dancer(Toy.AnimalFigure(kind), id, DancerHeight / ToySize / Species.Get(kind).RestBounds.Max.Y);
         // On their way home they steer around each other.
         var obstacles = line.animals.ConvertAll(static animal => animal.Add<AgentObstacle>(static it => it.radius = .3f));
         for (int i = 0; i < obstacles.Count; i++)
@@ -178,34 +183,34 @@ sealed class CongaScene : AdventurePlace
 
         void Dancer(Toy toy, CongaAnimalID id, float size)
         {
-            var body = Add(toy, new(0, 20, LineDeep), FacingCamera, size);
-            body.Require<Animator>().Controller = CongaMoves.For(body);
+            var body = Add(toy, new(0, 20, LineDepth), FacingCamera, size);
+            body.Require<Animator>().Controller = CongaMoves.ControllerFor(body);
             body.Add<SteeredAiAgent>();
             var formerPlace = body.AddChild("Where it was");
             formerPlace.IsActive = false;
-            formerPlace.Touchable(new Vector3(1.5f, DancerHigh, .1f) / body.Transform.Scale,
-                new(0, DancerHigh / 2 / body.Transform.Scale.Y, 0));
-            line.animals.Add(body.WithFigure<CongaAnimal>(dancer => (dancer.animalID, dancer.formerPlace) = (id, formerPlace)));
+            formerPlace.Touchable(new Vector3(1.5f, DancerHeight, .1f) / body.Transform.Scale,
+                new(0, DancerHeight / 2 / body.Transform.Scale.Y, 0));
+            line.animals.Add(body.WithFigure<CongaAnimal>(dancer => (dancer.animalID, dancer.previousTouchArea) = (id, formerPlace)));
         }
     }
 
-    static float HeightOf(Appearance look) => Toy.Person(look).Bounds.Max.Y;
+    static float HeightOf(Appearance appearance) => Toy.Person(appearance).Bounds.Max.Y;
 
-    void Panel()
+    void AddPanel()
     {
-        const float Head = 158, High = 190;
+        const float Head = 158, Height = 190;
         // Below the buttons that lead home and on.
         var canvas = AddCanvas("Panel", new(2048, 1536), distance: 4);
         var panel = game.congaVineUIPanelController = canvas.Add<CongaVineUIPanelController>();
-        var group = panel.panelGroup = canvas.Rect.Add("Panel", new(1040, High + 60), new(0, 0), new(.5f, 1));
+        var group = panel.panelGroup = canvas.Rect.Add("Panel", new(1040, Height + 60), new(0, 0), new(.5f, 1));
         group.Pivot = new(.5f, 1);
         group.Add<UiImage>().Colour = Tint.Clear;
         group.Add<CongaVine_SwipePanel>().uiPanelController = panel;
-        var tab = group.AddPanel("Tab", new(0xFF9A4D), new(170, 130), new(190, -High + 5), new(.5f, 1));
+        var tab = group.AddPanel("Tab", new(0xFF9A4D), new(170, 130), new(190, -Height + 5), new(.5f, 1));
         tab.TouchMargin = 20;
         panel.dropDownArrowButton = tab.Rect.Add<UiButton>();
         (panel.upArrow, panel.downArrow) = (Arrow(90), Arrow(-90));
-        var plate = group.AddPanel("Plate", new(0xFFF1D6), new(1000, High + 60), new(0, 60), new(.5f, 1)).Rect;
+        var plate = group.AddPanel("Plate", new(0xFFF1D6), new(1000, Height + 60), new(0, 60), new(.5f, 1)).Rect;
         plate.Pivot = new(.5f, 1);
         panel.panelButton = plate.Add<UiButton>();
         var row = plate.Add("Heads", new(5 * Head + 60, Head), new(0, 16), new(.5f, 0));
@@ -221,7 +226,7 @@ sealed class CongaScene : AdventurePlace
         panel.animalOptions =
         [
             .. species.Select(static kind => Option(kind.Id, Toy.AnimalFigure(kind.Species))),
-            .. children.Select(static look => Option(CongaAnimalID.Human, Toy.Person(look))),
+            .. children.Select(static appearance => Option(CongaAnimalID.Human, Toy.Person(appearance))),
         ];
         panel.levelSettings =
         [
@@ -229,11 +234,11 @@ sealed class CongaScene : AdventurePlace
             new(5, 3, RandomPairs: true), new(5, 2, RandomPairs: true, RandomThrees: true),
         ];
 
-        SceneObject Arrow(float turn)
+        SceneObject Arrow(float angle)
         {
             var sign = tab.Rect.AddImage("Arrow", UiTextures.Arrow, new(70), new(0, -22));
             sign.ReceivesTouches = false;
-            sign.Transform.LocalAngles = new(0, 0, turn);
+            sign.Transform.LocalAngles = new(0, 0, angle);
             return sign.Object;
         }
 

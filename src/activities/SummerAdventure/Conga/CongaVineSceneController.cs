@@ -3,10 +3,13 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Knows when the dancers on the vine are those of the panel, and celebrates it.</summary>
 sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneController>
 {
-    const float JumpOffVineDelay = 3, EndCelebrationDelay = 3, WobbleDelay = .3f, JumpOffDelay = .3f;
+    const float JumpOffVineDelay = 3;
+    const float EndCelebrationDelay = 3;
+    const float WobbleDelay = .3f;
+    const float JumpOffDelay = .3f;
 
     // Units beyond the left edge of the picture.
-    const float Beyond = 2.5f;
+    const float OffscreenMargin = 2.5f;
 
     public CongaLine congaLine = null!;
     public CongaVineUIPanelController congaVineUIPanelController = null!;
@@ -29,8 +32,13 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
 
     public static class AudioID
     {
-        public const string CE_KidsCheer = "kids_cheer", CE_Fireworks = "fireworks_short_01", CE_VineBounce = "vine_bounce",
-            CE_SlideDown = "sa_slide_down", SG_SlideBoing = "sfx_sa_boing", CE_UIAppear = "item_appear", CE_UIDisappear = "default_jump";
+        public const string CE_KidsCheer = "kids_cheer";
+        public const string CE_Fireworks = "fireworks_short_01";
+        public const string CE_VineBounce = "vine_bounce";
+        public const string CE_SlideDown = "sa_slide_down";
+        public const string SG_SlideBoing = "sfx_sa_boing";
+        public const string CE_UIAppear = "item_appear";
+        public const string CE_UIDisappear = "default_jump";
     }
 
     CongaPattern Pattern => congaVineUIPanelController.Pattern;
@@ -40,7 +48,7 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
         base.HandleTransitionInComplete();
         IsTransitionComplete = true;
         congaVineUIPanelController.RevealUI(.75f);
-        OffscreenMarker.PlaceLeft(offScreenPosition, Beyond);
+        OffscreenMarker.PlaceLeft(offScreenPosition, OffscreenMargin);
         foreach (var shoal in fishShoals) shoal.StartFading();
     }
 
@@ -68,7 +76,7 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
     /// <summary>
     /// Where somebody belongs who is tapped: behind the last one if he is the next of the pattern, else at the first free point.
     /// </summary>
-    public VineAttachPoint? PointFor(CongaAnimal animal)
+    public VineAttachPoint? FindPointFor(CongaAnimal animal)
     {
         var points = vineController.attachPoints;
         var vine = vineController.Ids;
@@ -106,7 +114,7 @@ sealed class CongaVineSceneController : AbstractSceneController<CongaVineSceneCo
         foreach (var animal in congaLine.CongaLineAnimals)
         {
             animal.IsTouchable = false;
-            After(Chance.Between(0, .4f), () => animal.TrySetState(new CongaMoves.CongaAnimalCelebratingState()));
+            After(Chance.Range(0, .4f), () => animal.TrySetState(new CongaMoves.CongaAnimalCelebratingState()));
         }
         congaVineUIPanelController.RevealUI(.6f);
         Run(WobbleVine());

@@ -12,25 +12,30 @@ sealed class CongaVineUIPanelController : Component
     /// <summary>Seconds that the panel stays out.</summary>
     const float TimeoutDelay = 6;
 
-    /// <summary>How many levels come in turn, and the first of the harder ones, of which any comes from then on.</summary>
-    const int LevelsInTurn = 5, FirstHardLevel = 4;
+    /// <summary>How many levels come in turn, and the first of the harder ones, of which any comes from then on.⧉2</summary>
+    const int LevelsInTurn = 5;
+    const int FirstHardLevel = 4;
 
     /// <summary>From left to right.</summary>
     public List<UiImage> slots = [];
 
     public List<AnimalOption> animalOptions = [];
     public List<LevelSettings> levelSettings = [];
-    public UiButton dropDownArrowButton = null!, panelButton = null!;
+    public UiButton dropDownArrowButton = null!;
+    public UiButton panelButton = null!;
 
-    /// <summary>What the tab shows while the panel is out, and while it is in.</summary>
-    public SceneObject upArrow = null!, downArrow = null!;
+    /// <summary>What the tab shows while the panel is out, and while it is in.⧉2</summary>
+    public SceneObject upArrow = null!;
+    public SceneObject downArrow = null!;
 
     /// <summary>The panel with its tab.</summary>
     public UiRect panelGroup = null!;
 
     int levelCount;
-    bool isUIActive, isOnBoardingSequence;
-    Coroutine? transitionUI, transitionTimeout;
+    bool isUIActive;
+    bool isOnBoardingSequence;
+    Coroutine? transitionUI;
+    Coroutine? transitionTimeout;
 
     public CongaPattern Pattern { get; private set; } = new([]);
 
@@ -43,7 +48,7 @@ sealed class CongaVineUIPanelController : Component
     public void SetLevelSolution()
     {
         Game.vineController.Open();
-        int level = levelCount < LevelsInTurn ? levelCount : Chance.Between(FirstHardLevel, levelSettings.Count);
+        int level = levelCount < LevelsInTurn ? levelCount : Chance.Range(FirstHardLevel, levelSettings.Count);
         var drawn = levelSettings[level].Draw(animalOptions);
         Heads = drawn;
         Pattern = new([.. drawn.Select(static option => option.AnimalID)]);
@@ -114,7 +119,7 @@ sealed class CongaVineUIPanelController : Component
         {
             float way = Chance.Happens(.5f) ? 45 : -45;
             After(delay, () =>
-                Over(1, share => slot.Transform.LocalAngles = new(0, 0, share < 1 ? way * MathF.Sin(3 * MathF.PI * share) : 0)));
+                Over(1, progress => slot.Transform.LocalAngles = new(0, 0, progress < 1 ? way * MathF.Sin(3 * MathF.PI * progress) : 0)));
         }
     }
 
@@ -141,7 +146,7 @@ sealed class CongaVineUIPanelController : Component
     void Slide(float seconds, float to, Func<float, float> ease)
     {
         float from = panelGroup.AnchoredPosition.Y;
-        Over(ref transitionUI, seconds, share => panelGroup.AnchoredPosition = new(0, from + (to - from) * ease(share)));
+        Over(ref transitionUI, seconds, progress => panelGroup.AnchoredPosition = new(0, from + (to - from) * ease(progress)));
     }
 
     // The first dancers of the pattern come to the second point and on, from both sides in turn.

@@ -8,28 +8,35 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Comes up now and then, and peeps over the water. A tap makes it snap, and all dancers jump.</summary>
 sealed class CrocodileIncidental : AbstractTappable
 {
-    const float Hidden = -.9f, Surfaced = -.15f, SwimTime = 2;
+    const float Hidden = -.9f;
+    const float SurfacedLevel = -.15f;
+    const float SwimTime = 2;
 
-    /// <summary>Seconds until it comes up for the first time, and from then on each time.</summary>
-    const float FirstReveal = 12, RevealEvery = 32;
+    /// <summary>Seconds until it comes up for the first time, and from then on each time.⧉2</summary>
+    const float FirstRevealDelay = 12;
+    const float RevealInterval = 32;
 
-    const float PeekTime = 12, SnapTime = .6f, Ripples = 4;
+    const float PeekTime = 12;
+    const float SnapTime = .6f;
+    const float RippleRate = 4;
 
-    static readonly int peekAmount = Animator.Hash("PeekAmount"), biteUp = Animator.Hash("BiteUp");
+    static readonly int peekAmount = Animator.Hash("PeekAmount");
+    static readonly int biteUp = Animator.Hash("BiteUp");
 
     public Animator animator = null!;
     public SA_SplashController splashController = null!;
     public ParticleSystem particles = null!;
 
     bool isInteractable;
-    Coroutine? swimming, peeking;
+    Coroutine? swimming;
+    Coroutine? peeking;
 
     /// <summary>It lies flat. The number lifts its head out of the water, and the trigger all of it.</summary>
-    public static AnimatorController Moves { get; } = AnimalMoves.Animal.With("Crocodile",
+    public static AnimatorController Controller { get; } = AnimalMoves.Animal.With("Crocodile",
         On("BiteUp", Clip.Once("BiteUp", .9f, static (pose, t) =>
         {
-            float up = Keys(t, 0, -.1f, .08f, 0, .24f, 1.08f, .34f, 1, .55f, 1, .9f, 0),
-                gape = Keys(t, .05f, 0, .2f, 1, .3f, 1, .36f, 0, .46f, .7f, .54f, 0);
+            float up = Keys(t, 0, -.1f, .08f, 0, .24f, 1.08f, .34f, 1, .55f, 1, .9f, 0);
+            float gape = Keys(t, .05f, 0, .2f, 1, .3f, 1, .36f, 0, .46f, .7f, .54f, 0);
             pose.Move(Root, y: 1.5f * up);
             pose.Turn(Hips, x: -46 * up);
             pose.Turn(Head, x: -16 * up - 12 * gape);
@@ -49,7 +56,7 @@ sealed class CrocodileIncidental : AbstractTappable
         particles.Rate = 0;
     }
 
-    protected override void OnStarted() => CallEvery(RevealEvery, Reveal, first: FirstReveal);
+    protected override void OnStarted() => CallEvery(RevealInterval, Reveal, first: FirstRevealDelay);
 
     protected override void HandleTap()
     {
@@ -68,7 +75,7 @@ sealed class CrocodileIncidental : AbstractTappable
     {
         isInteractable = true;
         Transform.Position = Transform.Position with { Y = Hidden };
-        SwimTo(Surfaced);
+        SwimTo(SurfacedLevel);
         Restart(ref peeking, Peek());
     }
 
@@ -82,17 +89,17 @@ sealed class CrocodileIncidental : AbstractTappable
     void SwimTo(float level)
     {
         var start = Transform.Position;
-        Over(ref swimming, SwimTime, share => Transform.Position = start with { Y = float.Lerp(start.Y, level, share) });
+        Over(ref swimming, SwimTime, progress => Transform.Position = start with { Y = float.Lerp(start.Y, level, progress) });
     }
 
     // Two looks around, each a little higher or lower than the last time.
     IEnumerator<Wait> Peek()
     {
         yield return Wait.Seconds(SwimTime / 2);
-        particles.Rate = Ripples;
+        particles.Rate = RippleRate;
         yield return Wait.Seconds(SwimTime / 2);
-        float most = Chance.Between(.3f, .6f);
-        yield return Over(PeekTime, share => animator.SetFloat(peekAmount, MathF.Abs(MathF.Sin(share * MathF.Tau)) * most));
+        float max = Chance.Range(.3f, .6f);
+        yield return Over(PeekTime, progress => animator.SetFloat(peekAmount, MathF.Abs(MathF.Sin(progress * MathF.Tau)) * max));
         Hide();
     }
 }

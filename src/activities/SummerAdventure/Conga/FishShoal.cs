@@ -18,9 +18,9 @@ sealed class FishShoal : Component
         while (CongaVineSceneController.Instance.IsActiveScene)
         {
             fishShoalMesh.Opacity = 0;
-            yield return Wait.Seconds(Chance.Between(6, 12f));
-            float most = Chance.Between(.375f, .5f);
-            yield return Over(Fade, share => fishShoalMesh.Opacity = MathF.Sin(MathF.PI * share) * most);
+            yield return Wait.Seconds(Chance.Range(6, 12f));
+            float max = Chance.Range(.375f, .5f);
+            yield return Over(Fade, progress => fishShoalMesh.Opacity = MathF.Sin(MathF.PI * progress) * max);
         }
         fishShoalMesh.Opacity = 0;
     }

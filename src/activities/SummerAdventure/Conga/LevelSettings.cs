@@ -16,7 +16,8 @@ sealed record LevelSettings(int AnimalAmount, int AnimalVariation, bool RandomPa
     /// <summary>Draws whom the pattern asks for, in any order.</summary>
     public List<AnimalOption> Draw(IEnumerable<AnimalOption> options)
     {
-        List<AnimalOption> pool = [.. options], drawn = [];
+        List<AnimalOption> pool = [.. options];
+        List<AnimalOption> drawn = [];
         int amount = Math.Clamp(AnimalAmount, 3, 5);
         if (amount > 3)
         {

@@ -10,5 +10,5 @@ sealed class SlideAttachPoint : AttachPoint
     /// <summary>Where whoever comes down bounces to.</summary>
     public Transform startSeekPoint = null!;
 
-    public KeyCurve jumpCurve = BounceOnButtState.Bounces;
+    public KeyCurve jumpCurve = BounceOnButtState.BounceCurve;
 }

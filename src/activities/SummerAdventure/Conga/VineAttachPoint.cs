@@ -10,9 +10,9 @@ sealed class VineAttachPoint : AttachPoint
     public VineRenderer vineRenderer = null!;
 
     /// <summary>Where each kind of dancer hangs, counted from here. Others are at the point itself.</summary>
-    public Dictionary<CongaAnimalID, Transform> places = [];
+    public Dictionary<CongaAnimalID, Transform> hangTransforms = [];
 
-    public Transform PlaceFor(CongaAnimalID id) => places.GetValueOrDefault(id, Transform);
+    public Transform HangTransformFor(CongaAnimalID id) => hangTransforms.GetValueOrDefault(id, Transform);
 
     protected override void OnCreated()
     {

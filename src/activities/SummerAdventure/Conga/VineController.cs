@@ -10,12 +10,16 @@ sealed class VineController : Component
 
     /// <summary>
     /// They take photos. The other two look at the vine only if somebody hangs there; else they see what the first one does.
-    /// </summary>
-    public Transform camera1 = null!, camera2 = null!, camera3 = null!;
+    /// ⧉3</summary>
+    public Transform camera1 = null!;
+    public Transform camera2 = null!;
+    public Transform camera3 = null!;
 
-    readonly NullReservable blocker = new();
+    readonly NullReservable reservation = new();
     readonly CongaAnimalID[] ids = new CongaAnimalID[CongaPattern.VinePoints];
-    (Vector3 Position, Quaternion Rotation) pose1, pose2, pose3;
+    (Vector3 Position, Quaternion Rotation) pose1;
+    (Vector3 Position, Quaternion Rotation) pose2;
+    (Vector3 Position, Quaternion Rotation) pose3;
 
     public IEnumerable<CongaAnimal> Animals => attachPoints.Select(static point => point.Attached).OfType<CongaAnimal>();
 
@@ -33,7 +37,7 @@ sealed class VineController : Component
     public void ReserveRemainingAttachPoints()
     {
         foreach (var point in attachPoints)
-            if (point.Attached is null) point.ReserveFor(blocker);
+            if (point.Attached is null) point.ReserveFor(reservation);
     }
 
     public void Open()

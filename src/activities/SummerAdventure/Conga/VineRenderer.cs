@@ -5,10 +5,13 @@ namespace Mobbi.SummerAdventure;
 /// <summary>A vine that bounces where something happens to it, with all that hangs on it.</summary>
 sealed class VineRenderer : Component
 {
-    const float Duration = .6f, Depth = .3f;
+    const float Duration = .6f;
+    const float Depth = .3f;
 
-    /// <summary>Where it is touched in its middle, all of the middle swings.</summary>
-    const int MiddleFrom = 16, MiddleTo = 31, Middle = 24;
+    /// <summary>Where it is touched in its middle, all of the middle swings.⧉3</summary>
+    const int MiddleStart = 16;
+    const int MiddleEnd = 31;
+    const int Middle = 24;
 
     public LineRenderer lineRenderer = null!;
     public WayPath path = null!;
@@ -23,47 +26,48 @@ sealed class VineRenderer : Component
     public List<(Transform Thing, int Point)> riders = [];
 
     readonly List<Bounce> bounces = [];
-    Vector3[] basePositions = [], points = [];
+    Vector3[] basePositions = [];
+    Vector3[] points = [];
 
-    readonly record struct Bounce(int At, bool IsMiddle, double Start)
+    readonly record struct Bounce(int PointIndex, bool IsMiddle, double Start)
     {
-        int Reach => IsMiddle ? 12 : 8;
+        int AffectedPoints => IsMiddle ? 12 : 8;
 
         public float WeightOf(int point)
         {
-            int far = Math.Abs(point - At);
-            if (far > Reach) return 0;
+            int far = Math.Abs(point - PointIndex);
+            if (far > AffectedPoints) return 0;
             return IsMiddle ? far < 4 ? .56f : 1.4f / far : far < 1 ? .96f : .8f / far;
         }
     }
 
     /// <summary>The line at rest, in the world.</summary>
-    public Vector3 PointOf(int index) => path.GetPoint(index == smoothness - 1 ? 1 : index / (float)smoothness);
+    public Vector3 RestPointAt(int index) => path.GetPoint(index == smoothness - 1 ? 1 : index / (float)smoothness);
 
     /// <summary>Bounces at the point of the line that is nearest to a place.</summary>
-    public void InteractionPoint(Vector3 place)
+    public void InteractionPoint(Vector3 position)
     {
         var game = CongaVineSceneController.Instance;
         if (!game.IsActiveScene || basePositions.Length == 0) return;
         int near = 0;
         for (int i = 1; i < points.Length; i++)
-            if (Vector3.DistanceSquared(points[i], place) < Vector3.DistanceSquared(points[near], place)) near = i;
+            if (Vector3.DistanceSquared(points[i], position) < Vector3.DistanceSquared(points[near], position)) near = i;
         if (!Sound.IsPlaying("sfx_sa_vine_bounce")) game.PlayAudio(CongaVineSceneController.AudioID.CE_VineBounce);
-        bool isMiddle = near is >= MiddleFrom and <= MiddleTo;
+        bool isMiddle = near is >= MiddleStart and <= MiddleEnd;
         bounces.Add(new(isMiddle ? Middle : near, isMiddle, Time.Now));
     }
 
     /// <summary>Hangs still again.</summary>
     public void ResetVine() => bounces.Clear();
 
-    public void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
-        if (type == MobbiTouchInputType.Tap && finger is not null) InteractionPoint(finger.WorldPosition);
+        if (type == MobbiTouchInputType.Tap && pointer is not null) InteractionPoint(pointer.WorldPosition);
     }
 
     protected override void OnCreated()
     {
-        basePositions = [.. Enumerable.Range(0, smoothness).Select(PointOf)];
+        basePositions = [.. Enumerable.Range(0, smoothness).Select(RestPointAt)];
         points = [.. basePositions];
         lineRenderer.SetPoints(points);
     }
@@ -75,10 +79,10 @@ sealed class VineRenderer : Component
         basePositions.CopyTo(points, 0);
         foreach (var bounce in bounces)
         {
-            float deep = Depth * wobbleCurve.At((float)(Time.Now - bounce.Start) / Duration);
-            for (int i = 2; i <= points.Length - 2; i++) points[i].Y -= deep * bounce.WeightOf(i);
+            float depth = Depth * wobbleCurve.Evaluate((float)(Time.Now - bounce.Start) / Duration);
+            for (int i = 2; i <= points.Length - 2; i++) points[i].Y -= depth * bounce.WeightOf(i);
         }
         lineRenderer.SetPoints(points);
-        foreach (var (thing, point) in riders) thing.Position = points[point];
+        foreach (var (target, point) in riders) target.Position = points[point];
     }
 }

@@ -3,96 +3,103 @@ namespace Mobbi.SummerAdventure;
 /// <summary>What the deep forest is made of.</summary>
 static class ForestToys
 {
-    static readonly Colour bark = new(0x4E7C80), moss = new(0x7CC08C), wood = new(0xB9835A);
+    static readonly Colour bark = new(0x4E7C80);
+    static readonly Colour moss = new(0x7CC08C);
+    static readonly Colour wood = new(0xB9835A);
 
     /// <summary>Taller than any picture.</summary>
-    public static readonly Model Trunk = Model.Of(static b =>
+    public static readonly Model Trunk = Model.Create(static mesh =>
     {
-        b.In(bark.Shine(.2f))
-            .Tube(14, static t => 1.25f - .62f * MathF.Pow(t, .35f), new(0, -.2f, 0), new(.12f, 2, 0), new(-.1f, 7, 0), new(.15f, 16, 0));
-        foreach (var way in Angle.Directions(6, from: 15))
-            b.Tube(8, static t => .42f - .3f * t, new(way.X * .5f, 1.1f, way.Y * .5f), new(way.X * 1.3f, .3f, way.Y * 1.3f),
-                new(way.X * 2.1f, -.05f, way.Y * 2.1f));
-        b.In(moss.Shine(.2f));
+        mesh.In(bark.Shine(.2f))
+            .AddTube(14, static t => 1.25f - .62f * MathF.Pow(t, .35f), new(0, -.2f, 0), new(.12f, 2, 0), new(-.1f, 7, 0),
+                new(.15f, 16, 0));
+        foreach (var direction in Angle.Directions(6, from: 15))
+            mesh.AddTube(8, static t => .42f - .3f * t, new(direction.X * .5f, 1.1f, direction.Y * .5f),
+                new(direction.X * 1.3f, .3f, direction.Y * 1.3f),
+                new(direction.X * 2.1f, -.05f, direction.Y * 2.1f));
+        mesh.In(moss.Shine(.2f));
         foreach (var (x, y, size) in new[] { (-.45f, .8f, .5f), (.4f, 2.4f, .36f), (-.3f, 4.6f, .32f) })
-            b.Ball(new(x, y, -.55f), new Vector3(size, size * .6f, .28f), 4);
+            mesh.AddSphere(new(x, y, -.55f), new Vector3(size, size * .6f, .28f), 4);
     });
 
     /// <summary>A board like an arrow on a leaning post. It shows a paw.</summary>
-    public static readonly Model SignPost = Model.Of(static b =>
+    public static readonly Model SignPost = Model.Create(static mesh =>
     {
-        b.In(new Colour(0x8A5A3C).Shine(.3f)).Tube(.22f, 12, new(0, -.1f, 0), new(.05f, 1.8f, 0), new(-.02f, 3.9f, 0));
-        b.Ball(new(-.02f, 3.95f, 0), new Vector3(.27f, .2f, .27f), 4);
-        using (b.At(new Vector3(.15f, 2.85f, -.3f), roll: 5))
+        mesh.In(new Colour(0x8A5A3C).Shine(.3f)).AddTube(.22f, 12, new(0, -.1f, 0), new(.05f, 1.8f, 0), new(-.02f, 3.9f, 0));
+        mesh.AddSphere(new(-.02f, 3.95f, 0), new Vector3(.27f, .2f, .27f), 4);
+        using (mesh.At(new Vector3(.15f, 2.85f, -.3f), roll: 5))
         {
-            b.In(new Colour(0xFFC640).Shine(.4f))
-                .Extrude(b.Closed(.14f, new(-1.55f, -.72f), new(1.1f, -.72f), new(2.1f, 0), new(1.1f, .72f), new(-1.55f, .72f),
+            mesh.In(new Colour(0xFFC640).Shine(.4f))
+                .Extrude(mesh.Closed(.14f, new(-1.55f, -.72f), new(1.1f, -.72f), new(2.1f, 0), new(1.1f, .72f), new(-1.55f, .72f),
                     new(-1.3f, 0)), .3f, .1f);
-            b.In(new Colour(0x9A5526));
-            b.Ball(new(.05f, -.14f, -.17f), new Vector3(.34f, .27f, .05f), 5);
+            mesh.In(new Colour(0x9A5526));
+            mesh.AddSphere(new(.05f, -.14f, -.17f), new Vector3(.34f, .27f, .05f), 5);
             foreach (var (x, y) in new[] { (-.36f, .17f), (-.13f, .37f), (.19f, .38f), (.44f, .19f) })
-                b.Ball(new(x, y, -.17f), new Vector3(.12f, .15f, .05f), 4);
+                mesh.AddSphere(new(x, y, -.17f), new Vector3(.12f, .15f, .05f), 4);
         }
-        b.In(moss.Shine(.2f)).Ball(new(0, .05f, -.1f), new Vector3(.6f, .25f, .45f), 5);
-        b.In(Palette.Milk).Turn(new(.55f, 0, -.25f), 14, .04f, new(.09f, 0), new(.07f, .34f), new(0, .36f));
-        b.In(Palette.Poppy.Shine(.6f)).Ball(new(.55f, .38f, -.25f), new Vector3(.24f, .17f, .24f), 5);
+        mesh.In(moss.Shine(.2f)).AddSphere(new(0, .05f, -.1f), new Vector3(.6f, .25f, .45f), 5);
+        mesh.In(Palette.Milk).Turn(new(.55f, 0, -.25f), 14, .04f, new(.09f, 0), new(.07f, .34f), new(0, .36f));
+        mesh.In(Palette.Poppy.Shine(.6f)).AddSphere(new(.55f, .38f, -.25f), new Vector3(.24f, .17f, .24f), 5);
     });
 
     /// <summary>A hollow stump with a roof of moss. Its door hangs at <see cref="Hinge"/>, and behind it somebody looks out.</summary>
-    public static readonly Model StumpHouse = Model.Of(static b =>
+    public static readonly Model StumpHouse = Model.Create(static mesh =>
     {
-        b.In(wood.Mix(bark, .25f).Shine(.25f)).Revolve(26, .12f, new(0, 0), new(1.5f, 0), new(1.25f, .7f), new(1.12f, 2.2f), new(0, 2.2f));
-        b.In(moss.Shine(.25f));
-        b.Blob([new(0, 2.3f, 0, .8f), .. Angle.Directions(7).Select(static way => new Vector4(way.X * .9f, 2.18f, way.Y * .9f, .5f))],
+        mesh.In(wood.Mix(bark, .25f).Shine(.25f)).Revolve(26, .12f, new(0, 0), new(1.5f, 0), new(1.25f, .7f), new(1.12f, 2.2f),
+            new(0, 2.2f));
+        mesh.In(moss.Shine(.25f));
+        mesh.AddMetaballs([new(0, 2.3f, 0, .8f),
+            .. Angle.Directions(7).Select(static direction => new Vector4(direction.X * .9f, 2.18f, direction.Y * .9f, .5f))],
             .2f, 10, 1.6f);
-        b.In(new Colour(0x3A2A2E)).Ball(new(0, 1, -.98f), new Vector3(.62f, .8f, .3f), 7);
-        b.Both(.19f, x =>
+        mesh.In(new Colour(0x3A2A2E)).AddSphere(new(0, 1, -.98f), new Vector3(.62f, .8f, .3f), 7);
+        mesh.Both(.19f, x =>
         {
-            b.In(Palette.Milk).Ball(new(x, 1.1f, -1.2f), new Vector3(.16f, .19f, .07f), 5);
-            b.In(Palette.Night.Shine(.8f)).Ball(new(x * .85f, 1.07f, -1.24f), new Vector3(.08f, .1f, .05f), 4);
+            mesh.In(Palette.Milk).AddSphere(new(x, 1.1f, -1.2f), new Vector3(.16f, .19f, .07f), 5);
+            mesh.In(Palette.Night.Shine(.8f)).AddSphere(new(x * .85f, 1.07f, -1.24f), new Vector3(.08f, .1f, .05f), 4);
         });
-        using (b.At(0, 1, -1.14f)) using (b.Stretched(y: 1.28f)) b.In(new Colour(0xE9C08C)).Hoop(.66f, .1f);
-        b.In(new Colour(0xFFD873)).Ball(new(.75f, 1.75f, -.78f), new Vector3(.17f, .2f, .08f), 4);
+        using (mesh.At(0, 1, -1.14f)) using (mesh.Scaled(y: 1.28f)) mesh.In(new Colour(0xE9C08C)).Hoop(.66f, .1f);
+        mesh.In(new Colour(0xFFD873)).AddSphere(new(.75f, 1.75f, -.78f), new Vector3(.17f, .2f, .08f), 4);
     });
 
     public static readonly Vector3 Hinge = new(.62f, 1, -1.25f);
 
     /// <summary>Hung at its right edge.</summary>
-    public static readonly Model Door = Model.Of(static b =>
+    public static readonly Model Door = Model.Create(static mesh =>
     {
-        using (b.At(-.62f, 0, 0)) using (b.Stretched(y: 1.28f)) b.In(new Colour(0x3FA7B8).Shine(.5f)).Plaque(.6f, .14f);
-        b.In(Palette.Honey.Shine(.7f)).Ball(new Vector3(-1, -.05f, -.17f), .09f);
+        using (mesh.At(-.62f, 0, 0)) using (mesh.Scaled(y: 1.28f)) mesh.In(new Colour(0x3FA7B8).Shine(.5f)).Plaque(.6f, .14f);
+        mesh.In(Palette.Honey.Shine(.7f)).AddSphere(new Vector3(-1, -.05f, -.17f), .09f);
     });
 
     /// <summary>A full, soft bush, paler where the light falls.</summary>
-    public static Model Bush(Colour leaves, Colour berries) => Model.Of(b =>
+    public static Model Bush(Colour leaves, Colour berries) => Model.Create(mesh =>
     {
-        b.In(leaves.Shine(.3f));
-        b.Blob([new(0, .72f, 0, .86f), new(-.85f, .55f, .05f, .66f), new(.85f, .52f, 0, .68f), new(-.42f, .98f, 0, .56f),
+        mesh.In(leaves.Shine(.3f));
+        mesh.AddMetaballs([new(0, .72f, 0, .86f), new(-.85f, .55f, .05f, .66f), new(.85f, .52f, 0, .68f), new(-.42f, .98f, 0, .56f),
             new(.5f, 1, .05f, .52f)], .16f, 12, 0);
-        b.In(leaves.Mix(Palette.Milk, .22f).Shine(.3f));
+        mesh.In(leaves.Mix(Palette.Milk, .22f).Shine(.3f));
         foreach (var (x, y) in new[] { (-.95f, .95f), (-.35f, 1.3f), (.6f, 1.28f), (1.1f, .85f) })
-            b.Ball(new(x, y, -.36f), new Vector3(.24f, .16f, .14f), 4);
-        b.In(berries.Shine(.7f));
+            mesh.AddSphere(new(x, y, -.36f), new Vector3(.24f, .16f, .14f), 4);
+        mesh.In(berries.Shine(.7f));
         foreach (var (x, y, z) in new[]
-            { (-1, .5f, -.55f), (-.45f, .85f, -.72f), (.1f, .45f, -.84f), (.55f, .9f, -.68f), (1.05f, .5f, -.58f) }) b.Ball(new Vector3(x,
+            { (-1, .5f, -.55f), (-.45f, .85f, -.72f), (.1f, .45f, -.84f), (.55f, .9f, -.68f),
+                (1.05f, .5f, -.58f) }) mesh.AddSphere(new Vector3(x,
                 y, z), .12f);
     });
 
-    public static Model Rock(Colour stone) => Model.Of(b =>
+    public static Model Rock(Colour stone) => Model.Create(mesh =>
     {
-        b.In(stone.Shine(.25f));
-        b.Blob([new(0, .6f, 0, .85f), new(-.75f, .4f, 0, .62f), new(.72f, .45f, .05f, .66f), new(.2f, 1, .1f, .5f)], .3f, 12, 0);
-        b.In(moss.Shine(.2f));
+        mesh.In(stone.Shine(.25f));
+        mesh.AddMetaballs([new(0, .6f, 0, .85f), new(-.75f, .4f, 0, .62f), new(.72f, .45f, .05f, .66f), new(.2f, 1, .1f, .5f)], .3f, 12, 0);
+        mesh.In(moss.Shine(.2f));
         foreach (var (x, y, size) in new[] { (-.7f, .92f, .36f), (.3f, 1.42f, .34f), (.95f, .92f, .24f) })
-            b.Ball(new(x, y, -.1f), new Vector3(size, size * .4f, size * .8f), 4);
+            mesh.AddSphere(new(x, y, -.1f), new Vector3(size, size * .4f, size * .8f), 4);
     });
 
     /// <summary>A dozen bees, each with a way of its own around the hive.</summary>
-    public static readonly Model Bee = Model.Of(static b =>
+    public static readonly Model Bee = Model.Create(static mesh =>
     {
-        b.In(Palette.Honey.Shine(.6f)).Ball(default, new Vector3(.5f, .4f, .4f), 5);
-        b.In(Palette.Night).Turn(default, 14, .02f, new(.3f, -.07f), new(.42f, -.07f), new(.42f, .07f), new(.3f, .07f));
-        b.In(Palette.Milk).Ball(new(-.05f, .45f, -.1f), new Vector3(.22f, .32f, .06f), 4);
+        mesh.In(Palette.Honey.Shine(.6f)).AddSphere(default, new Vector3(.5f, .4f, .4f), 5);
+        mesh.In(Palette.Night).Turn(default, 14, .02f, new(.3f, -.07f), new(.42f, -.07f), new(.42f, .07f), new(.3f, .07f));
+        mesh.In(Palette.Milk).AddSphere(new(-.05f, .45f, -.1f), new Vector3(.22f, .32f, .06f), 4);
     });
 }

@@ -7,16 +7,16 @@ namespace Mobbi.SummerAdventure;
 /// Deep in the forest, in the morning mist: four clearings on the same spot. In each, animals peep out behind bushes and rocks, and a
 /// signpost leads on.
 /// </summary>
-sealed class HideAndSeekScene : AdventurePlace
+sealed class HideAndSeekScene : AdventureSubScene
 {
     /// <summary>How high animals are, whatever their kind.</summary>
-    const float AnimalHigh = 1.95f;
+    const float AnimalHeight = 1.95f;
 
     /// <summary>How far before a hiding place its cover stands: long snouts fit in between.</summary>
-    const float InFront = 1.4f;
+    const float CoverDistance = 1.4f;
 
     /// <summary>Where whoever has been found is carried: between the covers of the front row and those behind.</summary>
-    const float Lane = .1f;
+    const float DragZ = .1f;
 
     static readonly Clearing[] clearings =
     [
@@ -43,15 +43,15 @@ sealed class HideAndSeekScene : AdventurePlace
     {
         LookFrom(new(0, 3.8f, -10.8f), new(0, 1.6f, 2));
         SetSoundscape("wander", around: "forest");
-        Stage.Lighting = LightingPresets.AfterRain with
+        LightingZone.Lighting = LightingPresets.AfterRain with
         {
-            SkyTop = new(0x7FC4C0), SkyMiddle = new(0xBFE6D8), SkyLow = new(0xE8F6DC), FogColour = new(0xBCE4D8), FogRange = new(3, 19),
-            SkyGlowAt = new(-.25f, .62f), Shafts = .5f,
+            SkyTop = new(0x7FC4C0), SkyMiddle = new(0xBFE6D8), SkyBottom = new(0xE8F6DC), FogColour = new(0xBCE4D8), FogRange = new(3, 19),
+            SkyGlowPosition = new(-.25f, .62f), LightShafts = .5f,
         };
         game = AddController<WO_SceneController>();
         Forest();
         foreach (var clearing in clearings) game.stations.Add(Station(clearing));
-        Hive(game.stations[0].Transform, new(-4.9f, 0, 4.9f));
+        AddHive(game.stations[0].Transform, new(-4.9f, 0, 4.9f));
         House(game.stations[1].Transform, new(-4.6f, 0, 5.2f));
         game.confetti = Confetti();
         game.transitionUI = CurtainTransition.Create<CurtainTransition>(AddCanvas("Trees before the picture", new(1280, 720), distance: 2),
@@ -79,52 +79,53 @@ sealed class HideAndSeekScene : AdventurePlace
     WO_Station Station(Clearing clearing)
     {
         var ground = Add($"Clearing of the {clearing.Animals[0]}");
-        using var _ = Upon(ground.Transform);
+        using var _ = WithParent(ground.Transform);
         var station = ground.Add<WO_Station>();
-        Model bush = ForestToys.Bush(clearing.Leaves, clearing.Berries), rock = ForestToys.Rock(clearing.Stone);
-        List<WO_HidingSpot> spots = [.. clearing.Covers.Select(cover => Spot(cover, cover.IsRock ? rock : bush))];
-        station.hiders = [.. clearing.Animals.Select((species, i) => Hider(species, i, spots))];
-        var friend = Figure<MobbiTottle>(clearing.Friend, new(4.2f, 0, .9f), 205);
+        Model bush = ForestToys.Bush(clearing.Leaves, clearing.Berries);
+        Model rock = ForestToys.Rock(clearing.Stone);
+        List<WO_HidingSpot> spots = [.. clearing.Covers.Select(cover => AddSpot(cover, cover.IsRock ? rock : bush))];
+        station.hiders = [.. clearing.Animals.Select((species, i) => AddHider(species, i, spots))];
+        var friend = AddFigure<MobbiTottle>(clearing.Friend, new(4.2f, 0, .9f), 205);
         friend.IsDraggable = false;
         station.loiterers = [friend];
-        station.signPost = SignPost(new(3.7f, 0, 3.5f));
+        station.signPost = AddSignPost(new(3.7f, 0, 3.5f));
         return station;
     }
 
-    WO_HidingSpot Spot(Cover cover, Model model)
+    WO_HidingSpot AddSpot(Cover cover, Model model)
     {
         // Turned a little toward the middle of the clearing: a tail right behind a head would look like a hat.
         float yaw = FacingCamera + (cover.X < -1 ? -22 : 22);
         var spot = Seat<WO_HidingSpot>("Hiding place", new(cover.X, 0, cover.Z), yaw, isSeat: false);
-        var thing = Add(cover.IsRock ? "Rock" : "Bush", new(cover.X, 0, cover.Z - InFront), default, 1.5f);
-        thing.Transform.Sizing = Sizing.Toy;
-        var look = thing.AddChild("Look");
-        look.AddRenderer(model);
-        spot.blind = thing.Add<WO_Blind>(blind =>
+        var sceneObject = Add(cover.IsRock ? "Rock" : "Bush", new(cover.X, 0, cover.Z - CoverDistance), default, 1.5f);
+        sceneObject.Transform.Sizing = Sizing.Toy;
+        var visual = sceneObject.AddChild("Look");
+        visual.AddRenderer(model);
+        spot.blind = sceneObject.Add<WO_Blind>(blind =>
         {
-            blind.blind = look;
+            blind.blind = visual;
             blind.type = cover.IsRock ? WO_Blind.BlindType.Rock : WO_Blind.BlindType.Bush;
             blind.particles = Burst(cover.IsRock ? ParticleEffect.Dust : BurstEffects.Leaves,
-                new(0, .8f, 0), thing.Transform, seconds: .3f);
+                new(0, .8f, 0), sceneObject.Transform, seconds: .3f);
         });
-        look.IsActive = false;
+        visual.IsActive = false;
         // From the back they come a little nearer.
         if (cover.Z > 2) spot.jumpSpot = Mark("Where one jumps out to", new(cover.X, 0, cover.Z - 1.1f), yaw);
         return spot;
     }
 
-    WO_Hider Hider(string species, int turn, List<WO_HidingSpot> spots)
+    WO_Hider AddHider(string species, int turn, List<WO_HidingSpot> spots)
     {
         var toy = Toy.AnimalFigure(species);
-        float high = Toybox.Toys.Animals.Species.Get(species).RestBounds.Max.Y;
-        var animal = Add(toy, new(0, 0, Lane), FacingCamera, AnimalHigh / ToySize / high);
-        animal.Require<Animator>().Controller = HiderMoves.For(animal, turn);
+        float height = Toybox.Toys.Animals.Species.Get(species).RestBounds.Max.Y;
+        var animal = Add(toy, new(0, 0, DragZ), FacingCamera, AnimalHeight / ToySize / height);
+        animal.Require<Animator>().Controller = HiderMoves.ControllerFor(animal, turn);
         return animal.WithFigure<WO_Hider>(hider => hider.hidePoints = spots);
     }
 
-    WO_SignPost SignPost(Vector3 at)
+    WO_SignPost AddSignPost(Vector3 position)
     {
-        var post = Add("Signpost", at, default, 1.5f);
+        var post = Add("Signpost", position, default, 1.5f);
         post.Transform.Sizing = Sizing.Toy;
         post.AddRenderer(ForestToys.SignPost);
         post.Touchable(new Vector3(3.6f, 4, .8f), new(.2f, 2, 0));
@@ -132,10 +133,10 @@ sealed class HideAndSeekScene : AdventurePlace
     }
 
     /// <summary>A stump where somebody lives.</summary>
-    void House(Transform on, Vector3 at)
+    void House(Transform parent, Vector3 position)
     {
-        using var _ = Upon(on);
-        var house = Add("Stump house", at, default, 1.5f);
+        using var _ = WithParent(parent);
+        var house = Add("Stump house", position, default, 1.5f);
         house.Transform.Sizing = Sizing.Toy;
         house.AddRenderer(ForestToys.StumpHouse);
         house.Touchable(new Vector3(2.6f, 2.6f, 1.4f), new(0, 1.3f, -.6f));
@@ -147,12 +148,12 @@ sealed class HideAndSeekScene : AdventurePlace
         });
     }
 
-    void Hive(Transform on, Vector3 at)
+    void AddHive(Transform parent, Vector3 position)
     {
-        using var _ = Upon(on);
-        var hive = Add(Toy.Hive(), at + new Vector3(0, .8f, 0), FacingCamera, 1.4f).Add<WO_BeeHive>();
+        using var _ = WithParent(parent);
+        var hive = Add(Toy.Hive(), position + new Vector3(0, .8f, 0), FacingCamera, 1.4f).Add<WO_BeeHive>();
         // Whoever taps that wants the bees; and often somebody stands before it.
-        Add(Toy.Stump(), at, scale: 2).Transform.SetParent(hive.Transform, keepWorld: true);
+        Add(Toy.Stump(), position, scale: 2).Transform.SetParent(hive.Transform, keepWorld: true);
         // The hive faces the child, and they fly across the clearing.
         var round = hive.Object.AddChild("Round of the bees", new(0, 1, 0), new(0, 180, 0));
         round.Add<WayPath>(static path =>
@@ -165,7 +166,8 @@ sealed class HideAndSeekScene : AdventurePlace
             bees.Size = .4f;
             bees.Lifetime = 3.5f;
             bees.MaxParticles = 16;
-            bees.PlaysOnStart = bees.Prewarms = false;
+            bees.Prewarms = false;
+            bees.PlaysOnStart = false;
         });
         hive.bees = round.Add<WayPathParticleSystem>(static bees => (bees.emissionRate, bees.pathWidth) = (4, .5f));
     }

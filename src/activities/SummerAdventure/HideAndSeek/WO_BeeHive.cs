@@ -6,7 +6,7 @@ namespace Mobbi.SummerAdventure;
 sealed class WO_BeeHive : AbstractTappable
 {
     /// <summary>Seconds that their round takes, and their humming with it.</summary>
-    const float Flight = 9;
+    const float FlightTime = 9;
 
     public WayPathParticleSystem bees = null!;
 
@@ -15,7 +15,7 @@ sealed class WO_BeeHive : AbstractTappable
         if (bees.IsPlaying) return;
         Sound.Play("vo_sa_bees_long", Transform);
         bees.Play();
-        After(Flight, () => bees.Stop(clear: true));
+        After(FlightTime, () => bees.Stop(clear: true));
     }
 
     protected override void OnDisabled()

@@ -16,14 +16,16 @@ sealed class WO_Blind : Component
     public bool TryObscure()
     {
         if (isObscured) return false;
-        blind.IsActive = isObscured = true;
+        isObscured = true;
+        blind.IsActive = true;
         return true;
     }
 
     public bool TryReveal()
     {
         if (!isObscured) return false;
-        blind.IsActive = isObscured = false;
+        isObscured = false;
+        blind.IsActive = false;
         particles?.Play();
         return true;
     }

@@ -3,12 +3,12 @@ namespace Mobbi.SummerAdventure;
 /// <summary>A door that stays as the last tap has left it. Whoever comes back to its clearing finds it shut.</summary>
 sealed class WO_Door : TappableWindowOrDoor
 {
-    const float DegreesASecond = 140;
+    const float DegreesPerSecond = 140;
 
     public WO_Door() => doAudioClose = false;
 
     public override float GetDuration(Quaternion startRotation, Quaternion endRotation) =>
-        Angle.Between(startRotation, endRotation) / DegreesASecond;
+        Angle.Between(startRotation, endRotation) / DegreesPerSecond;
 
     protected override void OnCreated()
     {

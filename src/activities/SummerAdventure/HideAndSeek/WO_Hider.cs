@@ -3,7 +3,7 @@ namespace Mobbi.SummerAdventure;
 /// <summary>An animal that hides at one of its places until a finger finds it.</summary>
 sealed class WO_Hider : MobbiTottle
 {
-    const float WaveLook = 2;
+    const float WaveLookTime = 2;
 
     /// <summary>Where it may hide.</summary>
     public List<WO_HidingSpot> hidePoints = [];
@@ -72,7 +72,7 @@ sealed class WO_Hider : MobbiTottle
 
     public override bool WaveAt(Transform? target)
     {
-        if ((target.OrNull() ?? Camera.Of(this).Transform) is { } friend) SetTemporaryObjectOfInterest(friend, WaveLook, true);
+        if ((target.OrNull() ?? Camera.For(this).Transform) is { } friend) SetTemporaryObjectOfInterest(friend, WaveLookTime, true);
         ITottleState next = IsHidden ? new WO_HideState() : new IdleState();
         return TrySetState(IsSitting ? new SittingWavingState(next) : new WavingState(next));
     }

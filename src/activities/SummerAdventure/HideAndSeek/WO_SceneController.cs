@@ -3,8 +3,9 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Leads the child from one hiding place to the next, and cheers when everybody of one has been found.</summary>
 sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
 {
-    /// <summary>Units and seconds of the walk into the trees, and of the one out of them.</summary>
-    const float Walk = 8, WalkTime = 1;
+    /// <summary>Units and seconds of the walk into the trees, and of the one out of them.⧉2</summary>
+    const float Walk = 8;
+    const float WalkTime = 1;
 
     /// <summary>In the order in which they are visited.</summary>
     public List<WO_Station> stations = [];
@@ -23,12 +24,15 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
 
     static class AudioId
     {
-        public const string KidsCheer = "kids_cheer", Fireworks = "fireworks_short_01",
-            SignTransition = "witw_sign_ontap_transition", RevealBush = "bush_ontap", RevealRock = "stone_movement",
-            Reveal = "witw_animal_reveal";
+        public const string KidsCheer = "kids_cheer";
+        public const string Fireworks = "fireworks_short_01";
+        public const string SignTransition = "witw_sign_ontap_transition";
+        public const string RevealBush = "bush_ontap";
+        public const string RevealRock = "stone_movement";
+        public const string Reveal = "witw_animal_reveal";
     }
 
-    SubSceneCamera Eye => SubSceneSession.Of(this).Camera;
+    SubSceneCamera SceneCamera => SubSceneSession.Of(this).Camera;
 
     public override void HandleTransitionAway()
     {
@@ -47,7 +51,7 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
     protected override void Prepare()
     {
         IsTransitioning = false;
-        Eye.Pose = Eye.DefaultPose;
+        SceneCamera.Pose = SceneCamera.DefaultPose;
         // Left in the middle, the game begins anew. It was not tidied up before: the child was still looking.
         LeaveStation();
         EnterStation();
@@ -121,13 +125,13 @@ sealed class WO_SceneController : AbstractSceneController<WO_SceneController>
     {
         IsTransitioning = true;
         transitionUI.Rise(WalkTime);
-        yield return Wait.For(Eye.MoveTo(Eye.DefaultPose.PulledBack(-Walk), WalkTime).Eased(Ease.InQuad));
+        yield return Wait.For(SceneCamera.MoveTo(SceneCamera.DefaultPose.PulledBack(-Walk), WalkTime).Eased(Ease.InQuad));
         LeaveStation();
         stationIndex = (stationIndex + 1) % stations.Count;
         EnterStation();
         transitionUI.Open(WalkTime);
-        Eye.Pose = Eye.DefaultPose.PulledBack(Walk);
-        yield return Wait.For(Eye.ReturnToDefault(WalkTime).Eased(Ease.OutQuad));
+        SceneCamera.Pose = SceneCamera.DefaultPose.PulledBack(Walk);
+        yield return Wait.For(SceneCamera.ReturnToDefault(WalkTime).Eased(Ease.OutQuad));
         IsTransitioning = false;
     }
 }

@@ -11,5 +11,5 @@ sealed class WO_SignPost : AbstractTappable
     }
 
     // Its clearing leads on.
-    protected override void HandleTap() => Object.Act("Wobble");
+    protected override void HandleTap() => Object.Animate("Wobble");
 }

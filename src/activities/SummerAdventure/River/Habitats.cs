@@ -10,9 +10,15 @@ readonly record struct HomePart(BrickShape Shape, Colour Colour, float Left, int
 /// <summary>A child, its animals, and the home on the sign. The river brings the bricks of that home.</summary>
 sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
 {
-    static readonly Colour bark = new(0xB5713F), leaf = new(0x4DB45E), coral = new(0xFF7A66), sun = new(0xFFC93C), sky = new(0x39A9E8),
-        plum = new(0x9B6BD0), milk = new(0xFFF3E0),
-        rose = new(0xFF8FBC), mint = new(0x35C3A5);
+    static readonly Colour bark = new(0xB5713F);
+    static readonly Colour leaf = new(0x4DB45E);
+    static readonly Colour coral = new(0xFF7A66);
+    static readonly Colour sun = new(0xFFC93C);
+    static readonly Colour sky = new(0x39A9E8);
+    static readonly Colour plum = new(0x9B6BD0);
+    static readonly Colour milk = new(0xFFF3E0);
+    static readonly Colour rose = new(0xFF8FBC);
+    static readonly Colour mint = new(0x35C3A5);
 
     public static readonly Habitat[] All =
     [
@@ -49,16 +55,17 @@ sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
     /// <summary>The finished home, for the sign, with somebody who has moved in.</summary>
     public Texture Draw() => new Portrait
     {
-        Width = 384, Height = 288, Yaw = 16, Pitch = 12, Margin = .06f, Dress = thing =>
+        Width = 384, Height = 288, Yaw = 16, Pitch = 12, Margin = .06f, Customise = sceneObject =>
         {
             foreach (var (shape, colour, left, layer) in Home)
-                thing.AddPart(shape.Name, shape.Model, new((left + shape.Width / 2f) * Grid.Pitch, layer * Grid.Layer, 0))
+                sceneObject.AddPart(shape.Name, shape.Model, new((left + shape.Width / 2f) * Grid.PegSpacing, layer * Grid.Layer, 0))
                     .Require<ModelRenderer>().Colour = colour;
-            thing.AddPart("Plate", BrickShape.Block(9, 1).Model, new(-.25f, -Grid.Layer, 0)).Require<ModelRenderer>().Colour = leaf;
+            sceneObject.AddPart("Plate", BrickShape.Block(9, 1).Model, new(-.25f, -Grid.Layer, 0)).Require<ModelRenderer>().Colour = leaf;
             var roof = Home.MaxBy(static part => part.Layer);
-            var place = new Vector3((roof.Left + roof.Shape.Width / 2f) * Grid.Pitch, roof.Layer * Grid.Layer + roof.Shape.Height, 0);
-            Toy.AnimalFigure(Animals[0]).Instantiate(thing.Transform, place, 180).Transform.LocalScale =
-                new(RiverScene.FriendHigh / Species.Get(Animals[0]).RestBounds.Max.Y);
+            var position =
+                new Vector3((roof.Left + roof.Shape.Width / 2f) * Grid.PegSpacing, roof.Layer * Grid.Layer + roof.Shape.Height, 0);
+            Toy.AnimalFigure(Animals[0]).Instantiate(sceneObject.Transform, position, 180).Transform.LocalScale =
+                new(RiverScene.FriendHeight / Species.Get(Animals[0]).RestBounds.Max.Y);
         },
     }.Take();
 }

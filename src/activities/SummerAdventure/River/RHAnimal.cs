@@ -4,11 +4,11 @@ namespace Mobbi.SummerAdventure;
 sealed class RHAnimal : RHTottle
 {
     /// <summary>With the plate.</summary>
-    public const int BricksOfAHome = 6;
+    public const int BricksPerHome = 6;
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
-        if (BrickBuilding.Instance.AnchoredKiroBricks.Count >= BricksOfAHome) RHSceneController.Instance.Celebrate();
+        if (BrickBuilding.Instance.AnchoredKiroBricks.Count >= BricksPerHome) RHSceneController.Instance.Celebrate();
         base.HandleAttachedToPoint(point);
     }
 }

@@ -6,13 +6,18 @@ sealed class RHKiroBrick : KiroBrick
     /// <summary>Seconds: a longer touch is no tap.</summary>
     const float TapTime = .5f;
 
-    const float BobTime = 30, BobHigh = .2f, HopHigh = .3f, HopTime = .2f, DropTime = .15f;
+    const float BobTime = 30;
+    const float BobHeight = .2f;
+    const float HopHeight = .3f;
+    const float HopTime = .2f;
+    const float DropTime = .15f;
 
     /// <summary>Towards the viewer of it there is only water.</summary>
-    public const float Shore = -3;
+    public const float ShoreZ = -3;
 
-    /// <summary>No nearer to the bank is there room for one; and so near to the viewer it passes those that the river brings.</summary>
-    const float Afloat = -4.2f, BeforeOthers = -6.3f;
+    /// <summary>No nearer to the bank is there room for one; and so near to the viewer it passes those that the river brings.⧉2</summary>
+    const float FloatingZ = -4.2f;
+    const float PassingZ = -6.3f;
 
     static readonly KeyCurve riverFlowCurve = new([.. Enumerable.Range(0, 25).Select(static i => (i / 24f, i % 2 == 0 ? .1f : .9f))]);
 
@@ -36,7 +41,7 @@ sealed class RHKiroBrick : KiroBrick
     public void RiverBobbing(float level)
     {
         bobbing?.Kill();
-        bobbing = Transform.MoveTo(BobTime, y: level + BobHigh).Eased(riverFlowCurve);
+        bobbing = Transform.MoveTo(BobTime, y: level + BobHeight).Eased(riverFlowCurve);
     }
 
     /// <summary>Hops twice, to be noticed.</summary>
@@ -65,7 +70,7 @@ sealed class RHKiroBrick : KiroBrick
         if (!IsFloating)
         {
             base.OnPointerUp(eventData);
-            if (!IsClicked && Transform.Position.Z < Shore) FallIntoWater();
+            if (!IsClicked && Transform.Position.Z < ShoreZ) FallIntoWater();
             return;
         }
         // It was only touched, and drifts on.
@@ -74,14 +79,14 @@ sealed class RHKiroBrick : KiroBrick
     }
 
     /// <summary>Where a finger points below the building, the brick comes nearer: it stays under the finger down to the water.</summary>
-    protected override Vector3 WithinReach(Vector3 point)
+    protected override Vector3 ClampToReach(Vector3 point)
     {
-        if (point.Y < floorLevel && Camera.Main is { } eye)
+        if (point.Y < floorLevel && Camera.Main is { } camera)
         {
-            var from = eye.Transform.Position;
+            var from = camera.Transform.Position;
             point = Vector3.Lerp(from, point, (from.Y - floorLevel) / (from.Y - point.Y)) with { Y = floorLevel };
         }
-        return base.WithinReach(point);
+        return base.ClampToReach(point);
     }
 
     // What went into the water drifts on.
@@ -96,14 +101,14 @@ sealed class RHKiroBrick : KiroBrick
     }
 
     // All drift equally fast: where it meets none now, it never will. Best right there, if need be before the others, or else beside them.
-    Vector3 FreeWaterNear(Vector3 place)
+    Vector3 FreeWaterNear(Vector3 position)
     {
         const float Step = .2f;
         for (int i = 0; ; i++)
-            foreach (float deep in (ReadOnlySpan<float>)[MathF.Min(place.Z, Afloat), BeforeOthers])
+            foreach (float depth in (ReadOnlySpan<float>)[MathF.Min(position.Z, FloatingZ), PassingZ])
             {
-                Vector3 water = new(place.X + (i % 2 == 0 ? i : -i) * Step, Game.river.respawnPoint.Position.Y, deep);
-                if (!Game.river.IsTaken(water, Width)) return water;
+                Vector3 water = new(position.X + (i % 2 == 0 ? i : -i) * Step, Game.river.respawnPoint.Position.Y, depth);
+                if (!Game.river.IsOccupied(water, Width)) return water;
             }
     }
 
@@ -115,7 +120,7 @@ sealed class RHKiroBrick : KiroBrick
         bobbing?.Kill();
         for (int hops = 2; hops > 0 && Game.IsActiveScene; hops--)
         {
-            yield return Wait.For(Transform.MoveTo(HopTime, y: level + HopHigh).Eased(Ease.OutBack));
+            yield return Wait.For(Transform.MoveTo(HopTime, y: level + HopHeight).Eased(Ease.OutBack));
             yield return Wait.For(Transform.MoveTo(DropTime, y: level));
         }
         Game.ResetTimeout();

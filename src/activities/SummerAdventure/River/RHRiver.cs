@@ -8,13 +8,16 @@ sealed class RHRiver : Component
 
     /// <summary>
     /// Seconds between two bricks, and more where one of them is wider than so many units. After the last one it is the short time.
-    /// </summary>
-    const float RespawnTimeSmallBrick = 3.4f, RespawnTimeLargeBrick = 4.5f, LargeSize = 3.5f;
+    /// ⧉3</summary>
+    const float RespawnTimeSmallBrick = 3.4f;
+    const float RespawnTimeLargeBrick = 4.5f;
+    const float MinLargeWidth = 3.5f;
 
     /// <summary>
     /// Units that a brick drifts in that time, from a little beyond the left edge of the picture to far beyond the right one.
-    /// </summary>
-    const float Way = 27, Beyond = 1.4f;
+    /// ⧉2</summary>
+    const float DriftDistance = 27;
+    const float OffscreenMargin = 1.4f;
 
     /// <summary>Where bricks float: the height of their undersides, and their distance from the viewer.</summary>
     public Transform respawnPoint = null!;
@@ -42,7 +45,7 @@ sealed class RHRiver : Component
     {
         CleanBricks();
         pack = habitat;
-        start = Camera.Of(this).LeftEdge(respawnPoint.Position, Beyond).X;
+        start = Camera.For(this).LeftEdge(respawnPoint.Position, OffscreenMargin).X;
         Restart(ref flowing, RiverFlow());
     }
 
@@ -53,13 +56,13 @@ sealed class RHRiver : Component
     }
 
     /// <summary>One of this width would be in or behind another there, or in the way of the next one that comes.</summary>
-    public bool IsTaken(Vector3 place, float width)
+    public bool IsOccupied(Vector3 position, float width)
     {
-        return Meets(respawnPoint.Position with { X = start }, LargeSize)
+        return Meets(respawnPoint.Position with { X = start }, MinLargeWidth)
             || floatingBricks.Exists(other => other.IsAlive() && Meets(other.Transform.Position, other.Width));
 
         bool Meets(Vector3 other, float otherWidth) =>
-            MathF.Abs(other.X - place.X) < (otherWidth + width) / 2 && place.Z > other.Z - 2 * Grid.Pitch;
+            MathF.Abs(other.X - position.X) < (otherWidth + width) / 2 && position.Z > other.Z - 2 * Grid.PegSpacing;
     }
 
     /// <summary>A brick drifts on from where it is.</summary>
@@ -70,10 +73,11 @@ sealed class RHRiver : Component
         floatingBricks.Add(brick);
         brick.OnDragBegin += HandleBrickDrag;
         brick.IsFloating = true;
-        float end = start + Way, share = (end - brick.Transform.Position.X) / Way;
-        brick.Transform.PunchRotation(new(0, 0, Chance.Between(4, 8)), RiverFlowDuration, 1);
+        float end = start + DriftDistance;
+        float progress = (end - brick.Transform.Position.X) / DriftDistance;
+        brick.Transform.PunchRotation(new(0, 0, Chance.Range(4, 8)), RiverFlowDuration, 1);
         brick.RiverBobbing(respawnPoint.Position.Y);
-        brick.Transform.MoveTo(RiverFlowDuration * share, x: end).Eased(Ease.Linear).While(() => Game.IsActiveScene)
+        brick.Transform.MoveTo(RiverFlowDuration * progress, x: end).Eased(Ease.Linear).While(() => Game.IsActiveScene)
             .WhenDone(() => Arrive(brick));
     }
 
@@ -97,20 +101,20 @@ sealed class RHRiver : Component
             if (!Game.building.IsBrickLimitReached())
                 Float(bricks[index].Object.Copy(Transform, respawnPoint.Position with { X = start }, Angle.Euler(0, 0, -20), isActive: true)
                     .Require<RHKiroBrick>());
-            bool isLarge = index + 1 < bricks.Count && MathF.Max(bricks[index].Width, bricks[index + 1].Width) > LargeSize;
+            bool isLarge = index + 1 < bricks.Count && MathF.Max(bricks[index].Width, bricks[index + 1].Width) > MinLargeWidth;
             yield return Wait.Seconds(isLarge ? RespawnTimeLargeBrick : RespawnTimeSmallBrick);
         }
     }
 
-    void HandleBrickDrag(RHKiroBrick brick) => Forget(brick);
+    void HandleBrickDrag(RHKiroBrick brick) => RemoveBrick(brick);
 
     void Arrive(RHKiroBrick brick)
     {
-        Forget(brick);
+        RemoveBrick(brick);
         brick.Object.Destroy();
     }
 
-    void Forget(RHKiroBrick brick)
+    void RemoveBrick(RHKiroBrick brick)
     {
         floatingBricks.Remove(brick);
         brick.OnDragBegin -= HandleBrickDrag;

@@ -17,8 +17,9 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
 
     public CelebrationConfetti confettiCelebration = null!;
 
-    /// <summary>They take photos of the child and of the first animal.</summary>
-    public FollowCamera camera3Target = null!, camera4Target = null!;
+    /// <summary>They take photos of the child and of the first animal.⧉2</summary>
+    public FollowCamera camera3Target = null!;
+    public FollowCamera camera4Target = null!;
 
     bool hasCelebrated;
 
@@ -29,7 +30,8 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
 
     static class AudioId
     {
-        public const string KidsCheer = "kids_cheer", Fireworks = "fireworks_short_01";
+        public const string KidsCheer = "kids_cheer";
+        public const string Fireworks = "fireworks_short_01";
     }
 
     public override void HandleTransitionInComplete()
@@ -81,7 +83,7 @@ sealed class RHSceneController : AbstractSceneController<RHSceneController>
 
     void SetHabitat()
     {
-        habitatIndex = ((habitatIndex ?? Chance.Between(0, habitats.Count)) + 1) % habitats.Count;
+        habitatIndex = ((habitatIndex ?? Chance.Range(0, habitats.Count)) + 1) % habitats.Count;
         var habitat = CurrentHabitat = habitats[habitatIndex.Value];
         inspirationalImageSign.Texture = habitat.inspirationalImage;
         // The child comes first: places on the bricks are as large as it needs them.

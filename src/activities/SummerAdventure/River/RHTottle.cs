@@ -5,29 +5,29 @@ namespace Mobbi.SummerAdventure;
 /// </summary>
 class RHTottle : MobbiTottle
 {
-    const float Patience = 3;
+    const float HomecomingDelay = 3;
 
-    Coroutine? wayHome;
+    Coroutine? returnHome;
 
     public BrickGuest Guest => field ??= this.Require<BrickGuest>();
 
     /// <summary>Off the bricks, if it stands there, and home.</summary>
     public void HandleBeenHovered()
     {
-        wayHome?.Stop();
+        returnHome?.Stop();
         Guest.JumpOff();
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
-        wayHome?.Stop();
+        returnHome?.Stop();
         base.HandleDragBegin(eventData);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);
-        if (!IsAttached) After(ref wayHome, Patience, GoHome);
+        if (!IsAttached) After(ref returnHome, HomecomingDelay, GoHome);
     }
 
     void GoHome()

@@ -6,44 +6,48 @@ static class RiverToys
     /// <summary>Width and height of the picture on the sign, and its middle.</summary>
     public static readonly Vector2 Picture = new(2.5f, 1.88f);
 
-    public const float PictureHigh = 2.05f;
+    public const float PictureHeight = 2.05f;
 
     /// <summary>Two branches with a board of sailcloth between them.</summary>
-    public static readonly Model Sign = Model.Of(static b =>
+    public static readonly Model Sign = Model.Create(static mesh =>
     {
-        b.In(new Colour(0x9C6A40).Shine(.25f))
-            .Both(1.5f, x => b.Tube(.11f, 10, new(x, -.1f, .04f), new(x * 1.03f, 1.5f, 0), new(x * .98f, 3.3f, .03f)));
+        mesh.In(new Colour(0x9C6A40).Shine(.25f))
+            .Both(1.5f, x => mesh.AddTube(.11f, 10, new(x, -.1f, .04f), new(x * 1.03f, 1.5f, 0), new(x * .98f, 3.3f, .03f)));
         foreach (float y in stackalloc[] { .98f, 3.1f })
-            b.Tube(.08f, 10, new(-1.72f, y + .03f, 0), new(0, y, -.03f), new(1.72f, y + .02f, 0));
-        b.In(new Colour(0xFFF6E2).Shine(.1f)).Box(0, PictureHigh, .02f, new(2.8f, 2.05f, .08f), .03f);
-        b.In(new Colour(0xE8B64C));
+            mesh.AddTube(.08f, 10, new(-1.72f, y + .03f, 0), new(0, y, -.03f), new(1.72f, y + .02f, 0));
+        mesh.In(new Colour(0xFFF6E2).Shine(.1f)).Box(0, PictureHeight, .02f, new(2.8f, 2.05f, .08f), .03f);
+        mesh.In(new Colour(0xE8B64C));
         foreach (var (x, y) in new[] { (-1.42f, 1.05f), (1.42f, 1.05f), (-1.42f, 3.05f), (1.42f, 3.05f) })
-            b.Ball(new Vector3(x, y, -.06f), .13f);
+            mesh.AddSphere(new Vector3(x, y, -.06f), .13f);
     });
 
     /// <summary>The edge of the bank: it falls off to the water, with pebbles along it.</summary>
-    public static Model Bank(Colour earth) => Model.Of(b =>
+    public static Model Bank(Colour earth) => Model.Create(mesh =>
     {
-        b.In(earth.Shine(.1f)).Box(0, -.42f, .35f, new(60, .86f, .9f), .22f, 3);
+        mesh.In(earth.Shine(.1f)).Box(0, -.42f, .35f, new(60, .86f, .9f), .22f, 3);
         for (int i = -16; i <= 16; i++)
         {
-            float size = .16f + .07f * MathF.Sin(i * 2.3f), x = i * .93f + .3f * MathF.Sin(i * 5.1f);
-            b.In(new Colour(i % 3 == 0 ? 0xD9D3C8u : i % 3 == 1 ? 0xB9C4C6u : 0xF4E3C4u).Shine(.4f))
-                .Ball(new(x, -.02f, -.14f + .1f * MathF.Cos(i * 3.7f)), new Vector3(size * 1.3f, size * .7f, size), 5);
+            float size = .16f + .07f * MathF.Sin(i * 2.3f);
+            float x = i * .93f + .3f * MathF.Sin(i * 5.1f);
+            mesh.In(new Colour(i % 3 == 0 ? 0xD9D3C8u : i % 3 == 1 ? 0xB9C4C6u : 0xF4E3C4u).Shine(.4f))
+                .AddSphere(new(x, -.02f, -.14f + .1f * MathF.Cos(i * 3.7f)), new Vector3(size * 1.3f, size * .7f, size), 5);
         }
     });
 
-    public static readonly Model Streak = Model.Of(static b =>
-        b.In(Palette.Milk.Shine(.2f)).Ball(default, new Vector3(.55f, .012f, .045f), 4));
+    public static readonly Model Streak = Model.Create(static mesh =>
+        mesh.In(Palette.Milk.Shine(.2f)).AddSphere(default, new Vector3(.55f, .012f, .045f), 4));
 
-    public static readonly Model Reeds = Model.Of(static b =>
+    public static readonly Model Reeds = Model.Create(static mesh =>
     {
         for (int i = 0; i < 6; i++)
         {
-            float x = (i - 2.5f) * .17f, high = 1.15f + .35f * MathF.Sin(i * 2.2f), lean = .12f * MathF.Sin(i * 1.7f);
-            b.In(new Colour(0x63AE56).Shine(.3f))
-                .Tube(7, static t => .035f - .012f * t, new(x, -.5f, 0), new(x + lean, high * .5f, 0), new(x + 2 * lean, high, 0));
-            if (i % 2 == 0) b.In(new Colour(0x9A6238).Shine(.3f)).Ball(new(x + 2 * lean, high + .1f, 0), new Vector3(.075f, .2f, .075f), 5);
+            float x = (i - 2.5f) * .17f;
+            float height = 1.15f + .35f * MathF.Sin(i * 2.2f);
+            float lean = .12f * MathF.Sin(i * 1.7f);
+            mesh.In(new Colour(0x63AE56).Shine(.3f))
+                .AddTube(7, static t => .035f - .012f * t, new(x, -.5f, 0), new(x + lean, height * .5f, 0), new(x + 2 * lean, height, 0));
+            if (i % 2 == 0) mesh.In(new Colour(0x9A6238).Shine(.3f)).AddSphere(new(x + 2 * lean, height + .1f, 0),
+                new Vector3(.075f, .2f, .075f), 5);
         }
     });
 }

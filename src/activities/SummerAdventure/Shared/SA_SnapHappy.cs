@@ -3,14 +3,17 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Says when the photographer comes and goes.</summary>
 sealed class SA_SnapHappy : Component
 {
-    /// <summary>Seconds from the child's arrival to his, and then from his leaving to his next visit.</summary>
-    const float FirstVisit = 10, ShortestWait = 10, LongestWait = 20;
+    /// <summary>Seconds from the child's arrival to his, and then from his leaving to his next visit.⧉3</summary>
+    const float FirstVisitDelay = 10;
+    const float MinVisitInterval = 10;
+    const float MaxVisitInterval = 20;
 
     // Units beyond the edge of the picture.
-    const float Beyond = 3;
+    const float OffscreenMargin = 3;
 
     public SA_SnapHappyFig snapHappyFig = null!;
-    public Transform entrancePoint = null!, exitPoint = null!;
+    public Transform entrancePoint = null!;
+    public Transform exitPoint = null!;
 
     /// <summary>Knows whether the child is here.</summary>
     public IActiveSceneCheck sceneCheck = null!;
@@ -26,11 +29,11 @@ sealed class SA_SnapHappy : Component
 
     public void HandleTransitionInComplete()
     {
-        if (entranceAndExitPosition == Position.Left) OffscreenMarker.PlaceLeft(exitPoint, Beyond, entrancePoint.Position);
-        else OffscreenMarker.PlaceRight(exitPoint, Beyond, entrancePoint.Position);
+        if (entranceAndExitPosition == Position.Left) OffscreenMarker.PlaceLeft(exitPoint, OffscreenMargin, entrancePoint.Position);
+        else OffscreenMarker.PlaceRight(exitPoint, OffscreenMargin, entrancePoint.Position);
         snapHappyFig.Transform.Position = exitPoint.Position;
         snapHappyFig.OnTimeout = HandleTimeout;
-        After(ref visit, FirstVisit, BringInPhotographer);
+        After(ref visit, FirstVisitDelay, BringInPhotographer);
     }
 
     public void HandleTransitionAway()
@@ -76,5 +79,5 @@ sealed class SA_SnapHappy : Component
         WaitForEntrance();
     }
 
-    void WaitForEntrance() => After(ref visit, Chance.Between(ShortestWait, LongestWait), BringInPhotographer);
+    void WaitForEntrance() => After(ref visit, Chance.Range(MinVisitInterval, MaxVisitInterval), BringInPhotographer);
 }

@@ -13,7 +13,7 @@ sealed class SA_SnapHappyFig : Photographer
         OnPhoto += () => Sound.Fire("camera_click", Transform);
     }
 
-    protected override void HandleArrived() => BeReady();
+    protected override void HandleArrived() => BecomeReady();
 
-    protected override void WhenReadyToInteract() => TurnTo(Camera.Of(this).Transform, () => WhenIdle(() => WaveAt(null)));
+    protected override void WhenReadyToInteract() => TurnTo(Camera.For(this).Transform, () => WhenIdle(() => WaveAt(null)));
 }

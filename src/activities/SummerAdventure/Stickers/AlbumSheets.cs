@@ -8,45 +8,51 @@ namespace Mobbi.SummerAdventure;
 /// <summary>The four landscapes of the album, and who was met in each.</summary>
 static class AlbumSheets
 {
-    static readonly Colour green = new(0x6DB46C), teal = new(0x5FB4B0), sand = new(0xF0CF93);
+    static readonly Colour green = new(0x6DB46C);
+    static readonly Colour teal = new(0x5FB4B0);
+    static readonly Colour sand = new(0xF0CF93);
 
     // Painted once: they take longer than all the rest of the place.
-    static readonly Texture jungle = AlbumPage.Draw(new(0xDDF0C4), Jungle), river = AlbumPage.Draw(new(0xD3ECF4), River),
-        savanna = AlbumPage.Draw(new(0xFFDDA8), Savanna), nightForest = AlbumPage.Draw(new(0x6C82BE), NightForest);
+    static readonly Texture jungle = AlbumPage.Draw(new(0xDDF0C4), DrawJungle);
+    static readonly Texture river = AlbumPage.Draw(new(0xD3ECF4), River);
+    static readonly Texture savanna = AlbumPage.Draw(new(0xFFDDA8), DrawSavanna);
+    static readonly Texture nightForest = AlbumPage.Draw(new(0x6C82BE), DrawNightForest);
 
     public static void AddTo(AnimalStickerGame game)
     {
         game.AddSheet(jungle,
-            [Photo(game, "monkey", "sloth", green), Animal("jaguar", 430), Animal("monkey"), Animal("sloth"), Animal("toucan", 360),
+            [CreatePhoto(game, "monkey", "sloth", green), Animal("jaguar", 430), Animal("monkey"), Animal("sloth"), Animal("toucan", 360),
                 Animal("snake", 340), Animal("parrot", 330), Animal("chameleon", 350)]);
         game.AddSheet(river,
-            [Photo(game, "hippo", "frog", teal), Animal("crocodile", 480), Animal("frog", 300), Animal("hippo", 430), Animal("flamingo"),
+            [CreatePhoto(game, "hippo", "frog", teal), Animal("crocodile", 480), Animal("frog", 300), Animal("hippo", 430),
+            Animal("flamingo"),
                 Animal("tortoise", 340), Animal("duck", 320), Animal("dragonfly", 290)]);
         game.AddSheet(savanna,
-            [Photo(game, "lion", "zebra", sand), Animal("lion", 430), Animal("elephant", 480), Animal("giraffe", 480),
+            [CreatePhoto(game, "lion", "zebra", sand), Animal("lion", 430), Animal("elephant", 480), Animal("giraffe", 480),
                 Animal("zebra", 410), Animal("meerkat", 320), Animal("ostrich"), Animal("rhino", 430)]);
         game.AddSheet(nightForest,
-            [Photo(game, "bear", "fox", new(0x5A78B4)), Animal("fox"), Animal("owl", 330), Animal("bear", 430), Animal("hedgehog", 310),
+            [CreatePhoto(game, "bear", "fox", new(0x5A78B4)), Animal("fox"), Animal("owl", 330), Animal("bear", 430),
+            Animal("hedgehog", 310),
                 Animal("deer", 430), Animal("raccoon"), Animal("bat", 310)]);
 
         StickerUIElement Animal(string species, float size = 380)
         {
-            var element = game.CreateTrayButton<Sticker>(StickerPrefabs.Of(Toy.Animal(species)), size: size, name: species);
+            var element = game.CreateTrayButton<Sticker>(StickerPrefabs.RenderPicture(Toy.Animal(species)), size: size, name: species);
             element.stickerTemplate.clips = [Sound.Clip(Voice.OfAnimal(species).SoundFor("laugh"))];
             return element;
         }
     }
 
     /// <summary>Two friends on one picture, with a white rim and a strip of tape.</summary>
-    static StickerUIElement Photo(AnimalStickerGame game, string one, string other, Colour ground)
+    static StickerUIElement CreatePhoto(AnimalStickerGame game, string one, string other, Colour ground)
     {
         const float Size = 430;
         var friends = new Portrait
         {
-            Width = 320, Pitch = 6, Yaw = 0, Crop = (new(0, 1.35f), 2.75f), Dress = thing =>
+            Width = 320, Pitch = 6, Yaw = 0, Crop = (new(0, 1.35f), 2.75f), Customise = sceneObject =>
             {
-                Stand(thing, one, -.72f, 22);
-                Stand(thing, other, .72f, -22);
+                Stand(sceneObject, one, -.72f, 22);
+                Stand(sceneObject, other, .72f, -22);
             },
         }.Take();
         var element = game.CreateTrayButton<PhotoSticker>(Frame(ground), size: Size, name: $"Photo of {one} and {other}");
@@ -62,19 +68,19 @@ static class AlbumSheets
         animal.Transform.LocalScale = new(2.3f / Species.Get(species).RestBounds.Max.Y);
     }
 
-    static Texture Frame(Colour ground) => Texture.Svg($"""
+    static Texture Frame(Colour ground) => Texture.FromSvg($"""
         <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 320 320'>
         <rect x='26' y='22' width='268' height='290' rx='10' fill='#3a2818' opacity='.22'/>
         <rect x='26' y='16' width='268' height='290' rx='10' fill='#fffdf6'/>
-        <rect x='46' y='38' width='228' height='216' rx='5' fill='{Hex(ground.Mix(Palette.Milk, .55f))}'/>
-        <path d='M46 196 q58 -34 116 -6 t112 -8 V254 H46 Z' fill='{Hex(ground)}'/>
+        <rect x='46' y='38' width='228' height='216' rx='5' fill='{ToHex(ground.Mix(Palette.Milk, .55f))}'/>
+        <path d='M46 196 q58 -34 116 -6 t112 -8 V254 H46 Z' fill='{ToHex(ground)}'/>
         <rect x='118' y='4' width='84' height='30' fill='#fac45c' opacity='.88' transform='rotate(-4 160 18)'/>
         </svg>
         """, 320, 320);
 
-    static string Hex(Colour colour) => $"#{colour.Red:x2}{colour.Green:x2}{colour.Blue:x2}";
+    static string ToHex(Colour colour) => $"#{colour.Red:x2}{colour.Green:x2}{colour.Blue:x2}";
 
-    static void Jungle(AlbumPage page)
+    static void DrawJungle(AlbumPage page)
     {
         page.Wash("M0 420 C120 300 230 380 330 300 S560 260 680 330 S960 240 1080 320 S1300 280 1380 360 V700 H0 Z", new(0xA9D8A0));
         page.Wash("M0 560 C220 500 420 600 690 560 S1140 520 1380 580 V954 H0 Z", new(0x86C27C));
@@ -90,12 +96,12 @@ static class AlbumSheets
         page.Line("M330 214 C460 390 620 400 760 300 S1000 220 1010 214", new(0x3F8A54), 12);
         foreach (var (x, y) in new[] { (430, 330), (540, 380), (660, 372), (770, 300), (880, 250) })
             page.Wash($"M{x} {y} q16 34 -6 62 q-30 -24 6 -62 Z", new(0x6DBB5E));
-        foreach (var (x, y, way) in new[] { (90, 880, 1), (1290, 880, -1), (300, 910, 1), (1100, 914, -1) })
-            using (page.CountedFrom(x, y))
+        foreach (var (x, y, direction) in new[] { (90, 880, 1), (1290, 880, -1), (300, 910, 1), (1100, 914, -1) })
+            using (page.WithOrigin(x, y))
                 for (int i = -1; i <= 1; i++)
-                    page.Wash($"M0 0 C{way * 40 + 70 * i} -130 {way * 90 + 130 * i} -170 {way * 150 + 130 * i} {30 * i * i - 140} "
-                        + $"C{way * 110 + 110 * i} -70 {way * 60 + 60 * i} -20 0 0 Z", new(0x3E9160), .9f);
-        foreach (var (x, y) in new[] { (560, 760), (800, 800) }) Bloom(page, x, y, new(0xF28AB4));
+                    page.Wash($"M0 0 C{direction * 40 + 70 * i} -130 {direction * 90 + 130 * i} -170 {direction * 150 + 130 * i} {30 * i * i - 140} "
+                        + $"C{direction * 110 + 110 * i} -70 {direction * 60 + 60 * i} -20 0 0 Z", new(0x3E9160), .9f);
+        foreach (var (x, y) in new[] { (560, 760), (800, 800) }) DrawBlossom(page, x, y, new(0xF28AB4));
     }
 
     static void River(AlbumPage page)
@@ -116,11 +122,11 @@ static class AlbumSheets
             page.Line($"M{x} 860 C{x + 4} 780 {x - 8} 740 {x + 8} 660", new(0x5D9A58), 10);
             page.Wash($"M{x - 6} 690 q14 -56 28 0 q0 34 -14 34 q-14 0 -14 -34 Z", new(0x9A6840));
         }
-        Bloom(page, 350, 800, Palette.Milk);
-        Bloom(page, 1060, 790, new(0xF7B6CF));
+        DrawBlossom(page, 350, 800, Palette.Milk);
+        DrawBlossom(page, 1060, 790, new(0xF7B6CF));
     }
 
-    static void Savanna(AlbumPage page)
+    static void DrawSavanna(AlbumPage page)
     {
         page.Wash("M560 470 a150 150 0 1 1 300 0 Z", new(0xFF9D62));
         page.Wash("M0 440 C260 400 420 450 700 430 S1180 410 1380 440 V640 H0 Z", new(0xE9B07A));
@@ -128,7 +134,7 @@ static class AlbumSheets
         page.Wash("M520 740 C600 690 900 690 960 740 C1010 800 860 836 740 834 C600 836 470 800 520 740 Z", new(0x86C9D6));
         foreach (var (x, y, size) in new[] { (230, 560, 1f), (1150, 580, 1.15f), (900, 500, .5f) })
         {
-            using var foot = page.CountedFrom(x, y, size);
+            using var foot = page.WithOrigin(x, y, size);
             page.Wash("M-14 60 C0 -60 -60 -120 -90 -190 L-70 -196 C-30 -120 10 -110 70 -200 L90 -190 C50 -100 20 -40 20 60 Z",
                 new(0x9A6B4A));
             page.Wash("M-210 -180 C-180 -270 170 -280 210 -180 C100 -160 -110 -160 -210 -180 Z", new(0x8DAA4E));
@@ -137,14 +143,14 @@ static class AlbumSheets
             page.Line($"M{x} {y} q-6 -34 -26 -46 M{x} {y} v-56 M{x} {y} q6 -34 26 -46", new(0xC08A3E), 8);
     }
 
-    static void NightForest(AlbumPage page)
+    static void DrawNightForest(AlbumPage page)
     {
         page.Wash("M1010 130 C940 160 930 270 1010 310 C930 330 850 270 860 200 C868 140 940 110 1010 130 Z", new(0xFFE9A8));
         foreach (var (x, y) in new[] { (180, 160), (330, 260), (470, 120), (620, 230), (760, 130), (1130, 220), (1240, 130), (240, 330),
             (700, 330) })
             page.Line($"M{x - 9} {y} h18 M{x} {y - 9} v18", new(0xFFF3C4), 7);
-        Firs(page, 430, 8, 165, 1.15f, new(0x5C78AE), 60);
-        Firs(page, 560, 7, 205, 1.5f, new(0x3F6A8E), -30);
+        DrawFirs(page, 430, 8, 165, 1.15f, new(0x5C78AE), 60);
+        DrawFirs(page, 560, 7, 205, 1.5f, new(0x3F6A8E), -30);
         page.Wash("M0 690 C300 640 620 720 900 680 S1260 670 1380 700 V954 H0 Z", new(0x4C8A88));
         page.Wash("M560 954 C600 860 760 820 700 760 C660 720 700 700 720 690 L760 690 C750 710 800 740 830 780 C860 840 820 900 860 954 Z",
             new(0xB9A8A0), .8f);
@@ -157,19 +163,19 @@ static class AlbumSheets
             page.Wash($"M{x - 8} {y} a8 8 0 1 0 16 0 a8 8 0 1 0 -16 0 Z", new(0xFFF0A0));
     }
 
-    static void Firs(AlbumPage page, int foot, int count, int apart, float size, Colour colour, int from)
+    static void DrawFirs(AlbumPage page, int foot, int count, int apart, float size, Colour colour, int from)
     {
         for (int i = 0; i < count; i++)
         {
             float tall = (190 + 37 * i % 60) / 190f;
-            using var at = page.CountedFrom(from + i * apart, foot + 160, size, size * tall);
+            using var at = page.WithOrigin(from + i * apart, foot + 160, size, size * tall);
             page.Wash("M0 -285 L43 -171 H25 L62 -67 H31 L78 0 H-78 L-31 -67 H-62 L-25 -171 H-43 Z", colour);
         }
     }
 
-    static void Bloom(AlbumPage page, int x, int y, Colour petals)
+    static void DrawBlossom(AlbumPage page, int x, int y, Colour petals)
     {
-        using var middle = page.CountedFrom(x, y);
+        using var middle = page.WithOrigin(x, y);
         page.Wash("M-60 8 C-40 -16 40 -16 60 8 C30 28 -30 28 -60 8 Z", new(0x5FAE6C));
         for (int i = -1; i <= 1; i++)
             page.Wash($"M0 6 C{34 * i - 26} -18 {40 * i - 14} -44 {38 * i} {14 * i * i - 50} C{40 * i + 14} -34 {20 * i + 26} -14 0 6 Z",

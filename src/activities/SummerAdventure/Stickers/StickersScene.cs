@@ -3,16 +3,16 @@ using Toybox.Toys.Stickers;
 namespace Mobbi.SummerAdventure;
 
 /// <summary>An album that lies open in the grass, between all that an explorer carries.</summary>
-sealed class StickersScene : AdventurePlace
+sealed class StickersScene : AdventureSubScene
 {
     /// <summary>Width of the page on the canvas: so much is free between the two arrows in the narrowest window.</summary>
-    const float PageWide = 1640;
+    const float PageWidth = 1640;
 
     public override float ToySize => 1;
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Noon with { Vignette = .35f };
+        LightingZone.Lighting = LightingPresets.Noon with { Vignette = .35f };
         SetSoundscape("wander", around: "meadow");
         LookFrom(TableBackdrop.CameraPosition, default);
         // Flowers as pale as this do not look out from behind the buttons.
@@ -20,7 +20,7 @@ sealed class StickersScene : AdventurePlace
         Luggage();
 
         var game = AddCanvas("Album", StickerPrefabs.Canvas)
-            .AddStickerGame<AnimalStickerGame>(new(0xB9774A), new(PageWide, PageWide * AlbumPage.High / AlbumPage.Wide));
+            .AddStickerGame<AnimalStickerGame>(new(0xB9774A), new(PageWidth, PageWidth * AlbumPage.Height / AlbumPage.Width));
         game.backgroundImage.Rect.AnchoredPosition = new(0, -138);
         AlbumSheets.AddTo(game);
         AddController<AnimalStickersSceneController>().stickerGame = game;
@@ -29,17 +29,17 @@ sealed class StickersScene : AdventurePlace
     // Nothing lies behind the arrows.
     void Luggage()
     {
-        Lay(Toy.Binoculars(), -10.2f, -3.6f, 1.7f, 24, "sfx_wood_knock", pitch: 0);
-        Lay(Toy.ButterflyNet(), 10.1f, -4.6f, 1.7f, 12, "sfx_leaves_rustle");
-        Lay(Toy.Crayon(Palette.Poppy), -10.6f, 2.1f, 2.2f, 60, "sfx_paper_rustle");
-        Lay(Toy.Crayon(Palette.Ocean), -11.4f, 3.5f, 2.2f, 105, "sfx_paper_rustle");
+        AddToy(Toy.Binoculars(), -10.2f, -3.6f, 1.7f, 24, "sfx_wood_knock", pitch: 0);
+        AddToy(Toy.ButterflyNet(), 10.1f, -4.6f, 1.7f, 12, "sfx_leaves_rustle");
+        AddToy(Toy.Crayon(Palette.Poppy), -10.6f, 2.1f, 2.2f, 60, "sfx_paper_rustle");
+        AddToy(Toy.Crayon(Palette.Ocean), -11.4f, 3.5f, 2.2f, 105, "sfx_paper_rustle");
         Scatter(Toy.Stone(), "stone_movement", 1, (-8.6f, -1.6f), (10.4f, 3.1f));
     }
 
-    void Lay(Toy toy, float x, float z, float size, float turn, string sound, float pitch = 90)
+    void AddToy(Toy toy, float x, float z, float size, float angle, string sound, float pitch = 90)
     {
-        var thing = Add(toy, new(x, .2f * size, z), scale: size);
-        thing.Transform.LocalAngles = new(pitch, turn, 0);
-        thing.WithTapResponse(sound);
+        var sceneObject = Add(toy, new(x, .2f * size, z), scale: size);
+        sceneObject.Transform.LocalAngles = new(pitch, angle, 0);
+        sceneObject.WithTapResponse(sound);
     }
 }

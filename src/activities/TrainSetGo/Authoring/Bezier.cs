@@ -6,15 +6,19 @@ public class Bezier
     // Of the chord: so long are the handles of a straight piece.
     const float EvenHandle = .4f;
 
-    /// <summary>Start, its handle, the handle of the end, and the end.</summary>
-    public Vector3 p0, p1, p2, p3;
+    /// <summary>Start, its handle, the handle of the end, and the end.⧉4</summary>
+    public Vector3 p0;
+    public Vector3 p1;
+    public Vector3 p2;
+    public Vector3 p3;
 
     /// <summary>The sharpest bend between two samples.</summary>
     public float gFactor;
 
     public Vector3[] Points = [];
 
-    float[] distances = [0], gFactors = [0];
+    float[] distances = [0];
+    float[] gFactors = [0];
     Ray[] rays = [];
 
     public Bezier() { }
@@ -29,7 +33,9 @@ public class Bezier
     {
         if (optimizeTangents)
         {
-            Vector3 start = (p1 - p0).Normalized(), end = (p3 - p2).Normalized(), chord = p3 - p0;
+            Vector3 start = (p1 - p0).Normalized();
+            Vector3 end = (p3 - p2).Normalized();
+            Vector3 chord = p3 - p0;
             float straight = MathF.Abs(Vector3.Dot(start, end)) - Vector3.Cross(start, chord.Normalized()).LengthSquared();
             p1 = Blend.Lerp(p1, p0 + EvenHandle * chord.Length() * start, straight);
             p2 = Blend.Lerp(p2, p3 - EvenHandle * chord.Length() * end, straight);
@@ -64,12 +70,15 @@ public class Bezier
     /// <summary>Follows the way of the sample before, and turns softly to that of the next.</summary>
     public Ray GetRay(float distance)
     {
-        int sample = 0, last = rays.Length - 1;
+        int sample = 0;
+        int last = rays.Length - 1;
         while (sample < last && distances[sample + 1] <= distance) sample++;
-        var (way, beyond) = (rays[sample].Direction, distance - distances[sample]);
+        var direction = rays[sample].Direction;
+        float beyond = distance - distances[sample];
         if (beyond > 0 && sample < last)
-            way = Blend.Slerp(way, rays[sample + 1].Direction, beyond / (distances[sample + 1] - distances[sample])).Normalized();
-        return new(rays[sample].At(beyond), way);
+            direction = Blend.Slerp(direction, rays[sample + 1].Direction,
+                beyond / (distances[sample + 1] - distances[sample])).Normalized();
+        return new(rays[sample].PointAt(beyond), direction);
     }
 
     /// <summary>How sharply it bends there.</summary>
@@ -104,8 +113,11 @@ public class Bezier
 
     static Ray Construct(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, float t)
     {
-        Vector3 a = Vector3.Lerp(p0, p1, t), b = Vector3.Lerp(p1, p2, t), c = Vector3.Lerp(p2, p3, t);
-        Vector3 d = Vector3.Lerp(a, b, t), e = Vector3.Lerp(b, c, t);
+        Vector3 a = Vector3.Lerp(p0, p1, t);
+        Vector3 b = Vector3.Lerp(p1, p2, t);
+        Vector3 c = Vector3.Lerp(p2, p3, t);
+        Vector3 d = Vector3.Lerp(a, b, t);
+        Vector3 e = Vector3.Lerp(b, c, t);
         return new(Vector3.Lerp(d, e, t), (e - d).Normalized());
     }
 }

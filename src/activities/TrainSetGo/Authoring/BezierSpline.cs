@@ -3,7 +3,8 @@ namespace Mobbi.TrainSetGo.Authoring;
 /// <summary>Curves from node to node, asked by the distance along all of them.</summary>
 public class BezierSpline
 {
-    static readonly Tint green = new(0, 1, 0), yellow = new(1, .92156863f, .015686275f);
+    static readonly Tint green = new(0, 1, 0);
+    static readonly Tint yellow = new(1, .92156863f, .015686275f);
 
     public Bezier[] bezierSegments = [];
 
@@ -26,13 +27,13 @@ public class BezierSpline
         this.nodes = nodes;
         bezierSegments = [.. nodes.Skip(1).Select(static _ => new Bezier())];
         Points = bezierSegments.Length == 0 ? [] : new Vector3[bezierSegments.Length * quality + 1];
-        Lay(quality);
+        BuildPath(quality);
     }
 
     /// <summary>Follows nodes that were moved. <see cref="Points"/> stays the same array.</summary>
     public void Refresh()
     {
-        if (bezierSegments is [var first, ..]) Lay(first.Points.Length - 1);
+        if (bezierSegments is [var first, ..]) BuildPath(first.Points.Length - 1);
     }
 
     public Vector3 GetPoint(float distance) => SegmentAt(ref distance)?.GetPoint(distance) ?? default;
@@ -48,12 +49,14 @@ public class BezierSpline
         }
     }
 
-    void Lay(int quality)
+    void BuildPath(int quality)
     {
         Length = 0;
         for (int i = 0; i < bezierSegments.Length; i++)
         {
-            var (segment, from, to) = (bezierSegments[i], nodes[i], nodes[i + 1]);
+            var segment = bezierSegments[i];
+            var from = nodes[i];
+            var to = nodes[i + 1];
             segment.SetPoints(quality, true, from.NodePosition, from.TangentRight, to.TangentLeft, to.NodePosition);
             Length += segment.Length;
             // Its first sample takes the place of the last one before.

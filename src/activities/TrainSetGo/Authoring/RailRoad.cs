@@ -45,7 +45,7 @@ public class RailRoad : Component
         projectedDistance = 0;
         if (positions is not [.., var beforeLast, var last]) return;
         var cut = PlaneThrough(ray.Origin, Vector3.Cross(-Vector3.UnitY, ray.Direction).Normalized());
-        if (Hit(new(last, (last - beforeLast).Normalized()), cut) is not null)
+        if (Intersect(new(last, (last - beforeLast).Normalized()), cut) is not null)
         {
             projectedPosition = last;
             projectedOrientation = last - beforeLast;
@@ -56,10 +56,10 @@ public class RailRoad : Component
         {
             var piece = positions[i] - positions[i - 1];
             var along = new Ray(positions[i - 1], piece.Normalized());
-            if (Hit(along, cut) is { } far && (far < piece.Length() + Overlap || i == positions.Length - 1))
+            if (Intersect(along, cut) is { } far && (far < piece.Length() + Overlap || i == positions.Length - 1))
             {
                 (projectedPosition, projectedDistance) =
-                    far < piece.Length() + Overlap ? (along.At(far), projectedDistance + far) : (last, mainSpline.Length);
+                    far < piece.Length() + Overlap ? (along.PointAt(far), projectedDistance + far) : (last, mainSpline.Length);
                 projectedOrientation = piece;
                 return;
             }
@@ -81,9 +81,9 @@ public class RailRoad : Component
     /// <returns>Zero if they do not meet.</returns>
     public static Vector3 GetPlaneAndRayIntersectionPoint(Ray ray, bool includeReversedRayDirection, Plane plane)
     {
-        if (Hit(ray, plane) is { } ahead) return ray.At(ahead);
-        return includeReversedRayDirection && Hit(new(ray.Origin, -ray.Direction.Normalized()), plane) is { } behind
-            ? ray.At(-behind) : default;
+        if (Intersect(ray, plane) is { } ahead) return ray.PointAt(ahead);
+        return includeReversedRayDirection && Intersect(new(ray.Origin, -ray.Direction.Normalized()), plane) is { } behind
+            ? ray.PointAt(-behind) : default;
     }
 
     protected override void OnCreated() => UpdateRoad();
@@ -92,9 +92,9 @@ public class RailRoad : Component
 
     static Plane PlaneThrough(Vector3 point, Vector3 normal) => new(normal, -Vector3.Dot(normal, point));
 
-    static float? Hit(Ray ray, Plane plane)
+    static float? Intersect(Ray ray, Plane plane)
     {
         float toward = Vector3.Dot(plane.Normal, ray.Direction);
-        return !toward.IsNear(0) && -Plane.DotCoordinate(plane, ray.Origin) / toward is > 0 and var far ? far : null;
+        return !toward.NearlyEquals(0) && -Plane.DotCoordinate(plane, ray.Origin) / toward is > 0 and var far ? far : null;
     }
 }

@@ -11,7 +11,7 @@ sealed class TestRide : Component
     float distance;
 
     /// <param name="pixel">Where a finger is.</param>
-    public void SendTo(Vector2 pixel) => road.Raycast(Camera.Of(this).RayThrough(pixel), out _, out _, out distance);
+    public void MoveTo(Vector2 pixel) => road.Raycast(Camera.For(this).RayThrough(pixel), out _, out _, out distance);
 
     protected override void OnUpdate()
     {

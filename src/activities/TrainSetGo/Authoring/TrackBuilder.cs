@@ -3,18 +3,31 @@ namespace Mobbi.TrainSetGo.Authoring;
 /// <summary>Lays a track piece by piece, each at the end of the one before. Pieces begin at their own place and lead along +z.</summary>
 public class TrackBuilder : Component
 {
-    public const int Straight = 0, CurveLeft = 1, CurveRight = 2, Bridge = 3, Tunnel = 4;
+    public const int Straight = 0;
+    public const int CurveLeft = 1;
+    public const int CurveRight = 2;
+    public const int Bridge = 3;
+    public const int Tunnel = 4;
 
-    public const float CurveAngle = 30, StraightTrackOffset = 3.2f, CurveTrackForwardOffset = 3.2f, CurveTrackRightOffset = .8f,
-        BridgeForwardOffset = 25.6f, TunnelForwardOffset = 18;
+    public const float CurveAngle = 30;
+    public const float StraightTrackOffset = 3.2f;
+    public const float CurveTrackForwardOffset = 3.2f;
+    public const float CurveTrackRightOffset = .8f;
+    public const float BridgeForwardOffset = 25.6f;
+    public const float TunnelForwardOffset = 18;
 
     /// <summary>What has been laid, and where the builder stood before.</summary>
     readonly Stack<(SceneObject Piece, Vector3 Position, Vector3 Rotation)> trackPiecesList = [];
 
-    public SceneObject? straightTrackPrefab, curveLeftTrackPrefab, curveRightTrackPrefab, bridgePrefab, tunnelPrefab;
+    public SceneObject? straightTrackPrefab;
+    public SceneObject? curveLeftTrackPrefab;
+    public SceneObject? curveRightTrackPrefab;
+    public SceneObject? bridgePrefab;
+    public SceneObject? tunnelPrefab;
 
-    /// <summary>Where the next piece goes, and how it is turned, in degrees.</summary>
-    public Vector3 lastTrackPosition, nextTrackRotation;
+    /// <summary>Where the next piece goes, and how it is turned, in degrees.⧉2</summary>
+    public Vector3 lastTrackPosition;
+    public Vector3 nextTrackRotation;
 
     public void BuildTrack(int trackType)
     {
@@ -52,5 +65,5 @@ public class TrackBuilder : Component
 
     protected override void OnStarted() => lastTrackPosition = Transform.Position;
 
-    protected override void OnUpdate() => DebugLines.DrawBall(lastTrackPosition, .5f, new(1, 0, 0));
+    protected override void OnUpdate() => DebugLines.DrawSphere(lastTrackPosition, .5f, new(1, 0, 0));
 }

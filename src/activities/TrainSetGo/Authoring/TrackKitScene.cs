@@ -10,7 +10,8 @@ sealed class TrackKitScene : Scene
     // Of the circle that comes nearest to where the builder lets a curve end.
     const float Radius = 6.3f;
 
-    static readonly Model top = Model.Of(static b => b.In(Palette.Night.Mix(Palette.Leaf, .55f).Shine(.1f)).Lid(160, 120, .1f));
+    static readonly Model top =
+        Model.Create(static mesh => mesh.In(Palette.Night.Mix(Palette.Leaf, .55f).Shine(.1f)).AddBoxTop(160, 120, .1f));
 
     static readonly Vector3[] nodes = [new(-26, .2f, -15), new(-11, .2f, -9), new(6, .2f, -17), new(26, .2f, -11)];
 
@@ -26,9 +27,9 @@ sealed class TrackKitScene : Scene
         {
             Name = "Table", Model = top, Role = RenderRole.Backdrop, CollisionShapes = [CollisionShape.Box(new(160, .1f, 120), default)],
         };
-        Add(table).Add<MobbiTouchInput>().OnTouch += (finger, _, _) =>
+        Add(table).Add<MobbiTouchInput>().OnTouch += (pointer, _, _) =>
         {
-            if (finger is not null) ride.SendTo(finger.Position);
+            if (pointer is not null) ride.MoveTo(pointer.Position);
         };
         AddBuilder();
     }
@@ -39,7 +40,8 @@ sealed class TrackKitScene : Scene
         var line = road.Add<LineRenderer>();
         line.Width = .25f;
         line.Colour = Palette.Ocean;
-        road.Add<BezierNodesToLineRenderer>().bezierNodes = Array.ConvertAll(nodes, at => road.AddChild("Node", at).Add<BezierNode>(node =>
+        road.Add<BezierNodesToLineRenderer>().bezierNodes =
+            Array.ConvertAll(nodes, position => road.AddChild("Node", position).Add<BezierNode>(node =>
         {
             node.tangentLeft = node.Object.AddChild("Handle", new(-6, 0, 0)).Transform;
             node.tangentRight = node.Object.AddChild("Handle", new(6, 0, 0)).Transform;
@@ -69,11 +71,11 @@ sealed class TrackKitScene : Scene
             Button(name, Palette.Ocean, () => builder.BuildTrack(type));
             var piece = Add("Piece");
             piece.IsActive = false;
-            foreach (var (toy, place, yaw) in parts) Add(toy, place, yaw, parent: piece.Transform);
+            foreach (var (toy, position, yaw) in parts) Add(toy, position, yaw, parent: piece.Transform);
             return piece;
         }
 
-        void Button(string name, Colour colour, Action act) =>
-            row.AddTextButton(name, name, colour, new(168, 70), new((count++ - 3) * 176, 14), new(.5f, 0)).Clicked += act;
+        void Button(string name, Colour colour, Action action) =>
+            row.AddTextButton(name, name, colour, new(168, 70), new((count++ - 3) * 176, 14), new(.5f, 0)).Clicked += action;
     }
 }

@@ -18,11 +18,11 @@ public class BasePlate_MKTR : BasePlate
     }
 
     // A cart that is switched off keeps what stands on it, and takes nothing more.
-    protected override void OnEnabled() => SwitchTakenPoints(true);
+    protected override void OnEnabled() => SetTakenPointsActive(true);
 
-    protected override void OnDisabled() => SwitchTakenPoints(false);
+    protected override void OnDisabled() => SetTakenPointsActive(false);
 
-    void SwitchTakenPoints(bool isOn)
+    void SetTakenPointsActive(bool isOn)
     {
         foreach (var point in TakenPoints) point.IsEnabled = isOn;
     }

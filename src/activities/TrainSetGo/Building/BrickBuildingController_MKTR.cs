@@ -13,9 +13,10 @@ namespace Mobbi.TrainSetGo;
 public class BrickBuildingController_MKTR : BrickBuildingController
 {
     // Whoever climbed higher would be behind the shelf of bricks or above the picture, where no finger can fetch them down.
-    const float HighestSeat = 6;
+    const float MaxSeatHeight = 6;
 
-    bool hasChanged, isSomebodyCovered;
+    bool hasChanged;
+    bool isSomebodyCovered;
 
     /// <summary>Raised each time that a piece is told to be part of the train, or no longer, also if it was so already.</summary>
     public event Action<BuildComponent>? OnBrickAdded, OnBrickRemoved;
@@ -50,7 +51,7 @@ public class BrickBuildingController_MKTR : BrickBuildingController
             .OfType<Renderer>().Distinct()];
 
     /// <summary>From now on each cart gets muddy together with all that is built on it, and with nothing else.</summary>
-    public void HandBricksToMud()
+    public void AssignBricksToMud()
     {
         foreach (var (mud, plate) in Train.MudControllers.Zip(Plates))
         {
@@ -182,11 +183,12 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     }
 
     IEnumerable<TrainTottleAttachPoint_TSG> SeatsFor(TSG_Tottle tottle) =>
-        GetTottleAttachPoints().Where(seat => seat.CanAttach(tottle) && seat.Transform.Position.Y < HighestSeat);
+        GetTottleAttachPoints().Where(seat => seat.CanAttach(tottle) && seat.Transform.Position.Y < MaxSeatHeight);
 
     void FindCoveredSeats()
     {
-        hasChanged = isSomebodyCovered = false;
+        hasChanged = false;
+        isSomebodyCovered = false;
         foreach (var seat in GetTottleAttachPoints())
         {
             seat.FindOverlappingBricks(BuiltBricks);

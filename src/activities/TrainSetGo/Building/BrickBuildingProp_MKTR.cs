@@ -7,10 +7,10 @@ namespace Mobbi.TrainSetGo;
 public class BrickBuildingProp_MKTR : BrickBuildingProp
 {
     // Of its size, each second.
-    const float Growth = 4;
+    const float ScaleSpeed = 4;
 
     /// <summary>Its size while it lies about. It is much nearer than the train then, and a few large ones would hide that.</summary>
-    public float lyingScale = 1;
+    public float looseScale = 1;
 
     /// <summary>What it says when it is tapped and when it is put on the train: the bell rings, the pig grunts. None is empty.</summary>
     public string sound = "";
@@ -18,7 +18,7 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
     /// <summary>What wobbles, so that whatever is built on the brick stays where it is.</summary>
     public SceneObject look = null!;
 
-    bool LiesAbout => !IsAttached && !IsDragging && MathF.Abs(Transform.Position.Z - draggingPlane.Z) < Grid.Reach;
+    bool IsLyingAbout => !IsAttached && !IsDragging && MathF.Abs(Transform.Position.Z - draggingPlane.Z) < Grid.SnapDistance;
 
     /// <summary>It falls where others lie, and not behind the train.</summary>
     public override void LetGo() => Transform.Position = Transform.Position with { Z = draggingPlane.Z };
@@ -33,7 +33,9 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        float scale = Transform.LocalScale.X, wanted = LiesAbout ? lyingScale : 1, step = Growth * Time.Delta;
+        float scale = Transform.LocalScale.X;
+        float wanted = IsLyingAbout ? looseScale : 1;
+        float step = ScaleSpeed * Time.Delta;
         if (scale != wanted) Transform.LocalScale = new(Math.Clamp(wanted, scale - step, scale + step));
     }
 
@@ -48,18 +50,18 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        if (AttachPoint is BuildAttachPoint_MKTR { IsFirm: false }) Detach();
-        if (IsAttached && sound != "") Call(sound);
+        if (AttachPoint is BuildAttachPoint_MKTR { IsAnchored: false }) Detach();
+        if (IsAttached && sound != "") PlayTrigger(sound);
         base.HandleDragEnd(eventData);
     }
 
     protected override void HandleTap()
     {
-        look.Act("Wobble");
-        Call(sound == "" ? Audio_TrainSetGo.SFX.rem_brick_movement : sound);
+        look.Animate("Wobble");
+        PlayTrigger(sound == "" ? Audio_TrainSetGo.SFX.rem_brick_movement : sound);
     }
 
-    void Call(string name)
+    void PlayTrigger(string name)
     {
         Sound.Restart(name, Transform);
         look.GetBelow<ProceduralAnimation>()?.Require<Animator>().Play(AnimalClips.Calling);

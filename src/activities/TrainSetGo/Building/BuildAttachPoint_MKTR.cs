@@ -6,10 +6,10 @@ namespace Mobbi.TrainSetGo;
 public class BuildAttachPoint_MKTR : BuildAttachPoint
 {
     /// <summary>It pulls bricks in from so far, as a share of the screen's height: about two fingertips.</summary>
-    public const float Reach = .14f;
+    public const float ScreenSnapDistance = .14f;
 
-    public BuildAttachPoint_MKTR() => snapDistance = Reach;
+    public BuildAttachPoint_MKTR() => snapDistance = ScreenSnapDistance;
 
     /// <summary>Its cart is there, too.</summary>
-    public override bool IsFirm => IsActiveAndEnabled && base.IsFirm;
+    public override bool IsAnchored => IsActiveAndEnabled && base.IsAnchored;
 }

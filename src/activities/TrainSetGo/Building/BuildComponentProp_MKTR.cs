@@ -12,7 +12,9 @@ public class BuildComponentProp_MKTR : BuildComponentProp
 
     // The room that somebody takes on a seat: to each side, and from the knees to the top of the head. It is less than their outline,
     // so that a brick which has found room beside somebody does not cover their seat.
-    const float Elbows = .3f, Knees = .4f, Head = 2.45f;
+    const float ElbowWidth = .3f;
+    const float KneeDepth = .4f;
+    const float Head = 2.45f;
 
     public List<TrainTottleAttachPoint_TSG> tottleAttachPoints = [];
 
@@ -29,8 +31,9 @@ public class BuildComponentProp_MKTR : BuildComponentProp
     public bool Covers(TrainTottleAttachPoint_TSG seat)
     {
         var size = this.Require<BoxCollider>().Size;
-        var way = seat.Transform.Position - Transform.Position;
-        return MathF.Abs(Vector3.Dot(way, Transform.Right)) < size.X / 2 + Elbows && way.Y + Knees < size.Y && way.Y + Head > 0;
+        var offset = seat.Transform.Position - Transform.Position;
+        return MathF.Abs(Vector3.Dot(offset, Transform.Right)) < size.X / 2 + ElbowWidth && offset.Y + KneeDepth < size.Y
+            && offset.Y + Head > 0;
     }
 
     /// <summary>Only while somebody builds can it be taken off again. At other times a finger on it has the whole train.</summary>

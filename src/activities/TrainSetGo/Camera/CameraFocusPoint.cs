@@ -11,9 +11,9 @@ public class CameraFocusPoint : Component
     /// <summary>How much farther away it is on narrow screens.</summary>
     public float squareScreenOffset;
 
-    public void Look(Lens lens)
+    public void ApplyLens(LensSettings lens)
     {
-        fieldOfView = lens.Field;
+        fieldOfView = lens.FieldOfView;
         Transform.LocalAngles = new(lens.Pitch, 0, 0);
     }
 }

@@ -6,7 +6,9 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
 {
-    const float NarrowScreen = 1.333f, WideScreen = 1.8f, MostAside = 1.5f;
+    const float NarrowAspect = 1.333f;
+    const float WideAspect = 1.8f;
+    const float MaxSideOffset = 1.5f;
 
     public CameraFocusPoint targetFocusPoint = null!;
 
@@ -29,15 +31,19 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     public Camera[] childrenCameras = [];
 
     Coroutine? shakes;
-    Vector3 camPosVelocity, prevPos, shakeOffset;
-    float angleVelocity, fovVelocity, prevFieldOfView;
+    Vector3 camPosVelocity;
+    Vector3 prevPos;
+    Vector3 shakeOffset;
+    float angleVelocity;
+    float fovVelocity;
+    float prevFieldOfView;
     Quaternion prevRotation;
 
     // After everybody who leads it.
     protected override int Order => 100;
 
     /// <summary>Trembles, less and less. A newer shake takes the place of an older one.</summary>
-    public void Shake(float magnitude, float settleDuration) => Restart(ref shakes, Tremble(magnitude, settleDuration));
+    public void Shake(float magnitude, float settleDuration) => Restart(ref shakes, ShakeAndSettle(magnitude, settleDuration));
 
     /// <summary>Goes there at once with what it looks at, and on from there as if nothing had happened.</summary>
     public void Warp(Vector3 warpVector)
@@ -59,15 +65,15 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     {
         var focus = targetFocusPoint;
         var camera = this.Require<Camera>();
-        var place = focus.Transform.Position;
+        var position = focus.Transform.Position;
         var look = focus.Transform.Rotation;
-        float narrow = (WideScreen - Math.Clamp(camera.Aspect, NarrowScreen, WideScreen)) / (WideScreen - NarrowScreen);
-        var wanted = place - focus.Transform.Forward * (focus.distance + narrow * focus.squareScreenOffset);
+        float narrow = (WideAspect - Math.Clamp(camera.Aspect, NarrowAspect, WideAspect)) / (WideAspect - NarrowAspect);
+        var wanted = position - focus.Transform.Forward * (focus.distance + narrow * focus.squareScreenOffset);
         // Only there can it be seen what would be in the picture.
         Transform.SetPose(wanted, look);
         camera.FieldOfView = focus.fieldOfView;
-        var target = wanted + Aside(camera);
-        target.X = Math.Clamp(target.X, place.X - MostAside, place.X + MostAside);
+        var target = wanted + SideOffset(camera);
+        target.X = Math.Clamp(target.X, position.X - MaxSideOffset, position.X + MaxSideOffset);
 
         prevPos = Smooth.Damp(prevPos, target, ref camPosVelocity, smoothing);
         prevRotation = GeometryClasses.SmoothDampRotation(prevRotation, look, ref angleVelocity, smoothing);
@@ -79,28 +85,29 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     }
 
     // Just so far that the train is where it should be.
-    Vector3 Aside(Camera camera)
+    Vector3 SideOffset(Camera camera)
     {
         if (targetTransform.OrNull()?.Position is not { } train) return default;
-        var way = Transform.Right
-            * Missing(camera.LeftEdge(train), camera.RightEdge(train), train, Transform.Right, horizontalFocusCorrectionArea);
+        var direction = Transform.Right
+            * RequiredPan(camera.LeftEdge(train), camera.RightEdge(train), train, Transform.Right, horizontalFocusCorrectionArea);
         if (verticalFocusCorrection)
-            way.Y += Missing(camera.BottomEdge(train), camera.TopEdge(train), train, Vector3.UnitY, verticalFocusCorrectionArea);
-        return way;
+            direction.Y += RequiredPan(camera.BottomEdge(train), camera.TopEdge(train), train, Vector3.UnitY, verticalFocusCorrectionArea);
+        return direction;
     }
 
     /// <summary>How far the picture has to move for a place to lie in the middle part between two edges.</summary>
-    static float Missing(Vector3 from, Vector3 to, Vector3 place, Vector3 way, float area)
+    static float RequiredPan(Vector3 from, Vector3 to, Vector3 position, Vector3 direction, float area)
     {
-        float half = Vector3.Distance(from, to) / 2, off = Vector3.Dot(place - (from + to) / 2, way);
+        float half = Vector3.Distance(from, to) / 2;
+        float off = Vector3.Dot(position - (from + to) / 2, direction);
         return MathF.Sign(off) * MathF.Max(MathF.Abs(off) - half * area, 0);
     }
 
-    IEnumerator<Wait> Tremble(float magnitude, float settleDuration)
+    IEnumerator<Wait> ShakeAndSettle(float magnitude, float settleDuration)
     {
         var noise = new Noise.D3(10);
-        yield return Over(settleDuration, share => shakeOffset =
-            (2 * noise.Evaluate(share * settleDuration) - Vector3.One) * (magnitude * (1 - Easing.Quadratic.Out(share))));
+        yield return Over(settleDuration, progress => shakeOffset =
+            (2 * noise.Evaluate(progress * settleDuration) - Vector3.One) * (magnitude * (1 - Easing.Quadratic.Out(progress))));
         shakeOffset = default;
     }
 }

@@ -5,9 +5,10 @@ namespace Mobbi.TrainSetGo;
 /// <summary>A thick button on the driver's desk. Pressed, it stays down for a while; it asks for that by growing and glowing.</summary>
 public abstract class DeskButton : Component
 {
-    const float Swelling = .2f;
+    const float SwellAmount = .2f;
 
-    public Texture defaultSprite = null!, pressedSprite = null!;
+    public Texture defaultSprite = null!;
+    public Texture pressedSprite = null!;
 
     /// <summary>Drawn over the button, and clear as long as nothing is asked.</summary>
     public UiImage highlight = null!;
@@ -53,11 +54,11 @@ public abstract class DeskButton : Component
         Release();
     }
 
-    void Shine(float share)
+    void Shine(float progress)
     {
-        highlight.Alpha = share;
-        Button.Require<UiImage>().Alpha = 1 - share;
-        Button.Transform.LocalScale = new(1 + Swelling * share);
+        highlight.Alpha = progress;
+        Button.Require<UiImage>().Alpha = 1 - progress;
+        Button.Transform.LocalScale = new(1 + SwellAmount * progress);
     }
 
     void StopGlowing() => highlightSequence?.Kill();

@@ -3,7 +3,8 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Go and Stop. They come up from below when the train can be driven.</summary>
 public class DrivingControlsPanel_TSG : Component
 {
-    const float drivingInterfaceHiddenPosition = -300, drivingInterfaceShownPosition = 0;
+    const float drivingInterfaceHiddenPosition = -300;
+    const float drivingInterfaceShownPosition = 0;
 
     public GoButton_TSG goButton = null!;
 

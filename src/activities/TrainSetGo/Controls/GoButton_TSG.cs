@@ -12,13 +12,13 @@ public class GoButton_TSG : DeskButton, ITimeOutHandler, IPointerDown, IPointerU
 
     static SceneController_TSG Play => SceneController_TSG.Instance;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         // On its way down it can still be hit, and would drive the train out of the station.
         if (Button.IsInteractable && Play.IsDrivingInterfaceShown) Run(Drive());
     }
 
-    public void OnPointerUp(PointerEvent finger) => ReleaseButton();
+    public void OnPointerUp(PointerEvent pointer) => ReleaseButton();
 
     public void ReleaseButton() => isButtonDown = false;
 

@@ -11,7 +11,7 @@ public class LightActionButton_TSG : DeskButton, IPointerDown
 
     public sealed record LightButtonSettings(Texture DefaultButtonSprite, Texture PressedButtonSprite, string SoundName);
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (!Button.IsInteractable) return;
         TrainLightsController_TSG.Instance.NextColor();

@@ -8,7 +8,7 @@ static class Overlay
     const float ButtonSize = 104;
 
     /// <summary>Who holds the line together, with all that it shows and hides.</summary>
-    public static SceneController_TSG AddPlay(this Scene scene, CameraFocusPoint focus)
+    public static SceneController_TSG AddController(this Scene scene, CameraFocusPoint focus)
     {
         var screen = scene.Add("Buttons").Add<UiRoot>(root => root.ReferenceSize = new(1280, 720)).Rect.Add("Safe area").Fill();
         screen.Add<SafeAreaBoundsSetter>();
@@ -19,12 +19,13 @@ static class Overlay
             play.numberVOController = play.Object.AddChild("Numbers").Add<NumberVOController_TSG>();
             play.drivingControlsPanel = screen.AddDriversDesk();
             play.stopButton = play.drivingControlsPanel.stopButton.Require<UiButton>();
-            play.backButton = screen.AddRoundButton("Back", UiTextures.Return, Palette.Ocean, ButtonSize, new(-28, -24), new(1, 1));
-            play.navigationButtons = [Arrow(screen, "Previous station", -1), Arrow(screen, "Next station", 1)];
+            play.backButton = screen.AddRoundButton("Back", UiTextures.ReturnArrow, Palette.Ocean, ButtonSize, new(-28, -24), new(1, 1));
+            play.navigationButtons = [AddArrow(screen, "Previous station", -1), AddArrow(screen, "Next station", 1)];
         });
         // They come when they are needed.
         foreach (var button in (UiButton[])[play.stopButton, play.backButton, .. play.navigationButtons]) button.Add<UiGroup>().Alpha = 0;
-        play.stopButton.Object.IsActive = play.backButton.Object.IsActive = false;
+        play.backButton.Object.IsActive = false;
+        play.stopButton.Object.IsActive = false;
         screen.AddRoundButton("Home", UiTextures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1)).Clicked += play.NavigateHome;
         return play;
     }
@@ -35,22 +36,22 @@ static class Overlay
         play.navigationButtons[0].Clicked += train.FastBackward;
         play.navigationButtons[1].Clicked += train.FastForward;
         scene.Find("Camera")!.Require<DynamicCamera>().targetTransform = train.Transform;
-        play.Add<CameraLead>(lead =>
+        play.Add<LookAheadCamera>(lead =>
         {
             lead.train = train;
             lead.aim = play.cameraFocusPoint;
-            lead.focusHeight = View.Middle - Tracks.Height;
+            lead.focusHeight = LineCamera.Middle - Tracks.Height;
             // The camera trails far behind at top speed, and has to aim so much further ahead.
             lead.whenMaxPositiveSpeed = 17;
             lead.whenMaxNegativeSpeed = -23;
         });
     }
 
-    static UiButton Arrow(UiRect screen, string name, int way)
+    static UiButton AddArrow(UiRect screen, string name, int direction)
     {
-        var side = new Vector2(way > 0 ? 1 : 0, .5f);
-        var button = screen.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ButtonSize, new(-22 * way, 40), side);
-        button.Object.Require("Sign").Transform.LocalScale = new(way, 1, 1);
+        var side = new Vector2(direction > 0 ? 1 : 0, .5f);
+        var button = screen.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ButtonSize, new(-22 * direction, 40), side);
+        button.Object.Require("Sign").Transform.LocalScale = new(direction, 1, 1);
         button.FadesWhenDisabled = false;
         button.Clicked += static () => Audio_TrainSetGo.PlaySound(Audio_TrainSetGo.SFX.tsg_train_choochoo);
         return button;

@@ -1,30 +1,32 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>The pictures of a thick button on the driver's desk: standing out, pushed in, and shining.</summary>
-sealed record PushButton(Texture Up, Texture Down, Texture Lit)
+sealed record PushButton(Texture Up, Texture Down, Texture Glowing)
 {
     // In hundredths of the picture: the lower edge of the button, and how far it stands out of its hole.
-    const int Floor = 55, Raised = 10, Pushed = 2;
+    const int BaseY = 55;
+    const int RaisedHeight = 10;
+    const int PushedHeight = 2;
 
     /// <summary>What is left when there is no button.</summary>
     public static Texture Hole { get; } = Draw(DrawHole);
 
     static string DrawHole =>
-        $"""<circle cx="50" cy="{Floor}" r="43" fill="#ea9a19"/><circle cx="50" cy="{Floor + 3}" r="39" fill="#f8b826"/>""";
+        $"""<circle cx="50" cy="{BaseY}" r="43" fill="#ea9a19"/><circle cx="50" cy="{BaseY + 3}" r="39" fill="#f8b826"/>""";
 
     /// <param name="sign">An SVG path, within 25 to each side of the middle.</param>
-    public static PushButton Of(Colour colour, string sign) => new(
-        Draw(DrawHole + Body(colour, sign, Raised)),
-        Draw(DrawHole + Body(colour.Mix(Palette.Night, .16f), sign, Pushed)),
-        Draw($"""<circle cx="50" cy="50" r="48" fill="#fff"/>{Body(colour.Mix(Palette.Milk, .2f), sign, Raised)}"""));
+    public static PushButton Create(Colour colour, string sign) => new(
+        Draw(DrawHole + Body(colour, sign, RaisedHeight)),
+        Draw(DrawHole + Body(colour.Mix(Palette.Night, .16f), sign, PushedHeight)),
+        Draw($"""<circle cx="50" cy="50" r="48" fill="#fff"/>{Body(colour.Mix(Palette.Milk, .2f), sign, RaisedHeight)}"""));
 
     static string Body(Colour colour, string sign, int height)
     {
-        string dark = Ink(colour.Mix(Palette.Night, .42f));
-        int top = Floor - height;
+        string dark = ToHex(colour.Mix(Palette.Night, .42f));
+        int top = BaseY - height;
         return $"""
-            <circle cx="50" cy="{Floor}" r="39" fill="{dark}"/><rect x="11" y="{top}" width="78" height="{height}" fill="{dark}"/>
-            <circle cx="50" cy="{top}" r="39" fill="{Ink(colour)}"/>
+            <circle cx="50" cy="{BaseY}" r="39" fill="{dark}"/><rect x="11" y="{top}" width="78" height="{height}" fill="{dark}"/>
+            <circle cx="50" cy="{top}" r="39" fill="{ToHex(colour)}"/>
             <path d="M19 {top - 14} A34 34 0 0 1 36 {top - 31}" fill="none"
             stroke="#fff" stroke-opacity=".5" stroke-width="3" stroke-linecap="round"/>
             <g transform="translate(50 {top})" fill-rule="evenodd" stroke-width="2.4" stroke-linejoin="round">
@@ -33,7 +35,7 @@ sealed record PushButton(Texture Up, Texture Down, Texture Lit)
     }
 
     static Texture Draw(string parts) =>
-        Texture.Svg($"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">{parts}</svg>""", 320, 320);
+        Texture.FromSvg($"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">{parts}</svg>""", 320, 320);
 
-    static string Ink(Colour colour) => $"#{colour.Red:x2}{colour.Green:x2}{colour.Blue:x2}";
+    static string ToHex(Colour colour) => $"#{colour.Red:x2}{colour.Green:x2}{colour.Blue:x2}";
 }

@@ -7,7 +7,8 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Lets people and animals live along the line.</summary>
 public static class Passengers
 {
-    const float Half = .5f, High = 2.5f;
+    const float HalfWidth = .5f;
+    const float Height = 2.5f;
 
     /// <summary>
     /// Everything that the stations ask of somebody: hands for tools, for food and for luggage, an outline, and a way around others.
@@ -26,13 +27,15 @@ public static class Passengers
             figure.IsAdult = isAdult;
             figure.BrushHoldPoint = right;
             figure.HoseHoldPoint = left;
-            figure.NewspaperHoldPoint = figure.LuggageHoldPoint = both;
+            figure.NewspaperHoldPoint = both;
+            figure.LuggageHoldPoint = both;
             figure.FoodHoldPoint = Palm(right);
             figure.JuiceHoldPoint = Palm(left);
             figure.BuildCollider =
-                person.Add<Silhouette>(side => side.Corners = [new(-Half, 0), new(Half, 0), new(Half, High), new(-Half, High)]);
+                person.Add<Silhouette>(side =>
+                side.Corners = [new(-HalfWidth, 0), new(HalfWidth, 0), new(HalfWidth, Height), new(-HalfWidth, Height)]);
             figure.SteeredAiAgent = person.Add<SteeredAiAgent>(agent => (agent.AvoidDistance, agent.AvoidBuffer) = (2, .4f));
-            figure.AgentObstacle = person.Add<AgentObstacle>(obstacle => obstacle.radius = Half);
+            figure.AgentObstacle = person.Add<AgentObstacle>(obstacle => obstacle.radius = HalfWidth);
             set?.Invoke(figure);
             if (figure.pets.Count > 0) figure.petHoldPoint = both?.Object.AddChild("Arms", new(0, -.25f, .35f)).Add<PetHoldPoint_TSG>();
         });
@@ -42,14 +45,15 @@ public static class Passengers
         PropHoldPoint_TWSH? Hand(string spot, HoldPosition position) =>
             person.Find(spot)?.Add<PropHoldPoint_TWSH>(hand => hand.holdPosition = position);
 
-        static Palm? Palm(PropHoldPoint? hand) => hand?.Object.AddChild("Palm").Add<Palm>(palm => palm.holdPosition = hand.holdPosition);
+        static PalmHoldPoint? Palm(PropHoldPoint? hand) =>
+            hand?.Object.AddChild("Palm").Add<PalmHoldPoint>(palm => palm.holdPosition = hand.holdPosition);
     }
 
     /// <summary>An animal that fingers carry as long as the train is here. Whoever has it among their pets is glad to get it.</summary>
-    public static T AddPet<T>(this StationGround ground, string kind, Vector3 at, float yaw, float scale = 1, Action<T>? set = null)
+    public static T AddPet<T>(this StationGround ground, string kind, Vector3 position, float yaw, float scale = 1, Action<T>? set = null)
         where T : TSG_Tottle, new()
     {
-        var pet = ground.Add(Toy.AnimalFigure(kind), at, yaw, scale, $"{char.ToUpperInvariant(kind[0])}{kind[1..]}")
+        var pet = ground.Add(Toy.AnimalFigure(kind), position, yaw, scale, $"{char.ToUpperInvariant(kind[0])}{kind[1..]}")
             .WithPassenger(isAdult: false, set);
         pet.SetDraggingPlaneZ(pet.Transform.Position.Z);
         pet.IsDraggable = false;
@@ -58,7 +62,7 @@ public static class Passengers
             pet.IsDraggable = true;
             // The window may have got narrower since it was left at the edge.
             if (!pet.IsAttached)
-                pet.Transform.Position = ground.Object.Require<TrainStationController_TSG>().Within(pet.Transform.Position);
+                pet.Transform.Position = ground.Object.Require<TrainStationController_TSG>().ClampToPlatform(pet.Transform.Position);
         };
         ground.Trigger.OnTrainExitStation += () =>
         {

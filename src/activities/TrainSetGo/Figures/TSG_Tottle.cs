@@ -7,7 +7,7 @@ using Mobbi.Tottle.States;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Whoever lives along the line: rides on the train, queues, eats, carries luggage and helps at the wash.</summary>
-public class TSG_Tottle : MobbiTottle, IBeforeTrain, IRepositionable
+public class TSG_Tottle : MobbiTottle, IInFrontOfTrain, IRepositionable
 {
     /// <summary>Before the train, where people get off.</summary>
     const float PlatformZ = 5;
@@ -19,9 +19,14 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain, IRepositionable
     /// <summary>What it is in the way of others.</summary>
     public AgentObstacle? AgentObstacle;
 
-    public PropHoldPoint? NewspaperHoldPoint, LuggageHoldPoint, BrushHoldPoint, HoseHoldPoint;
+    public PropHoldPoint? NewspaperHoldPoint;
+    public PropHoldPoint? LuggageHoldPoint;
+    public PropHoldPoint? BrushHoldPoint;
+    public PropHoldPoint? HoseHoldPoint;
 
-    public AttachPoint? FoodHoldPoint, JuiceHoldPoint, petHoldPoint;
+    public AttachPoint? FoodHoldPoint;
+    public AttachPoint? JuiceHoldPoint;
+    public AttachPoint? petHoldPoint;
 
     /// <summary>Whom it is glad to have in its arms.</summary>
     public List<TSG_Tottle> pets = [];
@@ -63,7 +68,7 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain, IRepositionable
 
     static TrainStationController_TSG? Station => SceneController_TSG.Instance.OrNull()?.ActiveTrainStation;
 
-    Vector3 IRepositionable.ClampToBounds(Vector3 place) => Station?.Within(place) ?? place;
+    Vector3 IRepositionable.ClampToBounds(Vector3 position) => Station?.ClampToPlatform(position) ?? position;
 
     // A busy pet is in somebody's arms, and leaves fingers to them.
     bool IDragListener.CanBeDragged => IsDraggable || !IsTouchable && !IsPet;
@@ -93,12 +98,12 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain, IRepositionable
     }
 
     /// <summary>The last step of many a job.</summary>
-    public static IEnumerator<Wait> TurnAndWave(FigureTask errand)
+    public static IEnumerator<Wait> TurnAndWave(FigureTask task)
     {
-        yield return errand.TurnTo(Camera.Main!.Transform);
+        yield return task.TurnTo(Camera.Main!.Transform);
         // No state of its own, so that a tap ends it.
-        if (errand.Figure.IsHoldingTwoHandedProp) errand.Figure.animator.Wave();
-        else errand.Figure.WaveAt(null);
+        if (task.Figure.IsHoldingTwoHandedProp) task.Figure.animator.Wave();
+        else task.Figure.WaveAt(null);
     }
 
     /// <summary>Jumps from its seat to the ground before the train.</summary>
@@ -109,13 +114,13 @@ public class TSG_Tottle : MobbiTottle, IBeforeTrain, IRepositionable
     }
 
     /// <inheritdoc cref="JumpOffTrain(Action?)"/>
-    public Wait JumpOffTrain(FigureTask errand) => JumpDown(errand, Transform.Position with { Z = PlatformZ });
+    public Wait JumpOffTrain(FigureTask task) => JumpDown(task, Transform.Position with { Z = PlatformZ });
 
     /// <summary>Jumps from its seat to the ground there.</summary>
-    public Wait JumpDown(FigureTask errand, Vector3 to) => errand.Step(done =>
+    public Wait JumpDown(FigureTask task, Vector3 to) => task.Step(onComplete =>
     {
         jumpOffTrainTarget.Position = to with { Y = groundLevel };
-        return this.JumpUntouched(jumpOffTrainTarget, doOnComplete: done);
+        return this.JumpUntouched(jumpOffTrainTarget, doOnComplete: onComplete);
     });
 
     /// <summary>Drops to the ground before the train: somebody has taken its seat away.</summary>

@@ -6,10 +6,11 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Sits beside the line until the train or a finger startles it, and comes back when all is quiet.</summary>
 public class IncidentalBird_TSG : FlyingTottle
 {
-    const float AwaySeconds = 10, Scatter = 4;
+    const float AwaySeconds = 10;
+    const float ScatterRange = 4;
 
     // It flies nearly straight up and down, and leans only a little that way: else it would come home on its head.
-    const float Lean = .07f;
+    const float PitchFactor = .07f;
 
     /// <summary>How high it rises.</summary>
     public float flyAwayDistance = 15;
@@ -28,7 +29,8 @@ public class IncidentalBird_TSG : FlyingTottle
     {
         if (IsFlying) return;
         IsFlying = true;
-        Fly(Transform.Position + new Vector3(Chance.Between(-Scatter, Scatter), flyAwayDistance, Chance.Between(-Scatter, Scatter)), null);
+        Fly(Transform.Position
+            + new Vector3(Chance.Range(-ScatterRange, ScatterRange), flyAwayDistance, Chance.Range(-ScatterRange, ScatterRange)), null);
         if (flyAwaySfx != "") Sound.Restart(flyAwaySfx, Transform);
         this.CallAfter(AwaySeconds, FlyToStart);
     }
@@ -37,7 +39,8 @@ public class IncidentalBird_TSG : FlyingTottle
     {
         TrySetState(new FlyingState_TSG());
         Tweening.Kill(Transform);
-        if (target != Transform.Position) Transform.Rotation = Angle.LookRotation((target - Transform.Position) * new Vector3(1, Lean, 1));
+        if (target != Transform.Position) Transform.Rotation =
+            Angle.LookRotation((target - Transform.Position) * new Vector3(1, PitchFactor, 1));
         Transform.MoveTo(target, flyAwaySpeed).Eased(Ease.Linear).WhenDone(() =>
         {
             doOnComplete?.Invoke();

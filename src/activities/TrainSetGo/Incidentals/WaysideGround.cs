@@ -11,26 +11,27 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
     public const float Headroom = 6.6f;
 
     // Backwards the carriages come first, so that triggers have to reach further to the right.
-    const float Backwards = 3;
+    const float TriggerOffset = 3;
 
-    public SceneObject Object { get; } = scene.Add(name, new(Railway.MiddleOf(stretch), 0, Railway.DepthAt(Railway.MiddleOf(stretch))));
+    public SceneObject Object { get; } = scene.Add(name, new(Railway.MiddleOf(stretch), 0, Railway.RailsZAt(Railway.MiddleOf(stretch))));
 
-    public SceneObject Add(IPrefab toy, Vector3 at = default, float yaw = 0, float scale = 1) =>
-        scene.Add(toy, at, yaw, scale, Object.Transform);
+    public SceneObject Add(IPrefab toy, Vector3 position = default, float yaw = 0, float scale = 1) =>
+        scene.Add(toy, position, yaw, scale, Object.Transform);
 
     /// <summary>Somebody or something that answers fingers and greets the train.</summary>
-    public SceneObject Put(Toy toy, Vector3 at, float yaw = 0, float scale = 1) => Neighbour.Welcome(Add(toy, at, yaw, scale), toy);
+    public SceneObject AddNeighbour(Toy toy, Vector3 position, float yaw = 0, float scale = 1) =>
+        Neighbour.AddTo(Add(toy, position, yaw, scale), toy);
 
     /// <summary>Sand, moss or mud on the ground: a flat oval with a wavy rim.</summary>
-    public SceneObject Patch(Paint paint, Vector3 at, Vector2 radii, float high = .05f)
+    public SceneObject AddPatch(Paint paint, Vector3 position, Vector2 radii, float height = .05f)
     {
-        var patch = Object.AddChild("Patch", at);
-        patch.AddRenderer(Model.Of(b =>
+        var patch = Object.AddChild("Patch", position);
+        patch.AddRenderer(Model.Create(mesh =>
         {
-            int parts = b.Steps(64, 32);
+            int parts = mesh.Steps(64, 32);
             float Wave(int i, int count) => MathF.Sin(i * count * MathF.Tau / parts);
-            var rim = Angle.Directions(parts).Select((way, i) => way * radii * (1 + .06f * Wave(i, 5) + .04f * Wave(i, 3)));
-            using (b.At(Vector3.Zero, pitch: 90)) b.In(paint).Extrude(Outline.Curve([.. rim]), 2 * high, high * .6f);
+            var rim = Angle.Directions(parts).Select((direction, i) => direction * radii * (1 + .06f * Wave(i, 5) + .04f * Wave(i, 3)));
+            using (mesh.At(Vector3.Zero, pitch: 90)) mesh.In(paint).Extrude(Outline.SmoothClosed([.. rim]), 2 * height, height * .6f);
         }), RenderRole.Backdrop);
         return patch;
     }
@@ -42,7 +43,7 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
     /// <param name="riders">What all who ride along do then.</param>
     public IncidentalTrigger_TSG Trigger(float x = 0, float radius = 9, string? sound = null, TottleAnimations? riders = null)
     {
-        var trigger = Object.AddChild("Trigger", new(x + Backwards, Tracks.Height, 0)).Add<IncidentalTrigger_TSG>();
+        var trigger = Object.AddChild("Trigger", new(x + TriggerOffset, Tracks.Height, 0)).Add<IncidentalTrigger_TSG>();
         trigger.radius = radius;
         if (sound is not null) trigger.OnTrainEnter += trigger.Add<SfxIncidental_TSG>(it => it.sfxName = sound).TrainEnteredTrigger;
         if (riders is { } reaction)
@@ -73,10 +74,10 @@ sealed class WaysideGround(Scene scene, string name, int stretch)
     }
 
     /// <summary>Knocks off what reaches above the <see cref="Headroom"/>, along so much of the rails.</summary>
-    public void Overhang(float length)
+    public void AddOverhang(float length)
     {
-        const float High = 2;
-        var beam = Object.AddChild("Overhang", new(0, Headroom + High / 2, 0)).WithBox(new(length, High, 3), isTrigger: true);
+        const float Height = 2;
+        var beam = Object.AddChild("Overhang", new(0, Headroom + Height / 2, 0)).WithBox(new(length, Height, 3), isTrigger: true);
         // Built bricks have no body, and of two who meet one needs one.
         beam.Add<PhysicsBody>(body => body.IsDynamic = false);
         beam.Add<OverhandTriggerEventHandler_TSG>();

@@ -12,7 +12,7 @@ sealed record Country
     public Colour[] Hills { get; init; } = [Leaf.Mix(Lime, .55f), Leaf, Lagoon];
 
     /// <summary>How high they rise. Below 0 they have sunk into the sea.</summary>
-    public float Rise { get; init; } = 1;
+    public float HillHeight { get; init; } = 1;
 
     /// <summary>What grows on the hills.</summary>
     public required Func<Toy[]> Trees { get; init; }

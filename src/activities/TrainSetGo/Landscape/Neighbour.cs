@@ -7,7 +7,7 @@ namespace Mobbi.TrainSetGo;
 public sealed class Neighbour : Component
 {
     // Far enough to be seen at it from the fastest train.
-    const float Near = 13;
+    const float GreetingDistance = 13;
 
     // By a word of the toy's name.
     static readonly (string Sound, string[] Words)[] sounds =
@@ -46,20 +46,20 @@ public sealed class Neighbour : Component
     }
 
     /// <summary>Lets an object that was made of a toy live here.</summary>
-    public static SceneObject Welcome(SceneObject thing, Toy toy)
+    public static SceneObject AddTo(SceneObject sceneObject, Toy toy)
     {
-        thing.WithTapResponse(VoiceOf(toy));
-        if (toy.HasProceduralAnimation) thing.Add<Neighbour>();
+        sceneObject.WithTapResponse(VoiceOf(toy));
+        if (toy.HasProceduralAnimation) sceneObject.Add<Neighbour>();
         // Carousels turn and diggers dig all day.
-        else if (thing.Get<Animator>() is { } works && works.HasParameter("IsWorking")) works.SetBool("IsWorking", true);
-        return thing;
+        else if (sceneObject.Get<Animator>() is { } works && works.HasParameter("IsWorking")) works.SetBool("IsWorking", true);
+        return sceneObject;
     }
 
     protected override void OnUpdate()
     {
         bool wasNear = isTrainNear;
         isTrainNear = TrainController_TSG.Instance.OrNull() is { } train
-            && MathF.Abs(train.Transform.Position.X - Transform.Position.X) < Near;
+            && MathF.Abs(train.Transform.Position.X - Transform.Position.X) < GreetingDistance;
         if (!isTrainNear || wasNear) return;
         var animator = this.Require<Animator>();
         if (animator.HasParameter("Wave")) animator.SetTrigger("Wave");

@@ -5,21 +5,21 @@ public sealed class RegionAmbience : Component
 {
     const float FadeSeconds = 1.5f;
 
-    string heard = "";
+    string currentAmbience = "";
 
     protected override void OnUpdate()
     {
         if (TrainController_TSG.Instance.OrNull() is not { } train) return;
-        string wanted = Atlas.CountryOf((int)MathF.Floor(train.Transform.Position.X / Railway.Stretch)).Ambience;
-        if (wanted == heard) return;
-        Sound.FadeOut(heard, FadeSeconds);
+        string wanted = CountryMap.CountryOf((int)MathF.Floor(train.Transform.Position.X / Railway.StretchLength)).Ambience;
+        if (wanted == currentAmbience) return;
+        Sound.FadeOut(currentAmbience, FadeSeconds);
         Sound.Play(wanted)?.FadeIn(FadeSeconds);
-        heard = wanted;
+        currentAmbience = wanted;
     }
 
     protected override void OnDisabled()
     {
-        Sound.Stop(heard);
-        heard = "";
+        Sound.Stop(currentAmbience);
+        currentAmbience = "";
     }
 }

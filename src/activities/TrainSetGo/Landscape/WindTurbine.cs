@@ -3,7 +3,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Turns on the hills from where the power for the train comes.</summary>
 static class WindTurbine
 {
-    const float High = 6.5f;
+    const float Height = 6.5f;
 
     // White would be lost in the glow over the hills.
     static readonly Colour steel = Palette.Sky.Mix(Palette.Ocean, .15f);
@@ -17,22 +17,22 @@ static class WindTurbine
 
     static RiggedModel Build()
     {
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.AddBone(Joint.Body, Joint.Root, default);
-        toy.AddBone(Joint.Rotor, Joint.Body, new(0, High, -.75f));
-        toy.Add(Joint.Body, Model.Of(static b =>
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, default);
+        model.AddBone(Joint.Rotor, Joint.Body, new(0, Height, -.75f));
+        model.Add(Joint.Body, Model.Create(static mesh =>
         {
-            b.In(steel).Revolve(16, .05f, new(.42f, 0), new(.22f, High), new(0, High));
-            b.Ball(new(0, High, 0), new Vector3(.42f, .42f, .75f), 5);
+            mesh.In(steel).Revolve(16, .05f, new(.42f, 0), new(.22f, Height), new(0, Height));
+            mesh.AddSphere(new(0, Height, 0), new Vector3(.42f, .42f, .75f), 5);
         }));
-        toy.Add(Joint.Rotor, Model.Of(static b =>
+        model.Add(Joint.Rotor, Model.Create(static mesh =>
         {
             for (int i = 0; i < 3; i++)
-                using (b.At(Vector3.Zero, roll: i * 120))
-                    b.In(steel).Extrude(b.Closed(.12f, new(-.12f, .2f), new(.15f, .2f), new(.48f, .9f), new(.16f, 3), new(-.14f, 3)),
+                using (mesh.At(Vector3.Zero, roll: i * 120))
+                    mesh.In(steel).Extrude(mesh.Closed(.12f, new(-.12f, .2f), new(.15f, .2f), new(.48f, .9f), new(.16f, 3), new(-.14f, 3)),
                         .14f, .06f);
-            b.In(Palette.Honey).Ball(new(0, 0, -.1f), .36f, 5);
+            mesh.In(Palette.Honey).AddSphere(new(0, 0, -.1f), .36f, 5);
         }));
-        return toy;
+        return model;
     }
 }

@@ -6,9 +6,12 @@ namespace Mobbi.TrainSetGo;
 public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
 {
     // Seconds after the pull at which the first brick goes, between two of them, and into its fall at which each begins to vanish.
-    const float First = .25f, Apart = .3f, Vanishing = 1.5f;
+    const float First = .25f;
+    const float Interval = .3f;
+    const float ShrinkDelay = 1.5f;
 
-    static readonly Vector3 up = new(0, 180, 0), pulled = new(0, 180, -90);
+    static readonly Vector3 upAngles = new(0, 180, 0);
+    static readonly Vector3 pulledAngles = new(0, 180, -90);
 
     public Transform lever = null!;
 
@@ -37,11 +40,11 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
         wobbleSequence?.Kill();
         lever.LocalRotation = initialLevelRotation;
         PlaySoundOnTransform(SFX.tsg_barrier_close, lever);
-        releaseSequence = Tweening.Sequence(this).Append(lever.RotateLocalTo(pulled, 1).Eased(Ease.InOutElastic))
+        releaseSequence = Tweening.Sequence(this).Append(lever.RotateLocalTo(pulledAngles, 1).Eased(Ease.InOutElastic))
             .Insert(First, () => Sound.Restart(SFX.tsg_loader_bricksdrop, lever));
         foreach (var (i, brick) in bricks.Index())
-            releaseSequence.Insert(First + Apart * i, brick.Transform.MoveTo(target.Position, 2).Eased(Ease.InQuad))
-                .Insert(First + Apart * i + Vanishing, brick.Transform.ScaleTo(0, 1).Eased(Ease.InQuad));
+            releaseSequence.Insert(First + Interval * i, brick.Transform.MoveTo(target.Position, 2).Eased(Ease.InQuad))
+                .Insert(First + Interval * i + ShrinkDelay, brick.Transform.ScaleTo(0, 1).Eased(Ease.InQuad));
     }
 
     public void Wobble()
@@ -57,7 +60,7 @@ public class LoadingBricksPillar_TSG : Component, ITimeOutHandler
         releaseSequence?.Kill();
         releaseSequence = null;
         foreach (var (brick, initial) in bricks.Zip(initialBricks)) brick.Transform.SetLocal(initial.At, initial.Turn, initial.Size);
-        lever.LocalAngles = up;
+        lever.LocalAngles = upAngles;
         SceneController_TSG.Instance.UnregisterTimeOutHandler(this);
     }
 

@@ -24,15 +24,16 @@ public class SceneController_MKTR : TrainStationController_TSG
     public Transform conductorSeekTarget = null!;
 
     /// <summary>Where those step aside to who have found no seat.</summary>
-    public Transform[] standingRoom = [];
+    public Transform[] standingSpots = [];
 
     /// <summary>One of these drops the very first brick.</summary>
     public BrickBuildingUIElement[] invitationToPlayBricks = [];
 
     public CloudDispenserUIElement[] numberBrickUiElements = [];
 
-    /// <summary>The camera looks at the bare engine, and later at the whole train.</summary>
-    public Transform cameraFocusPointIntro = null!, cameraFocusPointMain = null!;
+    /// <summary>The camera looks at the bare engine, and later at the whole train.⧉2</summary>
+    public Transform cameraFocusPointIntro = null!;
+    public Transform cameraFocusPointMain = null!;
 
     /// <summary>Where the conductor turns up if the train has come without her.</summary>
     public Transform quennaSpawnPoint = null!;
@@ -77,7 +78,7 @@ public class SceneController_MKTR : TrainStationController_TSG
     /// <summary>Somebody waves, and the bricks that the train needs next wiggle.</summary>
     public override void HandleTimeOut()
     {
-        CallAfter(.25f, () => crew.Anybody?.WaveAt(null));
+        CallAfter(.25f, () => crew.RandomTottle?.WaveAt(null));
         if (brickBuildingUI.IsShown && Train.cartAmount == 2) brickBuildingUI.HandleCarriagesTimeout();
         else if (brickBuildingUI.IsShown && Train.cartAmount == 1) brickBuildingUI.HandleEngineTimeout();
         else brickBuildingUI.HandleTimeout();
@@ -105,11 +106,11 @@ public class SceneController_MKTR : TrainStationController_TSG
         MainScene.SetDrivingInterfaceActive(true);
         brickBuildingUI.HideBuildingCompleteButton();
         brickBuildingController.SetBuildMode(false);
-        brickBuildingController.HandBricksToMud();
+        brickBuildingController.AssignBricksToMud();
         TrainLightsController_TSG.Instance.OrNull()?.SetLightsActive(true);
     }
 
-    protected override void Meet(TSG_Tottle tottle) => tottle.OnTap += crew.HandleTottleTap;
+    protected override void HandleFirstVisit(TSG_Tottle tottle) => tottle.OnTap += crew.HandleTottleTap;
 
     // What is wired here stays wired: it happens nowhere else, or asks whether the train is here.
     protected override void OnStarted()
@@ -139,10 +140,11 @@ public class SceneController_MKTR : TrainStationController_TSG
 
     void DropInvitation()
     {
-        const float Aside = -1.5f, Deep = 3;
-        var camera = Camera.Of(this);
+        const float Aside = -1.5f;
+        const float Depth = 3;
+        var camera = Camera.For(this);
         var eye = camera.Transform.Position;
-        var brick = Chance.Pick(invitationToPlayBricks).SpawnBrick(eye with { X = eye.X + Aside, Z = Deep });
+        var brick = Chance.Pick(invitationToPlayBricks).SpawnBrick(eye with { X = eye.X + Aside, Z = Depth });
         brick.Position = camera.TopEdge(brick.Position);
         var piece = brick.Require<BuildComponent>();
         piece.SetData(brickBuildingController);

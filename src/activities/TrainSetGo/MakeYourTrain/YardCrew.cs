@@ -8,12 +8,12 @@ sealed class YardCrew(SceneController_MKTR yard)
 {
     TSG_Tottle Conductor => yard.quennaTottle;
 
-    public TSG_Tottle? Anybody => yard.Present.Where(static tottle => tottle.Object.IsActiveInHierarchy).RandomElement();
+    public TSG_Tottle? RandomTottle => yard.Present.Where(static tottle => tottle.Object.IsActiveInHierarchy).RandomElement();
 
     /// <summary>From beyond the right edge of the picture.</summary>
     public void CallConductor()
     {
-        Conductor.Transform.Position = Camera.Of(yard).RightEdge(Conductor.Transform.Position, beyond: 1.5f);
+        Conductor.Transform.Position = Camera.For(yard).RightEdge(Conductor.Transform.Position, beyond: 1.5f);
         Conductor.Object.IsActive = true;
         yard.Join(Conductor);
         Conductor.Do(JumpToFrontAttachPoint);
@@ -39,7 +39,7 @@ sealed class YardCrew(SceneController_MKTR yard)
     {
         const float Unnoticed = .3f;
         if (Conductor.Object.IsActive) LaughOrCelebrate(Conductor);
-        if (Chance.Value > Unnoticed && Anybody is { } tottle) LaughOrCelebrate(tottle);
+        if (Chance.Value > Unnoticed && RandomTottle is { } tottle) LaughOrCelebrate(tottle);
     }
 
     static void LaughOrCelebrate(TSG_Tottle tottle)
@@ -49,29 +49,29 @@ sealed class YardCrew(SceneController_MKTR yard)
     }
 
     // The foremost seat is the best.
-    IEnumerator<Wait> JumpToFrontAttachPoint(FigureTask errand)
+    IEnumerator<Wait> JumpToFrontAttachPoint(FigureTask task)
     {
         const float Jump = .3f;
-        var tottle = (TSG_Tottle)errand.Figure;
-        yield return errand.Seek(yard.conductorSeekTarget, stoppingDistance: 1);
+        var tottle = (TSG_Tottle)task.Figure;
+        yield return task.Seek(yard.conductorSeekTarget, stoppingDistance: 1);
         if (TrainController_TSG.Instance.IsTrainMoving || !tottle.IsVisible
             || !yard.brickBuildingController.GetFrontTottleAttachPoint(tottle, out var seat))
         {
             // All who find no seat have come to the same spot.
-            if (yard.standingRoom.ElementAtOrDefault(yard.Present.IndexOf(tottle)) is { } room) yield return errand.Seek(room, .2f);
-            yield return errand.TurnTo(Camera.Main!.Transform);
+            if (yard.standingSpots.ElementAtOrDefault(yard.Present.IndexOf(tottle)) is { } room) yield return task.Seek(room, .2f);
+            yield return task.TurnTo(Camera.Main!.Transform);
             tottle.Celebrate();
             yield break;
         }
         seat.SetPropTouchable(false);
-        try { yield return errand.JumpOnto(seat, Jump); }
+        try { yield return task.JumpOnto(seat, Jump); }
         finally
         {
             seat.SetPropTouchable(true);
             // The seat may be built over or cleared away before the jump is over.
             tottle.WhenIdle(() =>
             {
-                if (!tottle.IsAttached && tottle.Transform.Position.Y > tottle.groundLevel + Grid.Reach) tottle.FallOutOfTrainPart();
+                if (!tottle.IsAttached && tottle.Transform.Position.Y > tottle.groundLevel + Grid.SnapDistance) tottle.FallOutOfTrainPart();
             });
         }
         tottle.WaveAt(null);

@@ -3,79 +3,81 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Six pieces of luggage with flat lids, each of a shape and a colour of its own. They look along z, as people do.</summary>
 static class Luggage
 {
-    static readonly Paint brass = Palette.Honey, leather = Palette.Cocoa.Shine(.4f);
+    static readonly Paint brass = Palette.Honey;
+    static readonly Paint leather = Palette.Cocoa.Shine(.4f);
 
     public static readonly (Toy Toy, Vector3 Size)[] All =
     [
-        Piece("Trunk", new(2.2f, 1.25f, 1.3f), Trunk),
-        Piece("Hat box", new(1.5f, 1.1f, 1.4f), HatBox),
-        Piece("Suitcase", new(2.15f, .9f, 1.35f), static (b, size) => Case(b, size, Palette.Poppy, Palette.Milk, leather)),
-        Piece("Kit bag", new(2, 1.1f, 1.15f), KitBag),
-        Piece("Hamper", new(1.85f, 1.1f, 1.25f), Hamper),
-        Piece("Spotted case", new(1.55f, 1.2f, 1.05f), SpottedCase),
+        Piece("Trunk", new(2.2f, 1.25f, 1.3f), AddTrunk),
+        Piece("Hat box", new(1.5f, 1.1f, 1.4f), AddHatBox),
+        Piece("Suitcase", new(2.15f, .9f, 1.35f), static (mesh, size) => AddCase(mesh, size, Palette.Poppy, Palette.Milk, leather)),
+        Piece("Kit bag", new(2, 1.1f, 1.15f), AddKitBag),
+        Piece("Hamper", new(1.85f, 1.1f, 1.25f), AddHamper),
+        Piece("Spotted case", new(1.55f, 1.2f, 1.05f), AddSpottedCase),
     ];
 
     static (Toy, Vector3) Piece(string name, Vector3 size, Action<MeshBuilder, Vector3> draw) =>
-        (new() { Name = name, Model = Model.Of(b => draw(b, size)), CollisionShapes = [] }, size);
+        (new() { Name = name, Model = Model.Create(mesh => draw(mesh, size)), CollisionShapes = [] }, size);
 
     /// <param name="seam">Runs all round below the lid.</param>
-    static void Case(MeshBuilder b, Vector3 size, Colour colour, Paint seam, Paint? straps = null)
+    static void AddCase(MeshBuilder mesh, Vector3 size, Colour colour, Paint seam, Paint? straps = null)
     {
-        float lid = size.Y * .68f, front = size.Z / 2;
-        b.In(colour).Block(size, .22f, 3);
-        b.In(seam).Box(0, lid, 0, new(size.X + .05f, .1f, size.Z + .05f), .05f);
-        b.In(brass).Tube(.07f, 7, new(-.3f, lid, front), new(-.24f, lid - .08f, front + .2f), new(.24f, lid - .08f, front + .2f),
+        float lid = size.Y * .68f;
+        float front = size.Z / 2;
+        mesh.In(colour).AddBlock(size, .22f, 3);
+        mesh.In(seam).Box(0, lid, 0, new(size.X + .05f, .1f, size.Z + .05f), .05f);
+        mesh.In(brass).AddTube(.07f, 7, new(-.3f, lid, front), new(-.24f, lid - .08f, front + .2f), new(.24f, lid - .08f, front + .2f),
             new(.3f, lid, front));
         if (straps is not { } band) return;
-        b.In(band).Both(.7f, x => b.Block(x, -.01f, 0, new(.19f, size.Y + .03f, size.Z + .08f), .09f));
-        b.In(brass).Both(.7f, x => b.Box(x, lid, front + .03f, new(.28f, .26f, .1f), .04f));
+        mesh.In(band).Both(.7f, x => mesh.Block(x, -.01f, 0, new(.19f, size.Y + .03f, size.Z + .08f), .09f));
+        mesh.In(brass).Both(.7f, x => mesh.Box(x, lid, front + .03f, new(.28f, .26f, .1f), .04f));
     }
 
     // Packed in a hurry: a sock hangs out.
-    static void Trunk(MeshBuilder b, Vector3 size)
+    static void AddTrunk(MeshBuilder mesh, Vector3 size)
     {
         float front = size.Z / 2 + .1f;
-        Case(b, size, Palette.Ocean, leather, brass);
-        b.In(Palette.Poppy.Shine(.1f)).Tube(.1f, 7, new(.42f, .85f, front - .15f), new(.42f, .74f, front), new(.42f, .34f, front),
+        AddCase(mesh, size, Palette.Ocean, leather, brass);
+        mesh.In(Palette.Poppy.Shine(.1f)).AddTube(.1f, 7, new(.42f, .85f, front - .15f), new(.42f, .74f, front), new(.42f, .34f, front),
             new(.22f, .24f, front));
-        b.In(Palette.Milk.Shine(.1f)).Ball(new(.2f, .24f, front), .115f, 3);
+        mesh.In(Palette.Milk.Shine(.1f)).AddSphere(new(.2f, .24f, front), .115f, 3);
     }
 
-    static void SpottedCase(MeshBuilder b, Vector3 size)
+    static void AddSpottedCase(MeshBuilder mesh, Vector3 size)
     {
-        Case(b, size, Palette.Plum, brass);
+        AddCase(mesh, size, Palette.Plum, brass);
         foreach (var (x, y) in new[] { (-.42f, .58f), (0, .34f), (.42f, .58f) })
-            b.In(Palette.Milk).Both(size.Z / 2, z => b.Dot(new(x, y, z), new(0, 0, z), .15f));
+            mesh.In(Palette.Milk).Both(size.Z / 2, z => mesh.Dot(new(x, y, z), new(0, 0, z), .15f));
     }
 
-    static void HatBox(MeshBuilder b, Vector3 size)
+    static void AddHatBox(MeshBuilder mesh, Vector3 size)
     {
         float radius = size.X / 2;
-        b.Panels(24, Outline.Open(.08f, 2, new(0, 0), new(radius - .05f, 0), new(radius - .05f, .85f)),
+        mesh.RevolvePanels(24, Outline.Open(.08f, 2, new(0, 0), new(radius - .05f, 0), new(radius - .05f, .85f)),
             [.. Enumerable.Range(0, 12).Select(static i => (Paint)(i % 2 == 0 ? Palette.Blossom : Palette.Milk))]);
-        using (b.At(0, size.Y - .32f, 0)) b.In(Palette.Berry.Mix(Palette.Blossom, .35f)).Coin(radius + .03f, .32f, .1f);
-        b.In(brass).Both(.22f, x => b.Ball(new(x, .9f, radius + .02f), new Vector3(.22f, .16f, .09f), 4));
-        b.In(Palette.Carrot).Ball(new(0, .9f, radius + .08f), .1f, 3);
+        using (mesh.At(0, size.Y - .32f, 0)) mesh.In(Palette.Berry.Mix(Palette.Blossom, .35f)).Coin(radius + .03f, .32f, .1f);
+        mesh.In(brass).Both(.22f, x => mesh.AddSphere(new(x, .9f, radius + .02f), new Vector3(.22f, .16f, .09f), 4));
+        mesh.In(Palette.Carrot).AddSphere(new(0, .9f, radius + .08f), .1f, 3);
     }
 
-    static void KitBag(MeshBuilder b, Vector3 size)
+    static void AddKitBag(MeshBuilder mesh, Vector3 size)
     {
         float radius = size.Y / 2;
-        using var _ = b.At(new Vector3(size.X / 2, radius, 0), roll: 90);
-        b.In(Palette.Leaf.Shine(.25f)).Coin(radius, size.X, .3f, 20);
-        b.In(Palette.Milk.Shine(.25f)).Both(.45f, y => b.Turn(new Vector3(0, size.X / 2 + y - .09f, 0), 20, .03f,
+        using var _ = mesh.At(new Vector3(size.X / 2, radius, 0), roll: 90);
+        mesh.In(Palette.Leaf.Shine(.25f)).Coin(radius, size.X, .3f, 20);
+        mesh.In(Palette.Milk.Shine(.25f)).Both(.45f, y => mesh.Turn(new Vector3(0, size.X / 2 + y - .09f, 0), 20, .03f,
             new(0, 0), new(radius + .03f, 0), new(radius + .03f, .18f), new(0, .18f)));
     }
 
-    static void Hamper(MeshBuilder b, Vector3 size)
+    static void AddHamper(MeshBuilder mesh, Vector3 size)
     {
         for (int i = 0; i < 4; i++)
-            b.In(Palette.Straw.Mix(Palette.Carrot, i % 2 == 0 ? .65f : .4f).Shine(.3f))
+            mesh.In(Palette.Straw.Mix(Palette.Carrot, i % 2 == 0 ? .65f : .4f).Shine(.3f))
                 .Block(0, i * .22f, 0, new(size.X - .28f + i * .07f, .25f, size.Z - .24f + i * .06f), .11f);
         // The corners of a chequered cloth.
         for (int i = 0; i < 7; i++)
-            b.In((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Shine(.1f))
+            mesh.In((i % 2 == 0 ? Palette.Poppy : Palette.Milk).Shine(.1f))
                 .Box((i - 3) * .26f, .8f, 0, new(.26f, .26f, size.Z + .04f), .06f, 1);
-        b.In(Palette.Carrot.Shine(.3f)).Block(0, .9f, 0, new(size.X + .08f, size.Y - .9f, size.Z + .1f), .09f);
+        mesh.In(Palette.Carrot.Shine(.3f)).Block(0, .9f, 0, new(size.X + .08f, size.Y - .9f, size.Z + .1f), .09f);
     }
 }

@@ -7,7 +7,9 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Has grown-ups fetch luggage and throw it into the train. Each job is one errand; who has one takes no other.</summary>
 sealed class LuggageCrew(SceneController_RAIL station)
 {
-    const float ThrowHeight = 3.5f, ThrowSeconds = 1, VanishSeconds = .3f;
+    const float ThrowHeight = 3.5f;
+    const float ThrowSeconds = 1;
+    const float VanishSeconds = .3f;
 
     PropTowerController Tower => station.propTower;
 
@@ -17,8 +19,8 @@ sealed class LuggageCrew(SceneController_RAIL station)
     public void TryThrowLuggage(TSG_Tottle tottle)
     {
         if (!Tower.IsTowerDropped || !tottle.IsAdult || tottle.IsBusy) return;
-        if (tottle.IsHoldingLuggage) tottle.Do(errand => Throw(errand, tottle));
-        else SendFor(tottle, Tower.CurrentProps.LastOrDefault);
+        if (tottle.IsHoldingLuggage) tottle.Do(task => Throw(task, tottle));
+        else SendToFetch(tottle, Tower.CurrentProps.LastOrDefault);
     }
 
     public void HandleObjectTapped(ITouchable touchable)
@@ -32,22 +34,22 @@ sealed class LuggageCrew(SceneController_RAIL station)
             case WobblingTowerProp { Holder: { IsAdult: true } holder }: TryThrowLuggage(holder); break;
             // A child has it, and cannot throw so far: the worker does, as soon as he has his hands free.
             case WobblingTowerProp { Holder: not null } when Worker.IsHoldingLuggage: TryThrowLuggage(Worker); break;
-            case WobblingTowerProp piece when Tower.IsTowerDropped && !Worker.IsBusy: SendFor(Worker, () => piece); break;
+            case WobblingTowerProp piece when Tower.IsTowerDropped && !Worker.IsBusy: SendToFetch(Worker, () => piece); break;
         }
     }
 
     /// <param name="wanted">Is asked again when the figure has turned: somebody else may have been quicker.</param>
-    void SendFor(TSG_Tottle tottle, Func<WobblingTowerProp?> wanted)
+    void SendToFetch(TSG_Tottle tottle, Func<WobblingTowerProp?> wanted)
     {
         if (tottle.LuggageHoldPoint is { } arms && !tottle.IsHoldingLuggage && !Tower.AllProps.Exists(arms.IsReservedFor)
-            && wanted() is { CanBeFetched: true }) tottle.Do(errand => Fetch(errand, tottle, wanted));
+            && wanted() is { CanBeFetched: true }) tottle.Do(task => Fetch(task, tottle, wanted));
     }
 
-    IEnumerator<Wait> Fetch(FigureTask errand, TSG_Tottle tottle, Func<WobblingTowerProp?> wanted)
+    IEnumerator<Wait> Fetch(FigureTask task, TSG_Tottle tottle, Func<WobblingTowerProp?> wanted)
     {
         station.newspaper.TakeFrom(tottle);
         // Who sits cannot turn, but can catch.
-        yield return tottle.IsAttached ? errand.Idle() : errand.TurnTo(wanted()!.Transform);
+        yield return tottle.IsAttached ? task.Idle() : task.TurnTo(wanted()!.Transform);
         if (wanted().OrNull() is not { CanBeFetched: true } piece || tottle.LuggageHoldPoint is not { IsAvailable: true } arms) yield break;
         PlaySoundOnTransform(SFX.rem_mobbi_item_transition, piece.Transform);
         Tower.RemoveFromTower(piece);
@@ -56,9 +58,9 @@ sealed class LuggageCrew(SceneController_RAIL station)
         tottle.TurnTo(Camera.Main!.Transform);
     }
 
-    IEnumerator<Wait> Throw(FigureTask errand, TSG_Tottle tottle)
+    IEnumerator<Wait> Throw(FigureTask task, TSG_Tottle tottle)
     {
-        if (!tottle.IsIdle) yield return errand.Idle();
+        if (!tottle.IsIdle) yield return task.Idle();
         if (tottle.LuggageHoldPoint!.Attached is not WobblingTowerProp { IsDragging: false } piece) yield break;
         tottle.IsTapHandled = true;
         piece.TakeOff();
@@ -68,7 +70,8 @@ sealed class LuggageCrew(SceneController_RAIL station)
 
     IEnumerator<Wait> FlyIntoTrain(WobblingTowerProp piece)
     {
-        var (luggage, target) = (piece.Transform, TrainController_TSG.Instance.LuggageThrowTarget!.Position);
+        var luggage = piece.Transform;
+        var target = TrainController_TSG.Instance.LuggageThrowTarget!.Position;
         PlaySoundOnTransform(SFX.rem_mobbi_item_transition, luggage);
         luggage.SpinBy(new(0, 0, 360), ThrowSeconds);
         yield return Wait.For(luggage.JumpTo(target, ThrowHeight, ThrowSeconds));

@@ -11,15 +11,23 @@ namespace Mobbi.TrainSetGo;
 public class PropTowerController : Component
 {
     // Degrees: how the lowest piece stands on the platform, and how much further each is turned than the one below.
-    const float GroundYaw = 215, Twist = 5;
+    const float GroundYaw = 215;
+    const float TowerYaw = 5;
 
     // Forth and back, and from side to side: degrees at most, and rounds a second.
-    const float NodAngle = 20, LeanAngle = 18, NodPace = .26f, LeanPace = .14f;
+    const float NodAngle = 20;
+    const float LeanAngle = 18;
+    const float NodFrequency = .26f;
+    const float LeanFrequency = .14f;
 
-    const float HopSeconds = .4f, HopDelay = .05f, DropHeight = 2, DropSeconds = .4f, Near = .5f;
+    const float HopSeconds = .4f;
+    const float HopDelay = .05f;
+    const float DropHeight = 2;
+    const float DropSeconds = .4f;
+    const float ArrivalDistance = .5f;
 
     // Seconds for which the load shows in the passenger's face.
-    const float Strain = 4;
+    const float StrainedSeconds = 4;
 
     /// <summary>Switched off; a tower is made of their copies, in this order from any of them on.</summary>
     public List<WobblingTowerProp> propPrefabs = [];
@@ -27,16 +35,20 @@ public class PropTowerController : Component
     /// <summary>One round of swaying, from 0 to 1.</summary>
     public KeyCurve wobbleCurve = null!;
 
-    /// <summary>Where the passenger picks a tower up, and where it is set down.</summary>
-    public Transform spawnPoint = null!, dropPoint = null!;
+    /// <summary>Where the passenger picks a tower up, and where it is set down.⧉2</summary>
+    public Transform spawnPoint = null!;
+    public Transform dropPoint = null!;
 
-    /// <summary>Where the passenger comes from if nobody sees it, and how far it carries the tower.</summary>
-    public Transform tottleStartPoint = null!, tottleTargetPoint = null!;
+    /// <summary>Where the passenger comes from if nobody sees it, and how far it carries the tower.⧉2</summary>
+    public Transform tottleStartPoint = null!;
+    public Transform tottleTargetPoint = null!;
 
-    /// <summary>Where the worker comes from if nobody sees it, and where it waits.</summary>
-    public Transform workerStartPoint = null!, workerTargetPoint = null!;
+    /// <summary>Where the worker comes from if nobody sees it, and where it waits.⧉2</summary>
+    public Transform workerStartPoint = null!;
+    public Transform workerTargetPoint = null!;
 
-    public TSG_Tottle worker = null!, passenger = null!;
+    public TSG_Tottle worker = null!;
+    public TSG_Tottle passenger = null!;
 
     /// <summary>Sparkles where a piece lands.</summary>
     public ParticleSystemGroup particleSystemGroup = null!;
@@ -46,7 +58,8 @@ public class PropTowerController : Component
     public int towerHeight = 6;
 
     readonly List<WobblingTowerProp> currentProps = [];
-    bool isTimeout, hasSpawnedTower;
+    bool isTimeout;
+    bool hasSpawnedTower;
     int propsThrown;
 
     /// <summary>The whole tower is in the train.</summary>
@@ -90,7 +103,8 @@ public class PropTowerController : Component
             piece.Reset();
         }
         currentProps.Clear();
-        IsTowerDropped = hasSpawnedTower = false;
+        hasSpawnedTower = false;
+        IsTowerDropped = false;
         propsThrown = 0;
     }
 
@@ -125,7 +139,7 @@ public class PropTowerController : Component
         if (isComplete || !hasSpawnedTower) passenger.Do(SpawnPropTowerSequence);
     }
 
-    IEnumerator<Wait> SpawnPropTowerSequence(FigureTask errand)
+    IEnumerator<Wait> SpawnPropTowerSequence(FigureTask task)
     {
         if (propPrefabs.Count == 0)
         {
@@ -139,14 +153,14 @@ public class PropTowerController : Component
         {
             passenger.IsTouchable = false;
             yield return Wait.Seconds(.5f);
-            if (passenger.IsAttached) yield return passenger.JumpOffTrain(errand);
+            if (passenger.IsAttached) yield return passenger.JumpOffTrain(task);
             // Every jump ends with a figure that can be touched.
             passenger.IsTouchable = false;
-            yield return errand.Seek(spawnPoint, Near);
+            yield return task.Seek(spawnPoint, ArrivalDistance);
             BuildTower();
             PlaySoundOnTransform(SFX.tsg_conductor_whistle, passenger.Transform);
-            passenger.PushExpression(HumanExpression.ScaredNervous, Strain, true);
-            yield return errand.Seek(tottleTargetPoint, Near);
+            passenger.PushExpression(HumanExpression.ScaredNervous, StrainedSeconds, true);
+            yield return task.Seek(tottleTargetPoint, ArrivalDistance);
             yield return Wait.For(SetDown(currentProps[0]));
             IsTowerDropped = true;
             foreach (var piece in currentProps)
@@ -157,14 +171,14 @@ public class PropTowerController : Component
         }
         finally { passenger.IsDraggable = passenger.IsTouchable = true; }
         passenger.Require<FigureSounds>().Say("relief");
-        passenger.TurnTo(Camera.Of(this).Transform);
+        passenger.TurnTo(Camera.For(this).Transform);
     }
 
     void BuildTower()
     {
-        AttachPoint place = passenger.LuggageHoldPoint!;
+        AttachPoint attachPoint = passenger.LuggageHoldPoint!;
         station.newspaper.TakeFrom(passenger);
-        int first = Chance.Between(0, propPrefabs.Count);
+        int first = Chance.Range(0, propPrefabs.Count);
         for (int i = 0; i < towerHeight; i++)
         {
             var kind = propPrefabs[(first + i) % propPrefabs.Count].Object;
@@ -172,9 +186,9 @@ public class PropTowerController : Component
             piece.Transform.Parent = null;
             piece.AddAttachPoints(station.Present.Select(static tottle => tottle.LuggageHoldPoint).OfType<AttachPoint>());
             piece.IsTouchable = false;
-            piece.AttachToPoint(place);
-            piece.Transform.LocalAngles = new(0, Twist, 0);
-            place = piece.towerAttachPoint;
+            piece.AttachToPoint(attachPoint);
+            piece.Transform.LocalAngles = new(0, TowerYaw, 0);
+            attachPoint = piece.towerAttachPoint;
             currentProps.Add(piece);
             piece.OnTap += station.Crew.HandleObjectTapped;
             piece.OnDragBegin += (_, _) => RemoveFromTower(piece);
@@ -198,25 +212,25 @@ public class PropTowerController : Component
     // Each turns on the lid of the one below, so that the sways add up.
     IEnumerator<Wait> WobblePropCoroutine(WobblingTowerProp piece)
     {
-        float share = piece == currentProps[0] ? 0 : .85f - .75f * Loftiness(piece),
-            yaw = piece.Transform.Parent is null ? GroundYaw : Twist;
+        float progress = piece == currentProps[0] ? 0 : .85f - .75f * HeightFraction(piece);
+        float yaw = piece.Transform.Parent is null ? GroundYaw : TowerYaw;
         for (float time = 0; currentProps.Contains(piece); time += Time.Delta)
         {
-            piece.Transform.LocalAngles = new(wobbleCurve.At(time * NodPace % 1) * NodAngle * share, yaw,
-                wobbleCurve.At(time * LeanPace % 1) * LeanAngle * share);
+            piece.Transform.LocalAngles = new(wobbleCurve.Evaluate(time * NodFrequency % 1) * NodAngle * progress, yaw,
+                wobbleCurve.Evaluate(time * LeanFrequency % 1) * LeanAngle * progress);
             yield return Wait.Frame;
         }
     }
 
     IEnumerator<Wait> TimeoutPropCoroutine(WobblingTowerProp piece, float delay)
     {
-        float height = piece == currentProps[0] ? .05f : .18f + .72f * Loftiness(piece);
+        float height = piece == currentProps[0] ? .05f : .18f + .72f * HeightFraction(piece);
         var atRest = piece.Transform.LocalPosition;
         isTimeout = true;
         try
         {
             yield return Wait.Seconds(delay);
-            yield return Over(HopSeconds, share => piece.Transform.LocalPosition = atRest.Add(y: Utils.Sine(share, 1, height)),
+            yield return Over(HopSeconds, progress => piece.Transform.LocalPosition = atRest.Add(y: Utils.Sine(progress, 1, height)),
                 asLongAs: () => currentProps.Contains(piece));
             if (currentProps.Contains(piece)) piece.Transform.LocalPosition = atRest;
         }
@@ -224,6 +238,6 @@ public class PropTowerController : Component
     }
 
     // Its height in those of the lowest piece, from 0 to 1. That one may stand on the very ground.
-    float Loftiness(WobblingTowerProp piece) =>
+    float HeightFraction(WobblingTowerProp piece) =>
         Math.Clamp(piece.Transform.Position.Y / MathF.Max(currentProps[0].Transform.Position.Y, .01f), 0, 1);
 }

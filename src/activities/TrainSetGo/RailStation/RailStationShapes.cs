@@ -8,56 +8,58 @@ static class RailStationShapes
     /// <summary>It looks along z, around its own middle.</summary>
     public static readonly Toy Clock = new()
     {
-        Name = "Station clock", CollisionShapes = [CollisionShape.Box(new(3.8f, 3.8f, .8f), default)], Model = Model.Of(b =>
+        Name = "Station clock", CollisionShapes = [CollisionShape.Box(new(3.8f, 3.8f, .8f), default)], Model = Model.Create(mesh =>
         {
-            b.In(Palette.Honey).Hoop(ClockRadius, .17f, 36);
-            b.In(Palette.Milk.Shine(.3f)).Extrude(Outline.Circle(default, ClockRadius, b.Steps(36, 16)), .16f, .03f);
-            foreach (var (hour, way) in Angle.Directions(12).Index())
-                b.In(hour % 3 == 0 ? Palette.Ocean : Palette.Sky)
-                    .Dot(new(way * ClockRadius * .76f, .08f), Vector3.UnitZ, hour % 3 == 0 ? .16f : .1f);
-            b.In(Palette.Honey).Ball(new(0, 0, .3f), .17f, 4);
+            mesh.In(Palette.Honey).Hoop(ClockRadius, .17f, 36);
+            mesh.In(Palette.Milk.Shine(.3f)).Extrude(Outline.Circle(default, ClockRadius, mesh.Steps(36, 16)), .16f, .03f);
+            foreach (var (hour, direction) in Angle.Directions(12).Index())
+                mesh.In(hour % 3 == 0 ? Palette.Ocean : Palette.Sky)
+                    .Dot(new(direction * ClockRadius * .76f, .08f), Vector3.UnitZ, hour % 3 == 0 ? .16f : .1f);
+            mesh.In(Palette.Honey).AddSphere(new(0, 0, .3f), .17f, 4);
         }),
     };
 
-    public static readonly Model HourHand = Hand(.78f, .15f, Palette.Night), MinuteHand = Hand(1.15f, .11f, Palette.Poppy);
+    public static readonly Model HourHand = Hand(.78f, .15f, Palette.Night);
+    public static readonly Model MinuteHand = Hand(1.15f, .11f, Palette.Poppy);
 
     /// <summary>Three trains that run to the right. It hangs on a wall, with the loudspeaker over it.</summary>
     public static readonly Toy Timetable = new()
     {
-        Name = "Timetable", Model = Model.Of(b =>
+        Name = "Timetable", Model = Model.Create(mesh =>
         {
-            b.In(Palette.Ocean).Block(0, 0, 0, new(2.3f, 2.3f, .26f), .13f);
-            b.In(Palette.Milk.Shine(.3f)).Block(0, .17f, -.1f, new(1.96f, 1.96f, .14f), .06f);
+            mesh.In(Palette.Ocean).Block(0, 0, 0, new(2.3f, 2.3f, .26f), .13f);
+            mesh.In(Palette.Milk.Shine(.3f)).Block(0, .17f, -.1f, new(1.96f, 1.96f, .14f), .06f);
             foreach (var (row, engine) in new[] { Palette.Poppy, Palette.Leaf, Palette.Carrot }.Index())
                 for (int cart = 0; cart <= row + 1; cart++)
-                    using (b.At(.58f - cart * .4f, 1.72f - row * .58f, -.18f))
+                    using (mesh.At(.58f - cart * .4f, 1.72f - row * .58f, -.18f))
                     {
-                        b.In(cart == 0 ? engine : Palette.Sky).Block(0, -.1f, 0, new(.34f, cart == 0 ? .36f : .22f, .06f), .03f, 1);
-                        b.In(Palette.Night).Both(.1f, x => b.Dot(new(x, -.13f, -.03f), -Vector3.UnitZ, .06f, 2));
+                        mesh.In(cart == 0 ? engine : Palette.Sky).Block(0, -.1f, 0, new(.34f, cart == 0 ? .36f : .22f, .06f), .03f, 1);
+                        mesh.In(Palette.Night).Both(.1f, x => mesh.Dot(new(x, -.13f, -.03f), -Vector3.UnitZ, .06f, 2));
                     }
-            using (b.At(new Vector3(0, 2.5f, .2f), yaw: -50, pitch: -90))
-                b.In(Palette.Poppy).Revolve(18, .03f, new(0, 0), new(.2f, 0), new(.22f, .4f), new(.5f, .9f), new(.42f, .9f), new(0, .5f));
+            using (mesh.At(new Vector3(0, 2.5f, .2f), yaw: -50, pitch: -90))
+                mesh.In(Palette.Poppy).Revolve(18, .03f, new(0, 0), new(.2f, 0), new(.22f, .4f), new(.5f, .9f),
+                    new(.42f, .9f), new(0, .5f));
         }),
     };
 
     /// <summary>Open, with a picture on one page. It looks along z.</summary>
     public static readonly Toy Newspaper = new()
     {
-        Name = "Newspaper", CollisionShapes = [], Model = Model.Of(b => b.Both(1, side =>
+        Name = "Newspaper", CollisionShapes = [], Model = Model.Create(mesh => mesh.Both(1, side =>
         {
-            using var fold = b.At(new Vector3(0, 0, .12f), yaw: side * 16);
-            using var page = b.At(side * .42f, 0, 0);
-            b.In(Palette.Milk.Shine(.1f)).Block(new(.86f, 1.15f, .06f), .03f);
-            b.In(Palette.Night.Shine(.1f)).Box(0, .98f, 0, new(.66f, .13f, .08f), .02f, 1);
+            using var fold = mesh.At(new Vector3(0, 0, .12f), yaw: side * 16);
+            using var page = mesh.At(side * .42f, 0, 0);
+            mesh.In(Palette.Milk.Shine(.1f)).AddBlock(new(.86f, 1.15f, .06f), .03f);
+            mesh.In(Palette.Night.Shine(.1f)).Box(0, .98f, 0, new(.66f, .13f, .08f), .02f, 1);
             for (int line = 0; line < (side < 0 ? 5 : 2); line++)
-                b.In(Palette.Night.Mix(Palette.Milk, .5f).Shine(.1f)).Box(0, .15f + line * .155f, 0, new(.66f, .06f, .08f), .02f, 1);
+                mesh.In(Palette.Night.Mix(Palette.Milk, .5f).Shine(.1f)).Box(0, .15f + line * .155f, 0, new(.66f, .06f, .08f), .02f, 1);
             if (side < 0) return;
-            b.In(Palette.Sky.Shine(.1f)).Box(0, .62f, 0, new(.66f, .44f, .08f), .02f, 1);
-            b.In(Palette.Honey).Ball(new(.14f, .68f, 0), new Vector3(.11f, .11f, .06f), 3);
+            mesh.In(Palette.Sky.Shine(.1f)).Box(0, .62f, 0, new(.66f, .44f, .08f), .02f, 1);
+            mesh.In(Palette.Honey).AddSphere(new(.14f, .68f, 0), new Vector3(.11f, .11f, .06f), 3);
         })),
     };
 
-    static Model Hand(float length, float half, Colour colour) => Model.Of(b => b.In(colour).Extrude(
-        b.Closed(.05f, new(-half * .6f, -.22f), new(half * .6f, -.22f), new(half, length * .7f), new(0, length + .08f),
+    static Model Hand(float length, float half, Colour colour) => Model.Create(mesh => mesh.In(colour).Extrude(
+        mesh.Closed(.05f, new(-half * .6f, -.22f), new(half * .6f, -.22f), new(half, length * .7f), new(0, length + .08f),
             new(-half, length * .7f)), .09f, .03f));
 }

@@ -11,7 +11,7 @@ namespace Mobbi.TrainSetGo;
 public class SceneController_RAIL : TrainStationController_TSG
 {
     // From so near one sits down.
-    const float BenchReach = 1.1f;
+    const float BenchDistance = 1.1f;
 
     public PropTowerController propTower = null!;
 
@@ -53,10 +53,11 @@ public class SceneController_RAIL : TrainStationController_TSG
     }
 
     /// <summary>Also beside the tower of luggage, which may not stand there yet: it would hide him.</summary>
-    public override Vector3 Within(Vector3 place)
+    public override Vector3 ClampToPlatform(Vector3 position)
     {
         const float Beside = 1.6f;
-        var (free, tower) = (base.Within(place), propTower.dropPoint.Position.X);
+        var free = base.ClampToPlatform(position);
+        float tower = propTower.dropPoint.Position.X;
         return MathF.Abs(free.X - tower) < Beside ? free with { X = tower + Beside } : free;
     }
 
@@ -80,10 +81,10 @@ public class SceneController_RAIL : TrainStationController_TSG
     public void HandleClockSpin()
     {
         foreach (var tottle in trainStopTottles)
-            if (tottle.IsIdle && !WorksHere(tottle)) tottle.Laugh();
+            if (tottle.IsIdle && !IsWorker(tottle)) tottle.Laugh();
     }
 
-    protected override void Meet(TSG_Tottle tottle) => tottle.OnTap += Crew.HandleObjectTapped;
+    protected override void HandleFirstVisit(TSG_Tottle tottle) => tottle.OnTap += Crew.HandleObjectTapped;
 
     // What is wired stays wired: while the train is away, there is no tower.
     protected override void OnStarted()
@@ -104,7 +105,7 @@ public class SceneController_RAIL : TrainStationController_TSG
         else snores.Stop();
     }
 
-    bool WorksHere(TSG_Tottle tottle) => tottle == propTower.worker || tottle == propTower.passenger;
+    bool IsWorker(TSG_Tottle tottle) => tottle == propTower.worker || tottle == propTower.passenger;
 
     void HandleTrainParked(TrainStationTrigger_TSG? station)
     {
@@ -112,13 +113,13 @@ public class SceneController_RAIL : TrainStationController_TSG
         propTower.ResetScene();
         if (benchSitPoint is not { IsAvailable: true } seat) return;
         // Somebody who still laughs about the clock goes as soon as that is over.
-        Present.Find(tottle => tottle is { IsBusy: false, IsAttached: false, IsDragging: false } && !WorksHere(tottle))
-            ?.Do(errand => SitOnBench(errand, seat));
+        Present.Find(tottle => tottle is { IsBusy: false, IsAttached: false, IsDragging: false } && !IsWorker(tottle))
+            ?.Do(task => SitOnBench(task, seat));
     }
 
-    static IEnumerator<Wait> SitOnBench(FigureTask errand, AttachPoint seat)
+    static IEnumerator<Wait> SitOnBench(FigureTask task, AttachPoint seat)
     {
-        yield return errand.SeekAttachPoint(seat, BenchReach);
-        errand.Figure.TrySetState(new FallingAsleepState_RAIL());
+        yield return task.SeekAttachPoint(seat, BenchDistance);
+        task.Figure.TrySetState(new FallingAsleepState_RAIL());
     }
 }

@@ -6,11 +6,13 @@ namespace Mobbi.TrainSetGo;
 public class TrainStationClock_RAIL : AbstractTappable
 {
     // Seconds.
-    const float handRotationSpeed = .1f, spinDuration = 1;
+    const float handRotationSpeed = .1f;
+    const float spinDuration = 1;
 
     const int numSpins = 3;
 
-    public Transform hourHand = null!, minuteHand = null!;
+    public Transform hourHand = null!;
+    public Transform minuteHand = null!;
 
     /// <summary>Is turned as a whole, so that the hands go on keeping time.</summary>
     public Transform handsParent = null!;
@@ -55,8 +57,8 @@ public class TrainStationClock_RAIL : AbstractTappable
         var atRest = handsParent.LocalRotation;
         try
         {
-            yield return Over(spinDuration, share =>
-                handsParent.LocalRotation = atRest * Angle.Euler(0, 0, Easing.Quadratic.Out(share) * numSpins * 360));
+            yield return Over(spinDuration, progress =>
+                handsParent.LocalRotation = atRest * Angle.Euler(0, 0, Easing.Quadratic.Out(progress) * numSpins * 360));
         }
         finally { handsParent.LocalRotation = atRest; }
     }

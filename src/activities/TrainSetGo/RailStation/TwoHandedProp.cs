@@ -7,7 +7,7 @@ namespace Mobbi.TrainSetGo;
 public abstract class TwoHandedProp : BaseProp
 {
     /// <summary>Where it lies, seen from the hands: clear of belly and chin.</summary>
-    public Vector3 inArms;
+    public Vector3 armOffset;
 
     /// <summary>What is seen of it. That wobbles by itself, so that what stands on the thing keeps its place and size.</summary>
     public SceneObject look = null!;
@@ -31,11 +31,11 @@ public abstract class TwoHandedProp : BaseProp
         base.HandleDetachedFromPoint(point);
     }
 
-    protected override void HandleTap() => look.Act("Wobble");
+    protected override void HandleTap() => look.Animate("Wobble");
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (Holder is not null && !IsDragging) Transform.SetLocal(inArms, Quaternion.Identity, Transform.LocalScale);
+        if (Holder is not null && !IsDragging) Transform.SetLocal(armOffset, Quaternion.Identity, Transform.LocalScale);
     }
 }

@@ -3,18 +3,19 @@ using Mobbi.AttachPoints;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>A piece of luggage. Code moves it as long as it is stacked, held or thrown; only when it falls is it left to physics.</summary>
-public class WobblingTowerProp : TwoHandedProp, IBeforeTrain
+public class WobblingTowerProp : TwoHandedProp, IInFrontOfTrain
 {
-    const float HopHeight = 1.5f, HopSeconds = .5f;
+    const float HopHeight = 1.5f;
+    const float HopSeconds = .5f;
 
     // How much of its speed it keeps when it comes back from the edge of its reach.
-    const float Rebound = .4f;
+    const float Restitution = .4f;
 
     /// <summary>On its lid, where the next one stands.</summary>
     public AttachPoint towerAttachPoint = null!;
 
     /// <summary>Neither a fall nor a finger takes it out of this part of the world.</summary>
-    public Bounds reach;
+    public Bounds allowedBounds;
 
     PhysicsBody rBody = null!;
     Collider shape = null!;
@@ -28,7 +29,7 @@ public class WobblingTowerProp : TwoHandedProp, IBeforeTrain
         if (IsDragging) return;
         rBody.IsDynamic = true;
         // Without a push, what stood in a tower would come down as a tower.
-        float way = Chance.Between(-1f, 1.6f);
+        float way = Chance.Range(-1f, 1.6f);
         rBody.Velocity = new(way * 3, 1.5f, 0);
         rBody.AngularVelocity = new(0, 0, way * -110);
     }
@@ -79,7 +80,7 @@ public class WobblingTowerProp : TwoHandedProp, IBeforeTrain
     }
 
     protected override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
-        (position with { Y = MathF.Min(position.Y, reach.Max.Y) }, rotation);
+        (position with { Y = MathF.Min(position.Y, allowedBounds.Max.Y) }, rotation);
 
     protected override void HandleTouchBegin(PointerEvent eventData) => Sound.Restart(Audio_TrainSetGo.SFX.rem_brick_movement, Transform);
 
@@ -91,13 +92,14 @@ public class WobblingTowerProp : TwoHandedProp, IBeforeTrain
 
     IEnumerator<Wait> Hop(PropHoldPoint arms)
     {
-        var (from, turned) = (Transform.Position, Transform.Rotation);
+        var from = Transform.Position;
+        var rotation = Transform.Rotation;
         arms.ReserveFor(this);
         try
         {
-            yield return Over(HopSeconds, share => Transform.SetPose(
-                Curves.Throw(from, arms.Transform.PointToWorld(inArms), HopHeight, share),
-                Blend.Lerp(turned, arms.Transform.Rotation, share)));
+            yield return Over(HopSeconds, progress => Transform.SetPose(
+                Curves.Throw(from, arms.Transform.PointToWorld(armOffset), HopHeight, progress),
+                Blend.Lerp(rotation, arms.Transform.Rotation, progress)));
             AttachToPoint(arms);
             IsTouchable = true;
         }
@@ -106,10 +108,11 @@ public class WobblingTowerProp : TwoHandedProp, IBeforeTrain
 
     void KeepInReach()
     {
-        Vector3 place = Transform.Position, outside = place - Vector3.Clamp(place, reach.Min, reach.Max);
+        Vector3 position = Transform.Position;
+        Vector3 outside = position - Vector3.Clamp(position, allowedBounds.Min, allowedBounds.Max);
         if (outside == Vector3.Zero) return;
-        Transform.Position = place.MoveToward(place - outside, 30 * Time.Delta);
-        var way = outside.Normalized();
-        rBody.Velocity -= way * MathF.Max(Vector3.Dot(rBody.Velocity, way), 0) * (1 + Rebound);
+        Transform.Position = position.MoveToward(position - outside, 30 * Time.Delta);
+        var direction = outside.Normalized();
+        rBody.Velocity -= direction * MathF.Max(Vector3.Dot(rBody.Velocity, direction), 0) * (1 + Restitution);
     }
 }

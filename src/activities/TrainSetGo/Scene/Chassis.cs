@@ -6,69 +6,72 @@ namespace Mobbi.TrainSetGo;
 static class Chassis
 {
     /// <summary>The middle of the engine's face.</summary>
-    public static readonly Vector3 Nose = new(2.96f, 1.98f, 0);
+    public static readonly Vector3 NosePosition = new(2.96f, 1.98f, 0);
 
-    /// <summary>Where the plug goes in, the light comes out, and the steam.</summary>
-    public static readonly Vector3 Socket = new(1.62f, .76f, -1.2f), Lamp = new(2.82f, 3.14f, 0), Whistle = new(2.18f, 3.5f, 0);
+    /// <summary>Where the plug goes in, the light comes out, and the steam.⧉3</summary>
+    public static readonly Vector3 SocketPosition = new(1.62f, .76f, -1.2f);
+    public static readonly Vector3 LampPosition = new(2.82f, 3.14f, 0);
+    public static readonly Vector3 Whistle = new(2.18f, 3.5f, 0);
 
     /// <summary>Degrees that the face is turned to the viewer, who would otherwise only ever see one eye.</summary>
-    public const float FaceTurn = 64;
+    public const float FaceYaw = 64;
 
-    static readonly Colour iron = Palette.Night.Mix(Palette.Straw, .13f), ink = new(0x3A2A2C);
+    static readonly Colour iron = Palette.Night.Mix(Palette.Straw, .13f);
+    static readonly Colour ink = new(0x3A2A2C);
 
-    public static readonly Model Engine = Model.Of(b =>
+    public static readonly Model Engine = Model.Create(mesh =>
     {
-        Underframe(b, 3.5f);
-        b.In(Paint.Tinted).Block(2.8f, .74f, 0, new(1.58f, .48f, 1.58f), .16f);
+        AddUnderframe(mesh, 3.5f);
+        mesh.In(Paint.Tinted).Block(2.8f, .74f, 0, new(1.58f, .48f, 1.58f), .16f);
         // The collar that the face looks out of.
-        b.Paint = Palette.Honey;
-        using (b.At(Nose with { X = 2.02f }, roll: -90)) b.Coin(.9f, .32f, .08f);
-        b.Turn(Whistle with { Y = 2.8f }, 14, .04f,
+        mesh.Paint = Palette.Honey;
+        using (mesh.At(NosePosition with { X = 2.02f }, roll: -90)) mesh.Coin(.9f, .32f, .08f);
+        mesh.Turn(Whistle with { Y = 2.8f }, 14, .04f,
             new(.1f, 0), new(.1f, .4f), new(.19f, .48f), new(.19f, .72f), new(.1f, .72f), new(0, .6f));
-        b.Tube(.08f, 6, new(2.2f, 2.8f, 0), new(2.5f, Lamp.Y, 0));
-        using (b.At(Lamp, yaw: FaceTurn / 2, roll: -90))
-            b.Revolve(18, .05f, new(0, -.42f), new(.2f, -.36f), new(.32f, -.1f), new(.34f, .12f), new(.26f, .12f), new(0, .1f));
-        b.In(Palette.Straw).Ball(Lamp + LampWay * .1f, .24f, 4);
+        mesh.AddTube(.08f, 6, new(2.2f, 2.8f, 0), new(2.5f, LampPosition.Y, 0));
+        using (mesh.At(LampPosition, yaw: FaceYaw / 2, roll: -90))
+            mesh.Revolve(18, .05f, new(0, -.42f), new(.2f, -.36f), new(.32f, -.1f), new(.34f, .12f), new(.26f, .12f), new(0, .1f));
+        mesh.In(Palette.Straw).AddSphere(LampPosition + LampDirection * .1f, .24f, 4);
         // The buffers.
-        b.Both(.58f, side =>
+        mesh.Both(.58f, side =>
         {
-            using var ahead = b.At(new Vector3(3.45f, .62f, side), roll: -90);
-            b.In(iron).Revolve(10, .02f, new(.11f, 0), new(.11f, .3f));
-            b.In(Palette.Honey).Revolve(16, .06f, new(0, .26f), new(.27f, .26f), new(.27f, .4f), new(0, .46f));
+            using var ahead = mesh.At(new Vector3(3.45f, .62f, side), roll: -90);
+            mesh.In(iron).Revolve(10, .02f, new(.11f, 0), new(.11f, .3f));
+            mesh.In(Palette.Honey).Revolve(16, .06f, new(0, .26f), new(.27f, .26f), new(.27f, .4f), new(0, .46f));
         });
     });
 
-    public static readonly Model Carriage = Model.Of(b =>
+    public static readonly Model Carriage = Model.Create(mesh =>
     {
-        Underframe(b, 1.95f);
-        b.In(iron).Tube(.1f, 8, new(1.8f, .58f, 0), new(2.25f, .58f, 0));
-        b.Both(.9f, side => b.In(Palette.Milk).Box(0, .58f, side, new(.8f, .14f, .1f), .05f, 1));
+        AddUnderframe(mesh, 1.95f);
+        mesh.In(iron).AddTube(.1f, 8, new(1.8f, .58f, 0), new(2.25f, .58f, 0));
+        mesh.Both(.9f, side => mesh.In(Palette.Milk).Box(0, .58f, side, new(.8f, .14f, .1f), .05f, 1));
     });
 
     /// <summary>Of radius 1, turning around z. Its spokes let one see it turn.</summary>
-    public static readonly Model Wheel = Model.Of(b =>
+    public static readonly Model Wheel = Model.Create(mesh =>
     {
-        using (b.At(Vector3.Zero, pitch: 90))
+        using (mesh.At(Vector3.Zero, pitch: 90))
         {
-            b.In(iron.Shine(.5f)).Revolve(24, .08f,
+            mesh.In(iron.Shine(.5f)).Revolve(24, .08f,
                 new(0, -.1f), new(.72f, -.1f), new(.78f, -.24f), new(1, -.24f), new(1, .24f), new(0, .24f));
-            b.In(Paint.Tinted).Revolve(20, .05f, new(0, -.16f), new(.76f, -.16f), new(.76f, 0));
+            mesh.In(Paint.Tinted).Revolve(20, .05f, new(0, -.16f), new(.76f, -.16f), new(.76f, 0));
         }
         for (int i = 0; i < 3; i++)
-            using (b.At(new Vector3(0, 0, -.17f), roll: i * 60)) b.In(Palette.Milk).Box(new(1.5f, .15f, .12f), .05f, 1);
-        b.In(Palette.Honey).Ball(new(0, 0, -.2f), new Vector3(.28f, .28f, .18f), 3);
+            using (mesh.At(new Vector3(0, 0, -.17f), roll: i * 60)) mesh.In(Palette.Milk).AddBox(new(1.5f, .15f, .12f), .05f, 1);
+        mesh.In(Palette.Honey).AddSphere(new(0, 0, -.2f), new Vector3(.28f, .28f, .18f), 3);
     });
 
     /// <summary>A part of its own, so that it shows through any mud.</summary>
-    public static readonly Model PowerSocket = Model.Of(b =>
+    public static readonly Model PowerSocket = Model.Create(mesh =>
     {
-        b.In(Palette.Lime).Box(0, 0, .14f, new(.76f, .76f, .3f), .14f);
-        b.In(Palette.Milk).Ball(default, new Vector3(.28f, .28f, .06f), 4);
-        b.Both(.11f, x => b.In(ink).Ball(new(x, 0, -.04f), new Vector3(.055f, .1f, .03f), 2));
+        mesh.In(Palette.Lime).Box(0, 0, .14f, new(.76f, .76f, .3f), .14f);
+        mesh.In(Palette.Milk).AddSphere(default, new Vector3(.28f, .28f, .06f), 4);
+        mesh.Both(.11f, x => mesh.In(ink).AddSphere(new(x, 0, -.04f), new Vector3(.055f, .1f, .03f), 2));
     });
 
     /// <summary>The glass of the lamp when it is on.</summary>
-    public static readonly Model Bulb = Model.Of(b => b.Ball(LampWay * .12f, .28f, 4));
+    public static readonly Model Bulb = Model.Create(mesh => mesh.AddSphere(LampDirection * .12f, .28f, 4));
 
     /// <summary>Light that widens and fades from left to right.</summary>
     public static readonly Texture Beam = Texture.Draw(256, 128, canvas =>
@@ -84,31 +87,32 @@ static class Chassis
     /// <summary>A ball that blinks and looks around.</summary>
     public static Toy Face { get; } = new()
     {
-        Name = "Face", Puppet = MouldFace(), Controller = EngineMoves.Face, HasProceduralAnimation = true, CollisionShapes = [],
+        Name = "Face", Puppet = BuildFace(), Controller = EngineMoves.Face, HasProceduralAnimation = true, CollisionShapes = [],
     };
 
-    static Vector3 LampWay => Vector3.Transform(Vector3.UnitX, Angle.Euler(0, FaceTurn / 2, 0));
+    static Vector3 LampDirection => Vector3.Transform(Vector3.UnitX, Angle.Euler(0, FaceYaw / 2, 0));
 
-    static void Underframe(MeshBuilder b, float front)
+    static void AddUnderframe(MeshBuilder mesh, float front)
     {
-        const float Back = -1.95f, Hook = -2.2f;
-        b.In(Paint.Tinted).Block((Back + front) / 2, .4f, 0, new(front - Back, .36f, 1.76f), .14f);
-        b.In(iron).Tube(.1f, 8, new(Back, .58f, 0), new(Hook, .58f, 0));
-        b.In(Palette.Honey).Ball(new(Hook, .58f, 0), .2f, 4);
+        const float Back = -1.95f;
+        const float Hook = -2.2f;
+        mesh.In(Paint.Tinted).Block((Back + front) / 2, .4f, 0, new(front - Back, .36f, 1.76f), .14f);
+        mesh.In(iron).AddTube(.1f, 8, new(Back, .58f, 0), new(Hook, .58f, 0));
+        mesh.In(Palette.Honey).AddSphere(new(Hook, .58f, 0), .2f, 4);
     }
 
-    static RiggedModel MouldFace()
+    static RiggedModel BuildFace()
     {
         const float Head = .92f;
-        var toy = new RiggedModel { UnitSize = 1 };
-        toy.AddBone(Joint.Body, Joint.Root, default);
-        toy.AddBone(Joint.Head, Joint.Body, default);
+        var model = new RiggedModel { UnitSize = 1 };
+        model.AddBone(Joint.Body, Joint.Root, default);
+        model.AddBone(Joint.Head, Joint.Body, default);
         new AnimalHead
         {
-            Size = Head, Skull = new(1, .92f, .92f), Snout = default, NoseColour = Palette.Honey, Smile = 0,
-            EyeWay = new(.38f, .24f, .88f), Eye = .23f,
-        }.Build(toy, Palette.Poppy);
-        toy.Add(Joint.Head, Model.Of(b => b.EngineSmile(Head)));
-        return toy;
+            Size = Head, SkullSize = new(1, .92f, .92f), SnoutSize = default, NoseColour = Palette.Honey, SmileWidth = 0,
+            EyeDirection = new(.38f, .24f, .88f), EyeSize = .23f,
+        }.Build(model, Palette.Poppy);
+        model.Add(Joint.Head, Model.Create(mesh => mesh.EngineSmile(Head)));
+        return model;
     }
 }

@@ -23,7 +23,7 @@ static class EngineMoves
 
     public static readonly AnimatorController Face = new("Engine",
         new("Whole face", On("Toot", tooting) with { BlendSeconds = .04f }, While("IsRunning", running), Else(waiting)),
-        AnimalMoves.Lids)
+        AnimalMoves.Eyelids)
     {
         Bools = ["IsRunning", "EyesOpen = 1"],
         Triggers = ["Toot", "EyeBlink"],

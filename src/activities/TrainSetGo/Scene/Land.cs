@@ -10,17 +10,17 @@ static class Land
         [(-46, 2.4f, 1.7f), (-19, 2.3f, 2.1f), (-4, 4, 1.4f), (24, 1.4f, 1.6f), (44, 3.4f, 1.5f)];
 
     // At that distance the haze would swallow drops that did not shine by themselves.
-    static readonly Model drop = Model.Of(static b =>
+    static readonly Model drop = Model.Create(static mesh =>
     {
-        b.Paint = Paint.Tinted.Unlit();
-        b.Ball(default, new Vector3(.28f, .5f, .28f), 3);
+        mesh.Paint = Paint.Tinted.Unlit();
+        mesh.AddSphere(default, new Vector3(.28f, .5f, .28f), 3);
     });
 
     public static void AddLand(this Scene scene)
     {
-        scene.Add<PassingLand>(name: "Land").Add<RegionAmbience>();
+        scene.Add<LandStreaming>(name: "Land").Add<RegionAmbience>();
         var sky = scene.Add("Sky", new(0, 0, SkyDepth)).Transform;
-        var day = scene.Add<DayOnTheLine>(name: "Light");
+        var day = scene.Add<DayCycle>(name: "Light");
         day.Add<LightingZone>().ShadowBounds = new(new(-26, -1, -6), new(24, 13, 27));
         day.sky = sky;
         day.sun = AddSun(scene, sky);
@@ -30,7 +30,7 @@ static class Land
     static Transform AddSun(Scene scene, Transform sky)
     {
         var sun = scene.Add(Toy.Sun(), new(11, 0, 0), scale: 1.35f, parent: sky);
-        sun.Require<Animator>().Controller = Sun_TSG.Moves;
+        sun.Require<Animator>().Controller = Sun_TSG.Controller;
         sun.Require<SphereCollider>().Radius = 2.8f;
         sun.Add<Sun_TSG>(it =>
         {
@@ -40,9 +40,9 @@ static class Land
         return sun.Transform;
     }
 
-    static Cloud_TSG AddCloud(Scene scene, Transform sky, int number, Vector3 at, float size)
+    static Cloud_TSG AddCloud(Scene scene, Transform sky, int number, Vector3 position, float size)
     {
-        var cloud = scene.Add(Toy.Cloud(number % 2), at, scale: size, parent: sky, name: $"Cloud {number + 1}");
+        var cloud = scene.Add(Toy.Cloud(number % 2), position, scale: size, parent: sky, name: $"Cloud {number + 1}");
         cloud.Require<SphereCollider>().Radius = 2.2f;
         var rain = scene.Add(ParticleEffect.Rain, new(0, .2f, 0), parent: cloud.Transform).Require<ParticleSystem>();
         // The sky races along with the train: drops that stayed in the world would be left behind at once.

@@ -19,9 +19,9 @@ public sealed class LuggageSpot : Component
     {
         // A suitcase is about as wide as this to each side.
         const float Reach = .8f;
-        var middle = cart.Transform.Position;
-        var below = cart.GetAllBelow<ModelRenderer>().Select(static look => look.Bounds)
-            .Where(bounds => bounds.Min.X < middle.X + Reach && bounds.Max.X > middle.X - Reach);
-        return middle with { Y = below.Max(static bounds => bounds.Max.Y) };
+        var centre = cart.Transform.Position;
+        var below = cart.GetAllBelow<ModelRenderer>().Select(static renderer => renderer.Bounds)
+            .Where(bounds => bounds.Min.X < centre.X + Reach && bounds.Max.X > centre.X - Reach);
+        return centre with { Y = below.Max(static bounds => bounds.Max.Y) };
     }
 }

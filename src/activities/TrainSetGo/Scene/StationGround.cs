@@ -7,7 +7,7 @@ namespace Mobbi.TrainSetGo;
 public sealed class StationGround
 {
     /// <summary>Where the engine stops.</summary>
-    public const float EngineAt = 5;
+    public const float EngineX = 5;
 
     readonly Scene scene;
 
@@ -16,8 +16,8 @@ public sealed class StationGround
         this.scene = scene;
         Middle = scene.Add(name, new(Railway.MiddleOf(stretch), 0, 0)).Transform;
         Object.Add<TrainStation>();
-        var parking = Object.AddChild("Parking point", new(EngineAt, Tracks.Height, Railway.Rails));
-        Focus = Object.AddChild("Camera focus", new(0, 3.9f, Railway.Rails)).Transform;
+        var parking = Object.AddChild("Parking point", new(EngineX, Tracks.Height, Railway.RailsZ));
+        Focus = Object.AddChild("Camera focus", new(0, 3.9f, Railway.RailsZ)).Transform;
         Trigger = parking.Add<TrainStationTrigger_TSG>(trigger =>
         {
             trigger.parkingPoint = parking.Transform;
@@ -33,24 +33,24 @@ public sealed class StationGround
     public Transform Focus { get; }
 
     /// <summary>How it looks there.</summary>
-    public Lens Lens { set => Trigger.lens = value; }
+    public LensSettings Lens { set => Trigger.lens = value; }
 
     public TrainStationTrigger_TSG Trigger { get; }
 
-    public SceneObject Add(IPrefab toy, Vector3 at = default, float yaw = 0, float scale = 1, string? name = null) =>
-        scene.Add(toy, at, yaw, scale, Middle, name);
+    public SceneObject Add(IPrefab toy, Vector3 position = default, float yaw = 0, float scale = 1, string? name = null) =>
+        scene.Add(toy, position, yaw, scale, Middle, name);
 
-    public Transform Spot(string name, Vector3 at, float yaw = 0) => Object.AddChild(name, at, new(0, yaw, 0)).Transform;
+    public Transform AddSpot(string name, Vector3 position, float yaw = 0) => Object.AddChild(name, position, new(0, yaw, 0)).Transform;
 
     /// <summary>People who are put there sit down, and look at the child.</summary>
-    public TottleAttachPoint_TSG Seat(string name, Vector3 at, float yaw = 180) =>
-        Spot(name, at, yaw).Add<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
+    public TottleAttachPoint_TSG Seat(string name, Vector3 position, float yaw = 180) =>
+        AddSpot(name, position, yaw).Add<TottleAttachPoint_TSG>(seat => seat.shouldTriggerSit = true);
 
     /// <summary>Somebody who is here from the beginning. Whoever waits at the station goes into the controller's list.</summary>
-    public T Person<T>(Appearance look, Vector3 at, float yaw = 180, Action<T>? set = null) where T : TSG_Tottle, new() =>
-        Add(Toy.Person(look), at, yaw, name: look.Name).WithPassenger(look.Age != Age.Child, set);
+    public T Person<T>(Appearance appearance, Vector3 position, float yaw = 180, Action<T>? set = null) where T : TSG_Tottle, new() =>
+        Add(Toy.Person(appearance), position, yaw, name: appearance.Name).WithPassenger(appearance.Age != Age.Child, set);
 
-    public TSG_Tottle Person(Appearance look, Vector3 at, float yaw = 180) => Person<TSG_Tottle>(look, at, yaw);
+    public TSG_Tottle Person(Appearance appearance, Vector3 position, float yaw = 180) => Person<TSG_Tottle>(appearance, position, yaw);
 
     /// <summary>Three cannons of paper before the platform, for a job well done.</summary>
     public ConfettiController_TSG Confetti() => Object.AddChild("Confetti").Add<ConfettiController_TSG>(confetti =>
@@ -69,15 +69,15 @@ public sealed class StationGround
     });
 
     /// <summary>What runs the play here, wired to the coming and going of the train.</summary>
-    public T Run<T>(Action<T> set) where T : TrainStationController_TSG, new()
+    public T AddController<T>(Action<T> set) where T : TrainStationController_TSG, new()
     {
         var controller = Object.Add<T>(controller =>
         {
             controller.agentBounds = Object.AddChild("Walking ground", new(0, 0, 1)).Add<AgentBounds>();
             controller.agentBounds.width = 30;
             controller.agentBounds.depth = 11;
-            controller.backDragBoundary = Spot("Back", new(0, 0, 4.4f));
-            controller.frontDragBoundary = Spot("Front", new(0, 0, 1));
+            controller.backDragBoundary = AddSpot("Back", new(0, 0, 4.4f));
+            controller.frontDragBoundary = AddSpot("Front", new(0, 0, 1));
             set(controller);
         });
         Trigger.OnTrainEnterStation += controller.HandleActivityEnter;

@@ -6,19 +6,19 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Puts the train together: an engine and two carriages, each with a plate to build on.</summary>
 static class TrainMaker
 {
-    const int Carts = 3;
+    const int CartCount = 3;
 
     static readonly Colour[] colours = [Palette.Poppy, Palette.Ocean, Palette.Lagoon];
 
     public static TrainController_TSG AddTrain(this Scene scene, float x)
     {
-        var train = scene.Add("Train", Railway.On(x), new(0, Railway.TurnAt(x), 0));
+        var train = scene.Add("Train", Railway.On(x), new(0, Railway.YawAt(x), 0));
         train.IsActive = false;
         var controller = train.Add<TrainController_TSG>();
-        controller.splineContainer = Railway.Lay();
+        controller.splineContainer = Railway.CreateLine();
         controller.LuggageThrowTarget = train.AddChild("Luggage target").Add<LuggageSpot>(spot => spot.train = controller).Transform;
         var mudControllers = new List<TrainMudController_TWSH>();
-        for (int i = 0; i < Carts; i++)
+        for (int i = 0; i < CartCount; i++)
         {
             var vehicle = i == 0 ? train : train.AddChild($"Carriage {i}");
             // From here on x leads ahead, as it does for all that is built.
@@ -43,12 +43,12 @@ static class TrainMaker
 
     static ModelRenderer[] AddEngine(Scene scene, SceneObject cart, TrainController_TSG train)
     {
-        train.ChargerAttachPoint = cart.AddChild("Socket", Chassis.Socket).WithModel(Chassis.PowerSocket).Add<AttachPoint>();
-        cart.AddChild("Nose", Chassis.Nose - new Vector3(-.15f, .3f, 0)).Add<BoxCollider>(box => box.Size = new(1.9f, 3.6f, 2));
-        var life = cart.Add<LivelyEngine>(life =>
+        train.ChargerAttachPoint = cart.AddChild("Socket", Chassis.SocketPosition).WithModel(Chassis.PowerSocket).Add<AttachPoint>();
+        cart.AddChild("Nose", Chassis.NosePosition - new Vector3(-.15f, .3f, 0)).Add<BoxCollider>(box => box.Size = new(1.9f, 3.6f, 2));
+        var life = cart.Add<EngineEffects>(life =>
         {
             life.train = train;
-            life.face = scene.Add(Chassis.Face, Chassis.Nose, 90 + Chassis.FaceTurn, parent: cart.Transform).Require<Animator>();
+            life.face = scene.Add(Chassis.Face, Chassis.NosePosition, 90 + Chassis.FaceYaw, parent: cart.Transform).Require<Animator>();
             life.steam = AddSteam(scene, cart);
         });
         train.OnTrainTapped += life.Toot;
@@ -56,7 +56,7 @@ static class TrainMaker
         return
         [
             Body(cart, Chassis.Engine, colours[0]),
-            .. Axles(cart, .6f, Palette.Ocean, -1.15f, .3f), .. Axles(cart, .42f, Palette.Ocean, 2.8f),
+            .. AddAxles(cart, .6f, Palette.Ocean, -1.15f, .3f), .. AddAxles(cart, .42f, Palette.Ocean, 2.8f),
         ];
     }
 
@@ -71,19 +71,19 @@ static class TrainMaker
         steam.Lifetime = (1.2f, 1.7f);
         steam.Drag = 3.5f;
         steam.Gravity = -2.5f;
-        steam.Tumble = 10;
+        steam.RockingDegrees = 10;
         steam.Spin = (-15, 15);
         return steam;
     }
 
     static ModelRenderer[] AddCarriage(SceneObject cart, Colour colour) =>
-        [Body(cart, Chassis.Carriage, colour), .. Axles(cart, .5f, Palette.Poppy, -1.15f, 1.15f)];
+        [Body(cart, Chassis.Carriage, colour), .. AddAxles(cart, .5f, Palette.Poppy, -1.15f, 1.15f)];
 
-    static ModelRenderer Body(SceneObject cart, Model model, Colour colour, Vector3 at = default, float size = 1) =>
-        cart.AddChild("Body", at, scale: size).WithModel(model, colour).Require<ModelRenderer>();
+    static ModelRenderer Body(SceneObject cart, Model model, Colour colour, Vector3 position = default, float size = 1) =>
+        cart.AddChild("Body", position, scale: size).WithModel(model, colour).Require<ModelRenderer>();
 
     /// <param name="places">How far ahead each pair of wheels is.</param>
-    static ModelRenderer[] Axles(SceneObject cart, float radius, Colour colour, params float[] places)
+    static ModelRenderer[] AddAxles(SceneObject cart, float radius, Colour colour, params float[] places)
     {
         // Just outside the plates.
         const float Aside = Tracks.Gauge + .08f;
@@ -101,7 +101,7 @@ static class TrainMaker
 
     static void AddLights(SceneObject cart)
     {
-        var lamp = cart.AddChild("Lights", Chassis.Lamp);
+        var lamp = cart.AddChild("Lights", Chassis.LampPosition);
         var warm = Palette.Honey.Mix(Palette.Milk, .6f);
         var bulb = Body(lamp, Chassis.Bulb, warm).Object;
         var beam = Light("Beam", new(.2f, 0, -.1f), Chassis.Beam, new(5.5f, 2.8f));
@@ -114,9 +114,9 @@ static class TrainMaker
             lights.spotlights = [beam, Light("Glow", new(.25f, 0, -.45f), ParticleArt.Glow, new(1.5f))];
         });
 
-        SpriteRenderer Light(string name, Vector3 at, Texture picture, Vector2 size)
+        SpriteRenderer Light(string name, Vector3 position, Texture texture, Vector2 size)
         {
-            var light = lamp.AddChild(name, at).AddRenderer(picture, size);
+            var light = lamp.AddChild(name, position).AddRenderer(texture, size);
             light.Colour = warm;
             return light;
         }

@@ -11,20 +11,20 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
 {
     protected override void Build()
     {
-        float x = Railway.MiddleOf(start) + StationGround.EngineAt;
+        float x = Railway.MiddleOf(start) + StationGround.EngineX;
         // All this takes a while, and is needed last. The first sound waits for all that sounds are made of.
-        foreach (int away in (int[])[0, -1, 1, -2, 2]) Task.Run(() => Plot.Of(Plot.At(x) + away));
+        foreach (int away in (int[])[0, -1, 1, -2, 2]) Task.Run(() => Plot.Get(Plot.IndexAt(x) + away));
         Task.Run(static () => Sound.Clip("sun_spin"));
         Task.Run(static () => Toy.Burger().Bounds);
-        Task.Run(static () => TrainWashPlace.Tub);
+        Task.Run(static () => TrainWashSetup.Tub);
         Add<AudioManagerSettingsHandler>(name: "Sound settings");
-        var play = this.AddPlay(this.AddView(Railway.MiddleOf(start)));
+        var play = this.AddController(this.AddView(Railway.MiddleOf(start)));
         StationGround[] stations =
         [
-            Station("Make your train", Railway.MakeYourTrain, TrainSetGoSet.Yard, MakeYourTrainPlace.Furnish),
-            Station("Station stop", Railway.StationStop, TrainSetGoSet.Stop, StationStopPlace.Furnish),
-            Station("Rail station", Railway.RailStation, TrainSetGoSet.Station, RailStationPlace.Furnish),
-            Station("Train wash", Railway.TrainWash, TrainSetGoSet.Wash, TrainWashPlace.Furnish),
+            Station("Make your train", Railway.MakeYourTrain, TrainSetGoSet.Yard, MakeYourTrainSetup.Build),
+            Station("Station stop", Railway.StationStop, TrainSetGoSet.Stop, StationStopSetup.Build),
+            Station("Rail station", Railway.RailStation, TrainSetGoSet.Station, RailStationSetup.Build),
+            Station("Train wash", Railway.TrainWash, TrainSetGoSet.Wash, TrainWashSetup.Build),
         ];
         this.AddLand();
         var train = this.AddTrain(x);
@@ -32,9 +32,9 @@ sealed class TrainSetGoScene(int start = Railway.MakeYourTrain, int carts = 1, f
         foreach (var cart in train.MudControllers) cart.SetDirtAmount(mud);
         train.trainStationTriggers = [.. stations.Select(static station => station.Trigger)];
         var building = this.AddBuilding(train);
-        var yard = this.OpenYard(stations[0], building, isBeginning: start == Railway.MakeYourTrain);
+        var yard = this.AddYardController(stations[0], building, isBeginning: start == Railway.MakeYourTrain);
         if (carts > 1)
-            building.Add<ReadyTrain>(ready =>
+            building.Add<PrebuiltTrain>(ready =>
             {
                 ready.building = building;
                 ready.conductor = yard.quennaTottle;

@@ -15,7 +15,7 @@ public class Sun_TSG : Component
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? SunClip);
 
     /// <summary>The rays turn slowly all the time; "IsAnimating" adds a whirl and a giggle.</summary>
-    public static AnimatorController Moves { get; } = new("Sun",
+    public static AnimatorController Controller { get; } = new("Sun",
         new AnimatorLayer("All",
             While("IsAnimating", Clip.Loop("Whirling", 1, static (pose, t) =>
             {

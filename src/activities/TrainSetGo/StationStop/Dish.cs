@@ -5,7 +5,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Something from the counter. What nobody takes hops back to the shelf and is gone, and so is what is thrown away.</summary>
-public class Dish : BaseProp, IBeforeTrain
+public class Dish : BaseProp, IInFrontOfTrain
 {
     public FoodCounter_PSTP counter = null!;
 
@@ -38,11 +38,11 @@ public class Dish : BaseProp, IBeforeTrain
         else if (this is Juice_TSG && AttachPoint!.GetAbove<TSG_Tottle>() is { } guest) counter.SeatTottleAtChair(guest);
     }
 
-    void Vanish(Transform at, Action? whenGone = null)
+    void Vanish(Transform target, Action? whenGone = null)
     {
         IsTouchable = false;
         Tweening.Sequence(Transform)
-            .Append(Transform.JumpTo(at.Position, 1.5f, .5f))
+            .Append(Transform.JumpTo(target.Position, 1.5f, .5f))
             .Append(Transform.ScaleTo(0, .3f).Eased(Ease.InBack))
             .WhenDone(whenGone + Object.Destroy);
     }

@@ -12,13 +12,13 @@ namespace Mobbi.TrainSetGo;
 public class FoodCounter_PSTP : Component
 {
     // Seconds.
-    const float CheckEvery = 3;
+    const float CheckInterval = 3;
 
     // A figure can be seen in front of something from its feet to about here.
-    const float Chin = 1.8f;
+    const float ChinHeight = 1.8f;
 
     /// <summary>What can be ordered; they sleep, and are copied. None is made before the first order.</summary>
-    public List<BaseProp> foodPrefabs { get => field ??= Menu_PSTP.Templates(this); set; }
+    public List<BaseProp> foodPrefabs { get => field ??= Menu_PSTP.CreateTemplates(this); set; }
 
     /// <summary>Where an order appears.</summary>
     public AttachPoint? spawnPoint;
@@ -92,7 +92,7 @@ public class FoodCounter_PSTP : Component
 
     public void SeatTottleAtChair(TSG_Tottle tottle)
     {
-        if (!tottle.IsAttached) tottle.Do(errand => TakeSeat(errand, tottle));
+        if (!tottle.IsAttached) tottle.Do(task => TakeSeat(task, tottle));
     }
 
     /// <summary>Clears away all that the counter has made, out of hands too.</summary>
@@ -116,17 +116,19 @@ public class FoodCounter_PSTP : Component
 
     protected override void OnStarted()
     {
-        CallEvery(CheckEvery, CheckAndRequeueTottles);
+        CallEvery(CheckInterval, CheckAndRequeueTottles);
         // The first picture comes before the food, which is in none yet.
-        CallAfter(.5f, Menu_PSTP.Prepare);
+        CallAfter(.5f, Menu_PSTP.Preload);
     }
 
     // As the child sees it, for figures are carried nearer to the viewer than what they are taken to.
-    bool IsInFrontOf(TSG_Tottle tottle, Transform thing)
+    bool IsInFrontOf(TSG_Tottle tottle, Transform target)
     {
-        Vector3 eye = Camera.Of(this).Transform.Position, feet = tottle.Transform.Position, there = thing.Position;
-        var seen = Vector3.Lerp(eye, there, (feet.Z - eye.Z) / (there.Z - eye.Z)) with { Z = there.Z };
-        return IsWithinProximity(feet with { Y = Math.Clamp(seen.Y, feet.Y, feet.Y + Chin) }, seen, 1, 1);
+        Vector3 eye = Camera.For(this).Transform.Position;
+        Vector3 feet = tottle.Transform.Position;
+        Vector3 targetPosition = target.Position;
+        var seen = Vector3.Lerp(eye, targetPosition, (feet.Z - eye.Z) / (targetPosition.Z - eye.Z)) with { Z = targetPosition.Z };
+        return IsWithinProximity(feet with { Y = Math.Clamp(seen.Y, feet.Y, feet.Y + ChinHeight) }, seen, 1, 1);
     }
 
     void HandleHeadArrived(TSG_Tottle head)
@@ -154,7 +156,7 @@ public class FoodCounter_PSTP : Component
             .Require<BaseProp>();
         PlaySoundOnTransform(SFX.rem_mobbi_item_appear, Transform);
         item.AddAttachPoint(target);
-        item.AddAttachPoints(sceneController.Tottles.Select(tottle => HandFor(item, tottle)).OfType<AttachPoint>());
+        item.AddAttachPoints(sceneController.Tottles.Select(tottle => HoldPointFor(item, tottle)).OfType<AttachPoint>());
         shelf.Attach(item);
         item.Transform.PunchScale(new(.5f), .4f, vibrato: 5);
         return item;
@@ -162,21 +164,21 @@ public class FoodCounter_PSTP : Component
 
     void ServerPickUpFood(BaseProp order, AttachPoint shelf)
     {
-        if (!server.IsBusy) server.Do(errand => Serve(errand, order, shelf));
+        if (!server.IsBusy) server.Do(task => Serve(task, order, shelf));
     }
 
-    IEnumerator<Wait> Serve(FigureTask errand, BaseProp order, AttachPoint shelf)
+    IEnumerator<Wait> Serve(FigureTask task, BaseProp order, AttachPoint shelf)
     {
         try
         {
             // Tapped with food in hand, he would eat it.
             server.IsTouchable = false;
             // Any nearer, and his head would be in the shelf.
-            yield return errand.Seek(shelf.Transform, 1, cancelCondition: () => !shelf.IsOccupiedBy(order));
+            yield return task.Seek(shelf.Transform, 1, cancelCondition: () => !shelf.IsOccupiedBy(order));
             if (!shelf.IsOccupiedBy(order)) yield break;
             order.IsTouchable = false;
             Hand(order, to: IsJuice(order) ? server.JuiceHoldPoint! : foodHoldPoint);
-            yield return errand.Seek(foodPoint.Transform, 1);
+            yield return task.Seek(foodPoint.Transform, 1);
             if (!order.IsAlive) yield break;
             Hand(order, to: foodPoint);
             PlaySoundOnTransform(SFX.rem_brick_click, Transform);
@@ -186,27 +188,27 @@ public class FoodCounter_PSTP : Component
         finally
         {
             server.IsTouchable = true;
-            server.WhenIdle(() => server.TurnTo(Camera.Of(this).Transform));
+            server.WhenIdle(() => server.TurnTo(Camera.For(this).Transform));
         }
     }
 
     void TottlePickUpFood()
     {
         if (foodPoint.Attached is not BaseProp order || collecting is { IsRunning: true } || tottleQueue.Head is { IsDragging: true }
-            || tottleQueue.Call() is not { } customer) return;
+            || tottleQueue.CallNext() is not { } customer) return;
         // A child has fed this one already: the order waits for the next.
         if (!customer.HasEmptyHands()) SendToTable(customer);
-        else collecting = customer.Do(errand => Collect(errand, customer, order));
+        else collecting = customer.Do(task => Collect(task, customer, order));
     }
 
-    IEnumerator<Wait> Collect(FigureTask errand, TSG_Tottle customer, BaseProp order)
+    IEnumerator<Wait> Collect(FigureTask task, TSG_Tottle customer, BaseProp order)
     {
         bool IsOff() => !foodPoint.IsOccupiedBy(order) || !customer.HasEmptyHands();
 
-        yield return errand.Seek(foodPoint.Transform, 1.5f, cancelCondition: IsOff);
-        yield return errand.TurnTo(foodPoint.Transform);
+        yield return task.Seek(foodPoint.Transform, 1.5f, cancelCondition: IsOff);
+        yield return task.TurnTo(foodPoint.Transform);
         if (IsOff()) yield break;
-        Hand(order, to: HandFor(order, customer)!);
+        Hand(order, to: HoldPointFor(order, customer)!);
         SendToTable(customer);
         hasHandedOver = true;
     }
@@ -217,7 +219,7 @@ public class FoodCounter_PSTP : Component
         SeatTottleAtChair(customer);
     }
 
-    static AttachPoint? HandFor(BaseProp item, TSG_Tottle tottle) => IsJuice(item) ? tottle.JuiceHoldPoint : tottle.FoodHoldPoint;
+    static AttachPoint? HoldPointFor(BaseProp item, TSG_Tottle tottle) => IsJuice(item) ? tottle.JuiceHoldPoint : tottle.FoodHoldPoint;
 
     static void Hand(BaseProp item, AttachPoint to)
     {
@@ -225,7 +227,7 @@ public class FoodCounter_PSTP : Component
         item.AttachToPoint(to);
     }
 
-    IEnumerator<Wait> TakeSeat(FigureTask errand, TSG_Tottle tottle)
+    IEnumerator<Wait> TakeSeat(FigureTask task, TSG_Tottle tottle)
     {
         while (FreeChair is { } seat)
         {
@@ -233,15 +235,15 @@ public class FoodCounter_PSTP : Component
             {
                 chosenChairs.Add(seat);
                 tottle.SteeredAiAgent?.RemoveObstacles(stoolObstacles);
-                yield return errand.Seek(seat.Transform, 1.5f);
+                yield return task.Seek(seat.Transform, 1.5f);
                 if (!seat.IsAvailable) continue;
-                yield return errand.JumpOnto(seat);
+                yield return task.JumpOnto(seat);
                 yield break;
             }
             finally { chosenChairs.Remove(seat); }
         }
-        yield return errand.Step(done => tottle.Wander(1, doOnComplete: done));
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.Step(onComplete => tottle.Wander(1, doOnComplete: onComplete));
+        yield return task.TurnTo(Camera.For(this).Transform);
     }
 
     // An order waits until somebody takes it, for a child may carry off whoever is on the way. Once a first one has been handed over,
@@ -253,23 +255,23 @@ public class FoodCounter_PSTP : Component
         foreach (var guest in sceneController.trainStopTottles)
         {
             if (guest is not { IsIdle: true, IsBusy: false, IsDragging: false }) continue;
-            if (guest.HasEmptyHands() && !IsQueued(guest)) guest.Do(errand => QueueAgain(errand, guest));
+            if (guest.HasEmptyHands() && !IsQueued(guest)) guest.Do(task => QueueAgain(task, guest));
             // Food can be eaten standing, but juice cannot be drunk so.
             else if (guest.JuiceHoldPoint?.Attached is BaseProp { IsDragging: false } && FreeChair is not null) SeatTottleAtChair(guest);
         }
     }
 
-    IEnumerator<Wait> QueueAgain(FigureTask errand, TSG_Tottle guest)
+    IEnumerator<Wait> QueueAgain(FigureTask task, TSG_Tottle guest)
     {
         if (guest.AttachPoint is { } seat)
         {
             guest.SteeredAiAgent?.AddObstacles(stoolObstacles);
-            yield return guest.JumpDown(errand, seat.Transform.Position.Add(z: -1));
+            yield return guest.JumpDown(task, seat.Transform.Position.Add(z: -1));
             guest.StandUp();
-            yield return errand.Idle();
+            yield return task.Idle();
         }
         // A queue sends nobody who is busy.
-        errand.Stop();
+        task.Stop();
         if (Chance.Value > .5f) AddToQueue(guest);
         else Toilet.AddToQueue(guest);
     }

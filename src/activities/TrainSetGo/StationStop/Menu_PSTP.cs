@@ -18,35 +18,37 @@ static class Menu_PSTP
     static readonly (string Name, Colour Colour)[] juices = [("Orange juice", Palette.Carrot), ("Berry juice", Palette.Berry)];
 
     /// <summary>Has the food moulded on other cores, which takes long. A fault comes to light when the café asks for that dish.</summary>
-    public static void Prepare()
+    public static void Preload()
     {
         foreach (var dish in dishes)
             foreach (int bites in Enumerable.Range(0, Bites)) Task.Run(() => dish.Look(bites));
     }
 
     /// <summary>They sleep, and are copied.</summary>
-    public static List<BaseProp> Templates(FoodCounter_PSTP counter) =>
+    public static List<BaseProp> CreateTemplates(FoodCounter_PSTP counter) =>
     [
-        .. dishes.Select(dish => Template<Dish>(counter, dish.Name, dish.Look(0), dish.Size, HoldPosition.RightHand, thing =>
+        .. dishes.Select(dish => CreateTemplate<Dish>(counter, dish.Name, dish.Look(0), dish.Size, HoldPosition.RightHand, sceneObject =>
         {
-            thing.Add<Food>(food => (food.color1, food.color2) = (dish.Crumbs, dish.More)).numBitesRequiredToConsume = Bites;
-            thing.Add<BiteStages>(food => food.look = dish.Look);
+            sceneObject.Add<Food>(food => (food.color1, food.color2) = (dish.Crumbs, dish.More)).numBitesRequiredToConsume = Bites;
+            sceneObject.Add<BiteStages>(food => food.look = dish.Look);
         })),
-        .. juices.Select(juice => Template<Juice_TSG>(counter, juice.Name, Toy.Juice(juice.Colour), 1.35f, HoldPosition.LeftHand, thing =>
-            thing.Add<Drink>(drink => (drink.color1, drink.color2) = (juice.Colour, Palette.Milk)))),
+        .. juices.Select(juice =>
+        CreateTemplate<Juice_TSG>(counter, juice.Name, Toy.Juice(juice.Colour), 1.35f, HoldPosition.LeftHand, sceneObject =>
+            sceneObject.Add<Drink>(drink => (drink.color1, drink.color2) = (juice.Colour, Palette.Milk)))),
     ];
 
-    static BaseProp Template<T>(FoodCounter_PSTP counter, string name, Toy look, float size, HoldPosition hand, Action<SceneObject> fill)
+    static BaseProp CreateTemplate<T>(FoodCounter_PSTP counter, string name, Toy look, float size, HoldPosition hand,
+        Action<SceneObject> fill)
         where T : Dish, new()
     {
-        var thing = counter.Object.AddChild(name);
-        thing.IsActive = false;
-        thing.Add<SphereCollider>(ball => (ball.Centre, ball.Radius) = (new(0, .4f, 0), .7f));
-        var seen = look.Instantiate(thing.Transform);
+        var sceneObject = counter.Object.AddChild(name);
+        sceneObject.IsActive = false;
+        sceneObject.Add<SphereCollider>(ball => (ball.Centre, ball.Radius) = (new(0, .4f, 0), .7f));
+        var seen = look.Instantiate(sceneObject.Transform);
         seen.Transform.LocalScale = new(size);
         seen.Add<StaysUpright>();
-        fill(thing);
-        return thing.Add<T>(dish =>
+        fill(sceneObject);
+        return sceneObject.Add<T>(dish =>
         {
             dish.counter = counter;
             dish.holdPosition = hand;

@@ -61,9 +61,9 @@ public class SceneController_PSTP : TrainStationController_TSG
         toilet.tottleQueue.Joined += tottle => foodCounter.tottleQueue.Leave(tottle);
     }
 
-    protected override void Meet(TSG_Tottle tottle)
+    protected override void HandleFirstVisit(TSG_Tottle tottle)
     {
-        tottle.OnTouchBegin += CarryAtItsDepth;
+        tottle.OnTouchBegin += KeepDragDepth;
         tottle.OnDragUpdate += foodCounter.HandleDragUpdate;
         // A seat pulls a figure in also under a finger that rests, so this cannot wait for the next move.
         tottle.OnAttached += (_, _) =>
@@ -82,7 +82,7 @@ public class SceneController_PSTP : TrainStationController_TSG
     }
 
     // So nobody leaps when it is picked up; only those who come from a seat step forward, to where people may stand.
-    void CarryAtItsDepth(ITouchable touchable, PointerEvent finger)
+    void KeepDragDepth(ITouchable touchable, PointerEvent pointer)
     {
         if (!IsActiveScene) return;
         ((TSG_Tottle)touchable).SetDraggingPlaneZ(Math.Clamp(touchable.transform.Position.Z, agentBounds.ZMin, agentBounds.ZMax - .5f));
@@ -98,10 +98,10 @@ public class SceneController_PSTP : TrainStationController_TSG
         }
     }
 
-    IEnumerator<Wait> PeeAtBush(FigureTask errand)
+    IEnumerator<Wait> PeeAtBush(FigureTask task)
     {
         var body = Dog.Transform;
-        yield return errand.Seek(Bush, 1, doRun: true);
+        yield return task.Seek(Bush, 1, doRun: true);
         float yaw = body.Angles.Y;
         try
         {
@@ -116,6 +116,6 @@ public class SceneController_PSTP : TrainStationController_TSG
             body.Rotation = Angle.Euler(0, yaw, 0);
         }
         PlaySoundOnTransform(SFX.rem_mobbi_pug_bark_snuffle, body);
-        yield return errand.Step(done => Dog.Wander(10, doOnComplete: done));
+        yield return task.Step(onComplete => Dog.Wander(10, doOnComplete: onComplete));
     }
 }

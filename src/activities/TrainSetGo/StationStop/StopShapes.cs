@@ -3,101 +3,108 @@ namespace Mobbi.TrainSetGo;
 /// <summary>What the stop has of its own: the café and what stands on its counter, the cabin, and the ground between them.</summary>
 static class StopShapes
 {
-    /// <summary>How high the counter of the café is, the shelf at its back, and its roof.</summary>
-    public const float Counter = 1.3f, Shelf = 2.1f, Roof = 4.7f;
+    /// <summary>How high the counter of the café is, the shelf at its back, and its roof.⧉3</summary>
+    public const float CounterHeight = 1.3f;
+    public const float ShelfHeight = 2.1f;
+    public const float Roof = 4.7f;
 
     /// <summary>From the counter of the café to its back wall.</summary>
-    public const float Deep = 3.4f;
+    public const float Depth = 3.4f;
 
-    /// <summary>From the middle of the cabin's doorway to a hinge, and from the toilet to the doors.</summary>
-    public const float Doorway = 1.3f, Front = 1.3f;
+    /// <summary>From the middle of the cabin's doorway to a hinge, and from the toilet to the doors.⧉2</summary>
+    public const float DoorwayHalfWidth = 1.3f;
+    public const float DoorDistance = 1.3f;
 
-    const float CafeHalf = 2.2f, CabinHalf = 1.6f, Back = 1.2f, High = 3.3f;
+    const float CafeHalfWidth = 2.2f;
+    const float CabinHalfWidth = 1.6f;
+    const float Back = 1.2f;
+    const float Height = 3.3f;
 
     /// <summary>
     /// Its place is the middle of its counter, and the rest lies behind that: the server and what he serves can be touched.
     /// </summary>
     public static readonly Toy Cafe = new()
     {
-        Name = "Café", Role = RenderRole.Wall, Model = Model.Of(b =>
+        Name = "Café", Role = RenderRole.Wall, Model = Model.Create(mesh =>
         {
-            b.In(Palette.Lagoon.Mix(Palette.Milk, .12f)).Block(0, 0, .15f, new(2 * CafeHalf, Counter - .15f, .4f), .12f);
-            b.In(Palette.Honey.Mix(Palette.Milk, .55f).Shine(.3f)).Block(0, 0, Deep, new(2 * CafeHalf, Roof - .2f, .3f), .1f);
-            b.In(Palette.Milk).Block(0, Counter - .18f, .1f, new(2 * CafeHalf + .3f, .18f, 1.1f), .09f);
-            b.Block(0, Shelf - .16f, Deep - .45f, new(2 * CafeHalf - .3f, .16f, .8f), .06f);
-            b.Both(CafeHalf - .15f, x => b.Block(x, 0, .2f, new(.3f, Roof - .2f, .3f), .1f));
-            b.Block(0, Roof - .35f, Deep / 2, new(2 * CafeHalf + .3f, .35f, Deep + .7f), .15f);
-            using (b.At(0, Roof - .15f, -.2f)) b.Awning(2 * CafeHalf + .3f, 1.4f, 7, Palette.Poppy);
+            mesh.In(Palette.Lagoon.Mix(Palette.Milk, .12f)).Block(0, 0, .15f, new(2 * CafeHalfWidth, CounterHeight - .15f, .4f), .12f);
+            mesh.In(Palette.Honey.Mix(Palette.Milk, .55f).Shine(.3f)).Block(0, 0, Depth, new(2 * CafeHalfWidth, Roof - .2f, .3f), .1f);
+            mesh.In(Palette.Milk).Block(0, CounterHeight - .18f, .1f, new(2 * CafeHalfWidth + .3f, .18f, 1.1f), .09f);
+            mesh.Block(0, ShelfHeight - .16f, Depth - .45f, new(2 * CafeHalfWidth - .3f, .16f, .8f), .06f);
+            mesh.Both(CafeHalfWidth - .15f, x => mesh.Block(x, 0, .2f, new(.3f, Roof - .2f, .3f), .1f));
+            mesh.Block(0, Roof - .35f, Depth / 2, new(2 * CafeHalfWidth + .3f, .35f, Depth + .7f), .15f);
+            using (mesh.At(0, Roof - .15f, -.2f)) mesh.Awning(2 * CafeHalfWidth + .3f, 1.4f, 7, Palette.Poppy);
         }),
         CollisionShapes =
         [
-            CollisionShape.Box(new(2 * CafeHalf, Counter - .1f, .9f), new(0, Counter / 2, .2f)),
-            CollisionShape.Box(new(2 * CafeHalf, Roof, .3f), new(0, Roof / 2, Deep)),
-            CollisionShape.Box(new(2 * CafeHalf + .6f, 1, Deep + 1.6f), new(0, Roof - .4f, Deep / 2 - .6f)),
+            CollisionShape.Box(new(2 * CafeHalfWidth, CounterHeight - .1f, .9f), new(0, CounterHeight / 2, .2f)),
+            CollisionShape.Box(new(2 * CafeHalfWidth, Roof, .3f), new(0, Roof / 2, Depth)),
+            CollisionShape.Box(new(2 * CafeHalfWidth + .6f, 1, Depth + 1.6f), new(0, Roof - .4f, Depth / 2 - .6f)),
         ],
     };
 
     public static readonly Toy Till = new()
     {
-        Name = "Till", Model = Model.Of(b =>
+        Name = "Till", Model = Model.Create(mesh =>
         {
-            b.In(Palette.Poppy).Block(0, 0, 0, new(1.25f, .4f, .85f), .1f);
-            b.Block(0, .3f, .22f, new(1.1f, .65f, .4f), .12f);
-            b.In(Palette.Milk).Box(0, .19f, -.42f, new(1, .2f, .08f), .04f);
-            using (b.At(new Vector3(0, .52f, -.1f), pitch: -42))
+            mesh.In(Palette.Poppy).Block(0, 0, 0, new(1.25f, .4f, .85f), .1f);
+            mesh.Block(0, .3f, .22f, new(1.1f, .65f, .4f), .12f);
+            mesh.In(Palette.Milk).Box(0, .19f, -.42f, new(1, .2f, .08f), .04f);
+            using (mesh.At(new Vector3(0, .52f, -.1f), pitch: -42))
             {
-                b.Box(new(1.05f, .12f, .62f), .05f);
+                mesh.AddBox(new(1.05f, .12f, .62f), .05f);
                 Colour[] keys = [Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Carrot];
                 for (int i = 0; i < 6; i++)
-                    b.In(keys[i % 4]).Ball(new((i % 3 - 1) * .31f, .07f, i / 3 * .28f - .14f), new Vector3(.12f, .08f, .11f), 3);
+                    mesh.In(keys[i % 4]).AddSphere(new((i % 3 - 1) * .31f, .07f, i / 3 * .28f - .14f), new Vector3(.12f, .08f, .11f), 3);
             }
-            b.In(Palette.Night).Block(0, .9f, .22f, new(.8f, .42f, .2f), .07f);
+            mesh.In(Palette.Night).Block(0, .9f, .22f, new(.8f, .42f, .2f), .07f);
         }),
     };
 
     /// <summary>Low and without a roof, with the cistern on a pole. Its place is that of the toilet inside.</summary>
     public static readonly Toy Cabin = new()
     {
-        Name = "Cabin", Role = RenderRole.Wall, CollisionShapes = [], Model = Model.Of(b =>
+        Name = "Cabin", Role = RenderRole.Wall, CollisionShapes = [], Model = Model.Create(mesh =>
         {
             const int Boards = 7;
-            const float Each = 2 * CabinHalf / Boards;
+            const float Each = 2 * CabinHalfWidth / Boards;
             for (int i = 0; i < Boards; i++)
             {
                 float arch = .45f * MathF.Sin((i + .5f) * MathF.PI / Boards);
-                b.In(i % 2 == 0 ? Palette.Ocean.Mix(Palette.Sky, .4f) : Palette.Sky)
-                    .Block((i - Boards / 2) * Each, 0, Back, new(Each, High - .35f + arch, .22f), .1f);
+                mesh.In(i % 2 == 0 ? Palette.Ocean.Mix(Palette.Sky, .4f) : Palette.Sky)
+                    .Block((i - Boards / 2) * Each, 0, Back, new(Each, Height - .35f + arch, .22f), .1f);
             }
             for (int i = 0; i < 5; i++)
-                b.In(i % 2 == 0 ? Palette.Ocean.Mix(Palette.Sky, .4f) : Palette.Sky)
-                    .Both(CabinHalf, x => b.Block(x, 0, Back - .25f - i * .5f, new(.22f, High - .5f - .12f * i, .5f), .1f));
-            b.In(Palette.Milk).Both(CabinHalf, x => b.Block(x, 0, -Front, new(.3f, 2.5f, .3f), .12f));
-            b.In(Palette.Honey).Both(CabinHalf, x => b.Ball(new(x, 2.62f, -Front), .22f, 4));
-            b.In(Palette.Milk).Tube(.14f, 8, new(-CabinHalf, 0, Back), new(-CabinHalf, 3.7f, Back));
-            b.In(Palette.Sky).Box(-CabinHalf, 3.6f, Back - .1f, new(1.2f, .75f, .7f), .16f, 3);
-            b.In(Palette.Honey).Box(-CabinHalf, 4.02f, Back - .1f, new(1.35f, .16f, .8f), .07f);
+                mesh.In(i % 2 == 0 ? Palette.Ocean.Mix(Palette.Sky, .4f) : Palette.Sky)
+                    .Both(CabinHalfWidth, x => mesh.Block(x, 0, Back - .25f - i * .5f, new(.22f, Height - .5f - .12f * i, .5f), .1f));
+            mesh.In(Palette.Milk).Both(CabinHalfWidth, x => mesh.Block(x, 0, -DoorDistance, new(.3f, 2.5f, .3f), .12f));
+            mesh.In(Palette.Honey).Both(CabinHalfWidth, x => mesh.AddSphere(new(x, 2.62f, -DoorDistance), .22f, 4));
+            mesh.In(Palette.Milk).AddTube(.14f, 8, new(-CabinHalfWidth, 0, Back), new(-CabinHalfWidth, 3.7f, Back));
+            mesh.In(Palette.Sky).Box(-CabinHalfWidth, 3.6f, Back - .1f, new(1.2f, .75f, .7f), .16f, 3);
+            mesh.In(Palette.Honey).Box(-CabinHalfWidth, 4.02f, Back - .1f, new(1.35f, .16f, .8f), .07f);
         }),
     };
 
     /// <summary>The left leaf of the door, with its hinge at its place. The right one is the same, turned round.</summary>
     public static readonly Toy Leaf = new()
     {
-        Name = "Leaf", CollisionShapes = [], Model = Model.Of(b =>
+        Name = "Leaf", CollisionShapes = [], Model = Model.Create(mesh =>
         {
-            const float Wide = Doorway - .03f;
-            b.In(Palette.Poppy).Extrude(b.Closed(.16f, new(0, .4f), new(Wide, .4f), new(Wide, 1.8f), new(0, 2.05f)), .16f, .06f);
-            b.In(Palette.Milk).Extrude(Symbols.Heart(b, .3f).At(Wide / 2, 1.2f), .24f, .05f);
+            const float Width = DoorwayHalfWidth - .03f;
+            mesh.In(Palette.Poppy).Extrude(mesh.Closed(.16f, new(0, .4f), new(Width, .4f), new(Width, 1.8f), new(0, 2.05f)), .16f, .06f);
+            mesh.In(Palette.Milk).Extrude(Symbols.Heart(mesh, .3f).At(Width / 2, 1.2f), .24f, .05f);
         }),
     };
 
     /// <summary>Hangs from the cistern, with a handle that asks to be pulled.</summary>
     public static readonly Toy Chain = new()
     {
-        Name = "Chain", CollisionShapes = [CollisionShape.Box(new(1.3f, 2, .8f), new(0, -.8f, 0))], Model = Model.Of(b =>
+        Name = "Chain", CollisionShapes = [CollisionShape.Box(new(1.3f, 2, .8f), new(0, -.8f, 0))], Model = Model.Create(mesh =>
         {
-            b.In(Palette.Milk);
-            for (int i = 0; i < 4; i++) b.Ball(new(0, -.19f * i, 0), .1f, 3);
-            b.In(Palette.Honey).Revolve(16, b.Bend(new(0, -1.5f), new(.28f, -1.4f), new(.33f, -1.15f), new(.16f, -.82f), new(0, -.6f)));
+            mesh.In(Palette.Milk);
+            for (int i = 0; i < 4; i++) mesh.AddSphere(new(0, -.19f * i, 0), .1f, 3);
+            mesh.In(Palette.Honey).Revolve(16,
+                mesh.SmoothProfile(new(0, -1.5f), new(.28f, -1.4f), new(.33f, -1.15f), new(.16f, -.82f), new(0, -.6f)));
         }),
     };
 }

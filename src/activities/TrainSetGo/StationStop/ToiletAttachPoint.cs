@@ -24,11 +24,11 @@ public class ToiletAttachPoint : TottleAttachPoint_TSG
         OnItemAttached += HandleItemAttached;
     }
 
-    void HandleItemAttached(IAttachable item, AttachPoint spot)
+    void HandleItemAttached(IAttachable item, AttachPoint attachPoint)
     {
         toilet.door.Toggle();
         var tottle = (TSG_Tottle)item;
         tottle.SetNeedToPee(false);
-        tottle.Do(errand => toilet.UseToiletRoutine(errand, tottle));
+        tottle.Do(task => toilet.UseToiletRoutine(task, tottle));
     }
 }

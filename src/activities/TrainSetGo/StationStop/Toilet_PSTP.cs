@@ -6,7 +6,9 @@ namespace Mobbi.TrainSetGo;
 /// <summary>The toilet and those who fidget before it. It serves its queue whether the train is here or not.</summary>
 public class Toilet_PSTP : Component
 {
-    const float CheckEvery = 2, SettlingSeconds = 2, PeeingSeconds = 3;
+    const float CheckInterval = 2;
+    const float SettlingSeconds = 2;
+    const float PeeingSeconds = 3;
 
     public ToiletDoor door = null!;
 
@@ -14,15 +16,16 @@ public class Toilet_PSTP : Component
 
     public readonly FigureQueue<TSG_Tottle> tottleQueue = new();
 
-    /// <summary>From where one hops in, and where one lands again.</summary>
-    public Transform doorstep = null!, wayOut = null!;
+    /// <summary>From where one hops in, and where one lands again.⧉2</summary>
+    public Transform doorstep = null!;
+    public Transform exitPoint = null!;
 
     public ParticleSystem waterSplash = null!;
 
     /// <summary>The cabin, for all but the one whose turn it is.</summary>
     public AgentObstacle toiletObstacle = null!;
 
-    FigureTask? nextOne;
+    FigureTask? nextVisit;
 
     public List<Transform> queuePositions => tottleQueue.Places;
 
@@ -44,7 +47,7 @@ public class Toilet_PSTP : Component
     }
 
     /// <summary>From sitting down until standing outside again. No finger disturbs that.</summary>
-    public IEnumerator<Wait> UseToiletRoutine(FigureTask errand, TSG_Tottle tottle)
+    public IEnumerator<Wait> UseToiletRoutine(FigureTask task, TSG_Tottle tottle)
     {
         try
         {
@@ -58,10 +61,10 @@ public class Toilet_PSTP : Component
             yield return Wait.Seconds(PeeingSeconds);
             IsFlushing = true;
             tottleQueue.Leave(tottle);
-            yield return errand.Idle();
+            yield return task.Idle();
             door.Open();
             PlaySoundOnTransform(SFX.tsg_bathroom_toilet_flush, Transform);
-            yield return tottle.JumpDown(errand, wayOut.Position);
+            yield return tottle.JumpDown(task, exitPoint.Position);
             door.Close();
             tottle.StandUp();
         }
@@ -79,32 +82,32 @@ public class Toilet_PSTP : Component
         tottleQueue.Left += tottle =>
         {
             tottle.SetNeedToPee(false);
-            if (nextOne?.Figure == tottle) nextOne.Stop();
+            if (nextVisit?.Figure == tottle) nextVisit.Stop();
         };
     }
 
-    protected override void OnStarted() => CallEvery(CheckEvery, CallNext);
+    protected override void OnStarted() => CallEvery(CheckInterval, CallNext);
 
     void CallNext()
     {
-        if (!toiletPoint.IsAvailable || nextOne is { IsRunning: true } || tottleQueue.Call() is not { } head) return;
+        if (!toiletPoint.IsAvailable || nextVisit is { IsRunning: true } || tottleQueue.CallNext() is not { } head) return;
         // One who has been given something to eat neither takes it in nor keeps the others waiting.
-        if (head.HasEmptyHands()) nextOne = head.Do(errand => TottleUseToilet(errand, head));
+        if (head.HasEmptyHands()) nextVisit = head.Do(task => TottleUseToilet(task, head));
         else tottleQueue.Leave(head);
     }
 
-    IEnumerator<Wait> TottleUseToilet(FigureTask errand, TSG_Tottle tottle)
+    IEnumerator<Wait> TottleUseToilet(FigureTask task, TSG_Tottle tottle)
     {
         try
         {
             tottle.SteeredAiAgent?.RemoveObstacle(toiletObstacle);
-            yield return errand.Seek(doorstep, .4f, doRun: true);
+            yield return task.Seek(doorstep, .4f, doRun: true);
             if (toiletPoint.IsAvailable && tottle.HasEmptyHands())
             {
                 door.Open();
-                yield return errand.JumpOnto(toiletPoint);
+                yield return task.JumpOnto(toiletPoint);
             }
-            else yield return errand.Seek(queuePositions[0], .3f);
+            else yield return task.Seek(queuePositions[0], .3f);
         }
         finally { tottle.SteeredAiAgent?.AddObstacle(toiletObstacle); }
     }

@@ -8,7 +8,8 @@ public class BarrierTrigger_TSG : IncidentalTrigger_TSG
     /// <summary>It lies on the barrier's left, where trains come that drive to the right.</summary>
     public bool isLeftToRight = true;
 
-    public Transform parkingPoint = null!, cameraFocusPoint = null!;
+    public Transform parkingPoint = null!;
+    public Transform cameraFocusPoint = null!;
 
     protected override void OnStarted()
     {

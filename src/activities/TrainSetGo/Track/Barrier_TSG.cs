@@ -5,12 +5,14 @@ namespace Mobbi.TrainSetGo;
 /// <summary>A level crossing. It holds the train until the child taps it open, and closes again once the train has gone.</summary>
 public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
 {
-    const float OpeningSeconds = 1, ClosingSeconds = 2;
+    const float OpeningSeconds = 1;
+    const float ClosingSeconds = 2;
 
     /// <summary>The boom.</summary>
     public Transform movablePart = null!;
 
-    public BarrierTrigger_TSG leftToRightTrigger = null!, rightToLeftTrigger = null!;
+    public BarrierTrigger_TSG leftToRightTrigger = null!;
+    public BarrierTrigger_TSG rightToLeftTrigger = null!;
 
     /// <summary>How far away the train has to be before it closes, in shares of the line.</summary>
     public float resetDistance = .01f;
@@ -22,7 +24,9 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     public float sightDistance = .008f;
 
     float distanceOnTrack;
-    bool isLeftToRight, isOpening, trainEntered;
+    bool isLeftToRight;
+    bool isOpening;
+    bool trainEntered;
     Tweener? moving;
 
     /// <summary>The boom begins to rise, or to come down.</summary>
@@ -90,9 +94,11 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     public void ResetBarrier()
     {
         if (isOpening) OnClosing?.Invoke();
-        isOpening = trainEntered = false;
+        isOpening = false;
+        trainEntered = false;
         Turn(Vector3.Zero, ClosingSeconds, SFX.tsg_barrier_close);
-        leftToRightTrigger.Object.IsActive = rightToLeftTrigger.Object.IsActive = true;
+        rightToLeftTrigger.Object.IsActive = true;
+        leftToRightTrigger.Object.IsActive = true;
         IgnoreTrain();
         Train.SetLimits(null, null);
     }

@@ -10,7 +10,7 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 {
-    const float Fading = .5f;
+    const float FadeSeconds = .5f;
 
     /// <summary>To the next station and to the one before.</summary>
     public UiButton[] navigationButtons = [];
@@ -33,7 +33,8 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     public float timeOutPeriod = 8;
 
     // Seats are for people, and people's arms for pets.
-    readonly List<AttachPoint> allTottleAttachPoints = [], petHoldPoints = [];
+    readonly List<AttachPoint> allTottleAttachPoints = [];
+    readonly List<AttachPoint> petHoldPoints = [];
     TimeOutManager_TSG timeOutManager = null!;
     bool isTouched;
     Tweener? stopButtonFadeSequence;
@@ -51,7 +52,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 
     public bool AreCloudsPassing => transitionWipe.IsPassing;
 
-    public bool DoCloudsHideAll => transitionWipe.HidesAll;
+    public bool DoCloudsCoverScreen => transitionWipe.CoversScreen;
 
     // Everybody on the line looks for it.
     protected override int Order => -200;
@@ -67,7 +68,8 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     public void SetActiveTrainStation(TrainStationController_TSG station)
     {
         if (ActiveTrainStation == station) return;
-        ActiveTrainStation = LastTrainStation = station;
+        LastTrainStation = station;
+        ActiveTrainStation = station;
         if (BackgroundMusic.IsAllowed) station.TurnOnMusic();
         ResetTimeout();
     }
@@ -162,10 +164,10 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 
     public void RegisterAttachPoint(AttachPoint point)
     {
-        if (!PointsLike(point).Contains(point)) PointsLike(point).Add(point);
+        if (!PointsOfKind(point).Contains(point)) PointsOfKind(point).Add(point);
     }
 
-    public void UnregisterAttachPoint(AttachPoint point) => PointsLike(point).Remove(point);
+    public void UnregisterAttachPoint(AttachPoint point) => PointsOfKind(point).Remove(point);
 
     /// <summary>A seat on the train. If all are taken, somebody has to get up, and is told too.</summary>
     public (TrainTottleAttachPoint_TSG Seat, TSG_Tottle? Tottle) GetTrainTottleAttachPoint()
@@ -214,9 +216,10 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     {
         var group = button.Object.GetOrAdd<UiGroup>();
         Tweening.Kill(group);
-        button.IsInteractable = group.BlocksTouches = isShown;
-        return group.FadeTo(isShown ? 1 : 0, Fading);
+        group.BlocksTouches = isShown;
+        button.IsInteractable = isShown;
+        return group.FadeTo(isShown ? 1 : 0, FadeSeconds);
     }
 
-    List<AttachPoint> PointsLike(AttachPoint point) => point is PetHoldPoint_TSG ? petHoldPoints : allTottleAttachPoints;
+    List<AttachPoint> PointsOfKind(AttachPoint point) => point is PetHoldPoint_TSG ? petHoldPoints : allTottleAttachPoints;
 }

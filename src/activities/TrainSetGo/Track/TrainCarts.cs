@@ -45,7 +45,7 @@ public abstract class TrainCarts : AbstractTouchable
         if (AllCartsSpawned) return;
         var cart = trainCarts[cartAmount++].Transform.Parent!;
         float home = cart.LocalPosition.X;
-        cart.Position = Camera.Of(this).LeftEdge(cart.Position, beyond: Outside);
+        cart.Position = Camera.For(this).LeftEdge(cart.Position, beyond: Outside);
         ShowCarts();
         cart.MoveLocalTo(CartMoveSpeed, x: home).Eased(Ease.InOutQuad)
             .WhenDone(() => Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.rem_brick_movement, cart));

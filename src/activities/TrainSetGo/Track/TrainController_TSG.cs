@@ -6,7 +6,10 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class TrainController_TSG : TrainCarts, IGivesWay
 {
-    const float CameraSmoothing = .4f, CarriageLength = .0019f, ParkingSeconds = 2, WipeSeconds = 3;
+    const float CameraSmoothing = .4f;
+    const float CarriageLength = .0019f;
+    const float ParkingSeconds = 2;
+    const float WipeSeconds = 3;
 
     /// <summary>The way of its rails.</summary>
     public Line splineContainer = null!;
@@ -17,9 +20,15 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     /// <summary>From left to right.</summary>
     public TrainStationTrigger_TSG[] trainStationTriggers = [];
 
-    public float accelerationDurationInSeconds = 2, brakingDurationInSeconds = 2;
+    public float accelerationDurationInSeconds = 2;
+    public float brakingDurationInSeconds = 2;
 
-    public float sSplinePosition, sSpeed, sMaxSpeed = .015f, sAcceleration = .00375f, sFriction = .002f, sMinSpeed = .00001f;
+    public float sSplinePosition;
+    public float sSpeed;
+    public float sMaxSpeed = .015f;
+    public float sAcceleration = .00375f;
+    public float sFriction = .002f;
+    public float sMinSpeed = .00001f;
 
     /// <summary>What holding Go adds in a tenth of a second.</summary>
     public float sContinuousAcceleration = .0005f;
@@ -27,13 +36,16 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     /// <summary>Within this distance of an end, the train comes in at the other.</summary>
     public float sMinSplinePosition = .004f;
 
-    Tweener? speeding, parking;
+    Tweener? speeding;
+    Tweener? parking;
     TrainStationTrigger_TSG? currentStation;
     int currentStationIndex;
     bool didExitRight;
-    float? leftLimit, rightLimit;
+    float? leftLimit;
+    float? rightLimit;
     Vector2 slastTouchPosition;
-    float sDragSpeed, lastPosition;
+    float sDragSpeed;
+    float lastPosition;
     double lastTouchTime;
 
     /// <summary>It has come to rest where it was led to: at a station, or none if it waits for a barrier.</summary>
@@ -44,7 +56,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     public static TrainController_TSG Instance { get; private set; } = null!;
 
     /// <summary>How fast it is seen to go, whoever moves it: 1 is its top speed, -1 the same backwards.</summary>
-    public float Pace { get; private set; }
+    public float VisibleSpeed { get; private set; }
 
     public bool IsTrainMoving => MathF.Abs(sSpeed) > .01f || IsDragging;
 
@@ -63,12 +75,12 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     public void AccelerateBackwards() => Accelerate(-sAcceleration);
 
     /// <summary>Speeds up bit by bit, by that much in the end.</summary>
-    public void Accelerate(float amount) => ChangeSpeed(Limited(sSpeed + amount), accelerationDurationInSeconds);
+    public void Accelerate(float amount) => ChangeSpeed(ClampSpeed(sSpeed + amount), accelerationDurationInSeconds);
 
     /// <summary>To be called in each frame in which Go is held.</summary>
     public void ContinuousAcceleration()
     {
-        if (speeding is not { IsAlive: true }) sSpeed = Limited(sSpeed + sContinuousAcceleration * 10 * Time.Delta);
+        if (speeding is not { IsAlive: true }) sSpeed = ClampSpeed(sSpeed + sContinuousAcceleration * 10 * Time.Delta);
     }
 
     public void Brake() => ChangeSpeed(0, brakingDurationInSeconds);
@@ -113,11 +125,11 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     public void Park(float distanceOnTrack, bool keepMoving, Action? onComplete)
     {
         if (IsParking) return;
-        TakeOver();
+        StopSpeedChanges();
         bool goesForward = sSplinePosition < distanceOnTrack;
         parking = Tweening.Value(this, sSplinePosition, distanceOnTrack, ParkingSeconds, position =>
         {
-            PutAt(position);
+            PlaceTrain(position);
             DynamicCamera.Instance.smoothing = CameraSmoothing;
         }).Eased(Ease.OutQuad).WhenDone(() =>
         {
@@ -135,7 +147,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     public void TeleportAndPark(float distanceOnTrack)
     {
         if (IsParking) return;
-        TakeOver();
+        StopSpeedChanges();
         // A barrier that it has left behind would pull it back.
         SetLimits(null, null);
         bool goesForward = distanceOnTrack > sSplinePosition;
@@ -146,14 +158,14 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     }
 
     /// <summary>Drives off to the right, or leads straight to the next station.</summary>
-    public void FastForward() => GoOn(1);
+    public void FastForward() => FastTravel(1);
 
     /// <summary>Drives off to the left, or leads straight to the station before.</summary>
-    public void FastBackward() => GoOn(-1);
+    public void FastBackward() => FastTravel(-1);
 
     // Beside what stands before it in a station, nobody means to drive away.
     bool IGivesWay.GivesWayTo(SceneObject near) =>
-        IsInStation && near.Get<IBeforeTrain>() is not null && !near.Transform.IsDescendantOf(Transform);
+        IsInStation && near.Get<IInFrontOfTrain>() is not null && !near.Transform.IsDescendantOf(Transform);
 
     protected override void OnCreated()
     {
@@ -164,8 +176,8 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     protected override void OnStarted()
     {
         base.OnStarted();
-        PutAt(lastPosition = GetClosestDistanceOnTrack(Transform.Position));
-        if (!Array.Exists(trainStationTriggers, trigger => trigger.Reaches(Transform.Position))) BeginOnOpenLine();
+        PlaceTrain(lastPosition = GetClosestDistanceOnTrack(Transform.Position));
+        if (!Array.Exists(trainStationTriggers, trigger => trigger.IsInRange(Transform.Position))) BeginOnOpenLine();
     }
 
     protected override void OnDestroyed()
@@ -176,13 +188,13 @@ public class TrainController_TSG : TrainCarts, IGivesWay
 
     protected override void OnUpdate()
     {
-        TakePace();
+        UpdateVisibleSpeed();
         if (IsParking) return;
         bool isRolling = MathF.Abs(sSpeed) > sMinSpeed;
         Play.SetStopButtonActive(isRolling);
         if (IsDragging || !isRolling) return;
         float friction = sFriction * Time.Delta;
-        sSpeed = MathF.Abs(sSpeed) <= friction + sMinSpeed ? 0 : Limited(sSpeed - MathF.Sign(sSpeed) * friction);
+        sSpeed = MathF.Abs(sSpeed) <= friction + sMinSpeed ? 0 : ClampSpeed(sSpeed - MathF.Sign(sSpeed) * friction);
         MoveBy(sSpeed * Time.Delta);
     }
 
@@ -200,9 +212,10 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
         // It moves as the finger does, on a screen of any size.
-        var (camera, at) = (Camera.Of(this), Transform.Position);
-        float pictureWidth = (camera.RightEdge(at).X - camera.LeftEdge(at).X) / splineContainer.Length,
-            way = (eventData.Position.X - slastTouchPosition.X) / Screen.Width * pictureWidth;
+        var camera = Camera.For(this);
+        var position = Transform.Position;
+        float pictureWidth = (camera.RightEdge(position).X - camera.LeftEdge(position).X) / splineContainer.Length;
+        float way = (eventData.Position.X - slastTouchPosition.X) / Screen.Width * pictureWidth;
         slastTouchPosition = eventData.Position;
         sDragSpeed = way / Time.Step;
         lastTouchTime = Time.Now;
@@ -214,10 +227,10 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     {
         // Nobody tells of a finger that stands still. After so many seconds its last movement is no swing any more.
         const float FingerRests = .1f;
-        if (!IsParking) sSpeed = Time.Now - lastTouchTime < FingerRests ? Limited(sDragSpeed) : 0;
+        if (!IsParking) sSpeed = Time.Now - lastTouchTime < FingerRests ? ClampSpeed(sDragSpeed) : 0;
     }
 
-    float Limited(float speed) => Math.Clamp(speed, -sMaxSpeed, sMaxSpeed);
+    float ClampSpeed(float speed) => Math.Clamp(speed, -sMaxSpeed, sMaxSpeed);
 
     void ChangeSpeed(float to, float seconds)
     {
@@ -228,7 +241,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     }
 
     /// <summary>Ends all speeding up and braking, and takes it from the finger.</summary>
-    void TakeOver()
+    void StopSpeedChanges()
     {
         speeding?.Kill();
         if (IsDragging) CancelDrag();
@@ -256,16 +269,16 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     void MoveBy(float way)
     {
         float position = MathF.Max(sSplinePosition + way, leftLimit ?? float.MinValue);
-        PutAt(MathF.Min(position, rightLimit ?? float.MaxValue));
-        if (way > 0 && sSplinePosition > 1 - sMinSplinePosition) ComeRound(1);
-        else if (way < 0 && sSplinePosition < sMinSplinePosition) ComeRound(-1);
+        PlaceTrain(MathF.Min(position, rightLimit ?? float.MaxValue));
+        if (way > 0 && sSplinePosition > 1 - sMinSplinePosition) WrapAround(1);
+        else if (way < 0 && sSplinePosition < sMinSplinePosition) WrapAround(-1);
     }
 
     // It comes in at the other end by as much as it has gone too far: the land is the same there, so that nothing is seen to jump.
-    void ComeRound(int way)
+    void WrapAround(int direction)
     {
-        if (!Play.AreCloudsPassing) BringClouds(way);
-        JumpTo(sSplinePosition - way * (1 - sMinSplinePosition));
+        if (!Play.AreCloudsPassing) StartCloudWipe(direction);
+        JumpTo(sSplinePosition - direction * (1 - sMinSplinePosition));
     }
 
     /// <summary>Takes along all that follow it softly.</summary>
@@ -273,66 +286,68 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     {
         var from = Transform.Position;
         lastPosition += position - sSplinePosition;
-        PutAt(position);
+        PlaceTrain(position);
         WarpingLoopController.Instance.WarpAll(Transform.Position - from);
     }
 
-    void PutAt(float position)
+    void PlaceTrain(float position)
     {
         sSplinePosition = position;
-        Put(Transform, position);
-        for (int i = 0; i < carriages.Length; i++) Put(carriages[i].Transform, position - (i + 1) * CarriageLength);
+        PlaceVehicle(Transform, position);
+        for (int i = 0; i < carriages.Length; i++) PlaceVehicle(carriages[i].Transform, position - (i + 1) * CarriageLength);
     }
 
     // Just after it has come round, its carriages are still beyond the end, where the rails go straight on.
-    void Put(Transform vehicle, float position)
+    void PlaceVehicle(Transform vehicle, float position)
     {
-        float distance = position * splineContainer.Length, along = Math.Clamp(distance, 0, splineContainer.Length);
+        float distance = position * splineContainer.Length;
+        float along = Math.Clamp(distance, 0, splineContainer.Length);
         vehicle.SetPose(splineContainer.GetPoint(along), splineContainer.GetRotation(along));
         vehicle.Position += vehicle.Forward * (distance - along);
     }
 
     // Its speed tells nothing while it is parked or pushed, or stands against a barrier.
-    void TakePace()
+    void UpdateVisibleSpeed()
     {
         const float Memory = .08f;
         if (Time.Delta == 0) return;
-        float pace = Math.Clamp((sSplinePosition - lastPosition) / Time.Delta / sMaxSpeed, -1, 1);
-        Pace = float.Lerp(pace, Pace, MathF.Exp(-Time.Delta / Memory));
+        float speed = Math.Clamp((sSplinePosition - lastPosition) / Time.Delta / sMaxSpeed, -1, 1);
+        VisibleSpeed = float.Lerp(speed, VisibleSpeed, MathF.Exp(-Time.Delta / Memory));
         lastPosition = sSplinePosition;
     }
 
-    void GoOn(int way)
+    void FastTravel(int direction)
     {
         if (IsParking || !IsInStation && Play.AreCloudsPassing) return;
         Play.HideNavigationUI();
-        TakeOver();
-        Run(IsInStation ? DriveOff(way) : SkipAhead(way));
+        StopSpeedChanges();
+        Run(IsInStation ? DriveOff(direction) : SkipAhead(direction));
     }
 
-    IEnumerator<Wait> DriveOff(int way)
+    IEnumerator<Wait> DriveOff(int direction)
     {
-        sSpeed = way * sMaxSpeed;
-        yield return Wait.UnscaledSeconds(way > 0 ? 2 : 3);
+        sSpeed = direction * sMaxSpeed;
+        yield return Wait.UnscaledSeconds(direction > 0 ? 2 : 3);
         Play.ReturnNavigationUI();
     }
 
-    IEnumerator<Wait> SkipAhead(int way)
+    IEnumerator<Wait> SkipAhead(int direction)
     {
         // The one that it left last lies behind it, or still ahead if it has come out on the other side.
-        int count = trainStationTriggers.Length, next = currentStationIndex;
-        if (didExitRight == way > 0) next = (next + way + count) % count;
-        BringClouds(way);
-        while (Play is { AreCloudsPassing: true, DoCloudsHideAll: false }) yield return Wait.Frame;
+        int count = trainStationTriggers.Length;
+        int next = currentStationIndex;
+        if (didExitRight == direction > 0) next = (next + direction + count) % count;
+        StartCloudWipe(direction);
+        while (Play is { AreCloudsPassing: true, DoCloudsCoverScreen: false }) yield return Wait.Frame;
         // Meanwhile it has rolled on: into a station, where it may stay, or up to a barrier, which has to let it go.
         if (IsInStation) yield break;
         parking?.Kill();
         TeleportAndPark(GetClosestDistanceOnTrack(trainStationTriggers[next].parkingPoint.Position));
     }
 
-    static void BringClouds(int way)
+    static void StartCloudWipe(int direction)
     {
-        if (way > 0) Play.CloudTransitionRightToLeft(WipeSeconds);
+        if (direction > 0) Play.CloudTransitionRightToLeft(WipeSeconds);
         else Play.CloudTransitionLeftToRight(WipeSeconds);
     }
 }

@@ -8,7 +8,7 @@ public abstract class TrainSensor : Component
 
     bool triggerEntered;
 
-    public bool Reaches(Vector3 place) => Vector3.DistanceSquared(place, Transform.Position) < radius * radius;
+    public bool IsInRange(Vector3 position) => Vector3.DistanceSquared(position, Transform.Position) < radius * radius;
 
     protected override void OnPhysicsStep()
     {
@@ -20,7 +20,7 @@ public abstract class TrainSensor : Component
         else HandleExit();
     }
 
-    protected override void OnUpdate() => DebugLines.DrawBall(Transform.Position, radius, new(1, 1, 0));
+    protected override void OnUpdate() => DebugLines.DrawSphere(Transform.Position, radius, new(1, 1, 0));
 
     protected abstract void HandleEnter();
 

@@ -18,13 +18,14 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     /// <summary>Where they may walk.</summary>
     public AgentBounds agentBounds = null!;
 
-    /// <summary>People are carried at different depths between these two, so that they do not pass through each other.</summary>
-    public Transform? backDragBoundary, frontDragBoundary;
+    /// <summary>People are carried at different depths between these two, so that they do not pass through each other.⧉2</summary>
+    public Transform? backDragBoundary;
+    public Transform? frontDragBoundary;
 
     /// <summary>From the station's middle. Between these, people are in the picture on every screen.</summary>
     public (float Left, float Right) platformEnds = (-10, 10);
 
-    readonly HashSet<TSG_Tottle> met = [];
+    readonly HashSet<TSG_Tottle> knownTottles = [];
 
     /// <summary>The train is here, and the child plays here.</summary>
     public bool IsActiveScene => MainScene.IsInTrainStation(this);
@@ -65,12 +66,12 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     {
         foreach (var (i, tottle) in activeTottles.Index())
         {
-            if (met.Add(tottle)) Meet(tottle);
+            if (knownTottles.Add(tottle)) HandleFirstVisit(tottle);
             if (backDragBoundary is { Position.Z: var back } && frontDragBoundary is { Position.Z: var front })
             {
                 float z = float.Lerp(back, front, i / (float)activeTottles.Count);
                 tottle.SetDraggingPlaneZ(z);
-                if (!tottle.IsAttached) tottle.Transform.Position = Within(tottle.Transform.Position) with { Z = z };
+                if (!tottle.IsAttached) tottle.Transform.Position = ClampToPlatform(tottle.Transform.Position) with { Z = z };
             }
             if (tottle.SteeredAiAgent is not { } agent) continue;
             agent.Bounds = agentBounds;
@@ -109,29 +110,30 @@ public abstract class TrainStationController_TSG : Component, ITimeOutHandler, I
     }
 
     /// <summary>Whoever has been left behind somewhere waits here from now on, and at no other station.</summary>
-    public void TakeBack(TSG_Tottle tottle, Transform place)
+    public void TakeBack(TSG_Tottle tottle, Transform target)
     {
         tottle.Rest();
         foreach (var station in Scenes.FindAll<TrainStationController_TSG>())
             if (station != this && station.trainStopTottles.Contains(tottle)) station.RemoveTottle(tottle);
         if (!Present.Contains(tottle)) Join(tottle);
         AddTottle(tottle);
-        tottle.IsDraggable = tottle.IsTouchable = true;
-        tottle.Transform.SetPose(place.Position, place.Rotation);
+        tottle.IsTouchable = true;
+        tottle.IsDraggable = true;
+        tottle.Transform.SetPose(target.Position, target.Rotation);
     }
 
     /// <summary>A place, or the nearest one on the platform. Those who work here may still be where the train has left them.</summary>
-    public virtual Vector3 Within(Vector3 place)
+    public virtual Vector3 ClampToPlatform(Vector3 position)
     {
         float middle = Transform.Position.X;
-        return MathF.Abs(place.X - middle) > Railway.Stretch / 2 ? place
-            : place with { X = Math.Clamp(place.X, middle + platformEnds.Left, middle + platformEnds.Right) };
+        return MathF.Abs(position.X - middle) > Railway.StretchLength / 2 ? position
+            : position with { X = Math.Clamp(position.X, middle + platformEnds.Left, middle + platformEnds.Right) };
     }
 
     public void ResetTimeout() => MainScene.ResetTimeout();
 
     /// <summary>Somebody is here for the first time. It may be heard of from elsewhere later.</summary>
-    protected virtual void Meet(TSG_Tottle tottle) { }
+    protected virtual void HandleFirstVisit(TSG_Tottle tottle) { }
 
     List<TSG_Tottle> ActiveTottles() => [.. trainStopTottles, .. Train.tottlesOnTrain];
 }

@@ -9,7 +9,7 @@ public class TrainStationTrigger_TSG : TrainSensor
     public Transform cameraFocusPoint = null!;
 
     /// <summary>How it looks there.</summary>
-    public Lens lens = View.Lens;
+    public LensSettings lens = LineCamera.Lens;
 
     public event Action? OnTrainEnterStation, OnTrainExitStation;
 
@@ -20,13 +20,13 @@ public class TrainStationTrigger_TSG : TrainSensor
         OnTrainEnterStation?.Invoke();
         TrainController_TSG.Instance.TrainEnteredStation(this, parkingPoint.Position);
         Play.UpdateCameraFocusPoint(cameraFocusPoint.Position);
-        Play.cameraFocusPoint.Look(lens);
+        Play.cameraFocusPoint.ApplyLens(lens);
     }
 
     protected override void HandleExit()
     {
         OnTrainExitStation?.Invoke();
-        Play.cameraFocusPoint.Look(View.Lens);
+        Play.cameraFocusPoint.ApplyLens(LineCamera.Lens);
         TrainController_TSG.Instance.TrainExitedStation(this);
     }
 }

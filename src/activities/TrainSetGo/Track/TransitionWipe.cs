@@ -8,7 +8,8 @@ namespace Mobbi.TrainSetGo;
 public class TransitionWipe : Component
 {
     // In units of the canvas. The ends are ragged, and let the land show through.
-    const float High = 990, Fringe = 660;
+    const float Height = 990;
+    const float FringeWidth = 660;
 
     public UiRoot canvas = null!;
 
@@ -19,10 +20,11 @@ public class TransitionWipe : Component
 
     public bool IsPassing => clouds.Object.IsActive;
 
-    public bool HidesAll => -clouds.AnchoredPosition.X is var passed && passed >= ScreenCover + Fringe && passed <= cloudsWidth - Fringe;
+    public bool CoversScreen =>
+        -clouds.AnchoredPosition.X is var passed && passed >= ScreenWidth + FringeWidth && passed <= cloudsWidth - FringeWidth;
 
     // Windows change their size.
-    float ScreenCover => Screen.Width / canvas.ScaleFactor;
+    float ScreenWidth => Screen.Width / canvas.ScaleFactor;
 
     public static TransitionWipe AddTo(Scene scene)
     {
@@ -32,13 +34,13 @@ public class TransitionWipe : Component
         return canvas.Add<TransitionWipe>(wipe =>
         {
             wipe.canvas = canvas;
-            wipe.clouds = canvas.Rect.Add("Bank", new(wipe.cloudsWidth, High), anchor: new(1, .5f));
+            wipe.clouds = canvas.Rect.Add("Bank", new(wipe.cloudsWidth, Height), anchor: new(1, .5f));
             wipe.clouds.Pivot = new(0, .5f);
             // Two pieces, one over the other, so that no edge is seen between them.
             var piece = CurtainStyle.Clouds.TakeWhole();
-            float width = High * piece.Width / piece.Height;
+            float width = Height * piece.Width / piece.Height;
             for (int side = -1; side <= 1; side += 2)
-                wipe.clouds.AddImage("Clouds", piece, new(width, High), new(side * (wipe.cloudsWidth - width) / 2, 0));
+                wipe.clouds.AddImage("Clouds", piece, new(width, Height), new(side * (wipe.cloudsWidth - width) / 2, 0));
         });
     }
 
@@ -61,24 +63,24 @@ public class TransitionWipe : Component
         clouds.Object.IsActive = false;
     }
 
-    public void RightToLeft(float duration, Action? onComplete) => Pass(0, 1, duration, onComplete);
+    public void RightToLeft(float duration, Action? onComplete) => MoveAcross(0, 1, duration, onComplete);
 
-    public void LeftToRight(float duration, Action? onComplete) => Pass(1, 0, duration, onComplete);
+    public void LeftToRight(float duration, Action? onComplete) => MoveAcross(1, 0, duration, onComplete);
 
     protected override void OnCreated() => ResetUI();
 
-    void Pass(float from, float to, float duration, Action? onComplete)
+    void MoveAcross(float from, float to, float duration, Action? onComplete)
     {
         Tweening.Kill(clouds);
         clouds.Object.IsActive = true;
-        Place(from);
-        Tweening.Value(clouds, from, to, duration, Place).Eased(Ease.OutQuad).WhenDone(() =>
+        SetProgress(from);
+        Tweening.Value(clouds, from, to, duration, SetProgress).Eased(Ease.OutQuad).WhenDone(() =>
         {
             onComplete?.Invoke();
             ResetUI();
         });
     }
 
-    /// <param name="share">0 is beyond the right edge, 1 beyond the left.</param>
-    void Place(float share) => clouds.AnchoredPosition = new(-share * (cloudsWidth + ScreenCover), 0);
+    /// <param name="progress">0 is beyond the right edge, 1 beyond the left.</param>
+    void SetProgress(float progress) => clouds.AnchoredPosition = new(-progress * (cloudsWidth + ScreenWidth), 0);
 }

@@ -32,7 +32,8 @@ public class WarpingLoopController : SceneSingleton<WarpingLoopController>
     protected override void OnLateUpdate()
     {
         if (triggerTransform.OrNull() is not { } watched) return;
-        float width = boundingRect.Z, beyond = watched.Position.X - boundingRect.X;
+        float width = boundingRect.Z;
+        float beyond = watched.Position.X - boundingRect.X;
         if (beyond < 0) WarpAll(new(width, 0, 0));
         else if (beyond > width) WarpAll(new(-width, 0, 0));
     }

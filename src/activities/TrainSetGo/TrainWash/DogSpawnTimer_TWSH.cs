@@ -9,14 +9,18 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public sealed class DogSpawnTimer_TWSH : Component
 {
-    const float timeOutPeriod = 10, dogSpawnChance = .15f, DogsMud = .5f;
+    const float timeOutPeriod = 10;
+    const float dogSpawnChance = .15f;
+    const float MudPerDog = .5f;
 
     public SceneController_TWSH wash = null!;
 
     public DogTottle_TSG dogTottle = null!;
 
-    /// <summary>Of the first only height and depth count: the dog comes in from the edge of the picture.</summary>
-    public Transform dogSpawnPosition = null!, dogShakePosition = null!, dogExitPosition = null!;
+    /// <summary>Of the first only height and depth count: the dog comes in from the edge of the picture.⧉3</summary>
+    public Transform dogSpawnPosition = null!;
+    public Transform dogShakePosition = null!;
+    public Transform dogExitPosition = null!;
 
     DelayedCall? timer;
 
@@ -44,7 +48,7 @@ public sealed class DogSpawnTimer_TWSH : Component
         if (!wash.IsActiveScene || !Engine.IsClean || dogTottle.Object.IsActive || !Chance.Happens(dogSpawnChance)) return;
         dogTottle.ResetDirt();
         dogTottle.IsTouchable = false;
-        dogTottle.Transform.Position = Camera.Of(this).RightEdge(dogSpawnPosition.Position, beyond: 1.5f);
+        dogTottle.Transform.Position = Camera.For(this).RightEdge(dogSpawnPosition.Position, beyond: 1.5f);
         dogTottle.Object.IsActive = true;
         dogTottle.Do(Visit);
     }
@@ -55,19 +59,19 @@ public sealed class DogSpawnTimer_TWSH : Component
         OnTimerComplete += TryStartDogShake;
     }
 
-    IEnumerator<Wait> Visit(FigureTask errand)
+    IEnumerator<Wait> Visit(FigureTask task)
     {
         try
         {
-            yield return errand.Idle();
+            yield return task.Idle();
             PlaySoundOnTransform(SFX.tsg_whitepug_messer, Transform);
-            yield return errand.Seek(dogShakePosition, 1, doRun: true);
-            yield return errand.TurnTo(Camera.Main!.Transform);
+            yield return task.Seek(dogShakePosition, 1, doRun: true);
+            yield return task.TurnTo(Camera.Main!.Transform);
             if (wash.workerTottle.IsIdle) wash.workerTottle.Do(DogShakeTottleReaction);
-            Engine.IncreaseDirtAmount(DogsMud);
+            Engine.IncreaseDirtAmount(MudPerDog);
             PlaySoundOnTransform(SFX.tsg_dog_shake, dogTottle.Transform);
             dogTottle.Shake(null);
-            yield return errand.Seek(dogExitPosition, 1, doRun: true);
+            yield return task.Seek(dogExitPosition, 1, doRun: true);
         }
         finally
         {
@@ -77,12 +81,12 @@ public sealed class DogSpawnTimer_TWSH : Component
         }
     }
 
-    IEnumerator<Wait> DogShakeTottleReaction(FigureTask errand)
+    IEnumerator<Wait> DogShakeTottleReaction(FigureTask task)
     {
-        yield return errand.TurnTo(dogShakePosition);
-        errand.Figure.Freak();
-        wash.OthersFret();
-        yield return errand.Seek(wash.brush.Transform, 1.5f, doRun: true);
-        yield return Wait.For(TSG_Tottle.TurnAndWave(errand));
+        yield return task.TurnTo(dogShakePosition);
+        task.Figure.Freak();
+        wash.MakeOthersFret();
+        yield return task.Seek(wash.brush.Transform, 1.5f, doRun: true);
+        yield return Wait.For(TSG_Tottle.TurnAndWave(task));
     }
 }

@@ -8,7 +8,8 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class Light_TWSH : AbstractTappable
 {
-    public Texture? lightsOnTexture, lightsOffTexture;
+    public Texture? lightsOnTexture;
+    public Texture? lightsOffTexture;
 
     public SpriteRenderer spriteRenderer = null!;
 
@@ -21,7 +22,7 @@ public class Light_TWSH : AbstractTappable
         Sound.Restart(isOn ? SFX.tsg_traffic_light_red : SFX.tsg_traffic_light_green, Transform);
         spriteRenderer.Texture = isOn ? lightsOnTexture : lightsOffTexture;
         if (isOn) return;
-        TrainController_TSG.Instance.RequireBelow<LivelyEngine>().Toot();
+        TrainController_TSG.Instance.RequireBelow<EngineEffects>().Toot();
         SceneController_TSG.Instance.navigationButtons[1].Rect.Wobble();
     }
 }

@@ -24,8 +24,9 @@ public class SceneController_TWSH : TrainStationController_TSG
 
     public ConfettiController_TSG confetti = null!;
 
-    /// <summary>Where people stand to scrub and to spray. Both are moved to the carriage.</summary>
-    public Transform brushingPosition = null!, sprayingPosition = null!;
+    /// <summary>Where people stand to scrub and to spray. Both are moved to the carriage.⧉2</summary>
+    public Transform brushingPosition = null!;
+    public Transform sprayingPosition = null!;
 
     /// <summary>Where the worker runs when the battery is low.</summary>
     public Transform chargerRunPosition = null!;
@@ -35,14 +36,16 @@ public class SceneController_TWSH : TrainStationController_TSG
     /// <summary>One for each carriage: they rise from it when it has been scrubbed.</summary>
     public ParticleSystem[] bubbleBurstParticles = [];
 
-    /// <summary>A worker who was left somewhere else comes running from the one to the other.</summary>
-    public Transform workerSpawnPoint = null!, workerStartPoint = null!;
+    /// <summary>A worker who was left somewhere else comes running from the one to the other.⧉2</summary>
+    public Transform workerSpawnPoint = null!;
+    public Transform workerStartPoint = null!;
 
     /// <summary>Water that hits this rinses nothing.</summary>
     public Transform waterGroundCollisionTransform = null!;
 
     // For each carriage, in this visit. One that came clean, or is not there, has both from the start.
-    readonly bool[] sudsCompleted = new bool[CartSlots], rinsesCompleted = new bool[CartSlots];
+    readonly bool[] sudsCompleted = new bool[CartSlots];
+    readonly bool[] rinsesCompleted = new bool[CartSlots];
     readonly WashCrew crew;
     bool chargingCompleted;
 
@@ -68,7 +71,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     public bool NeedsWater(int cart) => MudControllers[cart].IsClean && !rinsesCompleted[cart];
 
     /// <summary>All but the worker.</summary>
-    public void OthersFret()
+    public void MakeOthersFret()
     {
         foreach (var tottle in Present)
             if (tottle != workerTottle) tottle.Fret();
@@ -124,7 +127,7 @@ public class SceneController_TWSH : TrainStationController_TSG
         else if (tool is not null) PointAt(tool);
     }
 
-    protected override void Meet(TSG_Tottle tottle) => crew.Hire(tottle);
+    protected override void HandleFirstVisit(TSG_Tottle tottle) => crew.Hire(tottle);
 
     // What is wired here stays wired: while the train is away, nobody is here who could do anything.
     protected override void OnStarted()
@@ -242,7 +245,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     IEnumerator<Wait> StartChargeSequence()
     {
         chargeStation.ToggleChargePanel(show: true, resetChargeLevel: true);
-        OthersFret();
+        MakeOthersFret();
         yield return Wait.Seconds(1);
         ResetTimeout();
         crew.WorkerRunToCharger();

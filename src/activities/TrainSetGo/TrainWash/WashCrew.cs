@@ -7,7 +7,8 @@ namespace Mobbi.TrainSetGo;
 /// <summary>What people do at the wash, and which tool each of them holds. Each job is one errand; who is not idle takes none.</summary>
 sealed class WashCrew(SceneController_TWSH wash)
 {
-    const float spritzMaxDistance = 4.8f, SprayingPlaceRadius = .25f;
+    const float spritzMaxDistance = 4.8f;
+    const float SprayingPlaceRadius = .25f;
 
     bool isSteppingAside;
 
@@ -71,7 +72,7 @@ sealed class WashCrew(SceneController_TWSH wash)
     public void HandleToolTapped(WashTool tool)
     {
         if (tool.IsAttached) UseAtTap(tool);
-        else if (HasTime(Worker) && !tool.IsDragging && wash.Present.Contains(Worker)) Worker.Do(errand => TottleSeekProp(errand, tool));
+        else if (IsAvailable(Worker) && !tool.IsDragging && wash.Present.Contains(Worker)) Worker.Do(task => TottleSeekProp(task, tool));
     }
 
     /// <summary>Whoever holds the tool gets to work with it.</summary>
@@ -80,24 +81,24 @@ sealed class WashCrew(SceneController_TWSH wash)
         if (tool.Holder is not { } holder) return;
         // Who is at work with the brush in the other hand finishes that first.
         bool canSpray = holder is not { IsHoldingBrush: true, IsBusy: true, IsIdle: false };
-        if (tool == Gun && canSpray) holder.Do(errand => HoseDownCar(errand, holder));
-        else if (tool == wash.brush && HasTime(holder)) holder.Do(errand => SeekTrainWithBrush(errand, holder));
-        else if (tool == wash.charger && HasTime(holder)) holder.Do(errand => SeekTrainWithCharger(errand, holder));
+        if (tool == Gun && canSpray) holder.Do(task => HoseDownCar(task, holder));
+        else if (tool == wash.brush && IsAvailable(holder)) holder.Do(task => SeekTrainWithBrush(task, holder));
+        else if (tool == wash.charger && IsAvailable(holder)) holder.Do(task => SeekTrainWithCharger(task, holder));
     }
 
     /// <summary>A finger has taken a tool, and goes to work itself: the worker leaves the view of the train to it.</summary>
     public void StepAside()
     {
-        if (HasTime(Worker) && !Worker.IsAttached && wash.Present.Contains(Worker)) Worker.Do(GoAside);
+        if (IsAvailable(Worker) && !Worker.IsAttached && wash.Present.Contains(Worker)) Worker.Do(GoAside);
     }
 
     public void WorkerRunToCharger()
     {
-        if (!Worker.IsBusy && !Worker.IsDragging) Worker.Do(errand => WaitByCharger(errand, doRun: true));
+        if (!Worker.IsBusy && !Worker.IsDragging) Worker.Do(task => WaitByCharger(task, doRun: true));
     }
 
     // A tap may answer a wave: the job begins as soon as that is over. Whoever only steps aside is called back.
-    bool HasTime(TSG_Tottle tottle) =>
+    bool IsAvailable(TSG_Tottle tottle) =>
         tottle.IsIdle || tottle is { CurrentState: WavingState, IsBusy: false } || tottle == Worker && isSteppingAside;
 
     WashTool? ToolOf(TSG_Tottle tottle) => Array.Find(Tools, tool => tool.Holder == tottle);
@@ -108,66 +109,67 @@ sealed class WashCrew(SceneController_TWSH wash)
         if (tool is not (null or WaterGun_TWSH)) Use(tool);
     }
 
-    IEnumerator<Wait> ComeRunning(FigureTask errand)
+    IEnumerator<Wait> ComeRunning(FigureTask task)
     {
-        yield return errand.Seek(wash.workerStartPoint, 1, doRun: true);
-        yield return Wait.For(TSG_Tottle.TurnAndWave(errand));
+        yield return task.Seek(wash.workerStartPoint, 1, doRun: true);
+        yield return Wait.For(TSG_Tottle.TurnAndWave(task));
     }
 
-    IEnumerator<Wait> GoAside(FigureTask errand)
+    IEnumerator<Wait> GoAside(FigureTask task)
     {
         isSteppingAside = true;
         try
         {
-            yield return errand.Seek(wash.workerStartPoint, .3f);
-            yield return errand.TurnTo(Viewer);
+            yield return task.Seek(wash.workerStartPoint, .3f);
+            yield return task.TurnTo(Viewer);
         }
         finally { isSteppingAside = false; }
     }
 
-    IEnumerator<Wait> GetOff(FigureTask errand)
+    IEnumerator<Wait> GetOff(FigureTask task)
     {
-        yield return Worker.JumpOffTrain(errand);
-        yield return Wait.For(TSG_Tottle.TurnAndWave(errand));
+        yield return Worker.JumpOffTrain(task);
+        yield return Wait.For(TSG_Tottle.TurnAndWave(task));
     }
 
-    IEnumerator<Wait> TottleSeekProp(FigureTask errand, WashTool tool)
+    IEnumerator<Wait> TottleSeekProp(FigureTask task, WashTool tool)
     {
         ToolOf(Worker)?.Release();
-        if (Worker.IsAttached) yield return Worker.JumpOffTrain(errand);
-        yield return errand.Seek(tool.Transform, 2.5f, cancelCondition: IsGone);
+        if (Worker.IsAttached) yield return Worker.JumpOffTrain(task);
+        yield return task.Seek(tool.Transform, 2.5f, cancelCondition: IsGone);
         if (!IsGone()) Worker.TryPickUp(tool);
-        yield return errand.TurnTo(Viewer);
+        yield return task.TurnTo(Viewer);
 
         bool IsGone() => tool.IsAttached || tool.IsDragging;
     }
 
     // The nearest muddy carriage.
-    IEnumerator<Wait> SeekTrainWithBrush(FigureTask errand, TSG_Tottle tottle)
+    IEnumerator<Wait> SeekTrainWithBrush(FigureTask task, TSG_Tottle tottle)
     {
         int cart = Train.GetClosestCart(tottle.Transform.Position, cart => !wash.MudControllers[cart].IsClean);
-        var place = wash.brushingPosition;
-        place.Position = place.Position with { X = Train.GetCartTransform(cart).Position.X };
-        yield return errand.Seek(place, .75f, cancelCondition: () => !tottle.IsHoldingBrush);
-        yield return errand.TurnTo(Train.Transform);
+        var target = wash.brushingPosition;
+        target.Position = target.Position with { X = Train.GetCartTransform(cart).Position.X };
+        yield return task.Seek(target, .75f, cancelCondition: () => !tottle.IsHoldingBrush);
+        yield return task.TurnTo(Train.Transform);
         if (!tottle.IsHoldingBrush) yield break;
-        wash.brush.IsTouchable = tottle.IsTouchable = false;
+        tottle.IsTouchable = false;
+        wash.brush.IsTouchable = false;
         tottle.TrySetState(new BrushingState_TWSH(new IdleState(), null, () => wash.brush.IsTouchable = tottle.IsTouchable = true));
         yield return Wait.Seconds(.2f);
         wash.brush.CleanWithTottle(cart);
     }
 
     // The nearest carriage that is covered in suds.
-    IEnumerator<Wait> HoseDownCar(FigureTask errand, TSG_Tottle tottle)
+    IEnumerator<Wait> HoseDownCar(FigureTask task, TSG_Tottle tottle)
     {
         int cart = Train.GetClosestCart(tottle.Transform.Position, wash.NeedsWater);
         var carriage = Train.GetCartTransform(cart);
         if ((carriage.Position - tottle.Transform.Position).With(y: 0).Length() > spritzMaxDistance)
         {
-            wash.sprayingPosition.Position = FreePlaceBefore(carriage, tottle);
-            yield return errand.Seek(wash.sprayingPosition, SprayingPlaceRadius, cancelCondition: () => !tottle.IsHoldingHose);
+            wash.sprayingPosition.Position = FreePositionBefore(carriage, tottle);
+            yield return task.Seek(wash.sprayingPosition, SprayingPlaceRadius, cancelCondition: () => !tottle.IsHoldingHose);
         }
-        yield return errand.TurnTo(carriage);
+        yield return task.TurnTo(carriage);
         if (tottle.IsHoldingHose) yield return Wait.For(SpritzRoutine(tottle, cart));
     }
 
@@ -187,30 +189,30 @@ sealed class WashCrew(SceneController_TWSH wash)
         }
     }
 
-    IEnumerator<Wait> SeekTrainWithCharger(FigureTask errand, TSG_Tottle tottle)
+    IEnumerator<Wait> SeekTrainWithCharger(FigureTask task, TSG_Tottle tottle)
     {
-        yield return errand.Seek(SceneController_TWSH.chargerAttachPoint.Transform, 1, cancelCondition: () => !tottle.IsHoldingCharger);
+        yield return task.Seek(SceneController_TWSH.chargerAttachPoint.Transform, 1, cancelCondition: () => !tottle.IsHoldingCharger);
         if (!tottle.IsHoldingCharger) yield break;
         wash.charger.Detach();
         wash.charger.AttachToPoint(SceneController_TWSH.chargerAttachPoint);
         // Out of the way of the finger that wants to pull it out again.
-        yield return Wait.For(WaitByCharger(errand));
+        yield return Wait.For(WaitByCharger(task));
     }
 
-    IEnumerator<Wait> WaitByCharger(FigureTask errand, bool doRun = false)
+    IEnumerator<Wait> WaitByCharger(FigureTask task, bool doRun = false)
     {
-        yield return errand.Seek(wash.chargerRunPosition, .5f, doRun);
-        yield return errand.TurnTo(Viewer);
+        yield return task.Seek(wash.chargerRunPosition, .5f, doRun);
+        yield return task.TurnTo(Viewer);
     }
 
     // Just within reach of the jet, and where nobody and nothing stands.
-    static Vector3 FreePlaceBefore(Transform carriage, TSG_Tottle sprayer)
+    static Vector3 FreePositionBefore(Transform carriage, TSG_Tottle sprayer)
     {
         const float ElbowRoom = 1.7f;
         // Degrees to the right of a carriage, the best first: from there the gun in the left hand is not hidden by its holder.
         var places = new[] { 22, 42, 0, -22 }.Select(bearing => carriage.Position.With(y: 0)
             + Vector3.Transform(new(0, 0, SprayingPlaceRadius - spritzMaxDistance), Angle.Euler(0, -bearing, 0)));
-        return places.MaxBy(place => sprayer.SteeredAiAgent!.obstacles.Where(static other => other.IsAlive())
-            .Select(other => (other.Transform.Position - place).With(y: 0).Length()).Append(ElbowRoom).Min());
+        return places.MaxBy(position => sprayer.SteeredAiAgent!.obstacles.Where(static other => other.IsAlive())
+            .Select(other => (other.Transform.Position - position).With(y: 0).Length()).Append(ElbowRoom).Min());
     }
 }

@@ -6,18 +6,18 @@ public class WashingStopController_TWSH : Component
     public List<Cloth> cloths = [];
 
     /// <summary>To be wired to the train's arrival.</summary>
-    public void OnTrainEntered() => Feel(TrainController_TSG.Instance.GetAllBelow<CapsuleCollider>());
+    public void OnTrainEntered() => SetClothColliders(TrainController_TSG.Instance.GetAllBelow<CapsuleCollider>());
 
     /// <summary>To be wired to the moment when its last carriage is out of reach.</summary>
-    public void OnTrainLeft() => Feel([]);
+    public void OnTrainLeft() => SetClothColliders([]);
 
     /// <summary>A gust from a finger.</summary>
-    public void Stir()
+    public void BlowCloths()
     {
-        foreach (var cloth in cloths) cloth.Push(new(Chance.Between(-6f, 6), 0, Chance.Between(-2f, 2)));
+        foreach (var cloth in cloths) cloth.Push(new(Chance.Range(-6f, 6), 0, Chance.Range(-2f, 2)));
     }
 
-    void Feel(List<CapsuleCollider> capsules)
+    void SetClothColliders(List<CapsuleCollider> capsules)
     {
         foreach (var cloth in cloths) cloth.Capsules = capsules;
     }

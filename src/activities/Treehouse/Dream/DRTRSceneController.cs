@@ -6,7 +6,7 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneController>
 {
-    const float Flight = 2;
+    const float FlightTime = 2;
 
     /// <summary>One bed for each.</summary>
     public List<DRTR_Fig> kids = [];
@@ -17,8 +17,9 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     public TransitionWipe dreamTransition = null!;
     public DreamClimb climb = null!;
 
-    /// <summary>Seconds until somebody dreams, and for each half of the curtain.</summary>
-    public float cloudDelay = 3, dreamTransitionDuration = 2;
+    /// <summary>Seconds until somebody dreams, and for each half of the curtain.⧉2</summary>
+    public float cloudDelay = 3;
+    public float dreamTransitionDuration = 2;
 
     public SceneObject bedroom = null!;
     public LightingZone stage = null!;
@@ -43,7 +44,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     /// <summary>The dreamer can be sent about.</summary>
     public bool playTreehouse { get; private set; }
 
-    public DRTR_Tree Tree => trees[DreamDiary.Level];
+    public DRTR_Tree Tree => trees[DreamProgress.Level];
 
     public override void HandleTransitionIn()
     {
@@ -55,7 +56,8 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     {
         base.HandleTransitionAway();
         story?.Stop();
-        playBedroom = playTreehouse = false;
+        playTreehouse = false;
+        playBedroom = false;
         foreach (var loop in (ReadOnlySpan<string>)[SFX.th_ambience_predream_loop, SFX.th_ambience_dreamsequence_loop]) Sound.Stop(loop);
     }
 
@@ -102,11 +104,11 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         {
             if (playBedroom) GoToTreehouse(null);
         };
-        foreach (var tree in trees) Listen(tree);
+        foreach (var tree in trees) SubscribeTo(tree);
         base.OnStarted();
     }
 
-    void Listen(DRTR_Tree tree)
+    void SubscribeTo(DRTR_Tree tree)
     {
         // The last door opens however it is touched.
         Touched(tree.umbrellaDoor, static _ => true, () =>
@@ -139,14 +141,14 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         }
     }
 
-    void Tapped(Flap flap, Action then) => Touched(flap, static type => type == MobbiTouchInputType.Tap, then);
+    void Tapped(Flap flap, Action onComplete) => Touched(flap, static type => type == MobbiTouchInputType.Tap, onComplete);
 
-    void Touched(Flap flap, Predicate<MobbiTouchInputType> counts, Action then) =>
+    void Touched(Flap flap, Predicate<MobbiTouchInputType> counts, Action onComplete) =>
         flap.Require<MobbiTouchInput>().OnPlainTouch += (_, _, type) =>
         {
             if (!playTreehouse || !counts(type)) return;
             ResetTimeout();
-            then();
+            onComplete();
         };
 
     void ShowBedroom()
@@ -166,10 +168,11 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     {
         for (int i = 0; i < kids.Count; i++)
         {
-            var (child, bed) = (kids[i], beds[i]);
+            var child = kids[i];
+            var bed = beds[i];
             child.SetDraggable(false);
             child.AttachToPoint(bed);
-            After(Chance.Between(1, 2f), () =>
+            After(Chance.Range(1, 2f), () =>
             {
                 if (child.AttachPoint == bed && child.IsIdle) child.TrySetState(new FallingAsleepState(new DeepSleepState()));
             });
@@ -207,10 +210,12 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         kid.Rest();
         kid.SetDraggable();
         foreach (var child in kids) child.Object.IsActive = child == kid;
-        grandma.Object.IsActive = bedroom.IsActive = false;
+        bedroom.IsActive = false;
+        grandma.Object.IsActive = false;
         dreamCloud.Stop();
-        stage.Lighting = dreams[DreamDiary.Level];
-        Tree.Object.IsActive = farTrees.Object.IsActive = true;
+        stage.Lighting = dreams[DreamProgress.Level];
+        farTrees.Object.IsActive = true;
+        Tree.Object.IsActive = true;
         farTrees.GenerateTree();
         Tree.umbrella.ClearAttachPoints();
         Tree.umbrella.AddAttachPoint(kid.FoodHoldPoint);
@@ -246,11 +251,11 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         kid.StopTask();
         kid.Detach();
         kid.TrySetState(new FlyingState());
-        yield return Wait.For(kid.Transform.MoveTo(Tree.umbrellaDestination.Position, Flight).Eased(Ease.InSine));
+        yield return Wait.For(kid.Transform.MoveTo(Tree.umbrellaDestination.Position, FlightTime).Eased(Ease.InSine));
         Sound.PlayIfIdle(SFX.th_dream_transition_in);
         yield return Wait.For(dreamTransition.CloseRoutine(dreamTransitionDuration));
         LeaveTree();
-        DreamDiary.Level = Math.Min(DreamDiary.Level + 1, trees.Count - 1);
+        DreamProgress.Level = Math.Min(DreamProgress.Level + 1, trees.Count - 1);
         ShowBedroom();
         PutKidsToSleep();
         Sound.Stop(SFX.th_ambience_dreamsequence_loop);

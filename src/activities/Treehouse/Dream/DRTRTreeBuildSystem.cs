@@ -3,8 +3,10 @@ namespace Mobbi.Treehouse;
 /// <summary>Grows a tree out of blocks, each time another one.</summary>
 public sealed class DRTRTreeBuildSystem : Component
 {
-    /// <summary>For the lowest level, for the highest, and for all between.</summary>
-    public List<SceneObject> groundBlocks = [], middleBlocks = [], topBlocks = [];
+    /// <summary>For the lowest level, for the highest, and for all between.⧉3</summary>
+    public List<SceneObject> groundBlocks = [];
+    public List<SceneObject> middleBlocks = [];
+    public List<SceneObject> topBlocks = [];
 
     public (int Columns, int Levels) treeSize = (3, 5);
 

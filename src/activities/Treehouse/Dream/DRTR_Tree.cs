@@ -3,7 +3,8 @@ namespace Mobbi.Treehouse;
 /// <summary>A tree to dream of: floors from the ground up, and behind the last door an umbrella that flies home.</summary>
 public sealed class DRTR_Tree : Component
 {
-    const float Emerging = 5, IntoHand = .2f;
+    const float EmergeTime = 5;
+    const float HandFlightTime = .2f;
 
     /// <summary>From the ground up.</summary>
     public List<TreeBlock> treeBlocks = [];
@@ -12,8 +13,9 @@ public sealed class DRTR_Tree : Component
     public BaseProp umbrella = null!;
     public Flap umbrellaDoor = null!;
 
-    /// <summary>Where the umbrella waits, where it comes to, and where it flies.</summary>
-    public AttachPoint umbrellaHome = null!, umbrellaEmergePoint = null!;
+    /// <summary>Where the umbrella waits, where it comes to, and where it flies.⧉2</summary>
+    public AttachPoint umbrellaHome = null!;
+    public AttachPoint umbrellaEmergePoint = null!;
 
     public Transform umbrellaDestination = null!;
     public ParticleSystem umbrellaSparkles = null!;
@@ -32,11 +34,12 @@ public sealed class DRTR_Tree : Component
 
         void Emerge()
         {
-            IsUmbrellaOut = umbrella.IsTouchable = true;
+            umbrella.IsTouchable = true;
+            IsUmbrellaOut = true;
             umbrella.Detach();
             // Let go anywhere, it waits there.
             umbrella.SetOriginPoint(umbrellaEmergePoint);
-            umbrellaSeq = umbrella.Transform.JumpTo(umbrellaEmergePoint.Transform.Position, .1f, Emerging).WhenDone(() =>
+            umbrellaSeq = umbrella.Transform.JumpTo(umbrellaEmergePoint.Transform.Position, .1f, EmergeTime).WhenDone(() =>
             {
                 umbrellaSparkles.Play();
                 onComplete();
@@ -54,7 +57,7 @@ public sealed class DRTR_Tree : Component
         // Nobody takes it away again from whoever has stopped for it.
         umbrella.IsTouchable = false;
         hand.ReserveFor(umbrella);
-        umbrellaSeq = umbrella.Transform.MoveTo(hand.Transform.Position, IntoHand).WhenDone(() => umbrella.AttachToPoint(hand))
+        umbrellaSeq = umbrella.Transform.MoveTo(hand.Transform.Position, HandFlightTime).WhenDone(() => umbrella.AttachToPoint(hand))
             .WhenKilled(() => hand.CancelReservationFor(umbrella));
     }
 
@@ -64,7 +67,9 @@ public sealed class DRTR_Tree : Component
         CancelUmbrella();
         umbrella.Detach();
         umbrella.AttachToPoint(umbrellaHome);
-        umbrella.IsTouchable = umbrella.Object.IsActive = IsUmbrellaOut = false;
+        IsUmbrellaOut = false;
+        umbrella.Object.IsActive = false;
+        umbrella.IsTouchable = false;
         umbrellaDoor.Shut();
     }
 

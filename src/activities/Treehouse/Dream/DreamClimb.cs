@@ -6,10 +6,13 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class DreamClimb : Component
 {
-    const float Hop = .5f, Transported = 3, Riding = 1.2f, PeepingOut = 2;
+    const float Hop = .5f;
+    const float TransportTime = 3;
+    const float RideTime = 1.2f;
+    const float WindowCloseDelay = 2;
 
     // How far to both sides a basket hides whoever is behind it.
-    const float HalfBasket = .7f;
+    const float BasketHalfWidth = .7f;
 
     // Of the last dream, once it has ended.
     DRTR_Fig kid = null!;
@@ -17,14 +20,16 @@ public sealed class DreamClimb : Component
     bool isTravelling;
 
     // What he was sent to last.
-    Component? aim;
+    Component? travelTarget;
 
     /// <summary>Where the dreamer is; none while nobody dreams.</summary>
     public TreeBlock? Floor { get; private set; }
 
     public void Begin(DRTR_Fig dreamer, DRTR_Tree dreamt)
     {
-        (kid, tree, isTravelling) = (dreamer, dreamt, false);
+        kid = dreamer;
+        tree = dreamt;
+        isTravelling = false;
         SubSceneSession.Of(this).Camera.Pose = SubSceneSession.Of(this).Camera.DefaultPose;
         kid.AttachToPoint(tree.startPoint);
         SetFloor(tree.startPoint.Floor, seconds: 0);
@@ -73,9 +78,9 @@ public sealed class DreamClimb : Component
     public void HandleLadderTouch(Ladder ladder)
     {
         if (isTravelling || Floor is null || ladder.top.nextPoint is not { } landing) return;
-        if (landing.Floor == Floor) Send(ladder, errand => ClimbDown(errand, ladder, landing));
-        else if (ladder.IsLadderPoint(kid.AttachPoint)) Send(ladder, errand => ClimbUp(errand, ladder, landing));
-        else if (ladder.bottom.Floor == Floor) Send(ladder, errand => GoToLadder(errand, ladder));
+        if (landing.Floor == Floor) Send(ladder, task => ClimbDown(task, ladder, landing));
+        else if (ladder.IsLadderPoint(kid.AttachPoint)) Send(ladder, task => ClimbUp(task, ladder, landing));
+        else if (ladder.bottom.Floor == Floor) Send(ladder, task => GoToLadder(task, ladder));
         else Knock(ladder);
     }
 
@@ -83,8 +88,8 @@ public sealed class DreamClimb : Component
     public void HandleWinchTap(WinchSystem_TH winch)
     {
         if (isTravelling || Floor is null || winch.IsMoving) return;
-        if (winch.jumpPoint0 is { } low && low.Floor == Floor) Send(winch, errand => Ride(errand, winch, low, winch.bottomPos));
-        else if (winch.jumpPoint1 is { } high && high.Floor == Floor) Send(winch, errand => Ride(errand, winch, high, winch.topPos));
+        if (winch.jumpPoint0 is { } low && low.Floor == Floor) Send(winch, task => Ride(task, winch, low, winch.bottomPos));
+        else if (winch.jumpPoint1 is { } high && high.Floor == Floor) Send(winch, task => Ride(task, winch, high, winch.topPos));
         else Knock(winch);
     }
 
@@ -95,16 +100,16 @@ public sealed class DreamClimb : Component
         {
             animal.SetTrigger(floor.purpleAnimalAnim);
             Sound.PlayIfIdle(floor.purpleAnimalSound, window.Transform);
-            After(PeepingOut, () => window.Close());
+            After(WindowCloseDelay, () => window.Close());
         })) return;
         Sound.PlayIfIdle(SFX.default_mobbi_door_open, window.Transform);
     }
 
     /// <summary>The answer of what is on another floor, where he does not get from here.</summary>
-    public static void Knock(Component thing)
+    public static void Knock(Component component)
     {
-        (thing as Flap)?.Rattle();
-        Sound.Play("sfx_wood_knock", thing.Transform);
+        (component as Flap)?.Rattle();
+        Sound.Play("sfx_wood_knock", component.Transform);
     }
 
     /// <summary>All doors of the floor open, so that he can be put into one.</summary>
@@ -122,14 +127,14 @@ public sealed class DreamClimb : Component
         var point = kid.AttachPoint;
         var inside = Floor.GetPortalFromPortalPoint(point);
         foreach (var portal in Floor.portals) CloseWindow(portal);
-        if (inside is { destinations.Count: > 0 }) kid.Do(errand => Transport(errand, inside));
-        else if (inside is not null) kid.Do(errand => ComeOut(errand, inside));
-        else if (Floor.winches.Find(winch => winch.winchAttachPoint == point) is { } winch) kid.Do(errand => Lift(errand, winch));
+        if (inside is { destinations.Count: > 0 }) kid.Do(task => Transport(task, inside));
+        else if (inside is not null) kid.Do(task => ComeOut(task, inside));
+        else if (Floor.winches.Find(winch => winch.winchAttachPoint == point) is { } winch) kid.Do(task => Lift(task, winch));
         else if (Floor.GetLadderBelow(point) is not null) kid.ClimbIdle();
         else if (Floor.winches.Find(IsBefore) is { } basket) HandleWinchTap(basket);
 
         bool IsBefore(WinchSystem_TH winch) =>
-            winch.IsAtBottom() && MathF.Abs(winch.Transform.Position.X - kid.Transform.Position.X) < HalfBasket;
+            winch.IsAtBottom() && MathF.Abs(winch.Transform.Position.X - kid.Transform.Position.X) < BasketHalfWidth;
     }
 
     static void OpenWindow(PortalBox portal, Action? onComplete = null)
@@ -146,14 +151,14 @@ public sealed class DreamClimb : Component
     /// <summary>Further taps on the same thing do not hold him up.</summary>
     void Send(Component to, Func<FigureTask, IEnumerator<Wait>> job)
     {
-        if (kid.IsBusy && aim == to) return;
-        aim = to;
+        if (kid.IsBusy && travelTarget == to) return;
+        travelTarget = to;
         kid.Do(job);
     }
 
     void GoThrough(PortalBox portal)
     {
-        if (portal.destinations.Count > 0) Send(portal, errand => Enter(errand, portal));
+        if (portal.destinations.Count > 0) Send(portal, task => Enter(task, portal));
         else OpenWindow(portal);
     }
 
@@ -174,31 +179,32 @@ public sealed class DreamClimb : Component
     }
 
     /// <summary>Walks along the floor, and hops over a bridge on the way.</summary>
-    IEnumerator<Wait> WalkTo(FigureTask errand, CheckPoint goal)
+    IEnumerator<Wait> WalkTo(FigureTask task, CheckPoint goal)
     {
         kid.CancelClimb();
         kid.Detach();
-        float from = kid.Transform.Position.X, to = goal.Transform.Position.X;
+        float from = kid.Transform.Position.X;
+        float to = goal.Transform.Position.X;
         if (Floor?.GetBridgeBetween(from, to) is { } bridge)
         {
             var (near, far) = from < to ? (bridge.left, bridge.right) : (bridge.right, bridge.left);
-            yield return errand.Seek(near.Transform, .1f);
-            yield return errand.HopTo(() => bridge.middle.Transform, Hop, .5f);
-            yield return errand.HopTo(() => far.Transform, Hop, .5f);
+            yield return task.Seek(near.Transform, .1f);
+            yield return task.HopTo(() => bridge.middle.Transform, Hop, .5f);
+            yield return task.HopTo(() => far.Transform, Hop, .5f);
         }
-        yield return errand.SeekAttachPoint(goal, .1f);
+        yield return task.SeekAttachPoint(goal, .1f);
     }
 
-    IEnumerator<Wait> Enter(FigureTask errand, PortalBox portal)
+    IEnumerator<Wait> Enter(FigureTask task, PortalBox portal)
     {
         OpenWindow(portal);
-        yield return Wait.For(WalkTo(errand, portal.jumpPoint));
-        yield return errand.HopTo(() => portal.portalPoint.Transform, Hop, .4f);
+        yield return Wait.For(WalkTo(task, portal.jumpPoint));
+        yield return task.HopTo(() => portal.portalPoint.Transform, Hop, .4f);
         kid.AttachToPoint(portal.portalPoint);
-        yield return Wait.For(Transport(errand, portal));
+        yield return Wait.For(Transport(task, portal));
     }
 
-    IEnumerator<Wait> Transport(FigureTask errand, PortalBox portal)
+    IEnumerator<Wait> Transport(FigureTask task, PortalBox portal)
     {
         isTravelling = true;
         kid.IsTouchable = false;
@@ -210,73 +216,73 @@ public sealed class DreamClimb : Component
             Sound.PlayIfIdle(SFX.th_dream_teleportation_animation, portal.Transform);
             yield return Wait.Seconds(portal.transportTime - .6f);
             SetFloor(destination.jumpPoint.Floor);
-            yield return Wait.Seconds(Transported - portal.transportTime);
+            yield return Wait.Seconds(TransportTime - portal.transportTime);
             Sound.PlayIfIdle(SFX.th_door_teleportation, destination.Transform);
-            yield return Wait.For(ComeOut(errand, destination));
+            yield return Wait.For(ComeOut(task, destination));
         }
         finally { Arrive(); }
     }
 
-    IEnumerator<Wait> ComeOut(FigureTask errand, PortalBox portal)
+    IEnumerator<Wait> ComeOut(FigureTask task, PortalBox portal)
     {
         bool isOpen = false;
         OpenWindow(portal, () => isOpen = true);
         yield return Wait.Until(() => isOpen);
-        yield return errand.JumpOnto(portal.jumpPoint, Hop);
+        yield return task.JumpOnto(portal.jumpPoint, Hop);
         CloseWindow(portal);
     }
 
-    IEnumerator<Wait> GoToLadder(FigureTask errand, Ladder ladder)
+    IEnumerator<Wait> GoToLadder(FigureTask task, Ladder ladder)
     {
-        yield return Wait.For(WalkTo(errand, ladder.bottom));
+        yield return Wait.For(WalkTo(task, ladder.bottom));
         kid.ClimbIdle();
     }
 
-    IEnumerator<Wait> ClimbUp(FigureTask errand, Ladder ladder, CheckPoint landing)
+    IEnumerator<Wait> ClimbUp(FigureTask task, Ladder ladder, CheckPoint landing)
     {
         isTravelling = true;
         kid.IsTouchable = false;
         try
         {
             kid.Transform.Rotation = Quaternion.Identity;
-            yield return errand.Step(done => kid.Climb(ladder.top, done));
+            yield return task.Step(onComplete => kid.Climb(ladder.top, onComplete));
             SetFloor(landing.Floor);
             kid.CancelClimb();
-            yield return errand.JumpOnto(landing, Hop);
+            yield return task.JumpOnto(landing, Hop);
         }
         finally { Arrive(); }
     }
 
-    IEnumerator<Wait> ClimbDown(FigureTask errand, Ladder ladder, CheckPoint landing)
+    IEnumerator<Wait> ClimbDown(FigureTask task, Ladder ladder, CheckPoint landing)
     {
-        yield return Wait.For(WalkTo(errand, landing));
+        yield return Wait.For(WalkTo(task, landing));
         isTravelling = true;
         kid.IsTouchable = false;
         try
         {
-            yield return errand.HopTo(() => ladder.top.Transform, Hop, .4f);
+            yield return task.HopTo(() => ladder.top.Transform, Hop, .4f);
             kid.Transform.Rotation = Quaternion.Identity;
             // The view goes along, or he would climb out of the picture.
             SetFloor(ladder.bottom.Floor);
-            yield return errand.Step(done => kid.Climb(ladder.bottom, done));
+            yield return task.Step(onComplete => kid.Climb(ladder.bottom, onComplete));
         }
         finally { Arrive(); }
     }
 
     /// <param name="rest">Where the basket has to be for that.</param>
-    IEnumerator<Wait> Ride(FigureTask errand, WinchSystem_TH winch, CheckPoint from, Transform rest)
+    IEnumerator<Wait> Ride(FigureTask task, WinchSystem_TH winch, CheckPoint from, Transform rest)
     {
-        yield return Wait.For(WalkTo(errand, from));
+        yield return Wait.For(WalkTo(task, from));
         // It may be at the other end.
-        if (MathF.Abs(winch.Transform.Position.Y - rest.Position.Y) > .1f) winch.MoveToPos(rest, Riding);
+        if (MathF.Abs(winch.Transform.Position.Y - rest.Position.Y) > .1f) winch.MoveToPos(rest, RideTime);
         yield return Wait.While(() => winch.IsMoving);
-        yield return errand.HopTo(() => winch.winchAttachPoint.Transform, Hop, .6f);
+        yield return task.HopTo(() => winch.winchAttachPoint.Transform, Hop, .6f);
         kid.AttachToPoint(winch.winchAttachPoint);
-        yield return Wait.For(Lift(errand, winch));
+        yield return Wait.For(Lift(task, winch));
     }
 
     /// <summary>To the other floor, with whoever is in the basket.</summary>
-    IEnumerator<Wait> Lift(FigureTask errand, WinchSystem_TH winch)
+    IEnumerator<Wait> Lift(FigureTask task, WinchSystem_TH winch)
     {
         isTravelling = true;
         kid.IsTouchable = false;
@@ -284,10 +290,10 @@ public sealed class DreamClimb : Component
         {
             bool rises = winch.IsAtBottom();
             var landing = rises ? winch.jumpPoint1! : winch.jumpPoint0!;
-            winch.MoveToPos(rises ? winch.topPos : winch.bottomPos, Riding, rises ? 1 : -1);
-            SetFloor(landing.Floor, Riding);
+            winch.MoveToPos(rises ? winch.topPos : winch.bottomPos, RideTime, rises ? 1 : -1);
+            SetFloor(landing.Floor, RideTime);
             yield return Wait.While(() => winch.IsMoving);
-            yield return errand.JumpOnto(landing, Hop);
+            yield return task.JumpOnto(landing, Hop);
         }
         finally { Arrive(); }
     }

@@ -3,7 +3,7 @@ using Toybox.Toys.Thoughts;
 namespace Mobbi.Treehouse;
 
 /// <summary>A lilac bedroom by night-light; and behind a curtain of trees, three trees to dream of, high among the clouds.</summary>
-sealed class DreamScene : TreePlace
+sealed class DreamScene : TreehouseSubScene
 {
     const float Wall = 3.4f;
 
@@ -16,13 +16,13 @@ sealed class DreamScene : TreePlace
         LookFrom(new(0, 4.1f, -12), new(0, 2.75f, .6f));
         SetSoundscape("dream");
         night = AddController<DRTRSceneController>();
-        night.stage = Stage;
-        night.night = Stage.Lighting = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .3f);
+        night.stage = LightingZone;
+        night.night = LightingZone.Lighting = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .3f);
         night.bedroom = Add("Bedroom");
         Bedroom();
-        Sleepers();
-        Thought();
-        Trees();
+        AddSleepers();
+        AddThought();
+        AddTrees();
         night.climb = Add<DreamClimb>(name: "Climb");
         var curtain = AddCanvas("Curtain", new(1280, 720), distance: 2.4f);
         // It covers the thought too.
@@ -31,46 +31,48 @@ sealed class DreamScene : TreePlace
     }
 
     // The words that the trees are built with.
-    public SceneObject Place(string name, Vector3 at = default, SceneObject? on = null) => Add(name, at, parent: on?.Transform);
+    public SceneObject AddEmpty(string name, Vector3 position = default, SceneObject? parent = null) =>
+        Add(name, position, parent: parent?.Transform);
 
-    public SceneObject Own(string name, Vector3 at = default, SceneObject? parent = null)
+    public SceneObject AddCustomObject(string name, Vector3 position = default, SceneObject? parent = null)
     {
-        var thing = Add(name, at, parent: parent?.Transform);
-        thing.Transform.Sizing = Sizing.Toy;
-        return thing;
+        var sceneObject = Add(name, position, parent: parent?.Transform);
+        sceneObject.Transform.Sizing = Sizing.Toy;
+        return sceneObject;
     }
 
-    public SceneObject Put(IPrefab toy, Vector3 at, SceneObject on, float scale = 1, bool ToChild = false) =>
-        Add(toy, at, ToChild ? TreePlace.FacingCamera : 0, scale, on.Transform);
+    public SceneObject AddToy(IPrefab toy, Vector3 position, SceneObject parent, float scale = 1, bool ToChild = false) =>
+        Add(toy, position, ToChild ? TreehouseSubScene.FacingCamera : 0, scale, parent.Transform);
 
-    public Transform Spot(string name, Vector3 at, Transform on) => Mark(name, at, parent: on);
+    public Transform AddSpot(string name, Vector3 position, Transform parent) => Mark(name, position, parent: parent);
 
-    public ParticleSystem Sparks(ParticleEffect spray, Vector3 at, Transform on, float seconds) => Burst(spray, at, on, seconds: seconds);
+    public ParticleSystem AddSparks(ParticleEffect spray, Vector3 position, Transform parent, float seconds) =>
+        Burst(spray, position, parent, seconds: seconds);
 
     void Bedroom()
     {
         var room = night.bedroom;
-        Put(new RoomBackdrop(Pattern.Boards(new(0x9F86C9)), Pattern.Stars(lilac, lilac.Mix(Palette.Honey, .4f)))
+        AddToy(new RoomBackdrop(Pattern.Boards(new(0x9F86C9)), Pattern.Stars(lilac, lilac.Mix(Palette.Honey, .4f)))
         {
             Back = 2 * Wall, Windows = [new WallWindow(0, 5.4f, 4.4f, 4.2f) { Curtains = Palette.Blossom, IsArched = true }],
         }, default, room);
-        Put(Toy.Moon(), new(.35f, 4.2f, Wall + 3), room, .45f);
-        Put(Toy.RoundRug(new(0xE9B7DA), new(0xF7DDEB), radius: 4.2f), new(0, .01f, -1.1f), room).Untouchable();
-        var table = Put(Toy.BedsideTable(), new(-1.35f, 0, 2.2f), room, 1.1f);
+        AddToy(Toy.Moon(), new(.35f, 4.2f, Wall + 3), room, .45f);
+        AddToy(Toy.RoundRug(new(0xE9B7DA), new(0xF7DDEB), radius: 4.2f), new(0, .01f, -1.1f), room).Untouchable();
+        var table = AddToy(Toy.BedsideTable(), new(-1.35f, 0, 2.2f), room, 1.1f);
         table.WithTapResponse("sfx_wood_knock");
-        var lamp = Put(Toy.Lantern(Palette.Honey), new(-1.35f, .95f, 2.1f), room, 1.1f).WithTapResponse("sfx_bell");
+        var lamp = AddToy(Toy.Lantern(Palette.Honey), new(-1.35f, .95f, 2.1f), room, 1.1f).WithTapResponse("sfx_bell");
         lamp.Add<Glow>(static glow =>
         {
             glow.Colour = new(0xFFD58A);
             glow.Radius = 2.6f;
             glow.Range = 13;
         });
-        Put(Toy.TeddyBear(), new(3.1f, 0, -1.6f), room, .9f).WithTapResponse("teddy");
-        Put(Toy.BookShelf(), new(-4.3f, 3.4f, Wall - .35f), room).WithTapResponse("sfx_wood_knock");
-        Put(Toy.Bunting(wide: 5), new(4.1f, 4.3f, Wall - .15f), room).WithTapResponse("sfx_paper_rustle");
+        AddToy(Toy.TeddyBear(), new(3.1f, 0, -1.6f), room, .9f).WithTapResponse("teddy");
+        AddToy(Toy.BookShelf(), new(-4.3f, 3.4f, Wall - .35f), room).WithTapResponse("sfx_wood_knock");
+        AddToy(Toy.Bunting(width: 5), new(4.1f, 4.3f, Wall - .15f), room).WithTapResponse("sfx_paper_rustle");
     }
 
-    void Sleepers()
+    void AddSleepers()
     {
         const float Size = .78f;
         (Appearance Look, Vector3 At, float Yaw, Colour Quilt)[] beds =
@@ -78,30 +80,30 @@ sealed class DreamScene : TreePlace
             (Characters.Niva, new(-3.75f, 0, .75f), 12, new(0x4FB7B0)), (Characters.SleepyChild, new(.25f, 0, -.75f), 8, new(0xF0708F)),
             (Characters.Otto, new(3.9f, 0, .75f), 168, new(0xF5B942)),
         ];
-        foreach (var (look, at, yaw, quilt) in beds)
+        foreach (var (appearance, position, yaw, quilt) in beds)
         {
-            var bed = Put(Toy.Bed(quilt, Palette.Milk, Palette.Milk), at, night.bedroom, Size);
+            var bed = AddToy(Toy.Bed(quilt, Palette.Milk, Palette.Milk), position, night.bedroom, Size);
             bed.Transform.LocalAngles = new(0, yaw, 0);
             bed.WithTapResponse("sfx_boing_small");
             // So low that no toes come through the quilt.
             var pillow = bed.Require("Sleeper").Transform.Position.Add(y: -.07f);
             // The bed sleeps while its child is in a tree.
             night.beds.Add(Seat<AttachPoint>("Place in bed", pillow, yaw + 90));
-            var kid = Figure<DRTR_Fig>(look, pillow, yaw + 90);
-            kid.Object.TouchedAtFace();
+            var kid = AddFigure<DRTR_Fig>(appearance, pillow, yaw + 90);
+            kid.Object.AddFaceCollider();
             kid.Require<Animator>().Controller = FigureMoves.InBed;
             night.kids.Add(kid);
         }
-        Put(Toy.RockingChair(), new(1.85f, 0, 1.9f), night.bedroom, 1.05f).Transform.LocalAngles = new(0, 18, 0);
-        night.grandma = Figure<DRTR_Fig>(Characters.Grandmother, new(1.85f, .62f, 1.75f), 198);
+        AddToy(Toy.RockingChair(), new(1.85f, 0, 1.9f), night.bedroom, 1.05f).Transform.LocalAngles = new(0, 18, 0);
+        night.grandma = AddFigure<DRTR_Fig>(Characters.Grandmother, new(1.85f, .62f, 1.75f), 198);
         night.grandma.SetDraggable(false);
         Seat<AttachPoint>("Grandmother's chair", new(1.85f, .62f, 1.75f), 198).attachedItem = night.grandma;
     }
 
-    void Thought()
+    void AddThought()
     {
         var cloud = Add("Thought", new(.1f, 4.35f, .2f));
-        cloud.AddRenderer(BubbleArt.Cloud, new Vector2(4.4f, 4.4f * BubbleArt.Shape));
+        cloud.AddRenderer(BubbleArt.Cloud, new Vector2(4.4f, 4.4f * BubbleArt.AspectRatio));
         cloud.AddChild("Dream", new(0, .02f, -.05f))
             .AddRenderer(new Portrait(Toy.TreeHouse(new(0x8FDCC2), new(0xFFD9E6), new(0xF07FA8))).Take(), new Vector2(2.5f), order: 1);
         cloud.Touchable(1.9f);
@@ -109,42 +111,46 @@ sealed class DreamScene : TreePlace
         night.dreamCloud = cloud.Add<DRTRDreamCloud>(it => it.cloudEffect = Burst(ParticleEffect.Sparkles, default, cloud.Transform, 1.6f));
     }
 
-    void Trees()
+    void AddTrees()
     {
         using (At(default))
         {
             night.trees =
             [
                 new DreamTrees(this, DreamPalette.All[0])
-                    .Plant("First tree", 2, DreamTrees.Way.Ladder, DreamTrees.Way.Winch, DreamTrees.Way.Portal, DreamTrees.Way.Ladder),
+                    .Plant("First tree", 2, DreamTrees.FloorConnection.Ladder, DreamTrees.FloorConnection.Winch,
+                        DreamTrees.FloorConnection.Portal, DreamTrees.FloorConnection.Ladder),
                 new DreamTrees(this, DreamPalette.All[1])
-                    .Plant("Second tree", 1, DreamTrees.Way.Winch, DreamTrees.Way.Portal, DreamTrees.Way.Ladder, DreamTrees.Way.Winch),
+                    .Plant("Second tree", 1, DreamTrees.FloorConnection.Winch, DreamTrees.FloorConnection.Portal,
+                        DreamTrees.FloorConnection.Ladder, DreamTrees.FloorConnection.Winch),
                 new DreamTrees(this, DreamPalette.All[2])
-                    .Plant("Third tree", 3, DreamTrees.Way.Portal, DreamTrees.Way.Ladder, DreamTrees.Way.Winch, DreamTrees.Way.Portal),
+                    .Plant("Third tree", 3, DreamTrees.FloorConnection.Portal, DreamTrees.FloorConnection.Ladder,
+                        DreamTrees.FloorConnection.Winch, DreamTrees.FloorConnection.Portal),
             ];
         }
         night.dreams =
         [
             LightingPresets.Dawn with
             {
-                SkyTop = new(0x9FC7F5), SkyMiddle = new(0xFBD3E6), SkyLow = new(0xFFF0DC), FogColour = new(0xFBE3EE),
+                SkyTop = new(0x9FC7F5), SkyMiddle = new(0xFBD3E6), SkyBottom = new(0xFFF0DC), FogColour = new(0xFBE3EE),
             },
             LightingPresets.Golden with
             {
-                SkyTop = new(0x8E8BE8), SkyMiddle = new(0xD9C2F7), SkyLow = new(0xFFE0C9), FogColour = new(0xEBD9F7),
+                SkyTop = new(0x8E8BE8), SkyMiddle = new(0xD9C2F7), SkyBottom = new(0xFFE0C9), FogColour = new(0xEBD9F7),
             },
             LightingPresets.Morning with
             {
-                SkyTop = new(0x5BC4E8), SkyMiddle = new(0xBFEFF0), SkyLow = new(0xFFF7CF), FogColour = new(0xDDF5EF),
+                SkyTop = new(0x5BC4E8), SkyMiddle = new(0xBFEFF0), SkyBottom = new(0xFFF7CF), FogColour = new(0xDDF5EF),
             },
         ];
         foreach (var tree in night.trees)
         {
-            Own("Clouds", parent: tree.Object).AddRenderer(DreamToys.Clouds);
+            AddCustomObject("Clouds", parent: tree.Object).AddRenderer(DreamToys.Clouds);
             for (int i = 0; i < 5; i++)
-                Put(Toy.Cloud(i % 2, stick: false), new((i % 2 == 0 ? -1 : 1) * (5.1f + .3f * i), 2.4f + 2.9f * i, 3.4f), tree.Object, 1.1f)
+                AddToy(Toy.Cloud(i % 2, stick: false), new((i % 2 == 0 ? -1 : 1) * (5.1f + .3f * i), 2.4f + 2.9f * i, 3.4f),
+                    tree.Object, 1.1f)
                     .WithTapResponse("sfx_default_cloud_puff");
-            Template(tree.Object);
+            AddTemplate(tree.Object);
         }
         var far = night.farTrees = Add<DRTRTreeBuildSystem>(new(3.2f, -.5f, 11), "Far trees");
         far.Transform.LocalScale = new(1.3f);
@@ -157,9 +163,9 @@ sealed class DreamScene : TreePlace
 
         SceneObject Block(int kind)
         {
-            var block = Own("Far block");
-            block.AddRenderer(DreamToys.Far(kind), RenderRole.Backdrop);
-            return Template(block);
+            var block = AddCustomObject("Far block");
+            block.AddRenderer(DreamToys.FarTree(kind), RenderRole.Backdrop);
+            return AddTemplate(block);
         }
     }
 }

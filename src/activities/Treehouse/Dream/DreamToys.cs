@@ -4,103 +4,109 @@ namespace Mobbi.Treehouse;
 static class DreamToys
 {
     /// <summary>From one floor to the next.</summary>
-    public const float Storey = 6;
+    public const float StoreyHeight = 6;
 
-    /// <summary>The opening of a box.</summary>
-    public const float Wide = 2.3f, High = 3.5f;
+    /// <summary>The opening of a box.⧉2</summary>
+    public const float Width = 2.3f;
+    public const float Height = 3.5f;
 
     static readonly Colour cream = new(0xFFEFD2);
 
     /// <summary>Boards with a soft edge, from one place to another.</summary>
-    public static Model Planks(float left, float right, DreamPalette look) => Model.Of(b =>
+    public static Model Planks(float left, float right, DreamPalette look) => Model.Create(mesh =>
     {
-        b.Planks(new((left + right) / 2, -.2f, 1.3f), right - left, 4.9f, look.Floor, .4f);
-        b.In(look.Edge.Shine(.4f)).Tube(.24f, 9, new(left, -.22f, -1.15f), new(right, -.22f, -1.15f));
-        foreach (float x in stackalloc[] { left, right }) b.Ball(new(x, -.22f, -1.15f), .3f, 5);
+        mesh.AddPlanks(new((left + right) / 2, -.2f, 1.3f), right - left, 4.9f, look.Floor, .4f);
+        mesh.In(look.Edge.Shine(.4f)).AddTube(.24f, 9, new(left, -.22f, -1.15f), new(right, -.22f, -1.15f));
+        foreach (float x in stackalloc[] { left, right }) mesh.AddSphere(new(x, -.22f, -1.15f), .3f, 5);
     });
 
     /// <summary>The trunk behind all floors, with a crown at its top and tufts on its way.</summary>
-    public static Model Trunk(int floors, DreamPalette look) => Model.Of(b =>
+    public static Model Trunk(int floors, DreamPalette look) => Model.Create(mesh =>
     {
-        float top = floors * Storey;
-        b.Trunk(new(0, -1, 5.4f), new(.3f, top, 5.6f), 1.7f, look.Bark);
+        float top = floors * StoreyHeight;
+        mesh.AddTrunk(new(0, -1, 5.4f), new(.3f, top, 5.6f), 1.7f, look.Bark);
         for (int floor = 0; floor < floors; floor++)
         {
-            float side = floor % 2 == 0 ? -1 : 1, y = floor * Storey;
-            b.In(look.Bark.Shine(.3f)).Tube(10, t => .7f - .35f * t, new(0, y + 1.6f, 5.2f),
+            float side = floor % 2 == 0 ? -1 : 1;
+            float y = floor * StoreyHeight;
+            mesh.In(look.Bark.Shine(.3f)).AddTube(10, t => .7f - .35f * t, new(0, y + 1.6f, 5.2f),
                 new(side * 3.2f, y + 3.4f, 5.4f), new(side * 6.4f, y + 4.1f, 5.2f));
-            b.Leaves(look.Leaf, look.PaleLeaf, new(side * 6.9f, y + 4.9f, 5.6f, 1.9f), new(side * 9, y + 4.2f, 5.8f, 1.4f),
+            mesh.AddLeaves(look.Leaf, look.PaleLeaf, new(side * 6.9f, y + 4.9f, 5.6f, 1.9f), new(side * 9, y + 4.2f, 5.8f, 1.4f),
                 new(-side * 4.4f, y + 5.2f, 6.4f, 1.5f));
         }
-        b.Leaves(look.Leaf, look.PaleLeaf, new(-4.2f, top + 1.4f, 5.6f, 3), new(0, top + 2.6f, 6, 3.6f), new(4.4f, top + 1.2f, 5.6f, 3));
+        mesh.AddLeaves(look.Leaf, look.PaleLeaf, new(-4.2f, top + 1.4f, 5.6f, 3), new(0, top + 2.6f, 6, 3.6f),
+            new(4.4f, top + 1.2f, 5.6f, 3));
     });
 
     /// <summary>Soft ground that the tree stands on.</summary>
-    public static readonly Model Clouds = Model.Of(static b => b.Leaves(new(0xF3E4F7), new(0xFFFFFF),
+    public static readonly Model Clouds = Model.Create(static mesh => mesh.AddLeaves(new(0xF3E4F7), new(0xFFFFFF),
         new(-9.6f, -2.3f, 2.4f, 2.9f), new(-4.8f, -2.7f, 1.6f, 2.9f), new(.2f, -2.9f, 1.2f, 3), new(5.2f, -2.6f, 1.7f, 2.9f),
         new(9.8f, -2.2f, 2.4f, 2.9f), new(-13, -1.2f, 6, 3.4f), new(13, -1.1f, 6, 3.4f)));
 
     /// <summary>A little house without a front wall, where somebody can vanish.</summary>
-    public static Model Box(Colour colour) => Model.Of(b =>
+    public static Model Box(Colour colour) => Model.Create(mesh =>
     {
-        float half = Wide / 2 + .4f, high = High + .5f;
-        b.Wall(Outline.Closed(.3f, 4, new(-half, 0), new(half, 0), new(half, high), new(-half, high)), colour, Arch());
-        b.In(colour.Mix(Palette.Night, .55f)).Box(0, high / 2, 2.3f, new(2 * half, high, .2f), .05f);
-        b.In(colour.Mix(Palette.Night, .2f)).Both(half - .12f, x => b.Block(x, 0, 1.2f, new(.24f, high, 2.2f), .05f));
-        b.In(colour.Mix(Palette.Milk, .5f).Shine(.4f))
-            .Turn(new(0, high - .1f, 1.1f), 26, .1f, new(0, 0), new(half + .55f, 0), new(half * .7f, .9f), new(.1f, 1.5f), new(0, 1.5f));
-        b.In(Palette.Honey.Shine(.6f)).Ball(new(0, high + 1.5f, 1.1f), .26f);
+        float half = Width / 2 + .4f;
+        float height = Height + .5f;
+        mesh.Wall(Outline.Closed(.3f, 4, new(-half, 0), new(half, 0), new(half, height), new(-half, height)), colour, Arch());
+        mesh.In(colour.Mix(Palette.Night, .55f)).Box(0, height / 2, 2.3f, new(2 * half, height, .2f), .05f);
+        mesh.In(colour.Mix(Palette.Night, .2f)).Both(half - .12f, x => mesh.Block(x, 0, 1.2f, new(.24f, height, 2.2f), .05f));
+        mesh.In(colour.Mix(Palette.Milk, .5f).Shine(.4f))
+            .Turn(new(0, height - .1f, 1.1f), 26, .1f, new(0, 0), new(half + .55f, 0), new(half * .7f, .9f), new(.1f, 1.5f), new(0, 1.5f));
+        mesh.In(Palette.Honey.Shine(.6f)).AddSphere(new(0, height + 1.5f, 1.1f), .26f);
     });
 
     /// <summary>Hangs at its left edge.</summary>
-    public static Model Door(Colour colour) => Model.Of(b =>
+    public static Model Door(Colour colour) => Model.Create(mesh =>
     {
-        using (b.At(Wide / 2, 0, 0)) b.In(colour.Shine(.5f)).Extrude(Arch(), .2f, .06f);
-        using (b.At(Wide / 2, High * .55f, -.14f)) b.In(cream).Plaque(.5f, .1f);
-        b.In(Palette.Honey.Shine(.7f)).Ball(new(Wide - .32f, High * .42f, -.2f), .16f);
+        using (mesh.At(Width / 2, 0, 0)) mesh.In(colour.Shine(.5f)).Extrude(Arch(), .2f, .06f);
+        using (mesh.At(Width / 2, Height * .55f, -.14f)) mesh.In(cream).Plaque(.5f, .1f);
+        mesh.In(Palette.Honey.Shine(.7f)).AddSphere(new(Width - .32f, Height * .42f, -.2f), .16f);
     });
 
-    public const float Nest = 2.5f;
+    public const float NestSize = 2.5f;
 
-    /// <summary>A round house for an animal, which hangs on the trunk.</summary>
-    public static readonly Model NestBox = Model.Of(static b =>
+    /// <summary>A round house for an animal, which hangs on the trunk.⧉2</summary>
+    public static readonly Model NestBox = Model.Create(static mesh =>
     {
         Colour purple = new(0x9C6BD6);
-        b.Wall(TreeToys.Rectangle(-Nest / 2 - .35f, 0, Nest / 2 + .35f, Nest + .5f, .3f), purple,
-            TreeToys.Rectangle(-Nest / 2, .15f, Nest / 2, Nest + .1f, .2f));
-        b.In(purple.Mix(Palette.Night, .5f)).Box(0, Nest / 2 + .2f, 3, new(Nest + .6f, Nest + .3f, .2f), .05f);
-        b.In(new Colour(0x7448B8).Shine(.4f));
+        mesh.Wall(TreeToys.Rectangle(-NestSize / 2 - .35f, 0, NestSize / 2 + .35f, NestSize + .5f, .3f), purple,
+            TreeToys.Rectangle(-NestSize / 2, .15f, NestSize / 2, NestSize + .1f, .2f));
+        mesh.In(purple.Mix(Palette.Night, .5f)).Box(0, NestSize / 2 + .2f, 3, new(NestSize + .6f, NestSize + .3f, .2f), .05f);
+        mesh.In(new Colour(0x7448B8).Shine(.4f));
         foreach (int side in stackalloc[] { -1, 1 })
-            using (b.At(new(side * .95f, Nest + .95f, 1), roll: -side * 32)) b.Box(new(2.5f, .24f, 2.6f), .08f);
-        b.Box(0, -.05f, .8f, new(Nest + .9f, .24f, 2.2f), .08f);
-    }), NestDoor = Model.Of(static b =>
+            using (mesh.At(new(side * .95f, NestSize + .95f, 1), roll: -side * 32)) mesh.AddBox(new(2.5f, .24f, 2.6f), .08f);
+        mesh.Box(0, -.05f, .8f, new(NestSize + .9f, .24f, 2.2f), .08f);
+    });
+    public static readonly Model NestDoor = Model.Create(static mesh =>
     {
-        b.In(new Colour(0xC08CF2).Shine(.5f)).Box(Nest / 2, Nest / 2, 0, new(Nest, Nest - .1f, .18f), .1f);
-        using (b.At(Nest / 2, Nest / 2, -.13f)) b.In(new Colour(0xF7E6FF)).Plaque(.55f, .08f);
+        mesh.In(new Colour(0xC08CF2).Shine(.5f)).Box(NestSize / 2, NestSize / 2, 0, new(NestSize, NestSize - .1f, .18f), .1f);
+        using (mesh.At(NestSize / 2, NestSize / 2, -.13f)) mesh.In(new Colour(0xF7E6FF)).Plaque(.55f, .08f);
     });
 
-    public static Model LadderTo(Colour colour) => Model.Of(b =>
+    public static Model CreateLadder(Colour colour) => Model.Create(mesh =>
     {
-        b.In(colour.Shine(.4f)).Both(.72f, x => b.Tube(.14f, 8, new(x, 0, 0), new(x, Storey + .9f, .3f)));
-        b.In(colour.Mix(Palette.Milk, .45f));
-        for (float y = .7f; y < Storey + .6f; y += .85f) b.Tube(.13f, 8, new(-.72f, y, .04f * y), new(.72f, y, .04f * y));
+        mesh.In(colour.Shine(.4f)).Both(.72f, x => mesh.AddTube(.14f, 8, new(x, 0, 0), new(x, StoreyHeight + .9f, .3f)));
+        mesh.In(colour.Mix(Palette.Milk, .45f));
+        for (float y = .7f; y < StoreyHeight + .6f; y += .85f) mesh.AddTube(.13f, 8, new(-.72f, y, .04f * y), new(.72f, y, .04f * y));
     });
 
     /// <summary>A dream of a tree far away, in one colour like a shadow.</summary>
-    public static Model Far(int kind) => Model.Of(b =>
+    public static Model FarTree(int kind) => Model.Create(mesh =>
     {
-        Colour pale = new Colour(0xF0B9DC).Mix(Palette.Milk, .35f), leaf = new Colour(0xBFE3DC).Mix(Palette.Milk, .2f);
-        b.In(pale).Tube(10, _ => .38f, new(0, -.2f, .6f), new(0, 3.4f, .6f));
-        b.Planks(new(0, 0, 0), 2.9f, 1.6f, pale, .2f);
-        if (kind == 0) b.Leaves(leaf, leaf.Mix(Palette.Milk, .4f), new Vector4(0, 1.5f, .2f, 1.5f));
+        Colour pale = new Colour(0xF0B9DC).Mix(Palette.Milk, .35f);
+        Colour leaf = new Colour(0xBFE3DC).Mix(Palette.Milk, .2f);
+        mesh.In(pale).AddTube(10, _ => .38f, new(0, -.2f, .6f), new(0, 3.4f, .6f));
+        mesh.AddPlanks(new(0, 0, 0), 2.9f, 1.6f, pale, .2f);
+        if (kind == 0) mesh.AddLeaves(leaf, leaf.Mix(Palette.Milk, .4f), new Vector4(0, 1.5f, .2f, 1.5f));
         else
         {
-            b.In(pale.Mix(Palette.Milk, .4f)).Block(0, .1f, 0, new(1.7f, 1.4f, 1.2f), .1f);
-            b.In(kind == 1 ? leaf : pale).Turn(new(0, 1.45f, 0), 16, .06f, new(0, 0), new(1.25f, 0), new(0, 1.2f));
+            mesh.In(pale.Mix(Palette.Milk, .4f)).Block(0, .1f, 0, new(1.7f, 1.4f, 1.2f), .1f);
+            mesh.In(kind == 1 ? leaf : pale).Turn(new(0, 1.45f, 0), 16, .06f, new(0, 0), new(1.25f, 0), new(0, 1.2f));
         }
     });
 
     static Outline Arch() => Outline.Closed(.05f, 2,
-        [new(-Wide / 2, .1f), new(Wide / 2, .1f), .. Angle.Fan(0, 180, 9)
-            .Select(static way => way * (Wide / 2) + new Vector2(0, High - Wide / 2))]);
+        [new(-Width / 2, .1f), new(Width / 2, .1f), .. Angle.DirectionsBetween(0, 180, 9)
+            .Select(static direction => direction * (Width / 2) + new Vector2(0, Height - Width / 2))]);
 }

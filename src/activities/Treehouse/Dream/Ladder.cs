@@ -3,7 +3,8 @@ namespace Mobbi.Treehouse;
 /// <summary>Leads from one floor to the next. One can also be hung onto a rung.</summary>
 public sealed class Ladder : AbstractTappable
 {
-    public CheckPoint bottom = null!, top = null!;
+    public CheckPoint bottom = null!;
+    public CheckPoint top = null!;
     public List<CheckPoint> rungs = [];
 
     public event Action<Ladder>? OnHandleTouch;

@@ -6,8 +6,9 @@ public sealed class PortalBox : Component
     /// <summary>One of them, by chance. A box without any is only for arriving.</summary>
     public List<PortalBox> destinations = [];
 
-    /// <summary>Inside, and before the door.</summary>
-    public CheckPoint portalPoint = null!, jumpPoint = null!;
+    /// <summary>Inside, and before the door.⧉2</summary>
+    public CheckPoint portalPoint = null!;
+    public CheckPoint jumpPoint = null!;
 
     public Flap window = null!;
     public ParticleSystem vfx = null!;

@@ -11,16 +11,18 @@ public sealed class TreeBlock : Component
     /// <summary>Every spot where the dreamer can stand.</summary>
     public List<CheckPoint> checkpoints = [];
 
-    /// <summary>How far the floor reaches.</summary>
-    public Transform leftBoundry = null!, rightBoundry = null!;
+    /// <summary>How far the floor reaches.⧉2</summary>
+    public Transform leftBoundry = null!;
+    public Transform rightBoundry = null!;
 
     /// <summary>Somebody lives behind it, and comes out for a moment.</summary>
     public Flap? purpleWindow;
 
     public Animator? purpleAnimal;
 
-    /// <summary>What the animal does, and what is heard of it.</summary>
-    public string purpleAnimalAnim = "", purpleAnimalSound = "";
+    /// <summary>What the animal does, and what is heard of it.⧉2</summary>
+    public string purpleAnimalAnim = "";
+    public string purpleAnimalSound = "";
 
     public float Height => Transform.Position.Y;
 

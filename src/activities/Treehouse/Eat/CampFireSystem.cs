@@ -9,14 +9,14 @@ public sealed class CampFireSystem : GrowingFire
         (SFX.th_campfire_burning_loop, SFX.th_campfire_fire_blaze, SFX.th_mobbi_bubble_spawn_loop);
 
     /// <summary>Nobody comes to a cold hearth.</summary>
-    public void Kindle()
+    public void LightFire()
     {
-        if (IsPotAttached) Hear(Sounds.Bubbling);
+        if (IsPotAttached) PlayFireSound(Sounds.Bubbling);
         else if (CurrentFireLevel == 0) ChangeFlame(.5f);
     }
 
     /// <summary>It burns on while nobody is there.</summary>
-    public void Leave() => Hush();
+    public void Leave() => StopFireSounds();
 
     protected override void HandleTouched() => SceneController_EATH.Instance.ResetTimeout();
 

@@ -12,7 +12,8 @@ static class CampMoves
 
     static readonly Clip swaying = Clip.Loop("Swaying", 2.8f, static (pose, t) =>
     {
-        float side = Swing(t, 1 / 2.8f), late = Swing(t, 1 / 2.8f, -.12f);
+        float side = Swing(t, 1 / 2.8f);
+        float late = Swing(t, 1 / 2.8f, -.12f);
         pose.Turn(Hips, z: 7 * side);
         pose.Turn(Body, z: 9 * side, y: 8 * side);
         pose.Turn(Head, z: 12 * late);

@@ -3,7 +3,8 @@ namespace Mobbi.Treehouse;
 /// <summary>The radio and the guitar: whoever has nothing in hand sways to them. There is one music at a time.</summary>
 public sealed class CampMusic : Component
 {
-    public BaseProp radio = null!, guitar = null!;
+    public BaseProp radio = null!;
+    public BaseProp guitar = null!;
     public ParticleSystem radioMusicalNotes = null!;
 
     Tweener? pulse;

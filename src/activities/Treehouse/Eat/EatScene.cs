@@ -3,10 +3,10 @@ using Mobbi.Paths;
 namespace Mobbi.Treehouse;
 
 /// <summary>An amber sunset: an old oak in autumn with a deck in it, a fire below, and fireflies in the air.</summary>
-sealed class EatScene : TreePlace
+sealed class EatScene : TreehouseSubScene
 {
     /// <summary>The depth at which everything is carried.</summary>
-    const float Front = -1;
+    const float DragZ = -1;
 
     /// <summary>Food is as high as a head, so that small fingers find it.</summary>
     const float Big = .8f;
@@ -17,7 +17,7 @@ sealed class EatScene : TreePlace
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Sunset;
+        LightingZone.Lighting = LightingPresets.Sunset;
         LookFrom(new(0, 4.4f, -12), new(0, 2.55f, .6f));
         SetSoundscape(null, around: "night");
         camp = AddController<SceneController_EATH>();
@@ -27,24 +27,24 @@ sealed class EatScene : TreePlace
         Add("Air in the huts", new(-2.6f, 3.6f, 2.6f)).Touchable(new Vector3(5.3f, 2, .1f)).Add<PlayingField>();
         AddCustom("Slide").AddRenderer(EatToys.Slide);
         AddCustom("Small tree").AddRenderer(EatToys.SmallTree);
-        People();
-        Larder();
-        SlideAndTree();
+        AddPeople();
+        AddLarder();
+        AddSlideAndTree();
         Fire();
-        Music();
-        Bridge();
-        Hunt();
-        Fireflies();
+        AddMusic();
+        AddBridge();
+        AddHunt();
+        AddFireflies();
     }
 
-    void People()
+    void AddPeople()
     {
         (Appearance Look, Vector3 At, float Yaw)[] people =
             [(Characters.Grandmother, new(-1.95f, 0, -.35f), 150), (Characters.Niva, new(-3.95f, 0, -.6f), 125),
                 (Characters.Otto, new(.9f, 0, -.4f), 212), (Characters.Ravi, new(1.65f, 0, -.9f), 225)];
-        foreach (var (look, at, yaw) in people)
+        foreach (var (appearance, position, yaw) in people)
         {
-            var body = Add(Toy.Person(look), at, yaw);
+            var body = Add(Toy.Person(appearance), position, yaw);
             body.Require<Animator>().Controller = CampMoves.Listener;
             var grip = body.WithGuitarGrip();
             var figure = body.WithFigure<Tottle_TH>(it => it.guitarHoldPoint = grip);
@@ -63,13 +63,13 @@ sealed class EatScene : TreePlace
         foreach (var figure in camp.figs) figure.AddAttachPoint(seat);
     }
 
-    void Larder()
+    void AddLarder()
     {
         var larder = camp.larder = Add<FoodSupply>(name: "Larder");
-        larder.InfiniteFoodDoor = Door("Larder door", EatToys.Larder, new(0x4E9C8F));
-        var (left, low, wide, _) = EatToys.Larder;
+        larder.InfiniteFoodDoor = AddDoor("Larder door", EatToys.Larder, new(0x4E9C8F));
+        var (left, low, width, _) = EatToys.Larder;
         larder.InfiniteFoodAttachPoint =
-            Seat<AttachPoint>("Place in the larder", new Vector3(left + wide / 2, low + .05f, EatToys.Front + .9f) / 2, isSeat: false);
+            Seat<AttachPoint>("Place in the larder", new Vector3(left + width / 2, low + .05f, EatToys.HutFrontZ + .9f) / 2, isSeat: false);
         larder.slideFoodAttachPoint =
             Seat<AttachPoint>("Top of the slide", EatToys.Chute[2] / 2 + new Vector3(.05f, .05f, -.1f), isSeat: false);
         larder.slideFoodAttachPoint.snapDistance = .06f;
@@ -82,7 +82,7 @@ sealed class EatScene : TreePlace
                 new(0xF5822A)),
             Food(new Toy { Name = "Mushroom", Model = EatToys.Mushroom }, new(0xF5D9B8)), Food(Toy.Apple(), new(0xE8453C)),
         ];
-        larder.winch = Winch();
+        larder.winch = AddWinch();
         var barrow = Add(Toy.Wheelbarrow(new(0x3E8E7E), Palette.Cocoa), new(-4.75f, 0, -.55f), 14);
         camp.wheelBarrowTouch = barrow.Add<BaseProp>();
         larder.wheelBarrowAttachPoint =
@@ -94,21 +94,22 @@ sealed class EatScene : TreePlace
         var food = Add(toy);
         var box = food.RequireBelow<Renderer>().Bounds;
         food.Transform.LocalScale = new(Big / (box.Max.Y - box.Min.Y));
-        Template(food);
+        AddTemplate(food);
         food.Add<Food>(it =>
         {
-            it.color1 = it.color2 = crumbs;
+            it.color1 = crumbs;
+            it.color2 = crumbs;
             it.numBitesRequiredToConsume = 3;
         });
         return food.Add<Food_EATH>(static it =>
         {
             it.holdPosition = HoldPosition.LeftHand | HoldPosition.RightHand;
-            it.draggingPlane = new(0, 0, Front);
+            it.draggingPlane = new(0, 0, DragZ);
             it.groundLevel = .05f;
         });
     }
 
-    WinchSystem_TH Winch()
+    WinchSystem_TH AddWinch()
     {
         Vector3 top = new(-3.05f, 2.45f, .75f);
         var basket = AddCustom("Basket", top);
@@ -123,14 +124,14 @@ sealed class EatScene : TreePlace
             winch.steps = [winch.topPos, Mark("First stop", top with { Y = 1.7f }, 0), Mark("Second stop", top with { Y = .9f }, 0)];
             winch.winchAttachPoint = Seat<AttachPoint>("Place in the basket", new(0, .45f, 0), isSeat: false, parent: basket.Transform);
             winch.coil = crank.Add<BaseProp>();
-            winch.lineRenderer = Rope(basket);
+            winch.lineRenderer = AddRope(basket);
             winch.stringStart = Mark("Branch", new(-3.05f, 5.25f, .75f));
             winch.hookTop = basket.AddChild("Handle", new(0, 2.9f, 0)).Transform;
             winch.Duration = 1.8f;
         });
     }
 
-    void SlideAndTree()
+    void AddSlideAndTree()
     {
         var slide = camp.slide = Add<SlideSystem_TH>(name: "Way down the slide");
         slide.path = slide.Add<WayPath>(path =>
@@ -140,22 +141,23 @@ sealed class EatScene : TreePlace
         });
         slide.startSlidePoint = Mark("Begin of the slide", EatToys.Chute[0] / 2, 90);
         camp.chuteAttachPoint = Seat<AttachPoint>("On the slide", EatToys.Chute[3] / 2, 90);
-        camp.slideDoor = Door("Slide door", EatToys.Gate, new(0xD9573B));
+        camp.slideDoor = AddDoor("Slide door", EatToys.Gate, new(0xD9573B));
         // Wide open, it would hide the deck.
         camp.slideDoor.openRotation = new(0, 94, 0);
-        var (left, low, wide, _) = EatToys.Gate;
+        var (left, low, width, _) = EatToys.Gate;
         camp.slideAttachPoint = Seat<AttachPoint>("Seat behind the door",
-            new Vector3(left + wide / 2, low + .1f, EatToys.Front + 1.1f) / 2, 150);
-        camp.smallTreeDoor = Door("Tree door", EatToys.Hollow, new(0x7DA14A));
-        (left, low, wide, _) = EatToys.Hollow;
+            new Vector3(left + width / 2, low + .1f, EatToys.HutFrontZ + 1.1f) / 2, 150);
+        camp.smallTreeDoor = AddDoor("Tree door", EatToys.Hollow, new(0x7DA14A));
+        (left, low, width, _) = EatToys.Hollow;
         // Further left, the open door would hide the hand that waves.
-        camp.smallTreeAttachPoint = Seat<AttachPoint>("In the hollow tree", new Vector3(left + wide / 2 + .4f, low, EatToys.Front + 1) / 2,
+        camp.smallTreeAttachPoint =
+            Seat<AttachPoint>("In the hollow tree", new Vector3(left + width / 2 + .4f, low, EatToys.HutFrontZ + 1) / 2,
             isSeat: false);
     }
 
-    PassageDoor Door(string name, (float Left, float Low, float Wide, float High) opening, Colour colour)
+    PassageDoor AddDoor(string name, (float Left, float Low, float Wide, float High) opening, Colour colour)
     {
-        var hinge = AddCustom(name, new Vector3(opening.Left, opening.Low, EatToys.Front - .12f) / 2);
+        var hinge = AddCustom(name, new Vector3(opening.Left, opening.Low, EatToys.HutFrontZ - .12f) / 2);
         hinge.AddRenderer(EatToys.Leaf(opening, colour));
         hinge.Touchable(new Vector3(opening.Wide, opening.High, .3f), new(opening.Wide / 2, opening.High / 2, -.1f));
         return hinge.Add<PassageDoor>(door =>
@@ -175,7 +177,7 @@ sealed class EatScene : TreePlace
         hearth.Touchable(new Vector3(2.6f, 1.5f, 2.2f), new(0, .7f, 0));
         camp.campfire = hearth.Add<CampFireSystem>(it =>
         {
-            it.flame = Add(new Flame { Reach = 12 }, new(0, .3f, 0), parent: hearth.AddChild("Flame place").Transform).Require<Flicker>();
+            it.flame = Add(new Flame { Range = 12 }, new(0, .3f, 0), parent: hearth.AddChild("Flame place").Transform).Require<Flicker>();
             it.smokeParticleSystem = Add(ParticleEffect.Smoke, new(0, 1.4f, .2f), scale: .6f, parent: hearth.Transform)
                 .Require<ParticleSystem>();
             it.potCookPoint = Seat<AttachPoint>("Place on the fire", new(0, 1.35f, -.1f), 20, isSeat: false, parent: hearth.Transform);
@@ -185,14 +187,14 @@ sealed class EatScene : TreePlace
 
         Add(Toy.Stump(), new(-3.75f, 0, -1.35f), scale: .8f).WithTapResponse("sfx_wood_knock");
         camp.MugPlacePoint = Mark("Place of the mug", new(-3.75f, .36f, -1.4f), 20);
-        var mug = Template(Add(Toy.Mug(new(0xE8574A), Palette.Cocoa)));
+        var mug = AddTemplate(Add(Toy.Mug(new(0xE8574A), Palette.Cocoa)));
         // By itself it is too small for small hands.
         mug.Touchable(.6f, new(0, .4f, 0));
         mug.Add<Drink>(static drink => drink.numDrinksRequiredToConsume = 2);
         camp.MugTemplate = Prop(mug, HoldPosition.LeftHand);
     }
 
-    void Music()
+    void AddMusic()
     {
         var music = camp.music = Add<CampMusic>(name: "Music");
         Add(Toy.Log(3), new(2.75f, 0, 1.25f), 8).WithTapResponse("sfx_wood_knock");
@@ -202,12 +204,12 @@ sealed class EatScene : TreePlace
         music.guitar.AddAttachPoints(camp.figs.Select(static figure => figure.GuitarHoldPoint));
     }
 
-    void Bridge()
+    void AddBridge()
     {
-        Vector3 place = new(4, .5f, -1.15f);
-        AddCustom("Brook", place with { Y = .01f }).AddRenderer(EatToys.Brook);
-        AddCustom("Posts", place).AddRenderer(EatToys.Banks);
-        var bridge = AddCustom("Bridge", place);
+        Vector3 position = new(4, .5f, -1.15f);
+        AddCustom("Brook", position with { Y = .01f }).AddRenderer(EatToys.Brook);
+        AddCustom("Posts", position).AddRenderer(EatToys.Banks);
+        var bridge = AddCustom("Bridge", position);
         bridge.AddRenderer(EatToys.Bridge);
         bridge.Touchable(new Vector3(5, .9f, 2));
         camp.bridge = bridge.Add<SpinningBridge>(it =>
@@ -216,14 +218,14 @@ sealed class EatScene : TreePlace
         foreach (var figure in camp.figs) figure.AddAttachPoint(camp.bridge.bridgeAttachPoint);
     }
 
-    void Hunt()
+    void AddHunt()
     {
         var hunt = camp.hunt = Add<SquirrelHunt>(name: "Hunt");
         hunt.squirrelAttachPoints =
         [
             Seat<AttachPoint>("On the small tree", new(4.05f, 3.72f, 2.1f), isSeat: false),
             Seat<AttachPoint>("On the stump", new(2.2f, .44f, -1.8f), isSeat: false),
-            Seat<AttachPoint>("On the deck", new(-2.12f, EatToys.Deck / 2, 1.7f), isSeat: false),
+            Seat<AttachPoint>("On the deck", new(-2.12f, EatToys.DeckHeight / 2, 1.7f), isSeat: false),
         ];
         // It is so low that nobody comes to it from above.
         hunt.squirrelAttachPoints[1].snapDistance = .17f;
@@ -232,30 +234,30 @@ sealed class EatScene : TreePlace
         hunt.squirrel = Add(Toy.Animal("squirrel"), scale: 1.5f).Add<Squirrel_EATH>(squirrel =>
         {
             squirrel.figs = camp.figs;
-            squirrel.draggingPlane = new(0, 0, Front);
+            squirrel.draggingPlane = new(0, 0, DragZ);
         });
         hunt.confetti = Confetti();
     }
 
-    void Fireflies()
+    void AddFireflies()
     {
         var swarm = Add<FireFliesController>(new(0, 3.4f, -1.5f), "Fireflies");
         swarm.box = new(12, 4.5f, 1.5f);
         swarm.numFlies = 12;
-        var fly = Template(Add("Firefly"));
+        var fly = AddTemplate(Add("Firefly"));
         fly.Touchable(8f);
         swarm.flyTemplate = fly.Add<FireFly>(it =>
         {
             it.look = fly.AddRenderer(ParticleArt.Glow, new Vector2(20));
-            it.shining = 3;
+            it.shineSeconds = 3;
         });
         swarm.flyTemplate.look.Colour = new(1, .93f, .42f);
     }
 
-    static BaseProp Prop(SceneObject thing, HoldPosition fits) => thing.Add<BaseProp>(prop =>
+    static BaseProp Prop(SceneObject sceneObject, HoldPosition fits) => sceneObject.Add<BaseProp>(prop =>
     {
         prop.holdPosition = fits;
-        prop.draggingPlane = new(0, 0, Front);
+        prop.draggingPlane = new(0, 0, DragZ);
         prop.groundLevel = .02f;
     });
 }

@@ -5,16 +5,23 @@ namespace Mobbi.Treehouse;
 /// </summary>
 static class EatToys
 {
-    /// <summary>How high the deck is, how deep it lies, where the fronts of its huts are, and how deep the slide ends.</summary>
-    public const float Deck = 5.2f, Depth = 4.9f, Front = 3.5f, Landing = 1.1f;
+    /// <summary>How high the deck is, how deep it lies, where the fronts of its huts are, and how deep the slide ends.⧉4</summary>
+    public const float DeckHeight = 5.2f;
+    public const float DeckZ = 4.9f;
+    public const float HutFrontZ = 3.5f;
+    public const float Landing = 1.1f;
 
-    /// <summary>The openings for doors: left, low, wide and high.</summary>
-    public static readonly (float Left, float Low, float Wide, float High) Larder = (-9.5f, Deck + .35f, 2, 2.2f),
-        Gate = (-2.75f, Deck + .12f, 2, 3.3f),
-        Hollow = (7.1f, .1f, 1.9f, 3.2f);
+    /// <summary>The openings for doors: left, low, wide and high.⧉3</summary>
+    public static readonly (float Left, float Low, float Wide, float High) Larder = (-9.5f, DeckHeight + .35f, 2, 2.2f);
+    public static readonly (float Left, float Low, float Wide, float High) Gate = (-2.75f, DeckHeight + .12f, 2, 3.3f);
+    public static readonly (float Left, float Low, float Wide, float High) Hollow = (7.1f, .1f, 1.9f, 3.2f);
 
-    static readonly Colour bark = new(0x8A5A3C), wood = new(0xD79A5B), wall = new(0xF0BE7C), roof = new(0xC9533B), amber = new(0xF2A23A),
-        red = new(0xE2633A);
+    static readonly Colour bark = new(0x8A5A3C);
+    static readonly Colour wood = new(0xD79A5B);
+    static readonly Colour wall = new(0xF0BE7C);
+    static readonly Colour roof = new(0xC9533B);
+    static readonly Colour amber = new(0xF2A23A);
+    static readonly Colour red = new(0xE2633A);
 
     /// <summary>
     /// The chute, from the gate to the ground. It swings toward the child and ends along x, so that whoever bounces off has room before the
@@ -22,174 +29,188 @@ static class EatToys
     /// </summary>
     public static readonly Vector3[] Chute =
     [
-        new(-1.2f, Deck + .35f, Depth), new(-.2f, Deck + .35f, Depth), new(.3f, Deck + .25f, Depth - .1f), new(1, Deck - .8f, Depth - .9f),
+        new(-1.2f, DeckHeight + .35f, DeckZ), new(-.2f, DeckHeight + .35f, DeckZ), new(.3f, DeckHeight + .25f, DeckZ - .1f),
+        new(1, DeckHeight - .8f, DeckZ - .9f),
         new(2, 1.7f, Landing + .8f), new(2.5f, .75f, Landing), new(3.9f, .7f, Landing),
     ];
 
-    public static readonly Model Oak = Model.Of(static b =>
+    public static readonly Model Oak = Model.Create(static mesh =>
     {
-        b.Trunk(new(-5.6f, 0, 6.8f), new(-5.3f, 16, 7.4f), 1.9f, bark);
-        b.In(bark.Shine(.3f)).Tube(12, t => .75f - .4f * t, new(-5.4f, 9.2f, 7), new(-5.9f, 10.4f, 4.4f), new(-6.1f, 10.5f, 1.5f));
-        b.Tube(12, t => .8f - .45f * t, new(-5.2f, 10.5f, 7.2f), new(-1.5f, 12.6f, 7), new(2.6f, 13.2f, 7));
-        b.Leaves(red, amber, new(-10.6f, 13.6f, 6.6f, 3.2f), new(-5.8f, 15, 7.2f, 3.6f), new(-1, 14.6f, 7, 2.8f),
+        mesh.AddTrunk(new(-5.6f, 0, 6.8f), new(-5.3f, 16, 7.4f), 1.9f, bark);
+        mesh.In(bark.Shine(.3f)).AddTube(12, t => .75f - .4f * t, new(-5.4f, 9.2f, 7), new(-5.9f, 10.4f, 4.4f), new(-6.1f, 10.5f, 1.5f));
+        mesh.AddTube(12, t => .8f - .45f * t, new(-5.2f, 10.5f, 7.2f), new(-1.5f, 12.6f, 7), new(2.6f, 13.2f, 7));
+        mesh.AddLeaves(red, amber, new(-10.6f, 13.6f, 6.6f, 3.2f), new(-5.8f, 15, 7.2f, 3.6f), new(-1, 14.6f, 7, 2.8f),
             new(2.9f, 13.8f, 7, 2.3f));
-        b.Planks(new(-5.45f, Deck - .16f, Depth), 11, 4, wood);
-        foreach (float x in stackalloc[] { -10.4f, -.5f }) b.In(bark).Tube(.2f, 8, new(x, 0, Front), new(x, Deck - .2f, Front));
+        mesh.AddPlanks(new(-5.45f, DeckHeight - .16f, DeckZ), 11, 4, wood);
+        foreach (float x in stackalloc[] { -10.4f, -.5f }) mesh.In(bark).AddTube(.2f, 8, new(x, 0, HutFrontZ),
+            new(x, DeckHeight - .2f, HutFrontZ));
 
         Hut(-10.3f, -6.9f, Larder, 3);
         Hut(-3.4f, -.1f, Gate, 3.9f);
 
-        void Hut(float left, float right, (float Left, float Low, float Wide, float High) door, float high)
+        void Hut(float left, float right, (float Left, float Low, float Wide, float High) door, float height)
         {
-            float middle = (left + right) / 2, top = Deck + high;
-            using (b.At(0, 0, Front))
-                b.Wall(Outline.Closed(.1f, 2, new(left, Deck), new(right, Deck), new(right, top), new(middle, top + 1.2f), new(left, top)),
+            float middle = (left + right) / 2;
+            float top = DeckHeight + height;
+            using (mesh.At(0, 0, HutFrontZ))
+                mesh.Wall(Outline.Closed(.1f, 2, new(left, DeckHeight), new(right, DeckHeight), new(right, top), new(middle, top + 1.2f),
+                    new(left, top)),
                     wall,
-                Opening(door));
-            b.In(wall.Mix(bark, .5f)).Box(middle, Deck + high / 2, Depth + 1.5f, new(right - left, high, .2f), .05f);
-            b.In(wall.Mix(bark, .25f)).Block(left + .12f, Deck, Depth, new(.24f, high, 2.8f), .05f);
-            b.Frame(door.Left, door.Low, door.Left + door.Wide, door.Low + door.High, Front - .05f, Palette.Milk.Mix(amber, .2f));
-            b.In(roof.Shine(.35f));
+                DoorOutline(door));
+            mesh.In(wall.Mix(bark, .5f)).Box(middle, DeckHeight + height / 2, DeckZ + 1.5f, new(right - left, height, .2f), .05f);
+            mesh.In(wall.Mix(bark, .25f)).Block(left + .12f, DeckHeight, DeckZ, new(.24f, height, 2.8f), .05f);
+            mesh.AddWoodFrame(door.Left, door.Low, door.Left + door.Wide, door.Low + door.High, HutFrontZ - .05f,
+                Palette.Milk.Mix(amber, .2f));
+            mesh.In(roof.Shine(.35f));
             foreach (int side in stackalloc[] { -1, 1 })
-                using (b.At(new(middle + side * (right - left) * .27f, top + .68f, Depth - .1f), roll: -side * 35))
-                    b.Box(new((right - left) * .74f, .26f, 3.6f), .1f);
+                using (mesh.At(new(middle + side * (right - left) * .27f, top + .68f, DeckZ - .1f), roll: -side * 35))
+                    mesh.AddBox(new((right - left) * .74f, .26f, 3.6f), .1f);
         }
     });
 
     /// <summary>Two rims with a smooth bed between them.</summary>
-    public static readonly Model Slide = Model.Of(static b =>
+    public static readonly Model Slide = Model.Create(static mesh =>
     {
-        Vector3[] line = [.. Enumerable.Range(0, 25).Select(static i => PointOn(i / 24f))];
-        b.In(new Colour(0xF7C948).Shine(.6f));
+        Vector3[] line = [.. Enumerable.Range(0, 25).Select(static i => ChutePoint(i / 24f))];
+        mesh.In(new Colour(0xF7C948).Shine(.6f));
         foreach (float side in stackalloc[] { -.85f, .85f })
-            b.Tube(.3f, 10, [.. line.Select((point, i) => point.Add(y: .1f) + side * AcrossAt(i))]);
+            mesh.AddTube(.3f, 10, [.. line.Select((point, i) => point.Add(y: .1f) + side * AcrossAt(i))]);
         for (int i = 1; i < line.Length; i++)
         {
-            var way = line[i] - line[i - 1];
-            var (yaw, roll) = (MathF.Atan2(-way.Z, way.X), MathF.Atan2(way.Y, way.With(y: 0).Length()));
-            using (b.At((line[i] + line[i - 1]) / 2 - new Vector3(0, .1f, 0), float.RadiansToDegrees(yaw),
+            var offset = line[i] - line[i - 1];
+            float yaw = MathF.Atan2(-offset.Z, offset.X);
+            float roll = MathF.Atan2(offset.Y, offset.With(y: 0).Length());
+            using (mesh.At((line[i] + line[i - 1]) / 2 - new Vector3(0, .1f, 0), float.RadiansToDegrees(yaw),
                 roll: float.RadiansToDegrees(roll)))
-                b.Box(new(way.Length() + .12f, .14f, 1.7f), .04f, 1);
+                mesh.AddBox(new(offset.Length() + .12f, .14f, 1.7f), .04f, 1);
         }
         var post = line[16];
-        b.In(bark).Tube(.16f, 8, post with { Y = 0 }, post.Add(y: -.2f));
+        mesh.In(bark).AddTube(.16f, 8, post with { Y = 0 }, post.Add(y: -.2f));
 
         Vector3 AcrossAt(int i)
         {
-            var way = line[Math.Min(i + 1, line.Length - 1)] - line[Math.Max(i - 1, 0)];
-            return Vector3.Normalize(new(-way.Z, 0, way.X));
+            var offset = line[Math.Min(i + 1, line.Length - 1)] - line[Math.Max(i - 1, 0)];
+            return Vector3.Normalize(new(-offset.Z, 0, offset.X));
         }
     });
 
     /// <summary>A hollow stump with a crown of leaves, as high as a child.</summary>
-    public static readonly Model SmallTree = Model.Of(static b =>
+    public static readonly Model SmallTree = Model.Create(static mesh =>
     {
-        var (left, low, wide, high) = Hollow;
-        float middle = left + wide / 2;
-        using (b.At(0, 0, Front))
-            b.Wall(Outline.Closed(.5f, 4, new(left - .85f, 0), new(left + wide + .85f, 0), new(left + wide + .5f, high + .9f),
-                new(left - .5f, high + .9f)),
-            bark.Mix(wood, .3f), Opening(Hollow));
-        b.In(bark.Mix(Palette.Night, .25f)).Box(middle, high / 2, Front + 2, new(wide + 1, high + .6f, .2f), .05f);
-        b.In(bark.Mix(wood, .2f)).Both(1, side => b.Tube(12, t => .75f - .15f * t, new(middle + side * (wide / 2 + .7f), 0, Front + .8f),
-            new(middle + side * (wide / 2 + .45f), high + .8f, Front + .9f)));
+        var (left, low, width, height) = Hollow;
+        float middle = left + width / 2;
+        using (mesh.At(0, 0, HutFrontZ))
+            mesh.Wall(Outline.Closed(.5f, 4, new(left - .85f, 0), new(left + width + .85f, 0), new(left + width + .5f, height + .9f),
+                new(left - .5f, height + .9f)),
+            bark.Mix(wood, .3f), DoorOutline(Hollow));
+        mesh.In(bark.Mix(Palette.Night, .25f)).Box(middle, height / 2, HutFrontZ + 2, new(width + 1, height + .6f, .2f), .05f);
+        mesh.In(bark.Mix(wood, .2f)).Both(1,
+            side => mesh.AddTube(12, t => .75f - .15f * t, new(middle + side * (width / 2 + .7f), 0, HutFrontZ + .8f),
+            new(middle + side * (width / 2 + .45f), height + .8f, HutFrontZ + .9f)));
         foreach (int side in stackalloc[] { -1, 1 })
-            b.Tube(8, t => .36f - .26f * t, new(middle + side * 1.6f, .7f, Front + .2f), new(middle + side * 2.3f, .1f, Front - .4f));
-        b.Leaves(new(0xB5502F), new(0xF0883E), new(middle, high + 2.5f, Front + 1.2f, 2.5f),
-            new(middle + 1.9f, high + 1.8f, Front + .8f, 1.5f), new(middle - 1.9f, high + 1.9f, Front + .8f, 1.5f));
+            mesh.AddTube(8, t => .36f - .26f * t, new(middle + side * 1.6f, .7f, HutFrontZ + .2f),
+                new(middle + side * 2.3f, .1f, HutFrontZ - .4f));
+        mesh.AddLeaves(new(0xB5502F), new(0xF0883E), new(middle, height + 2.5f, HutFrontZ + 1.2f, 2.5f),
+            new(middle + 1.9f, height + 1.8f, HutFrontZ + .8f, 1.5f), new(middle - 1.9f, height + 1.9f, HutFrontZ + .8f, 1.5f));
     });
 
     /// <summary>Hangs at its left edge.</summary>
-    public static Model Leaf((float Left, float Low, float Wide, float High) door, Colour colour) => Model.Of(b =>
+    public static Model Leaf((float Left, float Low, float Wide, float High) door, Colour colour) => Model.Create(mesh =>
     {
         int boards = 3;
         for (int i = 0; i < boards; i++)
-            b.In(colour.Mix(Palette.Milk, .1f * (i % 2)).Shine(.4f))
+            mesh.In(colour.Mix(Palette.Milk, .1f * (i % 2)).Shine(.4f))
                 .Box((i + .5f) * door.Wide / boards, door.High / 2, 0, new(door.Wide / boards - .04f, door.High - .06f, .18f), .06f);
-        b.In(colour.Mix(Palette.Night, .25f));
-        foreach (float y in stackalloc[] { .2f, .8f }) b.Box(door.Wide / 2, door.High * y, -.12f, new(door.Wide - .2f, .22f, .1f), .04f);
-        b.In(Palette.Honey.Shine(.7f)).Ball(new(door.Wide - .3f, door.High * .48f, -.22f), .15f);
+        mesh.In(colour.Mix(Palette.Night, .25f));
+        foreach (float y in stackalloc[] { .2f, .8f }) mesh.Box(door.Wide / 2, door.High * y, -.12f, new(door.Wide - .2f, .22f, .1f), .04f);
+        mesh.In(Palette.Honey.Shine(.7f)).AddSphere(new(door.Wide - .3f, door.High * .48f, -.22f), .15f);
     });
 
     /// <summary>Its rim is at the height of the deck when it is up.</summary>
-    public static readonly Model Basket = Model.Of(static b =>
+    public static readonly Model Basket = Model.Create(static mesh =>
     {
         Colour wicker = new(0xE0A75E);
-        b.In(wicker.Shine(.2f)).Turn(default, 22, .06f, new(0, 0), new(.85f, 0), new(1.12f, 1.05f), new(.98f, 1.05f), new(.76f, .14f),
+        mesh.In(wicker.Shine(.2f)).Turn(default, 22, .06f, new(0, 0), new(.85f, 0), new(1.12f, 1.05f), new(.98f, 1.05f), new(.76f, .14f),
             new(0, .14f));
-        b.In(wicker.Mix(bark, .35f));
-        foreach (float high in stackalloc[] { .35f, .7f, 1.05f })
-            using (b.At(0, high, 0))
-                b.Tube(.08f, 6, [.. Angle.Fan(0, 360, 20).Select(way => new Vector3(way.X, 0, way.Y) * (.88f + .25f * high))]);
-        b.Tube(.07f, 7, new(-1.05f, 1.05f, 0), new(-.75f, 2.3f, 0), new(0, 2.9f, 0), new(.75f, 2.3f, 0), new(1.05f, 1.05f, 0));
+        mesh.In(wicker.Mix(bark, .35f));
+        foreach (float height in stackalloc[] { .35f, .7f, 1.05f })
+            using (mesh.At(0, height, 0))
+                mesh.AddTube(.08f, 6,
+                    [.. Angle.DirectionsBetween(0, 360,
+                    20).Select(direction => new Vector3(direction.X, 0, direction.Y) * (.88f + .25f * height))]);
+        mesh.AddTube(.07f, 7, new(-1.05f, 1.05f, 0), new(-.75f, 2.3f, 0), new(0, 2.9f, 0), new(.75f, 2.3f, 0), new(1.05f, 1.05f, 0));
     });
 
     /// <summary>Turns about its z.</summary>
-    public static readonly Model Crank = Model.Of(static b =>
+    public static readonly Model Crank = Model.Create(static mesh =>
     {
-        b.In(new Colour(0xB9442F).Shine(.5f));
-        using (b.At(default, pitch: 90)) b.Turn(default, 18, .05f, new(0, -.25f), new(.62f, -.25f), new(.62f, .25f), new(0, .25f));
-        b.In(Palette.Honey.Shine(.6f)).Tube(.1f, 7, new(0, 0, -.3f), new(.75f, 0, -.34f), new(.75f, 0, -.8f));
-        b.Ball(new(.75f, 0, -.85f), .17f);
+        mesh.In(new Colour(0xB9442F).Shine(.5f));
+        using (mesh.At(default, pitch: 90)) mesh.Turn(default, 18, .05f, new(0, -.25f), new(.62f, -.25f), new(.62f, .25f), new(0, .25f));
+        mesh.In(Palette.Honey.Shine(.6f)).AddTube(.1f, 7, new(0, 0, -.3f), new(.75f, 0, -.34f), new(.75f, 0, -.8f));
+        mesh.AddSphere(new(.75f, 0, -.85f), .17f);
     });
 
     /// <summary>A ring of stones, a heap of logs, and an iron stand for the kettle.</summary>
-    public static readonly Model Hearth = Model.Of(static b =>
+    public static readonly Model Hearth = Model.Create(static mesh =>
     {
-        b.In(Palette.Night.Mix(bark, .6f)).Ball(default, new Vector3(1.2f, .1f, 1.2f), 5);
-        b.In(new Colour(0xC4B2B4).Shine(.2f));
-        foreach (var way in Angle.Directions(10)) b.Ball(new(way.X * 1.3f, .12f, way.Y * 1.3f), new Vector3(.38f, .28f, .36f), 4);
-        b.In(bark.Mix(wood, .4f).Shine(.2f));
-        foreach (var way in Angle.Directions(5, from: 20))
-            b.Tube(.18f, 8, new(way.X * .9f, .15f, way.Y * .9f), new(way.X * .14f, .9f, way.Y * .14f));
-        b.In(Palette.Night.Mix(Palette.Milk, .2f).Shine(.5f));
-        using (b.At(0, 1.3f, -.1f)) b.Ring(.5f, .07f, 24);
-        foreach (var way in Angle.Directions(3, from: 90))
-            b.Tube(.07f, 7, new(way.X, 0, way.Y - .1f), new(way.X * .5f, 1.3f, way.Y * .5f - .1f));
+        mesh.In(Palette.Night.Mix(bark, .6f)).AddSphere(default, new Vector3(1.2f, .1f, 1.2f), 5);
+        mesh.In(new Colour(0xC4B2B4).Shine(.2f));
+        foreach (var direction in Angle.Directions(10)) mesh.AddSphere(new(direction.X * 1.3f, .12f, direction.Y * 1.3f),
+            new Vector3(.38f, .28f, .36f), 4);
+        mesh.In(bark.Mix(wood, .4f).Shine(.2f));
+        foreach (var direction in Angle.Directions(5, from: 20))
+            mesh.AddTube(.18f, 8, new(direction.X * .9f, .15f, direction.Y * .9f), new(direction.X * .14f, .9f, direction.Y * .14f));
+        mesh.In(Palette.Night.Mix(Palette.Milk, .2f).Shine(.5f));
+        using (mesh.At(0, 1.3f, -.1f)) mesh.Ring(.5f, .07f, 24);
+        foreach (var direction in Angle.Directions(3, from: 90))
+            mesh.AddTube(.07f, 7, new(direction.X, 0, direction.Y - .1f), new(direction.X * .5f, 1.3f, direction.Y * .5f - .1f));
     });
 
-    /// <summary>A log over a brook, around its own middle.</summary>
-    public static readonly Model Bridge = Model.Of(static b =>
+    /// <summary>A log over a brook, around its own middle.⧉2</summary>
+    public static readonly Model Bridge = Model.Create(static mesh =>
     {
         for (int i = 0; i < 9; i++)
-            b.In(wood.Mix(Palette.Honey, .25f * (i % 2)).Shine(.3f)).Box((i - 4) * .56f, 0, 0, new(.5f, .26f, 2), .08f);
-        b.In(red.Shine(.4f));
-        foreach (float z in stackalloc[] { -.9f, .9f }) b.Tube(.11f, 8, new(-2.6f, -.05f, z), new(2.6f, -.05f, z));
-        b.In(bark).Both(2.55f, x => b.Ball(new(x, 0, 0), .3f));
-    }), Banks = Model.Of(static b =>
+            mesh.In(wood.Mix(Palette.Honey, .25f * (i % 2)).Shine(.3f)).Box((i - 4) * .56f, 0, 0, new(.5f, .26f, 2), .08f);
+        mesh.In(red.Shine(.4f));
+        foreach (float z in stackalloc[] { -.9f, .9f }) mesh.AddTube(.11f, 8, new(-2.6f, -.05f, z), new(2.6f, -.05f, z));
+        mesh.In(bark).Both(2.55f, x => mesh.AddSphere(new(x, 0, 0), .3f));
+    });
+    public static readonly Model Banks = Model.Create(static mesh =>
     {
-        b.In(bark.Shine(.3f)).Both(2.9f, x =>
+        mesh.In(bark.Shine(.3f)).Both(2.9f, x =>
         {
-            b.Tube(.2f, 8, new(x, -1.1f, 0), new(x, .45f, 0));
-            b.Ball(new(x, .5f, 0), .26f);
+            mesh.AddTube(.2f, 8, new(x, -1.1f, 0), new(x, .45f, 0));
+            mesh.AddSphere(new(x, .5f, 0), .26f);
         });
     });
 
     public static readonly Model Brook =
-        Model.Of(static b => b.In(new Colour(0x5DA9C9).Shine(.8f)).Ball(default, new Vector3(2.5f, .06f, 1.9f), 8));
+        Model.Create(static mesh => mesh.In(new Colour(0x5DA9C9).Shine(.8f)).AddSphere(default, new Vector3(2.5f, .06f, 1.9f), 8));
 
-    public static readonly Model Pumpkin = Model.Of(static b =>
+    public static readonly Model Pumpkin = Model.Create(static mesh =>
     {
-        foreach (var way in Angle.Directions(9))
-            b.In(new Colour(0xF5822A).Shine(.45f)).Ball(new(way.X * .5f, .72f, way.Y * .5f), new Vector3(.55f, .74f, .55f), 6);
-        b.In(new Colour(0x6E8F3A)).Tube(9, t => .16f - .05f * t, new(0, 1.2f, 0), new(.03f, 1.6f, 0), new(.25f, 1.8f, 0));
+        foreach (var direction in Angle.Directions(9))
+            mesh.In(new Colour(0xF5822A).Shine(.45f)).AddSphere(new(direction.X * .5f, .72f, direction.Y * .5f),
+                new Vector3(.55f, .74f, .55f), 6);
+        mesh.In(new Colour(0x6E8F3A)).AddTube(9, t => .16f - .05f * t, new(0, 1.2f, 0), new(.03f, 1.6f, 0), new(.25f, 1.8f, 0));
     });
 
     /// <summary>One to eat: no child shall learn that of the red ones with dots.</summary>
-    public static readonly Model Mushroom = Model.Of(static b =>
+    public static readonly Model Mushroom = Model.Create(static mesh =>
     {
-        b.In(new Colour(0xFFE9BC)).Turn(default, 18, .12f, new(0, 0), new(.4f, 0), new(.28f, .5f), new(.3f, .9f), new(0, .95f));
-        b.In(new Colour(0xF5AE38).Shine(.4f)).Turn(new(0, .8f, 0), 26, Outline.Soft(new(.2f, .04f), new(.86f, -.02f), new(.95f, .1f),
+        mesh.In(new Colour(0xFFE9BC)).Turn(default, 18, .12f, new(0, 0), new(.4f, 0), new(.28f, .5f), new(.3f, .9f), new(0, .95f));
+        mesh.In(new Colour(0xF5AE38).Shine(.4f)).Turn(new(0, .8f, 0), 26,
+            Outline.SmoothOpen(new(.2f, .04f), new(.86f, -.02f), new(.95f, .1f),
             new(.88f, .35f), new(.66f, .58f), new(.36f, .72f), new(0, .78f)));
     });
 
-    static Vector3 PointOn(float share)
+    static Vector3 ChutePoint(float progress)
     {
-        int first = share < .5f ? 0 : 3;
-        float t = share < .5f ? 2 * share : 2 * share - 1;
+        int first = progress < .5f ? 0 : 3;
+        float t = progress < .5f ? 2 * progress : 2 * progress - 1;
         return Mobbi.Paths.WayPath.Bezier.GetPoint(Chute[first], Chute[first + 1], Chute[first + 2], Chute[first + 3], t);
     }
 
-    static Outline Opening((float Left, float Low, float Wide, float High) door) =>
+    static Outline DoorOutline((float Left, float Low, float Wide, float High) door) =>
         TreeToys.Rectangle(door.Left, door.Low, door.Left + door.Wide, door.Low + door.High);
 }

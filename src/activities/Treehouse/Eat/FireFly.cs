@@ -3,10 +3,11 @@ namespace Mobbi.Treehouse;
 /// <summary>Drifts through the evening and is gone. A tap lights it up white.</summary>
 public sealed class FireFly : NightLight
 {
-    const float Brightest = .025f, FadingIn = 1.85f;
+    const float MaxScale = .025f;
+    const float FadeInSeconds = 1.85f;
 
     // Fainter than that, nobody sees it before the sunset: a finger there means what is behind it.
-    const float Seen = .35f;
+    const float MinVisibleBrightness = .35f;
 
     /// <summary>Seconds of a flight.</summary>
     public float duration = 20;
@@ -17,14 +18,14 @@ public sealed class FireFly : NightLight
     public IEnumerator<Wait> FlyingRoutine(Vector3 newPosition, Action doOnComplete)
     {
         var from = Transform.Position;
-        var shape = this.Require<Collider>();
-        yield return Over(duration, share =>
+        var collider = this.Require<Collider>();
+        yield return Over(duration, progress =>
         {
-            Transform.Position = Blend.Lerp(from, newPosition, share);
-            float time = share * duration;
+            Transform.Position = Blend.Lerp(from, newPosition, progress);
+            float time = progress * duration;
             // It comes fast, and takes the second half of its way to go.
-            faint = MathF.Min(time / FadingIn, MathF.Min((duration - time) / (duration / 2), 1));
-            shape.IsEnabled = IsShining || faint > Seen;
+            idleOpacity = MathF.Min(time / FadeInSeconds, MathF.Min((duration - time) / (duration / 2), 1));
+            collider.IsEnabled = IsShining || idleOpacity > MinVisibleBrightness;
         });
         doOnComplete();
     }
@@ -45,7 +46,7 @@ public sealed class FireFly : NightLight
     protected override void HandleLit()
     {
         look.Colour = Tint.White;
-        Transform.ScaleTo(Brightest * 1.4f, 1);
+        Transform.ScaleTo(MaxScale * 1.4f, 1);
     }
 
     protected override void HandleFading()

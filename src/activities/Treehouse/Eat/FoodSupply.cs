@@ -7,10 +7,13 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class FoodSupply : Component
 {
-    const float LeftOpen = 3, Cranking = 2;
+    const float OpenTime = 3;
+    const float CrankTime = 2;
 
     public List<Food_EATH> FoodTemplates = [];
-    public AttachPoint InfiniteFoodAttachPoint = null!, slideFoodAttachPoint = null!, wheelBarrowAttachPoint = null!;
+    public AttachPoint InfiniteFoodAttachPoint = null!;
+    public AttachPoint slideFoodAttachPoint = null!;
+    public AttachPoint wheelBarrowAttachPoint = null!;
     public PassageDoor InfiniteFoodDoor = null!;
     public WinchSystem_TH winch = null!;
 
@@ -61,27 +64,27 @@ public sealed class FoodSupply : Component
         winch.IsDraggable = false;
         winch.OnTap += _ => HandleWinchTap();
         winch.coil?.IsDraggable = false;
-        winch.coil?.OnTap += _ => winch.MoveDownSteps(1, Cranking);
+        winch.coil?.OnTap += _ => winch.MoveDownSteps(1, CrankTime);
         InfiniteFoodDoor.OnClose += () => closing?.Stop();
         InfiniteFoodDoor.OnFullyClose += InstantiateFood;
-        InfiniteFoodAttachPoint.OnItemDetached += (_, _) => After(ref closing, LeftOpen, () => InfiniteFoodDoor.CloseDoor(InstantiateFood));
+        InfiniteFoodAttachPoint.OnItemDetached += (_, _) => After(ref closing, OpenTime, () => InfiniteFoodDoor.CloseDoor(InstantiateFood));
     }
 
     void HandleFoodTap(Food_EATH food)
     {
-        var place = food.AttachPoint;
-        if (place == InfiniteFoodAttachPoint)
+        var attachPoint = food.AttachPoint;
+        if (attachPoint == InfiniteFoodAttachPoint)
         {
             if (!winch.IsOccupied && !winch.IsMoving && !winch.IsAtBottom())
                 food.FlyTo(winch.winchAttachPoint, () => winch.MoveToPos(winch.bottomPos, winch.Duration));
             else AskFor(food);
         }
-        else if (place == slideFoodAttachPoint) food.SlideFood(path, () =>
+        else if (attachPoint == slideFoodAttachPoint) food.SlideFood(path, () =>
         {
             Sound.PlayIfIdle(SFX.th_mini_success, food.Transform);
             if (!Serve(food)) food.Release();
         });
-        else if (place == winch.winchAttachPoint || place == wheelBarrowAttachPoint) Serve(food);
+        else if (attachPoint == winch.winchAttachPoint || attachPoint == wheelBarrowAttachPoint) Serve(food);
     }
 
     void HandleWinchTap()

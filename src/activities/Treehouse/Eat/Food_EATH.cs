@@ -14,12 +14,12 @@ public sealed class Food_EATH : BaseProp
         IsTouchable = false;
         Sound.PlayIfIdle(SFX.th_mobbi_playground_slide, Transform);
         // Rolled about its foot, it would sink into the slide.
-        var middle = this.Require<Collider>().Bounds.Centre - Transform.Position;
-        Over(Sliding, share =>
+        var centre = this.Require<Collider>().Bounds.Centre - Transform.Position;
+        Over(Sliding, progress =>
         {
-            var turn = Angle.Euler(0, 0, -720 * share);
+            var rotation = Angle.Euler(0, 0, -720 * progress);
             // It lies before the door, and the path begins behind that.
-            Transform.SetPose(path.GetPoint(float.Lerp(.33f, 1, share)) + middle - Vector3.Transform(middle, turn), turn);
+            Transform.SetPose(path.GetPoint(float.Lerp(.33f, 1, progress)) + centre - Vector3.Transform(centre, rotation), rotation);
         }, () =>
         {
             IsTouchable = true;

@@ -6,7 +6,7 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class SceneController_EATH : AbstractSceneController<SceneController_EATH>
 {
-    const float BeforeSlide = .3f;
+    const float SlideDelay = .3f;
 
     public List<Tottle_TH> figs = [];
     public FoodSupply larder = null!;
@@ -17,17 +17,20 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     public BaseProp MugTemplate = null!;
 
     public Transform MugPlacePoint = null!;
-    public BaseProp kettle = null!, wheelBarrowTouch = null!;
+    public BaseProp kettle = null!;
+    public BaseProp wheelBarrowTouch = null!;
     public CampFireSystem campfire = null!;
     public SlideSystem_TH slide = null!;
 
-    /// <summary>Behind the doors of the slide and of the small tree.</summary>
-    public AttachPoint slideAttachPoint = null!, smallTreeAttachPoint = null!;
+    /// <summary>Behind the doors of the slide and of the small tree.⧉2</summary>
+    public AttachPoint slideAttachPoint = null!;
+    public AttachPoint smallTreeAttachPoint = null!;
 
     /// <summary>Whoever is put here slides.</summary>
     public AttachPoint chuteAttachPoint = null!;
 
-    public PassageDoor slideDoor = null!, smallTreeDoor = null!;
+    public PassageDoor slideDoor = null!;
+    public PassageDoor smallTreeDoor = null!;
     public SpinningBridge bridge = null!;
 
     BaseProp? mug;
@@ -56,11 +59,11 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     public override void HandleTimeOut()
     {
         var food = larder.InfiniteFoodDoor.IsOpen ? larder.InfiniteFoodAttachPoint.Attached as BaseProp : null;
-        var thing = food ?? (kettle.AttachPoint is null ? kettle : mug is { AttachPoint: null } ? mug
+        var prop = food ?? (kettle.AttachPoint is null ? kettle : mug is { AttachPoint: null } ? mug
             : music.guitar.AttachPoint is null && GetAvailableFig() is not null ? music.guitar : music.radio);
-        if (thing == food) larder.AskFor(food);
-        else thing.Wobble();
-        Sound.PlayIfIdle(SFX.default_prompt, thing.Transform);
+        if (prop == food) larder.AskFor(food);
+        else prop.Wobble();
+        Sound.PlayIfIdle(SFX.default_prompt, prop.Transform);
     }
 
     /// <summary>Somebody with time and empty hands, by chance. Whoever sways stops for it.</summary>
@@ -80,7 +83,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     {
         larder.Prepare();
         if (!mug.IsAlive()) PourMug();
-        campfire.Kindle();
+        campfire.LightFire();
     }
 
     protected override void OnStarted()
@@ -122,7 +125,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         if (figure.AttachPoint == slideAttachPoint)
         {
             figure.IsTapHandled = true;
-            After(BeforeSlide, () =>
+            After(SlideDelay, () =>
             {
                 if (figure.AttachPoint == slideAttachPoint && !figure.IsBusy) figure.GoDownSlide(slide);
             });
@@ -136,7 +139,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
 
     void PourMug()
     {
-        var next = mug = MugTemplate.Object.Copy(at: MugPlacePoint.Position, turned: MugPlacePoint.Rotation, isActive: true)
+        var next = mug = MugTemplate.Object.Copy(at: MugPlacePoint.Position, rotation: MugPlacePoint.Rotation, isActive: true)
             .Require<BaseProp>();
         next.AddAttachPoints(figs.Select(static figure => figure.MugHoldPoint));
         next.OnTap += _ =>

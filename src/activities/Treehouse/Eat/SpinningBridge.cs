@@ -22,7 +22,7 @@ public sealed class SpinningBridge : BaseProp
             Sound.PlayIfIdle(figure.TottleType == Tottle_TH.FigType.Adult ? VO.th_grandma_spin : VO.character_weee, figure.Transform);
         var rest = Transform.LocalRotation;
         // Slow at first, and faster and faster.
-        Over(Seconds, share => Transform.LocalRotation = rest * Angle.Euler(360 * Turns * share * share, 0, 0), () =>
+        Over(Seconds, progress => Transform.LocalRotation = rest * Angle.Euler(360 * Turns * progress * progress, 0, 0), () =>
         {
             Transform.LocalRotation = rest;
             IsTouchable = true;

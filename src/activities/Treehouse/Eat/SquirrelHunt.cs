@@ -24,10 +24,10 @@ public sealed class SquirrelHunt : Component
             Call();
             squirrel.Wobble();
         };
-        foreach (var spot in squirrelAttachPoints)
+        foreach (var attachPoint in squirrelAttachPoints)
         {
-            spot.OnItemAttached += HandleAttached;
-            spot.OnItemDetached += HandleDetached;
+            attachPoint.OnItemAttached += HandleAttached;
+            attachPoint.OnItemDetached += HandleDetached;
         }
     }
 
@@ -35,9 +35,9 @@ public sealed class SquirrelHunt : Component
     {
         squirrel.CancelDrag();
         Call();
-        var free = squirrelAttachPoints.FindLast(spot =>
-            spot.IsAvailable && Vector3.DistanceSquared(spot.Transform.Position, squirrel.Transform.Position) > .01f
-            && !Camp.figs.Exists(figure => Vector3.Distance(figure.Transform.Position, spot.Transform.Position) < squirrel.reach.X));
+        var free = squirrelAttachPoints.FindLast(attachPoint =>
+            attachPoint.IsAvailable && Vector3.DistanceSquared(attachPoint.Transform.Position, squirrel.Transform.Position) > .01f
+            && !Camp.figs.Exists(figure => Vector3.Distance(figure.Transform.Position, attachPoint.Transform.Position) < squirrel.reach.X));
         if (free is not null)
         {
             Sound.PlayIfIdle(SFX.default_jump, squirrel.Transform);
@@ -53,18 +53,18 @@ public sealed class SquirrelHunt : Component
         Sound.PlayIfIdle(SFX.mf_kids_cheer);
     }
 
-    void HandleAttached(IAttachable item, AttachPoint spot)
+    void HandleAttached(IAttachable item, AttachPoint attachPoint)
     {
         if (item is Tottle_TH figure) figure.WhenIdle(() => figure.Laugh());
         // Whoever was held right above the spot when it came there has not startled it.
-        if (squirrel.Object.IsActive && Vector3.DistanceSquared(spot.Transform.Position, squirrel.Transform.Position) < .01f)
+        if (squirrel.Object.IsActive && Vector3.DistanceSquared(attachPoint.Transform.Position, squirrel.Transform.Position) < .01f)
             HandleSquirrelCollision();
     }
 
-    void HandleDetached(IAttachable item, AttachPoint spot)
+    void HandleDetached(IAttachable item, AttachPoint attachPoint)
     {
         if (squirrel.Object.IsActive) return;
-        squirrel.SitAt(spot);
+        squirrel.SitAt(attachPoint);
         squirrel.Object.IsActive = true;
         Call();
     }

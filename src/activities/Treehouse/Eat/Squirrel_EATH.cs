@@ -33,8 +33,8 @@ public sealed class Squirrel_EATH : BaseProp
     {
         foreach (var figure in figs)
         {
-            var way = Vector3.Abs(figure.Transform.Position - Transform.Position);
-            if (way.X < reach.X && way.Z < reach.X && way.Y < reach.Y) return true;
+            var offset = Vector3.Abs(figure.Transform.Position - Transform.Position);
+            if (offset.X < reach.X && offset.Z < reach.X && offset.Y < reach.Y) return true;
         }
         return false;
     }

@@ -3,7 +3,7 @@ namespace Mobbi.Treehouse;
 /// <summary>Sways for as long as there is music and nothing in its hands. A tap makes it laugh, and it sways on.</summary>
 public sealed class SwayingState : AbstractTottleState
 {
-    protected override bool NeedsFooting => true;
+    protected override bool RequiresGround => true;
 
     protected override void HandleEnter()
     {

@@ -33,7 +33,7 @@ public sealed class BingoItem : AbstractBingoItem
             animator = Value.Get<Animator>();
             Value.Transform.SetParent(stage, keepWorld: false);
             Value.Transform.LocalPosition = default;
-            Value.Transform.LocalAngles = Troupe.TurnOf(Value.Name);
+            Value.Transform.LocalAngles = HiddenCast.RotationOf(Value.Name);
             Value.IsActive = true;
             stage.ScaleTo(1, duration);
         });
@@ -42,7 +42,7 @@ public sealed class BingoItem : AbstractBingoItem
     /// <summary>One thing at a time happens at a window, and the next one ends the last.</summary>
     public void Follow(IEnumerator<Wait> steps) => Restart(ref plan, steps);
 
-    public void Forget()
+    public void Reset()
     {
         plan?.Stop();
         IsChosen = false;

@@ -24,20 +24,29 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     public int tooManyWrongAnswersCount = 3;
 
     // All in seconds.
-    public float searcherBeginDuration = .3f, revealAnswersDuration = 3, openAndEvaluateDuration = 3, bingoCelebrateDuration = 3,
-        wrongAnswerDisapointmentDuration = 3, closeDoorsAndResetAfterCelebrationDuration = .5f, timeoutPeekReactionStart = .5f,
-        timeoutPeekReactionEnd = 1.1f,
-        winchDuration = 3.1f, lightDelay = .25f;
+    public float searcherBeginDuration = .3f;
+    public float revealAnswersDuration = 3;
+    public float openAndEvaluateDuration = 3;
+    public float bingoCelebrateDuration = 3;
+    public float wrongAnswerDisapointmentDuration = 3;
+    public float closeDoorsAndResetAfterCelebrationDuration = .5f;
+    public float timeoutPeekReactionStart = .5f;
+    public float timeoutPeekReactionEnd = 1.1f;
+    public float winchDuration = 3.1f;
+    public float lightDelay = .25f;
 
     /// <summary>How the basket shakes.</summary>
     public float duration = 1;
 
     public Vector3 strength = new(0, 0, 9);
 
-    const float Mischief = 2, Reaction = .5f;
+    const float MischiefTime = 2;
+    const float Reaction = .5f;
 
     Coroutine? game;
-    bool isRevealing, haveTraded, isShaking;
+    bool isRevealing;
+    bool haveTraded;
+    bool isShaking;
     int wrongAnswerCount;
 
     /// <summary>Chosen as the child comes.</summary>
@@ -58,8 +67,10 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     {
         base.HandleTransitionAway();
         game?.Stop();
-        TapActive = isRevealing = haveTraded = false;
-        foreach (var item in bingoItems) item.Forget();
+        haveTraded = false;
+        isRevealing = false;
+        TapActive = false;
+        foreach (var item in bingoItems) item.Reset();
         winch.Halt();
         Sound.Stop(SFX.mf_kids_cheer);
         Sound.Stop(SFX.mf_fireworks_mixed);
@@ -126,11 +137,13 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     {
         wrongAnswerCount = 0;
         foreach (var item in bingoItems) item.Follow(Open(item, SFX.th_multidoor_open));
-        isRevealing = TapActive = true;
+        TapActive = true;
+        isRevealing = true;
         ResetTimeout();
         yield return Wait.While(() => isRevealing, atMost: revealAnswersDuration);
         if (isRevealing) CloseWrongAnswers();
-        isRevealing = haveTraded = false;
+        isRevealing = false;
+        haveTraded = false;
         torch.SetActive(true);
     }
 
@@ -139,7 +152,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         CloseWrongAnswers();
         yield return Wait.Seconds(closeDoorsAndResetAfterCelebrationDuration);
         Sound.PlayIfIdle(SFX.th_peek_mischief);
-        yield return Wait.Seconds(Mischief);
+        yield return Wait.Seconds(MischiefTime);
         bingoCard.ShuffleItems();
         haveTraded = true;
         yield return Wait.Seconds(closeDoorsAndResetAfterCelebrationDuration);
@@ -178,7 +191,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         ResetTimeout();
         if (!TapActive || item.IsChosen || bingoCard.IsFound(item))
         {
-            Answer(item);
+            Respond(item);
             return;
         }
         if (!haveTraded)
@@ -190,7 +203,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         item.Follow(Guess(item));
     }
 
-    static void Answer(BingoItem item)
+    static void Respond(BingoItem item)
     {
         if (item.flap.IsOpen)
         {
@@ -227,7 +240,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         yield return Wait.Seconds(Reaction);
         if (isCorrect) searcher.Celebrate();
         else searcher.Fret();
-        if (Troupe.ReactionOf(found.Name, isCorrect) is { } reaction)
+        if (HiddenCast.ReactionOf(found.Name, isCorrect) is { } reaction)
         {
             Sound.PlayIfIdle(reaction.Sound, found.Transform);
             found.Require<Animator>().SetTrigger(reaction.Trigger);
@@ -277,7 +290,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
 
     static void ShutQuickly(BingoItem item)
     {
-        item.Forget();
+        item.Reset();
         item.flap.Shut();
         item.flap.TurnLightOff();
     }

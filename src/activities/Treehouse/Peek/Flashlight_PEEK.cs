@@ -13,9 +13,9 @@ public sealed class Flashlight_PEEK : Component
 
     protected override void OnUpdate()
     {
-        var way = (spot.Position - Transform.Position).AsVector2();
-        var target = Angle.Euler(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
+        var offset = (spot.Position - Transform.Position).AsVector2();
+        var target = Angle.Euler(0, 0, float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X)));
         Transform.Rotation = Blend.Lerp(Transform.Rotation, target, Time.Delta * speed);
-        Transform.LocalScale = Transform.LocalScale with { X = way.Length() / divider };
+        Transform.LocalScale = Transform.LocalScale with { X = offset.Length() / divider };
     }
 }

@@ -3,9 +3,9 @@ using Toybox.Toys.Cards;
 namespace Mobbi.Treehouse;
 
 /// <summary>The blue hour: a tall, crooked house full of bright shutters, and the yellow beam of a torch.</summary>
-sealed class PeekScene : TreePlace
+sealed class PeekScene : TreehouseSubScene
 {
-    const float High = 2.75f;
+    const float Height = 2.75f;
 
     static readonly Appearance[] children = [Characters.Niva, Characters.Otto, Characters.Mei];
 
@@ -13,7 +13,7 @@ sealed class PeekScene : TreePlace
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.BlueHour;
+        LightingZone.Lighting = LightingPresets.BlueHour;
         LookFrom(new(0, 3.9f, -12.2f), new(0, 3.25f, .6f));
         SetSoundscape(null, around: "peekaboo");
         game = AddController<Controller_PEEK>();
@@ -27,8 +27,8 @@ sealed class PeekScene : TreePlace
             lantern.Range = 11;
         });
         Windows();
-        Searchers();
-        Torch();
+        AddSearchers();
+        AddTorch();
         game.confetti = Confetti();
     }
 
@@ -44,7 +44,7 @@ sealed class PeekScene : TreePlace
             window.Touchable(new Vector3(PeekToys.Side + .4f, PeekToys.Side + .4f, .5f), new(0, 0, -.3f));
             // The child looks in from the middle of the picture: what fills the window lies a little further out.
             var behind = .135f * new Vector2(x, y - 7.8f);
-            var light = window.AddPart("Light", PeekToys.Glowing, new(behind.X, behind.Y, 2 * PeekToys.Deep - .1f));
+            var light = window.AddPart("Light", PeekToys.Glowing, new(behind.X, behind.Y, 2 * PeekToys.Depth - .1f));
             light.Add<Glow>(static glow =>
             {
                 glow.Colour = new(0xFFCF6E);
@@ -57,7 +57,7 @@ sealed class PeekScene : TreePlace
                 flap.backlight = light;
                 flap.shutEffect = Burst(BurstEffects.Glitter, new(0, -1.5f, -.5f), window.Transform);
             });
-            var stage = window.AddChild("Stage", new(0, -PeekToys.Side / 2 + .1f, PeekToys.Deep - .05f));
+            var stage = window.AddChild("Stage", new(0, -PeekToys.Side / 2 + .1f, PeekToys.Depth - .05f));
             window.Add<MobbiTouchInput>();
             game.bingoItems.Add(window.Add<BingoItem>(item =>
             {
@@ -71,40 +71,43 @@ sealed class PeekScene : TreePlace
 
     IEnumerable<SceneObject> Hidden()
     {
-        yield return Animal(Troupe.Dog, "pug");
-        yield return Animal(Troupe.Bird, "parrot");
-        yield return Animal(Troupe.Cat, "cat");
-        yield return Animal(Troupe.Squirrel, "squirrel");
-        yield return Thing(Troupe.Cake, Cake);
-        yield return Thing(Troupe.Pumpkin, Pumpkin);
-        yield return Thing(Troupe.Skate, Skateboard, scale: .8f);
-        foreach (var look in children)
+        yield return Animal(HiddenCast.Dog, "pug");
+        yield return Animal(HiddenCast.Bird, "parrot");
+        yield return Animal(HiddenCast.Cat, "cat");
+        yield return Animal(HiddenCast.Squirrel, "squirrel");
+        yield return Thing(HiddenCast.Cake, Cake);
+        yield return Thing(HiddenCast.Pumpkin, Pumpkin);
+        yield return Thing(HiddenCast.Skate, Skateboard, scale: .8f);
+        foreach (var appearance in children)
         {
-            var child = Add(Toy.Person(look), scale: High / 3.2f, name: look.Name);
-            child.Require<Animator>().Controller = Troupe.Child;
+            var child = Add(Toy.Person(appearance), scale: Height / 3.2f, name: appearance.Name);
+            child.Require<Animator>().Controller = HiddenCast.Child;
             child.WithFigure<Tottle_TH>();
-            yield return Template(child.Untouchable());
+            yield return AddTemplate(child.Untouchable());
         }
 
         SceneObject Animal(string name, string species)
         {
             // No nose may stick out through a shutter.
-            var (low, high) = (Species.Get(species).RestBounds.Min, Species.Get(species).RestBounds.Max);
-            var animal = Add(Toy.Animal(species), scale: MathF.Min(High / high.Y, PeekToys.Deep / MathF.Max(-low.Z, high.Z)), name: name);
-            animal.Require<Animator>().Controller = Troupe.Animal;
-            return Template(animal.Untouchable());
+            var low = Species.Get(species).RestBounds.Min;
+            var high = Species.Get(species).RestBounds.Max;
+            var animal =
+                Add(Toy.Animal(species), scale: MathF.Min(Height / high.Y, PeekToys.Depth / MathF.Max(-low.Z, high.Z)), name: name);
+            animal.Require<Animator>().Controller = HiddenCast.Animal;
+            return AddTemplate(animal.Untouchable());
         }
 
-        SceneObject Thing(string name, IPrefab design, float scale = 1)
+        SceneObject Thing(string name, IPrefab prefab, float scale = 1)
         {
-            var thing = Add(design, scale: scale, name: name);
-            (thing.Get<Animator>() ?? thing.Add<Animator>()).Controller = Troupe.Thing;
-            return Template(thing.Untouchable());
+            var sceneObject = Add(prefab, scale: scale, name: name);
+            (sceneObject.Get<Animator>() ?? sceneObject.Add<Animator>()).Controller = HiddenCast.Controller;
+            return AddTemplate(sceneObject.Untouchable());
         }
     }
 
-    static readonly Toy Cake = Toy.Cake(), Pumpkin = new() { Name = "Pumpkin", Model = EatToys.Pumpkin },
-        Skateboard = Toy.Skateboard(Palette.Poppy, Palette.Milk);
+    static readonly Toy Cake = Toy.Cake();
+    static readonly Toy Pumpkin = new() { Name = "Pumpkin", Model = EatToys.Pumpkin };
+    static readonly Toy Skateboard = Toy.Skateboard(Palette.Poppy, Palette.Milk);
 
     void Card()
     {
@@ -113,14 +116,14 @@ sealed class PeekScene : TreePlace
             .. ((string[])["pug", "parrot", "cat", "squirrel"])
                 .Select(static kind => new Portrait(Toy.Animal(kind)) { CloseUp = Joint.Head, Margin = .1f }.Take()),
             new Portrait(Cake).Take(), new Portrait(Pumpkin).Take(), new Portrait(Skateboard) { Pitch = 32, Margin = .02f }.Take(),
-            .. children.Select(static look => new Portrait(Toy.Person(look)) { CloseUp = Joint.Head, Margin = .1f }.Take()),
+            .. children.Select(static appearance => new Portrait(Toy.Person(appearance)) { CloseUp = Joint.Head, Margin = .1f }.Take()),
         ];
         var canvas = AddCanvas("Card", new(1280, 720), distance: 3.2f);
         game.bingoCard = canvas.Rect.AddBingoCard<BingoCard>(pictures, 3, new(0xF2A93B), 128, new(-160, 6), new(.5f, 0));
         game.bingoCard.items = [.. game.bingoItems];
     }
 
-    void Searchers()
+    void AddSearchers()
     {
         Vector3 top = new(3.75f, 2.9f, -.1f);
         var basket = AddCustom("Basket", top);
@@ -133,28 +136,28 @@ sealed class PeekScene : TreePlace
             winch.bottomPos = Mark("Basket down", top with { Y = -2.6f }, 0);
             winch.winchAttachPoint = Seat<AttachPoint>("Place in the basket", new(0, .62f, .1f), 205, isSeat: false,
                 parent: basket.Transform);
-            winch.lineRenderer = Rope(basket);
+            winch.lineRenderer = AddRope(basket);
             winch.stringStart = Mark("Branch", new(3.75f, 6.65f, .1f));
             winch.hookTop = basket.AddChild("Handle", new(0, 2.9f, 0)).Transform;
         });
-        foreach (var look in children)
+        foreach (var appearance in children)
         {
-            var child = Figure<Tottle_TH>(look, set: static child => child.mugHoldPoint = TorchGrip(child.Object));
-            child.Object.Name = look.Name;
+            var child = AddFigure<Tottle_TH>(appearance, set: static child => child.mugHoldPoint = AddTorchGrip(child.Object));
+            child.Object.Name = appearance.Name;
             child.Add<MobbiTouchInput>().isDraggable = false;
             game.searchers.Add(child);
         }
     }
 
     // In the hand beside the house, and turned toward that.
-    static PropHoldPoint TorchGrip(SceneObject person)
+    static PropHoldPoint AddTorchGrip(SceneObject person)
     {
         var grip = person.Require(Hold.RightHand).AddChild("Torch", new Vector3(.1f, -.24f, 0));
         grip.Transform.LocalRotation = Angle.Euler(0, 180, 0);
         return grip.Add<PropHoldPoint>(static hand => hand.holdPosition = HoldPosition.RightHand);
     }
 
-    void Torch()
+    void AddTorch()
     {
         var torch = Add(Toy.Torch(Palette.Poppy), scale: 1.2f).Untouchable();
         game.torchProp = torch.Add<BaseProp>(static prop => prop.holdPosition = HoldPosition.RightHand);

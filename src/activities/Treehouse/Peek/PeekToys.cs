@@ -5,8 +5,9 @@ namespace Mobbi.Treehouse;
 /// <summary>The crooked house, in the units of toys.</summary>
 static class PeekToys
 {
-    /// <summary>Of a window, and how far its floor lies behind the front.</summary>
-    public const float Side = 3.3f, Deep = 1.7f;
+    /// <summary>Of a window, and how far its floor lies behind the front.⧉2</summary>
+    public const float Side = 3.3f;
+    public const float Depth = 1.7f;
 
     /// <summary>The length of the beam as it is drawn, in units of the world.</summary>
     public const float BeamLength = 4;
@@ -17,51 +18,56 @@ static class PeekToys
 
     public static readonly Colour[] Shutters = [new(0xF5604D), new(0xFFC533), new(0x34BFA3), new(0x4AA3F0), new(0xF58AB0), new(0x8FCB4B)];
 
-    static readonly Colour wall = new(0x6F74B8), dark = new(0x4A4E92), roof = new(0x35386F);
+    static readonly Colour wall = new(0x6F74B8);
+    static readonly Colour dark = new(0x4A4E92);
+    static readonly Colour roof = new(0x35386F);
 
-    public static readonly Model House = Model.Of(static b =>
+    public static readonly Model House = Model.Create(static mesh =>
     {
-        b.Wall(Outline.Closed(.2f, 3, new(-9.9f, 0), new(4.7f, 0), new(5.1f, 6), new(4.5f, 12.2f), new(-2.2f, 14.6f), new(-9.3f, 12.4f),
-            new(-10.2f, 6.4f)), wall, Openings());
-        b.In(dark.Shine(.2f)).Box(-2.6f, 6.4f, 2 * Deep + .6f, new(14.6f, 12.6f, .3f), .1f);
+        mesh.Wall(Outline.Closed(.2f, 3, new(-9.9f, 0), new(4.7f, 0), new(5.1f, 6), new(4.5f, 12.2f), new(-2.2f, 14.6f), new(-9.3f, 12.4f),
+            new(-10.2f, 6.4f)), wall, WindowOutlines());
+        mesh.In(dark.Shine(.2f)).Box(-2.6f, 6.4f, 2 * Depth + .6f, new(14.6f, 12.6f, .3f), .1f);
         // The roof sits like a hat that has slipped.
-        b.In(roof.Shine(.3f));
+        mesh.In(roof.Shine(.3f));
         Slab(new(-10.6f, 12), new(-2, 15.2f));
         Slab(new(-2.4f, 15.2f), new(5.6f, 12));
-        b.In(wall.Mix(Palette.Milk, .25f));
+        mesh.In(wall.Mix(Palette.Milk, .25f));
         foreach (var (x, y, tilt) in Windows)
-            using (b.At(new(x, y, -.05f), roll: tilt))
-                b.Frame(-Side / 2, -Side / 2, Side / 2, Side / 2, 0, wall.Mix(Palette.Milk, .62f), .3f);
+            using (mesh.At(new(x, y, -.05f), roll: tilt))
+                mesh.AddWoodFrame(-Side / 2, -Side / 2, Side / 2, Side / 2, 0, wall.Mix(Palette.Milk, .62f), .3f);
         // Crooked boards between the storeys.
-        b.In(dark.Mix(wall, .5f)).Tube(.14f, 7, new(-10.1f, 7.5f, -.05f), new(-2.6f, 7.7f, -.05f), new(4.9f, 7.3f, -.05f));
-        b.Trunk(new(7.9f, 0, 4.5f), new(7.2f, 16, 5), 1.3f, new(0x6B5674));
-        b.In(new Colour(0x6B5674)).Tube(10, t => .5f - .22f * t, new(7.4f, 12.2f, 4.6f), new(7.3f, 13.2f, 1.8f), new(7.5f, 13.3f, .2f));
+        mesh.In(dark.Mix(wall, .5f)).AddTube(.14f, 7, new(-10.1f, 7.5f, -.05f), new(-2.6f, 7.7f, -.05f), new(4.9f, 7.3f, -.05f));
+        mesh.AddTrunk(new(7.9f, 0, 4.5f), new(7.2f, 16, 5), 1.3f, new(0x6B5674));
+        mesh.In(new Colour(0x6B5674)).AddTube(10, t => .5f - .22f * t, new(7.4f, 12.2f, 4.6f), new(7.3f, 13.2f, 1.8f),
+            new(7.5f, 13.3f, .2f));
 
         void Slab(Vector2 from, Vector2 to)
         {
-            var way = to - from;
-            using (b.At(new((from.X + to.X) / 2, (from.Y + to.Y) / 2, .6f), roll: float.RadiansToDegrees(MathF.Atan2(way.Y, way.X))))
-                b.Box(new(way.Length() + .5f, .6f, 3.4f), .18f);
+            var offset = to - from;
+            using (mesh.At(new((from.X + to.X) / 2, (from.Y + to.Y) / 2, .6f),
+                roll: float.RadiansToDegrees(MathF.Atan2(offset.Y, offset.X))))
+                mesh.AddBox(new(offset.Length() + .5f, .6f, 3.4f), .18f);
         }
     });
 
     /// <summary>What is seen behind a window by the light inside.</summary>
     public static readonly Model Glowing =
-        Model.Of(static b => b.In(new Colour(0xFFD983).Unlit()).Box(new(Side + .7f, Side + .7f, .1f), .03f));
+        Model.Create(static mesh => mesh.In(new Colour(0xFFD983).Unlit()).AddBox(new(Side + .7f, Side + .7f, .1f), .03f));
 
     /// <summary>Hangs at its upper edge.</summary>
-    public static Model Shutter(Colour colour) => Model.Of(b =>
+    public static Model Shutter(Colour colour) => Model.Create(mesh =>
     {
         const float Board = Side / 4;
         for (int i = 0; i < 4; i++)
-            b.In(colour.Mix(Palette.Milk, .12f * (i % 2)).Shine(.45f))
+            mesh.In(colour.Mix(Palette.Milk, .12f * (i % 2)).Shine(.45f))
                 .Box((i - 1.5f) * Board, -Side / 2, 0, new(Board - .03f, Side - .1f, .2f), .07f);
-        b.In(colour.Mix(Palette.Night, .3f));
-        foreach (float y in stackalloc[] { .5f, Side - .5f }) b.Box(0, -y, -.14f, new(Side - .3f, .26f, .12f), .05f);
+        mesh.In(colour.Mix(Palette.Night, .3f));
+        foreach (float y in stackalloc[] { .5f, Side - .5f }) mesh.Box(0, -y, -.14f, new(Side - .3f, .26f, .12f), .05f);
         // A heart to look through.
-        b.In(colour.Mix(Palette.Night, .6f));
-        using (b.At(0, -Side / 2, -.1f))
-            b.Extrude(Outline.Curve(new(0, -.5f), new(.32f, -.12f), new(.46f, .2f), new(.24f, .42f), new(0, .22f), new(-.24f, .42f),
+        mesh.In(colour.Mix(Palette.Night, .6f));
+        using (mesh.At(0, -Side / 2, -.1f))
+            mesh.Extrude(Outline.SmoothClosed(new(0, -.5f), new(.32f, -.12f), new(.46f, .2f), new(.24f, .42f), new(0, .22f),
+                new(-.24f, .42f),
                 new(-.46f, .2f), new(-.32f, -.12f)), .06f, .01f);
     });
 
@@ -74,10 +80,12 @@ static class PeekToys
         canvas.DrawPath(path, light);
     });
 
-    static Outline[] Openings() => [.. Windows.Select(static window =>
+    static Outline[] WindowOutlines() => [.. Windows.Select(static window =>
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(window.Tilt));
-        Vector2 right = new Vector2(cos, sin) * Side / 2, up = new Vector2(-sin, cos) * Side / 2, middle = new(window.X, window.Y);
-        return Outline.Closed(.1f, 2, middle - right - up, middle + right - up, middle + right + up, middle - right + up);
+        Vector2 right = new Vector2(cos, sin) * Side / 2;
+        Vector2 up = new Vector2(-sin, cos) * Side / 2;
+        Vector2 centre = new(window.X, window.Y);
+        return Outline.Closed(.1f, 2, centre - right - up, centre + right - up, centre + right + up, centre - right + up);
     })];
 }

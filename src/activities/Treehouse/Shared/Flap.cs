@@ -6,10 +6,11 @@ public sealed class Flap : Component
     /// <summary>How the hinged part hangs, in degrees, and the seconds that it takes to get there.</summary>
     public readonly record struct Swing(Vector3 Rotation, float Speed, Ease Easing);
 
-    const float Slam = .1f;
+    const float SlamTime = .1f;
 
     public Transform hinged = null!;
-    public Swing open = new(new(0, 120, 0), .4f, Ease.OutBack), closed = new(default, .4f, Ease.OutBounce);
+    public Swing open = new(new(0, 120, 0), .4f, Ease.OutBack);
+    public Swing closed = new(default, .4f, Ease.OutBounce);
 
     public ParticleSystem? shutEffect;
 
@@ -44,7 +45,7 @@ public sealed class Flap : Component
     {
         if (!IsOpen) return false;
         IsOpen = false;
-        Rotate(closed with { Speed = Slam, Easing = Ease.Linear }, onComplete);
+        Rotate(closed with { Speed = SlamTime, Easing = Ease.Linear }, onComplete);
         return true;
     }
 
@@ -55,9 +56,9 @@ public sealed class Flap : Component
 
     public void TurnLightOff() => backlight?.IsActive = false;
 
-    void Rotate(Swing to, Action? done)
+    void Rotate(Swing to, Action? onComplete)
     {
         Tweening.Kill(hinged);
-        hinged.RotateLocalTo(to.Rotation, to.Speed).Eased(to.Easing).WhenDone(done);
+        hinged.RotateLocalTo(to.Rotation, to.Speed).Eased(to.Easing).WhenDone(onComplete);
     }
 }

@@ -3,7 +3,7 @@ namespace Mobbi.Treehouse;
 /// <summary>Eats whatever it is given, bite by bite, until nothing is left.</summary>
 sealed class HungryHolder : DefaultFoodHolder
 {
-    const float Smaller = .86f;
+    const float BiteScale = .86f;
 
     bool isHeld;
 
@@ -24,13 +24,13 @@ sealed class HungryHolder : DefaultFoodHolder
 
     protected override void HandleFoodEaten(Food food)
     {
-        prop.Transform.LocalScale *= Smaller;
+        prop.Transform.LocalScale *= BiteScale;
         base.HandleFoodEaten(food);
         if (isHeld) tottle.WhenIdle(Bite);
         else Sound.PlayIfIdle(VO.character_yum_yum, tottle.Transform);
     }
 
-    void HandleLetGo(ITouchable food, PointerEvent finger) => tottle.WhenIdle(Bite);
+    void HandleLetGo(ITouchable food, PointerEvent pointer) => tottle.WhenIdle(Bite);
 
     // A finger may still have it, or again.
     void Bite()

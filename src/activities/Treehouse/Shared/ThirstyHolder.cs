@@ -3,7 +3,8 @@ namespace Mobbi.Treehouse;
 /// <summary>Drinks whatever it is given, also while it stands.</summary>
 sealed class ThirstyHolder : DefaultDrinkHolder
 {
-    bool isHeld, isDrinking;
+    bool isHeld;
+    bool isDrinking;
 
     public override void HandlePropHeld()
     {
@@ -37,7 +38,7 @@ sealed class ThirstyHolder : DefaultDrinkHolder
         else Sound.PlayIfIdle(VO.character_drink_ah, tottle.Transform);
     }
 
-    void HandleLetGo(ITouchable drink, PointerEvent finger) => tottle.WhenIdle(Sip);
+    void HandleLetGo(ITouchable drink, PointerEvent pointer) => tottle.WhenIdle(Sip);
 
     void Sip()
     {

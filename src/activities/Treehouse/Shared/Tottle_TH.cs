@@ -5,24 +5,29 @@ public class Tottle_TH : MobbiTottle
 {
     public enum FigType { Child, Adult }
 
-    const float ClimbSeconds = 1.1f, SlideSeconds = .75f, HopSeconds = .25f, Landing = 3;
+    const float ClimbSeconds = 1.1f;
+    const float SlideSeconds = .75f;
+    const float HopSeconds = .25f;
+    const float Landing = 3;
 
     /// <summary>How high it bounces at the end of a slide.</summary>
     public float bounceOnButtMult = 2;
 
-    public KeyCurve bouncOnButtCurve = BounceOnButtState.Bounces;
+    public KeyCurve bouncOnButtCurve = BounceOnButtState.BounceCurve;
 
     /// <summary>Where it walks after a slide.</summary>
     public Transform? slideReachPoint;
 
-    /// <summary>The hands for food, for a mug or a torch, and for a guitar: its own, if the scene names no others.</summary>
-    public PropHoldPoint? foodHoldPoint, mugHoldPoint, guitarHoldPoint;
+    /// <summary>The hands for food, for a mug or a torch, and for a guitar: its own, if the scene names no others.⧉3</summary>
+    public PropHoldPoint? foodHoldPoint;
+    public PropHoldPoint? mugHoldPoint;
+    public PropHoldPoint? guitarHoldPoint;
 
     /// <summary>Children fit in where others do not.</summary>
     public FigType TottleType;
 
     // What is on its way into one of its hands.
-    BaseProp? awaited;
+    BaseProp? reservedProp;
 
     float draggingPlaneDegrees;
     Vector3 draggingPlanePosition;
@@ -38,13 +43,13 @@ public class Tottle_TH : MobbiTottle
     public override bool IsAvailableToHoldProp => base.IsAvailableToHoldProp || CurrentState is SwayingState;
 
     /// <summary>Whoever waits for something takes nothing else: with a guitar in his arms he could not eat.</summary>
-    public override bool CanHoldProp(BaseProp prop) => base.CanHoldProp(prop) && (!awaited.IsAlive() || awaited == prop);
+    public override bool CanHoldProp(BaseProp prop) => base.CanHoldProp(prop) && (!reservedProp.IsAlive() || reservedProp == prop);
 
-    public override void HandlePropReservedForHold(IAttachable prop, PropHoldPoint point) => awaited = prop as BaseProp;
+    public override void HandlePropReservedForHold(IAttachable prop, PropHoldPoint point) => reservedProp = prop as BaseProp;
 
     public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)
     {
-        awaited = null;
+        reservedProp = null;
         base.HandlePropHeld(prop, point);
     }
 
@@ -52,7 +57,8 @@ public class Tottle_TH : MobbiTottle
     /// <param name="degrees">By which that is turned about the vertical.</param>
     public void SetDraggingPlane(float degrees, Vector3 position)
     {
-        (draggingPlaneDegrees, draggingPlanePosition) = (degrees, position);
+        draggingPlaneDegrees = degrees;
+        draggingPlanePosition = position;
         DraggingPlane = CreateDraggingPlane();
     }
 
@@ -73,7 +79,7 @@ public class Tottle_TH : MobbiTottle
     public virtual void CancelClimb() => animator.LiftArms(0);
 
     /// <summary>Hops onto a slide, bounces on its bottom at the end, and walks away.</summary>
-    public void GoDownSlide(SlideSystem_TH slide) => Do(errand => SlideDown(errand, slide));
+    public void GoDownSlide(SlideSystem_TH slide) => Do(task => SlideDown(task, slide));
 
     protected override Plane CreateDraggingPlane()
     {
@@ -101,20 +107,20 @@ public class Tottle_TH : MobbiTottle
         base.AddPropHolderComponents();
     }
 
-    IEnumerator<Wait> SlideDown(FigureTask errand, SlideSystem_TH slide)
+    IEnumerator<Wait> SlideDown(FigureTask task, SlideSystem_TH slide)
     {
-        yield return errand.HopTo(() => slide.startSlidePoint, HopSeconds, .3f);
+        yield return task.HopTo(() => slide.startSlidePoint, HopSeconds, .3f);
         Sound.PlayIfIdle(SFX.th_mobbi_playground_slide, Transform);
-        yield return errand.Step(done =>
+        yield return task.Step(onComplete =>
         {
-            slide.SlideAlongPath(this, SlideSeconds, done);
+            slide.SlideAlongPath(this, SlideSeconds, onComplete);
             return true;
         });
         Sound.PlayIfIdle(SFX.th_mobbi_playground_slide_down_colide, Transform);
         var end = (Transform.Position + Transform.Forward * Landing) with { Y = groundLevel };
-        yield return errand.Step(done => TrySetState(new BounceOnButtState(end, bouncOnButtCurve, bounceOnButtMult, done)));
+        yield return task.Step(onComplete => TrySetState(new BounceOnButtState(end, bouncOnButtCurve, bounceOnButtMult, onComplete)));
         if (slideReachPoint is null) yield break;
-        yield return errand.Seek(slideReachPoint, .02f);
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.Seek(slideReachPoint, .02f);
+        yield return task.TurnTo(Camera.For(this).Transform);
     }
 }

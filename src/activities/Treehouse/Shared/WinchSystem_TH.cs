@@ -4,9 +4,10 @@ namespace Mobbi.Treehouse;
 public sealed class WinchSystem_TH : BaseProp, IRepositionable
 {
     // Degrees a second.
-    const float Cranking = 200;
+    const float CrankSpeed = 200;
 
-    public Transform bottomPos = null!, topPos = null!;
+    public Transform bottomPos = null!;
+    public Transform topPos = null!;
 
     /// <summary>Inside the basket.</summary>
     public AttachPoint winchAttachPoint = null!;
@@ -16,8 +17,9 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
 
     public LineRenderer lineRenderer = null!;
 
-    /// <summary>The ends of the rope.</summary>
-    public Transform stringStart = null!, hookTop = null!;
+    /// <summary>The ends of the rope.⧉2</summary>
+    public Transform stringStart = null!;
+    public Transform hookTop = null!;
 
     public Ease easing = Ease.InOutSine;
 
@@ -27,8 +29,9 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
     /// <summary>The crank, for those that have one to touch.</summary>
     public BaseProp? coil;
 
-    /// <summary>Where a figure stands to get in, on the lower and on the upper floor.</summary>
-    public CheckPoint? jumpPoint0, jumpPoint1;
+    /// <summary>Where a figure stands to get in, on the lower and on the upper floor.⧉2</summary>
+    public CheckPoint? jumpPoint0;
+    public CheckPoint? jumpPoint1;
 
     Tweener? move;
     float coilDirection = 1;
@@ -111,13 +114,13 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
     protected override void OnStarted()
     {
         CurrentStep = 0;
-        lineRenderer.Tie(stringStart, hookTop);
+        lineRenderer.AttachEnds(stringStart, hookTop);
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (IsMoving && coil is not null) coil.Transform.LocalRotation *= Angle.Euler(0, 0, coilDirection * Cranking * Time.Delta);
+        if (IsMoving && coil is not null) coil.Transform.LocalRotation *= Angle.Euler(0, 0, coilDirection * CrankSpeed * Time.Delta);
     }
 
     void SetTouchable(bool value)

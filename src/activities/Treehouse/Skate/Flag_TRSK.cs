@@ -3,7 +3,7 @@ namespace Mobbi.Treehouse;
 /// <summary>A flag that waves when it is tapped.</summary>
 public sealed class Flag_TRSK : AbstractTappable
 {
-    const float Waving = 1;
+    const float WaveTime = 1;
 
     bool isWaving;
 
@@ -14,8 +14,8 @@ public sealed class Flag_TRSK : AbstractTappable
         // It may be turning to its next colour.
         Tweening.Finish(Transform);
         Sound.Restart(SFX.default_harp_gliss_short, Transform);
-        Transform.JumpLocalTo(Transform.LocalPosition, 1, Waving);
-        Transform.PunchRotation(new(0, 70, 0), Waving, vibrato: 4);
-        After(Waving, () => isWaving = false);
+        Transform.JumpLocalTo(Transform.LocalPosition, 1, WaveTime);
+        Transform.PunchRotation(new(0, 70, 0), WaveTime, vibrato: 4);
+        After(WaveTime, () => isWaving = false);
     }
 }

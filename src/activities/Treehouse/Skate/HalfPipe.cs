@@ -6,48 +6,55 @@ namespace Mobbi.Treehouse;
 /// </summary>
 static class HalfPipe
 {
-    /// <summary>Half of the flat bottom, the size of the curves, and how high the bottom is.</summary>
-    public const float Flat = .95f, Radius = 1.95f, Bottom = .3f;
+    /// <summary>Half of the flat bottom, the size of the curves, and how high the bottom is.⧉3</summary>
+    public const float FlatHalfWidth = .95f;
+    public const float Radius = 1.95f;
+    public const float Bottom = .3f;
 
-    /// <summary>Where the decks begin, to both sides of the middle, and how high they are.</summary>
-    public const float Lip = Flat + Radius, Deck = Bottom + Radius;
+    /// <summary>Where the decks begin, to both sides of the middle, and how high they are.⧉2</summary>
+    public const float LipX = FlatHalfWidth + Radius;
+    public const float DeckHeight = Bottom + Radius;
 
-    /// <summary>From the side of the viewer to the back.</summary>
-    public const float Front = -1.3f, Back = 2.6f;
+    /// <summary>From the side of the viewer to the back.⧉2</summary>
+    public const float FrontZ = -1.3f;
+    public const float Back = 2.6f;
 
     /// <summary>Six skaters have room behind each other.</summary>
     public const int Lanes = 6;
 
     /// <summary>From the ground under the wheels to the feet of whoever rides.</summary>
-    public const float Board = .29f;
+    public const float BoardHeight = .29f;
 
-    const float HalfWay = Flat + Radius * MathF.PI / 2;
+    const float HalfLength = FlatHalfWidth + Radius * MathF.PI / 2;
 
-    public static float DepthOf(int lane) => Front + .45f + .6f * lane;
+    public static float LaneZ(int lane) => FrontZ + .45f + .6f * lane;
 
     /// <summary>How high the ground is.</summary>
     public static float HeightAt(float x)
     {
-        float over = Math.Clamp(MathF.Abs(x) - Flat, 0, Radius);
-        return MathF.Abs(x) >= Lip ? Deck : Deck - MathF.Sqrt(Radius * Radius - over * over);
+        float over = Math.Clamp(MathF.Abs(x) - FlatHalfWidth, 0, Radius);
+        return MathF.Abs(x) >= LipX ? DeckHeight : DeckHeight - MathF.Sqrt(Radius * Radius - over * over);
     }
 
-    /// <summary>The part of the curve that is above or below a place: see <see cref="At"/>.</summary>
-    public static float ShareAt(float x)
+    /// <summary>The part of the curve that is above or below a place: see <see cref="PoseAt"/>.</summary>
+    public static float ProgressAt(float x)
     {
-        float far = MathF.Min(MathF.Abs(x), Lip - Board), over = MathF.Max(far - Flat, 0) / (Radius - Board);
-        return MathF.Sign(x) * (MathF.Min(far, Flat) + Radius * MathF.Asin(over)) / HalfWay;
+        float far = MathF.Min(MathF.Abs(x), LipX - BoardHeight);
+        float over = MathF.Max(far - FlatHalfWidth, 0) / (Radius - BoardHeight);
+        return MathF.Sign(x) * (MathF.Min(far, FlatHalfWidth) + Radius * MathF.Asin(over)) / HalfLength;
     }
 
     /// <summary>Where the feet are on the curve, and how far whoever stands there leans, in degrees.</summary>
-    /// <param name="share">-1 is the left lip, 0 the middle and 1 the right lip.</param>
-    public static (Vector2 Feet, float Lean) At(float share)
+    /// <param name="progress">-1 is the left lip, 0 the middle and 1 the right lip.</param>
+    public static (Vector2 Feet, float Lean) PoseAt(float progress)
     {
-        float way = MathF.Abs(share) * HalfWay, side = MathF.Sign(share);
-        if (way <= Flat) return (new(side * way, Bottom + Board), 0);
-        float turn = (way - Flat) / Radius;
-        var (sin, cos) = MathF.SinCos(turn);
-        return (new(side * (Flat + (Radius - Board) * sin), Deck - (Radius - Board) * cos), side * float.RadiansToDegrees(turn));
+        float way = MathF.Abs(progress) * HalfLength;
+        float side = MathF.Sign(progress);
+        if (way <= FlatHalfWidth) return (new(side * way, Bottom + BoardHeight), 0);
+        float angle = (way - FlatHalfWidth) / Radius;
+        var (sin, cos) = MathF.SinCos(angle);
+        return (new(side * (FlatHalfWidth + (Radius - BoardHeight) * sin), DeckHeight - (Radius - BoardHeight) * cos),
+            side * float.RadiansToDegrees(angle));
     }
 
     /// <summary>The way from one wall up the other. Like a pendulum it is slow at its ends.</summary>
@@ -67,6 +74,6 @@ static class HalfPipe
         }
         return points;
 
-        Vector3 PointAt(float step) => new(At(from * reach * MathF.Cos(MathF.PI * step / Steps)).Feet, 0);
+        Vector3 PointAt(float step) => new(PoseAt(from * reach * MathF.Cos(MathF.PI * step / Steps)).Feet, 0);
     }
 }

@@ -8,14 +8,15 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class PathsGroup_TRSK : Component
 {
-    const float RollingOut = 2.4f;
+    const float RollOutTime = 2.4f;
 
-    public List<SkatingPath_TRSK> leftSkatingPaths = [], rightSkatingPaths = [];
+    public List<SkatingPath_TRSK> leftSkatingPaths = [];
+    public List<SkatingPath_TRSK> rightSkatingPaths = [];
 
     /// <summary>
     /// How far to the right of the middle its skater stands in the end, and not in front of or behind those of other lanes.
     /// </summary>
-    public float restingPlace;
+    public float restX;
 
     /// <summary>Seconds for the hop from one path to the next.</summary>
     public float timeToGoToFirstPathPosition = .5f;
@@ -72,23 +73,25 @@ public sealed class PathsGroup_TRSK : Component
         float power = skater.GetHalfPipeJumpForce();
         bool isTrick = power >= 2 && skater.CanDoTrickJump;
         if (isTrick) skater.DoTrickJump();
-        Vector3 from = skater.Transform.Position, to = path.wayPath.GetPoint(0);
+        Vector3 from = skater.Transform.Position;
+        Vector3 to = path.wayPath.GetPoint(0);
         var start = skater.Transform.Rotation;
         // It looks out of the picture in the middle of its way, not up the wall.
         var end = path.side == PathSide.Left ? Quaternion.Identity : Angle.Euler(0, 180, 0);
-        yield return skater.Over(timeToGoToFirstPathPosition, share => skater.Transform.SetPose(Curves.Throw(from, to, power, share),
-            isTrick ? start * Angle.Euler(0, 0, 400 * Easing.Quadratic.Out(share)) : Blend.Lerp(start, end, share)));
+        yield return skater.Over(timeToGoToFirstPathPosition, progress => skater.Transform.SetPose(Curves.Throw(from, to, power, progress),
+            isTrick ? start * Angle.Euler(0, 0, 400 * Easing.Quadratic.Out(progress)) : Blend.Lerp(start, end, progress)));
     }
 
     /// <summary>To and fro, less each time, until it stands at the bottom.</summary>
     IEnumerator<Wait> RollOut(Tottle_TRSK skater, SkatingPath_TRSK path)
     {
-        float last = HalfPipe.ShareAt(restingPlace), far = HalfPipe.ShareAt(skater.Transform.Position.X) - last;
-        yield return skater.Over(RollingOut, share =>
+        float last = HalfPipe.ProgressAt(restX);
+        float far = HalfPipe.ProgressAt(skater.Transform.Position.X) - last;
+        yield return skater.Over(RollOutTime, progress =>
         {
-            var (feet, lean) = HalfPipe.At(last + far * (1 - share) * MathF.Cos(MathF.PI * 1.5f * share));
+            var (feet, lean) = HalfPipe.PoseAt(last + far * (1 - progress) * MathF.Cos(MathF.PI * 1.5f * progress));
             skater.Transform.Position = new(feet, Depth);
-            path.Lean(skater, lean);
+            path.SetLean(skater, lean);
         }, asLongAs: () => skater.CurrentSpeed <= 0);
     }
 }

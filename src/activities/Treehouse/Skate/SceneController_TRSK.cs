@@ -8,17 +8,30 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class SceneController_TRSK : AbstractSceneController<SceneController_TRSK>
 {
-    const float CheerTime = 2, BeforeFlight = 1.5f, Flight = 2, BeforeRound = 2.5f, FromBorder = 1.5f, Aside = .35f;
+    const float CheerTime = 2;
+    const float FlightDelay = 1.5f;
+    const float FlightTime = 2;
+    const float RoundDelay = 2.5f;
+    const float BorderDistance = 1.5f;
+    const float LaneSpacing = .35f;
 
     public PathsManager_TRSK pathsManager = null!;
-    public SkaterRespawner_TRSK leftSkaterRespawn = null!, rightSkaterRespawn = null!;
-    public SortingRegion_TRSK leftSortingRegion = null!, rightSortingRegion = null!;
+    public SkaterRespawner_TRSK leftSkaterRespawn = null!;
+    public SkaterRespawner_TRSK rightSkaterRespawn = null!;
+    public SortingRegion_TRSK leftSortingRegion = null!;
+    public SortingRegion_TRSK rightSortingRegion = null!;
 
-    /// <summary>Of flags and boards.</summary>
-    public Colour redColor, blueColor, yellowColor, greenColor;
+    /// <summary>Of flags and boards.⧉4</summary>
+    public Colour redColor;
+    public Colour blueColor;
+    public Colour yellowColor;
+    public Colour greenColor;
 
-    /// <summary>The edges of the pipe, and how far a finger takes a skater.</summary>
-    public Transform leftBorder = null!, rightBorder = null!, leftBoundry = null!, rightBoundry = null!;
+    /// <summary>The edges of the pipe, and how far a finger takes a skater.⧉4</summary>
+    public Transform leftBorder = null!;
+    public Transform rightBorder = null!;
+    public Transform leftBoundry = null!;
+    public Transform rightBoundry = null!;
 
     public CelebrationConfetti confetti = null!;
     public Radio_TRSK radio = null!;
@@ -30,7 +43,8 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     public readonly List<Tottle_TRSK> skaters = [];
 
     int nextRound;
-    bool hasCelebratedSorting, shouldRespawnLeftSkater;
+    bool hasCelebratedSorting;
+    bool shouldRespawnLeftSkater;
 
     /// <summary>None while the last skaters fly off.</summary>
     public Round_TRSK? CurrentRound { get; private set; }
@@ -63,7 +77,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
         Sound.PlayIfIdle(SFX.default_prompt);
     }
 
-    public Colour? PaintOf(RegionColor color) => color switch
+    public Colour? ColourOf(RegionColor color) => color switch
     {
         RegionColor.Blue => blueColor,
         RegionColor.Red => redColor,
@@ -73,16 +87,16 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     };
 
     /// <summary>The deck at a place, or none over the pipe.</summary>
-    public SortingRegion_TRSK? RegionAt(Vector3 place) =>
-        place.X <= leftBorder.Position.X ? leftSortingRegion : place.X >= rightBorder.Position.X ? rightSortingRegion : null;
+    public SortingRegion_TRSK? RegionAt(Vector3 position) =>
+        position.X <= leftBorder.Position.X ? leftSortingRegion : position.X >= rightBorder.Position.X ? rightSortingRegion : null;
 
     /// <summary>Where a skater stands on the left or the right deck, in a lane: not right before another.</summary>
     public Vector3 SpotOn(float side, int lane)
     {
         // Those in front stand further in, or the buttons would hide them in a narrow picture.
-        float far = FromBorder + Aside * (lane % 3 - 1.3f);
-        return new(side < 0 ? leftBorder.Position.X - far : rightBorder.Position.X + far, HalfPipe.Deck + HalfPipe.Board,
-            HalfPipe.DepthOf(lane));
+        float far = BorderDistance + LaneSpacing * (lane % 3 - 1.3f);
+        return new(side < 0 ? leftBorder.Position.X - far : rightBorder.Position.X + far, HalfPipe.DeckHeight + HalfPipe.BoardHeight,
+            HalfPipe.LaneZ(lane));
     }
 
     public Vector3 GetCorrectBorderPositionToJump(Tottle_TRSK skater) =>
@@ -92,7 +106,8 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     public void CheckForRoundComplete()
     {
         if (hasCelebratedSorting || CurrentRound is null) return;
-        SortingRegion_TRSK left = leftSortingRegion, right = rightSortingRegion;
+        SortingRegion_TRSK left = leftSortingRegion;
+        SortingRegion_TRSK right = rightSortingRegion;
         if (left.CorrectTottlesInRegionCount + right.CorrectTottlesInRegionCount < skaters.Count || !left.HasOnlyCorrectTottles()
             || !right.HasOnlyCorrectTottles() || skaters.Exists(static skater => skater.IsKidSkating)) return;
         hasCelebratedSorting = true;
@@ -155,15 +170,15 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     IEnumerator<Wait> EndRound()
     {
         foreach (var skater in skaters) skater.SetFigInteractable(false);
-        yield return Wait.Seconds(BeforeFlight);
-        foreach (var skater in skaters) Run(new SkyPull { GoneAbove = 20, ShakeTime = (.8f, 1.3f) }.Take(skater.Transform));
+        yield return Wait.Seconds(FlightDelay);
+        foreach (var skater in skaters) Run(new SuckUpEffect { MaxHeight = 20, ShakeTime = (.8f, 1.3f) }.Take(skater.Transform));
         Sound.PlayIfIdle(SFX.th_hoover_oneshot);
-        yield return Wait.Seconds(Flight);
+        yield return Wait.Seconds(FlightTime);
         foreach (var skater in skaters)
             if (skater.IsAlive()) skater.Object.Destroy();
         skaters.Clear();
         CurrentRound = null;
-        yield return Wait.Seconds(BeforeRound - Flight);
+        yield return Wait.Seconds(RoundDelay - FlightTime);
         ManageRound();
     }
 }

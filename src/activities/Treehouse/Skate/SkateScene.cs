@@ -6,35 +6,38 @@ using static Mobbi.Treehouse.Tottle_TRSK;
 namespace Mobbi.Treehouse;
 
 /// <summary>Bright noon: a half-pipe of plywood between two great trunks, with a flag on each side.</summary>
-sealed class SkateScene : TreePlace
+sealed class SkateScene : TreehouseSubScene
 {
     const int Levels = 3;
 
     /// <summary>Where the skater of each lane stands at the bottom of the pipe.</summary>
-    static readonly float[] rests = [-.85f, .85f, 0, -.45f, .45f, -.85f];
+    static readonly float[] restPositions = [-.85f, .85f, 0, -.45f, .45f, -.85f];
 
     SceneController_TRSK park = null!;
 
     protected override void Build()
     {
-        Stage.Lighting = LightingPresets.Noon;
+        LightingZone.Lighting = LightingPresets.Noon;
         LookFrom(new(0, 5.4f, -12.8f), new(0, 3.15f, .6f));
         SetSoundscape(null, around: "park_ambient");
         park = AddController<SceneController_TRSK>();
-        (park.redColor, park.blueColor, park.yellowColor, park.greenColor) = (new(0xF0453C), new(0x2F80ED), new(0xFFC928), new(0x3DB54A));
+        park.redColor = new(0xF0453C);
+        park.blueColor = new(0x2F80ED);
+        park.yellowColor = new(0xFFC928);
+        park.greenColor = new(0x3DB54A);
         Land();
         AddCustom("Half-pipe").AddRenderer(SkateToys.Pipe);
         Lanes();
         (park.leftBorder, park.leftBoundry) =
-            (Mark("Left edge", new(-HalfPipe.Lip, HalfPipe.Deck, 0)), Mark("Left end", new(-4.45f, 0, 0)));
+            (Mark("Left edge", new(-HalfPipe.LipX, HalfPipe.DeckHeight, 0)), Mark("Left end", new(-4.45f, 0, 0)));
         (park.rightBorder, park.rightBoundry) =
-            (Mark("Right edge", new(HalfPipe.Lip, HalfPipe.Deck, 0)), Mark("Right end", new(4.45f, 0, 0)));
-        (park.leftSortingRegion, park.leftSkaterRespawn) = Deck(-1);
-        (park.rightSortingRegion, park.rightSkaterRespawn) = Deck(1);
-        Things();
-        Rounds();
+            (Mark("Right edge", new(HalfPipe.LipX, HalfPipe.DeckHeight, 0)), Mark("Right end", new(4.45f, 0, 0)));
+        (park.leftSortingRegion, park.leftSkaterRespawn) = AddDeck(-1);
+        (park.rightSortingRegion, park.rightSkaterRespawn) = AddDeck(1);
+        AddProps();
+        AddRounds();
         // Its cannons stand before the decks, and not in them.
-        using var ahead = At(new(0, HalfPipe.Deck, HalfPipe.Front - .5f));
+        using var ahead = At(new(0, HalfPipe.DeckHeight, HalfPipe.FrontZ - .5f));
         park.confetti = Confetti();
     }
 
@@ -48,8 +51,8 @@ sealed class SkateScene : TreePlace
         park.pathsManager = Add<PathsManager_TRSK>(name: "Lanes");
         park.pathsManager.pathsGroups = [.. Enumerable.Range(0, HalfPipe.Lanes).Select(number =>
         {
-            var lane = Add<PathsGroup_TRSK>(new(0, 0, HalfPipe.DepthOf(number)), "Lane");
-            lane.restingPlace = rests[number];
+            var lane = Add<PathsGroup_TRSK>(new(0, 0, HalfPipe.LaneZ(number)), "Lane");
+            lane.restX = restPositions[number];
             for (int level = 1; level <= Levels; level++)
             {
                 lane.leftSkatingPaths.Add(Path(lane.Object, level, PathSide.Left));
@@ -70,12 +73,12 @@ sealed class SkateScene : TreePlace
         });
     }
 
-    (SortingRegion_TRSK, SkaterRespawner_TRSK) Deck(int side)
+    (SortingRegion_TRSK, SkaterRespawner_TRSK) AddDeck(int side)
     {
         var place = Add(side < 0 ? "Left deck" : "Right deck", new(side * 4.4f, 0, 0));
         place.Transform.Sizing = Sizing.Toy;
-        var banner = place.AddPart("Banner", SkateToys.Banner, new(0, .9f, 2 * HalfPipe.Front - .12f));
-        var flag = place.AddChild("Flag", new(side < 0 ? -.9f : -1.3f, 2 * HalfPipe.Deck, 2 * HalfPipe.Back - .4f));
+        var banner = place.AddPart("Banner", SkateToys.Banner, new(0, .9f, 2 * HalfPipe.FrontZ - .12f));
+        var flag = place.AddChild("Flag", new(side < 0 ? -.9f : -1.3f, 2 * HalfPipe.DeckHeight, 2 * HalfPipe.Back - .4f));
         flag.AddPart("Pole", SkateToys.Pole);
         var cloth = flag.AddPart("Cloth", SkateToys.Cloth, new(0, 6.4f, 0));
         flag.Touchable(new Vector3(3.6f, 3, 1), new(1.5f, 5.2f, 0));
@@ -91,11 +94,11 @@ sealed class SkateScene : TreePlace
         return (region, above);
     }
 
-    void Things()
+    void AddProps()
     {
         const float Ledge = 2.55f, Back = 3.9f;
         AddCustom("Trees").AddRenderer(SkateToys.Trees);
-        Add(Toy.Bunting(wide: 12), new(0, 5.1f, 4.3f)).WithTapResponse("sfx_paper_rustle");
+        Add(Toy.Bunting(width: 12), new(0, 5.1f, 4.3f)).WithTapResponse("sfx_paper_rustle");
         AddCustom("Hut", new(0, Ledge, Back)).AddRenderer(SkateToys.Hut);
         Add(Toy.Animal("owl"), new(0, Ledge + .42f, Back + .42f), FacingCamera, 1.5f / Species.Get("owl").RestBounds.Max.Y)
             .WithTapResponse("vo_owl");
@@ -103,10 +106,10 @@ sealed class SkateScene : TreePlace
         park.radio = radio.Add<Radio_TRSK>();
         park.radio.radioNotes = Burst(Radios.Notes, new(0, 1.2f, 0), radio.Transform);
 
-        var window = AddCustom("Window", new(-SkateToys.WindowWide / 4, Ledge + .45f, Back - .04f));
+        var window = AddCustom("Window", new(-SkateToys.WindowWidth / 4, Ledge + .45f, Back - .04f));
         window.AddRenderer(SkateToys.Shutter);
-        window.Touchable(new Vector3(SkateToys.WindowWide, SkateToys.WindowHigh, .3f),
-            new(SkateToys.WindowWide / 2, SkateToys.WindowHigh / 2, -.2f));
+        window.Touchable(new Vector3(SkateToys.WindowWidth, SkateToys.WindowHeight, .3f),
+            new(SkateToys.WindowWidth / 2, SkateToys.WindowHeight / 2, -.2f));
         park.magicWindow = window.Add<TappableWindowOrDoor>(it =>
         {
             it.swingingTransform = window.Transform;
@@ -114,12 +117,16 @@ sealed class SkateScene : TreePlace
         });
     }
 
-    void Rounds()
+    void AddRounds()
     {
-        Tottle_TRSK mei = Child(Characters.Mei), leo = Child(Characters.Leo),
-            zuri = Child(Characters.Zuri), skater = Child(Characters.Skater),
-            squirrel = Animal("squirrel", SkaterType.Squirrel), cat = Animal("cat", SkaterType.Cat), pug = Animal("pug", SkaterType.Pug),
-            duck = Animal("duck", SkaterType.Duck);
+        Tottle_TRSK mei = Child(Characters.Mei);
+        Tottle_TRSK leo = Child(Characters.Leo);
+        Tottle_TRSK zuri = Child(Characters.Zuri);
+        Tottle_TRSK skater = Child(Characters.Skater);
+        Tottle_TRSK squirrel = Animal("squirrel", SkaterType.Squirrel);
+        Tottle_TRSK cat = Animal("cat", SkaterType.Cat);
+        Tottle_TRSK pug = Animal("pug", SkaterType.Pug);
+        Tottle_TRSK duck = Animal("duck", SkaterType.Duck);
         park.rounds =
         [
             new(RegionColor.Blue, 1, RegionColor.Red, 1, mei, pug),
@@ -131,7 +138,7 @@ sealed class SkateScene : TreePlace
         ];
     }
 
-    Tottle_TRSK Child(Appearance look) => Skater(Add(Toy.Person(look)), SkaterType.Kid, SkaterMoves.Child);
+    Tottle_TRSK Child(Appearance appearance) => Skater(Add(Toy.Person(appearance)), SkaterType.Kid, SkaterMoves.Child);
 
     Tottle_TRSK Animal(string species, SkaterType type) =>
         Skater(Add(Toy.AnimalFigure(species), scale: 2.5f / Species.Get(species).RestBounds.Max.Y), type, SkaterMoves.Animal);
@@ -143,7 +150,7 @@ sealed class SkateScene : TreePlace
         var deck = board.AddPart("Deck", SkateToys.Board);
         board.AddPart("Wheels", SkateToys.Wheels);
         body.Require<Animator>().Controller = moves;
-        Template(body);
+        AddTemplate(body);
         return body.WithFigure<Tottle_TRSK>(skater =>
         {
             skater.skaterType = type;

@@ -20,7 +20,8 @@ static class SkaterMoves
         pose.Turn(ArmLeft, z: -74 + 12 * sway, x: -8);
         pose.Turn(Head, x: -8, z: -5 * sway);
         pose.Face = Face.Excited;
-    }), riding = Clip.Loop("Riding", 1.2f, static (pose, t) =>
+    });
+    static readonly Clip riding = Clip.Loop("Riding", 1.2f, static (pose, t) =>
     {
         float sway = Swing(t, 1 / 1.2f);
         pose.Squash(Root, .06f + .04f * sway);
@@ -32,9 +33,8 @@ static class SkaterMoves
     });
 
     // Nobody walks on a board; led about by a low finger, it rolls.
-    public static readonly AnimatorController
-        Child = FigureMoves.Figure.With("Skater",
-            While("IsSkating", skating) with { BlendSeconds = .15f }, While("IsDragged, !IsInAir", skating)),
-        Animal = FigureMoves.Quadruped.With("Skating animal",
+    public static readonly AnimatorController Child = FigureMoves.Figure.With("Skater",
+            While("IsSkating", skating) with { BlendSeconds = .15f }, While("IsDragged, !IsInAir", skating));
+    public static readonly AnimatorController Animal = FigureMoves.Quadruped.With("Skating animal",
             While("IsSkating", riding) with { BlendSeconds = .15f }, While("IsDragged, !IsInAir", riding));
 }

@@ -9,7 +9,7 @@ public sealed class SortingMaterial_TRSK : Component
 
     public void SetColor(RegionColor color)
     {
-        if (SceneController_TRSK.Instance.PaintOf(color) is not { } paint) return;
-        foreach (var look in materials) look.Colour = paint;
+        if (SceneController_TRSK.Instance.ColourOf(color) is not { } paint) return;
+        foreach (var renderer in materials) renderer.Colour = paint;
     }
 }

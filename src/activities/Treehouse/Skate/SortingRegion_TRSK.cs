@@ -11,7 +11,8 @@ public sealed class SortingRegion_TRSK : Component
     /// <summary>Turns round and jumps when the colour changes.</summary>
     public Transform flag = null!;
 
-    readonly List<Tottle_TRSK> correctTottlesInRegion = [], wrongTottlesInRegion = [];
+    readonly List<Tottle_TRSK> correctTottlesInRegion = [];
+    readonly List<Tottle_TRSK> wrongTottlesInRegion = [];
 
     public RegionColor Color { get; private set; } = RegionColor.None;
 

@@ -12,10 +12,12 @@ public sealed class Tottle_TRSK : MobbiTottle
 
     public enum SkaterType { Kid, Squirrel, Cat, Pug, Duck, None }
 
-    const float FastEnough = 10, TrickPause = 5, JumpTime = .6f;
+    const float FastSpeed = 10;
+    const float TrickPause = 5;
+    const float JumpTime = .6f;
 
     /// <summary>Whoever is let go no higher over the bottom of the pipe stands there.</summary>
-    const float NearBottom = .5f;
+    const float BottomMargin = .5f;
 
     public SkaterType skaterType = SkaterType.None;
 
@@ -25,7 +27,8 @@ public sealed class Tottle_TRSK : MobbiTottle
     /// <summary>Marks where it turns to and jumps to.</summary>
     public Transform animationHelper = null!;
 
-    public float speedAddedByTouch = 4, initialSpeedAdded = 2;
+    public float speedAddedByTouch = 4;
+    public float initialSpeedAdded = 2;
 
     Coroutine? ride;
 
@@ -66,9 +69,11 @@ public sealed class Tottle_TRSK : MobbiTottle
     {
         KidSortingColor = color;
         skateboard.SetColor(color);
-        (Right, Left, Lane) = (right, left, lane);
+        Right = right;
+        Left = left;
+        Lane = lane;
         DraggingPlane = CreateDraggingPlane();
-        groundLevel = HalfPipe.HeightAt(Transform.Position.X) + HalfPipe.Board;
+        groundLevel = HalfPipe.HeightAt(Transform.Position.X) + HalfPipe.BoardHeight;
         SetFigInteractable(false);
     }
 
@@ -101,7 +106,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         LeaveRegion();
         groundLevel = Transform.Position.Y;
         TrySetState(new IdleState());
-        TurnTo(Camera.Of(this).Transform);
+        TurnTo(Camera.For(this).Transform);
     }
 
     /// <summary>Turns over in the air, which takes some time to do again.</summary>
@@ -133,8 +138,8 @@ public sealed class Tottle_TRSK : MobbiTottle
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation)
     {
         float x = Math.Clamp(position.X, Left.X, Right.X);
-        groundLevel = HalfPipe.HeightAt(x) + HalfPipe.Board;
-        return (new(x, MathF.Max(position.Y, groundLevel), HalfPipe.DepthOf(Lane)), rotation);
+        groundLevel = HalfPipe.HeightAt(x) + HalfPipe.BoardHeight;
+        return (new(x, MathF.Max(position.Y, groundLevel), HalfPipe.LaneZ(Lane)), rotation);
     }
 
     public override bool CanEnterState(ITottleState? state) => state switch
@@ -146,7 +151,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         _ => base.CanEnterState(state),
     };
 
-    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, HalfPipe.DepthOf(Lane)));
+    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, HalfPipe.LaneZ(Lane)));
 
     protected override void SetInitialState() => TrySetState(new DroppingState_TRSK(() =>
     {
@@ -166,7 +171,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         PlayTapSoundBySkater();
         if (IsKidSkating)
         {
-            if (CurrentSpeed > FastEnough) return;
+            if (CurrentSpeed > FastSpeed) return;
             CanDoTrickJump = true;
             CurrentSpeed += speedAddedByTouch;
         }
@@ -188,18 +193,18 @@ public sealed class Tottle_TRSK : MobbiTottle
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         CanDoTrickJump = false;
-        var place = Transform.Position;
+        var position = Transform.Position;
         // Let go at once, it has not felt yet what is below it.
-        groundLevel = HalfPipe.HeightAt(place.X) + HalfPipe.Board;
-        if (MathF.Abs(place.X) >= HalfPipe.Lip - .2f)
+        groundLevel = HalfPipe.HeightAt(position.X) + HalfPipe.BoardHeight;
+        if (MathF.Abs(position.X) >= HalfPipe.LipX - .2f)
         {
             // The very edge is part of the deck.
-            float inside = HalfPipe.Lip + .35f;
-            if (MathF.Abs(place.X) < inside) Transform.Position = place with { X = MathF.CopySign(inside, place.X) };
-            groundLevel = HalfPipe.Deck + HalfPipe.Board;
+            float inside = HalfPipe.LipX + .35f;
+            if (MathF.Abs(position.X) < inside) Transform.Position = position with { X = MathF.CopySign(inside, position.X) };
+            groundLevel = HalfPipe.DeckHeight + HalfPipe.BoardHeight;
             TrySetState(new DroppingState_TRSK(Land));
         }
-        else if (MathF.Abs(place.X) < HalfPipe.Flat && place.Y < groundLevel + NearBottom)
+        else if (MathF.Abs(position.X) < HalfPipe.FlatHalfWidth && position.Y < groundLevel + BottomMargin)
             TrySetState(new DroppingState_TRSK(static () => { }));
         else StartSkating();
     }
@@ -213,42 +218,42 @@ public sealed class Tottle_TRSK : MobbiTottle
         if (!Park.pathsManager.DropInPathAvailable(this)) StoppedSkating();
     }
 
-    IEnumerator<Wait> DropInHalfPipe(FigureTask errand)
+    IEnumerator<Wait> DropInHalfPipe(FigureTask task)
     {
         LeaveRegion();
-        yield return Wait.For(TurnAndJumpTo(errand,
-            new(MathF.CopySign(HalfPipe.Lip, Transform.Position.X), groundLevel, Transform.Position.Z)));
+        yield return Wait.For(TurnAndJumpTo(task,
+            new(MathF.CopySign(HalfPipe.LipX, Transform.Position.X), groundLevel, Transform.Position.Z)));
         StartSkating();
     }
 
-    IEnumerator<Wait> JumpToCorrectSortingZone(FigureTask errand)
+    IEnumerator<Wait> JumpToCorrectSortingZone(FigureTask task)
     {
         LeaveLane();
-        groundLevel = HalfPipe.Deck + HalfPipe.Board;
-        yield return Wait.For(TurnAndJumpTo(errand, Park.GetCorrectBorderPositionToJump(this)));
+        groundLevel = HalfPipe.DeckHeight + HalfPipe.BoardHeight;
+        yield return Wait.For(TurnAndJumpTo(task, Park.GetCorrectBorderPositionToJump(this)));
         Sound.PlayIfIdle(SFX.th_skateboard_drop, Transform);
         Sound.PlayIfIdle(VO.character_impact, Transform);
         Land();
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        yield return task.TurnTo(Camera.For(this).Transform);
     }
 
-    IEnumerator<Wait> TurnAndJumpTo(FigureTask errand, Vector3 place)
+    IEnumerator<Wait> TurnAndJumpTo(FigureTask task, Vector3 position)
     {
-        yield return errand.TurnTo(Mark());
+        yield return task.TurnTo(Mark());
         // The mark has turned with him.
-        yield return errand.HopTo(Mark, JumpTime);
+        yield return task.HopTo(Mark, JumpTime);
 
         Transform Mark()
         {
-            animationHelper.Position = place;
+            animationHelper.Position = position;
             return animationHelper;
         }
     }
 
-    IEnumerator<Wait> JumpUp(FigureTask errand)
+    IEnumerator<Wait> JumpUp(FigureTask task)
     {
         animationHelper.Position = Transform.Position;
-        yield return errand.JumpTo(animationHelper, 1);
+        yield return task.JumpTo(animationHelper, 1);
     }
 
     void Land()

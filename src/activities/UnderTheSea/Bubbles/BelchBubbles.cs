@@ -8,7 +8,7 @@ public sealed class BelchBubbles : UTSBubblePresent
     /// <summary>The mouth that it goes along with, while there is one.</summary>
     public Transform? Mouth { get; set; }
 
-    protected override float LeadIn => belchDelay;
+    protected override float StartDelay => belchDelay;
 
     public void Belch(float delay) => StartSquirtBubbles(delay);
 
@@ -17,5 +17,5 @@ public sealed class BelchBubbles : UTSBubblePresent
         if (Mouth.IsAlive()) Transform.SetPose(Mouth.Position, Mouth.Rotation);
     }
 
-    protected override Func<Vector3> LaunchVelocity => () => Transform.Forward * (squirter.squirtVelocity * Chance.Between(.5f, 1.25f));
+    protected override Func<Vector3> LaunchVelocity => () => Transform.Forward * (squirter.squirtVelocity * Chance.Range(.5f, 1.25f));
 }

@@ -6,17 +6,18 @@ public sealed class TreasureChestBubbles : UTSBubblePresent
     public Transform lidTransform = null!;
     public Quaternion fullyOpenRotation = Angle.Euler(-135, 0, 0);
     public SoundSource aSourceTreasureChest = null!;
-    public SoundClip openClip = Sound.Clip("treasurechest_open"), bubbleSpawn = SeaSounds.Blub();
+    public SoundClip openClip = Sound.Clip("treasurechest_open");
+    public SoundClip bubbleSpawn = SeaSounds.Blub();
 
     Coroutine? opening;
     bool lidOpen;
 
-    public override void OnPointerDown(PointerEvent finger)
+    public override void OnPointerDown(PointerEvent pointer)
     {
         if (lidOpen) StartSquirtBubbles(float.PositiveInfinity);
     }
 
-    public override void OnPointerUp(PointerEvent finger)
+    public override void OnPointerUp(PointerEvent pointer)
     {
         if (lidOpen) Bubble();
         else OpenLid();
@@ -29,7 +30,7 @@ public sealed class TreasureChestBubbles : UTSBubblePresent
 
     void Bubble()
     {
-        Run(Swimming.Gurgle(aSourceTreasureChest, bubbleSpawn, 3));
+        Run(Swimming.PlayRepeatedly(aSourceTreasureChest, bubbleSpawn, 3));
         StartSquirtBubbles(.3f);
     }
 
@@ -38,14 +39,14 @@ public sealed class TreasureChestBubbles : UTSBubblePresent
         var from = lidTransform.LocalRotation;
         float duration = Math.Clamp(Angle.Between(from, fullyOpenRotation) * .01f, .35f, 3);
         aSourceTreasureChest.PlayOneShot(openClip);
-        Over(ref opening, duration, share =>
+        Over(ref opening, duration, progress =>
         {
-            if (share > .25f && !lidOpen)
+            if (progress > .25f && !lidOpen)
             {
                 lidOpen = true;
                 Bubble();
             }
-            lidTransform.LocalRotation = Blend.LerpUnclamped(from, fullyOpenRotation, Easing.Back.Out(share));
+            lidTransform.LocalRotation = Blend.LerpUnclamped(from, fullyOpenRotation, Easing.Back.Out(progress));
         });
     }
 }

@@ -21,14 +21,14 @@ public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDrag
         if (!newFlower.IsAlive()) SpawnFlower();
     }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (spawned && !finger.IsDragging) newFlower.OrNull()?.FlowerSpin();
+        if (spawned && !pointer.IsDragging) newFlower.OrNull()?.FlowerSpin();
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (spawned) ItemDragOut(finger);
+        if (spawned) ItemDragOut(pointer);
     }
 
     public void SpawnFlower()
@@ -39,10 +39,11 @@ public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDrag
         flower.IsMenuItem = false;
         flower.Require<Collider>().IsEnabled = false;
         spawned = false;
-        Over(.4f, share => flower.OrNull()?.Transform.LocalScale = endScale * scaleAnimation.At(share), done: () => spawned = true);
+        Over(.4f, progress => flower.OrNull()?.Transform.LocalScale = endScale * scaleAnimation.Evaluate(progress),
+            onComplete: () => spawned = true);
     }
 
-    public void ItemDragOut(PointerEvent finger)
+    public void ItemDragOut(PointerEvent pointer)
     {
         if (newFlower.OrNull() is { } flower)
         {
@@ -50,7 +51,7 @@ public sealed class BrickBuildingFlowerSpawner : Component, IPointerClick, IDrag
             // It is shown larger than it builds.
             flower.Transform.LocalScale = Vector3.One;
             flower.Require<Collider>().IsEnabled = true;
-            flower.MenuDragOut(finger);
+            flower.MenuDragOut(pointer);
         }
         SpawnFlower();
     }

@@ -13,9 +13,9 @@ public sealed class BuildSeaCreatureController : AbstractSceneController<BuildSe
     }
 
     /// <summary>It has been put down; another may have been picked up since.</summary>
-    public void Forget(Transform thing)
+    public void ReleaseObject(Transform target)
     {
-        if (ActiveObject == thing) ActiveObject = null;
+        if (ActiveObject == target) ActiveObject = null;
     }
 
     /// <summary>The pieces invite the child themselves.</summary>

@@ -3,93 +3,96 @@ namespace Mobbi.UnderTheSea;
 /// <summary>The bricks that sea creatures are made of.</summary>
 static class CreatureBricks
 {
-    const float Deep = 2 * Grid.Pitch - Grid.Gap;
+    const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
 
-    public static readonly BrickShape Eye = new("Eye", "oo", 3, Socket);
+    public static readonly BrickShape Eye = new("Eye", "oo", 3, AddSocket);
 
-    public static readonly BrickShape Mouth = new("Mouth", "oooo", 2, static (b, size) =>
+    public static readonly BrickShape Mouth = new("Mouth", "oooo", 2, static (mesh, size) =>
     {
-        Socket(b, size);
-        using var front = b.At(0, .44f, -Deep / 2);
-        b.Paint = new Colour(0x4A1030);
-        b.Tube(8, static share => .1f + .2f * MathF.Sin(share * MathF.PI), new(-1.15f, .26f, 0), new(-.6f, -.02f, .08f),
+        AddSocket(mesh, size);
+        using var front = mesh.At(0, .44f, -Depth / 2);
+        mesh.Paint = new Colour(0x4A1030);
+        mesh.AddTube(8, static progress => .1f + .2f * MathF.Sin(progress * MathF.PI), new(-1.15f, .26f, 0), new(-.6f, -.02f, .08f),
             new(.6f, -.02f, .08f), new(1.15f, .26f, 0));
-        b.Paint = Palette.Milk;
-        for (int i = -1; i <= 1; i++) b.Ball(new(i * .42f, .08f, -.18f), new Vector3(.15f, .15f, .07f), 3);
+        mesh.Paint = Palette.Milk;
+        for (int i = -1; i <= 1; i++) mesh.AddSphere(new(i * .42f, .08f, -.18f), new Vector3(.15f, .15f, .07f), 3);
     });
 
-    public static readonly BrickShape Fin = new("Fin", "..", 3, static (b, size) =>
+    public static readonly BrickShape Fin = new("Fin", "..", 3, static (mesh, size) =>
     {
-        Socket(b, size with { Y = .4f });
+        AddSocket(mesh, size with { Y = .4f });
         for (int i = 0; i < 4; i++)
-            using (b.At(new Vector3(-.5f + .27f * i, .3f, 0), roll: -10 - 5 * i))
-                b.Ball(new(0, .5f - .08f * i, 0), new Vector3(.27f, .68f - .11f * i, .22f), 4);
+            using (mesh.At(new Vector3(-.5f + .27f * i, .3f, 0), roll: -10 - 5 * i))
+                mesh.AddSphere(new(0, .5f - .08f * i, 0), new Vector3(.27f, .68f - .11f * i, .22f), 4);
     });
 
-    public static readonly BrickShape Tail = new("Tail", "oo.", 2, static (b, size) =>
+    public static readonly BrickShape Tail = new("Tail", "oo.", 2, static (mesh, size) =>
     {
-        using (b.At(-Grid.Pitch / 2, 0, 0)) Socket(b, size with { X = Deep });
+        using (mesh.At(-Grid.PegSpacing / 2, 0, 0)) AddSocket(mesh, size with { X = Depth });
         foreach (float up in (float[])[-1, 1])
-            using (b.At(new Vector3(.3f, size.Y / 2, 0), roll: -90 + up * 34)) b.Ball(new(0, .55f, 0), new Vector3(.3f, .64f, .2f), 5);
+            using (mesh.At(new Vector3(.3f, size.Y / 2, 0), roll: -90 + up * 34)) mesh.AddSphere(new(0, .55f, 0),
+                new Vector3(.3f, .64f, .2f), 5);
     });
 
-    public static readonly BrickShape Tentacle = new("Tentacle", "..", 4, static (b, size) =>
+    public static readonly BrickShape Tentacle = new("Tentacle", "..", 4, static (mesh, size) =>
     {
-        Socket(b, size with { Y = .4f });
+        AddSocket(mesh, size with { Y = .4f });
         Vector3[] line =
             [new(-.1f, .3f, 0), new(-.3f, .9f, 0), new(-.15f, 1.5f, 0), new(.3f, 1.75f, 0), new(.58f, 1.45f, 0), new(.36f, 1.2f, 0)];
-        b.Tube(10, static share => .42f - .3f * share, line);
-        b.Paint = Palette.Milk.Shine(.6f);
-        for (int i = 1; i < 4; i++) b.Ball(line[i].Add(z: -.4f + .06f * i), new Vector3(.13f, .13f, .06f), 3);
+        mesh.AddTube(10, static progress => .42f - .3f * progress, line);
+        mesh.Paint = Palette.Milk.Shine(.6f);
+        for (int i = 1; i < 4; i++) mesh.AddSphere(line[i].Add(z: -.4f + .06f * i), new Vector3(.13f, .13f, .06f), 3);
     });
 
-    public static readonly BrickShape Claw = new("Claw", "..", 4, static (b, size) =>
+    public static readonly BrickShape Claw = new("Claw", "..", 4, static (mesh, size) =>
     {
-        Socket(b, size with { Y = .4f });
-        b.Ball(new(0, .8f, 0), new Vector3(.5f, .48f, .4f), 5);
+        AddSocket(mesh, size with { Y = .4f });
+        mesh.AddSphere(new(0, .8f, 0), new Vector3(.5f, .48f, .4f), 5);
         foreach (float side in (float[])[-1, 1])
-            b.Tube(9, static share => .3f - .2f * share, new(side * .22f, .9f, 0), new(side * .5f, 1.35f, 0), new(side * .2f, 1.82f, 0));
+            mesh.AddTube(9, static progress => .3f - .2f * progress, new(side * .22f, .9f, 0), new(side * .5f, 1.35f, 0),
+                new(side * .2f, 1.82f, 0));
     });
 
-    public static readonly BrickShape Flower = new("Flower", "oo", 2, static (b, size) =>
+    public static readonly BrickShape Flower = new("Flower", "oo", 2, static (mesh, size) =>
     {
-        b.Paint = Palette.Milk.Mix(Palette.Honey, .35f).Shine(.6f);
-        b.Revolve(20, .06f, new(0, 0), new(.6f, 0), new(.6f, size.Y - .2f), new(.76f, size.Y - .16f), new(.76f, size.Y), new(0, size.Y));
-        b.Paint = Paint.Tinted.Shine(.6f);
+        mesh.Paint = Palette.Milk.Mix(Palette.Honey, .35f).Shine(.6f);
+        mesh.Revolve(20, .06f, new(0, 0), new(.6f, 0), new(.6f, size.Y - .2f), new(.76f, size.Y - .16f), new(.76f, size.Y), new(0, size.Y));
+        mesh.Paint = Paint.Tinted.Shine(.6f);
         for (int i = 0; i < 8; i++)
-            using (b.At(new Vector3(0, .05f, 0), yaw: i * 45))
-            using (b.At(new Vector3(0, 0, .5f), pitch: 38))
-                b.Ball(new(0, .42f, 0), new Vector3(.32f, .48f, .13f), 4);
+            using (mesh.At(new Vector3(0, .05f, 0), yaw: i * 45))
+            using (mesh.At(new Vector3(0, 0, .5f), pitch: 38))
+                mesh.AddSphere(new(0, .42f, 0), new Vector3(.32f, .48f, .13f), 4);
     });
 
-    public static readonly BrickShape Seaweed = new("Seaweed", "..", 4, static (b, size) =>
+    public static readonly BrickShape Seaweed = new("Seaweed", "..", 4, static (mesh, size) =>
     {
-        Socket(b, size with { Y = .4f });
+        AddSocket(mesh, size with { Y = .4f });
         for (int i = -1; i <= 1; i++)
-            using (b.At(i * .42f, .2f, 0)) Frond(b, 1.65f - .35f * i * i);
+            using (mesh.At(i * .42f, .2f, 0)) AddFrond(mesh, 1.65f - .35f * i * i);
     });
 
-    public static Texture White => field ??= Furnishing.Drawing(128, 128, "<circle cx='64' cy='64' r='62' fill='#fffdf4'/>");
+    public static Texture White => field ??= SeaSceneExtensions.Drawing(128, 128, "<circle cx='64' cy='64' r='62' fill='#fffdf4'/>");
 
-    public static Texture Pupil => field ??= Furnishing.Drawing(128, 128,
+    public static Texture Pupil => field ??= SeaSceneExtensions.Drawing(128, 128,
         "<circle cx='64' cy='42' r='33' fill='#232a54'/><circle cx='52' cy='30' r='10' fill='#fff'/>");
 
-    public static Texture OpenLid => field ??= Furnishing.Drawing(128, 128,
+    public static Texture OpenLid => field ??= SeaSceneExtensions.Drawing(128, 128,
         "<circle cx='64' cy='64' r='60' fill='none' stroke='#232a54' stroke-width='6'/>");
 
-    public static Texture ShutLid => field ??= Furnishing.Drawing(128, 128, """
+    public static Texture ShutLid => field ??= SeaSceneExtensions.Drawing(128, 128, """
         <path d='M12 58 Q64 108 116 58 M36 78 L28 94 M64 84 V102 M92 78 L100 94' fill='none' stroke='#232a54' stroke-width='9'
             stroke-linecap='round'/>
         """);
 
-    public static void Frond(MeshBuilder b, float high) =>
-        b.Tube(8, static share => .2f - .1f * share, default, new(-.14f, high * .38f, 0), new(.16f, high * .7f, 0), new(-.06f, high, 0));
+    public static void AddFrond(MeshBuilder mesh, float height) =>
+        mesh.AddTube(8, static progress => .2f - .1f * progress, default, new(-.14f, height * .38f, 0), new(.16f, height * .7f, 0),
+        new(-.06f, height, 0));
 
     /// <summary>Hangs an open eye on the front of an <see cref="Eye"/> brick.</summary>
     public static (SpriteRenderer White, Transform Pupil, SpriteRenderer Lid) AddEye(SceneObject brick)
     {
         Vector2 size = new(1.28f);
-        var eye = brick.AddChild("Eye", new(0, .71f, -Deep / 2 - .02f));
+        var eye = brick.AddChild("Eye", new(0, .71f, -Depth / 2 - .02f));
         var white = eye.AddChild("White").AddRenderer(White, size);
         var pupil = white.Object.AddChild("Pupil", new(0, 0, -.01f)).AddRenderer(Pupil, size);
         var lid = eye.AddChild("Lid", new(0, 0, -.02f)).AddRenderer(OpenLid, size);
@@ -98,9 +101,9 @@ static class CreatureBricks
         return (white, pupil.Transform, lid);
     }
 
-    static void Socket(MeshBuilder b, Vector2 size)
+    static void AddSocket(MeshBuilder mesh, Vector2 size)
     {
-        b.Paint = Paint.Tinted;
-        b.Block(new(size, Deep), Grid.Edge);
+        mesh.Paint = Paint.Tinted;
+        mesh.AddBlock(new(size, Depth), Grid.EdgeRadius);
     }
 }

@@ -1,16 +1,21 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>A violet garden deep down, with jellyfish for lamps and a plate on a rock, on which a creature grows out of bricks.</summary>
-sealed class CreatureScene : SeaPlace
+sealed class CreatureScene : SeaSubScene
 {
-    const float Floor = -9, PlateFoot = Floor + .35f;
+    const float FloorHeight = -9;
+    const float PlateHeight = FloorHeight + .35f;
 
-    /// <summary>Where loose bricks sink before the creature, and the diver swims before those.</summary>
-    const float Loose = -1.75f, Front = -2.9f;
+    /// <summary>Where loose bricks sink before the creature, and the diver swims before those.⧉2</summary>
+    const float LooseZ = -1.75f;
+    const float DiverZ = -2.9f;
 
-    const float MenuHeight = 108, SlotWidth = 88;
+    const float MenuHeight = 108;
+    const float SlotWidth = 88;
 
-    static readonly Colour mint = GardenModels.Mint, pink = new(0xFF78B0), weed = GardenModels.Weed;
+    static readonly Colour mint = GardenModels.Mint;
+    static readonly Colour pink = new(0xFF78B0);
+    static readonly Colour weed = GardenModels.Weed;
 
     static readonly (BrickShape Shape, Colour Colour)[] goods =
     [
@@ -23,9 +28,9 @@ sealed class CreatureScene : SeaPlace
 
     protected override void Build()
     {
-        Frame(camera: new(0, -2.7f, -18.3f), pivot: new(0, -5.4f, 0), "garden");
+        SetCamera(camera: new(0, -2.7f, -18.3f), pivot: new(0, -5.4f, 0), "garden");
         Data.fourToThreeScreenCamOffset = 3.5f;
-        Stage.Lighting = LightingPresets.DeepSea with
+        LightingZone.Lighting = LightingPresets.DeepSea with
         {
             SunLight = new(1.15f, 1.05f, .95f), SideLight = new(.46f, .4f, .56f), FogRange = new(3, 22), Vignette = .35f,
         };
@@ -43,17 +48,17 @@ sealed class CreatureScene : SeaPlace
 
     BrickBuilding AddBuilding(SoundSource voice)
     {
-        var building = Add<BrickBuilding>(new(0, Floor, 0), "Building");
+        var building = Add<BrickBuilding>(new(0, FloorHeight, 0), "Building");
         building.aSource = voice;
         building.clickAudioClip = Sound.Clip("brick_click");
         building.unclickAudioClip = Sound.Clip("brick_unclick");
         building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
         building.suckInClips = [Sound.Clip("bubble_pop"), SeaSounds.Blub()];
         building.shakeCurve = BrickCurves.Swing;
-        building.looseDepth = Loose;
+        building.looseDepth = LooseZ;
 
-        Add("Rock", new(0, Floor, 0)).AddRenderer(GardenModels.Rock);
-        var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(10, 1), new(0xE4DCFF)), new(0, PlateFoot, 0), name: "Plate");
+        Add("Rock", new(0, FloorHeight, 0)).AddRenderer(GardenModels.Rock);
+        var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(10, 1), new(0xE4DCFF)), new(0, PlateHeight, 0), name: "Plate");
         plate.Require<KiroBrick>().Interactable = false;
         building.AnchoredKiroBricks.Add(plate.Require<KiroBrick>());
 
@@ -65,7 +70,7 @@ sealed class CreatureScene : SeaPlace
         void Begin(BrickShape shape, Colour colour, float x, int layer)
         {
             var brick = AddBrick(shape, colour);
-            brick.Transform.LocalPosition = Grid.At(x, layer, 0).Add(y: PlateFoot);
+            brick.Transform.LocalPosition = Grid.At(x, layer, 0).Add(y: PlateHeight);
             brick.IsClicked = true;
             building.AnchoredKiroBricks.Add(brick);
         }
@@ -91,31 +96,33 @@ sealed class CreatureScene : SeaPlace
 
     MaleDiver AddDiver()
     {
-        var look = Characters.Ravi.DressedAs(Characters.Diver) with
+        var appearance = Characters.Ravi.DressedAs(Characters.Diver) with
         {
             Cloth = Palette.Carrot, Trousers = Palette.Carrot, Trim = Palette.Milk,
         };
-        var person = Add(Toy.RoundPerson(look), new(4, -4.6f, Front), 225, 1.15f, name: "Diver");
-        var diver = person.Dives<MaleDiver>(Floor + 1.3f, [Mark("Left", new(-4, -4.6f, Front)), Mark("Right", new(4, -4.6f, Front))]);
-        diver.zPos = Front;
+        var person = Add(Toy.RoundPerson(appearance), new(4, -4.6f, DiverZ), 225, 1.15f, name: "Diver");
+        var diver = person.WithDiver<MaleDiver>(FloorHeight + 1.3f,
+            [Mark("Left", new(-4, -4.6f, DiverZ)), Mark("Right", new(4, -4.6f, DiverZ))]);
+        diver.zPos = DiverZ;
         diver.hiClip = Sound.Clip("vo_character_hello");
         diver.laughClip = Sound.Clip("vo_character_giggle");
-        diver.fartPSystem = person.Sprays(AirBubbles.Puff, new(0, -.7f, -.6f));
-        diver.ticklePSystem = person.Sprays(AirBubbles.Puff, new(0, .6f, .8f));
+        diver.fartPSystem = person.AddParticles(AirBubbles.Puff, new(0, -.7f, -.6f));
+        diver.ticklePSystem = person.AddParticles(AirBubbles.Puff, new(0, .6f, .8f));
         var swimming = person.Require<DiverSwimming>();
-        swimming.highest = -3.75f;
+        swimming.maxHeight = -3.75f;
         swimming.dragAngleOffset = 100;
-        swimming.fastBubbleTime = swimming.swimBubbleTime = 1.65f;
+        swimming.fastBubbleTime = 1.65f;
+        swimming.swimBubbleTime = 1.65f;
         swimming.slowBubbleTime = 4;
         return diver;
     }
 
     void AddMenu(BrickBuilding building)
     {
-        float wide = goods.Length * SlotWidth + 24;
+        float width = goods.Length * SlotWidth + 24;
         var canvas = AddCanvas("Menu", new(1280, 720), distance: 12).Rect;
-        var shelf = canvas.AddPanel("Shelf", new(0x4A3C98), new(wide + 40, MenuHeight + 30), new(0, 24), new(.5f, 1));
-        var content = shelf.Rect.Add("Bricks", new(wide + 40, MenuHeight), new(0, -12), new(0, .5f));
+        var shelf = canvas.AddPanel("Shelf", new(0x4A3C98), new(width + 40, MenuHeight + 30), new(0, 24), new(.5f, 1));
+        var content = shelf.Rect.Add("Bricks", new(width + 40, MenuHeight), new(0, -12), new(0, .5f));
         var strip = shelf.Add<MultiEventMultiTouchScrollRect>();
         strip.Content = content;
         strip.IsVertical = false;
@@ -139,9 +146,9 @@ sealed class CreatureScene : SeaPlace
         slot.Pivot = new(.5f);
         slot.Add<UiImage>().Colour = Tint.Clear;
         float scale = MathF.Min(MathF.Min(72 / shape.Size.X, 74 / shape.Size.Y), 42);
-        var look = slot.Object.AddChild("Look", new(0, -shape.Size.Y * scale / 2 - 18, -42), new(-18, 0, 0), scale);
-        look.AddRenderer(shape.Model, RenderRole.Backdrop).Colour = colour;
-        if (shape == CreatureBricks.Eye) CreatureBricks.AddEye(look);
+        var visual = slot.Object.AddChild("Look", new(0, -shape.Size.Y * scale / 2 - 18, -42), new(-18, 0, 0), scale);
+        visual.AddRenderer(shape.Model, RenderRole.Backdrop).Colour = colour;
+        if (shape == CreatureBricks.Eye) CreatureBricks.AddEye(visual);
 
         var element = slot.Add<BrickUIElement>();
         element.dropSound = SeaSounds.Book["blub"];
@@ -155,10 +162,10 @@ sealed class CreatureScene : SeaPlace
 
     void AddFlowerSpawner(SoundSource voice)
     {
-        Vector3 foot = new(-5.6f, Floor, .2f);
+        Vector3 foot = new(-5.6f, FloorHeight, .2f);
         Add("Stalk", foot).AddRenderer(GardenModels.Stalk);
         var flower = AddBrick<UnderwaterBuildingBrickFlower>(CreatureBricks.Flower, pink);
-        flower.spinPSystem = flower.Object.Sprays(AirBubbles.Stream, new(.9f, .7f, 0));
+        flower.spinPSystem = flower.Object.AddParticles(AirBubbles.Stream, new(.9f, .7f, 0));
         flower.spinPSystem.RateOverDistance = 1;
         flower.Object.IsActive = false;
 
@@ -175,14 +182,14 @@ sealed class CreatureScene : SeaPlace
         var brick = AddBrick<UnderwaterBuildingBrickSeaweedSpawner>(CreatureBricks.Seaweed, weed);
         brick.Require<KiroPlasticMaterial>().Remove();
         brick.Require<ModelRenderer>().Remove();
-        var look = brick.Object.AddChild("Look").AddRenderer(CreatureBricks.Seaweed.Model);
-        look.Colour = weed;
-        brick.look = look.Transform;
+        var renderer = brick.Object.AddChild("Look").AddRenderer(CreatureBricks.Seaweed.Model);
+        renderer.Colour = weed;
+        brick.look = renderer.Transform;
         brick.Object.IsActive = false;
 
-        var clump = Add("Seaweed clump", new(5.6f, Floor, .2f)).Fit(GardenModels.Clump);
+        var clump = Add("Seaweed clump", new(5.6f, FloorHeight, .2f)).ApplyPrefab(GardenModels.Clump);
         clump.Touchable(new Vector3(2, 2.5f, 1), new(0, 1.2f, 0));
-        var bubbles = BubbleMaker<SeaweedBubbles>(clump, clump.AddChild("Nozzle", new(0, 2.2f, 0)));
+        var bubbles = AddBubbleMaker<SeaweedBubbles>(clump, clump.AddChild("Nozzle", new(0, 2.2f, 0)));
         bubbles.animator = clump.Require<Animator>();
         bubbles.aSourceSeaweed = voice;
         bubbles.seaweedPrefab = brick.Object;
@@ -191,12 +198,13 @@ sealed class CreatureScene : SeaPlace
 
     void AddGarden()
     {
-        Add(new LandBackdrop(Pattern.Sand(new(0x6A54B0)), Skyline.Reef(new(0x6848B0), new(0x483890))) { Back = 13 }, new(0, Floor, 0));
-        Add(Weather.Specks, new(0, Floor, 0));
+        Add(new LandBackdrop(Pattern.Sand(new(0x6A54B0)), Skyline.Reef(new(0x6848B0), new(0x483890))) { Back = 13 },
+            new(0, FloorHeight, 0));
+        Add(Weather.Specks, new(0, FloorHeight, 0));
         var leaves = Kelp.Leaves(new(0x4868C0), berries: new(0x90F0FF));
         foreach (var (x, z, size) in ((float, float, float)[])
             [(-11, 6, 1.7f), (-9.3f, 4.5f, 1.4f), (-7.4f, 6.5f, 1.2f), (7.6f, 6, 1.3f), (9.4f, 4, 1.6f), (11.5f, 6.5f, 1.8f)])
-            RustlingKelp(new(x, Floor, z), leaves, size);
+            AddRustlingKelp(new(x, FloorHeight, z), leaves, size);
         foreach (var (x, y, z, size, light) in ((float, float, float, float, uint)[])
             [(-5.8f, -5, 4, 1.3f, 0xFF88D8), (-8.6f, -4, 7, .9f, 0x70E0FF), (8, -4.3f, 6, 1, 0x70E0FF)])
             Prop(Toy.Animal("jellyfish"), new(x, y, z), 180 + 3 * x, size, "sparkle_short")

@@ -5,29 +5,31 @@ namespace Mobbi.UnderTheSea;
 /// <summary>What stands in the violet garden: the plate's rock, the stalk of the flowers and the clump of seaweed.</summary>
 static class GardenModels
 {
-    public static readonly Colour Mint = new(0x50E0B8), Weed = new(0x60D860);
+    public static readonly Colour Mint = new(0x50E0B8);
+    public static readonly Colour Weed = new(0x60D860);
 
-    public static Model Rock => field ??= Model.Of(static b =>
+    public static Model Rock => field ??= Model.Create(static mesh =>
     {
-        b.Paint = new Colour(0x8878C8).Shine(.2f);
-        b.Block(new(8.8f, .4f, 3.4f), .2f, 3);
-        b.Paint = Mint.Unlit();
-        for (int i = -5; i <= 5; i++) b.Ball(new(i * Grid.Pitch, .2f, -1.7f), .1f, 3);
+        mesh.Paint = new Colour(0x8878C8).Shine(.2f);
+        mesh.AddBlock(new(8.8f, .4f, 3.4f), .2f, 3);
+        mesh.Paint = Mint.Unlit();
+        for (int i = -5; i <= 5; i++) mesh.AddSphere(new(i * Grid.PegSpacing, .2f, -1.7f), .1f, 3);
     });
 
-    public static Model Stalk => field ??= Model.Of(static b =>
+    public static Model Stalk => field ??= Model.Create(static mesh =>
     {
-        b.Paint = new Colour(0x38A890).Shine(.4f);
-        b.Tube(9, static share => .3f - .1f * share, new(.2f, 0, 0), new(-.15f, .6f, 0), new(0, 1.3f, 0));
+        mesh.Paint = new Colour(0x38A890).Shine(.4f);
+        mesh.AddTube(9, static progress => .3f - .1f * progress, new(.2f, 0, 0), new(-.15f, .6f, 0), new(0, 1.3f, 0));
         foreach (float side in (float[])[-1, 1])
-            using (b.At(new Vector3(.1f, .15f, 0), roll: side * 58)) b.Ball(new(0, .55f, 0), new Vector3(.24f, .6f, .12f), 4);
+            using (mesh.At(new Vector3(.1f, .15f, 0), roll: side * 58)) mesh.AddSphere(new(0, .55f, 0), new Vector3(.24f, .6f, .12f), 4);
     });
 
-    public static Toy Clump => field ??= SeaEffects.Jointed("Clump", Model.Of(static b =>
+    public static Toy Clump => field ??= SeaEffects.CreateJointedToy("Clump", Model.Create(static mesh =>
     {
-        b.Paint = Weed.Shine(.5f);
+        mesh.Paint = Weed.Shine(.5f);
         for (int i = -2; i <= 2; i++)
-            using (b.At(new Vector3(i * .2f, 0, i * i * -.06f), roll: i * -11, scale: 1.25f - .08f * i * i)) CreatureBricks.Frond(b, 1.9f);
+            using (mesh.At(new Vector3(i * .2f, 0, i * i * -.06f), roll: i * -11,
+                scale: 1.25f - .08f * i * i)) CreatureBricks.AddFrond(mesh, 1.9f);
     }), new AnimatorController("Clump").With(new AnimatorLayer("Whole",
         On("wobble", Clip.Once("wobble", .9f, static (pose, t) => pose.Squash(Joint.Body, .3f * Curves.Settle(t))))
             with { BlendSeconds = .03f },

@@ -5,7 +5,7 @@ public sealed class MaleDiver : Diver
 {
     public override void DragEnd(PointerEvent eventData)
     {
-        BuildSeaCreatureController.Instance.Forget(Transform);
+        BuildSeaCreatureController.Instance.ReleaseObject(Transform);
         base.DragEnd(eventData);
     }
 

@@ -3,7 +3,8 @@ namespace Mobbi.UnderTheSea;
 /// <summary>A brick in the water: it sinks with a wobble, and hops and rocks when it is tapped.</summary>
 public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
 {
-    const float SinkSeconds = 2.4f, QuickTap = .15f;
+    const float SinkSeconds = 2.4f;
+    const float MaxTapSeconds = .15f;
 
     public KeyCurve positionWobble = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
     public SoundClip tapClip = SeaSounds.Blub();
@@ -17,7 +18,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
     protected override bool PlaysTapSound => false;
 
     /// <summary>Seconds since a finger last came down on it.</summary>
-    protected double PressedFor => Time.Now - pointerDownTime;
+    protected double PressDuration => Time.Now - pointerDownTime;
 
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -39,8 +40,8 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
         base.OnPointerUp(eventData);
         flipFlop = -flipFlop;
         if (!wasHeld || IsDragged || IsAnchored) return;
-        if (PressedFor < QuickTap) rgdbody?.Velocity = new(flipFlop * 3, 10.5f, 3 * Transform.Position.Z);
-        var torque = new Vector3(Chance.Between(-.3f, .1f), Chance.Between(-.5f, .5f), Chance.Between(-.3f, .1f)) * (.2f * flipFlop);
+        if (PressDuration < MaxTapSeconds) rgdbody?.Velocity = new(flipFlop * 3, 10.5f, 3 * Transform.Position.Z);
+        var torque = new Vector3(Chance.Range(-.3f, .1f), Chance.Range(-.5f, .5f), Chance.Range(-.3f, .1f)) * (.2f * flipFlop);
         Over(.1f, _ => rgdbody?.AddTorque(torque));
     }
 
@@ -60,24 +61,25 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
     // Only a body that is hit is held back from shooting off; a hop is meant to.
     protected override void OnPhysicsStep()
     {
-        if (PressedFor > 2 * QuickTap) base.OnPhysicsStep();
+        if (PressDuration > 2 * MaxTapSeconds) base.OnPhysicsStep();
     }
 
-    protected override void BlockCliked() => Creature.Forget(Transform);
+    protected override void BlockCliked() => Creature.ReleaseObject(Transform);
 
-    protected override void BlockUnCliked() => Creature.Forget(Transform);
+    protected override void BlockUnCliked() => Creature.ReleaseObject(Transform);
 
     IEnumerator<Wait> Sink()
     {
         // A menu puts it in its place only after it has started it.
         yield return Wait.Frame;
-        var (start, turned) = (Transform.Position, Transform.Rotation);
+        var start = Transform.Position;
+        var rotation = Transform.Rotation;
         var level = Angle.Euler(0, Transform.Angles.Y, 0);
-        yield return Over(SinkSeconds, share =>
+        yield return Over(SinkSeconds, progress =>
         {
-            var wobble = new Vector3(positionWobble.At(.25f * share * SinkSeconds / .8f),
-                positionWobble.At(share * SinkSeconds % 1.2f / 1.2f), 0) * .25f;
-            Transform.SetPose(Vector3.Lerp(start, start with { Y = floorLevel }, share) + wobble, Blend.Lerp(turned, level, share));
+            var wobble = new Vector3(positionWobble.Evaluate(.25f * progress * SinkSeconds / .8f),
+                positionWobble.Evaluate(progress * SinkSeconds % 1.2f / 1.2f), 0) * .25f;
+            Transform.SetPose(Vector3.Lerp(start, start with { Y = floorLevel }, progress) + wobble, Blend.Lerp(rotation, level, progress));
             rgdbody?.Velocity = default;
         });
     }

@@ -3,23 +3,33 @@ namespace Mobbi.UnderTheSea;
 /// <summary>A brick with an eye, which looks about, follows what the child drags, blinks, and rolls when it has been shaken.</summary>
 public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPointerClick
 {
-    const float blinkDuration = .18f, ShakeSeconds = .65f, RollSeconds = 2.5f;
+    const float blinkDuration = .18f;
+    const float ShakeSeconds = .65f;
+    const float RollSeconds = 2.5f;
     const int ShakeTurns = 4;
 
     /// <summary>The pupil lies in its up direction.</summary>
     public Transform brickEyeBallPivot = null!;
 
-    public Texture eyeOpenSprite = null!, eyeClosedSprite = null!;
-    public SpriteRenderer eyeSpriteRenderer = null!, whitePartSpriteRenderer = null!;
+    public Texture eyeOpenSprite = null!;
+    public Texture eyeClosedSprite = null!;
+    public SpriteRenderer eyeSpriteRenderer = null!;
+    public SpriteRenderer whitePartSpriteRenderer = null!;
     public SoundClip blinkClip = Sound.Clip("squeak_small");
 
     Vector3 dragStart;
-    float pupil, newDirectionTimer = 4, newDirecctionTrigger = 3.6f, lookDirection = 1, sweepLeft = 1, untilBlink = 6;
-    bool objectLook, shaking;
+    float pupilAngle;
+    float newDirectionTimer = 4;
+    float newDirecctionTrigger = 3.6f;
+    float lookDirection = 1;
+    float sweepTimeLeft = 1;
+    float timeToBlink = 6;
+    bool objectLook;
+    bool shaking;
 
     public bool EyesRolling { get; private set; }
 
-    Transform? Interesting => Creature.ActiveObject is { } thing && thing != Transform ? thing : null;
+    Transform? LookTarget => Creature.ActiveObject is { } target && target != Transform ? target : null;
 
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -27,59 +37,59 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
         dragStart = Transform.Position;
     }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (!IsAnchored || finger.IsDragging || PressedFor > .25f) return;
+        if (!IsAnchored || pointer.IsDragging || PressDuration > .25f) return;
         Creature.aSource.PlayOneShot(blinkClip);
         Blink();
     }
 
     protected override void OnUpdate()
     {
-        if ((untilBlink -= Time.Delta) < 0) Blink();
+        if ((timeToBlink -= Time.Delta) < 0) Blink();
         if (!EyesRolling)
         {
-            if (!shaking && touchEventData is { } finger && finger.Delta != default) Run(MeasureShake(finger));
-            if (IsDragged && !IsClicked) LookAlong(Transform.Position - dragStart, 10 * Time.Delta);
-            LookAbout();
+            if (!shaking && touchEventData is { } pointer && pointer.Delta != default) Run(MeasureShake(pointer));
+            if (IsDragged && !IsClicked) LookInDirection(Transform.Position - dragStart, 10 * Time.Delta);
+            LookAround();
         }
-        brickEyeBallPivot.LocalAngles = new(0, 0, pupil);
+        brickEyeBallPivot.LocalAngles = new(0, 0, pupilAngle);
     }
 
-    void LookAbout()
+    void LookAround()
     {
         if (objectLook)
         {
-            if (Interesting is { } thing) LookAlong(thing.Position - Transform.Position, Time.Delta);
+            if (LookTarget is { } target) LookInDirection(target.Position - Transform.Position, Time.Delta);
             else objectLook = Creature.ActiveObject is not null;
             return;
         }
-        if (sweepLeft > 0)
+        if (sweepTimeLeft > 0)
         {
-            pupil += lookDirection * 1.5f;
-            sweepLeft -= Time.Delta;
+            pupilAngle += lookDirection * 1.5f;
+            sweepTimeLeft -= Time.Delta;
             return;
         }
         if ((newDirectionTimer += Time.Delta) < newDirecctionTrigger) return;
-        objectLook = Interesting is not null && Chance.Happens(.7f);
+        objectLook = LookTarget is not null && Chance.Happens(.7f);
         if (!objectLook && Chance.Happens(.9f))
         {
-            sweepLeft = Chance.Between(.8f, 1.25f);
+            sweepTimeLeft = Chance.Range(.8f, 1.25f);
             lookDirection = -lookDirection;
         }
         newDirectionTimer = 0;
-        newDirecctionTrigger = Chance.Between(1.5f, 4);
+        newDirecctionTrigger = Chance.Range(1.5f, 4);
     }
 
-    void LookAlong(Vector3 way, float share)
+    void LookInDirection(Vector3 direction, float progress)
     {
-        var up = Blend.Lerp(Angle.Direction(pupil + 90), way.AsVector2(), share);
-        pupil = float.RadiansToDegrees(MathF.Atan2(up.Y, up.X)) - 90;
+        var up = Blend.Lerp(Angle.Direction(pupilAngle + 90), direction.AsVector2(), progress);
+        pupilAngle = float.RadiansToDegrees(MathF.Atan2(up.Y, up.X)) - 90;
     }
 
     void Blink()
     {
-        untilBlink = Chance.Between(5.8f, 12);
+        timeToBlink = Chance.Range(5.8f, 12);
         Open(false);
         CallAfter(blinkDuration, () => Open(true));
     }
@@ -90,22 +100,22 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
         eyeSpriteRenderer.Texture = isOpen ? eyeOpenSprite : eyeClosedSprite;
     }
 
-    IEnumerator<Wait> MeasureShake(PointerEvent finger)
+    IEnumerator<Wait> MeasureShake(PointerEvent pointer)
     {
         shaking = true;
-        float side = finger.Delta.X;
+        float side = pointer.Delta.X;
         int turns = 0;
         bool isDone = false;
         yield return Over(ShakeSeconds, _ =>
         {
-            if (finger.Delta.X == 0 || MathF.Sign(finger.Delta.X) == MathF.Sign(side)) return;
+            if (pointer.Delta.X == 0 || MathF.Sign(pointer.Delta.X) == MathF.Sign(side)) return;
             turns++;
-            side = finger.Delta.X;
-        }, done: () => isDone = true, asLongAs: () => touchEventData == finger && finger.Delta != default);
+            side = pointer.Delta.X;
+        }, onComplete: () => isDone = true, asLongAs: () => touchEventData == pointer && pointer.Delta != default);
         shaking = false;
         if (!isDone || turns < ShakeTurns) yield break;
         EyesRolling = true;
-        yield return Over(RollSeconds, share => pupil -= 20 * (1 - share));
+        yield return Over(RollSeconds, progress => pupilAngle -= 20 * (1 - progress));
         EyesRolling = false;
     }
 }

@@ -3,7 +3,9 @@ namespace Mobbi.UnderTheSea;
 /// <summary>A flower to build with. A tap spins it, and with it all flowers that are built into its column.</summary>
 public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPointerClick
 {
-    const float SpinSeconds = 2.5f, ColumnFoot = -9, ColumnHeight = 10;
+    const float SpinSeconds = 2.5f;
+    const float ColumnBottom = -9;
+    const float ColumnHeight = 10;
 
     public ParticleSystem spinPSystem = null!;
     public SoundClip[] spinClips = SeaSounds.Notes(5);
@@ -13,13 +15,13 @@ public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPo
 
     public bool IsSpinning { get; private set; }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (finger.IsDragging) return;
+        if (pointer.IsDragging) return;
         FlowerSpin();
         if (!IsAnchored) return;
         List<RayHit> column = [];
-        Toybox.Physics.RayCastAll(new(Transform.Position with { Y = ColumnFoot }, Vector3.UnitY), column, ColumnHeight);
+        Toybox.Physics.RayCastAll(new(Transform.Position with { Y = ColumnBottom }, Vector3.UnitY), column, ColumnHeight);
         foreach (var hit in column)
             if (hit.Object.Get<UnderwaterBuildingBrickFlower>() is { IsAnchored: true } flower) flower.FlowerSpin();
     }
@@ -36,10 +38,10 @@ public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPo
     {
         IsSpinning = true;
         spinPSystem.RateOverDistance = 5.5f;
-        for (float time = 0, pace = 1; time < SpinSeconds; time += Time.Delta * Math.Clamp(pace, .15f, 2))
+        for (float time = 0, speed = 1; time < SpinSeconds; time += Time.Delta * Math.Clamp(speed, .15f, 2))
         {
             Transform.Angles = new(0, 1080 * time / SpinSeconds, 0);
-            pace += Time.Delta * (time < SpinSeconds / 2 ? 2 : -2.45f);
+            speed += Time.Delta * (time < SpinSeconds / 2 ? 2 : -2.45f);
             yield return Wait.Frame;
         }
         // Its pegs have to line up again.

@@ -8,5 +8,5 @@ public sealed class UnderwaterBuildingBrickSeaweedSpawner : UnderwaterBuildingBr
     /// <summary>Only what is seen of it grows: its holes keep their places, so that it fits on pegs at once.</summary>
     public Transform look = null!;
 
-    public override void ScaleSpawn() => Over(.5f, share => look.LocalScale = new(scaleAnimation.At(share)));
+    public override void ScaleSpawn() => Over(.5f, progress => look.LocalScale = new(scaleAnimation.Evaluate(progress)));
 }

@@ -6,13 +6,18 @@ public sealed class BackgroundFishCameo : Component
     public enum Direction { LEFT, RIGHT, RANDOM }
 
     const int circleTrigger = 3;
-    const float TurnSmoothing = .25f, WaveSeconds = 5, BeyondEdge = 3;
+    const float TurnSmoothing = .25f;
+    const float WaveSeconds = 5;
+    const float OffscreenMargin = 3;
 
-    public KeyCurve heightChange = new((0, 0), (.25f, 1), (.75f, -1), (1, 0)), swimZOffset = new((0, 0), (.5f, 1), (1, 0));
+    public KeyCurve heightChange = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
+    public KeyCurve swimZOffset = new((0, 0), (.5f, 1), (1, 0));
     public TransitionData transitionData = null!;
 
-    /// <summary>The fish, and for each the point that it swims after and its place in the circle.</summary>
-    public Transform[] fishCameo = [], fishSwimPoints = [], fishCirclePoints = [];
+    /// <summary>The fish, and for each the point that it swims after and its place in the circle.⧉3</summary>
+    public Transform[] fishCameo = [];
+    public Transform[] fishSwimPoints = [];
+    public Transform[] fishCirclePoints = [];
 
     public Transform circlePointsGroup = null!;
     public SoundSource aSource = null!;
@@ -20,13 +25,19 @@ public sealed class BackgroundFishCameo : Component
     public SoundClip circleClip = Sound.Clip("harp_gliss");
     public Direction direction;
     public Vector2 heightMinMaxMultiplier = new(.4f, .7f);
-    public float zOffsetMultiplier = .6f, screenCrossingTime = 45, appearanceChance = .8f, appearanceChanceIncrease = .1f;
+    public float zOffsetMultiplier = .6f;
+    public float screenCrossingTime = 45;
+    public float appearanceChance = .8f;
+    public float appearanceChanceIncrease = .1f;
 
-    Coroutine? forgetting;
+    Coroutine? mashReset;
     Renderer[] meshRenderer = [];
-    float appearanceChanceAmount, snapRotVelocityDrag;
-    int mashClickCount, tapClipCount;
-    bool isInteracting, isInCircleSequence;
+    float appearanceChanceAmount;
+    float snapRotVelocityDrag;
+    int mashClickCount;
+    int tapClipCount;
+    bool isInteracting;
+    bool isInCircleSequence;
 
     public bool IsFishActive { get; private set; }
 
@@ -38,7 +49,7 @@ public sealed class BackgroundFishCameo : Component
     {
         if (isInteracting) return;
         mashClickCount++;
-        Restart(ref forgetting, MashCountReset());
+        Restart(ref mashReset, MashCountReset());
         aSource.PlayOneShot(tapClip[tapClipCount++ % tapClip.Length]);
         if (mashClickCount < circleTrigger || IsDragging)
         {
@@ -78,8 +89,8 @@ public sealed class BackgroundFishCameo : Component
     {
         IsFishActive = true;
         bool goesLeft = direction == Direction.RANDOM ? Chance.Happens(.5f) : direction == Direction.LEFT;
-        var left = Animal.ScreenLeftPosition(Transform).Add(x: -BeyondEdge);
-        var right = Animal.ScreenRightPosition(Transform).Add(x: BeyondEdge);
+        var left = Animal.ScreenLeftPosition(Transform).Add(x: -OffscreenMargin);
+        var right = Animal.ScreenRightPosition(Transform).Add(x: OffscreenMargin);
         Transform.Position = goesLeft ? right : left;
         for (int i = 0; i < fishCameo.Length; i++)
         {
@@ -90,10 +101,10 @@ public sealed class BackgroundFishCameo : Component
         Run(ScreenCrossingCoroutine(Transform.Position, goesLeft ? left : right));
     }
 
-    void Swim(Transform fish, Vector3 way, float speed)
+    void Swim(Transform fish, Vector3 direction, float speed)
     {
-        fish.Steer(way, ref snapRotVelocityDrag, TurnSmoothing);
-        fish.Advance(speed);
+        fish.Steer(direction, ref snapRotVelocityDrag, TurnSmoothing);
+        fish.MoveForward(speed);
     }
 
     IEnumerator<Wait> ScreenCrossingCoroutine(Vector3 startPosition, Vector3 targetPosition)
@@ -104,10 +115,10 @@ public sealed class BackgroundFishCameo : Component
             if (wave >= 1)
             {
                 wave = 0;
-                height = Chance.Between(heightMinMaxMultiplier.X, heightMinMaxMultiplier.Y);
+                height = Chance.Range(heightMinMaxMultiplier.X, heightMinMaxMultiplier.Y);
             }
             Transform.Position = Vector3.Lerp(startPosition, targetPosition, time / screenCrossingTime)
-                + new Vector3(0, heightChange.At(wave) * height, swimZOffset.At(wave) * zOffsetMultiplier);
+                + new Vector3(0, heightChange.Evaluate(wave) * height, swimZOffset.Evaluate(wave) * zOffsetMultiplier);
             do yield return Wait.Frame;
             while (IsPaused);
         }
@@ -154,17 +165,19 @@ public sealed class BackgroundFishCameo : Component
 
     IEnumerator<Wait> CircleFish()
     {
-        isInteracting = isInCircleSequence = true;
-        yield return Over(2.5f, share =>
+        isInteracting = true;
+        isInCircleSequence = true;
+        yield return Over(2.5f, progress =>
         {
             for (int i = 0; i < fishCameo.Length; i++)
             {
-                circlePointsGroup.Rotate(z: .5f * Math.Clamp(1 - share, .5f, 1));
-                fishCameo[i].SetPose(Vector3.Lerp(fishCameo[i].Position, fishCirclePoints[i].Position, share),
-                    Blend.Lerp(fishCameo[i].Rotation, fishCirclePoints[i].Rotation, share));
+                circlePointsGroup.Rotate(z: .5f * Math.Clamp(1 - progress, .5f, 1));
+                fishCameo[i].SetPose(Vector3.Lerp(fishCameo[i].Position, fishCirclePoints[i].Position, progress),
+                    Blend.Lerp(fishCameo[i].Rotation, fishCirclePoints[i].Rotation, progress));
             }
         });
-        isInteracting = isInCircleSequence = false;
+        isInteracting = false;
+        isInCircleSequence = false;
     }
 
     IEnumerator<Wait> DragFollow(Transform draggedFish)

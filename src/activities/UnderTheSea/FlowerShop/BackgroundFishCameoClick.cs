@@ -3,22 +3,25 @@ namespace Mobbi.UnderTheSea;
 /// <summary>One fish of a <see cref="BackgroundFishCameo"/>: it tells the school of fingers, and keeps its distance in a chase.</summary>
 public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointerUp, IDragBegin
 {
-    const float avoidanceDistance = .6f, snapSmoothTimeDrag = .15f, SwimAwaySeconds = .2f;
+    const float avoidanceDistance = .6f;
+    const float snapSmoothTimeDrag = .15f;
+    const float SwimAwaySeconds = .2f;
 
     public BackgroundFishCameo backgroundFishCameo = null!;
 
     Transform? avoidingFish;
-    float snapRotVelocityDrag, swimAwayTime;
+    float snapRotVelocityDrag;
+    float swimAwayTime;
     bool isDragged;
 
-    public void OnPointerClick(PointerEvent finger) => backgroundFishCameo.Clicked(Transform.Position);
+    public void OnPointerClick(PointerEvent pointer) => backgroundFishCameo.Clicked(Transform.Position);
 
-    public void OnPointerUp(PointerEvent finger) => EndDrag();
+    public void OnPointerUp(PointerEvent pointer) => EndDrag();
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
         isDragged = true;
-        Run(DragCoroutine(finger));
+        Run(DragCoroutine(pointer));
         backgroundFishCameo.Dragged(Transform);
     }
 
@@ -34,7 +37,7 @@ public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointe
         if (avoidingFish is null || swimAwayTime <= 0) return;
         swimAwayTime -= Time.Delta;
         Transform.Steer(Transform.Position - avoidingFish.Position, ref snapRotVelocityDrag, snapSmoothTimeDrag);
-        Transform.Advance(1.2f * Math.Clamp(Transform.DistanceTo(avoidingFish), .4f, 1.7f));
+        Transform.MoveForward(1.2f * Math.Clamp(Transform.DistanceTo(avoidingFish), .4f, 1.7f));
     }
 
     protected override void OnDisabled() => EndDrag();
@@ -45,18 +48,18 @@ public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointe
         isDragged = false;
     }
 
-    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var plane = DragPlane.Through(Transform.Position);
-        var offset = Transform.Position - finger.PointOn(plane);
+        var offset = Transform.Position - pointer.PointOnPlane(plane);
         var hand = new VelocityTracker(Transform.Position);
         while (isDragged)
         {
-            var place = finger.PointOn(plane) + offset;
-            hand.Update(place);
+            var position = pointer.PointOnPlane(plane) + offset;
+            hand.Update(position);
             if (MathF.Abs(hand.Velocity.X) > .5f || MathF.Abs(hand.Velocity.Y) > .5f)
-                Transform.Steer(place - Transform.Position, ref snapRotVelocityDrag, snapSmoothTimeDrag);
-            Transform.Position = place;
+                Transform.Steer(position - Transform.Position, ref snapRotVelocityDrag, snapSmoothTimeDrag);
+            Transform.Position = position;
             yield return Wait.Frame;
         }
     }

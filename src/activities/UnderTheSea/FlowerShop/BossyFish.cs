@@ -6,32 +6,47 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class BossyFish : SceneSingleton<BossyFish>
 {
-    const float spacing = 1, DropHeight = 1, UsualSwimSmoothing = .15f, DroppingSwimSmoothing = .05f, UsualTurnSmoothing = .1f;
+    const float spacing = 1;
+    const float DropHeight = 1;
+    const float DefaultSwimSmoothing = .15f;
+    const float DroppingSwimSmoothing = .05f;
+    const float DefaultTurnSmoothing = .1f;
 
-    static readonly int swimSpeedHash = Animator.Hash("swimSpeed"), hasLoadHash = Animator.Hash("hasLoad");
-    static readonly int loopHash = Animator.Hash("Loop"), knockHash = Animator.Hash("Knock");
+    static readonly int swimSpeedHash = Animator.Hash("swimSpeed");
+    static readonly int hasLoadHash = Animator.Hash("hasLoad");
+    static readonly int loopHash = Animator.Hash("Loop");
+    static readonly int knockHash = Animator.Hash("Knock");
 
-    public SceneObject flowerPrefab = null!, slotPrefab = null!;
+    public SceneObject flowerPrefab = null!;
+    public SceneObject slotPrefab = null!;
     public Transform carryingSingleFlowerRef = null!;
-    public Transform[] carryingTwoFlowersRefs = [], carryingThreeFlowersRefs = [];
+    public Transform[] carryingTwoFlowersRefs = [];
+    public Transform[] carryingThreeFlowersRefs = [];
 
-    /// <summary>The door of the shop, and the middles of the row, of the flowers to choose from, and of its patrol.</summary>
-    public Transform shopEntryRef = null!, patternSlotsRef = null!, optionsRef = null!, patrolRef = null!;
+    /// <summary>The door of the shop, and the middles of the row, of the flowers to choose from, and of its patrol.⧉4</summary>
+    public Transform shopEntryRef = null!;
+    public Transform patternSlotsRef = null!;
+    public Transform optionsRef = null!;
+    public Transform patrolRef = null!;
 
     /// <summary>The unseen point that its body chases.</summary>
     public Transform swimTargetTransform = null!;
 
-    public float maxSwimSpeed = 5, bubbleSpawnMultiplier = 1;
+    public float maxSwimSpeed = 5;
+    public float bubbleSpawnMultiplier = 1;
     public ParticleSystem bubbleParticles = null!;
     public Animator animator = null!;
     public SoundSource aSource = null!;
-    public SoundClip correctClip = Sound.Clip("correct_answer"), incorrectClip = Sound.Clip("bonk_small");
+    public SoundClip correctClip = Sound.Clip("correct_answer");
+    public SoundClip incorrectClip = Sound.Clip("bonk_small");
 
-    readonly RunToken errands = new();
+    readonly RunToken taskToken = new();
     Transform turnTarget = null!;
     Quaternion targetRotation;
     Vector3 velocity;
-    float rotVelocity, rotSmoothTime = UsualTurnSmoothing, swimSmoothTime = UsualSwimSmoothing;
+    float rotVelocity;
+    float rotSmoothTime = DefaultTurnSmoothing;
+    float swimSmoothTime = DefaultSwimSmoothing;
 
     public Flower? FollowingFlower { get; private set; }
 
@@ -50,22 +65,22 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     public void LayoutRound(int[] completePattern, bool[] occupiedSlots, int[] options) =>
         Run(LayoutRoundCoroutine(completePattern, occupiedSlots, options));
 
-    public void Patrol(float swimSpeed, float smoothTimeForRotation) => Behave(PatrolCoroutine(swimSpeed, smoothTimeForRotation));
+    public void Patrol(float swimSpeed, float smoothTimeForRotation) => StartBehaviour(PatrolCoroutine(swimSpeed, smoothTimeForRotation));
 
-    public void FollowFlower(Flower flower) => Behave(FollowFlowerCoroutine(flower));
+    public void FollowFlower(Flower flower) => StartBehaviour(FollowFlowerCoroutine(flower));
 
     public void StopFollowingFlower(Flower flower)
     {
         if (flower == FollowingFlower) TidyOrPatrol();
     }
 
-    public void PositiveReaction(Flower flower) => Behave(PositiveReactionCoroutine(flower));
+    public void PositiveReaction(Flower flower) => StartBehaviour(PositiveReactionCoroutine(flower));
 
     public void PositiveReaction() => animator.SetTrigger(loopHash);
 
-    public void KnockBack(Flower flower) => Behave(KnockBackCoroutine(flower));
+    public void KnockBack(Flower flower) => StartBehaviour(KnockBackCoroutine(flower));
 
-    public void RoundCompleteCelebration(float celebDuration) => Behave(RoundCompleteCelebrationCoroutine(celebDuration));
+    public void RoundCompleteCelebration(float celebDuration) => StartBehaviour(RoundCompleteCelebrationCoroutine(celebDuration));
 
     protected override void OnCreated()
     {
@@ -74,19 +89,19 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         targetRotation = Transform.Rotation;
     }
 
-    protected override void OnStarted() => Stroll();
+    protected override void OnStarted() => PatrolSlowly();
 
     protected override void OnUpdate()
     {
         Transform.Position = Smooth.Damp(Transform.Position, SwimTarget, ref velocity, swimSmoothTime);
         if (!turnTarget.IsAlive) turnTarget = swimTargetTransform;
-        var way = turnTarget.Position - Transform.Position;
-        if (FollowingFlower is null && way.LengthSquared() > .001f) targetRotation = Angle.LookRotation(way);
+        var offset = turnTarget.Position - Transform.Position;
+        if (FollowingFlower is null && offset.LengthSquared() > .001f) targetRotation = Angle.LookRotation(offset);
         Transform.Steer(targetRotation, ref rotVelocity, rotSmoothTime);
         bubbleParticles.Rate = velocity.Length() * bubbleSpawnMultiplier;
     }
 
-    void Behave(IEnumerator<Wait> behaviour)
+    void StartBehaviour(IEnumerator<Wait> behaviour)
     {
         if (!IsLayingOut) Run(behaviour);
     }
@@ -96,32 +111,33 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     {
         FollowingFlower = null;
         turnTarget = swimTargetTransform;
-        rotSmoothTime = UsualTurnSmoothing;
-        return errands.Next();
+        rotSmoothTime = DefaultTurnSmoothing;
+        return taskToken.Next();
     }
 
-    void Stroll() => Patrol(maxSwimSpeed * .15f, .3f);
+    void PatrolSlowly() => Patrol(maxSwimSpeed * .15f, .3f);
 
     void TidyOrPatrol()
     {
         if (Game.FindIncorrectFlower() is { } wrong) KnockBack(wrong);
-        else Stroll();
+        else PatrolSlowly();
     }
 
-    void ShowSpeed(float speed) => animator.SetFloat(swimSpeedHash, speed);
+    void AnimateSpeed(float speed) => animator.SetFloat(swimSpeedHash, speed);
 
-    Wait Leg(Vector3 goal)
+    Wait Leg(Vector3 target)
     {
         var start = SwimTarget;
-        ShowSpeed(maxSwimSpeed);
-        return Over(Vector3.Distance(start, goal) / maxSwimSpeed, share => SwimTarget = Vector3.Lerp(start, goal, share));
+        AnimateSpeed(maxSwimSpeed);
+        return Over(Vector3.Distance(start, target) / maxSwimSpeed, progress => SwimTarget = Vector3.Lerp(start, target, progress));
     }
 
     IEnumerator<Wait> LayoutRoundCoroutine(int[] completePattern, bool[] occupiedSlots, int[] options)
     {
         Begin();
         IsLayingOut = true;
-        Vector3 outside = shopEntryRef.Position - Vector3.UnitZ, inside = shopEntryRef.Position + Vector3.UnitZ;
+        Vector3 outside = shopEntryRef.Position - Vector3.UnitZ;
+        Vector3 inside = shopEntryRef.Position + Vector3.UnitZ;
         yield return Leg(outside);
         yield return Leg(inside);
         MakeRow(completePattern, occupiedSlots);
@@ -172,8 +188,8 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         Game.SlottedFlowers.Clear();
         for (int i = 0; i < completePattern.Length; i++)
         {
-            var at = patternSlotsRef.Position.Add(x: (i - (completePattern.Length - 1) / 2f) * spacing);
-            var slot = slotPrefab.Copy(at: at, isActive: true).Require<Slot>();
+            var position = patternSlotsRef.Position.Add(x: (i - (completePattern.Length - 1) / 2f) * spacing);
+            var slot = slotPrefab.Copy(at: position, isActive: true).Require<Slot>();
             slot.ColorIndex = completePattern[i];
             Game.Slots.Add(slot);
             if (occupiedSlots[i]) Game.SlottedFlowers.Add(MakeFlower(completePattern[i]));
@@ -204,7 +220,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     void Unload()
     {
         animator.SetBool(hasLoadHash, false);
-        swimSmoothTime = UsualSwimSmoothing;
+        swimSmoothTime = DefaultSwimSmoothing;
     }
 
     static Transform LetGo(Flower flower)
@@ -217,30 +233,32 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     IEnumerator<Wait> DropFlowerToSlotCoroutine(Flower flower, Slot slot)
     {
         var sinking = LetGo(flower);
-        Vector3 start = sinking.Position, goal = slot.Transform.Position;
+        Vector3 start = sinking.Position;
+        Vector3 target = slot.Transform.Position;
         float turning = 0;
         flower.Occupy(slot);
-        yield return Over(Vector3.Distance(start, goal) / flower.sinkSpeed, share =>
+        yield return Over(Vector3.Distance(start, target) / flower.sinkSpeed, progress =>
         {
-            sinking.Position = Vector3.Lerp(start, goal, share);
+            sinking.Position = Vector3.Lerp(start, target, progress);
             sinking.Rotate(y: 90 * Time.Delta);
             sinking.Steer(slot.Transform.Rotation, ref turning, .67f);
         });
         flower.PlaySnapSxf();
         flower.Interactable = true;
-        sinking.SetPose(goal, slot.Transform.Rotation);
+        sinking.SetPose(target, slot.Transform.Rotation);
     }
 
     IEnumerator<Wait> DropOptionFlowerCoroutine(Flower flower, Vector3 targetPos)
     {
         const float Stem = .6f;
         var sinking = LetGo(flower);
-        var (start, turned) = (sinking.Position, sinking.Rotation);
-        flower.dropRotation = Angle.Euler(-45, Chance.Between(-45, 45f), 0);
+        var start = sinking.Position;
+        var rotation = sinking.Rotation;
+        flower.dropRotation = Angle.Euler(-45, Chance.Range(-45, 45f), 0);
         // The blooms lie in a row, and not the feet: of two that lean toward each other, one would hide the other.
         flower.dropPos = targetPos.Add(x: -Stem * Vector3.Transform(Vector3.UnitY, flower.dropRotation).X);
-        yield return Over(Vector3.Distance(start, flower.dropPos) / flower.sinkSpeed, share =>
-            sinking.SetPose(Vector3.Lerp(start, flower.dropPos, share), Blend.Lerp(turned, flower.dropRotation, share)));
+        yield return Over(Vector3.Distance(start, flower.dropPos) / flower.sinkSpeed, progress =>
+            sinking.SetPose(Vector3.Lerp(start, flower.dropPos, progress), Blend.Lerp(rotation, flower.dropRotation, progress)));
         flower.Interactable = true;
     }
 
@@ -252,12 +270,12 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         for (int leg = 0; run.IsNewest; leg++)
         {
             var start = SwimTarget;
-            var goal = leg % 2 == 1 ? start.Add(z: -.2f) : patrolRef.Position.Add(x: leg % 4 == 0 ? -1 : 1);
-            float duration = Vector3.Distance(start, goal) / (leg == 0 ? maxSwimSpeed * .6f : swimSpeed);
-            yield return Over(duration, share =>
+            var target = leg % 2 == 1 ? start.Add(z: -.2f) : patrolRef.Position.Add(x: leg % 4 == 0 ? -1 : 1);
+            float duration = Vector3.Distance(start, target) / (leg == 0 ? maxSwimSpeed * .6f : swimSpeed);
+            yield return Over(duration, progress =>
             {
-                SwimTarget = Vector3.Lerp(start, goal, share);
-                ShowSpeed(velocity.Length());
+                SwimTarget = Vector3.Lerp(start, target, progress);
+                AnimateSpeed(velocity.Length());
             }, asLongAs: () => run.IsNewest);
         }
     }
@@ -269,21 +287,21 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         while (run.IsNewest && flower.IsAlive)
         {
             var bloom = flower.Transform.Position.Add(y: .25f);
-            var way = ((bloom - Transform.Position) with { Z = flower.Slot is null ? 0 : -.5f }).Normalized();
-            way = (way with { Y = Math.Clamp(way.Y, -.2f, .2f) }).Normalized();
-            SwimTarget = bloom - way;
-            targetRotation = Transform.Heading(way);
-            ShowSpeed(Math.Clamp(velocity.Length(), .5f, 1) * maxSwimSpeed);
+            var direction = ((bloom - Transform.Position) with { Z = flower.Slot is null ? 0 : -.5f }).Normalized();
+            direction = (direction with { Y = Math.Clamp(direction.Y, -.2f, .2f) }).Normalized();
+            SwimTarget = bloom - direction;
+            targetRotation = Transform.Heading(direction);
+            AnimateSpeed(Math.Clamp(velocity.Length(), .5f, 1) * maxSwimSpeed);
             yield return Wait.Frame;
         }
-        if (run.IsNewest) Stroll();
+        if (run.IsNewest) PatrolSlowly();
     }
 
     IEnumerator<Wait> PositiveReactionCoroutine(Flower flower)
     {
         var run = Begin();
         turnTarget = flower.Transform;
-        ShowSpeed(maxSwimSpeed * .5f);
+        AnimateSpeed(maxSwimSpeed * .5f);
         while (run.IsNewest && (Vector3.Distance(Transform.Position, SwimTarget) > .1f || IsTurnedAway)) yield return Wait.Frame;
         if (!run.IsNewest) yield break;
         PositiveReaction();
@@ -295,30 +313,31 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     IEnumerator<Wait> KnockBackCoroutine(Flower flower)
     {
         var run = Begin();
-        var at = flower.Transform.Position;
-        var goal = (at + (at - flower.dropPos).Normalized()) with { Y = patternSlotsRef.Position.Y + .75f };
-        Vector3 from = SwimTarget - at, to = goal - at;
-        float duration = Vector3.Distance(SwimTarget, goal) / maxSwimSpeed;
-        ShowSpeed(maxSwimSpeed);
-        yield return Over(duration, share => SwimTarget = flower.Transform.Position + Blend.Slerp(from, to, share),
+        var position = flower.Transform.Position;
+        var target = (position + (position - flower.dropPos).Normalized()) with { Y = patternSlotsRef.Position.Y + .75f };
+        Vector3 from = SwimTarget - position;
+        Vector3 to = target - position;
+        float duration = Vector3.Distance(SwimTarget, target) / maxSwimSpeed;
+        AnimateSpeed(maxSwimSpeed);
+        yield return Over(duration, progress => SwimTarget = flower.Transform.Position + Blend.Slerp(from, to, progress),
             asLongAs: () => run.IsNewest);
         if (!run.IsNewest) yield break;
         turnTarget = flower.Transform;
-        ShowSpeed(maxSwimSpeed * .33f);
+        AnimateSpeed(maxSwimSpeed * .33f);
         while (run.IsNewest && IsTurnedAway) yield return Wait.Frame;
         if (!run.IsNewest) yield break;
 
-        ShowSpeed(0);
+        AnimateSpeed(0);
         animator.SetTrigger(knockHash);
         aSource.PlayOneShot(incorrectClip);
         yield return Wait.Seconds(.15f);
         if (!run.IsNewest) yield break;
-        if (flower.Slot is { IsRight: false }) flower.KnockBack();
+        if (flower.Slot is { IsCorrect: false }) flower.KnockBack();
         if (Game.FindIncorrectFlower() is { } next) KnockBack(next);
         else
         {
             yield return Wait.Seconds(1);
-            if (run.IsNewest) Stroll();
+            if (run.IsNewest) PatrolSlowly();
         }
         Game.UpdateActiveSlotHighlight();
     }
@@ -327,7 +346,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     {
         const float LoopEvery = .5f;
         Patrol(maxSwimSpeed * .5f, .15f);
-        var run = errands.Now;
+        var run = taskToken.Current;
         for (float time = LoopEvery; time < celebDuration; time += LoopEvery)
         {
             yield return Wait.Seconds(LoopEvery);

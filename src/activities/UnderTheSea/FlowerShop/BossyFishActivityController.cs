@@ -6,10 +6,14 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
     /// <summary>A finger brings no flower lower.</summary>
     public const float FloorLevel = -3.33f;
 
-    const float PromptAfter = 8, flowerSpinDelay = .2f, flowerClearDelay = .15f, CurrentRate = 40;
+    const float PromptDelay = 8;
+    const float flowerSpinDelay = .2f;
+    const float flowerClearDelay = .15f;
+    const float CurrentBubbleRate = 40;
 
     public ParticleSystem currentBubbles = null!;
-    public SoundClip completeSequenceClip = Sound.Clip("round_complete"), coralsFloatAwayClip = SeaSounds.Book.Clip("rising");
+    public SoundClip completeSequenceClip = Sound.Clip("round_complete");
+    public SoundClip coralsFloatAwayClip = SeaSounds.Book.Clip("rising");
     public SoundClip promptClip = Sound.Clip("mobbi_prompt");
     public Colour[] flowerColours = [];
     public SoundSource aSource = null!;
@@ -36,18 +40,18 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
 
     public void NextRound()
     {
-        var round = PatternRound.Numbered(++roundCount);
+        var round = PatternRound.Create(++roundCount);
         IsCelebrating = false;
         BossyFish.Instance.LayoutRound(round.CompletePattern, round.OccupiedSlots, round.Options);
     }
 
-    public bool IsRoundComplete() => Slots.TrueForAll(static slot => slot.IsRight);
+    public bool IsRoundComplete() => Slots.TrueForAll(static slot => slot.IsCorrect);
 
     /// <summary>The first empty slot, unless a wrong flower stands before it.</summary>
-    public Slot? GetActiveSlot() => Slots.Find(static slot => !slot.IsRight) is { AttachedFlower: null } empty ? empty : null;
+    public Slot? GetActiveSlot() => Slots.Find(static slot => !slot.IsCorrect) is { AttachedFlower: null } empty ? empty : null;
 
     /// <summary>The wrongly planted flower that is nearest to the fish.</summary>
-    public Flower? FindIncorrectFlower() => Slots.Where(static slot => slot is { IsRight: false, AttachedFlower: not null })
+    public Flower? FindIncorrectFlower() => Slots.Where(static slot => slot is { IsCorrect: false, AttachedFlower: not null })
         .MinBy(static slot => slot.Transform.DistanceTo(BossyFish.Instance.Transform))?.AttachedFlower;
 
     public void UpdateActiveSlotHighlight()
@@ -82,7 +86,7 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
     protected override void OnUpdate()
     {
         InactivityTimer += Time.Delta;
-        if (InactivityTimer <= PromptAfter || !SubSceneSession.Of(this).HasArrived) return;
+        if (InactivityTimer <= PromptDelay || !SubSceneSession.Of(this).HasArrived) return;
         DoPrompt();
         InactivityTimer = 0;
     }
@@ -100,7 +104,7 @@ public sealed class BossyFishActivityController : AbstractSceneController<BossyF
         yield return Wait.Seconds(2);
 
         aSource.PlayOneShot(coralsFloatAwayClip);
-        currentBubbles.Rate = CurrentRate;
+        currentBubbles.Rate = CurrentBubbleRate;
         for (int i = Slots.Count - 1; i >= 0; i--)
         {
             Slots[i].AttachedFlower!.Clear();

@@ -9,7 +9,8 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     /// <summary>How far above its foot it tumbles around.</summary>
     const float Middle = .25f;
 
-    const float BubbleRate = 9, WiggleDegrees = 20;
+    const float BubbleRate = 9;
+    const float WiggleDegrees = 20;
 
     /// <summary>Units a second when the fish drops it.</summary>
     public float sinkSpeed = 1;
@@ -17,11 +18,13 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     public ParticleSystem bubbleParticles = null!;
     public Transform meshTransform = null!;
     public ModelRenderer rnderer = null!;
-    public SoundClip tapClip = SeaSounds.Blub(), snapClip = Sound.Clip("brick_click");
-    public SoundClip wrongTapClip = Sound.Clip("wobble_small"), spinClip = Sound.Clip("sparkle_short");
+    public SoundClip tapClip = SeaSounds.Blub();
+    public SoundClip snapClip = Sound.Clip("brick_click");
+    public SoundClip wrongTapClip = Sound.Clip("wobble_small");
+    public SoundClip spinClip = Sound.Clip("sparkle_short");
     public KeyCurve wrongTapCurve = new((0, 0), (.12f, 1), (.32f, -.9f), (.52f, .6f), (.72f, -.35f), (1, 0));
 
-    readonly RunToken moves = new();
+    readonly RunToken moveToken = new();
     PointerEvent? touchEventData;
     Plane draggingPlane;
     bool plantedWell;
@@ -60,13 +63,13 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     public void PlaySnapSxf() => Play(snapClip);
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (!Interactable || touchEventData is { IsDown: true }) return;
-        touchEventData = finger;
-        moves.Cancel();
+        touchEventData = pointer;
+        moveToken.Cancel();
         Play(tapClip);
-        if (Slot is { IsRight: true })
+        if (Slot is { IsCorrect: true })
         {
             Confirm();
             TapSpin();
@@ -76,48 +79,48 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         Game.InactivityTimer = float.NegativeInfinity;
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (!Obeys(finger)) return;
+        if (!FollowsFinger(pointer)) return;
         Fish.FollowFlower(this);
         Transform.Rotation = Quaternion.Identity;
     }
 
-    public void OnDrag(PointerEvent finger)
+    public void OnDrag(PointerEvent pointer)
     {
-        if (!Obeys(finger)) return;
-        moves.Cancel();
-        var point = finger.PointOn(draggingPlane);
+        if (!FollowsFinger(pointer)) return;
+        moveToken.Cancel();
+        var point = pointer.PointOnPlane(draggingPlane);
         Transform.Position = point with { Y = MathF.Max(point.Y, BossyFishActivityController.FloorLevel) };
         var slot = GetSnappingSlot();
-        if (slot is not null) StandIn(slot);
+        if (slot is not null) PlaceInSlot(slot);
         if (slot == Slot) return;
         if (slot is not null) PlaySnapSxf();
         if (Slot is not null) PlaySnapSxf();
         Occupy(slot);
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        bool obeys = Obeys(finger);
-        if (finger == touchEventData) touchEventData = null;
+        bool obeys = FollowsFinger(pointer);
+        if (pointer == touchEventData) touchEventData = null;
         if (!obeys) return;
         if (!Game.IsCelebrating) Game.InactivityTimer = 0;
         Fish.StopFollowingFlower(this);
-        if (finger.IsDragging) Drop();
+        if (pointer.IsDragging) Drop();
         else Tap();
     }
 
     /// <summary>The nearest free slot, as the child sees it, if that is near enough.</summary>
     public Slot? GetSnappingSlot()
     {
-        var eye = Camera.Of(this);
-        var spot = eye.ToScreen(Transform.Position).AsVector2();
+        var camera = Camera.For(this);
+        var position = camera.ToScreen(Transform.Position).AsVector2();
         float best = SnapDistance * Screen.Height;
         Slot? nearest = null;
         foreach (var slot in Game.Slots)
         {
-            float distance = Vector2.Distance(spot, eye.ToScreen(slot.Transform.Position).AsVector2());
+            float distance = Vector2.Distance(position, camera.ToScreen(slot.Transform.Position).AsVector2());
             if (distance >= best || slot.AttachedFlower is { } other && other != this) continue;
             best = distance;
             nearest = slot;
@@ -128,7 +131,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     public void JumpToSlot(Slot slot)
     {
         // The fish may have knocked it out under the finger.
-        moves.Cancel();
+        moveToken.Cancel();
         Occupy(slot);
         Fish.FollowFlower(this);
         Interactable = false;
@@ -171,14 +174,14 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     static void Play(SoundClip clip) => Game.aSource.PlayOneShot(clip);
 
-    bool Obeys(PointerEvent finger) => finger == touchEventData && Interactable && !plantedWell;
+    bool FollowsFinger(PointerEvent pointer) => pointer == touchEventData && Interactable && !plantedWell;
 
-    void StandIn(Slot slot) => Transform.SetPose(slot.Transform.Position, slot.Transform.Rotation);
+    void PlaceInSlot(Slot slot) => Transform.SetPose(slot.Transform.Position, slot.Transform.Rotation);
 
     void Drop()
     {
         if (Slot is null) DropBack();
-        else if (Slot.IsRight)
+        else if (Slot.IsCorrect)
         {
             Fish.PositiveReaction(this);
             Confirm();
@@ -198,25 +201,26 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         }
         if (active is not null) IncorrectTap();
         // The press may have caught it in the air.
-        if (Slot is null) Run(Settle(moves.Next()));
+        if (Slot is null) Run(Settle(moveToken.Next()));
     }
 
-    void Wiggle(Vector3 axis) => Over(1, share =>
-        meshTransform.LocalAngles = axis * (WiggleDegrees * wrongTapCurve.At(share)));
+    void Wiggle(Vector3 axis) => Over(1, progress =>
+        meshTransform.LocalAngles = axis * (WiggleDegrees * wrongTapCurve.Evaluate(progress)));
 
     void Tumble(Vector3 axis, float degreesASecond)
     {
-        var turn = Angle.Euler(axis * (degreesASecond * Time.Delta));
+        var rotation = Angle.Euler(axis * (degreesASecond * Time.Delta));
         var up = Transform.Up * Middle;
-        Transform.SetPose(Transform.Position + up - Vector3.Transform(up, turn), turn * Transform.Rotation);
+        Transform.SetPose(Transform.Position + up - Vector3.Transform(up, rotation), rotation * Transform.Rotation);
     }
 
     IEnumerator<Wait> JumpToSlotCorouitne(Slot slot)
     {
-        var (start, turned) = (Transform.Position, Transform.Rotation);
-        yield return Over(.5f, share => Transform.SetPose(
-            Vector3.Lerp(start, slot.Transform.Position, share).Add(y: 1.5f * Easing.Quadratic.Out(1 - MathF.Abs(2 * share - 1))),
-            Blend.Lerp(turned, slot.Transform.Rotation, share)));
+        var start = Transform.Position;
+        var rotation = Transform.Rotation;
+        yield return Over(.5f, progress => Transform.SetPose(
+            Vector3.Lerp(start, slot.Transform.Position, progress).Add(y: 1.5f * Easing.Quadratic.Out(1 - MathF.Abs(2 * progress - 1))),
+            Blend.Lerp(rotation, slot.Transform.Rotation, progress)));
         PlaySnapSxf();
         Game.UpdateActiveSlotHighlight();
         if (Fish.FollowingFlower == this) Fish.PositiveReaction(this);
@@ -225,7 +229,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     IEnumerator<Wait> SpinCoroutine(float seconds, Func<float, float> turnsASecondAt)
     {
-        var run = moves.Next();
+        var run = moveToken.Next();
         float time = 0;
         yield return Over(seconds, _ =>
         {
@@ -238,13 +242,14 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     IEnumerator<Wait> KnockBackCoroutine()
     {
-        var (run, start) = (moves.Next(), Transform.Position.Add(y: .5f));
+        var run = moveToken.Next();
+        var start = Transform.Position.Add(y: .5f);
         float duration = Vector3.Distance(start, dropPos) / 10;
         PlaySnapSxf();
-        yield return Over(duration, share =>
+        yield return Over(duration, progress =>
         {
-            float way = Easing.Quadratic.Out(share);
-            Transform.Position = Blend.Lerp(start, dropPos, way).Add(y: Easing.Cubic.Out(share));
+            float way = Easing.Quadratic.Out(progress);
+            Transform.Position = Blend.Lerp(start, dropPos, way).Add(y: Easing.Cubic.Out(progress));
             Tumble(Vector3.UnitX, 1000 * (1 - way));
         }, asLongAs: () => run.IsNewest);
         Run(Settle(run));
@@ -253,11 +258,12 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     IEnumerator<Wait> Settle(RunToken.RunOf run)
     {
         const float Seconds = 2;
-        var (start, turned) = (Transform.Position, Transform.Rotation);
+        var start = Transform.Position;
+        var rotation = Transform.Rotation;
         yield return Over(Seconds, t =>
         {
-            float share = Easing.Quadratic.In(t);
-            Transform.SetPose(Blend.Lerp(start, dropPos, share), Blend.Lerp(turned, dropRotation, share));
+            float progress = Easing.Quadratic.In(t);
+            Transform.SetPose(Blend.Lerp(start, dropPos, progress), Blend.Lerp(rotation, dropRotation, progress));
         }, asLongAs: () => run.IsNewest);
         if (run.IsNewest) DropBack();
     }
@@ -265,10 +271,12 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     IEnumerator<Wait> ClearCoroutine()
     {
         const float Ceiling = -1;
-        Vector3 pivot = Transform.Position, velocity = default, current = new(5, 3, 0);
-        float swirl = Chance.Between(270, 540f);
+        Vector3 pivot = Transform.Position;
+        Vector3 velocity = default;
+        Vector3 current = new(5, 3, 0);
+        float swirl = Chance.Range(270, 540f);
         // One that is still sinking back would be pulled two ways.
-        if (Slot is null) moves.Cancel();
+        if (Slot is null) moveToken.Cancel();
         PlaySnapSxf();
         for (float time = 0; rnderer.IsVisible; time += Time.Delta)
         {

@@ -1,19 +1,19 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>Pale sand in the shallows, a shop in a pink shell, and before it the row that its keeper wants planted.</summary>
-sealed class FlowerShopScene : SeaPlace
+sealed class FlowerShopScene : SeaSubScene
 {
-    const float Floor = BossyFishActivityController.FloorLevel;
+    const float FloorHeight = BossyFishActivityController.FloorLevel;
 
-    static readonly Vector3 door = new(-2.6f, Floor + .92f, 4.2f);
+    static readonly Vector3 door = new(-2.6f, FloorHeight + .92f, 4.2f);
 
     public override float ToySize => .5f;
 
     protected override void Build()
     {
-        Frame(camera: new(0, 1.45f, -6.8f), pivot: new(0, -1.65f, 0), "shallows");
+        SetCamera(camera: new(0, 1.45f, -6.8f), pivot: new(0, -1.65f, 0), "shallows");
         Data.fourToThreeScreenCamOffset = 3.4f;
-        Stage.Lighting = LightingPresets.Shallows with
+        LightingZone.Lighting = LightingPresets.Shallows with
         {
             SunLight = new(.98f, .88f, .8f), SideLight = new(.42f, .48f, .52f), FogRange = new(8, 36),
         };
@@ -23,7 +23,7 @@ sealed class FlowerShopScene : SeaPlace
         var game = AddController<BossyFishActivityController>();
         game.aSource = game.Add<SoundSource>();
         game.flowerColours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Milk];
-        game.currentBubbles = Add("Current", new(-2, Floor + .5f, -.5f), new(0, 0, -55)).Sprays(AirBubbles.Stream);
+        game.currentBubbles = Add("Current", new(-2, FloorHeight + .5f, -.5f), new(0, 0, -55)).AddParticles(AirBubbles.Stream);
         game.currentBubbles.Shape = EmissionShape.Box(new(5, 3, 1));
         game.currentBubbles.Speed = (3, 6);
         Arrived += game.TransitionComplete;
@@ -34,16 +34,16 @@ sealed class FlowerShopScene : SeaPlace
     {
         var body = Add("Bossy fish", new(2.4f, -1.3f, 2.2f), new(0, 250, 0));
         var fish = body.Add<BossyFish>();
-        fish.animator = body.Swims(SeaLife.BossyFish, 1.45f);
+        fish.animator = body.AddFish(SeaCreatures.BossyFish, 1.45f);
         fish.aSource = body.Add<SoundSource>();
         fish.swimTargetTransform = Add("swimTargetTransform", body.Transform.Position).Transform;
         fish.flowerPrefab = FlowerTemplate();
         fish.slotPrefab = SlotTemplate();
         fish.shopEntryRef = Add("Door", door).Transform;
-        fish.patternSlotsRef = Mark("Row", new(0, Floor + .3f, 1));
-        fish.optionsRef = Mark("Flowers to choose", new(0, Floor + .1f, -.3f));
+        fish.patternSlotsRef = Mark("Row", new(0, FloorHeight + .3f, 1));
+        fish.optionsRef = Mark("Flowers to choose", new(0, FloorHeight + .1f, -.3f));
         fish.patrolRef = Mark("Patrol", new(2.2f, -1.2f, 2.2f));
-        fish.bubbleParticles = body.Sprays(AirBubbles.Stream, new(0, 0, -.8f));
+        fish.bubbleParticles = body.AddParticles(AirBubbles.Stream, new(0, 0, -.8f));
         fish.carryingSingleFlowerRef = Grip(0);
         fish.carryingTwoFlowersRefs = [Grip(-45), Grip(45)];
         fish.carryingThreeFlowersRefs = [Grip(0), Grip(-65), Grip(65)];
@@ -55,22 +55,22 @@ sealed class FlowerShopScene : SeaPlace
 
     SceneObject FlowerTemplate()
     {
-        var template = Template("Flower");
+        var template = AddTemplate("Flower");
         var flower = template.Add<Flower>();
         flower.rnderer = template.AddChild("Bloom").AddRenderer(ShopModels.Flower);
         flower.meshTransform = flower.rnderer.Transform;
-        flower.bubbleParticles = template.Sprays(AirBubbles.Stream, new(0, .8f, 0));
+        flower.bubbleParticles = template.AddParticles(AirBubbles.Stream, new(0, .8f, 0));
         template.Touchable(.54f, new(0, .5f, 0));
         return template;
     }
 
     SceneObject SlotTemplate()
     {
-        var template = Template("Slot");
+        var template = AddTemplate("Slot");
         template.AddRenderer(ShopModels.Pot);
         var slot = template.Add<Slot>();
         slot.slotCapRenderer = template.AddChild("Glow", new(0, .35f, -.5f)).AddRenderer(ShopModels.Glow, new(1.35f));
-        slot.particles = template.AddChild("Sparkles", new(0, .4f, 0), scale: .5f).Sprays(ParticleEffect.Sparkles);
+        slot.particles = template.AddChild("Sparkles", new(0, .4f, 0), scale: .5f).AddParticles(ParticleEffect.Sparkles);
         slot.particles.Size = (.3f, .55f);
         return template;
     }
@@ -79,18 +79,18 @@ sealed class FlowerShopScene : SeaPlace
     {
         // Seen from above, the reef fills the picture up to the top.
         Add(new SeaBackdrop { Ground = Pattern.Sand(new(0xD8A878)), Back = 15, Reef = Skyline.Reef() with { Height = 1.6f } },
-            new(0, Floor, 0));
+            new(0, FloorHeight, 0));
         var shop = Add("Shop", door, scale: .84f);
         shop.AddRenderer(ShopModels.Conch);
         shop.Touchable(1.5f, new(0, .3f, 1.5f));
         shop.WithTapResponse("shop_doorbell");
         shop.Add<SwipeSurface>();
 
-        MusicalKelp(new(4.7f, Floor, 3.4f), Kelp.Leaves(new(0x5CC878)), .9f);
-        Prop(Toy.TubeCoral(new(0xF0A0D0)), new(3.8f, Floor, 5), 20, 1.1f);
-        Prop(Toy.BranchCoral(new(0xF09888)), new(-6, Floor, 3.6f), 10, 1.2f);
-        Prop(Toy.Animal("crab"), new(3.1f, Floor, 3.4f), 205, .8f, "crab_click", "Tap");
-        Prop(Toy.Animal("starfish"), new(.7f, Floor, 4.6f), 190, .8f, "sfx_boing_small", "Tap");
+        AddMusicalKelp(new(4.7f, FloorHeight, 3.4f), Kelp.Leaves(new(0x5CC878)), .9f);
+        Prop(Toy.TubeCoral(new(0xF0A0D0)), new(3.8f, FloorHeight, 5), 20, 1.1f);
+        Prop(Toy.BranchCoral(new(0xF09888)), new(-6, FloorHeight, 3.6f), 10, 1.2f);
+        Prop(Toy.Animal("crab"), new(3.1f, FloorHeight, 3.4f), 205, .8f, "crab_click", "Tap");
+        Prop(Toy.Animal("starfish"), new(.7f, FloorHeight, 4.6f), 190, .8f, "sfx_boing_small", "Tap");
     }
 
     void AddSchool()
@@ -101,17 +101,18 @@ sealed class FlowerShopScene : SeaPlace
         school.aSource = school.Add<SoundSource>();
         school.circlePointsGroup = school.Object.AddChild("Circle").Transform;
         var ring = Angle.Directions(5).ToArray();
-        school.fishSwimPoints = [.. ring.Select(way => school.Object.AddChild("Swim point", new(way.X * 1.1f, way.Y * .45f, 0)).Transform)];
-        school.fishCirclePoints = [.. ring.Select(way =>
+        school.fishSwimPoints =
+            [.. ring.Select(direction => school.Object.AddChild("Swim point", new(direction.X * 1.1f, direction.Y * .45f, 0)).Transform)];
+        school.fishCirclePoints = [.. ring.Select(direction =>
         {
-            var point = school.circlePointsGroup.Object.AddChild("Circle point", new(way * .85f, 0)).Transform;
-            point.LocalRotation = Angle.LookRotation(new(-way.Y, way.X, 0), new(-way, 0));
+            var point = school.circlePointsGroup.Object.AddChild("Circle point", new(direction * .85f, 0)).Transform;
+            point.LocalRotation = Angle.LookRotation(new(-direction.Y, direction.X, 0), new(-direction, 0));
             return point;
         })];
         school.fishCameo = [.. ring.Select(_ =>
         {
             var fish = Add("Little fish");
-            SeaLife.Dye(fish.Swims(SeaLife.StripedFish, .48f).Require<RiggedModelRenderer>(), new(0xB8A0F4));
+            SeaCreatures.SetColour(fish.AddFish(SeaCreatures.StripedFish, .48f).Require<RiggedModelRenderer>(), new(0xB8A0F4));
             fish.Touchable(.45f);
             fish.Add<BackgroundFishCameoClick>().backgroundFishCameo = school;
             return fish.Transform;

@@ -3,7 +3,8 @@ namespace Mobbi.UnderTheSea;
 /// <summary>A round of the pattern game: the colour of each slot, the slots that the fish fills, and the flowers to choose from.</summary>
 public sealed record PatternRound(int[] CompletePattern, bool[] OccupiedSlots, int[] Options)
 {
-    const int Colours = 5, RandomOptions = 7;
+    const int ColourCount = 5;
+    const int RandomOptions = 7;
 
     // Letters stand for colours, which are drawn anew for each round.
     static readonly (string Pattern, int Planted, string Options)[] firstRounds =
@@ -24,21 +25,21 @@ public sealed record PatternRound(int[] CompletePattern, bool[] OccupiedSlots, i
     static readonly string[] laterPatterns = ["ABABABAB", "ABCABCAB", "AABBAABB", "AABAABAA", "ABBABBAB"];
 
     /// <param name="index">0 for the first round.</param>
-    public static PatternRound Numbered(int index)
+    public static PatternRound Create(int index)
     {
-        var colours = RandomExtension.GetRandomNumbers(Colours, Colours, false);
-        var (pattern, planted, options) = index < firstRounds.Length ? firstRounds[index] : Any();
+        var colours = RandomExtension.GetRandomNumbers(ColourCount, ColourCount, false);
+        var (pattern, planted, options) = index < firstRounds.Length ? firstRounds[index] : CreateRandom();
         return new(Coloured(pattern), [.. pattern.Select((_, i) => i < planted)], Coloured(options));
 
         int[] Coloured(string letters) => [.. letters.Select(letter => colours[letter - 'A'])];
     }
 
-    static (string Pattern, int Planted, string Options) Any()
+    static (string Pattern, int Planted, string Options) CreateRandom()
     {
         string pattern = Chance.Pick(laterPatterns);
-        int planted = Chance.Between(3, 5);
+        int planted = Chance.Range(3, 5);
         string options = pattern[planted..];
-        while (options.Length < RandomOptions) options += (char)('A' + Chance.Between(0, Colours));
+        while (options.Length < RandomOptions) options += (char)('A' + Chance.Range(0, ColourCount));
         return (pattern, planted, options);
     }
 }

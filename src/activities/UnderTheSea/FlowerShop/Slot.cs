@@ -12,7 +12,7 @@ public sealed class Slot : Component
 
     public Flower? AttachedFlower { get; set; }
 
-    public bool IsRight => AttachedFlower?.ColorIndex == ColorIndex;
+    public bool IsCorrect => AttachedFlower?.ColorIndex == ColorIndex;
 
     public void Highlight() => Shine(true);
 

@@ -5,16 +5,22 @@ public sealed class AdultWhaleCameo : WhaleCameo
 {
     public enum InteractionType { Eating, KnockBack, Belch, Squirt }
 
-    const float rotSmoothTime = 1, yOffset = -.82f, maxDistance = 3.1f;
+    const float rotSmoothTime = 1;
+    const float yOffset = -.82f;
+    const float maxDistance = 3.1f;
 
-    /// <summary>Squared distances of a block from the mouth.</summary>
-    const float eatingDistance = .7f, nearEatingDistance = 4.2f;
+    /// <summary>Squared distances of a block from the mouth.⧉2</summary>
+    const float eatingDistance = .7f;
+    const float nearEatingDistance = 4.2f;
 
     public KeyCurve waterScaleAnimation = SeaEffects.Grow;
-    public Transform squirtingWater = null!, mouthPoint = null!;
+    public Transform squirtingWater = null!;
+    public Transform mouthPoint = null!;
     public BelchBubbles belchBubbles = null!;
-    public SoundClip whaleCall = Sound.Clip("whale_call"), waterSquirt = Sound.Clip("spout_big");
-    public SoundClip burp = Sound.Clip("burp_big"), eatingSound = Sound.Clip("chomp_big");
+    public SoundClip whaleCall = Sound.Clip("whale_call");
+    public SoundClip waterSquirt = Sound.Clip("spout_big");
+    public SoundClip burp = Sound.Clip("burp_big");
+    public SoundClip eatingSound = Sound.Clip("chomp_big");
     public float surfaceLevel = 4.1f;
 
     WhaleFood? whaleFood;
@@ -58,7 +64,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
     {
         isExiting = true;
         PutFoodAway();
-        var target = SnapHappySeaController.BeyondEdge(Transform, direction, 10);
+        var target = SnapHappySeaController.OffscreenPosition(Transform, direction, 10);
         Swim(SwimToPosition(target, Vector3.Distance(Transform.Position, target) * .25f, Destroy));
     }
 
@@ -73,8 +79,9 @@ public sealed class AdultWhaleCameo : WhaleCameo
         base.OnStarted();
         belchBubbles.Mouth = mouthPoint;
         squirtingWater.Object.IsActive = false;
-        Transform.Rotation = SnapHappySeaController.FacingTheMiddle(Transform);
-        FirstEntrance = isPerformingInteraction = true;
+        Transform.Rotation = SnapHappySeaController.FacingCentre(Transform);
+        isPerformingInteraction = true;
+        FirstEntrance = true;
         SwimToWaitingPosition(closerPoint: true, .4f, () => isPerformingInteraction = false);
     }
 
@@ -100,7 +107,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
 
     protected override void HandleTurned()
     {
-        ShowSpeed(.5f);
+        AnimateSpeed(.5f);
         if (!FirstEntrance) base.HandleTurned();
         else CallAfter(.4f, () =>
         {
@@ -111,22 +118,24 @@ public sealed class AdultWhaleCameo : WhaleCameo
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var (run, hand, dragDirection) = (drags.Next(), new VelocityTracker(Transform.Position), Transform.Side());
-        var offset = Transform.Position - eventData.PointOn(draggingPlane);
+        var run = drags.Next();
+        var hand = new VelocityTracker(Transform.Position);
+        float dragDirection = Transform.Side();
+        var offset = Transform.Position - eventData.PointOnPlane(draggingPlane);
         IsDragged = true;
         while (run.IsNewest && IsHeldBy(eventData))
         {
             ResetTimer();
-            var place = (eventData.PointOn(draggingPlane) + offset) with { Y = Transform.Position.Y };
-            hand.Update(place);
+            var position = (eventData.PointOnPlane(draggingPlane) + offset) with { Y = Transform.Position.Y };
+            hand.Update(position);
             bool isFast = MathF.Abs(hand.Velocity.X) > FastDrag;
             if (isFast) dragDirection = MathF.Sign(hand.Velocity.X);
-            ShowSpeed(isFast ? 2 : 1);
-            Transform.Steer(Swimming.Sideways(dragDirection), ref snapRotVelocityDrag, snapSmoothTimeDrag);
-            Transform.Position = place;
+            AnimateSpeed(isFast ? 2 : 1);
+            Transform.Steer(Swimming.SideViewRotation(dragDirection), ref snapRotVelocityDrag, snapSmoothTimeDrag);
+            Transform.Position = position;
             yield return Wait.Frame;
         }
-        ShowSpeed(.5f);
+        AnimateSpeed(.5f);
         if (run.IsNewest) DragEnd(eventData);
     }
 
@@ -134,11 +143,13 @@ public sealed class AdultWhaleCameo : WhaleCameo
     {
         ResetTimer();
         target.Y += yOffset;
-        var (start, heading, hasChased) = (Transform.Position, Transform.Heading(target - Transform.Position), false);
-        ShowSpeed(1);
-        yield return Over(duration, share =>
+        var start = Transform.Position;
+        var heading = Transform.Heading(target - Transform.Position);
+        bool hasChased = false;
+        AnimateSpeed(1);
+        yield return Over(duration, progress =>
         {
-            Transform.Position = Vector3.Lerp(start, target, share);
+            Transform.Position = Vector3.Lerp(start, target, progress);
             Transform.Steer(heading, ref rotVelocity, rotSmoothTime);
             if (!hasChased && !Sea.snapHappyDiver.IsDragged && Transform.DistanceTo(Sea.snapHappyDiver.Transform) < maxDistance)
             {
@@ -146,14 +157,14 @@ public sealed class AdultWhaleCameo : WhaleCameo
                 Sea.snapHappyDiver.SwimAway();
             }
         });
-        ShowSpeed(.75f);
+        AnimateSpeed(.75f);
         TurnTo();
         ResetTimer();
         eatingReady = true;
         thenWhat?.Invoke();
     }
 
-    void ShowSpeed(float speed) => animator.SetFloat("swimSpeed", speed);
+    void AnimateSpeed(float speed) => animator.SetFloat("swimSpeed", speed);
 
     void PutFoodAway()
     {
@@ -204,12 +215,13 @@ public sealed class AdultWhaleCameo : WhaleCameo
 
     IEnumerator<Wait> Squirt()
     {
-        Vector3 start = Transform.Position, top = start with { Y = surfaceLevel - .5f };
+        Vector3 start = Transform.Position;
+        Vector3 top = start with { Y = surfaceLevel - .5f };
         bool wasOnItsWay = IsSwimming;
         StopSwimming();
         animator.SetBool("Squirting", true);
         animator.SetTrigger("Surface");
-        yield return Over(1.4f, share => Transform.Position = Vector3.Lerp(start, top, share));
+        yield return Over(1.4f, progress => Transform.Position = Vector3.Lerp(start, top, progress));
 
         Sea.water.Splash(top, new(0, MathF.Abs(start.Y - surfaceLevel) * 1.5f));
         Sea.ZoomFocus(top.Add(y: 2.5f), distance: 22, duration: 2);
@@ -219,9 +231,9 @@ public sealed class AdultWhaleCameo : WhaleCameo
         Run(Spout());
         yield return Wait.Seconds(1.4f);
 
-        ShowSpeed(1);
-        yield return Over(2, share => Transform.Position = Vector3.Lerp(top, start, share));
-        ShowSpeed(.5f);
+        AnimateSpeed(1);
+        yield return Over(2, progress => Transform.Position = Vector3.Lerp(top, start, progress));
+        AnimateSpeed(.5f);
         animator.SetBool("Squirting", false);
         animator.SetTrigger("Happy");
         Sea.Play(whaleCall);
@@ -238,9 +250,9 @@ public sealed class AdultWhaleCameo : WhaleCameo
         Sea.SplashAt(Transform.Position.Add(y: .3f));
         EyesClosed(1.3f);
         squirtingWater.Object.IsActive = true;
-        yield return Over(.6f, share => squirtingWater.LocalScale = new(Tall * waterScaleAnimation.At(share)));
+        yield return Over(.6f, progress => squirtingWater.LocalScale = new(Tall * waterScaleAnimation.Evaluate(progress)));
         yield return Wait.Seconds(.5f);
-        yield return Over(.4f, share => squirtingWater.LocalScale = new(float.Lerp(Tall, .01f, share)));
+        yield return Over(.4f, progress => squirtingWater.LocalScale = new(float.Lerp(Tall, .01f, progress)));
         squirtingWater.Object.IsActive = false;
     }
 }

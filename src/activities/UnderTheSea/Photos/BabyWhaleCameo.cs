@@ -5,18 +5,25 @@ public sealed class BabyWhaleCameo : WhaleCameo
 {
     public enum InteractionType { DartForward, Belch, Flip }
 
-    const float rotSmoothTime = .45f, zPos = 1.13f, surfaceLevel = -.5f, ScaresDiverWithin = 3.5f;
+    const float rotSmoothTime = .45f;
+    const float zPos = 1.13f;
+    const float surfaceLevel = -.5f;
+    const float ScareDistance = 3.5f;
 
-    /// <summary>Above this height, a drag that rises faster than that much in a sample makes it leap.</summary>
-    const float flipTriggerLevel = -2.75f, flipTriggerTolerance = .2f;
+    /// <summary>Above this height, a drag that rises faster than that much in a sample makes it leap.⧉2</summary>
+    const float flipTriggerLevel = -2.75f;
+    const float flipTriggerTolerance = .2f;
 
     public ParticleSystem[] pSystem = [];
     public ParticleSystem pSystemFart = null!;
     public Transform circleCentre = null!;
     public float dragAngleOffset = -5;
-    public SoundClip befroreWaterJumpOut = SeaSounds.Book.Clip("rising"), winkClip = Sound.Clip("baby_whale_call");
-    public SoundClip waterJumpOut = Sound.Clip("splash_small"), waterJumpIn = Sound.Clip("splash_big");
-    public SoundClip whaleFart = Sound.Clip("fart_small"), whaleCorkscrew = Sound.Clip("bubbles_long");
+    public SoundClip befroreWaterJumpOut = SeaSounds.Book.Clip("rising");
+    public SoundClip winkClip = Sound.Clip("baby_whale_call");
+    public SoundClip waterJumpOut = Sound.Clip("splash_small");
+    public SoundClip waterJumpIn = Sound.Clip("splash_big");
+    public SoundClip whaleFart = Sound.Clip("fart_small");
+    public SoundClip whaleCorkscrew = Sound.Clip("bubbles_long");
 
     public override SnapHappySeaController.AnimalChoice Type => SnapHappySeaController.AnimalChoice.BabyWhale;
 
@@ -25,7 +32,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
     public override void OnPointerDown(PointerEvent eventData)
     {
         base.OnPointerDown(eventData);
-        if (IsFree) bodyTurns.Cancel();
+        if (IsFree) turnToken.Cancel();
     }
 
     public override void OnTap(PointerEvent eventData)
@@ -33,7 +40,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         if (!IsFree) return;
         Sea.Play(SeaSounds.Blub());
         // A tap chooses among the first three.
-        DoInteraction((InteractionType)Chance.Between(0, 3));
+        DoInteraction((InteractionType)Chance.Range(0, 3));
     }
 
     public override void DragEnd(PointerEvent eventData)
@@ -46,7 +53,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
     {
         if (!IsFree || IsDragged) return;
         StopSwimming();
-        bodyTurns.Cancel();
+        turnToken.Cancel();
         ResetTimer();
         Run(Circle(Sea.snapHappyDiver.Transform));
     }
@@ -56,33 +63,34 @@ public sealed class BabyWhaleCameo : WhaleCameo
         isExiting = true;
         animator.SetTrigger("Corkscrew");
         Sea.Play(whaleCorkscrew);
-        Swim(SwimToPosition(SnapHappySeaController.BeyondEdge(Transform, direction, 10), 4, Destroy));
+        Swim(SwimToPosition(SnapHappySeaController.OffscreenPosition(Transform, direction, 10), 4, Destroy));
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        Transform.Rotation = SnapHappySeaController.FacingTheMiddle(Transform);
+        Transform.Rotation = SnapHappySeaController.FacingCentre(Transform);
         SwimToWaitingPosition(closerPoint: true, .4f);
     }
 
     protected override IEnumerator<Wait> DragCoroutine(PointerEvent eventData)
     {
-        var (run, dragRotation) = (drags.Next(), Transform.Rotation);
-        var offset = Transform.Position - eventData.PointOn(draggingPlane);
+        var run = drags.Next();
+        var dragRotation = Transform.Rotation;
+        var offset = Transform.Position - eventData.PointOnPlane(draggingPlane);
         var hand = new VelocityTracker(Transform.Position);
         var sampled = new DisplacementTracker(Transform.Position);
         IsDragged = true;
         while (run.IsNewest && IsHeldBy(eventData))
         {
             ResetTimer();
-            var place = eventData.PointOn(draggingPlane) + offset;
-            hand.Update(place);
+            var position = eventData.PointOnPlane(draggingPlane) + offset;
+            hand.Update(position);
             if (MathF.Abs(hand.Velocity.X) > FastDrag || MathF.Abs(hand.Velocity.Y) > FastDrag)
-                dragRotation = Swimming.Sideways(hand.Velocity.X >= 0 ? 1 : -1,
-                    Swimming.Pitch(place - Transform.Position) + dragAngleOffset);
+                dragRotation = Swimming.SideViewRotation(hand.Velocity.X >= 0 ? 1 : -1,
+                    Swimming.Pitch(position - Transform.Position) + dragAngleOffset);
             Transform.Steer(dragRotation, ref snapRotVelocityDrag, snapSmoothTimeDrag);
-            Transform.Position = place with { Y = Math.Clamp(place.Y, floorLevel, surfaceLevel) };
+            Transform.Position = position with { Y = Math.Clamp(position.Y, floorLevel, surfaceLevel) };
             sampled.Follow(Transform.Position);
             if (Transform.Position.Y > flipTriggerLevel && sampled.Displacement.Y > flipTriggerTolerance)
             {
@@ -96,13 +104,14 @@ public sealed class BabyWhaleCameo : WhaleCameo
 
     protected override IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? thenWhat)
     {
-        var (start, heading) = (Transform.Position, Transform.Heading(target - Transform.Position));
-        yield return Over(duration, share =>
+        var start = Transform.Position;
+        var heading = Transform.Heading(target - Transform.Position);
+        yield return Over(duration, progress =>
         {
-            Transform.Position = Vector3.Lerp(start, target, share);
+            Transform.Position = Vector3.Lerp(start, target, progress);
             Transform.Steer(heading, ref rotVelocity, rotSmoothTime);
         });
-        if (Transform.DistanceTo(Sea.snapHappyDiver.Transform) < ScaresDiverWithin) Sea.snapHappyDiver.SwimAway();
+        if (Transform.DistanceTo(Sea.snapHappyDiver.Transform) < ScareDistance) Sea.snapHappyDiver.SwimAway();
         animator.SetTrigger("Chuckle");
         TurnTo();
         thenWhat?.Invoke();
@@ -156,14 +165,16 @@ public sealed class BabyWhaleCameo : WhaleCameo
     IEnumerator<Wait> FlipSequence()
     {
         isPerformingInteraction = true;
-        var (above, noseUp) = (Transform.Position with { Y = surfaceLevel }, Swimming.Sideways(Transform.Side(), -90));
-        float depth = surfaceLevel - Transform.Position.Y, side = -Transform.Side();
+        var above = Transform.Position with { Y = surfaceLevel };
+        var noseUp = Swimming.SideViewRotation(Transform.Side(), -90);
+        float depth = surfaceLevel - Transform.Position.Y;
+        float side = -Transform.Side();
         ParticleChange(2);
         Sea.Play(befroreWaterJumpOut);
         while (Transform.Position.Y < surfaceLevel)
         {
             Transform.Steer(noseUp, ref rotVelocity, .4f);
-            Transform.Advance(2.5f * Math.Clamp(Vector3.Distance(Transform.Position, above), .4f, 2.45f));
+            Transform.MoveForward(2.5f * Math.Clamp(Vector3.Distance(Transform.Position, above), .4f, 2.45f));
             yield return Wait.Frame;
         }
 
@@ -188,12 +199,12 @@ public sealed class BabyWhaleCameo : WhaleCameo
 
         Sea.SplashAt(Transform.Position.Add(x: side * .6f));
         Sea.Play(waterJumpIn);
-        var home = Sea.babyWhalePositions.Choose(Transform.Position, nearest: true);
+        var home = Sea.babyWhalePositions.PickByDistance(Transform.Position, nearest: true);
         for (float speed = 3; Transform.Position.Y > Sea.babyWhalePositions[0].Position.Y + 1.5f;
             speed = speed.MoveToward(2.5f, Time.Delta))
         {
             Transform.Steer(home - Transform.Position, ref rotVelocity, .75f);
-            Transform.Advance(speed);
+            Transform.MoveForward(speed);
             yield return Wait.Frame;
         }
         SwimToWaitingPosition(closerPoint: true, .6f);

@@ -5,20 +5,28 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 {
-    const float DartDepth = -.9f, ScaresDiverWithin = 3.5f, RestSeconds = 1.8f;
+    const float DartDepth = -.9f;
+    const float ScareDistance = 3.5f;
+    const float RestSeconds = 1.8f;
 
     public Animator animator = null!;
     public ParticleSystem[] pSystem = [];
-    public ParticleSystem pSystemFart = null!, pSystemDizzy = null!;
-    public SoundClip tapClip = Sound.Clip("swish"), fishFart = Sound.Clip("fart_small"), suprisedClip = Sound.Clip("sfx_boing_small");
+    public ParticleSystem pSystemFart = null!;
+    public ParticleSystem pSystemDizzy = null!;
+    public SoundClip tapClip = Sound.Clip("swish");
+    public SoundClip fishFart = Sound.Clip("fart_small");
+    public SoundClip suprisedClip = Sound.Clip("sfx_boing_small");
 
     // Swims, darts, turns and the way into hiding end each other.
-    readonly RunToken swims = new(), rests = new();
+    readonly RunToken swimToken = new();
+    readonly RunToken restToken = new();
     Coroutine? dizziness;
     Transform hidingPoint = null!;
     float rotVelocity;
     int dizzyCount;
-    bool isExiting, isPerformingInteraction, doForceExit;
+    bool isExiting;
+    bool isPerformingInteraction;
+    bool doForceExit;
 
     /// <summary>From the moment that it sets out to hide until it is back.</summary>
     public bool IsHiding { get; private set; }
@@ -32,9 +40,9 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     public void Exit(SnapHappySeaController.Direction direction)
     {
         isExiting = true;
-        rests.Cancel();
-        ShowSpeed(3);
-        Run(SwimToPosition(SnapHappySeaController.BeyondEdge(Transform, direction, 10), 4));
+        restToken.Cancel();
+        AnimateSpeed(3);
+        Run(SwimToPosition(SnapHappySeaController.OffscreenPosition(Transform, direction, 10), 4));
     }
 
     public void Destroy() => Object.Destroy();
@@ -47,12 +55,12 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         foreach (var trail in pSystem) trail.RateOverDistance = amount;
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (isExiting || isPerformingInteraction) return;
         ResetTimer();
-        swims.Cancel();
-        rests.Cancel();
+        swimToken.Cancel();
+        restToken.Cancel();
         if (IsHiding) Run(ComeOutOfHiding());
         else if (++dizzyCount >= 3)
         {
@@ -68,7 +76,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 
     protected override void OnStarted()
     {
-        Transform.Rotation = SnapHappySeaController.FacingTheMiddle(Transform);
+        Transform.Rotation = SnapHappySeaController.FacingCentre(Transform);
         SwimToWaitingPosition(.4f);
     }
 
@@ -77,25 +85,26 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         if (!doForceExit) Sea.ResetTimer();
     }
 
-    void ShowSpeed(float speed) => animator.SetFloat("swimSpeed", speed);
+    void AnimateSpeed(float speed) => animator.SetFloat("swimSpeed", speed);
 
     void TryScareDiverAway()
     {
-        if (Transform.DistanceTo(Sea.snapHappyDiver.Transform) < ScaresDiverWithin) Sea.snapHappyDiver.SwimAway();
+        if (Transform.DistanceTo(Sea.snapHappyDiver.Transform) < ScareDistance) Sea.snapHappyDiver.SwimAway();
     }
 
     void SwimToWaitingPosition(float speedMultiplier)
     {
-        var target = Sea.babyWhalePositions.Choose(Transform.Position, nearest: true);
+        var target = Sea.babyWhalePositions.PickByDistance(Transform.Position, nearest: true);
         Run(SwimToPosition(target, Vector3.Distance(Transform.Position, target) * speedMultiplier));
     }
 
     Wait Leg(Vector3 target, float seconds, float smoothTime, RunToken.RunOf run)
     {
-        var (start, heading) = (Transform.Position, Transform.Heading(target - Transform.Position));
-        return Over(seconds, share =>
+        var start = Transform.Position;
+        var heading = Transform.Heading(target - Transform.Position);
+        return Over(seconds, progress =>
         {
-            Transform.Position = Vector3.Lerp(start, target, share);
+            Transform.Position = Vector3.Lerp(start, target, progress);
             Transform.Steer(heading, ref rotVelocity, smoothTime);
         }, asLongAs: () => run.IsNewest);
     }
@@ -103,12 +112,12 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     Wait Turn(Quaternion to, float seconds, RunToken.RunOf run)
     {
         var from = Transform.Rotation;
-        return Over(seconds, share => Transform.Rotation = Blend.Lerp(from, to, share), asLongAs: () => run.IsNewest);
+        return Over(seconds, progress => Transform.Rotation = Blend.Lerp(from, to, progress), asLongAs: () => run.IsNewest);
     }
 
     IEnumerator<Wait> SwimToPosition(Vector3 target, float duration)
     {
-        var run = swims.Next();
+        var run = swimToken.Next();
         yield return Leg(target, duration, .45f, run);
         if (!run.IsNewest) yield break;
         ResetTimer();
@@ -126,36 +135,37 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 
     IEnumerator<Wait> LevelOutCoroutine()
     {
-        var run = swims.Next();
-        ShowSpeed(3);
-        yield return Turn(Swimming.Sideways(Transform.Side()), 1.2f, run);
-        if (run.IsNewest) ShowSpeed(1);
+        var run = swimToken.Next();
+        AnimateSpeed(3);
+        yield return Turn(Swimming.SideViewRotation(Transform.Side()), 1.2f, run);
+        if (run.IsNewest) AnimateSpeed(1);
     }
 
     IEnumerator<Wait> ObjectHidingCoroutine()
     {
-        var rest = rests.Next();
+        var rest = restToken.Next();
         yield return Wait.Seconds(RestSeconds);
         if (rest.IsNewest) Run(HideBehindObjects());
     }
 
     IEnumerator<Wait> HideBehindObjects()
     {
-        var run = swims.Next();
-        IsHiding = isPerformingInteraction = true;
+        var run = swimToken.Next();
+        isPerformingInteraction = true;
+        IsHiding = true;
         ResetTimer();
-        ShowSpeed(3);
+        AnimateSpeed(3);
         hidingPoint = Chance.Pick(Sea.bossyFishHidingPoints);
         for (int i = 0; i < hidingPoint.Children.Count; i++) yield return Leg(hidingPoint.Children[i].Position, i == 0 ? 1 : .4f, .3f, run);
         isPerformingInteraction = false;
-        yield return Turn(Swimming.Sideways(Transform.Position.X < Camera.Of(this).Transform.Position.X ? 1 : -1), .4f, run);
-        ShowSpeed(1);
+        yield return Turn(Swimming.SideViewRotation(Transform.Position.X < Camera.For(this).Transform.Position.X ? 1 : -1), .4f, run);
+        AnimateSpeed(1);
         ResetTimer();
     }
 
     IEnumerator<Wait> ComeOutOfHiding()
     {
-        var run = swims.Next();
+        var run = swimToken.Next();
         Sea.ZoomFocus(Transform.Position, distance: 24, duration: .8f, smoothTime: .3f);
         // Its surprise is for the child.
         yield return Turn(Angle.LookRotation(new(.6f * Transform.Side(), 0, -1)), .2f, run);
@@ -173,10 +183,10 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         dizzyCount = 0;
     }
 
-    IEnumerator<Wait> TapInteractionCoroutine(string animation, float playTime, ParticleSystem spray, SoundClip clip)
+    IEnumerator<Wait> TapInteractionCoroutine(string animation, float playTime, ParticleSystem particles, SoundClip clip)
     {
         isPerformingInteraction = true;
-        spray.Play();
+        particles.Play();
         Sea.Play(clip);
         animator.SetTrigger(animation);
         yield return Wait.Seconds(playTime);
@@ -188,19 +198,25 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     // At the edges of its water it turns round, and darts a little longer.
     IEnumerator<Wait> TapAwayCoroutine()
     {
-        const float Margin = 2, Rewound = .3f, Longest = 3;
-        var (run, from) = (swims.Next(), Transform.Position);
-        float left = Animal.ScreenLeftPosition(from).X, right = Animal.ScreenRightPosition(from).X, speed = 10;
-        var target = new Vector3(from.X + (from.X <= left + Margin ? -6 : from.X >= right - Margin ? 6 : Chance.Between(-6, 6f)),
-            from.Y + (from.Y >= -2 ? 1 : from.Y <= -6 ? -1 : Chance.Between(-1, 1f)), DartDepth);
+        const float Margin = 2;
+        const float Rewound = .3f;
+        const float Longest = 3;
+        var run = swimToken.Next();
+        var from = Transform.Position;
+        float left = Animal.ScreenLeftPosition(from).X;
+        float right = Animal.ScreenRightPosition(from).X;
+        float speed = 10;
+        var target = new Vector3(from.X + (from.X <= left + Margin ? -6 : from.X >= right - Margin ? 6 : Chance.Range(-6, 6f)),
+            from.Y + (from.Y >= -2 ? 1 : from.Y <= -6 ? -1 : Chance.Range(-1, 1f)), DartDepth);
         Sea.Play(tapClip);
         pSystemFart.Play();
-        ShowSpeed(2);
+        AnimateSpeed(2);
         for (float time = 0, total = 0; time < .7f && total < Longest; time += Time.Delta, total += Time.Delta)
         {
             Transform.Steer(target - Transform.Position, ref rotVelocity, .45f);
             var next = Transform.Position + Transform.Forward * (speed * Time.Delta);
-            bool isAtSide = next.X < left + Margin || next.X > right - Margin, isHighOrLow = next.Y is > -2.5f or < -5.5f;
+            bool isAtSide = next.X < left + Margin || next.X > right - Margin;
+            bool isHighOrLow = next.Y is > -2.5f or < -5.5f;
             if (isAtSide) target.X = next.X < left + Margin ? right : left;
             if (isHighOrLow) target.Y = next.Y > -2.5f ? -6.5f : -1.5f;
             if (isAtSide || isHighOrLow) time = Rewound;

@@ -7,17 +7,19 @@ public sealed class DiverShadow : Component
     public SpriteRenderer renderer = null!;
     public Tint shadowColor = new(.02f, .08f, .25f, .7f);
 
-    /// <summary>The height of the floor, and how far above it the shadow is gone.</summary>
-    public float yPositionOffset = -7.09f, cutOffHeight = 8;
+    /// <summary>The height of the floor, and how far above it the shadow is gone.⧉2</summary>
+    public float yPositionOffset = -7.09f;
+    public float cutOffHeight = 8;
 
-    public float minSize = .6f, maxSize = 1;
+    public float minSize = .6f;
+    public float maxSize = 1;
 
     protected override void OnLateUpdate()
     {
         var caster = refPositionTransform.Position;
-        float high = Math.Clamp((caster.Y - yPositionOffset) / cutOffHeight, 0, 1);
-        renderer.Colour = shadowColor.WithAlpha(shadowColor.Alpha * (1 - high));
-        Transform.LocalScale = new(float.Lerp(maxSize, minSize, high));
+        float height = Math.Clamp((caster.Y - yPositionOffset) / cutOffHeight, 0, 1);
+        renderer.Colour = shadowColor.WithAlpha(shadowColor.Alpha * (1 - height));
+        Transform.LocalScale = new(float.Lerp(maxSize, minSize, height));
         Transform.SetPose(caster with { Y = yPositionOffset }, Angle.Euler(90, 0, 0));
     }
 }

@@ -3,13 +3,17 @@ namespace Mobbi.UnderTheSea;
 /// <summary>A block of whale food. Let go, it rises to the surface and drifts out of the picture.</summary>
 public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin
 {
-    const float zDragPos = -4.2f, floorLevel = -6, RiseSpeed = .75f, DriftSpeed = .2f;
+    const float zDragPos = -4.2f;
+    const float floorLevel = -6;
+    const float RiseSpeed = .75f;
+    const float DriftSpeed = .2f;
 
     public WhaleFood Food = null!;
     public Renderer blockRenderer = null!;
     public KeyCurve scaleAnimation = SeaEffects.Grow;
     public SoundClip spawnClip = SeaSounds.Blub();
-    public float surfaceLevel = 5, endScale = 1.155f;
+    public float surfaceLevel = 5;
+    public float endScale = 1.155f;
 
     // It is dragged, or it rises and drifts: never both.
     Coroutine? moving;
@@ -19,28 +23,28 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
 
     public void BlockSpawnClick() => ReleaseDrift();
 
-    public void BlockSpawnDrag(PointerEvent finger)
+    public void BlockSpawnDrag(PointerEvent pointer)
     {
-        OnPointerDown(finger);
-        OnDragBegin(finger);
+        OnPointerDown(pointer);
+        OnDragBegin(pointer);
     }
 
-    public void OnPointerDown(PointerEvent finger) => touchEventData = finger;
+    public void OnPointerDown(PointerEvent pointer) => touchEventData = pointer;
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (finger == touchEventData) touchEventData = null;
+        if (pointer == touchEventData) touchEventData = null;
     }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (finger.IsDragging) return;
-        Run(Swimming.Gurgle(Food.aSource, spawnClip, 4));
+        if (pointer.IsDragging) return;
+        Run(Swimming.PlayRepeatedly(Food.aSource, spawnClip, 4));
         Food.pSystem.PlayCopy(Transform.Position + new Vector3(0, -.1f, .2f), on: Transform);
         ReleaseDrift();
     }
 
-    public void OnDragBegin(PointerEvent finger) => Restart(ref moving, DragCoroutine(finger));
+    public void OnDragBegin(PointerEvent pointer) => Restart(ref moving, DragCoroutine(pointer));
 
     public void RemoveBlock()
     {
@@ -49,22 +53,23 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
     }
 
     protected override void OnStarted() =>
-        Over(.75f, share => Transform.LocalScale = new(endScale * scaleAnimation.At(share)));
+        Over(.75f, progress => Transform.LocalScale = new(endScale * scaleAnimation.Evaluate(progress)));
 
     void ReleaseDrift() => Restart(ref moving, RiseAndDrift());
 
-    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var (sea, plane) = (SnapHappySeaController.Instance, DragPlane.Through(Transform.Position));
-        var offset = Transform.Position - finger.PointOn(plane);
+        var sea = SnapHappySeaController.Instance;
+        var plane = DragPlane.Through(Transform.Position);
+        var offset = Transform.Position - pointer.PointOnPlane(plane);
         try
         {
             // While a second finger is at the box, nobody tells this block that the first was lifted.
-            while (finger == touchEventData && finger.IsDown)
+            while (pointer == touchEventData && pointer.IsDown)
             {
                 sea.AdultWhaleCameoRef?.SetFeedingBlock(this);
-                var place = finger.PointOn(plane) + offset;
-                Transform.Position = new(place.X, Math.Clamp(place.Y, floorLevel, surfaceLevel), zDragPos);
+                var position = pointer.PointOnPlane(plane) + offset;
+                Transform.Position = new(position.X, Math.Clamp(position.Y, floorLevel, surfaceLevel), zDragPos);
                 yield return Wait.Frame;
             }
         }
@@ -79,7 +84,7 @@ public sealed class FeedingBlock : Component, IPointerDown, IPointerUp, IPointer
             Transform.Position += new Vector3(0, RiseSpeed * Time.Delta, 0);
             yield return Wait.Frame;
         }
-        float way = Transform.Position.X <= Camera.Of(this).Transform.Position.X ? -1 : 1;
+        float way = Transform.Position.X <= Camera.For(this).Transform.Position.X ? -1 : 1;
         for (float time = 0; blockRenderer.IsVisible; time += Time.Delta)
         {
             Transform.Position =

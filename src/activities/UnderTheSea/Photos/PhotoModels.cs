@@ -6,48 +6,48 @@ namespace Mobbi.UnderTheSea;
 static class PhotoModels
 {
     /// <summary>A tub with a shrimp on it, full of pink blocks.</summary>
-    public static Model FoodBox => field ??= Model.Of(static b =>
+    public static Model FoodBox => field ??= Model.Create(static mesh =>
     {
-        b.Paint = Palette.Honey;
-        b.Box(new(1.25f, 1.05f, 1), .14f);
-        b.Paint = Palette.Poppy;
-        using (b.At(0, .5f, 0)) b.Box(new(1.38f, .2f, 1.12f), .08f);
-        b.Tube(7, static share => .15f - .09f * share, new(-.3f, .08f, -.5f), new(0, .18f, -.5f), new(.28f, 0, -.5f),
+        mesh.Paint = Palette.Honey;
+        mesh.AddBox(new(1.25f, 1.05f, 1), .14f);
+        mesh.Paint = Palette.Poppy;
+        using (mesh.At(0, .5f, 0)) mesh.AddBox(new(1.38f, .2f, 1.12f), .08f);
+        mesh.AddTube(7, static progress => .15f - .09f * progress, new(-.3f, .08f, -.5f), new(0, .18f, -.5f), new(.28f, 0, -.5f),
             new(.1f, -.28f, -.5f));
-        b.Paint = Palette.Blossom;
+        mesh.Paint = Palette.Blossom;
         for (int i = -1; i <= 1; i++)
-            using (b.At(new Vector3(i * .38f, .72f - .06f * i * i, 0), yaw: 20 * i, roll: 18 * i + 8)) b.Box(new(.38f), .07f);
+            using (mesh.At(new Vector3(i * .38f, .72f - .06f * i * i, 0), yaw: 20 * i, roll: 18 * i + 8)) mesh.AddBox(new(.38f), .07f);
     });
 
-    public static Model FoodBlock => field ??= Model.Of(static b =>
+    public static Model FoodBlock => field ??= Model.Create(static mesh =>
     {
-        using var tipped = b.At(default, yaw: 25, pitch: -15);
-        b.Paint = Palette.Blossom.Mix(Palette.Poppy, .25f);
-        b.Box(new(.6f, .48f, .6f), .08f);
-        b.Revolve(12, .03f, new(.16f, .2f), new(.16f, .35f), new(0, .35f));
+        using var tipped = mesh.At(default, yaw: 25, pitch: -15);
+        mesh.Paint = Palette.Blossom.Mix(Palette.Poppy, .25f);
+        mesh.AddBox(new(.6f, .48f, .6f), .08f);
+        mesh.Revolve(12, .03f, new(.16f, .2f), new(.16f, .35f), new(0, .35f));
     });
 
-    public static Model Spout => field ??= Model.Of(static b =>
+    public static Model Spout => field ??= Model.Create(static mesh =>
     {
-        b.Paint = Palette.Sky.Mix(Palette.Milk, .45f).Shine(1);
-        b.Tube(10, static share => .1f + .12f * share, default, new(0, 1.2f, 0));
-        foreach (var way in Angle.Directions(7))
+        mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).Shine(1);
+        mesh.AddTube(10, static progress => .1f + .12f * progress, default, new(0, 1.2f, 0));
+        foreach (var direction in Angle.Directions(7))
         {
-            b.Tube(7, static share => .1f + .07f * share, new(0, 1, 0), Out(.35f, 1.6f), Out(.75f, 1.55f), Out(.92f, 1.2f));
-            b.Ball(Out(1, .8f), new Vector3(.09f, .13f, .09f), 3);
+            mesh.AddTube(7, static progress => .1f + .07f * progress, new(0, 1, 0), Out(.35f, 1.6f), Out(.75f, 1.55f), Out(.92f, 1.2f));
+            mesh.AddSphere(Out(1, .8f), new Vector3(.09f, .13f, .09f), 3);
 
-            Vector3 Out(float far, float high) => new(way.X * far, high, way.Y * far);
+            Vector3 Out(float far, float height) => new(direction.X * far, height, direction.Y * far);
         }
     });
 
-    public static Texture Sky => field ??= Furnishing.Drawing(1536, 288, """
+    public static Texture Sky => field ??= SeaSceneExtensions.Drawing(1536, 288, """
         <linearGradient id='s' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#58b4f0'/><stop offset='1' stop-color='#e4f8fa'/>
         </linearGradient><rect width='1536' height='288' fill='url(#s)'/>
         <path d='M880 270 q60 -62 130 0Z M300 270 q70 -50 170 0Z' fill='#8ad0a8'/>
         """);
 
     /// <summary>What the animals of the photos swim before.</summary>
-    public static Texture Ground => field ??= PhotoSetup.Ground("""
+    public static Texture Ground => field ??= PhotoSetup.CreateBackground("""
         <linearGradient id='w' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#60d0f0'/><stop offset='1' stop-color='#1c68c8'/>
         </linearGradient><rect width='512' height='340' fill='url(#w)'/><path d='M0 304 Q128 268 256 304 T512 292 V340 H0Z' fill='#f0d8a0'/>
         <path d='M38 318 q-22 -48 0 -85 t0 -73 M472 314 q22 -36 0 -67 t0 -55' fill='none' stroke='#48c088' stroke-width='14'

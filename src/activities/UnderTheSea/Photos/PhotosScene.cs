@@ -4,9 +4,10 @@ using Toybox.Toys.Effects;
 namespace Mobbi.UnderTheSea;
 
 /// <summary>Open water, cut from the side under a strip of sky. A diver waits with her camera for whoever swims by.</summary>
-sealed class PhotosScene : SeaPlace
+sealed class PhotosScene : SeaSubScene
 {
-    const float Floor = -7.12f, DiverDepth = -1;
+    const float FloorHeight = -7.12f;
+    const float DiverDepth = -1;
 
     static Appearance Photographer => Characters.Diver with { Cloth = Palette.Poppy, Trousers = Palette.Poppy, Trim = Palette.Milk };
 
@@ -14,10 +15,10 @@ sealed class PhotosScene : SeaPlace
 
     protected override void Build()
     {
-        Frame(camera: new(0, -1.8f, -28), pivot: new(0, -3.35f, 0), "ocean");
+        SetCamera(camera: new(0, -1.8f, -28), pivot: new(0, -3.35f, 0), "ocean");
         Data.overrideFOV = 18.5f;
         Data.fourToThreeScreenCamOffset = 5;
-        Stage.Lighting = LightingPresets.OpenSea with
+        LightingZone.Lighting = LightingPresets.OpenSea with
         {
             SunLight = new(.92f, .92f, .88f), SideLight = new(.32f, .42f, .6f), FogRange = new(5, 28),
         };
@@ -32,14 +33,14 @@ sealed class PhotosScene : SeaPlace
             Path(new(.9f, -4.4f, 3.2f), new(1.7f, -5.2f, 4.6f), new(2.2f, -5.6f, 4.6f)),
             Path(new(-2.4f, -4.6f, 3.4f), new(-1.2f, -5.6f, 4.6f)),
         ];
-        sea.tropicalFishColours = SeaLife.FishColours;
+        sea.tropicalFishColours = SeaCreatures.FishColours;
         sea.tropicalFishSounds = SeaSounds.Notes(6);
-        sea.water = Add("Water", new(0, .1f, 3.5f)).Cut(new(30, 3.2f), """
+        sea.water = Add("Water", new(0, .1f, 3.5f)).WithWaterSection(new(30, 3.2f), """
             <stop offset='.02' stop-color='#fff'/><stop offset='.05' stop-color='#78dcf8'/><stop offset='.32' stop-color='#48b8f0'/>
             <stop offset='1' stop-color='#3098e8' stop-opacity='0'/>
             """);
         AddWaterTouch(sea.water);
-        sea.splashEffect = Template("Splashes").Sprays(ParticleEffect.Splash);
+        sea.splashEffect = AddTemplate("Splashes").AddParticles(ParticleEffect.Splash);
         sea.splashEffect.Transform.LocalScale = new(2);
         sea.snapHappyDiver = AddDiver();
         sea.foodBlock = AddFood();
@@ -56,9 +57,9 @@ sealed class PhotosScene : SeaPlace
         var taps = water.Add<TapWaterSplasher>();
         var voice = taps.aSource = water.Add<SoundSource>();
         taps.proceduralWater = water;
-        TouchArea("Water front", new(0, -1, 3.5f), new(30, 2.2f, .1f), finger =>
+        AddTouchArea("Water front", new(0, -1, 3.5f), new(30, 2.2f, .1f), pointer =>
         {
-            taps.OnFacePointerDown(finger);
+            taps.OnFacePointerDown(pointer);
             voice.PlayOneShot(SeaSounds.Blub());
         });
     }
@@ -82,19 +83,20 @@ sealed class PhotosScene : SeaPlace
     SnapHappyDiver AddDiver()
     {
         var person = Add(Toy.RoundPerson(Photographer), new(4.4f, -3.6f, DiverDepth), 230, 1.45f, name: "Diver");
-        var diver = person.Dives<SnapHappyDiver>(Floor + 1.3f,
+        var diver = person.WithDiver<SnapHappyDiver>(FloorHeight + 1.3f,
             [Mark("Left", new(-4.4f, -3.6f, DiverDepth)), Mark("Right", new(4.4f, -3.6f, DiverDepth))]);
         diver.hiClip = Sound.Clip("vo_character_hi");
         person.Require<DiverSwimming>().swimClip = SeaSounds.Blub();
         AddShadow(person, 4);
         person.Require<Animator>().SetBool("isHoldingItem", true);
-        var camera = person.Require(Hold.BothHands).Hang(Toy.PhotoCamera(Palette.Honey), new(0, -.35f, .35f), 180, 1.05f);
+        var camera = person.Require(Hold.BothHands).AddPrefab(Toy.PhotoCamera(Palette.Honey), new(0, -.35f, .35f), 180, 1.05f);
 
         var canvas = Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
         diver.photoEffectSelection = canvas.AddPhotos<PhotoEffectImageSelection>(camera.Transform, PhotoModels.Ground,
-            Photo(SeaLife.Whale, 235, FishMoves.Laughing), Photo(SeaLife.Calf, 130, FishMoves.Laughing), Photo(SeaLife.StripedFish, 125),
-            Photo(SeaLife.BossyFish, 215), Photo(Toy.Animal("octopus"), 170),
+            Photo(SeaCreatures.Whale, 235, FishMoves.Laughing), Photo(SeaCreatures.Calf, 130, FishMoves.Laughing),
+            Photo(SeaCreatures.StripedFish, 125),
+            Photo(SeaCreatures.BossyFish, 215), Photo(Toy.Animal("octopus"), 170),
             Photo(Toy.RoundPerson(Photographer), 170, FeelingClips.Cheering));
         return diver;
 
@@ -103,15 +105,15 @@ sealed class PhotosScene : SeaPlace
 
     WhaleFood AddFood()
     {
-        var box = Add("Food box", new(2, Floor - 1.5f, -3.94f));
+        var box = Add("Food box", new(2, FloorHeight - 1.5f, -3.94f));
         box.Touchable(.95f);
         var food = box.Add<WhaleFood>();
         food.blockRenderer = box.AddRenderer(PhotoModels.FoodBox);
         food.aSource = box.Add<SoundSource>();
         food.targetIdlePosition = new(0, -6.14f, -3.94f);
-        food.pSystemIdle = box.Sprays(AirBubbles.Stream, new(0, .8f, 0));
-        food.pSystem = Template("Puffs").Sprays(AirBubbles.Puff);
-        food.foodBlock = Template("Food block");
+        food.pSystemIdle = box.AddParticles(AirBubbles.Stream, new(0, .8f, 0));
+        food.pSystem = AddTemplate("Puffs").AddParticles(AirBubbles.Puff);
+        food.foodBlock = AddTemplate("Food block");
         food.foodBlock.Touchable(.55f);
         var block = food.foodBlock.Add<FeedingBlock>();
         block.Food = food;
@@ -123,8 +125,8 @@ sealed class PhotosScene : SeaPlace
 
     SceneObject WhaleTemplate()
     {
-        var template = Template("Whale");
-        template.Swims(SeaLife.Whale, 1.4f);
+        var template = AddTemplate("Whale");
+        template.AddFish(SeaCreatures.Whale, 1.4f);
         template.Touchable(new(2.6f, 3.1f, 5.6f), new(0, 0, .2f));
         AddShadow(template, 7);
         var whale = template.Add<AdultWhaleCameo>();
@@ -132,40 +134,40 @@ sealed class PhotosScene : SeaPlace
         whale.mouthPoint = template.AddChild("Mouth", new(0, -.6f, 2.4f)).Transform;
         whale.squirtingWater = template.AddChild("Spout", new(0, 1.5f, .8f)).AddRenderer(PhotoModels.Spout).Transform;
         var belch = Add("Belch");
-        whale.belchBubbles = BubbleMaker<BelchBubbles>(belch, belch);
+        whale.belchBubbles = AddBubbleMaker<BelchBubbles>(belch, belch);
         whale.belchBubbles.squirter.squirtRate = 16;
         return template;
     }
 
     SceneObject CalfTemplate(SnapHappyDiver diver)
     {
-        var template = Template("Calf");
-        template.Swims(SeaLife.Calf, 1);
+        var template = AddTemplate("Calf");
+        template.AddFish(SeaCreatures.Calf, 1);
         template.Touchable(1.6f);
         AddShadow(template, 4);
         var calf = template.Add<BabyWhaleCameo>();
-        calf.floorLevel = Floor + 1;
+        calf.floorLevel = FloorHeight + 1;
         var points = Add<BabyWhaleCirclePoints>();
         points.snapHappyDiverHip = diver.Transform;
         calf.circleCentre = points.Object.AddChild("Circle centre", new(0, -.3f, .2f)).Transform;
-        calf.pSystem = [template.Sprays(AirBubbles.Stream, new(0, .3f, -1.6f))];
+        calf.pSystem = [template.AddParticles(AirBubbles.Stream, new(0, .3f, -1.6f))];
         calf.pSystem[0].RateOverDistance = 1;
-        calf.pSystemFart = template.Sprays(AirBubbles.Puff, new(0, -.2f, -1.1f));
+        calf.pSystemFart = template.AddParticles(AirBubbles.Puff, new(0, -.2f, -1.1f));
         calf.pSystemFart.Delay = .5f;
         return template;
     }
 
     SceneObject BossyFishTemplate()
     {
-        var template = Template("Bossy fish");
+        var template = AddTemplate("Bossy fish");
         var fish = template.Add<BossyFishCameo>();
-        fish.animator = template.Swims(SeaLife.BossyFish, 2.4f);
+        fish.animator = template.AddFish(SeaCreatures.BossyFish, 2.4f);
         template.Touchable(1.45f);
         AddShadow(template, 3);
-        fish.pSystem = [template.Sprays(AirBubbles.Stream, new(0, .2f, -1.3f))];
+        fish.pSystem = [template.AddParticles(AirBubbles.Stream, new(0, .2f, -1.3f))];
         fish.ParticleChange(1);
-        fish.pSystemFart = template.Sprays(AirBubbles.Puff, new(0, -.2f, -.9f));
-        fish.pSystemDizzy = template.Sprays(ParticleEffect.Stars, new(0, .8f, 0));
+        fish.pSystemFart = template.AddParticles(AirBubbles.Puff, new(0, -.2f, -.9f));
+        fish.pSystemDizzy = template.AddParticles(ParticleEffect.Stars, new(0, .8f, 0));
         return template;
     }
 
@@ -175,17 +177,17 @@ sealed class PhotosScene : SeaPlace
         school.aSource = school.Add<SoundSource>();
         school.avoidFloorLevel = Mark("Safe water", new(0, -3.4f, 0));
         school.posiitons = [.. Angle.Directions(8)
-            .Select((way, i) => Mark("Swimming place", new(way.X * 4.4f, way.Y * 1.6f - 3.4f, i % 3 - .5f)))];
+            .Select((direction, i) => Mark("Swimming place", new(direction.X * 4.4f, direction.Y * 1.6f - 3.4f, i % 3 - .5f)))];
         var ring = Add("Ring", new(0, -3.4f, 0), new(0, 90, 0));
-        foreach (var way in Angle.Directions(6))
-            ring.AddChild("Ring point", new(0, way.Y * 1.9f, way.X * 1.9f)).Transform.LocalRotation =
-                Angle.LookRotation(new(0, way.X, -way.Y), new(0, -way.Y, -way.X));
+        foreach (var direction in Angle.Directions(6))
+            ring.AddChild("Ring point", new(0, direction.Y * 1.9f, direction.X * 1.9f)).Transform.LocalRotation =
+                Angle.LookRotation(new(0, direction.X, -direction.Y), new(0, -direction.Y, -direction.X));
         school.fishCirclePoints = ring.Transform;
 
-        school.tropicalFishGo = Template("Tropical fish");
+        school.tropicalFishGo = AddTemplate("Tropical fish");
         school.tropicalFishGo.Touchable(.95f);
         var fish = school.tropicalFishGo.Add<TropicalFishCameo>();
-        fish.animator = school.tropicalFishGo.Swims(SeaLife.StripedFish, 1.6f);
+        fish.animator = school.tropicalFishGo.AddFish(SeaCreatures.StripedFish, 1.6f);
         fish.surfaceLevel = 0;
         fish.maxZpos = 3;
         return school;
@@ -193,20 +195,21 @@ sealed class PhotosScene : SeaPlace
 
     void AddScenery()
     {
-        Add(new LandBackdrop(Pattern.Sand(new(0x88A8D8)), Skyline.Reef(new(0x2868C0), new(0x1C58B0))) { Back = 14 }, new(0, Floor, 0));
-        Add(Weather.Specks, new(0, Floor, 0));
+        Add(new LandBackdrop(Pattern.Sand(new(0x88A8D8)), Skyline.Reef(new(0x2868C0), new(0x1C58B0))) { Back = 14 },
+            new(0, FloorHeight, 0));
+        Add(Weather.Specks, new(0, FloorHeight, 0));
         Add("Sky", new(0, 3.9f, 4.2f)).AddRenderer(PhotoModels.Sky, new(48, 9)).SortingOrder = -2;
         Prop(Toy.Sun(), new(-3.6f, .5f, 3.6f), 0, .6f, "sparkle_short");
         foreach (var (x, y) in ((float, float)[])[(1, 1.1f), (6.6f, 1.3f), (-6, 4), (3.5f, 4.4f)])
             Prop(Toy.Cloud(), new(x, y, 3.7f), 0, .55f, "cloud_puff");
         var waves = Add("Far waves", new(0, .1f, 4));
-        waves.FarWaves("#58c0f0", new(48, .7f), speed: .15f);
+        waves.AddWaves("#58c0f0", new(48, .7f), speed: .15f);
         waves.Require<Renderer>().SortingOrder = -1;
 
         AddBed();
 
-        var chest = Add(new Toy { Name = "Bubble chest", Puppet = Toy.TreasureChest().Puppet }, new(-3.4f, Floor, -2), -15, .9f);
-        var bubbles = BubbleMaker<TreasureChestBubbles>(chest, chest.AddChild("Nozzle", new(0, 1.2f, 0)));
+        var chest = Add(new Toy { Name = "Bubble chest", Puppet = Toy.TreasureChest().Puppet }, new(-3.4f, FloorHeight, -2), -15, .9f);
+        var bubbles = AddBubbleMaker<TreasureChestBubbles>(chest, chest.AddChild("Nozzle", new(0, 1.2f, 0)));
         bubbles.lidTransform = chest.Require(Joint.Lid);
         // The shop's chest has its hinge at the back.
         bubbles.fullyOpenRotation = Angle.Euler(120, 0, 0);
@@ -216,23 +219,24 @@ sealed class PhotosScene : SeaPlace
     // Thick at the edges, and low in the middle, where the visitors are.
     void AddBed()
     {
-        var (leaves, ribbons) = (Kelp.Leaves(new(0x48C890)), Kelp.Leaves(new(0xE0709C)));
-        MusicalKelp(new(-6, Floor, 2.4f), leaves, 1.05f);
-        WavyKelp(new(-5.1f, Floor, 2.8f), leaves, .85f);
-        RustlingKelp(new(-8.4f, Floor, 3.6f), leaves, 1.5f);
-        RustlingKelp(new(-7.5f, Floor, 1.2f), ribbons, .7f);
-        RustlingKelp(new(8.5f, Floor, 3.8f), leaves, 1.4f);
-        RustlingKelp(new(7.3f, Floor, 2.6f), ribbons, .9f);
-        Add(Toy.Boulder(new(0x7888D0), 1), new(2.3f, Floor, 2.8f), 30, 1.2f).Require<Collider>().IsTrigger = true;
-        Add(Toy.BranchCoral(new(0xF090A8)), new(-1.3f, Floor, 3), 0, 1.1f);
+        var leaves = Kelp.Leaves(new(0x48C890));
+        var ribbons = Kelp.Leaves(new(0xE0709C));
+        AddMusicalKelp(new(-6, FloorHeight, 2.4f), leaves, 1.05f);
+        AddWavyKelp(new(-5.1f, FloorHeight, 2.8f), leaves, .85f);
+        AddRustlingKelp(new(-8.4f, FloorHeight, 3.6f), leaves, 1.5f);
+        AddRustlingKelp(new(-7.5f, FloorHeight, 1.2f), ribbons, .7f);
+        AddRustlingKelp(new(8.5f, FloorHeight, 3.8f), leaves, 1.4f);
+        AddRustlingKelp(new(7.3f, FloorHeight, 2.6f), ribbons, .9f);
+        Add(Toy.Boulder(new(0x7888D0), 1), new(2.3f, FloorHeight, 2.8f), 30, 1.2f).Require<Collider>().IsTrigger = true;
+        Add(Toy.BranchCoral(new(0xF090A8)), new(-1.3f, FloorHeight, 3), 0, 1.1f);
         foreach (var (toy, x, z, size) in ((Toy, float, float, float)[])
         [
             (Toy.BrainCoral(new(0xF8B860)), -6.6f, -.6f, 1.1f), (Toy.TubeCoral(new(0xB090F0)), -4.9f, 1.2f, .9f),
             (Toy.BranchCoral(new(0xFF8C70)), 6, .8f, 1.5f), (Toy.TubeCoral(new(0xF8C850)), 7.2f, -.4f, 1.2f),
             (Toy.BrainCoral(new(0x70D8C8)), 5.1f, -1.6f, .8f),
         ])
-            Prop(toy, new(x, Floor, z), 20 * x, size);
-        Prop(Toy.Animal("starfish"), new(3.7f, Floor, -2.6f), 200, .9f, "sfx_boing_small");
+            Prop(toy, new(x, FloorHeight, z), 20 * x, size);
+        Prop(Toy.Animal("starfish"), new(3.7f, FloorHeight, -2.6f), 200, .9f, "sfx_boing_small");
         Prop(Toy.Animal("seahorse"), new(-7.4f, -5.2f, .4f), 150, 1, "bubbles_short");
     }
 }

@@ -3,11 +3,14 @@ namespace Mobbi.UnderTheSea;
 /// <summary>The diver with the camera. A tap makes her photograph the visitor; a whale knocks her back, and a calf circles her.</summary>
 public sealed class SnapHappyDiver : Human
 {
-    const float WhaleBump = 2, CalfReach = 3, AlmostStill = .2f;
+    const float WhaleBumpDistance = 2;
+    const float CalfDistance = 3;
+    const float MinMovingSpeed = .2f;
     const int PhotosInSeries = 4;
 
     public PhotoEffectImageSelection photoEffectSelection = null!;
-    public SoundClip startledClip = Sound.Clip("vo_character_startled"), cheerClip = Sound.Clip("vo_character_whee");
+    public SoundClip startledClip = Sound.Clip("vo_character_startled");
+    public SoundClip cheerClip = Sound.Clip("vo_character_whee");
     public float diverKnockBackDistance = 4;
 
     Coroutine? photoPhases;
@@ -33,7 +36,7 @@ public sealed class SnapHappyDiver : Human
     }
 
     public override void TurnTo(Transform targetTransform) =>
-        Run(swimming.TurnTo(targetTransform, swimming.Turns.Now, () => !animator.GetBool("TakingPhoto")));
+        Run(swimming.TurnTo(targetTransform, swimming.TurnToken.Current, () => !animator.GetBool("TakingPhoto")));
 
     public override void OpenEyes() { }
 
@@ -49,15 +52,15 @@ public sealed class SnapHappyDiver : Human
     {
         if (!IsInteractable) return;
         Sea.Play(SeaSounds.Blub());
-        Run(TurnForPhoto(ActiveAnimal ?? Camera.Of(this).Transform));
+        Run(TurnForPhoto(ActiveAnimal ?? Camera.For(this).Transform));
     }
 
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
         swimming.Release();
-        if (Sea.BabyWhaleCameoRef is not { } calf || calf.Transform.DistanceTo(Transform) >= CalfReach) return;
-        if (MathF.Abs(swimming.Velocity.X) >= AlmostStill || MathF.Abs(swimming.Velocity.Y) >= AlmostStill) return;
+        if (Sea.BabyWhaleCameoRef is not { } calf || calf.Transform.DistanceTo(Transform) >= CalfDistance) return;
+        if (MathF.Abs(swimming.Velocity.X) >= MinMovingSpeed || MathF.Abs(swimming.Velocity.Y) >= MinMovingSpeed) return;
         IsInteractable = false;
         swimming.Halt();
         PlayOnce(cheerClip);
@@ -91,7 +94,8 @@ public sealed class SnapHappyDiver : Human
         while (run.IsNewest && IsHeldBy(eventData))
         {
             swimming.Follow(eventData, draggingPlane);
-            if (Sea.AdultWhaleCameoRef is { } whale && (whale.Transform.Position - Transform.Position).AsVector2().Length() < WhaleBump)
+            if (Sea.AdultWhaleCameoRef is { } whale
+                && (whale.Transform.Position - Transform.Position).AsVector2().Length() < WhaleBumpDistance)
             {
                 Run(BigWhaleKnockBack(whale, eventData));
                 yield break;
@@ -110,11 +114,13 @@ public sealed class SnapHappyDiver : Human
 
     IEnumerator<Wait> TurnForPhoto(Transform target)
     {
-        var (run, from, to) = (swimming.Turns.Next(), Transform.Rotation, swimming.ThreeQuartersTo(target));
+        var run = swimming.TurnToken.Next();
+        var from = Transform.Rotation;
+        var to = swimming.ThreeQuarterRotationTo(target);
         animator.SetBool("TakingPhoto", true);
         float yaw = Transform.Angles.Y.Wrapped(360);
         if (target.Position.X >= Transform.Position.X ? yaw > 90 : yaw < 270)
-            yield return Over(.2f, share => Transform.Rotation = Blend.Lerp(from, to, share));
+            yield return Over(.2f, progress => Transform.Rotation = Blend.Lerp(from, to, progress));
         if (IsDragged || !run.IsNewest) yield break;
         Transform.Rotation = to;
         ObjectOfInterest = target.OrNull();
@@ -124,7 +130,7 @@ public sealed class SnapHappyDiver : Human
     // The first of a series shows the visitor, if there is one; the others are the two extra pictures.
     void TakePhoto()
     {
-        string pose = $"PhotoPose{Chance.Between(1, 3)}";
+        string pose = $"PhotoPose{Chance.Range(1, 3)}";
         animator.SetTrigger(pose);
         ResetTrigger(pose, .2f);
         bool showsVisitor = photoSelection == 0 && Sea.ActiveAnimalChoice != SnapHappySeaController.AnimalChoice.Invalid;
@@ -140,10 +146,10 @@ public sealed class SnapHappyDiver : Human
         do yield return Wait.Seconds(.5f);
         while (PhotoCheck() > 0);
         animator.SetBool("TakingPhoto", false);
-        TurnTo(Camera.Of(this).Transform);
+        TurnTo(Camera.For(this).Transform);
     }
 
-    IEnumerator<Wait> BigWhaleKnockBack(AdultWhaleCameo whale, PointerEvent finger)
+    IEnumerator<Wait> BigWhaleKnockBack(AdultWhaleCameo whale, PointerEvent pointer)
     {
         IsInteractable = false;
         touchEventData = null;
@@ -152,11 +158,11 @@ public sealed class SnapHappyDiver : Human
         Startled();
         whale.KnockBack();
         if ((Transform.Position.X - whale.Transform.Position.X) * diverKnockBackDistance < 0) diverKnockBackDistance *= -1;
-        base.DragEnd(finger);
+        base.DragEnd(pointer);
         yield return Wait.Seconds(.2f);
         animator.SetTrigger("KnockBack");
         var start = Transform.Position;
-        yield return Over(1.1f, share => Transform.Position = start.Add(x: diverKnockBackDistance * share));
+        yield return Over(1.1f, progress => Transform.Position = start.Add(x: diverKnockBackDistance * progress));
         swimming.SwimOnScreen();
         IsInteractable = true;
     }

@@ -22,7 +22,9 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
 
     public Colour[] tropicalFishColours = [];
     public SoundClip[] tropicalFishSounds = [];
-    public SceneObject babyWhaleTemplate = null!, adultWhaleTemplate = null!, bossyFishTemplate = null!;
+    public SceneObject babyWhaleTemplate = null!;
+    public SceneObject adultWhaleTemplate = null!;
+    public SceneObject bossyFishTemplate = null!;
     public TropicalFishSchoolCameo schoolOfFishCameo = null!;
     public SnapHappyDiver snapHappyDiver = null!;
     public WhaleFood foodBlock = null!;
@@ -45,11 +47,11 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
     public AnimalChoice ActiveAnimalChoice => currentCameo.Type;
 
     /// <summary>Looks toward the middle of the picture, with the nose a little up.</summary>
-    public static Quaternion FacingTheMiddle(Transform visitor) =>
-        Swimming.Sideways(visitor.Position.X <= Camera.Of(visitor).Transform.Position.X ? 1 : -1, pitch: -5);
+    public static Quaternion FacingCentre(Transform visitor) =>
+        Swimming.SideViewRotation(visitor.Position.X <= Camera.For(visitor).Transform.Position.X ? 1 : -1, pitch: -5);
 
     /// <summary>A point that many units beside the picture, level with a visitor.</summary>
-    public static Vector3 BeyondEdge(Transform visitor, Direction side, float offset) =>
+    public static Vector3 OffscreenPosition(Transform visitor, Direction side, float offset) =>
         side == Direction.LEFT ? Animal.ScreenLeftPosition(visitor).Add(x: -offset) : Animal.ScreenRightPosition(visitor).Add(x: offset);
 
     public void OnTransitionIn()
@@ -71,12 +73,12 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
     public void Play(SoundClip clip) => aSource.PlayOneShot(clip);
 
     /// <summary>Drops fly where something goes through the surface.</summary>
-    public void SplashAt(Vector3 place) => splashEffect.PlayCopy(place);
+    public void SplashAt(Vector3 position) => splashEffect.PlayCopy(position);
 
     /// <summary>Looks closely at something, if the child is here.</summary>
-    public void ZoomFocus(Vector3 at, float distance, float duration, float smoothTime = .5f)
+    public void ZoomFocus(Vector3 position, float distance, float duration, float smoothTime = .5f)
     {
-        if (IsActiveScene) CameraEffects.Instance?.ZoomFocus(at, distance, duration, smoothTime);
+        if (IsActiveScene) CameraEffects.Instance?.ZoomFocus(position, distance, duration, smoothTime);
     }
 
     public void ResetCamera() => CameraEffects.Instance?.ResetCamera();
@@ -93,32 +95,32 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
 
     // The old one leaves on the diver's side, and the new one comes from the other.
     static Vector3 GetStartPosition(Transform visitor, Direction side, float offset) =>
-        BeyondEdge(visitor, side == Direction.RIGHT ? Direction.LEFT : Direction.RIGHT, offset);
+        OffscreenPosition(visitor, side == Direction.RIGHT ? Direction.LEFT : Direction.RIGHT, offset);
 
     void CreateCameo(bool nextCameo)
     {
         if (!currentCameo.CanExit) return;
-        var side = snapHappyDiver.Transform.Position.X > Camera.Of(this).Transform.Position.X ? Direction.RIGHT : Direction.LEFT;
+        var side = snapHappyDiver.Transform.Position.X > Camera.For(this).Transform.Position.X ? Direction.RIGHT : Direction.LEFT;
         currentCameo.Exit(side);
         var kind = validAnimalChoices[cameoPickIndex];
         cameoPickIndex = (cameoPickIndex + 1) % validAnimalChoices.Count;
         currentCameo = kind switch
         {
-            AnimalChoice.AdultWhale => AdultWhaleCameoRef = Create<AdultWhaleCameo>(adultWhaleTemplate, aside: 5, offset: 1),
-            AnimalChoice.BabyWhale => BabyWhaleCameoRef = Create<BabyWhaleCameo>(babyWhaleTemplate, aside: 3, offset: 1),
-            AnimalChoice.BossyFish => BossyFishCameoRef = Create<BossyFishCameo>(bossyFishTemplate, aside: 3, offset: 3),
+            AnimalChoice.AdultWhale => AdultWhaleCameoRef = Create<AdultWhaleCameo>(adultWhaleTemplate, sideOffset: 5, offset: 1),
+            AnimalChoice.BabyWhale => BabyWhaleCameoRef = Create<BabyWhaleCameo>(babyWhaleTemplate, sideOffset: 3, offset: 1),
+            AnimalChoice.BossyFish => BossyFishCameoRef = Create<BossyFishCameo>(bossyFishTemplate, sideOffset: 3, offset: 3),
             AnimalChoice.TropicalFish => CreateSchool(),
             _ => new NullCameo(),
         };
         (currentCameo as AdultWhaleCameo)?.SetFood(foodBlock);
         ResetTimer();
 
-        T Create<T>(SceneObject template, float aside, float offset) where T : Component
+        T Create<T>(SceneObject template, float sideOffset, float offset) where T : Component
         {
-            var at = babyWhalePositions[0].Position.Add(x: side == Direction.RIGHT ? aside : -aside);
-            var visitor = snapHappyDiver.ActiveAnimal = template.Copy(at: at, isActive: true).Transform;
+            var position = babyWhalePositions[0].Position.Add(x: side == Direction.RIGHT ? sideOffset : -sideOffset);
+            var visitor = snapHappyDiver.ActiveAnimal = template.Copy(at: position, isActive: true).Transform;
             if (nextCameo) visitor.Position = GetStartPosition(visitor, side, offset);
-            else visitor.Rotation = visitor.Heading(snapHappyDiver.Transform.Position - at);
+            else visitor.Rotation = visitor.Heading(snapHappyDiver.Transform.Position - position);
             return visitor.Require<T>();
         }
 

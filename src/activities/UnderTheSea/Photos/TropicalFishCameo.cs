@@ -5,22 +5,30 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 {
     public enum FishState { None, Waiting, Swimming, Dragging, Following, Avoiding, Exiting, Circling }
 
-    const float Floor = -6.6f, BehindDiver = 2.2f;
+    const float FloorHeight = -6.6f;
+    const float DiverZOffset = 2.2f;
 
     public Animator animator = null!;
     public SoundClip swimClip = SeaSounds.Blub();
 
-    /// <summary>How far it keeps from other fish, and from the diver.</summary>
-    public float minDistance = 1.1f, diverDistance = 2.6f;
+    /// <summary>How far it keeps from other fish, and from the diver.⧉2</summary>
+    public float minDistance = 1.1f;
+    public float diverDistance = 2.6f;
 
-    public float positionChangeCall = 14, bubbleTimeTrigger = .65f, fishOnScreenDistance = 4;
-    public float surfaceLevel = 4, minZpos = -4.5f, maxZpos = 5.2f;
+    public float positionChangeCall = 14;
+    public float bubbleTimeTrigger = .65f;
+    public float fishOnScreenDistance = 4;
+    public float surfaceLevel = 4;
+    public float minZpos = -4.5f;
+    public float maxZpos = 5.2f;
 
-    readonly RunToken moves = new();
+    readonly RunToken moveToken = new();
     TropicalFishSchoolCameo school = null!;
-    int index, colour;
+    int index;
+    int colour;
     float rotVelocity;
-    bool splashReady = true, doForceExit;
+    bool splashReady = true;
+    bool doForceExit;
 
     public FishState State { get; private set; }
 
@@ -28,26 +36,26 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     static SnapHappySeaController Sea => SnapHappySeaController.Instance;
 
-    Vector3 Place => Transform.Position;
+    Vector3 CurrentPosition => Transform.Position;
 
     bool IsNearDiver => Transform.DistanceTo(Sea.snapHappyDiver.Transform) < diverDistance;
 
-    bool IsAtFloorOrSurface => Place.Y <= Floor || Place.Y >= surfaceLevel - .4f;
+    bool IsAtFloorOrSurface => CurrentPosition.Y <= FloorHeight || CurrentPosition.Y >= surfaceLevel - .4f;
 
-    bool IsInDepth => Place.Z > minZpos && Place.Z < maxZpos;
+    bool IsInDepth => CurrentPosition.Z > minZpos && CurrentPosition.Z < maxZpos;
 
     public void Init(TropicalFishSchoolCameo school, int index, int colour)
     {
         this.school = school;
         this.index = index;
         this.colour = colour;
-        SeaLife.Dye(animator.Require<RiggedModelRenderer>(), Sea.tropicalFishColours[colour]);
+        SeaCreatures.SetColour(animator.Require<RiggedModelRenderer>(), Sea.tropicalFishColours[colour]);
     }
 
     public void ForceExit() => doForceExit = true;
 
     public void Exit(SnapHappySeaController.Direction direction) =>
-        Run(SwimOffScreenRoutine(SnapHappySeaController.BeyondEdge(Transform, direction, 5)));
+        Run(SwimOffScreenRoutine(SnapHappySeaController.OffscreenPosition(Transform, direction, 5)));
 
     public void StartSwimming()
     {
@@ -58,21 +66,21 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     public void FollowCirclePoint() => Run(Dance(school.fishCirclePoints.Children[index]));
 
-    public void OnPointerDown(PointerEvent finger) => ResetTimer();
+    public void OnPointerDown(PointerEvent pointer) => ResetTimer();
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (State is FishState.Dragging or FishState.Exiting || school.IsCircling) return;
         school.ClickFish(this);
         Sea.Play(Sea.tropicalFishSounds[colour]);
-        if (!school.IsCircling && Place.Y > Floor && Place.Y < surfaceLevel && IsInDepth)
+        if (!school.IsCircling && CurrentPosition.Y > FloorHeight && CurrentPosition.Y < surfaceLevel && IsInDepth)
             Run(AvoidTargetCoroutine(Chance.Pick(school.posiitons).Position, 3.75f, .2f));
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
         if (State is FishState.Dragging or FishState.Exiting or FishState.Following || school.IsCircling) return;
-        if (Place.Y < surfaceLevel && Place.Y > Floor) Run(DragCoroutine(finger));
+        if (CurrentPosition.Y < surfaceLevel && CurrentPosition.Y > FloorHeight) Run(DragCoroutine(pointer));
     }
 
     protected override void OnStarted()
@@ -83,8 +91,8 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     protected override void OnUpdate()
     {
-        if (Place.Y <= surfaceLevel - 1) splashReady = true;
-        else if (Place.Y >= surfaceLevel - .3f && splashReady) SurfaceSplash();
+        if (CurrentPosition.Y <= surfaceLevel - 1) splashReady = true;
+        else if (CurrentPosition.Y >= surfaceLevel - .3f && splashReady) SurfaceSplash();
         if (!school.IsFirstEntrance || State == FishState.Exiting) return;
         ResetTimer();
         if (Transform.DistanceTo(school.avoidFloorLevel) < fishOnScreenDistance) school.IsFirstEntrance = false;
@@ -97,7 +105,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     void SurfaceSplash()
     {
-        Sea.SplashAt(Place with { Y = 0 });
+        Sea.SplashAt(CurrentPosition with { Y = 0 });
         splashReady = false;
     }
 
@@ -106,16 +114,16 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     {
         State = state;
         animator.SetFloat("swimSpeed", swimSpeed);
-        return moves.Next();
+        return moveToken.Next();
     }
 
-    void Swim(Vector3 way, float speed, float smoothTime)
+    void Swim(Vector3 direction, float speed, float smoothTime)
     {
-        Transform.Steer(way, ref rotVelocity, smoothTime);
-        Transform.Advance(speed);
+        Transform.Steer(direction, ref rotVelocity, smoothTime);
+        Transform.MoveForward(speed);
     }
 
-    Transform? TooNear()
+    Transform? FindObstacle()
     {
         Transform? last = null;
         foreach (var fish in school.School)
@@ -125,17 +133,18 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     IEnumerator<Wait> GoToPosition()
     {
-        var (run, target) = (Begin(FishState.Swimming, 2), Chance.Pick(school.posiitons).Position);
+        var run = Begin(FishState.Swimming, 2);
+        var target = Chance.Pick(school.posiitons).Position;
         while (run.IsNewest)
         {
-            float distance = Vector3.Distance(Place, target);
-            Swim(target - Place, Math.Clamp(distance, .5f, 1.2f), .8f);
+            float distance = Vector3.Distance(CurrentPosition, target);
+            Swim(target - CurrentPosition, Math.Clamp(distance, .5f, 1.2f), .8f);
             if (distance < minDistance) target = Chance.Pick(school.posiitons).Position;
             if (IsAtFloorOrSurface || !IsInDepth) target = school.avoidFloorLevel.Position;
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
             if (IsNearDiver) Run(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, 2.8f, .4f));
-            else if (TooNear() is { } other) Run(AvoidTargetCoroutine(other.Position, 1.2f, .5f));
+            else if (FindObstacle() is { } other) Run(AvoidTargetCoroutine(other.Position, 1.2f, .5f));
         }
     }
 
@@ -144,7 +153,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         var run = Begin(FishState.Avoiding, 2);
         for (float time = 0; time < .4f && !IsAtFloorOrSurface; time += Time.Delta)
         {
-            Swim(Place - target, avoidSpeed, avoidRotationSpeed);
+            Swim(CurrentPosition - target, avoidSpeed, avoidRotationSpeed);
             if (IsNearDiver)
             {
                 time = 0;
@@ -156,20 +165,23 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         StartSwimming();
     }
 
-    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        var (run, plane, dragRotation) = (Begin(FishState.Dragging, 1), DragPlane.Through(Place), Transform.Rotation);
-        var (offset, hand) = (Place - finger.PointOn(plane), new VelocityTracker(Place));
+        var run = Begin(FishState.Dragging, 1);
+        var plane = DragPlane.Through(CurrentPosition);
+        var dragRotation = Transform.Rotation;
+        var offset = CurrentPosition - pointer.PointOnPlane(plane);
+        var hand = new VelocityTracker(CurrentPosition);
         school.FishDragged(this);
-        for (float bubbleTime = 0; finger.IsDown && !IsNearDiver; bubbleTime += Time.Delta)
+        for (float bubbleTime = 0; pointer.IsDown && !IsNearDiver; bubbleTime += Time.Delta)
         {
             ResetTimer();
-            var place = finger.PointOn(plane) + offset;
-            hand.Update(place);
+            var position = pointer.PointOnPlane(plane) + offset;
+            hand.Update(position);
             if (MathF.Abs(hand.Velocity.X) > .1f || MathF.Abs(hand.Velocity.Y) > .25f)
-                dragRotation = Swimming.Sideways(hand.Velocity.X >= 0 ? 1 : -1, Swimming.Pitch(place - Place));
+                dragRotation = Swimming.SideViewRotation(hand.Velocity.X >= 0 ? 1 : -1, Swimming.Pitch(position - CurrentPosition));
             Transform.Steer(dragRotation, ref rotVelocity, .2f);
-            Transform.Position = place with { Y = Math.Clamp(place.Y, Floor, surfaceLevel - .6f) };
+            Transform.Position = position with { Y = Math.Clamp(position.Y, FloorHeight, surfaceLevel - .6f) };
             if (bubbleTime > bubbleTimeTrigger)
             {
                 school.aSource.PlayOneShot(swimClip);
@@ -190,9 +202,9 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         Transform? dodged = null;
         for (float dodging = 0; run.IsNewest; dodging -= Time.Delta)
         {
-            if (dodging <= 0 || IsAtFloorOrSurface) dodging = (dodged = IsAtFloorOrSurface ? null : TooNear()) is null ? 0 : .5f;
-            var way = dodged is null ? dragged.Position - Place : Place - dodged.Position;
-            Swim(way, 1.2f * Math.Clamp(way.Length(), .4f, 1.7f), dodged is null ? .15f : .5f);
+            if (dodging <= 0 || IsAtFloorOrSurface) dodging = (dodged = IsAtFloorOrSurface ? null : FindObstacle()) is null ? 0 : .5f;
+            var offset = dodged is null ? dragged.Position - CurrentPosition : CurrentPosition - dodged.Position;
+            Swim(offset, 1.2f * Math.Clamp(offset.Length(), .4f, 1.7f), dodged is null ? .15f : .5f);
             yield return Wait.Frame;
         }
     }
@@ -200,10 +212,11 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     IEnumerator<Wait> Dance(Transform point)
     {
         const float Gathering = 1.2f, Turning = .4f;
-        var (run, start) = (Begin(FishState.Circling, 3), Place);
+        var run = Begin(FishState.Circling, 3);
+        var start = CurrentPosition;
         for (float time = 0; school.IsCircling; time += Time.Delta)
         {
-            if (time < Gathering) Transform.Steer(point.Position - Place, ref rotVelocity, .2f);
+            if (time < Gathering) Transform.Steer(point.Position - CurrentPosition, ref rotVelocity, .2f);
             else Transform.Rotation = Blend.Lerp(Transform.Rotation, point.Rotation, (time - Gathering) / Turning);
             Transform.Position = Blend.Lerp(start, point.Position, time / Gathering);
             animator.SetBool("Excited", time > Gathering + Turning);
@@ -218,14 +231,14 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     IEnumerator<Wait> SwimOffScreenRoutine(Vector3 target)
     {
         Begin(FishState.Exiting, 2);
-        var start = Place;
+        var start = CurrentPosition;
         // Straight on it might swim through the diver, so it soon keeps behind her, each a little further than the last.
-        float aside = MathF.Max(Sea.snapHappyDiver.Transform.Position.Z + BehindDiver + .4f * index - start.Z, 0);
-        yield return Over(Vector3.Distance(start, target) * .25f, share =>
+        float sideOffset = MathF.Max(Sea.snapHappyDiver.Transform.Position.Z + DiverZOffset + .4f * index - start.Z, 0);
+        yield return Over(Vector3.Distance(start, target) * .25f, progress =>
         {
-            var place = Vector3.Lerp(start, target, share).Add(z: aside * Easing.Sinusoidal.InOut(MathF.Min(share * 4, 1)));
-            Transform.Steer(place - Place, ref rotVelocity, .2f);
-            Transform.Position = place;
+            var position = Vector3.Lerp(start, target, progress).Add(z: sideOffset * Easing.Sinusoidal.InOut(MathF.Min(progress * 4, 1)));
+            Transform.Steer(position - CurrentPosition, ref rotVelocity, .2f);
+            Transform.Position = position;
         });
         Object.Destroy();
     }

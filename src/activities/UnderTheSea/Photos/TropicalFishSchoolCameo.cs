@@ -3,7 +3,7 @@ namespace Mobbi.UnderTheSea;
 /// <summary>Four to six fish that visit together. When all have been tapped within a few seconds, they dance in a ring.</summary>
 public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
 {
-    const float TapCountsFor = 5;
+    const float TapMemoryTime = 5;
 
     /// <summary>Its children are the places in the ring.</summary>
     public Transform fishCirclePoints = null!;
@@ -33,14 +33,14 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
 
     public void Init(Colour[] colours, Vector3 startPosition, bool nextCameo)
     {
-        Forget();
+        ResetTaps();
         IsFirstEntrance = true;
-        foreach (int colour in RandomExtension.GetRandomNumbers(Chance.Between(4, 7), colours.Length, false))
+        foreach (int colour in RandomExtension.GetRandomNumbers(Chance.Range(4, 7), colours.Length, false))
         {
             int index = School.Count;
-            var spread = new Vector3(Chance.Between(-.3f, .3f), Chance.Between(-.3f, .3f), Chance.Between(-.3f, .3f)) * index;
-            var at = nextCameo ? startPosition + spread : fishCirclePoints.Children[index].Position + spread with { Y = 0 };
-            var fish = tropicalFishGo.Copy(at: at, isActive: true).Require<TropicalFishCameo>();
+            var spread = new Vector3(Chance.Range(-.3f, .3f), Chance.Range(-.3f, .3f), Chance.Range(-.3f, .3f)) * index;
+            var position = nextCameo ? startPosition + spread : fishCirclePoints.Children[index].Position + spread with { Y = 0 };
+            var fish = tropicalFishGo.Copy(at: position, isActive: true).Require<TropicalFishCameo>();
             fish.Init(this, index, colour);
             School.Add(fish);
         }
@@ -49,13 +49,13 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
     public void Exit(SnapHappySeaController.Direction direction)
     {
         foreach (var fish in School) fish.Exit(direction);
-        Forget();
+        ResetTaps();
     }
 
     public void Destroy()
     {
         foreach (var fish in School) fish.Object.Destroy();
-        Forget();
+        ResetTaps();
     }
 
     public void ForceExit()
@@ -68,7 +68,7 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
         if (clickedFish.Contains(fish)) return;
         clickedFish.Add(fish);
         if (clickedFish.Count == School.Count) Run(CircleFollowCoroutine());
-        After(TapCountsFor, () => clickedFish.Remove(fish));
+        After(TapMemoryTime, () => clickedFish.Remove(fish));
     }
 
     public void FishDragged(TropicalFishCameo activeFish)
@@ -82,12 +82,13 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
         foreach (var fish in School) fish.StartSwimming();
     }
 
-    void Forget()
+    void ResetTaps()
     {
         StopCoroutines();
         School.Clear();
         clickedFish.Clear();
-        IsCircling = IsFirstEntrance = false;
+        IsFirstEntrance = false;
+        IsCircling = false;
     }
 
     IEnumerator<Wait> CircleFollowCoroutine()

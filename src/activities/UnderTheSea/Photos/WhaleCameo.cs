@@ -3,13 +3,17 @@ namespace Mobbi.UnderTheSea;
 /// <summary>What both whales do as visitors: they swim to a waiting place, face the middle, take no touch while busy, and leave.</summary>
 public abstract class WhaleCameo : Animal, ISnapHappyCameo
 {
-    protected const float snapSmoothTimeDrag = .25f, FastDrag = .5f;
+    protected const float snapSmoothTimeDrag = .25f;
+    protected const float FastDrag = .5f;
 
-    protected readonly RunToken bodyTurns = new();
-    protected bool isPerformingInteraction, isExiting;
-    protected float rotVelocity, snapRotVelocityDrag;
+    protected readonly RunToken turnToken = new();
+    protected bool isPerformingInteraction;
+    protected bool isExiting;
+    protected float rotVelocity;
+    protected float snapRotVelocityDrag;
 
-    Coroutine? swimming, returning;
+    Coroutine? swimming;
+    Coroutine? returning;
     bool doForceExit;
 
     public bool CanExit => !isPerformingInteraction && !IsDragged;
@@ -75,7 +79,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
     /// <param name="speedMultiplier">Seconds for each unit of the way.</param>
     protected void SwimToWaitingPosition(bool closerPoint, float speedMultiplier, Action? thenWhat = null)
     {
-        var target = Sea.babyWhalePositions.Choose(Transform.Position, closerPoint);
+        var target = Sea.babyWhalePositions.PickByDistance(Transform.Position, closerPoint);
         Swim(SwimToPosition(target, Vector3.Distance(Transform.Position, target) * speedMultiplier, thenWhat));
     }
 
@@ -100,7 +104,7 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
 
     protected abstract IEnumerator<Wait> SwimToPosition(Vector3 target, float duration, Action? thenWhat);
 
-    protected void TurnTo() => Run(TurnToCoroutine(SnapHappySeaController.FacingTheMiddle(Transform)));
+    protected void TurnTo() => Run(TurnToCoroutine(SnapHappySeaController.FacingCentre(Transform)));
 
     protected virtual void HandleTurned() => ResetTimer();
 
@@ -114,8 +118,10 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
 
     IEnumerator<Wait> TurnToCoroutine(Quaternion target)
     {
-        var (run, from) = (bodyTurns.Next(), Transform.Rotation);
-        yield return Over(1, share => Transform.Rotation = Blend.Lerp(from, target, share), asLongAs: () => !IsDragged && run.IsNewest);
+        var run = turnToken.Next();
+        var from = Transform.Rotation;
+        yield return Over(1, progress => Transform.Rotation = Blend.Lerp(from, target, progress), asLongAs: () => !IsDragged
+            && run.IsNewest);
         HandleTurned();
     }
 }

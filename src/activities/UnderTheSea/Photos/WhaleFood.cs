@@ -6,16 +6,19 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
     public const int TotalFoodBlocksAllowed = 8;
 
     public SoundSource aSource = null!;
-    public SoundClip spawnClip = Sound.Clip("pop_01"), appearingClip = Sound.Clip("item_appear");
+    public SoundClip spawnClip = Sound.Clip("pop_01");
+    public SoundClip appearingClip = Sound.Clip("item_appear");
     public SceneObject foodBlock = null!;
-    public ParticleSystem pSystem = null!, pSystemIdle = null!;
+    public ParticleSystem pSystem = null!;
+    public ParticleSystem pSystemIdle = null!;
     public Renderer blockRenderer = null!;
 
     /// <summary>Where it waits for the child; it hides where the scene has put it.</summary>
     public Vector3 targetIdlePosition;
 
     public KeyCurve blockBobToPositionArc = new((0, 0), (.55f, 1.3f), (1, 0));
-    public float startScale = .4f, endScale = 1.14f;
+    public float startScale = .4f;
+    public float endScale = 1.14f;
 
     readonly List<FeedingBlock> feedingBlocks = [];
     FeedingBlock? activeFoodBlock;
@@ -41,14 +44,14 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
         WhaleLeft?.Invoke();
     }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (!finger.IsDragging) Spawn(above: .5f)?.BlockSpawnClick();
+        if (!pointer.IsDragging) Spawn(above: .5f)?.BlockSpawnClick();
     }
 
-    public void OnDragBegin(PointerEvent finger) => (activeFoodBlock = Spawn(above: -.2f))?.BlockSpawnDrag(finger);
+    public void OnDragBegin(PointerEvent pointer) => (activeFoodBlock = Spawn(above: -.2f))?.BlockSpawnDrag(pointer);
 
-    public void OnPointerUp(PointerEvent finger) => activeFoodBlock.OrNull()?.OnPointerUp(finger);
+    public void OnPointerUp(PointerEvent pointer) => activeFoodBlock.OrNull()?.OnPointerUp(pointer);
 
     protected override void OnCreated()
     {
@@ -71,11 +74,12 @@ public sealed class WhaleFood : Component, IPointerUp, IPointerClick, IDragBegin
 
     IEnumerator<Wait> Move(bool comesOut, float seconds)
     {
-        yield return Over(seconds, share =>
+        yield return Over(seconds, progress =>
         {
-            if (!comesOut) share = 1 - share;
-            Transform.Position = Vector3.Lerp(startIdlePosition, targetIdlePosition, share).Add(y: blockBobToPositionArc.At(share));
-            Transform.LocalScale = new(float.Lerp(startScale, endScale, share));
+            if (!comesOut) progress = 1 - progress;
+            Transform.Position =
+                Vector3.Lerp(startIdlePosition, targetIdlePosition, progress).Add(y: blockBobToPositionArc.Evaluate(progress));
+            Transform.LocalScale = new(float.Lerp(startScale, endScale, progress));
         });
         if (comesOut) yield return Wait.For(Swimming.Bob(Transform, speed: .02f, reach: .06f, pause: .2f));
         else blockRenderer.IsEnabled = false;

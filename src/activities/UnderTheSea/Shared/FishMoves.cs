@@ -7,7 +7,7 @@ namespace Mobbi.UnderTheSea;
 /// <summary>What fish and whales can do. Layer 1, when it is given weight, opens the mouth by "openMouth".</summary>
 static class FishMoves
 {
-    const float WideOpen = 34;
+    const float MaxJawAngle = 34;
 
     static readonly Clip hovering = Clip.Loop("Idle", 3, static (pose, t) =>
     {
@@ -41,16 +41,17 @@ static class FishMoves
         float lunge = Keys(t, 0, 0, .07f, -.4f, .15f, 1, .6f, 0);
         pose.Move(Joint.Body, z: .6f * lunge);
         pose.Turn(Hips, x: 22 * lunge);
-        pose.Size(Joint.Body, 1 + .15f * lunge, 1 + .15f * lunge, 1 - .12f * lunge);
+        pose.Scale(Joint.Body, 1 + .15f * lunge, 1 + .15f * lunge, 1 - .12f * lunge);
     });
 
     static readonly Clip surprised = Clip.Once("Suprised", 1, static (pose, t) =>
     {
-        float start = Keys(t, 0, 0, .1f, 1, .6f, .8f, 1, 0), eyes = 1 + .7f * start;
+        float start = Keys(t, 0, 0, .1f, 1, .6f, .8f, 1, 0);
+        float eyes = 1 + .7f * start;
         pose.Move(Joint.Body, y: .25f * start);
-        pose.Size(Joint.Body, 1 + .3f * start, 1 + .2f * start, 1);
-        pose.Size(EyeLeft, eyes, eyes, eyes);
-        pose.Size(EyeRight, eyes, eyes, eyes);
+        pose.Scale(Joint.Body, 1 + .3f * start, 1 + .2f * start, 1);
+        pose.Scale(EyeLeft, eyes, eyes, eyes);
+        pose.Scale(EyeRight, eyes, eyes, eyes);
         pose.TurnBoth(ArmRight, z: 60 * start);
     });
 
@@ -63,16 +64,17 @@ static class FishMoves
     // The bubbles come .65 s after the trigger.
     static readonly Clip belching = Clip.Once("Belch", 1.6f, static (pose, t) =>
     {
-        float full = Keys(t, 0, 0, .4f, 1, .6f, -.5f, 1.6f, 0), open = Keys(t, .35f, 0, .55f, 1, 1.1f, .8f, 1.5f, 0);
-        pose.Size(Joint.Body, 1 + .14f * full, 1 + .14f * full, 1 - .05f * full);
+        float full = Keys(t, 0, 0, .4f, 1, .6f, -.5f, 1.6f, 0);
+        float open = Keys(t, .35f, 0, .55f, 1, 1.1f, .8f, 1.5f, 0);
+        pose.Scale(Joint.Body, 1 + .14f * full, 1 + .14f * full, 1 - .05f * full);
         pose.Turn(Hips, x: -9 * open + 1.5f * open * Swing(t, 9));
-        pose.Turn(Jaw, x: WideOpen * open);
+        pose.Turn(Jaw, x: MaxJawAngle * open);
     });
 
     static readonly Clip eating = Clip.Once("Eating", 2.8f, static (pose, t) =>
     {
         float chew = Keys(t, 0, 1, .15f, 0, .35f, .4f, .5f, 0, .7f, .4f, .85f, 0, 1.5f, 0, 1.75f, .9f, 2.2f, .7f, 2.7f, 0);
-        pose.Turn(Jaw, x: WideOpen * chew);
+        pose.Turn(Jaw, x: MaxJawAngle * chew);
         pose.Squash(Joint.Body, .08f * Arc(t, .8f, 1.5f));
         pose.Turn(Hips, x: -8 * Arc(t, 1.5f, 2.7f));
     });
@@ -104,15 +106,15 @@ static class FishMoves
         pose.TurnBoth(ArmRight, z: 40 * Swing(t, 4));
     });
 
-    static readonly Clip gaping = Clip.Once("Gaping", 1, static (pose, t) => pose.Turn(Jaw, x: 1.2f * WideOpen * t));
+    static readonly Clip gaping = Clip.Once("Gaping", 1, static (pose, t) => pose.Turn(Jaw, x: 1.2f * MaxJawAngle * t));
 
-    static readonly Clip laden = Clip.Loop("Laden", 1, static (pose, _) => pose.Size(Joint.Body, 1.14f, 1, 1));
+    static readonly Clip laden = Clip.Loop("Laden", 1, static (pose, _) => pose.Scale(Joint.Body, 1.14f, 1, 1));
 
     public static readonly AnimatorController Fish = Table("Fish", beating,
             On("Loop", looping) with { BlendSeconds = 0 }, On("Knock", knocking) with { BlendSeconds = .03f }, On("Suprised", surprised),
             On("Dizzy", dizzy), While("Excited", wriggling))
         .With(new AnimatorLayer("Cheeks", While("hasLoad", laden)) { IsAdditive = true })
-        .With(AnimalMoves.Lids)
+        .With(AnimalMoves.Eyelids)
         .WithAliases("SwimSpeed = swimSpeed");
 
     public static readonly AnimatorController Whale = Table("Whale", fluking,

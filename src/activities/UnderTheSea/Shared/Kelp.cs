@@ -4,23 +4,23 @@ namespace Mobbi.UnderTheSea;
 static class Kelp
 {
     /// <summary>From one joint to the next.</summary>
-    public const float Joint = .7f;
+    public const float JointLength = .7f;
 
     static readonly Cache<(Colour Leaf, Colour? Berries), Model> leaves = new(room: 12);
 
     public static Model Leaves(Colour colour, Colour? berries = null) =>
         leaves.Get((colour, berries), static asked => Draw(asked.Leaf, asked.Berries));
 
-    static Model Draw(Colour colour, Colour? berries) => Model.Of(b =>
+    static Model Draw(Colour colour, Colour? berries) => Model.Create(mesh =>
     {
-        b.Paint = colour.Shine(.3f);
-        b.Tube(.07f, 6, default, new(0, Joint, 0));
+        mesh.Paint = colour.Shine(.3f);
+        mesh.AddTube(.07f, 6, default, new(0, JointLength, 0));
         foreach (float side in (float[])[-1, 1])
-            using (b.At(new Vector3(0, .32f + side * .16f, 0), pitch: side * 42))
-                b.Ball(new(0, .4f, 0), new Vector3(.07f, .44f, .19f), 3);
+            using (mesh.At(new Vector3(0, .32f + side * .16f, 0), pitch: side * 42))
+                mesh.AddSphere(new(0, .4f, 0), new Vector3(.07f, .44f, .19f), 3);
         if (berries is not { } berry) return;
-        b.Paint = berry.Unlit();
-        b.Ball(new(-.1f, Joint, 0), .1f, 2);
+        mesh.Paint = berry.Unlit();
+        mesh.AddSphere(new(-.1f, JointLength, 0), .1f, 2);
     });
 
     /// <returns>The joints, from the foot to the tip.</returns>
@@ -30,7 +30,7 @@ static class Kelp
         var below = plant.AddChild("Foot", angles: new(0, -90, 0));
         for (int i = 0; i < count; i++)
         {
-            below = below.AddChild("Joint", new(0, i == 0 ? 0 : Joint, 0), scale: i == 0 ? 1 : .96f);
+            below = below.AddChild("Joint", new(0, i == 0 ? 0 : JointLength, 0), scale: i == 0 ? 1 : .96f);
             below.AddRenderer(leaves);
             joints[i] = below.Transform;
         }

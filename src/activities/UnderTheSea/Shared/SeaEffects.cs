@@ -7,18 +7,18 @@ static class SeaEffects
     public static readonly KeyCurve Grow = new((0, .15f), (.6f, 1.14f), (1, 1));
 
     /// <summary>A toy of one piece that clips can move by its body.</summary>
-    public static Toy Jointed(string name, Model model, AnimatorController moves)
+    public static Toy CreateJointedToy(string name, Model model, AnimatorController moves)
     {
-        var puppet = new RiggedModel { UnitSize = 1 };
-        puppet.AddBone(Joint.Body, Joint.Root, default);
-        puppet.Add(Joint.Body, model, Palette.Milk);
-        return new() { Name = name, Puppet = puppet, Controller = moves, CollisionShapes = [] };
+        var rig = new RiggedModel { UnitSize = 1 };
+        rig.AddBone(Joint.Body, Joint.Root, default);
+        rig.Add(Joint.Body, model, Palette.Milk);
+        return new() { Name = name, Puppet = rig, Controller = moves, CollisionShapes = [] };
     }
 
     /// <summary>Plays a copy of a spray once, which then removes itself.</summary>
-    public static void PlayCopy(this ParticleSystem spray, Vector3 at, Transform? on = null)
+    public static void PlayCopy(this ParticleSystem particles, Vector3 position, Transform? on = null)
     {
-        var copy = spray.Object.Copy(at: at, turned: spray.Transform.Rotation, isActive: true).Require<ParticleSystem>();
+        var copy = particles.Object.Copy(at: position, rotation: particles.Transform.Rotation, isActive: true).Require<ParticleSystem>();
         copy.Transform.Parent = on;
         copy.RemovesItself = true;
         copy.Play();

@@ -84,50 +84,50 @@ static class SeaSounds
     public static SoundClip[] Notes(int count) =>
         [.. Enumerable.Range(1, count).Select(step => Sound.Clip($"musicalnotes_steeldrum_0{step}"))];
 
-    static Audio Blub(SoundName name) => Bubble(name.Dice.Between(330, 430));
+    static Audio Blub(SoundName name) => Bubble(name.Random.Range(330, 430));
 
     static Audio Bubble(double pitch) => Oscillator.Sine(.14, Glide((0, pitch), (.14, pitch * 2.1))) * Swell(.008, .1);
 
     // Low, because it is played an octave higher and more.
     static Audio PluckedWeed(SoundName name) =>
-        Oscillator.Round(1.2, Glide((0, 285), (.1, 262), (1.2, 262)).Wobble(6, .015), .6) * Strike(1.2, .004);
+        Oscillator.WarmSine(1.2, Glide((0, 285), (.1, 262), (1.2, 262)).Wobble(6, .015), .6) * Strike(1.2, .004);
 
-    static Audio Screw(SoundName name) => Audio.Row(16, .125, i => Bubble(i % 2 == 0 ? 300 : 380) * .7
-        + Noise.Pink(.1, name.Dice).BandPass(600, 1) * Strike(.1) * .3).Loop(.125);
+    static Audio Screw(SoundName name) => Audio.Sequence(16, .125, i => Bubble(i % 2 == 0 ? 300 : 380) * .7
+        + Noise.Pink(.1, name.Random).BandPass(600, 1) * Strike(.1) * .3).Loop(.125);
 
-    static Audio Cannon(SoundName name) => Material.Skin.Hit(170, .9, 1.3) + Noise.Pink(.4, name.Dice).BandPass(450, 1) * Strike(.4) * .7
-        + Noise.Grains(.7, 16, name.Dice, _ => Bubble(name.Dice.Between(350, 800)) * .3);
+    static Audio Cannon(SoundName name) => Material.Skin.Hit(170, .9, 1.3) + Noise.Pink(.4, name.Random).BandPass(450, 1) * Strike(.4) * .7
+        + Noise.Grains(.7, 16, name.Random, _ => Bubble(name.Random.Range(350, 800)) * .3);
 
     static Audio Timbers(SoundName name) =>
         Oscillator.Saw(1.4, Glide((0, 62), (.5, 96), (.8, 70), (1.4, 110))).BandPass(620, 2) * Swell(.15, .4) * .7
-        + Noise.Grains(1.3, 9, name.Dice, _ => Material.Wood.Hit(name.Dice.Between(300, 560), .5, .3) * .4);
+        + Noise.Grains(1.3, 9, name.Random, _ => Material.Wood.Hit(name.Random.Range(300, 560), .5, .3) * .4);
 
     /// <summary>Nine seconds of moving water, with a small sound now and then.</summary>
     static Audio Current(SoundName name, double pitch, double perSecond, Func<Audio> sound)
     {
         const double Seconds = 9;
-        var flow = Noise.Pink(Seconds + 1, name.Dice).BandPass(((Curve)pitch).Wobble(2 / Seconds, .25), .7)
+        var flow = Noise.Pink(Seconds + 1, name.Random).BandPass(((Curve)pitch).Wobble(2 / Seconds, .25), .7)
             * ((Curve).3).Wobble(1 / Seconds, .35);
-        return (flow + Noise.Grains(Seconds - 2, perSecond, name.Dice, _ => sound() * name.Dice.Between(.4, 1))).Loop(1);
+        return (flow + Noise.Grains(Seconds - 2, perSecond, name.Random, _ => sound() * name.Random.Range(.4, 1))).Loop(1);
     }
 
     // Bright, and full of tiny bubbles.
-    static Audio Shallows(SoundName name) => Current(name, 520, 3, () => Bubble(name.Dice.Between(600, 1200)) * .07);
+    static Audio Shallows(SoundName name) => Current(name, 520, 3, () => Bubble(name.Random.Range(600, 1200)) * .07);
 
     // The jellyfish ring like glass, in the key of the tune.
     static Audio Garden(SoundName name) => Current(name, 300, .7, () =>
-        Oscillator.Sine(1.8, ((Curve)Pitch.Step((int)name.Dice.Between(0, 6))).Wobble(4, .004)) * Swell(.4, 1.2) * .04);
+        Oscillator.Sine(1.8, ((Curve)Pitch.Step((int)name.Random.Range(0, 6))).Wobble(4, .004)) * Swell(.4, 1.2) * .04);
 
     // Whales sing far away.
     static Audio Ocean(SoundName name) => Current(name, 360, .45, () =>
-        Oscillator.Sine(2, Glide((0, 330), (.8, name.Dice.Between(440, 620)), (2, 370)).Wobble(5, .012)) * Swell(.7, 1) * .05);
+        Oscillator.Sine(2, Glide((0, 330), (.8, name.Random.Range(440, 620)), (2, 370)).Wobble(5, .012)) * Swell(.7, 1) * .05);
 
     // Slow, large bubbles that echo from the rock.
     static Audio Cave(SoundName name) => Current(name, 250, .8, () =>
     {
-        var bubble = Bubble(name.Dice.Between(260, 420));
-        return Audio.Row(4, .28, echo => bubble * (.14 * Math.Pow(.45, echo)));
+        var bubble = Bubble(name.Random.Range(260, 420));
+        return Audio.Sequence(4, .28, echo => bubble * (.14 * Math.Pow(.45, echo)));
     });
 
-    static Audio Rising(SoundName name) => Audio.Row(12, .1, i => Bubble(300 * Math.Pow(1.1, i)) * (1 - i * .05));
+    static Audio Rising(SoundName name) => Audio.Sequence(12, .1, i => Bubble(300 * Math.Pow(1.1, i)) * (1 - i * .05));
 }

@@ -3,14 +3,17 @@ namespace Mobbi.UnderTheSea;
 /// <summary>A picture of water that scrolls sideways, and swells and sinks.</summary>
 public sealed class WaterBGLayer : Component
 {
-    public float scaleChangeMultiplier = .1f, scaleChangeFrequency = 1;
+    public float scaleChangeMultiplier = .1f;
+    public float scaleChangeFrequency = 1;
 
-    /// <summary>Widths of the picture in a second, and after which it repeats.</summary>
-    public float speed, period = 1;
+    /// <summary>Widths of the picture in a second, and after which it repeats.⧉2</summary>
+    public float speed;
+    public float period = 1;
 
     Renderer look = null!;
     Vector3 restScale;
-    float offset, time;
+    float offset;
+    float time;
 
     protected override void OnStarted()
     {

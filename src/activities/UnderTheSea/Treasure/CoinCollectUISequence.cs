@@ -41,16 +41,16 @@ public sealed class CoinCollectUISequence : Component
     public void PlayVONumber()
     {
         reader.Read(currentNumber);
-        if (currentNumber == SubmarineActivityController.CoinsInAHunt) CallAfter(1, () => aSource.PlayOneShot(allCoinsCollectedClip));
+        if (currentNumber == SubmarineActivityController.CoinsPerHunt) CallAfter(1, () => aSource.PlayOneShot(allCoinsCollectedClip));
     }
 
     public void CollectCoin() => currentCoin.OrNull()?.Collect(panel.CoinIcons[currentNumber - 1]);
 
-    public void TriggerCoinGlow() => Over(1, share =>
+    public void TriggerCoinGlow() => Over(1, progress =>
     {
-        glow.Alpha = MathF.Min(1, 2 * MathF.Sin(share * MathF.PI));
-        glow.Transform.LocalScale = new(float.Lerp(.6f, 1, Easing.Cubic.Out(share)));
-        glow.Transform.LocalAngles = new(0, 0, -50 * share);
+        glow.Alpha = MathF.Min(1, 2 * MathF.Sin(progress * MathF.PI));
+        glow.Transform.LocalScale = new(float.Lerp(.6f, 1, Easing.Cubic.Out(progress)));
+        glow.Transform.LocalAngles = new(0, 0, -50 * progress);
     });
 
     protected override void OnStarted() => reader = new(aSource, "No local VO for ({0}), falling back to English");
@@ -63,12 +63,12 @@ public sealed class CoinCollectUISequence : Component
             number.Text = $"{currentNumber}";
             glow.Alpha = 0;
             bigCoin.Object.IsActive = true;
-            yield return Over(.3f, share => bigCoin.LocalScale = new(SeaEffects.Grow.At(share)));
+            yield return Over(.3f, progress => bigCoin.LocalScale = new(SeaEffects.Grow.Evaluate(progress)));
             PlayVONumber();
             CollectCoin();
             TriggerCoinGlow();
             yield return Wait.Seconds(1);
-            yield return Over(.2f, share => bigCoin.LocalScale = new(1.01f - share));
+            yield return Over(.2f, progress => bigCoin.LocalScale = new(1.01f - progress));
             bigCoin.Object.IsActive = false;
         }
     }

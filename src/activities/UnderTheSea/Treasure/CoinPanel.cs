@@ -5,7 +5,8 @@ public sealed class CoinPanel : Component
 {
     public UiRect rect = null!;
     public UiImage[] CoinIcons = [];
-    public float shownAt = -12, hiddenAt = 120;
+    public float shownY = -12;
+    public float hiddenY = 120;
 
     float speed;
 
@@ -18,7 +19,8 @@ public sealed class CoinPanel : Component
 
     protected override void OnUpdate()
     {
-        float y = rect.AnchoredPosition.Y, goal = IsVisible ? shownAt : hiddenAt;
+        float y = rect.AnchoredPosition.Y;
+        float goal = IsVisible ? shownY : hiddenY;
         if (MathF.Abs(goal - y) > .1f) rect.AnchoredPosition = rect.AnchoredPosition with { Y = Smooth.Damp(y, goal, ref speed, .2f) };
     }
 }

@@ -5,7 +5,7 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class SubmarineActivityController : AbstractSceneController<SubmarineActivityController>
 {
-    public const int CoinsInAHunt = 10;
+    public const int CoinsPerHunt = 10;
 
     public BaseSnapPeg[] pierPegs = [];
     public List<SceneObject> passengerPrefabsPool = [];
@@ -27,12 +27,12 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
 
     public void OnTransitionComplete()
     {
-        LetFingersTakePassengers(true);
+        SetPassengersDraggable(true);
         ((SubmarinePassenger)submarinePassengers[0]).GreetAndBoard();
     }
 
     /// <summary>Not during a dive: the view goes along with it, and whoever is held would end beside the pier's picture.</summary>
-    public void LetFingersTakePassengers(bool isAllowed)
+    public void SetPassengersDraggable(bool isAllowed)
     {
         foreach (var passenger in submarinePassengers.Cast<SubmarinePassenger>()) passenger.Interactable = isAllowed;
     }
@@ -61,7 +61,7 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
         coin.StopGlowEffect();
         aSource.PlayOneShot(coinCollectClip);
         coinCollectUISequence.ShowCoinCollectUISequence(CoinCount, coin);
-        if (CoinCount == CoinsInAHunt) HumansOnPier.FirstOrDefault()?.CallHome();
+        if (CoinCount == CoinsPerHunt) HumansOnPier.FirstOrDefault()?.CallHome();
     }
 
     /// <param name="noteIndex">Below 0 for any note.</param>
@@ -77,7 +77,7 @@ public sealed class SubmarineActivityController : AbstractSceneController<Submar
     {
         if (!Submarine.Crew.Any()) return;
         foreach (var human in HumansOnPier) human.SubmarineDocked();
-        if (CoinCount >= CoinsInAHunt) BeginHunt();
+        if (CoinCount >= CoinsPerHunt) BeginHunt();
         foreach (var human in Submarine.Crew.OfType<SubmarineHuman>()) human.HappyReaction();
     }
 

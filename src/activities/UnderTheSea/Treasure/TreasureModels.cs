@@ -9,9 +9,11 @@ static class TreasureModels
     /// <summary>From the middle of the submarine to the hinge of its lid.</summary>
     public static readonly Vector3 Hinge = new(0, .36f, -1.95f);
 
-    static readonly Colour orange = new(0xFF8A20), wood = new(0xB8784A);
+    static readonly Colour orange = new(0xFF8A20);
+    static readonly Colour wood = new(0xB8784A);
 
-    public static Toy Submarine => field ??= SeaEffects.Jointed("Hull", Model.Of(DrawHull), new AnimatorController("Submarine").With(
+    public static Toy Submarine =>
+        field ??= SeaEffects.CreateJointedToy("Hull", Model.Create(DrawHull), new AnimatorController("Submarine").With(
         new AnimatorLayer("Whole",
             On("Bump", Clip.Once("Bump", .8f, static (pose, t) => pose.Turn(Joint.Body, x: -10 * Settle(t), z: 6 * Settle(t, 5))))
                 with { BlendSeconds = .03f },
@@ -21,62 +23,62 @@ static class TreasureModels
 
     /// <summary>Around the middle of the submarine, as the frame is.</summary>
     public static Model Glass => field ??=
-        ShapeMesher.Build(Sdf.Block(.9f, 1.4f, 1.9f, .8f).At(0, .3f, 0).Within(.03f, Sdf.HalfSpace(-Vector3.UnitY, -.36f)),
+        ShapeMesher.Build(Sdf.Box(.9f, 1.4f, 1.9f, .8f).At(0, .3f, 0).Intersect(.03f, Sdf.HalfSpace(-Vector3.UnitY, -.36f)),
             Paint.Tinted.Shine(1));
 
-    public static Model LidFrame => field ??= Model.Of(static b =>
+    public static Model LidFrame => field ??= Model.Create(static mesh =>
     {
-        b.Paint = Palette.Honey;
-        Rim(b, .45f);
-        b.Tube(.05f, 6, new(0, .45f, -1.9f), new(0, 1.05f, -1.88f), new(0, 1.52f, -1.6f), new(0, 1.7f, -1), new(0, 1.7f, 1),
+        mesh.Paint = Palette.Honey;
+        AddRim(mesh, .45f);
+        mesh.AddTube(.05f, 6, new(0, .45f, -1.9f), new(0, 1.05f, -1.88f), new(0, 1.52f, -1.6f), new(0, 1.7f, -1), new(0, 1.7f, 1),
             new(0, 1.52f, 1.6f), new(0, 1.05f, 1.88f), new(0, .45f, 1.9f));
-        b.Tube(.11f, 8, new(0, 1.65f, .2f), new(0, 2.1f, .2f), new(0, 2.25f, .32f), new(0, 2.25f, .55f));
-        b.Ball(new(0, 1.68f, .2f), new Vector3(.3f, .1f, .3f), 4);
-        b.Paint = Palette.Poppy;
-        b.Ball(new(0, 2.25f, .6f), .19f, 4);
+        mesh.AddTube(.11f, 8, new(0, 1.65f, .2f), new(0, 2.1f, .2f), new(0, 2.25f, .32f), new(0, 2.25f, .55f));
+        mesh.AddSphere(new(0, 1.68f, .2f), new Vector3(.3f, .1f, .3f), 4);
+        mesh.Paint = Palette.Poppy;
+        mesh.AddSphere(new(0, 2.25f, .6f), .19f, 4);
     });
 
-    public static Model Propeller => field ??= Model.Of(static b =>
+    public static Model Propeller => field ??= Model.Create(static mesh =>
     {
-        b.Paint = Palette.Honey;
-        b.Ball(default, .2f, 4);
+        mesh.Paint = Palette.Honey;
+        mesh.AddSphere(default, .2f, 4);
         for (int i = 0; i < 3; i++)
-            using (b.At(default, roll: i * 120))
-            using (b.At(default, yaw: 35))
-                b.Ball(new(0, .42f, 0), new Vector3(.26f, .38f, .06f), 4);
+            using (mesh.At(default, roll: i * 120))
+            using (mesh.At(default, yaw: 35))
+                mesh.AddSphere(new(0, .42f, 0), new Vector3(.26f, .38f, .06f), 4);
     });
 
     /// <summary>The right end of its deck is at its place.</summary>
-    public static Model Pier => field ??= Model.Of(static b =>
+    public static Model Pier => field ??= Model.Create(static mesh =>
     {
         for (int i = 0; i < 22; i++)
         {
-            b.Paint = wood.Mix(Palette.Straw, i % 3 * .1f).Shine(.3f);
-            using (b.At(-.3f - i * .6f, -.1f, 0)) b.Box(new(.56f, .2f, 2.2f), .05f);
-            b.Paint = Palette.Cocoa.Shine(.2f);
+            mesh.Paint = wood.Mix(Palette.Straw, i % 3 * .1f).Shine(.3f);
+            using (mesh.At(-.3f - i * .6f, -.1f, 0)) mesh.AddBox(new(.56f, .2f, 2.2f), .05f);
+            mesh.Paint = Palette.Cocoa.Shine(.2f);
             if (i % 6 != 2) continue;
-            b.Tube(.16f, 8, new(-.3f - i * .6f, -23, -.85f), new(-.3f - i * .6f, -.3f, -.85f));
-            b.Tube(.16f, 8, new(-.3f - i * .6f, -23, 1.1f), new(-.3f - i * .6f, .45f, 1.1f));
+            mesh.AddTube(.16f, 8, new(-.3f - i * .6f, -23, -.85f), new(-.3f - i * .6f, -.3f, -.85f));
+            mesh.AddTube(.16f, 8, new(-.3f - i * .6f, -23, 1.1f), new(-.3f - i * .6f, .45f, 1.1f));
         }
     });
 
-    public static Toy Coin => field ??= SeaEffects.Jointed("Gold", Model.Of(static b =>
+    public static Toy Coin => field ??= SeaEffects.CreateJointedToy("Gold", Model.Create(static mesh =>
     {
-        using var upright = b.At(default, pitch: 90);
-        b.Paint = new Colour(0xFFC414).Shine(.5f);
-        b.Revolve(24, .05f, new(0, -.16f), new(1.1f, -.16f), new(1.1f, .16f), new(0, .16f));
-        b.Paint = new Colour(0xE87810);
+        using var upright = mesh.At(default, pitch: 90);
+        mesh.Paint = new Colour(0xFFC414).Shine(.5f);
+        mesh.Revolve(24, .05f, new(0, -.16f), new(1.1f, -.16f), new(1.1f, .16f), new(0, .16f));
+        mesh.Paint = new Colour(0xE87810);
         for (int i = 0; i < 5; i++)
-            using (b.At(default, yaw: i * 72)) b.Ball(new(0, 0, -.34f), new Vector3(.17f, .22f, .42f), 3);
+            using (mesh.At(default, yaw: i * 72)) mesh.AddSphere(new(0, 0, -.34f), new Vector3(.17f, .22f, .42f), 3);
     }), new AnimatorController("Coin").With(new AnimatorLayer("Whole",
         On("Glow", Clip.Once("Glow", 1, static (pose, t) => pose.Turn(Joint.Body, y: 360 * Keys(t, 0, 0, 1, 1)))),
         On("Collect", Clip.Loop("Collect", .4f, static (pose, t) => pose.Turn(Joint.Body, y: 900 * t))),
         Else(Clip.Loop("Idle", 2, static (pose, t) => pose.Move(Joint.Body, y: .2f * Swing(t, .5f)))))));
 
-    public static Texture CoinIcon => field ??= Furnishing.Drawing(192, 192,
+    public static Texture CoinIcon => field ??= SeaSceneExtensions.Drawing(192, 192,
         "<circle cx='96' cy='96' r='92' fill='#ec9812'/><circle cx='96' cy='96' r='76' fill='#ffd22e'/>");
 
-    public static Texture CoinRays => field ??= Furnishing.Drawing(256, 256, $"""
+    public static Texture CoinRays => field ??= SeaSceneExtensions.Drawing(256, 256, $"""
         <radialGradient id='r' gradientUnits='userSpaceOnUse' cx='128' cy='128' r='128'><stop offset='.5' stop-color='#fff8c0'/>
         <stop offset='1' stop-color='#ffd22e' stop-opacity='0'/></radialGradient><circle cx='128' cy='128' r='110' fill='url(#r)'
         opacity='.3'/>{string.Concat(Enumerable.Range(0, 12).Select(static i =>
@@ -84,7 +86,7 @@ static class TreasureModels
         """);
 
     /// <summary>A held finger has leant it past its point of no return after a second and a half.</summary>
-    public static Toy Wreck => field ??= SeaEffects.Jointed("Ship", Model.Of(DrawWreck), new AnimatorController("Wreck")
+    public static Toy Wreck => field ??= SeaEffects.CreateJointedToy("Ship", Model.Create(DrawWreck), new AnimatorController("Wreck")
         .With(new AnimatorLayer("Whole", Else(Clip.Once("Capsizing", 4, static (pose, t) =>
         {
             pose.Turn(Joint.Body, x: Keys(t, 0, 0, 1.5f, -18, 2.6f, -75), z: Keys(t, 0, -6, 1.5f, 8, 3, 14));
@@ -93,68 +95,69 @@ static class TreasureModels
         .With(new AnimatorLayer("Shaking", Else(Clip.Loop("Shaking", 1, static (pose, t) => pose.Turn(Joint.Body, z: 2 * Swing(t, 8))))
             with { SpeedParameter = "shakingSpeed" }) { IsAdditive = true }));
 
-    public static Model Cannon => field ??= Model.Of(static b =>
+    public static Model Cannon => field ??= Model.Create(static mesh =>
     {
-        b.Paint = Palette.Night.Mix(Palette.Sky, .2f);
-        b.Tube(10, static share => .45f - .12f * share, new(-.4f, .4f, .1f), new(.9f, .85f, -.5f));
-        b.Paint = Palette.Honey;
-        b.Ball(new(-.2f, .25f, -.4f), new Vector3(.38f, .38f, .12f), 4);
+        mesh.Paint = Palette.Night.Mix(Palette.Sky, .2f);
+        mesh.AddTube(10, static progress => .45f - .12f * progress, new(-.4f, .4f, .1f), new(.9f, .85f, -.5f));
+        mesh.Paint = Palette.Honey;
+        mesh.AddSphere(new(-.2f, .25f, -.4f), new Vector3(.38f, .38f, .12f), 4);
     });
 
-    static void Rim(MeshBuilder b, float high) => b.Tube(.09f, 7, [.. Angle.Fan(0, 360, 20).Select(way =>
-        new Vector3(.92f * MathF.CopySign(MathF.Sqrt(MathF.Abs(way.X)), way.X), high,
-            1.92f * MathF.CopySign(MathF.Pow(MathF.Abs(way.Y), .6f), way.Y)))]);
+    static void AddRim(MeshBuilder mesh, float height) => mesh.AddTube(.09f, 7, [.. Angle.DirectionsBetween(0, 360, 20).Select(direction =>
+        new Vector3(.92f * MathF.CopySign(MathF.Sqrt(MathF.Abs(direction.X)), direction.X), height,
+            1.92f * MathF.CopySign(MathF.Pow(MathF.Abs(direction.Y), .6f), direction.Y)))]);
 
-    static void DrawHull(MeshBuilder b)
+    static void DrawHull(MeshBuilder mesh)
     {
-        b.Paint = orange.Shine(.9f);
-        using (b.At(0, -.4f, 0)) b.Box(new(2.2f, 1.5f, 4.7f), .7f, 6);
-        b.Ball(new(0, -.42f, 1.9f), new Vector3(.95f, .72f, .95f), 8);
-        b.Tube(12, static share => .7f - .45f * share, new(0, -.4f, -1.9f), new(0, -.35f, -2.8f));
-        b.Paint = Palette.Poppy;
-        using (b.At(new Vector3(0, .25f, -2.5f), pitch: -25)) b.Ball(default, new Vector3(.1f, .65f, .36f), 5);
-        b.Ball(new(0, -.4f, -2.3f), new Vector3(1.35f, .1f, .38f), 5);
-        b.Paint = Palette.Milk.Mix(Palette.Honey, .4f).Unlit();
-        b.Ball(new(0, -.3f, 2.68f), .3f, 5);
-        b.Paint = Palette.Milk;
-        Rim(b, .3f);
-        b.Paint = Palette.Berry.Shine(.2f);
-        using (b.At(0, .3f, 0)) b.Box(new(1.55f, .14f, 3.5f), .07f);
+        mesh.Paint = orange.Shine(.9f);
+        using (mesh.At(0, -.4f, 0)) mesh.AddBox(new(2.2f, 1.5f, 4.7f), .7f, 6);
+        mesh.AddSphere(new(0, -.42f, 1.9f), new Vector3(.95f, .72f, .95f), 8);
+        mesh.AddTube(12, static progress => .7f - .45f * progress, new(0, -.4f, -1.9f), new(0, -.35f, -2.8f));
+        mesh.Paint = Palette.Poppy;
+        using (mesh.At(new Vector3(0, .25f, -2.5f), pitch: -25)) mesh.AddSphere(default, new Vector3(.1f, .65f, .36f), 5);
+        mesh.AddSphere(new(0, -.4f, -2.3f), new Vector3(1.35f, .1f, .38f), 5);
+        mesh.Paint = Palette.Milk.Mix(Palette.Honey, .4f).Unlit();
+        mesh.AddSphere(new(0, -.3f, 2.68f), .3f, 5);
+        mesh.Paint = Palette.Milk;
+        AddRim(mesh, .3f);
+        mesh.Paint = Palette.Berry.Shine(.2f);
+        using (mesh.At(0, .3f, 0)) mesh.AddBox(new(1.55f, .14f, 3.5f), .07f);
         foreach (float side in (float[])[-1, 1])
             for (int i = -1; i <= 1; i++)
             {
-                b.Paint = Palette.Milk;
-                b.Ball(new(side * 1.05f, -.25f, i * 1.1f), new Vector3(.12f, .33f, .33f), 5);
-                b.Paint = Palette.Ocean.Shine(1);
-                b.Ball(new(side * 1.12f, -.25f, i * 1.1f), new Vector3(.1f, .22f, .22f), 4);
+                mesh.Paint = Palette.Milk;
+                mesh.AddSphere(new(side * 1.05f, -.25f, i * 1.1f), new Vector3(.12f, .33f, .33f), 5);
+                mesh.Paint = Palette.Ocean.Shine(1);
+                mesh.AddSphere(new(side * 1.12f, -.25f, i * 1.1f), new Vector3(.1f, .22f, .22f), 4);
             }
     }
 
-    static void DrawWreck(MeshBuilder b)
+    static void DrawWreck(MeshBuilder mesh)
     {
         for (int i = 0; i < 4; i++)
         {
-            b.Paint = (i == 3 ? Palette.Poppy : wood.Mix(Palette.Cocoa, i % 2 * .4f)).Shine(.2f);
-            using (b.At(i * .12f, i * .55f, 0)) b.Block(new(4.4f + .75f * i, .62f, 1.8f + .25f * i), .3f, 3);
+            mesh.Paint = (i == 3 ? Palette.Poppy : wood.Mix(Palette.Cocoa, i % 2 * .4f)).Shine(.2f);
+            using (mesh.At(i * .12f, i * .55f, 0)) mesh.AddBlock(new(4.4f + .75f * i, .62f, 1.8f + .25f * i), .3f, 3);
         }
-        b.Paint = wood.Shine(.2f);
-        using (b.At(-2, 2.1f, 0)) b.Block(new(1.9f, 1.2f, 2.2f), .2f);
-        b.Tube(.11f, 8, new(3, 2, 0), new(4.6f, 2.9f, 0));
+        mesh.Paint = wood.Shine(.2f);
+        using (mesh.At(-2, 2.1f, 0)) mesh.AddBlock(new(1.9f, 1.2f, 2.2f), .2f);
+        mesh.AddTube(.11f, 8, new(3, 2, 0), new(4.6f, 2.9f, 0));
         for (int i = -2; i <= 2; i++)
         {
-            b.Paint = Palette.Honey;
-            b.Ball(new(i * 1.05f + .2f, 1.4f, -1.15f), new Vector3(.2f, .2f, .08f), 3);
+            mesh.Paint = Palette.Honey;
+            mesh.AddSphere(new(i * 1.05f + .2f, 1.4f, -1.15f), new Vector3(.2f, .2f, .08f), 3);
         }
 
         // Its mast stands aft, so that the submarine is seen behind it.
-        using var aft = b.At(-1.5f, 0, 0);
-        b.Paint = wood.Shine(.2f);
-        b.Tube(.15f, 8, new(.2f, 2, .3f), new(.4f, 6.6f, .3f));
-        b.Tube(.11f, 8, new(-1.3f, 5.7f, .1f), new(2, 5.5f, .1f));
+        using var aft = mesh.At(-1.5f, 0, 0);
+        mesh.Paint = wood.Shine(.2f);
+        mesh.AddTube(.15f, 8, new(.2f, 2, .3f), new(.4f, 6.6f, .3f));
+        mesh.AddTube(.11f, 8, new(-1.3f, 5.7f, .1f), new(2, 5.5f, .1f));
         for (int i = -2; i <= 2; i++)
         {
-            b.Paint = (i % 2 == 0 ? Palette.Milk : Palette.Poppy).Shine(.1f);
-            using (b.At(.35f + i * .58f, 4.7f - .04f * i + .12f * (i * i % 3), 0)) b.Box(new(.6f, 1.8f - .24f * (i * i % 3), .12f), .05f);
+            mesh.Paint = (i % 2 == 0 ? Palette.Milk : Palette.Poppy).Shine(.1f);
+            using (mesh.At(.35f + i * .58f, 4.7f - .04f * i + .12f * (i * i % 3), 0)) mesh.AddBox(new(.6f, 1.8f - .24f * (i * i % 3), .12f),
+                .05f);
         }
     }
 }

@@ -1,14 +1,17 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>A pier at sunset with an orange submarine, and far below it a cave of dark rock and gold.</summary>
-sealed class TreasureScene : SeaPlace
+sealed class TreasureScene : SeaSubScene
 {
-    const float Deck = .9f, Cut = -3.2f, SeaFloor = -22.3f, CaveFloor = CaveRock.Wall - CaveRock.Half;
+    const float DeckHeight = .9f;
+    const float WaterFrontZ = -3.2f;
+    const float SeaFloor = -22.3f;
+    const float CaveFloor = CaveRock.Wall - CaveRock.HalfCell;
 
     static readonly Vector3 berth = new(2.5f, .45f, 0);
 
-    static readonly AnimatorController people = AnimalMoves.Person.WithAliases("Unhappy = Sad"),
-        dogs = AnimalMoves.Animal.WithAliases("Unhappy = Sad");
+    static readonly AnimatorController people = AnimalMoves.Person.WithAliases("Unhappy = Sad");
+    static readonly AnimatorController dogs = AnimalMoves.Animal.WithAliases("Unhappy = Sad");
 
     readonly Model leaves = Kelp.Leaves(new(0x48C890), berries: new(0xFFF0A0));
 
@@ -18,10 +21,10 @@ sealed class TreasureScene : SeaPlace
 
     protected override void Build()
     {
-        Frame(camera: new(.1f, 4, -18.4f), pivot: new(.1f, 1.2f, 0), "cave");
+        SetCamera(camera: new(.1f, 4, -18.4f), pivot: new(.1f, 1.2f, 0), "cave");
         Data.overrideFOV = 26;
         Data.fourToThreeScreenCamOffset = 5.6f;
-        Stage.Lighting = LightingPresets.Sunset with
+        LightingZone.Lighting = LightingPresets.Sunset with
         {
             SunDirection = Vector3.Normalize(new(.6f, .5f, -.7f)), SideLight = new(.46f, .38f, .5f), FogRange = new(20, 190),
         };
@@ -46,14 +49,14 @@ sealed class TreasureScene : SeaPlace
         canvas.ReferenceSize = new(1280, 720);
         canvas.SortingOrder = -1;
         var vignette = canvas.Rect.Add("Vignette").Fill().Add<UiImage>();
-        vignette.Texture = Furnishing.Drawing(128, 128, """
+        vignette.Texture = SeaSceneExtensions.Drawing(128, 128, """
             <radialGradient id='v' r='.72'><stop offset='.5' stop-color='#04182c' stop-opacity='0'/>
             <stop offset='1' stop-color='#04182c' stop-opacity='.6'/></radialGradient><rect width='128' height='128' fill='url(#v)'/>
             """);
         var row = canvas.Rect.AddPanel("Coin panel", new(0x12506A), new(690, 84), new(0, 120), new(.5f, 1));
         var panel = hunt.coinPanel = row.Add<CoinPanel>();
         panel.rect = row.Rect;
-        panel.CoinIcons = [.. Enumerable.Range(0, SubmarineActivityController.CoinsInAHunt)
+        panel.CoinIcons = [.. Enumerable.Range(0, SubmarineActivityController.CoinsPerHunt)
             .Select(i => row.Rect.AddImage($"Coin icon({i})", TreasureModels.CoinIcon, new(58), new((i - 4.5f) * 66, 2)))];
 
         var big = canvas.Rect.Add("Big coin", new(170), new(0, 165));
@@ -75,7 +78,8 @@ sealed class TreasureScene : SeaPlace
         var whole = Add("Submarine", berth);
         var submarine = whole.Add<SubmarineController>();
         var body = submarine.rgdbody2D = whole.Add<PhysicsBody>();
-        body.IsDynamic = body.HasGravity = false;
+        body.UsesGravity = false;
+        body.IsDynamic = false;
         body.FrozenAxes = Axes.MoveZ | Axes.Turn;
         body.Mass = 1;
         body.Drag = 1.2f;
@@ -95,7 +99,8 @@ sealed class TreasureScene : SeaPlace
         submarine.voices.crewSfxSource = whole.Add<SoundSource>();
         var motor = submarine.propellerAudioSource = whole.Add<SoundSource>();
         motor.Clip = SeaSounds.Book.Clip("screw_loop");
-        motor.Loops = motor.PlaysOnStart = true;
+        motor.PlaysOnStart = true;
+        motor.Loops = true;
         motor.Volume = 0;
         whole.Add<FishScarer>().force = 22;
         submarine.GoldFishSchool = AddSchool(whole, new(-2, 2.2f, 0), fish: 0);
@@ -109,15 +114,16 @@ sealed class TreasureScene : SeaPlace
         submarine.pivotTransform = pivot.Transform;
         // The ball around its middle ends before the bow does.
         pivot.AddChild("Bow", new(0, -.3f, 1.8f)).Add<SphereCollider>(static ball => ball.Radius = 1.1f).Friction = 0;
-        submarine.animator = pivot.Hang(TreasureModels.Submarine).Require<Animator>();
+        submarine.animator = pivot.AddPrefab(TreasureModels.Submarine).Require<Animator>();
         var hull = submarine.animator.Require(Joint.Body).Object;
         submarine.propellerTransform = hull.AddChild("Propeller", new(0, -.35f, -3.1f)).AddRenderer(TreasureModels.Propeller).Transform;
-        submarine.bubbleEmitters = [hull.AddChild("Wake", new(0, -.35f, -3.3f), scale: 2).Sprays(AirBubbles.Stream)];
+        submarine.bubbleEmitters = [hull.AddChild("Wake", new(0, -.35f, -3.3f), scale: 2).AddParticles(AirBubbles.Stream)];
         submarine.snapPegs = [.. Enumerable.Range(0, 3).Select(i =>
         {
             var seat = hull.AddChild("Seat", new(0, .28f, 1.05f * (1 - i)), new(0, 25, 0)).Add<SubmarineSnapPeg>();
             seat.submarine = submarine;
-            seat.IsSitPegForHuman = seat.IsMountPegForHuman = true;
+            seat.IsSitPegForHuman = true;
+            seat.IsMountPegForHuman = true;
             return seat;
         })];
 
@@ -141,43 +147,45 @@ sealed class TreasureScene : SeaPlace
         camera.minDistance = 32;
         camera.vignetteImage = vignette;
         camera.placeCamera = Session.Camera;
-        camera.stage = Stage;
-        camera.above = Stage.Lighting;
+        camera.stage = LightingZone;
+        camera.above = LightingZone.Lighting;
         camera.below = LightingPresets.Shallows with
         {
             SunDirection = Vector3.Normalize(new(-.2f, .7f, -.8f)), SunLight = new(.9f, .88f, .8f), SideLight = new(.36f, .44f, .5f),
-            FogColour = new(0x0E5068), FogRange = new(2, 40), LampLight = new(1.1f, 1, .6f), Ripples = .12f, Vignette = 0,
+            FogColour = new(0x0E5068), FogRange = new(2, 40), LampLight = new(1.1f, 1, .6f), Caustics = .12f, Vignette = 0,
         };
         camera.shore = submarine.Add<SoundSource>();
         camera.shore.Clip = Sound.Clip("ambience_beach_loop");
-        camera.shore.Loops = camera.shore.PlaysOnStart = true;
+        camera.shore.PlaysOnStart = true;
+        camera.shore.Loops = true;
     }
 
     void AddWater()
     {
         Add(WaterEffects.Splashes);
-        var top = Add("Sea", new(0, -.08f, Cut + 20)).AddRenderer(Model.Of(static b => b.Lid(140, 40, .002f)), RenderRole.Water);
+        var top = Add("Sea", new(0, -.08f, WaterFrontZ + 20)).AddRenderer(Model.Create(static mesh => mesh.AddBoxTop(140, 40, .002f)),
+            RenderRole.Water);
         top.Colour = new(0x2C88B0);
         top.Opacity = .95f;
         Add(Toy.Sun(), new(18.5f, 1.2f, 38), 0, 2.4f);
         Prop(Toy.Lighthouse(), new(-9.5f, 0, 22), 0, 1.1f, "ship_horn");
         Prop(Toy.Animal("seagull"), new(5, -.3f, -2.3f), 235, .9f, "seagull_call");
-        Prop(Toy.Animal("turtle"), new(-.4f, -1.75f, Cut - .4f), 120, 1.5f, "bubbles_short")
+        Prop(Toy.Animal("turtle"), new(-.4f, -1.75f, WaterFrontZ - .4f), 120, 1.5f, "bubbles_short")
             .Require<Animator>().SetBool("isSwimming", true);
-        Add("Depths", new(0, SeaFloor / 2, 9)).AddRenderer(Furnishing.Drawing(8, 128, """
+        Add("Depths", new(0, SeaFloor / 2, 9)).AddRenderer(SeaSceneExtensions.Drawing(8, 128, """
             <linearGradient id='d' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#2c98b8'/>
             <stop offset='1' stop-color='#0e5068'/></linearGradient><rect width='8' height='128' fill='url(#d)'/>
             """), new(170, -SeaFloor)).SortingOrder = -2;
 
-        var water = Add("Water", new(0, 0, Cut)).Cut(new(36, 6), """
+        var water = Add("Water", new(0, 0, WaterFrontZ)).WithWaterSection(new(36, 6), """
             <stop offset='.01' stop-color='#fff'/><stop offset='.025' stop-color='#48c0d8' stop-opacity='.75'/>
             <stop offset='.3' stop-color='#1880b0' stop-opacity='.5'/><stop offset='1' stop-color='#1880b0' stop-opacity='0'/>
             """);
         var taps = water.Add<SubmarineTapWaterSplasher>();
         taps.proceduralWater = water;
         taps.aSource = water.Add<SoundSource>();
-        TouchArea("Water front", new(0, -2.5f, 3), new(36, 4, .1f), taps.OnFacePointerDown);
-        TouchArea("Water top", new(0, -.1f, 12), new(50, .1f, 20), taps.OnSurfPointerDown);
+        AddTouchArea("Water front", new(0, -2.5f, 3), new(36, 4, .1f), taps.OnFacePointerDown);
+        AddTouchArea("Water top", new(0, -.1f, 12), new(50, .1f, 20), taps.OnSurfPointerDown);
         var surface = Add("Surface", new(0, -1.7f, 0)).Touchable(new Vector3(36, .1f, 1));
         foreach (var waves in (WaterDisturber[])[submarine.Add<WaterFaceSplasher>(), submarine.Add<Rippler>()])
         {
@@ -188,12 +196,13 @@ sealed class TreasureScene : SeaPlace
 
     void AddPier(SubmarineActivityController hunt, BaseSnapPeg[] seats)
     {
-        Add("Pier", new(-.9f, Deck, 0)).AddRenderer(TreasureModels.Pier);
+        Add("Pier", new(-.9f, DeckHeight, 0)).AddRenderer(TreasureModels.Pier);
         hunt.pierPegs = [.. Enumerable.Range(0, 4)
-            .Select(i => Add("Pier peg", new(-1.5f - 1.15f * i, Deck, -.2f), new(0, 135 + 9 * i, 0)).Add<PierSnapPeg>())];
-        foreach (var look in (Appearance[])[Characters.Captain, Characters.Mei, Characters.Leo, Characters.Amara, Characters.Grandmother])
+            .Select(i => Add("Pier peg", new(-1.5f - 1.15f * i, DeckHeight, -.2f), new(0, 135 + 9 * i, 0)).Add<PierSnapPeg>())];
+        foreach (var appearance in (Appearance[])[Characters.Captain, Characters.Mei, Characters.Leo, Characters.Amara,
+            Characters.Grandmother])
         {
-            var human = Passenger<SubmarineHuman>(Toy.RoundPerson(look), people, "vo_character_yay", "vo_character_whee",
+            var human = Passenger<SubmarineHuman>(Toy.RoundPerson(appearance), people, "vo_character_yay", "vo_character_whee",
                 "vo_character_uh_oh");
             human.boarding = human.Require<Boarding>();
             human.autoTurnToCamera = false;
@@ -202,7 +211,7 @@ sealed class TreasureScene : SeaPlace
         }
         var dog = Passenger<SubmarineDog>(Toy.Animal("dog"), dogs, "dog_bark", "dog_whine", "dog_whine");
         dog.boarding = dog.Require<Boarding>();
-        dog.shakeOffParticles = dog.Object.Sprays(ParticleEffect.Splash, new(0, 1, 0));
+        dog.shakeOffParticles = dog.Object.AddParticles(ParticleEffect.Splash, new(0, 1, 0));
 
         T Passenger<T>(Toy toy, AnimatorController moves, string happy, string falling, string unhappy) where T : Animal, new()
         {
@@ -217,7 +226,7 @@ sealed class TreasureScene : SeaPlace
             boarding.happyClip = Sound.Clip(happy);
             boarding.ahhClip = Sound.Clip(falling);
             boarding.unhappyClip = Sound.Clip(unhappy);
-            boarding.waterWave = figure.Sprays(ParticleEffect.Ripples, new(0, .95f, 0));
+            boarding.waterWave = figure.AddParticles(ParticleEffect.Ripples, new(0, .95f, 0));
             boarding.waterWave.Shape = EmissionShape.Point;
             boarding.waterWave.Size = 3.5f;
             hunt.passengerPrefabsPool.Add(figure);
@@ -228,48 +237,52 @@ sealed class TreasureScene : SeaPlace
     CaveGenerator AddCave()
     {
         var cave = Add<CaveGenerator>(berth with { Y = 0 });
-        const Openings U = Openings.Up, R = Openings.Right, D = Openings.Down, L = Openings.Left;
+        const Openings U = Openings.Up;
+        const Openings R = Openings.Right;
+        const Openings D = Openings.Down;
+        const Openings L = Openings.Left;
         foreach (var open in (Openings[])[R | D, L | D, U | D, U | L, U | R, L | R, U | L | D, U | R | D, L | R | D])
         {
-            var piece = cave.pieces[open] = Template("Cave piece");
+            var piece = cave.pieces[open] = AddTemplate("Cave piece");
             var edges = CaveRock.Carve(piece, open);
             if (!open.HasFlag(D)) AddFloorThings(piece, edges, 0, (int)open);
             if (!open.HasFlag(U)) AddFind(piece, CaveFinds.Lanterns, 1.4f, new(-.6f, -CaveFloor, 2.6f), new(2, 2.4f, .6f), "sparkle_short");
             if (open == (U | D) || open == (L | D)) AddSchool(piece, new(0, -.5f, 0), fish: 3);
         }
-        cave.caveSegTreasure = Template("Sub-cave");
+        cave.caveSegTreasure = AddTemplate("Sub-cave");
         AddFloorThings(cave.caveSegTreasure, CaveRock.Carve(cave.caveSegTreasure, U, cellsWide: 3), 11, 1);
         AddSchool(cave.caveSegTreasure, new(-9, 0, 0), fish: 5);
         cave.caveSegTreasure.AddChild("Sight", new(-9, 0, 0)).Touchable(4).Add<PointOfInterest>();
         for (int i = 0; i < 6; i++)
         {
-            var gem = cave.caveSegTreasure.Hang(Toy.Gem(SeaLife.FishColours[i]), new(-13 + 2.1f * i, CaveFloor, 1 + i % 2), 40 * i, 1.6f);
+            var gem = cave.caveSegTreasure.AddPrefab(Toy.Gem(SeaCreatures.FishColours[i]), new(-13 + 2.1f * i, CaveFloor, 1 + i % 2),
+                40 * i, 1.6f);
             gem.Name = "Gem";
             gem.Touchable(new Vector3(1.2f), new(0, .5f, 0));
-            Steers(gem).WithTapResponse("sparkle_short");
+            WithSteering(gem).WithTapResponse("sparkle_short");
         }
         (Model Look, string Sound)[] bedded =
         [
             (CaveFinds.Crystals, "sparkle_short"), (CaveFinds.FishBones, "sfx_wood_knock"),
             (CaveFinds.Crystals, "sparkle_short"), (CaveFinds.Ammonite, "sfx_boing_small"),
         ];
-        var bed = Template("Bed");
+        var bed = AddTemplate("Bed");
         cave.finds = [.. bedded.Select(find => AddFind(bed, find.Look, .72f, default, new(4.4f, 3.4f, .8f), find.Sound))];
         cave.pirateShipWreck = WreckTemplate();
         cave.treasureChestBottomLeft = ChestTemplate(x: 0);
         cave.treasureChestBottomRight = ChestTemplate(x: 1.2f);
 
         CaveRock.Carve(Add("Cave mouth", cave.PositionOf(default)), U | L | R);
-        Add("Back wall", new(berth.X, -97, CaveRock.Half - .1f))
-            .Fit(new WallPanel(Pattern.Rock(new(0x2A7C94))) { Width = 136, Height = 97.4f + SeaFloor, HasSkirting = false });
+        Add("Back wall", new(berth.X, -97, CaveRock.HalfCell - .1f))
+            .ApplyPrefab(new WallPanel(Pattern.Rock(new(0x2A7C94))) { Width = 136, Height = 97.4f + SeaFloor, HasSkirting = false });
         foreach (float side in (float[])[-1, 1])
         {
-            Add("Sea floor", new(berth.X + side * 40.2f, SeaFloor, 1.4f)).AddRenderer(Model.Of(static b =>
+            Add("Sea floor", new(berth.X + side * 40.2f, SeaFloor, 1.4f)).AddRenderer(Model.Create(static mesh =>
             {
-                b.Paint = Palette.Straw.Shine(0);
-                b.Box(new(71, .9f, 15.6f), .4f, 3);
+                mesh.Paint = Palette.Straw.Shine(0);
+                mesh.AddBox(new(71, .9f, 15.6f), .4f, 3);
             }), RenderRole.Backdrop);
-            WavyKelp(new(berth.X + side * 8, SeaFloor, 3), leaves, 2);
+            AddWavyKelp(new(berth.X + side * 8, SeaFloor, 3), leaves, 2);
             Add(Toy.BranchCoral(), new(berth.X + side * 11, SeaFloor + .4f, 0), 30 * side, 2.4f);
             AddSchool(Add("Open water", new(berth.X + side * 6, -10 + side * 3, 0)), default, fish: 4);
         }
@@ -281,53 +294,54 @@ sealed class TreasureScene : SeaPlace
         var coin = piece.AddChild("Coin", new(coinAt, -1.2f, 0)).Add<Coin>();
         coin.caveEdge2d = edges;
         coin.trigger = coin.Object.Touchable(1.4f);
-        coin.animator = coin.Object.Hang(TreasureModels.Coin).Require<Animator>();
+        coin.animator = coin.Object.AddPrefab(TreasureModels.Coin).Require<Animator>();
         coin.look = coin.animator.Require<Renderer>();
         var coral = (kind % 4) switch { 1 => Toy.TubeCoral(new(0xF080C0)), 2 => Toy.BranchCoral(new(0xFF8070)), _ => Toy.BrainCoral() };
-        Steers(piece.Hang(coral, new(2.4f, CaveFloor, 3.4f), 0, 1.7f)).WithTapResponse("bubble_pop");
+        WithSteering(piece.AddPrefab(coral, new(2.4f, CaveFloor, 3.4f), 0, 1.7f)).WithTapResponse("bubble_pop");
         var kelp = piece.AddChild("Kelp", new(-2.4f, CaveFloor, 4), scale: 1.5f);
         kelp.Add<WavyUnderwaterItem>().joints = Kelp.Grow(kelp, leaves, 4);
-        kelp.Touchable(new Vector3(1.2f, 4 * Kelp.Joint, .4f), new(0, 2 * Kelp.Joint, 0));
-        Steers(kelp).WithTapResponse("leaves_rustle");
+        kelp.Touchable(new Vector3(1.2f, 4 * Kelp.JointLength, .4f), new(0, 2 * Kelp.JointLength, 0));
+        WithSteering(kelp).WithTapResponse("leaves_rustle");
     }
 
-    SceneObject AddFind(SceneObject parent, Model look, float scale, Vector3 at, Vector3 size, string sound)
+    SceneObject AddFind(SceneObject parent, Model look, float scale, Vector3 position, Vector3 size, string sound)
     {
-        var find = parent.AddChild("Find", at, scale: scale);
+        var find = parent.AddChild("Find", position, scale: scale);
         find.AddRenderer(look);
-        find.Touchable(size, new(0, at.Y > 0 ? -size.Y / 2 : 0, 0));
-        Steers(find).WithTapResponse(sound);
+        find.Touchable(size, new(0, position.Y > 0 ? -size.Y / 2 : 0, 0));
+        WithSteering(find).WithTapResponse(sound);
         return find;
     }
 
     /// <summary>The submarine follows a finger also where a thing answers it.</summary>
-    SceneObject Steers(SceneObject thing)
+    SceneObject WithSteering(SceneObject sceneObject)
     {
-        thing.Add<SubmarineDragAndTapNav>().submarineController = submarine;
-        return thing;
+        sceneObject.Add<SubmarineDragAndTapNav>().submarineController = submarine;
+        return sceneObject;
     }
 
-    static SchoolOfFish AddSchool(SceneObject parent, Vector3 at, int fish)
+    static SchoolOfFish AddSchool(SceneObject parent, Vector3 position, int fish)
     {
-        var whole = parent.AddChild("School", at);
+        var whole = parent.AddChild("School", position);
         var school = whole.Add<SchoolOfFish>();
         school.sqrSpacing = 4;
         school.spacingForce = 4;
         school.waterLevel = -1;
         school.wayPoints = [whole.AddChild("Way point", new(-1.5f, 0, 0)).Transform, whole.AddChild("Way point", new(2, 0, 0)).Transform];
         for (int i = 0; i < fish; i++)
-            school.Fishes.Add(AddFish<UnderwaterFish>(whole, SeaLife.StripedFish, new(i % 3 - 1, i % 2, 2.4f + .2f * i), 1.1f));
+            school.Fishes.Add(AddFish<UnderwaterFish>(whole, SeaCreatures.StripedFish, new(i % 3 - 1, i % 2, 2.4f + .2f * i), 1.1f));
         return school;
     }
 
-    static T AddFish<T>(SceneObject parent, Toy toy, Vector3 at, float scale) where T : UnderwaterFish, new()
+    static T AddFish<T>(SceneObject parent, Toy toy, Vector3 position, float scale) where T : UnderwaterFish, new()
     {
-        var fish = parent.AddChild(toy.Name, at).Add<T>();
+        var fish = parent.AddChild(toy.Name, position).Add<T>();
         fish.body = fish.Object.AddChild("Body").Transform;
-        fish.animator = fish.body.Object.Swims(toy, scale);
+        fish.animator = fish.body.Object.AddFish(toy, scale);
         fish.Object.Touchable(.8f);
         var body = fish.Rigidbody2D = fish.Add<PhysicsBody>();
-        body.IsDynamic = body.HasGravity = false;
+        body.UsesGravity = false;
+        body.IsDynamic = false;
         body.FrozenAxes = Axes.MoveZ | Axes.Turn;
         body.Mass = 1;
         body.Drag = 1.5f;
@@ -336,32 +350,32 @@ sealed class TreasureScene : SeaPlace
 
     SceneObject WreckTemplate()
     {
-        var template = Template("Wreck");
+        var template = AddTemplate("Wreck");
         var ship = template.AddChild("Pirate ship", new(.3f, CaveFloor, -2.4f)).Add<PirateShip>();
         ship.Object.Touchable(new Vector3(6.4f, 5.4f, 2), new(0, 2.7f, 0));
-        ship.animator = ship.Object.Hang(TreasureModels.Wreck).Require<Animator>();
+        ship.animator = ship.Object.AddPrefab(TreasureModels.Wreck).Require<Animator>();
         ship.aSource = ship.Add<SoundSource>();
         ship.aSource.Clip = SeaSounds.Book.Clip("timbers");
-        ship.bubbleEmiter = ship.Object.AddChild("Bubbles", new(0, 1, -1), scale: 2.5f).Sprays(AirBubbles.Stream);
+        ship.bubbleEmiter = ship.Object.AddChild("Bubbles", new(0, 1, -1), scale: 2.5f).AddParticles(AirBubbles.Stream);
         ship.bubbleEmiter.Shape = EmissionShape.Box(new(2.4f, .5f, .5f));
         var cannon = ship.animator.Require(Joint.Body).Object.AddChild("Cannon", new(1.7f, 2.2f, -.7f)).Add<Cannon>();
         cannon.Object.AddRenderer(TreasureModels.Cannon);
         cannon.Object.Touchable(1.1f, new(.2f, .5f, 0));
         cannon.ship = ship;
-        cannon.smoke = cannon.Object.AddChild("Muzzle", new(1.2f, 1, -.7f), scale: 3).Sprays(AirBubbles.Puff);
+        cannon.smoke = cannon.Object.AddChild("Muzzle", new(1.2f, 1, -.7f), scale: 3).AddParticles(AirBubbles.Puff);
         return template;
     }
 
     SceneObject ChestTemplate(float x)
     {
-        var template = Template("Chest");
+        var template = AddTemplate("Chest");
         var chest = template.AddChild("Treasure chest", new(x, CaveFloor, -2)).Add<TreasureChest>();
-        chest.look = chest.Object.Hang(Toy.TreasureChest(), scale: 1.6f);
+        chest.look = chest.Object.AddPrefab(Toy.TreasureChest(), scale: 1.6f);
         chest.look.Require<Collider>().Remove();
         chest.triggerCollider = chest.Object.Touchable(1.7f, new(0, 1.4f, 2));
         chest.pointOfInterest = chest.Object.AddChild("Sight", new(0, 2, 2)).Touchable(5).Add<PointOfInterest>();
-        chest.burstBubbleEmiter = chest.Object.AddChild("Bubbles", new(0, 1.5f, 0), scale: 3).Sprays(AirBubbles.Puff);
-        chest.goldFish = AddFish<GoldFish>(chest.Object, SeaLife.Goldfish, new(0, 1.2f, 0), 1.5f);
+        chest.burstBubbleEmiter = chest.Object.AddChild("Bubbles", new(0, 1.5f, 0), scale: 3).AddParticles(AirBubbles.Puff);
+        chest.goldFish = AddFish<GoldFish>(chest.Object, SeaCreatures.Goldfish, new(0, 1.2f, 0), 1.5f);
         chest.goldFish.noteIndex = -1;
         chest.goldFish.Object.AddChild("Glow", new(0, 0, .5f)).AddRenderer(ParticleArt.Glow, new(4.5f)).Colour = new(1, .85f, .3f, .8f);
         chest.goldFish.Object.IsActive = false;

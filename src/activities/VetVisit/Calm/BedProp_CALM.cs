@@ -23,7 +23,7 @@ sealed class BedProp_CALM : VetProp_CALM
             {
                 float start = from;
                 yield return Over(totalDuration / (2 * cycleRepetitions),
-                    share => Tilt(float.Lerp(start, to, Easing.Quadratic.InOut(share))));
+                    progress => Tilt(float.Lerp(start, to, Easing.Quadratic.InOut(progress))));
                 from = to;
             }
         }

@@ -3,7 +3,9 @@ namespace Mobbi.AtTheVet;
 /// <summary>A pet that is afraid of the vet: it trembles and makes a long face until its hearts are full.</summary>
 sealed class CALM_Tottle : PracticeFigure
 {
-    const float Still = 4, Trembling = 1, Strength = .1f;
+    const float StillTime = 4;
+    const float TrembleTime = 1;
+    const float TrembleStrength = .1f;
 
     public string species = "";
     public ParticleSystem distressParticles = null!;
@@ -20,16 +22,16 @@ sealed class CALM_Tottle : PracticeFigure
     public Wait JumpOnAp(AttachPoint point) => Wait.For(JumpTo(point));
 
     /// <summary>Round what stands beside the table.</summary>
-    public Wait ComeIn(Transform beforeTable) => Do(errand => Come(errand, beforeTable)).End();
+    public Wait ComeIn(Transform beforeTable) => Do(task => Come(task, beforeTable)).End();
 
-    public Wait Leave(Transform jumpOffSpot, Transform exit) => Do(errand => Leave(errand, jumpOffSpot, exit)).End();
+    public Wait Leave(Transform jumpOffSpot, Transform exit) => Do(task => Leave(task, jumpOffSpot, exit)).End();
 
     public void StartShaking() => Restart(ref shakeSequence, Tremble());
 
     /// <summary>For a moment it forgets to be afraid, or remembers.</summary>
     public void Relax(bool isRelaxed)
     {
-        Object.Sadden(species, isSad: !isRelaxed);
+        Object.SetSad(species, isSad: !isRelaxed);
         if (isRelaxed) distressParticles.Stop();
         else distressParticles.Play();
     }
@@ -73,26 +75,26 @@ sealed class CALM_Tottle : PracticeFigure
         StartShaking();
     }
 
-    static IEnumerator<Wait> Come(FigureTask errand, Transform beforeTable)
+    static IEnumerator<Wait> Come(FigureTask task, Transform beforeTable)
     {
-        yield return errand.Seek(beforeTable, .5f);
+        yield return task.Seek(beforeTable, .5f);
     }
 
-    IEnumerator<Wait> Leave(FigureTask errand, Transform jumpOffSpot, Transform exit)
+    IEnumerator<Wait> Leave(FigureTask task, Transform jumpOffSpot, Transform exit)
     {
-        yield return errand.HopTo(() => jumpOffSpot, 1);
-        yield return errand.Seek(exit);
+        yield return task.HopTo(() => jumpOffSpot, 1);
+        yield return task.Seek(exit);
     }
 
     IEnumerator<Wait> Tremble()
     {
         while (true)
         {
-            yield return Wait.Seconds(Still);
-            yield return Over(Trembling, share =>
+            yield return Wait.Seconds(StillTime);
+            yield return Over(TrembleTime, progress =>
             {
                 if (IsAttached && IsIdle)
-                    Transform.LocalPosition = Strength * (1 - share) * new Vector3(Chance.Between(-1, 1f), 0, Chance.Between(-1, 1f));
+                    Transform.LocalPosition = TrembleStrength * (1 - progress) * new Vector3(Chance.Range(-1, 1f), 0, Chance.Range(-1, 1f));
             });
             if (IsAttached) Transform.LocalPosition = default;
         }

@@ -9,14 +9,15 @@ sealed class CalmScene : SubScene
     const float Wall = 5;
 
     // Units that a pet on the table is high, ears included, and how many times as large as elsewhere it may be for that.
-    const float PetHigh = 3.7f, LargestScale = 2.4f;
+    const float PetHeight = 3.7f;
+    const float LargestScale = 2.4f;
 
     static readonly string[] order =
         ["black cat", "duck", "pug", "rabbit", "sloth", "kitten", "toucan", "panda", "white pug", "budgie", "llama"];
 
     static readonly ParticleEffect worry = new("Worry", static drops =>
     {
-        ParticleEffect.Splash.Set(drops);
+        ParticleEffect.Splash.Configure(drops);
         drops.Bursts.Clear();
         drops.PlaysOnStart = false;
         drops.Loops = true;
@@ -29,8 +30,9 @@ sealed class CalmScene : SubScene
 
     static readonly ParticleEffect warmWater = new("Warm water", static water =>
     {
-        ParticleEffect.Fountain.Set(water);
-        water.PlaysOnStart = water.Prewarms = false;
+        ParticleEffect.Fountain.Configure(water);
+        water.Prewarms = false;
+        water.PlaysOnStart = false;
         water.Rate = 110;
         water.Shape = EmissionShape.Cone(12, .75f);
         water.Speed = (.2f, .6f);
@@ -47,35 +49,35 @@ sealed class CalmScene : SubScene
     {
         LookFrom(new(0, 6, -16.2f), new(0, 3.95f, 0));
         SetSoundscape(tune: null, around: "kennel");
-        Stage.Lighting = LightingPresets.RoomByLamp;
+        LightingZone.Lighting = LightingPresets.RoomByLamp;
         room = AddController<SceneController_CALM>();
-        room.playsOnce = true;
-        Furnish();
-        Hearts();
-        room.props = [Bed(), room.showerProp = Shower(), Treats()];
-        Figures();
+        room.playsIfIdle = true;
+        AddFurniture();
+        AddHearts();
+        room.props = [Bed(), room.showerProp = AddShower(), AddTreats()];
+        AddFigures();
     }
 
-    void Furnish()
+    void AddFurniture()
     {
         Add(new RoomBackdrop(Pattern.Boards(new(0xB89AD0)), Pattern.Dots(new(0xCBB6EA), new(0xD8C8F2)))
-            { Back = Wall, Lower = Pattern.Plain(new(0xE8DCF8)), LowerHeight = 2.6f });
+            { Back = Wall, LowerPattern = Pattern.Plain(new(0xE8DCF8)), LowerHeight = 2.6f });
         Add(Toy.RoundRug(new(0xEBDDFB), new(0xD4BEF0), radius: 4.4f), new(0, -.04f, .4f));
         Add(CalmToys.Table).WithBox(new(4.4f, 1.9f, 2.8f), new(0, .95f, 0));
         Add(Toy.FloorLamp(Palette.Plum, Palette.Honey), new(-3.3f, 0, 4), scale: 1.25f).WithTapResponse("light_switch_on");
         Scatter(Toy.PottedPlant(), "sfx_leaves_rustle", 1.3f, (-10, 3.9f), (10, 3.9f));
-        room.tableAttachPoint = Seat<AttachPoint>("On the table", new(0, CalmToys.TableHigh, 0), isSeat: false);
+        room.tableAttachPoint = Seat<AttachPoint>("On the table", new(0, CalmToys.TableHeight, 0), isSeat: false);
         room.jumpOnSpot = Mark("Where pets jump up", new(-1.2f, 0, -2.4f));
         room.jumpOffSpot = Mark("Before the table", new(2.4f, 0, -2.2f));
         room.entrySpot = Mark("Way in", new(-10, 0, -2.4f), yaw: 90);
         room.exitSpot = Mark("Way out", new(10, 0, -2.2f));
     }
 
-    void Hearts()
+    void AddHearts()
     {
-        Vector3 at = new(0, 7.75f, Wall - .3f);
-        Add(CalmToys.Board, at);
-        var brick = Add(CalmToys.Brick, at + new Vector3(-2.6f, -.05f, -.5f), name: "Heart brick");
+        Vector3 position = new(0, 7.75f, Wall - .3f);
+        Add(CalmToys.Board, position);
+        var brick = Add(CalmToys.Brick, position + new Vector3(-2.6f, -.05f, -.5f), name: "Heart brick");
         room.heartbeatBrick = brick.Add<HeartbeatBrick_CALM>(heart =>
         {
             heart.heartContainer = brick.Transform;
@@ -84,12 +86,12 @@ sealed class CalmScene : SubScene
             heart.inactiveHeart = CalmToys.HeartInactive;
             heart.goodHeart = CalmToys.HeartFull;
         });
-        room.heartsUI = Add<HeartsUI_CALM>(at);
+        room.heartsUI = Add<HeartsUI_CALM>(position);
         room.heartsUI.heartEmpty = CalmToys.HeartEmpty;
         room.heartsUI.heartFull = CalmToys.HeartFull;
         room.heartsUI.hearts = [.. Enumerable.Range(0, room.maxHearts).Select(i =>
             Sticker("Heart to earn", CalmToys.HeartEmpty, new(-.3f + 1.65f * i, 0, -.35f), 1.35f, room.heartsUI.Transform))];
-        room.heartPrefab = Template("Flying heart");
+        room.heartPrefab = AddTemplate("Flying heart");
         room.heartPrefab.Add<SpriteRenderer>(static heart =>
         {
             heart.Texture = CalmToys.HeartFull;
@@ -98,65 +100,65 @@ sealed class CalmScene : SubScene
         });
     }
 
-    SpriteRenderer Sticker(string name, Texture picture, Vector3 at, float size, Transform parent) =>
-        Add(name, at, parent: parent).Add<SpriteRenderer>(sticker =>
+    SpriteRenderer Sticker(string name, Texture texture, Vector3 position, float size, Transform parent) =>
+        Add(name, position, parent: parent).Add<SpriteRenderer>(sticker =>
         {
-            sticker.Texture = picture;
+            sticker.Texture = texture;
             sticker.Size = new(size);
         });
 
     BedProp_CALM Bed()
     {
-        Vector3 at = new(-6, 0, 1.7f);
-        var holder = Add("Cradle", at);
-        var look = Add(Toy.Cradle(new(0xFFB4D0), new(0xE9C9A0)), yaw: 90, scale: 1.25f, parent: holder.Transform);
-        look.Get<Animator>()?.Remove();
+        Vector3 position = new(-6, 0, 1.7f);
+        var holder = Add("Cradle", position);
+        var visual = Add(Toy.Cradle(new(0xFFB4D0), new(0xE9C9A0)), yaw: 90, scale: 1.25f, parent: holder.Transform);
+        visual.Get<Animator>()?.Remove();
         var bed = holder.WithBox(new(4.2f, 2.4f, 2.6f), new(0, 1.2f, 0)).Add<BedProp_CALM>();
         bed.cradleTransform = holder.Transform;
-        bed.bedAttachPoint = Seat<AttachPoint>("In the cradle", at + new Vector3(0, 1.1f, 0), yaw: 160, isSeat: false);
+        bed.bedAttachPoint = Seat<AttachPoint>("In the cradle", position + new Vector3(0, 1.1f, 0), yaw: 160, isSeat: false);
         bed.bedAttachPoint.Transform.Parent = holder.Transform;
         return bed;
     }
 
-    ShowerProp_CALM Shower()
+    ShowerProp_CALM AddShower()
     {
-        Vector3 at = new(6.2f, 0, 1.1f);
-        var tub = Add(CalmToys.Shower, at, name: "Shower").WithBox(new(4, 6.2f, 3), new(0, 3.1f, 0));
-        var brush = Add(Toy.PetBrush(Palette.Lagoon), at + new Vector3(-1.9f, .95f, -1), yaw: 160, scale: 1.4f, name: "Brush");
+        Vector3 position = new(6.2f, 0, 1.1f);
+        var tub = Add(CalmToys.Shower, position, name: "Shower").WithBox(new(4, 6.2f, 3), new(0, 3.1f, 0));
+        var brush = Add(Toy.PetBrush(Palette.Lagoon), position + new Vector3(-1.9f, .95f, -1), yaw: 160, scale: 1.4f, name: "Brush");
         return tub.Add<ShowerProp_CALM>(shower =>
         {
-            shower.showerAttachPoint = Seat<AttachPoint>("Under the shower", at + new Vector3(-.1f, .3f, -.1f), isSeat: false);
-            shower.water = Add(warmWater, at + new Vector3(0, 5.5f, 0)).Require<ParticleSystem>();
+            shower.showerAttachPoint = Seat<AttachPoint>("Under the shower", position + new Vector3(-.1f, .3f, -.1f), isSeat: false);
+            shower.water = Add(warmWater, position + new Vector3(0, 5.5f, 0)).Require<ParticleSystem>();
             shower.water.PlaysOnStart = false;
             shower.brush = brush.Transform;
             shower.brushRestingPoint = Mark("Hook of the brush", brush.Transform.Position);
-            shower.brushBubbles = Suds.OfBrush.Instantiate(brush.Transform).Require<ParticleSystem>();
+            shower.brushBubbles = Suds.BrushFoam.Instantiate(brush.Transform).Require<ParticleSystem>();
             shower.brushBubbles.PlaysOnStart = false;
         });
     }
 
-    TreatsProp_CALM Treats()
+    TreatsProp_CALM AddTreats()
     {
         var box = Add(YardToys.TreatsBox, new(-3.35f, 0, -.1f), yaw: 8, scale: .85f, name: "Treats")
             .WithBox(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
-        return box.Add<TreatsProp_CALM>(treats => treats.decalPrefab = Template(Add(Toy.Bone(), scale: .9f)));
+        return box.Add<TreatsProp_CALM>(treats => treats.decalPrefab = AddTemplate(Add(Toy.Bone(), scale: .9f)));
     }
 
-    void Figures()
+    void AddFigures()
     {
         var doctor = room.doctor = Add(Toy.Person(Characters.Vet), new(3.2f, 0, 2.1f), yaw: 200).WithFigure<TottleDoctor_CALM>();
         doctor.waitingSpot = Mark("Where the vet waits", doctor.Transform.Position, yaw: 200);
         doctor.checkPetSpot = Mark("Beside the table", new(2.5f, 0, 2.1f));
         room.pets = [.. order.Select(species =>
         {
-            var toy = Add(Toy.AnimalFigure(species), scale: MathF.Min(LargestScale, PetHigh / Species.Get(species).RestBounds.Max.Y));
-            toy.Sadden(species);
+            var toy = Add(Toy.AnimalFigure(species), scale: MathF.Min(LargestScale, PetHeight / Species.Get(species).RestBounds.Max.Y));
+            toy.SetSad(species);
             var pet = toy.WithFigure<CALM_Tottle>();
             pet.species = species;
             pet.snackPoint = toy.Require("Mouth").Transform;
             pet.distressParticles = worry.Instantiate(toy.Require<RiggedModelRenderer>()[Joint.Head], new(0, .8f, 0))
                 .Require<ParticleSystem>();
-            Template(toy);
+            AddTemplate(toy);
             return pet;
         })];
     }

@@ -5,7 +5,8 @@ sealed class HeartbeatBrick_CALM : Component
 {
     public Transform heartContainer = null!;
     public SpriteRenderer decalRenderer = null!;
-    public Texture inactiveHeart = null!, goodHeart = null!;
+    public Texture inactiveHeart = null!;
+    public Texture goodHeart = null!;
     public float scaleMultiplier = 1.5f;
 
     public void UpdateHeart(int hearts)

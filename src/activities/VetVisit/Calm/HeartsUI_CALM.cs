@@ -3,16 +3,17 @@ namespace Mobbi.AtTheVet;
 /// <summary>The row of hearts that a pet has to earn.</summary>
 sealed class HeartsUI_CALM : Component
 {
-    public Texture heartEmpty = null!, heartFull = null!;
+    public Texture heartEmpty = null!;
+    public Texture heartFull = null!;
     public SpriteRenderer[] hearts = [];
 
     public void UpdateHeartUI(int value)
     {
         for (int i = 0; i < hearts.Length; i++)
         {
-            var picture = i < value ? heartFull : heartEmpty;
-            if (hearts[i].Texture == picture) continue;
-            hearts[i].Texture = picture;
+            var texture = i < value ? heartFull : heartEmpty;
+            if (hearts[i].Texture == texture) continue;
+            hearts[i].Texture = texture;
             hearts[i].Transform.PunchScale(new(.5f), .6f);
         }
     }

@@ -21,11 +21,16 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     public VetProp_CALM[] props = [];
     public AttachPoint tableAttachPoint = null!;
     public ShowerProp_CALM showerProp = null!;
-    public Transform jumpOnSpot = null!, jumpOffSpot = null!, entrySpot = null!, exitSpot = null!;
+    public Transform jumpOnSpot = null!;
+    public Transform jumpOffSpot = null!;
+    public Transform entrySpot = null!;
+    public Transform exitSpot = null!;
     public int maxHearts = 3;
 
     VetProp_CALM? lastTappedProp;
-    Coroutine? visits, interaction, earning;
+    Coroutine? visits;
+    Coroutine? interaction;
+    Coroutine? earning;
     string music = "calmcomfort_music";
     int currentPetIndex;
 
@@ -146,14 +151,15 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     /// <summary>A heart flies from the pet to the brick, and counts when it is there.</summary>
     IEnumerator<Wait> AnimateHeartDecal(int hearts)
     {
-        Vector3 from = CurrentPet!.HeadTransform.Position, to = heartbeatBrick.heartContainer.Position;
+        Vector3 from = CurrentPet!.HeadTransform.Position;
+        Vector3 to = heartbeatBrick.heartContainer.Position;
         var heart = heartPrefab.Copy(at: from, isActive: true);
         try
         {
-            yield return Over(1, share =>
+            yield return Over(1, progress =>
             {
-                heart.Transform.Position = Blend.Lerp(from, to, Easing.Quadratic.InOut(share));
-                heart.Transform.LocalScale = new(MathF.Min(1, 4 * (1 - share)));
+                heart.Transform.Position = Blend.Lerp(from, to, Easing.Quadratic.InOut(progress));
+                heart.Transform.LocalScale = new(MathF.Min(1, 4 * (1 - progress)));
             });
         }
         finally { heart.Destroy(); }
@@ -185,7 +191,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     CALM_Tottle InstantiateNextPet()
     {
         var pet = CurrentPet = pets[currentPetIndex].Object
-            .Copy(at: entrySpot.Position, turned: entrySpot.Rotation, isActive: true).Require<CALM_Tottle>();
+            .Copy(at: entrySpot.Position, rotation: entrySpot.Rotation, isActive: true).Require<CALM_Tottle>();
         currentPetIndex = (currentPetIndex + 1) % pets.Length;
         pet.AddAttachPoints([tableAttachPoint, showerProp.showerAttachPoint]);
         SetReady(false);
@@ -202,7 +208,8 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     void ResetHearts()
     {
         lastTappedProp = null;
-        RepeatCount = HeartCount = 0;
+        HeartCount = 0;
+        RepeatCount = 0;
         heartsUI.UpdateHeartUI(0);
         heartbeatBrick.UpdateHeart(0);
     }

@@ -11,8 +11,10 @@ sealed class ShowerProp_CALM : VetProp_CALM
     const float Circle = .3f;
 
     public AttachPoint showerAttachPoint = null!;
-    public ParticleSystem water = null!, brushBubbles = null!;
-    public Transform brush = null!, brushRestingPoint = null!;
+    public ParticleSystem water = null!;
+    public ParticleSystem brushBubbles = null!;
+    public Transform brush = null!;
+    public Transform brushRestingPoint = null!;
 
     public override IEnumerator<Wait> Calm(CALM_Tottle pet)
     {
@@ -49,19 +51,19 @@ sealed class ShowerProp_CALM : VetProp_CALM
 
     public override void PutBack() => Move(0, default, 0);
 
-    IEnumerator<Wait> Scrub(Vector3 middle, float circle)
+    IEnumerator<Wait> Scrub(Vector3 centre, float circle)
     {
         PlaySoundOnTransform(SFX.avet_cleaning_brush_loop, brush);
         brushBubbles.Play();
         try
         {
-            yield return Over(.2f, share => Move(share, middle + new Vector3(circle, 0, 0), 75));
-            yield return Over(ScrubSeconds, share =>
+            yield return Over(.2f, progress => Move(progress, centre + new Vector3(circle, 0, 0), 75));
+            yield return Over(ScrubSeconds, progress =>
             {
-                var (sin, cos) = MathF.SinCos(share * 3 * MathF.Tau);
-                brush.Position = middle + new Vector3(cos, 1.6f * sin, 0) * circle;
+                var (sin, cos) = MathF.SinCos(progress * 3 * MathF.Tau);
+                brush.Position = centre + new Vector3(cos, 1.6f * sin, 0) * circle;
             });
-            yield return Over(.2f, share => Move(1 - share, brush.Position, 75));
+            yield return Over(.2f, progress => Move(1 - progress, brush.Position, 75));
         }
         finally
         {
@@ -71,9 +73,9 @@ sealed class ShowerProp_CALM : VetProp_CALM
     }
 
     // From where it hangs to where it works.
-    void Move(float share, Vector3 to, float tilt)
+    void Move(float progress, Vector3 to, float tilt)
     {
-        brush.Position = Blend.Lerp(brushRestingPoint.Position, to, share);
-        brush.LocalAngles = new(0, 0, tilt * share);
+        brush.Position = Blend.Lerp(brushRestingPoint.Position, to, progress);
+        brush.LocalAngles = new(0, 0, tilt * progress);
     }
 }

@@ -3,15 +3,16 @@ namespace Mobbi.AtTheVet;
 /// <summary>The vet worries with each pet, and checks it once it is calm.</summary>
 sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
 {
-    public Transform waitingSpot = null!, checkPetSpot = null!;
+    public Transform waitingSpot = null!;
+    public Transform checkPetSpot = null!;
 
     /// <summary>Half of the table, behind which only a head would be seen.</summary>
     public float hidden = 2.5f;
 
     Coroutine? worrying;
 
-    Vector3 IRepositionable.ClampToBounds(Vector3 place) =>
-        MathF.Abs(place.X) < hidden ? place with { X = MathF.CopySign(hidden, place.X) } : place;
+    Vector3 IRepositionable.ClampToBounds(Vector3 position) =>
+        MathF.Abs(position.X) < hidden ? position with { X = MathF.CopySign(hidden, position.X) } : position;
 
     public void SetWorriedFace() => PushExpression(HumanExpression.ScaredNervous, float.MaxValue, true);
 
@@ -44,17 +45,17 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
         SetWorriedFace();
     }
 
-    IEnumerator<Wait> CheckPet(FigureTask errand)
+    IEnumerator<Wait> CheckPet(FigureTask task)
     {
-        yield return errand.Seek(checkPetSpot, .1f);
+        yield return task.Seek(checkPetSpot, .1f);
         worrying?.Stop();
         PopExpression();
         yield return Wait.Seconds(1);
         Celebrate();
         yield return Wait.Seconds(2);
-        yield return errand.Seek(waitingSpot, .1f);
+        yield return task.Seek(waitingSpot, .1f);
         // Round by way of the child, who would else see its back.
-        yield return errand.TurnTo(Viewer);
-        yield return errand.TurnTo(checkPetSpot);
+        yield return task.TurnTo(Viewer);
+        yield return task.TurnTo(checkPetSpot);
     }
 }

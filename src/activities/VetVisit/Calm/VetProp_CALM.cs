@@ -22,19 +22,19 @@ abstract class VetProp_CALM : AbstractTappable
 
     protected override void HandleTap()
     {
-        if (!SceneController_CALM.Instance.HandlePropTap(this)) Answer();
+        if (!SceneController_CALM.Instance.HandlePropTap(this)) Respond();
     }
 
     // Only a tap comforts the pet.
-    protected override void HandleTouchEnd(PointerEvent finger)
+    protected override void HandleTouchEnd(PointerEvent pointer)
     {
-        if (finger is { IsDragging: true, IsDown: false } && ScreenBounds.IsDrag(finger)) Answer();
+        if (pointer is { IsDragging: true, IsDown: false } && ScreenBounds.IsDrag(pointer)) Respond();
     }
 
     // It is not its turn, or it was pulled, but no toy is dead.
-    void Answer()
+    void Respond()
     {
-        Object.Act("Wobble");
+        Object.Animate("Wobble");
         PlaySoundOnTransform("sfx_boing_small", Transform);
     }
 }

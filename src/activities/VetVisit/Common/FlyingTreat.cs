@@ -14,11 +14,11 @@ static class FlyingTreat
         try
         {
             float size = treat.Transform.LocalScale.X;
-            yield return Wait.Over(seconds, share =>
+            yield return Wait.Over(seconds, progress =>
             {
-                treat.Transform.Position = Curves.Throw(from, mouth.Position, 2.2f, share);
-                treat.Transform.LocalScale = new(size * (1 - .7f * share * share));
-                treat.Transform.Angles = new(0, 0, 540 * share);
+                treat.Transform.Position = Curves.Throw(from, mouth.Position, 2.2f, progress);
+                treat.Transform.LocalScale = new(size * (1 - .7f * progress * progress));
+                treat.Transform.Angles = new(0, 0, 540 * progress);
             }, asLongAs: () => mouth.IsAlive());
         }
         finally { treat.Destroy(); }

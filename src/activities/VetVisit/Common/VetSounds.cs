@@ -42,9 +42,9 @@ static class VetSounds
         Recipes =
         [
             // Next door a dog is glad, and birds sing.
-            Around("yard", 5, static take => take % 3 == 2 ? Borrowed("vo_dog_bark", take).LowPass(900).Reverb(.5) * .03
-                : Borrowed("songbird", take) * .06),
-            Around("kennel", 4, static take => Borrowed("songbird", take) * .05),
+            AmbienceWith("yard", 5, static take => take % 3 == 2 ? SharedSound("vo_dog_bark", take).LowPass(900).Reverb(.5) * .03
+                : SharedSound("songbird", take) * .06),
+            AmbienceWith("kennel", 4, static take => SharedSound("songbird", take) * .05),
         ],
     };
 }

@@ -12,7 +12,7 @@ sealed class HotelScene : SubScene
     const float Wall = 4;
 
     // How far behind the middle of a box its guest stands.
-    const float Cushion = .45f;
+    const float CushionZ = .45f;
 
     static readonly (AnimalType Type, string Species)[] animals =
     [
@@ -37,22 +37,22 @@ sealed class HotelScene : SubScene
     {
         LookFrom(new(0, 6.4f, -19), new(0, 4, -1));
         SetSoundscape("paws_hotel", around: "kennel");
-        Stage.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Sunset);
+        LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Sunset);
         hall = AddController<PickSceneController>();
-        hall.playsOnce = true;
+        hall.playsIfIdle = true;
         floor = AddAgentBounds(new(0, 0, -2.6f), 40, 3.4f);
-        Room();
-        Hotel();
+        AddRoom();
+        AddHotel();
         hall.shortPets = [.. animals.SkipLast(1).Select(animal => Pet(animal.Type, animal.Species, isTall: false))];
         hall.tallPets = [Pet(animals[^1].Type, animals[^1].Species, isTall: true)];
-        hall.distractors = [Clock(), Flowers(), Radio()];
-        People();
+        hall.distractors = [Clock(), AddFlowers(), Radio()];
+        AddPeople();
     }
 
-    void Room()
+    void AddRoom()
     {
         WallWindow[] windows = [new(-7.7f, 4, 3.6f, 4.2f) { Panes = (1, 1) }, new(7.7f, 4, 3.6f, 4.2f) { Panes = (1, 1) }];
-        Add(new RoomBackdrop(Pattern.Boards(new(0xD9A566)), Pattern.Boards(new(0xF0C98C)) with { IsTurned = true })
+        Add(new RoomBackdrop(Pattern.Boards(new(0xD9A566)), Pattern.Boards(new(0xF0C98C)) with { IsRotated = true })
             { Back = Wall, Windows = windows });
         hall.windows.AddRange(windows.SelectMany(window => this.Casements(window, Wall, Palette.Milk)));
         foreach (var casement in hall.windows) casement.Add<IdleTimerExempt>();
@@ -64,37 +64,41 @@ sealed class HotelScene : SubScene
         Scatter(Toy.PetFood(), "sfx_boing_small", 1.2f, (5.7f, 2));
     }
 
-    void Hotel()
+    void AddHotel()
     {
         var hotel = hall.petHotel = Add<PickPetHotel>(new(0, 0, 1), "Pet hotel");
         Colour[] colours = [Palette.Sky, Palette.Honey, Palette.Lime, Palette.Blossom, Palette.Plum];
-        Vector3 left = new(-Wide, 0, 0), middle = default, right = new(Wide, 0, 0), up = new(0, High, 0);
+        Vector3 left = new(-Width, 0, 0);
+        Vector3 centre = default;
+        Vector3 right = new(Width, 0, 0);
+        Vector3 up = new(0, Height, 0);
         hotel.configs =
         [
-            [left, left + up, middle, middle + up, right],
-            [right + up, left, left + up, right, middle],
-            [middle, right, middle + up, right + up, left],
+            [left, left + up, centre, centre + up, right],
+            [right + up, left, left + up, right, centre],
+            [centre, right, centre + up, right + up, left],
         ];
         hotel.petBoxes = [.. colours.Select((colour, i) =>
-            PetBox(hotel.Transform, colour, hotel.configs[0][i], isTall: i == colours.Length - 1))];
-        hotel.roof = Add(Roof, new(0, 2 * High, 0), parent: hotel.Transform).Transform;
+            AddPetBox(hotel.Transform, colour, hotel.configs[0][i], isTall: i == colours.Length - 1))];
+        hotel.roof = Add(Roof, new(0, 2 * Height, 0), parent: hotel.Transform).Transform;
         hotel.particles = Add(ParticleEffect.Smoke, new(0, 2.5f, -.6f)).Require<ParticleSystem>();
-        hotel.particles.PlaysOnStart = hotel.particles.Loops = false;
+        hotel.particles.Loops = false;
+        hotel.particles.PlaysOnStart = false;
         hotel.particles.Rate = 0;
         hotel.particles.Bursts.Add(new(0, 24));
         hotel.particles.Shape = EmissionShape.Cone(80, 3);
     }
 
-    PickPetBox PetBox(Transform hotel, Colour colour, Vector3 at, bool isTall)
+    PickPetBox AddPetBox(Transform hotel, Colour colour, Vector3 position, bool isTall)
     {
-        var box = Add(Box(colour, isTall), at, parent: hotel);
-        var leaf = Add(Door(colour, isTall), new(-Wide / 2 + .15f, .16f, -Deep / 2 - .02f), parent: box.Transform, name: "Door of a box");
-        float high = (isTall ? 2 * High : High) - .3f;
+        var box = Add(Box(colour, isTall), position, parent: hotel);
+        var leaf = Add(Door(colour, isTall), new(-Width / 2 + .15f, .16f, -Depth / 2 - .02f), parent: box.Transform, name: "Door of a box");
+        float height = (isTall ? 2 * Height : Height) - .3f;
         return box.Add<PickPetBox>(it =>
         {
             it.isTall = isTall;
-            it.attachPoint = Seat<AttachPoint>("Cushion", new(0, .34f, Cushion), isSeat: false, parent: box.Transform);
-            it.door = leaf.WithBox(new(Wide - .3f, high, .2f), new(Wide / 2 - .15f, high / 2, 0)).Add<PickBoxDoor>(door =>
+            it.attachPoint = Seat<AttachPoint>("Cushion", new(0, .34f, CushionZ), isSeat: false, parent: box.Transform);
+            it.door = leaf.WithBox(new(Width - .3f, height, .2f), new(Width / 2 - .15f, height / 2, 0)).Add<PickBoxDoor>(door =>
             {
                 door.swingingTransform = leaf.Transform;
                 // Seen from before the hotel it hides nobody next door.
@@ -108,29 +112,29 @@ sealed class HotelScene : SubScene
         var toy = Toy.AnimalFigure(species);
         // No ear or nose comes through a shut door.
         var (low, size) = Species.Get(species).RestBounds;
-        float scale = MathF.Min(1.5f, MathF.Min(((isTall ? 2 * High : High) - .7f) / size.Y, (Deep / 2 + Cushion - .15f) / size.Z));
+        float scale = MathF.Min(1.5f, MathF.Min(((isTall ? 2 * Height : Height) - .7f) / size.Y, (Depth / 2 + CushionZ - .15f) / size.Z));
         var pet = Add(toy, scale: scale).WithFigure<PickPet>();
         pet.animalType = type;
         pet.isTall = isTall;
-        pet.behind = -low.Z * scale;
-        pet.collisionHandler = pet.Object.Mingle<FigureCollisionHandler>(floor);
+        pet.tailDistance = -low.Z * scale;
+        pet.collisionHandler = pet.Object.WithAvoidance<FigureCollisionHandler>(floor);
         pet.collisionHandler.ShouldIgnoreCollisions = true;
         string voice = Pets.VoiceOf(species);
         pet.positiveSound = $"sfx_avet_{voice}_positive";
         pet.negativeSound = $"sfx_avet_{voice}_negative";
         pet.levelOnePicture = new Portrait(toy).Take();
         pet.levelTwoPicture = new Portrait(toy) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 }.Take();
-        pet.levelThreePicture = new Portrait(toy) { Yaw = 215, Dress = Shade }.Take();
-        Template(pet.Object);
+        pet.levelThreePicture = new Portrait(toy) { Yaw = 215, Customise = Darken }.Take();
+        AddTemplate(pet.Object);
         return pet;
     }
 
-    static void Shade(SceneObject pet)
+    static void Darken(SceneObject pet)
     {
-        foreach (var look in pet.GetAllBelow<Renderer>())
+        foreach (var renderer in pet.GetAllBelow<Renderer>())
         {
-            look.Properties.Set(Surface.BlendColour, (Tint)new Colour(0x3A3560));
-            look.Properties.Set(Surface.BlendAmount, 1);
+            renderer.Properties.Set(Surface.BlendColour, (Tint)new Colour(0x3A3560));
+            renderer.Properties.Set(Surface.BlendAmount, 1);
         }
     }
 
@@ -144,12 +148,12 @@ sealed class HotelScene : SubScene
         });
         return Prop<PickClockDistractor>(clock);
 
-        Transform Hand(float length, float thick) => Add(SvgPictures.Moulded("Hand",
-            b => b.In(Palette.Poppy).Tube(thick, 6, default, new(0, length, 0))),
+        Transform Hand(float length, float thickness) => Add(SvgPictures.CreateToy("Hand",
+            mesh => mesh.In(Palette.Poppy).AddTube(thickness, 6, default, new(0, length, 0))),
             new(0, 1.1f, .3f), parent: clock.Transform).Transform;
     }
 
-    PickFlowerDistractor Flowers()
+    PickFlowerDistractor AddFlowers()
     {
         var pot = Add(Pot).WithBox(new(1.7f, 2.2f, 1.4f), new(0, 1.1f, 0));
         var flowers = Prop<PickFlowerDistractor>(pot);
@@ -168,29 +172,29 @@ sealed class HotelScene : SubScene
         return radio;
     }
 
-    static T Prop<T>(SceneObject thing) where T : PickProp, new()
+    static T Prop<T>(SceneObject sceneObject) where T : PickProp, new()
     {
-        thing.Add<MobbiTouchInput>().isDraggable = false;
-        var prop = thing.Add<T>();
-        Template(thing);
+        sceneObject.Add<MobbiTouchInput>().isDraggable = false;
+        var prop = sceneObject.Add<T>();
+        AddTemplate(sceneObject);
         return prop;
     }
 
-    void People()
+    void AddPeople()
     {
         hall.petOwnerTargetPosition = Mark("Where owners wait", new(5.8f, 0, -2.4f));
         hall.doctorTargetPosition = Mark("Where the vet stands", new(-6.4f, 0, -2));
         hall.doctor = Add(Toy.Person(Characters.Vet), hall.doctorTargetPosition.Position, yaw: FacingCamera).WithFigure<PickDoctor>();
-        hall.doctor.Object.Mingle<FigureCollisionHandler>(floor);
-        hall.petOwners = [.. people.Select(look =>
+        hall.doctor.Object.WithAvoidance<FigureCollisionHandler>(floor);
+        hall.petOwners = [.. people.Select(appearance =>
         {
-            var person = Add(Toy.Person(look));
+            var person = Add(Toy.Person(appearance));
             var owner = person.WithFigure<PickTottle>();
-            owner.collisionHandler = person.Mingle<PickTottleCollisionHandler>(floor);
+            owner.collisionHandler = person.WithAvoidance<PickTottleCollisionHandler>(floor);
             owner.petHoldPoint = person.Require(Hold.BothHands).AddChild("Arms for a pet").Add<PickPetHoldPoint>();
             owner.speechBubble = person.AddChild("Wish").WithSpeechBubble<PickSpeechBubble>(3.1f, toTheLeft: true);
-            owner.speechBubble.follows = person.AddChild("Above the head", new(0, 3.5f, 0)).Transform;
-            Template(person);
+            owner.speechBubble.followTarget = person.AddChild("Above the head", new(0, 3.5f, 0)).Transform;
+            AddTemplate(person);
             return owner;
         })];
     }

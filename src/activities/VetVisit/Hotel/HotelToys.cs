@@ -3,63 +3,69 @@ namespace Mobbi.AtTheVet;
 /// <summary>Boxes with doors, and the roof above them.</summary>
 static class HotelToys
 {
-    /// <summary>Outside measures of a box; a tall one is twice as high.</summary>
-    public const float Wide = 2.8f, High = 2.75f, Deep = 2.7f;
+    /// <summary>Outside measures of a box; a tall one is twice as high.⧉3</summary>
+    public const float Width = 2.8f;
+    public const float Height = 2.75f;
+    public const float Depth = 2.7f;
 
     static readonly Colour cushion = new(0xFFF3DC);
 
-    public static Toy Box(Colour colour, bool isTall) => SvgPictures.Moulded("Box", b =>
+    public static Toy Box(Colour colour, bool isTall) => SvgPictures.CreateToy("Box", mesh =>
     {
-        float high = isTall ? 2 * High : High;
-        b.In(colour.Mix(Palette.Milk, .35f).Emissive(.35f)).Block(0, 0, Deep / 2 - .1f, new(Wide, high, .2f), .05f);
-        b.In(colour);
-        foreach (float side in (float[])[-1, 1]) b.Block(side * (Wide / 2 - .1f), 0, 0, new(.2f, high, Deep), .07f);
-        b.Block(0, 0, 0, new(Wide, .22f, Deep), .07f);
-        b.Block(0, high - .2f, 0, new(Wide, .2f, Deep), .07f);
-        b.In(cushion).Block(0, .2f, 0, new(Wide - .5f, .14f, Deep - .5f), .07f);
+        float height = isTall ? 2 * Height : Height;
+        mesh.In(colour.Mix(Palette.Milk, .35f).Emissive(.35f)).Block(0, 0, Depth / 2 - .1f, new(Width, height, .2f), .05f);
+        mesh.In(colour);
+        foreach (float side in (float[])[-1, 1]) mesh.Block(side * (Width / 2 - .1f), 0, 0, new(.2f, height, Depth), .07f);
+        mesh.Block(0, 0, 0, new(Width, .22f, Depth), .07f);
+        mesh.Block(0, height - .2f, 0, new(Width, .2f, Depth), .07f);
+        mesh.In(cushion).Block(0, .2f, 0, new(Width - .5f, .14f, Depth - .5f), .07f);
     });
 
     /// <summary>Hinged at its left edge.</summary>
-    public static Toy Door(Colour colour, bool isTall) => SvgPictures.Moulded("Door", b =>
+    public static Toy Door(Colour colour, bool isTall) => SvgPictures.CreateToy("Door", mesh =>
     {
-        float high = (isTall ? 2 * High : High) - .3f, wide = Wide - .3f;
-        b.In(colour.Mix(Palette.Milk, .3f)).Box(wide / 2, high / 2, 0, new(wide, high, .16f), .08f);
-        b.In(Palette.Milk).Ball(new(wide / 2, high / 2 - .12f, -.08f), new Vector3(.42f, .34f, .08f), 8);
+        float height = (isTall ? 2 * Height : Height) - .3f;
+        float width = Width - .3f;
+        mesh.In(colour.Mix(Palette.Milk, .3f)).Box(width / 2, height / 2, 0, new(width, height, .16f), .08f);
+        mesh.In(Palette.Milk).AddSphere(new(width / 2, height / 2 - .12f, -.08f), new Vector3(.42f, .34f, .08f), 8);
         for (int i = 0; i < 4; i++)
-            b.Ball(new(wide / 2 - .45f + .3f * i, high / 2 + (i is 1 or 2 ? .5f : .3f), -.08f), new Vector3(.14f, .19f, .07f), 6);
-        b.In(Palette.Honey).Ball(new(wide - .3f, high / 2 - .3f, -.16f), .15f, 6);
+            mesh.AddSphere(new(width / 2 - .45f + .3f * i, height / 2 + (i is 1 or 2 ? .5f : .3f), -.08f),
+                new Vector3(.14f, .19f, .07f), 6);
+        mesh.In(Palette.Honey).AddSphere(new(width - .3f, height / 2 - .3f, -.16f), .15f, 6);
     });
 
-    public static Toy Roof { get; } = SvgPictures.Moulded("Roof", static b =>
+    public static Toy Roof { get; } = SvgPictures.CreateToy("Roof", static mesh =>
     {
-        const float Half = 1.5f * Wide + .55f;
-        b.In(new Colour(0xFFF3DC)).Block(0, 0, 0, new(2 * Half - .5f, .3f, Deep + .5f), .1f);
-        using (b.At(new Vector3(0, .3f, 0)))
-            b.In(new Colour(0xE0554A))
-                .Extrude(b.Closed(.15f, new(-Half, 0), new(Half, 0), new(Half - 1.3f, 1.35f), new(1.3f - Half, 1.35f)), Deep + .9f, .12f);
-        b.In(Palette.Milk).Ball(new(0, .72f, -Deep / 2 - .47f), new Vector3(.36f, .28f, .08f), 8);
+        const float Half = 1.5f * Width + .55f;
+        mesh.In(new Colour(0xFFF3DC)).Block(0, 0, 0, new(2 * Half - .5f, .3f, Depth + .5f), .1f);
+        using (mesh.At(new Vector3(0, .3f, 0)))
+            mesh.In(new Colour(0xE0554A))
+                .Extrude(mesh.Closed(.15f, new(-Half, 0), new(Half, 0), new(Half - 1.3f, 1.35f), new(1.3f - Half, 1.35f)),
+                    Depth + .9f, .12f);
+        mesh.In(Palette.Milk).AddSphere(new(0, .72f, -Depth / 2 - .47f), new Vector3(.36f, .28f, .08f), 8);
         for (int i = 0; i < 4; i++)
-            b.Ball(new(-.42f + .28f * i, i is 1 or 2 ? 1.18f : 1.02f, -Deep / 2 - .47f), new Vector3(.12f, .15f, .07f), 6);
+            mesh.AddSphere(new(-.42f + .28f * i, i is 1 or 2 ? 1.18f : 1.02f, -Depth / 2 - .47f), new Vector3(.12f, .15f, .07f), 6);
     });
 
     /// <summary>Without hands. It looks along z, as pets do.</summary>
-    public static Toy Clock { get; } = SvgPictures.Moulded("Clock", static b =>
+    public static Toy Clock { get; } = SvgPictures.CreateToy("Clock", static mesh =>
     {
-        b.In(Palette.Lagoon).Turn(default, 20, .06f, new(0, 0), new(.6f, 0), new(.6f, .25f), new(0, .25f));
-        using (b.At(0, 1.1f, 0, yaw: 180)) b.ClockFace(Palette.Lagoon);
-        b.In(Palette.Honey);
-        foreach (float side in (float[])[-1, 1]) b.Ball(new(side * .6f, 1.95f, 0), .25f, 6);
+        mesh.In(Palette.Lagoon).Turn(default, 20, .06f, new(0, 0), new(.6f, 0), new(.6f, .25f), new(0, .25f));
+        using (mesh.At(0, 1.1f, 0, yaw: 180)) mesh.ClockFace(Palette.Lagoon);
+        mesh.In(Palette.Honey);
+        foreach (float side in (float[])[-1, 1]) mesh.AddSphere(new(side * .6f, 1.95f, 0), .25f, 6);
     });
 
-    public static Toy Pot { get; } = SvgPictures.Moulded("Pot", static b =>
+    public static Toy Pot { get; } = SvgPictures.CreateToy("Pot", static mesh =>
     {
-        b.In(Palette.Carrot).Turn(default, 20, .06f, new(0, 0), new(.45f, 0), new(.6f, .6f), new(0, .6f));
-        b.In(Palette.Leaf).Tube(.07f, 6, new(0, .6f, 0), new(0, 1.5f, 0));
+        mesh.In(Palette.Carrot).Turn(default, 20, .06f, new(0, 0), new(.45f, 0), new(.6f, .6f), new(0, .6f));
+        mesh.In(Palette.Leaf).AddTube(.07f, 6, new(0, .6f, 0), new(0, 1.5f, 0));
     });
 
-    public static Toy Petals(Colour colour) => SvgPictures.Moulded("Petals", b =>
+    public static Toy Petals(Colour colour) => SvgPictures.CreateToy("Petals", mesh =>
     {
-        foreach (var way in Angle.Directions(7)) b.In(colour).Ball(new(way.X * .5f, 0, way.Y * .5f), new Vector3(.26f, .13f, .26f), 6);
-        b.In(Palette.Honey).Ball(default, new Vector3(.28f, .2f, .28f), 6);
+        foreach (var direction in Angle.Directions(7)) mesh.In(colour).AddSphere(new(direction.X * .5f, 0, direction.Y * .5f),
+            new Vector3(.26f, .13f, .26f), 6);
+        mesh.In(Palette.Honey).AddSphere(default, new Vector3(.28f, .2f, .28f), 6);
     });
 }

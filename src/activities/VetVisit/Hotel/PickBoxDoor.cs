@@ -6,7 +6,7 @@ namespace Mobbi.AtTheVet;
 sealed class PickBoxDoor : TappableWindowOrDoor
 {
     /// <summary>Of the way open, when it asks: so far that a child sees it, and not what is behind it.</summary>
-    const float Ajar = .4f;
+    const float AjarFraction = .4f;
 
     /// <summary>Swings ajar and shut again, twice.</summary>
     public void SignalDoor()
@@ -17,7 +17,7 @@ sealed class PickBoxDoor : TappableWindowOrDoor
         var shut = leaf.LocalRotation;
         var row = Tweening.Sequence(leaf);
         for (int i = 0; i < 2; i++)
-            row.Append(leaf.RotateLocalTo(openRotation * Ajar, .15f).Eased(Ease.OutBack))
+            row.Append(leaf.RotateLocalTo(openRotation * AjarFraction, .15f).Eased(Ease.OutBack))
                 .Append(leaf.RotateLocalTo(shut, .25f).Eased(Ease.OutBounce));
     }
 

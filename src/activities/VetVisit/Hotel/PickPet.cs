@@ -11,13 +11,16 @@ sealed class PickPet : PracticeFigure
     public bool isTall;
 
     /// <summary>From its middle to the end of its tail.</summary>
-    public float behind;
+    public float tailDistance;
 
-    /// <summary>All of it, its head, and its shadow: each is harder to know again.</summary>
-    public Texture levelOnePicture = null!, levelTwoPicture = null!, levelThreePicture = null!;
+    /// <summary>All of it, its head, and its shadow: each is harder to know again.⧉3</summary>
+    public Texture levelOnePicture = null!;
+    public Texture levelTwoPicture = null!;
+    public Texture levelThreePicture = null!;
 
     public FigureCollisionHandler collisionHandler = null!;
-    public string positiveSound = "", negativeSound = "";
+    public string positiveSound = "";
+    public string negativeSound = "";
 
     /// <summary>It is being swung around, and holds its head straight.</summary>
     public bool IsSwinging { get; set; }
@@ -30,7 +33,7 @@ sealed class PickPet : PracticeFigure
         _ => Chance.Pick([levelOnePicture, levelTwoPicture, levelThreePicture]),
     };
 
-    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, PetPlane));
+    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, PetZ));
 
     // What a tap does is for the hotel to say.
     protected override void HandleTap() { }

@@ -5,7 +5,8 @@ namespace Mobbi.AtTheVet;
 /// <summary>Five boxes under a roof. After each visit they jump about.</summary>
 sealed class PickPetHotel : Component
 {
-    const float Apart = .15f, StayOpen = 2;
+    const float DoorInterval = .15f;
+    const float OpenTime = 2;
 
     /// <summary>Tall ones last, so that a tall pet always finds one.</summary>
     public PickPetBox[] petBoxes = [];
@@ -33,10 +34,10 @@ sealed class PickPetHotel : Component
     public IEnumerator<Wait> ShowSneakPeak()
     {
         PickSceneController.Instance.PlayAudio(SFX.avet_multidoor_open);
-        yield return Wait.For(OneByOne(static door => door.Open()));
-        yield return Wait.Seconds(StayOpen - Apart * petBoxes.Length);
+        yield return Wait.For(ForEachDoor(static door => door.Open()));
+        yield return Wait.Seconds(OpenTime - DoorInterval * petBoxes.Length);
         PickSceneController.Instance.PlayAudio(SFX.avet_multidoor_close);
-        yield return Wait.For(OneByOne(static door => door.Close()));
+        yield return Wait.For(ForEachDoor(static door => door.Close()));
     }
 
     public void CloseAllDoors()
@@ -66,20 +67,20 @@ sealed class PickPetHotel : Component
         particles.Play();
         var starts = petBoxes.Select(static box => box.Transform.LocalPosition).ToArray();
         var roofPosition = roof.LocalPosition;
-        yield return Over(.6f, share =>
+        yield return Over(.6f, progress =>
         {
             for (int i = 0; i < petBoxes.Length; i++)
-                petBoxes[i].Transform.LocalPosition = Curves.Throw(starts[i], configs[currentConfig][i], 1, MathF.Min(1, share * 1.2f));
-            roof.LocalPosition = roofPosition.Add(y: 1.5f * MathF.Sin(share * MathF.PI));
+                petBoxes[i].Transform.LocalPosition = Curves.Throw(starts[i], configs[currentConfig][i], 1, MathF.Min(1, progress * 1.2f));
+            roof.LocalPosition = roofPosition.Add(y: 1.5f * MathF.Sin(progress * MathF.PI));
         });
     }
 
-    IEnumerator<Wait> OneByOne(Action<PickBoxDoor> act)
+    IEnumerator<Wait> ForEachDoor(Action<PickBoxDoor> act)
     {
         foreach (var box in petBoxes)
         {
             act(box.door);
-            yield return Wait.Seconds(Apart);
+            yield return Wait.Seconds(DoorInterval);
         }
     }
 }

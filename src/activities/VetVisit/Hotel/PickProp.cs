@@ -29,9 +29,11 @@ sealed class PickClockDistractor() : PickProp(SFX.avet_decoy_clock_spin)
 /// <summary>Two flowers, one above the other, that spin for as long as each likes.</summary>
 sealed class PickFlowerDistractor() : PickProp(SFX.avet_decoy_flower_spin)
 {
-    public Transform bottomFlower = null!, topFlower = null!;
+    public Transform bottomFlower = null!;
+    public Transform topFlower = null!;
 
-    Coroutine? bottom, top;
+    Coroutine? bottom;
+    Coroutine? top;
 
     protected override void HandleTap()
     {
@@ -42,8 +44,10 @@ sealed class PickFlowerDistractor() : PickProp(SFX.avet_decoy_flower_spin)
 
     void Spin(ref Coroutine? spinning, Transform flower)
     {
-        float from = flower.LocalAngles.Y, angle = Chance.Between(360, 1440f);
-        Over(ref spinning, Chance.Between(1, 2f), share => flower.LocalAngles = new(0, from + angle * Easing.Sinusoidal.InOut(share), 0));
+        float from = flower.LocalAngles.Y;
+        float angle = Chance.Range(360, 1440f);
+        Over(ref spinning, Chance.Range(1, 2f),
+            progress => flower.LocalAngles = new(0, from + angle * Easing.Sinusoidal.InOut(progress), 0));
     }
 }
 

@@ -8,27 +8,31 @@ namespace Mobbi.AtTheVet;
 /// </summary>
 sealed class PickSceneController : RoomController<PickSceneController>
 {
-    /// <summary>The depth in which fingers carry owners and pets.</summary>
-    public const float OwnerPlane = -3, PetPlane = -4;
+    /// <summary>The depth in which fingers carry owners and pets.⧉2</summary>
+    public const float OwnerZ = -3;
+    public const float PetZ = -4;
 
-    const int Boxes = 5;
+    const int BoxCount = 5;
 
     // A tap on the owner brings the wish back.
     const float WishSeconds = 3;
 
     // How often the hotel has been filled: it goes on where the last visit was.
-    static int fills;
+    static int timesFilled;
 
-    public PickPet[] shortPets = [], tallPets = [];
+    public PickPet[] shortPets = [];
+    public PickPet[] tallPets = [];
     public PickProp[] distractors = [];
     public PickPetHotel petHotel = null!;
     public PickTottle[] petOwners = [];
-    public Transform petOwnerTargetPosition = null!, doctorTargetPosition = null!;
+    public Transform petOwnerTargetPosition = null!;
+    public Transform doctorTargetPosition = null!;
     public PickDoctor doctor = null!;
 
-    Coroutine? visits, joining;
+    Coroutine? visits;
+    Coroutine? joining;
 
-    static PickSceneController() => World.Ended += static () => fills = 0;
+    static PickSceneController() => World.Ended += static () => timesFilled = 0;
 
     public enum AnimalType { None, Duck, Cat, Llama, Pug, Rabbit, Panda, Sloth, Toucan, YellowBird, WhitePug, BlackCat }
 
@@ -41,7 +45,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     /// <summary>The wished pet, wherever it is.</summary>
     public PickPet? WishedPet { get; private set; }
 
-    static int Level => (fills + 2) / 3;
+    static int Level => (timesFilled + 2) / 3;
 
     public override void HandleTransitionInComplete()
     {
@@ -104,12 +108,12 @@ sealed class PickSceneController : RoomController<PickSceneController>
     void FillHotel(PickTottle owner)
     {
         ResetTimeout();
-        fills++;
+        timesFilled++;
         petHotel.DestroyAllItems();
         List<Component> items = [];
         if (Chance.Happens(.5f)) items.Add(Chance.Pick(tallPets));
         if (Chance.Happens(.5f)) items.Add(Chance.Pick(distractors));
-        items.AddRange(shortPets.OrderBy(static _ => Chance.Value).Take(Boxes - items.Count));
+        items.AddRange(shortPets.OrderBy(static _ => Chance.Value).Take(BoxCount - items.Count));
         items = [.. items.OrderBy(static _ => Chance.Value)];
         var wished = items.OfType<PickPet>().First();
         owner.SetDesiredPet(wished, Level);
@@ -136,7 +140,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     IEnumerator<Wait> SendInPetOwner(PickTottle owner)
     {
         owner.Object.IsActive = true;
-        owner.Transform.Position = Camera.Of(this).RightEdge(petOwnerTargetPosition.Position, beyond: 2);
+        owner.Transform.Position = Camera.For(this).RightEdge(petOwnerTargetPosition.Position, beyond: 2);
         owner.IsTouchable = false;
         yield return Go(owner, petOwnerTargetPosition);
         ResetTimeout();
@@ -154,27 +158,27 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     IEnumerator<Wait> WalkOut(PickTottle owner)
     {
-        var exitPoint = Add("Way out", Camera.Of(this).RightEdge(petOwnerTargetPosition.Position, beyond: 2));
+        var exitPoint = Add("Way out", Camera.For(this).RightEdge(petOwnerTargetPosition.Position, beyond: 2));
         yield return Go(owner, exitPoint.Transform);
         exitPoint.Destroy();
     }
 
     // Whoever may be touched, and so taken off his way, only gets a moment to go on.
-    static Wait Go(PickTottle owner, Transform place)
+    static Wait Go(PickTottle owner, Transform target)
     {
         owner.Require<SteeredAiAgent>().IgnoreBounds = owner.collisionHandler.ShouldIgnoreCollisions = true;
-        return owner.Do(errand => WalkTo(errand, owner, place)).End();
+        return owner.Do(task => WalkTo(task, owner, target)).End();
     }
 
-    static IEnumerator<Wait> WalkTo(FigureTask errand, PickTottle owner, Transform place)
+    static IEnumerator<Wait> WalkTo(FigureTask task, PickTottle owner, Transform target)
     {
-        yield return errand.Seek(place, .3f);
+        yield return task.Seek(target, .3f);
         owner.Require<SteeredAiAgent>().IgnoreBounds = owner.collisionHandler.ShouldIgnoreCollisions = false;
     }
 
-    static IEnumerator<Wait> FaceChild(FigureTask errand)
+    static IEnumerator<Wait> FaceChild(FigureTask task)
     {
-        yield return errand.TurnTo(PracticeFigure.Viewer);
+        yield return task.TurnTo(PracticeFigure.Viewer);
     }
 
     void HandlePetTap(PickPet pet)
@@ -182,19 +186,19 @@ sealed class PickSceneController : RoomController<PickSceneController>
         if (!IsInPlay) return;
         if (pet == WishedPet)
         {
-            Run(HandOver(pet, Owner!));
+            Run(ReturnPet(pet, Owner!));
             return;
         }
         PlaySoundOnTransform(pet.negativeSound, pet.Transform);
         pet.WhenIdle(() => pet.Freak());
-        Together(static figure => figure.Fret());
+        ReactTogether(static figure => figure.Fret());
     }
 
     void HandlePetDragEnd(PickPet pet)
     {
         if (pet.IsAttached) return;
-        if (pet == WishedPet) Run(HandOver(pet, Owner!));
-        else pet.Do(errand => RunOff(errand, pet));
+        if (pet == WishedPet) Run(ReturnPet(pet, Owner!));
+        else pet.Do(task => RunOff(task, pet));
     }
 
     /// <summary>A finger has pulled it out of its box.</summary>
@@ -213,7 +217,8 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     void HandlePetAttachedToOwner(IAttachable item, AttachPoint arms)
     {
-        var (pet, owner) = ((PickPet)item, Owner!);
+        var pet = (PickPet)item;
+        var owner = Owner!;
         owner.speechBubble.Pop();
         // By a finger, which may still hold it or have let go of it above the arms. A hand-over celebrates by itself.
         if (IsInPlay) Restart(ref joining, WhenLetGo(pet, owner));
@@ -228,14 +233,16 @@ sealed class PickSceneController : RoomController<PickSceneController>
     }
 
     /// <summary>The right one hops out of its box, the two run to each other, and it jumps into the owner's arms.</summary>
-    IEnumerator<Wait> HandOver(PickPet pet, PickTottle owner)
+    IEnumerator<Wait> ReturnPet(PickPet pet, PickTottle owner)
     {
         if (!IsInPlay) yield break;
         IsInPlay = false;
         PlaySoundOnTransform(pet.positiveSound, pet.Transform);
-        pet.IsTouchable = owner.IsTouchable = false;
+        owner.IsTouchable = false;
+        pet.IsTouchable = false;
         owner.collisionHandler.ShouldIgnoreCollisions = true;
-        var (running, turning) = (pet.Do(errand => RunToOwner(errand, pet, owner)), owner.Do(errand => TurnToPet(errand, pet)));
+        var running = pet.Do(task => RunToOwner(task, pet, owner));
+        var turning = owner.Do(task => TurnToPet(task, pet));
         yield return Wait.Until(() => !running.IsRunning && !turning.IsRunning);
         PlaySoundOnTransform(SFX.rem_mobbi_item_transition, pet.Transform);
         while (pet.AttachPoint != owner.petHoldPoint)
@@ -246,28 +253,28 @@ sealed class PickSceneController : RoomController<PickSceneController>
         yield return Wait.For(owner.CelebrateWithPet(pet));
     }
 
-    static IEnumerator<Wait> RunToOwner(FigureTask errand, PickPet pet, PickTottle owner)
+    static IEnumerator<Wait> RunToOwner(FigureTask task, PickPet pet, PickTottle owner)
     {
-        if (pet.IsAttached) yield return pet.HopTo(errand, () => pet.FloorAt(0, -2.75f), .35f, .75f);
-        yield return errand.TurnTo(owner.Transform);
-        yield return errand.Seek(owner.Transform, 2, doRun: true);
+        if (pet.IsAttached) yield return pet.HopTo(task, () => pet.FloorAt(0, -2.75f), .35f, .75f);
+        yield return task.TurnTo(owner.Transform);
+        yield return task.Seek(owner.Transform, 2, doRun: true);
     }
 
-    static IEnumerator<Wait> TurnToPet(FigureTask errand, PickPet pet)
+    static IEnumerator<Wait> TurnToPet(FigureTask task, PickPet pet)
     {
-        yield return errand.TurnTo(pet.Transform);
+        yield return task.TurnTo(pet.Transform);
     }
 
     /// <summary>A wrong pet that is let loose runs about, and out of the picture.</summary>
-    IEnumerator<Wait> RunOff(FigureTask errand, PickPet pet)
+    IEnumerator<Wait> RunOff(FigureTask task, PickPet pet)
     {
         pet.IsTouchable = false;
-        yield return errand.Step(done => pet.Wander(3, doRun: true, done));
+        yield return task.Step(onComplete => pet.Wander(3, doRun: true, onComplete));
         pet.Require<SteeredAiAgent>().IgnoreBounds = true;
-        var exit = Add("Way out for pets", Camera.Of(this).LeftEdge(doctorTargetPosition.Position, beyond: 2));
+        var exit = Add("Way out for pets", Camera.For(this).LeftEdge(doctorTargetPosition.Position, beyond: 2));
         try
         {
-            yield return errand.Seek(exit.Transform, .35f, doRun: true);
+            yield return task.Seek(exit.Transform, .35f, doRun: true);
         }
         finally { exit.Destroy(); }
         NextFrame(pet.Object.Destroy);
@@ -291,36 +298,36 @@ sealed class PickSceneController : RoomController<PickSceneController>
         else door.Open();
     }
 
-    void HandleDistractorSurprise() => Together(static figure => figure.Laugh());
+    void HandleDistractorSurprise() => ReactTogether(static figure => figure.Laugh());
 
     /// <summary>The owner, and a moment later the vet.</summary>
-    void Together(Func<PracticeFigure, bool> react)
+    void ReactTogether(Func<PracticeFigure, bool> react)
     {
         if (Owner is { IsTouchable: true } owner) react(owner);
         After(.2f, () => react(doctor));
     }
 
     /// <summary>Whoever has fled out of the picture comes back, and so does whoever has been put before the doors.</summary>
-    static void KeepInPlace(PracticeFigure figure, Transform place)
+    static void KeepInPlace(PracticeFigure figure, Transform target)
     {
-        figure.Require<FigureCollisionHandler>().OnFleeComplete += _ => FetchBack(figure, place);
+        figure.Require<FigureCollisionHandler>().OnFleeComplete += _ => FetchBack(figure, target);
         figure.OnDragEnd += (_, _) => figure.WhenIdle(() =>
         {
-            if (figure.IsTouchable && !figure.IsBusy) figure.Do(errand => WalkBack(errand, place));
+            if (figure.IsTouchable && !figure.IsBusy) figure.Do(task => WalkBack(task, target));
         });
     }
 
-    static void FetchBack(PracticeFigure figure, Transform place)
+    static void FetchBack(PracticeFigure figure, Transform target)
     {
-        if (figure.IsTouchable && !Camera.Of(figure).IsInPicture(figure.Transform.Position, 1))
-            figure.Do(errand => WalkBack(errand, place));
+        if (figure.IsTouchable && !Camera.For(figure).IsInView(figure.Transform.Position, 1))
+            figure.Do(task => WalkBack(task, target));
     }
 
-    static IEnumerator<Wait> WalkBack(FigureTask errand, Transform place)
+    static IEnumerator<Wait> WalkBack(FigureTask task, Transform target)
     {
-        yield return errand.Seek(place, .2f);
-        yield return errand.TurnTo(PracticeFigure.Viewer);
+        yield return task.Seek(target, .2f);
+        yield return task.TurnTo(PracticeFigure.Viewer);
     }
 
-    SceneObject Add(string name, Vector3 at) => Object.Scene.Add(name, at);
+    SceneObject Add(string name, Vector3 position) => Object.Scene.Add(name, position);
 }

@@ -21,5 +21,5 @@ sealed class PickSpeechBubble : PictureBubble, IPointerDown
     public event Action<int>? OnBubbleTap;
 
     /// <summary>Or else its owner, on whom it hangs, would take each tap for his own.</summary>
-    public void OnPointerDown(PointerEvent finger) { }
+    public void OnPointerDown(PointerEvent pointer) { }
 }

@@ -19,7 +19,7 @@ sealed class PickTottle : PracticeFigure
     {
         petHoldPoint.animalType = pet.animalType;
         // All of it is before the belly, and its head below the face if it is small.
-        petHoldPoint.Transform.LocalPosition = new(0, -.6f, pet.behind);
+        petHoldPoint.Transform.LocalPosition = new(0, -.6f, pet.tailDistance);
         desiredPetPicture = pet.GetPicture(gameLevel);
     }
 
@@ -33,7 +33,8 @@ sealed class PickTottle : PracticeFigure
     /// <summary>For a routine to wait for. No finger can spoil it.</summary>
     public IEnumerator<Wait> CelebrateWithPet(PickPet pet)
     {
-        IsTouchable = pet.IsTouchable = false;
+        pet.IsTouchable = false;
+        IsTouchable = false;
         // Nobody steps aside from what he carries.
         collisionHandler.ShouldIgnoreCollisions = true;
         speechBubble.Pop();
@@ -48,7 +49,7 @@ sealed class PickTottle : PracticeFigure
         IsReadyToExitScene = true;
     }
 
-    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, PickSceneController.OwnerPlane));
+    protected override Plane CreateDraggingPlane() => DragPlane.Through(new(0, 0, PickSceneController.OwnerZ));
 
     protected override void HandleTap()
     {

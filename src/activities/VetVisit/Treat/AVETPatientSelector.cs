@@ -23,7 +23,7 @@ static class AVETPatientSelector
     /// <summary>Draws where the next series begins, and tells which pet that is, so that it can get ready.</summary>
     public static CharacterId DrawFirst()
     {
-        pairIndex = Chance.Between(0, parentChildPairs.Length);
+        pairIndex = Chance.Range(0, parentChildPairs.Length);
         return parentChildPairs[pairIndex].Child;
     }
 

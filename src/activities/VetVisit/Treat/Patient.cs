@@ -6,7 +6,9 @@ namespace Mobbi.AtTheVet;
 sealed class Patient : AbstractPatient
 {
     public CharacterId charId;
-    public UiImage sadFace = null!, injuredFace = null!, bump = null!;
+    public UiImage sadFace = null!;
+    public UiImage injuredFace = null!;
+    public UiImage bump = null!;
 
     /// <summary>Spots on the tongue; medicine helps where one is shown.</summary>
     public List<UiImage> tongues = [];
@@ -17,12 +19,12 @@ sealed class Patient : AbstractPatient
     public readonly List<(UiImage Lids, Func<Texture> Take)> lids = [];
 
     /// <summary>Has its pictures taken. They are large, so it is for who comes next, and not for all eleven.</summary>
-    public void Prepare()
+    public void PreloadPictures()
     {
         foreach (var (image, take) in faces.Concat(lids)) image.Texture ??= take();
     }
 
-    public void Forget()
+    public void ReleasePictures()
     {
         foreach (var (image, _) in faces.Concat(lids)) image.Texture = null;
     }
@@ -47,7 +49,7 @@ sealed class Patient : AbstractPatient
         _ => [sadFace, .. base.MarksOf(ailment)],
     };
 
-    protected override bool CanTaste(int slot) => tongues[slot].IsShown();
+    protected override bool CanSwallow(int slot) => tongues[slot].IsShown();
 
     protected override void HandleDrops()
     {

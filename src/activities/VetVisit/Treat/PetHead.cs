@@ -7,21 +7,21 @@ readonly record struct PetHead(Vector2 Middle, float Radius, Vector2 Eye, float 
 {
     public float Low => Middle.Y - 2.7f * Radius;
 
-    public static PetHead Of(string species)
+    public static PetHead ForSpecies(string species)
     {
-        var puppet = Species.Get(species);
+        var model = Species.Get(species);
         var head = PlaceOf(Joint.Head);
-        var skull = puppet.Parts.First(static part => part.Joint == Joint.Head).Model[DetailLevel.Middle].Bounds;
-        float radius = skull.Max.X * puppet.UnitSize * puppet.Find(Joint.Head).Size.X;
+        var skull = model.Parts.First(static part => part.Joint == Joint.Head).Model[DetailLevel.Middle].Bounds;
+        float radius = skull.Max.X * model.UnitSize * model.Find(Joint.Head).Scale.X;
         // The ears of a rabbit never stand upright here, or the rest of it would be small.
-        float top = species == "rabbit" ? head.Y + 1.9f * radius : puppet.RestBounds.Max.Y + .1f * radius;
+        float top = species == "rabbit" ? head.Y + 1.9f * radius : model.RestBounds.Max.Y + .1f * radius;
         return new(new(0, head.Y), radius, (PlaceOf(Joint.EyeRight) - head).AsVector2(), top);
 
         Vector3 PlaceOf(Joint joint)
         {
-            var place = Vector3.Zero;
-            for (var bone = puppet.Find(joint); bone.Joint != Joint.Root; bone = puppet.Find(bone.Parent)) place += bone.Pivot;
-            return place;
+            var position = Vector3.Zero;
+            for (var bone = model.Find(joint); bone.Joint != Joint.Root; bone = model.Find(bone.Parent)) position += bone.Pivot;
+            return position;
         }
     }
 }

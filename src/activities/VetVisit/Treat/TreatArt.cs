@@ -1,4 +1,4 @@
-using static Toybox.Toys.Practices.CureArt;
+using static Toybox.Toys.Practices.TreatmentArt;
 using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.AtTheVet;
@@ -7,7 +7,7 @@ namespace Mobbi.AtTheVet;
 static class TreatArt
 {
     /// <summary>The lid leans back behind the tray, whose five compartments are 19 units apart.</summary>
-    public static readonly Texture Suitcase = Of(1536,
+    public static readonly Texture Suitcase = RenderToy(1536,
         Box(7, 0, 86, 18, 5, "#9E231F") + Box(8, 1, 84, 17, 4, "#D63A34") + Box(11, 3, 78, 12, 2, "#FFE3C8")
         + Enumerable.Range(0, 5).Aggregate("", static (paws, i) => paws + Paw(18 + 16 * i, i % 2 == 0 ? 7 : 6, 7, "#F8B48C"))
         + Box(1, 12, 98, 26, 4, "#9E231F") + Box(0, 10, 100, 26, 4, "#E0403A") + Box(1, 11, 98, 2, 1, "#F2675E")
@@ -15,28 +15,28 @@ static class TreatArt
             + Box(3 + 19 * i, 15, 18, 17, 3, "#FFF1E0"))),
         38);
 
-    public static readonly Texture Table = Of(512, Box(0, 0, 100, 16, 0, "#E4F4F6")
+    public static readonly Texture Table = RenderToy(512, Box(0, 0, 100, 16, 0, "#E4F4F6")
         + Box(0, 0, 100, 1, 0, "#FFFFFF") + Box(0, 15, 100, 1, 0, "#A9D8CC"), 16);
 
-    public static readonly Texture Bump = Of(256, Fill("M12 74 Q4 14 50 10 Q96 14 88 74 Q50 98 12 74Z", "#FF7F8C")
+    public static readonly Texture Bump = RenderToy(256, Fill("M12 74 Q4 14 50 10 Q96 14 88 74 Q50 98 12 74Z", "#FF7F8C")
         + Fill("M24 66 Q22 24 52 20 Q30 36 34 70Z", "#FFB8BC") + Fill("M12 74 Q50 98 88 74 Q50 84 12 74Z", "#F0647A"));
 
-    public static readonly Texture Break = Of(192,
+    public static readonly Texture Break = RenderToy(192,
         Fill("M50 4 L61 34 L94 34 L68 55 L78 88 L50 68 L22 88 L32 55 L6 34 L39 34Z", "#FFD22E", $"stroke='{Milk}' stroke-width='4'"));
 
-    public static readonly Texture IceMark = Of(256,
+    public static readonly Texture IceMark = RenderToy(256,
         Fill("M50 6 Q92 8 94 50 Q92 92 50 94 Q8 92 6 50 Q8 8 50 6Z", "#BFEBFF", "opacity='.85'")
         + Line("M50 24 V76 M28 37 L72 63 M28 63 L72 37", "#FFFFFF", 6));
 
-    public static readonly Texture Tongue = Of(128, Fill("M20 14 Q50 4 80 14 Q88 70 50 92 Q12 70 20 14Z", "#FF7F96")
+    public static readonly Texture Tongue = RenderToy(128, Fill("M20 14 Q50 4 80 14 Q88 70 50 92 Q12 70 20 14Z", "#FF7F96")
         + Line("M50 22 V60", "#E0607C", 5));
 
-    public static Texture IcePack(Colour colour) => Of(256, Box(34, 4, 32, 16, 5, "#FFFFFF", "stroke='#9FB0C8' stroke-width='3'")
+    public static Texture IcePack(Colour colour) => RenderToy(256, Box(34, 4, 32, 16, 5, "#FFFFFF", "stroke='#9FB0C8' stroke-width='3'")
         + Fill("M34 20 H66 Q70 30 82 38 Q98 56 88 78 Q74 96 50 96 Q26 96 12 78 Q2 56 18 38 Q30 30 34 20Z",
             Hex(colour), "stroke='#FFFFFF' stroke-width='4'")
         + Line("M50 40 V80 M33 50 L67 70 M33 70 L67 50", "#FFFFFF", 6));
 
-    public static Texture Strip(Colour colour) => CureArt.Plaster(colour, Paw(50, 51, 22, "#E0403A"));
+    public static Texture Strip(Colour colour) => TreatmentArt.Plaster(colour, Paw(50, 51, 22, "#E0403A"));
 
     public static string Paw(int x, int y, int size, string colour) =>
         FormattableString.Invariant($"<g transform='translate({x} {y}) scale({size / 100f})'>")

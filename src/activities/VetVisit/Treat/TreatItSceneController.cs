@@ -7,7 +7,7 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
 {
     static readonly Ailment[] ailments = Enum.GetValues<Ailment>();
 
-    Patient? following;
+    Patient? nextPatient;
 
     protected override string PromptSound => SFX.rem_mobbi_prompt_01;
 
@@ -32,10 +32,10 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
     protected override Patient NextPatient(bool first)
     {
         var next = PatientOf(AVETPatientSelector.GetNext().Child);
-        following = patients[(patients.IndexOf(next) + 1) % patients.Count];
-        next.Prepare();
+        nextPatient = patients[(patients.IndexOf(next) + 1) % patients.Count];
+        next.PreloadPictures();
         foreach (var other in patients)
-            if (other != next && other != following) other.Forget();
+            if (other != next && other != nextPatient) other.ReleasePictures();
         return next;
     }
 
@@ -45,7 +45,7 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
     protected override void HandlePatientArrived()
     {
         PlayAudio(GetPatientAudio(Ailed, isTreated: false));
-        following!.Prepare();
+        nextPatient!.PreloadPictures();
     }
 
     protected override void HandleHealed() => PlayAudio(GetPatientAudio(Ailed, isTreated: true));
@@ -79,10 +79,10 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
         _ => "",
     });
 
-    protected override float? PaceOf(Treatment treatment, bool isDragged) =>
-        treatment.Id == Ailment.Breaks && isDragged ? .4f : base.PaceOf(treatment, isDragged);
+    protected override float? GetApplyInterval(Treatment treatment, bool isDragged) =>
+        treatment.Id == Ailment.Breaks && isDragged ? .4f : base.GetApplyInterval(treatment, isDragged);
 
-    protected override bool Sticks(Treatment treatment) => treatment.Id == Ailment.Scrapes;
+    protected override bool IsRemovable(Treatment treatment) => treatment.Id == Ailment.Scrapes;
 
     protected override void ApplyTapped(Treatment treatment)
     {
@@ -92,7 +92,7 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
     Patient PatientOf(AVETPatientSelector.CharacterId pet) => patients.First(patient => patient.charId == pet);
 
     /// <summary>The first patient has its pictures taken before the child comes.</summary>
-    void GetReady() => PatientOf(AVETPatientSelector.DrawFirst()).Prepare();
+    void GetReady() => PatientOf(AVETPatientSelector.DrawFirst()).PreloadPictures();
 
     static void StopPouring()
     {

@@ -6,12 +6,14 @@ namespace Mobbi.AtTheVet;
 sealed class COIN_BoxOfTreats : Component
 {
     public SceneObject decal = null!;
-    public float duration = 1, wobbleStartDelay = .1f, wobbleRepeatRate = 20;
+    public float duration = 1;
+    public float wobbleStartDelay = .1f;
+    public float wobbleRepeatRate = 20;
 
     public void HandleTouch(PointerEvent? data, float value, MobbiTouchInputType type)
     {
         if (type is not (MobbiTouchInputType.Tap or MobbiTouchInputType.DragBegin)) return;
-        Object.Act("Wobble");
+        Object.Animate("Wobble");
         if (COIN_SceneController.Yard.NearestPet(Transform.Position) is { } pet) Run(Feed(pet));
     }
 
@@ -22,7 +24,7 @@ sealed class COIN_BoxOfTreats : Component
         yield return Wait.Seconds(wobbleStartDelay);
         while (true)
         {
-            Object.Act("Wobble");
+            Object.Animate("Wobble");
             COIN_SceneController.Yard.PlayAudio(SFX.rem_mobbi_prompt_01);
             yield return Wait.Seconds(wobbleRepeatRate);
         }

@@ -5,7 +5,8 @@ sealed class COIN_FlightState(Vector3 end, float seconds, Action doOnComplete) :
 {
     const string Flapping = "sfx_avet_wings_flapping_loop";
 
-    static readonly int flying = Animator.Hash("Flying"), bounce = Animator.Hash("Bounce");
+    static readonly int flying = Animator.Hash("Flying");
+    static readonly int bounce = Animator.Hash("Bounce");
 
     Vector3 start;
     float time;
@@ -24,13 +25,13 @@ sealed class COIN_FlightState(Vector3 end, float seconds, Action doOnComplete) :
     protected override void HandleUpdate(float deltaTime)
     {
         time += deltaTime;
-        float share = MathF.Min(time / seconds, 1);
-        tottle.Transform.Position = Blend.Lerp(start, end, Easing.Sinusoidal.InOut(share))
-            .Add(y: .25f * MathF.Sin(time * 5) * (1 - share));
+        float progress = MathF.Min(time / seconds, 1);
+        tottle.Transform.Position = Blend.Lerp(start, end, Easing.Sinusoidal.InOut(progress))
+            .Add(y: .25f * MathF.Sin(time * 5) * (1 - progress));
         var ahead = (end - start).With(y: 0);
         if (ahead.Length() > .1f)
             tottle.Transform.Rotation = Quaternion.Slerp(tottle.Transform.Rotation, Angle.LookRotation(ahead), MathF.Min(1, 6 * deltaTime));
-        if (share >= 1) returnState = new IdleState();
+        if (progress >= 1) returnState = new IdleState();
     }
 
     protected override void HandleExit()

@@ -9,7 +9,8 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
 {
     const float SpinEachFrame = 20;
 
-    Coroutine? flight, cooldown;
+    Coroutine? flight;
+    Coroutine? cooldown;
 
     /// <summary>It is being thrown or fetched. No doctor calls meanwhile.</summary>
     public bool IsFrisbeeThrown { get; set; }
@@ -51,7 +52,8 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             IsTouchable = false;
             PlaySoundOnTransform(SFX.rem_mobbi_item_transition, Transform);
             var from = Transform.Position;
-            yield return Over(.5f, share => Transform.Position = Curves.Throw(from, kid.frisbeeHoldPoint.Transform.Position, 1, share));
+            yield return Over(.5f,
+                progress => Transform.Position = Curves.Throw(from, kid.frisbeeHoldPoint.Transform.Position, 1, progress));
             AttachToPoint(kid.frisbeeHoldPoint);
         }
         finally
@@ -69,32 +71,36 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             Detach();
             PlaySoundOnTransform(SFX.avet_frisbee_throw, Transform);
             var from = Transform.Position;
-            var to = Camera.Of(this).RightEdge(Yard.FrisbeeLandingPoint.Position, beyond: 3);
-            float seconds = Vector3.Distance(from, to) / 10, angle = 0;
+            var to = Camera.For(this).RightEdge(Yard.FrisbeeLandingPoint.Position, beyond: 3);
+            float seconds = Vector3.Distance(from, to) / 10;
+            float angle = 0;
             IsInAir = true;
-            yield return Over(seconds, share =>
+            yield return Over(seconds, progress =>
             {
-                Transform.Position = Curves.Throw(from, to, seconds + 1, share);
+                Transform.Position = Curves.Throw(from, to, seconds + 1, progress);
                 Transform.Angles = new(0, angle += SpinEachFrame, 0);
             });
             IsInAir = false;
             yield return Wait.Seconds(.5f);
-            if (Yard.PetOf(thrower)?.Fetch(this, thrower) is not { } errand) yield break;
-            yield return Wait.Until(() => !errand.IsRunning);
+            if (Yard.PetOf(thrower)?.Fetch(this, thrower) is not { } task) yield break;
+            yield return Wait.Until(() => !task.IsRunning);
             if (!IsAttached) yield break;
             // Laid down before the thrower, where nothing stands in front of it.
             Detach();
-            var (at, turn) = (Transform.Position, Transform.Rotation);
-            var floor = new Vector3(at.X, .1f, draggingPlane.Z - .8f);
+            var position = Transform.Position;
+            var rotation = Transform.Rotation;
+            var floor = new Vector3(position.X, .1f, draggingPlane.Z - .8f);
             yield return Over(.5f,
-                share => Transform.SetPose(Blend.Lerp(at, floor, share), Quaternion.Slerp(turn, Quaternion.Identity, share)));
+                progress => Transform.SetPose(Blend.Lerp(position, floor, progress),
+                Quaternion.Slerp(rotation, Quaternion.Identity, progress)));
             DragTarget = floor;
         }
         finally
         {
-            IsFrisbeeThrown = IsInAir = false;
+            IsInAir = false;
+            IsFrisbeeThrown = false;
             IsTouchable = true;
-            if (!IsAttached && !Camera.Of(this).IsInPicture(Transform.Position, 1)) ReturnToOriginalPosition();
+            if (!IsAttached && !Camera.For(this).IsInView(Transform.Position, 1)) ReturnToOriginalPosition();
         }
     }
 }

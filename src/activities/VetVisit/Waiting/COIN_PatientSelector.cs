@@ -31,13 +31,13 @@ static class COIN_PatientSelector
 
     public static (CharacterId Kid, CharacterId Pet) GetChildPetPairSequentially()
     {
-        if (sequentialIndex < 0) sequentialIndex = Chance.Between(0, childPetPairs.Length);
+        if (sequentialIndex < 0) sequentialIndex = Chance.Range(0, childPetPairs.Length);
         var pair = childPetPairs[sequentialIndex];
         sequentialIndex = (sequentialIndex + 1) % childPetPairs.Length;
         return pair;
     }
 
-    public static Appearance LookOf(CharacterId owner) => owner switch
+    public static Appearance AppearanceOf(CharacterId owner) => owner switch
     {
         Vorsa => Characters.Vorsa,
         Caspel => Characters.Caspel,

@@ -6,7 +6,7 @@ namespace Mobbi.AtTheVet;
 sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, COIN_Tottle>
 {
     // Where birds come in.
-    const float InTheAir = 5;
+    const float SpawnHeight = 5;
 
     public COIN_FrisbeeBaseProp frisbee = null!;
 
@@ -16,8 +16,9 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
     public COIN_BigBen bigBen = null!;
     public COIN_TreeShaker tree = null!;
 
-    /// <summary>For pets on two legs, and for those on four.</summary>
-    public AttachPoint[] twoPegs = [], fourPegs = [];
+    /// <summary>For pets on two legs, and for those on four.⧉2</summary>
+    public AttachPoint[] twoPegs = [];
+    public AttachPoint[] fourPegs = [];
 
     public AttachPoint[] treeAttachPoints = [];
 
@@ -28,8 +29,8 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
 
     public COIN_Tottle? PetOf(COIN_Tottle owner) => FamiliesInScene.Find(family => family.Keeper == owner)?.Charge;
 
-    public COIN_Tottle? NearestPet(Vector3 place) => Charges.Where(static pet => !pet.IsLeavingScene)
-        .MinBy(pet => Vector3.DistanceSquared(pet.Transform.Position, place));
+    public COIN_Tottle? NearestPet(Vector3 position) => Charges.Where(static pet => !pet.IsLeavingScene)
+        .MinBy(pet => Vector3.DistanceSquared(pet.Transform.Position, position));
 
     public IEnumerable<COIN_Tottle> OwnersWithFreeHands() =>
         Keepers.Where(owner => frisbee.Contains(owner.frisbeeHoldPoint) && owner.frisbeeHoldPoint.CanAttach(frisbee));
@@ -83,7 +84,7 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
         if (pet.flyingAnimal is { } bird)
         {
             pet.AddAttachPoints([bird.TreeAp, bird.LandAp]);
-            pet.Transform.Position = pet.Transform.Position with { Y = InTheAir };
+            pet.Transform.Position = pet.Transform.Position with { Y = SpawnHeight };
             if (!bird.TryToFlyAndLand()) pet.TryPlayAfterTime();
         }
         else Playroom.PlayWithNextPropAvailableOrStandInPosition(pet);
@@ -102,6 +103,6 @@ sealed class COIN_SceneController : WaitingRoomController<COIN_SceneController, 
     protected override void HandleLeaving(Family<COIN_Tottle> family)
     {
         PlayAudio(SFX.rem_mobbi_nt_general_success_01);
-        if (frisbee.AttachPoint is COIN_FrisbeeHoldPoint hand && family.Has(hand.tottle)) frisbee.Release();
+        if (frisbee.AttachPoint is COIN_FrisbeeHoldPoint hand && family.Contains(hand.tottle)) frisbee.Release();
     }
 }

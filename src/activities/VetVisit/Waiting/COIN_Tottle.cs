@@ -27,12 +27,12 @@ sealed class COIN_Tottle : WaitingFigure
 
     public void ThrowFrisbee()
     {
-        if (frisbeeHoldPoint.Attached is COIN_FrisbeeBaseProp frisbee) Go(errand => Throw(errand, frisbee));
+        if (frisbeeHoldPoint.Attached is COIN_FrisbeeBaseProp frisbee) Go(task => Throw(task, frisbee));
     }
 
     /// <summary>Runs after the disc and brings it back; none if it has no time for that.</summary>
     public FigureTask? Fetch(COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower) =>
-        IsDragging ? null : Go(errand => Fetch(errand, frisbee, thrower));
+        IsDragging ? null : Go(task => Fetch(task, frisbee, thrower));
 
     /// <summary>Pets leave the stools to their owners.</summary>
     public override void TryToGrabStool(AttachPoint stool)
@@ -62,12 +62,12 @@ sealed class COIN_Tottle : WaitingFigure
     }
 
     /// <summary>Whoever has the disc stands and waits for a tap, where one can reach him; birds would rather sit in the tree.</summary>
-    public override bool DoSomethingElse() => frisbeeHoldPoint.Attached is not null && Camera.Of(this).IsInPicture(Transform.Position, .5f)
+    public override bool DoSomethingElse() => frisbeeHoldPoint.Attached is not null && Camera.For(this).IsInView(Transform.Position, .5f)
         || !IsAttached && flyingAnimal is { CanReachTree: true } && flyingAnimal.TryToFlyAndLand();
 
     protected override void HandleTap()
     {
-        if (frisbeeHoldPoint.Attached is null || Yard.HasDoctorCalled && Yard.CurrentFamily!.Has(this)) base.HandleTap();
+        if (frisbeeHoldPoint.Attached is null || Yard.HasDoctorCalled && Yard.CurrentFamily!.Contains(this)) base.HandleTap();
         else if (isPet) Yard.frisbee.Release();
         else ThrowFrisbee();
     }
@@ -83,38 +83,38 @@ sealed class COIN_Tottle : WaitingFigure
         (CurrentState as COIN_FlightState)?.ExitWith(new IdleState());
     }
 
-    protected override Wait ComeDown(FigureTask errand) => flyingAnimal is not null && Transform.Position.Y > groundLevel + .01f
-        ? flyingAnimal.FlyTo(errand, FloorAt(.5f, -2), 1) : base.ComeDown(errand);
+    protected override Wait HopDown(FigureTask task) => flyingAnimal is not null && Transform.Position.Y > groundLevel + .01f
+        ? flyingAnimal.FlyTo(task, FloorAt(.5f, -2), 1) : base.HopDown(task);
 
-    IEnumerator<Wait> Throw(FigureTask errand, COIN_FrisbeeBaseProp frisbee)
+    IEnumerator<Wait> Throw(FigureTask task, COIN_FrisbeeBaseProp frisbee)
     {
         try
         {
             frisbee.IsFrisbeeThrown = true;
-            yield return errand.TurnTo(Yard.FrisbeeLandingPoint);
-            yield return errand.Idle();
+            yield return task.TurnTo(Yard.FrisbeeLandingPoint);
+            yield return task.Idle();
             if (!TrySetState(new COIN_ThrowFrisbeeState())) yield break;
             yield return Wait.Seconds(.8f);
             frisbee.Fly(this);
         }
         finally { frisbee.HandleThrowOver(); }
         yield return Wait.Until(() => !frisbee.IsInAir);
-        yield return errand.TurnTo(Viewer);
-        yield return errand.Gesture(Celebrate);
+        yield return task.TurnTo(Viewer);
+        yield return task.Gesture(Celebrate);
         TryPlayAfterTime();
     }
 
-    IEnumerator<Wait> Fetch(FigureTask errand, COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower)
+    IEnumerator<Wait> Fetch(FigureTask task, COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower)
     {
         try
         {
             IsTouchable = false;
             collisionHandler?.ShouldIgnoreCollisions = true;
-            yield return errand.Idle();
-            yield return ComeDown(errand);
-            yield return errand.Seek(Yard.FrisbeeLandingPoint, doRun: true);
+            yield return task.Idle();
+            yield return HopDown(task);
+            yield return task.Seek(Yard.FrisbeeLandingPoint, doRun: true);
             frisbee.AttachToPoint(frisbeeHoldPoint);
-            yield return errand.Seek(thrower.Transform, 3, cancelCondition: () => !thrower.IsAlive());
+            yield return task.Seek(thrower.Transform, 3, cancelCondition: () => !thrower.IsAlive());
         }
         finally
         {
@@ -127,20 +127,20 @@ sealed class COIN_Tottle : WaitingFigure
         TryPlayAfterTime();
     }
 
-    IEnumerator<Wait> JumpUpAndFreak(FigureTask errand)
+    IEnumerator<Wait> JumpUpAndFreak(FigureTask task)
     {
-        yield return errand.Idle();
-        yield return HopTo(errand, () => FloorAt(1, -1), JumpTime, .5f);
-        yield return errand.Gesture(Freak);
+        yield return task.Idle();
+        yield return HopTo(task, () => FloorAt(1, -1), JumpTime, .5f);
+        yield return task.Gesture(Freak);
         TryPlayAfterTime();
     }
 
-    IEnumerator<Wait> Tumble(FigureTask errand)
+    IEnumerator<Wait> Tumble(FigureTask task)
     {
-        yield return errand.Idle();
-        yield return HopTo(errand, () => Transform.Position + new Vector3(0, 1, -2), .3f, 1);
+        yield return task.Idle();
+        yield return HopTo(task, () => Transform.Position + new Vector3(0, 1, -2), .3f, 1);
         TrySetState(new FallingState(FacingCamera));
-        yield return errand.Idle();
+        yield return task.Idle();
         TryPlayAfterTime();
     }
 }

@@ -13,7 +13,10 @@ sealed class WaitingScene : SubScene
     // Where the free floor before the toys is.
     const float Aisle = -1.5f;
 
-    static readonly Vector3 tower = new(-7.3f, 0, 6.4f), dog = new(.4f, 0, 3.5f), practice = new(8.7f, 0, 7), tree = new(-4.45f, 0, 5.6f);
+    static readonly Vector3 tower = new(-7.3f, 0, 6.4f);
+    static readonly Vector3 dog = new(.4f, 0, 3.5f);
+    static readonly Vector3 practice = new(8.7f, 0, 7);
+    static readonly Vector3 tree = new(-4.45f, 0, 5.6f);
 
     COIN_SceneController yard = null!;
     AttachPoint[] birdPerches = [];
@@ -24,22 +27,22 @@ sealed class WaitingScene : SubScene
     {
         LookFrom(new(0, 8.2f, -19), new(0, 4, 0));
         SetSoundscape("paws_yard", around: "yard");
-        Stage.Lighting = LightingPresets.Day with { SkyDrop = .35f };
+        LightingZone.Lighting = LightingPresets.Day with { SkyBottomOffset = .35f };
         yard = AddController<COIN_SceneController>();
-        yard.playsOnce = true;
-        yard.stoolOffer = 2;
-        Ground();
-        Seats();
-        Playthings();
-        Perches();
+        yard.playsIfIdle = true;
+        yard.stoolOfferDelay = 2;
+        AddGround();
+        AddSeats();
+        AddPlaythings();
+        AddPerches();
         Props();
-        Figures();
+        AddFigures();
     }
 
-    void Ground()
+    void AddGround()
     {
         Add(new FloorPanel(Pattern.Slabs(new(0xF4E6CE))) { Back = 8.5f, Width = 80 });
-        Add(new FloorPanel(Pattern.Grass(new(0xC2E39A))) { Front = 8.5f, Back = 26, Width = 110, IsSolid = false }, new(0, -.02f, 0));
+        Add(new FloorPanel(Pattern.Grass(new(0xC2E39A))) { FrontZ = 8.5f, Back = 26, Width = 110, IsSolid = false }, new(0, -.02f, 0));
         Add(Skyline.Hills(new(0xB4DCA0), new(0xC4E4E0)) with { Width = 110, Height = .8f }, new(0, -.5f, 25));
         Add(YardToys.Practice, practice);
         Add(SkyPrefabs.Sun, new(-4.5f, 8.5f, 12));
@@ -52,7 +55,7 @@ sealed class WaitingScene : SubScene
         yard.windowCloseSound = SFX.rem_mobbi_door_close;
     }
 
-    void Seats()
+    void AddSeats()
     {
         var places = Add<COIN_FigsWaitingManager>();
         yard.Places = places;
@@ -65,7 +68,7 @@ sealed class WaitingScene : SubScene
         places.standPositions = [Add<StandingPlace>(new(-10, 0, 1.2f)), Add<StandingPlace>(new(-5, 0, -.9f))];
     }
 
-    void Playthings()
+    void AddPlaythings()
     {
         var whole = Add(YardToys.Dog, dog);
         // Only the ears and the top of the head can be tapped: the rest lies behind those who slide.
@@ -93,31 +96,34 @@ sealed class WaitingScene : SubScene
         ];
     }
 
-    RockingRide Ride(bool isFish, Vector3 at)
+    RockingRide Ride(bool isFish, Vector3 position)
     {
         const float Spring = .9f;
-        var ride = Add<RockingRide>(at, isFish ? "Fish to ride" : "Duck to ride");
+        var ride = Add<RockingRide>(position, isFish ? "Fish to ride" : "Duck to ride");
         Add(YardToys.Rider(isFish), new(0, Spring, 0), parent: ride.Transform);
         ride.Add<IdleTimerExempt>();
-        ride.forwardSound = ride.backSound = SFX.avet_playground_single_bump;
-        ride.AttachPoint = Seat<AttachPoint>("Saddle", at + new Vector3(-.1f, Spring + 1.05f, 0), yaw: 115);
+        ride.forwardSound = SFX.avet_playground_single_bump;
+        ride.backSound = SFX.avet_playground_single_bump;
+        ride.AttachPoint = Seat<AttachPoint>("Saddle", position + new Vector3(-.1f, Spring + 1.05f, 0), yaw: 115);
         ride.AttachPoint.Transform.Parent = ride.Transform;
         ride.Object.WithBox(new(2.8f, 2, 1.6f), new(0, 1.2f, 0));
         ride.Add<MobbiTouchInput>().OnPlainTouch += ride.HandleTouch;
         return ride;
     }
 
-    void Perches()
+    void AddPerches()
     {
         var bell = Add(YardToys.Tower, tower);
         yard.bigBen = bell.WithBox(new(3.2f, 9, 2.4f), new(0, 4.5f, 0)).Add<COIN_BigBen>();
-        var ledges = YardToys.Ledges.Select(static (at, i) => (At: tower + at, i)).Select(ledge =>
+        var ledges = YardToys.Ledges.Select(static (position, i) => (At: tower + position, i)).Select(ledge =>
             Seat<AttachPoint>($"Ledge {ledge.i + 1} of the tower", ledge.At, isSeat: false)).ToArray();
 
         var crown = Add(YardToys.Tree, tree);
         var shaker = yard.tree = crown.WithBox(new(2.9f, 3, 2.4f), new(0, 4, 0)).Add<COIN_TreeShaker>();
         shaker.leaves = crown.AddChild("Leaves", new(0, 3.6f, -.6f)).Add<ParticleSystem>(YardToys.Falling);
-        var boughs = YardToys.Boughs.Select(static at => tree + at).Select(at => Seat<AttachPoint>("Bough", at, isSeat: false)).ToArray();
+        var boughs =
+            YardToys.Boughs.Select(static position => tree + position).Select(position =>
+            Seat<AttachPoint>("Bough", position, isSeat: false)).ToArray();
         yard.treeAttachPoints = boughs;
         yard.twoPegs = [boughs[0], .. ledges];
         yard.fourPegs = [boughs[1], .. ledges];
@@ -139,7 +145,7 @@ sealed class WaitingScene : SubScene
 
         var box = Add(YardToys.TreatsBox, new(9.3f, 0, .9f), yaw: -8, name: "Box of treats").WithBox(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
         var treats = box.Add<COIN_BoxOfTreats>();
-        treats.decal = Template(Add(Toy.Bone(), scale: .9f));
+        treats.decal = AddTemplate(Add(Toy.Bone(), scale: .9f));
         box.Add<MobbiTouchInput>().OnPlainTouch += treats.HandleTouch;
 
         var can = Add(Toy.WateringCan(Palette.Sky), new(-10.5f, 0, 2.8f), yaw: 265, scale: 1.3f)
@@ -149,7 +155,7 @@ sealed class WaitingScene : SubScene
         can.Touched += () => puddle.Play();
     }
 
-    void Figures()
+    void AddFigures()
     {
         var floor = AddAgentBounds(new(0, 0, .6f), 60, 6);
         yard.keeperRespawnPosition = Mark("Owners' way in", new(-17, 0, -.2f), yaw: 90);
@@ -159,7 +165,7 @@ sealed class WaitingScene : SubScene
         yard.Aisle = Mark("Aisle", new(7.6f, 0, Aisle + .4f));
         foreach (var (kid, pet) in Pairs)
         {
-            Waits(Add(Toy.Person(LookOf(kid))), kid, YardMoves.Owner, Hold.RightHand, floor);
+            AddVisitor(Add(Toy.Person(AppearanceOf(kid))), kid, YardMoves.Owner, Hold.RightHand, floor);
             string species = SpeciesOf(pet);
             var animal = Toy.AnimalFigure(species);
             var moves = pet switch
@@ -168,7 +174,7 @@ sealed class WaitingScene : SubScene
                 CharacterId.Panda or CharacterId.Sloth => RockingClips.Rider,
                 _ => YardMoves.Pet,
             };
-            var fig = Waits(Add(animal), pet, moves, "Mouth", floor);
+            var fig = AddVisitor(Add(animal), pet, moves, "Mouth", floor);
             fig.HasFourLegs = Species.Get(species).Has(Joint.ForelegRight);
             fig.petPicture = new Portrait(animal) { CloseUp = Joint.Head, Yaw = 180, Pitch = 0 }.Take();
         }
@@ -177,18 +183,19 @@ sealed class WaitingScene : SubScene
         person.WithHead<TottleHeadDoctor_AVET>();
         var vet = yard.doctor = person.WithFigure<CallingDoctor>();
         vet.SpeechBubble = Add("Vet's bubble").WithSpeechBubble<CallingBubble>(3.4f, toTheLeft: true);
-        vet.SpeechBubble.follows = vet.Object.AddChild("Above his head", new(0, 3.6f, 0)).Transform;
-        (vet.SpeechBubble.cloudSound, vet.SpeechBubble.popSound) = (SFX.avet_thought_bubble_in, SFX.avet_thought_bubble_out);
+        vet.SpeechBubble.followTarget = vet.Object.AddChild("Above his head", new(0, 3.6f, 0)).Transform;
+        vet.SpeechBubble.cloudSound = SFX.avet_thought_bubble_in;
+        vet.SpeechBubble.popSound = SFX.avet_thought_bubble_out;
     }
 
-    COIN_Tottle Waits(SceneObject toy, CharacterId id, AnimatorController moves, string hand, AgentBounds floor)
+    COIN_Tottle AddVisitor(SceneObject toy, CharacterId id, AnimatorController moves, string hand, AgentBounds floor)
     {
         toy.Name = id.ToString();
         toy.Require<Animator>().Controller = moves;
         var fig = toy.WithFigure<COIN_Tottle>();
         fig.charId = id;
         fig.dragPlaneOffset = Aisle;
-        fig.collisionHandler = toy.Mingle<FigureCollisionHandler>(floor);
+        fig.collisionHandler = toy.WithAvoidance<FigureCollisionHandler>(floor);
         var place = toy.Find(hand)!;
         place.Get<PropHoldPoint>()?.Remove();
         fig.frisbeeHoldPoint = place.Add<COIN_FrisbeeHoldPoint>(point =>
@@ -203,7 +210,7 @@ sealed class WaitingScene : SubScene
                 bird.LandAp = birdPerches[1];
                 bird.BigBenAp = birdPerches[2];
             });
-        Template(toy);
+        AddTemplate(toy);
         yard.characters.Add(fig);
         return fig;
     }

@@ -5,8 +5,9 @@ namespace Mobbi.AtTheVet;
 /// <summary>What those in the yard can do besides what all figures can.</summary>
 static class YardMoves
 {
-    public static readonly AnimatorController
-        Owner = RockingClips.Rider.With("Owner", On("ThrowFrisbee", HandClips.Throwing, called: "ThrowingFrisbee")),
-        Pet = RockingClips.FourLeggedRider,
-        Bird = Pet.With("Bird", On("Bounce", AnimalClips.Hop), While("Flying", AnimalClips.Flying) with { BlendSeconds = .2f });
+    public static readonly AnimatorController Owner =
+        RockingClips.Rider.With("Owner", On("ThrowFrisbee", HandClips.Throwing, called: "ThrowingFrisbee"));
+    public static readonly AnimatorController Pet = RockingClips.QuadrupedRider;
+    public static readonly AnimatorController Bird =
+        Pet.With("Bird", On("Bounce", AnimalClips.Hop), While("Flying", AnimalClips.Flying) with { BlendSeconds = .2f });
 }

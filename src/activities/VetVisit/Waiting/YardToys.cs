@@ -3,8 +3,9 @@ namespace Mobbi.AtTheVet;
 /// <summary>What stands in the yard before the practice. Its hero is a dog whose tongue is a slide.</summary>
 static class YardToys
 {
-    /// <summary>The slide counts from the dog's chin on the ground.</summary>
-    public static readonly Vector3 Step = new(-2.7f, 1.1f, -.5f), Top = new(0, 1.85f, -.3f);
+    /// <summary>The slide counts from the dog's chin on the ground.⧉2</summary>
+    public static readonly Vector3 Step = new(-2.7f, 1.1f, -.5f);
+    public static readonly Vector3 Top = new(0, 1.85f, -.3f);
     public static readonly Vector3[] Chute = [new(0, 1.9f, -.9f), new(0, 1.75f, -1.9f), new(0, .3f, -1.7f), new(0, .3f, -2.9f)];
 
     /// <summary>Places on the clock tower, counted from its foot: two on the balcony, and its tip.</summary>
@@ -14,20 +15,24 @@ static class YardToys
     /// <summary>Places on the tree, counted from its foot: for two legs, for four, and for birds.</summary>
     public static readonly Vector3[] Boughs = [new(-1, 4.6f, -.95f), new(1, 4.35f, -.95f), new(0, 5.35f, -.2f)];
 
-    static readonly Colour coat = new(0xF0B060), dark = new(0xB8743C), mouth = new(0xA03048), tongue = new(0xFF8CA0),
-        brick = new(0xE8A896), sky = new(0x9CD2F0);
+    static readonly Colour coat = new(0xF0B060);
+    static readonly Colour dark = new(0xB8743C);
+    static readonly Colour mouth = new(0xA03048);
+    static readonly Colour tongue = new(0xFF8CA0);
+    static readonly Colour brick = new(0xE8A896);
+    static readonly Colour sky = new(0x9CD2F0);
 
-    public static Toy Dog { get; } = SvgPictures.Moulded("Dog slide", DrawDog);
-    public static Toy Tower { get; } = SvgPictures.Moulded("Clock tower", DrawTower);
-    public static Toy Practice { get; } = SvgPictures.Moulded("Practice", DrawPractice);
+    public static Toy Dog { get; } = SvgPictures.CreateToy("Dog slide", DrawDog);
+    public static Toy Tower { get; } = SvgPictures.CreateToy("Clock tower", DrawTower);
+    public static Toy Practice { get; } = SvgPictures.CreateToy("Practice", DrawPractice);
 
-    public static Toy Tree { get; } = SvgPictures.Moulded("Tree in a tub", DrawTree);
-    public static Toy TreatsBox { get; } = SvgPictures.Moulded("Box of treats", DrawTreats);
+    public static Toy Tree { get; } = SvgPictures.CreateToy("Tree in a tub", DrawTree);
+    public static Toy TreatsBox { get; } = SvgPictures.CreateToy("Box of treats", DrawTreats);
 
     /// <summary>Leaves that a shaken tree loses.</summary>
     public static void Falling(ParticleSystem system)
     {
-        ParticleEffect.Confetti.Set(system);
+        ParticleEffect.Confetti.Configure(system);
         system.Bursts.Clear();
         system.PlaysOnStart = false;
         system.Loops = true;
@@ -39,154 +44,155 @@ static class YardToys
 
     public static Toy Rider(bool isFish) => isFish ? fish : duck;
 
-    static readonly Toy duck = SvgPictures.Moulded("Duck to ride", static b => DrawRider(b, Palette.Honey, DuckHead)),
-        fish = SvgPictures.Moulded("Fish to ride", static b => DrawRider(b, Palette.Lagoon, FishHead));
+    static readonly Toy duck = SvgPictures.CreateToy("Duck to ride", static mesh => DrawRider(mesh, Palette.Honey, AddDuckHead));
+    static readonly Toy fish = SvgPictures.CreateToy("Fish to ride", static mesh => DrawRider(mesh, Palette.Lagoon, AddFishHead));
 
-    static void DrawDog(MeshBuilder b)
+    static void DrawDog(MeshBuilder mesh)
     {
-        b.In(coat).Ball(new(0, 4.5f, 1.5f), new Vector3(2.9f, 2.45f, 1.9f), 16);
-        b.In(mouth).Ball(new(0, 3.1f, .35f), new Vector3(1.75f, 1.75f, .5f), 12);
+        mesh.In(coat).AddSphere(new(0, 4.5f, 1.5f), new Vector3(2.9f, 2.45f, 1.9f), 16);
+        mesh.In(mouth).AddSphere(new(0, 3.1f, .35f), new Vector3(1.75f, 1.75f, .5f), 12);
         // The lips hang down at both sides of the mouth, and the chin lies on the ground.
         foreach (float side in (float[])[-1, 1])
         {
-            b.In(coat.Mix(Palette.Milk, .55f)).Ball(new(side * 1.05f, 4.85f, -.15f), new Vector3(1.25f, .8f, .8f), 12);
-            b.In(coat).Ball(new(side * 2.05f, 3.1f, .6f), new Vector3(.75f, 1.7f, .9f), 11);
-            b.In(dark).Ball(new(side * 2.95f, 4.3f, 1.3f), new Vector3(.62f, 1.9f, 1), 12);
-            b.In(Palette.Milk).Ball(new(side * 1.1f, 6, -.05f), new Vector3(.55f, .62f, .3f), 9);
-            b.In(Palette.Night).Ball(new(side * 1.02f, 5.95f, -.28f), new Vector3(.32f, .4f, .16f), 8);
-            b.In(Palette.Milk).Ball(new(side * 1.02f + .12f, 6.1f, -.42f), .11f, 4);
-            b.In(coat).Ball(new(side * 3, .5f, -1), new Vector3(.85f, .55f, 1.15f), 9);
+            mesh.In(coat.Mix(Palette.Milk, .55f)).AddSphere(new(side * 1.05f, 4.85f, -.15f), new Vector3(1.25f, .8f, .8f), 12);
+            mesh.In(coat).AddSphere(new(side * 2.05f, 3.1f, .6f), new Vector3(.75f, 1.7f, .9f), 11);
+            mesh.In(dark).AddSphere(new(side * 2.95f, 4.3f, 1.3f), new Vector3(.62f, 1.9f, 1), 12);
+            mesh.In(Palette.Milk).AddSphere(new(side * 1.1f, 6, -.05f), new Vector3(.55f, .62f, .3f), 9);
+            mesh.In(Palette.Night).AddSphere(new(side * 1.02f, 5.95f, -.28f), new Vector3(.32f, .4f, .16f), 8);
+            mesh.In(Palette.Milk).AddSphere(new(side * 1.02f + .12f, 6.1f, -.42f), .11f, 4);
+            mesh.In(coat).AddSphere(new(side * 3, .5f, -1), new Vector3(.85f, .55f, 1.15f), 9);
             for (int toe = -1; toe <= 1; toe++)
-                b.In(coat.Mix(Palette.Milk, .55f)).Ball(new(side * 3 + toe * .45f, .42f, -1.95f + .08f * toe * toe),
+                mesh.In(coat.Mix(Palette.Milk, .55f)).AddSphere(new(side * 3 + toe * .45f, .42f, -1.95f + .08f * toe * toe),
                     new Vector3(.25f, .3f, .25f), 6);
         }
-        b.In(dark).Ball(new(0, 6.75f, .9f), new Vector3(1.2f, .5f, 1.1f), 9);
-        b.In(Palette.Night).Ball(new(0, 5.42f, -.75f), new Vector3(.72f, .48f, .42f), 10);
-        b.In(Palette.Milk).Ball(new(.2f, 5.6f, -1.08f), new Vector3(.18f, .1f, .08f), 4);
-        b.In(coat.Mix(Palette.Milk, .55f)).Ball(new(0, .95f, .2f), new Vector3(2.3f, .95f, 1.15f), 12);
+        mesh.In(dark).AddSphere(new(0, 6.75f, .9f), new Vector3(1.2f, .5f, 1.1f), 9);
+        mesh.In(Palette.Night).AddSphere(new(0, 5.42f, -.75f), new Vector3(.72f, .48f, .42f), 10);
+        mesh.In(Palette.Milk).AddSphere(new(.2f, 5.6f, -1.08f), new Vector3(.18f, .1f, .08f), 4);
+        mesh.In(coat.Mix(Palette.Milk, .55f)).AddSphere(new(0, .95f, .2f), new Vector3(2.3f, .95f, 1.15f), 12);
         // A stump to step on.
-        b.In(Palette.Leaf).Turn(Step with { Y = 0 }, 24, .12f, new(0, 0), new(.75f, 0), new(.75f, Step.Y), new(0, Step.Y));
-        Tongue(b);
+        mesh.In(Palette.Leaf).Turn(Step with { Y = 0 }, 24, .12f, new(0, 0), new(.75f, 0), new(.75f, Step.Y), new(0, Step.Y));
+        AddTongue(mesh);
     }
 
-    static void Tongue(MeshBuilder b)
+    static void AddTongue(MeshBuilder mesh)
     {
         const int Rails = 5;
-        var way = Enumerable.Range(0, 15)
+        var path = Enumerable.Range(0, 15)
             .Select(static i => Paths.WayPath.Bezier.GetPoint(Chute[0], Chute[1], Chute[2], Chute[3], i / 14f)).ToArray();
-        way = [new(0, 1.85f, .2f), .. way];
+        path = [new(0, 1.85f, .2f), .. path];
         for (int i = -Rails; i <= Rails; i++)
         {
             bool isRim = Math.Abs(i) == Rails;
             Vector3 aside = new(.19f * i, isRim ? .04f : -.2f, 0);
-            b.In(i == 0 ? tongue.Mix(mouth, .25f) : tongue).Tube(isRim ? .2f : .17f, 8, [.. way.Select(point => point + aside)]);
+            mesh.In(i == 0 ? tongue.Mix(mouth, .25f) : tongue).AddTube(isRim ? .2f : .17f, 8, [.. path.Select(point => point + aside)]);
         }
     }
 
-    static void DrawTree(MeshBuilder b)
+    static void DrawTree(MeshBuilder mesh)
     {
-        b.In(sky).Turn(default, 24, .1f, new(0, 0), new(.85f, 0), new(1.05f, 1.1f), new(0, 1.1f));
-        b.In(new Colour(0x9A6A46)).Tube(.2f, 8, new(0, 1, 0), new(.08f, 2.2f, 0), new(0, 3.4f, 0));
-        b.In(new Colour(0x74C04E)).Ball(new(0, 3.9f, 0), new Vector3(1.5f, 1.35f, 1.2f), 13);
+        mesh.In(sky).Turn(default, 24, .1f, new(0, 0), new(.85f, 0), new(1.05f, 1.1f), new(0, 1.1f));
+        mesh.In(new Colour(0x9A6A46)).AddTube(.2f, 8, new(0, 1, 0), new(.08f, 2.2f, 0), new(0, 3.4f, 0));
+        mesh.In(new Colour(0x74C04E)).AddSphere(new(0, 3.9f, 0), new Vector3(1.5f, 1.35f, 1.2f), 13);
         foreach (var (x, y, z, size) in ((float, float, float, float)[])
             [(-.95f, 3.9f, -.35f, .75f), (.95f, 3.7f, -.35f, .75f), (.1f, 4.75f, -.1f, .75f), (0, 3.4f, -.75f, .7f)])
-            b.In(new Colour(0x86CE5C)).Ball(new(x, y, z), size, 10);
+            mesh.In(new Colour(0x86CE5C)).AddSphere(new(x, y, z), size, 10);
         foreach (var (x, y) in ((float, float)[])[(-.6f, 4.35f), (.65f, 4.1f), (-.1f, 3.5f), (-1.2f, 3.6f), (1.15f, 3.4f)])
-            b.In(Palette.Poppy).Ball(new(x, y, -1.15f), .17f, 6);
+            mesh.In(Palette.Poppy).AddSphere(new(x, y, -1.15f), .17f, 6);
     }
 
-    static void DrawTreats(MeshBuilder b)
+    static void DrawTreats(MeshBuilder mesh)
     {
-        b.In(Palette.Poppy).Block(0, 0, 0, new(2.2f, 1.5f, 1.7f), .16f);
-        b.In(Palette.Milk).Box(0, .78f, -.86f, new(1.5f, .9f, .08f), .2f);
-        b.In(Palette.Honey).Tube(.13f, 8, new(-.32f, .78f, -.95f), new(.32f, .78f, -.95f));
+        mesh.In(Palette.Poppy).Block(0, 0, 0, new(2.2f, 1.5f, 1.7f), .16f);
+        mesh.In(Palette.Milk).Box(0, .78f, -.86f, new(1.5f, .9f, .08f), .2f);
+        mesh.In(Palette.Honey).AddTube(.13f, 8, new(-.32f, .78f, -.95f), new(.32f, .78f, -.95f));
         foreach (float side in (float[])[-1, 1])
-            foreach (float up in (float[])[-1, 1]) b.Ball(new(side * .4f, .78f + up * .12f, -.95f), .17f, 6);
+            foreach (float up in (float[])[-1, 1]) mesh.AddSphere(new(side * .4f, .78f + up * .12f, -.95f), .17f, 6);
         // Full to the brim.
-        foreach (var (x, z, turn) in ((float, float, float)[])
+        foreach (var (x, z, angle) in ((float, float, float)[])
             [(-.6f, .2f, 20), (0, -.2f, -40), (.6f, .1f, 65), (.2f, .45f, 10), (-.4f, -.45f, 80)])
-            using (b.At(new Vector3(x, 1.55f, z), yaw: turn, roll: 12))
+            using (mesh.At(new Vector3(x, 1.55f, z), yaw: angle, roll: 12))
             {
-                b.In(new Colour(0xE8B070)).Tube(.12f, 6, new(-.3f, 0, 0), new(.3f, 0, 0));
-                foreach (float side in (float[])[-1, 1]) b.Ball(new(side * .36f, .03f, 0), .18f, 5);
+                mesh.In(new Colour(0xE8B070)).AddTube(.12f, 6, new(-.3f, 0, 0), new(.3f, 0, 0));
+                foreach (float side in (float[])[-1, 1]) mesh.AddSphere(new(side * .36f, .03f, 0), .18f, 5);
             }
     }
 
-    static void DrawTower(MeshBuilder b)
+    static void DrawTower(MeshBuilder mesh)
     {
         var trim = new Colour(0xFFF2DC);
-        b.In(trim).Block(0, 0, -.2f, new(5, .55f, 3.4f), .12f);
-        b.Block(0, .55f, -.2f, new(4.6f, .6f, 2.6f), .12f);
-        b.In(brick).Block(0, 1.1f, 0, new(2.5f, 6.2f, 2.2f), .14f);
+        mesh.In(trim).Block(0, 0, -.2f, new(5, .55f, 3.4f), .12f);
+        mesh.Block(0, .55f, -.2f, new(4.6f, .6f, 2.6f), .12f);
+        mesh.In(brick).Block(0, 1.1f, 0, new(2.5f, 6.2f, 2.2f), .14f);
         for (int row = 0; row < 9; row++)
             for (int i = -1; i <= 1; i++)
                 if ((row + i) % 2 == 0 && row is not (4 or 5))
-                    b.In(brick.Mix(Palette.Milk, .2f)).Box(i * .72f, 1.7f + row * .36f, -1.09f, new(.56f, .2f, .06f), .03f);
-        b.In(trim).Block(0, 4.05f, -.55f, new(3.5f, .3f, 2.6f), .08f);
-        for (int i = -3; i <= 3; i++) b.In(sky).Block(i * .54f, 4.35f, -1.75f, new(.14f, .5f, .1f), .04f);
-        b.In(trim).Box(0, 4.9f, -1.75f, new(3.5f, .14f, .16f), .05f);
-        b.Block(0, 7.2f, 0, new(3, .35f, 2.7f), .1f);
-        using (b.At(new Vector3(0, 6.05f, -1.1f), scale: 1.12f)) b.Clock(sky);
-        b.In(sky).Turn(new(0, 7.5f, 0), 4, .1f, new(0, 0), new(2, 0), new(0, 2));
-        b.In(Palette.Honey).Ball(new(0, 9.45f, 0), .2f, 6);
+                    mesh.In(brick.Mix(Palette.Milk, .2f)).Box(i * .72f, 1.7f + row * .36f, -1.09f, new(.56f, .2f, .06f), .03f);
+        mesh.In(trim).Block(0, 4.05f, -.55f, new(3.5f, .3f, 2.6f), .08f);
+        for (int i = -3; i <= 3; i++) mesh.In(sky).Block(i * .54f, 4.35f, -1.75f, new(.14f, .5f, .1f), .04f);
+        mesh.In(trim).Box(0, 4.9f, -1.75f, new(3.5f, .14f, .16f), .05f);
+        mesh.Block(0, 7.2f, 0, new(3, .35f, 2.7f), .1f);
+        using (mesh.At(new Vector3(0, 6.05f, -1.1f), scale: 1.12f)) mesh.Clock(sky);
+        mesh.In(sky).Turn(new(0, 7.5f, 0), 4, .1f, new(0, 0), new(2, 0), new(0, 2));
+        mesh.In(Palette.Honey).AddSphere(new(0, 9.45f, 0), .2f, 6);
     }
 
-    static void DrawPractice(MeshBuilder b)
+    static void DrawPractice(MeshBuilder mesh)
     {
         var trim = new Colour(0xFFF2DC);
         // The doorway is a hole, so the wall is built around it.
-        b.In(brick).Block(-2.6f, 0, .4f, new(2.6f, 7.6f, .8f), .1f);
-        b.Block(3.9f, 0, .4f, new(5.2f, 7.6f, .8f), .1f);
-        b.Block(0, 4.3f, .4f, new(2.8f, 3.3f, .8f), .1f);
-        b.In(new Colour(0x5E3A44)).Block(0, 0, 1.2f, new(3.2f, 4.6f, .2f), .05f);
-        b.In(trim).Block(-1.35f, 0, -.05f, new(.28f, 4.4f, .3f), .08f);
-        b.Block(1.35f, 0, -.05f, new(.28f, 4.4f, .3f), .08f);
-        b.Block(0, 4.3f, -.05f, new(3, .3f, .34f), .08f);
-        b.Block(1.3f, 7.5f, .3f, new(10.8f, .4f, 1.3f), .1f);
+        mesh.In(brick).Block(-2.6f, 0, .4f, new(2.6f, 7.6f, .8f), .1f);
+        mesh.Block(3.9f, 0, .4f, new(5.2f, 7.6f, .8f), .1f);
+        mesh.Block(0, 4.3f, .4f, new(2.8f, 3.3f, .8f), .1f);
+        mesh.In(new Colour(0x5E3A44)).Block(0, 0, 1.2f, new(3.2f, 4.6f, .2f), .05f);
+        mesh.In(trim).Block(-1.35f, 0, -.05f, new(.28f, 4.4f, .3f), .08f);
+        mesh.Block(1.35f, 0, -.05f, new(.28f, 4.4f, .3f), .08f);
+        mesh.Block(0, 4.3f, -.05f, new(3, .3f, .34f), .08f);
+        mesh.Block(1.3f, 7.5f, .3f, new(10.8f, .4f, 1.3f), .1f);
         // What is behind the window.
-        b.In(new Colour(0xFFE9A8)).Box(-2.9f, 5.9f, -.03f, new(2.4f, 1.9f, .06f), .04f);
+        mesh.In(new Colour(0xFFE9A8)).Box(-2.9f, 5.9f, -.03f, new(2.4f, 1.9f, .06f), .04f);
         // An awning, and a sign with a paw.
         for (int i = 0; i < 7; i++)
-            using (b.At(new Vector3(-1.5f + .5f * i, 5.15f, -.5f), pitch: 24))
-                b.In(i % 2 == 0 ? sky : Palette.Milk).Box(0, 0, 0, new(.5f, .14f, 1.5f), .05f);
-        b.In(trim).Extrude(Outline.Circle(new(0, 6.45f), .85f, 28), .3f, .08f);
-        b.In(sky).Ball(new(0, 6.25f, -.2f), new Vector3(.36f, .3f, .12f), 7);
-        for (int i = 0; i < 4; i++) b.Ball(new(-.42f + .28f * i, i is 1 or 2 ? 6.82f : 6.62f, -.2f), new Vector3(.13f, .18f, .1f), 6);
+            using (mesh.At(new Vector3(-1.5f + .5f * i, 5.15f, -.5f), pitch: 24))
+                mesh.In(i % 2 == 0 ? sky : Palette.Milk).Box(0, 0, 0, new(.5f, .14f, 1.5f), .05f);
+        mesh.In(trim).Extrude(Outline.Circle(new(0, 6.45f), .85f, 28), .3f, .08f);
+        mesh.In(sky).AddSphere(new(0, 6.25f, -.2f), new Vector3(.36f, .3f, .12f), 7);
+        for (int i = 0; i < 4; i++) mesh.AddSphere(new(-.42f + .28f * i, i is 1 or 2 ? 6.82f : 6.62f, -.2f),
+            new Vector3(.13f, .18f, .1f), 6);
     }
 
-    static void DrawRider(MeshBuilder b, Colour colour, Action<MeshBuilder, Colour> head)
+    static void DrawRider(MeshBuilder mesh, Colour colour, Action<MeshBuilder, Colour> head)
     {
-        b.In(new Colour(0x9AA6B8)).Turn(default, 20, .05f, new(0, -.9f), new(.75f, -.9f), new(.75f, -.78f), new(0, -.78f));
-        b.Tube(.07f, 6, [.. Enumerable.Range(0, 33)
+        mesh.In(new Colour(0x9AA6B8)).Turn(default, 20, .05f, new(0, -.9f), new(.75f, -.9f), new(.75f, -.78f), new(0, -.78f));
+        mesh.AddTube(.07f, 6, [.. Enumerable.Range(0, 33)
             .Select(static i => new Vector3(.32f * MathF.Cos(i * .785f), -.78f + i * .022f, .32f * MathF.Sin(i * .785f)))]);
-        b.In(colour).Ball(new(0, .45f, 0), new Vector3(1.05f, .62f, .6f), 12);
-        b.In(colour.Mix(Palette.Night, .2f)).Ball(new(-.1f, .98f, 0), new Vector3(.55f, .14f, .42f), 8);
-        b.In(Palette.Milk).Tube(.08f, 6, new(.5f, 1.25f, -.55f), new(.5f, 1.25f, .55f));
-        head(b, colour);
+        mesh.In(colour).AddSphere(new(0, .45f, 0), new Vector3(1.05f, .62f, .6f), 12);
+        mesh.In(colour.Mix(Palette.Night, .2f)).AddSphere(new(-.1f, .98f, 0), new Vector3(.55f, .14f, .42f), 8);
+        mesh.In(Palette.Milk).AddTube(.08f, 6, new(.5f, 1.25f, -.55f), new(.5f, 1.25f, .55f));
+        head(mesh, colour);
     }
 
-    static void DuckHead(MeshBuilder b, Colour colour)
+    static void AddDuckHead(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour).Ball(new(.95f, 1.25f, 0), .52f, 10);
-        b.In(Palette.Carrot).Ball(new(1.5f, 1.15f, 0), new Vector3(.32f, .12f, .26f), 7);
+        mesh.In(colour).AddSphere(new(.95f, 1.25f, 0), .52f, 10);
+        mesh.In(Palette.Carrot).AddSphere(new(1.5f, 1.15f, 0), new Vector3(.32f, .12f, .26f), 7);
         foreach (float side in (float[])[-1, 1])
         {
-            b.In(Palette.Night).Ball(new(1.2f, 1.4f, side * .36f), .1f, 5);
-            b.In(colour.Mix(Palette.Carrot, .35f)).Ball(new(-.1f, .5f, side * .56f), new Vector3(.5f, .3f, .12f), 7);
+            mesh.In(Palette.Night).AddSphere(new(1.2f, 1.4f, side * .36f), .1f, 5);
+            mesh.In(colour.Mix(Palette.Carrot, .35f)).AddSphere(new(-.1f, .5f, side * .56f), new Vector3(.5f, .3f, .12f), 7);
         }
-        b.In(colour).Ball(new(-1.05f, .75f, 0), new Vector3(.32f, .3f, .3f), 7);
+        mesh.In(colour).AddSphere(new(-1.05f, .75f, 0), new Vector3(.32f, .3f, .3f), 7);
     }
 
-    static void FishHead(MeshBuilder b, Colour colour)
+    static void AddFishHead(MeshBuilder mesh, Colour colour)
     {
-        b.In(colour).Ball(new(.7f, .7f, 0), new Vector3(.7f, .62f, .56f), 10);
-        b.In(Palette.Blossom).Ball(new(1.36f, .55f, 0), new Vector3(.14f, .2f, .22f), 6);
-        b.In(Palette.Carrot).Ball(new(-1.25f, .85f, 0), new Vector3(.3f, .55f, .12f), 8);
-        b.Ball(new(.1f, 1.1f, 0), new Vector3(.5f, .3f, .08f), 7);
+        mesh.In(colour).AddSphere(new(.7f, .7f, 0), new Vector3(.7f, .62f, .56f), 10);
+        mesh.In(Palette.Blossom).AddSphere(new(1.36f, .55f, 0), new Vector3(.14f, .2f, .22f), 6);
+        mesh.In(Palette.Carrot).AddSphere(new(-1.25f, .85f, 0), new Vector3(.3f, .55f, .12f), 8);
+        mesh.AddSphere(new(.1f, 1.1f, 0), new Vector3(.5f, .3f, .08f), 7);
         foreach (float side in (float[])[-1, 1])
         {
-            b.In(Palette.Milk).Ball(new(.95f, .95f, side * .42f), .19f, 6);
-            b.In(Palette.Night).Ball(new(1.02f, .96f, side * .56f), .1f, 5);
+            mesh.In(Palette.Milk).AddSphere(new(.95f, .95f, side * .42f), .19f, 6);
+            mesh.In(Palette.Night).AddSphere(new(1.02f, .96f, side * .56f), .1f, 5);
         }
     }
 }

@@ -4,11 +4,13 @@ namespace Mobbi.WinterHoliday;
 public sealed class SantaGroundSleigh : SantaSleigh
 {
     /// <summary>In the air it gets up to so many times as fast.</summary>
-    const float Haste = 3;
+    const float MaxAirSpeedFactor = 3;
 
     public Transform takeOffPoint = null!;
 
-    public float takeOffHeightMultiplier = 8, takeOffSpeed = 4, reindeerWalkSpeed = 2;
+    public float takeOffHeightMultiplier = 8;
+    public float takeOffSpeed = 4;
+    public float reindeerWalkSpeed = 2;
 
     /// <summary>How high it is at a share of the take-off.</summary>
     public KeyCurve takeOffPath = new((0, 0), (.35f, .2f), (1, 1));
@@ -38,7 +40,9 @@ public sealed class SantaGroundSleigh : SantaSleigh
 
     protected override IEnumerator<Wait> Cross(Vector3 start, Vector3 end)
     {
-        float way = MathF.Sign(end.X - start.X), aloft = 0, turning = 0;
+        float way = MathF.Sign(end.X - start.X);
+        float aloft = 0;
+        float turning = 0;
         Flying = false;
         FaceViewer(way > 0);
         foreach (var system in pSystem) system.Object.IsActive = false;
@@ -51,10 +55,10 @@ public sealed class SantaGroundSleigh : SantaSleigh
             if (Flying)
             {
                 var nose = Angle.LookRotation(end.Add(y: takeOffHeightMultiplier) - Transform.Position);
-                Transform.SetPose(ground.Add(y: takeOffPath.At(MathF.Min(aloft / takeOffSpeed, 1)) * takeOffHeightMultiplier),
+                Transform.SetPose(ground.Add(y: takeOffPath.Evaluate(MathF.Min(aloft / takeOffSpeed, 1)) * takeOffHeightMultiplier),
                     GeometryClasses.SmoothDampRotation(Transform.Rotation, nose, ref turning, turnSmoothTime));
                 aloft += Time.Delta;
-                time += Time.Delta * MathF.Min(aloft + 1, Haste);
+                time += Time.Delta * MathF.Min(aloft + 1, MaxAirSpeedFactor);
             }
             else
             {

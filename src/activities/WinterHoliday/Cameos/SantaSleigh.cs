@@ -4,20 +4,22 @@ namespace Mobbi.WinterHoliday;
 public class SantaSleigh : ScreenCrosser2022, IPointerDown
 {
     /// <summary>Seconds until he answers again.</summary>
-    const float Answer = 1.85f;
+    const float ResponseCooldown = 1.85f;
 
     public Transform santaTransform = null!;
 
-    public Animator animatorSanta = null!, animatorReindeer = null!;
+    public Animator animatorSanta = null!;
+    public Animator animatorReindeer = null!;
 
-    public SoundClip hohoClip = null!, jingleClip = null!;
+    public SoundClip hohoClip = null!;
+    public SoundClip jingleClip = null!;
 
-    double answered = double.NegativeInfinity;
+    double lastResponseTime = double.NegativeInfinity;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
-        if (Time.Now - answered < Answer) return;
-        answered = Time.Now;
+        if (Time.Now - lastResponseTime < ResponseCooldown) return;
+        lastResponseTime = Time.Now;
         HandlePress();
     }
 
@@ -39,7 +41,7 @@ public class SantaSleigh : ScreenCrosser2022, IPointerDown
 
     protected override IEnumerator<Wait> Cross(Vector3 start, Vector3 end)
     {
-        answered = double.NegativeInfinity;
+        lastResponseTime = double.NegativeInfinity;
         FaceViewer(end.X > start.X);
         animatorReindeer.SetBool("isLevitating", true);
         return base.Cross(start, end);

@@ -5,36 +5,36 @@ static class SleighToys
 {
     static readonly Colour gold = new(0xFFC848);
 
-    static readonly Model sleigh = Model.Of(static b =>
+    static readonly Model sleigh = Model.Create(static mesh =>
     {
-        b.In(gold.Shine(.8f));
-        b.Both(.85f, x => b.Tube(.1f, 9, new(x, .1f, -1.7f), new(x, .08f, 1.5f), new(x, .3f, 2.2f), new(x, .95f, 2.45f),
+        mesh.In(gold.Shine(.8f));
+        mesh.Both(.85f, x => mesh.AddTube(.1f, 9, new(x, .1f, -1.7f), new(x, .08f, 1.5f), new(x, .3f, 2.2f), new(x, .95f, 2.45f),
             new(x, 1.25f, 2.05f)));
-        b.Both(.85f, x => b.Both(.9f, z => b.Tube(.07f, 7, new(x, .1f, z), new(x * .8f, .75f, z * .9f))));
-        b.In(Palette.Poppy.Shine(.6f));
-        using (b.At(new Vector3(0, 0, 0), yaw: 90))
-            b.Extrude(b.Closed(.3f, new(-1.75f, .65f), new(1.9f, .65f), new(2.35f, 1.9f), new(1.95f, 2.85f), new(1.5f, 1.75f),
+        mesh.Both(.85f, x => mesh.Both(.9f, z => mesh.AddTube(.07f, 7, new(x, .1f, z), new(x * .8f, .75f, z * .9f))));
+        mesh.In(Palette.Poppy.Shine(.6f));
+        using (mesh.At(new Vector3(0, 0, 0), yaw: 90))
+            mesh.Extrude(mesh.Closed(.3f, new(-1.75f, .65f), new(1.9f, .65f), new(2.35f, 1.9f), new(1.95f, 2.85f), new(1.5f, 1.75f),
                 new(-.7f, 1.5f),
                 new(-1.3f, 2.35f), new(-2, 2.2f)), 1.9f, .12f);
-        b.In(gold.Shine(.8f));
-        b.Both(.98f, x => b.Tube(.07f, 7, new(x, 1.5f, .8f), new(x, 1.7f, -1.4f), new(x, 2.8f, -1.95f)));
-        b.In(new Colour(0xB87848).Shine(.1f)).Ball(new(0, 2.2f, -1.3f), new Vector3(.95f, .95f, .7f), 6);
-        b.In(Palette.Honey).Box(.2f, 3, -1.35f, new(.6f, .6f, .5f), .06f);
-        b.In(Palette.Sky).Box(-.45f, 2.9f, -1.2f, new(.5f, .5f, .5f), .06f);
+        mesh.In(gold.Shine(.8f));
+        mesh.Both(.98f, x => mesh.AddTube(.07f, 7, new(x, 1.5f, .8f), new(x, 1.7f, -1.4f), new(x, 2.8f, -1.95f)));
+        mesh.In(new Colour(0xB87848).Shine(.1f)).AddSphere(new(0, 2.2f, -1.3f), new Vector3(.95f, .95f, .7f), 6);
+        mesh.In(Palette.Honey).Box(.2f, 3, -1.35f, new(.6f, .6f, .5f), .06f);
+        mesh.In(Palette.Sky).Box(-.45f, 2.9f, -1.2f, new(.5f, .5f, .5f), .06f);
     });
 
-    static readonly Model harness = Model.Of(static b =>
+    static readonly Model harness = Model.Create(static mesh =>
     {
-        b.In(new Colour(0x7A3A28));
-        b.Both(.55f, x => b.Tube(.045f, 6, new(x, 1.3f, 2), new(x * 1.3f, 1.2f, 3.4f), new(x, 1.6f, 5.2f)));
-        b.In(gold.Shine(.9f));
-        b.Both(.62f, x => { for (int i = 0; i < 4; i++) b.Ball(new(x, 1.24f + .06f * i, 2.7f + .6f * i), .11f, 3); });
+        mesh.In(new Colour(0x7A3A28));
+        mesh.Both(.55f, x => mesh.AddTube(.045f, 6, new(x, 1.3f, 2), new(x * 1.3f, 1.2f, 3.4f), new(x, 1.6f, 5.2f)));
+        mesh.In(gold.Shine(.9f));
+        mesh.Both(.62f, x => { for (int i = 0; i < 4; i++) mesh.AddSphere(new(x, 1.24f + .06f * i, 2.7f + .6f * i), .11f, 3); });
     });
 
     /// <summary>Gives a cameo all that it drives with.</summary>
-    public static T AddSleigh<T>(this Scene scene, Vector3 at, float scale, Component active) where T : SantaSleigh, new()
+    public static T AddSleigh<T>(this Scene scene, Vector3 position, float scale, Component active) where T : SantaSleigh, new()
     {
-        var group = scene.Add("Santa's sleigh", at);
+        var group = scene.Add("Santa's sleigh", position);
         group.Transform.Sizing = Sizing.Toy;
         group.Transform.LocalScale = new(scale);
         var body = group.AddChild("Sleigh");
@@ -44,7 +44,7 @@ static class SleighToys
         santa.Require<Animator>().SetBool("isSitting", true);
         var reindeer = Toy.Animal("reindeer").Instantiate(group.Transform, new(0, 0, 4.9f));
         reindeer.Require<Animator>().Controller = WinterMoves.Animals;
-        foreach (var one in new[] { santa, reindeer }) one.Untouchable();
+        foreach (var sceneObject in new[] { santa, reindeer }) sceneObject.Untouchable();
         group.Touchable(new Vector3(3, 5, 9.5f), new(0, 2.2f, 2));
         group.IsActive = false;
         var cameo = group.Add<T>(it =>

@@ -6,7 +6,7 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 public sealed class CameraElf : Human
 {
-    const int Poses = 3;
+    const int PoseCount = 3;
 
     public PhotoEffectImageSelection photoEffectSelection = null!;
 
@@ -15,9 +15,11 @@ public sealed class CameraElf : Human
     /// <summary>How many of the last pictures show no child, less one.</summary>
     public int extraPhotos;
 
-    Coroutine? photoPhase, habit;
+    Coroutine? photoPhase;
+    Coroutine? habit;
     Vector3 initPosition;
-    int choiceCounter, prevTakePhotoPose;
+    int choiceCounter;
+    int prevTakePhotoPose;
 
     /// <summary>How many pictures are on show.</summary>
     public int PhotoCheck() => photoEffectSelection.Transform.Children.Count(static picture => picture.Object.IsActive);
@@ -29,14 +31,14 @@ public sealed class CameraElf : Human
         Run(TurnToCharacter(santaTransform, .2f));
         ObjectOfInterest = santaTransform;
         int pose = prevTakePhotoPose;
-        while (pose == prevTakePhotoPose) pose = Chance.Between(1, Poses + 1);
+        while (pose == prevTakePhotoPose) pose = Chance.Range(1, PoseCount + 1);
         Trigger($"TakePhoto{pose}", .1f);
         prevTakePhotoPose = pose;
         var queue = SantaQueueController.Instance.QueueingHumans;
         if (choiceCounter < queue.Count) photoEffectSelection.photoChoice = queue[choiceCounter++].modelID;
         else
         {
-            photoEffectSelection.photoChoice = photoEffectSelection.numPhotos - 1 - Chance.Between(0, extraPhotos + 1);
+            photoEffectSelection.photoChoice = photoEffectSelection.numPhotos - 1 - Chance.Range(0, extraPhotos + 1);
             choiceCounter = 0;
         }
         photoEffectSelection.DoDelyedPictureEffect(.1f);
@@ -79,8 +81,9 @@ public sealed class CameraElf : Human
     {
         base.OnStarted();
         // In a wide window she stands a little further out.
-        float wide = GeometryClasses.GetNormalizedProgressValue(Camera.Of(this).Aspect, 4 / 3f, 16 / 9f, clamp: true);
-        Transform.Position = initPosition = Transform.Position + new Vector3(wide, 0, 1.25f * wide);
+        float width = GeometryClasses.GetNormalizedProgressValue(Camera.For(this).Aspect, 4 / 3f, 16 / 9f, clamp: true);
+        initPosition = Transform.Position + new Vector3(width, 0, 1.25f * width);
+        Transform.Position = initPosition;
         draggingPlane = GetDraggingPlane();
         Restart(ref habit, WaveNowAndThen(10));
     }
@@ -90,7 +93,7 @@ public sealed class CameraElf : Human
         while (true)
         {
             yield return Wait.Seconds(pause);
-            WaveAt(Camera.Of(this).Transform);
+            WaveAt(Camera.For(this).Transform);
         }
     }
 
@@ -104,10 +107,10 @@ public sealed class CameraElf : Human
         ResumeInitPosition();
     }
 
-    IEnumerator<Wait> GoBack(CharacterTask errand)
+    IEnumerator<Wait> GoBack(CharacterTask task)
     {
-        yield return errand.GoTo(initPosition);
-        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 2, overrideCurrent: true);
+        yield return task.GoTo(initPosition);
+        SetTemporaryObjectOfInterest(Camera.For(this).Transform, 2, overrideCurrent: true);
         TurnToCamera();
         Restart(ref habit, WaveNowAndThen(8));
     }
@@ -115,14 +118,16 @@ public sealed class CameraElf : Human
     // With a hop if she has her back to him.
     IEnumerator<Wait> TurnToCharacter(Transform target, float duration)
     {
-        var way = (target.Position - Transform.Position).With(y: 0).Normalized();
-        float side = way.X >= 0 ? 1 : -1, yaw = Transform.Angles.Y.Wrapped(360);
-        var (from, to) = (Transform.Rotation, Angle.LookRotation(way + new Vector3(side, 0, 0)));
+        var direction = (target.Position - Transform.Position).With(y: 0).Normalized();
+        float side = direction.X >= 0 ? 1 : -1;
+        float yaw = Transform.Angles.Y.Wrapped(360);
+        var from = Transform.Rotation;
+        var to = Angle.LookRotation(direction + new Vector3(side, 0, 0));
         bool Stands() => CurrentWalkSpeed == 0 && !IsDragged;
         if (side > 0 ? yaw > 90 : yaw < 270)
         {
             Trigger("Jump", .15f);
-            yield return Wait.Over(duration, share => Transform.Rotation = Blend.Lerp(from, to, share), asLongAs: Stands);
+            yield return Wait.Over(duration, progress => Transform.Rotation = Blend.Lerp(from, to, progress), asLongAs: Stands);
         }
         if (Stands()) Transform.Rotation = to;
     }

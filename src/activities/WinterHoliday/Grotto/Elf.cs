@@ -3,11 +3,11 @@ namespace Mobbi.WinterHoliday;
 /// <summary>Brings a new present for an empty spot, and is off again.</summary>
 public sealed class Elf : GrottoPerson
 {
-    SantaPresent brought = null!;
+    SantaPresent carriedPresent = null!;
 
     public void ReStockPresent(SantaPresent present)
     {
-        brought = present;
+        carriedPresent = present;
         AssignPresent(present);
         Do(Deliver);
     }
@@ -31,22 +31,22 @@ public sealed class Elf : GrottoPerson
         Run(WaitForIdleCoroutine(() => Do(Leave)));
     }
 
-    IEnumerator<Wait> Deliver(CharacterTask errand)
+    IEnumerator<Wait> Deliver(CharacterTask task)
     {
-        var spot = Grotto.GetPresentTargetPosition(brought);
-        yield return errand.GoTo(spot.Add(z: 1));
+        var position = Grotto.GetPresentTargetPosition(carriedPresent);
+        yield return task.GoTo(position.Add(z: 1));
         yield return Wait.For(StepAround(-Vector3.UnitZ, walkMaxSpeed / 2));
         Trigger("PutDownBlock", .5f);
         yield return Wait.Seconds(.3f);
         EmptyHands();
-        brought.LieIn(spot);
+        carriedPresent.LieIn(position);
         yield return Wait.Seconds(.6f);
-        yield return Wait.For(Leave(errand));
+        yield return Wait.For(Leave(task));
     }
 
-    IEnumerator<Wait> Leave(CharacterTask errand)
+    IEnumerator<Wait> Leave(CharacterTask task)
     {
-        yield return errand.GoTo(ScreenLeftPosition(Transform).Add(x: -2));
+        yield return task.GoTo(ScreenLeftPosition(Transform).Add(x: -2));
         Object.Destroy();
     }
 }

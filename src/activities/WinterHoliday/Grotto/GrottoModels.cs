@@ -5,16 +5,24 @@ namespace Mobbi.WinterHoliday;
 /// <summary>Santa's cabin, and what belongs to it.</summary>
 static class GrottoModels
 {
-    /// <summary>Half of the front, how high its walls and its gable are, and where its windows sit. In the units of toys.</summary>
-    const float Half = 7.6f, Eaves = 6.2f, Ridge = 10.4f;
+    /// <summary>Half of the front, how high its walls and its gable are, and where its windows sit. In the units of toys.⧉3</summary>
+    const float HalfWidth = 7.6f;
+    const float EavesHeight = 6.2f;
+    const float RidgeHeight = 10.4f;
 
-    public const float WindowAside = 4.9f, WindowSill = 2.3f;
+    public const float WindowX = 4.9f;
+    public const float WindowSill = 2.3f;
 
-    const float Log = .4f, DoorHalf = 1.9f, DoorHigh = 5;
+    const float Log = .4f;
+    const float DoorHalfWidth = 1.9f;
+    const float DoorHeight = 5;
 
-    static readonly Colour wood = new(0xB06A3C), dark = new(0x7E4728), snow = new(0xF2F6FF), warm = new(0xFFB84C);
+    static readonly Colour wood = new(0xB06A3C);
+    static readonly Colour dark = new(0x7E4728);
+    static readonly Colour snow = new(0xF2F6FF);
+    static readonly Colour warm = new(0xFFB84C);
 
-    public static readonly Texture PhotoGround = PhotoSetup.Ground("""
+    public static readonly Texture PhotoGround = PhotoSetup.CreateBackground("""
         <linearGradient id='n' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#2a348c'/><stop offset='1' stop-color='#6a88e0'/>
         </linearGradient><rect width='512' height='340' fill='url(#n)'/>
         <path d='M0 262 Q130 214 270 254 T512 236 V340 H0Z' fill='#b8ccf8'/>
@@ -25,80 +33,83 @@ static class GrottoModels
         <circle cx='466' cy='46' r='5'/><circle cx='146' cy='176' r='5'/><circle cx='350' cy='186' r='5'/></g>
         """);
 
-    public static readonly Model Cabin = Model.Of(static b =>
+    public static readonly Model Cabin = Model.Create(static mesh =>
     {
         // Logs that lie on each other, up into the gable.
         for (int i = 0; ; i++)
         {
-            float y = Log + i * 1.84f * Log, half = y < Eaves ? Half : Half * (Ridge - y) / (Ridge - Eaves) - .2f;
+            float y = Log + i * 1.84f * Log;
+            float half = y < EavesHeight ? HalfWidth : HalfWidth * (RidgeHeight - y) / (RidgeHeight - EavesHeight) - .2f;
             if (half < .5f) break;
-            b.Paint = (i % 2 == 0 ? wood : wood.Mix(dark, .22f)).Shine(.12f);
-            if (y < DoorHigh) b.Both(1, side => b.Tube(Log, 10, new(side * DoorHalf, y, 0), new(side * half, y, 0)));
-            else b.Tube(Log, 10, new(-half, y, 0), new(half, y, 0));
-            if (y >= Eaves) continue;
-            b.In(new Colour(0xE8B078).Shine(.1f));
-            b.Both(half, x => b.Ball(new(x, y, 0), new Vector3(.16f, Log * .86f, Log * .86f), 4));
+            mesh.Paint = (i % 2 == 0 ? wood : wood.Mix(dark, .22f)).Shine(.12f);
+            if (y < DoorHeight) mesh.Both(1, side => mesh.AddTube(Log, 10, new(side * DoorHalfWidth, y, 0), new(side * half, y, 0)));
+            else mesh.AddTube(Log, 10, new(-half, y, 0), new(half, y, 0));
+            if (y >= EavesHeight) continue;
+            mesh.In(new Colour(0xE8B078).Shine(.1f));
+            mesh.Both(half, x => mesh.AddSphere(new(x, y, 0), new Vector3(.16f, Log * .86f, Log * .86f), 4));
         }
         // The room behind the door is all light.
-        b.In(warm.Emissive(.95f)).Box(0, DoorHigh / 2, 1.6f, new(2 * DoorHalf + .4f, DoorHigh, .2f), .02f);
-        b.In(warm.Mix(Palette.Carrot, .4f).Emissive(.6f));
-        b.Both(DoorHalf + .1f, x => b.Box(x, DoorHigh / 2, .8f, new(.2f, DoorHigh, 1.7f), .02f));
-        b.In(warm.Mix(Palette.Carrot, .6f).Emissive(.5f)).Box(0, .06f, .8f, new(2 * DoorHalf, .1f, 1.8f), .02f);
-        b.In(Palette.Poppy.Shine(.3f));
-        b.Both(DoorHalf + .05f, x => b.Block(x, 0, -.3f, new(.5f, DoorHigh, .5f), .1f));
-        b.Block(0, DoorHigh - .1f, -.3f, new(2 * DoorHalf + .9f, .5f, .55f), .1f);
-        foreach (int side in stackalloc[] { -1, 1 }) Roof(b, side);
-        b.In(new Colour(0x9A8CA8).Shine(.1f)).Block(4.4f, 7.6f, 1.2f, new(1.3f, 3.2f, 1.3f), .12f);
-        b.In(snow).Block(4.4f, 10.7f, 1.2f, new(1.6f, .4f, 1.6f), .18f);
+        mesh.In(warm.Emissive(.95f)).Box(0, DoorHeight / 2, 1.6f, new(2 * DoorHalfWidth + .4f, DoorHeight, .2f), .02f);
+        mesh.In(warm.Mix(Palette.Carrot, .4f).Emissive(.6f));
+        mesh.Both(DoorHalfWidth + .1f, x => mesh.Box(x, DoorHeight / 2, .8f, new(.2f, DoorHeight, 1.7f), .02f));
+        mesh.In(warm.Mix(Palette.Carrot, .6f).Emissive(.5f)).Box(0, .06f, .8f, new(2 * DoorHalfWidth, .1f, 1.8f), .02f);
+        mesh.In(Palette.Poppy.Shine(.3f));
+        mesh.Both(DoorHalfWidth + .05f, x => mesh.Block(x, 0, -.3f, new(.5f, DoorHeight, .5f), .1f));
+        mesh.Block(0, DoorHeight - .1f, -.3f, new(2 * DoorHalfWidth + .9f, .5f, .55f), .1f);
+        foreach (int side in stackalloc[] { -1, 1 }) Roof(mesh, side);
+        mesh.In(new Colour(0x9A8CA8).Shine(.1f)).Block(4.4f, 7.6f, 1.2f, new(1.3f, 3.2f, 1.3f), .12f);
+        mesh.In(snow).Block(4.4f, 10.7f, 1.2f, new(1.6f, .4f, 1.6f), .18f);
     });
 
-    public static readonly Model Window = Model.Of(static b =>
+    public static readonly Model Window = Model.Create(static mesh =>
     {
-        b.In(Palette.Milk.Shine(.2f));
-        b.Both(1.32f, x => b.Block(x, 0, 0, new(.3f, 2.6f, .34f), .07f));
-        b.Block(0, 2.35f, 0, new(2.9f, .3f, .36f), .07f);
-        b.Block(0, 1.1f, 0, new(2.4f, .2f, .26f), .05f);
-        b.Block(0, 0, 0, new(.2f, 2.5f, .26f), .05f);
-        b.In(Palette.Poppy.Shine(.3f));
-        b.Both(1.95f, x => b.Block(x, 0, 0, new(.85f, 2.7f, .2f), .08f));
-        b.In(snow).Block(0, -.2f, -.15f, new(3.2f, .32f, .7f), .15f);
+        mesh.In(Palette.Milk.Shine(.2f));
+        mesh.Both(1.32f, x => mesh.Block(x, 0, 0, new(.3f, 2.6f, .34f), .07f));
+        mesh.Block(0, 2.35f, 0, new(2.9f, .3f, .36f), .07f);
+        mesh.Block(0, 1.1f, 0, new(2.4f, .2f, .26f), .05f);
+        mesh.Block(0, 0, 0, new(.2f, 2.5f, .26f), .05f);
+        mesh.In(Palette.Poppy.Shine(.3f));
+        mesh.Both(1.95f, x => mesh.Block(x, 0, 0, new(.85f, 2.7f, .2f), .08f));
+        mesh.In(snow).Block(0, -.2f, -.15f, new(3.2f, .32f, .7f), .15f);
     });
 
     /// <summary>Shines when it is lit, in its own colour.</summary>
-    public static readonly Model Pane = Model.Of(static b =>
-        b.In(Paint.Tinted.Emissive(.9f, coloured: true)).Box(0, 1.2f, .1f, new(2.5f, 2.4f, .1f), .02f));
+    public static readonly Model Pane = Model.Create(static mesh =>
+        mesh.In(Paint.Tinted.Emissive(.9f, coloured: true)).Box(0, 1.2f, .1f, new(2.5f, 2.4f, .1f), .02f));
 
-    public static readonly Model Wreath = Model.Of(static b =>
+    public static readonly Model Wreath = Model.Create(static mesh =>
     {
-        foreach (var (i, way) in Angle.Directions(b.Steps(16, 10)).Index())
+        foreach (var (i, direction) in Angle.Directions(mesh.Steps(16, 10)).Index())
         {
-            b.In((i % 2 == 0 ? Palette.Pine : Palette.Leaf).Shine(.1f)).Ball(new(way.X * .72f, way.Y * .72f, 0),
+            mesh.In((i % 2 == 0 ? Palette.Pine : Palette.Leaf).Shine(.1f)).AddSphere(new(direction.X * .72f, direction.Y * .72f, 0),
                 new Vector3(.3f, .3f, .2f), 3);
-            if (i % 3 == 0) b.In(Palette.Poppy.Shine(.7f)).Ball(new(way.X * .74f, way.Y * .74f, -.2f), .12f, 3);
+            if (i % 3 == 0) mesh.In(Palette.Poppy.Shine(.7f)).AddSphere(new(direction.X * .74f, direction.Y * .74f, -.2f), .12f, 3);
         }
-        b.In(Palette.Poppy.Shine(.3f));
-        b.Both(.26f, x => b.Ball(new(x, -.74f, -.24f), new Vector3(.26f, .17f, .1f), 3));
-        b.Ball(new(0, -.74f, -.3f), .12f, 3);
+        mesh.In(Palette.Poppy.Shine(.3f));
+        mesh.Both(.26f, x => mesh.AddSphere(new(x, -.74f, -.24f), new Vector3(.26f, .17f, .1f), 3));
+        mesh.AddSphere(new(0, -.74f, -.3f), .12f, 3);
     });
 
     /// <summary>To stand on, and be seen.</summary>
-    public static readonly Model Stump = Model.Of(static b =>
+    public static readonly Model Stump = Model.Create(static mesh =>
     {
-        b.In(dark.Shine(.1f)).Revolve(24, .08f, new(0, 0), new(1.05f, 0), new(.92f, .5f), new(.96f, .92f), new(0, .92f));
-        b.In(new Colour(0xF0C088).Shine(.1f)).Turn(new(0, .9f, 0), 24, .03f, new(0, 0), new(.86f, 0), new(.86f, .06f), new(0, .06f));
+        mesh.In(dark.Shine(.1f)).Revolve(24, .08f, new(0, 0), new(1.05f, 0), new(.92f, .5f), new(.96f, .92f), new(0, .92f));
+        mesh.In(new Colour(0xF0C088).Shine(.1f)).Turn(new(0, .9f, 0), 24, .03f, new(0, 0), new(.86f, 0), new(.86f, .06f), new(0, .06f));
     });
 
     // The snow lies thick, and hangs over the edge in bulges.
-    static void Roof(MeshBuilder b, int side)
+    static void Roof(MeshBuilder mesh, int side)
     {
-        Vector3 foot = new(side * (Half + 1.1f), Eaves - .75f, 0), top = new(0, Ridge + .2f, 0);
-        float slope = float.RadiansToDegrees(MathF.Atan2(top.Y - foot.Y, MathF.Abs(foot.X))), length = Vector3.Distance(foot, top);
-        using (b.At((foot + top) / 2 + new Vector3(0, 0, 1.1f), roll: -side * slope))
+        Vector3 foot = new(side * (HalfWidth + 1.1f), EavesHeight - .75f, 0);
+        Vector3 top = new(0, RidgeHeight + .2f, 0);
+        float slope = float.RadiansToDegrees(MathF.Atan2(top.Y - foot.Y, MathF.Abs(foot.X)));
+        float length = Vector3.Distance(foot, top);
+        using (mesh.At((foot + top) / 2 + new Vector3(0, 0, 1.1f), roll: -side * slope))
         {
-            b.In(dark.Shine(.1f)).Box(new(length + .2f, .34f, 4.2f), .1f);
-            b.In(snow).Box(0, .42f, 0, new(length + .5f, .6f, 4.6f), .28f, 3);
+            mesh.In(dark.Shine(.1f)).AddBox(new(length + .2f, .34f, 4.2f), .1f);
+            mesh.In(snow).Box(0, .42f, 0, new(length + .5f, .6f, 4.6f), .28f, 3);
             for (int i = 0; i < 6; i++)
-                b.Ball(new((i - 2.5f) * length / 6, .2f, -2.2f), new Vector3(.95f, .34f + .14f * (i % 3), .3f), 4);
+                mesh.AddSphere(new((i - 2.5f) * length / 6, .2f, -2.2f), new Vector3(.95f, .34f + .14f * (i % 3), .3f), 4);
         }
     }
 }

@@ -36,7 +36,7 @@ public abstract class GrottoPerson : Human, IHoldPresent
     {
         StopTask();
         PresentInHands = present;
-        present.GoInto(this, pickUpBrickParent);
+        present.MoveToHands(this, pickUpBrickParent);
         if (!animator.GetBool("isHoldingBlock")) Trigger("TakePresent", .3f);
         animator.SetBool("isHoldingBlock", true);
         if (heavyLiftClips.Length > 0) PlayOnce(Chance.Pick(heavyLiftClips));
@@ -72,14 +72,15 @@ public abstract class GrottoPerson : Human, IHoldPresent
     }
 
     /// <summary>For errands: steps around on the spot, a quarter turn in a second.</summary>
-    protected IEnumerator<Wait> StepAround(Vector3 way, float pace, Func<float, float>? ease = null)
+    protected IEnumerator<Wait> StepAround(Vector3 direction, float speed, Func<float, float>? ease = null)
     {
-        var (from, to) = (Transform.Rotation, Angle.LookRotation(way with { Y = 0 }));
-        CurrentWalkSpeed = pace;
+        var from = Transform.Rotation;
+        var to = Angle.LookRotation(direction with { Y = 0 });
+        CurrentWalkSpeed = speed;
         try
         {
             yield return Wait.Over(Angle.Between(from, to) / 90,
-                share => Transform.Rotation = Blend.Lerp(from, to, ease?.Invoke(share) ?? share));
+                progress => Transform.Rotation = Blend.Lerp(from, to, ease?.Invoke(progress) ?? progress));
         }
         finally
         {

@@ -5,7 +5,8 @@ namespace Mobbi.WinterHoliday;
 /// <summary>A blue night in the snow: Santa before his lit cabin, presents at his feet, and children who wait for them.</summary>
 sealed class GrottoScene : SubScene
 {
-    const float SantaDepth = .2f, Front = -1.1f;
+    const float SantaZ = .2f;
+    const float FrontZ = -1.1f;
 
     static readonly (Colour Paper, Colour Ribbon, float Wide, float High)[] papers =
     [
@@ -18,7 +19,7 @@ sealed class GrottoScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 3.5f, -11.6f), new(0, 2.25f, 2));
-        Stage.Lighting = LightingPresets.Night with
+        LightingZone.Lighting = LightingPresets.Night with
         {
             SunDirection = Vector3.Normalize(new(-.35f, .7f, -.9f)), SunLight = new(.78f, .72f, .8f), SkyLight = new(.24f, .3f, .62f),
             SideLight = new(.26f, .27f, .52f), GroundLight = new(.2f, .2f, .32f), FogColour = new(0x3A4CA8), FogRange = new(14, 60),
@@ -37,12 +38,12 @@ sealed class GrottoScene : SubScene
         line.Transform.LookAt(line.Transform.Position + new Vector3(1, 0, .12f));
         line.spacing = 1.05f;
         grotto.santa = Santa();
-        grotto.queueHumanPrefabs = [.. SnowFolk.Children.Select(Child)];
+        grotto.queueHumanPrefabs = [.. SnowCharacters.Children.Select(Child)];
         grotto.presentsQueueRef = Mark("Presents", new(-2.1f, 0, -1.9f));
         grotto.presentSpacing = 1.15f;
         grotto.presentPrefabs = [.. papers.Select(paper => Present(paper.Paper, paper.Ribbon, paper.Wide, paper.High))];
         grotto.elfPrefab = Elf();
-        grotto.snapPegs = [Stump(-2.85f, 1.45f), Stump(3.45f, 2)];
+        grotto.snapPegs = [AddStump(-2.85f, 1.45f), AddStump(3.45f, 2)];
         grotto.santa.AddSnapPegs(grotto.snapPegs);
         grotto.reindeer = Reindeer();
         CameraElf(grotto.santa);
@@ -77,7 +78,7 @@ sealed class GrottoScene : SubScene
 
     static void Window(SceneObject cabin, int side)
     {
-        var window = cabin.AddChild("Window", new(side * GrottoModels.WindowAside, GrottoModels.WindowSill, -.5f));
+        var window = cabin.AddChild("Window", new(side * GrottoModels.WindowX, GrottoModels.WindowSill, -.5f));
         window.AddRenderer(GrottoModels.Window);
         window.Touchable(new Vector3(3.6f, 3, 1), new(0, 1.2f, 0));
         var it = window.Add<LightUpWindow>();
@@ -93,63 +94,64 @@ sealed class GrottoScene : SubScene
 
     Santa Santa()
     {
-        var santa = Walks<Santa>(Characters.Santa, new(-.75f, 0, SantaDepth), 1.45f, grip: new(0, .42f, 1.02f));
-        santa.hiClip = santa.laughClip = Sound.Clip("santa_hohoho");
+        var santa = AddPerson<Santa>(Characters.Santa, new(-.75f, 0, SantaZ), 1.45f, grip: new(0, .42f, 1.02f));
+        santa.laughClip = Sound.Clip("santa_hohoho");
+        santa.hiClip = santa.laughClip;
         santa.fartClip = [Sound.Clip("fart_01"), Sound.Clip("fart_02")];
-        santa.heavyLiftClips = [Sound.Clip("santa_hohoho"), santa.Object.Says("effort")];
+        santa.heavyLiftClips = [Sound.Clip("santa_hohoho"), santa.Object.VoiceClip("effort")];
         return santa;
     }
 
-    T Walks<T>(Appearance look, Vector3 at, float scale, Vector3 grip) where T : GrottoPerson, new()
+    T AddPerson<T>(Appearance appearance, Vector3 position, float scale, Vector3 grip) where T : GrottoPerson, new()
     {
-        var body = Add(Toy.RoundPerson(look), at, FacingCamera, scale);
+        var body = Add(Toy.RoundPerson(appearance), position, FacingCamera, scale);
         body.Add<Walker>().Radius = .3f;
-        var one = body.InSnow<T>();
-        one.zPos = at.Z;
-        one.laughClip = body.Says("giggle");
+        var one = body.AsSnowPerson<T>();
+        one.zPos = position.Z;
+        one.laughClip = body.VoiceClip("giggle");
         one.pickUpBrickParent = body.Require(Joint.Body).Object.AddChild("Arms", grip).Transform;
         return one;
     }
 
-    SceneObject Child(Appearance look, int model)
+    SceneObject Child(Appearance appearance, int model)
     {
-        var child = Walks<QueueingHuman>(look, new(0, 0, Front), 1.15f, grip: new(0, .02f, .92f));
+        var child = AddPerson<QueueingHuman>(appearance, new(0, 0, FrontZ), 1.15f, grip: new(0, .02f, .92f));
         child.modelID = model;
         var body = child.Object;
         child.jumpClip = Sound.Clip("character_jump");
-        child.impatientClips = [body.Says("sigh"), body.Says("hum")];
-        child.happyClips = [body.Says("cheer"), body.Says("whee")];
-        child.coughClips = [body.Says("cough")];
-        child.heavyLiftClips = [body.Says("effort")];
+        child.impatientClips = [body.VoiceClip("sigh"), body.VoiceClip("hum")];
+        child.happyClips = [body.VoiceClip("cheer"), body.VoiceClip("whee")];
+        child.coughClips = [body.VoiceClip("cough")];
+        child.heavyLiftClips = [body.VoiceClip("effort")];
         child.walkMaxSpeed = 2;
-        return Template(body);
+        return AddTemplate(body);
     }
 
     SceneObject Elf()
     {
-        var elf = Walks<Elf>(Characters.Elf, new(0, 0, Front), 1.05f, grip: new(0, .02f, .92f));
+        var elf = AddPerson<Elf>(Characters.Elf, new(0, 0, FrontZ), 1.05f, grip: new(0, .02f, .92f));
         elf.Require<Walker>().Speed = 3;
-        return Template(elf.Object);
+        return AddTemplate(elf.Object);
     }
 
-    SceneObject Present(Colour paper, Colour ribbon, float wide, float high)
+    SceneObject Present(Colour paper, Colour ribbon, float width, float height)
     {
-        var thing = Add("Present");
-        var present = thing.Add<SantaPresent>(it =>
+        var sceneObject = Add("Present");
+        var present = sceneObject.Add<SantaPresent>(it =>
         {
-            it.dragZPos = Front;
-            it.meshTransform = Add(Toy.Present(paper, ribbon, wide, high), default, 14, 1.2f, thing.Transform).Transform;
-            it.focusPointTransform = thing.AddChild("Middle", new(0, .4f, 0)).Transform;
-            it.pSystem = Add(ParticleEffect.Sparkles, new(0, .4f, 0), parent: thing.Transform).Require<ParticleSystem>();
+            it.dragZPos = FrontZ;
+            it.meshTransform = Add(Toy.Present(paper, ribbon, width, height), default, 14, 1.2f, sceneObject.Transform).Transform;
+            it.focusPointTransform = sceneObject.AddChild("Middle", new(0, .4f, 0)).Transform;
+            it.pSystem = Add(ParticleEffect.Sparkles, new(0, .4f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
             it.pSystem.Rate = 0;
             it.pSystem.SimulatesInWorld = true;
-            it.navMeshObstacle = thing.Add<Obstacle>();
+            it.navMeshObstacle = sceneObject.Add<Obstacle>();
             it.navMeshObstacle.Size = new(.7f, .7f);
         });
-        return Template(thing);
+        return AddTemplate(sceneObject);
     }
 
-    BaseSnapPeg Stump(float x, float z)
+    BaseSnapPeg AddStump(float x, float z)
     {
         var stump = Add("Stump", new(x, 0, z));
         stump.Transform.Sizing = Sizing.Toy;
@@ -179,8 +181,8 @@ sealed class GrottoScene : SubScene
 
     void CameraElf(Santa santa)
     {
-        var body = Add(Toy.RoundPerson(SnowFolk.Photographer), new(-4.55f, 0, -.4f), 140, 1.1f, name: "Camera elf");
-        var elf = body.InSnow<CameraElf>();
+        var body = Add(Toy.RoundPerson(SnowCharacters.Photographer), new(-4.55f, 0, -.4f), 140, 1.1f, name: "Camera elf");
+        var elf = body.AsSnowPerson<CameraElf>();
         var camera = Toy.PhotoCamera(Palette.Honey).Instantiate(body.Require(Hold.BothHands).Transform, new(0, -.2f, .1f), 180);
         camera.Untouchable();
         var canvas = Add<UiRoot>(name: "Photos");
@@ -188,7 +190,7 @@ sealed class GrottoScene : SubScene
         elf.santaTransform = santa.Transform;
         elf.extraPhotos = 2;
         elf.photoEffectSelection = canvas.AddPhotos<PhotoEffectImageSelection>(camera.Transform, GrottoModels.PhotoGround,
-            [.. SnowFolk.Children.Select(static look => Photo(Toy.RoundPerson(look), FeelingClips.Cheering, .6f)),
+            [.. SnowCharacters.Children.Select(static appearance => Photo(Toy.RoundPerson(appearance), FeelingClips.Cheering, .6f)),
                 Photo(Toy.Animal("reindeer"), AnimalTricks.Giggling, .4f),
                 Photo(Toy.RoundPerson(Characters.Santa), FigureClips.Freaking, .5f),
                 Photo(Toy.Animal("penguin"), AnimalTricks.Giggling, .4f)]);

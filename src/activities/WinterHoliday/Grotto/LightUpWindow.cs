@@ -3,14 +3,16 @@ namespace Mobbi.WinterHoliday;
 /// <summary>A window that a tap lights, and another one puts out.</summary>
 public sealed class LightUpWindow : Component, IPointerClick
 {
-    static readonly Colour dark = new(0x2C3C78), amber = new(0xFFC860);
+    static readonly Colour dark = new(0x2C3C78);
+    static readonly Colour amber = new(0xFFC860);
 
     public bool isLitUp;
 
     /// <summary>Somebody inside says something, while the switch clicks.</summary>
     public SoundClip[] turnOnClips = [];
 
-    public SoundClip turnOnClip = null!, turnOffClip = null!;
+    public SoundClip turnOnClip = null!;
+    public SoundClip turnOffClip = null!;
 
     public SoundSource aSource = null!;
 
@@ -19,7 +21,7 @@ public sealed class LightUpWindow : Component, IPointerClick
     /// <summary>What falls out onto the snow.</summary>
     public Glow shine = null!;
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         isLitUp = !isLitUp;
         Show();

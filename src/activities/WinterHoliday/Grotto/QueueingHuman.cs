@@ -7,25 +7,29 @@ namespace Mobbi.WinterHoliday;
 public sealed class QueueingHuman : GrottoPerson
 {
     /// <summary>Another child so near to a place stands on it.</summary>
-    const float Occupied = .2f;
+    const float OccupiedDistance = .2f;
 
     /// <summary>From farther away it sets out at once, also to a place that is taken.</summary>
-    const float NearEnoughToSee = 2.83f;
+    const float SightDistance = 2.83f;
 
     /// <summary>How often it looks again whether its place is free before it goes there all the same.</summary>
-    const int Courtesy = 12;
+    const int MaxPlaceChecks = 12;
 
-    /// <summary>Towards the viewer, and by turns straight on and aside.</summary>
-    const float WayOut = -12, Aside = 6;
+    /// <summary>Towards the viewer, and by turns straight on and aside.⧉2</summary>
+    const float ExitZ = -12;
+    const float ExitOffsetX = 6;
 
     public int modelID;
 
     public SoundClip jumpClip = null!;
 
-    public SoundClip[] impatientClips = [], happyClips = [], coughClips = [];
+    public SoundClip[] impatientClips = [];
+    public SoundClip[] happyClips = [];
+    public SoundClip[] coughClips = [];
 
     int queueIndex;
-    bool greetSanta = true, walkedOffWithPresent;
+    bool greetSanta = true;
+    bool walkedOffWithPresent;
 
     public bool ReachedDestination { get; private set; }
 
@@ -52,7 +56,7 @@ public sealed class QueueingHuman : GrottoPerson
 
     /// <summary>Whether another child of the line stands there.</summary>
     public bool IsPositionOccupied(Vector3 position) => Queue.QueueingHumans.Exists(other =>
-        other != this && Vector3.Distance(other.Transform.Position, position) < Occupied);
+        other != this && Vector3.Distance(other.Transform.Position, position) < OccupiedDistance);
 
     public override bool CanHoldPresent() => base.CanHoldPresent() || animator.IsInState("Encourage") || animator.IsInState("Impatient1")
         || animator.IsInState("Impatient2");
@@ -84,7 +88,7 @@ public sealed class QueueingHuman : GrottoPerson
     {
         CameraEffects.Instance.OrNull()?.ResetCamera();
         if (PresentInHands is not null || CurrentWalkSpeed > 0 || IsSitting()) base.OnTap(eventData);
-        else if (Chance.Happens(.75f)) WaveAt(Camera.Of(this).Transform);
+        else if (Chance.Happens(.75f)) WaveAt(Camera.For(this).Transform);
         else
         {
             base.OnTap(eventData);
@@ -113,14 +117,15 @@ public sealed class QueueingHuman : GrottoPerson
         Queue.RemoveQueueingHuman(this);
     }
 
-    IEnumerator<Wait> TakePlace(CharacterTask errand)
+    IEnumerator<Wait> TakePlace(CharacterTask task)
     {
         ReachedDestination = false;
-        var place = Queue.GetQueuePosition(queueIndex);
+        var position = Queue.GetQueuePosition(queueIndex);
         // Two who stand on each other's places would wait for ever.
-        for (int i = 0; i < Courtesy && Vector3.Distance(Transform.Position, place) < NearEnoughToSee && IsPositionOccupied(place); i++)
+        for (int i = 0; i < MaxPlaceChecks && Vector3.Distance(Transform.Position, position) < SightDistance
+            && IsPositionOccupied(position); i++)
             yield return Wait.Seconds(.2f);
-        yield return errand.GoTo(place);
+        yield return task.GoTo(position);
         ReachedDestination = true;
         if (PresentInHands is not null) yield break;
         yield return Wait.For(TurnInLine());
@@ -130,19 +135,21 @@ public sealed class QueueingHuman : GrottoPerson
     // The first one looks at Santa; the others also show the viewer their faces.
     IEnumerator<Wait> TurnInLine()
     {
-        var way = -Queue.Transform.Forward;
+        var direction = -Queue.Transform.Forward;
         if (queueIndex > 0)
-            way = Blend.Slerp(way, (Camera.Of(this).Transform.Position - Transform.Position).Normalized(), Chance.Between(.1f, .67f));
-        if (Angle.Between(Transform.Forward, way with { Y = 0 }) <= 45)
+            direction = Blend.Slerp(direction, (Camera.For(this).Transform.Position - Transform.Position).Normalized(),
+                Chance.Range(.1f, .67f));
+        if (Angle.Between(Transform.Forward, direction with { Y = 0 }) <= 45)
         {
-            yield return Wait.For(StepAround(way, walkMaxSpeed));
+            yield return Wait.For(StepAround(direction, walkMaxSpeed));
             yield break;
         }
-        var (from, to) = (Transform.Rotation, Angle.LookRotation(way with { Y = 0 }));
+        var from = Transform.Rotation;
+        var to = Angle.LookRotation(direction with { Y = 0 });
         Trigger("Jump", .15f);
         PlayOnce(jumpClip);
         yield return Wait.Seconds(.25f);
-        yield return Wait.Over(.3f, share => Transform.Rotation = Blend.Lerp(from, to, share));
+        yield return Wait.Over(.3f, progress => Transform.Rotation = Blend.Lerp(from, to, progress));
     }
 
     // Each time it waits longer.
@@ -154,7 +161,7 @@ public sealed class QueueingHuman : GrottoPerson
             {
                 if (queueIndex == 0) CallSanta(isGreeting: round == 0 && greetSanta);
                 greetSanta = false;
-                yield return Wait.Seconds(Chance.Between(3, 6f) + round + 1);
+                yield return Wait.Seconds(Chance.Range(3, 6f) + round + 1);
                 continue;
             }
             Trigger(Chance.Happens(.5f) ? "Impatient1" : "Impatient2", .3f);
@@ -176,15 +183,17 @@ public sealed class QueueingHuman : GrottoPerson
         santa.SetTemporaryObjectOfInterest(HeadTransform, 2, overrideCurrent: true);
     }
 
-    IEnumerator<Wait> WalkOffWithPresent(CharacterTask errand)
+    IEnumerator<Wait> WalkOffWithPresent(CharacterTask task)
     {
         walkedOffWithPresent = true;
         bool goesAside = ++Grotto.WalkOffCounter % 2 == 1;
         yield return Wait.For(Lift());
         CameraEffects.Instance.OrNull()?.ResetCamera();
-        Vector3 from = Transform.Position, queue = Queue.Transform.Position, goal = new(goesAside ? queue.X - Aside : queue.X, 0, WayOut);
+        Vector3 from = Transform.Position;
+        Vector3 queue = Queue.Transform.Position;
+        Vector3 target = new(goesAside ? queue.X - ExitOffsetX : queue.X, 0, ExitZ);
         // There it stops to show everybody what it has got.
-        yield return errand.GoTo(Vector3.Lerp(from, goal, Math.Clamp((from.Z - zPos) / (from.Z - WayOut), 0, 1)), speed: 3);
+        yield return task.GoTo(Vector3.Lerp(from, target, Math.Clamp((from.Z - zPos) / (from.Z - ExitZ), 0, 1)), speed: 3);
         Queue.RemoveQueueingHuman(this);
         yield return Wait.For(StepAround(-Vector3.UnitZ, walkMaxSpeed));
         Trigger("CatReunite", .3f);

@@ -6,18 +6,21 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 public sealed class ReinDeer : Animal
 {
-    /// <summary>More spirit than this lifts it, and with hardly any it lands.</summary>
-    const float Lifting = .5f, Spent = .01f;
+    /// <summary>More spirit than this lifts it, and with hardly any it lands.⧉2</summary>
+    const float LiftThreshold = .5f;
+    const float LandThreshold = .01f;
 
     /// <summary>Slower hands do not turn it round, in units a second.</summary>
     const float TurningSpeed = .5f;
 
-    public ParticleSystem bigStarsParticleSystem = null!, starDustParticleSystem = null!;
+    public ParticleSystem bigStarsParticleSystem = null!;
+    public ParticleSystem starDustParticleSystem = null!;
 
     /// <summary>How much spirit it loses in a second.</summary>
     public float spiritGoAwayRate = 1;
 
-    public float levitatingHeight = 2, levitatingSmoothTime = 2;
+    public float levitatingHeight = 2;
+    public float levitatingSmoothTime = 2;
 
     /// <summary>What it looks at while a finger carries it.</summary>
     public Transform draggingFocalPoint = null!;
@@ -28,14 +31,18 @@ public sealed class ReinDeer : Animal
 
     Coroutine? levitation;
     VelocityTracker hand;
-    float spirit, drain = 1, bigStars, starDust, zPos;
+    float spirit;
+    float drainRate = 1;
+    float bigStars;
+    float starDust;
+    float zPos;
 
     public bool IsLevitating => levitation is { IsRunning: true };
 
     /// <param name="depleteRate">How fast it all runs out from now on, as a share of the usual pace.</param>
     public void AddSpirit(float value, float depleteRate)
     {
-        drain = depleteRate;
+        drainRate = depleteRate;
         spirit = Math.Clamp(spirit + value, 0, 1);
         bigStarsParticleSystem.Emit((int)MathF.Round(bigStars));
         starDustParticleSystem.Emit((int)MathF.Round(starDust));
@@ -60,14 +67,14 @@ public sealed class ReinDeer : Animal
     /// <summary>Let go in high spirits, it floats on from there.</summary>
     public override void Drop()
     {
-        if (spirit > Lifting) Levitate();
+        if (spirit > LiftThreshold) Levitate();
         else base.Drop();
     }
 
     public override void DragEnd(PointerEvent eventData)
     {
         base.DragEnd(eventData);
-        if (!IsLevitating && !IsInAir && SnapPeg is null && spirit > Lifting) Levitate();
+        if (!IsLevitating && !IsInAir && SnapPeg is null && spirit > LiftThreshold) Levitate();
         ObjectOfInterest = null;
         if (IsClumsyTap(eventData)) OnTap(eventData);
     }
@@ -82,7 +89,7 @@ public sealed class ReinDeer : Animal
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        spirit = Math.Clamp(spirit - Time.Delta * spiritGoAwayRate * drain, 0, 1);
+        spirit = Math.Clamp(spirit - Time.Delta * spiritGoAwayRate * drainRate, 0, 1);
         float shine = Math.Clamp(2 * spirit, 0, 1);
         bigStarsParticleSystem.Rate = bigStars * shine;
         starDustParticleSystem.Rate = starDust * shine;
@@ -107,12 +114,12 @@ public sealed class ReinDeer : Animal
         hand.Update(position);
         if (MathF.Abs(hand.Velocity.X) > TurningSpeed) dragDir = MathF.Sign(hand.Velocity.X);
         base.HandleOnDragUpdate(position,
-            GeometryClasses.SmoothDampRotation(Transform.Rotation, Facing(dragDir), ref snapRotVelocity, snapSmoothTime), eventData);
+            GeometryClasses.SmoothDampRotation(Transform.Rotation, SideRotation(dragDir), ref snapRotVelocity, snapSmoothTime), eventData);
     }
 
     void Rise()
     {
-        if (spirit <= Lifting || SnapPeg is not null || IsLevitating || IsDragged) return;
+        if (spirit <= LiftThreshold || SnapPeg is not null || IsLevitating || IsDragged) return;
         Levitate();
         PlayOnce(reindeerLevitationClip);
     }
@@ -128,11 +135,11 @@ public sealed class ReinDeer : Animal
         bool isSurprised = false;
         try
         {
-            while (spirit > Spent)
+            while (spirit > LandThreshold)
             {
-                var goal = new Vector3(Transform.Position.X, spirit > Lifting ? levitatingHeight : floorLevel, zPos);
-                var place = Smooth.Damp(Transform.Position, goal, ref speed, levitatingSmoothTime);
-                Transform.Position = place with { Y = MathF.Max(place.Y, floorLevel) };
+                var target = new Vector3(Transform.Position.X, spirit > LiftThreshold ? levitatingHeight : floorLevel, zPos);
+                var position = Smooth.Damp(Transform.Position, target, ref speed, levitatingSmoothTime);
+                Transform.Position = position with { Y = MathF.Max(position.Y, floorLevel) };
                 animator.SetBool("isLevitating", Transform.Position.Y > .1f);
                 // Each new rise takes it by surprise.
                 if (speed.Y > 0 && !isSurprised) animator.SetTrigger("LevitatingSurprise");
@@ -151,7 +158,7 @@ public sealed class ReinDeer : Animal
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Between(4, 8f));
+            yield return Wait.Seconds(Chance.Range(4, 8f));
             SwishTail();
         }
     }

@@ -7,12 +7,13 @@ namespace Mobbi.WinterHoliday;
 public sealed class Santa : GrottoPerson
 {
     /// <summary>Seconds from reaching out until the present changes hands.</summary>
-    const float HandOver = .2f;
+    const float HandOverDelay = .2f;
 
     public SoundClip[] fartClip = [];
 
-    /// <summary>How likely the next tap makes him let one off; each wave makes it likelier.</summary>
-    public float fartProbability = .5f, fartProbabilityIncrease = .1f;
+    /// <summary>How likely the next tap makes him let one off; each wave makes it likelier.⧉2</summary>
+    public float fartProbability = .5f;
+    public float fartProbabilityIncrease = .1f;
 
     Vector3 initPosition;
 
@@ -71,7 +72,7 @@ public sealed class Santa : GrottoPerson
             fartProbability = -.1f;
             return;
         }
-        WaveAt(Camera.Of(this).Transform);
+        WaveAt(Camera.For(this).Transform);
         fartProbability += fartProbabilityIncrease;
     }
 
@@ -93,22 +94,22 @@ public sealed class Santa : GrottoPerson
         initPosition = Transform.Position;
     }
 
-    IEnumerator<Wait> Welcome(CharacterTask errand)
+    IEnumerator<Wait> Welcome(CharacterTask task)
     {
         yield return Wait.Seconds(1);
-        WaveAt(Camera.Of(this).Transform);
+        WaveAt(Camera.For(this).Transform);
     }
 
-    IEnumerator<Wait> GoHome(CharacterTask errand)
+    IEnumerator<Wait> GoHome(CharacterTask task)
     {
-        yield return errand.GoTo(initPosition);
+        yield return task.GoTo(initPosition);
         TurnToCamera();
     }
 
-    IEnumerator<Wait> GivePresentToFirstInLine(CharacterTask errand)
+    IEnumerator<Wait> GivePresentToFirstInLine(CharacterTask task)
     {
         yield return Wait.For(Lift());
-        if (!IsHome) yield return errand.GoTo(initPosition);
+        if (!IsHome) yield return task.GoTo(initPosition);
         yield return Wait.For(StepAround(new(1, 0, -2), walkMaxSpeed, Easing.Quadratic.InOut));
         QueueingHuman? child = null;
         // Somebody may carry the child off just as he reaches out: then he waits for the next one.
@@ -117,7 +118,7 @@ public sealed class Santa : GrottoPerson
             while (SantaQueueController.Instance.First is not { IsReadyForPresent: true }) yield return Wait.Frame;
             child = SantaQueueController.Instance.First;
             Trigger("PutDownBlock", .5f);
-            yield return Wait.Seconds(HandOver);
+            yield return Wait.Seconds(HandOverDelay);
         }
         var present = PresentInHands!;
         EmptyHands();

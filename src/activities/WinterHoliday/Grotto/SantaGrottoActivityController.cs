@@ -25,7 +25,8 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
 
     public SoundClip[] correctClips = null!;
 
-    public SoundClip promptClip = null!, presentTapClip = null!;
+    public SoundClip promptClip = null!;
+    public SoundClip presentTapClip = null!;
 
     public SoundSource aSource = null!;
 
@@ -47,7 +48,7 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
 
     /// <summary>One comes from the right, at the end of the line.</summary>
     public QueueingHuman SpawnNewKid() =>
-        SpawnNewKid(Animal.ScreenRightPosition(OnScreenAt(SantaQueueController.Instance.Transform.Position.Z)).Add(x: 3));
+        SpawnNewKid(Animal.ScreenRightPosition(ScreenCentreAt(SantaQueueController.Instance.Transform.Position.Z)).Add(x: 3));
 
     public QueueingHuman SpawnNewKid(Vector3 spawnPos)
     {
@@ -55,10 +56,10 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
         int model = 0;
         for (int draw = 0; draw < Draws; draw++)
         {
-            model = Chance.Between(0, queueHumanPrefabs.Length);
+            model = Chance.Range(0, queueHumanPrefabs.Length);
             if (!SantaQueueController.Instance.QueueContainsModelWithID(model)) break;
         }
-        var kid = Make(queueHumanPrefabs[model], spawnPos).Require<QueueingHuman>();
+        var kid = InstantiateAt(queueHumanPrefabs[model], spawnPos).Require<QueueingHuman>();
         kid.AddSnapPegs(snapPegs);
         SantaQueueController.Instance.AddQueueingHuman(kid);
         return kid;
@@ -68,8 +69,8 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
     public void ReStockPresent(int presentQueueIndex)
     {
         var present = NextPresent(presentQueueIndex);
-        var gate = Animal.ScreenLeftPosition(OnScreenAt(presentsQueueRef.Position.Z + 1.5f)).Add(x: -1);
-        Make(elfPrefab, gate).Require<Elf>().ReStockPresent(present);
+        var gate = Animal.ScreenLeftPosition(ScreenCentreAt(presentsQueueRef.Position.Z + 1.5f)).Add(x: -1);
+        InstantiateAt(elfPrefab, gate).Require<Elf>().ReStockPresent(present);
     }
 
     public void PlayCorrectAudioFeedback() => aSource.PlayOneShot(Chance.Pick(correctClips));
@@ -109,18 +110,18 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
             Chance.Shuffle(shuffledPresents);
             presentCounter = 0;
         }
-        var present = Make(shuffledPresents[presentCounter++], default).Require<SantaPresent>();
+        var present = InstantiateAt(shuffledPresents[presentCounter++], default).Require<SantaPresent>();
         present.QueueIndex = spot;
         return present;
     }
 
-    SceneObject Make(SceneObject template, Vector3 at)
+    SceneObject InstantiateAt(SceneObject template, Vector3 position)
     {
         var made = template.Copy();
-        made.Transform.Position = at;
+        made.Transform.Position = position;
         made.IsActive = true;
         return made;
     }
 
-    Vector3 OnScreenAt(float depth) => new(Camera.Of(this).Transform.Position.X, 0, depth);
+    Vector3 ScreenCentreAt(float depth) => new(Camera.For(this).Transform.Position.X, 0, depth);
 }

@@ -7,18 +7,23 @@ namespace Mobbi.WinterHoliday;
 public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin
 {
     /// <summary>Whoever is so near to the finger takes it, in shares of the picture's height.</summary>
-    const float Reach = .125f;
+    const float CatchDistance = .125f;
 
-    /// <summary>Where a finger has to be for that: so high above the soles.</summary>
-    const float KidHeight = .5f, SantaHeight = .75f;
+    /// <summary>Where a finger has to be for that: so high above the soles.⧉2</summary>
+    const float KidHeight = .5f;
+    const float SantaHeight = .75f;
 
-    const float FlightTime = .5f, FlightDepth = -.51f;
+    const float FlightTime = .5f;
+    const float FlightDepth = -.51f;
 
-    /// <summary>Units a second.</summary>
-    const float FlickSpeed = 5, TooSteep = -2, FastestFlick = 15, Gravity = 20;
+    /// <summary>Units a second.⧉4</summary>
+    const float FlickSpeed = 5;
+    const float MinVerticalSpeed = -2;
+    const float MaxFlickSpeed = 15;
+    const float Gravity = 20;
 
     /// <summary>Seconds without a touch until the one in the first spot wiggles.</summary>
-    const float Patience = 8;
+    const float InvitationDelay = 8;
 
     public float dragZPos;
 
@@ -39,9 +44,12 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Sparkles on each unit of its way.</summary>
     public float maxEmission = 4;
 
-    Coroutine? motion, prompt, wiggling;
+    Coroutine? motion;
+    Coroutine? prompt;
+    Coroutine? wiggling;
     PointerEvent? finger;
-    Vector3 initPosition, meshPlace;
+    Vector3 initPosition;
+    Vector3 meshPosition;
     bool interactable = true;
 
     /// <summary>Whose hands it is in.</summary>
@@ -61,14 +69,15 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <param name="b">Whether fingers can take it. The one that holds it now loses it.</param>
     public void SetInteractable(bool b)
     {
-        (interactable, finger) = (b, null);
+        interactable = b;
+        finger = null;
         Restart(ref prompt, Prompt());
     }
 
     /// <summary>Lies down where it belongs from now on.</summary>
-    public void LieIn(Vector3 spot)
+    public void LieIn(Vector3 position)
     {
-        initPosition = spot;
+        initPosition = position;
         SnapBack();
     }
 
@@ -82,7 +91,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     }
 
     /// <summary>Into somebody's hands.</summary>
-    internal void GoInto(IHoldPresent holder, Transform hands)
+    internal void MoveToHands(IHoldPresent holder, Transform hands)
     {
         ParticleEmision(0);
         navMeshObstacle.IsEnabled = false;
@@ -109,27 +118,27 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     public void Wiggle()
     {
         Grotto.PlayPromptAudio();
-        Over(ref wiggling, .67f, share =>
+        Over(ref wiggling, .67f, progress =>
         {
-            float lift = share < .5f ? Easing.Quadratic.Out(2 * share) : 1 - Easing.Quadratic.In(2 * share - 1);
-            meshTransform.LocalPosition = meshPlace.Add(y: .15f * lift);
-            meshTransform.LocalRotation = Angle.Euler(0, 0, lift * MathF.Sin(20 * .67f * share) * 15);
-        }, () => meshTransform.SetLocal(meshPlace, Quaternion.Identity, meshTransform.LocalScale));
+            float lift = progress < .5f ? Easing.Quadratic.Out(2 * progress) : 1 - Easing.Quadratic.In(2 * progress - 1);
+            meshTransform.LocalPosition = meshPosition.Add(y: .15f * lift);
+            meshTransform.LocalRotation = Angle.Euler(0, 0, lift * MathF.Sin(20 * .67f * progress) * 15);
+        }, () => meshTransform.SetLocal(meshPosition, Quaternion.Identity, meshTransform.LocalScale));
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (this.finger is { IsDown: true } || !interactable) return;
         // One that flies away can be caught.
         if (holder is null) motion?.Stop();
-        this.finger = finger;
+        this.finger = pointer;
         prompt?.Stop();
         Grotto.LastInteraction = Time.Now;
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        if (finger.IsDragging || !interactable || holder is not null) return;
+        if (pointer.IsDragging || !interactable || holder is not null) return;
         if (GetCatcher() is not { } target)
         {
             Wiggle();
@@ -141,14 +150,14 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         Restart(ref motion, FlyTo(target));
     }
 
-    void IDragBegin.OnDragBegin(PointerEvent finger)
+    void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
-        if (finger == this.finger) Restart(ref motion, Follow(finger));
+        if (pointer == this.finger) Restart(ref motion, Follow(pointer));
     }
 
-    void IPointerUp.OnPointerUp(PointerEvent finger)
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (finger != this.finger || finger.IsDragging) return;
+        if (pointer != this.finger || pointer.IsDragging) return;
         this.finger = null;
         if (holder is { } owner) GiveTo(owner);
         // One that was caught in its flight and let go again has no other way home.
@@ -156,33 +165,33 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         Restart(ref prompt, Prompt());
     }
 
-    protected override void OnCreated() => meshPlace = meshTransform.LocalPosition;
+    protected override void OnCreated() => meshPosition = meshTransform.LocalPosition;
 
     protected override void OnDisabled() => finger = null;
 
-    IEnumerator<Wait> Follow(PointerEvent finger)
+    IEnumerator<Wait> Follow(PointerEvent pointer)
     {
         var plane = DragPlane.Through(new(0, 0, dragZPos));
         var hand = new VelocityTracker(Transform.Position);
         navMeshObstacle.IsEnabled = false;
         ParticleEmision(maxEmission);
         Watch();
-        while (this.finger == finger && finger.IsDown)
+        while (this.finger == pointer && pointer.IsDown)
         {
-            var place = plane.PointUnder(finger, Camera.Of(this)) ?? Transform.Position;
-            hand.Update(place);
-            var taker = GetHoldPresentHuman(finger.Position);
+            var position = plane.PointUnder(pointer, Camera.For(this)) ?? Transform.Position;
+            hand.Update(position);
+            var taker = GetHoldPresentHuman(pointer.Position);
             if (taker != holder)
             {
                 holder?.ReleasePresent(this);
                 taker?.HoldPresent(this);
                 ParticleEmision(maxEmission);
             }
-            if (holder is null) Transform.Position = place;
+            if (holder is null) Transform.Position = position;
             yield return Wait.Frame;
         }
         ParticleEmision(0);
-        if (this.finger != finger) yield break;
+        if (this.finger != pointer) yield break;
         this.finger = null;
         motion = null;
         if (holder is { } owner)
@@ -190,16 +199,16 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
             GiveTo(owner);
             yield break;
         }
-        foreach (var one in Onlookers) one.LookAround();
+        foreach (var person in Onlookers) person.LookAround();
         var speed = hand.Velocity with { Z = 0 };
-        if (speed.Y > TooSteep && MathF.Abs(speed.X) > FlickSpeed) Restart(ref motion, FlyAway(speed));
+        if (speed.Y > MinVerticalSpeed && MathF.Abs(speed.X) > FlickSpeed) Restart(ref motion, FlyAway(speed));
         else SnapBack();
     }
 
     void GiveTo(IHoldPresent owner)
     {
         owner.AssignPresent(this);
-        foreach (var one in Onlookers) one.SetTemporaryObjectOfInterest(focusPointTransform, 2, overrideCurrent: true);
+        foreach (var person in Onlookers) person.SetTemporaryObjectOfInterest(focusPointTransform, 2, overrideCurrent: true);
     }
 
     // One present flies at a time, and only while somebody waits for it.
@@ -212,16 +221,17 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     void Watch()
     {
-        foreach (var one in Onlookers)
-            if (one.PresentInHands is null) one.ObjectOfInterest = focusPointTransform;
+        foreach (var person in Onlookers)
+            if (person.PresentInHands is null) person.ObjectOfInterest = focusPointTransform;
     }
 
     /// <summary>Who would take it from a finger there.</summary>
     public IHoldPresent? GetHoldPresentHuman(Vector2 screenPos)
     {
-        var (eye, santa) = (Camera.Of(this), Grotto.santa);
+        var camera = Camera.For(this);
+        var santa = Grotto.santa;
         IHoldPresent? best = null;
-        float nearest = MathF.Pow(Reach * Screen.Height, 2);
+        float nearest = MathF.Pow(CatchDistance * Screen.Height, 2);
         foreach (var kid in Queue.QueueingHumans) Try(kid, KidHeight);
         if (santa.PresentInHands is { } other && other != this) return best;
         var child = best;
@@ -233,30 +243,35 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         void Try(GrottoPerson person, float height)
         {
             if (person.PresentInHands is { } held && held != this || person.IsDragged || person.IsInAir || !person.CanHoldPresent()) return;
-            float distance = Vector2.DistanceSquared(screenPos, eye.ToScreen(person.Transform.Position.Add(y: height)).AsVector2());
-            if (distance < nearest) (best, nearest) = (person, distance);
+            float distance = Vector2.DistanceSquared(screenPos, camera.ToScreen(person.Transform.Position.Add(y: height)).AsVector2());
+            if (distance < nearest)
+            {
+                best = person;
+                nearest = distance;
+            }
         }
     }
 
     IEnumerator<Wait> FlyTo(GrottoPerson target)
     {
-        Vector3 from = Transform.Position, to = target.pickUpBrickParent.Position;
+        Vector3 from = Transform.Position;
+        Vector3 to = target.pickUpBrickParent.Position;
         float height = Vector3.Distance(from, to) * .35f + 1;
         navMeshObstacle.IsEnabled = false;
         ParticleEmision(maxEmission);
         Grotto.PlayPresentTapClip();
         Watch();
-        yield return Wait.Over(FlightTime, share => Transform.Position =
-            Blend.Slerp(from, to, share).Add(y: presentCurve.At(share) * height) with { Z = FlightDepth });
+        yield return Wait.Over(FlightTime, progress => Transform.Position =
+            Blend.Slerp(from, to, progress).Add(y: presentCurve.Evaluate(progress) * height) with { Z = FlightDepth });
         motion = null;
         target.AssignPresent(this);
     }
 
     IEnumerator<Wait> FlyAway(Vector3 speed)
     {
-        if (speed.Length() > FastestFlick) speed = speed.Normalized() * FastestFlick;
-        var look = meshTransform.Require<Renderer>();
-        while (look.IsVisible)
+        if (speed.Length() > MaxFlickSpeed) speed = speed.Normalized() * MaxFlickSpeed;
+        var renderer = meshTransform.Require<Renderer>();
+        while (renderer.IsVisible)
         {
             Transform.Position += speed * Time.Delta;
             speed.Y -= Gravity * Time.Delta;
@@ -272,7 +287,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         while (true)
         {
             yield return Wait.Frame;
-            if (!IsInSpot || Time.Now - Grotto.LastInteraction <= QueueIndex + Patience) continue;
+            if (!IsInSpot || Time.Now - Grotto.LastInteraction <= QueueIndex + InvitationDelay) continue;
             Grotto.LastInteraction = Time.Now;
             Wiggle();
         }

@@ -3,7 +3,9 @@ namespace Mobbi.WinterHoliday;
 /// <summary>Falls now and then without any help, and mostly loses his balance when somebody takes his hands.</summary>
 public sealed class ClumsySkater : Skater
 {
-    const float FirstFall = 2, FallCheck = 3, FallAfterSpin = .33f;
+    const float FirstFall = 2;
+    const float FallCheck = 3;
+    const float FallAfterSpin = .33f;
 
     /// <summary>How likely he falls, each time that he might.</summary>
     public float fallRate = .1f;

@@ -3,69 +3,75 @@ namespace Mobbi.WinterHoliday;
 /// <summary>The lake, its rim of snow, and skates.</summary>
 static class IceModels
 {
-    const int Rings = 5;
+    const int RingCount = 5;
 
-    static readonly Colour ice = new(0x58D8DC), pale = new(0xB4F4F0), deep = new(0x38A8CC), gleam = new(0xA8F0EC), snow = new(0xFFF2F4);
+    static readonly Colour ice = new(0x58D8DC);
+    static readonly Colour pale = new(0xB4F4F0);
+    static readonly Colour deep = new(0x38A8CC);
+    static readonly Colour gleam = new(0xA8F0EC);
+    static readonly Colour snow = new(0xFFF2F4);
 
     /// <summary>Its surface is at height 0.</summary>
-    public static Model Lake(float radius) => Model.Of(b =>
+    public static Model Lake(float radius) => Model.Create(mesh =>
     {
         // Deeper in colour towards the rim, where it is thick.
-        for (int i = 0; i < Rings; i++)
+        for (int i = 0; i < RingCount; i++)
         {
-            float from = radius * i / Rings, to = radius * (i + 1) / Rings;
-            b.In(ice.Mix(i < 2 ? pale : deep, i < 2 ? .42f - .2f * i : .3f * (i - 2)).Shine(1))
+            float from = radius * i / RingCount;
+            float to = radius * (i + 1) / RingCount;
+            mesh.In(ice.Mix(i < 2 ? pale : deep, i < 2 ? .42f - .2f * i : .3f * (i - 2)).Shine(1))
                 .Revolve(72, .001f, new(from, -.1f), new(to, -.1f), new(to, 0), new(from, 0));
         }
         // The sky lies on it in broad streaks.
-        foreach (var (x, z, wide, length) in new[] { (-3.4f, 1.8f, .8f, 5.2f), (-2.3f, 1.6f, .3f, 4.4f), (3.6f, -1.6f, .9f, 4.6f),
+        foreach (var (x, z, width, length) in new[] { (-3.4f, 1.8f, .8f, 5.2f), (-2.3f, 1.6f, .3f, 4.4f), (3.6f, -1.6f, .9f, 4.6f),
             (4.8f, -1.7f, .3f, 3.6f) })
-            using (b.At(new Vector3(x, .02f, z) * new Vector3(radius / 9, 1, radius / 9), yaw: 34))
-                b.In(gleam.Shine(1)).Box(new(wide, .006f, length), .002f, 1);
+            using (mesh.At(new Vector3(x, .02f, z) * new Vector3(radius / 9, 1, radius / 9), yaw: 34))
+                mesh.In(gleam.Shine(1)).AddBox(new(width, .006f, length), .002f, 1);
         // Where others have skated.
-        b.In(pale.Shine(.8f));
-        using (b.Stretched(y: .25f))
+        mesh.In(pale.Shine(.8f));
+        using (mesh.Scaled(y: .25f))
             for (int i = 0; i < 9; i++)
             {
-                float round = radius * (.3f + .075f * i), from = i * 137;
-                b.Tube(t => .055f * MathF.Sin(t * MathF.PI) + .004f, round, from, 70 + 17 * (i % 4));
+                float round = radius * (.3f + .075f * i);
+                float from = i * 137;
+                mesh.AddTube(t => .055f * MathF.Sin(t * MathF.PI) + .004f, round, from, 70 + 17 * (i % 4));
             }
-        b.In(snow.Shine(.2f));
+        mesh.In(snow.Shine(.2f));
         for (int i = 0; i < 44; i++)
         {
-            var way = Angle.Direction(i * 360 / 44f);
-            float high = .34f + .16f * MathF.Sin(i * 2.4f);
-            b.Ball(new(way.X * (radius + .3f), -.05f, way.Y * (radius + .3f)), new Vector3(.95f, high, .95f), 5);
+            var direction = Angle.Direction(i * 360 / 44f);
+            float height = .34f + .16f * MathF.Sin(i * 2.4f);
+            mesh.AddSphere(new(direction.X * (radius + .3f), -.05f, direction.Y * (radius + .3f)), new Vector3(.95f, height, .95f), 5);
         }
     });
 
-    static void Tube(this MeshBuilder b, Func<float, float> thick, float radius, float from, float length) =>
-        b.Tube(6, thick, [.. Angle.Fan(from, from + length, b.Steps(14, 6)).Select(way =>
-            new Vector3(way.X * radius, .03f, way.Y * radius))]);
+    static void AddTube(this MeshBuilder mesh, Func<float, float> thick, float radius, float from, float length) =>
+        mesh.AddTube(6, thick, [.. Angle.DirectionsBetween(from, from + length, mesh.Steps(14, 6)).Select(direction =>
+            new Vector3(direction.X * radius, .03f, direction.Y * radius))]);
 
     /// <summary>Below the sole of a leg.</summary>
-    public static readonly Model Blade = Model.Of(static b =>
+    public static readonly Model Blade = Model.Create(static mesh =>
     {
-        b.In(new Colour(0xE8F0FF).Shine(1)).Box(0, -.09f, .13f, new(.075f, .12f, .86f), .03f, 1);
-        b.In(new Colour(0x8898B8).Shine(.8f));
-        b.Both(.2f, z => b.Box(0, -.01f, .13f + z, new(.09f, .1f, .12f), .02f, 1));
+        mesh.In(new Colour(0xE8F0FF).Shine(1)).Box(0, -.09f, .13f, new(.075f, .12f, .86f), .03f, 1);
+        mesh.In(new Colour(0x8898B8).Shine(.8f));
+        mesh.Both(.2f, z => mesh.Box(0, -.01f, .13f + z, new(.09f, .1f, .12f), .02f, 1));
     });
 
     /// <summary>A hut that sells cocoa, with its shutter up.</summary>
-    public static readonly Model Kiosk = Model.Of(static b =>
+    public static readonly Model Kiosk = Model.Create(static mesh =>
     {
-        b.In(new Colour(0xC87848).Shine(.15f)).Block(0, 0, 0, new(4.4f, 1.9f, 2.6f), .1f);
-        b.Both(2, x => b.Block(x, 1.8f, 0, new(.4f, 2.2f, 2.6f), .08f));
-        b.In(new Colour(0xFFC868).Emissive(.9f)).Box(0, 2.8f, .5f, new(3.8f, 2, .2f), .05f);
-        b.In(Palette.Milk.Shine(.3f)).Block(0, 1.8f, -1.4f, new(4.7f, .22f, .8f), .08f);
+        mesh.In(new Colour(0xC87848).Shine(.15f)).Block(0, 0, 0, new(4.4f, 1.9f, 2.6f), .1f);
+        mesh.Both(2, x => mesh.Block(x, 1.8f, 0, new(.4f, 2.2f, 2.6f), .08f));
+        mesh.In(new Colour(0xFFC868).Emissive(.9f)).Box(0, 2.8f, .5f, new(3.8f, 2, .2f), .05f);
+        mesh.In(Palette.Milk.Shine(.3f)).Block(0, 1.8f, -1.4f, new(4.7f, .22f, .8f), .08f);
         for (int i = 0; i < 7; i++)
-            b.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Box((i - 3) * .7f, 3.75f, -1.75f, new(.7f, .14f, 1.3f), .05f);
-        b.In(snow.Shine(.2f)).Block(0, 3.95f, 0, new(5.2f, .55f, 3.4f), .26f, 3);
+            mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Box((i - 3) * .7f, 3.75f, -1.75f, new(.7f, .14f, 1.3f), .05f);
+        mesh.In(snow.Shine(.2f)).Block(0, 3.95f, 0, new(5.2f, .55f, 3.4f), .26f, 3);
         foreach (int i in stackalloc[] { -1, 0, 1 })
         {
-            b.In(i == 0 ? Palette.Sky : Palette.Honey).Turn(new(i * .9f, 2, -1.4f), 16, .05f, new(0, 0), new(.26f, 0), new(.28f, .5f),
+            mesh.In(i == 0 ? Palette.Sky : Palette.Honey).Turn(new(i * .9f, 2, -1.4f), 16, .05f, new(0, 0), new(.26f, 0), new(.28f, .5f),
                 new(0, .5f));
-            b.In(Palette.Milk).Ball(new(i * .9f, 2.5f, -1.4f), new Vector3(.24f, .14f, .24f), 4);
+            mesh.In(Palette.Milk).AddSphere(new(i * .9f, 2.5f, -1.4f), new Vector3(.24f, .14f, .24f), 4);
         }
     });
 }

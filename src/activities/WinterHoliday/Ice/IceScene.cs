@@ -3,53 +3,56 @@ namespace Mobbi.WinterHoliday;
 /// <summary>A round turquoise lake between firs, seen from high up in the last sun, with children who skate on it.</summary>
 sealed class IceScene : SubScene
 {
-    const float Inner = 1.3f, Outer = 3.4f;
+    const float InnerRadius = 1.3f;
+    const float OuterRadius = 3.4f;
 
     public override float ToySize => .5f;
 
     protected override void Build()
     {
         LookFrom(new(0, 6.2f, -10.3f), new(0, .95f, .1f));
-        Stage.Lighting = LightingPresets.Sunset with
+        LightingZone.Lighting = LightingPresets.Sunset with
         {
             SunDirection = Vector3.Normalize(new(.75f, .62f, -.35f)), SunLight = new(1.25f, .8f, .52f), SkyLight = new(.48f, .4f, .58f),
             SideLight = new(.44f, .36f, .5f), GroundLight = new(.34f, .24f, .3f), FogRange = new(18, 60),
         };
-        Stage.ShadowBounds = new(new(-17, -1, -13), new(17, 9, 16));
+        LightingZone.ShadowBounds = new(new(-17, -1, -13), new(17, 9, 16));
         SetSoundscape("lake", around: "wind");
         Land();
 
         var game = AddController<SkateController>();
         game.frozenLake = Add<FrozenLake>(name: "Lake");
-        game.frozenLake.innerRadius = Inner;
-        game.frozenLake.outerRadius = Outer;
+        game.frozenLake.innerRadius = InnerRadius;
+        game.frozenLake.outerRadius = OuterRadius;
         game.skaters =
         [
-            Skater<Skater>(Characters.IceSkater, new(-2, 0, -1.4f), 90), Skater<Skater>(SnowFolk.Children[0], new(2.2f, 0, -.9f), 0),
-            Skater<Skater>(SnowFolk.Children[1], new(0, 0, 2.4f), 270), Skater<ClumsySkater>(Clumsy, new(-2.2f, 0, 1.5f), 180),
+            Skater<Skater>(Characters.IceSkater, new(-2, 0, -1.4f), 90), Skater<Skater>(SnowCharacters.Children[0], new(2.2f, 0, -.9f), 0),
+            Skater<Skater>(SnowCharacters.Children[1], new(0, 0, 2.4f), 270), Skater<ClumsySkater>(Clumsy, new(-2.2f, 0, 1.5f), 180),
         ];
         var sleigh = this.AddSleigh<SantaGroundSleigh>(new(0, 0, 5.5f), .8f, game);
         sleigh.takeOffPoint = Mark("Where it takes off", new(0, 0, 5.5f));
         sleigh.takeOffHeightMultiplier = 5;
         var trail = Burst(ParticleEffect.Sparkles, new(0, 1, 0), sleigh.Transform, 1.5f);
-        (trail.PlaysOnStart, trail.Rate, trail.SizeFactor) = (true, 40, 2.5f);
+        trail.PlaysOnStart = true;
+        trail.Rate = 40;
+        trail.SizeFactor = 2.5f;
         sleigh.pSystem = [trail];
     }
 
-    static Appearance Clumsy => SnowFolk.Wrapped(Characters.Grandfather, Palette.Poppy, Palette.Leaf, Hat.Bobble);
+    static Appearance Clumsy => SnowCharacters.InWinterClothes(Characters.Grandfather, Palette.Poppy, Palette.Leaf, Hat.Bobble);
 
-    T Skater<T>(Appearance look, Vector3 at, float yaw) where T : Skater, new()
+    T Skater<T>(Appearance appearance, Vector3 position, float yaw) where T : Skater, new()
     {
-        var body = Add(Toy.RoundPerson(look), at, yaw, 1.4f);
+        var body = Add(Toy.RoundPerson(appearance), position, yaw, 1.4f);
         body.Require<Animator>().Controller = SkateMoves.Skater;
         foreach (var leg in new[] { Joint.LegRight, Joint.LegLeft })
             body.Require(leg).Object.AddChild("Skate", new(0, -.36f, 0)).AddRenderer(IceModels.Blade);
         return body.WithCharacter<T>(it =>
         {
             it.autoTurnToCamera = false;
-            it.excitedClips = [body.Says("whee"), body.Says("woohoo")];
-            it.joyClips = [body.Says("laugh"), body.Says("giggle")];
-            it.loosingBallanceClips = [body.Says("uh_oh"), body.Says("startled")];
+            it.excitedClips = [body.VoiceClip("whee"), body.VoiceClip("woohoo")];
+            it.joyClips = [body.VoiceClip("laugh"), body.VoiceClip("giggle")];
+            it.loosingBallanceClips = [body.VoiceClip("uh_oh"), body.VoiceClip("startled")];
             it.skateStrokeClips = [WinterSounds.Book.Clip("stroke")];
             it.skateLoopClip = WinterSounds.Book.Clip("glide_loop");
             it.jumpClip = Sound.Clip("character_jump");
@@ -62,8 +65,8 @@ sealed class IceScene : SubScene
         Add(new LandBackdrop(Pattern.Snow(new(0xFFD8DC)), Skyline.Firs(new(0x6C4C90), new(0xA868A0))) { Back = 22 }, new(0, -.05f, 0));
         var lake = Add("Ice");
         lake.Transform.Sizing = Sizing.Toy;
-        lake.AddRenderer(IceModels.Lake(2 * Outer + 1.5f));
-        lake.Touchable(new Vector3(4 * Outer + 3, .1f, 4 * Outer + 3));
+        lake.AddRenderer(IceModels.Lake(2 * OuterRadius + 1.5f));
+        lake.Touchable(new Vector3(4 * OuterRadius + 3, .1f, 4 * OuterRadius + 3));
         lake.Add<PlayingField>();
         foreach (var (x, z, size) in ((float, float, float)[])
         [

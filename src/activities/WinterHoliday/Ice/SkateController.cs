@@ -14,7 +14,7 @@ public sealed class SkateController : AbstractSceneController<SkateController>
     {
         base.HandleTransitionInComplete();
         foreach (var skater in skaters)
-            if (skater is not ClumsySkater && skater.CanSkate) skater.Amuse();
+            if (skater is not ClumsySkater && skater.CanSkate) skater.PlayTrick();
     }
 
     protected override void Prepare()

@@ -8,8 +8,14 @@ using static Joint;
 /// <summary>How people skate: they glide and push, do tricks, and spin hand in hand.</summary>
 static class SkateMoves
 {
-    /// <summary>Marks: a blade bites, it leaves the ice and comes down, and a trick is over or goes round the other way.</summary>
-    public const string Push = "Push", Leap = "Leap", Landed = "Landed", Wow = "Wow", Wobble = "Wobble", Done = "Done", Turned = "Turned";
+    /// <summary>Marks: a blade bites, it leaves the ice and comes down, and a trick is over or goes round the other way.⧉7</summary>
+    public const string Push = "Push";
+    public const string Leap = "Leap";
+    public const string Landed = "Landed";
+    public const string Wow = "Wow";
+    public const string Wobble = "Wobble";
+    public const string Done = "Done";
+    public const string Turned = "Turned";
 
     static readonly Clip gliding = Clip.Loop("Skating", 2.4f, static (pose, t) =>
     {
@@ -20,15 +26,17 @@ static class SkateMoves
         pose.Turn(ArmLeft, z: 8 * sway);
         pose.Turn(Head, z: -5 * sway);
         pose.Face = Face.Happy;
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     /// <summary>Up on one toe and once and a half around.</summary>
     static readonly Clip axel = Trick("Axel", 1.5f, static (pose, t) =>
     {
-        float crouch = Keys(t, 0, 0, .22f, 1, .36f, 0), air = Arc(t, .34f, .98f), turn = Keys(t, .3f, 0, .62f, .55f, 1, 1);
+        float crouch = Keys(t, 0, 0, .22f, 1, .36f, 0);
+        float air = Arc(t, .34f, .98f);
+        float angle = Keys(t, .3f, 0, .62f, .55f, 1, 1);
         pose.Squash(Root, .24f * crouch - .1f * air + .22f * Settle(t - .98f, 3, 9));
         pose.Move(Root, y: 1.25f * air);
-        pose.Turn(Root, y: 720 * turn);
+        pose.Turn(Root, y: 720 * angle);
         pose.TurnBoth(ArmRight, x: -50 * air, y: -30 * air, z: 60 * Keys(t, .95f, 0, 1.1f, 1, 1.3f, 1, 1.5f, 0));
         pose.Turn(LegLeft, x: 36 * Keys(t, .95f, 0, 1.08f, 1, 1.5f, 0));
     }, (.34f, Leap), (.5f, Wow), (.98f, Landed));
@@ -36,20 +44,22 @@ static class SkateMoves
     /// <summary>One leg far behind, arms like wings.</summary>
     static readonly Clip swallow = Trick("Swallow", 2.1f, static (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .35f, 1.08f, .5f, 1, 1.7f, 1, 2.1f, 0), flap = Swing(t, 2) * much;
-        pose.Turn(Root, x: 34 * much);
-        pose.Turn(LegLeft, x: 66 * much);
-        pose.Turn(LegRight, x: -34 * much);
-        pose.TurnBoth(ArmRight, z: 82 * much + 9 * flap);
-        pose.Turn(Head, x: -32 * much);
+        float amount = Keys(t, 0, 0, .35f, 1.08f, .5f, 1, 1.7f, 1, 2.1f, 0);
+        float flap = Swing(t, 2) * amount;
+        pose.Turn(Root, x: 34 * amount);
+        pose.Turn(LegLeft, x: 66 * amount);
+        pose.Turn(LegRight, x: -34 * amount);
+        pose.TurnBoth(ArmRight, z: 82 * amount + 9 * flap);
+        pose.Turn(Head, x: -32 * amount);
     }, (.4f, Wow));
 
     /// <summary>Down on the heels, and round like a top.</summary>
     static readonly Clip sitSpin = Trick("Sit spin", 2.2f, static (pose, t) =>
     {
-        float low = Keys(t, 0, 0, .35f, 1, 1.7f, 1, 2.2f, 0), turn = Keys(t, .1f, 0, 1.1f, .52f, 2, 1);
+        float low = Keys(t, 0, 0, .35f, 1, 1.7f, 1, 2.2f, 0);
+        float angle = Keys(t, .1f, 0, 1.1f, .52f, 2, 1);
         pose.Squash(Root, .22f * low);
-        pose.Turn(Root, y: -1080 * turn);
+        pose.Turn(Root, y: -1080 * angle);
         pose.Turn(LegRight, x: -82 * low);
         pose.TurnBoth(ArmRight, x: -78 * low, y: -16 * low);
         pose.Turn(Body, x: 16 * low);
@@ -58,9 +68,10 @@ static class SkateMoves
     /// <summary>Arms over the head, as fast as a spindle.</summary>
     static readonly Clip pirouette = Trick("Pirouette", 2, static (pose, t) =>
     {
-        float up = Keys(t, 0, 0, .3f, 1, 1.6f, 1, 2, 0), turn = Keys(t, .1f, 0, 1, .5f, 1.8f, 1);
+        float up = Keys(t, 0, 0, .3f, 1, 1.6f, 1, 2, 0);
+        float angle = Keys(t, .1f, 0, 1, .5f, 1.8f, 1);
         pose.Squash(Root, -.12f * up + .12f * Settle(t - 1.75f, 3, 9));
-        pose.Turn(Root, y: 1080 * turn);
+        pose.Turn(Root, y: 1080 * angle);
         pose.TurnBoth(ArmRight, z: 150 * up);
         pose.Turn(LegLeft, x: -30 * up, z: -10 * up);
     }, (.2f, Push), (.7f, Wow));
@@ -68,7 +79,8 @@ static class SkateMoves
     /// <summary>A star in the air.</summary>
     static readonly Clip starJump = Trick("Star jump", 1.3f, static (pose, t) =>
     {
-        float crouch = Keys(t, 0, 0, .2f, 1, .32f, 0), air = Arc(t, .3f, .86f);
+        float crouch = Keys(t, 0, 0, .2f, 1, .32f, 0);
+        float air = Arc(t, .3f, .86f);
         pose.Squash(Root, .26f * crouch - .08f * air + .24f * Settle(t - .86f, 3, 9));
         pose.Move(Root, y: 1.1f * air);
         pose.TurnBoth(ArmRight, z: 118 * air + 20 * crouch);
@@ -87,8 +99,9 @@ static class SkateMoves
     public static readonly AnimatorController Skater = AnimalMoves.Person
         .WithAliases("LooseBalance = LoseBalance")
         .With("Skater",
-            Does("axel", axel, 0), Does("swallow", swallow, 1), Does("sit spin", sitSpin, 2), Does("pirouette", pirouette, 3),
-            Does("star jump", starJump, 4),
+            TrickState("axel", axel, 0), TrickState("swallow", swallow, 1), TrickState("sit spin", sitSpin, 2),
+            TrickState("pirouette", pirouette, 3),
+            TrickState("star jump", starJump, 4),
             On("SpinWithPartner_Left", HandInHand(-1)) with { Until = "!isSpinningWithPartner | isDragged" },
             On("SpinWithPartner_Right", HandInHand(1)) with { Until = "!isSpinningWithPartner | isDragged" },
             On("LooseBalance", FeelingClips.LosingBalance with { Events = [(.1f, Wobble)] },
@@ -99,7 +112,7 @@ static class SkateMoves
         .With(new AnimatorLayer("Lean", Else(leaning) with { TimeParameter = "lean" }) { IsAdditive = true })
         with { Ints = ["skateTrickID"] };
 
-    static AnimatorState Does(string name, Clip clip, int number) =>
+    static AnimatorState TrickState(string name, Clip clip, int number) =>
         On("DoSkateTrick", clip, $"skateTrickID = {number}", name) with { Until = "isDragged | !isSkating", BlendSeconds = .08f };
 
     static Clip Trick(string name, float length, Action<Pose, float> bend, params ClipEvent[] marks) => Clip.Once(name, length, (pose, t) =>

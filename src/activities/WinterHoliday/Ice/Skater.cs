@@ -6,56 +6,67 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 public class Skater : Human, IClipEventListener, IRepositionable
 {
-    /// <summary>Nearer ones spin together, after having skated by themselves for so many seconds.</summary>
-    const float Meeting = 1.5f, OwnTime = 1.5f;
+    /// <summary>Nearer ones spin together, after having skated by themselves for so many seconds.⧉2</summary>
+    const float PartnerDistance = 1.5f;
+    const float MinSoloTime = 1.5f;
 
-    /// <summary>Whoever is so near and ahead, within so many degrees, is run into.</summary>
-    const float Bumping = .75f, Ahead = 45;
+    /// <summary>Whoever is so near and ahead, within so many degrees, is run into.⧉2</summary>
+    const float Bumping = .75f;
+    const float BumpAngle = 45;
 
     /// <summary>Two who spin are so far from each other.</summary>
-    const float ArmsLength = 1;
+    const float SpinRadius = 1;
 
-    /// <summary>As wide as somebody is. Whoever is nearer is pressed aside, by so many times of what is missing in a second.</summary>
-    const float Elbows = 1, Press = 5;
+    /// <summary>As wide as somebody is. Whoever is nearer is pressed aside, by so many times of what is missing in a second.⧉2</summary>
+    const float PersonalSpace = 1;
+    const float SeparationSpeed = 5;
 
     /// <summary>Seconds for which somebody who has come to rest in the air or on the ice is waited for.</summary>
-    const float ShortestSlide = 1.5f;
+    const float MinSlideTime = 1.5f;
 
-    static readonly int isSkatingHash = Animator.Hash("isSkating"), isSpinningHash = Animator.Hash("isSpinningWithPartner");
+    static readonly int isSkatingHash = Animator.Hash("isSkating");
+    static readonly int isSpinningHash = Animator.Hash("isSpinningWithPartner");
 
     /// <summary>Units a second.</summary>
     public float maxSkateSpeed = 3;
 
     public float maxSkateStrokesPerSecond = 3;
 
-    /// <summary>What a stroke adds to the speed, and by what it then multiplies it.</summary>
-    public float baseSkateStrokeSpeedIncrement = .2f, skateStrokeSpeedMultiplier = 1.2f;
+    /// <summary>What a stroke adds to the speed, and by what it then multiplies it.⧉2</summary>
+    public float baseSkateStrokeSpeedIncrement = .2f;
+    public float skateStrokeSpeedMultiplier = 1.2f;
 
     /// <summary>Speed lost in a second.</summary>
     public float iceFriction = .33f;
 
-    public float breatherTimeMin = 3, breatherTimeMax = 5;
+    public float breatherTimeMin = 3;
+    public float breatherTimeMax = 5;
 
     public int tricksCount = 5;
 
     /// <summary>Seconds without a touch after which he slows down and stops.</summary>
     public float inputTimeOut = 5;
 
-    public SoundClip[] excitedClips = [], joyClips = [], loosingBallanceClips = [], skateStrokeClips = [];
+    public SoundClip[] excitedClips = [];
+    public SoundClip[] joyClips = [];
+    public SoundClip[] loosingBallanceClips = [];
+    public SoundClip[] skateStrokeClips = [];
 
-    public SoundClip jumpClip = null!, skateLoopClip = null!;
+    public SoundClip jumpClip = null!;
+    public SoundClip skateLoopClip = null!;
 
     protected Coroutine? motion;
 
-    readonly Blades blades;
+    readonly SkatingMotion skating;
     Skater? partner;
     VelocityTracker hand;
-    float skateDir = 1, promptForInputCountdown;
+    float skateDir = 1;
+    float promptForInputCountdown;
     bool isSkating;
 
-    public Skater() => blades = new(this);
+    public Skater() => skating = new(this);
 
-    public Vector3 SkateVelocity => blades.velocity;
+    public Vector3 SkateVelocity => skating.velocity;
 
     public bool IsSkating
     {
@@ -83,7 +94,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     /// <summary>He has had enough, and asks to be played with.</summary>
     public void StopSkating() => Restart(ref motion, Prompting());
 
-    public void ChangeSkatingDir() => skateDir = -GetSkateDir(blades.velocity);
+    public void ChangeSkatingDir() => skateDir = -GetSkateDir(skating.velocity);
 
     /// <summary>After a trick he may go on the other way round.</summary>
     public void TrickFinished()
@@ -115,7 +126,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
         Restart(ref motion, Sliding(bumpVelocity));
     }
 
-    Vector3 IRepositionable.ClampToBounds(Vector3 place) => Lake.Within(place);
+    Vector3 IRepositionable.ClampToBounds(Vector3 position) => Lake.ClampToLake(position);
 
     public override void OpenEyes() { }
 
@@ -127,26 +138,26 @@ public class Skater : Human, IClipEventListener, IRepositionable
         promptForInputCountdown = inputTimeOut;
     }
 
-    public override void OnTap(PointerEvent eventData) => Amuse();
+    public override void OnTap(PointerEvent eventData) => PlayTrick();
 
     /// <summary>A trick, or the first stroke if he stands.</summary>
-    public void Amuse()
+    public void PlayTrick()
     {
         promptForInputCountdown = inputTimeOut;
         if (IsDoingTrick || !CanSkate)
         {
-            PlayOneOf(joyClips);
+            PlayRandom(joyClips);
             return;
         }
         if (IsSkating)
         {
-            animator.SetInt("skateTrickID", Chance.Between(0, tricksCount));
+            animator.SetInt("skateTrickID", Chance.Range(0, tricksCount));
             Trigger("DoSkateTrick", .3f);
             Sound.Play(WinterSounds.Book["stroke"], Transform);
-            blades.velocity *= .75f;
+            skating.velocity *= .75f;
             return;
         }
-        blades.speed = maxSkateSpeed / 2;
+        skating.speed = maxSkateSpeed / 2;
         Skate(Chance.Happens(.5f) ? 1 : -1);
     }
 
@@ -166,11 +177,11 @@ public class Skater : Human, IClipEventListener, IRepositionable
     {
         switch (name)
         {
-            case SkateMoves.Push: PlayOneOf(skateStrokeClips); break;
+            case SkateMoves.Push: PlayRandom(skateStrokeClips); break;
             case SkateMoves.Leap: PlayOnce(jumpClip); break;
             case SkateMoves.Landed: PlayOnce(brickClickAudio); break;
-            case SkateMoves.Wow: PlayOneOf(excitedClips); break;
-            case SkateMoves.Wobble: PlayOneOf(loosingBallanceClips); break;
+            case SkateMoves.Wow: PlayRandom(excitedClips); break;
+            case SkateMoves.Wobble: PlayRandom(loosingBallanceClips); break;
             case SkateMoves.Turned: ChangeSkatingDir(); break;
             case SkateMoves.Done: TrickFinished(); break;
             case FigureClips.Step: PlayFootStepAudioClip(); break;
@@ -181,22 +192,22 @@ public class Skater : Human, IClipEventListener, IRepositionable
     {
         base.OnStarted();
         promptForInputCountdown = inputTimeOut;
-        blades.PutOn();
+        skating.PutOn();
         Skate(1);
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        blades.Hiss(Lake);
+        skating.UpdateSound(Lake);
         KeepApart();
-        if (!IsSkating || blades.speed <= 0) return;
+        if (!IsSkating || skating.speed <= 0) return;
         foreach (var other in Controller.skaters)
         {
             if (other == this || other == partner || other.IsInAir) continue;
-            var way = other.Transform.Position - Transform.Position;
-            if (way.Length() >= Bumping || Angle.Between(blades.velocity, way) >= Ahead) continue;
-            BumpOff(-.8f * blades.velocity);
+            var offset = other.Transform.Position - Transform.Position;
+            if (offset.Length() >= Bumping || Angle.Between(skating.velocity, offset) >= BumpAngle) continue;
+            BumpOff(-.8f * skating.velocity);
             return;
         }
     }
@@ -207,9 +218,9 @@ public class Skater : Human, IClipEventListener, IRepositionable
         if (IsDragged || IsInAir) return;
         foreach (var other in Controller.skaters)
         {
-            var way = (Transform.Position - other.Transform.Position).With(y: 0);
-            if (other != this && !other.IsDragged && !other.IsInAir && way.Length() is > 0 and < Elbows and var near)
-                Transform.Position += way / near * ((Elbows - near) * Press * Time.Delta);
+            var offset = (Transform.Position - other.Transform.Position).With(y: 0);
+            if (other != this && !other.IsDragged && !other.IsInAir && offset.Length() is > 0 and < PersonalSpace and var near)
+                Transform.Position += offset / near * ((PersonalSpace - near) * SeparationSpeed * Time.Delta);
         }
     }
 
@@ -218,7 +229,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     {
         base.HandleLetGo();
         motion?.Stop();
-        blades.Stop();
+        skating.Stop();
     }
 
     protected override void HandleOnDragBegin(PointerEvent eventData)
@@ -233,7 +244,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
         hand.Update(position);
     }
 
-    protected void PlayOneOf(SoundClip[] clips)
+    protected void PlayRandom(SoundClip[] clips)
     {
         if (clips.Length > 0) PlayOnce(Chance.Pick(clips));
     }
@@ -246,49 +257,56 @@ public class Skater : Human, IClipEventListener, IRepositionable
     // As he was let go.
     void GoSkating()
     {
-        blades.velocity = new(hand.Velocity.X, 0, 0);
-        Skate(GetSkateDir(blades.velocity));
+        skating.velocity = new(hand.Velocity.X, 0, 0);
+        Skate(GetSkateDir(skating.velocity));
     }
 
     IEnumerator<Wait> Skating(float dir)
     {
-        float radius = Chance.Between(Lake.innerRadius, Lake.outerRadius), nextRadius = radius, radiusSpeed = 0;
-        float skated = 0, change = Chance.Between(4, 8f);
+        float radius = Chance.Range(Lake.innerRadius, Lake.outerRadius);
+        float nextRadius = radius;
+        float radiusSpeed = 0;
+        float skated = 0;
+        float change = Chance.Range(4, 8f);
         double lastStroke = double.NegativeInfinity;
         skateDir = dir;
         IsSkating = true;
         ResetNeckRotations();
-        blades.Play();
+        skating.Play();
         try
         {
             while (true)
             {
                 float far = Lake.DistanceTo(Transform.Position);
-                bool isInRing = far > Lake.innerRadius && far < Lake.outerRadius, isTired = isInRing && promptForInputCountdown <= 0;
-                if (blades.speed < maxSkateSpeed && !isTired && Time.Now - lastStroke > 1 / maxSkateStrokesPerSecond)
+                bool isInRing = far > Lake.innerRadius && far < Lake.outerRadius;
+                bool isTired = isInRing && promptForInputCountdown <= 0;
+                if (skating.speed < maxSkateSpeed && !isTired && Time.Now - lastStroke > 1 / maxSkateStrokesPerSecond)
                 {
-                    blades.Stroke();
+                    skating.Stroke();
                     lastStroke = Time.Now;
-                    if (blades.speed > maxSkateSpeed) lastStroke += Chance.Between(breatherTimeMin, breatherTimeMax);
+                    if (skating.speed > maxSkateSpeed) lastStroke += Chance.Range(breatherTimeMin, breatherTimeMax);
                 }
-                blades.speed -= (isTired ? 3 : 1) * iceFriction * Time.Delta;
-                if (blades.speed < 0)
+                skating.speed -= (isTired ? 3 : 1) * iceFriction * Time.Delta;
+                if (skating.speed < 0)
                 {
-                    blades.speed = 0;
+                    skating.speed = 0;
                     if (isTired)
                     {
                         StopSkating();
                         yield break;
                     }
                 }
-                if (isInRing && skated > OwnTime && GetOtherSkaterWithinDistance(Meeting) is { } other)
+                if (isInRing && skated > MinSoloTime && GetOtherSkaterWithinDistance(PartnerDistance) is { } other)
                 {
                     if (Meet(other)) yield break;
                     skated = 0;
                 }
-                blades.Steer(Lake.Transform.Position, radius, skateDir, .5f);
-                if ((change -= Time.Delta) < 0) (nextRadius, change) = (Chance.Between(Lake.innerRadius, Lake.outerRadius),
-                    Chance.Between(4, 8f));
+                skating.Steer(Lake.Transform.Position, radius, skateDir, .5f);
+                if ((change -= Time.Delta) < 0)
+                {
+                    nextRadius = Chance.Range(Lake.innerRadius, Lake.outerRadius);
+                    change = Chance.Range(4, 8f);
+                }
                 radius = Smooth.Damp(radius, nextRadius, ref radiusSpeed, 1);
                 promptForInputCountdown -= Time.Delta;
                 skated += Time.Delta;
@@ -297,9 +315,9 @@ public class Skater : Human, IClipEventListener, IRepositionable
         }
         finally
         {
-            blades.Stop();
+            skating.Stop();
             IsSkating = false;
-            blades.Straighten();
+            skating.Straighten();
         }
     }
 
@@ -311,8 +329,9 @@ public class Skater : Human, IClipEventListener, IRepositionable
             other.Trigger("LooseBalance", .5f);
             return false;
         }
-        float seconds = Chance.Between(2, 3.5f), dir = skateDir;
-        PlayOneOf(joyClips);
+        float seconds = Chance.Range(2, 3.5f);
+        float dir = skateDir;
+        PlayRandom(joyClips);
         other.TurnAroundSkater(this, dir, seconds);
         TurnAroundSkater(other, dir, seconds);
         return true;
@@ -331,8 +350,8 @@ public class Skater : Human, IClipEventListener, IRepositionable
             {
                 // What he did before, and has just left, said that he stands.
                 IsSkating = true;
-                blades.speed = Smooth.Damp(blades.speed, .75f * maxSkateSpeed, ref speedChange, .3f);
-                blades.Steer(other.Transform.Position, ArmsLength, turnDir, .25f);
+                skating.speed = Smooth.Damp(skating.speed, .75f * maxSkateSpeed, ref speedChange, .3f);
+                skating.Steer(other.Transform.Position, SpinRadius, turnDir, .25f);
             });
             isThrough = true;
         }
@@ -343,29 +362,29 @@ public class Skater : Human, IClipEventListener, IRepositionable
             partner = null;
             // Nobody spins on with empty hands.
             if (!isThrough && other is { IsActiveAndEnabled: true, IsDoingTrick: true } && Controller.IsAlive())
-                other.Skate(other.GetSkateDir(other.blades.velocity));
+                other.Skate(other.GetSkateDir(other.skating.velocity));
         }
-        Skate(GetSkateDir(blades.velocity));
+        Skate(GetSkateDir(skating.velocity));
     }
 
     IEnumerator<Wait> Sliding(Vector3 bump)
     {
         bump.Y = 0;
-        if (bump == default) bump = Vector3.Transform(Vector3.UnitZ, Angle.Euler(0, Chance.Between(0, 360f), 0));
-        var way = bump.Normalized();
-        blades.speed = Math.Clamp(bump.Length(), .5f * maxSkateSpeed, .85f * maxSkateSpeed);
-        float turn = MathF.Max(blades.speed, 1.5f) * 90 * (Chance.Happens(.5f) ? 1 : -1);
+        if (bump == default) bump = Vector3.Transform(Vector3.UnitZ, Angle.Euler(0, Chance.Range(0, 360f), 0));
+        var direction = bump.Normalized();
+        skating.speed = Math.Clamp(bump.Length(), .5f * maxSkateSpeed, .85f * maxSkateSpeed);
+        float angle = MathF.Max(skating.speed, 1.5f) * 90 * (Chance.Happens(.5f) ? 1 : -1);
         IsSliding = true;
         try
         {
             yield return Wait.Frame;
-            for (float time = 0; (blades.speed > 0 || time < ShortestSlide) && !IsIdle(); time += Time.Delta)
+            for (float time = 0; (skating.speed > 0 || time < MinSlideTime) && !IsIdle(); time += Time.Delta)
             {
-                blades.speed = MathF.Max(blades.speed - 4 * iceFriction * Time.Delta, 0);
-                blades.velocity = way * blades.speed;
-                Transform.Position += blades.velocity * Time.Delta;
-                turn -= 8 * iceFriction * Time.Delta;
-                Transform.Rotation = Quaternion.Concatenate(Transform.Rotation, Angle.Euler(0, turn * Time.Delta, 0));
+                skating.speed = MathF.Max(skating.speed - 4 * iceFriction * Time.Delta, 0);
+                skating.velocity = direction * skating.speed;
+                Transform.Position += skating.velocity * Time.Delta;
+                angle -= 8 * iceFriction * Time.Delta;
+                Transform.Rotation = Quaternion.Concatenate(Transform.Rotation, Angle.Euler(0, angle * Time.Delta, 0));
                 yield return Wait.Frame;
             }
             while (!IsIdle()) yield return Wait.Frame;
@@ -384,8 +403,8 @@ public class Skater : Human, IClipEventListener, IRepositionable
         while (!IsIdle()) yield return Wait.Frame;
         while (true)
         {
-            WaveAt(Camera.Of(this).Transform);
-            yield return Wait.Seconds(Chance.Between(6, 10f));
+            WaveAt(Camera.For(this).Transform);
+            yield return Wait.Seconds(Chance.Range(6, 10f));
         }
     }
 }

@@ -4,9 +4,9 @@ namespace Mobbi.WinterHoliday;
 public sealed class SnowFootprints : Component
 {
     /// <summary>From this height above its floor it is off the ground.</summary>
-    const float Lifted = .1f;
+    const float MinLiftHeight = .1f;
 
-    static readonly Texture print = Texture.Svg("""
+    static readonly Texture print = Texture.FromSvg("""
         <svg viewBox='0 0 64 64'><ellipse cx='20' cy='20' rx='11' ry='17' fill='#fff'/><ellipse cx='44' cy='44' rx='11' ry='17'
             fill='#fff'/></svg>
         """, 64, 64);
@@ -48,6 +48,6 @@ public sealed class SnowFootprints : Component
     protected override void OnLateUpdate()
     {
         Transform.Position = target.Position with { Y = footprintHeight };
-        prints.RateOverDistance = target.Position.Y > targetFloorLevel + Lifted ? 0 : density;
+        prints.RateOverDistance = target.Position.Y > targetFloorLevel + MinLiftHeight ? 0 : density;
     }
 }

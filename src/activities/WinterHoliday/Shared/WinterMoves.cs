@@ -16,13 +16,13 @@ static class WinterMoves
         pose.Turn(Body, z: 2.5f * breath);
         pose.TurnBoth(ArmRight, z: 4 + 2 * breath);
         pose.Turn(Head, x: 1.5f * breath, z: -3 * Swing(t, .5f, -.06f));
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     static readonly Clip holding = Clip.Loop("HoldingBlock", 2, static (pose, t) =>
     {
         waiting.Apply(pose, t);
         FigureClips.Embrace(pose, Swing(t, .5f));
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     /// <summary>Sinks under the weight, and comes up too high.</summary>
     static readonly Clip takingPresent = Clip.Once("TakePresent", .9f, static (pose, t) =>
@@ -39,7 +39,9 @@ static class WinterMoves
     /// <summary>Three hops with the present in the arms, each with a kick.</summary>
     static readonly Clip rejoicing = Clip.Once("Rejoicing", 1.8f, static (pose, t) =>
     {
-        float beat = t % .6f, up = Arc(beat, .12f, .46f), side = t is > .6f and < 1.2f ? -1 : 1;
+        float beat = t % .6f;
+        float up = Arc(beat, .12f, .46f);
+        float side = t is > .6f and < 1.2f ? -1 : 1;
         FigureClips.Embrace(pose, 8 * up);
         pose.Squash(Root, .2f * Keys(beat, 0, 0, .08f, 1, .14f, -.2f, .44f, -.1f, .5f, .9f, .6f, 0));
         pose.Move(Root, y: .62f * up);
@@ -51,7 +53,8 @@ static class WinterMoves
 
     static readonly Clip lookingAtPhotos = Clip.Once("LookPhotos", 2, static (pose, t) =>
     {
-        float up = Keys(t, 0, 0, .25f, 1, 1.7f, 1, 2, 0), laugh = Swing(t, 5) * Keys(t, .8f, 0, 1, 1, 1.6f, 1, 1.8f, 0);
+        float up = Keys(t, 0, 0, .25f, 1, 1.7f, 1, 2, 0);
+        float laugh = Swing(t, 5) * Keys(t, .8f, 0, 1, 1, 1.6f, 1, 1.8f, 0);
         pose.TurnBoth(ArmRight, x: -74 * up, y: -16 * up);
         pose.TurnBoth(ElbowRight, x: -34 * up, y: -20 * up);
         pose.Turn(Body, x: 6 * up);
@@ -92,7 +95,8 @@ static class WinterMoves
     /// <summary>Floats with legs that trot on by themselves.</summary>
     static readonly Clip levitating = Clip.Loop("Levitating", 1.6f, static (pose, t) =>
     {
-        float drift = Swing(t, .625f), trot = Swing(t, 1.25f);
+        float drift = Swing(t, .625f);
+        float trot = Swing(t, 1.25f);
         pose.Turn(ForelegRight, x: -34 + 20 * trot);
         pose.Turn(ForelegLeft, x: -34 - 20 * trot);
         pose.Turn(HindlegRight, x: 26 - 18 * trot);
@@ -103,11 +107,13 @@ static class WinterMoves
         pose.Turn(Head, z: -8 * drift);
         pose.TurnBoth(EarRight, z: 14);
         pose.Turn(Tail, x: -30, y: 20 * Swing(t, 2.5f));
-    }) with { IsCalm = true };
+    }) with { LeavesHeadFree = true };
 
     static readonly Clip skipping = Clip.Once("Skip", 1.2f, static (pose, t) =>
     {
-        float first = Arc(t, .12f, .5f), second = Arc(t, .6f, .95f), air = first + .7f * second;
+        float first = Arc(t, .12f, .5f);
+        float second = Arc(t, .6f, .95f);
+        float air = first + .7f * second;
         pose.Squash(Root, .22f * (Keys(t, 0, 0, .08f, 1, .14f, 0) + Settle(t - .5f, 3, 11) + Settle(t - .95f, 3, 11)) - .08f * air);
         pose.Move(Root, y: .8f * air);
         pose.Turn(Hips, x: -16 * first + 14 * second);
@@ -131,8 +137,9 @@ static class WinterMoves
     // A scoop of snow, far back, and the whole body after it.
     static Clip Hurling(int side) => Clip.Once(side > 0 ? "ThrowR" : "ThrowL", 1.2f, (pose, t) =>
     {
-        float scoop = Keys(t, 0, 0, .14f, 1, .26f, 0), back = Keys(t, .14f, 0, .36f, 1, .46f, 1.05f, .54f, 0),
-            after = Keys(t, .46f, 0, .58f, 1.1f, .74f, 1, 1.05f, -.06f, 1.2f, 0);
+        float scoop = Keys(t, 0, 0, .14f, 1, .26f, 0);
+        float back = Keys(t, .14f, 0, .36f, 1, .46f, 1.05f, .54f, 0);
+        float after = Keys(t, .46f, 0, .58f, 1.1f, .74f, 1, 1.05f, -.06f, 1.2f, 0);
         var (arm, elbow, foot) = side > 0 ? (ArmRight, ElbowRight, LegRight) : (ArmLeft, ElbowLeft, LegLeft);
         pose.Turn(Body, x: 30 * scoop - 16 * back + 22 * after, y: side * (24 * back - 26 * after));
         pose.Turn(arm, x: 40 * back - 96 * after - 30 * scoop, z: side * 78 * back);

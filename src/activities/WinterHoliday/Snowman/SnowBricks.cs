@@ -3,94 +3,97 @@ namespace Mobbi.WinterHoliday;
 /// <summary>What snowmen are made of: three balls, and what makes a ball somebody. What takes the colour of the brick is cloth.</summary>
 static class SnowBricks
 {
-    static readonly Colour snow = new(0xF8FBFF), coal = new(0x28304C), twig = new(0x8A5A38);
+    static readonly Colour snow = new(0xF8FBFF);
+    static readonly Colour coal = new(0x28304C);
+    static readonly Colour twig = new(0x8A5A38);
 
-    public static readonly BrickShape Large = new("Large ball", ".oo.", 4, static (b, size) => Ball(b, size, 1.72f));
+    public static readonly BrickShape Large = new("Large ball", ".oo.", 4, static (mesh, size) => AddBall(mesh, size, 1.72f));
 
-    public static readonly BrickShape Middle = new("Ball with buttons", "oo", 3, static (b, size) =>
+    public static readonly BrickShape Middle = new("Ball with buttons", "oo", 3, static (mesh, size) =>
     {
-        Ball(b, size, 1.24f);
-        b.In(Paint.Tinted.Shine(.7f));
-        foreach (float y in stackalloc[] { .42f, .94f }) b.Ball(new(0, y, -1.2f), new Vector3(.17f, .17f, .1f), 4);
+        AddBall(mesh, size, 1.24f);
+        mesh.In(Paint.Tinted.Shine(.7f));
+        foreach (float y in stackalloc[] { .42f, .94f }) mesh.AddSphere(new(0, y, -1.2f), new Vector3(.17f, .17f, .1f), 4);
     });
 
-    public static readonly BrickShape Small = new("Small ball", "oo", 3, static (b, size) => Ball(b, size, 1));
+    public static readonly BrickShape Small = new("Small ball", "oo", 3, static (mesh, size) => AddBall(mesh, size, 1));
 
     /// <summary>Two eyes of coal, a small carrot and a smile.</summary>
-    public static readonly BrickShape Face = new("Face", "oo", 3, static (b, size) =>
+    public static readonly BrickShape Face = new("Face", "oo", 3, static (mesh, size) =>
     {
-        Ball(b, size, 1);
-        b.In(coal.Shine(.7f));
-        b.Both(.32f, x => b.Ball(new(x, 1.04f, -.86f), new Vector3(.13f, .16f, .08f), 4));
+        AddBall(mesh, size, 1);
+        mesh.In(coal.Shine(.7f));
+        mesh.Both(.32f, x => mesh.AddSphere(new(x, 1.04f, -.86f), new Vector3(.13f, .16f, .08f), 4));
         for (int i = -2; i <= 2; i++)
         {
             float x = i * .2f;
-            b.Ball(new(x, .34f + .045f * i * i, -MathF.Sqrt(.96f - x * x)), .075f, 3);
+            mesh.AddSphere(new(x, .34f + .045f * i * i, -MathF.Sqrt(.96f - x * x)), .075f, 3);
         }
-        b.In(Palette.Carrot.Shine(.3f)).Tube(9, static t => .13f - .1f * t, new(0, .76f, -.88f), new(.02f, .76f, -1.2f),
+        mesh.In(Palette.Carrot.Shine(.3f)).AddTube(9, static t => .13f - .1f * t, new(0, .76f, -.88f), new(.02f, .76f, -1.2f),
             new(.06f, .72f, -1.5f));
-        b.In(new Colour(0xFFB0B8));
-        b.Both(.6f, x => b.Ball(new(x, .62f, -.72f), new Vector3(.13f, .09f, .06f), 3));
+        mesh.In(new Colour(0xFFB0B8));
+        mesh.Both(.6f, x => mesh.AddSphere(new(x, .62f, -.72f), new Vector3(.13f, .09f, .06f), 3));
     });
 
     /// <summary>A slice of snow with a carrot that is far too long, for whoever wants two noses.</summary>
-    public static readonly BrickShape Nose = new("Carrot nose", "oo", 1, static (b, size) =>
+    public static readonly BrickShape Nose = new("Carrot nose", "oo", 1, static (mesh, size) =>
     {
-        Ball(b, size, 1);
-        b.In(Palette.Carrot.Shine(.3f)).Tube(10, static t => .2f - .16f * t, new(0, .24f, -.85f), new(.04f, .26f, -1.5f),
+        AddBall(mesh, size, 1);
+        mesh.In(Palette.Carrot.Shine(.3f)).AddTube(10, static t => .2f - .16f * t, new(0, .24f, -.85f), new(.04f, .26f, -1.5f),
             new(.1f, .2f, -2.05f));
-        b.In(Palette.Leaf).Ball(new(0, .24f, -.86f), new Vector3(.22f, .2f, .05f), 3);
+        mesh.In(Palette.Leaf).AddSphere(new(0, .24f, -.86f), new Vector3(.22f, .2f, .05f), 3);
     });
 
-    public static readonly BrickShape Arms = new("Twig arms", "oo", 1, static (b, size) =>
+    public static readonly BrickShape Arms = new("Twig arms", "oo", 1, static (mesh, size) =>
     {
-        Ball(b, size, 1);
-        b.In(twig.Shine(.1f));
+        AddBall(mesh, size, 1);
+        mesh.In(twig.Shine(.1f));
         foreach (int side in stackalloc[] { -1, 1 })
         {
-            b.Tube(8, static t => .12f - .05f * t, new(side * .7f, .24f, 0), new(side * 1.5f, .5f, -.1f), new(side * 2.05f, 1.05f, -.15f));
-            b.Tube(.055f, 6, new(side * 1.7f, .68f, -.12f), new(side * 2.25f, .7f, -.3f));
-            b.Tube(.055f, 6, new(side * 1.9f, .88f, -.14f), new(side * 1.85f, 1.3f, -.2f));
+            mesh.AddTube(8, static t => .12f - .05f * t, new(side * .7f, .24f, 0), new(side * 1.5f, .5f, -.1f),
+                new(side * 2.05f, 1.05f, -.15f));
+            mesh.AddTube(.055f, 6, new(side * 1.7f, .68f, -.12f), new(side * 2.25f, .7f, -.3f));
+            mesh.AddTube(.055f, 6, new(side * 1.9f, .88f, -.14f), new(side * 1.85f, 1.3f, -.2f));
         }
-        b.In(Paint.Tinted.Shine(.2f));
-        b.Both(2.12f, x => b.Ball(new(x, 1.16f, -.16f), new Vector3(.24f, .28f, .18f), 4));
+        mesh.In(Paint.Tinted.Shine(.2f));
+        mesh.Both(2.12f, x => mesh.AddSphere(new(x, 1.16f, -.16f), new Vector3(.24f, .28f, .18f), 4));
     });
 
-    public static readonly BrickShape Scarf = new("Scarf", "oo", 1, static (b, size) =>
+    public static readonly BrickShape Scarf = new("Scarf", "oo", 1, static (mesh, size) =>
     {
-        b.In(Paint.Tinted.Shine(.15f)).Revolve(30, .14f, new(0, .02f), new(1.02f, .02f), new(1.02f, size.Y), new(0, size.Y));
-        b.Tube(10, static t => .19f + .04f * t, new(.42f, .3f, -.9f), new(.55f, -.15f, -1.2f), new(.6f, -.7f, -1.3f));
-        b.In(Palette.Milk.Shine(.15f));
-        b.Tube(10, static t => .235f, new(.575f, -.42f, -1.25f), new(.58f, -.52f, -1.27f));
+        mesh.In(Paint.Tinted.Shine(.15f)).Revolve(30, .14f, new(0, .02f), new(1.02f, .02f), new(1.02f, size.Y), new(0, size.Y));
+        mesh.AddTube(10, static t => .19f + .04f * t, new(.42f, .3f, -.9f), new(.55f, -.15f, -1.2f), new(.6f, -.7f, -1.3f));
+        mesh.In(Palette.Milk.Shine(.15f));
+        mesh.AddTube(10, static t => .235f, new(.575f, -.42f, -1.25f), new(.58f, -.52f, -1.27f));
     });
 
-    public static readonly BrickShape TopHat = new("Top hat", "..", 3, static (b, size) =>
+    public static readonly BrickShape TopHat = new("Top hat", "..", 3, static (mesh, size) =>
     {
-        b.In(Paint.Tinted.Shine(.5f)).Revolve(30, .06f, new(0, 0), new(1.12f, 0), new(1.14f, .14f), new(.74f, .18f), new(.8f, size.Y),
+        mesh.In(Paint.Tinted.Shine(.5f)).Revolve(30, .06f, new(0, 0), new(1.12f, 0), new(1.14f, .14f), new(.74f, .18f), new(.8f, size.Y),
             new(0, size.Y));
-        b.In(Palette.Poppy.Shine(.3f)).Turn(new(0, .18f, 0), 30, .03f, new(.7f, 0), new(.785f, 0), new(.79f, .3f), new(.7f, .3f));
-        b.In(Palette.Honey).Ball(new(.3f, .34f, -.76f), new Vector3(.16f, .16f, .08f), 4);
+        mesh.In(Palette.Poppy.Shine(.3f)).Turn(new(0, .18f, 0), 30, .03f, new(.7f, 0), new(.785f, 0), new(.79f, .3f), new(.7f, .3f));
+        mesh.In(Palette.Honey).AddSphere(new(.3f, .34f, -.76f), new Vector3(.16f, .16f, .08f), 4);
     });
 
-    public static readonly BrickShape Bobble = new("Bobble hat", "..", 3, static (b, size) =>
+    public static readonly BrickShape Bobble = new("Bobble hat", "..", 3, static (mesh, size) =>
     {
-        b.In(Paint.Tinted.Shine(.15f)).Revolve(30,
-            b.Bend(new(0, 0), new(.98f, 0), new(.98f, .3f), new(.8f, .85f), new(.3f, 1.15f), new(0, 1.18f)));
-        b.In(Palette.Milk.Shine(.1f)).Revolve(30, .1f, new(.8f, 0), new(1.08f, 0), new(1.06f, .36f), new(.8f, .36f));
-        b.Ball(new(0, size.Y - .1f, 0), .3f, 5);
+        mesh.In(Paint.Tinted.Shine(.15f)).Revolve(30,
+            mesh.SmoothProfile(new(0, 0), new(.98f, 0), new(.98f, .3f), new(.8f, .85f), new(.3f, 1.15f), new(0, 1.18f)));
+        mesh.In(Palette.Milk.Shine(.1f)).Revolve(30, .1f, new(.8f, 0), new(1.08f, 0), new(1.06f, .36f), new(.8f, .36f));
+        mesh.AddSphere(new(0, size.Y - .1f, 0), .3f, 5);
     });
 
     /// <summary>Upside down on the head.</summary>
-    public static readonly BrickShape Bucket = new("Bucket", "oo", 2, static (b, size) =>
+    public static readonly BrickShape Bucket = new("Bucket", "oo", 2, static (mesh, size) =>
     {
-        b.In(Paint.Tinted.Shine(.7f)).Revolve(30, .05f, new(0, 0), new(.98f, 0), new(1, .12f), new(.92f, .14f), new(.76f, size.Y),
+        mesh.In(Paint.Tinted.Shine(.7f)).Revolve(30, .05f, new(0, 0), new(.98f, 0), new(1, .12f), new(.92f, .14f), new(.76f, size.Y),
             new(0, size.Y));
-        b.In(new Colour(0xC8D0E0).Shine(.9f)).Tube(.045f, 7, new(-.95f, .2f, 0), new(-.8f, -.1f, -.75f), new(0, -.22f, -1.1f),
+        mesh.In(new Colour(0xC8D0E0).Shine(.9f)).AddTube(.045f, 7, new(-.95f, .2f, 0), new(-.8f, -.1f, -.75f), new(0, -.22f, -1.1f),
             new(.8f, -.1f, -.75f), new(.95f, .2f, 0));
     });
 
     /// <summary>In the order of the menu: each with the colours that it comes in.</summary>
-    public static IReadOnlyList<BrickMenuItem> Offers { get; } =
+    public static IReadOnlyList<BrickMenuItem> MenuItems { get; } =
     [
         new(Large, [snow]), new(Middle, [Palette.Poppy, Palette.Ocean, coal]), new(Face, [snow]), new(Nose, [snow]),
         new(TopHat, [coal, Palette.Plum, Palette.Leaf]), new(Arms, [Palette.Poppy, Palette.Honey, Palette.Sky]),
@@ -100,11 +103,13 @@ static class SnowBricks
     ];
 
     // Pressed flat where others stand on it, and wider than its pegs.
-    static void Ball(MeshBuilder b, Vector2 size, float wide)
+    static void AddBall(MeshBuilder mesh, Vector2 size, float width)
     {
-        float high = size.Y, foot = wide * (high > 1 ? .72f : .9f);
-        b.In(snow.Shine(.12f)).Revolve(36,
-            b.Bend(new(0, 0), new(foot * .8f, .01f), new(wide * .93f, high * .26f), new(wide, high * .52f), new(wide * .91f, high * .78f),
-            new(foot * .8f, high - .01f), new(0, high)));
+        float height = size.Y;
+        float foot = width * (height > 1 ? .72f : .9f);
+        mesh.In(snow.Shine(.12f)).Revolve(36,
+            mesh.SmoothProfile(new(0, 0), new(foot * .8f, .01f), new(width * .93f, height * .26f), new(width, height * .52f),
+            new(width * .91f, height * .78f),
+            new(foot * .8f, height - .01f), new(0, height)));
     }
 }

@@ -3,27 +3,29 @@ namespace Mobbi.WinterHoliday;
 /// <summary>Noon on white snow under a cobalt sky: bricks for a snowman, and two children in red who throw snowballs.</summary>
 sealed class SnowmanScene : SubScene
 {
-    /// <summary>Where loose bricks lie before the building, and the children before those.</summary>
-    const float Loose = -2.2f, Front = -3.7f;
+    /// <summary>Where loose bricks lie before the building, and the children before those.⧉2</summary>
+    const float LooseZ = -2.2f;
+    const float ChildrenZ = -3.7f;
 
     public override float ToySize => .5f;
 
     protected override void Build()
     {
         LookFrom(new(0, 2.9f, -17.8f), new(0, 3.95f, 0));
-        Stage.Lighting = LightingPresets.Snow with
+        LightingZone.Lighting = LightingPresets.Snow with
         {
             SunDirection = Vector3.Normalize(new(-.45f, .9f, -.6f)), SunLight = new(.92f, .86f, .76f),
-            SkyTop = new(0x1E5CD0), SkyMiddle = new(0x4C9CF0), SkyLow = new(0xCFE8FF), FogColour = new(0xC4DCFA),
+            SkyTop = new(0x1E5CD0), SkyMiddle = new(0x4C9CF0), SkyBottom = new(0xCFE8FF), FogColour = new(0xC4DCFA),
         };
         SetSoundscape("snowman", around: "wind");
         Land();
         var game = AddController<SnowmanBuildingSceneController>();
-        var building = Building();
-        var menu = Menu(building);
+        var building = AddBuilding();
+        var menu = AddMenu(building);
         game.Invited += menu.Wobble;
-        var ball = Snowball();
-        SnowbuildingKid first = Kid(Characters.Tom, -2.95f, Palette.Leaf), second = Kid(Characters.Zuri, 2.95f, Palette.Honey);
+        var ball = CreateSnowball();
+        SnowbuildingKid first = Kid(Characters.Tom, -2.95f, Palette.Leaf);
+        SnowbuildingKid second = Kid(Characters.Zuri, 2.95f, Palette.Honey);
         foreach (var (kid, other) in new[] { (first, second), (second, first) })
         {
             kid.secondaryKid = other;
@@ -40,7 +42,7 @@ sealed class SnowmanScene : SubScene
         this.AddSleigh<SantaSleigh>(new(0, 6.2f, 9), .8f, game);
     }
 
-    BrickBuilding Building()
+    BrickBuilding AddBuilding()
     {
         var building = Add<BrickBuilding>(name: "Building");
         building.aSource = building.Add<SoundSource>();
@@ -49,18 +51,22 @@ sealed class SnowmanScene : SubScene
         building.vacuumLoop = Sound.Clip("brick_vacuum_loop");
         building.suckInClips = [Sound.Clip("mobbi_pop"), Sound.Clip("pop_01")];
         building.shakeCurve = BrickCurves.Swing;
-        building.looseDepth = Loose;
+        building.looseDepth = LooseZ;
         var ground = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(8, 1), new(0xB8D4FF)), default, name: "Base").Require<KiroBrick>();
         ground.isBase = true;
         building.AnchoredKiroBricks.Add(ground);
         return building;
     }
 
-    BrickMenu Menu(BrickBuilding building)
+    BrickMenu AddMenu(BrickBuilding building)
     {
         var menu = new BrickMenu(AddCanvas("Menu", new(1280, 720), distance: 8).Rect, Brick) { Colour = new(0x8CC0F8) };
-        menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(SnowBricks.Offers, slots: 8);
-        foreach (var button in menu.Buttons) button.dropSound = button.pullSound = WinterSounds.Book["crunch"];
+        menu.AddStrip<AlternatingColorBrickUIElement, DragOutController>(SnowBricks.MenuItems, slots: 8);
+        foreach (var button in menu.Buttons)
+        {
+            button.dropSound = WinterSounds.Book["crunch"];
+            button.pullSound = WinterSounds.Book["crunch"];
+        }
         menu.AddVacuum(building, new(-22, -22), Palette.Poppy).Clicked += building.Reset;
         return menu;
     }
@@ -76,19 +82,19 @@ sealed class SnowmanScene : SubScene
         return brick;
     }
 
-    SnowbuildingKid Kid(Appearance who, float x, Colour scarf)
+    SnowbuildingKid Kid(Appearance appearance, float x, Colour scarf)
     {
-        var body = Add(Toy.RoundPerson(SnowFolk.Wrapped(who, Palette.Poppy, scarf, Hat.Beanie)), new(x, 0, Front),
+        var body = Add(Toy.RoundPerson(SnowCharacters.InWinterClothes(appearance, Palette.Poppy, scarf, Hat.Beanie)), new(x, 0, ChildrenZ),
             FacingCamera - 8 * x, 1.62f);
-        var kid = body.InSnow<SnowbuildingKid>();
+        var kid = body.AsSnowPerson<SnowbuildingKid>();
         body.Require<Animator>().Controller = WinterMoves.Builders;
-        kid.zPos = Front;
+        kid.zPos = ChildrenZ;
         kid.PolygonCollider2d = body.Add<Silhouette>(static side =>
             side.Corners = [new(-.5f, .06f), new(.5f, .06f), new(.5f, 2.2f), new(-.5f, 2.2f)]);
-        kid.throwClip = body.Says("effort");
-        kid.gaspClip = body.Says("gasp");
-        kid.laughClip = body.Says("laugh");
-        kid.impressedClip = body.Says("wow");
+        kid.throwClip = body.VoiceClip("effort");
+        kid.gaspClip = body.VoiceClip("gasp");
+        kid.laughClip = body.VoiceClip("laugh");
+        kid.impressedClip = body.VoiceClip("wow");
         kid.jumpClip = Sound.Clip("character_jump");
         kid.snowballHandLeft = body.Require(Hold.LeftHand).Transform;
         kid.snowballHandRight = body.Require(Hold.RightHand).Transform;
@@ -96,24 +102,25 @@ sealed class SnowmanScene : SubScene
         return kid;
     }
 
-    SceneObject Snowball()
+    SceneObject CreateSnowball()
     {
         var ball = Add("Snowball");
-        ball.AddRenderer(Model.Of(static b => b.In(new Colour(0xF4F8FF).Shine(.1f)).Ball(default, .26f, 5)));
+        ball.AddRenderer(Model.Create(static mesh => mesh.In(new Colour(0xF4F8FF).Shine(.1f)).AddSphere(default, .26f, 5)));
         ball.Add<ThrownSnowball>(it =>
         {
-            it.snowballHitCharacterParticle = Template(Add(Puff, scale: 1.6f)).Require<ParticleSystem>();
-            it.snowballDestroyedParticle = Template(Add(Puff)).Require<ParticleSystem>();
+            it.snowballHitCharacterParticle = AddTemplate(Add(Puff, scale: 1.6f)).Require<ParticleSystem>();
+            it.snowballDestroyedParticle = AddTemplate(Add(Puff)).Require<ParticleSystem>();
             it.puffClip = WinterSounds.Book.Clip("puff");
         });
-        return Template(ball);
+        return AddTemplate(ball);
     }
 
     static readonly ParticleEffect Puff = new("Snow puff", static system =>
     {
         system.Model = ParticleArt.Puff;
         system.StartColours = [new(.96f, .98f, 1), new(.86f, .92f, 1)];
-        system.Loops = system.PlaysOnStart = false;
+        system.PlaysOnStart = false;
+        system.Loops = false;
         system.RemovesItself = true;
         system.Rate = 0;
         system.Duration = .2f;
@@ -151,7 +158,7 @@ sealed class SnowmanScene : SubScene
         // Wide enough that no brick is flung off it.
         Add(new LandBackdrop(Pattern.Snow(new(0xF2F7FF)), Skyline.Mountains(new(0x9CBCF0), new(0x7098E0)))
         {
-            Front = -36,
+            FrontZ = -36,
             Back = 15,
             Width = 240,
         });

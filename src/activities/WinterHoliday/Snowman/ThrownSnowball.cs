@@ -6,10 +6,12 @@ public sealed class ThrownSnowball : Component
     /// <summary>Units a second.</summary>
     const float Speed = 10;
 
-    /// <summary>A child is so wide to each side, and so high.</summary>
-    const float Girth = .62f, Height = 2.3f;
+    /// <summary>A child is so wide to each side, and so high.⧉2</summary>
+    const float TargetHalfWidth = .62f;
+    const float Height = 2.3f;
 
-    public ParticleSystem snowballHitCharacterParticle = null!, snowballDestroyedParticle = null!;
+    public ParticleSystem snowballHitCharacterParticle = null!;
+    public ParticleSystem snowballDestroyedParticle = null!;
 
     public SoundClip puffClip = null!;
 
@@ -21,27 +23,28 @@ public sealed class ThrownSnowball : Component
 
     IEnumerator<Wait> Flight(Vector3 from, Vector3 to, SnowbuildingKid target, Action hit)
     {
-        float high = Chance.Between(1, 3f), seconds = Vector3.Distance(from, to) / Speed + high / 3 - .25f;
+        float height = Chance.Range(1, 3f);
+        float seconds = Vector3.Distance(from, to) / Speed + height / 3 - .25f;
         bool hasHit = false;
-        yield return Over(seconds, share =>
+        yield return Over(seconds, progress =>
         {
-            Transform.Position = Blend.Slerp(from, to, share).Add(y: snowballArc.At(share) * high);
-            hasHit = Meets(target);
+            Transform.Position = Blend.Slerp(from, to, progress).Add(y: snowballArc.Evaluate(progress) * height);
+            hasHit = Hits(target);
         }, asLongAs: () => !hasHit);
         Burst(hasHit ? snowballHitCharacterParticle : snowballDestroyedParticle, Transform.Position.Add(z: hasHit ? -1 : 0));
         if (hasHit) hit();
     }
 
     // Seen from the viewer, for whom it flies in a bow before everybody.
-    bool Meets(SnowbuildingKid target)
+    bool Hits(SnowbuildingKid target)
     {
-        var way = Transform.Position - target.Transform.Position;
-        return MathF.Abs(way.X) < Girth && way.Y is > 0 and < Height;
+        var offset = Transform.Position - target.Transform.Position;
+        return MathF.Abs(offset.X) < TargetHalfWidth && offset.Y is > 0 and < Height;
     }
 
-    void Burst(ParticleSystem puff, Vector3 at)
+    void Burst(ParticleSystem puff, Vector3 position)
     {
-        var cloud = puff.Object.Copy(at: at, isActive: true);
+        var cloud = puff.Object.Copy(at: position, isActive: true);
         cloud.Require<ParticleSystem>().Play();
         cloud.Add<SoundSource>().PlayOneShot(puffClip);
         Object.Destroy();

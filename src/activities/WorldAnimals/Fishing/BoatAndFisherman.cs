@@ -6,27 +6,38 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDragBegin, IPointerClick
 {
-    /// <summary>What he can be busy with, as states of his animator.</summary>
-    public static readonly int FishermanIdleHash = Animator.Hash("Idle"), FishermanCastOffHash = Animator.Hash("CastOff"),
-        FishermanFishingHash = Animator.Hash("Fishing"), FishermanPullEmptyHash = Animator.Hash("PullsEmpty"),
-        FishermanHasBiteHash = Animator.Hash("HasBite"), FishermanPullCatchHash = Animator.Hash("PullCatch"),
-        FishermanSatisfiedHash = Animator.Hash("Satisfied"), FishermanSurprisedHash = Animator.Hash("Surprised"),
-        FishermanDisgustedHash = Animator.Hash("Disgusted"), FishermanFartingHash = Animator.Hash("Fart"),
-        FishermanWhistlingHash = Animator.Hash("Idle_Whistling");
+    /// <summary>What he can be busy with, as states of his animator.⧉11</summary>
+    public static readonly int FishermanIdleHash = Animator.Hash("Idle");
+    public static readonly int FishermanCastOffHash = Animator.Hash("CastOff");
+    public static readonly int FishermanFishingHash = Animator.Hash("Fishing");
+    public static readonly int FishermanPullEmptyHash = Animator.Hash("PullsEmpty");
+    public static readonly int FishermanHasBiteHash = Animator.Hash("HasBite");
+    public static readonly int FishermanPullCatchHash = Animator.Hash("PullCatch");
+    public static readonly int FishermanSatisfiedHash = Animator.Hash("Satisfied");
+    public static readonly int FishermanSurprisedHash = Animator.Hash("Surprised");
+    public static readonly int FishermanDisgustedHash = Animator.Hash("Disgusted");
+    public static readonly int FishermanFartingHash = Animator.Hash("Fart");
+    public static readonly int FishermanWhistlingHash = Animator.Hash("Idle_Whistling");
 
-    /// <summary>How far from the boat and from the hook a fish jumps, and how far from the boat at most.</summary>
-    const float JumpRoom = 1.75f, JumpReach = 4.5f;
+    /// <summary>How far from the boat and from the hook a fish jumps, and how far from the boat at most.⧉2</summary>
+    const float MinJumpDistance = 1.75f;
+    const float MaxJumpDistance = 4.5f;
 
-    /// <summary>How far from the boat's middle somebody in the water is seen past that, and how far from the edge of the picture.</summary>
-    const float BoatRoom = 2.1f, Edge = 1;
+    /// <summary>
+    /// How far from the boat's middle somebody in the water is seen past that, and how far from the edge of the picture.⧉2
+    /// </summary>
+    const float BoatClearance = 2.1f;
+    const float ScreenMargin = 1;
 
     /// <summary>In a narrow picture, with the camera near, there is room only behind the boat.</summary>
-    const int MostDraws = 100;
+    const int MaxDraws = 100;
 
     static readonly WorldSingleton<BoatAndFisherman> instances = new();
 
-    FishingLuck luck = null!;
-    Coroutine? waitForCatch, struggleAudio, turning;
+    CatchSelector catchSelector = null!;
+    Coroutine? waitForCatch;
+    Coroutine? struggleAudio;
+    Coroutine? turning;
     PointerEvent? touchEventData;
     float fartProbability;
     int collectClipPointer;
@@ -35,33 +46,48 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     public Fisherman fisherman = null!;
     public Animator animator = null!;
     public FishingRod fishingRod = null!;
-    public Catch fish = null!, krill = null!;
+    public Catch fish = null!;
+    public Catch krill = null!;
 
     /// <summary>Three at least.</summary>
     public List<Catch> junks = [];
 
     /// <summary>The looks of a flower that is caught.</summary>
-    public Model[] alternatingFlowerLooks = [];
+    public Model[] alternatingFlowerModels = [];
 
-    /// <summary>The chance of a fish after a fish, and what each other catch adds to it.</summary>
-    public float catchFishBaseProbability = .54f, catchFishProbabilityRaise = .2f;
+    /// <summary>The chance of a fish after a fish, and what each other catch adds to it.⧉2</summary>
+    public float catchFishBaseProbability = .54f;
+    public float catchFishProbabilityRaise = .2f;
 
-    /// <summary>The chance that a fish is the rare one, after it was, and what each usual fish adds to it.</summary>
-    public float catchKrillBaseProbability = .02f, catchKrillProbabilityRaise = .01f;
+    /// <summary>The chance that a fish is the rare one, after it was, and what each usual fish adds to it.⧉2</summary>
+    public float catchKrillBaseProbability = .02f;
+    public float catchKrillProbabilityRaise = .01f;
 
-    /// <summary>The chance of a fart after one, and what each tap without one adds to it.</summary>
-    public float fartBaseProbability = -.2f, fartProbabilityRaise = .075f;
+    /// <summary>The chance of a fart after one, and what each tap without one adds to it.⧉2</summary>
+    public float fartBaseProbability = -.2f;
+    public float fartProbabilityRaise = .075f;
 
     public FishermansBin fishermansBin = null!;
     public FishJumping jumpingFish = null!;
     public Transform hookTransform = null!;
-    public SoundClip castingLineClip = null!, idleHummingClip = null!, whistlingClip = null!, pullCatchClip = null!, successClip = null!,
-        struggleEndClip = null!, satisfactionClip = null!, surpriseClip = null!, disgustClip = null!, laughClip = null!, fartClip = null!,
-        reedClip = null!;
-    public SoundClip[] collectClips = [], struggleClips = [];
+    public SoundClip castingLineClip = null!;
+    public SoundClip idleHummingClip = null!;
+    public SoundClip whistlingClip = null!;
+    public SoundClip pullCatchClip = null!;
+    public SoundClip successClip = null!;
+    public SoundClip struggleEndClip = null!;
+    public SoundClip satisfactionClip = null!;
+    public SoundClip surpriseClip = null!;
+    public SoundClip disgustClip = null!;
+    public SoundClip laughClip = null!;
+    public SoundClip fartClip = null!;
+    public SoundClip reedClip = null!;
+    public SoundClip[] collectClips = [];
+    public SoundClip[] struggleClips = [];
 
-    /// <summary>The second one is his voice: a new sound ends the last.</summary>
-    public SoundSource oneShotAudioSource = null!, mainAudioSource = null!;
+    /// <summary>The second one is his voice: a new sound ends the last.⧉2</summary>
+    public SoundSource oneShotAudioSource = null!;
+    public SoundSource mainAudioSource = null!;
 
     public static BoatAndFisherman? Instance => instances.Current;
 
@@ -78,16 +104,17 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// <summary>Whether a finger is on the boat already: the first one counts.</summary>
     internal bool IsHeld => touchEventData is { IsDown: true };
 
-    public void OnTap(PointerEvent? finger)
+    public void OnTap(PointerEvent? pointer)
     {
         float past = animator.Progress();
-        if (IsIn(FishermanIdleHash)) TakeNextStep(finger);
-        else if (IsIn(FishermanSatisfiedHash, FishermanSurprisedHash, FishermanDisgustedHash) && past >= .33f) TakeNextStep(finger);
-        else if (IsIn(FishermanCastOffHash) && past > .33f) CastOff();
-        else if (IsIn(FishermanPullEmptyHash) && past > .5f && !Farts(finger)) CastOff();
-        else if (IsIn(FishermanFartingHash) && past > .5f) CastOff();
-        else if (IsIn(FishermanFishingHash)) PullEmpty();
-        else if (IsIn(FishermanHasBiteHash)) PullCatch();
+        if (IsInAnyState(FishermanIdleHash)) TakeNextStep(pointer);
+        else if (IsInAnyState(FishermanSatisfiedHash, FishermanSurprisedHash, FishermanDisgustedHash)
+            && past >= .33f) TakeNextStep(pointer);
+        else if (IsInAnyState(FishermanCastOffHash) && past > .33f) CastOff();
+        else if (IsInAnyState(FishermanPullEmptyHash) && past > .5f && !TryFart(pointer)) CastOff();
+        else if (IsInAnyState(FishermanFartingHash) && past > .5f) CastOff();
+        else if (IsInAnyState(FishermanFishingHash)) PullEmpty();
+        else if (IsInAnyState(FishermanHasBiteHash)) PullCatch();
     }
 
     /// <summary>The same without a finger, unless one is there.</summary>
@@ -107,7 +134,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     public void SurprisedReactionAndResetCatch()
     {
         SurprisedReaction();
-        if (IsIn(FishermanFishingHash, FishermanHasBiteHash) && CurrentCatch is { Object.IsActive: false }) CurrentCatch = null;
+        if (IsInAnyState(FishermanFishingHash, FishermanHasBiteHash) && CurrentCatch is { Object.IsActive: false }) CurrentCatch = null;
     }
 
     /// <summary>Something leaves the hook.</summary>
@@ -121,13 +148,13 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     public void PlayReedTapClip() => PlayClip(reedClip, overrideCurrent: false);
 
-    public bool IsIn(params ReadOnlySpan<int> states) => states.Contains(FishermanAnimatorStateHash);
+    public bool IsInAnyState(params ReadOnlySpan<int> states) => states.Contains(FishermanAnimatorStateHash);
 
-    public bool IsInDiverPopupTriggeringState() => IsIn(FishermanIdleHash, FishermanPullCatchHash, FishermanPullEmptyHash);
+    public bool IsInDiverPopupTriggeringState() => IsInAnyState(FishermanIdleHash, FishermanPullCatchHash, FishermanPullEmptyHash);
 
     public bool IsInFishJumpTriggerState() => !fish.Object.IsActive
-        && !IsIn(FishermanPullEmptyHash, FishermanHasBiteHash, FishermanPullCatchHash)
-        && !IsIn(FishermanSatisfiedHash, FishermanSurprisedHash, FishermanDisgustedHash);
+        && !IsInAnyState(FishermanPullEmptyHash, FishermanHasBiteHash, FishermanPullCatchHash)
+        && !IsInAnyState(FishermanSatisfiedHash, FishermanSurprisedHash, FishermanDisgustedHash);
 
     /// <summary>Whether the camera comes near when something bites.</summary>
     public void SetZoomingEffectActive(bool isActive) => zoomingEffectActive = isActive;
@@ -157,7 +184,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     protected override void OnStarted()
     {
         fartProbability = fartBaseProbability;
-        luck = new(this);
+        catchSelector = new(this);
         Run(LetFishJump());
         Run(Hum());
     }
@@ -167,10 +194,10 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         PrevFishermanAnimatorStateHash = FishermanAnimatorStateHash;
         int state = animator.StateHash();
         FishermanAnimatorStateHash = state == FishermanWhistlingHash ? FishermanFishingHash : state;
-        if (!IsIn(FishermanFishingHash) || PrevFishermanAnimatorStateHash == FishermanFishingHash) return;
+        if (!IsInAnyState(FishermanFishingHash) || PrevFishermanAnimatorStateHash == FishermanFishingHash) return;
         After(1, () =>
         {
-            if (!IsIn(FishermanFishingHash)) return;
+            if (!IsInAnyState(FishermanFishingHash)) return;
             PlayClip(whistlingClip, overrideCurrent: true);
             animator.SetTrigger("Whistle");
         });
@@ -178,30 +205,30 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     protected override void OnDisabled() => touchEventData = null;
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        if (!IsHeld) touchEventData = finger;
+        if (!IsHeld) touchEventData = pointer;
     }
 
-    void IPointerUp.OnPointerUp(PointerEvent finger)
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (finger == touchEventData) touchEventData = null;
+        if (pointer == touchEventData) touchEventData = null;
     }
 
-    void IDragBegin.OnDragBegin(PointerEvent finger)
+    void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
-        if (finger == touchEventData) Restart(ref turning, TurnAlong(finger));
+        if (pointer == touchEventData) Restart(ref turning, TurnAlong(pointer));
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        if (!IsHeld && !finger.IsDragging) OnTap(finger);
+        if (!IsHeld && !pointer.IsDragging) OnTap(pointer);
     }
 
-    void TakeNextStep(PointerEvent? finger)
+    void TakeNextStep(PointerEvent? pointer)
     {
         if (CurrentCatch is { } hooked) hooked.OnPointerDown(null);
-        else if (!Farts(finger)) CastOff();
+        else if (!TryFart(pointer)) CastOff();
     }
 
     void CastOff()
@@ -247,16 +274,16 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     void Zoom(float distance, float duration, float smoothTime)
     {
-        const float Wide = 16f / 9;
+        const float Width = 16f / 9;
         if (!zoomingEffectActive) return;
         // A narrow picture would cut off what hangs on the hook.
-        if (Camera.Main is { } child) distance *= MathF.Max(Wide / child.Aspect, 1);
+        if (Camera.Main is { } child) distance *= MathF.Max(Width / child.Aspect, 1);
         CameraEffects.Instance.OrNull()?.ZoomFocus(fisherman.HeadTransform.Position, distance, duration, smoothTime);
     }
 
-    bool Farts(PointerEvent? finger)
+    bool TryFart(PointerEvent? pointer)
     {
-        if (finger is null) return false;
+        if (pointer is null) return false;
         if (Chance.Value <= 1 - fartProbability)
         {
             fartProbability += fartProbabilityRaise;
@@ -271,28 +298,28 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     IEnumerator<Wait> WaitForBite()
     {
-        while (!IsIn(FishermanFishingHash)) yield return Wait.Frame;
-        yield return Wait.Seconds(Chance.Between(1, 3f));
-        if (!IsIn(FishermanFishingHash)) yield break;
-        CurrentCatch = luck.Next();
+        while (!IsInAnyState(FishermanFishingHash)) yield return Wait.Frame;
+        yield return Wait.Seconds(Chance.Range(1, 3f));
+        if (!IsInAnyState(FishermanFishingHash)) yield break;
+        CurrentCatch = catchSelector.Next();
         animator.SetTrigger("Bite");
         if (junks.Contains(CurrentCatch)) BiteJunk(CurrentCatch);
         else fishingRod.BiteFish();
-        Restart(ref struggleAudio, SoundOfStruggle());
+        Restart(ref struggleAudio, PlayStruggleSounds());
         Zoom(distance: 6, duration: float.PositiveInfinity, smoothTime: 5);
     }
 
     void BiteJunk(Catch junk)
     {
         fishingRod.BiteJunk();
-        if (junk.Name == "Flower") junk.RequireBelow<ModelRenderer>(inactive: true).Model = Chance.Pick(alternatingFlowerLooks);
+        if (junk.Name == "Flower") junk.RequireBelow<ModelRenderer>(inactive: true).Model = Chance.Pick(alternatingFlowerModels);
         if (junk.Name is "MoneyBag" or "TreasureChest") fisherman.FaceChangePleased();
     }
 
-    IEnumerator<Wait> SoundOfStruggle()
+    IEnumerator<Wait> PlayStruggleSounds()
     {
-        while (!IsIn(FishermanHasBiteHash)) yield return Wait.Frame;
-        for (int i = 0; IsIn(FishermanHasBiteHash); i++)
+        while (!IsInAnyState(FishermanHasBiteHash)) yield return Wait.Frame;
+        for (int i = 0; IsInAnyState(FishermanHasBiteHash); i++)
         {
             var clip = struggleClips[i % struggleClips.Length];
             PlayClip(clip, overrideCurrent: true);
@@ -306,30 +333,33 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         PlayClip(struggleEndClip, overrideCurrent: false);
     }
 
-    IEnumerator<Wait> TurnAlong(PointerEvent finger)
+    IEnumerator<Wait> TurnAlong(PointerEvent pointer)
     {
         double begin = Time.UnscaledNow;
         var plane = DragPlane.Through(Transform.Position - 1.5f * Vector3.UnitZ);
-        Vector3 start = WayToFinger(), heading = Transform.Forward with { Y = 0 };
+        Vector3 start = WayToFinger();
+        Vector3 heading = Transform.Forward with { Y = 0 };
         try
         {
-            while (finger == touchEventData && finger.IsDown)
+            while (pointer == touchEventData && pointer.IsDown)
             {
                 var now = WayToFinger();
-                float turn = MathF.Atan2(Vector3.Cross(start, now).Y, Vector3.Dot(start, now));
-                Transform.Rotation = Angle.LookRotation(Vector3.Transform(heading, Quaternion.CreateFromAxisAngle(Vector3.UnitY, turn)));
-                IsDragged = fisherman.IsDragged = true;
+                float angle = MathF.Atan2(Vector3.Cross(start, now).Y, Vector3.Dot(start, now));
+                Transform.Rotation = Angle.LookRotation(Vector3.Transform(heading, Quaternion.CreateFromAxisAngle(Vector3.UnitY, angle)));
+                fisherman.IsDragged = true;
+                IsDragged = true;
                 yield return Wait.Frame;
             }
         }
         finally
         {
-            IsDragged = fisherman.IsDragged = false;
+            fisherman.IsDragged = false;
+            IsDragged = false;
         }
         // Whoever asks whether it was a tap counts from here.
-        finger.ClickTime = begin;
+        pointer.ClickTime = begin;
 
-        Vector3 WayToFinger() => ((plane.PointUnder(finger, Camera.Main) ?? default) - Transform.Position) with { Y = 0 };
+        Vector3 WayToFinger() => ((plane.PointUnder(pointer, Camera.Main) ?? default) - Transform.Position) with { Y = 0 };
     }
 
     IEnumerator<Wait> Hum()
@@ -337,9 +367,9 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         yield return Wait.Seconds(2);
         while (true)
         {
-            if (!IsIn(FishermanIdleHash)) yield return Wait.Frame;
+            if (!IsInAnyState(FishermanIdleHash)) yield return Wait.Frame;
             yield return Wait.Seconds(1.5f);
-            if (IsIn(FishermanIdleHash))
+            if (IsInAnyState(FishermanIdleHash))
             {
                 PlayClip(idleHummingClip, overrideCurrent: true);
                 yield return Wait.Seconds(10);
@@ -350,38 +380,41 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     IEnumerator<Wait> LetFishJump()
     {
-        yield return Wait.Seconds(Chance.Between(5, 10f));
+        yield return Wait.Seconds(Chance.Range(5, 10f));
         while (true)
         {
             if (IsInFishJumpTriggerState())
             {
                 yield return Wait.Seconds(1);
-                jumpingFish.Transform.Position = AroundBoat(IsTooNear) with { Y = 0 };
+                jumpingFish.Transform.Position = RandomPointNearBoat(IsTooNear) with { Y = 0 };
                 jumpingFish.Object.IsActive = true;
-                yield return Wait.Seconds(Chance.Between(10, 20f));
+                yield return Wait.Seconds(Chance.Range(10, 20f));
             }
             yield return Wait.Seconds(1);
         }
 
-        bool IsTooNear(Vector3 place) =>
-            place.AlongGround(Transform.Position) < JumpRoom || place.AlongGround(hookTransform.Position) < JumpRoom;
+        bool IsTooNear(Vector3 position) =>
+            position.GroundDistanceTo(Transform.Position) < MinJumpDistance
+            || position.GroundDistanceTo(hookTransform.Position) < MinJumpDistance;
     }
 
     /// <summary>A place near the boat that nobody minds, and where a child sees who looks out of the water.</summary>
-    internal Vector3 AroundBoat(Func<Vector3, bool> isWrong, float reach = JumpReach)
+    internal Vector3 RandomPointNearBoat(Func<Vector3, bool> isWrong, float reach = MaxJumpDistance)
     {
-        var place = Transform.Position;
+        var position = Transform.Position;
         int draws = 0;
-        do place = Transform.Position + reach * Chance.InSphere();
-        while (isWrong(place) || !Camera.Of(this).IsInPicture(place with { Y = 0 }, Edge) || IsBehindBoat(place) && ++draws < MostDraws);
-        return place;
+        do position = Transform.Position + reach * Chance.InSphere();
+        while (isWrong(position) || !Camera.For(this).IsInView(position with { Y = 0 }, ScreenMargin) || IsBehindBoat(position)
+            && ++draws < MaxDraws);
+        return position;
     }
 
-    bool IsBehindBoat(Vector3 place)
+    bool IsBehindBoat(Vector3 position)
     {
-        Vector3 eye = Camera.Of(this).Transform.Position, boat = Transform.Position;
-        float share = (boat.Z - eye.Z) / (place.Z - eye.Z);
-        return share < 1 && MathF.Abs(Blend.Lerp(eye.X, place.X, share) - boat.X) < BoatRoom;
+        Vector3 eye = Camera.For(this).Transform.Position;
+        Vector3 boat = Transform.Position;
+        float progress = (boat.Z - eye.Z) / (position.Z - eye.Z);
+        return progress < 1 && MathF.Abs(Blend.Lerp(eye.X, position.X, progress) - boat.X) < BoatClearance;
     }
 
     void Trigger(string trigger)

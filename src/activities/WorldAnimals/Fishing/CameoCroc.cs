@@ -3,17 +3,19 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Comes up near the boat now and then while the diver is below, and startles the fisherman.</summary>
 public sealed class CameoCroc : Crocodile
 {
-    /// <summary>Between these distances from the fisherman.</summary>
-    const float Nearest = 4, Furthest = 5;
+    /// <summary>Between these distances from the fisherman.⧉2</summary>
+    const float MinDistance = 4;
+    const float MaxDistance = 5;
 
     /// <summary>No nearer to the log than this.</summary>
-    const float LogRoom = 1;
+    const float MinLogDistance = 1;
 
     /// <summary>With each time that it stays below, it is likelier to come.</summary>
-    const float Impatience = .05f;
+    const float ChanceIncrease = .05f;
 
     Coroutine? boredom;
-    float originalY, originalChanceOfAppearance;
+    float originalY;
+    float originalChanceOfAppearance;
 
     public TransitionData transitionData = null!;
 
@@ -34,15 +36,15 @@ public sealed class CameoCroc : Crocodile
         if (IsVisible || !diver.IsUnderWater || !IsThisScene()) return;
         if (Chance.Value > chanceOfAppearance)
         {
-            chanceOfAppearance += Impatience;
+            chanceOfAppearance += ChanceIncrease;
             return;
         }
         chanceOfAppearance = originalChanceOfAppearance;
         var man = fisherman.Transform.Position;
-        var place = BoatAndFisherman.Instance!.AroundBoat(
-            point => point.AlongGround(man) < Nearest || point.AlongGround(log.Position) < LogRoom, Furthest);
-        Transform.Position = place with { Y = originalY };
-        Transform.Rotation = Angle.LookRotation((man - place) with { Y = 0 });
+        var position = BoatAndFisherman.Instance!.RandomPointNearBoat(
+            point => point.GroundDistanceTo(man) < MinDistance || point.GroundDistanceTo(log.Position) < MinLogDistance, MaxDistance);
+        Transform.Position = position with { Y = originalY };
+        Transform.Rotation = Angle.LookRotation((man - position) with { Y = 0 });
         ShowCroc();
     }
 
@@ -52,7 +54,7 @@ public sealed class CameoCroc : Crocodile
         // This near to somebody who has a bite, the camera would show it below a button.
         CameraEffects.Instance.OrNull()?.ResetCamera(1);
         fisherman.SetTemporaryObjectOfInterest(Transform, 3, true);
-        After(ref boredom, Chance.Between(10, 20f), OnClick);
+        After(ref boredom, Chance.Range(10, 20f), OnClick);
         AnimatePeekTo(1);
     }
 

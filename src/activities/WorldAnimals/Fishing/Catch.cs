@@ -3,10 +3,14 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Something that can be pulled out of the lake. It hangs on the hook until it flies into the bin in a spinning bow.</summary>
 public class Catch : Component, IPointerDown
 {
-    const float Pause = .4f, FlightTime = 1, ThrowHeight = 2, Spin = 720;
+    const float Pause = .4f;
+    const float FlightTime = 1;
+    const float ThrowHeight = 2;
+    const float Spin = 720;
 
-    /// <summary>Shares of the flight after which it shrinks, and after which the bin opens.</summary>
-    const float ShrinkFrom = .4f, SwallowFrom = .85f;
+    /// <summary>Shares of the flight after which it shrinks, and after which the bin opens.⧉2</summary>
+    const float ShrinkStart = .4f;
+    const float SwallowStart = .85f;
 
     /// <summary>What it hangs on. That hangs on the pivot of the hook.</summary>
     public Transform hookRefPosParent = null!;
@@ -27,10 +31,10 @@ public class Catch : Component, IPointerDown
 
     protected Transform Pivot => hookRefPosParent.Parent!;
 
-    void IPointerDown.OnPointerDown(PointerEvent finger) => OnPointerDown(finger);
+    void IPointerDown.OnPointerDown(PointerEvent pointer) => OnPointerDown(pointer);
 
-    /// <param name="finger">None, if it is the boat that was tapped.</param>
-    public virtual void OnPointerDown(PointerEvent? finger) => ToBin();
+    /// <param name="pointer">None, if it is the boat that was tapped.</param>
+    public virtual void OnPointerDown(PointerEvent? pointer) => ToBin();
 
     public virtual void ToBin()
     {
@@ -58,15 +62,18 @@ public class Catch : Component, IPointerDown
         this.Require<Collider>().IsEnabled = false;
         yield return Wait.Seconds(Pause);
         Transform.Parent = null;
-        var (bin, start, axis, isSwallowed) = (Boat.fishermansBin, Transform.Position, Boat.Transform.Right, false);
-        yield return Over(FlightTime, share =>
+        var bin = Boat.fishermansBin;
+        var start = Transform.Position;
+        var axis = Boat.Transform.Right;
+        bool isSwallowed = false;
+        yield return Over(FlightTime, progress =>
         {
-            Transform.Position = Curves.Throw(start, bin.refHoleTransform.Position, ThrowHeight, share);
+            Transform.Position = Curves.Throw(start, bin.refHoleTransform.Position, ThrowHeight, progress);
             Transform.Rotation = Quaternion.Concatenate(Transform.Rotation,
                 Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(Spin * Time.Delta)));
-            if (share > ShrinkFrom)
-                Transform.LocalScale = new(Blend.Lerp(1, shirnkScale, Tween.QuadIn(share - ShrinkFrom, 0, 1, 1 - ShrinkFrom)));
-            if (isSwallowed || share <= SwallowFrom) return;
+            if (progress > ShrinkStart)
+                Transform.LocalScale = new(Blend.Lerp(1, shirnkScale, Tween.QuadIn(progress - ShrinkStart, 0, 1, 1 - ShrinkStart)));
+            if (isSwallowed || progress <= SwallowStart) return;
             isSwallowed = true;
             bin.Swallow();
         });

@@ -3,14 +3,17 @@ namespace Mobbi.WorldAnimals;
 /// <summary>A clock that ticks on the hook, and then rings.</summary>
 public sealed class ClockCatch : Catch
 {
-    const float Beat = .25f, ShakeTime = .05f;
+    const float TickInterval = .25f;
+    const float ShakeTime = .05f;
 
     public float pulseScale = 1.05f;
 
     /// <summary>Degrees to each side while it rings.</summary>
     public float shakeAngleAmount = 3;
 
-    public SoundClip tickClip = null!, tockClip = null!, alarmClip = null!;
+    public SoundClip tickClip = null!;
+    public SoundClip tockClip = null!;
+    public SoundClip alarmClip = null!;
 
     public override void AttachToHook()
     {
@@ -26,15 +29,15 @@ public sealed class ClockCatch : Catch
 
     IEnumerator<Wait> TickAndRing()
     {
-        double ringsAt = Time.Now + Chance.Between(3, 6f);
+        double ringsAt = Time.Now + Chance.Range(3, 6f);
         while (Time.Now < ringsAt)
         {
             aSource.PlayOneShot(tickClip);
             Pivot.LocalScale = new(pulseScale);
-            yield return Wait.Seconds(Beat);
+            yield return Wait.Seconds(TickInterval);
             aSource.PlayOneShot(tockClip);
             Pivot.LocalScale = Vector3.One;
-            yield return Wait.Seconds(Beat);
+            yield return Wait.Seconds(TickInterval);
         }
         Boat.SurprisedReaction();
         aSource.PlayOneShot(alarmClip);

@@ -4,7 +4,7 @@ namespace Mobbi.WorldAnimals;
 public sealed class Diver : Component, IPointerDown
 {
     /// <summary>No nearer to the fisherman and to the hook than this.</summary>
-    const float Room = 1.75f;
+    const float MinDistance = 1.75f;
 
     float diverProbability;
     bool isWaving;
@@ -12,14 +12,17 @@ public sealed class Diver : Component, IPointerDown
     public Animator animator = null!;
     public Collider tapCollider = null!;
     public Human fisherMan = null!;
-    public Transform hookTransform = null!, headTransform = null!;
+    public Transform hookTransform = null!;
+    public Transform headTransform = null!;
 
-    /// <summary>The chance that he comes after he has come, and what each time without him adds to it.</summary>
-    public float diverhBaseProbability = .05f, diverProbabilityRaise = .1f;
+    /// <summary>The chance that he comes after he has come, and what each time without him adds to it.⧉2</summary>
+    public float diverhBaseProbability = .05f;
+    public float diverProbabilityRaise = .1f;
 
     public Splasher splasher = null!;
     public WaterWave waterWave = null!;
-    public SoundClip emergeClip = null!, hiClip = null!;
+    public SoundClip emergeClip = null!;
+    public SoundClip hiClip = null!;
 
     /// <summary>His height when he is up.</summary>
     public float floatingHeight = .1f;
@@ -30,16 +33,16 @@ public sealed class Diver : Component, IPointerDown
 
     static BoatAndFisherman Boat => BoatAndFisherman.Instance!;
 
-    public float DistFromFisherman(Vector3 point) => point.AlongGround(fisherMan.Transform.Position);
+    public float DistFromFisherman(Vector3 point) => point.GroundDistanceTo(fisherMan.Transform.Position);
 
-    public float DistFromHook(Vector3 point) => point.AlongGround(hookTransform.Position);
+    public float DistFromHook(Vector3 point) => point.GroundDistanceTo(hookTransform.Position);
 
     public void PopUp()
     {
         splasher.IsEnabled = true;
-        var place = Boat.AroundBoat(point =>
-            DistFromFisherman(point) < Room || DistFromHook(point) < Room || point.Z > fisherMan.Transform.Position.Z);
-        Transform.Position = place with { Y = floatingHeight };
+        var position = Boat.RandomPointNearBoat(point =>
+            DistFromFisherman(point) < MinDistance || DistFromHook(point) < MinDistance || point.Z > fisherMan.Transform.Position.Z);
+        Transform.Position = position with { Y = floatingHeight };
         animator.SetTrigger("PopUp");
         animator.SetTrigger("LookAround");
         IsUnderWater = false;
@@ -67,7 +70,7 @@ public sealed class Diver : Component, IPointerDown
         Transform.Rotation = Angle.LookRotation(Vector3.Lerp(new(offset.X <= 0 ? 1 : -1, 0, 0), -Vector3.UnitZ, ahead));
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         isWaving = true;
         animator.SetTrigger("Wave");
@@ -83,12 +86,12 @@ public sealed class Diver : Component, IPointerDown
         while (true)
         {
             while (!IsUnderWater || !Boat.IsInDiverPopupTriggeringState()) yield return Wait.Frame;
-            yield return Wait.Seconds(Chance.Between(1, 3f));
+            yield return Wait.Seconds(Chance.Range(1, 3f));
             if (Chance.Value > 1 - diverProbability && !cameoCroc.IsVisible)
             {
                 diverProbability = diverhBaseProbability;
                 PopUp();
-                yield return Wait.Seconds(Chance.Between(6, 9f));
+                yield return Wait.Seconds(Chance.Range(6, 9f));
                 while (isWaving) yield return Wait.Frame;
                 if (!IsUnderWater) Dive();
             }

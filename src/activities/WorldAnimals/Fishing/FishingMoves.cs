@@ -9,12 +9,13 @@ using static Toybox.Joint;
 /// </summary>
 static class FishingMoves
 {
-    /// <summary>How far below his place the diver floats, and how far down nobody sees him, in his own units.</summary>
-    const float Afloat = -1.75f, Below = -6.4f;
+    /// <summary>How far below his place the diver floats, and how far down nobody sees him, in his own units.⧉2</summary>
+    const float FloatDepth = -1.75f;
+    const float HiddenDepth = -6.4f;
 
-    const float ForGood = float.PositiveInfinity;
+    const float Forever = float.PositiveInfinity;
 
-    public static readonly AnimatorController Fisherman = WithWays(AnimalMoves.Person.With("Fisherman",
+    public static readonly AnimatorController Fisherman = WithTransitions(AnimalMoves.Person.With("Fisherman",
         On("CastOff", FishingClips.Casting, called: "CastOff"),
         OnCall(FishingClips.Waiting, called: "Fishing"),
         OnCall(FishingClips.Whistling, called: "Idle_Whistling"),
@@ -39,36 +40,36 @@ static class FishingMoves
         .With(new AnimatorLayer("Start",
             On("Surprise", Clip.Once("Starting", .9f, static (pose, t) =>
             {
-                float much = Keys(t, 0, 0, .08f, 1, .35f, .7f, .9f, 0);
-                pose.Turn(Body, x: -16 * much);
-                pose.Turn(Head, x: -10 * much, z: 6 * Swing(t, 6) * much);
+                float amount = Keys(t, 0, 0, .08f, 1, .35f, .7f, .9f, 0);
+                pose.Turn(Body, x: -16 * amount);
+                pose.Turn(Head, x: -10 * amount, z: 6 * Swing(t, 6) * amount);
                 pose.Move(Root, y: .3f * Arc(t, 0, .35f));
             })),
             On("WaveRod", Clip.Once("Waving the rod", 1.2f, static (pose, t) =>
             {
-                float much = Keys(t, 0, 0, .2f, 1, .9f, 1, 1.2f, 0);
-                pose.Turn(Body, x: -14 * much, z: 16 * Swing(t, 1.7f) * much);
+                float amount = Keys(t, 0, 0, .2f, 1, .9f, 1, 1.2f, 0);
+                pose.Turn(Body, x: -14 * amount, z: 16 * Swing(t, 1.7f) * amount);
             }))) { IsAdditive = true });
 
     public static readonly AnimatorController Diver = new("Diver",
         new("All",
             On("PopUp", Clip.Once("PopUp", 1, static (pose, t) =>
             {
-                Float(pose, t, Keys(t, 0, Below, .5f, Afloat + .7f, .75f, Afloat - .15f, 1, Afloat));
+                Float(pose, t, Keys(t, 0, HiddenDepth, .5f, FloatDepth + .7f, .75f, FloatDepth - .15f, 1, FloatDepth));
                 pose.TurnBoth(ArmRight, z: 60 * Keys(t, .1f, 0, .4f, 1, 1, 0));
-            }) with { Events = [(.7f, "Up")] }) with { BlendSeconds = 0, HoldSeconds = ForGood },
+            }) with { Events = [(.7f, "Up")] }) with { BlendSeconds = 0, HoldSeconds = Forever },
             On("Dive", Clip.Once("Dive", 1, static (pose, t) =>
             {
-                Float(pose, t, Keys(t, 0, Afloat, .25f, Afloat + .4f, 1, Below));
+                Float(pose, t, Keys(t, 0, FloatDepth, .25f, FloatDepth + .4f, 1, HiddenDepth));
                 pose.Turn(Root, x: 70 * Keys(t, .1f, 0, .7f, 1));
-            })) with { HoldSeconds = ForGood },
+            })) with { HoldSeconds = Forever },
             On("Wave", Clip.Once("Wave", 2, static (pose, t) =>
             {
                 FigureClips.SwimmingWave.Apply(pose, t);
-                pose.Move(Root, y: Afloat);
+                pose.Move(Root, y: FloatDepth);
             })),
-            OnCall(Clip.Loop("Afloat", 3.2f, static (pose, t) => Float(pose, t, Afloat + .1f * Swing(t, .625f)))),
-            Else(Clip.Loop("Below", 1, static (pose, _) => pose.Move(Root, y: Below))) with { BlendSeconds = 0 })
+            OnCall(Clip.Loop("Afloat", 3.2f, static (pose, t) => Float(pose, t, FloatDepth + .1f * Swing(t, .625f)))),
+            Else(Clip.Loop("Below", 1, static (pose, _) => pose.Move(Root, y: HiddenDepth))) with { BlendSeconds = 0 })
         {
             Transitions =
             [
@@ -85,11 +86,11 @@ static class FishingMoves
     public static readonly AnimatorController JumpingFish = new("Jumping fish", new AnimatorLayer("All",
         On("Jump", Clip.Once("Jump", 1.15f, static (pose, t) =>
         {
-            float share = t / 1.15f;
-            pose.Move(Root, y: -1.5f + 5.4f * Arc(share), z: -2 + 4 * share);
-            pose.Turn(Root, x: -70 + 140 * share);
+            float progress = t / 1.15f;
+            pose.Move(Root, y: -1.5f + 5.4f * Arc(progress), z: -2 + 4 * progress);
+            pose.Turn(Root, x: -70 + 140 * progress);
             pose.Turn(Tail, y: 30 * Swing(t, 6));
-        })) with { BlendSeconds = 0, HoldSeconds = ForGood },
+        })) with { BlendSeconds = 0, HoldSeconds = Forever },
         Else(Clip.Loop("Below", 1, static (pose, _) => pose.Move(Root, y: -3))) with { BlendSeconds = 0 }))
     {
         Triggers = ["Jump"],
@@ -113,7 +114,7 @@ static class FishingMoves
         pose.Move(Root, y: height);
     }
 
-    static AnimatorController WithWays(AnimatorController moves, params AnimatorTransition[] ways)
+    static AnimatorController WithTransitions(AnimatorController moves, params AnimatorTransition[] ways)
     {
         var body = moves.Layers[0];
         return moves with

@@ -5,13 +5,13 @@ public sealed class FishingRod : FishingRodController, IPointerDown, IPointerCli
 {
     public BoatAndFisherman boatAndFisherman = null!;
 
-    public override bool IsCasting => boatAndFisherman.IsIn(BoatAndFisherman.FishermanCastOffHash);
+    public override bool IsCasting => boatAndFisherman.IsInAnyState(BoatAndFisherman.FishermanCastOffHash);
 
     public override float CastProgress => boatAndFisherman.animator.Progress();
 
-    public override bool IsFishing => boatAndFisherman.IsIn(BoatAndFisherman.FishermanFishingHash);
+    public override bool IsFishing => boatAndFisherman.IsInAnyState(BoatAndFisherman.FishermanFishingHash);
 
-    public override bool HasBite => boatAndFisherman.IsIn(BoatAndFisherman.FishermanHasBiteHash);
+    public override bool HasBite => boatAndFisherman.IsInAnyState(BoatAndFisherman.FishermanHasBiteHash);
 
     public override Transform Angler => boatAndFisherman.Transform;
 
@@ -21,11 +21,11 @@ public sealed class FishingRod : FishingRodController, IPointerDown, IPointerCli
             Angler.Rotation = GeometryClasses.SmoothDampRotation(Angler.Rotation, toHook, ref turnVelocity, 1);
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
-        if (!boatAndFisherman.IsHeld && !finger.IsDragging) boatAndFisherman.OnTap(finger);
+        if (!boatAndFisherman.IsHeld && !pointer.IsDragging) boatAndFisherman.OnTap(pointer);
     }
 
     // It has answered already; the boat would again.
-    void IPointerClick.OnPointerClick(PointerEvent finger) { }
+    void IPointerClick.OnPointerClick(PointerEvent pointer) { }
 }

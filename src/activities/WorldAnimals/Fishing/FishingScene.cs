@@ -5,7 +5,8 @@ namespace Mobbi.WorldAnimals;
 /// <summary>A misty morning on a lake, seen from above. One red boat lies in the middle, and reeds all around.</summary>
 sealed class FishingScene : SubScene
 {
-    static readonly Colour teal = new(0x2FA6A8), mist = new(0xF6CDB4);
+    static readonly Colour teal = new(0x2FA6A8);
+    static readonly Colour mist = new(0xF6CDB4);
 
     BoatAndFisherman boat = null!;
 
@@ -14,25 +15,25 @@ sealed class FishingScene : SubScene
     protected override void Build()
     {
         LookFrom(new(0, 4.2f, -8.1f), new(0, 1, 0));
-        Stage.Lighting = LightingPresets.Dawn with
+        LightingZone.Lighting = LightingPresets.Dawn with
         {
             SkyTop = mist,
             SkyMiddle = mist,
-            SkyLow = mist,
+            SkyBottom = mist,
             FogColour = mist,
             FogRange = new(5, 24),
         };
         SetSoundscape("jetty", around: "lake");
         var lake = this.AddLake(new(0, 0, 6), new(44, 30), teal, new(0x17707C));
         Add(Skyline.Trees(new(0x3F7F86), new(0x6FA3A0)) with { Width = 70 }, new(0, -.2f, 12));
-        Boat();
-        Catches();
-        LakeLife(lake);
+        AddBoat();
+        AddCatches();
+        AddLakeLife(lake);
         boat.SetZoomingEffectActive(true);
         Arrived += boat.FakePointerClick;
     }
 
-    void Boat()
+    void AddBoat()
     {
         var hull = Add("Boat", new(.2f, 0, 1.2f), new(0, 225, 0));
         boat = hull.Add<BoatAndFisherman>();
@@ -41,7 +42,9 @@ sealed class FishingScene : SubScene
         bobbing.Add<BobPhysics>(it =>
         {
             it.sinkLevel = -.12f;
-            it.verticalMovementTransform = it.xGimbalTransform = it.zGimbalTransform = bobbing.Transform;
+            it.zGimbalTransform = bobbing.Transform;
+            it.xGimbalTransform = it.zGimbalTransform;
+            it.verticalMovementTransform = it.zGimbalTransform;
         });
         Add(FishingToys.Boat, scale: 1.12f, parent: bobbing.Transform);
 
@@ -51,7 +54,7 @@ sealed class FishingScene : SubScene
         boat.fisherman.floorLevel = -5;
         boat.animator = boat.fisherman.Require<Animator>();
         boat.animator.SetBool("isSitting", true);
-        Rod();
+        AddRod();
 
         var bin = Add(Toy.Bin(Palette.Ocean), new(0, .35f, -1.1f), scale: 1.2f, parent: bobbing.Transform).Untouchable();
         boat.fishermansBin = bin.Add<FishermansBin>();
@@ -59,32 +62,32 @@ sealed class FishingScene : SubScene
         boat.fishermansBin.animator = bin.GetOrAdd<Animator>();
         boat.fishermansBin.animator.Controller = FishingMoves.Bin;
         boat.fishermansBin.aSource = bin.Add<SoundSource>();
-        boat.fishermansBin.shakeClip = SoundOf("bucket_rattle");
-        Sounds();
+        boat.fishermansBin.shakeClip = FindSound("bucket_rattle");
+        AddSounds();
     }
 
-    void Sounds()
+    void AddSounds()
     {
         string voice = boat.fisherman.Require<ProceduralAnimation>().SoundFor("");
         boat.oneShotAudioSource = boat.Add<SoundSource>();
         boat.mainAudioSource = boat.Add<SoundSource>();
-        boat.castingLineClip = SoundOf("swish");
-        boat.idleHummingClip = SoundOf(voice + "humming");
-        boat.whistlingClip = SoundOf("whistle_idle");
-        boat.pullCatchClip = SoundOf("reel_ratchet");
-        boat.successClip = SoundOf("mini_success");
-        boat.struggleClips = [SoundOf("struggle_splash_1"), SoundOf("struggle_splash_2")];
-        boat.struggleEndClip = SoundOf("water_bubbles");
-        boat.satisfactionClip = SoundOf(voice + "cheer");
-        boat.surpriseClip = SoundOf(voice + "gasp");
-        boat.disgustClip = SoundOf(voice + "yuck");
-        boat.laughClip = SoundOf(voice + "laugh");
-        boat.fartClip = SoundOf("fart");
-        boat.reedClip = SoundOf("reed_rustle");
-        boat.collectClips = [SoundOf(voice + "yay"), SoundOf(voice + "laugh"), SoundOf(voice + "hooray")];
+        boat.castingLineClip = FindSound("swish");
+        boat.idleHummingClip = FindSound(voice + "humming");
+        boat.whistlingClip = FindSound("whistle_idle");
+        boat.pullCatchClip = FindSound("reel_ratchet");
+        boat.successClip = FindSound("mini_success");
+        boat.struggleClips = [FindSound("struggle_splash_1"), FindSound("struggle_splash_2")];
+        boat.struggleEndClip = FindSound("water_bubbles");
+        boat.satisfactionClip = FindSound(voice + "cheer");
+        boat.surpriseClip = FindSound(voice + "gasp");
+        boat.disgustClip = FindSound(voice + "yuck");
+        boat.laughClip = FindSound(voice + "laugh");
+        boat.fartClip = FindSound("fart");
+        boat.reedClip = FindSound("reed_rustle");
+        boat.collectClips = [FindSound(voice + "yay"), FindSound(voice + "laugh"), FindSound(voice + "hooray")];
     }
 
-    void Rod()
+    void AddRod()
     {
         var pole = Add(FishingTackle.Rod, new(0, 0, .15f), parent: boat.fisherman.Object.Require(Hold.BothHands).Transform);
         pole.Transform.LocalAngles = new(-36, -8, 0);
@@ -92,7 +95,9 @@ sealed class FishingScene : SubScene
         var rod = boat.fishingRod = pole.Add<FishingRod>();
         rod.boatAndFisherman = boat;
         rod.lineEndRod = pole.Require(Joint.TailTip).Object.AddChild("Tip", new(0, 0, FishingTackle.RodPiece)).Transform;
-        rod.lineEndHook = rod.hookTransform = boat.hookTransform = Add(FishingTackle.Hook, new(.3f, 1, -1)).Transform;
+        boat.hookTransform = Add(FishingTackle.Hook, new(.3f, 1, -1)).Transform;
+        rod.hookTransform = boat.hookTransform;
+        rod.lineEndHook = boat.hookTransform;
         rod.animatedHookRefTransform = Add<CastHook>().Transform;
         rod.animatedHookRefTransform.Require<CastHook>().rod = rod;
         rod.lineRenderer = Add<LineRenderer>(name: "Line");
@@ -107,48 +112,48 @@ sealed class FishingScene : SubScene
         bobber.Add<PointerRelay>().Down = rod.OnPointerDown;
     }
 
-    void Catches()
+    void AddCatches()
     {
-        boat.fish = Catch<Fish>("Fish", Toy.Animal("fish"), 1.35f, new(.15f, -.6f, 0), Satisfaction, turned: new(-80, 70, 0));
+        boat.fish = Catch<Fish>("Fish", Toy.Animal("fish"), 1.35f, new(.15f, -.6f, 0), Satisfaction, angles: new(-80, 70, 0));
         boat.krill = Catch<Catch>("Krill", FishingToys.Krill, 1.3f, new(0, -.9f, 0), Satisfaction);
-        boat.alternatingFlowerLooks = FishingToys.Flowers;
+        boat.alternatingFlowerModels = FishingToys.Flowers;
         var flower = new Toy { Name = "Bloom", Model = FishingToys.Flowers[0], CollisionShapes = [] };
         boat.junks.Add(Catch<Catch>("Flower", flower, 1.4f, new(0, -1.5f, 0), Laugh));
-        boat.junks.Add(Catch<Catch>("Boot", FishingToys.Boot, 1.2f, new(0, -1.6f, 0), Disgust, turned: new(10, 120, 0)));
-        var toilet = Catch<ToiletCatch>("Toilet", Toy.Toilet(), .62f, new(0, -1.5f, 0), Disgust, turned: new(0, -20, 0));
-        toilet.toiletClip = SoundOf("toilet_flush");
+        boat.junks.Add(Catch<Catch>("Boot", FishingToys.Boot, 1.2f, new(0, -1.6f, 0), Disgust, angles: new(10, 120, 0)));
+        var toilet = Catch<ToiletCatch>("Toilet", Toy.Toilet(), .62f, new(0, -1.5f, 0), Disgust, angles: new(0, -20, 0));
+        toilet.toiletClip = FindSound("toilet_flush");
         var money = Catch<MoneyCatch>("MoneyBag", FishingToys.MoneyBag, 1.2f, new(0, -1.6f, 0), Satisfaction);
-        money.moneyClip = SoundOf("cash_register");
+        money.moneyClip = FindSound("cash_register");
         var clock = Catch<ClockCatch>("Clock", Toy.AlarmClock(Palette.Honey), 1.1f, new(0, -1.5f, 0), Surprise);
-        clock.tickClip = SoundOf("clock_tick");
-        clock.tockClip = SoundOf("clock_tock");
-        clock.alarmClip = SoundOf("alarm_clock");
+        clock.tickClip = FindSound("clock_tick");
+        clock.tockClip = FindSound("clock_tock");
+        clock.alarmClip = FindSound("alarm_clock");
         var radio = Catch<StereoCatch>("Radio", Toy.Radio(Palette.Plum), .95f, new(0, -1.4f, 0), Surprise);
-        radio.radioClip = SoundOf("mus_disco_loop");
+        radio.radioClip = FindSound("mus_disco_loop");
         var chest = Catch<MoneyCatch>("TreasureChest", Toy.TreasureChest(), .7f, new(0, -1.2f, 0), Satisfaction);
-        chest.moneyClip = SoundOf("sparkle");
+        chest.moneyClip = FindSound("sparkle");
         boat.junks.AddRange([toilet, money, clock, radio, chest]);
     }
 
-    T Catch<T>(string name, IPrefab look, float scale, Vector3 hangs, Catch.ReactionType reaction, Vector3 turned = default)
+    T Catch<T>(string name, IPrefab look, float scale, Vector3 hangs, Catch.ReactionType reaction, Vector3 angles = default)
         where T : Catch, new()
     {
-        var thing = Template(name);
-        thing.Transform.Sizing = Sizing.Toy;
-        Add(look, hangs, scale: scale, parent: thing.Transform).Untouchable().Transform.LocalAngles = turned;
-        thing.Touchable(new Vector3(1.7f, 2, 1.7f), new(0, -.8f, 0));
-        var caught = thing.Add<T>();
+        var sceneObject = AddTemplate(name);
+        sceneObject.Transform.Sizing = Sizing.Toy;
+        Add(look, hangs, scale: scale, parent: sceneObject.Transform).Untouchable().Transform.LocalAngles = angles;
+        sceneObject.Touchable(new Vector3(1.7f, 2, 1.7f), new(0, -.8f, 0));
+        var caught = sceneObject.Add<T>();
         caught.hookRefPosParent = boat.hookTransform.Find("Barb")
             ?? boat.hookTransform.Object.AddChild("Barb", new(.1f, -.3f, 0)).Transform;
         caught.hookAngles = new(0, 0, 8);
         caught.reaction = reaction;
-        caught.aSource = thing.Add<SoundSource>();
+        caught.aSource = sceneObject.Add<SoundSource>();
         return caught;
     }
 
-    void LakeLife(LakeSurface lake)
+    void AddLakeLife(LakeSurface lake)
     {
-        var fish = Template(Add(Toy.Animal("fish"), scale: 1.2f).Untouchable());
+        var fish = AddTemplate(Add(Toy.Animal("fish"), scale: 1.2f).Untouchable());
         fish.Require<Animator>().Controller = FishingMoves.JumpingFish;
         boat.jumpingFish = fish.Add<FishJumping>();
         boat.jumpingFish.animator = fish.Require<Animator>();
@@ -166,10 +171,10 @@ sealed class FishingScene : SubScene
         diver.splasher = toy.Require(Joint.Head).Add<Splasher>();
         diver.splasher.aSource = toy.Add<SoundSource>();
         diver.waterWave = Add(WaterEffects.Rings(2.4f)).Require<WaterWave>();
-        diver.emergeClip = SoundOf("water_bubbles");
-        diver.hiClip = SoundOf(toy.Require<ProceduralAnimation>().SoundFor("hello"));
+        diver.emergeClip = FindSound("water_bubbles");
+        diver.hiClip = FindSound(toy.Require<ProceduralAnimation>().SoundFor("hello"));
 
-        var croc = diver.cameoCroc = this.AddCrocodile<CameoCroc>(new(4, 0, 2), 180, lake, SoundOf);
+        var croc = diver.cameoCroc = this.AddCrocodile<CameoCroc>(new(4, 0, 2), 180, lake, FindSound);
         croc.transitionData = Data;
         croc.fisherman = boat.fisherman;
         croc.diver = diver;

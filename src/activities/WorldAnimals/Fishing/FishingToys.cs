@@ -7,12 +7,12 @@ static class FishingToys
     {
         Name = "Boat",
         CollisionShapes = [],
-        Model = Bodywork.FromTheSide(static builder =>
+        Model = Bodywork.SideViewModel(static mesh =>
         {
-            builder.Hull(6.2f, 3, 1.3f, .72f, .4f, Palette.Poppy, Palette.Straw.Mix(Palette.Cocoa, .25f).Shine(.4f), Palette.Milk);
-            builder.Paint = Palette.Cocoa.Mix(Palette.Straw, .4f).Shine(.4f);
+            mesh.Hull(6.2f, 3, 1.3f, .72f, .4f, Palette.Poppy, Palette.Straw.Mix(Palette.Cocoa, .25f).Shine(.4f), Palette.Milk);
+            mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .4f).Shine(.4f);
             foreach (float x in stackalloc[] { .9f, -1 })
-                using (builder.At(x, .62f, 0)) builder.Box(new(.9f, .16f, 2.3f), .06f);
+                using (mesh.At(x, .62f, 0)) mesh.AddBox(new(.9f, .16f, 2.3f), .06f);
         }),
     };
 
@@ -20,27 +20,28 @@ static class FishingToys
     {
         Name = "Krill",
         CollisionShapes = [],
-        Model = Model.Of(static builder =>
+        Model = Model.Create(static mesh =>
         {
-            builder.Paint = Palette.Blossom.Mix(Palette.Carrot, .45f).Shine(.7f);
+            mesh.Paint = Palette.Blossom.Mix(Palette.Carrot, .45f).Shine(.7f);
             for (int i = 0; i < 6; i++)
             {
-                var way = Angle.Direction(70 - 32 * i) * .62f;
-                builder.Ball(new(way.X - .2f, way.Y, 0), new Vector3(.34f - .035f * i), 5);
+                var direction = Angle.Direction(70 - 32 * i) * .62f;
+                mesh.AddSphere(new(direction.X - .2f, direction.Y, 0), new Vector3(.34f - .035f * i), 5);
             }
             for (int i = 1; i < 4; i++)
             {
-                var way = Angle.Direction(70 - 32 * i);
-                Vector3 hip = new(.4f * way.X - .2f, .4f * way.Y, -.12f), foot = new(.1f * way.X - .3f, .1f * way.Y - .1f, -.2f);
-                builder.Tube(4, t => .05f - .03f * t, hip, foot);
+                var direction = Angle.Direction(70 - 32 * i);
+                Vector3 hip = new(.4f * direction.X - .2f, .4f * direction.Y, -.12f);
+                Vector3 foot = new(.1f * direction.X - .3f, .1f * direction.Y - .1f, -.2f);
+                mesh.AddTube(4, t => .05f - .03f * t, hip, foot);
             }
             foreach (float side in stackalloc[] { -.12f, .12f })
             {
-                builder.Tube(.025f, 4, new(-.05f, .8f, side), new(-.5f, 1.1f, side * 2), new(-.9f, .9f, side * 3));
-                builder.Ball(new(-.22f, .74f, side * 1.5f), .11f, 4);
+                mesh.AddTube(.025f, 4, new(-.05f, .8f, side), new(-.5f, 1.1f, side * 2), new(-.9f, .9f, side * 3));
+                mesh.AddSphere(new(-.22f, .74f, side * 1.5f), .11f, 4);
             }
-            builder.Paint = Palette.Night;
-            foreach (float side in stackalloc[] { -.2f, .2f }) builder.Ball(new(-.3f, .76f, side), .06f, 3);
+            mesh.Paint = Palette.Night;
+            foreach (float side in stackalloc[] { -.2f, .2f }) mesh.AddSphere(new(-.3f, .76f, side), .06f, 3);
         }),
     };
 
@@ -48,17 +49,17 @@ static class FishingToys
     {
         Name = "Boot",
         CollisionShapes = [],
-        Model = Model.Of(static builder =>
+        Model = Model.Create(static mesh =>
         {
-            builder.Paint = Palette.Leaf.Mix(Palette.Cocoa, .3f).Shine(.5f);
-            builder.Blob([new(0, 1, 0, .42f), new(0, .55f, 0, .44f), new(0, .2f, .05f, .42f), new(0, .12f, .45f, .36f),
+            mesh.Paint = Palette.Leaf.Mix(Palette.Cocoa, .3f).Shine(.5f);
+            mesh.AddMetaballs([new(0, 1, 0, .42f), new(0, .55f, 0, .44f), new(0, .2f, .05f, .42f), new(0, .12f, .45f, .36f),
                 new(0, .1f, .7f, .32f)], .2f, 8);
-            builder.Turn(new(0, 1.1f, 0), 20, .04f, new(.3f, 0), new(.5f, 0), new(.48f, .2f), new(.36f, .2f));
-            builder.Paint = Palette.Cocoa.Mix(Palette.Night, .4f);
-            builder.Block(0, -.28f, .25f, new(.66f, .16f, 1.3f), .07f);
+            mesh.Turn(new(0, 1.1f, 0), 20, .04f, new(.3f, 0), new(.5f, 0), new(.48f, .2f), new(.36f, .2f));
+            mesh.Paint = Palette.Cocoa.Mix(Palette.Night, .4f);
+            mesh.Block(0, -.28f, .25f, new(.66f, .16f, 1.3f), .07f);
             // A toe looks out.
-            builder.Paint = new Colour(0xF0B898);
-            builder.Ball(new(.12f, .14f, 1), .13f, 4);
+            mesh.Paint = new Colour(0xF0B898);
+            mesh.AddSphere(new(.12f, .14f, 1), .13f, 4);
         }),
     };
 
@@ -66,37 +67,38 @@ static class FishingToys
     {
         Name = "Money bag",
         CollisionShapes = [],
-        Model = Model.Of(static builder =>
+        Model = Model.Create(static mesh =>
         {
-            builder.Paint = Palette.Straw.Mix(Palette.Cocoa, .35f).Shine(.2f);
-            builder.Blob([new(0, .45f, 0, .7f), new(.2f, .3f, 0, .6f), new(-.2f, .3f, 0, .6f), new(0, 1.1f, 0, .25f)], .2f, 8);
-            builder.Turn(new(0, 1.15f, 0), 18, .05f, new(.18f, 0), new(.42f, .34f), new(.3f, .34f), new(.1f, .05f));
-            builder.Paint = Palette.Poppy;
-            using (builder.At(0, 1.14f, 0)) builder.Ring(.24f, .08f, 16);
-            builder.Paint = Palette.Honey.Shine(1);
-            using (builder.At(new Vector3(0, .5f, -.7f), pitch: -90)) builder.Coin(.34f, .1f);
+            mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .35f).Shine(.2f);
+            mesh.AddMetaballs([new(0, .45f, 0, .7f), new(.2f, .3f, 0, .6f), new(-.2f, .3f, 0, .6f), new(0, 1.1f, 0, .25f)], .2f, 8);
+            mesh.Turn(new(0, 1.15f, 0), 18, .05f, new(.18f, 0), new(.42f, .34f), new(.3f, .34f), new(.1f, .05f));
+            mesh.Paint = Palette.Poppy;
+            using (mesh.At(0, 1.14f, 0)) mesh.Ring(.24f, .08f, 16);
+            mesh.Paint = Palette.Honey.Shine(1);
+            using (mesh.At(new Vector3(0, .5f, -.7f), pitch: -90)) mesh.Coin(.34f, .1f);
         }),
     };
 
     public static readonly Model[] Flowers = [.. new[] { Palette.Blossom, Palette.Sky, Palette.Carrot }.Select(static petals =>
-        Model.Of(builder => builder.Flower(petals, Palette.Honey, high: 1.2f)))];
+        Model.Create(mesh => mesh.Flower(petals, Palette.Honey, height: 1.2f)))];
 
     /// <summary>A bunch that stands in the water.</summary>
     public static Toy Reed(int kind) => new()
     {
         Name = "Reed",
         CollisionShapes = [CollisionShape.Box(new(1.5f, 3, 1), new(0, 1.4f, 0))],
-        Model = Model.Of(builder =>
+        Model = Model.Create(mesh =>
         {
             for (int i = 0; i < 7; i++)
             {
-                float lean = (i - 3) * .13f + .05f * MathF.Sin(i * 5 + kind), high = 2.5f + .7f * MathF.Sin(i * 2.3f + kind);
+                float lean = (i - 3) * .13f + .05f * MathF.Sin(i * 5 + kind);
+                float height = 2.5f + .7f * MathF.Sin(i * 2.3f + kind);
             float z = .25f * MathF.Cos(i * 4);
-                builder.Paint = Palette.Leaf.Mix(Palette.Lime, .25f + .12f * (i % 3)).Shine(.2f);
-                builder.Tube(5, t => .09f - .07f * t, new(lean * 1.5f, -.6f, z), new(lean * 2.2f, high / 2, z), new(lean * 4, high, z));
+                mesh.Paint = Palette.Leaf.Mix(Palette.Lime, .25f + .12f * (i % 3)).Shine(.2f);
+                mesh.AddTube(5, t => .09f - .07f * t, new(lean * 1.5f, -.6f, z), new(lean * 2.2f, height / 2, z), new(lean * 4, height, z));
                 if (i % 3 != kind % 3) continue;
-                builder.Paint = Palette.Cocoa.Shine(.2f);
-                builder.Ball(new(lean * 3.6f, high - .1f, z), new Vector3(.15f, .42f, .15f), 4);
+                mesh.Paint = Palette.Cocoa.Shine(.2f);
+                mesh.AddSphere(new(lean * 3.6f, height - .1f, z), new Vector3(.15f, .42f, .15f), 4);
             }
         }),
     };

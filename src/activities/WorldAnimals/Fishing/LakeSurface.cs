@@ -13,9 +13,9 @@ public sealed class LakeSurface : Component, IPointerDown, IBackdrop
 
     public static LakeSurface? Instance => instances.Current;
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        SplashController.Instance.DoSplash(finger.WorldPosition, fingerSplashMagnitude);
+        SplashController.Instance.DoSplash(pointer.WorldPosition, fingerSplashMagnitude);
         aSource.PlayOneShot(SplashController.Instance.RandomSplashClip);
     }
 

@@ -20,10 +20,10 @@ public sealed class Reed : Component, IPointerDown
         set => Transform.Angles = new(0, 0, value);
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         BoatAndFisherman.Instance?.PlayReedTapClip();
-        Restart(ref anim, Bow());
+        Restart(ref anim, BendDown());
     }
 
     protected override void OnStarted()
@@ -36,12 +36,12 @@ public sealed class Reed : Component, IPointerDown
     {
         for (float start = 0, target; ; start = target, dir = -dir)
         {
-            target = dir * Chance.Between(.2f * maxAngle, maxAngle);
+            target = dir * Chance.Range(.2f * maxAngle, maxAngle);
             yield return LeanTo(start, target, MathF.Abs(target - start) / windSpeed, Tween.QuadInOut);
         }
     }
 
-    IEnumerator<Wait> Bow()
+    IEnumerator<Wait> BendDown()
     {
         float target = dir * Bend;
         dir = -dir;
@@ -53,5 +53,5 @@ public sealed class Reed : Component, IPointerDown
     }
 
     Wait LeanTo(float from, float to, float seconds, Func<float, float, float, float, float> ease) =>
-        Over(seconds, share => Lean = Blend.Lerp(from, to, ease(share, 0, 1, 1)));
+        Over(seconds, progress => Lean = Blend.Lerp(from, to, ease(progress, 0, 1, 1)));
 }

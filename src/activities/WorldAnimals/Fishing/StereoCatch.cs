@@ -30,7 +30,7 @@ public sealed class StereoCatch : Catch
     IEnumerator<Wait> RunDown()
     {
         yield return Wait.Seconds(.4f);
-        yield return Over(1, share => stereoAudioSource!.Pitch = 1 - share);
+        yield return Over(1, progress => stereoAudioSource!.Pitch = 1 - progress);
         stereoAudioSource!.Stop();
     }
 }

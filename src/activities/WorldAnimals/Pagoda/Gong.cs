@@ -13,5 +13,5 @@ public sealed class Gong : Component, IPointerClick
         aSource.PlayOneShot(gongAudioClip);
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => MatchingPairGameController.Instance?.GongTapped();
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => MatchingPairGameController.Instance?.GongTapped();
 }

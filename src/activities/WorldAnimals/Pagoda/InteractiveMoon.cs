@@ -5,16 +5,16 @@ public sealed class InteractiveMoon : Component, IPointerDown
 {
     const float AnimationTime = 2.4f;
 
-    double restsAt;
+    double animationEnd;
 
     public Animator animator = null!;
     public SoundSource aSource = null!;
     public SoundClip aClip = null!;
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        if (Time.Now < restsAt) return;
-        restsAt = Time.Now + AnimationTime;
+        if (Time.Now < animationEnd) return;
+        animationEnd = Time.Now + AnimationTime;
         animator.SetTrigger("Bounce");
         aSource.PlayOneShot(aClip);
     }

@@ -9,6 +9,6 @@ public sealed class LionCubMatchingGame : MatchingGameProp
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Run(TailSwishing.NowAndThen(SwishTail));
+        Run(TailSwishing.SwishAtIntervals(SwishTail));
     }
 }

@@ -3,13 +3,15 @@ namespace Mobbi.WorldAnimals;
 /// <summary>An animal that waits behind a door. It and its double look at each other, and are glad or sorry.</summary>
 public class MatchingGameProp : Animal, IMatchingGameProp
 {
-    Coroutine? reaction, celebrating;
+    Coroutine? reaction;
+    Coroutine? celebrating;
     int matchingIndex = -1;
 
     /// <summary>The point of it that comes to stand on the door's.</summary>
     public Transform? doorEdgeRef;
 
-    public SoundClip? matchedAudioClip, mismatchedAudioClip;
+    public SoundClip? matchedAudioClip;
+    public SoundClip? mismatchedAudioClip;
 
     public virtual void SetMatchingIndex(int i) => matchingIndex = i;
 
@@ -21,9 +23,9 @@ public class MatchingGameProp : Animal, IMatchingGameProp
 
     public void RevealInDoor(PagodaDoor door)
     {
-        var spot = door.doorEdgeRefTransform;
+        var target = door.doorEdgeRefTransform;
         var foot = (doorEdgeRef?.LocalPosition ?? default) * Transform.Scale;
-        Transform.SetPose(spot.Position - Vector3.Transform(foot, spot.Rotation), spot.Rotation);
+        Transform.SetPose(target.Position - Vector3.Transform(foot, target.Rotation), target.Rotation);
         Object.IsActive = true;
         ResetNeckRotations();
         LookAround();
@@ -80,7 +82,7 @@ public class MatchingGameProp : Animal, IMatchingGameProp
         while (true)
         {
             animator.SetTrigger("Happy");
-            yield return Wait.Seconds(Chance.Between(2, 4f));
+            yield return Wait.Seconds(Chance.Range(2, 4f));
         }
     }
 }

@@ -13,10 +13,15 @@ public sealed class MatchingPairGameController : Component
 
     static readonly WorldSingleton<MatchingPairGameController> instances = new();
 
-    readonly List<int> propIndexesDeck = [], propIndexesDeckCopy = [];
+    readonly List<int> propIndexesDeck = [];
+    readonly List<int> propIndexesDeckCopy = [];
     MatchingGameProp[] matchingGamePropsCopies = [];
-    Coroutine? turn, incentive, stroke, fireworks;
-    int revealedCounter, pairCounter;
+    Coroutine? turn;
+    Coroutine? incentive;
+    Coroutine? stroke;
+    Coroutine? fireworks;
+    int revealedCounter;
+    int pairCounter;
     bool isResetting;
 
     /// <summary>Two for each animal.</summary>
@@ -29,15 +34,19 @@ public sealed class MatchingPairGameController : Component
     public int difficulty;
 
     public Monkey monkey = null!;
-    public Panda babyPanda = null!, adultPanda = null!;
+    public Panda babyPanda = null!;
+    public Panda adultPanda = null!;
 
     /// <summary>They look at whoever comes to light, and start at the gong.</summary>
     public Animal[] otherSceneAnimals = [];
 
     public Gong gong = null!;
     public SoundSource aSource = null!;
-    public SoundClip tapDoorPromptClip = null!, mismatchedSfx = null!;
-    public SoundClip[] matchedClips = [], fireworksHisses = [], fireworkBangs = [];
+    public SoundClip tapDoorPromptClip = null!;
+    public SoundClip mismatchedSfx = null!;
+    public SoundClip[] matchedClips = [];
+    public SoundClip[] fireworksHisses = [];
+    public SoundClip[] fireworkBangs = [];
 
     /// <summary>Where fireworks go off, from here.</summary>
     public Bounds fireworkBounds;
@@ -90,7 +99,7 @@ public sealed class MatchingPairGameController : Component
         if (door.MatchingGameProp is null) Reveal(door, isFirst);
         if (isFirst) DoorToMatch = door;
         else Compare(DoorToMatch!, door);
-        LetAllSee(door.MatchingGameProp!.HeadTransform);
+        MakeSpectatorsLookAt(door.MatchingGameProp!.HeadTransform);
     }
 
     public void OpenDoorTapped(PagodaDoor door)
@@ -110,7 +119,8 @@ public sealed class MatchingPairGameController : Component
     /// <summary>The double of one of those who have been seen alone.</summary>
     public void RevealNextRandomCopy(PagodaDoor door, bool includeLastRevealed)
     {
-        int seenAlone = propIndexesDeckCopy.Count - propIndexesDeck.Count, count = seenAlone - (includeLastRevealed ? 0 : 1);
+        int seenAlone = propIndexesDeckCopy.Count - propIndexesDeck.Count;
+        int count = seenAlone - (includeLastRevealed ? 0 : 1);
         if (count > 1) propIndexesDeckCopy.ShuffleRange(0, count - 1);
         door.MatchingGameProp = matchingGamePropsCopies[propIndexesDeckCopy[0]];
         propIndexesDeckCopy.RemoveAt(0);
@@ -153,11 +163,11 @@ public sealed class MatchingPairGameController : Component
 
     public Vector3 GetRandomPosForFireworks() =>
         Transform.Position + new Vector3(
-            Chance.Between(fireworkBounds.Min.X, fireworkBounds.Max.X),
-            Chance.Between(fireworkBounds.Min.Y, fireworkBounds.Max.Y),
-            Chance.Between(fireworkBounds.Min.Z, fireworkBounds.Max.Z));
+            Chance.Range(fireworkBounds.Min.X, fireworkBounds.Max.X),
+            Chance.Range(fireworkBounds.Min.Y, fireworkBounds.Max.Y),
+            Chance.Range(fireworkBounds.Min.Z, fireworkBounds.Max.Z));
 
-    public Colour GetRandomColorForFireworks() => fireworksColours.At(Chance.Value);
+    public Colour GetRandomColorForFireworks() => fireworksColours.Evaluate(Chance.Value);
 
     protected override void OnCreated() => instances.Add(this);
 
@@ -184,28 +194,30 @@ public sealed class MatchingPairGameController : Component
 
     void Compare(PagodaDoor first, PagodaDoor second)
     {
-        var (one, other) = (first.MatchingGameProp!, second.MatchingGameProp!);
-        if (one.GetMatchingIndex() == other.GetMatchingIndex())
+        var prop = first.MatchingGameProp!;
+        var other = second.MatchingGameProp!;
+        if (prop.GetMatchingIndex() == other.GetMatchingIndex())
         {
-            first.IsMatched = second.IsMatched = true;
-            one.Matched(other);
-            other.Matched(one);
+            second.IsMatched = true;
+            first.IsMatched = true;
+            prop.Matched(other);
+            other.Matched(prop);
             if (IsAllDoorMatched()) Restart(ref turn, Celebrate());
             aSource.PlayOneShot(matchedClips[pairCounter++ % matchedClips.Length]);
         }
         else
         {
-            one.Mismatched(other);
-            other.Mismatched(one);
+            prop.Mismatched(other);
+            other.Mismatched(prop);
             aSource.PlayOneShot(mismatchedSfx);
         }
         NewTurn(TurnTime);
     }
 
-    void LetAllSee(Transform head)
+    void MakeSpectatorsLookAt(Transform head)
     {
         foreach (var animal in otherSceneAnimals.Append(monkey).Append(babyPanda).Append(adultPanda))
-            animal.SetTemporaryObjectOfInterest(head, Chance.Between(1.25f, 2), true);
+            animal.SetTemporaryObjectOfInterest(head, Chance.Range(1.25f, 2), true);
     }
 
     void StopSpectators()
@@ -244,8 +256,8 @@ public sealed class MatchingPairGameController : Component
             shell.Require<ParticleSystem>().StartColours = [GetRandomColorForFireworks(), Tint.White];
             shell.IsActive = true;
             aSource.PlayOneShot(Chance.Pick(fireworkBangs));
-            if (Chance.Between(0, 5) == 0) aSource.PlayOneShot(Chance.Pick(fireworksHisses));
-            yield return Wait.Seconds(Chance.Between(.1f, 1));
+            if (Chance.Range(0, 5) == 0) aSource.PlayOneShot(Chance.Pick(fireworksHisses));
+            yield return Wait.Seconds(Chance.Range(.1f, 1));
         }
     }
 

@@ -5,7 +5,8 @@ public sealed class Monkey : Animal
 {
     Coroutine? celebrating;
 
-    public SoundClip celebrateClip = null!, resetClip = null!;
+    public SoundClip celebrateClip = null!;
+    public SoundClip resetClip = null!;
 
     public void CelebrateOneShot(bool playAudio)
     {
@@ -31,7 +32,7 @@ public sealed class Monkey : Animal
     {
         for (bool isFirst = true; ; isFirst = false)
         {
-            yield return Wait.Seconds(Chance.Between(2.5f, 4));
+            yield return Wait.Seconds(Chance.Range(2.5f, 4));
             CelebrateOneShot(isFirst);
         }
     }

@@ -4,11 +4,12 @@ namespace Mobbi.WorldAnimals;
 public sealed class PagodaDoor : Component, IPointerDown
 {
     /// <summary>Seconds within which doors that shut together are heard once.</summary>
-    const double ShutTogether = .04;
+    const double ShutSoundInterval = .04;
 
     public Animator animator = null!;
     public SoundSource aSource = null!;
-    public SoundClip openAudioClip = null!, closeAudioClip = null!;
+    public SoundClip openAudioClip = null!;
+    public SoundClip closeAudioClip = null!;
 
     /// <summary>The spot in the doorway on which its guest stands.</summary>
     public Transform doorEdgeRefTransform = null!;
@@ -51,7 +52,7 @@ public sealed class PagodaDoor : Component, IPointerDown
     }
 
     /// <summary>Comes from its movements.</summary>
-    public void HandleMark(string mark)
+    public void HandleClipEvent(string mark)
     {
         if (mark == "Open") PlayOpenAudio();
         else ShowGuest(mark == "Ajar");
@@ -65,12 +66,12 @@ public sealed class PagodaDoor : Component, IPointerDown
 
     void PlayCloseAudio()
     {
-        if (MatchingPairGameController.Instance is not { } game || Time.Now - game.TimeOfLastCloseAudio < ShutTogether) return;
+        if (MatchingPairGameController.Instance is not { } game || Time.Now - game.TimeOfLastCloseAudio < ShutSoundInterval) return;
         game.TimeOfLastCloseAudio = Time.Now;
         aSource.PlayOneShot(closeAudioClip);
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         var game = MatchingPairGameController.Instance;
         if (IsOpen) game?.OpenDoorTapped(this);

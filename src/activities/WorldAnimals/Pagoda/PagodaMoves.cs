@@ -12,7 +12,8 @@ static class PagodaMoves
 
     static readonly Clip striking = Clip.Once("Striking the gong", 1.3f, static (pose, t) =>
     {
-        float back = Keys(t, 0, 0, .32f, 1, Stroke, 0), hit = Keys(t, .32f, 0, Stroke, 1, .8f, .8f, 1.3f, 0);
+        float back = Keys(t, 0, 0, .32f, 1, Stroke, 0);
+        float hit = Keys(t, .32f, 0, Stroke, 1, .8f, .8f, 1.3f, 0);
         pose.Turn(Body, y: 34 * back - 30 * hit, x: 8 * hit);
         pose.Turn(Head, y: -24 * back + 20 * hit);
         pose.Turn(ArmRight, x: -95 * MathF.Max(back, hit), y: 50 * back - 40 * hit);

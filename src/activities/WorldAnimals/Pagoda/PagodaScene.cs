@@ -4,7 +4,7 @@ namespace Mobbi.WorldAnimals;
 sealed class PagodaScene : SubScene
 {
     /// <summary>The depth in which everybody is carried about.</summary>
-    const float Front = -1.7f;
+    const float DragZ = -1.7f;
 
     static readonly Colour indigo = new(0x3B3F86);
 
@@ -14,12 +14,12 @@ sealed class PagodaScene : SubScene
     {
         LookFrom(new(0, 3.9f, -14), new(0, 2.5f, 1));
         Data.overrideFOV = 29;
-        Stage.Lighting = LightingPresets.Night with
+        LightingZone.Lighting = LightingPresets.Night with
         {
             Stars = .25f,
             SkyTop = new(0x1B1D55),
             SkyMiddle = new(0x34397F),
-            SkyLow = new(0x7C6BB0),
+            SkyBottom = new(0x7C6BB0),
         };
         Add(new LandBackdrop(Pattern.Slabs(new(0x6A64A0)), Skyline.Mountains(indigo, new(0x5A58A0)) with { Height = .5f }));
         SetSoundscape("pagoda", around: "bamboo");
@@ -29,41 +29,42 @@ sealed class PagodaScene : SubScene
         game.difficulty = 2;
         game.fireworkBounds = new(new(-5, 3.6f, 0), new(5, 7.5f, 2));
         game.fireworksColours = new(Palette.Honey, Palette.Carrot, Palette.Blossom, Palette.Sky, Palette.Lime);
-        game.tapDoorPromptClip = SoundOf("prompt");
-        game.mismatchedSfx = SoundOf("no_pair_wrong");
-        game.matchedClips = [SoundOf("card_match"), SoundOf("mini_success"), SoundOf("general_success")];
-        game.fireworksHisses = [SoundOf("rocket_whoosh")];
-        game.fireworkBangs = [SoundOf("fireworks_short_01"), SoundOf("fireworks_short_02")];
-        game.pagodaDoors = Doors();
-        game.matchingGameProps = Pairs();
-        Spectators(game);
+        game.tapDoorPromptClip = FindSound("prompt");
+        game.mismatchedSfx = FindSound("no_pair_wrong");
+        game.matchedClips = [FindSound("card_match"), FindSound("mini_success"), FindSound("general_success")];
+        game.fireworksHisses = [FindSound("rocket_whoosh")];
+        game.fireworkBangs = [FindSound("fireworks_short_01"), FindSound("fireworks_short_02")];
+        game.pagodaDoors = AddDoors();
+        game.matchingGameProps = AddPairs();
+        AddSpectators(game);
         Sky();
         Garden();
         Arrived += game.StartGameIncentive;
     }
 
-    PagodaDoor[] Doors()
+    PagodaDoor[] AddDoors()
     {
         var house = Add(PagodaToys.Pagoda, new(0, 0, .4f));
         var doors = new List<PagodaDoor>();
-        foreach (var (row, count) in PagodaToys.Storeys.Index())
+        foreach (var (row, count) in PagodaToys.DoorsPerStorey.Index())
             for (int i = 0; i < count; i++)
             {
-                Vector3 sill = new((i - (count - 1) / 2f) * PagodaToys.Pitch, PagodaToys.Ground + row * PagodaToys.Storey, 0);
+                Vector3 sill =
+                    new((i - (count - 1) / 2f) * PagodaToys.DoorSpacing, PagodaToys.GroundHeight + row * PagodaToys.StoreyHeight, 0);
                 var toy = Add(PagodaToys.Door, sill.Add(z: -.12f), parent: house.Transform, name: $"Door {doors.Count + 1}");
                 var door = toy.Add<PagodaDoor>();
                 door.animator = toy.Require<Animator>();
                 door.aSource = toy.Add<SoundSource>();
-                door.openAudioClip = SoundOf("door_open");
-                door.closeAudioClip = SoundOf("door_close");
+                door.openAudioClip = FindSound("door_open");
+                door.closeAudioClip = FindSound("door_close");
                 door.doorEdgeRefTransform = house.AddChild("Doorway", sill.Add(z: .95f), new(0, FacingCamera, 0)).Transform;
-                door.animator.EventReached += door.HandleMark;
+                door.animator.EventReached += door.HandleClipEvent;
                 doors.Add(door);
             }
         return [.. doors];
     }
 
-    MatchingGameProp[] Pairs() =>
+    MatchingGameProp[] AddPairs() =>
     [
         Prop<Bird>("parrot", 1.7f), Prop<Cat>("cat", 1.22f), Prop<Elefant>("baby elephant", .84f),
         Prop<LionCubMatchingGame>("lion cub", 1.6f), Prop<SquirrelMatchingGame>("squirrel", 1.34f), Prop<Turtle>("turtle", 1.12f),
@@ -71,30 +72,30 @@ sealed class PagodaScene : SubScene
 
     T Prop<T>(string species, float scale) where T : MatchingGameProp, new()
     {
-        var toy = Template(Add(Toy.Animal(species), scale: scale));
+        var toy = AddTemplate(Add(Toy.Animal(species), scale: scale));
         toy.Require<Animator>().Controller = WildMoves.Animal;
         var animal = toy.WithCharacter<T>();
         animal.doorEdgeRef = toy.AddChild("Threshold").Transform;
         string voice = species.Replace(' ', '_');
-        animal.matchedAudioClip = SoundOf($"{voice}_happy");
-        animal.mismatchedAudioClip = SoundOf($"{voice}_unhappy");
+        animal.matchedAudioClip = FindSound($"{voice}_happy");
+        animal.mismatchedAudioClip = FindSound($"{voice}_unhappy");
         // Fingers mean the door.
         toy.Untouchable();
         return animal;
     }
 
-    void Spectators(MatchingPairGameController game)
+    void AddSpectators(MatchingPairGameController game)
     {
         Add(PagodaToys.GongFrame, new(-4.75f, 0, -.9f), yaw: 14);
         var disc = Add(PagodaToys.GongDisc, new(-4.75f, 1.51f, -.9f), yaw: 14);
         game.gong = disc.Add<Gong>();
         game.gong.animator = disc.Require<Animator>();
         game.gong.aSource = disc.Add<SoundSource>();
-        game.gong.gongAudioClip = SoundOf("gong");
+        game.gong.gongAudioClip = FindSound("gong");
 
-        game.monkey = this.AddBeast<Monkey>("monkey", new(-3.6f, 0, Front), yaw: 215, scale: 1.15f, PagodaMoves.Monkey);
-        game.monkey.celebrateClip = SoundOf("monkey_happy");
-        game.monkey.resetClip = SoundOf("monkey");
+        game.monkey = this.AddBeast<Monkey>("monkey", new(-3.6f, 0, DragZ), yaw: 215, scale: 1.15f, PagodaMoves.Monkey);
+        game.monkey.celebrateClip = FindSound("monkey_happy");
+        game.monkey.resetClip = FindSound("monkey");
         game.monkey.animator.EventReached += mark =>
         {
             if (mark == "Stroke") game.monkey.PlayResetClip();
@@ -102,19 +103,20 @@ sealed class PagodaScene : SubScene
         Add(PagodaToys.Mallet, new(0, -.1f, .1f), parent: game.monkey.Require(Joint.HandRight));
 
         game.adultPanda = Panda("panda", new(4.75f, 0, -1));
-        game.babyPanda = Panda("baby panda", new(3.75f, 0, Front));
+        game.babyPanda = Panda("baby panda", new(3.75f, 0, DragZ));
         var owl = this.AddBeast<Owl>("owl", new(4.75f, 1.02f, .9f), yaw: 200);
-        owl.dragDepth = Front;
+        owl.dragDepth = DragZ;
         owl.floorLevel = 0;
         game.otherSceneAnimals = [owl, this.AddBeast<Animal>("frog", new(-2.1f, 0, -2.2f), yaw: 170)];
-        foreach (var one in (Animal[])[game.monkey, .. game.otherSceneAnimals]) one.Object.WithTapResponse($"vo_{one.Object.Name}");
+        foreach (var animal in (Animal[])[game.monkey,
+            .. game.otherSceneAnimals]) animal.Object.WithTapResponse($"vo_{animal.Object.Name}");
     }
 
-    Panda Panda(string species, Vector3 at)
+    Panda Panda(string species, Vector3 position)
     {
-        var panda = this.AddBeast<Panda>(species, at, FacingCamera);
-        panda.overrideZDragCoordinate = at.Z;
-        panda.pandaTouchClip = SoundOf("panda_happy");
+        var panda = this.AddBeast<Panda>(species, position, FacingCamera);
+        panda.overrideZDragCoordinate = position.Z;
+        panda.pandaTouchClip = FindSound("panda_happy");
         return panda;
     }
 
@@ -122,7 +124,7 @@ sealed class PagodaScene : SubScene
     {
         var stars = Add<StarController>(name: "StarController");
         stars.aSource = stars.Add<SoundSource>();
-        stars.aClipCelebration = [SoundOf("star_note_1"), SoundOf("star_note_2"), SoundOf("star_note_3"), SoundOf("star_note_4")];
+        stars.aClipCelebration = [FindSound("star_note_1"), FindSound("star_note_2"), FindSound("star_note_3"), FindSound("star_note_4")];
         foreach (var (x, y, size) in new[]
         {
             (-3.9f, 5.45f, 1.8f), (-3.1f, 4.25f, 1.6f), (3.1f, 5.55f, 1.7f), (5.6f, 4.3f, 1.6f), (3.9f, 4.3f, 1.9f),
@@ -132,14 +134,14 @@ sealed class PagodaScene : SubScene
             var star = toy.Add<StarTwinkle>();
             star.StarControllerRef = stars;
             star.aSource = toy.Add<SoundSource>();
-            star.aClip = [SoundOf("star_ping_1"), SoundOf("star_ping_2")];
+            star.aClip = [FindSound("star_ping_1"), FindSound("star_ping_2")];
         }
 
         var face = Add(Toy.Moon(), new(5.2f, 5.6f, 2), scale: .62f);
         var moon = face.Add<InteractiveMoon>();
         moon.animator = face.Require<Animator>();
         moon.aSource = face.Add<SoundSource>();
-        moon.aClip = SoundOf("moon_bounce");
+        moon.aClip = FindSound("moon_bounce");
     }
 
     void Garden()

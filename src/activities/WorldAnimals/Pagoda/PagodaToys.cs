@@ -8,30 +8,38 @@ using static Toybox.Joint;
 static class PagodaToys
 {
     /// <summary>Doors on each storey, from the ground up.</summary>
-    public static readonly int[] Storeys = [5, 4, 3];
+    public static readonly int[] DoorsPerStorey = [5, 4, 3];
 
-    public const float Pitch = 2.5f, Storey = 3.05f, Ground = .45f, DoorHigh = 2.3f, Depth = 1.9f;
+    public const float DoorSpacing = 2.5f;
+    public const float StoreyHeight = 3.05f;
+    public const float GroundHeight = .45f;
+    public const float DoorHeight = 2.3f;
+    public const float Depth = 1.9f;
 
-    const float DoorWide = 2, PillarWide = Pitch - DoorWide, Lintel = .3f;
+    const float DoorWidth = 2;
+    const float PillarWidth = DoorSpacing - DoorWidth;
+    const float LintelHeight = .3f;
 
-    static readonly Colour wall = Palette.Berry.Mix(Palette.Poppy, .35f), roof = Palette.Poppy.Mix(Palette.Carrot, .12f),
-        gold = Palette.Honey.Mix(Palette.Carrot, .25f), leafColour = new(0xF2B53A);
+    static readonly Colour wall = Palette.Berry.Mix(Palette.Poppy, .35f);
+    static readonly Colour roof = Palette.Poppy.Mix(Palette.Carrot, .12f);
+    static readonly Colour gold = Palette.Honey.Mix(Palette.Carrot, .25f);
+    static readonly Colour leafColour = new(0xF2B53A);
 
     /// <summary>Open at the front wherever a door belongs.</summary>
     public static readonly Toy Pagoda = new()
     {
         Name = "Pagoda",
         CollisionShapes = [],
-        Model = Model.Of(static builder =>
+        Model = Model.Create(static mesh =>
         {
-            builder.Paint = new Colour(0x8C7FA8).Shine(.2f);
-            builder.Block(0, 0, Depth / 2, new(Storeys[0] * Pitch + 1.6f, Ground, Depth + 1.6f), .14f);
-            foreach (var (row, doors) in Storeys.Index())
-                using (builder.At(0, Ground + row * Storey, 0)) DrawStorey(builder, doors, row == Storeys.Length - 1);
+            mesh.Paint = new Colour(0x8C7FA8).Shine(.2f);
+            mesh.Block(0, 0, Depth / 2, new(DoorsPerStorey[0] * DoorSpacing + 1.6f, GroundHeight, Depth + 1.6f), .14f);
+            foreach (var (row, doors) in DoorsPerStorey.Index())
+                using (mesh.At(0, GroundHeight + row * StoreyHeight, 0)) DrawStorey(mesh, doors, row == DoorsPerStorey.Length - 1);
         }),
     };
 
-    public static readonly AnimatorController DoorMoves = new("Pagoda door", new AnimatorLayer("All",
+    public static readonly AnimatorController DoorController = new("Pagoda door", new AnimatorLayer("All",
         On("Open", ThingClips.Open with { Events = [(.05f, "Open"), (.17f, "Ajar")] }) with
         {
             BlendSeconds = .05f,
@@ -41,9 +49,9 @@ static class PagodaToys
         // Far enough that light falls through the gap: a leaf that turns toward the child a little looks still.
         On("TapIncentive", Clip.Once("Rattling", 1, static (pose, t) =>
         {
-            float much = Keys(t, 0, 0, .08f, 1, .6f, 1, 1, 0);
-            pose.TurnBoth(DoorRight, y: -38 * MathF.Abs(Swing(t, 2)) * much);
-            pose.Squash(Root, .06f * Swing(t, 4) * much);
+            float amount = Keys(t, 0, 0, .08f, 1, .6f, 1, 1, 0);
+            pose.TurnBoth(DoorRight, y: -38 * MathF.Abs(Swing(t, 2)) * amount);
+            pose.Squash(Root, .06f * Swing(t, 4) * amount);
         })),
         Else(ThingClips.Resting))
     {
@@ -57,25 +65,25 @@ static class PagodaToys
     public static readonly Toy Door = new()
     {
         Name = "Door",
-        Puppet = DoorPuppet(),
-        Controller = DoorMoves,
-        CollisionShapes = [CollisionShape.Box(new(DoorWide, DoorHigh, .5f), new(0, DoorHigh / 2, -.25f))],
+        Puppet = BuildDoor(),
+        Controller = DoorController,
+        CollisionShapes = [CollisionShape.Box(new(DoorWidth, DoorHeight, .5f), new(0, DoorHeight / 2, -.25f))],
     };
 
     public static readonly Toy GongFrame = new()
     {
         Name = "Gong frame",
         CollisionShapes = [],
-        Model = Model.Of(static builder =>
+        Model = Model.Create(static mesh =>
         {
-            builder.Paint = wall;
+            mesh.Paint = wall;
             foreach (float side in stackalloc[] { -1.25f, 1.25f })
             {
-                builder.Tube(.15f, 8, new(side, 0, 0), new(side, 3.1f, 0));
-                builder.Block(side, 0, 0, new(.5f, .24f, 1.3f), .1f);
+                mesh.AddTube(.15f, 8, new(side, 0, 0), new(side, 3.1f, 0));
+                mesh.Block(side, 0, 0, new(.5f, .24f, 1.3f), .1f);
             }
-            builder.Paint = roof;
-            builder.Tube(.17f, 8, new(-1.75f, 3.2f, 0), new(-1.3f, 3.02f, 0), new(1.3f, 3.02f, 0), new(1.75f, 3.2f, 0));
+            mesh.Paint = roof;
+            mesh.AddTube(.17f, 8, new(-1.75f, 3.2f, 0), new(-1.3f, 3.02f, 0), new(1.3f, 3.02f, 0), new(1.75f, 3.2f, 0));
         }),
     };
 
@@ -84,13 +92,13 @@ static class PagodaToys
     {
         Name = "Gong",
         CollisionShapes = [CollisionShape.Box(new(2.3f, 2.4f, .6f), new(0, -1.25f, 0))],
-        Model = Model.Of(static builder =>
+        Model = Model.Create(static mesh =>
         {
-            builder.Paint = Palette.Straw;
-            foreach (float side in stackalloc[] { -.5f, .5f }) builder.Tube(.04f, 5, new(side, 0, 0), new(side, -.45f, 0));
-            using var _ = builder.At(new Vector3(0, -1.3f, 0), pitch: -90);
-            builder.Paint = gold.Shine(1);
-            builder.Revolve(36, .05f, new(0, -.1f), new(1.06f, -.1f), new(1.06f, .1f), new(.9f, .14f), new(.84f, .06f), new(.42f, .06f),
+            mesh.Paint = Palette.Straw;
+            foreach (float side in stackalloc[] { -.5f, .5f }) mesh.AddTube(.04f, 5, new(side, 0, 0), new(side, -.45f, 0));
+            using var _ = mesh.At(new Vector3(0, -1.3f, 0), pitch: -90);
+            mesh.Paint = gold.Shine(1);
+            mesh.Revolve(36, .05f, new(0, -.1f), new(1.06f, -.1f), new(1.06f, .1f), new(.9f, .14f), new(.84f, .06f), new(.42f, .06f),
                 new(.3f, .2f), new(0, .24f));
         }),
         Controller = new("Gong", new AnimatorLayer("All",
@@ -108,13 +116,13 @@ static class PagodaToys
     {
         Name = "Mallet",
         CollisionShapes = [],
-        Model = Model.Of(static builder =>
+        Model = Model.Create(static mesh =>
         {
             // Light, as it is seen before fur and at night.
-            builder.Paint = Palette.Honey;
-            builder.Tube(.08f, 8, new(0, 0, -.2f), new(0, 0, .8f));
-            builder.Paint = Palette.Milk;
-            builder.Ball(new(0, 0, .9f), new Vector3(.22f, .22f, .26f), 5);
+            mesh.Paint = Palette.Honey;
+            mesh.AddTube(.08f, 8, new(0, 0, -.2f), new(0, 0, .8f));
+            mesh.Paint = Palette.Milk;
+            mesh.AddSphere(new(0, 0, .9f), new Vector3(.22f, .22f, .26f), 5);
         }),
     };
 
@@ -122,58 +130,59 @@ static class PagodaToys
     public static Toy Star(Colour colour) => new()
     {
         Name = "Star",
-        Model = Model.Of(builder => builder.Star(colour, face: true, radius: .4f)),
+        Model = Model.Create(mesh => mesh.Star(colour, face: true, radius: .4f)),
         CollisionShapes = [CollisionShape.Sphere(.62f, default)],
     };
 
-    static RiggedModel DoorPuppet()
+    static RiggedModel BuildDoor()
     {
         var door = new RiggedModel { UnitSize = 1 };
-        var leaf = Model.Of(static builder =>
+        var leaf = Model.Create(static mesh =>
         {
-            const float Wide = DoorWide / 2 - .03f;
-            builder.Paint = leafColour;
-            builder.Block(-Wide / 2, .02f, 0, new(Wide, DoorHigh - .06f, .16f), .07f);
-            builder.Paint = roof;
-            builder.Block(-Wide / 2, .25f, -.06f, new(Wide - .3f, .62f, .12f), .05f);
-            builder.Block(-Wide / 2, 1.3f, -.06f, new(Wide - .3f, .7f, .12f), .05f);
-            builder.Paint = Palette.Milk;
-            using (builder.At(new Vector3(-Wide + .14f, 1.1f, -.12f), pitch: 90)) builder.Ring(.13f, .05f, 16);
+            const float Width = DoorWidth / 2 - .03f;
+            mesh.Paint = leafColour;
+            mesh.Block(-Width / 2, .02f, 0, new(Width, DoorHeight - .06f, .16f), .07f);
+            mesh.Paint = roof;
+            mesh.Block(-Width / 2, .25f, -.06f, new(Width - .3f, .62f, .12f), .05f);
+            mesh.Block(-Width / 2, 1.3f, -.06f, new(Width - .3f, .7f, .12f), .05f);
+            mesh.Paint = Palette.Milk;
+            using (mesh.At(new Vector3(-Width + .14f, 1.1f, -.12f), pitch: 90)) mesh.Ring(.13f, .05f, 16);
         });
-        door.AddPair(DoorRight, Root, new(DoorWide / 2, 0, 0), leaf, left: leaf.Mirrored());
+        door.AddPair(DoorRight, Root, new(DoorWidth / 2, 0, 0), leaf, left: leaf.Mirrored());
         return door;
     }
 
-    static void DrawStorey(MeshBuilder builder, int doors, bool isTop)
+    static void DrawStorey(MeshBuilder mesh, int doors, bool isTop)
     {
-        float half = doors * Pitch / 2;
-        builder.Paint = wall;
+        float half = doors * DoorSpacing / 2;
+        mesh.Paint = wall;
         for (int i = 0; i <= doors; i++)
-            builder.Block(i * Pitch - half, 0, .1f, new(PillarWide + .04f, DoorHigh + Lintel, .5f), .1f);
-        builder.Block(0, DoorHigh, .1f, new(2 * half, Lintel, .44f), .08f);
-        builder.Block(0, -.1f, Depth / 2, new(2 * half, .12f, Depth), .05f);
-        foreach (float side in stackalloc[] { -half, half }) builder.Block(side, 0, Depth / 2, new(.3f, DoorHigh + Lintel, Depth), .08f);
+            mesh.Block(i * DoorSpacing - half, 0, .1f, new(PillarWidth + .04f, DoorHeight + LintelHeight, .5f), .1f);
+        mesh.Block(0, DoorHeight, .1f, new(2 * half, LintelHeight, .44f), .08f);
+        mesh.Block(0, -.1f, Depth / 2, new(2 * half, .12f, Depth), .05f);
+        foreach (float side in stackalloc[] { -half, half }) mesh.Block(side, 0, Depth / 2,
+            new(.3f, DoorHeight + LintelHeight, Depth), .08f);
         // Lamplight shines through paper behind everybody.
-        builder.Paint = new Colour(0xE89A48).Emissive(.42f, coloured: true);
-        builder.Block(0, 0, Depth, new(2 * half, DoorHigh + Lintel, .2f), .05f);
-        builder.Paint = gold;
-        for (int i = 0; i <= doors; i++) builder.Ball(new(i * Pitch - half, DoorHigh + .08f, -.17f), .13f, 4);
-        using (builder.At(0, DoorHigh + .2f, .4f)) DrawRoof(builder, half + .35f, isTop ? 1.5f : .62f);
+        mesh.Paint = new Colour(0xE89A48).Emissive(.42f, coloured: true);
+        mesh.Block(0, 0, Depth, new(2 * half, DoorHeight + LintelHeight, .2f), .05f);
+        mesh.Paint = gold;
+        for (int i = 0; i <= doors; i++) mesh.AddSphere(new(i * DoorSpacing - half, DoorHeight + .08f, -.17f), .13f, 4);
+        using (mesh.At(0, DoorHeight + .2f, .4f)) DrawRoof(mesh, half + .35f, isTop ? 1.5f : .62f);
         if (!isTop) return;
-        builder.Paint = gold.Shine(1);
-        builder.Turn(new(0, DoorHigh + 1.6f, .4f), 20, .05f, new(.34f, 0), new(.12f, .18f), new(.3f, .42f), new(.05f, .75f), new(0, 1));
+        mesh.Paint = gold.Shine(1);
+        mesh.Turn(new(0, DoorHeight + 1.6f, .4f), 20, .05f, new(.34f, 0), new(.12f, .18f), new(.3f, .42f), new(.05f, .75f), new(0, 1));
     }
 
     /// <summary>Its corners turn up.</summary>
-    static void DrawRoof(MeshBuilder builder, float half, float high)
+    static void DrawRoof(MeshBuilder mesh, float half, float height)
     {
-        Outline Shape(float grow) => builder.Closed(.12f, new(-half - .5f - grow, .62f + grow), new(-half + .2f, -grow),
+        Outline Shape(float grow) => mesh.Closed(.12f, new(-half - .5f - grow, .62f + grow), new(-half + .2f, -grow),
             new(half - .2f, -grow), new(half + .5f + grow, .62f + grow), new(half - .5f, .5f + grow),
-            new((half - .7f) * (high > 1 ? .45f : 1), high + grow), new((.7f - half) * (high > 1 ? .45f : 1), high + grow),
+            new((half - .7f) * (height > 1 ? .45f : 1), height + grow), new((.7f - half) * (height > 1 ? .45f : 1), height + grow),
             new(.5f - half, .5f + grow));
-        builder.Paint = gold;
-        using (builder.At(0, 0, .1f)) builder.Extrude(Shape(.07f), 1.7f, .06f);
-        builder.Paint = roof;
-        builder.Extrude(Shape(0), 1.75f, .1f);
+        mesh.Paint = gold;
+        using (mesh.At(0, 0, .1f)) mesh.Extrude(Shape(.07f), 1.7f, .06f);
+        mesh.Paint = roof;
+        mesh.Extrude(Shape(0), 1.75f, .1f);
     }
 }

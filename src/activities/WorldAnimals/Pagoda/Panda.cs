@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Watches the game and cheers. Wherever a finger carries it, it faces the child.</summary>
 public sealed class Panda : Animal
 {
-    static readonly Quaternion toChild = Angle.LookRotation(-Vector3.UnitZ);
+    static readonly Quaternion facingChild = Angle.LookRotation(-Vector3.UnitZ);
 
     /// <summary>The depth in which it is carried.</summary>
     public float overrideZDragCoordinate;
@@ -27,12 +27,12 @@ public sealed class Panda : Animal
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, overrideZDragCoordinate));
 
-    public override Quaternion GetDragRotation(Vector3 dragVelocity) => toChild;
+    public override Quaternion GetDragRotation(Vector3 dragVelocity) => facingChild;
 
-    public override Quaternion GetDropRotation() => toChild;
+    public override Quaternion GetDropRotation() => facingChild;
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
-        base.HandleOnDragUpdate(position, toChild, eventData);
+        base.HandleOnDragUpdate(position, facingChild, eventData);
 
     protected override void OnStarted()
     {
@@ -44,7 +44,7 @@ public sealed class Panda : Animal
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Between(2, 4f));
+            yield return Wait.Seconds(Chance.Range(2, 4f));
             CelebrateOneShot();
         }
     }

@@ -3,15 +3,22 @@ namespace Mobbi.WorldAnimals;
 /// <summary>A star that grows, shrinks and turns by itself. A tap lets it whirl.</summary>
 public sealed class StarTwinkle : Component, IPointerClick
 {
-    /// <summary>No star is smaller or larger than this.</summary>
-    const float Smallest = 1, Largest = 3;
+    /// <summary>No star is smaller or larger than this.⧉2</summary>
+    const float MinSize = 1;
+    const float MaxSize = 3;
 
     /// <summary>How much faster a whirl calms down.</summary>
     const float WhirlDrag = 3.5f;
 
     double timeStartedLerping;
-    float startScale, newScale, side, scaleSpeedChange, spinSpeed, spinTime;
-    (float Min, float Max) bounds, groupBounds;
+    float startScale;
+    float newScale;
+    float side;
+    float scaleSpeedChange;
+    float spinSpeed;
+    float spinTime;
+    (float Min, float Max) bounds;
+    (float Min, float Max) groupBounds;
     bool starClicked;
 
     public StarController StarControllerRef = null!;
@@ -25,8 +32,9 @@ public sealed class StarTwinkle : Component, IPointerClick
     /// <summary>Seconds in which it changes its size.</summary>
     public float scaleSpeed = 4.5f;
 
-    /// <summary>The largest step of its size, by itself and in a whirl.</summary>
-    public float scaleAmount = .6f, scaleGroupAmount = .9f;
+    /// <summary>The largest step of its size, by itself and in a whirl.⧉2</summary>
+    public float scaleAmount = .6f;
+    public float scaleGroupAmount = .9f;
 
     bool IsWhirling => StarControllerRef.GroupSpin || starClicked;
 
@@ -34,7 +42,7 @@ public sealed class StarTwinkle : Component, IPointerClick
 
     public void SetUpScaleChange()
     {
-        spinSpeed = Chance.Between(1, 1.5f);
+        spinSpeed = Chance.Range(1, 1.5f);
         ChangeScale(scaleAmount, bounds);
     }
 
@@ -42,7 +50,7 @@ public sealed class StarTwinkle : Component, IPointerClick
     {
         scaleSpeedChange = 0;
         spinTime = maxSpinTime;
-        spinSpeed = maxSpinTime * Chance.Between(2.5f, 4);
+        spinSpeed = maxSpinTime * Chance.Range(2.5f, 4);
         ChangeScale(scaleGroupAmount, groupBounds);
     }
 
@@ -53,7 +61,7 @@ public sealed class StarTwinkle : Component, IPointerClick
         side = Chance.Value < .5f ? -1 : 1;
         SetUpScaleChange();
 
-        (float, float) Around(float step) => (MathF.Max(Smallest, Size - step), MathF.Min(Largest, Size + step));
+        (float, float) Around(float step) => (MathF.Max(MinSize, Size - step), MathF.Min(MaxSize, Size + step));
     }
 
     protected override void OnUpdate()
@@ -67,7 +75,7 @@ public sealed class StarTwinkle : Component, IPointerClick
         }
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         if (StarControllerRef.GroupSpin) return;
         StarControllerRef.HandleTap(this);
@@ -79,9 +87,9 @@ public sealed class StarTwinkle : Component, IPointerClick
         aSource.PlayOneShot(aClip[StarControllerRef.NextClip()]);
     }
 
-    void Twinkle(float share, float side, float drag, float step, (float Min, float Max) within)
+    void Twinkle(float progress, float side, float drag, float step, (float Min, float Max) within)
     {
-        Transform.LocalScale = new(Blend.Lerp(startScale, newScale, share));
+        Transform.LocalScale = new(Blend.Lerp(startScale, newScale, progress));
         Transform.Rotate(z: side * spinTime * spinSpeed * Time.Delta);
         if (spinTime > 1) spinTime -= drag * Time.Delta;
         else if (starClicked)
@@ -96,11 +104,11 @@ public sealed class StarTwinkle : Component, IPointerClick
     {
         if (!IsWhirling)
         {
-            spinTime = Chance.Between(maxSpinTime / 2.5f, maxSpinTime);
+            spinTime = Chance.Range(maxSpinTime / 2.5f, maxSpinTime);
             side = -side;
         }
         timeStartedLerping = Time.Now;
-        float step = Chance.Between(amount / 3, amount) * (Chance.Value < .5f ? -1 : 1);
+        float step = Chance.Range(amount / 3, amount) * (Chance.Value < .5f ? -1 : 1);
         startScale = Size;
         newScale = startScale + step;
         if (newScale < within.Min || newScale > within.Max) newScale = startScale - step;

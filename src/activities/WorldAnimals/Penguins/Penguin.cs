@@ -9,8 +9,9 @@ public sealed class Penguin : Animal
     /// <summary>Half the distance that they keep.</summary>
     public const float MinSpaceRadius = .5f;
 
-    /// <summary>How deep they swim, and how far from a place they come out of the water.</summary>
-    const float SwimDepth = -1.5f, ShoreRoom = 1.2f;
+    /// <summary>How deep they swim, and how far from a place they come out of the water.⧉2</summary>
+    const float SwimDepth = -1.5f;
+    const float ShoreDistance = 1.2f;
 
     /// <summary>The share of its speed that water takes from it each second.</summary>
     const float WaterDrag = 5;
@@ -19,21 +20,27 @@ public sealed class Penguin : Animal
     const double ShoreGap = .35;
 
     /// <summary>The share of its room within which it backs off: a little less than the places in which all are lined up.</summary>
-    const float TooNear = .899f;
+    const float MinSpacing = .899f;
 
     /// <summary>Within this distance a slider bowls others over.</summary>
     const float BumpDistance = .75f;
 
     static readonly int swimSpeedHash = Animator.Hash("swimSpeed");
 
-    static readonly Quaternion toChild = Angle.LookRotation(-Vector3.UnitZ);
+    static readonly Quaternion facingChild = Angle.LookRotation(-Vector3.UnitZ);
 
-    Coroutine? life;
+    Coroutine? behaviour;
     QueueLine activeQueueLine = null!;
-    float turnVelocity, swimSpeed, idleTimeElapsed, durationToExcitement, durationToSocialBehaviour, socialTimeElapsed;
+    float turnVelocity;
+    float swimSpeed;
+    float idleTimeElapsed;
+    float durationToExcitement;
+    float durationToSocialBehaviour;
+    float socialTimeElapsed;
 
-    /// <summary>Softness of turns, in seconds: on land and in the water.</summary>
-    public float turnSmoothTime = .3f, swimTurnSmoothTime = .1f;
+    /// <summary>Softness of turns, in seconds: on land and in the water.⧉2</summary>
+    public float turnSmoothTime = .3f;
+    public float swimTurnSmoothTime = .1f;
 
     /// <summary>How strongly it backs off from one who is too near.</summary>
     public float repulsionMultiplier = 2;
@@ -41,12 +48,18 @@ public sealed class Penguin : Animal
     /// <summary>The depth in which it is carried: above the pond.</summary>
     public float overrideZDragCoordinate = -3.2f;
 
-    public float swimAcceleration = 5, swimMaxSpeed = 5;
+    public float swimAcceleration = 5;
+    public float swimMaxSpeed = 5;
 
-    /// <summary>Seconds until one who waits gets impatient.</summary>
-    public float idleDurationToExcitementMin = 8, idleDurationToExcitementMax = 20;
+    /// <summary>Seconds until one who waits gets impatient.⧉2</summary>
+    public float idleDurationToExcitementMin = 8;
+    public float idleDurationToExcitementMax = 20;
 
-    public SoundClip[] squaks = [], chatters = [], jumpClips = [], knockDownClips = [], slideClips = [];
+    public SoundClip[] squaks = [];
+    public SoundClip[] chatters = [];
+    public SoundClip[] jumpClips = [];
+    public SoundClip[] knockDownClips = [];
+    public SoundClip[] slideClips = [];
 
     /// <summary>What is seen of it while it swims. It stays on the water.</summary>
     public ParticleSystem wake = null!;
@@ -77,14 +90,14 @@ public sealed class Penguin : Animal
 
     public void SetActiveQueueLine(QueueLine qLine) => activeQueueLine = qLine;
 
-    public void FaceChild() => Transform.Rotation = toChild;
+    public void FaceChild() => Transform.Rotation = facingChild;
 
-    public void JumpSteps() => Restart(ref life, ClimbSteps());
+    public void JumpSteps() => Restart(ref behaviour, ClimbSteps());
 
     public void Slide()
     {
         LeaveStep();
-        life?.Stop();
+        behaviour?.Stop();
         Game.FirstSlideDone = true;
         Run(SlideDown());
     }
@@ -95,14 +108,14 @@ public sealed class Penguin : Animal
         LeaveLine();
         CurrentWalkSpeed = 0;
         if (isInAir) animator.SetTrigger("Land");
-        Restart(ref life, FlyIntoPond(knockMagnitude));
+        Restart(ref behaviour, FlyIntoPond(knockMagnitude));
     }
 
     /// <summary>There is only water where it comes down.</summary>
     public override void Land()
     {
         base.Land();
-        Restart(ref life, Sink());
+        Restart(ref behaviour, Sink());
     }
 
     public override Plane GetDraggingPlane() => DragPlane.Through(new(0, 0, overrideZDragCoordinate));
@@ -121,7 +134,7 @@ public sealed class Penguin : Animal
         else if (OccupiedStep is not null || activeQueueLine.QueueingPenguins.Contains(this))
         {
             // Whoever is about to climb goes on with that.
-            if (IsQueueing) life?.Stop();
+            if (IsQueueing) behaviour?.Stop();
             Trigger("Tap", .15f);
             idleTimeElapsed = 0;
             Say(squaks);
@@ -132,7 +145,7 @@ public sealed class Penguin : Animal
     {
         if (IsSliding || eventData != touchEventData) return;
         LeaveLine();
-        life?.Stop();
+        behaviour?.Stop();
         LeaveStep();
         base.OnBeginDrag(eventData);
     }
@@ -142,8 +155,8 @@ public sealed class Penguin : Animal
         lookAroundIntervalMin = .5f;
         lookAroundIntervalMax = 1.5f;
         base.OnStarted();
-        durationToExcitement = Chance.Between(idleDurationToExcitementMin, idleDurationToExcitementMax);
-        durationToSocialBehaviour = Chance.Between(1, 5f);
+        durationToExcitement = Chance.Range(idleDurationToExcitementMin, idleDurationToExcitementMax);
+        durationToSocialBehaviour = Chance.Range(1, 5f);
     }
 
     protected override void OnUpdate()
@@ -158,7 +171,7 @@ public sealed class Penguin : Animal
         if (!IsQueueing) return;
         float speed = 0;
         if (CanQueueForward()) speed = currentWalkSpeed + acceleration * Time.PhysicsStep;
-        else if (NextPenguin is { } next && Math.Clamp(next.QueuedDistance - QueuedDistance, -1, 1) is < TooNear and var room)
+        else if (NextPenguin is { } next && Math.Clamp(next.QueuedDistance - QueuedDistance, -1, 1) is < MinSpacing and var room)
             speed = currentWalkSpeed - (1 - room) * repulsionMultiplier * acceleration * Time.PhysicsStep;
         CurrentWalkSpeed = Math.Clamp(.98f * speed, -walkMaxSpeed, walkMaxSpeed);
     }
@@ -172,7 +185,8 @@ public sealed class Penguin : Animal
         {
             var ahead = line.GetRotation(MathF.Min(QueuedDistance, line.Length - .01f));
             // One who backs off looks where it goes, and turns round with its face to the child.
-            SoftlyTurnTo(currentWalkSpeed < 0 ? Blend.Lerp(Quaternion.Concatenate(Angle.Euler(0, 180, 0), ahead), toChild, .05f) : ahead);
+            TurnSmoothlyTo(currentWalkSpeed < 0
+                ? Blend.Lerp(Quaternion.Concatenate(Angle.Euler(0, 180, 0), ahead), facingChild, .05f) : ahead);
         }
         if (QueuedDistance >= line.Length)
         {
@@ -186,14 +200,14 @@ public sealed class Penguin : Animal
             }
         }
         if (MathF.Abs(currentWalkSpeed) >= .01f) return;
-        if (activeQueueLine == Game.queueLine) SoftlyTurnTo(toChild);
+        if (activeQueueLine == Game.queueLine) TurnSmoothlyTo(facingChild);
         if (idleTimeElapsed > durationToExcitement) GetImpatient(idleDurationToExcitementMin, idleDurationToExcitementMax);
         if (socialTimeElapsed > durationToSocialBehaviour && activeQueueLine == Game.skittleLine)
         {
             Mutter(chatters);
             socialTimeElapsed = 0;
-            durationToSocialBehaviour = Chance.Between(5, 16f);
-            Restart(ref life, TurnToNeighbour());
+            durationToSocialBehaviour = Chance.Range(5, 16f);
+            Restart(ref behaviour, TurnToNeighbour());
         }
         idleTimeElapsed += Time.Delta;
     }
@@ -201,7 +215,7 @@ public sealed class Penguin : Animal
     void GetImpatient(float min, float max)
     {
         idleTimeElapsed = 0;
-        durationToExcitement = Chance.Between(min, max);
+        durationToExcitement = Chance.Range(min, max);
         if (Game.FirstSlideDone) animator.SetTrigger("Excited0");
         Mutter(squaks);
     }
@@ -211,7 +225,7 @@ public sealed class Penguin : Animal
     /// <summary>Plays a call softly. Without it, the calls of the whole queue would mask the penguin that responds to a tap.</summary>
     void Mutter(SoundClip[] clips) => aSource.OrNull()?.PlayOneShot(Chance.Pick(clips), .4f);
 
-    void SoftlyTurnTo(Quaternion target) =>
+    void TurnSmoothlyTo(Quaternion target) =>
         Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, target, ref turnVelocity, turnSmoothTime);
 
     void LeaveLine()
@@ -239,63 +253,74 @@ public sealed class Penguin : Animal
 
     IEnumerator<Wait> ClimbSteps()
     {
-        const float Width = .1f, LeanTime = .4f, HopTime = .35f, HopHeight = .75f, SettleTime = .2f;
+        const float Width = .1f;
+        const float LeanTime = .4f;
+        const float HopTime = .35f;
+        const float HopHeight = .75f;
+        const float SettleTime = .2f;
         var steps = activeQueueLine.steps;
         for (int next = (OccupiedStep?.Index ?? -1) + 1; next < steps.Length; next++)
         {
             idleTimeElapsed = 0;
-            durationToExcitement = Chance.Between(3, 8f);
+            durationToExcitement = Chance.Range(3, 8f);
             for (; steps[next].IsOccupied; idleTimeElapsed += Time.Delta)
             {
                 if (idleTimeElapsed > durationToExcitement) GetImpatient(3, 8);
-                SoftlyTurnTo(toChild);
+                TurnSmoothlyTo(facingChild);
                 yield return Wait.Frame;
             }
-            Vector3 goal = steps[next].Transform.Position, start = Transform.Position, way = ((goal - start) with { Y = 0 }).Normalized();
-            var facing = Angle.LookRotation(way);
+            Vector3 target = steps[next].Transform.Position;
+            Vector3 start = Transform.Position;
+            Vector3 direction = ((target - start) with { Y = 0 }).Normalized();
+            var facing = Angle.LookRotation(direction);
             animator.SetTrigger("Hop");
             Say(jumpClips);
-            yield return Over(LeanTime, share =>
+            yield return Over(LeanTime, progress =>
             {
-                Transform.Position = start + way * (Width * LeanTime * share);
-                SoftlyTurnTo(facing);
+                Transform.Position = start + direction * (Width * LeanTime * progress);
+                TurnSmoothlyTo(facing);
             });
             if (next == 0) LeaveLine();
             start = Transform.Position;
-            yield return Over(HopTime, share =>
+            yield return Over(HopTime, progress =>
             {
-                Transform.Position = Curves.Throw(start, goal.Add(x: -Width), HopHeight, share);
-                SoftlyTurnTo(facing);
+                Transform.Position = Curves.Throw(start, target.Add(x: -Width), HopHeight, progress);
+                TurnSmoothlyTo(facing);
             });
             LeaveStep();
             steps[next].Occupant = this;
             start = Transform.Position;
-            yield return Over(SettleTime, share => Transform.Position = Vector3.Lerp(start, goal, share));
+            yield return Over(SettleTime, progress => Transform.Position = Vector3.Lerp(start, target, progress));
             yield return Wait.Frame;
         }
         yield return Wait.Seconds(.25f);
         for (int roll = 0, last = 0; ; last = roll)
         {
-            while (roll == last) roll = Chance.Between(0, 3);
+            while (roll == last) roll = Chance.Range(0, 3);
             animator.SetTrigger($"Excited{roll}");
             Say(squaks);
-            yield return Over(2, _ => SoftlyTurnTo(toChild));
+            yield return Over(2, _ => TurnSmoothlyTo(facingChild));
         }
     }
 
     // Nothing stops it.
     IEnumerator<Wait> SlideDown()
     {
-        const float JumpTime = .5f, JumpHeight = 1, Pull = 20, Drag = .5f;
+        const float JumpTime = .5f;
+        const float JumpHeight = 1;
+        const float Pull = 20;
+        const float Drag = .5f;
         IsSliding = true;
         var line = Game.slideLine.Line;
         activeQueueLine = Game.skittleLine;
-        Vector3 start = Transform.Position, end = line.GetPoint(0);
-        Quaternion from = Transform.Rotation, to = TurnAt(0);
+        Vector3 start = Transform.Position;
+        Vector3 end = line.GetPoint(0);
+        Quaternion from = Transform.Rotation;
+        Quaternion to = TurnAt(0);
         Trigger("JumpToSlide", .1f);
         Say(jumpClips);
         yield return Over(JumpTime,
-            share => Transform.SetPose(Curves.Throw(start, end, JumpHeight, share), Blend.Lerp(from, to, share)));
+            progress => Transform.SetPose(Curves.Throw(start, end, JumpHeight, progress), Blend.Lerp(from, to, progress)));
         SlideSpeed = 2 * walkMaxSpeed;
         Say(slideClips);
         for (float way = 0; way < line.Length;)
@@ -322,25 +347,26 @@ public sealed class Penguin : Animal
         for (int i = row.Count - 1; i >= 0; i--)
         {
             var other = row[i];
-            var place = other.Transform.Position;
-            if (other == this || place.X <= Transform.Position.X || Vector3.Distance(place, Transform.Position) > BumpDistance) continue;
+            var position = other.Transform.Position;
+            if (other == this || position.X <= Transform.Position.X
+                || Vector3.Distance(position, Transform.Position) > BumpDistance) continue;
             other.Say(other.knockDownClips);
             other.KnockDown(SlideSpeed);
         }
     }
 
-    IEnumerator<Wait> FlyIntoPond(float much)
+    IEnumerator<Wait> FlyIntoPond(float amount)
     {
         const float Middle = .63f, Gravity = 30;
         int side = Game.Alternate();
-        Vector3 speed = new(much * Chance.Between(.15f, .35f), 2 * much, side * much * Chance.Between(.2f, .4f));
+        Vector3 speed = new(amount * Chance.Range(.15f, .35f), 2 * amount, side * amount * Chance.Range(.2f, .4f));
         var pivot = Transform.Position + Transform.Up * Middle;
         animator.SetTrigger("Tumble");
         while (pivot.Y > SwimDepth)
         {
             pivot += speed * Time.Delta;
             speed.Y -= Gravity * Time.Delta;
-            Transform.RotateInWorld(x: side * 100 * Time.Delta, z: 100 * much * Time.Delta);
+            Transform.RotateInWorld(x: side * 100 * Time.Delta, z: 100 * amount * Time.Delta);
             Transform.Position = pivot - Transform.Up * Middle;
             yield return Wait.Frame;
         }
@@ -355,7 +381,7 @@ public sealed class Penguin : Animal
             Transform.Position += new Vector3(0, speed * Time.Delta, 0);
             yield return Wait.Frame;
         }
-        Restart(ref life, SwimBack());
+        Restart(ref behaviour, SwimBack());
     }
 
     IEnumerator<Wait> SwimBack()
@@ -368,24 +394,24 @@ public sealed class Penguin : Animal
             {
                 var (line, side) = ChooseLine();
                 var row = Game.skittleLine.Line;
-                var fun = row.GetPoint(Chance.Between(0, row.Length)).Add(z: Chance.Between(1.2f, 2.5f) * side);
+                var fun = row.GetPoint(Chance.Range(0, row.Length)).Add(z: Chance.Range(1.2f, 2.5f) * side);
                 while (!SwimToward(fun with { Y = SwimDepth })) yield return Wait.Frame;
 
-                Vector3 spot;
+                Vector3 position;
                 do
                 {
                     // Somebody may have been faster.
                     if (!line.SpotAvailable())
-                        (line, side) = line == Game.skittleLine ? (Game.queueLine, -1) : (Game.skittleLine, AnySide());
-                    spot = line.GetClosestOpenQueueSpotPosition(Transform.Position);
+                        (line, side) = line == Game.skittleLine ? (Game.queueLine, -1) : (Game.skittleLine, RandomSide());
+                    position = line.GetClosestOpenQueueSpotPosition(Transform.Position);
                     yield return Wait.Frame;
                 }
-                while (!SwimToward(new(spot.X, SwimDepth, spot.Z + ShoreRoom * side)));
+                while (!SwimToward(new(position.X, SwimDepth, position.Z + ShoreDistance * side)));
                 if (Time.Now - line.TimeOfLastAdd <= ShoreGap || !line.SpotAvailable()) continue;
                 activeQueueLine = line;
-                line.Add(this, spot);
+                line.Add(this, position);
                 IsQueueing = false;
-                yield return Wait.For(JumpOut(spot));
+                yield return Wait.For(JumpOut(position));
                 IsQueueing = true;
                 yield break;
             }
@@ -397,17 +423,17 @@ public sealed class Penguin : Animal
         }
     }
 
-    (QueueLine Line, int Side) ChooseLine() => Game.Alternate() > 0 ? (Game.queueLine, -1) : (Game.skittleLine, AnySide());
+    (QueueLine Line, int Side) ChooseLine() => Game.Alternate() > 0 ? (Game.queueLine, -1) : (Game.skittleLine, RandomSide());
 
-    static int AnySide() => Chance.Happens(.5f) ? 1 : -1;
+    static int RandomSide() => Chance.Happens(.5f) ? 1 : -1;
 
     /// <summary>A step in the water. True if it is there.</summary>
     bool SwimToward(Vector3 target)
     {
-        var way = (target - Transform.Position).Normalized();
-        Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookRotation(way), ref turnVelocity,
+        var direction = (target - Transform.Position).Normalized();
+        Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, Angle.LookRotation(direction), ref turnVelocity,
             swimTurnSmoothTime);
-        swimSpeed += Time.Delta * swimAcceleration * Vector3.Dot(way, Transform.Forward);
+        swimSpeed += Time.Delta * swimAcceleration * Vector3.Dot(direction, Transform.Forward);
         swimSpeed = Math.Clamp(swimSpeed * (1 - WaterDrag * Time.Delta), 0, swimMaxSpeed);
         Transform.Position += Transform.Forward * (swimSpeed * Time.Delta);
         animator.SetFloat(swimSpeedHash, swimSpeed);
@@ -415,20 +441,20 @@ public sealed class Penguin : Animal
         return Vector3.DistanceSquared(Transform.Position, target) < .01f;
     }
 
-    IEnumerator<Wait> JumpOut(Vector3 spot)
+    IEnumerator<Wait> JumpOut(Vector3 position)
     {
         const float JumpTime = .5f, Rise = .67f;
         var start = Transform.Position;
-        Quaternion from = Angle.LookRotation(((start + spot) / 2).Add(y: 3) - start),
-            to = Angle.LookRotation((spot - start) with { Y = 0 });
+        Quaternion from = Angle.LookRotation(((start + position) / 2).Add(y: 3) - start);
+        Quaternion to = Angle.LookRotation((position - start) with { Y = 0 });
         swimSpeed = 0;
         animator.SetFloat(swimSpeedHash, 0);
         IsInAir = true;
         ShowBody(true);
-        yield return Over(JumpTime, share =>
+        yield return Over(JumpTime, progress =>
         {
-            float high = share < Rise ? Tween.QuadOut(share, 0, 1, Rise) : Tween.QuadIn(share - Rise, 1, -1, 1 - Rise);
-            Transform.SetPose(Vector3.Lerp(start, spot, share).Add(y: high), Blend.Lerp(from, to, share));
+            float height = progress < Rise ? Tween.QuadOut(progress, 0, 1, Rise) : Tween.QuadIn(progress - Rise, 1, -1, 1 - Rise);
+            Transform.SetPose(Vector3.Lerp(start, position, progress).Add(y: height), Blend.Lerp(from, to, progress));
         });
         Transform.Rotation = to;
         animator.SetTrigger("Land");
@@ -442,10 +468,11 @@ public sealed class Penguin : Animal
         try
         {
             int side = Chance.Happens(.5f) ? 1 : -1;
-            float yaw = QueueIndex < 1 ? -Chance.Between(90, 180f)
-                : side * (Chance.Between(0, 3) == 0 ? Chance.Between(165, 180f) : Chance.Between(90, 115f));
-            var (from, to) = (Transform.Rotation, Angle.Euler(0, yaw, 0));
-            yield return Over(Angle.Between(from, to) * .0075f, share => Transform.Rotation = Blend.Lerp(from, to, share));
+            float yaw = QueueIndex < 1 ? -Chance.Range(90, 180f)
+                : side * (Chance.Range(0, 3) == 0 ? Chance.Range(165, 180f) : Chance.Range(90, 115f));
+            var from = Transform.Rotation;
+            var to = Angle.Euler(0, yaw, 0);
+            yield return Over(Angle.Between(from, to) * .0075f, progress => Transform.Rotation = Blend.Lerp(from, to, progress));
         }
         finally
         {

@@ -7,22 +7,22 @@ using static Toybox.Joint;
 /// <summary>How penguins wait, hop, slide on their bellies and fly.</summary>
 static class PenguinMoves
 {
-    const float ForGood = float.PositiveInfinity;
+    const float Forever = float.PositiveInfinity;
 
     static readonly Clip flapping = Clip.Once("Excited0", 1.1f, static (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .12f, 1, .9f, 1, 1.1f, 0);
-        pose.TurnBoth(ArmRight, z: (60 + 45 * Swing(t, 5)) * much);
-        pose.Move(Root, y: .16f * MathF.Abs(Swing(t, 2.5f)) * much);
-        pose.Turn(Head, x: -14 * much);
+        float amount = Keys(t, 0, 0, .12f, 1, .9f, 1, 1.1f, 0);
+        pose.TurnBoth(ArmRight, z: (60 + 45 * Swing(t, 5)) * amount);
+        pose.Move(Root, y: .16f * MathF.Abs(Swing(t, 2.5f)) * amount);
+        pose.Turn(Head, x: -14 * amount);
     });
 
     static readonly Clip dancing = Clip.Once("Excited1", 1.4f, static (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .15f, 1, 1.2f, 1, 1.4f, 0);
-        pose.Turn(Root, z: 14 * Swing(t, 2) * much);
-        pose.Turn(Root, y: 30 * Swing(t, 1) * much);
-        pose.TurnBoth(ArmRight, z: 35 * much);
+        float amount = Keys(t, 0, 0, .15f, 1, 1.2f, 1, 1.4f, 0);
+        pose.Turn(Root, z: 14 * Swing(t, 2) * amount);
+        pose.Turn(Root, y: 30 * Swing(t, 1) * amount);
+        pose.TurnBoth(ArmRight, z: 35 * amount);
     });
 
     static readonly Clip leaping = Clip.Once("Excited2", 1, static (pose, t) =>
@@ -35,7 +35,7 @@ static class PenguinMoves
 
     static readonly Clip sliding = Clip.Loop("Sliding", .6f, static (pose, t) =>
     {
-        OnBelly(pose, 1);
+        BellyPose(pose, 1);
         pose.TurnBoth(ArmRight, z: 50 + 14 * Swing(t, 5));
         pose.Turn(Root, y: 3 * Swing(t, 5));
     });
@@ -53,7 +53,7 @@ static class PenguinMoves
             })) with { BlendSeconds = .05f },
             On("JumpToSlide", Clip.Once("JumpToSlide", .5f, static (pose, t) =>
             {
-                OnBelly(pose, Keys(t, .1f, 0, .5f, 1));
+                BellyPose(pose, Keys(t, .1f, 0, .5f, 1));
                 pose.TurnBoth(ArmRight, z: 90 * Arc(t, 0, .5f) + 50 * t);
             })) with { BlendSeconds = .05f },
             On("Tumble", Clip.Loop("Tumbling", .4f, static (pose, t) =>
@@ -62,26 +62,26 @@ static class PenguinMoves
                 pose.TurnBoth(LegRight, x: 30 * Swing(t, 5), z: 14);
             })) with { Until = "isInAir" },
             On("Excited0", flapping), On("Excited1", dancing), On("Excited2", leaping),
-            OnCall(sliding) with { HoldSeconds = ForGood, Until = "isInAir" },
+            OnCall(sliding) with { HoldSeconds = Forever, Until = "isInAir" },
             While("isInAir, isDragged", AnimalClips.Hanging) with { BlendSeconds = .12f },
             While("isInAir", AnimalClips.Falling) with { BlendSeconds = .1f },
             While("turning", AnimalClips.Walk.Frozen(.1f), called: "Turning"),
             While("walkSpeed < .01", AnimalClips.Idle, called: "Idle"),
-            Else(AnimalClips.Walk) with { SpeedParameter = "walkSpeed", NormalSpeedAt = Grid.WalkPace })
+            Else(AnimalClips.Walk) with { SpeedParameter = "walkSpeed", NormalSpeedAt = Grid.WalkSpeed })
         {
             Transitions = [new("Sliding off", "JumpToSlide", "Sliding") { AfterEnd = true, BlendSeconds = .05f }],
         },
-        AnimalMoves.Lids)
+        AnimalMoves.Eyelids)
     {
         Bools = ["EyesOpen = 1", "isDragged", "isInAir", "turning"],
         Floats = ["walkSpeed", "swimSpeed"],
         Triggers = ["Idle", "EyeBlink", "Land", "Tap", "Hop", "JumpToSlide", "Tumble", "Excited0", "Excited1", "Excited2"],
     };
 
-    static void OnBelly(Pose pose, float much)
+    static void BellyPose(Pose pose, float amount)
     {
-        pose.Turn(Root, x: 82 * much);
-        pose.Move(Root, y: .42f * much, z: -.7f * much);
-        pose.Turn(Head, x: -52 * much);
+        pose.Turn(Root, x: 82 * amount);
+        pose.Move(Root, y: .42f * amount, z: -.7f * amount);
+        pose.Turn(Head, x: -52 * amount);
     }
 }

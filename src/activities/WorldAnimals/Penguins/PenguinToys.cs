@@ -4,57 +4,62 @@ namespace Mobbi.WorldAnimals;
 static class PenguinToys
 {
     /// <summary>Height of the ice above the water.</summary>
-    public const float Ice = .3f;
+    public const float IceHeight = .3f;
 
     /// <summary>The depth in which the steps, the slide and the row lie.</summary>
-    public const float Lane = .5f;
+    public const float LaneZ = .5f;
 
-    static readonly Colour snow = new(0xF4F8FF), deep = new(0x6ED6DC), pale = new(0xB8EEF0);
+    static readonly Colour snow = new(0xF4F8FF);
+    static readonly Colour deep = new(0x6ED6DC);
+    static readonly Colour pale = new(0xB8EEF0);
 
     /// <summary>Where one lies on the slide, and how steeply: then along the row, and into the water.</summary>
-    public static readonly (Vector3 At, float Steep)[] Way =
+    public static readonly (Vector3 At, float Steep)[] SlidePath =
     [
-        (new(-1.45f, 2.12f, Lane), 34), (new(-.5f, 1.45f, Lane), 36), (new(.35f, .86f, Lane), 32), (new(1.05f, .5f, Lane), 18),
-        (new(1.6f, Ice + .04f, Lane), 3), (new(4.8f, Ice + .02f, Lane), 0), (new(5.4f, .05f, Lane), 50), (new(5.75f, -1, Lane), 75),
+        (new(-1.45f, 2.12f, LaneZ), 34), (new(-.5f, 1.45f, LaneZ), 36), (new(.35f, .86f, LaneZ), 32), (new(1.05f, .5f, LaneZ), 18),
+        (new(1.6f, IceHeight + .04f, LaneZ), 3), (new(4.8f, IceHeight + .02f, LaneZ), 0), (new(5.4f, .05f, LaneZ), 50),
+        (new(5.75f, -1, LaneZ), 75),
     ];
 
     public static readonly Vector3[] Steps =
-        [new(-3.8f, .9f, Lane), new(-2.95f, 1.55f, Lane), new(-2.1f, 2.2f, Lane)];
+        [new(-3.8f, .9f, LaneZ), new(-2.95f, 1.55f, LaneZ), new(-2.1f, 2.2f, LaneZ)];
 
-    public static readonly Model Slide = Model.Of(static builder =>
+    public static readonly Model Slide = Model.Create(static mesh =>
     {
-        Outline Side(float rise) => builder.Closed(.1f, new(-1.7f, -.4f), new(1.75f, -.4f), new(1.75f, Ice + rise), new(1.05f, .45f + rise),
+        Outline Side(float rise) =>
+            mesh.Closed(.1f, new(-1.7f, -.4f), new(1.75f, -.4f), new(1.75f, IceHeight + rise), new(1.05f, .45f + rise),
             new(.35f, .81f + rise), new(-.5f, 1.4f + rise), new(-1.45f, 2.07f + rise), new(-1.7f, 2.16f + rise));
-        builder.Paint = deep.Shine(1);
-        using (builder.At(0, 0, Lane)) builder.Extrude(Side(0), 1.1f, .06f);
-        builder.Paint = snow.Shine(.4f);
+        mesh.Paint = deep.Shine(1);
+        using (mesh.At(0, 0, LaneZ)) mesh.Extrude(Side(0), 1.1f, .06f);
+        mesh.Paint = snow.Shine(.4f);
         foreach (float side in stackalloc[] { -.62f, .62f })
-            using (builder.At(0, 0, Lane + side)) builder.Extrude(Side(.16f), .2f, .08f);
+            using (mesh.At(0, 0, LaneZ + side)) mesh.Extrude(Side(.16f), .2f, .08f);
     });
 
-    public static readonly Model Stairs = Model.Of(static builder =>
+    public static readonly Model Stairs = Model.Create(static mesh =>
     {
         foreach (var (i, step) in Steps.Index())
         {
-            builder.Paint = deep.Mix(pale, i % 2 * .5f).Shine(.9f);
-            builder.Block(step.X, -.4f, Lane, new(.89f, step.Y + .3f, 1.3f), .1f);
-            builder.Paint = snow.Shine(.3f);
-            builder.Block(step.X, step.Y - .14f, Lane, new(.93f, .14f, 1.36f), .06f);
+            mesh.Paint = deep.Mix(pale, i % 2 * .5f).Shine(.9f);
+            mesh.Block(step.X, -.4f, LaneZ, new(.89f, step.Y + .3f, 1.3f), .1f);
+            mesh.Paint = snow.Shine(.3f);
+            mesh.Block(step.X, step.Y - .14f, LaneZ, new(.93f, .14f, 1.36f), .06f);
         }
     });
 
     /// <summary>A piece of ice with snow on it, by its corners in x and z.</summary>
-    public static Model Floe(params Vector2[] corners) => Model.Of(builder =>
+    public static Model Floe(params Vector2[] corners) => Model.Create(mesh =>
     {
         void Sheet(float from, float to, float grown, Paint paint)
         {
-            builder.Paint = paint;
+            mesh.Paint = paint;
             var shape = Outline.Closed(.35f, 5, corners);
-            using (builder.At(new Vector3(0, (from + to) / 2, 0), pitch: 90))
-                builder.Extrude(Outline.Curve([.. shape.Points.Select(point => point.At + point.Normal * grown)]), to - from, .05f);
+            using (mesh.At(new Vector3(0, (from + to) / 2, 0), pitch: 90))
+                mesh.Extrude(Outline.SmoothClosed([.. shape.Points.Select(point => point.Position + point.Normal * grown)]),
+                    to - from, .05f);
         }
 
-        Sheet(-.5f, Ice - .08f, 0, deep.Mix(pale, .4f).Shine(.9f));
-        Sheet(Ice - .1f, Ice, .05f, snow.Shine(.3f));
+        Sheet(-.5f, IceHeight - .08f, 0, deep.Mix(pale, .4f).Shine(.9f));
+        Sheet(IceHeight - .1f, IceHeight, .05f, snow.Shine(.3f));
     });
 }

@@ -10,13 +10,15 @@ public sealed class PenguinsGameController : Component
     float adultPenguinsCounter;
     int alternator = -1;
 
-    /// <summary>Penguins asleep, to be copied.</summary>
-    public SceneObject adultPenguin = null!, babyPenguin = null!;
+    /// <summary>Penguins asleep, to be copied.⧉2</summary>
+    public SceneObject adultPenguin = null!;
+    public SceneObject babyPenguin = null!;
 
     /// <summary>Grown-ups for each little one.</summary>
     public float adultToBabyRatio = 4;
 
-    public QueueLine queueLine = null!, skittleLine = null!;
+    public QueueLine queueLine = null!;
+    public QueueLine skittleLine = null!;
     public SlideLine slideLine = null!;
 
     /// <summary>All penguins sound from here.</summary>

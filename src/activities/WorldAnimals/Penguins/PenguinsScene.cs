@@ -13,44 +13,45 @@ sealed class PenguinsScene : SubScene
     {
         LookFrom(new(0, 4.8f, -13), new(0, 1.35f, .5f));
         Data.overrideFOV = 29;
-        Stage.Lighting = LightingPresets.Snow with
+        LightingZone.Lighting = LightingPresets.Snow with
         {
             SkyTop = new(0xA99BE0),
             SkyMiddle = violet,
-            SkyLow = new(0xFBE6F0),
+            SkyBottom = new(0xFBE6F0),
             FogColour = new(0xE2DCF6),
         };
         SetSoundscape("waddle", around: "ice");
         Add(Skyline.Mountains(new(0xD8E6FA), new(0xC4C0EE)) with { Height = .55f }, new(0, 0, 10));
-        Ice();
-        Lines();
-        Penguins();
-        Pond();
+        AddIce();
+        AddLines();
+        AddPenguins();
+        AddPond();
     }
 
-    void Ice()
+    void AddIce()
     {
         Add("Slide").WithModel(PenguinToys.Slide);
         Add("Stairs").WithModel(PenguinToys.Stairs);
         Add("Queue's floe").WithModel(PenguinToys.Floe(new(-9, -2.4f), new(-.9f, -2.4f), new(-.6f, -1.2f), new(-1.6f, -.2f),
             new(-3.2f, -.1f), new(-3.2f, 2.2f), new(-9, 2.2f)));
-        Add("Row's floe").WithModel(PenguinToys.Floe(new(1.2f, PenguinToys.Lane - .65f), new(5.2f, PenguinToys.Lane - .65f),
-            new(5.2f, PenguinToys.Lane + .65f), new(1.2f, PenguinToys.Lane + .65f)));
+        Add("Row's floe").WithModel(PenguinToys.Floe(new(1.2f, PenguinToys.LaneZ - .65f), new(5.2f, PenguinToys.LaneZ - .65f),
+            new(5.2f, PenguinToys.LaneZ + .65f), new(1.2f, PenguinToys.LaneZ + .65f)));
         Add(Toy.Iceberg(.7f), new(6.6f, -.2f, 4.4f)).WithTapResponse("sfx_ice");
         Add("Snowman's floe").WithModel(PenguinToys.Floe(new(.1f, 3.6f), new(2.3f, 3.6f), new(2.5f, 5), new(.3f, 5)));
-        Add(Toy.Snowman(Palette.Carrot), new(1.25f, PenguinToys.Ice, 4.3f), yaw: 185, scale: .8f).WithTapResponse("sfx_snow");
+        Add(Toy.Snowman(Palette.Carrot), new(1.25f, PenguinToys.IceHeight, 4.3f), yaw: 185, scale: .8f).WithTapResponse("sfx_snow");
     }
 
-    void Lines()
+    void AddLines()
     {
         game = Add<PenguinsGameController>();
         game.oneShotsAudioSource = game.Add<SoundSource>();
-        game.queueLine = Line("Queue", new(-1.1f, PenguinToys.Ice, -1.7f), new(-3.1f, PenguinToys.Ice, -1.7f),
-            new(-4.6f, PenguinToys.Ice, PenguinToys.Lane));
-        game.queueLine.steps = [.. PenguinToys.Steps.Select((at, i) => Mark($"Step {i + 1}", at, yaw: 90).Add<Step>())];
-        game.skittleLine = Line("Skittles", new(1.85f, PenguinToys.Ice, PenguinToys.Lane), new(4.6f, PenguinToys.Ice, PenguinToys.Lane));
+        game.queueLine = Line("Queue", new(-1.1f, PenguinToys.IceHeight, -1.7f), new(-3.1f, PenguinToys.IceHeight, -1.7f),
+            new(-4.6f, PenguinToys.IceHeight, PenguinToys.LaneZ));
+        game.queueLine.steps = [.. PenguinToys.Steps.Select((position, i) => Mark($"Step {i + 1}", position, yaw: 90).Add<Step>())];
+        game.skittleLine =
+            Line("Skittles", new(1.85f, PenguinToys.IceHeight, PenguinToys.LaneZ), new(4.6f, PenguinToys.IceHeight, PenguinToys.LaneZ));
         game.slideLine = Add<SlideLine>(name: "Way down");
-        game.slideLine.wayPoints = [.. PenguinToys.Way.Select((point, i) =>
+        game.slideLine.wayPoints = [.. PenguinToys.SlidePath.Select((point, i) =>
             Add($"Way down {i + 1}", point.At, new(point.Steep, 90, 0)).Transform)];
 
         QueueLine Line(string name, params Vector3[] points)
@@ -61,15 +62,15 @@ sealed class PenguinsScene : SubScene
         }
     }
 
-    void Penguins()
+    void AddPenguins()
     {
         game.adultPenguin = Template("penguin", 1.55f, new(0x42589A));
         game.babyPenguin = Template("penguin chick", 1.7f, new(0xA8B4D4));
 
         SceneObject Template(string species, float scale, Colour fur)
         {
-            var toy = SubScene.Template(Add(Toy.Animal(species), scale: scale));
-            toy.Dye(fur);
+            var toy = SubScene.AddTemplate(Add(Toy.Animal(species), scale: scale));
+            toy.Recolour(fur);
             var penguin = toy.WithCharacter<Penguin>();
             penguin.animator = toy.Require<Animator>();
             penguin.animator.Controller = PenguinMoves.Penguin;
@@ -77,22 +78,23 @@ sealed class PenguinsScene : SubScene
             penguin.floorLevel = -1;
             penguin.walkToHangHeight = 0;
             penguin.swimAcceleration = 11;
-            penguin.squaks = [SoundOf("penguin_1"), SoundOf("penguin_2")];
-            penguin.chatters = [SoundOf("penguin_chatter_1"), SoundOf("penguin_chatter_2")];
-            penguin.jumpClips = [SoundOf("jump")];
-            penguin.knockDownClips = [SoundOf("skittle_1"), SoundOf("skittle_2")];
-            penguin.slideClips = [SoundOf("penguinslide")];
+            penguin.squaks = [FindSound("penguin_1"), FindSound("penguin_2")];
+            penguin.chatters = [FindSound("penguin_chatter_1"), FindSound("penguin_chatter_2")];
+            penguin.jumpClips = [FindSound("jump")];
+            penguin.knockDownClips = [FindSound("skittle_1"), FindSound("skittle_2")];
+            penguin.slideClips = [FindSound("penguinslide")];
             toy.Add<Splasher>();
             penguin.wake = Add(ParticleEffect.Ripples, parent: toy.Transform).Require<ParticleSystem>();
-            penguin.wake.PlaysOnStart = penguin.wake.Prewarms = false;
+            penguin.wake.Prewarms = false;
+            penguin.wake.PlaysOnStart = false;
             return toy;
         }
     }
 
-    void Pond()
+    void AddPond()
     {
-        var lake = this.AddLake(new(0, 0, -1.5f), new(60, 24), new(0x4CC4D4), new(0x2A8CA8), deep: 1.9f, opacity: .72f);
+        var lake = this.AddLake(new(0, 0, -1.5f), new(60, 24), new(0x4CC4D4), new(0x2A8CA8), depth: 1.9f, opacity: .72f);
         var pond = lake.Add<PondSurface>();
-        pond.crocodile = this.AddCrocodile<Crocodile>(new(2.9f, 0, -2.2f), 190, lake, SoundOf, scale: 1.5f);
+        pond.crocodile = this.AddCrocodile<Crocodile>(new(2.9f, 0, -2.2f), 190, lake, FindSound, scale: 1.5f);
     }
 }

@@ -5,5 +5,5 @@ public sealed class PondSurface : Component, IPointerDown, IBackdrop
 {
     public Crocodile crocodile = null!;
 
-    void IPointerDown.OnPointerDown(PointerEvent finger) => crocodile.WaterSurfTapped();
+    void IPointerDown.OnPointerDown(PointerEvent pointer) => crocodile.WaterSurfTapped();
 }

@@ -4,7 +4,7 @@ namespace Mobbi.WorldAnimals;
 public sealed class QueueLine : Component
 {
     /// <summary>From one place to the next.</summary>
-    const float Place = 1.8f * Penguin.MinSpaceRadius;
+    const float PlaceSpacing = 1.8f * Penguin.MinSpaceRadius;
 
     public Transform[] wayPoints = [];
 
@@ -45,16 +45,19 @@ public sealed class QueueLine : Component
         }
     }
 
-    public bool SpotAvailable() => QueueingPenguins.Count * Place < Line.Length;
+    public bool SpotAvailable() => QueueingPenguins.Count * PlaceSpacing < Line.Length;
 
     /// <summary>The nearest point of the line that has room; its start, if there is none.</summary>
     public Vector3 GetClosestOpenQueueSpotPosition(Vector3 worldPoint)
     {
-        float wanted = Line.GetDistanceFromStart(worldPoint), best = 0, least = float.PositiveInfinity, from = 0;
+        float wanted = Line.GetDistanceFromStart(worldPoint);
+        float best = 0;
+        float min = float.PositiveInfinity;
+        float from = 0;
         foreach (var penguin in QueueingPenguins)
         {
-            Try(from, penguin.QueuedDistance - Place);
-            from = penguin.QueuedDistance + Place;
+            Try(from, penguin.QueuedDistance - PlaceSpacing);
+            from = penguin.QueuedDistance + PlaceSpacing;
         }
         Try(from, Line.Length);
         return Line.GetPoint(best);
@@ -62,8 +65,13 @@ public sealed class QueueLine : Component
         void Try(float start, float end)
         {
             if (end < start) return;
-            float spot = Math.Clamp(wanted, start, end), away = MathF.Abs(spot - wanted);
-            if (away < least) (best, least) = (spot, away);
+            float spot = Math.Clamp(wanted, start, end);
+            float away = MathF.Abs(spot - wanted);
+            if (away < min)
+            {
+                best = spot;
+                min = away;
+            }
         }
     }
 

@@ -3,30 +3,32 @@ namespace Mobbi.WorldAnimals;
 /// <summary>The calf. Near its mother, it walks up to her for a kiss. Lengths are along x: both are carried in one plane.</summary>
 public sealed class GiraffeCalf : Giraffe
 {
-    /// <summary>From its pose for a kiss: so near a tap sends it there, and so near it goes when it is put down.</summary>
-    const float TapReach = 1.5f, DropReach = 1;
+    /// <summary>From its pose for a kiss: so near a tap sends it there, and so near it goes when it is put down.⧉2</summary>
+    const float TapDistance = 1.5f;
+    const float DropDistance = 1;
 
     /// <summary>Degrees a second.</summary>
     const float TurnSpeed = 300;
 
-    const float There = .1f;
+    const float ArrivalDistance = .1f;
 
     Coroutine? goKissMom;
 
     public GiraffeAdult adultGiraffe = null!;
 
-    /// <summary>How far the heads reach ahead.</summary>
-    public float headFwdOffset = .55f, adultHeadFwdOffset = 1.25f;
+    /// <summary>How far the heads reach ahead.⧉2</summary>
+    public float headFwdOffset = .55f;
+    public float adultHeadFwdOffset = 1.25f;
 
-    Vector3 MothersHead => adultGiraffe.Transform.Position + adultGiraffe.Transform.Forward * adultHeadFwdOffset;
+    Vector3 MotherHeadPosition => adultGiraffe.Transform.Position + adultGiraffe.Transform.Forward * adultHeadFwdOffset;
 
     /// <summary>Whether it goes for a kiss as soon as one of the two is put down.</summary>
-    internal bool CanKiss => CanWalk() && SnapPeg is null && IsMotherFree && WayToKissPose < DropReach;
+    internal bool CanKiss => CanWalk() && SnapPeg is null && IsMotherFree && DistanceToKissPose < DropDistance;
 
     bool IsMotherFree => adultGiraffe.Seat is null && adultGiraffe.IsIdle();
 
     /// <summary>How far it is from where it would kiss.</summary>
-    float WayToKissPose => MathF.Abs(MathF.Abs(Transform.Position.X - MothersHead.X) - headFwdOffset);
+    float DistanceToKissPose => MathF.Abs(MathF.Abs(Transform.Position.X - MotherHeadPosition.X) - headFwdOffset);
 
     public void GoKissMom() => Restart(ref goKissMom, WalkToMother());
 
@@ -40,9 +42,11 @@ public sealed class GiraffeCalf : Giraffe
     /// <summary>Whether it has room before its mother's head, and not too far to go.</summary>
     public bool CanEasilyWalkToKissPose(float maxDistance, bool canTurn)
     {
-        float x = Transform.Position.X, head = MothersHead.X;
+        float x = Transform.Position.X;
+        float head = MotherHeadPosition.X;
         if (!canTurn && Transform.Forward.X * (head - x) < 0) return false;
-        float right = x + headFwdOffset - head, left = x - headFwdOffset - head;
+        float right = x + headFwdOffset - head;
+        float left = x - headFwdOffset - head;
         return MathF.Min(MathF.Abs(right), MathF.Abs(left)) <= maxDistance && right * left > 0;
     }
 
@@ -57,7 +61,7 @@ public sealed class GiraffeCalf : Giraffe
         base.OnTap(eventData);
         if (!IsIdle()) return;
         if (SnapPeg is not null) animator.SetTrigger("TapReact");
-        else if (IsMotherFree && WayToKissPose < TapReach) GoKissMom();
+        else if (IsMotherFree && DistanceToKissPose < TapDistance) GoKissMom();
         else Jump(jumpDistance, jumpAirTime);
     }
 
@@ -84,33 +88,34 @@ public sealed class GiraffeCalf : Giraffe
 
     IEnumerator<Wait> WalkToMother()
     {
-        var facing = Facing(Transform.Forward.X >= 0 ? 1 : -1);
+        var facing = SideRotation(Transform.Forward.X >= 0 ? 1 : -1);
         Transform.Rotation = facing;
         while (!CanEasilyWalkToKissPose(float.PositiveInfinity, canTurn: true))
         {
-            Hurry(acceleration);
+            Accelerate(acceleration);
             Transform.Position += Vector3.Transform(Vector3.UnitZ, facing) * (currentWalkSpeed * Time.Delta);
             yield return Wait.Frame;
         }
 
-        var head = MothersHead with { Z = Transform.Position.Z };
-        var (from, to) = (Transform.Rotation, Angle.LookRotation((head - Transform.Position) with { Y = 0 }));
-        yield return Over(Angle.Between(from, to) / TurnSpeed, share =>
+        var head = MotherHeadPosition with { Z = Transform.Position.Z };
+        var from = Transform.Rotation;
+        var to = Angle.LookRotation((head - Transform.Position) with { Y = 0 });
+        yield return Over(Angle.Between(from, to) / TurnSpeed, progress =>
         {
-            Transform.Rotation = Blend.Lerp(from, to, share);
+            Transform.Rotation = Blend.Lerp(from, to, progress);
             CurrentWalkSpeed = .67f * walkMaxSpeed;
         });
 
-        var spot = (head + (Transform.Position - head).Normalized() * headFwdOffset) with { Y = Transform.Position.Y };
-        while (Vector3.Distance(Transform.Position, spot) is > There and var distance)
+        var position = (head + (Transform.Position - head).Normalized() * headFwdOffset) with { Y = Transform.Position.Y };
+        while (Vector3.Distance(Transform.Position, position) is > ArrivalDistance and var distance)
         {
-            Hurry(ShouldBreak(distance) ? -breakingForce : acceleration);
-            Transform.Position = Transform.Position.MoveToward(spot, currentWalkSpeed * Time.Delta);
+            Accelerate(ShouldBreak(distance) ? -breakingForce : acceleration);
+            Transform.Position = Transform.Position.MoveToward(position, currentWalkSpeed * Time.Delta);
             yield return Wait.Frame;
         }
         CurrentWalkSpeed = 0;
         kissActivityController!.GiraffesKissKiss();
     }
 
-    void Hurry(float change) => CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + change * Time.Delta, 0, walkMaxSpeed);
+    void Accelerate(float change) => CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + change * Time.Delta, 0, walkMaxSpeed);
 }

@@ -9,17 +9,20 @@ public sealed class KissingActivityController : Component
     public SoundClip kissAudioClip = null!;
     public SoundSource aSource = null!;
 
-    /// <summary>How near the camera comes, for how long, and how softly.</summary>
-    public float zoomCamDistance = 5, zoomCamDuration = 3, zoomCamSmoothTime = .7f, zoomCamResetSmoothTime = 2;
+    /// <summary>How near the camera comes, for how long, and how softly.⧉4</summary>
+    public float zoomCamDistance = 5;
+    public float zoomCamDuration = 3;
+    public float zoomCamSmoothTime = .7f;
+    public float zoomCamResetSmoothTime = 2;
 
     /// <summary>A third of the way from the calf's mouth to its mother's.</summary>
-    Vector3 BetweenMouths => (adultGiraffe.mouthTransform!.Position + 2 * babyGiraffe.mouthTransform!.Position) / 3;
+    Vector3 KissPosition => (adultGiraffe.mouthTransform!.Position + 2 * babyGiraffe.mouthTransform!.Position) / 3;
 
     public void GiraffesKissKiss()
     {
         adultGiraffe.GiraffeKiss();
         babyGiraffe.GiraffeKiss();
-        CameraEffects.Instance.OrNull()?.ZoomFocus(BetweenMouths, zoomCamDistance, zoomCamDuration, zoomCamSmoothTime,
+        CameraEffects.Instance.OrNull()?.ZoomFocus(KissPosition, zoomCamDistance, zoomCamDuration, zoomCamSmoothTime,
             zoomCamResetSmoothTime);
     }
 
@@ -29,7 +32,7 @@ public sealed class KissingActivityController : Component
         if (!adultGiraffe.IsKissing || !babyGiraffe.IsKissing) return;
         kissHeart.IsActive = false;
         // Lower it would hide their faces.
-        kissHeart.Transform.Position = BetweenMouths.Add(y: .45f);
+        kissHeart.Transform.Position = KissPosition.Add(y: .45f);
         kissHeart.IsActive = true;
         aSource.PlayOneShot(kissAudioClip);
     }

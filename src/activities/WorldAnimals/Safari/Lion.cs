@@ -51,6 +51,6 @@ public sealed class Lion : Animal
     protected override void OnStarted()
     {
         base.OnStarted();
-        Run(TailSwishing.NowAndThen(SwishTail));
+        Run(TailSwishing.SwishAtIntervals(SwishTail));
     }
 }

@@ -7,13 +7,15 @@ namespace Mobbi.WorldAnimals;
 public sealed class LionCub : Animal
 {
     /// <summary>Square of the distance at which it is at the water already.</summary>
-    const float AtWater = .1f;
+    const float WaterDistanceSquared = .1f;
 
-    const float DrinkTime = 5.85f, FadeTime = .5f;
+    const float DrinkTime = 5.85f;
+    const float FadeTime = .5f;
 
     static readonly int drinkAnimatorStateHash = Animator.Hash("Drink");
 
-    Coroutine? going, fading;
+    Coroutine? going;
+    Coroutine? fading;
     float pseudoPrabability;
     bool doingWaterCircles;
 
@@ -32,14 +34,19 @@ public sealed class LionCub : Animal
     public WaterWave drinkWaterCircles = null!;
     public Crocodile crocodile = null!;
 
-    /// <summary>The chance of a big roar after one, and by how much each growl multiplies it.</summary>
-    public float roarProbability = .1f, roarProbabilityMultiplier = 1.5f;
+    /// <summary>The chance of a big roar after one, and by how much each growl multiplies it.⧉2</summary>
+    public float roarProbability = .1f;
+    public float roarProbabilityMultiplier = 1.5f;
 
-    public SoundClip growlClip = null!, bigRoarAudioClip = null!;
+    public SoundClip growlClip = null!;
+    public SoundClip bigRoarAudioClip = null!;
     public SoundSource drinkWaterLoopAudioSource = null!;
 
-    /// <summary>How near the camera comes to see it drink, for how long, and how softly.</summary>
-    public float camZoomDistace = 6, camZoomDuration = 12, camZoomSmoothTime = 4, camZoomResetSmootTime = 2;
+    /// <summary>How near the camera comes to see it drink, for how long, and how softly.⧉4</summary>
+    public float camZoomDistace = 6;
+    public float camZoomDuration = 12;
+    public float camZoomSmoothTime = 4;
+    public float camZoomResetSmootTime = 2;
 
     bool IsOnGround => !isInAir;
 
@@ -59,24 +66,24 @@ public sealed class LionCub : Animal
     {
         if (SavannaActivityController.Instance is not { } safari) return;
         foreach (var animal in (Animal[])[safari.adultLion, safari.adultGiraffe, safari.babyGiraffe])
-            animal.SetTemporaryObjectOfInterest(Transform, Chance.Between(2, 3f), false);
+            animal.SetTemporaryObjectOfInterest(Transform, Chance.Range(2, 3f), false);
     }
 
     public bool IsCloseToWater() => SnapPeg is null && (Transform.Position.X > waterRefTransform.Position.X
-        || Transform.Position.AlongGround(waterRefTransform.Position) < waterActivityRadius);
+        || Transform.Position.GroundDistanceTo(waterRefTransform.Position) < waterActivityRadius);
 
     /// <summary>What is left of the way from here: it leaves out the points that lie behind it.</summary>
     public Vector3[] GetPathToDrinkPoint()
     {
-        var here = Transform.Position;
-        Vector3[] way = [.. wayPoints.Select(static point => point.Position)];
-        if (Vector3.DistanceSquared(here, way[^1]) < AtWater) return [];
+        var position = Transform.Position;
+        Vector3[] path = [.. wayPoints.Select(static point => point.Position)];
+        if (Vector3.DistanceSquared(position, path[^1]) < WaterDistanceSquared) return [];
         int first = 0;
-        while (Array.Exists(way[(first + 1)..], next => IsLeftOf(way[first], next))) first++;
-        return way[first..];
+        while (Array.Exists(path[(first + 1)..], next => IsLeftOf(path[first], next))) first++;
+        return path[first..];
 
         bool IsLeftOf(Vector3 point, Vector3 next) =>
-            (point.Z - here.Z) * (next.X - here.X) - (point.X - here.X) * (next.Z - here.Z) > 0;
+            (point.Z - position.Z) * (next.X - position.X) - (point.X - position.X) * (next.Z - position.Z) > 0;
     }
 
     public void StartDrinkWaterCircles()
@@ -108,7 +115,7 @@ public sealed class LionCub : Animal
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
-        Answer();
+        Respond();
     }
 
     public override void FreakOut(Transform freakSourceTransform)
@@ -147,7 +154,7 @@ public sealed class LionCub : Animal
     public override void Land()
     {
         base.Land();
-        if (IsCloseToWater()) Answer();
+        if (IsCloseToWater()) Respond();
     }
 
     protected override void OnStarted()
@@ -155,10 +162,10 @@ public sealed class LionCub : Animal
         base.OnStarted();
         pseudoPrabability = roarProbability;
         drinkWaterLoopAudioSource.Volume = 0;
-        Run(TailSwishing.NowAndThen(SwishTail));
+        Run(TailSwishing.SwishAtIntervals(SwishTail));
     }
 
-    void Answer()
+    void Respond()
     {
         if (animator.IsInState(drinkAnimatorStateHash)) SwishTail();
         else if (IsOnGround && IsCloseToWater()) Restart(ref going, GoAndDrink());
@@ -185,7 +192,7 @@ public sealed class LionCub : Animal
     void FadeDrinking(float target)
     {
         float start = drinkWaterLoopAudioSource.Volume;
-        Over(ref fading, FadeTime, share => drinkWaterLoopAudioSource.Volume = Blend.Lerp(start, target, share), () =>
+        Over(ref fading, FadeTime, progress => drinkWaterLoopAudioSource.Volume = Blend.Lerp(start, target, progress), () =>
         {
             if (target <= 0) drinkWaterLoopAudioSource.Stop();
         });
@@ -229,15 +236,16 @@ public sealed class LionCub : Animal
     {
         var start = Transform.Position;
         var ahead = Angle.LookRotation((end - start) with { Y = 0 });
-        float seconds = start.AlongGround(end) / walkMaxSpeed, turnVelocity = 0;
+        float seconds = start.GroundDistanceTo(end) / walkMaxSpeed;
+        float turnVelocity = 0;
         for (float time = 0; time < seconds;)
         {
             CurrentWalkSpeed = walkMaxSpeed;
-            float turn = Angle.Between(Transform.Rotation, ahead);
+            float angle = Angle.Between(Transform.Rotation, ahead);
             Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, ahead, ref turnVelocity, .2f);
             Transform.Position = Vector3.Lerp(start, end, time / seconds);
             yield return Wait.Frame;
-            time += Time.Delta * (1 - MathF.Min(turn, 170) / 180);
+            time += Time.Delta * (1 - MathF.Min(angle, 170) / 180);
         }
     }
 }

@@ -12,8 +12,8 @@ static class SafariMoves
 
     static readonly Clip roaring = Clip.Once(Roar, 2.2f, static (pose, t) =>
     {
-        float open = Keys(t, 0, 0, .25f, -.35f, .45f, 1.15f, .6f, 1, 1.6f, 1, 2.2f, 0),
-            shake = Swing(t, 14) * Keys(t, .45f, 0, .6f, 1, 1.5f, 1, 1.8f, 0);
+        float open = Keys(t, 0, 0, .25f, -.35f, .45f, 1.15f, .6f, 1, 1.6f, 1, 2.2f, 0);
+        float shake = Swing(t, 14) * Keys(t, .45f, 0, .6f, 1, 1.5f, 1, 1.8f, 0);
         pose.Turn(Body, x: -6 * open);
         pose.Turn(Neck, x: -14 * open);
         pose.Turn(Head, x: -12 * open, z: 2.5f * shake);
@@ -25,7 +25,8 @@ static class SafariMoves
 
     static readonly Clip drinking = Clip.Once("Drink", 7, static (pose, t) =>
     {
-        float down = Keys(t, 0, 0, .5f, 1, 6.4f, 1, 7, 0), lap = Swing(t, 3) * Keys(t, .5f, 0, .7f, 1, 6.2f, 1, 6.4f, 0);
+        float down = Keys(t, 0, 0, .5f, 1, 6.4f, 1, 7, 0);
+        float lap = Swing(t, 3) * Keys(t, .5f, 0, .7f, 1, 6.2f, 1, 6.4f, 0);
         pose.Turn(Body, x: 14 * down);
         pose.Turn(Neck, x: 34 * down);
         pose.Turn(Head, x: 26 * down + 3 * lap);
@@ -38,25 +39,26 @@ static class SafariMoves
         .WithAliases("TapReact1 = Call", "TapReact2 = Tap")
         .With("Lion", On("Roar", roaring), On("Drink", drinking));
 
-    /// <summary>The mother bends down to her calf, and that stretches up to her. Otherwise both are as calm as ever.</summary>
-    public static readonly AnimatorController Mother = Kissing(neck: 62, head: 4), Calf = Kissing(neck: -10, head: -22);
+    /// <summary>The mother bends down to her calf, and that stretches up to her. Otherwise both are as calm as ever.⧉2</summary>
+    public static readonly AnimatorController Mother = Kissing(neck: 62, head: 4);
+    public static readonly AnimatorController Calf = Kissing(neck: -10, head: -22);
 
     public static readonly AnimatorController Bird = AnimalMoves.Animal
         .WithAliases("Flying = isFlying", "FirstClick = Call", "Bounce = Jump");
 
     public static readonly AnimatorController Photographer = AnimalMoves.Person.With("Photographer",
-        Posing(1, static (pose, much) => pose.Turn(Joint.Body, z: 14 * much)),
-        Posing(2, static (pose, much) =>
+        Posing(1, static (pose, amount) => pose.Turn(Joint.Body, z: 14 * amount)),
+        Posing(2, static (pose, amount) =>
         {
-            pose.Move(Hips, y: -.3f * much);
-            pose.TurnBoth(LegRight, x: -30 * much, z: 16 * much);
-            pose.Turn(Joint.Body, x: 18 * much);
+            pose.Move(Hips, y: -.3f * amount);
+            pose.TurnBoth(LegRight, x: -30 * amount, z: 16 * amount);
+            pose.Turn(Joint.Body, x: 18 * amount);
         }),
-        Posing(3, static (pose, much) =>
+        Posing(3, static (pose, amount) =>
         {
-            pose.Turn(LegLeft, x: 38 * much);
-            pose.Turn(Joint.Body, x: -16 * much, z: -10 * much);
-            pose.Move(Root, y: .12f * much);
+            pose.Turn(LegLeft, x: 38 * amount);
+            pose.Turn(Joint.Body, x: -16 * amount, z: -10 * amount);
+            pose.Move(Root, y: .12f * amount);
         }));
 
     /// <summary>Eye, camera, and a pose that only photographers know.</summary>
@@ -65,11 +67,11 @@ static class SafariMoves
         string name = $"TakePhoto{number}";
         return On(name, Clip.Once(name, 1.3f, (pose, t) =>
         {
-            float much = Keys(t, 0, 0, .12f, 1.1f, .25f, 1, 1, 1, 1.3f, 0);
-            stand(pose, much);
-            pose.TurnBoth(ArmRight, x: -82 * much, y: -24 * much, z: 10 * much);
-            pose.TurnBoth(ElbowRight, x: -48 * much);
-            pose.Turn(Head, x: 8 * much, z: 6 * much);
+            float amount = Keys(t, 0, 0, .12f, 1.1f, .25f, 1, 1, 1, 1.3f, 0);
+            stand(pose, amount);
+            pose.TurnBoth(ArmRight, x: -82 * amount, y: -24 * amount, z: 10 * amount);
+            pose.TurnBoth(ElbowRight, x: -48 * amount);
+            pose.Turn(Head, x: 8 * amount, z: 6 * amount);
             if (t < 1) pose.Face = Face.Winking;
         })) with { BlendSeconds = .05f };
     }
@@ -77,8 +79,8 @@ static class SafariMoves
     static AnimatorController Kissing(float neck, float head) => WildMoves.Animal.With(new AnimatorLayer("Kiss",
         On("Kiss", Clip.Once("Kissing", 2.3f, (pose, t) =>
         {
-            float much = Keys(t, 0, 0, .7f, 1, 1.9f, 1, 2.3f, 0);
-            pose.Turn(Neck, x: neck * much);
-            pose.Turn(Head, x: head * much);
+            float amount = Keys(t, 0, 0, .7f, 1, 1.9f, 1, 2.3f, 0);
+            pose.Turn(Neck, x: neck * amount);
+            pose.Turn(Head, x: head * amount);
         }))) { IsAdditive = true });
 }

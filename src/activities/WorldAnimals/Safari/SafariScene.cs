@@ -5,8 +5,9 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Sunset on the savannah. Giraffes and lions come to the water hole, and a photographer comes too.</summary>
 sealed class SafariScene : SubScene
 {
-    /// <summary>The depths in which the giraffes and all others are carried about.</summary>
-    const float Behind = .5f, Front = -1.5f;
+    /// <summary>The depths in which the giraffes and all others are carried about.⧉2</summary>
+    const float GiraffesZ = .5f;
+    const float DragZ = -1.5f;
 
     SavannaActivityController safari = null!;
 
@@ -16,11 +17,11 @@ sealed class SafariScene : SubScene
     {
         LookFrom(new(0, 3.5f, -13), new(0, 2.35f, 1));
         Data.overrideFOV = 30;
-        Stage.Lighting = LightingPresets.Sunset with
+        LightingZone.Lighting = LightingPresets.Sunset with
         {
             SkyTop = new(0xD8603C),
             SkyMiddle = new(0xF8924A),
-            SkyLow = new(0xFFD078),
+            SkyBottom = new(0xFFD078),
             FogColour = new(0xF8B070),
         };
         var ground = Pattern.Strewn(new(0xD0A048), new(0xE8C060)) with { GroundParticles = GroundParticles.Grass };
@@ -28,9 +29,9 @@ sealed class SafariScene : SubScene
         SetSoundscape("savannah", around: "crickets");
 
         safari = Add<SavannaActivityController>();
-        Giraffes();
-        var croc = WaterHole();
-        Lions(croc);
+        AddGiraffes();
+        var croc = AddWaterHole();
+        AddLions(croc);
         Photographer();
         Bird();
         Scatter(Toy.Grass(new(0xC89838)), "sfx_grass", 1.6f, (-5.6f, -2), (5.9f, 2.4f), (-1.9f, 3), (3.4f, -2.6f));
@@ -38,13 +39,13 @@ sealed class SafariScene : SubScene
         Leaving += safari.OnTransitionAway;
     }
 
-    void Giraffes()
+    void AddGiraffes()
     {
         var kisses = Add<KissingActivityController>();
         var mother = safari.adultGiraffe = kisses.adultGiraffe =
-            Giraffe<GiraffeAdult>("giraffe", new(-3.5f, 0, Behind), yaw: 90, 1.5f, SafariMoves.Mother);
+            Giraffe<GiraffeAdult>("giraffe", new(-3.5f, 0, GiraffesZ), yaw: 90, 1.5f, SafariMoves.Mother);
         var calf = safari.babyGiraffe = kisses.babyGiraffe =
-            Giraffe<GiraffeCalf>("baby giraffe", new(.3f, 0, Behind), yaw: 270, 1.4f, SafariMoves.Calf);
+            Giraffe<GiraffeCalf>("baby giraffe", new(.3f, 0, GiraffesZ), yaw: 270, 1.4f, SafariMoves.Calf);
         mother.giraffeCalf = calf;
         calf.adultGiraffe = mother;
         mother.kissFocusTransform = calf.mouthTransform;
@@ -53,35 +54,35 @@ sealed class SafariScene : SubScene
         calf.adultHeadFwdOffset = 1.85f;
         kisses.kissHeart = RisingHeart.AddTo(Add("Heart's place").Transform, default).Object;
         kisses.aSource = kisses.Add<SoundSource>();
-        kisses.kissAudioClip = SoundOf("kiss");
+        kisses.kissAudioClip = FindSound("kiss");
 
-        T Giraffe<T>(string species, Vector3 at, float yaw, float scale, AnimatorController moves) where T : Giraffe, new()
+        T Giraffe<T>(string species, Vector3 position, float yaw, float scale, AnimatorController moves) where T : Giraffe, new()
         {
-            var giraffe = this.AddBeast<T>(species, at, yaw, scale, moves);
+            var giraffe = this.AddBeast<T>(species, position, yaw, scale, moves);
             giraffe.kissActivityController = kisses;
             // Body and neck, so that fingers find a rider between them.
             giraffe.Object.Untouchable();
-            var room = giraffe.Require<RiggedModelRenderer>().Puppet.RestBounds.Max;
+            var room = giraffe.Require<RiggedModelRenderer>().RiggedModel.RestBounds.Max;
             giraffe.Object.Touchable(new Vector3(1.3f, .52f * room.Y, 1.1f * room.Z), new(0, .26f * room.Y, 0));
             giraffe.Object.Touchable(new Vector3(1, .5f * room.Y, .75f * room.Z), new(0, .75f * room.Y, .6f * room.Z));
             giraffe.mouthTransform = giraffe.Require(Joint.Head).Object.AddChild("Mouth", new(0, .1f, .8f)).Transform;
-            giraffe.jumpAudioClip = SoundOf("animal_jump");
+            giraffe.jumpAudioClip = FindSound("animal_jump");
             giraffe.jumpDistance = 1.2f;
             return giraffe;
         }
     }
 
-    Crocodile WaterHole()
+    Crocodile AddWaterHole()
     {
         var water = this.AddPool(new(4.6f, 0, .05f), new(4.4f, 2.6f), new(0x3FA0B8), new(0xB87838));
-        return this.AddCrocodile<Crocodile>(new(4.55f, 0, -.1f), 205, water, SoundOf, scale: 1.35f);
+        return this.AddCrocodile<Crocodile>(new(4.55f, 0, -.1f), 205, water, FindSound, scale: 1.35f);
     }
 
-    void Lions(Crocodile croc)
+    void AddLions(Crocodile croc)
     {
         var lion = safari.adultLion = this.AddBeast<Lion>("lion", new(1.9f, 0, -.5f), 205, 1.45f, SafariMoves.Lion);
         lion.overrideZDragCoordinate = lion.Transform.LocalPosition.Z;
-        lion.bigRoar = SoundOf("lion_roar");
+        lion.bigRoar = FindSound("lion_roar");
         lion.animator.EventReached += mark =>
         {
             if (mark != "Roar") return;
@@ -90,10 +91,10 @@ sealed class SafariScene : SubScene
             lion.FreakFreakables();
         };
 
-        var cub = safari.lionCub = this.AddBeast<LionCub>("lion cub", new(-1.5f, 0, Front), 160, 1.5f, SafariMoves.Lion);
-        cub.overrideZDragCoordinate = Front;
-        cub.growlClip = SoundOf("lion_cub_happy");
-        cub.bigRoarAudioClip = SoundOf("lion_cub_roar");
+        var cub = safari.lionCub = this.AddBeast<LionCub>("lion cub", new(-1.5f, 0, DragZ), 160, 1.5f, SafariMoves.Lion);
+        cub.overrideZDragCoordinate = DragZ;
+        cub.growlClip = FindSound("lion_cub_happy");
+        cub.bigRoarAudioClip = FindSound("lion_cub_roar");
         cub.animator.EventReached += mark =>
         {
             if (mark == "Roar") cub.FreakFreakables();
@@ -105,7 +106,7 @@ sealed class SafariScene : SubScene
             Mark("To the water", new(2, 0, -1.7f)), Mark("At the shore", new(2.3f, 0, -1.3f)), Mark("Drinking place", new(2.8f, 0, -1)),
         ];
         cub.drinkWaterCircles = Add(WaterEffects.Rings(1.3f), new(3.6f, .14f, -.75f)).Require<WaterWave>();
-        cub.drinkWaterLoopAudioSource = cub.Object.WithLoop(SoundOf("lapping_loop"));
+        cub.drinkWaterLoopAudioSource = cub.Object.WithLoop(FindSound("lapping_loop"));
         cub.camZoomDistace = 8;
         cub.crocodile = croc;
         lion.freakables = [safari.adultGiraffe, safari.babyGiraffe, cub];
@@ -114,11 +115,11 @@ sealed class SafariScene : SubScene
 
     void Photographer()
     {
-        var yorra = safari.yorraThePhotographer = Person<YorraThePhotographer>(Characters.Photographer, new(-4.6f, 0, Front), scale: 1.15f,
+        var yorra = safari.yorraThePhotographer = Person<YorraThePhotographer>(Characters.Photographer, new(-4.6f, 0, DragZ), scale: 1.15f,
             moves: SafariMoves.Photographer);
-        Template(yorra.Object);
+        AddTemplate(yorra.Object);
         safari.adultLion.freakables = [.. safari.adultLion.freakables, yorra];
-        yorra.screamAudioClip = SoundOf(yorra.Require<ProceduralAnimation>().SoundFor("startled"));
+        yorra.screamAudioClip = FindSound(yorra.Require<ProceduralAnimation>().SoundFor("startled"));
         yorra.animator = yorra.Require<Animator>();
         yorra.animator.StateEntered += state =>
         {
@@ -129,7 +130,8 @@ sealed class SafariScene : SubScene
         foreach (var animal in (Animal[])[safari.adultGiraffe, safari.babyGiraffe, safari.adultLion])
         {
             var saddle = animal.Require(Joint.Body).Object.AddChild("Saddle", new(0, .5f, -.15f)).Add<BaseSnapPeg>();
-            saddle.IsSitPegForHuman = saddle.IsMountPegForHuman = true;
+            saddle.IsSitPegForHuman = true;
+            saddle.IsMountPegForHuman = true;
             yorra.AddSnapPegs([saddle]);
         }
         yorra.photoEffect = AddCanvas("Photos", new(1280, 720), distance: 3).AddPhotos(camera.Transform, SafariToys.PhotoGround,
@@ -146,8 +148,8 @@ sealed class SafariScene : SubScene
         tree.WithTapResponse("sfx_leaves_rustle");
         var perch = tree.Transform.LocalPosition + SafariToys.Perch * .95f * ToySize;
         var bird = this.AddBeast<YellowBird>("budgie", perch, yaw: 195, 1.35f, SafariMoves.Bird);
-        bird.Object.Dye(Palette.Honey);
-        bird.flyingSquawkClip = SoundOf("bird_chirp");
+        bird.Object.Recolour(Palette.Honey);
+        bird.flyingSquawkClip = FindSound("bird_chirp");
         bird.activePeg = Peg<BaseSnapPeg>("Perch", perch, isSeat: false);
         bird.maxCount = 3;
         safari.lionCub.AddSnapPegs([bird.activePeg]);

@@ -8,7 +8,7 @@ static class SafariToys
     /// <summary>Where a bird sits, on the lowest branch.</summary>
     public static readonly Vector3 Perch = new(2.6f, 5.3f, -2.3f);
 
-    public static readonly Texture PhotoGround = PhotoSetup.Ground("""
+    public static readonly Texture PhotoGround = PhotoSetup.CreateBackground("""
         <linearGradient id='e' x1='0' y1='0' x2='0' y2='1'><stop offset='0' stop-color='#f07a48'/><stop offset='.8' stop-color='#ffd080'/>
         </linearGradient><rect width='512' height='340' fill='url(#e)'/><circle cx='400' cy='150' r='46' fill='#fff0a8'/>
         <path d='M0 250 V196 H70 L90 232 H150 L166 180 H250 L268 236 H350 L362 212 H440 L456 240 H512 V260Z' fill='#d8704c'/>
@@ -19,17 +19,18 @@ static class SafariToys
     {
         Name = "Acacia",
         CollisionShapes = [CollisionShape.Box(new(9, 1.8f, 4), new(0, 8.7f, 0)), CollisionShape.Box(new(1, 6, 1), new(0, 3, 0))],
-        Model = Model.Of(static builder =>
+        Model = Model.Create(static mesh =>
         {
-            builder.Paint = new Colour(0x6E4638).Shine(.1f);
-            builder.Tube(10, t => .5f - .22f * t, new(0, -.3f, 0), new(.25f, 2.4f, 0), new(-.1f, 4.4f, 0), new(-1.3f, 7.6f, 0));
-            builder.Tube(8, t => .3f - .14f * t, new(0, 3.9f, 0), new(1.3f, 5.6f, .2f), new(2.2f, 8, 0));
-            builder.Tube(6, t => .16f - .06f * t, new(1.1f, 5.1f, 0), new(1.7f, 5.1f, -1), new(2.7f, 5.2f, -2.6f));
-            Colour leaves = new(0x8C8A38), lit = new(0xC0A040);
-            foreach (var (x, y, wide, paint) in new[] { (-1.7f, 8.1f, 2.9f, leaves), (2.3f, 8.5f, 2.5f, leaves), (.3f, 9.2f, 3.2f, lit) })
+            mesh.Paint = new Colour(0x6E4638).Shine(.1f);
+            mesh.AddTube(10, t => .5f - .22f * t, new(0, -.3f, 0), new(.25f, 2.4f, 0), new(-.1f, 4.4f, 0), new(-1.3f, 7.6f, 0));
+            mesh.AddTube(8, t => .3f - .14f * t, new(0, 3.9f, 0), new(1.3f, 5.6f, .2f), new(2.2f, 8, 0));
+            mesh.AddTube(6, t => .16f - .06f * t, new(1.1f, 5.1f, 0), new(1.7f, 5.1f, -1), new(2.7f, 5.2f, -2.6f));
+            Colour leaves = new(0x8C8A38);
+            Colour lit = new(0xC0A040);
+            foreach (var (x, y, width, paint) in new[] { (-1.7f, 8.1f, 2.9f, leaves), (2.3f, 8.5f, 2.5f, leaves), (.3f, 9.2f, 3.2f, lit) })
             {
-                builder.Paint = paint.Shine(.15f);
-                builder.Ball(new(x, y, 0), new Vector3(wide, .62f, 1.7f), 7);
+                mesh.Paint = paint.Shine(.15f);
+                mesh.AddSphere(new(x, y, 0), new Vector3(width, .62f, 1.7f), 7);
             }
         }),
     };

@@ -5,9 +5,14 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class YellowBird : Animal
 {
-    const float LastFlyAmount = 1.3f, FlyTime = 1, StayTime = 6, ReturnTime = 3, BouncePause = 10;
+    const float LastFlyAmount = 1.3f;
+    const float FlyTime = 1;
+    const float StayTime = 6;
+    const float ReturnTime = 3;
+    const float BouncePause = 10;
 
-    Coroutine? flight, bouncing;
+    Coroutine? flight;
+    Coroutine? bouncing;
     Vector3 perchedPos;
     int tapCount;
 
@@ -74,8 +79,9 @@ public sealed class YellowBird : Animal
     IEnumerator<Wait> FlyUp(float amount)
     {
         State = BirdState.FlyingToTarget;
-        Vector3 start = Transform.Position, end = start.Add(y: amount);
-        yield return Over(FlyTime, share => Transform.Position = Blend.Slerp(start, end, share));
+        Vector3 start = Transform.Position;
+        Vector3 end = start.Add(y: amount);
+        yield return Over(FlyTime, progress => Transform.Position = Blend.Slerp(start, end, progress));
         State = BirdState.Waiting;
         yield return Wait.Seconds(StayTime);
         while (activePeg is { IsAvailableAndUnoccupied: false }) yield return Wait.Frame;
@@ -83,7 +89,7 @@ public sealed class YellowBird : Animal
         PlayOnce(flyingSquawkClip);
         activePeg?.SetAvailable(false);
         start = Transform.Position;
-        yield return Over(ReturnTime, share => Transform.Position = Vector3.Lerp(start, perchedPos, share));
+        yield return Over(ReturnTime, progress => Transform.Position = Vector3.Lerp(start, perchedPos, progress));
         animator.ResetTrigger("FirstClick");
         animator.SetBool("Flying", false);
         Perch();

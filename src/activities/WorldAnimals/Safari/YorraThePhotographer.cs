@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Walks in with a camera and waves, again and again, until the child plays. Each tap is a photo in another pose.</summary>
 public sealed class YorraThePhotographer : Human
 {
-    const int Poses = 3;
+    const int PoseCount = 3;
 
     Coroutine? greeting;
     Vector3? walkInPosition;
@@ -12,7 +12,7 @@ public sealed class YorraThePhotographer : Human
     public PhotoEffect photoEffect = null!;
     public SoundClip screamAudioClip = null!;
 
-    Transform Child => Camera.Of(this).Transform;
+    Transform Child => Camera.For(this).Transform;
 
     /// <summary>Lets her come, the first time; later she waves, unless she rides.</summary>
     public void InviteToPlay()
@@ -29,7 +29,7 @@ public sealed class YorraThePhotographer : Human
     public void TakePhoto()
     {
         int pose;
-        do pose = Chance.Between(1, Poses + 1);
+        do pose = Chance.Range(1, PoseCount + 1);
         while (pose == prevTakePhotoPose);
         prevTakePhotoPose = pose;
         Trigger($"TakePhoto{pose}", .1f);
@@ -76,10 +76,11 @@ public sealed class YorraThePhotographer : Human
 
     IEnumerator<Wait> WalkIn()
     {
-        Vector3 start = ScreenRightPosition(Transform).Add(x: .5f), end = walkInPosition!.Value;
-        Transform.SetPose(start, Facing(-1));
+        Vector3 start = ScreenRightPosition(Transform).Add(x: .5f);
+        Vector3 end = walkInPosition!.Value;
+        Transform.SetPose(start, SideRotation(-1));
         CurrentWalkSpeed = walkMaxSpeed;
-        yield return Over(Vector3.Distance(start, end) / walkMaxSpeed, share => Transform.Position = Vector3.Lerp(start, end, share));
+        yield return Over(Vector3.Distance(start, end) / walkMaxSpeed, progress => Transform.Position = Vector3.Lerp(start, end, progress));
         CurrentWalkSpeed = 0;
         TurnToCamera();
         SetTemporaryObjectOfInterest(Child, 3, true);

@@ -13,7 +13,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     const float ThrowForce = 115;
 
     /// <summary>How far inside the edge of the picture it comes to rest. What is thrown harder is gone.</summary>
-    const float Edge = .5f;
+    const float ScreenMargin = .5f;
 
     static readonly List<Collider> overlapResults = Scratch.List<Collider>();
 
@@ -75,7 +75,8 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         body.Mass = mass;
         body.FrozenAxes = Axes.Depth;
         body.IsDynamic = !isKinematic;
-        body.Velocity = body.AngularVelocity = default;
+        body.AngularVelocity = default;
+        body.Velocity = default;
         return body;
     }
 
@@ -116,23 +117,27 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
                 {
                     if (peg.IsOccupied) continue;
                     float distance = Vector2.DistanceSquared(peg.Transform.Position.AsVector2(), hole.Transform.Position.AsVector2());
-                    if (distance < best && HasRoomAt(SnappedTo(peg, hole))) (closest, best) = ((peg, hole), distance);
+                    if (distance < best && IsFreeAt(SnapPosition(peg, hole)))
+                    {
+                        closest = (peg, hole);
+                        best = distance;
+                    }
                 }
         });
         return closest;
     }
 
     /// <summary>Whether no other brick and nobody is where it would stand, upright even if it lies in the sand now.</summary>
-    public bool HasRoomAt(Vector3 place)
+    public bool IsFreeAt(Vector3 position)
     {
-        var middle = place + overlapTestBox.Centre;
+        var centre = position + overlapTestBox.Centre;
         overlapResults.Clear();
-        Physics.Overlaps(middle with { Z = InteractionPlaneZ }, 2 * overlapTestBox.Size, Quaternion.Identity, overlapResults,
+        Physics.Overlaps(centre with { Z = InteractionPlaneZ }, 2 * overlapTestBox.Size, Quaternion.Identity, overlapResults,
             Manager.bricksOverlapTestLayerMask);
         return overlapResults.TrueForAll(other => other.GetAbove<Brick>() == this);
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         Sound.Play("brick_tap", Transform);
         if (!IsDraggable)
@@ -143,43 +148,44 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         }
         Touched?.Invoke(this);
         Disconnect();
-        TouchEventData = finger;
-        Restart(ref following, FollowFinger(finger));
+        TouchEventData = pointer;
+        Restart(ref following, FollowFinger(pointer));
     }
 
-    void IPointerUp.OnPointerUp(PointerEvent finger)
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (finger == TouchEventData) TouchEventData = null;
+        if (pointer == TouchEventData) TouchEventData = null;
     }
 
     protected override void OnPhysicsStep()
     {
-        if (this.Get<PhysicsBody>() is { IsDynamic: true } body) body.RollIn(Edge);
+        if (this.Get<PhysicsBody>() is { IsDynamic: true } body) body.KeepReachable(ScreenMargin);
     }
 
     protected override void OnDisabled() => TouchEventData = null;
 
-    Vector3 SnappedTo(Peg peg, Hole hole) => peg.Transform.Position - (hole.Transform.Position - Transform.Position);
+    Vector3 SnapPosition(Peg peg, Hole hole) => peg.Transform.Position - (hole.Transform.Position - Transform.Position);
 
-    IEnumerator<Wait> FollowFinger(PointerEvent finger)
+    IEnumerator<Wait> FollowFinger(PointerEvent pointer)
     {
         var body = SetUpRigidbody(isKinematic: true);
         // It passes through others, but the finger keeps it.
         physicsCollider.IsTrigger = true;
         var plane = DragPlane.Through(Transform.Position);
-        var eye = Camera.Main;
-        Vector3 grip = plane.PointUnder(finger, eye) ?? Transform.Position, offset = Transform.Position - grip;
+        var camera = Camera.Main;
+        Vector3 grip = plane.PointUnder(pointer, camera) ?? Transform.Position;
+        Vector3 offset = Transform.Position - grip;
         (Peg Peg, Hole Hole)? goal = null;
-        var last = finger.Position;
+        var last = pointer.Position;
         try
         {
-            while (finger == TouchEventData && finger.IsDown)
+            while (pointer == TouchEventData && pointer.IsDown)
             {
-                last = finger.Position;
-                var place = (plane.PointUnder(finger, eye) ?? grip) + offset;
-                Transform.SetPose(new(place.X, MathF.Max(place.Y, InteractionPlaneY), InteractionPlaneZ - 1), Quaternion.Identity);
+                last = pointer.Position;
+                var position = (plane.PointUnder(pointer, camera) ?? grip) + offset;
+                Transform.SetPose(new(position.X, MathF.Max(position.Y, InteractionPlaneY), InteractionPlaneZ - 1), Quaternion.Identity);
                 goal = GetClosestPegAndHole();
-                if (goal is var (peg, hole)) Transform.Position = SnappedTo(peg, hole);
+                if (goal is var (peg, hole)) Transform.Position = SnapPosition(peg, hole);
                 yield return Wait.Frame;
             }
             if (goal?.Peg is { IsOccupied: false, ParentBrick.BaseBrick: { } castle })
@@ -190,7 +196,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
             }
             Manager.AddBrick(this);
             body.IsDynamic = true;
-            body.AddImpulse(((finger.Position - last) / Screen.Height * ThrowForce).AsVector3());
+            body.AddImpulse(((pointer.Position - last) / Screen.Height * ThrowForce).AsVector3());
         }
         finally
         {

@@ -4,7 +4,7 @@ namespace Mobbi.WorldAnimals;
 public sealed class BrickSystemManager : Component
 {
     /// <summary>Square of the distance within which a hole is on a peg.</summary>
-    const float OnPeg = .01f;
+    const float PegDistanceSquared = .01f;
 
     static readonly WorldSingleton<BrickSystemManager> instances = new();
 
@@ -21,7 +21,8 @@ public sealed class BrickSystemManager : Component
     public float snapDistance = .5f;
 
     public SoundSource oneShotAudio = null!;
-    public SoundClip clickSound = null!, unclickSound = null!;
+    public SoundClip clickSound = null!;
+    public SoundClip unclickSound = null!;
 
     public static BrickSystemManager Instance => instances.Current!;
 
@@ -70,7 +71,7 @@ public sealed class BrickSystemManager : Component
             foreach (var peg in pegs)
             {
                 if (hole.IsOccupied || peg.IsOccupied
-                    || Vector3.DistanceSquared(hole.Transform.Position, peg.Transform.Position) >= OnPeg) continue;
+                    || Vector3.DistanceSquared(hole.Transform.Position, peg.Transform.Position) >= PegDistanceSquared) continue;
                 peg.ConnectedHole = hole;
                 hole.ConnectedPeg = peg;
             }

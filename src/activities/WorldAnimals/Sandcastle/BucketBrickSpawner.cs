@@ -7,20 +7,22 @@ namespace Mobbi.WorldAnimals;
 public sealed class BucketBrickSpawner : Component, IPointerDown
 {
     /// <summary>Seconds until it shakes for the first time.</summary>
-    const float FirstCall = 2;
+    const float FirstCallDelay = 2;
 
-    /// <summary>How deep a brick sinks, and how near to that it is gone.</summary>
-    const float SinkDepth = 1.75f, Gone = .25f;
+    /// <summary>How deep a brick sinks, and how near to that it is gone.⧉2</summary>
+    const float SinkDepth = 1.75f;
+    const float DespawnDistance = .25f;
 
     /// <summary>Seconds for which a new brick is in the air.</summary>
     const float FlightTime = 1.2f;
 
     /// <summary>The part of it that fingers have then.</summary>
-    const string Reach = "Reach";
+    const string TouchAreaName = "Reach";
 
     float passedTime;
     int prefabIndex;
-    bool isSpawningBrick, hasBeenTapped;
+    bool isSpawningBrick;
+    bool hasBeenTapped;
     Brick? previousBrick;
 
     /// <summary>Seconds without a touch before it shakes.</summary>
@@ -32,7 +34,8 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     /// <summary>What it shoots, in turn.</summary>
     public SceneObject[] brickPrefabs = [];
 
-    public SandcastleKid sandCastleKid = null!, scubaGirl = null!;
+    public SandcastleKid sandCastleKid = null!;
+    public SandcastleKid scubaGirl = null!;
     public CameoBird toucan = null!;
 
     /// <summary>How low and how far away the play is.</summary>
@@ -48,14 +51,19 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     public float brickShootForce = 5;
 
-    /// <summary>Seconds to squash, to spring up, to settle, and for a brick to grow.</summary>
-    public float bucketCompactTime = .4f, bucketExpandTime = .2f, bucketRestoreTime = .1f, brickExpandTime = .2f;
+    /// <summary>Seconds to squash, to spring up, to settle, and for a brick to grow.⧉4</summary>
+    public float bucketCompactTime = .4f;
+    public float bucketExpandTime = .2f;
+    public float bucketRestoreTime = .1f;
+    public float brickExpandTime = .2f;
 
-    /// <summary>How flat it gets, and how wide and then high.</summary>
-    public float maxBucketCompact = .5f, maxBucketExpand = 1.25f;
+    /// <summary>How flat it gets, and how wide and then high.⧉2</summary>
+    public float maxBucketCompact = .5f;
+    public float maxBucketExpand = 1.25f;
 
     public SoundSource oneShotAudio = null!;
-    public SoundClip brickFromBucketSound = null!, callToActionSound = null!;
+    public SoundClip brickFromBucketSound = null!;
+    public SoundClip callToActionSound = null!;
 
     public bool IsThisScene => transitionData.IsActiveScene;
 
@@ -79,7 +87,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     /// <summary>Comes from its shaking.</summary>
     public void TriggerAudio() => oneShotAudio.PlayOneShot(callToActionSound);
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         hasBeenTapped = true;
         if (!isSpawningBrick) Sound.Play("bucket", Transform);
@@ -95,7 +103,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     protected override void OnUpdate()
     {
         if (isSpawningBrick || UserInteracted || !IsThisScene) passedTime = 0;
-        else if ((passedTime += Time.Delta) >= (hasBeenTapped ? callToActionTime : FirstCall))
+        else if ((passedTime += Time.Delta) >= (hasBeenTapped ? callToActionTime : FirstCallDelay))
         {
             passedTime = 0;
             CallToAction();
@@ -127,9 +135,9 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         prefabIndex = Utils.Mod(prefabIndex - 1, brickPrefabs.Length);
     }
 
-    void OnBrickOffscreen(SceneObject thing)
+    void OnBrickOffscreen(SceneObject sceneObject)
     {
-        if (!thing.IsAlive || thing.Get<Brick>() is not { IsAttached: false } brick) return;
+        if (!sceneObject.IsAlive || sceneObject.Get<Brick>() is not { IsAttached: false } brick) return;
         if (brick.TouchEventData is not null)
         {
             Run(LookAgain(brick));
@@ -138,7 +146,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         sandCastleKid.RemoveSnapPegs(brick.SnapPegs);
         scubaGirl.RemoveSnapPegs(brick.SnapPegs);
         BrickSystemManager.Instance.RemoveBrick(brick);
-        thing.Destroy();
+        sceneObject.Destroy();
     }
 
     // The finger that holds it may still bring it back.
@@ -150,12 +158,13 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     IEnumerator<Wait> ShootBrick()
     {
-        var (low, high) = (maxBucketCompact, maxBucketExpand);
+        float low = maxBucketCompact;
+        float height = maxBucketExpand;
         isSpawningBrick = true;
         try
         {
-            yield return Over(bucketCompactTime, share => Stretch(Blend.Lerp(1, high, share), Blend.Lerp(1, low, share)));
-            yield return Over(bucketExpandTime, share => Stretch(Blend.Lerp(high, 1, share), Blend.Lerp(low, high, share)));
+            yield return Over(bucketCompactTime, progress => Stretch(Blend.Lerp(1, height, progress), Blend.Lerp(1, low, progress)));
+            yield return Over(bucketExpandTime, progress => Stretch(Blend.Lerp(height, 1, progress), Blend.Lerp(low, height, progress)));
             var brick = BrickSystemManager.Instance.SpawnBrickPrefab(GetBrickPrefab());
             brick.Touched += OnBrickTouch;
             brick.Connected += OnPreviousBrickAttached;
@@ -166,7 +175,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
             Run(Grow(brick));
             if (previousBrick.OrNull() is { TouchEventData: null } last) Run(Sink(last));
             previousBrick = brick;
-            yield return Over(bucketRestoreTime, share => Stretch(1, Blend.Lerp(high, 1, share)));
+            yield return Over(bucketRestoreTime, progress => Stretch(1, Blend.Lerp(height, 1, progress)));
         }
         finally
         {
@@ -174,17 +183,17 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
             isSpawningBrick = false;
         }
 
-        void Stretch(float wide, float tall) => Transform.LocalScale = new(wide, tall, wide);
+        void Stretch(float width, float tall) => Transform.LocalScale = new(width, tall, width);
     }
 
     IEnumerator<Wait> Grow(Brick brick)
     {
         brick.SetCollidersActive(false);
         oneShotAudio.PlayOneShot(brickFromBucketSound);
-        yield return Over(brickExpandTime, share => brick.Transform.LocalScale = new(MathF.Max(share, .01f)));
+        yield return Over(brickExpandTime, progress => brick.Transform.LocalScale = new(MathF.Max(progress, .01f)));
         brick.SetCollidersActive(true);
         // Whoever grabs at it in its flight gets it, and not the sky behind it. It does not cover the bucket.
-        var reach = brick.Object.AddChild(Reach);
+        var reach = brick.Object.AddChild(TouchAreaName);
         reach.Touchable(new Vector3(3, 3.2f, .1f), new(0, .9f, .45f));
         try
         {
@@ -199,10 +208,10 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     IEnumerator<Wait> Sink(Brick brick)
     {
         brick.SetCollidersActive(false);
-        brick.Transform.Find(Reach)?.Object.Destroy();
+        brick.Transform.Find(TouchAreaName)?.Object.Destroy();
         brick.SetUpRigidbody(isKinematic: true);
         var end = brick.Transform.Position with { Y = interactionPlane.Y - SinkDepth };
-        while (brick.IsAlive && Vector3.Distance(brick.Transform.Position, end) > Gone)
+        while (brick.IsAlive && Vector3.Distance(brick.Transform.Position, end) > DespawnDistance)
         {
             brick.Transform.Position = Vector3.Lerp(brick.Transform.Position, end, MathF.Min(Time.Delta * removeSpeed, 1));
             yield return Wait.Frame;

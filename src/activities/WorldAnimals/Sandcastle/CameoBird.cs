@@ -6,21 +6,24 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class CameoBird : Bird
 {
-    const float Reached = .25f;
+    const float ArrivalDistance = .25f;
 
     // How far inside the picture it stays, clear of the buttons, or nobody could swat it.
-    const float Edge = 1.7f;
+    const float ScreenMargin = 1.7f;
 
     // At this distance from the middle of a head it does not hide whoever it belongs to.
-    const float Aside = 1.5f;
+    const float HeadClearance = 1.5f;
 
     readonly List<Transform> bricksOfInterest = [];
-    Coroutine? flying, following;
-    Vector3 perch, flyTarget;
+    Coroutine? flying;
+    Coroutine? following;
+    Vector3 perch;
+    Vector3 flyTarget;
     Quaternion originalRotation;
     KiroBrick? wantedBrick;
     int flyAwayTapCount;
-    float flyAwayReset, timeBetweenAnnoyances = 6;
+    float flyAwayReset;
+    float timeBetweenAnnoyances = 6;
     bool swatted;
 
     public float chanceOfAnnoyance = .5f;
@@ -103,7 +106,8 @@ public sealed class CameoBird : Bird
     protected override void OnStarted()
     {
         base.OnStarted();
-        perch = flyTarget = Transform.Position;
+        flyTarget = Transform.Position;
+        perch = flyTarget;
         originalRotation = Transform.Rotation;
         treePegScriptRef.SetAvailable(false);
         animator.SetTrigger("TapReact");
@@ -148,27 +152,30 @@ public sealed class CameoBird : Bird
         Restart(ref flying, treePegScriptRef.IsAvailableAndUnoccupied ? ReturnToPerch() : WaitBesidePerch());
     }
 
-    bool FlyToward(Vector3 goal)
+    bool FlyToward(Vector3 target)
     {
-        Transform.Position = Vector3.Lerp(Transform.Position, goal, MathF.Min(Time.Delta * flightSpeed, 1));
-        return Vector3.Distance(Transform.Position, goal) < Reached;
+        Transform.Position = Vector3.Lerp(Transform.Position, target, MathF.Min(Time.Delta * flightSpeed, 1));
+        return Vector3.Distance(Transform.Position, target) < ArrivalDistance;
     }
 
-    void TurnToward(Vector3 goal, float speed)
+    void TurnToward(Vector3 target, float speed)
     {
-        var way = (goal - Transform.Position) with { Y = 0 };
-        if (way.LengthSquared() > .001f) Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(way), Time.Delta * speed);
+        var offset = (target - Transform.Position) with { Y = 0 };
+        if (offset.LengthSquared() > .001f) Transform.Rotation =
+            Blend.Lerp(Transform.Rotation, Angle.LookRotation(offset), Time.Delta * speed);
     }
 
-    Vector3 BesideHeads(Vector3 place)
+    Vector3 AvoidHeads(Vector3 position)
     {
-        const float Below = -.9f, Above = 1.5f;
+        const float Below = -.9f;
+        const float Above = 1.5f;
         foreach (var kid in kids)
         {
-            var from = place - kid.Transform.Position;
-            if (from.Y is > Below and < Above && MathF.Abs(from.X) < Aside) place.X += MathF.CopySign(Aside, from.X) - from.X;
+            var from = position - kid.Transform.Position;
+            if (from.Y is > Below and < Above && MathF.Abs(from.X) < HeadClearance) position.X += MathF.CopySign(HeadClearance,
+                from.X) - from.X;
         }
-        return place;
+        return position;
     }
 
     IEnumerator<Wait> GetCuriousNowAndThen()
@@ -177,7 +184,7 @@ public sealed class CameoBird : Bird
         {
             yield return Wait.Seconds(timeBetweenAnnoyances);
             if (State is BirdState.Perched or BirdState.FlyingToTarget) CheckForAnnoy();
-            timeBetweenAnnoyances = Chance.Between(8, 12f);
+            timeBetweenAnnoyances = Chance.Range(8, 12f);
         }
     }
 
@@ -199,7 +206,7 @@ public sealed class CameoBird : Bird
         while (ObjectOfInterest.IsAlive() && !swatted)
         {
             TurnToward(ObjectOfInterest.Position, 2 * flightSpeed);
-            FlyToward(Camera.Of(this).ClampToView(BesideHeads(ObjectOfInterest.Position + annoyanceOffset), Edge));
+            FlyToward(Camera.For(this).ClampToView(AvoidHeads(ObjectOfInterest.Position + annoyanceOffset), ScreenMargin));
             yield return Wait.Frame;
         }
         GoHome();
@@ -212,7 +219,7 @@ public sealed class CameoBird : Bird
         yield return Over(3.5f, _ =>
         {
             TurnToward(perch, flightSpeed);
-            FlyToward(perch.Add(x: -Aside));
+            FlyToward(perch.Add(x: -HeadClearance));
         });
         GoHome();
     }
@@ -234,9 +241,10 @@ public sealed class CameoBird : Bird
         ToIdle();
         animator.SetTrigger("TapReact");
         var landed = Transform.Rotation;
-        yield return Over(.2f, share => Transform.Rotation = Blend.Lerp(landed, originalRotation, share));
+        yield return Over(.2f, progress => Transform.Rotation = Blend.Lerp(landed, originalRotation, progress));
         Transform.SetPose(perch, originalRotation);
-        flyAwayReset = flyAwayTapCount = 0;
+        flyAwayReset = 0;
+        flyAwayTapCount = 0;
         swatted = false;
         flyTarget = perch;
         State = BirdState.Perched;

@@ -8,7 +8,8 @@ static class CastleToys
     /// <summary>Bricks are on a layer of their own, so that they find each other.</summary>
     public const int Layer = 5;
 
-    static readonly Colour sand = new(0xF2CE86), wet = new(0xD9A862);
+    static readonly Colour sand = new(0xF2CE86);
+    static readonly Colour wet = new(0xD9A862);
 
     /// <summary>Prints for narrow bricks: a window, a shell and a star.</summary>
     public static readonly Texture[] Prints = [.. new[]
@@ -16,51 +17,52 @@ static class CastleToys
         "<path d='M14 60V28a18 18 0 0 1 36 0v32z' fill='#7a4a30'/><path d='M19 56V29a13 13 0 0 1 26 0v27z' fill='#25305c'/><path d='M32 16v40M19 38h26' stroke='#7a4a30' stroke-width='4'/>",
         "<path d='M32 56C14 48 8 34 12 20 18 12 46 12 52 20 56 34 50 48 32 56z' fill='#ff9db8'/><path d='M32 54 20 16M32 54 32 13M32 54 44 16' stroke='#fffaee' stroke-width='3' fill='none'/>",
         "<path d='M32 8l7 16 17 2-13 12 4 17-15-9-15 9 4-17L8 26l17-2z' fill='#ec8812' stroke='#ec8812' stroke-width='5' stroke-linejoin='round'/>",
-    }.Select(static drawing => Texture.Svg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 64 64'>{drawing}</svg>", 128, 128))];
+    }.Select(static drawing => Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 64 64'>{drawing}</svg>", 128, 128))];
 
     /// <summary>What there is from the beginning: a wall with a gate between two round towers.</summary>
-    public static readonly CastleBrick Wall = new("Wall", 6, 2, static builder =>
+    public static readonly CastleBrick Wall = new("Wall", 6, 2, static mesh =>
     {
-        builder.Paint = wet.Shine(.1f);
-        builder.Brick(6, 1, 2 * Grid.Layer);
+        mesh.Paint = wet.Shine(.1f);
+        mesh.Brick(6, 1, 2 * Grid.Layer);
         foreach (float side in stackalloc[] { -1f, 1f })
-            using (builder.At(side * TowerAt, 0, 0))
+            using (mesh.At(side * TowerX, 0, 0))
             {
-                builder.Paint = sand.Mix(wet, .5f).Shine(.1f);
-                builder.Revolve(28, .08f, new(0, 0), new(.62f, 0), new(.55f, TowerHigh), new(0, TowerHigh));
-                builder.Paint = sand.Shine(.1f);
-                foreach (var way in Angle.Directions(7))
-                    builder.Block(way.X * .5f, TowerHigh - .1f, way.Y * .5f, new(.26f, .34f, .26f), .06f);
-                builder.Paint = Palette.Cocoa.Mix(wet, .25f).Shine(.1f);
-                builder.Ball(new(0, 1.35f, -.54f), new Vector3(.13f, .2f, .06f), 5);
+                mesh.Paint = sand.Mix(wet, .5f).Shine(.1f);
+                mesh.Revolve(28, .08f, new(0, 0), new(.62f, 0), new(.55f, TowerHeight), new(0, TowerHeight));
+                mesh.Paint = sand.Shine(.1f);
+                foreach (var direction in Angle.Directions(7))
+                    mesh.Block(direction.X * .5f, TowerHeight - .1f, direction.Y * .5f, new(.26f, .34f, .26f), .06f);
+                mesh.Paint = Palette.Cocoa.Mix(wet, .25f).Shine(.1f);
+                mesh.AddSphere(new(0, 1.35f, -.54f), new Vector3(.13f, .2f, .06f), 5);
             }
-        using var _ = builder.At(0, 0, -.4f);
-        builder.Paint = Palette.Cocoa.Mix(wet, .25f).Shine(.1f);
-        builder.Extrude(builder.Closed(.42f, new(-.5f, -.3f), new(.5f, -.3f), new(.5f, .78f), new(-.5f, .78f)), .1f, .03f);
-        builder.Paint = Palette.Milk.Mix(Palette.Blossom, .5f);
-        foreach (float x in stackalloc[] { -1.9f, -1.15f, 1.15f, 1.9f }) builder.Ball(new(x, .52f, 0), new Vector3(.15f, .13f, .08f), 4);
+        using var _ = mesh.At(0, 0, -.4f);
+        mesh.Paint = Palette.Cocoa.Mix(wet, .25f).Shine(.1f);
+        mesh.Extrude(mesh.Closed(.42f, new(-.5f, -.3f), new(.5f, -.3f), new(.5f, .78f), new(-.5f, .78f)), .1f, .03f);
+        mesh.Paint = Palette.Milk.Mix(Palette.Blossom, .5f);
+        foreach (float x in stackalloc[] { -1.9f, -1.15f, 1.15f, 1.9f }) mesh.AddSphere(new(x, .52f, 0), new Vector3(.15f, .13f, .08f), 4);
     });
 
-    /// <summary>How far the towers are from the middle, and their height.</summary>
-    public const float TowerAt = 3 * Grid.Pitch + .5f, TowerHigh = 1.75f;
+    /// <summary>How far the towers are from the middle, and their height.⧉2</summary>
+    public const float TowerX = 3 * Grid.PegSpacing + .5f;
+    public const float TowerHeight = 1.75f;
 
-    public static readonly CastleBrick Tower = new("Tower", 2, 2, static builder => Block(builder, 2, sand)),
-        LongWall = new("Long wall", 4, 2, static builder => Block(builder, 4, sand.Mix(wet, .3f))),
-        Turret = new("Turret", 1, 2, static builder => Block(builder, 1, sand.Mix(Palette.Milk, .25f))),
-        Gateway = new("Gateway", 4, 3, static builder =>
+    public static readonly CastleBrick Tower = new("Tower", 2, 2, static mesh => AddBlock(mesh, 2, sand));
+    public static readonly CastleBrick LongWall = new("Long wall", 4, 2, static mesh => AddBlock(mesh, 4, sand.Mix(wet, .3f)));
+    public static readonly CastleBrick Turret = new("Turret", 1, 2, static mesh => AddBlock(mesh, 1, sand.Mix(Palette.Milk, .25f)));
+    public static readonly CastleBrick Gateway = new("Gateway", 4, 3, static mesh =>
         {
-            builder.Paint = sand.Mix(wet, .15f).Shine(.1f);
-            builder.Arch(4, 3 * Grid.Layer);
+            mesh.Paint = sand.Mix(wet, .15f).Shine(.1f);
+            mesh.Arch(4, 3 * Grid.Layer);
         })
-        { Holes = [-1.5f, 1.5f] },
-        Flag = new("Flag", 1, 3, static builder =>
+        { Holes = [-1.5f, 1.5f] };
+    public static readonly CastleBrick Flag = new("Flag", 1, 3, static mesh =>
         {
-            builder.Paint = wet.Shine(.1f);
-            builder.Brick(1, 1, Grid.Layer, pegs: false);
-            builder.Paint = Palette.Milk;
-            builder.Tube(.05f, 6, new(0, Grid.Layer, 0), new(0, 2, 0));
-            builder.Paint = Paint.Tinted;
-            builder.Extrude(builder.Closed(.06f, new(.03f, 2), new(.03f, 1.2f), new(1.05f, 1.6f)), .08f, .03f);
+            mesh.Paint = wet.Shine(.1f);
+            mesh.Brick(1, 1, Grid.Layer, pegs: false);
+            mesh.Paint = Palette.Milk;
+            mesh.AddTube(.05f, 6, new(0, Grid.Layer, 0), new(0, 2, 0));
+            mesh.Paint = Paint.Tinted;
+            mesh.Extrude(mesh.Closed(.06f, new(.03f, 2), new(.03f, 1.2f), new(1.05f, 1.6f)), .08f, .03f);
         })
         { HasPegs = false };
 
@@ -70,10 +72,10 @@ static class CastleToys
     public static readonly AnimatorController Boy = Pointing(AnimalMoves.Person
         .WithAliases("HoldingBlock = isHoldingItem", "PlaceBlock = PutDownItem"));
 
-    static void Block(MeshBuilder builder, int wide, Colour colour)
+    static void AddBlock(MeshBuilder mesh, int width, Colour colour)
     {
-        builder.Paint = colour.Shine(.1f);
-        builder.Brick(wide, 1, 2 * Grid.Layer);
+        mesh.Paint = colour.Shine(.1f);
+        mesh.Brick(width, 1, 2 * Grid.Layer);
     }
 
     /// <summary>The arm takes the place of the usual first layer, and has no weight until it points.</summary>

@@ -12,22 +12,31 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     /// <summary>Units a second at which the block falls.</summary>
     const float FallSpeed = 10;
 
-    bool invitationPlay = true, invitationInterupt, pointerUp, pointing;
+    bool invitationPlay = true;
+    bool invitationInterupt;
+    bool pointerUp;
+    bool pointing;
 
     public HumanBrick boysBrickScript = null!;
     public Animator boysAnimator = null!;
     public InvitationPlayBlock invitationBlockScript = null!;
 
-    /// <summary>The block that falls, and where that begins and ends. All three hang on the boy.</summary>
-    public Transform invitationBlock = null!, dropStart = null!, dropEnd = null!;
+    /// <summary>The block that falls, and where that begins and ends. All three hang on the boy.⧉3</summary>
+    public Transform invitationBlock = null!;
+    public Transform dropStart = null!;
+    public Transform dropEnd = null!;
 
-    /// <summary>Where he puts it down, and where he stands otherwise.</summary>
-    public Transform placeBlockPos = null!, standingPosition = null!;
+    /// <summary>Where he puts it down, and where he stands otherwise.⧉2</summary>
+    public Transform placeBlockPos = null!;
+    public Transform standingPosition = null!;
 
     public Transform lookAtCloud = null!;
     public float walkMaxSpeed = 2;
     public SoundSource aSource = null!;
-    public SoundClip blockClick = null!, impressedClip = null!, wowClip = null!, jumpClip = null!;
+    public SoundClip blockClick = null!;
+    public SoundClip impressedClip = null!;
+    public SoundClip wowClip = null!;
+    public SoundClip jumpClip = null!;
 
     /// <summary>Seconds from his gesture until the block clicks.</summary>
     public float blockPlacingAnimationDelay = .5f;
@@ -52,14 +61,14 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         else if (IsEndInvitationSequence && !pointing) Run(PointAtCloud());
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         invitationInterupt = true;
         pointerUp = false;
         LiftArm(0);
     }
 
-    void IPointerUp.OnPointerUp(PointerEvent finger)
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
         pointerUp = true;
         LiftArm(0);
@@ -73,17 +82,18 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
 
     void LiftArm(float weight) => boysAnimator.SetLayerWeight(PointingArm, weight);
 
-    void Look(Transform at, float seconds) => boysBrickScript.SetTemporaryObjectOfInterest(at, seconds, true);
+    void LookAtFor(Transform target, float seconds) => boysBrickScript.SetTemporaryObjectOfInterest(target, seconds, true);
 
     IEnumerator<Wait> ShowHowToBuild()
     {
         yield return Wait.Seconds(1);
         boysBrickScript.ObjectOfInterest = invitationBlock;
-        Vector3 high = dropStart.LocalPosition, low = dropEnd.LocalPosition;
-        yield return Over(Vector3.Distance(high, low) / FallSpeed, share =>
+        Vector3 high = dropStart.LocalPosition;
+        Vector3 low = dropEnd.LocalPosition;
+        yield return Over(Vector3.Distance(high, low) / FallSpeed, progress =>
         {
-            invitationBlock.LocalPosition = Vector3.Lerp(high, low, share);
-            if (share > .5f) boysAnimator.SetBool("HoldingBlock", true);
+            invitationBlock.LocalPosition = Vector3.Lerp(high, low, progress);
+            if (progress > .5f) boysAnimator.SetBool("HoldingBlock", true);
         });
         aSource.PlayOneShot(wowClip);
 
@@ -103,7 +113,7 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         IsEndInvitationSequence = true;
         BrickBuilding.Instance.InvitationToPlayComplete = true;
         if (invitationInterupt) yield break;
-        Look(lookAtCloud, 5);
+        LookAtFor(lookAtCloud, 5);
         Run(PointAtCloud());
     }
 
@@ -116,11 +126,14 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     /// <summary>He turns on his way, and again as he arrives.</summary>
     IEnumerator<Wait> WalkTo(Vector3 end, Quaternion arrived)
     {
-        var (start, from, ahead) = (Boy.Position, Boy.Rotation, Angle.LookRotation((end - Boy.Position) with { Y = 0 }));
-        float seconds = Vector3.Distance(start, end) / walkMaxSpeed, turnShare = 1 / (turnSpeedMultiplier * turnSpeedMultiplier);
+        var start = Boy.Position;
+        var from = Boy.Rotation;
+        var ahead = Angle.LookRotation((end - Boy.Position) with { Y = 0 });
+        float seconds = Vector3.Distance(start, end) / walkMaxSpeed;
+        float turnShare = 1 / (turnSpeedMultiplier * turnSpeedMultiplier);
         boysBrickScript.CurrentWalkSpeed = walkMaxSpeed;
-        yield return Over(seconds, share => Boy.SetPose(Vector3.Lerp(start, end, share), share < 1 - turnShare
-            ? Blend.Lerp(from, ahead, share / turnShare) : Blend.Lerp(ahead, arrived, (share - 1 + turnShare) / turnShare)));
+        yield return Over(seconds, progress => Boy.SetPose(Vector3.Lerp(start, end, progress), progress < 1 - turnShare
+            ? Blend.Lerp(from, ahead, progress / turnShare) : Blend.Lerp(ahead, arrived, (progress - 1 + turnShare) / turnShare)));
         boysBrickScript.CurrentWalkSpeed = 0;
     }
 
@@ -129,16 +142,16 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
         pointing = true;
         yield return Wait.Seconds(1.2f);
         aSource.PlayOneShot(impressedClip);
-        Look(lookAtCloud, 5);
+        LookAtFor(lookAtCloud, 5);
         yield return Over(.5f, LiftArm, asLongAs: () => !invitationInterupt);
         if (!invitationInterupt)
         {
-            Look(lookAtCloud, 5);
+            LookAtFor(lookAtCloud, 5);
             yield return Wait.Seconds(3);
-            yield return Over(.5f, share => LiftArm(1 - share), asLongAs: () => !invitationInterupt);
+            yield return Over(.5f, progress => LiftArm(1 - progress), asLongAs: () => !invitationInterupt);
         }
         LiftArm(0);
-        if (Camera.Main is { } child) Look(child.Transform, 3);
+        if (Camera.Main is { } child) LookAtFor(child.Transform, 3);
         // A short tap ends all of it, not only the moment in which it is there.
         if (pointerUp) invitationInterupt = false;
         pointing = false;

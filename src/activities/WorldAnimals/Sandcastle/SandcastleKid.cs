@@ -3,11 +3,13 @@ namespace Mobbi.WorldAnimals;
 /// <summary>A child on the beach, who laughs or waves at a tap and stands on whatever is built.</summary>
 public sealed class SandcastleKid : Human
 {
-    const float LaughShare = .25f, ReactionTime = 3;
+    const float LaughChance = .25f;
+    const float ReactionTime = 3;
 
     static readonly int happyAnimatorStateHash = Animator.Hash("Happy");
 
-    public SoundClip laughAudio = null!, waveAudio = null!;
+    public SoundClip laughAudio = null!;
+    public SoundClip waveAudio = null!;
 
     /// <summary>How far away it is carried: before all bricks, even if it stood on one.</summary>
     public float dragDepth;
@@ -20,7 +22,7 @@ public sealed class SandcastleKid : Human
     {
         base.OnTap(eventData);
         if (IsWaving() || IsHappy || IsSitting()) return;
-        if (Chance.Happens(LaughShare)) BeHappy();
+        if (Chance.Happens(LaughChance)) BeHappy();
         else WaveNow();
     }
 

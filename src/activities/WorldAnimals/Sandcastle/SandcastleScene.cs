@@ -4,7 +4,7 @@ namespace Mobbi.WorldAnimals;
 sealed class SandcastleScene : SubScene
 {
     /// <summary>The depth in which bricks and people are carried, before the castle.</summary>
-    const float Front = -1;
+    const float DragZ = -1;
 
     BucketBrickSpawner bucket = null!;
     ImmovableBrick castle = null!;
@@ -15,28 +15,28 @@ sealed class SandcastleScene : SubScene
     {
         LookFrom(new(0, 4, -13.4f), new(0, 2.3f, 1));
         Data.overrideFOV = 30;
-        Stage.Lighting = LightingPresets.Noon;
+        LightingZone.Lighting = LightingPresets.Noon;
         Add(new LandBackdrop(Pattern.Sand(new(0xFFDF8A)), Skyline.Sea(new(0x30C4E0))) { Back = 11 });
         SetSoundscape("shore", around: "beach");
         Add("Ground", new(0, -.5f, 0)).WithBox(new(60, 1, 12));
         Road();
-        Castle();
-        Kids();
-        Boy();
+        AddCastle();
+        AddKids();
+        AddBoy();
         Toucan();
-        Vans();
+        AddVans();
         Arrived += bucket.OnSceneChangeCompleted;
     }
 
-    void Castle()
+    void AddCastle()
     {
         var wall = Add("Castle", new(.05f, 0, 0));
         wall.Transform.Sizing = Sizing.Grid;
-        castle = CastleToys.Wall.Furnish<ImmovableBrick>(wall);
+        castle = CastleToys.Wall.AddBrick<ImmovableBrick>(wall);
         foreach (float side in (float[])[-1, 1])
         {
-            var tower = wall.AddChild("Tower", new(side * CastleToys.TowerAt, 0, 0))
-                .WithBox(new(1.1f, CastleToys.TowerHigh, .9f), new(0, CastleToys.TowerHigh / 2, 0));
+            var tower = wall.AddChild("Tower", new(side * CastleToys.TowerX, 0, 0))
+                .WithBox(new(1.1f, CastleToys.TowerHeight, .9f), new(0, CastleToys.TowerHeight / 2, 0));
             tower.Layer = CastleToys.Layer;
         }
 
@@ -52,45 +52,45 @@ sealed class SandcastleScene : SubScene
         bucket.bucketAnim.EventReached += _ => bucket.TriggerAudio();
         bucket.transitionData = Data;
         bucket.interactionPlane = new(0, 0, 0);
-        bucket.brickTarget = Mark("Where bricks fly", new(-3.1f, 3.2f, Front));
+        bucket.brickTarget = Mark("Where bricks fly", new(-3.1f, 3.2f, DragZ));
         bucket.oneShotAudio = bucket.Add<SoundSource>();
-        bucket.brickFromBucketSound = SoundOf("pop");
-        bucket.callToActionSound = SoundOf("bucket_rattle");
+        bucket.brickFromBucketSound = FindSound("pop");
+        bucket.callToActionSound = FindSound("bucket_rattle");
 
         var bricks = Add<BrickSystemManager>();
-        bricks.brickSpawningRefTransform = Mark("Out of the bucket", new(-4.35f, 1.55f, Front), yaw: 0);
+        bricks.brickSpawningRefTransform = Mark("Out of the bucket", new(-4.35f, 1.55f, DragZ), yaw: 0);
         bricks.bricksOverlapTestLayerMask = 1u << CastleToys.Layer;
         bricks.oneShotAudio = bricks.Add<SoundSource>();
-        bricks.clickSound = SoundOf("brick_click");
-        bricks.unclickSound = SoundOf("brick_unclick");
+        bricks.clickSound = FindSound("brick_click");
+        bricks.unclickSound = FindSound("brick_unclick");
 
-        var turret = Template(Add(CastleToys.Turret));
+        var turret = AddTemplate(Add(CastleToys.Turret));
         var print = turret.AddChild("Print", new(0, .46f, -.41f));
         print.AddRenderer(CastleToys.Prints[0], new(.6f, .6f));
         print.Add<MaterialChooser2x1>().materials = CastleToys.Prints;
-        var flag = Template(Add(CastleToys.Flag));
+        var flag = AddTemplate(Add(CastleToys.Flag));
         flag.Add<ColorChooserFlag>().colors = [Palette.Poppy, Palette.Ocean, Palette.Leaf, Palette.Plum, Palette.Carrot];
         bucket.brickPrefabs =
-            [Template(Add(CastleToys.Tower)), turret, Template(Add(CastleToys.LongWall)), Template(Add(CastleToys.Gateway)), flag];
+            [AddTemplate(Add(CastleToys.Tower)), turret, AddTemplate(Add(CastleToys.LongWall)), AddTemplate(Add(CastleToys.Gateway)), flag];
     }
 
-    void Kids()
+    void AddKids()
     {
-        bucket.sandCastleKid = Kid(Characters.PoolChild, new(.8f, 0, Front - .9f), yaw: 205);
-        bucket.scubaGirl = Kid(Characters.Swimmer with { Age = Age.Child }, new(-1, 0, Front), yaw: FacingCamera);
+        bucket.sandCastleKid = Kid(Characters.PoolChild, new(.8f, 0, DragZ - .9f), yaw: 205);
+        bucket.scubaGirl = Kid(Characters.Swimmer with { Age = Age.Child }, new(-1, 0, DragZ), yaw: FacingCamera);
         // One is up there already, and shows that it can be done.
         StandOn(castle.SnapPegs[0], bucket.scubaGirl);
 
-        SandcastleKid Kid(Appearance look, Vector3 at, float yaw)
+        SandcastleKid Kid(Appearance appearance, Vector3 position, float yaw)
         {
-            var kid = Person<SandcastleKid>(look, at, yaw, scale: 1.02f);
+            var kid = Person<SandcastleKid>(appearance, position, yaw, scale: 1.02f);
             kid.Object.PassThrough();
             // So no brick is built over whoever stands on the castle.
             kid.Object.Layer = CastleToys.Layer;
-            kid.dragDepth = Front - .9f;
+            kid.dragDepth = DragZ - .9f;
             string voice = kid.Require<ProceduralAnimation>().SoundFor("");
-            kid.laughAudio = SoundOf(voice + "laugh");
-            kid.waveAudio = SoundOf(voice + "hello");
+            kid.laughAudio = FindSound(voice + "laugh");
+            kid.waveAudio = FindSound(voice + "hello");
             return kid;
         }
     }
@@ -102,32 +102,32 @@ sealed class SandcastleScene : SubScene
         spot.AnimalAttachedReleased(kid);
     }
 
-    void Boy()
+    void AddBoy()
     {
         const float X = 4.55f;
         var building = Add<BoysBuilding>();
-        building.looseDepth = Front - .5f;
-        building.castleEnd = castle.Transform.LocalPosition.X + CastleToys.TowerAt + .5f;
+        building.looseDepth = DragZ - .5f;
+        building.castleEnd = castle.Transform.LocalPosition.X + CastleToys.TowerX + .5f;
         building.aSource = building.Add<SoundSource>();
-        building.clickAudioClip = SoundOf("brick_click");
-        building.unclickAudioClip = SoundOf("brick_unclick");
+        building.clickAudioClip = FindSound("brick_click");
+        building.unclickAudioClip = FindSound("brick_unclick");
         var plate = Add(new BuildingBrick<KiroBrick>(BrickShape.Block(2, 1), Palette.Sky), new(X, 0, .6f)).Require<KiroBrick>();
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
-        var shape = BrickShape.Block(1, deep: 1);
-        var brick = Add(new BuildingBrick<BoysBrick>(shape, Palette.Carrot), new(X - Grid.Pitch / 2, Grid.Layer, .6f));
+        var shape = BrickShape.Block(1, depth: 1);
+        var brick = Add(new BuildingBrick<BoysBrick>(shape, Palette.Carrot), new(X - Grid.PegSpacing / 2, Grid.Layer, .6f));
         // Farther to the left it would hide the bucket.
         brick.Require<KiroBrick>().leftWallPos = bucket.Transform.LocalPosition.X + 1.9f;
 
         // Before the bucket, so that nobody carries him behind it.
-        var toy = Add(Toy.RoundPerson(Characters.Leo), new(X - 1.45f, 0, Front - .9f), yaw: 120, scale: 1.12f);
+        var toy = Add(Toy.RoundPerson(Characters.Leo), new(X - 1.45f, 0, DragZ - .9f), yaw: 120, scale: 1.12f);
         var boy = toy.PassThrough().WithCharacter<InvitationPlayHumanBrick>();
         boy.animator = toy.Require<Animator>();
         boy.animator.Controller = CastleToys.Boy;
-        boy.zPos = Front;
+        boy.zPos = DragZ;
         boy.PolygonCollider2d = toy.Add<Silhouette>(static side =>
             side.Corners = [new(-.38f, .06f), new(.38f, .06f), new(.38f, 1.5f), new(-.38f, 1.5f)]);
-        boy.laughClip = SoundOf(toy.Require<ProceduralAnimation>().SoundFor("laugh"));
+        boy.laughClip = FindSound(toy.Require<ProceduralAnimation>().SoundFor("laugh"));
         building.humanBricks = [boy];
 
         var play = boy.SandcastleInvitationPlayRef = toy.Add<SandcastleInvitationPlay>();
@@ -147,11 +147,11 @@ sealed class SandcastleScene : SubScene
         cloud.cloudSpeed = 0;
         play.lookAtCloud = cloud.Transform;
         play.aSource = toy.Add<SoundSource>();
-        play.blockClick = SoundOf("brick_click");
+        play.blockClick = FindSound("brick_click");
         string voice = toy.Require<ProceduralAnimation>().SoundFor("");
-        play.impressedClip = SoundOf(voice + "wooo");
-        play.wowClip = SoundOf(voice + "yay");
-        play.jumpClip = SoundOf("jump");
+        play.impressedClip = FindSound(voice + "wooo");
+        play.wowClip = FindSound(voice + "yay");
+        play.jumpClip = FindSound("jump");
         Arrived += play.InvataionToPlay;
     }
 
@@ -173,21 +173,21 @@ sealed class SandcastleScene : SubScene
         toucan.kids = [bucket.sandCastleKid, bucket.scubaGirl];
         toucan.treePegScriptRef = Peg<BaseSnapPeg>("Perch", perch, isSeat: false);
         toucan.oneShotAudio = toy.Add<SoundSource>();
-        toucan.toucanAudioClips = [SoundOf("toucan_1"), SoundOf("toucan_2")];
+        toucan.toucanAudioClips = [FindSound("toucan_1"), FindSound("toucan_2")];
         bucket.sandCastleKid.AddSnapPegs([toucan.treePegScriptRef]);
         bucket.scubaGirl.AddSnapPegs([toucan.treePegScriptRef]);
         Arrived += toucan.SceneStart;
     }
 
-    void Road() => Add("Road", new(0, .02f, 3.9f)).WithModel(BackdropParts.Draw(static builder =>
+    void Road() => Add("Road", new(0, .02f, 3.9f)).WithModel(BackdropParts.Draw(static mesh =>
     {
-        builder.Paint = new Colour(0xB9B3C4).Shine(.1f);
-        builder.Block(new(60, .03f, 2.5f), .01f, 1);
-        builder.Paint = Palette.Milk;
-        for (int i = -15; i <= 15; i++) builder.Block(2 * i, .03f, 0, new(.9f, .02f, .12f), .01f);
+        mesh.Paint = new Colour(0xB9B3C4).Shine(.1f);
+        mesh.AddBlock(new(60, .03f, 2.5f), .01f, 1);
+        mesh.Paint = Palette.Milk;
+        for (int i = -15; i <= 15; i++) mesh.Block(2 * i, .03f, 0, new(.9f, .02f, .12f), .01f);
     }));
 
-    void Vans()
+    void AddVans()
     {
         var crossing = Add("Crossing van", new(0, .03f, 4.5f));
         var body = Add(Toy.IceCreamVan(), scale: 1.15f, parent: crossing.Transform).Untouchable();
@@ -198,10 +198,10 @@ sealed class SandcastleScene : SubScene
         van.timeBetweenAppearances = 14;
         van.direction = ScreenCrosser.Direction.RIGHT;
         van.dirtParticles = Add(ParticleEffect.RoadDust, new(0, .3f, -1.2f), parent: crossing.Transform).Require<ParticleSystem>();
-        van.engineLoopAudio = crossing.WithLoop(SoundOf("van_engine_loop"));
+        van.engineLoopAudio = crossing.WithLoop(FindSound("van_engine_loop"));
         van.oneShotAudio = crossing.Add<SoundSource>();
-        van.hornSoundWithMusic = SoundOf("jingles");
-        van.hornSound = SoundOf("honk");
+        van.hornSoundWithMusic = FindSound("jingles");
+        van.hornSound = FindSound("honk");
 
         var camper = Add("Surfer van", new(9, .03f, 3.2f), new(0, 270, 0));
         Add(Toy.CamperVan(Palette.Lagoon, Palette.Milk), scale: 1.1f, parent: camper.Transform).Untouchable();
@@ -213,8 +213,8 @@ sealed class SandcastleScene : SubScene
         surfer.vanDepartPoint = Mark("Surfer leaves", new(-11, .03f, 3.2f));
         surfer.aSourceLoop = camper.Add<SoundSource>();
         surfer.aSourceOneShot = camper.Add<SoundSource>();
-        surfer.engineLoopClip = SoundOf("van_engine_loop");
-        surfer.arrivedClip = SoundOf("uke_strum");
-        surfer.beepBeepClip = SoundOf("beep");
+        surfer.engineLoopClip = FindSound("van_engine_loop");
+        surfer.arrivedClip = FindSound("uke_strum");
+        surfer.beepBeepClip = FindSound("beep");
     }
 }

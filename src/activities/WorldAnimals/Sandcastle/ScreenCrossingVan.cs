@@ -6,18 +6,24 @@ public sealed class ScreenCrossingVan : ScreenCrosser
     const float Arrived = .2f;
 
     Vector3 originalPosition;
-    bool isHopping, hasBeenTapped, isWaitingForTap, isParked;
+    bool isHopping;
+    bool hasBeenTapped;
+    bool isWaitingForTap;
+    bool isParked;
 
-    public float hopTime = .5f, hopHeight = .5f;
+    public float hopTime = .5f;
+    public float hopHeight = .5f;
 
     /// <summary>What hops: all but the dust.</summary>
     public Transform hopper = null!;
 
     public ParticleSystem dirtParticles = null!;
-    public SoundSource engineLoopAudio = null!, oneShotAudio = null!;
+    public SoundSource engineLoopAudio = null!;
+    public SoundSource oneShotAudio = null!;
 
-    /// <summary>Its honk where it is parked, and on its way.</summary>
-    public SoundClip hornSoundWithMusic = null!, hornSound = null!;
+    /// <summary>Its honk where it is parked, and on its way.⧉2</summary>
+    public SoundClip hornSoundWithMusic = null!;
+    public SoundClip hornSound = null!;
 
     public bool IsWaitingForTap => isWaitingForTap;
 
@@ -40,7 +46,9 @@ public sealed class ScreenCrossingVan : ScreenCrosser
     {
         base.OnDisabled();
         engineLoopAudio.Stop();
-        hasBeenTapped = isWaitingForTap = isHopping = false;
+        hasBeenTapped = false;
+        isWaitingForTap = false;
+        isHopping = false;
         hopper.LocalPosition = originalPosition;
     }
 
@@ -57,13 +65,14 @@ public sealed class ScreenCrossingVan : ScreenCrosser
         dirtParticles.Play();
         isMoving = true;
         isParked = false;
-        var stop = Vector3.Lerp(startPosition, endPosition, Chance.Between(.4f, .7f));
+        var stop = Vector3.Lerp(startPosition, endPosition, Chance.Range(.4f, .7f));
         for (float time = 0; time < timeToMoveAcrossScreen; time += Time.Delta)
         {
             Transform.Position = Vector3.Lerp(startPosition, endPosition, time / timeToMoveAcrossScreen);
             if (!isParked && Vector3.Distance(Transform.Position, stop) <= Arrived)
             {
-                isWaitingForTap = isParked = true;
+                isWaitingForTap = true;
+                isParked = true;
                 while (!hasBeenTapped) yield return Wait.Frame;
                 isWaitingForTap = false;
             }
@@ -78,9 +87,10 @@ public sealed class ScreenCrossingVan : ScreenCrosser
         isHopping = true;
         dirtParticles.Stop();
         oneShotAudio.PlayOneShot(isParked ? hornSoundWithMusic : hornSound);
-        Vector3 low = originalPosition, high = low.Add(y: hopHeight);
-        yield return Over(Rise * hopTime, share => hopper.LocalPosition = Vector3.Lerp(low, high, share));
-        yield return Over((1 - Rise) * hopTime, share => hopper.LocalPosition = Vector3.Lerp(high, low, share));
+        Vector3 low = originalPosition;
+        Vector3 high = low.Add(y: hopHeight);
+        yield return Over(Rise * hopTime, progress => hopper.LocalPosition = Vector3.Lerp(low, high, progress));
+        yield return Over((1 - Rise) * hopTime, progress => hopper.LocalPosition = Vector3.Lerp(high, low, progress));
         isHopping = false;
         dirtParticles.Play();
     }

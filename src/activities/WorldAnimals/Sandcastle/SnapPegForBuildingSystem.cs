@@ -11,7 +11,7 @@ public sealed class SnapPegForBuildingSystem : BaseSnapPeg
     public Peg[] CorrespondingPegs = [];
 
     /// <summary>On the highest towers nothing but shoes would be seen.</summary>
-    bool IsInPicture => Camera.Of(this).IsInPicture(Transform.Position.Add(y: Headroom / 2));
+    bool IsInPicture => Camera.For(this).IsInView(Transform.Position.Add(y: Headroom / 2));
 
     Brick ParentBrick => field ??= this.RequireAbove<Brick>();
 

@@ -7,31 +7,43 @@ namespace Mobbi.WorldAnimals;
 public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
 {
     /// <summary>With each time that it stays away, it is likelier to come.</summary>
-    const float Impatience = .1f;
+    const float ChanceIncrease = .1f;
 
-    /// <summary>Units beyond its place from which it comes back, unless it is flung as fast as this.</summary>
-    const float ComesBackFrom = 1, Flung = 50;
+    /// <summary>Units beyond its place from which it comes back, unless it is flung as fast as this.⧉2</summary>
+    const float ReturnDistance = 1;
+    const float FlingSpeed = 50;
 
     /// <summary>
     /// Within this distance it has arrived. Nearer than it drives in a frame, it might speed up and brake in turn for ever.
     /// </summary>
     const float Arrived = .01f;
 
-    Coroutine? driving, metering;
+    Coroutine? driving;
+    Coroutine? metering;
     PointerEvent? touchEventData;
-    float currentSpeed, originalChanceToAppear, grip, gripped;
+    float currentSpeed;
+    float originalChanceToAppear;
+    float fingerStartX;
+    float vanStartX;
     Plane draggingPlane;
 
-    /// <summary>Units a second, gained each second, and lost when it brakes; then its usual speed.</summary>
-    public float acceleration = 10, breakingForce = 20, topSpeed = 10;
+    /// <summary>Units a second, gained each second, and lost when it brakes; then its usual speed.⧉3</summary>
+    public float acceleration = 10;
+    public float breakingForce = 20;
+    public float topSpeed = 10;
 
     /// <summary>The share of what is too fast that it loses in a second.</summary>
     public float excessiveSpeedDamp = 1;
 
-    public Transform vanStartPoint = null!, vanArrivePoint = null!, vanDepartPoint = null!;
-    public SoundSource aSourceLoop = null!, aSourceOneShot = null!;
+    public Transform vanStartPoint = null!;
+    public Transform vanArrivePoint = null!;
+    public Transform vanDepartPoint = null!;
+    public SoundSource aSourceLoop = null!;
+    public SoundSource aSourceOneShot = null!;
     public float enginePitchMultiplier = .1f;
-    public SoundClip arrivedClip = null!, beepBeepClip = null!, engineLoopClip = null!;
+    public SoundClip arrivedClip = null!;
+    public SoundClip beepBeepClip = null!;
+    public SoundClip engineLoopClip = null!;
     public TransitionData transitionData = null!;
 
     /// <summary>Seconds from one time that it may come to the next.</summary>
@@ -47,7 +59,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
             chanceToAppear = originalChanceToAppear;
             DoVanLoop();
         }
-        else chanceToAppear += Impatience;
+        else chanceToAppear += ChanceIncrease;
     }
 
     public void DoVanLoop()
@@ -91,30 +103,30 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
 
     protected override void OnDisabled() => touchEventData = null;
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (touchEventData is { IsDown: true }) return;
-        touchEventData = finger;
+        touchEventData = pointer;
         driving?.Stop();
         currentSpeed = 0;
         draggingPlane = DragPlane.Through(Transform.Position);
-        gripped = Transform.Position.X;
-        grip = draggingPlane.PointUnder(finger, Camera.Main)?.X ?? gripped;
-        Restart(ref metering, MeasureSpeed(finger));
+        vanStartX = Transform.Position.X;
+        fingerStartX = draggingPlane.PointUnder(pointer, Camera.Main)?.X ?? vanStartX;
+        Restart(ref metering, MeasureSpeed(pointer));
     }
 
-    void IDrag.OnDrag(PointerEvent finger)
+    void IDrag.OnDrag(PointerEvent pointer)
     {
-        if (finger == touchEventData && draggingPlane.PointUnder(finger, Camera.Main) is { } point)
-            Transform.Position = Transform.Position with { X = gripped + point.X - grip };
+        if (pointer == touchEventData && draggingPlane.PointUnder(pointer, Camera.Main) is { } point)
+            Transform.Position = Transform.Position with { X = vanStartX + point.X - fingerStartX };
     }
 
-    void IPointerUp.OnPointerUp(PointerEvent finger)
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (finger != touchEventData) return;
+        if (pointer != touchEventData) return;
         touchEventData = null;
         metering?.Stop();
-        if (Transform.Position.X > vanArrivePoint.Position.X + ComesBackFrom && currentSpeed < Flung)
+        if (Transform.Position.X > vanArrivePoint.Position.X + ReturnDistance && currentSpeed < FlingSpeed)
             GoToPosition(vanArrivePoint.Position, ParkedOnBeach);
         else Depart();
     }
@@ -128,11 +140,11 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
 
     void Rev() => aSourceLoop.Pitch = MathF.Min(MathF.Abs(currentSpeed * enginePitchMultiplier), 2);
 
-    IEnumerator<Wait> MeasureSpeed(PointerEvent finger)
+    IEnumerator<Wait> MeasureSpeed(PointerEvent pointer)
     {
         const float Period = .05f;
         StartEngine();
-        while (finger == touchEventData)
+        while (pointer == touchEventData)
         {
             float last = Transform.Position.X;
             yield return Wait.Seconds(Period);

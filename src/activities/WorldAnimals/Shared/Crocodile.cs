@@ -18,7 +18,8 @@ public class Crocodile : Component, IPointerClick
     /// <summary>Answers to "peekValue" and "Snap".</summary>
     public Animator animator = null!;
 
-    public Transform eyesRefTransform = null!, noseRefTransform = null!;
+    public Transform eyesRefTransform = null!;
+    public Transform noseRefTransform = null!;
     public WaterWave eyesWaterWave = null!;
 
     /// <summary>0 is under water, 1 is all the way out.</summary>
@@ -46,7 +47,8 @@ public class Crocodile : Component, IPointerClick
     public void AnimatePeekTo(float targetPeekValue)
     {
         float start = peekValue;
-        Over(ref peeking, MathF.Abs(targetPeekValue - start) * RiseTime, share => peekValue = Blend.Lerp(start, targetPeekValue, share));
+        Over(ref peeking, MathF.Abs(targetPeekValue - start) * RiseTime,
+            progress => peekValue = Blend.Lerp(start, targetPeekValue, progress));
     }
 
     public void WaterSurfTapped()
@@ -61,7 +63,7 @@ public class Crocodile : Component, IPointerClick
         foreach (var animal in freakables) animal.FreakOut(Transform);
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => OnClick();
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => OnClick();
 
     /// <summary>It snaps and is gone.</summary>
     public virtual void OnClick()
@@ -92,9 +94,9 @@ public class Crocodile : Component, IPointerClick
         prevPeekValue = peekValue;
     }
 
-    void Splash(Transform at, float magnitude)
+    void Splash(Transform target, float magnitude)
     {
-        SplashController.Instance.DoSplash(at.Position with { Y = lakeSurface.waterLevel }, magnitude);
+        SplashController.Instance.DoSplash(target.Position with { Y = lakeSurface.waterLevel }, magnitude);
         aSource.PlayOneShot(SplashController.Instance.RandomSplashClip);
     }
 }

@@ -7,12 +7,13 @@ using static Toybox.Joint;
 /// <summary>The crocodile of three waters, and how it comes out of them.</summary>
 static class CrocodileToys
 {
-    /// <summary>How deep it lies below its place, in its own units: hidden, and when it is all the way out.</summary>
-    const float Deep = -3.7f, High = -.35f;
+    /// <summary>How deep it lies below its place, in its own units: hidden, and when it is all the way out.⧉2</summary>
+    const float Depth = -3.7f;
+    const float Height = -.35f;
 
     static readonly Clip peeking = Clip.Once("Peeking", 1, static (pose, t) =>
     {
-        pose.Move(Root, y: float.Lerp(Deep, High, t));
+        pose.Move(Root, y: float.Lerp(Depth, Height, t));
         pose.Turn(Root, x: -7 * t);
         pose.Turn(Jaw, x: 12 * Keys(t, .75f, 0, 1, 1));
         pose.TurnBoth(ForelegRight, x: -20 * t);
@@ -20,14 +21,14 @@ static class CrocodileToys
 
     static readonly Clip snapping = Clip.Once("Snapping", 1.1f, static (pose, t) =>
     {
-        pose.Move(Root, y: Keys(t, 0, High, .16f, High + .5f, .38f, High, .85f, Deep, 1.1f, Deep));
+        pose.Move(Root, y: Keys(t, 0, Height, .16f, Height + .5f, .38f, Height, .85f, Depth, 1.1f, Depth));
         pose.Move(Root, z: Keys(t, 0, 0, .16f, .2f, .32f, .7f, .8f, .5f));
         pose.Turn(Root, x: Keys(t, 0, -7, .16f, -22, .4f, 8, .8f, 30));
         pose.Turn(Jaw, x: Keys(t, 0, 10, .16f, 42, .3f, 0));
         pose.Squash(Head, .1f * Settle(t - .3f, 4, 9));
     }) with { Events = [(.3f, "Snap")] };
 
-    static readonly AnimatorController moves = new("Crocodile", new AnimatorLayer("All",
+    static readonly AnimatorController controller = new("Crocodile", new AnimatorLayer("All",
         On("Snap", snapping) with { BlendSeconds = .06f },
         Else(peeking) with { TimeParameter = "peekValue", BlendSeconds = .05f }))
     {
@@ -36,13 +37,13 @@ static class CrocodileToys
     };
 
     /// <summary>Furnishes the crocodile of a water.</summary>
-    public static T AddCrocodile<T>(this SubScene place, Vector3 at, float yaw, LakeSurface lake, Func<string, SoundClip> sounds,
+    public static T AddCrocodile<T>(this SubScene place, Vector3 position, float yaw, LakeSurface lake, Func<string, SoundClip> sounds,
         float scale = 1.7f) where T : Crocodile, new()
     {
-        var toy = place.Add(Toy.Animal("crocodile"), at, yaw, scale);
+        var toy = place.Add(Toy.Animal("crocodile"), position, yaw, scale);
         var croc = toy.Add<T>();
         croc.animator = toy.Require<Animator>();
-        croc.animator.Controller = moves;
+        croc.animator.Controller = controller;
         croc.animator.EventReached += mark =>
         {
             croc.PlaySnapAudioClip();

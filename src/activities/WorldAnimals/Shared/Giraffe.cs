@@ -6,18 +6,22 @@ namespace Mobbi.WorldAnimals;
 public class Giraffe : Animal
 {
     /// <summary>Nearer to an edge than this share of the picture's height, it leaps inward.</summary>
-    const float EdgeRoom = .3f;
+    const float ScreenMargin = .3f;
 
     /// <summary>Seconds for which the eyes stay shut.</summary>
     const float KissTime = 1;
 
     Coroutine? kissing;
 
-    /// <summary>What it looks at while it kisses, and where its mouth is.</summary>
-    public Transform? kissFocusTransform, mouthTransform;
+    /// <summary>What it looks at while it kisses, and where its mouth is.⧉2</summary>
+    public Transform? kissFocusTransform;
+    public Transform? mouthTransform;
 
-    /// <summary>Of a leap: seconds for the crouch and in the air, and its length and height.</summary>
-    public float springTime = .2f, jumpAirTime = .55f, jumpDistance = 1.5f, jumpHeight = .6f;
+    /// <summary>Of a leap: seconds for the crouch and in the air, and its length and height.⧉4</summary>
+    public float springTime = .2f;
+    public float jumpAirTime = .55f;
+    public float jumpDistance = 1.5f;
+    public float jumpHeight = .6f;
 
     public SoundClip? jumpAudioClip;
     public KissingActivityController? kissActivityController;
@@ -63,7 +67,7 @@ public class Giraffe : Animal
     protected override void OnStarted()
     {
         base.OnStarted();
-        Run(TailSwishing.NowAndThen(SwishTail));
+        Run(TailSwishing.SwishAtIntervals(SwishTail));
         FlickEarsOccasionally();
     }
 
@@ -84,16 +88,18 @@ public class Giraffe : Animal
             Trigger("Jump", .21f);
             yield return Over(springTime, _ => ResetNeckRotations());
             // Counted in its own picture, which may be sliding over the screen.
-            var eye = Camera.Of(this);
-            float width = eye.Aspect, x = eye.ToViewport(Transform.Position).X * width;
-            float side = x < EdgeRoom ? 1 : x > width - EdgeRoom ? -1 : Transform.Forward.X >= 0 ? 1 : -1;
-            Transform.Rotation = Facing(side);
+            var camera = Camera.For(this);
+            float width = camera.Aspect;
+            float x = camera.ToViewport(Transform.Position).X * width;
+            float side = x < ScreenMargin ? 1 : x > width - ScreenMargin ? -1 : Transform.Forward.X >= 0 ? 1 : -1;
+            Transform.Rotation = SideRotation(side);
             PlayOnce(jumpAudioClip);
-            Vector3 start = Transform.Position, end = start.Add(x: side * distance);
-            yield return Over(airTime, share =>
+            Vector3 start = Transform.Position;
+            Vector3 end = start.Add(x: side * distance);
+            yield return Over(airTime, progress =>
             {
                 ResetNeckRotations();
-                Transform.Position = Curves.Throw(start, end, jumpHeight, share);
+                Transform.Position = Curves.Throw(start, end, jumpHeight, progress);
             }, asLongAs: () => !isDragged);
         }
         finally

@@ -4,11 +4,11 @@ namespace Mobbi.WorldAnimals;
 static class TailSwishing
 {
     /// <summary>For the animal to run: now and then, for as long as it is awake.</summary>
-    public static IEnumerator<Wait> NowAndThen(Action swish)
+    public static IEnumerator<Wait> SwishAtIntervals(Action swish)
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Between(4, 8f));
+            yield return Wait.Seconds(Chance.Range(4, 8f));
             swish();
         }
     }

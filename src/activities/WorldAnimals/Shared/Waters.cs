@@ -5,53 +5,54 @@ static class Waters
 {
     /// <summary>A wide water that one sees into.</summary>
     /// <param name="bed">The colour of the ground, which hides what is deeper.</param>
-    public static LakeSurface AddLake(this SubScene place, Vector3 at, Vector2 size, Colour water, Colour bed, float deep = 1.3f,
+    public static LakeSurface AddLake(this SubScene place, Vector3 position, Vector2 size, Colour water, Colour bed, float depth = 1.3f,
         float opacity = .62f)
     {
-        var lake = place.AddSurface("Lake", at, size, water, opacity, Model.Of(builder =>
+        var lake = place.AddSurface("Lake", position, size, water, opacity, Model.Create(mesh =>
         {
-            builder.Paint = Paint.Tinted;
-            builder.Lid(size.X, size.Y, .02f);
+            mesh.Paint = Paint.Tinted;
+            mesh.AddBoxTop(size.X, size.Y, .02f);
         }));
-        lake.Object.AddPart("Bed", BackdropParts.Draw(builder =>
+        lake.Object.AddPart("Bed", BackdropParts.Draw(mesh =>
         {
-            builder.Paint = bed.Shine(0);
-            builder.Block(new(size.X, .1f, size.Y), .02f, 1);
-        }), new(0, -deep, 0));
+            mesh.Paint = bed.Shine(0);
+            mesh.AddBlock(new(size.X, .1f, size.Y), .02f, 1);
+        }), new(0, -depth, 0));
         return lake;
     }
 
     /// <summary>A round water that lies on the ground, in a muddy shore.</summary>
-    public static LakeSurface AddPool(this SubScene place, Vector3 at, Vector2 size, Colour water, Colour shore)
+    public static LakeSurface AddPool(this SubScene place, Vector3 position, Vector2 size, Colour water, Colour shore)
     {
-        var pool = place.AddSurface("Pool", at.Add(y: .07f), size, water, opacity: .8f,
-            BackdropParts.Draw(builder => Sheet(builder, 0, Paint.Tinted)));
-        pool.Object.AddPart("Shore", BackdropParts.Draw(builder => Sheet(builder, .32f, shore.Shine(.1f))), new(0, -.05f, 0));
-        pool.Object.AddPart("Wet sand", BackdropParts.Draw(builder => Sheet(builder, .12f, shore.Mix(Palette.Night, .25f).Shine(.5f))),
+        var pool = place.AddSurface("Pool", position.Add(y: .07f), size, water, opacity: .8f,
+            BackdropParts.Draw(mesh => Sheet(mesh, 0, Paint.Tinted)));
+        pool.Object.AddPart("Shore", BackdropParts.Draw(mesh => Sheet(mesh, .32f, shore.Shine(.1f))), new(0, -.05f, 0));
+        pool.Object.AddPart("Wet sand", BackdropParts.Draw(mesh => Sheet(mesh, .12f, shore.Mix(Palette.Night, .25f).Shine(.5f))),
             new(0, -.035f, 0));
-        pool.Object.AddPart("Deep", BackdropParts.Draw(builder => Sheet(builder, 0, water.Mix(Palette.Night, .3f))), new(0, -.02f, 0));
+        pool.Object.AddPart("Deep", BackdropParts.Draw(mesh => Sheet(mesh, 0, water.Mix(Palette.Night, .3f))), new(0, -.02f, 0));
         return pool;
 
-        void Sheet(MeshBuilder builder, float grown, Paint paint)
+        void Sheet(MeshBuilder mesh, float grown, Paint paint)
         {
-            builder.Paint = paint;
-            using (builder.At(Vector3.Zero, pitch: 90))
-                builder.Extrude(Outline.Curve([.. Angle.Directions(32).Select((way, i) =>
-                    way * (size / 2 * (1 + .06f * MathF.Sin(i * .6f)) + new Vector2(grown)))]), .02f, .005f);
+            mesh.Paint = paint;
+            using (mesh.At(Vector3.Zero, pitch: 90))
+                mesh.Extrude(Outline.SmoothClosed([.. Angle.Directions(32).Select((direction, i) =>
+                    direction * (size / 2 * (1 + .06f * MathF.Sin(i * .6f)) + new Vector2(grown)))]), .02f, .005f);
         }
     }
 
-    static LakeSurface AddSurface(this SubScene place, string name, Vector3 at, Vector2 size, Colour colour, float opacity, Model model)
+    static LakeSurface AddSurface(this SubScene place, string name, Vector3 position, Vector2 size, Colour colour,
+        float opacity, Model model)
     {
-        var water = place.Add(name, at);
+        var water = place.Add(name, position);
         var surface = water.AddRenderer(model, RenderRole.Water);
         surface.Colour = colour;
         surface.Opacity = opacity;
         water.Touchable(new Vector3(size.X, .04f, size.Y));
-        place.Add(WaterEffects.Splashes, at);
+        place.Add(WaterEffects.Splashes, position);
         return water.Add<LakeSurface>(lake =>
         {
-            lake.waterLevel = at.Y;
+            lake.waterLevel = position.Y;
             lake.aSource = water.Add<SoundSource>();
         });
     }

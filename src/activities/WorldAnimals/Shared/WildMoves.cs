@@ -9,10 +9,10 @@ static class WildMoves
 {
     static readonly Clip swishing = Clip.Once("Swishing the tail", 1.2f, (pose, t) =>
     {
-        float much = Keys(t, 0, 0, .15f, 1, .8f, 1, 1.2f, 0);
-        pose.Turn(Tail, y: 38 * Swing(t, 2.5f) * much);
-        pose.Turn(TailMiddle, y: 30 * Swing(t, 2.5f, -.15f) * much);
-        pose.Turn(TailTip, y: 30 * Swing(t, 2.5f, -.3f) * much);
+        float amount = Keys(t, 0, 0, .15f, 1, .8f, 1, 1.2f, 0);
+        pose.Turn(Tail, y: 38 * Swing(t, 2.5f) * amount);
+        pose.Turn(TailMiddle, y: 30 * Swing(t, 2.5f, -.15f) * amount);
+        pose.Turn(TailTip, y: 30 * Swing(t, 2.5f, -.3f) * amount);
     });
 
     /// <summary>A tail that swishes leaves the rest of the animal as calm as it was.</summary>

@@ -9,45 +9,55 @@ public sealed class Climber : Human
     /// <summary>Seconds until it turns to the child after a jump.</summary>
     const float turnToCameraDelay = 1.5f;
 
-    /// <summary>Of a jump: seconds for the crouch and the flight, and its height.</summary>
-    const float CrouchTime = .4f, FlightTime = .5f, JumpHeight = 1;
+    /// <summary>Of a jump: seconds for the crouch and the flight, and its height.⧉3</summary>
+    const float CrouchTime = .4f;
+    const float FlightTime = .5f;
+    const float JumpHeight = 1;
 
     /// <summary>A way to go is level if its ends differ by less, in units.</summary>
     const float Level = .05f;
 
     /// <summary>Whoever is nearer to the way of a jump is in it.</summary>
-    const float InTheWay = .33f;
+    const float ObstacleDistance = .33f;
 
     /// <summary>Square of the distance within which a peg belongs to a step.</summary>
-    const float OnStep = .1f;
+    const float StepDistanceSquared = .1f;
 
     /// <summary>From here on, in degrees, it turns on the spot before it jumps.</summary>
-    const float AboutTurn = 130;
+    const float MinTurnAngle = 130;
 
     /// <summary>The notes of the steps from the first one on; the sixth is the top.</summary>
     static readonly int[] notes = [0, 1, 2, 3, 4, 5, 4, 3, 2, 1, 0];
 
-    readonly RunToken climbs = new();
+    readonly RunToken climbToken = new();
     Coroutine? invitation;
-    int invitationCount, simulatedTapCounter;
-    bool tappedClimber, isJumping;
+    int invitationCount;
+    int simulatedTapCounter;
+    bool tappedClimber;
+    bool isJumping;
 
     public TransitionData transitionData = null!;
 
     /// <summary>Where it arrives, then the steps up to the top and down the other side. They face the way up and on.</summary>
     public Transform[] stepTransforms = [];
 
-    public Giraffe babyDeer = null!, adultDeer = null!;
+    public Giraffe babyDeer = null!;
+    public Giraffe adultDeer = null!;
 
     /// <summary>One on each step: the climber stands there, or an animal that the child has put in its way.</summary>
     public List<BaseSnapPeg> snapPegsOnStepsTrail = [];
 
     public SoundSource jumpScale = null!;
     public SoundClip[] audioScaleClip = [];
-    public SoundClip jumpClip = null!, happyClip = null!, sadClip = null!;
+    public SoundClip jumpClip = null!;
+    public SoundClip happyClip = null!;
+    public SoundClip sadClip = null!;
 
-    /// <summary>How near the camera comes for a climb, for how long, and how softly.</summary>
-    public float camZoomDistace = 2, camZoomDuration = 8, camZoomSmoothTime = 1.25f, camZoomResetSmoothTime = 2;
+    /// <summary>How near the camera comes for a climb, for how long, and how softly.⧉4</summary>
+    public float camZoomDistace = 2;
+    public float camZoomDuration = 8;
+    public float camZoomSmoothTime = 1.25f;
+    public float camZoomResetSmoothTime = 2;
 
     public SceneObject topPoint = null!;
 
@@ -59,7 +69,7 @@ public sealed class Climber : Human
 
     bool IsOffPegsOrOnTrail => SnapPeg is not { } peg || snapPegsOnStepsTrail.Contains(peg);
 
-    Transform Child => Camera.Of(this).Transform;
+    Transform Child => Camera.For(this).Transform;
 
     public bool IsThisScene() => transitionData.IsActiveScene;
 
@@ -81,28 +91,32 @@ public sealed class Climber : Human
     public int ClosestStepIndex(Vector3 position)
     {
         int closest = -1;
-        float least = float.PositiveInfinity;
+        float min = float.PositiveInfinity;
         for (int i = 0; i < stepTransforms.Length; i++)
-            if (Vector3.DistanceSquared(position, stepTransforms[i].Position) is var distance && distance < least)
-                (closest, least) = (i, distance);
+            if (Vector3.DistanceSquared(position, stepTransforms[i].Position) is var distance && distance < min)
+            {
+                closest = i;
+                min = distance;
+            }
         return closest;
     }
 
     /// <summary>The peg that belongs to a step.</summary>
     public BaseSnapPeg? ClosestSnapPeg(Vector3 position) =>
         snapPegsOnStepsTrail.MinBy(peg => Vector3.DistanceSquared(peg.Transform.Position, position)) is { } peg
-        && Vector3.DistanceSquared(peg.Transform.Position, position) < OnStep ? peg : null;
+        && Vector3.DistanceSquared(peg.Transform.Position, position) < StepDistanceSquared ? peg : null;
 
     public bool IsOnTop() => CurrentStepIndex >= 0
-        && Array.TrueForAll(stepTransforms, spot => spot.Position.Y <= stepTransforms[CurrentStepIndex].Position.Y);
+        && Array.TrueForAll(stepTransforms, target => target.Position.Y <= stepTransforms[CurrentStepIndex].Position.Y);
 
     /// <summary>Whether it can go on the way that it goes: neither off the trail nor into somebody.</summary>
     public bool CanJumpOnNextStep()
     {
         if (ClimbSequenceDirection > 0 ? CurrentStepIndex >= stepTransforms.Length - 2 : CurrentStepIndex < 2) return false;
-        Vector3 from = Transform.Position, to = stepTransforms[CurrentStepIndex + ClimbSequenceDirection].Position;
+        Vector3 from = Transform.Position;
+        Vector3 to = stepTransforms[CurrentStepIndex + ClimbSequenceDirection].Position;
         return !snapPegsOnStepsTrail.Exists(peg =>
-            peg.AttachedItem is { } item && item != this && IsNearWay(peg.Transform.Position, from, to));
+            peg.AttachedItem is { } item && item != this && IsNearPath(peg.Transform.Position, from, to));
     }
 
     /// <summary>Shows a face for a while, and smiles again.</summary>
@@ -114,7 +128,8 @@ public sealed class Climber : Human
     public void CameraZoom(int climbSequenceDirection)
     {
         if (!IsThisScene() || climbSequenceDirection == 0) return;
-        Vector3 head = HeadTransform.Position, top = topPoint.Transform.Position;
+        Vector3 head = HeadTransform.Position;
+        Vector3 top = topPoint.Transform.Position;
         CameraEffects.Instance.OrNull()?.ZoomFocus(new(top.X - MathF.Sign(climbSequenceDirection), (head.Y + top.Y) / 2, head.Z),
             camZoomDistace, camZoomDuration, camZoomSmoothTime, camZoomResetSmoothTime);
     }
@@ -144,7 +159,7 @@ public sealed class Climber : Human
         if (isJumping) return;
         invitation?.Stop();
         SetExpression(1, HumanExpression.Smiling);
-        climbs.Cancel();
+        climbToken.Cancel();
         base.OnBeginDrag(eventData);
     }
 
@@ -163,14 +178,15 @@ public sealed class Climber : Human
         adultDeer.FreakOut(Transform);
     }
 
-    static bool IsNearWay(Vector3 place, Vector3 from, Vector3 to)
+    static bool IsNearPath(Vector3 position, Vector3 from, Vector3 to)
     {
         var foot =
-            GeometryClasses.GetPlaneAndRayIntersectionPoint(new((from - to).Normalized(), -Vector3.Dot((from - to).Normalized(), place)),
+            GeometryClasses.GetPlaneAndRayIntersectionPoint(new((from - to).Normalized(), -Vector3.Dot((from - to).Normalized(), position)),
                 new(from, (to - from).Normalized()));
         bool isBeyond = Vector3.Dot(from - foot, to - foot) > 0;
-        float distance = isBeyond ? MathF.Min(Vector3.Distance(place, from), Vector3.Distance(place, to)) : Vector3.Distance(place, foot);
-        return distance < InTheWay;
+        float distance = isBeyond
+            ? MathF.Min(Vector3.Distance(position, from), Vector3.Distance(position, to)) : Vector3.Distance(position, foot);
+        return distance < ObstacleDistance;
     }
 
     void ResetCamera()
@@ -181,10 +197,10 @@ public sealed class Climber : Human
     void LookAtChild(float seconds) => SetTemporaryObjectOfInterest(Child, seconds, true);
 
     /// <summary>Leaves its peg for the one of another step.</summary>
-    void TakePegAt(Vector3 place)
+    void TakePegAt(Vector3 position)
     {
         LeavePeg();
-        if (ClosestSnapPeg(place) is { AttachedItem: null } peg) peg.Attach(this);
+        if (ClosestSnapPeg(position) is { AttachedItem: null } peg) peg.Attach(this);
     }
 
     void LeavePeg() => DetachFromBaseSnapPeg(SnapPeg, false);
@@ -201,14 +217,15 @@ public sealed class Climber : Human
         if (Vector3.DistanceSquared(start, target) > .01f) Transform.Rotation = Angle.LookRotation((target - start) with { Y = 0 });
         ResetNeckRotations();
         CurrentWalkSpeed = walkMaxSpeed;
-        yield return Over(Vector3.Distance(start, target) / walkMaxSpeed, share => Transform.Position = Vector3.Lerp(start, target, share),
+        yield return Over(Vector3.Distance(start, target) / walkMaxSpeed,
+            progress => Transform.Position = Vector3.Lerp(start, target, progress),
             asLongAs: () => run.IsNewest);
         if (run.IsNewest) CurrentWalkSpeed = 0;
     }
 
     IEnumerator<Wait> JumpOn()
     {
-        var run = climbs.Next();
+        var run = climbToken.Next();
         int target = CurrentStepIndex;
         if (!CanJumpOnNextStep()) ClimbSequenceDirection = -ClimbSequenceDirection;
         if (CanJumpOnNextStep()) target += ClimbSequenceDirection;
@@ -224,10 +241,12 @@ public sealed class Climber : Human
             if (CanJumpOnNextStep()) target += ClimbSequenceDirection;
         }
 
-        var (from, to) = (Transform.Rotation, Ahead(target));
-        bool turnsAbout = Angle.Between(from, to) > AboutTurn && !IsOnTop();
+        var from = Transform.Rotation;
+        var to = RotationToStep(target);
+        bool turnsAbout = Angle.Between(from, to) > MinTurnAngle && !IsOnTop();
         if (turnsAbout) target = CurrentStepIndex;
-        var (start, end) = (Transform.Position, stepTransforms[target].Position);
+        var start = Transform.Position;
+        var end = stepTransforms[target].Position;
         isJumping = true;
         try
         {
@@ -236,8 +255,8 @@ public sealed class Climber : Human
             TakePegAt(end);
             yield return Wait.Seconds(CrouchTime);
             PlayOnce(jumpClip);
-            yield return Over(FlightTime, share => Transform.SetPose(Curves.Throw(start, end, JumpHeight, share),
-                Blend.Lerp(from, to, Tween.QuadOut(share, 0, 1, 1))));
+            yield return Over(FlightTime, progress => Transform.SetPose(Curves.Throw(start, end, JumpHeight, progress),
+                Blend.Lerp(from, to, Tween.QuadOut(progress, 0, 1, 1))));
         }
         finally
         {
@@ -262,12 +281,12 @@ public sealed class Climber : Human
             yield return Wait.Seconds(turnToCameraDelay);
             if (!run.IsNewest) yield break;
             TurnToCamera();
-            yield return Wait.Seconds(Chance.Between(5, 10f) - turnToCameraDelay);
+            yield return Wait.Seconds(Chance.Range(5, 10f) - turnToCameraDelay);
             if (run.IsNewest) InviteToPlay();
         }
     }
 
-    Quaternion Ahead(int step)
+    Quaternion RotationToStep(int step)
     {
         var ahead = stepTransforms[step].Rotation;
         return ClimbSequenceDirection > 0 ? ahead : Quaternion.Concatenate(ahead, Angle.Euler(0, 180, 0));
@@ -275,8 +294,8 @@ public sealed class Climber : Human
 
     IEnumerator<Wait> Arrive()
     {
-        var run = climbs.Next();
-        Transform.SetPose(ScreenLeftPosition(Transform).Add(x: -.5f), Facing(1));
+        var run = climbToken.Next();
+        Transform.SetPose(ScreenLeftPosition(Transform).Add(x: -.5f), SideRotation(1));
         yield return Wait.For(WalkTo(stepTransforms[0].Position, run));
         if (!run.IsNewest) yield break;
         CurrentStepIndex = 0;
@@ -293,13 +312,14 @@ public sealed class Climber : Human
 
     IEnumerator<Wait> TurnAndWave()
     {
-        var run = climbs.Next();
+        var run = climbToken.Next();
         if (Vector3.Dot(Transform.Forward with { Y = 0 }, Child.Position - Transform.Position) < 0)
         {
-            var (from, to) = (Transform.Rotation, Angle.Euler(0, 180, 0));
+            var from = Transform.Rotation;
+            var to = Angle.Euler(0, 180, 0);
             Trigger("Jump", .15f);
             yield return Wait.Seconds(.25f);
-            yield return Over(.3f, share => Transform.Rotation = Blend.Lerp(from, to, Tween.QuadOut(share, 0, 1, 1)),
+            yield return Over(.3f, progress => Transform.Rotation = Blend.Lerp(from, to, Tween.QuadOut(progress, 0, 1, 1)),
                 asLongAs: () => run.IsNewest);
         }
         yield return Wait.Seconds(1);
@@ -331,16 +351,17 @@ public sealed class Climber : Human
 
     IEnumerator<Wait> HopImpatiently()
     {
-        var (run, low) = (climbs.Now, Transform.Position);
+        var run = climbToken.Current;
+        var low = Transform.Position;
         var high = low with { Y = snapPegsOnStepsTrail[1].Transform.Position.Y - .3f };
         yield return Wait.Seconds(.5f);
-        yield return Over(.4f, share => Transform.Position = Vector3.Lerp(low, high, share), asLongAs: () => run.IsNewest);
-        yield return Over(.2f, share => Transform.Position = Vector3.Lerp(high, low, share), asLongAs: () => run.IsNewest);
+        yield return Over(.4f, progress => Transform.Position = Vector3.Lerp(low, high, progress), asLongAs: () => run.IsNewest);
+        yield return Over(.2f, progress => Transform.Position = Vector3.Lerp(high, low, progress), asLongAs: () => run.IsNewest);
     }
 
     IEnumerator<Wait> Celebrate()
     {
-        var run = climbs.Next();
+        var run = climbToken.Next();
         TurnToCamera();
         if (IsThisScene()) CameraEffects.Instance.OrNull()?.ZoomFocus(HeadTransform.Position, 5, 9);
         foreach (string joy in (string[])["Happy", "Jump", "Happy"])

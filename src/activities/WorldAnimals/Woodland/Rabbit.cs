@@ -6,13 +6,17 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class Rabbit : Animal
 {
-    const float HopTime = .3f, HopHeight = .5f;
+    const float HopTime = .3f;
+    const float HopHeight = .5f;
 
-    Coroutine? life;
+    Coroutine? behaviour;
     SquirrelPath activePath = null!;
-    int pathPointer, switchTextureCounter;
+    int pathPointer;
+    int switchTextureCounter;
 
-    public SoundClip jumpClip = null!, munchClip = null!, sniffClip = null!;
+    public SoundClip jumpClip = null!;
+    public SoundClip munchClip = null!;
+    public SoundClip sniffClip = null!;
 
     /// <summary>One for each hole, of four points: in it, looking out, half out, and outside.</summary>
     public SquirrelPath[] paths = [];
@@ -26,10 +30,10 @@ public sealed class Rabbit : Animal
 
     public void ChangeState(State targetState)
     {
-        if (targetState != CurrentState) Restart(ref life, HopTo(targetState));
+        if (targetState != CurrentState) Restart(ref behaviour, HopTo(targetState));
     }
 
-    public void SwitchTexture() => Object.Dye(textures[++switchTextureCounter % textures.Length]);
+    public void SwitchTexture() => Object.Recolour(textures[++switchTextureCounter % textures.Length]);
 
     public void ResetZoomCamera() => CameraEffects.Instance.OrNull()?.ResetCamera();
 
@@ -51,7 +55,7 @@ public sealed class Rabbit : Animal
     {
         base.OnStarted();
         activePath = paths[0];
-        Restart(ref life, Hide());
+        Restart(ref behaviour, Hide());
     }
 
     IEnumerator<Wait> Hide()
@@ -67,16 +71,16 @@ public sealed class Rabbit : Animal
     IEnumerator<Wait> Peek()
     {
         Sniff();
-        yield return Wait.Seconds(Chance.Between(6, 10f));
+        yield return Wait.Seconds(Chance.Range(6, 10f));
         ChangeState(State.HalfExposed);
     }
 
     IEnumerator<Wait> ComeHalfOut()
     {
         Sniff();
-        yield return Wait.Seconds(Chance.Between(3, 6f));
+        yield return Wait.Seconds(Chance.Range(3, 6f));
         Eat();
-        yield return Wait.Seconds(Chance.Between(3, 5f));
+        yield return Wait.Seconds(Chance.Range(3, 5f));
         ChangeState(State.FullyExposed);
     }
 
@@ -87,7 +91,7 @@ public sealed class Rabbit : Animal
         while (true)
         {
             Eat();
-            yield return Wait.Seconds(Chance.Between(4, 8f));
+            yield return Wait.Seconds(Chance.Range(4, 8f));
         }
     }
 
@@ -100,16 +104,17 @@ public sealed class Rabbit : Animal
         IsInAir = true;
         for (int next = target == State.Hidden ? from - 1 : (int)target; ; next--)
         {
-            Vector3 start = Transform.Position, end = activePath.wayPoints[next].Position;
-            if (start.AlongGround(end) > .1f) Transform.Rotation = Angle.LookRotation((end - start) with { Y = 0 });
+            Vector3 start = Transform.Position;
+            Vector3 end = activePath.wayPoints[next].Position;
+            if (start.GroundDistanceTo(end) > .1f) Transform.Rotation = Angle.LookRotation((end - start) with { Y = 0 });
             ResetNeckRotations();
             animator.SetTrigger("Jump");
             PlayOnce(jumpClip);
-            yield return Over(HopTime, share => Transform.Position = Curves.Throw(start, end, HopHeight, share));
+            yield return Over(HopTime, progress => Transform.Position = Curves.Throw(start, end, HopHeight, progress));
             if (next == 0 || target != State.Hidden) break;
         }
         IsInAir = false;
-        Restart(ref life, target switch
+        Restart(ref behaviour, target switch
         {
             State.Hidden => Hide(),
             State.Peeking => Peek(),

@@ -3,13 +3,14 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Sits on a tree top. A tap sends it through branches and over stones until it reaches a tree top again.</summary>
 public sealed class Squirrel : Animal
 {
-    /// <summary>Squares of the distances within which it is at a place, and within which somebody is in its way.</summary>
-    const float There = .06f, InTheWay = .25f;
+    /// <summary>Squares of the distances within which it is at a place, and within which somebody is in its way.⧉2</summary>
+    const float ArrivalDistanceSquared = .06f;
+    const float ObstacleDistanceSquared = .25f;
 
     /// <summary>It gives up after so many searches in vain.</summary>
-    const int MostSearches = 4;
+    const int MaxSearches = 4;
 
-    const float LeastHeight = .5f;
+    const float MinHeight = .5f;
 
     Coroutine? turningRound;
     int pathDirection = 1;
@@ -23,7 +24,8 @@ public sealed class Squirrel : Animal
     /// <summary>Whoever bars a way by standing near it.</summary>
     public Transform[] obstacles = [];
 
-    public SoundClip jumpClip = null!, callClip = null!;
+    public SoundClip jumpClip = null!;
+    public SoundClip callClip = null!;
 
     /// <summary>Puts it on the nearest tree top that is free.</summary>
     public void ResetSquirrel()
@@ -40,8 +42,8 @@ public sealed class Squirrel : Animal
     public bool IsPathFree(SquirrelPath path)
     {
         var line = new Line(path.wayPoints);
-        return Array.TrueForAll(obstacles, thing =>
-            Vector3.DistanceSquared(line.GetPoint(line.GetDistanceFromStart(thing.Position)), thing.Position) >= InTheWay);
+        return Array.TrueForAll(obstacles, target =>
+            Vector3.DistanceSquared(line.GetPoint(line.GetDistanceFromStart(target.Position)), target.Position) >= ObstacleDistanceSquared);
     }
 
     public void TakeNextRandomPath()
@@ -74,7 +76,7 @@ public sealed class Squirrel : Animal
     BaseSnapPeg? NearestTreeTop(Func<BaseSnapPeg, Squirrel, bool> mayBe) => treeTopSnapPegs.Where(peg => mayBe(peg, this))
         .MinBy(peg => Vector3.DistanceSquared(peg.Transform.Position, Transform.Position));
 
-    bool IsAt(Transform place) => Vector3.DistanceSquared(place.Position, Transform.Position) < There;
+    bool IsAt(Transform target) => Vector3.DistanceSquared(target.Position, Transform.Position) < ArrivalDistanceSquared;
 
     IEnumerator<Wait> RunThroughTrees()
     {
@@ -87,7 +89,7 @@ public sealed class Squirrel : Animal
                 var free = Array.FindAll(paths, path => IsAt(path.wayPoints[pathDirection > 0 ? 0 : ^1]) && IsPathFree(path));
                 if (free.Length == 0)
                 {
-                    if (++searches > MostSearches)
+                    if (++searches > MaxSearches)
                     {
                         ResetSquirrel();
                         yield break;
@@ -124,12 +126,13 @@ public sealed class Squirrel : Animal
     /// <param name="seconds">By default, the higher it hops, the longer it takes.</param>
     Wait Hop(Vector3 end, Quaternion to, float? seconds = null)
     {
-        var (start, from) = (Transform.Position, Transform.Rotation);
-        float height = MathF.Max(Vector3.Distance(start, end) / 2, LeastHeight);
+        var start = Transform.Position;
+        var from = Transform.Rotation;
+        float height = MathF.Max(Vector3.Distance(start, end) / 2, MinHeight);
         animator.SetTrigger("Jump");
         PlayOnce(jumpClip);
-        return Over(seconds ?? height / 2, share =>
-            Transform.SetPose(Curves.Throw(start, end, height, share), Blend.Lerp(from, to, Tween.QuadOut(share, 0, 1, 1))));
+        return Over(seconds ?? height / 2, progress =>
+            Transform.SetPose(Curves.Throw(start, end, height, progress), Blend.Lerp(from, to, Tween.QuadOut(progress, 0, 1, 1))));
     }
 
     IEnumerator<Wait> HopRound()

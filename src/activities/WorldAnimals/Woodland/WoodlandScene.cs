@@ -6,9 +6,9 @@ namespace Mobbi.WorldAnimals;
 sealed class WoodlandScene : SubScene
 {
     /// <summary>The depth in which everybody is carried about, before the hill.</summary>
-    const float Front = -1.7f;
+    const float DragZ = -1.7f;
 
-    static readonly AnimatorController deerMoves = WildMoves.Animal;
+    static readonly AnimatorController deerController = WildMoves.Animal;
 
     Climber climber = null!;
 
@@ -18,7 +18,7 @@ sealed class WoodlandScene : SubScene
     {
         LookFrom(new(0, 3.6f, -13.4f), new(0, 2.35f, 1));
         Data.overrideFOV = 30;
-        Stage.Lighting = LightingPresets.Golden;
+        LightingZone.Lighting = LightingPresets.Golden;
         Add(new LandBackdrop(Pattern.Grass(new(0xB4A050), new(0xE0A040)), Skyline.Trees(new(0xE8A848), new(0xD88860)) with { Height = .8f })
         {
             Back = 13,
@@ -26,8 +26,8 @@ sealed class WoodlandScene : SubScene
         Add(Weather.Leaves(Palette.Carrot, Palette.Honey, Palette.Poppy));
         SetSoundscape("woods", around: "forest");
         Add("Hill").WithModel(Hill);
-        Trail();
-        Herd();
+        AddTrail();
+        AddHerd();
         Squirrel();
         Rabbit();
         Scatter(Toy.Mushroom(Palette.Poppy), "sfx_mushroom", .8f, (-3.3f, -1.9f), (5.5f, -1.6f));
@@ -36,40 +36,41 @@ sealed class WoodlandScene : SubScene
         Leaving += climber.OnTransitionAway;
     }
 
-    void Trail()
+    void AddTrail()
     {
-        climber = Person<Climber>(Characters.Camper with { Age = Age.Child }, new(-6, 0, Front), scale: 1.25f);
-        Template(climber.Object);
+        climber = Person<Climber>(Characters.Camper with { Age = Age.Child }, new(-6, 0, DragZ), scale: 1.25f);
+        AddTemplate(climber.Object);
         climber.transitionData = Data;
-        climber.stepTransforms = [.. Enumerable.Range(0, Spots).Select(i => Mark($"Step {i}", StepAt(i), yaw: 90))];
+        climber.stepTransforms = [.. Enumerable.Range(0, Spots).Select(i => Mark($"Step {i}", StepPosition(i), yaw: 90))];
         climber.snapPegsOnStepsTrail =
-            [.. Enumerable.Range(1, Spots - 2).Select(i => Peg<BaseSnapPeg>($"Peg {i}", StepAt(i), yaw: 165, isSeat: false))];
+            [.. Enumerable.Range(1, Spots - 2).Select(i => Peg<BaseSnapPeg>($"Peg {i}", StepPosition(i), yaw: 165, isSeat: false))];
         climber.AddSnapPegs(climber.snapPegsOnStepsTrail);
-        climber.topPoint = Add("Top", StepAt(Top).Add(y: 1));
+        climber.topPoint = Add("Top", StepPosition(Top).Add(y: 1));
         climber.camZoomDistace = 9;
         climber.jumpScale = climber.Add<SoundSource>();
-        climber.audioScaleClip = [.. Enumerable.Range(1, 6).Select(i => SoundOf($"step_note_{i}"))];
-        climber.jumpClip = SoundOf("jump");
+        climber.audioScaleClip = [.. Enumerable.Range(1, 6).Select(i => FindSound($"step_note_{i}"))];
+        climber.jumpClip = FindSound("jump");
         string voice = climber.Require<ProceduralAnimation>().SoundFor("");
-        climber.happyClip = SoundOf(voice + "hooray");
-        climber.sadClip = SoundOf(voice + "disappointed");
+        climber.happyClip = FindSound(voice + "hooray");
+        climber.sadClip = FindSound(voice + "disappointed");
     }
 
-    void Herd()
+    void AddHerd()
     {
-        climber.adultDeer = Grazing("deer", new(3.1f, 0, Front), yaw: 250, scale: 1);
-        climber.babyDeer = Grazing("fawn", new(4.4f, 0, Front), yaw: 235, scale: 1.15f);
+        climber.adultDeer = Grazing("deer", new(3.1f, 0, DragZ), yaw: 250, scale: 1);
+        climber.babyDeer = Grazing("fawn", new(4.4f, 0, DragZ), yaw: 235, scale: 1.15f);
 
-        Deer Grazing(string species, Vector3 at, float yaw, float scale)
+        Deer Grazing(string species, Vector3 position, float yaw, float scale)
         {
-            var deer = this.AddBeast<Deer>(species, at, yaw, scale, deerMoves);
+            var deer = this.AddBeast<Deer>(species, position, yaw, scale, deerController);
             deer.AddSnapPegs(climber.snapPegsOnStepsTrail);
-            deer.jumpAudioClip = SoundOf("jump");
+            deer.jumpAudioClip = FindSound("jump");
             deer.jumpDistance = 1;
             var saddle = deer.RequireBelow<SocketMarker>(inactive: true).Add<BaseSnapPeg>();
-            saddle.IsSitPegForHuman = saddle.IsMountPegForHuman = true;
+            saddle.IsSitPegForHuman = true;
+            saddle.IsMountPegForHuman = true;
             climber.AddSnapPegs([saddle]);
-            deer.callClip = SoundOf("deer");
+            deer.callClip = FindSound("deer");
             return deer;
         }
     }
@@ -79,20 +80,23 @@ sealed class WoodlandScene : SubScene
         Add(GreatTree(.5f), new(-5.2f, 0, 2.2f)).WithTapResponse("sfx_leaves_rustle");
         Add(GreatTree(-.5f), new(5.2f, 0, 2.2f)).WithTapResponse("sfx_leaves_rustle");
         var squirrel = this.AddBeast<Squirrel>("squirrel", scale: 1.15f);
-        squirrel.jumpClip = SoundOf("animal_jump");
-        squirrel.callClip = SoundOf("squirrel");
+        squirrel.jumpClip = FindSound("animal_jump");
+        squirrel.callClip = FindSound("squirrel");
         squirrel.treeTopSnapPegs = [Peg<BaseSnapPeg>("Left tree top", new(-4.95f, 4.2f, 2), isSeat: false),
             Peg<BaseSnapPeg>("Right tree top", new(4.95f, 4.2f, 2), isSeat: false)];
         squirrel.obstacles = [climber.adultDeer.Transform, climber.babyDeer.Transform];
 
         // Through the branches, over the back of the hill, and up again.
-        Vector3 left = new(-4.95f, 4.2f, 2), right = left with { X = 4.95f };
-        Vector3 leftSlope = StepAt(3).Add(z: .4f), top = StepAt(Top).Add(z: .4f), rightSlope = StepAt(9).Add(z: .4f);
+        Vector3 left = new(-4.95f, 4.2f, 2);
+        Vector3 right = left with { X = 4.95f };
+        Vector3 leftSlope = StepPosition(3).Add(z: .4f);
+        Vector3 top = StepPosition(Top).Add(z: .4f);
+        Vector3 rightSlope = StepPosition(9).Add(z: .4f);
         squirrel.paths =
         [
             Path("Down the left tree", 110, left, new(-4.1f, 2.7f, 1.6f), leftSlope),
-            Path("Over the top", 90, leftSlope, StepAt(4).Add(z: .4f), StepAt(5).Add(z: .4f), top, StepAt(7).Add(z: .4f),
-                StepAt(8).Add(z: .4f), rightSlope),
+            Path("Over the top", 90, leftSlope, StepPosition(4).Add(z: .4f), StepPosition(5).Add(z: .4f), top, StepPosition(7).Add(z: .4f),
+                StepPosition(8).Add(z: .4f), rightSlope),
             Path("In great leaps", 90, leftSlope, top, rightSlope),
             Path("Up the right tree", 70, rightSlope, new(4.1f, 2.7f, 1.6f), right),
         ];
@@ -101,9 +105,9 @@ sealed class WoodlandScene : SubScene
     void Rabbit()
     {
         var rabbit = this.AddBeast<Rabbit>("rabbit", scale: 1.1f);
-        rabbit.jumpClip = SoundOf("rabbit_hop");
-        rabbit.munchClip = SoundOf("rabbit_munch");
-        rabbit.sniffClip = SoundOf("rabbit");
+        rabbit.jumpClip = FindSound("rabbit_hop");
+        rabbit.munchClip = FindSound("rabbit_munch");
+        rabbit.sniffClip = FindSound("rabbit");
         rabbit.textures = [new(0xC9A27C), new(0xF2E8DC), new(0x8C7468), new(0xB8B4C0)];
         rabbit.paths = [.. new[] { -2, -.4f, 1.2f }.Select((x, i) =>
         {

@@ -3,28 +3,36 @@ namespace Mobbi.WorldAnimals;
 /// <summary>The stepped hill, the two great trees and the burrows. The hill is built in the units of the world.</summary>
 static class WoodlandToys
 {
-    /// <summary>The number of spots from the ground up, over the top and down again, and how far they are apart.</summary>
-    public const int Spots = 13, Top = 6;
+    /// <summary>The number of spots from the ground up, over the top and down again, and how far they are apart.⧉2</summary>
+    public const int Spots = 13;
+    public const int Top = 6;
 
-    public const float Wide = .8f, High = .5f;
+    public const float Width = .8f;
+    public const float Height = .5f;
 
-    static readonly Colour earth = new(0x9C6A48), moss = new(0xB9A83E), amber = new(0xE39A2F), rust = new(0xC8562E);
+    static readonly Colour earth = new(0x9C6A48);
+    static readonly Colour moss = new(0xB9A83E);
+    static readonly Colour amber = new(0xE39A2F);
+    static readonly Colour rust = new(0xC8562E);
 
-    /// <summary>Where the front of the hill is, and its back.</summary>
-    const float Front = -.62f, Back = 1.3f;
+    /// <summary>Where the front of the hill is, and its back.⧉2</summary>
+    const float FrontZ = -.62f;
+    const float Back = 1.3f;
 
-    public static readonly Model Hill = Model.Of(static builder =>
+    public static readonly Model Hill = Model.Create(static mesh =>
     {
         for (int i = 1; i < Spots - 1; i++)
         {
-            float x = StepAt(i).X, top = StepAt(i).Y, deep = Back - Front;
-            builder.Paint = earth.Mix(Palette.Cocoa, .12f * (i % 3)).Shine(.1f);
-            builder.Block(x, -.2f, (Front + Back) / 2, new(Wide + .02f, top + .08f, deep), .1f);
-            builder.Paint = moss.Mix(amber, .2f + .25f * (i % 2)).Shine(.15f);
-            builder.Block(x, top - .16f, (Front + Back) / 2 - .05f, new(Wide + .08f, .16f, deep + .12f), .07f);
-            builder.Paint = earth.Mix(Palette.Milk, .3f).Shine(.1f);
+            float x = StepPosition(i).X;
+            float top = StepPosition(i).Y;
+            float depth = Back - FrontZ;
+            mesh.Paint = earth.Mix(Palette.Cocoa, .12f * (i % 3)).Shine(.1f);
+            mesh.Block(x, -.2f, (FrontZ + Back) / 2, new(Width + .02f, top + .08f, depth), .1f);
+            mesh.Paint = moss.Mix(amber, .2f + .25f * (i % 2)).Shine(.15f);
+            mesh.Block(x, top - .16f, (FrontZ + Back) / 2 - .05f, new(Width + .08f, .16f, depth + .12f), .07f);
+            mesh.Paint = earth.Mix(Palette.Milk, .3f).Shine(.1f);
             for (float y = .25f; y < top - .35f; y += .5f)
-                builder.Ball(new(x + .22f * MathF.Sin(i * 3 + y * 7), y, Front), new Vector3(.13f, .08f, .06f), 4);
+                mesh.AddSphere(new(x + .22f * MathF.Sin(i * 3 + y * 7), y, FrontZ), new Vector3(.13f, .08f, .06f), 4);
         }
     });
 
@@ -33,16 +41,17 @@ static class WoodlandToys
     {
         Name = "Great tree",
         CollisionShapes = [CollisionShape.Sphere(1.9f, new(lean, 6.6f, 0))],
-        Model = Model.Of(builder =>
+        Model = Model.Create(mesh =>
         {
-            builder.Paint = Palette.Cocoa.Mix(Palette.Berry, .15f).Shine(.15f);
-            builder.Tube(12, t => .75f - .35f * t, new(0, -.3f, 0), new(lean * .1f, 2.5f, 0), new(lean * .7f, 5, 0), new(lean, 6.5f, 0));
-            builder.Tube(8, t => .3f - .14f * t, new(lean * .5f, 4.2f, 0), new(-lean * .6f, 5, -.4f), new(-lean * 1.4f, 5.15f, -.6f));
-            builder.Paint = amber.Shine(.25f);
-            builder.Blob([new(lean, 7, .2f, 1.5f), new(lean - 1.4f, 6.3f, .3f, 1.05f), new(lean + 1.4f, 6.4f, .2f, 1.1f),
+            mesh.Paint = Palette.Cocoa.Mix(Palette.Berry, .15f).Shine(.15f);
+            mesh.AddTube(12, t => .75f - .35f * t, new(0, -.3f, 0), new(lean * .1f, 2.5f, 0), new(lean * .7f, 5, 0), new(lean, 6.5f, 0));
+            mesh.AddTube(8, t => .3f - .14f * t, new(lean * .5f, 4.2f, 0), new(-lean * .6f, 5, -.4f), new(-lean * 1.4f, 5.15f, -.6f));
+            mesh.Paint = amber.Shine(.25f);
+            mesh.AddMetaballs([new(lean, 7, .2f, 1.5f), new(lean - 1.4f, 6.3f, .3f, 1.05f), new(lean + 1.4f, 6.4f, .2f, 1.1f),
                 new(lean, 8, .2f, .9f)], .3f, 11);
-            builder.Paint = rust.Shine(.25f);
-            builder.Blob([new(lean + .7f, 6, -.7f, .85f), new(lean - .7f, 7.4f, -.5f, .75f), new(-lean * 1.5f, 5.5f, -.3f, .55f)], .15f, 9);
+            mesh.Paint = rust.Shine(.25f);
+            mesh.AddMetaballs([new(lean + .7f, 6, -.7f, .85f), new(lean - .7f, 7.4f, -.5f, .75f), new(-lean * 1.5f, 5.5f, -.3f, .55f)],
+                .15f, 9);
         }),
     };
 
@@ -50,16 +59,16 @@ static class WoodlandToys
     {
         Name = "Burrow",
         CollisionShapes = [],
-        Model = Model.Of(static builder =>
+        Model = Model.Create(static mesh =>
         {
-            builder.Paint = earth.Shine(.1f);
-            builder.Revolve(24, .06f, new(.62f, -.05f), new(1.05f, -.05f), new(.86f, .2f), new(.66f, .16f));
-            builder.Paint = Palette.Night.Mix(Palette.Cocoa, .5f).Shine(0);
-            builder.Revolve(20, .01f, new(0, .03f), new(.7f, .03f), new(.7f, .05f), new(0, .05f));
+            mesh.Paint = earth.Shine(.1f);
+            mesh.Revolve(24, .06f, new(.62f, -.05f), new(1.05f, -.05f), new(.86f, .2f), new(.66f, .16f));
+            mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .5f).Shine(0);
+            mesh.Revolve(20, .01f, new(0, .03f), new(.7f, .03f), new(.7f, .05f), new(0, .05f));
         }),
     };
 
     /// <summary>The spots of the trail. The first and the last one are on the ground, before the hill.</summary>
-    public static Vector3 StepAt(int index) =>
-        new((index - Top) * Wide, High * (Top - Math.Abs(index - Top)), index is 0 or Spots - 1 ? -1.1f : 0);
+    public static Vector3 StepPosition(int index) =>
+        new((index - Top) * Width, Height * (Top - Math.Abs(index - Top)), index is 0 or Spots - 1 ? -1.1f : 0);
 }

@@ -3,7 +3,8 @@ namespace Quillmark.AppIcons.iOS;
 /// <summary>Tries the other icons out, one button for each call.</summary>
 public sealed class AlternateIconsDemo : Component
 {
-    string supportsAlternateIcons = "(Empty)", alternateIconName = "(Empty)";
+    string supportsAlternateIcons = "(Empty)";
+    string alternateIconName = "(Empty)";
 
     public UiLabel? statusText;
 

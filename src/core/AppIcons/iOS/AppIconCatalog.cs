@@ -7,7 +7,7 @@ public static class AppIconCatalog
     {
         get
         {
-            Refuse(nameof(SupportsAlternateIcons));
+            LogUnsupported(nameof(SupportsAlternateIcons));
             return false;
         }
     }
@@ -16,12 +16,12 @@ public static class AppIconCatalog
     {
         get
         {
-            Refuse(nameof(AlternateIconName));
+            LogUnsupported(nameof(AlternateIconName));
             return "";
         }
     }
 
-    public static void SetAlternateIconName(string? iconName) => Refuse(nameof(SetAlternateIconName));
+    public static void SetAlternateIconName(string? iconName) => LogUnsupported(nameof(SetAlternateIconName));
 
-    static void Refuse(string what) => Log.Info($"{what} is not supported on this device.");
+    static void LogUnsupported(string what) => Log.Info($"{what} is not supported on this device.");
 }

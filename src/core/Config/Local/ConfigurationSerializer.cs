@@ -26,7 +26,7 @@ public static class ConfigurationSerializer
     public static IDataStore Deserialize(XmlReader reader)
     {
         var store = new DataStore();
-        reader.ReadInside("Configuration", () => reader.ReadMeta(store));
+        reader.ReadContent("Configuration", () => reader.ReadMeta(store));
         return store;
     }
 

@@ -42,7 +42,7 @@ public class ConfigurationService : Singleton<ConfigurationService>, IConfigurat
             $" - BundleId: {AppInfo.Identifier}",
             $" - Version: {AppInfo.Version}",
             $" - PersistentDataPath: {Files.Folder}",
-            $" - StreamingAssetsPath: {Files.Packaged}",
+            $" - StreamingAssetsPath: {Files.PackagedFolder}",
             " --- App Configuration --- ",
             .. Items.Select(entry => $"{entry.Key}: {entry.Value}"),
             Environment.NewLine,

@@ -17,12 +17,12 @@ static class RemoteConfigDocument
         using var reader = XmlReader.Create(new StringReader(text), XmlExtensions.ReaderSettings);
         while (reader.Read())
             if (reader is { NodeType: XmlNodeType.Element, Name: "ConfigVar" } && reader.GetAttribute("Name") is { Length: > 0 } name
-                && reader.GetAttribute("Value") is { } value) values.Add(name, ValueOf(value));
+                && reader.GetAttribute("Value") is { } value) values.Add(name, ParseValue(value));
         return values;
     }
 
     /// <summary>A date and time, a boolean, an int or a float if the text reads as one, else the text.</summary>
-    public static object ValueOf(string text)
+    public static object ParseValue(string text)
     {
         var culture = CultureInfo.CurrentCulture;
         if (DateTime.TryParseExact(text, dateFormat, culture, DateTimeStyles.None, out var moment)) return moment;

@@ -14,8 +14,9 @@ public class S3RemoteConfig : Component, IRemoteConfig
     const int downloadTimeout = 60;
     const float downloadRetryWaitTime = 60;
 
-    const string remoteConfigFileName = "app.remoteconfig.xml", remoteConfigETagKey = "Quillmark.RemoteConfigETag",
-        baseAddressKey = "App.RemoteConfigAddress";
+    const string remoteConfigFileName = "app.remoteconfig.xml";
+    const string remoteConfigETagKey = "Quillmark.RemoteConfigETag";
+    const string baseAddressKey = "App.RemoteConfigAddress";
 
     static readonly Wait downloadRetryTimer = Wait.Seconds(downloadRetryWaitTime);
 
@@ -59,7 +60,7 @@ public class S3RemoteConfig : Component, IRemoteConfig
         if (ServiceContainer.GetService<IConfigurationService>()?.TryGetValue(baseAddressKey, out string? start) == true && start != "")
             remoteConfigUrl = $"{start}{AppInfo.Identifier}.{Uri.EscapeDataString(Environment)}.remoteconfig/{remoteConfigFileName}";
         ConsoleView.RegisterCommand("remote_cfg_info", _ => PrintInfo());
-        ConsoleView.RegisterCommand("remote_cfg_add", AddTemporarily);
+        ConsoleView.RegisterCommand("remote_cfg_add", AddTemporaryValue);
         Log.Info($"Remote Config URL: {remoteConfigUrl}");
         Run(Update());
     }
@@ -82,12 +83,14 @@ public class S3RemoteConfig : Component, IRemoteConfig
         yield return Wait.For(Run(ReadFromDisk()));
         if (remoteConfigUrl == "") yield break;
         WebRequest? answer = null;
-        yield return Wait.For(Run(Ask(() => Web.Head(remoteConfigUrl, timeOut: downloadTimeout), Log.Warning, call => answer = call)));
-        TakeETag(answer!);
+        yield return Wait.For(Run(RequestWithRetry(() => Web.Head(remoteConfigUrl, timeOut: downloadTimeout), Log.Warning,
+            request => answer = request)));
+        StoreETag(answer!);
         if (isOnDisk && Preferences.GetString(remoteConfigETagKey) == remoteETag) yield break;
 
-        yield return Wait.For(Run(Ask(() => Web.Get(remoteConfigUrl, timeOut: downloadTimeout), Log.Error, call => answer = call)));
-        TakeETag(answer!);
+        yield return Wait.For(Run(RequestWithRetry(() => Web.Get(remoteConfigUrl, timeOut: downloadTimeout), Log.Error,
+            request => answer = request)));
+        StoreETag(answer!);
         if (remoteETag is null || answer!.Text is not { Length: > 0 } text || !Parse(text)) yield break;
         var writing = ThreadWrapper.CreateThread(() => Files.WriteAtomic(remoteConfigPath, answer.Bytes));
         yield return Wait.For(writing);
@@ -102,22 +105,22 @@ public class S3RemoteConfig : Component, IRemoteConfig
     }
 
     /// <summary>Asks until there is an answer.</summary>
-    static IEnumerator<Wait> Ask(Func<WebRequest> ask, Action<string> report, Action<WebRequest> take)
+    static IEnumerator<Wait> RequestWithRetry(Func<WebRequest> ask, Action<string> report, Action<WebRequest> take)
     {
-        var call = ask();
-        yield return Wait.For(call);
-        while (!call.HasSucceeded)
+        var request = ask();
+        yield return Wait.For(request);
+        while (!request.HasSucceeded)
         {
-            report($"[RemoteConfig] Error downloading remote config:{call.Error}, trying again in {downloadRetryWaitTime} seconds");
+            report($"[RemoteConfig] Error downloading remote config:{request.Error}, trying again in {downloadRetryWaitTime} seconds");
             yield return Wait.Until(static () => Connectivity.IsReachable);
             yield return downloadRetryTimer;
-            call = ask();
-            yield return Wait.For(call);
+            request = ask();
+            yield return Wait.For(request);
         }
-        take(call);
+        take(request);
     }
 
-    void TakeETag(WebRequest answer)
+    void StoreETag(WebRequest answer)
     {
         remoteETag = answer.EntityTag;
         if (remoteETag is null) Log.Error($"[RemoteConfig] ETag not found for url: {remoteConfigUrl}");
@@ -143,14 +146,14 @@ public class S3RemoteConfig : Component, IRemoteConfig
         $"{new string('∨', 22)}\nremote config url: {remoteConfigUrl}\nremote config local path: {remoteConfigPath}\n"
         + $"remote config vars:\n{this}\n{new string('∧', 22)}", Log.Level.Info);
 
-    void AddTemporarily(string[] words)
+    void AddTemporaryValue(string[] words)
     {
         if (words is not [var key, var text])
         {
             ConsoleView.Echo("Expecting arguments in the form \"<key> <value>\".", Log.Level.Error);
             return;
         }
-        object value = RemoteConfigDocument.ValueOf(text);
+        object value = RemoteConfigDocument.ParseValue(text);
         string what = configVars.ContainsKey(key) ? "Temporarily replacing existing key" : "Temporarily added new key";
         configVars[key] = value;
         ConsoleView.Echo($"{what} \"{key}\" with value \"{value}\" of type \"{value.GetType().Name}\"", Log.Level.Info);

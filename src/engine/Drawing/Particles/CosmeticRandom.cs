@@ -6,7 +6,7 @@ struct CosmeticRandom(uint seed)
     uint state = seed * 2654435761 | 1;
 
     /// <summary>0 up to 1.</summary>
-    public float Share()
+    public float Value()
     {
         state ^= state << 13;
         state ^= state >> 17;
@@ -14,13 +14,15 @@ struct CosmeticRandom(uint seed)
         return (state >> 8) / (float)(1 << 24);
     }
 
-    public uint Seed() => (uint)(Share() * (1 << 24)) + 1;
+    public uint Seed() => (uint)(Value() * (1 << 24)) + 1;
 
-    public float Of(FloatRange range) => range.Lerp(Share());
+    public float InRange(FloatRange range) => range.Lerp(Value());
 
-    public Vector3 Way()
+    public Vector3 Direction()
     {
-        float up = 2 * Share() - 1, turn = Share() * MathF.Tau, flat = MathF.Sqrt(MathF.Max(1 - up * up, 0));
-        return new(flat * MathF.Cos(turn), up, flat * MathF.Sin(turn));
+        float up = 2 * Value() - 1;
+        float angle = Value() * MathF.Tau;
+        float flat = MathF.Sqrt(MathF.Max(1 - up * up, 0));
+        return new(flat * MathF.Cos(angle), up, flat * MathF.Sin(angle));
     }
 }

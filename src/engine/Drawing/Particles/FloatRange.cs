@@ -1,11 +1,11 @@
 namespace Toybox;
 
 /// <summary>A number that is different each time: anything from one end to the other. A plain number is always the same.</summary>
-public readonly record struct FloatRange(float From, float To)
+public readonly record struct FloatRange(float Min, float Max)
 {
     public static implicit operator FloatRange(float always) => new(always, always);
 
     public static implicit operator FloatRange((float From, float To) ends) => new(ends.From, ends.To);
 
-    public float Lerp(float share) => From + (To - From) * share;
+    public float Lerp(float progress) => Min + (Max - Min) * progress;
 }

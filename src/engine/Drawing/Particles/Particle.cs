@@ -12,16 +12,18 @@ public struct Particle
     /// <summary>Width in units when it was born.</summary>
     public float Size;
 
-    /// <summary>Degrees that it has turned, and turns in a second.</summary>
-    public float Turn, Spin;
+    /// <summary>Degrees that it has turned, and turns in a second.⧉2</summary>
+    public float Turn;
+    public float Spin;
 
     public Tint Colour;
 
-    /// <summary>Seconds since it was born, and that it lives in all.</summary>
-    public float Age, Lifetime;
+    /// <summary>Seconds since it was born, and that it lives in all.⧉2</summary>
+    public float Age;
+    public float Lifetime;
 
     /// <summary>Tells bits apart: the way they tumble, how they wander.</summary>
     public uint Seed;
 
-    public readonly float Share => Lifetime > 0 ? Math.Clamp(Age / Lifetime, 0, 1) : 1;
+    public readonly float Progress => Lifetime > 0 ? Math.Clamp(Age / Lifetime, 0, 1) : 1;
 }

@@ -7,37 +7,40 @@ namespace Toybox;
 /// </summary>
 public static class ParticleArt
 {
-    public static Model Confetti { get; } = Model.Of(level => Build(level, b => b.Box(new(.7f, 1, .1f), .05f, 1)));
+    public static Model Confetti { get; } = Model.Create(level => Build(level, mesh => mesh.AddBox(new(.7f, 1, .1f), .05f, 1)));
 
-    public static Model Star { get; } = Model.Of(level => Build(level, b => b.Extrude(Rays(b, 5, .56f, .3f), .3f, .1f)));
+    public static Model Star { get; } =
+        Model.Create(level => Build(level, mesh => mesh.Extrude(StarOutline(mesh, 5, .56f, .3f), .3f, .1f)));
 
-    public static Model Sparkle { get; } = Model.Of(level => Build(level, b => b.Extrude(Rays(b, 4, .6f, .17f), .2f, .08f)));
+    public static Model Sparkle { get; } =
+        Model.Create(level => Build(level, mesh => mesh.Extrude(StarOutline(mesh, 4, .6f, .17f), .2f, .08f)));
 
-    public static Model Heart { get; } = Model.Of(level => Build(level, b =>
+    public static Model Heart { get; } = Model.Create(level => Build(level, mesh =>
     {
-        int parts = b.Level == DetailLevel.Far ? 14 : 26;
+        int parts = mesh.Level == DetailLevel.Far ? 14 : 26;
         var rim = Enumerable.Range(0, parts).Select(i =>
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / parts);
             return new Vector2(.5f * sin * sin * sin, (13 * cos - 5 * (2 * cos * cos - 1) - 2 * (4 * cos * cos * cos - 3 * cos)) / 32
                 + .06f);
         });
-        b.Extrude(Outline.Curve([.. rim]), .42f, .17f);
+        mesh.Extrude(Outline.SmoothClosed([.. rim]), .42f, .17f);
     }));
 
     /// <summary>Its round end goes first, along y.</summary>
-    public static Model Drop { get; } = Model.Of(level => Build(level, b =>
-        b.Revolve(b.Level == DetailLevel.Far ? 7 : 12,
-            Outline.Soft(new(0, -.62f), new(.12f, -.36f), new(.3f, -.04f), new(.33f, .18f), new(.2f, .36f), new(0, .42f)))));
+    public static Model Drop { get; } = Model.Create(level => Build(level, mesh =>
+        mesh.Revolve(mesh.Level == DetailLevel.Far ? 7 : 12,
+            Outline.SmoothOpen(new(0, -.62f), new(.12f, -.36f), new(.3f, -.04f), new(.33f, .18f), new(.2f, .36f), new(0, .42f)))));
 
-    public static Model Puff { get; } = Model.Of(level => Build(level, b =>
+    public static Model Puff { get; } = Model.Create(level => Build(level, mesh =>
     {
-        b.Paint = Paint.Tinted.Shine(.1f);
-        b.Blob([new(0, 0, 0, .34f), new(.25f, .08f, .05f, .22f), new(-.24f, .1f, -.06f, .23f), new(.02f, -.2f, .12f, .2f),
+        mesh.Paint = Paint.Tinted.Shine(.1f);
+        mesh.AddMetaballs([new(0, 0, 0, .34f), new(.25f, .08f, .05f, .22f), new(-.24f, .1f, -.06f, .23f), new(.02f, -.2f, .12f, .2f),
             new(.04f, .26f, 0, .2f)], .12f, 5);
     }));
 
-    public static Model Crumb { get; } = Model.Of(level => Build(level, b => b.Ball(default, new Vector3(.5f, .4f, .45f), 2)));
+    public static Model Crumb { get; } =
+        Model.Create(level => Build(level, mesh => mesh.AddSphere(default, new Vector3(.5f, .4f, .45f), 2)));
 
     /// <summary>Soap: a rim that shimmers, and the window in it.</summary>
     public static Texture Bubble { get; } = Texture.Draw(128, 128, canvas =>
@@ -84,13 +87,13 @@ public static class ParticleArt
         canvas.DrawRect(0, 0, 128, 128, paint);
     });
 
-    static Outline Rays(MeshBuilder builder, int count, float tip, float notch) => builder.Closed(.07f,
+    static Outline StarOutline(MeshBuilder mesh, int count, float tip, float notch) => mesh.Closed(.07f,
         [.. Enumerable.Range(0, 2 * count).Select(i => Angle.Direction(90 + i * 180f / count) * (i % 2 == 0 ? tip : notch))]);
 
     static Mesh Build(DetailLevel level, Action<MeshBuilder> draw)
     {
-        var builder = new MeshBuilder(level);
-        draw(builder);
-        return builder.Build();
+        var mesh = new MeshBuilder(level);
+        draw(mesh);
+        return mesh.Build();
     }
 }

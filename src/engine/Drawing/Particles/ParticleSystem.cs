@@ -6,17 +6,19 @@ namespace Toybox;
 /// </summary>
 public sealed class ParticleSystem : FlatRenderer
 {
-    static uint made;
+    static uint emittedCount;
 
     Particle[] particles = [];
     int count;
-    float time, due;
-    bool isStopped = true, isOver = true;
-    Vector3 lastPlace;
-    CosmeticRandom lots;
+    float time;
+    float due;
+    bool isStopped = true;
+    bool isDone = true;
+    Vector3 lastPosition;
+    CosmeticRandom random;
     Bounds bounds;
 
-    internal override bool Ticks => true;
+    internal override bool ReceivesUpdates => true;
 
     protected override int Order => -1000;
 
@@ -103,7 +105,7 @@ public sealed class ParticleSystem : FlatRenderer
     /// <summary>
     /// Little toys keep their front to the viewer and rock by so many degrees to each side. By itself they tumble any way as they turn.
     /// </summary>
-    public float? Tumble { get; set; }
+    public float? RockingDegrees { get; set; }
 
     /// <summary>Pictures lie on the ground in place of facing the camera.</summary>
     public bool LiesFlat { get; set; }
@@ -118,9 +120,9 @@ public sealed class ParticleSystem : FlatRenderer
     public event Action<SceneObject, Vector3>? Hit;
 
     /// <summary>Between play and the end of its last particle.</summary>
-    public bool IsPlaying => !isOver;
+    public bool IsPlaying => !isDone;
 
-    public bool IsEmitting => !isOver && !isStopped;
+    public bool IsEmitting => !isDone && !isStopped;
 
     public int Count => count;
 
@@ -137,14 +139,15 @@ public sealed class ParticleSystem : FlatRenderer
     /// </summary>
     public void Play(bool withChildren = true)
     {
-        if (withChildren) EachBelow(static system => system.Play(false));
-        if (isOver || isStopped) (time, due, lastPlace) = (-Delay, Loops || Rate == 0 ? 0 : 1, Transform.Position);
-        bool isNew = isOver;
-        (isStopped, isOver) = (false, false);
+        if (withChildren) ForEachBelow(static system => system.Play(false));
+        if (isDone || isStopped) (time, due, lastPosition) = (-Delay, Loops || Rate == 0 ? 0 : 1, Transform.Position);
+        bool isNew = isDone;
+        isStopped = false;
+        isDone = false;
         if (!isNew || !Prewarms || !Loops) return;
         const float Step = 1 / 20f;
         time = 0;
-        for (float left = MathF.Max(Duration, Lifetime.To); left > 0; left -= Step) Advance(Step);
+        for (float left = MathF.Max(Duration, Lifetime.Max); left > 0; left -= Step) Advance(Step);
     }
 
     /// <summary>Nothing more is born; what flies flies on, unless it is cleared.</summary>
@@ -152,8 +155,8 @@ public sealed class ParticleSystem : FlatRenderer
     {
         if (withChildren)
         {
-            if (clear) EachBelow(static system => system.Stop(false, true));
-            else EachBelow(static system => system.Stop(false));
+            if (clear) ForEachBelow(static system => system.Stop(false, true));
+            else ForEachBelow(static system => system.Stop(false));
         }
         isStopped = true;
         if (clear) Clear(false);
@@ -161,42 +164,42 @@ public sealed class ParticleSystem : FlatRenderer
 
     public void Clear(bool withChildren = true)
     {
-        if (withChildren) EachBelow(static system => system.Clear(false));
+        if (withChildren) ForEachBelow(static system => system.Clear(false));
         count = 0;
-        if (isStopped) isOver = true;
+        if (isStopped) isDone = true;
     }
 
     /// <summary>Adds that many at once, whether it plays or not.</summary>
     public void Emit(int number)
     {
         for (int i = 0; i < number; i++) Bear(Transform.Position);
-        if (number > 0) isOver = false;
+        if (number > 0) isDone = false;
     }
 
     public void Emit(in Particle particle)
     {
         if (count >= MaxParticles) return;
-        Room(count + 1);
+        EnsureCapacity(count + 1);
         particles[count++] = particle;
-        isOver = false;
+        isDone = false;
     }
 
     /// <summary>Replaces all particles by those of a buffer that code writes.</summary>
     public void SetParticles(ReadOnlySpan<Particle> buffer)
     {
         count = Math.Min(buffer.Length, MaxParticles);
-        Room(count);
+        EnsureCapacity(count);
         buffer[..count].CopyTo(particles);
-        if (count > 0) isOver = false;
-        Measure();
+        if (count > 0) isDone = false;
+        UpdateBounds();
     }
 
-    internal static new void Reset() => made = 0;
+    internal static new void Reset() => emittedCount = 0;
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        lots = new(++made);
+        random = new(++emittedCount);
         particles = [.. particles];
     }
 
@@ -209,40 +212,42 @@ public sealed class ParticleSystem : FlatRenderer
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        (count, isStopped, isOver) = (0, true, true);
+        count = 0;
+        isStopped = true;
+        isDone = true;
     }
 
     protected override void OnUpdate()
     {
-        if (isOver || Time.Delta == 0) return;
+        if (isDone || Time.Delta == 0) return;
         Advance(Time.Delta);
         if (count > 0 || !isStopped) return;
-        isOver = true;
+        isDone = true;
         if (RemovesItself) Object.Destroy();
     }
 
     void Advance(float seconds)
     {
         Move(seconds);
-        if (!isStopped) BearDue(seconds);
-        Measure();
+        if (!isStopped) EmitDue(seconds);
+        UpdateBounds();
     }
 
-    void BearDue(float seconds)
+    void EmitDue(float seconds)
     {
         float before = time;
-        var here = Transform.Position;
+        var position = Transform.Position;
         time += seconds;
         if (time >= 0)
         {
-            float travelled = Vector3.Distance(here, lastPlace) / Transform.Unit * RateOverDistance;
+            float travelled = Vector3.Distance(position, lastPosition) / Transform.Unit * RateOverDistance;
             due += Rate * seconds + travelled;
             int number = (int)due;
             due -= number;
             // Those of one frame are spread along the way that the object has come.
-            for (int i = 1; i <= number; i++) Bear(travelled > 0 ? Vector3.Lerp(lastPlace, here, i / (float)number) : here);
+            for (int i = 1; i <= number; i++) Bear(travelled > 0 ? Vector3.Lerp(lastPosition, position, i / (float)number) : position);
         }
-        lastPlace = here;
+        lastPosition = position;
         Fire(before, MathF.Min(time, Duration));
         if (time < Duration) return;
         isStopped = !Loops;
@@ -254,24 +259,32 @@ public sealed class ParticleSystem : FlatRenderer
     void Fire(float from, float to)
     {
         foreach (var burst in Bursts)
-            if (burst.After >= from && burst.After < to)
+            if (burst.Delay >= from && burst.Delay < to)
                 for (int i = 0; i < burst.Count; i++) Bear(Transform.Position);
     }
 
     void Bear(Vector3 from)
     {
         if (count >= MaxParticles) return;
-        Room(count + 1);
-        var (at, way, isWorldly) = Shape.Next(ref lots);
-        float speed = lots.Of(Speed) * SpeedFactor, scale = MathF.Abs(Transform.Scale.X);
+        EnsureCapacity(count + 1);
+        var (position, direction, isWorldly) = Shape.Next(ref random);
+        float speed = random.InRange(Speed) * SpeedFactor;
+        float scale = MathF.Abs(Transform.Scale.X);
         if (SimulatesInWorld && !isWorldly)
-            (at, way) = (Vector3.TransformNormal(at, Transform.ToWorld) + from, Transform.DirectionToWorld(way) * scale);
-        else if (!SimulatesInWorld && isWorldly) (at, way) = (Transform.PointFromWorld(at), Transform.DirectionFromWorld(way));
-        float mix = lots.Share();
+        {
+            position = Vector3.TransformNormal(position, Transform.ToWorld) + from;
+            direction = Transform.DirectionToWorld(direction) * scale;
+        }
+        else if (!SimulatesInWorld && isWorldly)
+        {
+            position = Transform.PointFromWorld(position);
+            direction = Transform.DirectionFromWorld(direction);
+        }
+        float mix = random.Value();
         particles[count++] = new()
         {
-            Position = at, Velocity = way * speed, Size = lots.Of(Size) * SizeFactor * (SimulatesInWorld ? scale : 1),
-            Turn = lots.Of(Turn), Spin = lots.Of(Spin), Lifetime = lots.Of(Lifetime), Seed = lots.Seed(),
+            Position = position, Velocity = direction * speed, Size = random.InRange(Size) * SizeFactor * (SimulatesInWorld ? scale : 1),
+            Turn = random.InRange(Turn), Spin = random.InRange(Spin), Lifetime = random.InRange(Lifetime), Seed = random.Seed(),
             Colour = StartColours.Count > 0
                 ? StartColours[(int)(mix * StartColours.Count)] : Tint.Lerp(StartColour.From, StartColour.To, mix),
         };
@@ -290,7 +303,7 @@ public sealed class ParticleSystem : FlatRenderer
             var particle = particles[i];
             particle.Age += seconds;
             if (particle.Age >= particle.Lifetime) continue;
-            var before = particle.Position;
+            var previous = particle.Position;
             particle.Velocity = (particle.Velocity + pull) * keeps;
             particle.Position += particle.Velocity * seconds;
             if (Wander > 0)
@@ -300,15 +313,19 @@ public sealed class ParticleSystem : FlatRenderer
                     * new Vector3(MathF.Sin(beat), MathF.Sin(beat * .7f + 2) * .4f, MathF.Cos(beat * .9f));
             }
             particle.Turn += particle.Spin * seconds;
-            if (CollisionLayers != 0 && Meets(before, particle.Position)) continue;
+            if (CollisionLayers != 0 && HitsObject(previous, particle.Position)) continue;
             particles[kept++] = particle;
         }
         count = kept;
     }
 
-    bool Meets(Vector3 from, Vector3 to)
+    bool HitsObject(Vector3 from, Vector3 to)
     {
-        if (!SimulatesInWorld) (from, to) = (Transform.PointToWorld(from), Transform.PointToWorld(to));
+        if (!SimulatesInWorld)
+        {
+            from = Transform.PointToWorld(from);
+            to = Transform.PointToWorld(to);
+        }
         if (Physics.LineCast(from, to, CollisionLayers) is not { } hit) return false;
         try
         {
@@ -321,10 +338,11 @@ public sealed class ParticleSystem : FlatRenderer
         return true;
     }
 
-    void Measure()
+    void UpdateBounds()
     {
         if (count == 0) return;
-        Vector3 low = new(float.MaxValue), high = new(float.MinValue);
+        Vector3 low = new(float.MaxValue);
+        Vector3 high = new(float.MinValue);
         float widest = 0;
         for (int i = 0; i < count; i++)
         {
@@ -336,36 +354,37 @@ public sealed class ParticleSystem : FlatRenderer
         if (!SimulatesInWorld) bounds = bounds.Transformed(Transform.ToWorld);
     }
 
-    void Room(int wanted)
+    void EnsureCapacity(int wanted)
     {
         if (particles.Length < wanted)
             Array.Resize(ref particles, Math.Max(wanted, Math.Min(Math.Max(16, particles.Length * 2), MaxParticles)));
     }
 
-    void EachBelow(Action<ParticleSystem> act)
+    void ForEachBelow(Action<ParticleSystem> act)
     {
         foreach (var child in Transform.Children) Below(child, act);
 
-        static void Below(Transform at, Action<ParticleSystem> act)
+        static void Below(Transform target, Action<ParticleSystem> act)
         {
-            if (at.Object.Get<ParticleSystem>() is { } system) act(system);
-            foreach (var child in at.Children) Below(child, act);
+            if (target.Object.Get<ParticleSystem>() is { } system) act(system);
+            foreach (var child in target.Children) Below(child, act);
         }
     }
 
     Tint ColourOf(in Particle particle)
     {
-        var colour = particle.Colour * FullColour;
-        return ColourOverLife is null ? colour : colour * Tint.Of(ColourOverLife, particle.Share);
+        var colour = particle.Colour * FinalColour;
+        return ColourOverLife is null ? colour : colour * Tint.FromGradient(ColourOverLife, particle.Progress);
     }
 
-    float SizeOf(in Particle particle) => particle.Size * (SizeOverLife?.At(particle.Share) ?? 1);
+    float SizeOf(in Particle particle) => particle.Size * (SizeOverLife?.Evaluate(particle.Progress) ?? 1);
 
     /// <summary>Where a little toy is drawn; false if it is too small to be seen.</summary>
-    internal bool Look(in Particle particle, out Matrix4x4 place, out Tint colour)
+    internal bool TryGetInstance(in Particle particle, out Matrix4x4 place, out Tint colour)
     {
         float size = SizeOf(particle);
-        (place, colour) = (default, default);
+        place = default;
+        colour = default;
         if (size < 1e-3f) return false;
         colour = ColourOf(particle);
         float length = size;
@@ -375,22 +394,22 @@ public sealed class ParticleSystem : FlatRenderer
             length += Stretch * particle.Velocity.Length();
             turn = Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateFromQuaternion(Angle.LookRotation(particle.Velocity));
         }
-        else if (Tumble is { } rock)
+        else if (RockingDegrees is { } rock)
         {
             float beat = particle.Age * 2.6f + particle.Seed % 64;
             turn = Matrix4x4.CreateFromQuaternion(Angle.Euler(0, MathF.Cos(beat * .8f) * rock, MathF.Sin(beat) * rock + particle.Turn));
         }
-        else turn = Matrix4x4.CreateFromAxisAngle(new CosmeticRandom(particle.Seed).Way(), float.DegreesToRadians(particle.Turn));
+        else turn = Matrix4x4.CreateFromAxisAngle(new CosmeticRandom(particle.Seed).Direction(), float.DegreesToRadians(particle.Turn));
         place = Matrix4x4.CreateScale(size, length, size) * turn;
         place.Translation = particle.Position;
         if (!SimulatesInWorld) place *= Transform.ToWorld;
         return true;
     }
 
-    internal override void Draw(SpriteBatch brush)
+    internal override void Draw(SpriteBatch batch)
     {
         if (count == 0) return;
-        brush.SetTexture(this, Surface.Picture ?? Texture);
+        batch.SetTexture(this, Surface.Texture ?? Texture);
         var toWorld = Transform.ToWorld;
         float scale = SimulatesInWorld ? 1 : Transform.Scale.X;
         for (int i = 0; i < count; i++)
@@ -398,17 +417,18 @@ public sealed class ParticleSystem : FlatRenderer
             ref var particle = ref particles[i];
             float size = SizeOf(particle) * scale;
             if (size < 1e-3f) continue;
-            var at = SimulatesInWorld ? particle.Position : Vector3.Transform(particle.Position, toWorld);
+            var position = SimulatesInWorld ? particle.Position : Vector3.Transform(particle.Position, toWorld);
             var (sin, cos) = MathF.SinCos(float.DegreesToRadians(particle.Turn));
-            var (across, along) = LiesFlat ? (Vector3.UnitX, Vector3.UnitZ) : (brush.Right, brush.Up);
-            Vector3 right = (across * cos + along * sin) * size, up = (along * cos - across * sin) * size;
+            var (across, along) = LiesFlat ? (Vector3.UnitX, Vector3.UnitZ) : (batch.Right, batch.Up);
+            Vector3 right = (across * cos + along * sin) * size;
+            Vector3 up = (along * cos - across * sin) * size;
             if (Stretch > 0 && particle.Velocity.LengthSquared() > .01f)
             {
                 up = Vector3.Normalize(particle.Velocity);
-                right = Vector3.Normalize(Vector3.Cross(up, brush.WayTo(at))) * size;
+                right = Vector3.Normalize(Vector3.Cross(up, batch.DirectionTo(position))) * size;
                 up *= size + Stretch * particle.Velocity.Length();
             }
-            brush.Quad(at - (right + up) / 2, right, up, ColourOf(particle), new(0, 0, 1, 1));
+            batch.AddQuad(position - (right + up) / 2, right, up, ColourOf(particle), new(0, 0, 1, 1));
         }
     }
 }

@@ -23,20 +23,20 @@ public sealed class Audio(float[] samples) : IShared
 
     public static Audio operator *(Audio sound, Curve loudness)
     {
-        var values = loudness.Trace(sound.Samples.Length);
+        var values = loudness.ToSamples(sound.Samples.Length);
         for (int i = 0; i < values.Length; i++) values[i] *= sound.Samples[i];
         return new(values);
     }
 
     /// <summary>The same sound, so many seconds later.</summary>
-    public Audio After(double seconds)
+    public Audio Delayed(double seconds)
     {
         var later = new float[samples.Length + (int)(seconds * Rate)];
         samples.CopyTo(later, later.Length - samples.Length);
         return new(later);
     }
 
-    public Audio Then(Audio next, double gap = 0) => this + next.After(Seconds + gap);
+    public Audio Then(Audio next, double gap = 0) => this + next.Delayed(Seconds + gap);
 
     /// <summary>Many at once, without a new buffer for each.</summary>
     public static Audio Mix(IEnumerable<(double At, Audio Audio)> parts)
@@ -52,7 +52,7 @@ public sealed class Audio(float[] samples) : IShared
     }
 
     /// <summary>Several of a kind, one after the other, each a gap later than the last.</summary>
-    public static Audio Row(int count, double gap, Func<int, Audio> make) =>
+    public static Audio Sequence(int count, double gap, Func<int, Audio> make) =>
         Mix(Enumerable.Range(0, count).Select(i => (i * gap, make(i))));
 
     /// <summary>As a tape that runs faster: shorter and higher; below 1 it is longer and lower.</summary>
@@ -63,7 +63,11 @@ public sealed class Audio(float[] samples) : IShared
         {
             double at = i * times;
             int now = (int)at;
-            float part = (float)(at - now), a = At(now - 1), b = At(now), c = At(now + 1), d = At(now + 2);
+            float part = (float)(at - now);
+            float a = At(now - 1);
+            float b = At(now);
+            float c = At(now + 1);
+            float d = At(now + 2);
             // A curve through four samples (Catmull and Rom); straight lines would take away the highs.
             result[i] = b + .5f * part * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * (b - c) + d - a)));
         }
@@ -73,15 +77,15 @@ public sealed class Audio(float[] samples) : IShared
     }
 
     /// <summary>Keeps what lies below the cutoff. Resonance 0.7 is flat; 4 whistles.</summary>
-    public Audio LowPass(Curve cutoff, double resonance = .7) => Filter.Run(this, cutoff, resonance, Filter.Keep.Low);
-    public Audio HighPass(Curve cutoff, double resonance = .7) => Filter.Run(this, cutoff, resonance, Filter.Keep.High);
-    public Audio BandPass(Curve centre, double resonance = 2) => Filter.Run(this, centre, resonance, Filter.Keep.Band);
+    public Audio LowPass(Curve cutoff, double resonance = .7) => Filter.Apply(this, cutoff, resonance, Filter.Keep.Low);
+    public Audio HighPass(Curve cutoff, double resonance = .7) => Filter.Apply(this, cutoff, resonance, Filter.Keep.High);
+    public Audio BandPass(Curve centre, double resonance = 2) => Filter.Apply(this, centre, resonance, Filter.Keep.Band);
 
     /// <summary>Rounds the tops of the wave: warmer and denser, never a hard edge.</summary>
     public Audio Saturate(double amount) => Map(x => (float)(Math.Tanh(x * amount) / Math.Tanh(amount)));
 
     /// <summary>A small room around the sound. Share 0.1 is hardly noticed, 0.5 is a bathroom.</summary>
-    public Audio Reverb(double share = .15, double seconds = .25) => Synth.Reverb.Apply(this, share, seconds);
+    public Audio Reverb(double progress = .15, double seconds = .25) => Synth.Reverb.Apply(this, progress, seconds);
 
     /// <summary>Without the end that nobody hears, so that a sound's length is what it seems.</summary>
     public Audio Trim()
@@ -97,11 +101,15 @@ public sealed class Audio(float[] samples) : IShared
     /// </summary>
     public Audio Loop(double fade = .25)
     {
-        int count = Math.Min(Length(fade), samples.Length / 2), length = samples.Length - count;
-        double both = 0, heads = 1e-9, tails = 1e-9;
+        int count = Math.Min(Length(fade), samples.Length / 2);
+        int length = samples.Length - count;
+        double both = 0;
+        double heads = 1e-9;
+        double tails = 1e-9;
         for (int i = 0; i < count; i++)
         {
-            float head = samples[i], tail = samples[length + i];
+            float head = samples[i];
+            float tail = samples[length + i];
             both += head * tail;
             heads += head * head;
             tails += tail * tail;
@@ -110,7 +118,8 @@ public sealed class Audio(float[] samples) : IShared
         var loop = samples[..length];
         for (int i = 0; i < count; i++)
         {
-            double rise = (double)i / count, fall = 1 - rise;
+            double rise = (double)i / count;
+            double fall = 1 - rise;
             double even = 1 / Math.Sqrt(rise * rise + fall * fall + 2 * alike * rise * fall);
             loop[i] = (float)(even * (rise * samples[i] + fall * samples[length + i]));
         }

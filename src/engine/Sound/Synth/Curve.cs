@@ -4,7 +4,7 @@ namespace Toybox.Synth;
 public sealed class Curve(Func<int, float[]> trace)
 {
     /// <summary>The values for a sound of so many samples.</summary>
-    public float[] Trace(int length) => trace(length);
+    public float[] ToSamples(int length) => trace(length);
 
     public static implicit operator Curve(double value) => new(length =>
     {
@@ -14,16 +14,17 @@ public sealed class Curve(Func<int, float[]> trace)
     });
 
     /// <summary>Straight lines between points; held before the first and after the last.</summary>
-    public static Curve Line(params (double At, double Value)[] points) => Through(points, even: false);
+    public static Curve Line(params (double At, double Value)[] points) => Interpolate(points, even: false);
 
     /// <summary>As <see cref="Line"/>, but with equal ratios in equal times, which the ear hears as an even slide.</summary>
-    public static Curve Glide(params (double At, double Value)[] points) => Through(points, even: true);
+    public static Curve Glide(params (double At, double Value)[] points) => Interpolate(points, even: true);
 
     /// <summary>Something struck: up at once, then a natural decay that has lost 60 dB after <paramref name="decay"/> seconds.</summary>
     public static Curve Strike(double decay, double attack = .002) => new(length =>
     {
         var values = new float[length];
-        double level = 1, fall = Math.Pow(.001, 1 / (decay * Audio.Rate));
+        double level = 1;
+        double fall = Math.Pow(.001, 1 / (decay * Audio.Rate));
         int rise = Math.Max(1, (int)(attack * Audio.Rate));
         for (int i = 0; i < length; i++)
             values[i] = (float)(i < rise ? Smooth((double)i / rise) : level *= fall);
@@ -34,7 +35,8 @@ public sealed class Curve(Func<int, float[]> trace)
     public static Curve Swell(double fadeIn, double fadeOut) => new(length =>
     {
         var values = new float[length];
-        double rise = Math.Max(1, fadeIn * Audio.Rate), fall = Math.Max(1, fadeOut * Audio.Rate);
+        double rise = Math.Max(1, fadeIn * Audio.Rate);
+        double fall = Math.Max(1, fadeOut * Audio.Rate);
         for (int i = 0; i < length; i++)
             values[i] = (float)(Smooth(Math.Min(1, i / rise)) * Smooth(Math.Min(1, (length - 1 - i) / fall)));
         return values;
@@ -43,7 +45,7 @@ public sealed class Curve(Func<int, float[]> trace)
     /// <summary>Vibrato or tremolo around the curve; depth 0.05 is five per cent up and down.</summary>
     public Curve Wobble(double rate, double depth, double phase = 0) => new(length =>
     {
-        var values = Trace(length);
+        var values = ToSamples(length);
         for (int i = 0; i < length; i++)
             values[i] *= (float)(1 + depth * Math.Sin(Math.Tau * (phase + rate * i / Audio.Rate)));
         return values;
@@ -51,14 +53,15 @@ public sealed class Curve(Func<int, float[]> trace)
 
     public static Curve operator *(Curve a, Curve b) => new(length =>
     {
-        float[] values = a.Trace(length), others = b.Trace(length);
+        float[] values = a.ToSamples(length);
+        float[] others = b.ToSamples(length);
         for (int i = 0; i < length; i++) values[i] *= others[i];
         return values;
     });
 
     static double Smooth(double t) => t * t * (3 - 2 * t);
 
-    static Curve Through((double At, double Value)[] points, bool even) => new(length =>
+    static Curve Interpolate((double At, double Value)[] points, bool even) => new(length =>
     {
         var values = new float[length];
         int done = 0;
@@ -66,7 +69,8 @@ public sealed class Curve(Func<int, float[]> trace)
         {
             var (at, value) = points[p];
             int end = Math.Clamp((int)(at * Audio.Rate), done, length);
-            double last = p == 0 ? value : points[p - 1].Value, count = Math.Max(1, end - done);
+            double last = p == 0 ? value : points[p - 1].Value;
+            double count = Math.Max(1, end - done);
             double step = even ? Math.Pow(value / last, 1 / count) : (value - last) / count;
             for (double now = last; done < end; done++)
             {

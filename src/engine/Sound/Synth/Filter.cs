@@ -8,11 +8,15 @@ static class Filter
     /// <summary>The cutoff is read this often; finer steps are not heard.</summary>
     const int Step = 16;
 
-    public static Audio Run(Audio sound, Curve cutoff, double resonance, Keep keep)
+    public static Audio Apply(Audio sound, Curve cutoff, double resonance, Keep keep)
     {
         var input = sound.Samples;
-        var output = cutoff.Trace(input.Length);
-        float damping = (float)(1 / resonance), g = 0, a = 0, first = 0, second = 0;
+        var output = cutoff.ToSamples(input.Length);
+        float damping = (float)(1 / resonance);
+        float g = 0;
+        float a = 0;
+        float first = 0;
+        float second = 0;
         for (int i = 0; i < input.Length; i++)
         {
             if (i % Step == 0)
@@ -20,12 +24,12 @@ static class Filter
                 g = (float)Math.Tan(Math.PI * Math.Clamp(output[i], 10, .45 * Audio.Rate) / Audio.Rate);
                 a = 1 / (1 + g * (g + damping));
             }
-            float high = (input[i] - (damping + g) * first - second) * a;
-            float band = g * high + first;
+            float height = (input[i] - (damping + g) * first - second) * a;
+            float band = g * height + first;
             float low = g * band + second;
-            first = g * high + band;
+            first = g * height + band;
             second = g * band + low;
-            output[i] = keep switch { Keep.Low => low, Keep.Band => band * damping, _ => high };
+            output[i] = keep switch { Keep.Low => low, Keep.Band => band * damping, _ => height };
         }
         return new(output);
     }

@@ -7,29 +7,37 @@ namespace Toybox.Synth;
 sealed class FormantSynth(SpeechVoice speaker)
 {
     /// <summary>The mouth's position is worked out 200 times a second.</summary>
-    const int Frame = Audio.Rate / 200;
+    const int FrameLength = Audio.Rate / 200;
 
     /// <summary>A man's mouth is 17 cm long, a child's a quarter shorter.</summary>
-    readonly double size = speaker.Mouth * Math.Pow(1.17, speaker.Age);
+    readonly double size = speaker.FormantScale * Math.Pow(1.17, speaker.Age);
     readonly List<Shape> shapes = [];
 
     struct Shape
     {
-        public double First, Second, Third, Pitch, Voice, Breath, Hiss, HissPitch;
+        public double First;
+        public double Second;
+        public double Third;
+        public double Pitch;
+        public double Voice;
+        public double Breath;
+        public double Hiss;
+        public double HissPitch;
     }
 
     public Audio Say(Syllable[] syllables, double[]? pitches = null)
     {
-        foreach (var syllable in syllables) Add(syllable, pitches ?? [syllable.From, syllable.To]);
+        foreach (var syllable in syllables) Add(syllable, pitches ?? [syllable.StartPitch, syllable.EndPitch]);
         var rest = shapes[^1] with { Voice = 0, Breath = 0, Hiss = 0 };
         for (int i = 0; i < 8; i++) shapes.Add(rest);
-        return Speak(Soften());
+        return Speak(SmoothShapes());
     }
 
     void Add(Syllable syllable, double[] pitches)
     {
         syllable = syllable with { Seconds = syllable.Seconds / speaker.Pace };
-        int frames = Math.Max(4, (int)(syllable.Seconds * 200)), start = shapes.Count;
+        int frames = Math.Max(4, (int)(syllable.Seconds * 200));
+        int start = shapes.Count;
         double consonants = syllable.Sounds.Sum(letter => Consonant.Find(letter, out var found) ? found.Seconds : letter == 'h' ? .05 : 0);
         // A hurried syllable hurries its consonants too.
         double hurry = Math.Min(1, .5 * syllable.Seconds / Math.Max(.001, consonants));
@@ -56,19 +64,29 @@ sealed class FormantSynth(SpeechVoice speaker)
                 var (first, second, third) = Vowel.Of(vowel, speaker.Age);
                 shape = new()
                 {
-                    First = first * speaker.Mouth, Second = second * speaker.Mouth, Third = third * speaker.Mouth,
-                    Voice = 1, Breath = speaker.Breath,
+                    First = first * speaker.FormantScale, Second = second * speaker.FormantScale, Third = third * speaker.FormantScale,
+                    Voice = 1, Breath = speaker.Breathiness,
                 };
-                if (letter == 'h') (seconds, shape.Voice, shape.Breath) = (.05 * hurry, 0, .45);
-                if (letter == '.') (shape.Voice, shape.Breath) = (0, 0);
+                if (letter == 'h')
+                {
+                    seconds = .05 * hurry;
+                    shape.Voice = 0;
+                    shape.Breath = .45;
+                }
+                if (letter == '.')
+                {
+                    shape.Voice = 0;
+                    shape.Breath = 0;
+                }
             }
             shape.Voice *= syllable.Loudness;
             shape.Breath *= syllable.Loudness;
-            int length = Math.Max(1, (int)Math.Round(seconds * 200)), before = middle;
+            int length = Math.Max(1, (int)Math.Round(seconds * 200));
+            int before = middle;
             for (int n = 0; n < length; n++) shapes.Add(shape);
             middle = Vowel.Has(letter) ? shapes.Count - (length + 1) / 2 : -1;
             // One vowel melts into the next on the whole way from middle to middle.
-            if (before >= 0 && middle >= 0) Melt(before, middle);
+            if (before >= 0 && middle >= 0) BlendShapes(before, middle);
         }
         int count = shapes.Count - start;
         for (int i = 0; i < count; i++)
@@ -82,9 +100,10 @@ sealed class FormantSynth(SpeechVoice speaker)
         }
     }
 
-    void Melt(int from, int to)
+    void BlendShapes(int from, int to)
     {
-        Shape first = shapes[from], last = shapes[to];
+        Shape first = shapes[from];
+        Shape last = shapes[to];
         for (int i = from; i < to; i++)
         {
             double part = (double)(i - from) / (to - from);
@@ -98,7 +117,7 @@ sealed class FormantSynth(SpeechVoice speaker)
     }
 
     /// <summary>A mouth cannot jump: its shape is a running average over 35 ms, its loudness over 15 ms.</summary>
-    Shape[] Soften()
+    Shape[] SmoothShapes()
     {
         var soft = new Shape[shapes.Count];
         for (int i = 0; i < soft.Length; i++)
@@ -126,12 +145,19 @@ sealed class FormantSynth(SpeechVoice speaker)
 
     Audio Speak(Shape[] track)
     {
-        var output = new float[track.Length * Frame];
-        var dice = new SeededRandom((uint)(speaker.Pitch * 7 + track.Length));
+        var output = new float[track.Length * FrameLength];
+        var random = new SeededRandom((uint)(speaker.Pitch * 7 + track.Length));
         var mouth = new Resonance[5];
         var hiss = new Resonance();
-        float open = (float)Math.Min(.8, .6 + speaker.Breath), soften = (float)(1 - Math.Exp(-Math.Tau * speaker.Edge / Audio.Rate));
-        float phase = 0, voice = 0, air = 0, drift = 0, weak = 1, flutter = 0, level = 1;
+        float open = (float)Math.Min(.8, .6 + speaker.Breathiness);
+        float soften = (float)(1 - Math.Exp(-Math.Tau * speaker.CutoffFrequency / Audio.Rate));
+        float phase = 0;
+        float voice = 0;
+        float air = 0;
+        float drift = 0;
+        float weak = 1;
+        float flutter = 0;
+        float level = 1;
         bool odd = false;
         for (int f = 0; f < track.Length; f++)
         {
@@ -143,8 +169,8 @@ sealed class FormantSynth(SpeechVoice speaker)
             mouth[3].Tune(3500 * size, 300 * size);
             mouth[4].Tune(Math.Min(9000, 4600 * size), 500 * size);
             if (now.HissPitch > 0) hiss.Tune(now.HissPitch, 1500);
-            drift += .2f * ((dice.Next() - .5f) * .03f - drift);
-            double time = (double)f * Frame / Audio.Rate;
+            drift += .2f * ((random.Next() - .5f) * .03f - drift);
+            double time = (double)f * FrameLength / Audio.Rate;
             // An open "a" rings far louder than an "i" or "u". People make up for most of that, and so does this.
             double strength = 0;
             for (int harmonic = 1; harmonic <= 6; harmonic++)
@@ -155,9 +181,9 @@ sealed class FormantSynth(SpeechVoice speaker)
             }
             float even = (float)Math.Pow(strength + .05, -.35);
             float step = (float)(now.Pitch * (1 + drift + speaker.Vibrato * .0595 * Math.Sin(Math.Tau * 5.3 * time)) / Audio.Rate);
-            for (int i = 0; i < Frame; i++)
+            for (int i = 0; i < FrameLength; i++)
             {
-                float part = (float)i / Frame;
+                float part = (float)i / FrameLength;
                 float loud = (float)now.Voice + part * (float)(next.Voice - now.Voice);
                 float breath = (float)now.Breath + part * (float)(next.Breath - now.Breath);
                 phase += step;
@@ -165,23 +191,23 @@ sealed class FormantSynth(SpeechVoice speaker)
                 {
                     phase -= 1;
                     odd = !odd;
-                    weak = odd ? 1 - (float)speaker.Rough : 1;
+                    weak = odd ? 1 - (float)speaker.Roughness : 1;
                 }
                 float pulse = weak * Pulse(phase, step, open);
                 voice += soften * (pulse - voice);
-                float noise = dice.Next() * 2 - 1;
+                float noise = random.Next() * 2 - 1;
                 air += .35f * (noise - air);
                 float sound = loud * voice + breath * air * (.6f + .4f * loud * (phase < open ? 1 : 0));
-                for (int r = 0; r < mouth.Length; r++) sound = mouth[r].Pass(sound);
+                for (int r = 0; r < mouth.Length; r++) sound = mouth[r].Process(sound);
                 level += .002f * (even - level);
                 sound *= level;
-                if (speaker.Flutter.Depth > 0)
+                if (speaker.Tremolo.Depth > 0)
                 {
-                    flutter += (float)speaker.Flutter.Rate / Audio.Rate;
-                    sound *= 1 - (float)speaker.Flutter.Depth * (.5f + .5f * MathF.Cos(MathF.Tau * flutter));
+                    flutter += (float)speaker.Tremolo.Rate / Audio.Rate;
+                    sound *= 1 - (float)speaker.Tremolo.Depth * (.5f + .5f * MathF.Cos(MathF.Tau * flutter));
                 }
-                if (now.Hiss > 0) sound += (float)now.Hiss * hiss.Pass(noise) * .2f;
-                output[f * Frame + i] = sound;
+                if (now.Hiss > 0) sound += (float)now.Hiss * hiss.Process(noise) * .2f;
+                output[f * FrameLength + i] = sound;
             }
         }
         return new Audio(output).HighPass(Math.Max(60, speaker.Pitch * .5)).LowPass(7500) * Curve.Swell(.004, .03);
@@ -190,7 +216,8 @@ sealed class FormantSynth(SpeechVoice speaker)
     /// <summary>The change of the air's flow in one beat of the cords: it opens slowly, closes quickly, rests.</summary>
     static float Pulse(float phase, float step, float open)
     {
-        float x = phase / open, flow = phase < open ? 2 * x - 3 * x * x : 0;
+        float x = phase / open;
+        float flow = phase < open ? 2 * x - 3 * x * x : 0;
         // The moment of closing is a jump, rounded over two samples so that nothing folds back.
         float since = phase - open;
         if (since >= 0 && since < step)
@@ -208,7 +235,11 @@ sealed class FormantSynth(SpeechVoice speaker)
 
     struct Resonance
     {
-        float a, b, c, last, before;
+        float a;
+        float b;
+        float c;
+        float last;
+        float beforeLast;
 
         public void Tune(double pitch, double width)
         {
@@ -221,14 +252,15 @@ sealed class FormantSynth(SpeechVoice speaker)
         public readonly double Gain(double pitch)
         {
             double turn = Math.Tau * pitch / Audio.Rate;
-            double x = 1 - b * Math.Cos(turn) - c * Math.Cos(2 * turn), y = b * Math.Sin(turn) + c * Math.Sin(2 * turn);
+            double x = 1 - b * Math.Cos(turn) - c * Math.Cos(2 * turn);
+            double y = b * Math.Sin(turn) + c * Math.Sin(2 * turn);
             return a / Math.Sqrt(x * x + y * y);
         }
 
-        public float Pass(float input)
+        public float Process(float input)
         {
-            float output = a * input + b * last + c * before;
-            before = last;
+            float output = a * input + b * last + c * beforeLast;
+            beforeLast = last;
             last = output;
             return output;
         }

@@ -6,15 +6,17 @@ namespace Toybox.Synth;
 /// </summary>
 public sealed class Limiter(float ceiling = .7f)
 {
-    const int Ahead = 144;
-    static readonly float recover = (float)(1 - Math.Exp(-1 / (.15 * Audio.Rate)));
+    const int LookAhead = 144;
+    static readonly float releaseRate = (float)(1 - Math.Exp(-1 / (.15 * Audio.Rate)));
 
-    readonly float[] waiting = new float[2 * Ahead];
-    readonly float[] needs = new float[Ahead];
-    readonly float[] gains = new float[Ahead];
-    float least = 1, held = 1;
-    double sum = Ahead;
-    int at, keep;
+    readonly float[] waiting = new float[2 * LookAhead];
+    readonly float[] neededGains = new float[LookAhead];
+    readonly float[] gains = new float[LookAhead];
+    float minGain = 1;
+    float held = 1;
+    double sum = LookAhead;
+    int at;
+    int keep;
     bool started;
 
     /// <summary>Works in place on left and right samples in turn.</summary>
@@ -22,25 +24,33 @@ public sealed class Limiter(float ceiling = .7f)
     {
         if (!started)
         {
-            Array.Fill(needs, 1);
+            Array.Fill(neededGains, 1);
             Array.Fill(gains, 1);
             started = true;
         }
         for (int i = 0; i + 1 < stereo.Length; i += 2)
         {
             float peak = Math.Max(Math.Abs(stereo[i]), Math.Abs(stereo[i + 1]));
-            float need = needs[at] = peak > ceiling ? ceiling / peak : 1;
-            if (need <= least) (least, keep) = (need, Ahead);
+            float need = neededGains[at] = peak > ceiling ? ceiling / peak : 1;
+            if (need <= minGain)
+            {
+                minGain = need;
+                keep = LookAhead;
+            }
             // The strongest peak has passed; only now is the next strongest looked for.
-            else if (--keep == 0) (least, keep) = (needs.Min(), 1);
-            held = least < held ? least : held + recover * (least - held);
+            else if (--keep == 0)
+            {
+                minGain = neededGains.Min();
+                keep = 1;
+            }
+            held = minGain < held ? minGain : held + releaseRate * (minGain - held);
             // The average over the time ahead turns the step into a slope that arrives in time.
             sum += held - gains[at];
             gains[at] = held;
-            float gain = (float)Math.Min(1, sum / Ahead);
+            float gain = (float)Math.Min(1, sum / LookAhead);
             (stereo[i], waiting[2 * at]) = (waiting[2 * at] * gain, stereo[i]);
             (stereo[i + 1], waiting[2 * at + 1]) = (waiting[2 * at + 1] * gain, stereo[i + 1]);
-            at = (at + 1) % Ahead;
+            at = (at + 1) % LookAhead;
         }
     }
 }

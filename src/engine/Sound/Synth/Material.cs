@@ -2,9 +2,9 @@ namespace Toybox.Synth;
 
 /// <summary>What a thing is made of, as the ear knows it: which overtones it has and how long each rings.</summary>
 /// <param name="Overtones">Ratio to the lowest tone, loudness, and ring time as a share of the lowest tone's.</param>
-/// <param name="Ring">Seconds until the lowest tone of a thing at 440 Hz has faded by 60 dB.</param>
+/// <param name="DecaySeconds">Seconds until the lowest tone of a thing at 440 Hz has faded by 60 dB.</param>
 /// <param name="Knock">How much of the contact itself is heard.</param>
-public sealed record Material(double Ring, double Knock, params (double Ratio, double Loudness, double Ring)[] Overtones)
+public sealed record Material(double DecaySeconds, double Knock, params (double Ratio, double Loudness, double Ring)[] Overtones)
 {
     /// <summary>A hollow brick: two or three tones, gone at once.</summary>
     public static readonly Material Plastic = new(.09, .25, (1, 1, 1), (1.58, .5, .7), (2.31, .3, .5), (3.4, .12, .35));
@@ -29,7 +29,7 @@ public sealed record Material(double Ring, double Knock, params (double Ratio, d
     public Audio Hit(double pitch, double hardness = .5, double ring = 1)
     {
         // Small things ring for a shorter time than big ones of the same stuff.
-        double lowest = Ring * ring * Math.Pow(440 / pitch, .5);
+        double lowest = DecaySeconds * ring * Math.Pow(440 / pitch, .5);
         double longest = Overtones.Max(tone => tone.Ring) * lowest;
         var hit = new float[Audio.Length(Math.Min(longest, 4) + .01)];
         foreach (var tone in Overtones)
@@ -47,8 +47,12 @@ public sealed record Material(double Ring, double Knock, params (double Ratio, d
     /// <summary>A fading sine by turning a point around a shrinking circle: two products a sample.</summary>
     static void AddTone(float[] target, double frequency, double loudness, double ring)
     {
-        double shrink = Math.Pow(.001, 1 / (ring * Audio.Rate)), turn = Math.Tau * frequency / Audio.Rate;
-        double c = shrink * Math.Cos(turn), s = shrink * Math.Sin(turn), x = loudness, y = 0;
+        double shrink = Math.Pow(.001, 1 / (ring * Audio.Rate));
+        double turn = Math.Tau * frequency / Audio.Rate;
+        double c = shrink * Math.Cos(turn);
+        double s = shrink * Math.Sin(turn);
+        double x = loudness;
+        double y = 0;
         int length = Math.Min(target.Length, (int)(ring * Audio.Rate));
         for (int i = 0; i < length; i++)
         {
@@ -59,12 +63,12 @@ public sealed record Material(double Ring, double Knock, params (double Ratio, d
 
     static void AddKnock(float[] target, double pitch, double loudness)
     {
-        var dice = new SeededRandom((uint)pitch);
+        var random = new SeededRandom((uint)pitch);
         float low = 0;
         int length = Math.Min(target.Length, (int)(.006 * Audio.Rate));
         for (int i = 0; i < length; i++)
         {
-            low += .3f * (dice.Next() * 2 - 1 - low);
+            low += .3f * (random.Next() * 2 - 1 - low);
             float left = 1 - (float)i / length;
             target[i] += (float)loudness * 2 * low * left * left;
         }

@@ -9,7 +9,7 @@ public static class Reverb
     static readonly int[] delays = [601, 743, 887, 1051, 1277, 1489, 1693, 1999];
 
     /// <summary>Share is the room's loudness against the sound's own: 0.1 is hardly noticed, 0.5 is a bathroom.</summary>
-    public static Audio Apply(Audio dry, double share, double seconds)
+    public static Audio Apply(Audio dry, double progress, double seconds)
     {
         var output = new float[dry.Samples.Length + Audio.Length(seconds * .8)];
         var lines = Array.ConvertAll(delays, delay => new float[delay]);
@@ -17,10 +17,12 @@ public static class Reverb
         var places = new int[delays.Length];
         var heard = new float[delays.Length];
         // The longer a room rings, the more of the sound it gathers; this takes the gathering out of the loudness.
-        float wet = (float)(share * Math.Sqrt((1 - keep.Average() * keep.Average()) * .7));
+        float wet = (float)(progress * Math.Sqrt((1 - keep.Average() * keep.Average()) * .7));
         for (int i = 0; i < output.Length; i++)
         {
-            float input = i < dry.Samples.Length ? dry.Samples[i] : 0, sum = 0, room = 0;
+            float input = i < dry.Samples.Length ? dry.Samples[i] : 0;
+            float sum = 0;
+            float room = 0;
             for (int n = 0; n < lines.Length; n++)
             {
                 heard[n] += .45f * (lines[n][places[n]] - heard[n]);

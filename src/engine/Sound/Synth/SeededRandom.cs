@@ -14,7 +14,7 @@ public sealed class SeededRandom(uint seed)
         return (state >> 8) * (1f / 16777216);
     }
 
-    public double Between(double low, double high) => low + (high - low) * Next();
+    public double Range(double low, double height) => low + (height - low) * Next();
 
     public T Pick<T>(params ReadOnlySpan<T> choices) => choices[(int)(Next() * choices.Length)];
 }

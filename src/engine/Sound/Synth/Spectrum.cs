@@ -20,7 +20,8 @@ public static class Spectrum
     {
         if (bins.Length == 1) return;
         int half = bins.Length / 2;
-        Complex[] even = new Complex[half], odd = new Complex[half];
+        Complex[] even = new Complex[half];
+        Complex[] odd = new Complex[half];
         for (int i = 0; i < half; i++) (even[i], odd[i]) = (bins[2 * i], bins[2 * i + 1]);
         Transform(even);
         Transform(odd);

@@ -29,6 +29,6 @@ readonly record struct Vowel(char Letter, (int, int, int) Man, (int, int, int) W
         var (from, to, part) = age < 1 ? (vowel.Man, vowel.Woman, age) : (vowel.Woman, vowel.Child, age - 1);
         return (Between(from.Item1, to.Item1), Between(from.Item2, to.Item2), Between(from.Item3, to.Item3));
 
-        double Between(int low, int high) => low * Math.Pow((double)high / low, part);
+        double Between(int low, int height) => low * Math.Pow((double)height / low, part);
     }
 }

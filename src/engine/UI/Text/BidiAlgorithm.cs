@@ -29,8 +29,8 @@ static class BidiAlgorithm
             levels.Clear();
             return;
         }
-        SettleNumbers(text, kinds, rightToLeft);
-        SettleNeutrals(kinds, rightToLeft);
+        ResolveNumbers(text, kinds, rightToLeft);
+        ResolveNeutrals(kinds, rightToLeft);
         for (int i = 0; i < text.Length; i++)
             levels[i] = (byte)(kinds[i] switch
             {
@@ -40,7 +40,7 @@ static class BidiAlgorithm
             });
     }
 
-    static void SettleNumbers(ReadOnlySpan<char> text, Span<Kind> kinds, bool rightToLeft)
+    static void ResolveNumbers(ReadOnlySpan<char> text, Span<Kind> kinds, bool rightToLeft)
     {
         bool inArabic = false;
         for (int i = 0; i < kinds.Length; i++)
@@ -66,7 +66,7 @@ static class BidiAlgorithm
     }
 
     // Spaces and signs go with the letters on both sides if these agree, else with the whole text. Numbers count as right to left here.
-    static void SettleNeutrals(Span<Kind> kinds, bool rightToLeft)
+    static void ResolveNeutrals(Span<Kind> kinds, bool rightToLeft)
     {
         var own = rightToLeft ? Kind.Right : Kind.Left;
         for (int i = 0; i < kinds.Length; i++)
@@ -74,13 +74,14 @@ static class BidiAlgorithm
             if (kinds[i] != Kind.Neutral) continue;
             int end = i;
             while (end < kinds.Length && kinds[end] == Kind.Neutral) end++;
-            Kind before = i > 0 ? SideOf(kinds, i - 1) : own, after = end < kinds.Length ? SideOf(kinds, end) : own;
+            Kind before = i > 0 ? DirectionOf(kinds, i - 1) : own;
+            Kind after = end < kinds.Length ? DirectionOf(kinds, end) : own;
             kinds[i..end].Fill(before == after ? before : own);
             i = end - 1;
         }
     }
 
-    static Kind SideOf(Span<Kind> kinds, int at) =>
+    static Kind DirectionOf(Span<Kind> kinds, int at) =>
         kinds[at] == Kind.Left || kinds[at] == Kind.Number && !FollowsRight(kinds, at) ? Kind.Left : Kind.Right;
 
     // A number belongs to the letters before it; at the very beginning to none.

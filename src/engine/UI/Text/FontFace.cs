@@ -17,7 +17,8 @@ sealed class FontFace : IShared
     /// <param name="thickened">For bold text where a font has one weight only: how much to add, as a share of the size.</param>
     public FontFace(SKTypeface typeface, float thickened = 0)
     {
-        (this.typeface, Thickened) = (typeface, thickened);
+        this.typeface = typeface;
+        BoldStrokeWidth = thickened;
         outlines = new(typeface, Unit) { Hinting = SKFontHinting.None, LinearMetrics = true };
         tables = new(Table) { UnitsPerEm = typeface.UnitsPerEm };
         Shaper = new(tables);
@@ -27,7 +28,7 @@ sealed class FontFace : IShared
 
     public Font Shaper { get; }
 
-    public float Thickened { get; }
+    public float BoldStrokeWidth { get; }
 
     public float CapHeight => outlines.Metrics.CapHeight / Unit;
 

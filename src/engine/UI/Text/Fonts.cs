@@ -9,18 +9,19 @@ namespace Toybox;
 static class Fonts
 {
     // In two weights, light and heavy, whatever those of the font itself are called.
-    static readonly string[] small =
+    static readonly string[] fontFiles =
     [
         "baloo-latin", "baloo-latin-ext", "baloo-vietnamese", "baloo-arabic", "mplus-greek", "mplus-cyrillic", "mitr-thai",
     ];
 
     static readonly Lock gate = new();
-    static readonly Lazy<List<FontFace>> plain = new(() => Load(500)), bold = new(() => Load(800));
+    static readonly Lazy<List<FontFace>> plain = new(() => Load(500));
+    static readonly Lazy<List<FontFace>> bold = new(() => Load(800));
     // Large, so they are opened only when one of their signs is written. Thickened, they are as heavy as the others.
-    static readonly Lazy<FontFace>[] chinese = [Open("round-chinese", .03f), Open("round-chinese", .065f)],
-        japanese = [Open("zenmaru-japanese"), Open("zenmaru-japanese", .03f)],
-        korean = [Open("round-korean-500", .012f), Open("round-korean-800", .035f)];
-    static readonly Dictionary<(int Character, bool Bold, bool Japanese), FontFace> known = [];
+    static readonly Lazy<FontFace>[] chinese = [Open("round-chinese", .03f), Open("round-chinese", .065f)];
+    static readonly Lazy<FontFace>[] japanese = [Open("zenmaru-japanese"), Open("zenmaru-japanese", .03f)];
+    static readonly Lazy<FontFace>[] korean = [Open("round-korean-500", .012f), Open("round-korean-800", .035f)];
+    static readonly Dictionary<(int Character, bool Bold, bool Japanese), FontFace> faces = [];
 
     public static FontFace Main => plain.Value[0];
 
@@ -46,11 +47,12 @@ static class Fonts
         {
             var own = (isBold ? bold : plain).Value;
             if (before is not null && character < 0x3000 && !char.IsLetterOrDigit((char)character) && IsOwn(before)
-                && (character == ShapedText.MayBreakHere || before.Has(character)))
+                && (character == ShapedText.ZeroWidthSpace || before.Has(character)))
                 return before;
-            if (known.TryGetValue((character, isBold, isJapanese), out var face)) return face;
-            return known[(character, isBold, isJapanese)] = own.Find(one => one.Has(character)) ?? FindInEast(character, isBold, isJapanese)
-                ?? Ask(character, own) ?? own[0];
+            if (faces.TryGetValue((character, isBold, isJapanese), out var face)) return face;
+            return faces[(character, isBold, isJapanese)] = own.Find(one => one.Has(character))
+                ?? FindEastAsian(character, isBold, isJapanese)
+                ?? FindFace(character, own) ?? own[0];
 
             bool IsOwn(FontFace face) => own.Contains(face) || Is(chinese, face) || Is(japanese, face) || Is(korean, face);
 
@@ -60,28 +62,30 @@ static class Fonts
     }
 
     /// <summary>Whether a character has a letter that comes with the program, in Chinese and Japanese one of that language.</summary>
-    public static bool Have(int character)
+    public static bool HasCharacter(int character)
     {
         lock (gate)
-            return plain.Value.Exists(one => one.Has(character)) || EastFor(character, PrefersJapanese)[0][0].Value.Has(character);
+            return plain.Value.Exists(face => face.Has(character))
+                || EastAsianFontsFor(character, PrefersJapanese)[0][0].Value.Has(character);
     }
 
-    static FontFace? FindInEast(int character, bool isBold, bool isJapanese) =>
-        EastFor(character, isJapanese).Select(eastern => eastern[isBold ? 1 : 0].Value).FirstOrDefault(face => face.Has(character));
+    static FontFace? FindEastAsian(int character, bool isBold, bool isJapanese) =>
+        EastAsianFontsFor(character, isJapanese).Select(eastern => eastern[isBold ? 1 : 0].Value).FirstOrDefault(face =>
+        face.Has(character));
 
-    static Lazy<FontFace>[][] EastFor(int character, bool isJapanese) =>
+    static Lazy<FontFace>[][] EastAsianFontsFor(int character, bool isJapanese) =>
         IsKorean(character) ? [korean] : isJapanese ? [japanese, chinese] : [chinese, japanese];
 
     public static bool IsKorean(int character) => character is >= 0xAC00 and <= 0xD7A3 or >= 0x3130 and <= 0x318F;
 
-    static FontFace? Ask(int character, List<FontFace> own)
+    static FontFace? FindFace(int character, List<FontFace> own)
     {
         if (SKFontManager.Default.MatchCharacter(character) is not { } found) return null;
         own.Add(new(found));
         return own[^1];
     }
 
-    static List<FontFace> Load(int weight) => [.. small.Select(name => Open($"{name}-{weight}").Value)];
+    static List<FontFace> Load(int weight) => [.. fontFiles.Select(name => Open($"{name}-{weight}").Value)];
 
     static Lazy<FontFace> Open(string file, float thickened = 0) => new(() => new(WebFont.Open(file), thickened));
 }

@@ -13,7 +13,7 @@ public static class HtmlColour
         if (name.Length is 4 or 5 or 7 or 9 && name[0] == '#'
             && uint.TryParse(name[1..], NumberStyles.HexNumber, CultureInfo.InvariantCulture, out uint hex))
         {
-            if (name.Length < 6) hex = Doubled(hex);
+            if (name.Length < 6) hex = RepeatDigits(hex);
             return name.Length is 4 or 7 ? new Colour(hex) : ((Tint)new Colour(hex >> 8)).WithAlpha((hex & 255) / 255f);
         }
         return name switch
@@ -31,7 +31,7 @@ public static class HtmlColour
     }
 
     // In the short form one digit stands for two alike.
-    static uint Doubled(uint digits)
+    static uint RepeatDigits(uint digits)
     {
         uint all = 0;
         for (int shift = 12; shift >= 0; shift -= 4) all = all << 8 | (digits >> shift & 15) * 17;

@@ -7,7 +7,7 @@ namespace Toybox;
 sealed class Markup
 {
     readonly List<Tint> colours = [];
-    int boldness;
+    int boldDepth;
 
     public List<char> Characters { get; } = [];
 
@@ -21,7 +21,7 @@ sealed class Markup
 
     public Markup(string text, bool hasTags, bool isBold)
     {
-        boldness = isBold ? 1 : 0;
+        boldDepth = isBold ? 1 : 0;
         for (int i = 0; i < text.Length; i++)
         {
             if (hasTags && text[i] == '<' && text.IndexOf('>', i) is > 0 and var end && Take(text.AsSpan(i + 1, end - i - 1)))
@@ -32,7 +32,7 @@ sealed class Markup
             if (text[i] == '\r') continue;
             Characters.Add(text[i]);
             Sources.Add(i);
-            Bold.Add(boldness > 0);
+            Bold.Add(boldDepth > 0);
             Colours.Add(colours.Count > 0 ? colours[^1] : null);
         }
     }
@@ -42,11 +42,11 @@ sealed class Markup
         switch (tag)
         {
             case "b":
-                boldness++;
+                boldDepth++;
                 return true;
 
             case "/b":
-                boldness = Math.Max(boldness - 1, 0);
+                boldDepth = Math.Max(boldDepth - 1, 0);
                 return true;
 
             case "/color":

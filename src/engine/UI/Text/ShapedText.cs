@@ -13,11 +13,12 @@ sealed class ShapedText : IShared
     /// Without width: a line may be broken there, and besides only at spaces. Languages that write no blanks, such as Thai, have it between
     /// their words.
     /// </summary>
-    public const char MayBreakHere = '\u200B';
+    public const char ZeroWidthSpace = '\u200B';
 
     // Among Chinese and Japanese characters, opening signs never end a line, closing ones and small letters never begin one.
-    const string Opening = "（《「『【〈“‘([", Closing = "，。！？、；：）》」』】〉”’…",
-        NeverFirst = "—～〜·・％ー々ゃゅょっぁぃぅぇぉャュョッァィゥェォ.,!?:;)]%";
+    const string OpeningMarks = "（《「『【〈“‘([";
+    const string ClosingMarks = "，。！？、；：）》」』】〉”’…";
+    const string NoLineStart = "—～〜·・％ー々ゃゅょっぁぃぅぇぉャュョッァィゥェォ.,!?:;)]%";
 
     /// <param name="Cluster">The first character that it shows.</param>
     public readonly record struct Glyph(ushort Id, int Cluster, float Advance, Vector2 Offset);
@@ -26,13 +27,15 @@ sealed class ShapedText : IShared
     public readonly record struct Run(int Start, int End, byte Level, FontFace Face, int FirstGlyph, int EndGlyph);
 
     // Blanks at which no line is broken, as French has them before its signs.
-    const char Firm = '\u00A0', NarrowAndFirm = '\u202F';
+    const char NoBreakSpace = '\u00A0';
+    const char NarrowNoBreakSpace = '\u202F';
 
     readonly Markup text;
     readonly char[] characters;
     readonly float[] advances;
     readonly byte[] levels;
-    readonly bool isMarked, isJapanese;
+    readonly bool hasBreakMarks;
+    readonly bool isJapanese;
     readonly List<Run> runs = [];
     readonly List<Glyph> glyphs = [];
 
@@ -40,8 +43,8 @@ sealed class ShapedText : IShared
     public ShapedText(string text, bool hasTags, bool isBold, bool? rightToLeft)
     {
         this.text = new(text, hasTags, isBold);
-        characters = [.. this.text.Characters.Select(c => c switch { '\t' => ' ', NarrowAndFirm => Firm, _ => c })];
-        isMarked = characters.Contains(MayBreakHere);
+        characters = [.. this.text.Characters.Select(c => c switch { '\t' => ' ', NarrowNoBreakSpace => NoBreakSpace, _ => c })];
+        hasBreakMarks = characters.Contains(ZeroWidthSpace);
         isJapanese = Array.Exists(characters, IsWide) && Fonts.IsJapanese(characters.Where(IsWide));
         (advances, levels) = (new float[characters.Length], new byte[characters.Length]);
         for (int start = 0; start <= characters.Length;)
@@ -76,14 +79,16 @@ sealed class ShapedText : IShared
     public readonly record struct Line(int Start, int End, int Visible, float Width);
 
     /// <summary>
-    /// Breaks it at spaces, at <see cref="MayBreakHere"/> or else between Chinese and Japanese characters, and within a word that is longer
+    /// Breaks it at spaces, at <see cref="ZeroWidthSpace"/> or else between Chinese and Japanese characters, and within a word that is
+    /// longer
     /// than a line.
     /// </summary>
     public List<Line> Break(float width, out bool cutsWords)
     {
         cutsWords = false;
         var lines = new List<Line>();
-        int start = 0, best = -1;
+        int start = 0;
+        int best = -1;
         float sum = 0;
         for (int i = 0; i < characters.Length; i++)
         {
@@ -92,7 +97,7 @@ sealed class ShapedText : IShared
                 End(i + 1, i);
                 continue;
             }
-            if (i > start && MayBreak(i)) best = i;
+            if (i > start && CanBreakAt(i)) best = i;
             sum += advances[i];
             if (sum <= width || characters[i] == ' ' || i == start) continue;
             if (best < 0)
@@ -104,7 +109,7 @@ sealed class ShapedText : IShared
             }
             // Nor does a letter or two stay behind after a comma.
             for (int back = 1; back <= 2 && best - back > start + 1; back++)
-                if (Closing.Contains(characters[best - back - 1]) && MayBreak(best - back))
+                if (ClosingMarks.Contains(characters[best - back - 1]) && CanBreakAt(best - back))
                 {
                     best -= back;
                     break;
@@ -132,9 +137,9 @@ sealed class ShapedText : IShared
         int? FindFuller(int visible)
         {
             const int Few = 3, Near = 8;
-            if (isMarked || start == 0 || visible <= start || !IsWide(characters[start]) || characters[start - 1] == '\n') return null;
+            if (hasBreakMarks || start == 0 || visible <= start || !IsWide(characters[start]) || characters[start - 1] == '\n') return null;
             int letters = 0;
-            for (int i = start; i < visible; i++) letters += Closing.Contains(characters[i]) ? 0 : 1;
+            for (int i = start; i < visible; i++) letters += ClosingMarks.Contains(characters[i]) ? 0 : 1;
             if (letters >= Few || letters > 1 && BeginsWord(start)) return null;
             int? found = null;
             float length = 0;
@@ -143,8 +148,8 @@ sealed class ShapedText : IShared
             {
                 length += advances[i];
                 if (length > width) break;
-                if (!Closing.Contains(characters[i])) letters++;
-                if (letters < 2 || !MayBreak(i)) continue;
+                if (!ClosingMarks.Contains(characters[i])) letters++;
+                if (letters < 2 || !CanBreakAt(i)) continue;
                 if (BeginsWord(i)) return i;
                 if (letters >= Few) found ??= i;
             }
@@ -157,7 +162,9 @@ sealed class ShapedText : IShared
             float length = 0;
             for (int i = start; i < visible; i++) length += advances[i];
             lines.Add(new(start, end, visible, length));
-            (start, best, sum) = (end, -1, 0);
+            start = end;
+            best = -1;
+            sum = 0;
         }
     }
 
@@ -167,17 +174,18 @@ sealed class ShapedText : IShared
 
     public bool IsSpace(int index) => characters[index] == ' ';
 
-    bool MayBreak(int at)
+    bool CanBreakAt(int at)
     {
-        char before = characters[at - 1], after = characters[at];
-        if (after is ' ' or MayBreakHere) return false;
-        if (before is ' ' or MayBreakHere || before == '-' && char.IsLetter(after)) return true;
-        return !isMarked && (IsWide(before) || IsWide(after)) && !Closing.Contains(after) && !NeverFirst.Contains(after)
-            && !Opening.Contains(before);
+        char before = characters[at - 1];
+        char after = characters[at];
+        if (after is ' ' or ZeroWidthSpace) return false;
+        if (before is ' ' or ZeroWidthSpace || before == '-' && char.IsLetter(after)) return true;
+        return !hasBreakMarks && (IsWide(before) || IsWide(after)) && !ClosingMarks.Contains(after) && !NoLineStart.Contains(after)
+            && !OpeningMarks.Contains(before);
     }
 
     // Japanese words mostly begin with another script than the endings before them.
-    bool BeginsWord(int at) => Closing.Contains(characters[at - 1]) || IsHiragana(characters[at - 1]) && !IsHiragana(characters[at]);
+    bool BeginsWord(int at) => ClosingMarks.Contains(characters[at - 1]) || IsHiragana(characters[at - 1]) && !IsHiragana(characters[at]);
 
     static bool IsHiragana(char c) => c is >= '\u3041' and <= '\u309F';
 
@@ -196,7 +204,8 @@ sealed class ShapedText : IShared
             var next = FaceAt(i, face, out int length);
             int from = i;
             byte level = levels[i];
-            (face, i) = (next, i + length);
+            face = next;
+            i = i + length;
             while (i < end && levels[i] == level && FaceAt(i, face, out length) == face) i += length;
 
             buffer.ClearContents();
@@ -217,8 +226,8 @@ sealed class ShapedText : IShared
         {
             int cluster = (int)infos[i].Cluster;
             // Some fonts pull signs so near to a space that words seem to touch.
-            int given = places[i].XAdvance,
-                own = characters[cluster] == ' ' ? run.Face.Shaper.GetHorizontalGlyphAdvance(infos[i].Codepoint) : 0;
+            int given = places[i].XAdvance;
+            int own = characters[cluster] == ' ' ? run.Face.Shaper.GetHorizontalGlyphAdvance(infos[i].Codepoint) : 0;
             float advance = Math.Max(given, own) / (float)FontFace.Unit;
             advances[cluster] += advance;
             glyphs.Add(new((ushort)infos[i].Codepoint, cluster, advance,

@@ -8,10 +8,11 @@ sealed class TextLayout : IShared
 
     /// <param name="Colour">None is the colour of the whole text.</param>
     /// <param name="Character">The first one that it shows, without tags.</param>
-    public readonly record struct Letter(FontFace Face, ushort Id, Vector2 At, Tint? Colour, int Character, float Advance, bool RunsLeft);
+    public readonly record struct Letter(FontFace Face, ushort Id, Vector2 Position, Tint? Colour, int Character, float Advance,
+        bool IsRightToLeft);
 
     // How letters were drawn last: in quarters of a pixel.
-    int drawn;
+    int rasterSize;
     float lastNeeded;
 
     readonly ShapedText text;
@@ -19,20 +20,23 @@ sealed class TextLayout : IShared
 
     public TextLayout(ShapedText text, float size, Vector2 room, Align align, bool wraps, float lineHeight = LineHeight)
     {
-        (this.text, Size) = (text, size);
+        this.text = text;
+        Size = size;
         var broken = text.Break(wraps ? room.X / size + 1e-3f : float.MaxValue, out _);
-        float step = size * lineHeight, height = broken.Count * step;
-        var share = align.Share();
-        float top = -(room.Y - height) * (1 - share.Y);
+        float step = size * lineHeight;
+        float height = broken.Count * step;
+        var fraction = align.ToFraction();
+        float top = -(room.Y - height) * (1 - fraction.Y);
         Extent = new(broken.Max(line => line.Width) * size, height);
         for (int i = 0; i < broken.Count; i++)
         {
             var line = broken[i];
             // Capitals stand in the middle of their line.
-            float baseline = top - i * step - (step + Fonts.Main.CapHeight * size) / 2, left = (room.X - line.Width * size) * share.X;
+            float baseline = top - i * step - (step + Fonts.Main.CapHeight * size) / 2;
+            float left = (room.X - line.Width * size) * fraction.X;
             Lines.Add(new(text.SourceOf(line.Start), left, baseline, line.Width * size));
             spans.Add((line.Start, line.End, left, left + line.Width * size));
-            Place(line, left, baseline);
+            PlaceLine(line, left, baseline);
         }
     }
 
@@ -45,16 +49,17 @@ sealed class TextLayout : IShared
     public List<Letter> Letters { get; } = [];
 
     /// <summary>The largest whole size between two at which a text has room without cutting words.</summary>
-    public static float FindSize(ShapedText text, Vector2 room, bool wraps, float least, float most, float lineHeight = LineHeight)
+    public static float FindSize(ShapedText text, Vector2 room, bool wraps, float min, float max, float lineHeight = LineHeight)
     {
-        int low = (int)least, high = (int)most;
-        while (low < high)
+        int low = (int)min;
+        int height = (int)max;
+        while (low < height)
         {
-            int size = (low + high + 1) / 2;
+            int size = (low + height + 1) / 2;
             var lines = text.Break(wraps ? room.X / size + 1e-3f : float.MaxValue, out bool cutsWords);
             bool fits = !cutsWords && lines.Count * size * lineHeight <= room.Y + .01f && (wraps || text.Width * size <= room.X + .01f);
             if (fits) low = size;
-            else high = size - 1;
+            else height = size - 1;
         }
         return low;
     }
@@ -63,13 +68,13 @@ sealed class TextLayout : IShared
     /// The size to draw its letters in, in quarters of a pixel: exact once the text rests. While it grows or shrinks on the screen, one
     /// size serves for a while.
     /// </summary>
-    public int Sharpen(float pixels)
+    public int RasterSize(float pixels)
     {
         const int Largest = 4 * 240;
         int exact = Math.Clamp((int)MathF.Round(pixels * 4), 4, Largest);
-        if (pixels == lastNeeded || drawn == 0 || MathF.Abs(exact - drawn) > drawn * .25f) drawn = exact;
+        if (pixels == lastNeeded || rasterSize == 0 || MathF.Abs(exact - rasterSize) > rasterSize * .25f) rasterSize = exact;
         lastNeeded = pixels;
-        return drawn;
+        return rasterSize;
     }
 
     /// <summary>Where a character begins, without tags; the end of the text is a place too.</summary>
@@ -77,14 +82,15 @@ sealed class TextLayout : IShared
     {
         int line = spans.FindLastIndex(span => span.Start <= character);
         foreach (var letter in Letters)
-            if (letter.Character == character) return new(letter.At.X + (letter.RunsLeft ? letter.Advance : 0), Lines[line].Baseline);
+            if (letter.Character == character) return new(letter.Position.X + (letter.IsRightToLeft ? letter.Advance : 0),
+                Lines[line].Baseline);
         bool runsLeft = character > 0 && character <= text.Length && text.LevelAt(Math.Min(character, text.Length) - 1) % 2 == 1;
         float spaces = 0;
         for (int i = character - 1; i >= spans[line].Start && text.IsSpace(i); i--) spaces += text.AdvanceOf(i) * Size;
         return new(runsLeft ? spans[line].Left - spaces : spans[line].Right + spaces, Lines[line].Baseline);
     }
 
-    void Place(ShapedText.Line line, float left, float baseline)
+    void PlaceLine(ShapedText.Line line, float left, float baseline)
     {
         var parts = new List<ShapedText.Run>();
         foreach (var run in text.Runs)

@@ -6,16 +6,17 @@ namespace Toybox;
 public sealed class TextRenderer : FlatRenderer
 {
     // Height of the letters in the picture, and how large that may grow.
-    const float Fineness = 96, Largest = 2048;
+    const float LetterPixels = 96;
+    const float MaxTextureSize = 2048;
 
     string text = "";
     float size = .5f;
-    Vector2? room;
+    Vector2? boxSize;
     Align align = Align.Centre;
     bool isBold;
     TextLayout? layout;
     Texture? picture;
-    Tint drawnIn;
+    Tint drawnColour;
 
     public TextRenderer() => Colour = Palette.Night;
 
@@ -33,10 +34,10 @@ public sealed class TextRenderer : FlatRenderer
     }
 
     /// <summary>The room in which lines are broken and aligned; none takes what the text needs.</summary>
-    public Vector2? Room
+    public Vector2? BoxSize
     {
-        get => room;
-        set => Set(ref room, value);
+        get => boxSize;
+        set => Set(ref boxSize, value);
     }
 
     public Align Align
@@ -64,7 +65,8 @@ public sealed class TextRenderer : FlatRenderer
     {
         get
         {
-            var (low, extent) = (-Extent * Pivot, Extent);
+            var low = -Extent * Pivot;
+            var extent = Extent;
             var box = new Bounds(new(low, 0), new(low + extent, 0)).Transformed(Transform.ToWorld);
             if (!FacesCamera) return box;
             var reach = new Vector3(extent.Length() * Transform.Scale.X);
@@ -72,7 +74,7 @@ public sealed class TextRenderer : FlatRenderer
         }
     }
 
-    Vector2 Extent => room ?? Layout.Extent;
+    Vector2 Extent => boxSize ?? Layout.Extent;
 
     TextLayout Layout
     {
@@ -80,49 +82,57 @@ public sealed class TextRenderer : FlatRenderer
         {
             if (layout is not null) return layout;
             var shaped = new ShapedText(text, hasTags: true, isBold, rightToLeft: null);
-            var own = room ?? new Vector2(shaped.Width, shaped.Paragraphs * TextLayout.LineHeight) * size;
-            return layout = new(shaped, size, own, align, wraps: room is not null);
+            var own = boxSize ?? new Vector2(shaped.Width, shaped.Paragraphs * TextLayout.LineHeight) * size;
+            return layout = new(shaped, size, own, align, wraps: boxSize is not null);
         }
     }
 
-    internal override void Draw(SpriteBatch brush)
+    internal override void Draw(SpriteBatch batch)
     {
         if (text == "") return;
         var extent = Extent;
         // Letters reach a little beyond their lines.
         float border = size * .25f;
         // Words of their own colour would be coloured twice.
-        var colour = FullColour;
+        var colour = FinalColour;
         bool isColourful = Layout.Letters.Exists(static letter => letter.Colour is not null);
         var ink = isColourful ? colour.WithAlpha(1) : Tint.White;
-        if (picture is null || ink != drawnIn) picture = Draw(Layout, extent, border, drawnIn = ink);
-        brush.SetTexture(this, picture);
+        if (picture is null || ink != drawnColour) picture = Draw(Layout, extent, border, drawnColour = ink);
+        batch.SetTexture(this, picture);
         var place = Transform.ToWorld;
-        Vector3 right = new(place.M11, place.M12, place.M13), up = new(place.M21, place.M22, place.M23);
-        if (FacesCamera) (right, up) = (brush.Right * right.Length(), brush.Up * up.Length());
-        var (low, whole) = (-extent * Pivot - new Vector2(border), extent + new Vector2(2 * border));
-        brush.Quad(place.Translation + right * low.X + up * low.Y, right * whole.X, up * whole.Y,
+        Vector3 right = new(place.M11, place.M12, place.M13);
+        Vector3 up = new(place.M21, place.M22, place.M23);
+        if (FacesCamera)
+        {
+            right = batch.Right * right.Length();
+            up = batch.Up * up.Length();
+        }
+        var low = -extent * Pivot - new Vector2(border);
+        var whole = extent + new Vector2(2 * border);
+        batch.AddQuad(place.Translation + right * low.X + up * low.Y, right * whole.X, up * whole.Y,
             isColourful ? Tint.White.WithAlpha(colour.Alpha) : colour, new(0, 0, 1, 1));
     }
 
     static Texture Draw(TextLayout layout, Vector2 extent, float border, Tint colour)
     {
         var whole = extent + new Vector2(2 * border);
-        float scale = MathF.Min(Fineness / layout.Size, Largest / MathF.Max(whole.X, whole.Y));
+        float scale = MathF.Min(LetterPixels / layout.Size, MaxTextureSize / MathF.Max(whole.X, whole.Y));
         return Texture.Draw((int)MathF.Ceiling(whole.X * scale), (int)MathF.Ceiling(whole.Y * scale), canvas =>
         {
-            using var ink = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+            using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
             foreach (var letter in layout.Letters)
             {
                 using var outline = letter.Face.Outline(letter.Id);
                 if (outline is null) continue;
                 var own = letter.Colour ?? colour;
-                ink.ColorF = new(own.Red, own.Green, own.Blue, own.Alpha);
-                float thick = letter.Face.Thickened * FontFace.Unit, letters = scale * layout.Size / FontFace.Unit;
-                (ink.Style, ink.StrokeWidth) = (thick > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill, thick);
-                canvas.SetMatrix(SKMatrix.CreateScaleTranslation(letters, letters, (border + letter.At.X) * scale,
-                    (border - letter.At.Y) * scale));
-                canvas.DrawPath(outline, ink);
+                paint.ColorF = new(own.Red, own.Green, own.Blue, own.Alpha);
+                float thickness = letter.Face.BoldStrokeWidth * FontFace.Unit;
+                float letters = scale * layout.Size / FontFace.Unit;
+                paint.Style = thickness > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+                paint.StrokeWidth = thickness;
+                canvas.SetMatrix(SKMatrix.CreateScaleTranslation(letters, letters, (border + letter.Position.X) * scale,
+                    (border - letter.Position.Y) * scale));
+                canvas.DrawPath(outline, paint);
             }
         });
     }
@@ -130,6 +140,8 @@ public sealed class TextRenderer : FlatRenderer
     void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value)) return;
-        (field, layout, picture) = (value, null, null);
+        field = value;
+        layout = null;
+        picture = null;
     }
 }

@@ -9,7 +9,10 @@ namespace Toybox;
 /// </summary>
 static class WebFont
 {
-    const int WoffHeaderSize = 44, WoffEntrySize = 20, HeaderSize = 12, EntrySize = 16;
+    const int WoffHeaderSize = 44;
+    const int WoffEntrySize = 20;
+    const int HeaderSize = 12;
+    const int EntrySize = 16;
 
     /// <summary>Loads a font from the engine's embedded resources.</summary>
     /// <param name="name">Resource name without the extension.</param>

@@ -7,18 +7,18 @@ namespace Toybox.Examples;
 /// <summary>A plate, and a few bricks that lie before it.</summary>
 sealed class BrickSandbox : SubScene
 {
-    const float Front = -2.7f;
+    const float FrontZ = -2.7f;
 
     static readonly Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Plum, Palette.Carrot];
 
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
-        var shape = BrickShape.Block(12, 1, deep: 4);
+        var shape = BrickShape.Block(12, 1, depth: 4);
         var plate = Add(new Toy { Name = "Plate", Model = shape.Model, Colour = Palette.Straw });
         plate.Add<Silhouette>().Corners = shape.Side;
         var basePlate = plate.Add<BasePlate>();
-        basePlate.attachPointVariations = plate.Places(shape);
+        basePlate.attachPointVariations = plate.AddAttachPoints(shape);
 
         var controller = Add<BasicBrickBuildingSceneController>();
         controller.brickBuildingController = controller.Add<BrickBuildingController>();
@@ -42,8 +42,8 @@ sealed class BrickSandbox : SubScene
     BuildComponent AddBrick(int index)
     {
         var design = new StackingBrick(BrickShape.Block(2 + index % 2 * 2), colours[index]);
-        var brick = Add(design, new(3.6f * index - 7.2f, 0, Front), name: $"Brick {index + 1}");
-        brick.Require<Mobbi.Props.BaseProp>().draggingPlane = new(0, 0, Front);
+        var brick = Add(design, new(3.6f * index - 7.2f, 0, FrontZ), name: $"Brick {index + 1}");
+        brick.Require<Mobbi.Props.BaseProp>().draggingPlane = new(0, 0, FrontZ);
         return brick.Require<BuildComponent>();
     }
 

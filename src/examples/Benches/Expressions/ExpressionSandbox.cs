@@ -26,11 +26,11 @@ sealed class ExpressionSandbox : SubScene
         cell.Add<PointerRelay>().Down = _ => sheet.Require<FaceTest>().RandomFace();
     }
 
-    SpriteRenderer AddBoard(string name, Vector3 at, Vector2 size)
+    SpriteRenderer AddBoard(string name, Vector3 position, Vector2 size)
     {
-        var skin = Model.Of(b => b.Box(new Vector3(size + new Vector2(.3f), .2f), .08f));
-        Add(new Toy { Name = "Board", Model = skin, Colour = Palette.Straw, CollisionShapes = [] }, at + new Vector3(0, 0, .2f));
-        var sprite = Add<SpriteRenderer>(at, name);
+        var skin = Model.Create(mesh => mesh.AddBox(new Vector3(size + new Vector2(.3f), .2f), .08f));
+        Add(new Toy { Name = "Board", Model = skin, Colour = Palette.Straw, CollisionShapes = [] }, position + new Vector3(0, 0, .2f));
+        var sprite = Add<SpriteRenderer>(position, name);
         sprite.Texture = FaceSheet.Open.Texture;
         sprite.Size = size;
         return sprite;

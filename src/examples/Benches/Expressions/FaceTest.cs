@@ -3,20 +3,21 @@ namespace Mobbi.Test;
 /// <summary>The sheet of all faces, on a flat box. The cell that is pressed is shown by itself.</summary>
 public sealed class FaceTest : Component, IPointerDown
 {
-    const int Columns = 4, Rows = 8;
+    const int Columns = 4;
+    const int Rows = 8;
 
     /// <summary>The share of the sheet that one face takes.</summary>
     public static readonly Vector2 Cell = new(1f / Columns, 1f / Rows);
 
     public Renderer faceTestRenderer = null!;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
-        var share = Transform.PointFromWorld(finger.WorldPosition) / this.Require<BoxCollider>().Size + new Vector3(.5f);
-        Show(Math.Clamp((int)(share.X * Columns), 0, Columns - 1), Math.Clamp((int)(share.Y * Rows), 0, Rows - 1));
+        var fraction = Transform.PointFromWorld(pointer.WorldPosition) / this.Require<BoxCollider>().Size + new Vector3(.5f);
+        Show(Math.Clamp((int)(fraction.X * Columns), 0, Columns - 1), Math.Clamp((int)(fraction.Y * Rows), 0, Rows - 1));
     }
 
-    public void RandomFace() => Show(Chance.Between(0, Columns), Chance.Between(0, Rows));
+    public void RandomFace() => Show(Chance.Range(0, Columns), Chance.Range(0, Rows));
 
     // Counted from the lower left.
     void Show(int column, int row) => faceTestRenderer.Material.Properties.Set(Surface.DecalOffset, new Vector2(column, row) * Cell);

@@ -10,15 +10,16 @@ namespace Toybox.Examples;
 /// <summary>Grown-ups and pugs, steered and navigating, with a stool, a teapot and food. The ground is wider than the picture.</summary>
 sealed class FigureSandbox(TottleExampleSceneController.BehaviorTestState test) : SubScene
 {
-    const float Front = -1, Wide = 20;
+    const float FrontZ = -1;
+    const float Width = 20;
 
     protected override void Build()
     {
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Hills()));
         this.AddHint($"A tap on a figure runs {test}. The log tells what happens.");
-        Add<WalkArea>().Outline = [new(-Wide, -3), new(Wide, -3), new(Wide, 9), new(-Wide, 9)];
+        Add<WalkArea>().Outline = [new(-Width, -3), new(Width, -3), new(Width, 9), new(-Width, 9)];
         var bounds = Add<AgentBounds>(new(0, 0, 3));
-        bounds.width = 2 * Wide;
+        bounds.width = 2 * Width;
         bounds.depth = 12;
         var path = this.AddPath(8, -2, 7);
 
@@ -32,17 +33,17 @@ sealed class FigureSandbox(TottleExampleSceneController.BehaviorTestState test) 
         controller.tottlePropHoldPoints = [.. FindAll<PropHoldPoint>(inactive: true)];
 
         controller.foodSpawnPoint = AddStump(-2.3f);
-        controller.foodPrefabs = [Meal(Toy.Apple()), Meal(Toy.Cupcake()), Meal(Toy.Banana())];
+        controller.foodPrefabs = [AddMeal(Toy.Apple()), AddMeal(Toy.Cupcake()), AddMeal(Toy.Banana())];
         var teapot = controller.teapotProp = Add(Toy.Teapot(), name: "Teapot")
             .WithProp<Drink>(HoldPosition.LeftHand | HoldPosition.RightHand);
         var stand = AddStump(2.3f);
         stand.attachedItem = teapot;
-        teapot.draggingPlane = new(0, 0, Front);
+        teapot.draggingPlane = new(0, 0, FrontZ);
         teapot.AddAttachPoints([stand, .. controller.tottlePropHoldPoints]);
 
         MobbiTottle Figure(string name, Toy toy, float x, bool isSteered)
         {
-            var body = Add(toy, new(x, 0, Front), 180, name: name);
+            var body = Add(toy, new(x, 0, FrontZ), 180, name: name);
             if (!isSteered) body.Add<Walker>();
             AiAgent agent = isSteered ? body.Add<SteeredAiAgent>(steered => steered.Bounds = bounds) : body.Add<NavmeshAiAgent>();
             agent.Path = path;
@@ -52,14 +53,14 @@ sealed class FigureSandbox(TottleExampleSceneController.BehaviorTestState test) 
         }
     }
 
-    AttachPoint AddStump(float x) => Add(Toy.Stump(), new(x, 0, Front)).AddChild("Top", new(0, .84f, 0)).Add<AttachPoint>();
+    AttachPoint AddStump(float x) => Add(Toy.Stump(), new(x, 0, FrontZ)).AddChild("Top", new(0, .84f, 0)).Add<AttachPoint>();
 
-    BaseProp Meal(Toy toy)
+    BaseProp AddMeal(Toy toy)
     {
-        var thing = Add(toy);
-        thing.IsActive = false;
-        var prop = thing.WithProp<Food>(HoldPosition.LeftHand | HoldPosition.RightHand);
-        prop.draggingPlane = new(0, 0, Front);
+        var sceneObject = Add(toy);
+        sceneObject.IsActive = false;
+        var prop = sceneObject.WithProp<Food>(HoldPosition.LeftHand | HoldPosition.RightHand);
+        prop.draggingPlane = new(0, 0, FrontZ);
         return prop;
     }
 }

@@ -12,11 +12,16 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
 {
     public enum BehaviorTestState { None, TestSeekAndFlee, TestWander, TestJumpTo, TestFollowPath }
 
-    const float FoodEvery = 5, SafeDistance = 5;
+    const float FoodInterval = 5;
+    const float SafeDistance = 5;
 
-    public List<MobbiTottle> adultSteer = [], adultNavMesh = [], pugSteer = [], pugNavMesh = [];
+    public List<MobbiTottle> adultSteer = [];
+    public List<MobbiTottle> adultNavMesh = [];
+    public List<MobbiTottle> pugSteer = [];
+    public List<MobbiTottle> pugNavMesh = [];
 
-    public AttachPoint stoolAttachPoint = null!, foodSpawnPoint = null!;
+    public AttachPoint stoolAttachPoint = null!;
+    public AttachPoint foodSpawnPoint = null!;
 
     public BaseProp[] foodPrefabs = [];
 
@@ -60,7 +65,7 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        if (ShouldSpawnFood) spawning = CallEvery(FoodEvery, SpawnFood, first: 0);
+        if (ShouldSpawnFood) spawning = CallEvery(FoodInterval, SpawnFood, first: 0);
     }
 
     public override void HandleTransitionAway()
@@ -88,42 +93,42 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
         currentFood.AddAttachPoints([foodSpawnPoint, .. tottlePropHoldPoints]);
     }
 
-    static void Tell(string handler, string what, ColorLog.Color colour) =>
+    static void LogEvent(string handler, string what, ColorLog.Color colour) =>
         ColorLog.Log($"[TottleExampleSceneController::{handler}] {what}", colour);
 
     static string NameOf(object thing) => ((Component)thing).Name;
 
     static void HandleTottleVisibilityChange(MobbiTottle figure, bool visible) =>
-        Tell(nameof(HandleTottleVisibilityChange), $"Tottle ({figure.Name}) is now visible ({visible})", LightBlue);
+        LogEvent(nameof(HandleTottleVisibilityChange), $"Tottle ({figure.Name}) is now visible ({visible})", LightBlue);
 
     static void HandlePropAttached(MobbiTottle figure, IAttachable prop, AttachPoint point) =>
-        Tell(nameof(HandlePropAttached), $"Tottle ({figure.Name}) prop ({NameOf(prop)}) attach point ({point.Name})", LightBlue);
+        LogEvent(nameof(HandlePropAttached), $"Tottle ({figure.Name}) prop ({NameOf(prop)}) attach point ({point.Name})", LightBlue);
 
     static void HandlePropDetached(MobbiTottle figure, IAttachable prop, AttachPoint point) =>
-        Tell(nameof(HandlePropDetached), $"Tottle ({figure.Name}) prop ({NameOf(prop)}) attach point ({point.Name})", LightBlue);
+        LogEvent(nameof(HandlePropDetached), $"Tottle ({figure.Name}) prop ({NameOf(prop)}) attach point ({point.Name})", LightBlue);
 
     static void HandlePropAttached(IAttachable prop, AttachPoint point) =>
-        Tell(nameof(HandlePropAttached), $"({NameOf(prop)}) attached to ({point.Name})", Lime);
+        LogEvent(nameof(HandlePropAttached), $"({NameOf(prop)}) attached to ({point.Name})", Lime);
 
     static void HandlePropDetached(IAttachable prop, AttachPoint point) =>
-        Tell(nameof(HandlePropDetached), $"({NameOf(prop)}) detached from ({point.Name})", Lime);
+        LogEvent(nameof(HandlePropDetached), $"({NameOf(prop)}) detached from ({point.Name})", Lime);
 
     static void HandlePropReleased(MobbiTottle figure, IAttachable prop, AttachPoint point)
     {
         if (((Component)prop).Get<Food>() is { IsConsumed: true })
-            Tell(nameof(HandlePropReleased), $"({NameOf(prop)}) consumed by ({figure.Name})", Silver);
+            LogEvent(nameof(HandlePropReleased), $"({NameOf(prop)}) consumed by ({figure.Name})", Silver);
     }
 
     static void HandleLongPress(ITouchable touchable, float duration)
     {
-        Tell(nameof(HandleLongPress), $"({NameOf(touchable)}) was long pressed for ({duration})", Lime);
+        LogEvent(nameof(HandleLongPress), $"({NameOf(touchable)}) was long pressed for ({duration})", Lime);
         ((MobbiTottle)touchable).Laugh();
     }
 
     void HandleTottleTap(ITouchable touchable)
     {
         var figure = (MobbiTottle)touchable;
-        Tell(nameof(HandleTottleTap), $"({figure.Name}) was tapped)", Lime);
+        LogEvent(nameof(HandleTottleTap), $"({figure.Name}) was tapped)", Lime);
         switch (testState)
         {
             // The pug that is sought cannot seek itself.

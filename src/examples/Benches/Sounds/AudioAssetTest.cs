@@ -3,8 +3,11 @@ namespace Mobbi.Test;
 /// <summary>Plays each kind of entry that an <see cref="AudioSourceAsset"/> can have.</summary>
 public sealed class AudioAssetTest : Component
 {
-    public const string LoopingMusic = "looping_music", RandomClip = "random_clips", OneshotClip = "oneshot_sound",
-        SequentialClip = "seq_sounds", PitchedClip = "pitched_audio";
+    public const string LoopingMusic = "looping_music";
+    public const string RandomClip = "random_clips";
+    public const string OneshotClip = "oneshot_sound";
+    public const string SequentialClip = "seq_sounds";
+    public const string PitchedClip = "pitched_audio";
 
     const float Fade = .5f;
 
@@ -22,5 +25,5 @@ public sealed class AudioAssetTest : Component
 
     public void PlayOneShot() => audioAsset.Play(OneshotClip);
 
-    public void PlayPitched() => audioAsset.PlayPitched(PitchedClip, Chance.Between(1f, 4f));
+    public void PlayPitched() => audioAsset.PlayPitched(PitchedClip, Chance.Range(1f, 4f));
 }

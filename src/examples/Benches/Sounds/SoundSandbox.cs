@@ -12,7 +12,7 @@ sealed class SoundSandbox : SubScene
         var test = Add<AudioAssetTest>();
         test.audioAsset = new SoundBank(this)
             .Loop(AudioAssetTest.LoopingMusic, "mus_springup_loop")
-            .AnyOf(AudioAssetTest.RandomClip, ["cow_moo", "duck_quack", "dog_bark"])
+            .RandomOf(AudioAssetTest.RandomClip, ["cow_moo", "duck_quack", "dog_bark"])
             .Sequence(AudioAssetTest.SequentialClip, ["brick_click", "splash", "door_open"])
             .Map(AudioAssetTest.OneshotClip, "play_harp")
             .Map(AudioAssetTest.PitchedClip, "pop");
@@ -24,9 +24,9 @@ sealed class SoundSandbox : SubScene
 
         void AddRow(float y, Colour colour, params (string Name, Action Act)[] buttons)
         {
-            foreach (var (i, (name, act)) in buttons.Index())
+            foreach (var (i, (name, action)) in buttons.Index())
                 screen.AddTextButton(name, name, colour, new(210, 90), new((i - (buttons.Length - 1) / 2f) * 230, y),
-                    new(.5f, 1)).Clicked += act;
+                    new(.5f, 1)).Clicked += action;
         }
     }
 }

@@ -6,7 +6,7 @@ namespace Toybox.Examples;
 /// <summary>A cook who walks where the floor is tapped, and carries a banana from one station to the other.</summary>
 sealed class StationSandbox : SubScene
 {
-    const float Front = -1.5f;
+    const float FrontZ = -1.5f;
 
     protected override void Build()
     {
@@ -19,7 +19,7 @@ sealed class StationSandbox : SubScene
         var body = Add(Toy.RoundPerson(Characters.Cook), new(0, 0, 1), 180, name: "Cook");
         body.Add<Walker>();
         var cook = body.WithCharacter<ComplexCharacter>();
-        cook.dragZPos = Front;
+        cook.dragZPos = FrontZ;
         cook.ItemHoldParent = body.Require(Hold.BothHands).Transform;
         cook.snapRefTransform = body.AddChild("Chest", new(0, 1.1f, 0)).Transform;
         Find("Floor")!.Add<TapFloorNav>().character = cook;
@@ -35,7 +35,7 @@ sealed class StationSandbox : SubScene
 
         BaseSnapPeg AddStation(string name, float x)
         {
-            var stump = Add(Toy.Stump(), new(x, 0, Front), name: name);
+            var stump = Add(Toy.Stump(), new(x, 0, FrontZ), name: name);
             var station = stump.Add<Station>();
             station.FloorMark = stump.AddChild("Floor mark", new(0, 0, 1.8f), new(0, 180, 0)).Transform;
             station.StationPeg = stump.AddChild("Peg", new(0, .84f, 0)).Add<BaseSnapPeg>();
@@ -47,21 +47,21 @@ sealed class StationSandbox : SubScene
 
     void AddBanana(BaseSnapPeg[] pegs, ComplexCharacter cook)
     {
-        var thing = Add(Toy.Banana(), parent: pegs[0].Transform, name: "Banana");
-        var banana = thing.Add<ExampleBanana>();
-        banana.holdInHandsRef = thing.AddChild("Grip", new(0, .2f, 0)).Transform;
-        banana.SnapHole = thing.AddChild("Hole").Add<BaseSnapHole>();
+        var sceneObject = Add(Toy.Banana(), parent: pegs[0].Transform, name: "Banana");
+        var banana = sceneObject.Add<ExampleBanana>();
+        banana.holdInHandsRef = sceneObject.AddChild("Grip", new(0, .2f, 0)).Transform;
+        banana.SnapHole = sceneObject.AddChild("Hole").Add<BaseSnapHole>();
         pegs[0].Attach(banana);
 
-        var item = thing.Add<DraggableItem>();
+        var item = sceneObject.Add<DraggableItem>();
         item.snapPegs = [.. pegs];
         item.snapHole = banana.SnapHole;
         item.snappableItem = banana;
         item.snapToCharacters = [cook];
-        item.draggingPlane = new(0, 0, Front);
+        item.draggingPlane = new(0, 0, FrontZ);
         item.onDragUpdate += banana.HandleDragUpdate;
         // A station finds what hangs on its peg.
-        item.onAttachedToPeg += peg => thing.Transform.Parent = peg.Transform;
-        item.onRemovedFromPeg += _ => thing.Transform.Parent = null;
+        item.onAttachedToPeg += peg => sceneObject.Transform.Parent = peg.Transform;
+        item.onRemovedFromPeg += _ => sceneObject.Transform.Parent = null;
     }
 }

@@ -5,5 +5,5 @@ public sealed class TapFloorNav : Component, IPointerClick
 {
     public ComplexCharacter character = null!;
 
-    public void OnPointerClick(PointerEvent finger) => character.GoToPosition(finger.WorldPosition);
+    public void OnPointerClick(PointerEvent pointer) => character.GoToPosition(pointer.WorldPosition);
 }

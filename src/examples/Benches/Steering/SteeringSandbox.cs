@@ -17,13 +17,14 @@ sealed class SteeringSandbox : SubScene
         var path = this.AddPath(7, -.5f, 7.5f);
 
         var panel = Add<SteeringKidUI>();
-        foreach (var (i, look) in new[] { Characters.Leo, Characters.Mei, Characters.Amara, Characters.Zuri }.Index())
+        foreach (var (i, appearance) in new[] { Characters.Leo, Characters.Mei, Characters.Amara, Characters.Zuri }.Index())
         {
-            var body = Add(Toy.RoundPerson(look), new(4 * i - 6, 0, 0), 70 * i + 80, name: $"Kid {i + 1}");
+            var body = Add(Toy.RoundPerson(appearance), new(4 * i - 6, 0, 0), 70 * i + 80, name: $"Kid {i + 1}");
             var agent = body.Add<SteeredAiAgent>();
             agent.Bounds = yard;
             agent.MaxSpeed = 2;
-            agent.SeekTarget = agent.FleeTarget = ball;
+            agent.SeekTarget = ball;
+            agent.FleeTarget = ball;
             agent.Path = path;
             var kid = body.WithCharacter<SteeredKid>();
             kid.agent = agent;
@@ -43,7 +44,7 @@ sealed class SteeringSandbox : SubScene
         var group = plate.Add<UiToggleGroup>();
         foreach (var (i, name) in names.Index())
         {
-            var toggle = plate.AddSwitch(name, isOn: i == 0, new(20 + i * 244, 3), new(0, .5f));
+            var toggle = plate.AddToggle(name, isOn: i == 0, new(20 + i * 244, 3), new(0, .5f));
             toggle.Group = group;
             toggle.Changed += isOn =>
             {

@@ -5,15 +5,15 @@ public static class AssetLabelManager
 {
     const string LOG_TAG = "Zelt AssetLabelManager: ";
 
-    public static void IsCachedOnDevice(string key, Action<bool> resultCallback) => resultCallback(Look(key));
+    public static void IsCachedOnDevice(string key, Action<bool> resultCallback) => resultCallback(IsCached(key));
 
-    public static Task<bool> IsCachedOnDevice(string key) => Task.FromResult(Look(key));
+    public static Task<bool> IsCachedOnDevice(string key) => Task.FromResult(IsCached(key));
 
     /// <summary>Goes on when the scene that asked is gone.</summary>
     /// <param name="resultCallback">Whether everything has arrived.</param>
     /// <param name="progressCallback">Hears once a frame which share has, from 0 to 1.</param>
     public static void Download(string key, Action<bool>? resultCallback, Action<float>? progressCallback = null) =>
-        RoutineService.Service.InitializeRoutine(Fetch(key, resultCallback, progressCallback));
+        RoutineService.Service.InitializeRoutine(DownloadBundle(key, resultCallback, progressCallback));
 
     public static Task<bool> Download(string key)
     {
@@ -37,11 +37,11 @@ public static class AssetLabelManager
         else if (operation.Error is { } error) onFail?.Invoke(error);
     }
 
-    static bool Look(string key)
+    static bool IsCached(string key)
     {
         try
         {
-            long size = Bundles.SizeToFetch(key);
+            long size = Bundles.SizeToDownload(key);
             Log.Info(LOG_TAG + "Operation completed with success");
             return size == 0;
         }
@@ -52,9 +52,9 @@ public static class AssetLabelManager
         }
     }
 
-    static IEnumerator<Wait> Fetch(string key, Action<bool>? resultCallback, Action<float>? progressCallback)
+    static IEnumerator<Wait> DownloadBundle(string key, Action<bool>? resultCallback, Action<float>? progressCallback)
     {
-        var fetch = Bundles.Fetch(key);
+        var fetch = Bundles.Download(key);
         Log.Info(LOG_TAG + "Starting to download assets");
         while (!fetch.IsDone)
         {

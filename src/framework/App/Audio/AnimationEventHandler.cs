@@ -7,7 +7,8 @@ namespace Mobbi;
 /// </summary>
 public class AnimationEventHandler : Component, IClipEventListener
 {
-    readonly Subject<string> onSFX = new(), onVO = new();
+    readonly Subject<string> onSFX = new();
+    readonly Subject<string> onVO = new();
 
     public Observable<string> OnSFX => onSFX;
 

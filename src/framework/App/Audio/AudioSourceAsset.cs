@@ -6,7 +6,7 @@ public class AudioSourceAsset : Component
     const string NumberReaderName = "NUMBERS_VO";
 
     // Seconds in which all falls silent when the place is left.
-    const float LeavingFade = .4f;
+    const float LeaveFadeDuration = .4f;
 
     /// <summary>Its place. While that is away nothing plays and every length is 0. With none it always plays.</summary>
     public TransitionData? transitionData;
@@ -46,37 +46,37 @@ public class AudioSourceAsset : Component
 
         internal SoundSource? AudioSource;
         internal int AudioIndex;
-        internal Coroutine? Fading;
+        internal Coroutine? FadeCoroutine;
     }
 
-    bool IsAway => transitionData is { IsActiveScene: false };
+    bool IsSceneInactive => transitionData is { IsActiveScene: false };
 
     /// <param name="fadeDuration">Seconds until a loop is as loud as it should be.</param>
     /// <param name="pitch">0 and less leave it as it is.</param>
     /// <returns>The seconds that the clip lasts; 0 if there is none.</returns>
     public float Play(string audioId, Transform parent, float fadeDuration, float pitch)
     {
-        if (IsAway || Find(audioId) is not { AudioClips.Length: > 0 } asset) return 0;
+        if (IsSceneInactive || Find(audioId) is not { AudioClips.Length: > 0 } asset) return 0;
         var source = asset.AudioSource = asset.AudioSource.OrNull() ?? Clone(asset.AudioID);
         source.Transform.SetParent(parent, keepWorld: false);
         source.Transform.LocalPosition = default;
         if (pitch > 0) source.Pitch = pitch;
-        var clip = Choose(asset);
+        var clip = ChooseClip(asset);
         source.Loops = asset.AudioType == AudioAssetType.Loop;
         // A fade that is still on its way would end the new sound too.
-        asset.Fading?.Stop();
+        asset.FadeCoroutine?.Stop();
         if (!source.Loops)
         {
             source.Volume = asset.Volume;
             source.PlayTake(clip);
             Prepare(asset);
-            return SecondsOf(asset, clip);
+            return DurationOf(asset, clip);
         }
         source.Clip = clip;
         if (source.IsPaused) source.Resume();
         else if (!source.IsPlaying) source.Play();
         Fade(asset, source, 0, asset.Volume, fadeDuration);
-        return SecondsOf(asset, clip);
+        return DurationOf(asset, clip);
     }
 
     public float Play(string audioId) => Play(audioId, AudioSource.Transform, 0, -1);
@@ -91,7 +91,7 @@ public class AudioSourceAsset : Component
     public float PlayPitched(string audioId, float pitch) => Play(audioId, AudioSource.Transform, 0, pitch);
 
     /// <summary>Speaks a number from one to ten.</summary>
-    public float Play(int number) => IsAway ? 0 : (numberReader ??= new(CloneForNumbers())).Read(number);
+    public float Play(int number) => IsSceneInactive ? 0 : (numberReader ??= new(CloneForNumbers())).Read(number);
 
     /// <summary>The next one in turn is the first again.</summary>
     public void ResetAudio(string audioId)
@@ -99,12 +99,12 @@ public class AudioSourceAsset : Component
         if (Find(audioId) is { } asset) asset.AudioIndex = 0;
     }
 
-    public void Stop(string audioId, float fadeDuration = 0) => Silence(audioId, fadeDuration, static source => source.Stop());
+    public void Stop(string audioId, float fadeDuration = 0) => FadeOut(audioId, fadeDuration, static source => source.Stop());
 
     public void Stop<TId>(TId audioId, float fadeDuration = 0) where TId : struct, Enum => Stop(Enum.GetName(audioId) ?? "", fadeDuration);
 
     /// <summary>A loop that is played again later goes on where it was.</summary>
-    public void Pause(string audioId, float fadeDuration = 0) => Silence(audioId, fadeDuration, static source => source.Pause());
+    public void Pause(string audioId, float fadeDuration = 0) => FadeOut(audioId, fadeDuration, static source => source.Pause());
 
     public void StopAll(float fade)
     {
@@ -128,23 +128,23 @@ public class AudioSourceAsset : Component
     protected override void OnStarted()
     {
         if (prealoadNumbersVO) numberReader ??= new(CloneForNumbers());
-        if (!IsAway) Prepare();
+        if (!IsSceneInactive) Prepare();
     }
 
     void HandleTransitionAway()
     {
-        if (IsActiveAndEnabled) StopAll(LeavingFade);
+        if (IsActiveAndEnabled) StopAll(LeaveFadeDuration);
     }
 
     // A sound has to be made before its exact length is known, and no frame should wait for that: the length that a list expects will do,
     // or that of another recording of the same name.
-    static float SecondsOf(AudioAsset asset, SoundClip clip)
+    static float DurationOf(AudioAsset asset, SoundClip clip)
     {
         if (clip.ExpectedSeconds is { } expected) return expected;
-        if (!World.KeepsPace || clip.HasLength) return (float)clip.Seconds;
+        if (!World.IsRealTime || clip.IsLengthKnown) return (float)clip.Seconds;
         if (clip.Loops) return 0;
         foreach (var take in asset.AudioClips)
-            if (take.HasLength && take.Name == clip.Name) return (float)take.Seconds;
+            if (take.IsLengthKnown && take.Name == clip.Name) return (float)take.Seconds;
         return (float)clip.Seconds;
     }
 
@@ -156,13 +156,13 @@ public class AudioSourceAsset : Component
 
     static void Prepare(AudioAsset asset)
     {
-        if (!World.KeepsPace || asset.AudioClips.Length == 0) return;
-        asset.AudioClips[asset.AudioIndex % asset.AudioClips.Length].PrepareInTurn();
+        if (!World.IsRealTime || asset.AudioClips.Length == 0) return;
+        asset.AudioClips[asset.AudioIndex % asset.AudioClips.Length].QueuePreparation();
         if (asset.AudioType != AudioAssetType.RandomOneShot) return;
-        foreach (var clip in asset.AudioClips) clip.PrepareInTurn();
+        foreach (var clip in asset.AudioClips) clip.QueuePreparation();
     }
 
-    static SoundClip Choose(AudioAsset asset)
+    static SoundClip ChooseClip(AudioAsset asset)
     {
         var clips = asset.AudioClips;
         if (asset.AudioType == AudioAssetType.RandomOneShot) return Chance.Pick(clips);
@@ -172,10 +172,10 @@ public class AudioSourceAsset : Component
         return clip;
     }
 
-    void Fade(AudioAsset asset, SoundSource source, float from, float to, float seconds, Action? done = null) =>
-        Over(ref asset.Fading, seconds, share => source.Volume = Blend.Lerp(from, to, share), done);
+    void Fade(AudioAsset asset, SoundSource source, float from, float to, float seconds, Action? onComplete = null) =>
+        Over(ref asset.FadeCoroutine, seconds, progress => source.Volume = Blend.Lerp(from, to, progress), onComplete);
 
-    void Silence(string audioId, float fadeDuration, Action<SoundSource> end)
+    void FadeOut(string audioId, float fadeDuration, Action<SoundSource> end)
     {
         if (Find(audioId) is { } asset && asset.AudioSource.OrNull() is { } source)
             Fade(asset, source, source.Volume, 0, fadeDuration, () => end(source));
@@ -198,7 +198,7 @@ public class AudioSourceAsset : Component
     SoundSource Clone(string name)
     {
         var source = new SceneObject(name, Transform).Add<SoundSource>();
-        source.TakeSettings(AudioSource);
+        source.CopySettings(AudioSource);
         return source;
     }
 }

@@ -4,12 +4,13 @@ namespace Mobbi;
 public class BGMusicSystem : Component
 {
     // Seconds before its start at which a clip is made ready.
-    const double Ahead = 1;
+    const double ScheduleAhead = 1;
 
     public SoundClip[] audioClipArray = [];
 
     readonly SoundSource[] audioSourceArray = new SoundSource[2];
-    int nextClip, toggle;
+    int nextClip;
+    int toggle;
     double nextStartTime;
 
     protected override void OnStarted()
@@ -20,7 +21,7 @@ public class BGMusicSystem : Component
 
     protected override void OnUpdate()
     {
-        if (audioClipArray.Length == 0 || Sound.Now <= nextStartTime - Ahead) return;
+        if (audioClipArray.Length == 0 || Sound.Now <= nextStartTime - ScheduleAhead) return;
         var clip = audioClipArray[nextClip];
         var source = audioSourceArray[toggle];
         source.Clip = clip;
@@ -28,7 +29,7 @@ public class BGMusicSystem : Component
         toggle = 1 - toggle;
         nextStartTime += clip.Seconds;
         // Any tune but the one that has just been started.
-        if (audioClipArray.Length > 1) nextClip = (nextClip + Chance.Between(1, audioClipArray.Length)) % audioClipArray.Length;
+        if (audioClipArray.Length > 1) nextClip = (nextClip + Chance.Range(1, audioClipArray.Length)) % audioClipArray.Length;
         // Its length has to be known when its turn comes.
         audioClipArray[nextClip].Prepare();
     }

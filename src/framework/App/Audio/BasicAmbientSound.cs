@@ -8,6 +8,6 @@ public class BasicAmbientSound : Component
     protected override void OnStarted()
     {
         aSource.Play();
-        Over(1, share => aSource.Volume = share);
+        Over(1, progress => aSource.Volume = progress);
     }
 }

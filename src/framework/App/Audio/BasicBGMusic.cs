@@ -13,6 +13,6 @@ public class BasicBGMusic : Component
             return;
         }
         aSource.Play();
-        Over(1, share => aSource.Volume = share);
+        Over(1, progress => aSource.Volume = progress);
     }
 }

@@ -5,8 +5,8 @@ public class MobbiTapEventSound : MobbiEventSounds, IPointerClick
 {
     public const string TapEventId = "Mobbi_Tap";
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (!finger.IsDragging) Receive(TapEventId);
+        if (!pointer.IsDragging) Receive(TapEventId);
     }
 }

@@ -4,7 +4,8 @@ namespace Mobbi;
 /// <example when="For every scene" seen="SchoolDays/Class">`new NumberReader(source)`; with a bank, `PlayVO(3)`</example>
 public class NumberReader
 {
-    const string audioPath = "VO", englishAudioPath = "VO/English";
+    const string audioPath = "VO";
+    const string englishAudioPath = "VO/English";
 
     /// <summary>The word by which the recording of each number is found, whatever the language.</summary>
     static readonly string[] numberWords = ["one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten"];
@@ -19,11 +20,11 @@ public class NumberReader
     {
         this.audioSource = audioSource;
         string language = Languages.Current;
-        var clips = Sound.Folder($"{audioPath}/{language}");
+        var clips = Sound.ClipsInFolder($"{audioPath}/{language}");
         if (clips.Count == 0)
         {
             Log.Error(string.Format(noVoices, language));
-            clips = Sound.Folder(englishAudioPath);
+            clips = Sound.ClipsInFolder(englishAudioPath);
         }
         for (int number = 1; number <= numberWords.Length; number++)
         {
@@ -31,7 +32,7 @@ public class NumberReader
             numberVOs[number] = GetAudioClipContainingString(word, clips);
             if (numberVOs[number] is not null) continue;
             Log.Error($"[NumberReader::InitializeNumbers] No localized audio for the number ({number}) in Language ({language})");
-            numberVOs[number] = GetAudioClipContainingString(word, Sound.Folder(englishAudioPath));
+            numberVOs[number] = GetAudioClipContainingString(word, Sound.ClipsInFolder(englishAudioPath));
         }
     }
 

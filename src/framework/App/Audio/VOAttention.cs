@@ -3,8 +3,11 @@ namespace Mobbi;
 /// <summary>Two characters who call the child. Each call answers how many seconds it lasts.</summary>
 public class VOAttention : Component
 {
-    const string Char01Hi = "Char01_Hi", Char01Yoohoo = "Char01_YooHoo", Char02Hi = "Char02_Hi", Char02Yoohoo = "Char02_YooHoo",
-        AttentionCough = "Attention_Cough";
+    const string Char01Hi = "Char01_Hi";
+    const string Char01Yoohoo = "Char01_YooHoo";
+    const string Char02Hi = "Char02_Hi";
+    const string Char02Yoohoo = "Char02_YooHoo";
+    const string AttentionCough = "Attention_Cough";
 
     public AudioSourceAsset audioAsset = null!;
 

@@ -14,7 +14,8 @@ namespace Mobbi;
 /// </summary>
 public class SceneLoader : SceneSingleton<SceneLoader>
 {
-    public static readonly string SceneName = "SCN_Loading", MessageChannel = "ChannelSceneLoading";
+    public static readonly string SceneName = "SCN_Loading";
+    public static readonly string MessageChannel = "ChannelSceneLoading";
 
     /// <summary>Something to watch.</summary>
     public SceneObject loadingAnimation = null!;
@@ -42,7 +43,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
     public static bool CoversScreen => Instance.OrNull() is { } film && (film.canvasGroup.Alpha == 1 || film.reveal is { IsClosed: true });
 
     /// <summary>Content is on its way, which may take long.</summary>
-    public bool IsFetching { get; private set; }
+    public bool IsDownloading { get; private set; }
 
     protected override void OnStarted()
     {
@@ -72,9 +73,9 @@ public class SceneLoader : SceneSingleton<SceneLoader>
     {
         if (isCached) Run(LoadSceneByAddress());
         else if (Connectivity.Kind != ConnectionType.Mobile) DownloadDependencies();
-        else Ask("Messages/ms_error_wifi_warning", DialogButtonOptions.NoYes, answer =>
+        else ShowDialog("Messages/ms_error_wifi_warning", DialogButtonOptions.NoYes, result =>
         {
-            if (answer == DialogResult.Yes) DownloadDependencies();
+            if (result == DialogResult.Yes) DownloadDependencies();
             else ReturnToMainMenu();
         });
     }
@@ -82,11 +83,12 @@ public class SceneLoader : SceneSingleton<SceneLoader>
     void DownloadDependencies()
     {
         loadBarImage.FillAmount = 0;
-        loadBarContainer.IsActive = IsFetching = true;
+        IsDownloading = true;
+        loadBarContainer.IsActive = true;
         AssetLabelManager.Download(currentRequest.LabelReference ?? "", isThere =>
         {
             if (!IsAlive) return;
-            IsFetching = false;
+            IsDownloading = false;
             if (isThere) Run(LoadSceneByAddress());
             else ShowGenericErrorThenExit();
         }, progress => loadBarImage.FillAmount = progress);
@@ -115,13 +117,13 @@ public class SceneLoader : SceneSingleton<SceneLoader>
     {
         reveal = effectCamera.Object.Add<SceneRevealTransition>();
         reveal.SetEffectMaterial(effectMaterial, currentRequest.ShowLoadingAnimation);
-        yield return Over(1, share => canvasGroup.Alpha = 1 - share);
+        yield return Over(1, progress => canvasGroup.Alpha = 1 - progress);
         // It would still answer fingers, unseen.
         loadingAnimation.IsActive = false;
         GC.Collect();
         QualityControl.ForceGarbageCollection("unloaded unref memory");
         Assets.ReleaseUnused();
-        MemoryCleanup.SweepUp();
+        MemoryCleanup.CleanUpAfterBuild();
         yield return Wait.Frame;
         // It fails where there is no veil, and then the scene can be seen too.
         reveal.RevealScene().Subscribe(static _ => { }, _ => OnComplete?.Invoke()).RegisterTo(this.DestroyToken());
@@ -133,8 +135,8 @@ public class SceneLoader : SceneSingleton<SceneLoader>
         LoadScene(new(MainMenu.SceneName, false, false, null));
     }
 
-    void ShowGenericErrorThenExit() => Ask("UI/ms_error_generic_download", DialogButtonOptions.Ok, _ => ReturnToMainMenu());
+    void ShowGenericErrorThenExit() => ShowDialog("UI/ms_error_generic_download", DialogButtonOptions.Ok, _ => ReturnToMainMenu());
 
-    static void Ask(string term, DialogButtonOptions buttons, Action<DialogResult> answered) =>
+    static void ShowDialog(string term, DialogButtonOptions buttons, Action<DialogResult> answered) =>
         ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(Languages.Translate(term), buttons, answered);
 }

@@ -11,7 +11,7 @@ public sealed class SceneLoadingService : Singleton<SceneLoadingService>, IScene
 
     // It lasts until the loading scene has gone again. A download may take long, and another scene need not wait for it.
     public bool IsLoading =>
-        loadingScene is { IsDone: false } || loadingScene is { Scene.IsLoaded: true } && loader.OrNull() is not { IsFetching: true };
+        loadingScene is { IsDone: false } || loadingScene is { Scene.IsLoaded: true } && loader.OrNull() is not { IsDownloading: true };
 
     public void LoadScene(string sceneName, bool showLoadingAnimation, bool isRemoteContent, IAPProductData? product)
     {
@@ -26,10 +26,10 @@ public sealed class SceneLoadingService : Singleton<SceneLoadingService>, IScene
         messages.QueueMessage(SceneLoader.MessageChannel,
             new(0, new SceneLoadRequest(sceneName, showLoadingAnimation, isRemoteContent, product?.labelReference)));
         loadingScene = Scenes.Load(SceneLoader.SceneName);
-        loadingScene.Completed += Connect;
+        loadingScene.Completed += HandleLoadCompleted;
     }
 
-    void Connect(SceneLoad load)
+    void HandleLoadCompleted(SceneLoad load)
     {
         if (load.Scene is not { } scene) return;
         loader = scene.Roots.Select(static root => root.Get<SceneLoader>()).FirstOrDefault(static loader => loader is not null);

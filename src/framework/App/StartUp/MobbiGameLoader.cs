@@ -20,13 +20,14 @@ namespace Mobbi;
 /// <summary>Starts the app: after it, every service that scenes ask for is there.</summary>
 public class MobbiGameLoader : GameLoader<MobbiGameLoader>
 {
-    const string StagingDeployment = "staging", DebugConsole = "DebugConsole";
+    const string StagingDeployment = "staging";
+    const string DebugConsole = "DebugConsole";
 
     // Megabytes of memory. Devices with less draw at the lowest quality.
-    const long LittleMemory = 1100;
+    const long LowMemoryMegabytes = 1100;
 
     // Pixels an inch.
-    const float UsualDpi = 160;
+    const float DefaultDpi = 160;
 
     static MobbiGameLoader() => World.Ended += static () => DeploymentTarget = "production";
 
@@ -38,7 +39,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
     public static bool IsStaging => DeploymentTarget.Equals(StagingDeployment, StringComparison.OrdinalIgnoreCase);
 
     /// <summary>From now on each new world begins with the app's services.</summary>
-    public static void Install()
+    public static void RegisterServices()
     {
         World.Started += InitializeGameLoader;
         World.Started += QualityControl.CreateAfterFirstScene;
@@ -53,11 +54,11 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
     /// <summary>The core's own client, which this app does without.</summary>
     public static IRemoteConfig CreateRemoteConfigService() => RemoteConfigFactory.Create(DeploymentTarget);
 
-    internal static float ThresholdFor(float dpi) =>
-        dpi / UsualDpi * DragTresholdController.Threshold is var pixels && float.IsFinite(pixels)
+    internal static float DragThresholdFor(float dpi) =>
+        dpi / DefaultDpi * DragTresholdController.Threshold is var pixels && float.IsFinite(pixels)
             ? MathF.Max(MathF.Truncate(pixels), 1) : 1;
 
-    internal static int QualityFor(long megabytes) => megabytes < LittleMemory ? 0 : 6;
+    internal static int QualityFor(long megabytes) => megabytes < LowMemoryMegabytes ? 0 : 6;
 
     protected override void AppSetup()
     {
@@ -100,11 +101,11 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
     }
 
     // No browser has opened: parents can read the address, and type it elsewhere.
-    static void ShowAddress(string address) =>
-        DialogService.Instance.ShowInfo($"{Languages.Translate("UI/link_not_opened")}\n{address.Split('?')[0].Replace("mailto:", "")}",
+    static void ShowAddress(string url) =>
+        DialogService.Instance.ShowInfo($"{Languages.Translate("UI/link_not_opened")}\n{url.Split('?')[0].Replace("mailto:", "")}",
             null);
 
-    static void SetDragThreshold() => Pointers.DragThreshold = ThresholdFor(Screen.Dpi);
+    static void SetDragThreshold() => Pointers.DragThreshold = DragThresholdFor(Screen.Dpi);
 
     static void SetDeviceQualitySettings()
     {

@@ -15,8 +15,9 @@ public abstract class AbstractSceneController<T> : Component, ISceneController, 
     /// <summary>Seconds without a touch after which the child is invited.</summary>
     public float timeOutPeriod = 8;
 
-    /// <summary>What <see cref="PlayAudio(string)"/> and <see cref="PlayVO(string)"/> play by id, if the scene has such banks.</summary>
-    public AudioSourceAsset audioAsset = null!, voAudioAsset = null!;
+    /// <summary>What <see cref="PlayAudio(string)"/> and <see cref="PlayVO(string)"/> play by id, if the scene has such banks.⧉2</summary>
+    public AudioSourceAsset audioAsset = null!;
+    public AudioSourceAsset voAudioAsset = null!;
 
     TimeOutManager? timeOutManager;
     bool isPrepared;

@@ -6,10 +6,11 @@ namespace Mobbi;
 /// </summary>
 public abstract class AbstractSubScene : Scene
 {
-    /// <summary>From where a place is looked at, unless it says otherwise: 25 units wide at its middle, times its toy size.</summary>
-    public static readonly Vector3 DefaultCameraPosition = new(0, 8, -24), DefaultCameraTarget = new(0, 5.057f, 4);
+    /// <summary>From where a place is looked at, unless it says otherwise: 25 units wide at its middle, times its toy size.⧉2</summary>
+    public static readonly Vector3 DefaultCameraPosition = new(0, 8, -24);
+    public static readonly Vector3 DefaultCameraTarget = new(0, 5.057f, 4);
 
-    protected AbstractSubScene() => IsIsolated = !SharesLand;
+    protected AbstractSubScene() => IsIsolated = !SharesLandscape;
 
     /// <summary>The view sets out for it: things should be in their places.</summary>
     public event Action? Entering
@@ -36,19 +37,19 @@ public abstract class AbstractSubScene : Scene
     public int Order { get; internal set; } = -1;
 
     /// <summary>The middle of the place in the world: zero, unless it shares land.</summary>
-    public Vector3 Origin => new(IsIsolated ? 0 : Math.Max(Order, 0) * Grid.Neighbour, 0, 0);
+    public Vector3 Origin => new(IsIsolated ? 0 : Math.Max(Order, 0) * Grid.SubSceneSpacing, 0, 0);
 
     /// <summary>
     /// It stands beside its neighbours on the land that the activity builds, within 13 units to both sides, and the activity's camera
     /// travels along. All places of a play set do, or none.
     /// </summary>
-    protected virtual bool SharesLand => false;
+    protected virtual bool SharesLandscape => false;
 
     /// <summary>Loops, sky and field of view are set here.</summary>
     protected TransitionData Data { get; private set; } = null!;
 
     /// <summary>The light of the place.</summary>
-    public LightingZone Stage { get; private set; } = null!;
+    public LightingZone LightingZone { get; private set; } = null!;
 
     /// <summary>The camera, the buttons and gravity, for as long as the child is here.</summary>
     public SubSceneSession Session { get; private set; } = null!;
@@ -62,7 +63,7 @@ public abstract class AbstractSubScene : Scene
     protected override void BuildAll()
     {
         var place = Add(Name);
-        Stage = place.Add<LightingZone>();
+        LightingZone = place.Add<LightingZone>();
         Data = place.Add<TransitionData>();
         Data.order = Order;
         Data.cameraRef = place.AddChild("Camera place", DefaultCameraPosition * ToySize).Transform;
@@ -105,9 +106,9 @@ public abstract class AbstractSubScene : Scene
     }
 
     /// <summary>Adds who runs the play here, and lets him hear when the child comes and goes.</summary>
-    protected T AddController<T>(Vector3 at = default) where T : Component, ISceneController, new()
+    protected T AddController<T>(Vector3 position = default) where T : Component, ISceneController, new()
     {
-        var controller = Add<T>(at);
+        var controller = Add<T>(position);
         controller.transitionData = Data;
         Entering += controller.HandleTransitionIn;
         Arrived += controller.HandleTransitionInComplete;
@@ -120,8 +121,8 @@ public abstract class AbstractSubScene : Scene
     {
         var own = place.AddChild("Camera rig").Add<SubSceneCameraRig>();
         own.data = Data;
-        own.stage = Stage;
-        own.eye = MainCamera = own.Object.AddSwayingCamera(Data.gyroPivotRef, ToySize);
-        own.sway = MainCamera.RequireAbove<CameraGyroEffect>().Transform;
+        own.stage = LightingZone;
+        own.mainCamera = MainCamera = own.Object.AddSwayingCamera(Data.gyroPivotRef, ToySize);
+        own.cameraParent = MainCamera.RequireAbove<CameraGyroEffect>().Transform;
     }
 }

@@ -8,7 +8,7 @@ sealed class ActivityButtons : Component
     const float ButtonSize = 104;
 
     // Seconds within which an arrow that a place has taken over has to be let go.
-    const float LongestTap = 1;
+    const float MaxTapDuration = 1;
 
     readonly List<(SceneObject Button, Func<SubSceneSession, bool> IsHidden)> buttons = [];
 
@@ -39,24 +39,25 @@ sealed class ActivityButtons : Component
     // Above the corners where wrists rest.
     void AddArrow(string name, float side, Func<SubSceneSession, ButtonOverride> lent, Action<PointerEvent> down, Action<PointerEvent> up)
     {
-        Vector2 place = new(22 - 44 * side, 40), edge = new(side, .5f);
-        var arrow = this.Require<UiRoot>().Rect.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ButtonSize, place, edge).Object;
+        Vector2 position = new(22 - 44 * side, 40);
+        Vector2 edge = new(side, .5f);
+        var arrow = this.Require<UiRoot>().Rect.AddRoundButton(name, UiTextures.Arrow, Palette.Ocean, ButtonSize, position, edge).Object;
         if (side == 0) arrow.Require("Sign").Transform.LocalScale = new(-1, 1, 1);
         buttons.Add((arrow, IsHidden));
         var relay = arrow.Add<PointerRelay>();
         relay.Down = down;
-        relay.Up = finger =>
+        relay.Up = pointer =>
         {
-            if (SubSceneSession.Current is not { } visit) up(finger);
+            if (SubSceneSession.Current is not { } visit) up(pointer);
             else if (IsHidden(visit)) return;
-            else if (lent(visit).TapAction is not { } instead) up(finger);
-            else if (visit.HasArrived && IsTap(finger)) instead();
+            else if (lent(visit).TapAction is not { } instead) up(pointer);
+            else if (visit.HasArrived && IsTap(pointer)) instead();
         };
 
         bool IsHidden(SubSceneSession visit) => lent(visit).IsHidden || visit.DisablesSwipes && lent(visit).TapAction is null;
 
-        bool IsTap(PointerEvent finger) =>
-            finger.CanClick && Time.UnscaledNow - finger.ClickTime < LongestTap
-                && Pointers.ListenerAbove<IPointerUp>(finger.Target) == arrow;
+        bool IsTap(PointerEvent pointer) =>
+            pointer.CanClick && Time.UnscaledNow - pointer.ClickTime < MaxTapDuration
+                && Pointers.ListenerAbove<IPointerUp>(pointer.Target) == arrow;
     }
 }

@@ -29,19 +29,19 @@ public abstract class ActivityScene : Scene
         Transitions.cameraWraperTransform = wrapper;
         Transitions.gyroPivotTransform = pivot;
         Transitions.sceneNames = [.. SubScenes];
-        Transitions.loopTransitionDistance = Grid.Neighbour;
+        Transitions.loopTransitionDistance = Grid.SubSceneSpacing;
         Add<SwipeArea>(name: "Swipe area");
         var round = Add<WrapAroundView>(name: "Round view");
         round.transitions = Transitions;
-        round.eye = SharedCamera;
+        round.mainCamera = SharedCamera;
         var pages = Add<PagedView>();
         pages.transitions = Transitions;
-        pages.eye = SharedCamera;
+        pages.activityCamera = SharedCamera;
         Add<AudioManagerSettingsHandler>(name: "Sound settings");
         ActivityButtons.AddTo(this, Transitions, hasArrows: SubScenes.Count > 1);
         Build();
         if (SubScenes.Contains(First)) Transitions.initSceneName = First;
-        var start = new Vector3(Math.Max(Array.IndexOf(Transitions.sceneNames, Transitions.initSceneName), 0) * Grid.Neighbour, 0, 0);
+        var start = new Vector3(Math.Max(Array.IndexOf(Transitions.sceneNames, Transitions.initSceneName), 0) * Grid.SubSceneSpacing, 0, 0);
         wrapper.Position += start;
         pivot.Position += start;
     }

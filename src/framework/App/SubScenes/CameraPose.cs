@@ -9,7 +9,7 @@ public readonly record struct CameraPose(Vector3 Position, Vector3 Pivot)
     public CameraPose Moved(float x = 0, float y = 0, float z = 0) => Moved(new Vector3(x, y, z));
 
     /// <inheritdoc cref="Moved(float, float, float)"/>
-    public CameraPose Moved(Vector3 way) => new(Position + way, Pivot + way);
+    public CameraPose Moved(Vector3 direction) => new(Position + direction, Pivot + direction);
 
     /// <summary>Looks the same way, at a point from so many units off.</summary>
     public CameraPose LookingAt(Vector3 point, float distance) => new(point + (Position - Pivot).Normalized() * distance, point);
@@ -17,6 +17,6 @@ public readonly record struct CameraPose(Vector3 Position, Vector3 Pivot)
     /// <summary>That many units further back; below 0, nearer.</summary>
     public CameraPose PulledBack(float units) => LookingAt(Pivot, Vector3.Distance(Position, Pivot) + units);
 
-    public static CameraPose Lerp(CameraPose from, CameraPose to, float share) =>
-        new(Blend.LerpUnclamped(from.Position, to.Position, share), Blend.LerpUnclamped(from.Pivot, to.Pivot, share));
+    public static CameraPose Lerp(CameraPose from, CameraPose to, float progress) =>
+        new(Blend.LerpUnclamped(from.Position, to.Position, progress), Blend.LerpUnclamped(from.Pivot, to.Pivot, progress));
 }

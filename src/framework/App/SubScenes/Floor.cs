@@ -7,7 +7,7 @@ namespace Mobbi;
 public abstract class Floor : Component
 {
     /// <summary>The ground that a finger points at, and where; none if something stands before it.</summary>
-    public static (Floor Floor, Vector3 Spot)? At(Vector2 position)
+    public static (Floor Floor, Vector3 Spot)? FindAt(Vector2 position)
     {
         var hits = Pointers.HitsAt(position);
         for (int i = 0; i < hits.Count; i++)
@@ -17,5 +17,5 @@ public abstract class Floor : Component
     }
 
     /// <summary>A finger goes over it.</summary>
-    public abstract void Brush(Vector3 spot);
+    public abstract void Brush(Vector3 position);
 }

@@ -3,12 +3,12 @@ namespace Mobbi;
 /// <summary>A play set is a scene with sub-scenes in a row.</summary>
 public static class PlaySet
 {
-    static readonly Dictionary<string, string> homes = [];
+    static readonly Dictionary<string, string> playSetBySubScene = [];
     static string first = "";
 
-    static PlaySet() => World.Forgotten += static () =>
+    static PlaySet() => World.Resetting += static () =>
     {
-        homes.Clear();
+        playSetBySubScene.Clear();
         first = "";
     };
 
@@ -19,8 +19,8 @@ public static class PlaySet
     public static string EntrySceneFor(string scene)
     {
         Scenes.ResolveLazy(scene);
-        first = homes.ContainsKey(scene) ? scene : "";
-        return homes.GetValueOrDefault(scene, scene);
+        first = playSetBySubScene.ContainsKey(scene) ? scene : "";
+        return playSetBySubScene.GetValueOrDefault(scene, scene);
     }
 
     /// <summary>For a row of places that parents are told nothing about.</summary>
@@ -45,7 +45,7 @@ public static class PlaySet
         for (int i = 0; i < names.Length; i++)
         {
             int order = i;
-            homes[names[i]] = name;
+            playSetBySubScene[names[i]] = name;
             Scenes.Register(names[i], () =>
             {
                 var scene = subScenes[order].Make();

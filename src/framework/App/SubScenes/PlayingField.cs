@@ -6,5 +6,5 @@ namespace Mobbi;
 /// </summary>
 public sealed class PlayingField : SwipeSurface
 {
-    protected override bool IsPlayedOn(Vector2 position) => true;
+    protected override bool IsPlayArea(Vector2 position) => true;
 }

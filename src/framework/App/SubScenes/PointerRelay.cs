@@ -3,9 +3,10 @@ namespace Mobbi;
 /// <summary>Passes on what fingers do to its object.</summary>
 public sealed class PointerRelay : Component, IPointerDown, IPointerUp
 {
-    public Action<PointerEvent>? Down, Up;
+    public Action<PointerEvent>? Down;
+    public Action<PointerEvent>? Up;
 
-    void IPointerDown.OnPointerDown(PointerEvent finger) => Down?.Invoke(finger);
+    void IPointerDown.OnPointerDown(PointerEvent pointer) => Down?.Invoke(pointer);
 
-    void IPointerUp.OnPointerUp(PointerEvent finger) => Up?.Invoke(finger);
+    void IPointerUp.OnPointerUp(PointerEvent pointer) => Up?.Invoke(pointer);
 }

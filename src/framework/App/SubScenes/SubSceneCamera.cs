@@ -7,14 +7,15 @@ namespace Mobbi;
 public sealed class SubSceneCamera : Component
 {
     // Units in a frame: a slower camera seems to stand still.
-    const float Still = 1e-4f;
+    const float StillThreshold = 1e-4f;
 
     TransitionData? data;
-    CameraPose? rest;
+    CameraPose? defaultPose;
     Tweener? move;
-    Func<CameraPose>? followed;
+    Func<CameraPose>? followTarget;
     float followTime;
-    Vector3 speed, pivotSpeed;
+    Vector3 speed;
+    Vector3 pivotVelocity;
 
     /// <summary>Where it stands now. Setting it is a cut, which ends moving and following.</summary>
     public CameraPose Pose
@@ -23,12 +24,12 @@ public sealed class SubSceneCamera : Component
         set
         {
             Stop();
-            Put(value);
+            SetPose(value);
         }
     }
 
     /// <summary>Where it stood when the place had been built.</summary>
-    public CameraPose DefaultPose => rest ?? Pose;
+    public CameraPose DefaultPose => defaultPose ?? Pose;
 
     /// <summary>It is on its way to a pose.</summary>
     public bool IsMoving => move is { IsAlive: true };
@@ -43,8 +44,9 @@ public sealed class SubSceneCamera : Component
     public Tweener MoveTo(CameraPose pose, float seconds = 1.4f, float dip = 0)
     {
         Stop();
-        return move = Tweening.To(this, () => Pose, pose, seconds, Put,
-            (from, to, share) => CameraPose.Lerp(from, to, share).PulledBack(dip * MathF.Sin(share * MathF.PI))).Eased(Ease.InOutSine);
+        return move = Tweening.To(this, () => Pose, pose, seconds, SetPose,
+            (from, to, progress) =>
+            CameraPose.Lerp(from, to, progress).PulledBack(dip * MathF.Sin(progress * MathF.PI))).Eased(Ease.InOutSine);
     }
 
     /// <summary>Glides back to <see cref="DefaultPose"/>.</summary>
@@ -53,14 +55,14 @@ public sealed class SubSceneCamera : Component
     /// <summary>Goes along with a thing, and keeps it where it is in the picture now.</summary>
     /// <param name="within">Where the camera may stand. A box without width holds it still from left to right.</param>
     /// <param name="seconds">By how much it lags.</param>
-    public void Follow(Transform thing, Bounds? within = null, float seconds = .4f)
+    public void Follow(Transform target, Bounds? within = null, float seconds = .4f)
     {
         var start = Pose;
-        var from = thing.Position - Transform.Position;
+        var from = target.Position - Transform.Position;
         Follow(() =>
         {
-            if (!thing.IsAlive()) return Pose;
-            var position = start.Position + thing.Position - Transform.Position - from;
+            if (!target.IsAlive()) return Pose;
+            var position = start.Position + target.Position - Transform.Position - from;
             if (within is { } box) position = Vector3.Clamp(position, box.Min, box.Max);
             return start.Moved(position - start.Position);
         }, seconds);
@@ -70,7 +72,7 @@ public sealed class SubSceneCamera : Component
     public void Follow(Func<CameraPose> goal, float seconds = .4f)
     {
         Stop();
-        followed = goal;
+        followTarget = goal;
         followTime = seconds;
     }
 
@@ -78,27 +80,30 @@ public sealed class SubSceneCamera : Component
     public void Stop()
     {
         move?.Kill();
-        followed = null;
-        speed = pivotSpeed = default;
+        followTarget = null;
+        speed = default;
+        pivotVelocity = default;
     }
 
-    protected override void OnCreated() => rest = Pose;
+    protected override void OnCreated() => defaultPose = Pose;
 
     protected override void OnLateUpdate()
     {
-        if (followed is null) return;
-        CameraPose now = Pose, goal = followed();
-        Put(new(Smooth.Damp(now.Position, goal.Position, ref speed, followTime),
-            Smooth.Damp(now.Pivot, goal.Pivot, ref pivotSpeed, followTime)));
+        if (followTarget is null) return;
+        CameraPose now = Pose;
+        CameraPose goal = followTarget();
+        SetPose(new(Smooth.Damp(now.Position, goal.Position, ref speed, followTime),
+            Smooth.Damp(now.Pivot, goal.Pivot, ref pivotVelocity, followTime)));
     }
 
-    void Put(CameraPose pose)
+    void SetPose(CameraPose pose)
     {
         var now = Pose;
         // A camera that follows something at rest must not take the view from a finger that swipes.
-        if (followed is not null && Vector3.Distance(now.Position, pose.Position) + Vector3.Distance(now.Pivot, pose.Pivot) < Still) return;
+        if (followTarget is not null
+            && Vector3.Distance(now.Position, pose.Position) + Vector3.Distance(now.Pivot, pose.Pivot) < StillThreshold) return;
         Data.cameraRef.LocalPosition = pose.Position;
         Data.gyroPivotRef.LocalPosition = pose.Pivot;
-        TransitionSystem.Instance.OrNull()?.KeepUpWith(Data);
+        TransitionSystem.Instance.OrNull()?.SyncRigWith(Data);
     }
 }

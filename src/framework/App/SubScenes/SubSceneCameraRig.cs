@@ -7,28 +7,30 @@ namespace Mobbi;
 sealed class SubSceneCameraRig : Component
 {
     // Units from the camera at its usual place: what lies between the two is sharp.
-    const float SharpFrom = 19.5f, SharpTo = 38;
+    const float FocusNear = 19.5f;
+    const float FocusFar = 38;
 
     // Units from there to the nearest that is seen.
-    const float Nearest = 2;
+    const float NearDistance = 2;
 
-    static readonly float usualDistance = Vector3.Distance(AbstractSubScene.DefaultCameraPosition, AbstractSubScene.DefaultCameraTarget);
+    static readonly float defaultDistance = Vector3.Distance(AbstractSubScene.DefaultCameraPosition, AbstractSubScene.DefaultCameraTarget);
 
     public TransitionData data = null!;
     public LightingZone stage = null!;
-    public Camera eye = null!;
+    public Camera mainCamera = null!;
 
     /// <summary>What the camera hangs on.</summary>
-    public Transform sway = null!;
+    public Transform cameraParent = null!;
 
-    float usualField, field;
+    float defaultFieldOfView;
+    float field;
 
     // Others may look through the camera when they are created.
     protected override int Order => -1000;
 
     protected override void OnCreated()
     {
-        usualField = eye.FieldOfView;
+        defaultFieldOfView = mainCamera.FieldOfView;
         if (TransitionSystem.Instance.IsAlive()) Object.Scene.SlideOffset = 1;
         else Scenes.Shown = Object.Scene;
         OnLateUpdate();
@@ -38,23 +40,25 @@ sealed class SubSceneCameraRig : Component
     {
         var pivot = data.gyroPivotRef.Position;
         Transform.Position = data.GetCamRefPosOffsetByScreenRatio();
-        sway.LookAt(pivot);
+        cameraParent.LookAt(pivot);
         // Play may also set the field of the camera itself.
         if (data.overrideFOV != field)
         {
             field = data.overrideFOV;
-            eye.FieldOfView = field > 0 ? field : usualField;
+            mainCamera.FieldOfView = field > 0 ? field : defaultFieldOfView;
         }
         Focus(pivot);
     }
 
     void Focus(Vector3 pivot)
     {
-        float size = Object.Scene.ToySize, depth = MathF.Max(Vector3.Dot(pivot - eye.Transform.Position, eye.Transform.Forward) / size, 1);
-        float further = depth / usualDistance, nearer = depth - usualDistance;
-        eye.FocusRange = size * new Vector2(MathF.Min(SharpFrom * further, SharpFrom + nearer),
-            MathF.Max(SharpTo * further, SharpTo + nearer));
-        eye.Near = size * Nearest * Math.Clamp(further, .1f, 1);
-        stage.Follow(pivot / size - AbstractSubScene.DefaultCameraTarget, further * eye.FieldOfView / usualField);
+        float size = Object.Scene.ToySize;
+        float depth = MathF.Max(Vector3.Dot(pivot - mainCamera.Transform.Position, mainCamera.Transform.Forward) / size, 1);
+        float further = depth / defaultDistance;
+        float nearer = depth - defaultDistance;
+        mainCamera.FocusRange = size * new Vector2(MathF.Min(FocusNear * further, FocusNear + nearer),
+            MathF.Max(FocusFar * further, FocusFar + nearer));
+        mainCamera.Near = size * NearDistance * Math.Clamp(further, .1f, 1);
+        stage.Follow(pivot / size - AbstractSubScene.DefaultCameraTarget, further * mainCamera.FieldOfView / defaultFieldOfView);
     }
 }

@@ -8,10 +8,10 @@ public sealed class SubSceneSession : Component
 {
     TransitionData data = null!;
     ReportingDataCollector? clock;
-    Coroutine? movingOn;
+    Coroutine? pendingMove;
     Vector3 gravity = Toybox.Physics.DefaultGravity;
-    PaintMaterial? usualOverlay;
-    bool holdsSwipes;
+    PaintMaterial? defaultOverlay;
+    bool disablesSwipes;
 
     /// <summary>That of the place where the child is, or is going.</summary>
     public static SubSceneSession? Current { get; private set; }
@@ -33,11 +33,11 @@ public sealed class SubSceneSession : Component
     /// <summary>No finger moves the view, and arrows that have not been taken over are hidden: for a game that fills the screen.</summary>
     public bool DisablesSwipes
     {
-        get => holdsSwipes;
+        get => disablesSwipes;
         set
         {
-            holdsSwipes = value;
-            if (value && IsCurrent) TransitionSystem.Instance.OrNull()?.DropSwipe();
+            disablesSwipes = value;
+            if (value && IsCurrent) TransitionSystem.Instance.OrNull()?.CancelSwipe();
         }
     }
 
@@ -68,17 +68,17 @@ public sealed class SubSceneSession : Component
     bool IsCurrent => Current == this;
 
     // A world of its own has its own camera, and whatever it does to that stays with it.
-    Camera? SharedEye => Object.Scene.IsIsolated ? null : Toybox.Camera.Main;
+    Camera? SharedCamera => Object.Scene.IsIsolated ? null : Toybox.Camera.Main;
 
     /// <summary>The visit of the place that a piece belongs to.</summary>
     public static SubSceneSession Of(Component piece) =>
         (piece.Object.Scene as AbstractSubScene)?.Session ?? throw new InvalidOperationException($"{piece.Name} is in no sub-scene.");
 
     /// <summary>Goes on to a neighbour as soon as the view is free to, unless the child has left by then.</summary>
-    /// <param name="way">1 is to the right, -1 to the left.</param>
-    public void GoToNeighbour(int way = 1)
+    /// <param name="direction">1 is to the right, -1 to the left.</param>
+    public void GoToNeighbour(int direction = 1)
     {
-        if (IsCurrent && movingOn is not { IsRunning: true }) movingOn = Run(MoveOnWhenFree(way));
+        if (IsCurrent && pendingMove is not { IsRunning: true }) pendingMove = Run(GoToNeighbourWhenFree(direction));
     }
 
     /// <summary>From now on play time counts for this lesson: for a place that parents know as two.</summary>
@@ -113,7 +113,7 @@ public sealed class SubSceneSession : Component
     {
         var fingers = Pointers.Fingers;
         for (int i = 0; i < fingers.Count; i++)
-            if (IsPlay(fingers[i].Pressed) || IsPlay(fingers[i].Dragged)) Touched?.Invoke();
+            if (CountsAsPlay(fingers[i].Pressed) || CountsAsPlay(fingers[i].Dragged)) Touched?.Invoke();
     }
 
     // The child has gone home, which is no transition.
@@ -125,13 +125,13 @@ public sealed class SubSceneSession : Component
         if (Toybox.Physics.Gravity != gravity) Toybox.Physics.Gravity = gravity;
     }
 
-    bool IsPlay(SceneObject? held) =>
+    bool CountsAsPlay(SceneObject? held) =>
         held is { IsAlive: true } && held.Scene == Object.Scene && !Pointers.IsBackdrop(held) && held.GetAbove<IdleTimerExempt>() is null;
 
     void Begin()
     {
         Current = this;
-        usualOverlay = SharedEye?.Overlay;
+        defaultOverlay = SharedCamera?.Overlay;
         UseGravity(gravity);
     }
 
@@ -146,21 +146,21 @@ public sealed class SubSceneSession : Component
         if (!IsCurrent) return;
         Current = null;
         HasArrived = false;
-        movingOn?.Stop();
+        pendingMove?.Stop();
         clock?.StopTiming();
         UseGravity(Toybox.Physics.DefaultGravity);
         Time.Scale = 1;
-        if (SharedEye is not { } eye) return;
-        eye.Overlay = usualOverlay;
+        if (SharedCamera is not { } camera) return;
+        camera.Overlay = defaultOverlay;
         if (CameraEffects.Instance.OrNull() is { IsActiveAndEnabled: true } effects) effects.ResetCameraOffset();
     }
 
-    IEnumerator<Wait> MoveOnWhenFree(int way)
+    IEnumerator<Wait> GoToNeighbourWhenFree(int direction)
     {
         // Not within the call, which may come from a handler of the arrival itself.
         do yield return Wait.Frame;
         while (TransitionSystem.Instance.OrNull() is { } busy
             && (busy.transitionInProgress || busy.loadingScenesInProgress || !HasArrived || !data.IsActiveScene));
-        TransitionSystem.Instance.OrNull()?.Transition(way);
+        TransitionSystem.Instance.OrNull()?.Transition(direction);
     }
 }

@@ -8,28 +8,30 @@ namespace Mobbi;
 public class SwipeSurface : Component, IPointerDown, IDragBegin, IDrag, IPointerUp, IBackdrop
 {
     // Shares of the picture's width and height.
-    const float Edge = .1f, Low = .5f;
+    const float EdgeWidth = .1f;
+    const float Low = .5f;
 
     static TransitionSystem? Transitions => TransitionSystem.Instance.OrNull();
 
     bool IDragListener.CanBeDragged => false;
 
     /// <summary>Whether a finger that comes down there belongs to the play.</summary>
-    protected virtual bool IsPlayedOn(Vector2 position) => position.Y < Low * Screen.Height || Floor.At(position) is not null
+    protected virtual bool IsPlayArea(Vector2 position) => position.Y < Low * Screen.Height || Floor.FindAt(position) is not null
         || Pointers.HasMissed(position);
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        if (finger.Position.X / Screen.Width is < Edge or > 1 - Edge || !IsPlayedOn(finger.Position)) Transitions?.OnPointerDown(finger);
+        if (pointer.Position.X / Screen.Width is < EdgeWidth or > 1 - EdgeWidth
+            || !IsPlayArea(pointer.Position)) Transitions?.OnPointerDown(pointer);
     }
 
-    void IDragBegin.OnDragBegin(PointerEvent finger) => Transitions?.OnBeginDrag(finger);
+    void IDragBegin.OnDragBegin(PointerEvent pointer) => Transitions?.OnBeginDrag(pointer);
 
-    void IDrag.OnDrag(PointerEvent finger)
+    void IDrag.OnDrag(PointerEvent pointer)
     {
-        if (Transitions is { } pages && (pages.transitionInProgress || pages.IsSwipe(finger))) pages.OnDrag(finger);
-        else if (Floor.At(finger.Position) is var (floor, spot)) floor.Brush(spot);
+        if (Transitions is { } pages && (pages.transitionInProgress || pages.IsSwipe(pointer))) pages.OnDrag(pointer);
+        else if (Floor.FindAt(pointer.Position) is var (floor, position)) floor.Brush(position);
     }
 
-    void IPointerUp.OnPointerUp(PointerEvent finger) => Transitions?.OnPointerUp(finger);
+    void IPointerUp.OnPointerUp(PointerEvent pointer) => Transitions?.OnPointerUp(pointer);
 }

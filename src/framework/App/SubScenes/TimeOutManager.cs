@@ -30,7 +30,7 @@ public class TimeOutManager(float timeOutPeriod = 8)
     {
         Stop();
         left = null;
-        Continue();
+        Resume();
     }
 
     public void Stop()
@@ -42,7 +42,7 @@ public class TimeOutManager(float timeOutPeriod = 8)
     }
 
     /// <summary>Starts again where it was stopped, with what was left of the period.</summary>
-    public void Continue()
+    public void Resume()
     {
         if (timer is not null) return;
         float wait = left ?? timeOutPeriod;

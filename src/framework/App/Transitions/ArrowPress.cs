@@ -4,16 +4,16 @@ namespace Mobbi;
 sealed class ArrowPress
 {
     // Seconds within which an arrow has to be let go.
-    const float LongestTap = 1;
+    const float MaxTapDuration = 1;
 
     double arrowPointerDownTime;
     SceneObject? buttonTapped;
 
-    public void Begin(PointerEvent? finger)
+    public void Begin(PointerEvent? pointer)
     {
         arrowPointerDownTime = Time.Now;
-        buttonTapped = finger?.Target;
+        buttonTapped = pointer?.Target;
     }
 
-    public bool IsTap(PointerEvent? finger) => Time.Now - arrowPointerDownTime < LongestTap && finger?.Target == buttonTapped;
+    public bool IsTap(PointerEvent? pointer) => Time.Now - arrowPointerDownTime < MaxTapDuration && pointer?.Target == buttonTapped;
 }

@@ -7,13 +7,15 @@ namespace Mobbi;
 sealed class CameraRig(TransitionSystem system)
 {
     // Units from a place at which it has arrived there.
-    const float Near = .01f;
+    const float ArrivalTolerance = .01f;
 
     // Seconds between two looks at how fast a finger draws it along.
-    const float MeasureEvery = .05f;
+    const float SampleInterval = .05f;
 
-    Vector3 wraperVelocity, gyroVelocity;
-    float defaultFOV, fovChangeVelocity;
+    Vector3 wraperVelocity;
+    Vector3 gyroVelocity;
+    float defaultFOV;
+    float fovChangeVelocity;
 
     /// <summary>None before the activity starts.</summary>
     public Camera? Camera { get; private set; }
@@ -36,7 +38,7 @@ sealed class CameraRig(TransitionSystem system)
     }
 
     /// <summary>The field of view that its camera has now is the usual one.</summary>
-    public void TakeCamera()
+    public void CaptureFieldOfView()
     {
         Camera = system.cameraWraperTransform.GetBelow<Camera>() ?? Toybox.Camera.Main;
         defaultFOV = Camera?.FieldOfView ?? 0;
@@ -45,13 +47,13 @@ sealed class CameraRig(TransitionSystem system)
     public bool IsAt(RigPose goal)
     {
         var place = Pose;
-        return Vector3.DistanceSquared(place.Camera, goal.Camera) <= Near * Near
-            && Vector3.DistanceSquared(place.Pivot, goal.Pivot) <= Near * Near;
+        return Vector3.DistanceSquared(place.Camera, goal.Camera) <= ArrivalTolerance * ArrivalTolerance
+            && Vector3.DistanceSquared(place.Pivot, goal.Pivot) <= ArrivalTolerance * ArrivalTolerance;
     }
 
     /// <summary>One frame of a glide.</summary>
     /// <param name="field">The field of view at the goal; 0 is the usual one.</param>
-    public void GlideTowards(RigPose goal, float field)
+    public void StepTowards(RigPose goal, float field)
     {
         float time = system.transitionSmoothTime;
         var place = Pose;
@@ -68,10 +70,10 @@ sealed class CameraRig(TransitionSystem system)
         while (true)
         {
             var now = Pose;
-            wraperVelocity = (now.Camera - last.Camera) / MeasureEvery;
-            gyroVelocity = (now.Pivot - last.Pivot) / MeasureEvery;
+            wraperVelocity = (now.Camera - last.Camera) / SampleInterval;
+            gyroVelocity = (now.Pivot - last.Pivot) / SampleInterval;
             last = now;
-            yield return Wait.Seconds(MeasureEvery);
+            yield return Wait.Seconds(SampleInterval);
         }
     }
 }

@@ -9,24 +9,27 @@ sealed class PagedView : Component
     public TransitionSystem transitions = null!;
 
     /// <summary>The activity's own camera, for sub-scenes that share land.</summary>
-    public Camera eye = null!;
+    public Camera activityCamera = null!;
 
     // When the rig has moved.
     protected override int Order => 1000;
 
     protected override void OnLateUpdate()
     {
-        int count = transitions.SceneCount, current = transitions.currentTransitionIndex;
+        int count = transitions.SceneCount;
+        int current = transitions.currentTransitionIndex;
         if (current < 0 || transitions.transitions[current].OrNull()?.Object.Scene is not { IsIsolated: true } shown) return;
         Scenes.Shown = shown;
-        eye.IsEnabled = false;
+        activityCamera.IsEnabled = false;
         // The page stays under the finger.
         transitions.transitionDragSensitivity = (float)Screen.Height / Screen.Width;
 
         // Whole pixels: a view that has arrived may be a hair's breadth off.
-        float value = transitions.floatTransitionValue, pixels = MathF.Round((value - value.Rounded()) * Screen.Width);
+        float value = transitions.floatTransitionValue;
+        float pixels = MathF.Round((value - value.Rounded()) * Screen.Width);
         if (MathF.Abs(pixels) <= 1 && !transitions.transitionInProgress) pixels = 0;
-        int nearest = (value.Rounded() % count + count) % count, beside = (nearest + MathF.Sign(pixels) + count) % count;
+        int nearest = (value.Rounded() % count + count) % count;
+        int beside = (nearest + MathF.Sign(pixels) + count) % count;
         float slide = -pixels / Screen.Width;
         for (int i = 0; i < count; i++)
             transitions.transitions[i].OrNull()?.Object.Scene.SlideOffset = i == nearest ? slide

@@ -16,32 +16,33 @@ static class RigCoordinates
         if (places[0] is { } first && x <= first.Camera.X) return (x - first.Camera.X) / loop;
         if (places[last] is { } end && x >= end.Camera.X) return (x - end.Camera.X) / loop + last;
 
-        int low = 0, high = last;
+        int low = 0;
+        int height = last;
         while (low <= last && places[low] is null) low++;
-        while (high >= 0 && places[high] is null) high--;
-        if (low > high) return null;
+        while (height >= 0 && places[height] is null) height--;
+        if (low > height) return null;
         if (places[low] is { } lowest && x <= lowest.Camera.X) return low;
-        if (places[high] is { } highest && x >= highest.Camera.X) return high;
-        for (int i = low; i < high; i++)
+        if (places[height] is { } highest && x >= highest.Camera.X) return height;
+        for (int i = low; i < height; i++)
             if (places[i] is { } left && places[i + 1] is { } right && x > left.Camera.X && x <= right.Camera.X)
                 return i + (x - left.Camera.X) / (right.Camera.X - left.Camera.X);
         return null;
     }
 
     /// <returns>None if it is on the way to a sub-scene that is not there.</returns>
-    public static RigPose? PlaceAt(ReadOnlySpan<RigPose?> places, float value, float loop)
+    public static RigPose? PoseAt(ReadOnlySpan<RigPose?> places, float value, float loop)
     {
         int last = places.Length - 1;
         value = value.Wrapped(places.Length);
         int at = Math.Min((int)value, last);
-        float share = value - at;
-        if (share == 0) return places[at];
-        if (at < last) return places[at] is { } left && places[at + 1] is { } right ? RigPose.Lerp(left, right, share) : null;
+        float progress = value - at;
+        if (progress == 0) return places[at];
+        if (at < last) return places[at] is { } left && places[at + 1] is { } right ? RigPose.Lerp(left, right, progress) : null;
         if (places[last] is not { } end || places[0] is not { } first) return null;
 
         // Height and depth change evenly on the way round, and halfway the rig jumps to the other end of the row.
-        var place = RigPose.Lerp(end, first, share);
-        var near = share < .5f ? end.Moved(share * loop, share * loop) : first.Moved((share - 1) * loop, (share - 1) * loop);
+        var place = RigPose.Lerp(end, first, progress);
+        var near = progress < .5f ? end.Moved(progress * loop, progress * loop) : first.Moved((progress - 1) * loop, (progress - 1) * loop);
         return new(place.Camera with { X = near.Camera.X }, place.Pivot with { X = near.Pivot.X });
     }
 

@@ -9,9 +9,12 @@ sealed class SubSceneAudio
     readonly TransitionSystem system;
 
     // Of each pair one is heard, and the other waits for the next loop.
-    SoundSource? currentTransitionMusicSource, nextTransitionMusicSource;
-    SoundSource currentTransitionAmbientSource, nextTransitionAmbientSource;
-    Coroutine? musicCrossfade, ambientCrossfade;
+    SoundSource? currentTransitionMusicSource;
+    SoundSource? nextTransitionMusicSource;
+    SoundSource currentTransitionAmbientSource;
+    SoundSource nextTransitionAmbientSource;
+    Coroutine? musicCrossfade;
+    Coroutine? ambientCrossfade;
 
     /// <summary>Parents may have switched the music off.</summary>
     public SubSceneAudio(TransitionSystem system)
@@ -29,12 +32,12 @@ sealed class SubSceneAudio
     public void UpdateBGMusicAndAmbient(TransitionData data)
     {
         if (currentTransitionMusicSource is { } music && music.Clip?.Name != data.musicLoop?.Name && BackgroundMusic.IsAllowed)
-            Change(ref currentTransitionMusicSource, ref nextTransitionMusicSource!, data.musicLoop, ref musicCrossfade);
+            ChangeClip(ref currentTransitionMusicSource, ref nextTransitionMusicSource!, data.musicLoop, ref musicCrossfade);
         if (currentTransitionAmbientSource.Clip?.Name != data.ambientLoop?.Name)
-            Change(ref currentTransitionAmbientSource, ref nextTransitionAmbientSource, data.ambientLoop, ref ambientCrossfade);
+            ChangeClip(ref currentTransitionAmbientSource, ref nextTransitionAmbientSource, data.ambientLoop, ref ambientCrossfade);
     }
 
-    void Change(ref SoundSource current, ref SoundSource next, SoundClip? clip, ref Coroutine? crossfade)
+    void ChangeClip(ref SoundSource current, ref SoundSource next, SoundClip? clip, ref Coroutine? crossfade)
     {
         next.Clip = clip;
         (current, next) = (next, current);
@@ -45,10 +48,10 @@ sealed class SubSceneAudio
     {
         float startVolume = fadeOutSource.Volume;
         if (fadeInSource.Clip is not null && !fadeInSource.IsPlaying) fadeInSource.Play();
-        yield return Wait.Over(1, share =>
+        yield return Wait.Over(1, progress =>
         {
-            fadeOutSource.Volume = startVolume * (1 - Math.Clamp(2 * share, 0, 1));
-            fadeInSource.Volume = Math.Clamp(2 * share - 1, 0, 1);
+            fadeOutSource.Volume = startVolume * (1 - Math.Clamp(2 * progress, 0, 1));
+            fadeInSource.Volume = Math.Clamp(2 * progress - 1, 0, 1);
         }, fadeOutSource.Stop);
     }
 

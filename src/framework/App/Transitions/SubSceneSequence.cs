@@ -22,10 +22,11 @@ sealed class SubSceneSequence(int count)
     public bool IsHost(int index) => index == host;
 
     /// <summary>The neighbour on the right, or with -1 the one on the left.</summary>
-    public int NeighbourOf(int index, int way) => (index + way + count) % count;
+    public int NeighbourOf(int index, int direction) => (index + direction + count) % count;
 
     /// <summary>Whether a sub-scene is another one or its neighbour.</summary>
-    public bool IsNear(int index, int middle) => index == middle || index == NeighbourOf(middle, 1) || index == NeighbourOf(middle, -1);
+    public bool IsSameOrNeighbour(int index, int middle) =>
+        index == middle || index == NeighbourOf(middle, 1) || index == NeighbourOf(middle, -1);
 
     /// <summary>The nearest sub-scene to a place of the view.</summary>
     public int Nearest(float value) => Math.Clamp(value, 0, count - 1).Rounded();

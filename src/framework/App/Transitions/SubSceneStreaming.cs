@@ -11,7 +11,7 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence ring)
     int middle;
 
     /// <summary>As long as they are, the view does not move on.</summary>
-    public bool AreLoading { get; private set; }
+    public bool IsLoading { get; private set; }
 
     /// <summary>
     /// Loads the sub-scene with which the activity begins. If it cannot be loaded, the child should not have to stay away from all others:
@@ -19,15 +19,15 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence ring)
     /// </summary>
     public IEnumerator<Wait> LoadFirst(int index)
     {
-        AreLoading = true;
+        IsLoading = true;
         for (int tried = 0; tried < ring.Count && !system.IsLoaded(ring.Current); tried++)
         {
             ring.Current = ring.NeighbourOf(index, tried);
             yield return Wait.For(Load(ring.Current));
-            Check(ring.Current);
+            LoadIfMissing(ring.Current);
         }
         // Those beside it are still to come.
-        AreLoading = system.IsLoaded(ring.Current);
+        IsLoading = system.IsLoaded(ring.Current);
     }
 
     /// <returns>It ends when all that belongs there is loaded.</returns>
@@ -45,7 +45,7 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence ring)
 
     IEnumerator<Wait> UnloadAndLoadSubscenesRoutine()
     {
-        AreLoading = true;
+        IsLoading = true;
         int around;
         do
         {
@@ -57,13 +57,13 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence ring)
             }
             for (int i = 0; i < ring.Count && around == middle; i++)
             {
-                if (system.IsLoaded(i) || !ring.IsNear(i, around)) continue;
+                if (system.IsLoaded(i) || !ring.IsSameOrNeighbour(i, around)) continue;
                 yield return Wait.For(Load(i));
-                Check(i);
+                LoadIfMissing(i);
             }
         }
         while (around != middle);
-        AreLoading = false;
+        IsLoading = false;
     }
 
     /// <returns>Whether there was anything to unload.</returns>
@@ -72,7 +72,7 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence ring)
         bool hasUnloaded = false;
         for (int i = 0; i < ring.Count; i++)
         {
-            if (!system.IsLoaded(i) || ring.IsNear(i, index)) continue;
+            if (!system.IsLoaded(i) || ring.IsSameOrNeighbour(i, index)) continue;
             Unload(i);
             hasUnloaded = true;
         }
@@ -82,7 +82,7 @@ sealed class SubSceneStreaming(TransitionSystem system, SubSceneSequence ring)
     SceneLoad Load(int index) => loadHandles[index] = Scenes.Load(system.sceneNames[index], onTop: true);
 
     // One that is missing is tried again with the next move.
-    void Check(int index)
+    void LoadIfMissing(int index)
     {
         if (system.IsLoaded(index)) return;
         Log.Error($"[TransitionSystem] Sub-scene {system.sceneNames[index]} is missing.");

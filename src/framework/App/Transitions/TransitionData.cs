@@ -6,7 +6,8 @@ namespace Mobbi;
 public class TransitionData : Component, IActiveSceneCheck
 {
     // Screens, width by height.
-    const float Wide = 16f / 9, Narrow = 4f / 3;
+    const float WideAspect = 16f / 9;
+    const float NarrowAspect = 4f / 3;
 
     // Units by which sounds that hang on the camera's place stand before it.
     const float SoundDistance = 2;
@@ -31,7 +32,8 @@ public class TransitionData : Component, IActiveSceneCheck
 
     public Sky? sky;
 
-    public SoundClip? ambientLoop, musicLoop;
+    public SoundClip? ambientLoop;
+    public SoundClip? musicLoop;
 
     /// <summary>Units by which the camera stands further back on a 4:3 screen, so that as much is seen from left to right.</summary>
     public float fourToThreeScreenCamOffset = 2;
@@ -68,7 +70,7 @@ public class TransitionData : Component, IActiveSceneCheck
     public void Register() => TransitionSystem.Instance.OrNull()?.RegisterData(this);
 
     /// <summary>Where the camera stands on this screen.</summary>
-    public Vector3 GetCamRefPosOffsetByScreenRatio() => cameraRef.Position + BackFromPivot * (Narrowness * fourToThreeScreenCamOffset);
+    public Vector3 GetCamRefPosOffsetByScreenRatio() => cameraRef.Position + DirectionFromPivot * (Narrowness * fourToThreeScreenCamOffset);
 
     /// <summary>The sky follows the view and fades with its distance.</summary>
     public void UpdateSkyTransition(float normalizedProximity)
@@ -87,7 +89,7 @@ public class TransitionData : Component, IActiveSceneCheck
     {
         if (!cameraRef.IsAlive()) return;
         foreach (var source in cameraRef.Object.GetAllBelow<SoundSource>())
-            source.Transform.Position = cameraRef.Position + BackFromPivot * (Narrowness * fourToThreeScreenCamOffset - SoundDistance);
+            source.Transform.Position = cameraRef.Position + DirectionFromPivot * (Narrowness * fourToThreeScreenCamOffset - SoundDistance);
     }
 
     protected override void OnCreated() => Register();
@@ -95,7 +97,8 @@ public class TransitionData : Component, IActiveSceneCheck
     protected override void OnStarted() => ShiftAudioSourcesByScreenRatio();
 
     /// <summary>0 on a wide screen, 1 at 4:3.</summary>
-    static float Narrowness => GeometryClasses.GetNormalizedProgressValue(Camera.Main?.Aspect ?? Wide, Wide, Narrow, clamp: true);
+    static float Narrowness =>
+        GeometryClasses.GetNormalizedProgressValue(Camera.Main?.Aspect ?? WideAspect, WideAspect, NarrowAspect, clamp: true);
 
-    Vector3 BackFromPivot => (cameraRef.Position - gyroPivotRef.Position).Normalized();
+    Vector3 DirectionFromPivot => (cameraRef.Position - gyroPivotRef.Position).Normalized();
 }

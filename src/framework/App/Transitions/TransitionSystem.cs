@@ -9,8 +9,9 @@ namespace Mobbi;
 /// </summary>
 public class TransitionSystem : Component
 {
-    /// <summary>The wrapper's x is where the view is; the pivot moves along.</summary>
-    public Transform cameraWraperTransform = null!, gyroPivotTransform = null!;
+    /// <summary>The wrapper's x is where the view is; the pivot moves along.⧉2</summary>
+    public Transform cameraWraperTransform = null!;
+    public Transform gyroPivotTransform = null!;
 
     /// <summary>Seconds by which the view lags behind its goal: a move takes about five times as long.</summary>
     public float transitionSmoothTime = .2f;
@@ -48,12 +49,13 @@ public class TransitionSystem : Component
     readonly CameraRig rig;
     readonly ViewSwipe swipe;
     readonly ArrowPress arrowPress = new();
-    SubSceneSequence ring = new(0);
-    RigPose?[] places = [];
-    SubSceneStreaming neighbours = null!;
+    SubSceneSequence sequence = new(0);
+    RigPose?[] rigPoses = [];
+    SubSceneStreaming streaming = null!;
     SubSceneAudio loops = null!;
     Coroutine? glide;
-    bool isTransitionScheduled, isStarting;
+    bool isTransitionScheduled;
+    bool isStarting;
 
     public TransitionSystem()
     {
@@ -64,11 +66,11 @@ public class TransitionSystem : Component
     public static TransitionSystem? Instance { get; private set; }
 
     /// <summary>An activity has been opened, and its first sub-scene is still on its way: there is nothing to see yet.</summary>
-    public static bool IsOpening => Instance.OrNull() is { isStarting: true } system && !system.IsLoaded(system.ring.Current);
+    public static bool IsOpening => Instance.OrNull() is { isStarting: true } system && !system.IsLoaded(system.sequence.Current);
 
     /// <summary>An activity has been opened, and none of its sub-scenes could be loaded.</summary>
     public static bool IsEmpty =>
-        Instance.OrNull() is { isStarting: false, SceneCount: > 0 } system && !system.IsLoaded(system.ring.Current);
+        Instance.OrNull() is { isStarting: false, SceneCount: > 0 } system && !system.IsLoaded(system.sequence.Current);
 
     /// <summary>A move begins; it is raised before anybody else hears of it.</summary>
     public event Action? SceneChanged;
@@ -94,14 +96,14 @@ public class TransitionSystem : Component
     public float dragInitTransitionValue => swipe.Start;
 
     /// <summary>-1 as long as there is none.</summary>
-    public int currentTransitionIndex => ring.Current;
+    public int currentTransitionIndex => sequence.Current;
 
     /// <summary>The one that the latest move has left.</summary>
-    public int previousTransitionIndex => ring.Previous;
+    public int previousTransitionIndex => sequence.Previous;
 
     public bool transitionInProgress { get; private set; }
 
-    public bool loadingScenesInProgress => neighbours.AreLoading;
+    public bool loadingScenesInProgress => streaming.IsLoading;
 
     public int SceneCount => sceneNames.Length;
 
@@ -124,25 +126,25 @@ public class TransitionSystem : Component
     /// <summary>
     /// Beyond an end of the row, how far the other end lies from where the view would see it; none between the ends.
     /// </summary>
-    internal float? WayToOtherEnd
+    internal float? WrapOffset
     {
         get
         {
             // A view at rest may be a hair's breadth off.
             const float Hair = .01f;
             int side = floatTransitionValue < -Hair ? 1 : floatTransitionValue > SceneCount - 1 + Hair ? -1 : 0;
-            return side != 0 && SceneCount > 1 && PlaceOf(0) is { } first && PlaceOf(SceneCount - 1) is { } last
+            return side != 0 && SceneCount > 1 && RigPoseOf(0) is { } first && RigPoseOf(SceneCount - 1) is { } last
                 ? side * RigCoordinates.Jump(first, last, loopTransitionDistance).Camera.X : null;
         }
     }
 
     /// <summary>Where the rig stands for each sub-scene, now: play may move them.</summary>
-    ReadOnlySpan<RigPose?> Places
+    ReadOnlySpan<RigPose?> RigPoses
     {
         get
         {
-            for (int i = 0; i < places.Length; i++) places[i] = PlaceOf(i);
-            return places;
+            for (int i = 0; i < rigPoses.Length; i++) rigPoses[i] = RigPoseOf(i);
+            return rigPoses;
         }
     }
 
@@ -167,7 +169,7 @@ public class TransitionSystem : Component
 
     /// <summary>Whether an object is where the child is. What belongs to no sub-scene is not.</summary>
     public bool IsInTheActiveScene(SceneObject sceneObject) =>
-        ring.Current < 0 || ring.Current >= SceneCount || sceneObject.Scene.Name == sceneNames[ring.Current];
+        sequence.Current < 0 || sequence.Current >= SceneCount || sceneObject.Scene.Name == sceneNames[sequence.Current];
 
     /// <summary>Back to where the activity was opened from.</summary>
     public void NavigateHome()
@@ -187,7 +189,7 @@ public class TransitionSystem : Component
     /// <summary>A finger on the background stops the view where it is. Beside the only place there is nothing to look at.</summary>
     public void OnPointerDown(PointerEvent? eventData)
     {
-        if (SceneCount > 1 && IsLoaded(ring.Current) && SubSceneSession.Current is not { DisablesSwipes: true }) swipe.Begin(eventData);
+        if (SceneCount > 1 && IsLoaded(sequence.Current) && SubSceneSession.Current is not { DisablesSwipes: true }) swipe.Begin(eventData);
     }
 
     public void OnBeginDrag(PointerEvent? eventData) => swipe.BeginDrag(eventData);
@@ -214,9 +216,9 @@ public class TransitionSystem : Component
     public void Settle()
     {
         swipe.End();
-        int target = ring.Current;
+        int target = sequence.Current;
         if (!IsLoaded(target)) return;
-        if (ring.IsHost(target)) GlideTo(target);
+        if (sequence.IsHost(target)) GlideTo(target);
         else Move(target, isAnnounced: false, isRound: false);
     }
 
@@ -224,53 +226,53 @@ public class TransitionSystem : Component
     public void ResetTransition(int index)
     {
         if (!IsLoaded(index)) return;
-        ring.BeginTransition(index, Tell);
+        sequence.BeginTransition(index, NotifySubScene);
         GlideTo(index);
         swipe.End();
-        neighbours.LoadAround(index);
+        streaming.LoadAround(index);
     }
 
     /// <summary>Finds out where the view is, and lets skies, colours and sounds follow.</summary>
     public void UpdateFloatTransitionValue()
     {
         if (SceneCount == 0 || !cameraWraperTransform.IsAlive()) return;
-        floatTransitionValue = RigCoordinates.ValueAt(Places, cameraWraperTransform.Position.X, loopTransitionDistance)
+        floatTransitionValue = RigCoordinates.ValueAt(RigPoses, cameraWraperTransform.Position.X, loopTransitionDistance)
             ?? floatTransitionValue;
         for (int i = 0; i < SceneCount; i++)
         {
             if (transitions[i].OrNull() is not { } data) continue;
             float proximity = TransitionData.TransitionValueToNormalizedProximity(floatTransitionValue, i, SceneCount - 1);
-            if (i == ring.Current) Raise(OnTransitionProgress, proximity);
+            if (i == sequence.Current) Raise(OnTransitionProgress, proximity);
             GlobalSky.Instance.OrNull()?.UpdateSkyTransition(data);
             data.UpdateSkyTransition(proximity);
         }
         if (SceneCount <= 1) return;
         UpdateCameraBGColor();
-        if (ring.Current >= 0 && transitions[ring.Current].OrNull() is { } current) loops.UpdateBGMusicAndAmbient(current);
+        if (sequence.Current >= 0 && transitions[sequence.Current].OrNull() is { } current) loops.UpdateBGMusicAndAmbient(current);
     }
 
     /// <summary>Moves the view to a place between the sub-scenes. On the way to one that is not there it stays where it is.</summary>
     public void SetFloatTransitionValue(float value)
     {
-        if (RigCoordinates.PlaceAt(Places, value, loopTransitionDistance) is not { } place) return;
+        if (RigCoordinates.PoseAt(RigPoses, value, loopTransitionDistance) is not { } place) return;
         rig.Pose = place;
         UpdateFloatTransitionValue();
     }
 
     /// <summary>On shared land the rig is the camera: it goes along when the sub-scene that it rests on has moved its marks.</summary>
-    internal void KeepUpWith(TransitionData data)
+    internal void SyncRigWith(TransitionData data)
     {
-        if (data.Object.Scene.IsIsolated || data.order != ring.Current || transitionInProgress) return;
+        if (data.Object.Scene.IsIsolated || data.order != sequence.Current || transitionInProgress) return;
         // A finger that stayed would seem to have swiped.
         if (swipe.IsUnderWay) Settle();
         else SetFloatTransitionValue(data.order);
     }
 
     /// <summary>Whether the view follows this finger.</summary>
-    internal bool IsSwipe(PointerEvent? eventData) => swipe.IsBy(eventData);
+    internal bool IsSwipe(PointerEvent? eventData) => swipe.IsSwipeFinger(eventData);
 
     /// <summary>Takes the view from a finger that has it.</summary>
-    internal void DropSwipe()
+    internal void CancelSwipe()
     {
         if (swipe.IsUnderWay) Settle();
     }
@@ -280,21 +282,21 @@ public class TransitionSystem : Component
     {
         glide?.Stop();
         transitionInProgress = false;
-        ring.Current = ring.Nearest(floatTransitionValue);
+        sequence.Current = sequence.Nearest(floatTransitionValue);
     }
 
     /// <summary>Asks for a move to a neighbour.</summary>
-    /// <param name="way">1 is to the right, -1 to the left.</param>
-    internal void Transition(int way)
+    /// <param name="direction">1 is to the right, -1 to the left.</param>
+    internal void Transition(int direction)
     {
-        if (transitionDelay <= 0) StartTransition(way);
+        if (transitionDelay <= 0) StartTransition(direction);
         else if (isTransitionScheduled) return;
-        else if (!CanMove(way)) GoBack();
+        else if (!CanMove(direction)) GoBack();
         else
         {
             isTransitionScheduled = true;
             Raise(OnTransitionStart);
-            CallAfter(transitionDelay, way < 0 ? StartTransitionLeft : StartTransitionRight);
+            CallAfter(transitionDelay, direction < 0 ? StartTransitionLeft : StartTransitionRight);
         }
     }
 
@@ -304,11 +306,11 @@ public class TransitionSystem : Component
     protected override void OnCreated()
     {
         Instance = this;
-        places = new RigPose?[SceneCount];
+        rigPoses = new RigPose?[SceneCount];
         transitions = new TransitionData?[SceneCount];
-        ring = new(SceneCount);
-        ring.Current = Math.Max(Array.IndexOf(sceneNames, initSceneName), SceneCount > 0 ? 0 : -1);
-        neighbours = new(this, ring);
+        sequence = new(SceneCount);
+        sequence.Current = Math.Max(Array.IndexOf(sceneNames, initSceneName), SceneCount > 0 ? 0 : -1);
+        streaming = new(this, sequence);
         loops = new(this);
         isStarting = SceneCount > 0;
     }
@@ -316,8 +318,8 @@ public class TransitionSystem : Component
     protected override void OnStarted()
     {
         if (SceneCount == 0) return;
-        rig.TakeCamera();
-        Run(InitLoadRoutine(ring.Current));
+        rig.CaptureFieldOfView();
+        Run(InitLoadRoutine(sequence.Current));
         Screen.Resized += HandleResize;
     }
 
@@ -325,57 +327,58 @@ public class TransitionSystem : Component
     {
         if (Instance == this) Instance = null;
         Screen.Resized -= HandleResize;
-        neighbours.UnloadAll();
+        streaming.UnloadAll();
     }
 
     IEnumerator<Wait> InitLoadRoutine(int initSceneIndex)
     {
         transitionInProgress = true;
-        yield return Wait.For(neighbours.LoadFirst(initSceneIndex));
-        if (!IsLoaded(ring.Current))
+        yield return Wait.For(streaming.LoadFirst(initSceneIndex));
+        if (!IsLoaded(sequence.Current))
         {
-            transitionInProgress = isStarting = false;
+            isStarting = false;
+            transitionInProgress = false;
             yield break;
         }
-        var loading = neighbours.LoadAround(ring.Current);
+        var loading = streaming.LoadAround(sequence.Current);
         // Whoever greets the child shall not do so behind the loading scene, nor while parents read what the play is good for.
         while (SceneLoader.CoversScreen) yield return Wait.Frame;
-        ring.BeginTransition(ring.Current, Tell);
-        Raise(OnTransitionTo, ring.Current);
-        ResetTransition(ring.Current);
+        sequence.BeginTransition(sequence.Current, NotifySubScene);
+        Raise(OnTransitionTo, sequence.Current);
+        ResetTransition(sequence.Current);
         yield return Wait.For(loading);
         while (transitionInProgress || Time.Scale == 0 || SceneLoader.Instance.IsAlive()) yield return Wait.Frame;
         // Somebody may have gone on at once.
         if (!isStarting) yield break;
         isStarting = false;
-        ring.Arrive(Tell);
+        sequence.Arrive(NotifySubScene);
     }
 
-    void StartTransition(int way)
+    void StartTransition(int direction)
     {
         swipe.End();
         isTransitionScheduled = false;
-        if (!CanMove(way))
+        if (!CanMove(direction))
         {
             GoBack();
             return;
         }
-        int target = ring.NeighbourOf(ring.Current, way);
-        Move(target, isAnnounced: transitionDelay > 0, isRound: target != ring.Current + way);
+        int target = sequence.NeighbourOf(sequence.Current, direction);
+        Move(target, isAnnounced: transitionDelay > 0, isRound: target != sequence.Current + direction);
     }
 
-    bool CanMove(int way) =>
-        SceneCount > 1 && !loadingScenesInProgress && !transitionInProgress && IsLoaded(ring.NeighbourOf(ring.Current, way));
+    bool CanMove(int direction) =>
+        SceneCount > 1 && !loadingScenesInProgress && !transitionInProgress && IsLoaded(sequence.NeighbourOf(sequence.Current, direction));
 
     void Move(int target, bool isAnnounced, bool isRound)
     {
         isStarting = false;
         Raise(SceneChanged);
         if (!isAnnounced) Raise(OnTransitionStart);
-        ring.BeginTransition(target, Tell);
+        sequence.BeginTransition(target, NotifySubScene);
         Raise(OnTransitionTo, target);
         GlideTo(target, isRound);
-        neighbours.LoadAround(target);
+        streaming.LoadAround(target);
     }
 
     // A finger may have left the view between two sub-scenes.
@@ -389,29 +392,29 @@ public class TransitionSystem : Component
 
     IEnumerator<Wait> AnimateTransitionRoutine(int targetTransitionIndex, bool isRound)
     {
-        var goal = PlaceOf(targetTransitionIndex)
+        var goal = RigPoseOf(targetTransitionIndex)
             ?? throw new InvalidOperationException($"{sceneNames[targetTransitionIndex]} does not say from where it is looked at.");
         // Units by which the goal lies beyond the end of the row, until the rig jumps to the other end.
         float detour = 0;
-        if (isRound && PlaceOf(ring.Current) is { } start)
+        if (isRound && RigPoseOf(sequence.Current) is { } start)
         {
-            detour = ring.Current < targetTransitionIndex ? -loopTransitionDistance : loopTransitionDistance;
+            detour = sequence.Current < targetTransitionIndex ? -loopTransitionDistance : loopTransitionDistance;
             goal = new(goal.Camera with { X = start.Camera.X + detour }, goal.Pivot with { X = start.Pivot.X + detour });
         }
         float field = transitions[targetTransitionIndex]?.overrideFOV ?? 0;
-        ring.Current = targetTransitionIndex;
+        sequence.Current = targetTransitionIndex;
 
         while (!rig.IsAt(goal))
         {
             transitionInProgress = true;
             if (detour < 0 && floatTransitionValue < -.5f || detour > 0 && floatTransitionValue > SceneCount - .5f)
             {
-                JumpRound(detour < 0 ? 1 : -1);
+                WrapAround(detour < 0 ? 1 : -1);
                 detour = 0;
             }
             // Play may move the sub-scene's marks meanwhile.
-            if (detour == 0) goal = PlaceOf(targetTransitionIndex) ?? goal;
-            rig.GlideTowards(goal, field);
+            if (detour == 0) goal = RigPoseOf(targetTransitionIndex) ?? goal;
+            rig.StepTowards(goal, field);
             UpdateFloatTransitionValue();
             yield return Wait.Frame;
         }
@@ -420,11 +423,11 @@ public class TransitionSystem : Component
         transitionInProgress = false;
     }
 
-    void JumpRound(int way)
+    void WrapAround(int direction)
     {
-        if (PlaceOf(0) is not { } first || PlaceOf(SceneCount - 1) is not { } last) return;
+        if (RigPoseOf(0) is not { } first || RigPoseOf(SceneCount - 1) is not { } last) return;
         var jump = RigCoordinates.Jump(first, last, loopTransitionDistance);
-        rig.Pose = rig.Pose.Moved(way * jump.Camera.X, way * jump.Pivot.X);
+        rig.Pose = rig.Pose.Moved(direction * jump.Camera.X, direction * jump.Pivot.X);
     }
 
     /// <summary>Paints the colours of the skies to both sides of the view. A camera that shows the sky of its stage needs none.</summary>
@@ -438,32 +441,32 @@ public class TransitionSystem : Component
             camera.Background = Tint.Lerp(from.SkyAvgColor, to.SkyAvgColor, floatTransitionValue - left);
     }
 
-    void HandleResize() => Run(StandBackForScreen());
+    void HandleResize() => Run(AdaptToAspect());
 
     // How far back the camera stands depends on the shape of the screen.
-    IEnumerator<Wait> StandBackForScreen()
+    IEnumerator<Wait> AdaptToAspect()
     {
         while (transitionInProgress) yield return Wait.Frame;
-        if (PlaceOf(ring.Current) is { } place) cameraWraperTransform.Position = place.Camera;
+        if (RigPoseOf(sequence.Current) is { } place) cameraWraperTransform.Position = place.Camera;
     }
 
     void Arrive()
     {
-        if (isStarting || !ring.Arrive(Tell)) return;
+        if (isStarting || !sequence.Arrive(NotifySubScene)) return;
         Raise(SceneChangeCompleted);
-        Tell(previousTransitionIndex, SceneChangeState.None);
+        NotifySubScene(previousTransitionIndex, SceneChangeState.None);
     }
 
-    RigPose? PlaceOf(int index)
+    RigPose? RigPoseOf(int index)
     {
         if (!IsLoaded(index) || transitions[index] is not { cameraRef: not null, gyroPivotRef: { } pivot } data) return null;
         // A world of its own has its own camera: wherever that is, the rig only counts the way.
         return data.Object.Scene.IsIsolated ? new RigPose(AbstractSubScene.DefaultCameraPosition, AbstractSubScene.DefaultCameraTarget)
-            .Moved(index * Grid.Neighbour, index * Grid.Neighbour)
+            .Moved(index * Grid.SubSceneSpacing, index * Grid.SubSceneSpacing)
             : new(data.GetCamRefPosOffsetByScreenRatio(), pivot.Position);
     }
 
-    void Tell(int index, SceneChangeState state)
+    void NotifySubScene(int index, SceneChangeState state)
     {
         if (!IsLoaded(index) || transitions[index] is not { } data) return;
         using var scope = Scenes.Within(data.Object.Scene);

@@ -16,30 +16,30 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
 
     public bool IsUnderWay => swipePointerData is not null;
 
-    public bool IsBy([NotNullWhen(true)] PointerEvent? finger) => finger is not null && finger == swipePointerData;
+    public bool IsSwipeFinger([NotNullWhen(true)] PointerEvent? pointer) => pointer is not null && pointer == swipePointerData;
 
     /// <summary>The view stops where it is, and stays under this finger.</summary>
-    public void Begin(PointerEvent? finger)
+    public void Begin(PointerEvent? pointer)
     {
-        swipePointerData = finger;
+        swipePointerData = pointer;
         system.StopGlide();
         // Without a drag it is let go where it was taken.
         Start = system.floatTransitionValue;
         system.Restart(ref measuring, rig.TrackSwipeVelocityRoutine());
     }
 
-    public void BeginDrag(PointerEvent? finger)
+    public void BeginDrag(PointerEvent? pointer)
     {
-        if (!IsBy(finger)) return;
+        if (!IsSwipeFinger(pointer)) return;
         Start = system.floatTransitionValue;
-        dragInitPointerXPos = finger.Position.X;
+        dragInitPointerXPos = pointer.Position.X;
         CameraEffects.Instance.OrNull()?.ResetCamera();
     }
 
-    public void Drag(PointerEvent? finger)
+    public void Drag(PointerEvent? pointer)
     {
-        if (!IsBy(finger)) return;
-        float way = (dragInitPointerXPos - finger.Position.X) * system.transitionDragSensitivity / Screen.Height;
+        if (!IsSwipeFinger(pointer)) return;
+        float way = (dragInitPointerXPos - pointer.Position.X) * system.transitionDragSensitivity / Screen.Height;
         if (Start.Rounded() == (Start + way).Rounded())
         {
             system.SetFloatTransitionValue(Start + way);
@@ -47,20 +47,21 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
         }
         // Nearer to the neighbour than to where it came from: it goes there by itself.
         rig.Speed = way >= 0 ? system.flickVelocityTreshold : -system.flickVelocityTreshold;
-        Release(finger);
+        Release(pointer);
     }
 
-    public void Release(PointerEvent? finger)
+    public void Release(PointerEvent? pointer)
     {
-        if (!IsBy(finger)) return;
+        if (!IsSwipeFinger(pointer)) return;
         measuring?.Stop();
-        float value = system.floatTransitionValue, way = value - value.Rounded();
+        float value = system.floatTransitionValue;
+        float way = value - value.Rounded();
         bool isFast = MathF.Abs(rig.Speed) >= system.flickVelocityTreshold;
         // A finger that has stopped the view between two sub-scenes has not drawn it there.
         bool isWide = MathF.Abs(way) > system.forceFlickTransitionTreshold
             && MathF.Abs(Start - Start.Rounded()) < system.forceFlickTransitionTreshold;
-        if (isFast) GoOn(MathF.Sign(rig.Speed));
-        else if (isWide) GoOn(MathF.Sign(way));
+        if (isFast) GoToNeighbour(MathF.Sign(rig.Speed));
+        else if (isWide) GoToNeighbour(MathF.Sign(way));
         else system.Settle();
     }
 
@@ -72,13 +73,14 @@ sealed class ViewSwipe(TransitionSystem system, CameraRig rig)
     }
 
     // A place that has taken an arrow over has more to show on that side, so a swipe leads there too.
-    void GoOn(int way)
+    void GoToNeighbour(int direction)
     {
-        if (SubSceneSession.Current is { HasArrived: true } visit && (way < 0 ? visit.LeftArrow : visit.RightArrow).TapAction is { } lent)
+        if (SubSceneSession.Current is { HasArrived: true } visit
+            && (direction < 0 ? visit.LeftArrow : visit.RightArrow).TapAction is { } lent)
         {
             system.Settle();
             lent();
         }
-        else system.Transition(way);
+        else system.Transition(direction);
     }
 }

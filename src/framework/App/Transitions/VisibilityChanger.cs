@@ -8,7 +8,7 @@ public sealed class VisibilityChanger : Component
     Renderer? watched;
 
     /// <summary>Adds one to a renderer, unless one there tells the same target already.</summary>
-    public static void Relay(Renderer? renderer, IVisibilityChangeHandler target)
+    public static void AddTo(Renderer? renderer, IVisibilityChangeHandler target)
     {
         if (renderer is null || renderer.GetAll<VisibilityChanger>().Exists(relay => relay.target == target)) return;
         renderer.Add<VisibilityChanger>(relay => relay.target = target);

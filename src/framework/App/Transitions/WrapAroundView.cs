@@ -9,10 +9,11 @@ public sealed class WrapAroundView : Component
     public TransitionSystem transitions = null!;
 
     /// <summary>The camera that travels along the row.</summary>
-    public Camera eye = null!;
+    public Camera mainCamera = null!;
 
     Camera other = null!;
-    LightingZone left = null!, right = null!;
+    LightingZone left = null!;
+    LightingZone right = null!;
 
     // After all that move the camera.
     protected override int Order => 1000;
@@ -25,20 +26,20 @@ public sealed class WrapAroundView : Component
             camera.Depth = 1;
             camera.IsEnabled = false;
         });
-        left = AddStage("Before the first");
-        right = AddStage("After the last");
+        left = AddLightingZone("Before the first");
+        right = AddLightingZone("After the last");
     }
 
     protected override void OnLateUpdate()
     {
-        float? way = eye.IsEnabled ? transitions.WayToOtherEnd : null;
+        float? way = mainCamera.IsEnabled ? transitions.WrapOffset : null;
         other.IsEnabled = way is not null;
         if (way is not { } distance) return;
-        other.Transform.SetPose(eye.Transform.Position + new Vector3(distance, 0, 0), eye.Transform.Rotation);
-        other.FieldOfView = eye.FieldOfView;
-        other.Near = eye.Near;
-        other.Far = eye.Far;
-        other.FocusRange = eye.FocusRange;
+        other.Transform.SetPose(mainCamera.Transform.Position + new Vector3(distance, 0, 0), mainCamera.Transform.Rotation);
+        other.FieldOfView = mainCamera.FieldOfView;
+        other.Near = mainCamera.Near;
+        other.Far = mainCamera.Far;
+        other.FocusRange = mainCamera.FocusRange;
         Light();
     }
 
@@ -52,8 +53,9 @@ public sealed class WrapAroundView : Component
         left.Transform.Position = first.Transform.Position - loop;
         right.Lighting = first.Lighting;
         right.Transform.Position = last.Transform.Position + loop;
-        left.IsEnabled = right.IsEnabled = true;
+        right.IsEnabled = true;
+        left.IsEnabled = true;
     }
 
-    LightingZone AddStage(string name) => Object.AddChild(name).Add<LightingZone>(static stage => stage.IsEnabled = false);
+    LightingZone AddLightingZone(string name) => Object.AddChild(name).Add<LightingZone>(static zone => zone.IsEnabled = false);
 }

@@ -3,13 +3,17 @@ namespace Mobbi;
 /// <summary>How a brick of a model moves by itself: it flies to its spot after a tap, hops, and grows when it comes back.</summary>
 sealed class BrickTweens(FreeBuildKiroBrick brick)
 {
-    const float HopTime = 1, HintTime = .7f, GrowTime = .2f;
+    const float HopTime = 1;
+    const float HintTime = .7f;
+    const float GrowTime = .2f;
 
-    Coroutine? movement, scaling, wobbling;
+    Coroutine? movement;
+    Coroutine? scaling;
+    Coroutine? wobbling;
 
     BuildBlueprint Model => brick.buildBlueprint;
 
-    public void FlyTo(Vector3 spot) => brick.Restart(ref movement, Fly(spot));
+    public void FlyTo(Vector3 position) => brick.Restart(ref movement, Fly(position));
 
     /// <summary>There is no room for it yet.</summary>
     public void HopOnTheSpot() => brick.Restart(ref movement, Hop());
@@ -21,8 +25,8 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
         brick.Rigidbody?.IsDynamic = false;
         brick.controller.PlayPromptAudio();
         brick.Over(ref wobbling, HintTime,
-            share => brick.Transform.Position = start.Add(y: .7f * Model.bounceCurve.At(share)),
-            done: () =>
+            progress => brick.Transform.Position = start.Add(y: .7f * Model.bounceCurve.Evaluate(progress)),
+            onComplete: () =>
             {
                 // It has to fall when what it lies on is taken away.
                 if (!brick.IsHeld) brick.Rigidbody?.IsDynamic = true;
@@ -35,14 +39,14 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
         // A glide that still scales it would set the size, too.
         Tweening.Kill(brick.Transform);
         brick.Rigidbody?.IsDynamic = false;
-        brick.Over(ref scaling, GrowTime, share => brick.Transform.LocalScale = new(share), done: () =>
+        brick.Over(ref scaling, GrowTime, progress => brick.Transform.LocalScale = new(progress), onComplete: () =>
         {
             // Meanwhile a quick hand may have put it onto a peg, or a crane may have taken it.
             if (!brick.IsHeld && !brick.IsClicked && Model.TappedBlock != brick) brick.Rigidbody?.IsDynamic = true;
         });
     }
 
-    IEnumerator<Wait> Fly(Vector3 spot)
+    IEnumerator<Wait> Fly(Vector3 position)
     {
         var start = brick.Transform.Position;
         bool wasClicked = brick.IsClicked;
@@ -55,18 +59,18 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
             brick.Rigidbody?.IsDynamic = false;
             brick.SetSolid(false);
             brick.controller.PlayTapAudio();
-            yield return brick.Over(Vector3.Distance(start, spot) >= FreeBuildKiroBrick.ShortFlight ? .6f : .4f, share =>
+            yield return brick.Over(Vector3.Distance(start, position) >= FreeBuildKiroBrick.ShortFlightDistance ? .6f : .4f, progress =>
             {
-                float height = brick.explodeCurve.At(share);
-                var place = Vector3.Lerp(start, spot, share).Add(y: .5f * height);
+                float height = brick.explodeCurve.Evaluate(progress);
+                var point = Vector3.Lerp(start, position, progress).Add(y: .5f * height);
                 // One that stands in the building comes out of it toward the viewer.
-                brick.Transform.Position = wasClicked ? place with { Z = start.Z - height } : place;
+                brick.Transform.Position = wasClicked ? point with { Z = start.Z - height } : point;
             }, asLongAs: () => !brick.IsDragged);
             if (brick.IsDragged) yield break;
             brick.SetSolid(true);
-            brick.Transform.Position = brick.SetPrevSnapPosition() ? spot : spot.Add(z: -1.5f);
+            brick.Transform.Position = brick.SetPrevSnapPosition() ? position : position.Add(z: -1.5f);
             BrickBuilding.Instance.PlayClickedAudio();
-            brick.LetGoHere();
+            brick.ReleaseHere();
         }
         finally { EndTap(); }
     }
@@ -77,7 +81,8 @@ sealed class BrickTweens(FreeBuildKiroBrick brick)
         Model.TappedBlock = brick;
         try
         {
-            yield return brick.Over(HopTime, share => brick.Transform.Position = start.Add(y: .5f * Model.bounceCurve.At(share)),
+            yield return brick.Over(HopTime,
+                progress => brick.Transform.Position = start.Add(y: .5f * Model.bounceCurve.Evaluate(progress)),
                 asLongAs: () => !brick.IsDragged);
             if (!brick.IsDragged) brick.FallHere();
         }

@@ -9,7 +9,9 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>How far within the picture loose bricks have to stay.</summary>
     const float ScreenBoundsAllowance = .5f;
 
-    const float GrowDuration = .8f, LongestWait = 1.5f, ShortestWait = .35f;
+    const float GrowDuration = .8f;
+    const float MaxWait = 1.5f;
+    const float MinWait = .35f;
 
     static readonly Wait delayBetweenBlocks = Wait.Seconds(.175f);
 
@@ -24,8 +26,9 @@ public class BuildBlueprint : Component, ITimeOutHandler
     /// <summary>What it is built on. The model itself does not ask for it; play sets may.</summary>
     public KiroBrick newBase = null!;
 
-    /// <summary>How bricks hop, and how the model grows; over a time from 0 to 1.</summary>
-    public KeyCurve bounceCurve = BrickCurves.Arch, scaleupAnimation = BrickCurves.Grow;
+    /// <summary>How bricks hop, and how the model grows; over a time from 0 to 1.⧉2</summary>
+    public KeyCurve bounceCurve = BrickCurves.Arch;
+    public KeyCurve scaleupAnimation = BrickCurves.Grow;
 
     /// <summary>The finished model, for the play set's panel.</summary>
     public Texture? referenceImage;
@@ -93,7 +96,9 @@ public class BuildBlueprint : Component, ITimeOutHandler
         this.controller = controller;
         RegisterTimeOutHandler(this);
         buildComponenets = BuildOrder.ArrangeCorrectBuildComponentOrder(buildComponenets);
-        FullyExploded = isExploded = isExplodeInterupted = false;
+        isExplodeInterupted = false;
+        isExploded = false;
+        FullyExploded = false;
         IsTapPlayer = true;
         Appear(controller);
     }
@@ -114,18 +119,18 @@ public class BuildBlueprint : Component, ITimeOutHandler
     public virtual void ExplodeBlocks() => Run(ExplodeBlocksCoroutine());
 
     /// <summary>The moment has been long enough for a tap to end it.</summary>
-    public bool CanEarlyExplode() => !isExplodeInterupted && explodeDelayTimer > ShortestWait;
+    public bool CanEarlyExplode() => !isExplodeInterupted && explodeDelayTimer > MinWait;
 
     public void SetEarlyExplode(bool value) => isExplodeInterupted = value;
 
     public virtual void SetEdgeBounds()
     {
-        if (Camera.Main is not { } eye) return;
+        if (Camera.Main is not { } camera) return;
         // Nearer to the viewer the picture is narrower, and a brick behind its edge could never be played with.
-        var place = Building.Transform.Position;
-        place.Z = MathF.Min(place.Z, Building.LooseDepth);
-        ScreenLeftBounds = GeometryClasses.ScreenLeftPosition(place, eye).Add(x: ScreenBoundsAllowance);
-        ScreenRightBounds = GeometryClasses.ScreenRightPosition(place, eye).Add(x: -ScreenBoundsAllowance);
+        var position = Building.Transform.Position;
+        position.Z = MathF.Min(position.Z, Building.LooseDepth);
+        ScreenLeftBounds = GeometryClasses.ScreenLeftPosition(position, camera).Add(x: ScreenBoundsAllowance);
+        ScreenRightBounds = GeometryClasses.ScreenRightPosition(position, camera).Add(x: -ScreenBoundsAllowance);
     }
 
     public virtual void CheckRemoveOldBuild() => RemoveOldBuild();
@@ -167,7 +172,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     public Vector3? SpotCoveredBy(FreeBuildKiroBrick brick, Vector3 held) => placement.SpotCoveredBy(brick, held);
 
     /// <summary>A brick that stood there would be where it belongs.</summary>
-    public bool IsSpotOf(FreeBuildKiroBrick brick, Vector3 place) => placement.IsSpotOf(brick, place);
+    public bool IsSpotOf(FreeBuildKiroBrick brick, Vector3 position) => placement.IsSpotOf(brick, position);
 
     /// <summary>Looks at all bricks on the base anew.</summary>
     public void CheckAllAnchoredBricks() => placement.CheckAllAnchoredBricks();
@@ -213,7 +218,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     public void CancelTimeout() => timeOutManager.Stop();
 
     /// <summary>Goes on with the wait that <see cref="CancelTimeout"/> has interrupted.</summary>
-    public void ContinueTimeout() => timeOutManager.Continue();
+    public void ContinueTimeout() => timeOutManager.Resume();
 
     public virtual void HandleTimeOut()
     {
@@ -226,7 +231,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
     public void SetHighlighterPosition() => hints.ShowSpot(controller);
 
     /// <summary>Lets a brick hop that fits the next spot.</summary>
-    public void CallHintWobble() => hints.LetBrickHop();
+    public void CallHintWobble() => hints.HopBrick();
 
     public void ToggleOffHighlighter() => hints.HideSpot();
 
@@ -256,7 +261,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
         Transform.Position = spawnPositions[SpawnPosition].Position;
         foreach (var brick in buildComponenets) brick.InitializeBrick(controller, false);
         SetEdgeBounds();
-        Over(GrowDuration, share => Transform.LocalScale = new(share * scaleupAnimation.At(share)), done: () =>
+        Over(GrowDuration, progress => Transform.LocalScale = new(progress * scaleupAnimation.Evaluate(progress)), onComplete: () =>
         {
             Transform.LocalScale = Vector3.One;
             InitializeBlocks();
@@ -268,7 +273,7 @@ public class BuildBlueprint : Component, ITimeOutHandler
         if (isExploded) yield break;
         isExploded = true;
         // Counted here because a tap may end it only after a while. Before the model has grown, nobody knows where its spots are.
-        for (explodeDelayTimer = 0; explodeDelayTimer <= LongestWait && !isExplodeInterupted
+        for (explodeDelayTimer = 0; explodeDelayTimer <= MaxWait && !isExplodeInterupted
             || BrickPositions.Count < buildComponenets.Length; explodeDelayTimer += Time.Delta)
             yield return Wait.Frame;
         // From the top, or they would fly through each other.

@@ -33,7 +33,7 @@ sealed class BuildHints(BuildBlueprint model)
     public void HideSpot() => blockHighlighter.OrNull()?.IsActive = false;
 
     /// <summary>If none lies around that fits, one that stands in a wrong place rocks there, or whatever is in its way.</summary>
-    public void LetBrickHop()
+    public void HopBrick()
     {
         var fitting = NextSpot.AcceptableBrick.SimilarBlocks;
         if (fitting.Find(static brick => brick.IsAlive() && !brick.IsClicked && !brick.IsLocked) is { } loose)
@@ -46,8 +46,8 @@ sealed class BuildHints(BuildBlueprint model)
 
     bool HasRoom(FreeBuildKiroBrick brick)
     {
-        var spot = NextSpot.Transform.Position;
-        brick.UpdateWorldOutline(spot.X, spot.Y);
+        var position = NextSpot.Transform.Position;
+        brick.UpdateWorldOutline(position.X, position.Y);
         bool hasRoom = !BrickBuilding.Instance.OutlineCollidesAnchoredBricks(brick.OutlineWorld);
         brick.UpdateWorldOutline();
         return hasRoom;
@@ -56,15 +56,15 @@ sealed class BuildHints(BuildBlueprint model)
     /// <summary>The first one that stands wrong and can be taken.</summary>
     static void Rock(IEnumerable<FreeBuildKiroBrick> bricks)
     {
-        if (bricks.FirstOrDefault(IsAstray) is not { } stray) return;
+        if (bricks.FirstOrDefault(IsMisplaced) is not { } stray) return;
         stray.Transform.PunchRotation(new(0, 0, 14), 1.2f, vibrato: 5);
         stray.controller.PlayPromptAudio();
     }
 
-    static bool IsAstray(FreeBuildKiroBrick brick) =>
+    static bool IsMisplaced(FreeBuildKiroBrick brick) =>
         brick.IsAlive() && brick is { IsClicked: true, IsLocked: false, IsDragged: false, IsAnchoredBlocked: false };
 
     void PopUp(SceneObject highlighter, KeyCurve curve) => model.Over(ref pulsing, PulseDuration,
-        share => highlighter.Transform.LocalScale = new(1, curve.At(share), 1),
+        progress => highlighter.Transform.LocalScale = new(1, curve.Evaluate(progress), 1),
         asLongAs: () => highlighter.IsAlive() && model is { IsBuildComplete: false, IsTapPlayer: true });
 }

@@ -12,10 +12,10 @@ static class BuildOrder
         var ordered = new List<FreeBuildKiroBrick>(bricks.Length);
         foreach (var brick in bricks)
         {
-            var place = brick.Transform.Position;
-            int at = ordered.FindIndex(other => other.Transform.Position.Y >= place.Y - SameHeightCheckRange);
-            int left = ordered.FindLastIndex(other => MathF.Abs(other.Transform.Position.Y - place.Y) <= SameHeightCheckRange
-                && other.Transform.Position.X < place.X);
+            var position = brick.Transform.Position;
+            int at = ordered.FindIndex(other => other.Transform.Position.Y >= position.Y - SameHeightCheckRange);
+            int left = ordered.FindLastIndex(other => MathF.Abs(other.Transform.Position.Y - position.Y) <= SameHeightCheckRange
+                && other.Transform.Position.X < position.X);
             ordered.Insert(left >= 0 ? left + 1 : at >= 0 ? at : ordered.Count, brick);
         }
         return [.. ordered];

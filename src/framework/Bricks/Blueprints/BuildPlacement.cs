@@ -9,8 +9,9 @@ sealed class BuildPlacement(BuildBlueprint model)
     /// <summary>How far from its spot a brick may stand.</summary>
     const float CheckRange = .27f;
 
-    /// <summary>How far above and below a brick its spot is looked for.</summary>
-    const float SpotAbove = .15f, SpotBelow = .1f;
+    /// <summary>How far above and below a brick its spot is looked for.⧉2</summary>
+    const float SpotSearchAbove = .15f;
+    const float SpotSearchBelow = .1f;
 
     // From the first brick to the place of the model.
     float blueprintPositionOffset;
@@ -71,21 +72,23 @@ sealed class BuildPlacement(BuildBlueprint model)
         // Until the first brick stands on the base, the model has no place there.
         if (!isBaseLevelStarted) return null;
         var size = SizeOf(brick.OutlineWorld);
-        Vector3? spot = null;
+        Vector3? position = null;
         float best = float.MaxValue;
         foreach (var marker in BrickPositions)
         {
-            var place = marker.Transform.Position;
-            var way = Vector2.Abs((place - held).AsVector2());
-            if (marker.IsLocked || way.X > size.X / 2 || way.Y > size.Y || way.Length() >= best || !marker.Fits(brick)) continue;
-            if (brick.GetSnappingPegAndHolePair(place) is not { } pair || Vector3.Distance(pair.SnapSpot, place) >= CheckRange) continue;
-            (spot, best) = (place, way.Length());
+            var point = marker.Transform.Position;
+            var offset = Vector2.Abs((point - held).AsVector2());
+            if (marker.IsLocked || offset.X > size.X / 2 || offset.Y > size.Y || offset.Length() >= best || !marker.Fits(brick)) continue;
+            if (brick.GetSnappingPegAndHolePair(point) is not { } pair || Vector3.Distance(pair.SnapSpot, point) >= CheckRange) continue;
+            position = point;
+            best = offset.Length();
         }
-        return spot;
+        return position;
     }
 
-    public bool IsSpotOf(FreeBuildKiroBrick brick, Vector3 place) => isBaseLevelStarted && BrickPositions.Exists(marker =>
-        !marker.IsLocked && marker.Fits(brick) && Vector2.Distance(marker.Transform.Position.AsVector2(), place.AsVector2()) <= CheckRange);
+    public bool IsSpotOf(FreeBuildKiroBrick brick, Vector3 position) => isBaseLevelStarted && BrickPositions.Exists(marker =>
+        !marker.IsLocked && marker.Fits(brick)
+        && Vector2.Distance(marker.Transform.Position.AsVector2(), position.AsVector2()) <= CheckRange);
 
     public void CheckAllAnchoredBricks()
     {
@@ -143,20 +146,21 @@ sealed class BuildPlacement(BuildBlueprint model)
 
     bool StartsBase(FreeBuildKiroBrick brick)
     {
-        var place = brick.Transform.Position;
-        if (place.Y > Building.Transform.Position.Y + model.firstRowHeightRange) return false;
+        var position = brick.Transform.Position;
+        if (position.Y > Building.Transform.Position.Y + model.firstRowHeightRange) return false;
         bool isFirst = !isBaseLevelStarted ? BrickPositions[0].Fits(brick)
             : baseStarterBlock.IsAlive() && brick != baseStarterBlock && baseStarterBlock.SimilarBlocks.Contains(brick)
-                && place.X < baseStarterBlock.Transform.Position.X;
-        return isFirst && !OverhangsBase(place.X - BrickPositions[0].Transform.Position.X);
+                && position.X < baseStarterBlock.Transform.Position.X;
+        return isFirst && !OverhangsBase(position.X - BrickPositions[0].Transform.Position.X);
     }
 
     // Begun too near the edge, a brick of the lowest row would have no peg to stand on, and the model could never be finished.
     bool OverhangsBase(float shift)
     {
         if (Building.AnchoredKiroBricks is not [{ pegs: { Length: > 0 } pegs }, ..]) return false;
-        float lastPeg = pegs.Max(static peg => peg.Position.X), lowest = BrickPositions[0].Transform.Position.Y;
-        return BrickPositions.Exists(marker => marker.Transform.Position.Y <= lowest + BuildOrder.SameHeightCheckRange
+        float lastPeg = pegs.Max(static peg => peg.Position.X);
+        float min = BrickPositions[0].Transform.Position.Y;
+        return BrickPositions.Exists(marker => marker.Transform.Position.Y <= min + BuildOrder.SameHeightCheckRange
             && marker.AcceptableBrick.holes is { Length: > 0 } holes
             && marker.Transform.Position.X + shift + holes.Min(static hole => hole.LocalPosition.X) > lastPeg + CheckRange);
     }
@@ -178,11 +182,17 @@ sealed class BuildPlacement(BuildBlueprint model)
 
     PositionMarker FindNearestSpot(KiroBrick brick)
     {
-        var (nearest, best) = (BrickPositions[0], 100f);
+        var nearest = BrickPositions[0];
+        float best = 100f;
         foreach (var marker in BrickPositions)
         {
-            float above = brick.Transform.Position.Y - marker.Transform.Position.Y, distance = marker.DistanceTo(brick);
-            if (above is >= -SpotAbove and <= SpotBelow && distance < best) (nearest, best) = (marker, distance);
+            float above = brick.Transform.Position.Y - marker.Transform.Position.Y;
+            float distance = marker.DistanceTo(brick);
+            if (above is >= -SpotSearchAbove and <= SpotSearchBelow && distance < best)
+            {
+                nearest = marker;
+                best = distance;
+            }
         }
         return nearest;
     }

@@ -6,11 +6,12 @@ namespace Mobbi;
 /// </summary>
 public class FreeBuildKiroBrick : KiroBrick
 {
-    /// <summary>How far to the side it may fly out, and how much further away from the middle of the building it goes then.</summary>
-    const float Scatter = 1.4f, Outward = .6f;
+    /// <summary>How far to the side it may fly out, and how much further away from the middle of the building it goes then.⧉2</summary>
+    const float MaxScatter = 1.4f;
+    const float OutwardSpread = .6f;
 
     /// <summary>Flights that are shorter take less time.</summary>
-    internal const float ShortFlight = 1.05f;
+    internal const float ShortFlightDistance = 1.05f;
 
     /// <summary>Seconds until a brick that has landed can be touched.</summary>
     const float LandingTime = .5f;
@@ -35,9 +36,9 @@ public class FreeBuildKiroBrick : KiroBrick
 
     protected internal IFreeBuildController controller = null!;
 
-    readonly BrickTweens moves;
+    readonly BrickTweens tweens;
 
-    public FreeBuildKiroBrick() => moves = new(this);
+    public FreeBuildKiroBrick() => tweens = new(this);
 
     /// <summary>Those of the same model that look like this one, and itself.</summary>
     public List<FreeBuildKiroBrick> SimilarBlocks { get; } = [];
@@ -58,7 +59,7 @@ public class FreeBuildKiroBrick : KiroBrick
     /// <summary>Something stands on it.</summary>
     public bool IsAnchoredBlocked => IsAnchored && !IsTopBrick();
 
-    Texture? Print => this.GetBelow<Renderer>(inactive: true)?.Material.Properties.Texture(Surface.Decal);
+    Texture? PrintedTexture => this.GetBelow<Renderer>(inactive: true)?.Material.Properties.Texture(Surface.Decal);
 
     /// <param name="extra">For bricks of play sets.</param>
     public virtual void InitializeBrick(IFreeBuildController controller, bool extra)
@@ -68,7 +69,7 @@ public class FreeBuildKiroBrick : KiroBrick
         SetWorldOutline();
     }
 
-    public virtual void FindSimilarBlocks() => FindSimilarBlocks(brick => brick.Print == Print);
+    public virtual void FindSimilarBlocks() => FindSimilarBlocks(brick => brick.PrintedTexture == PrintedTexture);
 
     /// <summary>It lies around.</summary>
     public bool IsLooseBrick() => !IsDragged && !IsClicked && isExploded && buildBlueprint.TappedBlock != this;
@@ -79,8 +80,9 @@ public class FreeBuildKiroBrick : KiroBrick
     public bool IsTooLowDown()
     {
         // Beside the table, or right through the ground.
-        Vector3 place = Transform.Position, model = buildBlueprint.Transform.Position;
-        return place.Y < model.Y - .4f && place.Z > model.Z - .25f || place.Y < floorLevel - 2;
+        Vector3 position = Transform.Position;
+        Vector3 model = buildBlueprint.Transform.Position;
+        return position.Y < model.Y - .4f && position.Z > model.Z - .25f || position.Y < floorLevel - 2;
     }
 
     public bool IsTooFarBack() => Transform.Position.Z > buildBlueprint.Transform.Position.Z + .25f;
@@ -110,7 +112,7 @@ public class FreeBuildKiroBrick : KiroBrick
 
     public override void OnPointerUp(PointerEvent? eventData)
     {
-        if (eventData is not null) CutWaitShort();
+        if (eventData is not null) EndPreview();
         if (!IsInPlay) return;
         if (eventData is not null && eventData != touchEventData)
         {
@@ -133,13 +135,13 @@ public class FreeBuildKiroBrick : KiroBrick
     {
         if (buildBlueprint.IsBuildComplete || IsCorrectlyPlaced || IsAnchoredBlocked) return;
         if (buildBlueprint.TappedBlock.OrNull() is { } tapped && tapped != this) return;
-        CutWaitShort();
+        EndPreview();
         if (!buildBlueprint.CorrectTapOption(this)) return;
-        var spot = buildBlueprint.BrickPositions[buildBlueprint.GetTapPosition()].Transform.Position;
-        UpdateWorldOutline(spot.X, spot.Y);
-        if (!Building.OutlineCollidesAnchoredBricks(OutlineWorld)) moves.FlyTo(spot);
-        else if (!IsClicked) moves.HopOnTheSpot();
-        else LetGoHere();
+        var position = buildBlueprint.BrickPositions[buildBlueprint.GetTapPosition()].Transform.Position;
+        UpdateWorldOutline(position.X, position.Y);
+        if (!Building.OutlineCollidesAnchoredBricks(OutlineWorld)) tweens.FlyTo(position);
+        else if (!IsClicked) tweens.HopOnTheSpot();
+        else ReleaseHere();
     }
 
     public void ExplodeBlock() => Run(BlockExplodePath());
@@ -147,7 +149,7 @@ public class FreeBuildKiroBrick : KiroBrick
     /// <summary>Hops, to say that it comes next.</summary>
     public void HintWobble()
     {
-        if (!IsClicked && !IsDragged && buildBlueprint.TappedBlock != this) moves.Hint();
+        if (!IsClicked && !IsDragged && buildBlueprint.TappedBlock != this) tweens.Hint();
     }
 
     /// <summary>Brings it back into the picture.</summary>
@@ -164,7 +166,7 @@ public class FreeBuildKiroBrick : KiroBrick
         Building.ReleaseBrick(this);
         IsClicked = false;
         rgdbody?.Velocity = default;
-        Transform.Position = new(Chance.Between(buildBlueprint.ScreenLeftBounds.X + 2.5f, buildBlueprint.ScreenRightBounds.X - 2.5f),
+        Transform.Position = new(Chance.Range(buildBlueprint.ScreenLeftBounds.X + 2.5f, buildBlueprint.ScreenRightBounds.X - 2.5f),
             Building.Transform.Position.Y + 5, Building.LooseDepth);
         controller.PlayExplodingAudio();
         ScaleAppearance();
@@ -172,7 +174,7 @@ public class FreeBuildKiroBrick : KiroBrick
         BecomeLoose();
     }
 
-    public void ScaleAppearance() => moves.Appear();
+    public void ScaleAppearance() => tweens.Appear();
 
     /// <summary>It stands in a spot, and no other one needs it.</summary>
     internal void Lock()
@@ -191,7 +193,7 @@ public class FreeBuildKiroBrick : KiroBrick
     internal bool IsHeld => touchEventData is not null;
 
     /// <summary>As a finger would let it go where it is: onto the peg below, or down.</summary>
-    internal void LetGoHere()
+    internal void ReleaseHere()
     {
         touchEventData = null;
         base.OnPointerUp(null);
@@ -230,12 +232,12 @@ public class FreeBuildKiroBrick : KiroBrick
         base.OnFocus(hasFocus);
     }
 
-    protected override Vector3 GoalAt(Vector3 drop) =>
+    protected override Vector3 SnapTargetAt(Vector3 drop) =>
         buildBlueprint.IsAlive() && buildBlueprint.FullyExploded ? buildBlueprint.SpotCoveredBy(this, drop) ?? drop : drop;
 
     /// <summary>Into its own spot it can be put from the front, also when the model has been built on above that.</summary>
-    protected internal override bool SlidesInto(Vector3 spot) =>
-        buildBlueprint.IsAlive() && buildBlueprint.FullyExploded && buildBlueprint.IsSpotOf(this, spot);
+    protected internal override bool SlidesInto(Vector3 position) =>
+        buildBlueprint.IsAlive() && buildBlueprint.FullyExploded && buildBlueprint.IsSpotOf(this, position);
 
     protected override void BlockCliked()
     {
@@ -246,16 +248,17 @@ public class FreeBuildKiroBrick : KiroBrick
     {
         Transform.Parent = null;
         var start = Transform.Position;
-        float x = Chance.Between(start.X - Scatter, start.X + Scatter);
-        var goal = new Vector3(x + (x >= Building.Transform.Position.X ? Outward : -Outward), start.Y, Building.LooseDepth);
+        float x = Chance.Range(start.X - MaxScatter, start.X + MaxScatter);
+        var target = new Vector3(x + (x >= Building.Transform.Position.X ? OutwardSpread : -OutwardSpread), start.Y, Building.LooseDepth);
         IsClicked = false;
         Interactable = false;
         rgdbody?.IsDynamic = true;
         rgdbody?.Velocity = default;
         rgdbody?.FrozenAxes = Axes.Depth;
-        float duration = MathF.Abs(goal.X - start.X) < ShortFlight ? .4f : .65f;
+        float duration = MathF.Abs(target.X - start.X) < ShortFlightDistance ? .4f : .65f;
         controller.PlayExplodingAudio();
-        yield return Over(duration, share => Transform.Position = Vector3.Lerp(start, goal, share).Add(y: .8f * explodeCurve.At(share)));
+        yield return Over(duration,
+            progress => Transform.Position = Vector3.Lerp(start, target, progress).Add(y: .8f * explodeCurve.Evaluate(progress)));
         rgdbody?.Velocity = default;
         Building.ReleaseBrick(this);
         BecomeLoose();
@@ -272,7 +275,7 @@ public class FreeBuildKiroBrick : KiroBrick
             if (brick != this && isLike(brick)) SimilarBlocks.Add(brick);
     }
 
-    void LetGo(PointerEvent? finger)
+    void LetGo(PointerEvent? pointer)
     {
         if (controller.Is3DObjectBehindUI(Transform)) OffScreen();
         else if (!IsDragged && buildBlueprint.CorrectTapOption(this))
@@ -281,7 +284,7 @@ public class FreeBuildKiroBrick : KiroBrick
             // It has not set out if another one is still on its way to a spot.
             if (buildBlueprint.TappedBlock != this) PutDown();
         }
-        else if (!IsDragged && finger is not null) PutDown();
+        else if (!IsDragged && pointer is not null) PutDown();
         else if (!IsAnchoredBlocked)
         {
             buildBlueprint.CheckAllAnchoredBricks();
@@ -297,7 +300,7 @@ public class FreeBuildKiroBrick : KiroBrick
     }
 
     // A tap ends the moment for which the model is shown before it flies apart.
-    void CutWaitShort()
+    void EndPreview()
     {
         if (buildBlueprint is { IsBuildComplete: false, FullyExploded: false } && !isExploded && buildBlueprint.CanEarlyExplode())
             buildBlueprint.SetEarlyExplode(true);

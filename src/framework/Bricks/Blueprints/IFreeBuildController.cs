@@ -7,7 +7,7 @@ public interface IFreeBuildController
     KeyCurve HighlightAnimation { get; }
 
     /// <summary>Whether it is seen where the play set's panel lies.</summary>
-    bool Is3DObjectBehindUI(Transform thing);
+    bool Is3DObjectBehindUI(Transform target);
 
     /// <summary>The highlighter for a brick's <see cref="FreeBuildKiroBrick.highlightChoice"/>.</summary>
     SceneObject? HighlightOption(int choice);

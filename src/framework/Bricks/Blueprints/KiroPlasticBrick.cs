@@ -6,7 +6,7 @@ public class KiroPlasticBrick : FreeBuildKiroBrick
     protected KiroPlasticMaterial? kiroPlasticMaterial;
 
     public override void FindSimilarBlocks() =>
-        FindSimilarBlocks(brick => brick is KiroPlasticBrick other && other.Shape == Shape && HasLookOf(other));
+        FindSimilarBlocks(brick => brick is KiroPlasticBrick other && other.Shape == Shape && LooksLike(other));
 
     protected override void OnCreated()
     {
@@ -16,7 +16,7 @@ public class KiroPlasticBrick : FreeBuildKiroBrick
 
     Model? Shape => this.GetBelow<ModelRenderer>(inactive: true)?.Model;
 
-    bool HasLookOf(KiroPlasticBrick other)
+    bool LooksLike(KiroPlasticBrick other)
     {
         if (kiroPlasticMaterial is not { } own || other.kiroPlasticMaterial is not { } its) return false;
         return Vector4.DistanceSquared(own.Color, its.Color) < 1e-10f && own.Decal == its.Decal;

@@ -9,9 +9,10 @@ public class MultipleBuildBlueprints : BuildBlueprint
     const float FirstLayer = .19f;
 
     /// <summary>A model with as many bricks in its lowest layer is wide, and stays away from the outer places.</summary>
-    const int WideFrom = 2;
+    const int MinWideBrickCount = 2;
 
-    const int FirstOuterPlace = 4, MostTries = 16;
+    const int FirstOuterPlace = 4;
+    const int MaxAttempts = 16;
 
     public BuildBlueprint[] multipleBuildBlueprints = [];
 
@@ -100,25 +101,25 @@ public class MultipleBuildBlueprints : BuildBlueprint
     IEnumerator<Wait> FindPlaceFor(BuildBlueprint next)
     {
         float halfWidth = GetBuildBlueprintWidth(buildCount) / 2;
-        bool isWide = next.buildComponenets.Count(static brick => brick.Transform.LocalPosition.Y < FirstLayer) >= WideFrom;
-        int tries = 0;
+        bool isWide = next.buildComponenets.Count(static brick => brick.Transform.LocalPosition.Y < FirstLayer) >= MinWideBrickCount;
+        int attempts = 0;
         for (int model = 0; model < multipleBuildBlueprints.Length; model++)
         {
             if (IsInTheWay(model, next.SpawnPosition, halfWidth))
             {
-                if (++tries == MostTries)
+                if (++attempts == MaxAttempts)
                 {
                     next.SpawnPosition = SetNextBestSpawnPosition();
                     yield break;
                 }
-                next.SpawnPosition = PlaceAfter(next.SpawnPosition, isWide);
+                next.SpawnPosition = NextPlace(next.SpawnPosition, isWide);
                 model = -1;
             }
             yield return Wait.Frame;
         }
     }
 
-    int PlaceAfter(int place, bool isWide)
+    int NextPlace(int place, bool isWide)
     {
         int next = (place + 1) % spawnPositions.Length;
         return isWide && next is 0 or >= FirstOuterPlace ? Math.Min(1, spawnPositions.Length - 1) : next;

@@ -11,7 +11,7 @@ namespace Mobbi;
 public class BrickBuilding : Component
 {
     /// <summary>How much of somebody has to be in sight, from his feet up: his face too.</summary>
-    const float ToHisEyes = .75f;
+    const float MinVisibleFraction = .75f;
 
     static readonly WorldSingleton<BrickBuilding> instances = new();
 
@@ -37,7 +37,8 @@ public class BrickBuilding : Component
 
     public SoundSource? aSource;
 
-    public SoundClip? clickAudioClip, unclickAudioClip;
+    public SoundClip? clickAudioClip;
+    public SoundClip? unclickAudioClip;
 
     /// <summary>Clears the building; wired in the scene to <see cref="Reset"/>.</summary>
     public UiButton? resetButton;
@@ -57,8 +58,9 @@ public class BrickBuilding : Component
 
     public List<KiroBrick> LooseBricks = [];
 
-    /// <summary>Where bricks are dragged; the other one is nearer to the viewer, for when everything else is in the way.</summary>
-    public Plane Plane, BackupDraggingPlane;
+    /// <summary>Where bricks are dragged; the other one is nearer to the viewer, for when everything else is in the way.⧉2</summary>
+    public Plane Plane;
+    public Plane BackupDraggingPlane;
 
     /// <summary>How a brick is shaken before the vacuum takes it, over a time from 0 to 1.</summary>
     public KeyCurve? shakeCurve;
@@ -79,7 +81,8 @@ public class BrickBuilding : Component
     static readonly NullReservable blocker = new();
 
     readonly List<AttachPoint> tottleAttachPoints = [];
-    Vector2[] humanBrickLocalOutline = [], seatOutline = [];
+    Vector2[] humanBrickLocalOutline = [];
+    Vector2[] seatOutline = [];
     BrickVacuum vacuum = null!;
 
     public static BrickBuilding Instance => instances.Current!;
@@ -133,8 +136,8 @@ public class BrickBuilding : Component
     }
 
     /// <inheritdoc cref="SideOutline.IsInSight"/>
-    internal bool IsInSight(Vector2[] outline, float share) =>
-        SideOutline.IsInSight(outline, share, Plane.Depth(), Camera.Of(this), menus);
+    internal bool IsInSight(Vector2[] outline, float progress) =>
+        SideOutline.IsInSight(outline, progress, Plane.Depth(), Camera.For(this), menus);
 
     public bool IsBrickLimitReached() => AnchoredKiroBricks.Count + LooseBricks.Count >= brickLimit;
 
@@ -142,11 +145,11 @@ public class BrickBuilding : Component
     internal static bool HasSeat([NotNullWhen(true)] BaseSnapPeg? peg) =>
         peg.IsAlive() && Instance.OrNull() is { } building && building.SnapPegsForHuman.Contains(peg);
 
-    /// <param name="at">What has come onto the building, for those who let it sound from there.</param>
-    public virtual void PlayClickedAudio(Transform? at = null) => aSource?.PlayOneShot(clickAudioClip);
+    /// <param name="target">What has come onto the building, for those who let it sound from there.</param>
+    public virtual void PlayClickedAudio(Transform? target = null) => aSource?.PlayOneShot(clickAudioClip);
 
-    /// <param name="at">What has left it.</param>
-    public virtual void PlayUnclickedAudio(Transform? at = null) => aSource?.PlayOneShot(unclickAudioClip);
+    /// <param name="target">What has left it.</param>
+    public virtual void PlayUnclickedAudio(Transform? target = null) => aSource?.PlayOneShot(unclickAudioClip);
 
     /// <summary>Lets somebody be put on the bricks.</summary>
     public void AddHumanBrick(IBrickGuest person)
@@ -246,12 +249,13 @@ public class BrickBuilding : Component
     {
         foreach (var seat in SnapPegsForHuman)
             if (seat.IsAlive()) seat.SetAvailable(HasRoomAt(seat.Transform));
-        foreach (var place in tottleAttachPoints)
+        foreach (var attachPoint in tottleAttachPoints)
         {
-            if (!place.IsAlive()) continue;
-            if (AnchoredSlideAttachPoints.Contains(place) || HasRoomAt(place.Transform)) place.CancelReservationFor(blocker);
+            if (!attachPoint.IsAlive()) continue;
+            if (AnchoredSlideAttachPoints.Contains(attachPoint)
+                || HasRoomAt(attachPoint.Transform)) attachPoint.CancelReservationFor(blocker);
             // Whoever stands there collides with itself, and keeps the place.
-            else if (place.Attached is null) place.ReserveFor(blocker);
+            else if (attachPoint.Attached is null) attachPoint.ReserveFor(blocker);
         }
     }
 
@@ -356,8 +360,8 @@ public class BrickBuilding : Component
     // For somebody as large as the first guest.
     bool HasRoomAt(Transform seat)
     {
-        SideOutline.Place(humanBrickLocalOutline, seat.Position.AsVector2(), seatOutline);
-        return IsInSight(seatOutline, ToHisEyes) && !OutlineCollidesAnchoredBricks(seatOutline);
+        SideOutline.Translate(humanBrickLocalOutline, seat.Position.AsVector2(), seatOutline);
+        return IsInSight(seatOutline, MinVisibleFraction) && !OutlineCollidesAnchoredBricks(seatOutline);
     }
 
     // Bricks that are carried past the building pass before the last of them. The first one says how much room a seat needs.
@@ -373,7 +377,8 @@ public class BrickBuilding : Component
 
     void ShowOutlines(Vector2[] outline)
     {
-        Tint from = Palette.Poppy, to = Palette.Honey;
+        Tint from = Palette.Poppy;
+        Tint to = Palette.Honey;
         GeometryClasses.DebugLine(outline, from, to);
         foreach (var brick in AnchoredKiroBricks) GeometryClasses.DebugLine(brick.OutlineWorld, from, to);
         foreach (var person in AnchoredHumanBricks) GeometryClasses.DebugLine(person.OutlineWorld, from, to);

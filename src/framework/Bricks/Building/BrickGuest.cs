@@ -11,7 +11,7 @@ namespace Mobbi;
 public class BrickGuest : Component, IBrickGuest
 {
     /// <summary>Back on a place within so many seconds, it does not click.</summary>
-    const float SameClick = .2f;
+    const float ClickCooldown = .2f;
 
     /// <summary>Where it lives, and stands at first. Without one that is where it has been put.</summary>
     public Transform? initialPosition;
@@ -23,7 +23,7 @@ public class BrickGuest : Component, IBrickGuest
     public float? zPos;
 
     /// <summary>What it says when it marvels.</summary>
-    public string ohSound = "vo_character_wooo";
+    public string amazedSound = "vo_character_wooo";
 
     /// <summary>Where it carries a brick; between its hands, if the scene names no place.</summary>
     public Transform? holdingBrick;
@@ -45,7 +45,7 @@ public class BrickGuest : Component, IBrickGuest
 
     Transform Home => initialPosition.OrNull() ?? (initialPosition = MarkHome());
 
-    public void UpdateWorldOutline() => SideOutline.Place(outlineLocal, Transform.Position.AsVector2(), OutlineWorld);
+    public void UpdateWorldOutline() => SideOutline.Translate(outlineLocal, Transform.Position.AsVector2(), OutlineWorld);
 
     /// <summary>Runs home and turns to its viewer. The rest of what it does is over.</summary>
     public FigureTask GoToInitialPosition()
@@ -61,8 +61,8 @@ public class BrickGuest : Component, IBrickGuest
         // A finger that holds it decides where it goes.
         if (Figure.IsDragging) return;
         Figure.animator.IsSitting = false;
-        var place = Transform.Position;
-        if (Figure.IsInAir) Figure.TrySetState(new TumblingState(new(place.X, Figure.groundLevel, zPos ?? place.Z)));
+        var position = Transform.Position;
+        if (Figure.IsInAir) Figure.TrySetState(new TumblingState(new(position.X, Figure.groundLevel, zPos ?? position.Z)));
         GoToInitialPosition();
     }
 
@@ -70,20 +70,20 @@ public class BrickGuest : Component, IBrickGuest
     public void OhReaction()
     {
         Figure.PushExpression(HumanExpression.Surprised, 2, true);
-        Sound.Play(ohSound, Transform);
+        Sound.Play(amazedSound, Transform);
     }
 
     /// <summary>
     /// Shows how to play: it takes a loose brick, such as one that a menu has <see cref="BrickUIElement.RespawnFirstBrick">hung up</see>,
     /// carries it to the building and lets it go there. Until then nobody can touch it, and the vacuum sleeps.
     /// </summary>
-    /// <param name="place">Where the brick is let go. A peg is near.</param>
-    public FigureTask BringFirstBrick(KiroBrick brick, Transform place)
+    /// <param name="target">Where the brick is let go. A peg is near.</param>
+    public FigureTask BringFirstBrick(KiroBrick brick, Transform target)
     {
         BrickBuilding.Instance.InvitationToPlayComplete = false;
         Figure.IsTouchable = false;
         brick.Interactable = false;
-        return Figure.Do(new BuildingTutorial(this, brick, place).Bring);
+        return Figure.Do(new BuildingTutorial(this, brick, target).BringBrick);
     }
 
     /// <summary>Stands still, or comes down first, looks at its viewer, and cannot be touched until somebody lets it.</summary>
@@ -99,8 +99,9 @@ public class BrickGuest : Component, IBrickGuest
     {
         Transform.Position = Home.Position;
         zPos ??= Transform.Position.Z;
-        PolygonCollider2d = PolygonCollider2d.OrNull() ?? this.Add<Silhouette>(side => side.Corners = MiddleOf(this.GetBelow<Collider>()));
-        outlineLocal = SideOutline.Around(PolygonCollider2d);
+        PolygonCollider2d = PolygonCollider2d.OrNull()
+            ?? this.Add<Silhouette>(side => side.Corners = TorsoOutline(this.GetBelow<Collider>()));
+        outlineLocal = SideOutline.OutlineOf(PolygonCollider2d);
         OutlineWorld = new Vector2[outlineLocal.Length];
         UpdateWorldOutline();
         Figure.OnAttached += HandleAttachedToPoint;
@@ -129,12 +130,13 @@ public class BrickGuest : Component, IBrickGuest
     }
 
     // Its outline without the arms, which may reach into what stands beside it.
-    static Vector2[] MiddleOf(Collider? touched)
+    static Vector2[] TorsoOutline(Collider? touched)
     {
         if (touched is null) return [];
         var size = touched.Bounds.Max - touched.Bounds.Min;
-        var (half, high) = (.3f * size.X, .95f * size.Y);
-        return [new(-half, .06f), new(half, .06f), new(half, high), new(-half, high)];
+        float half = .3f * size.X;
+        float height = .95f * size.Y;
+        return [new(-half, .06f), new(half, .06f), new(half, height), new(-half, height)];
     }
 
     Transform MarkHome()
@@ -146,7 +148,7 @@ public class BrickGuest : Component, IBrickGuest
 
     void HandleAttachedToPoint(IAttachable figure, AttachPoint point)
     {
-        if (Time.Now - detachTime > SameClick && Seat is not null) Building?.PlayClickedAudio(Transform);
+        if (Time.Now - detachTime > ClickCooldown && Seat is not null) Building?.PlayClickedAudio(Transform);
     }
 
     void HandleDetachedFromPoint(IAttachable figure, AttachPoint point)
@@ -156,10 +158,10 @@ public class BrickGuest : Component, IBrickGuest
         Building?.PlayUnclickedAudio(Transform);
     }
 
-    IEnumerator<Wait> GoHome(FigureTask errand)
+    IEnumerator<Wait> GoHome(FigureTask task)
     {
-        yield return errand.Seek(Home, .1f, doRun: true);
-        if (Camera.Main is { } viewer) yield return errand.TurnTo(viewer.Transform);
+        yield return task.Seek(Home, .1f, doRun: true);
+        if (Camera.Main is { } viewer) yield return task.TurnTo(viewer.Transform);
     }
 
     sealed class TumblingState(Vector3 end) : FallingState(MobbiTottle.FacingCamera)
@@ -167,22 +169,22 @@ public class BrickGuest : Component, IBrickGuest
         const float Duration = .3f;
 
         Vector3 start;
-        Quaternion turned;
+        Quaternion rotation;
         float time;
 
         protected override void HandleEnter()
         {
             start = tottle.Transform.Position;
-            turned = tottle.Transform.Rotation;
+            rotation = tottle.Transform.Rotation;
             base.HandleEnter();
         }
 
         protected override void HandleUpdate(float deltaTime)
         {
             time += deltaTime;
-            float share = time / Duration;
-            tottle.Transform.SetPose(Blend.Lerp(start, end, share), Blend.Lerp(turned, MobbiTottle.FacingCamera, share));
-            if (share < 1) return;
+            float progress = time / Duration;
+            tottle.Transform.SetPose(Blend.Lerp(start, end, progress), Blend.Lerp(rotation, MobbiTottle.FacingCamera, progress));
+            if (progress < 1) return;
             animator.IsInAir = false;
             animator.IsSitting = false;
             HandleGroundHit();

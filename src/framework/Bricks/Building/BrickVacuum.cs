@@ -8,11 +8,13 @@ sealed class BrickVacuum : Component
     /// <summary>Says how it sounds, and how bricks shake.</summary>
     public BrickBuilding building = null!;
 
-    Coroutine? fade, rest;
-    SoundSource vacuumCleanerAudioSource = null!, suckInsEffectAudioSource = null!;
+    Coroutine? fade;
+    Coroutine? fadeDelay;
+    SoundSource vacuumCleanerAudioSource = null!;
+    SoundSource suckInsEffectAudioSource = null!;
     double lastSuckIn = double.NegativeInfinity;
 
-    public void SuckUp(List<KiroBrick> bricks) => Run(SuckUpInTurn(bricks));
+    public void SuckUp(List<KiroBrick> bricks) => Run(SuckUpOneByOne(bricks));
 
     protected override void OnStarted()
     {
@@ -27,7 +29,7 @@ sealed class BrickVacuum : Component
     }
 
     // From the beginning they are no bricks any more, so that no finger can catch them on their way.
-    IEnumerator<Wait> SuckUpInTurn(List<KiroBrick> bricks)
+    IEnumerator<Wait> SuckUpOneByOne(List<KiroBrick> bricks)
     {
         var corner = Camera.Main?.FromScreen(new(Screen.Width, Screen.Height, 20)) ?? default;
         var things = bricks.OrderBy(brick => Vector3.DistanceSquared(brick.Transform.Position, corner)).Select(brick => brick.Transform)
@@ -41,21 +43,21 @@ sealed class BrickVacuum : Component
             brick.Get<PhysicsBody>()?.Remove();
             brick.Remove();
         }
-        rest?.Stop();
+        fadeDelay?.Stop();
         Fade(1, building.vacuumLoopPitch, .3f);
         float interval = MathF.Min(1f / things.Count, .25f);
-        foreach (var thing in things)
+        foreach (var target in things)
         {
-            Run(FlyAway(thing));
+            Run(FlyAway(target));
             yield return interval < Time.PhysicsStep ? Wait.Frame : Wait.Seconds(interval);
         }
         // Unless the building is cleared again before.
-        After(ref rest, 1, () => Fade(0, 0, 1.5f));
+        After(ref fadeDelay, 1, () => Fade(0, 0, 1.5f));
     }
 
-    IEnumerator<Wait> FlyAway(Transform thing)
+    IEnumerator<Wait> FlyAway(Transform target)
     {
-        yield return Wait.For(new SkyPull { Shake = building.shakeCurve, Rise = 2 * building.pegHeight }.Take(thing));
+        yield return Wait.For(new SuckUpEffect { Shake = building.shakeCurve, RiseSpeed = 2 * building.pegHeight }.Take(target));
         PlaySuckIn();
     }
 
@@ -64,20 +66,21 @@ sealed class BrickVacuum : Component
     {
         if (building.suckInClips.Length == 0 || suckInsEffectAudioSource.IsPlaying && Time.Now - lastSuckIn <= .01) return;
         lastSuckIn = Time.Now;
-        suckInsEffectAudioSource.Pitch = Chance.Between(.8f, 1.2f);
+        suckInsEffectAudioSource.Pitch = Chance.Range(.8f, 1.2f);
         suckInsEffectAudioSource.PlayOneShot(Chance.Pick(building.suckInClips));
     }
 
     // Its motor starts up, or runs down to a stop.
     void Fade(float volume, float pitch, float duration)
     {
-        float fromVolume = vacuumCleanerAudioSource.Volume, fromPitch = vacuumCleanerAudioSource.Pitch;
+        float fromVolume = vacuumCleanerAudioSource.Volume;
+        float fromPitch = vacuumCleanerAudioSource.Pitch;
         if (volume > 0) vacuumCleanerAudioSource.Play();
-        Over(ref fade, duration, share =>
+        Over(ref fade, duration, progress =>
         {
-            vacuumCleanerAudioSource.Volume = Blend.Lerp(fromVolume, volume, share);
-            vacuumCleanerAudioSource.Pitch = Blend.Lerp(fromPitch, pitch, share);
-        }, done: () =>
+            vacuumCleanerAudioSource.Volume = Blend.Lerp(fromVolume, volume, progress);
+            vacuumCleanerAudioSource.Pitch = Blend.Lerp(fromPitch, pitch, progress);
+        }, onComplete: () =>
         {
             if (volume <= 0) vacuumCleanerAudioSource.Stop();
         });

@@ -8,56 +8,58 @@ namespace Mobbi;
 /// Shows a child how to play: a guest of the building fetches a loose brick, carries it before the building and lets it go there. However
 /// that ends, the brick can be touched then, the vacuum wakes, and the guest runs home.
 /// </summary>
-sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform place)
+sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform target)
 {
-    const float Near = .3f, HopTime = .3f, HopHeight = .5f;
+    const float ArrivalDistance = .3f;
+    const float HopTime = .3f;
+    const float HopHeight = .5f;
 
     MobbiTottle Figure => guest.Figure;
 
     Transform Hands => guest.holdingBrick.OrNull()
         ?? guest.GetAllBelow<PropHoldPoint>().First(static hand => hand.holdPosition == HoldPosition.BothHands).Transform;
 
-    public IEnumerator<Wait> Bring(FigureTask errand)
+    public IEnumerator<Wait> BringBrick(FigureTask task)
     {
         var hands = Hands;
-        var spot = new SceneObject("Where the brick is").Transform;
+        var anchor = new SceneObject("Where the brick is").Transform;
         try
         {
-            yield return errand.Seek(Before(brick.Transform), Near);
+            yield return task.Seek(Before(brick.Transform), ArrivalDistance);
             Figure.animator.IsHoldingItem = true;
-            Sound.Play(guest.ohSound, guest.Transform);
+            Sound.Play(guest.amazedSound, guest.Transform);
             brick.Rigidbody?.IsDynamic = false;
             yield return HopTo(hands);
             brick.Transform.SetParent(hands, keepWorld: true);
-            yield return errand.Seek(Before(place), Near);
-            yield return errand.TurnTo(place);
+            yield return task.Seek(Before(target), ArrivalDistance);
+            yield return task.TurnTo(target);
             brick.Transform.Parent = null;
             Figure.animator.IsHoldingItem = false;
             // If the player has built there meanwhile, it falls before the building, and not into it.
-            spot.Position = brick.GetSnappingPegAndHolePair(place.Position) is null
-                ? place.Position with { Z = BrickBuilding.Instance.LooseDepth } : place.Position;
-            yield return HopTo(spot);
+            anchor.Position = brick.GetSnappingPegAndHolePair(target.Position) is null
+                ? target.Position with { Z = BrickBuilding.Instance.LooseDepth } : target.Position;
+            yield return HopTo(anchor);
         }
         finally
         {
-            spot.Object.Destroy();
+            anchor.Object.Destroy();
             Figure.animator.IsHoldingItem = false;
             if (BrickBuilding.Instance.OrNull() is { } building) LetGo(building);
             guest.GoToInitialPosition();
         }
 
         // The figure stays before the building, and only walks along it.
-        Transform Before(Transform thing)
+        Transform Before(Transform transform)
         {
-            spot.Position = guest.Transform.Position with { X = thing.Position.X };
-            return spot;
+            anchor.Position = guest.Transform.Position with { X = transform.Position.X };
+            return anchor;
         }
     }
 
     Wait HopTo(Transform goal)
     {
         var from = brick.Transform.Position;
-        return guest.Over(HopTime, share => brick.Transform.Position = Curves.Throw(from, goal.Position, HopHeight, share));
+        return guest.Over(HopTime, progress => brick.Transform.Position = Curves.Throw(from, goal.Position, HopHeight, progress));
     }
 
     void LetGo(BrickBuilding building)

@@ -8,16 +8,17 @@ namespace Mobbi;
 public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp, ICollisionEnter
 {
     /// <summary>Units a second that others can make it faster within a step.</summary>
-    const float LargestJolt = 4;
+    const float MaxVelocityChange = 4;
 
     /// <summary>The share of the hand's speed that stays with a brick that falls.</summary>
-    const float KeptSpeed = .85f;
+    const float RetainedVelocity = .85f;
 
-    /// <summary>How far from its pegs a brick may land that shall belong there, and how upright it has to stand.</summary>
-    const float LandsBeside = .45f, Upright = .99f;
+    /// <summary>How far from its pegs a brick may land that shall belong there, and how upright it has to stand.⧉2</summary>
+    const float MaxLandingOffset = .45f;
+    const float MinUprightness = .99f;
 
     /// <summary>From this far below the floor nothing comes back.</summary>
-    const float Abyss = 20;
+    const float KillDepth = 20;
 
     /// <summary>On top of it: holes of other bricks fit there.</summary>
     public Transform[] pegs = [];
@@ -39,17 +40,21 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// </summary>
     public Silhouette? polygonCollider2d;
 
-    /// <summary>Seconds in which it comes to hover over a peg, and in which it settles there.</summary>
-    public float snapSmoothTime = .08f, clickSmoothTime = .02f;
+    /// <summary>Seconds in which it comes to hover over a peg, and in which it settles there.⧉2</summary>
+    public float snapSmoothTime = .08f;
+    public float clickSmoothTime = .02f;
 
     /// <summary>A finger brings it no lower in the world.</summary>
     public float floorLevel;
 
-    /// <summary>Nor any further than these walls and this roof.</summary>
-    public float leftWallPos = float.NegativeInfinity, rightWallPos = float.PositiveInfinity, roofLevel = float.PositiveInfinity;
+    /// <summary>Nor any further than these walls and this roof.⧉3</summary>
+    public float leftWallPos = float.NegativeInfinity;
+    public float rightWallPos = float.PositiveInfinity;
+    public float roofLevel = float.PositiveInfinity;
 
-    /// <summary>How it sounds when it first falls onto something, and under each finger; silent without a name.</summary>
-    public string dropSound = "", tapSound = "brick_tap";
+    /// <summary>How it sounds when it first falls onto something, and under each finger; silent without a name.⧉2</summary>
+    public string dropSound = "";
+    public string tapSound = "brick_tap";
 
     /// <summary>The finger that holds it.</summary>
     protected PointerEvent? touchEventData;
@@ -61,16 +66,17 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     protected bool interactable = true;
 
-    readonly BrickDrag grip;
+    readonly BrickDrag brickDrag;
 
     // How fast it was a step ago, while it is loose.
     float speed;
     Renderer? look;
-    Coroutine? drag, fall;
+    Coroutine? drag;
+    Coroutine? fall;
     Vector2[] outlineLocal = [];
     bool hasDropped;
 
-    public KiroBrick() => grip = new(this);
+    public KiroBrick() => brickDrag = new(this);
 
     /// <summary>It sits on a peg.</summary>
     public bool IsClicked { get; set; }
@@ -96,17 +102,17 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         }
     }
 
-    bool IDragListener.CanBeDragged => BrickBuilding.Instance.IsAlive() && CanBeTaken;
+    bool IDragListener.CanBeDragged => BrickBuilding.Instance.IsAlive() && IsDraggable;
 
     /// <summary>The spot on pegs that it comes down to, as long as it does.</summary>
-    internal Vector3? FallsTo { get; private set; }
+    internal Vector3? FallTarget { get; private set; }
 
     protected static BrickBuilding Building => BrickBuilding.Instance;
 
     protected bool IsAnchored => Building.AnchoredKiroBricks.Contains(this);
 
     /// <summary>Nothing keeps a finger from taking it.</summary>
-    protected bool CanBeTaken => interactable && !isBase && (!IsAnchored || IsTopBrick());
+    protected bool IsDraggable => interactable && !isBase && (!IsAnchored || IsTopBrick());
 
     // Neither a finger nor a peg holds it.
     bool IsFalling => touchEventData is null && !IsClicked;
@@ -114,7 +120,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Takes the outline anew from its silhouette.</summary>
     public void SetWorldOutline()
     {
-        outlineLocal = SideOutline.Around(polygonCollider2d);
+        outlineLocal = SideOutline.OutlineOf(polygonCollider2d);
         OutlineWorld = new Vector2[outlineLocal.Length];
         // Others may ask for it before it has ever been carried.
         UpdateWorldOutline();
@@ -123,7 +129,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     public void UpdateWorldOutline() => UpdateWorldOutline(Transform.Position.X, Transform.Position.Y);
 
     /// <summary>Tries the outline at another place.</summary>
-    public void UpdateWorldOutline(float x, float y) => SideOutline.Place(outlineLocal, new(x, y), OutlineWorld);
+    public void UpdateWorldOutline(float x, float y) => SideOutline.Translate(outlineLocal, new(x, y), OutlineWorld);
 
     /// <summary>What is printed on it.</summary>
     public void SetTexture(Texture? texture) => this.GetBelow<Renderer>(inactive: true)?.Material.Properties.Set(Surface.Decal, texture);
@@ -142,7 +148,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         foreach (var plastic in this.GetAllBelow<KiroPlasticMaterial>())
         {
             var from = plastic.Color;
-            Over(transitionTime, share => plastic.Color = Tint.Lerp(from, colour, share));
+            Over(transitionTime, progress => plastic.Color = Tint.Lerp(from, colour, progress));
         }
     }
 
@@ -153,8 +159,8 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     public virtual bool IsTopBrick()
     {
         if (!IsAnchored) return false;
-        var place = Transform.Position;
-        UpdateWorldOutline(place.X, place.Y + Building.pegHeight);
+        var position = Transform.Position;
+        UpdateWorldOutline(position.X, position.Y + Building.pegHeight);
         bool isFree = !Building.OutlineCollidesAnchoredBricks(OutlineWorld);
         UpdateWorldOutline();
         return isFree;
@@ -162,14 +168,14 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
 
     /// <summary>The peg for a brick that is held there; none if all are too far away or have no room above them.</summary>
     public virtual PegAndHolePair? GetSnappingPegAndHolePair(Vector3 position) =>
-        Camera.Main is { } eye ? PegSearch.Nearest(this, position, eye) : null;
+        Camera.Main is { } camera ? PegSearch.FindNearest(this, position, camera) : null;
 
     /// <summary>Remembers the spot that it stands on, so that a drag from there knows what it leaves.</summary>
     /// <returns>False if there is none.</returns>
     public bool SetPrevSnapPosition()
     {
-        if (GetSnappingPegAndHolePair(WithinReach(Transform.Position)) is not { } pair) return false;
-        grip.StandOn(pair.SnapSpot);
+        if (GetSnappingPegAndHolePair(ClampToReach(Transform.Position)) is not { } pair) return false;
+        brickDrag.SetCurrentSpot(pair.SnapSpot);
         return true;
     }
 
@@ -184,7 +190,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Makes it part of the building where it stands, as if a finger had put it there.</summary>
     public void SnapBrick()
     {
-        grip.StandOn(Transform.Position);
+        brickDrag.SetCurrentSpot(Transform.Position);
         BrickInvitationLocked(this);
         BlockCliked();
     }
@@ -193,11 +199,11 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     public virtual void OnPointerDown(PointerEvent eventData)
     {
         // A finger that was lifted without a word holds nothing.
-        if (touchEventData is { IsDown: true } || !CanBeTaken) return;
+        if (touchEventData is { IsDown: true } || !IsDraggable) return;
         touchEventData = eventData;
         rgdbody?.IsDynamic = false;
         velocity = default;
-        grip.Take(eventData);
+        brickDrag.Take(eventData);
     }
 
     public virtual void OnBeginDrag(PointerEvent eventData)
@@ -214,15 +220,15 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         if (eventData == touchEventData) Building.OnBrickDrag(this);
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (PlaysTapSound) Sound.Play(tapSound, Transform);
-        OnPointerDown(finger);
+        OnPointerDown(pointer);
     }
 
-    void IDragBegin.OnDragBegin(PointerEvent finger) => OnBeginDrag(finger);
+    void IDragBegin.OnDragBegin(PointerEvent pointer) => OnBeginDrag(pointer);
 
-    void IPointerUp.OnPointerUp(PointerEvent finger) => OnPointerUp(finger);
+    void IPointerUp.OnPointerUp(PointerEvent pointer) => OnPointerUp(pointer);
 
     void ICollisionEnter.OnCollisionEnter(Contact contact)
     {
@@ -236,8 +242,8 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     {
         if (eventData != touchEventData) return;
         Building.OnBrickPointerUp(this);
-        var drop = eventData is null ? WithinReach(Transform.Position) : grip.Goal(eventData, Building.Plane);
-        if (GetSnappingPegAndHolePair(GoalAt(drop)) is { } pair)
+        var drop = eventData is null ? ClampToReach(Transform.Position) : brickDrag.TargetPosition(eventData, Building.Plane);
+        if (GetSnappingPegAndHolePair(SnapTargetAt(drop)) is { } pair)
         {
             Transform.SetPose(pair.SnapSpot, Quaternion.Identity);
             BrickInvitationLocked(this);
@@ -254,7 +260,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     /// <summary>Ends the touch, if there is one, as if the finger had been lifted.</summary>
     public void ForcePointerUp()
     {
-        if (touchEventData is { } finger) OnPointerUp(finger);
+        if (touchEventData is { } pointer) OnPointerUp(pointer);
     }
 
     /// <summary>
@@ -285,10 +291,10 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         rgdbody?.IsDynamic = true;
         BecomeLoose();
         if (Camera.Main?.RayThrough(new Vector2(x, y)) is not { } ray) return;
-        if (Building.catchesBricks && PointOn(Building.Plane) is { } above && PegSearch.Below(above, this) is { } spot)
+        if (Building.catchesBricks && PointOn(Building.Plane) is { } above && PegSearch.FindBelow(above, this) is { } position)
         {
-            Transform.Position = above with { X = spot.X };
-            Restart(ref fall, FallOnto(spot));
+            Transform.Position = above with { X = position.X };
+            Restart(ref fall, FallOnto(position));
         }
         else Transform.Position = PointOn(Building.LoosePlane) ?? Transform.Position;
 
@@ -304,7 +310,7 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     }
 
     /// <summary>The nearest point to which a finger can bring it.</summary>
-    protected internal virtual Vector3 WithinReach(Vector3 point) =>
+    protected internal virtual Vector3 ClampToReach(Vector3 point) =>
         point with { X = Math.Clamp(point.X, leftWallPos, rightWallPos),
             Y = Math.Clamp(point.Y, floorLevel, MathF.Max(floorLevel, roofLevel)) };
 
@@ -318,10 +324,10 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     protected virtual bool ClicksInByItself => true;
 
     /// <summary>It needs no room above itself to get there.</summary>
-    protected internal virtual bool SlidesInto(Vector3 spot) => false;
+    protected internal virtual bool SlidesInto(Vector3 position) => false;
 
     /// <summary>Where it wants to be if it is let go there: it goes onto the peg that is nearest to that.</summary>
-    protected virtual Vector3 GoalAt(Vector3 drop) => drop;
+    protected virtual Vector3 SnapTargetAt(Vector3 drop) => drop;
 
     /// <summary>It was let go and sits on a peg.</summary>
     protected virtual void BlockCliked() { }
@@ -355,10 +361,11 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     {
         if (rgdbody is not { IsDynamic: true } body) return;
         // Flung away above the picture, it was never seen and so cannot go out of sight.
-        if (look is { IsVisible: false } && Transform.Position.Y < floorLevel - Abyss) OnBecameInvisible();
-        float now = body.Velocity.Length(), most = speed + LargestJolt;
-        if (now > most) body.Velocity *= most / now;
-        speed = MathF.Min(now, most);
+        if (look is { IsVisible: false } && Transform.Position.Y < floorLevel - KillDepth) OnBecameInvisible();
+        float now = body.Velocity.Length();
+        float max = speed + MaxVelocityChange;
+        if (now > max) body.Velocity *= max / now;
+        speed = MathF.Min(now, max);
     }
 
     /// <summary>No camera sees it any more. What is not part of the building is gone for good.</summary>
@@ -398,8 +405,8 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     {
         Building.ReleaseBrick(this);
         rgdbody?.IsDynamic = true;
-        rgdbody?.Velocity = KeptSpeed * velocity;
-        speed = KeptSpeed * velocity.Length();
+        rgdbody?.Velocity = RetainedVelocity * velocity;
+        speed = RetainedVelocity * velocity.Length();
         IsClicked = false;
         BecomeLoose();
         if (ClicksInByItself) Restart(ref fall, Land());
@@ -415,46 +422,46 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
     // Once it lies still on pegs, it looks like a part of the building, and so becomes one.
     IEnumerator<Wait> Land()
     {
-        Vector3 before;
+        Vector3 previous;
         do
         {
-            before = Transform.Position;
+            previous = Transform.Position;
             yield return Wait.Seconds(.2f);
         }
-        while (Vector3.Distance(before, Transform.Position) > .01f);
+        while (Vector3.Distance(previous, Transform.Position) > .01f);
         ClickIn();
     }
 
     // Straight down and through whatever is about there, so that many taps in a row build something and leave no heap.
-    IEnumerator<Wait> FallOnto(Vector3 spot)
+    IEnumerator<Wait> FallOnto(Vector3 position)
     {
-        FallsTo = spot;
+        FallTarget = position;
         SetSolid(false);
         try
         {
-            yield return Wait.While(() => IsFalling && Transform.Position.Y > spot.Y);
+            yield return Wait.While(() => IsFalling && Transform.Position.Y > position.Y);
             if (!IsFalling) yield break;
             rgdbody?.IsDynamic = false;
-            Transform.Position = spot;
+            Transform.Position = position;
             // Another one, on which it belongs, may still be on its way.
             yield return Wait.Until(() => !IsFalling || ClickIn(), atMost: .3f);
         }
         finally
         {
-            FallsTo = null;
+            FallTarget = null;
             SetSolid(true);
         }
         if (!IsFalling) yield break;
         // Another finger has built there meanwhile.
-        Transform.Position = spot with { Z = Building.LooseDepth };
+        Transform.Position = position with { Z = Building.LooseDepth };
         rgdbody?.IsDynamic = true;
     }
 
     bool ClickIn()
     {
-        if (!IsFalling || Transform.Up.Y < Upright || !BrickBuilding.Instance.IsAlive()
+        if (!IsFalling || Transform.Up.Y < MinUprightness || !BrickBuilding.Instance.IsAlive()
             || GetSnappingPegAndHolePair(Transform.Position) is not { } pair
-            || Vector3.Distance(pair.SnapSpot, Transform.Position) > LandsBeside) return false;
+            || Vector3.Distance(pair.SnapSpot, Transform.Position) > MaxLandingOffset) return false;
         rgdbody?.IsDynamic = false;
         OnPointerUp(null);
         // Some have clicked by themselves.
@@ -462,18 +469,18 @@ public class KiroBrick : Component, IPointerDown, IDragBegin, IDrag, IPointerUp,
         return true;
     }
 
-    IEnumerator<Wait> FollowFinger(PointerEvent finger)
+    IEnumerator<Wait> FollowFinger(PointerEvent pointer)
     {
         Transform.Rotation = Quaternion.Identity;
         velocity = default;
         IsDragged = true;
         SetSolid(false);
-        grip.Begin();
+        brickDrag.Begin();
         while (true)
         {
-            if (finger == touchEventData && !finger.IsDown) OnPointerUp(finger);
-            if (finger != touchEventData || !BrickBuilding.Instance.IsAlive()) break;
-            velocity = grip.Carry(finger);
+            if (pointer == touchEventData && !pointer.IsDown) OnPointerUp(pointer);
+            if (pointer != touchEventData || !BrickBuilding.Instance.IsAlive()) break;
+            velocity = brickDrag.Carry(pointer);
             yield return Wait.Frame;
         }
         IsDragged = false;

@@ -4,9 +4,10 @@ namespace Mobbi.Zelt.BrickBuilding;
 public class BrickBuildingClearBricksUI : Component
 {
     // Shares of the way that the picture fades in a second.
-    const float Appearing = 2.5f, Disappearing = 7.5f;
+    const float FadeInSpeed = 2.5f;
+    const float FadeOutSpeed = 7.5f;
 
-    const float Dim = .4f;
+    const float DimmedAlpha = .4f;
 
     /// <summary>An <see cref="IActiveSceneCheck"/>.</summary>
     public Component? sceneCheckObject;
@@ -48,17 +49,18 @@ public class BrickBuildingClearBricksUI : Component
     {
         while (displayClearBricksUI)
         {
-            bool isShown = IsInteractable && sceneCheck.OrNull()?.IsActiveScene != false, hasWork = HasWork();
-            float target = !isShown ? 0 : hasWork ? 1 : Dim;
+            bool isShown = IsInteractable && sceneCheck.OrNull()?.IsActiveScene != false;
+            bool hasWork = HasBricksToClear();
+            float target = !isShown ? 0 : hasWork ? 1 : DimmedAlpha;
             clearBricksImage.ReceivesTouches = isShown && hasWork;
             clearBricksImage.Alpha = float.Lerp(clearBricksImage.Alpha, target,
-                Math.Clamp(Time.Delta * (isShown ? Appearing : Disappearing), 0, 1));
+                Math.Clamp(Time.Delta * (isShown ? FadeInSpeed : FadeOutSpeed), 0, 1));
             yield return Wait.Frame;
         }
         ResetClearBricksUI();
     }
 
     /// <summary>More than a plate stands there, or more lies about than those who live here.</summary>
-    protected bool HasWork() => brickBuildingController.OrNull() is { } building
+    protected bool HasBricksToClear() => brickBuildingController.OrNull() is { } building
         && (building.AnchoredBricks.Count >= 2 || building.permenentTottles.Count < building.LooseBricks.Count);
 }

@@ -10,13 +10,13 @@ namespace Mobbi.Zelt.BrickBuilding;
 public class BrickBuildingController : Component
 {
     /// <summary>Seconds until things may be cleared away: first there has to be something to see.</summary>
-    const float ClearAfter = 5.6f;
+    const float ClearDelay = 5.6f;
 
     /// <summary>How much of a piece or a figure has to be in sight, from its foot up.</summary>
-    const float Seen = .7f;
+    const float MinVisibleFraction = .7f;
 
     /// <summary>Seconds in which the vacuum has everything on its way, however much it is.</summary>
-    const float ClearTime = .4f;
+    const float ClearDuration = .4f;
 
     public BrickBuildingClearBricksUI? brickBuildingClearBricksUI;
 
@@ -41,15 +41,17 @@ public class BrickBuildingController : Component
     readonly List<AttachPoint> offered = [];
 
     // While many pieces leave in one frame, all others hear of it once.
-    bool isClearing, isOutdated;
+    bool isClearing;
+    bool isOutdated;
 
     readonly record struct Place(BuildComponent On, BuildAttachPoint Point);
 
     /// <summary>The names of its sounds.</summary>
     public static class AudioID
     {
-        public const string BrickClick = "sfx_rem_brick_click", BrickUnclick = "sfx_rem_brick_un_click",
-            ClearBricks = "sfx_rem_hoover_oneshot";
+        public const string BrickClick = "sfx_rem_brick_click";
+        public const string BrickUnclick = "sfx_rem_brick_un_click";
+        public const string ClearBricks = "sfx_rem_hoover_oneshot";
     }
 
     public event Action? OnClearBricks;
@@ -147,7 +149,7 @@ public class BrickBuildingController : Component
             if (!piece.IsAlive()) return;
             if (!places.TryGetValue(piece.baseTypeID, out var known)) places[piece.baseTypeID] = known = [];
             if (known.Count == 0) FindPlaces(piece.baseTypeID, known);
-            Offer(piece, known);
+            AddOfferedPlaces(piece, known);
         }
     }
 
@@ -156,7 +158,7 @@ public class BrickBuildingController : Component
     {
         fitting.Clear();
         FindPlaces(piece.baseTypeID, fitting);
-        Offer(piece, fitting);
+        AddOfferedPlaces(piece, fitting);
     }
 
     /// <summary>The place on which something stands, as seen on the screen; none if it stands on none of them.</summary>
@@ -176,8 +178,8 @@ public class BrickBuildingController : Component
     }
 
     // What it carries does not count: a finger gets at it without that.
-    bool IsInSight(BuildComponent piece, Vector3 place) => SideOutline.IsInSight(
-        [.. piece.LocalOutline.Select(corner => place.AsVector2() + corner)], Seen, place.Z, Camera.Of(this), menus);
+    bool IsInSight(BuildComponent piece, Vector3 position) => SideOutline.IsInSight(
+        [.. piece.LocalOutline.Select(corner => position.AsVector2() + corner)], MinVisibleFraction, position.Z, Camera.For(this), menus);
 
     /// <summary>Sucks up all that is not in somebody's hand. Plates stay, and so do those who live here.</summary>
     public virtual void ClearBricks()
@@ -186,7 +188,8 @@ public class BrickBuildingController : Component
         foreach (var plate in basePlates) plate.ClearAttachPoints();
         foreach (var tottle in permenentTottles) RemoveLooseBrick(tottle);
         PlaySound3DAtTransform(AudioID.ClearBricks, Transform);
-        List<BuildComponent> anchored = GetAvailableBricks(AnchoredBricks), loose = GetAvailableBricks(LooseBricks);
+        List<BuildComponent> anchored = GetAvailableBricks(AnchoredBricks);
+        List<BuildComponent> loose = GetAvailableBricks(LooseBricks);
         Run(ClearBricksCoroutine(anchored));
         Run(ClearBricksCoroutine(loose));
         OnClearBricks?.Invoke();
@@ -206,7 +209,7 @@ public class BrickBuildingController : Component
             isClearing = true;
             try
             {
-                for (; i < waiting.Length && Time.Now - start >= ClearTime * i / waiting.Length - Time.Step / 2; i++)
+                for (; i < waiting.Length && Time.Now - start >= ClearDuration * i / waiting.Length - Time.Step / 2; i++)
                     if (waiting[i].IsAlive()) waiting[i].SuckUp();
             }
             finally { isClearing = false; }
@@ -226,7 +229,7 @@ public class BrickBuildingController : Component
     }
 
     /// <summary>A piece is gone for good, though nobody has cleared it away.</summary>
-    internal void Forget(BuildComponent piece)
+    internal void Unregister(BuildComponent piece)
     {
         if (AnchoredBricks.Contains(piece)) RemoveAnchoredBrick(piece);
         if (LooseBricks.Contains(piece)) RemoveLooseBrick(piece);
@@ -245,7 +248,7 @@ public class BrickBuildingController : Component
 
     protected override void OnStarted()
     {
-        After(ClearAfter, () => brickBuildingClearBricksUI.OrNull()?.IsInteractable = true);
+        After(ClearDelay, () => brickBuildingClearBricksUI.OrNull()?.IsInteractable = true);
         if (!TransitionSystem.Instance.IsAlive()) ToggleIsActiveScene();
         AddAnchoredBricks(basePlates);
     }
@@ -258,7 +261,7 @@ public class BrickBuildingController : Component
                     foreach (var point in variation.BuildAttachPoints) into.Add(new(piece, point));
     }
 
-    void Offer(BuildComponent piece, List<Place> found)
+    void AddOfferedPlaces(BuildComponent piece, List<Place> found)
     {
         if (piece.Get<IAttachPointCollection>() is not { } item) return;
         offered.Clear();

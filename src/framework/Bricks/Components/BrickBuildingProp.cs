@@ -12,7 +12,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     const float ThrowBoost = 1.5f;
 
     // Squared speed at which it has come to rest.
-    const float Still = .1f;
+    const float RestSpeedSquared = .1f;
 
     /// <summary>Seen where it is thrown away from. Sleeping, and not needed.</summary>
     public ParticleSystem? disapperParticleSystem;
@@ -24,7 +24,8 @@ public class BrickBuildingProp : BaseProp, ITossable
     protected PhysicsBody? rBody;
 
     protected BuildComponentProp? buildComponent;
-    protected Coroutine? throwing, tossing;
+    protected Coroutine? throwing;
+    protected Coroutine? tossing;
 
     readonly PieceToss toss = new();
 
@@ -32,7 +33,7 @@ public class BrickBuildingProp : BaseProp, ITossable
 
     public event Action<Transform>? OnThrownAway;
 
-    bool IsMoving => rBody.OrNull() is { } body && body.Velocity.LengthSquared() > Still;
+    bool IsMoving => rBody.OrNull() is { } body && body.Velocity.LengthSquared() > RestSpeedSquared;
 
     /// <summary>A quick finger throws it. What cannot be thrown goes wherever it is let go, as from a slow one.</summary>
     protected virtual bool CanBeThrown => true;
@@ -60,7 +61,7 @@ public class BrickBuildingProp : BaseProp, ITossable
         IEnumerator<Wait> Fly()
         {
             OnThrownAway?.Invoke(Transform);
-            toss.ShowLeaving(Transform, disapperParticleSystem, disapperTrail);
+            toss.PlayLeavingEffects(Transform, disapperParticleSystem, disapperTrail);
             IsTouchable = false;
             rBody.OrNull()?.Velocity = ThrowBoost * toss.FlatVelocity;
             while (buildComponent.OrNull() is { IsVisible: true } && IsMoving) yield return Wait.Frame;
@@ -82,7 +83,7 @@ public class BrickBuildingProp : BaseProp, ITossable
         else if (!rBody.IsAlive()) AddRigidbody();
         if (rBody.OrNull() is not { } body) return;
         body.IsDynamic = true;
-        body.HasGravity = true;
+        body.UsesGravity = true;
         if (CanBeThrown) toss.Release(this);
     }
 
@@ -131,7 +132,7 @@ public class BrickBuildingProp : BaseProp, ITossable
         if (rBody.OrNull() is not { } body) return;
         body.Velocity = default;
         body.IsDynamic = false;
-        body.HasGravity = false;
+        body.UsesGravity = false;
     }
 
     protected override void OnCreated()

@@ -2,8 +2,9 @@ namespace Mobbi.Zelt.BrickBuilding;
 
 public class BrickBuildingSoundPlayer : Component, IBrickBuildingAudioPlayer
 {
-    const string timeoutClip = "sfx_rem_mobbi_prompt_01", openedClip = "sfx_rem_dispenser_open",
-        closedClip = "sfx_rem_brick_dispenser_click";
+    const string timeoutClip = "sfx_rem_mobbi_prompt_01";
+    const string openedClip = "sfx_rem_dispenser_open";
+    const string closedClip = "sfx_rem_brick_dispenser_click";
 
     public void HandleUIOpened() => Sound.Play(openedClip);
 

@@ -12,7 +12,9 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// </summary>
 public class BrickBuildingTottle : MobbiTottle, ITossable
 {
-    const float TossShare = .5f, ThrowBoost = 1.5f, HopTime = .6f;
+    const float TossVelocityFactor = .5f;
+    const float ThrowBoost = 1.5f;
+    const float HopTime = .6f;
 
     /// <summary>Its hands, for each kind of thing.</summary>
     public List<PropHoldPointVariation> propHoldPointVariations = [];
@@ -28,7 +30,9 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     protected PhysicsBody? rBody;
     protected BuildComponentTottle? buildComponent;
-    protected Coroutine? tossing, throwing, jumpingOff;
+    protected Coroutine? tossing;
+    protected Coroutine? throwing;
+    protected Coroutine? jumpingOff;
 
     readonly PieceToss toss = new();
 
@@ -44,7 +48,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
         IEnumerator<Wait> Fly()
         {
-            yield return Wait.For(FlyOn(TossShare * toss.FlatVelocity, asLongAs: () => !IsDragging));
+            yield return Wait.For(FlyOn(TossVelocityFactor * toss.FlatVelocity, asLongAs: () => !IsDragging));
             if (!IsDragging) TrySetState(new LandingState());
             HoldStill();
         }
@@ -59,7 +63,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         IEnumerator<Wait> Fly()
         {
             OnThrownAway?.Invoke(Transform);
-            toss.ShowLeaving(Transform, disapperParticleSystem, disapperTrail);
+            toss.PlayLeavingEffects(Transform, disapperParticleSystem, disapperTrail);
             IsTouchable = false;
             yield return Wait.For(FlyOn(ThrowBoost * toss.FlatVelocity, asLongAs: () => buildComponent.OrNull() is { IsVisible: true }));
             toss.EndTrail();
@@ -168,13 +172,14 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     void HopDown(float height)
     {
-        var (from, turn) = (Transform.Position, Transform.Rotation);
+        var from = Transform.Position;
+        var rotation = Transform.Rotation;
         var to = new Vector3(from.X, groundLevel, DraggingPlane.Depth());
         var toward = Angle.Euler(buildComponent.OrNull()?.baseRotation ?? default);
         Over(ref jumpingOff, HopTime,
-            share => Transform.SetPose(Vector3.Lerp(from, to, share).Add(y: height * MathF.Sin(share * MathF.PI)),
-                Quaternion.Lerp(turn, toward, share)),
-            done: () =>
+            progress => Transform.SetPose(Vector3.Lerp(from, to, progress).Add(y: height * MathF.Sin(progress * MathF.PI)),
+                Quaternion.Lerp(rotation, toward, progress)),
+            onComplete: () =>
             {
                 Transform.SetPose(to, toward);
                 WhenIdle(ReturnToPicture);

@@ -8,21 +8,21 @@ public class BuildAttachPoint : AttachPoint
     public BrickBuildingController? brickBuildingController;
 
     /// <summary>No other finger has taken what it is on out of the building.</summary>
-    public virtual bool IsFirm => this.GetAbove<BuildComponent>() is { IsAnchored: true, IsHeld: false };
+    public virtual bool IsAnchored => this.GetAbove<BuildComponent>() is { IsAnchored: true, IsHeld: false };
 
     public override bool CanAttach(IAttachable item) =>
-        IsFirm && base.CanAttach(item) && brickBuildingController.OrNull()?.OutlineCollidesAnchoredBricks(item, this) != true;
+        IsAnchored && base.CanAttach(item) && brickBuildingController.OrNull()?.OutlineCollidesAnchoredBricks(item, this) != true;
 
-    public override bool Attach(IAttachable item) => base.Attach(item) && Unstretch(item);
+    public override bool Attach(IAttachable item) => base.Attach(item) && ResetStretch(item);
 
-    public override bool Detach(IAttachable item) => base.Detach(item) && Unstretch(item);
+    public override bool Detach(IAttachable item) => base.Detach(item) && ResetStretch(item);
 
     /// <summary>Takes what hangs on its carrier anyway, without asking for room.</summary>
     public void ModuleAttach(IAttachable item) => Receive(item);
 
     public void SetBuildController(BrickBuildingController controller) => brickBuildingController = controller;
 
-    static bool Unstretch(IAttachable item)
+    static bool ResetStretch(IAttachable item)
     {
         item.transform.LocalScale = Vector3.One;
         return true;

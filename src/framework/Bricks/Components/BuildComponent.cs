@@ -31,8 +31,10 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     /// <summary>How much smaller the outline is on each side, so that neighbours may touch.</summary>
     const float polygonColliderOffset = .035f;
 
-    /// <summary>The vacuum takes it in so many seconds, and rocks it so many degrees to each side, so often a second.</summary>
-    const float SuckTime = .5f, Rocking = 3, RocksPerSecond = 20;
+    /// <summary>The vacuum takes it in so many seconds, and rocks it so many degrees to each side, so often a second.⧉3</summary>
+    const float SuckTime = .5f;
+    const float RockingAngle = 3;
+    const float RocksPerSecond = 20;
 
     /// <summary>
     /// As long as a camera sees this, it sees the piece. Without a name from the scene, this and the outline are looked for.
@@ -140,9 +142,9 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
 
     public virtual void UpdateWorldOutline()
     {
-        var place = Place;
+        var position = Place;
         WorldOutline.Clear();
-        foreach (var corner in LocalOutline) WorldOutline.Add(place + corner);
+        foreach (var corner in LocalOutline) WorldOutline.Add(position + corner);
     }
 
     /// <summary>The same, around all that it carries too.</summary>
@@ -165,18 +167,19 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     {
         if (!IsVisible || isSuckedUp) return;
         isSuckedUp = true;
-        LeaveOthers();
+        DetachFromOthers();
         Transform.Parent = null;
         IsTouchable = false;
         ClearBuildComponent();
         this.Get<PhysicsBody>()?.IsDynamic = false;
-        var (position, rotation) = (Transform.Position, Transform.Rotation);
-        Over(SuckTime, share =>
+        var position = Transform.Position;
+        var rotation = Transform.Rotation;
+        Over(SuckTime, progress =>
         {
-            float rock = -Rocking * MathF.Sin(share * SuckTime * RocksPerSecond * MathF.Tau);
-            Transform.SetPose(position.Add(y: offScreenHeight * Easing.Quintic.In(share)),
+            float rock = -RockingAngle * MathF.Sin(progress * SuckTime * RocksPerSecond * MathF.Tau);
+            Transform.SetPose(position.Add(y: offScreenHeight * Easing.Quintic.In(progress)),
                 Quaternion.Concatenate(Angle.Euler(0, 0, rock), rotation));
-        }, done: DestroyBuildComponent);
+        }, onComplete: DestroyBuildComponent);
     }
 
     public virtual void DestroyBuildComponent()
@@ -189,10 +192,10 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     public virtual void ClearBuildComponent()
     {
         Transform.Parent = null;
-        if (Attachable is BaseProp prop && prop.AttachPoint.OrNull() is { } place)
+        if (Attachable is BaseProp prop && prop.AttachPoint.OrNull() is { } attachPoint)
         {
             // Nobody goes on chewing what is no longer there.
-            if (prop.Get<Food>() is not null && place.GetAbove<MobbiTottle>() is { CurrentState: EatingState } eater)
+            if (prop.Get<Food>() is not null && attachPoint.GetAbove<MobbiTottle>() is { CurrentState: EatingState } eater)
                 eater.TrySetState(new IdleState());
             prop.Detach();
         }
@@ -234,7 +237,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
         touchable?.OnDragEnd += HandleDragEnd;
         polygonCollider2D ??= this.Get<Silhouette>();
         visibilityRenderer ??= this.GetBelow<Renderer>();
-        VisibilityChanger.Relay(visibilityRenderer, this);
+        VisibilityChanger.AddTo(visibilityRenderer, this);
     }
 
     protected override void OnStarted()
@@ -249,7 +252,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     {
         Disconnect();
         // The building area forgets it, whatever has destroyed it. When the whole scene goes, the area has ended as well.
-        if (brickBuildingController is { IsActiveAndEnabled: true }) brickBuildingController.Forget(this);
+        if (brickBuildingController is { IsActiveAndEnabled: true }) brickBuildingController.Unregister(this);
     }
 
     /// <summary>Makes room between neighbours, and closes the outline.</summary>
@@ -324,7 +327,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
     protected virtual void HandleDragBegin(ITouchable touchable, PointerEvent eventData)
     {
         var building = brickBuildingController.OrNull();
-        if (building is not null && IsAttached) StackPickUp.Gather(this, building);
+        if (building is not null && IsAttached) StackPickUp.PickUpStack(this, building);
         UpdateWorldOutline();
         if (building is null) return;
         building.SetComponentAttachPoints(this);
@@ -371,7 +374,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
 
     // What still stands on it when it goes: pieces in somebody's hand stay there, and those outside the picture, which the vacuum does
     // not reach, are gone at once.
-    void LeaveOthers()
+    void DetachFromOthers()
     {
         foreach (var variation in attachPointVariations)
             foreach (var point in variation.BuildAttachPoints)
@@ -380,7 +383,7 @@ public class BuildComponent : Component, IVisibilityChangeHandler, IDataSetter<B
                 if (piece.IsHeld) item.Detach();
                 else if (!piece.IsVisible)
                 {
-                    piece.LeaveOthers();
+                    piece.DetachFromOthers();
                     piece.DestroyBuildComponent();
                 }
             }

@@ -3,7 +3,8 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// <summary>Makes a figure a piece to build with. If it strolls out of the picture, it comes back.</summary>
 public class BuildComponentTottle : BuildComponent
 {
-    const float StoppingDistance = .5f, Above = 1;
+    const float StoppingDistance = .5f;
+    const float StartDepth = 1;
 
     /// <summary>How it stands when it looks out of the picture, in degrees.</summary>
     public Vector3 baseRotation = new(0, 180, 0);
@@ -23,7 +24,7 @@ public class BuildComponentTottle : BuildComponent
     }
 
     /// <summary>A finger holds it by its head, not by its feet.</summary>
-    public override void Initialize() => Transform.SetPose(Transform.Position.Add(y: -Above), Angle.Euler(baseRotation));
+    public override void Initialize() => Transform.SetPose(Transform.Position.Add(y: -StartDepth), Angle.Euler(baseRotation));
 
     /// <summary>What it has in its hands goes with it.</summary>
     public override void ClearBuildComponent()
@@ -40,9 +41,10 @@ public class BuildComponentTottle : BuildComponent
     public virtual void RunBackOnScreen()
     {
         if (Camera.Main is not { } camera || tottle.OrNull() is not { } figure) return;
-        float left = Utils.ScreenLeftPosition(camera, Transform).X, right = Utils.ScreenRightPosition(camera, Transform).X;
-        SeekTarget.Position = new(float.Lerp(left, right, Chance.Between(.3f, .6f)), figure.groundLevel, figure.DraggingPlane.Depth());
-        if (Object.IsActiveInHierarchy) figure.WhenIdle(SeekPicture);
+        float left = Utils.ScreenLeftPosition(camera, Transform).X;
+        float right = Utils.ScreenRightPosition(camera, Transform).X;
+        SeekTarget.Position = new(float.Lerp(left, right, Chance.Range(.3f, .6f)), figure.groundLevel, figure.DraggingPlane.Depth());
+        if (Object.IsActiveInHierarchy) figure.WhenIdle(ReturnToView);
     }
 
     protected override void OnCreated()
@@ -65,14 +67,14 @@ public class BuildComponentTottle : BuildComponent
     }
 
     // A hand that still reaches into the picture is not enough.
-    void SeekPicture()
+    void ReturnToView()
     {
-        var place = Transform.Position;
-        if (IsVisible && Camera.Of(this).ClampToView(place, 0) == place) return;
-        if (tottle.Seek(SeekTarget, StoppingDistance)) tottle.WhenIdle(TurnToViewer);
+        var position = Transform.Position;
+        if (IsVisible && Camera.For(this).ClampToView(position, 0) == position) return;
+        if (tottle.Seek(SeekTarget, StoppingDistance)) tottle.WhenIdle(FaceCamera);
     }
 
-    void TurnToViewer()
+    void FaceCamera()
     {
         if (Camera.Main is { } camera) tottle.TurnTo(camera.Transform);
     }

@@ -34,9 +34,9 @@ sealed class PieceToss : Toss
 
     /// <param name="puff">A sleeping one, if there is any.</param>
     /// <param name="trail">A sleeping one, if there is any.</param>
-    public void ShowLeaving(Transform piece, ParticleSystem? puff, TrailRenderer? trail)
+    public void PlayLeavingEffects(Transform piece, ParticleSystem? puff, TrailRenderer? trail)
     {
-        puff.OrNull()?.Object.Copy(at: piece.Position, turned: Angle.Euler(-180, 0, -180), isActive: true);
+        puff.OrNull()?.Object.Copy(at: piece.Position, rotation: Angle.Euler(-180, 0, -180), isActive: true);
         if (trail.OrNull() is not { } template) return;
         EndTrail();
         activeDisappearTrail = template.Object.Copy(piece, piece.Position, piece.Rotation, isActive: true).Get<TrailRenderer>();

@@ -10,10 +10,10 @@ static class StackPickUp
     /// What is further away from a place does not stand on it. Nearly all pieces are, and the screen need not be asked for them; seen from
     /// far away, it could not tell.
     /// </summary>
-    const float Reach = .3f;
+    const float MaxDistance = .3f;
 
     /// <summary>Takes a piece off what carries it, and finds out anew what it carries itself.</summary>
-    public static void Gather(BuildComponent piece, BrickBuildingController building)
+    public static void PickUpStack(BuildComponent piece, BrickBuildingController building)
     {
         IEnumerable<BuildComponent> around = piece.IsAnchored ? building.AnchoredBricks : [];
         if (piece.ParentModuleBrick.OrNull() is { } carrier) around = around.Union(carrier.ModuleBricks);
@@ -46,18 +46,18 @@ static class StackPickUp
 
     static BuildAttachPoint? FindPlace(BuildComponent lower, BuildComponent piece, BrickBuildingController building, Camera camera)
     {
-        var at = piece.Transform.Position;
+        var position = piece.Transform.Position;
         foreach (var variation in lower.attachPointVariations)
-            if (variation.BaseTypeID == piece.baseTypeID && IsNear(at, variation.BuildAttachPoints)
-                && building.GetModuleBrickNearestAttachPoint(at, variation.BuildAttachPoints, camera) is { } point)
+            if (variation.BaseTypeID == piece.baseTypeID && IsNear(position, variation.BuildAttachPoints)
+                && building.GetModuleBrickNearestAttachPoint(position, variation.BuildAttachPoints, camera) is { } point)
                 return point;
         return null;
     }
 
-    static bool IsNear(Vector3 place, List<BuildAttachPoint> points)
+    static bool IsNear(Vector3 position, List<BuildAttachPoint> points)
     {
         foreach (var point in points)
-            if (Vector3.DistanceSquared(place, point.Transform.Position) < Reach * Reach) return true;
+            if (Vector3.DistanceSquared(position, point.Transform.Position) < MaxDistance * MaxDistance) return true;
         return false;
     }
 }

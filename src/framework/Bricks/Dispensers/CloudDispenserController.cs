@@ -14,10 +14,11 @@ public class CloudDispenserController : Component
         Down = 3,
     }
 
-    const float RevealTime = 1.05f, HideTime = .65f;
+    const float RevealTime = 1.05f;
+    const float HideTime = .65f;
 
     /// <summary>How far it dips on its way, in its own units.</summary>
-    const float Dip = 135;
+    const float DipHeight = 135;
 
     /// <summary>An <see cref="IActiveSceneCheck"/>; without one the child is always here.</summary>
     public Component? sceneCheckObject;
@@ -44,8 +45,9 @@ public class CloudDispenserController : Component
     /// <summary>The way out of the cloud, across the way in which it scrolls.</summary>
     public DragOutDir dragOutDir = DragOutDir.Down;
 
-    /// <summary>Where the cloud is, seen from its anchors.</summary>
-    public Vector2 hiddenPosition = new(0, 380), revealPosition;
+    /// <summary>Where the cloud is, seen from its anchors.⧉2</summary>
+    public Vector2 hiddenPosition = new(0, 380);
+    public Vector2 revealPosition;
 
     protected IActiveSceneCheck? sceneCheck;
     protected ITimeOutController? timeoutController;
@@ -87,10 +89,10 @@ public class CloudDispenserController : Component
 
     /// <summary>Slides the cloud. A slide that is under way gives way.</summary>
     public virtual void HandleTransition(Vector2 start, Vector2 target, float duration, Action? callback = null) =>
-        Over(ref transition, duration, share =>
+        Over(ref transition, duration, progress =>
         {
-            float way = Easing.Quadratic.Out(share);
-            cloudDispenserGroup.AnchoredPosition = Vector2.Lerp(start, target, way) - new Vector2(0, Dip * MathF.Sin(way * MathF.PI));
+            float way = Easing.Quadratic.Out(progress);
+            cloudDispenserGroup.AnchoredPosition = Vector2.Lerp(start, target, way) - new Vector2(0, DipHeight * MathF.Sin(way * MathF.PI));
         }, callback);
 
     public virtual void SetCanvasCamera(Camera? camera) => canvasScaler.Camera = camera;
@@ -141,5 +143,5 @@ public class CloudDispenserController : Component
         scrollRect?.OnDragEnd(data);
     }
 
-    static CloudDispenserUIElement? SlotAt(SceneObject? thing) => thing.OrNull()?.Get<CloudDispenserUIElement>();
+    static CloudDispenserUIElement? SlotAt(SceneObject? sceneObject) => sceneObject.OrNull()?.Get<CloudDispenserUIElement>();
 }

@@ -7,7 +7,11 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
 {
     const string spawnBrick = "sfx_rem_mobbi_item_appear";
 
-    const float PopTime = .325f, LeastSize = .2f, Bulge = .5f, FadeTime = .3f, Dimmed = .55f;
+    const float PopTime = .325f;
+    const float MinScale = .2f;
+    const float Bulge = .5f;
+    const float FadeTime = .3f;
+    const float DimmedAlpha = .55f;
 
     /// <summary>Given out in turn.</summary>
     public List<Prefab> prefabs = [];
@@ -22,7 +26,8 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     protected UiImage image = null!;
     protected int prefabCount;
 
-    Coroutine? popping, fading;
+    Coroutine? popping;
+    Coroutine? fading;
     Vector3 baseImageScale = Vector3.One;
 
     /// <summary>A thing and its picture.</summary>
@@ -51,7 +56,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     {
         if (!IsUIEnabled) return;
         IsUIEnabled = false;
-        FadeTo(Dimmed);
+        FadeTo(DimmedAlpha);
     }
 
     public virtual void EnableUI()
@@ -97,7 +102,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
 
     protected virtual void TransferClick(PointerEvent data, Transform item)
     {
-        if (Introduce(item) is not { } input) return;
+        if (SetUpItem(item) is not { } input) return;
         data.Delta = default;
         data.Entered = item.Object;
         data.Pressed = item.Object;
@@ -107,7 +112,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
 
     protected virtual void TransferDrag(PointerEvent data, Transform item)
     {
-        if (Introduce(item) is not null) Pointers.Transfer(data, item.Object);
+        if (SetUpItem(item) is not null) Pointers.Transfer(data, item.Object);
     }
 
     /// <summary>Makes the thing whose turn it is, and shows the one that comes after it.</summary>
@@ -115,15 +120,15 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     {
         // It belongs to the scene of its cloud, wherever the child has just been.
         Scenes.Activate(Object.Scene);
-        var item = prefabs[prefabCount].PrefabTransform.Object.Copy(at: position, turned: Quaternion.Identity, isActive: true).Transform;
+        var item = prefabs[prefabCount].PrefabTransform.Object.Copy(at: position, rotation: Quaternion.Identity, isActive: true).Transform;
         prefabCount = (prefabCount + 1) % prefabs.Count;
         image.Texture = prefabs[prefabCount].Sprite;
-        Over(ref popping, PopTime, share => image.Transform.LocalScale =
-            Vector3.Lerp(LeastSize * baseImageScale, baseImageScale, share) + new Vector3(Bulge * MathF.Sin(share * MathF.PI)));
+        Over(ref popping, PopTime, progress => image.Transform.LocalScale =
+            Vector3.Lerp(MinScale * baseImageScale, baseImageScale, progress) + new Vector3(Bulge * MathF.Sin(progress * MathF.PI)));
         return item;
     }
 
-    MobbiTouchInput? Introduce(Transform item)
+    MobbiTouchInput? SetUpItem(Transform item)
     {
         if (item.Get<MobbiTouchInput>() is not { } input) return null;
         InitializeItem(item);
@@ -132,5 +137,5 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     }
 
     void FadeTo(float alpha) =>
-        Over(ref fading, FadeTime, share => image.Alpha = float.Lerp(image.Alpha, alpha, share));
+        Over(ref fading, FadeTime, progress => image.Alpha = float.Lerp(image.Alpha, alpha, progress));
 }

@@ -4,7 +4,7 @@ namespace Mobbi.Mazes;
 static class EmbeddedMazes
 {
     /// <summary># is a wall, . a path, P where the player starts and T the target.</summary>
-    const string Signs = ".#PT";
+    const string CellCharacters = ".#PT";
 
     public static IReadOnlyList<Maze> All { get; } =
     [
@@ -50,7 +50,7 @@ static class EmbeddedMazes
         {
             var data = new int[rows.Length, rows[0][i].Length];
             for (int row = 0; row < data.GetLength(0); row++)
-                for (int column = 0; column < data.GetLength(1); column++) data[row, column] = Signs.IndexOf(rows[row][i][column]);
+                for (int column = 0; column < data.GetLength(1); column++) data[row, column] = CellCharacters.IndexOf(rows[row][i][column]);
             yield return new() { Type = type, Data = data };
         }
     }

@@ -3,8 +3,9 @@ namespace Mobbi.Mazes;
 /// <summary>One cell of a maze. Cells in the same place are equal, whatever is there.</summary>
 public struct MazeCell : IEquatable<MazeCell>
 {
-    /// <summary>Column and row.</summary>
-    public int X, Y;
+    /// <summary>Column and row.⧉2</summary>
+    public int X;
+    public int Y;
 
     /// <summary>A mark of the search for a route.</summary>
     public bool Visited;

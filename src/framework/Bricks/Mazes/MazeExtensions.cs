@@ -9,7 +9,7 @@ public static class MazeExtensions
     /// <exception cref="ArgumentOutOfRangeException">They come to less.</exception>
     public static Texture RandomWeightedSprite(this IEnumerable<WeightedObstacle> l, int totalWeight)
     {
-        int rest = Chance.Between(0, totalWeight);
+        int rest = Chance.Range(0, totalWeight);
         foreach (var (weight, sprite) in l)
         {
             if (rest < weight) return sprite;

@@ -13,23 +13,23 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
     /// <param name="numPieces">How many cells the board has: any of them may be a wall or a path.</param>
     public void Init(int numPieces)
     {
-        Make(players, player, MobbiMazeGenerator.CellType.Player);
-        Make(targets, target, MobbiMazeGenerator.CellType.Target);
+        AddToPool(players, player, MobbiMazeGenerator.CellType.Player);
+        AddToPool(targets, target, MobbiMazeGenerator.CellType.Target);
         for (int i = 0; i < numPieces; i++)
         {
-            Make(walls, wall, MobbiMazeGenerator.CellType.Wall);
-            Make(paths, path, MobbiMazeGenerator.CellType.Path);
+            AddToPool(walls, wall, MobbiMazeGenerator.CellType.Wall);
+            AddToPool(paths, path, MobbiMazeGenerator.CellType.Path);
         }
     }
 
     /// <exception cref="InvalidOperationException">All are out, as for the next ones.</exception>
-    public MobbiDraggableMazePiece GetPlayer() => Lend(players);
+    public MobbiDraggableMazePiece GetPlayer() => Rent(players);
 
-    public MobbiTargetMazePiece GetTarget() => Lend(targets);
+    public MobbiTargetMazePiece GetTarget() => Rent(targets);
 
-    public MobbiMazePiece GetWall() => Lend(walls);
+    public MobbiMazePiece GetWall() => Rent(walls);
 
-    public MobbiPathMazePiece GetPath() => Lend(paths);
+    public MobbiPathMazePiece GetPath() => Rent(paths);
 
     public void ReturnPiece(MobbiMazePiece piece)
     {
@@ -61,17 +61,17 @@ public sealed class MazePiecePool(SceneObject player, SceneObject target, SceneO
         paths.Clear();
     }
 
-    static T Lend<T>(Queue<T> queue) where T : MobbiMazePiece
+    static T Rent<T>(Queue<T> queue) where T : MobbiMazePiece
     {
         var piece = queue.Dequeue();
         piece.Object.IsActive = true;
         return piece;
     }
 
-    void Make<T>(Queue<T> queue, SceneObject template, int code) where T : MobbiMazePiece
+    void AddToPool<T>(Queue<T> queue, SceneObject template, int code) where T : MobbiMazePiece
     {
-        var thing = template.Copy(parent, isActive: false);
-        thing.Name = MobbiMazeGenerator.CellType.Name(code);
-        queue.Enqueue(thing.Require<T>());
+        var sceneObject = template.Copy(parent, isActive: false);
+        sceneObject.Name = MobbiMazeGenerator.CellType.Name(code);
+        queue.Enqueue(sceneObject.Require<T>());
     }
 }

@@ -14,10 +14,10 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     const float ClickTime = .2f;
 
     /// <summary>Units of the board; a finger that is further ahead has left the piece behind.</summary>
-    const float LongestLead = 350;
+    const float MaxFingerDistance = 350;
 
     /// <summary>A wall that is nearer stops it from setting out, in units of the world.</summary>
-    const float WallProbe = .75f;
+    const float WallProbeDistance = .75f;
 
     /// <summary>Units of the board that it glides in a second.</summary>
     const float GlideSpeed = 750;
@@ -44,15 +44,18 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     /// <summary>Told by "IsIdling" when the piece sets out, and when it comes to rest.</summary>
     public Animator? pieceAnimator;
 
-    /// <summary>Units a second for each unit of the board that the finger is ahead; and how fast buttons move the piece.</summary>
-    public float dragSpeed = .25f, speedMultiplier = 4;
+    /// <summary>Units a second for each unit of the board that the finger is ahead; and how fast buttons move the piece.⧉2</summary>
+    public float dragSpeed = .25f;
+    public float speedMultiplier = 4;
 
-    public bool IsInteractable, IsMovingProgrammatically;
+    public bool IsInteractable;
+    public bool IsMovingProgrammatically;
 
     UiRect rectTransform = null!;
     SlidingBox body = null!;
     PointerEvent? pointerData;
-    bool isInvitingToPlay, initialized;
+    bool isInvitingToPlay;
+    bool initialized;
     double clickTimer = double.NegativeInfinity;
 
     public event Action? OnStartDrag, OnEndDrag, OnStartProgrammaticMove, OnEndProgrammaticMove, OnInviteToPlay;
@@ -96,7 +99,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     public void StopMoving()
     {
         OnEndProgrammaticMove?.Invoke();
-        ShowMoving(false);
+        AnimateMoving(false);
         Stop();
         IsMovingProgrammatically = false;
     }
@@ -105,9 +108,9 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     public void TryMoveToMazePiece(MobbiMazePiece piece)
     {
         if (!IsReady) return;
-        var way = new Vector2(piece.Cell.X - Cell.X, piece.Cell.Y - Cell.Y);
+        var offset = new Vector2(piece.Cell.X - Cell.X, piece.Cell.Y - Cell.Y);
         // A cell of the board is a unit of the world.
-        if ((way.X == 0 || way.Y == 0) && IsFree(way, way.Length())) Run(MoveFromTo(Position, piece.Position));
+        if ((offset.X == 0 || offset.Y == 0) && IsPathClear(offset, offset.Length())) Run(MoveFromTo(Position, piece.Position));
     }
 
     /// <summary>Glides to the next cell.</summary>
@@ -124,27 +127,27 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         }));
     }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (pointerData is { IsDown: true } || !IsInteractable || isInvitingToPlay) return;
         clickTimer = Time.Now;
-        pointerData = finger;
+        pointerData = pointer;
         ImageTransform.Transform.PunchScale(new(.12f, .12f, 0), .4f, vibrato: 1, elasticity: 0);
         OnStartDrag?.Invoke();
-        Run(Drag(finger));
+        Run(Drag(pointer));
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
         if (Time.Now - clickTimer < ClickTime) TriggerTapEvent();
-        if (finger != pointerData) return;
+        if (pointer != pointerData) return;
         pointerData = null;
         OnEndDrag?.Invoke();
     }
 
-    void ICollisionEnter.OnCollisionEnter(Contact contact) => Touch(contact.Other.Transform);
+    void ICollisionEnter.OnCollisionEnter(Contact contact) => HandleContact(contact.Other.Transform);
 
-    void ITriggerEnter.OnTriggerEnter(Collider other) => Touch(other.Transform);
+    void ITriggerEnter.OnTriggerEnter(Collider other) => HandleContact(other.Transform);
 
     protected override void OnStarted()
     {
@@ -155,19 +158,22 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     protected override void OnLateUpdate()
     {
-        if (!isInvitingToPlay) StayOnBoard();
-        var (cell, at) = (Settings.cellPixelSize, Position);
-        var corner = new Vector3((at.X / cell.Width).Rounded() * cell.Width, (at.Y / cell.Height).Rounded() * cell.Height, at.Z);
+        if (!isInvitingToPlay) ClampToBoard();
+        var cell = Settings.cellPixelSize;
+        var position = Position;
+        var corner =
+            new Vector3((position.X / cell.Width).Rounded() * cell.Width, (position.Y / cell.Height).Rounded() * cell.Height, position.Z);
         Cell = Settings.PositionToMazeCell(corner);
         // Unless it glides, it stands right in a cell.
         if (!IsMovingProgrammatically) Position = corner;
     }
 
-    void StayOnBoard()
+    void ClampToBoard()
     {
-        var (place, last) = (Position, ParentTransform.Size - rectTransform.Size);
-        var inside = new Vector3(Inside(place.X, last.X), Inside(place.Y, last.Y), place.Z);
-        if (inside == place) return;
+        var position = Position;
+        var last = ParentTransform.Size - rectTransform.Size;
+        var inside = new Vector3(Inside(position.X, last.X), Inside(position.Y, last.Y), position.Z);
+        if (inside == position) return;
         Stop();
         Position = inside;
 
@@ -175,37 +181,38 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     }
 
     // It jumps from cell to cell: only who is pulled hard enough gets more than halfway to the next one within a frame.
-    IEnumerator<Wait> Drag(PointerEvent finger)
+    IEnumerator<Wait> Drag(PointerEvent pointer)
     {
         IsInteractable = false;
-        ShowMoving(true);
-        var grip = Position.AsVector2() - PointUnder(finger);
-        while (finger == pointerData)
+        AnimateMoving(true);
+        var grip = Position.AsVector2() - PointUnder(pointer);
+        while (pointer == pointerData)
         {
-            if (!finger.IsDown) OnPointerUp(finger);
+            if (!pointer.IsDown) OnPointerUp(pointer);
             else
             {
-                Vector2 goal = PointUnder(finger) + grip, place = Position.AsVector2();
+                Vector2 target = PointUnder(pointer) + grip;
+                Vector2 position = Position.AsVector2();
                 // Outside the board it would find no walls, and come back behind one.
-                var inside = Vector2.Clamp(goal, default, ParentTransform.Size - rectTransform.Size);
-                body.Velocity = (goal - place).Length() > LongestLead ? default : (inside - place) * dragSpeed;
+                var inside = Vector2.Clamp(target, default, ParentTransform.Size - rectTransform.Size);
+                body.Velocity = (target - position).Length() > MaxFingerDistance ? default : (inside - position) * dragSpeed;
                 yield return Wait.Frame;
             }
         }
         Stop();
-        ShowMoving(false);
+        AnimateMoving(false);
         IsInteractable = true;
     }
 
-    Vector2 PointUnder(PointerEvent finger) => ParentTransform.ToLocal(finger.Position) ?? default;
+    Vector2 PointUnder(PointerEvent pointer) => ParentTransform.ToLocal(pointer.Position) ?? default;
 
-    void Move(Vector2 way)
+    void Move(Vector2 direction)
     {
-        if (!IsReady || !CanMoveInDirection(way)) return;
+        if (!IsReady || !CanMoveInDirection(direction)) return;
         OnStartProgrammaticMove?.Invoke();
-        ShowMoving(true);
+        AnimateMoving(true);
         IsMovingProgrammatically = true;
-        body.Velocity = way * speedMultiplier;
+        body.Velocity = direction * speedMultiplier;
     }
 
     IEnumerator<Wait> Enter(Action? callback)
@@ -221,8 +228,8 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
             OnEndProgrammaticMove?.Invoke();
             OnInviteToPlay?.Invoke();
             var look = ImageTransform.Transform;
-            yield return Over(ExpandDuration, share => look.LocalScale = new(1 + Easing.Elastic.Out(share)));
-            yield return Over(ExpandDuration, share => look.LocalScale = new(2 - Easing.Elastic.Out(share)));
+            yield return Over(ExpandDuration, progress => look.LocalScale = new(1 + Easing.Elastic.Out(progress)));
+            yield return Over(ExpandDuration, progress => look.LocalScale = new(2 - Easing.Elastic.Out(progress)));
             callback?.Invoke();
         }
         finally { isInvitingToPlay = false; }
@@ -231,28 +238,29 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     IEnumerator<Wait> MoveFromTo(Vector3 start, Vector3 end)
     {
         Position = start;
-        int right = end.X.Rounded() - start.X.Rounded(), up = end.Y.Rounded() - start.Y.Rounded();
+        int right = end.X.Rounded() - start.X.Rounded();
+        int up = end.Y.Rounded() - start.Y.Rounded();
         if (!CanMoveInDirection(right != 0 ? new(Math.Sign(right), 0) : new(0, Math.Sign(up)))) yield break;
         IsInteractable = false;
         IsMovingProgrammatically = true;
-        ShowMoving(true);
+        AnimateMoving(true);
         OnStartProgrammaticMove?.Invoke();
         yield return Over(Vector3.Distance(start, end) / GlideSpeed,
-            share => Position = Vector3.Lerp(start, end, Easing.Quadratic.Out(share)));
-        ShowMoving(false);
+            progress => Position = Vector3.Lerp(start, end, Easing.Quadratic.Out(progress)));
+        AnimateMoving(false);
         IsInteractable = true;
         IsMovingProgrammatically = false;
         OnEndProgrammaticMove?.Invoke();
     }
 
-    bool CanMoveInDirection(Vector2 way) => IsFree(way, WallProbe);
+    bool CanMoveInDirection(Vector2 direction) => IsPathClear(direction, WallProbeDistance);
 
-    bool IsFree(Vector2 way, float length) => way == default
-        || Physics.RayCast(new(raycastPoint.Position, new(Vector2.Normalize(way), 0)), length, 1u << WallLayer) is not { } hit
+    bool IsPathClear(Vector2 direction, float length) => direction == default
+        || Physics.RayCast(new(raycastPoint.Position, new(Vector2.Normalize(direction), 0)), length, 1u << WallLayer) is not { } hit
         || hit.Object.Name != MobbiMazeGenerator.CellType.Name(MobbiMazeGenerator.CellType.Wall);
 
     // The target ends whatever moves it.
-    void Touch(Transform other)
+    void HandleContact(Transform other)
     {
         if (other.Name == MobbiMazeGenerator.CellType.Name(MobbiMazeGenerator.CellType.Target))
         {
@@ -261,12 +269,12 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
             IsMovingProgrammatically = false;
             Stop();
             StopCoroutines();
-            ShowMoving(false);
+            AnimateMoving(false);
         }
         TriggerCollisionEvent(other);
     }
 
     void Stop() => body.Velocity = default;
 
-    void ShowMoving(bool isMoving) => pieceAnimator.OrNull()?.SetBool(isIdlingId, isMoving);
+    void AnimateMoving(bool isMoving) => pieceAnimator.OrNull()?.SetBool(isIdlingId, isMoving);
 }

@@ -7,13 +7,13 @@ namespace Mobbi.Mazes;
 /// <param name="width">Of mazes that are made anew. Widths and heights should be odd.</param>
 public class MobbiMazeGenerator(int width, int height)
 {
-    readonly RandomMazeGenerator carver = new(width, height);
+    readonly RandomMazeGenerator randomGenerator = new(width, height);
     Maze[]? userSetMazes;
 
     IEnumerable<Maze> StoredMazes => userSetMazes ?? (IEnumerable<Maze>)EmbeddedMazes.All;
 
     /// <summary>One straight way, to learn how it is played.</summary>
-    public static int[,] OnboardingMap { get; } = MakeOnboardingMap();
+    public static int[,] OnboardingMap { get; } = CreateOnboardingMap();
 
     /// <summary>Mazes of a play set's own; none brings back those of the app.</summary>
     public void SetPredefinedMazes(Maze[]? mazes) => userSetMazes = mazes;
@@ -28,13 +28,13 @@ public class MobbiMazeGenerator(int width, int height)
     }
 
     /// <exception cref="InvalidOperationException">The size is too small.</exception>
-    public MazeCell[,] GetRandomMaze() => carver.Generate();
+    public MazeCell[,] GetRandomMaze() => randomGenerator.Generate();
 
     /// <exception cref="InvalidOperationException">None of that kind is stored.</exception>
     internal MazeCell[,] GetMaze(MazeType type) => type is MazeType.Easy or MazeType.Medium or MazeType.Hard
         ? Take(int.MaxValue, type).First() : GetRandomMaze();
 
-    public MazeCell[,] DataToMaze(int[,] data) => MakeCells(data.GetLength(1), data.GetLength(0), (x, y) => data[y, x]);
+    public MazeCell[,] DataToMaze(int[,] data) => CreateCells(data.GetLength(1), data.GetLength(0), (x, y) => data[y, x]);
 
     /// <summary>Marks a route from a cell to the target, not always the shortest one.</summary>
     /// <returns>False if there is none.</returns>
@@ -61,7 +61,7 @@ public class MobbiMazeGenerator(int width, int height)
             || y > 0 && FindPath(maze, x, y - 1) || y + 1 < maze.GetLength(0) && FindPath(maze, x, y + 1);
     }
 
-    internal static MazeCell[,] MakeCells(int width, int height, Func<int, int, int> valueAt)
+    internal static MazeCell[,] CreateCells(int width, int height, Func<int, int, int> valueAt)
     {
         var maze = new MazeCell[height, width];
         for (int y = 0; y < height; y++)
@@ -69,7 +69,7 @@ public class MobbiMazeGenerator(int width, int height)
         return maze;
     }
 
-    static int[,] MakeOnboardingMap()
+    static int[,] CreateOnboardingMap()
     {
         var map = new int[9, 11];
         for (int y = 0; y < 9; y++)
@@ -81,7 +81,10 @@ public class MobbiMazeGenerator(int width, int height)
     /// <summary>What a cell is.</summary>
     public static class CellType
     {
-        public const int Path = 0, Wall = 1, Player = 2, Target = 3;
+        public const int Path = 0;
+        public const int Wall = 1;
+        public const int Player = 2;
+        public const int Target = 3;
 
         static readonly string[] names = ["PathPiece", "WallPiece", "PlayerPiece", "TargetPiece"];
 

@@ -12,9 +12,9 @@ public class AlternatingBrickUIElement : BrickUIElement
 
     int pointer;
 
-    protected override KiroBrick MakeBrick()
+    protected override KiroBrick CreateBrick()
     {
-        var brick = base.MakeBrick();
+        var brick = base.CreateBrick();
         brick.SetTexture(alternatingTextures[pointer++ % alternatingTextures.Length]);
         buttonImage.Texture = alternatingSprites[pointer % alternatingSprites.Length];
         return brick;

@@ -23,9 +23,9 @@ public class AlternatingColorBrickUIElement : BrickUIElement
         ShowNext();
     }
 
-    protected override KiroBrick MakeBrick()
+    protected override KiroBrick CreateBrick()
     {
-        var brick = base.MakeBrick();
+        var brick = base.CreateBrick();
         if (brickColors.Count == 0) return brick;
         var colour = brickColors[pointer++ % brickColors.Count];
         if (setColorOnFirstMaterialOnly) brick.SetColorOnFirstMaterial(colour);

@@ -16,7 +16,7 @@ public class AlternatingPrefabBrickUIElement : BrickUIElement
 
     int prefabPointer;
 
-    protected override KiroBrick MakeBrick()
+    protected override KiroBrick CreateBrick()
     {
         var brick = alternatingPrefabs[prefabPointer].Copy(isActive: true).Require<KiroBrick>();
         if (alternatingTextures.Length > 0) brick.SetTexture(alternatingTextures[prefabPointer % alternatingTextures.Length]);

@@ -11,20 +11,25 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     /// <summary>A sleeping <see cref="KiroBrick"/>, copied for each one that is handed out.</summary>
     public SceneObject brickPrefab = null!;
 
-    /// <summary>How the button grows again when it has handed out a brick, and how it wobbles to be noticed.</summary>
-    public KeyCurve scaleUpCurve = BrickCurves.Grow, wobbleCurve = BrickCurves.Wag;
+    /// <summary>How the button grows again when it has handed out a brick, and how it wobbles to be noticed.⧉2</summary>
+    public KeyCurve scaleUpCurve = BrickCurves.Grow;
+    public KeyCurve wobbleCurve = BrickCurves.Wag;
 
-    /// <summary>Degrees and seconds of the wobble.</summary>
-    public float wobbleMagnitude = 8, wobbleDuration = .75f;
+    /// <summary>Degrees and seconds of the wobble.⧉2</summary>
+    public float wobbleMagnitude = 8;
+    public float wobbleDuration = .75f;
 
-    /// <summary>How it sounds when a tap drops a brick, when one is pulled out, and when it wobbles; silent without a name.</summary>
-    public string dropSound = "brick_drop", pullSound = "brick_tap", promptSound = "";
+    /// <summary>How it sounds when a tap drops a brick, when one is pulled out, and when it wobbles; silent without a name.⧉3</summary>
+    public string dropSound = "brick_drop";
+    public string pullSound = "brick_tap";
+    public string promptSound = "";
 
     bool draggedOut;
-    Coroutine? growth, wobble;
+    Coroutine? growth;
+    Coroutine? wobble;
     WobbleController? wobbleController;
 
-    public virtual void OnPointerDown(PointerEvent finger) => draggedOut = false;
+    public virtual void OnPointerDown(PointerEvent pointer) => draggedOut = false;
 
     /// <summary>Wired in the scene to the click of the button.</summary>
     public void OnTap()
@@ -37,25 +42,25 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     {
         if (!HasBrick) return null;
         var brick = TakeBrick();
-        var place = ScreenPosition;
-        brick.DropFromScreenPos(place.X, place.Y);
+        var position = ScreenPosition;
+        brick.DropFromScreenPos(position.X, position.Y);
         Regrow();
         return brick;
     }
 
     /// <inheritdoc cref="ItemDrop"/>
-    public virtual KiroBrick? ItemDragOut(PointerEvent finger)
+    public virtual KiroBrick? ItemDragOut(PointerEvent pointer)
     {
         if (!HasBrick || this.Get<UiButton>() is { IsInteractable: false }) return null;
         var brick = TakeBrick();
         Sound.Play(pullSound, Transform);
-        brick.MenuDragOut(finger);
+        brick.MenuDragOut(pointer);
         draggedOut = true;
         Regrow();
         return brick;
     }
 
-    void IDragSource.DragOut(PointerEvent finger) => ItemDragOut(finger);
+    void IDragSource.DragOut(PointerEvent pointer) => ItemDragOut(pointer);
 
     /// <summary>Makes one for somebody of the scene who shows how to play, and hangs it there.</summary>
     public KiroBrick RespawnFirstBrick(Transform dispenser)
@@ -69,12 +74,13 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     public void Wobble()
     {
         Sound.PlayIfIdle(promptSound);
-        Over(ref wobble, wobbleDuration, share => Transform.LocalRotation = Angle.Euler(0, 0, wobbleMagnitude * wobbleCurve.At(share)),
-            done: () => Transform.LocalRotation = Quaternion.Identity);
+        Over(ref wobble, wobbleDuration,
+            progress => Transform.LocalRotation = Angle.Euler(0, 0, wobbleMagnitude * wobbleCurve.Evaluate(progress)),
+            onComplete: () => Transform.LocalRotation = Quaternion.Identity);
     }
 
     /// <summary>The brick that comes next.</summary>
-    protected virtual KiroBrick MakeBrick() => brickPrefab.Copy(isActive: true).Require<KiroBrick>();
+    protected virtual KiroBrick CreateBrick() => brickPrefab.Copy(isActive: true).Require<KiroBrick>();
 
     protected override void OnStarted() => wobbleController = Scenes.FindFirst<WobbleController>();
 
@@ -95,9 +101,9 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
         get
         {
             var rect = this.Require<UiRect>();
-            var place = Transform.PointToWorld(new(rect.Area.Centre, 0));
+            var position = Transform.PointToWorld(new(rect.Area.Centre, 0));
             // What is laid over the screen counts in pixels already.
-            return (rect.Root?.Camera.OrNull()?.ToScreen(place) ?? place).AsVector2();
+            return (rect.Root?.Camera.OrNull()?.ToScreen(position) ?? position).AsVector2();
         }
     }
 
@@ -106,9 +112,9 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     {
         Scenes.Activate(BrickBuilding.Instance.Object.Scene);
         wobbleController.OrNull()?.WobbleDelay();
-        return MakeBrick();
+        return CreateBrick();
     }
 
-    void Regrow() => Over(ref growth, RegrowDuration, share => Transform.LocalScale = new(scaleUpCurve.At(share)),
-        done: () => Transform.LocalScale = Vector3.One);
+    void Regrow() => Over(ref growth, RegrowDuration, progress => Transform.LocalScale = new(scaleUpCurve.Evaluate(progress)),
+        onComplete: () => Transform.LocalScale = Vector3.One);
 }

@@ -27,30 +27,30 @@ public class DragOutController : Component
     readonly MenuDrag drag = new();
     IDragSource? tappedDragOutElement;
 
-    public void OnBeginDrag(PointerEvent finger)
+    public void OnBeginDrag(PointerEvent pointer)
     {
         // A quick finger has left by now what it came down on.
-        tappedDragOutElement = finger.Pressed?.Get<IDragSource>();
-        drag.Begin(finger, MenuDrag.DirectionOf(dragOutDir));
+        tappedDragOutElement = pointer.Pressed?.Get<IDragSource>();
+        drag.Begin(pointer, MenuDrag.DirectionOf(dragOutDir));
     }
 
-    public void OnDrag(PointerEvent finger)
+    public void OnDrag(PointerEvent pointer)
     {
         if (!tappedDragOutElement.IsAlive()) return;
-        var inScreen = Vector2.Clamp(finger.Position, Vector2.One, Screen.Size - Vector2.One);
-        if (drag.PullsOut(finger, dragTreshold, scrollRect, scrollRect.View.Root) || !menuWrapperRect.Contains(inScreen))
-            TappedItemDragOut(finger);
+        var inScreen = Vector2.Clamp(pointer.Position, Vector2.One, Screen.Size - Vector2.One);
+        if (drag.PullsOut(pointer, dragTreshold, scrollRect, scrollRect.Viewport.Root) || !menuWrapperRect.Contains(inScreen))
+            TappedItemDragOut(pointer);
     }
 
     /// <summary>From now on the finger drags what it has pulled out, and the menu comes to rest.</summary>
-    public void TappedItemDragOut(PointerEvent finger)
+    public void TappedItemDragOut(PointerEvent pointer)
     {
-        tappedDragOutElement.OrNull()?.DragOut(finger);
+        tappedDragOutElement.OrNull()?.DragOut(pointer);
         scrollRect.Velocity = default;
-        scrollRect.OnDragEnd(finger);
+        scrollRect.OnDragEnd(pointer);
     }
 
-    public void OnEndDrag(PointerEvent finger) { }
+    public void OnEndDrag(PointerEvent pointer) { }
 
     protected override void OnStarted()
     {

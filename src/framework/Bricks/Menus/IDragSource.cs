@@ -4,5 +4,5 @@ namespace Mobbi;
 public interface IDragSource
 {
     /// <summary>Makes the new thing and hands the finger on to it.</summary>
-    void DragOut(PointerEvent finger);
+    void DragOut(PointerEvent pointer);
 }

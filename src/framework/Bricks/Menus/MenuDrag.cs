@@ -4,9 +4,10 @@ namespace Mobbi;
 public sealed class MenuDrag
 {
     /// <summary>How far beyond its ends, in lengths of what is hidden, a menu gives something out whichever way it is dragged.</summary>
-    const float Overstretched = .5f;
+    const float MaxOverscroll = .5f;
 
-    Vector2 start, wayOut;
+    Vector2 start;
+    Vector2 pullDirection;
     bool isScroll;
 
     public static Vector2 DirectionOf(DragOutController.DragOutDir way) => way switch
@@ -17,25 +18,25 @@ public sealed class MenuDrag
         _ => -Vector2.UnitY,
     };
 
-    public void Begin(PointerEvent finger, Vector2 wayOut)
+    public void Begin(PointerEvent pointer, Vector2 wayOut)
     {
-        this.wayOut = wayOut;
-        start = finger.PressPosition;
+        this.pullDirection = wayOut;
+        start = pointer.PressPosition;
         isScroll = false;
     }
 
     /// <param name="threshold">The distance at which it is clear what a drag is, in units of the reference size of the user
     /// interface.</param>
-    public bool PullsOut(PointerEvent finger, float threshold, UiScrollView menu, UiRoot? root)
+    public bool PullsOut(PointerEvent pointer, float threshold, UiScrollView menu, UiRoot? root)
     {
-        var way = finger.Position - start;
-        if (!isScroll && way.Length() * (root?.ReferenceSize?.Y ?? Screen.Height) / Screen.Height > threshold)
+        var offset = pointer.Position - start;
+        if (!isScroll && offset.Length() * (root?.ReferenceSize?.Y ?? Screen.Height) / Screen.Height > threshold)
         {
-            float angle = AngleBetween(way, wayOut);
+            float angle = AngleBetween(offset, pullDirection);
             if (angle < 45) return true;
             isScroll = angle is > 45 and < 135;
         }
-        return menu.Position.X is < -Overstretched or > 1 + Overstretched;
+        return menu.Position.X is < -MaxOverscroll or > 1 + MaxOverscroll;
     }
 
     static float AngleBetween(Vector2 one, Vector2 other)

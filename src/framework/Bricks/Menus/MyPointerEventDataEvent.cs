@@ -1,4 +1,4 @@
 namespace Mobbi;
 
 /// <summary>What the finger does that drags a menu.</summary>
-public delegate void MyPointerEventDataEvent(PointerEvent finger);
+public delegate void MyPointerEventDataEvent(PointerEvent pointer);

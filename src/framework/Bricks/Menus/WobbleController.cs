@@ -21,7 +21,7 @@ public class WobbleController : Component
     public void ClearElements() => brickUIElements.Clear();
 
     /// <summary>Begins to wait anew: somebody plays.</summary>
-    public void WobbleDelay() => Restart(ref waiting, WobbleNowAndThen());
+    public void WobbleDelay() => Restart(ref waiting, WobbleAtIntervals());
 
     /// <summary>Wired in the scene to its arrival: all buttons say hello.</summary>
     public void OnTransitionComplete()
@@ -33,7 +33,7 @@ public class WobbleController : Component
     /// <summary>Whether the child should still be shown the menu.</summary>
     protected virtual bool WobbleCondition() => BrickBuilding.Instance.OrNull()?.AnchoredKiroBricks.Count < 5;
 
-    IEnumerator<Wait> WobbleNowAndThen()
+    IEnumerator<Wait> WobbleAtIntervals()
     {
         while (true)
         {

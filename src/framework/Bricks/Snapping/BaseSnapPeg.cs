@@ -11,8 +11,9 @@ public class BaseSnapPeg : Component
     /// <summary>How near the hole of a thing has to be, as a share of the screen's height.</summary>
     internal const float SnapDistance = .085f;
 
-    /// <summary>Whether people sit on it, and whether they ride on it.</summary>
-    public bool IsSitPegForHuman, IsMountPegForHuman;
+    /// <summary>Whether people sit on it, and whether they ride on it.⧉2</summary>
+    public bool IsSitPegForHuman;
+    public bool IsMountPegForHuman;
 
     /// <summary>How high above it a thing hovers before it clicks on.</summary>
     public float pegHeight = .15f;

@@ -9,11 +9,12 @@ namespace Mobbi;
 /// <param name="clicksWhenDown">Bricks click when they are down; others as soon as they are right above.</param>
 public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
 {
-    /// <summary>Square of the distance on the ground at which it is right above its place, and the height at which it is down.</summary>
-    const float Above = .02f, Down = .005f;
+    /// <summary>Square of the distance on the ground at which it is right above its place, and the height at which it is down.⧉2</summary>
+    const float AlignedDistanceSquared = .02f;
+    const float Down = .005f;
 
     Vector3 speed;
-    float turning;
+    float rotationVelocity;
     bool aligned;
 
     /// <summary>It heads for a peg, and has not clicked there yet.</summary>
@@ -31,29 +32,36 @@ public struct SnapMotion(float rush, float settle, bool clicksWhenDown = false)
     public readonly bool IsAligned => aligned;
 
     /// <summary>Whether it clicks in this step. It does so once.</summary>
-    public bool TrySnap(Transform thing, Vector3 seat)
+    public bool TrySnap(Transform target, Vector3 seat)
     {
-        if (!IsUnderWay || !IsAbove(thing, seat)) return false;
+        if (!IsUnderWay || !IsAbove(target, seat)) return false;
         if (!aligned)
         {
             aligned = true;
             speed = default;
-            turning = 0;
+            rotationVelocity = 0;
         }
-        if (clicksWhenDown && MathF.Abs(thing.Position.Y - seat.Y) >= Down) return false;
+        if (clicksWhenDown && MathF.Abs(target.Position.Y - seat.Y) >= Down) return false;
         IsUnderWay = false;
         return true;
     }
 
     /// <summary>Where it is in the next step, and how it is turned.</summary>
     /// <param name="hover">How far above its seat it comes in.</param>
-    public (Vector3 Place, Quaternion Turned) Next(Transform thing, Vector3 seat, Quaternion turned, float hover = 0)
+    public (Vector3 Place, Quaternion Turned) Next(Transform target, Vector3 seat, Quaternion rotation, float hover = 0)
     {
-        var (place, goal, seconds) = (thing.Position, seat.Add(y: hover), rush);
-        if (IsAbove(thing, seat)) (place, goal, seconds) = (seat with { Y = place.Y }, seat, settle);
-        return (Smooth.Damp(place, goal, ref speed, seconds),
-            GeometryClasses.SmoothDampRotation(thing.Rotation, turned, ref turning, seconds));
+        var position = target.Position;
+        var destination = seat.Add(y: hover);
+        float seconds = rush;
+        if (IsAbove(target, seat))
+        {
+            position = seat with { Y = position.Y };
+            destination = seat;
+            seconds = settle;
+        }
+        return (Smooth.Damp(position, destination, ref speed, seconds),
+            GeometryClasses.SmoothDampRotation(target.Rotation, rotation, ref rotationVelocity, seconds));
     }
 
-    static bool IsAbove(Transform thing, Vector3 seat) => (thing.Position - seat).With(y: 0).LengthSquared() <= Above;
+    static bool IsAbove(Transform target, Vector3 seat) => (target.Position - seat).With(y: 0).LengthSquared() <= AlignedDistanceSquared;
 }

@@ -6,7 +6,8 @@ public class AnimalBrick : Animal
     /// <summary>Its side. It says what has room next to it.</summary>
     public Silhouette? polygonCollider2d;
 
-    Vector2[] outlineLocal = [], outlineWorld = [];
+    Vector2[] outlineLocal = [];
+    Vector2[] outlineWorld = [];
 
     public Plane DraggingPlane => draggingPlane;
 
@@ -15,7 +16,7 @@ public class AnimalBrick : Animal
 
     public void UpdateWorldOutline() => UpdateWorldOutline(Transform.Position.AsVector2());
 
-    public void UpdateWorldOutline(Vector2 parent2DPos) => SideOutline.Place(outlineLocal, parent2DPos, outlineWorld);
+    public void UpdateWorldOutline(Vector2 parent2DPos) => SideOutline.Translate(outlineLocal, parent2DPos, outlineWorld);
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
@@ -40,7 +41,7 @@ public class AnimalBrick : Animal
     protected override void OnStarted()
     {
         base.OnStarted();
-        outlineLocal = SideOutline.Around(polygonCollider2d);
+        outlineLocal = SideOutline.OutlineOf(polygonCollider2d);
         outlineWorld = new Vector2[outlineLocal.Length];
         if (BrickBuilding.Instance.OrNull() is { } building) snapPegs = building.SnapPegsForHuman;
     }

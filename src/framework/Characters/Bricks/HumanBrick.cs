@@ -5,11 +5,14 @@ namespace Mobbi;
 /// </summary>
 public class HumanBrick : Human, IBrickGuest
 {
-    /// <summary>How often a tap makes it wave; else it laughs. And the seconds that it is busy with either.</summary>
-    const float WavesShare = .53f, WaveTime = 1.6f, LaughTime = 1.85f;
+    /// <summary>How often a tap makes it wave; else it laughs. And the seconds that it is busy with either.⧉3</summary>
+    const float WaveProbability = .53f;
+    const float WaveTime = 1.6f;
+    const float LaughTime = 1.85f;
 
-    /// <summary>Seconds and units of the way down from a building.</summary>
-    const float HopTime = .5f, HopHeight = 1;
+    /// <summary>Seconds and units of the way down from a building.⧉2</summary>
+    const float HopTime = .5f;
+    const float HopHeight = 1;
 
     static readonly int tickleHash = Animator.Hash("Tickle");
 
@@ -38,7 +41,7 @@ public class HumanBrick : Human, IBrickGuest
 
     public void UpdateWorldOutline() => UpdateWorldOutline(Transform.Position.AsVector2());
 
-    public void UpdateWorldOutline(Vector2 parent2DPos) => SideOutline.Place(outlineLocal, parent2DPos, OutlineWorld);
+    public void UpdateWorldOutline(Vector2 parent2DPos) => SideOutline.Translate(outlineLocal, parent2DPos, OutlineWorld);
 
     /// <summary>For others to run: after so many seconds it answers to taps again.</summary>
     public IEnumerator<Wait> InteractionDelay(float delayTime)
@@ -60,7 +63,7 @@ public class HumanBrick : Human, IBrickGuest
         base.OnTap(eventData);
         if (!interactionPlay) return;
         interactionPlay = false;
-        if (Chance.Happens(WavesShare))
+        if (Chance.Happens(WaveProbability))
         {
             WaveAtViewer();
             Run(InteractionDelay(WaveTime));
@@ -108,14 +111,14 @@ public class HumanBrick : Human, IBrickGuest
     private protected void Join()
     {
         draggingPlane = GetDraggingPlane();
-        outlineLocal = SideOutline.Around(PolygonCollider2d);
+        outlineLocal = SideOutline.OutlineOf(PolygonCollider2d);
         OutlineWorld = new Vector2[outlineLocal.Length];
         if (BrickBuilding.Instance.OrNull() is { } building) snapPegs = building.SnapPegsForHuman;
     }
 
     void WaveAtViewer()
     {
-        if (Camera.Main is { } eye) WaveAt(eye.Transform);
+        if (Camera.Main is { } camera) WaveAt(camera.Transform);
     }
 
     IEnumerator<Wait> HopOff()
@@ -129,10 +132,11 @@ public class HumanBrick : Human, IBrickGuest
         SetSitPoseActive(false);
         // A finger that holds it decides where it goes.
         if (isDragged) yield break;
-        var (start, turned) = (Transform.Position, Transform.Rotation);
+        var start = Transform.Position;
+        var rotation = Transform.Rotation;
         var end = new Vector3(start.X, floorLevel, zPos);
-        yield return Over(HopTime, share => Transform.SetPose(Curves.Throw(start, end, HopHeight, share),
-            Blend.Lerp(turned, Angle.LookRotation(-Vector3.UnitZ), share)));
+        yield return Over(HopTime, progress => Transform.SetPose(Curves.Throw(start, end, HopHeight, progress),
+            Blend.Lerp(rotation, Angle.LookRotation(-Vector3.UnitZ), progress)));
         WaveAtViewer();
     }
 }

@@ -11,17 +11,21 @@ namespace Mobbi;
 public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 {
     /// <summary>Walking faster, in units a second, it does not look around.</summary>
-    protected const float BriskWalk = .5f;
+    protected const float BriskWalkSpeed = .5f;
 
     /// <summary>Slower hands do not turn it round, in units a second.</summary>
-    const float TurningSpeed = .5f;
+    const float MinSpeedToTurn = .5f;
 
     /// <summary>Units a second gained each second.</summary>
     const float Gravity = 40;
 
-    protected static readonly int idleAnimatorStateHash = Animator.Hash("Idle"), walkAnimatorStateHash = Animator.Hash("Walk"),
-        currentWalkSpeedHash = Animator.Hash("walkSpeed"), isInAirBoolHash = Animator.Hash("isInAir"),
-        isDraggedBoolHash = Animator.Hash("isDragged"), landHash = Animator.Hash("Land"), jumpHash = Animator.Hash("Jump");
+    protected static readonly int idleAnimatorStateHash = Animator.Hash("Idle");
+    protected static readonly int walkAnimatorStateHash = Animator.Hash("Walk");
+    protected static readonly int currentWalkSpeedHash = Animator.Hash("walkSpeed");
+    protected static readonly int isInAirBoolHash = Animator.Hash("isInAir");
+    protected static readonly int isDraggedBoolHash = Animator.Hash("isDragged");
+    protected static readonly int landHash = Animator.Hash("Land");
+    protected static readonly int jumpHash = Animator.Hash("Jump");
 
     /// <summary>The first one that is found on it, if the scene names no other.</summary>
     public Animator animator = null!;
@@ -45,7 +49,8 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     protected float currentWalkSpeed;
 
-    protected bool isInAir, isDragged;
+    protected bool isInAir;
+    protected bool isDragged;
 
     /// <summary>Units a second. When it has landed, how fast it came down.</summary>
     protected Vector3 bodyVelocity;
@@ -65,13 +70,14 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     // Turns are run by its motions, or by itself.
     readonly RunToken turns = new();
-    Coroutine? fall, settling;
-    CharacterTask? errand;
+    Coroutine? fall;
+    Coroutine? settling;
+    CharacterTask? task;
 
     protected AbstractCharacter() => Motions = new(this);
 
     /// <summary>For those who certainly walk by themselves.</summary>
-    protected Walker Legs => navMeshAgent ?? throw new InvalidOperationException($"{Name} has no {nameof(Walker)}.");
+    protected Walker RequiredWalker => navMeshAgent ?? throw new InvalidOperationException($"{Name} has no {nameof(Walker)}.");
 
     /// <summary>The peg that it is on.</summary>
     public BaseSnapPeg? Seat => SnapHole.OrNull()?.AttachedPeg;
@@ -83,7 +89,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     public Reservations Reservations { get; } = new();
 
     /// <summary>It is on an errand, also while it stands between two steps of that.</summary>
-    public bool IsBusy => errand is { IsRunning: true };
+    public bool IsBusy => task is { IsRunning: true };
 
     /// <summary>How fast its legs go.</summary>
     public virtual float CurrentWalkSpeed
@@ -126,7 +132,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     /// <summary>Neither a seat, a finger nor an errand keeps it from making room for others.</summary>
     protected virtual bool IsOnFloor =>
-        IsActiveAndEnabled && Seat is null && errand is not { IsRunning: true, IsDoneAnywhere: false } && CanWalk()
+        IsActiveAndEnabled && Seat is null && task is not { IsRunning: true, CanBeDoneAnywhere: false } && CanWalk()
         && Transform.Position.Y < floorLevel + .05f;
 
     // Whoever asks how fast it walks hears nothing of that: it still has time.
@@ -147,7 +153,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <summary>Takes it off its peg, if it is on one, and tells the peg. It stays where it is.</summary>
     public abstract void LeaveSeat();
 
-    public bool MaySitOn(BaseSnapPeg peg) => peg.CanAttach(this);
+    public bool CanSitOn(BaseSnapPeg peg) => peg.CanAttach(this);
 
     /// <summary>Keeps a peg for it until it lets go. False if the peg is taken or shut.</summary>
     public bool Reserve(BaseSnapPeg peg) => Reserve(peg, Reservations);
@@ -156,7 +162,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     public CharacterTask Do(Func<CharacterTask, IEnumerator<Wait>> job)
     {
         StopTask();
-        var next = errand = new(this);
+        var next = task = new(this);
         next.Start(job);
         return next;
     }
@@ -164,7 +170,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     public void StopTask()
     {
         // The clean-up of one may ask for yet another.
-        while (errand is { IsRunning: true } running) running.Stop();
+        while (task is { IsRunning: true } running) running.Stop();
     }
 
     /// <summary>
@@ -185,7 +191,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     public virtual void Land() { }
 
     /// <summary>How it is turned when it falls.</summary>
-    public virtual Quaternion GetDropRotation() => Facing(dragDir);
+    public virtual Quaternion GetDropRotation() => SideRotation(dragDir);
 
     /// <summary>Sets a trigger, and takes it back if no movement has taken it in time.</summary>
     public void Trigger(string trigger, float resetAfter)
@@ -205,7 +211,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     internal bool Reserve(BaseSnapPeg peg, Reservations claims)
     {
-        if (!MaySitOn(peg)) return false;
+        if (!CanSitOn(peg)) return false;
         peg.ReserveFor(this);
         claims.Acquire(peg, () => Unreserve(peg));
         return true;
@@ -213,38 +219,39 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     internal void Unreserve(BaseSnapPeg peg)
     {
-        if (peg != Seat && peg != Motions.Goal) peg.Detach(this);
+        if (peg != Seat && peg != Motions.TargetPeg) peg.Detach(this);
     }
 
-    internal void Stride(float speed)
+    internal void SetWalkSpeed(float speed)
     {
         CurrentWalkSpeed = speed;
-        if (speed > BriskWalk) ResetNeckRotations();
+        if (speed > BriskWalkSpeed) ResetNeckRotations();
     }
 
     internal bool IsTurnedAwayFrom(Vector3 target, TurnStyle style) =>
-        Angle.Between(Transform.Forward with { Y = 0 }, (target - Transform.Position).With(y: 0)) > style.MindsFrom;
+        Angle.Between(Transform.Forward with { Y = 0 }, (target - Transform.Position).With(y: 0)) > style.MinAngle;
 
     /// <param name="callback">Not called if it walks off, lets go or turns elsewhere first.</param>
-    internal IEnumerator<Wait> Turning(Vector3 target, TurnStyle style, Action? callback)
+    internal IEnumerator<Wait> FaceTarget(Vector3 target, TurnStyle style, Action? callback)
     {
         var run = turns.Next();
-        var (from, to) = (Transform.Rotation, TurnStyle.ThreeQuarterView(Transform.Position, target));
+        var from = Transform.Rotation;
+        var to = TurnStyle.ThreeQuarterView(Transform.Position, target);
         if (style.Hops)
         {
             animator?.SetTrigger(jumpHash);
             ResetTrigger(jumpHash, .15f);
         }
         if (style.Delay > 0) yield return Wait.Seconds(style.Delay);
-        yield return Over(style.Seconds, share =>
+        yield return Over(style.Duration, progress =>
         {
-            Transform.Rotation = Blend.Lerp(from, to, style.Ease?.Invoke(share) ?? share);
+            Transform.Rotation = Blend.Lerp(from, to, style.Ease?.Invoke(progress) ?? progress);
             ResetNeckRotations();
-        }, done: callback, asLongAs: () => run.IsNewest && currentWalkSpeed == 0 && !isDragged);
+        }, onComplete: callback, asLongAs: () => run.IsNewest && currentWalkSpeed == 0 && !isDragged);
     }
 
     // The viewer looks along z.
-    protected static Quaternion Facing(float side) => Angle.Euler(0, side < 0 ? -90 : 90, 0);
+    protected static Quaternion SideRotation(float side) => Angle.Euler(0, side < 0 ? -90 : 90, 0);
 
     /// <summary>Lets go of everything but its peg, which it leaves when the finger has pulled it far enough.</summary>
     protected void LetGoForDrag()
@@ -254,7 +261,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         // Whoever heard that a walk was cut short may have sent it on.
         StopTask();
         turns.Cancel();
-        navMeshAgent?.Forget();
+        navMeshAgent?.Reset();
         Reservations.ReleaseAll();
         HandleLetGo();
     }
@@ -266,21 +273,21 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
     /// <param name="dragRotation">How it hangs; walking, it becomes the way that it is pulled.</param>
     protected (Vector3 Place, Quaternion Turned) WalkOrHang(Vector3 target, ref Quaternion dragRotation, Vector3 speed)
     {
-        var place = target with { Y = MathF.Max(target.Y, floorLevel) };
-        bool walks = place.Y < floorLevel + walkToHangHeight;
+        var position = target with { Y = MathF.Max(target.Y, floorLevel) };
+        bool walks = position.Y < floorLevel + walkToHangHeight;
         if (walks)
         {
-            place.Y = floorLevel;
-            if (MathF.Abs(speed.X) > TurningSpeed) dragDir = MathF.Sign(speed.X);
-            dragRotation = Facing(dragDir);
+            position.Y = floorLevel;
+            if (MathF.Abs(speed.X) > MinSpeedToTurn) dragDir = MathF.Sign(speed.X);
+            dragRotation = SideRotation(dragDir);
         }
         CurrentWalkSpeed = walks ? MathF.Abs(speed.X) * walkMaxSpeed : 0;
         IsInAir = !walks;
-        return (place, GeometryClasses.SmoothDampRotation(Transform.Rotation, dragRotation, ref snapRotVelocity, snapSmoothTime));
+        return (position, GeometryClasses.SmoothDampRotation(Transform.Rotation, dragRotation, ref snapRotVelocity, snapSmoothTime));
     }
 
     /// <summary>It was switched off in the air.</summary>
-    private protected void FallOn()
+    private protected void ResumeFall()
     {
         if (isFalling) Drop();
     }
@@ -299,16 +306,17 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
 
     IEnumerator<Wait> Fall()
     {
-        var (drag, goal) = (drags.Now, GetDropRotation());
+        var drag = drags.Current;
+        var targetRotation = GetDropRotation();
         float speed = 0;
         isFalling = true;
         IsInAir = true;
         while (drag.IsNewest && Seat is null && Transform.Position.Y > floorLevel)
         {
             speed -= Gravity * Time.Delta;
-            var place = Transform.Position;
-            Transform.SetPose(place with { Y = MathF.Max(place.Y + speed * Time.Delta, floorLevel) },
-                GeometryClasses.SmoothDampRotation(Transform.Rotation, goal, ref snapRotVelocity, 2 * snapSmoothTime));
+            var position = Transform.Position;
+            Transform.SetPose(position with { Y = MathF.Max(position.Y + speed * Time.Delta, floorLevel) },
+                GeometryClasses.SmoothDampRotation(Transform.Rotation, targetRotation, ref snapRotVelocity, 2 * snapSmoothTime));
             yield return Wait.Frame;
         }
         if (!drag.IsNewest) yield break;
@@ -317,7 +325,7 @@ public abstract class AbstractCharacter : Component, ISnappable, IRepositionable
         if (Seat is not null) yield break;
         animator?.SetTrigger(landHash);
         ResetTrigger(landHash, .3f);
-        Transform.Rotation = goal;
+        Transform.Rotation = targetRotation;
         bodyVelocity.Y = speed;
         Land();
     }

@@ -40,7 +40,7 @@ public partial class Animal
         ResetNeckRotations();
         if (TransitionSystem.Instance.OrNull() is { } transitions)
         {
-            ForgetTransitions();
+            UnsubscribeTransitions();
             transitions.OnTransitionStart += pointerUpAction = () => OnPointerUp(eventData);
         }
         CameraEffects.Instance.OrNull()?.ResetCamera();
@@ -51,8 +51,8 @@ public partial class Animal
 
     /// <summary>The nearest peg that would take it in that pose, as a child sees it on the screen.</summary>
     public BaseSnapPeg? GetSnapPeg(Vector3 animalPosition, Quaternion animalRotation) =>
-        !FindsPegs || Camera.Main is not { } eye ? null
-        : DistanceUtils.GetNearestPegByScreenDistance(animalPosition + FromHole(animalRotation), snapPegs, this, eye,
+        !FindsPegs || Camera.Main is not { } camera ? null
+        : DistanceUtils.GetNearestPegByScreenDistance(animalPosition + SnapHoleOffset(animalRotation), snapPegs, this, camera,
             MathF.Pow(BaseSnapPeg.SnapDistance * Screen.Height, 2));
 
     /// <summary>Puts it on a peg without any finger, as that stands. One that is taken or shut takes nobody.</summary>
@@ -89,9 +89,9 @@ public partial class Animal
     /// <summary>How it is turned when it has been put down on the floor: its side toward the viewer.</summary>
     public virtual Quaternion GetDragRotation(Vector3 dragVelocity)
     {
-        float aside = Transform.Forward.X;
+        float sideOffset = Transform.Forward.X;
         // Straight ahead is hardly ever exactly so.
-        return Facing(MathF.Abs(aside) > 1e-3f ? aside : dragVelocity.X);
+        return SideRotation(MathF.Abs(sideOffset) > 1e-3f ? sideOffset : dragVelocity.X);
     }
 
     /// <summary>The finger is gone, or has lost it.</summary>
@@ -100,7 +100,7 @@ public partial class Animal
         IsDragged = false;
         if (isInAir) Drop();
         LookAroundIfBored();
-        ForgetTransitions();
+        UnsubscribeTransitions();
         HandleOnDragEnd(eventData);
     }
 
@@ -130,18 +130,18 @@ public partial class Animal
         while (run.IsNewest && IsHeldBy(eventData))
         {
             hold.Aim(draggingPlane, floorLevel);
-            hold.Measure();
-            if (GetSnapPeg(hold.Target, hold.turned) is { } peg) HoverOver(peg, hold);
-            else GoOffPegs(hold);
+            hold.UpdateVelocity();
+            if (GetSnapPeg(hold.Target, hold.targetRotation) is { } peg) HoverOver(peg, hold);
+            else DragOffPegs(hold);
             yield return Wait.Frame;
         }
         CurrentWalkSpeed = 0;
         if (!run.IsNewest) yield break;
-        FinishWay(hold);
+        FinishDrag(hold);
         // Whoever asks whether it was a tap counts from here.
         eventData.ClickTime = begin;
         DragEnd(eventData);
-        if (SnapPeg is { } seat) StayOn(seat, hold);
+        if (SnapPeg is { } seat) AttachTo(seat, hold);
         else if (!isInAir) Transform.Rotation = GetDragRotation(hold.Velocity);
     }
 
@@ -151,56 +151,57 @@ public partial class Animal
         if (peg != left)
         {
             if (left is not null) LeavePeg(left);
-            HeadFor(peg, hold);
+            MoveToPeg(peg, hold);
             LookAroundIfBored();
         }
-        hold.turned = peg.Transform.Rotation;
-        SettleOn(peg, hold);
+        hold.targetRotation = peg.Transform.Rotation;
+        MoveOverPeg(peg, hold);
     }
 
-    void GoOffPegs(AnimalDrag hold)
+    void DragOffPegs(AnimalDrag hold)
     {
         var left = SnapPeg is { } seat && seat.Detach(this) ? seat : null;
-        var (place, turned) = WalkOrHang(hold.Target, ref hold.turned, hold.Velocity);
-        HandleOnDragUpdate(place, turned, hold.Finger);
+        var (position, rotation) = WalkOrHang(hold.Target, ref hold.targetRotation, hold.Velocity);
+        HandleOnDragUpdate(position, rotation, hold.Finger);
         if (left is null) return;
-        hold.MeasureFrom(place);
+        hold.ResetVelocity(position);
         hold.approach.IsUnderWay = false;
         HandlePulledOff(left);
     }
 
     // The last stretch of a quick drag has not been followed, and a quick finger lets go before the animal has come to its peg.
-    void FinishWay(AnimalDrag hold)
+    void FinishDrag(AnimalDrag hold)
     {
         hold.Aim(draggingPlane, floorLevel);
-        if (SnapPeg is null && FindPegBelow(hold) is { } below) HeadFor(below, hold);
+        if (SnapPeg is null && FindPegBelow(hold) is { } below) MoveToPeg(below, hold);
         if (!hold.approach.IsUnderWay || SnapPeg is not { } goal) return;
-        hold.turned = goal.Transform.Rotation;
-        Transform.Position = SeatOn(goal);
-        SettleOn(goal, hold);
+        hold.targetRotation = goal.Transform.Rotation;
+        Transform.Position = SeatPosition(goal);
+        MoveOverPeg(goal, hold);
     }
 
     BaseSnapPeg? FindPegBelow(AnimalDrag hold)
     {
-        if (GetSnapPeg(hold.Target, hold.turned) is { } near) return near;
+        if (GetSnapPeg(hold.Target, hold.targetRotation) is { } near) return near;
         // Put down on the floor, it is where it should be, and a clumsy tap was to carry it nowhere.
-        if (!isInAir || IsClumsyTap(hold.Finger) || !FindsPegs || Camera.Main is not { } eye) return null;
+        if (!isInAir || IsClumsyTap(hold.Finger) || !FindsPegs || Camera.Main is not { } camera) return null;
         // It belongs to the peg that it covers, though its hole may be far off. Off the one that it was taken from it shall come.
-        return new ScreenBounds(Object, eye, hold.Finger, hold.Target)
+        return new ScreenBounds(Object, camera, hold.Finger, hold.Target)
             .FindDropTarget(snapPegs, peg => peg != hold.Origin && peg.CanAttach(this));
     }
 
-    void HeadFor(BaseSnapPeg peg, AnimalDrag hold)
+    void MoveToPeg(BaseSnapPeg peg, AnimalDrag hold)
     {
         TakePeg(peg);
-        hold.wasDragAttached = hold.approach.IsUnderWay = true;
+        hold.approach.IsUnderWay = true;
+        hold.wasDragAttached = true;
     }
 
-    void StayOn(BaseSnapPeg seat, AnimalDrag hold)
+    void AttachTo(BaseSnapPeg seat, AnimalDrag hold)
     {
         if (!hold.wasDragAttached) return;
         seat.AnimalAttachedReleased(this);
-        Transform.SetPose(SeatOn(seat), hold.turned);
+        Transform.SetPose(SeatPosition(seat), hold.targetRotation);
         seat.AssignSnappableItem(this);
     }
 
@@ -213,16 +214,16 @@ public partial class Animal
     }
 
     // A step of a drag over a peg.
-    void SettleOn(BaseSnapPeg peg, AnimalDrag hold)
+    void MoveOverPeg(BaseSnapPeg peg, AnimalDrag hold)
     {
-        var seat = SeatOn(peg);
+        var seat = SeatPosition(peg);
         if (hold.approach.TrySnap(Transform, seat))
         {
             HandleBrickClickAudio();
             HandleOnSnappedToPeg(peg);
         }
-        var (place, turned) = hold.approach.Next(Transform, seat, peg.Transform.Rotation, peg.pegHeight);
-        HandleOnDragUpdate(place, turned, hold.Finger);
+        var (position, rotation) = hold.approach.Next(Transform, seat, peg.Transform.Rotation, peg.pegHeight);
+        HandleOnDragUpdate(position, rotation, hold.Finger);
         IsInAir = false;
         CurrentWalkSpeed = 0;
     }
@@ -239,9 +240,9 @@ public partial class Animal
     }
 
     // Where it stands when its hole is on the peg.
-    Vector3 SeatOn(BaseSnapPeg peg) => peg.Transform.Position - FromHole(peg.Transform.Rotation);
+    Vector3 SeatPosition(BaseSnapPeg peg) => peg.Transform.Position - SnapHoleOffset(peg.Transform.Rotation);
 
-    Vector3 FromHole(Quaternion rotation) =>
+    Vector3 SnapHoleOffset(Quaternion rotation) =>
         SnapHole.IsAlive() ? Vector3.Transform(SnapHole.Transform.LocalPosition * Transform.Scale, rotation) : default;
 
     void StopDrag()
@@ -249,11 +250,11 @@ public partial class Animal
         drags.Cancel();
         IsDragged = false;
         isFalling = isInAir;
-        if (SnapPeg is { } seat) Transform.Position = SeatOn(seat);
-        ForgetTransitions();
+        if (SnapPeg is { } seat) Transform.Position = SeatPosition(seat);
+        UnsubscribeTransitions();
     }
 
-    void ForgetTransitions()
+    void UnsubscribeTransitions()
     {
         if (pointerUpAction is not null && TransitionSystem.Instance.OrNull() is { } transitions)
             transitions.OnTransitionStart -= pointerUpAction;

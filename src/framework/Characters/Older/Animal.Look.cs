@@ -3,16 +3,18 @@ namespace Mobbi;
 /// <summary>What it looks at, and how it blinks and flicks its ears.</summary>
 public partial class Animal
 {
-    /// <summary>Degrees that a neck bone turns at once for which it blinks, and the seconds between two blinks.</summary>
-    const float BlinkingTurn = 20, BlinkPause = 1;
+    /// <summary>Degrees that a neck bone turns at once for which it blinks, and the seconds between two blinks.⧉2</summary>
+    const float MinBlinkAngle = 20;
+    const float BlinkPause = 1;
 
     /// <summary>From the head, which faces its z axis, down to the base of the neck.</summary>
     public Transform[] neckSegments = [];
 
     public Transform? headTransform;
 
-    /// <summary>Seconds that the neck takes when it looks around, and when it looks at something.</summary>
-    public float lookAroundSmoothTime = .65f, lookAtTargetSmoothTime = .2f;
+    /// <summary>Seconds that the neck takes when it looks around, and when it looks at something.⧉2</summary>
+    public float lookAroundSmoothTime = .65f;
+    public float lookAtTargetSmoothTime = .2f;
 
     /// <summary>Degrees to each side.</summary>
     public float lookRangeMaxAngle = 89;
@@ -20,7 +22,8 @@ public partial class Animal
     protected double lastBlinkTime = double.NegativeInfinity;
 
     readonly Attention attention;
-    Coroutine? blinkingByItself, earFlicks;
+    Coroutine? autoBlink;
+    Coroutine? earFlicks;
     Neck? neck;
     bool flicksEars;
 
@@ -66,9 +69,9 @@ public partial class Animal
 
     public void SetMaxLookRange(Vector3 range) => lookRangeMax = range;
 
-    /// <inheritdoc cref="Attention.LookFor"/>
+    /// <inheritdoc cref="Attention.LookAtFor"/>
     public void SetTemporaryObjectOfInterest(Transform transformOfInterest, float timeOut, bool overrideCurrent) =>
-        attention.LookFor(transformOfInterest, timeOut, overrideCurrent);
+        attention.LookAtFor(transformOfInterest, timeOut, overrideCurrent);
 
     /// <inheritdoc cref="Attention.LookAround"/>
     public void LookAround() => attention.LookAround();
@@ -103,18 +106,18 @@ public partial class Animal
     public void FlickEarsOccasionally()
     {
         flicksEars = true;
-        Restart(ref earFlicks, FlickNowAndThen());
+        Restart(ref earFlicks, FlickEarsAtIntervals());
     }
 
     protected virtual void LookAtTarget()
     {
         if (neck is null) return;
-        neck.RestIdleBones();
-        var thing = ObjectOfInterest.OrNull();
-        var place = thing is null ? attention.Place : neck.InFront(thing.Position);
-        float seconds = thing is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;
-        float turn = neck.Follow(CanLookAround() ? place : null, lookRangeMaxAngle, seconds, isSudden: isDragged);
-        if (turn > BlinkingTurn && Time.Now - lastBlinkTime >= BlinkPause) BlinkEyes();
+        neck.ResetIdleBones();
+        var target = ObjectOfInterest.OrNull();
+        var position = target is null ? attention.Place : neck.ClampToFront(target.Position);
+        float seconds = target is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;
+        float angle = neck.Follow(CanLookAround() ? position : null, lookRangeMaxAngle, seconds, isSudden: isDragged);
+        if (angle > MinBlinkAngle && Time.Now - lastBlinkTime >= BlinkPause) BlinkEyes();
     }
 
     void LookAroundIfBored()
@@ -122,30 +125,30 @@ public partial class Animal
         if (!ObjectOfInterest.IsAlive()) LookAround();
     }
 
-    void BeginToLookAround()
+    void StartLookingAround()
     {
         attention.Begin();
-        Restart(ref blinkingByItself, BlinkNowAndThen());
-        if (flicksEars) Restart(ref earFlicks, FlickNowAndThen());
+        Restart(ref autoBlink, BlinkAtIntervals());
+        if (flicksEars) Restart(ref earFlicks, FlickEarsAtIntervals());
     }
 
-    IEnumerator<Wait> BlinkNowAndThen()
+    IEnumerator<Wait> BlinkAtIntervals()
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Between(2, 4f));
+            yield return Wait.Seconds(Chance.Range(2, 4f));
             if (Time.Now - lastBlinkTime > BlinkPause) BlinkEyes();
         }
     }
 
-    IEnumerator<Wait> FlickNowAndThen()
+    IEnumerator<Wait> FlickEarsAtIntervals()
     {
         bool isSecond = false;
         while (true)
         {
             // Never three in a row.
-            isSecond = !isSecond && Chance.Between(0, 5) == 0;
-            yield return Wait.Seconds(isSecond ? .2f : Chance.Between(4, 8f));
+            isSecond = !isSecond && Chance.Range(0, 5) == 0;
+            yield return Wait.Seconds(isSecond ? .2f : Chance.Range(4, 8f));
             EarFlick();
         }
     }

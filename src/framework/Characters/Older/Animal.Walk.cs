@@ -3,8 +3,9 @@ namespace Mobbi;
 /// <summary>How it walks by itself: straight ahead, with a run-up, and braking before it arrives.</summary>
 public partial class Animal
 {
-    /// <summary>Units a second gained, and lost when it brakes, each second.</summary>
-    public float acceleration = 5, breakingForce = 5;
+    /// <summary>Units a second gained, and lost when it brakes, each second.⧉2</summary>
+    public float acceleration = 5;
+    public float breakingForce = 5;
 
     protected Coroutine? walk;
 
@@ -43,11 +44,11 @@ public partial class Animal
     IEnumerator<Wait> Walk(Vector3 target, Action? callback)
     {
         while (!IsIdle() && !IsWalking()) yield return Wait.Frame;
-        var way = (target - Transform.Position).With(y: 0).Normalized();
+        var direction = (target - Transform.Position).With(y: 0).Normalized();
         // How long it takes, its speed decides, and that changes on the way.
-        while (Vector3.Dot(way, target - Transform.Position) > 0)
+        while (Vector3.Dot(direction, target - Transform.Position) > 0)
         {
-            Transform.Rotation = Angle.LookRotation(way);
+            Transform.Rotation = Angle.LookRotation(direction);
             float change = ShouldBreak(Vector3.Distance(Transform.Position, target)) ? -breakingForce : acceleration;
             CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + change * Time.Delta, 0, walkMaxSpeed);
             Transform.Position += Transform.Forward * (currentWalkSpeed * Time.Delta);

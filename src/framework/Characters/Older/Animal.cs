@@ -6,14 +6,17 @@ namespace Mobbi;
 /// </summary>
 public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IClipEventListener
 {
-    /// <summary>A drag that is as short, in seconds and in shares of the screen's height, was meant as a tap.</summary>
-    const float ClumsyTapTime = .3f, ClumsyTapWay = .15f;
+    /// <summary>A drag that is as short, in seconds and in shares of the screen's height, was meant as a tap.⧉2</summary>
+    const float SloppyTapTime = .3f;
+    const float SloppyTapDistance = .15f;
 
     // How walking clips mark a foot that comes down.
     const string Step = "Step";
 
-    protected static readonly int toWalkTransitionHash = Animator.Hash("ToWalk"), eyesOpenHash = Animator.Hash("EyesOpen"),
-        eyeBlinkHash = Animator.Hash("EyeBlink"), earFlickHash = Animator.Hash("EarFlick");
+    protected static readonly int toWalkTransitionHash = Animator.Hash("ToWalk");
+    protected static readonly int eyesOpenHash = Animator.Hash("EyesOpen");
+    protected static readonly int eyeBlinkHash = Animator.Hash("EyeBlink");
+    protected static readonly int earFlickHash = Animator.Hash("EarFlick");
 
     /// <summary>By which it knows whether it is seen: the first one that is found on it, if the scene names no other.</summary>
     public Renderer? bodyRenderer;
@@ -21,7 +24,9 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     /// <summary>It is heard from here. Clips that the scene leaves out are silent.</summary>
     public SoundSource? aSource;
 
-    public SoundClip? brickClickAudio, brickUnclickAudio, landAudio;
+    public SoundClip? brickClickAudio;
+    public SoundClip? brickUnclickAudio;
+    public SoundClip? landAudio;
 
     /// <summary>One of them for each step.</summary>
     public SoundClip[] footStepAudioClips = [];
@@ -30,7 +35,8 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     protected PointerEvent? touchEventData;
 
     Vector3 prevBodyPosition;
-    bool initialized, prevBodyRendererVisibleState;
+    bool initialized;
+    bool prevBodyRendererVisibleState;
 
     public Animal() => attention = new(this);
 
@@ -42,18 +48,18 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     public bool IsVisible => bodyRenderer.IsAlive() && bodyRenderer.IsVisible;
 
     /// <summary>Whether a finger holds it still.</summary>
-    protected bool IsHeldBy(PointerEvent finger) => finger == touchEventData && finger.IsDown;
+    protected bool IsHeldBy(PointerEvent pointer) => pointer == touchEventData && pointer.IsDown;
 
     /// <summary>The place on the left edge of the picture that is as high and as far away as another.</summary>
     public static Vector3 ScreenLeftPosition(Vector3 refPos) =>
-        Camera.Main is { } eye ? GeometryClasses.ScreenLeftPosition(refPos, eye) : refPos;
+        Camera.Main is { } camera ? GeometryClasses.ScreenLeftPosition(refPos, camera) : refPos;
 
     /// <inheritdoc cref="ScreenLeftPosition(Vector3)"/>
     public static Vector3 ScreenLeftPosition(Transform refTransform) => ScreenLeftPosition(refTransform.Position);
 
     /// <summary>The place on the right edge of the picture that is as high and as far away as another.</summary>
     public static Vector3 ScreenRightPosition(Vector3 refPos) =>
-        Camera.Main is { } eye ? GeometryClasses.ScreenRightPosition(refPos, eye) : refPos;
+        Camera.Main is { } camera ? GeometryClasses.ScreenRightPosition(refPos, camera) : refPos;
 
     /// <inheritdoc cref="ScreenRightPosition(Vector3)"/>
     public static Vector3 ScreenRightPosition(Transform refTransform) => ScreenRightPosition(refTransform.Position);
@@ -80,7 +86,7 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     public virtual void FreakOut(Transform freakSourceTransform) { }
 
     /// <summary>Whether a drag was so short that it was meant as a tap.</summary>
-    public bool IsClumsyTap(PointerEvent eventData) => Time.UnscaledNow - eventData.ClickTime < ClumsyTapTime && HasOnlySlipped(eventData);
+    public bool IsClumsyTap(PointerEvent eventData) => Time.UnscaledNow - eventData.ClickTime < SloppyTapTime && IsSloppyTap(eventData);
 
     public void SetAudioSource(SoundSource? audioSource) => aSource = audioSource;
 
@@ -104,15 +110,15 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
     public virtual void OnPointerClick(PointerEvent eventData)
     {
         // Whoever cannot be dragged is tapped by a finger that slips, too.
-        if (touchEventData is null && (!eventData.IsDragging || !isDragged && HasOnlySlipped(eventData))) OnTap(eventData);
+        if (touchEventData is null && (!eventData.IsDragging || !isDragged && IsSloppyTap(eventData))) OnTap(eventData);
     }
 
-    static bool HasOnlySlipped(PointerEvent finger) =>
-        Vector2.Distance(finger.Position, finger.PressPosition) / Screen.Height < ClumsyTapWay;
+    static bool IsSloppyTap(PointerEvent pointer) =>
+        Vector2.Distance(pointer.Position, pointer.PressPosition) / Screen.Height < SloppyTapDistance;
 
-    void IDragBegin.OnDragBegin(PointerEvent finger)
+    void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
-        if (CanBeDragged) OnBeginDrag(finger);
+        if (CanBeDragged) OnBeginDrag(pointer);
     }
 
     void IClipEventListener.OnClipEvent(string name)
@@ -151,15 +157,15 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
         prevBodyPosition = Transform.Position;
         prevBodyRendererVisibleState = IsVisible;
         initialized = true;
-        BeginToLookAround();
+        StartLookingAround();
     }
 
     /// <summary>What it does by itself went to sleep with it.</summary>
     protected override void OnEnabled()
     {
         if (!initialized) return;
-        BeginToLookAround();
-        FallOn();
+        StartLookingAround();
+        ResumeFall();
     }
 
     protected override void OnUpdate()
@@ -180,7 +186,7 @@ public partial class Animal : AbstractCharacter, IHeadController, IPointerDown, 
 
     protected override void OnFocus(bool hasFocus)
     {
-        if (!hasFocus && touchEventData is { } finger) OnPointerUp(finger);
+        if (!hasFocus && touchEventData is { } pointer) OnPointerUp(pointer);
     }
 
     protected override void OnDisabled()

@@ -4,10 +4,10 @@ namespace Mobbi;
 sealed class AnimalDrag
 {
     /// <summary>How far from the edge of the picture it stays: held by an arm, it could be left where no finger finds it again.</summary>
-    const float Elbow = .5f;
+    const float ScreenMargin = .5f;
 
     /// <summary>How it shall be turned where the finger wants to have it.</summary>
-    public Quaternion turned;
+    public Quaternion targetRotation;
 
     /// <summary>The way onto the peg that it is brought to.</summary>
     public SnapMotion approach = new(rush: .02f, settle: .08f);
@@ -15,19 +15,19 @@ sealed class AnimalDrag
     /// <summary>It has been brought to a peg, be it the one that it was taken from.</summary>
     public bool wasDragAttached;
 
-    readonly Camera? eye = Camera.Main;
+    readonly Camera? camera = Camera.Main;
 
     // From the point that the finger touches to the animal.
     readonly Vector3 offset;
     VelocityTracker hand;
 
-    public AnimalDrag(PointerEvent finger, Animal animal)
+    public AnimalDrag(PointerEvent pointer, Animal animal)
     {
-        Finger = finger;
+        Finger = pointer;
         Origin = animal.Seat;
         Target = animal.Transform.Position;
-        turned = animal.Transform.Rotation;
-        offset = Target - (DragPlane.GrabPoint(finger, Target, eye) ?? Target);
+        targetRotation = animal.Transform.Rotation;
+        offset = Target - (DragPlane.GrabPoint(pointer, Target, camera) ?? Target);
         hand = new(Target);
     }
 
@@ -45,12 +45,13 @@ sealed class AnimalDrag
     /// <summary>Looks where the finger is now. If that points past the plane, nothing changes.</summary>
     public void Aim(Plane plane, float floor)
     {
-        if (eye is not null && plane.PointUnder(Finger, eye) is { } point) Target = eye.ClampToView(point + offset, Elbow, floor);
+        if (camera is not null && plane.PointUnder(Finger, camera) is { } point) Target =
+            camera.ClampToView(point + offset, ScreenMargin, floor);
     }
 
     /// <summary>Measures how fast it goes. Call it once a frame.</summary>
-    public void Measure() => hand.Update(Target);
+    public void UpdateVelocity() => hand.Update(Target);
 
     /// <summary>Measures anew from here: the way off a peg is a jump.</summary>
-    public void MeasureFrom(Vector3 place) => hand = new(place);
+    public void ResetVelocity(Vector3 position) => hand = new(position);
 }

@@ -14,7 +14,7 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     public bool IsHopping { get; private set; }
 
     /// <summary>The peg that it hops onto, which stays kept for it until it is down.</summary>
-    internal BaseSnapPeg? Goal { get; private set; }
+    internal BaseSnapPeg? TargetPeg { get; private set; }
 
     Transform Transform => figure.Transform;
 
@@ -23,31 +23,32 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     /// </summary>
     /// <param name="speed">Units a second, if not its usual ones.</param>
     public bool GoTo(Vector3 destination, Action? callback = null, Action? doAlways = null, float? speed = null) =>
-        Begin(done => Walk(destination, speed, done), callback, doAlways);
+        Begin(onComplete => Walk(destination, speed, onComplete), callback, doAlways);
 
     /// <summary>The three-quarter turn. One who faces that way already has succeeded at once.</summary>
     public bool TurnTo(Vector3 target, Action? callback = null, Action? doAlways = null, TurnStyle? style = null)
     {
         style ??= figure.turnStyle;
-        return Begin(done => figure.IsTurnedAwayFrom(target, style) ? figure.Turning(target, style, done) : AtOnce(done),
+        return Begin(onComplete => figure.IsTurnedAwayFrom(target, style)
+            ? figure.FaceTarget(target, style, onComplete) : InvokeImmediately(onComplete),
             callback, doAlways);
     }
 
     /// <summary>In a bow to a place, which may move meanwhile, and turned as that is.</summary>
     public bool HopTo(Transform target, Action? callback = null, Action? doAlways = null, HopStyle? style = null) =>
-        Begin(done => Hop(target, null, style ?? HopStyle.Default, done), callback, doAlways);
+        Begin(onComplete => Hop(target, null, style ?? HopStyle.Default, onComplete), callback, doAlways);
 
     /// <summary>The same onto a peg, which is kept for it meanwhile. It does not hop if the peg is taken or shut.</summary>
     public bool HopOnto(BaseSnapPeg peg, Action? callback = null, Action? doAlways = null, HopStyle? style = null)
     {
         style ??= peg.IsSitPegForHuman && figure.animator?.HasParameter(HopStyle.ToSit.Trigger!) == true
             ? HopStyle.ToSit : HopStyle.Default;
-        return Begin(done => Hop(peg.Transform, peg, style, done), callback, doAlways, figure.MaySitOn(peg));
+        return Begin(onComplete => Hop(peg.Transform, peg, style, onComplete), callback, doAlways, figure.CanSitOn(peg));
     }
 
     /// <summary>Plays the movement of a trigger to its end; one that loops, once through.</summary>
-    public bool Act(string trigger, Action? callback = null, Action? doAlways = null) =>
-        Begin(done => Play(trigger, done), callback, doAlways);
+    public bool PlayAnimation(string trigger, Action? callback = null, Action? doAlways = null) =>
+        Begin(onComplete => Play(trigger, onComplete), callback, doAlways);
 
     /// <summary>It stays where it is.</summary>
     public void Stop()
@@ -88,13 +89,13 @@ public sealed class CharacterMotions(AbstractCharacter figure)
         }
     }
 
-    static IEnumerator<Wait> AtOnce(Action done)
+    static IEnumerator<Wait> InvokeImmediately(Action onComplete)
     {
-        done();
+        onComplete();
         yield break;
     }
 
-    IEnumerator<Wait> Walk(Vector3 destination, float? speed, Action done)
+    IEnumerator<Wait> Walk(Vector3 destination, float? speed, Action onComplete)
     {
         figure.LeaveSeat();
         if (Transform.Position.Y > figure.floorLevel + figure.walkToHangHeight) figure.Drop();
@@ -118,15 +119,15 @@ public sealed class CharacterMotions(AbstractCharacter figure)
                 while (!walker.HasArrived)
                 {
                     walker.IsStopped = false;
-                    figure.Stride(walker.Velocity.Length());
+                    figure.SetWalkSpeed(walker.Velocity.Length());
                     yield return Wait.Frame;
                 }
             }
-            done();
+            onComplete();
         }
         finally
         {
-            walker?.Forget();
+            walker?.Reset();
             walker?.Speed = usual;
             figure.CurrentWalkSpeed = 0;
         }
@@ -136,38 +137,39 @@ public sealed class CharacterMotions(AbstractCharacter figure)
     bool StepTowards(Vector3 destination, float speed)
     {
         const float Acceleration = 5, Turning = 12;
-        var way = destination - Transform.Position;
-        figure.Stride(MathF.Min(figure.CurrentWalkSpeed + Acceleration * Time.Delta, speed));
+        var offset = destination - Transform.Position;
+        figure.SetWalkSpeed(MathF.Min(figure.CurrentWalkSpeed + Acceleration * Time.Delta, speed));
         float step = figure.CurrentWalkSpeed * Time.Delta;
-        if (way.Length() <= step)
+        if (offset.Length() <= step)
         {
             Transform.Position = destination;
             return true;
         }
-        Transform.SetPose(Transform.Position + way.Normalized() * step,
-            Blend.Lerp(Transform.Rotation, Angle.LookRotation(way), MathF.Min(Turning * Time.Delta, 1)));
+        Transform.SetPose(Transform.Position + offset.Normalized() * step,
+            Blend.Lerp(Transform.Rotation, Angle.LookRotation(offset), MathF.Min(Turning * Time.Delta, 1)));
         return false;
     }
 
-    IEnumerator<Wait> Hop(Transform target, BaseSnapPeg? peg, HopStyle style, Action done)
+    IEnumerator<Wait> Hop(Transform target, BaseSnapPeg? peg, HopStyle style, Action onComplete)
     {
         figure.LeaveSeat();
         peg?.ReserveFor(figure);
         IsHopping = true;
-        Goal = peg;
+        TargetPeg = peg;
         try
         {
             if (style.Trigger is { } trigger) figure.animator?.SetTrigger(trigger);
-            var (from, turned) = (Transform.Position, Transform.Rotation);
-            yield return figure.Over(style.Seconds, share =>
+            var from = Transform.Position;
+            var rotation = Transform.Rotation;
+            yield return figure.Over(style.Duration, progress =>
             {
-                Transform.SetPose(Curves.Throw(from, target.Position, style.Height * Transform.Scale.Y, share),
-                    Blend.Lerp(turned, target.Rotation, share));
+                Transform.SetPose(Curves.Throw(from, target.Position, style.Height * Transform.Scale.Y, progress),
+                    Blend.Lerp(rotation, target.Rotation, progress));
                 figure.ResetNeckRotations();
             }, asLongAs: () => target.IsAlive);
             IsHopping = false;
             if (peg.IsAlive()) figure.SitOn(peg);
-            if (target.IsAlive() && (peg is null || figure.Seat == peg)) done();
+            if (target.IsAlive() && (peg is null || figure.Seat == peg)) onComplete();
             else figure.Drop();
         }
         finally
@@ -175,20 +177,20 @@ public sealed class CharacterMotions(AbstractCharacter figure)
             // Put away on its way, it comes down when it is there again.
             if (IsHopping && !figure.IsActiveAndEnabled) figure.isFalling = true;
             IsHopping = false;
-            Goal = null;
+            TargetPeg = null;
             if (peg is not null) figure.Unreserve(peg);
         }
     }
 
-    IEnumerator<Wait> Play(string trigger, Action done)
+    IEnumerator<Wait> Play(string trigger, Action onComplete)
     {
         if (figure.animator is { } animator)
         {
             animator.SetTrigger(trigger);
             yield return Wait.Frame;
             var state = animator.State();
-            while (animator.State() == state && !animator.IsCalm && animator.Progress() < 1) yield return Wait.Frame;
+            while (animator.State() == state && !animator.LeavesHeadFree && animator.Progress() < 1) yield return Wait.Frame;
         }
-        done();
+        onComplete();
     }
 }

@@ -15,7 +15,7 @@ public sealed class CharacterTask : AbstractTask
     public Reservations Reservations { get; } = new();
 
     /// <summary>Such as to watch something. The figure still makes room for others, as if it stood idle.</summary>
-    public bool IsDoneAnywhere { get; set; }
+    public bool CanBeDoneAnywhere { get; set; }
 
     protected override bool IsReadyForNextStep => Figure.CanWalk() && !Figure.Motions.IsUnderWay;
 
@@ -23,20 +23,23 @@ public sealed class CharacterTask : AbstractTask
     public bool Reserve(BaseSnapPeg peg) => Figure.Reserve(peg, Reservations);
 
     /// <inheritdoc cref="CharacterMotions.GoTo"/>
-    public Wait GoTo(Vector3 destination, float? speed = null) => Step(done => Figure.Motions.GoTo(destination, done, speed: speed));
+    public Wait GoTo(Vector3 destination, float? speed = null) =>
+        Step(onComplete => Figure.Motions.GoTo(destination, onComplete, speed: speed));
 
     /// <inheritdoc cref="CharacterMotions.TurnTo"/>
     public Wait TurnTo(Transform target, TurnStyle? style = null) =>
-        Step(done => Figure.Motions.TurnTo(target.Position, done, style: style));
+        Step(onComplete => Figure.Motions.TurnTo(target.Position, onComplete, style: style));
 
     /// <inheritdoc cref="CharacterMotions.HopTo"/>
-    public Wait HopTo(Transform target, HopStyle? style = null) => Step(done => Figure.Motions.HopTo(target, done, style: style));
+    public Wait HopTo(Transform target, HopStyle? style = null) =>
+        Step(onComplete => Figure.Motions.HopTo(target, onComplete, style: style));
 
     /// <inheritdoc cref="CharacterMotions.HopOnto"/>
-    public Wait HopOnto(BaseSnapPeg peg, HopStyle? style = null) => Step(done => Figure.Motions.HopOnto(peg, done, style: style));
+    public Wait HopOnto(BaseSnapPeg peg, HopStyle? style = null) =>
+        Step(onComplete => Figure.Motions.HopOnto(peg, onComplete, style: style));
 
-    /// <inheritdoc cref="CharacterMotions.Act"/>
-    public Wait Act(string trigger) => Step(done => Figure.Motions.Act(trigger, done));
+    /// <inheritdoc cref="CharacterMotions.PlayAnimation"/>
+    public Wait PlayAnimation(string trigger) => Step(onComplete => Figure.Motions.PlayAnimation(trigger, onComplete));
 
     internal void Start(Func<CharacterTask, IEnumerator<Wait>> job) => Start(Figure, job(this));
 

@@ -6,7 +6,8 @@ namespace Mobbi;
 /// </summary>
 public class ComplexCharacter : Human, ICanHoldItem
 {
-    static readonly int isHoldingItemHash = Animator.Hash("isHoldingItem"), putDownItemHash = Animator.Hash("PutDownItem");
+    static readonly int isHoldingItemHash = Animator.Hash("isHoldingItem");
+    static readonly int putDownItemHash = Animator.Hash("PutDownItem");
 
     /// <summary>The hands, and the place that has to be near a thing for them to take it.</summary>
     public Transform? snapRefTransform;
@@ -21,9 +22,10 @@ public class ComplexCharacter : Human, ICanHoldItem
     protected Quaternion overrideRotation = Quaternion.Identity;
 
     /// <summary>Each walk is a run of its own, and a drag ends them all.</summary>
-    protected readonly RunToken errands = new();
+    protected readonly RunToken tasks = new();
 
-    protected bool destinationReached, isHoldingItem;
+    protected bool destinationReached;
+    protected bool isHoldingItem;
 
     /// <summary>Where it is going, if that is a station.</summary>
     protected Station? destinationStation;
@@ -69,10 +71,11 @@ public class ComplexCharacter : Human, ICanHoldItem
     {
         if (holdableItem is ISnappable item) item.SnapHole.OrNull()?.AttachedPeg?.Detach(item);
         if (!isHoldingItem) HoldItem();
-        var (thing, grip) = (holdableItem.Transform, holdableItem.HoldInHandsRef);
-        thing.Parent = ItemHoldParent;
-        thing.LocalRotation = Quaternion.Inverse(grip.LocalRotation);
-        thing.LocalPosition = Vector3.Transform(-grip.LocalPosition, thing.LocalRotation);
+        var target = holdableItem.Transform;
+        var grip = holdableItem.HoldInHandsRef;
+        target.Parent = ItemHoldParent;
+        target.LocalRotation = Quaternion.Inverse(grip.LocalRotation);
+        target.LocalPosition = Vector3.Transform(-grip.LocalPosition, target.LocalRotation);
     }
 
     public void ReleaseItem()
@@ -87,7 +90,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     protected override void HandleLetGo()
     {
         base.HandleLetGo();
-        errands.Cancel();
+        tasks.Cancel();
         destinationStation = null;
         overrideTransformRotation = false;
     }
@@ -116,7 +119,7 @@ public class ComplexCharacter : Human, ICanHoldItem
         if (navMeshAgent is { IsActiveAndEnabled: true } agent)
         {
             CurrentWalkSpeed = agent.Velocity.Length();
-            if (currentWalkSpeed > BriskWalk) ResetNeckRotations();
+            if (currentWalkSpeed > BriskWalkSpeed) ResetNeckRotations();
         }
         if (!overrideTransformRotation) return;
         Transform.Rotation = overrideRotation;
@@ -135,7 +138,7 @@ public class ComplexCharacter : Human, ICanHoldItem
     /// <param name="station">Where it is going, if that is one: there it turns as the floor mark is turned, and tells the station.</param>
     IEnumerator<Wait> Walk(Vector3 destination, Station? station, Action? callback)
     {
-        var run = errands.Next();
+        var run = tasks.Next();
         DetachFromBaseSnapPeg(SnapPeg, false);
         var walk = walks.Next();
         bool isThere = false;
@@ -158,7 +161,7 @@ public class ComplexCharacter : Human, ICanHoldItem
             }
             if (!run.IsNewest) yield break;
             StandStill();
-            if (station is not null) yield return Wait.For(TurnAsMarked(station, run));
+            if (station is not null) yield return Wait.For(TurnToFloorMark(station, run));
             isThere = run.IsNewest;
         }
         finally
@@ -173,14 +176,15 @@ public class ComplexCharacter : Human, ICanHoldItem
     }
 
     // A second for half a turn; the feet go on meanwhile.
-    IEnumerator<Wait> TurnAsMarked(Station station, RunToken.RunOf run)
+    IEnumerator<Wait> TurnToFloorMark(Station station, RunToken.RunOf run)
     {
-        Quaternion from = Transform.Rotation, to = station.FloorMark.OrNull()?.Rotation ?? from;
-        yield return Over(Angle.Between(from, to) / 180, share =>
+        Quaternion from = Transform.Rotation;
+        Quaternion to = station.FloorMark.OrNull()?.Rotation ?? from;
+        yield return Over(Angle.Between(from, to) / 180, progress =>
         {
-            Transform.Rotation = Blend.Lerp(from, to, share);
+            Transform.Rotation = Blend.Lerp(from, to, progress);
             CurrentWalkSpeed = walkMaxSpeed;
-        }, done: () => CurrentWalkSpeed = 0, asLongAs: () => run.IsNewest);
+        }, onComplete: () => CurrentWalkSpeed = 0, asLongAs: () => run.IsNewest);
     }
 
     void StandStill()

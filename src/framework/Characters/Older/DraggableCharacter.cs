@@ -6,7 +6,8 @@ namespace Mobbi;
 /// </summary>
 public class DraggableCharacter : AbstractCharacter
 {
-    static readonly int isSittingHash = Animator.Hash("isSitting"), sitHash = Animator.Hash("Sit");
+    static readonly int isSittingHash = Animator.Hash("isSitting");
+    static readonly int sitHash = Animator.Hash("Sit");
 
     /// <summary>Those on its object, if there are any.</summary>
     protected DraggableItem? draggableItem;
@@ -24,7 +25,7 @@ public class DraggableCharacter : AbstractCharacter
 
     public override void SitOn(BaseSnapPeg peg)
     {
-        if (!MaySitOn(peg)) return;
+        if (!CanSitOn(peg)) return;
         HandleAttachedToPeg(peg);
         Transform.SetPose(peg.Transform.Position, peg.Transform.Rotation);
     }
@@ -34,7 +35,7 @@ public class DraggableCharacter : AbstractCharacter
         if (Seat is { } peg) HandleRemovedFromPeg(peg);
     }
 
-    public virtual void HandleDragBegin(PointerEvent finger)
+    public virtual void HandleDragBegin(PointerEvent pointer)
     {
         LetGoForDrag();
         drags.Cancel();
@@ -44,7 +45,7 @@ public class DraggableCharacter : AbstractCharacter
         IsDragged = true;
     }
 
-    public virtual void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent finger)
+    public virtual void HandleDragUpdate(Vector3 position, Quaternion rotation, PointerEvent pointer)
     {
         hand.Update(position);
         // In the frame in which a finger pulls it off its peg, it still sits there.
@@ -54,7 +55,7 @@ public class DraggableCharacter : AbstractCharacter
         Transform.SetPose(position, rotation);
     }
 
-    public virtual void HandleDragEnd(PointerEvent finger)
+    public virtual void HandleDragEnd(PointerEvent pointer)
     {
         IsDragged = false;
         CurrentWalkSpeed = 0;
@@ -62,7 +63,7 @@ public class DraggableCharacter : AbstractCharacter
         else if (isInAir) Drop();
     }
 
-    public virtual void HandleTap(PointerEvent finger) { }
+    public virtual void HandleTap(PointerEvent pointer) { }
 
     /// <summary>It goes along with the peg, and keeps its own size.</summary>
     public virtual void HandleAttachedToPeg(BaseSnapPeg peg)
@@ -108,7 +109,7 @@ public class DraggableCharacter : AbstractCharacter
         item.OnRemovedFromPeg += HandleRemovedFromPeg;
     }
 
-    protected override void OnEnabled() => FallOn();
+    protected override void OnEnabled() => ResumeFall();
 
     protected override void OnDisabled()
     {

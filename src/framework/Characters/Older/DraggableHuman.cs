@@ -9,7 +9,7 @@ public class DraggableHuman : DraggableCharacter
     const int MaxImpatientLevel = 3;
 
     /// <summary>Seconds after a tap in which the next one does nothing.</summary>
-    const float TapPause = 1.5f;
+    const float TapCooldown = 1.5f;
 
     /// <summary>Seconds between being put down and turning to the viewer.</summary>
     public float turnToCamDelay = 1;
@@ -29,14 +29,14 @@ public class DraggableHuman : DraggableCharacter
 
     public bool IsSitting() => animator.GetBool("isSitting");
 
-    public override void HandleDragEnd(PointerEvent finger)
+    public override void HandleDragEnd(PointerEvent pointer)
     {
         if (!IsDragged) return;
-        base.HandleDragEnd(finger);
+        base.HandleDragEnd(pointer);
         if (!IsInAir && Seat is null) TurnToCameraAfter(turnToCamDelay);
     }
 
-    public override void HandleTap(PointerEvent finger) => IncidentalTapReaction();
+    public override void HandleTap(PointerEvent pointer) => IncidentalTapReaction();
 
     public void IncidentalTapReaction()
     {
@@ -46,7 +46,7 @@ public class DraggableHuman : DraggableCharacter
         if (lot <= .15f) Fart();
         else if (lot <= .4f) Laugh();
         else Wave(MainCam);
-        After(TapPause, () => isTapInteractionReady = true);
+        After(TapCooldown, () => isTapInteractionReady = true);
     }
 
     public override void HandleAttachedToPeg(BaseSnapPeg peg)
@@ -96,7 +96,7 @@ public class DraggableHuman : DraggableCharacter
 
     public void IncrementImpatient() => ShowImpatience((impatientLevel + 1) % MaxImpatientLevel);
 
-    public void RandomImpatient() => ShowImpatience(Chance.Between(0, MaxImpatientLevel));
+    public void RandomImpatient() => ShowImpatience(Chance.Range(0, MaxImpatientLevel));
 
     protected virtual void Wave(Transform target)
     {

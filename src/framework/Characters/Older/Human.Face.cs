@@ -8,17 +8,19 @@ public partial class Human
 
     static readonly Wait blinkDelay = Wait.Seconds(.15f);
 
-    /// <summary>The same faces with open and with shut eyes.</summary>
-    public Texture? eyesOpenTexture, eyesClosedTexture;
+    /// <summary>The same faces with open and with shut eyes.⧉2</summary>
+    public Texture? eyesOpenTexture;
+    public Texture? eyesClosedTexture;
 
     public Renderer? faceRenderer;
 
     /// <summary>Its place says which face shows; see <see cref="HumanExpression"/>.</summary>
     public Transform? faceExpressionTracker;
 
-    FaceSelector? mark;
+    FaceSelector? faceSelector;
     Vector3 heldExpression;
-    double heldUntil, smilesUntil;
+    double heldUntil;
+    double smilesUntil;
 
     /// <summary>Holds a face for so many seconds, whatever it does, and smiles for a moment afterwards. A newer one takes over.</summary>
     /// <param name="expression">One of <see cref="HumanExpression"/>.</param>
@@ -42,7 +44,7 @@ public partial class Human
     protected override void OnStarted()
     {
         base.OnStarted();
-        if (faceExpressionTracker.IsAlive()) mark = new(faceExpressionTracker);
+        if (faceExpressionTracker.IsAlive()) faceSelector = new(faceExpressionTracker);
     }
 
     protected override void OnLateUpdate()
@@ -50,7 +52,7 @@ public partial class Human
         if (Time.Now < smilesUntil)
             faceExpressionTracker.OrNull()?.LocalPosition = Time.Now < heldUntil ? heldExpression : HumanExpression.Smiling;
         base.OnLateUpdate();
-        if (mark?.Read() is { } offset && faceRenderer.IsAlive()) faceRenderer.Material.Properties.Set(Surface.DecalOffset, offset);
+        if (faceSelector?.Read() is { } offset && faceRenderer.IsAlive()) faceRenderer.Material.Properties.Set(Surface.DecalOffset, offset);
     }
 
     protected override void OnDisabled()

@@ -11,12 +11,15 @@ public partial class Human : Animal
 
     const float StaggerTime = .3f;
 
-    protected static readonly int sitAnimatorStateHash = Animator.Hash("Sit"), waveAnimatorStateHash = Animator.Hash("Wave"),
-        fartAnimatorStateHash = Animator.Hash("Fart"), isSittingBoolHash = Animator.Hash("isSitting"),
-        rodeoSpeedHash = Animator.Hash("rodeoSpeed");
+    protected static readonly int sitAnimatorStateHash = Animator.Hash("Sit");
+    protected static readonly int waveAnimatorStateHash = Animator.Hash("Wave");
+    protected static readonly int fartAnimatorStateHash = Animator.Hash("Fart");
+    protected static readonly int isSittingBoolHash = Animator.Hash("isSitting");
+    protected static readonly int rodeoSpeedHash = Animator.Hash("rodeoSpeed");
 
-    /// <summary>Heard when it waves, and when it has landed.</summary>
-    public SoundClip? hiClip, buttDropClip;
+    /// <summary>Heard when it waves, and when it has landed.⧉2</summary>
+    public SoundClip? hiClip;
+    public SoundClip? buttDropClip;
 
     /// <summary>Turns to the viewer when it has been put down.</summary>
     public bool autoTurnToCamera = true;
@@ -91,27 +94,28 @@ public partial class Human : Animal
     {
         animator?.SetTrigger(landHash);
         HandleLandAudio();
-        var (start, end) = (Transform.Position, Transform.Position - Transform.Forward * distance);
-        Over(StaggerTime, share => Transform.Position = Vector3.Lerp(start, end, share) with { Y = Transform.Position.Y },
+        var start = Transform.Position;
+        var end = Transform.Position - Transform.Forward * distance;
+        Over(StaggerTime, progress => Transform.Position = Vector3.Lerp(start, end, progress) with { Y = Transform.Position.Y },
             asLongAs: () => !isDragged && Seat is null);
     }
 
     public virtual void TurnToCamera()
     {
-        if (Camera.Main is { } eye) TurnTo(eye.Transform);
+        if (Camera.Main is { } camera) TurnTo(camera.Transform);
     }
 
     /// <summary>With a little hop, and not quite all the way, which looks friendlier.</summary>
     public virtual void TurnTo(Transform targetTransform)
     {
-        if (IsTurnedAwayFrom(targetTransform.Position, turnStyle)) Run(Turning(targetTransform.Position, turnStyle, null));
+        if (IsTurnedAwayFrom(targetTransform.Position, turnStyle)) Run(FaceTarget(targetTransform.Position, turnStyle, null));
     }
 
     /// <inheritdoc cref="TurnTo(Transform)"/>
     /// <param name="callback">Called when it is turned, also if it was so already, but not if it walks off or is picked up first.</param>
     public virtual void TurnTo(Transform targetTransform, Action? callback)
     {
-        if (IsTurnedAwayFrom(targetTransform.Position, turnStyle)) Run(Turning(targetTransform.Position, turnStyle, callback));
+        if (IsTurnedAwayFrom(targetTransform.Position, turnStyle)) Run(FaceTarget(targetTransform.Position, turnStyle, callback));
         else callback?.Invoke();
     }
 

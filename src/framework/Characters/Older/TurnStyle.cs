@@ -1,10 +1,10 @@
 namespace Mobbi;
 
 /// <summary>How an older figure makes its three-quarter turn: halfway between somebody and the side of the picture that he is on.</summary>
-/// <param name="MindsFrom">Degrees that it may be turned away before it minds; below 0 it always turns.</param>
+/// <param name="MinAngle">Degrees that it may be turned away before it minds; below 0 it always turns.</param>
 /// <param name="Delay">Seconds before it begins: as long as a hop takes to leave the ground.</param>
 /// <param name="Hops">With the trigger "Jump".</param>
-public sealed record TurnStyle(float MindsFrom = 45, float Delay = .25f, float Seconds = .3f, bool Hops = true) : IShared
+public sealed record TurnStyle(float MinAngle = 45, float Delay = .25f, float Duration = .3f, bool Hops = true) : IShared
 {
     public static readonly TurnStyle Default = new();
 

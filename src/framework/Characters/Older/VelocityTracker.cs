@@ -1,12 +1,12 @@
 namespace Mobbi;
 
 /// <summary>How fast a hand moves, by where it was a moment ago.</summary>
-public struct VelocityTracker(Vector3 place)
+public struct VelocityTracker(Vector3 position)
 {
     /// <summary>Seconds over which it is measured.</summary>
     const float Window = .05f;
 
-    Vector3 remembered = place;
+    Vector3 lastPosition = position;
     float timer;
 
     public Vector3 Velocity { get; private set; }
@@ -16,8 +16,8 @@ public struct VelocityTracker(Vector3 place)
     {
         timer += Time.Delta;
         if (timer <= Window) return;
-        Velocity = (now - remembered) / timer;
-        remembered = now;
+        Velocity = (now - lastPosition) / timer;
+        lastPosition = now;
         while (timer > Window) timer -= Window;
     }
 }

@@ -9,14 +9,15 @@ public class PuddleBubbleController : Component
 
     public SoundSource? aSourceOneShot;
 
-    public SoundClip? bubbleSpawn, bubblePop;
+    public SoundClip? bubbleSpawn;
+    public SoundClip? bubblePop;
 
     /// <summary>The newest one. A scene has only one: it ends the one before.</summary>
     public static PuddleBubbleController? Instance => instances.Current;
 
     public void AnimateBubbles()
     {
-        bubbleEmmiter.BurstEmit(Chance.Between(8, 12));
+        bubbleEmmiter.BurstEmit(Chance.Range(8, 12));
         aSourceOneShot.OrNull()?.PlayOneShot(bubbleSpawn);
     }
 

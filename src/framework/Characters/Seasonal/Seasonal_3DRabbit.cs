@@ -6,15 +6,18 @@ namespace Mobbi;
 /// </summary>
 public class Seasonal_3DRabbit : Component
 {
-    const float BrownShare = .75f;
+    const float BrownProbability = .75f;
 
-    /// <summary>Units of one hop, and how high it is.</summary>
-    const float hopDistance = .85f, hopHeight = .5f;
+    /// <summary>Units of one hop, and how high it is.⧉2</summary>
+    const float hopDistance = .85f;
+    const float hopHeight = .5f;
 
     const float HopTime = .45f;
 
-    static readonly int idle = Animator.Hash("Idle"), toIdleID = Animator.Hash("ToIdle"), hopID = Animator.Hash("Hop"),
-        eatingID = Animator.Hash("Eat");
+    static readonly int idle = Animator.Hash("Idle");
+    static readonly int toIdleID = Animator.Hash("ToIdle");
+    static readonly int hopID = Animator.Hash("Hop");
+    static readonly int eatingID = Animator.Hash("Eat");
 
     static readonly Wait hopDelay = Wait.Seconds(.25f);
 
@@ -30,21 +33,27 @@ public class Seasonal_3DRabbit : Component
 
     public AudioVarriables audioVarriables = new();
 
-    Coroutine? hop, nextHops;
+    Coroutine? hop;
+    Coroutine? nextHops;
     Vector3 basePosition;
 
     public sealed class MeshVarriables
     {
-        public Renderer? bodyMeshRenderer, eyeMeshRenderer;
+        public Renderer? bodyMeshRenderer;
+        public Renderer? eyeMeshRenderer;
 
-        public Texture? brownBody, brownEye, whiteBody, whiteEye;
+        public Texture? brownBody;
+        public Texture? brownEye;
+        public Texture? whiteBody;
+        public Texture? whiteEye;
     }
 
     public sealed class AudioVarriables
     {
         public SoundSource? aSource;
 
-        public SoundClip? hopClip, eatingClip;
+        public SoundClip? hopClip;
+        public SoundClip? eatingClip;
     }
 
     public bool IsIdle => rabbitAnimator.IsInState(idle);
@@ -81,7 +90,7 @@ public class Seasonal_3DRabbit : Component
     public void RandomColor()
     {
         var look = meshVarriables;
-        bool isBrown = Chance.Value <= BrownShare;
+        bool isBrown = Chance.Value <= BrownProbability;
         look.bodyMeshRenderer?.Properties.Set(Surface.Decal, isBrown ? look.brownBody : look.whiteBody);
         look.eyeMeshRenderer?.Properties.Set(Surface.Decal, isBrown ? look.brownEye : look.whiteEye);
     }
@@ -90,11 +99,11 @@ public class Seasonal_3DRabbit : Component
     {
         RandomColor();
         basePosition = rabbit.LocalPosition;
-        var spot = AnySpot();
-        Face(spot);
-        rabbit.Position = spot;
-        HopAfter(Chance.Between(5, 10f));
-        CallEvery(8, Eating, first: Chance.Between(6, 12f));
+        var position = RandomPosition();
+        Face(position);
+        rabbit.Position = position;
+        HopAfter(Chance.Range(5, 10f));
+        CallEvery(8, Eating, first: Chance.Range(6, 12f));
     }
 
     /// <summary>Switched off, it has missed its time to hop, or stopped in the middle of one.</summary>
@@ -102,7 +111,7 @@ public class Seasonal_3DRabbit : Component
     {
         if (nextHops is null) return;
         Settle();
-        HopAfter(Chance.Between(5, 10f));
+        HopAfter(Chance.Range(5, 10f));
     }
 
     void Settle() => rabbit.LocalPosition = rabbit.LocalPosition with { Y = basePosition.Y };
@@ -112,24 +121,25 @@ public class Seasonal_3DRabbit : Component
     IEnumerator<Wait> Hop()
     {
         while (!IsIdle) yield return Wait.Frame;
-        var target = AnySpot();
+        var target = RandomPosition();
         int hops = Math.Max((MathF.Abs(rabbit.Position.X - target.X) / hopDistance).Rounded(), 1);
         Face(target);
         for (int i = 0; i < hops; i++)
         {
-            Vector3 start = rabbit.Position, end = start + rabbit.Forward * hopDistance;
+            Vector3 start = rabbit.Position;
+            Vector3 end = start + rabbit.Forward * hopDistance;
             rabbitAnimator.SetTrigger(hopID);
             yield return hopDelay;
             PlayAudio(audioVarriables.hopClip);
             yield return Over(HopTime,
-                share => rabbit.Position = Vector3.Lerp(start, end, share).Add(y: MathF.Sin(MathF.PI * share) * hopHeight));
+                progress => rabbit.Position = Vector3.Lerp(start, end, progress).Add(y: MathF.Sin(MathF.PI * progress) * hopHeight));
             yield return Wait.Frame;
         }
-        HopAfter(Chance.Between(15, 30f));
+        HopAfter(Chance.Range(15, 30f));
     }
 
-    Vector3 AnySpot() => Transform.Position.Add(x: Chance.Between(-hoppingRange.X, hoppingRange.Y));
+    Vector3 RandomPosition() => Transform.Position.Add(x: Chance.Range(-hoppingRange.X, hoppingRange.Y));
 
     // It hops along the ground, however high it stands.
-    void Face(Vector3 spot) => rabbit.Rotation = Angle.LookRotation((spot - rabbit.Position) with { Y = 0 });
+    void Face(Vector3 position) => rabbit.Rotation = Angle.LookRotation((position - rabbit.Position) with { Y = 0 });
 }

@@ -136,8 +136,10 @@ sealed class CollectableDance(CollectableObject row)
     {
         var icon = Collectables.CollectedObjects[index];
         var particles = Collectables.CollectedObjectsParticles[index];
-        Vector3 startPosition = icon.Position, endPosition = point.Position;
-        Vector3 startScale = icon.LocalScale, endScale = new(EndCelebrationScale);
+        Vector3 startPosition = icon.Position;
+        Vector3 endPosition = point.Position;
+        Vector3 startScale = icon.LocalScale;
+        Vector3 endScale = new(EndCelebrationScale);
         particles.Object.IsActive = true;
         particles.Rate = 2;
         yield return Wait.Over(.5f, t =>
@@ -183,7 +185,7 @@ sealed class CollectableDance(CollectableObject row)
         float startScale = icon.LocalScale.X;
         Collectables.CollectedObjectsParticles[index].Rate = 0;
         row.RaiseDisappearance();
-        yield return Wait.Over(.6f, t => icon.LocalScale = new(startScale * Collectables.DisappearCurve.At(t)));
+        yield return Wait.Over(.6f, t => icon.LocalScale = new(startScale * Collectables.DisappearCurve.Evaluate(t)));
         objectsEndedCount++;
         if (!row.loopedCollectableExperience) CollectableRemain(icon);
     }

@@ -6,14 +6,17 @@ namespace Mobbi;
 /// </summary>
 public class CollectableObject : Component
 {
-    const float SlotWidth = 300, RowHeight = 100;
+    const float SlotWidth = 300;
+    const float RowHeight = 100;
 
     /// <summary>Scale of a reward in its slot.</summary>
     const float SlotScale = .125f;
 
-    static readonly int revealCollectableTrigger = Animator.Hash("RevealCollectable"), tapObjectTrigger = Animator.Hash("TapObject"),
-        hideObjectTrigger = Animator.Hash("HideObject"), staticIdleTrigger = Animator.Hash("StaticIdle"),
-        inactiveIdleTrigger = Animator.Hash("InactiveIdle");
+    static readonly int revealCollectableTrigger = Animator.Hash("RevealCollectable");
+    static readonly int tapObjectTrigger = Animator.Hash("TapObject");
+    static readonly int hideObjectTrigger = Animator.Hash("HideObject");
+    static readonly int staticIdleTrigger = Animator.Hash("StaticIdle");
+    static readonly int inactiveIdleTrigger = Animator.Hash("InactiveIdle");
 
     /// <summary>Delay before the reward flies to the row, in seconds.</summary>
     const float CollectionDelay = 3.2f;
@@ -203,7 +206,8 @@ public class CollectableObject : Component
             collectables.ObjectAnimator.SetTrigger(staticIdleTrigger);
             var reward = collectables.CollectableObjectContainer;
             reward.SetLocal(default, Quaternion.Identity, Vector3.One);
-            Vector3 start = reward.Position, target = collectables.CollectionPositions[collectableCount].Position;
+            Vector3 start = reward.Position;
+            Vector3 target = collectables.CollectionPositions[collectableCount].Position;
             yield return Over(1, t =>
             {
                 reward.Position = Vector3.Lerp(start, target, t);

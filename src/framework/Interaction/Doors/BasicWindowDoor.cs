@@ -11,7 +11,8 @@ public class BasicWindowDoor : Component
 
     public SoundSource? aSource;
 
-    public SoundClip? openClip, closeClip;
+    public SoundClip? openClip;
+    public SoundClip? closeClip;
 
     /// <summary>Local Euler angles of the open window, in degrees.</summary>
     public Vector3 openRotation;
@@ -19,8 +20,10 @@ public class BasicWindowDoor : Component
     /// <summary>Delay before the open window closes automatically, in seconds.</summary>
     public float autoCloseDelay;
 
-    Coroutine? swingRoutine, closeDelay;
-    Quaternion fullyOpenRotation, fullyClosedRotation;
+    Coroutine? swingRoutine;
+    Coroutine? closeDelay;
+    Quaternion fullyOpenRotation;
+    Quaternion fullyClosedRotation;
 
     public void WindowTapped()
     {

@@ -3,7 +3,9 @@ namespace Mobbi;
 /// <summary>Animates hinged parts, such as doors, lids and shutters.</summary>
 public static class Hinge
 {
-    const float SecondsPerDegree = .01f, MinSeconds = .35f, MaxSeconds = 5;
+    const float SecondsPerDegree = .01f;
+    const float MinSeconds = .35f;
+    const float MaxSeconds = 5;
 
     /// <summary>Returns the duration of a swing between two rotations, in seconds.</summary>
     public static float SecondsBetween(Quaternion from, Quaternion to) =>

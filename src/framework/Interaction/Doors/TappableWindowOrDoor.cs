@@ -77,11 +77,11 @@ public class TappableWindowOrDoor : AbstractTappable
     }
 
     // Starts a swing, and stops the previous one.
-    void Swing(Vector3 angles, Ease ease, Action done)
+    void Swing(Vector3 angles, Ease ease, Action onComplete)
     {
         closeDelay?.Stop();
         Tweening.Kill(swingingTransform);
         var target = Angle.Euler(angles);
-        swingingTransform.RotateLocalTo(target, GetDuration(swingingTransform.LocalRotation, target)).Eased(ease).WhenDone(done);
+        swingingTransform.RotateLocalTo(target, GetDuration(swingingTransform.LocalRotation, target)).Eased(ease).WhenDone(onComplete);
     }
 }

@@ -12,11 +12,12 @@ public static class DragPlane
     /// Returns the point at which a finger grabbed an object, in world space, or null if it missed the drag plane. Only valid in the frame
     /// in which the drag begins.
     /// </summary>
-    public static Vector3? GrabPoint(PointerEvent finger, Vector3 position, Camera? camera) =>
+    public static Vector3? GrabPoint(PointerEvent pointer, Vector3 position, Camera? camera) =>
         camera.IsAlive()
-            ? GeometryClasses.FindPlaneAndRayIntersectionPoint(Through(position), camera.RayThrough(finger.Position - finger.Delta)) : null;
+            ? GeometryClasses.FindPlaneAndRayIntersectionPoint(Through(position), camera.RayThrough(pointer.Position - pointer.Delta))
+                : null;
 
     /// <summary>Returns the intersection of the plane with the ray through a finger, or null if there is none.</summary>
-    public static Vector3? PointUnder(this Plane plane, PointerEvent finger, Camera? camera) =>
-        camera.IsAlive() ? GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, camera.RayThrough(finger.Position)) : null;
+    public static Vector3? PointUnder(this Plane plane, PointerEvent pointer, Camera? camera) =>
+        camera.IsAlive() ? GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, camera.RayThrough(pointer.Position)) : null;
 }

@@ -45,11 +45,15 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     Camera? mainCamera;
     float? customSnappingDistance;
     PointerEvent? touchEventData;
-    BaseSnapPeg? nearestSnapPeg, originalPeg;
-    ICanHoldItem? nearestSnapToCharacter, prevSnapToCharacter, originalHolder;
+    BaseSnapPeg? nearestSnapPeg;
+    BaseSnapPeg? originalPeg;
+    ICanHoldItem? nearestSnapToCharacter;
+    ICanHoldItem? prevSnapToCharacter;
+    ICanHoldItem? originalHolder;
     SnapMotion approach = new(rush: 0, settle: .025f);
     bool isSettling;
-    Vector3 dragOffset, dragPosition;
+    Vector3 dragOffset;
+    Vector3 dragPosition;
 
     public event PointerEventDataEvent? onDragBegin, onDragEnd, onTap;
 
@@ -92,7 +96,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     bool IDragListener.CanBeDragged => CanDrag;
 
     bool ILooseItem.IsDropped => !IsDragging && snapHole.OrNull()?.AttachedPeg is null && this.GetAbove<ICanHoldItem>() is null
-        && MathF.Abs(Transform.Position.X - dragPosition.X) < ILooseItem.Slid;
+        && MathF.Abs(Transform.Position.X - dragPosition.X) < ILooseItem.MaxSlideDistance;
 
     public Camera MainCamera
     {
@@ -156,7 +160,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     /// <summary>Ends the drag and drops the item where it is.</summary>
     public void CancelDrag()
     {
-        if (touchEventData is { } finger) OnEndDrag(finger);
+        if (touchEventData is { } pointer) OnEndDrag(pointer);
     }
 
     public virtual void OnPointerDown(PointerEvent eventData)
@@ -214,9 +218,9 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         if (isAccidentalDrag && CanDrag && IsActiveAndEnabled) HandleTap(eventData);
     }
 
-    void IDragBegin.OnDragBegin(PointerEvent finger) => OnBeginDrag(finger);
+    void IDragBegin.OnDragBegin(PointerEvent pointer) => OnBeginDrag(pointer);
 
-    void IDragEnd.OnDragEnd(PointerEvent finger) => OnEndDrag(finger);
+    void IDragEnd.OnDragEnd(PointerEvent pointer) => OnEndDrag(pointer);
 
     protected override void OnCreated()
     {
@@ -292,35 +296,35 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     }
 
     // Snaps a dropped item to the hands or the peg that it covers on the screen, even beyond the snapping distance.
-    void SettleOnGoal(PointerEvent finger)
+    void SettleOnGoal(PointerEvent pointer)
     {
         // Catches up with the last movement of a quick drag, and with hands that another finger has filled in this frame.
-        if (finger.Delta != default || nearestSnapToCharacter is { } holder && !CanHold(holder)) Follow(finger);
-        if (nearestSnapToCharacter is null && nearestSnapPeg is null) FindCoveredGoal(finger);
+        if (pointer.Delta != default || nearestSnapToCharacter is { } holder && !CanHold(holder)) Follow(pointer);
+        if (nearestSnapToCharacter is null && nearestSnapPeg is null) FindCoveredGoal(pointer);
         // The first step moves the item to its peg, the second attaches it.
         for (int step = 0; step < 2; step++)
-            if (approach.IsUnderWay && finger == touchEventData && nearestSnapPeg is { } peg) MoveToPeg(peg, finger);
+            if (approach.IsUnderWay && pointer == touchEventData && nearestSnapPeg is { } peg) MoveToPeg(peg, pointer);
     }
 
-    void FindCoveredGoal(PointerEvent finger)
+    void FindCoveredGoal(PointerEvent pointer)
     {
         // A figure that stands on the floor is already where the player wants it.
-        if (!ScreenBounds.IsDrag(finger) || SnappableItem is AbstractCharacter { IsInAir: false }) return;
-        var footprint = new ScreenBounds(Object, MainCamera, finger);
+        if (!ScreenBounds.IsDrag(pointer) || SnappableItem is AbstractCharacter { IsInAir: false }) return;
+        var footprint = new ScreenBounds(Object, MainCamera, pointer);
         if (ShouldCheckForSnapToCharacter)
             nearestSnapToCharacter = canHoldItemCharacters.Find(other => CanHold(other) && footprint.Covers(GetHandsPosition(other)));
-        if (nearestSnapToCharacter is { } holder) MoveToHands(holder, finger);
+        if (nearestSnapToCharacter is { } holder) MoveToHands(holder, pointer);
         else if (ShouldCheckForSnapPeg
             && footprint.FindDropTarget(snapPegs, peg => peg != originalPeg && peg.CanAttach(RequiredSnappable)) is { } coveredPeg)
             SetTargetPeg(coveredPeg);
     }
 
     // Moves the item with the finger, but keeps it in view. Does not move it while the finger misses the drag plane.
-    void Follow(PointerEvent finger)
+    void Follow(PointerEvent pointer)
     {
         var position = dragPosition;
-        if (DraggingPlane.PointUnder(finger, MainCamera) is { } point) position = MainCamera.ClampToView(point + dragOffset, ViewMargin);
-        MoveTo(position, DragRotation, finger);
+        if (DraggingPlane.PointUnder(pointer, MainCamera) is { } point) position = MainCamera.ClampToView(point + dragOffset, ViewMargin);
+        MoveTo(position, DragRotation, pointer);
     }
 
     // Moves the item, and snaps it to hands or pegs within reach. Hands have priority.

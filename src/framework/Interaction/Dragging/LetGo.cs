@@ -6,6 +6,6 @@ namespace Mobbi;
 public static class LetGo
 {
     /// <summary>Whether a finger is over the component's object or one of its descendants, even if other objects are in front.</summary>
-    public static bool IsUnder(this Component target, PointerEvent finger) =>
-        Pointers.HitsAt(finger.Position).Any(hit => hit.Object == target.Object || hit.Object.Transform.IsDescendantOf(target.Transform));
+    public static bool IsUnder(this Component target, PointerEvent pointer) =>
+        Pointers.HitsAt(pointer.Position).Any(hit => hit.Object == target.Object || hit.Object.Transform.IsDescendantOf(target.Transform));
 }

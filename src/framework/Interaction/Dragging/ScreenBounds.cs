@@ -22,21 +22,24 @@ public readonly struct ScreenBounds
     readonly float radius;
 
     /// <param name="freePosition">Position of the object without snapping, in world space. Null for its current position.</param>
-    public ScreenBounds(SceneObject item, Camera camera, PointerEvent finger, Vector3? freePosition = null)
+    public ScreenBounds(SceneObject item, Camera camera, PointerEvent pointer, Vector3? freePosition = null)
     {
         this.item = item;
         this.camera = camera;
-        this.finger = finger;
+        this.finger = pointer;
         var map = new ScreenProjection(camera);
         screen = map;
         colliders.Clear();
         item.GetAllBelow(colliders);
-        Vector2 origin = map.ToScreen(item.Transform.Position), min = origin, max = origin;
+        Vector2 origin = map.ToScreen(item.Transform.Position);
+        Vector2 min = origin;
+        Vector2 max = origin;
         foreach (var collider in colliders)
         {
             if (!collider.IsActiveAndEnabled) continue;
             // The centres of the faces are used, since the corners of a bounding box can be far outside the object.
-            Vector3 centre = collider.Bounds.Centre, extents = collider.Bounds.Max - centre;
+            Vector3 centre = collider.Bounds.Centre;
+            Vector3 extents = collider.Bounds.Max - centre;
             Include(centre + extents with { Y = 0, Z = 0 });
             Include(centre - extents with { Y = 0, Z = 0 });
             Include(centre + extents with { X = 0, Z = 0 });
@@ -60,19 +63,20 @@ public readonly struct ScreenBounds
     public Vector2 Centre { get; }
 
     /// <summary>Whether the finger has moved farther than a fingertip's width. A shorter drag counts as a tap.</summary>
-    public static bool IsDrag(PointerEvent finger) => Vector2.Distance(finger.Position, finger.PressPosition) > Pointers.Fingertip;
+    public static bool IsDrag(PointerEvent pointer) => Vector2.Distance(pointer.Position, pointer.PressPosition) > Pointers.Fingertip;
 
     /// <summary>
     /// Whether a drag counts as a tap, because the finger was lifted without ever moving farther than a fingertip's width.
     /// </summary>
     /// <param name="movesObject">Whether the drag moves the object. If so, it only counts as a tap if it was also quick.</param>
-    public static bool IsSloppyTap(PointerEvent finger, bool movesObject = true) => !finger.IsDown && finger.Strayed <= Pointers.Fingertip
-        && (!movesObject || Time.UnscaledNow - finger.ClickTime < MaxTapSeconds);
+    public static bool IsSloppyTap(PointerEvent pointer, bool movesObject = true) =>
+        !pointer.IsDown && pointer.MaxMovement <= Pointers.Fingertip
+        && (!movesObject || Time.UnscaledNow - pointer.ClickTime < MaxTapSeconds);
 
-    public bool Covers(Vector3 goal) => IsWithin(radius, goal);
+    public bool Covers(Vector3 target) => IsWithin(radius, target);
 
     /// <summary>Returns the distance on the screen from the centre to a drop target, as a fraction of the screen height.</summary>
-    public float DistanceTo(Vector3 goal) => Vector2.Distance(screen.ToScreen(goal), Centre) / Screen.Height;
+    public float DistanceTo(Vector3 target) => Vector2.Distance(screen.ToScreen(target), Centre) / Screen.Height;
 
     /// <summary>
     /// Returns the nearest drop target in the covered area. If there is none, also searches the drop targets that belong to the object
@@ -97,7 +101,8 @@ public readonly struct ScreenBounds
             && (owner is null || IsPart(goal, owner)) && filter?.Invoke(goal) != false;
     }
 
-    bool IsWithin(float maxDistance, Vector3 goal) => Vector2.DistanceSquared(screen.ToScreen(goal), Centre) <= maxDistance * maxDistance;
+    bool IsWithin(float maxDistance, Vector3 target) =>
+        Vector2.DistanceSquared(screen.ToScreen(target), Centre) <= maxDistance * maxDistance;
 
     static bool IsPart(Component goal, Transform owner) => goal.Transform == owner || goal.Transform.IsDescendantOf(owner);
 

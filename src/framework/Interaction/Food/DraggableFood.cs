@@ -21,7 +21,8 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Minimum speed of a flick, in world units per second.</summary>
     public const float FlickSpeed = 5;
 
-    const float SnapSeconds = .05f, Gravity = 10;
+    const float SnapSeconds = .05f;
+    const float Gravity = 10;
 
     /// <summary>Rotation speed of food that flies off the screen, in degrees per second.</summary>
     const float SpinSpeed = 360;
@@ -43,8 +44,9 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Child that is aligned with the place on which the food is put. Null for the food's origin.</summary>
     public Transform? placeRef;
 
-    /// <summary>Colours of the crumbs from the skin and the pulp.</summary>
-    public Tint skinColor = Tint.White, pulpColor = Tint.White;
+    /// <summary>Colours of the crumbs from the skin and the pulp.⧉2</summary>
+    public Tint skinColor = Tint.White;
+    public Tint pulpColor = Tint.White;
 
     /// <summary>Number of bites left.</summary>
     public int Servings = 2;
@@ -60,12 +62,14 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     PointerEvent? owner;
     ICanHoldItem? hands;
-    IFoodPlace? hovered, snapped;
+    IFoodPlace? hovered;
+    IFoodPlace? snapped;
     Plane plane;
     VelocityTracker fingerSpeed;
     Vector3 snapSpeed;
     float snapRotationSpeed;
-    bool interactable = true, isFlying;
+    bool interactable = true;
+    bool isFlying;
 
     public static bool IsAnyDragged => draggedCount > 0;
 
@@ -117,8 +121,8 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>
     /// Returns the distance on the screen between a finger and a point in world space, as a fraction of the screen height.
     /// </summary>
-    public static float DistanceOnScreen(PointerEvent finger, Vector3 point) => Camera.Main?.ToScreen(point) is { } pixel
-        ? Vector2.Distance(new(pixel.X, pixel.Y), finger.Position) / Screen.Height : float.MaxValue;
+    public static float DistanceOnScreen(PointerEvent pointer, Vector3 point) => Camera.Main?.ToScreen(point) is { } pixel
+        ? Vector2.Distance(new(pixel.X, pixel.Y), pointer.Position) / Screen.Height : float.MaxValue;
 
     /// <summary>Returns the child that is aligned with a place when the food is put on it. Null for the food's origin.</summary>
     public virtual Transform? GripFor(IFoodPlace place) => placeRef;
@@ -141,8 +145,8 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     /// <summary>Returns the nearest character with empty hands, or null if none is within reach.</summary>
     /// <param name="reach">Maximum distance from the finger, as a fraction of the screen height.</param>
-    public ICanHoldItem? FindHolder(PointerEvent finger, float reach) =>
-        DistanceUtils.GetNearest(Holders, (Food: this, Finger: finger, Reach: reach), static (holder, search) =>
+    public ICanHoldItem? FindHolder(PointerEvent pointer, float reach) =>
+        DistanceUtils.GetNearest(Holders, (Food: this, Finger: pointer, Reach: reach), static (holder, search) =>
         {
             if (!holder.IsAlive() || holder.ItemHoldParent is not { Children.Count: 0, Object.IsActiveInHierarchy: true }
                 || !search.Food.Suits(holder)) return float.PositiveInfinity;
@@ -153,33 +157,33 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     /// <summary>Returns the nearest suitable place, or null if none is within reach.</summary>
     /// <param name="reach">Maximum distance from the finger, as a fraction of the screen height.</param>
-    public IFoodPlace? FindPlace(PointerEvent finger, float reach, bool includeOccupied = false) =>
-        DistanceUtils.GetNearest(Places, (Food: this, Finger: finger, Reach: reach, Occupied: includeOccupied), static (place, search) =>
+    public IFoodPlace? FindPlace(PointerEvent pointer, float reach, bool includeOccupied = false) =>
+        DistanceUtils.GetNearest(Places, (Food: this, Finger: pointer, Reach: reach, Occupied: includeOccupied), static (place, search) =>
         {
-            if (!place.IsAlive() || place.FoodSpot is not { } spot || !(search.Occupied || place.IsFree) || !search.Food.Suits(place))
+            if (!place.IsAlive() || place.FoodSpot is not { } target || !(search.Occupied || place.IsFree) || !search.Food.Suits(place))
                 return float.PositiveInfinity;
-            float distance = DistanceOnScreen(search.Finger, spot.Position);
+            float distance = DistanceOnScreen(search.Finger, target.Position);
             return distance < search.Reach ? distance : float.PositiveInfinity;
         });
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
-        if (interactable && owner is not { IsDown: true }) owner = finger;
+        if (interactable && owner is not { IsDown: true }) owner = pointer;
         HandleTouch();
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (finger != owner) return;
+        if (pointer != owner) return;
         HandleTouch();
-        if (finger.IsDragging) return;
+        if (pointer.IsDragging) return;
         owner = null;
-        OnTap(finger);
+        OnTap(pointer);
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (finger != owner || IsDragged) return;
+        if (pointer != owner || IsDragged) return;
         IsDragged = true;
         draggedCount++;
         hands = Object.GetAbove<ICanHoldItem>();
@@ -188,15 +192,15 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         plane = dragPlane ?? DragPlane.Through(Transform.Position);
         snapSpeed = default;
         snapRotationSpeed = 0;
-        fingerSpeed = new(PointUnder(finger));
+        fingerSpeed = new(PointUnder(pointer));
     }
 
-    public void OnDrag(PointerEvent finger) { }
+    public void OnDrag(PointerEvent pointer) { }
 
-    public void OnDragEnd(PointerEvent finger)
+    public void OnDragEnd(PointerEvent pointer)
     {
-        if (finger != owner || !IsDragged) return;
-        Follow(finger);
+        if (pointer != owner || !IsDragged) return;
+        Follow(pointer);
         var holder = hands;
         var place = snapped;
         // Cleared before LetGo, so that the hands stay raised or the door stays open for the food.
@@ -206,7 +210,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         LetGo();
         if (holder is not null) GiveTo(holder);
         else if (place is not null) PutOn(place);
-        else Drop(finger);
+        else Drop(pointer);
     }
 
     protected virtual bool Suits(ICanHoldItem holder) => !passesWalkers || holder.Animal?.IsWalking() != true;
@@ -216,7 +220,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Called when a finger touches the food, and when it is lifted.</summary>
     protected virtual void HandleTouch() { }
 
-    protected virtual void OnTap(PointerEvent finger) { }
+    protected virtual void OnTap(PointerEvent pointer) { }
 
     /// <summary>Called when a drag begins, before the food is detached from its parent.</summary>
     protected virtual void HandlePickedUp() { }
@@ -228,7 +232,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// Called in each frame of a drag. Override to move the food to another target, such as a dog, and return true. The food then does not
     /// snap to hands or places.
     /// </summary>
-    protected virtual bool IsLuredAway(PointerEvent finger) => false;
+    protected virtual bool IsLuredAway(PointerEvent pointer) => false;
 
     protected virtual void GiveTo(ICanHoldItem holder) => holder.AssignItem(this);
 
@@ -238,19 +242,20 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// Called when the food is released away from hands and places. It flies off the screen after a flick, or moves to the nearest hands or
     /// place.
     /// </summary>
-    protected virtual void Drop(PointerEvent finger)
+    protected virtual void Drop(PointerEvent pointer)
     {
         if (IsFlickAwayGesture(DragVelocity)) FlickAway(DragVelocity);
-        else GoToNearest(finger);
+        else GoToNearest(pointer);
     }
 
     /// <summary>Moves the food to the nearest empty hands or free place on the screen, or destroys it if there is none.</summary>
     /// <param name="mayBePut">Whether the food can go to a place. If false, only hands are searched.</param>
-    protected void GoToNearest(PointerEvent finger, bool mayBePut = true)
+    protected void GoToNearest(PointerEvent pointer, bool mayBePut = true)
     {
-        var holder = FindHolder(finger, WholeScreen);
-        float handsDistance = holder is null ? float.MaxValue : DistanceOnScreen(finger, holder.ItemHoldParent!.Position);
-        if (mayBePut && FindPlace(finger, WholeScreen) is { } place && DistanceOnScreen(finger, place.FoodSpot!.Position) <= handsDistance)
+        var holder = FindHolder(pointer, WholeScreen);
+        float handsDistance = holder is null ? float.MaxValue : DistanceOnScreen(pointer, holder.ItemHoldParent!.Position);
+        if (mayBePut && FindPlace(pointer, WholeScreen) is { } place
+            && DistanceOnScreen(pointer, place.FoodSpot!.Position) <= handsDistance)
             PutOn(place);
         else if (holder is null) Object.Destroy();
         else
@@ -262,10 +267,10 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
 
     protected override void OnUpdate()
     {
-        if (!IsDragged || owner is not { } finger) return;
-        Follow(finger);
+        if (!IsDragged || owner is not { } pointer) return;
+        Follow(pointer);
         // The drag may have ended, if another target has taken the food.
-        if (finger == owner) fingerSpeed.Update(PointUnder(finger));
+        if (pointer == owner) fingerSpeed.Update(PointUnder(pointer));
     }
 
     protected override void OnDisabled()
@@ -274,26 +279,26 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         if (isFlying) Object.Destroy();
     }
 
-    Vector3 PointUnder(PointerEvent finger) => plane.PointUnder(finger, Camera.Main) ?? Transform.Position;
+    Vector3 PointUnder(PointerEvent pointer) => plane.PointUnder(pointer, Camera.Main) ?? Transform.Position;
 
-    void Follow(PointerEvent finger)
+    void Follow(PointerEvent pointer)
     {
-        bool isLured = IsLuredAway(finger);
-        SetHolder(isLured ? null : FindHolder(finger, SnapReach));
+        bool isLured = IsLuredAway(pointer);
+        SetHolder(isLured ? null : FindHolder(pointer, SnapReach));
         bool isFree = !isLured && hands is null;
-        SetHovered(isFree ? FindPlace(finger, HoverReach, includeOccupied: true) : null);
-        SetSnapped(isFree ? FindPlace(finger, SnapReach) : null);
+        SetHovered(isFree ? FindPlace(pointer, HoverReach, includeOccupied: true) : null);
+        SetSnapped(isFree ? FindPlace(pointer, SnapReach) : null);
 
         if (hands is { ItemHoldParent: { } palm }) AlignTo(HoldInHandsRef, palm.Position, palm.Rotation);
-        else if (snapped is { FoodSpot: { } spot })
+        else if (snapped is { FoodSpot: { } target })
         {
             var startPosition = Transform.Position;
             var startRotation = Transform.Rotation;
-            AlignTo(GripFor(snapped), spot.Position, spot.Rotation);
+            AlignTo(GripFor(snapped), target.Position, target.Rotation);
             Transform.SetPose(Smooth.Damp(startPosition, Transform.Position, ref snapSpeed, SnapSeconds),
                 GeometryClasses.SmoothDampRotation(startRotation, Transform.Rotation, ref snapRotationSpeed, SnapSeconds));
         }
-        else if (isFree) AlignTo(draggingRef, PointUnder(finger), Quaternion.Identity);
+        else if (isFree) AlignTo(draggingRef, PointUnder(pointer), Quaternion.Identity);
         if (Transform.Position.Y < floor) Transform.SetPose(Transform.Position with { Y = floor }, Quaternion.Identity);
     }
 

@@ -30,13 +30,15 @@ public class WayPath : Component
     {
         public static Vector3 GetPoint(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, float T)
         {
-            float t = Math.Clamp(T, 0, 1), u = 1 - t;
+            float t = Math.Clamp(T, 0, 1);
+            float u = 1 - t;
             return u * u * u * p0 + 3 * u * u * t * p1 + 3 * u * t * t * p2 + t * t * t * p3;
         }
 
         public static Vector3 GetFirstDerivative(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, float T)
         {
-            float t = Math.Clamp(T, 0, 1), u = 1 - t;
+            float t = Math.Clamp(T, 0, 1);
+            float u = 1 - t;
             return 3 * u * u * (p1 - p0) + 6 * u * t * (p2 - p1) + 3 * t * t * (p3 - p2);
         }
     }
@@ -173,7 +175,8 @@ public class WayPath : Component
     // Moves the handle opposite the changed one, as required by the mode of their joint.
     void EnforceMode(int index)
     {
-        int joint = (index + 1) / 3, middle = 3 * joint;
+        int joint = (index + 1) / 3;
+        int middle = 3 * joint;
         var mode = modes[joint];
         bool isOpenEnd = !isLoop && (joint == 0 || joint == modes.Length - 1);
         if (mode == PathControlPointMode.Free || isOpenEnd) return;

@@ -39,7 +39,7 @@ public class WayPathParticleSystem : Component
             Rotation = Chance.Value * 360;
             Particle = new()
             {
-                Lifetime = particleParent.Lifetime.From, Size = particleParent.Size.From, Turn = particleParent.Turn.From,
+                Lifetime = particleParent.Lifetime.Min, Size = particleParent.Size.Min, Turn = particleParent.Turn.Min,
                 Colour = particleParent.StartColour.From, Seed = (uint)Rotation + 1,
             };
         }
@@ -110,7 +110,7 @@ public class WayPathParticleSystem : Component
     // Fills the path with particles, as if the system had been playing for a while.
     void Prewarm()
     {
-        int count = Math.Min((int)(emissionRate * partSystem.Lifetime.From), particles.Length);
+        int count = Math.Min((int)(emissionRate * partSystem.Lifetime.Min), particles.Length);
         for (int i = 0; i < count; i++)
         {
             wayPathParticles[i].Spawn(partSystem);
@@ -130,7 +130,7 @@ public class WayPathParticleSystem : Component
 
     void Place(WayPathParticle particle)
     {
-        float t = particle.Particle.Share;
+        float t = particle.Particle.Progress;
         var direction = path.GetDirection(t);
         var side = new Vector3(direction.Z, direction.Y, -direction.X).Normalized();
         particle.Particle.Position = path.GetPoint(t) + pathWidth * particle.Distance * RotateVector(side, direction, particle.Rotation);

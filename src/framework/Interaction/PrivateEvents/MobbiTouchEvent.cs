@@ -1,4 +1,4 @@
 namespace Mobbi.PrivateEvents;
 
 /// <summary>Handles a touch event. <see cref="MobbiTouchInputType"/> describes the value for each type.</summary>
-public delegate void MobbiTouchEvent(PointerEvent? finger, float value, MobbiTouchInputType type);
+public delegate void MobbiTouchEvent(PointerEvent? pointer, float value, MobbiTouchInputType type);

@@ -10,14 +10,17 @@ public class StationWithDoor : Station
 
     public Transform doorTransform = null!;
 
-    public string openSxfID = "Door_Open", closeSfxID = "Door_Shut";
+    public string openSxfID = "Door_Open";
+    public string closeSfxID = "Door_Shut";
 
     public AudioSourceAsset? audioSourceAsset;
 
-    /// <summary>Local Euler angles of the open and of the closed door, in degrees.</summary>
-    public Vector3 fullyOpenAngles = new(0, -110, 0), fullyClosedAngles;
+    /// <summary>Local Euler angles of the open and of the closed door, in degrees.⧉2</summary>
+    public Vector3 fullyOpenAngles = new(0, -110, 0);
+    public Vector3 fullyClosedAngles;
 
-    Coroutine? swingRoutine, closeDelay;
+    Coroutine? swingRoutine;
+    Coroutine? closeDelay;
 
     /// <summary>Whether the door is open or opening.</summary>
     public bool IsOpen { get; private set; }

@@ -3,8 +3,9 @@ namespace Mobbi;
 /// <summary>A rectangular area on the ground that agents do not leave. It is centred on its object.</summary>
 public class AgentBounds : Component
 {
-    /// <summary>Size of the area along the x axis and the z axis, in world units.</summary>
-    public float width = 5, depth = 5;
+    /// <summary>Size of the area along the x axis and the z axis, in world units.⧉2</summary>
+    public float width = 5;
+    public float depth = 5;
 
     public enum EdgeBehavior
     {
@@ -27,13 +28,13 @@ public class AgentBounds : Component
     public bool Contains(Vector3 position) => position.X >= XMin && position.X < XMax && position.Z >= ZMin && position.Z < ZMax;
 
     /// <summary>Applies the edge behaviour to an agent that has left the area.</summary>
-    internal void Keep(ref Vector3 position, ref Vector3 velocity, EdgeBehavior behavior)
+    internal void ConstrainAxis(ref Vector3 position, ref Vector3 velocity, EdgeBehavior behavior)
     {
-        Keep(ref position.X, ref velocity.X, XMin, XMax, behavior);
-        Keep(ref position.Z, ref velocity.Z, ZMin, ZMax, behavior);
+        ConstrainAxis(ref position.X, ref velocity.X, XMin, XMax, behavior);
+        ConstrainAxis(ref position.Z, ref velocity.Z, ZMin, ZMax, behavior);
     }
 
-    static void Keep(ref float position, ref float velocity, float min, float max, EdgeBehavior behavior)
+    static void ConstrainAxis(ref float position, ref float velocity, float min, float max, EdgeBehavior behavior)
     {
         if (position <= max && position >= min) return;
         bool isAboveMax = position > max;

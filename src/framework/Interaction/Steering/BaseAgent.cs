@@ -38,7 +38,7 @@ public class BaseAgent : Component
     public Vector3 Position
     {
         get => position;
-        set => position = OnGround(value);
+        set => position = ProjectToGround(value);
     }
 
     public void ResetVelocityAndPosition(Vector3 velocity, Vector3 position)
@@ -51,7 +51,7 @@ public class BaseAgent : Component
     {
         SteeringUtils.TruncateVector(ref velocity, MaxSpeed);
         position += velocity * Time.Delta;
-        if (!IgnoreBounds) Bounds?.Keep(ref position, ref velocity, edgeBehavior);
+        if (!IgnoreBounds) Bounds?.ConstrainAxis(ref position, ref velocity, edgeBehavior);
         Transform.Position = position;
         if (velocity.LengthSquared() >= MinSquaredSpeedToTurn)
             Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(velocity), Time.Delta * TurnSpeed);
@@ -59,5 +59,5 @@ public class BaseAgent : Component
 
     protected override void OnStarted() => Position = Transform.Position;
 
-    private protected Vector3 OnGround(Vector3 point) => point with { Y = GroundY };
+    private protected Vector3 ProjectToGround(Vector3 point) => point with { Y = GroundY };
 }

@@ -142,7 +142,8 @@ public class SteeredAgent : BaseAgent
 
     public void Flock(IReadOnlyList<SteeredAgent> flockingAgents)
     {
-        Vector3 velocitySum = velocity, positionSum = default;
+        Vector3 velocitySum = velocity;
+        Vector3 positionSum = default;
         int count = 0;
         for (int i = 0; i < flockingAgents.Count; i++)
         {
@@ -184,7 +185,7 @@ public class SteeredAgent : BaseAgent
         for (int i = 0; i < obstacles.Count; i++)
         {
             if (!obstacles[i].IsAlive()) continue;
-            var offset = OnGround(obstacles[i].Transform.Position) - Position;
+            var offset = ProjectToGround(obstacles[i].Transform.Position) - Position;
             float ahead = Vector3.Dot(offset, heading);
             if (ahead <= 0 || ahead >= AvoidDistance) continue;
             if (Vector3.Distance(heading * ahead, offset) >= obstacles[i].radius + AvoidBuffer) continue;
@@ -200,8 +201,8 @@ public class SteeredAgent : BaseAgent
 
     public bool IsTooClose(SteeredAgent agent) => Vector3.Distance(Position, agent.Position) < TooCloseDistance;
 
-    float DistanceTo(Vector3 point) => Vector3.Distance(Position, OnGround(point));
+    float DistanceTo(Vector3 point) => Vector3.Distance(Position, ProjectToGround(point));
 
     // Change in velocity that makes the agent move toward a point at the given speed.
-    Vector3 ForceToward(Vector3 point, float speed) => (OnGround(point) - Position).Normalized() * speed - velocity;
+    Vector3 ForceToward(Vector3 point, float speed) => (ProjectToGround(point) - Position).Normalized() * speed - velocity;
 }

@@ -6,7 +6,7 @@ namespace Mobbi.Steering;
 public static class SteeringUtils
 {
     /// <summary>Rotates a vector to the given angle in radians, and keeps its length.</summary>
-    public static void SetVectorAngle(ref Vector3 v, float a) => Set(ref v, a, v.Length());
+    public static void SetVectorAngle(ref Vector3 v, float a) => SetPolar(ref v, a, v.Length());
 
     /// <summary>Clamps the length of a vector to a maximum.</summary>
     public static void TruncateVector(ref Vector3 v, float maxMagnitude)
@@ -14,7 +14,7 @@ public static class SteeringUtils
         if (v.Length() > maxMagnitude) SetVectorMagnitude(ref v, maxMagnitude);
     }
 
-    public static void SetVectorMagnitude(ref Vector3 v, float l) => Set(ref v, v.Angle(), l);
+    public static void SetVectorMagnitude(ref Vector3 v, float l) => SetPolar(ref v, v.Angle(), l);
 
     /// <summary>
     /// Returns the position from which an agent flees. If the agent is exactly at the threat, returns a random point nearby instead, so
@@ -23,7 +23,7 @@ public static class SteeringUtils
     internal static Vector3 Threat(Vector3 threat, Vector3 agent) =>
         (threat - agent).With(y: 0).Length() > Numbers.Epsilon ? threat : threat + .1f * Chance.OnSphere();
 
-    static void Set(ref Vector3 v, float angle, float length)
+    static void SetPolar(ref Vector3 v, float angle, float length)
     {
         var (sin, cos) = MathF.SinCos(angle);
         v.X = cos * length;

@@ -3,8 +3,9 @@ namespace Mobbi;
 /// <summary>A bubble that grows, floats up and wobbles. It pops when it is touched or has reached the top.</summary>
 public class PoppableBubble : Component, IPointerDown
 {
-    static readonly int wobbleAnimId = Animator.Hash("wobbleSpeed"), popId = Animator.Hash("Pop"),
-        wobbleStateId = Animator.Hash("Bubble_Wobble");
+    static readonly int wobbleAnimId = Animator.Hash("wobbleSpeed");
+    static readonly int popId = Animator.Hash("Pop");
+    static readonly int wobbleStateId = Animator.Hash("Bubble_Wobble");
 
     /// <summary>The visible part of the bubble. Hidden when the bubble pops.</summary>
     public SceneObject? bubbleDisplay;
@@ -34,7 +35,8 @@ public class PoppableBubble : Component, IPointerDown
     /// <summary>Minimum and maximum height of the ascent.</summary>
     public FloatRange floatUpDistance = (1.5f, 3.5f);
 
-    Coroutine? scaleRoutine, floatRoutine;
+    Coroutine? scaleRoutine;
+    Coroutine? floatRoutine;
 
     public virtual void OnPointerDown(PointerEvent eventData) => Pop();
 
@@ -58,26 +60,29 @@ public class PoppableBubble : Component, IPointerDown
 
     protected override void OnStarted()
     {
-        Transform.LocalPosition = new(Chance.Between(-emissionRange, emissionRange), 0, 0);
-        anim.OrNull()?.SetFloat(wobbleAnimId, RandomIn(wobbleSpeed));
+        Transform.LocalPosition = new(Chance.Range(-emissionRange, emissionRange), 0, 0);
+        anim.OrNull()?.SetFloat(wobbleAnimId, RandomInRange(wobbleSpeed));
         Grow();
         Float();
         // Starts at a random point of the animation, so that several bubbles do not wobble in sync.
         anim.OrNull()?.Play(wobbleStateId, Chance.Value);
     }
 
-    static float RandomIn(FloatRange range) => Chance.Between(range.From, range.To);
+    static float RandomInRange(FloatRange range) => Chance.Range(range.Min, range.Max);
 
     void Grow()
     {
-        float seconds = RandomIn(scaleUpDuration), scale = RandomIn(finalScaleMultiplier);
+        float seconds = RandomInRange(scaleUpDuration);
+        float scale = RandomInRange(finalScaleMultiplier);
         Over(ref scaleRoutine, seconds, t => Transform.LocalScale = new(scale * t));
     }
 
     void Float()
     {
-        float distance = RandomIn(floatUpDistance), seconds = RandomIn(floatUpDuration);
-        Vector3 start = Transform.LocalPosition, end = start.Add(y: distance);
-        Over(ref floatRoutine, seconds, t => Transform.LocalPosition = Vector3.Lerp(start, end, Easing.Quadratic.Out(t)), done: Pop);
+        float distance = RandomInRange(floatUpDistance);
+        float seconds = RandomInRange(floatUpDuration);
+        Vector3 start = Transform.LocalPosition;
+        Vector3 end = start.Add(y: distance);
+        Over(ref floatRoutine, seconds, t => Transform.LocalPosition = Vector3.Lerp(start, end, Easing.Quadratic.Out(t)), onComplete: Pop);
     }
 }

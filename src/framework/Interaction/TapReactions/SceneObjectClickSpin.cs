@@ -3,16 +3,18 @@ namespace Mobbi;
 /// <summary>Spins the children of its object when it is tapped. Three quick taps make them spin faster and longer.</summary>
 public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointerClick
 {
-    /// <summary>Rotation speeds of the first child, in degrees per frame. Each following child is slower.</summary>
-    const float NormalSpeed = 6.5f, FastSpeed = 10;
+    /// <summary>Rotation speeds of the first child, in degrees per frame. Each following child is slower.⧉2</summary>
+    const float NormalSpeed = 6.5f;
+    const float FastSpeed = 10;
 
     /// <summary>Maximum time between two taps that count as quick, in seconds.</summary>
     const float TapInterval = .5f;
 
     const int TapsForFastSpin = 3;
 
-    /// <summary>Duration of a spin until the first child stops, in seconds.</summary>
-    const float SpinSeconds = 1, FastSpinSeconds = 1.5f;
+    /// <summary>Duration of a spin until the first child stops, in seconds.⧉2</summary>
+    const float SpinSeconds = 1;
+    const float FastSpinSeconds = 1.5f;
 
     /// <summary>Interval at which the following children stop, in seconds.</summary>
     const float StopInterval = .2f;
@@ -33,7 +35,8 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
     public Vector3 axis = Vector3.UnitY;
 
     readonly List<Transform> spinObjects = [];
-    bool isMultiSpin, isHeld;
+    bool isMultiSpin;
+    bool isHeld;
     int tapCount;
     Coroutine? tapTimer;
 

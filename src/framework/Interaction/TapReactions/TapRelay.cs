@@ -5,5 +5,5 @@ public sealed class TapRelay : Component, IPointerClick
 {
     public Action? Tapped;
 
-    public void OnPointerClick(PointerEvent finger) => Tapped?.Invoke();
+    public void OnPointerClick(PointerEvent pointer) => Tapped?.Invoke();
 }

@@ -103,7 +103,7 @@ public abstract class AbstractTouchable : Component, ITouchable
     /// <summary>
     /// Called when the finger is lifted after a drag, before <see cref="OnDragEnd"/> is raised. Override to snap the object to a target.
     /// </summary>
-    private protected virtual void SettleAfterDrag(PointerEvent finger) { }
+    private protected virtual void SettleAfterDrag(PointerEvent pointer) { }
 
     /// <summary>Called before <see cref="OnTap"/> is raised for a short drag that counts as a tap. Override to undo the movement.</summary>
     private protected virtual void RecoverFromSlip() { }
@@ -111,32 +111,32 @@ public abstract class AbstractTouchable : Component, ITouchable
     void HandleTouch(PointerEvent? eventData, float eventValue, MobbiTouchInputType eventType)
     {
         // Without a pointer, the event is not a gesture: another item was dragged onto the object.
-        if (eventData is not { } finger) return;
+        if (eventData is not { } pointer) return;
         switch (eventType)
         {
             case MobbiTouchInputType.Tap:
-                if (finger.IsDragging) RecoverFromSlip();
+                if (pointer.IsDragging) RecoverFromSlip();
                 OnTap?.Invoke(this);
                 HandleTap();
                 break;
 
             case MobbiTouchInputType.DragBegin:
                 LeaveForDrag();
-                OnDragBegin?.Invoke(this, finger);
+                OnDragBegin?.Invoke(this, pointer);
                 // A listener may have cancelled the drag.
-                if (IsDragging) HandleDragBegin(finger);
+                if (IsDragging) HandleDragBegin(pointer);
                 break;
 
             case MobbiTouchInputType.DragUpdate:
-                OnDragUpdate?.Invoke(this, finger);
-                HandleDragUpdate(finger);
+                OnDragUpdate?.Invoke(this, pointer);
+                HandleDragUpdate(pointer);
                 break;
 
             case MobbiTouchInputType.DragEnd:
                 // If the drag is cancelled while the finger is still down, the object does not snap to a target.
-                if (!finger.IsDown) SettleAfterDrag(finger);
-                OnDragEnd?.Invoke(this, finger);
-                HandleDragEnd(finger);
+                if (!pointer.IsDown) SettleAfterDrag(pointer);
+                OnDragEnd?.Invoke(this, pointer);
+                HandleDragEnd(pointer);
                 break;
 
             case MobbiTouchInputType.LongPressBegin:
@@ -155,13 +155,13 @@ public abstract class AbstractTouchable : Component, ITouchable
                 break;
 
             case MobbiTouchInputType.TouchBegin:
-                OnTouchBegin?.Invoke(this, finger);
-                HandleTouchBegin(finger);
+                OnTouchBegin?.Invoke(this, pointer);
+                HandleTouchBegin(pointer);
                 break;
 
             case MobbiTouchInputType.TouchEnd:
-                OnTouchEnd?.Invoke(this, finger);
-                HandleTouchEnd(finger);
+                OnTouchEnd?.Invoke(this, pointer);
+                HandleTouchEnd(pointer);
                 break;
         }
     }

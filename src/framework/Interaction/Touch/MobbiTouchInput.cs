@@ -11,12 +11,17 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     /// <summary>Minimum horizontal or vertical length of a swipe, in pixels.</summary>
     public const float SwipeThreshold = 200;
 
-    /// <summary>Initially enabled gestures. At runtime, use the properties of the same names.</summary>
-    public bool isTappable = true, isLongPressable = true, isDraggable = true, isSwipeable;
+    /// <summary>Initially enabled gestures. At runtime, use the properties of the same names.⧉4</summary>
+    public bool isTappable = true;
+    public bool isLongPressable = true;
+    public bool isDraggable = true;
+    public bool isSwipeable;
 
     float pointerDownTime;
     Vector2 pointerDownPosition;
-    bool hasFiredLongPressBegin, isHandled, isAccidentalDrag;
+    bool hasFiredLongPressBegin;
+    bool isHandled;
+    bool isAccidentalDrag;
     AttachPoint? attachPointBeforeDrag;
     TouchSettings? storedSettings;
     PrivateEvents.MobbiTouchEvent? onLenientTap;
@@ -151,7 +156,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     /// <summary>Ends the touch in progress as if the finger had been lifted.</summary>
     public void CancelDrag()
     {
-        if (TouchData is { } finger) OnEndDrag(finger);
+        if (TouchData is { } pointer) OnEndDrag(pointer);
     }
 
     /// <summary>Raises <see cref="MobbiTouchInputType.ItemDraggedOn"/>. Call this when another object is dragged onto this one.</summary>
@@ -234,9 +239,9 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         RaiseTouchEnd(eventData);
     }
 
-    void IDragBegin.OnDragBegin(PointerEvent finger) => OnBeginDrag(finger);
+    void IDragBegin.OnDragBegin(PointerEvent pointer) => OnBeginDrag(pointer);
 
-    void IDragEnd.OnDragEnd(PointerEvent finger) => OnEndDrag(finger);
+    void IDragEnd.OnDragEnd(PointerEvent pointer) => OnEndDrag(pointer);
 
     protected override void OnCreated()
     {
@@ -253,11 +258,11 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
     protected override void OnUpdate()
     {
         EndLostTouch();
-        if (TouchData is not { } finger) return;
-        if (!finger.IsDragging && !hasFiredLongPressBegin && isLongPressable && pointerDownTime > TapAndSwipeDetectionTime)
+        if (TouchData is not { } pointer) return;
+        if (!pointer.IsDragging && !hasFiredLongPressBegin && isLongPressable && pointerDownTime > TapAndSwipeDetectionTime)
         {
             hasFiredLongPressBegin = true;
-            OnTouch?.Invoke(finger, 0, MobbiTouchInputType.LongPressBegin);
+            OnTouch?.Invoke(pointer, 0, MobbiTouchInputType.LongPressBegin);
         }
         pointerDownTime += Time.Delta;
     }
@@ -268,18 +273,18 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (TouchData is { IsDown: false }) CancelDrag();
     }
 
-    void CheckSwipe(PointerEvent finger)
+    void CheckSwipe(PointerEvent pointer)
     {
-        Vector2 offset = finger.Position - pointerDownPosition;
+        Vector2 offset = pointer.Position - pointerDownPosition;
         Vector2 distance = Vector2.Abs(offset);
         if (distance.X < SwipeThreshold && distance.Y < SwipeThreshold) return;
         if (distance.Y > distance.X)
-            OnTouch?.Invoke(finger, distance.Y, offset.Y > 0 ? MobbiTouchInputType.SwipeUp : MobbiTouchInputType.SwipeDown);
-        else OnTouch?.Invoke(finger, distance.X, offset.X > 0 ? MobbiTouchInputType.SwipeRight : MobbiTouchInputType.SwipeLeft);
+            OnTouch?.Invoke(pointer, distance.Y, offset.Y > 0 ? MobbiTouchInputType.SwipeUp : MobbiTouchInputType.SwipeDown);
+        else OnTouch?.Invoke(pointer, distance.X, offset.X > 0 ? MobbiTouchInputType.SwipeRight : MobbiTouchInputType.SwipeLeft);
     }
 
-    void RaiseTouchEnd(PointerEvent finger)
+    void RaiseTouchEnd(PointerEvent pointer)
     {
-        if (IsGestureEnabled) OnTouch?.Invoke(finger, 0, MobbiTouchInputType.TouchEnd);
+        if (IsGestureEnabled) OnTouch?.Invoke(pointer, 0, MobbiTouchInputType.TouchEnd);
     }
 }

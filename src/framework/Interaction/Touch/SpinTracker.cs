@@ -7,7 +7,9 @@ public sealed class SpinTracker(Transform target, float fingerX = 0)
     const float Interval = .05f;
 
     Quaternion previousRotation = target.Rotation;
-    float previousX = fingerX, elapsed, velocity;
+    float previousX = fingerX;
+    float elapsed;
+    float velocity;
 
     /// <summary>
     /// Returns the angular velocity in degrees per second, negative while the finger moves right. Call this in each frame of the drag.

@@ -15,7 +15,8 @@ public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDrag
 
     const float SwingBackSeconds = 1.5f;
 
-    public float angularFriction = 100, tapSpinVelocity = 100;
+    public float angularFriction = 100;
+    public float tapSpinVelocity = 100;
     public string spinClips = "parasol_spin";
 
     PointerEvent? touchEventData;
@@ -23,42 +24,42 @@ public sealed class SpinningParasol : Component, IPointerDown, IPointerUp, IDrag
     float rotationVelocity;
     Quaternion initRotation;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (touchEventData is { IsDown: true }) return;
-        touchEventData = finger;
+        touchEventData = pointer;
         spin?.Stop();
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (finger != touchEventData) return;
+        if (pointer != touchEventData) return;
         touchEventData = null;
-        if (finger.IsDragging) return;
+        if (pointer.IsDragging) return;
         rotationVelocity = rotationVelocity >= 0 ? -tapSpinVelocity : tapSpinVelocity;
         Restart(ref spin, SpinCoroutine());
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
-        if (finger != touchEventData) return;
+        if (pointer != touchEventData) return;
         Sound.Restart(spinClips, Transform);
-        Restart(ref spin, DragCoroutine(finger));
+        Restart(ref spin, DragCoroutine(pointer));
     }
 
-    public void OnDrag(PointerEvent finger) { }
+    public void OnDrag(PointerEvent pointer) { }
 
     protected override void OnStarted() => initRotation = Transform.Rotation;
 
-    IEnumerator<Wait> DragCoroutine(PointerEvent finger)
+    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
         var plane = DragPlane.Through(Transform.Position);
         var startRotation = Transform.Rotation;
         var turnMeter = new SpinTracker(Transform);
-        float startX = plane.PointUnder(finger, Object.Scene.MainCamera)?.X ?? 0;
-        while (finger == touchEventData && finger.IsDown)
+        float startX = plane.PointUnder(pointer, Object.Scene.MainCamera)?.X ?? 0;
+        while (pointer == touchEventData && pointer.IsDown)
         {
-            float offset = (plane.PointUnder(finger, Object.Scene.MainCamera)?.X ?? startX) - startX;
+            float offset = (plane.PointUnder(pointer, Object.Scene.MainCamera)?.X ?? startX) - startX;
             Transform.Rotation = startRotation * Angle.Euler(0, -DegreesPerUnit * offset, 0);
             rotationVelocity = turnMeter.Measure(offset);
             yield return Wait.Frame;

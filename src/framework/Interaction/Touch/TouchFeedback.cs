@@ -23,15 +23,15 @@ public sealed class TouchFeedback : Component
         var fingers = Pointers.Fingers;
         for (int i = 0; i < fingers.Count; i++)
         {
-            var finger = fingers[i];
-            if (!finger.IsNew) continue;
-            var touched = finger.Pressed ?? finger.Dragged;
+            var pointer = fingers[i];
+            if (!pointer.IsNew) continue;
+            var touched = pointer.Pressed ?? pointer.Dragged;
             if (touched is not { IsAlive: true } || touched.Scene != Object.Scene || Pointers.IsBackdrop(touched)) continue;
-            Run(GiveFeedback(finger, touched));
+            Run(GiveFeedback(pointer, touched));
         }
     }
 
-    static IEnumerator<Wait> GiveFeedback(PointerEvent finger, SceneObject touched)
+    static IEnumerator<Wait> GiveFeedback(PointerEvent pointer, SceneObject touched)
     {
         var transform = touched.Transform;
         // Buttons have their own press animation. Controls and water make a sound when they are tapped, but not when a finger slides over
@@ -43,9 +43,9 @@ public sealed class TouchFeedback : Component
         float responseTime = touched.Get<IGreeter>() is null ? ResponseTime : PickUpResponseTime;
         for (float remaining = responseTime; remaining > 0; remaining -= Time.Delta)
         {
-            if (!touched.IsActiveInHierarchy || !isProp && finger.IsDragging || Sound.HasBegun(transform, soundsSince)) yield break;
-            isPickedUp |= finger.IsDragging && Pointers.CanBeDragged(touched);
-            if (!isPickedUp) remaining = finger.IsDown ? responseTime : MathF.Min(remaining, ResponseTime);
+            if (!touched.IsActiveInHierarchy || !isProp && pointer.IsDragging || Sound.HasStartedSince(transform, soundsSince)) yield break;
+            isPickedUp |= pointer.IsDragging && Pointers.CanBeDragged(touched);
+            if (!isPickedUp) remaining = pointer.IsDown ? responseTime : MathF.Min(remaining, ResponseTime);
             yield return Wait.Frame;
         }
         if (touched.Get<IGreeter>()?.Greet() != true) Sound.Play(Tap, transform);

@@ -23,13 +23,18 @@ public class AgeGate : Component
     /// <summary>Shaken at a wrong year, as one shakes the head.</summary>
     public Transform ageGatePanel = null!;
 
-    public UiLabel yearInputText = null!, titleText = null!, instructionText = null!, finePrintText = null!;
+    public UiLabel yearInputText = null!;
+    public UiLabel titleText = null!;
+    public UiLabel instructionText = null!;
+    public UiLabel finePrintText = null!;
 
     public UiImage numberPanelBG = null!;
 
-    Action? onAgeGateSuccess, onAgeGateFailure;
+    Action? onAgeGateSuccess;
+    Action? onAgeGateFailure;
     string yearInput = "";
-    int indexOfYearInput = -1, attemptsRemaining = -1;
+    int indexOfYearInput = -1;
+    int attemptsRemaining = -1;
     Coroutine? opening;
     Tweener? shaking;
 
@@ -48,7 +53,7 @@ public class AgeGate : Component
     public void AddNumber(int newNumber)
     {
         if (indexOfYearInput is < 0 or > 3) return;
-        Write(indexOfYearInput, $"{newNumber}"[0]);
+        SetDigit(indexOfYearInput, $"{newNumber}"[0]);
         indexOfYearInput++;
         if (indexOfYearInput == 4) Check(int.Parse(yearInput));
     }
@@ -57,7 +62,7 @@ public class AgeGate : Component
     {
         if (indexOfYearInput <= 0) return;
         indexOfYearInput--;
-        Write(indexOfYearInput, '_');
+        SetDigit(indexOfYearInput, '_');
     }
 
     public void CloseAgeGateWithError() => Close(onAgeGateFailure);
@@ -74,7 +79,7 @@ public class AgeGate : Component
     {
         if (!ageGateUI.IsActive) return;
         // Keys and not typed text: asking for text would bring up a tablet's keyboard over the pad.
-        foreach (var key in Keyboard.InOrder)
+        foreach (var key in Keyboard.PressedKeys)
             if (key is >= Key.D0 and <= Key.D9) AddNumber(key - Key.D0);
         if (Keyboard.WasTyped(Key.Backspace)) DeleteNumber();
     }
@@ -106,7 +111,8 @@ public class AgeGate : Component
         ageGateUI.IsActive = false;
         opening?.Stop();
         indexOfYearInput = -1;
-        onAgeGateSuccess = onAgeGateFailure = null;
+        onAgeGateSuccess = null;
+        onAgeGateFailure = null;
         tell?.Invoke();
     }
 
@@ -117,7 +123,7 @@ public class AgeGate : Component
         ShowInput();
     }
 
-    void Write(int at, char sign)
+    void SetDigit(int at, char sign)
     {
         yearInput = $"{yearInput[..at]}{sign}{yearInput[(at + 1)..]}";
         ShowInput();

@@ -23,7 +23,7 @@ public class AgeGateHandler : Singleton<AgeGateHandler>, IAgeGateService
     {
         if (_closeDelegate is not null) return false;
         _closeDelegate = onGateClosed;
-        return nestedGate.Show(() => Tell("success"), () => Tell("error"));
+        return nestedGate.Show(() => ReportResult("success"), () => ReportResult("error"));
     }
 
     public virtual void BackButton()
@@ -45,7 +45,7 @@ public class AgeGateHandler : Singleton<AgeGateHandler>, IAgeGateService
     }
 
     // The next gate may be asked for from within the call.
-    void Tell(string result)
+    void ReportResult(string result)
     {
         var tell = _closeDelegate;
         _closeDelegate = null;

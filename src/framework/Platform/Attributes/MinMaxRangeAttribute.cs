@@ -3,7 +3,8 @@ namespace Mobbi;
 /// <summary>The field is a range within these bounds.</summary>
 public class MinMaxRangeAttribute : MobbiDrawableAttribute
 {
-    public readonly float MinValue, MaxValue;
+    public readonly float MinValue;
+    public readonly float MaxValue;
 
     /// <exception cref="ArgumentOutOfRangeException">The range is empty.</exception>
     public MinMaxRangeAttribute(float minValue, float maxValue)

@@ -7,7 +7,8 @@ namespace Mobbi;
 /// <summary>All that the menus know about an activity.</summary>
 public class IAPProductData : IShared
 {
-    public const string ActivityDescriptionsPath = "UI/ActivityDescriptions/", MainMenuIconPath = "Assets/VyxMain/MainMenuIcons/";
+    public const string ActivityDescriptionsPath = "UI/ActivityDescriptions/";
+    public const string MainMenuIconPath = "Assets/VyxMain/MainMenuIcons/";
 
     public MobbiIAPProductID iapProductId = MobbiIAPProductID.Invalid;
 
@@ -17,7 +18,9 @@ public class IAPProductData : IShared
     /// <summary>The bundle that holds its content, if it has to be fetched.</summary>
     public string? labelReference;
 
-    public bool isRemoteContent, isPuzzle, isMiniPack;
+    public bool isRemoteContent;
+    public bool isPuzzle;
+    public bool isMiniPack;
 
     public List<string> whatYouGetList = [];
 

@@ -2,7 +2,8 @@ namespace Mobbi;
 
 public class CreditsCategory : Component
 {
-    public UiLabel categoryField = null!, creditsField = null!;
+    public UiLabel categoryField = null!;
+    public UiLabel creditsField = null!;
 
     public void SetData(MobbiCreditData.CreditsCategory category)
     {

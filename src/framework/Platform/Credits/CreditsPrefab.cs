@@ -10,9 +10,9 @@ public sealed class CreditsPrefab : IPrefab
 
     public string Name => "Credits";
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
-        var page = thing.GetOrAdd<UiRect>().Fill();
+        var page = sceneObject.GetOrAdd<UiRect>().Fill();
         var view = page.Add("View").Fill(Title is null ? new(40, 24, 40, 110) : default);
         view.Add<UiMask>();
         view.Add<UiImage>().Colour = Tint.Clear;
@@ -20,11 +20,12 @@ public sealed class CreditsPrefab : IPrefab
         list.AnchorMin = new(0, 1);
         list.AnchorMax = Vector2.One;
         list.Pivot = new(.5f, 1);
-        list.OffsetMin = list.OffsetMax = Vector2.Zero;
+        list.OffsetMax = Vector2.Zero;
+        list.OffsetMin = Vector2.Zero;
         list.FitsHeight = true;
         AddColumn(list, 28);
         view.Add<UiScrollView>().Content = list;
-        thing.Add<CreditsPanel>(panel =>
+        sceneObject.Add<CreditsPanel>(panel =>
         {
             panel.creditsData = Data;
             panel.creditsParent = list.Transform;
@@ -56,24 +57,24 @@ public sealed class CreditsPrefab : IPrefab
         return category;
     }
 
-    static UiRect AddTemplate(UiRect on, string name, float spacing)
+    static UiRect AddTemplate(UiRect parent, string name, float spacing)
     {
-        var template = on.Add(name);
+        var template = parent.Add(name);
         template.Object.IsActive = false;
         AddColumn(template, spacing);
         return template;
     }
 
-    static void AddColumn(UiRect on, float spacing)
+    static void AddColumn(UiRect parent, float spacing)
     {
-        var column = on.Add<UiColumn>();
+        var column = parent.Add<UiColumn>();
         column.Spacing = spacing;
-        column.FillsBreadth = true;
+        column.FillsCrossAxis = true;
     }
 
-    static UiLabel AddLine(UiRect on, string name, float size, Colour colour)
+    static UiLabel AddLine(UiRect parent, string name, float size, Colour colour)
     {
-        var line = on.AddLabel(name, "", size, new(100));
+        var line = parent.AddLabel(name, "", size, new(100));
         line.Colour = colour;
         line.IsBold = size > 35;
         return line;

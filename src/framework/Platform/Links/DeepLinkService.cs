@@ -20,13 +20,13 @@ public class DeepLinkService : Component, IDeepLinkService
     void HandleDeepLink(string url)
     {
         Log.Info($"[Deeplink] New Deeplink {url}");
-        if (!Uri.TryCreate(url, UriKind.Absolute, out var address))
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var uri))
         {
             Log.Warning("[Deeplink] That is no link.");
             return;
         }
-        if (address.Query == "") return;
-        try { Latest = new DeepLink(Parameters(address.Query[1..])); }
+        if (uri.Query == "") return;
+        try { Latest = new DeepLink(ParseParameters(uri.Query[1..])); }
         catch (ArgumentException error)
         {
             Log.Exception(error);
@@ -37,7 +37,7 @@ public class DeepLinkService : Component, IDeepLinkService
     }
 
     /// <exception cref="ArgumentException">It names one of them twice.</exception>
-    static Dictionary<string, string> Parameters(string query)
+    static Dictionary<string, string> ParseParameters(string query)
     {
         var parameters = new Dictionary<string, string>();
         foreach (string piece in query.Split('&'))

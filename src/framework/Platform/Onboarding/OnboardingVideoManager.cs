@@ -8,8 +8,8 @@ namespace Mobbi.OnboardingVideo;
 /// <summary>Shows newcomers a film, if it is told to, and goes on to the next scene.</summary>
 public class OnboardingVideoManager : Component
 {
-    public const string PLAYBACK_COUNT_SINCE_LAST_VIDEO_KEY = "PlaybackCountSinceLastVideo",
-        ONBOARDING_VIDEO_COMPLETE_KEY = "OnboardingVideoViewed";
+    public const string PLAYBACK_COUNT_SINCE_LAST_VIDEO_KEY = "PlaybackCountSinceLastVideo";
+    public const string ONBOARDING_VIDEO_COMPLETE_KEY = "OnboardingVideoViewed";
 
     public const int PLAYBACK_COUNT_SINCE_LAST_VIDEO_LIMIT = 3;
 
@@ -17,9 +17,9 @@ public class OnboardingVideoManager : Component
 
     public VideoPlaybackServiceBuilder builder = new() { videoPlaybackView = new OnboardingVideoPrefab() };
 
-    /// <summary>The voice speaks English.</summary>
-    public SerializablePlayableVideo onboardingVideoVoiceover = new() { assetVideo = "Onboarding/Welcome with voice" },
-        onboardingVideoNoVoiceover = new() { assetVideo = "Onboarding/Welcome" };
+    /// <summary>The voice speaks English.⧉2</summary>
+    public SerializablePlayableVideo onboardingVideoVoiceover = new() { assetVideo = "Onboarding/Welcome with voice" };
+    public SerializablePlayableVideo onboardingVideoNoVoiceover = new() { assetVideo = "Onboarding/Welcome" };
 
     public bool forceVideoPlayback;
 

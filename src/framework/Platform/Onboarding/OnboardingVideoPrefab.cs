@@ -5,9 +5,9 @@ namespace Mobbi.OnboardingVideo;
 /// <summary>The usual view, whose skip button is for those who know the film.</summary>
 public sealed class OnboardingVideoPrefab : VideoPlaybackPrefab
 {
-    public override void Build(SceneObject thing)
+    public override void Build(SceneObject sceneObject)
     {
-        base.Build(thing);
-        thing.Require<VideoPlaybackView>().skipButton.Add<OnboardingVideoSkipButton>();
+        base.Build(sceneObject);
+        sceneObject.Require<VideoPlaybackView>().skipButton.Add<OnboardingVideoSkipButton>();
     }
 }

@@ -28,7 +28,7 @@ public class StreamVideo : Component
 
     IEnumerator<Wait> PlayWhenPrepared()
     {
-        videoPlayer.Path = $"{Files.Packaged}/{videoFile}";
+        videoPlayer.Path = $"{Files.PackagedFolder}/{videoFile}";
         yield return Wait.Frame;
         videoPlayer.Prepare();
         while (!videoPlayer.IsPrepared) yield return Wait.Frame;

@@ -5,7 +5,7 @@ public static class Lessons
 {
     static readonly Dictionary<string, Lesson[]> all = [];
 
-    static Lessons() => World.Forgotten += all.Clear;
+    static Lessons() => World.Resetting += all.Clear;
 
     /// <summary>For places that <see cref="PlaySet"/> does not register. One that is known already stays as it is.</summary>
     /// <param name="activity">The name of its scene.</param>
@@ -30,7 +30,8 @@ public static class Lessons
     };
 
     /// <summary>Counts play time for a lesson, from when it is started until it is stopped or its scene ends.</summary>
-    public static ReportingDataCollector AddPlayClock(this SceneObject thing, Lesson lesson) => thing.Add<ReportingDataCollector>(clock =>
+    public static ReportingDataCollector AddPlayClock(this SceneObject sceneObject, Lesson lesson) =>
+        sceneObject.Add<ReportingDataCollector>(clock =>
     {
         clock.activitySectionId = lesson.Place;
         clock.activityTitleId = lesson.ActivityTitle;

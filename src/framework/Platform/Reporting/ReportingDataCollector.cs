@@ -7,13 +7,15 @@ public class ReportingDataCollector : Component
 {
     public const string ReportingKeyPrefix = "reporting.";
 
-    /// <summary>Terms.</summary>
-    public string activitySectionId = "", activityTitleId = "";
+    /// <summary>Terms.⧉2</summary>
+    public string activitySectionId = "";
+    public string activityTitleId = "";
 
     /// <summary>For an activity that is one place: it counts for as long as its scene is open.</summary>
-    public bool startsByItself;
+    public bool startsAutomatically;
 
-    string englishSceneId = "", englishActivityId = "";
+    string englishSceneId = "";
+    string englishActivityId = "";
     double? startTime;
 
     /// <summary>Called again, it goes on from the first time.</summary>
@@ -39,7 +41,7 @@ public class ReportingDataCollector : Component
 
     protected override void OnStarted()
     {
-        if (startsByItself) StartTiming();
+        if (startsAutomatically) StartTiming();
     }
 
     protected override void OnDestroyed() => StopTiming();

@@ -8,11 +8,13 @@ public class AppMetrics : Singleton<AppMetrics>, IAppMetricsService
     // Seconds after the start in which a pause ends no session: some systems pause an app while it opens.
     const float _sBlockPauseTime = 5;
 
-    const string sessions = PreferenceKeys.SessionCountPrefString, seconds = PreferenceKeys.SecondsInAppPrefString,
-        sinceRequest = PreferenceKeys.SecondsInAppSinceLastRateRequestPrefString,
-        shown = PreferenceKeys.InAppReviewShownAtLeastOncePrefString;
+    const string sessions = PreferenceKeys.SessionCountPrefString;
+    const string seconds = PreferenceKeys.SecondsInAppPrefString;
+    const string sinceRequest = PreferenceKeys.SecondsInAppSinceLastRateRequestPrefString;
+    const string shown = PreferenceKeys.InAppReviewShownAtLeastOncePrefString;
 
-    float _lastSuspendTime, _awakeTime;
+    float _lastSuspendTime;
+    float _awakeTime;
     bool _awakeCalled;
 
     public virtual int SessionCount => Preferences.GetInt(sessions);
@@ -33,7 +35,8 @@ public class AppMetrics : Singleton<AppMetrics>, IAppMetricsService
     {
         base.OnCreated();
         Preferences.Add(sessions, 1);
-        _lastSuspendTime = _awakeTime = Now;
+        _awakeTime = Now;
+        _lastSuspendTime = _awakeTime;
         _awakeCalled = true;
     }
 

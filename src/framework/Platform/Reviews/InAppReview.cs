@@ -99,6 +99,7 @@ public class InAppReview : Singleton<InAppReview>, IInAppReviewService
 
     public static class PrefKeys
     {
-        public const string NextView = "Common.Marketing.InAppReview.NextView", NumViews = "Common.Marketing.InAppReview.NumViews";
+        public const string NextView = "Common.Marketing.InAppReview.NextView";
+        public const string NumViews = "Common.Marketing.InAppReview.NumViews";
     }
 }

@@ -6,7 +6,8 @@ public struct SeasonDate(int day, int month)
     /// <summary>A leap year, so that every day has its place.</summary>
     public const int YEAR = 2000;
 
-    public int day = day, month = month;
+    public int day = day;
+    public int month = month;
 
     public readonly DateTime GetDate() => new(YEAR, month, day);
 }

@@ -29,7 +29,8 @@ public class VantaroSeasonSO : IShared
         seasons = [.. seasons.OrderBy(static season => season.StartDate.GetDate())];
         foreach (var season in seasons)
         {
-            DateTime start = season.StartDate.GetDate(), end = season.EndDate.GetDate();
+            DateTime start = season.StartDate.GetDate();
+            DateTime end = season.EndDate.GetDate();
             if (end < start ? day >= start || day <= end : day >= start && day <= end) return season.ContentSeason;
         }
         return defaultSeason;

@@ -35,7 +35,7 @@ public class VantaroLanguage : Component
         }
         string code = languageLookup.GetVyxCodeFromVantaroCode(profile.PreferredLanguage);
         Languages.Speak(Languages.NameOf(code), code);
-        Tell(code);
+        RaiseLanguageChange(code);
     }
 
     public void PrintOutAllLanguages()
@@ -44,5 +44,5 @@ public class VantaroLanguage : Component
         foreach (var (name, code) in Languages.All) Log.Info($"{name} ({(code == "" ? "N/A" : code)})");
     }
 
-    internal static void Tell(string languageCode) => OnVantaroLanguageChange?.Invoke(languageCode);
+    internal static void RaiseLanguageChange(string languageCode) => OnVantaroLanguageChange?.Invoke(languageCode);
 }

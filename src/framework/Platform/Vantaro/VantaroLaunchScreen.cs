@@ -7,8 +7,10 @@ public class VantaroLaunchScreen : Component
 
     public UiGroup canvasGroup = null!;
 
-    /// <summary>In seconds.</summary>
-    public float delayBeforeFade = 1, fadeDuration = 1, delayAfterFade;
+    /// <summary>In seconds.⧉3</summary>
+    public float delayBeforeFade = 1;
+    public float fadeDuration = 1;
+    public float delayAfterFade;
 
     public static event Action? OnVantaroLaunchScreenAnimationComplete;
 
@@ -17,7 +19,7 @@ public class VantaroLaunchScreen : Component
     IEnumerator<Wait> Fade()
     {
         yield return Wait.Seconds(delayBeforeFade);
-        yield return Over(fadeDuration, share => canvasGroup.Alpha = 1 - share);
+        yield return Over(fadeDuration, progress => canvasGroup.Alpha = 1 - progress);
         yield return Wait.Seconds(delayAfterFade);
         OnVantaroLaunchScreenAnimationComplete?.Invoke();
     }

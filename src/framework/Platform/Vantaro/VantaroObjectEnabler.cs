@@ -3,11 +3,12 @@ namespace Quillmark.Vantaro;
 /// <summary>Shows what belongs to this edition, in scenes that several editions share, and hides what belongs to others.</summary>
 public class VantaroObjectEnabler : Component
 {
-    public List<SceneObject> vantaroObjectsToEnable = [], vyxObjectsToDisable = [];
+    public List<SceneObject> vantaroObjectsToEnable = [];
+    public List<SceneObject> vyxObjectsToDisable = [];
 
     protected override void OnCreated()
     {
-        foreach (var thing in vantaroObjectsToEnable) thing.IsActive = true;
-        foreach (var thing in vyxObjectsToDisable) thing.IsActive = false;
+        foreach (var sceneObject in vantaroObjectsToEnable) sceneObject.IsActive = true;
+        foreach (var sceneObject in vyxObjectsToDisable) sceneObject.IsActive = false;
     }
 }

@@ -7,7 +7,7 @@ namespace Quillmark.Announcements;
 /// <summary>The settings of announcements, and the two services that are made to them.</summary>
 public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, IIconDownloadServiceBuilder, IShared
 {
-    const ushort RememberedIds = 200;
+    const ushort MaxRememberedIds = 200;
 
     public bool reuseInstances = true;
 
@@ -16,7 +16,7 @@ public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, II
     public string serviceUrl = "";
 
     /// <summary>Each store has a feed of its own.</summary>
-    public string storeWord = "";
+    public string storeName = "";
 
     public bool enableEtagCaching = true;
 
@@ -31,13 +31,13 @@ public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, II
         new IconTextureTextureDownloadService<IRemoteIconSet>(RemotePictures.CacheIn(imagesFilesystemCacheRoot, maximumCachedImages),
             serviceUrl);
 
-    string FeedAddress
+    string FeedUrl
     {
         get
         {
-            if (storeWord == "") throw new PlatformNotSupportedException("Platfrom not supported");
+            if (storeName == "") throw new PlatformNotSupportedException("Platfrom not supported");
             string hash = ContentServer.HashOf(AppInfo.Identifier);
-            return $"{serviceUrl}/media/announcements/{storeWord}/{hash[..2]}/{hash}.json";
+            return $"{serviceUrl}/media/announcements/{storeName}/{hash[..2]}/{hash}.json";
         }
     }
 
@@ -46,13 +46,13 @@ public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, II
     {
         if (reuseInstances && cachedService is not null) return cachedService;
         var baseLogger = EngineLogger.Tagged(loggingLevel, "Announcements");
-        var endpoint = RemoteContentEndpoint.FromUrl(FeedAddress, baseLogger);
+        var endpoint = RemoteContentEndpoint.FromUrl(FeedUrl, baseLogger);
         if (enableEtagCaching)
             endpoint = endpoint.EtagCached(BaseCaches.Preferences("AnnouncementsETagStringCache"), AnnouncementsService.IsFeed);
         endpoint = endpoint.WithConditionalDefault("", static () => Connectivity.IsReachable);
 
         string path = Path.Combine(Files.Folder, "announcementGuids");
-        var seen = new StreamGuidCollection(() => File.Open(path, FileMode.OpenOrCreate, FileAccess.ReadWrite), RememberedIds);
+        var seen = new StreamGuidCollection(() => File.Open(path, FileMode.OpenOrCreate, FileAccess.ReadWrite), MaxRememberedIds);
         return cachedService =
             new SingleSessionRequestDecorator(new AnnouncementsService(endpoint, seen, new VersionFilter(AppInfo.Version), baseLogger));
     }

@@ -21,10 +21,10 @@ public sealed class AnnouncementsService(
             foreach (var entry in Present(feed.Announcements)) Convert(entry, feed);
             return true;
         }
-        catch (Exception error) when (IsFault(error)) { return false; }
+        catch (Exception error) when (IsFormatError(error)) { return false; }
     }
 
-    static bool IsFault(Exception error) => error is JsonException or FormatException or ArgumentException;
+    static bool IsFormatError(Exception error) => error is JsonException or FormatException or ArgumentException;
 
     static SerializedAnnouncementsCollection Parse(string text) =>
         JsonSerializer.Deserialize(text, FeedFormat.Default.SerializedAnnouncementsCollection) ?? throw new JsonException("It is null.");
@@ -33,7 +33,7 @@ public sealed class AnnouncementsService(
     {
         if (feed?.Content is not { Length: > 0 } text) return null;
         try { return Convert(Parse(text)); }
-        catch (Exception error) when (IsFault(error) || error is IOException or UnauthorizedAccessException)
+        catch (Exception error) when (IsFormatError(error) || error is IOException or UnauthorizedAccessException)
         {
             logger.LogError($"The feed cannot be read: {error.Message}");
             return null;

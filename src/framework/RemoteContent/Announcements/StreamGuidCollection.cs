@@ -7,7 +7,8 @@ namespace Quillmark.Announcements;
 /// <param name="streamGetter">Opens the file for reading and writing.</param>
 public sealed class StreamGuidCollection(Func<Stream> streamGetter, ushort maxGuids) : IGuidCollection
 {
-    const int Header = 2, Slot = 16;
+    const int HeaderSize = 2;
+    const int Slot = 16;
 
     readonly long maxLength = Slot * maxGuids;
 
@@ -16,7 +17,7 @@ public sealed class StreamGuidCollection(Func<Stream> streamGetter, ushort maxGu
         var seen = new HashSet<Guid>();
         using var file = streamGetter();
         Span<byte> slot = stackalloc byte[Slot];
-        for (file.Position = Header; file.ReadAtLeast(slot, Slot, throwOnEndOfStream: false) == Slot;) seen.Add(new(slot));
+        for (file.Position = HeaderSize; file.ReadAtLeast(slot, Slot, throwOnEndOfStream: false) == Slot;) seen.Add(new(slot));
         return new NewGuidsSet([.. guids.Except(seen)], this);
     }
 
@@ -28,9 +29,9 @@ public sealed class StreamGuidCollection(Func<Stream> streamGetter, ushort maxGu
         {
             file.Position = position;
             file.Write(guid.ToByteArray());
-            position = position + Slot >= maxLength ? Header : position + Slot;
+            position = position + Slot >= maxLength ? HeaderSize : position + Slot;
         }
-        Span<byte> header = stackalloc byte[Header];
+        Span<byte> header = stackalloc byte[HeaderSize];
         BinaryPrimitives.WriteUInt16LittleEndian(header, (ushort)position);
         file.Position = 0;
         file.Write(header);
@@ -39,11 +40,11 @@ public sealed class StreamGuidCollection(Func<Stream> streamGetter, ushort maxGu
     // Always the start of a slot, whatever has happened to the file.
     long NextSlot(Stream file)
     {
-        if (file.Length < maxLength) return Header + Math.Max(file.Length - Header, 0) / Slot * Slot;
-        Span<byte> header = stackalloc byte[Header];
+        if (file.Length < maxLength) return HeaderSize + Math.Max(file.Length - HeaderSize, 0) / Slot * Slot;
+        Span<byte> header = stackalloc byte[HeaderSize];
         file.ReadExactly(header);
         int stored = BinaryPrimitives.ReadUInt16LittleEndian(header);
-        return stored % Slot == Header && stored < maxLength ? stored : Header;
+        return stored % Slot == HeaderSize && stored < maxLength ? stored : HeaderSize;
     }
 
     /// <param name="guids">In the order of the feed.</param>

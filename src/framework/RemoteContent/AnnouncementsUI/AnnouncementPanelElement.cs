@@ -6,18 +6,20 @@ namespace Quillmark.AnnouncementsUI;
 /// <summary>The card of one announcement. In the middle of the list its picture grows to fill it.</summary>
 public sealed class AnnouncementPanelElement : Component, IScrollableListElement
 {
-    const float InFocus = .9f;
+    const float FocusThreshold = .9f;
 
     public UiImage image = null!;
 
     /// <summary>The frame of the picture, anchored as it is out of focus.</summary>
     public UiRect imageArea = null!;
 
-    public SceneObject loadingAnimation = null!, error = null!;
+    public SceneObject loadingAnimation = null!;
+    public SceneObject error = null!;
 
     public UiButton playButton = null!;
 
-    Vector2 minAnchor, maxAnchor;
+    Vector2 minAnchor;
+    Vector2 maxAnchor;
     float lastFocus = -1;
     IAnnouncement? currentAnnouncement;
     IHostAppInterface? hostAppInterface;
@@ -40,11 +42,11 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
     public void FocusUpdate(float percent)
     {
         if (percent == lastFocus) return;
-        if (percent >= InFocus != lastFocus >= InFocus) OnFocus?.Invoke(percent >= InFocus);
+        if (percent >= FocusThreshold != lastFocus >= FocusThreshold) OnFocus?.Invoke(percent >= FocusThreshold);
         lastFocus = percent;
-        float share = Math.Clamp(percent, 0, 1);
-        imageArea.AnchorMin = Vector2.Lerp(minAnchor, Vector2.Zero, share);
-        imageArea.AnchorMax = Vector2.Lerp(maxAnchor, Vector2.One, share);
+        float progress = Math.Clamp(percent, 0, 1);
+        imageArea.AnchorMin = Vector2.Lerp(minAnchor, Vector2.Zero, progress);
+        imageArea.AnchorMax = Vector2.Lerp(maxAnchor, Vector2.One, progress);
     }
 
     protected override void OnCreated()

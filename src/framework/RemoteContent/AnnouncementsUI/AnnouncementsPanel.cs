@@ -26,9 +26,9 @@ public sealed class AnnouncementsPanel : Component
 
     public void Hide() => innerContentAnimator.SetTrigger(PanelAnimator.Hide);
 
-    protected override void OnStarted() => Run(Fill());
+    protected override void OnStarted() => Run(LoadAnnouncements());
 
-    IEnumerator<Wait> Fill()
+    IEnumerator<Wait> LoadAnnouncements()
     {
         var feed = serviceBuilder.GetService().GetAnnouncements();
         if (feed.Current is null) yield return Wait.While(feed.MoveNext);

@@ -15,7 +15,8 @@ public sealed class AnnouncementsSidePanel : Component
 
     public UiLabel headline = null!;
 
-    public SceneObject loadingAnimation = null!, error = null!;
+    public SceneObject loadingAnimation = null!;
+    public SceneObject error = null!;
 
     public PanelAnimator animator = null!;
 
@@ -23,23 +24,24 @@ public sealed class AnnouncementsSidePanel : Component
     bool canDisplay;
 
     /// <summary>The most important new one with a side picture, or else an old one by chance, the more important the more often.</summary>
-    public static IAnnouncement? Choose(IAnnouncementCollection all)
+    public static IAnnouncement? ChooseAnnouncement(IAnnouncementCollection all)
     {
         if (all.NewAnnouncements.Where(HasSidePicture).MaxBy(static announcement => announcement.Priority) is { } news) return news;
         List<IAnnouncement> old = [.. all.OldAnnouncements.Where(HasSidePicture)];
         Chance.Shuffle(old);
         old = [.. old.OrderByDescending(static announcement => announcement.Priority)];
-        float drawn = Chance.Value * old.Sum(static announcement => announcement.Priority), sum = 0;
+        float drawn = Chance.Value * old.Sum(static announcement => announcement.Priority);
+        float sum = 0;
         return old.FirstOrDefault(announcement => drawn <= (sum += announcement.Priority)) ?? old.LastOrDefault();
 
         static bool HasSidePicture(IAnnouncement announcement) => announcement.SideImageSet.Icon.Url != "";
     }
 
-    public void Hide() => Fold(isActive: false);
+    public void Hide() => SetVisible(isActive: false);
 
     public void ResetPanel(bool shouldGetNew)
     {
-        Fold(isActive: Connectivity.IsReachable);
+        SetVisible(isActive: Connectivity.IsReachable);
         if (!shouldGetNew) return;
         toDisplay = null;
         StopCoroutines();
@@ -71,7 +73,7 @@ public sealed class AnnouncementsSidePanel : Component
         if (viewController.skin is { } skin) headline.Colour = skin.SidePanelAnnouncementTextColor;
     }
 
-    void Fold(bool isActive)
+    void SetVisible(bool isActive)
     {
         Object.IsActive = isActive;
         animator.IsEnabled = false;
@@ -84,7 +86,7 @@ public sealed class AnnouncementsSidePanel : Component
         var feed = serviceBuilder.GetService().GetAnnouncements();
         if (feed.Current is null) yield return Wait.While(feed.MoveNext);
         if (feed.Current is not { } all) yield break;
-        toDisplay = Choose(all);
+        toDisplay = ChooseAnnouncement(all);
         if (toDisplay is null)
         {
             Object.IsActive = false;

@@ -3,7 +3,9 @@ namespace Quillmark.AnnouncementsUI;
 /// <summary>Lets a panel pop up at "Display" or "Show", and shrink away at "Hide".</summary>
 public sealed class PanelAnimator : Component
 {
-    public const string Display = "Display", Show = "Show", Hide = "Hide";
+    public const string Display = "Display";
+    public const string Show = "Show";
+    public const string Hide = "Hide";
 
     /// <summary>It has shrunk away.</summary>
     public event Action? Hidden;

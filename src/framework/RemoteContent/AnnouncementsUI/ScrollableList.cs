@@ -17,7 +17,8 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
     UiRoot scaler = null!;
     Vector2 lastSize;
     Coroutine? move;
-    bool isDirty, skipNextLateUpdate = true;
+    bool isDirty;
+    bool skipNextLateUpdate = true;
 
     int Count => content.Transform.Children.Count;
 
@@ -43,10 +44,11 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
 
     public void Focus(int index, bool immediate)
     {
-        float start = X, target = viewport.Width / 2 - (index + .5f) * CardWidth;
+        float start = X;
+        float target = viewport.Width / 2 - (index + .5f) * CardWidth;
         move?.Stop();
         if (immediate) MoveTo(target);
-        else Over(ref move, MoveTime, share => MoveTo(float.Lerp(start, target, share)));
+        else Over(ref move, MoveTime, progress => MoveTo(float.Lerp(start, target, progress)));
     }
 
     public void MoveCurrentToFocus(bool immediate)
@@ -65,17 +67,17 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         }
     }
 
-    public void OnDrag(PointerEvent finger)
+    public void OnDrag(PointerEvent pointer)
     {
-        if (IsAnimating || finger.Delta.X == 0) return;
+        if (IsAnimating || pointer.Delta.X == 0) return;
         float before = FocusPosition;
-        X += finger.Delta.X / scaler.ScaleFactor;
+        X += pointer.Delta.X / scaler.ScaleFactor;
         UpdateFocus();
-        float next = finger.Delta.X > 0 ? MathF.Floor(before) : MathF.Ceiling(before);
+        float next = pointer.Delta.X > 0 ? MathF.Floor(before) : MathF.Ceiling(before);
         if (MathF.Abs(next - before) is > Hair and < .5f) Focus((int)next, immediate: false);
     }
 
-    public void OnDragEnd(PointerEvent finger) => MoveCurrentToFocus(immediate: false);
+    public void OnDragEnd(PointerEvent pointer) => MoveCurrentToFocus(immediate: false);
 
     protected override void OnStarted()
     {

@@ -8,7 +8,8 @@ public abstract class CampaignDisplay : Component
     public CrossPromoBuilder crosspromoBuilder = null!;
 
     ICrosspromoService campaigns = null!;
-    bool startRunned, initializationDone;
+    bool startRunned;
+    bool initializationDone;
 
     protected IIconDownloadService Icons { get; private set; } = null!;
 

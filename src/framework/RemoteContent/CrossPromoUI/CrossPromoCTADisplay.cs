@@ -11,8 +11,9 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
     /// <summary>Icons between two logos; 0 for all of them.</summary>
     public int displayGroupSize = 3;
 
-    /// <summary>The one that is seen, and the one that slides in next.</summary>
-    public DisplaySlot slotA = null!, slotB = null!;
+    /// <summary>The one that is seen, and the one that slides in next.⧉2</summary>
+    public DisplaySlot slotA = null!;
+    public DisplaySlot slotB = null!;
 
     /// <summary>The frame; a slide is as long as it is wide.</summary>
     public UiRect imageParent = null!;
@@ -73,16 +74,16 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
         {
             yield return Wait.Seconds(timeBetweenIcons);
             slotB.Show(displayList[next], MoreFrom);
-            yield return Over(slideTime, share => Slide(animationCurve.At(share * slideTime)));
+            yield return Over(slideTime, progress => Slide(animationCurve.Evaluate(progress * slideTime)));
             Slide(1);
             (slotA, slotB) = (slotB, slotA);
         }
     }
 
-    void Slide(float share)
+    void Slide(float progress)
     {
-        slotA.parent.AnchoredPosition = new(share * imageParent.Width, 0);
-        slotB.parent.AnchoredPosition = new((share - 1) * imageParent.Width, 0);
+        slotA.parent.AnchoredPosition = new(progress * imageParent.Width, 0);
+        slotB.parent.AnchoredPosition = new((progress - 1) * imageParent.Width, 0);
     }
 
     public readonly record struct DisplayData(Texture icon, bool useMoreFromText);

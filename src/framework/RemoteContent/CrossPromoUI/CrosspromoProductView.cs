@@ -6,11 +6,13 @@ namespace Quillmark.CrossPromoUI;
 /// <summary>One other app with its icon and name. A tap leads through the parents' gate to its page in the store.</summary>
 public sealed class CrosspromoProductView : Component, ICrosspromoProductView
 {
-    public UiLabel title = null!, preorderTabText = null!;
+    public UiLabel title = null!;
+    public UiLabel preorderTabText = null!;
 
     public UiImage icon = null!;
 
-    public SceneObject loadingIcon = null!, preorderTab = null!;
+    public SceneObject loadingIcon = null!;
+    public SceneObject preorderTab = null!;
 
     public Texture? failToLoadIcon;
 

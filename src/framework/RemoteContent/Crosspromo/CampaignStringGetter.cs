@@ -6,18 +6,18 @@ namespace Quillmark.Crosspromo;
 public sealed class CampaignStringGetter(string campaignUrl, IStringGetter.IStringWriteCache? cache, ILogger logger) : IStringGetter
 {
     public IEnumerator<string?> Get() =>
-        new Request(Web.Get(campaignUrl, timeOut: WebRequestRemoteContentEndpoint.TimeOut, limit: WebRequestRemoteContentEndpoint.Limit),
+        new Request(Web.Get(campaignUrl, timeOut: WebRequestRemoteContentEndpoint.TimeOut, limit: WebRequestRemoteContentEndpoint.MaxBytes),
             this);
 
-    string Take(WebRequest call)
+    string Take(WebRequest request)
     {
-        if (call.Error is { } error)
+        if (request.Error is { } error)
         {
             logger.LogError(error);
             return "";
         }
-        string text = call.Text;
-        if (cache is not null && call.EntityTag is { } tag)
+        string text = request.Text;
+        if (cache is not null && request.EntityTag is { } tag)
         {
             logger.LogInfo($"Adding {text} to cache with etag {tag}");
             cache.Save(tag, text);
@@ -26,15 +26,15 @@ public sealed class CampaignStringGetter(string campaignUrl, IStringGetter.IStri
         return text;
     }
 
-    sealed class Request(WebRequest call, CampaignStringGetter getter) : StepwiseRequest<string>
+    sealed class Request(WebRequest request, CampaignStringGetter getter) : StepwiseRequest<string>
     {
         public override bool MoveNext()
         {
             if (Current is not null) return false;
-            if (call.IsDone) Current = getter.Take(call);
+            if (request.IsDone) Current = getter.Take(request);
             return true;
         }
 
-        public override void Dispose() => call.Cancel();
+        public override void Dispose() => request.Cancel();
     }
 }

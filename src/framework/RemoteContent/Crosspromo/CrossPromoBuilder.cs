@@ -15,8 +15,10 @@ public class CrossPromoBuilder : IShared
 
     public bool enableEtagCaching = true;
 
-    /// <summary>Shown where the server's campaign cannot be had.</summary>
-    public string defaultAppstoreCampaignJson = "", defaultPlaystoreCampaignJson = "", defaultAmazonstoreCampaignJson = "";
+    /// <summary>Shown where the server's campaign cannot be had.⧉3</summary>
+    public string defaultAppstoreCampaignJson = "";
+    public string defaultPlaystoreCampaignJson = "";
+    public string defaultAmazonstoreCampaignJson = "";
 
     public string serviceUrl = "";
 
@@ -36,9 +38,9 @@ public class CrossPromoBuilder : IShared
 
     public CrossPromoBuilder()
     {
-        stringGetterFactory = MakeStringGetter;
+        stringGetterFactory = CreateStringGetter;
         downloadedIconDataCacheFactory = () => RemotePictures.CacheIn(iconFilesystemCacheRoot, maximumCachedIcons);
-        embeddedIconsReadCacheFactory = MakeEmbeddedIconsCache;
+        embeddedIconsReadCacheFactory = CreateEmbeddedIconsCache;
     }
 
     public CrosspromoPlatform CurrentPlatform { get; init; } = CrosspromoPlatform.Unknown;
@@ -97,16 +99,16 @@ public class CrossPromoBuilder : IShared
         : CurrentPlatform == CrosspromoPlatform.Amazonstore ? defaultAmazonstoreCampaignJson
         : "";
 
-    IStringGetter MakeStringGetter(string address)
+    IStringGetter CreateStringGetter(string url)
     {
-        var cache = enableEtagCaching ? new PlayerPrefsETagStringCache(address, baseLogger.AddTag("PlayerPrefsETagStringCache")) : null;
-        IStringGetter getter = new CampaignStringGetter(address, cache, baseLogger.AddTag("StringGetter"));
+        var cache = enableEtagCaching ? new PlayerPrefsETagStringCache(url, baseLogger.AddTag("PlayerPrefsETagStringCache")) : null;
+        IStringGetter getter = new CampaignStringGetter(url, cache, baseLogger.AddTag("StringGetter"));
         if (cache is not null) getter = new CachedStringGetterDecorator(getter, cache, baseLogger.AddTag("CachedStringGetterDecorator"));
         return new ConditionalStringGetterDecorator(static () => Connectivity.IsReachable, getter, "",
             baseLogger.AddTag("InternetReachabilityStringGetterDecorator"));
     }
 
-    IReadCache<Texture, IProduct> MakeEmbeddedIconsCache()
+    IReadCache<Texture, IProduct> CreateEmbeddedIconsCache()
     {
         var logger = baseLogger.AddTag("ResourcesEngineObjectReadCache");
         return new ResourcesEngineObjectReadCache<Texture, IProduct>(resourcesIconRoot, product =>

@@ -8,19 +8,19 @@ public sealed class CrosspromoPlatform(
     string campaignFlavor, string bundleId, Func<SerializedProduct, string?> bundleSelector,
     Func<SerializedProduct, string> storeUrlBuilder) : ICrosspromoPlatform
 {
-    public static readonly CrosspromoPlatform
-        Playstore = new("playstore", AppInfo.Identifier, static app => app.PlaystoreBundleId, static app => PageOf(app.PlaystoreBundleId)),
-        Appstore = new("appstore", AppInfo.Identifier, static app => app.AppstoreBundleId,
-            static app => $"{PageOf(app.AppstoreAppId)}?mt=8"),
-        Amazonstore = new("amazonstore", AppInfo.Identifier, static app => app.AmazonstoreBundleId,
-            static app => PageOf(app.AmazonstoreBundleId)),
-        Unknown = new("", "", static _ => "", static _ => "");
+    public static readonly CrosspromoPlatform Playstore =
+        new("playstore", AppInfo.Identifier, static app => app.PlaystoreBundleId, static app => StorePageOf(app.PlaystoreBundleId));
+    public static readonly CrosspromoPlatform Appstore = new("appstore", AppInfo.Identifier, static app => app.AppstoreBundleId,
+            static app => $"{StorePageOf(app.AppstoreAppId)}?mt=8");
+    public static readonly CrosspromoPlatform Amazonstore = new("amazonstore", AppInfo.Identifier, static app => app.AmazonstoreBundleId,
+            static app => StorePageOf(app.AmazonstoreBundleId));
+    public static readonly CrosspromoPlatform Unknown = new("", "", static _ => "", static _ => "");
 
     public string BundleId => bundleId;
 
     string Flavor => campaignFlavor;
 
-    public static CrosspromoPlatform Named(string storeWord) =>
+    public static CrosspromoPlatform FromStoreName(string storeWord) =>
         new[] { Playstore, Appstore, Amazonstore }.FirstOrDefault(platform => platform.Flavor == storeWord) ?? Unknown;
 
     public string BuildCampaignUrl(string baseUrl, string bundleId)
@@ -35,5 +35,5 @@ public sealed class CrosspromoPlatform(
 
     public override string ToString() => $"[CrosspromoPlatform:{campaignFlavor} - {bundleId}]";
 
-    static string PageOf(string? id) => ContentServer.StorePage + Uri.EscapeDataString(id ?? "");
+    static string StorePageOf(string? id) => ContentServer.StorePageUrl + Uri.EscapeDataString(id ?? "");
 }

@@ -41,10 +41,10 @@ public sealed class CrosspromoService : ICrosspromoService
             Parse(text);
             return true;
         }
-        catch (Exception error) when (IsFault(error)) { return false; }
+        catch (Exception error) when (IsFormatError(error)) { return false; }
     }
 
-    static bool IsFault(Exception error) => error is JsonException or FormatException or OverflowException;
+    static bool IsFormatError(Exception error) => error is JsonException or FormatException or OverflowException;
 
     static SerializedCampaign Parse(string text)
     {
@@ -72,7 +72,7 @@ public sealed class CrosspromoService : ICrosspromoService
         fault = null;
         if (string.IsNullOrEmpty(text)) return null;
         try { return Convert(Parse(text)); }
-        catch (Exception error) when (IsFault(error))
+        catch (Exception error) when (IsFormatError(error))
         {
             fault = error.Message;
             return null;

@@ -7,13 +7,15 @@ namespace Quillmark.Crosspromo;
 /// </summary>
 public sealed class PlayerPrefsETagStringCache(string sourceUrl, ILogger logger) : IStringGetter.IStringCache
 {
-    const string TagKey = "PlayerPrefsETagStringCache_etag", ContentKey = "PlayerPrefsETagStringCache_content";
+    const string TagKey = "PlayerPrefsETagStringCache_etag";
+    const string ContentKey = "PlayerPrefsETagStringCache_content";
 
     bool needsToCheckEtag = true;
 
     public IEnumerator<string?> Get()
     {
-        string tag = Preferences.GetString(TagKey), content = Preferences.GetString(ContentKey);
+        string tag = Preferences.GetString(TagKey);
+        string content = Preferences.GetString(ContentKey);
         if (tag == "" || !CrosspromoService.IsCampaign(content)) return new List<string?> { "" }.GetEnumerator();
         return needsToCheckEtag ? CheckEtag(tag, content) : new CachedValueEnumerator<string>(content);
     }

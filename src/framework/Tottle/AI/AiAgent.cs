@@ -48,7 +48,7 @@ public abstract class AiAgent : Component
     protected Vector3 position;
 
     int pathIndex;
-    IReadOnlyList<Transform>? followed;
+    IReadOnlyList<Transform>? currentPath;
 
     public enum SteeringBehavior
     {
@@ -110,8 +110,8 @@ public abstract class AiAgent : Component
     {
         switch (Behavior)
         {
-            case SteeringBehavior.Seek when SeekTarget is { Position: var goal }: Seek(goal); break;
-            case SteeringBehavior.Arrive when SeekTarget is { Position: var goal }: Arrive(goal); break;
+            case SteeringBehavior.Seek when SeekTarget is { Position: var target }: Seek(target); break;
+            case SteeringBehavior.Arrive when SeekTarget is { Position: var target }: Arrive(target); break;
             case SteeringBehavior.Flee when FleeTarget is { Position: var threat }: Flee(SteeringUtils.Threat(threat, position)); break;
             case SteeringBehavior.Wander: Wander(); break;
             case SteeringBehavior.Flock: Flock(flockingGroup); break;
@@ -136,8 +136,8 @@ public abstract class AiAgent : Component
         if (path.Count == 0) return;
         int last = path.Count - 1;
         // On a new path it starts with the first point.
-        pathIndex = path == followed ? Math.Min(pathIndex, last) : 0;
-        followed = path;
+        pathIndex = path == currentPath ? Math.Min(pathIndex, last) : 0;
+        currentPath = path;
         var point = path[pathIndex].Position;
         if (Vector3.Distance(position, point with { Y = position.Y }) < PathThreshold)
         {

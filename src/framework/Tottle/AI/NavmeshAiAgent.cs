@@ -4,7 +4,8 @@ namespace Mobbi.Tottle.AI;
 public class NavmeshAiAgent : AiAgent
 {
     // How far it strolls at most, and for how many seconds at most it makes for the same place.
-    const float StrollRadius = 5, LongestFocus = 3;
+    const float StrollRadius = 5;
+    const float MaxFocusTime = 3;
 
     /// <summary>What walks; the one beside it, if the scene names no other.</summary>
     public Walker agent = null!;
@@ -12,7 +13,8 @@ public class NavmeshAiAgent : AiAgent
     MobbiTottle tottle = null!;
 
     // Seconds that it has made for the same place, which only count while it strolls, and after how many it chooses another.
-    float elapsedWanderFocusTime, wanderFocusTimer = .8f;
+    float elapsedWanderFocusTime;
+    float wanderFocusTimer = .8f;
     Vector3 wanderTarget;
     bool isStrolling;
 
@@ -59,7 +61,7 @@ public class NavmeshAiAgent : AiAgent
         SeekInternal(wanderTarget);
         isStrolling = true;
         elapsedWanderFocusTime = 0;
-        wanderFocusTimer = Chance.Between(0, LongestFocus);
+        wanderFocusTimer = Chance.Range(0, MaxFocusTime);
     }
 
     public override void Flock(IReadOnlyList<AiAgent> flockingAgents)
@@ -89,24 +91,24 @@ public class NavmeshAiAgent : AiAgent
         if (!agent.IsActiveAndEnabled) return;
         if (tottle.IsIdle) tottle.animator.WalkingSpeed = agent.Velocity.Length();
         // An idle figure may finish its stroll. One that does something else would slide over the ground.
-        else if (isStrolling && Behavior == SteeringBehavior.None) agent.Forget();
+        else if (isStrolling && Behavior == SteeringBehavior.None) agent.Reset();
     }
 
     /// <summary>Whoever is carried or sits does not walk.</summary>
     protected virtual bool ShouldEnableAgent() => !tottle.IsInAir && !tottle.IsAttached;
 
-    void WalkTo(Vector3 place, bool brakes)
+    void WalkTo(Vector3 position, bool brakes)
     {
         isStrolling = false;
         agent.IsEnabled = true;
         agent.SlowsDown = brakes;
-        SeekInternal(place);
+        SeekInternal(position);
     }
 
-    void SeekInternal(Vector3 place)
+    void SeekInternal(Vector3 position)
     {
         agent.IsStopped = false;
         agent.Speed = MaxSpeed;
-        agent.Destination = place;
+        agent.Destination = position;
     }
 }

@@ -68,7 +68,7 @@ public class SteeredAiAgent : AiAgent
         steeringForce = default;
         SteeringUtils.TruncateVector(ref velocity, MaxSpeed);
         position += velocity * Time.Delta;
-        if (!IgnoreBounds) Bounds.OrNull()?.Keep(ref position, ref velocity, EdgeBehavior);
+        if (!IgnoreBounds) Bounds.OrNull()?.ConstrainAxis(ref position, ref velocity, EdgeBehavior);
         Transform.Position = position;
         if (velocity.LengthSquared() >= 1e-10f)
             Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(velocity), Time.Delta * TurnSpeed);
@@ -78,8 +78,8 @@ public class SteeredAiAgent : AiAgent
 
     public override void Arrive(Vector3 arrivePosition)
     {
-        float share = MathF.Min(DistanceTo(arrivePosition) / MathF.Max(ArrivalThreshold, 1e-5f), 1);
-        steeringForce += ForceToward(arrivePosition, MaxSpeed * share);
+        float progress = MathF.Min(DistanceTo(arrivePosition) / MathF.Max(ArrivalThreshold, 1e-5f), 1);
+        steeringForce += ForceToward(arrivePosition, MaxSpeed * progress);
     }
 
     public override void Flee(Vector3 fleePosition)
@@ -97,7 +97,8 @@ public class SteeredAiAgent : AiAgent
 
     public override void Flock(IReadOnlyList<AiAgent> flockingAgents)
     {
-        Vector3 speeds = velocity, places = default;
+        Vector3 speeds = velocity;
+        Vector3 places = default;
         int count = 0;
         for (int i = 0; i < flockingAgents.Count; i++)
         {
@@ -122,7 +123,8 @@ public class SteeredAiAgent : AiAgent
     void Avoid()
     {
         if (GetNearestObstacle() is not { } obstacle) return;
-        Vector3 heading = velocity.Normalized(), offset = OffsetTo(obstacle);
+        Vector3 heading = velocity.Normalized();
+        Vector3 offset = OffsetTo(obstacle);
         float ahead = Vector3.Dot(heading, offset);
         if (ahead <= 0 || ahead >= AvoidDistance || Vector3.Distance(heading * ahead, offset) >= obstacle.radius + AvoidBuffer) return;
         var force = heading * MaxSpeed;
@@ -135,8 +137,8 @@ public class SteeredAiAgent : AiAgent
 
     Vector3 OffsetTo(AgentObstacle obstacle) => (obstacle.Transform.Position - position).With(y: 0);
 
-    float DistanceTo(Vector3 place) => (place - position).With(y: 0).Length();
+    float DistanceTo(Vector3 point) => (point - position).With(y: 0).Length();
 
     // The change of velocity that it takes to head there at that speed.
-    Vector3 ForceToward(Vector3 place, float speed) => (place - position).With(y: 0).Normalized() * speed - velocity;
+    Vector3 ForceToward(Vector3 point, float speed) => (point - position).With(y: 0).Normalized() * speed - velocity;
 }

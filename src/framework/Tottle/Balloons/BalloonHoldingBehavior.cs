@@ -25,7 +25,7 @@ public class BalloonHoldingBehavior : Component
         tottle.OnPropReleased += HandlePropReleased;
     }
 
-    protected override void OnStarted() => heldBalloons.Counted.Subscribe(HandleCount).RegisterTo(this.DestroyToken());
+    protected override void OnStarted() => heldBalloons.CountChanged.Subscribe(HandleCount).RegisterTo(this.DestroyToken());
 
     protected override void OnDestroyed()
     {

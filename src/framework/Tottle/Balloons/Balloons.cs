@@ -29,6 +29,6 @@ static class Balloons
     }
 
     /// <summary>The rotation that faces the viewer, upright.</summary>
-    public static Quaternion TowardCamera(MobbiTottle tottle) => Camera.Main is { } camera
+    public static Quaternion RotationToCamera(MobbiTottle tottle) => Camera.Main is { } camera
         ? Angle.LookRotation((camera.Transform.Position - tottle.Transform.Position).With(y: 0)) : MobbiTottle.FacingCamera;
 }

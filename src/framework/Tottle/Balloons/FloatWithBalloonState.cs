@@ -4,15 +4,20 @@ namespace Mobbi.Tottle.States;
 public class FloatWithBalloonState : AbstractTottleState
 {
     // Seconds for each unit on the way up, and how far it bobs at the top.
-    const float Slowness = 1.5f, Bob = .1f;
+    const float SecondsPerUnit = 1.5f;
+    const float Bob = .1f;
 
     // How far it stays from the edge of the picture, and from others who float.
-    const float Edge = .5f, Elbows = .9f;
+    const float ScreenMargin = .5f;
+    const float MinSpacing = .9f;
 
     FloatState state;
-    Vector3 startPoint, floatPoint;
-    float timeToReachFloatPoint, currentTIme;
-    Quaternion startRotation, targetRotation;
+    Vector3 startPoint;
+    Vector3 floatPoint;
+    float timeToReachFloatPoint;
+    float currentTIme;
+    Quaternion startRotation;
+    Quaternion targetRotation;
     BalloonHoldingBehavior? balloonHolder;
 
     public enum FloatState
@@ -24,7 +29,8 @@ public class FloatWithBalloonState : AbstractTottleState
     protected override void HandleEnter()
     {
         balloonHolder = Balloons.HolderOf<BalloonHoldingBehavior>(tottle);
-        startPoint = floatPoint = tottle.Transform.Position;
+        floatPoint = tottle.Transform.Position;
+        startPoint = floatPoint;
         if (balloonHolder is null)
         {
             returnState = Balloons.GetDown(tottle);
@@ -32,17 +38,17 @@ public class FloatWithBalloonState : AbstractTottleState
         }
         Balloons.Marvel(tottle);
         // Nearer to the viewer, the picture is less wide.
-        var eye = Camera.Of(tottle);
-        floatPoint = eye.ClampToView(
-            startPoint with { Y = tottle.groundLevel + balloonHolder.floatHeight, Z = tottle.DraggingPlane.Depth() }, Edge);
+        var camera = Camera.For(tottle);
+        floatPoint = camera.ClampToView(
+            startPoint with { Y = tottle.groundLevel + balloonHolder.floatHeight, Z = tottle.DraggingPlane.Depth() }, ScreenMargin);
         // Others may still be on their way up.
         List<float> taken = [.. Scenes.FindAll<MobbiTottle>().Select(static one => one.CurrentState).OfType<FloatWithBalloonState>()
             .Where(other => other != this).Select(static other => other.floatPoint.X)];
-        float aside = MathF.CopySign(Elbows, eye.Transform.Position.X - floatPoint.X);
-        while (taken.Exists(x => MathF.Abs(x - floatPoint.X) < Elbows)) floatPoint.X += aside;
-        timeToReachFloatPoint = Slowness * Vector3.Distance(startPoint, floatPoint);
+        float sideOffset = MathF.CopySign(MinSpacing, camera.Transform.Position.X - floatPoint.X);
+        while (taken.Exists(x => MathF.Abs(x - floatPoint.X) < MinSpacing)) floatPoint.X += sideOffset;
+        timeToReachFloatPoint = SecondsPerUnit * Vector3.Distance(startPoint, floatPoint);
         startRotation = tottle.Transform.Rotation;
-        targetRotation = Balloons.TowardCamera(tottle);
+        targetRotation = Balloons.RotationToCamera(tottle);
         animator.IsSitting = true;
         animator.IsIdle = true;
     }
@@ -55,8 +61,8 @@ public class FloatWithBalloonState : AbstractTottleState
             currentTIme += deltaTime;
             return;
         }
-        float share = timeToReachFloatPoint > 0 ? currentTIme / timeToReachFloatPoint : 1;
-        tottle.Transform.SetPose(Blend.Lerp(startPoint, floatPoint, share), Blend.Lerp(startRotation, targetRotation, share));
+        float progress = timeToReachFloatPoint > 0 ? currentTIme / timeToReachFloatPoint : 1;
+        tottle.Transform.SetPose(Blend.Lerp(startPoint, floatPoint, progress), Blend.Lerp(startRotation, targetRotation, progress));
         currentTIme += deltaTime;
         if (currentTIme < timeToReachFloatPoint) return;
         tottle.Transform.Position = floatPoint;

@@ -27,5 +27,5 @@ public abstract class AbstractPropHolder : IPropHolderComponent
 
     public virtual bool DidPerformTapReaction() => true;
 
-    IPropHolderComponent IPropHolderComponent.ForOneProp() => (IPropHolderComponent)MemberwiseClone();
+    IPropHolderComponent IPropHolderComponent.CreateForProp() => (IPropHolderComponent)MemberwiseClone();
 }

@@ -7,7 +7,8 @@ namespace Mobbi.Tottle;
 /// <summary>Takes a sip whenever the figure sits: as soon as it has the drink, when it sits down with it, and at a tap.</summary>
 public class DefaultDrinkHolder : AbstractPropHolder
 {
-    bool isDrinking, isHeld;
+    bool isDrinking;
+    bool isHeld;
 
     protected Drink drink { get; private set; } = null!;
 

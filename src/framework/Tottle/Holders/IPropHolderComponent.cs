@@ -20,5 +20,5 @@ public interface IPropHolderComponent
     bool DidPerformTapReaction();
 
     /// <summary>One for each thing that is held, so that two of a kind do not get mixed up.</summary>
-    IPropHolderComponent ForOneProp() => this;
+    IPropHolderComponent CreateForProp() => this;
 }

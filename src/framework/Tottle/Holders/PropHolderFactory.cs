@@ -13,7 +13,7 @@ public class PropHolderFactory
 
     public virtual IPropHolderComponent GetHolder(IAttachable heldObject, MobbiTottle tottle)
     {
-        var holder = (propHolders.Find(holder => holder.IsIntendedForProp(heldObject)) ?? defaultPropHolder).ForOneProp();
+        var holder = (propHolders.Find(holder => holder.IsIntendedForProp(heldObject)) ?? defaultPropHolder).CreateForProp();
         holder.Init(heldObject, tottle);
         holder.HeldProp = heldObject;
         return holder;

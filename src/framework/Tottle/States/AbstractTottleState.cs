@@ -23,13 +23,13 @@ public abstract class AbstractTottleState : ITottleState
     protected internal virtual bool IsUnderWay => false;
 
     /// <summary>A finger has its figure, or is about to have it.</summary>
-    internal bool IsForFinger => this is DraggingState || returnState is DraggingState;
+    internal bool IsDragState => this is DraggingState || returnState is DraggingState;
 
     /// <summary>
     /// It is done where one stands or sits, such as a gesture, and moves its figure nowhere. Nobody who is under way begins it: he would
     /// hang in the air for good.
     /// </summary>
-    protected internal virtual bool NeedsFooting => false;
+    protected internal virtual bool RequiresGround => false;
 
     public virtual void Enter(MobbiTottle tottle, MobbiTouchInput input, BaseTottleAnimator animator)
     {
@@ -60,7 +60,7 @@ public abstract class AbstractTottleState : ITottleState
     public void ExitWith(ITottleState exitState) => returnState = exitState;
 
     /// <summary>Whether others may put something in its place. What it has chosen itself always comes.</summary>
-    internal bool GivesWayTo(ITottleState state) => state == returnState || state is not AbstractTottleState { NeedsFooting: true }
+    internal bool CanBeReplacedBy(ITottleState state) => state == returnState || state is not AbstractTottleState { RequiresGround: true }
         || (returnState is null ? !IsUnderWay : returnState is not (DraggingState or FallingState));
 
     public void HandleTouch(PointerEvent? touchData, float value, MobbiTouchInputType touchType)
@@ -104,7 +104,7 @@ public abstract class AbstractTottleState : ITottleState
     protected virtual void HandleItemDraggedOff(PointerEvent? touchData, float eventValue) => LetGo(eventValue);
 
     /// <summary>How long a state of the animator lasts. An unknown one takes no time, so that nobody waits for its end.</summary>
-    protected float LengthOf(int animatorState)
+    protected float DurationOf(int animatorState)
     {
         var info = animator.GetStateInfo(animatorState, 0);
         float length = info.Length / info.Speed;

@@ -21,8 +21,9 @@ public class DefaultSeekState(Transform seekTarget, float stoppingDistance = 1, 
             returnState = TurnToCamera(tottle.IsHoldingProp);
             return;
         }
-        Vector3 start = tottle.Transform.Position, goal = seekTarget.Position with { Y = tottle.groundLevel };
-        tottle.Transform.SetPose(start.MoveToward(goal, speed * deltaTime), Angle.LookRotation((goal - start).With(y: 0)));
+        Vector3 start = tottle.Transform.Position;
+        Vector3 target = seekTarget.Position with { Y = tottle.groundLevel };
+        tottle.Transform.SetPose(start.MoveToward(target, speed * deltaTime), Angle.LookRotation((target - start).With(y: 0)));
         if (HasArrived) Complete();
     }
 

@@ -7,16 +7,19 @@ namespace Mobbi.Tottle.States;
 /// </summary>
 public class DraggingState : AbstractTottleState
 {
-    const float maxWalkSpeed = 2, rotationSmoothTime = .08f, velocityMeasureTimeInterval = .05f;
+    const float maxWalkSpeed = 2;
+    const float rotationSmoothTime = .08f;
+    const float velocityMeasureTimeInterval = .05f;
 
     // Squared distance on the ground at which it has arrived at a point.
     const float Arrived = .02f;
 
     // How far inside the edge of the picture it stays: let go beyond that, no finger could reach it again.
-    const float Elbow = .5f;
+    const float ScreenMargin = .5f;
 
     // How softly points pull it in, unless they say so themselves: seconds, and the share of the turn in a frame.
-    const float PullTime = .05f, PullTurn = .08f;
+    const float PullTime = .05f;
+    const float PullTurnFactor = .08f;
 
     /// <summary>Where the finger wants it.</summary>
     protected Vector3 dragPosition;
@@ -31,19 +34,22 @@ public class DraggingState : AbstractTottleState
 
     protected Camera? mainCam;
 
-    Vector3 dragOffset, prevDragPosition;
+    Vector3 dragOffset;
+    Vector3 prevDragPosition;
     Quaternion dragRotation = Quaternion.Identity;
-    float time, dragDir, rotationVelocity;
+    float time;
+    float dragDir;
+    float rotationVelocity;
 
     /// <summary>It keeps its place under the finger. Otherwise its foot jumps there.</summary>
-    protected virtual bool KeepsGrip => true;
+    protected virtual bool KeepsGrabOffset => true;
 
     protected internal override bool IsUnderWay => true;
 
     /// <summary>Where a finger has it. One that points past the plane leaves it where it was.</summary>
-    public Vector3 PlaceUnder(PointerEvent finger) =>
-        mainCam is { } camera && tottle.DraggingPlane.PointUnder(finger, camera) is { } point
-            ? camera.ClampToView(point + dragOffset, Elbow, tottle.groundLevel) : dragPosition;
+    public Vector3 PositionUnder(PointerEvent pointer) =>
+        mainCam is { } camera && tottle.DraggingPlane.PointUnder(pointer, camera) is { } point
+            ? camera.ClampToView(point + dragOffset, ScreenMargin, tottle.groundLevel) : dragPosition;
 
     protected override void HandleEnter()
     {
@@ -54,9 +60,10 @@ public class DraggingState : AbstractTottleState
         tottle.head.CanLookAround = false;
         mainCam = Camera.Main;
         var position = tottle.Transform.Position;
-        if (KeepsGrip && input.TouchData is { } finger && DragPlane.GrabPoint(finger, position, mainCam) is { } point)
+        if (KeepsGrabOffset && input.TouchData is { } pointer && DragPlane.GrabPoint(pointer, position, mainCam) is { } point)
             dragOffset = position - point;
-        dragPosition = prevDragPosition = position;
+        dragPosition = position;
+        prevDragPosition = position;
         dragDir = tottle.Transform.Forward.X >= 0 ? 1 : -1;
         dragRotation = tottle.Transform.Rotation;
         if (input.TouchData is null) HandleDragEnd(null);
@@ -64,13 +71,13 @@ public class DraggingState : AbstractTottleState
 
     protected override void HandleUpdate(float deltaTime)
     {
-        if (input.TouchData is not { } finger)
+        if (input.TouchData is not { } pointer)
         {
             // The finger is gone, and no event has said so.
             HandleDragEnd(null);
             return;
         }
-        dragPosition = PlaceUnder(finger);
+        dragPosition = PositionUnder(pointer);
         time += deltaTime;
         if (time > velocityMeasureTimeInterval)
         {
@@ -99,7 +106,7 @@ public class DraggingState : AbstractTottleState
             returnState = new IdleState();
             return;
         }
-        Lower(touchData);
+        FinishDrag(touchData);
         tottle.Transform.Position = tottle.ModifyDragPositionAndRotation(dragPosition, Quaternion.Identity).Position;
         // It may have lost its seat under a resting finger, and the finger may have brought it up or down in this very frame.
         animator.IsSitting = false;
@@ -153,8 +160,9 @@ public class DraggingState : AbstractTottleState
         // It may still be on another point.
         if (tottle.AttachPoint.OrNull() is { } last && last != ap) last.Detach(tottle);
         animator.WalkingSpeed = 0;
-        var (body, place) = (tottle.Transform, ap.Transform);
-        if ((body.Position - place.Position).With(y: 0).LengthSquared() <= Arrived)
+        var body = tottle.Transform;
+        var target = ap.Transform;
+        if ((body.Position - target.Position).With(y: 0).LengthSquared() <= Arrived)
         {
             ap.Attach(tottle);
             positionVelocity = Vector3.Zero;
@@ -163,9 +171,9 @@ public class DraggingState : AbstractTottleState
             return;
         }
         UpdateAnimatorWhileDraggingUnattached();
-        var (seconds, turn) = ap.shouldOverrideSnapSpeed ? (1 - ap.snapSpeed, 1 - ap.snapSpeed) : (PullTime, PullTurn);
-        Put(Smooth.Damp(body.Position, place.Position.Add(y: ap.snapHeight), ref positionVelocity, seconds),
-            Blend.Lerp(body.Rotation, place.Rotation, turn));
+        var (seconds, angle) = ap.shouldOverrideSnapSpeed ? (1 - ap.snapSpeed, 1 - ap.snapSpeed) : (PullTime, PullTurnFactor);
+        SetPose(Smooth.Damp(body.Position, target.Position.Add(y: ap.snapHeight), ref positionVelocity, seconds),
+            Blend.Lerp(body.Rotation, target.Rotation, angle));
     }
 
     protected virtual void UpdateWithDragVelocity()
@@ -174,7 +182,7 @@ public class DraggingState : AbstractTottleState
         animator.IsSitting = false;
         if (IsLow) UpdateOnGround();
         else UpdateInAir();
-        Put(dragPosition, transformRotation);
+        SetPose(dragPosition, transformRotation);
     }
 
     protected virtual void UpdateWithZeroDragVelocity()
@@ -197,18 +205,18 @@ public class DraggingState : AbstractTottleState
     protected bool IsLow => dragPosition.Y < tottle.groundLevel + tottle.dragHengHeight;
 
     /// <summary>A quick finger lets go before it has been followed at all. Dropped from just above the ground, one stands.</summary>
-    protected void Lower(PointerEvent? finger)
+    protected void FinishDrag(PointerEvent? pointer)
     {
-        if (finger is not null) dragPosition = PlaceUnder(finger);
+        if (pointer is not null) dragPosition = PositionUnder(pointer);
         // One that was caught in a jump, however low, comes down where fingers carry it, and not in whatever it was jumping into.
-        else if (dragPosition.Y > tottle.groundLevel + MobbiTottle.Lifted && mainCam.IsAlive()
+        else if (dragPosition.Y > tottle.groundLevel + MobbiTottle.MinAirHeight && mainCam.IsAlive()
             && mainCam.ToScreen(dragPosition) is var seen)
             dragPosition = GeometryClasses.FindPlaneAndRayIntersectionPoint(tottle.DraggingPlane, mainCam.RayThrough(new(seen.X, seen.Y)))
                 ?? dragPosition;
         if (IsLow) dragPosition.Y = tottle.groundLevel;
     }
 
-    protected void Put(Vector3 position, Quaternion rotation)
+    protected void SetPose(Vector3 position, Quaternion rotation)
     {
         (position, rotation) = tottle.ModifyDragPositionAndRotation(position, rotation);
         tottle.Transform.SetPose(position, rotation);

@@ -3,5 +3,6 @@ namespace Mobbi.Tottle.States;
 /// <summary>Yawns, and nods off.</summary>
 public class FallingAsleepState(SleepingState? sleep = null) : MovementState(fallingAsleepStateId, sleepId, sleep ?? new SleepingState())
 {
-    static readonly int fallingAsleepStateId = Animator.Hash("FallingAsleep"), sleepId = Animator.Hash("Sleep");
+    static readonly int fallingAsleepStateId = Animator.Hash("FallingAsleep");
+    static readonly int sleepId = Animator.Hash("Sleep");
 }

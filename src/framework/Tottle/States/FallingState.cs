@@ -9,7 +9,8 @@ public class FallingState(Quaternion targetRotation) : AbstractTottleState
     /// <summary>Units a second, each second.</summary>
     protected float g = -30;
 
-    float yVelocity, rotationVelocity;
+    float yVelocity;
+    float rotationVelocity;
 
     protected internal override bool IsUnderWay => true;
 

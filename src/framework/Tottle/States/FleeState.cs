@@ -8,7 +8,7 @@ public class FleeState(Transform fleeTarget, AiAgent agent, float safeDistance =
     Action? doAlways = null) : AgentState(agent, doRun, doOnComplete, doAlways)
 {
     /// <summary>It gets no nearer to the edge of the picture: beside that no finger could reach it.</summary>
-    const float Edge = .5f;
+    const float ScreenMargin = .5f;
 
     /// <summary>Where the threat is, on the ground.</summary>
     public Vector3 Target => fleeTarget.Position with { Y = tottle.groundLevel };
@@ -20,9 +20,9 @@ public class FleeState(Transform fleeTarget, AiAgent agent, float safeDistance =
     {
         get
         {
-            var place = tottle.Transform.Position;
-            float back = Camera.Of(tottle).ClampToView(place, Edge).X - place.X;
-            return back * (Target.X - place.X) > 0;
+            var position = tottle.Transform.Position;
+            float back = Camera.For(tottle).ClampToView(position, ScreenMargin).X - position.X;
+            return back * (Target.X - position.X) > 0;
         }
     }
 

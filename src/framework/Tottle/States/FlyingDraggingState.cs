@@ -6,7 +6,8 @@ public class FlyingDraggingState : DraggingState
     // Within this distance of the finger, it does not turn toward it.
     const float minDragPositionDistance = .42f;
 
-    const float GlideTime = .22f, TurnShare = .08f;
+    const float GlideTime = .22f;
+    const float TurnFactor = .08f;
 
     /// <summary>How far from straight up it may fly: at least, and at most, in degrees.</summary>
     protected Vector2 minMaxAngle = new(40, 130);
@@ -26,10 +27,10 @@ public class FlyingDraggingState : DraggingState
         if (IsLow) UpdateOnGround();
         else UpdateInAir();
         var body = tottle.Transform;
-        var way = dragPosition - body.Position;
-        bool isNear = new Vector2(way.X, way.Y).Length() < minDragPositionDistance;
-        var turned = isNear ? tottle.GetInAirDragRotation() : Angle.LookRotation(Flatten(way));
-        Put(Smooth.Damp(body.Position, dragPosition, ref positionVelocity, GlideTime), Blend.Lerp(body.Rotation, turned, TurnShare));
+        var offset = dragPosition - body.Position;
+        bool isNear = new Vector2(offset.X, offset.Y).Length() < minDragPositionDistance;
+        var rotation = isNear ? tottle.GetInAirDragRotation() : Angle.LookRotation(LimitTilt(offset));
+        SetPose(Smooth.Damp(body.Position, dragPosition, ref positionVelocity, GlideTime), Blend.Lerp(body.Rotation, rotation, TurnFactor));
     }
 
     // When the finger stops, it glides on until it is there.
@@ -44,16 +45,17 @@ public class FlyingDraggingState : DraggingState
             returnState = new IdleState();
             return;
         }
-        Lower(touchData);
+        FinishDrag(touchData);
         var (position, _) = tottle.ModifyDragPositionAndRotation(dragPosition, Quaternion.Identity);
         returnState = new FlyingTurnToObjectState(mainCam.Transform, position, positionVelocity);
     }
 
-    Vector3 Flatten(Vector3 way)
+    Vector3 LimitTilt(Vector3 direction)
     {
-        float fromUp = Angle.Between(way, Vector3.UnitY), limit = Math.Clamp(fromUp, minMaxAngle.X, minMaxAngle.Y);
-        if (fromUp == limit) return way;
+        float fromUp = Angle.Between(direction, Vector3.UnitY);
+        float limit = Math.Clamp(fromUp, minMaxAngle.X, minMaxAngle.Y);
+        if (fromUp == limit) return direction;
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(limit));
-        return new(way.X >= 0 ? sin : -sin, cos, 0);
+        return new(direction.X >= 0 ? sin : -sin, cos, 0);
     }
 }

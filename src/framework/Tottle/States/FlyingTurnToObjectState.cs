@@ -3,7 +3,8 @@ namespace Mobbi.Tottle.States;
 /// <summary>Turns to something, in the air too, and drifts to where it was let go meanwhile.</summary>
 public class FlyingTurnToObjectState : TurnToObjectState
 {
-    const float DriftTime = .3f, NearlyInFlight = 10;
+    const float DriftTime = .3f;
+    const float FlightAngleTolerance = 10;
 
     readonly Vector3 targetPosition;
     Vector3 positionVelocity;
@@ -20,8 +21,8 @@ public class FlyingTurnToObjectState : TurnToObjectState
     protected override void HandleEnter()
     {
         tottle.head.CanLookAround = false;
-        duration = LengthOf(AnimationId.HopState);
-        if (!tottle.IsInAir && AngleToTarget < NearlyInFlight)
+        duration = DurationOf(AnimationId.HopState);
+        if (!tottle.IsInAir && AngleToTarget < FlightAngleTolerance)
         {
             Complete();
             return;

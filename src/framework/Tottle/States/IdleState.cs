@@ -5,10 +5,10 @@ namespace Mobbi.Tottle.States;
 /// <summary>Stands or sits about, and has time for whatever comes.</summary>
 public class IdleState : AbstractTottleState
 {
-    protected internal override bool NeedsFooting => true;
+    protected internal override bool RequiresGround => true;
 
     /// <summary>Moves its feet as if it walked so fast, while it makes room for others.</summary>
-    internal void Tread(float speed) => animator.WalkingSpeed = WalkingState.PaceAt(speed);
+    internal void AnimateSteps(float speed) => animator.WalkingSpeed = WalkingState.PaceAt(speed);
 
     protected override void HandleEnter()
     {
@@ -25,7 +25,7 @@ public class IdleState : AbstractTottleState
     protected override void HandleExit()
     {
         animator.IsIdle = false;
-        Tread(0);
+        AnimateSteps(0);
         tottle.OnAttached -= HandleTottleAttached;
     }
 

@@ -12,23 +12,24 @@ public class JumpingState(Transform target, float duration, KeyCurve curve, floa
     Action? doAlways = null) : AbstractTottleState
 {
     // The share of the movement in which it crouches.
-    const float Crouch = .2f;
+    const float CrouchFraction = .2f;
 
-    readonly float duration = Checked(duration);
+    readonly float duration = RequirePositive(duration);
     readonly Vector3 targetPosition = target.Position;
     Vector3? takeOff;
-    float time, startTime;
+    float time;
+    float startTime;
     bool didComplete;
 
     protected internal override bool IsUnderWay => takeOff is not null;
 
     /// <exception cref="ArgumentOutOfRangeException">The jump would take no time.</exception>
-    internal static float Checked(float duration) => duration <= 0
+    internal static float RequirePositive(float duration) => duration <= 0
         ? throw new ArgumentOutOfRangeException(nameof(duration), "Duration cannot be less than or equal to zero") : duration;
 
     protected override void HandleEnter()
     {
-        startTime = Crouch * LengthOf(AnimationId.JumpState);
+        startTime = CrouchFraction * DurationOf(AnimationId.JumpState);
         tottle.head.CanLookAround = false;
         animator.IsSitting = false;
         animator.Jump();
@@ -47,7 +48,7 @@ public class JumpingState(Transform target, float duration, KeyCurve curve, floa
         if (flown < 1)
         {
             tottle.Transform.Position = Blend.Lerp(start, targetPosition, Easing.Quadratic.Out(flown))
-                .Add(y: curve.At(flown) * curveMultiplier);
+                .Add(y: curve.Evaluate(flown) * curveMultiplier);
             return;
         }
         tottle.Transform.Position = targetPosition;

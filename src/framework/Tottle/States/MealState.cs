@@ -4,7 +4,7 @@ namespace Mobbi.Tottle.States;
 public abstract class MealState : AbstractPlayThroughState
 {
     // Frames between two mouthfuls.
-    const int BiteEvery = 25;
+    const int BiteInterval = 25;
 
     int biteCounter;
 
@@ -15,14 +15,14 @@ public abstract class MealState : AbstractPlayThroughState
 
     protected override void HandleUpdate(float deltaTime)
     {
-        if (++biteCounter % BiteEvery == 0) tottle.head.TakeBite(Force);
+        if (++biteCounter % BiteInterval == 0) tottle.head.TakeBite(Force);
         base.HandleUpdate(deltaTime);
     }
 
     protected void Begin(Tint color1, Tint color2, int movement, Action start)
     {
         tottle.head.SetFoodColors(color1, color2);
-        duration = LengthOf(movement);
+        duration = DurationOf(movement);
         tottle.head.CanLookAround = false;
         start();
     }

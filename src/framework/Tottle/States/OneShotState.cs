@@ -13,7 +13,7 @@ public abstract class OneShotState : AbstractPlayThroughState
     /// <param name="start">Asks the animator for it.</param>
     protected void Play(int movement, Action start)
     {
-        duration = LengthOf(movement);
+        duration = DurationOf(movement);
         start();
         tottle.head.CanLookAround = false;
     }

@@ -3,7 +3,7 @@ namespace Mobbi.Tottle.States;
 /// <summary>Plays until somebody takes the guitar away. No finger interrupts it.</summary>
 public class PlayingGuitarState : AbstractTottleState
 {
-    protected internal override bool NeedsFooting => true;
+    protected internal override bool RequiresGround => true;
 
     protected override void HandleEnter() => animator.SetBool(AnimationId.IsPlayingGuitarId, true);
 

@@ -5,7 +5,7 @@ public class SleepingState : AbstractTottleState
 {
     static readonly int isSleepingId = Animator.Hash("IsSleeping");
 
-    protected internal override bool NeedsFooting => true;
+    protected internal override bool RequiresGround => true;
 
     protected override void HandleEnter()
     {

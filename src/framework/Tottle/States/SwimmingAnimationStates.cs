@@ -3,7 +3,8 @@ namespace Mobbi.Tottle.States;
 /// <summary>What figures do in the water.</summary>
 public class SwimmingAnimationStates : Component
 {
-    public static readonly int IsSwimming = Animator.Hash("IsSwimming"), isInAir = Animator.Hash("IsInAir");
+    public static readonly int IsSwimming = Animator.Hash("IsSwimming");
+    public static readonly int isInAir = Animator.Hash("IsInAir");
 
     /// <summary>Treads water and turns to its viewer.</summary>
     public class SwimmingIdleState : IdleState
@@ -13,7 +14,7 @@ public class SwimmingAnimationStates : Component
         float rotationVelocity;
 
         // Whoever falls into the water swims at once.
-        protected internal override bool NeedsFooting => false;
+        protected internal override bool RequiresGround => false;
 
         protected override void HandleEnter()
         {
@@ -55,7 +56,8 @@ public class SwimmingAnimationStates : Component
 
     public class SwimmingSplashState(ITottleState? nextState) : SwimmingOneShotState(nextState)
     {
-        static readonly int splashID = Animator.Hash("Swimming-Splash"), splash = Animator.Hash("Splash");
+        static readonly int splashID = Animator.Hash("Swimming-Splash");
+        static readonly int splash = Animator.Hash("Splash");
 
         protected override void HandleEnter() => PlayInWater(splashID, () => animator.SetTrigger(splash));
     }
@@ -69,7 +71,7 @@ public class SwimmingAnimationStates : Component
 
         protected void PlayInWater(int movement, Action start)
         {
-            duration = LengthOf(movement);
+            duration = DurationOf(movement);
             start();
         }
     }

@@ -4,27 +4,29 @@ namespace Mobbi.Tottle.States;
 public class TurnToObjectState(Transform targetObject, Action? doOnComplete = null) : AbstractPlayThroughState
 {
     // The hop leaves the ground after the pause.
-    const float turnDuration = .3f, pauseDuration = .25f;
+    const float turnDuration = .3f;
+    const float pauseDuration = .25f;
 
     // Degrees: by less than that it does not turn.
-    protected const float Nearly = 30;
+    protected const float AngleTolerance = 30;
 
-    protected Quaternion startRotation = Quaternion.Identity, targetRotation = Quaternion.Identity;
+    protected Quaternion startRotation = Quaternion.Identity;
+    protected Quaternion targetRotation = Quaternion.Identity;
 
     bool didComplete;
 
     // Along the ground.
-    Vector3 WayToTarget => (targetObject.IsAlive() ? targetObject.Position - tottle.Transform.Position : default).With(y: 0);
+    Vector3 OffsetToTarget => (targetObject.IsAlive() ? targetObject.Position - tottle.Transform.Position : default).With(y: 0);
 
     /// <summary>Degrees from where it looks to where it should; none if that is straight above or below.</summary>
-    protected float AngleToTarget => Angle.Between(tottle.Transform.Forward.With(y: 0), WayToTarget);
+    protected float AngleToTarget => Angle.Between(tottle.Transform.Forward.With(y: 0), OffsetToTarget);
 
     protected override void HandleEnter()
     {
         tottle.head.CanLookAround = false;
-        duration = LengthOf(AnimationId.HopState);
+        duration = DurationOf(AnimationId.HopState);
         Aim();
-        if (AngleToTarget < Nearly)
+        if (AngleToTarget < AngleTolerance)
         {
             Complete();
             return;
@@ -35,8 +37,8 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
 
     protected override void HandleUpdate(float deltaTime)
     {
-        float turned = currentTime - pauseDuration;
-        if (turned is > 0 and < turnDuration) Turn(turned / turnDuration);
+        float angle = currentTime - pauseDuration;
+        if (angle is > 0 and < turnDuration) Turn(angle / turnDuration);
         Go(deltaTime);
     }
 
@@ -53,10 +55,10 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     protected void Aim()
     {
         startRotation = tottle.Transform.Rotation;
-        targetRotation = Angle.LookRotation(WayToTarget);
+        targetRotation = Angle.LookRotation(OffsetToTarget);
     }
 
-    protected void Turn(float share) => tottle.Transform.Rotation = Blend.Lerp(startRotation, targetRotation, share);
+    protected void Turn(float progress) => tottle.Transform.Rotation = Blend.Lerp(startRotation, targetRotation, progress);
 
     protected void Go(float deltaTime)
     {

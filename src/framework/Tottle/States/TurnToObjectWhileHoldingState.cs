@@ -8,7 +8,7 @@ public class TurnToObjectWhileHoldingState(Transform targetObject, Action? doOnC
     {
         tottle.head.CanLookAround = false;
         duration = .25f;
-        if (AngleToTarget < Nearly) Complete();
+        if (AngleToTarget < AngleTolerance) Complete();
         else Aim();
     }
 

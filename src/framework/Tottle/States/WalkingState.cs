@@ -5,10 +5,11 @@ namespace Mobbi.Tottle.States;
 /// <param name="doAlways">However it ends.</param>
 public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doAlways) : AbstractTottleState
 {
-    const float WalkSpeed = 2, RunSpeed = 5;
+    const float WalkSpeed = 2;
+    const float RunSpeed = 5;
 
     // The shortest stopping distance: no figure comes to stand exactly on a point.
-    const float Nearest = .05f;
+    const float MinStoppingDistance = .05f;
 
     protected readonly float speed = doRun ? RunSpeed : WalkSpeed;
 
@@ -20,8 +21,8 @@ public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doA
     protected override void HandleDragBegin(PointerEvent? touchData) => ExitWith(new DraggingState());
 
     /// <summary>As seen from above: no figure gets up to what hangs in the air.</summary>
-    protected bool IsWithin(float distance, Vector3 place) =>
-        (tottle.Transform.Position - place).With(y: 0).Length() <= MathF.Max(distance, Nearest);
+    protected bool IsWithin(float distance, Vector3 position) =>
+        (tottle.Transform.Position - position).With(y: 0).Length() <= MathF.Max(distance, MinStoppingDistance);
 
     protected void StartWalking()
     {

@@ -5,7 +5,7 @@ public class WavingState(ITottleState? nextState) : OneShotState(nextState)
 {
     protected override void HandleEnter()
     {
-        duration = LengthOf(AnimationId.WaveState);
+        duration = DurationOf(AnimationId.WaveState);
         animator.Wave();
     }
 }

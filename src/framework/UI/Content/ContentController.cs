@@ -9,7 +9,8 @@ public class ContentController : IHostAppInterface, IShared
 {
     const string MainMenuSceneName = MainMenu.SceneName;
 
-    public SoundClip? sidePanelShowSound, sidePanelClickedSound;
+    public SoundClip? sidePanelShowSound;
+    public SoundClip? sidePanelClickedSound;
 
     List<IAPProductData>? products;
 

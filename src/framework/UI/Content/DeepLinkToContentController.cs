@@ -8,7 +8,9 @@ namespace Mobbi.UI;
 /// </summary>
 public class DeepLinkToContentController : Component
 {
-    const string scopeKey = "scope", contentIdKey = "content_id", contentScope = "content";
+    const string scopeKey = "scope";
+    const string contentIdKey = "content_id";
+    const string contentScope = "content";
 
     static bool firstTime = true;
 

@@ -18,7 +18,7 @@ public sealed class DialogPrefab(string name, Action<SceneObject, UiRect> addCon
 
     /// <summary>Adds a canvas that dims the screen and blocks touches on everything behind it.</summary>
     /// <param name="opacity">Opacity of the black overlay, from 0 to 1.</param>
-    public static UiRoot Shade(SceneObject target, float opacity)
+    public static UiRoot AddDimmedCanvas(SceneObject target, float opacity)
     {
         var root = target.Add<UiRoot>();
         root.ReferenceSize = new(1280, 720);
@@ -29,7 +29,7 @@ public sealed class DialogPrefab(string name, Action<SceneObject, UiRect> addCon
 
     public void Build(SceneObject target)
     {
-        var brick = Shade(target, .45f).Rect.Add("Brick", Size, new(0, -16));
+        var brick = AddDimmedCanvas(target, .45f).Rect.Add("Brick", Size, new(0, -16));
         brick.Add<PopIn>();
         AddPeg(brick, -.33f);
         AddPeg(brick, .33f);

@@ -89,7 +89,7 @@ static class DialogPrefabs
 
         public void Build(SceneObject dialog)
         {
-            DialogPrefab.Shade(dialog, .25f);
+            DialogPrefab.AddDimmedCanvas(dialog, .25f);
             dialog.Add<EmptyBlockerView>();
         }
     }
@@ -100,7 +100,7 @@ static class DialogPrefabs
 
         public void Build(SceneObject dialog)
         {
-            var text = DialogPrefab.Shade(dialog, .9f).Rect.AddLabel("Text", "", 56, new(1000, 200));
+            var text = DialogPrefab.AddDimmedCanvas(dialog, .9f).Rect.AddLabel("Text", "", 56, new(1000, 200));
             text.Colour = Palette.Milk;
             text.IsBold = true;
             text.Object.Add<LocalisedLabel>(label => label.term = "ParentCenter/advertisement_label");

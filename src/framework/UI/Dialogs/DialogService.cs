@@ -8,11 +8,15 @@ namespace Mobbi.UI;
 /// <summary>Shows dialogs in front of everything else. They stay open when the scene changes.</summary>
 public class DialogService : Singleton<DialogService>, IDialogService
 {
-    public const string UserDialogViewPath = "UI/Dialogs/UserDialogView", SuccessDialogView = "UI/Dialogs/SuccessDialogView",
-        InfoDialogViewPath = "UI/Dialogs/InfoDialogView", ErrorDialogViewPath = "UI/Dialogs/ErrorDialogView",
-        LoadingDialogViewPath = "UI/Dialogs/LoadingDialogView", BlockingOverlayPath = "UI/Dialogs/EmptyBlocker",
-        AdvertisementOverlayPath = "UI/Dialogs/AdvertisementOverlayView", BugReportView = "UI/Dialogs/BugReportDialogView",
-        LinkedTextDialogViewPath = "UI/LinkTextDialogView";
+    public const string UserDialogViewPath = "UI/Dialogs/UserDialogView";
+    public const string SuccessDialogView = "UI/Dialogs/SuccessDialogView";
+    public const string InfoDialogViewPath = "UI/Dialogs/InfoDialogView";
+    public const string ErrorDialogViewPath = "UI/Dialogs/ErrorDialogView";
+    public const string LoadingDialogViewPath = "UI/Dialogs/LoadingDialogView";
+    public const string BlockingOverlayPath = "UI/Dialogs/EmptyBlocker";
+    public const string AdvertisementOverlayPath = "UI/Dialogs/AdvertisementOverlayView";
+    public const string BugReportView = "UI/Dialogs/BugReportDialogView";
+    public const string LinkedTextDialogViewPath = "UI/LinkTextDialogView";
 
     // Time in which the same error is not shown again, in seconds.
     const double RepeatDelay = 1;
@@ -57,9 +61,9 @@ public class DialogService : Singleton<DialogService>, IDialogService
     }
 
     void AskForStoreReview() =>
-        ShowUserDialog(Languages.Translate("UI/app-rating_message_yes"), DialogButtonOptions.NoYes, answer =>
+        ShowUserDialog(Languages.Translate("UI/app-rating_message_yes"), DialogButtonOptions.NoYes, result =>
         {
-            if (answer == DialogResult.Yes) OpenStorePage();
+            if (result == DialogResult.Yes) OpenStorePage();
         });
 
     void AskForFeedback() =>

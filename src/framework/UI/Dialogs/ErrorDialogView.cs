@@ -3,7 +3,8 @@ namespace Mobbi.UI;
 /// <summary>Dialog with an error message and an error code for the support team.</summary>
 public class ErrorDialogView : ModalView
 {
-    public UiLabel textComponent = null!, errorCodeComponent = null!;
+    public UiLabel textComponent = null!;
+    public UiLabel errorCodeComponent = null!;
 
     Action? callback;
 

@@ -5,7 +5,8 @@ namespace Mobbi.UI;
 /// <summary>Dialog with a message and a button that opens a web page or a new email.</summary>
 public class LinkTextDialogView : DialogView
 {
-    public string link = "", emailSubject = "";
+    public string link = "";
+    public string emailSubject = "";
 
     public bool isEmail;
 

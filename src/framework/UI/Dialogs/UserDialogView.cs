@@ -10,7 +10,8 @@ public class UserDialogView : ModalView
 {
     public UiLabel textComponent = null!;
 
-    public UiButton positiveButton = null!, negativeButton = null!;
+    public UiButton positiveButton = null!;
+    public UiButton negativeButton = null!;
 
     Action<DialogResult>? callback;
     DialogButtonOptions buttons;
@@ -50,7 +51,8 @@ public class UserDialogView : ModalView
     {
         SetLabel(positiveButton, IsQuestion ? "UI/ui_yes" : "UI/ui_ok");
         SetLabel(negativeButton, NegativeTerm);
-        UiRect positive = positiveButton.Rect, negative = negativeButton.Rect;
+        UiRect positive = positiveButton.Rect;
+        UiRect negative = negativeButton.Rect;
         if (OffersLater || buttons == DialogButtonOptions.NoYes)
             (positive.AnchoredPosition, negative.AnchoredPosition) = (negative.AnchoredPosition, positive.AnchoredPosition);
         else if (buttons == DialogButtonOptions.Ok)

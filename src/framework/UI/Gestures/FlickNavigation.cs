@@ -12,7 +12,9 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     // Minimum scrolling speed after a flick, in canvas units per second.
     const float MinGlideSpeed = 1000;
 
-    const float TapSpeed = 2000, ArrowSpeed = 1500, DefaultSpeed = 100;
+    const float TapSpeed = 2000;
+    const float ArrowSpeed = 1500;
+    const float DefaultSpeed = 100;
 
     // Time in which the nearest panel snaps to the centre, in seconds.
     const float SettleDuration = .5f;
@@ -28,8 +30,9 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     public List<UiRect> panels = [];
 
-    /// <summary>Visible fraction of the neighbouring panels on narrow screens (minimum) and on wide screens (maximum).</summary>
-    public float peekAmountMin = .2f, peekAmountMax = .6f;
+    /// <summary>Visible fraction of the neighbouring panels on narrow screens (minimum) and on wide screens (maximum).⧉2</summary>
+    public float peekAmountMin = .2f;
+    public float peekAmountMax = .6f;
 
     /// <summary>Minimum distance of a drag, in canvas units. A shorter drag counts as a tap.</summary>
     public float minFlickDistance = 20;
@@ -39,7 +42,8 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>Prefab of the page indicator for a panel. Requires a <see cref="UiToggle"/>.</summary>
     public SceneObject? breadCrumbPrefab;
 
-    public UiButton? leftArrow, rightArrow;
+    public UiButton? leftArrow;
+    public UiButton? rightArrow;
 
     public SceneObject? uiBackGround;
 
@@ -55,9 +59,15 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     readonly SwipeVelocity flick = new();
     readonly List<UiToggle> breadCrumbs = [];
     Coroutine? glide;
-    float canvasScale = 1, spacing = 1, fingerTravelled, initFirstBoxCanvasPos;
-    int lastIndex = -1, currentTargetPos, draggingID = -1;
-    bool dragging, tapCancelled;
+    float canvasScale = 1;
+    float spacing = 1;
+    float fingerTravelled;
+    float initFirstBoxCanvasPos;
+    int lastIndex = -1;
+    int currentTargetPos;
+    int draggingID = -1;
+    bool dragging;
+    bool tapCancelled;
     Vector2 initInputPos;
     UiRect? draggedBox;
 
@@ -83,49 +93,50 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     public UiRoot? GetCanvas() => Object.GetAbove<UiRoot>();
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
-        if (dragging || Pointers.HitsAt(finger.Position) is [var hit, ..] && hit.Object != Object) return;
+        if (dragging || Pointers.HitsAt(pointer.Position) is [var hit, ..] && hit.Object != Object) return;
         dragging = true;
-        draggingID = finger.Id;
+        draggingID = pointer.Id;
         glide?.Stop();
-        initInputPos = finger.Position;
+        initInputPos = pointer.Position;
         initFirstBoxCanvasPos = FirstX;
         fingerTravelled = 0;
         tapCancelled = false;
-        flick.Begin(this, finger.Position.X * canvasScale);
+        flick.Begin(this, pointer.Position.X * canvasScale);
         var centrePanel = panels[NearestIndex];
-        draggedBox = centrePanel.Contains(finger.Position) ? centrePanel : null;
-        draggedBox?.Object.Get<FlickMenuPanel>()?.BoxFingerDown(finger.Position);
+        draggedBox = centrePanel.Contains(pointer.Position) ? centrePanel : null;
+        draggedBox?.Object.Get<FlickMenuPanel>()?.BoxFingerDown(pointer.Position);
     }
 
-    public void OnDrag(PointerEvent finger)
+    public void OnDrag(PointerEvent pointer)
     {
-        if (!dragging || finger.Id != draggingID) return;
-        flick.Follow(finger.Position.X * canvasScale);
-        var offset = (finger.Position - initInputPos) * canvasScale;
+        if (!dragging || pointer.Id != draggingID) return;
+        flick.Follow(pointer.Position.X * canvasScale);
+        var offset = (pointer.Position - initInputPos) * canvasScale;
         fingerTravelled = MathF.Max(fingerTravelled, offset.Length());
         if (!tapCancelled && fingerTravelled > minFlickDistance && draggedBox is not null)
         {
-            draggedBox.Object.Get<FlickMenuPanel>()?.BoxFingerUp(finger.Position);
+            draggedBox.Object.Get<FlickMenuPanel>()?.BoxFingerUp(pointer.Position);
             tapCancelled = true;
         }
-        float x = initFirstBoxCanvasPos + offset.X, lastX = -spacing * (panels.Count - 1);
+        float x = initFirstBoxCanvasPos + offset.X;
+        float lastX = -spacing * (panels.Count - 1);
         // Beyond the first and the last panel, the carousel follows the finger at half its speed.
         if (x < lastX) x = (x + lastX) / 2;
         else if (x > 0) x /= 2;
         FirstX = x;
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (!dragging || finger.Id != draggingID) return;
-        float speed = flick.End(finger.Position.X * canvasScale);
-        if (fingerTravelled < minFlickDistance) Tap(finger.Position);
+        if (!dragging || pointer.Id != draggingID) return;
+        float speed = flick.End(pointer.Position.X * canvasScale);
+        if (fingerTravelled < minFlickDistance) Tap(pointer.Position);
         else if (MathF.Abs(speed) < MinFlickSpeed) Settle();
         else if (speed > 0) FlickRight(speed);
         else FlickLeft(speed);
-        draggedBox?.Object.Get<FlickMenuPanel>()?.BoxFingerUp(finger.Position);
+        draggedBox?.Object.Get<FlickMenuPanel>()?.BoxFingerUp(pointer.Position);
         EndDrag();
     }
 
@@ -149,7 +160,8 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     public void Tap(Vector2 position)
     {
-        int tapped = panels.FindIndex(panel => panel.Contains(position)), nearest = NearestIndex;
+        int tapped = panels.FindIndex(panel => panel.Contains(position));
+        int nearest = NearestIndex;
         if (tapped >= 0 && tapped != nearest)
         {
             StartGlide(Math.Sign(tapped - nearest), TapSpeed);
@@ -175,9 +187,10 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
             _ => MathF.Round(FloatPointingAt + shiftValue),
         });
         int target = currentTargetPos;
-        float startX = FirstX, endX = -spacing * target;
+        float startX = FirstX;
+        float endX = -spacing * target;
         float duration = shiftValue == 0 ? SettleDuration : MathF.Abs((endX - startX) / (speed == 0 ? DefaultSpeed : speed));
-        yield return Over(duration, t => FirstX = Blend.Lerp(startX, endX, Ease.OutQuad.At(t)));
+        yield return Over(duration, t => FirstX = Blend.Lerp(startX, endX, Ease.OutQuad.Evaluate(t)));
         FinishGlide(target);
     }
 
@@ -271,6 +284,6 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     {
         public Action? Clicked;
 
-        public void OnPointerClick(PointerEvent finger) => Clicked?.Invoke();
+        public void OnPointerClick(PointerEvent pointer) => Clicked?.Invoke();
     }
 }

@@ -33,43 +33,43 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
     /// <summary>Raised when the object is clicked, with the object in front of it at this position, or null if there is none.</summary>
     public event Action<SceneObject?>? Clicked;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (isDragging) return;
         isDragging = true;
-        draggingID = finger.Id;
-        initInputPos = finger.Position;
+        draggingID = pointer.Id;
+        initInputPos = pointer.Position;
         fingerTravelled = 0;
-        speed.Begin(this, finger.Position.X * canvasScale);
+        speed.Begin(this, pointer.Position.X * canvasScale);
         Downed?.Invoke();
     }
 
-    public void OnDrag(PointerEvent finger)
+    public void OnDrag(PointerEvent pointer)
     {
-        if (!isDragging || finger.Id != draggingID) return;
-        speed.Follow(finger.Position.X * canvasScale);
-        fingerTravelled = MathF.Max(fingerTravelled, Vector2.Distance(finger.Position, initInputPos) * canvasScale);
-        Dragged?.Invoke(finger.Delta.X);
+        if (!isDragging || pointer.Id != draggingID) return;
+        speed.Follow(pointer.Position.X * canvasScale);
+        fingerTravelled = MathF.Max(fingerTravelled, Vector2.Distance(pointer.Position, initInputPos) * canvasScale);
+        Dragged?.Invoke(pointer.Delta.X);
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (!isDragging || finger.Id != draggingID) return;
-        float swipeSpeed = speed.End(finger.Position.X * canvasScale);
+        if (!isDragging || pointer.Id != draggingID) return;
+        float swipeSpeed = speed.End(pointer.Position.X * canvasScale);
         if (fingerTravelled < minSwipeDistance || MathF.Abs(swipeSpeed) < minSwipeSpeed) CancelledSwipe?.Invoke();
         else Swiped?.Invoke(swipeSpeed > 0 ? Direction.Right : Direction.Left);
         isDragging = false;
     }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
-        if (finger.Id != draggingID) return;
+        if (pointer.Id != draggingID) return;
         draggingID = NoFinger;
-        Clicked?.Invoke(ObjectUnderPointer(finger));
+        Clicked?.Invoke(ObjectUnderPointer(pointer));
     }
 
-    public SceneObject? ObjectUnderPointer(PointerEvent finger) =>
-        Pointers.HitsAt(finger.Position) is [var hit, ..] && hit.Object != Object ? hit.Object : null;
+    public SceneObject? ObjectUnderPointer(PointerEvent pointer) =>
+        Pointers.HitsAt(pointer.Position) is [var hit, ..] && hit.Object != Object ? hit.Object : null;
 
     protected override void OnEnabled()
     {

@@ -8,7 +8,9 @@ sealed class SwipeVelocity
 
     Coroutine? tracker;
     double startTime;
-    float startX, currentX, distanceInWindow;
+    float startX;
+    float currentX;
+    float distanceInWindow;
 
     public void Begin(Component owner, float x)
     {

@@ -34,9 +34,12 @@ public class LandingPage : Component
 
     public LandingCanvas landingCanvas = null!;
 
-    public SoundSource musicLoop = null!, sfx = null!;
+    public SoundSource musicLoop = null!;
+    public SoundSource sfx = null!;
 
-    public SoundClip? brickBlast, buttonPlay, uiIn;
+    public SoundClip? brickBlast;
+    public SoundClip? buttonPlay;
+    public SoundClip? uiIn;
 
     Brick[] brickObjects = [];
     DelayedCall? pulse;
@@ -116,9 +119,9 @@ public class LandingPage : Component
     static Brick CreateBrick(UiRect rect)
     {
         rect.Object.IsActive = false;
-        rect.Transform.LocalAngles = new(0, 0, Chance.Between(-45f, 45));
-        var target = rect.AnchoredPosition + new Vector2(Chance.Between(-20f, 20), Chance.Between(-20f, 20));
-        var brick = new Brick(rect, target, speed: Chance.Between(-4f, 4));
+        rect.Transform.LocalAngles = new(0, 0, Chance.Range(-45f, 45));
+        var target = rect.AnchoredPosition + new Vector2(Chance.Range(-20f, 20), Chance.Range(-20f, 20));
+        var brick = new Brick(rect, target, speed: Chance.Range(-4f, 4));
         rect.AnchoredPosition = Vector2.Zero;
         return brick;
     }
@@ -143,7 +146,7 @@ public class LandingPage : Component
         {
             var rect = brick.RectTransform;
             rect.Object.IsActive = true;
-            Tweening.To(rect, () => rect.AnchoredPosition, brick.TargetPosition, Chance.Between(2.25f, 3),
+            Tweening.To(rect, () => rect.AnchoredPosition, brick.TargetPosition, Chance.Range(2.25f, 3),
                 position => rect.AnchoredPosition = position).Eased(Ease.OutExpo);
         }
         yield return Wait.Seconds(2);

@@ -6,7 +6,9 @@ namespace Mobbi.UI;
 /// <summary>The buttons of the title screen that are intended for parents: privacy policy, parents' area and other apps.</summary>
 public class LandingPageNavigation : Component
 {
-    public UiButton privacyPolicyButton = null!, parentCenterButton = null!, crossPromoButton = null!;
+    public UiButton privacyPolicyButton = null!;
+    public UiButton parentCenterButton = null!;
+    public UiButton crossPromoButton = null!;
 
     public SceneObject crossPromoScreen = null!;
 

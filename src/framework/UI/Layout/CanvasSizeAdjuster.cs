@@ -6,15 +6,19 @@ namespace Mobbi.UI;
 public class CanvasSizeAdjuster : Component
 {
     // With smaller values, the physical screen size is considered unknown.
-    const float MinDpi = 10, MinInches = 1;
+    const float MinDpi = 10;
+    const float MinInches = 1;
 
     public UiRoot canvasScaler = null!;
 
-    /// <summary>Reference height of the canvas on small, medium and big screens, in canvas units.</summary>
-    public int smallScreenCanvasHeight = 1000, mediumScreenCanvasHeight = 1536, bigScreenCanvasHeight = 2048;
+    /// <summary>Reference height of the canvas on small, medium and big screens, in canvas units.⧉3</summary>
+    public int smallScreenCanvasHeight = 1000;
+    public int mediumScreenCanvasHeight = 1536;
+    public int bigScreenCanvasHeight = 2048;
 
-    /// <summary>Maximum physical height of a small and of a medium screen, in inches.</summary>
-    public float smallScreenMaxHeight = 3, mediumScreenMaxHeight = 6.5f;
+    /// <summary>Maximum physical height of a small and of a medium screen, in inches.⧉2</summary>
+    public float smallScreenMaxHeight = 3;
+    public float mediumScreenMaxHeight = 6.5f;
 
     internal int HeightFor(float pixels, float dpi)
     {

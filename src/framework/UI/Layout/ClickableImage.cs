@@ -7,5 +7,5 @@ public class ClickableImage : Component, IPointerDown
 {
     public string URL = "";
 
-    public void OnPointerDown(PointerEvent finger) => ExternalLinks.OpenPage(URL);
+    public void OnPointerDown(PointerEvent pointer) => ExternalLinks.OpenPage(URL);
 }

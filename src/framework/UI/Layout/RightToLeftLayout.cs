@@ -36,7 +36,7 @@ public class RightToLeftLayout : Component
             layout.Padding = padding with { Left = padding.Right, Right = padding.Left };
             layout.Align = Mirrored(layout.Align);
         }
-        if (layout is UiGrid grid) grid.RunsLeft = !grid.RunsLeft;
+        if (layout is UiGrid grid) grid.IsRightToLeft = !grid.IsRightToLeft;
         if (element.Object.Get<RightToLeftLayout>() is not null) return;
         foreach (var child in element.Children) Mirror(child, layout is not null);
     }

@@ -16,12 +16,13 @@ public class SafeAreaScrollPadding : SafeArea
     {
         if (safeArea == lastSafeArea || safeArea == screenRect) return;
         lastSafeArea = safeArea;
-        Vector2 lower = Truncate(safeArea.Min), upper = Truncate(Screen.Size - safeArea.Max);
+        Vector2 lower = Truncate(safeArea.Min);
+        Vector2 upper = Truncate(Screen.Size - safeArea.Max);
         var padding = layout.Padding;
         if (IsHorizontal)
             padding = padding with { Left = AddInset(originalPadding.Left, lower.X), Right = AddInset(originalPadding.Right, upper.X) };
         if (IsVertical)
-            padding = padding with { Lower = AddInset(originalPadding.Lower, lower.Y), Upper = AddInset(originalPadding.Upper, upper.Y) };
+            padding = padding with { Bottom = AddInset(originalPadding.Bottom, lower.Y), Top = AddInset(originalPadding.Top, upper.Y) };
         layout.Padding = padding;
 
         static Vector2 Truncate(Vector2 pixels) => new(MathF.Truncate(pixels.X), MathF.Truncate(pixels.Y));

@@ -7,30 +7,30 @@ public class ScrollRectNested : UiScrollView
 
     bool shouldRouteEventToParent;
 
-    public override void OnPointerDown(PointerEvent finger)
+    public override void OnPointerDown(PointerEvent pointer)
     {
-        parentScrollRect.OrNull()?.OnPointerDown(finger);
-        base.OnPointerDown(finger);
+        parentScrollRect.OrNull()?.OnPointerDown(pointer);
+        base.OnPointerDown(pointer);
     }
 
-    public override void OnDragBegin(PointerEvent finger)
+    public override void OnDragBegin(PointerEvent pointer)
     {
-        var distance = Vector2.Abs(finger.Position - finger.PressPosition);
+        var distance = Vector2.Abs(pointer.Position - pointer.PressPosition);
         shouldRouteEventToParent = !IsHorizontal && distance.X > distance.Y || !IsVertical && distance.X < distance.Y;
-        if (shouldRouteEventToParent) parentScrollRect.OrNull()?.OnDragBegin(finger);
-        else base.OnDragBegin(finger);
+        if (shouldRouteEventToParent) parentScrollRect.OrNull()?.OnDragBegin(pointer);
+        else base.OnDragBegin(pointer);
     }
 
-    public override void OnDragEnd(PointerEvent finger)
+    public override void OnDragEnd(PointerEvent pointer)
     {
-        if (shouldRouteEventToParent) parentScrollRect.OrNull()?.OnDragEnd(finger);
-        else base.OnDragEnd(finger);
+        if (shouldRouteEventToParent) parentScrollRect.OrNull()?.OnDragEnd(pointer);
+        else base.OnDragEnd(pointer);
         shouldRouteEventToParent = false;
     }
 
-    public override void OnDrag(PointerEvent finger)
+    public override void OnDrag(PointerEvent pointer)
     {
-        if (shouldRouteEventToParent) parentScrollRect.OrNull()?.OnDrag(finger);
-        else base.OnDrag(finger);
+        if (shouldRouteEventToParent) parentScrollRect.OrNull()?.OnDrag(pointer);
+        else base.OnDrag(pointer);
     }
 }

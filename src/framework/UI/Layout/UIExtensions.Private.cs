@@ -7,9 +7,9 @@ public static class UIExtensions
     {
         Ui.Rebuild();
         if (scrollView.Content is not { } content) return;
-        var view = scrollView.View;
+        var view = scrollView.Viewport;
         float targetTop = view.Transform.PointFromWorld(target.Transform.PointToWorld(new(0, target.Area.Max.Y, 0))).Y;
-        float padding = content.Object.Get<UiLayout>()?.Padding.Upper ?? 0;
+        float padding = content.Object.Get<UiLayout>()?.Padding.Top ?? 0;
         content.AnchoredPosition += new Vector2(0, view.Area.Max.Y - padding - targetTop);
     }
 }

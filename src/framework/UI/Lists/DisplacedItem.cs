@@ -6,7 +6,8 @@ namespace Quillmark.UI.Extensions;
 sealed class DisplacedItem
 {
     readonly UiRect _displacedObject;
-    readonly ZeltReorderableList _displacedObjectOriginList, otherList;
+    readonly ZeltReorderableList _displacedObjectOriginList;
+    readonly ZeltReorderableList otherList;
     readonly int _displacedFromIndex;
     readonly Vector2 originalSize;
 

@@ -14,12 +14,15 @@ sealed class ItemDrag
     readonly ZeltReorderableList sourceList;
     readonly UiRect _draggingObject;
     readonly int _fromIndex;
-    readonly Vector2 dragOffset, sizeBeforeDrag;
+    readonly Vector2 dragOffset;
+    readonly Vector2 sizeBeforeDrag;
 
     UiRect _fakeElement = null!;
     DisplacedItem? displaced;
-    ZeltReorderableList? _currentReorderableListRaycasted, lastList;
-    int repositionCount, lastIndex = -1;
+    ZeltReorderableList? _currentReorderableListRaycasted;
+    ZeltReorderableList? lastList;
+    int repositionCount;
+    int lastIndex = -1;
 
     /// <summary>Prepares a drag.</summary>
     /// <param name="dragOffset">Position of the finger in the item's local space.</param>
@@ -53,17 +56,17 @@ sealed class ItemDrag
         return true;
     }
 
-    public void Follow(PointerEvent finger)
+    public void Follow(PointerEvent pointer)
     {
-        if (Area.ToWorld(finger.Position) is { } point)
+        if (Area.ToWorld(pointer.Position) is { } point)
         {
             var item = _draggingObject.Transform;
             item.Position = point - (item.PointToWorld(new(dragOffset, 0)) - item.Position);
         }
-        _currentReorderableListRaycasted = FindListAt(finger.Position);
+        _currentReorderableListRaycasted = FindListAt(pointer.Position);
         if (_currentReorderableListRaycasted is { IsDropable: true, maxItems: > 0 } list && (!IsFull(list) || list.IsDisplacable))
         {
-            if (list == sourceList || element.isTransferable) MovePlaceholderTo(list, finger.Position);
+            if (list == sourceList || element.isTransferable) MovePlaceholderTo(list, pointer.Position);
             return;
         }
         ApplySizes();
@@ -135,7 +138,8 @@ sealed class ItemDrag
 
     void MovePlaceholderTo(ZeltReorderableList list, Vector2 touch)
     {
-        Transform content = list.Content.Transform, placeholder = _fakeElement.Transform;
+        Transform content = list.Content.Transform;
+        Transform placeholder = _fakeElement.Transform;
         if (content.Children.Count < list.maxItems && placeholder.Parent != content) placeholder.SetParent(content, keepWorld: false);
         int target = FindNearestIndex(list, touch);
         if (content.Children.Count == list.maxItems && (list != lastList || target != lastIndex))

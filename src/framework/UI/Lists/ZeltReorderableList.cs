@@ -14,7 +14,8 @@ public class ZeltReorderableList : Component
     /// <summary>Parent of an item while it is dragged. Null for the whole canvas.</summary>
     public UiRect DraggableArea = null!;
 
-    public bool IsDraggable = true, IsDropable = true;
+    public bool IsDraggable = true;
+    public bool IsDropable = true;
 
     /// <summary>Whether a copy of the item is dragged, and the original stays in the list.</summary>
     public bool CloneDraggedObject;

@@ -62,52 +62,52 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         _canvasGroup = Object.GetOrAdd<UiGroup>();
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         if (TouchData is { IsDown: true }) return;
-        TouchData = finger;
+        TouchData = pointer;
         pointerDownTime = Time.Now;
-        After(ref longPress, longPressDetectionTime, () => OnLongPressBegin?.Invoke(this, finger));
+        After(ref longPress, longPressDetectionTime, () => OnLongPressBegin?.Invoke(this, pointer));
         IsReorderable = false;
-        dragOffset = Rect.ToLocal(finger.Position) ?? default;
+        dragOffset = Rect.ToLocal(pointer.Position) ?? default;
         // Stops the list if it is still scrolling.
-        scrollArea?.OnPointerDown(finger);
-        OnTouchBegin?.Invoke(this, finger);
+        scrollArea?.OnPointerDown(pointer);
+        OnTouchBegin?.Invoke(this, pointer);
     }
 
-    void IPointerUp.OnPointerUp(PointerEvent finger)
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (finger != TouchData || IsDragging || finger.IsDragging) return;
+        if (pointer != TouchData || IsDragging || pointer.IsDragging) return;
         TouchData = null;
         longPress?.Stop();
         double duration = Time.Now - pointerDownTime;
         if (duration <= tapDetectionTime)
         {
-            if (finger.CanClick) OnTap?.Invoke(this, finger);
+            if (pointer.CanClick) OnTap?.Invoke(this, pointer);
         }
-        else if (duration >= longPressDetectionTime) OnLongPressEnd?.Invoke(this, finger);
-        OnTouchEnd?.Invoke(this, finger);
+        else if (duration >= longPressDetectionTime) OnLongPressEnd?.Invoke(this, pointer);
+        OnTouchEnd?.Invoke(this, pointer);
     }
 
-    void IDragBegin.OnDragBegin(PointerEvent finger)
+    void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
-        if (finger != TouchData) return;
+        if (pointer != TouchData) return;
         IsDragging = true;
         longPress?.Stop();
-        if (IsReorderable) Grab(finger);
-        else BeginScroll(finger);
+        if (IsReorderable) Grab(pointer);
+        else BeginScroll(pointer);
         // A listener may have cancelled the grab.
         if (!IsDragging) return;
-        Run(Follow(finger));
-        OnDragBegin?.Invoke(this, finger);
+        Run(Follow(pointer));
+        OnDragBegin?.Invoke(this, pointer);
     }
 
     // The drag is updated once per frame instead, since the list can scroll while the finger rests.
-    void IDrag.OnDrag(PointerEvent finger) { }
+    void IDrag.OnDrag(PointerEvent pointer) { }
 
-    void IDragEnd.OnDragEnd(PointerEvent finger)
+    void IDragEnd.OnDragEnd(PointerEvent pointer)
     {
-        if (finger == TouchData) EndDrag(finger);
+        if (pointer == TouchData) EndDrag(pointer);
     }
 
     protected override void OnCreated()
@@ -118,18 +118,18 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         IsDragging = false;
     }
 
-    IEnumerator<Wait> Follow(PointerEvent finger)
+    IEnumerator<Wait> Follow(PointerEvent pointer)
     {
-        while (IsDragging && TouchData == finger)
+        while (IsDragging && TouchData == pointer)
         {
-            if (!IsReorderable) Scroll(finger);
-            else if (isValid) drag?.Follow(finger);
-            else CancelDrag(finger);
+            if (!IsReorderable) Scroll(pointer);
+            else if (isValid) drag?.Follow(pointer);
+            else CancelDrag(pointer);
             yield return Wait.Frame;
         }
     }
 
-    void Grab(PointerEvent finger)
+    void Grab(PointerEvent pointer)
     {
         // The item must not block touches, so that the lists behind it are found.
         CanvasGroup.BlocksTouches = false;
@@ -138,19 +138,19 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         var newDrag = new ItemDrag(this, list, dragOffset);
         if (!newDrag.Grab()) return;
         drag = newDrag;
-        if (!isValid) CancelDrag(finger);
+        if (!isValid) CancelDrag(pointer);
     }
 
     // Cancels the drag, as requested by a listener.
-    void CancelDrag(PointerEvent finger)
+    void CancelDrag(PointerEvent pointer)
     {
         if (drag is not { } cancelled) return;
         drag = null;
         try { cancelled.Cancel(); }
-        finally { EndDrag(finger); }
+        finally { EndDrag(pointer); }
     }
 
-    void EndDrag(PointerEvent finger)
+    void EndDrag(PointerEvent pointer)
     {
         var dropped = drag;
         drag = null;
@@ -164,28 +164,28 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         }
         finally
         {
-            OnDragEnd?.Invoke(this, finger);
-            OnTouchEnd?.Invoke(this, finger);
+            OnDragEnd?.Invoke(this, pointer);
+            OnTouchEnd?.Invoke(this, pointer);
         }
     }
 
-    void BeginScroll(PointerEvent finger)
+    void BeginScroll(PointerEvent pointer)
     {
         CanvasGroup.BlocksTouches = true;
         if (scrollArea is null) return;
-        scrollViewEventData = finger.Copy();
+        scrollViewEventData = pointer.Copy();
         scrollViewEventData.Dragged = scrollArea.Object;
         scrollArea.OnDragBegin(scrollViewEventData);
     }
 
-    void Scroll(PointerEvent finger)
+    void Scroll(PointerEvent pointer)
     {
         if (scrollViewEventData is not { } scrollData) return;
-        scrollData.Position = finger.Position;
-        scrollData.Delta = finger.Delta;
-        scrollData.Target = finger.Target;
-        scrollData.Entered = finger.Entered;
-        scrollData.WorldPosition = finger.WorldPosition;
+        scrollData.Position = pointer.Position;
+        scrollData.Delta = pointer.Delta;
+        scrollData.Target = pointer.Target;
+        scrollData.Entered = pointer.Entered;
+        scrollData.WorldPosition = pointer.WorldPosition;
         scrollArea?.OnDrag(scrollData);
     }
 

@@ -9,7 +9,8 @@ public class AnimatedLoadbar : Component
     /// <summary>Image that contains the pattern twice, side by side. A mask shows half of it.</summary>
     public UiImage loadBar = null!;
 
-    Vector2 offset, startPosition;
+    Vector2 offset;
+    Vector2 startPosition;
 
     protected override void OnCreated() => startPosition = loadBar.Rect.AnchoredPosition;
 

@@ -3,9 +3,11 @@ namespace Mobbi.UI;
 /// <summary>A small cloud on the loading screen that grows, shrinks and disappears.</summary>
 public class CloudSpawn : Component
 {
-    const float GrowSeconds = .3f, ShrinkSeconds = .85f;
+    const float GrowSeconds = .3f;
+    const float ShrinkSeconds = .85f;
 
-    public Vector3 minScale = new(.1f), maxScale = new(.26f);
+    public Vector3 minScale = new(.1f);
+    public Vector3 maxScale = new(.26f);
 
     /// <summary>Whether the cloud skips the growth and only shrinks.</summary>
     public bool startScaleDirection;

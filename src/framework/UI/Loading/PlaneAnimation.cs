@@ -18,7 +18,8 @@ public class PlaneAnimation : Component
     /// <summary>Clouds in the order in which they appear.</summary>
     public CloudSpawn[] cloudSprites = [];
 
-    public Vector3 startRotation, targetRotation = new(0, 0, 360);
+    public Vector3 startRotation;
+    public Vector3 targetRotation = new(0, 0, 360);
 
     protected override void OnStarted()
     {
@@ -31,7 +32,8 @@ public class PlaneAnimation : Component
         while (true)
         {
             int puffCount = 0;
-            float boost = 1, nextPuff = FirstPuff;
+            float boost = 1;
+            float nextPuff = FirstPuff;
             for (float time = 0; time < LoopSeconds;)
             {
                 boost = MathF.Max(boost - Time.Delta, 1);

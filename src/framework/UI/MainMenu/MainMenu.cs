@@ -29,7 +29,8 @@ public class MainMenu : Component
 
     public ScrollViewMainMenu menu = null!;
 
-    public UiButton backButton = null!, crossPromoButton = null!;
+    public UiButton backButton = null!;
+    public UiButton crossPromoButton = null!;
 
     public SceneObject crossPromoScreen = null!;
 
@@ -47,8 +48,10 @@ public class MainMenu : Component
     public MainMenuPlatformFilter platformFilter = new();
 
     MainMenuDataSave dataSaver = null!;
-    ActivationEvents crossPromoWatch = null!;
-    bool isExitPromptOpen, isCrossPromoOpen, isBedtimeMode;
+    ActivationEvents crossPromoEvents = null!;
+    bool isExitPromptOpen;
+    bool isCrossPromoOpen;
+    bool isBedtimeMode;
 
     static MainMenu() => World.Ended += ResetState;
 
@@ -102,9 +105,9 @@ public class MainMenu : Component
         if (!Keyboard.WasPressed(Key.Back) || IsLoadingScene || NavigationService.Instance.HasHandledBackKey || isExitPromptOpen) return;
         isExitPromptOpen = true;
         ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(Languages.Translate("UI/ui_exit_prompt"), DialogButtonOptions.YesNo,
-            answer =>
+            result =>
         {
-            if (answer == DialogResult.Yes) World.Quit();
+            if (result == DialogResult.Yes) World.Quit();
             if (IsAlive) After(.25f, () => isExitPromptOpen = false);
         });
     }
@@ -132,7 +135,7 @@ public class MainMenu : Component
     protected override void OnCreated()
     {
         dataSaver = new();
-        crossPromoWatch = crossPromoScreen.Add<ActivationEvents>();
+        crossPromoEvents = crossPromoScreen.Add<ActivationEvents>();
     }
 
     protected override void OnEnabled()
@@ -143,8 +146,8 @@ public class MainMenu : Component
         menu.SnapToChildIndex(GetInitialIndex());
         MessagingManager.Instance.ClearChannel(ParentCenterEntry.Channel);
 
-        crossPromoWatch.Activated += HandleCrossPromoOpened;
-        crossPromoWatch.Deactivated += HandleCrossPromoClosed;
+        crossPromoEvents.Activated += HandleCrossPromoOpened;
+        crossPromoEvents.Deactivated += HandleCrossPromoClosed;
         crossPromoButton.Object.IsActive = BuildUtils.ShowsCrossPromo;
         crossPromoButton.Clicked += () => crossPromoScreen.IsActive = true;
         backButton.Clicked += GoToLandingPage;
@@ -178,8 +181,8 @@ public class MainMenu : Component
         SaveOrder(default);
         backButton.ClearClicked();
         crossPromoButton.ClearClicked();
-        crossPromoWatch.Activated -= HandleCrossPromoOpened;
-        crossPromoWatch.Deactivated -= HandleCrossPromoClosed;
+        crossPromoEvents.Activated -= HandleCrossPromoOpened;
+        crossPromoEvents.Deactivated -= HandleCrossPromoClosed;
         menu.OnTap -= HandleMenuTap;
         menu.OnItemDrop -= HandleItemDrop;
         menu.OnItemLongPressBegin -= HandleItemLongPressBegin;

@@ -3,9 +3,18 @@ namespace Mobbi.UI;
 /// <summary>Plays the sound effects and the music of the main menu. The music consists of two layers.</summary>
 public class MainMenuAudio : Component
 {
-    public SoundSource layerOneMusic = null!, layerTwoMusic = null!, sfx = null!;
+    public SoundSource layerOneMusic = null!;
+    public SoundSource layerTwoMusic = null!;
+    public SoundSource sfx = null!;
 
-    public SoundClip? iconMove, iconPick, iconDrop, buttonPlay, uiIn, bannerOut, bannerIn, iconBounce;
+    public SoundClip? iconMove;
+    public SoundClip? iconPick;
+    public SoundClip? iconDrop;
+    public SoundClip? buttonPlay;
+    public SoundClip? uiIn;
+    public SoundClip? bannerOut;
+    public SoundClip? bannerIn;
+    public SoundClip? iconBounce;
 
     public enum SfxId
     {

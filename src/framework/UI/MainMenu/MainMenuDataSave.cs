@@ -23,7 +23,7 @@ public class MainMenuDataSave
             var order = Read(File.ReadAllBytes(path), out string? damage);
             if (damage is null) return order;
             Log.Warning($"[MainMenuDataSave] {path} is damaged and is kept as {Path.GetFileName(path)}.broken: {damage}");
-            Files.KeepBroken(path);
+            Files.BackUpBroken(path);
             order = [.. order.Union(all)];
             SaveMainMenuOrder(order);
             return order;

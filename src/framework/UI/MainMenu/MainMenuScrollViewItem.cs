@@ -7,15 +7,22 @@ namespace Mobbi.UI;
 /// <summary>List item of the main menu that shows the icon of an activity (mini-game).</summary>
 public class MainMenuScrollViewItem : Component
 {
-    public UiImage playpackIcon = null!, rectangularFrame = null!, circularFrame = null!;
+    public UiImage playpackIcon = null!;
+    public UiImage rectangularFrame = null!;
+    public UiImage circularFrame = null!;
 
-    public SceneObject rectangularFader = null!, circularFader = null!, lockIcon = null!, dragIcon = null!, newContentIcon = null!;
+    public SceneObject rectangularFader = null!;
+    public SceneObject circularFader = null!;
+    public SceneObject lockIcon = null!;
+    public SceneObject dragIcon = null!;
+    public SceneObject newContentIcon = null!;
 
     /// <summary>Shown if the activity is not available yet.</summary>
     public SceneObject? comingSoonIcon;
 
-    public Tint normalActivityColor = Utils.ColorFromHex("FFCE00"), miniActivityColor = Utils.ColorFromHex("C7B0D5"),
-        puzzleColor = Utils.ColorFromHex("1BB8D2");
+    public Tint normalActivityColor = Utils.ColorFromHex("FFCE00");
+    public Tint miniActivityColor = Utils.ColorFromHex("C7B0D5");
+    public Tint puzzleColor = Utils.ColorFromHex("1BB8D2");
 
     UiImage frame = null!;
     SceneObject fader = null!;
@@ -54,13 +61,13 @@ public class MainMenuScrollViewItem : Component
         Run(LoadPlaypackIcon());
     }
 
-    public void HandleTap(ZeltReorderableListElement element, PointerEvent finger)
+    public void HandleTap(ZeltReorderableListElement element, PointerEvent pointer)
     {
         if (model.IsComingSoon) playpackIcon.Wobble();
         OnTap?.Invoke(Object, model);
     }
 
-    public void HandleLongPressBegin(ZeltReorderableListElement element, PointerEvent finger)
+    public void HandleLongPressBegin(ZeltReorderableListElement element, PointerEvent pointer)
     {
         MobileDevice.PerformHapticFeedback();
         OnLongPressBegin?.Invoke();
@@ -69,9 +76,9 @@ public class MainMenuScrollViewItem : Component
         ShowDragIcon();
     }
 
-    public void HandleTouchBegin(ZeltReorderableListElement element, PointerEvent finger) => ScaleTo(.95f, .1f, Ease.Default);
+    public void HandleTouchBegin(ZeltReorderableListElement element, PointerEvent pointer) => ScaleTo(.95f, .1f, Ease.Default);
 
-    public void HandleTouchEnd(ZeltReorderableListElement element, PointerEvent finger)
+    public void HandleTouchEnd(ZeltReorderableListElement element, PointerEvent pointer)
     {
         OnTouchEnd?.Invoke();
         ScaleTo(1, .3f, Ease.OutElastic);

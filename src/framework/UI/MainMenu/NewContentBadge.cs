@@ -18,7 +18,7 @@ public class NewContentBadge : Component
     IEnumerator<Wait> SpinRepeatedly()
     {
         // Starts after a random delay, so that several stars do not spin in sync.
-        yield return Wait.Seconds(Chance.Between(0f, 1));
+        yield return Wait.Seconds(Chance.Range(0f, 1));
         while (true)
         {
             rotatingStar.SpinBy(new(0, 0, -360), timeoutPeriod * 2 / 3).Eased(Ease.InOutBack);

@@ -3,8 +3,11 @@ namespace Mobbi.UI;
 /// <summary>Page of the parents' area with information about the app, the privacy policy and legal notices.</summary>
 public class InfoSection : BaseSection
 {
-    /// <summary>Parts of the page. The buttons and the policy links are shown together; each other part is shown alone.</summary>
-    public SceneObject infoButtonPanel = null!, policyLinks = null!, appOverviewPanel = null!, germanLegalese = null!;
+    /// <summary>Parts of the page. The buttons and the policy links are shown together; each other part is shown alone.⧉4</summary>
+    public SceneObject infoButtonPanel = null!;
+    public SceneObject policyLinks = null!;
+    public SceneObject appOverviewPanel = null!;
+    public SceneObject germanLegalese = null!;
 
     public MenuButtonPanel menuPanel = null!;
 

@@ -10,10 +10,12 @@ public class MenuButtonPanel : Component
     /// <summary>Tabs in their displayed order. The first one is selected initially.</summary>
     public MenuTab[] tabs = [];
 
-    /// <summary>Images that change to the colours of the selected tab.</summary>
-    public UiImage[] headerImages = [], buttonPanelBGs = [];
+    /// <summary>Images that change to the colours of the selected tab.⧉2</summary>
+    public UiImage[] headerImages = [];
+    public UiImage[] buttonPanelBGs = [];
 
-    Coroutine? headerTint, panelTint;
+    Coroutine? headerTint;
+    Coroutine? panelTint;
 
     public void OnTabSelect(MenuTab tab)
     {
@@ -95,7 +97,8 @@ public class MenuButtonPanel : Component
 
         public Texture? selectedSprite;
 
-        public Tint HeaderColor = new(0, 0, 1), buttonPanelBackingColor = new(1, 0, 0);
+        public Tint HeaderColor = new(0, 0, 1);
+        public Tint buttonPanelBackingColor = new(1, 0, 0);
 
         /// <summary>Original texture of the tab's button, for its deselected state.</summary>
         internal Texture? deselectedSprite;

@@ -8,7 +8,8 @@ public class AddressableUpdateNotificationSplash : Component
     /// <summary>Preference key that stores whether the message has been confirmed.</summary>
     public static readonly string HasUpdated = "quillmark.has_updated_to_asset_bundles";
 
-    const float FadeInSeconds = .5f, FadeOutSeconds = 1;
+    const float FadeInSeconds = .5f;
+    const float FadeOutSeconds = 1;
 
     public UiButton okButton = null!;
 

@@ -19,8 +19,9 @@ public class AnimateIn : Component
 
     protected override void OnEnabled()
     {
-        float endScale = 1 / (localScaleAffector?.LocalScale.X ?? 1), startScale = animateFrom * endScale;
+        float endScale = 1 / (localScaleAffector?.LocalScale.X ?? 1);
+        float startScale = animateFrom * endScale;
         var ease = Ease.OutBackBy(overshoot);
-        Over(ref animation, duration, t => Transform.LocalScale = new(Blend.LerpUnclamped(startScale, endScale, ease.At(t))));
+        Over(ref animation, duration, t => Transform.LocalScale = new(Blend.LerpUnclamped(startScale, endScale, ease.Evaluate(t))));
     }
 }

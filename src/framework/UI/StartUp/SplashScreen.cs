@@ -3,9 +3,11 @@ namespace Mobbi.UI;
 /// <summary>Fades in a splash image, shows it for a few seconds or until the first touch, and then loads the next scene.</summary>
 public class SplashScreen : Component
 {
-    public static readonly string SceneName1 = "SCN_00_Splash_01_KiroMobbi", SceneName2 = "SCN_00_Splash_02_Quillmark";
+    public static readonly string SceneName1 = "SCN_00_Splash_01_KiroMobbi";
+    public static readonly string SceneName2 = "SCN_00_Splash_02_Quillmark";
 
-    const float FadeInSeconds = .5f, FadeOutSeconds = 1.5f;
+    const float FadeInSeconds = .5f;
+    const float FadeOutSeconds = 1.5f;
 
     // Time after which the splash screen closes automatically, in seconds.
     const float MaxSeconds = 5;
@@ -19,7 +21,8 @@ public class SplashScreen : Component
     /// <summary>Group that contains everything that is faded.</summary>
     public UiGroup splashGroup = null!;
 
-    bool isLoadingNextScene, isSkippable;
+    bool isLoadingNextScene;
+    bool isSkippable;
 
     /// <summary>Raised when the splash screen starts to fade out, with the duration of the fade in seconds.</summary>
     public event Action<float>? OnFadeOut;

@@ -7,10 +7,10 @@ namespace Mobbi;
 public class CameraEffects : Component
 {
     // Units from its place of rest at which the camera has arrived.
-    const float Near = .01f;
+    const float RestDistance = .01f;
 
     // Degrees to the side at which it looks straight ahead again.
-    const float Straight = .001f;
+    const float RestAngle = .001f;
 
     static CameraEffects? newest;
 
@@ -35,7 +35,8 @@ public class CameraEffects : Component
     public float defaultZoomSmoothTime = .5f;
 
     // A shake, a look at something or the way back; and a move of the place of rest, which goes on beside them.
-    Coroutine? effect, offsetChange;
+    Coroutine? effect;
+    Coroutine? offsetChange;
     Vector3 zoomCamPositionVelocity;
     float zoomCamRotationVelocity;
 
@@ -46,15 +47,15 @@ public class CameraEffects : Component
         set
         {
             field = value;
-            camTransform.Get<Camera>()?.RestsAt = value;
+            camTransform.Get<Camera>()?.RestPosition = value;
         }
     }
 
     /// <summary>Those of the main camera: each world of its own has its own.</summary>
     public static CameraEffects? Instance => Scenes.Current?.MainCamera?.GetAbove<CameraEffects>() ?? newest;
 
-    public bool IsAtRest => Vector3.DistanceSquared(camTransform.LocalPosition, cameraOffset) <= Near * Near
-        && Angle.Between(camTransform.Forward, Transform.Forward) <= Straight;
+    public bool IsAtRest => Vector3.DistanceSquared(camTransform.LocalPosition, cameraOffset) <= RestDistance * RestDistance
+        && Angle.Between(camTransform.Forward, Transform.Forward) <= RestAngle;
 
     public void ShakeCamera() => ShakeCamera(1, 1);
 
@@ -113,7 +114,7 @@ public class CameraEffects : Component
 
     protected override void OnStarted()
     {
-        camTransform.Get<Camera>()?.RestsAt = cameraOffset;
+        camTransform.Get<Camera>()?.RestPosition = cameraOffset;
         if (TransitionSystem.Instance.OrNull() is { } system) system.SceneChanged += ResetCamera;
     }
 
@@ -126,9 +127,9 @@ public class CameraEffects : Component
     IEnumerator<Wait> ShakeCamCoroutine(float magnitudeMultiplier, float zoomEffectMultiplier)
     {
         camTransform.LocalRotation = Quaternion.Identity;
-        yield return Over(shakeDuration, share => camTransform.LocalPosition = cameraOffset
-            + shakeDir * (shakeMagnitude * verticalShakeCurve.At(share) * magnitudeMultiplier)
-            - Vector3.UnitZ * (zPosShakeCurve.At(share) * zoomEffectMultiplier));
+        yield return Over(shakeDuration, progress => camTransform.LocalPosition = cameraOffset
+            + shakeDir * (shakeMagnitude * verticalShakeCurve.Evaluate(progress) * magnitudeMultiplier)
+            - Vector3.UnitZ * (zPosShakeCurve.Evaluate(progress) * zoomEffectMultiplier));
         camTransform.LocalPosition = cameraOffset;
         camTransform.LocalRotation = Quaternion.Identity;
     }
@@ -136,13 +137,13 @@ public class CameraEffects : Component
     IEnumerator<Wait> ZoomFocusCoroutine(Vector3 lookAtPos, float distance, float duration, float smoothTime, float resetSmoothTime)
     {
         var lookDir = (lookAtPos - Transform.Position) with { X = 0 };
-        var place = lookAtPos - lookDir.Normalized() * distance;
-        var turn = Angle.LookRotation(lookDir);
+        var position = lookAtPos - lookDir.Normalized() * distance;
+        var rotation = Angle.LookRotation(lookDir);
         // Not by shares of the time: each step goes on from where the last one has left the camera, and the way back takes the last frame.
         for (float time = 0; time < duration; time += Time.Delta)
         {
-            camTransform.SetPose(Smooth.Damp(camTransform.Position, place, ref zoomCamPositionVelocity, smoothTime),
-                GeometryClasses.SmoothDampRotation(camTransform.Rotation, turn, ref zoomCamRotationVelocity, smoothTime));
+            camTransform.SetPose(Smooth.Damp(camTransform.Position, position, ref zoomCamPositionVelocity, smoothTime),
+                GeometryClasses.SmoothDampRotation(camTransform.Rotation, rotation, ref zoomCamRotationVelocity, smoothTime));
             yield return Wait.Frame;
         }
         ResetCamera(resetSmoothTime);
@@ -163,6 +164,6 @@ public class CameraEffects : Component
     {
         var start = cameraOffset;
         yield return Over(duration,
-            share => camTransform.LocalPosition = cameraOffset = Blend.Lerp(start, targetOffset, Easing.Quadratic.InOut(share)));
+            progress => camTransform.LocalPosition = cameraOffset = Blend.Lerp(start, targetOffset, Easing.Quadratic.InOut(progress)));
     }
 }

@@ -6,46 +6,50 @@ namespace Mobbi;
 /// </summary>
 public sealed class OffscreenMarker : Component
 {
-    const float Near = .1f;
+    const float SamePlaceDistance = .1f;
 
     Vector3 place;
-    float beyond;
-    bool isRight, isStale;
+    float distanceBeyond;
+    bool isRight;
+    bool isStale;
 
     /// <param name="beyond">Units from the edge of the picture.</param>
-    /// <param name="at">How high and how deep; by default as the mark is.</param>
-    public static void PlaceLeft(Transform mark, float beyond, Vector3? at = null) => Put(mark, beyond, at, isRight: false);
+    /// <param name="position">How high and how deep; by default as the mark is.</param>
+    public static void PlaceLeft(Transform mark, float beyond, Vector3? position = null) => Place(mark, beyond, position, isRight: false);
 
     /// <inheritdoc cref="PlaceLeft"/>
-    public static void PlaceRight(Transform mark, float beyond, Vector3? at = null) => Put(mark, beyond, at, isRight: true);
+    public static void PlaceRight(Transform mark, float beyond, Vector3? position = null) => Place(mark, beyond, position, isRight: true);
 
-    static void Put(Transform mark, float beyond, Vector3? at, bool isRight)
+    static void Place(Transform mark, float beyond, Vector3? position, bool isRight)
     {
         var it = mark.Object.GetOrAdd<OffscreenMarker>();
-        (it.place, it.beyond, it.isRight) = (at ?? mark.Position, beyond, isRight);
+        it.place = position ?? mark.Position;
+        it.distanceBeyond = beyond;
+        it.isRight = isRight;
         mark.Position = it.FindPlace();
     }
 
-    protected override void OnEnabled() => Screen.Resized += ComeAlong;
+    protected override void OnEnabled() => Screen.Resized += MarkStale;
 
-    protected override void OnDisabled() => Screen.Resized -= ComeAlong;
+    protected override void OnDisabled() => Screen.Resized -= MarkStale;
 
     // The camera has to step back first.
     protected override void OnLateUpdate()
     {
         if (!isStale) return;
         isStale = false;
-        var way = FindPlace() - Transform.Position;
-        foreach (var one in Object.Scene.FindAll<IRepositionable>())
-            if (Vector3.Distance(one.Transform.Position, Transform.Position) < Near) one.Transform.Position += way;
-        Transform.Position += way;
+        var offset = FindPlace() - Transform.Position;
+        foreach (var repositionable in Object.Scene.FindAll<IRepositionable>())
+            if (Vector3.Distance(repositionable.Transform.Position,
+                Transform.Position) < SamePlaceDistance) repositionable.Transform.Position += offset;
+        Transform.Position += offset;
     }
 
-    void ComeAlong() => isStale = true;
+    void MarkStale() => isStale = true;
 
     Vector3 FindPlace()
     {
-        var eye = Camera.Of(this);
-        return isRight ? eye.RightEdge(place, beyond) : eye.LeftEdge(place, beyond);
+        var camera = Camera.For(this);
+        return isRight ? camera.RightEdge(place, distanceBeyond) : camera.LeftEdge(place, distanceBeyond);
     }
 }

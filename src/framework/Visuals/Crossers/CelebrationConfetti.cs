@@ -5,12 +5,14 @@ namespace Mobbi;
 public class CelebrationConfetti : Component
 {
     // Units beyond the edges.
-    const float Beyond = .5f;
+    const float EdgeOffset = .5f;
 
     /// <summary>Has a component that knows whether its scene is shown.</summary>
     public SceneObject? activeSceneCheckObject;
 
-    public ParticleSystem confettiLeft = null!, confettiCenter = null!, confettiRight = null!;
+    public ParticleSystem confettiLeft = null!;
+    public ParticleSystem confettiCenter = null!;
+    public ParticleSystem confettiRight = null!;
 
     IActiveSceneCheck? activeSceneCheck;
     bool isConfettiPositionSet;
@@ -35,9 +37,9 @@ public class CelebrationConfetti : Component
     {
         if (isConfettiPositionSet || Camera.Main is not { } camera) return;
         isConfettiPositionSet = true;
-        confettiLeft.Transform.Position = camera.LeftEdge(confettiLeft.Transform.Position, Beyond);
-        confettiCenter.Transform.Position = camera.TopEdge(confettiCenter.Transform.Position, Beyond);
-        confettiRight.Transform.Position = camera.RightEdge(confettiRight.Transform.Position, Beyond);
+        confettiLeft.Transform.Position = camera.LeftEdge(confettiLeft.Transform.Position, EdgeOffset);
+        confettiCenter.Transform.Position = camera.TopEdge(confettiCenter.Transform.Position, EdgeOffset);
+        confettiRight.Transform.Position = camera.RightEdge(confettiRight.Transform.Position, EdgeOffset);
     }
 
     /// <summary>The view leaves: what still flies is gone.</summary>

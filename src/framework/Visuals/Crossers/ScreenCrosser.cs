@@ -6,10 +6,11 @@ namespace Mobbi;
 public class ScreenCrosser : Component, IPointerDown
 {
     // With each time that it stays away, it is likelier to come.
-    const float Impatience = .1f;
+    const float ChanceIncrement = .1f;
 
-    /// <summary>Seconds.</summary>
-    public float timeToMoveAcrossScreen = 10, timeBetweenAppearances = 10;
+    /// <summary>Seconds.⧉2</summary>
+    public float timeToMoveAcrossScreen = 10;
+    public float timeBetweenAppearances = 10;
 
     public float chanceToAppear = .5f;
 
@@ -20,8 +21,9 @@ public class ScreenCrosser : Component, IPointerDown
     /// <summary>How far beyond the edges it begins and ends.</summary>
     public float overshootAmount = 6;
 
-    /// <summary>Its way, beyond both edges.</summary>
-    protected Vector3 startPosition, endPosition;
+    /// <summary>Its way, beyond both edges.⧉2</summary>
+    protected Vector3 startPosition;
+    protected Vector3 endPosition;
 
     float originalChanceToAppear;
     DelayedCall? checks;
@@ -34,7 +36,7 @@ public class ScreenCrosser : Component, IPointerDown
     /// <summary>Where it goes now.</summary>
     public Direction currentDirection { get; private set; }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger) => OnTapped();
+    void IPointerDown.OnPointerDown(PointerEvent pointer) => OnTapped();
 
     protected override void OnStarted()
     {
@@ -59,8 +61,8 @@ public class ScreenCrosser : Component, IPointerDown
     {
         if (!IsThisScene() || Camera.Main is not { } camera) return false;
         currentDirection = direction != Direction.RANDOM ? direction : Chance.Value < .5f ? Direction.LEFT : Direction.RIGHT;
-        Vector3 left = camera.LeftEdge(Transform.Position, beyond: overshootAmount),
-            right = camera.RightEdge(Transform.Position, beyond: overshootAmount);
+        Vector3 left = camera.LeftEdge(Transform.Position, beyond: overshootAmount);
+        Vector3 right = camera.RightEdge(Transform.Position, beyond: overshootAmount);
         (startPosition, endPosition) = currentDirection == Direction.RIGHT ? (left, right) : (right, left);
         Object.IsActive = true;
         return true;
@@ -69,7 +71,7 @@ public class ScreenCrosser : Component, IPointerDown
     protected virtual IEnumerator<Wait> MoveRoutine()
     {
         isMoving = true;
-        yield return Over(timeToMoveAcrossScreen, share => Transform.Position = Blend.Lerp(startPosition, endPosition, share));
+        yield return Over(timeToMoveAcrossScreen, progress => Transform.Position = Blend.Lerp(startPosition, endPosition, progress));
         OnMoveComplete();
     }
 
@@ -88,7 +90,7 @@ public class ScreenCrosser : Component, IPointerDown
     protected void CheckForMove()
     {
         if (isMoving) return;
-        if (Chance.Value >= chanceToAppear) chanceToAppear += Impatience;
+        if (Chance.Value >= chanceToAppear) chanceToAppear += ChanceIncrement;
         else if (SetUp())
         {
             chanceToAppear = originalChanceToAppear;

@@ -10,12 +10,13 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     const float Overshoot = 4;
 
     // With each time that it stays away, it is likelier to come.
-    const float Impatience = .1f;
+    const float ChanceIncrement = .1f;
 
     /// <summary>Its loop is heard while cameras see this.</summary>
     public Renderer? visibiltyRenderer;
 
-    public SoundSource? loopAudio, oneShotAudio;
+    public SoundSource? loopAudio;
+    public SoundSource? oneShotAudio;
 
     public SoundClip[] tapClips = [];
 
@@ -24,12 +25,14 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
 
     public float baseChanceOfAppearance = .2f;
 
-    /// <summary>Seconds.</summary>
-    public float appearanceCheckTime = 10, timeToCrossScreen = 10;
+    /// <summary>Seconds.⧉2</summary>
+    public float appearanceCheckTime = 10;
+    public float timeToCrossScreen = 10;
 
     public CameoDirection direction;
 
-    public Vector3 leftFacingRotation = new(0, -90, 0), rightFacingRotation = new(0, 90, 0);
+    public Vector3 leftFacingRotation = new(0, -90, 0);
+    public Vector3 rightFacingRotation = new(0, 90, 0);
 
     CameoDirection previousDirection;
     IActiveSceneCheck? sceneCheck;
@@ -56,7 +59,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     /// <summary>How it goes, from beyond one edge to beyond the other. It must end in <see cref="Leave"/>.</summary>
     protected virtual IEnumerator<Wait> Cross(Vector3 start, Vector3 end)
     {
-        yield return Over(timeToCrossScreen, share => Transform.Position = Blend.Lerp(start, end, share));
+        yield return Over(timeToCrossScreen, progress => Transform.Position = Blend.Lerp(start, end, progress));
         Leave();
     }
 
@@ -76,7 +79,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
         chanceOfAppearance = baseChanceOfAppearance;
         previousDirection = Chance.Value <= .5f ? CameoDirection.LeftToRight : CameoDirection.RightToLeft;
         checks = CallEvery(appearanceCheckTime, CheckForAppearance);
-        VisibilityChanger.Relay(visibiltyRenderer, this);
+        VisibilityChanger.AddTo(visibiltyRenderer, this);
         Object.IsActive = false;
     }
 
@@ -99,12 +102,12 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
         if (!ShouldCrossScreen() || Camera.Main is not { } camera) return;
         if (Chance.Value > chanceOfAppearance)
         {
-            chanceOfAppearance += Impatience;
+            chanceOfAppearance += ChanceIncrement;
             return;
         }
         chanceOfAppearance = baseChanceOfAppearance;
-        Vector3 left = camera.LeftEdge(Transform.Position, beyond: Overshoot),
-            right = camera.RightEdge(Transform.Position, beyond: Overshoot);
+        Vector3 left = camera.LeftEdge(Transform.Position, beyond: Overshoot);
+        Vector3 right = camera.RightEdge(Transform.Position, beyond: Overshoot);
         bool isRight = GetNextDirection() == CameoDirection.LeftToRight;
         var (start, end) = isRight ? (left, right) : (right, left);
         Transform.SetPose(start, Angle.Euler(isRight ? rightFacingRotation : leftFacingRotation));

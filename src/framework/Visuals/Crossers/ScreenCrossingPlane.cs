@@ -17,9 +17,11 @@ public class ScreenCrossingPlane : ScreenCrosser
 
     public float chanceOfSmokePuff = .5f;
 
-    public SoundSource? oneShotAudio, engineLoopAudio;
+    public SoundSource? oneShotAudio;
+    public SoundSource? engineLoopAudio;
 
-    public SoundClip? loopTheLoopSound, enginePuttSound;
+    public SoundClip? loopTheLoopSound;
+    public SoundClip? enginePuttSound;
 
     Coroutine? fading;
     Quaternion originalRotation;
@@ -64,7 +66,7 @@ public class ScreenCrossingPlane : ScreenCrosser
 
     protected override bool SetUp()
     {
-        if (!heightRange.Y.IsNear(0)) Transform.Position = Transform.Position.With(y: heightRange.Y);
+        if (!heightRange.Y.NearlyEquals(0)) Transform.Position = Transform.Position.With(y: heightRange.Y);
         if (!base.SetUp()) return false;
         bool isRight = currentDirection == Direction.RIGHT;
         Transform.LocalAngles = Transform.LocalAngles.With(y: isRight ? 90 : 270);
@@ -83,7 +85,7 @@ public class ScreenCrossingPlane : ScreenCrosser
     {
         isLooping = true;
         oneShotAudio.OrNull()?.PlayOneShot(loopTheLoopSound, Loudness);
-        Over(loopTime, share => Transform.Rotation = Angle.Euler(originalEuler.Add(x: -360 * share)), done: Straighten);
+        Over(loopTime, progress => Transform.Rotation = Angle.Euler(originalEuler.Add(x: -360 * progress)), onComplete: Straighten);
     }
 
     void Straighten()
@@ -93,5 +95,5 @@ public class ScreenCrossingPlane : ScreenCrosser
     }
 
     void FadeVolume(float from, float to, float seconds) =>
-        Over(ref fading, seconds, share => engineLoopAudio.OrNull()?.Volume = Blend.Lerp(from, to, share));
+        Over(ref fading, seconds, progress => engineLoopAudio.OrNull()?.Volume = Blend.Lerp(from, to, progress));
 }

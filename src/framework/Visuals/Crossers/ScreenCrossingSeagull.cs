@@ -8,8 +8,11 @@ public class ScreenCrossingSeagull : ScreenCrosser
     // Seconds after which a movement that has not begun by then is called off.
     const float TriggerTime = .2f;
 
-    static readonly int BounceAnimation = Animator.Hash("Bounce"), PoopAnimation = Animator.Hash("WagTail");
-    static readonly Wait timeToSquawk = Wait.Seconds(.5f), poopDelay = Wait.Seconds(.25f), timeToPoop = Wait.Seconds(2.5f);
+    static readonly int BounceAnimation = Animator.Hash("Bounce");
+    static readonly int PoopAnimation = Animator.Hash("WagTail");
+    static readonly Wait timeToSquawk = Wait.Seconds(.5f);
+    static readonly Wait poopDelay = Wait.Seconds(.25f);
+    static readonly Wait timeToPoop = Wait.Seconds(2.5f);
 
     public ParticleSystem? poopParticles;
 
@@ -18,7 +21,8 @@ public class ScreenCrossingSeagull : ScreenCrosser
 
     public SoundClip[] squawkSounds = [];
 
-    public SoundSource? oneShotAudio, flyLoop;
+    public SoundSource? oneShotAudio;
+    public SoundSource? flyLoop;
 
     protected bool IsDoingAction { get; private set; }
 

@@ -16,11 +16,11 @@ public class ScreenWrap : Component
     protected override void OnUpdate()
     {
         IsSwitchingScreenSides = false;
-        if (!IsWorldWrapping || Camera.Main is not { } eye) return;
-        var at = eye.ToViewport(Transform.Position);
-        if (at.Z <= 0 || Opposite(at.AsVector2()) is not { } spot) return;
+        if (!IsWorldWrapping || Camera.Main is not { } camera) return;
+        var position = camera.ToViewport(Transform.Position);
+        if (position.Z <= 0 || OppositePosition(position.AsVector2()) is not { } point) return;
         var plane = DragPlane.Through(Transform.Position);
-        if (GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, eye.RayThrough(spot * Screen.Size)) is not { } place) return;
+        if (GeometryClasses.FindPlaneAndRayIntersectionPoint(plane, camera.RayThrough(point * Screen.Size)) is not { } place) return;
         var body = this.Get<PhysicsBody>();
         var speed = body?.Velocity ?? default;
         Transform.Position = place;
@@ -32,17 +32,18 @@ public class ScreenWrap : Component
     /// <summary>
     /// Where it comes in, in shares of the picture from the lower left; none if it is still here, or has to stay out there.
     /// </summary>
-    protected virtual Vector2? Opposite(Vector2 spot)
+    protected virtual Vector2? OppositePosition(Vector2 position)
     {
-        float across = Across(spot.X), up = Across(spot.Y);
-        return across != spot.X ? spot with { X = across } : up != spot.Y ? spot with { Y = up } : null;
+        float across = WrapAxis(position.X);
+        float up = WrapAxis(position.Y);
+        return across != position.X ? position with { X = across } : up != position.Y ? position with { Y = up } : null;
     }
 
     /// <summary>The same for one direction.</summary>
-    protected float Across(float share)
+    protected float WrapAxis(float progress)
     {
         // A little nearer than the border, or it would be sent back.
         float outside = .98f * boundaryBuffer;
-        return share > 1 + boundaryBuffer ? -outside : share < -boundaryBuffer ? 1 + outside : share;
+        return progress > 1 + boundaryBuffer ? -outside : progress < -boundaryBuffer ? 1 + outside : progress;
     }
 }

@@ -3,7 +3,8 @@ namespace Mobbi;
 /// <summary>A bit of food that flies off, tumbles and shrinks. Only the larger ones show some skin.</summary>
 public class EatingParticle : Component
 {
-    public Renderer skinRenderer = null!, pulpRenderer = null!;
+    public Renderer skinRenderer = null!;
+    public Renderer pulpRenderer = null!;
 
     /// <summary>Gravity, in units a second squared: below zero the bit falls.</summary>
     public float g = -20;
@@ -33,17 +34,17 @@ public class EatingParticle : Component
 
     IEnumerator<Wait> FlyOffCoroutine(Vector3 spawnPos, Vector3 velocity, float scaleMultiplier)
     {
-        float size = scaleCurve.At(Chance.Value);
+        float size = scaleCurve.Evaluate(Chance.Value);
         pulpRenderer.IsEnabled = true;
         skinRenderer.IsEnabled = size > .5f;
         Transform.Position = spawnPos;
         var spin = Chance.OnSphere() * rotSpeed;
-        yield return Over(lifeTime, share =>
+        yield return Over(lifeTime, progress =>
         {
             velocity.Y += g * Time.Delta;
             Transform.Position += velocity * Time.Delta;
             Transform.Rotate(spin.X * Time.Delta, spin.Y * Time.Delta, spin.Z * Time.Delta);
-            Transform.LocalScale = new(size * scaleMultiplier * (1 - Easing.Quadratic.In(share)));
+            Transform.LocalScale = new(size * scaleMultiplier * (1 - Easing.Quadratic.In(progress)));
         });
         Hide();
     }

@@ -7,7 +7,8 @@ public class EatingParticles : Component
 
     public int poolSize = 20;
 
-    public float force = 1, scaleMultiplier = 1;
+    public float force = 1;
+    public float scaleMultiplier = 1;
 
     EatingParticle[] eatingParticles = [];
 
@@ -18,8 +19,9 @@ public class EatingParticles : Component
     {
         for (int i = 0; i < amount && eatingParticles.Length > 0; i++)
         {
-            var way = Transform.DirectionToWorld(AnyWayForward()) * forceMagnitude;
-            eatingParticles[i % eatingParticles.Length].Spawn(Transform.Position, way with { Y = MathF.Abs(way.Y) * 2 }, scaleMultiplier);
+            var direction = Transform.DirectionToWorld(RandomForwardDirection()) * forceMagnitude;
+            eatingParticles[i % eatingParticles.Length].Spawn(Transform.Position, direction with { Y = MathF.Abs(direction.Y) * 2 },
+                scaleMultiplier);
         }
     }
 
@@ -47,11 +49,11 @@ public class EatingParticles : Component
             if (bit.IsAlive()) bit.Object.Destroy();
     }
 
-    static Vector3 AnyWayForward()
+    static Vector3 RandomForwardDirection()
     {
-        Vector3 way;
-        do way = Chance.InSphere();
-        while (way.Length() < .5f);
-        return way with { Z = MathF.Abs(way.Z) };
+        Vector3 direction;
+        do direction = Chance.InSphere();
+        while (direction.Length() < .5f);
+        return direction with { Z = MathF.Abs(direction.Z) };
     }
 }

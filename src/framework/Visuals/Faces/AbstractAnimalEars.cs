@@ -3,7 +3,8 @@ namespace Mobbi;
 /// <summary>Lets an animal flick its ears now and then.</summary>
 public abstract class AbstractAnimalEars : Component
 {
-    static readonly int left = Animator.Hash("DoEarFlick_L"), right = Animator.Hash("DoEarFlick_R");
+    static readonly int left = Animator.Hash("DoEarFlick_L");
+    static readonly int right = Animator.Hash("DoEarFlick_R");
 
     Coroutine? flicking;
     Animator? animator;

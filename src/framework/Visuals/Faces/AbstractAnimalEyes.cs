@@ -3,7 +3,8 @@ namespace Mobbi;
 /// <summary>Lets an animal blink, and shuts its eyes for longer when asked.</summary>
 public abstract class AbstractAnimalEyes : Component
 {
-    static readonly int open = Animator.Hash("EyesOpen"), blink = Animator.Hash("EyeBlink");
+    static readonly int open = Animator.Hash("EyesOpen");
+    static readonly int blink = Animator.Hash("EyeBlink");
 
     public Animator? animator;
 

@@ -9,8 +9,9 @@ public abstract class AbstractCharacterHead : Component, IHeadController
     /// <summary>From the head, which faces its z axis, down to the base of the neck. Usually there is one.</summary>
     public Transform[] neckSegments = [];
 
-    /// <summary>Seconds that the neck takes when it looks around, and when it looks at something.</summary>
-    public float lookAroundSmoothTime = .65f, lookAtTargetSmoothTime = .2f;
+    /// <summary>Seconds that the neck takes when it looks around, and when it looks at something.⧉2</summary>
+    public float lookAroundSmoothTime = .65f;
+    public float lookAtTargetSmoothTime = .2f;
 
     /// <summary>Degrees to each side.</summary>
     public float lookRangeMaxAngle = 45;
@@ -50,9 +51,9 @@ public abstract class AbstractCharacterHead : Component, IHeadController
 
     public void SetMaxLookRange(Vector3 range) => lookRangeMax = range;
 
-    /// <inheritdoc cref="Attention.LookFor"/>
+    /// <inheritdoc cref="Attention.LookAtFor"/>
     public void SetTemporaryObjectOfInterest(Transform transformOfInterest, float timeOut, bool overrideCurrent) =>
-        attention.LookFor(transformOfInterest, timeOut, overrideCurrent);
+        attention.LookAtFor(transformOfInterest, timeOut, overrideCurrent);
 
     /// <inheritdoc cref="Attention.LookAround"/>
     public void LookAround() => attention.LookAround();
@@ -82,8 +83,8 @@ public abstract class AbstractCharacterHead : Component, IHeadController
         // The body may have turned meanwhile, and the head is not to swing after it.
         if (isBack) neck.Reset();
         else neck.Rest();
-        var thing = ObjectOfInterest.OrNull();
-        var place = thing is null ? attention.Place : neck.InFront(thing.Position);
-        neck.Follow(CanLookAround ? place : null, lookRangeMaxAngle, thing is null ? lookAroundSmoothTime : lookAtTargetSmoothTime);
+        var target = ObjectOfInterest.OrNull();
+        var position = target is null ? attention.Place : neck.ClampToFront(target.Position);
+        neck.Follow(CanLookAround ? position : null, lookRangeMaxAngle, target is null ? lookAroundSmoothTime : lookAtTargetSmoothTime);
     }
 }

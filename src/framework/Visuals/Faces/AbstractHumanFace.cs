@@ -13,14 +13,16 @@ public abstract class AbstractHumanFace : Component
 
     readonly Stack<ExpressionData> expressionStack = new();
     Vector3 defaultExpression = HumanExpression.Smiling;
-    FaceSelector? mark;
+    FaceSelector? faceSelector;
 
     // Until the newest expression has had its time; and for the next blink.
-    Coroutine? showing, blinking;
+    Coroutine? showing;
+    Coroutine? blinking;
     bool isShut;
 
-    /// <summary>The same faces with open and with shut eyes.</summary>
-    public Texture? eyesOpenTexture, eyesClosedTexture;
+    /// <summary>The same faces with open and with shut eyes.⧉2</summary>
+    public Texture? eyesOpenTexture;
+    public Texture? eyesClosedTexture;
 
     public Renderer faceRenderer = null!;
 
@@ -33,7 +35,7 @@ public abstract class AbstractHumanFace : Component
         set
         {
             defaultExpression = value;
-            mark?.Settle(value);
+            faceSelector?.Settle(value);
         }
     }
 
@@ -62,14 +64,14 @@ public abstract class AbstractHumanFace : Component
         showing?.Stop();
         expressionStack.TryPop(out _);
         if (expressionStack.TryPeek(out var next)) Restart(ref showing, OverrideExpressionRoutine(next.Duration));
-        else mark?.Put(defaultExpression);
+        else faceSelector?.SetPosition(defaultExpression);
     }
 
     public void ClearExpressions()
     {
         showing?.Stop();
         expressionStack.Clear();
-        mark?.Put(defaultExpression);
+        faceSelector?.SetPosition(defaultExpression);
     }
 
     public void BlinkEyes()
@@ -81,7 +83,7 @@ public abstract class AbstractHumanFace : Component
     /// <param name="offset">Of the face in its picture.</param>
     protected abstract void Show(Vector2 offset);
 
-    protected override void OnCreated() => mark = new(faceExpressionTracker);
+    protected override void OnCreated() => faceSelector = new(faceExpressionTracker);
 
     protected override void OnEnabled()
     {
@@ -99,8 +101,8 @@ public abstract class AbstractHumanFace : Component
 
     protected override void OnLateUpdate()
     {
-        if (expressionStack.TryPeek(out var top)) mark?.Put(top.Expression);
-        if (mark?.Read() is { } offset) Show(offset);
+        if (expressionStack.TryPeek(out var top)) faceSelector?.SetPosition(top.Expression);
+        if (faceSelector?.Read() is { } offset) Show(offset);
     }
 
     // Waits, and then ends the newest expression.

@@ -7,22 +7,23 @@ namespace Mobbi;
 public sealed class Attention(Component owner)
 {
     /// <summary>The cosine of the angle between the way ahead and the viewer: below it, the character is seen from the side.</summary>
-    const float Sideways = .7f;
+    const float SidewaysThreshold = .7f;
 
-    Transform? thing;
+    Transform? target;
 
     // To the next place that it looks at, and until something interests it no longer.
-    Coroutine? wandering, passing;
-    bool isPassing;
+    Coroutine? wandering;
+    Coroutine? passing;
+    bool isTemporary;
 
     /// <summary>What interests it, until somebody sets another or none.</summary>
     public Transform? ObjectOfInterest
     {
-        get => thing;
+        get => target;
         set
         {
-            thing = value;
-            isPassing = false;
+            target = value;
+            isTemporary = false;
         }
     }
 
@@ -51,7 +52,7 @@ public sealed class Attention(Component owner)
     /// <summary>The character has been switched on. What should have interested it only for a while does so no longer.</summary>
     public void Begin()
     {
-        if (isPassing) ObjectOfInterest = null;
+        if (isTemporary) ObjectOfInterest = null;
         owner.Restart(ref wandering, Wander());
     }
 
@@ -59,11 +60,11 @@ public sealed class Attention(Component owner)
 
     /// <summary>Looks at something for a while, then around again. A newer one of these takes over.</summary>
     /// <param name="overrideCurrent">Otherwise what interests it already goes first.</param>
-    public void LookFor(Transform thing, float seconds, bool overrideCurrent)
+    public void LookAtFor(Transform target, float seconds, bool overrideCurrent)
     {
-        if (this.thing.IsAlive() && !overrideCurrent) return;
-        this.thing = thing;
-        isPassing = true;
+        if (this.target.IsAlive() && !overrideCurrent) return;
+        this.target = target;
+        isTemporary = true;
         owner.After(ref passing, seconds, LookAround);
     }
 
@@ -71,23 +72,25 @@ public sealed class Attention(Component owner)
     {
         for (bool wasCamera = false; ;)
         {
-            var camera = Chance.Between(0, 5) == 0 && !wasCamera ? Camera.Main : null;
+            var camera = Chance.Range(0, 5) == 0 && !wasCamera ? Camera.Main : null;
             wasCamera = camera is not null;
             Place = camera?.Transform.Position ?? PickPlace();
-            yield return Wait.Seconds(Chance.Between(IntervalMin, IntervalMax));
+            yield return Wait.Seconds(Chance.Range(IntervalMin, IntervalMax));
         }
     }
 
     Vector3 PickPlace()
     {
-        float ahead = Chance.Between(RangeMin.Z, RangeMax.Z), aside = Chance.Between(RangeMin.X, RangeMax.X),
-            up = Chance.Between(RangeMin.Y, RangeMax.Y);
+        float ahead = Chance.Range(RangeMin.Z, RangeMax.Z);
+        float sideOffset = Chance.Range(RangeMin.X, RangeMax.X);
+        float up = Chance.Range(RangeMin.Y, RangeMax.Y);
         var body = owner.Transform;
         // Seen from the side, it glances toward the viewer. From wherever it is seen, it does not show the back of its head.
         if (Camera.Main is { } camera && (camera.Transform.Position - body.Position).Normalized() is var viewer
-            && (Vector3.Dot(body.Forward, viewer) < Sideways || Vector3.Dot(body.Forward * ahead + body.Right * aside, viewer) < 0))
-            aside = Math.Clamp(MathF.CopySign(aside, Vector3.Dot(body.Right, viewer)),
+            && (Vector3.Dot(body.Forward, viewer) < SidewaysThreshold
+            || Vector3.Dot(body.Forward * ahead + body.Right * sideOffset, viewer) < 0))
+            sideOffset = Math.Clamp(MathF.CopySign(sideOffset, Vector3.Dot(body.Right, viewer)),
                 MathF.Min(RangeMin.X, RangeMax.X), MathF.Max(RangeMin.X, RangeMax.X));
-        return body.Position + body.Forward * ahead + body.Right * aside + Vector3.UnitY * up;
+        return body.Position + body.Forward * ahead + body.Right * sideOffset + Vector3.UnitY * up;
     }
 }

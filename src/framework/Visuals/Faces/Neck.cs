@@ -9,93 +9,101 @@ namespace Mobbi;
 public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
 {
     // Degrees that a head tips up or down at most.
-    const float MostTilt = 50;
+    const float MaxTilt = 50;
 
     // With a body that turns more degrees in a frame, the neck goes along stiffly.
-    const float FastTurn = 10;
+    const float FastTurnAngle = 10;
 
     // Seconds in which the neck loses its softness.
-    const float Stiffening = .2f;
+    const float StiffenTime = .2f;
 
-    readonly Quaternion[] rest = [.. bones.Select(static bone => bone.LocalRotation)],
-        current = [.. bones.Select(static bone => bone.Rotation)], target = new Quaternion[bones.Count],
-        shown = new Quaternion[bones.Count];
+    readonly Quaternion[] restRotations = [.. bones.Select(static bone => bone.LocalRotation)];
+    readonly Quaternion[] current = [.. bones.Select(static bone => bone.Rotation)];
+    readonly Quaternion[] target = new Quaternion[bones.Count];
+    readonly Quaternion[] shownRotations = new Quaternion[bones.Count];
 
-    readonly float[] speeds = new float[bones.Count];
-    float yaw = body.Angles.Y, smoothTime, smoothTimeSpeed;
+    readonly float[] velocities = new float[bones.Count];
+    float yaw = body.Angles.Y;
+    float smoothTime;
+    float smoothTimeVelocity;
 
     /// <summary>Puts the bones back to how they were made, for necks that no animation moves.</summary>
     public void Rest()
     {
-        for (int i = 0; i < rest.Length; i++) bones[i].LocalRotation = rest[i];
+        for (int i = 0; i < restRotations.Length; i++) bones[i].LocalRotation = restRotations[i];
     }
 
     /// <summary>
     /// The same for those bones only that nobody has moved since they were turned here: the others go on from their animation.
     /// </summary>
-    public void RestIdleBones()
+    public void ResetIdleBones()
     {
-        for (int i = 0; i < rest.Length; i++)
-            if (bones[i].LocalRotation == shown[i]) bones[i].LocalRotation = rest[i];
+        for (int i = 0; i < restRotations.Length; i++)
+            if (bones[i].LocalRotation == shownRotations[i]) bones[i].LocalRotation = restRotations[i];
     }
 
     /// <summary>Back to how it was made, at once and without any swing left.</summary>
     /// <returns>False if a bone is missing: those behind it stay as they are.</returns>
     public bool Reset()
     {
-        for (int i = 0; i < rest.Length; i++)
+        for (int i = 0; i < restRotations.Length; i++)
         {
             if (!bones[i].IsAlive) return false;
-            bones[i].LocalRotation = rest[i];
+            bones[i].LocalRotation = restRotations[i];
             current[i] = target[i] = bones[i].Rotation;
-            speeds[i] = 0;
+            velocities[i] = 0;
         }
         return true;
     }
 
     /// <summary>What is behind the face is looked at sideways, not over the shoulder.</summary>
-    public Vector3 InFront(Vector3 place)
+    public Vector3 ClampToFront(Vector3 position)
     {
-        var (eyes, ahead) = (bones[0].Position, bones[0].Forward);
-        float depth = Vector3.Dot(ahead, place - eyes);
-        return depth < 0 ? place - ahead * depth : place;
+        var eyes = bones[0].Position;
+        var ahead = bones[0].Forward;
+        float depth = Vector3.Dot(ahead, position - eyes);
+        return depth < 0 ? position - ahead * depth : position;
     }
 
     /// <summary>Once a frame, after animation.</summary>
-    /// <param name="place">Where to look; none lets the neck go back to its pose.</param>
+    /// <param name="position">Where to look; none lets the neck go back to its pose.</param>
     /// <param name="maxAngle">Degrees to each side.</param>
     /// <param name="seconds">How softly.</param>
     /// <param name="isSudden">Changes the softness at once, also to less.</param>
     /// <returns>How many degrees the bone that had the longest way was away from its aim.</returns>
-    public float Follow(Vector3? place, float maxAngle, float seconds, bool isSudden = false)
+    public float Follow(Vector3? position, float maxAngle, float seconds, bool isSudden = false)
     {
         for (int i = 0; i < target.Length; i++) target[i] = bones[i].Rotation;
-        if (place is { } spot)
+        if (position is { } point)
         {
-            var look = Toward(spot, maxAngle);
-            float share = 1;
-            for (int i = 0; i < target.Length; i++, share /= 2) target[i] = Blend.Lerp(target[i], look, share);
+            var look = RotationToward(point, maxAngle);
+            float progress = 1;
+            for (int i = 0; i < target.Length; i++, progress /= 2) target[i] = Blend.Lerp(target[i], look, progress);
         }
-        float turned = MathF.Abs(Angle.Difference(yaw, yaw = body.Angles.Y)), wanted = place is null || turned > FastTurn ? 0 : seconds;
+        float angle = MathF.Abs(Angle.Difference(yaw, yaw = body.Angles.Y));
+        float wanted = position is null || angle > FastTurnAngle ? 0 : seconds;
         if (wanted > smoothTime || isSudden)
         {
             smoothTime = wanted;
-            smoothTimeSpeed = 0;
+            smoothTimeVelocity = 0;
         }
-        else smoothTime = Smooth.Damp(smoothTime, wanted, ref smoothTimeSpeed, Stiffening);
+        else smoothTime = Smooth.Damp(smoothTime, wanted, ref smoothTimeVelocity, StiffenTime);
         return Turn();
     }
 
     /// <summary>How the head is turned when it looks at a place.</summary>
-    public Quaternion Toward(Vector3 place, float maxAngle)
+    public Quaternion RotationToward(Vector3 position, float maxAngle)
     {
         var root = bones[^1];
-        Vector3 way = place - root.Position, flat = way with { Y = 0 }, ahead = root.Forward with { Y = 0 };
-        float aside = Angle.Between(ahead, flat), tilt = MathF.Min(Angle.Between(flat, way), MostTilt);
-        if (Vector3.Cross(ahead, flat).Y < 0) aside = -aside;
-        var turn = root.Rotation * Angle.Euler(0, Math.Clamp(aside, -maxAngle, maxAngle), 0);
-        var axis = Vector3.Cross(flat, way).Normalized();
-        return axis == Vector3.Zero ? turn : Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(tilt)) * turn;
+        Vector3 offset = position - root.Position;
+        Vector3 flat = offset with { Y = 0 };
+        Vector3 ahead = root.Forward with { Y = 0 };
+        float sideOffset = Angle.Between(ahead, flat);
+        float tilt = MathF.Min(Angle.Between(flat, offset), MaxTilt);
+        if (Vector3.Cross(ahead, flat).Y < 0) sideOffset = -sideOffset;
+        var rotation = root.Rotation * Angle.Euler(0, Math.Clamp(sideOffset, -maxAngle, maxAngle), 0);
+        var axis = Vector3.Cross(flat, offset).Normalized();
+        return axis == Vector3.Zero ? rotation : Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(tilt)) * rotation;
     }
 
     // From the base up: a bone takes those above it along.
@@ -105,9 +113,9 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         for (int i = target.Length - 1; i >= 0; i--)
         {
             longest = MathF.Max(longest, Angle.Between(current[i], target[i]));
-            bones[i].Rotation = current[i] = GeometryClasses.SmoothDampRotation(current[i], target[i], ref speeds[i], smoothTime);
+            bones[i].Rotation = current[i] = GeometryClasses.SmoothDampRotation(current[i], target[i], ref velocities[i], smoothTime);
         }
-        for (int i = 0; i < shown.Length; i++) shown[i] = bones[i].LocalRotation;
+        for (int i = 0; i < shownRotations.Length; i++) shownRotations[i] = bones[i].LocalRotation;
         return longest;
     }
 }

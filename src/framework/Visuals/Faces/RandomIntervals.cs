@@ -4,12 +4,12 @@ namespace Mobbi;
 static class RandomIntervals
 {
     /// <param name="min">Seconds from one time to the next, at least.</param>
-    public static IEnumerator<Wait> Repeat(float min, float max, Action act)
+    public static IEnumerator<Wait> Repeat(float min, float max, Action action)
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Between(min, max));
-            act();
+            yield return Wait.Seconds(Chance.Range(min, max));
+            action();
         }
     }
 }

@@ -6,22 +6,23 @@ namespace Mobbi;
 /// </summary>
 public class GradientSkyboxMaterial : Component
 {
-    const float Gap = .001f;
+    const float MinGap = .001f;
 
     PaintMaterial? skyMat;
-    Tint topColor = Tint.Black, bottomColor = Tint.White;
+    Tint topColor = Tint.Black;
+    Tint bottomColor = Tint.White;
     Vector2 endAndStartPositions = new(.9f, 1.1f);
 
     public Tint TopColor
     {
         get => topColor;
-        set => Write(SkyProperties.TopColour, topColor = value);
+        set => SetProperty(SkyProperties.TopColour, topColor = value);
     }
 
     public Tint BottomColor
     {
         get => bottomColor;
-        set => Write(SkyProperties.BottomColour, bottomColor = value);
+        set => SetProperty(SkyProperties.BottomColour, bottomColor = value);
     }
 
     /// <summary>Always above the height where the other colour begins.</summary>
@@ -32,7 +33,7 @@ public class GradientSkyboxMaterial : Component
         {
             value = Math.Clamp(value, 0, 2);
             float low = endAndStartPositions.Y;
-            Write(SkyProperties.EndTop, endAndStartPositions.X = value < low ? value : low - Gap);
+            SetProperty(SkyProperties.EndTop, endAndStartPositions.X = value < low ? value : low - MinGap);
         }
     }
 
@@ -43,8 +44,8 @@ public class GradientSkyboxMaterial : Component
         set
         {
             value = Math.Clamp(value, 0, 2);
-            float high = endAndStartPositions.X;
-            Write(SkyProperties.StartBottom, endAndStartPositions.Y = value > high ? value : high + Gap);
+            float height = endAndStartPositions.X;
+            SetProperty(SkyProperties.StartBottom, endAndStartPositions.Y = value > height ? value : height + MinGap);
         }
     }
 
@@ -58,7 +59,7 @@ public class GradientSkyboxMaterial : Component
             if (this.Get<Camera>() is not { } camera) return skyMat;
             camera.Sky = skyMat;
             camera.Background = null;
-            camera.ShowsSky = true;
+            camera.DrawsSky = true;
             return skyMat;
         }
     }
@@ -71,29 +72,29 @@ public class GradientSkyboxMaterial : Component
 
     public void SetPositions(float topColorEndPosition, float bottomColorStartPosition)
     {
-        if (bottomColorStartPosition <= topColorEndPosition) bottomColorStartPosition = topColorEndPosition + Gap;
+        if (bottomColorStartPosition <= topColorEndPosition) bottomColorStartPosition = topColorEndPosition + MinGap;
         endAndStartPositions = Vector2.Clamp(new(topColorEndPosition, bottomColorStartPosition), Vector2.Zero, new(2));
         UpdatAlleMaterialProperties();
     }
 
     public void UpdatAlleMaterialProperties()
     {
-        var values = SkyMaterial.Properties;
-        values.Set(SkyProperties.TopColour, topColor);
-        values.Set(SkyProperties.BottomColour, bottomColor);
-        values.Set(SkyProperties.EndTop, endAndStartPositions.X);
-        values.Set(SkyProperties.StartBottom, endAndStartPositions.Y);
+        var properties = SkyMaterial.Properties;
+        properties.Set(SkyProperties.TopColour, topColor);
+        properties.Set(SkyProperties.BottomColour, bottomColor);
+        properties.Set(SkyProperties.EndTop, endAndStartPositions.X);
+        properties.Set(SkyProperties.StartBottom, endAndStartPositions.Y);
     }
 
     protected override void OnCreated() => UpdatAlleMaterialProperties();
 
     // What is set earlier is written at the start.
-    void Write(PropertyId id, Tint value)
+    void SetProperty(PropertyId id, Tint value)
     {
         if (IsCreated) SkyMaterial.Properties.Set(id, value);
     }
 
-    void Write(PropertyId id, float value)
+    void SetProperty(PropertyId id, float value)
     {
         if (IsCreated) SkyMaterial.Properties.Set(id, value);
     }

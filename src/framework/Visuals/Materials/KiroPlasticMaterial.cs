@@ -6,22 +6,35 @@ namespace Mobbi;
 /// </summary>
 public class KiroPlasticMaterial : Component
 {
-    const float FloatTolerance = .0001f, SquaredTolerance = 1e-10f;
+    const float FloatTolerance = .0001f;
+    const float SquaredTolerance = 1e-10f;
 
-    internal static readonly PropertyId bumpMapId = "_BumpMap", shadowMapId = "_ShadowMap";
+    internal static readonly PropertyId bumpMapId = "_BumpMap";
+    internal static readonly PropertyId shadowMapId = "_ShadowMap";
 
-    static readonly PropertyId widthId = "_Width", smoothness2Id = "_Smoothness2", width2Id = "_Width2", specLight2DirId = "_Specular2_Dir",
-        bumpAmountId = "_BumpAmount", bakeMultiplierId = "_BakeMultiplier", shadingDepthId = "_Depth";
+    static readonly PropertyId widthId = "_Width";
+    static readonly PropertyId smoothness2Id = "_Smoothness2";
+    static readonly PropertyId width2Id = "_Width2";
+    static readonly PropertyId specLight2DirId = "_Specular2_Dir";
+    static readonly PropertyId bumpAmountId = "_BumpAmount";
+    static readonly PropertyId bakeMultiplierId = "_BakeMultiplier";
+    static readonly PropertyId shadingDepthId = "_Depth";
 
     /// <summary>The renderer that it paints; the one on its own object, if the scene names no other.</summary>
     public Renderer renderer = null!;
 
     Tint? color;
-    Texture? decal, bumpMap, shadowMap;
-    Vector2 decalTiling = Vector2.One, decalOffset;
-    Tint specularColor = Tint.White, specularColor2 = new(1, 1, 1, .078f);
-    float smoothness = .7f, width = 1;
-    float smoothness2 = .35f, width2 = 10;
+    Texture? decal;
+    Texture? bumpMap;
+    Texture? shadowMap;
+    Vector2 decalTiling = Vector2.One;
+    Vector2 decalOffset;
+    Tint specularColor = Tint.White;
+    Tint specularColor2 = new(1, 1, 1, .078f);
+    float smoothness = .7f;
+    float width = 1;
+    float smoothness2 = .35f;
+    float width2 = 10;
     float bumpAmount = 1;
     float bakeMultiplier = .33f;
     float shadingDepth = .7f;
@@ -35,7 +48,7 @@ public class KiroPlasticMaterial : Component
         set
         {
             color = value;
-            Write(Surface.Colour, value);
+            SetProperty(Surface.Colour, value);
         }
     }
 
@@ -43,93 +56,93 @@ public class KiroPlasticMaterial : Component
     public Texture? Decal
     {
         get => decal;
-        set => Print(ref decal, value);
+        set => SetTexture(ref decal, value);
     }
 
     /// <summary>The size of the part of the picture that shows, as shares.</summary>
     public Vector2 DecalTiling
     {
         get => decalTiling;
-        set => Write(Surface.DecalScale, decalTiling = value);
+        set => SetProperty(Surface.DecalScale, decalTiling = value);
     }
 
     /// <summary>The lower left corner of the part of the picture that shows.</summary>
     public Vector2 DecalOffset
     {
         get => decalOffset;
-        set => Write(Surface.DecalOffset, decalOffset = value);
+        set => SetProperty(Surface.DecalOffset, decalOffset = value);
     }
 
     public Tint SpecularColor
     {
         get => specularColor;
-        set => Write(Surface.SpecularColour, specularColor = value);
+        set => SetProperty(Surface.SpecularColour, specularColor = value);
     }
 
     public float Smoothness
     {
         get => smoothness;
-        set => Write(Surface.Smoothness, smoothness = value);
+        set => SetProperty(Surface.Smoothness, smoothness = value);
     }
 
     public float Width
     {
         get => width;
-        set => Write(widthId, width = value);
+        set => SetProperty(widthId, width = value);
     }
 
     public Tint SpecularColor2
     {
         get => specularColor2;
-        set => Write(Surface.SheenColour, specularColor2 = value);
+        set => SetProperty(Surface.SheenColour, specularColor2 = value);
     }
 
     public float Smoothness2
     {
         get => smoothness2;
-        set => Write(smoothness2Id, smoothness2 = value);
+        set => SetProperty(smoothness2Id, smoothness2 = value);
     }
 
     public float Width2
     {
         get => width2;
-        set => Write(width2Id, width2 = value);
+        set => SetProperty(width2Id, width2 = value);
     }
 
     public Vector3 SpecularLight2Direction
     {
         get => specLight2Direction;
-        set => Write(specLight2DirId, new Vector4(specLight2Direction = value, 0));
+        set => SetProperty(specLight2DirId, new Vector4(specLight2Direction = value, 0));
     }
 
     public Texture? BumpMap
     {
         get => bumpMap;
-        set => Print(ref bumpMap, value);
+        set => SetTexture(ref bumpMap, value);
     }
 
     public float BumpAmount
     {
         get => bumpAmount;
-        set => Write(bumpAmountId, bumpAmount = value);
+        set => SetProperty(bumpAmountId, bumpAmount = value);
     }
 
     public Texture? ShadowMap
     {
         get => shadowMap;
-        set => Print(ref shadowMap, value);
+        set => SetTexture(ref shadowMap, value);
     }
 
     public float BakeMultiplier
     {
         get => bakeMultiplier;
-        set => Write(bakeMultiplierId, bakeMultiplier = value);
+        set => SetProperty(bakeMultiplierId, bakeMultiplier = value);
     }
 
     public float ShadingDepth
     {
         get => shadingDepth;
-        set => Write(shadingDepthId, shadingDepth = value);
+        set => SetProperty(shadingDepthId, shadingDepth = value);
     }
 
     /// <summary>A ready look. At the start its gloss replaces what the scene has set one by one.</summary>
@@ -144,7 +157,7 @@ public class KiroPlasticMaterial : Component
     }
 
     /// <summary>Things with the same ones share a material.</summary>
-    internal (Texture? Decal, Texture? Bumps, Texture? Shadows) Pictures => (decal, bumpMap, shadowMap);
+    internal (Texture? Decal, Texture? Bumps, Texture? Shadows) Textures => (decal, bumpMap, shadowMap);
 
     // What is set earlier waits for the start.
     bool IsReady => IsCreated && renderer.IsAlive();
@@ -205,25 +218,25 @@ public class KiroPlasticMaterial : Component
         DecalOffset = new(0, .75f);
     }
 
-    void Print(ref Texture? field, Texture? picture)
+    void SetTexture(ref Texture? field, Texture? texture)
     {
         // Its shared material is found by its pictures: it leaves that of the old ones and joins that of the new ones.
         bool isCounted = IsCreated && renderer is not null;
         if (isCounted) PlasticMaterialManager.RemoveMaterial(this);
-        field = picture;
+        field = texture;
         if (isCounted) PlasticMaterialManager.AddMaterial(this);
     }
 
-    void Write(PropertyId id, float value)
+    void SetProperty(PropertyId id, float value)
     {
         if (IsReady && !(renderer.Properties.Has(id) && MathF.Abs(renderer.Properties.Number(id) - value) <= FloatTolerance))
             renderer.Properties.Set(id, value);
     }
 
-    void Write(PropertyId id, Vector2 value) => Write(id, new Vector4(value, 0, 0));
+    void SetProperty(PropertyId id, Vector2 value) => SetProperty(id, new Vector4(value, 0, 0));
 
     // A value that was never set has to be written, also if it is zero.
-    void Write(PropertyId id, Vector4 value)
+    void SetProperty(PropertyId id, Vector4 value)
     {
         if (IsReady && !(renderer.Properties.Has(id) && Vector4.DistanceSquared(renderer.Properties.Vector(id), value) < SquaredTolerance))
             renderer.Properties.Set(id, value);

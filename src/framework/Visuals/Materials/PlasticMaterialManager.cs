@@ -23,17 +23,17 @@ public static class PlasticMaterialManager
     {
         if (materials.TryGetValue(pictures, out var known)) return known;
         var data = new MaterialData();
-        var values = data.Material.Properties;
-        values.Set(Surface.Decal, pictures.Decal);
-        values.Set(KiroPlasticMaterial.bumpMapId, pictures.Bumps);
-        values.Set(KiroPlasticMaterial.shadowMapId, pictures.Shadows);
+        var properties = data.Material.Properties;
+        properties.Set(Surface.Decal, pictures.Decal);
+        properties.Set(KiroPlasticMaterial.bumpMapId, pictures.Bumps);
+        properties.Set(KiroPlasticMaterial.shadowMapId, pictures.Shadows);
         return materials[pictures] = data;
     }
 
     public static void AddMaterial(KiroPlasticMaterial plastic)
     {
         var values = plastic.Clone();
-        var data = GetSharedMaterialData(plastic.Pictures);
+        var data = GetSharedMaterialData(plastic.Textures);
         plastic.SetSharedMaterial(data.Material);
         data.Count++;
         plastic.SetFromClone(values);
@@ -41,8 +41,8 @@ public static class PlasticMaterialManager
 
     public static void RemoveMaterial(KiroPlasticMaterial plastic)
     {
-        if (!materials.TryGetValue(plastic.Pictures, out var data))
+        if (!materials.TryGetValue(plastic.Textures, out var data))
             ColorLog.Warn($"Attempting to remove a material not added to cache ({plastic.Name})", ColorLog.Color.Orange);
-        else if (--data.Count == 0) materials.Remove(plastic.Pictures);
+        else if (--data.Count == 0) materials.Remove(plastic.Textures);
     }
 }

@@ -19,16 +19,17 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     const float ClearTime = 1;
 
     // Seconds between two that leave by themselves.
-    const float LeaveGap = .2f;
+    const float LeaveInterval = .2f;
 
     // Seconds between the first two that are swiped away. The others follow ever faster.
-    const float SwipeGap = .1f;
+    const float SwipeInterval = .1f;
 
     // A finger that goes further, as a share of the screen's height, has swiped.
     const float SwipeLength = .05f;
 
     // Where pictures are shown, and how far off they leave, as shares of the canvas's height.
-    const float Height = .6f, Away = 1.5f;
+    const float Height = .6f;
+    const float ExitDistance = 1.5f;
 
     // The share of its size with which a picture sets out.
     const float StartScale = .15f;
@@ -103,13 +104,14 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         picture.Transform.MoveToFront();
         var start = GeometryClasses.WorldToCanvasPosition(from, canvasScaler, camera);
         var end = CanvasHeight * new Vector2(camera.Aspect / 2, Height);
-        float startTurn = (Chance.Value < .5f ? -360 : 360) * Chance.Between(2, 3f), endTurn = Chance.Between(-10, 10f);
-        yield return Over(FlyTime, share =>
+        float startTurn = (Chance.Value < .5f ? -360 : 360) * Chance.Range(2, 3f);
+        float endTurn = Chance.Range(-10, 10f);
+        yield return Over(FlyTime, progress =>
         {
-            float way = Easing.Quadratic.Out(share);
+            float way = Easing.Quadratic.Out(progress);
             picture.AnchoredPosition = Vector2.Lerp(start, end, way);
             picture.Transform.LocalAngles = new(0, 0, float.Lerp(startTurn, endTurn, way));
-            picture.Transform.LocalScale = new(float.Lerp(StartScale, 1, Easing.Quadratic.In(share)));
+            picture.Transform.LocalScale = new(float.Lerp(StartScale, 1, Easing.Quadratic.In(progress)));
         });
     }
 
@@ -146,7 +148,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     IEnumerator<Wait> Flash()
     {
         flashImage.Object.IsActive = true;
-        yield return Over(FlashTime, share => flashImage.Colour = Tint.White.WithAlpha(1 - share));
+        yield return Over(FlashTime, progress => flashImage.Colour = Tint.White.WithAlpha(1 - progress));
         flashImage.Object.IsActive = false;
     }
 
@@ -158,21 +160,23 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
             int slot = Utils.Mod(counter - visited, picturePoolSize);
             if (!pictures[slot].Object.IsActive) continue;
             Restart(ref animations[slot], ClearImageCoroutine(slot, clearDir, easeIn));
-            yield return Wait.Seconds(easeIn ? LeaveGap : SwipeGap / (visited + 1));
+            yield return Wait.Seconds(easeIn ? LeaveInterval : SwipeInterval / (visited + 1));
         }
     }
 
     IEnumerator<Wait> ClearImageCoroutine(int slot, Vector2 clearDir, bool easeIn)
     {
         var picture = pictures[slot];
-        Vector2 start = picture.AnchoredPosition, way = clearDir.Normalized() * (CanvasHeight * Away);
-        float startTurn = picture.Transform.LocalAngles.Z, turn = 360 * Chance.Between(-1, 1f);
+        Vector2 start = picture.AnchoredPosition;
+        Vector2 direction = clearDir.Normalized() * (CanvasHeight * ExitDistance);
+        float startTurn = picture.Transform.LocalAngles.Z;
+        float angle = 360 * Chance.Range(-1, 1f);
         HandleClearing();
-        yield return Over(ClearTime, share =>
+        yield return Over(ClearTime, progress =>
         {
-            float gone = easeIn ? Easing.Cubic.In(share) : SwipeSpeed * share;
-            picture.AnchoredPosition = start + way * gone;
-            picture.Transform.LocalAngles = new(0, 0, startTurn + turn * gone);
+            float gone = easeIn ? Easing.Cubic.In(progress) : SwipeSpeed * progress;
+            picture.AnchoredPosition = start + direction * gone;
+            picture.Transform.LocalAngles = new(0, 0, startTurn + angle * gone);
         });
         Hide(slot);
     }

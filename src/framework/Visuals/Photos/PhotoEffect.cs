@@ -8,7 +8,8 @@ public class PhotoEffect : AbstractPhotoEffect
     /// <summary>The toy that takes them.</summary>
     public Transform mobbiCameraTransform = null!;
 
-    public SoundClip? takingPhotoAudioCLip, clearPhotosClip;
+    public SoundClip? takingPhotoAudioCLip;
+    public SoundClip? clearPhotosClip;
 
     public SoundSource? aSource;
 

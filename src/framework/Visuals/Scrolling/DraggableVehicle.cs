@@ -8,9 +8,11 @@ namespace Mobbi;
 public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IPointerClick, IDragBegin, IDragEnd
 {
     // Seconds in which it catches up with a finger: it takes longer up the picture.
-    const float UpTime = .5f, DownTime = .325f;
+    const float UpTime = .5f;
+    const float DownTime = .325f;
 
-    static readonly int isDragged = Animator.Hash("isDragged"), dragDirection = Animator.Hash("dragDirection");
+    static readonly int isDragged = Animator.Hash("isDragged");
+    static readonly int dragDirection = Animator.Hash("dragDirection");
 
     /// <summary>Has the bool "isDragged", and the number "dragDirection": how far the finger is ahead.</summary>
     public Animator animator = null!;
@@ -39,39 +41,40 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
     }
 
     /// <summary>Drives there in a straight line, turning as the spot is turned. The last call counts.</summary>
-    public void DriveTo(Transform target, float seconds, Action? done = null)
+    public void DriveTo(Transform target, float seconds, Action? onComplete = null)
     {
-        var (place, turn) = (Transform.Position, Transform.Rotation);
-        Over(ref driving, seconds, share =>
+        var position = Transform.Position;
+        var rotation = Transform.Rotation;
+        Over(ref driving, seconds, progress =>
         {
-            MoveTo(Vector3.Lerp(place, target.Position with { Y = place.Y }, share));
-            Transform.Rotation = Quaternion.Normalize(Quaternion.Lerp(turn, target.Rotation, share));
-        }, done);
+            MoveTo(Vector3.Lerp(position, target.Position with { Y = position.Y }, progress));
+            Transform.Rotation = Quaternion.Normalize(Quaternion.Lerp(rotation, target.Rotation, progress));
+        }, onComplete);
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        if (touchEventData is not { IsDown: true }) touchEventData = finger;
+        if (touchEventData is not { IsDown: true }) touchEventData = pointer;
     }
 
-    void IPointerUp.OnPointerUp(PointerEvent finger)
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (finger == touchEventData && !finger.IsDragging) touchEventData = null;
+        if (pointer == touchEventData && !pointer.IsDragging) touchEventData = null;
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger)
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        if (!finger.IsDragging) HandleClick(finger.ClickCount);
+        if (!pointer.IsDragging) HandleClick(pointer.ClickCount);
     }
 
-    void IDragBegin.OnDragBegin(PointerEvent finger)
+    void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
-        if (finger == touchEventData) Run(Follow(finger));
+        if (pointer == touchEventData) Run(Follow(pointer));
     }
 
-    void IDragEnd.OnDragEnd(PointerEvent finger)
+    void IDragEnd.OnDragEnd(PointerEvent pointer)
     {
-        if (finger == touchEventData) LetGo();
+        if (pointer == touchEventData) LetGo();
     }
 
     protected override void OnDisabled() => LetGo();
@@ -80,10 +83,10 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
     protected abstract void HandleClick(int count);
 
     /// <summary>The spot nearest to a point that a finger may take it to.</summary>
-    protected virtual Vector3 Reachable(Vector3 point) => Vector3.Clamp(point, MinPosition, MaxPosition);
+    protected virtual Vector3 ClampToReach(Vector3 point) => Vector3.Clamp(point, MinPosition, MaxPosition);
 
     /// <summary>Puts the vehicle somewhere. Vehicles override it to change where they drive.</summary>
-    protected virtual void MoveTo(Vector3 place) => Transform.Position = place;
+    protected virtual void MoveTo(Vector3 position) => Transform.Position = position;
 
     /// <summary>As if the finger had left it.</summary>
     protected void LetGo()
@@ -94,24 +97,24 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
         animator.SetFloat(dragDirection, .5f);
     }
 
-    IEnumerator<Wait> Follow(PointerEvent finger)
+    IEnumerator<Wait> Follow(PointerEvent pointer)
     {
         Vector3 velocity = default;
         // Wherever the finger has taken hold of it, high up or low, it keeps that place under the finger.
-        var hold = DragPlane.GrabPoint(finger, Transform.Position, Object.Scene.MainCamera) ?? Transform.Position;
+        var hold = DragPlane.GrabPoint(pointer, Transform.Position, Object.Scene.MainCamera) ?? Transform.Position;
         Plane held = new(Vector3.UnitY, -hold.Y);
         var grip = Transform.Position - hold;
         animator.SetBool(isDragged, true);
         // Taken on its way to a spot, it follows as soon as it is there.
-        yield return Wait.Until(() => IsSteerable || finger != touchEventData);
-        while (finger == touchEventData && IsSteerable)
+        yield return Wait.Until(() => IsSteerable || pointer != touchEventData);
+        while (pointer == touchEventData && IsSteerable)
         {
-            if (Object.Scene.MainCamera is { } eye
-                && GeometryClasses.FindPlaneAndRayIntersectionPoint(held, eye.RayThrough(finger.Position)) is { } point)
+            if (Object.Scene.MainCamera is { } camera
+                && GeometryClasses.FindPlaneAndRayIntersectionPoint(held, camera.RayThrough(pointer.Position)) is { } point)
             {
-                var goal = Reachable(point + grip) with { Y = Transform.Position.Y };
-                Transform.Position = Smooth.Damp(Transform.Position, goal, ref velocity, finger.Delta.Y > 0 ? UpTime : DownTime);
-                animator.SetFloat(dragDirection, goal.X - Transform.Position.X);
+                var target = ClampToReach(point + grip) with { Y = Transform.Position.Y };
+                Transform.Position = Smooth.Damp(Transform.Position, target, ref velocity, pointer.Delta.Y > 0 ? UpTime : DownTime);
+                animator.SetFloat(dragDirection, target.X - Transform.Position.X);
             }
             yield return Wait.Frame;
         }

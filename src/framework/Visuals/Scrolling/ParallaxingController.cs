@@ -34,13 +34,20 @@ public class ParallaxingController : Component
         /// <summary>Units a second for each unit that a layer is nearer than the deepest place.</summary>
         public float GeneralParallaxMultiplier = .06f;
 
-        public float ElementSpriteWidth = 15, MaxZDepth = 30;
+        public float ElementSpriteWidth = 15;
+        public float MaxZDepth = 30;
 
-        public Transform? DistantBackgroundLayer, BackgroundLayer, MidgroundLayer, StageMidgroundLayer, ForegroundLayer;
+        public Transform? DistantBackgroundLayer;
+        public Transform? BackgroundLayer;
+        public Transform? MidgroundLayer;
+        public Transform? StageMidgroundLayer;
+        public Transform? ForegroundLayer;
 
-        public ParallaxingElement[] DistantBackgroundElements = [], BackgroundElements = [], MidgroundElements = [],
-            StageMidgroundElements = [],
-            ForegroundElements = [];
+        public ParallaxingElement[] DistantBackgroundElements = [];
+        public ParallaxingElement[] BackgroundElements = [];
+        public ParallaxingElement[] MidgroundElements = [];
+        public ParallaxingElement[] StageMidgroundElements = [];
+        public ParallaxingElement[] ForegroundElements = [];
     }
 
     /// <summary>Units a second.</summary>

@@ -13,12 +13,12 @@ public class ParallaxingElement : Component
 
     public static void Redraw(Transform[] randomElements, float chanceToShow = .65f)
     {
-        foreach (var thing in randomElements)
+        foreach (var target in randomElements)
         {
             bool isDrawn = Chance.Value <= chanceToShow;
-            var variants = thing.Get<SceneryVariants>();
+            var variants = target.Get<SceneryVariants>();
             if (isDrawn) variants?.ShowAnother();
-            thing.Object.IsActive = isDrawn || variants is { overrideEnabled: true };
+            target.Object.IsActive = isDrawn || variants is { overrideEnabled: true };
         }
     }
 }

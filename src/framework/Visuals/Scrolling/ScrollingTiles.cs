@@ -18,10 +18,10 @@ public static class ScrollingTiles
     ];
 
     /// <summary>Hangs a thing on the tile, with its local place, that is there on about two rounds of three.</summary>
-    public static void AddOptional(this ParallaxingElement tile, SceneObject thing)
+    public static void AddOptional(this ParallaxingElement tile, SceneObject sceneObject)
     {
-        thing.Transform.SetParent(tile.Transform, keepWorld: false);
-        tile.randomElements = [.. tile.randomElements, thing.Transform];
+        sceneObject.Transform.SetParent(tile.Transform, keepWorld: false);
+        tile.randomElements = [.. tile.randomElements, sceneObject.Transform];
     }
 
     /// <summary>Hangs things on the tile, with their local places, of which one is seen at a time.</summary>
@@ -30,10 +30,10 @@ public static class ScrollingTiles
         var spot = tile.Object.AddChild("One of several").Add<SceneryVariants>();
         spot.randomObjects = things;
         spot.overrideEnabled = !mayBeEmpty;
-        foreach (var thing in things)
+        foreach (var sceneObject in things)
         {
-            thing.Transform.SetParent(spot.Transform, keepWorld: false);
-            thing.IsActive = thing == things[0];
+            sceneObject.Transform.SetParent(spot.Transform, keepWorld: false);
+            sceneObject.IsActive = sceneObject == things[0];
         }
         tile.AddOptional(spot.Object);
     }

@@ -11,7 +11,8 @@ public class SpinningWheels : Component
 
     public float wheelRadius = .4585274f;
 
-    public Vector3 wheelAxisLocalOrientation = Vector3.UnitX, vehicleForwardOrientation = Vector3.UnitZ;
+    public Vector3 wheelAxisLocalOrientation = Vector3.UnitX;
+    public Vector3 vehicleForwardOrientation = Vector3.UnitZ;
 
     Vector3 prevPos;
     float wheelCircumference;
@@ -28,11 +29,11 @@ public class SpinningWheels : Component
 
     protected override void OnLateUpdate()
     {
-        var way = relativeTransform.Position - prevPos;
-        if (way.LengthSquared() < 1e-10f) return;
-        prevPos += way;
-        float turn = Vector3.Dot(way, relativeTransform.DirectionToWorld(vehicleForwardOrientation)) / wheelCircumference * MathF.Tau;
-        var roll = Quaternion.CreateFromAxisAngle(Vector3.Normalize(wheelAxisLocalOrientation), turn);
+        var offset = relativeTransform.Position - prevPos;
+        if (offset.LengthSquared() < 1e-10f) return;
+        prevPos += offset;
+        float angle = Vector3.Dot(offset, relativeTransform.DirectionToWorld(vehicleForwardOrientation)) / wheelCircumference * MathF.Tau;
+        var roll = Quaternion.CreateFromAxisAngle(Vector3.Normalize(wheelAxisLocalOrientation), angle);
         foreach (var wheel in wheelTransforms) wheel.LocalRotation = Quaternion.Normalize(wheel.LocalRotation * roll);
     }
 }

@@ -11,18 +11,20 @@ public abstract class AbstractBlobShadow : Component
     /// <summary>How far he rises until it is gone, in units.</summary>
     public float cutOffHeight = 1;
 
-    /// <summary>Its size when he is up there, and when he stands.</summary>
-    public float minSize, maxSize = 1;
+    /// <summary>Its size when he is up there, and when he stands.⧉2</summary>
+    public float minSize;
+    public float maxSize = 1;
 
-    /// <summary>The height of the ground, and how high he stands above it.</summary>
-    public float yPosition, casterYOffset;
+    /// <summary>The height of the ground, and how high he stands above it.⧉2</summary>
+    public float yPosition;
+    public float casterYOffset;
 
     Tint clearColor;
     Renderer? look;
 
     public void SetReferencePositionTransform(Transform? transform) => refPositionTransform = transform;
 
-    protected abstract Vector3 SizeOf(float share);
+    protected abstract Vector3 ScaleAt(float progress);
 
     protected override void OnStarted()
     {
@@ -36,7 +38,7 @@ public abstract class AbstractBlobShadow : Component
         var caster = refPositionTransform.Position;
         float risen = Math.Clamp((caster.Y - (yPosition + casterYOffset)) / cutOffHeight, 0, 1);
         look?.Properties.Set(Surface.Colour, Tint.Lerp(shadowColor, clearColor, risen));
-        Transform.LocalScale = SizeOf(maxSize + risen * (minSize - maxSize));
+        Transform.LocalScale = ScaleAt(maxSize + risen * (minSize - maxSize));
         Transform.Position = caster.With(y: yPosition);
     }
 }

@@ -5,7 +5,7 @@ public class ScaledShadow : AbstractBlobShadow
 {
     Vector3 originalScale;
 
-    protected override Vector3 SizeOf(float share) => originalScale * share;
+    protected override Vector3 ScaleAt(float progress) => originalScale * progress;
 
     protected override void OnStarted()
     {

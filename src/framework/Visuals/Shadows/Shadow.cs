@@ -10,7 +10,7 @@ public class Shadow : AbstractBlobShadow
 
     Quaternion fixedRotation = Quaternion.Identity;
 
-    protected override Vector3 SizeOf(float share) => new(share);
+    protected override Vector3 ScaleAt(float progress) => new(progress);
 
     protected override void OnStarted()
     {

@@ -9,13 +9,15 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
     const int MultiSpinCount = 2;
 
     // Degrees a second, usually and harder.
-    const float BaseRotationAmount = 180, MultiSpinRotationAmount = 240;
+    const float BaseRotationAmount = 180;
+    const float MultiSpinRotationAmount = 240;
 
     // Seconds, usually and harder.
-    const float SpinTime = 3, MultiSpinTime = 5;
+    const float SpinTime = 3;
+    const float MultiSpinTime = 5;
 
     // Seconds that it would take for a whole turn when it runs out.
-    const float RunOut = 4.5f;
+    const float SpinDownTime = 4.5f;
 
     // Seconds of a wobble.
     const float WobbleTime = 3.5f;
@@ -29,9 +31,12 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
 
     public AudioVarriables audioVarriables;
 
-    Vector3 baseRotation, baseScale;
+    Vector3 baseRotation;
+    Vector3 baseScale;
     CameraFollower? ride;
-    Coroutine? spinning, wobbling, tapReset;
+    Coroutine? spinning;
+    Coroutine? wobbling;
+    Coroutine? tapReset;
     int tapCount;
     bool isLongPress;
 
@@ -41,7 +46,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
     protected abstract Transform Spinner { get; }
 
     /// <summary>How much it grows: with the first two taps, and with more.</summary>
-    protected abstract (float Usual, float Strong) Growth { get; }
+    protected abstract (float Usual, float Strong) WobbleStrength { get; }
 
     /// <summary>Where it stays whatever the camera does; its own height if there is none.</summary>
     protected float? Height { get; set; }
@@ -70,7 +75,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
     {
         bool isStrong = ++tapCount > MultiSpinCount;
         Restart(ref spinning, isStrong ? Spin(MultiSpinRotationAmount, MultiSpinTime) : Spin(BaseRotationAmount, SpinTime));
-        Restart(ref wobbling, Wobble(isStrong ? Growth.Strong : Growth.Usual));
+        Restart(ref wobbling, Wobble(isStrong ? WobbleStrength.Strong : WobbleStrength.Usual));
         After(ref tapReset, tapResetDelay, () => tapCount = 0);
     }
 
@@ -100,11 +105,11 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
         {
             HandleSpin();
             float from = Spinner.LocalAngles.Z;
-            yield return Over(duration, share => TurnTo(from + speed * duration * share));
+            yield return Over(duration, progress => TurnTo(from + speed * duration * progress));
         }
         while (isLongPress);
         float start = Spinner.LocalAngles.Z;
-        yield return Over((1 - start / 360) * RunOut, share => TurnTo(Blend.Lerp(start, 360, Easing.Quadratic.Out(share))));
+        yield return Over((1 - start / 360) * SpinDownTime, progress => TurnTo(Blend.Lerp(start, 360, Easing.Quadratic.Out(progress))));
     }
 
     void TurnTo(float angle) => Spinner.LocalAngles = baseRotation with { Z = angle };
@@ -115,7 +120,8 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
         {
             audioVarriables.ASource.OrNull()?.PlayOneShot(audioVarriables.SunSpin);
             yield return Over(WobbleTime,
-                share => Transform.LocalScale = baseScale + new Vector3(wobbleCurve.At(Easing.Quadratic.Out(share)) * strength));
+                progress => Transform.LocalScale = baseScale
+                + new Vector3(wobbleCurve.Evaluate(Easing.Quadratic.Out(progress)) * strength));
         }
         while (isLongPress);
     }

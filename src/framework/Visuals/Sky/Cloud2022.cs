@@ -29,7 +29,8 @@ public class Cloud2022 : AbstractSkyTouchable
     public AudioVarriables audioVarriables;
 
     Vector3 baseScale = Vector3.One;
-    Coroutine? wobbling, timeout;
+    Coroutine? wobbling;
+    Coroutine? timeout;
     bool isRainActive;
 
     public record struct AudioVarriables(SoundSource? ASource, SoundClip? CloudPuff);
@@ -38,7 +39,7 @@ public class Cloud2022 : AbstractSkyTouchable
     {
         if (eventType != answersTo) return;
         ToggleRainfall();
-        Over(ref wobbling, WobbleTime, share => Transform.LocalScale = baseScale + new Vector3(wobbleCurve.At(share)));
+        Over(ref wobbling, WobbleTime, progress => Transform.LocalScale = baseScale + new Vector3(wobbleCurve.Evaluate(progress)));
         audioVarriables.ASource.OrNull()?.PlayOneShot(audioVarriables.CloudPuff);
     }
 

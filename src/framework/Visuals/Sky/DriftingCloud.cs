@@ -11,8 +11,9 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     /// <summary>Its size over a wobble from 0 to 1.</summary>
     public KeyCurve tapWobbleCurve = new((0, 1), (.12f, 1.14f), (.3f, .92f), (.5f, 1.05f), (.72f, .98f), (1, 1));
 
-    /// <summary>Seconds.</summary>
-    public float tapWobbleDuration = 1, rainDuration = 6;
+    /// <summary>Seconds.⧉2</summary>
+    public float tapWobbleDuration = 1;
+    public float rainDuration = 6;
 
     public ParticleSystem particleSystem = null!;
 
@@ -25,13 +26,14 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     Vector3 defaultScale;
     SoundSource? aSource;
     Renderer? look;
-    Coroutine? wobbling, drying;
+    Coroutine? wobbling;
+    Coroutine? drying;
 
     public bool IsRaining { get; private set; }
 
     public void OnPointerDown(PointerEvent eventData)
     {
-        Over(ref wobbling, tapWobbleDuration, share => Transform.LocalScale = defaultScale * tapWobbleCurve.At(share));
+        Over(ref wobbling, tapWobbleDuration, progress => Transform.LocalScale = defaultScale * tapWobbleCurve.Evaluate(progress));
         SetRain(!IsRaining);
         if (IsRaining) After(ref drying, rainDuration, () => SetRain(false));
         else drying?.Stop();
@@ -49,7 +51,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
         defaultScale = Transform.LocalScale;
         aSource = this.Get<SoundSource>();
         look = this.Get<Renderer>();
-        if (look is not null) look.BecameInvisible += ComeInAgain;
+        if (look is not null) look.BecameInvisible += Reenter;
     }
 
     protected override void OnUpdate() => animatedXOffset += driftSpeed * Time.Delta;
@@ -63,11 +65,11 @@ public class DriftingCloud : DistantBGElement, IPointerDown
 
     protected override void OnDestroyed()
     {
-        if (look is not null) look.BecameInvisible -= ComeInAgain;
+        if (look is not null) look.BecameInvisible -= Reenter;
     }
 
     // As far from the camera as before, on the other side.
-    void ComeInAgain() => animatedXOffset = -(animatedXOffset + 2 * xOffset);
+    void Reenter() => animatedXOffset = -(animatedXOffset + 2 * xOffset);
 
     void SetRain(bool isRaining)
     {

@@ -12,11 +12,12 @@ public class GlobalSky : Component
     const float FadeSpeed = 1.25f;
 
     // How many times faster than the view goes its way the cover closes.
-    const float Closes = 5;
+    const float CoverSpeedFactor = 5;
 
     public Transform cameraRef = null!;
 
-    public SpriteRenderer coverSky = null!, backgroundSky = null!;
+    public SpriteRenderer coverSky = null!;
+    public SpriteRenderer backgroundSky = null!;
 
     /// <summary>Groups with an <see cref="Interactive_Sun"/>, whose names say so, and objects with a <see cref="RainCloud"/>.</summary>
     public SceneObject[] skyElements = [];
@@ -30,10 +31,15 @@ public class GlobalSky : Component
     /// <summary>One for each sub-scene.</summary>
     public Texture?[] skySceneBackgrounds = [];
 
-    /// <summary>For each sub-scene, which elements are there. Where nothing is said, none is.</summary>
-    public bool[] skyElementsToggle_Scene0 = [], skyElementsToggle_Scene1 = [], skyElementsToggle_Scene2 = [],
-        skyElementsToggle_Scene3 = [], skyElementsToggle_Scene4 = [], skyElementsToggle_Scene5 = [], skyElementsToggle_Scene6 = [],
-        skyElementsToggle_Scene7 = [];
+    /// <summary>For each sub-scene, which elements are there. Where nothing is said, none is.⧉8</summary>
+    public bool[] skyElementsToggle_Scene0 = [];
+    public bool[] skyElementsToggle_Scene1 = [];
+    public bool[] skyElementsToggle_Scene2 = [];
+    public bool[] skyElementsToggle_Scene3 = [];
+    public bool[] skyElementsToggle_Scene4 = [];
+    public bool[] skyElementsToggle_Scene5 = [];
+    public bool[] skyElementsToggle_Scene6 = [];
+    public bool[] skyElementsToggle_Scene7 = [];
 
     /// <summary>The usual place of each element, from the middle of the sky.</summary>
     public Vector3[] defaultPositions = [];
@@ -51,7 +57,7 @@ public class GlobalSky : Component
     /// <summary>How far the cover is closed, as far as the child's swipes are concerned.</summary>
     public float currentColorAlpha { get; private set; }
 
-    static int Here => TransitionSystem.Instance.OrNull()?.currentTransitionIndex ?? 0;
+    static int CurrentIndex => TransitionSystem.Instance.OrNull()?.currentTransitionIndex ?? 0;
 
     /// <summary>Changes the sky to that of the current sub-scene. Called on each arrival.</summary>
     public void SkySetUp()
@@ -67,7 +73,7 @@ public class GlobalSky : Component
         if (TransitionSystem.Instance.OrNull() is not { } system) return;
         float way = system.floatTransitionValue - system.currentTransitionIndex;
         if (system.floatTransitionValue < system.dragInitTransitionValue) way = -way;
-        currentColorAlpha = Math.Clamp(Closes * way, 0, 1);
+        currentColorAlpha = Math.Clamp(CoverSpeedFactor * way, 0, 1);
         if (transition) SetAlpha(currentColorAlpha);
     }
 
@@ -83,7 +89,7 @@ public class GlobalSky : Component
 
     protected override void OnStarted()
     {
-        coverSky.Texture = backgroundSky.Texture = BackgroundHere;
+        coverSky.Texture = backgroundSky.Texture = CurrentBackground;
         SkySetUp();
     }
 
@@ -95,7 +101,7 @@ public class GlobalSky : Component
     // After the view has moved.
     protected override void OnLateUpdate() => Transform.Position = cameraRef.Position.Add(z: skyCameraOffset);
 
-    Texture? BackgroundHere => skySceneBackgrounds.ElementAtOrDefault(Here);
+    Texture? CurrentBackground => skySceneBackgrounds.ElementAtOrDefault(CurrentIndex);
 
     static bool IsSun(SceneObject element) => element.Name.Contains(SunGroup, StringComparison.Ordinal);
 
@@ -103,7 +109,7 @@ public class GlobalSky : Component
     IEnumerator<Wait> FadeDelay()
     {
         yield return Wait.Seconds(fadeDelay);
-        backgroundSky.Texture = BackgroundHere;
+        backgroundSky.Texture = CurrentBackground;
         foreach (var element in skyElements)
             if (!IsSun(element) && element.Get<RainCloud>() is { isPlaying: true } cloud) cloud.ToggleParticles();
         for (int i = 0; i < skyElements.Length; i++) SetUp(i);
@@ -113,16 +119,16 @@ public class GlobalSky : Component
     // The cover clears, and shows the same picture from then on.
     IEnumerator<Wait> FadeAlpha()
     {
-        yield return Over(fadeTime / FadeSpeed, share => SetAlpha(currentColorAlpha = 1 - share * fadeTime));
+        yield return Over(fadeTime / FadeSpeed, progress => SetAlpha(currentColorAlpha = 1 - progress * fadeTime));
         transition = true;
-        coverSky.Texture = BackgroundHere;
+        coverSky.Texture = CurrentBackground;
     }
 
     void SetUp(int index)
     {
         var element = skyElements[index];
-        bool isOn = skyElementsToggle.ElementAtOrDefault(Here)?.ElementAtOrDefault(index) ?? false;
-        if (isOn) element.Transform.LocalPosition = PlaceOf(index);
+        bool isOn = skyElementsToggle.ElementAtOrDefault(CurrentIndex)?.ElementAtOrDefault(index) ?? false;
+        if (isOn) element.Transform.LocalPosition = PositionOf(index);
         element.Get<Collider>()?.IsEnabled = isOn;
         if (IsSun(element))
         {
@@ -135,11 +141,12 @@ public class GlobalSky : Component
         if (isOn) cloud.EnableCloud();
     }
 
-    Vector3 PlaceOf(int index)
+    Vector3 PositionOf(int index)
     {
-        var there = skyElementsOffset.ElementAtOrDefault(Here) is { reposition: true } other ? other.newPosition.ElementAtOrDefault(index)
+        var target = skyElementsOffset.ElementAtOrDefault(CurrentIndex) is { reposition: true } other
+            ? other.newPosition.ElementAtOrDefault(index)
             : default;
-        return there.LengthSquared() < 1e-10f ? defaultPositions.ElementAtOrDefault(index) : there;
+        return target.LengthSquared() < 1e-10f ? defaultPositions.ElementAtOrDefault(index) : target;
     }
 
     /// <summary>Where the things of the sky are in one sub-scene, if not at their usual places.</summary>

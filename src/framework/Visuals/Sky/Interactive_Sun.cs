@@ -5,7 +5,9 @@ namespace Mobbi;
 /// </summary>
 public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClick
 {
-    static readonly int spin = Animator.Hash("Spin"), singleClick = Animator.Hash("singleClick"), fast = Animator.Hash("multiSpin");
+    static readonly int spin = Animator.Hash("Spin");
+    static readonly int singleClick = Animator.Hash("singleClick");
+    static readonly int fast = Animator.Hash("multiSpin");
 
     // Seconds from one sound to the next, at least.
     const float audioDelay = .5f;
@@ -36,10 +38,15 @@ public class Interactive_Sun : Component, IPointerDown, IPointerUp, IPointerClic
     public float multiSpinDelay = 2.5f;
 
     // Until a finger has been down for long enough, until clicks are counted anew, and until the fast spin is over.
-    Coroutine? heldTimer, clickTimer, calming;
+    Coroutine? heldTimer;
+    Coroutine? clickTimer;
+    Coroutine? calming;
     float rotationSpeed;
     int clickCount;
-    bool holdingDown, repeatedClicking, multiSpin, audioReady = true;
+    bool holdingDown;
+    bool repeatedClicking;
+    bool multiSpin;
+    bool audioReady = true;
 
     bool sunSpin => rotationSpeed > 0;
 

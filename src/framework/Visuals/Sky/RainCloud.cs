@@ -9,7 +9,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     const int PoolSize = 30;
 
     // Units from which a move takes longer, the longer it is.
-    const float LongWay = 1.5f;
+    const float LongMoveDistance = 1.5f;
 
     // Seconds from one drop to the next.
     const float dropSpawnTime = .05f;
@@ -33,14 +33,16 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     /// <summary>The template of a drop, with <see cref="RainDrops"/>.</summary>
     public SceneObject rainDrop = null!;
 
-    /// <summary>The model of a rain drop, and of a snowflake.</summary>
-    public Model? rainDropSrpiteMesh, snowflakeSrpiteMesh;
+    /// <summary>The model of a rain drop, and of a snowflake.⧉2</summary>
+    public Model? rainDropSrpiteMesh;
+    public Model? snowflakeSrpiteMesh;
 
     /// <summary>Seconds for a move.</summary>
     public float driftSpeed = 11.5f;
 
-    /// <summary>How far it strays from its place, to each side.</summary>
-    public float driftRangeX = 1.75f, driftRangeY = .1f;
+    /// <summary>How far it strays from its place, to each side.⧉2</summary>
+    public float driftRangeX = 1.75f;
+    public float driftRangeY = .1f;
 
     /// <summary>Seconds of rain.</summary>
     public float stopRainDelay = 8;
@@ -53,11 +55,19 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     public SoundClip? aClip;
 
     readonly Queue<RainDrops> particlePool = new();
-    Coroutine? drifting, moving, raining, rainStop;
-    float minX, maxX, minY, maxY, zDepth;
+    Coroutine? drifting;
+    Coroutine? moving;
+    Coroutine? raining;
+    Coroutine? rainStop;
+    float minX;
+    float maxX;
+    float minY;
+    float maxY;
+    float zDepth;
     Tint dropColor = DefaultDropColor;
-    Model? dropLook;
-    bool audioReady = true, isReady;
+    Model? dropModel;
+    bool audioReady = true;
+    bool isReady;
 
     public bool isPlaying { get; private set; }
 
@@ -83,13 +93,15 @@ public class RainCloud : Component, IPointerDown, IPointerUp
     public void EnableCloud()
     {
         var home = Transform.LocalPosition;
-        (minX, maxX) = (home.X - driftRangeX, home.X + driftRangeX);
-        (minY, maxY) = (home.Y - driftRangeY, home.Y + driftRangeY);
+        minX = home.X - driftRangeX;
+        maxX = home.X + driftRangeX;
+        minY = home.Y - driftRangeY;
+        maxY = home.Y + driftRangeY;
         zDepth = home.Z;
         bool snows = Scenes.Active.Name != UI.MainMenu.SceneName && TransitionSystem.Instance.OrNull() is { } system
             && system.currentTransitionIndex == snowScene;
-        dropLook = snows ? snowflakeSrpiteMesh : rainDropSrpiteMesh;
-        foreach (var drop in rainDrops.Children) SetLook(drop.Object);
+        dropModel = snows ? snowflakeSrpiteMesh : rainDropSrpiteMesh;
+        foreach (var drop in rainDrops.Children) ApplyModel(drop.Object);
         Restart(ref drifting, Drift());
     }
 
@@ -137,7 +149,7 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         for (int i = 0; i < PoolSize; i++)
         {
             var drop = rainDrop.Copy(rainDrops, Vector3.Zero, rainDrop.Transform.Rotation, isActive: false);
-            SetLook(drop);
+            ApplyModel(drop);
             particlePool.Enqueue(drop.Require<RainDrops>());
         }
         isReady = true;
@@ -166,18 +178,19 @@ public class RainCloud : Component, IPointerDown, IPointerUp
         while (true)
         {
             var start = Transform.LocalPosition;
-            float changeX = Chance.Between(-driftRangeX, driftRangeX), length = MathF.Abs(changeX) > LongWay ? MathF.Abs(changeX) : 1;
-            var end = new Vector3(Within(start.X, changeX, minX, maxX),
-                Within(start.Y, Chance.Between(-driftRangeY, driftRangeY), minY, maxY), zDepth);
+            float changeX = Chance.Range(-driftRangeX, driftRangeX);
+            float length = MathF.Abs(changeX) > LongMoveDistance ? MathF.Abs(changeX) : 1;
+            var end = new Vector3(ReflectIntoRange(start.X, changeX, minX, maxX),
+                ReflectIntoRange(start.Y, Chance.Range(-driftRangeY, driftRangeY), minY, maxY), zDepth);
             // A long one does not get there: the next one begins first.
-            Over(ref moving, driftSpeed * length, share => Transform.LocalPosition = Blend.Lerp(start, end, share));
+            Over(ref moving, driftSpeed * length, progress => Transform.LocalPosition = Blend.Lerp(start, end, progress));
             yield return driftTime;
         }
     }
 
     // A change that would lead it out of its range is turned round.
-    static float Within(float from, float change, float low, float high) =>
-        from + change < low ? from + MathF.Abs(change) : from + change > high ? from - MathF.Abs(change) : from + change;
+    static float ReflectIntoRange(float from, float change, float low, float height) =>
+        from + change < low ? from + MathF.Abs(change) : from + change > height ? from - MathF.Abs(change) : from + change;
 
     IEnumerator<Wait> Rain()
     {
@@ -187,15 +200,15 @@ public class RainCloud : Component, IPointerDown, IPointerUp
             {
                 drop.SetColor(dropColor);
                 drop.Completed += ReleaseDrop;
-                drop.Transform.LocalPosition = drop.Transform.LocalPosition.Add(x: Chance.Between(-.5f, .5f));
-                drop.Transform.LocalScale = new(Chance.Between(.55f, .85f));
+                drop.Transform.LocalPosition = drop.Transform.LocalPosition.Add(x: Chance.Range(-.5f, .5f));
+                drop.Transform.LocalScale = new(Chance.Range(.55f, .85f));
             }
             yield return Wait.Seconds(dropSpawnTime);
         }
     }
 
-    void SetLook(SceneObject drop)
+    void ApplyModel(SceneObject drop)
     {
-        if (dropLook is not null && drop.Get<ModelRenderer>() is { } look) look.Model = dropLook;
+        if (dropModel is not null && drop.Get<ModelRenderer>() is { } renderer) renderer.Model = dropModel;
     }
 }

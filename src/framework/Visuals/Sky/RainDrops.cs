@@ -4,7 +4,7 @@ namespace Mobbi;
 public class RainDrops : Component
 {
     // How much smaller it gets in a second.
-    const float Shrinking = .5f;
+    const float ShrinkSpeed = .5f;
 
     Renderer dropSprite = null!;
     float gravity;
@@ -32,21 +32,21 @@ public class RainDrops : Component
     public void FadeDelay()
     {
         scale = true;
-        Over(fadeTime, share => SetAlpha(1 - 1.25f * share));
+        Over(fadeTime, progress => SetAlpha(1 - 1.25f * progress));
     }
 
     protected override void OnCreated() => dropSprite = this.Require<Renderer>();
 
     protected override void OnEnabled()
     {
-        gravity = Chance.Between(1, 1.5f);
-        After(Chance.Between(.2f, .4f), FadeDelay);
+        gravity = Chance.Range(1, 1.5f);
+        After(Chance.Range(.2f, .4f), FadeDelay);
     }
 
     protected override void OnUpdate()
     {
         Transform.LocalPosition -= new Vector3(0, gravity * Time.Delta, 0);
-        if (scale) Transform.LocalScale = Vector3.Max(Transform.LocalScale - new Vector3(Shrinking * Time.Delta), Vector3.Zero);
+        if (scale) Transform.LocalScale = Vector3.Max(Transform.LocalScale - new Vector3(ShrinkSpeed * Time.Delta), Vector3.Zero);
         if (Transform.Position.Y >= destoryDropPoint) return;
         StopCoroutines();
         Completed?.Invoke(this);

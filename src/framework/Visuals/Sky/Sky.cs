@@ -43,10 +43,10 @@ public class Sky : Component
         renderers.Clear();
         shines.Clear();
         if (skyGraphicComponents.Count == 0) skyGraphicComponents.Add(Object);
-        foreach (var thing in skyGraphicComponents)
+        foreach (var sceneObject in skyGraphicComponents)
         {
-            thing.GetAllBelow(renderers, inactive: true);
-            foreach (var shine in thing.GetAllBelow<Halo>(inactive: true)) shines.Add((shine, shine.Strength));
+            sceneObject.GetAllBelow(renderers, inactive: true);
+            foreach (var shine in sceneObject.GetAllBelow<Halo>(inactive: true)) shines.Add((shine, shine.Strength));
         }
         // The view may have been told where it is before there was anything to hide.
         RenderersEnabled = renderersEnabled;

@@ -10,7 +10,10 @@ public class SkyGradientTransitionController : Component
     /// <summary>One for each sub-scene.</summary>
     public SkyGradient[] skyColorsInSceneOrder = [];
 
-    Tint startColorTop = Tint.White, startColorBottom = Tint.White, endColorTop = Tint.White, endColorBottom = Tint.White;
+    Tint startColorTop = Tint.White;
+    Tint startColorBottom = Tint.White;
+    Tint endColorTop = Tint.White;
+    Tint endColorBottom = Tint.White;
 
     public record struct SkyGradient(Tint topColor, Tint bottomColor);
 

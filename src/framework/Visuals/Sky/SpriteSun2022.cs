@@ -7,5 +7,5 @@ public class SpriteSun2022 : AbstractSun2022
 
     protected override Transform Spinner => raysTransform;
 
-    protected override (float Usual, float Strong) Growth => (.05f, .1f);
+    protected override (float Usual, float Strong) WobbleStrength => (.05f, .1f);
 }

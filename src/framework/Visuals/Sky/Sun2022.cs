@@ -12,7 +12,7 @@ public class Sun2022 : AbstractSun2022
 
     protected override Transform Spinner => sunTransform;
 
-    protected override (float Usual, float Strong) Growth => (.4f, .8f);
+    protected override (float Usual, float Strong) WobbleStrength => (.4f, .8f);
 
     protected override void HandleSpin() => animator.OrNull()?.SetTrigger(pulseID);
 

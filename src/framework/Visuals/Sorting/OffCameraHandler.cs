@@ -11,13 +11,13 @@ public class OffCameraHandler : Component
     protected override void OnEnabled()
     {
         watched = this.Get<Renderer>();
-        if (watched is not null) watched.BecameInvisible += Tell;
+        if (watched is not null) watched.BecameInvisible += RaiseOffCamera;
     }
 
     protected override void OnDisabled()
     {
-        if (watched is not null) watched.BecameInvisible -= Tell;
+        if (watched is not null) watched.BecameInvisible -= RaiseOffCamera;
     }
 
-    void Tell() => OnOffCamera?.Invoke(Transform.Root.Object);
+    void RaiseOffCamera() => OnOffCamera?.Invoke(Transform.Root.Object);
 }

@@ -4,7 +4,7 @@ namespace Mobbi;
 public class BezierHose : Component
 {
     /// <summary>Units in a frame by which nothing is carried.</summary>
-    const float Leap = 1;
+    const float TeleportDistance = 1;
 
     public Transform hoseAnchor = null!;
 
@@ -27,7 +27,8 @@ public class BezierHose : Component
     /// <summary>Lays it straight.</summary>
     public virtual void Initialize()
     {
-        Vector3 from = hoseAnchor.Position, to = Transform.Position;
+        Vector3 from = hoseAnchor.Position;
+        Vector3 to = Transform.Position;
         bezierPoints[0].Position = from;
         bezierPoints[1].Position = (from + to) / 2;
         bezierPoints[2].Position = to;
@@ -36,11 +37,16 @@ public class BezierHose : Component
 
     public void UpdateLineRenderer()
     {
-        Vector3 from = hoseAnchor.Position, to = Transform.Position, grip = Transform.Forward * bend;
-        BezierPoint start = bezierPoints[0], belly = bezierPoints[1], end = bezierPoints[2];
+        Vector3 from = hoseAnchor.Position;
+        Vector3 to = Transform.Position;
+        Vector3 grip = Transform.Forward * bend;
+        BezierPoint start = bezierPoints[0];
+        BezierPoint belly = bezierPoints[1];
+        BezierPoint end = bezierPoints[2];
         // Whatever it belongs to has been put elsewhere as a whole, and it would be seen all the way there.
-        Vector3 startStep = from - start.Position, endStep = to - end.Position;
-        if (MathF.Min(startStep.Length(), endStep.Length()) > Leap) belly.Position += (startStep + endStep) / 2;
+        Vector3 startStep = from - start.Position;
+        Vector3 endStep = to - end.Position;
+        if (MathF.Min(startStep.Length(), endStep.Length()) > TeleportDistance) belly.Position += (startStep + endStep) / 2;
         start.Position = from;
         start.RightTangent = from + hoseAnchor.Forward * (5 * hoseElasticity * bend);
 
@@ -61,7 +67,7 @@ public class BezierHose : Component
         lineRenderer = this.Require<LineRenderer>();
         lineRenderer.Count = bezierQuality * (bezierPoints.Length - 1) + 1;
         lineRenderer.Width = width;
-        lineRenderer.Tie(hoseAnchor, Transform);
+        lineRenderer.AttachEnds(hoseAnchor, Transform);
         Initialize();
     }
 

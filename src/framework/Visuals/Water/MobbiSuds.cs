@@ -3,14 +3,23 @@ namespace Mobbi;
 /// <summary>Several columns of soap bubbles that rise and bob together. How fast they do so changes softly.</summary>
 public class MobbiSuds : Component
 {
-    const float BobSpeedMultiplier = .67f, RaiseSpeedMultiplier = .1f;
+    const float BobSpeedMultiplier = .67f;
+    const float RaiseSpeedMultiplier = .1f;
 
     // Seconds.
-    const float RaiseChangeTime = .3f, BobChangeTime = .75f;
+    const float RaiseChangeTime = .3f;
+    const float BobChangeTime = .75f;
 
     public MobbiSudsEmitter[] sudsEmitters = [];
 
-    float raiseSpeed, prevRaisespeed, targetRaiseSpeed, raiseChangeVelocity, bobSpeed, prevBobSpeed, targetBobSpeed, bobChangeVelocity;
+    float raiseSpeed;
+    float prevRaisespeed;
+    float targetRaiseSpeed;
+    float raiseChangeVelocity;
+    float bobSpeed;
+    float prevBobSpeed;
+    float targetBobSpeed;
+    float bobChangeVelocity;
 
     public bool IsRunning { get; private set; }
 

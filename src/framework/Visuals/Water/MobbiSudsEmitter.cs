@@ -82,15 +82,15 @@ public class MobbiSudsEmitter : Component
         }
         raiseSum += way;
         if (raiseSum <= spacing) return;
-        particles[pointer].Begin(Chance.Between(-emissionBaseWidth, emissionBaseWidth) / 2);
+        particles[pointer].Begin(Chance.Range(-emissionBaseWidth, emissionBaseWidth) / 2);
         pointer = (pointer + 1) % particles.Count;
-        raiseSum = Chance.Between(-1, 1f) * spacing * .1f;
+        raiseSum = Chance.Range(-1, 1f) * spacing * .1f;
     }
 
     IEnumerator<Wait> BobRoutine(float delay)
     {
         float startY = Transform.LocalPosition.Y;
-        yield return Over(delay, share => SetHeight(startY * (1 - Easing.Quadratic.InOut(share))));
+        yield return Over(delay, progress => SetHeight(startY * (1 - Easing.Quadratic.InOut(progress))));
         // Up to 1 it rises, up to 2 it sinks, at a speed that may change at any time.
         for (float beat = 0; isEmitting; beat = (beat + BobSpeed * Time.Delta) % 2)
         {
@@ -109,7 +109,7 @@ public class MobbiSudsEmitter : Component
 
     sealed class SudParticle(SpriteRenderer rend)
     {
-        readonly Vector3 raiseVector = new(Chance.Between(-.3f, .3f), 1, .1f);
+        readonly Vector3 raiseVector = new(Chance.Range(-.3f, .3f), 1, .1f);
 
         /// <summary>Seconds.</summary>
         public float Age { get; set; }

@@ -7,10 +7,11 @@ namespace Mobbi.VyxWater;
 public class ProceduralWater : Component
 {
     // Speeds of a splash, in units a second: drops fly from the slow one on, and highest with the fast one.
-    const float SlowSplash = 5, FastSplash = 40;
+    const float SlowSplashSpeed = 5;
+    const float FastSplashSpeed = 40;
 
     // Seconds by which the surface moves in a frame at most.
-    const float LongestStep = .0167f;
+    const float MaxTimeStep = .0167f;
 
     // Seconds after which ripples run a little less far.
     const float fluidFadeOutPause = .5f;
@@ -66,11 +67,17 @@ public class ProceduralWater : Component
     Coroutine? calming;
     MeshRenderer? look;
     DynamicMesh waterMesh = new();
-    float[] velocities = [], accelerations = [], ypositions = [], leftDeltas = [], rightDeltas = [], waveHeights = [];
+    float[] velocities = [];
+    float[] accelerations = [];
+    float[] ypositions = [];
+    float[] leftDeltas = [];
+    float[] rightDeltas = [];
+    float[] waveHeights = [];
     Animator[] splashAnimators = [];
     double started;
     float wavePos;
-    int dynamicFluidityIterations = 1, splashAnimatorsPointer;
+    int dynamicFluidityIterations = 1;
+    int splashAnimatorsPointer;
 
     /// <summary>The x of the picture's left and right edge, as they were at the start.</summary>
     public float LeftBoundingPoint { get; set; }
@@ -113,13 +120,13 @@ public class ProceduralWater : Component
     public void Splash(Vector3 pos, Vector2 velocity)
     {
         float speed = velocity.Length();
-        if (speed > SlowSplash && splashAnimators.Length > 0)
+        if (speed > SlowSplashSpeed && splashAnimators.Length > 0)
         {
             var drops = splashAnimators[splashAnimatorsPointer];
             // The animator may sit on a part of it.
             var whole = drops.Transform.Root;
             whole.Position = pos;
-            whole.LocalScale = new(1 + 2 * Utils.Normalize(speed, SlowSplash, FastSplash));
+            whole.LocalScale = new(1 + 2 * Utils.Normalize(speed, SlowSplashSpeed, FastSplashSpeed));
             drops.SetTrigger(splash);
             splashAnimatorsPointer = (splashAnimatorsPointer + 1) % splashAnimators.Length;
         }
@@ -152,8 +159,8 @@ public class ProceduralWater : Component
         InitWater();
         if (splashPrefab is { } template) splashAnimators = [.. Enumerable.Range(0, splashPoolSize).Select(_ => AddSplash(template))];
         if (Camera.Main is not { } camera) return;
-        float high = camera.OrthographicSize ?? (Transform.Position.Z - camera.Transform.Position.Z) / camera.ProjectionScale,
-            half = high * Screen.Width / Screen.Height;
+        float height = camera.OrthographicSize ?? (Transform.Position.Z - camera.Transform.Position.Z) / camera.ProjectionScale;
+        float half = height * Screen.Width / Screen.Height;
         LeftBoundingPoint = camera.Transform.Position.X - half;
         RightBoundingPoint = camera.Transform.Position.X + half;
     }
@@ -190,8 +197,9 @@ public class ProceduralWater : Component
     {
         if (look is not { IsVisible: true }) return;
         // All of it bobs slowly, a little below its place.
-        float waveHeight = MathF.Sin((float)(Time.Now - started)) * idleWaveHeight * .5f - .25f, step = MathF.Min(Time.Delta, LongestStep),
-            half = waterEdgeHeight / 2;
+        float waveHeight = MathF.Sin((float)(Time.Now - started)) * idleWaveHeight * .5f - .25f;
+        float step = MathF.Min(Time.Delta, MaxTimeStep);
+        float half = waterEdgeHeight / 2;
         var points = waterMesh.Vertices;
         for (int k = 1; k < WidthSegments; k++)
         {
@@ -216,7 +224,8 @@ public class ProceduralWater : Component
     void BuildMesh()
     {
         waterMesh = new();
-        float half = waterEdgeHeight / 2, aspect = waterSize.X / waterSize.Y;
+        float half = waterEdgeHeight / 2;
+        float aspect = waterSize.X / waterSize.Y;
         ReadOnlySpan<(float Height, float Spot)> rows =
             [(half, 1), (-half, 1 - waterEdgeHeight / waterSize.Y), (half - waterSize.Y, 0)];
         foreach (var (height, spot) in rows)

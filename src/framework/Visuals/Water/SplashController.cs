@@ -39,7 +39,7 @@ public class SplashController : Component
         instances.Add(this);
         Splashes = new Splash[SplashesPoolSize];
         for (int i = 0; i < SplashesPoolSize; i++)
-            Splashes[i] = splashPrefab.Copy(Transform, splashPrefab.Transform.Position, Angle.Euler(0, Chance.Between(0, 360f), 0),
+            Splashes[i] = splashPrefab.Copy(Transform, splashPrefab.Transform.Position, Angle.Euler(0, Chance.Range(0, 360f), 0),
                 isActive: false)
                 .Require<Splash>();
     }

@@ -11,8 +11,9 @@ public class Splasher : Component
     /// <summary>How much larger than usual its splashes are.</summary>
     public float smlashMagnitudeMultiplier = 1;
 
-    /// <summary>Their size at least, and at most.</summary>
-    public float minSplashMagnitude = .2f, maxSplashMagnitude = 1;
+    /// <summary>Their size at least, and at most.⧉2</summary>
+    public float minSplashMagnitude = .2f;
+    public float maxSplashMagnitude = 1;
 
     /// <summary>It splashes also as it leaves the water.</summary>
     public bool splashUp = true;
@@ -20,8 +21,9 @@ public class Splasher : Component
     /// <summary>It is heard as it leaves the water.</summary>
     public bool playSplashUpAudio = true;
 
-    /// <summary>Its own sounds; without any, those of all splashes.</summary>
-    public SoundClip[] splashDownClips = [], splashUpClips = [];
+    /// <summary>Its own sounds; without any, those of all splashes.⧉2</summary>
+    public SoundClip[] splashDownClips = [];
+    public SoundClip[] splashUpClips = [];
 
     public SoundSource? aSource;
 
@@ -47,12 +49,12 @@ public class Splasher : Component
         prevPos = now;
     }
 
-    void Cross(Vector3 now, float share, SoundClip[] clips, bool isHeard)
+    void Cross(Vector3 now, float progress, SoundClip[] clips, bool isHeard)
     {
         if (Time.Delta == 0) return;
         velocity = Vector3.Distance(now, prevPos) / Time.Delta;
         if (velocity <= minSplashVelocity || SplashController.Instance.OrNull() is not { } splashes) return;
-        float size = velocity * smlashMagnitudeMultiplier * splashArbitraryMultiplier * share;
+        float size = velocity * smlashMagnitudeMultiplier * splashArbitraryMultiplier * progress;
         splashes.DoSplash(Vector3.Lerp(prevPos, now, (waterLevel - prevPos.Y) / (now.Y - prevPos.Y)),
             Math.Clamp(size, minSplashMagnitude, maxSplashMagnitude));
         if (isHeard) aSource.OrNull()?.PlayOneShot(clips.Length > 0 ? Chance.Pick(clips) : splashes.RandomSplashClip);

@@ -4,7 +4,7 @@ namespace Mobbi;
 public class Steam : Component
 {
     // How often it looks for a place that faces up, before it takes the best one.
-    const int Tries = 40;
+    const int MaxAttempts = 40;
 
     /// <summary>The shape whose points let steam out.</summary>
     public Model? spawnMesh;
@@ -20,7 +20,8 @@ public class Steam : Component
     /// <summary>The <see cref="SteamParticle"/> that all are copied from.</summary>
     public SceneObject steamParticlePrefab = null!;
 
-    Coroutine? puffing, easing;
+    Coroutine? puffing;
+    Coroutine? easing;
     Vertex[] verts = [];
     SteamParticle[] steamParticles = [];
     float tweenedRate = 1;
@@ -34,7 +35,7 @@ public class Steam : Component
     /// <summary>Five times as much at first, and within a second as much as usual.</summary>
     public void Burst()
     {
-        Over(ref easing, 1, share => tweenedRate = rate * (5 - 4 * Easing.Quadratic.In(share)));
+        Over(ref easing, 1, progress => tweenedRate = rate * (5 - 4 * Easing.Quadratic.In(progress)));
         StartSteam();
     }
 
@@ -42,15 +43,19 @@ public class Steam : Component
     public Vector3 GetRandomPointOnMeshWithNormalPointingUpIsh()
     {
         var best = verts[0];
-        float most = float.MinValue;
-        for (int i = 0; i < Tries && most < 0; i++) Try(Chance.Pick(verts));
-        for (int i = 0; i < verts.Length && most < 0; i++) Try(verts[i]);
+        float max = float.MinValue;
+        for (int i = 0; i < MaxAttempts && max < 0; i++) Try(Chance.Pick(verts));
+        for (int i = 0; i < verts.Length && max < 0; i++) Try(verts[i]);
         return Transform.PointToWorld(best.Position);
 
         void Try(in Vertex vertex)
         {
             float up = Transform.DirectionToWorld(vertex.Normal).Y;
-            if (up > most) (best, most) = (vertex, up);
+            if (up > max)
+            {
+                best = vertex;
+                max = up;
+            }
         }
     }
 

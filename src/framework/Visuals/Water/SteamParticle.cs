@@ -30,18 +30,18 @@ public class SteamParticle : Component
     public void AnimateUp()
     {
         SetRendererActive(true);
-        float twist = Chance.Between(0, 360f);
+        float twist = Chance.Range(0, 360f);
         var clear = color.WithAlpha(0);
-        Over(ref flight, RaiseTime, share =>
+        Over(ref flight, RaiseTime, progress =>
         {
-            float half = MathF.Min(share, 1 - share);
+            float half = MathF.Min(progress, 1 - progress);
             Transform.Rotation = Quaternion.Identity;
-            particleTransform.Rotation = Angle.Euler(0, twist - TwistSpeed * RaiseTime * share, 0);
+            particleTransform.Rotation = Angle.Euler(0, twist - TwistSpeed * RaiseTime * progress, 0);
             particleTransform.LocalScale = Vector3.One + 2 * half * scaleChange;
-            particleTransform.LocalPosition = new(0, RaiseHeight * Easing.Quadratic.In(share), 0);
+            particleTransform.LocalPosition = new(0, RaiseHeight * Easing.Quadratic.In(progress), 0);
             particleRenderer.Properties.Set(Surface.Colour,
-                share < .5f ? Tint.Lerp(clear, color, 4 * share) : Tint.Lerp(color, clear, 2 * share * share - 1));
-        }, done: () => SetRendererActive(false));
+                progress < .5f ? Tint.Lerp(clear, color, 4 * progress) : Tint.Lerp(color, clear, 2 * progress * progress - 1));
+        }, onComplete: () => SetRendererActive(false));
     }
 
     protected override void OnDisabled() => SetRendererActive(false);

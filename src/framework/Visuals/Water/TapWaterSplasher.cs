@@ -12,22 +12,24 @@ public class TapWaterSplasher : Component
     /// <summary>Units a second that a touch pushes with.</summary>
     public float waterFaceSplashVelocityMultiplier = 10;
 
-    Plane waterSurfPlane, waterFacePlane;
+    Plane waterSurfPlane;
+    Plane waterFacePlane;
 
     public void OnSurfPointerDown(PointerEvent eventData)
     {
-        if (Meet(waterSurfPlane, eventData) is not { } place) return;
-        SplashAt(place, 1 - place.Z / 40);
-        Push(place, 1 - place.Z / 5);
+        if (PointUnder(waterSurfPlane, eventData) is not { } position) return;
+        SplashAt(position, 1 - position.Z / 40);
+        Push(position, 1 - position.Z / 5);
     }
 
     /// <summary>The nearer to the surface, the harder.</summary>
     public void OnFacePointerDown(PointerEvent eventData)
     {
-        if (Meet(waterFacePlane, eventData) is not { } place) return;
+        if (PointUnder(waterFacePlane, eventData) is not { } position) return;
         float level = proceduralWater.Transform.Position.Y;
-        Push(place with { Y = MathF.Min(place.Y, level) }, GeometryClasses.GetNormalizedProgressValue(place.Y, -3, 0, clamp: false));
-        if (place.Y > -.3f) SplashAt(place with { Y = level }, 1);
+        Push(position with { Y = MathF.Min(position.Y, level) },
+            GeometryClasses.GetNormalizedProgressValue(position.Y, -3, 0, clamp: false));
+        if (position.Y > -.3f) SplashAt(position with { Y = level }, 1);
     }
 
     protected override void OnStarted()
@@ -36,17 +38,18 @@ public class TapWaterSplasher : Component
         waterFacePlane = new(-Vector3.UnitZ, proceduralWater.Transform.Position.Z);
     }
 
-    void SplashAt(Vector3 place, float volume)
+    void SplashAt(Vector3 position, float volume)
     {
         if (SplashController.Instance.OrNull() is not { } splashes) return;
-        splashes.DoSplash(place, tapSplashMagnitude);
+        splashes.DoSplash(position, tapSplashMagnitude);
         aSource.OrNull()?.PlayOneShot(splashes.RandomSplashClip, volume);
     }
 
-    void Push(Vector3 place, float strength) => proceduralWater.Splash(place, new(0, -strength * waterFaceSplashVelocityMultiplier));
+    void Push(Vector3 position, float strength) => proceduralWater.Splash(position, new(0, -strength * waterFaceSplashVelocityMultiplier));
 
     // A finger beside the water has no place there.
-    static Vector3? Meet(Plane plane, PointerEvent finger) =>
-        Camera.Main is { } eye && GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, eye.RayThrough(finger.Position)) is var place
-            && place != Vector3.Zero ? place : null;
+    static Vector3? PointUnder(Plane plane, PointerEvent pointer) =>
+        Camera.Main is { } camera
+        && GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, camera.RayThrough(pointer.Position)) is var position
+            && position != Vector3.Zero ? position : null;
 }

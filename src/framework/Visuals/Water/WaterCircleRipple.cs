@@ -25,9 +25,9 @@ public sealed class WaterCircleRipple : Component
     {
         for (int i = 0; i < ripples.Length; i++)
         {
-            float share = MathF.Max(time / Duration - i / (float)ripples.Length, 0) % 1;
-            ripples[i].Colour = Tint.White.WithAlpha(MathF.Sin(MathF.PI * share));
-            ripples[i].Transform.LocalScale = new(.4f + .6f * share);
+            float progress = MathF.Max(time / Duration - i / (float)ripples.Length, 0) % 1;
+            ripples[i].Colour = Tint.White.WithAlpha(MathF.Sin(MathF.PI * progress));
+            ripples[i].Transform.LocalScale = new(.4f + .6f * progress);
         }
     }
 }

@@ -8,18 +8,19 @@ public class WaterStream : Component
 {
     public enum WaterState { Idle, Active, Stopping }
 
-    const int MostDrops = 64;
+    const int MaxDrops = 64;
 
     // How far the first drop has to be away before others follow it.
     const float MinProjectileGap = .4f;
 
     // Seconds in which it fades once it is shut off. Behind a nozzle that was moved quickly, it would hang in the air like a rod.
-    const float Fading = .25f;
+    const float FadeTime = .25f;
 
-    readonly Vector3[] line = new Vector3[MostDrops + 2];
-    NonAllocCollection<WaterProjectile> projectiles = new(MostDrops);
+    readonly Vector3[] line = new Vector3[MaxDrops + 2];
+    NonAllocCollection<WaterProjectile> projectiles = new(MaxDrops);
     LineRenderer waterRenderer = null!;
-    float waterOffset, opacity;
+    float waterOffset;
+    float opacity;
     WaterState state;
 
     /// <summary>
@@ -47,7 +48,8 @@ public class WaterStream : Component
 
     struct WaterProjectile
     {
-        public Vector3 position, velocity;
+        public Vector3 position;
+        public Vector3 velocity;
         public float aliveTime;
     }
 
@@ -73,9 +75,9 @@ public class WaterStream : Component
     {
         Emit(startPosition);
         Move();
-        var hit = Cut();
+        var hit = TrimAtHit();
         Draw(startPosition, hit?.Point);
-        if (hit is { } met) Spray(met);
+        if (hit is { } met) PlayHitEffects(met);
     }
 
     protected override void OnCreated() => waterRenderer = this.Require<LineRenderer>();
@@ -84,7 +86,7 @@ public class WaterStream : Component
     {
         var from = nozzle.Position;
         if (IsActive && (projectiles.Count == 0
-            || projectiles.Count < MostDrops && Vector3.Distance(projectiles.Last.position, from) > MinProjectileGap))
+            || projectiles.Count < MaxDrops && Vector3.Distance(projectiles.Last.position, from) > MinProjectileGap))
             projectiles.Unshift(new() { position = from, velocity = nozzle.DirectionToWorld(new(0, 0, flowSpeed * flowSpeedMultiplier)) });
         if (state != WaterState.Stopping || projectiles.Count > 0) return;
         state = WaterState.Idle;
@@ -106,7 +108,7 @@ public class WaterStream : Component
     }
 
     // Behind a drop that is too old, and behind whatever it hits, there is no water.
-    RayHit? Cut()
+    RayHit? TrimAtHit()
     {
         for (int i = 0; i < projectiles.Count; i++)
         {
@@ -123,12 +125,12 @@ public class WaterStream : Component
     void Draw(Transform nozzle, Vector3? end)
     {
         int count = 0;
-        opacity = IsActive ? 1 : MathF.Max(opacity - Time.Delta / Fading, 0);
+        opacity = IsActive ? 1 : MathF.Max(opacity - Time.Delta / FadeTime, 0);
         waterRenderer.Material.Properties.Set(Surface.Alpha, opacity);
         if (IsActive)
         {
             waterOffset -= flowSpeed * Time.Delta;
-            waterRenderer.Material.Properties.Set(Surface.TileOffset, waterOffset);
+            waterRenderer.Material.Properties.Set(Surface.TextureOffset, waterOffset);
             line[count++] = nozzle.Position;
         }
         float since = 0;
@@ -148,15 +150,15 @@ public class WaterStream : Component
     }
 
     // A nozzle that is flung about leaves drops behind, and no jet from one of its places to the next.
-    static bool IsTorn(Vector3 before, in WaterProjectile drop, float seconds) =>
-        Vector3.Distance(before, drop.position) > MinProjectileGap + 2 * seconds * drop.velocity.Length();
+    static bool IsTorn(Vector3 previous, in WaterProjectile drop, float seconds) =>
+        Vector3.Distance(previous, drop.position) > MinProjectileGap + 2 * seconds * drop.velocity.Length();
 
-    void Spray(in RayHit hit)
+    void PlayHitEffects(in RayHit hit)
     {
-        var turn = Angle.LookRotation(hit.Normal);
+        var rotation = Angle.LookRotation(hit.Normal);
         foreach (var system in hitParticleSystems)
         {
-            system.Transform.SetPose(hit.Point, turn);
+            system.Transform.SetPose(hit.Point, rotation);
             system.Emit(Math.Max(1, (int)(splashParticleEmission * Time.Delta)));
         }
     }

@@ -31,7 +31,8 @@ public class WaterSurfaceEffect : Component
     // One for each blob.
     Coroutine?[] lives = [];
     Vector2 camSize;
-    Vector3 localMin, localMax;
+    Vector3 localMin;
+    Vector3 localMax;
     float pollTime;
     int metaballPointer;
 
@@ -39,7 +40,7 @@ public class WaterSurfaceEffect : Component
     public void SpawnNewMetaball(float prewarmTime)
     {
         float height = Chance.Value;
-        Vector3 pos = new(Chance.Between(localMin.X, localMax.X), localMin.Y + camSize.Y * (.25f + .5f * height * height), localMin.Z);
+        Vector3 pos = new(Chance.Range(localMin.X, localMax.X), localMin.Y + camSize.Y * (.25f + .5f * height * height), localMin.Z);
         SpawnNext(pos, prewarmTime);
         // What crosses an edge comes in at the other one.
         if (MathF.Abs(pos.X) > .25f * camSize.X) SpawnNext(pos.Add(x: pos.X <= 0 ? camSize.X : -camSize.X), prewarmTime);
@@ -83,9 +84,10 @@ public class WaterSurfaceEffect : Component
         metaball.Transform.LocalPosition = pos;
         metaball.IsActive = true;
         float lived = prewarmTime / lifeTime;
-        yield return Over((lifeTime - prewarmTime) / timeScale, share =>
+        yield return Over((lifeTime - prewarmTime) / timeScale, progress =>
         {
-            float age = Blend.Lerp(lived, 1, share), size = age < Growing ? age / Growing : (1 - age) / (1 - Growing);
+            float age = Blend.Lerp(lived, 1, progress);
+            float size = age < Growing ? age / Growing : (1 - age) / (1 - Growing);
             metaball.Transform.LocalScale = new(camSize.Y * Easing.Quadratic.InOut(size));
         });
         metaball.IsActive = false;

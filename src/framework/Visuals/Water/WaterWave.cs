@@ -6,11 +6,13 @@ namespace Mobbi;
 /// </summary>
 public class WaterWave : Component
 {
-    /// <summary>The size of the part of the picture, as shares, when a wave begins and when it ends.</summary>
-    public Vector2 startTilingValue, endTilingValue;
+    /// <summary>The size of the part of the picture, as shares, when a wave begins and when it ends.⧉2</summary>
+    public Vector2 startTilingValue;
+    public Vector2 endTilingValue;
 
-    /// <summary>Its lower left corner, likewise.</summary>
-    public Vector2 startOffsetValue, endOffsetValue;
+    /// <summary>Its lower left corner, likewise.⧉2</summary>
+    public Vector2 startOffsetValue;
+    public Vector2 endOffsetValue;
 
     public Gradient? waveGradient;
 
@@ -73,9 +75,9 @@ public class WaterWave : Component
     IEnumerator<Wait> AnimateWaveRenderer(int index, float startProgress)
     {
         var wave = waveRenderers[index];
-        yield return Over((1 - startProgress) * waveDuration, share => Show(wave, startProgress + (1 - startProgress) * share));
+        yield return Over((1 - startProgress) * waveDuration, progress => Show(wave, startProgress + (1 - startProgress) * progress));
         wave.IsEnabled = true;
-        while (DoingWaves) yield return Over(waveDuration, share => Show(wave, share));
+        while (DoingWaves) yield return Over(waveDuration, progress => Show(wave, progress));
     }
 
     IEnumerator<Wait> DelayedStopWawesCoroutine(float delay)
@@ -84,10 +86,11 @@ public class WaterWave : Component
         StopWaves();
     }
 
-    void Show(MeshRenderer wave, float share)
+    void Show(MeshRenderer wave, float progress)
     {
-        wave.Properties.Set(Surface.DecalOffset, Blend.Lerp(startOffsetValue, endOffsetValue, share));
-        wave.Properties.Set(Surface.DecalScale, Blend.Lerp(startTilingValue, endTilingValue, share));
-        if (waveGradient is { } colours) wave.Properties.Set(Surface.Colour, ((Tint)colours.At(share)).WithAlpha(colours.OpacityAt(share)));
+        wave.Properties.Set(Surface.DecalOffset, Blend.Lerp(startOffsetValue, endOffsetValue, progress));
+        wave.Properties.Set(Surface.DecalScale, Blend.Lerp(startTilingValue, endTilingValue, progress));
+        if (waveGradient is { } colours) wave.Properties.Set(Surface.Colour,
+            ((Tint)colours.Evaluate(progress)).WithAlpha(colours.OpacityAt(progress)));
     }
 }

@@ -8,10 +8,10 @@ sealed class ActivityDescription(IAPProductData entry) : IPrefab
 {
     public string Name => $"{entry.iapProductId}";
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
-        thing.Add<RightToLeftLayout>();
-        var (_, list, _) = thing.Add<UiRect>().Fill().AddPage("Page");
+        sceneObject.Add<RightToLeftLayout>();
+        var (_, list, _) = sceneObject.Add<UiRect>().Fill().AddPage("Page");
         list.AddCard("About").AddLine("Text", 29, $"{entry.iapProductId}/activity_description");
         var lessons = Lessons.Of(entry.iapProductId);
         if (lessons.Count == 0) return;

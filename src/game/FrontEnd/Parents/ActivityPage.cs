@@ -6,9 +6,9 @@ namespace Toybox.Game;
 /// <summary>The screen that tells parents what an activity is about.</summary>
 static class ActivityPage
 {
-    public static ItemInfoScreen AddActivityPage(this UiRect on)
+    public static ItemInfoScreen AddActivityPage(this UiRect parent)
     {
-        var screen = on.Add("Activity").Fill();
+        var screen = parent.Add("Activity").Fill();
         screen.Object.IsActive = false;
         var info = screen.Add<ItemInfoScreen>();
         var header = screen.AddHeader(Palette.Ocean);
@@ -16,11 +16,12 @@ static class ActivityPage
         info.titleText.Rect.Fill(new(128, 8, 36, 4));
         info.backButton = header.Rect.AddRoundButton("Back", UiTextures.Arrow, Palette.Lagoon, 76, new(22, 0), new(0, .5f));
         info.backButton.Object.Find("Sign")!.Transform.LocalAngles = new(0, 0, 180);
-        info.activityIconImage = screen.Add("Icon", new(300), new(40, -PageStyle.Header - 32), new(0, 1)).Add<UiImage>();
-        var count = screen.Add("Places", new(300, 56), new(40, -PageStyle.Header - 344), new(0, 1));
+        info.activityIconImage = screen.Add("Icon", new(300), new(40, -PageStyle.HeaderHeight - 32), new(0, 1)).Add<UiImage>();
+        var count = screen.Add("Places", new(300, 56), new(40, -PageStyle.HeaderHeight - 344), new(0, 1));
         var caption = count.AddLabel("Caption", "", 27, new(232, 50), default, new(0, .5f));
         caption.Align = Align.Left;
-        caption.ShrinksToFit = caption.IsBold = true;
+        caption.IsBold = true;
+        caption.ShrinksToFit = true;
         caption.Object.Add<LocalisedLabel>(text => text.term = "ParentCenter/places_label");
         var disc = count.Add("Disc", new(56), default, new(1, .5f));
         disc.Add<UiImage>(image =>
@@ -31,10 +32,11 @@ static class ActivityPage
         info.sceneText = disc.AddLabel("Number", "", 32, new(48), new(0, 2));
         info.sceneText.IsBold = true;
         info.sceneText.Colour = Palette.Milk;
-        info.activityDescriptionText = screen.AddLabel("In short", "", 30, new(310, 180), new(36, -PageStyle.Header - 416), new(0, 1));
+        info.activityDescriptionText =
+            screen.AddLabel("In short", "", 30, new(310, 180), new(36, -PageStyle.HeaderHeight - 416), new(0, 1));
         info.activityDescriptionText.Align = Align.Upper;
         info.activityDescriptionText.ShrinksToFit = true;
-        info.loadedContentContainer = screen.Add("Description").Fill(new(388, 0, PageStyle.Margin, PageStyle.Header + 16)).Transform;
+        info.loadedContentContainer = screen.Add("Description").Fill(new(388, 0, PageStyle.Margin, PageStyle.HeaderHeight + 16)).Transform;
         return info;
     }
 }

@@ -16,6 +16,10 @@ sealed class AsyncImage : Component
     static IEnumerator<Wait> Show(UiImage image, AssetLoad<Texture> load)
     {
         if (!load.IsDone) yield return Wait.For(load);
-        if (load.Asset is { } picture) (image.Texture, image.Colour) = (picture, Tint.White);
+        if (load.Asset is { } texture)
+        {
+            image.Texture = texture;
+            image.Colour = Tint.White;
+        }
     }
 }

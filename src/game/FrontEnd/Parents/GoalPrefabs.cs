@@ -9,7 +9,7 @@ static class GoalPrefabs
     const float CloseSize = 190;
 
     /// <summary>High enough above the middle of the card that the way on covers no word, even while it swells.</summary>
-    const float GoalsHigh = 16;
+    const float GoalsY = 16;
 
     // Goals whose label has another name. The first activities speak of the same things in other words.
     static readonly Dictionary<string, string> labels = new()
@@ -63,11 +63,12 @@ static class GoalPrefabs
     static void AddView<T>(string version, Action<T, UiRect> furnish) where T : LearningGoalViewBase, new()
     {
         string name = "LearningGoalsDialogView" + version;
-        Assets.Add<IPrefab>("UI/Dialogs/" + name, () => new DialogPrefab(name, (thing, face) => thing.Add<T>(view =>
+        Assets.Add<IPrefab>("UI/Dialogs/" + name, () => new DialogPrefab(name, (sceneObject, face) => sceneObject.Add<T>(view =>
         {
-            thing.Add<RightToLeftLayout>();
+            sceneObject.Add<RightToLeftLayout>();
             var heading = face.AddLabel("Heading", "", 38, new(800, 60), new(0, -62), new(.5f, 1));
-            heading.IsBold = heading.ShrinksToFit = true;
+            heading.ShrinksToFit = true;
+            heading.IsBold = true;
             heading.Object.Add<LocalisedLabel>(label => label.term = "ParentCenter/learning_goal_label");
             furnish(view, face);
             // The child is the one who meets this view, and cannot read.
@@ -81,8 +82,11 @@ static class GoalPrefabs
     static UiImage AddBand(UiRect face)
     {
         var band = face.Add("Band");
-        (band.AnchorMin, band.AnchorMax, band.Pivot) = (Vector2.Zero, new(1, 0), new(.5f, 0));
-        (band.OffsetMin, band.OffsetMax) = (new(22, 22), new(-22, 134));
+        band.AnchorMin = Vector2.Zero;
+        band.AnchorMax = new(1, 0);
+        band.Pivot = new(.5f, 0);
+        band.OffsetMin = new(22, 22);
+        band.OffsetMax = new(-22, 134);
         return band.Add<UiImage>(image => image.ShowCard(Tint.White));
     }
 
@@ -95,7 +99,7 @@ static class GoalPrefabs
 
     static Transform AddRow(UiRect face, float x, float width)
     {
-        var row = face.Add("Goals", new(width, 220), new(x, GoalsHigh));
+        var row = face.Add("Goals", new(width, 220), new(x, GoalsY));
         row.Add<UiRow>(line =>
         {
             line.Spacing = 20;
@@ -109,9 +113,9 @@ static class GoalPrefabs
     {
         public string Name => term;
 
-        public void Build(SceneObject thing)
+        public void Build(SceneObject sceneObject)
         {
-            var rect = thing.Add<UiRect>();
+            var rect = sceneObject.Add<UiRect>();
             rect.Size = new(200, 210);
             GoalIcons.Show(rect.Add("Sign", new(116), Vector2.Zero, new(.5f, 1)), term);
             var words = rect.AddLabel("Words", "", 27, new(200, 84), Vector2.Zero, new(.5f, 0));

@@ -39,9 +39,9 @@ static class HelpPage
         return page;
     }
 
-    static SceneObject AddQuestion(UiRect on)
+    static SceneObject AddQuestion(UiRect parent)
     {
-        var card = on.AddCard("Question", right: 96);
+        var card = parent.AddCard("Question", right: 96);
         card.Object.IsActive = false;
         card.Get<UiColumn>()!.Spacing = 8;
         var question = card.AddLine("Question", 29, isBold: true);

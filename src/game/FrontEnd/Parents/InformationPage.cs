@@ -24,9 +24,9 @@ static class InformationPage
         var links = list.Add("Links", new(100, 92));
         part.policyLinks = links.Object;
         part.infoButtonPanel = list.Add("Buttons").Object;
-        AddWide(links, "Overview", "App_Overview_02/app_overview_title", Palette.Ocean, 0).Clicked += part.ShowAppOverview;
-        AddWide(links, "Privacy", "UI/privacy-policy_link", Palette.Plum, 1).Clicked += part.OpenPrivacyPolicy;
-        var legal = AddWide(links, "Legal", "", Palette.Lagoon, 2);
+        AddWideButton(links, "Overview", "App_Overview_02/app_overview_title", Palette.Ocean, 0).Clicked += part.ShowAppOverview;
+        AddWideButton(links, "Privacy", "UI/privacy-policy_link", Palette.Plum, 1).Clicked += part.OpenPrivacyPolicy;
+        var legal = AddWideButton(links, "Legal", "", Palette.Lagoon, 2);
         legal.Object.Find("Text")!.Get<UiLabel>()!.Text = "Impressum";
         legal.Clicked += part.ShowGermanLegalPolicy;
 
@@ -47,11 +47,13 @@ static class InformationPage
         return section;
     }
 
-    static UiButton AddWide(UiRect on, string name, string term, Colour colour, int place)
+    static UiButton AddWideButton(UiRect parent, string name, string term, Colour colour, int place)
     {
-        var button = on.AddTermButton(name, term, colour, new(100, 84));
-        (button.Rect.AnchorMin, button.Rect.AnchorMax) = (new(place / 3f, 0), new((place + 1) / 3f, 1));
-        (button.Rect.OffsetMin, button.Rect.OffsetMax) = (new(place == 0 ? 0 : 6, 0), new(place == 2 ? 0 : -6, 0));
+        var button = parent.AddTermButton(name, term, colour, new(100, 84));
+        button.Rect.AnchorMin = new(place / 3f, 0);
+        button.Rect.AnchorMax = new((place + 1) / 3f, 1);
+        button.Rect.OffsetMin = new(place == 0 ? 0 : 6, 0);
+        button.Rect.OffsetMax = new(place == 2 ? 0 : -6, 0);
         button.Object.Find("Text")!.Get<UiLabel>()!.Size = 30;
         return button;
     }

@@ -8,10 +8,11 @@ sealed class ModalOverlay : Component
 {
     NavigationCommand? step;
 
-    static INavigationService? Way => ServiceContainer.GetService<INavigationService>();
+    static INavigationService? NavigationService => ServiceContainer.GetService<INavigationService>();
 
-    protected override void OnEnabled() => Way?.PushNavigationCommand(step = new DialogNavigationCommand(() => Object.IsActive = false));
+    protected override void OnEnabled() =>
+        NavigationService?.PushNavigationCommand(step = new DialogNavigationCommand(() => Object.IsActive = false));
 
     // Its own buttons close it too.
-    protected override void OnDisabled() => Way?.ForgetNavigationCommand(step!);
+    protected override void OnDisabled() => NavigationService?.ForgetNavigationCommand(step!);
 }

@@ -7,8 +7,9 @@ namespace Toybox.Game;
 /// <summary>The quiet look of pages for parents: flat cards with text on them.</summary>
 static class PageStyle
 {
-    /// <summary>How high the band at the top is, and how much is free beside pages.</summary>
-    public const float Header = 100, Margin = 24;
+    /// <summary>How high the band at the top is, and how much is free beside pages.⧉2</summary>
+    public const float HeaderHeight = 100;
+    public const float Margin = 24;
 
     const float Radius = 26;
 
@@ -28,11 +29,14 @@ static class PageStyle
     }
 
     /// <summary>The band at the top of a screen.</summary>
-    public static UiImage AddHeader(this UiRect on, Colour colour)
+    public static UiImage AddHeader(this UiRect parent, Colour colour)
     {
-        var header = on.Add("Header");
-        (header.AnchorMin, header.AnchorMax, header.Pivot) = (new(0, 1), Vector2.One, new(.5f, 1));
-        (header.OffsetMin, header.OffsetMax) = (new(0, -Header), Vector2.Zero);
+        var header = parent.Add("Header");
+        header.AnchorMin = new(0, 1);
+        header.AnchorMax = Vector2.One;
+        header.Pivot = new(.5f, 1);
+        header.OffsetMin = new(0, -HeaderHeight);
+        header.OffsetMax = Vector2.Zero;
         return header.Add<UiImage>(image => image.Colour = colour);
     }
 
@@ -40,25 +44,26 @@ static class PageStyle
     {
         var label = header.Rect.Add("Title").Fill(new(36, 8, 120, 4)).Add<UiLabel>();
         label.Size = 44;
-        label.IsBold = label.ShrinksToFit = true;
+        label.ShrinksToFit = true;
+        label.IsBold = true;
         label.Align = Align.Left;
         label.Colour = Palette.Milk;
         return label;
     }
 
     /// <summary>What hangs on it stands one below the other, all as wide as there is room.</summary>
-    public static void LayOutInColumn(this UiRect on, float spacing, UiInsets padding = default)
+    public static void LayOutInColumn(this UiRect parent, float spacing, UiInsets padding = default)
     {
-        var column = on.Add<UiColumn>();
+        var column = parent.Add<UiColumn>();
         column.Spacing = spacing;
-        column.FillsBreadth = true;
+        column.FillsCrossAxis = true;
         column.Padding = padding;
     }
 
     /// <summary>A page that can be pulled up, as high as what stands on it.</summary>
-    public static (UiRect Page, UiRect List, UiScrollView Scroll) AddPage(this UiRect on, string name)
+    public static (UiRect Page, UiRect List, UiScrollView Scroll) AddPage(this UiRect parent, string name)
     {
-        var page = on.Add(name).Fill();
+        var page = parent.Add(name).Fill();
         page.Add<UiImage>().Colour = Tint.Clear;
         page.Add<UiMask>(mask =>
         {
@@ -66,29 +71,32 @@ static class PageStyle
             mask.Softness = new(0, 10);
         });
         var list = page.Add("List");
-        (list.AnchorMin, list.AnchorMax, list.Pivot) = (new(0, 1), Vector2.One, new(.5f, 1));
+        list.AnchorMin = new(0, 1);
+        list.AnchorMax = Vector2.One;
+        list.Pivot = new(.5f, 1);
         list.FitsHeight = true;
-        list.OffsetMin = list.OffsetMax = Vector2.Zero;
+        list.OffsetMax = Vector2.Zero;
+        list.OffsetMin = Vector2.Zero;
         list.LayOutInColumn(12, new(0, 16, 0, 4));
-        var scroll = page.Add<UiScrollView>();
-        scroll.Content = list;
-        return (page, list, scroll);
+        var scrollView = page.Add<UiScrollView>();
+        scrollView.Content = list;
+        return (page, list, scrollView);
     }
 
     /// <summary>A card as high as the lines in it.</summary>
     /// <param name="right">Room for something beside them.</param>
-    public static UiRect AddCard(this UiRect on, string name, float right = 28, Tint? colour = null)
+    public static UiRect AddCard(this UiRect parent, string name, float right = 28, Tint? colour = null)
     {
-        var card = on.Add(name);
+        var card = parent.Add(name);
         card.Add<UiImage>().ShowCard(colour ?? Palette.Milk);
         card.LayOutInColumn(4, new(28, 15, right, 14));
         return card;
     }
 
     /// <summary>A line of a card, or of a page.</summary>
-    public static UiLabel AddLine(this UiRect on, string name, float size, string term = "", bool isBold = false)
+    public static UiLabel AddLine(this UiRect parent, string name, float size, string term = "", bool isBold = false)
     {
-        var line = on.AddLabel(name, "", size, new(100, size));
+        var line = parent.AddLabel(name, "", size, new(100, size));
         line.Align = Align.Left;
         line.IsBold = isBold;
         if (!isBold) line.Colour = ((Tint)Palette.Night).WithAlpha(.8f);
@@ -96,18 +104,19 @@ static class PageStyle
         return line;
     }
 
-    public static UiButton AddTermButton(this UiRect on, string name, string term, Colour colour, Vector2 size, Vector2 at = default,
+    public static UiButton AddTermButton(this UiRect parent, string name, string term, Colour colour, Vector2 size,
+        Vector2 position = default,
         Vector2? anchor = null)
     {
-        var button = on.AddTextButton(name, "", colour, size, at, anchor);
+        var button = parent.AddTextButton(name, "", colour, size, position, anchor);
         if (term != "") button.Object.Find("Text")!.Add<LocalisedLabel>(text => text.term = term);
         return button;
     }
 
     /// <summary>Points down, and is a button itself.</summary>
-    public static UiRect AddArrow(this UiRect on, Colour colour, float angle)
+    public static UiRect AddArrow(this UiRect parent, Colour colour, float angle)
     {
-        var arrow = on.Add("Arrow", new(56), new(-22, 0), new(1, .5f));
+        var arrow = parent.Add("Arrow", new(56), new(-22, 0), new(1, .5f));
         arrow.IgnoresLayout = true;
         arrow.Transform.LocalAngles = new(0, 0, angle);
         arrow.Pivot = new(.5f);
@@ -119,14 +128,14 @@ static class PageStyle
         });
         var sign = arrow.Add("Sign", new(44));
         sign.Transform.LocalAngles = new(0, 0, -90);
-        sign.Add<UiImage>().ShowSign(UiTextures.Arrow, colour);
+        sign.Add<UiImage>().ShowIcon(UiTextures.Arrow, colour);
         arrow.Add<UiButton>();
         return arrow;
     }
 
     static Texture Draw(byte alpha) => Texture.Draw(64, 64, canvas =>
     {
-        using var ink = new SKPaint { IsAntialias = true, Color = new(255, 255, 255, alpha) };
-        canvas.DrawRoundRect(0, 0, 64, 64, Radius, Radius, ink);
+        using var paint = new SKPaint { IsAntialias = true, Color = new(255, 255, 255, alpha) };
+        canvas.DrawRoundRect(0, 0, 64, 64, Radius, Radius, paint);
     });
 }

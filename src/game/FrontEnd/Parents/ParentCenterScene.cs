@@ -7,16 +7,16 @@ namespace Toybox.Game;
 /// <summary>The parents' area: tabs at the side, and a page for each.</summary>
 sealed class ParentCenterScene : Scene
 {
-    const float Tabs = 272;
+    const float TabsWidth = 272;
 
-    static readonly Tint ground = Palette.Milk.Mix(Palette.Sky, .22f);
+    static readonly Tint backgroundColour = Palette.Milk.Mix(Palette.Sky, .22f);
 
     protected override void Build()
     {
-        Add<Camera>().Background = ground;
+        Add<Camera>().Background = backgroundColour;
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = new(1280, 720);
-        root.Rect.Add("Ground").Fill().Add<UiImage>().Colour = ground;
+        root.Rect.Add("Ground").Fill().Add<UiImage>().Colour = backgroundColour;
         var safe = root.Rect.Add("Safe area").Fill();
         safe.Add<SafeAreaBoundsSetter>();
         safe.Add<RightToLeftLayout>();
@@ -31,12 +31,15 @@ sealed class ParentCenterScene : Scene
         center.exitButton = header.Rect.AddRoundButton("Exit", UiTextures.Cross, Palette.Poppy, 76, new(-18, 0), new(1, .5f));
 
         var bar = screen.Add("Tabs");
-        (bar.AnchorMin, bar.AnchorMax, bar.Pivot) = (Vector2.Zero, new(0, 1), new(0, .5f));
-        (bar.OffsetMin, bar.OffsetMax) = (Vector2.Zero, new(Tabs, -PageStyle.Header));
+        bar.AnchorMin = Vector2.Zero;
+        bar.AnchorMax = new(0, 1);
+        bar.Pivot = new(0, .5f);
+        bar.OffsetMin = Vector2.Zero;
+        bar.OffsetMax = new(TabsWidth, -PageStyle.HeaderHeight);
         var backing = bar.Add<UiImage>();
         bar.LayOutInColumn(10, new(14, 14, 14, 18));
 
-        var pages = screen.Add("Pages").Fill(new(Tabs + PageStyle.Margin, 0, PageStyle.Margin, PageStyle.Header + 16));
+        var pages = screen.Add("Pages").Fill(new(TabsWidth + PageStyle.Margin, 0, PageStyle.Margin, PageStyle.HeaderHeight + 16));
         var tabs = screen.Add<MenuButtonPanel>();
         tabs.headerImages = [header];
         tabs.buttonPanelBGs = [backing];
@@ -60,7 +63,7 @@ sealed class ParentCenterScene : Scene
         MenuButtonPanel.MenuTab Tab(string name, string term, Colour colour, UiRect page)
         {
             page.Object.IsActive = false;
-            var button = bar.Add(name, new(Tabs, 92));
+            var button = bar.Add(name, new(TabsWidth, 92));
             button.Add<UiImage>(image =>
             {
                 image.Texture = PageStyle.Shadow;
@@ -68,7 +71,8 @@ sealed class ParentCenterScene : Scene
             });
             var text = button.Add("Text").Fill(new(22, 6, 12, 4)).Add<UiLabel>();
             text.Size = 29;
-            text.IsBold = text.ShrinksToFit = true;
+            text.ShrinksToFit = true;
+            text.IsBold = true;
             text.Align = Align.Left;
             text.Object.Add<LocalisedLabel>(label => label.term = term);
             return new()

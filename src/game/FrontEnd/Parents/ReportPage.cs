@@ -8,22 +8,23 @@ static class ReportPage
 {
     public static UiRect AddReport(this UiRect pages, UiLabel title)
     {
-        var (page, list, scroll) = pages.AddPage("Play time");
+        var (page, list, scrollView) = pages.AddPage("Play time");
         var section = page.Add<ReportingSection>();
         section.titleField = title;
         section.model = Lessons.Report(Catalogue.All.Where(static entry => !entry.IsComingSoon).Select(static entry => entry.iapProductId));
         section.contentTransform = list.Transform;
-        section.scrollView = scroll;
+        section.scrollView = scrollView;
         list.AddCard("Introduction").AddLine("Text", 26, "ParentCenter/report_intro_text");
 
-        var holder = Template(page, "Activity");
+        var holder = AddTemplate(page, "Activity");
         holder.LayOutInColumn(2);
         section.activityHolderPrefab = holder.Object;
-        var header = Template(page, "Header", 84);
+        var header = AddTemplate(page, "Header", 84);
         header.Add<UiImage>().ShowCard(Palette.Carrot.Mix(Palette.Milk, .62f));
         var name = header.Add("Title").Fill(new(28, 6, 90, 4)).Add<UiLabel>();
         name.Size = 32;
-        name.IsBold = name.ShrinksToFit = true;
+        name.ShrinksToFit = true;
+        name.IsBold = true;
         name.Align = Align.Left;
         var arrow = header.AddArrow(Palette.Night, 90);
         header.Add<ActivityReportHeader>(part =>
@@ -34,14 +35,17 @@ static class ReportPage
         });
         section.activityTitlePrefab = header.Object;
 
-        var container = Template(page, "Places");
+        var container = AddTemplate(page, "Places");
         container.LayOutInColumn(8, new(20, 6, 0, 8));
         section.activitySectionContainerPrefab = container.Object;
         var row = page.AddCard("Place", right: 170);
         row.Object.IsActive = false;
-        var (place, goal) = (row.AddLine("Place", 28, isBold: true), row.AddLine("Goal", 25));
+        var place = row.AddLine("Place", 28, isBold: true);
+        var goal = row.AddLine("Goal", 25);
         var time = row.AddLabel("Time", "", 32, new(136, 60), new(-26, 0), new(1, .5f));
-        time.Rect.IgnoresLayout = time.IsBold = time.ShrinksToFit = true;
+        time.ShrinksToFit = true;
+        time.IsBold = true;
+        time.Rect.IgnoresLayout = true;
         time.Align = Align.Right;
         row.Add<ActivityReportSection>(part =>
         {
@@ -50,13 +54,13 @@ static class ReportPage
             part.learningGoalText = goal;
         });
         section.acitvitySectionPrefab = row.Object;
-        section.spacerPrefab = Template(page, "Space", 2).Object;
+        section.spacerPrefab = AddTemplate(page, "Space", 2).Object;
         return page;
     }
 
-    static UiRect Template(UiRect on, string name, float height = 100)
+    static UiRect AddTemplate(UiRect parent, string name, float height = 100)
     {
-        var template = on.Add(name, new(100, height));
+        var template = parent.Add(name, new(100, height));
         template.Object.IsActive = false;
         return template;
     }

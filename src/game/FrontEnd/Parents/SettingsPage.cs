@@ -13,7 +13,7 @@ static class SettingsPage
         var (page, list, _) = pages.AddPage("Settings");
         page.Add<SettingsSection>().titleField = title;
         AddSetting<MusicToggle>(list, "Music", "UI/ui_music", "ParentCenter/music_info-label");
-        if (ContentServer.IsNamed) AddSetting<AnnouncementsVisibilityToggle>(list, "News", "Announcement/Announcement_toggle");
+        if (ContentServer.IsConfigured) AddSetting<AnnouncementsVisibilityToggle>(list, "News", "Announcement/Announcement_toggle");
         if (BuildUtils.IsCrossPromoAllowed) AddSetting<CrossPromoVisibilityToggle>(list, "Other apps", "UI/ui_crosspromo_feature");
         AddBedtime(list, screen);
         AddLanguages(list, screen);
@@ -41,9 +41,9 @@ static class SettingsPage
 
         UiImage Track(string name, Colour colour, float side)
         {
-            var track = place.Add(name).Fill().Add<UiImage>(image => image.ShowField(colour, .54f));
+            var track = place.Add(name).Fill().Add<UiImage>(image => image.StyleAsField(colour, .54f));
             track.ReceivesTouches = false;
-            track.Rect.Add("Knob", new(60), new(0, -1.5f), new(side, .5f)).Add<UiImage>().ShowSign(UiTextures.Disc, Palette.Milk);
+            track.Rect.Add("Knob", new(60), new(0, -1.5f), new(side, .5f)).Add<UiImage>().ShowIcon(UiTextures.Disc, Palette.Milk);
             return track;
         }
     }
@@ -76,9 +76,9 @@ static class SettingsPage
         return view;
     }
 
-    static BedtimeModeTimePickerNumberBox AddHours(UiRect on, string name, string term, float x)
+    static BedtimeModeTimePickerNumberBox AddHours(UiRect parent, string name, string term, float x)
     {
-        var place = on.Add(name, new(330, 250), new(x, -38), new(.5f, 1));
+        var place = parent.Add(name, new(330, 250), new(x, -38), new(.5f, 1));
         var caption = place.AddLine("Caption", 30, term, isBold: true);
         caption.Align = Align.Centre;
         caption.Rect.Size = new(320, 40);
@@ -119,10 +119,11 @@ static class SettingsPage
         now.IgnoresLayout = true;
         now.Add<UiImage>().ShowCard(Palette.Leaf.Mix(Palette.Milk, .72f));
         var name = now.AddLabel("Name", "", 28, new(260, 56), new(0, 2));
-        name.IsBold = name.ShrinksToFit = true;
+        name.ShrinksToFit = true;
+        name.IsBold = true;
 
         var (view, paper) = AddOverlay(screen, "Languages", new(560, 640));
-        var (_, languages, scroll) = paper.Add("Inside").Fill(new(20)).AddPage("Page");
+        var (_, languages, scrollView) = paper.Add("Inside").Fill(new(20)).AddPage("Page");
         languages.Get<UiColumn>()!.Spacing = 2;
         var choice = languages.Add<LanguageSelectDropdown>();
         choice.toggleGroup = languages.Add<UiToggleGroup>();
@@ -135,14 +136,14 @@ static class SettingsPage
             paper.Rebuild();
             // Scrolls to the language that is spoken now.
             string[] names = [.. Languages.Complete.Select(static language => language.Name)];
-            scroll.Position = new(0, 1 - Array.IndexOf(names, Languages.DisplayLanguage) / MathF.Max(names.Length - 1, 1));
+            scrollView.Position = new(0, 1 - Array.IndexOf(names, Languages.DisplayLanguage) / MathF.Max(names.Length - 1, 1));
         };
         name.Object.Add<SetCurrentLanguage>(label => label.languageSelector = choice);
     }
 
-    static SceneObject AddLanguage(UiRect on)
+    static SceneObject AddLanguage(UiRect parent)
     {
-        var entry = on.Add("Language", new(100, 72));
+        var entry = parent.Add("Language", new(100, 72));
         entry.Object.IsActive = false;
         entry.Add<UiImage>().Colour = Tint.Clear;
         var mark = entry.Add("Mark").Fill();
@@ -154,9 +155,9 @@ static class SettingsPage
         return entry.Object;
     }
 
-    static SceneObject AddDivider(UiRect on)
+    static SceneObject AddDivider(UiRect parent)
     {
-        var line = on.Add("Divider", new(100, 3));
+        var line = parent.Add("Divider", new(100, 3));
         line.Object.IsActive = false;
         line.Add<UiImage>().Colour = Palette.Straw;
         return line.Object;
@@ -181,6 +182,6 @@ static class SettingsPage
     /// <summary>Keeps touches from what lies behind.</summary>
     sealed class Stop : Component, IPointerClick
     {
-        public void OnPointerClick(PointerEvent finger) { }
+        public void OnPointerClick(PointerEvent pointer) { }
     }
 }

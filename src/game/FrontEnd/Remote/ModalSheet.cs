@@ -27,17 +27,17 @@ sealed class ModalSheet : Component, NavigationCommand
     }
 
     /// <summary>Shown where a picture is still on its way.</summary>
-    public static SceneObject AddWaiting(UiRect on, float size)
+    public static SceneObject AddWaiting(UiRect parent, float size)
     {
-        var sign = AddSign(on, "Waiting", UiTextures.Star, size);
+        var sign = AddSign(parent, "Waiting", UiTextures.Star, size);
         sign.Add<LoadingSpinner>();
         return sign;
     }
 
     /// <summary>Switched on where a picture has not come.</summary>
-    public static SceneObject AddMissing(UiRect on, float size)
+    public static SceneObject AddMissing(UiRect parent, float size)
     {
-        var sign = AddSign(on, "No picture", Icons.Letter, size);
+        var sign = AddSign(parent, "No picture", Icons.Letter, size);
         sign.IsActive = false;
         return sign;
     }
@@ -52,9 +52,9 @@ sealed class ModalSheet : Component, NavigationCommand
 
     protected override void OnDisabled() => ServiceContainer.GetService<INavigationService>()?.ForgetNavigationCommand(this);
 
-    static SceneObject AddSign(UiRect on, string name, Texture picture, float size) => on.Add(name, new(size)).Add<UiImage>(image =>
+    static SceneObject AddSign(UiRect parent, string name, Texture texture, float size) => parent.Add(name, new(size)).Add<UiImage>(image =>
     {
-        image.Texture = picture;
+        image.Texture = texture;
         image.Colour = Palette.Straw.Mix(Palette.Cocoa, .2f);
         image.ReceivesTouches = false;
     }).Object;

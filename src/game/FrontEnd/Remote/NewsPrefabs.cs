@@ -21,14 +21,14 @@ static class NewsPrefabs
         };
         var news = screen.Add("News").Fill();
         news.Add<AnnouncementsUIVisibilityController>();
-        var canvas = ContentServer.IsNamed ? page.Add<AnnouncingLandingCanvas>() : page.Add<LandingCanvas>();
+        var canvas = ContentServer.IsConfigured ? page.Add<AnnouncingLandingCanvas>() : page.Add<LandingCanvas>();
         canvas.sidePanel = AddSidePanel(news, view, AddList(scene, view));
         return canvas;
     }
 
-    static AnnouncementsSidePanel AddSidePanel(UiRect on, AnnouncementsViewController view, AnnouncementsPanel list)
+    static AnnouncementsSidePanel AddSidePanel(UiRect parent, AnnouncementsViewController view, AnnouncementsPanel list)
     {
-        var plate = on.AddPanel("Announcement", Palette.Milk, new(264, 368), new(-44, -70), new(1, .5f)).Rect;
+        var plate = parent.AddPanel("Announcement", Palette.Milk, new(264, 368), new(-44, -70), new(1, .5f)).Rect;
         var panel = plate.Add<AnnouncementsSidePanel>();
         panel.viewController = view;
         panel.serviceBuilder = view.serviceBuilder;
@@ -76,9 +76,9 @@ static class NewsPrefabs
         return panel;
     }
 
-    static AnnouncementPanelElement AddCard(UiRect on)
+    static AnnouncementPanelElement AddCard(UiRect parent)
     {
-        var rect = on.Add("Card", card);
+        var rect = parent.Add("Card", card);
         rect.Object.IsActive = false;
         var element = rect.Add<AnnouncementPanelElement>();
         var frame = element.imageArea = rect.Add("Frame").Fill();
@@ -94,7 +94,7 @@ static class NewsPrefabs
 
     static UiImage AddPicture(UiRect frame)
     {
-        frame.Add<UiImage>().ShowField(Palette.Straw, .42f);
+        frame.Add<UiImage>().StyleAsField(Palette.Straw, .42f);
         frame.Add<UiMask>().Radius = 22;
         var image = frame.Add("Picture").Fill().Add<UiImage>();
         image.PreservesAspect = true;

@@ -66,9 +66,9 @@ static class OtherAppsPrefabs
         }
     }
 
-    static CrosspromoProductView AddProduct(UiRect on, IHostAppServices host)
+    static CrosspromoProductView AddProduct(UiRect parent, IHostAppServices host)
     {
-        var cell = on.Add("App");
+        var cell = parent.Add("App");
         cell.Object.IsActive = false;
         cell.Add<UiButton>();
         var view = cell.Add<CrosspromoProductView>();

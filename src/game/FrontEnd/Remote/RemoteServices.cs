@@ -14,14 +14,14 @@ static class RemoteServices
 
     public static AnnouncementServiceBuilder Announcements => announcements ??= new()
     {
-        serviceUrl = ContentServer.Address,
-        storeWord = ContentServer.Store,
+        serviceUrl = ContentServer.BaseUrl,
+        storeName = ContentServer.Store,
     };
 
     public static CrossPromoBuilder OtherApps => otherApps ??= new()
     {
-        serviceUrl = ContentServer.Address,
-        CurrentPlatform = CrosspromoPlatform.Named(ContentServer.Store),
+        serviceUrl = ContentServer.BaseUrl,
+        CurrentPlatform = CrosspromoPlatform.FromStoreName(ContentServer.Store),
         loggingLevel = LoggingLevel.Warning,
         // Both sizes of a dozen apps.
         maximumCachedIcons = 24,

@@ -4,20 +4,22 @@ namespace Toybox.Toys.Animals;
 
 static class Dinosaurs
 {
-    static readonly Colour cream = AnimalColours.Cream, ink = AnimalColours.Ink;
+    static readonly Colour cream = AnimalColours.Cream;
+    static readonly Colour ink = AnimalColours.Ink;
 
     internal static readonly Biped Rex = new()
     {
         Proportions = Tall(1.4f),
-        Body = new(.62f, .72f, .60f), Shoulders = .70f, Legs = .34f, LegThick = .28f, FootLong = 1.7f, Arms = .40f, ArmThick = .11f,
+        Body = new(.62f, .72f, .60f), ShoulderTaper = .70f, LegLength = .34f, LegThickness = .28f, FootLength = 1.7f, ArmLength = .40f,
+        ArmThickness = .11f,
         Fur = new(0x6CB84C), Belly = new(0xE8EFA0), Tail = TailShape.Heavy,
-        Feet = new(0x4E9A3C),
+        FootColour = new(0x4E9A3C),
         Head = new()
         {
-            Size = .78f, Skull = new(.98f, .90f, .98f), Snout = new(.64f, .42f, .66f), SnoutDrop = .24f, Nose = Nose.Holes,
-            NoseColour = new(0x3F7A30), EyeWay = new(.62f, .26f, .78f), Eye = .18f, Cheeks = new(0xF0A070),
+            Size = .78f, SkullSize = new(.98f, .90f, .98f), SnoutSize = new(.64f, .42f, .66f), SnoutDrop = .24f, Nose = Nose.Holes,
+            NoseColour = new(0x3F7A30), EyeDirection = new(.62f, .26f, .78f), EyeSize = .18f, Cheeks = new(0xF0A070),
         },
-        More =
+        Extras =
         [
             new(Joint.Head, AnimalParts.Ridge(3, new(0, .92f, .10f), new(0, .56f, -.82f), new(.12f, .20f, .19f)), new Colour(0xF08A3C)),
             new(Joint.Body, AnimalParts.Ridge(4, new(0, 1.20f, -.42f), new(0, .34f, -.68f), new(.09f, .15f, .16f)), new Colour(0xF08A3C)),
@@ -32,19 +34,20 @@ static class Dinosaurs
         Triceratops = new()
         {
             Proportions = Tall(1.25f),
-            Body = new(.76f, .70f, .92f), Legs = .38f, LegThick = .27f, Neck = .04f, NeckLean = 60, Fur = new(0x5AA6C8),
-            Belly = new(0xC8E8EC), Feet = new(0x3E86A8), Tail = TailShape.Heavy,
+            Body = new(.76f, .70f, .92f), LegLength = .38f, LegThickness = .27f, NeckLength = .04f, NeckAngle = 60, Fur = new(0x5AA6C8),
+            Belly = new(0xC8E8EC), FootColour = new(0x3E86A8), Tail = TailShape.Heavy,
             Head = new()
             {
-                Size = .76f, Snout = new(.54f, .42f, .56f), SnoutDrop = .30f, Muzzle = new(0xF2D488), Nose = Nose.Holes,
-                NoseColour = new(0x8A6A3A), EyeWay = new(.66f, .10f, .78f),
+                Size = .76f, SnoutSize = new(.54f, .42f, .56f), SnoutDrop = .30f, MuzzleColour = new(0xF2D488), Nose = Nose.Holes,
+                NoseColour = new(0x8A6A3A), EyeDirection = new(.66f, .10f, .78f),
             },
-            More =
+            Extras =
             [
                 // The frill, with knobs on its rim.
                 new(Joint.Head, Sdf.Ellipsoid(1.26f, 1.16f, .46f).Rotated(x: -22).At(0, .46f, -.46f).With(.04f,
-                    [.. Angle.Fan(-14, 194, 8).Select(way => Sdf.Ball(.20f).At(way.X * 1.24f, .48f + way.Y * 1.12f,
-                    -.50f - way.Y * .38f))]),
+                    [.. Angle.DirectionsBetween(-14, 194,
+                    8).Select(direction => Sdf.Sphere(.20f).At(direction.X * 1.24f, .48f + direction.Y * 1.12f,
+                    -.50f - direction.Y * .38f))]),
                     new Colour(0xF08A5A), null, new PaintRegion(Sdf.Ellipsoid(1.0f, .92f, 1).At(0, .46f, -.1f), new Colour(0xF7B77E))),
                 new(Joint.Head, Sdf.Join(0, Sdf.CapsuleChain(.17f, .06f, new(.42f, .62f, .58f), new(.50f, 1.02f, .92f),
                     new(.50f, 1.22f, 1.30f)).Mirrored(), Sdf.Capsule(new(0, -.02f, 1.30f), new(0, .36f, 1.44f), .15f, .06f)), cream),
@@ -53,14 +56,16 @@ static class Dinosaurs
         Stegosaurus = new()
         {
             Proportions = Tall(1.25f),
-            Body = new(.62f, .72f, .92f), Legs = .36f, LegThick = .24f, Neck = .30f, NeckLean = 56, NeckThick = .52f, Fur = new(0xF0A048),
-            Belly = new(0xFBE2B0), Feet = new(0xC87A2C), Tail = TailShape.Heavy,
+            Body = new(.62f, .72f, .92f), LegLength = .36f, LegThickness = .24f, NeckLength = .30f, NeckAngle = 56, NeckThickness = .52f,
+            Fur = new(0xF0A048),
+            Belly = new(0xFBE2B0), FootColour = new(0xC87A2C), Tail = TailShape.Heavy,
             Head = new()
             {
-                Size = .58f, Snout = new(.50f, .38f, .46f), SnoutDrop = .28f, Nose = Nose.Holes, NoseColour = new(0xA8622C), Eye = .21f,
+                Size = .58f, SnoutSize = new(.50f, .38f, .46f), SnoutDrop = .28f, Nose = Nose.Holes, NoseColour = new(0xA8622C),
+                EyeSize = .21f,
                 Cheeks = new(0xE8604A),
             },
-            More =
+            Extras =
             [
                 new(Joint.Body, Sdf.Join(.02f, [.. new[] { (.62f, .26f), (.22f, .36f), (-.24f, .38f), (-.66f, .28f) }.Select(plate =>
                     Sdf.Ellipsoid(.18f, plate.Item2 * 1.25f, plate.Item2 * .86f).At(0, .78f, plate.Item1))]), new Colour(0x3FA08A),
@@ -74,31 +79,33 @@ static class Dinosaurs
         Longneck = new()
         {
             Proportions = Tall(1.35f),
-            Body = new(.80f, .74f, .98f), Legs = .56f, LegThick = .29f, Neck = 1.70f, NeckLean = 16, NeckThick = .60f, Fur = new(0x8C86D4),
-            Belly = new(0xDAD6F6), Feet = new(0x6A64B4), Tail = TailShape.Heavy,
+            Body = new(.80f, .74f, .98f), LegLength = .56f, LegThickness = .29f, NeckLength = 1.70f, NeckAngle = 16, NeckThickness = .60f,
+            Fur = new(0x8C86D4),
+            Belly = new(0xDAD6F6), FootColour = new(0x6A64B4), Tail = TailShape.Heavy,
             Pattern = [new(Patterns.Dots(new(.50f, .52f, .34f, .15f), new(.64f, .34f, -.10f, .17f), new(.40f, .62f, -.34f, .14f),
                 new(.62f, .24f, -.56f, .13f)).Mirrored(), new Colour(0x6A64B4))],
             Head = new()
             {
-                Size = .64f, Snout = new(.54f, .40f, .48f), SnoutDrop = .26f, Nose = Nose.Holes, NoseColour = new(0x5A54A0), Eye = .21f,
+                Size = .64f, SnoutSize = new(.54f, .40f, .48f), SnoutDrop = .26f, Nose = Nose.Holes, NoseColour = new(0x5A54A0),
+                EyeSize = .21f,
                 Cheeks = new(0xF0A0B8),
             },
         },
         Ankylosaurus = new()
         {
             Proportions = Tall(1.2f),
-            Body = new(.82f, .52f, .94f), Legs = .26f, LegThick = .23f, Neck = .02f, NeckLean = 70, Fur = new(0xB88A5A),
-            Belly = new(0xEBD0A4), Feet = new(0x8A623C), Tail = TailShape.Heavy,
+            Body = new(.82f, .52f, .94f), LegLength = .26f, LegThickness = .23f, NeckLength = .02f, NeckAngle = 70, Fur = new(0xB88A5A),
+            Belly = new(0xEBD0A4), FootColour = new(0x8A623C), Tail = TailShape.Heavy,
             Head = new()
             {
-                Size = .60f, Skull = new(1.12f, .86f, .96f), Snout = new(.56f, .40f, .40f), SnoutDrop = .26f, Nose = Nose.Holes,
-                NoseColour = new(0x7A5434), Eye = .19f,
+                Size = .60f, SkullSize = new(1.12f, .86f, .96f), SnoutSize = new(.56f, .40f, .40f), SnoutDrop = .26f, Nose = Nose.Holes,
+                NoseColour = new(0x7A5434), EyeSize = .19f,
             },
-            More =
+            Extras =
             [
                 new(Joint.Body, Sdf.Ellipsoid(.99f, .68f, 1.12f).At(0, .04f, -.04f)
-                    .Within(.05f, Sdf.HalfSpace(-Vector3.UnitY, -.10f)).With(.04f,
-                    [.. Sdf.Spread(20, .15f).Select(p => Sdf.Capsule(p * new Vector3(.90f, .62f, 1.02f) + new Vector3(0, .06f, 0),
+                    .Intersect(.05f, Sdf.HalfSpace(-Vector3.UnitY, -.10f)).With(.04f,
+                    [.. Sdf.PointsOnSphere(20, .15f).Select(p => Sdf.Capsule(p * new Vector3(.90f, .62f, 1.02f) + new Vector3(0, .06f, 0),
                     p * new Vector3(1.12f, .84f, 1.24f) + new Vector3(0, .06f, 0), .13f, .05f))]),
                     new Colour(0x6E8A5A)),
                 new(Joint.Tail, Sdf.Ellipsoid(.30f, .22f, .26f).At(0, -.02f, -1.48f), new Colour(0x6E8A5A)),
@@ -109,11 +116,11 @@ static class Dinosaurs
     internal static readonly Bird Flyer = new()
     {
         Proportions = Tall(1.3f),
-        Body = new(.40f, .42f, .48f), Legs = .22f, LegThick = .075f, Neck = .12f, NeckThick = .6f, Fur = new(0xE0765A),
+        Body = new(.40f, .42f, .48f), LegLength = .22f, LegThickness = .075f, NeckLength = .12f, NeckThickness = .6f, Fur = new(0xE0765A),
         Belly = new(0xF8D2A8), WingColour = new(0xC85A48), BeakColour = new(0xF2B84A), LegColour = new(0xC85A48),
-        Beak = new(.26f, .22f, .92f), Wings = 2.0f, Tail = new(0, -.02f, -.62f),
-        Head = new() { Size = .48f, Eye = .20f, Cheeks = new(0xF8B08A) },
-        More = [new(Joint.Head, Sdf.CapsuleChain(.26f, .08f, new(0, .48f, -.30f), new(0, .78f, -.84f), new(0, .90f, -1.36f)),
+        BeakSize = new(.26f, .22f, .92f), WingLength = 2.0f, TailEnd = new(0, -.02f, -.62f),
+        Head = new() { Size = .48f, EyeSize = .20f, Cheeks = new(0xF8B08A) },
+        Extras = [new(Joint.Head, Sdf.CapsuleChain(.26f, .08f, new(0, .48f, -.30f), new(0, .78f, -.84f), new(0, .90f, -1.36f)),
             new Colour(0xF2B84A).Shine(.4f))],
     };
 

@@ -3,19 +3,21 @@ namespace Toybox.Toys.Animals;
 /// <summary>Those who live in stories, in space and in the toy cupboard.</summary>
 static class StoryAnimals
 {
-    static readonly Colour cream = AnimalColours.Cream, ink = AnimalColours.Ink, snow = AnimalColours.Snow, rose = AnimalColours.Rose;
+    static readonly Colour cream = AnimalColours.Cream;
+    static readonly Colour ink = AnimalColours.Ink;
+    static readonly Colour snow = AnimalColours.Snow;
+    static readonly Colour rose = AnimalColours.Rose;
 
-    internal static readonly Quadruped
-        Dragon = new()
+    internal static readonly Quadruped Dragon = new()
         {
-            Body = new(.58f, .58f, .78f), Legs = .34f, LegThick = .23f, Neck = .44f, NeckLean = 26, Fur = new(0xD4508A),
-            Belly = new(0xFBD08A), Feet = new(0xA83A70), Tail = TailShape.Heavy, Wings = new(0xF2A03C),
+            Body = new(.58f, .58f, .78f), LegLength = .34f, LegThickness = .23f, NeckLength = .44f, NeckAngle = 26, Fur = new(0xD4508A),
+            Belly = new(0xFBD08A), FootColour = new(0xA83A70), Tail = TailShape.Heavy, WingColour = new(0xF2A03C),
             Head = new()
             {
-                Size = .72f, Snout = new(.54f, .38f, .48f), SnoutDrop = .28f, Nose = Nose.Holes, NoseColour = new(0x8A2A58),
-                Cheeks = new(0xF2A03C), Ear = Ear.Leaf, EarSize = .7f, Inside = new(0xFBD08A),
+                Size = .72f, SnoutSize = new(.54f, .38f, .48f), SnoutDrop = .28f, Nose = Nose.Holes, NoseColour = new(0x8A2A58),
+                Cheeks = new(0xF2A03C), Ear = Ear.Leaf, EarSize = .7f, InnerEarColour = new(0xFBD08A),
             },
-            More =
+            Extras =
             [
                 AnimalParts.Horns(cream, .14f, .05f, new(.32f, .76f, -.02f), new(.42f, 1.10f, -.14f), new(.38f, 1.40f, -.02f)),
                 new(Joint.Head, AnimalParts.Ridge(2, new(0, .94f, .02f), new(0, .66f, -.64f), new(.11f, .19f, .17f)), new Colour(0xF2A03C)),
@@ -24,20 +26,22 @@ static class StoryAnimals
                     new Colour(0xF2A03C)),
                 new(Joint.Tail, Sdf.Ellipsoid(.20f, .14f, .24f).At(0, -.04f, -1.52f), new Colour(0xF2A03C)),
             ],
-        },
-        Unicorn = FarmAnimals.Horse with
+        };
+    internal static readonly Quadruped Unicorn = FarmAnimals.Horse with
         {
-            Body = new(.56f, .58f, .84f), Legs = .64f, Neck = .42f, Fur = snow, Feet = new(0xF2B8D0), TailTip = new(0xB08AE0),
-            Head = FarmAnimals.Horse.Head with { Muzzle = new(0xF8D8E4), NoseColour = new(0xC878A0), Cheeks = new(0xF2A0C0), Eye = .2f },
-            More =
+            Body = new(.56f, .58f, .84f), LegLength = .64f, NeckLength = .42f, Fur = snow, FootColour = new(0xF2B8D0),
+            TailTipColour = new(0xB08AE0),
+            Head = FarmAnimals.Horse.Head with { MuzzleColour = new(0xF8D8E4), NoseColour = new(0xC878A0), Cheeks = new(0xF2A0C0),
+            EyeSize = .2f },
+            Extras =
             [
                 .. AnimalParts.Mane(new(0xF08AB8), .42f),
                 new(Joint.Neck, Sdf.CapsuleChain(.15f, .13f, new(.10f, .10f, -.44f), new(.12f, .36f, -.32f), new(.12f, .62f, -.16f))
                     .Mirrored(), new Colour(0x8AC8F0)),
-                new(Joint.Head, builder =>
+                new(Joint.Head, mesh =>
                 {
-                    builder.Paint = Palette.Honey.Shine(.8f);
-                    builder.Tube(9, t => .17f * (1 - t) + .02f, new(0, .78f, .50f), new(0, 1.62f, .86f));
+                    mesh.Paint = Palette.Honey.Shine(.8f);
+                    mesh.AddTube(9, t => .17f * (1 - t) + .02f, new(0, .78f, .50f), new(0, 1.62f, .86f));
                 }),
             ],
         };
@@ -45,45 +49,47 @@ static class StoryAnimals
     internal static readonly Biped
         Teddy = WoodlandAnimals.Bear with
         {
-            Body = new(.60f, .62f, .54f), Legs = .16f, LegThick = .24f, Arms = .58f, ArmThick = .18f, Fur = new(0xD89A58), Belly = null,
-            Feet = new(0xF0D2A0),
-            Head = WoodlandAnimals.Bear.Head with { Size = .74f, Muzzle = new(0xF0D2A0), Inside = new(0xF0D2A0), Eye = .14f,
+            Body = new(.60f, .62f, .54f), LegLength = .16f, LegThickness = .24f, ArmLength = .58f, ArmThickness = .18f,
+            Fur = new(0xD89A58), Belly = null,
+            FootColour = new(0xF0D2A0),
+            Head = WoodlandAnimals.Bear.Head with { Size = .74f, MuzzleColour = new(0xF0D2A0), InnerEarColour = new(0xF0D2A0),
+            EyeSize = .14f,
                 Cheeks = new(0xE88070) },
-            More =
+            Extras =
             [
-                new(Joint.Body, builder =>
+                new(Joint.Body, mesh =>
                 {
                     // A bow, and the seam down the belly.
-                    builder.Paint = Palette.Poppy;
+                    mesh.Paint = Palette.Poppy;
                     foreach (int side in stackalloc[] { -1, 1 })
-                        builder.Blob([new(side * .22f, .82f, .50f, .14f), new(side * .24f, .70f, .50f, .13f),
+                        mesh.AddMetaballs([new(side * .22f, .82f, .50f, .14f), new(side * .24f, .70f, .50f, .13f),
                             new(side * .07f, .76f, .52f, .09f)], .08f, 5);
-                    builder.Ball(new(0, .76f, .56f), .10f, 3);
+                    mesh.AddSphere(new(0, .76f, .56f), .10f, 3);
                 }),
             ],
         },
         Yeti = WoodlandAnimals.Bear with
         {
-            Fur = new(0xDDEAF4), Belly = new(0xA8CBE8), Limbs = null, Feet = new(0xA8CBE8), Arms = .95f,
+            Fur = new(0xDDEAF4), Belly = new(0xA8CBE8), LimbColour = null, FootColour = new(0xA8CBE8), ArmLength = .95f,
             Head = WoodlandAnimals.Bear.Head with
             {
-                Muzzle = new(0xA8CBE8), Inside = new(0xA8CBE8), EarSize = .5f,
-                Pattern = [new(Sdf.Ball(.62f).At(.30f, .02f, .86f).Mirrored(), new Colour(0xA8CBE8).Shine(.3f))],
+                MuzzleColour = new(0xA8CBE8), InnerEarColour = new(0xA8CBE8), EarSize = .5f,
+                Pattern = [new(Sdf.Sphere(.62f).At(.30f, .02f, .86f).Mirrored(), new Colour(0xA8CBE8).Shine(.3f))],
                 NoseColour = new(0x4A6E9A),
             },
-            More = [new(Joint.Head, Sdf.Join(.08f, Sdf.Capsule(new(0, .80f, .2f), new(.10f, 1.24f, .12f), .22f, .08f),
+            Extras = [new(Joint.Head, Sdf.Join(.08f, Sdf.Capsule(new(0, .80f, .2f), new(.10f, 1.24f, .12f), .22f, .08f),
                 Sdf.Capsule(new(.2f, .80f, 0), new(.40f, 1.12f, 0), .2f, .07f),
                 Sdf.Capsule(new(-.2f, .80f, 0), new(-.36f, 1.10f, 0), .2f, .07f)), new Colour(0xDDEAF4))],
         };
 
-    static readonly Add feelers = new(Joint.Head, builder =>
+    static readonly Add feelers = new(Joint.Head, mesh =>
     {
         foreach (float side in stackalloc[] { -1f, 1f })
         {
-            builder.Paint = Paint.Tinted.Shine(.5f);
-            builder.Tube(.07f, 6, new(side * .34f, .74f, 0), new(side * .42f, 1.14f, .02f), new(side * .62f, 1.42f, .06f));
-            builder.Paint = Palette.Honey.Shine(.6f);
-            builder.Ball(new(side * .64f, 1.50f, .07f), .17f, 4);
+            mesh.Paint = Paint.Tinted.Shine(.5f);
+            mesh.AddTube(.07f, 6, new(side * .34f, .74f, 0), new(side * .42f, 1.14f, .02f), new(side * .62f, 1.42f, .06f));
+            mesh.Paint = Palette.Honey.Shine(.6f);
+            mesh.AddSphere(new(side * .64f, 1.50f, .07f), .17f, 4);
         }
     });
 
@@ -91,17 +97,18 @@ static class StoryAnimals
         // With a printed face, two feelers, and long arms to wave with.
         Alien = new()
         {
-            Body = new(.42f, .46f, .38f), Legs = .20f, LegThick = .15f, Arms = .58f, ArmThick = .11f, Fur = new(0x8AD048),
-            Belly = new(0xD8F08A), Feet = new(0x5EA83A), Tail = new(Sdf.Ball(.05f), _ => 1),
-            Head = new() { Size = .82f, Skull = new(1.10f, .92f, .90f), Snout = default, IsPrinted = true },
-            More = [feelers],
+            Body = new(.42f, .46f, .38f), LegLength = .20f, LegThickness = .15f, ArmLength = .58f, ArmThickness = .11f, Fur = new(0x8AD048),
+            Belly = new(0xD8F08A), FootColour = new(0x5EA83A), Tail = new(Sdf.Sphere(.05f), _ => 1),
+            Head = new() { Size = .82f, SkullSize = new(1.10f, .92f, .90f), SnoutSize = default, IsPrinted = true },
+            Extras = [feelers],
         },
         OneEyed = Alien with
         {
-            Body = new(.56f, .58f, .50f), Fur = new(0x46B4D8), Belly = new(0xBCE8F4), Feet = new(0x2A84B0), Legs = .14f,
-            Head = new() { Size = .70f, Skull = new(1.04f, 1, .94f), Snout = default, Nose = Nose.None, SnoutDrop = .42f, Smile = 1.7f,
-                IsOneEyed = true, Eye = .52f, EyeWay = new(0, .24f, 1) },
-            More =
+            Body = new(.56f, .58f, .50f), Fur = new(0x46B4D8), Belly = new(0xBCE8F4), FootColour = new(0x2A84B0), LegLength = .14f,
+            Head = new() { Size = .70f, SkullSize = new(1.04f, 1, .94f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .42f,
+            SmileWidth = 1.7f,
+                IsOneEyed = true, EyeSize = .52f, EyeDirection = new(0, .24f, 1) },
+            Extras =
             [
                 AnimalParts.Horns(new Colour(0xF2A03C), .14f, .06f, new(.48f, .76f, 0), new(.74f, 1.0f, .02f), new(.72f, 1.34f, .06f)),
             ],
@@ -109,52 +116,55 @@ static class StoryAnimals
 
     internal static readonly Tentacled Blob = new()
     {
-        Fur = new(0xF0783C), Belly = new(0xFBC48A), Reach = .70f, ArmThick = .18f,
-        Head = new() { Size = .74f, Skull = new(1.06f, 1.0f, .96f), Snout = default, IsPrinted = true },
-        More = [new(Joint.Head, Sdf.Join(0, Sdf.Capsule(new(0, .8f, 0), new(0, 1.3f, 0), .09f, .07f), Sdf.Ball(.20f).At(0, 1.4f, 0)),
+        Fur = new(0xF0783C), Belly = new(0xFBC48A), ArmLength = .70f, ArmThickness = .18f,
+        Head = new() { Size = .74f, SkullSize = new(1.06f, 1.0f, .96f), SnoutSize = default, IsPrinted = true },
+        Extras = [new(Joint.Head, Sdf.Join(0, Sdf.Capsule(new(0, .8f, 0), new(0, 1.3f, 0), .09f, .07f), Sdf.Sphere(.20f).At(0, 1.4f, 0)),
             new Colour(0x8AD048).Shine(.6f))],
     };
 
-    internal static readonly Robot
-        Bolt = new() { Fur = Palette.Lagoon },
-        Wheeler = new() { Fur = Palette.Poppy, Rolls = true, Body = new(.44f, .40f, .38f), Face = new(.60f, .52f, .48f), Round = .95f,
-            Trim = Palette.Sky, Badge = Badge.Heart },
-        Tall = new() { Fur = Palette.Honey, Legs = .80f, Body = new(.36f, .50f, .34f), Face = new(.52f, .44f, .42f), Round = .25f,
-            Trim = Palette.Poppy, Arms = .86f, Badge = Badge.Star },
-        Tiny = new() { Fur = Palette.Lime, Legs = .12f, Body = new(.34f, .22f, .32f), Face = new(.52f, .42f, .42f), Round = 1,
-            Trim = Palette.Carrot, Arms = .40f, Badge = Badge.Buttons };
+    internal static readonly Robot Bolt = new() { Fur = Palette.Lagoon };
+    internal static readonly Robot Wheeler =
+        new() { Fur = Palette.Poppy, HasWheels = true, Body = new(.44f, .40f, .38f), Face = new(.60f, .52f, .48f), Roundness = .95f,
+            Trim = Palette.Sky, Badge = Badge.Heart };
+    internal static readonly Robot Tall =
+        new() { Fur = Palette.Honey, LegLength = .80f, Body = new(.36f, .50f, .34f), Face = new(.52f, .44f, .42f), Roundness = .25f,
+            Trim = Palette.Poppy, ArmLength = .86f, Badge = Badge.Star };
+    internal static readonly Robot Tiny =
+        new() { Fur = Palette.Lime, LegLength = .12f, Body = new(.34f, .22f, .32f), Face = new(.52f, .42f, .42f), Roundness = 1,
+            Trim = Palette.Carrot, ArmLength = .40f, Badge = Badge.Buttons };
 
-    internal static readonly Legless
-        Ghost = new()
+    internal static readonly Legless Ghost = new()
         {
-            Fur = new(0xEEF2FA), Bottom = .66f, Waist = .52f, High = .80f, Hem = 6,
-            Head = new() { Size = .74f, Skull = new(1, 1, .94f), Snout = default, IsPrinted = true },
-        },
-        Snowman = new()
+            Fur = new(0xEEF2FA), Bottom = .66f, Waist = .52f, Height = .80f, HemWaves = 6,
+            Head = new() { Size = .74f, SkullSize = new(1, 1, .94f), SnoutSize = default, IsPrinted = true },
+        };
+    internal static readonly Legless Snowman = new()
         {
-            Fur = new(0xEEF2F6), Bottom = .78f, Waist = .56f, High = 1.06f, Twigs = true,
-            Head = new() { Size = .58f, Skull = new(1, .96f, .96f), Snout = default, Nose = Nose.None, SnoutDrop = .20f, Eye = .16f,
-                Smile = 1.6f, Cheeks = new(0xF0B0B0) },
-            More =
+            Fur = new(0xEEF2F6), Bottom = .78f, Waist = .56f, Height = 1.06f, HasTwigArms = true,
+            Head = new() { Size = .58f, SkullSize = new(1, .96f, .96f), SnoutSize = default, Nose = Nose.None, SnoutDrop = .20f,
+            EyeSize = .16f,
+                SmileWidth = 1.6f, Cheeks = new(0xF0B0B0) },
+            Extras =
             [
-                new(Joint.Head, builder =>
+                new(Joint.Head, mesh =>
                 {
-                    builder.Paint = Palette.Carrot.Shine(.4f);
-                    builder.Tube(8, t => .16f - .12f * t, new(0, -.04f, .86f), new(0, -.10f, 1.62f));
-                    using var _ = builder.At(new Vector3(.06f, .70f, -.06f), roll: -8);
-                    builder.Paint = AnimalColours.Ink.Shine(.5f);
-                    builder.Revolve(24, .05f, new(0, 0), new(.98f, 0), new(1.0f, .10f), new(.64f, .12f), new(.66f, .82f), new(0, .84f));
-                    builder.Paint = Palette.Poppy.Shine(.4f);
-                    builder.Revolve(24, .03f, new(.6f, .12f), new(.69f, .12f), new(.69f, .32f), new(.6f, .32f));
+                    mesh.Paint = Palette.Carrot.Shine(.4f);
+                    mesh.AddTube(8, t => .16f - .12f * t, new(0, -.04f, .86f), new(0, -.10f, 1.62f));
+                    using var _ = mesh.At(new Vector3(.06f, .70f, -.06f), roll: -8);
+                    mesh.Paint = AnimalColours.Ink.Shine(.5f);
+                    mesh.Revolve(24, .05f, new(0, 0), new(.98f, 0), new(1.0f, .10f), new(.64f, .12f), new(.66f, .82f), new(0, .84f));
+                    mesh.Paint = Palette.Poppy.Shine(.4f);
+                    mesh.Revolve(24, .03f, new(.6f, .12f), new(.69f, .12f), new(.69f, .32f), new(.6f, .32f));
                 }),
-                new(Joint.Body, builder =>
+                new(Joint.Body, mesh =>
                 {
-                    builder.Paint = Palette.Poppy.Shine(.2f);
-                    builder.Tube(.13f, 8, [.. Angle.Fan(0, 360, builder.Steps(18, 9)).Select(way => new Vector3(way.X * .42f, 1.50f,
-                        way.Y * .40f + .03f))]);
-                    builder.Tube(.12f, 8, new(.20f, 1.46f, .40f), new(.26f, 1.14f, .58f), new(.28f, .92f, .64f));
-                    builder.Paint = AnimalColours.Ink.Shine(.5f);
-                    foreach (float y in stackalloc[] { 1.20f, .92f }) builder.Ball(new(0, y, y > 1 ? .55f : .63f), .07f, 2);
+                    mesh.Paint = Palette.Poppy.Shine(.2f);
+                    mesh.AddTube(.13f, 8,
+                        [.. Angle.DirectionsBetween(0, 360, mesh.Steps(18, 9)).Select(direction => new Vector3(direction.X * .42f, 1.50f,
+                        direction.Y * .40f + .03f))]);
+                    mesh.AddTube(.12f, 8, new(.20f, 1.46f, .40f), new(.26f, 1.14f, .58f), new(.28f, .92f, .64f));
+                    mesh.Paint = AnimalColours.Ink.Shine(.5f);
+                    foreach (float y in stackalloc[] { 1.20f, .92f }) mesh.AddSphere(new(0, y, y > 1 ? .55f : .63f), .07f, 2);
                 }),
             ],
         };
@@ -164,8 +174,8 @@ static class StoryAnimals
         ["dragon"] = Dragon, ["unicorn"] = Unicorn, ["teddy"] = Teddy, ["yeti"] = Yeti, ["ghost"] = Ghost, ["snowman"] = Snowman,
         ["robot"] = Bolt, ["rolling robot"] = Wheeler, ["tall robot"] = Tall, ["little robot"] = Tiny,
         ["alien"] = Alien, ["one-eyed alien"] = OneEyed, ["blob alien"] = Blob,
-        ["red alien"] = Alien with { Fur = Palette.Poppy, Belly = new(0xF8A890), Feet = new(0xA8302A) },
+        ["red alien"] = Alien with { Fur = Palette.Poppy, Belly = new(0xF8A890), FootColour = new(0xA8302A) },
         // For play that paints it in other colours.
-        ["pale alien"] = Alien with { Fur = new(0x68C3E2), Belly = new(0xFFF4E0), Feet = new(0xFFF4E0) },
+        ["pale alien"] = Alien with { Fur = new(0x68C3E2), Belly = new(0xFFF4E0), FootColour = new(0xFFF4E0) },
     };
 }

@@ -10,18 +10,18 @@ public sealed record FloorPanel(Pattern Pattern) : IPrefab
     public float Width { get; init; } = 80;
 
     /// <summary>The z of its near edge.</summary>
-    public float Front { get; init; } = -16;
+    public float FrontZ { get; init; } = -16;
 
     public float Back { get; init; } = 14;
 
     /// <summary>Things that fall land on it.</summary>
     public bool IsSolid { get; init; } = true;
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
-        PatternTiling.Of(Pattern).Tile(thing, new(-Width / 2, Front), new(Width / 2, Back));
+        PatternTiling.Of(Pattern).Tile(sceneObject, new(-Width / 2, FrontZ), new(Width / 2, Back));
         if (!IsSolid) return;
-        CollisionShape.Box(new(Width, 2, Back - Front), new(0, -1, (Front + Back) / 2)).AddTo(thing);
-        thing.Add<ParticleFloor>().pattern = Pattern;
+        CollisionShape.Box(new(Width, 2, Back - FrontZ), new(0, -1, (FrontZ + Back) / 2)).AddTo(sceneObject);
+        sceneObject.Add<ParticleFloor>().pattern = Pattern;
     }
 }

@@ -11,11 +11,11 @@ public sealed record LandBackdrop(Pattern Ground, Skyline Skyline) : IPrefab
     public float Back { get; init; } = 16;
 
     /// <summary>The z at which the ground begins. A low camera that stands far off needs more of it.</summary>
-    public float Front { get; init; } = -16;
+    public float FrontZ { get; init; } = -16;
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
-        thing.Put(new FloorPanel(Ground) { Width = Width, Front = Front, Back = Back });
-        thing.Put(Skyline with { Width = Width + 40 }, new(0, 0, Back));
+        sceneObject.Put(new FloorPanel(Ground) { Width = Width, FrontZ = FrontZ, Back = Back });
+        sceneObject.Put(Skyline with { Width = Width + 40 }, new(0, 0, Back));
     }
 }

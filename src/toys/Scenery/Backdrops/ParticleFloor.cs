@@ -5,15 +5,15 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Throws up a little of what it is covered with, and rustles softly, wherever a finger strokes it.</summary>
 public sealed class ParticleFloor : Floor
 {
-    const int Each = 2;
-    const float Loudness = .4f;
+    const int ParticlesPerStroke = 2;
+    const float Volume = .4f;
 
     public Pattern pattern = null!;
 
     ParticleSystem? bits;
 
     // Blades and leaves keep their colours; what is fine is a little paler than the ground, or it could not be seen on it.
-    ParticleEffect Strewn => pattern.GroundParticles switch
+    ParticleEffect Effect => pattern.GroundParticles switch
     {
         GroundParticles.Grass => Flying(ParticleArt.Drop, .5f, 6, pattern.FirstColour.Mix(Palette.Pine, .3f),
             pattern.FirstColour.Mix(Palette.Lime, .5f), pattern.SecondColour),
@@ -23,19 +23,22 @@ public sealed class ParticleFloor : Floor
         GroundParticles.Snow => Flying(ParticleArt.Puff, .65f, 5, Palette.Milk),
         GroundParticles.Water => new("Ripples", system =>
         {
-            ParticleEffect.Ripples.Set(system);
-            (system.Shape, system.MaxParticles) = (EmissionShape.Box(new(.3f, .3f, 0)), 12);
+            ParticleEffect.Ripples.Configure(system);
+            system.Shape = EmissionShape.Box(new(.3f, .3f, 0));
+            system.MaxParticles = 12;
         }),
         GroundParticles.Sparkles => new("Sparkles", system =>
         {
-            ParticleEffect.Sparkles.Set(system);
+            ParticleEffect.Sparkles.Configure(system);
             system.Shape = EmissionShape.Sphere(.3f);
         }),
         _ => new("Dust", system =>
         {
-            ParticleEffect.Smoke.Set(system);
+            ParticleEffect.Smoke.Configure(system);
             system.StartColours = [pattern.FirstColour.Mix(Palette.Milk, .5f)];
-            (system.Size, system.Speed, system.Lifetime) = ((.45f, .9f), (.3f, .9f), (.5f, .9f));
+            system.Size = (.45f, .9f);
+            system.Speed = (.3f, .9f);
+            system.Lifetime = (.5f, .9f);
         }),
     };
 
@@ -49,26 +52,34 @@ public sealed class ParticleFloor : Floor
         _ => "dust_puff",
     };
 
-    public override void Brush(Vector3 spot)
+    public override void Brush(Vector3 position)
     {
-        bits ??= Make();
-        bits.Transform.Position = spot;
-        bits.Emit(Each);
-        Sound.PlayIfIdle(Noise, bits.Transform, Loudness);
+        bits ??= CreateSystem();
+        bits.Transform.Position = position;
+        bits.Emit(ParticlesPerStroke);
+        Sound.PlayIfIdle(Noise, bits.Transform, Volume);
     }
 
     static ParticleEffect Flying(Model model, float size, float gravity, params Tint[] colours) => new("Bits", system =>
     {
-        (system.Model, system.StartColours) = (model, colours);
-        (system.Shape, system.Speed, system.Size) = (EmissionShape.Cone(35, .15f), (1, 2.6f), (size * .7f, size * 1.3f));
-        (system.Lifetime, system.Gravity, system.Turn, system.Spin) = ((.5f, .9f), gravity, (0, 360), (-300, 300));
+        system.Model = model;
+        system.StartColours = colours;
+        system.Shape = EmissionShape.Cone(35, .15f);
+        system.Speed = (1, 2.6f);
+        system.Size = (size * .7f, size * 1.3f);
+        system.Lifetime = (.5f, .9f);
+        system.Gravity = gravity;
+        system.Turn = (0, 360);
+        system.Spin = (-300, 300);
         system.SizeOverLife = KeyCurve.Linear((0, .3f), (.1f, 1), (.7f, 1), (1, 0));
     });
 
-    ParticleSystem Make()
+    ParticleSystem CreateSystem()
     {
-        var system = Object.Put(Strewn).Require<ParticleSystem>();
-        (system.PlaysOnStart, system.Loops, system.Rate) = (false, false, 0);
+        var system = Object.Put(Effect).Require<ParticleSystem>();
+        system.PlaysOnStart = false;
+        system.Loops = false;
+        system.Rate = 0;
         return system;
     }
 }

@@ -6,12 +6,12 @@ namespace Toybox.Toys.Scenery;
 public sealed record Pattern
 {
     /// <summary>Units after which a pattern of size 1 repeats.</summary>
-    public const float Repeat = 8;
+    public const float RepeatLength = 8;
 
-    Pattern(Action<MeshBuilder, Pattern> draw, Colour one, Colour other, float gloss, float size = 1)
+    Pattern(Action<MeshBuilder, Pattern> draw, Colour colour, Colour other, float gloss, float size = 1)
     {
         Draw = draw;
-        FirstColour = one;
+        FirstColour = colour;
         SecondColour = other;
         Gloss = gloss;
         Size = size;
@@ -28,7 +28,7 @@ public sealed record Pattern
     public float Size { get; init; }
 
     /// <summary>By a quarter: boards that stand, stripes that lie.</summary>
-    public bool IsTurned { get; init; }
+    public bool IsRotated { get; init; }
 
     /// <summary>What flies up where somebody strokes it.</summary>
     public GroundParticles GroundParticles { get; init; } = GroundParticles.Dust;
@@ -37,7 +37,7 @@ public sealed record Pattern
 
     public static Pattern Plain(Colour colour) => new(PrintedPatterns.Plain, colour, colour, .1f, 2);
 
-    public static Pattern Stripes(Colour one, Colour other) => new(PrintedPatterns.Stripes, one, other, .1f);
+    public static Pattern Stripes(Colour colour, Colour other) => new(PrintedPatterns.Stripes, colour, other, .1f);
 
     public static Pattern Gingham(Colour threads, Colour? cloth = null) =>
         new(PrintedPatterns.Gingham, cloth ?? Palette.Milk, threads, .05f);
@@ -46,55 +46,55 @@ public sealed record Pattern
 
     public static Pattern Stars(Colour paper, Colour stars) => new(PrintedPatterns.Stars, paper, stars, .1f);
 
-    public static Pattern Waves(Colour one, Colour other) => new(PrintedPatterns.Waves, one, other, .1f);
+    public static Pattern Waves(Colour colour, Colour other) => new(PrintedPatterns.Waves, colour, other, .1f);
 
     /// <summary>A curtain; on the ground, furrows.</summary>
-    public static Pattern Folds(Colour one, Colour? other = null) => new(PrintedPatterns.Folds, one, other ?? one, .15f);
+    public static Pattern Folds(Colour colour, Colour? other = null) => new(PrintedPatterns.Folds, colour, other ?? colour, .15f);
 
     /// <summary>Glazed, with a few in another colour.</summary>
-    public static Pattern Tiles(Colour glaze, Colour? few = null) => new(LaidPatterns.Tiles, glaze, few ?? glaze, .7f, 1.25f);
+    public static Pattern Tiles(Colour glaze, Colour? few = null) => new(TiledPatterns.Tiles, glaze, few ?? glaze, .7f, 1.25f);
 
-    public static Pattern Checks(Colour one, Colour other) => new(LaidPatterns.Checks, one, other, .6f);
+    public static Pattern Checks(Colour colour, Colour other) => new(TiledPatterns.Checks, colour, other, .6f);
 
-    public static Pattern Boards(Colour wood) => new(LaidPatterns.Boards, wood, wood.Mix(Palette.Straw, .3f), .45f, 1.25f);
+    public static Pattern Boards(Colour wood) => new(TiledPatterns.Boards, wood, wood.Mix(Palette.Straw, .3f), .45f, 1.25f);
 
     public static Pattern Bricks(Colour brick, Colour? mortar = null) =>
-        new(LaidPatterns.Bricks, brick, mortar ?? brick.Mix(Palette.Milk, .4f), .2f);
+        new(TiledPatterns.Bricks, brick, mortar ?? brick.Mix(Palette.Milk, .4f), .2f);
 
     /// <summary>Pavement, concrete, a quay.</summary>
-    public static Pattern Slabs(Colour stone) => new(LaidPatterns.Slabs, stone, stone.Mix(Palette.Milk, .16f), .2f, 1.5f);
+    public static Pattern Slabs(Colour stone) => new(TiledPatterns.Slabs, stone, stone.Mix(Palette.Milk, .16f), .2f, 1.5f);
 
-    public static Pattern Cobbles(Colour one, Colour? other = null) =>
-        new(LaidPatterns.Cobbles, one, other ?? one.Mix(Palette.Milk, .22f), .4f, 1.25f);
+    public static Pattern Cobbles(Colour colour, Colour? other = null) =>
+        new(TiledPatterns.Cobbles, colour, other ?? colour.Mix(Palette.Milk, .22f), .4f, 1.25f);
 
     /// <summary>Fields from the air, with hedges between them.</summary>
-    public static Pattern Patchwork(Colour one, Colour other) => new(LaidPatterns.Patchwork, one, other, .1f, 2);
+    public static Pattern Patchwork(Colour colour, Colour other) => new(TiledPatterns.Patchwork, colour, other, .1f, 2);
 
     public static Pattern Grass(Colour? green = null, Colour? flowers = null) =>
-        new(GrownPatterns.Grass, green ?? Backdrops.Grass(.6f), flowers ?? Palette.Milk, .1f, 2)
+        new(NaturalPatterns.Grass, green ?? Backdrops.Grass(.6f), flowers ?? Palette.Milk, .1f, 2)
             { GroundParticles = GroundParticles.Grass };
 
     public static Pattern Sand(Colour? sand = null) =>
-        new(GrownPatterns.Sand, sand ?? new(0xF2D49C), (sand ?? Palette.Straw).Mix(Palette.Cocoa, .18f), .1f, 2)
+        new(NaturalPatterns.Sand, sand ?? new(0xF2D49C), (sand ?? Palette.Straw).Mix(Palette.Cocoa, .18f), .1f, 2)
         {
             GroundParticles = GroundParticles.Sand,
         };
 
     /// <summary>Earth with straws on it; or with needles, or fallen leaves.</summary>
     public static Pattern Strewn(Colour ground, Colour bits) =>
-        new(GrownPatterns.Strewn, ground, bits, .1f, 2) { GroundParticles = GroundParticles.Leaves };
+        new(NaturalPatterns.Strewn, ground, bits, .1f, 2) { GroundParticles = GroundParticles.Leaves };
 
     public static Pattern Snow(Colour? snow = null) =>
-        new(GrownPatterns.Snow, snow ?? new(0xF4F8FF), Palette.Milk, .25f, 2) { GroundParticles = GroundParticles.Snow };
+        new(NaturalPatterns.Snow, snow ?? new(0xF4F8FF), Palette.Milk, .25f, 2) { GroundParticles = GroundParticles.Snow };
 
     /// <summary>Far water that nothing dives into.</summary>
     public static Pattern Water(Colour water) =>
-        new(GrownPatterns.Water, water, water.Mix(Palette.Milk, .4f), .6f, 2) { GroundParticles = GroundParticles.Water };
+        new(NaturalPatterns.Water, water, water.Mix(Palette.Milk, .4f), .6f, 2) { GroundParticles = GroundParticles.Water };
 
     /// <summary>Layers of stone, for the wall of a cave, a gorge or a quarry.</summary>
-    public static Pattern Rock(Colour one, Colour? other = null) =>
-        new(GrownPatterns.Rock, one, other ?? one.Mix(Palette.Straw, .2f), .1f, 2.5f);
+    public static Pattern Rock(Colour colour, Colour? other = null) =>
+        new(NaturalPatterns.Rock, colour, other ?? colour.Mix(Palette.Straw, .2f), .1f, 2.5f);
 
     public static Pattern Craters(Colour dust) =>
-        new(GrownPatterns.Craters, dust, dust.Mix(Palette.Night, .16f), .1f, 2) { GroundParticles = GroundParticles.Sand };
+        new(NaturalPatterns.Craters, dust, dust.Mix(Palette.Night, .16f), .1f, 2) { GroundParticles = GroundParticles.Sand };
 }

@@ -6,9 +6,9 @@ namespace Toybox.Toys.Scenery;
 static class PatternShapes
 {
     /// <summary>How far a motif lies above its ground.</summary>
-    public const float Raised = .012f;
+    public const float MotifHeight = .012f;
 
-    const float Side = Pattern.Repeat;
+    const float Side = Pattern.RepeatLength;
 
     /// <summary>A share from 0 to 1 for one of so many cells across, which is the same again in the next repeat.</summary>
     public static float Hash(int column, int row, int across, int salt = 0)
@@ -28,42 +28,46 @@ static class PatternShapes
                     Hash(column, row, across, salt + 2));
     }
 
-    public static void Patch(this MeshBuilder builder, float x, float z, float wide, float deep, float y = 0)
+    public static void FlatRectangle(this MeshBuilder mesh, float x, float z, float width, float depth, float y = 0)
     {
-        uint Corner(float right, float ahead) => builder.Add(new(x + right, y, z + ahead), Vector3.UnitY);
-        builder.Quad(Corner(0, 0), Corner(wide, 0), Corner(wide, deep), Corner(0, deep));
+        uint Corner(float right, float ahead) => mesh.Add(new(x + right, y, z + ahead), Vector3.UnitY);
+        mesh.AddQuad(Corner(0, 0), Corner(width, 0), Corner(width, depth), Corner(0, depth));
     }
 
     /// <summary>A flat shape whose whole rim can be seen from its middle.</summary>
-    public static void Motif(this MeshBuilder builder, Vector2 middle, IEnumerable<Vector2> rim, float y = Raised)
+    public static void Motif(this MeshBuilder mesh, Vector2 center, IEnumerable<Vector2> rim, float y = MotifHeight)
     {
-        uint centre = builder.Add(new(middle.X, y, middle.Y), Vector3.UnitY);
-        uint[] ring = [.. rim.Select(way => builder.Add(new(middle.X + way.X, y, middle.Y + way.Y), Vector3.UnitY))];
-        for (int i = 0; i < ring.Length; i++) builder.Triangle(centre, ring[i], ring[(i + 1) % ring.Length]);
+        uint centre = mesh.Add(new(center.X, y, center.Y), Vector3.UnitY);
+        uint[] ring = [.. rim.Select(direction => mesh.Add(new(center.X + direction.X, y, center.Y + direction.Y), Vector3.UnitY))];
+        for (int i = 0; i < ring.Length; i++) mesh.AddTriangle(centre, ring[i], ring[(i + 1) % ring.Length]);
     }
 
     /// <summary>A thin pointed stroke.</summary>
-    public static void Blade(this MeshBuilder builder, Vector2 middle, float degrees, float length, float wide)
+    public static void Blade(this MeshBuilder mesh, Vector2 centre, float degrees, float length, float width)
     {
-        Vector2 along = Angle.Direction(degrees) * length / 2, across = Angle.Direction(degrees + 90) * wide / 2;
-        uint Corner(Vector2 way) => builder.Add(new(middle.X + way.X, Raised, middle.Y + way.Y), Vector3.UnitY);
-        builder.Quad(Corner(along), Corner(across), Corner(-along), Corner(-across));
+        Vector2 along = Angle.Direction(degrees) * length / 2;
+        Vector2 across = Angle.Direction(degrees + 90) * width / 2;
+        uint Corner(Vector2 direction) => mesh.Add(new(centre.X + direction.X, MotifHeight, centre.Y + direction.Y), Vector3.UnitY);
+        mesh.AddQuad(Corner(along), Corner(across), Corner(-along), Corner(-across));
     }
 
     /// <summary>A ground that is flat to the feet, but takes the light as if it had these heights.</summary>
     /// <param name="height">For x and z in full turns of one repeat.</param>
-    public static void Relief(this MeshBuilder builder, int columns, int rows, Func<float, float, float> height)
+    public static void Relief(this MeshBuilder mesh, int columns, int rows, Func<float, float, float> height)
     {
-        const float Step = .01f, Turns = MathF.Tau / Side;
+        const float Step = .01f;
+        const float Turns = MathF.Tau / Side;
         var corners = new uint[columns + 1, rows + 1];
         for (int column = 0; column <= columns; column++)
             for (int row = 0; row <= rows; row++)
             {
-                float x = Side * column / columns, z = Side * row / rows, here = height(x * Turns, z * Turns);
-                corners[column, row] = builder.Add(new(x, 0, z),
+                float x = Side * column / columns;
+                float z = Side * row / rows;
+                float here = height(x * Turns, z * Turns);
+                corners[column, row] = mesh.Add(new(x, 0, z),
                     new(here - height((x + Step) * Turns, z * Turns), Step, here - height(x * Turns, (z + Step) * Turns)));
                 if (column > 0 && row > 0)
-                    builder.Quad(corners[column - 1, row - 1], corners[column, row - 1], corners[column, row], corners[column - 1, row]);
+                    mesh.AddQuad(corners[column - 1, row - 1], corners[column, row - 1], corners[column, row], corners[column - 1, row]);
             }
     }
 }

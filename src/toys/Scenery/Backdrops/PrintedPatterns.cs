@@ -3,73 +3,74 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Wallpapers and cloths.</summary>
 static class PrintedPatterns
 {
-    const float Side = Pattern.Repeat;
+    const float Side = Pattern.RepeatLength;
 
-    public static void Plain(MeshBuilder builder, Pattern pattern)
+    public static void Plain(MeshBuilder mesh, Pattern pattern)
     {
-        builder.Paint = pattern.FirstColour.Shine(pattern.Gloss);
-        builder.Patch(0, 0, Side, Side);
+        mesh.Paint = pattern.FirstColour.Shine(pattern.Gloss);
+        mesh.FlatRectangle(0, 0, Side, Side);
     }
 
-    public static void Stripes(MeshBuilder builder, Pattern pattern)
+    public static void Stripes(MeshBuilder mesh, Pattern pattern)
     {
         for (int i = 0; i < 6; i++)
         {
-            builder.Paint = (i % 2 == 0 ? pattern.FirstColour : pattern.SecondColour).Shine(pattern.Gloss);
-            builder.Patch(i * Side / 6, 0, Side / 6, Side);
+            mesh.Paint = (i % 2 == 0 ? pattern.FirstColour : pattern.SecondColour).Shine(pattern.Gloss);
+            mesh.FlatRectangle(i * Side / 6, 0, Side / 6, Side);
         }
     }
 
-    public static void Gingham(MeshBuilder builder, Pattern pattern)
+    public static void Gingham(MeshBuilder mesh, Pattern pattern)
     {
         for (int x = 0; x < Side; x++)
             for (int z = 0; z < Side; z++)
             {
-                builder.Paint = pattern.FirstColour.Mix(pattern.SecondColour, (x % 2 + z % 2) * .47f).Shine(pattern.Gloss);
-                builder.Patch(x, z, 1, 1);
+                mesh.Paint = pattern.FirstColour.Mix(pattern.SecondColour, (x % 2 + z % 2) * .47f).Shine(pattern.Gloss);
+                mesh.FlatRectangle(x, z, 1, 1);
             }
     }
 
-    public static void Dots(MeshBuilder builder, Pattern pattern) =>
-        Staggered(builder, pattern, _ => Angle.Directions(14).Select(way => way * .27f));
+    public static void Dots(MeshBuilder mesh, Pattern pattern) =>
+        Staggered(mesh, pattern, _ => Angle.Directions(14).Select(direction => direction * .27f));
 
-    public static void Stars(MeshBuilder builder, Pattern pattern) => Staggered(builder, pattern, share =>
-        Angle.Directions(10, from: 60 + 60 * share).Select((way, i) => way * (i % 2 == 0 ? 1 : .5f) * (.24f + .22f * share)));
+    public static void Stars(MeshBuilder mesh, Pattern pattern) => Staggered(mesh, pattern, progress =>
+        Angle.Directions(10, from: 60 + 60 * progress).Select((direction, i) =>
+        direction * (i % 2 == 0 ? 1 : .5f) * (.24f + .22f * progress)));
 
-    public static void Waves(MeshBuilder builder, Pattern pattern)
+    public static void Waves(MeshBuilder mesh, Pattern pattern)
     {
         const int Steps = 32;
         for (int band = -1; band < 6; band++)
         {
-            builder.Paint = (band % 2 == 0 ? pattern.FirstColour : pattern.SecondColour).Shine(pattern.Gloss);
+            mesh.Paint = (band % 2 == 0 ? pattern.FirstColour : pattern.SecondColour).Shine(pattern.Gloss);
             uint Corner(int step, int edge) =>
-                builder.Add(new(step * Side / Steps, 0, edge * Side / 6 + .22f + .22f * MathF.Sin(step * 3 * MathF.Tau / Steps)),
+                mesh.Add(new(step * Side / Steps, 0, edge * Side / 6 + .22f + .22f * MathF.Sin(step * 3 * MathF.Tau / Steps)),
                     Vector3.UnitY);
             for (int i = 0; i < Steps; i++)
-                builder.Quad(Corner(i, band), Corner(i + 1, band), Corner(i + 1, band + 1), Corner(i, band + 1));
+                mesh.AddQuad(Corner(i, band), Corner(i + 1, band), Corner(i + 1, band + 1), Corner(i, band + 1));
         }
     }
 
-    public static void Folds(MeshBuilder builder, Pattern pattern)
+    public static void Folds(MeshBuilder mesh, Pattern pattern)
     {
         float[] creases = [0, 1.5f, 2.6f, 4.1f, 5.4f, 6.5f, Side];
         for (int i = 0; i < creases.Length - 1; i++)
         {
-            builder.Paint = (i % 2 == 0 ? pattern.FirstColour : pattern.SecondColour).Shine(pattern.Gloss);
+            mesh.Paint = (i % 2 == 0 ? pattern.FirstColour : pattern.SecondColour).Shine(pattern.Gloss);
             uint Corner(int step, float z) =>
-                builder.Add(new(float.Lerp(creases[i], creases[i + 1], step / 4f), 0, z),
+                mesh.Add(new(float.Lerp(creases[i], creases[i + 1], step / 4f), 0, z),
                     new(.11f * (step - 2) * (1 + Math.Abs(step - 2)), 1, 0));
             for (int step = 0; step < 4; step++)
-                builder.Quad(Corner(step, 0), Corner(step + 1, 0), Corner(step + 1, Side), Corner(step, Side));
+                mesh.AddQuad(Corner(step, 0), Corner(step + 1, 0), Corner(step + 1, Side), Corner(step, Side));
         }
     }
 
-    static void Staggered(MeshBuilder builder, Pattern pattern, Func<float, IEnumerable<Vector2>> rim)
+    static void Staggered(MeshBuilder mesh, Pattern pattern, Func<float, IEnumerable<Vector2>> rim)
     {
-        builder.Paint = pattern.SecondColour.Shine(pattern.Gloss);
+        mesh.Paint = pattern.SecondColour.Shine(pattern.Gloss);
         for (int row = 0; row < 4; row++)
             for (int column = 0; column < 3; column++)
-                builder.Motif(new((column + .25f + row % 2 * .5f) * Side / 3, row * 2 + 1), rim(PatternShapes.Hash(column, row, 4)));
-        Plain(builder, pattern);
+                mesh.Motif(new((column + .25f + row % 2 * .5f) * Side / 3, row * 2 + 1), rim(PatternShapes.Hash(column, row, 4)));
+        Plain(mesh, pattern);
     }
 }

@@ -10,8 +10,8 @@ public sealed record RoomBackdrop(Pattern Floor, Pattern Wall) : IPrefab
     /// <summary>The z of the wall.</summary>
     public float Back { get; init; } = 8;
 
-    /// <inheritdoc cref="WallPanel.Lower"/>
-    public Pattern? Lower { get; init; }
+    /// <inheritdoc cref="WallPanel.LowerPattern"/>
+    public Pattern? LowerPattern { get; init; }
 
     public float LowerHeight { get; init; } = 3.4f;
 
@@ -27,20 +27,20 @@ public sealed record RoomBackdrop(Pattern Floor, Pattern Wall) : IPrefab
     public Skyline View { get; init; } = Skyline.Trees();
 
     /// <summary>The ground outside, where a window is low enough to show it.</summary>
-    public Pattern Outside { get; init; } = Pattern.Grass();
+    public Pattern OutsideGround { get; init; } = Pattern.Grass();
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
         const float Garden = 14;
-        thing.Put(new FloorPanel(Floor) { Width = Width, Back = Back });
+        sceneObject.Put(new FloorPanel(Floor) { Width = Width, Back = Back });
         WallPanel wall =
-            new(Wall) { Width = Width, Lower = Lower, LowerHeight = LowerHeight, Trim = Trim, HasSkirting = HasSkirting,
+            new(Wall) { Width = Width, LowerPattern = LowerPattern, LowerHeight = LowerHeight, Trim = Trim, HasSkirting = HasSkirting,
                 Windows = Windows };
-        thing.Put(wall, new(0, 0, Back));
-        CollisionShape.Box(new(Width, 24, 2), new(0, 12, Back + 1)).AddTo(thing);
+        sceneObject.Put(wall, new(0, 0, Back));
+        CollisionShape.Box(new(Width, 24, 2), new(0, 12, Back + 1)).AddTo(sceneObject);
         if (Windows.Count == 0) return;
-        thing.Put(View with { Width = Width }, new(0, 0, Back + Garden));
-        if (Windows.Any(window => window.Sill < 3))
-            thing.Put(new FloorPanel(Outside) { Width = 1.5f * Width, Front = Back, Back = Back + Garden, IsSolid = false });
+        sceneObject.Put(View with { Width = Width }, new(0, 0, Back + Garden));
+        if (Windows.Any(window => window.SillHeight < 3))
+            sceneObject.Put(new FloorPanel(OutsideGround) { Width = 1.5f * Width, FrontZ = Back, Back = Back + Garden, IsSolid = false });
     }
 }

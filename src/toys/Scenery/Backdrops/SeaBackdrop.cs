@@ -18,18 +18,19 @@ public sealed record SeaBackdrop : IPrefab
 
     public Seaweed Weed { get; init; } = new();
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
-        thing.Put(new LandBackdrop(Ground, Reef) { Width = Width, Back = Back });
-        thing.Put(Weather.Specks);
+        sceneObject.Put(new LandBackdrop(Ground, Reef) { Width = Width, Back = Back });
+        sceneObject.Put(Weather.Specks);
         var leaf = Weed.Leaf;
         var random = new Random(3);
         // In clumps of three, and low in the middle, where the play is.
         for (float x = 3 - Width / 2; x < Width / 2; x += 5 + 2 * random.NextSingle())
             for (int i = 0; i < 3; i++)
             {
-                Vector3 at = new(x + i * .8f, 0, Back - 2 - 4 * random.NextSingle());
-                Seaweed.Grow(thing.AddChild(Weed.Name, at, scale: (MathF.Abs(x) < 9 ? .4f : .8f) + .5f * random.NextSingle()), leaf);
+                Vector3 position = new(x + i * .8f, 0, Back - 2 - 4 * random.NextSingle());
+                Seaweed.Grow(sceneObject.AddChild(Weed.Name, position, scale: (MathF.Abs(x) < 9 ? .4f : .8f) + .5f * random.NextSingle()),
+                    leaf);
             }
     }
 }

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Scenery;
 /// <summary>A tall plant that sways in the current.</summary>
 public sealed record Seaweed : IPrefab
 {
-    const float Joint = 1.5f;
+    const float JointSpacing = 1.5f;
 
     static readonly Cache<Seaweed, Model> leaves = new(room: 8);
 
@@ -14,20 +14,20 @@ public sealed record Seaweed : IPrefab
     /// <summary>Its berries shine in this colour.</summary>
     public Colour? Berries { get; init; }
 
-    public void Build(SceneObject thing) => Grow(thing, Leaf);
+    public void Build(SceneObject sceneObject) => Grow(sceneObject, Leaf);
 
     internal Model Leaf => leaves.Get(this, static weed => weed.DrawLeaf());
 
-    Model DrawLeaf() => BackdropParts.Draw(builder =>
+    Model DrawLeaf() => BackdropParts.Draw(mesh =>
     {
-        builder.Paint = Colour.Shine(.2f);
-        builder.Revolve(10, 0, new(.08f, 0), new(.07f, Joint));
+        mesh.Paint = Colour.Shine(.2f);
+        mesh.Revolve(10, 0, new(.08f, 0), new(.07f, JointSpacing));
         foreach (float side in (float[])[-1, 1])
-            using (builder.At(new Vector3(0, .95f + side * .4f, 0), roll: side * 38))
-                builder.Ball(new(0, .55f, 0), new Vector3(.22f, .62f, .07f), 4);
+            using (mesh.At(new Vector3(0, .95f + side * .4f, 0), roll: side * 38))
+                mesh.AddSphere(new(0, .55f, 0), new Vector3(.22f, .62f, .07f), 4);
         if (Berries is not { } berries) return;
-        builder.Paint = berries.Unlit();
-        builder.Ball(new(.1f, Joint, -.15f), .14f, 3);
+        mesh.Paint = berries.Unlit();
+        mesh.AddSphere(new(.1f, JointSpacing, -.15f), .14f, 3);
     });
 
     internal static void Grow(SceneObject root, Model leaf)
@@ -35,7 +35,7 @@ public sealed record Seaweed : IPrefab
         var below = root;
         for (int i = 0; i < 4; i++)
         {
-            below = below.Show("Leaves", leaf, new(0, i == 0 ? 0 : Joint, 0), i == 0 ? 1 : .92f);
+            below = below.Show("Leaves", leaf, new(0, i == 0 ? 0 : JointSpacing, 0), i == 0 ? 1 : .92f);
             below.Add<Swaying>().delay = i * .55f;
         }
     }

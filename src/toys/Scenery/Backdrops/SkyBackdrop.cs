@@ -9,13 +9,14 @@ public sealed record SkyBackdrop : IPrefab
 
     public Skyline Clouds { get; init; } = Skyline.Clouds();
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
-        const float Down = -18, Back = 66;
-        thing.Put(new FloorPanel(Ground) { Width = 160, Front = 16, Back = Back + 4, IsSolid = false }, new(0, Down, 0));
-        thing.Put(Clouds, new(0, Down + 2, Back), scale: 1.6f);
-        var cloud = Model.Of(builder => builder.Cloud(stick: false, colour: Clouds.NearColour));
+        const float Down = -18;
+        const float Back = 66;
+        sceneObject.Put(new FloorPanel(Ground) { Width = 160, FrontZ = 16, Back = Back + 4, IsSolid = false }, new(0, Down, 0));
+        sceneObject.Put(Clouds, new(0, Down + 2, Back), scale: 1.6f);
+        var cloud = Model.Create(mesh => mesh.Cloud(stick: false, colour: Clouds.NearColour));
         foreach (var (x, y, z) in new[] { (-15, -6, 24), (13, -8, 28), (-30, 3, 40), (23, 9, 44), (-14, 13, 46), (36, -1, 36) })
-            thing.Show("Cloud", cloud, new(x, y, z), 1.7f);
+            sceneObject.Show("Cloud", cloud, new(x, y, z), 1.7f);
     }
 }

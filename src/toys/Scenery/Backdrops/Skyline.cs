@@ -6,7 +6,7 @@ namespace Toybox.Toys.Scenery;
 public sealed record Skyline : IPrefab
 {
     /// <summary>Units after which a row repeats.</summary>
-    public const float Repeat = 48;
+    public const float RepeatLength = 48;
 
     static readonly Cache<(Skyline, int Row), Model> rows = new(room: 24);
 
@@ -61,18 +61,18 @@ public sealed record Skyline : IPrefab
 
     internal Colour ColourOf(int row) => NearColour.Mix(FarColour, row / 2f);
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
         for (int row = 0; row < 3; row++)
         {
             var model = rows.Get((this with { Width = 0 }, row), static asked => asked.Item1.DrawRow(asked.Row));
-            thing.AddChild($"Row {row + 1}", new(0, 0, row * (6 + row))).ShowRow("Scenery", model, Repeat, Width, 0);
+            sceneObject.AddChild($"Row {row + 1}", new(0, 0, row * (6 + row))).ShowRow("Scenery", model, RepeatLength, Width, 0);
         }
     }
 
-    Model DrawRow(int row) => BackdropParts.Draw(builder =>
+    Model DrawRow(int row) => BackdropParts.Draw(mesh =>
     {
-        using var _ = builder.Stretched(y: Height);
-        draw(builder, row, this);
+        using var _ = mesh.Scaled(y: Height);
+        draw(mesh, row, this);
     });
 }

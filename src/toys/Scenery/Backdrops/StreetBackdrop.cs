@@ -6,7 +6,8 @@ namespace Toybox.Toys.Scenery;
 public sealed record StreetBackdrop : IPrefab
 {
     const int Count = 8;
-    const float Each = Skyline.Repeat / Count, Storey = 2.7f;
+    const float HouseWidth = Skyline.RepeatLength / Count;
+    const float StoreyHeight = 2.7f;
 
     public string Name => "Street";
 
@@ -16,7 +17,7 @@ public sealed record StreetBackdrop : IPrefab
     public float Back { get; init; } = 14;
 
     /// <summary>The z where the pavement begins. It is level with the road.</summary>
-    public float Kerb { get; init; } = 7;
+    public float KerbZ { get; init; } = 7;
 
     /// <summary>A square in place of the road with its white dashes.</summary>
     public Pattern? Square { get; init; }
@@ -26,73 +27,75 @@ public sealed record StreetBackdrop : IPrefab
     public Pattern Pavement { get; init; } = Pattern.Slabs(new(0xE0D2C4));
 
     /// <summary>Of the fronts, in turn.</summary>
-    public IReadOnlyList<Colour> Houses { get; init; } = [new(0xF8C4C8), new(0xFBE4A4), new(0xB4E2D0), new(0xCCC0EC), new(0xFAC8A0)];
+    public IReadOnlyList<Colour> HouseColours { get; init; } = [new(0xF8C4C8), new(0xFBE4A4), new(0xB4E2D0), new(0xCCC0EC), new(0xFAC8A0)];
 
-    public Colour Roofs { get; init; } = new(0xC87C78);
+    public Colour RoofColour { get; init; } = new(0xC87C78);
 
     /// <summary>Of the lower houses; every third has one more.</summary>
-    public int Storeys { get; init; } = 2;
+    public int StoreyCount { get; init; } = 2;
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
-        thing.Put(new FloorPanel(Square ?? Pattern.Plain(Road)) { Width = Width, Back = Kerb });
-        thing.Put(new FloorPanel(Pavement) { Width = Width, Front = Kerb, Back = Back + 1 });
-        thing.ShowRow("Kerb", BackdropParts.Draw(DrawKerb), Skyline.Repeat, Width, Kerb);
+        sceneObject.Put(new FloorPanel(Square ?? Pattern.Plain(Road)) { Width = Width, Back = KerbZ });
+        sceneObject.Put(new FloorPanel(Pavement) { Width = Width, FrontZ = KerbZ, Back = Back + 1 });
+        sceneObject.ShowRow("Kerb", BackdropParts.Draw(DrawKerb), Skyline.RepeatLength, Width, KerbZ);
         for (int i = 0; i < Count; i++)
         {
-            float x = (i + .5f) * Each - Skyline.Repeat / 2;
-            thing.AddChild("Houses", new(x, 0, 0))
-                .ShowRow("House", BackdropParts.Draw(builder => DrawHouse(builder, i)), Skyline.Repeat, Width, Back);
+            float x = (i + .5f) * HouseWidth - Skyline.RepeatLength / 2;
+            sceneObject.AddChild("Houses", new(x, 0, 0))
+                .ShowRow("House", BackdropParts.Draw(mesh => DrawHouse(mesh, i)), Skyline.RepeatLength, Width, Back);
         }
     }
 
-    void DrawKerb(MeshBuilder builder)
+    void DrawKerb(MeshBuilder mesh)
     {
-        for (float x = -Skyline.Repeat / 2; x < Skyline.Repeat / 2; x += 4)
+        for (float x = -Skyline.RepeatLength / 2; x < Skyline.RepeatLength / 2; x += 4)
         {
-            builder.Paint = Pavement.FirstColour.Mix(Palette.Milk, .5f).Shine(.2f);
-            using (builder.At(x + 2, .1f, 0)) builder.Lid(3.96f, .6f, .12f);
-            builder.Paint = Palette.Milk.Mix(Road, .15f).Shine(.1f);
-            if (Square is null) builder.Patch(x + 1, -6.5f, 2, .36f, PatternShapes.Raised);
+            mesh.Paint = Pavement.FirstColour.Mix(Palette.Milk, .5f).Shine(.2f);
+            using (mesh.At(x + 2, .1f, 0)) mesh.AddBoxTop(3.96f, .6f, .12f);
+            mesh.Paint = Palette.Milk.Mix(Road, .15f).Shine(.1f);
+            if (Square is null) mesh.FlatRectangle(x + 1, -6.5f, 2, .36f, PatternShapes.MotifHeight);
         }
     }
 
-    void DrawHouse(MeshBuilder builder, int number)
+    void DrawHouse(MeshBuilder mesh, int number)
     {
-        const float Half = Each / 2;
-        int storeys = Storeys + (number % 3 == 1 ? 1 : 0), door = number % 3;
-        float high = storeys * Storey + .5f + number % 2 * .4f;
-        var wall = Houses[number % Houses.Count];
-        using var _ = builder.At(0, 0, number % 2 * .3f);
+        const float Half = HouseWidth / 2;
+        int storeys = StoreyCount + (number % 3 == 1 ? 1 : 0);
+        int door = number % 3;
+        float height = storeys * StoreyHeight + .5f + number % 2 * .4f;
+        var wall = HouseColours[number % HouseColours.Count];
+        using var _ = mesh.At(0, 0, number % 2 * .3f);
         for (int storey = 0; storey < storeys; storey++)
             for (int column = 0; column < 3; column++)
-                using (builder.At((column - 1) * 1.75f, storey * Storey, 0))
+                using (mesh.At((column - 1) * 1.75f, storey * StoreyHeight, 0))
                 {
-                    if (storey == 0 && column == door) Opening(builder, 0, 2.4f, wall.Mix(Roofs, .4f).Mix(Palette.Plum, .3f).Shine(.4f));
+                    if (storey == 0 && column == door) Opening(mesh, 0, 2.4f, wall.Mix(RoofColour, .4f).Mix(Palette.Plum, .3f).Shine(.4f));
                     else
                     {
                         var glass = Palette.Sky.Mix(wall, .35f).Mix(Palette.Ocean, .15f).Shine(.8f);
-                        Opening(builder, 1, 1.4f, PatternShapes.Hash(number, storey, Count, column) < .55f ? glass.Emissive(.9f) : glass);
+                        Opening(mesh, 1, 1.4f, PatternShapes.Hash(number, storey, Count, column) < .55f ? glass.Emissive(.9f) : glass);
                     }
                 }
-        Vector2[] gable = number % 2 == 0 ? [new(Half, high), new(0, high + 2), new(-Half, high)]
-            : [new(Half, high), new(Half - 1, high + 1.3f), new(1 - Half, high + 1.3f), new(-Half, high)];
-        builder.Paint = Roofs.Mix(wall, .25f).Shine(.25f);
-        if (number % 2 == 1) using (builder.At(0, 0, .2f)) builder.Extrude(builder.Closed(.15f, gable), 1.2f, .15f);
-        else for (int i = 0; i < 2; i++) builder.Tube(.26f, 12, new(gable[i], -.1f), new(gable[i + 1], -.1f));
-        using (builder.At(1.7f, high, 1.4f)) builder.Block(new(.7f, 2.1f, .7f), .1f);
-        builder.Paint = wall.Shine(.15f);
-        using (builder.At(0, 0, .5f)) builder.Extrude(builder.Closed(.1f, [new(-Half, -.3f), new(Half, -.3f), .. gable]), 1, .12f);
+        Vector2[] gable = number % 2 == 0 ? [new(Half, height), new(0, height + 2), new(-Half, height)]
+            : [new(Half, height), new(Half - 1, height + 1.3f), new(1 - Half, height + 1.3f), new(-Half, height)];
+        mesh.Paint = RoofColour.Mix(wall, .25f).Shine(.25f);
+        if (number % 2 == 1) using (mesh.At(0, 0, .2f)) mesh.Extrude(mesh.Closed(.15f, gable), 1.2f, .15f);
+        else for (int i = 0; i < 2; i++) mesh.AddTube(.26f, 12, new(gable[i], -.1f), new(gable[i + 1], -.1f));
+        using (mesh.At(1.7f, height, 1.4f)) mesh.AddBlock(new(.7f, 2.1f, .7f), .1f);
+        mesh.Paint = wall.Shine(.15f);
+        using (mesh.At(0, 0, .5f)) mesh.Extrude(mesh.Closed(.1f, [new(-Half, -.3f), new(Half, -.3f), .. gable]), 1, .12f);
     }
 
-    static void Opening(MeshBuilder builder, float low, float high, Paint inside)
+    static void Opening(MeshBuilder mesh, float low, float height, Paint inside)
     {
-        using var _ = builder.At(new Vector3(0, low, 0), pitch: -90);
+        using var _ = mesh.At(new Vector3(0, low, 0), pitch: -90);
         IEnumerable<Vector2> Arch(float half) =>
-            [new(-half, -high + .95f - half), new(half, -high + .95f - half), .. Angle.Fan(0, 180, 6).Select(way => way * half)];
-        builder.Paint = inside;
-        builder.Motif(new(0, high - .45f), Arch(.46f), .06f);
-        builder.Paint = Palette.Milk.Shine(.2f);
-        builder.Motif(new(0, high - .45f), Arch(.6f), .03f);
+            [new(-half, -height + .95f - half), new(half, -height + .95f - half),
+            .. Angle.DirectionsBetween(0, 180, 6).Select(direction => direction * half)];
+        mesh.Paint = inside;
+        mesh.Motif(new(0, height - .45f), Arch(.46f), .06f);
+        mesh.Paint = Palette.Milk.Shine(.2f);
+        mesh.Motif(new(0, height - .45f), Arch(.6f), .03f);
     }
 }

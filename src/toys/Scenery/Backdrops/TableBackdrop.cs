@@ -18,24 +18,25 @@ public sealed record TableBackdrop(Pattern Cloth) : IPrefab
     /// <summary>Width and depth of the cloth; without, it covers all.</summary>
     public Vector2? ClothSize { get; init; }
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
-        Vector2 all = new(32, 20), half = ClothSize / 2 ?? all;
-        PatternTiling.Of(Cloth).Tile(thing, -half, half);
-        CollisionShape.Box(new(2 * all.X, 2, 2 * all.Y), new(0, -1, 0)).AddTo(thing);
-        thing.Add<PlayingField>();
-        thing.Add<ParticleFloor>().pattern = Cloth;
+        Vector2 all = new(32, 20);
+        Vector2 half = ClothSize / 2 ?? all;
+        PatternTiling.Of(Cloth).Tile(sceneObject, -half, half);
+        CollisionShape.Box(new(2 * all.X, 2, 2 * all.Y), new(0, -1, 0)).AddTo(sceneObject);
+        sceneObject.Add<PlayingField>();
+        sceneObject.Add<ParticleFloor>().pattern = Cloth;
         if (ClothSize is null) return;
         var table = PatternTiling.Of(Table);
-        table.Tile(thing, -all, new(all.X, -half.Y));
-        table.Tile(thing, new(-all.X, half.Y), all);
-        table.Tile(thing, new(-all.X, -half.Y), new(-half.X, half.Y));
-        table.Tile(thing, new(half.X, -half.Y), new(all.X, half.Y));
-        thing.Show("Hem", BackdropParts.Draw(builder =>
+        table.Tile(sceneObject, -all, new(all.X, -half.Y));
+        table.Tile(sceneObject, new(-all.X, half.Y), all);
+        table.Tile(sceneObject, new(-all.X, -half.Y), new(-half.X, half.Y));
+        table.Tile(sceneObject, new(half.X, -half.Y), new(all.X, half.Y));
+        sceneObject.Show("Hem", BackdropParts.Draw(mesh =>
         {
-            builder.Paint = Cloth.SecondColour.Shine(.1f);
-            Outline Rim(float wider) => Symbols.Box(builder, 2 * (half.X + wider), 2 * (half.Y + wider), .25f, -half.Y - wider);
-            using (builder.At(Vector3.Zero, pitch: 90)) builder.Extrude(Rim(.25f), .16f, .07f, Rim(-.1f));
+            mesh.Paint = Cloth.SecondColour.Shine(.1f);
+            Outline Rim(float wider) => Symbols.Box(mesh, 2 * (half.X + wider), 2 * (half.Y + wider), .25f, -half.Y - wider);
+            using (mesh.At(Vector3.Zero, pitch: 90)) mesh.Extrude(Rim(.25f), .16f, .07f, Rim(-.1f));
         }));
     }
 }

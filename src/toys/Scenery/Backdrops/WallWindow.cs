@@ -2,7 +2,7 @@ namespace Toybox.Toys.Scenery;
 
 /// <summary>A real hole in a wall, with a frame: the sky of the mood shows through it. With its sill at 0 it is a glazed door.</summary>
 /// <param name="X">Of its middle. Windows stand beside each other, never above.</param>
-public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f, float Sill = 4.6f)
+public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f, float SillHeight = 4.6f)
 {
     /// <summary>Across and up.</summary>
     public (int Columns, int Rows) Panes { get; init; } = (2, 2);
@@ -19,10 +19,15 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
         {
             if (!IsArched) yield break;
             const float Inside = .05f, Outside = .25f;
-            float half = Width / 2, top = Sill + Height, inner = half - Inside, outer = half + Outside;
+            float half = Width / 2;
+            float top = SillHeight + Height;
+            float inner = half - Inside;
+            float outer = half + Outside;
             for (float x = Leg(outer, half); x < half;)
             {
-                float y = Leg(inner, x), next = MathF.Min(Leg(outer, y), half), low = top - half + y;
+                float y = Leg(inner, x);
+                float next = MathF.Min(Leg(outer, y), half);
+                float low = top - half + y;
                 yield return (new(X - next, low), new(X - x, top));
                 yield return (new(X + x, low), new(X + next, top));
                 x = next;
@@ -32,38 +37,38 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
         }
     }
 
-    internal void Draw(MeshBuilder builder, Colour frame)
+    internal void Draw(MeshBuilder mesh, Colour frame)
     {
-        using var _ = builder.At(X, Sill, 0);
+        using var _ = mesh.At(X, SillHeight, 0);
         float half = Width / 2;
-        Outline Rim(float wider) => !IsArched ? Symbols.Box(builder, Width + 2 * wider, Height + 2 * wider, .3f, -wider)
-            : builder.Closed(.05f, [new(-half - wider, -wider), new(half + wider, -wider),
-                .. Angle.Fan(0, 180, 16).Select(way => way * (half + wider) + new Vector2(0, Height - half))]);
-        builder.Paint = frame.Shine(.5f);
-        using (builder.At(0, 0, -.1f)) builder.Extrude(Rim(.3f), .5f, .1f, Rim(-.1f));
+        Outline Rim(float wider) => !IsArched ? Symbols.Box(mesh, Width + 2 * wider, Height + 2 * wider, .3f, -wider)
+            : mesh.Closed(.05f, [new(-half - wider, -wider), new(half + wider, -wider),
+                .. Angle.DirectionsBetween(0, 180, 16).Select(direction => direction * (half + wider) + new Vector2(0, Height - half))]);
+        mesh.Paint = frame.Shine(.5f);
+        using (mesh.At(0, 0, -.1f)) mesh.Extrude(Rim(.3f), .5f, .1f, Rim(-.1f));
         for (int i = 1; i < Panes.Columns; i++)
         {
             float x = Width * i / Panes.Columns - half;
-            using (builder.At(x, 0, 0))
-                builder.Block(new(.18f, IsArched ? Height - half + MathF.Sqrt(half * half - x * x) : Height, .2f), .05f);
+            using (mesh.At(x, 0, 0))
+                mesh.AddBlock(new(.18f, IsArched ? Height - half + MathF.Sqrt(half * half - x * x) : Height, .2f), .05f);
         }
         for (int i = 1; i < Panes.Rows; i++)
-            using (builder.At(0, Height * i / Panes.Rows, 0)) builder.Box(new(Width, .18f, .18f), .05f);
-        if (Sill > 0) using (builder.At(0, -.45f, -.4f)) builder.Block(new(Width + 1.2f, .34f, 1), .12f);
-        if (Curtains is { } cloth) Hang(builder, cloth);
+            using (mesh.At(0, Height * i / Panes.Rows, 0)) mesh.AddBox(new(Width, .18f, .18f), .05f);
+        if (SillHeight > 0) using (mesh.At(0, -.45f, -.4f)) mesh.AddBlock(new(Width + 1.2f, .34f, 1), .12f);
+        if (Curtains is { } cloth) DrawCurtains(mesh, cloth);
     }
 
-    void Hang(MeshBuilder builder, Colour cloth)
+    void DrawCurtains(MeshBuilder mesh, Colour cloth)
     {
         float top = Height + .6f;
-        builder.Paint = Palette.Cocoa.Mix(Palette.Straw, .5f);
-        builder.Tube(.11f, 12, new(-Width / 2 - 1.5f, top, -.6f), new(Width / 2 + 1.5f, top, -.6f));
+        mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .5f);
+        mesh.AddTube(.11f, 12, new(-Width / 2 - 1.5f, top, -.6f), new(Width / 2 + 1.5f, top, -.6f));
         foreach (float side in (float[])[-1, 1])
             for (int fold = 0; fold < 4; fold++)
             {
                 Vector3 At(float y, float spread) => new(side * (Width / 2 + .95f - fold * spread), y, -.75f);
-                builder.Paint = cloth.Mix(Palette.Milk, fold % 2 * .18f).Shine(.1f);
-                builder.Tube(14, _ => .27f, At(top, .48f), At(top * .62f, .38f), At(top * .26f, .17f), At(-.5f, .27f));
+                mesh.Paint = cloth.Mix(Palette.Milk, fold % 2 * .18f).Shine(.1f);
+                mesh.AddTube(14, _ => .27f, At(top, .48f), At(top * .62f, .38f), At(top * .26f, .17f), At(-.5f, .27f));
             }
     }
 }

@@ -3,15 +3,15 @@ namespace Toybox.Toys.Scenery;
 /// <summary>What fills the air of a whole picture. Add it at the middle of the ground.</summary>
 public static class Weather
 {
-    static readonly KeyCurve comeAndGo = KeyCurve.Linear((0, 0), (.15f, 1), (.85f, 1), (1, 0));
+    static readonly KeyCurve fadeInOut = KeyCurve.Linear((0, 0), (.15f, 1), (.85f, 1), (1, 0));
 
-    public static ParticleEffect Snow { get; } = Everywhere("Snowfall", 30, (.25f, .5f), system => system.Gravity = 1.1f);
+    public static ParticleEffect Snow { get; } = CreateEffect("Snowfall", 30, (.25f, .5f), system => system.Gravity = 1.1f);
 
     /// <summary>Under water, or dust in a sunbeam.</summary>
-    public static ParticleEffect Specks { get; } = Everywhere("Specks", 12, (.12f, .3f),
+    public static ParticleEffect Specks { get; } = CreateEffect("Specks", 12, (.12f, .3f),
         system => system.StartColours = [new(.85f, 1, 1, .6f)]);
 
-    public static ParticleEffect Fireflies { get; } = Everywhere("Fireflies", 4, (.35f, .6f), system =>
+    public static ParticleEffect Fireflies { get; } = CreateEffect("Fireflies", 4, (.35f, .6f), system =>
     {
         system.Shape = EmissionShape.Box(new(34, 14, 5)) with { Offset = new(0, -5, 3.5f) };
         system.StartColours = [new(1, .95f, .45f), new(.8f, 1, .5f)];
@@ -19,16 +19,16 @@ public static class Weather
     });
 
     /// <summary>Autumn leaves, or petals.</summary>
-    public static ParticleEffect Leaves(params Tint[] colours) => Everywhere("Leaves", 4, (.45f, .65f), system =>
+    public static ParticleEffect Leaves(params Tint[] colours) => CreateEffect("Leaves", 4, (.45f, .65f), system =>
     {
         system.Texture = null;
-        system.Model = Model.Of(builder => builder.Ball(default, new Vector3(.32f, .55f, .06f), 3));
+        system.Model = Model.Create(mesh => mesh.AddSphere(default, new Vector3(.32f, .55f, .06f), 3));
         system.StartColours = colours;
         system.Gravity = 1;
         system.Spin = (-120, 120);
     });
 
-    static ParticleEffect Everywhere(string name, float rate, FloatRange size, Action<ParticleSystem> set) => new(name, system =>
+    static ParticleEffect CreateEffect(string name, float rate, FloatRange size, Action<ParticleSystem> set) => new(name, system =>
     {
         // Sprays open upwards: their z is the height.
         system.Shape = EmissionShape.Box(new(40, 16, 16)) with { Offset = new(0, -2, 9) };
@@ -39,7 +39,7 @@ public static class Weather
         system.Lifetime = (6, 9);
         system.Drag = 1;
         system.Wander = .45f;
-        system.SizeOverLife = comeAndGo;
+        system.SizeOverLife = fadeInOut;
         system.Prewarms = true;
         set(system);
     });

@@ -11,7 +11,8 @@ static class Accompaniment
     public static IEnumerable<Note> Play(string style, Chord chord, double start, double beats, double beatsPerBar)
     {
         int[] keys = chord.Keys(55);
-        int root = chord.Bass(52), fifth = root + chord.Tones[2];
+        int root = chord.Bass(52);
+        int fifth = root + chord.Tones[2];
         double place = start % beatsPerBar;
         bool isPhraseEnd = (int)(start / beatsPerBar) % 4 == 3;
         switch (style)

@@ -14,7 +14,7 @@ public sealed record Chord(int Root, int[] Tones)
     public static Chord Read(string name)
     {
         int root = name.Length > 1 && name[1] is ('#' or 'b') ? 2 : 1;
-        return kinds.TryGetValue(name[root..], out var tones) ? new(Pitch.Letter(name.AsSpan(0, root)), tones)
+        return kinds.TryGetValue(name[root..], out var tones) ? new(Pitch.ParseNote(name.AsSpan(0, root)), tones)
             : throw new FormatException($"No chord is called '{name}'.");
     }
 

@@ -8,5 +8,5 @@ public sealed record Part(string Name, Instrument Instrument, string Style, doub
     public List<Note> Notes { get; } = [];
 
     /// <summary>It plays another's notes, and only in stems that call for it.</summary>
-    public bool StandsIn { get; init; }
+    public bool IsStemOnly { get; init; }
 }

@@ -46,8 +46,8 @@ public sealed class Score
             if (line == "" || line[0] == '#') continue;
             try
             {
-                if (line.Contains('|')) Bars(section ?? throw new FormatException("notes stand before the first section."), line);
-                else section = score.Say(line.Split(' ', StringSplitOptions.RemoveEmptyEntries), once) ?? section;
+                if (line.Contains('|')) ParseBars(section ?? throw new FormatException("notes stand before the first section."), line);
+                else section = score.ParseDirective(line.Split(' ', StringSplitOptions.RemoveEmptyEntries), once) ?? section;
             }
             catch (Exception error) when (error is FormatException or KeyNotFoundException or IndexOutOfRangeException)
             {
@@ -58,14 +58,14 @@ public sealed class Score
         return score;
     }
 
-    static void Bars(Section section, string line)
+    static void ParseBars(Section section, string line)
     {
         string[] bars = line.Split('|', StringSplitOptions.TrimEntries);
         // A second line for the same part goes on where the first one ended.
         section.Lines[bars[0]] = [.. section.Lines.GetValueOrDefault(bars[0], []), .. bars[1..^1]];
     }
 
-    Section? Say(string[] words, bool once)
+    Section? ParseDirective(string[] words, bool once)
     {
         switch (words[0])
         {
@@ -75,7 +75,7 @@ public sealed class Score
             case "part":
                 string style = words.Length > 4 ? words[4] : "";
                 Parts.Add(new(words[1], Instrument.Find(words[2]), style,
-                    Number(words[3])) { StandsIn = Parts.Exists(part => part.Name == style) });
+                    Number(words[3])) { IsStemOnly = Parts.Exists(part => part.Name == style) });
                 return null;
             case "section": return sections[words[1]] = new();
             case "stem":
@@ -103,24 +103,24 @@ public sealed class Score
         {
             var chords = new List<(double Start, double Beats, string Word)>();
             // A line with fewer bars than its section is played again and again.
-            if (section.Lines.TryGetValue("chords", out var names)) Place(names[bar % names.Length], Beats, BeatsPerBar, chords);
+            if (section.Lines.TryGetValue("chords", out var names)) SplitBar(names[bar % names.Length], Beats, BeatsPerBar, chords);
             chords.RemoveAll(chord => chord.Word == ".");
             foreach (var part in Parts)
             {
-                string line = part.StandsIn ? part.Style : part.Name;
+                string line = part.IsStemOnly ? part.Style : part.Name;
                 if (silent[1..].Contains(line)) continue;
-                if (part.Name != "chords" && section.Lines.TryGetValue(line, out var bars)) Write(part, bars[bar % bars.Length]);
-                else if (part.Style != "" && !part.StandsIn)
+                if (part.Name != "chords" && section.Lines.TryGetValue(line, out var bars)) AddNotes(part, bars[bar % bars.Length]);
+                else if (part.Style != "" && !part.IsStemOnly)
                     foreach (var (start, beats, chord) in chords)
                         part.Notes.AddRange(Accompaniment.Play(part.Style, Chord.Read(chord), start, beats, BeatsPerBar));
             }
         }
     }
 
-    void Write(Part part, string bar)
+    void AddNotes(Part part, string bar)
     {
         var words = new List<(double Start, double Beats, string Word)>();
-        Place(bar, Beats, BeatsPerBar, words);
+        SplitBar(bar, Beats, BeatsPerBar, words);
         foreach (var (start, beats, word) in words)
         {
             if (word == ".") continue;
@@ -131,7 +131,8 @@ public sealed class Score
                 continue;
             }
             // The first beat of a bar is a little stronger, and what stands between the beats a little weaker.
-            double place = start % BeatsPerBar, accent = place == 0 ? 1 : place % 1 == 0 ? .9 : .78;
+            double place = start % BeatsPerBar;
+            double accent = place == 0 ? 1 : place % 1 == 0 ? .9 : .78;
             foreach (string name in word.Split('+')) part.Notes.Add(new(start, beats, Key(part, name), accent));
         }
     }
@@ -144,11 +145,11 @@ public sealed class Score
             return drum >= 0 ? drum : throw new FormatException($"No drum is called '{name}'. There are: {Instrument.Drums}.");
         }
         string letters = name.TrimEnd('\'', ',');
-        return 60 + Pitch.Letter(letters) + 12 * (name.Count(sign => sign == '\'') - name.Count(sign => sign == ','));
+        return 60 + Pitch.ParseNote(letters) + 12 * (name.Count(sign => sign == '\'') - name.Count(sign => sign == ','));
     }
 
     /// <summary>The words of a bar share its time evenly; a pair of brackets shares the time of one word.</summary>
-    static void Place(string bar, double start, double beats, List<(double Start, double Beats, string Word)> found)
+    static void SplitBar(string bar, double start, double beats, List<(double Start, double Beats, string Word)> found)
     {
         var words = new List<string>();
         int depth = 0;
@@ -158,13 +159,13 @@ public sealed class Score
             else words.Add(word);
             depth += word.Count(sign => sign == '(') - word.Count(sign => sign == ')');
         }
-        double share = beats / Math.Max(1, words.Count);
+        double progress = beats / Math.Max(1, words.Count);
         for (int i = 0; i < words.Count; i++)
         {
-            double at = start + i * share;
-            if (words[i][0] == '(') Place(words[i][1..^1], at, share, found);
-            else if (words[i] == "-" && found.Count > 0) found[^1] = found[^1] with { Beats = found[^1].Beats + share };
-            else found.Add((at, share, words[i]));
+            double at = start + i * progress;
+            if (words[i][0] == '(') SplitBar(words[i][1..^1], at, progress, found);
+            else if (words[i] == "-" && found.Count > 0) found[^1] = found[^1] with { Beats = found[^1].Beats + progress };
+            else found.Add((at, progress, words[i]));
         }
     }
 }

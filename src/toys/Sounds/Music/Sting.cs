@@ -17,8 +17,8 @@ static class Sting
 
     public static Audio Play(SoundName name)
     {
-        var motif = name.Dice.Pick<int[]>(motifs);
-        var player = Instrument.Find(name.Dice.Pick<string>(players));
+        var motif = name.Random.Pick<int[]>(motifs);
+        var player = Instrument.Find(name.Random.Pick<string>(players));
         bool brief = name.Has("1shot");
         const double Eighth = .15;
         var notes = new List<(double, Audio)>();
@@ -43,6 +43,6 @@ static class Sting
         const double Eighth = 30.0 / 112;
         (double At, int Key)[] steps = [(0, 57), (1, 60), (2, 64), (2.5, 63), (3, 64), (4, 67), (4.5, 66), (5, 67)];
         return Audio.Mix(steps.Select(step => (step.At * Eighth, Instrument.Find("bassoon").Play(step.Key, .11))))
-            + Audio.Row(2, Eighth / 2, i => Instrument.Find("xylophone").Play(67 + 5 * i, .1) * .7).After(6 * Eighth);
+            + Audio.Sequence(2, Eighth / 2, i => Instrument.Find("xylophone").Play(67 + 5 * i, .1) * .7).Delayed(6 * Eighth);
     }
 }

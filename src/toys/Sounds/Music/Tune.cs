@@ -18,7 +18,7 @@ public sealed class Tune : ITune
         Length = Audio.Length(score.Seconds);
         Parts = [.. score.Parts.Select(part => part.Name)];
         volumes = [.. score.Parts.Select(_ => 1f)];
-        Notes = Make(score);
+        Notes = ScheduleNotes(score);
         Task.WaitAll([.. Notes.TakeWhile(note => note.At < Head * Audio.Rate).Select(note => note.Audio)]);
     }
 
@@ -32,7 +32,7 @@ public sealed class Tune : ITune
     internal (int At, int Part, Task<Audio> Audio, float Left, float Right)[] Notes { get; }
 
     /// <summary>The same notes, but only some players are heard from the start.</summary>
-    public Tune Only(Func<int, bool> plays) => new(this, [.. Parts.Select((_, part) => plays(part) ? 1f : 0)]);
+    public Tune WithParts(Func<int, bool> plays) => new(this, [.. Parts.Select((_, part) => plays(part) ? 1f : 0)]);
 
     public ITunePlayer Open() => new TunePlayer(this, [.. volumes]);
 
@@ -49,9 +49,9 @@ public sealed class Tune : ITune
         return round;
     }
 
-    static (int, int, Task<Audio>, float, float)[] Make(Score score)
+    static (int, int, Task<Audio>, float, float)[] ScheduleNotes(Score score)
     {
-        var dice = new SeededRandom(1);
+        var random = new SeededRandom(1);
         var wishes = new List<(double At, int Part, (string, int, int) Audio, double Loudness, double Place)>();
         for (int part = 0; part < score.Parts.Count; part++)
         {
@@ -60,11 +60,11 @@ public sealed class Tune : ITune
             double place = part == 0 || player.Instrument.Name == "bass" ? 0 : (part % 2 == 0 ? 1 : -1) * .3;
             foreach (var note in player.Notes)
             {
-                double seconds = Time(score, note.Start + note.Beats) - Time(score, note.Start);
+                double seconds = ToSeconds(score, note.Start + note.Beats) - ToSeconds(score, note.Start);
                 // Nobody plays like a clock: up to 10 ms late, and never twice equally loud.
-                double at = Time(score, note.Start) + dice.Between(0, .01);
+                double at = ToSeconds(score, note.Start) + random.Range(0, .01);
                 int held = player.Instrument.Held ? (int)Math.Ceiling(Math.Max(.1, seconds) * 20) : 0;
-                wishes.Add((at, part, (player.Instrument.Name, note.Key, held), player.Loudness * note.Loudness * dice.Between(.88, 1),
+                wishes.Add((at, part, (player.Instrument.Name, note.Key, held), player.Loudness * note.Loudness * random.Range(.88, 1),
                     place));
             }
         }
@@ -76,16 +76,19 @@ public sealed class Tune : ITune
             if (!sounds.ContainsKey(sound))
                 sounds[sound] = BackgroundWork.Run(() => Instrument.Find(sound.Item1).Play(sound.Item2, sound.Item3 / 20.0));
             float loud = (float)(.32 * loudness);
-            float left = loud * (float)(1 - Math.Max(0, place)), right = loud * (float)(1 + Math.Min(0, place));
+            float left = loud * (float)(1 - Math.Max(0, place));
+            float right = loud * (float)(1 + Math.Min(0, place));
             notes.Add((Math.Min((int)(at * Audio.Rate), length - 1), part, sounds[sound], left, right));
         }
         return [.. notes];
     }
 
     /// <summary>Beats to seconds, with the second half of each beat as late as the swing wants it.</summary>
-    static double Time(Score score, double beats)
+    static double ToSeconds(Score score, double beats)
     {
-        double whole = Math.Floor(beats + 1e-6), part = beats - whole, half = .5 + .5 * score.Swing;
+        double whole = Math.Floor(beats + 1e-6);
+        double part = beats - whole;
+        double half = .5 + .5 * score.Swing;
         return (whole + (part < .5 ? part * 2 * half : half + (part - .5) * 2 * (1 - half))) * 60 / score.Tempo;
     }
 }

@@ -17,40 +17,40 @@ static class Animals
         : name.HasAny("yawn", "settle", "tired", "snooze") ? (-3, 1.5)
         : name.HasAny("positive", "treated", "correct", "happy", "reveal") ? (3, .9) : (0, 1);
 
-    static bool Young(SoundName name) => name.HasAny("baby", "calf", "lamb", "piglet", "kitten", "chick", "small");
+    static bool IsYoung(SoundName name) => name.HasAny("baby", "calf", "lamb", "piglet", "kitten", "chick", "small");
 
     /// <summary>Glad ones say it twice, the second time higher. Who cries sobs first, and "oops" has two notes in every language.</summary>
     internal static Audio Call(SoundName name, SpeechVoice voice, string sounds, double seconds, params double[] pitches)
     {
         var (lift, slow) = Mood(name);
         double last = pitches.Length - 1;
-        if (Young(name)) voice = voice with { Pitch = voice.Pitch * 1.5, Mouth = voice.Mouth * 1.25 };
+        if (IsYoung(name)) voice = voice with { Pitch = voice.Pitch * 1.5, FormantScale = voice.FormantScale * 1.25 };
         if (name.Has("oops")) return voice.Call(sounds, .2, 5, 5).Then(voice.Call(sounds, .4, 1, 1, -1), .08);
         if (name.Has("passive")) return voice.Call("m@", .45, 2, 1, 7);
         if (name.Has("naseous")) return voice.Call("bluAe", .7, 0, 2, -5);
         Audio Say(double length, double higher) =>
             voice.Call(sounds, length, [.. pitches.Select((pitch, i) => pitch + higher + lift * (i / last - .4))]);
         if (lift > 0) return Say(seconds * .6, 0).Then(Say(seconds * .8, 3), .06);
-        return name.Has("crying") ? Audio.Row(2, .24, _ => voice.Call(sounds, .15, 6, 3) * .8).Then(Say(seconds * 1.5, 2), .06)
+        return name.Has("crying") ? Audio.Sequence(2, .24, _ => voice.Call(sounds, .15, 6, 3) * .8).Then(Say(seconds * 1.5, 2), .06)
             : Say(seconds * slow, 0);
     }
 
     /// <summary>A real one. The young are a third smaller, and how they feel shows in pitch and pace.</summary>
-    internal static Audio Real(SoundName name, string animal, double speed = 1) =>
-        RecordedSound.Play(name, animal, speed * (Young(name) ? 1.35 : 1) * Math.Pow(2, Mood(name).Lift / 12));
+    internal static Audio FromRecording(SoundName name, string animal, double speed = 1) =>
+        RecordedSound.Play(name, animal, speed * (IsYoung(name) ? 1.35 : 1) * Math.Pow(2, Mood(name).Lift / 12));
 
-    public static Audio Cow(SoundName name) => Real(name, "cow");
+    public static Audio Cow(SoundName name) => FromRecording(name, "cow");
 
     /// <summary>What is sharp in its voice carries over a meadow, not through a living room.</summary>
-    public static Audio Sheep(SoundName name) => Real(name, "sheep").LowPass(1900);
+    public static Audio Sheep(SoundName name) => FromRecording(name, "sheep").LowPass(1900);
 
     public static Audio Goat(SoundName name) =>
-        Call(name, new() { Pitch = 360, Age = 1.5, Flutter = (12, .6), Rough = .15 }, "meAe", .65, 2, 3, 1, -2);
+        Call(name, new() { Pitch = 360, Age = 1.5, Tremolo = (12, .6), Roughness = .15 }, "meAe", .65, 2, 3, 1, -2);
 
     /// <summary>"Oink, oink": air through a round nose, with a small voice behind.</summary>
     public static Audio Pig(SoundName name)
     {
-        var nose = new SpeechVoice { Pitch = Young(name) ? 150 : 95, Age = 1, Breath = .5, Rough = .5, Edge = 1400 };
+        var nose = new SpeechVoice { Pitch = IsYoung(name) ? 150 : 95, Age = 1, Breathiness = .5, Roughness = .5, CutoffFrequency = 1400 };
         var (lift, slow) = Mood(name);
         return nose.Say(new("oI", .15 * slow, 0, 6 + lift), new(".", .05, 0, 0), new("oI", .2 * slow, -1, 5 + lift, .9));
     }
@@ -58,35 +58,37 @@ static class Animals
     public static Audio Dog(SoundName name)
     {
         double pitch = name.HasAny("pug*", "*pug") ? 330 : 250;
-        var dog = new SpeechVoice { Pitch = pitch, Age = 1.2, Breath = .2, Rough = .25, Edge = 2200, Vibrato = 0 };
+        var dog = new SpeechVoice { Pitch = pitch, Age = 1.2, Breathiness = .2, Roughness = .25, CutoffFrequency = 2200, Vibrato = 0 };
         if (name.HasAny("panting")) return Pant(name);
         if (name.HasAny("snuffle", "sniff*", "grunt*")) return Snuffle(name);
         if (IsSad(name)) return dog.Call("mu", .6, 6, 10, 7, 3);
-        if (name.HasAny("growl")) return (dog with { Pitch = 120, Flutter = (26, .5) }).Call("rRR", .7, 0, 1, -1);
+        if (name.HasAny("growl")) return (dog with { Pitch = 120, Tremolo = (26, .5) }).Call("rRR", .7, 0, 1, -1);
         Audio Woof(double step) => dog.Call("bAou", .15, step, step + 6, step + 2, step - 7);
-        return Woof(0) + (Woof(1) * .85).After(.24);
+        return Woof(0) + (Woof(1) * .85).Delayed(.24);
     }
 
     static Audio Snuffle(SoundName name) => Audio.Mix(Enumerable.Range(0, 4).Select(i => (i * .12,
-        Noise.Pink(.09, name.Dice).BandPass(i % 2 == 0 ? 900 : 650, 1.8) * Swell(.02, .05).Wobble(42, .4))));
+        Noise.Pink(.09, name.Random).BandPass(i % 2 == 0 ? 900 : 650, 1.8) * Swell(.02, .05).Wobble(42, .4))));
 
-    static Audio Pant(SoundName name) => Audio.Row(6, .17, i =>
-        Noise.Pink(.13, name.Dice).BandPass(i % 2 == 0 ? 1100 : 750, 1.3) * Swell(.04, .06) * (i % 2 == 0 ? 1 : .7));
+    static Audio Pant(SoundName name) => Audio.Sequence(6, .17, i =>
+        Noise.Pink(.13, name.Random).BandPass(i % 2 == 0 ? 1100 : 750, 1.3) * Swell(.04, .06) * (i % 2 == 0 ? 1 : .7));
 
     public static Audio Cat(SoundName name)
     {
         if (name.HasAny("purr*", "snore", "snoring"))
         {
-            var purr = Noise.Pink(2.25, name.Dice).LowPass(650, 1.3) * ((Curve).5).Wobble(24, .85) * ((Curve).75).Wobble(1, .3)
+            var purr = Noise.Pink(2.25, name.Random).LowPass(650, 1.3) * ((Curve).5).Wobble(24, .85) * ((Curve).75).Wobble(1, .3)
                 + Oscillator.Sine(2.25, 48) * ((Curve).3).Wobble(24, .8);
             return name.Loops ? purr.Loop() : new Audio(purr.Samples[..Audio.Length(1.2 * name.Size)]) * Swell(.15, .3);
         }
-        return Call(name, new() { Pitch = 520, Age = 2, Mouth = 1.05, Breath = .1, Edge = 2200 }, "miAou", .62, 0, 5, 4, -3);
+        return Call(name, new() { Pitch = 520, Age = 2, FormantScale = 1.05, Breathiness = .1, CutoffFrequency = 2200 }, "miAou",
+            .62, 0, 5, 4, -3);
     }
 
     public static Audio Duck(SoundName name)
     {
-        var duck = new SpeechVoice { Pitch = Young(name) ? 420 : 235, Age = 1.6, Rough = .45, Edge = 3200, Vibrato = 0, Breath = .12 };
+        var duck = new SpeechVoice { Pitch = IsYoung(name) ? 420 : 235, Age = 1.6, Roughness = .45, CutoffFrequency = 3200, Vibrato = 0,
+            Breathiness = .12 };
         if (IsSad(name)) return duck.Call("gAAo", .55, 2, 1, -7);
         var (lift, _) = Mood(name);
         return duck.Say(new("gAA", .15, 3 + lift, -1), new(".", .05, 0, 0, 0), new("gAA", .13, 2 + lift, -2, .8),
@@ -95,7 +97,7 @@ static class Animals
 
     public static Audio Chicken(SoundName name)
     {
-        var hen = new SpeechVoice { Pitch = 430, Age = 2, Rough = .15, Edge = 2400, Breath = .1 };
+        var hen = new SpeechVoice { Pitch = 430, Age = 2, Roughness = .15, CutoffFrequency = 2400, Breathiness = .1 };
         var (lift, _) = Mood(name);
         return hen.Say(new("b@", .09, -2, 1), new(".", .07, 0, 0, 0), new("b@", .09, -2, 1, .8), new(".", .06, 0, 0, 0),
             new("b@", .08, -1, 2, .8), new("gAA", .28, 3 + lift, 8 + lift));
@@ -106,66 +108,69 @@ static class Animals
     {
         Audio Mutter()
         {
-            var hen = new SpeechVoice { Pitch = name.Dice.Between(360, 480), Age = 2, Rough = .15, Edge = 2200, Breath = .1 };
-            int count = 2 + (int)(name.Dice.Next() * 3);
-            return Audio.Row(count, .17, i => hen.Say(new Syllable("b@", .09, -2, i % 2))) * name.Dice.Between(.4, 1);
+            var hen = new SpeechVoice { Pitch = name.Random.Range(360, 480), Age = 2, Roughness = .15, CutoffFrequency = 2200,
+                Breathiness = .1 };
+            int count = 2 + (int)(name.Random.Next() * 3);
+            return Audio.Sequence(count, .17, i => hen.Say(new Syllable("b@", .09, -2, i % 2))) * name.Random.Range(.4, 1);
         }
-        return (Audio.Row(6, .8, _ => Mutter().After(name.Dice.Between(0, .3))) + Audio.Silence(5.2)).Loop(.05);
+        return (Audio.Sequence(6, .8, _ => Mutter().Delayed(name.Random.Range(0, .3))) + Audio.Silence(5.2)).Loop(.05);
     }
 
     /// <summary>A cuckoo, a woodpecker, and small birds between the trees.</summary>
     public static Audio Forest(SoundName name)
     {
-        Audio Coo(int key, double seconds) => Oscillator.Round(seconds, Pitch.OfKey(key), .2) * Swell(.03, .1) * .5;
-        var cuckoo = Coo(79, .16) + Coo(76, .28).After(.27);
-        var pecks = Audio.Row(9, .055, i => Material.Wood.Hit(820, .4, .15) * (.5 - .04 * i));
-        return (Birds.Song(name) * .5 + cuckoo.After(.5) + (cuckoo * .7).After(1.4) + pecks.After(2.2)).Reverb(.35, .6);
+        Audio Coo(int key, double seconds) => Oscillator.WarmSine(seconds, Pitch.FromMidiKey(key), .2) * Swell(.03, .1) * .5;
+        var cuckoo = Coo(79, .16) + Coo(76, .28).Delayed(.27);
+        var pecks = Audio.Sequence(9, .055, i => Material.Wood.Hit(820, .4, .15) * (.5 - .04 * i));
+        return (Birds.Song(name) * .5 + cuckoo.Delayed(.5) + (cuckoo * .7).Delayed(1.4) + pecks.Delayed(2.2)).Reverb(.35, .6);
     }
 
     /// <summary>A wet dog: ears that flap, fast and then slower, and drops all around.</summary>
     public static Audio Shake(SoundName name)
     {
         var flaps = Audio.Mix(Enumerable.Range(0, 14).Select(i => (i * (.07 + .0015 * i),
-            (Noise.Pink(.07, name.Dice).BandPass(i % 2 == 0 ? 1100 : 700, 1.2) * Strike(.09, .008) + Material.Skin.Hit(420, .3, .25) * .3)
+            (Noise.Pink(.07, name.Random).BandPass(i % 2 == 0 ? 1100 : 700, 1.2) * Strike(.09, .008) + Material.Skin.Hit(420, .3, .25) * .3)
             * Math.Sin(Math.PI * (i + 1.5) / 16))));
-        return flaps + Audio.Row(3, .3, take => Water.Splat(new("splat", take)) * .25).After(.35);
+        return flaps + Audio.Sequence(3, .3, take => Water.Splat(new("splat", take)) * .25).Delayed(.35);
     }
 
-    public static Audio Rooster(SoundName name) => (new SpeechVoice { Pitch = 520, Age = 2.2, Edge = 2600, Rough = .08, Breath = .08 })
+    public static Audio Rooster(SoundName name) =>
+        (new SpeechVoice { Pitch = 520, Age = 2.2, CutoffFrequency = 2600, Roughness = .08, Breathiness = .08 })
         .Say(new("ko", .14, 0, 2), new("k@", .1, 3, 3), new("du", .16, 5, 7), new("dl@", .14, 5, 4), new("duuu", .9, 8, 1));
 
-    public static Audio Horse(SoundName name) => Real(name, "horse", name.Has("pony") ? 1.15 : 1).LowPass(1900);
+    public static Audio Horse(SoundName name) => FromRecording(name, "horse", name.Has("pony") ? 1.15 : 1).LowPass(1900);
 
     /// <summary>"Prrrh", through soft lips.</summary>
     public static Audio HorseSnort(SoundName name) =>
-        Noise.Pink(.6, name.Dice).BandPass(Glide((0, 1300), (.6, 700)), .9) * Swell(.04, .35).Wobble(24, .9);
+        Noise.Pink(.6, name.Random).BandPass(Glide((0, 1300), (.6, 700)), .9) * Swell(.04, .35).Wobble(24, .9);
 
     /// <summary>"Hee" while it breathes in, "haw" while it breathes out.</summary>
     public static Audio Donkey(SoundName name)
     {
-        var donkey = new SpeechVoice { Pitch = 300, Age = 1, Rough = .4, Edge = 3000, Breath = .25 };
-        return Audio.Row(2, .78, _ => donkey.Call("hii", .34, 9, 12, 11).Then(donkey.Call("hAAo", .36, -4, -2, -6), .04));
+        var donkey = new SpeechVoice { Pitch = 300, Age = 1, Roughness = .4, CutoffFrequency = 3000, Breathiness = .25 };
+        return Audio.Sequence(2, .78, _ => donkey.Call("hii", .34, 9, 12, 11).Then(donkey.Call("hAAo", .36, -4, -2, -6), .04));
     }
 
     /// <summary>"Kwa-ha, kwa-ha-ha."</summary>
     public static Audio Zebra(SoundName name)
     {
-        var zebra = new SpeechVoice { Pitch = 430, Age = 1.4, Rough = .2, Edge = 2800, Breath = .15 };
+        var zebra = new SpeechVoice { Pitch = 430, Age = 1.4, Roughness = .2, CutoffFrequency = 2800, Breathiness = .15 };
         return Audio.Mix(new[] { 0, .16, .42, .57, .7 }.Select((at, i) =>
             (at, i is 0 or 2 ? zebra.Call("kwA", .13, 0, 8) : zebra.Call("hA", .1, 5, -1))));
     }
 
-    public static Audio Unicorn(SoundName name) => RewardSounds.Sparkle(new("sparkle", name.Take)) + (Horse(name) * .6).After(.45);
+    public static Audio Unicorn(SoundName name) => RewardSounds.Sparkle(new("sparkle", name.Take)) + (Horse(name) * .6).Delayed(.45);
 
     public static Audio Wings(SoundName name)
     {
-        var flaps = Audio.Row(name.Loops ? 17 : 5, .125, i => Noise.Pink(.1, name.Dice).LowPass(i % 2 == 0 ? 1100 : 750) * Swell(.03, .06));
+        var flaps = Audio.Sequence(name.Loops
+            ? 17 : 5, .125, i => Noise.Pink(.1, name.Random).LowPass(i % 2 == 0 ? 1100 : 750) * Swell(.03, .06));
         return name.Loops ? new Audio(flaps.Samples[..Audio.Length(2.1)]).Loop(.1) : flaps;
     }
 
     /// <summary>Small birds rise all at once.</summary>
     public static Audio Flock(SoundName name) =>
-        Wings(name) + (Wings(name) * .7).After(.19) + (Birds.Song(name) * .6).After(.05) + (Birds.Song(name) * .4).After(.42);
+        Wings(name) + (Wings(name) * .7).Delayed(.19) + (Birds.Song(name) * .6).Delayed(.05) + (Birds.Song(name) * .4).Delayed(.42);
 
     public static Audio Bee(SoundName name)
     {
@@ -177,33 +182,35 @@ static class Animals
     }
 
     public static Audio Frog(SoundName name) =>
-        new SpeechVoice { Pitch = 165, Age = 1, Rough = .3, Flutter = (42, .7), Edge = 1800 }
+        new SpeechVoice { Pitch = 165, Age = 1, Roughness = .3, Tremolo = (42, .7), CutoffFrequency = 1800 }
             .Say(new("rI", .12, 0, 4), new("be", .2, 5, 1));
     public static Audio Owl(SoundName name) =>
-        new SpeechVoice { Pitch = 330, Age = 1.5, Breath = .2 }
+        new SpeechVoice { Pitch = 330, Age = 1.5, Breathiness = .2 }
             .Say(new("hu", .2, 0, 1), new(".", .12, 0, 0), new("huuu", .55, 2, -1)).Reverb(.25);
     public static Audio Mouse(SoundName name) =>
-        Audio.Row(3, .12, i => Oscillator.Sine(.07, Glide((0, 1700), (.035, 2300), (.07, 1900))) * Swell(.015, .03));
+        Audio.Sequence(3, .12, i => Oscillator.Sine(.07, Glide((0, 1700), (.035, 2300), (.07, 1900))) * Swell(.015, .03));
     public static Audio Squirrel(SoundName name) => Audio.Mix(Enumerable.Range(0, name.Has("incorrect") ? 2 : 5).Select(i => (i * .09,
-        Oscillator.Round(.05, Glide((0, 1250), (.05, name.Has("incorrect") ? 800 : 1700)), .5) * Swell(.008, .025)
+        Oscillator.WarmSine(.05, Glide((0, 1250), (.05, name.Has("incorrect") ? 800 : 1700)), .5) * Swell(.008, .025)
             + Material.Wood.Hit(900, .3, .15) * .3)));
     public static Audio Rabbit(SoundName name) => Snuffle(name) * .6
-        + (Call(name, new() { Pitch = 620, Age = 2.4, Breath = .15 }, "mi", .16, 0, 4, 2) * .7).After(.5);
+        + (Call(name, new() { Pitch = 620, Age = 2.4, Breathiness = .15 }, "mi", .16, 0, 4, 2) * .7).Delayed(.5);
     public static Audio Elephant(SoundName name)
     {
         if (name.HasAny("snoring")) return People.Snore(name);
-        return Call(name, new() { Pitch = 330, Age = .7, Rough = .2, Edge = 2600, Breath = .12, Vibrato = .5 }, "puuAA", .85, -4, 4, 7,
-            5, 2) + Noise.Pink(.7, name.Dice).BandPass(900, 1.5) * Swell(.1, .3) * .12;
+        return Call(name, new() { Pitch = 330, Age = .7, Roughness = .2, CutoffFrequency = 2600, Breathiness = .12, Vibrato = .5 }, "puuAA",
+            .85, -4, 4, 7,
+            5, 2) + Noise.Pink(.7, name.Random).BandPass(900, 1.5) * Swell(.1, .3) * .12;
     }
 
     /// <summary>A hum through the nose that goes up like a question.</summary>
     public static Audio Llama(SoundName name) =>
-        Call(name, new() { Pitch = 300, Age = 1.3, Flutter = (7, .25), Breath = .05, Edge = 1500 }, "mIIm", .62, 0, -1, 3, 7);
+        Call(name, new() { Pitch = 300, Age = 1.3, Tremolo = (7, .25), Breathiness = .05, CutoffFrequency = 1500 }, "mIIm",
+        .62, 0, -1, 3, 7);
 
     /// <summary>Hippos and rhinos: "ho, ho, ho", with all of the belly.</summary>
     public static Audio Hippo(SoundName name)
     {
-        var belly = new SpeechVoice { Pitch = 105, Age = .2, Rough = .35, Breath = .2, Edge = 1100 };
+        var belly = new SpeechVoice { Pitch = 105, Age = .2, Roughness = .35, Breathiness = .2, CutoffFrequency = 1100 };
         var (lift, slow) = Mood(name);
         return belly.Say(new("ho", .2 * slow, 2, 5 + lift), new(".", .08, 0, 0, 0), new("ho", .17 * slow, 1, 3 + lift, .9),
             new(".", .07, 0, 0, 0), new("ho", .15 * slow, 0, 1 + lift, .75));
@@ -211,13 +218,14 @@ static class Animals
 
     /// <summary>Snap, snap, and a rumble behind its teeth.</summary>
     public static Audio Crocodile(SoundName name) =>
-        Material.Wood.Hit(430, .8) * .7 + (Material.Wood.Hit(360, .8) * .8).After(.16)
-        + (Call(name, new() { Pitch = 95, Age = 0, Rough = .5, Breath = .1, Edge = 1200, Flutter = (30, .5) }, "rO", .5, 0, 3, -2) * .7)
-            .After(.3);
+        Material.Wood.Hit(430, .8) * .7 + (Material.Wood.Hit(360, .8) * .8).Delayed(.16)
+        + (Call(name, new() { Pitch = 95, Age = 0, Roughness = .5, Breathiness = .1, CutoffFrequency = 1200, Tremolo = (30, .5) }, "rO", .5,
+            0, 3, -2) * .7)
+            .Delayed(.3);
 
     public static Audio Fox(SoundName name)
     {
-        var fox = new SpeechVoice { Pitch = 470, Age = 1.9, Rough = .12, Breath = .1, Edge = 2400 };
+        var fox = new SpeechVoice { Pitch = 470, Age = 1.9, Roughness = .12, Breathiness = .1, CutoffFrequency = 2400 };
         var (lift, _) = Mood(name);
         return fox.Say(new("yI", .1, 2, 8 + lift), new(".", .06, 0, 0, 0), new("yI", .09, 3, 9 + lift, .85), new(".", .05, 0, 0, 0),
             new("yAo", .2, 5, 1 + lift, .8));
@@ -226,23 +234,24 @@ static class Animals
     /// <summary>"S-s-sss", and its tail rattles.</summary>
     public static Audio Snake(SoundName name)
     {
-        Audio Hiss(double seconds) => Noise.Pink(seconds, name.Dice).BandPass(3300, 1.5).LowPass(5000) * Swell(seconds * .3, seconds * .5);
+        Audio Hiss(double seconds) =>
+            Noise.Pink(seconds, name.Random).BandPass(3300, 1.5).LowPass(5000) * Swell(seconds * .3, seconds * .5);
         return Hiss(.12).Then(Hiss(.12), .04).Then(Hiss(.6), .04)
-            + Audio.Row(11, .045, i => Material.Wood.Hit(2300, .7, .06) * (.15 + .05 * i)).After(.5);
+            + Audio.Sequence(11, .045, i => Material.Wood.Hit(2300, .7, .06) * (.15 + .05 * i)).Delayed(.5);
     }
 
     public static Audio Penguin(SoundName name) =>
-        Call(name, new() { Pitch = 300, Age = 1.8, Rough = .35, Edge = 2200, Flutter = (22, .3) }, "AA", .22, 0, 5, 1)
-        .Then(Call(name, new() { Pitch = 310, Age = 1.8, Rough = .35, Flutter = (22, .3) }, "Ae", .26, 2, 6, 0), .06);
+        Call(name, new() { Pitch = 300, Age = 1.8, Roughness = .35, CutoffFrequency = 2200, Tremolo = (22, .3) }, "AA", .22, 0, 5, 1)
+        .Then(Call(name, new() { Pitch = 310, Age = 1.8, Roughness = .35, Tremolo = (22, .3) }, "Ae", .26, 2, 6, 0), .06);
 
     /// <summary>"Huuu-iuuu!", from under a sheet.</summary>
-    public static Audio Ghost(SoundName name) => new SpeechVoice { Pitch = 340, Age = 1.2, Breath = .25, Vibrato = .7 }
+    public static Audio Ghost(SoundName name) => new SpeechVoice { Pitch = 340, Age = 1.2, Breathiness = .25, Vibrato = .7 }
         .Call("huuiuu", 1.2, -3, 4, 9, 10, 4, -4).Reverb(.35, .6);
 
     /// <summary>Visitors from a far planet; each colour has its pitch.</summary>
     public static Audio Alien(SoundName name)
     {
-        var alien = new SpeechVoice { Pitch = 260 * Math.Pow(2, name.Number / 9.0), Age = 2.2, Vibrato = 1.2, Breath = .05 };
+        var alien = new SpeechVoice { Pitch = 260 * Math.Pow(2, name.Number / 9.0), Age = 2.2, Vibrato = 1.2, Breathiness = .05 };
         return alien.Say(new("bwi", .13, 0, 7), new("b@", .1, 5, 3), new("wiu", .25, 2, name.Has("wrong") ? -5 : 9)).Reverb(.2);
     }
 }

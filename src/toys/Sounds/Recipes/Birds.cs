@@ -12,70 +12,75 @@ static class Birds
     public static Audio Song(SoundName name)
     {
         bool isSad = Animals.IsSad(name);
-        var song = RecordedSound.Play(name, songs[(name.Take + (int)(name.Dice.Next() * 4)) % 4], isSad ? .55 : .72);
+        var song = RecordedSound.Play(name, songs[(name.Take + (int)(name.Random.Next() * 4)) % 4], isSad ? .55 : .72);
         return isSad ? new Audio(song.Samples[..Math.Min(song.Samples.Length, Audio.Length(.5))]) * Swell(0, .2) : song;
     }
 
     /// <summary>"Peep, peep", still damp from the egg.</summary>
-    public static Audio Chick(SoundName name) => Audio.Row(3, .19, i =>
-        Oscillator.Round(.09, Glide((0, 2300), (.03, 3100), (.09, 2500)), .25) * Swell(.01, .04) * (1 - .15 * i));
+    public static Audio Chick(SoundName name) => Audio.Sequence(3, .19, i =>
+        Oscillator.WarmSine(.09, Glide((0, 2300), (.03, 3100), (.09, 2500)), .25) * Swell(.01, .04) * (1 - .15 * i));
 
     public static Audio Gull(SoundName name)
     {
-        var gull = new SpeechVoice { Pitch = 640, Age = 2.2, Rough = .1, Edge = 3200, Breath = .1 };
+        var gull = new SpeechVoice { Pitch = 640, Age = 2.2, Roughness = .1, CutoffFrequency = 3200, Breathiness = .1 };
         return gull.Call("kiAo", .5, 2, 8, 6, -3).Then(gull.Call("yAo", .17, 6, 1), .05).Then(gull.Call("yAo", .17, 5, 0), .05)
             .Then(gull.Call("yAo", .16, 4, -1), .05);
     }
 
     public static Audio Crow(SoundName name)
     {
-        var crow = new SpeechVoice { Pitch = 330, Age = 1.5, Rough = .75, Edge = 3000, Breath = .35, Flutter = (47, .5) };
-        return Audio.Row(2, .42, _ => crow.Call("kRAA", .28, 1, 2, 0, -3));
+        var crow = new SpeechVoice { Pitch = 330, Age = 1.5, Roughness = .75, CutoffFrequency = 3000, Breathiness = .35,
+            Tremolo = (47, .5) };
+        return Audio.Sequence(2, .42, _ => crow.Call("kRAA", .28, 1, 2, 0, -3));
     }
 
     /// <summary>A screech, and a whistle that somebody has taught it.</summary>
-    public static Audio Parrot(SoundName name) => new SpeechVoice { Pitch = 560, Age = 2.1, Rough = .5, Edge = 3400, Breath = .2 }
-        .Call("kRAk", .22, 0, 6, 3).Then((Oscillator.Round(.16, Glide((0, 900), (.16, 1700)), .2) * Swell(.02, .05))
-        .Then(Oscillator.Round(.3, Glide((0, 1750), (.1, 1700), (.3, 900)), .2) * Swell(.02, .1), .05) * .8, .12);
+    public static Audio Parrot(SoundName name) =>
+        new SpeechVoice { Pitch = 560, Age = 2.1, Roughness = .5, CutoffFrequency = 3400, Breathiness = .2 }
+        .Call("kRAk", .22, 0, 6, 3).Then((Oscillator.WarmSine(.16, Glide((0, 900), (.16, 1700)), .2) * Swell(.02, .05))
+        .Then(Oscillator.WarmSine(.3, Glide((0, 1750), (.1, 1700), (.3, 900)), .2) * Swell(.02, .1), .05) * .8, .12);
 
     /// <summary>A large beak that clatters, and a croak out of it.</summary>
     public static Audio Toucan(SoundName name)
     {
-        var bird = new SpeechVoice { Pitch = 300, Age = 1.6, Rough = .3, Flutter = (36, .9), Edge = 2400 };
+        var bird = new SpeechVoice { Pitch = 300, Age = 1.6, Roughness = .3, Tremolo = (36, .9), CutoffFrequency = 2400 };
         if (Animals.IsSad(name)) return bird.Call("RRo", .6, 0, 1, -6);
-        return Audio.Row(5, .055, _ => Material.Wood.Hit(1150, .6, .2)) * .7 + Audio.Row(2, .2, _ => bird.Call("RR", .15, 0, 2)).After(.36);
+        return Audio.Sequence(5, .055, _ => Material.Wood.Hit(1150, .6, .2)) * .7
+            + Audio.Sequence(2, .2, _ => bird.Call("RR", .15, 0, 2)).Delayed(.36);
     }
 
     /// <summary>It booms with its beak shut.</summary>
     public static Audio Ostrich(SoundName name)
     {
-        var neck = new SpeechVoice { Pitch = 190, Age = .2, Breath = .1, Edge = 900 };
+        var neck = new SpeechVoice { Pitch = 190, Age = .2, Breathiness = .1, CutoffFrequency = 900 };
         return neck.Call("mu", .18, 0, 0).Then(neck.Call("mu", .18, 0, 0), .12).Then(neck.Call("muuu", .7, 0, 4, 4, -1), .12);
     }
 
     public static Audio Flamingo(SoundName name)
     {
-        var bird = new SpeechVoice { Pitch = 420, Age = 1.6, Rough = .4, Edge = 2600 };
+        var bird = new SpeechVoice { Pitch = 420, Age = 1.6, Roughness = .4, CutoffFrequency = 2600 };
         return Audio.Mix(Enumerable.Range(0, 6).Select(i =>
             (i * .105, bird.Call("gA", .07, i % 3 * 2, i % 3 * 2 + 2) * (i % 3 == 1 ? 1 : .65))));
     }
 
     /// <summary>A bag of a beak shuts with a clap over a fish.</summary>
-    public static Audio Pelican(SoundName name) => Material.Wood.Hit(560, .7, .6) + (Material.Skin.Hit(380, .5, .7) * .8).After(.02)
-        + Food.Gulp(new("sip")).After(.22) + (Water.Splat(new("splat", name.Take)) * .3).After(.05);
+    public static Audio Pelican(SoundName name) => Material.Wood.Hit(560, .7, .6) + (Material.Skin.Hit(380, .5, .7) * .8).Delayed(.02)
+        + Food.Gulp(new("sip")).Delayed(.22) + (Water.Splat(new("splat", name.Take)) * .3).Delayed(.05);
 
     /// <summary>"Honk!" It breaks upwards, once, and once more.</summary>
     public static Audio Goose(SoundName name)
     {
-        var goose = new SpeechVoice { Pitch = 330, Age = 1.2, Rough = .15, Edge = 3000 };
+        var goose = new SpeechVoice { Pitch = 330, Age = 1.2, Roughness = .15, CutoffFrequency = 3000 };
         return goose.Call("hoA", .3, -4, -3, 5, 4).Then(goose.Call("hoA", .34, -4, -3, 6, 3), .16);
     }
 
     /// <summary>Gobble, gobble.</summary>
-    public static Audio Turkey(SoundName name) => new SpeechVoice { Pitch = 420, Age = 1.7, Rough = .2, Edge = 2600, Flutter = (13, .95) }
+    public static Audio Turkey(SoundName name) =>
+        new SpeechVoice { Pitch = 420, Age = 1.7, Roughness = .2, CutoffFrequency = 2600, Tremolo = (13, .95) }
         .Call("gobo@lo", .8, 3, 5, 4, 2, -1, -5);
 
     public static Audio Pterosaur(SoundName name) =>
         Animals.Wings(new("wings")) * .6
-            + new SpeechVoice { Pitch = 700, Age = 1.8, Rough = .4, Edge = 3400, Breath = .3 }.Call("iiiA", .6, 4, 7, 8, -2).After(.3);
+            + new SpeechVoice { Pitch = 700, Age = 1.8, Roughness = .4, CutoffFrequency = 3400, Breathiness = .3 }.Call("iiiA", .6, 4, 7, 8,
+            -2).Delayed(.3);
 }

@@ -9,17 +9,17 @@ static class Bricks
     /// <summary>Peg into hole: a tick, and the hollow body a moment later.</summary>
     public static Audio Click(SoundName name)
     {
-        double size = name.Dice.Between(.95, 1.05) / name.Size;
+        double size = name.Random.Range(.95, 1.05) / name.Size;
         // The snap, the hollow body, and a little weight that says: it holds.
         return Material.Plastic.Hit(3300 * size, 1, .5) * .9 + Material.Plastic.Hit(1700 * size, .8) * .7
-            + Material.Plastic.Hit(620 * size, .45, 1.2).After(.018)
-            + (Oscillator.Sine(.06, Glide((0, 420 * size), (.06, 270 * size))) * Strike(.07, .002) * .45).After(.018);
+            + Material.Plastic.Hit(620 * size, .45, 1.2).Delayed(.018)
+            + (Oscillator.Sine(.06, Glide((0, 420 * size), (.06, 270 * size))) * Strike(.07, .002) * .45).Delayed(.018);
     }
 
     /// <summary>Peg out of hole: the body first, then a small pop of air.</summary>
     public static Audio Unclick(SoundName name) =>
-        Material.Plastic.Hit(900 * name.Dice.Between(.95, 1.05), .6) * .7 + Material.Plastic.Hit(2900, .9, .4) * .5
-            + (Pop(.05, 520, 1150) * .7).After(.018);
+        Material.Plastic.Hit(900 * name.Random.Range(.95, 1.05), .6) * .7 + Material.Plastic.Hit(2900, .9, .4) * .5
+            + (Pop(.05, 520, 1150) * .7).Delayed(.018);
 
     /// <summary>One that lands and settles, each bounce sooner and softer.</summary>
     public static Audio Drop(SoundName name)
@@ -28,7 +28,10 @@ static class Bricks
         bool many = name.HasAny("bricks*", "*drop", "dropping");
         for (int brick = 0; brick < (many ? 4 : 1); brick++)
         {
-            double pitch = name.Dice.Between(480, 760), at = brick * .07, gap = .12, loud = 1;
+            double pitch = name.Random.Range(480, 760);
+            double at = brick * .07;
+            double gap = .12;
+            double loud = 1;
             for (int bounce = 0; bounce < 4; bounce++, at += gap, gap *= .6, loud *= .5)
                 parts.Add((at, (Material.Plastic.Hit(pitch * (1 + .03 * bounce), .8, 1.3)
                     + Material.Plastic.Hit(pitch * 4.3, .9, .8)) * loud));
@@ -38,36 +41,36 @@ static class Bricks
 
     /// <summary>Plastic that glides over plastic, peg by peg.</summary>
     public static Audio Slide(SoundName name) =>
-        Audio.Row((int)(6 * name.Size), .032, i => Material.Plastic.Hit(1500 + 90 * i, .7, .3) * 1.2)
-        + Noise.Pink(.22 * name.Size, name.Dice).BandPass(Glide((0, 700), (.12, 1500), (.22, 900)), 1.2) * Swell(.05, .12);
+        Audio.Sequence((int)(6 * name.Size), .032, i => Material.Plastic.Hit(1500 + 90 * i, .7, .3) * 1.2)
+        + Noise.Pink(.22 * name.Size, name.Random).BandPass(Glide((0, 700), (.12, 1500), (.22, 900)), 1.2) * Swell(.05, .12);
 
     /// <summary>A button that gives way and springs back.</summary>
     public static Audio Press(SoundName name)
     {
         double pitch = Pitch.Step(name.Number % 5 - 2);
         return Material.Marimba.Hit(pitch, .45, .45) + Material.Plastic.Hit(2600, .9, .6) * .7
-            + (Material.Plastic.Hit(3300, .9, .5) * .4).After(.07);
+            + (Material.Plastic.Hit(3300, .9, .5) * .4).Delayed(.07);
     }
 
     public static Audio Switch(SoundName name)
     {
         bool on = !name.HasAny("off", "stop", "close", "red");
-        return Material.Plastic.Hit(on ? 1700 : 2300, .8) * .7 + Material.Plastic.Hit(on ? 2800 : 1500, .8).After(.05);
+        return Material.Plastic.Hit(on ? 1700 : 2300, .8) * .7 + Material.Plastic.Hit(on ? 2800 : 1500, .8).Delayed(.05);
     }
 
     /// <summary>The handle clacks, the hinge hums. A door that closes pushes some air, lands in its frame, and the latch falls.</summary>
     public static Audio Door(SoundName name)
     {
         double size = 1 / name.Size;
-        var latch = Material.Wood.Hit(900 * size, .7, .3) + (Material.Tin.Hit(1700 * size, .6, .15) * .5).After(.045);
+        var latch = Material.Wood.Hit(900 * size, .7, .3) + (Material.Tin.Hit(1700 * size, .6, .15) * .5).Delayed(.045);
         if (name.HasAny("close*", "shut", "down"))
-            return Noise.Pink(.2, name.Dice).BandPass(Glide((0, 1100), (.2, 450)), 1) * Swell(.12, .03) * .5
-                + (Material.Wood.Hit(330 * size, .6, .8) + Material.Skin.Hit(460 * size, .5, .6) + latch.After(.05) * .6).After(.19);
+            return Noise.Pink(.2, name.Random).BandPass(Glide((0, 1100), (.2, 450)), 1) * Swell(.12, .03) * .5
+                + (Material.Wood.Hit(330 * size, .6, .8) + Material.Skin.Hit(460 * size, .5, .6) + latch.Delayed(.05) * .6).Delayed(.19);
         // A dry one sticks and slips, so slowly at first that one could count along, until it sings.
         if (name.HasAny("creak*", "*squeak*"))
-            return latch * .8 + Hinge(1.1, Glide((0, 38), (.5, 90), (.8, 260), (1.1, 170)).Wobble(5, .12)).After(.08);
-        var air = Noise.Pink(.26, name.Dice).BandPass(Glide((0, 450), (.26, 1500)), 1.1) * Swell(.08, .14);
-        return latch * .8 + (air * .45 + Hinge(.24, Glide((0, 170), (.24, 300))) * .45).After(.07);
+            return latch * .8 + Hinge(1.1, Glide((0, 38), (.5, 90), (.8, 260), (1.1, 170)).Wobble(5, .12)).Delayed(.08);
+        var air = Noise.Pink(.26, name.Random).BandPass(Glide((0, 450), (.26, 1500)), 1.1) * Swell(.08, .14);
+        return latch * .8 + (air * .45 + Hinge(.24, Glide((0, 170), (.24, 300))) * .45).Delayed(.07);
 
         Audio Hinge(double seconds, Curve slips)
         {
@@ -83,29 +86,31 @@ static class Bricks
         bool closes = name.HasAny("close*", "shut");
         return Oscillator.Saw(.4, closes ? Glide((0, 620), (.4, 390)) : Glide((0, 380), (.4, 640))).BandPass(1900, 1.8)
             * Swell(.08, .12).Wobble(33, .3) * .5
-            + (Material.Wood.Hit(520, .7, .5) + (Material.Tin.Hit(1250, .7, .25) * .6).After(.05)).After(closes ? .4 : 0);
+            + (Material.Wood.Hit(520, .7, .5) + (Material.Tin.Hit(1250, .7, .25) * .6).Delayed(.05)).Delayed(closes ? .4 : 0);
     }
 
     /// <summary>An old lid, and the gold below it.</summary>
-    public static Audio Chest(SoundName name) => Material.Tin.Hit(760, .7, .4) + (Creak(name) * 1.3).After(.08)
-        + (name.HasAny("close*", "shut") ? Material.Wood.Hit(230, .5, 1) : RewardSounds.Sparkle(new("sparkle", name.Take)) * .6).After(.5);
+    public static Audio Chest(SoundName name) => Material.Tin.Hit(760, .7, .4) + (Creak(name) * 1.3).Delayed(.08)
+        + (name.HasAny("close*", "shut")
+            ? Material.Wood.Hit(230, .5, 1) : RewardSounds.Sparkle(new("sparkle", name.Take)) * .6).Delayed(.5);
 
     /// <summary>Cardboard or thin wood, and the air below it.</summary>
     public static Audio Lid(SoundName name)
     {
         bool closes = name.HasAny("close*", "shut");
-        var rub = Noise.Pink(.13, name.Dice).BandPass(closes ? Glide((0, 1900), (.13, 800)) : Glide((0, 700), (.13, 2100)), 1.4)
+        var rub = Noise.Pink(.13, name.Random).BandPass(closes ? Glide((0, 1900), (.13, 800)) : Glide((0, 700), (.13, 2100)), 1.4)
             * Swell(.03, .03);
         var pat = Material.Skin.Hit(closes ? 360 : 520, .5, .45);
-        return closes ? rub * .8 + pat.After(.12) : pat * .6 + rub.After(.03) + Pop(.05, 400, 900).After(.13);
+        return closes ? rub * .8 + pat.Delayed(.12) : pat * .6 + rub.Delayed(.03) + Pop(.05, 400, 900).Delayed(.13);
     }
 
     /// <summary>It runs out to its stop; pushed in, it lands deeper.</summary>
     public static Audio Drawer(SoundName name)
     {
-        Audio Run(double from, double to, double stop) => Noise.Pink(.22, name.Dice).BandPass(Glide((0, from), (.22, to)), 1.5)
-            * Swell(.04, .06) * .5 + (Material.Wood.Hit(stop, .4, .7) + Material.Plastic.Hit(2.2 * stop, .4) * .4).After(.18);
-        Audio opened = Run(600, 1500, 560), closed = Run(1400, 600, 340);
+        Audio Run(double from, double to, double stop) => Noise.Pink(.22, name.Random).BandPass(Glide((0, from), (.22, to)), 1.5)
+            * Swell(.04, .06) * .5 + (Material.Wood.Hit(stop, .4, .7) + Material.Plastic.Hit(2.2 * stop, .4) * .4).Delayed(.18);
+        Audio opened = Run(600, 1500, 560);
+        Audio closed = Run(1400, 600, 340);
         return !name.Has("close") ? opened : name.Has("open") ? opened.Then(closed, .15) : closed;
     }
 
@@ -114,7 +119,7 @@ static class Bricks
     {
         var slips = new List<(double, Audio)>();
         for (double at = 0, gap = .03; at < .45; at += gap, gap *= at < .2 ? .92 : 1.07)
-            slips.Add((at, Material.Wood.Hit(560 + 500 * at, .3, .12) * (.5 + name.Dice.Next() * .4)));
+            slips.Add((at, Material.Wood.Hit(560 + 500 * at, .3, .12) * (.5 + name.Random.Next() * .4)));
         return Audio.Mix(slips).LowPass(2600);
     }
 
@@ -122,13 +127,13 @@ static class Bricks
     public static Audio Land(SoundName name)
     {
         double size = 1 / name.Size;
-        var body = Oscillator.Round(.16, Glide((0, 430 * size), (.07, 210 * size))) * Strike(.18, .003);
-        return body + Material.Plastic.Hit(430 * size, .35) * .45 + Noise.Pink(.06, name.Dice).LowPass(900) * Strike(.06) * .5;
+        var body = Oscillator.WarmSine(.16, Glide((0, 430 * size), (.07, 210 * size))) * Strike(.18, .003);
+        return body + Material.Plastic.Hit(430 * size, .35) * .45 + Noise.Pink(.06, name.Random).LowPass(900) * Strike(.06) * .5;
     }
 
     /// <summary>Two things meet head on: a friendly "doink".</summary>
     public static Audio Bump(SoundName name) =>
-        Oscillator.Round(.25, Glide((0, 300), (.03, 420), (.25, 260)).Wobble(26, .05)) * Strike(.3, .003)
+        Oscillator.WarmSine(.25, Glide((0, 300), (.03, 420), (.25, 260)).Wobble(26, .05)) * Strike(.3, .003)
             + Material.Wood.Hit(380, .4, .6) * .6;
 
     /// <summary>One foot comes down, softly; the other is heard by itself.</summary>
@@ -137,23 +142,23 @@ static class Bricks
         double pitch = name.HasAny("cow", "pony", "horse") ? 300 : name.HasAny("chicken", "duck", "rooster", "lamb", "pig") ? 620 : 450;
         bool hooves = name.HasAny("pony", "horse", "cow", "lamb");
         return ((hooves ? Material.Wood : Material.Plastic).Hit(pitch * (1 + .06 * name.Take), .15, hooves ? .5 : 1.1)
-            + Noise.Pink(.08, name.Dice).LowPass(name.Has("grass") ? 2500 : 1100) * Swell(.01, .06) * .5) * Swell(.007, .03);
+            + Noise.Pink(.08, name.Random).LowPass(name.Has("grass") ? 2500 : 1100) * Swell(.01, .06) * .5) * Swell(.007, .03);
     }
 
     /// <summary>Wood knocks on wood.</summary>
     public static Audio Knocks(SoundName name) =>
-        Audio.Row(3, .09, i => Material.Wood.Hit(Pitch.Step((name.HasAny("right", "down") ? 2 - i : i) - 3 + name.Take), .4, .8)
+        Audio.Sequence(3, .09, i => Material.Wood.Hit(Pitch.Step((name.HasAny("right", "down") ? 2 - i : i) - 3 + name.Take), .4, .8)
             * (1 - .2 * i));
 
     /// <summary>A stone rolls or a heap comes down.</summary>
-    public static Audio Rocks(SoundName name) => Noise.Grains(.5 * name.Size, 16, name.Dice, at =>
-        Material.Wood.Hit(name.Dice.Between(220, 620), .4, .5) * (1 - .7 * at))
-            + Noise.Pink(.5 * name.Size, name.Dice).LowPass(420) * Swell(.05, .3) * .5;
+    public static Audio Rocks(SoundName name) => Noise.Grains(.5 * name.Size, 16, name.Random, at =>
+        Material.Wood.Hit(name.Random.Range(220, 620), .4, .5) * (1 - .7 * at))
+            + Noise.Pink(.5 * name.Size, name.Random).LowPass(420) * Swell(.05, .3) * .5;
 
     /// <summary>It is lifted with a crackle, bends over, and falls on the others.</summary>
     public static Audio Page(SoundName name) => (Springs.Rustle(new("leaves_small", name.Take)) * .8
-        + Noise.Pink(.3, name.Dice).BandPass(Glide((0, 800), (.2, 2300), (.3, 1100)), 1.1) * Swell(.16, .05) * .7)
-        + (Noise.Pink(.06, name.Dice).LowPass(1600) * Strike(.07, .002) + Material.Skin.Hit(480, .4, .3) * .4).After(.29);
+        + Noise.Pink(.3, name.Random).BandPass(Glide((0, 800), (.2, 2300), (.3, 1100)), 1.1) * Swell(.16, .05) * .7)
+        + (Noise.Pink(.06, name.Random).LowPass(1600) * Strike(.07, .002) + Material.Skin.Hit(480, .4, .3) * .4).Delayed(.29);
 
     /// <summary>A card or a photo: a flick of air with a small snap.</summary>
     public static Audio Card(SoundName name)
@@ -161,24 +166,24 @@ static class Bricks
         Audio Flick(double pitch)
         {
             var path = Glide((0, 800 * pitch), (.05, 2000 * pitch), (.1, 1100 * pitch));
-            return Noise.Pink(.1, name.Dice).BandPass(path, 1.6) * Swell(.03, .05)
-                + (Material.Plastic.Hit(900 * pitch, .25) * .25).After(.06);
+            return Noise.Pink(.1, name.Random).BandPass(path, 1.6) * Swell(.03, .05)
+                + (Material.Plastic.Hit(900 * pitch, .25) * .25).Delayed(.06);
         }
         int count = name.HasAny("deal", "sweep", "away") ? 3 : 1;
-        return Audio.Row(count, .08, i => Flick(1 + .08 * i));
+        return Audio.Sequence(count, .08, i => Flick(1 + .08 * i));
     }
 
     /// <summary>A sticker sits with a soft pat and a note; then what is printed on it says a little of its own.</summary>
     public static Audio Sticker(SoundName name)
     {
-        var pat = Noise.Pink(.07, name.Dice).LowPass(1400) * Strike(.08, .006) * .9 + Pop(.07, 380, 720) * .6
-            + (Material.Marimba.Hit(Pitch.Step((int)(name.Dice.Next() * 6)), .4, .6) * .5).After(.06);
+        var pat = Noise.Pink(.07, name.Random).LowPass(1400) * Strike(.08, .006) * .9 + Pop(.07, 380, 720) * .6
+            + (Material.Marimba.Hit(Pitch.Step((int)(name.Random.Next() * 6)), .4, .6) * .5).Delayed(.06);
         var picture = new SoundName(name.Text.Replace("sticker", ""));
         var recipe = RecipeBook.Find(picture);
-        return recipe.Words == "*" ? pat : pat + Loudness.Normalize(recipe.Make(picture), -30).After(.12);
+        return recipe.Words == "*" ? pat : pat + Loudness.Normalize(recipe.Generate(picture), -30).Delayed(.12);
     }
 
     /// <summary>A rising drop of sound; nearly everything round here begins as one of these.</summary>
     public static Audio Pop(double seconds, double from, double to) =>
-        Oscillator.Round(seconds, Glide((0, from), (seconds, to)), .25) * Strike(seconds * 1.6, .003) * Swell(.001, seconds * .3);
+        Oscillator.WarmSine(seconds, Glide((0, from), (seconds, to)), .25) * Strike(seconds * 1.6, .003) * Swell(.001, seconds * .3);
 }

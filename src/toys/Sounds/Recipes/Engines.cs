@@ -14,23 +14,24 @@ static class Engines
         : name.HasAny("plane", "propeller*", "helicopter", "shuttle*", "rocket") ? 92
         : name.HasAny("cart", "rover", "electric") ? 130 : 84;
 
-    static Audio Motor(double seconds, Curve turns, double throb, SeededRandom dice)
+    static Audio Motor(double seconds, Curve turns, double throb, SeededRandom random)
     {
         var firing = Oscillator.Saw(seconds, turns * 2) * .5 + Oscillator.Square(seconds, turns) * .55;
         var rumble = firing.LowPass(turns * 8, 1.1).Saturate(1.4);
         // The tin body around the motor carries it through a small speaker.
         var body = (rumble.HighPass(200) * .7 + rumble.BandPass(560, .8) * 1.5) * ((Curve).8).Wobble(throb, .4);
-        return body + Noise.Pink(seconds, dice).BandPass(turns * 9, 1) * ((Curve).16).Wobble(throb, .8);
+        return body + Noise.Pink(seconds, random).BandPass(turns * 9, 1) * ((Curve).16).Wobble(throb, .8);
     }
 
     /// <summary>A vehicle by name alone: loops run on, a tap makes it rev.</summary>
     public static Audio Run(SoundName name)
     {
         if (!name.Loops && !name.HasAny("idle", "running", "driving", "engine")) return Rev(name);
-        double seconds = 2, pitch = Oscillator.LoopPitch(Pitch(name), seconds);
+        double seconds = 2;
+        double pitch = Oscillator.LoopPitch(Pitch(name), seconds);
         if (name.Has("idle")) pitch = Oscillator.LoopPitch(pitch * .8, seconds);
         double throb = Oscillator.LoopPitch(name.HasAny("tractor", "vintage") ? 7 : name.HasAny("plane", "propeller*") ? 17 : 11, seconds);
-        return Motor(seconds + .25, pitch, throb, name.Dice).Loop();
+        return Motor(seconds + .25, pitch, throb, name.Random).Loop();
     }
 
     /// <summary>Trucks, buses and diggers knock while they run.</summary>
@@ -40,7 +41,8 @@ static class Engines
         var motor = Run(name);
         // As many knocks as it has room for; in a loop that is a whole number.
         int count = (int)Math.Round(motor.Seconds / Beat - (name.Loops ? 0 : 1));
-        var knocks = Audio.Row(count, Beat, i => Material.Skin.Hit(i % 2 == 0 ? 420 : 360, .9, .2) + Material.Tin.Hit(1150, .8, .08) * .5);
+        var knocks =
+            Audio.Sequence(count, Beat, i => Material.Skin.Hit(i % 2 == 0 ? 420 : 360, .9, .2) + Material.Tin.Hit(1150, .8, .08) * .5);
         var both = Loudness.Normalize(motor, -24) + Loudness.Normalize(knocks, -23);
         return new(both.Samples[..motor.Samples.Length]) { Loops = motor.Loops };
     }
@@ -48,9 +50,10 @@ static class Engines
     /// <summary>One large cylinder: "tuk, tuk, tuk".</summary>
     public static Audio Tractor(SoundName name)
     {
-        Audio Tuk(double loud) => (Material.Skin.Hit(330, .8, .35) + Noise.Pink(.06, name.Dice).BandPass(950, 1.4) * Strike(.07, .002) * .9)
+        Audio Tuk(double loud) =>
+            (Material.Skin.Hit(330, .8, .35) + Noise.Pink(.06, name.Random).BandPass(950, 1.4) * Strike(.07, .002) * .9)
             * loud;
-        if (name.Loops) return new((Audio.Row(16, .125, i => Tuk(i % 2 == 0 ? 1 : .75))
+        if (name.Loops) return new((Audio.Sequence(16, .125, i => Tuk(i % 2 == 0 ? 1 : .75))
             + Audio.Silence(2)).Samples[..Audio.Length(2)]) { Loops = true };
         // It gathers speed, and falls back.
         return Audio.Mix(Enumerable.Range(0, 11).Select(i => (.105 * i - .03 * Math.Sin(Math.PI * i / 10) * i / 4, Tuk(.6 + .04 * i))));
@@ -64,40 +67,42 @@ static class Engines
         var turns = name.Loops ? (Curve)pitch : Glide((0, pitch * .8), (.5, pitch * 1.25), (seconds, pitch));
         var drone = Oscillator.Saw(seconds, turns).BandPass(740, .8)
             + Oscillator.Saw(seconds, turns * ((pitch + 3) / pitch)).BandPass(880, .8)
-            + Noise.Pink(seconds, name.Dice).BandPass(2100, .7) * ((Curve).3).Wobble(Oscillator.LoopPitch(19, 2), .6);
+            + Noise.Pink(seconds, name.Random).BandPass(2100, .7) * ((Curve).3).Wobble(Oscillator.LoopPitch(19, 2), .6);
         return name.Loops ? drone.Loop() : drone * Swell(.2, .5);
     }
 
     public static Audio Start(SoundName name)
     {
         double pitch = Pitch(name);
-        var crank = Audio.Row(3, .13, i => Motor(.1, pitch * .8, 10, name.Dice) * Swell(.02, .04) * .7);
+        var crank = Audio.Sequence(3, .13, i => Motor(.1, pitch * .8, 10, name.Random) * Swell(.02, .04) * .7);
         var turns = Glide((0, pitch * .7), (.25, pitch * 1.7), (.9, pitch));
-        return crank + (Motor(.9, turns, 11, name.Dice) * Swell(.03, .25)).After(.4);
+        return crank + (Motor(.9, turns, 11, name.Random) * Swell(.03, .25)).Delayed(.4);
     }
 
     /// <summary>"Vroom": up, and back to rest.</summary>
     public static Audio Rev(SoundName name)
     {
-        double pitch = Pitch(name), seconds = .8 * name.Size;
-        return Motor(seconds, Glide((0, pitch), (seconds * .4, pitch * 2.1), (seconds, pitch * 1.1)), 13, name.Dice) * Swell(.04, .3);
+        double pitch = Pitch(name);
+        double seconds = .8 * name.Size;
+        return Motor(seconds, Glide((0, pitch), (seconds * .4, pitch * 2.1), (seconds, pitch * 1.1)), 13, name.Random) * Swell(.04, .3);
     }
 
     public static Audio Stop(SoundName name)
     {
         double pitch = Pitch(name);
-        return Motor(.8, Glide((0, pitch), (.8, pitch * .4)), 9, name.Dice) * Swell(.03, .35)
-            + (Water.Puff(new("puff_small")) * .6).After(.65);
+        return Motor(.8, Glide((0, pitch), (.8, pitch * .4)), 9, name.Random) * Swell(.03, .35)
+            + (Water.Puff(new("puff_small")) * .6).Delayed(.65);
     }
 
     /// <summary>It comes, it passes, it goes: the pitch drops as it goes by. What drives in stays near, what drives out goes far.</summary>
     public static Audio Pass(SoundName name)
     {
-        double pitch = Pitch(name), seconds = name.HasAny("fast", "boost", "swoop") ? .9 : 1.5;
+        double pitch = Pitch(name);
+        double seconds = name.HasAny("fast", "boost", "swoop") ? .9 : 1.5;
         var turns = Glide((0, pitch * 1.7), (seconds * .4, pitch * 1.6), (seconds * .65, pitch * 1.1), (seconds, pitch));
-        var air = Noise.Pink(seconds, name.Dice).BandPass(Glide((0, 500), (seconds / 2, 1300), (seconds, 450)), 1);
+        var air = Noise.Pink(seconds, name.Random).BandPass(Glide((0, 500), (seconds / 2, 1300), (seconds, 450)), 1);
         double near = name.Has("in") ? .62 : name.Has("out") ? .1 : .45;
-        return (Motor(seconds, turns, 12, name.Dice) + air * .8) * Swell(seconds * near, seconds * (.9 - near));
+        return (Motor(seconds, turns, 12, name.Random) + air * .8) * Swell(seconds * near, seconds * (.9 - near));
     }
 
     /// <summary>"Beep-beep!"</summary>
@@ -119,7 +124,7 @@ static class Engines
 
     /// <summary>"Beep. Beep. Beep." Mind your toes.</summary>
     public static Audio Reversing(SoundName name) =>
-        Audio.Row(3, .42, _ => Oscillator.Round(.2, 1180, .3) * Swell(.006, .02));
+        Audio.Sequence(3, .42, _ => Oscillator.WarmSine(.2, 1180, .3) * Swell(.006, .02));
 
     /// <summary>A rubber bulb on brass: "meep-moop".</summary>
     public static Audio Bulb(SoundName name)
@@ -135,43 +140,45 @@ static class Engines
     /// <summary>Two notes in turn, a fourth apart and soft: help is on its way, nothing is wrong.</summary>
     public static Audio Siren(SoundName name)
     {
-        double low = Synth.Pitch.OfKey(64), high = Synth.Pitch.OfKey(69);
-        var notes = Line((0, low), (.48, low), (.52, high), (.98, high), (1, low));
-        var wail = Oscillator.Round(1, notes, 1.3).LowPass(1800) * .8;
-        return name.Loops || name.Has("alarm") ? (wail + wail.After(1)).Loop(1) : wail * Swell(.03, .1);
+        double low = Synth.Pitch.FromMidiKey(64);
+        double height = Synth.Pitch.FromMidiKey(69);
+        var notes = Line((0, low), (.48, low), (.52, height), (.98, height), (1, low));
+        var wail = Oscillator.WarmSine(1, notes, 1.3).LowPass(1800) * .8;
+        return name.Loops || name.Has("alarm") ? (wail + wail.Delayed(1)).Loop(1) : wail * Swell(.03, .1);
     }
 
     /// <summary>"Wee-oo, wee-oo": somebody has leaned on the car.</summary>
-    public static Audio CarAlarm(SoundName name) => Audio.Row(3, .3, _ =>
+    public static Audio CarAlarm(SoundName name) => Audio.Sequence(3, .3, _ =>
         Oscillator.Square(.28, Glide((0, 620), (.14, 1250), (.28, 640))).LowPass(2600) * Swell(.02, .04));
 
     /// <summary>A slip on a clean floor.</summary>
     public static Audio Skid(SoundName name) =>
         Oscillator.Square(.35, Glide((0, 720), (.1, 820), (.35, 560)).Wobble(37, .035)).BandPass(1100, .9) * Swell(.03, .15) * .6
-        + Noise.Pink(.35, name.Dice).BandPass(1500, 1.2) * Swell(.02, .2) * .6;
+        + Noise.Pink(.35, name.Random).BandPass(1500, 1.2) * Swell(.02, .2) * .6;
 
     /// <summary>"Choo-choo!"</summary>
     public static Audio Whistle(SoundName name)
     {
         var pipes = RecordedSound.Play(name, "steam-whistle", 1.2);
         var call = Toot(pipes, .24).Then(Toot(pipes, .6), .08);
-        return name.HasAny("tunnel") ? (call + (call.LowPass(1200) * .35).After(.45)).Reverb(.4, .6) : call.Reverb(.18);
+        return name.HasAny("tunnel") ? (call + (call.LowPass(1200) * .35).Delayed(.45)).Reverb(.4, .6) : call.Reverb(.18);
     }
 
     /// <summary>It sings, ever higher, until somebody takes it off the fire.</summary>
     public static Audio Kettle(SoundName name) => (Oscillator.Sine(1.2, Glide((0, 1500), (.7, 2500), (1.2, 2560)).Wobble(23, .01)) * .5
-        + Noise.White(1.2, name.Dice).BandPass(Glide((0, 2000), (.7, 3600)), 1.2) * .5) * Swell(.6, .12);
+        + Noise.White(1.2, name.Random).BandPass(Glide((0, 2000), (.7, 3600)), 1.2) * .5) * Swell(.6, .12);
 
     /// <summary>Clickety-clack, thrown back from above.</summary>
     public static Audio Underpass(SoundName name) =>
-        (Audio.Row(3, .26, _ => Material.Wood.Hit(420, .4, .5) + Material.Wood.Hit(340, .4, .5).After(.09))
-            + Noise.Pink(.9, name.Dice).BandPass(Glide((0, 450), (.4, 900), (.9, 400)), 1.2) * Swell(.35, .45) * .6).Reverb(.35, .5);
+        (Audio.Sequence(3, .26, _ => Material.Wood.Hit(420, .4, .5) + Material.Wood.Hit(340, .4, .5).Delayed(.09))
+            + Noise.Pink(.9, name.Random).BandPass(Glide((0, 450), (.4, 900), (.9, 400)), 1.2) * Swell(.35, .45) * .6).Reverb(.35, .5);
 
     /// <summary>Blades that beat the air.</summary>
     public static Audio Rotor(SoundName name)
     {
         double seconds = name.Loops ? 2.25 : 1.1 * name.Size;
-        var beat = Noise.Pink(seconds, name.Dice).LowPass(700) * ((Curve).55).Wobble(11.5, .85) + Motor(seconds, 92, 11.5, name.Dice) * .3;
+        var beat = Noise.Pink(seconds, name.Random).LowPass(700) * ((Curve).55).Wobble(11.5, .85)
+            + Motor(seconds, 92, 11.5, name.Random) * .3;
         return name.Loops ? beat.Loop() : beat * Swell(.15, .4);
     }
 
@@ -181,13 +188,13 @@ static class Engines
         double seconds = name.Loops ? 2.25 : 1.8 * name.Size;
         bool lands = name.HasAny("landing", "down");
         var push = name.Loops ? 420 : lands ? Glide((0, 900), (seconds, 260)) : Glide((0, 260), (seconds, 1200));
-        var roar = Noise.Pink(seconds, name.Dice).LowPass(push, .9) + Oscillator.Round(seconds, push * .25, 1) * .25;
+        var roar = Noise.Pink(seconds, name.Random).LowPass(push, .9) + Oscillator.WarmSine(seconds, push * .25, 1) * .25;
         return name.Loops ? roar.Loop() : roar * Swell(.2, .7);
     }
 
     /// <summary>A plug snaps in, and the current says hello.</summary>
     public static Audio PlugIn(SoundName name) => Bricks.Click(name)
-        + (Oscillator.Round(.14, Glide((0, 392), (.14, 1047)).Wobble(45, .08), .6) * Swell(.01, .06) * .3).After(.07);
+        + (Oscillator.WarmSine(.14, Glide((0, 392), (.14, 1047)).Wobble(45, .08), .6) * Swell(.01, .06) * .3).Delayed(.07);
 
     /// <summary>A quiet electric hum that climbs while it charges.</summary>
     public static Audio Electric(SoundName name)
@@ -196,13 +203,14 @@ static class Engines
         bool falls = name.HasAny("down", "low", "empty", "off", "stop*", "lowbattery");
         if (name.Loops)
         {
-            var hum = Oscillator.Round(2.25, Oscillator.LoopPitch(262, 2), .8) + Oscillator.Sine(2.25, Oscillator.LoopPitch(393, 2)) * .4;
+            var hum = Oscillator.WarmSine(2.25, Oscillator.LoopPitch(262, 2), .8)
+                + Oscillator.Sine(2.25, Oscillator.LoopPitch(393, 2)) * .4;
             // Small lights climb above it, so that it does not drone.
-            var lights = Audio.Row(8, .25, i => Oscillator.Round(.14, Synth.Pitch.Step(i % 4), .4) * Swell(.01, .1));
+            var lights = Audio.Sequence(8, .25, i => Oscillator.WarmSine(.14, Synth.Pitch.Step(i % 4), .4) * Swell(.01, .1));
             return (hum * ((Curve).35).Wobble(4, .3) + lights * .8).Loop();
         }
         var path = falls ? Glide((0, 523), (seconds, 196)) : Glide((0, 262), (seconds, 784));
-        return Oscillator.Round(seconds, path.Wobble(12, .02), .6) * Swell(.05, .2)
-            + (Material.Marimba.Hit(falls ? 196 : 784, .4) * .6).After(seconds * .85);
+        return Oscillator.WarmSine(seconds, path.Wobble(12, .02), .6) * Swell(.05, .2)
+            + (Material.Marimba.Hit(falls ? 196 : 784, .4) * .6).Delayed(seconds * .85);
     }
 }

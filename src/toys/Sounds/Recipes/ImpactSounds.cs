@@ -7,24 +7,24 @@ namespace Toybox.Toys.Sounds;
 static class ImpactSounds
 {
     public static Audio Metal(SoundName name) =>
-        Material.Tin.Hit(1250 * name.Dice.Between(.95, 1.05), .9, 1.6) + Material.Metal.Hit(2900, .6, .35) * .5;
+        Material.Tin.Hit(1250 * name.Random.Range(.95, 1.05), .9, 1.6) + Material.Metal.Hit(2900, .6, .35) * .5;
 
     /// <summary>Hard and short, and a crumb falls off.</summary>
     public static Audio Stone(SoundName name) =>
-        Material.Wood.Hit(1500 * name.Dice.Between(.92, 1.08), 1, .07) + Noise.Pink(.02, name.Dice) * Strike(.02, .0005)
-        + Audio.Mix(new[] { .09, .13, .15 }.Select(at => (at, Material.Wood.Hit(name.Dice.Between(2200, 3000), 1, .05) * .25)));
+        Material.Wood.Hit(1500 * name.Random.Range(.92, 1.08), 1, .07) + Noise.Pink(.02, name.Random) * Strike(.02, .0005)
+        + Audio.Mix(new[] { .09, .13, .15 }.Select(at => (at, Material.Wood.Hit(name.Random.Range(2200, 3000), 1, .05) * .25)));
 
     /// <summary>Thin china on a saucer.</summary>
-    public static Audio Cup(SoundName name) => Material.Glass.Hit(1750 * name.Dice.Between(.96, 1.04), .9, .35)
-        + Audio.Row(3, .045, i => Material.Glass.Hit(2300, .8, .18) * (.35 - .1 * i)).After(.07);
+    public static Audio Cup(SoundName name) => Material.Glass.Hit(1750 * name.Random.Range(.96, 1.04), .9, .35)
+        + Audio.Sequence(3, .045, i => Material.Glass.Hit(2300, .8, .18) * (.35 - .1 * i)).Delayed(.07);
 
     /// <summary>A glass rings, and goes on ringing.</summary>
     public static Audio Glass(SoundName name) => Material.Glass.Hit(Pitch.Step(8 + name.Take), .7, 3)
         + Oscillator.Sine(1, Pitch.Step(8 + name.Take) * 1.004) * Strike(1) * .4;
 
     /// <summary>It drops onto others, and spins a little.</summary>
-    public static Audio Coin(SoundName name) => Material.Metal.Hit(1950, .7, .5) + (Material.Metal.Hit(2500, .7, .9) * .9).After(.07)
-        + Audio.Row(4, .03, i => Material.Metal.Hit(2900, .7, .08) * (.35 - .07 * i)).After(.2);
+    public static Audio Coin(SoundName name) => Material.Metal.Hit(1950, .7, .5) + (Material.Metal.Hit(2500, .7, .9) * .9).Delayed(.07)
+        + Audio.Sequence(4, .03, i => Material.Metal.Hit(2900, .7, .08) * (.35 - .07 * i)).Delayed(.2);
 
     /// <summary>It turns on its rim, ever faster, until it lies.</summary>
     public static Audio Lid(SoundName name)
@@ -36,31 +36,31 @@ static class ImpactSounds
     }
 
     /// <summary>"Anybody in?"</summary>
-    public static Audio Door(SoundName name) => Audio.Row(3, .17, i =>
-        Material.Wood.Hit(290, .55, .6) + Material.Skin.Hit(420, .4, .3) * .4 + Noise.Pink(.02, name.Dice) * Strike(.02) * .5);
+    public static Audio Door(SoundName name) => Audio.Sequence(3, .17, i =>
+        Material.Wood.Hit(290, .55, .6) + Material.Skin.Hit(420, .4, .3) * .4 + Noise.Pink(.02, name.Random) * Strike(.02) * .5);
 
     /// <summary>Beads run along their wire.</summary>
     public static Audio Abacus(SoundName name) =>
-        Noise.Pink(.25, name.Dice).BandPass(Glide((0, 1500), (.25, 3200)), 2) * Swell(.05, .05) * .3
+        Noise.Pink(.25, name.Random).BandPass(Glide((0, 1500), (.25, 3200)), 2) * Swell(.05, .05) * .3
         + Audio.Mix(Enumerable.Range(0, 7).Select(i =>
             (.2 + .03 * i - .0012 * i * i, Material.Wood.Hit(1350 + 70 * i, .9, .2) * (.5 + .07 * i))));
 
     /// <summary>Forward, or back.</summary>
     public static Audio RockingHorse(SoundName name) =>
         new Audio(Bricks.Creak(name).Samples[..Audio.Length(.28)]) * Swell(0, .08) * .6
-            + Material.Wood.Hit(name.Has("left") ? 260 : 310, .3, 1).After(.2);
+            + Material.Wood.Hit(name.Has("left") ? 260 : 310, .3, 1).Delayed(.2);
 
     /// <summary>One wheel takes the next along.</summary>
-    public static Audio Gears(SoundName name) => Audio.Row(9, .075, i => Material.Metal.Hit(i % 3 == 0 ? 1150 : 1700, .7, .07)
+    public static Audio Gears(SoundName name) => Audio.Sequence(9, .075, i => Material.Metal.Hit(i % 3 == 0 ? 1150 : 1700, .7, .07)
         + Material.Plastic.Hit(800, .6, .5) * (i % 3 == 0 ? .9 : .4));
 
     /// <summary>Its handle falls back.</summary>
     public static Audio Bucket(SoundName name) =>
-        Material.Tin.Hit(360, .5, 1.1) + Audio.Row(3, .06, i => Material.Metal.Hit(1900, .7, .08) * (.5 - .12 * i)).After(.16);
+        Material.Tin.Hit(360, .5, 1.1) + Audio.Sequence(3, .06, i => Material.Metal.Hit(1900, .7, .08) * (.5 - .12 * i)).Delayed(.16);
 
-    public static Audio Pot(SoundName name) => Material.Tin.Hit(560, .7, 2) + (Material.Tin.Hit(840, .8, 1.3) * .7).After(.2);
+    public static Audio Pot(SoundName name) => Material.Tin.Hit(560, .7, 2) + (Material.Tin.Hit(840, .8, 1.3) * .7).Delayed(.2);
 
     /// <summary>Rubber: it gives way, and stands up again.</summary>
     public static Audio Cone(SoundName name) => Material.Skin.Hit(380, .2, .5)
-        + (Oscillator.Round(.3, Glide((0, 330), (.3, 290)).Wobble(15, .16), .5) * Strike(.35, .01) * .7).After(.03);
+        + (Oscillator.WarmSine(.3, Glide((0, 330), (.3, 290)).Wobble(15, .16), .5) * Strike(.35, .01) * .7).Delayed(.03);
 }

@@ -12,58 +12,59 @@ static class Machines
     public static Audio Vacuum(SoundName name)
     {
         if (name.Has("off"))
-            return (Oscillator.Round(.5, Glide((0, 330), (.5, 110)), 1)
-                + Noise.Pink(.5, name.Dice).BandPass(Glide((0, 1100), (.5, 300)), 1)) * Swell(.02, .2);
+            return (Oscillator.WarmSine(.5, Glide((0, 330), (.5, 110)), 1)
+                + Noise.Pink(.5, name.Random).BandPass(Glide((0, 1100), (.5, 300)), 1)) * Swell(.02, .2);
         double seconds = name.Loops ? 2.25 : 1.1 * name.Size;
         var hum = name.Loops ? (Curve)Oscillator.LoopPitch(220, 2) : Glide((0, 120), (.25, 220), (seconds, 300));
-        var air = Oscillator.Round(seconds, hum, 1.4) * .35 + Noise.Pink(seconds, name.Dice).BandPass(hum * 4.5, 1.1);
-        var rattle = Noise.Grains(seconds - .1, 13, name.Dice, _ =>
-            Material.Plastic.Hit(name.Dice.Between(500, 1100), .4) * name.Dice.Between(.2, .5));
-        return name.Loops ? (air + rattle).Loop() : (air + rattle) * Swell(.08, .15) + (Bricks.Pop(.08, 500, 900) * .8).After(seconds);
+        var air = Oscillator.WarmSine(seconds, hum, 1.4) * .35 + Noise.Pink(seconds, name.Random).BandPass(hum * 4.5, 1.1);
+        var rattle = Noise.Grains(seconds - .1, 13, name.Random, _ =>
+            Material.Plastic.Hit(name.Random.Range(500, 1100), .4) * name.Random.Range(.2, .5));
+        return name.Loops ? (air + rattle).Loop() : (air + rattle) * Swell(.08, .15) + (Bricks.Pop(.08, 500, 900) * .8).Delayed(seconds);
     }
 
     /// <summary>A kitchen or workshop motor with something in it.</summary>
     public static Audio Mixer(SoundName name)
     {
-        double seconds = name.Loops ? 2.25 : .9, turns = Oscillator.LoopPitch(150, 2);
+        double seconds = name.Loops ? 2.25 : .9;
+        double turns = Oscillator.LoopPitch(150, 2);
         var pitch = name.Loops ? (Curve)turns : Glide((0, 90), (.2, turns), (.7, turns), (seconds, 90));
         var motor = Oscillator.Saw(seconds, pitch);
         // The bowl sings along, or a small speaker would give nothing of it.
         var hum = (motor.LowPass(900) * .5 + motor.BandPass(620, .9) * 1.6).Saturate(1.3) * ((Curve).7).Wobble(6, .3)
-            + Noise.Pink(seconds, name.Dice).BandPass(700, 1) * ((Curve).25).Wobble(6, .6);
+            + Noise.Pink(seconds, name.Random).BandPass(700, 1) * ((Curve).25).Wobble(6, .6);
         return name.Loops ? hum.Loop() : hum * Swell(.04, .15);
     }
 
     public static Audio Clock(SoundName name)
     {
         if (name.HasAny("fastforward", "spin"))
-            return Audio.Row(16, .05, i => Tick(i % 2 == 0 ? 900 : 700) * .8) + Springs.Rise(new("rise")) * .3;
-        return Audio.Row(4, .22, i => Tick(i % 2 == 0 ? 820 : 620) + Material.Metal.Hit(1400, .1, .06) * .1);
+            return Audio.Sequence(16, .05, i => Tick(i % 2 == 0 ? 900 : 700) * .8) + Springs.Rise(new("rise")) * .3;
+        return Audio.Sequence(4, .22, i => Tick(i % 2 == 0 ? 820 : 620) + Material.Metal.Hit(1400, .1, .06) * .1);
     }
 
     /// <summary>A wind-up bell that shakes on the table.</summary>
     public static Audio Alarm(SoundName name) =>
-        Audio.Row(14, .055, i => Material.Bell.Hit(Pitch.OfKey(i % 2 == 0 ? 76 : 79), .3, .25) * (i < 12 ? .7 : .4));
+        Audio.Sequence(14, .055, i => Material.Bell.Hit(Pitch.FromMidiKey(i % 2 == 0 ? 76 : 79), .3, .25) * (i < 12 ? .7 : .4));
 
     /// <summary>A pea dances in a small whistle: "all aboard!"</summary>
     public static Audio PeaWhistle(SoundName name) =>
-        (Oscillator.Round(.55, Glide((0, 1500), (.04, 1900), (.5, 1900), (.55, 1700)).Wobble(32, .045), .2) * ((Curve).7).Wobble(32, .35)
-            + Noise.Pink(.55, name.Dice).BandPass(1900, 5) * .3) * Swell(.02, .06);
+        (Oscillator.WarmSine(.55, Glide((0, 1500), (.04, 1900), (.5, 1900), (.55, 1700)).Wobble(32, .045), .2) * ((Curve).7).Wobble(32, .35)
+            + Noise.Pink(.55, name.Random).BandPass(1900, 5) * .3) * Swell(.02, .06);
 
 
     public static Audio Bell(SoundName name)
     {
-        double pitch = Pitch.OfKey(name.HasAny("school", "loader") ? 79 : 84);
+        double pitch = Pitch.FromMidiKey(name.HasAny("school", "loader") ? 79 : 84);
         Audio Ring() => Material.Bell.Hit(pitch, .6, .9) + Material.Metal.Hit(pitch * 2.4, .7, .5) * .5;
-        return name.HasAny("school", "ring", "loader") ? Ring() + (Ring() * .8).After(.28) + (Ring() * .6).After(.56) : Ring();
+        return name.HasAny("school", "ring", "loader") ? Ring() + (Ring() * .8).Delayed(.28) + (Ring() * .6).Delayed(.56) : Ring();
     }
 
     /// <summary>The rubber lets go, and the bottles in the door greet each other.</summary>
     public static Audio Fridge(SoundName name)
     {
         var bottles = Audio.Mix(new[] { 0, .06, .15 }.Select((at, i) => (at, Material.Glass.Hit(1500 + 330 * i, .7, .4) * (.5 - .1 * i))));
-        return name.HasAny("close*", "shut") ? bottles * .7 + (Material.Skin.Hit(300, .3, .7) + Bricks.Pop(.08, 520, 260)).After(.16)
-            : Bricks.Pop(.09, 240, 560) + Noise.Pink(.1, name.Dice).BandPass(1200, 1) * Strike(.1, .02) * .5 + bottles.After(.13);
+        return name.HasAny("close*", "shut") ? bottles * .7 + (Material.Skin.Hit(300, .3, .7) + Bricks.Pop(.08, 520, 260)).Delayed(.16)
+            : Bricks.Pop(.09, 240, 560) + Noise.Pink(.1, name.Random).BandPass(1200, 1) * Strike(.1, .02) * .5 + bottles.Delayed(.13);
     }
 
     /// <summary>It swells after the stroke, and takes its time.</summary>
@@ -71,26 +72,26 @@ static class Machines
     {
         double pitch = name.Size < 1 ? 390 : 262;
         return Material.Skin.Hit(pitch, .4, .6) * .5 + Audio.Mix(new[] { 1, 1.48, 2.07, 2.9, 3.62 }.Select((ratio, i) =>
-            (0.0, Oscillator.Sine(2.2, pitch * ratio * name.Dice.Between(.995, 1.005)) * Strike(2.6 - .3 * i, .02 + .07 * i)
+            (0.0, Oscillator.Sine(2.2, pitch * ratio * name.Random.Range(.995, 1.005)) * Strike(2.6 - .3 * i, .02 + .07 * i)
                 * (.6 - .09 * i))));
     }
 
     /// <summary>"Ka-ching", with a drawer.</summary>
     public static Audio Register(SoundName name) => RecordedSound.Play(name, "till").LowPass(4500);
 
-    public static Audio Camera(SoundName name) => Tick(1100) * .8 + Tick(650).After(.06)
-        + Noise.Pink(.16, name.Dice).BandPass(1300, 2) * Swell(.03, .05).Wobble(45, .6) * .4;
+    public static Audio Camera(SoundName name) => Tick(1100) * .8 + Tick(650).Delayed(.06)
+        + Noise.Pink(.16, name.Random).BandPass(1300, 2) * Swell(.03, .05).Wobble(45, .6) * .4;
 
     public static Audio Typing(SoundName name)
     {
-        var keys = Noise.Grains(name.Loops ? 3.1 : .8, 7, name.Dice, _ =>
-            Material.Plastic.Hit(name.Dice.Between(700, 1000), .35, .7) * name.Dice.Between(.5, 1));
+        var keys = Noise.Grains(name.Loops ? 3.1 : .8, 7, name.Random, _ =>
+            Material.Plastic.Hit(name.Random.Range(700, 1000), .35, .7) * name.Random.Range(.5, 1));
         return name.Loops ? keys.Loop(.1) : keys;
     }
 
     /// <summary>Between two stations: warm crackle and a voice that nobody understands.</summary>
     public static Audio Radio(SoundName name) =>
-        Noise.Pink(.7, name.Dice).BandPass(Glide((0, 700), (.35, 1800), (.7, 900)), 2) * Swell(.03, .1).Wobble(9, .4) * .7
+        Noise.Pink(.7, name.Random).BandPass(Glide((0, 700), (.35, 1800), (.7, 900)), 2) * Swell(.03, .1).Wobble(9, .4) * .7
         + Oscillator.Sine(.7, Glide((0, 900), (.3, 420), (.7, 760)).Wobble(5, .1)) * Swell(.05, .1) * .3;
 
     /// <summary>"Bip, bop, bi-deep": it has counted.</summary>
@@ -98,19 +99,20 @@ static class Machines
         Oscillator.Square(i < 3 ? .08 : .2, Glide((0, Pitch.Step(step)), (.2, Pitch.Step(step + 2)))).LowPass(2600) * Swell(.006, .03))));
 
     public static Audio Doorbell(SoundName name) =>
-        Material.Metal.Hit(Pitch.OfKey(76), .25, .6) + Material.Metal.Hit(Pitch.OfKey(72), .25, .7).After(.3);
+        Material.Metal.Hit(Pitch.FromMidiKey(76), .25, .6) + Material.Metal.Hit(Pitch.FromMidiKey(72), .25, .7).Delayed(.3);
 
-    public static Audio Phone(SoundName name) => Audio.Row(name.Has("ring") ? 2 : 1, .6, _ =>
-        Audio.Mix(new[] { 7, 5, 7, 5 }.Select((step, i) => (i * .09, Oscillator.Round(.1, Pitch.Step(step - 3), .6) * Swell(.01, .05)))));
+    public static Audio Phone(SoundName name) => Audio.Sequence(name.Has("ring") ? 2 : 1, .6, _ =>
+        Audio.Mix(new[] { 7, 5, 7,
+        5 }.Select((step, i) => (i * .09, Oscillator.WarmSine(.1, Pitch.Step(step - 3), .6) * Swell(.01, .05)))));
 
     /// <summary>It asks, and something far away answers.</summary>
     public static Audio Radar(SoundName name) =>
-        Audio.Row(3, .26, i => Oscillator.Sine(.24, Glide((0, 880), (.24, 850))) * Strike(.3, .01) * Math.Pow(.45, i)).Reverb(.45, .8);
+        Audio.Sequence(3, .26, i => Oscillator.Sine(.24, Glide((0, 880), (.24, 850))) * Strike(.3, .01) * Math.Pow(.45, i)).Reverb(.45, .8);
 
     /// <summary>Scanners and X-rays: a slow shimmer that does no harm.</summary>
     public static Audio Scan(SoundName name)
     {
-        var scan = (Oscillator.Round(2.25, ((Curve)Oscillator.LoopPitch(392, 2)).Wobble(1, .06), .7)
+        var scan = (Oscillator.WarmSine(2.25, ((Curve)Oscillator.LoopPitch(392, 2)).Wobble(1, .06), .7)
             + Oscillator.Sine(2.25, Oscillator.LoopPitch(588, 2)) * .35) * ((Curve).6).Wobble(8, .35);
         return name.Loops ? scan.Loop() : new Audio(scan.Samples[..Audio.Length(.8)]) * Swell(.06, .2);
     }
@@ -120,25 +122,25 @@ static class Machines
         Audio Beat(double pitch) =>
             (Oscillator.Sine(.16, Glide((0, pitch * 1.6), (.05, pitch), (.16, pitch * .8))) * Strike(.2, .008)).Saturate(2.2) * .6
                 + Oscillator.Sine(.14, Glide((0, pitch * 3.4), (.05, pitch * 2.4), (.14, pitch * 2))) * Strike(.15, .01);
-        return Beat(150) + (Beat(185) * .7).After(.28);
+        return Beat(150) + (Beat(185) * .7).Delayed(.28);
     }
 
     /// <summary>Ratchet, spanner, winch, pram wheel: clicks at a steady pace.</summary>
     public static Audio Ratchet(SoundName name)
     {
-        var clicks = Audio.Row(name.Loops ? 28 : (int)(7 * name.Size), .08, i => Material.Tin.Hit(620 + 60 * (i % 2), .35, .15) * .6
+        var clicks = Audio.Sequence(name.Loops ? 28 : (int)(7 * name.Size), .08, i => Material.Tin.Hit(620 + 60 * (i % 2), .35, .15) * .6
             + Tick(480) * .6);
         return name.Loops ? new Audio(clicks.Samples[..Audio.Length(2.0)]).Loop(.08) : clicks;
     }
 
     /// <summary>A box is shaken, and what is in it hits the walls.</summary>
-    public static Audio Rattle(SoundName name) => Audio.Row(4, .14, i => Noise.Grains(.07, 60, name.Dice, _ =>
-        (i % 2 == 0 ? Material.Wood : Material.Plastic).Hit(name.Dice.Between(520, 1250), .6, .5) * name.Dice.Between(.3, 1)));
+    public static Audio Rattle(SoundName name) => Audio.Sequence(4, .14, i => Noise.Grains(.07, 60, name.Random, _ =>
+        (i % 2 == 0 ? Material.Wood : Material.Plastic).Hit(name.Random.Range(520, 1250), .6, .5) * name.Random.Range(.3, 1)));
 
     /// <summary>One wheel that squeaks at each turn, and a shovel in the tray.</summary>
-    public static Audio Wheelbarrow(SoundName name) => Audio.Row(3, .34, _ =>
+    public static Audio Wheelbarrow(SoundName name) => Audio.Sequence(3, .34, _ =>
         Oscillator.Square(.16, Glide((0, 900), (.08, 1250), (.16, 1000))).LowPass(3400) * Swell(.04, .06) * .4
-            + (Material.Tin.Hit(name.Dice.Between(620, 900), .6, .3) * .6).After(.2));
+            + (Material.Tin.Hit(name.Random.Range(620, 900), .6, .3) * .6).Delayed(.2));
 
     /// <summary>The line runs out.</summary>
     public static Audio Reel(SoundName name) => Audio.Mix(Enumerable.Range(0, 34).Select(i =>
@@ -149,56 +151,57 @@ static class Machines
     {
         double seconds = name.Loops ? 2.25 : 1;
         var haul = Oscillator.Saw(seconds, name.Loops ? Oscillator.LoopPitch(118, 2) : Glide((0, 90), (.2, 122), (seconds, 118)))
-            .BandPass(540, .8) * ((Curve).6).Wobble(8, .25) + Audio.Row(name.Loops ? 8 : 4, .25, _ => Material.Tin.Hit(470, .8, .5) * .55);
+            .BandPass(540, .8) * ((Curve).6).Wobble(8, .25)
+                + Audio.Sequence(name.Loops ? 8 : 4, .25, _ => Material.Tin.Hit(470, .8, .5) * .55);
         return name.Loops ? new Audio(haul.Samples[..Math.Min(haul.Samples.Length, Audio.Length(2.25))]).Loop() : haul * Swell(.03, .1);
     }
 
     /// <summary>A boom is wound up or down while its bell rings: upwards when it opens.</summary>
     public static Audio Barrier(SoundName name)
     {
-        int way = name.HasAny("close*") ? -1 : 1;
-        var winch = Audio.Row(11, .08, i => Material.Tin.Hit(700 + way * 22 * (i - 5), .3, .15) * .35);
-        var bell = Audio.Row(3, .3, i =>
-            Material.Bell.Hit(Pitch.OfKey((way > 0 ? i : 2 - i) switch { 0 => 76, 1 => 79, _ => 84 }), .5, .4) * .7);
-        return winch + bell + (Material.Wood.Hit(330, .35, .6) * .6).After(.92);
+        int direction = name.HasAny("close*") ? -1 : 1;
+        var winch = Audio.Sequence(11, .08, i => Material.Tin.Hit(700 + direction * 22 * (i - 5), .3, .15) * .35);
+        var bell = Audio.Sequence(3, .3, i =>
+            Material.Bell.Hit(Pitch.FromMidiKey((direction > 0 ? i : 2 - i) switch { 0 => 76, 1 => 79, _ => 84 }), .5, .4) * .7);
+        return winch + bell + (Material.Wood.Hit(330, .35, .6) * .6).Delayed(.92);
     }
 
     public static Audio Hammer(SoundName name) =>
-        Audio.Row(3, .2, i => Material.Wood.Hit(310, .55, .8) + Material.Tin.Hit(900, .3, .2) * .3);
+        Audio.Sequence(3, .2, i => Material.Wood.Hit(310, .55, .8) + Material.Tin.Hit(900, .3, .2) * .3);
 
     /// <summary>Pushed with weight, pulled back lightly: the faster the teeth go by, the higher the plank hums.</summary>
     public static Audio Saw(SoundName name)
     {
         Audio Stroke(double seconds, double pitch) =>
             (Oscillator.Saw(seconds, Glide((0, 90), (seconds / 2, 260), (seconds, 120))).BandPass(pitch, 2)
-            + Noise.Pink(seconds, name.Dice).BandPass(pitch * 1.8, 1.3) * .65) * Swell(seconds * .35, seconds * .3);
-        return Audio.Row(3, .44, _ => Stroke(.25, 620) + (Stroke(.17, 930) * .45).After(.24));
+            + Noise.Pink(seconds, name.Random).BandPass(pitch * 1.8, 1.3) * .65) * Swell(seconds * .35, seconds * .3);
+        return Audio.Sequence(3, .44, _ => Stroke(.25, 620) + (Stroke(.17, 930) * .45).Delayed(.24));
     }
 
     public static Audio Pen(SoundName name)
     {
         // Short strokes and long ones: those of a brush are even.
-        var lines = Audio.Row(15, .13, i =>
-            Noise.Pink(name.Dice.Between(.05, .13), name.Dice).BandPass(name.Dice.Between(1600, 2600), 1.6) * Swell(.02, .03));
+        var lines = Audio.Sequence(15, .13, i =>
+            Noise.Pink(name.Random.Range(.05, .13), name.Random).BandPass(name.Random.Range(1600, 2600), 1.6) * Swell(.02, .03));
         return name.Text.EndsWith("start") || name.Loops ? new Audio(lines.Samples[..Audio.Length(1.82)]).Loop(.1)
             : new Audio(lines.Samples[..Audio.Length(.5)]) * Swell(.01, .05);
     }
 
     /// <summary>Plasters, bandages, cream: soft, short, a bit sticky.</summary>
-    public static Audio Care(SoundName name) => Springs.Cloth(name) * .7 + (Bricks.Pop(.09, 300, 520) * .8).After(.24)
-        + (Material.Marimba.Hit(Pitch.Step(2), .3, .6) * .5).After(.3);
+    public static Audio Care(SoundName name) => Springs.Cloth(name) * .7 + (Bricks.Pop(.09, 300, 520) * .8).Delayed(.24)
+        + (Material.Marimba.Hit(Pitch.Step(2), .3, .6) * .5).Delayed(.3);
 
     /// <summary>Drops from a bottle, one by one.</summary>
     public static Audio Drops(SoundName name)
     {
-        var drops = Audio.Row(name.Loops ? 8 : 3, .28, i => Water.Bubbles(new("bubble_pop", i)) * .9);
+        var drops = Audio.Sequence(name.Loops ? 8 : 3, .28, i => Water.Bubbles(new("bubble_pop", i)) * .9);
         return name.Loops ? new Audio(drops.Samples[..Audio.Length(2.0)]).Loop(.04) : drops;
     }
 
     /// <summary>The slip of a needle over a record, played softly.</summary>
     public static Audio Scratch(SoundName name)
     {
-        Audio Slip(double pitch) => (Noise.Pink(.13, name.Dice) + Oscillator.Saw(.13, Glide((0, 180), (.06, 420), (.13, 200))) * .4)
+        Audio Slip(double pitch) => (Noise.Pink(.13, name.Random) + Oscillator.Saw(.13, Glide((0, 180), (.06, 420), (.13, 200))) * .4)
             .BandPass(Glide((0, 600 * pitch), (.06, 1900 * pitch), (.13, 700 * pitch)), 2) * Swell(.03, .04);
         return Audio.Mix(new[] { 1, 1.4, .8 }.Take(name.Size < 1 ? 1 : 3).Select((pitch, i) => (i * .14, Slip(pitch))));
     }
@@ -206,9 +209,9 @@ static class Machines
     /// <summary>Small wheels over a wooden ramp, a pause in the air, and down again.</summary>
     public static Audio Skateboard(SoundName name)
     {
-        Audio Roll(double seconds) => (Noise.Pink(seconds, name.Dice).BandPass(650, .9)
-            + Noise.Grains(seconds, 15, name.Dice, _ => Tick(name.Dice.Between(300, 420)) * .4)) * Swell(.06, .06);
-        return name.Has("drop") ? Bricks.Land(name) + Bricks.Knocks(name) * .4 : Roll(.7) + (Bricks.Knocks(new("up")) * .5).After(.7)
-            + (Bricks.Land(name) + Roll(.5) * .8).After(1.15);
+        Audio Roll(double seconds) => (Noise.Pink(seconds, name.Random).BandPass(650, .9)
+            + Noise.Grains(seconds, 15, name.Random, _ => Tick(name.Random.Range(300, 420)) * .4)) * Swell(.06, .06);
+        return name.Has("drop") ? Bricks.Land(name) + Bricks.Knocks(name) * .4 : Roll(.7) + (Bricks.Knocks(new("up")) * .5).Delayed(.7)
+            + (Bricks.Land(name) + Roll(.5) * .8).Delayed(1.15);
     }
 }

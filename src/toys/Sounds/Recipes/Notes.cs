@@ -13,14 +13,14 @@ static class Notes
     {
         int step = name.Numbers.FirstOrDefault() - 1;
         int key = scale[Math.Clamp(step, 0, 7)];
-        if (name.Has("pipes")) return Pipe(Pitch.OfKey(key - 12));
+        if (name.Has("pipes")) return Pipe(Pitch.FromMidiKey(key - 12));
         var note = name.Has("steeldrum") ? RecordedNotes.Of("steeldrum").Play(key - 12, 1) : RecordedNotes.Of("xylophone").Play(key, 1);
         // A softer touch wakes less of the highs.
         return note.LowPass(3500 + 1500 * (name.Number % 5));
     }
 
     /// <summary>A plastic tube that is patted at its end.</summary>
-    static Audio Pipe(double pitch) => Oscillator.Round(.45, Glide((0, pitch * 1.05), (.03, pitch)), .5) * Strike(.5, .006)
+    static Audio Pipe(double pitch) => Oscillator.WarmSine(.45, Glide((0, pitch * 1.05), (.03, pitch)), .5) * Strike(.5, .006)
         + Noise.Pink(.05, new(7)).LowPass(700) * Strike(.05, .004) * .9;
 
     /// <summary>A chord on the ukulele, string by string.</summary>
@@ -32,12 +32,12 @@ static class Notes
 
     public static Audio Drum(SoundName name) => RecordedNotes.Of("drums")[0] + RecordedNotes.Of("drums")[6] * .6;
 
-    public static Audio Jingle(SoundName name) => Audio.Row(4, .15, i => Shake(name.Dice) * (i % 2 == 0 ? 1 : .6));
+    public static Audio Jingle(SoundName name) => Audio.Sequence(4, .15, i => Shake(name.Random) * (i % 2 == 0 ? 1 : .6));
 
     /// <summary>A ring of small bells, all a little apart.</summary>
-    internal static Audio Shake(SeededRandom dice) =>
+    internal static Audio Shake(SeededRandom random) =>
         Audio.Mix(Enumerable.Range(0, 6).Select(_ =>
-        (dice.Between(0, .03), Material.Metal.Hit(dice.Between(2300, 3600), .15, .3) * .25)));
+        (random.Range(0, .03), Material.Metal.Hit(random.Range(2300, 3600), .15, .3) * .25)));
 
     public static Audio Chimes(SoundName name) =>
         Audio.Mix(new[] { 2, 4, 3, 0 }.Select((step, i) =>
@@ -51,7 +51,7 @@ static class Notes
     public static Audio Trumpet(SoundName name)
     {
         Audio Blow(int key, double seconds) =>
-            Oscillator.Saw(seconds, Pitch.OfKey(key)).LowPass(Glide((0, 700), (.05, 2200), (seconds, 1300)), .9) * Swell(.025, .08);
+            Oscillator.Saw(seconds, Pitch.FromMidiKey(key)).LowPass(Glide((0, 700), (.05, 2200), (seconds, 1300)), .9) * Swell(.025, .08);
         return Audio.Mix([(0, Blow(67, .14)), (.17, Blow(67, .14)), (.34, Blow(72, .4))]);
     }
 }

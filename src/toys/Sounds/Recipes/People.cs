@@ -6,21 +6,22 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Figures have no words. What they mean is in the tune, the pace and the breath.</summary>
 static class People
 {
-    static readonly string[] men = ["dad", "male", "mvo", "man", "adult", "chef", "doctor", "santa", "driver", "farmer"],
-        women = ["mum", "female", "fvo", "woman", "lady", "grandma", "parent"], small = ["baby", "toddler"];
+    static readonly string[] men = ["dad", "male", "mvo", "man", "adult", "chef", "doctor", "santa", "driver", "farmer"];
+    static readonly string[] women = ["mum", "female", "fvo", "woman", "lady", "grandma", "parent"];
+    static readonly string[] small = ["baby", "toddler"];
 
     /// <summary>
     /// Who speaks: by the name, otherwise one of the children of the group. Everybody has one pitch and one mouth, whatever they say, and a
     /// figure shifts both a little; only the mood is another each time.
     /// </summary>
-    internal static SpeechVoice Who(SoundName name) =>
-        name.Take == 0 ? Singer(name) : Singer(name) with { Swing = name.Take == 1 ? 1.2 : .8, Pace = name.Take == 1 ? 1.06 : .94 };
+    internal static SpeechVoice GetVoice(SoundName name) =>
+        name.Take == 0 ? GetSinger(name) : GetSinger(name) with { Swing = name.Take == 1 ? 1.2 : .8, Pace = name.Take == 1 ? 1.06 : .94 };
 
     /// <summary>The same person, whose tune is true.</summary>
-    static SpeechVoice Singer(SoundName name)
+    static SpeechVoice GetSinger(SoundName name)
     {
-        if (Array.Find(men, name.Has) is { } man) return SpeechVoice.Man with { Pitch = Own(man).Between(118, 142) };
-        if (Array.Find(women, name.Has) is { } woman) return SpeechVoice.Woman with { Pitch = Own(woman).Between(205, 235) };
+        if (Array.Find(men, name.Has) is { } man) return SpeechVoice.Man with { Pitch = Own(man).Range(118, 142) };
+        if (Array.Find(women, name.Has) is { } woman) return SpeechVoice.Woman with { Pitch = Own(woman).Range(205, 235) };
         if (name.HasAny(small)) return SpeechVoice.Toddler;
         // "Char01" and "Char02" are two children, a high one and a deeper one.
         return name.Has("char")
@@ -34,8 +35,8 @@ static class People
         var voices = new List<(double, Audio)>();
         for (int i = 0; i < count; i++)
         {
-            var who = new SpeechVoice { Pitch = name.Dice.Between(240, 370), Age = name.Dice.Between(1.7, 2.4), Breath = .12 };
-            voices.Add((name.Dice.Between(0, spread), line(who, i) * name.Dice.Between(.5, 1)));
+            var voice = new SpeechVoice { Pitch = name.Random.Range(240, 370), Age = name.Random.Range(1.7, 2.4), Breathiness = .12 };
+            voices.Add((name.Random.Range(0, spread), line(voice, i) * name.Random.Range(.5, 1)));
         }
         return Audio.Mix(voices).Reverb(.25, .4);
     }
@@ -43,14 +44,14 @@ static class People
     public static Audio Babble(SoundName name)
     {
         string[] sounds = ["ba", "do", "mi", "nu", "we", "la", "gu", "bI", "dA", "mo"];
-        var line = new Syllable[4 + (int)(name.Dice.Next() * 3)];
+        var line = new Syllable[4 + (int)(name.Random.Next() * 3)];
         for (int i = 0; i < line.Length; i++)
         {
-            double pitch = name.Dice.Between(-2, 4);
-            line[i] = new(name.Dice.Pick<string>(sounds), name.Dice.Between(.15, .23), pitch, pitch + name.Dice.Between(-2, 2));
+            double pitch = name.Random.Range(-2, 4);
+            line[i] = new(name.Random.Pick<string>(sounds), name.Random.Range(.15, .23), pitch, pitch + name.Random.Range(-2, 2));
         }
-        line[^1] = line[^1] with { Seconds = .32, To = name.Dice.Pick(-4.0, 5.0) };
-        return Who(name).Say(line);
+        line[^1] = line[^1] with { Seconds = .32, EndPitch = name.Random.Pick(-4.0, 5.0) };
+        return GetVoice(name).Say(line);
     }
 
     /// <summary>A face that changes: each number has its own mood.</summary>
@@ -60,8 +61,8 @@ static class People
     /// <summary>Short puffs of one vowel, five a second as in real laughter, that sink and slow down.</summary>
     public static Audio Laugh(SoundName name)
     {
-        var who = Who(name);
-        string sound = name.HasAny("giggle*", "kid*") ? "hi" : name.Dice.Pick("he", "ha", "hI");
+        var voice = GetVoice(name);
+        string sound = name.HasAny("giggle*", "kid*") ? "hi" : name.Random.Pick("he", "ha", "hI");
         int count = name.Has("long") ? 9 : 5;
         var line = new List<Syllable>();
         for (int i = 0; i < count; i++)
@@ -70,7 +71,7 @@ static class People
             line.Add(new(sound, .115 + .006 * i, fall + 2, fall - 1, 1 - .05 * i));
             line.Add(new("h.", .08, fall, fall, .35));
         }
-        return who.Say([.. line]);
+        return voice.Say([.. line]);
     }
 
     public static Audio HoHoHo(SoundName name) =>
@@ -80,70 +81,71 @@ static class People
     public static Audio Cheer(SoundName name)
     {
         if (name.HasAny("kids", "crowd", "group", "crew")) return Crowd(name);
-        return Who(name).Call(name.Dice.Pick("yei", "yAAi", "wuhu"), name.Has("long") ? 1.1 : .65, 2, 9, 10, 5);
+        return GetVoice(name).Call(name.Random.Pick("yei", "yAAi", "wuhu"), name.Has("long") ? 1.1 : .65, 2, 9, 10, 5);
     }
 
     /// <summary>"Yay!", and hands that clap behind it.</summary>
     public static Audio Crowd(SoundName name)
     {
-        var cheer = Chorus(name, 7, .16, (who, i) => who.Call(i % 3 == 0 ? "wuuu" : "yAei", .9 + .1 * (i % 3), 1, 8, 10, 8, 3));
+        var cheer = Chorus(name, 7, .16, (voice, i) => voice.Call(i % 3 == 0 ? "wuuu" : "yAei", .9 + .1 * (i % 3), 1, 8, 10, 8, 3));
         var hands = new Audio(Applause(name).Samples[Audio.Length(.4)..][..cheer.Samples.Length]) * Swell(.1, .4);
         return Loudness.Normalize(cheer, -20) + Loudness.Normalize(hands, -27);
     }
 
     public static Audio CrowdOh(SoundName name) =>
-        Chorus(name, 5, .08, (who, _) => who.Call(name.HasAny("ahh*") ? "aaa" : "ooo", .8, 3, 5, 2, -3));
+        Chorus(name, 5, .08, (voice, _) => voice.Call(name.HasAny("ahh*") ? "aaa" : "ooo", .8, 3, 5, 2, -3));
 
     /// <summary>"Wheee!" and "whoa!": the ride decides the tune.</summary>
-    public static Audio Whee(SoundName name) => Who(name).Call("wiii", .95, 4, 11, 12, 8, 4);
-    public static Audio Woo(SoundName name) => Who(name).Call("wuoo", .75, 0, 7, 5, 1);
+    public static Audio Whee(SoundName name) => GetVoice(name).Call("wiii", .95, 4, 11, 12, 8, 4);
+    public static Audio Woo(SoundName name) => GetVoice(name).Call("wuoo", .75, 0, 7, 5, 1);
 
     /// <summary>"Hoo-hoo!" into a tunnel, which answers twice.</summary>
     public static Audio Echo(SoundName name)
     {
         var call = Hello(name);
-        return (call + (call.LowPass(1500) * .4).After(.6) + (call.LowPass(900) * .16).After(1.2)).Reverb(.4, .7);
+        return (call + (call.LowPass(1500) * .4).Delayed(.6) + (call.LowPass(900) * .16).Delayed(1.2)).Reverb(.4, .7);
     }
 
     /// <summary>Surprise is mostly air that goes in.</summary>
-    public static Audio Gasp(SoundName name) => (Who(name) with { Breath = .9 }).Say(new Syllable("h@a", .26, 6, 12, .5))
-        + Noise.Pink(.24, name.Dice).BandPass(Glide((0, 900), (.24, 1900)), 1.4) * Swell(.1, .05) * .25;
-    public static Audio Startled(SoundName name) => Who(name).Call("wAa", .38, 4, 12, 10, 6);
-    public static Audio UhOh(SoundName name) => Who(name).Say(new("@", .16, 5, 5), new(".", .09, 0, 0, 0), new("ou", .36, 1, -1));
-    public static Audio NoNo(SoundName name) => Who(name).Say(new("no", .2, 4, 2), new(".", .06, 0, 0, 0), new("no", .34, 2, -2));
-    public static Audio Hello(SoundName name) => Who(name).Say(new("yu", .24, 7, 7), new("huu", .42, 4, 3));
+    public static Audio Gasp(SoundName name) => (GetVoice(name) with { Breathiness = .9 }).Say(new Syllable("h@a", .26, 6, 12, .5))
+        + Noise.Pink(.24, name.Random).BandPass(Glide((0, 900), (.24, 1900)), 1.4) * Swell(.1, .05) * .25;
+    public static Audio Startled(SoundName name) => GetVoice(name).Call("wAa", .38, 4, 12, 10, 6);
+    public static Audio UhOh(SoundName name) => GetVoice(name).Say(new("@", .16, 5, 5), new(".", .09, 0, 0, 0), new("ou", .36, 1, -1));
+    public static Audio NoNo(SoundName name) => GetVoice(name).Say(new("no", .2, 4, 2), new(".", .06, 0, 0, 0), new("no", .34, 2, -2));
+    public static Audio Hello(SoundName name) => GetVoice(name).Say(new("yu", .24, 7, 7), new("huu", .42, 4, 3));
     /// <summary>A name called across the garden: a minor third down, as all the world's children know it.</summary>
-    public static Audio Calling(SoundName name) => (Who(name) with { Swing = 1 }).Say(name.Take == 1
+    public static Audio Calling(SoundName name) => (GetVoice(name) with { Swing = 1 }).Say(name.Take == 1
         ? [new("da", .18, 7, 7), new("da", .18, 7, 7), new("nii", .5, 4, 3.5)]
         : [new("da", .3, 7, 7), new("nii", .55, 4, name.Take > 1 ? 5 : 3.5)]);
-    public static Audio Wow(SoundName name) => Who(name).Call("waau", .65, 0, 6, 8, 1);
-    public static Audio Relief(SoundName name) => (Who(name) with { Breath = .3 }).Call("ha@", .85, 4, 2, -2, -6);
-    public static Audio Yawn(SoundName name) => (Who(name) with { Breath = .3 }).Call("haaoom", 1.4, 0, 5, 6, 1, -5);
-    public static Audio Yum(SoundName name) => Who(name).Say(new("yam", .24, 2, 5), new("yam", .34, 4, 0));
+    public static Audio Wow(SoundName name) => GetVoice(name).Call("waau", .65, 0, 6, 8, 1);
+    public static Audio Relief(SoundName name) => (GetVoice(name) with { Breathiness = .3 }).Call("ha@", .85, 4, 2, -2, -6);
+    public static Audio Yawn(SoundName name) => (GetVoice(name) with { Breathiness = .3 }).Call("haaoom", 1.4, 0, 5, 6, 1, -5);
+    public static Audio Yum(SoundName name) => GetVoice(name).Say(new("yam", .24, 2, 5), new("yam", .34, 4, 0));
 
     /// <summary>"Mwah!"</summary>
     public static Audio Kiss(SoundName name) =>
         Oscillator.Sine(.13, Glide((0, 1300), (.09, 2100), (.13, 2600)).Wobble(55, .04)) * Swell(.05, .02) * .4
-        + (Bricks.Pop(.04, 700, 1900) + Noise.Pink(.03, name.Dice).BandPass(2800, 1.2) * Strike(.03)).After(.12);
+        + (Bricks.Pop(.04, 700, 1900) + Noise.Pink(.03, name.Random).BandPass(2800, 1.2) * Strike(.03)).Delayed(.12);
 
     /// <summary>A whole hall.</summary>
     public static Audio Applause(SoundName name) => RecordedSound.Play(name, "applause");
 
     /// <summary>Small hands, never quite together.</summary>
-    public static Audio Clap(SoundName name) => Audio.Row(6, .17, i =>
-        (Noise.Pink(.06, name.Dice).BandPass(name.Dice.Between(900, 1500), 1.4) * Strike(.07, .001)).After(name.Dice.Between(0, .02)));
+    public static Audio Clap(SoundName name) => Audio.Sequence(6, .17, i =>
+        (Noise.Pink(.06, name.Random).BandPass(name.Random.Range(900, 1500), 1.4) * Strike(.07, .001)).Delayed(name.Random.Range(0, .02)));
 
-    public static Audio Effort(SoundName name) => Who(name).Say(new("hmm", .16, 0, 3, .8), new("n@", .24, 4, 1));
-    public static Audio Impact(SoundName name) => Who(name).Say(new Syllable("uh", .16, 4, -2)) + Bricks.Land(name) * .4;
+    public static Audio Effort(SoundName name) => GetVoice(name).Say(new("hmm", .16, 0, 3, .8), new("n@", .24, 4, 1));
+    public static Audio Impact(SoundName name) => GetVoice(name).Say(new Syllable("uh", .16, 4, -2)) + Bricks.Land(name) * .4;
     public static Audio FreakOut(SoundName name) =>
-        Who(name).Say(new("wa", .15, 6, 9), new("wa", .15, 9, 6), new("wa", .15, 7, 10), new("wAAa", .4, 10, 4));
+        GetVoice(name).Say(new("wa", .15, 6, 9), new("wa", .15, 9, 6), new("wa", .15, 7, 10), new("wAAa", .4, 10, 4));
     public static Audio Triumph(SoundName name) =>
-        Singer(name).Say(new("ta", .14, 0, 0), new("da", .14, name.Take == 1 ? 7 : 4, name.Take == 1 ? 7 : 4),
+        GetSinger(name).Say(new("ta", .14, 0, 0), new("da", .14, name.Take == 1 ? 7 : 4, name.Take == 1 ? 7 : 4),
             new("daaa", name.Has("long") ? .8 : .5, name.Take == 0 ? 7 : 12, name.Take == 0 ? 7.5 : 12));
     public static Audio Hum(SoundName name)
     {
         double[] tune = name.Take switch { 1 => [7, 5, 4, 5, 7, 4, 0], 2 => [0, 2, 4, 7, 4, 2, 0], _ => [0, 4, 7, 4, 5, 2, 0] };
-        return Singer(name).Say([.. tune.Select((pitch, i) => new Syllable(i == 0 ? "mmu" : "mu", i == 6 ? .5 : .24, pitch, pitch, .9))]);
+        return GetSinger(name).Say([.. tune.Select((pitch, i) =>
+            new Syllable(i == 0 ? "mmu" : "mu", i == 6 ? .5 : .24, pitch, pitch, .9))]);
     }
 
     /// <summary>Lips, not cords: a whistled tune, for waiting.</summary>
@@ -152,48 +154,48 @@ static class People
         int[] tune = [0, 2, 3, 2, 4, 3];
         return Audio.Mix(tune.Select((step, i) =>
             (i * .2, (Oscillator.Sine(.19, Glide((0, Pitch.Step(step) * .97), (.03, Pitch.Step(step))).Wobble(5.5, .006))
-            + Noise.Pink(.19, name.Dice).BandPass(Pitch.Step(step), 8) * .25) * Swell(.03, .05)))).Reverb(.18);
+            + Noise.Pink(.19, name.Random).BandPass(Pitch.Step(step), 8) * .25) * Swell(.03, .05)))).Reverb(.18);
     }
 
     public static Audio Cry(SoundName name)
     {
-        var who = Who(name) with { Breath = .2 };
-        return who.Say(new("hu", .16, 5, 3, .7), new("h", .08, 0, 0, .5), new("hu", .16, 5, 2, .7), new("h", .1, 0, 0, .5),
+        var voice = GetVoice(name) with { Breathiness = .2 };
+        return voice.Say(new("hu", .16, 5, 3, .7), new("h", .08, 0, 0, .5), new("hu", .16, 5, 2, .7), new("h", .1, 0, 0, .5),
             new("wuAA", .7, 6, 0));
     }
 
-    public static Audio Sad(SoundName name) => Who(name).Call("ou", .7, 3, 2, -3);
+    public static Audio Sad(SoundName name) => GetVoice(name).Call("ou", .7, 3, 2, -3);
     /// <summary>Play fright: a roller coaster, not a cellar.</summary>
-    public static Audio Scream(SoundName name) => Who(name).Call("aaa", .9, 8, 13, 12, 11, 7);
+    public static Audio Scream(SoundName name) => GetVoice(name).Call("aaa", .9, 8, 13, 12, 11, 7);
 
     /// <summary>In with a rattle, out with a whistle.</summary>
     public static Audio Snore(SoundName name)
     {
         if (name.HasAny("cat", "kitten")) return Animals.Cat(name);
-        double deep = name.HasAny("animals", "adult", "bear", "elephant", "cow", "*pony") ? .75 : 1;
-        var breathIn = (Noise.Pink(.9, name.Dice).BandPass(420 * deep, 1.4)
-            + Oscillator.Saw(.9, 62 * deep).LowPass(500) * .5) * ((Curve).6).Wobble(27 * deep, .6) * Swell(.25, .2);
-        var breathOut = Noise.Pink(.8, name.Dice).BandPass(1100 * deep, 3) * Swell(.15, .5) * .45
-            + Oscillator.Sine(.7, Glide((0, 700 * deep), (.7, 520 * deep))) * Swell(.2, .4) * .22;
-        var breath = breathIn + breathOut.After(1.05);
+        double depth = name.HasAny("animals", "adult", "bear", "elephant", "cow", "*pony") ? .75 : 1;
+        var breathIn = (Noise.Pink(.9, name.Random).BandPass(420 * depth, 1.4)
+            + Oscillator.Saw(.9, 62 * depth).LowPass(500) * .5) * ((Curve).6).Wobble(27 * depth, .6) * Swell(.25, .2);
+        var breathOut = Noise.Pink(.8, name.Random).BandPass(1100 * depth, 3) * Swell(.15, .5) * .45
+            + Oscillator.Sine(.7, Glide((0, 700 * depth), (.7, 520 * depth))) * Swell(.2, .4) * .22;
+        var breath = breathIn + breathOut.Delayed(1.05);
         return name.Loops ? (breath + Audio.Silence(2.5)).Loop(.1) : breath;
     }
 
     public static Audio Sneeze(SoundName name) =>
-        Who(name).Say(new("ha", .22, 2, 5, .6), new("ha", .24, 5, 9, .8), new("tSuu", .36, 8, 0));
+        GetVoice(name).Say(new("ha", .22, 2, 5, .6), new("ha", .24, 5, 9, .8), new("tSuu", .36, 8, 0));
     public static Audio Cough(SoundName name) =>
-        (Who(name) with { Breath = .6 }).Say(new("k@h", .16, 0, -3), new(".", .1, 0, 0, 0), new("k@h", .18, 1, -4, .9));
+        (GetVoice(name) with { Breathiness = .6 }).Say(new("k@h", .16, 0, -3), new(".", .1, 0, 0, 0), new("k@h", .18, 1, -4, .9));
     public static Audio Sniff(SoundName name) =>
-        Audio.Row(3, .2, i => Noise.Pink(.14, name.Dice).BandPass(Glide((0, 1000), (.14, 1700)), 1.5) * Swell(.05, .03));
+        Audio.Sequence(3, .2, i => Noise.Pink(.14, name.Random).BandPass(Glide((0, 1000), (.14, 1700)), 1.5) * Swell(.05, .03));
     public static Audio Burp(SoundName name) =>
-        new SpeechVoice { Pitch = 95, Age = 1.6, Rough = .4, Flutter = (31, .4), Edge = 1500 }.Call("boa", .38, 0, 3, -2);
+        new SpeechVoice { Pitch = 95, Age = 1.6, Roughness = .4, Tremolo = (31, .4), CutoffFrequency = 1500 }.Call("boa", .38, 0, 3, -2);
     /// <summary>"Bleargh", with more face than stomach.</summary>
-    public static Audio Yuck(SoundName name) => Who(name).Call("bluAe", .55, 0, 2, -4) + (Water.Splat(name) * .3).After(.4);
+    public static Audio Yuck(SoundName name) => GetVoice(name).Call("bluAe", .55, 0, 2, -4) + (Water.Splat(name) * .3).Delayed(.4);
     public static Audio Drink(SoundName name) => name.Has("ah") ? Relief(name) : name.Has("sip") ? Food.Sip(name) : Food.Gulp(name);
 
     /// <summary>Knees together: quick small steps of the voice.</summary>
     public static Audio NeedsToPee(SoundName name) =>
-        Who(name).Say(new("u", .1, 4, 7), new("u", .1, 5, 8), new("u", .1, 4, 7), new("uii", .4, 6, 10));
+        GetVoice(name).Say(new("u", .1, 4, 7), new("u", .1, 5, 8), new("u", .1, 4, 7), new("uii", .4, 6, 10));
 
     /// <summary>A story at bedtime: the fall and rise of reading, without a word.</summary>
     public static Audio Story(SoundName name)
@@ -205,8 +207,8 @@ static class People
             int count = 6 + phrase % 2 - phrase / 3;
             for (int i = 0; i < count; i++)
             {
-                double pitch = 3 - 5.0 * i / count + name.Dice.Between(-1, 1);
-                line.Add(new(name.Dice.Pick<string>(sounds), name.Dice.Between(.17, .24), pitch, pitch - .5));
+                double pitch = 3 - 5.0 * i / count + name.Random.Range(-1, 1);
+                line.Add(new(name.Random.Pick<string>(sounds), name.Random.Range(.17, .24), pitch, pitch - .5));
             }
             line.Add(new(".", .45, 0, 0, 0));
         }

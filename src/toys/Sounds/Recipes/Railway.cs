@@ -13,9 +13,9 @@ static class Railway
 
     static Audio Chuff(SoundName name, double loudness)
     {
-        double pitch = name.Dice.Between(.93, 1.07) * (1 + .25 * loudness);
-        return (Noise.Pink(.22, name.Dice).BandPass(Glide((0, 1150 * pitch), (.22, 620 * pitch)), 1.1) * Strike(.3, .022) * Swell(0, .05)
-            + Oscillator.Round(.1, Glide((0, 390), (.1, 300)), .5) * Strike(.12, .008) * .2) * loudness;
+        double pitch = name.Random.Range(.93, 1.07) * (1 + .25 * loudness);
+        return (Noise.Pink(.22, name.Random).BandPass(Glide((0, 1150 * pitch), (.22, 620 * pitch)), 1.1) * Strike(.3, .022) * Swell(0, .05)
+            + Oscillator.WarmSine(.1, Glide((0, 390), (.1, 300)), .5) * Strike(.12, .008) * .2) * loudness;
     }
 
     static Audio Steam(SoundName name, double seconds)
@@ -26,11 +26,11 @@ static class Railway
 
     /// <summary>What a valve lets go.</summary>
     public static Audio Hiss(SoundName name) => name.Loops
-        ? Noise.Pink(2.25, name.Dice).BandPass(((Curve)2100).Wobble(1.5, .06), 1.4).Loop() : Steam(name, .7 * name.Size);
+        ? Noise.Pink(2.25, name.Random).BandPass(((Curve)2100).Wobble(1.5, .06), 1.4).Loop() : Steam(name, .7 * name.Size);
 
     /// <summary>Two axles over a joint.</summary>
     static Audio Clack(double pitch) =>
-        Material.Wood.Hit(pitch, .35, .35) + (Material.Wood.Hit(pitch * .84, .35, .35) * .8).After(Beat / 2);
+        Material.Wood.Hit(pitch, .35, .35) + (Material.Wood.Hit(pitch * .84, .35, .35) * .8).Delayed(Beat / 2);
 
     static Audio Note(int step) => Material.Marimba.Hit(Pitch.Step(step), .35, .5);
 
@@ -38,29 +38,29 @@ static class Railway
     public static Audio Running(SoundName name)
     {
         const int Chuffs = 16;
-        var run = Audio.Row(Chuffs, Beat, i => Chuff(name, accents[i % 4] * name.Dice.Between(.85, 1)))
-            + (Clack(700) * .16).After(2.5 * Beat) + (Clack(640) * .13).After(10.5 * Beat) + Audio.Silence(Chuffs * Beat);
+        var run = Audio.Sequence(Chuffs, Beat, i => Chuff(name, accents[i % 4] * name.Random.Range(.85, 1)))
+            + (Clack(700) * .16).Delayed(2.5 * Beat) + (Clack(640) * .13).Delayed(10.5 * Beat) + Audio.Silence(Chuffs * Beat);
         return new(run.Samples[..Audio.Length(Chuffs * Beat)]) { Loops = true };
     }
 
     /// <summary>The rails sing under a train that is very fast.</summary>
     public static Audio Singing(SoundName name) =>
-        ((Oscillator.Round(2.25, Oscillator.LoopPitch(392, 2), .6) + Oscillator.Round(2.25, Oscillator.LoopPitch(587, 2), .4) * .6)
+        ((Oscillator.WarmSine(2.25, Oscillator.LoopPitch(392, 2), .6) + Oscillator.WarmSine(2.25, Oscillator.LoopPitch(587, 2), .4) * .6)
             * ((Curve).7).Wobble(4, .3)).Loop();
 
-    public static Audio Joints(SoundName name) => Audio.Row(3, 2 * Beat, i => Clack(560 + 30 * (i % 2)) * (1 - .2 * i));
+    public static Audio Joints(SoundName name) => Audio.Sequence(3, 2 * Beat, i => Clack(560 + 30 * (i % 2)) * (1 - .2 * i));
 
     /// <summary>It takes a breath and is ready; or it lets the steam go and rests.</summary>
     public static Audio Boiler(SoundName name) => name.Has("off")
-        ? Chuff(name, .8) + Chuff(name, .55).After(.28) + (Steam(name, .8) * .6).After(.6)
-        : Steam(name, .45) * .5 + Audio.Row(3, .15, i => Chuff(name, .7) + Note(2 * i - 2) * .3).After(.35);
+        ? Chuff(name, .8) + Chuff(name, .55).Delayed(.28) + (Steam(name, .8) * .6).Delayed(.6)
+        : Steam(name, .45) * .5 + Audio.Sequence(3, .15, i => Chuff(name, .7) + Note(2 * i - 2) * .3).Delayed(.35);
 
     /// <summary>Go steps up, and lets go with a small tick. Stop steps down, and the brakes sigh.</summary>
     public static Audio Lever(SoundName name)
     {
-        var press = Material.Plastic.Hit(name.Dice.Between(590, 650), .4);
-        if (name.Has("red")) return press + Note(0) * .5 + (Note(-2) * .5).After(.09) + (Steam(name, .55) * .4).After(.08);
-        return name.Has("out") ? press * .6 + Note(-2) * .25 : press + Note(0) * .5 + (Note(3) * .5).After(.08);
+        var press = Material.Plastic.Hit(name.Random.Range(590, 650), .4);
+        if (name.Has("red")) return press + Note(0) * .5 + (Note(-2) * .5).Delayed(.09) + (Steam(name, .55) * .4).Delayed(.08);
+        return name.Has("out") ? press * .6 + Note(-2) * .25 : press + Note(0) * .5 + (Note(3) * .5).Delayed(.08);
     }
 
     /// <summary>"Ding-dang-dong. Mwa-mwa-mwa": the loudspeaker of a station. At the yard a man speaks, and the bells rise.</summary>
@@ -70,9 +70,9 @@ static class Railway
         int[] keys = isYard ? [72, 76, 79] : [79, 76, 72];
         string[] sounds = ["mwa", "nwe", "mwo", "ba", "di", "la"];
         var line = Enumerable.Range(0, 7).Select(i =>
-            new Syllable(name.Dice.Pick<string>(sounds), i is 2 or 6 ? .28 : .15, 3 - .6 * i, i == 2 ? 5 : 2 - .8 * i));
+            new Syllable(name.Random.Pick<string>(sounds), i is 2 or 6 ? .28 : .15, 3 - .6 * i, i == 2 ? 5 : 2 - .8 * i));
         var voice = (isYard ? SpeechVoice.Man with { Pitch = 150 } : SpeechVoice.Woman).Say([.. line]).BandPass(1100, .9);
-        var bells = Audio.Row(3, .24, i => Material.Metal.Hit(Pitch.OfKey(keys[i]), .25, .6));
-        return (Loudness.Normalize(bells, -20) + Loudness.Normalize(voice, -21).After(.95)).Reverb(.25, .5);
+        var bells = Audio.Sequence(3, .24, i => Material.Metal.Hit(Pitch.FromMidiKey(keys[i]), .25, .6));
+        return (Loudness.Normalize(bells, -20) + Loudness.Normalize(voice, -21).Delayed(.95)).Reverb(.25, .5);
     }
 }

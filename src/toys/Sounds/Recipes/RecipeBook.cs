@@ -32,13 +32,13 @@ public static class RecipeBook
         new("snore snoring", -28, People.Snore) { BackgroundVolume = .4f },
         new("burp", -25, People.Burp),
         new("fart* putt checkup+raspberry", -26, Water.Fart),
-        new("vomit naseous ew eww yuck bleh", -26, People.Yuck, BeastsFirst: true),
+        new("vomit naseous ew eww yuck bleh", -26, People.Yuck, PrefersAnimalVoice: true),
         new("sneeze achoo", -24, People.Sneeze),
         new("cough", -25, People.Cough) { BackgroundVolume = .4f },
         new("sniffing sniff sniffle smell", -28, People.Sniff) { BackgroundVolume = .4f },
-        new("yawn snooze", -26, People.Yawn, BeastsFirst: true) { BackgroundVolume = .4f },
-        new("crying cry sob weep wail whimper", -25, People.Cry, BeastsFirst: true),
-        new("uh+oh oops", -24, People.UhOh, BeastsFirst: true), new("vo+no", -25, People.NoNo),
+        new("yawn snooze", -26, People.Yawn, PrefersAnimalVoice: true) { BackgroundVolume = .4f },
+        new("crying cry sob weep wail whimper", -25, People.Cry, PrefersAnimalVoice: true),
+        new("uh+oh oops", -24, People.UhOh, PrefersAnimalVoice: true), new("vo+no", -25, People.NoNo),
         new("gasp shocked", -24, People.Gasp),
         new("startled scared surprise* eek", -24, People.Startled),
         new("freak", -24, People.FreakOut),
@@ -47,7 +47,7 @@ public static class RecipeBook
         new("crowd+ohh group+* crew+ooos", -24, People.CrowdOh),
         new("ohh ahh ooos wow amazed gazzle realization", -24, People.Wow),
         new("weee whee grandma+spin", -24, People.Whee),
-        new("yoo hi hello greeting hey character+wave vo+wave bye goodbye", -24, People.Hello, BeastsFirst: true)
+        new("yoo hi hello greeting hey character+wave vo+wave bye goodbye", -24, People.Hello, PrefersAnimalVoice: true)
             { BackgroundVolume = .4f },
         new("tunnel+-train+-choochoo", -25, People.Echo),
         new("wooo whooo woohoo", -24, People.Woo),
@@ -109,7 +109,7 @@ public static class RecipeBook
         new("teleportation hyperspace", -26, RewardSounds.Teleport),
         new("heart hearts", -26, RewardSounds.Heart),
         new("countdown", -25, RewardSounds.Countdown),
-        new("wrong error incorrect blocked fail no", -27, RewardSounds.Wrong, BeastsFirst: true),
+        new("wrong error incorrect blocked fail no", -27, RewardSounds.Wrong, PrefersAnimalVoice: true),
         new("celebration reward triumph round+complete star+sequence general+success win victory trophy", -24, RewardSounds.Triumph)
             { EndsOnChord = true },
         new("success sucess progress complete finished done match process fuel+max yes correct+answer", -25, RewardSounds.Success)
@@ -225,7 +225,7 @@ public static class RecipeBook
         new("footstep* walk run", -38, Bricks.Step) { BackgroundVolume = .4f },
         new("creak stool", -31, Bricks.Creak),
         new("rocks boulder stone ruler", -28, Bricks.Rocks),
-        new("page", -30, Bricks.Page), new("card photo clipboard map jigsaw+solution paper", -30, Bricks.Card, BeastsFirst: true),
+        new("page", -30, Bricks.Page), new("card photo clipboard map jigsaw+solution paper", -30, Bricks.Card, PrefersAnimalVoice: true),
         new("bucket", -29, ImpactSounds.Bucket), new("pot tin", -29, ImpactSounds.Pot), new("cone", -28, ImpactSounds.Cone),
         new("slide *slide buttslide", -28, Springs.Slide),
         new("ball bounce lollipop", -27, Springs.Ball),
@@ -241,24 +241,24 @@ public static class RecipeBook
         new("bump collide colide hit doink crash bonk", -27, Bricks.Bump),
         new("land landing drop impact thud stomp", -27, Bricks.Land),
         new("swish swipe transition transistion *transition transtition throw update change pizza+new jigsaw+new sweep changing "
-            + "incidental whoosh swoosh fly flying zoom", -30, Springs.Swish, BeastsFirst: true),
+            + "incidental whoosh swoosh fly flying zoom", -30, Springs.Swish, PrefersAnimalVoice: true),
         new("open close shut bin bin1 bin2 bin3 dispenser", -28, Bricks.Door) { Meaning = "door" },
-        new("appear appears spawn reveal show pickup pick comein moon sun", -28, RewardSounds.Appear, BeastsFirst: true),
+        new("appear appears spawn reveal show pickup pick comein moon sun", -28, RewardSounds.Appear, PrefersAnimalVoice: true),
         new("flower flowers plant", -28, RewardSounds.Grow) { Meaning = "grow" },
-        new("tap ontap touch", -27, Springs.Tap, BeastsFirst: true),
+        new("tap ontap touch", -27, Springs.Tap, PrefersAnimalVoice: true),
         new("kiss", -28, People.Kiss),
-        new("pop popout items slots mobbi", -27, Springs.Pop, BeastsFirst: true),
+        new("pop popout items slots mobbi", -27, Springs.Pop, PrefersAnimalVoice: true),
 
         new("metal", -27, ImpactSounds.Metal) { Meaning = "metal_knock" },
         new("cup plate", -28, ImpactSounds.Cup) { Meaning = "cup_knock" },
 
         // Nothing says what happens: then who it is, and last a babble or a small tune
-        new("vo fvo mvo character customer kid", -25, People.Babble, BeastsFirst: true),
-        new("*", -28, RewardSounds.Appear, BeastsFirst: true),
+        new("vo fvo mvo character customer kid", -25, People.Babble, PrefersAnimalVoice: true),
+        new("*", -28, RewardSounds.Appear, PrefersAnimalVoice: true),
     ];
 
     /// <summary>Animals by their names, one line for each that a child calls by a name of its own.</summary>
-    static readonly SoundRecipe[] beasts =
+    static readonly SoundRecipe[] animalRecipes =
     [
         new("cow moo calf", -25, Animals.Cow), new("sheep *baa lamb baa", -26, Animals.Sheep), new("goat", -26, Animals.Goat),
         new("horse+snort", -28, Animals.HorseSnort), new("pig piglet snort oink", -26, Animals.Pig),
@@ -308,15 +308,15 @@ public static class RecipeBook
     ];
 
     /// <summary>A new sound for the name; takes of one name differ a little, so that a child who taps ten times hears ten.</summary>
-    public static Audio Make(string text, int take = 0)
+    public static Audio Synthesise(string text, int take = 0)
     {
         var name = new SoundName(text, take);
         var recipe = Find(name);
-        var sound = recipe.Make(name);
+        var sound = recipe.Generate(name);
         if (name.Loops && !sound.Loops) sound = Repeat(recipe, text, take);
         // No animal calls twice at the same height.
-        else if (take > 0 && !name.Loops && beasts.Contains(recipe)) sound = sound.Faster(take == 1 ? 1.05 : .95);
-        return Finish(sound, recipe.Loudness);
+        else if (take > 0 && !name.Loops && animalRecipes.Contains(recipe)) sound = sound.Faster(take == 1 ? 1.05 : .95);
+        return Master(sound, recipe.Loudness);
     }
 
     /// <summary>The line of the play set whose name it is, else the shared one.</summary>
@@ -325,12 +325,12 @@ public static class RecipeBook
     internal static SoundRecipe FindShared(SoundName name)
     {
         // A name without a word is served as one whose words nobody knows.
-        var found = Array.Find(recipes, recipe => recipe.Serves(name)) ?? recipes[^1];
-        return (found.BeastsFirst ? beasts.FirstOrDefault(beast => beast.Serves(name)) : null) ?? found;
+        var found = Array.Find(recipes, recipe => recipe.Matches(name)) ?? recipes[^1];
+        return (found.PrefersAnimalVoice ? animalRecipes.FirstOrDefault(beast => beast.Matches(name)) : null) ?? found;
     }
 
     /// <summary>Every line, with the play set's book that it stands in.</summary>
-    internal static IEnumerable<(SoundBook? Book, SoundRecipe Recipe)> All => recipes.Concat(beasts)
+    internal static IEnumerable<(SoundBook? Book, SoundRecipe Recipe)> All => recipes.Concat(animalRecipes)
         .Select(recipe => ((SoundBook?)null, recipe))
         .Concat(SoundBook.Installed.SelectMany(book => book.Recipes.Select(recipe => ((SoundBook?)book, recipe))));
 
@@ -338,13 +338,13 @@ public static class RecipeBook
 
     /// <summary>A loop made of single sounds: a few takes with a breath between them.</summary>
     static Audio Repeat(SoundRecipe recipe, string text, int take) =>
-        (Enumerable.Range(0, 3).Select(i => recipe.Make(new(text, take + i))).Aggregate((all, next) => all.Then(next, .35))
+        (Enumerable.Range(0, 3).Select(i => recipe.Generate(new(text, take + i))).Aggregate((all, next) => all.Then(next, .35))
             + Audio.Silence(.1)).Loop(.05);
 
     /// <summary>
     /// What all sounds have in common: no rumble, no hiss that only dogs hear, a clean end, and the loudness of their line.
     /// </summary>
-    static Audio Finish(Audio sound, double loudness)
+    static Audio Master(Audio sound, double loudness)
     {
         bool loops = sound.Loops;
         int length = sound.Samples.Length;

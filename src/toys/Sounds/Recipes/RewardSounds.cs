@@ -13,7 +13,7 @@ static class RewardSounds
     public static Audio Prompt(SoundName name)
     {
         int first = name.Take == 1 ? 3 : 2;
-        return Play(Material.Marimba, .13, .8, first, first + 2) + (Play(Material.Metal, 0, .3, first + 2) * .12).After(.13);
+        return Play(Material.Marimba, .13, .8, first, first + 2) + (Play(Material.Metal, 0, .3, first + 2) * .12).Delayed(.13);
     }
 
     public static Audio Appear(SoundName name)
@@ -35,15 +35,16 @@ static class RewardSounds
     /// <summary>A whole game won.</summary>
     public static Audio Triumph(SoundName name) =>
         (Play(Material.Marimba, .1, 1, 0, 2, 3, 5, 3, 5)
-            + (Play(Material.Marimba, 0, 1.4, 0, 2, 3, 5) + Play(Material.Metal, .05, .7, 5, 7, 8, 10) * .2).After(.62))
+            + (Play(Material.Marimba, 0, 1.4, 0, 2, 3, 5) + Play(Material.Metal, .05, .7, 5, 7, 8, 10) * .2).Delayed(.62))
             .Reverb(.18, .4);
 
     /// <summary>Not that one. Never a buzzer: two wooden notes go down, as one shakes a head with a smile.</summary>
     public static Audio Wrong(SoundName name)
     {
-        double first = Pitch.OfKey(64), second = Pitch.OfKey(60);
-        return Material.Marimba.Hit(first, .35, .5) + (Material.Marimba.Hit(second, .35, .6) * .9).After(.16)
-            + Oscillator.Round(.36, Glide((0, first), (.15, first), (.17, second), (.36, second * .97)), .8) * Swell(.02, .14) * .25;
+        double first = Pitch.FromMidiKey(64);
+        double second = Pitch.FromMidiKey(60);
+        return Material.Marimba.Hit(first, .35, .5) + (Material.Marimba.Hit(second, .35, .6) * .9).Delayed(.16)
+            + Oscillator.WarmSine(.36, Glide((0, first), (.15, first), (.17, second), (.36, second * .97)), .8) * Swell(.02, .14) * .25;
     }
 
     /// <summary>One star: a bright point that is not sharp, with a quick step up to it. The next one shines higher.</summary>
@@ -51,25 +52,25 @@ static class RewardSounds
     {
         int step = 5 + (name.Number + name.Take) % 5;
         Audio Point(int at) => Material.Metal.Hit(Pitch.Step(at), .3, .6) * .7 + Material.Marimba.Hit(Pitch.Step(at - 5), .3, .6) * .5;
-        return (Point(step - 2) * .45 + Point(step).After(.055)).Reverb(.18);
+        return (Point(step - 2) * .45 + Point(step).Delayed(.055)).Reverb(.18);
     }
 
     /// <summary>A handful of glitter.</summary>
     public static Audio Sparkle(SoundName name)
     {
         int count = (int)(9 * name.Size);
-        return Audio.Mix(Enumerable.Range(0, count).Select(i => (i * .06 + name.Dice.Between(0, .025),
-            Material.Metal.Hit(Pitch.Step(5 + (int)(name.Dice.Next() * 6)), .2, .35) * (.9 - .6 * i / count)))).Reverb(.2);
+        return Audio.Mix(Enumerable.Range(0, count).Select(i => (i * .06 + name.Random.Range(0, .025),
+            Material.Metal.Hit(Pitch.Step(5 + (int)(name.Random.Next() * 6)), .2, .35) * (.9 - .6 * i / count)))).Reverb(.2);
     }
 
     public static Audio Harp(SoundName name) =>
-        Audio.Row(11, .045, i => PluckedString.Harp.Pluck(Pitch.Step(i - 4), .9) * (.5 + .04 * i)).Reverb(.18, .4);
+        Audio.Sequence(11, .045, i => PluckedString.Harp.Pluck(Pitch.Step(i - 4), .9) * (.5 + .04 * i)).Reverb(.18, .4);
 
     /// <summary>A harp with light on it; each number of the name starts a step higher.</summary>
     public static Audio Rainbow(SoundName name) =>
-        (Audio.Row(9, .06, i => PluckedString.Harp.Pluck(Pitch.Step(i - 3 + name.Number % 5), .8) * .6
+        (Audio.Sequence(9, .06, i => PluckedString.Harp.Pluck(Pitch.Step(i - 3 + name.Number % 5), .8) * .6
         + Material.Metal.Hit(Pitch.Step(i + 2 + name.Number % 5), .2, .4) * .16)
-        + Noise.Pink(.8, name.Dice).BandPass(Glide((0, 600), (.8, 2200)), 1.5) * Swell(.4, .3) * .12).Reverb(.22, .4);
+        + Noise.Pink(.8, name.Random).BandPass(Glide((0, 600), (.8, 2200)), 1.5) * Swell(.4, .3) * .12).Reverb(.22, .4);
 
     /// <summary>Hearts count up and down: the number decides where on the ladder.</summary>
     public static Audio Heart(SoundName name)
@@ -77,7 +78,7 @@ static class RewardSounds
         int step = name.Number;
         return name.HasAny("lose", "loose") ? Play(Material.Marimba, .14, .8, step + 1, step - 1)
             : Play(Material.Marimba, .11, .9, step - 1, step + 1)
-            + (Material.Metal.Hit(Pitch.Step(step + 6), .2, .5) * .15).After(.11);
+            + (Material.Metal.Hit(Pitch.Step(step + 6), .2, .5) * .15).Delayed(.11);
     }
 
     public static Audio Dream(SoundName name)
@@ -91,29 +92,31 @@ static class RewardSounds
 
     public static Audio Fireworks(SoundName name)
     {
-        Audio Glitter(double at) => Material.Metal.Hit(Pitch.Step(5 + (int)(name.Dice.Next() * 5)), .2, .15) * .22 * (1 - at);
+        Audio Glitter(double at) => Material.Metal.Hit(Pitch.Step(5 + (int)(name.Random.Next() * 5)), .2, .15) * .22 * (1 - at);
         Audio One(double pitch) => Oscillator.Sine(.32, Glide((0, 420 * pitch), (.32, 1150 * pitch))) * Swell(.1, .08) * .3
-            + (Noise.Pink(.4, name.Dice).LowPass(Glide((0, 1800), (.4, 300))) * Strike(.45, .004)
-                + Oscillator.Sine(.2, Glide((0, 190), (.2, 80))) * Strike(.25) * .8 + Noise.Grains(.5, 24, name.Dice, Glitter)).After(.33);
+            + (Noise.Pink(.4, name.Random).LowPass(Glide((0, 1800), (.4, 300))) * Strike(.45, .004)
+                + Oscillator.Sine(.2, Glide((0, 190), (.2, 80))) * Strike(.25) * .8
+                    + Noise.Grains(.5, 24, name.Random, Glitter)).Delayed(.33);
         int count = name.HasAny("long", "mixed", "multi", "fireworks") && !name.Has("short") ? 3 : 1;
-        return Audio.Row(count, .42, i => One(name.Dice.Between(.85, 1.2)) * (1 - .12 * i)).Reverb(.18);
+        return Audio.Sequence(count, .42, i => One(name.Random.Range(.85, 1.2)) * (1 - .12 * i)).Reverb(.18);
     }
 
     /// <summary>A paper bang and paper snow.</summary>
-    public static Audio Confetti(SoundName name) => Bricks.Pop(.09, 260, 620) + Noise.Pink(.15, name.Dice).LowPass(2000) * Strike(.15) * .9
-        + (Springs.Rustle(new("leaves_long")) * .5 + Sparkle(new("sparkles_short")) * .35).After(.06);
+    public static Audio Confetti(SoundName name) =>
+        Bricks.Pop(.09, 260, 620) + Noise.Pink(.15, name.Random).LowPass(2000) * Strike(.15) * .9
+        + (Springs.Rustle(new("leaves_long")) * .5 + Sparkle(new("sparkles_short")) * .35).Delayed(.06);
 
     /// <summary>Two seconds that climb: it is nearly done.</summary>
-    public static Audio Timer(SoundName name) => Audio.Row(12, .16, i =>
+    public static Audio Timer(SoundName name) => Audio.Sequence(12, .16, i =>
         Material.Marimba.Hit(Pitch.Step(i / 2 - 2), .4, .4) * (.55 + .04 * i) + Material.Plastic.Hit(i % 2 == 0 ? 1100 : 900, .3) * .3);
 
     public static Audio Countdown(SoundName name) => Material.Marimba.Hit(Pitch.Step(name.Number == 0 ? 5 : 3 - name.Number), .5, 1.2)
-        + Oscillator.Round(.25, Pitch.Step(name.Number == 0 ? 5 : 3 - name.Number)) * Swell(.01, .12) * .3;
+        + Oscillator.WarmSine(.25, Pitch.Step(name.Number == 0 ? 5 : 3 - name.Number)) * Swell(.01, .12) * .3;
 
     /// <summary>A plant unrolls: notes climb on a stretching string.</summary>
     public static Audio Grow(SoundName name) =>
         Play(Material.Marimba, .09, .6, name.Number, 1 + name.Number, 2 + name.Number, 4 + name.Number)
-        + Oscillator.Round(.45, Glide((0, 180), (.45, 430 + 40 * name.Number)).Wobble(14, .02), .8) * Swell(.06, .15) * .3;
+        + Oscillator.WarmSine(.45, Glide((0, 180), (.45, 430 + 40 * name.Number)).Wobble(14, .02), .8) * Swell(.06, .15) * .3;
 
     public static Audio Teleport(SoundName name) =>
         (Oscillator.Sine(.7, Glide((0, 300), (.7, 1200)).Wobble(18, .15)) * Swell(.08, .3) * .5 + Sparkle(new("sparkle")) * .4)

@@ -12,7 +12,7 @@ static class SeaAnimals
     public static Audio Whale(SoundName name)
     {
         double pitch = name.HasAny("calf", "baby", "small") ? 480 : name.Has("narwhal") ? 290 : 210;
-        return (Oscillator.Round(1.1, Glide((0, pitch), (.4, pitch * 1.5), (.7, pitch * 1.35), (1.1, pitch * .9)).Wobble(5, .02), .7)
+        return (Oscillator.WarmSine(1.1, Glide((0, pitch), (.4, pitch * 1.5), (.7, pitch * 1.35), (1.1, pitch * .9)).Wobble(5, .02), .7)
             * Swell(.2, .4)
             + Bubbles(name) * .3).Reverb(.4, .8);
     }
@@ -20,30 +20,30 @@ static class SeaAnimals
     /// <summary>Clicks, ever faster, and a whistle that goes up at the end.</summary>
     public static Audio Dolphin(SoundName name) =>
         Audio.Mix(Enumerable.Range(0, 14).Select(i => (.045 * i - .0013 * i * i, Material.Plastic.Hit(2100, .6, .25) * .6)))
-        + (Oscillator.Round(.42, Glide((0, 1500), (.12, 2300), (.25, 1800), (.42, 2900)), .2) * Swell(.04, .08)).After(.45);
+        + (Oscillator.WarmSine(.42, Glide((0, 1500), (.12, 2300), (.25, 1800), (.42, 2900)), .2) * Swell(.04, .08)).Delayed(.45);
 
     public static Audio Seal(SoundName name)
     {
-        var seal = new SpeechVoice { Pitch = 270, Age = 1.2, Rough = .45, Edge = 2600, Breath = .15 };
-        return Audio.Row(3, .26, i => seal.Call("AR", .15, 3, 5, -1) * (1 - .1 * i));
+        var seal = new SpeechVoice { Pitch = 270, Age = 1.2, Roughness = .45, CutoffFrequency = 2600, Breathiness = .15 };
+        return Audio.Sequence(3, .26, i => seal.Call("AR", .15, 3, 5, -1) * (1 - .1 * i));
     }
 
     /// <summary>A mouth that opens and shuts.</summary>
-    public static Audio Fish(SoundName name) => Audio.Row(3, .17, i => Bricks.Pop(.1, 300 + 40 * i, 720 + 90 * i) * (i == 1 ? .7 : 1));
+    public static Audio Fish(SoundName name) => Audio.Sequence(3, .17, i => Bricks.Pop(.1, 300 + 40 * i, 720 + 90 * i) * (i == 1 ? .7 : 1));
 
     /// <summary>Something large goes by, and snaps at the water.</summary>
     public static Audio Shark(SoundName name) =>
-        Noise.Pink(.7, name.Dice).BandPass(Glide((0, 300), (.5, 900), (.7, 500)), 1.3) * Swell(.45, .15)
-        + (Material.Wood.Hit(640, .8, .4) + Bubbles(name) * .6).After(.68);
+        Noise.Pink(.7, name.Random).BandPass(Glide((0, 300), (.5, 900), (.7, 500)), 1.3) * Swell(.45, .15)
+        + (Material.Wood.Hit(640, .8, .4) + Bubbles(name) * .6).Delayed(.68);
 
     /// <summary>Eight arms, and a sucker lets go at each.</summary>
     public static Audio Octopus(SoundName name) => Audio.Mix(Enumerable.Range(0, 8).Select(i =>
-        (i * .085 + name.Dice.Between(0, .02), Bricks.Pop(.035, 420 * Math.Pow(1.1, i), 1250 * Math.Pow(1.1, i)))));
+        (i * .085 + name.Random.Range(0, .02), Bricks.Pop(.035, 420 * Math.Pow(1.1, i), 1250 * Math.Pow(1.1, i)))));
 
     public static Audio Seahorse(SoundName name) => RecordedSound.Play(name, "horse", 1.9) * .7 + Bubbles(name) * .9;
 
     /// <summary>Two strokes of broad flippers.</summary>
-    public static Audio Turtle(SoundName name) => Audio.Row(2, .5, _ =>
-        Noise.Pink(.42, name.Dice).LowPass(Glide((0, 500), (.15, 1500), (.42, 400))) * Swell(.12, .25)
-            + (Bricks.Pop(.08, 400, 700) * .4).After(.3));
+    public static Audio Turtle(SoundName name) => Audio.Sequence(2, .5, _ =>
+        Noise.Pink(.42, name.Random).LowPass(Glide((0, 500), (.15, 1500), (.42, 400))) * Swell(.12, .25)
+            + (Bricks.Pop(.08, 400, 700) * .4).Delayed(.3));
 }

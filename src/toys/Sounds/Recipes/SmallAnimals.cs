@@ -8,39 +8,39 @@ static class SmallAnimals
 {
     /// <summary>Wings like paper, and the light on them.</summary>
     public static Audio Butterfly(SoundName name) =>
-        Audio.Row(9, .07, i => Noise.Pink(.05, name.Dice).BandPass(2600 + 300 * (i % 2), 1.8) * Swell(.015, .03))
-        * .5 + Audio.Row(3, .2, i => Material.Metal.Hit(Pitch.Step(7 + 2 * i), .15, .4) * .3);
+        Audio.Sequence(9, .07, i => Noise.Pink(.05, name.Random).BandPass(2600 + 300 * (i % 2), 1.8) * Swell(.015, .03))
+        * .5 + Audio.Sequence(3, .2, i => Material.Metal.Hit(Pitch.Step(7 + 2 * i), .15, .4) * .3);
 
     /// <summary>Slowly, on a wet sole.</summary>
     public static Audio Snail(SoundName name) =>
-        Oscillator.Round(1.1, Glide((0, 230), (.5, 300), (.7, 250), (1.1, 390)).Wobble(3, .03), .9) * Swell(.25, .2) * .8
-        + Audio.Row(3, .35, _ => Water.Splat(new("splat", name.Take)) * .25);
+        Oscillator.WarmSine(1.1, Glide((0, 230), (.5, 300), (.7, 250), (1.1, 390)).Wobble(3, .03), .9) * Swell(.25, .2) * .8
+        + Audio.Sequence(3, .35, _ => Water.Splat(new("splat", name.Take)) * .25);
 
     public static Audio Spider(SoundName name) =>
-        Audio.Row(8, .045, i => Material.Plastic.Hit(1500 + 120 * (i % 4), .35, .3))
-            .Then(Audio.Row(8, .045, i => Material.Plastic.Hit(1400 + 120 * (i % 4), .35, .3)), .14);
+        Audio.Sequence(8, .045, i => Material.Plastic.Hit(1500 + 120 * (i % 4), .35, .3))
+            .Then(Audio.Sequence(8, .045, i => Material.Plastic.Hit(1400 + 120 * (i % 4), .35, .3)), .14);
 
-    public static Audio Crab(SoundName name) => Audio.Row(2, .3, _ =>
-        Material.Wood.Hit(1250, .8, .35) + (Material.Wood.Hit(1500, .8, .35) * .8).After(.09));
+    public static Audio Crab(SoundName name) => Audio.Sequence(2, .3, _ =>
+        Material.Wood.Hit(1250, .8, .35) + (Material.Wood.Hit(1500, .8, .35) * .8).Delayed(.09));
 
     /// <summary>A short buzz, and a small thump where it lands.</summary>
     public static Audio Ladybird(SoundName name) =>
         Oscillator.Saw(.45, Glide((0, 240), (.2, 310), (.45, 200))).BandPass(1500, 1) * Swell(.05, .06)
-        + (Bricks.Pop(.04, 500, 700) * .5).After(.47);
+        + (Bricks.Pop(.04, 500, 700) * .5).Delayed(.47);
 
     public static Audio Dragonfly(SoundName name) =>
-        Audio.Row(3, .2, i => Oscillator.Saw(.13, Glide((0, 330 + 60 * i), (.13, 380 + 60 * i))).BandPass(2600, 1.1)
+        Audio.Sequence(3, .2, i => Oscillator.Saw(.13, Glide((0, 330 + 60 * i), (.13, 380 + 60 * i))).BandPass(2600, 1.1)
         * Swell(.03, .05).Wobble(70, .6));
 
     /// <summary>It pulls itself together, and stretches.</summary>
-    public static Audio Worm(SoundName name) => Audio.Row(2, .42, i =>
-        Oscillator.Round(.2, Glide((0, 420), (.2, 260)), .6) * Swell(.04, .04)
-            + (Oscillator.Round(.16, Glide((0, 260), (.16, 560)), .6) * Swell(.02, .05)).After(.2));
+    public static Audio Worm(SoundName name) => Audio.Sequence(2, .42, i =>
+        Oscillator.WarmSine(.2, Glide((0, 420), (.2, 260)), .6) * Swell(.04, .04)
+            + (Oscillator.WarmSine(.16, Glide((0, 260), (.16, 560)), .6) * Swell(.02, .05)).Delayed(.2));
 
     /// <summary>One foot, and after a while the next.</summary>
-    public static Audio Tortoise(SoundName name) => Audio.Row(3, .38, i =>
-        Material.Wood.Hit(330 - 20 * (i % 2), .25, .7) + Noise.Pink(.18, name.Dice).BandPass(900, 1) * Swell(.08, .08) * .35);
+    public static Audio Tortoise(SoundName name) => Audio.Sequence(3, .38, i =>
+        Material.Wood.Hit(330 - 20 * (i % 2), .25, .7) + Noise.Pink(.18, name.Random).BandPass(900, 1) * Swell(.08, .08) * .35);
 
     public static Audio Ant(SoundName name) =>
-        Audio.Row(14, .04, i => Material.Wood.Hit(1700, .3, .08) * (.5 + .5 * Math.Sin(Math.PI * (i + 1) / 15)));
+        Audio.Sequence(14, .04, i => Material.Wood.Hit(1700, .3, .08) * (.5 + .5 * Math.Sin(Math.PI * (i + 1) / 15)));
 }

@@ -8,19 +8,19 @@ namespace Toybox.Toys.Sounds;
 /// word forbids it.
 /// </param>
 /// <param name="Loudness">In LUFS, so that a cheer stands above a click whatever either is made of.</param>
-/// <param name="BeastsFirst">An animal in the name answers with its own voice instead.</param>
-public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, Audio> Make, bool BeastsFirst = false)
+/// <param name="PrefersAnimalVoice">An animal in the name answers with its own voice instead.</param>
+public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, Audio> Generate, bool PrefersAnimalVoice = false)
 {
-    static readonly Type[] throats =
+    static readonly Type[] voiceTypes =
         [typeof(People), typeof(Animals), typeof(Birds), typeof(WildAnimals), typeof(SeaAnimals), typeof(SmallAnimals)];
 
     readonly WordQuery choice = new(Words);
 
-    public string Title => $"{Make.Method.DeclaringType!.Name}.{Make.Method.Name}";
+    public string Title => $"{Generate.Method.DeclaringType!.Name}.{Generate.Method.Name}";
 
     /// <summary>Voices turn the music down; the sounds of a place never give way to others.</summary>
-    public SoundKind Kind { get; init; } = Make.Method.DeclaringType == typeof(Ambiences) ? SoundKind.Ambience
-        : Make.Method.DeclaringType == typeof(People) ? SoundKind.Voice : SoundKind.Effect;
+    public SoundKind Kind { get; init; } = Generate.Method.DeclaringType == typeof(Ambiences) ? SoundKind.Ambience
+        : Generate.Method.DeclaringType == typeof(People) ? SoundKind.Voice : SoundKind.Effect;
 
     /// <summary>
     /// Seconds for which a voice, of a person or an animal, rests before it is heard again while nobody touches anything. 0 is for things,
@@ -28,7 +28,7 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
     /// </summary>
     public float Cooldown
     {
-        get => field >= 0 ? field : Kind == SoundKind.Voice || throats.Contains(Make.Method.DeclaringType) ? 30 : 0;
+        get => field >= 0 ? field : Kind == SoundKind.Voice || voiceTypes.Contains(Generate.Method.DeclaringType) ? 30 : 0;
         init;
     } = -1;
 
@@ -46,13 +46,13 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundName, 
     /// <summary>A name that means the same to a child, and may sound alike. The words of one line always do.</summary>
     public string? Meaning { get; init; }
 
-    public bool Serves(SoundName name) => choice.Fits(name);
+    public bool Matches(SoundName name) => choice.Matches(name);
 
     /// <summary>A line that lets its words sound like a name of the shared book.</summary>
-    public static SoundRecipe Like(string words, string shared)
+    public static SoundRecipe Alias(string words, string shared)
     {
         var recipe = RecipeBook.FindShared(new(shared));
-        return new(words, recipe.Loudness, name => recipe.Make(new(shared, name.Take)))
+        return new(words, recipe.Loudness, name => recipe.Generate(new(shared, name.Take)))
         {
             Kind = recipe.Kind, Cooldown = recipe.Cooldown, BackgroundVolume = recipe.BackgroundVolume, Invites = recipe.Invites,
             EndsOnChord = recipe.EndsOnChord, Meaning = shared,

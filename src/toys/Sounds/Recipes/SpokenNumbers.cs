@@ -37,5 +37,6 @@ public static class SpokenNumbers
     public static SoundClip Clip(string language, int number) => clips.GetOrAdd((language, number), static key =>
         new(words[key.Item2 - 1], () => Say(key.Item1, key.Item2), kind: SoundKind.Voice));
 
-    public static Audio Say(string language, int number) => Loudness.Normalize(new RecordedSound($"{language}/{number}").Whole, -23);
+    public static Audio Say(string language, int number) =>
+        Loudness.Normalize(new RecordedSound($"{language}/{number}").FullRecording, -23);
 }

@@ -7,7 +7,7 @@ namespace Toybox.Toys.Sounds;
 static class Springs
 {
     public static Audio Pop(SoundName name) =>
-        Bricks.Pop(.075 * name.Size, 330 / name.Size, 950 / name.Size * name.Dice.Between(.9, 1.1));
+        Bricks.Pop(.075 * name.Size, 330 / name.Size, 950 / name.Size * name.Random.Range(.9, 1.1));
 
     /// <summary>A fingertip on a toy: a small wooden note with air in it. Tapped again, it climbs, as if it said "yes? yes?"</summary>
     public static Audio Tap(SoundName name) => Material.Marimba.Hit(Pitch.Step(name.Take) / name.Size, .35, .35) * .8
@@ -16,23 +16,25 @@ static class Springs
     /// <summary>A coil that is let go: a fast wobble that calms down while the pitch climbs.</summary>
     public static Audio Boing(SoundName name)
     {
-        double low = Pitch.Step((name.Number + name.Take) % 5 - 5) / Math.Sqrt(name.Size), seconds = .55 * name.Size;
+        double low = Pitch.Step((name.Number + name.Take) % 5 - 5) / Math.Sqrt(name.Size);
+        double seconds = .55 * name.Size;
         var swing = new Curve(length =>
         {
             var pitch = new float[length];
             for (int i = 0; i < length; i++)
             {
-                double t = (double)i / Audio.Rate, calm = Math.Exp(-t * 5);
+                double t = (double)i / Audio.Rate;
+                double calm = Math.Exp(-t * 5);
                 pitch[i] = (float)(low * (1 + .5 * t / seconds) * (1 + .22 * calm * Math.Sin(Math.Tau * (17 * t + 12 * t * t))));
             }
             return pitch;
         });
-        return (Oscillator.Round(seconds, swing, 1) + Oscillator.Sine(seconds, swing * 4.1) * .12) * Strike(seconds * 1.3, .004)
+        return (Oscillator.WarmSine(seconds, swing, 1) + Oscillator.Sine(seconds, swing * 4.1) * .12) * Strike(seconds * 1.3, .004)
             * Swell(.001, .1);
     }
 
     public static Audio Jump(SoundName name) =>
-        Oscillator.Round(.2 * name.Size, Glide((0, 260 / name.Size), (.2 * name.Size, (640 + 50 * name.Take) / name.Size)), .5)
+        Oscillator.WarmSine(.2 * name.Size, Glide((0, 260 / name.Size), (.2 * name.Size, (640 + 50 * name.Take) / name.Size)), .5)
             * Swell(.008, .13)
         + Material.Plastic.Hit(500, .3) * .3;
 
@@ -40,7 +42,7 @@ static class Springs
     {
         Audio Bounce(double loud) => (Oscillator.Sine(.14, Glide((0, 210), (.012, 380), (.14, 300))) * Strike(.16)
             + Material.Skin.Hit(330, .5, .5) * .5) * loud;
-        return name.HasAny("catch", "hit") ? Bounce(1) : Bounce(1) + Bounce(.55).After(.26) + Bounce(.3).After(.43);
+        return name.HasAny("catch", "hit") ? Bounce(1) : Bounce(1) + Bounce(.55).Delayed(.26) + Bounce(.3).Delayed(.43);
     }
 
     /// <summary>A rubber duck is pressed and let go.</summary>
@@ -50,7 +52,7 @@ static class Springs
         Audio Press(double seconds, double bend) =>
             Oscillator.Square(seconds, Glide((0, pitch), (seconds * .4, pitch * bend), (seconds, pitch * .95)).Wobble(34, .02))
             .LowPass(2400, 1.5) * Swell(.015, seconds * .4);
-        return Press(.13, 1.35) + (Press(.17, 1.18) * .7).After(.17);
+        return Press(.13, 1.35) + (Press(.17, 1.18) * .7).Delayed(.17);
     }
 
     /// <summary>To and fro on dry hinges: up it asks, down it answers.</summary>
@@ -58,17 +60,18 @@ static class Springs
     {
         Audio Hinge(double from, double to) =>
             Oscillator.Saw(.42, Glide((0, from), (.3, to), (.42, to * .96)).Wobble(29, .03)).BandPass(1700, 1.6) * Swell(.12, .16);
-        Audio up = Hinge(310, 470), down = Hinge(430, 290) * .85;
-        return name.Has("up") == name.Has("down") ? up + down.After(.55) : name.Has("up") ? up : down;
+        Audio up = Hinge(310, 470);
+        Audio down = Hinge(430, 290) * .85;
+        return name.Has("up") == name.Has("down") ? up + down.Delayed(.55) : name.Has("up") ? up : down;
     }
 
     /// <summary>A thumb on a balloon, which sticks and slips.</summary>
-    public static Audio Rubber(SoundName name) => Audio.Mix(Enumerable.Range(0, 6).Select(i => (i * .07 + name.Dice.Between(0, .015),
+    public static Audio Rubber(SoundName name) => Audio.Mix(Enumerable.Range(0, 6).Select(i => (i * .07 + name.Random.Range(0, .015),
         Oscillator.Square(.05, Glide((0, 700 + 110 * i), (.05, 1050 + 130 * i))).LowPass(4200)
-            * Swell(.006, .02) * name.Dice.Between(.6, 1))));
+            * Swell(.006, .02) * name.Random.Range(.6, 1))));
 
     /// <summary>A hose is pulled over the ground, hand over hand, and its ribs purr.</summary>
-    public static Audio Drag(SoundName name) => (Noise.Pink(2.25, name.Dice).BandPass(((Curve)700).Wobble(2, .3), 1.6).LowPass(1700)
+    public static Audio Drag(SoundName name) => (Noise.Pink(2.25, name.Random).BandPass(((Curve)700).Wobble(2, .3), 1.6).LowPass(1700)
         * ((Curve).6).Wobble(2, .8).Wobble(31, .6)).Loop();
 
     /// <summary>The playground slide: a slide whistle over a long rub, and off the end.</summary>
@@ -76,14 +79,14 @@ static class Springs
     {
         double seconds = .9 * name.Size;
         return Whistle(seconds, 980, 330) * .6
-            + Noise.Pink(seconds, name.Dice).BandPass(Glide((0, 1500), (seconds, 600)), .9) * Swell(.1, .2) * .5;
+            + Noise.Pink(seconds, name.Random).BandPass(Glide((0, 1500), (seconds, 600)), .9) * Swell(.1, .2) * .5;
     }
 
     public static Audio Rise(SoundName name) => Whistle(.8 * name.Size, 360, 980);
     public static Audio Fall(SoundName name) => Whistle(.8 * name.Size, 1050, 280);
 
     static Audio Whistle(double seconds, double from, double to) =>
-        Oscillator.Round(seconds, Glide((0, from), (.1 * seconds, from), (seconds, to)).Wobble(7, .012), .35) * Swell(.04, .12);
+        Oscillator.WarmSine(seconds, Glide((0, from), (.1 * seconds, from), (seconds, to)).Wobble(7, .012), .35) * Swell(.04, .12);
 
     /// <summary>Air that is pushed aside. Small ones are quick and light.</summary>
     public static Audio Swish(SoundName name)
@@ -92,7 +95,7 @@ static class Springs
         bool away = name.HasAny("out", "close", "disappear", "away", "down");
         var path = away ? Glide((0, 1700), (seconds, 380)) : Glide((0, 420), (seconds * .6, 1900), (seconds, 1100));
         // A wide breath, and a narrow one inside it that the ear can follow.
-        return (Noise.Pink(seconds, name.Dice).BandPass(path, 1.2) + Noise.Pink(seconds, name.Dice).BandPass(path * .8, 6) * .9)
+        return (Noise.Pink(seconds, name.Random).BandPass(path, 1.2) + Noise.Pink(seconds, name.Random).BandPass(path * .8, 6) * .9)
             * Swell(seconds * .45, seconds * .5);
     }
 
@@ -100,47 +103,49 @@ static class Springs
     public static Audio Spin(SoundName name)
     {
         // What is kept turning does not slow down.
-        if (name.Loops) return new((Audio.Row(16, .125, i => Material.Wood.Hit(i % 4 == 0 ? 700 : 560, .35, .3)) + Audio.Silence(2))
+        if (name.Loops) return new((Audio.Sequence(16, .125, i => Material.Wood.Hit(i % 4 == 0 ? 700 : 560, .35, .3)) + Audio.Silence(2))
             .Samples[..Audio.Length(2)]) { Loops = true };
         var ticks = new List<(double, Audio)>();
         int step = 7;
         for (double at = 0, gap = .045; at < .8 * name.Size; at += gap, gap *= 1.13, step--)
             ticks.Add((at, Material.Marimba.Hit(Pitch.Step(Math.Max(step, -4)), .35, .35) * (.9 - at * .6)));
-        return Audio.Mix(ticks) + Noise.Pink(.5, name.Dice).BandPass(Glide((0, 1400), (.5, 500)), 1.2) * Swell(.03, .4) * .35;
+        return Audio.Mix(ticks) + Noise.Pink(.5, name.Random).BandPass(Glide((0, 1400), (.5, 500)), 1.2) * Swell(.03, .4) * .35;
     }
 
     /// <summary>Air goes into rubber, stroke by stroke, and the note climbs.</summary>
     public static Audio Inflate(SoundName name) => Audio.Mix(Enumerable.Range(0, 3).Select(i => (i * .24,
-        Noise.Pink(.19, name.Dice).BandPass(Glide((0, 700 + 200 * i), (.19, 1500 + 250 * i)), 1.5) * Swell(.04, .08)
-        + Oscillator.Round(.19, Glide((0, 250 * Math.Pow(1.25, i)), (.19, 330 * Math.Pow(1.25, i)))) * Swell(.03, .08) * .35)));
+        Noise.Pink(.19, name.Random).BandPass(Glide((0, 700 + 200 * i), (.19, 1500 + 250 * i)), 1.5) * Swell(.04, .08)
+        + Oscillator.WarmSine(.19, Glide((0, 250 * Math.Pow(1.25, i)), (.19, 330 * Math.Pow(1.25, i)))) * Swell(.03, .08) * .35)));
 
     /// <summary>Cloth, towel, curtain: two soft rubs.</summary>
     public static Audio Cloth(SoundName name)
     {
-        Audio Rub(double to) => Noise.Pink(.16, name.Dice).BandPass(Glide((0, 800), (.16, to)), .9) * Swell(.06, .08);
-        return Rub(1500) + (Rub(600) * .8).After(.17);
+        Audio Rub(double to) => Noise.Pink(.16, name.Random).BandPass(Glide((0, 800), (.16, to)), .9) * Swell(.06, .08);
+        return Rub(1500) + (Rub(600) * .8).Delayed(.17);
     }
 
     /// <summary>An umbrella: up the stick it goes, and the cloth is tight with a "fupp".</summary>
-    public static Audio Unfold(SoundName name) => Noise.Pink(.2, name.Dice).BandPass(Glide((0, 700), (.2, 1900)), 1.4) * Swell(.1, .03) * .6
-        + (Material.Skin.Hit(430, .6, .6) + Noise.Pink(.14, name.Dice).LowPass(Glide((0, 3000), (.14, 600))) * Strike(.15, .003)).After(.2)
-        + (Material.Tin.Hit(1900, .6, .12) * .4).After(.24);
+    public static Audio Unfold(SoundName name) =>
+        Noise.Pink(.2, name.Random).BandPass(Glide((0, 700), (.2, 1900)), 1.4) * Swell(.1, .03) * .6
+        + (Material.Skin.Hit(430, .6, .6)
+            + Noise.Pink(.14, name.Random).LowPass(Glide((0, 3000), (.14, 600))) * Strike(.15, .003)).Delayed(.2)
+        + (Material.Tin.Hit(1900, .6, .12) * .4).Delayed(.24);
 
     /// <summary>Leaves, hay, crumbs and seeds that stir.</summary>
-    public static Audio Rustle(SoundName name) => Noise.Grains(.45 * name.Size, 45, name.Dice, at =>
-        Noise.Pink(.035, name.Dice).BandPass(name.Dice.Between(1000, 2500), 1.8) * Strike(.05, .006)
+    public static Audio Rustle(SoundName name) => Noise.Grains(.45 * name.Size, 45, name.Random, at =>
+        Noise.Pink(.035, name.Random).BandPass(name.Random.Range(1000, 2500), 1.8) * Strike(.05, .006)
             * Math.Sin(Math.PI * Math.Clamp(at + .08, 0, 1)));
 
     /// <summary>Wrapping paper, thread by thread from one end to the other, and what is left of it rustles.</summary>
-    public static Audio Tear(SoundName name) => Noise.Grains(.5, 130, name.Dice, at => Noise.Pink(.016, name.Dice)
-            .BandPass((900 + 1700 * at) * name.Dice.Between(.8, 1.25), 1.5) * Strike(.02, .001) * name.Dice.Between(.3, 1))
-        + Noise.Pink(.5, name.Dice).BandPass(Glide((0, 800), (.5, 2600)), 1.6) * Swell(.04, .03) * .3 + (Rustle(name) * .6).After(.44);
+    public static Audio Tear(SoundName name) => Noise.Grains(.5, 130, name.Random, at => Noise.Pink(.016, name.Random)
+            .BandPass((900 + 1700 * at) * name.Random.Range(.8, 1.25), 1.5) * Strike(.02, .001) * name.Random.Range(.3, 1))
+        + Noise.Pink(.5, name.Random).BandPass(Glide((0, 800), (.5, 2600)), 1.6) * Swell(.04, .03) * .3 + (Rustle(name) * .6).Delayed(.44);
 
     /// <summary>A full bag is lifted: the foil crackles, and what is in it sags.</summary>
     public static Audio Bag(SoundName name) => Rustle(name)
-        + (Material.Plastic.Hit(430, .4) * .3 + (Material.Plastic.Hit(560, .4) * .25).After(.05)).After(.2);
+        + (Material.Plastic.Hit(430, .4) * .3 + (Material.Plastic.Hit(560, .4) * .25).Delayed(.05)).Delayed(.2);
 
     /// <summary>Long blades go by, quickly at first.</summary>
     public static Audio Blades(SoundName name) => Audio.Mix(Enumerable.Range(0, 7).Select(i => (i * (.13 + .012 * i),
-        Noise.Pink(.22, name.Dice).BandPass(Glide((0, 1200 - 70 * i), (.22, 650 - 35 * i)), 2.2) * Swell(.08, .12) * (1 - .1 * i))));
+        Noise.Pink(.22, name.Random).BandPass(Glide((0, 1200 - 70 * i), (.22, 650 - 35 * i)), 2.2) * Swell(.08, .12) * (1 - .1 * i))));
 }

@@ -12,83 +12,87 @@ static class Water
 
     public static Audio Bubbles(SoundName name)
     {
-        if (name.HasAny("pop", "ontap")) return Drop(name.Dice.Between(500, 800), .07) + Bricks.Pop(.04, 900, 1500) * .3;
+        if (name.HasAny("pop", "ontap")) return Drop(name.Random.Range(500, 800), .07) + Bricks.Pop(.04, 900, 1500) * .3;
         double seconds = name.Loops ? 3.25 : .5 * name.Size;
-        var bubbles = Noise.Grains(seconds - .1, name.Loops ? 9 : 14, name.Dice, _ =>
-            Drop(name.Dice.Between(360, 1050), name.Dice.Between(.04, .09)) * name.Dice.Between(.4, 1));
+        var bubbles = Noise.Grains(seconds - .1, name.Loops ? 9 : 14, name.Random, _ =>
+            Drop(name.Random.Range(360, 1050), name.Random.Range(.04, .09)) * name.Random.Range(.4, 1));
         return name.Loops ? bubbles.Loop() : bubbles;
     }
 
     public static Audio Splash(SoundName name)
     {
         double size = name.Size;
-        return Noise.Pink(.45 * size, name.Dice).LowPass(Glide((0, 6000), (.08, 5000 / size), (.45 * size, 700))) * Strike(.5 * size, .012)
-            + Noise.White(.4 * size, name.Dice).BandPass(3600, .9) * Swell(.03, .3 * size) * .2
+        return Noise.Pink(.45 * size,
+            name.Random).LowPass(Glide((0, 6000), (.08, 5000 / size), (.45 * size, 700))) * Strike(.5 * size, .012)
+            + Noise.White(.4 * size, name.Random).BandPass(3600, .9) * Swell(.03, .3 * size) * .2
             + Oscillator.Sine(.12, Glide((0, 260 / size), (.12, 120 / size))) * Strike(.14) * .7
-            + (Noise.Grains(.35 * size, 26, name.Dice, at => Drop(name.Dice.Between(450, 1300), .05) * (1 - at)) * .55).After(.06);
+            + (Noise.Grains(.35 * size, 26, name.Random, at => Drop(name.Random.Range(450, 1300), .05) * (1 - at)) * .55).Delayed(.06);
     }
 
     /// <summary>Mud, batter, honey, sauce: wet, thick and a little rude.</summary>
     public static Audio Splat(SoundName name) =>
-        Noise.Pink(.22, name.Dice).LowPass(Glide((0, 1900), (.2, 350)), 1.6) * Strike(.24, .004)
-            + Oscillator.Round(.16, Glide((0, 420), (.07, 150), (.16, 210))) * Strike(.2) * .7
-        + (Drop(330, .08) * .6).After(.14) + (Drop(460, .06) * .4).After(.23);
+        Noise.Pink(.22, name.Random).LowPass(Glide((0, 1900), (.2, 350)), 1.6) * Strike(.24, .004)
+            + Oscillator.WarmSine(.16, Glide((0, 420), (.07, 150), (.16, 210))) * Strike(.2) * .7
+        + (Drop(330, .08) * .6).Delayed(.14) + (Drop(460, .06) * .4).Delayed(.23);
 
     /// <summary>Something runs: a tap, a can, a hose, a shower. The wider the stream, the more air is in it.</summary>
     public static Audio Stream(SoundName name)
     {
-        bool wide = name.HasAny("*hose*", "spray*", "shower*", "waterjet", "quenching", "extinguisher", "splashes"),
-            rain = name.Has("rain");
+        bool wide = name.HasAny("*hose*", "spray*", "shower*", "waterjet", "quenching", "extinguisher", "splashes");
+        bool rain = name.Has("rain");
         double seconds = name.Loops || rain ? 3 : .9 * name.Size;
-        double low = wide ? 1150 : 850, drops = rain ? 34 : wide ? 20 : 38;
+        double low = wide ? 1150 : 850;
+        double drops = rain ? 34 : wide ? 20 : 38;
         var path = ((Curve)low).Wobble(Oscillator.LoopPitch(2.3, seconds), .12);
-        var air = Noise.Pink(seconds + .25, name.Dice).BandPass(path, .8) * (wide ? .9 : .45);
+        var air = Noise.Pink(seconds + .25, name.Random).BandPass(path, .8) * (wide ? .9 : .45);
         // What hisses is the water that breaks up into drops.
-        var spray = Noise.White(seconds + .25, name.Dice)
+        var spray = Noise.White(seconds + .25, name.Random)
             .BandPass(((Curve)(wide ? 3600 : 3000)).Wobble(Oscillator.LoopPitch(3.7, seconds), .1), .8) * (wide ? .4 : .32);
-        var stream = air + spray + Noise.Grains(seconds + .15, drops, name.Dice, _ =>
-            Drop(name.Dice.Between(rain ? 900 : 420, rain ? 2200 : 1300), .045) * name.Dice.Between(.2, .6));
+        var stream = air + spray + Noise.Grains(seconds + .15, drops, name.Random, _ =>
+            Drop(name.Random.Range(rain ? 900 : 420, rain ? 2200 : 1300), .045) * name.Random.Range(.2, .6));
         return name.Loops ? stream.Loop() : stream * Swell(.12, .3);
     }
 
     /// <summary>A jet on something hollow.</summary>
     public static Audio Drumming(SoundName name) => (Stream(name) * .8
-        + Noise.Grains(2.9, 46, name.Dice, _ => Material.Plastic.Hit(name.Dice.Between(380, 760), .3, .4) * name.Dice.Between(.15, .5)))
+        + Noise.Grains(2.9, 46, name.Random, _ => Material.Plastic.Hit(name.Random.Range(380, 760), .3, .4) * name.Random.Range(.15, .5)))
             .Loop();
 
     /// <summary>A last gasp from the nozzle, and three drops.</summary>
     public static Audio Dribble(SoundName name) =>
-        Noise.Pink(.2, name.Dice).BandPass(Glide((0, 1200), (.2, 500)), .8) * Strike(.25, .004)
-        + (Drop(820) * .5).After(.14) + (Drop(660) * .4).After(.27) + (Drop(540) * .3).After(.45);
+        Noise.Pink(.2, name.Random).BandPass(Glide((0, 1200), (.2, 500)), .8) * Strike(.25, .004)
+        + (Drop(820) * .5).Delayed(.14) + (Drop(660) * .4).Delayed(.27) + (Drop(540) * .3).Delayed(.45);
 
     /// <summary>A knock on something that is full: the water in it goes over to one side, and back.</summary>
     public static Audio Slosh(SoundName name) => Material.Plastic.Hit(330, .4) * .5 + Material.Tin.Hit(520, .4, .5) * .3
-        + (Audio.Row(2, .19, i => Noise.Pink(.24, name.Dice)
+        + (Audio.Sequence(2, .19, i => Noise.Pink(.24, name.Random)
             .BandPass(i == 0 ? Glide((0, 500), (.24, 1250)) : Glide((0, 1000), (.24, 450)), 1.1) * Swell(.1, .12) * (1 - .3 * i))
-        + Noise.Grains(.38, 22, name.Dice, _ => Drop(name.Dice.Between(380, 800)) * name.Dice.Between(.2, .5))).After(.04);
+        + Noise.Grains(.38, 22, name.Random, _ => Drop(name.Random.Range(380, 800)) * name.Random.Range(.2, .5))).Delayed(.04);
 
     /// <summary>It squeaks and runs; or it runs, squeaks, and has two drops left.</summary>
     public static Audio Tap(SoundName name) => name.Has("off")
-        ? Stream(new("water_short")) * .8 + (Springs.Squeak(name) * .3).After(.3) + (Drop(760) * .5).After(.8) + (Drop(610) * .4).After(1.1)
-        : Springs.Squeak(name) * .25 + (Stream(new("water")) * .8).After(.15);
+        ? Stream(new("water_short")) * .8 + (Springs.Squeak(name) * .3).Delayed(.3) + (Drop(760) * .5).Delayed(.8)
+            + (Drop(610) * .4).Delayed(1.1)
+        : Springs.Squeak(name) * .25 + (Stream(new("water")) * .8).Delayed(.15);
 
     /// <summary>Down it goes, round and round, with a gulp at the end.</summary>
     public static Audio Flush(SoundName name) => Material.Plastic.Hit(560, .6)
-        + Noise.Pink(1.6, name.Dice).BandPass(Glide((0, 400), (.6, 2600), (1.6, 380)).Wobble(5, .35), 1.1) * Swell(.55, .7)
-        + Noise.Grains(1.5, 22, name.Dice, at => Drop(name.Dice.Between(300, 800)) * (.6 - .4 * at)) + (Drop(170, .14) * .9).After(1.5)
-            + (Drop(240, .1) * .7).After(1.68);
+        + Noise.Pink(1.6, name.Random).BandPass(Glide((0, 400), (.6, 2600), (1.6, 380)).Wobble(5, .35), 1.1) * Swell(.55, .7)
+        + Noise.Grains(1.5, 22, name.Random, at => Drop(name.Random.Range(300, 800)) * (.6 - .4 * at)) + (Drop(170, .14) * .9).Delayed(1.5)
+            + (Drop(240, .1) * .7).Delayed(1.68);
 
     public static Audio Pee(SoundName name)
     {
-        var trickle = Noise.Grains(1.5, 55, name.Dice, _ => Drop(name.Dice.Between(700, 1500), .035) * name.Dice.Between(.3, .7))
-            + Noise.Pink(1.5, name.Dice).BandPass(1100, 1) * .12;
+        var trickle = Noise.Grains(1.5, 55, name.Random, _ => Drop(name.Random.Range(700, 1500), .035) * name.Random.Range(.3, .7))
+            + Noise.Pink(1.5, name.Random).BandPass(1100, 1) * .12;
         return name.Loops ? trickle.Loop() : trickle * Swell(.1, .4);
     }
 
     /// <summary>A whoopee cushion, not a body.</summary>
     public static Audio Fart(SoundName name)
     {
-        double seconds = name.Dice.Between(.28, .5) * name.Size, pitch = name.Dice.Between(88, 125);
+        double seconds = name.Random.Range(.28, .5) * name.Size;
+        double pitch = name.Random.Range(88, 125);
         var flap = Glide((0, pitch * 1.15), (seconds * .6, pitch * .85), (seconds, pitch * 1.3)).Wobble(13, .12).Wobble(31, .07);
         return Oscillator.Saw(seconds, flap).BandPass(Glide((0, 620), (seconds, 420)), 1.1).Saturate(1.6) * Swell(.012, .09);
     }
@@ -96,9 +100,9 @@ static class Water
     public static Audio Fire(SoundName name)
     {
         double seconds = name.Loops ? 4.25 : 1.1;
-        var crackle = Noise.Grains(seconds - .05, 13, name.Dice, _ =>
-            Material.Wood.Hit(name.Dice.Between(600, 1700), .5, .12) * Math.Pow(name.Dice.Next(), 2));
-        var glow = Noise.Pink(seconds, name.Dice).LowPass(((Curve)380).Wobble(.75, .3)) * .6;
+        var crackle = Noise.Grains(seconds - .05, 13, name.Random, _ =>
+            Material.Wood.Hit(name.Random.Range(600, 1700), .5, .12) * Math.Pow(name.Random.Next(), 2));
+        var glow = Noise.Pink(seconds, name.Random).LowPass(((Curve)380).Wobble(.75, .3)) * .6;
         return name.Loops ? (crackle + glow).Loop() : (crackle + glow + Springs.Swish(new("whoosh_big")) * .7) * Swell(.1, .5);
     }
 
@@ -106,43 +110,45 @@ static class Water
     public static Audio Puff(SoundName name)
     {
         double seconds = .35 * name.Size;
-        return Noise.Pink(seconds, name.Dice).BandPass(Glide((0, 1300), (seconds, 600)), .7) * Strike(seconds * 1.5, .03) * Swell(.01, .1)
+        return Noise.Pink(seconds, name.Random).BandPass(Glide((0, 1300), (seconds, 600)), .7) * Strike(seconds * 1.5, .03) * Swell(.01, .1)
             + Bricks.Pop(.08, 250, 420) * .5;
     }
 
     public static Audio Wind(SoundName name)
     {
-        var wind = Noise.Pink(5, name.Dice).BandPass(((Curve)480).Wobble(.5, .35).Wobble(.25, .2), 2.2) * ((Curve).8).Wobble(.25, .3);
+        var wind = Noise.Pink(5, name.Random).BandPass(((Curve)480).Wobble(.5, .35).Wobble(.25, .2), 2.2) * ((Curve).8).Wobble(.25, .3);
         return name.Loops ? wind.Loop(1) : wind * Swell(.8, 1.5);
     }
 
     /// <summary>A boot in fresh snow: it gives way with a squeak.</summary>
-    public static Audio Snow(SoundName name) => Noise.Grains(.3, 170, name.Dice, at =>
-        Noise.Pink(.012, name.Dice).BandPass(name.Dice.Between(1500, 3400), 2.5) * Strike(.015, .001) * Math.Sin(Math.PI * (.15 + .8 * at)))
-        + Noise.Pink(.3, name.Dice).BandPass(Glide((0, 900), (.3, 1700)), 5) * Swell(.12, .12) * .8;
+    public static Audio Snow(SoundName name) => Noise.Grains(.3, 170, name.Random, at =>
+        Noise.Pink(.012, name.Random).BandPass(name.Random.Range(1500, 3400), 2.5) * Strike(.015,
+        .001) * Math.Sin(Math.PI * (.15 + .8 * at)))
+        + Noise.Pink(.3, name.Random).BandPass(Glide((0, 900), (.3, 1700)), 5) * Swell(.12, .12) * .8;
 
     /// <summary>It creaks, and a thin sheet breaks.</summary>
     public static Audio Ice(SoundName name) =>
-        Noise.Grains(.28, 60, name.Dice, at => Material.Glass.Hit(name.Dice.Between(1900, 3800), .9, .09) * (.25 + .6 * at))
-        + (Material.Glass.Hit(Pitch.Step(6 + (int)(name.Dice.Next() * 3)), .6, .7) * .7).After(.27);
+        Noise.Grains(.28, 60, name.Random, at => Material.Glass.Hit(name.Random.Range(1900, 3800), .9, .09) * (.25 + .6 * at))
+        + (Material.Glass.Hit(Pitch.Step(6 + (int)(name.Random.Next() * 3)), .6, .7) * .7).Delayed(.27);
 
     /// <summary>Bristles to and fro, in foam.</summary>
     public static Audio Scrub(SoundName name)
     {
-        const double Stroke = .25, Seconds = 12 * Stroke;
-        var strokes = Audio.Row(12, Stroke, i => Noise.Pink(.24, name.Dice)
+        const double Stroke = .25;
+        const double Seconds = 12 * Stroke;
+        var strokes = Audio.Sequence(12, Stroke, i => Noise.Pink(.24, name.Random)
             .BandPass(i % 2 == 0 ? Glide((0, 900), (.24, 1700)) : Glide((0, 1500), (.24, 800)), 1.3).LowPass(3200)
             * Swell(.08, .11).Wobble(46, .25));
-        var foam = Noise.Grains(Seconds - .15, 6, name.Dice, _ => Drop(name.Dice.Between(600, 1200), .04) * .3);
+        var foam = Noise.Grains(Seconds - .15, 6, name.Random, _ => Drop(name.Random.Range(600, 1200), .04) * .3);
         var scrub = (strokes + foam + Audio.Silence(Seconds)).Samples;
         return name.Loops ? new(scrub[..Audio.Length(Seconds)]) { Loops = true } : new(scrub[..Audio.Length(4 * Stroke)]);
     }
 
     /// <summary>A short shower, and the bubbles that it leaves.</summary>
     public static Audio Rinse(SoundName name) =>
-        Stream(new("spray_short", name.Take)) + Audio.Row(4, .1, i => Drop(Pitch.Step(i), .08) * .6).After(.55);
+        Stream(new("spray_short", name.Take)) + Audio.Sequence(4, .1, i => Drop(Pitch.Step(i), .08) * .6).Delayed(.55);
 
     /// <summary>Clouds close over the picture and open again.</summary>
     public static Audio Clouds(SoundName name) =>
-        Noise.Pink(1.3, name.Dice).BandPass(Glide((0, 420), (.55, 1300), (1.3, 500)), 1.6).LowPass(2800) * Swell(.45, .7);
+        Noise.Pink(1.3, name.Random).BandPass(Glide((0, 420), (.55, 1300), (1.3, 500)), 1.6).LowPass(2800) * Swell(.45, .7);
 }

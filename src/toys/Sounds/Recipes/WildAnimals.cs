@@ -14,132 +14,134 @@ static class WildAnimals
 
     public static Audio Lion(SoundName name) => RecordedSound.Play(name, "lion", name.HasAny("cub", "baby") ? 1.6 : 1);
 
-    public static Audio Tiger(SoundName name) => Animals.Real(name, "growl", name.Has("jaguar") ? 1.15 : 1);
+    public static Audio Tiger(SoundName name) => Animals.FromRecording(name, "growl", name.Has("jaguar") ? 1.15 : 1);
 
-    public static Audio Monkey(SoundName name) => Animals.Real(name, "monkey");
+    public static Audio Monkey(SoundName name) => Animals.FromRecording(name, "monkey");
 
     /// <summary>Fists on a broad chest, and a short "hoo".</summary>
     public static Audio Gorilla(SoundName name) =>
-        Audio.Row(7, .085, i => Material.Skin.Hit(i % 2 == 0 ? 300 : 340, .4, .5) * (.5 + .07 * i))
-        .Then(Call(new() { Pitch = 190, Age = .6, Breath = .2 }, "hu", .3, 0, 4, 1), .05);
+        Audio.Sequence(7, .085, i => Material.Skin.Hit(i % 2 == 0 ? 300 : 340, .4, .5) * (.5 + .07 * i))
+        .Then(Call(new() { Pitch = 190, Age = .6, Breathiness = .2 }, "hu", .3, 0, 4, 1), .05);
 
     /// <summary>"Grrr-om."</summary>
     public static Audio Bear(SoundName name) =>
-        Animals.Call(name, new() { Pitch = 120, Age = .3, Rough = .5, Breath = .15, Edge = 1900, Flutter = (19, .6) }, "gRRo@m", .9,
+        Animals.Call(name,
+        new() { Pitch = 120, Age = .3, Roughness = .5, Breathiness = .15, CutoffFrequency = 1900, Tremolo = (19, .6) }, "gRRo@m", .9,
             0, 2, 3, 0, -3);
 
     /// <summary>Two small bleats: pandas are big, and sound as if they were not.</summary>
     public static Audio Panda(SoundName name)
     {
-        var panda = new SpeechVoice { Pitch = 380, Age = 2, Breath = .08, Flutter = (6.5, .35) };
+        var panda = new SpeechVoice { Pitch = 380, Age = 2, Breathiness = .08, Tremolo = (6.5, .35) };
         return Call(panda, "mi", .2, 0, 5, 4).Then(Animals.Call(name, panda, "miAe", .42, 2, 6, 1), .08);
     }
 
     /// <summary>The box in the belly of an old teddy that is tipped over.</summary>
-    public static Audio Teddy(SoundName name) => Noise.Pink(.12, name.Dice).LowPass(700) * Swell(.02, .07) * .5
-        + (Oscillator.Saw(.75, Glide((0, 210), (.12, 330), (.4, 300), (.75, 190))).BandPass(820, 1.4) * Swell(.05, .3)).After(.1);
+    public static Audio Teddy(SoundName name) => Noise.Pink(.12, name.Random).LowPass(700) * Swell(.02, .07) * .5
+        + (Oscillator.Saw(.75, Glide((0, 210), (.12, 330), (.4, 300), (.75, 190))).BandPass(820, 1.4) * Swell(.05, .3)).Delayed(.1);
 
     public static Audio Sloth(SoundName name) =>
-        Animals.Call(name, new() { Pitch = 300, Age = 1.4, Breath = .25 }, "a@", 1.3, 7, 6, 3, -2, -8);
+        Animals.Call(name, new() { Pitch = 300, Age = 1.4, Breathiness = .25 }, "a@", 1.3, 7, 6, 3, -2, -8);
 
     public static Audio Deer(SoundName name)
     {
-        var deer = new SpeechVoice { Pitch = name.Has("fawn") ? 520 : 390, Age = 1.6, Breath = .15, Edge = 2400 };
+        var deer = new SpeechVoice { Pitch = name.Has("fawn") ? 520 : 390, Age = 1.6, Breathiness = .15, CutoffFrequency = 2400 };
         return Call(deer, "nA", .14, 5, 1).Then(Material.Wood.Hit(420, .4, .4) * .25, .12).Then(Material.Wood.Hit(380, .4, .4) * .25, .04);
     }
 
     /// <summary>A long call over the lake, from deep below.</summary>
     public static Audio Moose(SoundName name) =>
-        Call(new() { Pitch = 170, Age = .5, Rough = .15, Breath = .1, Edge = 2200 }, "uoAAou", 1.3, -5, 0, 7, 8, 2, -6);
+        Call(new() { Pitch = 170, Age = .5, Roughness = .15, Breathiness = .1, CutoffFrequency = 2200 }, "uoAAou", 1.3, -5, 0, 7, 8, 2, -6);
 
     /// <summary>High up, leaves are torn off and chewed.</summary>
     public static Audio Giraffe(SoundName name) => Springs.Rustle(new("leaves", name.Take)) * .8
-        + (Food.Munch(new("munch", name.Take)) * .7).After(.4)
-            + (Call(new() { Pitch = 180, Age = .8 }, "mm", .4, 0, 2, -1) * .5).After(.95);
+        + (Food.Munch(new("munch", name.Take)) * .7).Delayed(.4)
+            + (Call(new() { Pitch = 180, Age = .8 }, "mm", .4, 0, 2, -1) * .5).Delayed(.95);
 
     /// <summary>A gargled groan, since it would rather not get up.</summary>
     public static Audio Camel(SoundName name) =>
-        Call(new() { Pitch = 150, Age = .6, Rough = .7, Breath = .3, Edge = 2300, Flutter = (31, .85) },
+        Call(new() { Pitch = 150, Age = .6, Roughness = .7, Breathiness = .3, CutoffFrequency = 2300, Tremolo = (31, .85) },
         "oRAAo", 1.1, 2, 5, 0, -2, -7) + Water.Bubbles(new("bubbles", name.Take)) * .25;
 
     public static Audio Walrus(SoundName name)
     {
-        var walrus = new SpeechVoice { Pitch = 125, Age = .2, Rough = .6, Breath = .2, Edge = 1700 };
-        return Audio.Row(4, .2, i => Call(walrus, "goR", .13, 0, -3) * (1 - .12 * i));
+        var walrus = new SpeechVoice { Pitch = 125, Age = .2, Roughness = .6, Breathiness = .2, CutoffFrequency = 1700 };
+        return Audio.Sequence(4, .2, i => Call(walrus, "goR", .13, 0, -3) * (1 - .12 * i));
     }
 
     public static Audio Yeti(SoundName name)
     {
-        var yeti = new SpeechVoice { Pitch = 160, Age = .6, Breath = .2, Edge = 1700 };
+        var yeti = new SpeechVoice { Pitch = 160, Age = .6, Breathiness = .2, CutoffFrequency = 1700 };
         return Call(yeti, "ugA", .32, 0, 1, 7).Then(Call(yeti, "ugA", .4, 0, 2, 9), .14).Reverb(.3, .5);
     }
 
     /// <summary>Thud, thud, and then the roar.</summary>
-    public static Audio Dinosaur(SoundName name) => Material.Skin.Hit(260, .6, .8) + (Material.Skin.Hit(240, .6, .8) * .9).After(.28)
+    public static Audio Dinosaur(SoundName name) => Material.Skin.Hit(260, .6, .8) + (Material.Skin.Hit(240, .6, .8) * .9).Delayed(.28)
         + (RecordedSound.Play(name, "lion", name.HasAny("baby", "little") ? 1.5 : .9)
-            + Call(new() { Pitch = 420, Age = 1.4, Rough = .5, Breath = .3, Edge = 2600 }, "iAAe", .8, 0, 7, 5, -6) * .5).After(.52);
+            + Call(new() { Pitch = 420, Age = 1.4, Roughness = .5, Breathiness = .3, CutoffFrequency = 2600 }, "iAAe", .8, 0, 7, 5,
+                -6) * .5).Delayed(.52);
 
     /// <summary>Those who eat leaves: a long neck is a long horn.</summary>
     public static Audio Longneck(SoundName name) =>
-        (Call(new() { Pitch = 210, Age = .3, Breath = .1, Edge = 1500 }, "uuou", .7, -3, 4, 4, 4)
-            .Then(Call(new() { Pitch = 210, Age = .3, Breath = .1, Edge = 1500 }, "ouuu", .7, 9, 9, 7, 0))).Reverb(.2);
+        (Call(new() { Pitch = 210, Age = .3, Breathiness = .1, CutoffFrequency = 1500 }, "uuou", .7, -3, 4, 4, 4)
+            .Then(Call(new() { Pitch = 210, Age = .3, Breathiness = .1, CutoffFrequency = 1500 }, "ouuu", .7, 9, 9, 7, 0))).Reverb(.2);
 
     /// <summary>A breath in, and a flame out.</summary>
     public static Audio Dragon(SoundName name) =>
-        Noise.Pink(.35, name.Dice).BandPass(Glide((0, 500), (.35, 1500)), 1.5) * Swell(.25, .08) * .5
-        + (Noise.Pink(.9, name.Dice).LowPass(Glide((0, 3800), (.9, 700)), .9) * Swell(.03, .5)
-            + Noise.Grains(.8, 30, name.Dice, _ => Material.Wood.Hit(name.Dice.Between(700, 1800), .5, .1) * .3)).After(.42);
+        Noise.Pink(.35, name.Random).BandPass(Glide((0, 500), (.35, 1500)), 1.5) * Swell(.25, .08) * .5
+        + (Noise.Pink(.9, name.Random).LowPass(Glide((0, 3800), (.9, 700)), .9) * Swell(.03, .5)
+            + Noise.Grains(.8, 30, name.Random, _ => Material.Wood.Hit(name.Random.Range(700, 1800), .5, .1) * .3)).Delayed(.42);
 
     /// <summary>"Wau! Wau-wau!" from the top of the hill: somebody is coming.</summary>
     public static Audio Meerkat(SoundName name)
     {
-        var guard = new SpeechVoice { Pitch = 620, Age = 2.3, Breath = .12, Edge = 2600 };
+        var guard = new SpeechVoice { Pitch = 620, Age = 2.3, Breathiness = .12, CutoffFrequency = 2600 };
         return Audio.Mix(new[] { 0, .24, .36, .6 }.Select((at, i) => (at, Call(guard, "wA", .1, 6, 9, 0) * (i == 2 ? .7 : 1))));
     }
 
     /// <summary>Paws in loose earth, and a small sneeze.</summary>
-    public static Audio Mole(SoundName name) => Audio.Row(4, .13, i => Noise.Grains(.08, 130, name.Dice, _ =>
-            Noise.Pink(.015, name.Dice).BandPass(name.Dice.Between(600, 1500), 1.2) * Strike(.02)) * (.6 + .1 * (i % 2)))
-        .Then(Call(new() { Pitch = 700, Age = 2.4, Breath = .3 }, "ti", .12, 6, 2), .1);
+    public static Audio Mole(SoundName name) => Audio.Sequence(4, .13, i => Noise.Grains(.08, 130, name.Random, _ =>
+            Noise.Pink(.015, name.Random).BandPass(name.Random.Range(600, 1500), 1.2) * Strike(.02)) * (.6 + .1 * (i % 2)))
+        .Then(Call(new() { Pitch = 700, Age = 2.4, Breathiness = .3 }, "ti", .12, 6, 2), .1);
 
     /// <summary>Teeth on a branch, and a flat tail on the water.</summary>
-    public static Audio Beaver(SoundName name) => Audio.Row(6, .075, i => Material.Wood.Hit(i % 2 == 0 ? 980 : 860, .6, .15)
-            + Noise.Pink(.04, name.Dice).BandPass(1900, 1.5) * Swell(.01, .02) * .5) * .6
-            + Water.Splash(new("splash", name.Take)).After(.6);
+    public static Audio Beaver(SoundName name) => Audio.Sequence(6, .075, i => Material.Wood.Hit(i % 2 == 0 ? 980 : 860, .6, .15)
+            + Noise.Pink(.04, name.Random).BandPass(1900, 1.5) * Swell(.01, .02) * .5) * .6
+            + Water.Splash(new("splash", name.Take)).Delayed(.6);
 
     public static Audio Badger(SoundName name)
     {
-        var badger = new SpeechVoice { Pitch = 210, Age = 1, Rough = .45, Breath = .35, Flutter = (27, .5) };
-        return Audio.Row(3, .22, i => Call(badger, "mR", .17, i, i + 3, i - 2) * (1 - .1 * i));
+        var badger = new SpeechVoice { Pitch = 210, Age = 1, Roughness = .45, Breathiness = .35, Tremolo = (27, .5) };
+        return Audio.Sequence(3, .22, i => Call(badger, "mR", .17, i, i + 3, i - 2) * (1 - .1 * i));
     }
 
     /// <summary>It stamps, lifts its tail, and: pfff.</summary>
-    public static Audio Skunk(SoundName name) => Audio.Row(2, .12, _ => Material.Skin.Hit(480, .3, .3) * .6)
-        + (Noise.Pink(.5, name.Dice).BandPass(Glide((0, 3800), (.5, 2000)), 1.2) * Swell(.02, .35)).After(.3);
+    public static Audio Skunk(SoundName name) => Audio.Sequence(2, .12, _ => Material.Skin.Hit(480, .3, .3) * .6)
+        + (Noise.Pink(.5, name.Random).BandPass(Glide((0, 3800), (.5, 2000)), 1.2) * Swell(.02, .35)).Delayed(.3);
 
     public static Audio Raccoon(SoundName name) =>
-        Call(new() { Pitch = 430, Age = 2.1, Breath = .1, Flutter = (15, .95), Edge = 2500 }, "RRIi", .75, 0, 2, 5, 9);
+        Call(new() { Pitch = 430, Age = 2.1, Breathiness = .1, Tremolo = (15, .95), CutoffFrequency = 2500 }, "RRIi", .75, 0, 2, 5, 9);
 
     /// <summary>Sniff, sniff, achoo.</summary>
-    public static Audio Hedgehog(SoundName name) => Audio.Row(5, .075, i =>
-            Noise.Pink(.05, name.Dice).BandPass(1500 + 130 * i, 2.5) * Swell(.015, .025) * (.5 + .1 * i))
-        .Then(Noise.Pink(.16, name.Dice).BandPass(3000, 1) * Strike(.18, .004), .12);
+    public static Audio Hedgehog(SoundName name) => Audio.Sequence(5, .075, i =>
+            Noise.Pink(.05, name.Random).BandPass(1500 + 130 * i, 2.5) * Swell(.015, .025) * (.5 + .1 * i))
+        .Then(Noise.Pink(.16, name.Random).BandPass(3000, 1) * Strike(.18, .004), .12);
 
     /// <summary>It runs in its wheel, which wants some oil.</summary>
-    public static Audio Hamster(SoundName name) => Audio.Row(12, .055, i => Material.Plastic.Hit(i % 2 == 0 ? 950 : 800, .4, .4) * .5)
-        + Audio.Row(3, .22, _ => Oscillator.Sine(.07, Glide((0, 2300), (.07, 2700))) * Swell(.02, .03) * .35);
+    public static Audio Hamster(SoundName name) => Audio.Sequence(12, .055, i => Material.Plastic.Hit(i % 2 == 0 ? 950 : 800, .4, .4) * .5)
+        + Audio.Sequence(3, .22, _ => Oscillator.Sine(.07, Glide((0, 2300), (.07, 2700))) * Swell(.02, .03) * .35);
 
     /// <summary>A snore that has fallen asleep in a tree.</summary>
     public static Audio Koala(SoundName name)
     {
-        var koala = new SpeechVoice { Pitch = 130, Age = .9, Rough = .7, Breath = .5, Edge = 1900 };
-        return Call(koala, "hRR", .4, 5, 2, 0).Then(Call(koala with { Breath = .8 }, "hu", .3, -4, -6), .1);
+        var koala = new SpeechVoice { Pitch = 130, Age = .9, Roughness = .7, Breathiness = .5, CutoffFrequency = 1900 };
+        return Call(koala, "hRR", .4, 5, 2, 0).Then(Call(koala with { Breathiness = .8 }, "hu", .3, -4, -6), .1);
     }
 
     public static Audio Kangaroo(SoundName name) =>
-        Audio.Row(3, .3, i => Bricks.Pop(.12, 220, 620) + (Material.Skin.Hit(340, .5, .4) * .7).After(.17));
+        Audio.Sequence(3, .3, i => Bricks.Pop(.12, 220, 620) + (Material.Skin.Hit(340, .5, .4) * .7).Delayed(.17));
 
     /// <summary>The tongue is out, and back, and the colour has changed.</summary>
-    public static Audio Chameleon(SoundName name) => Bricks.Pop(.05, 500, 1500) + (Bricks.Pop(.06, 1300, 420) * .8).After(.13)
-        + (Audio.Row(4, .05, i => Material.Metal.Hit(Pitch.Step(4 + i), .2, .25)) * .25).After(.3);
+    public static Audio Chameleon(SoundName name) => Bricks.Pop(.05, 500, 1500) + (Bricks.Pop(.06, 1300, 420) * .8).Delayed(.13)
+        + (Audio.Sequence(4, .05, i => Material.Metal.Hit(Pitch.Step(4 + i), .2, .25)) * .25).Delayed(.3);
 }

@@ -5,14 +5,14 @@ sealed class WordQuery(string text)
 {
     readonly string[][] choices = [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(choice => choice.Split('+'))];
 
-    public bool Fits(SoundName name)
+    public bool Matches(SoundName name)
     {
         foreach (string[] words in choices)
-            if (Fit(words, name)) return true;
+            if (MatchesAll(words, name)) return true;
         return false;
     }
 
-    static bool Fit(string[] words, SoundName name)
+    static bool MatchesAll(string[] words, SoundName name)
     {
         foreach (string word in words)
             if (word[0] == '-' ? name.Has(word[1..]) : !name.Has(word)) return false;

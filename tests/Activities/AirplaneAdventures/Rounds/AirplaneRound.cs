@@ -4,11 +4,11 @@ namespace Mobbi.AirplaneAdventures.Tests;
 abstract class AirplaneRound(string place) : Round($"AirplaneAdventures/{place}")
 {
     /// <summary>Carries a thing until its foot is on a peg, steering by eye as a child does. It gives up after two seconds.</summary>
-    protected void Put(Component thing, BaseSnapPeg peg)
+    protected void Put(Component component, BaseSnapPeg peg)
     {
-        var finger = Press(thing).MoveBy(0, .06f, .1f);
-        for (int frame = 0; frame < 120 && thing.IsAlive && peg.IsAlive && peg.AttachedItem != thing; frame++)
-            finger.Toward(finger.Pixel + .35f * (PixelOf(peg) - PixelOf(thing))
+        var finger = Press(component).MoveBy(0, .06f, .1f);
+        for (int frame = 0; frame < 120 && component.IsAlive && peg.IsAlive && peg.AttachedItem != component; frame++)
+            finger.StepToward(finger.Pixel + .35f * (PixelOf(peg) - PixelOf(component))
                 + new Vector2(0, frame % 30 == 29 ? .15f * Screen.Height : 0));
         Wait(.3f);
         finger.Lift();

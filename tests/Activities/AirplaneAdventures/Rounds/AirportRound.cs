@@ -6,8 +6,9 @@ sealed class AirportRound() : AirplaneRound("Airport")
 
     protected override void Play()
     {
-        airport = The<AtTheAirportController>();
-        var (xRay, toilet) = (The<XRayMachine>(), The<Toilet>());
+        airport = Require<AtTheAirportController>();
+        var xRay = Require<XRayMachine>();
+        var toilet = Require<Toilet>();
         var flushed = ListenFor("Flush");
         Until("somebody is in the toilet", () => toilet.StationPeg!.AttachedItem is not null, () => Send(toilet.StationPeg!));
         Until("the x-ray runs", () => xRay.Animator.IsInState("Scanning"), () => Use(xRay));
@@ -23,7 +24,7 @@ sealed class AirportRound() : AirplaneRound("Airport")
         Wait(.5f);
         Show("Wobbling on the walkway");
         if (CanTouch(belt)) Tap(belt);
-        if (xRay.StationPeg is { AttachedItem: null } tray && All<Suitcase>().Find(one => CanTouch(one)) is { } packed)
+        if (xRay.StationPeg is { AttachedItem: null } tray && All<Suitcase>().Find(suitcase => CanTouch(suitcase)) is { } packed)
         {
             Put(packed, tray);
             Wait(2);
@@ -31,7 +32,7 @@ sealed class AirportRound() : AirplaneRound("Airport")
         }
 
         var plane = Until("a plane waits", () => airport.ParkedAirplane);
-        if (All<Suitcase>().Find(one => CanTouch(one)) is { } luggage) Put(luggage, plane.luggagePegs[0]);
+        if (All<Suitcase>().Find(suitcase => CanTouch(suitcase)) is { } luggage) Put(luggage, plane.luggagePegs[0]);
         Until("the plane leaves", () => airport.ParkedAirplane != plane, () => Board(plane));
         Wait(3.3f);
         Reward("it takes off with its passengers", () => !plane.IsAlive || plane.Transform.Position.Y > .6f);

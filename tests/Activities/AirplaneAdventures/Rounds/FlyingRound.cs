@@ -7,13 +7,14 @@ sealed class FlyingRound() : AirplaneRound("Flying")
 
     protected override void Play()
     {
-        var game = The<FH_SceneController>();
-        var (plane, stars) = (game.airplane, game.starController);
+        var game = Require<FH_SceneController>();
+        var plane = game.airplane;
+        var stars = game.starController;
         Until("the plane is in the air", () => plane.IsInAir, () =>
         {
             if (!game.selectionPanel.IsSelectionEnabled && AnyOf(true, false)) Tap(Ahead(.4f));
             // Held until it flies, and steered from there.
-            else if (!game.selectionPanel.IsSelectionEnabled) Trace(Ahead(.4f), [Ahead(.5f), Ahead(.6f)], 1.2f);
+            else if (!game.selectionPanel.IsSelectionEnabled) DragAlong(Ahead(.4f), [Ahead(.5f), Ahead(.6f)], 1.2f);
             else if (game.selectionPanel.ActiveButtons is { IsChosen: false } row)
             {
                 Wait(.5f);
@@ -33,7 +34,7 @@ sealed class FlyingRound() : AirplaneRound("Flying")
             {
                 // A finger that came down while a star was still being shown steers nothing, and is lifted again.
                 int frames = 0;
-                Steer(Ahead(.5f).Called("the plane"), TowardStar, "it is in the star",
+                Steer(Ahead(.5f).Named("the plane"), TowardStar, "it is in the star",
                     () => stars.IsCelebrating || ++frames > 60 && !plane.IsDragged);
             }
             else Tap(TowardStar());
@@ -51,5 +52,5 @@ sealed class FlyingRound() : AirplaneRound("Flying")
             Ahead(Math.Clamp((Target.Beside(stars.starCloudCollectable, 0, -1).Pixel?.Y ?? 0) / Screen.Height, .1f, .85f));
     }
 
-    static Target Ahead(float height) => Target.InPicture(.8f, height).Called("the sky");
+    static Target Ahead(float height) => Target.InPicture(.8f, height).Named("the sky");
 }

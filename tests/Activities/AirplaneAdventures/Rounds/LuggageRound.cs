@@ -4,7 +4,7 @@ sealed class LuggageRound() : AirplaneRound("Luggage")
 {
     protected override void Play()
     {
-        var game = The<LoadsOfLuggageController>();
+        var game = Require<LoadsOfLuggageController>();
         for (int tap = 0; tap < 4 && CanTouch(game.flag); tap++) Tap(game.flag);
         Sort(game, isShown: false);
         Sort(game, isShown: true);
@@ -16,27 +16,29 @@ sealed class LuggageRound() : AirplaneRound("Luggage")
             game is { IsLevelComplete: false, ActiveTapCart: not null, luggageTruck.IsDriving: false });
         if (!isShown)
         {
-            Trace(game.luggageCarts[1], [.. from i in Enumerable.Range(0, 7) select Target.InPicture(i % 2 == 0 ? .7f : .3f, .2f)], .35f);
+            DragAlong(game.luggageCarts[1],
+                [.. from i in Enumerable.Range(0, 7) select Target.InPicture(i % 2 == 0 ? .7f : .3f, .2f)], .35f);
             Show("All this to and fro");
         }
-        bool hasErred = !isShown, leavesAnimals = AnyOf(true, false);
+        bool hasErred = !isShown;
+        bool leavesAnimals = AnyOf(true, false);
         Until("all is loaded", () => game.IsLevelComplete, () =>
         {
-            if (!leavesAnimals && All<AnimalLuggage>().Find(one => one.OnConveyorBelt() && CanTouch(one)) is { } stowaway)
+            if (!leavesAnimals && All<AnimalLuggage>().Find(luggage => luggage.OnConveyorBelt() && CanTouch(luggage)) is { } stowaway)
             {
                 Tap(stowaway);
                 Wait(1.4f);
                 return;
             }
             var carts = game.luggageCarts[1..(game.CartCount + 1)];
-            var piece = game.conveyorBelt.ActiveLuggage.Find(one => one.CheckIsInteractbale()
-                && (one.journey.IsTimeoutEnabled || one.rigidBody.IsDynamic)
-                && carts.Any(cart => cart.ColorChoice == one.colorChoice) && CanTouch(one));
+            var piece = game.conveyorBelt.ActiveLuggage.Find(luggage => luggage.CheckIsInteractbale()
+                && (luggage.journey.IsTimeoutEnabled || luggage.rigidBody.IsDynamic)
+                && carts.Any(cart => cart.ColorChoice == luggage.colorChoice) && CanTouch(luggage));
             if (piece is null) return;
             if (!hasErred)
             {
                 hasErred = true;
-                Drag(piece, onto: Target.InPicture(.7f, .2f).Called("the floor"));
+                Drag(piece, onto: Target.InPicture(.7f, .2f).Named("the floor"));
                 Wait(2.6f);
                 Show("What falls is fetched");
             }

@@ -8,13 +8,14 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
 
     protected override void Play()
     {
-        game = The<WW_Controller>();
+        game = Require<WW_Controller>();
         Fly(() => Plane.State == WW_Airplane.STATE.landed);
         for (int land = 0; land < game.locations.Count; land++)
         {
             if (game.CurrentLocation is Antarctica antarctica) Slide(antarctica);
             else Feed(game.CurrentLocation is China ? game.china_foodbox : game.island_foodbox);
-            if (Anybody(static one => one is { isOversized: true, Seat: null }) is { } big) Put(big, AnyOf(Plane.exteriorPegs));
+            if (FindCharacter(static character => character is { isOversized: true, Seat: null }) is { } big) Put(big,
+                AnyOf(Plane.exteriorPegs));
             var home = game.CurrentLocation;
             Until("the plane sets out", () => Plane.State != WW_Airplane.STATE.landed, Board);
             Fly(() => Plane.State == WW_Airplane.STATE.landed);
@@ -30,11 +31,12 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
         if (Plane.ThrustCount == 2) Show("A trick");
     });
 
-    WW_Character? Anybody(Func<WW_Character, bool> fits) =>
-        game.characters.Find(one => one is { IsActiveAndEnabled: true, IsSliding: false, IsEating: false } and not Toucan && fits(one)
-            && CanTouch(one));
+    WW_Character? FindCharacter(Func<WW_Character, bool> fits) =>
+        game.characters.Find(character => character is { IsActiveAndEnabled: true, IsSliding: false, IsEating: false } and not Toucan
+        && fits(character)
+            && CanTouch(character));
 
-    static Target Ground(float across) => Target.InPicture(across, .25f).Called("the ground");
+    static Target Ground(float across) => Target.InPicture(across, .25f).Named("the ground");
 
     void Board()
     {
@@ -43,19 +45,20 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
             Tap(Plane.lid);
             Wait(1.3f);
         }
-        else if (Anybody(static one => !one.isOversized) is { } traveller) Put(traveller, Plane.seatPegs[0]);
+        else if (FindCharacter(static character => !character.isOversized) is { } traveller) Put(traveller, Plane.seatPegs[0]);
     }
 
     // Where nobody is at hand, somebody gets out of the plane.
-    void OpenUp()
+    void OpenPlane()
     {
         if (!Plane.HasBeenOpened) Tap(Plane.lid);
-        else if (Anybody(one => one.Seat is not null) is { } passenger) Drag(passenger, onto: Ground(.4f));
+        else if (FindCharacter(character => character.Seat is not null) is { } passenger) Drag(passenger, onto: Ground(.4f));
     }
 
-    void Feed(WW_FoodBox box) => Until("somebody eats", () => game.characters.Exists(static one => one.IsEating), () =>
+    void Feed(WW_FoodBox box) => Until("somebody eats", () => game.characters.Exists(static character => character.IsEating), () =>
     {
-        if (Anybody(static one => one.Seat is null && one.Transform.Position.X > 3.2f) is { } inTheWay) Drag(inTheWay, onto: Ground(.5f));
+        if (FindCharacter(static character => character.Seat is null
+            && character.Transform.Position.X > 3.2f) is { } inTheWay) Drag(inTheWay, onto: Ground(.5f));
         if (!box.IsOpen || box.itemRef.Children.Count == 0)
         {
             if (CanTouch(box.lidTransform)) Tap(box.lidTransform);
@@ -68,9 +71,9 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
         {
             var peg = (item.connectsToStud ? Plane.exteriorPegs : Plane.luggagePegs)[0];
             if (peg.AttachedItem is null && AnyOf(true, false)) Put(item, peg);
-            else Trace(item, [Target.InPicture(.8f, .9f), Target.InPicture(.99f, .95f)], .15f);
+            else DragAlong(item, [Target.InPicture(.8f, .9f), Target.InPicture(.99f, .95f)], .15f);
         }
-        else if (Anybody(static one => one.Seat is null && one.HeldItem is null) is { } guest)
+        else if (FindCharacter(static character => character.Seat is null && character.HeldItem is null) is { } guest)
         {
             // Somebody at the edge has to come into the picture first.
             if (!CanSee(guest.SnapRefTransform.Position))
@@ -78,28 +81,28 @@ sealed class WorldTripRound() : AirplaneRound("WorldTrip")
                 Drag(guest, onto: Ground(.4f));
                 return;
             }
-            Drag(item, onto: Target.Beside(guest.SnapRefTransform, 0, .2f).Called(guest.Object.Name));
+            Drag(item, onto: Target.Beside(guest.SnapRefTransform, 0, .2f).Named(guest.Object.Name));
             Wait(.9f);
             Show("Feeding");
         }
-        else if (Anybody(static one => one.HeldItem is not null)?.HeldItem is { } held && CanTouch(held))
-            Trace(held, [Target.InPicture(.8f, .9f), Target.InPicture(.99f, .95f)], .15f);
-        else OpenUp();
+        else if (FindCharacter(static character => character.HeldItem is not null)?.HeldItem is { } held && CanTouch(held))
+            DragAlong(held, [Target.InPicture(.8f, .9f), Target.InPicture(.99f, .95f)], .15f);
+        else OpenPlane();
     });
 
     void Slide(Antarctica antarctica)
     {
-        Until("somebody slides", Watch(() => game.characters.Exists(static one => one.IsSliding)), () =>
+        Until("somebody slides", Watch(() => game.characters.Exists(static character => character.IsSliding)), () =>
         {
-            if (antarctica.slides.Find(slide => slide.Occupant is { } one && CanTouch(one)) is { } ready) Tap(ready.Occupant!);
+            if (antarctica.slides.Find(slide => slide.Occupant is { } character && CanTouch(character)) is { } ready) Tap(ready.Occupant!);
             else if (antarctica.slides.Find(static slide => slide.startPeg.AttachedItem is null) is not { } free)
                 Drag((Component)antarctica.slides[0].startPeg.AttachedItem!,
-                    onto: Target.InPicture(.5f, .9f).Called("the air over the ice"));
-            else if (Anybody(static one => one.Seat is null) is { } rider) Put(rider, free.startPeg);
-            else OpenUp();
+                    onto: Target.InPicture(.5f, .9f).Named("the air over the ice"));
+            else if (FindCharacter(static character => character.Seat is null) is { } rider) Put(rider, free.startPeg);
+            else OpenPlane();
         });
         Wait(.55f);
         Show("Down the slide");
-        if (Anybody(antarctica.IsCharacterOnIce) is { } skater) Tap(skater);
+        if (FindCharacter(antarctica.IsCharacterOnIce) is { } skater) Tap(skater);
     }
 }

@@ -4,8 +4,9 @@ sealed class AliensRound() : Round("AlienWorlds/Aliens")
 {
     protected override void Play()
     {
-        var aliens = The<MoleManager>();
-        var (redSeen, party) = (Watch(() => aliens.isFastModeActive), ListenFor("rem_kids_cheer"));
+        var aliens = Require<MoleManager>();
+        var redSeen = Watch(() => aliens.isFastModeActive);
+        var party = ListenFor("rem_kids_cheer");
         Mole? NextOut(bool red) => aliens.activeMoles.Find(alien => alien.IsOut && alien.isTemporarilyRed == red && CanTouch(alien.alien));
         Until("somebody looks out", () => NextOut(red: false) is not null, () => Wait(.1f));
         Wait(.3f);
@@ -25,12 +26,12 @@ sealed class AliensRound() : Round("AlienWorlds/Aliens")
         int next = aliens.Score < 10 ? 10 : aliens.Score < 30 ? 30 : aliens.Score < 45 ? 45 : 60;
         Until($"{next} have been tapped", () => aliens.Score >= next || aliens.Score == 0 && next == 60, () =>
         {
-            if (NextOut(red: false) is not { } one)
+            if (NextOut(red: false) is not { } mole)
             {
                 Wait(.1f);
                 return;
             }
-            Tap(one.alien);
+            Tap(mole.alien);
             if (aliens.Score == next / 2) Show("Boo!");
         });
         Reward("everybody cheers", party);

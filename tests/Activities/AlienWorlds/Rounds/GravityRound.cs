@@ -4,9 +4,9 @@ sealed class GravityRound() : Round("AlienWorlds/Gravity")
 {
     protected override void Play()
     {
-        var game = The<SceneController_ZGRV>();
+        var game = Require<SceneController_ZGRV>();
         var crashed = ListenFor("rocks_fall");
-        AstronautTottle? Free() => All<AstronautTottle>().Find(one => CanTouch(one) && !one.IsDragging);
+        AstronautTottle? Free() => All<AstronautTottle>().Find(tottle => CanTouch(tottle) && !tottle.IsDragging);
         GoTo(GravityState.Zero);
         Wait(2.5f);
         Show("Nothing weighs anything");
@@ -36,7 +36,7 @@ sealed class GravityRound() : Round("AlienWorlds/Gravity")
 
     void GoTo(GravityState world)
     {
-        var game = The<SceneController_ZGRV>();
+        var game = Require<SceneController_ZGRV>();
         Until($"the place is {world}", () => game.Gravity == world, () => Tap(game.panel.buttons[Array.IndexOf(game.choices, world)]));
     }
 }

@@ -6,10 +6,11 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
 
     protected override void Play()
     {
-        rocket = The<RocketLauncher_RCKT>();
-        var picture = The<ReferencePanel_RCKT>();
+        rocket = Require<RocketLauncher_RCKT>();
+        var picture = Require<ReferencePanel_RCKT>();
         var hasLooked = Watch(() => picture.IsEnlarged);
-        var (panel, flight) = (The<RocketPanelController_RCKT>(), The<PlanetTransitionController_RCKT>());
+        var panel = Require<RocketPanelController_RCKT>();
+        var flight = Require<PlanetTransitionController_RCKT>();
         if (rocket.rocketState is RocketState.Idle)
         {
             Wait(2.5f);
@@ -66,8 +67,8 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
         foreach (var next in rocket.building.LooseBricks.OfType<KiroBrick_RCKT>()
             .OrderByDescending(brick => hasBase == brick.RocketAttachPoints.Count > 0).ToList())
         {
-            if (!CanTouch(next) || PlaceFor(next) is not { } place) continue;
-            Drag(next, place + new Vector3(0, next.Require<BoxCollider>().Size.Y / 2, 0));
+            if (!CanTouch(next) || PlaceFor(next) is not { } position) continue;
+            Drag(next, position + new Vector3(0, next.Require<BoxCollider>().Size.Y / 2, 0));
             Wait(.3f);
             if (next.IsClicked) Show("Click!");
             return;
@@ -84,15 +85,15 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
         foreach (var peg in standing.SelectMany(static under => under.pegs).OrderBy(static peg => MathF.Abs(peg.Position.X)))
             foreach (var hole in brick.holes)
             {
-                var at = peg.Position - hole.LocalPosition;
-                if (best is { } low && low.Y <= at.Y + .01f || MathF.Abs(at.X) + half > 2.4f
-                    || standing.Exists(other => IsInTheWay(other, at))) continue;
-                best = at;
+                var position = peg.Position - hole.LocalPosition;
+                if (best is { } low && low.Y <= position.Y + .01f || MathF.Abs(position.X) + half > 2.4f
+                    || standing.Exists(other => IsInTheWay(other, position))) continue;
+                best = position;
             }
         return best;
 
-        bool IsInTheWay(KiroBrick other, Vector3 at) =>
-            Top(other) > at.Y + .05f && MathF.Abs(other.Transform.Position.X - at.X) < half + Half(other) - .1f;
+        bool IsInTheWay(KiroBrick other, Vector3 position) =>
+            Top(other) > position.Y + .05f && MathF.Abs(other.Transform.Position.X - position.X) < half + Half(other) - .1f;
         static float Top(KiroBrick other) => other.Transform.Position.Y + other.polygonCollider2d!.Corners.Max(static corner => corner.Y);
         static float Half(KiroBrick other) => other.polygonCollider2d!.Corners.Max(static corner => corner.X);
     }
@@ -101,7 +102,7 @@ sealed class RocketRound() : Round("AlienWorlds/Rocket")
     {
         var seat = rocket.building.BuiltBricks.SelectMany(static brick => brick.RocketAttachPoints)
             .FirstOrDefault(static seat => seat.IsAvailable);
-        if (seat is not null && Array.Find(rocket.Astronauts, one => !one.IsAttached && CanTouch(one)) is { } astronaut)
+        if (seat is not null && Array.Find(rocket.Astronauts, tottle => !tottle.IsAttached && CanTouch(tottle)) is { } astronaut)
         {
             // The finger has him by the middle, and it is his feet that go onto the seat: a low one would be behind him.
             var body = astronaut.Require<Collider>().Bounds;

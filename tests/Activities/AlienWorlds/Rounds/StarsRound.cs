@@ -4,10 +4,11 @@ sealed class StarsRound() : Round("AlienWorlds/Stars")
 {
     protected override void Play()
     {
-        var (game, sky) = (The<SceneController_CNST>(), The<StarGazingInput>());
+        var game = Require<SceneController_CNST>();
+        var sky = Require<StarGazingInput>();
         var stars = game.starGazingController;
         var cheers = ListenFor("rem_kids_cheer");
-        if (sky.Missing.Count == 0)
+        if (sky.MissingLines.Count == 0)
         {
             var last = stars.CurrentLevel;
             Until("there are other stars", () => stars.CurrentLevel != last, () => Tap(game.starBrick));
@@ -17,12 +18,12 @@ sealed class StarsRound() : Round("AlienWorlds/Stars")
             Show("It shows itself again");
         }
         bool taps = AnyOf(true, false);
-        Until("all lines are there", () => sky.Missing.Count == 0, () =>
+        Until("all lines are there", () => sky.MissingLines.Count == 0, () =>
         {
             var from = stars.currentStar!;
-            if (sky.Missing.Find(line => line.Has(from)) is not { } line)
+            if (sky.MissingLines.Find(line => line.Contains(from)) is not { } line)
             {
-                Tap(sky.Missing[0].firstStar);
+                Tap(sky.MissingLines[0].firstStar);
                 return;
             }
             var to = line.firstStar == from ? line.secondStar : line.firstStar;

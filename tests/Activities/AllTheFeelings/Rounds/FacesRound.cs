@@ -9,34 +9,36 @@ sealed class FacesRound() : Round("AllTheFeelings/Faces")
 
     protected override void Play()
     {
-        figure = The<CharacterBuilder_FG>();
-        var (signpost, arrows) = (figure.signpost, figure.bodyPartChangeMenu.buttons);
+        figure = Require<CharacterBuilder_FG>();
+        var signpost = figure.signpost;
+        var arrows = figure.bodyPartChangeMenu.buttons;
         var sparkled = Watch(() => figure.faceVfx.IsPlaying);
         WaitUntil("the figure can be changed", () => figure.BodyPartInteractionEnabled);
         Show("Somebody feels something");
         foreach (var part in new[] { BodyPartType.Leg, BodyPartType.Body, BodyPartType.Hair })
         {
-            var before = Now(part);
-            Until($"another {part}", () => Now(part) != before, () => Change(() => Tap(arrows[(int)part])));
+            var before = CurrentBrick(part);
+            Until($"another {part}", () => CurrentBrick(part) != before, () => Change(() => Tap(arrows[(int)part])));
             Show($"Another {part}".ToLowerInvariant());
         }
-        Until("the heads feel the same", () => Has(signpost.currentIndex) || sparkled(), () =>
+        Until("the heads feel the same", () => HasFace(signpost.currentIndex) || sparkled(), () =>
         {
-            int count = figure.headList.Count, far = (signpost.currentIndex - figure.currentPartIndex[(int)BodyPartType.Head]
+            int count = figure.headList.Count;
+            int far = (signpost.currentIndex - figure.currentPartIndex[(int)BodyPartType.Head]
                 + count) % count;
-            Change(() => Tap(far <= count / 2 ? arrows[(int)BodyPartType.Head] : Now(BodyPartType.Head)));
+            Change(() => Tap(far <= count / 2 ? arrows[(int)BodyPartType.Head] : CurrentBrick(BodyPartType.Head)));
         });
         Show("They look the same");
         Reward("the feeling is celebrated", sparkled);
         Wait(1);
         Show("Hooray");
-        WaitUntil("somebody feels something else", () => figure.BodyPartInteractionEnabled && !Has(signpost.currentIndex));
+        WaitUntil("somebody feels something else", () => figure.BodyPartInteractionEnabled && !HasFace(signpost.currentIndex));
         Show("And now?");
     }
 
-    BodyPartBrick_FG Now(BodyPartType part) => figure.currentPartBrick[(int)part];
+    BodyPartBrick_FG CurrentBrick(BodyPartType part) => figure.currentPartBrick[(int)part];
 
-    bool Has(int face) => figure.currentPartIndex[(int)BodyPartType.Head] == face;
+    bool HasFace(int face) => figure.currentPartIndex[(int)BodyPartType.Head] == face;
 
     void Change(Action touch)
     {

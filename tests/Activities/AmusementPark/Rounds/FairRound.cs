@@ -7,7 +7,7 @@ sealed class FairRound() : Round("AmusementPark/Fair")
 
     protected override void Play()
     {
-        game = The<FunAtTheFair>();
+        game = Require<FunAtTheFair>();
         Wait(1);
         Show("An afternoon at the fair");
         Eat();
@@ -17,15 +17,16 @@ sealed class FairRound() : Round("AmusementPark/Fair")
 
     FoodStand Stand => game.stationFoodStand;
 
-    List<FU_Tottle> Free => All<FU_Tottle>().FindAll(fig => fig is { IsAttached: false, IsIdle: true, IsTouchable: true } && CanTouch(fig));
+    List<FU_Tottle> Free =>
+        All<FU_Tottle>().FindAll(figure => figure is { IsAttached: false, IsIdle: true, IsTouchable: true } && CanTouch(figure));
 
     void Eat()
     {
-        var customer = Until("somebody has something to eat", () => All<FU_Tottle>().Find(static fig => fig.IsHoldingFood), () =>
+        var customer = Until("somebody has something to eat", () => All<FU_Tottle>().Find(static figure => figure.IsHoldingFood), () =>
         {
             if (Stand.Served is null)
             {
-                if (All<FU_Tottle>().FindAll(fig => fig is { IsIdle: true, IsTouchable: true } && CanTouch(fig)) is [_, ..] some)
+                if (All<FU_Tottle>().FindAll(figure => figure is { IsIdle: true, IsTouchable: true } && CanTouch(figure)) is [_, ..] some)
                     Drag(AnyOf(some), Stand.spots[0]);
             }
             else if (Stand.Server is { IsTouchable: true, IsIdle: true } server && Stand.orderUpPoint.IsAvailable) Tap(server);
@@ -48,7 +49,8 @@ sealed class FairRound() : Round("AmusementPark/Fair")
         var rider = Until("somebody rides", () => All<FU_Tottle>().Find(game.stationCarousel.IsInASpot), () =>
         {
             // Some may float under balloons, and the others sit at the table.
-            var some = Free is [_, ..] free ? free : All<FU_Tottle>().FindAll(fig => game.stationTable.IsInASpot(fig) && CanTouch(fig));
+            var some = Free is [_, ..] free
+                ? free : All<FU_Tottle>().FindAll(figure => game.stationTable.IsInASpot(figure) && CanTouch(figure));
             if (some.Count > 0) Drag(AnyOf(some), AnyOf(game.stationCarousel.spots.FindAll(seat => seat.IsAvailable && CanSee(seat))));
             Wait(1);
         });
@@ -69,11 +71,11 @@ sealed class FairRound() : Round("AmusementPark/Fair")
     {
         Until("the balloon seller is here", () => game.seller.IsReadyToInteract, () => Wait(.5f));
         var held = Watch(() => All<FU_Tottle>()
-            .Exists(static fig => fig.HeldProps.Exists(static prop => prop.TryGetComponent<Props.Balloon>(out _))));
+            .Exists(static figure => figure.HeldProps.Exists(static prop => prop.TryGetComponent<Props.Balloon>(out _))));
         Until("somebody has a balloon", held, () =>
         {
             if (Free is not [_, ..] free)
-                Drag(AnyOf(All<FU_Tottle>().FindAll(fig => fig.IsAttached && CanTouch(fig))), Target.InPicture(.45f, .25f));
+                Drag(AnyOf(All<FU_Tottle>().FindAll(figure => figure.IsAttached && CanTouch(figure))), Target.InPicture(.45f, .25f));
             else if (game.seller.IsReadyToInteract) Tap(AnyOf(free));
             Wait(2);
         });

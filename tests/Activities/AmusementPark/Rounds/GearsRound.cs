@@ -9,7 +9,7 @@ sealed class GearsRound() : Round("AmusementPark/Gears")
 
     protected override void Play()
     {
-        game = The<GearsPuzzleController>();
+        game = Require<GearsPuzzleController>();
         // The first levels are there to see how gears turn.
         for (bool hasPlaced = false; !hasPlaced;)
         {
@@ -62,5 +62,5 @@ sealed class GearsRound() : Round("AmusementPark/Gears")
     }
 
     bool IsInChain(GearPeg peg) => peg != game.MainPeg
-        && game.ActivePegs.Exists(other => other != peg && other.Reaches(peg.Transform.Position));
+        && game.ActivePegs.Exists(other => other != peg && other.IsInReach(peg.Transform.Position));
 }

@@ -5,22 +5,24 @@ namespace Mobbi.AmusementPark.Tests;
 /// <summary>Builds a tower with a slide on it, and another slide where that one ends; sends a kid down both, and clears all away.</summary>
 sealed class SlideRound() : Round("AmusementPark/Slide")
 {
-    const float Pitch = Grid.Pitch, Plate = Grid.Layer, High = 4 * Grid.Layer;
+    const float Pitch = Grid.PegSpacing;
+    const float PlateHeight = Grid.Layer;
+    const float Height = 4 * Grid.Layer;
 
     BYOSlideSceneController game = null!;
 
     protected override void Play()
     {
-        game = The<BYOSlideSceneController>();
-        WaitUntil("nobody shows anything any more", () => game.building.InvitationToPlayComplete, LongPatience);
+        game = Require<BYOSlideSceneController>();
+        WaitUntil("nobody shows anything any more", () => game.building.InvitationToPlayComplete, LongTimeout);
         Show("The first brick is there");
         Clear();
-        var top = Until("one slide ends where another begins", Upper, Build);
+        var top = Until("one slide ends where another begins", UpperSeat, Build);
         Show("Two slides, one after the other");
 
         var kid = Until("a kid sits at the top", () => top.Attached as BYOTottle, () =>
         {
-            if (game.kids.FindAll(one => one is { IsIdle: true, IsTouchable: true } && CanTouch(one)) is [_, ..] free)
+            if (game.kids.FindAll(tottle => tottle is { IsIdle: true, IsTouchable: true } && CanTouch(tottle)) is [_, ..] free)
                 Drag(AnyOf(free), top);
             Wait(.6f);
         });
@@ -42,7 +44,7 @@ sealed class SlideRound() : Round("AmusementPark/Slide")
     });
 
     /// <summary>The seat from which one gets onto another slide.</summary>
-    SlideAttachPoint? Upper() => Slides.Find(upper => Slides.Exists(lower => lower != upper
+    SlideAttachPoint? UpperSeat() => Slides.Find(upper => Slides.Exists(lower => lower != upper
         && Vector3.Distance(upper.animationPoints[^1].Transform.Position, lower.attachpoints[0].Transform.Position) < 1))
         ?.attachpoints[0] as SlideAttachPoint;
 
@@ -54,14 +56,14 @@ sealed class SlideRound() : Round("AmusementPark/Slide")
         // Whoever stands on the plate is in the way.
         bool isInTheWay = Slides.Count > 0 && game.kids.Exists(static kid => kid.IsAttached);
         if (Slides.Count > 1 || game.building.LooseBricks.Count > 2 || isInTheWay) Clear();
-        else if (Slides.Count == 0) Put(1, new(2 * Pitch, Plate, 0));
+        else if (Slides.Count == 0) Put(1, new(2 * Pitch, PlateHeight, 0));
         else if (tower is null) Put(4, Slides[0].Transform.Position - new Vector3(4 * Pitch, 0, 0));
-        else Put(1, tower.Transform.Position + new Vector3(0, High, 0));
+        else Put(1, tower.Transform.Position + new Vector3(0, Height, 0));
     }
 
-    void Put(int button, Vector3 place)
+    void Put(int button, Vector3 position)
     {
-        Drag(game.Menu.Buttons[button], place);
+        Drag(game.Menu.Buttons[button], position);
         Wait(.5f);
     }
 }

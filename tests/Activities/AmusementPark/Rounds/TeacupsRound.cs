@@ -7,24 +7,24 @@ sealed class TeacupsRound() : Round("AmusementPark/Teacups")
 
     bool hasSeated;
 
-    SpinningTeacup Front => game.ride.ActiveCup;
+    SpinningTeacup FrontCup => game.ride.ActiveCup;
 
     protected override void Play()
     {
-        game = The<SpinningTeacupsSceneController>();
+        game = Require<SpinningTeacupsSceneController>();
         // On the very first ride everybody sits already.
         for (hasSeated = false; !hasSeated;)
         {
-            WaitUntil("the ride can be played with", () => IsPlaying, LongPatience);
+            WaitUntil("the ride can be played with", () => IsPlaying, LongTimeout);
             WaitUntil("there is a balloon", () => All<TeacupBalloonSpawner>().Exists(static stand => stand.HasBalloon)
-                || All<TeacupTottle>().Exists(static rider => rider.NumBalloonsHeld > 0), LongPatience);
+                || All<TeacupTottle>().Exists(static rider => rider.NumBalloonsHeld > 0), LongTimeout);
             Show("Three cups, three colours");
             hasSeated = All<TeacupTottle>().Exists(static rider => !rider.IsAttached);
             Until("all balloons match", Watch(() => game.IsCelebrating), Next);
             Wait(2.5f);
             Show("Round and round");
         }
-        Reward("the riders hop out", () => All<TeacupTottle>().Exists(static rider => !rider.IsAttached), LongPatience);
+        Reward("the riders hop out", () => All<TeacupTottle>().Exists(static rider => !rider.IsAttached), LongTimeout);
     }
 
     bool IsPlaying => !game.IsCelebrating && !game.IsSettingUpOnboardLevel;
@@ -32,33 +32,36 @@ sealed class TeacupsRound() : Round("AmusementPark/Teacups")
     void Next()
     {
         if (!IsPlaying) return;
-        if (Front.GetTottle() is not { } rider)
+        if (FrontCup.GetTottle() is not { } rider)
         {
-            if (All<TeacupTottle>().Find(one => !one.IsAttached && one.IsIdle && one.IsTouchable && CanTouch(one)) is { } waiting)
+            if (All<TeacupTottle>().Find(tottle => !tottle.IsAttached && tottle.IsIdle && tottle.IsTouchable
+                && CanTouch(tottle)) is { } waiting)
             {
                 hasSeated = true;
                 if (AnyOf(false, true)) Tap(waiting);
-                else Drag(waiting, onto: Target.Beside(Front.attachPoint, 0, .3f));
+                else Drag(waiting, onto: Target.Beside(FrontCup.attachPoint, 0, .3f));
             }
             Wait(1);
         }
         else if (rider.NumBalloonsHeld == 0)
         {
             if (All<TeacupBalloonSpawner>().Select(static stand => stand.balloonPoint.Attached).OfType<BaseProp>()
-                .FirstOrDefault(balloon => balloon.Require<Balloon>().GetColor() == Front.material.Color) is { IsTouchable: true } balloon)
+                .FirstOrDefault(balloon =>
+                    balloon.Require<Balloon>().GetColor() == FrontCup.material.Color) is { IsTouchable: true } balloon)
                 Tap(balloon);
             // Somebody who waits may hold it, and lets go of it in a cup of another colour.
-            else if (All<TeacupTottle>().Exists(static one => !one.IsAttached && one.NumBalloonsHeld > 0)
+            else if (All<TeacupTottle>().Exists(static tottle => !tottle.IsAttached && tottle.NumBalloonsHeld > 0)
                 && game.teacups.Find(cup => cup.GetTottle() is null && CanTouch(cup)) is { } free) Tap(free);
             Wait(1);
         }
         else
         {
             Wait(1.6f);
-            if (IsPlaying && Front.GetTottle() is { NumBalloonsHeld: > 0 } && Other() is { } cup) Tap(cup);
+            if (IsPlaying && FrontCup.GetTottle() is { NumBalloonsHeld: > 0 } && Other() is { } cup) Tap(cup);
             Wait(2);
         }
     }
 
-    SpinningTeacup? Other() => game.teacups.Find(cup => cup != Front && cup.GetTottle() is not { NumBalloonsHeld: > 0 } && CanTouch(cup));
+    SpinningTeacup? Other() =>
+        game.teacups.Find(cup => cup != FrontCup && cup.GetTottle() is not { NumBalloonsHeld: > 0 } && CanTouch(cup));
 }

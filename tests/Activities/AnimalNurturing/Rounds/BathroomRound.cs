@@ -5,12 +5,12 @@ sealed class BathroomRound() : HouseRound("Bathroom")
 {
     protected override void Play()
     {
-        Choose();
+        ChoosePet();
         GoTo(RoomState.Bathroom);
         CareIn(RoomState.Bathroom);
         Wait(1.5f);
         Show("There it goes");
-        Reward("it feels well", () => House.expressions.Now == Expression.Happy);
+        Reward("it feels well", () => House.expressions.Current == Expression.Happy);
         Wait(1);
         Show("Clean and happy");
     }

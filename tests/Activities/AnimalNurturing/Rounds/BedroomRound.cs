@@ -5,9 +5,9 @@ sealed class BedroomRound() : HouseRound("Bedroom")
 {
     protected override void Play()
     {
-        Choose();
+        ChoosePet();
         GoTo(RoomState.Bedroom);
-        var sky = The<DayNightBrick_PETS>();
+        var sky = Require<DayNightBrick_PETS>();
         if (sky.IsTouchable)
         {
             Tap(sky);
@@ -15,13 +15,13 @@ sealed class BedroomRound() : HouseRound("Bedroom")
             Show("Night falls");
         }
         CareIn(RoomState.Bedroom);
-        Reward("it is content", () => House.expressions.Now is Expression.Happy or Expression.Sleeping);
+        Reward("it is content", () => House.expressions.Current is Expression.Happy or Expression.Sleeping);
         Wait(1);
         Show("That was what it wanted");
         WakeUp();
         Wait(.6f);
         Show("Good morning");
-        Tap(The<AlarmClockBrick_PETS>());
+        Tap(Require<AlarmClockBrick_PETS>());
         Wait(.3f);
         Show("Wide awake, it likes that less");
     }

@@ -9,11 +9,11 @@ sealed class ChoiceRound() : HouseRound("Choice")
     {
         Until("there is a choice", () => House.pet.petObject is null && All<PetSelection>().Count > 0, () =>
         {
-            if (House.resetButton is { CanAnswer: true } another) Tap(another);
+            if (House.resetButton is { CanInteract: true } another) Tap(another);
             Wait(1);
         });
         Show("Who wants to come in?");
-        Choose();
+        ChoosePet();
         Wait(.4f);
         Show("Hooray");
         Reward("the pet thinks of its first wish", () => House.thoughts.ThoughtBubbleVisible && House.thoughts.CurrentThought is not null);

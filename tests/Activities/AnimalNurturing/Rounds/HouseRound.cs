@@ -4,16 +4,16 @@ namespace Mobbi.AnimalNurturing.Tests;
 abstract class HouseRound(string place) : Round($"AnimalNurturing/{place}")
 {
     // The wish is anybody's guess, and one of a certain room may be long in coming.
-    const float AnyWish = 900;
+    const float WishTimeout = 900;
 
-    protected SceneController_PETSMenu House => The<SceneController_PETSMenu>();
+    protected SceneController_PETSMenu House => Require<SceneController_PETSMenu>();
 
     protected override Dictionary<string, string> SilentOnPurpose =>
         new() { ["Another pet"] = "opens another picture at once, with its own sounds" };
 
     protected override Dictionary<string, string> SpentOnPurpose => new() { ["Zzz brick"] = "finds the pet asleep" };
 
-    protected void Choose()
+    protected void ChoosePet()
     {
         // The last touch may have sent the pet away, and a new house is about to open.
         Wait(.1f);
@@ -28,15 +28,15 @@ abstract class HouseRound(string place) : Round($"AnimalNurturing/{place}")
         Until($"the pet is in the {room}".ToLowerInvariant(), () => House.rooms.currentRoomState == room, () =>
     {
         // A new house may just have opened.
-        if (House.pet.petObject is null) Choose();
+        if (House.pet.petObject is null) ChoosePet();
         var button = House.roomButtons.buttons[(int)room];
         if (House.IsBusy(Busy.Asleep)) WakeUp();
-        else if (button.CanAnswer && CanTouch(button)) Tap(button);
+        else if (button.CanInteract && CanTouch(button)) Tap(button);
     });
 
     protected void WakeUp() => Until("the pet is awake", () => !House.IsBusy(Busy.Asleep), () =>
     {
-        var alarm = The<AlarmClockBrick_PETS>();
+        var alarm = Require<AlarmClockBrick_PETS>();
         if (alarm.IsTouchable) Tap(alarm);
     });
 
@@ -50,7 +50,7 @@ abstract class HouseRound(string place) : Round($"AnimalNurturing/{place}")
             if (!House.thoughts.ThoughtBubbleVisible || House.thoughts.CurrentThought is not { } wish) return;
             var home = (RoomState)Array.FindIndex(House.rooms.rooms, room => room.BrickFor(wish) is not null);
             GoTo(home);
-            if (House.thoughts.CurrentThought != wish || House.rooms.Room!.BrickFor(wish) is not { IsTouchable: true } brick) return;
+            if (House.thoughts.CurrentThought != wish || House.rooms.CurrentRoom!.BrickFor(wish) is not { IsTouchable: true } brick) return;
             if (home == goal) Show($"It would like: {wish}");
             bool hasHeart = false;
             var gained = ListenFor("pets_hearts_get");
@@ -61,6 +61,6 @@ abstract class HouseRound(string place) : Round($"AnimalNurturing/{place}")
                 hasHeart = gained();
             }
             isDone = hasHeart && home == goal;
-        }, AnyWish);
+        }, WishTimeout);
     }
 }

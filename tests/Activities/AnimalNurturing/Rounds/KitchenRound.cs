@@ -5,7 +5,7 @@ sealed class KitchenRound() : HouseRound("Kitchen")
 {
     protected override void Play()
     {
-        Choose();
+        ChoosePet();
         GoTo(RoomState.Kitchen);
         Tap(House.pet);
         Show("It likes to be stroked");
@@ -13,7 +13,7 @@ sealed class KitchenRound() : HouseRound("Kitchen")
         Wait(1);
         Show("Who is at the door?");
         CareIn(RoomState.Kitchen);
-        Reward("it tastes", () => House.expressions.Now == Expression.Happy);
+        Reward("it tastes", () => House.expressions.Current == Expression.Happy);
         Wait(.6f);
         Show("Yummy");
     }

@@ -9,7 +9,7 @@ sealed class HoneyTruckRound() : Round("BeeKeeping/HoneyTruck")
 
     protected override void Play()
     {
-        yard = The<HNEY_SceneController>();
+        yard = Require<HNEY_SceneController>();
         WaitUntil("the truck says what it wants", () => !Truck.IsMoving, 60);
         Wait(1.6f);
         Show($"{Truck.AmountOfJars} jars, please");
@@ -29,7 +29,7 @@ sealed class HoneyTruckRound() : Round("BeeKeeping/HoneyTruck")
         var jar = All<Jar_HNEY>().Find(static jar => jar.IsOnShelf);
         if (yard.Bellun is { IsBusy: false, Held: not null }) Tap(Truck);
         else if (jar is null) Tap(yard.hive);
-        else if (Truck.attachPointManager.OpenPoint is { } place && AnyOf(false, false, true)) Drag(jar, onto: place);
+        else if (Truck.attachPointManager.OpenPoint is { } attachPoint && AnyOf(false, false, true)) Drag(jar, onto: attachPoint);
         else if (!yard.Bellun.IsBusy) Tap(jar);
         Wait(1.2f);
         Show("One more");

@@ -9,10 +9,10 @@ sealed class HoneycombRound() : Round("BeeKeeping/Honeycomb")
 
     protected override void Play()
     {
-        comb = The<SceneController_PAIR>();
+        comb = Require<SceneController_PAIR>();
         var cheer = ListenFor(SFX.beee_pairs_cheer_celebration);
         do Clear();
-        while (comb.Pairs < 3);
+        while (comb.PairCount < 3);
         Reward("they cheer", cheer);
         WaitUntil("there is another board", () => !comb.IsWon);
     }
@@ -21,7 +21,7 @@ sealed class HoneycombRound() : Round("BeeKeeping/Honeycomb")
     {
         WaitUntil("there is a board", () => comb.grid.Cards.Count > 0 && !comb.IsWon);
         Wait(.4f);
-        Show(comb.Pairs == 1 ? "What is under the lids?" : $"{comb.Pairs} pairs");
+        Show(comb.PairCount == 1 ? "What is under the lids?" : $"{comb.PairCount} pairs");
         HashSet<BKCard> known = [];
         Until("all pairs are found", () => comb.IsWon, () =>
         {

@@ -10,8 +10,8 @@ sealed class MeadowRound() : Round("BeeKeeping/Meadow")
 
     protected override void Play()
     {
-        meadow = The<SceneController_BFLY>();
-        var hive = The<Hive_BFLY>();
+        meadow = Require<SceneController_BFLY>();
+        var hive = Require<Hive_BFLY>();
         Wait(1.5f);
         Show("Where are the flowers?");
         if (Bee.AttachPoint == hive.attachPoint && meadow.flowers.Find(flower => CanTouch(flower)) is { } near)
@@ -32,7 +32,7 @@ sealed class MeadowRound() : Round("BeeKeeping/Meadow")
                 Show("A little is welcome, too");
                 return;
             }
-            else Lead(meadow.flowers.Where(static flower => flower.HasPollen).MinBy(flower => Away(flower.attachPoint))!,
+            else Lead(meadow.flowers.Where(static flower => flower.HasPollen).MinBy(flower => DistanceFromCentre(flower.attachPoint))!,
                 static flower => flower.attachPoint);
             Show("Sweet!");
         }, 400);
@@ -52,21 +52,21 @@ sealed class MeadowRound() : Round("BeeKeeping/Meadow")
 
     bool CanLead => meadow.beeNavigationController.Object.Require<MobbiTouchInput>().IsDraggable;
 
-    float Away(AttachPoint place) => MathF.Abs(place.Transform.Position.X);
+    float DistanceFromCentre(AttachPoint attachPoint) => MathF.Abs(attachPoint.Transform.Position.X);
 
     void Lead<T>(T goal, Func<T, AttachPoint> placeOf) where T : Component
     {
-        var place = placeOf(goal);
+        var attachPoint = placeOf(goal);
         if (AnyOf(true, false))
-            Steer(Bee, () => place, $"the bee sits on {goal.Name}", () => Bee.AttachPoint == place || !CanLead, 60);
-        else if (!Bee.IsAttached && CanTouch(goal) && Away(place) < 5)
+            Steer(Bee, () => attachPoint, $"the bee sits on {goal.Name}", () => Bee.AttachPoint == attachPoint || !CanLead, 60);
+        else if (!Bee.IsAttached && CanTouch(goal) && DistanceFromCentre(attachPoint) < 5)
         {
             Tap(goal);
             Wait(3);
         }
         else
         {
-            Tap(Target.InPicture(place.Transform.Position.X > 0 ? .75f : .25f, .75f));
+            Tap(Target.InPicture(attachPoint.Transform.Position.X > 0 ? .75f : .25f, .75f));
             Wait(1.2f);
         }
     }

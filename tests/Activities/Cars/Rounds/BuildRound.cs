@@ -4,8 +4,8 @@ sealed class BuildRound() : Round("Cars/Build")
 {
     protected override void Play()
     {
-        var yard = The<BuildACarController>();
-        var panel = The<BuildACarSelectionPanel>();
+        var yard = Require<BuildACarController>();
+        var panel = Require<BuildACarSelectionPanel>();
         BuildACarCustomer? Customer() => All<BuildACarCustomer>().FirstOrDefault(yard.IsCustomer);
 
         // The part of the dream; one that does not dream any more takes any. Some children have a mind of their own.

@@ -5,11 +5,12 @@ sealed class CarWashRound() : Round("Cars/Wash")
 {
     protected override void Play()
     {
-        var wash = The<CarWashController>();
-        var car = Until("a dirty car is in the bay", () => wash.currentCar is { top: { IsInited: true, IsClean: false } } there
+        var wash = Require<CarWashController>();
+        var car = Until("a dirty car is in the bay", () => wash.currentCar is { top: { IsReadyToWash: true, IsClean: false } } there
             ? there : null);
-        var (top, sparkled) = (car.top, Watch(() => car.top.sparkleEmitter.IsPlaying));
-        var body = ((Target)top).Called("the car");
+        var top = car.top;
+        var sparkled = Watch(() => car.top.sparkleEmitter.IsPlaying);
+        var body = ((Target)top).Named("the car");
         Show("What a dirty car!");
         if (top.DirtAmount > .7f) Rub(wash.brush, over: body, "the brush has done its part", () => top.DirtAmount < .65f);
         if (top.DirtAmount > .4f) Rub(body, over: body, "a finger has done its part", () => top.DirtAmount < .35f);
@@ -23,6 +24,6 @@ sealed class CarWashRound() : Round("Cars/Wash")
         WaitUntil("the next car comes", () => wash.currentCar is { } next && next != car);
 
         // Whoever has him by the hat holds him lower, and sees where the water goes.
-        Target HighAndLow() => Target.Beside(top, -3, 2.2f + (float)Math.Sin(2 * Time.Now)).Called("the car");
+        Target HighAndLow() => Target.Beside(top, -3, 2.2f + (float)Math.Sin(2 * Time.Now)).Named("the car");
     }
 }

@@ -6,7 +6,7 @@ sealed class DriveRound() : Round("Cars/Drive")
 
     protected override void Play()
     {
-        road = The<DB_SceneController>();
+        road = Require<DB_SceneController>();
         for (int stops = 0; stops < road.stations.Length; stops++) GoToNextStation();
     }
 

@@ -7,7 +7,7 @@ sealed class BuildRound() : Round("ConstructionSite/Build")
 
     protected override void Play()
     {
-        site = The<BuildItController>();
+        site = Require<BuildItController>();
         var ui = site.buildItUIController;
         var house = Until("a house is to be built", () => site.ActiveBuild is { IsBuildComplete: false } next ? next : null);
         Until("the house stands", () => house.IsBuildComplete, () =>
@@ -38,7 +38,7 @@ sealed class BuildRound() : Round("ConstructionSite/Build")
         else if (house.buildComponenets.OfType<BuildItKiroBrick>()
             .FirstOrDefault(brick => brick.CanBeHooked && house.CorrectTapOption(brick) && CanTouch(brick)) is not { } brick) return;
         else if (tries % 3 == 0) Hoist(brick, spot);
-        else if (tries % 3 == 1) Drag(brick, onto: Target.Beside(spot, 0, brick.HookOffset / 2).Called("its place"));
+        else if (tries % 3 == 1) Drag(brick, onto: Target.Beside(spot, 0, brick.HookOffset / 2).Named("its place"));
         else Tap(brick);
         // Not in lockstep with a house that has to be begun anew.
         tries += AnyOf(1, 1, 2);
@@ -50,7 +50,7 @@ sealed class BuildRound() : Round("ConstructionSite/Build")
     {
         var first = CanTouch(brick) ? brick : house.buildComponenets.Where(other => other.Interactable && CanTouch(other))
             .MinBy(other => (other.Transform.Position - brick.Transform.Position).With(z: 0).Length());
-        if (first is not null) Drag(first, onto: Target.InPicture(AnyOf(.25f, .7f, .8f), .12f).Called("the side"));
+        if (first is not null) Drag(first, onto: Target.InPicture(AnyOf(.25f, .7f, .8f), .12f).Named("the side"));
     }
 
     void Hoist(BuildItKiroBrick brick, PositionMarker spot)

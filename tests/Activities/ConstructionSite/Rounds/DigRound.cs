@@ -4,7 +4,7 @@ sealed class DigRound() : Round("ConstructionSite/Dig")
 {
     protected override void Play()
     {
-        var site = The<DigItController>();
+        var site = Require<DigItController>();
         WaitUntil("a truck has parked", () => site.TruckReady);
         Until("the truck is full", () => !site.TruckReady, () => Work(site, site.diggerArm), atMost: 300);
         Wait(2);
@@ -24,18 +24,19 @@ sealed class DigRound() : Round("ConstructionSite/Dig")
         if (!site.IsDigReady || arm.load.IsDropping
             || arm.DigState is not (DiggerArm.DiggingState.DigWaiting or DiggerArm.DiggingState.DropWaiting)) return;
         bool drags = arm.load.BoulderCount == 1;
-        Target bed = Target.Beside(arm.load.truckBack, .5f), bottom = Target.Beside(arm.hole, 0, .4f);
+        Target bed = Target.Beside(arm.load.truckBack, .5f);
+        Target bottom = Target.Beside(arm.hole, 0, .4f);
         if (arm.IsHoldingBoulder && drags)
         {
-            Drag(arm.rig.claw, onto: bottom.Called("the hole"), holdFor: 0);
+            Drag(arm.rig.claw, onto: bottom.Named("the hole"), holdFor: 0);
             // Left there with the boulder, the digger lifts it and beckons.
             Wait(6);
-            Drag(arm.rig.claw, onto: bed.Called("the truck"));
+            Drag(arm.rig.claw, onto: bed.Named("the truck"));
         }
         else if (arm.IsHoldingBoulder) Tap(site.ActiveTruck!.container);
         else if (!arm.jackHammer.BoulderSpawned && arm.hole.State == DigHole.HoleState.Empty)
             Tap(AnyOf<Component>(arm.hole, arm.jackHammer));
-        else if (drags) Trace(arm, [Target.Beside(arm.hole, 1.5f, 2.5f), bottom, bottom], .5f);
+        else if (drags) DragAlong(arm, [Target.Beside(arm.hole, 1.5f, 2.5f), bottom, bottom], .5f);
         else Tap(arm.hole);
         Wait(.6f);
     }

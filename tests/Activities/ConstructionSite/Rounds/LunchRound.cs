@@ -6,8 +6,9 @@ sealed class LunchRound() : Round("ConstructionSite/Lunch")
 
     protected override void Play()
     {
-        lunch = The<TimeForBreakActivityController>();
-        var (stall, toilet) = (lunch.foodStall, lunch.toilet);
+        lunch = Require<TimeForBreakActivityController>();
+        var stall = lunch.foodStall;
+        var toilet = lunch.toilet;
         var splashed = ListenFor("squeeze");
         var meal = Until("a meal is served", () => stall.chef.IsServingFood ? null : stall.ServedFood, () => Order(stall));
         // A finger beside the bottle may have met the worker before it.
@@ -18,16 +19,17 @@ sealed class LunchRound() : Round("ConstructionSite/Lunch")
         Until("somebody eats", munched, Feed);
         Wait(1);
         Show("Munch, munch");
-        Tap(The<SpinningParasol>());
+        Tap(Require<SpinningParasol>());
 
         // Whoever waits before the open door may hide it.
-        SceneObject cabin = toilet.Object.Find("Cabin")!, door = toilet.doorTransform.Object;
+        SceneObject cabin = toilet.Object.Find("Cabin")!;
+        SceneObject door = toilet.doorTransform.Object;
         var frightened = ListenFor("shocked");
         Until("the door is opened on a sitter", frightened, () =>
         {
             if (toilet.Occupant is null) Feed();
             else if (toilet.OccupantDoingBusiness is not null != toilet.IsOpen
-                && Array.Find([door, cabin], thing => CanTouch(thing)) is { } way)
+                && Array.Find([door, cabin], sceneObject => CanTouch(sceneObject)) is { } way)
             {
                 Tap(way);
                 Wait(.6f);

@@ -10,18 +10,19 @@ sealed class WreckRound() : Round("ConstructionSite/Wreck")
 
     protected override void Play()
     {
-        var site = The<KeepOnWreckingActivityController>();
-        var (tower, crane) = (site.wreckTower, site.wreckingCrane);
-        WaitUntil("a tower stands", () => tower.IsStanding, LongPatience);
+        var site = Require<KeepOnWreckingActivityController>();
+        var tower = site.wreckTower;
+        var crane = site.wreckingCrane;
+        WaitUntil("a tower stands", () => tower.IsStanding, LongTimeout);
         var plan = tower.CurrentStructure!;
         Wait(2.5f);
         // The next time there is a driver already, and somebody rides on the ball.
         if (Array.Find(site.keepOnWreckers, builder => builder.SnapPeg is null && CanTouch(builder)) is { } free)
         {
-            if (crane.Operator is null) Drag(free, onto: Target.Beside(The<SnapPegCabin>(), 0, .8f).Called("the cabin"));
-            else if (crane.wreckingBall.Operator is null) Drag(free, onto: Target.Beside(The<SnapPegBall>(), 0, .8f).Called("the ball"));
+            if (crane.Operator is null) Drag(free, onto: Target.Beside(Require<SnapPegCabin>(), 0, .8f).Named("the cabin"));
+            else if (crane.wreckingBall.Operator is null) Drag(free, onto: Target.Beside(Require<SnapPegBall>(), 0, .8f).Named("the ball"));
         }
-        var cloud = The<DistantBGElement>("Cloud");
+        var cloud = Require<DistantBGElement>("Cloud");
         var puffed = ListenFor("cloud_puff");
         Until("the cloud puffs", puffed, () => Tap(Target.Beside(cloud, 0, .3f)));
         Until("the tower is down", () => plan.IsWrecked, () => Swing(crane, plan));
@@ -34,7 +35,7 @@ sealed class WreckRound() : Round("ConstructionSite/Wreck")
     {
         var ball = crane.wreckingBall;
         if (ball.Rigidbody.Velocity.Length() > 4 || !CanTouch(ball)) return;
-        Drag(ball, onto: Target.InPicture(.8f, .45f).Called("far back"), holdFor: .8f);
+        Drag(ball, onto: Target.InPicture(.8f, .45f).Named("far back"), holdFor: .8f);
         for (int i = 0; i < 30 && !plan.IsWrecked; i++)
         {
             Wait(.1f);

@@ -7,7 +7,8 @@ namespace Toybox.Activities.Tests;
 abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
 {
     // Seconds: the game clears the way for a child who waits so long.
-    const float UntilHelped = 6, WholeBook = 900;
+    const float HintTimeout = 6;
+    const float BookTimeout = 900;
 
     const float LargestBrick = 4;
 
@@ -19,14 +20,14 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
 
     protected override void Play()
     {
-        game = The<FreeBuildController>();
-        panel = The<ReferencePanel>();
-        var redo = The<RedoPuzzle>();
+        game = Require<FreeBuildController>();
+        panel = Require<ReferencePanel>();
+        var redo = Require<RedoPuzzle>();
         Until("a model is to be built", () => game is { CurrentLevel: > 0, LevelComplete: false }, () =>
         {
             if (game.LevelComplete && panel.referenceImage.Texture == redo.redoImage && CanTouch(panel)) Tap(panel);
         });
-        Until("all models are built", () => game.LevelComplete, Step, WholeBook);
+        Until("all models are built", () => game.LevelComplete, Step, BookTimeout);
         Reward("the last star comes", () => CanSee("Prize") || CanSee("Big star"));
         Wait(11);
         WaitUntil("the panel offers the last model again", () => panel.referenceImage.Texture == redo.redoImage);
@@ -73,10 +74,10 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
     // They get off when the next model begins.
     void SeatGuests()
     {
-        foreach (var guest in All<Animal>().Where(one => one.Seat is null && CanTouch(one)))
+        foreach (var guest in All<Animal>().Where(animal => animal.Seat is null && CanTouch(animal)))
         {
             if (BrickBuilding.Instance.SnapPegsForHuman.Find(seat => seat.CanAttach(guest) && CanSee(seat)) is not { } seat) return;
-            Drag(guest, onto: Target.Beside(seat, 0, .8f).Called("a seat"));
+            Drag(guest, onto: Target.Beside(seat, 0, .8f).Named("a seat"));
             Wait(.5f);
             Show("A seat on what is built");
         }
@@ -105,10 +106,10 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
         }
         if (model.CorrectBricks.Count > done) return;
         if (hand != Hand.Both) throw Failure($"\"{spot.AcceptableBrick.Name}\" has not gone to its spot.");
-        Wait(UntilHelped);
+        Wait(HintTimeout);
     }
 
-    void Carry(FreeBuildKiroBrick brick, Vector3 spot)
+    void Carry(FreeBuildKiroBrick brick, Vector3 position)
     {
         var finger = Press(brick);
         var grip = GeometryClasses.FindPlaneAndRayIntersectionPoint(new(Vector3.UnitZ, -brick.Transform.Position.Z),
@@ -120,8 +121,8 @@ abstract class BookRound(string place, Hand hand = Hand.Both) : Round(place)
             return;
         }
         // Small hands are a little off, and none gets beyond the edge of the glass.
-        var goal = Camera.Main!.ToScreen(spot + grip with { Z = 0 } + new Vector3(.15f, .15f, 0)).AsVector2();
-        finger.MoveTo(Vector2.Clamp(goal, new(Edge), Screen.Size - new Vector2(Edge)));
+        var target = Camera.Main!.ToScreen(position + grip with { Z = 0 } + new Vector3(.15f, .15f, 0)).AsVector2();
+        finger.MoveTo(Vector2.Clamp(target, new(Edge), Screen.Size - new Vector2(Edge)));
         Wait(.3f);
         finger.Lift();
     }

@@ -9,15 +9,15 @@ sealed class DoorTour(string place) : Tour(place)
     // A brick is called "Door".
     const string Door = "Doorway";
 
-    public override bool IsHere => Whereabouts == Place;
+    public override bool IsHere => CurrentScene == Place;
 
-    public override string Whereabouts => Scenes.Shown!.Name;
+    public override string CurrentScene => Scenes.Shown!.Name;
 
     static bool IsAtRest => Scenes.Shown!.SlideOffset == 0;
 
-    public override bool Owns(SceneObject thing) => thing.Scene.Name == Place;
+    public override bool Owns(SceneObject sceneObject) => sceneObject.Scene.Name == Place;
 
-    public override bool IsWayOut(SceneObject thing) => thing.Name is "Home" or Door;
+    public override bool IsWayOut(SceneObject sceneObject) => sceneObject.Name is "Home" or Door;
 
     public override void Arrive()
     {
@@ -28,13 +28,13 @@ sealed class DoorTour(string place) : Tour(place)
 
     public override bool TryLeave()
     {
-        string from = Whereabouts;
+        string from = CurrentScene;
         if (!TrialRun.TryTap(Door)) return false;
-        TrialRun.Await("the door is open", () => Whereabouts != from, 5);
+        TrialRun.WaitUntil("the door is open", () => CurrentScene != from, 5);
         return true;
     }
 
-    public override void ReachNeighbour() => TrialRun.Await("the view has come to rest", () => IsAtRest, 5);
+    public override void ReachNeighbour() => TrialRun.WaitUntil("the view has come to rest", () => IsAtRest, 5);
 
     public override void GoFar() { }
 

@@ -19,11 +19,12 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
 
     protected override void Play()
     {
-        building = The<FreeBuilding>();
+        building = Require<FreeBuilding>();
         Wait(1);
         Clear();
         // Whoever sits where the tower is to stand makes room.
-        foreach (var sitter in building.onlookers.FindAll(static one => one.Seat is not null)) Drag(sitter, Target.InPicture(.7f, .12f));
+        foreach (var sitter in building.onlookers.FindAll(static animal => animal.Seat is not null)) Drag(sitter,
+            Target.InPicture(.7f, .12f));
         TapOut();
         BuildTower();
         SeatSomebody();
@@ -41,17 +42,17 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
 
     void TapOut()
     {
-        var arrows = The<ArrowMenuScroll>();
+        var arrows = Require<ArrowMenuScroll>();
         Scroll("Down arrow", () => arrows.menuOptionsRect!.AnchoredPosition.Y >= arrows.scrollMax - 1);
         Tap(All<BrickUIElement>()[^1]);
         Wait(2);
-        var counter = The<NumberCallBlock>();
+        var counter = Require<NumberCallBlock>();
         var counted = Watch(() => counter.aSource!.IsPlaying);
         Until("the brick says its number", counted, () =>
         {
             // Whoever stands before it makes room.
             if (CanTouch(counter)) Tap(counter);
-            else Drag(building.onlookers.MinBy(one => MathF.Abs(one.Transform.Position.X - counter.Transform.Position.X))!,
+            else Drag(building.onlookers.MinBy(animal => MathF.Abs(animal.Transform.Position.X - counter.Transform.Position.X))!,
                 Target.InPicture(.6f, .12f));
             Wait(.3f);
         });
@@ -76,10 +77,11 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
             // One that came to stand a little aside bears the next, which goes back toward the middle: a leaning tower ends under a button.
             var tower = building.AnchoredKiroBricks;
             var highest = tower.MaxBy(static brick => brick.Transform.Position.Y)!;
-            float middle = Base.Transform.Position.X - 2 * Grid.Pitch, x = highest.Transform.Position.X;
-            x = highest == Base ? middle : Math.Clamp(middle, x - Grid.Pitch, x + Grid.Pitch);
+            float middle = Base.Transform.Position.X - 2 * Grid.PegSpacing;
+            float x = highest.Transform.Position.X;
+            x = highest == Base ? middle : Math.Clamp(middle, x - Grid.PegSpacing, x + Grid.PegSpacing);
             Target top = new Vector3(x, highest.pegs[0].Position.Y, 0);
-            Drag($"{kinds[(tower.Count - 1) % kinds.Length]} in the menu", top.Called("the tower"));
+            Drag($"{kinds[(tower.Count - 1) % kinds.Length]} in the menu", top.Named("the tower"));
             Wait(1.2f);
         });
         Wait(2.5f);
@@ -94,8 +96,8 @@ sealed class FreeRound() : Round(CreativeBuildingSet.FreeName)
         Show("Seats with a view");
     }
 
-    void Seat<T>(string until, BaseSnapPeg seat, Func<bool> isSo) where T : Animal => Until(until, isSo, () =>
+    void Seat<T>(string until, BaseSnapPeg seat, Func<bool> condition) where T : Animal => Until(until, condition, () =>
     {
-        if (building.onlookers.Find(one => one is T && CanTouch(one)) is { } guest) Drag(guest, Target.Beside(seat, 0, 1.4f));
+        if (building.onlookers.Find(animal => animal is T && CanTouch(animal)) is { } guest) Drag(guest, Target.Beside(seat, 0, 1.4f));
     });
 }

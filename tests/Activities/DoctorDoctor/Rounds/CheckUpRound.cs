@@ -8,14 +8,14 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
 {
     protected override void Play()
     {
-        var room = The<CheckupSceneController>();
+        var room = Require<CheckupSceneController>();
         WaitUntil("a patient is there", () => room is { IsCelebrating: false, ActiveCheckupTottle: not null });
         var patient = room.ActiveCheckupTottle!;
         Until("three checks are ticked", () => room.IsCelebrating, () =>
         {
             if (room.ActiveCheckupOption is { IsInPlace: true, IsComplete: false } open) PlayCheck(open);
             else if (room.checkupClipboard.IsInPlace
-                && room.options.FindAll(one => one is { IsClipboardActive: true, IsComplete: false }) is [_, ..] left)
+                && room.options.FindAll(option => option is { IsClipboardActive: true, IsComplete: false }) is [_, ..] left)
                 Tap(AnyOf(left).clipboardOption.GetBelow<UiButton>()!);
         });
         Wait(2);
@@ -32,7 +32,7 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
             : option.Get<CheckupEyeTestController>() is { } eyes ? () => LookAt(eyes)
             : option.Get<CheckupHearingController>() is { } hearing ? () => Listen(hearing.hearingMatch!)
             : option.Get<HandwashingController>() is { } washing ? () => Wash(washing)
-            : () => Measure(The<CheckupHeightController>());
+            : () => Measure(Require<CheckupHeightController>());
         // Some have to be invited.
         Wait(AnyOf(1.5f, 9));
         Until($"the {option.Name} is done", () => option.IsComplete, next);
@@ -49,7 +49,7 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
 
     void LookAt(CheckupEyeTestController test)
     {
-        if (test.icons.Find(icon => icon is { IsAskedFor: true, IsActive: false }) is { } wanted) Tap(wanted);
+        if (test.icons.Find(icon => icon is { IsRequested: true, IsActive: false }) is { } wanted) Tap(wanted);
     }
 
     void Listen(CheckupHearingMatch match)
@@ -60,13 +60,14 @@ sealed class CheckUpRound() : Round("DoctorDoctor/CheckUp")
 
     void Measure(CheckupHeightController height)
     {
-        var (stick, range) = (height.measuringStickPivot, height.correctHeightRange);
+        var stick = height.measuringStickPivot;
+        var range = height.correctHeightRange;
         if (!stick.IsShown()) return;
         var head = Target.Point(() => stick.Position with { Y = (range.X + range.Y) / 2 }, "the top of the head");
         // By the arrows, by hand, or with a tap on the chart itself.
-        int way = AnyOf(0, 0, 1, 2);
-        if (way == 1 && CanTouch(height.measuringStick)) Drag(height.measuringStick, onto: head, holdFor: .8f);
-        else if (way == 2) Tap(head);
+        int direction = AnyOf(0, 0, 1, 2);
+        if (direction == 1 && CanTouch(height.measuringStick)) Drag(height.measuringStick, onto: head, holdFor: .8f);
+        else if (direction == 2) Tap(head);
         else Tap(stick.Position.Y < range.Y ? height.upArrow : height.downArrow);
     }
 

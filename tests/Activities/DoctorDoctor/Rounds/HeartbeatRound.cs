@@ -10,7 +10,7 @@ sealed class HeartbeatRound() : Round("DoctorDoctor/Heartbeat")
 
     protected override void Play()
     {
-        room = The<HeartbeatSceneController>();
+        room = Require<HeartbeatSceneController>();
         WaitUntil("a patient is there", () => room.currentGamePlayState is not (HeartBeatState.None or HeartBeatState.GameOver));
         var patient = room.child;
         Until("the heart beats healthily", () => room.currentGamePlayState == HeartBeatState.GameOver, Next);
@@ -22,11 +22,11 @@ sealed class HeartbeatRound() : Round("DoctorDoctor/Heartbeat")
     void Next()
     {
         bool wantsXRay = room.currentGamePlayState == HeartBeatState.ChildWaitingForXRay;
-        var place = wantsXRay ? room.xRayBox.Point : room.couchAttachPoint;
+        var attachPoint = wantsXRay ? room.xRayBox.Point : room.couchAttachPoint;
         if (room.xrayUI.IsShowing) Search(room.xrayUI);
-        else if (place.Attached is HeartbeatFig other && other != room.child) Drag(other, onto: Target.InPicture(.6f, .25f));
+        else if (attachPoint.Attached is HeartbeatFig other && other != room.child) Drag(other, onto: Target.InPicture(.6f, .25f));
         else if (room.child.IsBusy || room.doctorWennet.IsBusy) Wait(.5f);
-        else if (!place.IsOccupiedBy(room.child)) Tap(wantsXRay ? room.xRayBox : room.heartbeatBrick);
+        else if (!attachPoint.IsOccupiedBy(room.child)) Tap(wantsXRay ? room.xRayBox : room.heartbeatBrick);
         else if (!wantsXRay && CanTouch(room.doctorWennet)) Tap(room.doctorWennet);
         else Drag(room.child, onto: Target.InPicture(.6f, .25f));
     }
@@ -37,7 +37,8 @@ sealed class HeartbeatRound() : Round("DoctorDoctor/Heartbeat")
         if (!view.IsShowing || !view.propImage.IsShown()) return;
         Show("Where is the toy?");
         // The lens belongs over the toy, wherever the finger has got hold of it.
-        Target lens = view.handHeldViewer, toy = view.propImage;
+        Target lens = view.handHeldViewer;
+        Target toy = view.propImage;
         var finger = Press(lens);
         finger.MoveTo(finger.Pixel + toy.Pixel!.Value - lens.Pixel!.Value);
         WaitUntil("the toy is out", () => !view.propImage.IsShown());

@@ -6,7 +6,7 @@ sealed class TreatItRound() : Round("DoctorDoctor/TreatIt")
 {
     protected override void Play()
     {
-        var room = The<TreatItSceneController>();
+        var room = Require<TreatItSceneController>();
         WaitUntil("a patient is there", () => room.IsTreating || room.reward.starShowing);
         var patient = room.Ailed;
         Show("Something is wrong");

@@ -10,7 +10,7 @@ sealed class WaitingRoomRound() : Round("DoctorDoctor/WaitingRoom")
 
     protected override void Play()
     {
-        room = The<WR_SceneController>();
+        room = Require<WR_SceneController>();
         Until("the radio is quiet", () => !room.IsRadioPlaying, () => Tap(room.radio));
         WaitUntil("three families wait", () => room.FamiliesInScene.Count == 3);
         Wait(5);
@@ -29,7 +29,7 @@ sealed class WaitingRoomRound() : Round("DoctorDoctor/WaitingRoom")
         Show("The kids dance");
         Until("the disco is over", () => !room.IsRadioPlaying, () => Tap(room.radio));
 
-        WaitUntil("the doctor calls", () => room.doctor.SpeechBubble.IsGrown, LongPatience);
+        WaitUntil("the doctor calls", () => room.doctor.SpeechBubble.IsGrown, LongTimeout);
         var family = room.CurrentFamily!;
         Show("Whose turn is it?");
         Until("the family sets out", () => family.IsLeaving, () => Tap(room.doctor.SpeechBubble));

@@ -4,12 +4,14 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
 {
     protected override void Play()
     {
-        var camp = The<CampingFunController>();
+        var camp = Require<CampingFunController>();
         Unpack(camp);
         PlayBall(camp);
         if (AnyOf(false, true)) Dunk(AnyOf(camp.children));
 
-        var (guitar, teapot, dad) = (The<CampingFunGuitar>(), The<CampingFunTeaPot>(), camp.parents[1]);
+        var guitar = Require<CampingFunGuitar>();
+        var teapot = Require<CampingFunTeaPot>();
+        var dad = camp.parents[1];
         Until("a parent plays the guitar", () => guitar.guitarist is not null, () => TapIfFree(guitar, camp));
         Wait(1);
         Show("A song");
@@ -93,15 +95,15 @@ sealed class CampRound() : Round("FamilyCamping/Camp")
     {
         var finger = Press(person).MoveBy(0, .1f, .2f);
         for (int frame = 0; frame < 70 && person.Seat != peg; frame++)
-            finger.Toward(finger.Pixel
+            finger.StepToward(finger.Pixel
                 + (((Target)peg.Transform.Position).Pixel - ((Target)person.Transform.Position).Pixel ?? default) * .2f);
         Wait(.3f);
         finger.Lift();
     }
 
-    void TapIfFree(Component thing, CampingFunController camp)
+    void TapIfFree(Component component, CampingFunController camp)
     {
-        if (CanTouch(thing)) Tap(thing);
+        if (CanTouch(component)) Tap(component);
         else PutSomebodyAside(camp);
         Wait(.4f);
     }

@@ -4,7 +4,7 @@ sealed class CampfireRound() : Round("FamilyCamping/Campfire")
 {
     protected override void Play()
     {
-        var night = The<AC_Controller>();
+        var night = Require<AC_Controller>();
         Wait(1);
         Until("the fire burns", () => night.campfire.CurrentFireLevel > 0, () => TapOrClear(night.campfire, night));
         Until("everybody is up", () => !night.tent.IsOccupied, () => TapOrClear(night.tent, night));
@@ -56,9 +56,9 @@ sealed class CampfireRound() : Round("FamilyCamping/Campfire")
         Until("somebody eats it", () => food.IsGettingEaten, () =>
         {
             var eater = AnyOf(night.mom, night.girl, night.boy);
-            int way = AnyOf(0, 1, 2);
-            if (way == 1 && CanTouch(food) && eater.IsIdle()) Drag(food, onto: eater.holdProp!);
-            else if (way == 2 && CanTouch(eater)) Tap(eater);
+            int direction = AnyOf(0, 1, 2);
+            if (direction == 1 && CanTouch(food) && eater.IsIdle()) Drag(food, onto: eater.holdProp!);
+            else if (direction == 2 && CanTouch(eater)) Tap(eater);
             else TapOrClear(food, night);
             Wait(.6f);
         });
@@ -68,9 +68,9 @@ sealed class CampfireRound() : Round("FamilyCamping/Campfire")
     }
 
     // Whoever stands before it is put aside.
-    void TapOrClear(Component thing, AC_Controller night)
+    void TapOrClear(Component component, AC_Controller night)
     {
-        if (CanTouch(thing)) Tap(thing);
+        if (CanTouch(component)) Tap(component);
         else if (AnyOf(night.mom, night.girl, night.boy) is var figure && figure != night.guitarist && CanTouch(figure))
             Drag(figure, new Vector3(AnyOf(-4f, -2.4f), 1, -1.5f));
         Wait(.6f);

@@ -4,7 +4,7 @@ sealed class CanoesRound() : Round("FamilyCamping/Canoes")
 {
     protected override void Play()
     {
-        var trip = The<CanoeAdventureController>();
+        var trip = Require<CanoeAdventureController>();
         Until("all four are aboard", () => trip.IsBothCanoesFullyLoaded, () => Board(trip));
         Show("All aboard");
         Wait(2.2f);

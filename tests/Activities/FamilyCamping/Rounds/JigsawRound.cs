@@ -6,7 +6,7 @@ sealed class JigsawRound() : Round("FamilyCamping/Jigsaw")
 {
     protected override void Play()
     {
-        var jigsaw = The<JigsawPuzzlesController>();
+        var jigsaw = Require<JigsawPuzzlesController>();
         Wait(.6f);
         Until("the hint is closed", () => !jigsaw.puzzleHint.fullScreenCloseButton.IsActiveInHierarchy, () =>
         {
@@ -32,7 +32,7 @@ sealed class JigsawRound() : Round("FamilyCamping/Jigsaw")
         Wait(1.5f);
         Reward("the picture is whole", () => jigsaw.playState == PlayState.Complete);
         var star = jigsaw.collectableObject.collectables.CollectableObjectContainer;
-        if (CanTouch(star)) Tap(((Target)star).Called("the star"));
+        if (CanTouch(star)) Tap(((Target)star).Named("the star"));
         Wait(3);
         Show("A star");
         AskForNext(jigsaw);
@@ -40,7 +40,7 @@ sealed class JigsawRound() : Round("FamilyCamping/Jigsaw")
 
     void AskForNext(JigsawPuzzlesController jigsaw) => Until("the board is back", () => jigsaw.playState == PlayState.None, () =>
     {
-        if (All<Piece>().Find(piece => CanTouch(piece)) is { } piece) Tap(((Target)piece).Called("the picture"));
+        if (All<Piece>().Find(piece => CanTouch(piece)) is { } piece) Tap(((Target)piece).Named("the picture"));
     });
 
     // Each group goes to where it belongs in a picture in the middle. Where that is not enough, one is moved away, to uncover others.
@@ -62,7 +62,7 @@ sealed class JigsawRound() : Round("FamilyCamping/Jigsaw")
     {
         var finger = Press(piece).MoveBy(.03f, .03f, .1f);
         for (int frame = 0; frame < 30; frame++)
-            finger.Toward(finger.Pixel + (((Target)to).Pixel - ((Target)piece.Transform.Position).Pixel ?? default) * .4f);
+            finger.StepToward(finger.Pixel + (((Target)to).Pixel - ((Target)piece.Transform.Position).Pixel ?? default) * .4f);
         if (JigsawPuzzlesController.Instance!.Holders.Count is 3 or 6) Show("Piece by piece");
         finger.Lift();
         Wait(.1f);

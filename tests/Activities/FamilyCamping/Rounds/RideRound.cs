@@ -6,7 +6,7 @@ sealed class RideRound() : Round("FamilyCamping/Ride")
 
     protected override void Play()
     {
-        var van = The<CampingVan>();
+        var van = Require<CampingVan>();
         bool Cruises() => IsHere && Vector3.Distance(van.Transform.Position, van.mainPosition.Position) < 1.5f;
 
         WaitUntil("the van has driven in", () => Cruises() || !IsHere);

@@ -4,21 +4,22 @@ sealed class SwimRound() : Round("FamilyCamping/Swim")
 {
     protected override void Play()
     {
-        var family = The<SwinController>().swimmingCharacters;
+        var family = Require<SwinController>().swimmingCharacters;
         Wait(1);
         Show("By the pool");
         // In the middle of the pool, far from the stump and the ring: whoever is let go near one that is free gets onto it.
         foreach (float x in (float[])[.7f, 1.9f])
         {
             var diver = Until("somebody can be picked up",
-                () => family.OrderBy(static one => one.IsSwimming).FirstOrDefault(one => CanTouch(one)));
+                () => family.OrderBy(static character => character.IsSwimming).FirstOrDefault(character => CanTouch(character)));
             Drag(diver, new Vector3(x, 3.4f, diver.boardingDraggablePlane.Z));
             WaitUntil("it swims", () => diver.IsSwimming);
             Wait(.15f);
             Show("Splash");
             Wait(1.5f);
         }
-        var bather = Until("a swimmer can be touched", () => family.FirstOrDefault(one => one.IsSwimming && CanTouch(one)));
+        var bather =
+            Until("a swimmer can be touched", () => family.FirstOrDefault(character => character.IsSwimming && CanTouch(character)));
         var answered = Watch(() => bather.animator!.State()?.Name is "Wave" or "Laugh" or "Fart");
         Until("the swimmer answers a tap", answered, () => Tap(bather));
         Wait(.4f);

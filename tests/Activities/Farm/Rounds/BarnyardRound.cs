@@ -16,9 +16,9 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
 
     protected override void Play()
     {
-        yard = The<GM_Controller>();
+        yard = Require<GM_Controller>();
         WaitUntil("the kids have come", () => !yard.rooster.IsAsleep && CanSee(yard.foodkid));
-        Until("nobody stands before the food kid", () => CanTouch(yard.foodkid), () => Uncover(yard.foodkid), atMost: Patience);
+        Until("nobody stands before the food kid", () => CanTouch(yard.foodkid), () => Uncover(yard.foodkid), atMost: Timeout);
         var shut = yard.barn.Doors.Where(door => !door.IsOpen);
         Until("all doors are open", () => !shut.Any(), () => TapIfFree(shut.First()));
         Reward("everybody is awake", () => !yard.Animals.Exists(animal => animal.IsAsleep));
@@ -37,7 +37,7 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
 
         WaitUntil("the meal is over", () => !IsAnybodyEating);
         if (AnyOf(false, true)) LiftOutFarmer();
-        fed = Watch(() => Thoughts.Wanted is { IsAlive: true, IsBeenEaten: true });
+        fed = Watch(() => Thoughts.WantedFood is { IsAlive: true, IsBeenEaten: true });
         Until("an animal has been fed what it thought of", fed, FeedByHand);
         Reward("it has eaten up", () => !IsAnybodyEating);
     }
@@ -74,7 +74,7 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
 
     void FeedByHand()
     {
-        if (Thoughts is { Thinker: { } hungry, Wanted: { Draggable: true } food })
+        if (Thoughts is { Thinker: { } hungry, WantedFood: { Draggable: true } food })
         {
             if (!CanTouch(food)) Uncover(food);
             // It looks out of the picture.
@@ -104,22 +104,23 @@ sealed class BarnyardRound() : Round("Farm/Barnyard")
             Drag(perched, onto: Yard(x: 0));
     }
 
-    void TapIfFree(Component thing)
+    void TapIfFree(Component component)
     {
-        if (CanTouch(thing)) Tap(thing);
-        else Uncover(thing);
+        if (CanTouch(component)) Tap(component);
+        else Uncover(component);
         Wait(.6f);
     }
 
     // Whoever stands nearest is carried to the other half of the yard, also a guest who fills another's stall.
-    void Uncover(Component thing)
+    void Uncover(Component component)
     {
-        float x = thing.Transform.Position.X;
+        float x = component.Transform.Position.X;
         var nearest = All<AbstractCharacter>()
-            .Where(one => one != thing && one != Tractor.Driver && (one.Transform.Position.Z < 2 || IsGuest(one)) && CanTouch(one))
-            .MinBy(one => MathF.Abs(one.Transform.Position.X - x));
+            .Where(character => character != component && character != Tractor.Driver
+                && (character.Transform.Position.Z < 2 || IsGuest(character)) && CanTouch(character))
+            .MinBy(character => MathF.Abs(character.Transform.Position.X - x));
         if (nearest is not null) Drag(nearest, onto: Yard(x > 0 ? AnyOf(-4, -1) : AnyOf(1, 3)));
 
-        static bool IsGuest(AbstractCharacter one) => one is FarmCharacter { Seat: { } seat } animal && seat != animal.snapPeg;
+        static bool IsGuest(AbstractCharacter character) => character is FarmCharacter { Seat: { } seat } animal && seat != animal.snapPeg;
     }
 }

@@ -10,7 +10,7 @@ sealed class BathRound() : Round("Farm/Bath")
 
     protected override void Play()
     {
-        bath = The<BathTimeController>();
+        bath = Require<BathTimeController>();
         var sparkled = Watch(() => bath.ActiveAnimals.Any(animal => animal.sparkleParticles.IsPlaying && animal.State == Clean));
         Until("an animal is washed", sparkled, Wash);
         Wait(.4f);
@@ -31,10 +31,10 @@ sealed class BathRound() : Round("Farm/Bath")
         switch (animal.State)
         {
             // At the edge of the picture the bucket does not reach it.
-            case Sudsy when animal.WasDirty && !CanSee(animal.bucketTarget.Position): Drag(animal, onto: The<BathTimeExitPeg>()); break;
+            case Sudsy when animal.WasDirty && !CanSee(animal.bucketTarget.Position): Drag(animal, onto: Require<BathTimeExitPeg>()); break;
             case Sudsy when animal.WasDirty: Rinse(animal); break;
-            case Dirty: Drag(animal, onto: Target.Beside(The<WashingPoolSnapPeg>(), 0, 3.4f)); break;
-            case Sudsy or InWater when !animal.WasDirty: Drag(animal, onto: Target.Beside(The<MudSnapPeg>(), 0, 3)); break;
+            case Dirty: Drag(animal, onto: Target.Beside(Require<WashingPoolSnapPeg>(), 0, 3.4f)); break;
+            case Sudsy or InWater when !animal.WasDirty: Drag(animal, onto: Target.Beside(Require<MudSnapPeg>(), 0, 3)); break;
             case InWater when animal.coat.IsDirty:
                 Show("Suds up to the ears");
                 Tap(animal);

@@ -12,9 +12,10 @@ sealed class BedtimeRound() : Round("Farm/Bedtime")
 
     protected override void Play()
     {
-        bedtime = The<TimeForBedSceneController>();
+        bedtime = Require<TimeForBedSceneController>();
         WaitUntil("an animal is on its way to bed", () => bedtime is { ActiveAnimal: not null, IsInCelebrationSequence: false });
-        var (animal, stars) = (bedtime.ActiveAnimal!, bedtime.stars.StarCount);
+        var animal = bedtime.ActiveAnimal!;
+        int stars = bedtime.stars.StarCount;
 
         Until("it is in its bed", () => animal.IsInBed, Build);
         Until("it dreams", () => bedtime.IsInCelebrationSequence, TuckIn);
@@ -57,11 +58,11 @@ sealed class BedtimeRound() : Round("Farm/Bedtime")
     }
 
     // First of all what lies, or who stands, before it.
-    void PutAside(Component? thing)
+    void PutAside(Component? component)
     {
-        if (thing is not null && !CanTouch(thing) && InTheWayOf(thing) is { } other)
-            thing = (Component?)other.Get<KiroBrick>() ?? other.Get<HumanBrick>();
-        if (thing is not null && CanTouch(thing)) Drag(thing, onto: Target.InPicture(AnyOf(.15f, .8f), .3f));
+        if (component is not null && !CanTouch(component) && InTheWayOf(component) is { } other)
+            component = (Component?)other.Get<KiroBrick>() ?? other.Get<HumanBrick>();
+        if (component is not null && CanTouch(component)) Drag(component, onto: Target.InPicture(AnyOf(.15f, .8f), .3f));
     }
 
     void TuckIn()

@@ -10,7 +10,7 @@ sealed class StrawberriesRound() : Round("Farm/Strawberries")
 
     protected override void Play()
     {
-        patch = The<ScrumptiousStrawberriesController>();
+        patch = Require<ScrumptiousStrawberriesController>();
         Until("all berries are ripe", () => patch.CurrentCameraState == CameraState.Customer, Water);
         // The last customer of a day may just have gone.
         Until("somebody has ordered", () => patch.plates.IsPlateReady, Water);

@@ -7,7 +7,7 @@ sealed class CarolRound() : Round("FestiveFun/Carol")
 {
     protected override void Play()
     {
-        var scene = The<SceneController_SING>();
+        var scene = Require<SceneController_SING>();
         WaitUntil("Santa's baton is up or down", () => !scene.IsOneShotQueued);
         Until("nobody is conducted", () => !scene.IsOneShotActive, () => Tap(scene.santa));
         Show("A choir waits in the snow");

@@ -11,16 +11,16 @@ sealed class CookiesRound() : Round("FestiveFun/Cookies")
 
     protected override void Play()
     {
-        game = The<StickerGame>();
+        game = Require<StickerGame>();
         WaitUntil("the tray is there", () => game.uiPanel.AnchoredPosition.Length() < 1 && game.swapBGButton.IsInteractable);
         MakeFace();
         PullOut(Target.InPicture(.5f, .3f));
         if (game.PlacedStickers.Count < 3) foreach (float x in new[] { .42f, .58f }) PullOut(Target.InPicture(x, .5f));
         Show("Sweets on the picture");
 
-        var tapped = AnyOf(Lying);
+        var tapped = AnyOf(LooseStickers);
         Until("it wiggles", () => !tapped.IsTouchable, () => Tap(tapped));
-        var turned = Until("one that can turn round", () => Lying.Find(static sticker => sticker.mirrorable),
+        var turned = Until("one that can turn round", () => LooseStickers.Find(static sticker => sticker.mirrorable),
             () => PullOut(Target.InPicture(.5f, .5f)));
         float facing = turned.Transform.LocalScale.X;
         Until("it has turned round", () => turned.Transform.LocalScale.X * facing < 0, () => Hold(turned, .6f));
@@ -29,7 +29,7 @@ sealed class CookiesRound() : Round("FestiveFun/Cookies")
         int count = game.PlacedStickers.Count;
         Until("the flung one has gone", () => game.PlacedStickers.Count < count, () =>
         {
-            var flung = AnyOf(Lying);
+            var flung = AnyOf(LooseStickers);
             Flick(flung, ((Target)flung).Pixel?.X > Screen.Width / 2 ? -.55f : .55f, seconds: .08f);
             Wait(1);
         });
@@ -46,7 +46,7 @@ sealed class CookiesRound() : Round("FestiveFun/Cookies")
         Reward("all is clean again", () => game.PlacedStickers.Count == 0);
     }
 
-    List<Sticker> Lying
+    List<Sticker> LooseStickers
     {
         get
         {
@@ -71,7 +71,7 @@ sealed class CookiesRound() : Round("FestiveFun/Cookies")
             Wait(1.1f);
 
             StickerUIElement? Of(string name) =>
-                offered.Find(one => one.stickerTemplate.audio.Contains(name, StringComparison.Ordinal) && CanTouch(one));
+                offered.Find(element => element.stickerTemplate.audio.Contains(name, StringComparison.Ordinal) && CanTouch(element));
         }
     }
 

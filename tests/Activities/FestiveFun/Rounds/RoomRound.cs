@@ -14,7 +14,7 @@ sealed class RoomRound() : Round("FestiveFun/Room")
 
     protected override void Play()
     {
-        room = The<SceneController_DECK>();
+        room = Require<SceneController_DECK>();
         WaitUntil("the first brick is down", () =>
         {
             if (room.CurrentKid.animator.IsHoldingItem) Show("A child shows how to build");
@@ -27,9 +27,9 @@ sealed class RoomRound() : Round("FestiveFun/Room")
             Wait(.4f);
         });
         Show("Warm feet");
-        foreach (var thing in All<TappableVFX_DECK>().Where(thing => CanTouch(thing)))
+        foreach (var vFX in All<TappableVFX_DECK>().Where(vFX => CanTouch(vFX)))
         {
-            Tap(thing);
+            Tap(vFX);
             Wait(.6f);
         }
         Show("A garland, drawers and a book");
@@ -60,7 +60,7 @@ sealed class RoomRound() : Round("FestiveFun/Room")
 
     Target Peg(int peg, int layer, float up = .2f) =>
         ((Target)(Building.AnchoredKiroBricks[0].Transform.Position + Grid.At(peg - 4f, layer, 0) + new Vector3(0, up, 0)))
-            .Called("the plinth");
+            .Named("the plinth");
 
     void Build(int offer, int peg, int layer)
     {
@@ -78,9 +78,9 @@ sealed class RoomRound() : Round("FestiveFun/Room")
         Until("it stands on the plinth", () => Building.AnchoredKiroBricks.Contains(gift), () =>
         {
             // A brick that an earlier miss has left where the present belongs.
-            var place = Building.AnchoredKiroBricks[0].Transform.Position + Grid.At(peg - 4f, layer, 0);
-            if (Building.AnchoredKiroBricks.Find(brick => brick is not Gift_DECK && brick.Transform.Position.Y > place.Y - .1f
-                && MathF.Abs(brick.Transform.Position.X - place.X) < Grid.At(2, 0, 0).X && CanTouch(brick)) is { } other)
+            var position = Building.AnchoredKiroBricks[0].Transform.Position + Grid.At(peg - 4f, layer, 0);
+            if (Building.AnchoredKiroBricks.Find(brick => brick is not Gift_DECK && brick.Transform.Position.Y > position.Y - .1f
+                && MathF.Abs(brick.Transform.Position.X - position.X) < Grid.At(2, 0, 0).X && CanTouch(brick)) is { } other)
                 Drag(other, onto: Target.InPicture(.15f, .12f));
             // A finger has it by its middle.
             Drag(gift, Peg(peg, layer, up: (gift.OutlineWorld.Max(static corner => corner.Y) - gift.OutlineWorld.Min(static corner =>

@@ -22,8 +22,8 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
 
     protected override void Play()
     {
-        helicopter = The<HelicopterController>();
-        game = The<HelicopterHighSceneController>();
+        helicopter = Require<HelicopterController>();
+        game = Require<HelicopterHighSceneController>();
         if (HasLanded) TakeOff();
         for (int missions = 0; missions < 5 && !HasLanded; missions++)
         {
@@ -37,14 +37,14 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     void TakeOff()
     {
         Wait(.7f);
-        if (AnyOf(false, true) && CanTouch(The<HelicopterPropellor>())) Tap(The<HelicopterPropellor>());
+        if (AnyOf(false, true) && CanTouch(Require<HelicopterPropellor>())) Tap(Require<HelicopterPropellor>());
         Until("a pilot sits in the helicopter", () => helicopter.ActivePassenger, () =>
         {
             if (All<HelicopterPilot>().Find(pilot => pilot.IsIdle && CanTouch(pilot)) is not { } pilot) return;
             Tap(pilot);
             Wait(1.2f);
         });
-        var rotor = The<HelicopterPropellor>();
+        var rotor = Require<HelicopterPropellor>();
         Until("the helicopter takes off", () => !HasLanded, () =>
         {
             if (!rotor.IsInteractive || !CanTouch(rotor)) return;
@@ -74,7 +74,8 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     // High between missions, for it is faster there; low when one comes into the picture.
     Target Ahead()
     {
-        float x = game.missionHoverPoint.Position.X, hover = helicopter.MinHeight;
+        float x = game.missionHoverPoint.Position.X;
+        float hover = helicopter.MinHeight;
         bool isWanted = IsNeeded || game.StationActiveMission && game.IsAwayFromStation && game.ActiveMission!.Object.IsActiveInHierarchy;
         return isWanted && x is > -5 and < 15 ? new Vector3(Math.Clamp(x, -4, 4), hover - .5f, 0) : new Vector3(7, hover + 5, 0);
     }
@@ -85,7 +86,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         bool isShown = false;
         // Whoever does nothing is shown what to do.
         if (AnyOf(false, false, true))
-            WaitUntil("it sprays by itself", () => The<HelicopterHighWaterController>().IsWaterStarted || !IsNeeded);
+            WaitUntil("it sprays by itself", () => Require<HelicopterHighWaterController>().IsWaterStarted || !IsNeeded);
         foreach (var target in mission.waterTargets.ToArray())
             Until("it has had enough water", () => mission.IsComplete || target.Get<CarrotPlant>() is { IsCarrot: true }, () =>
             {
@@ -114,8 +115,9 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
     /// <summary>Leads the jet onto somebody, and then toward the viewer, where nobody stands in its way.</summary>
     void Splash()
     {
-        var lens = The<ScreenSplat>();
-        var somebody = Until("there is somebody to be teased", () => All<HelicopterSceneTottle>().Find(one => one.IsIdle && CanTouch(one)));
+        var lens = Require<ScreenSplat>();
+        var somebody =
+            Until("there is somebody to be teased", () => All<HelicopterSceneTottle>().Find(tottle => tottle.IsIdle && CanTouch(tottle)));
         var finger = Press(Target.Beside(somebody, 0, -.3f)).MoveTo(somebody);
         WaitUntil("somebody wet laughs", () => somebody.CurrentState is LaughingState);
         Wait(.3f);
@@ -142,7 +144,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         var finger = Press(bed);
         WaitUntil("the flowers are out", () =>
         {
-            finger.Toward(bed.Pixel!.Value);
+            finger.StepToward(bed.Pixel!.Value);
             return patch.flowers.TrueForAll(static flower => flower.LocalScale.X >= .35f);
         });
         Show("Flowers like it too");
@@ -151,7 +153,7 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
 
     void Bathe()
     {
-        var guest = Until("a guest can be picked up", () => All<PoolPartyTottle>().Find(one => !one.IsSwimming && CanTouch(one)));
+        var guest = Until("a guest can be picked up", () => All<PoolPartyTottle>().Find(tottle => !tottle.IsSwimming && CanTouch(tottle)));
         Drag(guest, onto: Above(0));
         WaitUntil("the guest swims", () => guest.IsSwimming);
         Wait(.5f);
@@ -162,23 +164,23 @@ sealed class HelicopterRound() : Round("FireRescue/Helicopter")
         TapAny<PoolPartyPuddle>();
 
         Target Above(float x) =>
-            Target.Beside(The<HelicopterPoolParty>(), x, 1, guest.dragOffset - Site.Setback - PoolModels.Middle.Z);
+            Target.Beside(Require<HelicopterPoolParty>(), x, 1, guest.dragOffset - Site.StageZ - PoolModels.Middle.Z);
     }
 
     void Serve(HotDogServer server)
     {
         WaitUntil("the server is at his stand", () => server.IsAtHotdogStand && server.IsIdle);
-        var spot = The<HotDogStandRespawnAttachPoint>().RespawnAttachPoint;
-        var guest = All<HotDogCustomer>().Find(one => one is not HotDogServer && !one.IsHoldingProp && CanTouch(one));
+        var attachPoint = Require<HotDogStandRespawnAttachPoint>().RespawnAttachPoint;
+        var guest = All<HotDogCustomer>().Find(customer => customer is not HotDogServer && !customer.IsHoldingProp && CanTouch(customer));
         if (guest is null) return;
         Until("somebody has a hot dog", () => guest.IsHoldingProp, () =>
         {
-            if (spot.Attached is HotDogProp hotDog) Drag(hotDog, guest.Object.Find(Toybox.Toys.People.Hold.RightHand)!);
+            if (attachPoint.Attached is HotDogProp hotDog) Drag(hotDog, guest.Object.Find(Toybox.Toys.People.Hold.RightHand)!);
             else if (guest.IsIdle) Tap(server);
         });
         Show("Freshly made");
         Until("it is eaten", () => !guest.IsHoldingProp, () => Tap(guest));
-        Until("there is another one", () => spot.Attached is HotDogProp, () => Tap(server));
+        Until("there is another one", () => attachPoint.Attached is HotDogProp, () => Tap(server));
         TapAny<HotDogParasol>();
     }
 }

@@ -6,15 +6,15 @@ namespace Mobbi.FireRescue.Tests;
 /// </summary>
 sealed class HoseRound() : Round("FireRescue/Hose")
 {
-    const int MostLevels = 8;
+    const int MaxLevels = 8;
 
     protected override void Play()
     {
-        var game = The<WhoseHoseSceneController>();
+        var game = Require<WhoseHoseSceneController>();
         var board = game.game;
         HashSet<IWhoseHoseWinningTarget> watered = [];
         // The first level has no sleepers, and nobody who gets wet.
-        for (int level = 0; level < 2 || watered.Count < 3 && level < MostLevels; level++)
+        for (int level = 0; level < 2 || watered.Count < 3 && level < MaxLevels; level++)
         {
             var won = ListenFor("kids_cheer");
             WaitUntil("the fireman lets the child play", IsReady);
@@ -29,9 +29,9 @@ sealed class HoseRound() : Round("FireRescue/Hose")
             {
                 if (!IsReady() || (goesAstray ? AnyOf(board.endBricks) : Goal()) is not { } goal) return;
                 goesAstray = false;
-                var way = WayTo(board, goal);
+                var way = PathTo(board, goal);
                 if (way.Count == 0) throw Failure("No way leads to the outlet.");
-                Trace(way[0], way.Skip(1).Select(static brick => (Target)brick), secondsEach: .12f);
+                DragAlong(way[0], way.Skip(1).Select(static brick => (Target)brick), secondsEach: .12f);
                 if (!board.IsComplete) return;
                 Wait(wet is WhoseHoseFlower ? 2.8f : .6f);
                 if (isNew) Show("Water!");
@@ -52,7 +52,7 @@ sealed class HoseRound() : Round("FireRescue/Hose")
     }
 
     /// <summary>The shortest way for what is still missing of the hose, or for taking it up where it has gone wrong.</summary>
-    static List<WhoseHoseBrick> WayTo(WhoseHoseSystem board, WhoseHoseBrick goal)
+    static List<WhoseHoseBrick> PathTo(WhoseHoseSystem board, WhoseHoseBrick goal)
     {
         // Back to the start first: a child who is lost begins again.
         List<WhoseHoseBrick> back = [.. board.Hose.Reverse()];

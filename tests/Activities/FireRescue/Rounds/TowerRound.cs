@@ -10,10 +10,14 @@ sealed class TowerRound() : Round("FireRescue/Tower")
 
     protected override void Play()
     {
-        var training = The<RT_SceneController>();
-        var (cheered, climbed, sprayed, slid) = (ListenFor("kids_cheer"), Watch(() => Does<FireRescueClimbingState>()),
-            Watch(() => training.Level.fire.IsExtinguishing), Watch(() => Does<SlideAlongPathState>()));
-        bool hasShownClimb = false, hasShownFire = false, hasShownSlide = false;
+        var training = Require<RT_SceneController>();
+        var cheered = ListenFor("kids_cheer");
+        var climbed = Watch(() => Does<FireRescueClimbingState>());
+        var sprayed = Watch(() => training.Level.fire.IsExtinguishing);
+        var slid = Watch(() => Does<SlideAlongPathState>());
+        bool hasShownClimb = false;
+        bool hasShownFire = false;
+        bool hasShownSlide = false;
         Until("both are down the slide", cheered, () =>
         {
             var rescuer = training.Rescuer;

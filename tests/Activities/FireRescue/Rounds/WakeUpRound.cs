@@ -8,15 +8,15 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
 {
     WakeUpSceneController station = null!;
 
-    WakeUpFig? Sleeper => station.sceneTottles.Find(static fig => fig.dreams.IsGrown);
+    WakeUpFig? Sleeper => station.sceneTottles.Find(static figure => figure.dreams.IsGrown);
 
     protected override Dictionary<string, string> SilentOnPurpose => new() { ["Stack"] = "has pizzas that are taken off it" };
 
     protected override void Play()
     {
-        station = The<WakeUpSceneController>();
+        station = Require<WakeUpSceneController>();
         Until("it is quiet", () => !station.IsSounding, () => Tap(station.alarm));
-        WaitUntil("the engine is at home", () => station.fireTruck.CurrentState == Idle, LongPatience);
+        WaitUntil("the engine is at home", () => station.fireTruck.CurrentState == Idle, LongTimeout);
         BringUp();
         HandOutPizza();
         SoundAlarm();
@@ -27,7 +27,7 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
         BringUp();
         Dream();
         Reward("the engine is parked, and the brigade dreams",
-            () => station.fireTruck.CurrentState == Idle && Sleeper is not null, LongPatience);
+            () => station.fireTruck.CurrentState == Idle && Sleeper is not null, LongTimeout);
     }
 
     void HandOutPizza()
@@ -35,15 +35,15 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
         var baker = station.pizzaDude;
         Until("the baker is here", () => baker.IsReadyToInteract, () =>
         {
-            if (!baker.IsTransitioning) Tap(The<WakeUpPizzaPhone>());
+            if (!baker.IsTransitioning) Tap(Require<WakeUpPizzaPhone>());
             Wait(.5f);
         });
         Show("Pizza!");
-        var isServed = () => station.sceneTottles.Any(static fig => fig.HeldProps.Any(static prop => prop is FR_Pizza));
+        var isServed = () => station.sceneTottles.Any(static figure => figure.HeldProps.Any(static prop => prop is FR_Pizza));
         Until("somebody has a pizza", isServed, () =>
         {
-            if (baker.IsReadyToInteract && station.sceneTottles.FirstOrDefault(fig =>
-                fig.pizzaHoldPoint.IsAvailable && !fig.HeldProps.Any() && CanTouch(fig)) is { } hungry)
+            if (baker.IsReadyToInteract && station.sceneTottles.FirstOrDefault(figure =>
+                figure.pizzaHoldPoint.IsAvailable && !figure.HeldProps.Any() && CanTouch(figure)) is { } hungry)
                 Drag(baker.pizzaStack, onto: hungry);
             Wait(.5f);
         });
@@ -52,7 +52,7 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
 
     void SoundAlarm()
     {
-        var slid = Watch(() => station.sceneTottles.Any(static fig => fig.IsOnSlide));
+        var slid = Watch(() => station.sceneTottles.Any(static figure => figure.IsOnSlide));
         Until("the alarm sounds", () => station.IsSounding, () => Tap(station.alarm));
         Wait(.5f);
         Show("Up, up, up!");
@@ -78,11 +78,13 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
     }
 
     /// <summary>Most go by themselves, but somebody else may sit in their place.</summary>
-    void BringUp() => Until("the brigade is upstairs", () => station.sceneTottles.All(static fig => fig.IsUpstairs && fig.IsAttached), () =>
+    void BringUp() =>
+        Until("the brigade is upstairs", () => station.sceneTottles.All(static figure => figure.IsUpstairs && figure.IsAttached), () =>
     {
         Wait(1.5f);
-        if (station.sceneTottles.Find(fig => fig is { IsIdle: true, IsBusy: false, IsAttached: false } && CanTouch(fig)) is { } lost
-            && lost.attachPoints.FirstOrDefault(static place => place.IsAvailable) is { } place) Seat(lost, place);
+        if (station.sceneTottles.Find(figure => figure is { IsIdle: true, IsBusy: false, IsAttached: false }
+            && CanTouch(figure)) is { } lost
+            && lost.attachPoints.FirstOrDefault(static attachPoint => attachPoint.IsAvailable) is { } attachPoint) Seat(lost, attachPoint);
     });
 
     void Dream()
@@ -100,11 +102,12 @@ sealed class WakeUpRound() : Round("FireRescue/WakeUp")
     {
         var bed = station.bedAttachPoint;
         // Whoever has woken up in it stays awake until he is put there anew.
-        if (station.sceneTottles.Find(fig => fig.IsIdle && CanTouch(fig) && (bed.IsAvailable || fig.AttachPoint == bed)) is { } tired)
-            Seat(tired, bed.IsAvailable ? bed : tired.attachPoints.First(static place => place.IsAvailable));
+        if (station.sceneTottles.Find(figure => figure.IsIdle && CanTouch(figure)
+            && (bed.IsAvailable || figure.AttachPoint == bed)) is { } tired)
+            Seat(tired, bed.IsAvailable ? bed : tired.attachPoints.First(static attachPoint => attachPoint.IsAvailable));
         Wait(1);
     });
 
-    void Seat(WakeUpFig fig, AttachPoint place) =>
-        Drag(fig, onto: Target.Point(() => place.Transform.Position.Add(y: .9f), place.Name));
+    void Seat(WakeUpFig figure, AttachPoint attachPoint) =>
+        Drag(figure, onto: Target.Point(() => attachPoint.Transform.Position.Add(y: .9f), attachPoint.Name));
 }

@@ -4,8 +4,10 @@ sealed class BakingRound() : Round("FoodFun/Baking")
 {
     protected override void Play()
     {
-        var game = The<TimeToBakeController>();
-        var (mixer, oven, wheel) = (game.mixerController, game.ovenController, game.cakeSelectionScreen);
+        var game = Require<TimeToBakeController>();
+        var mixer = game.mixerController;
+        var oven = game.ovenController;
+        var wheel = game.cakeSelectionScreen;
         WaitUntil("the last party is over", () => !game.celebration.IsUnderWay);
         Until("a cake is picked", () => game.IsCakeSelected, () =>
         {
@@ -44,12 +46,13 @@ sealed class BakingRound() : Round("FoodFun/Baking")
             Wait(.6f);
             Show($"{waiting.Name} goes in");
         }
-        else if (game.ActiveIngredient is null && game.ActiveIngredients.FirstOrDefault(one => one.IsInEmptyPosition) is { } next
+        else if (game.ActiveIngredient is null
+            && game.ActiveIngredients.FirstOrDefault(ingredients => ingredients.IsInEmptyPosition) is { } next
             && CanSee(next))
         {
             Wait(.6f);
             if (AnyOf(true, false)) Tap(next);
-            else Drag(next, onto: Target.Beside(game.mixingBowl.mouth, .8f, 2.6f).Called("the bowl"),
+            else Drag(next, onto: Target.Beside(game.mixingBowl.mouth, .8f, 2.6f).Named("the bowl"),
                 // Let go too early, it pours out the rest by itself.
                 holdFor: next is TippingIngredient ? AnyOf(.5f, 2.3f) : .1f);
         }

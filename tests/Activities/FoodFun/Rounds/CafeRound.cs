@@ -6,13 +6,13 @@ sealed class CafeRound() : Round("FoodFun/Cafe")
 
     BakingStaff Baker => cafe.Grandma;
 
-    CafeItem? OnCounter => cafe.TakeAwayServingPoint.Item;
+    CafeItem? ItemOnCounter => cafe.TakeAwayServingPoint.Item;
 
     bool IsKitchenClear => cafe.MixerStation.Item is null && !cafe.OvenStation.IsWorking && Baker.HasEmptyHands;
 
     protected override void Play()
     {
-        cafe = The<CornerCafeActivityController>();
+        cafe = Require<CornerCafeActivityController>();
         Cook();
         ServeAtTable();
     }
@@ -28,7 +28,7 @@ sealed class CafeRound() : Round("FoodFun/Cafe")
         });
         Wait(1);
         Show("The mixer whisks");
-        Until("something is on the counter", () => IsKitchenClear && OnCounter is not null, () =>
+        Until("something is on the counter", () => IsKitchenClear && ItemOnCounter is not null, () =>
         {
             if (cafe.OvenStation.IsWorking)
             {
@@ -39,7 +39,7 @@ sealed class CafeRound() : Round("FoodFun/Cafe")
             }
             else NudgeBaker();
         });
-        Reward("fresh on the counter", () => OnCounter is not null);
+        Reward("fresh on the counter", () => ItemOnCounter is not null);
     }
 
     void NudgeBaker()
@@ -56,11 +56,11 @@ sealed class CafeRound() : Round("FoodFun/Cafe")
         var burped = ListenFor("burp");
         Until("a guest has eaten up", burped, () =>
         {
-            if (cafe.ArrivedTakeAwayCustomer is { } queuing && OnCounter is not null) TapIfFree(queuing);
+            if (cafe.ArrivedTakeAwayCustomer is { } queuing && ItemOnCounter is not null) TapIfFree(queuing);
             else if (cafe.SittingCustomers.Find(guest => guest.ReadyToEat) is not { } guest) Invite();
             else if (guest.HasEmptyHands && cafe.ServingTable.GetClosestFoodOnTable(default) is null)
             {
-                if (HasRested(cafe.Grandchild) && HasRested(Baker) && !TapIfFree(OnCounter) && !TapIfFree(cafe.Grandchild))
+                if (HasRested(cafe.Grandchild) && HasRested(Baker) && !TapIfFree(ItemOnCounter) && !TapIfFree(cafe.Grandchild))
                     TapIfFree(guest);
                 if (Baker.Held<Pot>() is not null) NudgeBaker();
                 else if (!Baker.HasEmptyHands && HasRested(Baker)) TapIfFree(Baker);
@@ -78,7 +78,8 @@ sealed class CafeRound() : Round("FoodFun/Cafe")
     void Invite()
     {
         if (All<CafeCustomer>()
-            .Find(one => one.Seat is null && one != cafe.TakeAwayCustomer && CanSee(one) && CanTouch(one)) is not { } passer) return;
+            .Find(customer => customer.Seat is null && customer != cafe.TakeAwayCustomer && CanSee(customer)
+                && CanTouch(customer)) is not { } passer) return;
         Tap(passer);
         Wait(3);
     }
@@ -94,10 +95,10 @@ sealed class CafeRound() : Round("FoodFun/Cafe")
         return true;
     }
 
-    bool TapIfFree(Component? thing)
+    bool TapIfFree(Component? component)
     {
-        if (thing is null || !CanTouch(thing)) return false;
-        Tap(thing);
+        if (component is null || !CanTouch(component)) return false;
+        Tap(component);
         return true;
     }
 }

@@ -8,7 +8,7 @@ sealed class DeliveryRound() : Round("FoodFun/Delivery")
 
     protected override void Play()
     {
-        game = The<CakeAwayController>();
+        game = Require<CakeAwayController>();
         // The first sheet has one customer and one cake: a second one shows a choice.
         do ServeAll();
         while (game.RoundCount < 2);
@@ -33,7 +33,7 @@ sealed class DeliveryRound() : Round("FoodFun/Delivery")
     {
         if (game.cakeAwayVan.IsDriving && game.CustomerCount % 2 == 1 && AnyOf(true, false))
             Press(Target.Beside(game.cakeAwayVan, -2, 1.5f, -2)).MoveBy(.15f, 0, 1).Lift();
-        else Tap(((Target)"Cab").Called("the cake lady"));
+        else Tap(((Target)"Cab").Named("the cake lady"));
         Wait(1.1f);
         if (game.cakeAwayVan.rainbowBoost.Extent > .5f && game.CustomerCount == 0) Show("A boost");
     }
@@ -47,11 +47,11 @@ sealed class DeliveryRound() : Round("FoodFun/Delivery")
         // He may have got it just before the player looked.
         var right = Array.Find(game.cakeUI.cakeSelectionOptions, slot => slot.IsActiveAndEnabled && slot.AssignedCake == customer.Order);
         if (right is null) return;
-        var cake = ((Target)right).Called(customer.Order.Name);
+        var cake = ((Target)right).Named(customer.Order.Name);
         if (CanSee(customer) && AnyOf(true, false)
             && Array.Find(game.cakeUI.cakeSelectionOptions, slot => slot.IsActiveAndEnabled && slot != right) is { } wrong)
         {
-            Drag(((Target)wrong).Called("another cake"), onto: customer);
+            Drag(((Target)wrong).Named("another cake"), onto: customer);
             Wait(.6f);
             Show("Not that one");
             Wait(1);

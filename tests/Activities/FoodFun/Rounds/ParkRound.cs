@@ -6,7 +6,7 @@ sealed class ParkRound() : Round("FoodFun/Park")
 
     protected override void Play()
     {
-        park = The<PizzaParkController>();
+        park = Require<PizzaParkController>();
         ServeAndEat();
         FeedThePug();
         ClimbAndSlide();
@@ -18,28 +18,30 @@ sealed class ParkRound() : Round("FoodFun/Park")
     {
         var burped = ListenFor("burp");
         // Some lay the table first, and some give it to whoever is near.
-        bool laysTable = AnyOf(true, false), isGenerous = !laysTable && AnyOf(true, false);
+        bool laysTable = AnyOf(true, false);
+        bool isGenerous = !laysTable && AnyOf(true, false);
         MakePizza();
         Tap(park.pizzaGuy);
         Wait(1.5f);
         Show("The chef tosses it");
         Until("a customer has eaten a pizza", burped, () =>
         {
-            if (Reachable(one => one.HeldPizza is not null && !one.Motions.IsUnderWay) is { } holder) Eat(holder);
-            else if (park.PizzaOnTable is { } served && Reachable(park.table.IsHumanOccupying) is { } guest)
+            if (FindReachable(customer => customer.HeldPizza is not null && !customer.Motions.IsUnderWay) is { } holder) Eat(holder);
+            else if (park.PizzaOnTable is { } served && FindReachable(park.table.IsHumanOccupying) is { } guest)
                 Eat(laysTable && CanTouch(served) ? served : guest);
-            else if (park.customers.Exists(one => CanSee(one) && (one.HeldPizza is not null || one.IsJumping))) return;
-            else if (park.customers.Exists(one => one.Motions.IsUnderWay && one.Transform is { Position.Z: < 1, Forward.X: < -.5f }))
+            else if (park.customers.Exists(customer => CanSee(customer) && (customer.HeldPizza is not null || customer.IsJumping))) return;
+            else if (park.customers.Exists(customer => customer.Motions.IsUnderWay
+                && customer.Transform is { Position.Z: < 1, Forward.X: < -.5f }))
                 return;
             else if (park.PizzaOnTable is not null) Bring(park.table.GetAvailableOccupyPeg(random: false));
             else if (park.PizzaOnCounter is null) MakePizza();
             else if (laysTable && CanTouch(park.PizzaOnCounter)) Drag(park.PizzaOnCounter, onto: park.table.ItemRef);
-            else if (isGenerous && CanTouch(park.PizzaOnCounter) && Reachable(one => one.HasEmptyHands) is { } anybody)
+            else if (isGenerous && CanTouch(park.PizzaOnCounter) && FindReachable(customer => customer.HasEmptyHands) is { } anybody)
             {
                 Drag(park.PizzaOnCounter, onto: anybody);
                 Wait(.5f);
             }
-            else if (Reachable(park.StandsAtStall) is not { } buyer) Bring(park.stall.GetAvailableOccupyPeg(random: false));
+            else if (FindReachable(park.StandsAtStall) is not { } buyer) Bring(park.stall.GetAvailableOccupyPeg(random: false));
             else
             {
                 // A tap on his pizza reaches him as well.
@@ -67,7 +69,7 @@ sealed class ParkRound() : Round("FoodFun/Park")
             if (park.pug.IsEating) return;
             MakePizza();
             if (park.PizzaOnCounter is not { } pizza || !CanTouch(pizza)) return;
-            Drag(pizza, onto: Target.InPicture(.6f, .02f).Called("the grass"), holdFor: .8f);
+            Drag(pizza, onto: Target.InPicture(.6f, .02f).Named("the grass"), holdFor: .8f);
             Wait(1);
         });
         Wait(.9f);
@@ -79,7 +81,7 @@ sealed class ParkRound() : Round("FoodFun/Park")
         var bounced = ListenFor("Collide");
         Until("somebody has slid down", bounced, () =>
         {
-            if (park.slide.occupyPegs.Select(step => step.AttachedItemAsHuman).LastOrDefault(one => one is not null) is not { } highest)
+            if (park.slide.occupyPegs.Select(step => step.AttachedItemAsHuman).LastOrDefault(human => human is not null) is not { } highest)
                 Bring(park.slide.occupyPegs[0]);
             else if (CanTouch(highest))
             {
@@ -102,7 +104,8 @@ sealed class ParkRound() : Round("FoodFun/Park")
 
     void RouseTheAnimals()
     {
-        var (squirrel, bird) = (The<Squirrel>(), The<Bird>());
+        var squirrel = Require<Squirrel>();
+        var bird = Require<Bird>();
         var branch = park.tree.FloorPeg;
         Until("somebody sits on the bird's branch", () => branch.AttachedItem is not null, () =>
         {
@@ -131,18 +134,18 @@ sealed class ParkRound() : Round("FoodFun/Park")
     /// <summary>Carries somebody to a peg, by the feet.</summary>
     void Bring(BaseSnapPeg? peg)
     {
-        if (peg is null || Reachable(one => !one.Motions.IsUnderWay && one.HasEmptyHands) is not { } customer) return;
+        if (peg is null || FindReachable(one => !one.Motions.IsUnderWay && one.HasEmptyHands) is not { } customer) return;
         var finger = Press(customer).MoveBy(0, .05f, .1f);
         for (int frame = 0; frame < 90 && customer.Seat != peg; frame++)
-            finger.Toward(finger.Pixel + (Pixel(peg) - Pixel(customer)) * .3f
+            finger.StepToward(finger.Pixel + (Pixel(peg) - Pixel(customer)) * .3f
                 + (customer.Seat is null ? default : Vector2.Normalize(Pixel(peg) - Pixel(customer)) * 6));
         Wait(.3f);
         finger.Lift();
         Wait(.5f);
 
-        static Vector2 Pixel(Component thing) => Target.Beside(thing, 0).Pixel!.Value;
+        static Vector2 Pixel(Component component) => Target.Beside(component, 0).Pixel!.Value;
     }
 
-    PizzaCustomer? Reachable(Func<PizzaCustomer, bool> suits) =>
-        park.customers.Find(one => suits(one) && !one.IsJumping && CanSee(one) && CanTouch(one));
+    PizzaCustomer? FindReachable(Func<PizzaCustomer, bool> suits) =>
+        park.customers.Find(customer => suits(customer) && !customer.IsJumping && CanSee(customer) && CanTouch(customer));
 }

@@ -4,7 +4,7 @@ sealed class ToppingsRound() : Round("FoodFun/Toppings")
 {
     protected override void Play()
     {
-        var game = The<PizzaPuzzlesController>();
+        var game = Require<PizzaPuzzlesController>();
         // The first pizza has toppings of one kind only.
         do TopOnePizza(game);
         while (game.Level < 3);

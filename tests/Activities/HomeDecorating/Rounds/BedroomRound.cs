@@ -12,15 +12,15 @@ sealed class BedroomRound() : Round("HomeDecorating/Bedroom")
 
     protected override void Play()
     {
-        room = The<HomeDecoratingBedroomSceneController>();
+        room = Require<HomeDecoratingBedroomSceneController>();
         Show("A wall to paint");
         Paint();
         Slide();
-        var star = The<HomeDecoratingStarLightBrick>();
+        var star = Require<HomeDecoratingStarLightBrick>();
         Until("the star shines", () => star.star.IsOn, () => Tap(star));
         Wait(1.2f);
         Show("Stars on the walls");
-        Tap(The<TappableEffect>("Chest"));
+        Tap(Require<TappableEffect>("Chest"));
         Wait(.7f);
         Show("More stars");
         Reward("it is dark again", () => !star.star.IsOn);
@@ -37,7 +37,7 @@ sealed class BedroomRound() : Round("HomeDecorating/Bedroom")
                 () => line.Select(static (brick, i) => (brick, i)).All(one => one.brick.Colour != before[one.i]), () =>
             {
                 Target first = line[0].Transform.Position;
-                Trace(first.Called($"row {row + 1} of the wall"), [line[^1].Transform.Position], .8f);
+                DragAlong(first.Named($"row {row + 1} of the wall"), [line[^1].Transform.Position], .8f);
                 Wait(.3f);
             });
         }
@@ -53,7 +53,7 @@ sealed class BedroomRound() : Round("HomeDecorating/Bedroom")
         var slides = Watch(() => Girl.CurrentState is SlideAlongPathState);
         Until("she slides", slides, () =>
         {
-            if (slide.Carries(Girl) || Girl.IsBusy) Wait(.3f);
+            if (slide.HasRider(Girl) || Girl.IsBusy) Wait(.3f);
             else if (Girl.IsAttached && (slide.topAttachpoint.IsOccupiedBy(Girl) || slide.bottomAttachpoint.IsOccupiedBy(Girl)))
             {
                 Show("Up and down");

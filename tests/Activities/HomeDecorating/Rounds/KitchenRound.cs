@@ -16,7 +16,7 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
 
     protected override void Play()
     {
-        kitchen = The<SceneController_DECO>();
+        kitchen = Require<SceneController_DECO>();
         Clear();
         Show("A board to build on");
         Carry();
@@ -40,7 +40,7 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
         Until("it clicks onto the board", () => Building.AnchoredKiroBricks.Count > count, () =>
         {
             Target place = Building.AnchoredKiroBricks[0].Transform.Position + Grid.At(peg - 2.5f, layer, 0) + new Vector3(0, .2f, 0);
-            Drag(kitchen.menu.Buttons[offer], place.Called("the board"));
+            Drag(kitchen.menu.Buttons[offer], place.Named("the board"));
             Wait(.8f);
         });
     }
@@ -53,7 +53,7 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
             Wait(.7f);
             Show(drawer.Name);
         }
-        var basin = The<TappableEffect>("Basin");
+        var basin = Require<TappableEffect>("Basin");
         if (!CanTouch(basin)) return;
         Tap(basin);
         Wait(.5f);
@@ -70,12 +70,12 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
 
     void Carry()
     {
-        var hands = kitchen.propPlaces.Where(place => place.GetAbove<Tottle.MobbiTottle>() is not null).ToList();
-        Until("somebody holds a thing", () => hands.Exists(static place => place.Attached is not null), () =>
+        var hands = kitchen.propPlaces.Where(attachPoint => attachPoint.GetAbove<Tottle.MobbiTottle>() is not null).ToList();
+        Until("somebody holds a thing", () => hands.Exists(static attachPoint => attachPoint.Attached is not null), () =>
         {
             // Whoever stands before the shelf makes room.
             if (kitchen.props.Find(prop => CanTouch(prop)) is { } thing) Drag(thing, onto: AnyOf(hands));
-            else Drag(AnyOf(kitchen.tottles.FindAll(one => CanTouch(one))), Target.InPicture(.34f, .4f));
+            else Drag(AnyOf(kitchen.tottles.FindAll(tottle => CanTouch(tottle))), Target.InPicture(.34f, .4f));
             Wait(.6f);
         });
         Show("Would you like some?");
@@ -83,7 +83,7 @@ sealed class KitchenRound() : Round("HomeDecorating/Kitchen")
         Until("somebody sits in the window", () => seat.Attached is not null, () =>
         {
             // Whoever stands behind the plate is held by his head.
-            Drag(AnyOf(kitchen.tottles.FindAll(one => CanTouch(one))), onto: Target.Beside(seat, 0, .9f).Called("the window"));
+            Drag(AnyOf(kitchen.tottles.FindAll(tottle => CanTouch(tottle))), onto: Target.Beside(seat, 0, .9f).Named("the window"));
             Wait(.5f);
         });
         Wait(.5f);

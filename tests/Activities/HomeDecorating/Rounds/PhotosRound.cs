@@ -5,11 +5,11 @@ namespace Mobbi.HomeDecorating.Tests;
 /// <summary>Fills the wall, and listens to a photo.</summary>
 sealed class PhotosRound() : AbstractStickerRound("HomeDecorating/Photos")
 {
-    protected override void TryMore()
+    protected override void TryExtras()
     {
         var photo = Until("a photo can be touched",
             () => All<Sticker>().Find(sticker => sticker is { IsOnSheet: true, IsTouchable: true, mirrorable: true } && CanTouch(sticker)),
-            () => Drag(AnyOf(Offered), Target.InPicture(.66f, .5f)));
+            () => Drag(AnyOf(TrayStickers), Target.InPicture(.66f, .5f)));
         var heard = ListenFor(photo.audio);
         Until("it sounds", heard, () => Tap(photo));
         Show("Listen to this one");

@@ -11,7 +11,7 @@ sealed class BedtimeRound() : Round("HomeSweetHome/Bedtime")
 
     protected override void Play()
     {
-        home = The<SceneController_GBTB>();
+        home = Require<SceneController_GBTB>();
         WaitUntil("both can be taken out of bed", () => home.kid1.IsDraggable && home.kid2.IsDraggable, atMost: 60);
         Show("Not tired at all");
         TakeOut(home.kid1, .28f);

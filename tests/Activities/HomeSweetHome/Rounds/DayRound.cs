@@ -9,7 +9,7 @@ sealed class DayRound() : Round("HomeSweetHome/Day")
 
     protected override void Play()
     {
-        home = The<SceneController_ADAY>();
+        home = Require<SceneController_ADAY>();
         TurnTo(DayTime.Night);
         TurnTo(DayTime.Morning);
         SendOff();
@@ -39,8 +39,8 @@ sealed class DayRound() : Round("HomeSweetHome/Day")
         Dawdle();
         Until("all sit in the car", () => home.car.IsFull, () =>
         {
-            if (home.kids.FirstOrDefault(kid => Waits(kid)) is { } child) Tap(child);
-            else if (Waits(home.OfficeParent)) Tap(home.OfficeParent);
+            if (home.kids.FirstOrDefault(kid => IsWaiting(kid)) is { } child) Tap(child);
+            else if (IsWaiting(home.OfficeParent)) Tap(home.OfficeParent);
             Wait(1.2f);
             if (!isShown && home.kids.Count(static kid => kid.IsInCar) == 2) Show("Two are in");
             isShown |= home.kids.Count(static kid => kid.IsInCar) == 2;
@@ -69,11 +69,11 @@ sealed class DayRound() : Round("HomeSweetHome/Day")
         Until("all are inside", () => home.AreLightsOn, () =>
         {
             if (home.car.seats.Exists(static seat => seat.Attached is not null)) Tap(home.car);
-            else if (home.kids.Concat(home.parents).FirstOrDefault(one => Waits(one)) is { } one) Tap(one);
+            else if (home.kids.Concat(home.parents).FirstOrDefault(tottle => IsWaiting(tottle)) is { } tottle) Tap(tottle);
             else if (new[] { home.pets.dog, home.pets.cat }.FirstOrDefault(pet => !pet.IsInside && pet.IsTappable && CanTouch(pet))
                 is { } pet) Tap(pet);
             Wait(1);
-            if (home.kids.Count(static kid => kid.IsOut) == 2) Show("Home again");
+            if (home.kids.Count(static kid => kid.IsOutside) == 2) Show("Home again");
         });
         Reward("dinner is ready", () => home.AreLightsOn);
     }
@@ -81,8 +81,8 @@ sealed class DayRound() : Round("HomeSweetHome/Day")
     void Peek()
     {
         WaitUntil("the lights are out", () => !home.AreLightsOn);
-        var place = home.pets.dog.Transform.Position;
-        Until("the dog is elsewhere", () => Vector3.Distance(home.pets.dog.Transform.Position, place) > .5f, () => Tap(home.pets.dog));
+        var position = home.pets.dog.Transform.Position;
+        Until("the dog is elsewhere", () => Vector3.Distance(home.pets.dog.Transform.Position, position) > .5f, () => Tap(home.pets.dog));
         Wait(.3f);
         Show("Peek-a-boo!");
         if (CanTouch(home.pets.cat)) Tap(home.pets.cat);
@@ -96,5 +96,5 @@ sealed class DayRound() : Round("HomeSweetHome/Day")
     // Some have to be invited.
     void Dawdle() => Wait(AnyOf(0, 0, 9));
 
-    bool Waits(Tottle_ADAY one) => one.IsOut && one.IsTappable && CanTouch(one);
+    bool IsWaiting(Tottle_ADAY tottle) => tottle.IsOutside && tottle.IsTappable && CanTouch(tottle);
 }

@@ -13,8 +13,8 @@ sealed class GardenRound() : Round("HomeSweetHome/Garden")
 
     protected override void Play()
     {
-        (building, garden) = (The<BrickBuilding>(), The<ZIRO_SceneController>());
-        WaitUntil("the can is back", () => !garden.wateringCan.IsOnTour);
+        (building, garden) = (Require<BrickBuilding>(), Require<ZIRO_SceneController>());
+        WaitUntil("the can is back", () => !garden.wateringCan.IsWateringAlone);
         Clear();
         GrowCarrot();
         BuildTower();
@@ -35,8 +35,8 @@ sealed class GardenRound() : Round("HomeSweetHome/Garden")
         // Whoever stands where something is to grow makes room.
         Until("nobody stands on the soil", () => building.AnchoredHumanBricks.Count == 0, () =>
         {
-            if (garden.kids.Concat(garden.adults).FirstOrDefault(one => one.IsAttached && CanTouch(one)) is { } one)
-                Drag(one, Target.InPicture(.42f, .08f));
+            if (garden.kids.Concat(garden.adults).FirstOrDefault(tottle => tottle.IsAttached && CanTouch(tottle)) is { } tottle)
+                Drag(tottle, Target.InPicture(.42f, .08f));
             Wait(1);
         });
     }
@@ -67,15 +67,16 @@ sealed class GardenRound() : Round("HomeSweetHome/Garden")
         if (CanTouch(garden.wateringCan)) Tap(garden.wateringCan);
         Wait(3);
         Show("It goes round by itself");
-        WaitUntil("the can is back", () => !garden.wateringCan.IsOnTour);
+        WaitUntil("the can is back", () => !garden.wateringCan.IsWateringAlone);
     }
 
     void Climb()
     {
         Until("somebody stands in the garden", () => building.AnchoredHumanBricks.Count > 0, () =>
         {
-            var free = building.TottleAttachPoints.Where(static place => place.IsAvailable).ToList();
-            var people = garden.kids.Concat(garden.adults).Where(one => one.Object.IsActive && one.IsIdle && CanTouch(one)).ToList();
+            var free = building.TottleAttachPoints.Where(static attachPoint => attachPoint.IsAvailable).ToList();
+            var people =
+                garden.kids.Concat(garden.adults).Where(tottle => tottle.Object.IsActive && tottle.IsIdle && CanTouch(tottle)).ToList();
             if (people.Count > 0 && free.Count > 0) Drag(AnyOf(people), AnyOf(free));
             Wait(.5f);
         });
@@ -88,7 +89,7 @@ sealed class GardenRound() : Round("HomeSweetHome/Garden")
     {
         var soil = building.AnchoredKiroBricks[0].Transform.Position;
         Target place = soil + Grid.At(peg - 4, layer, 0) + new Vector3(0, .2f, 0);
-        Drag(garden.menu.Buttons[offer], place.Called("the bed"));
+        Drag(garden.menu.Buttons[offer], place.Named("the bed"));
         Wait(.8f);
     }
 }

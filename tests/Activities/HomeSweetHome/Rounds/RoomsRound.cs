@@ -9,7 +9,7 @@ sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
 
     protected override void Play()
     {
-        house = The<SceneController_ROOM>();
+        house = Require<SceneController_ROOM>();
         Mix();
         WashHands();
         Read();
@@ -30,13 +30,13 @@ sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
     void Mix()
     {
         GoTo(0);
-        var window = The<PassageDoor>();
+        var window = Require<PassageDoor>();
         Until("the window is open", () => window.IsOpen, () =>
         {
             Tap(window);
             Wait(1);
         });
-        var mixer = The<FoodMixer>();
+        var mixer = Require<FoodMixer>();
         var splattered = Watch(() => mixer.splatEffect.IsShowing);
         Until("the picture is splattered", splattered, () =>
         {
@@ -61,8 +61,8 @@ sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
     {
         GoTo(1);
         Show("The bathroom");
-        var toilet = The<Toilet_ROOM>();
-        var shower = The<Shower_ROOM>();
+        var toilet = Require<Toilet_ROOM>();
+        var shower = Require<Shower_ROOM>();
         if (!shower.IsWaterOn) Tap(shower);
         Wait(1);
         Show("Water, marsh!");
@@ -85,29 +85,29 @@ sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
     void Read()
     {
         GoTo(2);
-        var girl = The<Wrenna_ROOM>();
+        var girl = Require<Wrenna_ROOM>();
         Until("she reads", () => girl.hands.IsOccupiedBy(girl.book), () =>
         {
             if (CanTouch(girl.book)) Tap(girl.book);
             Wait(3);
         });
-        if (The<Radio_ROOM>() is { IsRadioMusicOn: false } radio) Tap(radio);
+        if (Require<Radio_ROOM>() is { IsRadioMusicOn: false } radio) Tap(radio);
         Wait(1);
         Show("A book, a nap and some music");
-        if (The<Pug_ROOM>() is { IsAsleep: true } dog && CanTouch(dog)) Tap(dog);
+        if (Require<Pug_ROOM>() is { IsAsleep: true } dog && CanTouch(dog)) Tap(dog);
     }
 
     void Water()
     {
         GoTo(3);
-        var tomatoes = The<TomatoGrowth_ROOM>();
+        var tomatoes = Require<TomatoGrowth_ROOM>();
         Until("there are three tomatoes", () => tomatoes.TomatoHeight == 3, () =>
         {
             Tap(tomatoes);
             Wait(.8f);
         });
-        var can = The<WateringCan>();
-        if (!can.IsOnTour) Tap(can);
+        var can = Require<WateringCan>();
+        if (!can.IsWateringAlone) Tap(can);
         Wait(1.8f);
         Show("On the terrace");
     }
@@ -115,7 +115,8 @@ sealed class RoomsRound() : Round("HomeSweetHome/Rooms")
     void ScareBird()
     {
         GoTo(4);
-        var (cat, bird) = (The<Cat_ROOM>(), The<Bird_ROOM>());
+        var cat = Require<Cat_ROOM>();
+        var bird = Require<Bird_ROOM>();
         Wait(3);
         Show("The bird is coming");
         // Some only watch for a while.

@@ -7,7 +7,7 @@ sealed class GardenRound() : Round("MarketFair/Garden")
 
     protected override void Play()
     {
-        garden = The<LEGCSceneController>();
+        garden = Require<LEGCSceneController>();
         Until("seeds are in the earth", () => garden.IsReadyToGrow, () =>
         {
             Wait(.9f);
@@ -43,13 +43,13 @@ sealed class GardenRound() : Round("MarketFair/Garden")
     void Care()
     {
         if (AnyOf(true, false)) Tap(garden.rainBrick);
-        else Trace(garden.rainBrick, [.. garden.growSystem.crops.Select(static crop => Target.Beside(crop.plinth, 0, 3.5f))], .6f);
+        else DragAlong(garden.rainBrick, [.. garden.growSystem.crops.Select(static crop => Target.Beside(crop.plinth, 0, 3.5f))], .6f);
         Wait(.8f);
         Show("Rain");
         Tap(garden.waterBrick);
         Wait(1.6f);
         Show("A drink");
-        WaitUntil("the can is back", () => !garden.waterBrick.IsOnTour);
+        WaitUntil("the can is back", () => !garden.waterBrick.IsWateringAlone);
         Tap(garden.sunBrick);
         Wait(.6f);
         Show("And sun");

@@ -9,7 +9,7 @@ sealed class ScalesRound() : Round("MarketFair/Scales")
 
     protected override void Play()
     {
-        fair = The<WATW_SceneController>();
+        fair = Require<WATW_SceneController>();
         WaitUntil("somebody has brought a vegetable", () => fair.IsWeighing && fair.CurrentVeggie is { IsAttached: true }, 60);
         Wait(1);
         Show("What does it weigh?");

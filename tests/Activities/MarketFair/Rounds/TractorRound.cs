@@ -5,11 +5,11 @@ sealed class TractorRound() : Round("MarketFair/Tractor")
 {
     SceneController_STAT lane = null!;
 
-    IEnumerable<Bricks_STAT> Pieces => lane.Vegetables.SelectMany(static one => one.pieces);
+    IEnumerable<Bricks_STAT> Pieces => lane.Vegetables.SelectMany(static vegetable => vegetable.pieces);
 
     protected override void Play()
     {
-        lane = The<SceneController_STAT>();
+        lane = Require<SceneController_STAT>();
         Send();
         Send();
         Send();
@@ -17,7 +17,7 @@ sealed class TractorRound() : Round("MarketFair/Tractor")
 
     void Send()
     {
-        Until("the vegetables are here", () => lane.Vegetables.Any(static one => one.Object.IsActive), () =>
+        Until("the vegetables are here", () => lane.Vegetables.Any(static vegetable => vegetable.Object.IsActive), () =>
         {
             Wait(1.5f);
             Show("Here comes the tractor");

@@ -8,7 +8,7 @@ sealed class BuildRound() : StationRound<BuildingStation>("Build")
 {
     static BrickBuildingTrain Building => (BrickBuildingTrain)BrickBuilding.Instance;
 
-    static IEnumerable<KiroBrick> Built =>
+    static IEnumerable<KiroBrick> BuiltBricks =>
         Building.AnchoredKiroBricks.Except(Train.CarriageBricks).Where(static brick => brick != Building.trainEngineBrick);
 
     protected override Dictionary<string, string> HiddenOnPurpose => BesideTheTracks("Mushroom", "Stump");
@@ -24,7 +24,7 @@ sealed class BuildRound() : StationRound<BuildingStation>("Build")
 
     void Clear()
     {
-        Until("the vacuum has taken all", () => !Built.Any() && Building.LooseBricks.Count == 0, () =>
+        Until("the vacuum has taken all", () => !BuiltBricks.Any() && Building.LooseBricks.Count == 0, () =>
         {
             if (CanTouch(Building.resetButton!)) Tap(Building.resetButton!);
             Wait(1);
@@ -34,12 +34,12 @@ sealed class BuildRound() : StationRound<BuildingStation>("Build")
     void BuildTower()
     {
         var wow = ListenFor("vo_character_wow");
-        Until("everybody marvels", () => wow() && Built.Count() >= 4, () =>
+        Until("everybody marvels", () => wow() && BuiltBricks.Count() >= 4, () =>
         {
-            int count = Built.Count();
+            int count = BuiltBricks.Count();
             // A tower in the middle, and something on each side.
             var plate = Train.CarriageBricks[count % 4 is 0 or 2 ? 1 : count % 4 - 1];
-            var top = Built.Append(plate).Where(brick => MathF.Abs(brick.Transform.Position.X - plate.Transform.Position.X) < 1)
+            var top = BuiltBricks.Append(plate).Where(brick => MathF.Abs(brick.Transform.Position.X - plate.Transform.Position.X) < 1)
                 .MaxBy(static brick => brick.Transform.Position.Y)!;
             if (top.snapPegsForHuman.Select(static seat => seat.AttachedItemAsAnimal)
                 .FirstOrDefault(static sitter => sitter is not null) is { } sitter)
@@ -49,8 +49,8 @@ sealed class BuildRound() : StationRound<BuildingStation>("Build")
                 return;
             }
             // Always above the middle of the carriage: a tower that leans more and more has no room on top where one looks for it.
-            float high = top.Transform.Position.Y - plate.Transform.Position.Y;
-            Drag(All<BrickUIElement>()[count % 4], onto: Target.Beside(plate, 0, high + 1).Called("the train"));
+            float height = top.Transform.Position.Y - plate.Transform.Position.Y;
+            Drag(All<BrickUIElement>()[count % 4], onto: Target.Beside(plate, 0, height + 1).Named("the train"));
             Wait(1);
         });
         Show("Wow!");
@@ -60,9 +60,9 @@ sealed class BuildRound() : StationRound<BuildingStation>("Build")
     {
         var sitter = Until("somebody sits on top", () =>
             Train.trainKids.FirstOrDefault(kid => kid is { SnapPeg: not null, IsDragged: false }
-            && Built.Any(brick => brick.snapPegsForHuman.Contains(kid.SnapPeg))), () =>
+            && BuiltBricks.Any(brick => brick.snapPegsForHuman.Contains(kid.SnapPeg))), () =>
         {
-            var seat = Built.SelectMany(static brick => brick.snapPegsForHuman)
+            var seat = BuiltBricks.SelectMany(static brick => brick.snapPegsForHuman)
                 .Where(static seat => seat is { IsAvailable: true, AttachedItem: null }).MinBy(static seat => seat.Transform.Position.Y)!;
             if (Train.trainKids.FirstOrDefault(kid => kid is { IsInAir: false } && CanTouch(kid)) is { } kid)
                 Drag(kid, Target.Beside(seat, 0, .6f));

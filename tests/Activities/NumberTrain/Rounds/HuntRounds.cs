@@ -15,7 +15,7 @@ abstract class HuntRound(string season) : TrainRound(season)
 
     protected override void Play()
     {
-        hunt = The<SeasonalHuntController>();
+        hunt = Require<SeasonalHuntController>();
         var isFull = Watch(() => hunt.IsCelebrating);
         Until("all is found", isFull, FindNext);
         WaitUntil("the boxes have rolled in", () => hunt.rewardContainers.All(box => CanTouch(box)));

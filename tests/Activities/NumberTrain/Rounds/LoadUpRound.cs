@@ -9,7 +9,7 @@ sealed class LoadUpRound() : StationRound<LoadUpStation>("LoadUp")
 {
     const int Levels = 2;
 
-    int shown;
+    int shownCount;
 
     static IEnumerable<Carriage> Carriages => Train.carriages.Where(static carriage => carriage.IsActiveAndEnabled);
 
@@ -30,10 +30,10 @@ sealed class LoadUpRound() : StationRound<LoadUpStation>("LoadUp")
         if (!IsReady || !Station.fitWoman.BricksLayedOut) return;
         var fitting = All<LoadUpBrick>().FindAll(static brick =>
             brick is { Interactable: true, Transform.Parent: null } && Carriages.Any(carriage => carriage.ColorIndex == brick.ColorIndex));
-        if (fitting.Find(brick => Reaches(brick)) is not { } next) return;
-        if (Station.noOfCarriages > shown)
+        if (fitting.Find(brick => CanReach(brick)) is not { } next) return;
+        if (Station.noOfCarriages > shownCount)
         {
-            shown = Station.noOfCarriages;
+            shownCount = Station.noOfCarriages;
             // They are just hopping into their row.
             Wait(1.2f);
             Show("Which carriage is it for?");

@@ -9,28 +9,28 @@ sealed class LoopTour(string place, Type station) : Tour(place)
     const int Thumb = 90;
 
     /// <summary>Units to both sides that belong to a station.</summary>
-    const float Reach = 20;
+    const float StationHalfWidth = 20;
 
     // One that turns back half-way has not left for the play, but for the child's eyes.
     public override bool IsHere => Train.Instance.OrNull() is { CurrentStation: { } current } train && current.GetType() == station
-        && MathF.Abs(train.Transform.Position.X - current.Transform.Position.X) < Reach;
+        && MathF.Abs(train.Transform.Position.X - current.Transform.Position.X) < StationHalfWidth;
 
-    public override string Whereabouts =>
+    public override string CurrentScene =>
         $"{NumberTrainSet.SceneName}/{NumberTrainSet.Stations[Array.IndexOf(Train.Instance.stations, Train.Instance.TargetStation)]}";
 
     static TrainStation[] Stations => Train.Instance.stations;
 
-    int Own => Array.FindIndex(Stations, one => one.GetType() == station);
+    int StationIndex => Array.FindIndex(Stations, one => one.GetType() == station);
 
-    public override bool Owns(SceneObject thing) => thing.GetAbove<UiRoot>() is not null
-        || MathF.Abs(thing.Transform.Position.X - Stations[Own].Transform.Position.X) < Reach;
+    public override bool Owns(SceneObject sceneObject) => sceneObject.GetAbove<UiRoot>() is not null
+        || MathF.Abs(sceneObject.Transform.Position.X - Stations[StationIndex].Transform.Position.X) < StationHalfWidth;
 
-    public override bool IsWayOut(SceneObject thing) => thing.Name == "Home";
+    public override bool IsWayOut(SceneObject sceneObject) => sceneObject.Name == "Home";
 
     public override void Arrive()
     {
         TrialRun.Run(.2f);
-        DriveTo(Own);
+        DriveTo(StationIndex);
     }
 
     public override bool TryLeave()
@@ -38,13 +38,13 @@ sealed class LoopTour(string place, Type station) : Tour(place)
         foreach (var vehicle in Train.Instance.carriages.Append(Train.Instance.engineCarriage).Reverse())
         {
             if (!vehicle.IsActiveAndEnabled || !Train.Instance.Interactable) continue;
-            var spot = Camera.Main!.ToScreen(vehicle.Transform.PointToWorld(new(0, .6f, 0))).AsVector2();
-            if (spot.X < 0 || spot.X > Screen.Width) continue;
-            Pointers.Press(Thumb, spot);
+            var position = Camera.Main!.ToScreen(vehicle.Transform.PointToWorld(new(0, .6f, 0))).AsVector2();
+            if (position.X < 0 || position.X > Screen.Width) continue;
+            Pointers.Press(Thumb, position);
             for (int frame = 0; frame < 10; frame++)
             {
                 TrialRun.Step();
-                Pointers.Move(Thumb, spot += new Vector2(.04f * Screen.Height, 0));
+                Pointers.Move(Thumb, position += new Vector2(.04f * Screen.Height, 0));
             }
             Pointers.Release(Thumb);
             TrialRun.Run(.3f);
@@ -54,17 +54,17 @@ sealed class LoopTour(string place, Type station) : Tour(place)
     }
 
     // A round that was interrupted may just have been on its way back.
-    public override void ReachNeighbour() => TrialRun.Await("the train stands at the next station",
+    public override void ReachNeighbour() => TrialRun.WaitUntil("the train stands at the next station",
         () => !IsHere && Train.Instance.CurrentStation is not null, 60, step: () =>
         {
             if (IsHere) Train.Instance.NextStation();
             TrialRun.Run(.2f);
         });
 
-    public override void GoFar() => DriveTo((Own + 2) % Stations.Length);
+    public override void GoFar() => DriveTo((StationIndex + 2) % Stations.Length);
 
     // A round that is won ends with a show, and then the train is free.
-    void DriveTo(int goal) => TrialRun.Await($"the train stands at station {goal + 1}",
+    void DriveTo(int goal) => TrialRun.WaitUntil($"the train stands at station {goal + 1}",
         () => Train.Instance.CurrentStation == Stations[goal] && Stations[goal].TrainHasArrived, 90,
         step: () =>
         {

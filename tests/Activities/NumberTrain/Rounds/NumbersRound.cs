@@ -5,7 +5,7 @@ namespace Toybox.Activities.Tests;
 /// <summary>Puts number after number on the train, by taps and by hand, until nine are counted and a balloon says "ten".</summary>
 sealed class NumbersRound() : StationRound<NumbersStation>("Numbers")
 {
-    int shown;
+    int shownCount;
     bool hasErred;
 
     IEnumerable<NumberBrick> Bricks => Station.numberBricks.Where(static brick => brick.IsActiveAndEnabled);
@@ -29,12 +29,12 @@ sealed class NumbersRound() : StationRound<NumbersStation>("Numbers")
     void PutNext()
     {
         if (!IsReady || !Station.fitWoman.BricksLayedOut) return;
-        if (Station.noOfCarriages > shown)
+        if (Station.noOfCarriages > shownCount)
         {
-            shown = Station.noOfCarriages;
+            shownCount = Station.noOfCarriages;
             // The tower is just tumbling into its row.
             Wait(1.2f);
-            Show($"{3 * shown} numbers");
+            Show($"{3 * shownCount} numbers");
         }
         if (Station.IsTierFinished()) DriveAwayAndBack();
         else if (Train.NumberPegs.FirstOrDefault(static peg => peg.IsWrong) is { AttachedBrick: { } wrong })
@@ -46,7 +46,7 @@ sealed class NumbersRound() : StationRound<NumbersStation>("Numbers")
         else if (Bricks.Where(static brick => brick is { Interactable: true, Transform.Parent: null })
             .OrderBy(static brick => brick.Number).ToList() is [var next, .. var later])
         {
-            if (hasErred || later.Count == 0 || !Reaches(later[0])) Put(next);
+            if (hasErred || later.Count == 0 || !CanReach(later[0])) Put(next);
             else
             {
                 hasErred = true;
@@ -61,7 +61,7 @@ sealed class NumbersRound() : StationRound<NumbersStation>("Numbers")
 
     void Put(NumberBrick next)
     {
-        if (!Reaches(next)) return;
+        if (!CanReach(next)) return;
         if (next.Number % 3 == 0) Drag(next, onto: PegFor(next));
         else Tap(next);
         Wait(.8f);

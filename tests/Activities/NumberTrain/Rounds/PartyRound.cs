@@ -14,11 +14,11 @@ sealed class PartyRound() : StationRound<CelebrationStation>("Party")
     {
         Feed();
         Fly();
-        var present = The<BubblePresent>();
-        Until("the present can be reached", () => Reaches(present), () =>
+        var present = Require<BubblePresent>();
+        Until("the present can be reached", () => CanReach(present), () =>
         {
             // Whoever has it may stand behind the cake.
-            if (present.PrevSnapKid is { } holder && CanTouch(holder)) Drag(holder, Target.InPicture(.62f, .2f));
+            if (present.PreviousHolder is { } holder && CanTouch(holder)) Drag(holder, Target.InPicture(.62f, .2f));
             Wait(.5f);
         });
         int bubbles = Flying();

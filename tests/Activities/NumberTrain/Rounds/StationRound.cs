@@ -15,14 +15,14 @@ abstract class TrainRound(string door) : Round($"{NumberTrainSet.SceneName}/{doo
         Until("the train has left", () => Train.TargetStation != from, () =>
         {
             // Somebody may just be passing by.
-            if (Train.Interactable) Flick(Grip(), back ? -.5f : .5f);
+            if (Train.Interactable) Flick(GripTarget(), back ? -.5f : .5f);
             Wait(.5f);
         });
         WaitUntil("the train is at another station", () => Train.CurrentStation is not null);
     }
 
     // On the first carriage, unless a brick or somebody stands before it there.
-    static Target Grip() => (from carriage in Train.carriages.Append(Train.engineCarriage)
+    static Target GripTarget() => (from carriage in Train.carriages.Append(Train.engineCarriage)
                              from aside in (float[])[0, -.7f, .7f]
                              let grip = Target.Beside(carriage, aside, .45f)
                              where InTheWayOf(grip) == Train.Object
@@ -32,7 +32,7 @@ abstract class TrainRound(string door) : Round($"{NumberTrainSet.SceneName}/{doo
 /// <summary>A round at one of the stations.</summary>
 abstract class StationRound<T>(string door) : TrainRound(door) where T : TrainStation
 {
-    protected T Station => field ??= The<T>();
+    protected T Station => field ??= Require<T>();
 
     /// <summary>The train stands, and nothing is shown that the child has to wait for.</summary>
     protected bool IsReady => Train.Interactable && IsHere && Station.TrainHasArrived;
@@ -50,10 +50,10 @@ abstract class StationRound<T>(string door) : TrainRound(door) where T : TrainSt
     }
 
     /// <summary>Whether a finger gets at it. If not, whoever is in the way is put aside.</summary>
-    protected bool Reaches(Component thing)
+    protected bool CanReach(Component component)
     {
-        if (CanTouch(thing)) return true;
-        if (InTheWayOf(thing)?.Get<Animal>() is { } somebody && CanTouch(somebody))
+        if (CanTouch(component)) return true;
+        if (InTheWayOf(component)?.Get<Animal>() is { } somebody && CanTouch(somebody))
             Drag(somebody, Target.InPicture(somebody.Transform.Position.X < Station.Transform.Position.X ? .06f : .94f, .3f));
         return false;
     }

@@ -8,7 +8,7 @@ sealed class BridgeRound() : Round("OnTheRoad/Bridge")
 
     protected override void Play()
     {
-        (game, bridge) = (The<BB_SceneController>(), The<BB_BrickBuilding>());
+        (game, bridge) = (Require<BB_SceneController>(), Require<BB_BrickBuilding>());
         WaitUntil("a car waits", () => !game.IsCrossing && game.canvasDispenser.Object.IsActive);
         Wait(2);
         Show("There is a gap in the road");
@@ -32,12 +32,12 @@ sealed class BridgeRound() : Round("OnTheRoad/Bridge")
     bool LayNext()
     {
         int before = bridge.AnchoredKiroBricks.Count;
-        if (FindRoom() is not var (left, wide, y)) return false;
+        if (FindRoom() is not var (left, width, y)) return false;
         // From the widest that fits: they lie in the tray as 4, 2, 3 and 8 pegs.
-        var (pegs, button) = new[] { (8, 3), (4, 0), (3, 2), (2, 1) }.First(offer => offer.Item1 <= Math.Max(wide, 2));
-        if (pegs > wide) return false;
-        var place = new Vector3(left + pegs * Grid.Pitch / 2, y + .1f, 0);
-        Drag(game.Menu.Buttons[button], onto: place);
+        var (pegs, button) = new[] { (8, 3), (4, 0), (3, 2), (2, 1) }.First(offer => offer.Item1 <= Math.Max(width, 2));
+        if (pegs > width) return false;
+        var position = new Vector3(left + pegs * Grid.PegSpacing / 2, y + .1f, 0);
+        Drag(game.Menu.Buttons[button], onto: position);
         Wait(.4f);
         return bridge.AnchoredKiroBricks.Count > before;
     }
@@ -48,14 +48,16 @@ sealed class BridgeRound() : Round("OnTheRoad/Bridge")
         var gap = bridge.bridgeCollider;
         for (float y = bridge.AnchoredKiroBricks[0].Transform.Position.Y + Grid.Layer; y < gap.Max.Y - .5f; y += Grid.Brick)
         {
-            int wide = 0;
+            int width = 0;
             for (int peg = 0; peg < 8; peg++)
             {
-                var middle = new Vector3(gap.Min.X + (peg + .5f) * Grid.Pitch, y + Grid.Layer, 0);
+                var centre = new Vector3(gap.Min.X + (peg + .5f) * Grid.PegSpacing, y + Grid.Layer, 0);
                 bool isTaken = bridge.AnchoredKiroBricks.Exists(brick => !brick.isBase
-                    && brick.Require<BoxCollider>().Bounds.Distance(middle) < .1f);
-                if (!isTaken) wide++;
-                if (wide > 0 && (isTaken || peg == 7)) return (middle.X + (isTaken ? -.5f : .5f) * Grid.Pitch - wide * Grid.Pitch, wide, y);
+                    && brick.Require<BoxCollider>().Bounds.Distance(centre) < .1f);
+                if (!isTaken) width++;
+                if (width > 0
+                    && (isTaken || peg == 7)) return (centre.X
+                    + (isTaken ? -.5f : .5f) * Grid.PegSpacing - width * Grid.PegSpacing, width, y);
             }
         }
         return null;

@@ -11,7 +11,7 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
 
     protected override void Play()
     {
-        camp = The<StopForTheNightSceneController>();
+        camp = Require<StopForTheNightSceneController>();
         WaitUntil("the car has come", () => camp.car.HasEnteredScene);
         Show("Here we sleep");
         Until("both are out", () => Campers.TrueForAll(static camper => !camper.IsInCar && !camper.IsBusy)
@@ -104,9 +104,9 @@ sealed class CampRound() : Round("OnTheRoad/Camp")
     }
 
     /// <summary>Leads a camper aside. An animal that listens there runs off at a tap.</summary>
-    void MakeRoomBefore(Target thing, float x = .42f)
+    void MakeRoomBefore(Target target, float x = .42f)
     {
-        var before = InTheWayOf(thing);
+        var before = InTheWayOf(target);
         if (before?.GetAbove<StopForTheNightTottle>() is { } camper) Drag(camper, Target.InPicture(x, .82f));
         else if (before?.GetAbove<StopForTheNightAnimal>() is { } animal) Tap(animal);
     }

@@ -9,14 +9,15 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
     RoadtripSceneController game = null!;
 
     /// <summary>Those who have not got into the car again.</summary>
-    List<RoadFig> Family => game.Car.owners.FindAll(fig => !game.Car.HasOccupant(fig));
+    List<RoadFig> Family => game.Car.owners.FindAll(figure => !game.Car.HasOccupant(figure));
 
     protected override void Play()
     {
-        game = The<RoadtripSceneController>();
-        WaitUntil("the car is on the road, or stands", () => game.Now == Phase.Parked || !game.Car.IsStopped && !game.Car.IsAutoDriving,
-            LongPatience);
-        if (game.Now != Phase.Parked)
+        game = Require<RoadtripSceneController>();
+        WaitUntil("the car is on the road, or stands", () => game.CurrentPhase == Phase.Parked || !game.Car.IsStopped
+            && !game.Car.IsAutoDriving,
+            LongTimeout);
+        if (game.CurrentPhase != Phase.Parked)
         {
             Drag(game.Car, Target.Beside(game.Car, .5f, 0, -1.2f));
             Show("Another lane");
@@ -25,28 +26,28 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
             Show("Faster!");
             FillCard();
         }
-        WaitUntil("a stop has come", () => game.Now == Phase.Parked, LongPatience);
-        WaitUntil("they are out", () => Family.Count > 0 && Family.TrueForAll(static fig => fig.IsTouchable && fig.IsIdle));
+        WaitUntil("a stop has come", () => game.CurrentPhase == Phase.Parked, LongTimeout);
+        WaitUntil("they are out", () => Family.Count > 0 && Family.TrueForAll(static figure => figure.IsTouchable && figure.IsIdle));
         Show("Everybody out");
         var stop = game.Station.activeStop!;
         if (stop.foodStand is { } stand) Feed(stand);
         if (stop.photographer is { } photographer) Pose(photographer);
         if (stop.canoe is { } canoe) Paddle(canoe);
-        Until("all sit in the car again", () => game.Now != Phase.Parked, () =>
+        Until("all sit in the car again", () => game.CurrentPhase != Phase.Parked, () =>
         {
-            if (Family.Find(fig => fig.IsTouchable && CanTouch(fig)) is not { } fig) return;
-            Drag(fig, game.Car.seats.Find(seat => seat.IsAvailable)!);
+            if (Family.Find(figure => figure.IsTouchable && CanTouch(figure)) is not { } figure) return;
+            Drag(figure, game.Car.seats.Find(seat => seat.IsAvailable)!);
             Wait(.5f);
         });
         Show("All aboard");
-        Reward("the drive goes on", () => game.Now == Phase.Driving);
+        Reward("the drive goes on", () => game.CurrentPhase == Phase.Driving);
     }
 
     void FillCard()
     {
         var cheered = ListenFor("kids_cheer");
         // The next stop may be quicker.
-        Until("the card is full", () => cheered() || game.Now == Phase.PullingIn, () =>
+        Until("the card is full", () => cheered() || game.CurrentPhase == Phase.PullingIn, () =>
         {
             if (game.Background.animals.Find(IsWanted) is not { } animal) return;
             Tap(animal);
@@ -62,9 +63,9 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
 
     void Feed(RoadFoodStand stand)
     {
-        if (stand.horse is { } horse && AnyOf(true, false)) Share(stand, horse);
+        if (stand.horse is { } horse && AnyOf(true, false)) BringFoodTo(stand, horse);
         var hungry = AnyOf(Family);
-        Until("somebody has something to eat", () => Family.Exists(static fig => fig.IsHoldingProp), () =>
+        Until("somebody has something to eat", () => Family.Exists(static figure => figure.IsHoldingProp), () =>
         {
             if (hungry is { IsIdle: true, IsBusy: false } && CanTouch(hungry))
             {
@@ -77,7 +78,7 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
         Wait(2);
         Show("Mmh");
         if (All<Radio>().Find(radio => CanTouch(radio)) is { } music) Tap(music);
-        var eater = Family.Find(static fig => fig.IsHoldingProp) ?? hungry;
+        var eater = Family.Find(static figure => figure.IsHoldingProp) ?? hungry;
         Until("it is eaten up", () => !eater.IsHoldingProp, () =>
         {
             if (CanTouch(eater)) Tap(eater);
@@ -85,16 +86,17 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
         });
         Wait(2);
         Show("Quick, quick!");
-        WaitUntil("everybody has been", () => Family.TrueForAll(static fig => fig is { IsIdle: true, IsBusy: false, IsTouchable: true }));
+        WaitUntil("everybody has been",
+            () => Family.TrueForAll(static figure => figure is { IsIdle: true, IsBusy: false, IsTouchable: true }));
     }
 
     /// <summary>Whoever stands there with food brings it to the horse.</summary>
-    void Share(RoadFoodStand stand, RoadAnimal horse)
+    void BringFoodTo(RoadFoodStand stand, RoadAnimal horse)
     {
         var munched = ListenFor("pug_eat_munch");
         Until("the horse eats", munched, () =>
         {
-            if (Family.Find(fig => fig is { IsIdle: true, IsBusy: false } && CanTouch(fig)) is { } kind)
+            if (Family.Find(figure => figure is { IsIdle: true, IsBusy: false } && CanTouch(figure)) is { } kind)
             {
                 if (kind.IsSitting) Drag(kind, Target.Point(() => stand.stoolFront.Position, "the way to the horse"));
                 else if (kind.IsHoldingProp) Tap(horse);
@@ -103,15 +105,15 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
             Wait(1);
         });
         Show("A bite for the horse");
-        WaitUntil("it has eaten up", () => Family.TrueForAll(static fig => !fig.IsBusy));
+        WaitUntil("it has eaten up", () => Family.TrueForAll(static figure => !figure.IsBusy));
     }
 
     void Pose(RoadPhotographer photographer)
     {
         Until("somebody poses", () => photographer.seats.Exists(static seat => seat.Attached is not null), () =>
         {
-            if (Family.Find(fig => CanTouch(fig)) is not { } fig) return;
-            Drag(fig, photographer.seats.Find(static seat => seat.IsAvailable)!);
+            if (Family.Find(figure => CanTouch(figure)) is not { } figure) return;
+            Drag(figure, photographer.seats.Find(static seat => seat.IsAvailable)!);
             Wait(.5f);
         });
         var clicked = ListenFor("camera_click");
@@ -126,8 +128,8 @@ sealed class TripRound() : Round("OnTheRoad/Trip")
     {
         Until("somebody is on board", () => canoe.seats.Exists(static seat => seat.Attached is not null), () =>
         {
-            if (Family.Find(fig => CanTouch(fig)) is not { } fig) return;
-            Drag(fig, canoe.seats.Find(static seat => seat.IsAvailable)!);
+            if (Family.Find(figure => CanTouch(figure)) is not { } figure) return;
+            Drag(figure, canoe.seats.Find(static seat => seat.IsAvailable)!);
             Wait(.5f);
         });
         Drag(canoe, Target.Beside(canoe, 1.2f));

@@ -13,7 +13,7 @@ sealed class BathroomRound() : HouseRound("Bathroom")
 
     protected override void Play()
     {
-        room = The<BathroomController>();
+        room = Require<BathroomController>();
         // He comes in a hurry, and some let him go first.
         bool bathesFirst = AnyOf(true, false);
         if (bathesFirst) Bathe();
@@ -65,7 +65,7 @@ sealed class BathroomRound() : HouseRound("Bathroom")
         var tub = room.spots.Bathtub;
         Until("the kid is in the tub", () => Kid.State == BathroomCharacterState.InBath, () => Put(Kid, tub));
         WashesFirst();
-        Tap(The<BathroomCabinet>());
+        Tap(Require<BathroomCabinet>());
         Wait(1.2f);
         WashesFirst();
         Tap(Kid);
@@ -84,9 +84,9 @@ sealed class BathroomRound() : HouseRound("Bathroom")
 
     void WashHands()
     {
-        var hands = The<DraggingHands>();
+        var hands = Require<DraggingHands>();
         var starred = Watch(() => Game.starGroup.IsActiveInHierarchy);
-        Until("the hands are dry", () => Game.towel.DryComplete || !Game.IsOpen, () =>
+        Until("the hands are dry", () => Game.towel.IsDry || !Game.IsOpen, () =>
         {
             var step = Game.panel.steps[Game.CurrentState].Interaction;
             if (Game.InteractionBubbles)

@@ -9,7 +9,7 @@ class BedroomRound() : HouseRound("Bedroom")
 
     protected override void Play()
     {
-        room = The<BedroomController>();
+        room = Require<BedroomController>();
         Dance();
         Until("the kid bounces on the bed", () => Kid.IsBouncing, () =>
         {
@@ -36,7 +36,7 @@ class BedroomRound() : HouseRound("Bedroom")
 
     void Dance()
     {
-        var door = The<MiniPlayhouseDoor>();
+        var door = Require<MiniPlayhouseDoor>();
         var inside = door.snapPegs[0];
         bool IsReady() => Kid.Seat == inside && !Kid.IsHoldingGuitar && !door.IsOpen && !door.IsSwinging;
         Until("the kid is shut in the toy house", IsReady, () =>
@@ -70,6 +70,6 @@ class BedroomRound() : HouseRound("Bedroom")
 
     void PutGuitarAway() => Drag(room.bedroomGuitar, Target.InPicture(.6f, .8f));
 
-    Component Hider() => new Component[] { The<BedroomTeddy>(), room.Parent! }
-        .MinBy(thing => Vector3.Distance(thing.Transform.Position, room.storyBook.Transform.Position))!;
+    Component Hider() => new Component[] { Require<BedroomTeddy>(), room.Parent! }
+        .MinBy(component => Vector3.Distance(component.Transform.Position, room.storyBook.Transform.Position))!;
 }

@@ -7,7 +7,10 @@ abstract class HouseRound(string room) : Round($"PlayHouse/{room}")
     protected void Carry(Component figure, Vector3 feet)
     {
         if (!CanTouch(figure) && InTheWayOf(figure)?.Get<Animal>() is { } other && other != figure)
-            (figure, feet) = (other, other.Transform.Position.Add(x: other.Transform.Position.X > 0 ? -1.3f : 1.3f));
+        {
+            figure = other;
+            feet = other.Transform.Position.Add(x: other.Transform.Position.X > 0 ? -1.3f : 1.3f);
+        }
         var finger = Press(figure);
         var grip = finger.Pixel - ((Target)figure.Transform.Position).Pixel!.Value;
         finger.MoveBy(0, .12f, .2f).MoveTo(((Target)feet).Pixel!.Value + grip);

@@ -7,7 +7,7 @@ sealed class KitchenRound() : Round("PlayHouse/Kitchen")
 
     protected override void Play()
     {
-        room = The<KitchenController>();
+        room = Require<KitchenController>();
         LookAt(Area.Kitchen, "Left arrow");
         Bake();
         Cook();
@@ -26,29 +26,29 @@ sealed class KitchenRound() : Round("PlayHouse/Kitchen")
             if (room.TransitionSettled) Tap(arrow);
         });
         Wait(.2f);
-        WaitUntil("everybody has found a place", () => !room.KitchenCharacters.Any(one => one.IsBusy));
+        WaitUntil("everybody has found a place", () => !room.KitchenCharacters.Any(character => character.IsBusy));
     }
 
     /// <summary>Opens the fridge and takes what is in it somewhere.</summary>
     void FromTheFridge(Target to)
     {
-        var fridge = The<FridgeActivity>();
-        if (fridge.Food is { } food && fridge.lid.IsOpen && CanTouch(food)) Drag(food, to);
-        else if (CanTouch(fridge.lid))
+        var fridge = Require<FridgeActivity>();
+        if (fridge.Food is { } food && fridge.door.IsOpen && CanTouch(food)) Drag(food, to);
+        else if (CanTouch(fridge.door))
         {
-            Tap(fridge.lid);
+            Tap(fridge.door);
             Wait(1.2f);
         }
     }
 
     void Bake()
     {
-        var oven = The<OvenActivity>();
+        var oven = Require<OvenActivity>();
         var rang = ListenFor("ding");
         Until("the oven bakes", () => oven.IsBaking || rang(), () =>
         {
             if (oven.Food is null) FromTheFridge(Target.Point(() => oven.FoodSpot.Position, "the oven"));
-            else Tap(oven.lid);
+            else Tap(oven.door);
             Wait(1.2f);
         });
         Show("The oven glows");
@@ -57,11 +57,11 @@ sealed class KitchenRound() : Round("PlayHouse/Kitchen")
 
     void Cook()
     {
-        var cooker = The<CookerActivity>();
+        var cooker = Require<CookerActivity>();
         var stirred = Watch(() => cooker.IsBeingStirred);
         Until("a grown-up stirs the pot", stirred, () =>
         {
-            var cook = room.KitchenCharacters.Where(one => !one.IsChild).MinBy(one => one.Transform.Position.X)!;
+            var cook = room.KitchenCharacters.Where(character => !character.IsChild).MinBy(character => character.Transform.Position.X)!;
             if (cook.IsBusy) return;
             if (cooker.Food is { } old && (old.IsProcessedByActivity(cooker) || cook.Food is not null)) Flick(old, .5f, .5f);
             else if (cooker.Food is null && cook.Food is null) FromTheFridge(Target.Point(() => cook.ItemHoldParent.Position, "the cook"));
@@ -72,7 +72,7 @@ sealed class KitchenRound() : Round("PlayHouse/Kitchen")
         WaitUntil("the food is cooked", () => !cooker.IsBeingStirred);
         Wait(.5f);
         if (cooker.Food is not null) Tap(cooker);
-        WaitUntil("everybody stands still", () => !room.KitchenCharacters.Any(one => one.IsBusy));
+        WaitUntil("everybody stands still", () => !room.KitchenCharacters.Any(character => character.IsBusy));
     }
 
     void Eat()
@@ -82,11 +82,11 @@ sealed class KitchenRound() : Round("PlayHouse/Kitchen")
         bool isShown = false;
         Until("a meal is eaten up", burped, () =>
         {
-            if (room.KitchenCharacters.Any(one => one.IsBusy)) return;
-            if (table.CharactersSittingAtTable.Find(one => one.Food is not null) is { } eater) Tap(eater);
+            if (room.KitchenCharacters.Any(character => character.IsBusy)) return;
+            if (table.CharactersSittingAtTable.Find(character => character.Food is not null) is { } eater) Tap(eater);
             else if (table.Food is { } served) Tap(served);
             else FromTheFridge(Target.Point(() => table.FoodSpot.Position, "the plate"));
-            if (isShown || !room.KitchenCharacters.Any(one => one.IsEating)) return;
+            if (isShown || !room.KitchenCharacters.Any(character => character.IsEating)) return;
             Wait(.8f);
             Show("A bite for everybody");
             isShown = true;

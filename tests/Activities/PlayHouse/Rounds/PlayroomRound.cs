@@ -7,11 +7,12 @@ sealed class PlayroomRound() : HouseRound("Playroom")
 
     protected override void Play()
     {
-        room = The<PlayroomController>();
+        room = Require<PlayroomController>();
         Until("the radio is off", () => !room.radio.IsRadioOn, () => Tap(room.radio));
         Until("the guitar is in its place", () => !room.playroomGuitar.IsSnapped,
             () => Drag(room.playroomGuitar, Target.InPicture(.5f, .85f)));
-        var (one, other) = (room.KidsInScene[1], room.KidsInScene[0]);
+        var one = room.KidsInScene[1];
+        var other = room.KidsInScene[0];
         Slide(one, other);
         Rock(one);
         Strum(one);

@@ -12,7 +12,7 @@ sealed class GarageRound() : Round("RaceOn/Garage")
 
     protected override void Play()
     {
-        pit = The<SceneController_BYRC>();
+        pit = Require<SceneController_BYRC>();
         if (pit.brokenCar.Object.IsActive) Mend();
         Change(pit.bodyOption, "Another body", static car => car.Body);
         Change(pit.wheelsOption, "Other wheels", static car => car.Wheels);
@@ -20,11 +20,11 @@ sealed class GarageRound() : Round("RaceOn/Garage")
         Wait(.6f);
         ChangeByTapping(static car => car.Body!, "A tap on the car does the same");
 
-        float turned = pit.turnTable.Transform.Angles.Y;
+        float angle = pit.turnTable.Transform.Angles.Y;
         Flick(pit.turnTable, .35f);
         Wait(.4f);
         Show("Round and round it goes");
-        Assert(MathF.Abs(Angle.Difference(turned, pit.turnTable.Transform.Angles.Y)) > 5, "the turntable did not turn");
+        Assert(MathF.Abs(Angle.Difference(angle, pit.turnTable.Transform.Angles.Y)) > 5, "the turntable did not turn");
 
         var passes = Watch(() => All<BackgroundCar_BYRC>().Exists(static car => CanSee(car)));
         Until("others race past", passes, () =>

@@ -6,16 +6,16 @@ sealed class PodiumRound() : Round("RaceOn/Podium")
 
     protected override void Play()
     {
-        party = The<SceneController_TRPY>();
-        var radio = The<Radio_TRPY>();
+        party = Require<SceneController_TRPY>();
+        var radio = Require<Radio_TRPY>();
         if (radio.IsPlaying) Until("the music is off", () => !radio.IsPlaying, () => Tap(radio));
 
         Until("all cars are on the podium", () => Array.TrueForAll(party.cars, static car => car.IsOnThePodium), () =>
         {
             var car = party.CurrentCar;
             if (car.IsMoving || car.IsOnThePodium || !car.carProp.IsTouchable) return;
-            if (party.podiumPoints.FirstOrDefault(static point => point.IsAvailable) is not { } place) return;
-            Drag(car, onto: place);
+            if (party.podiumPoints.FirstOrDefault(static point => point.IsAvailable) is not { } attachPoint) return;
+            Drag(car, onto: attachPoint);
             Wait(.4f);
             Show("Up on the podium");
         });
@@ -53,7 +53,7 @@ sealed class PodiumRound() : Round("RaceOn/Podium")
     void TakePhoto()
     {
         var click = ListenFor("camera_click");
-        Until("a photo is taken", click, () => Tap(The<SnapHappy_TRPY>()));
+        Until("a photo is taken", click, () => Tap(Require<SnapHappy_TRPY>()));
         Wait(.9f);
         Show("Say cheese");
         WaitUntil("the photo has left", () => party.trophy.IsTouchable);

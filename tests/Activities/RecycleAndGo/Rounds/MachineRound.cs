@@ -7,7 +7,7 @@ sealed class MachineRound() : Round("RecycleAndGo/Machine")
 
     protected override void Play()
     {
-        works = The<MNSceneController>();
+        works = Require<MNSceneController>();
         var slots = works.attachpointController;
         int wanted = AnyOf(1, 2, 3);
         Until("a child waits and the machine has its bricks", () => works.buttonPanelUI.recycleButton.IsInteractable

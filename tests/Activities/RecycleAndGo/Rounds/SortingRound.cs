@@ -7,7 +7,7 @@ sealed class SortingRound() : Round("RecycleAndGo/Sorting")
 
     protected override void Play()
     {
-        hall = The<SO_SceneController>();
+        hall = Require<SO_SceneController>();
         // Full ones may just be flying off, and their cheers are over.
         WaitUntil("a bin is open", () => hall.bins.Exists(static bin => bin.IsWanted && !bin.IsFull()));
         int level = hall.Level;
@@ -28,9 +28,9 @@ sealed class SortingRound() : Round("RecycleAndGo/Sorting")
 
     void Sort()
     {
-        if (hall.figs.Find(fig => fig is { IsIdle: true, Bag: { BeingThrown: false } bag } && BinOf(bag) is not null
-            && CanTouch(fig)) is { } helper) Tap(helper);
-        else if (hall.bags.Find(bag => BinOf(bag) is { } bin && !bin.IsFull() && bag.AttachPoint is BeltPlace && CanTouch(bag)) is { } bag)
+        if (hall.figs.Find(figure => figure is { IsIdle: true, Bag: { BeingThrown: false } bag } && BinOf(bag) is not null
+            && CanTouch(figure)) is { } helper) Tap(helper);
+        else if (hall.bags.Find(bag => BinOf(bag) is { } bin && !bin.IsFull() && bag.AttachPoint is BeltSlot && CanTouch(bag)) is { } bag)
         {
             if (AnyOf(true, false, false)) Tap(bag);
             else Drag(bag, onto: BinOf(bag)!.putInBinPoint);

@@ -10,7 +10,7 @@ sealed class CatRescueRound() : Round("RescueAdventure/CatRescue")
 
     protected override void Play()
     {
-        var game = The<CatRescueGameController>();
+        var game = Require<CatRescueGameController>();
         int steps;
         do
         {
@@ -34,10 +34,10 @@ sealed class CatRescueRound() : Round("RescueAdventure/CatRescue")
         bool triedWrong = false;
         Until("all steps are there", () => game.IsRoundComplete, () =>
         {
-            var menu = All<RescuePillarDragOutElement>().FindAll(one => one.IsThere && CanTouch(one));
+            var menu = All<RescuePillarDragOutElement>().FindAll(element => element.IsAvailable && CanTouch(element));
             var next = game.ActiveBases[0];
-            if (menu.Find(one => one.StackedBricksPillar.Tier + next.Tier == next.TargetTier) is not { } right) return;
-            if (!triedWrong && menu.Find(one => one.StackedBricksPillar.Tier + next.Tier != next.TargetTier) is { } wrong)
+            if (menu.Find(element => element.StackedBricksPillar.Tier + next.Tier == next.TargetTier) is not { } right) return;
+            if (!triedWrong && menu.Find(element => element.StackedBricksPillar.Tier + next.Tier != next.TargetTier) is { } wrong)
             {
                 triedWrong = true;
                 Drag(wrong, next.Top);

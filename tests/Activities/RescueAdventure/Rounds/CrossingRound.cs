@@ -5,8 +5,8 @@ sealed class CrossingRound() : Round("RescueAdventure/Crossing")
 {
     protected override void Play()
     {
-        var game = The<StopAndGoController>();
-        var police = The<PoliceMan>();
+        var game = Require<StopAndGoController>();
+        var police = Require<PoliceMan>();
         Until("cars drive", () => game.State == StopAndGoController.SceneState.TrafficMoving, () =>
         {
             if (game.State == StopAndGoController.SceneState.TrafficStopped) Tap(police);
@@ -26,7 +26,8 @@ sealed class CrossingRound() : Round("RescueAdventure/Crossing")
         Show("The road is free");
         if (game.FrontVehicle is { } first && CanTouch(first)) Tap(first);
         Reward("all are across, and glad", () => game.State == StopAndGoController.SceneState.TrafficStopped
-            && All<Pedestrian>().Concat<IPedestrian>(All<PedestrianAnimal>()).Any(static one => one.IsCelebrating), atMost: 60);
+            && All<Pedestrian>().Concat<IPedestrian>(All<PedestrianAnimal>()).Any(static pedestrian =>
+            pedestrian.IsCelebrating), atMost: 60);
         if (All<TruckContainer>().Find(bed => CanTouch(bed)) is { } bed)
         {
             Tap(bed);

@@ -7,13 +7,14 @@ sealed class FireRound() : Round("RescueAdventure/Fire")
 {
     protected override void Play()
     {
-        var game = The<FireGameController>();
-        var (fire, dog) = (The<Fire>(), The<FireDog>());
+        var game = Require<FireGameController>();
+        var fire = Require<Fire>();
+        var dog = Require<FireDog>();
         Until("the fire burns high", () => fire.CurrentFireLevel > .8f, () => Tap(fire));
         Show("A cheeky little fire");
         Until("the fire is out", () => fire.CurrentFireLevel <= 0, () =>
         {
-            if (All<Fireman>().FindAll(one => !one.IsInAir && CanTouch(one)) is not { Count: > 0 } men) return;
+            if (All<Fireman>().FindAll(fireman => !fireman.IsInAir && CanTouch(fireman)) is not { Count: > 0 } men) return;
             var man = AnyOf(men);
             // He only aims at what is before him, and turns the way he is pulled. If that does not help, the next try is from elsewhere.
             var finger = Press(man).MoveBy(fire.Transform.Position.X > man.Transform.Position.X ? .15f : -.15f, .12f);
@@ -27,9 +28,9 @@ sealed class FireRound() : Round("RescueAdventure/Fire")
         Reward("the brigade celebrates", () => game.fireman1.IsCelebrating || game.fireman2.IsCelebrating);
         Wait(2);
         // Somebody may stand before them.
-        if (CanTouch(The<Hydrant>())) Hold(The<Hydrant>(), 1.5f);
-        if (CanTouch(The<DoorOpen>())) Tap(The<DoorOpen>());
-        Tap(The<WindowOpen>());
+        if (CanTouch(Require<Hydrant>())) Hold(Require<Hydrant>(), 1.5f);
+        if (CanTouch(Require<DoorOpen>())) Tap(Require<DoorOpen>());
+        Tap(Require<WindowOpen>());
         Show("Hello up there!");
         Wait(4);
         Tap("alarm");

@@ -13,8 +13,9 @@ sealed class FireTruckRound() : Round("RescueAdventure/FireTruck")
 
     protected override void Play()
     {
-        var game = The<FireTruckSceneController>();
-        var (truck, bike) = (The<FireTruck>(), The<PoliceBike>());
+        var game = Require<FireTruckSceneController>();
+        var truck = Require<FireTruck>();
+        var bike = Require<PoliceBike>();
         WaitUntil("both firemen are on board", () => game.IsTruckLoaded || truck.IsFinishing);
         Show("All on board");
         if (All<BackgroundFireman>().Find(friend => CanTouch(friend)) is { } friend) Tap(friend);
@@ -27,15 +28,15 @@ sealed class FireTruckRound() : Round("RescueAdventure/FireTruck")
         if (truck.Progress < .6f)
         {
             Hold(game.corvane, 1.2f);
-            var ladder = The<LadderPivot>();
+            var ladder = Require<LadderPivot>();
             Drag(ladder, Target.Beside(ladder, 0, .3f));
             Show("Up with the ladder");
-            Tap(The<SirenController>());
+            Tap(Require<SirenController>());
             // At last it is as fast as it can be.
             Wait(AnyOf(1, 5));
-            Tap(The<WheelController>());
+            Tap(Require<WheelController>());
             Show("Stop!");
-            Tap(The<FireTruckDriver>());
+            Tap(Require<FireTruckDriver>());
             Tap("Headlights");
         }
         bool isSoaked = false;

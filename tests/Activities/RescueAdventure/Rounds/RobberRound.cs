@@ -7,8 +7,9 @@ sealed class RobberRound() : Round("RescueAdventure/Robber")
 {
     protected override void Play()
     {
-        var (robber, officer) = (The<Robber>(), The<ChasingOfficer>());
-        var jail = The<Jail>();
+        var robber = Require<Robber>();
+        var officer = Require<ChasingOfficer>();
+        var jail = Require<Jail>();
         var isOver = () => robber.IsInJail && robber.SnapPeg is JailSnapPeg && officer.IsFree();
         Until("the robber is behind bars, and she is free", isOver, () =>
         {
@@ -22,22 +23,22 @@ sealed class RobberRound() : Round("RescueAdventure/Robber")
         Until("she runs after him", () => officer.IsInChase && robber.IsInChase, () => Tap(jail), atMost: 20);
         Wait(1.5f);
         Show("Stop, thief!");
-        Tap(The<ChaseInteractionTapArea>());
+        Tap(Require<ChaseInteractionTapArea>());
         Wait(2);
-        Tap(The<PoliceCar>());
+        Tap(Require<PoliceCar>());
         Wait(1.2f);
         Show("Out of the way!");
-        WaitUntil("the car is back", () => The<PoliceCar>().IsParked, atMost: 30);
+        WaitUntil("the car is back", () => Require<PoliceCar>().IsParked, atMost: 30);
         Until("he is in the cell", () => robber.IsInJail, () => Lock(robber, jail));
         Show("Got you");
-        Reward("the officer gets her doughnut", () => officer.donut.IsThere, atMost: 30);
+        Reward("the officer gets her doughnut", () => officer.donut.IsPresent, atMost: 30);
         Wait(1.6f);
         Show("Yum!");
-        Tap(The<SecurityCamera>());
+        Tap(Require<SecurityCamera>());
         Wait(1);
         Show("Smile!");
-        Tap(The<TappableEffect>());
-        Tap(The<Barrier>());
+        Tap(Require<TappableEffect>());
+        Tap(Require<Barrier>());
         Wait(.5f);
         Show("Up and down");
         PlayWithDog(robber, jail);
@@ -46,7 +47,7 @@ sealed class RobberRound() : Round("RescueAdventure/Robber")
             if (CanTouch(officer)) Drag(officer, InTheCell(jail));
             Wait(.5f);
         });
-        Reward("now the robber gets a doughnut", () => robber.donut.IsThere);
+        Reward("now the robber gets a doughnut", () => robber.donut.IsPresent);
         Tap(robber);
     }
 
@@ -55,7 +56,8 @@ sealed class RobberRound() : Round("RescueAdventure/Robber")
 
     void PlayWithDog(Robber robber, Jail jail)
     {
-        var (dog, toilet) = (The<PoliceDog>(), All<BaseSnapPeg>().Find(static peg => peg is not JailSnapPeg)!);
+        var dog = Require<PoliceDog>();
+        var toilet = All<BaseSnapPeg>().Find(static peg => peg is not JailSnapPeg)!;
         Until("he sits on the toilet", () => robber.SnapPeg == toilet, () =>
         {
             if (robber.SnapPeg is JailSnapPeg) Tap(jail);

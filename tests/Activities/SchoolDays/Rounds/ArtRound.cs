@@ -5,10 +5,10 @@ namespace Mobbi.SchoolDays.Tests;
 /// <summary>Lets a number be spoken, too.</summary>
 sealed class ArtRound() : AbstractStickerRound("SchoolDays/Art")
 {
-    protected override void TryMore()
+    protected override void TryExtras()
     {
-        var number = Until("a number is in the tray", () => Offered.Find(IsNumber), () =>
-            Trace(AnyOf(Offered), [Target.InPicture(.2f, .92f)]));
+        var number = Until("a number is in the tray", () => TrayStickers.Find(IsNumber), () =>
+            DragAlong(AnyOf(TrayStickers), [Target.InPicture(.2f, .92f)]));
         var spoken = ListenFor(number.stickerTemplate.audio);
         Until("it is spoken", spoken, () => Tap(number));
     }

@@ -7,7 +7,9 @@ sealed class BusRound() : Round("SchoolDays/Bus")
 {
     protected override void Play()
     {
-        var (game, bus, route) = (The<BusSceneController>(), The<Bus>(), The<StopManager>());
+        var game = Require<BusSceneController>();
+        var bus = Require<Bus>();
+        var route = Require<StopManager>();
         WaitUntil("the bus is on the road", () => !bus.IsAutoDriving);
         if (route.ActiveStop is null)
         {

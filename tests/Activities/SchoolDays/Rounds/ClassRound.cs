@@ -9,7 +9,7 @@ sealed class ClassRound() : Round("SchoolDays/Class")
 
     protected override void Play()
     {
-        room = The<SceneController_CLAS>();
+        room = Require<SceneController_CLAS>();
         WaitUntil("the camera looks at the class", () =>
             room.toilet.toiletAttachPoint.IsAvailable && room.toilet.wheelChairToiletSpot.IsAvailable);
         Count(to: 3);
@@ -26,7 +26,7 @@ sealed class ClassRound() : Round("SchoolDays/Class")
 
     void Count(int to)
     {
-        Until("they have flown off", () => Game.CurrentRound >= to || to > 9 && Game.CurrentRound == 1 && Game.Placed == 0, () =>
+        Until("they have flown off", () => Game.CurrentRound >= to || to > 9 && Game.CurrentRound == 1 && Game.PlacedCount == 0, () =>
         {
             int round = Game.CurrentRound;
             if (!room.door.IsOpen)
@@ -35,14 +35,15 @@ sealed class ClassRound() : Round("SchoolDays/Class")
                 Wait(.6f);
                 return;
             }
-            if (Game.Waiting is not { } thing || !CanTouch(thing) || Game.Spots.Find(static spot => spot.IsAvailable) is not { } spot)
+            if (Game.Waiting is not { } prop || !CanTouch(prop)
+                || Game.Spots.Find(static attachPoint => attachPoint.IsAvailable) is not { } attachPoint)
                 return;
             // Whatever was let go too early lies on the floor, and waits there to be carried on.
-            if (thing.AttachPoint is null || AnyOf(true, false)) Drag(thing, spot);
+            if (prop.AttachPoint is null || AnyOf(true, false)) Drag(prop, attachPoint);
             else
             {
-                Tap(thing);
-                WaitUntil("it has landed", () => Game.Waiting != thing || thing.AttachPoint == Game.templateOriginalPoint);
+                Tap(prop);
+                WaitUntil("it has landed", () => Game.Waiting != prop || prop.AttachPoint == Game.templateOriginalPoint);
             }
             if (round == Game.CurrentRound) return;
             Wait(.5f);
@@ -67,7 +68,9 @@ sealed class ClassRound() : Round("SchoolDays/Class")
     // The child in the wheelchair leaves it for a ride, and rolls to the toilet in it.
     void Wheels()
     {
-        var (child, horse, toilet) = (room.wheelChairFig, room.rockingHorse, room.toilet.wheelChairToiletSpot);
+        var child = room.wheelChairFig;
+        var horse = room.rockingHorse;
+        var toilet = room.toilet.wheelChairToiletSpot;
         Until("the child in the wheelchair rides", () => child.IsRiding, () =>
         {
             if (horse.attachPoint.Attached is Tottle_CLAS rider)
@@ -89,9 +92,9 @@ sealed class ClassRound() : Round("SchoolDays/Class")
         Reward("it comes back with clean hands", () => toilet.IsAvailable);
         Wait(1.2f);
 
-        void Roll(AttachPoint place)
+        void Roll(AttachPoint attachPoint)
         {
-            if (child is { IsIdle: true, IsBusy: false } && CanTouch(child)) Drag(child, place);
+            if (child is { IsIdle: true, IsBusy: false } && CanTouch(child)) Drag(child, attachPoint);
             Wait(.5f);
         }
     }
@@ -115,11 +118,11 @@ sealed class ClassRound() : Round("SchoolDays/Class")
         Wait(1.2f);
     }
 
-    void Seat(AttachPoint place)
+    void Seat(AttachPoint attachPoint)
     {
-        var free = room.figs.FindAll(figure => figure is { IsIdle: true, IsBusy: false } && figure.attachPoints.Contains(place)
+        var free = room.figs.FindAll(figure => figure is { IsIdle: true, IsBusy: false } && figure.attachPoints.Contains(attachPoint)
             && figure.AttachPoint != room.rockingHorse.attachPoint && CanTouch(figure));
-        if (free.Count > 0) Drag(AnyOf(free), place);
+        if (free.Count > 0) Drag(AnyOf(free), attachPoint);
         Wait(.5f);
     }
 }

@@ -9,7 +9,7 @@ sealed class YardRound() : Round("SchoolDays/Yard")
 
     protected override void Play()
     {
-        yard = The<SceneController_BELL>();
+        yard = Require<SceneController_BELL>();
         Ring(BellStates.KidsOnScene, "everybody is out");
         Show("Everybody is out");
         Until("nobody dances", () => !yard.IsDiscoDancing, TapStar);
@@ -71,12 +71,12 @@ sealed class YardRound() : Round("SchoolDays/Yard")
     });
 
     // Somebody who stands about is carried there, or else who sits where nobody is needed any more.
-    void Seat(AttachPoint place)
+    void Seat(AttachPoint attachPoint)
     {
         var free = yard.kids.FindAll(kid =>
-            kid is { IsIdle: true, IsBusy: false, IsOnScene: true } && kid.attachPoints.Contains(place) && CanTouch(kid)
+            kid is { IsIdle: true, IsBusy: false, IsOnScene: true } && kid.attachPoints.Contains(attachPoint) && CanTouch(kid)
             && !(kid.AttachPoint is { } seat && yard.seeSaw.Attachpoints.Contains(seat)));
-        if ((free.Find(static kid => !kid.IsAttached) ?? free.FirstOrDefault()) is { } next) Drag(next, place);
+        if ((free.Find(static kid => !kid.IsAttached) ?? free.FirstOrDefault()) is { } next) Drag(next, attachPoint);
         // Whoever is missing may wait in the rocket.
         else if (yard.rocket is { HasKidsInside: true, HasLaunched: false } && CanTouch(yard.rocket.controlPanel))
             Tap(yard.rocket.controlPanel);

@@ -5,8 +5,8 @@ sealed class BeachRound() : Round("SoundsOfSummer/Beach")
 {
     protected override void Play()
     {
-        var selector = The<SUMM_Instrument_Selector>();
-        var mirel = The<SceneController_SUMM>().Mirel;
+        var selector = Require<SUMM_Instrument_Selector>();
+        var mirel = Require<SceneController_SUMM>().Mirel;
         foreach (int note in new[] { 0, 2, 4, 7 })
         {
             var sounded = ListenFor($"xylophone_0{note + 1}_");
@@ -16,14 +16,15 @@ sealed class BeachRound() : Round("SoundsOfSummer/Beach")
         }
         foreach (var instrument in selector.instrument)
         {
-            Until($"it sounds like the {instrument.Name}", () => selector.keyMode == (KeyMode)instrument.id && selector.IsRunningUp, () =>
+            Until($"it sounds like the {instrument.Name}", () => selector.keyMode == (KeyMode)instrument.id
+                && selector.IsPlayingScale, () =>
             {
                 if (CanTouch(instrument)) Tap(instrument);
                 else Wait(.2f);
             });
             Wait(.3f);
             Show(instrument.Name!);
-            WaitUntil("all keys have had their turn", () => !selector.IsRunningUp);
+            WaitUntil("all keys have had their turn", () => !selector.IsPlayingScale);
         }
         foreach (int note in new[] { 2, 6 })
         {

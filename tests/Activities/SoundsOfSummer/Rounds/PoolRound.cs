@@ -9,7 +9,7 @@ sealed class PoolRound() : Round("SoundsOfSummer/Pool")
 
     protected override void Play()
     {
-        pool = The<SceneController_SUNS>();
+        pool = Require<SceneController_SUNS>();
         Wait(5);
         Show("The guests come");
         var swims = Watch(() => pool.tottles.Exists(static guest => guest.CurrentState is SlideAlongPathState));
@@ -23,10 +23,10 @@ sealed class PoolRound() : Round("SoundsOfSummer/Pool")
         Until("somebody swims", () => pool.tottles.Exists(static guest => guest.Swimming.IsSwimming), () => Wait(.2f));
         Wait(1);
         Show("Splash");
-        Tap(Target.InPicture(.8f, .06f).Called("the water"));
+        Tap(Target.InPicture(.8f, .06f).Named("the water"));
 
-        var fruit = The<Pineapple_SUNS>();
-        var palm = The<TreeShake_SUNS>();
+        var fruit = Require<Pineapple_SUNS>();
+        var palm = Require<TreeShake_SUNS>();
         Until("the pineapple has fallen", () => fruit.landing.IsOccupiedBy(fruit), () =>
         {
             Tap(palm);
@@ -34,8 +34,8 @@ sealed class PoolRound() : Round("SoundsOfSummer/Pool")
             Show("A pineapple");
             Wait(1.5f);
         });
-        var place = AnyOf(fruit.attachPoints.FindAll(point => point.IsAvailable));
-        Until("it lies where I want it", () => place.IsOccupiedBy(fruit), () => Drag(fruit, onto: place));
+        var attachPoint = AnyOf(fruit.attachPoints.FindAll(point => point.IsAvailable));
+        Until("it lies where I want it", () => attachPoint.IsOccupiedBy(fruit), () => Drag(fruit, onto: attachPoint));
         Show("Here");
 
         Until("nobody dances", () => !pool.IsDiscoParty, TapDj);

@@ -5,7 +5,7 @@ sealed class ReefRound() : Round("SoundsOfSummer/Reef")
 {
     protected override void Play()
     {
-        var reef = The<SceneController_UNDE>();
+        var reef = Require<SceneController_UNDE>();
         var song = reef.sequenceManager;
         var opened = Watch(() => reef.treasureChest.IsOpen);
         Wait(1.5f);

@@ -6,7 +6,7 @@ sealed class FlightRound() : Round("SpaceExplorers/Flight")
 
     protected override void Play()
     {
-        var shuttle = The<FlyingSceneController>().shuttle;
+        var shuttle = Require<FlyingSceneController>().shuttle;
         WaitUntil("the shuttle waits for a finger", () => !IsHere || shuttle.IsInteractive);
         if (IsHere) Show("Here they are, and they wave");
         Until("the shuttle flies on", () => !IsHere, () =>

@@ -4,14 +4,14 @@ sealed class JunkRound() : Round("SpaceExplorers/Junk")
 {
     protected override void Play()
     {
-        var game = The<SJ_Controller>();
+        var game = Require<SJ_Controller>();
         WaitUntil("all is lost", () => !IsHere || game.IsHunting);
         if (IsHere) Wait(2.5f);
         if (IsHere) Show("Bump! Everything is out there");
         int brought = 0;
         Until("all is back on board", () => !IsHere || !game.IsHunting, () =>
         {
-            var astronaut = The<SJ_Astronaut>();
+            var astronaut = Require<SJ_Astronaut>();
             if (astronaut.Held is not null)
             {
                 Show("Caught it");

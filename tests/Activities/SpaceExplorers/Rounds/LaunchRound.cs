@@ -4,7 +4,7 @@ sealed class LaunchRound() : Round("SpaceExplorers/Launch")
 {
     protected override void Play()
     {
-        var game = The<BO_SceneController>();
+        var game = Require<BO_SceneController>();
         var panel = game.panelController;
         Until("the shuttle stands", () => !IsHere || game.HasStandupShuttle, () =>
         {
@@ -17,7 +17,7 @@ sealed class LaunchRound() : Round("SpaceExplorers/Launch")
         if (IsHere) Show("Take me along!");
         Until("two friends are on board", () => !IsHere || game.IsAstronautsLoaded, () =>
         {
-            if (All<BO_Astronaut>().Find(one => CanTouch(one) && one.IsIdle()) is not { } next) return;
+            if (All<BO_Astronaut>().Find(astronaut => CanTouch(astronaut) && astronaut.IsIdle()) is not { } next) return;
             bool isFirst = game.LoadedAstronauts == 0;
             if (isFirst) Drag(next, onto: game.ShuttlePeg);
             else Tap(next);
@@ -30,7 +30,7 @@ sealed class LaunchRound() : Round("SpaceExplorers/Launch")
         if (IsHere) Wait(8.5f);
         Until("three things are on board", () => !IsHere || game.IsPropsLoaded, () =>
         {
-            if (All<BO_Cargo>().Find(one => one.IsWaiting && CanTouch(one)) is not { } next || !game.cart.IsUnloading) return;
+            if (All<BO_Cargo>().Find(cargo => cargo.IsWaiting && CanTouch(cargo)) is not { } next || !game.cart.IsUnloading) return;
             if (AnyOf(true, false)) Drag(next, onto: game.ShuttlePeg);
             else Tap(next);
             Wait(.4f);

@@ -12,7 +12,7 @@ sealed class PlanetRound() : Round("SpaceExplorers/Planet")
 
     protected override void Play()
     {
-        game = The<PlanetMissionController>();
+        game = Require<PlanetMissionController>();
         Until("the crew is out", () => !game.IsAstronautInsideShuttle, () =>
         {
             if (!game.planetMissionShuttle.IsWaiting) return;

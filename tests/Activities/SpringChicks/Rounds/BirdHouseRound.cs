@@ -14,7 +14,7 @@ sealed class BirdHouseRound() : Round("SpringChicks/BirdHouse")
 
     protected override void Play()
     {
-        game = The<SceneController_TWET>();
+        game = Require<SceneController_TWET>();
         WaitUntil("the child has shown how to build", () => game.humanTottle is { IsTouchable: true, IsBusy: false });
         Show("Somebody shows how");
         if (Bricks > 12) Clear();

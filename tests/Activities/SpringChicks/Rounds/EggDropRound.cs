@@ -9,7 +9,7 @@ sealed class EggDropRound() : Round("SpringChicks/EggDrop")
 
     protected override void Play()
     {
-        game = The<SceneController_ROCK>();
+        game = Require<SceneController_ROCK>();
         Bring();
         if (CanTouch("Tree house"))
         {
@@ -24,19 +24,20 @@ sealed class EggDropRound() : Round("SpringChicks/EggDrop")
     {
         // Not one that has hatched already, while the curtain closes: its cheer is over.
         WaitUntil("an egg is on its way", () => game.Level.egg.Require<PhysicsBody>().IsDynamic);
-        var (level, cheers) = (game.Level, ListenFor("kids_cheer"));
+        var level = game.Level;
+        var cheers = ListenFor("kids_cheer");
         Until("the egg is in the nest", () => level.egg.HasLanded || game.Level != level, () =>
         {
             var egg = level.egg.Transform.Position;
-            if (Under(egg) is not { } tree || level.egg.Require<PhysicsBody>().Velocity.Length() > .3f)
+            if (TreeUnder(egg) is not { } tree || level.egg.Require<PhysicsBody>().Velocity.Length() > .3f)
             {
                 Wait(.3f);
                 Show("There it rolls");
                 return;
             }
             Show("It rests on a tree");
-            var place = tree.Transform.Position;
-            Tap(Target.Beside(tree, Next(level, place).X > place.X ? 1 : -1, .9f));
+            var position = tree.Transform.Position;
+            Tap(Target.Beside(tree, Next(level, position).X > position.X ? 1 : -1, .9f));
             Wait(1);
         });
         Reward("everybody cheers", cheers);
@@ -45,11 +46,11 @@ sealed class EggDropRound() : Round("SpringChicks/EggDrop")
         WaitUntil("another way down is ready", () => game.Level != level);
     }
 
-    Tree? Under(Vector3 egg) => game.Level.trees.Find(tree =>
-        tree.Transform.Position is var place && MathF.Abs(place.X - egg.X) < 1.6f && egg.Y - place.Y is > .5f and < 2.2f);
+    Tree? TreeUnder(Vector3 egg) => game.Level.trees.Find(tree =>
+        tree.Transform.Position is var position && MathF.Abs(position.X - egg.X) < 1.6f && egg.Y - position.Y is > .5f and < 2.2f);
 
     // The nearest of those that stand below.
-    static Vector3 Next(LevelController level, Vector3 place) =>
+    static Vector3 Next(LevelController level, Vector3 position) =>
         level.trees.Select(static tree => tree.Transform.Position).Append(level.egg.nestCollider.Transform.Position)
-            .Where(other => other.Y < place.Y - 1).MinBy(other => (place.Y - other.Y) * 10 + MathF.Abs(other.X - place.X));
+            .Where(other => other.Y < position.Y - 1).MinBy(other => (position.Y - other.Y) * 10 + MathF.Abs(other.X - position.X));
 }

@@ -12,7 +12,7 @@ sealed class GardenRound() : Round("SpringChicks/Garden")
 
     protected override void Play()
     {
-        var garden = The<SceneController_SPUP>();
+        var garden = Require<SceneController_SPUP>();
         WaitUntil("something comes out of the snow", () => garden.plants.Any(static plant => plant.IsPlantActive));
         Wait(.5f);
         Show("Who looks out of the snow?");

@@ -7,17 +7,18 @@ sealed class PaintedEggsRound() : AbstractStickerRound("SpringChicks/PaintedEggs
 
     protected override void Play()
     {
-        var table = The<SceneController_EGGS>();
+        var table = Require<SceneController_EGGS>();
         decorating = table.stickerGame;
         Show("Which egg?");
         Open(AnyOf(table.eggs));
         base.Play();
     }
 
-    protected override void TryMore()
+    protected override void TryExtras()
     {
         var egg = decorating.CurrentEgg!;
-        var (top, bottom) = (egg.TopSprite, egg.BottomSprite);
+        var top = egg.TopSprite;
+        var bottom = egg.BottomSprite;
         Until("the upper half has another colour", () => egg.TopSprite != top, () => Tap("Upper half of the egg"));
         Until("the lower half has another colour", () => egg.BottomSprite != bottom, () => Tap("Lower half of the egg"));
         Show("Other colours");

@@ -11,7 +11,7 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
 
     protected override void Play()
     {
-        game = The<CongaVineSceneController>();
+        game = Require<CongaVineSceneController>();
         Wait(4);
         Show("A line of dancers");
         WaitUntil("the vine is open", () => !game.IsCelebrating);
@@ -29,7 +29,7 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
         Until("there is another pattern", () => Pattern != pattern, () => Wait(.5f));
         Wait(4);
         Show("And who is next?");
-        if (All<CrocodileIncidental>().Find(one => CanTouch(one)) is { } crocodile)
+        if (All<CrocodileIncidental>().Find(incidental => CanTouch(incidental)) is { } crocodile)
         {
             Tap(crocodile);
             Wait(.2f);
@@ -42,7 +42,7 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
     void Slide()
     {
         var top = All<SlideAttachPoint>()[0];
-        if (top.IsAvailable && game.congaLine.animals.Find(one => one.Place == Whereabouts.Line && CanTouch(one)) is { } dancer)
+        if (top.IsAvailable && game.congaLine.animals.Find(animal => animal.Place == Whereabouts.Line && CanTouch(animal)) is { } dancer)
             Drag(dancer, top);
         Wait(1);
         if (top.Attached is not CongaAnimal slider || !CanTouch(slider)) return;
@@ -65,13 +65,13 @@ sealed class CongaRound() : Round("SummerAdventure/Conga")
             Wait(.5f);
             return;
         }
-        int count = vine.Count(static id => id != CongaAnimalID.None),
-            last = Array.FindLastIndex(vine, static id => id != CongaAnimalID.None);
+        int count = vine.Count(static id => id != CongaAnimalID.None);
+        int last = Array.FindLastIndex(vine, static id => id != CongaAnimalID.None);
         var wanted = Pattern.Ids[Math.Min(count, Pattern.Ids.Count - 1)];
         var goal = points[Math.Min(last + 1, points.Count - 1)];
-        var dancers = game.congaLine.animals.FindAll(one =>
-            one.animalID == wanted && one.Place is not (Whereabouts.Vine or Whereabouts.Waiting) && CanTouch(one));
-        if (goal.IsAvailable && dancers.Find(static one => one.Place == Whereabouts.Line) is { } dancer)
+        var dancers = game.congaLine.animals.FindAll(animal =>
+            animal.animalID == wanted && animal.Place is not (Whereabouts.Vine or Whereabouts.Waiting) && CanTouch(animal));
+        if (goal.IsAvailable && dancers.Find(static animal => animal.Place == Whereabouts.Line) is { } dancer)
         {
             if (count % 2 == 0) Tap(dancer);
             else Drag(dancer, goal);

@@ -7,7 +7,7 @@ sealed class HideAndSeekRound() : Round("SummerAdventure/HideAndSeek")
 
     protected override void Play()
     {
-        game = The<WO_SceneController>();
+        game = Require<WO_SceneController>();
         Wait(1);
         Show("Who is hiding?");
         for (int clearing = 0; clearing < 2; clearing++)

@@ -9,12 +9,12 @@ sealed class RiverRound() : Round("SummerAdventure/River")
 
     protected override void Play()
     {
-        game = The<RHSceneController>();
+        game = Require<RHSceneController>();
         WaitUntil("bricks drift by", () => game.river.FloatingBricks.Count > 1);
         Show("Bricks come down the river");
-        if (CanTouch(The<RiverSurface>())) Tap(The<RiverSurface>());
+        if (CanTouch(Require<RiverSurface>())) Tap(Require<RiverSurface>());
         Clear();
-        Until("the home is large enough", () => Building.AnchoredKiroBricks.Count >= RHAnimal.BricksOfAHome, Build);
+        Until("the home is large enough", () => Building.AnchoredKiroBricks.Count >= RHAnimal.BricksPerHome, Build);
         Show("A home by the river");
         var cheers = ListenFor("fireworks");
         Until("an animal lives there", cheers, MoveIn);
@@ -41,12 +41,12 @@ sealed class RiverRound() : Round("SummerAdventure/River")
         }
         var next = game.river.FloatingBricks.Concat(Building.LooseBricks.OfType<RHKiroBrick>())
             .Where(brick => brick.IsAlive() && brick.pegs.Length > 1 && CanTouch(brick)).FirstOrDefault();
-        if (next is null || PlaceFor(next) is not { } place)
+        if (next is null || PlaceFor(next) is not { } position)
         {
             Wait(.3f);
             return;
         }
-        Drag(next, place + new Vector3(0, next.GetBelow<Collider>()!.Bounds.Max.Y - next.GetBelow<Collider>()!.Bounds.Min.Y, 0) / 2);
+        Drag(next, position + new Vector3(0, next.GetBelow<Collider>()!.Bounds.Max.Y - next.GetBelow<Collider>()!.Bounds.Min.Y, 0) / 2);
         Wait(.4f);
         Show("Click!");
     }
@@ -59,10 +59,11 @@ sealed class RiverRound() : Round("SummerAdventure/River")
         Vector3? best = null;
         foreach (var peg in standing.SelectMany(static under => under.pegs).OrderBy(static peg => peg.Position.X))
         {
-            var at = peg.Position - brick.holes[0].LocalPosition;
-            if (best is { } low && low.Y <= at.Y + .01f || MathF.Abs(at.X) + half > 3.6f) continue;
+            var position = peg.Position - brick.holes[0].LocalPosition;
+            if (best is { } low && low.Y <= position.Y + .01f || MathF.Abs(position.X) + half > 3.6f) continue;
             if (!standing.Exists(other =>
-                Top(other) > at.Y + .05f && MathF.Abs(other.Transform.Position.X - at.X) < half + Half(other) - .1f)) best = at;
+                Top(other) > position.Y + .05f && MathF.Abs(other.Transform.Position.X - position.X) < half + Half(other) - .1f)) best =
+                position;
         }
         return best;
 
@@ -74,7 +75,7 @@ sealed class RiverRound() : Round("SummerAdventure/River")
     void Visit()
     {
         var kid = game.CurrentHabitat!.kid;
-        var free = Building.TottleAttachPoints.FirstOrDefault(place => place.IsAvailable && CanSee(place));
+        var free = Building.TottleAttachPoints.FirstOrDefault(attachPoint => attachPoint.IsAvailable && CanSee(attachPoint));
         if (free is null || !CanTouch(kid)) return;
         Drag(kid, onto: free);
         Wait(.5f);
@@ -84,9 +85,9 @@ sealed class RiverRound() : Round("SummerAdventure/River")
     void MoveIn()
     {
         var animals = game.CurrentHabitat!.animals;
-        var places = Building.TottleAttachPoints.Where(place => place.IsAvailable && CanSee(place)).ToList();
+        var places = Building.TottleAttachPoints.Where(attachPoint => attachPoint.IsAvailable && CanSee(attachPoint)).ToList();
         if (animals.Find(one => !one.IsAttached && CanTouch(one)) is { } animal && places.Count > 0)
-            Drag(animal, places.MaxBy(static place => place.Transform.Position.Y)!);
+            Drag(animal, places.MaxBy(static attachPoint => attachPoint.Transform.Position.Y)!);
         // All stand on it from before.
         else if (animals.Find(one => one.IsAttached && CanTouch(one)) is { } settled) Drag(settled, Target.InPicture(.85f, .35f));
         Wait(.6f);

@@ -9,7 +9,7 @@ sealed class StickersRound() : Round("SummerAdventure/Stickers")
 
     protected override void Play()
     {
-        game = The<AnimalStickerGame>();
+        game = Require<AnimalStickerGame>();
         WaitUntil("the tray is there", () => game.uiPanel.AnchoredPosition.Y < 1);
         Clear();
         WaitUntil("the photo comes first", () => Tray[0].stickerTemplate is PhotoSticker);

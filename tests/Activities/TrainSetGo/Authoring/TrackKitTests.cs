@@ -6,7 +6,7 @@ public sealed class TrackKitTests
 {
     readonly PlaySession play = Journey.Open("Track kit").Run(.1f);
 
-    static void Near(Vector3 expected, Vector3 actual) =>
+    static void AssertNear(Vector3 expected, Vector3 actual) =>
         Assert.True(Vector3.Distance(expected, actual) < .002f, $"{actual} is not {expected}");
 
     static Bezier Corner() => new(2, default, new(4, 0, 0), new(8, 0, 4), new(8, 0, 8));
@@ -28,11 +28,11 @@ public sealed class TrackKitTests
     public void Handles_are_evened_out_as_far_as_a_curve_is_straight()
     {
         var straight = new Bezier(4, default, new(1, 0, 0), new(9, 0, 0), new(10, 0, 0));
-        Near(new(4, 0, 0), straight.p1);
-        Near(new(6, 0, 0), straight.p2);
+        AssertNear(new(4, 0, 0), straight.p1);
+        AssertNear(new(6, 0, 0), straight.p2);
         // Parallel ends, and a chord whose sine to them is .6: 64 hundredths of the way.
-        Near(new(1 + .64f * 3, 0, 0), new Bezier(4, default, new(1, 0, 0), new(7, 0, 6), new(8, 0, 6)).p1);
-        Near(new(4, 0, 0), Corner().p1);
+        AssertNear(new(1 + .64f * 3, 0, 0), new Bezier(4, default, new(1, 0, 0), new(7, 0, 6), new(8, 0, 6)).p1);
+        AssertNear(new(4, 0, 0), Corner().p1);
         Assert.Equal((8 * MathF.Sqrt(2) + 8 + 4 * MathF.Sqrt(2)) / 2, Corner().GetApproximateLength(), .001f);
     }
 
@@ -45,10 +45,11 @@ public sealed class TrackKitTests
     public void A_curve_answers_by_distance_along_the_tangent_of_the_sample_before(float distance, float x, float z, float degrees,
         float bend)
     {
-        var (curve, way) = (Corner(), Angle.Direction(degrees));
-        Near(new(x, 0, z), curve.GetPoint(distance));
-        Near(new(x, 0, z), curve.GetRay(distance).Origin);
-        Near(new(way.X, 0, way.Y), curve.GetRay(distance).Direction);
+        var curve = Corner();
+        var direction = Angle.Direction(degrees);
+        AssertNear(new(x, 0, z), curve.GetPoint(distance));
+        AssertNear(new(x, 0, z), curve.GetRay(distance).Origin);
+        AssertNear(new(direction.X, 0, direction.Y), curve.GetRay(distance).Direction);
         Assert.Equal(bend, curve.GetGFactor(distance), .001f);
     }
 
@@ -57,11 +58,11 @@ public sealed class TrackKitTests
     {
         var road = Straight();
         Assert.Equal(21, road.positions.Distinct().Count());
-        foreach (float x in new[] { -2f, 7, 10, 13, 23 }) Near(new(x, 0, 0), road.mainSpline.GetPoint(x));
+        foreach (float x in new[] { -2f, 7, 10, 13, 23 }) AssertNear(new(x, 0, 0), road.mainSpline.GetPoint(x));
         road.splineNodes[2].Transform.Position = new(30, 0, 0);
         road.mainSpline.Refresh();
         Assert.Equal((21, 30), (road.positions.Length, MathF.Round(road.mainSpline.Length, 3)));
-        Near(new(30, 0, 0), road.positions[^1]);
+        AssertNear(new(30, 0, 0), road.positions[^1]);
         Assert.Equal(default, new BezierSpline().GetRay(3));
     }
 
@@ -74,10 +75,10 @@ public sealed class TrackKitTests
     {
         var road = Straight();
         road.Raycast(new(new(x, 5, -5), Vector3.Normalize(new(0, -1, 2))), out var position, out var orientation, out float distance);
-        Near(new(onRails, 0, 0), position);
-        Near(isCrossed ? Vector3.UnitX : default, orientation.Normalized());
+        AssertNear(new(onRails, 0, 0), position);
+        AssertNear(isCrossed ? Vector3.UnitX : default, orientation.Normalized());
         Assert.Equal(rayDistance, distance, .002f);
-        Near(new(onRails, 0, 0), road.GetClosestPointOnRailroad(new(x, 2, 3)));
+        AssertNear(new(onRails, 0, 0), road.GetClosestPointOnRailroad(new(x, 2, 3)));
         Assert.Equal(onRails, road.GetClosestDistanceOnTrack(new(x, 2, 3)), .002f);
     }
 
@@ -87,7 +88,8 @@ public sealed class TrackKitTests
     [InlineData(-1, 0, false, 0)]
     [InlineData(0, 1, true, 0)]
     public void A_ray_meets_a_plane_ahead_and_if_allowed_behind(float x, float y, bool reversed, float met) =>
-        Near(new(met, 0, 0), RailRoad.GetPlaneAndRayIntersectionPoint(new(Vector3.UnitX, new(x, y, 0)), reversed, new(Vector3.UnitX, -4)));
+        AssertNear(new(met, 0, 0),
+        RailRoad.GetPlaneAndRayIntersectionPoint(new(Vector3.UnitX, new(x, y, 0)), reversed, new(Vector3.UnitX, -4)));
 
     [Theory]
     [InlineData("Straight Bridge Tunnel", 3, 0, 46.8f, 0)]
@@ -95,13 +97,13 @@ public sealed class TrackKitTests
     [InlineData("Left Tunnel Undo", 1, -.8f, 3.2f, -30)]
     [InlineData("Left Undo Undo", 0, 0, 0, 0)]
     [InlineData("Right Bridge Reset Straight", 1, 0, 3.2f, 0)]
-    public void The_builder_lays_and_takes_up_pieces(string buttons, int pieces, float x, float z, float turn)
+    public void The_builder_lays_and_takes_up_pieces(string buttons, int pieces, float x, float z, float angle)
     {
         var builder = play.Find<TrackBuilder>("Builder");
         foreach (string button in buttons.Split(' ')) play.Tap(button).Run(.1f);
         builder.BuildTrack(5);
-        Near(new(x, 0, z), builder.lastTrackPosition - builder.Transform.Position);
-        Assert.Equal((pieces, turn), (builder.Transform.Children.Count, builder.nextTrackRotation.Y));
+        AssertNear(new(x, 0, z), builder.lastTrackPosition - builder.Transform.Position);
+        Assert.Equal((pieces, angle), (builder.Transform.Children.Count, builder.nextTrackRotation.Y));
     }
 
     [Fact]

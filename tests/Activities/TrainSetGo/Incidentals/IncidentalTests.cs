@@ -15,18 +15,18 @@ public sealed class IncidentalTests
     [InlineData("Chicken yard", Wayside.Chickens, 1)]
     [InlineData("Glade", Wayside.Forest, -1)]
     [InlineData("Gull beach", Wayside.Gulls, 1)]
-    public void Birds_rise_in_sight_ignore_a_second_train_and_come_home(string place, int stretch, int way)
+    public void Birds_rise_in_sight_ignore_a_second_train_and_come_home(string place, int stretch, int direction)
     {
         var birds = play.Find(place).GetAllBelow<IncidentalBird_TSG>().ToDictionary(bird => bird, bird => bird.Transform.Position);
         var seenRising = new HashSet<IncidentalBird_TSG>();
-        play.StandAt(stretch, -way * 36).Run(1);
+        play.StandAt(stretch, -direction * 36).Run(1);
         for (int x = -30; x <= 30; x += 2)
         {
-            play.DriveTo(stretch, way * x);
+            play.DriveTo(stretch, direction * x);
             seenRising.UnionWith(birds.Keys.Where(bird => bird.IsVisible && bird.Transform.Position.Y > birds[bird].Y + 1));
         }
         Assert.Equal(birds.Count, seenRising.Count);
-        play.Run(2).DriveTo(stretch, -way * 30).Run(2);
+        play.Run(2).DriveTo(stretch, -direction * 30).Run(2);
         Assert.All(birds, bird => Assert.Equal(bird.Value.Y + 15, bird.Key.Transform.Position.Y, .01f));
         play.Run(7);
         Assert.All(birds, bird => Assert.True(bird.Key is { IsFlying: false, IsIdle: true, Transform.Up.Y: > .999f }));
@@ -57,7 +57,8 @@ public sealed class IncidentalTests
     [Fact]
     public void Riders_react_as_each_spot_says_unless_they_are_busy()
     {
-        var (spot, rider) = (play.Find("Tunnel").GetBelow<TottleReactionsIncidental_TSG>()!, Train.GetTottlesOnTrain()[0]);
+        var spot = play.Find("Tunnel").GetBelow<TottleReactionsIncidental_TSG>()!;
+        var rider = Train.GetTottlesOnTrain()[0];
         (TottleAnimations, Type)[] cases =
         [
             (TottleAnimations.Wave_Default, typeof(SittingWavingState)), ((TottleAnimations)9, typeof(SittingWavingState)),
@@ -103,7 +104,7 @@ public sealed class IncidentalTests
     [Theory]
     [InlineData(Wayside.Bridge, 1)]
     [InlineData(Wayside.Tunnel, -1)]
-    public void An_overhang_takes_the_top_off_a_tower_and_leaves_the_train_whole(int stretch, int way)
+    public void An_overhang_takes_the_top_off_a_tower_and_leaves_the_train_whole(int stretch, int direction)
     {
         var train = Built;
         var tower = new List<BuildComponentProp_MKTR> { train.First(brick => brick.Name == "Cab") };
@@ -112,7 +113,7 @@ public sealed class IncidentalTests
         BrickBuildingController_MKTR.Instance!.TossBrick(roof);
         for (int i = 0; i < 5; i++)
         {
-            var brick = Train.Object.Scene.Add(TrainBrick.Plain(2, Palette.Sky)).Get<BuildComponentProp_MKTR>()!;
+            var brick = Train.Object.Scene.Add(TrainBrick.CreatePlain(2, Palette.Sky)).Get<BuildComponentProp_MKTR>()!;
             brick.SetData(BrickBuildingController_MKTR.Instance);
             brick.Object.IsActive = true;
             var place = tower[^1].attachPointVariations.First(places => places.BaseTypeID == brick.baseTypeID).BuildAttachPoints
@@ -123,7 +124,7 @@ public sealed class IncidentalTests
         play.Run(.1f);
         BrickBuildingController_MKTR.Instance.SetBuildMode(false);
         Assert.Contains(tower[^1], Built);
-        play.StandAt(stretch, -way * 30).DriveTo(stretch, way * 30);
+        play.StandAt(stretch, -direction * 30).DriveTo(stretch, direction * 30);
         Assert.Empty(train.Except(Built));
         Assert.Contains(tower[1], Built);
         Assert.All(Built, brick => Assert.True(brick.dirtMeshRenderer!.Bounds.Max.Y < WaysideGround.Headroom + .3f));

@@ -10,14 +10,14 @@ public class TrainBrickTests
     [Fact]
     public void A_brick_aimed_at_a_taken_place_finds_room_nearby_and_one_let_go_in_the_air_falls_before_the_train()
     {
-        var play = Begun();
+        var play = OpenAtFirstCarriage();
         play.Drag("Chimneys", On(0, 1.2f, 1.3f));
         Assert.True(Brick("Chimney").Transform.IsDescendantOf(Brick("Boiler").Transform));
 
         play.Drag("Bricks", On(1, -6, 4), holdFor: .3f).Run(2);
         var loose = Assert.Single(Building.LooseBricks);
         Assert.Equal(0, loose.Transform.Position.Y, .1f);
-        Assert.Equal(TrainBrick.LooseAt, loose.Transform.Position.Z, .01f);
+        Assert.Equal(TrainBrick.LooseZ, loose.Transform.Position.Z, .01f);
         Assert.True(loose.Transform.Scale.X < .8f);
         play.Take(loose, On(1, 0, 1));
         Assert.True(loose.IsAnchored);
@@ -27,11 +27,12 @@ public class TrainBrickTests
     [Fact]
     public void No_brick_goes_where_somebody_sits_but_a_cab_goes_around_her_and_drops_her_when_it_is_taken_off()
     {
-        var play = Begun();
-        var (conductor, deckSeat) = (play.Conductor(), Train.trainCarts[0].tottleAttachPoints[0]);
-        play.Drag("Bricks", On(0, -Aside), holdFor: .3f).Run(.1f);
+        var play = OpenAtFirstCarriage();
+        var conductor = play.Conductor();
+        var deckSeat = Train.trainCarts[0].tottleAttachPoints[0];
+        play.Drag("Bricks", On(0, -SeatOffset), holdFor: .3f).Run(.1f);
         Assert.False(deckSeat.IsBlocked);
-        play.Drag("Cabs", On(0, -Aside)).Run(.1f);
+        play.Drag("Cabs", On(0, -SeatOffset)).Run(.1f);
         Assert.Same(Brick("Cab").tottleAttachPoints[0], conductor.AttachPoint);
         Assert.True(deckSeat.IsBlocked);
 
@@ -43,7 +44,7 @@ public class TrainBrickTests
     [Fact]
     public void Before_the_vacuum_takes_a_tower_those_on_top_get_off_and_the_seats_below_are_free_again()
     {
-        var play = Begun().Drag("Numbers", On(1, Aside)).Drag("Numbers", On(1, Aside, 1.9f));
+        var play = OpenAtFirstCarriage().Drag("Numbers", On(1, SeatOffset)).Drag("Numbers", On(1, SeatOffset, 1.9f));
         var rider = play.Station().trainStopTottles[0];
         Assert.True(Brick("Number 2").tottleAttachPoints[0].Attach(rider));
         play.Tap("Clear all").Run(3);
@@ -57,8 +58,10 @@ public class TrainBrickTests
     [Fact]
     public void A_stack_is_carried_as_one_but_without_those_who_sit_on_it()
     {
-        var play = Begun().Drag("Numbers", On(1, Aside)).Drag("Numbers", On(1, Aside, 1.9f)).Run(2);
-        var (rider, low, high) = (play.Station().trainStopTottles[0], Brick("Number 1"), Brick("Number 2"));
+        var play = OpenAtFirstCarriage().Drag("Numbers", On(1, SeatOffset)).Drag("Numbers", On(1, SeatOffset, 1.9f)).Run(2);
+        var rider = play.Station().trainStopTottles[0];
+        var low = Brick("Number 1");
+        var high = Brick("Number 2");
         high.tottleAttachPoints[0].Attach(rider);
         play.Take(low, On(2, 0, 1));
         Assert.True(high.IsAnchored && high.Transform.IsDescendantOf(Train.trainCarts[2].Transform));
@@ -71,7 +74,8 @@ public class TrainBrickTests
     [Fact]
     public void A_roof_that_only_just_has_room_beside_somebody_leaves_her_the_seat()
     {
-        var play = Begun().Drag("Numbers", On(1, Aside)).Tap("Roofs").Run(2).Drag("Roofs", On(1, Aside, 2.2f)).Run(.1f);
+        var play = OpenAtFirstCarriage().Drag("Numbers", On(1, SeatOffset)).Tap("Roofs").Run(2).Drag("Roofs",
+            On(1, SeatOffset, 2.2f)).Run(.1f);
         var seat = Train.trainCarts[0].tottleAttachPoints[0];
         Assert.InRange(seat.Transform.Position.X - Brick("Long roof").Transform.Position.X, 2.3f, 2.5f);
         Assert.False(seat.IsBlocked);
@@ -82,12 +86,13 @@ public class TrainBrickTests
     public void A_cart_that_is_switched_off_keeps_its_bricks_and_their_places_rest()
     {
         Open("Way").Run(.2f);
-        var (cart, coach) = (Train.trainCarts[1], Brick("Coach"));
-        var place = coach.Get<BrickBuildingProp_MKTR>()!.AttachPoint!;
+        var cart = Train.trainCarts[1];
+        var coach = Brick("Coach");
+        var attachPoint = coach.Get<BrickBuildingProp_MKTR>()!.AttachPoint!;
         foreach (bool isOn in new[] { false, true })
         {
             cart.IsEnabled = isOn;
-            Assert.Equal((isOn, coach), (place.IsEnabled, place.Attached!.transform.Get<BuildComponentProp_MKTR>()));
+            Assert.Equal((isOn, coach), (attachPoint.IsEnabled, attachPoint.Attached!.transform.Get<BuildComponentProp_MKTR>()));
         }
     }
 
@@ -95,7 +100,9 @@ public class TrainBrickTests
     public void An_overhang_knocks_off_the_upper_bricks_first_and_their_rider_finds_another_seat()
     {
         var play = Open("Way").Run(.2f);
-        var (cab, roof, knocked) = (Brick("Cab"), Brick("Roof"), new List<Component>());
+        var cab = Brick("Cab");
+        var roof = Brick("Roof");
+        var knocked = new List<Component>();
         Building.OnBrickRemoved += knocked.Add;
         Building.HandleOverhangTriggerEnter(cab.clothColliders[0]);
         Building.HandleOverhangTriggerEnter(cab.clothColliders[0]);
@@ -124,22 +131,22 @@ public class TrainBrickTests
     [Fact]
     public void Nothing_is_built_on_a_brick_that_a_second_finger_has_taken_away()
     {
-        var play = Begun();
-        int finger = play.Press("Chimneys");
-        play.Move(finger, OnScreen(On(0, .8f, 2.9f))).Run(.5f);
+        var play = OpenAtFirstCarriage();
+        int pointerId = play.Press("Chimneys");
+        play.Move(pointerId, OnScreen(On(0, .8f, 2.9f))).Run(.5f);
         Assert.True(Brick("Chimney").Transform.IsDescendantOf(Brick("Boiler").Transform));
-        play.Take(Brick("Boiler"), On(1, -6, 4)).Release(finger).Run(2);
+        play.Take(Brick("Boiler"), On(1, -6, 4)).Release(pointerId).Run(2);
         Assert.All(Built, brick => Assert.True(brick.Transform.IsDescendantOf(Train.Transform)));
     }
 
     [Fact]
     public void A_brick_that_a_second_finger_holds_when_building_ends_does_not_stay_behind()
     {
-        var play = Begun();
-        int finger = play.Press("Bricks");
-        play.Move(finger, OnScreen(On(1, -6, 4))).Run(.3f);
+        var play = OpenAtFirstCarriage();
+        int pointerId = play.Press("Bricks");
+        play.Move(pointerId, OnScreen(On(1, -6, 4))).Run(.3f);
         TheLine.ShowNavigationUI();
-        play.Release(finger).Run(2);
+        play.Release(pointerId).Run(2);
         Assert.Empty(Building.LooseBricks);
     }
 }

@@ -7,8 +7,9 @@ namespace Toybox.Activities.Tests;
 /// <summary>What the tests of the yard look at, and how they build.</summary>
 static class Yard
 {
-    /// <summary>The top of a plate, and a seat's place on it.</summary>
-    public const float Deck = Grid.Layer, Aside = TrainBrick.SeatAside;
+    /// <summary>The top of a plate, and a seat's place on it.⧉2</summary>
+    public const float DeckHeight = Grid.Layer;
+    public const float SeatOffset = TrainBrick.SeatOffset;
 
     public static BrickBuildingController_MKTR Building => BrickBuildingController_MKTR.Instance!;
 
@@ -22,24 +23,24 @@ static class Yard
 
     public static bool IsDoneShown(this PlaySession play) => play.Panel().buildingCompleteButton!.Rect.AnchoredPosition.Y > 0;
 
-    public static Vector3 On(int cart, float x, float y = Deck) => Train.trainCarts[cart].Transform.Position + new Vector3(x, y, 0);
+    public static Vector3 On(int cart, float x, float y = DeckHeight) => Train.trainCarts[cart].Transform.Position + new Vector3(x, y, 0);
 
     public static BuildComponentProp_MKTR Brick(string name) => Built.Last(brick => brick.Name.StartsWith(name, StringComparison.Ordinal));
 
     /// <summary>The shelf is down, and the first boiler lies on the ground.</summary>
-    public static PlaySession Invited() => Open().Run(6);
+    public static PlaySession OpenAtFirstBoiler() => Open().Run(6);
 
     /// <summary>That boiler is on the engine, the first carriage has come, and the conductor sits behind the boiler.</summary>
-    public static PlaySession Begun()
+    public static PlaySession OpenAtFirstCarriage()
     {
-        var play = Invited().Take(Building.LooseBricks[0], On(0, .8f, 1.4f));
+        var play = OpenAtFirstBoiler().Take(Building.LooseBricks[0], On(0, .8f, 1.4f));
         return play.RunUntil(() => play.Conductor() is { IsAttached: true, IsIdle: true });
     }
 
     /// <summary>Carries a piece by its middle, and waits before it lets go.</summary>
     public static PlaySession Take(this PlaySession play, Component piece, Vector3 to)
     {
-        int finger = play.Press(OnScreen(piece.Transform.Position + new Vector3(0, .5f, 0)));
-        return play.Move(finger, OnScreen(to)).Run(.3f).Release(finger).Run(.1f);
+        int pointerId = play.Press(OnScreen(piece.Transform.Position + new Vector3(0, .5f, 0)));
+        return play.Move(pointerId, OnScreen(to)).Run(.3f).Release(pointerId).Run(.1f);
     }
 }

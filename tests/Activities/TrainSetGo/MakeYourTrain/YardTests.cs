@@ -46,7 +46,7 @@ public class YardTests
     [Fact]
     public void Each_cart_that_is_built_on_calls_the_next_and_done_hands_the_train_over()
     {
-        var play = Begun();
+        var play = OpenAtFirstCarriage();
         Assert.True(TrainLightsController_TSG.Instance!.AreLightsActive);
         Assert.True(play.Conductor().IsTouchable && play.Conductor().Transform.IsDescendantOf(Train.trainCarts[0].Transform));
 
@@ -70,7 +70,7 @@ public class YardTests
     [Fact]
     public void What_was_built_travels_and_can_be_built_on_at_the_next_visit()
     {
-        var play = Begun().Drag("Cabs", On(0, -Aside));
+        var play = OpenAtFirstCarriage().Drag("Cabs", On(0, -SeatOffset));
         TheLine.ShowNavigationUI();
         play.Run(1).Leave();
         Assert.False(play.Panel().cloudDispenserGroup.Object.IsActive);
@@ -78,14 +78,14 @@ public class YardTests
 
         play.ComeBack().Run(2.5f);
         Assert.True(Train.IsBuildMode && play.Panel().IsShown && play.IsDoneShown());
-        play.Drag("Roofs", On(0, -Aside, 3.4f));
+        play.Drag("Roofs", On(0, -SeatOffset, 3.4f));
         Assert.True(Brick("Roof").Transform.IsDescendantOf(Brick("Cab").Transform));
     }
 
     [Fact]
     public void A_tap_on_the_built_train_or_on_the_arrow_opens_the_shelf_again()
     {
-        var play = Begun();
+        var play = OpenAtFirstCarriage();
         foreach (var tap in new Action[] { () => play.Tap(OnScreen(On(0, .8f, 1.4f))), () => play.Tap("Open shelf") })
         {
             TheLine.ShowNavigationUI();
@@ -98,7 +98,7 @@ public class YardTests
     [Fact]
     public void A_tap_on_the_train_points_at_the_loose_brick_and_is_deaf_for_a_moment()
     {
-        var play = Invited();
+        var play = OpenAtFirstBoiler();
         var brick = Building.LooseBricks[0].Transform;
         play.Tap(OnScreen(On(0, 2.9f, 1))).Run(.15f);
         Assert.True(brick.Position.Y > .2f);
@@ -111,7 +111,7 @@ public class YardTests
     [Fact]
     public void Numbers_come_in_their_order_and_speak_when_they_come_and_when_tapped()
     {
-        var play = Invited();
+        var play = OpenAtFirstBoiler();
         var voice = TheLine.numberVOController!.Get<SoundSource>()!;
         play.Tap("Numbers").Run(.1f);
         Assert.True(voice.IsPlaying);
@@ -127,7 +127,7 @@ public class YardTests
     [Fact]
     public void Who_is_tapped_takes_the_foremost_free_seat_or_cheers_if_there_is_none()
     {
-        var play = Invited();
+        var play = OpenAtFirstBoiler();
         var child = play.Station().trainStopTottles[^1];
         var seat = Train.trainCarts[0].tottleAttachPoints[0];
         play.Tap(OnScreen(child.Transform.Position + Vector3.UnitY)).RunUntil(() => child.IsAttached);
@@ -142,12 +142,12 @@ public class YardTests
     [Fact]
     public void Those_who_find_no_seat_do_not_stand_in_each_other()
     {
-        var play = Begun().Drag("Carriages", On(1, 0)).Run(2);
+        var play = OpenAtFirstCarriage().Drag("Carriages", On(1, 0)).Run(2);
         var people = play.Station().trainStopTottles;
         foreach (var seat in Building.GetTottleAttachPoints()) seat.ReserveFor(play.Conductor());
-        foreach (var one in people) play.Tap(OnScreen(one.Transform.Position + new Vector3(0, 1.8f, 0)));
-        play.RunUntil(() => !people.Exists(one => one.IsBusy));
-        float[] row = [.. people.Select(one => one.Transform.Position.X).Order()];
+        foreach (var tottle in people) play.Tap(OnScreen(tottle.Transform.Position + new Vector3(0, 1.8f, 0)));
+        play.RunUntil(() => !people.Exists(tottle => tottle.IsBusy));
+        float[] row = [.. people.Select(tottle => tottle.Transform.Position.X).Order()];
         Assert.Equal(3, row.Length);
         Assert.All(row.Zip(row[1..]), pair => Assert.True(pair.Second - pair.First > 1.2f));
     }
@@ -155,8 +155,9 @@ public class YardTests
     [Fact]
     public void Whose_seat_is_built_over_in_the_middle_of_the_jump_comes_down_again_and_can_be_touched()
     {
-        var play = Begun();
-        var (child, seat) = (play.Station().trainStopTottles[^1], Train.trainCarts[1].tottleAttachPoints[0]);
+        var play = OpenAtFirstCarriage();
+        var child = play.Station().trainStopTottles[^1];
+        var seat = Train.trainCarts[1].tottleAttachPoints[0];
         play.Tap(OnScreen(child.Transform.Position + new Vector3(0, 1.8f, 0))).RunUntil(() => seat.IsReservedFor(child));
         seat.blockerAttachPoints = [Brick("Boiler").Get<BrickBuildingProp_MKTR>()!.AttachPoint!];
         play.Run(2);
@@ -167,7 +168,7 @@ public class YardTests
     [Fact]
     public void A_conductor_who_was_left_somewhere_is_back_when_the_train_is()
     {
-        var play = Begun();
+        var play = OpenAtFirstCarriage();
         var conductor = play.Conductor();
         TheLine.ShowNavigationUI();
         play.Run(1).Leave();
@@ -180,7 +181,7 @@ public class YardTests
     [Fact]
     public void An_idle_child_is_shown_what_the_train_needs_next()
     {
-        var play = Invited();
+        var play = OpenAtFirstBoiler();
         var panel = play.Panel();
         bool Wiggles(Component slot) => !slot.Transform.LocalRotation.IsIdentity;
         play.RunUntil(() => panel.UIElements.Exists(Wiggles));
@@ -194,7 +195,7 @@ public class YardTests
     [Fact]
     public void The_pillar_drops_its_bricks_once_and_is_full_again_even_if_the_train_leaves_while_they_fall()
     {
-        var play = Invited();
+        var play = OpenAtFirstBoiler();
         var pillar = play.Find<LoadingBricksPillar_TSG>("Loading pillar");
         Vector3[] Places() => [.. pillar.bricks.Select(brick => brick.Transform.LocalPosition * brick.Transform.LocalScale.X)];
         var full = Places();

@@ -8,7 +8,12 @@ namespace Toybox.Activities.Tests;
 
 public class RailStationTests
 {
-    const string Porter = "Porter", Traveller = "Traveller", Dozer = "Dozer", Lady = "Ismera", Girl = "Ekwa", Paper = "Newspaper";
+    const string Porter = "Porter";
+    const string Traveller = "Traveller";
+    const string Dozer = "Dozer";
+    const string Lady = "Ismera";
+    const string Girl = "Ekwa";
+    const string Paper = "Newspaper";
 
     readonly PlaySession play = Open("Station").UntilParked();
 
@@ -47,18 +52,18 @@ public class RailStationTests
     {
         UntilTowerStands();
         var pieces = Tower.CurrentProps.ToArray();
-        int finger = play.Press(pieces[2].Name);
-        play.Move(finger, Screen.Size * new Vector2(.5f, .8f)).Run(4);
+        int pointerId = play.Press(pieces[2].Name);
+        play.Move(pointerId, Screen.Size * new Vector2(.5f, .8f)).Run(4);
         Assert.Equal(pieces[..2], Tower.CurrentProps);
         Assert.True(pieces[2].Transform.Position.Y > 4);
         Assert.All(pieces[3..], piece => Assert.True(piece.Get<PhysicsBody>()!.IsDynamic && piece.Transform.Position.Y < 4.5f));
-        play.Release(finger);
+        play.Release(pointerId);
 
         // Into the corners of the picture, and all that is left out from under the others.
         foreach (var (piece, corner) in pieces.Zip(new Vector2[] { new(0, 0), new(.999f, 0), new(.999f, .7f), new(0, .7f) }))
         {
-            finger = play.Run(2).Press(piece.Name);
-            play.Move(finger, Screen.Size * corner).Release(finger);
+            pointerId = play.Run(2).Press(piece.Name);
+            play.Move(pointerId, Screen.Size * corner).Release(pointerId);
         }
         play.Run(4);
         while (Tower.AllProps.Count > 0)
@@ -71,9 +76,10 @@ public class RailStationTests
     {
         Tower.towerHeight = 2;
         UntilTowerStands();
-        var (lower, upper) = (Tower.CurrentProps[0], Tower.CurrentProps[1]);
-        int finger = play.Press(upper.Name);
-        play.Move(finger, OnScreen(lower.Transform.Position.Add(y: 2.4f))).Release(finger);
+        var lower = Tower.CurrentProps[0];
+        var upper = Tower.CurrentProps[1];
+        int pointerId = play.Press(upper.Name);
+        play.Move(pointerId, OnScreen(lower.Transform.Position.Add(y: 2.4f))).Release(pointerId);
         upper.Transform.SetPose(lower.Transform.Position.Add(y: 1.4f), lower.Transform.Rotation);
         play.Run(4);
         Assert.True(upper.Transform.Position.Y > .8f);
@@ -316,7 +322,7 @@ public class RailStationTests
         play.Tap(Porter).RunUntil(() => Tower.AllProps.Count < left, atMost: 4);
     }
 
-    bool IsHenSeen => Camera.Main!.IsInPicture(Figure("Hen").Transform.Position);
+    bool IsHenSeen => Camera.Main!.IsInView(Figure("Hen").Transform.Position);
 
     TSG_Tottle Figure(string name) => play.Find<TSG_Tottle>(name);
 
@@ -326,8 +332,8 @@ public class RailStationTests
 
     void LeaveHenAtTheEdge()
     {
-        int finger = play.Press("Hen");
-        play.Move(finger, new Vector2(30, 150), .45f).Release(finger);
+        int pointerId = play.Press("Hen");
+        play.Move(pointerId, new Vector2(30, 150), .45f).Release(pointerId);
     }
 
     void TapTrain() => play.Tap(OnScreen(Train.Transform.Position + new Vector3(-1, .5f, -1)));
@@ -350,12 +356,13 @@ public class RailStationTests
     void GivePaper(string name) => Carry(Paper, Figure(name).NewspaperHoldPoint!.Transform, () => Figure(name).IsHoldingProp);
 
     // By its foot, which is what snaps to a place.
-    void Carry(string name, Transform place, Func<bool> isThere)
+    void Carry(string name, Transform target, Func<bool> isThere)
     {
-        var thing = play.Find(name);
-        var (grip, foot) = (OnScreen(thing.Transform.Position.Add(y: .9f)), OnScreen(thing.Transform.Position));
-        int finger = play.Press(grip);
-        play.Move(finger, grip + new Vector2(0, 30), .2f).Move(finger, OnScreen(place.Position) + grip - foot);
-        play.RunUntil(isThere, atMost: 2).Release(finger).Run(.5f);
+        var sceneObject = play.Find(name);
+        var grip = OnScreen(sceneObject.Transform.Position.Add(y: .9f));
+        var foot = OnScreen(sceneObject.Transform.Position);
+        int pointerId = play.Press(grip);
+        play.Move(pointerId, grip + new Vector2(0, 30), .2f).Move(pointerId, OnScreen(target.Position) + grip - foot);
+        play.RunUntil(isThere, atMost: 2).Release(pointerId).Run(.5f);
     }
 }

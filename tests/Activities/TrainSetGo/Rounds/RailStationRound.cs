@@ -12,8 +12,8 @@ sealed class RailStationRound() : StationRound<SceneController_RAIL>("Station")
         Tap(Station.stationClock);
         WaitUntil("a passenger has brought the luggage", () => tower.IsTowerDropped || confetti(), atMost: 60);
         Show("Six pieces of luggage");
-        if (CanTouch(Station.newspaper) && Station.Present.FirstOrDefault(one =>
-            one is { IsIdle: true, IsPet: false, IsHoldingProp: false } && CanTouch(one)) is { } reader)
+        if (CanTouch(Station.newspaper) && Station.Present.FirstOrDefault(tottle =>
+            tottle is { IsIdle: true, IsPet: false, IsHoldingProp: false } && CanTouch(tottle)) is { } reader)
         {
             Drag(Station.newspaper, onto: Target.Beside(reader, 0, 1));
             Wait(.5f);
@@ -24,13 +24,14 @@ sealed class RailStationRound() : StationRound<SceneController_RAIL>("Station")
             // Whoever holds a piece throws it, and can be asked where luggage hides that; what has fallen off the tower is asked for by
             // itself. Both may hide others.
             var held = tower.AllProps.Where(static piece => piece.Holder is not null).ToList();
-            if (held.Concat<Component>(held.Select(static piece => piece.Holder!)).FirstOrDefault(thing => CanTouch(thing)) is { } load)
+            if (held.Concat<Component>(held.Select(static piece => piece.Holder!)).FirstOrDefault(component =>
+                CanTouch(component)) is { } load)
                 Tap(load);
             else if (tower.CurrentProps.Count > 0 && CanTouch(tower.worker)) Tap(tower.worker);
             else if (tower.AllProps.FirstOrDefault(piece => piece.CanBeFetched && CanTouch(piece)) is { } fallen) Tap(fallen);
             else if (tower.AllProps.Where(static piece => piece.CanBeFetched)
                 .Select(static piece => InTheWayOf(piece)?.GetAbove<TSG_Tottle>())
-                .FirstOrDefault(one => one is not null && CanTouch(one)) is { } before)
+                .FirstOrDefault(tottle => tottle is not null && CanTouch(tottle)) is { } before)
                 Drag(before, onto: Target.InPicture(AnyOf(.5f, .7f), .2f));
             Wait(.6f);
         });

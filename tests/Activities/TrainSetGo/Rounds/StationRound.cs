@@ -5,7 +5,7 @@ namespace Toybox.Activities.Tests;
 /// <summary>A round at one of the stations where the train stops.</summary>
 abstract class StationRound<T>(string door) : Round($"{TrainSetGoSet.SceneName}/{door}") where T : TrainStationController_TSG
 {
-    protected T Station => field ??= The<T>();
+    protected T Station => field ??= Require<T>();
 
     protected override Tour NewTour() => new TrainTour(Place, typeof(T));
 

@@ -19,18 +19,18 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
 
     public override bool IsHere => Current == station;
 
-    public override string Whereabouts => $"{TrainSetGoSet.SceneName}/{(Current is null ? "Way" : doors[Current])}";
+    public override string CurrentScene => $"{TrainSetGoSet.SceneName}/{(Current is null ? "Way" : doors[Current])}";
 
     public override bool IsReported => station is not null;
 
     static Type? Current => SceneController_TSG.Instance?.ActiveTrainStation?.GetType();
 
-    public override bool Owns(SceneObject thing) =>
-        station is not null && thing.GetAbove<TrainStationController_TSG>()?.GetType() == station;
+    public override bool Owns(SceneObject sceneObject) =>
+        station is not null && sceneObject.GetAbove<TrainStationController_TSG>()?.GetType() == station;
 
-    public override bool IsWayOut(SceneObject thing) =>
-        thing.Name is "Home" or "Next station" or "Previous station"
-        || station is not null && (thing.Name == "Go" || thing == Train.Object && Train.IsDraggable);
+    public override bool IsWayOut(SceneObject sceneObject) =>
+        sceneObject.Name is "Home" or "Next station" or "Previous station"
+        || station is not null && (sceneObject.Name == "Go" || sceneObject == Train.Object && Train.IsDraggable);
 
     public override void Arrive()
     {
@@ -38,7 +38,7 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
         if (station is null) Ride("the train is on the open line", () => IsHere, Train.FastForward);
         else Ride("the train is back", () => IsHere, Train.FastBackward);
         if (station is null) return;
-        TrialRun.Await("the train stands", () => MathF.Abs(Train.Pace) < .001f, 20);
+        TrialRun.WaitUntil("the train stands", () => MathF.Abs(Train.VisibleSpeed) < .001f, 20);
         // Somebody may have given it a push before.
         if (!IsHere) Arrive();
     }
@@ -66,19 +66,20 @@ sealed class TrainTour(string place, Type? station) : Tour(place)
         const float Beside = .5f;
         if (!Train.IsInStation || !Array.Exists(Train.carriages, carriage => hidden.Transform.IsDescendantOf(carriage.Transform)))
             return false;
-        var (camera, at) = (Camera.Main!, Train.Transform.Position);
-        var parking = Train.trainStationTriggers.MinBy(trigger => Vector3.Distance(trigger.parkingPoint.Position, at))!.parkingPoint;
-        float way = camera.ToScreen(parking.Position).X - camera.ToScreen(at).X;
-        return Vector3.Distance(parking.Position, at) > Beside && TrialRun.TryPull(Train.Object, way / Screen.Height);
+        var camera = Camera.Main!;
+        var position = Train.Transform.Position;
+        var parking = Train.trainStationTriggers.MinBy(trigger => Vector3.Distance(trigger.parkingPoint.Position, position))!.parkingPoint;
+        float way = camera.ToScreen(parking.Position).X - camera.ToScreen(position).X;
+        return Vector3.Distance(parking.Position, position) > Beside && TrialRun.TryPull(Train.Object, way / Screen.Height);
     }
 
-    void Ride(string until, Func<bool> isSo, Action arrow)
+    void Ride(string until, Func<bool> condition, Action arrow)
     {
-        if (isSo()) return;
-        TrialRun.Await(until, isSo, 120, step: () =>
+        if (condition()) return;
+        TrialRun.WaitUntil(until, condition, 120, step: () =>
         {
             arrow();
-            for (float seconds = 0; seconds < 3.5f && !isSo(); seconds += .1f) TrialRun.Run(.1f);
+            for (float seconds = 0; seconds < 3.5f && !condition(); seconds += .1f) TrialRun.Run(.1f);
         });
         if (Current is not null) TrialRun.Run(Parking);
     }

@@ -12,7 +12,7 @@ sealed class WashRound() : StationRound<SceneController_TWSH>("Wash")
 
     protected override void Play()
     {
-        var machine = The<BubbleStation_TWSH>();
+        var machine = Require<BubbleStation_TWSH>();
         if (CanTouch(machine)) Tap(machine);
         Wait(.5f);
         if (All<PoppingBubble>().Find(bubble => CanTouch(bubble)) is { } bubble) Tap(bubble);
@@ -35,7 +35,7 @@ sealed class WashRound() : StationRound<SceneController_TWSH>("Wash")
         {
             ComeBack();
             if (IsPluggedIn) Tap(Station.chargeStation);
-            else Drag(Station.charger, onto: Target.Beside(Train.ChargerAttachPoint!, 0).Called("the socket"), holdFor: .5f);
+            else Drag(Station.charger, onto: Target.Beside(Train.ChargerAttachPoint!, 0).Named("the socket"), holdFor: .5f);
             Wait(.7f);
         });
         Reward("everybody cheers", confetti);
@@ -47,6 +47,6 @@ sealed class WashRound() : StationRound<SceneController_TWSH>("Wash")
         ComeBack();
         // In the hand of somebody whom the child has put behind the turbine, it goes home when he is taken up.
         if (tool.Holder is { } holder && !CanTouch(tool) && CanTouch(holder)) Drag(holder, onto: Target.InPicture(.5f, .25f));
-        Rub(tool, over: Target.Beside(Train.GetCartTransform(cart), 0, .5f, -1).Called($"cart {cart + 1}"), seconds: 2.5f);
+        Rub(tool, over: Target.Beside(Train.GetCartTransform(cart), 0, .5f, -1).Named($"cart {cart + 1}"), seconds: 2.5f);
     }
 }

@@ -25,7 +25,7 @@ sealed class WayRound() : Round("TrainSetGo/Way")
             if (CanDrive()) Hold("Go", "something is in the way", () => !TheLine.IsDrivingInterfaceShown, atMost: 90);
             else if (IsHere && BarrierAhead is { } barrier) Tap(barrier);
         });
-        Reward("the train stops there", () => MathF.Abs(Train.Pace) < .01f);
+        Reward("the train stops there", () => MathF.Abs(Train.VisibleSpeed) < .01f);
     }
 
     // The desk takes a moment to come up.

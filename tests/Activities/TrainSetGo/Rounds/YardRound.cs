@@ -21,8 +21,8 @@ sealed class YardRound() : StationRound<SceneController_MKTR>("Yard")
         Build("Boilers", cart: 0, x: .8f, y: 1.4f);
         Show("The first brick calls a carriage");
         Build("Chimneys", cart: 0, x: 1.6f, y: 2.4f);
-        Build("Carriages", cart: 1, x: 0, y: Deck);
-        Build(AnyOf("Cargo", "Numbers"), cart: 2, x: 0, y: Deck);
+        Build("Carriages", cart: 1, x: 0, y: DeckHeight);
+        Build(AnyOf("Cargo", "Numbers"), cart: 2, x: 0, y: DeckHeight);
         Show("The whole train");
 
         Tap("Done");
@@ -32,11 +32,12 @@ sealed class YardRound() : StationRound<SceneController_MKTR>("Yard")
     void Build(string slot, int cart, float x, float y)
     {
         WaitUntil($"cart {cart + 1} has come", () => Train.cartAmount > cart);
-        int before = Built.Count, tries = 0;
+        int before = Built.Count;
+        int attempts = 0;
         Until($"one of the {slot.ToLowerInvariant()} is on", () => Built.Count > before, () =>
         {
             // Riders may sit where it would stand.
-            if (tries++ > 0 && Train.tottlesOnTrain.Find(SitsThere) is { } rider) Drag(rider, onto: Target.InPicture(.6f, .15f));
+            if (attempts++ > 0 && Train.tottlesOnTrain.Find(SitsThere) is { } rider) Drag(rider, onto: Target.InPicture(.6f, .15f));
             Drag(slot, onto: Target.Point(() => On(cart, x, y), $"cart {cart + 1}"));
             Wait(TrainController_TSG.CartMoveSpeed);
         }, atMost: 30);

@@ -17,7 +17,8 @@ public sealed class StationStopTests
     public StationStopTests()
     {
         station = (SceneController_PSTP)TheLine.ActiveTrainStation!;
-        (counter, toilet) = (station.foodCounter!, station.toilet!);
+        counter = station.foodCounter!;
+        toilet = station.toilet!;
     }
 
     List<BaseProp> Items => Scenes.FindAll<BaseProp>().FindAll(static item => item.Get<Food>() is not null || item is Juice_TSG);
@@ -27,7 +28,7 @@ public sealed class StationStopTests
     static AttachPoint FreeSeat => Scenes.FindAll<TrainTottleAttachPoint_TSG>()
         .Where(static seat => seat is { IsAvailable: true, IsBlocked: false }).MinBy(static seat => seat.Transform.Position.X)!;
 
-    static Vector2 Spot(Component thing) => OnScreen(thing.Transform.Position);
+    static Vector2 PixelOf(Component component) => OnScreen(component.Transform.Position);
 
     static bool Holds(TSG_Tottle guest, BaseProp item) => guest.HeldProps.Contains(item);
 
@@ -39,17 +40,17 @@ public sealed class StationStopTests
     }
 
     // The finger keeps its grip, so that it is the thing's own place that comes to the spot.
-    int Carry(Component thing, Vector2 to)
+    int Carry(Component component, Vector2 to)
     {
-        var grip = play.TouchPointOf(thing.Name);
-        var way = to - Spot(thing);
-        int finger = play.Press(grip);
-        play.Move(finger, grip + new Vector2(0, 24), .05f).Move(finger, grip + way + new Vector2(0, 160), .2f);
-        play.Move(finger, grip + way, .2f).Run(.4f);
-        return finger;
+        var grip = play.TouchPointOf(component.Name);
+        var offset = to - PixelOf(component);
+        int pointerId = play.Press(grip);
+        play.Move(pointerId, grip + new Vector2(0, 24), .05f).Move(pointerId, grip + offset + new Vector2(0, 160), .2f);
+        play.Move(pointerId, grip + offset, .2f).Run(.4f);
+        return pointerId;
     }
 
-    void Put(Component thing, Component onto) => play.Release(Carry(thing, Spot(onto)));
+    void Put(Component component, Component onto) => play.Release(Carry(component, PixelOf(onto)));
 
     BaseProp Served(string only)
     {
@@ -60,7 +61,8 @@ public sealed class StationStopTests
 
     BaseProp HandOver(string? only = null)
     {
-        var (item, customer) = (Order(only), counter.tottleQueue[0]);
+        var item = Order(only);
+        var customer = counter.tottleQueue[0];
         play.RunUntil(() => Holds(customer, item));
         return item;
     }
@@ -99,7 +101,8 @@ public sealed class StationStopTests
     [InlineData("Orange juice")]
     public void An_order_is_brought_taken_to_a_chair_and_finished_and_the_guest_queues_again(string dish)
     {
-        var (first, second) = (counter.tottleQueue[0], counter.tottleQueue[1]);
+        var first = counter.tottleQueue[0];
+        var second = counter.tottleQueue[1];
         var item = Order(dish);
         // Impatient fingers make no second one, wherever the first has got to.
         while (!Holds(first, item))
@@ -121,7 +124,8 @@ public sealed class StationStopTests
     [InlineData("Orange juice", true)]
     public void A_child_hands_an_order_to_somebody_else_who_then_keeps_off_the_toilet(string dish, bool sitsDown)
     {
-        var (first, last) = (counter.tottleQueue[0], counter.tottleQueue[4]);
+        var first = counter.tottleQueue[0];
+        var last = counter.tottleQueue[4];
         var item = Served(dish);
         Put(item, sitsDown ? last.JuiceHoldPoint! : last.FoodHoldPoint!);
         Assert.True(Holds(last, item));
@@ -144,7 +148,7 @@ public sealed class StationStopTests
     {
         var first = counter.tottleQueue[0];
         var item = how == "from the shelf" ? Order("Apple") : Served("Apple");
-        play.Release(Carry(item, how == "into the bin" ? Spot(counter.target!) : new(500, 520))).Run(1);
+        play.Release(Carry(item, how == "into the bin" ? PixelOf(counter.target!) : new(500, 520))).Run(1);
         Assert.Empty(Items);
         var next = Order();
         play.RunUntil(() => Holds(first, next), atMost: 8);
@@ -165,7 +169,8 @@ public sealed class StationStopTests
     [Fact]
     public void Whose_chair_is_taken_on_the_way_finds_another_and_with_none_left_waits_for_one_to_drink_on()
     {
-        var (first, juice) = (counter.tottleQueue[0], counter.foodPrefabs.Find(FoodCounter_PSTP.IsJuice)!);
+        var first = counter.tottleQueue[0];
+        var juice = counter.foodPrefabs.Find(FoodCounter_PSTP.IsJuice)!;
         var item = Order("Cupcake");
         play.RunUntil(() => Holds(first, item));
         counter.tottleQueue[3].AttachToPoint(counter.chair[0]);
@@ -178,7 +183,8 @@ public sealed class StationStopTests
         var chairs = counter.chair;
         counter.chair = [];
         counter.foodPrefabs = [juice];
-        var (second, next) = (counter.tottleQueue[0], Order());
+        var second = counter.tottleQueue[0];
+        var next = Order();
         play.RunUntil(() => Holds(second, next)).Run(7);
         Assert.True(Holds(second, next) && !second.IsAttached);
         play.Tap(next.Name);
@@ -216,7 +222,8 @@ public sealed class StationStopTests
     [Fact]
     public void Whoever_is_dropped_on_the_free_toilet_uses_it_at_once_and_whoever_is_held_before_a_queue_changes_over()
     {
-        var (guest, other) = (counter.tottleQueue[4], counter.tottleQueue[3]);
+        var guest = counter.tottleQueue[4];
+        var other = counter.tottleQueue[3];
         EmptyToiletQueue();
         play.Tap("Chain");
         Assert.True(toilet.waterSplash!.IsPlaying);
@@ -281,7 +288,8 @@ public sealed class StationStopTests
     [Fact]
     public void An_order_calls_nobody_off_the_toilet_not_even_after_a_fright()
     {
-        var (first, second) = (counter.tottleQueue[0], counter.tottleQueue[1]);
+        var first = counter.tottleQueue[0];
+        var second = counter.tottleQueue[1];
         EmptyToiletQueue();
         first.AttachToPoint(toilet.toiletPoint!);
         play.Run(1).Tap("Toilet door");
@@ -292,7 +300,8 @@ public sealed class StationStopTests
     [Fact]
     public void Who_is_fed_while_waiting_for_the_toilet_keeps_nobody_waiting()
     {
-        var (fed, next) = (counter.tottleQueue[4], counter.tottleQueue[3]);
+        var fed = counter.tottleQueue[4];
+        var next = counter.tottleQueue[3];
         var item = Served("Apple");
         Put(item, fed.FoodHoldPoint!);
         toilet.AddToQueue(fed);
@@ -310,7 +319,7 @@ public sealed class StationStopTests
         play.UntilParked();
         toilet.AddToQueue(counter.tottleQueue[0]);
         play.RunUntil(() => !Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush)).RunUntil(() => Sound.IsPlaying(SFX.tsg_bathroom_toilet_flush));
-        Assert.False(Sound.Group(SFX.tsg_bathroom_toilet_flush).Sounds[^1].IsInEarshot);
+        Assert.False(Sound.Group(SFX.tsg_bathroom_toilet_flush).Sounds[^1].IsAudible);
 
         play.RunUntil(() => counter.tottleQueue.Count == 7, atMost: 200);
         station.HandleActivityEnter();
@@ -358,8 +367,8 @@ public sealed class StationStopTests
             served.UnionWith(station.trainStopTottles.Where(static guest => guest.IsHoldingProp));
             Assert.InRange(Items.Count, 0, station.trainStopTottles.Count + 1);
             var idle = station.trainStopTottles.FindAll(static guest => guest.IsIdle);
-            Assert.All(idle, one => Assert.DoesNotContain(idle,
-                other => other != one && Vector3.Distance(one.Transform.Position, other.Transform.Position) < .8f));
+            Assert.All(idle, tottle => Assert.DoesNotContain(idle,
+                other => other != tottle && Vector3.Distance(tottle.Transform.Position, other.Transform.Position) < .8f));
         }
         Assert.InRange(served.Count, 5, 7);
     }

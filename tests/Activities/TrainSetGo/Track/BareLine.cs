@@ -12,17 +12,17 @@ sealed class BareLine(int start) : Scene
     public static float X => Journey.Train.Transform.Position.X;
 
     /// <summary>With the controls at rest, and the train too.</summary>
-    public static PlaySession At(int stretch) => PlaySession.Open(new BareLine(stretch)).Run(2.2f);
+    public static PlaySession OpenAt(int stretch) => PlaySession.Open(new BareLine(stretch)).Run(2.2f);
 
-    public static float ParkingAt(int stretch) => Railway.MiddleOf(stretch) + StationGround.EngineAt;
+    public static float ParkingAt(int stretch) => Railway.MiddleOf(stretch) + StationGround.EngineX;
 
     protected override void Build()
     {
-        var play = this.AddPlay(this.AddView(Railway.MiddleOf(start)));
+        var play = this.AddController(this.AddView(Railway.MiddleOf(start)));
         foreach (int stretch in Stations)
         {
             Grounds.Add(new(this, $"Halt {stretch}", stretch));
-            Grounds[^1].Run<Halt>(static _ => { });
+            Grounds[^1].AddController<Halt>(static _ => { });
         }
         var train = this.AddTrain(ParkingAt(start));
         (train.cartAmount, train.trainStationTriggers) = (3, [.. Grounds.Select(static ground => ground.Trigger)]);

@@ -6,11 +6,11 @@ namespace Toybox.Activities.Tests;
 /// <summary>Whatever a child does at a level crossing, the journey goes on.</summary>
 public sealed class BarrierTests
 {
-    const int Here = Wayside.FarmCrossing;
+    const int CrossingStretch = Wayside.FarmCrossing;
 
     readonly PlaySession play = Open("Way").Run(.1f);
 
-    static float Engine => OpenLine.EngineFrom(Here);
+    static float Engine => OpenLine.EngineOffsetFrom(CrossingStretch);
 
     Barrier_TSG Barrier => play.Find("Farm crossing").GetBelow<Barrier_TSG>()!;
 
@@ -18,11 +18,11 @@ public sealed class BarrierTests
 
     bool IsDown => MathF.Abs(Barrier.movablePart!.Right.Y) < .001f;
 
-    PlaySession Approach(int way, float seconds)
+    PlaySession Approach(int direction, float seconds)
     {
-        play.StandAt(Here, -way * 40).RunUntil(() =>
+        play.StandAt(CrossingStretch, -direction * 40).RunUntil(() =>
         {
-            Train.sSpeed = way * Train.sMaxSpeed;
+            Train.sSpeed = direction * Train.sMaxSpeed;
             return !TheLine.IsDrivingInterfaceShown;
         });
         return play.Run(seconds);
@@ -34,46 +34,47 @@ public sealed class BarrierTests
     [InlineData(1, 3)]
     [InlineData(-1, 3)]
     [InlineData(1, .7f)]
-    public void A_tap_lets_the_train_through_also_while_it_still_parks_and_the_boom_comes_down_behind_it(int way, float tapAfter)
+    public void A_tap_lets_the_train_through_also_while_it_still_parks_and_the_boom_comes_down_behind_it(int direction, float tapAfter)
     {
-        Approach(way, tapAfter);
-        Assert.True(Engine * way < 0 && !IsUp);
-        TapBoom().RunUntil(() => Engine * way > 2, 6);
+        Approach(direction, tapAfter);
+        Assert.True(Engine * direction < 0 && !IsUp);
+        TapBoom().RunUntil(() => Engine * direction > 2, 6);
         Assert.True(IsUp && TheLine.IsDrivingInterfaceShown);
         Barrier.HandleTap();
         Assert.True(Sound.IsPlaying(Audio_TrainSetGo.SFX.rem_mobbi_prompt_01));
-        play.DriveTo(Here, way * 40).Run(2.1f);
+        play.DriveTo(CrossingStretch, direction * 40).Run(2.1f);
         Assert.True(IsDown);
-        Approach(-way, 2.5f);
-        Assert.True(Engine * way > 0 && Train.sSpeed == 0);
+        Approach(-direction, 2.5f);
+        Assert.True(Engine * direction > 0 && Train.sSpeed == 0);
     }
 
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]
-    public void No_cart_can_be_pushed_through_the_boom_but_the_train_may_back_away(int way)
+    public void No_cart_can_be_pushed_through_the_boom_but_the_train_may_back_away(int direction)
     {
-        Approach(way, 2.5f);
-        Train.sSpeed = way * Train.sMaxSpeed;
+        Approach(direction, 2.5f);
+        Train.sSpeed = direction * Train.sMaxSpeed;
         play.Run(1);
-        Assert.All(Train.ActiveTrainCarts, cart => Assert.True((cart.Transform.Position.X - Railway.MiddleOf(Here)) * way < -5));
-        play.DriveTo(Here, -way * 40);
+        Assert.All(Train.ActiveTrainCarts,
+            cart => Assert.True((cart.Transform.Position.X - Railway.MiddleOf(CrossingStretch)) * direction < -5));
+        play.DriveTo(CrossingStretch, -direction * 40);
         Assert.True(TheLine.IsDrivingInterfaceShown);
-        Approach(way, 3);
-        TapBoom().RunUntil(() => Engine * way > 2, 6);
+        Approach(direction, 3);
+        TapBoom().RunUntil(() => Engine * direction > 2, 6);
     }
 
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]
-    public void However_far_the_train_backs_away_the_barrier_holds_it_again(int way)
+    public void However_far_the_train_backs_away_the_barrier_holds_it_again(int direction)
     {
         foreach (float away in (float[])[18, 23, 28, 33])
         {
-            Approach(way, 2.5f).DriveTo(Here, -way * away).Run(.1f);
+            Approach(direction, 2.5f).DriveTo(CrossingStretch, -direction * away).Run(.1f);
             play.RunUntil(() =>
             {
-                Train.sSpeed = way * Train.sMaxSpeed;
+                Train.sSpeed = direction * Train.sMaxSpeed;
                 return !TheLine.IsDrivingInterfaceShown;
             }, 8);
         }
@@ -82,12 +83,12 @@ public sealed class BarrierTests
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]
-    public void Wherever_the_train_is_left_the_child_can_drive_or_sees_the_barrier(int way)
+    public void Wherever_the_train_is_left_the_child_can_drive_or_sees_the_barrier(int direction)
     {
-        Approach(way, 2.5f);
+        Approach(direction, 2.5f);
         for (float away = 16; away < 34; away++)
         {
-            play.DriveTo(Here, -way * away).Run(2);
+            play.DriveTo(CrossingStretch, -direction * away).Run(2);
             float x = OnScreen(Barrier.Transform.Position).X / Screen.Width;
             Assert.True(TheLine.IsDrivingInterfaceShown || x is > .05f and < .95f, $"At {away} the barrier is at {x} of the picture.");
         }
@@ -102,9 +103,9 @@ public sealed class BarrierTests
     {
         Approach(1, 3);
         if (whileItOpens) TapBoom();
-        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(BareLine.ParkingAt(station), 0, Railway.Rails)));
+        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(BareLine.ParkingAt(station), 0, Railway.RailsZ)));
         play.UntilParked().Run(2);
-        Assert.Equal(StationGround.EngineAt, OpenLine.EngineFrom(station), .2f);
+        Assert.Equal(StationGround.EngineX, OpenLine.EngineOffsetFrom(station), .2f);
         Assert.True(IsDown && !TheLine.IsDrivingInterfaceShown);
     }
 
@@ -114,7 +115,7 @@ public sealed class BarrierTests
         Approach(1, 3).StandAt(Wayside.BeachCrossing, -15).Run(2.5f);
         Train.sSpeed = Train.sMaxSpeed;
         play.Run(1);
-        Assert.True(OpenLine.EngineFrom(Wayside.BeachCrossing) < 0);
+        Assert.True(OpenLine.EngineOffsetFrom(Wayside.BeachCrossing) < 0);
     }
 
     [Fact]

@@ -16,8 +16,8 @@ public class DrivingTests
     [Fact]
     public void Holding_go_brings_it_to_top_speed_and_then_it_rolls_out()
     {
-        var play = At(Open);
-        int finger = play.Press("Go");
+        var play = OpenAt(Open);
+        int pointerId = play.Press("Go");
         play.Run(2);
         Assert.Equal(.00375, Train.sSpeed, .0002);
         play.Run(5);
@@ -25,7 +25,7 @@ public class DrivingTests
         Assert.Equal(1.3, EnginePitch, .03);
         Assert.True(Sound.IsPlaying("sfx_tsg_train_wind_loop"));
         Assert.InRange(OnEngine().X / Screen.Width, .4f, .65f);
-        play.Release(finger).Run(7);
+        play.Release(pointerId).Run(7);
         Assert.True(Train.sSpeed > 0);
         play.Run(1.5f);
         Assert.Equal((0, 0), (Train.sSpeed, EnginePitch));
@@ -35,7 +35,7 @@ public class DrivingTests
     [Fact]
     public void Stop_is_there_only_while_it_rolls_and_go_has_the_last_word()
     {
-        var play = At(Open);
+        var play = OpenAt(Open);
         var stop = TheLine.stopButton!.Object;
         Assert.False(stop.IsActive);
         play.Hold("Go", 3).Tap("Stop").Run(2.7f);
@@ -51,35 +51,35 @@ public class DrivingTests
     [InlineData(-4.4f, 2560, 1280)]
     public void It_keeps_pace_with_a_finger_on_any_cart_and_any_screen(float cart, int width, int height)
     {
-        var play = At(Open);
+        var play = OpenAt(Open);
         Screen.Resize(width, height);
         play.Run(3);
         var held = new Vector3(cart - 1, .3f, -1.1f);
-        int finger = play.Press(OnEngine(held));
-        var goal = OnEngine(held) + new Vector2(200, 0);
-        play.Move(finger, goal, 1).Run(.6f);
-        Assert.Equal(goal.X, OnEngine(held).X, 35f);
+        int pointerId = play.Press(OnEngine(held));
+        var target = OnEngine(held) + new Vector2(200, 0);
+        play.Move(pointerId, target, 1).Run(.6f);
+        Assert.Equal(target.X, OnEngine(held).X, 35f);
         // Held still, it has no swing left.
         float x = X;
-        play.Release(finger).Run(1);
+        play.Release(pointerId).Run(1);
         Assert.Equal(x, X, .1f);
     }
 
     [Fact]
     public void Caught_at_top_speed_it_stays_in_the_picture_and_no_fling_makes_it_faster_than_that()
     {
-        var play = At(Open).Hold("Go", 7);
-        int finger = play.Press(OnEngine(new(-1, .3f, -1.1f)));
-        play.Move(finger, OnEngine() - new Vector2(100, 0), .05f).Run(2);
+        var play = OpenAt(Open).Hold("Go", 7);
+        int pointerId = play.Press(OnEngine(new(-1, .3f, -1.1f)));
+        play.Move(pointerId, OnEngine() - new Vector2(100, 0), .05f).Run(2);
         Assert.InRange(OnEngine().X / Screen.Width, .3f, .65f);
-        play.Move(finger, new Vector2(0, 300), .05f).Release(finger);
+        play.Move(pointerId, new Vector2(0, 300), .05f).Release(pointerId);
         Assert.Equal(-.015, Train.sSpeed, .0001);
     }
 
     [Fact]
     public void Developers_are_taken_along_the_line_and_never_off_it()
     {
-        var play = At(Open);
+        var play = OpenAt(Open);
         var helpers = new SceneObject("Helpers").Add<TestingHelpers>(helpers => helpers.distanceOnTrack = .5f);
         helpers.TeleportTrainToDistanceOnTrack();
         Assert.Equal((.5f, .0075f), (Train.sSplinePosition, Train.sSpeed));
@@ -92,9 +92,9 @@ public class DrivingTests
     [Fact]
     public void A_push_takes_it_out_of_a_station_and_the_arrows_know_which_way()
     {
-        var play = At(Railway.StationStop);
-        int finger = play.Press("Nose");
-        play.Move(finger, new Vector2(Screen.Width, OnEngine().Y), .3f).Release(finger).Run(1);
+        var play = OpenAt(Railway.StationStop);
+        int pointerId = play.Press("Nose");
+        play.Move(pointerId, new Vector2(Screen.Width, OnEngine().Y), .3f).Release(pointerId).Run(1);
         Assert.True(Train.sSpeed > 0);
         Assert.True(TheLine.IsDrivingInterfaceShown);
         play.Tap("Next station").UntilParked();
@@ -105,23 +105,23 @@ public class DrivingTests
     [InlineData(1, false, 0)]
     [InlineData(1, true, .0075f)]
     [InlineData(-1, true, -.0075f)]
-    public void Led_to_a_place_it_stays_there_or_drives_on(int way, bool keepMoving, float speed)
+    public void Led_to_a_place_it_stays_there_or_drives_on(int direction, bool keepMoving, float speed)
     {
-        var play = At(Open);
-        float place = Train.sSplinePosition + way * .003f;
+        var play = OpenAt(Open);
+        float place = Train.sSplinePosition + direction * .003f;
         float? reached = null;
         Train.Park(place, keepMoving, () => reached = Train.sSpeed);
         play.Run(1.9f);
         Assert.Null(reached);
         play.Run(.2f);
         Assert.Equal(speed, reached);
-        Assert.Equal(keepMoving, (Train.sSplinePosition - place) * way > 0);
+        Assert.Equal(keepMoving, (Train.sSplinePosition - place) * direction > 0);
     }
 
     [Fact]
     public void A_train_that_a_scene_lets_race_sings()
     {
-        var play = At(Open);
+        var play = OpenAt(Open);
         Train.sMaxSpeed = .2f;
         foreach (float speed in new[] { .09f, .11f, .09f })
         {
@@ -137,8 +137,8 @@ public class DrivingTests
     [InlineData("go")]
     public void Nothing_moves_it_on_once_a_station_has_it(string meddler)
     {
-        var play = At(Open);
-        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(ParkingAt(Railway.StationStop) - 6, 0, Railway.Rails)));
+        var play = OpenAt(Open);
+        Train.TeleportAndPark(Train.GetClosestDistanceOnTrack(new(ParkingAt(Railway.StationStop) - 6, 0, Railway.RailsZ)));
         Train.sSpeed = 0;
         play.Run(3);
         if (meddler == "finger") play.Move(play.Press("Nose"), new Vector2(Screen.Width, 300), 1);
@@ -154,11 +154,11 @@ public class DrivingTests
     [Fact]
     public void Neither_go_nor_a_finger_takes_it_past_a_limit_but_an_arrow_does()
     {
-        var play = At(Open);
+        var play = OpenAt(Open);
         float limit = Train.sSplinePosition + .001f;
         Train.SetLimits(null, limit);
-        int finger = play.Press("Nose");
-        play.Move(finger, new Vector2(Screen.Width, 300)).Release(finger).Hold("Go", 3);
+        int pointerId = play.Press("Nose");
+        play.Move(pointerId, new Vector2(Screen.Width, 300)).Release(pointerId).Hold("Go", 3);
         Assert.Equal(limit, Train.sSplinePosition);
         play.Tap("Next station").UntilParked();
         Assert.Equal(ParkingAt(Railway.StationStop), X, .05f);
@@ -169,19 +169,22 @@ public class DrivingTests
     [InlineData(-1, false)]
     [InlineData(1, true)]
     [InlineData(-1, true)]
-    public void It_comes_round_at_both_ends_without_a_jolt(int way, bool byFinger)
+    public void It_comes_round_at_both_ends_without_a_jolt(int direction, bool byFinger)
     {
-        var play = At(Open);
-        Train.TeleportAndPark(.5f + way * (byFinger ? .495f : .48f));
-        Train.sSpeed = byFinger ? 0 : way * .012f;
+        var play = OpenAt(Open);
+        Train.TeleportAndPark(.5f + direction * (byFinger ? .495f : .48f));
+        Train.sSpeed = byFinger ? 0 : direction * .012f;
         play.Run(byFinger ? 3 : .5f);
-        int finger = byFinger ? play.Press("Nose") : 0;
-        var (spot, eye, last) = (OnEngine(new(2.6f, 2, -1)), Camera.Main!.Transform, Train.carriages[^1].Transform);
+        int pointerId = byFinger ? play.Press("Nose") : 0;
+        var position = OnEngine(new(2.6f, 2, -1));
+        var eye = Camera.Main!.Transform;
+        var last = Train.carriages[^1].Transform;
         bool sawClouds = false;
         for (int frame = 1; frame < 100; frame++)
         {
-            var (before, seen) = (eye.Position.X, OnEngine());
-            if (byFinger) play.Move(finger, spot + new Vector2(way * 3 * frame, 0), 1 / 60f);
+            float before = eye.Position.X;
+            var seen = OnEngine();
+            if (byFinger) play.Move(pointerId, position + new Vector2(direction * 3 * frame, 0), 1 / 60f);
             else play.Run(1 / 60f);
             Assert.InRange(MathF.IEEERemainder(eye.Position.X - before, Railway.Period), -1, 1);
             Assert.InRange(Vector2.Distance(seen, OnEngine()), 0, 15);
@@ -189,7 +192,7 @@ public class DrivingTests
             sawClouds |= TheLine.AreCloudsPassing;
         }
         Assert.True(sawClouds);
-        Assert.Equal(way > 0, Train.sSplinePosition < .5f);
+        Assert.Equal(direction > 0, Train.sSplinePosition < .5f);
     }
 
     [Theory]
@@ -200,7 +203,7 @@ public class DrivingTests
     [InlineData(3, "Next station", "Next station", 0)]
     public void Arrows_lead_out_of_a_station_and_behind_the_clouds_to_another(int from, string leave, string jump, int to)
     {
-        var play = At(Stations[from]);
+        var play = OpenAt(Stations[from]);
         Screen.Resize(1440, 720);
         play.Tap(leave).Run(3.6f).Tap(jump);
         var eye = Camera.Main!.Transform;
@@ -208,30 +211,30 @@ public class DrivingTests
         {
             float before = eye.Position.X;
             play.Run(1 / 60f);
-            Assert.True(TheLine.DoCloudsHideAll || MathF.Abs(eye.Position.X - before) < 1);
+            Assert.True(TheLine.DoCloudsCoverScreen || MathF.Abs(eye.Position.X - before) < 1);
         }
         Assert.Equal(ParkingAt(Stations[to]), X, .05f);
         Assert.Equal(Railway.MiddleOf(Stations[to]), eye.Position.X, .2f);
-        Assert.All(TheLine.navigationButtons, button => Assert.True(button.CanAnswer));
+        Assert.All(TheLine.navigationButtons, button => Assert.True(button.CanInteract));
     }
 
     [Fact]
     public void Passing_clouds_do_not_end_the_building_that_has_just_begun()
     {
-        var play = At(Open).Tap("Previous station").RunUntil(() => TheLine.ActiveTrainStation is not null);
+        var play = OpenAt(Open).Tap("Previous station").RunUntil(() => TheLine.ActiveTrainStation is not null);
         Train.SetBuildMode(true);
         TheLine.ShowBuildModeUI();
         play.Run(4);
-        Assert.False(TheLine.navigationButtons[1].CanAnswer);
+        Assert.False(TheLine.navigationButtons[1].CanInteract);
         play.Tap("Back").Run(1);
-        Assert.True(TheLine.navigationButtons[1].CanAnswer);
+        Assert.True(TheLine.navigationButtons[1].CanInteract);
         Assert.False(TheLine.backButton!.Object.IsActive);
     }
 
     [Fact]
     public void A_tap_makes_it_whistle()
     {
-        At(Open).Tap("Nose");
+        OpenAt(Open).Tap("Nose");
         Assert.True(Sound.IsPlaying("sfx_tsg_train_choochoo"));
     }
 }

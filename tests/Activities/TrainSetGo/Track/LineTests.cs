@@ -14,8 +14,9 @@ public class LineTests
     [Fact]
     public void An_idle_child_is_invited_by_the_station_and_on_the_way_by_go()
     {
-        var play = At(Railway.StationStop);
-        var (halt, glow) = ((Halt)TheLine.ActiveTrainStation!, TheLine.drivingControlsPanel!.goButton!.highlight!);
+        var play = OpenAt(Railway.StationStop);
+        var halt = (Halt)TheLine.ActiveTrainStation!;
+        var glow = TheLine.drivingControlsPanel!.goButton!.highlight!;
         play.Run(14.3f);
         Assert.Equal((2, 0), (halt.Invitations, glow.Alpha));
         play.Leave().Hold("Go", 9);
@@ -28,8 +29,9 @@ public class LineTests
     [Fact]
     public void The_light_button_takes_one_step_however_often_it_is_hit()
     {
-        var play = At(Open);
-        var (lights, button) = (TrainLightsController_TSG.Instance!, play.Find<LightActionButton_TSG>("Light button"));
+        var play = OpenAt(Open);
+        var lights = TrainLightsController_TSG.Instance!;
+        var button = play.Find<LightActionButton_TSG>("Light button");
         lights.SetLightsActive(true);
         play.Tap("Light button").Run(.2f).Tap("Light button");
         Assert.True(Sound.IsPlaying(button.buttonSettings[0].SoundName));
@@ -45,8 +47,9 @@ public class LineTests
     [InlineData(101, -100)]
     public void What_leaves_the_world_takes_the_camera_along_to_the_other_side(float x, float way)
     {
-        var play = At(Open);
-        var (loop, eye) = (WarpingLoopController.Instance, Camera.Main!.Transform);
+        var play = OpenAt(Open);
+        var loop = WarpingLoopController.Instance;
+        var eye = Camera.Main!.Transform;
         float before = eye.Position.X;
         loop.boundingRect = new(50, 0, 100, 10);
         loop.triggerTransform = new SceneObject("Balloon").AddChild("Basket", new(50 + x, 0, 0)).Transform;
@@ -57,7 +60,7 @@ public class LineTests
     [Fact]
     public void Music_changes_at_stations_and_all_is_quiet_once_the_line_is_left()
     {
-        var play = At(Open);
+        var play = OpenAt(Open);
         Assert.True(Sound.IsPlaying("mus_tsg_train_loop"));
         play.Tap("Next station").UntilParked();
         Assert.False(Sound.IsPlaying("mus_tsg_train_loop"));
@@ -83,7 +86,7 @@ public class LineTests
         foreach (int station in Stations)
         {
             Assert.False(Sound.Playlist().IsPlaying);
-            play.StandAt(station, StationGround.EngineAt).UntilParked().Run(3);
+            play.StandAt(station, StationGround.EngineX).UntilParked().Run(3);
             Assert.False(Sound.Playlist().IsPlaying);
             play.Leave();
         }
@@ -93,15 +96,16 @@ public class LineTests
     public void Luggage_comes_down_on_top_of_the_lowest_carriage()
     {
         Journey.Open("Station").UntilParked();
-        var (spot, open) = (Train.LuggageThrowTarget!.Position, Train.GetBounds(2));
-        Assert.InRange(spot.X, open.Min.X, open.Max.X);
-        Assert.Equal(open.Max.Y, spot.Y, .5f);
+        var position = Train.LuggageThrowTarget!.Position;
+        var open = Train.GetBounds(2);
+        Assert.InRange(position.X, open.Min.X, open.Max.X);
+        Assert.Equal(open.Max.Y, position.Y, .5f);
     }
 
     [Fact]
     public void The_engine_is_heard_only_while_it_runs()
     {
-        var play = At(Open).Run(5);
+        var play = OpenAt(Open).Run(5);
         Sound.Playlist().Stop();
         TheLine.CancelTimeout();
         Assert.True(Loudest() < .001f);
@@ -124,7 +128,7 @@ public class LineTests
     [Fact]
     public void Numbers_up_to_five_are_spoken_and_none_is_begun_twice()
     {
-        var play = At(Open);
+        var play = OpenAt(Open);
         var voice = TheLine.numberVOController!.Get<SoundSource>()!;
         TheLine.PlayNumberVO(0);
         TheLine.PlayNumberVO(6);
@@ -148,9 +152,10 @@ public class LineTests
     [InlineData(1440, 720, 28)]
     public void The_camera_steps_back_on_narrow_screens_and_comes_to_rest_after_shakes(int width, int height, float distance)
     {
-        var play = At(Railway.StationStop);
+        var play = OpenAt(Railway.StationStop);
         Screen.Resize(width, height);
-        var (camera, focus) = (DynamicCamera.Instance!, TheLine.cameraFocusPoint!.Transform);
+        var camera = DynamicCamera.Instance!;
+        var focus = TheLine.cameraFocusPoint!.Transform;
         play.Run(4);
         var rest = camera.Transform.Position;
         Assert.Equal(distance, Vector3.Distance(rest, focus.Position), .05f);

@@ -56,8 +56,8 @@ public class PassengerTests
     [Fact]
     public void Nobody_is_carried_off_by_a_finger_as_the_train_leaves()
     {
-        int finger = play.Press("Leo");
-        play.Move(finger, new Vector2(300, 600)).Leave().Move(finger, new Vector2(400, 600)).Release(finger).Run(2);
+        int pointerId = play.Press("Leo");
+        play.Move(pointerId, new Vector2(300, 600)).Leave().Move(pointerId, new Vector2(400, 600)).Release(pointerId).Run(2);
         Assert.InRange(leo.Transform.Position.X - ground.Middle.Position.X, -12, 12);
         Assert.Equal(0, leo.Transform.Position.Y, .05f);
     }
@@ -66,8 +66,8 @@ public class PassengerTests
     public void A_jump_that_cannot_begin_leaves_nobody_untouchable()
     {
         bool isDone = false;
-        int finger = play.Press("Leo");
-        play.Move(finger, new Vector2(300, 600)).Release(finger);
+        int pointerId = play.Press("Leo");
+        play.Move(pointerId, new Vector2(300, 600)).Release(pointerId);
         Assert.True(leo.IsInAir);
         leo.JumpOffTrain(() => isDone = true);
         play.Run(2);

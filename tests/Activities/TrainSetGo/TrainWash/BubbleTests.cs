@@ -40,8 +40,9 @@ public class BubbleTests
     [Fact]
     public void A_popped_bubble_pushes_its_neighbour_away_and_leaves_nothing_behind()
     {
-        var (one, other) = (emitter.bubbles[0], emitter.bubbles[1]);
-        one.Spawn(air);
+        var bubble = emitter.bubbles[0];
+        var other = emitter.bubbles[1];
+        bubble.Spawn(air);
         other.Spawn(air.Add(x: 1.5f));
         play.Run(.2f).Tap(OnScreen(air));
         Assert.Equal((1, 1), (Flying, pops));

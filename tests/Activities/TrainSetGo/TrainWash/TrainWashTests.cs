@@ -14,7 +14,8 @@ public class TrainWashTests
     public void A_muddy_train_is_scrubbed_rinsed_and_charged_by_hand(int carts)
     {
         var visit = new WashVisit([.. Enumerable.Repeat(.3f, carts)]);
-        var (play, wash) = (visit.Play, visit.Wash);
+        var play = visit.Play;
+        var wash = visit.Wash;
         AssertIsPointedAt(visit, wash.brush);
         visit.Rinse(0);
         Assert.Equal(.3f, MudOn(0));
@@ -45,7 +46,8 @@ public class TrainWashTests
     [Fact]
     public void A_finger_beside_a_tool_has_that_also_if_it_hits_the_train_behind_it()
     {
-        var (play, tools) = (new WashVisit(1, 1, 1).Play, Scenes.FindAll<WashTool>());
+        var play = new WashVisit(1, 1, 1).Play;
+        var tools = Scenes.FindAll<WashTool>();
         var misses = from tool in tools
                      from away in Enumerable.Range(1, 12)
                      from way in Angle.Directions(16)
@@ -54,8 +56,8 @@ public class TrainWashTests
                      select (tool, spot);
         var (meant, miss) = misses.First();
         float parked = Train.sSplinePosition;
-        int finger = play.Press(miss);
-        play.Move(finger, miss + new Vector2(300, 100), 1);
+        int pointerId = play.Press(miss);
+        play.Move(pointerId, miss + new Vector2(300, 100), 1);
         Assert.True(meant.IsDragging);
         Assert.Equal(parked, Train.sSplinePosition);
     }
@@ -64,7 +66,8 @@ public class TrainWashTests
     public void The_worker_does_it_all_for_a_child_who_only_taps()
     {
         var visit = new WashVisit(.25f, .1f, .1f);
-        var (play, wash) = (visit.Play, visit.Wash);
+        var play = visit.Play;
+        var wash = visit.Wash;
         visit.Fetch(wash.brush);
         for (int scrub = 0; scrub < 4; scrub++)
         {
@@ -116,18 +119,19 @@ public class TrainWashTests
     public void Water_runs_as_long_as_a_finger_is_on_its_holder_and_goes_on_for_a_finger_that_takes_the_gun()
     {
         var visit = new WashVisit(.5f);
-        var (play, gun) = (visit.Play, visit.Wash.waterGun);
+        var play = visit.Play;
+        var gun = visit.Wash.waterGun;
         visit.Fetch(gun);
-        int finger = visit.PressWorker();
+        int pointerId = visit.PressWorker();
         play.RunUntil(() => gun.waterStream.IsActive).Run(3);
         Assert.True(gun.waterStream.IsActive);
-        play.Release(finger).Run(.1f);
+        play.Release(pointerId).Run(.1f);
         Assert.False(gun.waterStream.IsActive || Sound.IsPlaying(SFX.tsg_water_hose_spraycar_loop));
 
-        finger = visit.PressWorker();
+        pointerId = visit.PressWorker();
         play.RunUntil(() => gun.waterStream.IsActive);
         int other = play.Press(gun.Name);
-        play.Move(other, Screen.Size / 2).Release(finger).Run(1);
+        play.Move(other, Screen.Size / 2).Release(pointerId).Run(1);
         Assert.True(gun.waterStream.IsActive && !gun.IsAttached);
         play.Release(other).Run(1);
         Assert.False(gun.waterStream.IsActive);
@@ -137,16 +141,18 @@ public class TrainWashTests
     public void The_holder_of_the_gun_sprays_wherever_the_finger_lands_and_not_from_where_somebody_stands()
     {
         var visit = new WashVisit(1, 1, 1);
-        var (play, gun, worker) = (visit.Play, visit.Wash.waterGun, visit.Worker);
+        var play = visit.Play;
+        var gun = visit.Wash.waterGun;
+        var worker = visit.Worker;
         var bystander = play.Find("Splasher").Transform;
         bystander.Position = (Train.Transform.Position with { Y = 0 }) + new Vector3(1.7f, 0, -4.2f);
         visit.Fetch(gun);
-        int finger = play.Press(gun.Name);
+        int pointerId = play.Press(gun.Name);
         play.RunUntil(() => gun.waterStream.IsActive).Run(2);
         Assert.True(gun.waterStream.IsActive);
         Assert.True(Vector3.Distance(bystander.Position, worker.Transform.Position) > 1.3f);
         Assert.InRange(Vector3.Distance(Train.Transform.Position with { Y = 0 }, worker.Transform.Position), 4, 4.9f);
-        play.Release(finger).Run(.1f);
+        play.Release(pointerId).Run(.1f);
         Assert.False(gun.waterStream.IsActive);
     }
 
@@ -173,8 +179,8 @@ public class TrainWashTests
         var visit = new WashVisit(1);
         Screen.Resize(width, height);
         visit.Play.Run(2);
-        foreach (var way in Angle.Directions(16))
-            visit.Play.Tap(OnScreen(visit.Wash.chargeStation.fan!.Position + new Vector3(way * ChargeShapes.RotorRadius * 1.6f, 0)));
+        foreach (var direction in Angle.Directions(16))
+            visit.Play.Tap(OnScreen(visit.Wash.chargeStation.fan!.Position + new Vector3(direction * ChargeShapes.RotorRadius * 1.6f, 0)));
         visit.Play.Run(3);
         Assert.Equal(visit.Wash, TheLine.ActiveTrainStation);
     }
@@ -183,13 +189,14 @@ public class TrainWashTests
     public void A_finger_that_rubs_with_a_busy_brush_does_not_drag_the_train_away()
     {
         var visit = new WashVisit(1, 1, 1);
-        var (play, worker) = (visit.Play, visit.Worker);
+        var play = visit.Play;
+        var worker = visit.Worker;
         visit.Fetch(visit.Wash.brush);
         visit.TapTrain();
         play.RunUntil(() => !worker.IsTouchable);
         float at = Train.sSplinePosition;
-        int finger = play.Press(visit.Wash.brush.Name);
-        play.Move(finger, Screen.Size / 2, .5f).Release(finger).Run(1);
+        int pointerId = play.Press(visit.Wash.brush.Name);
+        play.Move(pointerId, Screen.Size / 2, .5f).Release(pointerId).Run(1);
         Assert.Equal(at, Train.sSplinePosition);
         Assert.Equal(visit.Wash, TheLine.ActiveTrainStation);
     }
@@ -210,7 +217,9 @@ public class TrainWashTests
     public void A_job_that_is_broken_off_leaves_everything_ready_for_the_next(Job job, Break how)
     {
         var visit = new WashVisit(1, 1, 1);
-        var (play, wash, worker) = (visit.Play, visit.Wash, visit.Worker);
+        var play = visit.Play;
+        var wash = visit.Wash;
+        var worker = visit.Worker;
         WashTool tool = job switch { Job.Spray => wash.waterGun, Job.Plug => wash.charger, _ => wash.brush };
         var home = tool.Transform.Position;
         if (job != Job.Fetch) visit.Fetch(tool);
@@ -226,8 +235,8 @@ public class TrainWashTests
         if (how == Break.TrainLeaves) play.Leave().ComeBack();
         else
         {
-            int finger = how == Break.WorkerTaken ? visit.PressWorker() : play.Press(tool.Name);
-            play.Move(finger, Screen.Size * new Vector2(.25f, .75f)).Release(finger);
+            int pointerId = how == Break.WorkerTaken ? visit.PressWorker() : play.Press(tool.Name);
+            play.Move(pointerId, Screen.Size * new Vector2(.25f, .75f)).Release(pointerId);
         }
         play.Run(1);
         visit.UntilCalm();
@@ -242,16 +251,17 @@ public class TrainWashTests
     public void Leaving_in_the_middle_of_everything_tidies_up_and_only_the_mud_stays()
     {
         var visit = new WashVisit(.1f, .6f);
-        var (play, wash) = (visit.Play, visit.Wash);
+        var play = visit.Play;
+        var wash = visit.Wash;
         visit.Scrub(0);
         visit.Fetch(wash.brush);
         visit.PlugIn();
-        int finger = play.Press(wash.waterGun.Name);
-        play.Move(finger, Over(0));
+        int pointerId = play.Press(wash.waterGun.Name);
+        play.Move(pointerId, PixelOver(0));
         float mud = MudOn(1);
         Assert.True(wash.chargeStation.IsCharging && mud > 0);
 
-        play.Leave().Release(finger);
+        play.Leave().Release(pointerId);
         Assert.All<WashTool>([wash.brush, wash.waterGun, wash.charger], tool => Assert.False(tool.IsAttached || tool.IsDragging));
         Assert.False(visit.IsBatteryShown || wash.waterGun.waterStream.IsActive || visit.IsConfettiFlying);
 
@@ -267,14 +277,15 @@ public class TrainWashTests
     public void Nobody_is_given_a_tool_to_carry_off_once_the_train_has_left()
     {
         var visit = new WashVisit(1);
-        var (play, charger) = (visit.Play, visit.Wash.charger);
+        var play = visit.Play;
+        var charger = visit.Wash.charger;
         visit.UntilCalm();
         visit.Worker.Transform.Position = charger.Transform.Position with { Y = 0 } + new Vector3(-2.5f, 0, 2);
         Train.AccelerateBackwards();
         play.RunUntil(() => TheLine.ActiveTrainStation is null);
         // Quickly, for the camera goes with the train.
-        int finger = play.Press(charger.Name);
-        play.Move(finger, OnScreen(visit.Worker.HoseHoldPoint!.Transform.Position), .1f).Release(finger);
+        int pointerId = play.Press(charger.Name);
+        play.Move(pointerId, OnScreen(visit.Worker.HoseHoldPoint!.Transform.Position), .1f).Release(pointerId);
         Assert.False(charger.IsAttached);
         Train.Brake();
         play.Run(3.5f);
@@ -301,7 +312,8 @@ public class TrainWashTests
     public void The_dog_muddies_a_clean_engine_and_comes_again_also_after_the_train_has_left_before_the_shake()
     {
         var visit = new WashVisit(0, 0);
-        var (play, dog) = (visit.Play, visit.Wash.dogSpawnTimer.dogTottle.Object);
+        var play = visit.Play;
+        var dog = visit.Wash.dogSpawnTimer.dogTottle.Object;
         visit.CallDog();
         play.Leave();
         Assert.False(dog.IsActive);
@@ -334,14 +346,14 @@ public class TrainWashTests
     {
         var visit = new WashVisit(1, 1, 1);
         visit.Fetch(visit.Wash.brush);
-        var place = visit.Wash.workerStartPoint.Position;
-        Assert.True(visit.Worker.Transform.Position.X > place.X + 1);
+        var position = visit.Wash.workerStartPoint.Position;
+        Assert.True(visit.Worker.Transform.Position.X > position.X + 1);
         visit.Scrub(2);
-        Assert.Equal(place.X, visit.Worker.Transform.Position.X, .5f);
+        Assert.Equal(position.X, visit.Worker.Transform.Position.X, .5f);
 
         visit.Fetch(visit.Wash.waterGun);
-        int finger = visit.Play.Press(visit.Wash.waterGun.Name);
-        visit.Play.Move(finger, Over(0)).Release(finger).Run(.5f);
+        int pointerId = visit.Play.Press(visit.Wash.waterGun.Name);
+        visit.Play.Move(pointerId, PixelOver(0)).Release(pointerId).Run(.5f);
         visit.Tap(visit.Wash.brush);
         visit.Play.RunUntil(() => visit.Wash.brush.IsAttached, atMost: 8);
     }
@@ -360,7 +372,8 @@ public class TrainWashTests
     public void The_worker_may_ride_along_and_is_back_at_work_at_the_next_visit()
     {
         var visit = new WashVisit(1, 1, 1);
-        var (play, worker) = (visit.Play, visit.Worker);
+        var play = visit.Play;
+        var worker = visit.Worker;
         var seat = Scenes.FindAll<TrainTottleAttachPoint_TSG>().First(seat => seat.CanAttach(worker));
         seat.Attach(worker);
         play.Leave().ComeBack().Run(.1f);

@@ -16,11 +16,11 @@ sealed class WashBench : Scene
     }
 
     /// <summary>Where a place of the station is on the screen.</summary>
-    public static Vector2 Pixel(float x, float y, float z) => OnScreen(new(middle + x, y, z));
+    public static Vector2 PixelOf(float x, float y, float z) => OnScreen(new(middle + x, y, z));
 
     protected override void Build()
     {
-        this.AddPlay(this.AddView(middle));
+        this.AddController(this.AddView(middle));
         var ground = new StationGround(this, "Bench", Railway.TrainWash);
         ground.Trigger.Object.IsActive = false;
         ground.AddBrush(new(-5, 0, 0));
@@ -29,6 +29,6 @@ sealed class WashBench : Scene
         ground.AddWashCloth(new(0, 7, 10));
         ground.AddBubbleMachine(new(-9, 0, 1));
         ground.AddChargeStation(new(10, 0, 3), new(7.6f, 0, 1));
-        this.AddTrain(middle + StationGround.EngineAt).cartAmount = 3;
+        this.AddTrain(middle + StationGround.EngineX).cartAmount = 3;
     }
 }

@@ -19,13 +19,13 @@ public class WashToolTests
     public void The_brush_cleans_only_while_it_moves_over_a_cart()
     {
         foreach (var mud in Muds) mud.SetDirtAmount(1);
-        int finger = play.Press("Brush");
-        play.Move(finger, Pixel(-10, 7, 5)).Move(finger, Pixel(0, 7, 5));
+        int pointerId = play.Press("Brush");
+        play.Move(pointerId, PixelOf(-10, 7, 5)).Move(pointerId, PixelOf(0, 7, 5));
         float[] before = [.. Muds.Select(static mud => mud.CurrentDirtAmount)];
-        play.Move(finger, Pixel(1, 7, 5));
+        play.Move(pointerId, PixelOf(1, 7, 5));
         Assert.Equal(before, Muds.Select(static mud => mud.CurrentDirtAmount));
 
-        play.Move(finger, Pixel(1, 1, 5)).Move(finger, Pixel(0, 1, 5), 1);
+        play.Move(pointerId, PixelOf(1, 1, 5)).Move(pointerId, PixelOf(0, 1, 5), 1);
         Assert.InRange(Muds[1].CurrentDirtAmount, .7f, .85f);
         Assert.Equal([before[0], before[2]], [Muds[0].CurrentDirtAmount, Muds[2].CurrentDirtAmount]);
         Assert.True(Sound.IsPlaying(SFX.tsg_cleaning_brush_loop));
@@ -40,7 +40,8 @@ public class WashToolTests
     public void A_figure_needs_seven_scrubs_and_the_suds_grow_to_seven_times_their_size()
     {
         var brush = play.Find<Brush_TWSH>("Brush");
-        var (cleaned, small) = (0, SudsOf(2)[0].SizeFactor);
+        int cleaned = 0;
+        float small = SudsOf(2)[0].SizeFactor;
         Muds[2].SetDirtAmount(1);
         Muds[2].OnCleaned += _ => cleaned++;
         for (int i = 0; i < 6; i++) brush.CleanWithTottle(2);
@@ -98,15 +99,16 @@ public class WashToolTests
     public void The_jet_comes_down_on_the_nearest_cart_and_from_too_far_away_on_the_ground()
     {
         var gun = play.Find<WaterGun_TWSH>("Water gun");
-        var (home, hits) = (gun.Transform.Position, new List<Transform>());
+        var home = gun.Transform.Position;
+        var hits = new List<Transform>();
         gun.waterStream.OnStreamHit += hits.Add;
-        int finger = play.Press("Water gun");
+        int pointerId = play.Press("Water gun");
         var ground = play.Find("Wet ground").Transform;
         (float, float, int?)[] spots =
             [(.2f, .9f, 2), (.25f, .3f, 2), (.52f, .5f, 1), (.52f, .2f, 1), (.52f, .95f, 1), (.9f, .5f, 0), (.03f, .03f, null)];
         foreach (var (x, y, cart) in spots)
         {
-            play.Move(finger, Screen.Size * new Vector2(x, y), .3f).Run(1.2f);
+            play.Move(pointerId, Screen.Size * new Vector2(x, y), .3f).Run(1.2f);
             hits.Clear();
             play.Run(.5f);
             Assert.True(hits.Count > 10, $"Too few hits from {x}, {y}.");
@@ -122,11 +124,11 @@ public class WashToolTests
     public void A_tool_that_is_taken_while_it_hops_stays_under_the_finger()
     {
         var brush = play.Find("Brush").Transform;
-        int finger = play.Press("Brush");
+        int pointerId = play.Press("Brush");
         brush.Wobble();
-        var spot = Screen.Size * new Vector2(.7f, .08f);
-        play.Move(finger, spot, .15f).Run(.6f);
-        Assert.True(Vector2.Distance(spot, OnScreen(brush.Position)) < 70);
+        var position = Screen.Size * new Vector2(.7f, .08f);
+        play.Move(pointerId, position, .15f).Run(.6f);
+        Assert.True(Vector2.Distance(position, OnScreen(brush.Position)) < 70);
     }
 
     [Fact]

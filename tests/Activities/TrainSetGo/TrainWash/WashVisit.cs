@@ -29,9 +29,10 @@ sealed class WashVisit
 
     public static float MudOn(int cart) => Train.MudControllers[cart].CurrentDirtAmount;
 
-    public static Vector2 Over(int cart, float aside = 0) => OnScreen(Train.GetCartTransform(cart).Position + new Vector3(aside, 0, -1));
+    public static Vector2 PixelOver(int cart, float sideOffset = 0) =>
+        OnScreen(Train.GetCartTransform(cart).Position + new Vector3(sideOffset, 0, -1));
 
-    public void Tap(Component thing) => Play.Tap(thing.Name);
+    public void Tap(Component component) => Play.Tap(component.Name);
 
     public int PressWorker() => Play.Press(OnScreen(Worker.Transform.Position + new Vector3(0, 2.2f, 0)));
 
@@ -43,15 +44,15 @@ sealed class WashVisit
 
     public void Scrub(int cart)
     {
-        int finger = Play.Press(Wash.brush.Name);
-        for (int stroke = 0; stroke < 60 && MudOn(cart) > 0; stroke++) Play.Move(finger, Over(cart, stroke % 2 - .5f), .3f);
-        Play.Release(finger).Run(.5f);
+        int pointerId = Play.Press(Wash.brush.Name);
+        for (int stroke = 0; stroke < 60 && MudOn(cart) > 0; stroke++) Play.Move(pointerId, PixelOver(cart, stroke % 2 - .5f), .3f);
+        Play.Release(pointerId).Run(.5f);
     }
 
     public void Rinse(int cart)
     {
-        int finger = Play.Press(Wash.waterGun.Name);
-        Play.Move(finger, Over(cart, -.5f)).Move(finger, Over(cart, .5f), 1).Release(finger).Run(.5f);
+        int pointerId = Play.Press(Wash.waterGun.Name);
+        Play.Move(pointerId, PixelOver(cart, -.5f)).Move(pointerId, PixelOver(cart, .5f), 1).Release(pointerId).Run(.5f);
     }
 
     public void PlugIn() => Play.Drag(Wash.charger.Name, Train.ChargerAttachPoint!.Transform.Position, holdFor: .5f);
@@ -72,6 +73,7 @@ sealed class WashVisit
 
     public void CallDog()
     {
-        for (int tries = 0; tries < 200 && !Wash.dogSpawnTimer.dogTottle.Object.IsActive; tries++) Wash.dogSpawnTimer.TryStartDogShake();
+        for (int attempts = 0; attempts < 200
+            && !Wash.dogSpawnTimer.dogTottle.Object.IsActive; attempts++) Wash.dogSpawnTimer.TryStartDogShake();
     }
 }

@@ -9,7 +9,7 @@ sealed class DreamRound() : Round("Treehouse/Dream")
 
     protected override void Play()
     {
-        night = The<DRTRSceneController>();
+        night = Require<DRTRSceneController>();
         // Somebody may have tapped the umbrella just before.
         var flown = ListenFor(Audio_Treehouse.SFX.th_umbrella_flyup);
         Until("somebody dreams", () => night.playTreehouse, () =>
@@ -79,10 +79,10 @@ sealed class DreamRound() : Round("Treehouse/Dream")
     // The box, the ladder or the basket that leads on.
     bool TapThing(TreeBlock floor)
     {
-        Component? thing = floor.ladders.FirstOrDefault() ?? floor.winches.FirstOrDefault()
+        Component? component = floor.ladders.FirstOrDefault() ?? floor.winches.FirstOrDefault()
             ?? (Component?)floor.portals.Find(static portal => portal.destinations.Count > 0)?.window;
-        if (thing is null || !CanTouch(thing)) return false;
-        Tap(thing);
+        if (component is null || !CanTouch(component)) return false;
+        Tap(component);
         return true;
     }
 

@@ -9,7 +9,7 @@ sealed class EatRound() : Round("Treehouse/Eat")
 
     protected override void Play()
     {
-        camp = The<SceneController_EATH>();
+        camp = Require<SceneController_EATH>();
         Supper();
         Tea();
         Hollow();
@@ -34,10 +34,10 @@ sealed class EatRound() : Round("Treehouse/Eat")
             {
                 Show("Down it comes");
                 if (CanTouch(food)) Tap(food);
-                else Reach(winch);
+                else TapOrClear(winch);
             }
-            else if (slide.Attached is Food_EATH slider) Reach(slider);
-            else if (winch.IsAtBottom()) Reach(winch);
+            else if (slide.Attached is Food_EATH slider) TapOrClear(slider);
+            else if (winch.IsAtBottom()) TapOrClear(winch);
             else if (!Larder.InfiniteFoodDoor.IsOpen)
             {
                 if (!Larder.InfiniteFoodDoor.IsSwinging) Tap(Larder.InfiniteFoodDoor);
@@ -57,14 +57,14 @@ sealed class EatRound() : Round("Treehouse/Eat")
     {
         Until("the kettle is on the fire", () => camp.campfire.IsPotAttached, () =>
         {
-            if (camp.kettle.IsTouchable && camp.kettle.AttachPoint is null) Reach(camp.kettle);
+            if (camp.kettle.IsTouchable && camp.kettle.AttachPoint is null) TapOrClear(camp.kettle);
             Wait(1);
         });
         Show("Tea is on");
         var drunk = Watch(() => camp.figs.Exists(static figure => figure.CurrentState is DrinkingState));
         Until("somebody drinks", drunk, () =>
         {
-            Reach("Mug");
+            TapOrClear("Mug");
             Wait(1);
         });
         if (camp.figs.Find(static figure => figure.CurrentState is DrinkingState) is { } drinker && CanTouch(drinker)) Tap(drinker);
@@ -73,14 +73,14 @@ sealed class EatRound() : Round("Treehouse/Eat")
 
     void Hollow()
     {
-        var place = camp.smallTreeAttachPoint;
-        Until("a child is in the hollow tree", () => place.Attached is not null, () =>
+        var attachPoint = camp.smallTreeAttachPoint;
+        Until("a child is in the hollow tree", () => attachPoint.Attached is not null, () =>
         {
-            if (camp.smallTreeDoor.IsOpen) Put(place);
-            else if (!camp.smallTreeDoor.IsSwinging) Reach(camp.smallTreeDoor);
+            if (camp.smallTreeDoor.IsOpen) Put(attachPoint);
+            else if (!camp.smallTreeDoor.IsSwinging) TapOrClear(camp.smallTreeDoor);
             Wait(.5f);
         });
-        if (place.Attached is Tottle_TH child && CanTouch(child)) Tap(child);
+        if (attachPoint.Attached is Tottle_TH child && CanTouch(child)) Tap(child);
         Wait(.6f);
         Show("Peekaboo");
     }
@@ -113,15 +113,15 @@ sealed class EatRound() : Round("Treehouse/Eat")
         Until("the radio plays", () => camp.music.IsRadioMusicOn, () =>
         {
             if (camp.music.guitar.AttachPoint is not null) StopGuitar();
-            else Reach(camp.music.radio);
+            else TapOrClear(camp.music.radio);
             Wait(1.2f);
         });
         Wait(2);
         Show("All sway");
-        Reach(camp.music.radio);
+        TapOrClear(camp.music.radio);
         Until("somebody plays the guitar", () => camp.music.guitar.AttachPoint is not null, () =>
         {
-            Reach(camp.music.guitar);
+            TapOrClear(camp.music.guitar);
             Wait(1.2f);
         });
         Wait(1);
@@ -136,14 +136,14 @@ sealed class EatRound() : Round("Treehouse/Eat")
     void StopGuitar()
     {
         if (camp.figs.Find(figure => figure.GuitarHoldPoint.Attached is not null) is { } player && CanTouch(player)) Tap(player);
-        else Reach(camp.music.guitar);
+        else TapOrClear(camp.music.guitar);
     }
 
     void Bridge()
     {
-        var place = camp.bridge.bridgeAttachPoint;
-        Until("somebody stands on the bridge", () => place.Attached is not null, () => Put(place));
-        Until("the bridge turns", () => !camp.bridge.IsTouchable, () => Reach(camp.bridge));
+        var attachPoint = camp.bridge.bridgeAttachPoint;
+        Until("somebody stands on the bridge", () => attachPoint.Attached is not null, () => Put(attachPoint));
+        Until("the bridge turns", () => !camp.bridge.IsTouchable, () => TapOrClear(camp.bridge));
         Wait(.9f);
         Show("Over and over");
         WaitUntil("it lies still", () => camp.bridge.IsTouchable);
@@ -160,13 +160,15 @@ sealed class EatRound() : Round("Treehouse/Eat")
             if (!squirrel.Object.IsActive)
             {
                 // It has gone before; it comes back when somebody leaves.
-                var sitter = spots.Select(static spot => spot.Attached).OfType<Tottle_TH>().First(static figure => figure.IsTouchable);
+                var sitter =
+                    spots.Select(static attachPoint => attachPoint.Attached).OfType<Tottle_TH>().First(static figure => figure.IsTouchable);
                 if (CanTouch(sitter)) Drag(sitter, Target.InPicture(.42f, .2f));
                 Wait(1);
                 return;
             }
-            var free = spots.FindAll(static spot => spot.IsAvailable);
-            if (free.Count > 0) Put(free.MinBy(spot => Vector3.Distance(spot.Transform.Position, squirrel.Transform.Position))!);
+            var free = spots.FindAll(static attachPoint => attachPoint.IsAvailable);
+            if (free.Count > 0) Put(free.MinBy(attachPoint =>
+                Vector3.Distance(attachPoint.Transform.Position, squirrel.Transform.Position))!);
             Wait(.6f);
         });
         Wait(.8f);
@@ -174,33 +176,33 @@ sealed class EatRound() : Round("Treehouse/Eat")
     }
 
     // A tap, once whoever stands before it has been carried aside. The squirrel hops away as soon as somebody comes.
-    void Reach(Target thing)
+    void TapOrClear(Target target)
     {
-        if (CanTouch(thing)) Tap(thing);
-        else if (InTheWayOf(thing)?.Get<Tottle_TH>() is { IsHoldingProp: false } figure && CanTouch(figure))
+        if (CanTouch(target)) Tap(target);
+        else if (InTheWayOf(target)?.Get<Tottle_TH>() is { IsHoldingProp: false } figure && CanTouch(figure))
             Drag(figure, Target.InPicture(AnyOf(.35f, .5f, .6f), .12f));
-        else if (InTheWayOf(thing) == camp.hunt.squirrel.Object)
-            Put(camp.hunt.squirrelAttachPoints.MinBy(spot =>
-                Vector3.Distance(spot.Transform.Position, camp.hunt.squirrel.Transform.Position))!);
+        else if (InTheWayOf(target) == camp.hunt.squirrel.Object)
+            Put(camp.hunt.squirrelAttachPoints.MinBy(attachPoint =>
+                Vector3.Distance(attachPoint.Transform.Position, camp.hunt.squirrel.Transform.Position))!);
         // Somebody may play in the hollow tree.
-        else if (InTheWayOf(thing) is { } door && door.Get<TappableWindowOrDoor>() is not null) Tap(door);
+        else if (InTheWayOf(target) is { } door && door.Get<TappableWindowOrDoor>() is not null) Tap(door);
         Wait(.3f);
     }
 
     // Whoever is not needed where he is.
-    void Put(AttachPoint place)
+    void Put(AttachPoint attachPoint)
     {
         var free = camp.figs.FindAll(figure => (figure.IsIdle || figure.CurrentState is SwayingState)
-            && figure is { IsBusy: false, IsHoldingProp: false } && figure.attachPoints.Contains(place) && CanTouch(figure));
+            && figure is { IsBusy: false, IsHoldingProp: false } && figure.attachPoints.Contains(attachPoint) && CanTouch(figure));
         var spots = camp.hunt.squirrelAttachPoints;
         var next = free.Find(static figure => !figure.IsAttached) ?? free.Find(figure => !spots.Contains(figure.AttachPoint!))
-            ?? (spots.Contains(place) ? null : free.FirstOrDefault());
+            ?? (spots.Contains(attachPoint) ? null : free.FirstOrDefault());
         // Somebody may be hidden: then whoever stands before him goes there, or the door is opened.
         var covers = camp.figs.Where(figure => !CanTouch(figure)).Select(static figure => InTheWayOf(figure))
             .OfType<SceneObject>().ToList();
         next ??= covers.Select(static cover => cover.Get<Tottle_TH>())
             .FirstOrDefault(figure => figure is not null && free.Contains(figure));
-        if (next is not null) Drag(next, place);
+        if (next is not null) Drag(next, attachPoint);
         else if (covers.Find(static cover => cover.Get<TappableWindowOrDoor>() is not null) is { } door) Tap(door);
         Wait(.5f);
     }

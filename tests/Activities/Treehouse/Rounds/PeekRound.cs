@@ -7,8 +7,9 @@ sealed class PeekRound() : Round("Treehouse/Peek")
 
     protected override void Play()
     {
-        game = The<Controller_PEEK>();
-        var (mischief, cheered) = (ListenFor(Audio_Treehouse.SFX.th_peek_mischief), ListenFor(Audio_Treehouse.SFX.mf_kids_cheer));
+        game = Require<Controller_PEEK>();
+        var mischief = ListenFor(Audio_Treehouse.SFX.th_peek_mischief);
+        var cheered = ListenFor(Audio_Treehouse.SFX.mf_kids_cheer);
         WaitUntil("all windows are open", () => game.TapActive);
         Wait(1);
         Show("Who hides where?");

@@ -7,7 +7,7 @@ sealed class SkateRound() : Round("Treehouse/Skate")
 
     protected override void Play()
     {
-        park = The<SceneController_TRSK>();
+        park = Require<SceneController_TRSK>();
         WaitUntil("somebody is there", () => park.skaters.Exists(CanPlay));
         Show("Everybody is on the wrong side");
         if (!park.magicWindow.isOpen && CanTouch(park.magicWindow))
@@ -17,7 +17,8 @@ sealed class SkateRound() : Round("Treehouse/Skate")
             Show("Who lives up there?");
         }
         Ride();
-        var (cheered, flown) = (ListenFor(Audio_Treehouse.SFX.mf_kids_cheer), ListenFor(Audio_Treehouse.SFX.th_hoover_oneshot));
+        var cheered = ListenFor(Audio_Treehouse.SFX.mf_kids_cheer);
+        var flown = ListenFor(Audio_Treehouse.SFX.th_hoover_oneshot);
         Until("all stand right", () => cheered() || flown(), Sort);
         Show("Sorted! And one more comes");
         Until("both decks are full", flown, Sort);

@@ -5,7 +5,8 @@ sealed class CreatureRound() : Round("UnderTheSea/Creature")
 {
     protected override void Play()
     {
-        var (building, diver) = (The<BrickBuilding>(), The<MaleDiver>());
+        var building = Require<BrickBuilding>();
+        var diver = Require<MaleDiver>();
         // Nothing fits on a brick without pegs, and a heap hides the plate.
         if (building.AnchoredKiroBricks.Count + building.LooseBricks.Count > 3
             || building.AnchoredKiroBricks.Exists(brick => brick.pegs.Length == 0))
@@ -39,11 +40,12 @@ sealed class CreatureRound() : Round("UnderTheSea/Creature")
         void Build(string source, float peg)
         {
             int before = building.AnchoredKiroBricks.Count;
-            float x = peg * Grid.Pitch;
+            float x = peg * Grid.PegSpacing;
             Until($"one more is built from the {source}", () => building.AnchoredKiroBricks.Count > before, () =>
             {
-                var pegs = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs).Select(static at => at.Position).ToArray();
-                float top = pegs.Where(at => MathF.Abs(at.X - x) < .5f).Max(static at => at.Y);
+                var pegs = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs).Select(static target =>
+                    target.Position).ToArray();
+                float top = pegs.Where(position => MathF.Abs(position.X - x) < .5f).Max(static position => position.Y);
                 Drag(source, onto: Target.Point(() => new(x, top + .1f, 0), "the creature"), holdFor: .5f);
                 // What has grown there may leave no room for this.
                 x = AnyOf(pegs).X;

@@ -5,7 +5,8 @@ sealed class FlowerShopRound() : Round("UnderTheSea/FlowerShop")
 {
     protected override void Play()
     {
-        var (game, fish) = (The<BossyFishActivityController>(), The<BossyFish>());
+        var game = Require<BossyFishActivityController>();
+        var fish = Require<BossyFish>();
         WaitUntil("the fish has laid a row", () => !fish.IsLayingOut && !game.IsCelebrating && game.GetActiveSlot() is not null
             && game.OptionFlowers.TrueForAll(flower => flower.Interactable));
         Show("Which flower comes next?");
@@ -14,7 +15,7 @@ sealed class FlowerShopRound() : Round("UnderTheSea/FlowerShop")
         {
             Drag(wrong, onto: Pot(next));
             // The pot beside it may be the right one.
-            WaitUntil("the fish knocks it out", () => wrong.Slot is not { IsRight: false });
+            WaitUntil("the fish knocks it out", () => wrong.Slot is not { IsCorrect: false });
             Wait(3);
         }
         bool drags = false;

@@ -9,7 +9,7 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
 
     protected override void Play()
     {
-        var sea = The<SnapHappySeaController>();
+        var sea = Require<SnapHappySeaController>();
         HashSet<AnimalChoice> met = [AnimalChoice.Invalid];
         Until("all four have been met", () => met.Count == 5, () =>
         {
@@ -49,7 +49,7 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
         // It has not eaten, or was about to leave.
         if (whale.CanExit) return false;
         Tickle(whale);
-        Bump(The<SnapHappyDiver>(), whale);
+        Bump(Require<SnapHappyDiver>(), whale);
         return true;
     }
 
@@ -80,7 +80,7 @@ sealed class PhotosRound() : Round("UnderTheSea/Photos")
     bool Tease(BabyWhaleCameo calf)
     {
         if (!calf.IsFree || !CanSee(calf) || !CanTouch(calf)) return false;
-        var diver = The<SnapHappyDiver>();
+        var diver = Require<SnapHappyDiver>();
         if (!diver.IsInteractable || !CanTouch(diver)) return false;
         Drag(diver, onto: calf);
         if (diver.IsInteractable || calf.IsFree) return false;

@@ -8,12 +8,12 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
     SubmarineController submarine = null!;
     CaveGenerator cave = null!;
 
-    Vector3 Here => submarine.Transform.Position;
+    Vector3 SubmarinePosition => submarine.Transform.Position;
 
     protected override void Play()
     {
-        var hunt = The<SubmarineActivityController>();
-        submarine = The<SubmarineController>();
+        var hunt = Require<SubmarineActivityController>();
+        submarine = Require<SubmarineController>();
         cave = hunt.caveGenerator;
         Wait(3);
         if (!submarine.IsAway) Swim(hunt.pierPegs);
@@ -22,27 +22,29 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
         {
             loop = cave.Loop!;
             if (submarine.IsAway) return;
-            Tap(submarine.Crew.Any() ? submarine.lid : All<Boarding>().First(one => CanTouch(one)));
+            Tap(submarine.Crew.Any() ? submarine.lid : All<Boarding>().First(boarding => CanTouch(boarding)));
             Wait(2);
             if (submarine.IsAway) Show("Down it goes");
         });
 
-        if (submarine.Crew.Cast<Animal>().Any(one => one.Transform.DistanceTo(one.SnapPeg!.Transform) > .1f))
+        if (submarine.Crew.Cast<Animal>().Any(animal => animal.Transform.DistanceTo(animal.SnapPeg!.Transform) > .1f))
             throw Failure("A passenger is not in his seat.");
 
         Until("all ten coins are found", () => hunt.CoinCount == 10, () =>
         {
-            var coin = cave.Coins.Where(coin => coin.IsAlive && !coin.IsFound).MinBy(coin => Way(CellOf(coin.Transform.Position)).Count)!;
+            var coin = cave.Coins.Where(coin => coin.IsAlive
+                && !coin.IsFound).MinBy(coin => PathTo(CellOf(coin.Transform.Position)).Count)!;
             SteerTo(coin.Transform.Position);
             if (coin.IsFound && hunt.CoinCount == 1)
             {
                 Wait(.5f);
                 Show("A coin is counted");
             }
-            if (coin.IsFound && CellOf(Here) == loop.SubCave) Show("The lowest cave");
-            if (All<PirateShip>() is not [{ PointOfNoReturnPassed: false } wreck] || CellOf(Here) != loop.Verts[loop.Wreck]) return;
+            if (coin.IsFound && CellOf(SubmarinePosition) == loop.SubCave) Show("The lowest cave");
+            if (All<PirateShip>() is not [{ PointOfNoReturnPassed: false } wreck]
+                || CellOf(SubmarinePosition) != loop.Cells[loop.WreckIndex]) return;
             Wait(1.5f);
-            Hold(AnyOf<Component>(wreck, The<Cannon>()), "the wreck capsizes", () => wreck.PointOfNoReturnPassed);
+            Hold(AnyOf<Component>(wreck, Require<Cannon>()), "the wreck capsizes", () => wreck.PointOfNoReturnPassed);
             var chest = wreck.TreasureChest;
             Until("the chest opens", () => chest.IsOpen, () => SteerTo(chest.Transform.Position));
             Wait(1.5f);
@@ -76,27 +78,28 @@ sealed class TreasureRound() : Round("UnderTheSea/Treasure")
     }
 
     // For half a second, by the middle of each cell on the way.
-    void SteerTo(Vector3 goal, bool beyond = false)
+    void SteerTo(Vector3 target, bool beyond = false)
     {
         double until = Time.Now + .5f;
         Steer(Ahead(), Ahead, "the submarine has swum on", () => Time.Now > until || !submarine.Interactable);
 
-        Target Ahead() => ((Target)(Here + ((Next() - Here) with { Z = 0 }).Normalized() * 3.5f)).Called("the submarine");
+        Target Ahead() =>
+            ((Target)(SubmarinePosition + ((Next() - SubmarinePosition) with { Z = 0 }).Normalized() * 3.5f)).Named("the submarine");
 
-        Vector3 Next() => Way(CellOf(goal)) is [_, var cell, ..] ? cave.PositionOf(cell) : beyond ? goal.Add(y: 9) : goal;
+        Vector3 Next() => PathTo(CellOf(target)) is [_, var cell, ..] ? cave.PositionOf(cell) : beyond ? target.Add(y: 9) : target;
     }
 
-    Cell CellOf(Vector3 place)
+    Cell CellOf(Vector3 position)
     {
-        var cells = (place - cave.PositionOf(default)) / CaveGenerator.segmentScale;
-        return cells.Y < CaveLoop.BottomRow - .5f ? cave.Loop!.SubCave : new(cells.X.Rounded(), Math.Min(cells.Y.Rounded(), 0));
+        var cells = (position - cave.PositionOf(default)) / CaveGenerator.segmentScale;
+        return cells.Y < CaveLayout.BottomRow - .5f ? cave.Loop!.SubCave : new(cells.X.Rounded(), Math.Min(cells.Y.Rounded(), 0));
     }
 
-    List<Cell> Way(Cell goal)
+    List<Cell> PathTo(Cell goal)
     {
         var loop = cave.Loop!;
-        List<(Cell, Cell)> links = [.. loop.Verts.Zip(loop.Verts.Skip(1)), (loop.Verts[loop.Treasure], loop.SubCave)];
-        Queue<List<Cell>> ways = new([[CellOf(Here)]]);
+        List<(Cell, Cell)> links = [.. loop.Cells.Zip(loop.Cells.Skip(1)), (loop.Cells[loop.TreasureIndex], loop.SubCave)];
+        Queue<List<Cell>> ways = new([[CellOf(SubmarinePosition)]]);
         while (ways.TryDequeue(out var way))
         {
             if (way[^1] == goal) return way;

@@ -4,7 +4,7 @@ sealed class CalmRound() : Round("VetVisit/Calm")
 {
     protected override void Play()
     {
-        var room = The<SceneController_CALM>();
+        var room = Require<SceneController_CALM>();
         WaitUntil("a pet sits on the table", () => room.PetReady);
         var pet = room.CurrentPet;
         Show("It is afraid");

@@ -4,17 +4,19 @@ sealed class HotelRound() : Round("VetVisit/Hotel")
 {
     protected override void Play()
     {
-        var hall = The<PickSceneController>();
+        var hall = Require<PickSceneController>();
         Until("somebody wishes for a pet", () => hall.IsInPlay, () =>
         {
             if (hall.petHotel.petBoxes.All(static box => box.door.isOpen)) Show("Who is where?");
             Wait(.2f);
         });
-        var (owner, pet) = (hall.Owner!, hall.WishedPet!);
+        var owner = hall.Owner!;
+        var pet = hall.WishedPet!;
         Show("Where was that one?");
         // Some have forgotten it and ask, and some carry it over.
-        var (asks, carries) = (AnyOf(true, false), AnyOf(true, false));
-        if (!asks && All<PickProp>().Find(static thing => thing.IsTouchable) is { } surprise) LookAt(surprise, hall);
+        bool asks = AnyOf(true, false);
+        bool carries = AnyOf(true, false);
+        if (!asks && All<PickProp>().Find(static prop => prop.IsTouchable) is { } surprise) LookAt(surprise, hall);
         Until("it is on its way", () => !hall.IsInPlay, () =>
         {
             var box = hall.petHotel.petBoxes.FirstOrDefault(box => box.Pet == pet);

@@ -6,7 +6,7 @@ sealed class TreatRound() : Round("VetVisit/Treat")
 {
     protected override void Play()
     {
-        var room = The<TreatItSceneController>();
+        var room = Require<TreatItSceneController>();
         WaitUntil("a pet is there", () => room.IsTreating || room.reward.starShowing);
         var pet = room.Ailed;
         Show("Something is wrong");

@@ -12,7 +12,7 @@ sealed class WaitingRound() : Round("VetVisit/Waiting")
 
     protected override void Play()
     {
-        yard = The<COIN_SceneController>();
+        yard = Require<COIN_SceneController>();
         WaitUntil("three pairs wait", () => yard.FamiliesInScene.Count == 3);
         Wait(4);
         Show("Owners and pets wait");
@@ -40,7 +40,7 @@ sealed class WaitingRound() : Round("VetVisit/Waiting")
         WaitUntil("the throw is over", () => !yard.frisbee.IsFrisbeeThrown);
         Show("The disc is back");
 
-        WaitUntil("the vet calls", () => yard.doctor.SpeechBubble.IsGrown, LongPatience);
+        WaitUntil("the vet calls", () => yard.doctor.SpeechBubble.IsGrown, LongTimeout);
         var family = yard.CurrentFamily!;
         Wait(.5f);
         Show("Whose turn is it?");

@@ -5,7 +5,8 @@ sealed class GrottoRound() : Round("WinterHoliday/Grotto")
 {
     protected override void Play()
     {
-        var (grotto, line) = (The<SantaGrottoActivityController>(), The<SantaQueueController>());
+        var grotto = Require<SantaGrottoActivityController>();
+        var line = Require<SantaQueueController>();
         var santa = grotto.santa;
         Until("the first child waits", () => line.First is { IsReadyForPresent: true }, ComeDown);
         var restocked = Watch(() => All<Elf>().Count > 0);
@@ -39,7 +40,7 @@ sealed class GrottoRound() : Round("WinterHoliday/Grotto")
             Tap(reindeer);
             Wait(1);
         }, atMost: 40);
-        var elf = The<CameraElf>();
+        var elf = Require<CameraElf>();
         Until("a photo is on show", () => elf.PhotoCheck() > 0, () => Tap(elf));
         Show("A photo of the line");
         Reward("a child dances off with its present, and an elf brings a new one", restocked);

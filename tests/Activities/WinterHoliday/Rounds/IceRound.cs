@@ -7,33 +7,38 @@ sealed class IceRound() : Round("WinterHoliday/Ice")
 {
     protected override void Play()
     {
-        var skaters = The<SkateController>().skaters;
-        var (spun, fell) = (Watch(() => skaters.Any(one => one.IsDoingTrick)), Watch(() => skaters.Any(one => one.IsSliding)));
-        bool DoesTrick(Skater one) => one.animator.State()?.Trigger == "DoSkateTrick";
+        var skaters = Require<SkateController>().skaters;
+        var spun = Watch(() => skaters.Any(skater => skater.IsDoingTrick));
+        var fell = Watch(() => skaters.Any(skater => skater.IsSliding));
+        bool DoesTrick(Skater skater) => skater.animator.State()?.Trigger == "DoSkateTrick";
         Until("somebody does a trick", () => skaters.Any(DoesTrick), () => TapOne());
         Show("A trick");
         Until("two spin hand in hand", spun, () => TapOne(), atMost: 90);
-        Until("one has been set down elsewhere", Watch(() => skaters.Any(one => one.IsInAir)), () =>
+        Until("one has been set down elsewhere", Watch(() => skaters.Any(skater => skater.IsInAir)), () =>
         {
-            if (skaters.FirstOrDefault(one => one.IsSkating && !one.IsDoingTrick && CanTouch(one)) is not { } one) return;
-            float side = one.Transform.Position.X > 0 ? -2 : 2;
-            Drag(one, onto: Target.Point(() => new(side, 1.4f, one.Transform.Position.Z), "the other side"));
+            if (skaters.FirstOrDefault(skater => skater.IsSkating && !skater.IsDoingTrick && CanTouch(skater)) is not { } skater) return;
+            float side = skater.Transform.Position.X > 0 ? -2 : 2;
+            Drag(skater, onto: Target.Point(() => new(side, 1.4f, skater.Transform.Position.Z), "the other side"));
         });
         Until("somebody has fallen", fell, () => TapOne(), atMost: 120);
-        var resting = Until("somebody has stopped, and waves", () => skaters.FirstOrDefault(one => one.IsWaving() && !one.IsSkating),
+        var resting =
+            Until("somebody has stopped, and waves", () => skaters.FirstOrDefault(skater => skater.IsWaving() && !skater.IsSkating),
             atMost: 90);
         Show("A skater who wants to be played with");
         Until("the skater sets off again", () => resting.IsSkating, () =>
         {
             // Somebody else may have stopped right before him.
-            if ((CanTouch(resting) ? resting : skaters.FirstOrDefault(one => !one.IsSkating && CanTouch(one))) is { } seen) Tap(seen);
+            if ((CanTouch(resting)
+                ? resting : skaters.FirstOrDefault(skater => !skater.IsSkating && CanTouch(skater))) is { } seen) Tap(seen);
         });
-        Reward("everybody is on the lake", () => skaters.All(one => Vector3.Distance(one.Transform.Position, default) < 6), atMost: 20);
+        Reward("everybody is on the lake",
+            () => skaters.All(skater => Vector3.Distance(skater.Transform.Position, default) < 6), atMost: 20);
 
         void TapOne()
         {
             // Whoever stands and waves comes first: one alone meets nobody.
-            if (skaters.Where(one => CanTouch(one)).OrderBy(static one => one.IsSkating).ThenBy(static one => one.Transform.Position.Z)
+            if (skaters.Where(skater => CanTouch(skater)).OrderBy(static skater => skater.IsSkating).ThenBy(static skater =>
+                skater.Transform.Position.Z)
                 .FirstOrDefault() is { } next) Tap(next);
             Wait(1.2f);
         }

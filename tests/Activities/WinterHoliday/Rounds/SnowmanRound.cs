@@ -7,8 +7,8 @@ sealed class SnowmanRound() : Round("WinterHoliday/Snowman")
 {
     protected override void Play()
     {
-        var building = The<BrickBuilding>();
-        var kid = The<SnowmanBuildingSceneController>().snowbuildingKid;
+        var building = Require<BrickBuilding>();
+        var kid = Require<SnowmanBuildingSceneController>().snowbuildingKid;
         WaitUntil("the child has shown how it is done", () => building.InvitationToPlayComplete, atMost: 40);
         Until("there is room on the base", () => building.AnchoredHumanBricks.Count == 0
             && building.AnchoredKiroBricks.Count + building.LooseBricks.Count <= 2
@@ -55,9 +55,9 @@ sealed class SnowmanRound() : Round("WinterHoliday/Snowman")
             {
                 // The menu may have been scrolled.
                 if (!CanTouch(source)) Flick("Scarf in the menu", .5f);
-                float top = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs).Where(static at =>
-                    MathF.Abs(at.Position.X) < .5f)
-                    .Max(static at => at.Position.Y);
+                float top = building.AnchoredKiroBricks.SelectMany(static brick => brick.pegs).Where(static target =>
+                    MathF.Abs(target.Position.X) < .5f)
+                    .Max(static target => target.Position.Y);
                 Drag(source, onto: Target.Point(() => new(0, top + .15f, 0), "the snowman"), holdFor: .5f);
             }, atMost: 40);
         }

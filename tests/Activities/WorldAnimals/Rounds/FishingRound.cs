@@ -9,7 +9,7 @@ sealed class FishingRound() : Round("WorldAnimals/Fishing")
 
     protected override void Play()
     {
-        boat = The<BoatAndFisherman>();
+        boat = Require<BoatAndFisherman>();
         for (int catches = 0; catches < 3; catches++)
         {
             var hooked = Watch(() => boat.CurrentCatch is { } caught && caught.Object.IsActive);
@@ -34,7 +34,7 @@ sealed class FishingRound() : Round("WorldAnimals/Fishing")
 
     void Fish()
     {
-        if (boat.IsIn(BoatAndFisherman.FishermanIdleHash, BoatAndFisherman.FishermanHasBiteHash)) Tap(boat);
+        if (boat.IsInAnyState(BoatAndFisherman.FishermanIdleHash, BoatAndFisherman.FishermanHasBiteHash)) Tap(boat);
         else if (All<Diver>().Find(diver => !diver.IsUnderWater && CanTouch(diver)) is { } diver)
         {
             Tap(diver);

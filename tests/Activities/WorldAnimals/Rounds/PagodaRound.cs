@@ -10,14 +10,14 @@ sealed class PagodaRound() : Round("WorldAnimals/Pagoda")
 
     protected override void Play()
     {
-        game = The<MatchingPairGameController>();
+        game = Require<MatchingPairGameController>();
         if (game.IsAllDoorMatched()) Deal();
         Until("all pairs are found", game.IsAllDoorMatched, OpenDoor);
         Wait(3.5f);
         Reward("fireworks", () => All<ParticleSystem>().Exists(static sparks => sparks.Name == "Firework"));
         Deal();
 
-        var stars = The<StarController>();
+        var stars = Require<StarController>();
         var whirled = Watch(() => stars.GroupSpin);
         Until("all stars whirl", whirled, () => Tap(AnyOf(All<StarTwinkle>())));
         Show("All stars whirl");
@@ -41,8 +41,8 @@ sealed class PagodaRound() : Round("WorldAnimals/Pagoda")
         // Whoever is known and stands alone is looked for; else any door may do.
         var next = game.DoorToMatch is { MatchingGameProp: { } guest } first
             ? shut.FirstOrDefault(door => door != first && door.MatchingGameProp?.GetMatchingIndex() == guest.GetMatchingIndex())
-            : shut.FirstOrDefault(door => door.MatchingGameProp is { } one
-                && game.pagodaDoors.Any(other => other != door && other.MatchingGameProp?.GetMatchingIndex() == one.GetMatchingIndex()));
+            : shut.FirstOrDefault(door => door.MatchingGameProp is { } prop
+                && game.pagodaDoors.Any(other => other != door && other.MatchingGameProp?.GetMatchingIndex() == prop.GetMatchingIndex()));
         next ??= shut.FirstOrDefault(static door => door.MatchingGameProp is null) ?? shut.First();
         Uncover(next);
         Tap(next);
@@ -50,8 +50,8 @@ sealed class PagodaRound() : Round("WorldAnimals/Pagoda")
         if (game.DoorToMatch is null) Show(next.IsMatched ? "A pair" : "No pair");
     }
 
-    void Uncover(Component thing)
+    void Uncover(Component component)
     {
-        if (!CanTouch(thing) && InTheWayOf(thing)?.Get<Animal>() is { } animal) Drag(animal, onto: Target.InPicture(.82f, .12f));
+        if (!CanTouch(component) && InTheWayOf(component)?.Get<Animal>() is { } animal) Drag(animal, onto: Target.InPicture(.82f, .12f));
     }
 }

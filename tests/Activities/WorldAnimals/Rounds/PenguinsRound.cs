@@ -14,8 +14,8 @@ sealed class PenguinsRound() : Round("WorldAnimals/Penguins")
 
     protected override void Play()
     {
-        game = The<PenguinsGameController>();
-        WaitUntil("somebody stands in the row", () => game.skittleLine.QueueingPenguins.Count > 1, LongPatience);
+        game = Require<PenguinsGameController>();
+        WaitUntil("somebody stands in the row", () => game.skittleLine.QueueingPenguins.Count > 1, LongTimeout);
         var slid = Watch(() => All<Penguin>().Exists(static penguin => penguin.IsSliding));
         var flew = Watch(() => All<Penguin>().Exists(static penguin => penguin.animator.IsInState("Tumbling")));
         Until("a penguin slides", slid, () =>
@@ -27,14 +27,14 @@ sealed class PenguinsRound() : Round("WorldAnimals/Penguins")
         WaitUntil("the others fly", flew);
         Wait(.25f);
         Reward("the others fly", flew);
-        Reward("all are back", () => All<Penguin>().TrueForAll(IsBack), LongPatience);
+        Reward("all are back", () => All<Penguin>().TrueForAll(IsBack), LongTimeout);
 
         var next = game.queueLine.QueueingPenguins.Find(penguin => CanTouch(penguin));
         if (next is not null) Drag(next, onto: Target.InPicture(.6f, .22f));
         Wait(.2f);
         Show("Into the pond");
 
-        var croc = The<Crocodile>();
+        var croc = Require<Crocodile>();
         Until("the crocodile looks out", () => croc.peekValue > .9f, () =>
         {
             if (croc.peekValue == 0) Tap(Target.InPicture(.45f, .08f));

@@ -10,10 +10,13 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
 
     protected override void Play()
     {
-        safari = The<SavannaActivityController>();
-        var (mother, calf, lion, cub) = (safari.adultGiraffe, safari.babyGiraffe, safari.adultLion, safari.lionCub);
+        safari = Require<SavannaActivityController>();
+        var mother = safari.adultGiraffe;
+        var calf = safari.babyGiraffe;
+        var lion = safari.adultLion;
+        var cub = safari.lionCub;
 
-        var yorra = The<YorraThePhotographer>();
+        var yorra = Require<YorraThePhotographer>();
         Until("she is there", () => CanSee(yorra) && yorra.CurrentWalkSpeed == 0, () =>
         {
             // She may have ridden out of the picture.
@@ -21,13 +24,13 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
             Wait(.3f);
         });
         var clicked = ListenFor("camera_click");
-        Until("a photo is taken", clicked, () => Reach(yorra));
+        Until("a photo is taken", clicked, () => TapOrClear(yorra));
         Wait(.9f);
         Reward("the photo is shown", clicked);
         WaitUntil("it is gone", () => !All<UiImage>().Exists(static image => image.Name == "Photo"));
 
         var roared = Watch(() => lion.animator.IsInState("Roar"));
-        Until("the lion roars", roared, () => Reach(lion));
+        Until("the lion roars", roared, () => TapOrClear(lion));
         Wait(.8f);
         Reward("everybody starts", roared);
 
@@ -42,20 +45,20 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         Until("the cub drinks", drank, () =>
         {
             if (!cub.IsCloseToWater() && CanTouch(cub)) Drag(cub, onto: Target.Point(() => new(2.7f, .5f, -1.5f), "the water"));
-            else if (cub.IsIdle()) Reach(cub);
+            else if (cub.IsIdle()) TapOrClear(cub);
             Wait(1.5f);
         });
         Show("The cub drinks");
-        var croc = The<Crocodile>();
+        var croc = Require<Crocodile>();
         WaitUntil("the crocodile looks out", () => croc.peekValue > .8f);
         Show("Who looks out of the water?");
-        var bird = The<YellowBird>();
+        var bird = Require<YellowBird>();
         Until("the bird flies up", () => bird.State == YellowBird.BirdState.FlyingToTarget, () =>
         {
             // It stays away for as long as somebody sits on its perch.
             var sitter = bird.activePeg?.AttachedItemAsAnimal;
             if (sitter is not null && CanTouch(sitter)) Drag(sitter, onto: Target.InPicture(.5f, .15f));
-            else Reach(sitter ?? bird);
+            else TapOrClear(sitter ?? bird);
         });
     }
 
@@ -67,14 +70,14 @@ sealed class SafariRound() : Round("WorldAnimals/Safari")
         if (MathF.Abs(mother.Transform.Position.X + side * 3) > 4.5f) Drag(mother, onto: Target.InPicture(.5f, .4f));
         else if (CanTouch(calf))
             Drag(calf, onto: Target.Point(() => mother.Transform.Position + new Vector3(side * 3, .9f, 0), "beside its mother"));
-        else Reach(calf);
+        else TapOrClear(calf);
         Wait(.3f);
     }
 
-    void Reach(Component one)
+    void TapOrClear(Component component)
     {
-        if (CanTouch(one)) Tap(one);
-        else if (InTheWayOf(one)?.Get<Animal>() is { } other && other != one)
+        if (CanTouch(component)) Tap(component);
+        else if (InTheWayOf(component)?.Get<Animal>() is { } other && other != component)
             Drag(other, onto: Target.InPicture(AnyOf(.15f, .5f, .62f), .15f));
         Wait(.4f);
     }

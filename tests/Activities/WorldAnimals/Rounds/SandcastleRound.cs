@@ -7,24 +7,24 @@ namespace Toybox.Activities.Tests;
 sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
 {
     /// <summary>After so many bricks that fit nowhere, somebody or something is in the way.</summary>
-    const int MostInVain = 6;
+    const int MaxFailedBricks = 6;
 
     ImmovableBrick castle = null!;
-    int inVain;
+    int failedBricks;
 
-    int Built => All<Brick>().Count(static brick => brick.IsAttached && brick is not ImmovableBrick);
+    int BuiltCount => All<Brick>().Count(static brick => brick.IsAttached && brick is not ImmovableBrick);
 
     protected override void Play()
     {
-        castle = The<ImmovableBrick>();
+        castle = Require<ImmovableBrick>();
         // Whoever comes late finds a full castle.
-        Until("there is room to build", () => Built < 3, TakeOff);
-        int goal = Built + 3;
-        Until("three bricks are built in", () => Built >= goal, Build, atMost: 300);
-        Reward("the castle grows", () => Built >= goal);
+        Until("there is room to build", () => BuiltCount < 3, TakeOff);
+        int goal = BuiltCount + 3;
+        Until("three bricks are built in", () => BuiltCount >= goal, Build, atMost: 300);
+        Reward("the castle grows", () => BuiltCount >= goal);
 
         Until("a child is on the sand", () => All<SandcastleKid>().Exists(static one => one.Seat is null), TakeOff);
-        var kid = The<SandcastleKid>(static one => one.Seat is null);
+        var kid = Require<SandcastleKid>(static one => one.Seat is null);
         Until("it stands on the castle", () => kid.Seat is SnapPegForBuildingSystem, () =>
         {
             if (kid.snapPegs.Find(static spot => spot is SnapPegForBuildingSystem { IsAvailable: true, AttachedItem: null })
@@ -35,10 +35,10 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
         });
         Show("A child stands on it");
         Until("it waves", () => kid.IsWaving() || kid.IsHappy, () => Tap(kid));
-        Until("a brick is taken off", () => Built < goal, TakeOff);
-        Reward("it can be taken apart", () => Built < goal);
+        Until("a brick is taken off", () => BuiltCount < goal, TakeOff);
+        Reward("it can be taken apart", () => BuiltCount < goal);
 
-        var toucan = The<CameoBird>();
+        var toucan = Require<CameoBird>();
         Until("the toucan flies", () => toucan.IsVisible && toucan.State != CameoBird.BirdState.Perched, () =>
         {
             // It stays away for as long as somebody sits on its perch.
@@ -58,18 +58,18 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
             Wait(.2f);
             return;
         }
-        var bucket = The<BucketBrickSpawner>();
+        var bucket = Require<BucketBrickSpawner>();
         var loose = All<Brick>()
             .Find(brick => brick is { IsAttached: false, IsDraggable: true } && CanTouch(brick) && FreeSpot(brick) is not null);
         if (loose is null)
         {
-            if (++inVain % MostInVain == 0) MakeRoom();
+            if (++failedBricks % MaxFailedBricks == 0) MakeRoom();
             else Tap(bucket);
         }
-        else if (FreeSpot(loose) is { } spot)
+        else if (FreeSpot(loose) is { } position)
         {
-            inVain = 0;
-            Drag(loose, onto: Target.Point(() => spot, "the castle"));
+            failedBricks = 0;
+            Drag(loose, onto: Target.Point(() => position, "the castle"));
         }
         Wait(.6f);
     }
@@ -81,7 +81,7 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
         var hole = Vector3.Transform(brick.holes[0].Transform.Position - brick.Transform.Position,
             Quaternion.Inverse(brick.Transform.Rotation));
         foreach (var peg in castle.AllPegs.Where(static peg => !peg.IsOccupied).OrderBy(static peg => peg.Transform.Position.Y))
-            if (peg.Transform.Position - hole is var place && place.Y < 4 && brick.HasRoomAt(place)) return place.Add(y: .45f);
+            if (peg.Transform.Position - hole is var position && position.Y < 4 && brick.IsFreeAt(position)) return position.Add(y: .45f);
         return null;
     }
 
@@ -104,10 +104,10 @@ sealed class SandcastleRound() : Round("WorldAnimals/Sandcastle")
         Wait(.4f);
     }
 
-    void Uncover(Component one)
+    void Uncover(Component component)
     {
-        if (CanTouch(one)) Tap(one);
-        else if (InTheWayOf(one)?.Get<Human>() is { } kid) Drag(kid, onto: Target.InPicture(AnyOf(.3f, .6f), .12f));
+        if (CanTouch(component)) Tap(component);
+        else if (InTheWayOf(component)?.Get<Human>() is { } kid) Drag(kid, onto: Target.InPicture(AnyOf(.3f, .6f), .12f));
         Wait(.4f);
     }
 }

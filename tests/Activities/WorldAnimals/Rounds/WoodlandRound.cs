@@ -10,22 +10,22 @@ sealed class WoodlandRound() : Round("WorldAnimals/Woodland")
 
     protected override void Play()
     {
-        climber = The<Climber>();
+        climber = Require<Climber>();
         var cheered = Watch(() => climber.IsOnTop() && climber.animator.IsInState("Happy"));
         Until("it is on the top", cheered, Climb);
         Wait(.5f);
         Reward("it cheers", cheered);
 
-        var squirrel = The<Squirrel>();
+        var squirrel = Require<Squirrel>();
         var ran = Watch(() => !squirrel.IsTreeTopReached());
-        Until("the squirrel runs", ran, () => Reach(squirrel));
+        Until("the squirrel runs", ran, () => TapOrClear(squirrel));
         Wait(1.2f);
         Show("The squirrel runs over the hill");
         WaitUntil("it is on a tree top", squirrel.IsTreeTopReached);
 
-        var rabbit = The<Rabbit>();
+        var rabbit = Require<Rabbit>();
         WaitUntil("the rabbit looks out", () => rabbit.CurrentState != Rabbit.State.Hidden);
-        Until("the rabbit hides", () => rabbit.CurrentState == Rabbit.State.Hidden, () => Reach(rabbit), atMost: Patience);
+        Until("the rabbit hides", () => rabbit.CurrentState == Rabbit.State.Hidden, () => TapOrClear(rabbit), atMost: Timeout);
 
         Ride(climber.adultDeer);
 
@@ -63,14 +63,14 @@ sealed class WoodlandRound() : Round("WorldAnimals/Woodland")
 
     void TapClimber()
     {
-        if (!climber.IsInAir && CanSee(climber)) Reach(climber);
+        if (!climber.IsInAir && CanSee(climber)) TapOrClear(climber);
         Wait(.7f);
     }
 
-    void Reach(Component one)
+    void TapOrClear(Component component)
     {
-        if (CanTouch(one)) Tap(one);
-        else if (InTheWayOf(one)?.Get<Giraffe>() is { } deer) Clear(deer);
+        if (CanTouch(component)) Tap(component);
+        else if (InTheWayOf(component)?.Get<Giraffe>() is { } deer) Clear(deer);
     }
 
     void Clear(Giraffe deer) => Drag(deer, onto: Target.InPicture(AnyOf(.2f, .8f), .12f));

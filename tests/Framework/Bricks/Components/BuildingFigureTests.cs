@@ -13,7 +13,7 @@ public sealed class BuildingFigureTests
 
     public BuildingFigureTests()
     {
-        leo = site.Figure("Leo", -4);
+        leo = site.AddFigure("Leo", -4);
         Play.Run(Time.Step);
     }
 
@@ -23,7 +23,7 @@ public sealed class BuildingFigureTests
 
     BuildComponentProp Cake(int bites)
     {
-        var piece = site.Bring("Cake", 5, -3);
+        var piece = site.AddPiece("Cake", 5, -3);
         piece.Object.Get<BrickBuildingProp>()!.holdPosition = LeftHand;
         piece.Object.Add<Food>(food => food.numBitesRequiredToConsume = bites);
         return piece;
@@ -33,27 +33,27 @@ public sealed class BuildingFigureTests
     public void It_is_glad_of_a_seat_on_the_building_if_it_still_has_it()
     {
         site.Put(leo, .5f, -1.9f);
-        Assert.Equal(("Plate Leo", true, "Celebrating"), (site.Anchored, leo.IsAttached, leo.Does()));
+        Assert.Equal(("Plate Leo", true, "Celebrating"), (site.Anchored, leo.IsAttached, leo.StateOf()));
         Play.RunUntil(() => leo.IsIdle);
-        int finger = site.Carry(leo, .5f, -1.7f);
-        Play.Run(.2f).Release(finger);
+        int pointerId = site.Carry(leo, .5f, -1.7f);
+        Play.Run(.2f).Release(pointerId);
         leo.Detach();
         Play.Run(.1f);
-        Assert.NotEqual("Celebrating", leo.Does());
+        Assert.NotEqual("Celebrating", leo.StateOf());
     }
 
     [Fact]
     public void Thrown_it_flies_away_and_dropped_it_falls()
     {
-        int finger = site.Carry(leo, -3, 1);
-        Play.Run(.2f).Release(finger);
-        Assert.Equal("Falling, Landing, StandUp, TurnToObject, Idle", Play.DoesUntilIdle(leo));
+        int pointerId = site.Carry(leo, -3, 1);
+        Play.Run(.2f).Release(pointerId);
+        Assert.Equal("Falling, Landing, StandUp, TurnToObject, Idle", Play.StatesUntilIdle(leo));
         Assert.Equal(-3, leo.Transform.Position.Y);
 
         int thrown = 0;
         leo.OnThrownAway += _ => thrown++;
-        finger = site.Carry(leo, -2, -1);
-        Play.Move(finger, Board.Pixel(0, 1), .15f).Release(finger);
+        pointerId = site.Carry(leo, -2, -1);
+        Play.Move(pointerId, FlatTestScene.PixelAt(0, 1), .15f).Release(pointerId);
         Assert.Equal((1, false), (thrown, leo.IsTouchable));
         float from = leo.Transform.Position.X;
         Play.Run(.2f);
@@ -72,7 +72,7 @@ public sealed class BuildingFigureTests
         Play.RunUntil(() => !leo.IsInAir);
         Play.Run(Time.Step);
         Assert.False(leo.Get<PhysicsBody>()!.IsDynamic);
-        Assert.Equal("Landing", leo.Does());
+        Assert.Equal("Landing", leo.StateOf());
     }
 
     [Fact]
@@ -80,7 +80,7 @@ public sealed class BuildingFigureTests
     {
         site.Building.AddTottle(Piece);
         var brick = site.Stand("Brick", 1.5f, -2);
-        var tom = site.Figure("Tom", -5);
+        var tom = site.AddFigure("Tom", -5);
         Play.Run(Time.Step);
         site.Put(leo, 1.5f, -.9f);
         site.Put(tom, -1.5f, -1.9f);
@@ -99,13 +99,13 @@ public sealed class BuildingFigureTests
     public void A_figure_that_a_finger_holds_above_a_brick_does_not_go_with_it()
     {
         site.Stand("Brick", 1.5f, -2);
-        int finger = site.Carry(leo, 1.5f, -.9f);
+        int pointerId = site.Carry(leo, 1.5f, -.9f);
         Play.Run(.3f);
         Assert.True(leo.IsAttached);
         site.Building.ClearBricks();
         Play.Run(1);
         Assert.True(leo.IsAlive() && !leo.IsAttached && leo.IsDragging);
-        Play.Release(finger).Run(2);
+        Play.Release(pointerId).Run(2);
         Assert.Equal(("Leo", -3), (site.Loose, leo.Transform.Position.Y));
     }
 
@@ -114,7 +114,7 @@ public sealed class BuildingFigureTests
     {
         leo.Transform.Position = new(-8, -3, 0);
         Play.Run(.5f);
-        Assert.Equal("DefaultSeek", leo.Does());
+        Assert.Equal("DefaultSeek", leo.StateOf());
         Play.RunUntil(() => leo.IsIdle);
         // Between .3 and .6 of the way from the left edge to the right one, or half a unit before that.
         Assert.InRange(leo.Transform.Position.X, -3.1f, 1.4f);
@@ -128,8 +128,8 @@ public sealed class BuildingFigureTests
         cake.SetBaseAttachPoints([leo.Hand(LeftHand)]);
         Play.Run(Time.Step);
         var hand = leo.Hand(LeftHand).Transform.Position;
-        int finger = site.Carry(cake, hand.X, hand.Y);
-        Play.Run(.3f).Release(finger);
+        int pointerId = site.Carry(cake, hand.X, hand.Y);
+        Play.Run(.3f).Release(pointerId);
         Assert.Equal(leo.Hand(LeftHand), cake.Object.Get<BaseProp>()!.AttachPoint);
         for (int i = 0; i < 2; i++)
         {
@@ -144,9 +144,9 @@ public sealed class BuildingFigureTests
         Play.Run(Time.Step);
         leo.Hand(LeftHand).Attach(cake.Attachable!);
         Play.Tap("Leo").Run(.2f);
-        Assert.Equal("Eating", leo.Does());
+        Assert.Equal("Eating", leo.StateOf());
         cake.ClearBuildComponent();
-        Assert.Equal(("Idle", false), (leo.Does(), leo.IsHoldingProp));
+        Assert.Equal(("Idle", false), (leo.StateOf(), leo.IsHoldingProp));
         // What it holds goes with it.
         leo.Hand(LeftHand).Attach(cake.Attachable!);
         Piece.DestroyBuildComponent();

@@ -2,12 +2,13 @@ using Mobbi;
 using Mobbi.AttachPoints;
 using Mobbi.Zelt.BrickBuilding;
 using static Mobbi.Zelt.BrickBuilding.BuildComponent;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// A plate four units wide with its top at -2, on a floor at -3, before the camera of <see cref="Board"/>. Pieces are a unit high; figures
+/// A plate four units wide with its top at -2, on a floor at -3, before the camera of <see cref="FlatTestScene"/>. Pieces are a unit high;
+/// figures
 /// sit on them, too. Things snap within 61 pixels.
 /// </summary>
 sealed class BuildingSite
@@ -26,7 +27,7 @@ sealed class BuildingSite
         Play.Run(2 * Time.Step);
     }
 
-    public PlaySession Play { get; } = PlaySession.Open<Board>();
+    public PlaySession Play { get; } = PlaySession.Open<FlatTestScene>();
 
     public BrickBuildingController Building { get; }
 
@@ -42,29 +43,30 @@ sealed class BuildingSite
     public static T Piece<T>(string name, float x, float y, int wide = 1, bool isAsleep = false, Vector2[]? side = null)
         where T : BuildComponent, new()
     {
-        var thing = new SceneObject(name, isActive: false);
-        thing.Transform.Position = new(x, y, 0);
-        thing.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .5f, 0), new(wide - .04f, .96f, .9f)));
-        thing.Add<SpriteRenderer>(look => (look.Size, look.Pivot) = (new(wide, 1), new(.5f, 0)));
+        var sceneObject = new SceneObject(name, isActive: false);
+        sceneObject.Transform.Position = new(x, y, 0);
+        sceneObject.Add<BoxCollider>(box => (box.Centre, box.Size) = (new(0, .5f, 0), new(wide - .04f, .96f, .9f)));
+        sceneObject.Add<SpriteRenderer>(look => (look.Size, look.Pivot) = (new(wide, 1), new(.5f, 0)));
         float half = wide / 2f;
-        thing.Add<Silhouette>(shape => shape.Corners = side ?? [new(-half, 0), new(half, 0), new(half, 1), new(-half, 1)]);
-        if (typeof(T) != typeof(BasePlate)) thing.Add<BrickBuildingProp>();
-        var piece = thing.Add<T>(piece => piece.baseTypeID = wide switch { 1 => BaseType.One, 2 => BaseType.Two, _ => BaseType.None });
+        sceneObject.Add<Silhouette>(shape => shape.Corners = side ?? [new(-half, 0), new(half, 0), new(half, 1), new(-half, 1)]);
+        if (typeof(T) != typeof(BasePlate)) sceneObject.Add<BrickBuildingProp>();
+        var piece = sceneObject.Add<T>(piece =>
+            piece.baseTypeID = wide switch { 1 => BaseType.One, 2 => BaseType.Two, _ => BaseType.None });
         foreach (var (kind, width) in new[] { (BaseType.One, 1), (BaseType.Two, 2), (BaseType.Tottle, 1) })
             piece.attachPointVariations.Add(new()
             {
                 BaseTypeID = kind, BuildAttachPoints = [.. Enumerable.Range(0, Math.Max(wide - width + 1, 0)).Select(i =>
-                    thing.AddChild($"{kind} place", new(i - (wide - width) / 2f, 1, 0))
+                    sceneObject.AddChild($"{kind} place", new(i - (wide - width) / 2f, 1, 0))
                         .Add<BuildAttachPoint>(point => point.shouldTriggerSit = kind == BaseType.Tottle))],
             });
-        thing.IsActive = !isAsleep;
+        sceneObject.IsActive = !isAsleep;
         return piece;
     }
 
     /// <summary>A new piece that the building area knows.</summary>
-    public BuildComponentProp Bring(string name, float x, float y, int wide = 1, Vector2[]? side = null)
+    public BuildComponentProp AddPiece(string name, float x, float y, int width = 1, Vector2[]? side = null)
     {
-        var piece = Piece<BuildComponentProp>(name, x, y, wide, side: side);
+        var piece = Piece<BuildComponentProp>(name, x, y, width, side: side);
         piece.SetData(Building);
         // It stays where it is until somebody takes it.
         piece.Object.Get<PhysicsBody>()!.IsDynamic = false;
@@ -72,9 +74,9 @@ sealed class BuildingSite
     }
 
     /// <summary>A piece that is part of the building.</summary>
-    public BuildComponentProp Stand(string name, float x, float y, int wide = 1, Vector2[]? side = null)
+    public BuildComponentProp Stand(string name, float x, float y, int width = 1, Vector2[]? side = null)
     {
-        var piece = Bring(name, 8, 8, wide, side);
+        var piece = AddPiece(name, 8, 8, width, side);
         Play.Run(Time.Step);
         Building.SetComponentAttachPoints(piece);
         foreach (var other in Building.AnchoredBricks) other.UpdateWorldOutline();
@@ -85,33 +87,33 @@ sealed class BuildingSite
         return piece;
     }
 
-    public BrickBuildingTottle Figure(string name, float x, float y = -3)
+    public BrickBuildingTottle AddFigure(string name, float x, float y = -3)
     {
-        var figure = Nursery.Figure<BrickBuildingTottle>(name, x, y, thing =>
+        var figure = TestFigures.Create<BrickBuildingTottle>(name, x, y, sceneObject =>
         {
-            thing.Add<SpriteRenderer>(look => (look.Size, look.Pivot) = (new(1), new(.5f, 0)));
-            thing.Add<PhysicsBody>(body => body.IsDynamic = false);
-            thing.Add<BuildComponentTottle>(piece => piece.baseTypeID = BaseType.Tottle).SetData(Building);
-            var hands = thing.GetAllBelow<PropHoldPoint>(inactive: true);
-            thing.Get<BrickBuildingTottle>()!.groundLevel = -3;
-            thing.Get<BrickBuildingTottle>()!.propHoldPointVariations.Add(
+            sceneObject.Add<SpriteRenderer>(look => (look.Size, look.Pivot) = (new(1), new(.5f, 0)));
+            sceneObject.Add<PhysicsBody>(body => body.IsDynamic = false);
+            sceneObject.Add<BuildComponentTottle>(piece => piece.baseTypeID = BaseType.Tottle).SetData(Building);
+            var hands = sceneObject.GetAllBelow<PropHoldPoint>(inactive: true);
+            sceneObject.Get<BrickBuildingTottle>()!.groundLevel = -3;
+            sceneObject.Get<BrickBuildingTottle>()!.propHoldPointVariations.Add(
                 new() { PropTypeId = BrickBuildingPropType.Cake, PropHoldPoints = hands });
         });
         return figure;
     }
 
     /// <summary>Takes a thing by its middle, so that its lower middle comes to a place.</summary>
-    public int Carry(Component thing, float x, float y, float seconds = .5f)
+    public int Carry(Component component, float x, float y, float seconds = .5f)
     {
-        int finger = Play.Press(Pixel(thing.Transform.Position.X, thing.Transform.Position.Y + .5f));
-        Play.Move(finger, Pixel(x, y + .5f), seconds);
-        return finger;
+        int pointerId = Play.Press(PixelAt(component.Transform.Position.X, component.Transform.Position.Y + .5f));
+        Play.Move(pointerId, PixelAt(x, y + .5f), seconds);
+        return pointerId;
     }
 
     /// <summary>Carries it there, waits until it has clicked in, and lets go.</summary>
-    public void Put(Component thing, float x, float y)
+    public void Put(Component component, float x, float y)
     {
-        int finger = Carry(thing, x, y);
-        Play.Run(.3f).Release(finger).Run(.1f);
+        int pointerId = Carry(component, x, y);
+        Play.Run(.3f).Release(pointerId).Run(.1f);
     }
 }

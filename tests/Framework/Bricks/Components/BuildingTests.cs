@@ -17,53 +17,55 @@ public sealed class BuildingTests
     [Fact]
     public void Pieces_click_onto_places_made_for_them_where_there_is_room()
     {
-        var one = site.Bring("One", -5, -3);
-        var two = site.Bring("Two", 5, -3, wide: 2);
-        site.Put(one, -.4f, -1.9f);
+        var prop = site.AddPiece("One", -5, -3);
+        var two = site.AddPiece("Two", 5, -3, width: 2);
+        site.Put(prop, -.4f, -1.9f);
         // The nearest place that fits a piece one unit wide.
-        Assert.Equal((new(-.5f, -2, 0), "Plate One", ""), (one.Transform.Position, site.Anchored, site.Loose));
-        Assert.Null(one.Get<PhysicsBody>());
+        Assert.Equal((new(-.5f, -2, 0), "Plate One", ""), (prop.Transform.Position, site.Anchored, site.Loose));
+        Assert.Null(prop.Get<PhysicsBody>());
 
-        int finger = site.Carry(two, 0, -1.9f);
+        int pointerId = site.Carry(two, 0, -1.9f);
         Play.Run(.3f);
         Assert.False(two.IsAttached);
-        Play.Move(finger, Board.Pixel(1, -1.4f), .2f).Run(.3f).Release(finger);
+        Play.Move(pointerId, FlatTestScene.PixelAt(1, -1.4f), .2f).Run(.3f).Release(pointerId);
         Assert.Equal((new(1, -2, 0), "Plate One Two"), (two.Transform.Position, site.Anchored));
 
         // Off again, it falls.
-        site.Put(one, -5, 0);
+        site.Put(prop, -5, 0);
         Assert.Equal(("Plate Two", "One"), (site.Anchored, site.Loose));
-        Assert.True(one.Get<PhysicsBody>() is { IsDynamic: true });
+        Assert.True(prop.Get<PhysicsBody>() is { IsDynamic: true });
         Play.Run(2);
-        Assert.Equal(-3, one.Transform.Position.Y, .05f);
+        Assert.Equal(-3, prop.Transform.Position.Y, .05f);
     }
 
     [Fact]
     public void A_piece_carries_all_that_stands_on_it_and_leaves_what_it_stood_on()
     {
-        BuildComponentProp low = site.Stand("Low", -1.5f, -2), middle = site.Stand("Middle", -1.5f, -1),
-            high = site.Stand("High", -1.5f, 0);
-        int finger = site.Carry(middle, 1.2f, .5f);
+        BuildComponentProp low = site.Stand("Low", -1.5f, -2);
+        BuildComponentProp middle = site.Stand("Middle", -1.5f, -1);
+        BuildComponentProp high = site.Stand("High", -1.5f, 0);
+        int pointerId = site.Carry(middle, 1.2f, .5f);
         Assert.Equal(("Plate Low", "Middle High", "High"), (site.Anchored, site.Loose, BuildingSite.Names(middle.ModuleBricks)));
         Assert.Equal(middle.Transform.Position + Vector3.UnitY, high.Transform.Position);
-        Play.Move(finger, Board.Pixel(1.5f, -1.4f), .2f).Run(.3f).Release(finger);
+        Play.Move(pointerId, FlatTestScene.PixelAt(1.5f, -1.4f), .2f).Run(.3f).Release(pointerId);
         Assert.Equal(("Plate Low Middle High", ""), (site.Anchored, site.Loose));
 
         // Nudged, a stack stays part of the building, and others can be put on it.
-        finger = site.Carry(middle, 1.55f, -1.8f);
-        Play.Release(finger);
+        pointerId = site.Carry(middle, 1.55f, -1.8f);
+        Play.Release(pointerId);
         Assert.Equal("Plate Low Middle High", site.Anchored);
         site.Put(low, 1.5f, .1f);
         Assert.Equal((new(1.5f, 0, 0), middle), (low.Transform.Position, high.ParentModuleBrick));
-        finger = site.Carry(middle, -1, 1);
+        pointerId = site.Carry(middle, -1, 1);
         Assert.Equal("High Low", BuildingSite.Names(middle.ModuleBricks));
-        Play.Release(finger);
+        Play.Release(pointerId);
     }
 
     [Fact]
     public void A_stack_comes_out_of_a_hand_whole()
     {
-        BuildComponentProp low = site.Stand("Low", -1.5f, -2), high = site.Stand("High", -1.5f, -1);
+        BuildComponentProp low = site.Stand("Low", -1.5f, -2);
+        BuildComponentProp high = site.Stand("High", -1.5f, -1);
         site.Put(low, -5, 0);
         var hand = new SceneObject("Hand").Add<AttachPoint>();
         hand.Transform.Position = new(4, 0, 0);
@@ -78,30 +80,30 @@ public sealed class BuildingTests
     {
         // A bridge with something on its right end, to be put over a piece that just fits below it.
         Vector2[] bridge = [new(-1, 0), new(-.9f, 0), new(-.9f, .9f), new(.9f, .9f), new(.9f, 0), new(1, 0), new(1, 1), new(-1, 1)];
-        var arch = site.Stand("Arch", -1, -2, wide: 2, side: bridge);
+        var arch = site.Stand("Arch", -1, -2, width: 2, side: bridge);
         site.Stand("Rider", -.5f, -1);
         site.Stand("Below", 1, -2).Object.Get<Silhouette>()!.Corners = [];
         var below = site.Building.AnchoredBricks[^1];
         below.LocalOutline.Clear();
         below.LocalOutline.AddRange([new(-.3f, .1f), new(.3f, .1f), new(.3f, .5f), new(-.3f, .5f), new(-.3f, .1f)]);
-        int finger = site.Carry(arch, 1, -1.9f);
+        int pointerId = site.Carry(arch, 1, -1.9f);
         Play.Run(.3f);
         Assert.True(arch.IsAttached);
-        Play.Move(finger, Board.Pixel(-4, 2), .2f);
+        Play.Move(pointerId, FlatTestScene.PixelAt(-4, 2), .2f);
 
         // Now somebody hangs where the rider would be.
         below.LocalOutline.Clear();
         below.LocalOutline.AddRange([new(.3f, 1.3f), new(.6f, 1.3f), new(.6f, 1.5f), new(.3f, 1.3f)]);
         below.UpdateWorldOutline();
-        Play.Move(finger, Board.Pixel(1, -1.4f), .2f).Run(.3f);
+        Play.Move(pointerId, FlatTestScene.PixelAt(1, -1.4f), .2f).Run(.3f);
         Assert.False(arch.IsAttached);
-        Play.Release(finger);
+        Play.Release(pointerId);
     }
 
     [Fact]
     public void An_outline_leaves_air_between_neighbours()
     {
-        var piece = site.Bring("Piece", 0, 3, side: [new(-1, 0), new(1, 0), new(1, 2), new(-1, 2)]);
+        var piece = site.AddPiece("Piece", 0, 3, side: [new(-1, 0), new(1, 0), new(1, 2), new(-1, 2)]);
         Play.Run(Time.Step);
         Vector2[] expected =
             [new(-.965f, .035f), new(.965f, .035f), new(.965f, 1.965f), new(-.965f, 1.965f), new(-.965f, .035f), new(-.965f, .035f)];
@@ -113,14 +115,15 @@ public sealed class BuildingTests
     public void The_vacuum_takes_the_highest_first_and_spares_what_a_finger_holds()
     {
         var pieces = Enumerable.Range(0, 4).Select(i => site.Stand($"{i}", -1.5f, i - 2)).ToList();
-        BuildComponentProp held = site.Stand("Held", 1.5f, -2), rider = site.Stand("Rider", 1.5f, -1);
-        int finger = site.Carry(held, 4, 1);
+        BuildComponentProp held = site.Stand("Held", 1.5f, -2);
+        BuildComponentProp rider = site.Stand("Rider", 1.5f, -1);
+        int pointerId = site.Carry(held, 4, 1);
         var gone = new List<(string, double)>();
         double start = Time.Now;
         foreach (var piece in pieces)
-            piece.OnClearBuildComponent += thing =>
+            piece.OnClearBuildComponent += target =>
             {
-                if (gone.TrueForAll(earlier => earlier.Item1 != thing.Name)) gone.Add((thing.Name, Time.Now - start));
+                if (gone.TrueForAll(earlier => earlier.Item1 != target.Name)) gone.Add((target.Name, Time.Now - start));
             };
         int cleared = 0;
         site.Building.OnClearBricks += () => cleared++;
@@ -132,7 +135,7 @@ public sealed class BuildingTests
         Play.Run(1);
         Assert.Equal(("Plate", "Held Rider", 1), (site.Anchored, site.Loose, cleared));
         Assert.DoesNotContain(pieces, piece => piece.IsAlive());
-        Play.Move(finger, Board.Pixel(0, -1.4f), .3f).Run(.3f).Release(finger);
+        Play.Move(pointerId, FlatTestScene.PixelAt(0, -1.4f), .3f).Run(.3f).Release(pointerId);
         Assert.Equal("Plate Held Rider", site.Anchored);
     }
 
@@ -141,7 +144,7 @@ public sealed class BuildingTests
     {
         // Seven units fit between the plate and the upper edge.
         for (int i = 0; i < 8; i++) site.Stand($"{i}", -1.5f, i - 2);
-        var lonely = site.Bring("Lonely", 0, 6);
+        var lonely = site.AddPiece("Lonely", 0, 6);
         site.Building.AddLooseBrick(lonely);
         Play.Run(.1f);
         Assert.False(site.Building.AnchoredBricks[^1].IsVisible);
@@ -161,7 +164,8 @@ public sealed class BuildingTests
     public void There_is_an_end_to_the_room()
     {
         site.Building.maxBricks = 3;
-        BuildComponentProp one = site.Stand("One", -1, -2), two = site.Stand("Two", 1, -2);
+        BuildComponentProp prop = site.Stand("One", -1, -2);
+        BuildComponentProp two = site.Stand("Two", 1, -2);
         Assert.False(site.Building.IsMaxBricks);
         // Touched, a piece of the building counts as loose as well.
         Play.Tap("Two");
@@ -169,15 +173,16 @@ public sealed class BuildingTests
         site.Building.ClearBricks();
         Play.Run(1);
         Assert.Equal(("Plate", ""), (site.Anchored, site.Loose));
-        Assert.False(one.IsAlive() || two.IsAlive());
+        Assert.False(prop.IsAlive() || two.IsAlive());
     }
 
     [Fact]
     public void What_falls_out_of_the_picture_is_gone_unless_something_on_it_is_seen()
     {
-        BuildComponentProp low = site.Stand("Low", 1.5f, -2), high = site.Stand("High", 1.5f, -1);
-        int finger = site.Carry(low, 5, 0);
-        Play.Run(.1f).Release(finger).Run(.1f);
+        BuildComponentProp low = site.Stand("Low", 1.5f, -2);
+        BuildComponentProp high = site.Stand("High", 1.5f, -1);
+        int pointerId = site.Carry(low, 5, 0);
+        Play.Run(.1f).Release(pointerId).Run(.1f);
         var body = low.Object.Get<PhysicsBody>()!;
         body.IsDynamic = false;
         low.Transform.Position = new(5, -4.8f, 0);
@@ -202,14 +207,14 @@ public sealed class BuildingTests
     [Fact]
     public void Nothing_is_left_lying_where_nobody_can_reach_it()
     {
-        var piece = site.Bring("Piece", 5, 0);
+        var piece = site.AddPiece("Piece", 5, 0);
         Play.Run(Time.Step);
         // A finger holds its edge, so that all of it is outside.
-        int finger = Play.Press(Board.Pixel(4.6f, .5f));
-        Play.Move(finger, Board.Pixel(6.39f, .5f), .3f).Run(.2f);
+        int pointerId = Play.Press(FlatTestScene.PixelAt(4.6f, .5f));
+        Play.Move(pointerId, FlatTestScene.PixelAt(6.39f, .5f), .3f).Run(.2f);
         Assert.True(piece.IsAlive() && site.Loose == "Piece");
         piece.Transform.Position = new(7.2f, 0, 0);
-        Play.Run(Time.Step).Release(finger);
+        Play.Run(Time.Step).Release(pointerId);
         Assert.Equal((false, ""), (piece.IsAlive(), site.Loose));
     }
 
@@ -235,13 +240,14 @@ public sealed class BuildingTests
     [Fact]
     public void A_thing_that_is_thrown_upward_flies_away_for_good()
     {
-        BuildComponentProp low = site.Stand("Low", 1.5f, -2), high = site.Stand("High", 1.5f, -1);
+        BuildComponentProp low = site.Stand("Low", 1.5f, -2);
+        BuildComponentProp high = site.Stand("High", 1.5f, -1);
         var prop = low.Object.Get<BrickBuildingProp>()!;
         prop.disapperTrail = new SceneObject("Trail", isActive: false).Add<TrailRenderer>();
         int thrown = 0;
         prop.OnThrownAway += _ => thrown++;
-        int finger = site.Carry(low, 2, -1);
-        Play.Move(finger, Board.Pixel(2.5f, 1), .15f).Release(finger);
+        int pointerId = site.Carry(low, 2, -1);
+        Play.Move(pointerId, FlatTestScene.PixelAt(2.5f, 1), .15f).Release(pointerId);
         Assert.Equal(1, thrown);
         Assert.True(low.Object.Find("Trail") is { IsActiveInHierarchy: true });
         Play.Run(1.5f);

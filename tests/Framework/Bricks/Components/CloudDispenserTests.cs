@@ -1,14 +1,14 @@
 using Mobbi;
 using Mobbi.UI;
 using Mobbi.Zelt.BrickBuilding;
-using static Toybox.Framework.Tests.Board;
+using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
 /// <summary>A cloud 200 pixels high along the upper edge, with two slots.</summary>
 public sealed class CloudDispenserTests
 {
-    static readonly Texture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Texture.OfPixels(1, 1, new byte[4]))];
+    static readonly Texture[] pictures = [.. Enumerable.Range(0, 3).Select(_ => Texture.FromPixels(1, 1, new byte[4]))];
 
     readonly BuildingSite site = new();
     readonly BrickBuildingDispenserController cloud;
@@ -18,13 +18,13 @@ public sealed class CloudDispenserTests
 
     sealed class Place : Component, IActiveSceneCheck, ITimeOutController
     {
-        public string told = "";
+        public string events = "";
 
         public bool IsActiveScene { get; set; } = true;
 
-        public void ResetTimeout() => told += "reset ";
+        public void ResetTimeout() => events += "reset ";
 
-        public void CancelTimeout() => told += "cancel ";
+        public void CancelTimeout() => events += "cancel ";
     }
 
     public CloudDispenserTests()
@@ -40,8 +40,12 @@ public sealed class CloudDispenserTests
         var sounds = root.Add<BrickBuildingSoundPlayer>();
         cloud = root.Add<BrickBuildingDispenserController>(cloud =>
         {
-            (cloud.cloudDispenserGroup, cloud.scrollRect, cloud.canvasScaler) = (group, strip, root);
-            (cloud.sceneCheckObject, cloud.timeoutControllerObject, cloud.brickBuildingSoundPlayer) = (place, place, sounds);
+            cloud.cloudDispenserGroup = group;
+            cloud.scrollRect = strip;
+            cloud.canvasScaler = root;
+            cloud.sceneCheckObject = place;
+            cloud.timeoutControllerObject = place;
+            cloud.brickBuildingSoundPlayer = sounds;
             (cloud.UIElements, cloud.brickBuildingController, cloud.zSpawnPlane) = ([red, Slot(content, 600, "Other")], site.Building, 0);
         });
         var button = root.Rect.Add("Vacuum", new(100), anchor: new(1, 0));
@@ -53,7 +57,7 @@ public sealed class CloudDispenserTests
         Play.Run(Time.Step);
         cloud.HandleTransitionComplete();
         Play.Run(1.2f);
-        place.told = "";
+        place.events = "";
     }
 
     PlaySession Play => site.Play;
@@ -76,20 +80,21 @@ public sealed class CloudDispenserTests
     [Fact]
     public void A_drag_out_of_the_cloud_goes_on_as_the_drag_of_a_new_piece_while_other_fingers_play()
     {
-        var other = site.Bring("Old", 4, -3);
+        var other = site.AddPiece("Old", 4, -3);
         Play.Run(Time.Step);
-        int carrying = site.Carry(other, 4, 0), finger = Play.Press(On(380));
-        Play.Move(finger, On(380) - new Vector2(0, 40), .1f);
+        int carrying = site.Carry(other, 4, 0);
+        int pointerId = Play.Press(On(380));
+        Play.Move(pointerId, On(380) - new Vector2(0, 40), .1f);
         Assert.Empty(Pieces("Red"));
-        Play.Move(finger, On(380) - new Vector2(0, 100), .1f);
+        Play.Move(pointerId, On(380) - new Vector2(0, 100), .1f);
         var piece = Assert.Single(Pieces("Red"));
         Assert.True(piece.IsDragging && other.IsDragging && !cloud.scrollRect!.IsDragged);
         Assert.Equal("Old Red", site.Loose);
-        Play.Move(carrying, Pixel(5, 1.5f), .2f).Move(finger, Pixel(2, 1), .2f);
+        Play.Move(carrying, PixelAt(5, 1.5f), .2f).Move(pointerId, PixelAt(2, 1), .2f);
         Assert.Equal(0, Vector3.Distance(new(2, 1, 0), piece.Transform.Position), .02f);
         Assert.Equal(5, other.Transform.Position.X, .02f);
 
-        Play.Move(finger, Pixel(.5f, -1.9f), .3f).Run(.3f).Release(finger);
+        Play.Move(pointerId, PixelAt(.5f, -1.9f), .3f).Run(.3f).Release(pointerId);
         Assert.Equal(("Plate Red", "Old", true), (site.Anchored, site.Loose, other.IsDragging));
         Play.Release(carrying).Run(.1f);
         // The end of the drag was no click on the slot.
@@ -105,13 +110,13 @@ public sealed class CloudDispenserTests
     [InlineData(0, -90, true, false, 0)]
     public void A_drag_pulls_a_piece_out_or_scrolls(float x, float y, bool isOut, bool scrolls, float seconds = .1f)
     {
-        int finger = Play.Press(On(380));
-        Play.Move(finger, On(380) + new Vector2(x, y), seconds).Move(finger, On(380) + 1.7f * new Vector2(x, y), seconds);
+        int pointerId = Play.Press(On(380));
+        Play.Move(pointerId, On(380) + new Vector2(x, y), seconds).Move(pointerId, On(380) + 1.7f * new Vector2(x, y), seconds);
         Assert.Equal(isOut ? 1 : 0, Pieces("Red").Length);
         Assert.Equal(scrolls, cloud.scrollRect!.IsDragged);
-        Play.Release(finger);
+        Play.Release(pointerId);
         Assert.False(cloud.scrollRect.IsDragged);
-        Assert.Equal("cancel " + (isOut ? "reset " : "") + "reset ", place.told);
+        Assert.Equal("cancel " + (isOut ? "reset " : "") + "reset ", place.events);
     }
 
     [Fact]
@@ -157,7 +162,7 @@ public sealed class CloudDispenserTests
         var group = cloud.cloudDispenserGroup;
         Assert.Equal(0, group.AnchoredPosition.Length(), 1e-3f);
         cloud.HandleTransitionAway();
-        Assert.Equal("cancel ", place.told);
+        Assert.Equal("cancel ", place.events);
         Assert.True(Sound.IsPlaying("sfx_rem_brick_dispenser_click"));
         Play.Run(.6f);
         Assert.InRange(group.AnchoredPosition.Y, 340, 379);

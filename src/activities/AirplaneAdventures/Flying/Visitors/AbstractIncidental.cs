@@ -16,7 +16,7 @@ public abstract class AbstractIncidental : Component, IPointerClick
     public virtual void Init(Camera camera, ParalaxingTarget target)
     {
         this.target = target;
-        float beyond = Chance.Between(1, EntryMargin) * target.Direction;
+        float beyond = Chance.Range(1, EntryMargin) * target.Direction;
         Transform.Position = (beyond > 0 ? camera.RightEdge(Transform.Position) : camera.LeftEdge(Transform.Position)).Add(x: beyond);
     }
 

@@ -3,7 +3,8 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>A plane that crosses the sky in the opposite direction to the player's plane.</summary>
 public class AirplaneIncidental : AbstractIncidental
 {
-    const float flightSpeed = .25f, ShrinkSeconds = .5f;
+    const float flightSpeed = .25f;
+    const float ShrinkSeconds = .5f;
 
     /// <summary>Lower limit for the speed of the player's plane when calculating the relative speed, in units per second.</summary>
     const float MinPlaneSpeed = 15;

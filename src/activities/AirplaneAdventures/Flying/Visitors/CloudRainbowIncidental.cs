@@ -10,7 +10,7 @@ public sealed class CloudRainbowIncidental : AbstractIncidental
     public override void Init(Camera camera, ParalaxingTarget target)
     {
         base.Init(camera, target);
-        Transform.LocalScale = new(Chance.Between(1.75f, 2.5f));
+        Transform.LocalScale = new(Chance.Range(1.75f, 2.5f));
         CallAfter(.25f, rainbow.DoRainbow);
     }
 

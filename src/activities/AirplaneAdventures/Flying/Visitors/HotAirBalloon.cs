@@ -3,7 +3,9 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>A hot-air balloon that bobs up and down as it drifts through the sky.</summary>
 public sealed class HotAirBalloon : AbstractIncidental
 {
-    public FloatRange bobSpeedRange = (.4f, .9f), bobAmountRange = (.6f, 1.6f), driftSpeedRange = (.15f, .28f);
+    public FloatRange bobSpeedRange = (.4f, .9f);
+    public FloatRange bobAmountRange = (.6f, 1.6f);
+    public FloatRange driftSpeedRange = (.15f, .28f);
 
     /// <summary>Renderers of the differently coloured balloons, one of which is activated at random.</summary>
     public Renderer[] textures = [];
@@ -11,7 +13,11 @@ public sealed class HotAirBalloon : AbstractIncidental
     // Distance beyond the edge of the screen at which the whole balloon is out of view, even on the widest screen.
     const float HiddenDistance = 5;
 
-    float bobAmount, bobSpeed, driftSpeed, time, originalY;
+    float bobAmount;
+    float bobSpeed;
+    float driftSpeed;
+    float time;
+    float originalY;
 
     protected override float EntryMargin => 3;
 
@@ -35,7 +41,7 @@ public sealed class HotAirBalloon : AbstractIncidental
 
     protected override void HandleTap()
     {
-        Object.Act("Wobble");
+        Object.Animate("Wobble");
         Sound.Play("sfx_boing_small", Transform);
     }
 

@@ -9,7 +9,10 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
     public float addIncidentalTime = 3;
 
     public int maxIncidentalsCount = 5;
-    public AbstractIncidental hotAirBalloonPrefab = null!, rainbowPrefab = null!, seagullPrefab = null!, airplanePrefab = null!;
+    public AbstractIncidental hotAirBalloonPrefab = null!;
+    public AbstractIncidental rainbowPrefab = null!;
+    public AbstractIncidental seagullPrefab = null!;
+    public AbstractIncidental airplanePrefab = null!;
 
     readonly List<AbstractIncidental> incidentals = [];
     Coroutine? incidentalObserver;
@@ -60,7 +63,7 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
     float GetYRangeNearPlane()
     {
         float top = game.paralaxingTarget.Transform.Position.Y + 3;
-        return MathF.Max(Chance.Between(-top, top), 10);
+        return MathF.Max(Chance.Range(-top, top), 10);
     }
 
     void HandleIncidentalOffscreen(AbstractIncidental visitor)

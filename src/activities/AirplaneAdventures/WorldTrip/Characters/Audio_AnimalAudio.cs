@@ -4,10 +4,14 @@ namespace Mobbi.AirplaneAdventures;
 public sealed class Audio_AnimalAudio : Component, IClipEventListener
 {
     public SoundSource animalSource = null!;
-    public SoundClip[] adultAnimal = [], babyAnimal = [], munch = [];
+    public SoundClip[] adultAnimal = [];
+    public SoundClip[] babyAnimal = [];
+    public SoundClip[] munch = [];
     public bool isBaby;
 
-    SoundClip? lastAdultClip, lastBabyClip, lastMunchClip;
+    SoundClip? lastAdultClip;
+    SoundClip? lastBabyClip;
+    SoundClip? lastMunchClip;
 
     public void PlayAdultAnimalSfx() => PlayAnother(adultAnimal, ref lastAdultClip);
 

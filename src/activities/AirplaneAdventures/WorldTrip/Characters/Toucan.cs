@@ -3,7 +3,8 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>A toucan that flies higher with each tap and later returns to its branch. It cannot be dragged.</summary>
 public sealed class Toucan : WW_Animal
 {
-    const float maxHeight = 7.1f, FinalRise = 1.3f;
+    const float maxHeight = 7.1f;
+    const float FinalRise = 1.3f;
 
     public enum BirdState { Perched, Waiting, FlyingToTarget, ReturningToPerch, None }
 

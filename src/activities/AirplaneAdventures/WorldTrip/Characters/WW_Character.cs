@@ -14,15 +14,19 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     /// <summary>Whether the character is too large for the seats of the plane and for small snap pegs.</summary>
     public bool isOversized;
 
-    public bool hasHands, onIce;
+    public bool hasHands;
+    public bool onIce;
     public EatingParticles eatingParticles = null!;
-    public float maxIceSpeed = 3, iceFriction = .13f;
+    public float maxIceSpeed = 3;
+    public float iceFriction = .13f;
 
     /// <summary>Area that the character does not leave when slipping on ice, so that the player can reach it.</summary>
     public Bounds playArea;
 
-    public AudioId slipping = AudioId.LooseBallance_Generic, jump = AudioId.Celebrate_Generic, collide = AudioId.Bump,
-        eat = AudioId.Munch_Generic;
+    public AudioId slipping = AudioId.LooseBallance_Generic;
+    public AudioId jump = AudioId.Celebrate_Generic;
+    public AudioId collide = AudioId.Bump;
+    public AudioId eat = AudioId.Munch_Generic;
 
     VelocityTracker dragVelocity;
     bool isPerformingInteraction;
@@ -73,7 +77,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         if (isOnIce) Knock(Transform.Forward);
     }
 
-    public void Stop() => errands.Cancel();
+    public void Stop() => tasks.Cancel();
 
     public void Slide(WW_SlideLine line) => Run(SlideCoroutine(line.Line));
 
@@ -195,9 +199,9 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     {
         const float MinSeconds = 1.5f;
         game.PlayVO(slipping);
-        var run = errands.Next();
+        var run = tasks.Next();
         bump.Y = 0;
-        var direction = bump == default ? Vector3.Transform(Vector3.UnitX, Angle.Euler(0, Chance.Between(0, 360f), 0)) : bump.Normalized();
+        var direction = bump == default ? Vector3.Transform(Vector3.UnitX, Angle.Euler(0, Chance.Range(0, 360f), 0)) : bump.Normalized();
         float currentIceSpeed = Math.Clamp(bump.Length(), .5f * maxIceSpeed, .85f * maxIceSpeed);
         float spin = MathF.Max(currentIceSpeed, 1.5f) * (Chance.Happens(.5f) ? 90 : -90);
         for (float time = 0; run.IsNewest && (currentIceSpeed > 0 || time < MinSeconds); time += Time.Delta)
@@ -218,7 +222,8 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         const float Acceleration = 30, Drag = .5f;
         var start = Transform.Position;
         var startRotation = Transform.Rotation;
-        float slideSpeed = 2 * walkMaxSpeed, distance = 0;
+        float slideSpeed = 2 * walkMaxSpeed;
+        float distance = 0;
         IsSliding = true;
         DetachFromBaseSnapPeg(SnapPeg, false);
         Trigger("JumpToSlide", .1f);
@@ -253,7 +258,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     IEnumerator<Wait> EatCoroutine(WW_Item food)
     {
-        var run = errands.Next();
+        var run = tasks.Next();
         IsEating = true;
         food.Draggable = false;
         eatingParticles.SetColors(food.skinColor, food.pulpColor);

@@ -13,9 +13,11 @@ public sealed class WW_FoodBox : Component
     /// <summary>Prefabs of the items that can appear in the cupboard.</summary>
     public List<WW_Item> contents = [];
 
-    public Transform lidTransform = null!, itemRef = null!;
+    public Transform lidTransform = null!;
+    public Transform itemRef = null!;
     public SoundSource aSource = null!;
-    public SoundClip? openClip, closeClip;
+    public SoundClip? openClip;
+    public SoundClip? closeClip;
 
     /// <summary>Whether items appear in random order. If false, they appear in the order of the list.</summary>
     public bool randomSelection = true;
@@ -39,7 +41,7 @@ public sealed class WW_FoodBox : Component
 
     public WW_Item SpawnFood()
     {
-        var template = randomSelection ? Chance.Pick(contents) : NextInTurn();
+        var template = randomSelection ? Chance.Pick(contents) : TakeNextItem();
         var item = template.Object.Copy(itemRef, itemRef.Position, itemRef.Rotation, isActive: true).Require<WW_Item>();
         SpawnFoodEvent?.Invoke(item);
         return item;
@@ -55,7 +57,7 @@ public sealed class WW_FoodBox : Component
     // The location may have been deactivated while the door was moving.
     protected override void OnEnabled() => lidTransform.LocalRotation = IsOpen ? fullyOpenRotation : Quaternion.Identity;
 
-    WW_Item NextInTurn()
+    WW_Item TakeNextItem()
     {
         var item = contents[ixItem % contents.Count];
         ixItem++;

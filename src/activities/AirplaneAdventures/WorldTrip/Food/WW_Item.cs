@@ -5,7 +5,9 @@ namespace Mobbi.AirplaneAdventures;
 /// </summary>
 public sealed class WW_Item : ThrownItem
 {
-    public bool isEdible, requiresHands, isHoldable = true;
+    public bool isEdible;
+    public bool requiresHands;
+    public bool isHoldable = true;
 
     /// <summary>
     /// Whether the item can be attached to the pegs outside the plane. If false, it can be attached to the luggage peg instead.
@@ -63,7 +65,7 @@ public sealed class WW_Item : ThrownItem
     {
         HandleTapEvent?.Invoke(this);
         Sound.Play("pop", Transform);
-        if (Rigidbody.IsDynamic) Rigidbody.HopAwayFromEdges(Camera.Of(this));
-        else rend.Object.Act("Wobble");
+        if (Rigidbody.IsDynamic) Rigidbody.HopAwayFromEdges(Camera.For(this));
+        else rend.Object.Animate("Wobble");
     }
 }

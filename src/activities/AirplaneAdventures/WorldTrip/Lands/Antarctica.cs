@@ -3,7 +3,8 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>The Antarctica location, with ice slides and a round sheet of ice on which characters slip.</summary>
 public sealed class Antarctica : WW_Location
 {
-    public Transform iceCenter = null!, iceEdge = null!;
+    public Transform iceCenter = null!;
+    public Transform iceEdge = null!;
     public List<WW_Slide> slides = [];
 
     public bool IsCharacterOnIce(WW_Character character) => character is { IsSliding: false, Seat: null }

@@ -3,7 +3,8 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>The China location: a bamboo grove, with a branch and a tree stump to sit on.</summary>
 public sealed class China : WW_Location
 {
-    public BaseSnapPeg pegTree = null!, pegGround = null!;
+    public BaseSnapPeg pegTree = null!;
+    public BaseSnapPeg pegGround = null!;
 
     public bool PlaceInTree(WW_Character character) => Place(character, pegTree);
 

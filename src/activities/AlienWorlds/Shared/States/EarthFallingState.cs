@@ -5,11 +5,11 @@ public sealed class EarthFallingState() : FallingState(MobbiTottle.FacingCamera)
 {
     protected override void HandleUpdate(float deltaTime)
     {
-        float high = tottle.Transform.Position.Y - tottle.groundLevel;
+        float height = tottle.Transform.Position.Y - tottle.groundLevel;
         base.HandleUpdate(deltaTime);
         float left = tottle.Transform.Position.Y - tottle.groundLevel;
         // Twice as soon as it falls, so that the last bit is slow.
-        float share = left > 0 ? 2 * (1 - left / high) : 1;
-        tottle.Transform.Rotation = Blend.Lerp(tottle.Transform.Rotation, MobbiTottle.FacingCamera, share);
+        float progress = left > 0 ? 2 * (1 - left / height) : 1;
+        tottle.Transform.Rotation = Blend.Lerp(tottle.Transform.Rotation, MobbiTottle.FacingCamera, progress);
     }
 }

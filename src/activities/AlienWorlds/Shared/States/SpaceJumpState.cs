@@ -3,7 +3,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Hangs in the air like one who flies; somebody else lifts it.</summary>
 public class SpaceJumpState : IdleState
 {
-    protected override bool NeedsFooting => false;
+    protected override bool RequiresGround => false;
 
     protected override void HandleEnter()
     {

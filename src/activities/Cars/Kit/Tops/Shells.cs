@@ -4,63 +4,64 @@ namespace Mobbi.Cars;
 static class Shells
 {
     /// <summary>Half the width between the wheels.</summary>
-    public const float Side = CarBase.DeckWide / 2;
+    public const float Side = CarBase.DeckWidth / 2;
 
-    public static readonly Paint Glass = Palette.Sky.Mix(Palette.Milk, .5f).Emissive(.4f),
-        Dark = Palette.Night.Mix(Palette.Straw, .1f).Shine(.5f);
+    public static readonly Paint Glass = Palette.Sky.Mix(Palette.Milk, .5f).Emissive(.4f);
+    public static readonly Paint Dark = Palette.Night.Mix(Palette.Straw, .1f).Shine(.5f);
 
-    public static readonly Colour Gold = Palette.Honey.Mix(Palette.Carrot, .25f), Steel = new(0xC3CADB);
+    public static readonly Colour Gold = Palette.Honey.Mix(Palette.Carrot, .25f);
+    public static readonly Colour Steel = new(0xC3CADB);
 
     /// <summary>A pebble that stands on the deck: from one end to the other, so high, and so wide.</summary>
-    public static Shape Pebble(float back, float front, float high, float round, float side = Side, float low = 0) =>
-        Sdf.Block(side, high / 2, (front - back) / 2, round).At(0, low + high / 2, (front + back) / 2);
+    public static Shape Pebble(float back, float front, float height, float round, float side = Side, float low = 0) =>
+        Sdf.Box(side, height / 2, (front - back) / 2, round).At(0, low + height / 2, (front + back) / 2);
 
     /// <summary>Cuts off what hangs below the deck.</summary>
-    public static Shape OnDeck(this Shape shape) => shape.Within(.06f, Sdf.HalfSpace(-Vector3.UnitY, .03f));
+    public static Shape CutAtDeck(this Shape shape) => shape.Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, .03f));
 
     /// <summary>Cuts windows right through, so that no wall is too thin for its mould.</summary>
-    public static Shape Open(this Shape skin, params Shape[] windows) => skin.Without(.12f, Sdf.Join(0, windows));
+    public static Shape Open(this Shape skin, params Shape[] windows) => skin.Subtract(.12f, Sdf.Join(0, windows));
 
     /// <summary>A window with round corners through both sides.</summary>
-    public static Shape Window(float back, float front, float low, float high, float round = .3f) =>
-        Sdf.Block(4, (high - low) / 2, (front - back) / 2, round).At(0, (low + high) / 2, (front + back) / 2);
+    public static Shape Window(float back, float front, float low, float height, float round = .3f) =>
+        Sdf.Box(4, (height - low) / 2, (front - back) / 2, round).At(0, (low + height) / 2, (front + back) / 2);
 
     /// <summary>A window that looks ahead from so far on, or with a negative length behind.</summary>
-    public static Shape Screen(float from, float low, float high, float side = .64f, float round = .28f) =>
-        Sdf.Block(side, (high - low) / 2, 2, round).At(0, (low + high) / 2, from + 2);
+    public static Shape WindowShape(float from, float low, float height, float side = .64f, float round = .28f) =>
+        Sdf.Box(side, (height - low) / 2, 2, round).At(0, (low + height) / 2, from + 2);
 
     /// <summary>A moulded shell, and what is drawn on it from the right side: there x is ahead.</summary>
-    public static Model With(this Model shell, Action<MeshBuilder> fromTheSide) => Model.Of(b =>
+    public static Model With(this Model shell, Action<MeshBuilder> fromTheSide) => Model.Create(mesh =>
     {
-        b.Put(shell);
-        using (b.At(Vector3.Zero, yaw: -90)) fromTheSide(b);
+        mesh.Put(shell);
+        using (mesh.At(Vector3.Zero, yaw: -90)) fromTheSide(mesh);
     });
 
     /// <summary>A dark wheel to steer with, and the panel that it comes out of.</summary>
-    public static void Helm(this MeshBuilder b, float x, float y) => b.SteeringWheel(x, y, 55);
+    public static void AddSteeringWheel(this MeshBuilder mesh, float x, float y) => mesh.SteeringWheel(x, y, 55);
 
     /// <summary>A pane on edge, in a frame.</summary>
-    public static void Windscreen(this MeshBuilder b, float x, float y, float high, Paint frame, float side = .8f, float lean = 14)
+    public static void AddWindscreen(this MeshBuilder mesh, float x, float y, float height, Paint frame, float side = .8f, float lean = 14)
     {
-        using (b.At(new Vector3(x, y, 0), yaw: 90))
-        using (b.At(Vector3.Zero, pitch: -lean))
+        using (mesh.At(new Vector3(x, y, 0), yaw: 90))
+        using (mesh.At(Vector3.Zero, pitch: -lean))
         {
-            var rim = b.Closed(.26f, new(-side, -.1f), new(side, -.1f), new(side * .86f, high), new(-side * .86f, high));
-            var pane = b.Closed(.2f, new(-side + .13f, .03f), new(side - .13f, .03f), new(side * .86f - .13f, high - .13f),
-                new(-side * .86f + .13f, high - .13f));
-            b.In(frame).Extrude(rim, .14f, .05f, pane);
-            b.In(Glass).Extrude(pane, .04f, 0);
+            var rim = mesh.Closed(.26f, new(-side, -.1f), new(side, -.1f), new(side * .86f, height), new(-side * .86f, height));
+            var pane = mesh.Closed(.2f, new(-side + .13f, .03f), new(side - .13f, .03f), new(side * .86f - .13f, height - .13f),
+                new(-side * .86f + .13f, height - .13f));
+            mesh.In(frame).Extrude(rim, .14f, .05f, pane);
+            mesh.In(Glass).Extrude(pane, .04f, 0);
         }
     }
 
     /// <summary>A round eye that looks ahead, or where it is turned to.</summary>
-    public static void Eye(this MeshBuilder b, Vector3 at, float radius, Colour white, float yaw = 0)
+    public static void AddEye(this MeshBuilder mesh, Vector3 position, float radius, Colour white, float yaw = 0)
     {
-        b.In(white).Ball(at, radius);
-        using (b.At(at, yaw: yaw))
+        mesh.In(white).AddSphere(position, radius);
+        using (mesh.At(position, yaw: yaw))
         {
-            b.In(Dark).Ball(new(0, radius * .12f, radius * .62f), new Vector3(radius * .55f, radius * .62f, radius * .45f), 5);
-            b.In(Palette.Milk.Unlit()).Ball(new(radius * .16f, radius * .36f, radius * .98f), radius * .17f, 3);
+            mesh.In(Dark).AddSphere(new(0, radius * .12f, radius * .62f), new Vector3(radius * .55f, radius * .62f, radius * .45f), 5);
+            mesh.In(Palette.Milk.Unlit()).AddSphere(new(radius * .16f, radius * .36f, radius * .98f), radius * .17f, 3);
         }
     }
 }

@@ -5,91 +5,93 @@ namespace Mobbi.Cars;
 /// <summary>Little cars that look like animals. Their faces are drawn from the front: here z is ahead.</summary>
 static class SmallTops
 {
-    const float Half = CarBase.SmallHalf;
+    const float HalfLength = CarBase.SmallHalfLength;
 
-    static readonly Shape seat = Sdf.Block(.66f, 1, .72f, .5f).At(0, 1.55f, -.3f),
-        bubble = Sdf.Ellipsoid(1.05f, 1.15f, Half + .05f).At(0, .25f, 0).Within(.1f, Sdf.HalfSpace(Vector3.UnitY, 1.28f)).OnDeck();
+    static readonly Shape seat = Sdf.Box(.66f, 1, .72f, .5f).At(0, 1.55f, -.3f);
+    static readonly Shape bubble =
+        Sdf.Ellipsoid(1.05f, 1.15f, HalfLength + .05f).At(0, .25f, 0).Intersect(.1f, Sdf.HalfSpace(Vector3.UnitY, 1.28f)).CutAtDeck();
 
     static Model Body(Colour colour, Colour inside, Action<MeshBuilder> face, params PaintRegion[] coats) =>
         Body(bubble, colour, inside, face, coats);
 
     static Model Body(Shape shape, Colour colour, Colour inside, Action<MeshBuilder> face, params PaintRegion[] coats)
     {
-        var shell = ShapeMesher.Build(shape.Without(.16f, seat), colour.Shine(1), [.. coats, new(seat.Inflated(.05f), inside.Shine(.6f))]);
-        return Model.Of(b =>
+        var shell = ShapeMesher.Build(shape.Subtract(.16f, seat), colour.Shine(1), [.. coats, new(seat.Inflated(.05f), inside.Shine(.6f))]);
+        return Model.Create(mesh =>
         {
-            b.Put(shell);
-            face(b);
-            using (b.At(Vector3.Zero, yaw: -90)) b.Helm(.35f, 1.35f);
+            mesh.Put(shell);
+            face(mesh);
+            using (mesh.At(Vector3.Zero, yaw: -90)) mesh.AddSteeringWheel(.35f, 1.35f);
         });
     }
 
     /// <summary>A duck.</summary>
     public static readonly Model Yellow =
-        Body(bubble.With(.3f, Sdf.Capsule(new(0, .8f, -1.4f), new(0, 1.35f, -1.95f), .3f, .12f)), Palette.Honey, Palette.Carrot, static b =>
+        Body(bubble.With(.3f, Sdf.Capsule(new(0, .8f, -1.4f), new(0, 1.35f, -1.95f), .3f, .12f)), Palette.Honey, Palette.Carrot,
+        static mesh =>
     {
-        b.In(Palette.Carrot).Ball(new(0, .62f, 1.82f), new Vector3(.5f, .12f, .42f));
-        b.Ball(new(0, .48f, 1.72f), new Vector3(.4f, .1f, .36f));
-        b.Both(.42f, x => b.Eye(new(x, 1.16f, 1.12f), .24f, Palette.Milk, MathF.Sign(x) * 38));
-        b.In(Palette.Honey.Mix(Palette.Carrot, .25f));
-        b.Both(1, x => b.Ball(new(x, .62f, -.25f), new Vector3(.14f, .34f, .62f)));
+        mesh.In(Palette.Carrot).AddSphere(new(0, .62f, 1.82f), new Vector3(.5f, .12f, .42f));
+        mesh.AddSphere(new(0, .48f, 1.72f), new Vector3(.4f, .1f, .36f));
+        mesh.Both(.42f, x => mesh.AddEye(new(x, 1.16f, 1.12f), .24f, Palette.Milk, MathF.Sign(x) * 38));
+        mesh.In(Palette.Honey.Mix(Palette.Carrot, .25f));
+        mesh.Both(1, x => mesh.AddSphere(new(x, .62f, -.25f), new Vector3(.14f, .34f, .62f)));
     });
 
     /// <summary>A ladybird.</summary>
-    public static readonly Model Red = Body(Palette.Poppy, Palette.Night, static b =>
+    public static readonly Model Red = Body(Palette.Poppy, Palette.Night, static mesh =>
     {
-        b.Both(.36f, x =>
+        mesh.Both(.36f, x =>
         {
-            b.Eye(new(x * 1.15f, .92f, 1.32f), .25f, Palette.Milk, MathF.Sign(x) * 38);
-            b.In(Dark).Tube(.05f, 6, new(x * .8f, 1.1f, 1.1f), new(x * 1.3f, 1.6f, 1.3f));
-            b.Ball(new(x * 1.3f, 1.66f, 1.32f), .13f, 4);
+            mesh.AddEye(new(x * 1.15f, .92f, 1.32f), .25f, Palette.Milk, MathF.Sign(x) * 38);
+            mesh.In(Dark).AddTube(.05f, 6, new(x * .8f, 1.1f, 1.1f), new(x * 1.3f, 1.6f, 1.3f));
+            mesh.AddSphere(new(x * 1.3f, 1.66f, 1.32f), .13f, 4);
         });
-        b.In(Dark);
-        b.Both(1, x =>
+        mesh.In(Dark);
+        mesh.Both(1, x =>
         {
-            b.Dot(new(x * .99f, .55f, .45f), new(x, .2f, .1f), .24f, 4);
-            b.Dot(new(x * 1, .55f, -.55f), new(x, .2f, -.1f), .26f, 4);
-            b.Dot(new(x * .72f, .95f, -1.15f), new(x, 1, -.8f), .2f, 4);
+            mesh.Dot(new(x * .99f, .55f, .45f), new(x, .2f, .1f), .24f, 4);
+            mesh.Dot(new(x * 1, .55f, -.55f), new(x, .2f, -.1f), .26f, 4);
+            mesh.Dot(new(x * .72f, .95f, -1.15f), new(x, 1, -.8f), .2f, 4);
         });
-        b.In(Palette.Poppy).Tube(.045f, 6, new(-.25f, .5f, 1.72f), new(0, .42f, 1.78f), new(.25f, .5f, 1.72f));
+        mesh.In(Palette.Poppy).AddTube(.045f, 6, new(-.25f, .5f, 1.72f), new(0, .42f, 1.78f), new(.25f, .5f, 1.72f));
     }, new PaintRegion(Sdf.HalfSpace(-Vector3.UnitZ, -.95f), Dark));
 
     /// <summary>A whale that blows.</summary>
     public static readonly Model Blue =
         Body(bubble.With(.35f, Sdf.Capsule(new(0, .7f, -1.3f), new(0, 1.25f, -2.05f), .4f, .14f),
             Sdf.Ellipsoid(.42f, .1f, .28f).Rotated(-30, 35).At(.36f, 1.38f, -2.15f).Mirrored()),
-        Palette.Ocean.Mix(Palette.Sky, .35f), Palette.Sky, static b =>
+        Palette.Ocean.Mix(Palette.Sky, .35f), Palette.Sky, static mesh =>
     {
-        b.Both(.84f, x => b.Eye(new(x, .78f, 1), .2f, Palette.Milk, MathF.Sign(x) * 45));
-        b.In(Palette.Night).Tube(.045f, 6, new(-.62f, .55f, 1.46f), new(-.3f, .44f, 1.7f), new(0, .42f, 1.79f), new(.3f, .44f, 1.7f),
+        mesh.Both(.84f, x => mesh.AddEye(new(x, .78f, 1), .2f, Palette.Milk, MathF.Sign(x) * 45));
+        mesh.In(Palette.Night).AddTube(.045f, 6, new(-.62f, .55f, 1.46f), new(-.3f, .44f, 1.7f), new(0, .42f, 1.79f), new(.3f, .44f, 1.7f),
             new(.62f, .55f, 1.46f));
     }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .34f), Palette.Milk.Shine(1)));
 
     /// <summary>A crab.</summary>
-    public static readonly Model Coral = Body(new(0xFF7A66), Palette.Milk, static b =>
+    public static readonly Model Coral = Body(new(0xFF7A66), Palette.Milk, static mesh =>
     {
-        b.Both(.34f, x =>
+        mesh.Both(.34f, x =>
         {
-            b.In(new Colour(0xFF7A66)).Tube(.08f, 8, new(x, .95f, 1.15f), new(x * 1.1f, 1.5f, 1.3f));
-            b.Eye(new(x * 1.1f, 1.62f, 1.32f), .23f, Palette.Milk, MathF.Sign(x) * 38);
+            mesh.In(new Colour(0xFF7A66)).AddTube(.08f, 8, new(x, .95f, 1.15f), new(x * 1.1f, 1.5f, 1.3f));
+            mesh.AddEye(new(x * 1.1f, 1.62f, 1.32f), .23f, Palette.Milk, MathF.Sign(x) * 38);
         });
-        b.Both(1, x =>
+        mesh.Both(1, x =>
         {
-            b.In(new Colour(0xF0604E)).Tube(.11f, 8, new(x * .8f, .6f, 1.05f), new(x * 1.25f, .62f, 1.5f), new(x * 1.1f, .8f, 1.95f));
-            b.Ball(new(x * 1, .98f, 2.05f), new Vector3(.2f, .3f, .24f));
-            b.Ball(new(x * .78f, 1.05f, 2.12f), new Vector3(.1f, .22f, .14f), 4);
+            mesh.In(new Colour(0xF0604E)).AddTube(.11f, 8, new(x * .8f, .6f, 1.05f), new(x * 1.25f, .62f, 1.5f), new(x * 1.1f, .8f, 1.95f));
+            mesh.AddSphere(new(x * 1, .98f, 2.05f), new Vector3(.2f, .3f, .24f));
+            mesh.AddSphere(new(x * .78f, 1.05f, 2.12f), new Vector3(.1f, .22f, .14f), 4);
         });
-        b.In(Palette.Berry).Tube(.045f, 6, new(-.28f, .56f, 1.7f), new(0, .46f, 1.78f), new(.28f, .56f, 1.7f));
+        mesh.In(Palette.Berry).AddTube(.045f, 6, new(-.28f, .56f, 1.7f), new(0, .46f, 1.78f), new(.28f, .56f, 1.7f));
     });
 
     /// <summary>A frog.</summary>
     public static readonly Model Green =
-        Body(bubble.With(.2f, Sdf.Ball(.34f).At(.5f, 1.12f, 1).Mirrored()), Palette.Lime, Palette.Leaf, static b =>
+        Body(bubble.With(.2f, Sdf.Sphere(.34f).At(.5f, 1.12f, 1).Mirrored()), Palette.Lime, Palette.Leaf, static mesh =>
     {
-        b.Both(.5f, x => b.Eye(new(x, 1.24f, 1.1f), .27f, Palette.Milk, MathF.Sign(x) * 40));
-        b.In(Palette.Pine).Tube(.05f, 6, new(-.68f, .62f, 1.36f), new(-.35f, .44f, 1.66f), new(0, .4f, 1.78f), new(.35f, .44f, 1.66f),
+        mesh.Both(.5f, x => mesh.AddEye(new(x, 1.24f, 1.1f), .27f, Palette.Milk, MathF.Sign(x) * 40));
+        mesh.In(Palette.Pine).AddTube(.05f, 6, new(-.68f, .62f, 1.36f), new(-.35f, .44f, 1.66f), new(0, .4f, 1.78f), new(.35f, .44f, 1.66f),
             new(.68f, .62f, 1.36f));
-        b.In(Palette.Blossom);
-        b.Both(.78f, x => b.Dot(new(x, .5f, 1.27f), new(x, .1f, 1), .14f, 3));
+        mesh.In(Palette.Blossom);
+        mesh.Both(.78f, x => mesh.Dot(new(x, .5f, 1.27f), new(x, .1f, 1), .14f, 3));
     }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .32f), Palette.Lime.Mix(Palette.Milk, .55f).Shine(1)));
 }

@@ -7,73 +7,73 @@ static class VanTops
 {
     const float Roof = 2.95f;
 
-    static readonly Shape skin = Pebble(-2.42f, 2.4f, Roof, .5f).Without(.3f, Sdf.HalfSpace(new(0, -.5f, -1), -3.05f)).OnDeck();
+    static readonly Shape skin = Pebble(-2.42f, 2.4f, Roof, .5f).Subtract(.3f, Sdf.HalfSpace(new(0, -.5f, -1), -3.05f)).CutAtDeck();
 
     static Model Van(Colour low, Colour high, float belt, params Shape[] windows) =>
-        ShapeMesher.Build(skin.Open([Window(.05f, 1.72f, 1.2f, 2.52f, .36f), Screen(1.2f, 1.3f, 2.45f), .. windows]), high.Shine(1),
+        ShapeMesher.Build(skin.Open([Window(.05f, 1.72f, 1.2f, 2.52f, .36f), WindowShape(1.2f, 1.3f, 2.45f), .. windows]), high.Shine(1),
             [new(Sdf.HalfSpace(Vector3.UnitY, belt), low.Shine(1))]);
 
-    static void Front(MeshBuilder b, Colour trim)
+    static void AddFront(MeshBuilder mesh, Colour trim)
     {
-        b.Helm(1.45f, 1.4f);
-        b.Both(.6f, z =>
+        mesh.AddSteeringWheel(1.45f, 1.4f);
+        mesh.Both(.6f, z =>
         {
-            b.In(trim).Ball(new(2.28f, .72f, z), new Vector3(.14f, .3f, .3f), 5);
-            b.In(Palette.Milk.Unlit()).Ball(new(2.36f, .72f, z), new Vector3(.12f, .21f, .21f), 5);
+            mesh.In(trim).AddSphere(new(2.28f, .72f, z), new Vector3(.14f, .3f, .3f), 5);
+            mesh.In(Palette.Milk.Unlit()).AddSphere(new(2.36f, .72f, z), new Vector3(.12f, .21f, .21f), 5);
         });
     }
 
     public static readonly Model Surf =
-        Van(Palette.Lagoon.Mix(Palette.Sky, .35f), Palette.Milk, 1.08f, Window(-1.95f, -.35f, 1.35f, 2.4f, .32f)).With(static b =>
+        Van(Palette.Lagoon.Mix(Palette.Sky, .35f), Palette.Milk, 1.08f, Window(-1.95f, -.35f, 1.35f, 2.4f, .32f)).With(static mesh =>
     {
-        Front(b, Palette.Milk);
+        AddFront(mesh, Palette.Milk);
         // A wave along the side, and curtains.
-        b.Signs(0, .3f, 1.99f, static s =>
+        mesh.Signs(0, .3f, 1.99f, static s =>
         {
             s.In(Palette.Milk);
             for (int i = 0; i < 5; i++)
-                s.Tube(.07f, 6, new(-1.9f + i * .78f, .1f, 0), new(-1.7f + i * .78f, .32f, 0), new(-1.4f + i * .78f, .34f, 0),
+                s.AddTube(.07f, 6, new(-1.9f + i * .78f, .1f, 0), new(-1.7f + i * .78f, .32f, 0), new(-1.4f + i * .78f, .34f, 0),
                     new(-1.3f + i * .78f, .16f, 0), new(-1.12f + i * .78f, .1f, 0));
         });
-        b.In(Palette.Carrot);
-        b.Both(.78f, z =>
+        mesh.In(Palette.Carrot);
+        mesh.Both(.78f, z =>
         {
-            foreach (float x in stackalloc[] { -1.76f, -.54f }) b.Box(x, 1.9f, z, new(.34f, 1.05f, .1f), .05f, 1);
+            foreach (float x in stackalloc[] { -1.76f, -.54f }) mesh.Box(x, 1.9f, z, new(.34f, 1.05f, .1f), .05f, 1);
         });
-        b.In(Palette.Carrot);
-        foreach (float x in stackalloc[] { -1.4f, .4f }) b.Box(x, Roof + .02f, 0, new(.14f, .12f, 1.7f), .05f, 1);
+        mesh.In(Palette.Carrot);
+        foreach (float x in stackalloc[] { -1.4f, .4f }) mesh.Box(x, Roof + .02f, 0, new(.14f, .12f, 1.7f), .05f, 1);
     });
 
     public static readonly Model Camper =
-        Van(Palette.Carrot, Palette.Straw.Mix(Palette.Milk, .4f), 1.02f, Window(-1.6f, -.4f, 1.35f, 2.35f, .3f)).With(static b =>
+        Van(Palette.Carrot, Palette.Straw.Mix(Palette.Milk, .4f), 1.02f, Window(-1.6f, -.4f, 1.35f, 2.35f, .3f)).With(static mesh =>
     {
-        Front(b, Palette.Carrot);
+        AddFront(mesh, Palette.Carrot);
         // The roof is up for the night.
-        using (b.At(-.35f, Roof - .1f, 0))
+        using (mesh.At(-.35f, Roof - .1f, 0))
         {
-            b.In(Palette.Milk).Slab(1.5f, .1f, .06f, new(-1.55f, 0), new(1.3f, 0), new(-1.5f, .75f));
-            b.In(Palette.Leaf);
+            mesh.In(Palette.Milk).Slab(1.5f, .1f, .06f, new(-1.55f, 0), new(1.3f, 0), new(-1.5f, .75f));
+            mesh.In(Palette.Leaf);
             foreach (float x in stackalloc[] { -1.2f, -.6f, 0 })
-                b.Slab(1.54f, .04f, .02f, new(x - .1f, .02f), new(x + .1f, .02f), new(x + .1f, .5f - .26f * (x + .6f)),
+                mesh.Slab(1.54f, .04f, .02f, new(x - .1f, .02f), new(x + .1f, .02f), new(x + .1f, .5f - .26f * (x + .6f)),
                     new(x - .1f, .55f - .26f * (x + .6f)));
-            using (b.At(new Vector3(0, .42f, 0), roll: -15)) b.In(Palette.Carrot).Box(new(3.2f, .2f, 1.9f), .1f);
+            using (mesh.At(new Vector3(0, .42f, 0), roll: -15)) mesh.In(Palette.Carrot).AddBox(new(3.2f, .2f, 1.9f), .1f);
         }
-        b.Signs(-.85f, .6f, 1.98f, static s =>
+        mesh.Signs(-.85f, .6f, 1.98f, static s =>
         {
             s.In(Palette.Leaf).Extrude(s.Closed(.06f, new(-.4f, -.3f), new(.4f, -.3f), new(0, .38f)), .09f, .03f);
             using (s.At(.5f, 0, 0)) s.Extrude(s.Closed(.06f, new(-.3f, -.3f), new(.3f, -.3f), new(0, .2f)), .08f, .03f);
         });
     });
 
-    public static readonly Model Bakery = Van(Palette.Blossom, Palette.Milk, .95f, Window(-2, -.35f, 1.15f, 2.2f, .15f)).With(static b =>
+    public static readonly Model Bakery = Van(Palette.Blossom, Palette.Milk, .95f, Window(-2, -.35f, 1.15f, 2.2f, .15f)).With(static mesh =>
     {
-        Front(b, Palette.Blossom);
-        b.Signs(-1.18f, 0, 1.94f, static s =>
+        AddFront(mesh, Palette.Blossom);
+        mesh.Signs(-1.18f, 0, 1.94f, static s =>
         {
             s.In(Palette.Straw.Mix(Palette.Cocoa, .25f)).Block(0, 1.02f, -.1f, new(1.9f, .14f, .45f), .05f);
             using (s.At(0, 2.66f, .02f)) s.Awning(2.05f, .55f, 6, Palette.Blossom);
             s.In(Palette.Carrot.Mix(Palette.Straw, .45f));
-            for (int i = 0; i < 4; i++) s.Ball(new(-.66f + i * .44f, 1.28f, -.08f), new Vector3(.22f, .18f, .16f), 5);
+            for (int i = 0; i < 4; i++) s.AddSphere(new(-.66f + i * .44f, 1.28f, -.08f), new Vector3(.22f, .18f, .16f), 5);
         });
     });
 }

@@ -5,156 +5,163 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>What the models stand on: each page has a board of its own, with pegs on top.</summary>
 static class Boards
 {
-    public const int Pegs = 10, Layers = 3;
+    public const int Pegs = 10;
+    public const int Layers = 3;
 
-    public const float Deep = Parts.Deep + .3f, Top = Layers * Grid.Layer;
+    public const float Depth = Parts.Depth + .3f;
+    public const float Top = Layers * Grid.Layer;
 
-    const float Front = -Deep / 2;
+    const float FrontZ = -Depth / 2;
 
     /// <summary>The plain board, and what is drawn on its front.</summary>
-    public static BrickShape Of(Action<MeshBuilder, Vector2> front, int pegs = Pegs, int layers = Layers) =>
-        new("Board", new('o', pegs), layers, (b, size) =>
+    public static BrickShape CreateBoard(Action<MeshBuilder, Vector2> front, int pegs = Pegs, int layers = Layers) =>
+        new("Board", new('o', pegs), layers, (mesh, size) =>
         {
-            b.Block(new(size.X, size.Y, Deep), .18f);
-            using (b.At(0, 0, Front)) front(b, size);
+            mesh.AddBlock(new(size.X, size.Y, Depth), .18f);
+            using (mesh.At(0, 0, FrontZ)) front(mesh, size);
         });
 
     /// <summary>Icing or snow that runs down from the top.</summary>
-    public static void Drips(MeshBuilder b, Vector2 size)
+    public static void AddDrips(MeshBuilder mesh, Vector2 size)
     {
-        using (b.At(new(0, size.Y, 0), roll: 180)) Wave(b, size, size.Y * .42f, .16f, Palette.Milk, .2f, 1.57f);
+        using (mesh.At(new(0, size.Y, 0), roll: 180)) Wave(mesh, size, size.Y * .42f, .16f, Palette.Milk, .2f, 1.57f);
     }
 
-    public static void Suds(MeshBuilder b, Vector2 size)
+    public static void Suds(MeshBuilder mesh, Vector2 size)
     {
-        b.In(Palette.Milk);
+        mesh.In(Palette.Milk);
         for (int i = 0; i < 15; i++)
         {
             float radius = .24f + .06f * (i * 5 % 4);
-            b.Ball(new((i - 7) * .52f, size.Y - .2f - radius * (1 + i % 2), 0), new Vector3(radius, radius, .2f), 5);
+            mesh.AddSphere(new((i - 7) * .52f, size.Y - .2f - radius * (1 + i % 2), 0), new Vector3(radius, radius, .2f), 5);
         }
     }
 
-    public static void Beads(MeshBuilder b, Vector2 size)
+    public static void AddBeads(MeshBuilder mesh, Vector2 size)
     {
         Colour[] colours = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Ocean];
         for (int i = 0; i < 10; i++)
-            b.In(colours[i % colours.Length]).Ball(new((i - 4.5f) * Grid.Pitch, size.Y / 2, 0), new Vector3(.28f, .28f, .16f), 5);
+            mesh.In(colours[i % colours.Length]).AddSphere(new((i - 4.5f) * Grid.PegSpacing, size.Y / 2, 0),
+                new Vector3(.28f, .28f, .16f), 5);
     }
 
-    public static void Zigzag(MeshBuilder b, Vector2 size)
+    public static void AddZigzag(MeshBuilder mesh, Vector2 size)
     {
         for (int i = 0; i < 9; i++)
-            using (b.At(new((i - 4) * .8f, size.Y / 2, 0), roll: 180 * i))
-                b.In(i % 2 == 0 ? Palette.Honey : Palette.Milk)
-                    .Extrude(b.Closed(.06f, new(-.55f, -.4f), new(.55f, -.4f), new(0, .4f)), .12f, .04f);
+            using (mesh.At(new((i - 4) * .8f, size.Y / 2, 0), roll: 180 * i))
+                mesh.In(i % 2 == 0 ? Palette.Honey : Palette.Milk)
+                    .Extrude(mesh.Closed(.06f, new(-.55f, -.4f), new(.55f, -.4f), new(0, .4f)), .12f, .04f);
     }
 
-    public static void Water(MeshBuilder b, Vector2 size)
+    public static void Water(MeshBuilder mesh, Vector2 size)
     {
-        Wave(b, size, size.Y * .62f, .16f, Palette.Sky, .16f, 0);
-        Wave(b, size, size.Y * .34f, .16f, Palette.Ocean.Mix(Palette.Sky, .45f), .28f, 1.6f);
+        Wave(mesh, size, size.Y * .62f, .16f, Palette.Sky, .16f, 0);
+        Wave(mesh, size, size.Y * .34f, .16f, Palette.Ocean.Mix(Palette.Sky, .45f), .28f, 1.6f);
         foreach (var (x, colour) in new[] { (-2.9f, Palette.Blossom), (2.6f, Palette.Milk) })
         {
-            b.In(Palette.Leaf).Ball(new(x, size.Y * .68f, -.24f), new Vector3(.5f, .06f, .3f), 6);
-            b.In(colour).Ball(new(x, size.Y * .74f, -.26f), new Vector3(.2f, .15f, .18f), 5);
+            mesh.In(Palette.Leaf).AddSphere(new(x, size.Y * .68f, -.24f), new Vector3(.5f, .06f, .3f), 6);
+            mesh.In(colour).AddSphere(new(x, size.Y * .74f, -.26f), new Vector3(.2f, .15f, .18f), 5);
         }
     }
 
-    public static void Sea(MeshBuilder b, Vector2 size)
+    public static void AddSea(MeshBuilder mesh, Vector2 size)
     {
-        Wave(b, size, size.Y * .66f, .2f, Palette.Sky.Mix(Palette.Milk, .2f), .16f, 0);
-        Wave(b, size, size.Y * .42f, .2f, Palette.Lagoon.Mix(Palette.Sky, .3f), .3f, 2);
+        Wave(mesh, size, size.Y * .66f, .2f, Palette.Sky.Mix(Palette.Milk, .2f), .16f, 0);
+        Wave(mesh, size, size.Y * .42f, .2f, Palette.Lagoon.Mix(Palette.Sky, .3f), .3f, 2);
         foreach (float x in stackalloc[] { -2.3f, 1.4f })
         {
-            b.In(Palette.Carrot).Ball(new(x, size.Y * .2f, -.34f), new Vector3(.34f, .18f, .08f), 6);
-            using (b.At(x + .38f, size.Y * .2f, -.34f)) b.Extrude(b.Closed(.04f, new(-.1f, 0), new(.2f, -.18f), new(.2f, .18f)), .1f, .04f);
-            b.In(Palette.Night).Ball(new(x - .17f, size.Y * .23f, -.42f), .035f, 3);
+            mesh.In(Palette.Carrot).AddSphere(new(x, size.Y * .2f, -.34f), new Vector3(.34f, .18f, .08f), 6);
+            using (mesh.At(x + .38f, size.Y * .2f, -.34f)) mesh.Extrude(mesh.Closed(.04f, new(-.1f, 0), new(.2f, -.18f), new(.2f, .18f)),
+                .1f, .04f);
+            mesh.In(Palette.Night).AddSphere(new(x - .17f, size.Y * .23f, -.42f), .035f, 3);
         }
     }
 
-    public static void Garden(MeshBuilder b, Vector2 size)
+    public static void Garden(MeshBuilder mesh, Vector2 size)
     {
-        b.In(Palette.Cocoa.Mix(Palette.Carrot, .2f));
-        using (b.At(0, .06f, -.02f)) b.Block(new(size.X - .1f, size.Y * .42f, .16f), .08f);
+        mesh.In(Palette.Cocoa.Mix(Palette.Carrot, .2f));
+        using (mesh.At(0, .06f, -.02f)) mesh.AddBlock(new(size.X - .1f, size.Y * .42f, .16f), .08f);
         const float Apart = .82f;
         int flowers = (int)(size.X / Apart);
         for (int i = 0; i < flowers; i++)
         {
-            float x = (i - (flowers - 1) / 2f) * Apart, high = size.Y * (.5f + .1f * (i % 3));
-            b.In(Palette.Leaf).Tube(.045f, 6, new(x, .3f, -.14f), new(x, high, -.16f));
-            b.In(i % 3 == 0 ? Palette.Poppy : i % 3 == 1 ? Palette.Milk : Palette.Blossom);
-            using (b.At(x, high, -.18f)) b.Extrude(b.Closed(.06f,
+            float x = (i - (flowers - 1) / 2f) * Apart;
+            float height = size.Y * (.5f + .1f * (i % 3));
+            mesh.In(Palette.Leaf).AddTube(.045f, 6, new(x, .3f, -.14f), new(x, height, -.16f));
+            mesh.In(i % 3 == 0 ? Palette.Poppy : i % 3 == 1 ? Palette.Milk : Palette.Blossom);
+            using (mesh.At(x, height, -.18f)) mesh.Extrude(mesh.Closed(.06f,
                 [.. Enumerable.Range(0, 10).Select(k => Angle.Direction(k * 36) * (k % 2 == 0 ? .25f : .16f))]), .1f, .04f);
-            b.In(Palette.Honey).Ball(new(x, high, -.25f), .08f, 4);
+            mesh.In(Palette.Honey).AddSphere(new(x, height, -.25f), .08f, 4);
         }
     }
 
-    public static void Railway(MeshBuilder b, Vector2 size)
+    public static void AddRailway(MeshBuilder mesh, Vector2 size)
     {
-        b.In(Palette.Cocoa);
+        mesh.In(Palette.Cocoa);
         for (int i = 0; i < 10; i++)
-            using (b.At((i - 4.5f) * .78f, size.Y * .18f, -.04f)) b.Block(new(.36f, size.Y * .6f, .16f), .06f);
-        b.In(Palette.Night.Mix(Palette.Milk, .5f));
+            using (mesh.At((i - 4.5f) * .78f, size.Y * .18f, -.04f)) mesh.AddBlock(new(.36f, size.Y * .6f, .16f), .06f);
+        mesh.In(Palette.Night.Mix(Palette.Milk, .5f));
         foreach (float y in stackalloc[] { .3f, .62f })
-            using (b.At(0, size.Y * y, -.14f)) b.Box(new(size.X + .1f, .13f, .12f), .05f);
+            using (mesh.At(0, size.Y * y, -.14f)) mesh.AddBox(new(size.X + .1f, .13f, .12f), .05f);
     }
 
-    public static void LaunchPad(MeshBuilder b, Vector2 size)
+    public static void AddLaunchPad(MeshBuilder mesh, Vector2 size)
     {
         for (int i = 0; i < 9; i++)
         {
-            b.In(i % 2 == 0 ? Palette.Honey : Palette.Night);
+            mesh.In(i % 2 == 0 ? Palette.Honey : Palette.Night);
             float x = (i - 4) * .84f;
-            using (b.At(x, size.Y * .52f, 0))
-                b.Extrude(b.Closed(.03f, new(-.52f, -.25f), new(.3f, -.25f), new(.52f, .25f), new(-.3f, .25f)), .12f, .04f);
+            using (mesh.At(x, size.Y * .52f, 0))
+                mesh.Extrude(mesh.Closed(.03f, new(-.52f, -.25f), new(.3f, -.25f), new(.52f, .25f), new(-.3f, .25f)), .12f, .04f);
         }
-        b.In(Palette.Sky.Emissive(.8f, coloured: true));
-        for (int i = 0; i < 5; i++) b.Ball(new((i - 2) * 1.7f, size.Y * .14f, -.02f), .12f, 4);
+        mesh.In(Palette.Sky.Emissive(.8f, coloured: true));
+        for (int i = 0; i < 5; i++) mesh.AddSphere(new((i - 2) * 1.7f, size.Y * .14f, -.02f), .12f, 4);
     }
 
-    public static void Road(MeshBuilder b, Vector2 size)
+    public static void Road(MeshBuilder mesh, Vector2 size)
     {
-        b.In(Palette.Night.Mix(Palette.Milk, .25f));
-        using (b.At(0, size.Y * .14f, -.02f)) b.Block(new(size.X - .1f, size.Y * .56f, .12f), .06f);
-        b.In(Palette.Milk);
+        mesh.In(Palette.Night.Mix(Palette.Milk, .25f));
+        using (mesh.At(0, size.Y * .14f, -.02f)) mesh.AddBlock(new(size.X - .1f, size.Y * .56f, .12f), .06f);
+        mesh.In(Palette.Milk);
         for (int i = 0; i < 6; i++)
-            using (b.At((i - 2.5f) * 1.3f, size.Y * .42f, -.08f)) b.Box(new(.72f, .14f, .06f), .025f);
+            using (mesh.At((i - 2.5f) * 1.3f, size.Y * .42f, -.08f)) mesh.AddBox(new(.72f, .14f, .06f), .025f);
     }
 
-    public static void Stones(MeshBuilder b, Vector2 size)
+    public static void AddStones(MeshBuilder mesh, Vector2 size)
     {
         var random = new Random(3);
         for (int row = 0; row < 3; row++)
             for (int i = 0; i < 8; i++)
             {
-                b.In(Palette.Milk.Mix(Palette.Plum, .2f + .14f * random.NextSingle()));
-                using (b.At((i - 3.5f + row % 2 * .4f - .2f) * .95f, .12f + row * size.Y * .27f, 0))
-                    b.Block(new(.86f, size.Y * .24f, .16f), .08f);
+                mesh.In(Palette.Milk.Mix(Palette.Plum, .2f + .14f * random.NextSingle()));
+                using (mesh.At((i - 3.5f + row % 2 * .4f - .2f) * .95f, .12f + row * size.Y * .27f, 0))
+                    mesh.AddBlock(new(.86f, size.Y * .24f, .16f), .08f);
             }
     }
 
-    public static void Caves(MeshBuilder b, Vector2 size)
+    public static void AddCaves(MeshBuilder mesh, Vector2 size)
     {
-        foreach (var (x, wide) in new[] { (-2.4f, 1.1f), (.3f, 1.5f), (2.7f, 1f) })
+        foreach (var (x, width) in new[] { (-2.4f, 1.1f), (.3f, 1.5f), (2.7f, 1f) })
         {
-            using var _ = b.At(x, 0, 0);
-            b.In(Palette.Night.Mix(Palette.Plum, .4f)).Extrude(b.Closed(.05f, [new(-wide / 2, 0), new(wide / 2, 0),
-                .. Angle.Fan(0, 180, b.Steps(12, 6)).Select(way => new Vector2(0, .25f) + way * new Vector2(wide / 2, size.Y * .4f))]),
+            using var _ = mesh.At(x, 0, 0);
+            mesh.In(Palette.Night.Mix(Palette.Plum, .4f)).Extrude(mesh.Closed(.05f, [new(-width / 2, 0), new(width / 2, 0),
+                .. Angle.DirectionsBetween(0, 180,
+                mesh.Steps(12, 6)).Select(direction => new Vector2(0, .25f) + direction * new Vector2(width / 2, size.Y * .4f))]),
                 .1f, .03f);
-            b.In(Palette.Honey.Emissive(.7f, coloured: true));
-            b.Both(.16f, eye => b.Ball(new(eye, .42f, -.07f), new Vector3(.08f, .11f, .05f), 4));
+            mesh.In(Palette.Honey.Emissive(.7f, coloured: true));
+            mesh.Both(.16f, eye => mesh.AddSphere(new(eye, .42f, -.07f), new Vector3(.08f, .11f, .05f), 4));
         }
     }
 
-    static void Wave(MeshBuilder b, Vector2 size, float high, float swing, Colour colour, float thick, float start)
+    static void Wave(MeshBuilder mesh, Vector2 size, float height, float swing, Colour colour, float thickness, float start)
     {
-        int parts = b.Steps(60, 20);
-        using var _ = b.At(0, 0, -thick / 2);
-        b.In(colour).Extrude(b.Closed(.03f, [new(-size.X / 2, .04f), new(size.X / 2, .04f), .. Enumerable.Range(0, parts + 1).Select(i =>
+        int parts = mesh.Steps(60, 20);
+        using var _ = mesh.At(0, 0, -thickness / 2);
+        mesh.In(colour).Extrude(mesh.Closed(.03f,
+            [new(-size.X / 2, .04f), new(size.X / 2, .04f), .. Enumerable.Range(0, parts + 1).Select(i =>
         {
             float x = size.X * (.5f - i / (float)parts);
-            return new Vector2(x, high + swing * MathF.Sin(x * 3.2f + start));
-        })]), thick, .05f);
+            return new Vector2(x, height + swing * MathF.Sin(x * 3.2f + start));
+        })]), thickness, .05f);
     }
 }

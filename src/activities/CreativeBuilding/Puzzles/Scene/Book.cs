@@ -5,16 +5,16 @@ namespace Mobbi.CreativeBuilding;
 sealed record Book(string Tune, string Ambience, params Page[] Pages)
 {
     /// <summary>A backdrop so wide fills the picture on five pages.</summary>
-    public const float Wide = 124;
+    public const float Width = 124;
 
     /// <summary>For a room: a window between each two pages, and beyond the outer ones.</summary>
-    public static WallWindow[] Between(WallWindow window) =>
+    public static WallWindow[] WindowsBetweenPages(WallWindow window) =>
         [.. Enumerable.Range(0, 6).Select(i => window with { X = (i - 2.5f) * FreeBuildLevelTransition.transitionDistance })];
 
     /// <summary>It stands behind the middle page. Without it, every page has a <see cref="Page.Land"/> of its own.</summary>
     public IPrefab? Backdrop { get; init; }
 
-    public LightingPreset Mood { get; init; } = LightingPresets.Day;
+    public LightingPreset Lighting { get; init; } = LightingPresets.Day;
 
     /// <summary>It goes along with the view.</summary>
     public ParticleEffect? Weather { get; init; }

@@ -5,16 +5,20 @@ namespace Mobbi.CreativeBuilding;
 /// </summary>
 static class FallingStars
 {
-    const float Unit = 72, Big = 4.6f, InRow = .7f, Pitch = .78f, RowAt = -.55f;
+    const float Unit = 72;
+    const float Big = 4.6f;
+    const float RowStarSize = .7f;
+    const float StarSpacing = .78f;
+    const float RowY = -.55f;
 
     /// <summary>The controller shows a star of the row so many times as large as it is made.</summary>
     const float RestScale = 3;
 
-    public static StarController AddTo(Scene scene, int count, Camera eye)
+    public static StarController AddTo(Scene scene, int count, Camera camera)
     {
         var canvas = scene.Add<UiRoot>(name: "Prizes");
         canvas.ReferenceSize = new(1280, 720);
-        canvas.Camera = eye;
+        canvas.Camera = camera;
         canvas.PlaneDistance = 14.5f;
         var shade = canvas.Rect.Add("Shade").Fill().Add<UiImage>();
         shade.Colour = Palette.Night;
@@ -28,10 +32,11 @@ static class FallingStars
         var stars = sky.Add<StarController>();
         stars.bigStarBackground = shade.Object;
         stars.starCollectablePosition = [.. places.Select(place =>
-            Hang("Missing star", missing, InRow, new(place * Pitch, RowAt)).Transform)];
-        stars.starCollectables = [.. places.Select(place => Hang("Collected star", gold, InRow / RestScale, new(place * Pitch, RowAt)))];
+            Hang("Missing star", missing, RowStarSize, new(place * StarSpacing, RowY)).Transform)];
+        stars.starCollectables =
+            [.. places.Select(place => Hang("Collected star", gold, RowStarSize / RestScale, new(place * StarSpacing, RowY)))];
         foreach (var star in stars.starCollectables) star.Transform.LocalScale = new(RestScale);
-        stars.starCollectablesShinyParticle = [.. stars.starCollectables.Select(star => Sparkles(star.Transform, InRow / RestScale))];
+        stars.starCollectablesShinyParticle = [.. stars.starCollectables.Select(star => Sparkles(star.Transform, RowStarSize / RestScale))];
         stars.starCirclePoints = [.. places.Select(place =>
             sky.Object.AddChild("Dancing place", new(place * 2.7f, -2.4f - MathF.Abs(place), 0)))];
         stars.starWavePoints = [.. stars.starCirclePoints.Select(static place => place.Transform)];
@@ -47,9 +52,9 @@ static class FallingStars
         stars.kidsCheer = Sound.Clip("sfx_default_kids_cheer");
         return stars;
 
-        UiImage Hang(string name, Texture picture, float size, Vector2 at)
+        UiImage Hang(string name, Texture texture, float size, Vector2 position)
         {
-            var image = sky.AddImage(name, picture, new(size), at);
+            var image = sky.AddImage(name, texture, new(size), position);
             image.ReceivesTouches = false;
             return image;
         }

@@ -17,15 +17,15 @@ sealed record Page(ModelPlan Model, Appearance Person, string Animal, Func<Prop[
     public LandBackdrop? Land { get; init; }
 
     /// <summary>Where it differs from its book.</summary>
-    public LightingPreset? Mood { get; init; }
+    public LightingPreset? Lighting { get; init; }
 
     /// <summary>What is heard in its <see cref="Land"/>, where that differs.</summary>
     public string? Ambience { get; init; }
 
-    /// <inheritdoc cref="Mood"/>
+    /// <inheritdoc cref="Lighting"/>
     public Colour? Board { get; init; }
 
-    /// <inheritdoc cref="Mood"/>
+    /// <inheritdoc cref="Lighting"/>
     public Action<MeshBuilder, Vector2>? Front { get; init; }
 
     /// <summary>Has all toys of the page made, on any thread. Later they are there at once.</summary>
@@ -33,6 +33,6 @@ sealed record Page(ModelPlan Model, Appearance Person, string Animal, Func<Prop[
     {
         Scenery();
         // The first frame asks how large they are, and for that they have to be moulded.
-        foreach (var guest in (Toy[])[Toy.RoundPerson(Person), Toy.Animal(Animal)]) _ = guest.Puppet!.Triangles(DetailLevel.Far);
+        foreach (var guest in (Toy[])[Toy.RoundPerson(Person), Toy.Animal(Animal)]) _ = guest.Puppet!.TriangleCount(DetailLevel.Far);
     }
 }

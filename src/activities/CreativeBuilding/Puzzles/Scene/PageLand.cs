@@ -7,19 +7,20 @@ namespace Mobbi.CreativeBuilding;
 sealed class PageLand : Component
 {
     /// <summary>How much of it fills the picture until the next page is nearer.</summary>
-    public const float Wide = 84;
+    public const float Width = 84;
 
-    const float Turning = .45f;
+    const float TransitionSeconds = .45f;
 
     /// <summary>Two grounds at one height would flicker.</summary>
-    const float Above = .05f;
+    const float GroundOffset = .05f;
 
     public Transform view = null!;
 
-    /// <summary>Both hang on the page.</summary>
-    public Transform ground = null!, skyline = null!;
+    /// <summary>Both hang on the page.⧉2</summary>
+    public Transform ground = null!;
+    public Transform skyline = null!;
 
-    public SoundSource air = null!;
+    public SoundSource ambience = null!;
 
     bool isOpen;
 
@@ -41,12 +42,12 @@ sealed class PageLand : Component
         isOpen = opens;
         float side = MathF.Sign(Transform.Position.X - view.Position.X);
         Show(true);
-        if (opens) air.Volume = 0;
-        yield return Over(Turning, share =>
+        if (opens) ambience.Volume = 0;
+        yield return Over(TransitionSeconds, progress =>
         {
-            if (opens) ground.LocalPosition = new(side * Wide * (1 - Easing.Quadratic.Out(share)), Above, 0);
-            air.Volume = opens ? share : 1 - share;
-            skyline.LocalScale = new(1, opens ? Easing.Back.Out(share) : MathF.Max(1 - 3 * share, 0), 1);
+            if (opens) ground.LocalPosition = new(side * Width * (1 - Easing.Quadratic.Out(progress)), GroundOffset, 0);
+            ambience.Volume = opens ? progress : 1 - progress;
+            skyline.LocalScale = new(1, opens ? Easing.Back.Out(progress) : MathF.Max(1 - 3 * progress, 0), 1);
         }, asLongAs: () => opens == isOpen);
         if (opens == isOpen) Show(opens);
     }
@@ -55,9 +56,9 @@ sealed class PageLand : Component
     {
         ground.LocalPosition = default;
         skyline.LocalScale = Vector3.One;
-        air.Volume = 1;
-        if (!isShown) air.Stop();
-        else if (!air.IsPlaying) air.Play();
+        ambience.Volume = 1;
+        if (!isShown) ambience.Stop();
+        else if (!ambience.IsPlaying) ambience.Play();
         ground.Object.IsActive = isShown;
         skyline.Object.IsActive = isShown;
     }

@@ -5,10 +5,11 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>All that lies over the pages: the panel with its arrows, the stars, and the ways out.</summary>
 sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuildLevelTransition view)
 {
-    /// <summary>Size of the small panel, and of the arrows.</summary>
-    const float PanelSize = 168, ArrowSize = 118;
+    /// <summary>Size of the small panel, and of the arrows.⧉2</summary>
+    const float PanelSize = 168;
+    const float ArrowSize = 118;
 
-    static readonly Texture again = Texture.Svg("""
+    static readonly Texture again = Texture.FromSvg("""
         <svg viewBox='0 0 100 100'><circle cx='50' cy='50' r='44' fill='#489F6C'/>
         <path d='M73 50A23 23 0 1 1 62 30' fill='none' stroke='#FFFAEE' stroke-width='10' stroke-linecap='round'/>
         <path d='M54 14 80 27 57 45Z' fill='#FFFAEE' stroke='#FFFAEE' stroke-width='4' stroke-linejoin='round'/></svg>
@@ -35,8 +36,8 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
         else AddStarCounter(book.Pages.Length, panel, redo);
 
         // They come last, so that they lie over what catches all other touches while the panel is large.
-        root.AddHome(controller.NavigateHome);
-        if (neighbour is not null) root.AddDoor(neighbour, BrickBox.ShowHeap);
+        root.AddHomeButton(controller.NavigateHome);
+        if (neighbour is not null) root.AddSceneButton(neighbour, BrickBox.AddHeap);
     }
 
     ReferencePanel AddPanel()
@@ -47,7 +48,7 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
         panel.referencePanelImage = panel.Require<UiImage>();
         panel.revealClip = Sound.Clip("panel_reveal");
         panel.toggleClip = Sound.Clip("MenuPanelSound");
-        panel.Add<Beckoning>().panel = panel;
+        panel.Add<AttentionPrompt>().panel = panel;
         return panel;
     }
 

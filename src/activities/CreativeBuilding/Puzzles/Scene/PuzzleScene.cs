@@ -12,19 +12,21 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     const int PageWidth = FreeBuildLevelTransition.transitionDistance;
 
     /// <summary>From the middle of a page to each who lives there.</summary>
-    public const float PerchAside = 5.7f;
+    public const float PerchOffset = 5.7f;
 
-    /// <summary>They stand so high, and small animals are made as large, that loose bricks do not hide them.</summary>
-    const float PerchHigh = 1, AnimalHigh = 2;
+    /// <summary>They stand so high, and small animals are made as large, that loose bricks do not hide them.⧉2</summary>
+    const float PerchHeight = 1;
+    const float AnimalHeight = 2;
 
     /// <summary>The height of their feet there.</summary>
-    public const float Lookout = PerchHigh - .05f;
+    public const float LookoutHeight = PerchHeight - .05f;
 
-    static readonly Vector3 camera = new(0, 7.4f, -20.6f), pivot = new(0, 3.75f, 0);
+    static readonly Vector3 camera = new(0, 7.4f, -20.6f);
+    static readonly Vector3 pivot = new(0, 3.75f, 0);
 
     FreeBuildController controller = null!;
     BrickBuilding building = null!;
-    Party party = null!;
+    CharacterCelebration party = null!;
 
     protected override void Build()
     {
@@ -32,23 +34,23 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         controller = Add<FreeBuildController>(name: "Puzzles");
         var view = AddView();
         // It goes along with the view; its place is where loose bricks fall.
-        building = view.cameraWraperTransform.Object.AddChild("Brick building", new Vector3(0, Boards.Top, Sitters.LooseAt) - camera)
+        building = view.cameraWraperTransform.Object.AddChild("Brick building", new Vector3(0, Boards.Top, Sitters.LooseBrickZ) - camera)
             .Add<BrickBuilding>();
         building.Prepare();
-        party = Add<Party>(name: "Party");
+        party = Add<CharacterCelebration>(name: "Party");
         party.controller = controller;
-        var headroom = controller.mainCamera!.RequireAbove<CameraEffects>().Add<Headroom>();
+        var headroom = controller.mainCamera!.RequireAbove<CameraEffects>().Add<CameraHeadroom>();
         headroom.view = view.cameraWraperTransform;
-        headroom.folk = party.guests;
+        headroom.characters = party.guests;
 
-        var workshop = new Workshop(this);
+        var workshop = new PuzzleModelSetup(this);
         controller.buildBlueprints = [.. book.Pages.Select((page, i) => workshop.AddModel(page, book, i * PageWidth))];
         controller.highlightOptions = workshop.Highlighters;
         building.AnchoredKiroBricks.Add(controller.buildBlueprints[0].newBase!);
 
-        Vector3 middle = new(PageWidth * (book.Pages.Length - 1) / 2f, 0, 0);
-        if (book.Backdrop is not null) Add(book.Backdrop, middle);
-        else Add("Ground", middle.Add(y: -1)).Add<BoxCollider>().Size = new(2 * middle.X + PageLand.Wide, 2, 40);
+        Vector3 centre = new(PageWidth * (book.Pages.Length - 1) / 2f, 0, 0);
+        if (book.Backdrop is not null) Add(book.Backdrop, centre);
+        else Add("Ground", centre.Add(y: -1)).Add<BoxCollider>().Size = new(2 * centre.X + PageLand.Width, 2, 40);
         if (book.Weather is { } weather) Add(weather, -camera, parent: view.cameraWraperTransform);
         for (int i = 0; i < book.Pages.Length; i++)
             AddPage(book.Pages[i], i * PageWidth, view.cameraWraperTransform, controller.buildBlueprints[i]);
@@ -62,7 +64,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         this.AddMusic(book.Tune);
         if (book.Backdrop is not null) Add("Ambience").WithLoop(book.Ambience).PlaysOnStart = true;
         new PuzzleButtons(this, controller, view).Add(book, neighbour);
-        Add("Play clock").AddPlayClock(lesson).startsByItself = true;
+        Add("Play clock").AddPlayClock(lesson).startsAutomatically = true;
         this.AddLearningGoals(activity, LearningGoalV2.LearnSpatialAwareness, LearningGoalV2.LearnToRecreate, LearningGoalV2.KeepTrying);
     }
 
@@ -117,9 +119,9 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     // What stands on a page is there when it is opened for the first time.
     void AddPage(Page page, float x, Transform view, BuildBlueprint model)
     {
-        var stage = Add<LightingZone>(new(x, 0, 0), "Light");
-        stage.Lighting = page.Mood ?? book.Mood;
-        stage.ShadowBounds = new(new(-13, -1, -6), new(13, 12, 17));
+        var zone = Add<LightingZone>(new(x, 0, 0), "Light");
+        zone.Lighting = page.Lighting ?? book.Lighting;
+        zone.ShadowBounds = new(new(-13, -1, -6), new(13, 12, 17));
         var popUp = Add<PopUp>(new(x, 0, 0), "Page of the " + page.Model.Name);
         popUp.view = view;
         var stand = popUp.Add<PageStand>();
@@ -127,10 +129,10 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         stand.model = model;
         // People stand at the left and at the right in turn.
         int side = (int)(x / PageWidth) % 2 == 0 ? -1 : 1;
-        var home = popUp.Add<PageFolk>();
+        var home = popUp.Add<PageCharacters>();
         home.view = view;
         popUp.Closing += home.FoldAway;
-        popUp.furnish = () => Furnish(page, home, side);
+        popUp.build = () => AddScenery(page, home, side);
         if (page.Land is { } land) AddLand(land, page.Ambience ?? book.Ambience, popUp);
     }
 
@@ -138,21 +140,21 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     {
         var land = page.Add<PageLand>();
         land.view = page.view!;
-        land.ground = Add(new FloorPanel(design.Ground) { Width = PageLand.Wide, Back = design.Back, IsSolid = false },
+        land.ground = Add(new FloorPanel(design.Ground) { Width = PageLand.Width, Back = design.Back, IsSolid = false },
             parent: page.Transform).Transform;
-        land.skyline = Add(design.Skyline with { Width = PageLand.Wide + 40 }, new(0, 0, design.Back), parent: page.Transform).Transform;
-        land.air = page.Object.WithLoop(ambience);
+        land.skyline = Add(design.Skyline with { Width = PageLand.Width + 40 }, new(0, 0, design.Back), parent: page.Transform).Transform;
+        land.ambience = page.Object.WithLoop(ambience);
     }
 
-    List<Transform> Furnish(Page page, PageFolk home, int side)
+    List<Transform> AddScenery(Page page, PageCharacters home, int side)
     {
         var toy = book.Perch();
-        Prop perch = new(toy, PerchAside, Sitters.WalkAt, book.PerchSound, PerchHigh / HeightOf(toy));
-        Prop[] props = [.. page.Scenery(), perch with { X = side * PerchAside }, perch with { X = -side * PerchAside }];
+        Prop perch = new(toy, PerchOffset, Sitters.WalkZ, book.PerchSound, PerchHeight / HeightOf(toy));
+        Prop[] props = [.. page.Scenery(), perch with { X = side * PerchOffset }, perch with { X = -side * PerchOffset }];
         List<Transform> hinges = [.. props.Select(Put)];
-        Vector3 lookout = new(0, Lookout, 0);
+        Vector3 lookout = new(0, LookoutHeight, 0);
         var animal = Toy.Animal(page.Animal);
-        float size = Math.Clamp(AnimalHigh / HeightOf(animal), 1, 1.7f);
+        float size = Math.Clamp(AnimalHeight / HeightOf(animal), 1, 1.7f);
         foreach (var one in (Animal[])
         [
             building.SettlePerson(Add(Toy.RoundPerson(page.Person), lookout, 180 + 20 * side, parent: hinges[^2])),
@@ -167,10 +169,11 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         Transform Put(Prop prop)
         {
             var hinge = home.Object.AddChild("Hinge", new(prop.X, prop.Up, prop.Z)).Transform;
-            var thing = Add(prop.Toy, default, prop.Yaw, prop.Size, hinge);
-            thing.PassThrough().WithTapResponse(prop.Sound);
+            var sceneObject = Add(prop.Toy, default, prop.Yaw, prop.Size, hinge);
+            sceneObject.PassThrough().WithTapResponse(prop.Sound);
             // A balloon knows only how it is filled and bent; here it has to wobble.
-            if (thing.Get<Animator>() is { } animator && animator.Controller == ThingMoves.Balloon) animator.Controller = ThingMoves.Any;
+            if (sceneObject.Get<Animator>() is { } animator && animator.Controller == ThingMoves.Balloon) animator.Controller =
+                ThingMoves.Default;
             return hinge;
         }
     }

@@ -6,18 +6,24 @@ namespace Mobbi.DoctorDoctor;
 sealed class BloodPressureController : Component
 {
     const int maxPumpCount = 5;
-    const float deflateDelay = 4, DegreesAPump = -45;
+    const float deflateDelay = 4;
+    const float DegreesPerPump = -45;
 
     public CheckupOption option = null!;
-    public UiRect armGroup = null!, arrow = null!, armband = null!;
+    public UiRect armGroup = null!;
+    public UiRect arrow = null!;
+    public UiRect armband = null!;
     public Animator armAnimator = null!;
     public BloodPressurePump pump = null!;
     public Vector3[] armbandScaleValues = [];
-    public UiImage handImage = null!, armImage = null!;
+    public UiImage handImage = null!;
+    public UiImage armImage = null!;
     public ChildHands[] childHands = [];
     public float baseArrowRotation = -22.5f;
 
-    Coroutine? arrowMove, squeeze, deflating;
+    Coroutine? arrowMove;
+    Coroutine? squeeze;
+    Coroutine? deflating;
     int pumpCount;
 
     public bool IsComplete => pumpCount >= maxPumpCount;
@@ -29,7 +35,7 @@ sealed class BloodPressureController : Component
     }
 
     // From the count, so that a move that is cut short leaves no error behind.
-    float TargetAngle => baseArrowRotation + DegreesAPump * pumpCount;
+    float TargetAngle => baseArrowRotation + DegreesPerPump * pumpCount;
 
     public void IncreaseArrow()
     {
@@ -95,7 +101,8 @@ sealed class BloodPressureController : Component
 
     void ScaleArmband(float bow)
     {
-        var (from, to) = (armband.Transform.LocalScale, armbandScaleValues[pumpCount]);
+        var from = armband.Transform.LocalScale;
+        var to = armbandScaleValues[pumpCount];
         Over(ref squeeze, .6f, t => armband.Transform.LocalScale = Blend.Lerp(from, to, t) + new Vector3(bow * ArcTween.HalfSine(t)));
     }
 

@@ -13,7 +13,7 @@ sealed class BloodPressurePump : AbstractTappable
 
     Coroutine? squeeze;
 
-    protected override void OnEnabled() => this.Resize(1);
+    protected override void OnEnabled() => this.SetScale(1);
 
     protected override void HandleTap()
     {
@@ -24,7 +24,7 @@ sealed class BloodPressurePump : AbstractTappable
         }
         Room.PlayResponse(AudioID.BloodPressurePump);
         this.Trigger(bubbleAnimator, "Tap");
-        Over(ref squeeze, pumpDuration, t => Transform.LocalScale = new(1 + .35f * scaleCurve.At(t), 1, 1));
+        Over(ref squeeze, pumpDuration, t => Transform.LocalScale = new(1 + .35f * scaleCurve.Evaluate(t), 1, 1));
         bloodPressureController.IncreaseArrow();
     }
 }

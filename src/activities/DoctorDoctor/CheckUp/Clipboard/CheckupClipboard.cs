@@ -5,7 +5,8 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>The clipboard with three checks, which the doctor signs at the end.</summary>
 sealed class CheckupClipboard : SwayingPanel
 {
-    public UiImage signature = null!, signatureCover = null!;
+    public UiImage signature = null!;
+    public UiImage signatureCover = null!;
 
     Coroutine? signing;
 

@@ -5,12 +5,18 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>One check: its entry on the clipboard, and the panel that it is played on. It tells its game what happens to it.</summary>
 sealed class CheckupOption : SwayingPanel
 {
-    public UiRect clipboardOption = null!, clipboardLeftIcon = null!, clipboardRightIcon = null!, iconArrow = null!, tickBox = null!;
+    public UiRect clipboardOption = null!;
+    public UiRect clipboardLeftIcon = null!;
+    public UiRect clipboardRightIcon = null!;
+    public UiRect iconArrow = null!;
+    public UiRect tickBox = null!;
     public CloseButton closeButton = null!;
     public BackgroundFade? backgroundFade;
     public float optionRevealDealy = .4f;
 
-    Coroutine? delayedReveal, tick, appearSound;
+    Coroutine? delayedReveal;
+    Coroutine? tick;
+    Coroutine? appearSound;
 
     public event Action? OnReveal, OnHide, OnReset, OnTimeout;
 
@@ -26,7 +32,7 @@ sealed class CheckupOption : SwayingPanel
     public void ResetOption()
     {
         OnReset?.Invoke();
-        PutAway();
+        HideAtOnce();
         DisableTick();
         CoroutineExtensions.Stop(tick, delayedReveal);
     }

@@ -7,7 +7,8 @@ sealed class CloseButton : Component
 {
     public UiRect closeGroup = null!;
 
-    Coroutine? clipboardReveal, spawn;
+    Coroutine? clipboardReveal;
+    Coroutine? spawn;
 
     public void RevealButton()
     {
@@ -20,7 +21,7 @@ sealed class CloseButton : Component
     public void CloseClick()
     {
         if (Room.ActiveCheckupOption is not { IsComplete: false } option) return;
-        option.HideOption(SwaySeconds, SwayBow);
+        option.HideOption(SwaySeconds, SwayArc);
         After(ref clipboardReveal, .4f, Room.BringBackClipboard);
     }
 }

@@ -6,9 +6,11 @@ namespace Mobbi.DoctorDoctor;
 abstract class SwayingPanel : Component
 {
     public UiRect group = null!;
-    public Vector2 baseRevealPosition, baseHiddenPosition = new(1250, 0);
+    public Vector2 baseRevealPosition;
+    public Vector2 baseHiddenPosition = new(1250, 0);
 
-    Vector2 revealPosition, hiddenPosition;
+    Vector2 revealPosition;
+    Vector2 hiddenPosition;
     Coroutine? transition;
 
     /// <summary>It is shown, or on its way in.</summary>
@@ -21,20 +23,20 @@ abstract class SwayingPanel : Component
         revealPosition = baseRevealPosition - offset;
         hiddenPosition = baseHiddenPosition + offset;
         if (IsActive) SwayIn();
-        else PutAway();
+        else HideAtOnce();
     }
 
     protected void SwayIn()
     {
         group.SetShown(true);
-        Restart(ref transition, group.Sway(revealPosition, new(SwayBow, 0), SwaySeconds));
+        Restart(ref transition, group.Sway(revealPosition, new(SwayArc, 0), SwaySeconds));
     }
 
     // Whoever chooses it again meanwhile finds its game begun, which needs it shown.
     protected void SwayOut(float duration, float transitionMultiplier) =>
         Restart(ref transition, group.Sway(hiddenPosition, new(transitionMultiplier, 0), duration, () => group.SetShown(IsActive)));
 
-    protected void PutAway()
+    protected void HideAtOnce()
     {
         transition?.Stop();
         group.AnchoredPosition = hiddenPosition;

@@ -12,10 +12,13 @@ sealed class CheckupEyeTestController : Component
     public UiRect promptGroup = null!;
     public List<IconTypeReference> iconTypeReferences = [];
     public readonly List<CheckupEyeTestIcon> icons = [];
-    public Vector2 hiddenPromptPosition = new(-45, 215), revealPromptPosition = new(-715, 215);
+    public Vector2 hiddenPromptPosition = new(-45, 215);
+    public Vector2 revealPromptPosition = new(-715, 215);
 
     readonly List<PromptIconIDType> activeIconIDTypes = [];
-    Coroutine? revealing, swing, prompting;
+    Coroutine? revealing;
+    Coroutine? swing;
+    Coroutine? prompting;
     int activePromptCount;
 
     public enum IconTypes { None, Umbrella, House, Apple, Star, Raspberry }
@@ -55,7 +58,7 @@ sealed class CheckupEyeTestController : Component
 
     void RevealEyeTestGroup() => After(ref revealing, 1.3f, () =>
     {
-        prompt.Resize(0);
+        prompt.SetScale(0);
         Room.PlayAudio(AudioID.UIAppear);
         SwingPrompt(revealPromptPosition, .45f, RevealNewPromptImage);
     });
@@ -66,8 +69,8 @@ sealed class CheckupEyeTestController : Component
         SwingPrompt(hiddenPromptPosition, .3f);
     }
 
-    void SwingPrompt(Vector2 to, float seconds, Action? done = null) =>
-        Restart(ref swing, promptGroup.Sway(to, new(-350, 0), seconds, done));
+    void SwingPrompt(Vector2 to, float seconds, Action? onComplete = null) =>
+        Restart(ref swing, promptGroup.Sway(to, new(-350, 0), seconds, onComplete));
 
     void RevealNewPromptImage()
     {
@@ -78,7 +81,8 @@ sealed class CheckupEyeTestController : Component
             activeIconIDTypes.Remove(ActivePromptIconIDType);
             activePromptCount = 0;
         }
-        var (kind, size) = (ActivePromptIconIDType.IconIDType, prompt.Scale());
+        var kind = ActivePromptIconIDType.IconIDType;
+        float size = prompt.Scale();
         After(ref prompting, .15f, () =>
         {
             prompt.Texture = iconTypeReferences.First(reference => reference.IconIDType == kind).IconSprite;
@@ -96,7 +100,7 @@ sealed class CheckupEyeTestController : Component
     void HandleTimeout()
     {
         foreach (var icon in icons)
-            if (icon.IsAskedFor && !icon.IsActive) icon.ShakeForAttention(25 * CanvasPictures.RandomSign());
+            if (icon.IsRequested && !icon.IsActive) icon.ShakeForAttention(25 * CanvasPictures.RandomSign());
     }
 
     public sealed record IconTypeReference(IconTypes IconIDType, Texture IconSprite);

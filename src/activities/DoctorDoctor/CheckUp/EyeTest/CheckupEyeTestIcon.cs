@@ -7,13 +7,14 @@ namespace Mobbi.DoctorDoctor;
 sealed class CheckupEyeTestIcon : AbstractTappable
 {
     public CheckupEyeTestController checkupEyeTest = null!;
-    public UiImage iconEmptyImage = null!, iconImage = null!;
+    public UiImage iconEmptyImage = null!;
+    public UiImage iconImage = null!;
 
     Coroutine? scaling;
 
     public IconTypes IconIDType { get; private set; }
     public bool IsActive => iconImage.IsShown();
-    public bool IsAskedFor => checkupEyeTest.ActivePromptIconIDType?.IconIDType == IconIDType;
+    public bool IsRequested => checkupEyeTest.ActivePromptIconIDType?.IconIDType == IconIDType;
 
     public void ResetIcon(IconTypeReference kind)
     {
@@ -23,11 +24,11 @@ sealed class CheckupEyeTestIcon : AbstractTappable
     }
 
     public void Celebration() =>
-        checkupEyeTest.After(Chance.Between(.1f, .6f), () => Pulse(Chance.Between(.1f, .3f), .6f, Easing.Sinusoidal.Out));
+        checkupEyeTest.After(Chance.Range(.1f, .6f), () => Pulse(Chance.Range(.1f, .3f), .6f, Easing.Sinusoidal.Out));
 
     protected override void HandleTap()
     {
-        if (!IsAskedFor || !checkupEyeTest.option.IsActive)
+        if (!IsRequested || !checkupEyeTest.option.IsActive)
         {
             // Wrong, but no reason to be silent; and whoever guesses still waits for a hint.
             Room.PlayAudio("sfx_boing_small");

@@ -8,7 +8,7 @@ sealed class CheckupParent : DoctorFigure
     /// <summary>Is moved to where it leaves the picture.</summary>
     public Transform exitPoint = null!;
 
-    public void EnterScene(AttachPoint stoolAttachPoint) => Do(errand => TakeSeat(errand, stoolAttachPoint));
+    public void EnterScene(AttachPoint stoolAttachPoint) => Do(task => TakeSeat(task, stoolAttachPoint));
 
     public void ExitScene()
     {
@@ -16,20 +16,20 @@ sealed class CheckupParent : DoctorFigure
         Do(Leave);
     }
 
-    IEnumerator<Wait> TakeSeat(FigureTask errand, AttachPoint stool)
+    IEnumerator<Wait> TakeSeat(FigureTask task, AttachPoint stool)
     {
         ResetNeck();
-        yield return errand.Seek(stool.Transform, 1.2f);
+        yield return task.Seek(stool.Transform, 1.2f);
         yield return Wait.Until(() => stool.IsAvailable);
-        yield return HopOnto(errand, stool, .375f, .6f);
+        yield return HopOnto(task, stool, .375f, .6f);
         SetTemporaryObjectOfInterest(Room.ActiveCheckupTottle!.HeadTransform, .1f, true);
     }
 
-    IEnumerator<Wait> Leave(FigureTask errand)
+    IEnumerator<Wait> Leave(FigureTask task)
     {
-        yield return HopTo(errand, () => FloorAt(0, -.6f), .5f, .6f);
+        yield return HopTo(task, () => FloorAt(0, -.6f), .5f, .6f);
         exitPoint.Position = Room.screenRightPosition.Position.Add(x: 1) with { Z = Transform.Position.Z };
-        yield return errand.Seek(exitPoint, .2f);
+        yield return task.Seek(exitPoint, .2f);
         IsTappable = true;
         NextFrame(() => this.SetShown(false));
     }

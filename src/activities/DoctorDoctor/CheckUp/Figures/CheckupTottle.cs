@@ -41,11 +41,11 @@ sealed class CheckupTottle : DoctorFigure
         this.SetShown(false);
     }
 
-    IEnumerator<Wait> WalkIn(FigureTask errand)
+    IEnumerator<Wait> WalkIn(FigureTask task)
     {
         ResetNeck();
-        yield return errand.Seek(Room.patientWaitingPoint, .15f);
-        yield return errand.TurnTo(Viewer);
+        yield return task.Seek(Room.patientWaitingPoint, .15f);
+        yield return task.TurnTo(Viewer);
         After(ref waving, .4f, () => WaveAt(null));
         Room.RevealNewClipboardOptions();
     }

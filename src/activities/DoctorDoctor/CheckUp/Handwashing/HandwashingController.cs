@@ -5,21 +5,28 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Soap on the hands, rub until the germs are gone, and wipe them dry.</summary>
 sealed class HandwashingController : Component
 {
-    const int minBubbles = 9, maxBubbles = 24;
+    const int minBubbles = 9;
+    const int maxBubbles = 24;
     const float PopSeconds = .2f;
     const string handwashingRubSoungGroup = "sfx_dd_checkup_hand_towel";
 
     public CheckupOption option = null!;
-    public UiRect handsGroup = null!, soapBubbleBackgroundGroup = null!;
+    public UiRect handsGroup = null!;
+    public UiRect soapBubbleBackgroundGroup = null!;
     public HandwashingPanel handwashingPanel = null!;
     public HandwashingSoap handwashingSoap = null!;
-    public HandwashingHand leftHandwashingHand = null!, rightHandwashingHand = null!;
+    public HandwashingHand leftHandwashingHand = null!;
+    public HandwashingHand rightHandwashingHand = null!;
     public HandwashingWipe handwashingWipe = null!;
     public Animator handsAnimator = null!;
     public ChildHands[] childHands = [];
     public ParticleSystem bubbleParticleSystem = null!;
 
-    Coroutine? intro, washing, wiping, shining, foaming;
+    Coroutine? intro;
+    Coroutine? washing;
+    Coroutine? wiping;
+    Coroutine? shining;
+    Coroutine? foaming;
 
     public enum InteractionID { None, Soap, Wash, Wipe }
 
@@ -58,7 +65,7 @@ sealed class HandwashingController : Component
         option.OnTimeout += HandleTimeout;
     }
 
-    bool IsWipeNear(HandwashingHand hand) => Vector2.Distance(handwashingWipe.InSteps(), hand.HandPosition) <= 2.5f;
+    bool IsWipeNear(HandwashingHand hand) => Vector2.Distance(handwashingWipe.PositionInSteps(), hand.HandPosition) <= 2.5f;
 
     void HandleReset()
     {
@@ -113,7 +120,9 @@ sealed class HandwashingController : Component
 
     IEnumerator<Wait> Wash()
     {
-        float killInterval = 3f / rightHandwashingHand.GermCount, killTime = 0, popTime = 0;
+        float killInterval = 3f / rightHandwashingHand.GermCount;
+        float killTime = 0;
+        float popTime = 0;
         while (leftHandwashingHand.GermCount + rightHandwashingHand.GermCount > 0)
         {
             if (IsRubbingState && killTime >= killInterval)
@@ -144,10 +153,10 @@ sealed class HandwashingController : Component
         yield return Wait.Until(() => IsRubbingState);
         soapBubbleBackgroundGroup.SetShown(true);
         bubbleParticleSystem.Rate = 8;
-        yield return Over(1, t => soapBubbleBackgroundGroup.Resize(ArcTween.Lerp(0, 1, .15f, t)));
+        yield return Over(1, t => soapBubbleBackgroundGroup.SetScale(ArcTween.Lerp(0, 1, .15f, t)));
         for (float time = 0; ; time += (IsRubbingState ? .8f : .4f) * Time.Delta)
         {
-            soapBubbleBackgroundGroup.Resize(1 + (IsRubbingState ? .2f : .1f) * MathF.Sin(MathF.Tau * time));
+            soapBubbleBackgroundGroup.SetScale(1 + (IsRubbingState ? .2f : .1f) * MathF.Sin(MathF.Tau * time));
             yield return Wait.Frame;
         }
     }

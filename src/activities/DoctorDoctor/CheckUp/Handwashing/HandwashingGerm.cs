@@ -3,15 +3,18 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Clings to its spot on a hand. Flicked away, it comes back: only washing gets rid of it.</summary>
 sealed class HandwashingGerm : AbstractTouchable
 {
-    const float flickTriggerTime = .2f, flickTriggerDistance = 8;
+    const float flickTriggerTime = .2f;
+    const float flickTriggerDistance = 8;
 
     public Texture[] germSprites = [];
     public UiImage image = null!;
 
     HandwashingGermController germController = null!;
     UiRect germPosition = null!;
-    Coroutine? movement, scaling;
-    float baseRotation, dragTime;
+    Coroutine? movement;
+    Coroutine? scaling;
+    float baseRotation;
+    float dragTime;
 
     // A finger often rests in the very frame in which it is lifted.
     Vector2 lastMove;
@@ -57,7 +60,7 @@ sealed class HandwashingGerm : AbstractTouchable
         lastMove = eventData.Delta;
         if (dragTime <= flickTriggerTime) return;
         CancelDrag();
-        germController.hand.TakeOver(eventData);
+        germController.hand.TransferDrag(eventData);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
@@ -74,17 +77,19 @@ sealed class HandwashingGerm : AbstractTouchable
         baseRotation = 15 * CanvasPictures.RandomSign();
         rect.AnchoredPosition = germPosition.PositionIn(germController);
         movement = Run(Cling());
-        float baseScale = Chance.Between(.65f, 1), twist = 35 * CanvasPictures.RandomSign();
+        float baseScale = Chance.Range(.65f, 1);
+        float twist = 35 * CanvasPictures.RandomSign();
         Over(ref scaling, .3f, t =>
         {
-            this.Resize(ArcTween.Lerp(0, baseScale, .4f, t));
+            this.SetScale(ArcTween.Lerp(0, baseScale, .4f, t));
             this.Tilt(baseRotation + twist * ArcTween.HalfSine(2 * t));
         });
     }
 
     IEnumerator<Wait> Cling()
     {
-        float speed = Chance.Between(6, 11) * .1f, rocking = 10 * CanvasPictures.RandomSign();
+        float speed = Chance.Range(6, 11) * .1f;
+        float rocking = 10 * CanvasPictures.RandomSign();
         for (float time = 0; ; time += Time.Delta * speed)
         {
             if (!IsDragging)
@@ -96,17 +101,18 @@ sealed class HandwashingGerm : AbstractTouchable
         }
     }
 
-    IEnumerator<Wait> Flick(Vector2 way)
+    IEnumerator<Wait> Flick(Vector2 direction)
     {
         var start = rect.AnchoredPosition;
-        float height = Math.Clamp(2.5f * way.Length(), 100, 200), size = this.Scale();
+        float height = Math.Clamp(2.5f * direction.Length(), 100, 200);
+        float size = this.Scale();
         yield return Over(.45f, t =>
         {
-            rect.AnchoredPosition = ArcTween.Lerp(start, start + 250 * way.Normalized(), new(0, height), t);
-            this.Resize(Blend.Lerp(size, .15f, t));
+            rect.AnchoredPosition = ArcTween.Lerp(start, start + 250 * direction.Normalized(), new(0, height), t);
+            this.SetScale(Blend.Lerp(size, .15f, t));
         });
         image.SetShown(false);
-        yield return Wait.Seconds(Chance.Between(.4f, .8f));
+        yield return Wait.Seconds(Chance.Range(.4f, .8f));
         if (!isDying) SpawnGerm();
     }
 }

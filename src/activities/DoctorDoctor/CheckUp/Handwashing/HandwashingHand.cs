@@ -10,20 +10,28 @@ sealed class HandwashingHand : AbstractTouchable
 {
     public const string WashingLoopSoundGroup = "sfx_dd_checkup_hand_washing_loop";
 
-    const float dragSpeed = 50, dragRange = 100, OuterRange = 140;
+    const float dragSpeed = 50;
+    const float dragRange = 100;
+    const float OuterRange = 140;
 
     public HandwashingController handwashingController = null!;
     public HandwashingGermController germController = null!;
-    public UiImage handImage = null!, armImage = null!;
-    public UiRect rect = null!, bubbleHandPosition = null!, blueLayer = null!, whiteLayer = null!;
+    public UiImage handImage = null!;
+    public UiImage armImage = null!;
+    public UiRect rect = null!;
+    public UiRect bubbleHandPosition = null!;
+    public UiRect blueLayer = null!;
+    public UiRect whiteLayer = null!;
     public readonly List<HandwashingSoapBubble> bubbles = [];
     public readonly List<UiRect> shines = [];
-    public Vector2 basePosition, heightMinMax = new(-50, 50);
+    public Vector2 basePosition;
+    public Vector2 heightMinMax = new(-50, 50);
 
-    Coroutine? returning, rubbing;
+    Coroutine? returning;
+    Coroutine? rubbing;
 
     /// <summary>In steps.</summary>
-    public Vector2 HandPosition => handImage.InSteps();
+    public Vector2 HandPosition => handImage.PositionInSteps();
 
     public int GermCount => germController.Germs.Count;
 
@@ -33,13 +41,13 @@ sealed class HandwashingHand : AbstractTouchable
         armImage.Texture = pictures.Arm;
     }
 
-    public void AddDispenserBubble(HandwashingSoapBubble bubble) => bubble.Hang(bubbleHandPosition, blueLayer, whiteLayer);
+    public void AddDispenserBubble(HandwashingSoapBubble bubble) => bubble.AttachTo(bubbleHandPosition, blueLayer, whiteLayer);
 
     public void StartSoapBubbles()
     {
         foreach (var bubble in bubbles)
         {
-            bubble.Spawn(Chance.Between(1.6f, 2.4f), Chance.Between(.5f, 1), delay: Chance.Between(0, .2f));
+            bubble.Spawn(Chance.Range(1.6f, 2.4f), Chance.Range(.5f, 1), delay: Chance.Range(0, .2f));
             AddDispenserBubble(bubble);
         }
     }
@@ -80,9 +88,9 @@ sealed class HandwashingHand : AbstractTouchable
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
         bool isLeft = basePosition.X < 0;
-        Vector2 least = new(basePosition.X - (isLeft ? OuterRange : dragRange), heightMinMax.X),
-            most = new(basePosition.X + (isLeft ? dragRange : OuterRange), heightMinMax.Y);
-        var target = Vector2.Clamp(rect.AnchoredPosition + eventData.Delta / rect.RequireAbove<UiRoot>().ScaleFactor, least, most);
+        Vector2 min = new(basePosition.X - (isLeft ? OuterRange : dragRange), heightMinMax.X);
+        Vector2 max = new(basePosition.X + (isLeft ? dragRange : OuterRange), heightMinMax.Y);
+        var target = Vector2.Clamp(rect.AnchoredPosition + eventData.Delta / rect.RequireAbove<UiRoot>().ScaleFactor, min, max);
         rect.AnchoredPosition = Blend.Lerp(rect.AnchoredPosition, target, Time.Delta * dragSpeed);
     }
 
@@ -106,13 +114,13 @@ sealed class HandwashingHand : AbstractTouchable
 
     IEnumerator<Wait> Twinkle(UiRect shine)
     {
-        yield return Wait.Seconds(Chance.Between(0, .25f));
-        int degrees = Chance.Between(12, 20);
+        yield return Wait.Seconds(Chance.Range(0, .25f));
+        int degrees = Chance.Range(12, 20);
         shine.SetShown(true);
         yield return Wait.For(shine.Grow(0, 1, .4f, .5f, ease: Easing.Back.Out));
         yield return Over(2.4f, t =>
         {
-            shine.Resize(1 + .4f * ArcTween.HalfSine(3 * t));
+            shine.SetScale(1 + .4f * ArcTween.HalfSine(3 * t));
             shine.Tilt(degrees * ArcTween.HalfSine(3 * t));
         });
         Run(shine.Grow(1, 0, .4f, .5f, () => shine.SetShown(false), Easing.Back.In));

@@ -5,15 +5,21 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>The three steps of washing, of which the present one is large.</summary>
 sealed class HandwashingPanel : Component
 {
-    const float revealDelay = .8f, loopDelay = .45f, Large = 1.25f, Small = .95f;
+    const float revealDelay = .8f;
+    const float loopDelay = .45f;
+    const float Large = 1.25f;
+    const float Small = .95f;
 
     public HandwashingController handwashingController = null!;
     public UiRect panelGroup = null!;
-    public readonly List<UiImage> numbers = [], icons = [];
-    public Texture[] activeNumbers = [], inactiveNumbers = [];
+    public readonly List<UiImage> numbers = [];
+    public readonly List<UiImage> icons = [];
+    public Texture[] activeNumbers = [];
+    public Texture[] inactiveNumbers = [];
     public Vector2 groupHiddenPosition = new(-600, 0);
 
-    Coroutine? revealing, sliding;
+    Coroutine? revealing;
+    Coroutine? sliding;
 
     public void StageSelection()
     {
@@ -38,8 +44,8 @@ sealed class HandwashingPanel : Component
 
     void ResizeStep(int step, float size)
     {
-        numbers[step].Resize(size);
-        icons[step].Resize(size);
+        numbers[step].SetScale(size);
+        icons[step].SetScale(size);
     }
 
     void HandleHide()

@@ -6,29 +6,32 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>The dispenser squeezes out bubbles as it is dragged; tapped, it sweeps across the hands by itself.</summary>
 sealed class HandwashingSoap : HandwashingTool
 {
-    const float squeezingTimeoutDelay = 1.5f, bubbleDelay = .15f;
+    const float squeezingTimeoutDelay = 1.5f;
+    const float bubbleDelay = .15f;
     const int Batch = 9;
 
     public Animator soapAnimator = null!;
     public HandwashingSoapBubble soapBubblePrefab = null!;
-    public UiRect pumpSpoutPosition = null!, dispenserBlueLayer = null!, dispenserWhiteLayer = null!;
+    public UiRect pumpSpoutPosition = null!;
+    public UiRect dispenserBlueLayer = null!;
+    public UiRect dispenserWhiteLayer = null!;
 
-    readonly List<HandwashingSoapBubble> made = [];
+    readonly List<HandwashingSoapBubble> createdBubbles = [];
     Coroutine? squeezing;
-    double tapsCountFrom;
+    double ignoreTapsUntil;
 
     bool CanSqueeze => isActive && handwashingController is { IsMaxBubbles: false, Interaction: InteractionID.Soap };
 
     public void SpawnSoap() => Appear(AudioID.HandwashingSoapUI, .5f);
 
     /// <summary>Takes away all that it has squeezed out, to be used again.</summary>
-    public void DisableBubbles() => made.ForEach(static bubble => bubble.DisableBubble());
+    public void DisableBubbles() => createdBubbles.ForEach(static bubble => bubble.DisableBubble());
 
     protected override void HandleTap()
     {
-        if (Time.Now < tapsCountFrom || !CanSqueeze) return;
+        if (Time.Now < ignoreTapsUntil || !CanSqueeze) return;
         Room.ResetTimeout();
-        tapsCountFrom = Time.Now + .3f + squeezingTimeoutDelay;
+        ignoreTapsUntil = Time.Now + .3f + squeezingTimeoutDelay;
         MoveTo(centerPosition + new Vector2(-200, 0), .3f, -15, () =>
         {
             SpawnBubbles();
@@ -65,15 +68,15 @@ sealed class HandwashingSoap : HandwashingTool
     {
         for (int count = 0; count < Batch && CanSqueeze; count++)
         {
-            var bubble = made.Find(static spare => !spare.IsShown());
+            var bubble = createdBubbles.Find(static spare => !spare.IsShown());
             if (bubble is null)
-                made.Add(bubble = soapBubblePrefab.Object.Copy(dispenserBlueLayer.Transform).Require<HandwashingSoapBubble>());
-            bubble.Hang(dispenserBlueLayer, dispenserBlueLayer, dispenserWhiteLayer);
-            bubble.Place = pumpSpoutPosition.PositionIn(dispenserBlueLayer);
+                createdBubbles.Add(bubble = soapBubblePrefab.Object.Copy(dispenserBlueLayer.Transform).Require<HandwashingSoapBubble>());
+            bubble.AttachTo(dispenserBlueLayer, dispenserBlueLayer, dispenserWhiteLayer);
+            bubble.LocalPosition = pumpSpoutPosition.PositionIn(dispenserBlueLayer);
             handwashingController.SoapBubbles.Add(bubble);
-            float duration = Chance.Between(.6f, .8f);
-            bubble.Spawn(duration, Chance.Between(1.5f, 3));
-            bubble.Drop(duration, Chance.Between(2.6f, 5.3f));
+            float duration = Chance.Range(.6f, .8f);
+            bubble.Spawn(duration, Chance.Range(1.5f, 3));
+            bubble.Drop(duration, Chance.Range(2.6f, 5.3f));
             yield return Wait.Seconds(bubbleDelay);
         }
         if (!handwashingController.IsMaxBubbles) yield break;

@@ -5,42 +5,45 @@ sealed class HandwashingSoapBubble : Component
 {
     const float bubbleMaxDistance = 1.85f;
 
-    public UiRect blueBubble = null!, whiteBubble = null!;
+    public UiRect blueBubble = null!;
+    public UiRect whiteBubble = null!;
     public HandwashingController handwashingController = null!;
 
-    Coroutine? scaling, dropping;
+    Coroutine? scaling;
+    Coroutine? dropping;
 
     /// <summary>It is there to be popped.</summary>
     public bool IsAvailable { get; private set; }
 
     /// <summary>On what it hangs on; its layers count from the same point.</summary>
-    public Vector2 Place
+    public Vector2 LocalPosition
     {
         get => this.Require<UiRect>().AnchoredPosition;
         set => this.Require<UiRect>().AnchoredPosition = blueBubble.AnchoredPosition = whiteBubble.AnchoredPosition = value;
     }
 
     /// <summary>Goes along with something else from where it is.</summary>
-    public void Hang(UiRect holder, UiRect blueLayer, UiRect whiteLayer)
+    public void AttachTo(UiRect holder, UiRect blueLayer, UiRect whiteLayer)
     {
-        var place = this.PositionIn(holder);
+        var position = this.PositionIn(holder);
         Transform.SetParent(holder.Transform, keepWorld: false);
         blueBubble.Transform.SetParent(blueLayer.Transform, keepWorld: false);
         whiteBubble.Transform.SetParent(whiteLayer.Transform, keepWorld: false);
-        Place = place;
+        LocalPosition = position;
     }
 
     public void Spawn(float duration, float scaleMultiplier, float delay = 0)
     {
         Show(true);
-        Swell(0);
+        GrowTo(0);
         Restart(ref scaling, SwellAndWobble(duration, scaleMultiplier, delay));
     }
 
     public void Drop(float duration, float steps)
     {
-        var from = Place;
-        Over(ref dropping, duration, t => Place = from - new Vector2(0, steps * CanvasPictures.Step * Easing.Quadratic.Out(t)), Land);
+        var from = LocalPosition;
+        Over(ref dropping, duration,
+            t => LocalPosition = from - new Vector2(0, steps * CanvasPictures.Step * Easing.Quadratic.Out(t)), Land);
     }
 
     public void Disappear()
@@ -48,7 +51,7 @@ sealed class HandwashingSoapBubble : Component
         if (!IsAvailable) return;
         IsAvailable = false;
         float from = blueBubble.Scale();
-        Over(ref scaling, .6f, t => Swell(Blend.Lerp(from, .2f, Easing.Back.In(t))), () =>
+        Over(ref scaling, .6f, t => GrowTo(Blend.Lerp(from, .2f, Easing.Back.In(t))), () =>
         {
             handwashingController.SoapBubbles.Remove(this);
             DisableBubble();
@@ -59,17 +62,18 @@ sealed class HandwashingSoapBubble : Component
 
     void Show(bool isShown) => IsAvailable = Object.IsActive = blueBubble.Object.IsActive = whiteBubble.Object.IsActive = isShown;
 
-    void Swell(float size)
+    void GrowTo(float size)
     {
-        blueBubble.Resize(size);
-        whiteBubble.Resize(size);
+        blueBubble.SetScale(size);
+        whiteBubble.SetScale(size);
     }
 
-    float DistanceTo(HandwashingHand hand) => Vector2.Distance(this.InSteps(), hand.bubbleHandPosition.InSteps());
+    float DistanceTo(HandwashingHand hand) => Vector2.Distance(this.PositionInSteps(), hand.bubbleHandPosition.PositionInSteps());
 
     void Land()
     {
-        var (left, right) = (handwashingController.leftHandwashingHand, handwashingController.rightHandwashingHand);
+        var left = handwashingController.leftHandwashingHand;
+        var right = handwashingController.rightHandwashingHand;
         var nearer = DistanceTo(left) <= DistanceTo(right) ? left : right;
         if (DistanceTo(nearer) <= bubbleMaxDistance) nearer.AddDispenserBubble(this);
         else Disappear();
@@ -78,10 +82,10 @@ sealed class HandwashingSoapBubble : Component
     IEnumerator<Wait> SwellAndWobble(float duration, float size, float delay)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
-        yield return Over(duration, t => Swell(size * Easing.Circular.Out(t)));
+        yield return Over(duration, t => GrowTo(size * Easing.Circular.Out(t)));
         for (float time = 0; ; time += Time.Delta * (handwashingController.IsRubbingState ? 1.25f : .5f))
         {
-            Swell(size + (handwashingController.IsRubbingState ? .35f : .1f) * MathF.Sin(MathF.Tau * time));
+            GrowTo(size + (handwashingController.IsRubbingState ? .35f : .1f) * MathF.Sin(MathF.Tau * time));
             yield return Wait.Frame;
         }
     }

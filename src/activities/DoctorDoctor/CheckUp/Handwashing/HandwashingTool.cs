@@ -8,7 +8,9 @@ abstract class HandwashingTool : AbstractTouchable
     public HandwashingController handwashingController = null!;
     public Vector2 centerPosition;
 
-    Coroutine? movement, scaling, sounding;
+    Coroutine? movement;
+    Coroutine? scaling;
+    Coroutine? sounding;
     Vector2 dragOffset;
 
     /// <summary>It is in play.</summary>
@@ -41,10 +43,11 @@ abstract class HandwashingTool : AbstractTouchable
         handwashingController.Restart(ref scaling, this.Grow(0, 1, bow, .6f));
     }
 
-    protected void MoveTo(Vector2 place, float seconds, float arc, Action? done = null, Func<float, float>? ease = null)
+    protected void MoveTo(Vector2 position, float seconds, float arc, Action? onComplete = null, Func<float, float>? ease = null)
     {
         var from = Rect.AnchoredPosition;
-        Over(ref movement, seconds, t => Rect.AnchoredPosition = ArcTween.Lerp(from, place, new(0, arc), ease?.Invoke(t) ?? t), done);
+        Over(ref movement, seconds,
+            t => Rect.AnchoredPosition = ArcTween.Lerp(from, position, new(0, arc), ease?.Invoke(t) ?? t), onComplete);
     }
 
     protected virtual void Return() => MoveTo(centerPosition, .3f, -15);

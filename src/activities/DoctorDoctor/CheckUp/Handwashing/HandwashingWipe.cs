@@ -17,8 +17,8 @@ sealed class HandwashingWipe : HandwashingTool
     {
         Room.ResetTimeout();
         IsTapping = false;
-        var right = Beside(handwashingController.rightHandwashingHand, 3);
-        MoveTo(Beside(handwashingController.leftHandwashingHand, -2), .6f, -15, ease: Easing.Sinusoidal.InOut, done: () =>
+        var right = PositionBeside(handwashingController.rightHandwashingHand, 3);
+        MoveTo(PositionBeside(handwashingController.leftHandwashingHand, -2), .6f, -15, ease: Easing.Sinusoidal.InOut, onComplete: () =>
         {
             IsTapping = true;
             MoveTo(right, 1.6f, -180, Return, Easing.Quadratic.InOut);
@@ -31,6 +31,6 @@ sealed class HandwashingWipe : HandwashingTool
         base.Return();
     }
 
-    Vector2 Beside(HandwashingHand hand, float steps) =>
+    Vector2 PositionBeside(HandwashingHand hand, float steps) =>
         hand.handImage.PositionIn(Rect.Holder()) + new Vector2(steps, 1) * CanvasPictures.Step;
 }

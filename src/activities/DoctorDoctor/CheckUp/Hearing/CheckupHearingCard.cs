@@ -35,26 +35,26 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
         After(1.15f, () =>
         {
             Room.PlayAudio(AudioID.DefaultPrompt);
-            Pulse(1.35f, .65f, done: () => isTappable = true);
+            Pulse(1.35f, .65f, onComplete: () => isTappable = true);
             Wobble(.65f, 25);
         });
     }
 
     public void FunSpin() => RollIn(model.DealPosition, () => isTappable = true);
 
-    public override void OnPointerClick(PointerEvent finger)
+    public override void OnPointerClick(PointerEvent pointer)
     {
         Room.ResetTimeout();
         if (!isTappable) return;
         Room.PlayAudio(model.GetAudio());
         Wobble(.5f, 25);
-        base.OnPointerClick(finger);
+        base.OnPointerClick(pointer);
     }
 
     // The empty slots invite children to pull a card up there, and that must not be left without an answer.
-    void IPointerUp.OnPointerUp(PointerEvent finger)
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (!finger.IsDown && !finger.Hovered.Contains(Object)) OnPointerClick(finger);
+        if (!pointer.IsDown && !pointer.Hovered.Contains(Object)) OnPointerClick(pointer);
     }
 
     public void AnimateMatchingPairs()
@@ -72,7 +72,7 @@ sealed class CheckupHearingCard : PlayingCard, IPointerUp
     public void DriftSelectedAnimal(Vector2 counterPosition, Vector2 size, ParticleSystem particles) => After(2, () =>
     {
         Room.PlayAudio("item_appear");
-        Twirl(4, 1.5f, () => MoveTo(counterPosition, size, .45f));
+        Spin(4, 1.5f, () => MoveTo(counterPosition, size, .45f));
         After(.3f, () =>
         {
             particles.Transform.Position = Rect.PointBefore(.3f);

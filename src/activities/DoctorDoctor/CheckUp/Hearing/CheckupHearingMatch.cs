@@ -7,9 +7,11 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Deals two animals and a sound, three times over, and puts each animal that is found into a slot.</summary>
 sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
 {
-    const int Finds = 3, HandSize = 3;
+    const int MatchCount = 3;
+    const int HandSize = 3;
 
-    static readonly Vector2 cardSize = new(336, 387), slotSize = new(200, 230.35715f);
+    static readonly Vector2 cardSize = new(336, 387);
+    static readonly Vector2 slotSize = new(200, 230.35715f);
 
     readonly CheckupHearingController controller;
     readonly CardTable table;
@@ -22,7 +24,7 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
         controller = newController;
         table = cardTable;
         gameLogic = new(cardData);
-        for (int i = 0; i < Finds; i++) Rent(gameLogic.TargetData.WithDealPosition(SlotAt(i), slotSize)).Deal();
+        for (int i = 0; i < MatchCount; i++) Rent(gameLogic.TargetData.WithDealPosition(SlotAt(i), slotSize)).Deal();
     }
 
     public List<CheckupHearingCard> activeCards { get; } = [];
@@ -89,15 +91,15 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
             if (other != animal) other.DriftOffScreen(.75f);
         activeCards.Clear();
         animal.DriftSelectedAnimal(SlotAt(score++), slotSize, controller.particles);
-        if (score < Finds) controller.DealHand();
+        if (score < MatchCount) controller.DealHand();
         else controller.Complete();
     }
 
     /// <summary>Draws the cards of a hand.</summary>
     sealed class GameLogic(List<CardData> allCardModels)
     {
-        readonly List<CardData> AnimalCardModels = allCardModels.FindAll(static card => card.Type == CardType.Animal),
-            SoundCardModels = allCardModels.FindAll(static card => card.Type == CardType.Sound);
+        readonly List<CardData> AnimalCardModels = allCardModels.FindAll(static card => card.Type == CardType.Animal);
+        readonly List<CardData> SoundCardModels = allCardModels.FindAll(static card => card.Type == CardType.Sound);
 
         public CardData TargetData { get; } = allCardModels.First(static card => card.Type == CardType.Target);
 

@@ -7,18 +7,18 @@ sealed class CheckupDoctor : DoctorFigure
     public Transform exitPoint = null!;
 
     public void EnterScene(Transform pushingPosition, Transform chart) =>
-        Do(errand => PushOffHeightMeasurement(errand, pushingPosition, chart));
+        Do(task => PushOffHeightMeasurement(task, pushingPosition, chart));
 
-    IEnumerator<Wait> PushOffHeightMeasurement(FigureTask errand, Transform pushingPosition, Transform chart)
+    IEnumerator<Wait> PushOffHeightMeasurement(FigureTask task, Transform pushingPosition, Transform chart)
     {
-        yield return errand.Idle();
+        yield return task.Idle();
         animator.LiftArms(0);
-        yield return errand.Seek(pushingPosition, .2f);
+        yield return task.Seek(pushingPosition, .2f);
         chart.Parent = Transform;
         chart.LocalAngles = new(0, 90, 0);
         exitPoint.Position = CheckupSceneController.Room.screenLeftPosition.Position with { Z = Transform.Position.Z };
         animator.LiftArms(.5f);
-        yield return errand.Seek(exitPoint, .2f);
+        yield return task.Seek(exitPoint, .2f);
         NextFrame(() => CanvasPictures.Hide([chart, this]));
     }
 }

@@ -7,14 +7,24 @@ namespace Mobbi.DoctorDoctor;
 /// </summary>
 sealed class CheckupHeightController : Component
 {
-    const float minHeight = .1f, maxHeight = 1.7f, minDuration = .1f, maxDuration = .4f, rotationSpeed = 10;
-    const float arrowDistance = .2f, timeoutDelay = 1.4f;
+    const float minHeight = .1f;
+    const float maxHeight = 1.7f;
+    const float minDuration = .1f;
+    const float maxDuration = .4f;
+    const float rotationSpeed = 10;
+    const float arrowDistance = .2f;
+    const float timeoutDelay = 1.4f;
 
     public CheckupOption option = null!;
-    public MobbiTouchInput upArrow = null!, downArrow = null!, measuringStick = null!, measuringChart = null!;
+    public MobbiTouchInput upArrow = null!;
+    public MobbiTouchInput downArrow = null!;
+    public MobbiTouchInput measuringStick = null!;
+    public MobbiTouchInput measuringChart = null!;
     public CheckupDoctor doctor = null!;
     public ParticleSystem disappearSmoke = null!;
-    public Transform pushingPosition = null!, measuringGroup = null!, measuringStickPivot = null!;
+    public Transform pushingPosition = null!;
+    public Transform measuringGroup = null!;
+    public Transform measuringStickPivot = null!;
     public Animator measuringChartAnimator = null!;
     public KeyCurve bounceCurve = new((0, 0), (.25f, 1), (.55f, -.3f), (.8f, .15f), (1, 0));
 
@@ -50,11 +60,11 @@ sealed class CheckupHeightController : Component
         measuringStick.OnTouch += HandleTouchMeasuringStick;
     }
 
-    static float Clamped(float height) => Math.Clamp(height, minHeight, maxHeight);
+    static float ClampHeight(float height) => Math.Clamp(height, minHeight, maxHeight);
 
-    float? HeightUnder(PointerEvent finger) =>
-        DragPlane.Through(measuringStickPivot.Position).PointUnder(finger, Camera.Main) is { } point
-            ? Clamped(measuringGroup.PointFromWorld(point).Y) : null;
+    float? HeightUnder(PointerEvent pointer) =>
+        DragPlane.Through(measuringStickPivot.Position).PointUnder(pointer, Camera.Main) is { } point
+            ? ClampHeight(measuringGroup.PointFromWorld(point).Y) : null;
 
     void RevealMeasuringGroup()
     {
@@ -71,7 +81,7 @@ sealed class CheckupHeightController : Component
     void HideMeasuringGroup()
     {
         if (option.IsComplete) return;
-        if (Room.IsLeft)
+        if (Room.HasLeft)
         {
             // It stands there until it is out of sight.
             stickMove?.Stop();
@@ -96,28 +106,28 @@ sealed class CheckupHeightController : Component
         downArrow.ShakeForAttention(15 * CanvasPictures.RandomSign());
     }
 
-    void HandleTouchMeasuringChart(PointerEvent finger)
+    void HandleTouchMeasuringChart(PointerEvent pointer)
     {
-        if (HeightUnder(finger) is { } target) Adjust(target, target < Height ? Direction.Down : Direction.Up);
+        if (HeightUnder(pointer) is { } target) Adjust(target, target < Height ? Direction.Down : Direction.Up);
     }
 
     void Adjust(float target, Direction direction)
     {
         if (!CanBeMoved || measuringStick.IsDragging) return;
         Room.PlayResponse(AudioID.MeasuringStickAdjust);
-        float way = MathF.Abs(Clamped(target) - Clamped(Height));
-        MoveTo(Clamped(target), Utils.RemapValue(way, minHeight, maxHeight, minDuration, maxDuration), direction);
+        float way = MathF.Abs(ClampHeight(target) - ClampHeight(Height));
+        MoveTo(ClampHeight(target), Utils.RemapValue(way, minHeight, maxHeight, minDuration, maxDuration), direction);
     }
 
-    void HandleTouchMeasuringStick(PointerEvent? finger, float value, MobbiTouchInputType type)
+    void HandleTouchMeasuringStick(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (!CanBeMoved) return;
         if (type == MobbiTouchInputType.DragBegin)
         {
             Room.CancelTimeout();
             Room.PlayAudio(AudioID.MeasuringStickAdjust);
-            measuringStickPivot.Resize(1);
-            Restart(ref stickMove, Follow(finger!));
+            measuringStickPivot.SetScale(1);
+            Restart(ref stickMove, Follow(pointer!));
         }
         else if (type == MobbiTouchInputType.DragEnd)
         {
@@ -130,22 +140,22 @@ sealed class CheckupHeightController : Component
 
     void MoveTo(float target, float duration, Direction direction)
     {
-        float start = Clamped(Height);
-        measuringStickPivot.Resize(1);
+        float start = ClampHeight(Height);
+        measuringStickPivot.SetScale(1);
         Over(ref stickMove, duration, t => Height = Blend.Lerp(start, target, t), () =>
         {
-            if (target.IsNear(minHeight)) Room.PlayAudio(AudioID.MeasuringStickLand);
+            if (target.NearlyEquals(minHeight)) Room.PlayAudio(AudioID.MeasuringStickLand);
             BounceOut(direction);
         });
     }
 
-    IEnumerator<Wait> Follow(PointerEvent finger)
+    IEnumerator<Wait> Follow(PointerEvent pointer)
     {
         while (measuringStick.IsDragging)
         {
-            if (HeightUnder(finger) is { } height)
+            if (HeightUnder(pointer) is { } height)
             {
-                dragDirection = finger.Delta.Y >= 0 ? Direction.Up : Direction.Down;
+                dragDirection = pointer.Delta.Y >= 0 ? Direction.Up : Direction.Down;
                 Height = Blend.Lerp(Height, height, rotationSpeed * Time.Delta);
             }
             yield return Wait.Frame;
@@ -155,11 +165,13 @@ sealed class CheckupHeightController : Component
     void BounceOut(Direction direction)
     {
         const float Bounce = .4f, UntilPop = .65f;
-        float rest = Height, recoil = direction == Direction.Up ? -.05f : .05f, high = measuringStickPivot.Position.Y;
-        bool isCorrect = high > correctHeightRange.X && high < correctHeightRange.Y;
+        float rest = Height;
+        float recoil = direction == Direction.Up ? -.05f : .05f;
+        float height = measuringStickPivot.Position.Y;
+        bool isCorrect = height > correctHeightRange.X && height < correctHeightRange.Y;
         if (isCorrect) option.Succeed(UntilPop);
-        stickMove = Over(Bounce, t => Height = rest + bounceCurve.At(t) * recoil,
-            done: () => stickMove = isCorrect ? After(UntilPop - Bounce, Pop) : After(timeoutDelay - Bounce, SlideDown));
+        stickMove = Over(Bounce, t => Height = rest + bounceCurve.Evaluate(t) * recoil,
+            onComplete: () => stickMove = isCorrect ? After(UntilPop - Bounce, Pop) : After(timeoutDelay - Bounce, SlideDown));
     }
 
     void Pop()

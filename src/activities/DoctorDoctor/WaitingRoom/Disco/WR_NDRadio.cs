@@ -13,13 +13,13 @@ sealed class WR_NDRadio : AbstractTappable
     public Animator animator = null!;
 
     // Not before the child has come.
-    double tapsCountFrom = double.PositiveInfinity;
+    double ignoreTapsUntil = double.PositiveInfinity;
     int currentDiscoIndex;
 
     public event Action? OnTurnOn, OnTurnOff;
 
     public bool IsPlaying { get; private set; }
-    public bool canTouch => Time.Now >= tapsCountFrom;
+    public bool canTouch => Time.Now >= ignoreTapsUntil;
 
     public void ToggleRadio(bool value)
     {
@@ -31,7 +31,7 @@ sealed class WR_NDRadio : AbstractTappable
         else TurnOff();
     }
 
-    public void EnableTouchAfterTime(float seconds) => tapsCountFrom = Time.Now + seconds;
+    public void EnableTouchAfterTime(float seconds) => ignoreTapsUntil = Time.Now + seconds;
 
     public void MainSceneAudioLoop(bool value)
     {

@@ -3,7 +3,8 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>A pug that roams the garden, looks in at a window now and then, and hides again.</summary>
 sealed class DDLostSnuffet : MobbiTottle
 {
-    public Transform[] windowSpots = [], hidingSpots = [];
+    public Transform[] windowSpots = [];
+    public Transform[] hidingSpots = [];
 
     protected override void OnStarted()
     {
@@ -12,18 +13,18 @@ sealed class DDLostSnuffet : MobbiTottle
         WanderWhenReady();
     }
 
-    void WanderWhenReady() => After(Chance.Between(15, 30f), WanderAround);
+    void WanderWhenReady() => After(Chance.Range(15, 30f), WanderAround);
 
     void WanderAround() =>
-        WhenIdle(() => Wander(Chance.Between(10, 20f), doOnComplete: () => WhenIdle(Chance.Happens(.5f) ? SeekWindow : Hide)));
+        WhenIdle(() => Wander(Chance.Range(10, 20f), doOnComplete: () => WhenIdle(Chance.Happens(.5f) ? SeekWindow : Hide)));
 
     void SeekWindow() =>
-        Seek(Chance.Pick(windowSpots), .25f, doOnComplete: () => WhenIdle(() => TurnTo(Camera.Of(this).Transform, LookIn)));
+        Seek(Chance.Pick(windowSpots), .25f, doOnComplete: () => WhenIdle(() => TurnTo(Camera.For(this).Transform, LookIn)));
 
     void LookIn()
     {
         WhenIdle(HandleTap);
-        After(Chance.Between(3, 5f), WanderAround);
+        After(Chance.Range(3, 5f), WanderAround);
     }
 
     void Hide() => Seek(Chance.Pick(hidingSpots), .1f, doOnComplete: WanderWhenReady);

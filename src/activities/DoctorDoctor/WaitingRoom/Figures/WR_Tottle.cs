@@ -38,7 +38,7 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
     {
         fallingAsleep?.Stop();
         if (AttachPoint is { } seat && Room.Places.StoolAttachPoints.Contains(seat) && !IsRadioPlaying && !isKid)
-            fallingAsleep = After(Chance.Between(8, 10f), TrySleeping);
+            fallingAsleep = After(Chance.Range(8, 10f), TrySleeping);
     }
 
     public void DiscoDance()
@@ -112,12 +112,12 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
 
     void TrySleeping() => TrySetState(new WR_SleeingState());
 
-    IEnumerator<Wait> Dance(FigureTask errand)
+    IEnumerator<Wait> Dance(FigureTask task)
     {
-        yield return errand.Idle();
+        yield return task.Idle();
         if (IsInAir || AttachPoint == WR_SceneController.Room.rockingHorse.AttachPoint)
-            yield return HopTo(errand, () => FloorAt(.5f, 0) with { Z = dragPlaneOffset }, JumpTime, 1);
-        if (!IsAttached) yield return errand.TurnTo(Viewer);
+            yield return HopTo(task, () => FloorAt(.5f, 0) with { Z = dragPlaneOffset }, JumpTime, 1);
+        if (!IsAttached) yield return task.TurnTo(Viewer);
         TrySetState(IsSitting ? new DiscoDanceSittingLoopState() : new DiscoDanceLoopState());
     }
 }

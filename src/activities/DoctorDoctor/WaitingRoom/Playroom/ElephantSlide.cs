@@ -5,52 +5,55 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>What the slide looks like: one climbs onto the elephant's head, and its trunk is the chute.</summary>
 static class ElephantSlide
 {
-    public static readonly Vector3 Step = new(1.5f, 1.2f, 2.8f), Top = new(3.9f, 2.95f, 3.4f);
+    public static readonly Vector3 Step = new(1.5f, 1.2f, 2.8f);
+    public static readonly Vector3 Top = new(3.9f, 2.95f, 3.4f);
     public static readonly Vector3[] Chute = [new(3.9f, 3, 2.6f), new(3.7f, 2.9f, 1.5f), new(3.6f, .3f, 2), new(3.5f, .3f, .6f)];
 
     static readonly Vector3 head = new(4, 1.45f, 3.4f);
-    static readonly Colour skin = new(0x5FA8E6), wrinkle = new(0x8CC6F4), inside = Palette.Blossom;
+    static readonly Colour skin = new(0x5FA8E6);
+    static readonly Colour wrinkle = new(0x8CC6F4);
+    static readonly Colour inside = Palette.Blossom;
 
-    public static void Draw(MeshBuilder b)
+    public static void Draw(MeshBuilder mesh)
     {
-        b.In(Palette.Lime).Turn(Step with { Y = 0 }, 24, .14f, new(0, 0), new(.8f, 0), new(.8f, Step.Y), new(0, Step.Y));
-        b.In(skin).Ball(head, new Vector3(1.95f, 1.5f, 1.45f), 14);
+        mesh.In(Palette.Lime).Turn(Step with { Y = 0 }, 24, .14f, new(0, 0), new(.8f, 0), new(.8f, Step.Y), new(0, Step.Y));
+        mesh.In(skin).AddSphere(head, new Vector3(1.95f, 1.5f, 1.45f), 14);
         foreach (float side in (float[])[-1, 1])
         {
-            using (b.At(head + new Vector3(side * 2.15f, .55f, .1f), yaw: side * 22))
+            using (mesh.At(head + new Vector3(side * 2.15f, .55f, .1f), yaw: side * 22))
             {
-                b.In(skin).Ball(default, new Vector3(1.2f, 1.35f, .24f), 10);
-                b.In(inside).Ball(new(side * .05f, -.05f, -.12f), new Vector3(.85f, .98f, .2f), 9);
+                mesh.In(skin).AddSphere(default, new Vector3(1.2f, 1.35f, .24f), 10);
+                mesh.In(inside).AddSphere(new(side * .05f, -.05f, -.12f), new Vector3(.85f, .98f, .2f), 9);
             }
             var foot = head + new Vector3(side * 1.2f, -1.1f, -1);
-            b.In(skin).Ball(foot, new Vector3(.62f, .42f, .6f), 8);
+            mesh.In(skin).AddSphere(foot, new Vector3(.62f, .42f, .6f), 8);
             for (int nail = -1; nail <= 1; nail++)
-                b.In(Palette.Milk).Ball(foot + new Vector3(nail * .3f, -.12f, -.52f + .07f * nail * nail), .13f, 4);
-            Eye(b, head + new Vector3(side * 1.22f, .42f, -1.02f), side);
+                mesh.In(Palette.Milk).AddSphere(foot + new Vector3(nail * .3f, -.12f, -.52f + .07f * nail * nail), .13f, 4);
+            AddEye(mesh, head + new Vector3(side * 1.22f, .42f, -1.02f), side);
         }
-        b.In(Palette.Poppy).Turn(Top.Add(y: -.3f), 28, .1f, new(0, 0), new(1.05f, 0), new(1.05f, .2f), new(0, .2f));
-        b.In(Palette.Honey).Turn(Top.Add(y: -.12f), 28, .06f, new(0, 0), new(.86f, 0), new(.86f, .12f), new(0, .12f));
-        Trunk(b);
+        mesh.In(Palette.Poppy).Turn(Top.Add(y: -.3f), 28, .1f, new(0, 0), new(1.05f, 0), new(1.05f, .2f), new(0, .2f));
+        mesh.In(Palette.Honey).Turn(Top.Add(y: -.12f), 28, .06f, new(0, 0), new(.86f, 0), new(.86f, .12f), new(0, .12f));
+        AddTrunk(mesh);
     }
 
-    static void Eye(MeshBuilder b, Vector3 at, float side)
+    static void AddEye(MeshBuilder mesh, Vector3 position, float side)
     {
-        b.In(Palette.Milk).Ball(at, new Vector3(.34f, .42f, .2f), 7);
-        b.In(Palette.Night).Ball(at + new Vector3(-side * .06f, -.03f, -.13f), new Vector3(.2f, .27f, .12f), 6);
-        b.In(Palette.Milk).Ball(at + new Vector3(-side * .06f + .07f, .09f, -.24f), .07f, 4);
-        b.In(inside).Ball(at + new Vector3(side * .16f, -.62f, .1f), new Vector3(.3f, .2f, .14f), 6);
+        mesh.In(Palette.Milk).AddSphere(position, new Vector3(.34f, .42f, .2f), 7);
+        mesh.In(Palette.Night).AddSphere(position + new Vector3(-side * .06f, -.03f, -.13f), new Vector3(.2f, .27f, .12f), 6);
+        mesh.In(Palette.Milk).AddSphere(position + new Vector3(-side * .06f + .07f, .09f, -.24f), .07f, 4);
+        mesh.In(inside).AddSphere(position + new Vector3(side * .16f, -.62f, .1f), new Vector3(.3f, .2f, .14f), 6);
     }
 
-    static void Trunk(MeshBuilder b)
+    static void AddTrunk(MeshBuilder mesh)
     {
         const int Rails = 4;
-        var way = Enumerable.Range(0, 15).Select(static i => WayPath.Bezier.GetPoint(Chute[0], Chute[1], Chute[2], Chute[3], i / 14f))
+        var path = Enumerable.Range(0, 15).Select(static i => WayPath.Bezier.GetPoint(Chute[0], Chute[1], Chute[2], Chute[3], i / 14f))
             .ToArray();
         for (int i = -Rails; i <= Rails; i++)
         {
             bool isRail = Math.Abs(i) == Rails;
             Vector3 aside = new(.16f * i, isRail ? .1f : -.14f, .03f * i);
-            b.In(isRail ? skin : wrinkle).Tube(isRail ? .2f : .16f, 8, [.. way.Select(point => point + aside)]);
+            mesh.In(isRail ? skin : wrinkle).AddTube(isRail ? .2f : .16f, 8, [.. path.Select(point => point + aside)]);
         }
     }
 }

@@ -5,7 +5,7 @@ sealed class WR_SleeingState : AbstractTottleState
 {
     static readonly int isSleeping = Animator.Hash("IsSleeping");
 
-    protected override bool NeedsFooting => true;
+    protected override bool RequiresGround => true;
 
     protected override void HandleEnter() => animator.SetBool(isSleeping, true);
     protected override void HandleUpdate(float deltaTime) { }

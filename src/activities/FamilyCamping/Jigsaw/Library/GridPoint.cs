@@ -3,11 +3,14 @@ namespace Quillmark.JigsawPuzzle;
 /// <summary>A cell of a puzzle, or a way between cells: columns to the right, rows upward.</summary>
 public readonly record struct GridPoint(int X, int Y)
 {
-    public static readonly GridPoint Up = new(0, 1), Down = new(0, -1), Left = new(-1, 0), Right = new(1, 0);
+    public static readonly GridPoint Up = new(0, 1);
+    public static readonly GridPoint Down = new(0, -1);
+    public static readonly GridPoint Left = new(-1, 0);
+    public static readonly GridPoint Right = new(1, 0);
 
-    public static GridPoint operator +(GridPoint one, GridPoint other) => new(one.X + other.X, one.Y + other.Y);
+    public static GridPoint operator +(GridPoint point, GridPoint other) => new(point.X + other.X, point.Y + other.Y);
 
-    public static GridPoint operator -(GridPoint one, GridPoint other) => new(one.X - other.X, one.Y - other.Y);
+    public static GridPoint operator -(GridPoint point, GridPoint other) => new(point.X - other.X, point.Y - other.Y);
 
     public static GridPoint operator -(GridPoint way) => new(-way.X, -way.Y);
 

@@ -4,21 +4,21 @@ namespace Mobbi.Farm;
 /// <param name="Quilt">Colour of the quilt and the door.</param>
 public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<BrickModel.Part> Parts) : IPrefab
 {
-    /// <summary>Picture of the finished bed for the animal's thought bubble. Null unless created by <see cref="Photographed"/>.</summary>
+    /// <summary>Picture of the finished bed for the animal's thought bubble. Null unless created by <see cref="WithPicture"/>.</summary>
     public Texture? Picture { get; init; }
 
     Sizing IPrefab.Sizing => Sizing.Grid;
 
     /// <summary>Returns a copy of the plan with a rendered picture of the finished bed.</summary>
-    public BedPlan Photographed() => this with { Picture = new Portrait { Width = 512, Yaw = -8, Pitch = 6, Dress = PutUp }.Take() };
+    public BedPlan WithPicture() => this with { Picture = new Portrait { Width = 512, Yaw = -8, Pitch = 6, Customise = AddTo }.Take() };
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
-        var bed = thing.Add<TimeForBedBuildBlueprint>();
+        var bed = sceneObject.Add<TimeForBedBuildBlueprint>();
         bed.referenceImage = Picture;
         bed.buildComponenets = [.. Parts.Select((part, i) =>
         {
-            var brick = thing.AddChild(part.Shape.Name, Grid.At(part.X, part.Layer, 0));
+            var brick = sceneObject.AddChild(part.Shape.Name, Grid.At(part.X, part.Layer, 0));
             new BuildingBrick<TimeForBedBuildBrick>(part.Shape, part.Colour).Build(brick);
             var piece = brick.Require<TimeForBedBuildBrick>();
             piece.highlightChoice = i;
@@ -41,18 +41,18 @@ public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<Bri
         bed.buildSnapPegs = [bed.doorPosition.Add<BaseSnapPeg>()];
     }
 
-    void PutUp(SceneObject stand)
+    void AddTo(SceneObject stand)
     {
         foreach (var part in Parts) Show(stand, part.Shape.Name, part.Shape.Model, Grid.At(part.X, part.Layer, 0), part.Colour);
         Show(stand, "Door", BedParts.Door, BedParts.Hinge);
         Show(stand, "Pillow", BedParts.Pillow, BedParts.Top);
     }
 
-    SceneObject Show(SceneObject on, string name, Model model, Vector3 at, Colour? colour = null)
+    SceneObject Show(SceneObject parent, string name, Model model, Vector3 position, Colour? colour = null)
     {
-        var look = on.AddChild(name, at).Add<ModelRenderer>();
-        look.Model = model;
-        look.Colour = colour ?? Quilt;
-        return look.Object;
+        var renderer = parent.AddChild(name, position).Add<ModelRenderer>();
+        renderer.Model = model;
+        renderer.Colour = colour ?? Quilt;
+        return renderer.Object;
     }
 }

@@ -12,8 +12,9 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
     public Transform doorPosition = null!;
     public Transform buildDoor = null!;
 
-    /// <summary>Euler angles of the open and the shut door, in degrees.</summary>
-    public Vector3 openDoor, closedDoor;
+    /// <summary>Euler angles of the open and the shut door, in degrees.⧉2</summary>
+    public Vector3 openDoor;
+    public Vector3 closedDoor;
     public KeyCurve wobbleCurve = new((0, 0), (.15f, 1), (.4f, -1), (.6f, .7f), (.8f, -.4f), (1, 0));
 
     // In the order in which the tractor tips the bricks out.
@@ -59,7 +60,7 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
         if (!IsDoorOpen) return;
         Tweening.Kill(buildDoor);
         Bedtime.PlaySFX(AudioSFX.Brick_Prompt);
-        Tweening.OverTime(buildDoor, 1, t => buildDoor.LocalAngles = openDoor.Add(y: 13.5f * wobbleCurve.At(t)));
+        Tweening.OverTime(buildDoor, 1, t => buildDoor.LocalAngles = openDoor.Add(y: 13.5f * wobbleCurve.Evaluate(t)));
     }
 
     /// <summary>Tips the bricks out of the tractor one by one while it rolls on.</summary>

@@ -6,7 +6,7 @@ namespace Mobbi.Farm;
 public sealed class TimeForBedBuildBrick : KiroPlasticBrick
 {
     // Tolerance in front of the row of loose bricks. Also the distance in front of the bed to which a brick behind it is moved.
-    const float Slack = .25f;
+    const float Tolerance = .25f;
 
     /// <summary>The brick's entry in the <see cref="BedPlan"/>.</summary>
     public BrickModel.Part part = null!;
@@ -43,12 +43,12 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
 
     protected override void OnPhysicsStep()
     {
-        if (Bedtime.IsCurrentScene && IsTooFarBack()) Transform.Position = Transform.Position.With(z: Bed.Transform.Position.Z - Slack);
+        if (Bedtime.IsCurrentScene && IsTooFarBack()) Transform.Position = Transform.Position.With(z: Bed.Transform.Position.Z - Tolerance);
         if (IsLooseBrick() && IsTooFarForward()) OffScreen();
         base.OnPhysicsStep();
     }
 
-    bool IsTooFarForward() => Transform.Position.Z < RowZ - Slack;
+    bool IsTooFarForward() => Transform.Position.Z < RowZ - Tolerance;
 
     protected override IEnumerator<Wait> BlockExplodePath()
     {
@@ -58,11 +58,12 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
         rgdbody = this.Require<PhysicsBody>();
         SetSolid(false);
 
-        Vector3 start = Transform.Position, target = new(start.X, floorLevel + 2, RowZ);
+        Vector3 start = Transform.Position;
+        Vector3 target = new(start.X, floorLevel + 2, RowZ);
         yield return Over(.75f, t =>
         {
-            Transform.Position = Vector3.Lerp(start, target, t).Add(y: explodeCurve.At(t));
-            Transform.LocalScale = new(MathF.Max(t + .5f * explodeCurve.At(t), .01f));
+            Transform.Position = Vector3.Lerp(start, target, t).Add(y: explodeCurve.Evaluate(t));
+            Transform.LocalScale = new(MathF.Max(t + .5f * explodeCurve.Evaluate(t), .01f));
         });
 
         rgdbody.IsDynamic = true;
@@ -70,6 +71,7 @@ public sealed class TimeForBedBuildBrick : KiroPlasticBrick
         Building.ReleaseBrick(this);
         BecomeLoose();
         yield return Wait.Seconds(.5f);
-        Interactable = isExploded = true;
+        isExploded = true;
+        Interactable = true;
     }
 }

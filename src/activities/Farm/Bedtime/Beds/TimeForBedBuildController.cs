@@ -6,10 +6,13 @@ namespace Mobbi.Farm;
 public sealed class TimeForBedBuildController : Component, IFreeBuildController
 {
     // Until OnboardingMax beds are built, only this many plans from the start of each list are offered.
-    const int OnboardingMax = 4, ShortBuildsOnBoardingAmount = 6, TallBuildsOnBoardingAmount = 2;
+    const int OnboardingMax = 4;
+    const int ShortBuildsOnBoardingAmount = 6;
+    const int TallBuildsOnBoardingAmount = 2;
 
-    /// <summary>Plans to choose from, the easiest first.</summary>
-    public BedPlan[] shortBuilds = [], tallBuilds = [];
+    /// <summary>Plans to choose from, the easiest first.⧉2</summary>
+    public BedPlan[] shortBuilds = [];
+    public BedPlan[] tallBuilds = [];
     public Transform[] spawnPositions = [];
     public KiroBrick newBase = null!;
     public SleepinngFarmer sleepinngFarmer = null!;
@@ -76,7 +79,7 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
         return highlighter.Object;
     }
 
-    public bool Is3DObjectBehindUI(Transform thing) => false;
+    public bool Is3DObjectBehindUI(Transform target) => false;
 
     public void PlayPromptAudio() => Bedtime.PlaySFX(AudioSFX.Brick_Prompt);
 

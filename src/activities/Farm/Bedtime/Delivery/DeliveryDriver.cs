@@ -3,8 +3,10 @@ namespace Mobbi.Farm;
 /// <summary>The driver of a delivery vehicle. Touches go to the vehicle, which then plays the driver's reactions.</summary>
 public sealed class DeliveryDriver : Human
 {
-    /// <summary>Sound ids of the driver's voice clips.</summary>
-    public string driverWave = "", driverLaugh = "", driverStartled = "";
+    /// <summary>Sound ids of the driver's voice clips.⧉3</summary>
+    public string driverWave = "";
+    public string driverLaugh = "";
+    public string driverStartled = "";
 
     public void WaveAtCamera() => React("Wave", driverWave, HumanExpression.Singing, faceSeconds: 1, lookSeconds: 3);
 
@@ -32,6 +34,6 @@ public sealed class DeliveryDriver : Human
     void Face(Vector3 expression, float faceSeconds, float lookSeconds)
     {
         ExpressionChange(expression, faceSeconds);
-        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, lookSeconds, overrideCurrent: true);
+        SetTemporaryObjectOfInterest(Camera.For(this).Transform, lookSeconds, overrideCurrent: true);
     }
 }

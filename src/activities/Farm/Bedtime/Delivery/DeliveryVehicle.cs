@@ -8,10 +8,12 @@ public class DeliveryVehicle : Component
 
     /// <summary>Start position of the items that are thrown out.</summary>
     public Transform bucketSpawnPoint = null!;
-    public Transform[] driveOnPoints = [], driveOffPoints = [];
+    public Transform[] driveOnPoints = [];
+    public Transform[] driveOffPoints = [];
 
-    /// <summary>Seconds for each segment of a path, and for the delivery of all items together.</summary>
-    public float drivePathDuration = 1, deliveryDuration = 1;
+    /// <summary>Seconds for each segment of a path, and for the delivery of all items together.⧉2</summary>
+    public float drivePathDuration = 1;
+    public float deliveryDuration = 1;
 
     protected readonly List<Transform> deliveryItems = [];
     protected DeliveryDriver driver = null!;
@@ -43,7 +45,8 @@ public class DeliveryVehicle : Component
     {
         if (vehicleState == VehicleState.Delivering) yield break;
         vehicleState = VehicleState.Delivering;
-        vehicle.Object.IsActive = isDeliveringItem = true;
+        isDeliveringItem = true;
+        vehicle.Object.IsActive = true;
         Bedtime.StartTractorEngine();
         Run(FollowDrivePath(driveOnPoints));
     }
@@ -63,9 +66,9 @@ public class DeliveryVehicle : Component
         Run(FollowDrivePath(driveOffPoints));
     }
 
-    protected Wait Drive(Transform from, Transform to, float seconds, Action? done = null) =>
+    protected Wait Drive(Transform from, Transform to, float seconds, Action? onComplete = null) =>
         Over(seconds,
-            t => vehicle.SetPose(Vector3.Lerp(from.Position, to.Position, t), Blend.Lerp(from.Rotation, to.Rotation, t)), done);
+            t => vehicle.SetPose(Vector3.Lerp(from.Position, to.Position, t), Blend.Lerp(from.Rotation, to.Rotation, t)), onComplete);
 
     IEnumerator<Wait> FollowDrivePath(Transform[] path)
     {
@@ -87,11 +90,13 @@ public class DeliveryVehicle : Component
         Chance.Shuffle(deliveryItems);
         for (int i = 0; i < deliveryItems.Count; i++)
         {
-            var (item, start, target) = (deliveryItems[i], bucketSpawnPoint.Position, deliveryPoints[i]);
-            var turned = Angle.Euler(0, Chance.Between(-45, 45f), 0);
+            var item = deliveryItems[i];
+            var start = bucketSpawnPoint.Position;
+            var target = deliveryPoints[i];
+            var rotation = Angle.Euler(0, Chance.Range(-45, 45f), 0);
             item.Object.IsActive = true;
             yield return Over(deliveryDuration / deliveryItems.Count,
-                t => item.SetPose(Curves.Throw(start, target, 2, t), Blend.Lerp(Quaternion.Identity, turned, t)));
+                t => item.SetPose(Curves.Throw(start, target, 2, t), Blend.Lerp(Quaternion.Identity, rotation, t)));
         }
         CallVehicleDriveOff();
     }

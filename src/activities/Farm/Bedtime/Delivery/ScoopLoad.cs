@@ -4,7 +4,7 @@ namespace Mobbi.Farm;
 public sealed class ScoopLoad : Component
 {
     // Upper limit for the size of a copy in units, so that a mattress fits as well as a cone.
-    const float LongestSide = 2;
+    const float MaxCopySize = 2;
 
     // Position and tilt in degrees of each copy, from the bottom of the heap to the top.
     static readonly (Vector3 Middle, float Lean)[] heap =
@@ -20,14 +20,14 @@ public sealed class ScoopLoad : Component
     public void Fill(IEnumerable<BrickModel.Part> bricks)
     {
         while (copies.Count > 0) TakeTopmost();
-        foreach (var (brick, (middle, lean)) in bricks.Reverse().Zip(heap))
+        foreach (var (brick, (centre, lean)) in bricks.Reverse().Zip(heap))
         {
-            var room = brick.Shape.Model[DetailLevel.Far].Bounds;
-            var size = room.Max - room.Min;
-            var copy = Object.AddChild("Load", middle, new(0, 0, lean), scale: MathF.Min(LongestSide / MathF.Max(size.X, size.Y), .85f));
-            var look = copy.AddChild(brick.Shape.Name, -room.Centre).Add<ModelRenderer>();
-            look.Model = brick.Shape.Model;
-            look.Colour = brick.Colour;
+            var bounds = brick.Shape.Model[DetailLevel.Far].Bounds;
+            var size = bounds.Max - bounds.Min;
+            var copy = Object.AddChild("Load", centre, new(0, 0, lean), scale: MathF.Min(MaxCopySize / MathF.Max(size.X, size.Y), .85f));
+            var renderer = copy.AddChild(brick.Shape.Name, -bounds.Centre).Add<ModelRenderer>();
+            renderer.Model = brick.Shape.Model;
+            renderer.Colour = brick.Colour;
             copies.Push(copy);
         }
     }

@@ -5,12 +5,15 @@ namespace Mobbi.Farm;
 /// <summary>Delivers the bricks of a bed, and rolls on slowly while they drop out. The pug drives much faster than the farmer.</summary>
 public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
 {
-    public DeliveryDriver farmerDriver = null!, pugDriver = null!;
+    public DeliveryDriver farmerDriver = null!;
+    public DeliveryDriver pugDriver = null!;
     public Animator truckAnimator = null!;
     public ScoopLoad load = null!;
 
-    float baseDrivePathDuration, baseDeliveryDuration;
-    bool isFirstPlay = true, previouslyFarted;
+    float baseDrivePathDuration;
+    float baseDeliveryDuration;
+    bool isFirstPlay = true;
+    bool previouslyFarted;
 
     public void SetupDriverSeat(bool isFarmer)
     {
@@ -35,7 +38,7 @@ public sealed class TimeForBedDeliveryTractor : DeliveryVehicle, IPointerDown
         Run(base.CallVehicleDriveOn());
     }
 
-    void IPointerDown.OnPointerDown(PointerEvent finger)
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         Bedtime.PlaySFX(AudioSFX.Tractor_Tap);
         if (Chance.Happens(.3f)) driver.Startled();

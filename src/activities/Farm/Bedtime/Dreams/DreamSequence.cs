@@ -21,23 +21,24 @@ public sealed class DreamSequence : Component
     public Transform dreamBubbleScaleGroup = null!;
     public UiImage dreamBubbleImage = null!;
     public UiImage[] dreamBubbleTwinkleImages = [];
-    public Transform heartImageL = null!, heartImageR = null!;
+    public Transform heartImageL = null!;
+    public Transform heartImageR = null!;
     public DreamStar star = null!;
 
     /// <summary>
     /// Curves over a normalised time from 0 to 1. In order: the bubble's sideways and vertical drift while it rises, its floating, its
     /// wobble after a tap, and the heartbeat.
-    /// </summary>
-    public KeyCurve
-        dreamHorizontalCurve = new((0, 0), (.3f, -.7f), (.7f, .5f), (1, 0)),
-        dreamVerticalCurve = new((0, 0), (.6f, .8f), (1, 0)),
-        dreamBubbleCurve = new((0, 0), (.25f, 1), (.75f, -1), (1, 0)),
-        dreamBubbleWobbleCurve = new((0, 0), (.12f, 1), (.35f, -.5f), (.6f, .25f), (1, 0)),
-        heartCurve = new((0, 0), (.15f, 1), (.3f, .2f), (.45f, 1), (.7f, 0), (1, 0));
+    /// ⧉5</summary>
+    public KeyCurve dreamHorizontalCurve = new((0, 0), (.3f, -.7f), (.7f, .5f), (1, 0));
+    public KeyCurve dreamVerticalCurve = new((0, 0), (.6f, .8f), (1, 0));
+    public KeyCurve dreamBubbleCurve = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
+    public KeyCurve dreamBubbleWobbleCurve = new((0, 0), (.12f, 1), (.35f, -.5f), (.6f, .25f), (1, 0));
+    public KeyCurve heartCurve = new((0, 0), (.15f, 1), (.3f, .2f), (.45f, 1), (.7f, 0), (1, 0));
 
     readonly List<Coroutine> playing = [];
     Coroutine? wobble;
-    double nextDreamTapAt, nextStarTapAt;
+    double nextDreamTapAt;
+    double nextStarTapAt;
 
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
@@ -48,7 +49,9 @@ public sealed class DreamSequence : Component
     {
         foreach (var routine in playing) routine.Stop();
         playing.Clear();
-        dreamBlockerImage.Object.IsActive = Bubble.Object.IsActive = star.Object.IsActive = false;
+        star.Object.IsActive = false;
+        Bubble.Object.IsActive = false;
+        dreamBlockerImage.Object.IsActive = false;
     }
 
     public IEnumerator<Wait> FollowDreamBubblePath(SleepyAnimal sleeper)
@@ -59,11 +62,12 @@ public sealed class DreamSequence : Component
         playing.AddRange(Beat(heartImageL, 1.2f, seconds: 2.4f), Beat(heartImageR, 1.3f, seconds: 3));
         playing.AddRange(dreamBubbleTwinkleImages.Select(Twinkle));
 
-        var start = OnCanvas(sleeper.Transform.Position.Add(y: 2));
+        var start = ToCanvas(sleeper.Transform.Position.Add(y: 2));
         yield return Over(3, t =>
         {
             Bubble.Transform.LocalScale = new(t);
-            Bubble.AnchoredPosition = start * (1 - t) + new Vector2(250 * dreamHorizontalCurve.At(t), 150 * dreamVerticalCurve.At(t));
+            Bubble.AnchoredPosition = start * (1 - t)
+                + new Vector2(250 * dreamHorizontalCurve.Evaluate(t), 150 * dreamVerticalCurve.Evaluate(t));
             dreamBlockerImage.Alpha = .6f * t;
             dreamBubbleGroup.Alpha = t;
         });
@@ -71,28 +75,29 @@ public sealed class DreamSequence : Component
     }
 
     /// <summary>Turns the bubble into a star that flies to the sky.</summary>
-    /// <param name="place">World position in the sky.</param>
-    public IEnumerator<Wait> RevealStarAndFly(Vector3 place)
+    /// <param name="position">World position in the sky.</param>
+    public IEnumerator<Wait> RevealStarAndFly(Vector3 position)
     {
         Bedtime.PlaySFX(AudioSFX.Star_Reveal);
         star.RevealStar();
-        yield return Over(1, t => Bubble.Transform.LocalScale = new(1 - Ease.Default.At(t)));
+        yield return Over(1, t => Bubble.Transform.LocalScale = new(1 - Ease.Default.Evaluate(t)));
         yield return Wait.Seconds(1);
         yield return Over(1, t => dreamBlockerImage.Alpha = .6f * (1 - t));
         yield return Wait.Seconds(.2f);
 
-        yield return TransitionToSky(place);
+        yield return TransitionToSky(position);
     }
 
-    Wait TransitionToSky(Vector3 place)
+    Wait TransitionToSky(Vector3 position)
     {
         Bedtime.PlaySFX(AudioSFX.Star_Transition);
         star.StaticIdle();
-        var (flier, target) = (star.Require<UiRect>(), OnCanvas(place));
+        var flier = star.Require<UiRect>();
+        var target = ToCanvas(position);
         return Over(1, t =>
         {
             flier.AnchoredPosition = target * Easing.Circular.Out(t);
-            flier.Transform.LocalScale = new(float.Lerp(1, NightSkyStarScale, Ease.Default.At(t)));
+            flier.Transform.LocalScale = new(float.Lerp(1, NightSkyStarScale, Ease.Default.Evaluate(t)));
         });
     }
 
@@ -101,7 +106,7 @@ public sealed class DreamSequence : Component
     {
         if (!IsDue(ref nextDreamTapAt)) return;
         Bedtime.PlaySFX(Bedtime.ActiveAnimal!.dreamAudio);
-        Over(ref wobble, 1.5f, t => dreamBubbleScaleGroup.LocalScale = new(1 + .2f * dreamBubbleWobbleCurve.At(t)));
+        Over(ref wobble, 1.5f, t => dreamBubbleScaleGroup.LocalScale = new(1 + .2f * dreamBubbleWobbleCurve.Evaluate(t)));
     }
 
     public void StarTapTrigger()
@@ -121,12 +126,12 @@ public sealed class DreamSequence : Component
     }
 
     Coroutine Beat(Transform heart, float scale, float seconds) =>
-        Over(3 * seconds, t => heart.LocalScale = new(float.Lerp(1, scale, heartCurve.At(3 * t % 1))));
+        Over(3 * seconds, t => heart.LocalScale = new(float.Lerp(1, scale, heartCurve.Evaluate(3 * t % 1))));
 
     Coroutine Twinkle(UiImage image)
     {
         const float Seconds = 7.5f;
-        float brightest = Chance.Between(.6f, .9f);
+        float brightest = Chance.Range(.6f, .9f);
         return Over(Seconds, t =>
         {
             float shine = Curves.Keys(t * Seconds, 1.5f, 0, 5.5f, 1, Seconds, 0);
@@ -139,10 +144,10 @@ public sealed class DreamSequence : Component
     {
         for (float time = 0; Bubble.Object.IsActive; time += Time.Delta)
         {
-            Bubble.AnchoredPosition = new(0, 30 * dreamBubbleCurve.At(time / 4 % 1));
+            Bubble.AnchoredPosition = new(0, 30 * dreamBubbleCurve.Evaluate(time / 4 % 1));
             yield return Wait.Frame;
         }
     }
 
-    Vector2 OnCanvas(Vector3 point) => this.Require<UiRect>().ToLocal(Camera.Of(this).ToScreen(point).AsVector2()) ?? default;
+    Vector2 ToCanvas(Vector3 point) => this.Require<UiRect>().ToLocal(Camera.For(this).ToScreen(point).AsVector2()) ?? default;
 }

@@ -39,8 +39,9 @@ public sealed class DreamStar : Component
 
     IEnumerator<Wait> Glitter(UiRect glitter)
     {
-        float seconds = Chance.Between(1, 2f), size = Chance.Between(.5f, 1.3f);
-        yield return Wait.Seconds(Chance.Between(0, .5f));
+        float seconds = Chance.Range(1, 2f);
+        float size = Chance.Range(.5f, 1.3f);
+        yield return Wait.Seconds(Chance.Range(0, .5f));
         while (true)
         {
             glitter.AnchoredPosition = Chance.InCircle() * GlitterRadius;

@@ -55,13 +55,13 @@ public sealed class NightSkyStar : Component, IPointerClick
         if (!isLeaving) Twinkle(.3f, t => StarSize - .05f * MathF.Sin(MathF.PI * t));
     }
 
-    void IPointerClick.OnPointerClick(PointerEvent finger) => CallStarTapped();
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => CallStarTapped();
 
     protected override void OnUpdate() => Transform.LocalAngles = new(0, 0, 5 * MathF.Sin(MathF.Tau * (float)(Time.Now - appearedAt) / 8));
 
-    void Twinkle(float seconds, Func<float, float> size, Action? done = null)
+    void Twinkle(float seconds, Func<float, float> size, Action? onComplete = null)
     {
         TimeForBedSceneController.Instance.PlaySFX(AudioSFX.Star_Twinkle);
-        Over(ref resizing, seconds, t => Transform.LocalScale = new(size(t)), done);
+        Over(ref resizing, seconds, t => Transform.LocalScale = new(size(t)), onComplete);
     }
 }

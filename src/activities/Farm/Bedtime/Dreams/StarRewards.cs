@@ -5,13 +5,15 @@ namespace Mobbi.Farm;
 /// <summary>The stars in the sky, one for each finished bedtime. Once complete, they dance in a ring, vanish and start again.</summary>
 public sealed class StarRewards : Component
 {
-    const float NextStarDelay = .3f, DegreesPerSecond = 120;
+    const float NextStarDelay = .3f;
+    const float DegreesPerSecond = 120;
 
     /// <summary>The stars, in the order in which they appear.</summary>
     public NightSkyStar[] nightSkyStarCollectables = [];
 
-    /// <summary>For each star, its position in the sky and its position in the ring.</summary>
-    public Transform[] nightSkyStarPositions = [], starCelebrationPositions = [];
+    /// <summary>For each star, its position in the sky and its position in the ring.⧉2</summary>
+    public Transform[] nightSkyStarPositions = [];
+    public Transform[] starCelebrationPositions = [];
 
     /// <summary>Centre of the ring, and parent of the positions in it.</summary>
     public Transform starCelebrationCenter = null!;
@@ -19,18 +21,18 @@ public sealed class StarRewards : Component
     /// <summary>Number of stars in the sky.</summary>
     public int StarCount { get; private set; }
 
-    public Vector3 NextPlace => nightSkyStarPositions[StarCount].Position;
+    public Vector3 NextStarPosition => nightSkyStarPositions[StarCount].Position;
 
     /// <summary>Adds a star to the sky. After the last one, plays the whole celebration.</summary>
     public IEnumerator<Wait> NightSkyAppearance()
     {
-        nightSkyStarCollectables[StarCount].Appear(NextPlace);
+        nightSkyStarCollectables[StarCount].Appear(NextStarPosition);
         StarCount = (StarCount + 1) % nightSkyStarCollectables.Length;
         if (StarCount > 0) yield break;
 
-        foreach (var (star, place) in nightSkyStarCollectables.Zip(starCelebrationPositions))
+        foreach (var (star, target) in nightSkyStarCollectables.Zip(starCelebrationPositions))
         {
-            star.Run(star.StarTransitionToCelebrationPosition(place));
+            star.Run(star.StarTransitionToCelebrationPosition(target));
             yield return Wait.Seconds(NextStarDelay);
         }
 

@@ -7,7 +7,7 @@ public abstract class FieldAnimal : Animal
 
     protected static SecondaryCharacterController Field => Bedtime.secondaryCharacterController;
 
-    protected bool IsBehind(Vector3 place) => Vector3.Dot(Transform.Forward, place - Transform.Position) < 0;
+    protected bool IsBehind(Vector3 position) => Vector3.Dot(Transform.Forward, position - Transform.Position) < 0;
 
     protected virtual void WalkToPosition(Vector3 target, Action callback)
     {
@@ -21,7 +21,7 @@ public abstract class FieldAnimal : Animal
     protected void TurnTo(Vector3 target, float seconds, Action callback)
     {
         StopWalking();
-        Motions.TurnTo(target, callback, style: new(MindsFrom: -1, Delay: 0, seconds));
+        Motions.TurnTo(target, callback, style: new(MinAngle: -1, Delay: 0, seconds));
     }
 
     /// <summary>Walks off the screen, and then destroys the animal.</summary>
@@ -30,7 +30,7 @@ public abstract class FieldAnimal : Animal
     protected override void OnStarted()
     {
         base.OnStarted();
-        Bedtime.Relay(this.Require<AnimationEventHandler>());
+        Bedtime.PlaySoundsOf(this.Require<AnimationEventHandler>());
     }
 
     // An animal that was dragged along the ground does not fall, so it lands at once.

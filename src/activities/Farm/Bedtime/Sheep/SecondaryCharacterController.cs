@@ -9,15 +9,18 @@ public sealed class SecondaryCharacterController : Component
     const int MaxSheepCount = 3;
 
     public SleepinngFarmer sleepinngFarmer = null!;
-    public IPrefab secondarySheepPrefab = null!, secondaryPugPrefab = null!;
+    public IPrefab secondarySheepPrefab = null!;
+    public IPrefab secondaryPugPrefab = null!;
 
-    /// <summary>Where a sheep waits and jumps, and the fence itself. The field is to the right of the fence.</summary>
-    public Transform fenceJumpPoint = null!, fencePosition = null!;
+    /// <summary>Where a sheep waits and jumps, and the fence itself. The field is to the right of the fence.⧉2</summary>
+    public Transform fenceJumpPoint = null!;
+    public Transform fencePosition = null!;
     public List<Transform> eatingPositions = [];
 
     readonly List<SecondarySheep> activeSheeps = [];
     readonly Dictionary<SecondarySheep, Transform> eatingPlaces = [];
-    SecondarySheep? activeSheep, waitingSheep;
+    SecondarySheep? activeSheep;
+    SecondarySheep? waitingSheep;
     SecondaryPug? activePug;
     Coroutine? invitation;
     bool isDogChasing = true;
@@ -30,10 +33,10 @@ public sealed class SecondaryCharacterController : Component
     public bool IsAnySheepOutside => activeSheeps.Exists(sheep => !sheep.IsInField);
 
     /// <summary>X position just outside the left edge of the screen, at the depth of the fence.</summary>
-    public float OffScreenLeft => Camera.Of(this).LeftEdge(fencePosition.Position, beyond: 1).X;
+    public float OffScreenLeft => Camera.For(this).LeftEdge(fencePosition.Position, beyond: 1).X;
 
     /// <summary>X position just outside the right edge of the screen, at the depth of the fence.</summary>
-    public float OffScreenRight => Camera.Of(this).RightEdge(fencePosition.Position, beyond: 1).X;
+    public float OffScreenRight => Camera.For(this).RightEdge(fencePosition.Position, beyond: 1).X;
 
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
@@ -85,9 +88,9 @@ public sealed class SecondaryCharacterController : Component
     /// <returns>The spot, or null if all are taken.</returns>
     public Transform? GetEatingPosition(SecondarySheep sheep)
     {
-        var place = eatingPositions.Except(eatingPlaces.Values).FirstOrDefault();
-        if (place is not null) eatingPlaces[sheep] = place;
-        return place;
+        var target = eatingPositions.Except(eatingPlaces.Values).FirstOrDefault();
+        if (target is not null) eatingPlaces[sheep] = target;
+        return target;
     }
 
     /// <summary>Frees the grazing spot of a sheep.</summary>
@@ -105,7 +108,7 @@ public sealed class SecondaryCharacterController : Component
 
     IEnumerator<Wait> Invite()
     {
-        yield return Wait.Seconds(Chance.Between(7, 10f));
+        yield return Wait.Seconds(Chance.Range(7, 10f));
         yield return Wait.While(() => IsPugActive || ActiveSheep is { IsInField: false } || !Bedtime.IsCurrentScene || InCelebrationSequence
             || activeSheeps.Count >= MaxSheepCount);
         SpawnNewSheep();

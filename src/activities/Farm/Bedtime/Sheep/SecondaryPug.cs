@@ -21,7 +21,7 @@ public sealed class SecondaryPug : FieldAnimal
     {
         Motions.Stop();
         StopWalking();
-        Restart(ref barking, BarkNowAndThen());
+        Restart(ref barking, BarkRepeatedly());
     }
 
     /// <summary>Makes the pug leave. If it is dragged or falling, it leaves after it has landed.</summary>
@@ -61,12 +61,12 @@ public sealed class SecondaryPug : FieldAnimal
         Bedtime.PlayVO(AudioVO.PugVO_Wave);
     }
 
-    IEnumerator<Wait> BarkNowAndThen()
+    IEnumerator<Wait> BarkRepeatedly()
     {
         while (true)
         {
             Bark();
-            yield return Wait.Seconds(Chance.Between(2, 5f));
+            yield return Wait.Seconds(Chance.Range(2, 5f));
         }
     }
 }

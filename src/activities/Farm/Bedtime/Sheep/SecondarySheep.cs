@@ -11,8 +11,9 @@ public sealed class SecondarySheep : FieldAnimal
 
     const float JumpDistance = 2;
 
-    /// <summary>Effects at the highest point of a jump.</summary>
-    public ParticleSystem glitterParticle = null!, jumpRingParticle = null!;
+    /// <summary>Effects at the highest point of a jump.⧉2</summary>
+    public ParticleSystem glitterParticle = null!;
+    public ParticleSystem jumpRingParticle = null!;
     public EatingParticles eatingParticle = null!;
 
     Coroutine? eating;
@@ -150,10 +151,10 @@ public sealed class SecondarySheep : FieldAnimal
 
         Bedtime.PlaySFX(AudioSFX.Animal_Jump);
         bool glitters = false;
-        yield return Over(OverFence.Flight, share =>
+        yield return Over(OverFence.Flight, progress =>
         {
-            Transform.Position = Vector3.Lerp(start, target, share).Add(y: MathF.Sin(MathF.PI * share) * height);
-            if (glitters || share * OverFence.Flight < .4f) return;
+            Transform.Position = Vector3.Lerp(start, target, progress).Add(y: MathF.Sin(MathF.PI * progress) * height);
+            if (glitters || progress * OverFence.Flight < .4f) return;
             glitters = true;
             Glitter();
         });
@@ -170,7 +171,7 @@ public sealed class SecondarySheep : FieldAnimal
     void InsideField()
     {
         AnimalBehaviour = Behaviour.Collected;
-        if (Field.GetEatingPosition(this) is { } place) WalkToPosition(place.Position, StartEating);
+        if (Field.GetEatingPosition(this) is { } target) WalkToPosition(target.Position, StartEating);
         else ExitScene();
         Field.InsideField();
     }
@@ -179,7 +180,7 @@ public sealed class SecondarySheep : FieldAnimal
     {
         do
         {
-            yield return Wait.Seconds(Chance.Between(1.5f, 3.5f));
+            yield return Wait.Seconds(Chance.Range(1.5f, 3.5f));
             animator.SetTrigger("Eat");
         }
         while (Chance.Happens(.85f));

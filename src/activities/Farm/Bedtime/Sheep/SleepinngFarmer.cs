@@ -6,8 +6,9 @@ namespace Mobbi.Farm;
 public sealed class SleepinngFarmer : Human
 {
     // For each of the three depths of sleep: added volume of the snoring, and added letters per second.
-    const float VolumeStep = .25f, RateStep = .2f;
-    const int Deepest = 3;
+    const float VolumeStep = .25f;
+    const float RateStep = .2f;
+    const int MaxSleepDepth = 3;
 
     public ParticleSystem sleepingEffectParticleSystem = null!;
 
@@ -21,7 +22,7 @@ public sealed class SleepinngFarmer : Human
 
     public void IncreaseSleeping()
     {
-        depth = IsAsleep ? Math.Min(depth + 1, Deepest) : 1;
+        depth = IsAsleep ? Math.Min(depth + 1, MaxSleepDepth) : 1;
         animator.SetTrigger(IsAsleep ? "FallingAsleep" : "StartSleeping");
         SetAsleep(true);
         ExpressionChange(Chance.Happens(.5f) ? HumanExpression.Silly : HumanExpression.Hungry, 4);
@@ -44,7 +45,7 @@ public sealed class SleepinngFarmer : Human
         // While he sleeps, every tap wakes him.
         if (!TryReact() && !IsAsleep) return;
         if (IsAsleep) Startled();
-        else if (Chance.Happens(.8f)) WaveAt(Camera.Of(this).Transform);
+        else if (Chance.Happens(.8f)) WaveAt(Camera.For(this).Transform);
         else Fart();
     }
 
@@ -79,7 +80,7 @@ public sealed class SleepinngFarmer : Human
     void Startled()
     {
         SetAsleep(false);
-        React("Startled", depth == Deepest ? AudioVO.AdultVO_SleepStartled : AudioVO.AdultVO_Startled, HumanExpression.Surprised);
+        React("Startled", depth == MaxSleepDepth ? AudioVO.AdultVO_SleepStartled : AudioVO.AdultVO_Startled, HumanExpression.Surprised);
     }
 
     void Fart()
@@ -112,7 +113,7 @@ public sealed class SleepinngFarmer : Human
         {
             Bedtime.PlayVO(AudioVO.AdultVO_Snore);
             Bedtime.SetVolumeVO(AudioVO.AdultVO_Snore, depth * VolumeStep);
-            yield return Wait.Seconds(Chance.Between(6, 12f));
+            yield return Wait.Seconds(Chance.Range(6, 12f));
         }
     }
 }

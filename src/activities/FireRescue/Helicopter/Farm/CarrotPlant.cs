@@ -5,10 +5,12 @@ namespace Mobbi.FireRescue;
 /// <summary>A carrot that water lets grow in three steps, until it pops out of the soil.</summary>
 public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChangeHandler, IClipEventListener
 {
-    /// <summary>Marks in the clips of its growth.</summary>
-    public const string Finished = nameof(HandleOnAnimationFinished), Popped = nameof(PlayBubblePop);
+    /// <summary>Marks in the clips of its growth.⧉2</summary>
+    public const string Finished = nameof(HandleOnAnimationFinished);
+    public const string Popped = nameof(PlayBubblePop);
 
-    static readonly int complete = Animator.Hash("Complete"), grown = Animator.Hash("Grown");
+    static readonly int complete = Animator.Hash("Complete");
+    static readonly int grown = Animator.Hash("Grown");
     static readonly Wait timerDelay = Wait.Seconds(1);
 
     /// <summary>Answers to "Small_Leaves", "Large_Leaves" and "Carrot_Pop"; "Grown" says what it looks like between.</summary>
@@ -22,7 +24,8 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
 
     MobbiTouchInput touchInput = null!;
     Coroutine? watering;
-    bool isHitByWater, isGrowing;
+    bool isHitByWater;
+    bool isGrowing;
 
     public enum GrowState { SEED, SMALL, LARGE, POP }
 
@@ -43,7 +46,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
         watering?.Stop();
         if (!isVisible) return;
         if (farmMissionTarget.IsProgressComplete) animator.SetBool(complete, true);
-        else watering = Run(DrinkNowAndThen());
+        else watering = Run(DrinkRepeatedly());
     }
 
     void IClipEventListener.OnClipEvent(string name)
@@ -56,7 +59,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
     {
         touchInput = this.Require<MobbiTouchInput>();
         touchInput.OnTouch += HelicopterPointerNavigationController.Steer;
-        VisibilityChanger.Relay(carrotRenderer, this);
+        VisibilityChanger.AddTo(carrotRenderer, this);
     }
 
     // The site may have been left while it grew.
@@ -102,7 +105,7 @@ public sealed class CarrotPlant : Component, IHitByWaterHandler, IVisibilityChan
     }
 
     // However long the water stays, it takes one step a second.
-    IEnumerator<Wait> DrinkNowAndThen()
+    IEnumerator<Wait> DrinkRepeatedly()
     {
         while (true)
         {

@@ -13,9 +13,10 @@ public sealed class FarmAreaRabbit : Component
     {
         hop?.Stop();
         // Both are told from the site, which may go by meanwhile.
-        Vector3 start = Transform.LocalPosition, end = Transform.LocalOf(point.Position);
+        Vector3 start = Transform.LocalPosition;
+        Vector3 end = Transform.ToLocalPosition(point.Position);
         anim.SetBool(isJumping, true);
-        hop = Over(duration, t => Transform.LocalPosition = Blend.Lerp(start, end, t), done: () =>
+        hop = Over(duration, t => Transform.LocalPosition = Blend.Lerp(start, end, t), onComplete: () =>
         {
             anim.SetBool(isJumping, false);
             onComplete?.Invoke();

@@ -14,7 +14,7 @@ sealed class FarmSite : Site
         foreach (float x in (float[])[-2.8f, -1.3f, .2f])
         {
             var plant = Add(FarmModels.Carrot, new(x, .16f, -2.3f), x * 30, 1.1f);
-            foreach (var shape in plant.GetAll<Collider>()) shape.IsTrigger = true;
+            foreach (var collider in plant.GetAll<Collider>()) collider.IsTrigger = true;
             plant.Require<RiggedModelRenderer>().Role = RenderRole.Toy;
             plant.Add<MobbiTouchInput>();
             var carrot = plant.Add<CarrotPlant>();
@@ -38,18 +38,20 @@ sealed class FarmSite : Site
         // It goes in here and comes out there.
         foreach (float x in (float[])[-5, 4.95f]) Mark("Burrow", new(x, 0, -3.2f)).Show("Mound", FarmModels.Burrow, scale: .75f);
 
-        Vector3 farmerAt = new(1.55f, 0, -1.2f), helperAt = new(-4.1f, 0, -1.2f);
-        patch.farmer = Person<HelicopterSceneTottle>(Characters.Gardener, farmerAt, 210, Floor(farmerAt, 1.6f, 1.6f),
+        Vector3 farmerAt = new(1.55f, 0, -1.2f);
+        Vector3 helperAt = new(-4.1f, 0, -1.2f);
+        patch.farmer = Person<HelicopterSceneTottle>(Characters.Gardener, farmerAt, 210, AddFloorBounds(farmerAt, 1.6f, 1.6f),
             FeelingClips.Sad, Face.Sad);
-        var helper = Person<HelicopterArmUpTottle>(Characters.Ravi, helperAt, 145, Floor(helperAt, 1.4f, 1.6f), FeelingClips.Shrugging,
+        var helper =
+            Person<HelicopterArmUpTottle>(Characters.Ravi, helperAt, 145, AddFloorBounds(helperAt, 1.4f, 1.6f), FeelingClips.Shrugging,
             Face.Thoughtful);
         Add(Toy.WateringCan(), default, scale: .8f, on: helper.Object.Require(Hold.RightHand).Transform).Layer = DryLayer;
         target.tottles = [patch.farmer, helper];
         patch.confetti = Mark("Fireworks", new(0, 1, -1)).Add<FarmConfetti>();
         patch.confetti.confettiParticles = [.. ((float[])[-2.8f, .2f]).Select(x =>
-            Spraying(ParticleEffect.Stars, new(x, 1, -1.6f), scale: 1.8f))];
+            AddSpray(ParticleEffect.Stars, new(x, 1, -1.6f), scale: 1.8f))];
         AddFlowers();
-        Scenery(Toy.FruitCrate(), new(4, 0, .6f), "sfx_wood_knock", 200, 1.2f);
+        AddScenery(Toy.FruitCrate(), new(4, 0, .6f), "sfx_wood_knock", 200, 1.2f);
     }
 
     void AddFlowers()
@@ -65,7 +67,7 @@ sealed class FarmSite : Site
             // A flower is as large as it was drawn when its patch thinks it a third grown.
             var flower = bed.AddChild("Flower", new((i % 3 - 1) * .75f + i / 3 % 2 * .2f, .03f, (i / 3 - 1) * .5f));
             Add(Toy.Flower(petals[i % petals.Length]), default, i * 40, 4.2f, flower.Transform);
-            foreach (var shape in flower.GetAllBelow<Collider>()) shape.IsEnabled = false;
+            foreach (var collider in flower.GetAllBelow<Collider>()) collider.IsEnabled = false;
             flowers.flowers.Add(flower.Transform);
         }
     }

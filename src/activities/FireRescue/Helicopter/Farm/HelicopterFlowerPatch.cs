@@ -10,8 +10,9 @@ public sealed class HelicopterFlowerPatch : Component, IHitByWaterHandler
     /// <summary>Seconds without water until they wilt.</summary>
     public float shrinkTimeoutDelay = 1;
 
-    /// <summary>Of their size in a second.</summary>
-    public float shrinkMultiplier = 1, growMultiplier = .5f;
+    /// <summary>Of their size in a second.⧉2</summary>
+    public float shrinkMultiplier = 1;
+    public float growMultiplier = .5f;
 
     bool shrinkTimeout;
     Coroutine? wilting;

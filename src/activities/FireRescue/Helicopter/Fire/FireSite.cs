@@ -6,7 +6,7 @@ sealed class FireSite : Site
     public FireSite(Scene scene) : base(scene, "Fire")
     {
         foreach (var (x, z, yaw) in ((float, float, float)[])[(-3, -1.9f, 8), (-1.1f, -1.7f, -12)])
-            Scenery(Toy.HayRoll(), new(x, 0, z), "sfx_leaves_rustle", yaw, 1.7f).Layer = DryLayer;
+            AddScenery(Toy.HayRoll(), new(x, 0, z), "sfx_leaves_rustle", yaw, 1.7f).Layer = DryLayer;
 
         var fire = Mark("Fire", new(-2.05f, 1.3f, -2));
         var shape = fire.Add<CapsuleCollider>();
@@ -16,20 +16,20 @@ sealed class FireSite : Site
         shape.IsTrigger = true;
         fire.Add<MobbiTouchInput>();
         var flames = fire.AddChild("Flames");
-        var flame = Add(new Flame { Reach = 4 }, default, scale: 2.5f, on: flames.Transform);
+        var flame = Add(new Flame { Range = 4 }, default, scale: 2.5f, on: flames.Transform);
 
         var target = fire.Add<HelicopterFireController>();
         target.fireBase = flames.Transform;
         target.fireRenderer = flame.RequireBelow<ModelRenderer>(inactive: true);
         target.fireCollider = shape;
-        target.fireSmoke = Spraying(ParticleEffect.Smoke, new(0, 1.6f, .3f), fire.Transform, 1.8f);
+        target.fireSmoke = AddSpray(ParticleEffect.Smoke, new(0, 1.6f, .3f), fire.Transform, 1.8f);
         target.fireSmoke.StartColours = [new Colour(0x8C8890), new Colour(0x6E6A74)];
         target.fireTimeoutSmoke = Signal(new(-2.05f, 2.8f, -1.6f), new(0x6E6A74));
         Mission.missionTargets = [target];
         Mission.waterTargets = [fire.Transform];
 
         // One beckons, one is beside herself, and one scolds the fire.
-        var floor = Floor(new(2.6f, 0, -2), 4, 2.4f);
+        var floor = AddFloorBounds(new(2.6f, 0, -2), 4, 2.4f);
         var farmer = Person<HelicopterArmUpTottle>(Characters.Farmer, new(.9f, 0, -1.6f), 205, floor, FeelingClips.Encouraging,
             Face.ScaredNervous);
         target.tottles =
@@ -38,7 +38,7 @@ sealed class FireSite : Site
             Person<HelicopterSceneTottle>(Characters.Mei, new(2.3f, 0, -2.6f), 200, floor, FigureClips.Freaking, Face.Surprised),
             Person<HelicopterSceneTottle>(Characters.Grandmother, new(3.8f, 0, -1.6f), 215, floor, FeelingClips.Scolding, Face.Grumpy),
         ];
-        Scenery(Toy.Animal("sheep"), new(-4.7f, 0, -2.9f), "vo_sheep", 130, 1.2f);
-        Scenery(Toy.Bucket(), new(.3f, 0, -2.9f), "sfx_metal_knock", 20, 1.2f);
+        AddScenery(Toy.Animal("sheep"), new(-4.7f, 0, -2.9f), "vo_sheep", 130, 1.2f);
+        AddScenery(Toy.Bucket(), new(.3f, 0, -2.9f), "sfx_metal_knock", 20, 1.2f);
     }
 }

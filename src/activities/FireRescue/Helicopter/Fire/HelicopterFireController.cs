@@ -5,7 +5,9 @@ namespace Mobbi.FireRescue;
 /// <summary>A fire that shrinks while water is on it, and grows again slowly while there is none.</summary>
 public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibilityChangeHandler
 {
-    const string WaterQuenchingFire = "sfx_fr_water_quenching_fire", FireBurning = "sfx_fr_campfire_burning_loop", fireBlaze = "fire_blaze";
+    const string WaterQuenchingFire = "sfx_fr_water_quenching_fire";
+    const string FireBurning = "sfx_fr_campfire_burning_loop";
+    const string fireBlaze = "fire_blaze";
 
     /// <summary>Some part of the flame: the fire burns while it is in the picture.</summary>
     public Renderer fireRenderer = null!;
@@ -25,7 +27,7 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
 
     float Strength => 1 - MissionProgress;
 
-    bool IsHeard => HelicopterHighSceneController.Instance is { IsActiveScene: true };
+    bool IsAudible => HelicopterHighSceneController.Instance is { IsActiveScene: true };
 
     public override void HandleTimeout()
     {
@@ -57,7 +59,7 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
     protected override void OnCreated()
     {
         touchInput = this.Require<MobbiTouchInput>();
-        VisibilityChanger.Relay(fireRenderer, this);
+        VisibilityChanger.AddTo(fireRenderer, this);
     }
 
     protected override void OnEnabled()
@@ -93,7 +95,7 @@ public sealed class HelicopterFireController : HelicopterMissionTarget, IVisibil
 
     void Change(string group, string audioEvent, bool isOn)
     {
-        if (Sound.IsPlaying(group) != isOn && (IsHeard || !isOn)) Sound.Fire(audioEvent, Transform);
+        if (Sound.IsPlaying(group) != isOn && (IsAudible || !isOn)) Sound.Fire(audioEvent, Transform);
     }
 
     IEnumerator<Wait> Burn()

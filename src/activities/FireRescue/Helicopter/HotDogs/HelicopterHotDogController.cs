@@ -29,9 +29,10 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     readonly List<BaseProp> activeHotDogs = [];
     MobbiTouchInput touchInput = null!;
     Coroutine? smoking;
-    bool puzzleSolved, stopUpdateSmoke;
+    bool puzzleSolved;
+    bool stopUpdateSmoke;
 
-    bool IsHeard => HelicopterHighSceneController.Instance is { IsActiveScene: true };
+    bool IsAudible => HelicopterHighSceneController.Instance is { IsActiveScene: true };
 
     public void AddHotDog(BaseProp hotDog)
     {
@@ -43,11 +44,11 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     /// <summary>Serves one, if there is room for it.</summary>
     public void SpawnProp()
     {
-        var spot = respawnAttachPoint.RespawnAttachPoint;
-        if (!spot.IsAvailable) return;
+        var attachPoint = respawnAttachPoint.RespawnAttachPoint;
+        if (!attachPoint.IsAvailable) return;
         var hotDog = hotdogPrefab.Object.Copy(Transform, isActive: true).Require<HotDogProp>();
         hotDog.returnToOrigin = false;
-        hotDog.AttachToPoint(spot);
+        hotDog.AttachToPoint(attachPoint);
     }
 
     public override void HandleTimeout()
@@ -80,7 +81,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     protected override void OnCreated()
     {
         touchInput = this.Require<MobbiTouchInput>();
-        VisibilityChanger.Relay(hotDogStandRenderer, this);
+        VisibilityChanger.AddTo(hotDogStandRenderer, this);
     }
 
     protected override void OnEnabled()
@@ -116,28 +117,28 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     {
         respawnAttachPoint.IsRespawnActive = false;
         server.AddAttachPoint(hotdogStandAttachPoint);
-        if (server.AttachPoint is { } place) respawnAttachPoint.RemoveSceneAttachPoints(place);
+        if (server.AttachPoint is { } attachPoint) respawnAttachPoint.RemoveSceneAttachPoints(attachPoint);
         foreach (var hotDog in activeHotDogs) hotDog.RemoveAttachPoint(server.sellerHoldingPoint);
     }
 
-    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type == MobbiTouchInputType.Tap && IsProgressComplete) server.SpawnHotDog();
-        else HelicopterPointerNavigationController.Steer(finger, value, type);
+        else HelicopterPointerNavigationController.Steer(pointer, value, type);
     }
 
     void PlayAudio(string name)
     {
-        if (IsHeard) Sound.Fire(name, Transform);
+        if (IsAudible) Sound.Fire(name, Transform);
     }
 
     IEnumerator<Wait> Smoke()
     {
         while (true)
         {
-            float share = 1 - MissionProgress;
-            smokeParticles.Rate = share * 10;
-            smokeParticles.SizeFactor = Math.Clamp(share * 1.5f, 0, 1.5f);
+            float progress = 1 - MissionProgress;
+            smokeParticles.Rate = progress * 10;
+            smokeParticles.SizeFactor = Math.Clamp(progress * 1.5f, 0, 1.5f);
             yield return Wait.Frame;
         }
     }

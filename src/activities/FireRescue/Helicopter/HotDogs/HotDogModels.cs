@@ -3,42 +3,43 @@ namespace Mobbi.FireRescue;
 /// <summary>A stand with a striped front, a grill, and a huge hot dog on its roof.</summary>
 static class HotDogModels
 {
-    public const float Counter = 2.35f;
+    public const float CounterHeight = 2.35f;
 
     /// <summary>The x of the grill on the counter.</summary>
-    public const float Grill = 1.55f;
+    public const float GrillX = 1.55f;
 
     static readonly Colour red = new(0xE8503A);
 
-    public static readonly Model Stand = Model.Of(static b =>
+    public static readonly Model Stand = Model.Create(static mesh =>
     {
         // The front has stripes, the counter sticks out.
         for (int i = 0; i < 7; i++)
         {
-            b.Paint = (i % 2 == 0 ? red : Palette.Milk).Shine(.5f);
-            using (b.At((i - 3) * .72f, .35f, 0)) b.Block(new(.74f, 1.85f, 1.9f), .06f);
+            mesh.Paint = (i % 2 == 0 ? red : Palette.Milk).Shine(.5f);
+            using (mesh.At((i - 3) * .72f, .35f, 0)) mesh.AddBlock(new(.74f, 1.85f, 1.9f), .06f);
         }
-        b.Paint = Palette.Straw.Mix(Palette.Cocoa, .2f).Shine(.5f);
-        using (b.At(0, Counter - .22f, -.1f)) b.Block(new(5.5f, .22f, 2.4f), .09f);
-        b.Paint = Palette.Night.Shine(.6f);
-        using (b.At(Grill, Counter, 0)) b.Block(new(1.7f, .24f, 1.5f), .1f);
-        b.Paint = Palette.Milk.Mix(Palette.Night, .35f).Shine(1);
-        for (int i = 0; i < 5; i++) b.Tube(.06f, 6, new(.95f + i * .3f, Counter + .27f, -.65f), new(.95f + i * .3f, Counter + .27f, .65f));
+        mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .2f).Shine(.5f);
+        using (mesh.At(0, CounterHeight - .22f, -.1f)) mesh.AddBlock(new(5.5f, .22f, 2.4f), .09f);
+        mesh.Paint = Palette.Night.Shine(.6f);
+        using (mesh.At(GrillX, CounterHeight, 0)) mesh.AddBlock(new(1.7f, .24f, 1.5f), .1f);
+        mesh.Paint = Palette.Milk.Mix(Palette.Night, .35f).Shine(1);
+        for (int i = 0; i < 5; i++) mesh.AddTube(.06f, 6, new(.95f + i * .3f, CounterHeight + .27f, -.65f),
+            new(.95f + i * .3f, CounterHeight + .27f, .65f));
         foreach (float x in stackalloc[] { -1.9f, 1.9f })
-            using (b.At(x, .48f, -1))
-            using (b.At(Vector3.Zero, pitch: 90))
+            using (mesh.At(x, .48f, -1))
+            using (mesh.At(Vector3.Zero, pitch: 90))
             {
-                b.Paint = Palette.Night.Shine(.4f);
-                b.Revolve(20, .08f, new(0, -.12f), new(.5f, -.12f), new(.5f, .12f), new(0, .12f));
-                b.Paint = Palette.Honey.Shine(.8f);
-                b.Revolve(16, .05f, new(0, -.18f), new(.26f, -.18f), new(.26f, .18f), new(0, .18f));
+                mesh.Paint = Palette.Night.Shine(.4f);
+                mesh.Revolve(20, .08f, new(0, -.12f), new(.5f, -.12f), new(.5f, .12f), new(0, .12f));
+                mesh.Paint = Palette.Honey.Shine(.8f);
+                mesh.Revolve(16, .05f, new(0, -.18f), new(.26f, -.18f), new(.26f, .18f), new(0, .18f));
             }
     });
 
     /// <summary>Ketchup or mustard.</summary>
-    public static Model Jug(Colour colour) => Model.Of(b =>
+    public static Model Jug(Colour colour) => Model.Create(mesh =>
     {
-        b.Paint = colour.Shine(.9f);
-        b.Revolve(14, .08f, new(0, 0), new(.24f, 0), new(.24f, .62f), new(.1f, .8f), new(.04f, 1.05f), new(0, 1.05f));
+        mesh.Paint = colour.Shine(.9f);
+        mesh.Revolve(14, .08f, new(0, 0), new(.24f, 0), new(.24f, .62f), new(.1f, .8f), new(.04f, 1.05f), new(0, 1.05f));
     });
 }

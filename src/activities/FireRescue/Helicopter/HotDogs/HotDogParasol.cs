@@ -11,7 +11,8 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
 
     MobbiTouchInput touchInput = null!;
     Coroutine? spin;
-    bool isLongPress, isSpinActive;
+    bool isLongPress;
+    bool isSpinActive;
     Flick flick;
 
     public void SpinParasol()
@@ -36,13 +37,13 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
 
     protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
 
-    void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         switch (type)
         {
             case MobbiTouchInputType.Tap: SpinParasol(); break;
 
-            case MobbiTouchInputType.DragUpdate: parasol.Rotate(y: -flick.Follow(finger!)); break;
+            case MobbiTouchInputType.DragUpdate: parasol.Rotate(y: -flick.Follow(pointer!)); break;
 
             case MobbiTouchInputType.DragEnd: Spin(Math.Clamp(-.01f * flick.Speed, -25, 25)); break;
 

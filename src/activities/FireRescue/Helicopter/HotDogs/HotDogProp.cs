@@ -23,7 +23,9 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
     Animator amc = null!;
     HelicopterHotDogController? missionTarget;
     Coroutine? waiting;
-    bool isHold, isOnStand = true, isStarted;
+    bool isHold;
+    bool isOnStand = true;
+    bool isStarted;
 
     public bool IsBurnt { get; private set; }
 
@@ -72,22 +74,23 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
         isStarted = false;
     }
 
-    protected override void HandleDragBegin(PointerEvent finger)
+    protected override void HandleDragBegin(PointerEvent pointer)
     {
-        base.HandleDragBegin(finger);
+        base.HandleDragBegin(pointer);
         waiting?.Stop();
-        isOnStand = isStarted = false;
+        isOnStand = false;
+        isStarted = false;
     }
 
-    protected override void HandleDragUpdate(PointerEvent finger)
+    protected override void HandleDragUpdate(PointerEvent pointer)
     {
-        base.HandleDragUpdate(finger);
+        base.HandleDragUpdate(pointer);
         if (!IsAttached && Game.ActiveMission is { } mission) this.KeepNear(mission.Transform);
     }
 
-    protected override void HandleDragEnd(PointerEvent finger)
+    protected override void HandleDragEnd(PointerEvent pointer)
     {
-        base.HandleDragEnd(finger);
+        base.HandleDragEnd(pointer);
         // Nothing else lets it fall.
         if (!IsAttached) Transform.JumpTo(Transform.Position with { Y = groundLevel }, .1f, .25f).While(() => !IsDragging && !IsAttached);
     }

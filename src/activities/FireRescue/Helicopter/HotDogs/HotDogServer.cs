@@ -15,7 +15,8 @@ public sealed class HotDogServer : HotDogCustomer
     public HelicopterHotDogController hotDogController = null!;
     public KeyCurve jumpingArc = null!;
 
-    bool isInteractable = true, isOnTheWay;
+    bool isInteractable = true;
+    bool isOnTheWay;
 
     public bool IsAtHotdogStand => AttachPoint == sellerPoint;
 
@@ -34,7 +35,7 @@ public sealed class HotDogServer : HotDogCustomer
 
     public bool PickUp() => TrySetState(new PickingUpState(new IdleState()));
 
-    protected override void FretAtFirstSight() => After(Chance.Between(0, .65f), () => Fret());
+    protected override void FretAtFirstSight() => After(Chance.Range(0, .65f), () => Fret());
 
     protected override void OnStarted()
     {

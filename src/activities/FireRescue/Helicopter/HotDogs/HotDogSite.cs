@@ -8,21 +8,23 @@ namespace Mobbi.FireRescue;
 sealed class HotDogSite : Site
 {
     // Left of the helicopter, whose jet is then seen in full.
-    const float X = -2, Z = -1.7f;
+    const float X = -2;
+    const float Z = -1.7f;
 
-    const float StandScale = .6f, Counter = HotDogModels.Counter * StandScale;
+    const float StandScale = .6f;
+    const float CounterHeight = HotDogModels.CounterHeight * StandScale;
 
     public HotDogSite(Scene scene) : base(scene, "Hot dogs")
     {
         var stand = Mark("Stand", new(X, 0, Z));
         stand.Show("Look", HotDogModels.Stand, scale: StandScale).Require<ModelRenderer>().Role = RenderRole.Toy;
-        stand.Touchable(new(3.8f, Counter, 1.8f), new(0, Counter / 2, 0));
-        Vector3 grill = new(HotDogModels.Grill * StandScale, Counter + .2f, 0);
+        stand.Touchable(new(3.8f, CounterHeight, 1.8f), new(0, CounterHeight / 2, 0));
+        Vector3 grill = new(HotDogModels.GrillX * StandScale, CounterHeight + .2f, 0);
         stand.Touchable(new(1.3f, .6f, 1.5f), grill);
         stand.Add<MobbiTouchInput>();
         var target = stand.Add<HelicopterHotDogController>();
         target.hotDogStandRenderer = stand.RequireBelow<ModelRenderer>(inactive: true);
-        target.smokeParticles = Spraying(ParticleEffect.Smoke, grill, stand.Transform, 2);
+        target.smokeParticles = AddSpray(ParticleEffect.Smoke, grill, stand.Transform, 2);
         target.smokeParticles.StartColours = [new Colour(0x9A949C), new Colour(0x78727C)];
         target.standTimeoutSmoke = Signal(new(X, 2.2f, Z), new(0x77727C));
         stand.Add<HotDogStand>().standRenderer = target.hotDogStandRenderer;
@@ -30,7 +32,7 @@ sealed class HotDogSite : Site
         Mission.waterTargets = [stand.AddChild("Grill", grill).Transform];
 
         AddParasol(target);
-        var floor = Floor(new(2.4f, 0, -2.4f), 3, 2);
+        var floor = AddFloorBounds(new(2.4f, 0, -2.4f), 3, 2);
         HotDogCustomer[] customers =
         [
             Person<HotDogCustomer>(Characters.Leo, new(1.2f, 0, -2.2f), 215, floor, FeelingClips.Tapping, Face.Grumpy),
@@ -38,15 +40,15 @@ sealed class HotDogSite : Site
         ];
         var server = AddServer(target);
         target.tottles = [server, .. customers];
-        AddHotDogs(target, [.. customers.SelectMany(static one => one.Object.GetAllBelow<PropHoldPoint>(inactive: true))]);
-        for (int i = 0; i < 2; i++) AddJug(i == 0 ? Palette.Poppy : Palette.Honey, new(X - 1.5f + i * .32f, Counter, Z - .4f));
-        Scenery(Toy.Bench(), new(4.5f, 0, .4f), "sfx_wood_knock", 190);
+        AddHotDogs(target, [.. customers.SelectMany(static customer => customer.Object.GetAllBelow<PropHoldPoint>(inactive: true))]);
+        for (int i = 0; i < 2; i++) AddJug(i == 0 ? Palette.Poppy : Palette.Honey, new(X - 1.5f + i * .32f, CounterHeight, Z - .4f));
+        AddScenery(Toy.Bench(), new(4.5f, 0, .4f), "sfx_wood_knock", 190);
     }
 
     void AddParasol(HelicopterHotDogController stand)
     {
         var parasol = Add(Toy.Parasol(Palette.Poppy, Palette.Honey), new(X - .7f, .9f, Z + .85f), scale: 1.4f);
-        foreach (var shape in parasol.GetAll<Collider>()) shape.IsEnabled = false;
+        foreach (var collider in parasol.GetAll<Collider>()) collider.IsEnabled = false;
         parasol.Add<SphereCollider>(static top =>
         {
             top.Radius = 1.7f;
@@ -61,12 +63,13 @@ sealed class HotDogSite : Site
 
     HotDogServer AddServer(HelicopterHotDogController stand)
     {
-        var place = Mark("Behind the stand", new(X + .2f, .45f, Z + 1.05f), 180).Add<AttachPoint>();
+        var attachPoint = Mark("Behind the stand", new(X + .2f, .45f, Z + 1.05f), 180).Add<AttachPoint>();
         // He has to get to his stand from wherever he has been carried.
-        var floor = Floor(new(0, 0, -1.6f), 14, 4);
+        var floor = AddFloorBounds(new(0, 0, -1.6f), 14, 4);
         var server = Person<HotDogServer>(Characters.Cook, new(-4.7f, 0, -2.5f), 150, floor, FigureClips.Fretting, Face.ScaredNervous);
         server.runningTarget = Mark("Beside the stand", new(X - 2.3f, 0, Z + 1.1f)).Transform;
-        server.sellerPoint = stand.hotdogStandAttachPoint = place;
+        server.sellerPoint = attachPoint;
+        stand.hotdogStandAttachPoint = attachPoint;
         server.sellerHoldingPoint = server.RequireBelow<PropHoldPoint>(inactive: true);
         server.hotDogController = stand;
         server.jumpingArc = arc;
@@ -76,38 +79,38 @@ sealed class HotDogSite : Site
 
     void AddHotDogs(HelicopterHotDogController stand, PropHoldPoint[] hands)
     {
-        var spot = Mark("Hot-dog spot", new(X - .45f, Counter, Z - .35f));
+        var spot = Mark("Hot-dog spot", new(X - .45f, CounterHeight, Z - .35f));
         spot.Add<AttachPoint>();
         stand.respawnAttachPoint = spot.Add<HotDogStandRespawnAttachPoint>();
         stand.respawnAttachPoint.helicopterHotDogController = stand;
         stand.respawnAttachPoint.sceneAttachPoints = [.. hands, stand.server.sellerHoldingPoint];
-        stand.hotdogPrefab = Template(hands);
-        stand.respawnAttachPoint.propPrefabs = [Template([])];
+        stand.hotdogPrefab = AddTemplate(hands);
+        stand.respawnAttachPoint.propPrefabs = [AddTemplate([])];
     }
 
-    HotDogProp Template(PropHoldPoint[] hands)
+    HotDogProp AddTemplate(PropHoldPoint[] hands)
     {
-        var thing = Add(Toy.HotDog(), default, scale: 1.1f);
-        thing.IsActive = false;
-        foreach (var shape in thing.GetAll<Collider>()) shape.IsEnabled = false;
-        thing.Touchable(new(3, 2.2f, 1.8f), new(0, .9f, 0));
-        thing.Add<Animator>(static it => it.Controller = HelicopterMoves.HotDog);
-        thing.Add<Food>();
-        var hotDog = thing.Add<HotDogProp>();
+        var sceneObject = Add(Toy.HotDog(), default, scale: 1.1f);
+        sceneObject.IsActive = false;
+        foreach (var collider in sceneObject.GetAll<Collider>()) collider.IsEnabled = false;
+        sceneObject.Touchable(new(3, 2.2f, 1.8f), new(0, .9f, 0));
+        sceneObject.Add<Animator>(static animator => animator.Controller = HelicopterMoves.HotDog);
+        sceneObject.Add<Food>();
+        var hotDog = sceneObject.Add<HotDogProp>();
         hotDog.holdPosition = HoldPosition.LeftHand | HoldPosition.RightHand;
-        hotDog.draggingPlane = new(0, 0, -2.7f + Setback);
-        hotDog.look = thing.Require<ModelRenderer>();
-        hotDog.particles = Add(ParticleEffect.Smoke, new(0, .6f, 0), scale: .8f, on: thing.Transform);
+        hotDog.draggingPlane = new(0, 0, -2.7f + StageZ);
+        hotDog.look = sceneObject.Require<ModelRenderer>();
+        hotDog.particles = Add(ParticleEffect.Smoke, new(0, .6f, 0), scale: .8f, on: sceneObject.Transform);
         hotDog.particles.Require<ParticleSystem>().StartColours = [new Colour(0x57525E)];
         hotDog.AddAttachPoints(hands);
         return hotDog;
     }
 
-    void AddJug(Colour colour, Vector3 at)
+    void AddJug(Colour colour, Vector3 position)
     {
-        var jug = Add(new Toy { Name = "Sauce", Model = HotDogModels.Jug(colour) }, at).Add<HotDogSauceJug>();
-        jug.draggingPlane = new(0, 0, at.Z + Setback);
+        var jug = Add(new Toy { Name = "Sauce", Model = HotDogModels.Jug(colour) }, position).Add<HotDogSauceJug>();
+        jug.draggingPlane = new(0, 0, position.Z + StageZ);
         // It goes back there, wherever the site has got to meanwhile.
-        Mark("Place of the sauce", at).Add<AttachPoint>().attachedItem = jug;
+        Mark("Place of the sauce", position).Add<AttachPoint>().attachedItem = jug;
     }
 }

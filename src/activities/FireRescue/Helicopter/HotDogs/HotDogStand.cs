@@ -13,7 +13,7 @@ public sealed class HotDogStand : Component, IVisibilityChangeHandler
         Sound.Fire(isVisible && isSmoking ? AudioId.SmokeBillowingLoopStart : AudioId.SmokeBillowingLoopStop, Transform);
     }
 
-    protected override void OnCreated() => VisibilityChanger.Relay(standRenderer, this);
+    protected override void OnCreated() => VisibilityChanger.AddTo(standRenderer, this);
 
     protected override void OnDisabled() => Sound.Fire(AudioId.SmokeBillowingLoopStop, Transform);
 }

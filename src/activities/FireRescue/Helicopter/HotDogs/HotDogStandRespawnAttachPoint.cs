@@ -33,7 +33,7 @@ public sealed class HotDogStandRespawnAttachPoint : Component
     // A new one may have been due when the site was left.
     protected override void OnEnabled()
     {
-        if (currentProp is { AttachPoint: var place } && place != RespawnAttachPoint && IsRespawnActive) StartRespawning();
+        if (currentProp is { AttachPoint: var attachPoint } && attachPoint != RespawnAttachPoint && IsRespawnActive) StartRespawning();
     }
 
     void SpawnProp()

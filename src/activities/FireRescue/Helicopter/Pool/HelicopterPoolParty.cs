@@ -3,10 +3,12 @@ namespace Mobbi.FireRescue;
 /// <summary>A pool that water fills. Full, it has ripples, and people swim in it.</summary>
 public sealed class HelicopterPoolParty : HelicopterMissionTarget
 {
-    const string startPoolFillingID = "pool_filling_loop_start", stopPoolFillingID = "pool_filling_loop_stop",
-        poolFillingSoundGroupID = "sfx_fr_water_filling_pool_loop";
+    const string startPoolFillingID = "pool_filling_loop_start";
+    const string stopPoolFillingID = "pool_filling_loop_stop";
+    const string poolFillingSoundGroupID = "sfx_fr_water_filling_pool_loop";
 
-    const float CalmRipple = .28f, RippleSeconds = 8;
+    const float CalmRipple = .28f;
+    const float RippleSeconds = 8;
 
     static readonly int fillingTime = Animator.Hash("FillingTime");
 
@@ -17,7 +19,8 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
 
     public Collider waterPondCollider = null!;
 
-    Coroutine? filling, ripples;
+    Coroutine? filling;
+    Coroutine? ripples;
 
     public override void HandleTimeout()
     {
@@ -27,8 +30,8 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
         {
             var half = (pond.Max - pond.Min) / 2;
             var point = (pond.Min + half) with { Y = waterPondCollider.Transform.Position.Y };
-            point += new Vector3(Chance.Between(-.8f, .8f) * half.X, 0, Chance.Between(-.65f, .65f) * half.Z);
-            After(Chance.Between(2, 3f), () => HelicopterSplashController.Instance.SplashAt(point, 1));
+            point += new Vector3(Chance.Range(-.8f, .8f) * half.X, 0, Chance.Range(-.65f, .65f) * half.Z);
+            After(Chance.Range(2, 3f), () => HelicopterSplashController.Instance.SplashAt(point, 1));
         }
     }
 
@@ -55,10 +58,10 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
         Restart(ref ripples, Ripple());
     }
 
-    void ShowRipple(float share)
+    void ShowRipple(float progress)
     {
-        waveSprite.Transform.LocalScale = waveSprite.Transform.LocalScale with { Y = CalmRipple + .1f * share };
-        waveSprite.Colour = waveSprite.Colour.With(a: share);
+        waveSprite.Transform.LocalScale = waveSprite.Transform.LocalScale with { Y = CalmRipple + .1f * progress };
+        waveSprite.Colour = waveSprite.Colour.With(a: progress);
     }
 
     IEnumerator<Wait> Fill()
@@ -77,8 +80,8 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Between(3, 6));
-            yield return Over(RippleSeconds, share => ShowRipple(MathF.Sin(MathF.PI * share)));
+            yield return Wait.Seconds(Chance.Range(3, 6));
+            yield return Over(RippleSeconds, progress => ShowRipple(MathF.Sin(MathF.PI * progress)));
         }
     }
 }

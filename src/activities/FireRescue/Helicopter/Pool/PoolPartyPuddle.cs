@@ -13,11 +13,11 @@ public sealed class PoolPartyPuddle : Component
 
     protected override void OnDestroyed() => touchInput.OnTouch -= HandleTouch;
 
-    static void HandleTouch(PointerEvent? finger, float value, MobbiTouchInputType type)
+    static void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         // A finger that rests there steers, and gets its splash all the same.
         if (type is MobbiTouchInputType.Tap or MobbiTouchInputType.LongPressBegin)
-            HelicopterSplashController.Instance!.SplashAt(finger!.WorldPosition, Chance.Between(.75f, 1));
-        HelicopterPointerNavigationController.Steer(finger, value, type);
+            HelicopterSplashController.Instance!.SplashAt(pointer!.WorldPosition, Chance.Range(.75f, 1));
+        HelicopterPointerNavigationController.Steer(pointer, value, type);
     }
 }

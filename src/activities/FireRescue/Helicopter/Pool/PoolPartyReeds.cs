@@ -7,19 +7,20 @@ public sealed class PoolPartyReeds : BaseProp
 {
     const float Tilt = 12;
 
-    Coroutine? wind, wobble;
+    Coroutine? wind;
+    Coroutine? wobble;
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        wind = Run(Wind());
+        wind = Run(SwayInWind());
     }
 
     // They have stood still while their site was away.
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        if (wind is { IsRunning: false }) wind = Run(Wind());
+        if (wind is { IsRunning: false }) wind = Run(SwayInWind());
     }
 
     protected override void HandleTap()
@@ -30,24 +31,27 @@ public sealed class PoolPartyReeds : BaseProp
         wobble = Run(Wobble(Chance.Happens(.5f) ? Tilt : -Tilt));
     }
 
-    IEnumerator<Wait> Wind()
+    IEnumerator<Wait> SwayInWind()
     {
         while (true)
         {
-            float seconds = Chance.Between(3, 6f), share = Chance.Value, strength = share < .5f ? 6 : 12 * share;
+            float seconds = Chance.Range(3, 6f);
+            float progress = Chance.Value;
+            float strength = progress < .5f ? 6 : 12 * progress;
             float angle = Chance.Happens(.5f) ? strength / 2 : -strength;
             yield return Over(seconds,
-                share => Transform.Rotation = Angle.Euler(0, 0, angle * MathF.Sin(MathF.PI * Easing.Quadratic.InOut(share))));
+                progress => Transform.Rotation = Angle.Euler(0, 0, angle * MathF.Sin(MathF.PI * Easing.Quadratic.InOut(progress))));
         }
     }
 
     IEnumerator<Wait> Wobble(float degrees)
     {
-        var (from, aside) = (Transform.Rotation, Angle.Euler(0, 0, degrees));
-        yield return Over(.2f, share => Transform.Rotation = Blend.Lerp(from, aside, Easing.Quadratic.Out(share)));
+        var from = Transform.Rotation;
+        var aside = Angle.Euler(0, 0, degrees);
+        yield return Over(.2f, progress => Transform.Rotation = Blend.Lerp(from, aside, Easing.Quadratic.Out(progress)));
         from = Transform.Rotation;
-        yield return Over(.4f, share => Transform.Rotation = Blend.Lerp(from, Quaternion.Identity, share));
+        yield return Over(.4f, progress => Transform.Rotation = Blend.Lerp(from, Quaternion.Identity, progress));
         Transform.Rotation = Quaternion.Identity;
-        wind = Run(Wind());
+        wind = Run(SwayInWind());
     }
 }

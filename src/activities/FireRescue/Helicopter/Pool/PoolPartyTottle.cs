@@ -6,10 +6,14 @@ namespace Mobbi.FireRescue;
 public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerStay
 {
     // The pool, as seen from the site: its deep end is on the left.
-    const float DeepEnd = -4.05f, ShallowEnd = -1, DeepFloor = -.75f, FloorRise = .65f;
+    const float DeepEnd = -4.05f;
+    const float ShallowEnd = -1;
+    const float DeepFloor = -.75f;
+    const float FloorRise = .65f;
 
     // Its front corner is cut off.
-    const float CornerX = -3, CornerZ = -3;
+    const float CornerX = -3;
+    const float CornerZ = -3;
 
     public static readonly int isSwimmingID = Animator.Hash("IsSwimming");
 
@@ -62,8 +66,8 @@ public class PoolPartyTottle : HelicopterSceneTottle, ITriggerEnter, ITriggerSta
 
     void StayInside()
     {
-        var place = Transform.LocalPosition;
-        float least = place.Z < CornerZ && place.X < CornerX ? CornerX : DeepEnd;
-        if (place.X < least) Transform.LocalPosition = place with { X = least };
+        var position = Transform.LocalPosition;
+        float min = position.Z < CornerZ && position.X < CornerX ? CornerX : DeepEnd;
+        if (position.X < min) Transform.LocalPosition = position with { X = min };
     }
 }

@@ -17,7 +17,7 @@ sealed class PoolSite : Site
         Mission.waterTargets = [pond.Transform];
 
         var water = Mark("Water", new(0, -.06f, 0));
-        target.animator = water.Add<Animator>(static it => it.Controller = HelicopterMoves.Pool);
+        target.animator = water.Add<Animator>(static animator => animator.Controller = HelicopterMoves.Pool);
         var surface = water.AddChild("Surface").Add<ModelRenderer>();
         surface.Model = PoolModels.Surface;
         surface.Colour = new(0x2FB4E8);
@@ -35,27 +35,27 @@ sealed class PoolSite : Site
 
         var level = Mark("Water level", PoolModels.Middle.Add(y: -.14f));
         level.Touchable(new(PoolModels.Right - PoolModels.Left, .4f, PoolModels.Back - PoolModels.Front), new(0, -.2f, 0));
-        var floor = Floor(new(1.9f, 0, -2), 3.6f, 2.6f);
+        var floor = AddFloorBounds(new(1.9f, 0, -2), 3.6f, 2.6f);
         target.tottles =
         [
             Guest<PoolPartyTottle>(Characters.PoolChild, new(.5f, 0, -2.9f), 195, FeelingClips.Stamping, Face.Grumpy),
             Guest<PoolPartyArmUpTottle>(Characters.Swimmer, new(1.8f, 0, -1.3f), 200, FeelingClips.Encouraging, Face.Thoughtful),
             Guest<PoolPartyTottle>(Characters.Bather, new(3.1f, 0, -2.5f), 205, FeelingClips.Dizzy, Face.Cool),
         ];
-        Scenery(Toy.Parasol(Palette.Honey, Palette.Milk), new(3.6f, 0, -.6f), "umbrella_on_tap", scale: 1.15f);
-        Scenery(Toy.BeachBall(.7f), new(.1f, 0, -.3f), "sfx_boing_small");
+        AddScenery(Toy.Parasol(Palette.Honey, Palette.Milk), new(3.6f, 0, -.6f), "umbrella_on_tap", scale: 1.15f);
+        AddScenery(Toy.BeachBall(.7f), new(.1f, 0, -.3f), "sfx_boing_small");
         foreach (var (x, z) in ((float, float)[])[(1.2f, -3.65f), (3.7f, -3.5f)]) AddPuddle(x, z);
         foreach (float x in (float[])[-4.9f, -3.9f, 1.2f]) AddReeds(new(x, 0, .3f));
 
-        T Guest<T>(Appearance look, Vector3 at, float yaw, Clip waiting, Face mood) where T : PoolPartyTottle, new()
+        T Guest<T>(Appearance appearance, Vector3 position, float yaw, Clip waiting, Face mood) where T : PoolPartyTottle, new()
         {
-            var guest = Person<T>(look, at, yaw, floor, waiting, mood, figure =>
+            var guest = Person<T>(appearance, position, yaw, floor, waiting, mood, figure =>
             {
                 figure.helicopterPoolParty = target;
                 figure.waterLevel = level.Transform;
             });
-            guest.Add<PhysicsBody>(static body => body.IsDynamic = body.HasGravity = false);
-            guest.shadow = Mark("Shadow", at).Add<PoolPartyShadow>();
+            guest.Add<PhysicsBody>(static body => body.IsDynamic = body.UsesGravity = false);
+            guest.shadow = Mark("Shadow", position).Add<PoolPartyShadow>();
             var blot = guest.shadow.Add<SpriteRenderer>();
             blot.Texture = ParticleArt.Glow;
             blot.Size = new(1);
@@ -74,5 +74,6 @@ sealed class PoolSite : Site
         puddle.Add<PoolPartyPuddle>();
     }
 
-    void AddReeds(Vector3 at) => Add(new Toy { Name = "Reeds", Model = PoolModels.Reeds }, at).Add<PoolPartyReeds>().IsDraggable = false;
+    void AddReeds(Vector3 position) =>
+        Add(new Toy { Name = "Reeds", Model = PoolModels.Reeds }, position).Add<PoolPartyReeds>().IsDraggable = false;
 }

@@ -11,7 +11,8 @@ public static class SwimmingStates
         protected override void HandleEnter()
         {
             animator.SetBool(PoolPartyTottle.isSwimmingID, true);
-            animator.IsIdle = animator.IsInAir = false;
+            animator.IsInAir = false;
+            animator.IsIdle = false;
             tottle.CanLookAround = true;
         }
 

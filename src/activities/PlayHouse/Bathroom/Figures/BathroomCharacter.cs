@@ -12,7 +12,8 @@ class BathroomCharacter : Human
 
     public BathroomController room = null!;
     public BathroomVoice voice = null!;
-    public Transform BathtubOccupantFocalPoint = null!, CameraFocalPoint = null!;
+    public Transform BathtubOccupantFocalPoint = null!;
+    public Transform CameraFocalPoint = null!;
 
     /// <summary>They fly off him when he shakes himself dry.</summary>
     public Splash[] splashes = [];
@@ -20,9 +21,11 @@ class BathroomCharacter : Human
     /// <summary>He is busy, and ignores taps, walks and hops.</summary>
     public bool isPerformingInteraction;
 
-    public bool needsToWash, needsToDry;
+    public bool needsToWash;
+    public bool needsToDry;
 
-    Coroutine? performance, toiletVisit;
+    Coroutine? performance;
+    Coroutine? toiletVisit;
     BathroomSpot? currentSpot;
     BaseSnapPeg? takenFrom;
     bool isDroppedOverTub;
@@ -58,7 +61,8 @@ class BathroomCharacter : Human
         if (isPerformingInteraction || !CanWalk()) return false;
         if (spot.IsOccupied && (spot.Occupant != this || spot.OccupyPeg.AttachedItem is not null))
         {
-            needsToWash = needsToDry = false;
+            needsToWash = false;
+            needsToDry = false;
             if (Seat is null) TurnToCamera();
             return false;
         }
@@ -80,12 +84,12 @@ class BathroomCharacter : Human
             });
     }
 
-    public void WalkToSink(Action? then = null) => WalkToSpot(Spots.Sink, () =>
+    public void WalkToSink(Action? onComplete = null) => WalkToSpot(Spots.Sink, () =>
     {
         SitOn(Spots.Sink.OccupyPeg);
         if (Seat is null) DeOccupyCurrentSpot();
         UpdateState();
-        if (State == AtSink) then?.Invoke();
+        if (State == AtSink) onComplete?.Invoke();
     });
 
     public void HopToSpot(BathroomSpot spot, Action? callback = null)
@@ -130,10 +134,10 @@ class BathroomCharacter : Human
     {
         ExpressionChange(HumanExpression.Surprised, 3.5f);
         SetTemporaryObjectOfInterest(focalPoint, 2, true);
-        Utter(voice.questionClips);
+        PlayVoice(voice.questionClips);
     }
 
-    public void Urgent() => Utter(voice.urgentClips);
+    public void Urgent() => PlayVoice(voice.urgentClips);
 
     public void WashHands()
     {
@@ -152,34 +156,34 @@ class BathroomCharacter : Human
     public void HaveToPee()
     {
         room.CancelTimeOut();
-        Perform(Fidgeting(), DoneInteractionWithoutCamera);
+        Perform(Fidget(), DoneInteractionWithoutCamera);
     }
 
     public void Greet(Transform point)
     {
         WaveAt(point);
-        Utter(voice.greetingClips);
-        BusyFor(3);
+        PlayVoice(voice.greetingClips);
+        KeepBusy(3);
     }
 
-    public void Sing(Transform focalPoint) => Tell(voice.singClips, focalPoint);
+    public void Sing(Transform focalPoint) => SpeakTo(voice.singClips, focalPoint);
 
-    public void Chat() => Tell(voice.bathChatClips, BathtubOccupantFocalPoint, DoneInteractionWithoutCamera);
+    public void Chat() => SpeakTo(voice.bathChatClips, BathtubOccupantFocalPoint, DoneInteractionWithoutCamera);
 
     public void Fart()
     {
         ExpressionChange(HumanExpression.Surprised, 2);
-        Utter(voice.fartClips);
+        PlayVoice(voice.fartClips);
         SetTemporaryObjectOfInterest(CameraFocalPoint, 2, true);
         if (State == InBath) Spots.Bathtub.ShootBubbles();
-        BusyFor(2, () =>
+        KeepBusy(2, () =>
         {
             DoneInteraction();
             FartReaction();
         });
     }
 
-    public void DryOff() => Perform(ShakingDry());
+    public void DryOff() => Perform(ShakeDry());
 
     public override void Drop()
     {
@@ -210,21 +214,21 @@ class BathroomCharacter : Human
         base.DragEnd(eventData);
     }
 
-    protected override void HandleOnDragBegin(PointerEvent finger)
+    protected override void HandleOnDragBegin(PointerEvent pointer)
     {
-        base.HandleOnDragBegin(finger);
+        base.HandleOnDragBegin(pointer);
         takenFrom = Seat;
     }
 
-    protected override void HandleOnDragEnd(PointerEvent finger)
+    protected override void HandleOnDragEnd(PointerEvent pointer)
     {
-        base.HandleOnDragEnd(finger);
-        if (isInAir || Seat is not null || IsClumsyTap(finger)) return;
+        base.HandleOnDragEnd(pointer);
+        if (isInAir || Seat is not null || IsClumsyTap(pointer)) return;
         if (IsLedTo(Spots.Toilet)) HopToSpot(Spots.Toilet);
         else if (IsLedTo(Spots.Bathtub)) HopToSpot(Spots.Bathtub);
         else if (IsLedTo(Spots.Sink)) WalkToSink();
 
-        bool IsLedTo(BathroomSpot spot) => spot.OccupyPeg != takenFrom && spot.IsUnder(finger);
+        bool IsLedTo(BathroomSpot spot) => spot.OccupyPeg != takenFrom && spot.IsUnder(pointer);
     }
 
     public override void TurnToCamera()
@@ -236,10 +240,10 @@ class BathroomCharacter : Human
     {
         float seconds = Say(voice.laughClips);
         ExpressionChange(HumanExpression.Pleased, seconds);
-        BusyFor(seconds, DoneInteraction);
+        KeepBusy(seconds, DoneInteraction);
     }
 
-    protected void BusyFor(float seconds, Action? then = null) => Perform(Pause(seconds), then);
+    protected void KeepBusy(float seconds, Action? onComplete = null) => Perform(Pause(seconds), onComplete);
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData) =>
         Transform.SetPose(room.Dimensions.Hold(position), rotation);
@@ -253,7 +257,8 @@ class BathroomCharacter : Human
         toiletVisit?.Stop();
         ReleaseExpression();
         DeOccupyCurrentSpot();
-        isPerformingInteraction = isDroppedOverTub = false;
+        isPerformingInteraction = false;
+        isDroppedOverTub = false;
         if (State is OnToilet or Jumping or Drying) State = Invalid;
     }
 
@@ -270,8 +275,8 @@ class BathroomCharacter : Human
         Motions.Stop();
         DeOccupyCurrentSpot();
         BeginHop();
-        float high = spot.JumpPoint.Position.Y - spot.TravelPoint.Position.Y;
-        Motions.HopOnto(spot.OccupyPeg, () => Occupy(spot), style: new(HopSeconds, high / Transform.Scale.Y, "JumpToSit"), doAlways: () =>
+        float height = spot.JumpPoint.Position.Y - spot.TravelPoint.Position.Y;
+        Motions.HopOnto(spot.OccupyPeg, () => Occupy(spot), style: new(HopSeconds, height / Transform.Scale.Y, "JumpToSit"), doAlways: () =>
         {
             EndHop();
             if (Seat == spot.OccupyPeg) callback?.Invoke();
@@ -301,37 +306,37 @@ class BathroomCharacter : Human
     }
 
     /// <summary>For sounds that time nothing: asking for the length of one that is not made yet would hold up the picture.</summary>
-    void Utter(SoundClip[] clips) => room.PlayAudio(Chance.Pick(clips));
+    void PlayVoice(SoundClip[] clips) => room.PlayAudio(Chance.Pick(clips));
 
-    void Tell(SoundClip[] clips, Transform listener, Action? then = null)
+    void SpeakTo(SoundClip[] clips, Transform listener, Action? onComplete = null)
     {
         float seconds = Say(clips);
         ExpressionChange(HumanExpression.Singing, seconds);
         SetTemporaryObjectOfInterest(listener, seconds, true);
-        BusyFor(seconds, then);
+        KeepBusy(seconds, onComplete);
     }
 
-    void Perform(string trigger, SoundClip[] clips, float seconds, Action then)
+    void Perform(string trigger, SoundClip[] clips, float seconds, Action onComplete)
     {
         this.StartNow(trigger);
-        Utter(clips);
-        BusyFor(seconds, then);
+        PlayVoice(clips);
+        KeepBusy(seconds, onComplete);
     }
 
-    void Perform(IEnumerator<Wait> steps, Action? then = null) => Restart(ref performance, Performing(steps, then));
+    void Perform(IEnumerator<Wait> steps, Action? onComplete = null) => Restart(ref performance, RunSteps(steps, onComplete));
 
     static IEnumerator<Wait> Pause(float seconds)
     {
         yield return Wait.Seconds(seconds);
     }
 
-    IEnumerator<Wait> Performing(IEnumerator<Wait> steps, Action? then)
+    IEnumerator<Wait> RunSteps(IEnumerator<Wait> steps, Action? onComplete)
     {
         isPerformingInteraction = true;
         yield return Wait.For(steps);
         isPerformingInteraction = false;
         if (State == Drying) State = Idle;
-        then?.Invoke();
+        onComplete?.Invoke();
     }
 
     void DoneInteractionWithoutCamera() => room.CancelTimeOut();
@@ -342,17 +347,17 @@ class BathroomCharacter : Human
         TurnToCamera();
     }
 
-    IEnumerator<Wait> Fidgeting()
+    IEnumerator<Wait> Fidget()
     {
         ExpressionChange(HumanExpression.Surprised, 3);
         base.TurnToCamera();
         this.Trigger("NeedToPee", 3);
         yield return Wait.Seconds(.9f);
-        Utter(voice.needToPeeClips);
+        PlayVoice(voice.needToPeeClips);
         yield return Wait.Seconds(2.1f);
     }
 
-    IEnumerator<Wait> ShakingDry()
+    IEnumerator<Wait> ShakeDry()
     {
         State = Drying;
         base.TurnToCamera();
@@ -370,11 +375,12 @@ class BathroomCharacter : Human
     IEnumerator<Wait> UseTheToiletRoutine()
     {
         performance?.Stop();
-        isPerformingInteraction = needsToWash = true;
+        isPerformingInteraction = true;
+        needsToWash = true;
         room.EngagePrivacyCamera(true);
         try
         {
-            foreach (float seconds in ToiletSounds()) yield return Wait.Seconds(seconds);
+            foreach (float seconds in PlayToiletSounds()) yield return Wait.Seconds(seconds);
         }
         finally
         {
@@ -389,31 +395,31 @@ class BathroomCharacter : Human
     }
 
     /// <summary>Plays one of three sequences, and tells how long to wait after each sound.</summary>
-    IEnumerable<float> ToiletSounds()
+    IEnumerable<float> PlayToiletSounds()
     {
-        switch (Chance.Between(0, 3))
+        switch (Chance.Range(0, 3))
         {
             case 0:
-                room.signs.Whistle();
+                room.toiletEffects.Whistle();
                 yield return Say(voice.whistleClips);
-                room.signs.Plop();
+                room.toiletEffects.Plop();
                 yield return Say(voice.toiletPlopClips);
                 break;
             case 1:
                 float effort = Say(voice.toiletEffortClips);
                 yield return effort / 2;
-                Utter(voice.fartClips);
-                room.signs.Stink();
+                PlayVoice(voice.fartClips);
+                room.toiletEffects.Stink();
                 yield return effort / 2;
-                room.signs.Plop();
+                room.toiletEffects.Plop();
                 yield return Say(voice.toiletPlopClips);
                 break;
             default:
-                room.signs.Plop();
+                room.toiletEffects.Plop();
                 yield return Say(voice.peeClips[..1]);
                 room.PlayAudioLoop(voice.peeClips[1]);
                 yield return voice.peeClips[1].Duration();
-                room.signs.Plop();
+                room.toiletEffects.Plop();
                 yield return voice.peeClips[1].Duration();
                 room.StopAudioLoop();
                 yield return Say(voice.peeClips[2..]);

@@ -6,6 +6,6 @@ sealed class BathroomParent : BathroomCharacter
     protected override void FartReaction()
     {
         ExpressionChange(HumanExpression.EmbarrassedRed, 1.5f);
-        BusyFor(1.5f);
+        KeepBusy(1.5f);
     }
 }

@@ -3,13 +3,21 @@ using static Mobbi.PlayHouse.HouseSounds;
 namespace Mobbi.PlayHouse;
 
 /// <summary>All that is heard of somebody in the bathroom. One of each list is picked by chance.</summary>
-sealed class BathroomVoice(Appearance who)
+sealed class BathroomVoice(Appearance appearance)
 {
-    public readonly SoundClip[] whistleClips = Said(who, "whistle_idle"), toiletPlopClips = Takes("plop"),
-        toiletEffortClips = Said(who, "effort"), reliefClips = Said(who, "relief"),
-        laughClips = Said(who, "laugh"), singClips = Said(who, "sing"), bathChatClips = Said(who, "chat"),
-        cheerClips = Said(who, "cheer"), greetingClips = Said(who, "chat"), fartClips = Takes("fart"),
-        needToPeeClips = Said(who, "needs_to_pee"), urgentClips = Said(who, "uh_oh"), questionClips = Said(who, "wow");
+    public readonly SoundClip[] whistleClips = VoiceClips(appearance, "whistle_idle");
+    public readonly SoundClip[] toiletPlopClips = Takes("plop");
+    public readonly SoundClip[] toiletEffortClips = VoiceClips(appearance, "effort");
+    public readonly SoundClip[] reliefClips = VoiceClips(appearance, "relief");
+    public readonly SoundClip[] laughClips = VoiceClips(appearance, "laugh");
+    public readonly SoundClip[] singClips = VoiceClips(appearance, "sing");
+    public readonly SoundClip[] bathChatClips = VoiceClips(appearance, "chat");
+    public readonly SoundClip[] cheerClips = VoiceClips(appearance, "cheer");
+    public readonly SoundClip[] greetingClips = VoiceClips(appearance, "chat");
+    public readonly SoundClip[] fartClips = Takes("fart");
+    public readonly SoundClip[] needToPeeClips = VoiceClips(appearance, "needs_to_pee");
+    public readonly SoundClip[] urgentClips = VoiceClips(appearance, "uh_oh");
+    public readonly SoundClip[] questionClips = VoiceClips(appearance, "wow");
 
     /// <summary>Start, loop and end.</summary>
     public readonly SoundClip[] peeClips = [Clip("drip"), Clip("pee_loop"), Clip("drip")];
@@ -17,7 +25,7 @@ sealed class BathroomVoice(Appearance who)
     public readonly SoundClip jumpClip = Clip("jump");
 
     /// <summary>Makes the sounds whose length decides how long a step takes, so that nobody waits for them.</summary>
-    public void MakeAhead() => HouseSounds.MakeAhead(
+    public void Preload() => HouseSounds.Preload(
         [.. laughClips, .. toiletPlopClips, .. peeClips, .. toiletEffortClips, .. reliefClips, .. whistleClips, .. singClips,
             .. bathChatClips]);
 }

@@ -3,7 +3,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>Squirts soap bubbles along its own z, from a pool that is used in turn.</summary>
 sealed class BathroomBubbleGun : Component
 {
-    const int PopVoices = 5;
+    const int PopSourceCount = 5;
 
     /// <summary>Nearer bubbles are pushed no harder, or two from one nozzle would shoot each other out of the world.</summary>
     const float Closest = .4f;
@@ -19,13 +19,16 @@ sealed class BathroomBubbleGun : Component
 
     public int bubblePoolSize = 50;
 
-    public float squirtVelocity = 15, burstForce = 10;
+    public float squirtVelocity = 15;
+    public float burstForce = 10;
     public SoundClip bubbleBurstClip = null!;
     public SoundClip[] shootClips = [];
 
     SoundSource[] burstAudioSources = [];
     Coroutine? squirting;
-    int squirterPointer, bubblePointer, burstCounter;
+    int squirterPointer;
+    int bubblePointer;
+    int burstCounter;
 
     public void ShootBubbles(float burstLength) => Restart(ref squirting, ShootBubblesRoutine(burstLength));
 
@@ -35,14 +38,14 @@ sealed class BathroomBubbleGun : Component
         foreach (var bubble in Bubbles)
             if (bubble.Object.IsActive && bubble.Transform.Position - position is var away && away.Length() > 1e-5f)
                 bubble.Velocity += Vector3.Normalize(away) * (burstForce / MathF.Max(away.LengthSquared(), Closest * Closest));
-        var voice = burstAudioSources[burstCounter++ % PopVoices];
-        voice.Pitch = Chance.Between(1, 1.2f);
+        var voice = burstAudioSources[burstCounter++ % PopSourceCount];
+        voice.Pitch = Chance.Range(1, 1.2f);
         voice.Play();
     }
 
     protected override void OnStarted() =>
         burstAudioSources =
-            [.. Enumerable.Range(0, PopVoices).Select(_ => Object.Add<SoundSource>(voice => voice.Clip = bubbleBurstClip))];
+            [.. Enumerable.Range(0, PopSourceCount).Select(_ => Object.Add<SoundSource>(voice => voice.Clip = bubbleBurstClip))];
 
     IEnumerator<Wait> ShootBubblesRoutine(float burstLength)
     {
@@ -51,7 +54,7 @@ sealed class BathroomBubbleGun : Component
         yield return Over(burstLength, _ =>
         {
             for (due += squirtRate * Time.Delta; due > 1; due--)
-                EmitBubble(Transform.Forward * (squirtVelocity * Chance.Between(.5f, 1.25f)),
+                EmitBubble(Transform.Forward * (squirtVelocity * Chance.Range(.5f, 1.25f)),
                     squirters[squirterPointer++ % squirters.Length].Position);
         });
     }

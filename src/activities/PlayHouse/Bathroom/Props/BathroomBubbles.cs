@@ -16,15 +16,17 @@ sealed class BathroomBubbles : Component, IPointerDown
     public Animator animator = null!;
     public float damp = 10;
 
-    readonly List<Collider> met = [];
-    float timeAlive, life, targetScale;
+    readonly List<Collider> touchedColliders = [];
+    float timeAlive;
+    float lifetime;
+    float targetScale;
 
     /// <summary>Its own drift, by which its velocity changes each second.</summary>
     public Vector3 ConstantVelocity { get; private set; }
 
     public Vector3 Velocity { get; set; }
 
-    public void OnPointerDown(PointerEvent finger) => Burst();
+    public void OnPointerDown(PointerEvent pointer) => Burst();
 
     public void Spawn(Vector3 velocity, Vector3 position)
     {
@@ -32,8 +34,8 @@ sealed class BathroomBubbles : Component, IPointerDown
         Transform.LocalScale = new(StartScale);
         Velocity = velocity;
         timeAlive = 0;
-        life = Chance.Between(5, 10f);
-        targetScale = Chance.Between(StartScale, .1f);
+        lifetime = Chance.Range(5, 10f);
+        targetScale = Chance.Range(StartScale, .1f);
         Object.IsActive = true;
     }
 
@@ -46,7 +48,7 @@ sealed class BathroomBubbles : Component, IPointerDown
     protected override void OnStarted()
     {
         ConstantVelocity = Chance.InSphere();
-        animator.SetFloat("wobbleSpeed", Chance.Between(1, 1.67f));
+        animator.SetFloat("wobbleSpeed", Chance.Range(1, 1.67f));
     }
 
     protected override void OnUpdate()
@@ -57,13 +59,13 @@ sealed class BathroomBubbles : Component, IPointerDown
         if (Velocity.LengthSquared() > .1f) Velocity *= MathF.Max(1 - damp * Time.Delta, 0);
         Transform.Position += Velocity * Time.Delta;
         spriteRenderer.SortingOrder = Transform.Position.Z < -1.5f ? 3 : 0;
-        if (timeAlive >= life) Object.IsActive = false;
+        if (timeAlive >= lifetime) Object.IsActive = false;
         else if (timeAlive > ReadyToBurstTime && HasBumped()) Burst();
     }
 
     bool HasBumped()
     {
-        Toybox.Physics.Overlaps(Transform.Position, Transform.LocalScale.X, met, ~(1u << Layer));
-        return met.Count > 0;
+        Toybox.Physics.Overlaps(Transform.Position, Transform.LocalScale.X, touchedColliders, ~(1u << Layer));
+        return touchedColliders.Count > 0;
     }
 }

@@ -5,10 +5,10 @@ sealed class BathroomCabinet : SlidingDrawer
 {
     public BathroomBubbleGun bubbleGun = null!;
 
-    public override void OnPointerClick(PointerEvent finger)
+    public override void OnPointerClick(PointerEvent pointer)
     {
         BathroomController.Instance.CancelTimeOut();
-        base.OnPointerClick(finger);
+        base.OnPointerClick(pointer);
     }
 
     protected override void HandleOpened() => bubbleGun.ShootBubbles(1);

@@ -9,7 +9,7 @@ sealed class BathroomBathtub() : BathroomSpot(BathroomSpotType.Bathtub), IPointe
     public BathroomSudsmaster Suds = null!;
     public BathroomBubbleGun BubbleGun = null!;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         room.CancelTimeOut();
         ShootBubbles();

@@ -8,13 +8,15 @@ sealed class BathroomFaucet : Component, IPointerClick
     public BathroomController room = null!;
     public Animator animator = null!;
     public Splash WaterSplash = null!;
-    public SoundClip StartFaucetClip = null!, LoopFaucetClip = null!, StopFaucetClip = null!;
+    public SoundClip StartFaucetClip = null!;
+    public SoundClip LoopFaucetClip = null!;
+    public SoundClip StopFaucetClip = null!;
 
     Coroutine? starting;
 
     public bool IsFlowing => animator.GetBool(isFlowingId);
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         room.CancelTimeOut();
         Toggle();

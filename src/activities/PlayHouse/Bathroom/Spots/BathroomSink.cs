@@ -7,7 +7,7 @@ sealed class BathroomSink() : BathroomSpot(BathroomSpotType.Sink), IPointerClick
     public BathroomFaucet[] faucets = [];
     public HandwashingController handwashingActivity = null!;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         room.CancelTimeOut();
         if (IsOccupied) WashHands();

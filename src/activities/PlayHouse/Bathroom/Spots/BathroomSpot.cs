@@ -8,8 +8,9 @@ abstract class BathroomSpot(BathroomSpotType type) : Component
     /// <summary>Whoever is no further away than this comes when the spot is tapped.</summary>
     public float BeckonProximity = 2;
 
-    /// <summary>Where a figure walks to, and a point as high above that as a hop onto the spot goes.</summary>
-    public Transform TravelPoint = null!, JumpPoint = null!;
+    /// <summary>Where a figure walks to, and a point as high above that as a hop onto the spot goes.⧉2</summary>
+    public Transform TravelPoint = null!;
+    public Transform JumpPoint = null!;
 
     public BaseSnapPeg OccupyPeg = null!;
 

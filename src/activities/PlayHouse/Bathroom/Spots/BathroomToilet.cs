@@ -10,7 +10,7 @@ sealed class BathroomToilet() : BathroomSpot(BathroomSpotType.Toilet), IPointerC
     /// <summary>Where a parent waits who needs it.</summary>
     public Transform StandbyPoint = null!;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         room.CancelTimeOut();
         if (IsOccupied) return;

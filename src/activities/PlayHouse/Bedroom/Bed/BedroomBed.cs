@@ -3,11 +3,12 @@ namespace Mobbi.PlayHouse;
 /// <summary>The bed. A tap calls whoever stands near into it, and its mattress dips under a bouncing kid.</summary>
 sealed class BedroomBed : Component, IPointerClick
 {
-    const float Dip = .05f;
+    const float DipDepth = .05f;
 
     public BedroomController room = null!;
     public Blanket blanket = null!;
-    public BedSnapPeg childPeg = null!, adultPeg = null!;
+    public BedSnapPeg childPeg = null!;
+    public BedSnapPeg adultPeg = null!;
 
     /// <summary>The mattress.</summary>
     public Transform meshTransform = null!;
@@ -15,7 +16,7 @@ sealed class BedroomBed : Component, IPointerClick
     Coroutine? bouncing;
     Vector3 bedPosition;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (!childPeg.IsFree || !adultPeg.IsFree) return;
         if (room.GetNearestCharacter(childPeg.Transform.Position) is not { } nearest) blanket.Signal();
@@ -23,7 +24,7 @@ sealed class BedroomBed : Component, IPointerClick
     }
 
     public void Bounce() => Over(ref bouncing, .2f,
-        share => meshTransform.LocalPosition = bedPosition.Add(y: -Dip * (1 - MathF.Abs(2 * share - 1))));
+        progress => meshTransform.LocalPosition = bedPosition.Add(y: -DipDepth * (1 - MathF.Abs(2 * progress - 1))));
 
     public void StopBouncing()
     {

@@ -6,7 +6,7 @@ sealed class BedroomStool : Component, IPointerClick
     public BedroomController room = null!;
     public StoolSnapPeg peg = null!;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (peg.IsAvailableAndUnoccupied) room.GetNearestCharacter(peg.Transform.Position)?.HopOnto(peg);
     }

@@ -3,18 +3,23 @@ namespace Mobbi.PlayHouse;
 /// <summary>The quilt. Its object is at the foot of the bed, and it reaches up the bed as far as it is pulled.</summary>
 sealed class Blanket : Component
 {
-    const float HalfFold = .6f, InBedBlanketY = -.1f, OutBedBlanketY = -.22f;
+    const float HalfFold = .6f;
+    const float InBedBlanketY = -.1f;
+    const float OutBedBlanketY = -.22f;
 
-    /// <summary>One unit long; and the turned-back hem at its upper end.</summary>
-    public Transform cloth = null!, hem = null!;
+    /// <summary>One unit long; and the turned-back hem at its upper end.⧉2</summary>
+    public Transform cloth = null!;
+    public Transform hem = null!;
 
-    /// <summary>How far it reaches when it is pulled up, and when it is pushed down.</summary>
-    public float longest = 2, shortest = 1.1f;
+    /// <summary>How far it reaches when it is pulled up, and when it is pushed down.⧉2</summary>
+    public float maxLength = 2;
+    public float minLength = 1.1f;
 
     public KeyCurve signalCurve = HouseCurves.Hops;
     public BedSnapPeg bearAndPugPeg = null!;
 
-    Coroutine? folding, signalling;
+    Coroutine? folding;
+    Coroutine? signalling;
     float restY = OutBedBlanketY;
 
     /// <summary>0 is pulled up, 1 pushed down.</summary>
@@ -53,14 +58,14 @@ sealed class Blanket : Component
     IEnumerator<Wait> FoldRoutine(float finalValue)
     {
         float start = FoldAmount;
-        yield return Over(.25f, share => Show(float.Lerp(start, finalValue, share)));
+        yield return Over(.25f, progress => Show(float.Lerp(start, finalValue, progress)));
     }
 
-    Coroutine SignalRoutine() => Over(1.5f, share => Lift(restY + .1f * signalCurve.At(share)));
+    Coroutine SignalRoutine() => Over(1.5f, progress => Lift(restY + .1f * signalCurve.Evaluate(progress)));
 
     void Show(float fold)
     {
-        float length = float.Lerp(longest, shortest, FoldAmount = fold);
+        float length = float.Lerp(maxLength, minLength, FoldAmount = fold);
         cloth.LocalScale = new(1, 1, length);
         hem.LocalPosition = new(0, 0, -length);
     }

@@ -3,12 +3,14 @@ namespace Mobbi.PlayHouse;
 /// <summary>The family's pug: it barks, wags, fidgets, and turns three quarters to what it is after.</summary>
 class BasePug : Animal
 {
-    public SoundClip? barkClip, gruntClip, gruntPickUpClip;
+    public SoundClip? barkClip;
+    public SoundClip? gruntClip;
+    public SoundClip? gruntPickUpClip;
 
     public BasePug()
     {
         walkMaxSpeed = 10;
-        turnStyle = new(MindsFrom: 45, Delay: .1f, Hops: false);
+        turnStyle = new(MinAngle: 45, Delay: .1f, Hops: false);
     }
 
     public void PlayAudio(PugAudio type) => PlayOnce(type switch

@@ -11,18 +11,18 @@ sealed class BedroomAdult : BedroomCharacter
 
     public bool IsHoldingBook => storyBook is not null;
 
-    public override bool CanHoldGuitar => HasTime && !IsHoldingBook && !room.storyBook.IsOnItsWay;
+    public override bool CanHoldGuitar => IsAvailable && !IsHoldingBook && !room.storyBook.IsFlying;
 
-    public bool CanHoldBook => HasTime && !IsHoldingGuitar && !room.bedroomGuitar.IsOnItsWay;
+    public bool CanHoldBook => IsAvailable && !IsHoldingGuitar && !room.bedroomGuitar.IsFlying;
 
-    bool HasTime => (IsIdle() || IsSitting()) && !isDragged && !IsHopping;
+    bool IsAvailable => (IsIdle() || IsSitting()) && !isDragged && !IsHopping;
 
     public override void OnTap(PointerEvent eventData)
     {
         room.CancelTimeOut();
         if (IsHoldingBook) return;
         if (Chance.Happens(.75f)) Yawn();
-        else if (Seat is null && !IsHoldingGuitar) WaveAt(Camera.Of(this).Transform);
+        else if (Seat is null && !IsHoldingGuitar) WaveAt(Camera.For(this).Transform);
     }
 
     public override void HoldGuitar(BedroomGuitar guitar)

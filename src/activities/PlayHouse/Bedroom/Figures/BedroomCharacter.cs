@@ -8,7 +8,8 @@ abstract class BedroomCharacter : Human, IGuitarist
     /// <summary>Where the guitar is held.</summary>
     public Transform guitarHolder = null!;
 
-    public SoundClip guitarClip = null!, surpriseClip = null!;
+    public SoundClip guitarClip = null!;
+    public SoundClip surpriseClip = null!;
     public SoundClip[] yawnClips = [];
     public KeyCurve hopCurve = HouseCurves.Hop;
 
@@ -18,7 +19,8 @@ abstract class BedroomCharacter : Human, IGuitarist
     /// <summary>A yawn, a laugh or the like is going on, and no other begins.</summary>
     protected bool isPerformingInteraction;
 
-    Coroutine? performance, hopping;
+    Coroutine? performance;
+    Coroutine? hopping;
     BedroomGuitar? bedroomGuitar;
 
     public Transform AttachPoint => guitarHolder;
@@ -33,7 +35,7 @@ abstract class BedroomCharacter : Human, IGuitarist
     /// <summary>Hops to a peg and takes it, unless he is hopping already.</summary>
     public void HopOnto(BaseSnapPeg peg) => HopTo(peg.Transform.Position, () =>
     {
-        if (MaySitOn(peg)) SitOn(peg);
+        if (CanSitOn(peg)) SitOn(peg);
         else StepDown();
     });
 
@@ -64,7 +66,7 @@ abstract class BedroomCharacter : Human, IGuitarist
 
     public virtual void ShowSurpriseAt(Transform lookAt)
     {
-        if (!isPerformingInteraction) Perform(BeingSurprised(lookAt));
+        if (!isPerformingInteraction) Perform(BeSurprised(lookAt));
     }
 
     public override void OnPointerDown(PointerEvent eventData)
@@ -104,7 +106,7 @@ abstract class BedroomCharacter : Human, IGuitarist
         HopTo(new(Transform.Position.X, floorLevel, dragZ));
     }
 
-    protected void Perform(IEnumerator<Wait> steps) => Restart(ref performance, Performing(steps));
+    protected void Perform(IEnumerator<Wait> steps) => Restart(ref performance, RunSteps(steps));
 
     protected static IEnumerator<Wait> Pause(float seconds)
     {
@@ -121,14 +123,14 @@ abstract class BedroomCharacter : Human, IGuitarist
     Coroutine HopToRoutine(Vector3 position, Action? callback)
     {
         var start = Transform.Position;
-        return Over(.25f, share =>
+        return Over(.25f, progress =>
         {
-            float way = Easing.Cubic.Out(share);
-            Transform.Position = Vector3.Lerp(start, position, way).Add(y: .8f * hopCurve.At(way));
-        }, done: callback);
+            float way = Easing.Cubic.Out(progress);
+            Transform.Position = Vector3.Lerp(start, position, way).Add(y: .8f * hopCurve.Evaluate(way));
+        }, onComplete: callback);
     }
 
-    IEnumerator<Wait> Performing(IEnumerator<Wait> steps)
+    IEnumerator<Wait> RunSteps(IEnumerator<Wait> steps)
     {
         isPerformingInteraction = true;
         try
@@ -148,19 +150,19 @@ abstract class BedroomCharacter : Human, IGuitarist
         HandleYawn(duration);
         yield return Wait.Seconds(duration);
         ExpressionChange(HumanExpression.Thoughtful, 2 * duration);
-        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 2 * duration, true);
+        SetTemporaryObjectOfInterest(Camera.For(this).Transform, 2 * duration, true);
         yield return Wait.Seconds(2 * duration);
     }
 
     protected virtual void HandleYawn(float duration) { }
 
-    IEnumerator<Wait> BeingSurprised(Transform lookAt)
+    IEnumerator<Wait> BeSurprised(Transform lookAt)
     {
         ExpressionChange(HumanExpression.Surprised, 2);
         room.PlayOneShot(surpriseClip);
         SetTemporaryObjectOfInterest(lookAt, 1, true);
         yield return Wait.Seconds(1);
-        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, .5f, true);
+        SetTemporaryObjectOfInterest(Camera.For(this).Transform, .5f, true);
         yield return Wait.Seconds(1);
     }
 }

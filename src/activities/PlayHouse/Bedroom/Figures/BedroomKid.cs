@@ -12,13 +12,17 @@ sealed class BedroomKid : BedroomCharacter
     static readonly string[] tricks = ["SpinCouch", "AlternateCouch", "BackflipCouch"];
 
     public Transform yawnFocusPoint = null!;
-    public SoundClip? greetingClip, yayClip, excitedClip, exhaleClip, bounceClip;
+    public SoundClip? greetingClip;
+    public SoundClip? yayClip;
+    public SoundClip? excitedClip;
+    public SoundClip? exhaleClip;
+    public SoundClip? bounceClip;
     public SoundClip[] laughClips = [];
     public BedroomDreamSequence dreamSequence = null!;
     public BedroomBed bed = null!;
 
     /// <summary>Her height above the bed over all her bounces.</summary>
-    public KeyCurve bedBounce = HouseCurves.Hopping((.3f, 1.15f), (.58f, 1), (.82f, .7f), (1, .35f));
+    public KeyCurve bedBounce = HouseCurves.HopCurve((.3f, 1.15f), (.58f, 1), (.82f, .7f), (1, .35f));
 
     Coroutine? sleepCycle;
     BaseSnapPeg? takenFrom;
@@ -55,12 +59,12 @@ sealed class BedroomKid : BedroomCharacter
 
     public void GreetUser()
     {
-        if (Begins(BedroomKidAudio.Greeting)) WaveAt(Camera.Of(this).Transform);
+        if (TrySay(BedroomKidAudio.Greeting)) WaveAt(Camera.For(this).Transform);
     }
 
     public void Laugh()
     {
-        if (!Begins(BedroomKidAudio.Laugh)) return;
+        if (!TrySay(BedroomKidAudio.Laugh)) return;
         ReleaseExpression();
         this.StartNow("Tickle");
     }
@@ -119,20 +123,20 @@ sealed class BedroomKid : BedroomCharacter
         if (State == AwakeOutOfBed) base.TurnToCamera();
     }
 
-    protected override void HandleOnDragBegin(PointerEvent finger)
+    protected override void HandleOnDragBegin(PointerEvent pointer)
     {
-        base.HandleOnDragBegin(finger);
+        base.HandleOnDragBegin(pointer);
         takenFrom = Seat;
     }
 
-    protected override void HandleOnDragEnd(PointerEvent finger)
+    protected override void HandleOnDragEnd(PointerEvent pointer)
     {
-        base.HandleOnDragEnd(finger);
-        if (IsInAir || Seat is not null || IsClumsyTap(finger)) return;
+        base.HandleOnDragEnd(pointer);
+        if (IsInAir || Seat is not null || IsClumsyTap(pointer)) return;
         if (snapPegs.Find(IsLedTo) is { } place) HopOnto(place);
 
         // Into her bed, or into the toy house.
-        bool IsLedTo(BaseSnapPeg peg) => peg != takenFrom && MaySitOn(peg) && peg.Transform.Parent?.IsUnder(finger) == true;
+        bool IsLedTo(BaseSnapPeg peg) => peg != takenFrom && CanSitOn(peg) && peg.Transform.Parent?.IsUnder(pointer) == true;
     }
 
     protected override void HandleYawn(float duration) => SetTemporaryObjectOfInterest(yawnFocusPoint, duration, true);
@@ -146,7 +150,7 @@ sealed class BedroomKid : BedroomCharacter
     }
 
     /// <summary>Says a line and is busy for three seconds, unless she is busy already.</summary>
-    bool Begins(BedroomKidAudio line)
+    bool TrySay(BedroomKidAudio line)
     {
         if (isPerformingInteraction) return false;
         room.CancelTimeOut();
@@ -155,7 +159,7 @@ sealed class BedroomKid : BedroomCharacter
         return true;
     }
 
-    bool CheckOverBed() => MaySitOn(bed.childPeg) && this.IsHighAbove(BedLayer, bed.childPeg);
+    bool CheckOverBed() => CanSitOn(bed.childPeg) && this.IsHighAbove(BedLayer, bed.childPeg);
 
     void SetBouncing(bool bounces)
     {
@@ -193,7 +197,7 @@ sealed class BedroomKid : BedroomCharacter
         bed.blanket.PullUpHalfWay();
         SetState(Sleeping);
         room.audio.StartSnoring();
-        yield return Wait.Seconds(Chance.Between(5, 20f));
+        yield return Wait.Seconds(Chance.Range(5, 20f));
         dreamSequence.Dream();
     }
 
@@ -210,7 +214,9 @@ sealed class BedroomKid : BedroomCharacter
 
     IEnumerator<Wait> BounceOnBedRoutine()
     {
-        const float Length = 2.75f, Multiplier = 1.25f, SlowMotion = .1f;
+        const float Length = 2.75f;
+        const float Multiplier = 1.25f;
+        const float SlowMotion = .1f;
         var peg = bed.childPeg;
         var down = peg.Transform.Position;
         var up = down with { Y = Transform.Position.Y };
@@ -220,18 +226,19 @@ sealed class BedroomKid : BedroomCharacter
         Transform.Rotation = peg.Transform.Rotation;
         try
         {
-            yield return Over(.4f, share => Transform.Position = Vector3.Lerp(up, down, Easing.Quadratic.In(share)));
+            yield return Over(.4f, progress => Transform.Position = Vector3.Lerp(up, down, Easing.Quadratic.In(progress)));
             IsInAir = false;
             Bump();
             bool isGoingUp = true;
             for (float time = 0, slowFor = 0; time < Length; slowFor -= Time.Delta, time += slowFor > 0 ? Time.Delta / 2 : Time.Delta)
             {
-                float share = time / Length, amount = bedBounce.At(share) * Multiplier;
+                float progress = time / Length;
+                float amount = bedBounce.Evaluate(progress) * Multiplier;
                 Transform.Position = down.Add(y: amount);
-                if (isGoingUp && share <= .75f && amount > bedBounce.At(share + .1f) * Multiplier)
+                if (isGoingUp && progress <= .75f && amount > bedBounce.Evaluate(progress + .1f) * Multiplier)
                 {
-                    this.Trigger(share < .5f ? Chance.Pick(tricks) : "StandardCouch", .1f);
-                    if (share < .3f) PlayAudio(BedroomKidAudio.Excited);
+                    this.Trigger(progress < .5f ? Chance.Pick(tricks) : "StandardCouch", .1f);
+                    if (progress < .3f) PlayAudio(BedroomKidAudio.Excited);
                     slowFor = SlowMotion;
                     isGoingUp = false;
                 }

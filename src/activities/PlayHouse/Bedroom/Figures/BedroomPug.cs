@@ -22,7 +22,7 @@ sealed class BedroomPug : BasePug
     {
         if (!Object.IsActive) return;
         Bark();
-        ShowImpatience(Chance.Between(1, 3));
+        ShowImpatience(Chance.Range(1, 3));
     }
 
     public void DogPlacedOnStool()
@@ -53,7 +53,7 @@ sealed class BedroomPug : BasePug
     {
         room.CancelTimeOut();
         // Stopped in the middle of a jump, it falls. Stopped beside the picture, it would be lost.
-        if (!IsOnStool && !isDragged && Camera.Of(this).IsInPicture(Transform.Position)) LetGo();
+        if (!IsOnStool && !isDragged && Camera.For(this).IsInView(Transform.Position)) LetGo();
         base.OnPointerDown(eventData);
     }
 
@@ -76,7 +76,7 @@ sealed class BedroomPug : BasePug
 
     void RunFromRoom()
     {
-        var exit = room.BesideThePicture(Transform.Position, sideOf: Transform);
+        var exit = room.OffscreenPosition(Transform.Position, sideOf: Transform);
         TurnTo(exit, () => WalkTo(exit, () => After(ref plan, 5, room.IntroducePug)));
     }
 

@@ -11,7 +11,7 @@ sealed class BedroomClock : Component, IPointerClick
 
     Coroutine? flashing;
 
-    public void OnPointerClick(PointerEvent finger) => room.SignalClock();
+    public void OnPointerClick(PointerEvent pointer) => room.SignalClock();
 
     public void Signal(bool playAudio)
     {
@@ -20,11 +20,11 @@ sealed class BedroomClock : Component, IPointerClick
         if (playAudio) room.PlayOneShot(clockAudio);
         var rest = Transform.LocalAngles;
         look.Properties.Set(Surface.BlendColour, Tint.White);
-        flashing = Over(.979f, share =>
+        flashing = Over(.979f, progress =>
         {
-            float much = flashCurve.At(share);
-            look.Properties.Set(Surface.BlendAmount, .3f * MathF.Abs(much));
-            Transform.LocalAngles = rest.Add(z: 30 * much);
+            float amount = flashCurve.Evaluate(progress);
+            look.Properties.Set(Surface.BlendAmount, .3f * MathF.Abs(amount));
+            Transform.LocalAngles = rest.Add(z: 30 * amount);
         });
     }
 }

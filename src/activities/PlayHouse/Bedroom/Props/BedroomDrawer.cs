@@ -9,9 +9,9 @@ sealed class BedroomDrawer : SlidingDrawer
 
     public BedroomDrawer() => ease = Tween.BounceOut;
 
-    public override void OnPointerClick(PointerEvent finger)
+    public override void OnPointerClick(PointerEvent pointer)
     {
-        base.OnPointerClick(finger);
+        base.OnPointerClick(pointer);
         room.CancelTimeOut();
     }
 

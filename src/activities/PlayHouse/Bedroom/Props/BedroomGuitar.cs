@@ -5,7 +5,7 @@ sealed class BedroomGuitar : BedroomProp<IGuitarist>
 {
     public SoundClip[] tapClips = [];
 
-    protected override bool IsHeld => Array.Exists(room.Characters, static one => one.IsHoldingGuitar);
+    protected override bool IsHeld => Array.Exists(room.Characters, static character => character.IsHoldingGuitar);
 
     protected override bool CanBeHeldBy(IGuitarist guitarist) => guitarist.CanHoldGuitar;
 
@@ -13,7 +13,7 @@ sealed class BedroomGuitar : BedroomProp<IGuitarist>
 
     protected override void GiveTo(IGuitarist guitarist) => guitarist.HoldGuitar(this);
 
-    protected override void HandleTap(PointerEvent finger)
+    protected override void HandleTap(PointerEvent pointer)
     {
         room.CancelTimeOut();
         Strum();
@@ -23,7 +23,7 @@ sealed class BedroomGuitar : BedroomProp<IGuitarist>
     protected override void HandleDragBegin()
     {
         room.CancelTimeOut();
-        room.EachCharacter(static one => one.ReleaseGuitar());
+        room.EachCharacter(static character => character.ReleaseGuitar());
     }
 
     protected override void HandleDragEnd()
@@ -32,12 +32,12 @@ sealed class BedroomGuitar : BedroomProp<IGuitarist>
         base.HandleDragEnd();
     }
 
-    protected override void HandleBackHome() => Strum();
+    protected override void HandleReturned() => Strum();
 
     protected override IEnumerator<Wait> BounceRoutine()
     {
         Strum();
-        return GuitarWobble.From(home.Position, Transform);
+        return GuitarWobble.PlayFrom(home.Position, Transform);
     }
 
     void Strum() => room.PlayOneShot(Chance.Pick(tapClips));

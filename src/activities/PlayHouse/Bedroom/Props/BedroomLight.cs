@@ -5,9 +5,10 @@ sealed class BedroomLight : CubeMapLight, IPointerClick
 {
     public BedroomController room = null!;
     public SceneObject shine = null!;
-    public SoundClip? lightOnClip, lightOffClip;
+    public SoundClip? lightOnClip;
+    public SoundClip? lightOffClip;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         SetEffectWithAudio(!IsOn);
         room.CancelTimeOut();

@@ -7,7 +7,8 @@ namespace Mobbi.PlayHouse;
 /// <typeparam name="THolder">Who can hold it.</typeparam>
 abstract class BedroomProp<THolder> : Component where THolder : class
 {
-    const float FlightSeconds = .25f, FlightBow = 1.25f;
+    const float FlightSeconds = .25f;
+    const float ArcHeight = 1.25f;
 
     public BedroomController room = null!;
     public DraggableItem draggable = null!;
@@ -17,14 +18,15 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     public float floorLevel;
 
-    Coroutine? flight, hop;
+    Coroutine? flight;
+    Coroutine? hop;
     Transform? takenFrom;
 
     /// <summary>It has been pulled out of somebody's hands, and is still within their reach.</summary>
     bool isBeingTakenAway;
 
     /// <summary>It is flying to somebody.</summary>
-    public bool IsOnItsWay { get; private set; }
+    public bool IsFlying { get; private set; }
 
     public bool IsAtHome => !IsHeld && !draggable.IsDragging && flight is not { IsRunning: true };
 
@@ -40,7 +42,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     public void SnapBack()
     {
-        if (!IsHeld) Fly(home, HandleBackHome);
+        if (!IsHeld) Fly(home, HandleReturned);
     }
 
     /// <summary>Hops on the spot, to be noticed.</summary>
@@ -55,29 +57,29 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     protected abstract void GiveTo(THolder holder);
 
-    protected abstract void HandleTap(PointerEvent finger);
+    protected abstract void HandleTap(PointerEvent pointer);
 
     /// <summary>Takes it out of anybody's hands.</summary>
     protected abstract void HandleDragBegin();
 
     protected virtual void HandleDragEnd() => SnapBack();
 
-    protected virtual void HandleBackHome() { }
+    protected virtual void HandleReturned() { }
 
     protected abstract IEnumerator<Wait> BounceRoutine();
 
     /// <summary>False if nobody can take it.</summary>
     protected bool FlyToNearest()
     {
-        if (Nearest(within: float.MaxValue) is not { } taker) return false;
+        if (FindNearestHolder(within: float.MaxValue) is not { } taker) return false;
         Fly(HandsOf(taker), () =>
         {
-            IsOnItsWay = false;
+            IsFlying = false;
             // He may have been picked up meanwhile.
             if (CanBeHeldBy(taker)) GiveTo(taker);
             else room.After(Time.Step, SnapBack);
         });
-        return IsOnItsWay = true;
+        return IsFlying = true;
     }
 
     protected override void OnCreated()
@@ -91,9 +93,9 @@ abstract class BedroomProp<THolder> : Component where THolder : class
             HandleDragBegin();
         };
         draggable.OnDragUpdate += (position, rotation, _) => HandleDragUpdate(position, rotation);
-        draggable.OnDragEnd += finger =>
+        draggable.OnDragEnd += pointer =>
         {
-            if (!IsHeld && !finger.IsDown && FindTakerBelow(finger) is { } taker) GiveTo(taker);
+            if (!IsHeld && !pointer.IsDown && FindHolderBelow(pointer) is { } taker) GiveTo(taker);
             HandleDragEnd();
         };
     }
@@ -102,30 +104,34 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     {
         if (IsHeld) return;
         Transform.SetPose(room.Dimensions.Hold(position, floorLevel), rotation);
-        isBeingTakenAway &= Nearest(draggable.SnappingDistance, mustBeAble: false) is not null;
-        if (isBeingTakenAway || Nearest(draggable.SnappingDistance) is not { } taker) return;
+        isBeingTakenAway &= FindNearestHolder(draggable.SnappingDistance, mustBeAble: false) is not null;
+        if (isBeingTakenAway || FindNearestHolder(draggable.SnappingDistance) is not { } taker) return;
         GiveTo(taker);
         draggable.CancelDrag();
     }
 
     // Let go over somebody it is his, though it may not have come near his hands.
-    THolder? FindTakerBelow(PointerEvent finger)
+    THolder? FindHolderBelow(PointerEvent pointer)
     {
-        if (!ScreenBounds.IsDrag(finger)) return null;
+        if (!ScreenBounds.IsDrag(pointer)) return null;
         var takers = Holders.Where(one => CanBeHeldBy(one) && HandsOf(one) != takenFrom).ToList();
-        var hands = new ScreenBounds(Object, Camera.Of(this), finger).FindDropTarget(takers.ConvertAll(HandsOf));
+        var hands = new ScreenBounds(Object, Camera.For(this), pointer).FindDropTarget(takers.ConvertAll(HandsOf));
         return takers.Find(one => HandsOf(one) == hands);
     }
 
     /// <param name="within">The square of a distance in pixels.</param>
-    THolder? Nearest(float within, bool mustBeAble = true)
+    THolder? FindNearestHolder(float within, bool mustBeAble = true)
     {
-        var eye = Camera.Of(this);
+        var camera = Camera.For(this);
         THolder? nearest = null;
         foreach (var holder in Holders)
         {
-            float away = (eye.ToScreen(HandsOf(holder).Position) - eye.ToScreen(Transform.Position)).AsVector2().LengthSquared();
-            if (away < within && (!mustBeAble || CanBeHeldBy(holder))) (nearest, within) = (holder, away);
+            float away = (camera.ToScreen(HandsOf(holder).Position) - camera.ToScreen(Transform.Position)).AsVector2().LengthSquared();
+            if (away < within && (!mustBeAble || CanBeHeldBy(holder)))
+            {
+                nearest = holder;
+                within = away;
+            }
         }
         return nearest;
     }
@@ -134,12 +140,12 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     {
         flight?.Stop();
         hop?.Stop();
-        IsOnItsWay = false;
+        IsFlying = false;
     }
 
-    void Fly(Transform to, Action then)
+    void Fly(Transform to, Action onComplete)
     {
         StopMoving();
-        flight = Run(Flights.To(Transform, to, FlightSeconds, FlightBow, Easing.Cubic.Out, then));
+        flight = Run(TransformFlights.FlyTo(Transform, to, FlightSeconds, ArcHeight, Easing.Cubic.Out, onComplete));
     }
 }

@@ -3,14 +3,15 @@ namespace Mobbi.PlayHouse;
 /// <summary>The story book, which only the parent reads.</summary>
 sealed class BedroomStoryBook : BedroomProp<BedroomAdult>
 {
-    public SceneObject shutLook = null!, openLook = null!;
+    public SceneObject closedModel = null!;
+    public SceneObject openModel = null!;
 
     public bool IsOpen
     {
         set
         {
-            openLook.IsActive = value;
-            shutLook.IsActive = !value;
+            openModel.IsActive = value;
+            closedModel.IsActive = !value;
         }
     }
 
@@ -22,7 +23,7 @@ sealed class BedroomStoryBook : BedroomProp<BedroomAdult>
 
     protected override void GiveTo(BedroomAdult parent) => parent.HoldBook(this);
 
-    protected override void HandleTap(PointerEvent finger)
+    protected override void HandleTap(PointerEvent pointer)
     {
         if (!IsAtHome) return;
         Sound.Play("page", Transform);
@@ -33,6 +34,6 @@ sealed class BedroomStoryBook : BedroomProp<BedroomAdult>
 
     protected override IEnumerator<Wait> BounceRoutine()
     {
-        yield return Over(.5f, share => Transform.Position = home.Position.Add(y: .25f * HouseCurves.Hop.At(share)));
+        yield return Over(.5f, progress => Transform.Position = home.Position.Add(y: .25f * HouseCurves.Hop.Evaluate(progress)));
     }
 }

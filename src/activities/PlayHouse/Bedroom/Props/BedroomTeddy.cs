@@ -8,11 +8,14 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
     public BedroomController room = null!;
     public DraggableItem draggable = null!;
     public Animator bearAnimator = null!;
-    public SoundClip? clickClip, unclickClip, bounceClip;
-    public SoundClip[] dropClips = [], growlClips = [];
+    public SoundClip? clickClip;
+    public SoundClip? unclickClip;
+    public SoundClip? bounceClip;
+    public SoundClip[] dropClips = [];
+    public SoundClip[] growlClips = [];
 
     /// <summary>Its height over the dance. A hop is heard at every second key.</summary>
-    public KeyCurve bounceCurve = HouseCurves.Hopping((.28f, .5f), (.56f, .6f), (.8f, .4f), (1, .22f));
+    public KeyCurve bounceCurve = HouseCurves.HopCurve((.28f, .5f), (.56f, .6f), (.8f, .4f), (1, .22f));
 
     Coroutine? motion;
 
@@ -36,14 +39,14 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
         draggable.OnRemovedFromPeg += HandleRemovedFromPeg;
     }
 
-    void HandleTap(PointerEvent finger)
+    void HandleTap(PointerEvent pointer)
     {
         if (IsBouncing) return;
         bearAnimator.SetTrigger(Chance.Happens(.5f) ? "EndCouch" : "AlternateCouch");
         room.PlayOneShot(Chance.Pick(growlClips));
     }
 
-    void HandleDragBegin(PointerEvent finger)
+    void HandleDragBegin(PointerEvent pointer)
     {
         motion?.Stop();
         room.CancelTimeOut();
@@ -55,7 +58,7 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
         if (draggable.IsDragging) Transform.SetPose(room.Dimensions.Hold(position), rotation);
     }
 
-    void HandleDragEnd(PointerEvent finger)
+    void HandleDragEnd(PointerEvent pointer)
     {
         room.CancelTimeOut();
         if (draggable.snapHole!.AttachedPeg is { } peg) Transform.SetPose(peg.Transform.Position, peg.Transform.Rotation);
@@ -101,16 +104,17 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
         try
         {
             yield return Wait.Seconds(.15f);
-            var (rest, key) = (Transform.Position, 0);
+            var rest = Transform.Position;
+            int key = 0;
             SetDancing(true);
-            yield return Over(2, share =>
+            yield return Over(2, progress =>
             {
-                if (key < bounceCurve.Keys.Count && share >= bounceCurve.Keys[key].Time)
+                if (key < bounceCurve.Keys.Count && progress >= bounceCurve.Keys[key].Time)
                 {
                     room.PlayOneShot(bounceClip);
                     key += 2;
                 }
-                Transform.Position = rest.Add(y: 1.75f * bounceCurve.At(share));
+                Transform.Position = rest.Add(y: 1.75f * bounceCurve.Evaluate(progress));
             });
         }
         finally

@@ -3,20 +3,23 @@ namespace Mobbi.PlayHouse;
 /// <summary>The door of the toy house, which swings at a tap and follows a finger. A kid who is shut in dances.</summary>
 sealed class MiniPlayhouseDoor : Component
 {
-    /// <summary>Degrees when it is wide open, and from which it counts as open.</summary>
-    const float MaxYRotation = 115, OpenFrom = 35;
+    /// <summary>Degrees when it is wide open, and from which it counts as open.⧉2</summary>
+    const float MaxYRotation = 115;
+    const float OpenThreshold = 35;
 
     /// <summary>Times as fast as a rocking horse, it goes along with a finger that has its knob.</summary>
-    const float Lightness = 2;
+    const float DragSensitivity = 2;
 
     public BedroomController room = null!;
     public DraggableItem draggable = null!;
     public BaseSnapPeg[] snapPegs = [];
-    public SoundClip? openClip, closeClip;
+    public SoundClip? openClip;
+    public SoundClip? closeClip;
 
     Coroutine? swing;
     FingerRocking? turning;
-    float yRotation, xBegin;
+    float yRotation;
+    float xBegin;
 
     public bool IsOpen { get; private set; }
 
@@ -27,43 +30,44 @@ sealed class MiniPlayhouseDoor : Component
         SetOpen(false);
         draggable.OnTap += HandleTap;
         draggable.OnDragBegin += HandleDragBegin;
-        draggable.OnDragUpdate += (_, _, finger) => HandleDragUpdate(finger);
+        draggable.OnDragUpdate += (_, _, pointer) => HandleDragUpdate(pointer);
         draggable.OnDragEnd += HandleDragEnd;
     }
 
-    void HandleTap(PointerEvent finger)
+    void HandleTap(PointerEvent pointer)
     {
         if (IsSwinging) return;
         room.PlayOneShot(IsOpen ? closeClip : openClip);
         SetOpen(!IsOpen);
-        var (start, target) = (yRotation, IsOpen ? MaxYRotation : 0);
+        float start = yRotation;
+        float target = IsOpen ? MaxYRotation : 0;
         Func<float, float> ease = IsOpen ? Easing.Back.Out : Easing.Bounce.Out;
-        swing = Over(MathF.Abs(start - target) / 180, share => UpdateRotation(Blend.LerpUnclamped(start, target, ease(share))));
+        swing = Over(MathF.Abs(start - target) / 180, progress => UpdateRotation(Blend.LerpUnclamped(start, target, ease(progress))));
     }
 
-    void HandleDragBegin(PointerEvent finger)
+    void HandleDragBegin(PointerEvent pointer)
     {
-        xBegin = finger.Position.X;
+        xBegin = pointer.Position.X;
         turning = new(yRotation, 0, MaxYRotation);
     }
 
-    void HandleDragUpdate(PointerEvent finger)
+    void HandleDragUpdate(PointerEvent pointer)
     {
         if (IsSwinging)
         {
             draggable.CancelDrag();
             return;
         }
-        turning!.Follow(Lightness * (xBegin - finger.Position.X));
-        xBegin = finger.Position.X;
+        turning!.Follow(DragSensitivity * (xBegin - pointer.Position.X));
+        xBegin = pointer.Position.X;
         UpdateRotation(turning.Angle);
     }
 
-    void HandleDragEnd(PointerEvent finger)
+    void HandleDragEnd(PointerEvent pointer)
     {
         if (IsSwinging) return;
-        if (ScreenBounds.IsDrag(finger)) SetOpen(yRotation > OpenFrom);
-        else HandleTap(finger);
+        if (ScreenBounds.IsDrag(pointer)) SetOpen(yRotation > OpenThreshold);
+        else HandleTap(pointer);
     }
 
     void SetOpen(bool isOpen)

@@ -3,18 +3,23 @@ namespace Mobbi.PlayHouse;
 /// <summary>The pot on the cooker, which bobs and steams while food is in it. Only grown-ups stir.</summary>
 sealed class CookerActivity : KitchenActivity
 {
-    public Transform rotationGimbal = null!, bobGimbal = null!;
-    public float bobMaxHeight = .2f, bobMaxAngle = 5;
+    public Transform rotationGimbal = null!;
+    public Transform bobGimbal = null!;
+    public float bobMaxHeight = .2f;
+    public float bobMaxAngle = 5;
 
-    /// <summary>Degrees a second at which the pot turns, by itself and while it is stirred.</summary>
-    public float bobRotateSpeed = 20, stirRotateSpeed = 90;
+    /// <summary>Degrees a second at which the pot turns, by itself and while it is stirred.⧉2</summary>
+    public float bobRotateSpeed = 20;
+    public float stirRotateSpeed = 90;
 
     public Steam steam = null!;
     public SoundSource loopSource = null!;
-    public SoundClip? addFoodClip, stirClip;
+    public SoundClip? addFoodClip;
+    public SoundClip? stirClip;
 
     Coroutine? bobbing;
-    float turningSpeed, turningChange;
+    float turningSpeed;
+    float turningChange;
 
     public bool IsBeingStirred { get; set; }
 
@@ -22,7 +27,7 @@ sealed class CookerActivity : KitchenActivity
 
     public override void OnTap()
     {
-        CallSomebody(mayChildrenFetch: false);
+        CallNearest(mayChildrenFetch: false);
         aSource.PlayOneShot(addFoodClip);
         steam.Burst();
     }
@@ -68,13 +73,16 @@ sealed class CookerActivity : KitchenActivity
         if (!loopSource.IsPlaying) loopSource.Play();
         while (true)
         {
-            float much = Chance.Between(.2f, 1), rise = Chance.Between(.05f, .1f), fall = Chance.Between(.1f, .2f);
-            var (top, tilt) = (Vector3.UnitY * (much * bobMaxHeight), Angle.Euler(Chance.OnSphere() * much * bobMaxAngle));
-            yield return Over(rise, share => Bob(top, tilt, Easing.Quadratic.Out(share)));
-            yield return Over(fall, share => Bob(top, tilt, 1 - Easing.Quadratic.InOut(share)));
+            float amount = Chance.Range(.2f, 1);
+            float rise = Chance.Range(.05f, .1f);
+            float fall = Chance.Range(.1f, .2f);
+            var top = Vector3.UnitY * (amount * bobMaxHeight);
+            var tilt = Angle.Euler(Chance.OnSphere() * amount * bobMaxAngle);
+            yield return Over(rise, progress => Bob(top, tilt, Easing.Quadratic.Out(progress)));
+            yield return Over(fall, progress => Bob(top, tilt, 1 - Easing.Quadratic.InOut(progress)));
         }
     }
 
-    void Bob(Vector3 top, Quaternion tilt, float share) =>
-        bobGimbal.SetLocal(top * share, Blend.Lerp(Quaternion.Identity, tilt, share), Vector3.One);
+    void Bob(Vector3 top, Quaternion tilt, float progress) =>
+        bobGimbal.SetLocal(top * progress, Blend.Lerp(Quaternion.Identity, tilt, progress), Vector3.One);
 }

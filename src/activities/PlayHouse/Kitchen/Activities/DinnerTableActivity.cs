@@ -27,12 +27,12 @@ sealed class DinnerTableActivity : KitchenActivity
 
     public override void OnTap()
     {
-        var hungry = CharactersSittingAtTable.FindAll(static one => one.Food is null);
+        var hungry = CharactersSittingAtTable.FindAll(static character => character.Food is null);
         if (hungry.Count > 1) hungry.Remove(lastRolledCharacter!);
         lastRolledCharacter = hungry.RandomElement();
         if (Food is { } food) lastRolledCharacter?.Take(food);
     }
 
     public SnapPegDinnerTable? GetClosestAvailableSitPeg(Vector3 refPos, KitchenCharacter sitter) =>
-        SitPegs.Where(sitter.MaySitOn).MinBy(chair => Vector3.Distance(refPos, chair.Transform.Position) * chair.Priority);
+        SitPegs.Where(sitter.CanSitOn).MinBy(chair => Vector3.Distance(refPos, chair.Transform.Position) * chair.Priority);
 }

@@ -3,13 +3,13 @@ namespace Mobbi.PlayHouse;
 /// <summary>The fridge or the oven: a door that opens for food, at a press and for whoever comes, and nods to be noticed.</summary>
 abstract class DoorActivity : KitchenActivity
 {
-    public Lid lid = null!;
+    public HingedDoor door = null!;
 
     /// <summary>Where somebody stands to use it while the child looks at the dining area.</summary>
     public Transform floorMarkForDiner = null!;
 
     /// <summary>Food that is put in now has come by a press on the door, and the door stays open for it.</summary>
-    protected bool isConjuring;
+    protected bool isSpawningFood;
 
     public override Transform FloorMark => room.ActiveArea == Area.Kitchen ? floorMark : floorMarkForDiner;
 
@@ -23,32 +23,32 @@ abstract class DoorActivity : KitchenActivity
 
     public void LidPointerDown()
     {
-        if (lid.IsOpen)
+        if (door.IsOpen)
         {
             Close();
             return;
         }
-        isConjuring = true;
-        if (Food is null) Conjure();
-        isConjuring = false;
+        isSpawningFood = true;
+        if (Food is null) SpawnHiddenFood();
+        isSpawningFood = false;
         Open();
     }
 
-    public void Prompt() => lid.Nod(then: Close);
+    public void Prompt() => door.Nod(onComplete: Close);
 
     public override void ItemTaken(FoodItem food)
     {
-        lid.JumpOpen();
+        door.JumpOpen();
         AutoCloseAfterTimeOut(1);
     }
 
     /// <summary>It is opened with nothing in it.</summary>
-    protected abstract void Conjure();
+    protected abstract void SpawnHiddenFood();
 
     /// <summary>Unless the door moves before then.</summary>
     protected void AutoCloseAfterTimeOut(float timeOut)
     {
-        var run = lid.Moves.Now;
+        var run = door.MotionToken.Current;
         After(timeOut, () =>
         {
             if (run.IsNewest) Close();

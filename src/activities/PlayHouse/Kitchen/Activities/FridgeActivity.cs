@@ -5,27 +5,27 @@ sealed class FridgeActivity : DoorActivity
 {
     public override void Open()
     {
-        lid.Open();
+        door.Open();
         Food?.DoFrostParticles();
     }
 
     public override void Close()
     {
         Food?.StopFrostParticles();
-        lid.Close();
+        door.Close();
     }
 
     public override void AssignItem(FoodItem food)
     {
         base.AssignItem(food);
-        bool isSeen = !isConjuring && !lid.IsShut;
+        bool isSeen = !isSpawningFood && !door.IsShut;
         if (isSeen) AutoCloseAfterTimeOut(1);
         food.Freeze(immediate: !isSeen);
         food.StopSteamParticles();
     }
 
-    protected override void Conjure()
+    protected override void SpawnHiddenFood()
     {
-        if (lid.IsShut) RespawnFood();
+        if (door.IsShut) RespawnFood();
     }
 }

@@ -40,9 +40,9 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
 
     public bool IsInActiveArea => activeInArea == Area.Both || activeInArea == room.ActiveArea;
 
-    public void OnPointerClick(PointerEvent finger) => OnTap();
+    public void OnPointerClick(PointerEvent pointer) => OnTap();
 
-    public virtual void OnTap() => CallSomebody(mayChildrenFetch: true);
+    public virtual void OnTap() => CallNearest(mayChildrenFetch: true);
 
     public virtual void CharacterReachedActivityFloorMark(KitchenCharacter character)
     {
@@ -88,7 +88,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
     void IFoodPlace.Take(DraggableFood food) => AssignItem((FoodItem)food);
 
     /// <summary>The nearest one who can bring food, or fetch what is here.</summary>
-    protected void CallSomebody(bool mayChildrenFetch) => (Food is null
+    protected void CallNearest(bool mayChildrenFetch) => (Food is null
         ? room.GetClosestCharacterWithItemInHands(floorMark.Position, includeChildren: true)
         : room.GetClosestCharacterWithFreeHands(floorMark.Position, mayChildrenFetch))?.GoToActivity(this);
 

@@ -19,7 +19,7 @@ sealed class OvenActivity : DoorActivity
 
     public override void Open()
     {
-        lid.Open();
+        door.Open();
         if (Food is not { } food) return;
         food.Unfreeze();
         steam.StartSteam();
@@ -28,7 +28,7 @@ sealed class OvenActivity : DoorActivity
     public override void Close()
     {
         steam.StopSteam();
-        closing = lid.Close(then: () =>
+        closing = door.Close(onComplete: () =>
         {
             if (Food is { } food) Run(BakeCoroutine(food));
         });
@@ -37,8 +37,8 @@ sealed class OvenActivity : DoorActivity
     public override void AssignItem(FoodItem food)
     {
         base.AssignItem(food);
-        if (isConjuring) return;
-        lid.JumpOpen();
+        if (isSpawningFood) return;
+        door.JumpOpen();
         food.ProcessByActivity(this);
         food.StopSteamParticles();
         Close();
@@ -52,7 +52,7 @@ sealed class OvenActivity : DoorActivity
         food.Unfreeze();
     }
 
-    protected override void Conjure()
+    protected override void SpawnHiddenFood()
     {
         RespawnFood();
         Food?.ProcessByActivity(this);
@@ -61,7 +61,7 @@ sealed class OvenActivity : DoorActivity
     /// <summary>Any move of the door cuts it short.</summary>
     IEnumerator<Wait> BakeCoroutine(FoodItem food)
     {
-        var run = lid.Moves.Next();
+        var run = door.MotionToken.Next();
         food.ProcessByActivity(this);
         food.Unfreeze();
         SetBaking(true);
@@ -78,7 +78,8 @@ sealed class OvenActivity : DoorActivity
 
     void SetBaking(bool bakes)
     {
-        glow.IsActive = IsBaking = bakes;
+        IsBaking = bakes;
+        glow.IsActive = bakes;
         if (bakes) loopSource.Play();
         else loopSource.Stop();
     }

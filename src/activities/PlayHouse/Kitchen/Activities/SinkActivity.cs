@@ -55,9 +55,9 @@ sealed class SinkActivity : KitchenActivity
         if (!wasDone) character.Wash(this);
     }
 
-    protected override void OnStarted() => Run(WaterSound());
+    protected override void OnStarted() => Run(PlayWaterSound());
 
-    IEnumerator<Wait> WaterSound()
+    IEnumerator<Wait> PlayWaterSound()
     {
         while (true)
         {

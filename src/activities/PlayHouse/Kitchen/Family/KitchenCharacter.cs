@@ -5,19 +5,21 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 abstract class KitchenCharacter : Human, ICanHoldItem
 {
-    /// <summary>Seconds at the cooker or the sink, and for one bite.</summary>
-    const float WorkSeconds = 3, BiteSeconds = 2.5f;
+    /// <summary>Seconds at the cooker or the sink, and for one bite.⧉2</summary>
+    const float WorkSeconds = 3;
+    const float BiteSeconds = 2.5f;
 
-    /// <summary>Units from a goal, and units a second by which he then makes do with less.</summary>
-    const float CrowdedWithin = 1.5f, GivingUpSpeed = .25f;
+    /// <summary>Units from a goal, and units a second by which he then makes do with less.⧉2</summary>
+    const float CrowdedDistance = 1.5f;
+    const float GivingUpSpeed = .25f;
 
     /// <summary>Whoever is so near to the place before an appliance keeps others from it.</summary>
-    const float AtWork = .36f;
+    const float WorkDistance = .36f;
 
-    static readonly HopStyle ontoChair = new(.3f, .4f, "JumpToSit");
+    static readonly HopStyle chairHop = new(.3f, .4f, "JumpToSit");
 
     /// <summary>Without a hop.</summary>
-    static readonly TurnStyle watching = new(MindsFrom: 15, Delay: 0, Hops: false);
+    static readonly TurnStyle watchTurn = new(MinAngle: 15, Delay: 0, Hops: false);
 
     public KitchenController room = null!;
     public KitchenVoice voice = null!;
@@ -73,7 +75,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         else AskForMore();
     }
 
-    public void GoToActivity(KitchenActivity activity) => Do(errand => GoToActivityCoroutine(errand, activity));
+    public void GoToActivity(KitchenActivity activity) => Do(task => GoToActivityCoroutine(task, activity));
 
     public void ServeFood() => GoToActivity(Table);
 
@@ -93,7 +95,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     /// <param name="fromPos">Where he comes in from; none is where he stands.</param>
     public void WalkFromTo(Vector3? fromPos, Vector3 targetPos)
     {
-        if (CanWalk()) Do(errand => WalkFromToCoroutine(errand, fromPos, targetPos));
+        if (CanWalk()) Do(task => WalkFromToCoroutine(task, fromPos, targetPos));
     }
 
     public void Take(FoodItem food)
@@ -146,13 +148,13 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         if (IsBusy || !IsVisible || !(IsIdle() || IsSittingBehindTable)) return;
         SetTemporaryObjectOfInterest(worker.HeadTransform, seconds, true);
         // To where the child sees his face and what he looks at.
-        if (!IsSittingBehindTable) Motions.TurnTo(worker.Transform.Position with { Z = Transform.Position.Z - 5 }, style: watching);
+        if (!IsSittingBehindTable) Motions.TurnTo(worker.Transform.Position with { Z = Transform.Position.Z - 5 }, style: watchTurn);
     }
 
     public void Prompt()
     {
         if (!IsVisible) return;
-        if (!IsSittingBehindTable) WaveAt(Camera.Of(this).Transform);
+        if (!IsSittingBehindTable) WaveAt(Camera.For(this).Transform);
         else
         {
             LookHappy();
@@ -162,7 +164,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
 
     public void BurstEatingParticles(int amount) => eatingParticles.Burst(amount, 3);
 
-    public void SetNavAgentPriority(int priority) => Legs.Priority = priority;
+    public void SetNavAgentPriority(int priority) => RequiredWalker.Priority = priority;
 
     void ICanHoldItem.HandleItemDragAttachedToCharacter(DraggableItem item) { }
 
@@ -178,10 +180,10 @@ abstract class KitchenCharacter : Human, ICanHoldItem
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        Legs.IsEnabled = !isInAir && Seat is null;
+        RequiredWalker.IsEnabled = !isInAir && Seat is null;
         // Somebody may stand where he is sent. The longer he is nearly there, the less exactly he has to arrive.
-        bool isNear = Motions.IsUnderWay && Vector3.Distance(Transform.Position, Legs.Destination) < CrowdedWithin;
-        Legs.StoppingDistance = isNear ? Legs.StoppingDistance + GivingUpSpeed * Time.Delta : 0;
+        bool isNear = Motions.IsUnderWay && Vector3.Distance(Transform.Position, RequiredWalker.Destination) < CrowdedDistance;
+        RequiredWalker.StoppingDistance = isNear ? RequiredWalker.StoppingDistance + GivingUpSpeed * Time.Delta : 0;
     }
 
     protected virtual bool MayFetchFrom(KitchenActivity activity) => true;
@@ -196,7 +198,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
             + (activity.IsProcessingFood ? 0 : 100));
 
     bool IsSomebodyElseAt(KitchenActivity activity) => Array.Exists(room.KitchenCharacters,
-        other => other != this && Vector3.Distance(other.Transform.Position, activity.FloorMark.Position) < AtWork);
+        other => other != this && Vector3.Distance(other.Transform.Position, activity.FloorMark.Position) < WorkDistance);
 
     /// <summary>There is something in the fridge again, and its door tells.</summary>
     void AskForMore()
@@ -236,20 +238,21 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         ReleaseItem();
     }
 
-    Wait GoTo(CharacterTask errand, Vector3 place)
+    Wait GoTo(CharacterTask task, Vector3 position)
     {
         room.MakeCharTopNavPriority(this);
-        return errand.GoTo(place);
+        return task.GoTo(position);
     }
 
     /// <summary>Turns on the spot with walking legs.</summary>
-    IEnumerator<Wait> Swivel(Quaternion to, float degreesASecond, Func<float, float> ease)
+    IEnumerator<Wait> TurnOnSpot(Quaternion to, float degreesASecond, Func<float, float> ease)
     {
         var from = Transform.Rotation;
         try
         {
             CurrentWalkSpeed = walkMaxSpeed;
-            yield return Over(Angle.Between(from, to) / degreesASecond, share => Transform.Rotation = Blend.Lerp(from, to, ease(share)));
+            yield return Over(Angle.Between(from, to) / degreesASecond,
+                progress => Transform.Rotation = Blend.Lerp(from, to, ease(progress)));
         }
         finally
         {
@@ -263,20 +266,20 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         if (Food is not null) Say(voice.determinedClips);
     }
 
-    IEnumerator<Wait> GoToActivityCoroutine(CharacterTask errand, KitchenActivity activity)
+    IEnumerator<Wait> GoToActivityCoroutine(CharacterTask task, KitchenActivity activity)
     {
         var mark = activity.FloorMark;
         if (activity is DoorActivity appliance)
         {
             var watch = Run(OpenWhenNear(appliance, mark));
-            errand.Reservations.Acquire(watch, watch.Stop);
+            task.Reservations.Acquire(watch, watch.Stop);
         }
-        yield return GoTo(errand, mark.Position);
-        yield return Wait.For(Swivel(mark.Rotation, 180, Easing.Linear));
+        yield return GoTo(task, mark.Position);
+        yield return Wait.For(TurnOnSpot(mark.Rotation, 180, Easing.Linear));
         activity.CharacterReachedActivityFloorMark(this);
         // With nothing more to do there he makes room, and shows his face again.
-        if (!errand.IsRunning) yield break;
-        yield return GoTo(errand, Transform.Position.Add(z: -1.2f));
+        if (!task.IsRunning) yield break;
+        yield return GoTo(task, Transform.Position.Add(z: -1.2f));
         TurnToCamera();
     }
 
@@ -323,7 +326,7 @@ abstract class KitchenCharacter : Human, ICanHoldItem
             }
         }
         FinishWork(sink);
-        SetTemporaryObjectOfInterest(Camera.Of(this).Transform, 3, true);
+        SetTemporaryObjectOfInterest(Camera.For(this).Transform, 3, true);
     }
 
     bool HandOver(KitchenActivity activity)
@@ -362,43 +365,43 @@ abstract class KitchenCharacter : Human, ICanHoldItem
         else PutFoodOnTable();
     }
 
-    IEnumerator<Wait> SitBehindDinnerTableCoroutine(CharacterTask errand)
+    IEnumerator<Wait> SitBehindDinnerTableCoroutine(CharacterTask task)
     {
-        yield return errand.Idle();
-        if (Table.GetClosestAvailableSitPeg(Transform.Position, this) is not { } chair || !errand.Reserve(chair)) yield break;
+        yield return task.Idle();
+        if (Table.GetClosestAvailableSitPeg(Transform.Position, this) is not { } chair || !task.Reserve(chair)) yield break;
         if (Seat != chair)
         {
-            yield return errand.GoTo(chair.FloorMark.Position);
-            yield return errand.HopOnto(chair, ontoChair);
+            yield return task.GoTo(chair.FloorMark.Position);
+            yield return task.HopOnto(chair, chairHop);
         }
         room.CharacterSatBehindTable(this);
     }
 
-    IEnumerator<Wait> StepBackCoroutine(CharacterTask errand)
+    IEnumerator<Wait> StepBackCoroutine(CharacterTask task)
     {
-        yield return GoTo(errand, Transform.Position.Add(z: -2));
+        yield return GoTo(task, Transform.Position.Add(z: -2));
         TurnToCamera();
     }
 
-    IEnumerator<Wait> StepBackWithItemCoroutine(CharacterTask errand)
+    IEnumerator<Wait> StepBackWithItemCoroutine(CharacterTask task)
     {
-        var toViewer = Angle.LookRotation((Camera.Of(this).Transform.Position - Transform.Position) with { Y = 0 });
-        yield return Wait.For(Swivel(toViewer, 270, Easing.Quadratic.In));
-        yield return GoTo(errand, Transform.Position.Add(z: -1));
+        var toViewer = Angle.LookRotation((Camera.For(this).Transform.Position - Transform.Position) with { Y = 0 });
+        yield return Wait.For(TurnOnSpot(toViewer, 270, Easing.Quadratic.In));
+        yield return GoTo(task, Transform.Position.Add(z: -1));
         TurnToCamera();
     }
 
-    IEnumerator<Wait> WalkFromToCoroutine(CharacterTask errand, Vector3? fromPos, Vector3 targetPos)
+    IEnumerator<Wait> WalkFromToCoroutine(CharacterTask task, Vector3? fromPos, Vector3 targetPos)
     {
-        yield return errand.Idle();
+        yield return task.Idle();
         Food?.Discard();
         LeaveSeat();
         ReleaseItem();
         if (fromPos is { } start) Transform.Position = start;
-        yield return GoTo(errand, targetPos);
+        yield return GoTo(task, targetPos);
         TurnToCamera();
         yield return Wait.Seconds(.5f);
         yield return Wait.Until(IsIdle);
-        WaveAt(Camera.Of(this).Transform);
+        WaveAt(Camera.For(this).Transform);
     }
 }

@@ -5,7 +5,8 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class KitchenDog : Animal
 {
-    const float MinTimeBetweenMoans = 2, TailLayerSeconds = .8f;
+    const float MinTimeBetweenMoans = 2;
+    const float TailLayerSeconds = .8f;
 
     public KitchenController room = null!;
 
@@ -15,13 +16,19 @@ sealed class KitchenDog : Animal
     /// <summary>The depth at which it is carried.</summary>
     public float zPos;
 
-    public SoundClip[] whineClips = [], barkClips = [], gruntClips = [], munchClips = [];
-    public Transform refOutsideHidden = null!, refOutsideBehindDoor = null!;
+    public SoundClip[] whineClips = [];
+    public SoundClip[] barkClips = [];
+    public SoundClip[] gruntClips = [];
+    public SoundClip[] munchClips = [];
+    public Transform refOutsideHidden = null!;
+    public Transform refOutsideBehindDoor = null!;
     public KitchenWindow door = null!;
     public EatingParticles eatingParticles = null!;
 
-    Coroutine? behaviour, turn;
-    double lastMoanTime = double.NegativeInfinity, swishesUntil;
+    Coroutine? behaviour;
+    Coroutine? turn;
+    double lastMoanTime = double.NegativeInfinity;
+    double swishesUntil;
     bool isJumping;
 
     /// <summary>From when it sets out for food on the floor until that is gone.</summary>
@@ -72,8 +79,8 @@ sealed class KitchenDog : Animal
         if (!CanFollowInside) return;
         base.ToIdle();
         behaviour?.Stop();
-        Legs.Forget();
-        var eye = Camera.Of(this).Transform;
+        RequiredWalker.Reset();
+        var eye = Camera.For(this).Transform;
         TurnTo(eye);
         SetTemporaryObjectOfInterest(eye, 3, true);
         lastMoanTime = double.NegativeInfinity;
@@ -112,17 +119,17 @@ sealed class KitchenDog : Animal
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        Legs.IsEnabled = !isInAir && !isJumping;
+        RequiredWalker.IsEnabled = !isInAir && !isJumping;
         if (isDragged) return;
-        CurrentWalkSpeed = Legs.Velocity.Length();
-        if (CurrentWalkSpeed > BriskWalk) ResetNeckRotations();
+        CurrentWalkSpeed = RequiredWalker.Velocity.Length();
+        if (CurrentWalkSpeed > BriskWalkSpeed) ResetNeckRotations();
         // However it has come in: it also follows food through the open door.
         if (!IsOutside && !isJumping) AllowTaps(true);
     }
 
     void AllowTaps(bool allows)
     {
-        foreach (var shape in tapColliders) shape.IsEnabled = allows;
+        foreach (var collider in tapColliders) collider.IsEnabled = allows;
     }
 
     void Behave(IEnumerator<Wait> steps)
@@ -156,30 +163,31 @@ sealed class KitchenDog : Animal
         animator.SetTrigger("TailSwish");
     }
 
-    void WalkOn(Vector3 place, float stoppingDistance = .1f)
+    void WalkOn(Vector3 position, float stoppingDistance = .1f)
     {
-        Legs.StoppingDistance = stoppingDistance;
-        Legs.Destination = place;
+        RequiredWalker.StoppingDistance = stoppingDistance;
+        RequiredWalker.Destination = position;
     }
 
     /// <summary>Sends it off, and tells when it is there. It sets out again when it has landed.</summary>
-    IEnumerator<Wait> Walk(Vector3 place)
+    IEnumerator<Wait> Walk(Vector3 position)
     {
-        while (!Legs.IsEnabled) yield return Wait.Frame;
-        WalkOn(place);
+        while (!RequiredWalker.IsEnabled) yield return Wait.Frame;
+        WalkOn(position);
         do yield return Wait.Frame;
-        while (!Legs.HasArrived);
+        while (!RequiredWalker.HasArrived);
     }
 
     Coroutine TurnTo(Transform target)
     {
-        var (start, goal) = (Transform.Rotation, Angle.LookRotation((target.Position - Transform.Position) with { Y = 0 }));
+        var start = Transform.Rotation;
+        var targetRotation = Angle.LookRotation((target.Position - Transform.Position) with { Y = 0 });
         this.StartNow("Jump");
         turn?.Stop();
-        return turn = Over(Angle.Between(start, goal) / 360, share =>
+        return turn = Over(Angle.Between(start, targetRotation) / 360, progress =>
         {
             ResetNeckRotations();
-            Transform.Rotation = Blend.Lerp(start, goal, Easing.Quadratic.InOut(share));
+            Transform.Rotation = Blend.Lerp(start, targetRotation, Easing.Quadratic.InOut(progress));
             SwishTail();
         });
     }
@@ -188,7 +196,7 @@ sealed class KitchenDog : Animal
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Between(4, 8f));
+            yield return Wait.Seconds(Chance.Range(4, 8f));
             SwishTail();
         }
     }
@@ -211,13 +219,13 @@ sealed class KitchenDog : Animal
     {
         yield return Wait.For(Walk(refOutsideBehindDoor.Position));
         Transform.Rotation = refOutsideBehindDoor.Rotation;
-        for (int lastRoll = Chance.Between(0, 4); ;)
+        for (int lastRoll = Chance.Range(0, 4); ;)
         {
             while (!IsDining) yield return Wait.Seconds(.9f);
-            lastRoll = (lastRoll + Chance.Between(1, 4)) % 4;
+            lastRoll = (lastRoll + Chance.Range(1, 4)) % 4;
             if (lastRoll == 0) BarkAloud();
             else Moan();
-            yield return Wait.Seconds(lastRoll == 0 ? Chance.Between(1, 2f) : Chance.Between(5, 10f));
+            yield return Wait.Seconds(lastRoll == 0 ? Chance.Range(1, 2f) : Chance.Range(5, 10f));
         }
     }
 
@@ -229,11 +237,12 @@ sealed class KitchenDog : Animal
         AllowTaps(false);
         this.StartNow("Jump");
         Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
-        Legs.IsEnabled = false;
+        RequiredWalker.IsEnabled = false;
         isJumping = true;
         try
         {
-            yield return Over(.5f, share => Transform.Position = Vector3.Lerp(start, target, share).Add(y: .5f * Curves.Arc(share, 0, 1)));
+            yield return Over(.5f,
+                progress => Transform.Position = Vector3.Lerp(start, target, progress).Add(y: .5f * Curves.Arc(progress, 0, 1)));
         }
         finally
         {
@@ -249,11 +258,12 @@ sealed class KitchenDog : Animal
         else if (Time.Now - lastMoanTime >= 2 * MinTimeBetweenMoans) Moan();
         for (bool wasThere = true; IsDining;)
         {
-            var (isSeated, table) = (character.IsSittingBehindTable, room.dinnerTableActivity);
-            var place = isSeated ? table.FloorMark.Position.Add(x: 1, z: -1.5f)
+            bool isSeated = character.IsSittingBehindTable;
+            var table = room.dinnerTableActivity;
+            var position = isSeated ? table.FloorMark.Position.Add(x: 1, z: -1.5f)
                 : character.Transform.Position.Add(x: character.Transform.Forward.X >= 0 ? 1 : -1, z: -2) with { Y = 0 };
             ObjectOfInterest = character.HeadTransform;
-            bool isThere = Chase(place, wasThere ? isSeated ? 2 * Inner : Outer : Inner);
+            bool isThere = Chase(position, wasThere ? isSeated ? 2 * Inner : Outer : Inner);
             if (isThere && !wasThere) TurnTo(isSeated ? table.Transform : character.Transform);
             if (isThere) SwishTail();
             wasThere = isThere;
@@ -287,13 +297,14 @@ sealed class KitchenDog : Animal
     }
 
     /// <summary>Walks to a place that moves, unless it is near enough to it. Then that is true.</summary>
-    bool Chase(Vector3 place, float nearEnough)
+    bool Chase(Vector3 position, float nearEnough)
     {
-        place = WalkArea.Of(Object.Scene)?.Nearest(place) ?? place;
-        bool isThere = Vector3.Distance(Transform.Position, place) <= nearEnough;
-        if (isThere) Legs.Forget();
-        else if (Legs.IsEnabled && (!Legs.HasPath && !Legs.IsPathPending || Vector3.Distance(Legs.Destination, place) > .1f))
-            WalkOn(place, 0);
+        position = WalkArea.Of(Object.Scene)?.Nearest(position) ?? position;
+        bool isThere = Vector3.Distance(Transform.Position, position) <= nearEnough;
+        if (isThere) RequiredWalker.Reset();
+        else if (RequiredWalker.IsEnabled
+            && (!RequiredWalker.HasPath && !RequiredWalker.IsPathPending || Vector3.Distance(RequiredWalker.Destination, position) > .1f))
+            WalkOn(position, 0);
         return isThere;
     }
 
@@ -305,9 +316,10 @@ sealed class KitchenDog : Animal
         {
             yield return Wait.Frame;
             Say(gruntClips);
-            var (at, bounds) = (food.Transform.Position, food.GetRendererBounds());
-            float side = Camera.Of(this).Transform.Position.X >= at.X ? 1 : -1;
-            yield return Wait.For(Walk(at.Add(x: side * (bounds.Max.X - bounds.Centre.X + .6f))));
+            var position = food.Transform.Position;
+            var bounds = food.GetRendererBounds();
+            float side = Camera.For(this).Transform.Position.X >= position.X ? 1 : -1;
+            yield return Wait.For(Walk(position.Add(x: side * (bounds.Max.X - bounds.Centre.X + .6f))));
             yield return Wait.For(TurnTo(food.Transform));
             animator.SetTrigger("Eat");
             Say(munchClips);

@@ -4,17 +4,21 @@ namespace Mobbi.PlayHouse;
 sealed class FoodItem : DraggableFood, IPointerClick
 {
     /// <summary>How much of its colour the frost covers at most.</summary>
-    const float FrostCover = .35f;
+    const float MaxFrostCover = .35f;
 
     public KitchenController room = null!;
     public ModelRenderer look = null!;
 
     /// <summary>What it looks like whole, and after each bite but the last.</summary>
-    public Model[] bitten = [];
+    public Model[] biteModels = [];
 
-    /// <summary>The points of it that go onto each place: it swims deep in pot and sink, and lies askew on a shelf.</summary>
-    public Transform refCookInPotParent = null!, refSinkParent = null!, refCupboardParent = null!, refOvenParent = null!,
-        refFridgeParent = null!, refTableParent = null!;
+    /// <summary>The points of it that go onto each place: it swims deep in pot and sink, and lies askew on a shelf.⧉6</summary>
+    public Transform refCookInPotParent = null!;
+    public Transform refSinkParent = null!;
+    public Transform refCupboardParent = null!;
+    public Transform refOvenParent = null!;
+    public Transform refFridgeParent = null!;
+    public Transform refTableParent = null!;
 
     public Steam steam = null!;
     public Frost frost = null!;
@@ -80,7 +84,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
         FreezeTo(0, 2);
     }
 
-    public void Bite() => look.Model = bitten[Math.Clamp(bitten.Length - --Servings, 0, bitten.Length - 1)];
+    public void Bite() => look.Model = biteModels[Math.Clamp(biteModels.Length - --Servings, 0, biteModels.Length - 1)];
 
     /// <summary>It is gone, and whatever held it is empty at once.</summary>
     public void Discard()
@@ -90,12 +94,12 @@ sealed class FoodItem : DraggableFood, IPointerClick
     }
 
     // It passes its taps on by itself, and whoever holds it must not hear them twice.
-    public void OnPointerClick(PointerEvent finger) { }
+    public void OnPointerClick(PointerEvent pointer) { }
 
-    protected override void OnTap(PointerEvent finger)
+    protected override void OnTap(PointerEvent pointer)
     {
         if (this.GetAbove<KitchenActivity>() is { } activity) activity.OnTap();
-        else this.GetAbove<KitchenCharacter>()?.OnTap(finger);
+        else this.GetAbove<KitchenCharacter>()?.OnTap(pointer);
     }
 
     protected override bool Suits(IFoodPlace place) => FitsCupboard || place is not CupboardActivity;
@@ -110,18 +114,18 @@ sealed class FoodItem : DraggableFood, IPointerClick
 
     protected override void HandleLetGo() => room.LookAwayFrom(Transform);
 
-    protected override bool IsLuredAway(PointerEvent finger)
+    protected override bool IsLuredAway(PointerEvent pointer)
     {
-        snapToDog = GetSnapToDog(finger, SnapReach);
+        snapToDog = GetSnapToDog(pointer, SnapReach);
         if (snapToDog is not null) PutOnFloor(snapToDog.Transform.Position.Add(z: -1));
         return snapToDog is not null;
     }
 
-    protected override void Drop(PointerEvent finger)
+    protected override void Drop(PointerEvent pointer)
     {
         if (snapToDog is null && (!room.dog.CanFollowInside || IsFlickAwayGesture(DragVelocity)))
         {
-            base.Drop(finger);
+            base.Drop(pointer);
             return;
         }
         PutOnFloor(Transform.Position);
@@ -133,10 +137,10 @@ sealed class FoodItem : DraggableFood, IPointerClick
         if (room.dog.IsActiveAndEnabled && room.dog.ObjectOfInterest == Transform) room.dog.LookAround();
     }
 
-    KitchenDog? GetSnapToDog(PointerEvent finger, float relativeScreenRadius) => room.dog is { IsEating: false, CanFollowInside: true } dog
-        && DistanceOnScreen(finger, ReachOf(dog.Transform, dog.Transform)) < relativeScreenRadius ? dog : null;
+    KitchenDog? GetSnapToDog(PointerEvent pointer, float relativeScreenRadius) => room.dog is { IsEating: false, CanFollowInside: true } dog
+        && DistanceOnScreen(pointer, ReachOf(dog.Transform, dog.Transform)) < relativeScreenRadius ? dog : null;
 
-    void PutOnFloor(Vector3 place) => Transform.SetPose(place with { Y = 0 }, Quaternion.Identity);
+    void PutOnFloor(Vector3 position) => Transform.SetPose(position with { Y = 0 }, Quaternion.Identity);
 
     void FreezeTo(float amount, float duration) => Restart(ref freezing, FreezeRoutine(amount, duration));
 
@@ -144,10 +148,10 @@ sealed class FoodItem : DraggableFood, IPointerClick
     {
         float start = FrozenAmount;
         look.Properties.Set(Surface.BlendColour, (Tint)FrozenColor.Mix(Palette.Milk, .55f));
-        yield return Over(duration, share =>
+        yield return Over(duration, progress =>
         {
-            FrozenAmount = float.Lerp(start, amount, share);
-            look.Properties.Set(Surface.BlendAmount, FrostCover * FrozenAmount);
+            FrozenAmount = float.Lerp(start, amount, progress);
+            look.Properties.Set(Surface.BlendAmount, MaxFrostCover * FrozenAmount);
         });
     }
 }

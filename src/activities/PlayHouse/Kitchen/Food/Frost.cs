@@ -3,7 +3,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>Lets flakes of frost fall from the side of a food that faces the viewer.</summary>
 sealed class Frost : Component
 {
-    const int Tries = 301;
+    const int MaxAttempts = 301;
 
     /// <summary>How far before the food a flake begins.</summary>
     public float offset = .25f;
@@ -18,26 +18,26 @@ sealed class Frost : Component
 
     Coroutine? frosting;
 
-    public void Freeze() => Restart(ref frosting, Frosting());
+    public void Freeze() => Restart(ref frosting, GrowFrost());
 
     public void Unfreeze() => frosting?.Stop();
 
-    IEnumerator<Wait> Frosting()
+    IEnumerator<Wait> GrowFrost()
     {
         while (true)
         {
-            var point = AnyPointInFront();
-            flakes.Transform.Position = point + (Camera.Of(this).Transform.Position - point).Normalized() * offset;
+            var point = RandomPointInFront();
+            flakes.Transform.Position = point + (Camera.For(this).Transform.Position - point).Normalized() * offset;
             flakes.Emit(1);
             yield return Wait.Seconds(1 / rate);
         }
     }
 
-    Vector3 AnyPointInFront()
+    Vector3 RandomPointInFront()
     {
         var vertices = look.Model![DetailLevel.Far].Vertices;
         var vertex = Chance.Pick(vertices);
-        for (int i = 1; i < Tries && look.Transform.DirectionToWorld(vertex.Normal).Z > 0; i++) vertex = Chance.Pick(vertices);
+        for (int i = 1; i < MaxAttempts && look.Transform.DirectionToWorld(vertex.Normal).Z > 0; i++) vertex = Chance.Pick(vertices);
         return look.Transform.PointToWorld(vertex.Position);
     }
 }

@@ -37,13 +37,13 @@ sealed class Pantry(KitchenController room)
     /// <summary>
     /// Has all food moulded on other cores while the room is furnished. A fault comes to light when an activity asks for that food.
     /// </summary>
-    public static void Prepare()
+    public static void Preload()
     {
         foreach (var kind in (FoodKind[])[.. stored, .. baked, .. cold])
-            for (int bites = 0; bites < FoodKind.Looks; bites++)
+            for (int bites = 0; bites < FoodKind.StageCount; bites++)
             {
                 int eaten = bites;
-                BackgroundWork.Run(() => kind.Bitten(eaten));
+                BackgroundWork.Run(() => kind.ToyAfterBites(eaten));
             }
     }
 
@@ -55,40 +55,41 @@ sealed class Pantry(KitchenController room)
 
     FoodItem Food(FoodKind kind)
     {
-        var whole = kind.Bitten(0);
+        var whole = kind.ToyAfterBites(0);
         var bounds = whole.Model![DetailLevel.Middle].Bounds;
         var extent = bounds.Max - bounds.Min;
         float[] sides = [extent.X, extent.Y, extent.Z];
         Array.Sort(sides);
-        float scale = Size / float.Lerp(sides[1], sides[2], .7f), high = extent.Y * scale;
+        float scale = Size / float.Lerp(sides[1], sides[2], .7f);
+        float height = extent.Y * scale;
 
-        var thing = room.Object.Scene.Add(whole.Name);
-        thing.IsActive = false;
-        thing.Transform.Sizing = Sizing.Toy;
-        thing.WithBox(new(1.6f), new(0, high / 2, 0));
-        var food = thing.Add<FoodItem>();
+        var sceneObject = room.Object.Scene.Add(whole.Name);
+        sceneObject.IsActive = false;
+        sceneObject.Transform.Sizing = Sizing.Toy;
+        sceneObject.WithBox(new(1.6f), new(0, height / 2, 0));
+        var food = sceneObject.Add<FoodItem>();
         food.room = room;
-        food.look = thing.AddChild("Look", -scale * bounds.Centre with { Y = -scale * bounds.Min.Y }, scale: scale)
+        food.look = sceneObject.AddChild("Look", -scale * bounds.Centre with { Y = -scale * bounds.Min.Y }, scale: scale)
             .WithModel(whole.Model, whole.Colour).Require<ModelRenderer>();
-        food.bitten = [.. Enumerable.Range(0, FoodKind.Looks).Select(bites => kind.Bitten(bites).Model!)];
+        food.biteModels = [.. Enumerable.Range(0, FoodKind.StageCount).Select(bites => kind.ToyAfterBites(bites).Model!)];
         food.skinColor = kind.Skin;
         food.pulpColor = kind.Pulp;
         food.FitsCupboard = kind.FitsCupboard;
         food.dragPlane = DragPlane.Through(new(0, 0, room.foodDraggingZPos));
-        food.draggingRef = thing.AddChild("Middle", new(0, high / 2, 0)).Transform;
-        food.holdInHandsRef = thing.AddChild("Grip", new(0, high * .7f, 0), new(0, 180, 0)).Transform;
-        food.refCookInPotParent = thing.AddChild("Waterline", new(0, high * .26f, 0)).Transform;
-        food.refSinkParent = thing.AddChild("Afloat", new(0, high * .25f, 0), new(0, 0, 12)).Transform;
+        food.draggingRef = sceneObject.AddChild("Middle", new(0, height / 2, 0)).Transform;
+        food.holdInHandsRef = sceneObject.AddChild("Grip", new(0, height * .7f, 0), new(0, 180, 0)).Transform;
+        food.refCookInPotParent = sceneObject.AddChild("Waterline", new(0, height * .26f, 0)).Transform;
+        food.refSinkParent = sceneObject.AddChild("Afloat", new(0, height * .25f, 0), new(0, 0, 12)).Transform;
         food.refCupboardParent = Foot(15);
         food.refOvenParent = Foot(0);
         food.refFridgeParent = Foot(-15);
         food.refTableParent = Foot(-10);
-        food.steam = thing.AddSteam(new(0, high, 0), .32f);
-        food.frost = thing.Add<Frost>();
+        food.steam = sceneObject.AddSteam(new(0, height, 0), .32f);
+        food.frost = sceneObject.Add<Frost>();
         food.frost.look = food.look;
-        food.frost.flakes = flakes.Instantiate(thing.Transform).Require<ParticleSystem>();
+        food.frost.flakes = flakes.Instantiate(sceneObject.Transform).Require<ParticleSystem>();
         return food;
 
-        Transform Foot(float yaw) => thing.AddChild("Foot", default, new(0, yaw, 0)).Transform;
+        Transform Foot(float yaw) => sceneObject.AddChild("Foot", default, new(0, yaw, 0)).Transform;
     }
 }

@@ -12,7 +12,7 @@ sealed class Faucet : Component, IPointerClick
 
     public bool IsFlowing => animator.GetBool(isFlowingId);
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (IsFlowing) TurnOff();
         else TurnOn();
@@ -21,7 +21,7 @@ sealed class Faucet : Component, IPointerClick
     public void TurnOn()
     {
         animator.SetBool(isFlowingId, true);
-        Restart(ref flowing, Flowing());
+        Restart(ref flowing, RunWater());
     }
 
     public void TurnOff()
@@ -32,7 +32,7 @@ sealed class Faucet : Component, IPointerClick
         suds.SetSudsWobbleSpeed(1);
     }
 
-    IEnumerator<Wait> Flowing()
+    IEnumerator<Wait> RunWater()
     {
         while (true)
         {

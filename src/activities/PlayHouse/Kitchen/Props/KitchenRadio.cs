@@ -6,15 +6,17 @@ sealed class KitchenRadio : Component, IPointerClick
     const float WindSeconds = .5f;
 
     public KitchenRadioSong[] songs = [];
-    public SoundSource loopAudioSource = null!, sfxAudioSource = null!;
-    public SoundClip? clickOnClip, clickOffClip;
+    public SoundSource loopAudioSource = null!;
+    public SoundSource sfxAudioSource = null!;
+    public SoundClip? clickOnClip;
+    public SoundClip? clickOffClip;
     public ParticleSystem particles = null!;
     public Animator animator = null!;
 
     Coroutine? switching;
     int trackPointer;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (loopAudioSource.IsPlaying) TurnOff();
         else TurnOn();
@@ -32,7 +34,7 @@ sealed class KitchenRadio : Component, IPointerClick
         animator.SetFloat("bps", song.Bpm / 60);
         particles.Play();
         EmitOneNote();
-        Over(ref switching, WindSeconds, share => loopAudioSource.Pitch = 2 - 1.5f * Easing.Back.Out(share),
+        Over(ref switching, WindSeconds, progress => loopAudioSource.Pitch = 2 - 1.5f * Easing.Back.Out(progress),
             () => loopAudioSource.Pitch = 1);
     }
 
@@ -42,7 +44,7 @@ sealed class KitchenRadio : Component, IPointerClick
         sfxAudioSource.PlayOneShot(clickOffClip);
         animator.SetFloat("bps", 0);
         particles.Stop();
-        Over(ref switching, from * WindSeconds, share => loopAudioSource.Pitch = loopAudioSource.Volume = from * (1 - share),
+        Over(ref switching, from * WindSeconds, progress => loopAudioSource.Pitch = loopAudioSource.Volume = from * (1 - progress),
             loopAudioSource.Stop);
     }
 }

@@ -1,12 +1,12 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>A window or the garden door, which a press opens and shuts.</summary>
-sealed class KitchenWindow : Lid, IPointerDown
+sealed class KitchenWindow : HingedDoor, IPointerDown
 {
     /// <summary>Raised after it has begun to swing.</summary>
     public event Action? Pressed;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (IsOpen) Close();
         else Open();

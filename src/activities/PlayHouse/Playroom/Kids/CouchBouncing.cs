@@ -3,19 +3,28 @@ namespace Mobbi.PlayHouse;
 /// <summary>How a kid bounces on the couch: with tricks at first, and lower and lower unless he is pressed.</summary>
 sealed class CouchBouncing(PlayroomKid kid)
 {
-    const float StartJumpForce = 25, StartVelocity = 5, Gravity = 30;
+    const float StartJumpForce = 25;
+    const float StartVelocity = 5;
+    const float Gravity = 30;
 
     /// <summary>Landings after which each bounce loses force.</summary>
     const int SlowDownCount = 2;
 
-    /// <summary>Forces at which he stops jumping, and at which he stops altogether.</summary>
-    const float LastJumpForce = 14, StopForce = 5;
+    /// <summary>Forces at which he stops jumping, and at which he stops altogether.⧉2</summary>
+    const float LastJumpForce = 14;
+    const float StopForce = 5;
 
-    const string Standard = "StandardCouch", Alternate = "AlternateCouch", Spin = "SpinCouch", Backflip = "BackflipCouch", End = "EndCouch";
+    const string Standard = "StandardCouch";
+    const string Alternate = "AlternateCouch";
+    const string Spin = "SpinCouch";
+    const string Backflip = "BackflipCouch";
+    const string End = "EndCouch";
 
-    float initialJumpForce, initialVelocity;
+    float initialJumpForce;
+    float initialVelocity;
     string? prevAnimation;
-    bool clickJump, endJumping;
+    bool clickJump;
+    bool endJumping;
 
     public bool IsBouncing { get; private set; }
 
@@ -52,7 +61,7 @@ sealed class CouchBouncing(PlayroomKid kid)
         kid.StartNow(Standard);
         kid.PlayHappyAudio();
         kid.Play(kid.voice.bounceClip);
-        yield return kid.Over(.45f, share => kid.Transform.Position = start.Add(y: .5f * kid.stepJump.At(share)));
+        yield return kid.Over(.45f, progress => kid.Transform.Position = start.Add(y: .5f * kid.stepJump.Evaluate(progress)));
         kid.StartNow(End);
     }
 
@@ -89,7 +98,7 @@ sealed class CouchBouncing(PlayroomKid kid)
 
     void HandleLanding()
     {
-        kid.ObjectOfInterest = Camera.Of(kid).Transform;
+        kid.ObjectOfInterest = Camera.For(kid).Transform;
         JumpAnimation(clickJump ? -1 : JumpCount);
         clickJump = false;
         if (++JumpCount < SlowDownCount) return;

@@ -25,8 +25,10 @@ class PlayroomKid : Human
     /// <summary>The depth at which he is carried.</summary>
     public float dragZ = -2.56f;
 
-    Coroutine? ride, cheering, calmingDown;
-    double reactsFrom;
+    Coroutine? ride;
+    Coroutine? cheering;
+    Coroutine? calmingDown;
+    double nextReactionTime;
     bool wasOnHorse;
 
     public PlayroomKid()
@@ -90,7 +92,7 @@ class PlayroomKid : Human
     }
 
     /// <summary>Gets up and gives back peg, resting spot and landing place, where he is.</summary>
-    public void LeaveEverything()
+    public void LeaveAllSpots()
     {
         Reservations.ReleaseAll();
         LeaveSeat();
@@ -100,7 +102,7 @@ class PlayroomKid : Human
         ResetAnimations();
     }
 
-    public void TransitionCompleteWave() => WaveAt(Camera.Of(this).Transform);
+    public void TransitionCompleteWave() => WaveAt(Camera.For(this).Transform);
 
     public void StartDancing(bool happyAnimation)
     {
@@ -108,7 +110,7 @@ class PlayroomKid : Human
         if (!animator.GetBool(isSittingBoolHash) && !Sliding.IsJumping) TurnToCamera();
         if (happyAnimation) this.StartNow("Happy");
         animator.SetBool("Dancing", IsDancing = true);
-        Restart(ref cheering, Cheering());
+        Restart(ref cheering, Cheer());
     }
 
     public void DanceIfRadioIsOn()
@@ -149,7 +151,7 @@ class PlayroomKid : Human
 
     public void BackflipOffHorse()
     {
-        if (!IsBackflipping) Ride(Backflipping());
+        if (!IsBackflipping) Ride(DoBackflip());
     }
 
     public void RunAway() => Ride(RunningAway());
@@ -180,11 +182,11 @@ class PlayroomKid : Human
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (Time.Now < reactsFrom) return;
-        reactsFrom = Time.Now + 2;
+        if (Time.Now < nextReactionTime) return;
+        nextReactionTime = Time.Now + 2;
         if (Chance.Happens(.5f))
         {
-            WaveAt(Camera.Of(this).Transform);
+            WaveAt(Camera.For(this).Transform);
             return;
         }
         bool laughs = Chance.Happens(.7f);
@@ -222,8 +224,8 @@ class PlayroomKid : Human
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (Transform.Position is var place && place.Z > dragZ && IsOnFloor && !Motions.IsUnderWay && !room.playroomGuitar.IsDragging)
-            Transform.Position = place with { Z = MathF.Max(place.Z - ShuffleSpeed * Time.Delta, dragZ) };
+        if (Transform.Position is var position && position.Z > dragZ && IsOnFloor && !Motions.IsUnderWay && !room.playroomGuitar.IsDragging)
+            Transform.Position = position with { Z = MathF.Max(position.Z - ShuffleSpeed * Time.Delta, dragZ) };
     }
 
     protected override void HandleLetGo()
@@ -232,7 +234,7 @@ class PlayroomKid : Human
         ride?.Stop();
         StopDancing();
         ReleaseGuitar();
-        LeaveEverything();
+        LeaveAllSpots();
     }
 
     protected override void HandleOnDragBegin(PointerEvent eventData)
@@ -253,12 +255,13 @@ class PlayroomKid : Human
         Transform.SetPose(position, rotation);
     }
 
-    protected override void HandleOnDragEnd(PointerEvent finger)
+    protected override void HandleOnDragEnd(PointerEvent pointer)
     {
-        base.HandleOnDragEnd(finger);
-        if (isInAir || Seat is not null || wasOnHorse || !IsInGroup || IsClumsyTap(finger)) return;
-        var saddle = Camera.Of(this).ToScreen(room.RockingHorseSnapPeg.Transform.Position).AsVector2();
-        if (Vector2.Distance(saddle, finger.Position) < SaddleReach * Screen.Height) Motions.HopOnto(room.RockingHorseSnapPeg, BeginToRock);
+        base.HandleOnDragEnd(pointer);
+        if (isInAir || Seat is not null || wasOnHorse || !IsInGroup || IsClumsyTap(pointer)) return;
+        var saddle = Camera.For(this).ToScreen(room.RockingHorseSnapPeg.Transform.Position).AsVector2();
+        if (Vector2.Distance(saddle, pointer.Position) < SaddleReach * Screen.Height) Motions.HopOnto(room.RockingHorseSnapPeg,
+            BeginToRock);
     }
 
     void BeginToRock()
@@ -266,7 +269,7 @@ class PlayroomKid : Human
         room.playroomRockingHorse.BackFlipped = false;
         animator.SetBool("RockingHorse", true);
         Transform.Parent = Seat!.Transform.Parent;
-        ObjectOfInterest = Camera.Of(this).Transform;
+        ObjectOfInterest = Camera.For(this).Transform;
     }
 
     void ResetAnimations()
@@ -292,13 +295,17 @@ class PlayroomKid : Human
     /// <summary>Of the free resting spots below a place, the nearest on the screen.</summary>
     SnapMarker? GetSnapMarker(Vector3 position)
     {
-        var eye = Camera.Of(this);
+        var camera = Camera.For(this);
         SnapMarker? nearest = null;
         float best = float.MaxValue;
         foreach (var marker in room.EnvironmentCheckMarkers)
         {
-            float away = (eye.ToScreen(position) - eye.ToScreen(marker.Transform.Position)).AsVector2().LengthSquared();
-            if (away < best && marker.IsBelow(position) && marker.IsAvailableFor(this)) (nearest, best) = (marker, away);
+            float away = (camera.ToScreen(position) - camera.ToScreen(marker.Transform.Position)).AsVector2().LengthSquared();
+            if (away < best && marker.IsBelow(position) && marker.IsAvailableFor(this))
+            {
+                nearest = marker;
+                best = away;
+            }
         }
         return nearest;
     }
@@ -310,13 +317,13 @@ class PlayroomKid : Human
     void StandUp()
     {
         ride?.Stop();
-        var place = Transform.Position with { Y = floorLevel };
-        if (Seat is not null) place.Z = MathF.Max(place.Z - 1, dragZ);
-        LeaveEverything();
-        Transform.Position = place;
+        var position = Transform.Position with { Y = floorLevel };
+        if (Seat is not null) position.Z = MathF.Max(position.Z - 1, dragZ);
+        LeaveAllSpots();
+        Transform.Position = position;
     }
 
-    IEnumerator<Wait> Cheering()
+    IEnumerator<Wait> Cheer()
     {
         while (true)
         {
@@ -328,12 +335,15 @@ class PlayroomKid : Human
     IEnumerator<Wait> GoToSnapPeg(SnapMarker marker)
     {
         bool isCouch = room.bounceCheckMarkers.Contains(marker);
-        var (start, turned, target) = (Transform.Position, Transform.Rotation, marker.Transform.Position);
+        var start = Transform.Position;
+        var rotation = Transform.Rotation;
+        var target = marker.Transform.Position;
         if (isCouch) target.X = Math.Clamp(start.X, target.X - .1f, target.X + .1f);
         float height = start.Y - target.Y;
         animator.SetBool("OverEnvironment", true);
         yield return Over(height > 1.65f ? .25f : height * (isCouch ? .15f : .2f),
-            share => Transform.SetPose(Vector3.Lerp(start, target, share), Blend.Lerp(turned, marker.Transform.Rotation, share)));
+            progress => Transform.SetPose(Vector3.Lerp(start, target, progress),
+            Blend.Lerp(rotation, marker.Transform.Rotation, progress)));
         IsInAir = false;
         animator.SetBool("OverEnvironment", false);
         if (marker.SnapPeg is { } peg) SitOn(peg);
@@ -342,7 +352,7 @@ class PlayroomKid : Human
         else Sliding.StartSliding();
     }
 
-    IEnumerator<Wait> Backflipping()
+    IEnumerator<Wait> DoBackflip()
     {
         IsBackflipping = true;
         try
@@ -351,8 +361,8 @@ class PlayroomKid : Human
             this.StartNow("RockingHorseBackflip");
             PlayHappyAudio();
             yield return Wait.Seconds(.5f);
-            LeaveEverything();
-            yield return Wait.For(Flights.To(Transform, room.rockingHorseBackflipPoint, .5f, bow: 0));
+            LeaveAllSpots();
+            yield return Wait.For(TransformFlights.FlyTo(Transform, room.rockingHorseBackflipPoint, .5f, bow: 0));
         }
         finally
         {
@@ -367,11 +377,11 @@ class PlayroomKid : Human
         Play(voice.uhohClip);
         ObjectOfInterest = null;
         StopDancing();
-        LeaveEverything();
+        LeaveAllSpots();
         Startle(seconds: .5f);
         yield return Wait.Seconds(.5f);
         CurrentWalkSpeed = 1.5f;
-        yield return Wait.For(Flights.To(Transform, room.runAwayPoint, 1.4f, bow: 0));
+        yield return Wait.For(TransformFlights.FlyTo(Transform, room.runAwayPoint, 1.4f, bow: 0));
         CurrentWalkSpeed = 0;
         TurnToCamera();
         DanceIfRadioIsOn();

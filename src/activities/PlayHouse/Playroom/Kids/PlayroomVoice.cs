@@ -6,10 +6,21 @@ namespace Mobbi.PlayHouse;
 /// <param name="take">Which of three voices is his.</param>
 sealed class PlayroomVoice(int take)
 {
-    public readonly SoundClip ohClip = Says("startled", take), uhohClip = Says("uh_oh", take), weeClip = Says("whee", take),
-        woohooClip = Says("woohoo", take), yayClip = Says("yay", take), wowClip = Says("wow", take), laughClip = Says("laugh", take),
-        fartClip = Clip("fart"), jumpClip = Clip("jump"), bounceClip = Clip("boing"), flip1Clip = Clip("spin"), flip2Clip = Clip("swish"),
-        slideDownClip = Clip("slide"), slideEndClip = Clip("land"), slideBoopClip = Clip("bump");
+    public readonly SoundClip ohClip = VoiceClip("startled", take);
+    public readonly SoundClip uhohClip = VoiceClip("uh_oh", take);
+    public readonly SoundClip weeClip = VoiceClip("whee", take);
+    public readonly SoundClip woohooClip = VoiceClip("woohoo", take);
+    public readonly SoundClip yayClip = VoiceClip("yay", take);
+    public readonly SoundClip wowClip = VoiceClip("wow", take);
+    public readonly SoundClip laughClip = VoiceClip("laugh", take);
+    public readonly SoundClip fartClip = Clip("fart");
+    public readonly SoundClip jumpClip = Clip("jump");
+    public readonly SoundClip bounceClip = Clip("boing");
+    public readonly SoundClip flip1Clip = Clip("spin");
+    public readonly SoundClip flip2Clip = Clip("swish");
+    public readonly SoundClip slideDownClip = Clip("slide");
+    public readonly SoundClip slideEndClip = Clip("land");
+    public readonly SoundClip slideBoopClip = Clip("bump");
 
-    static SoundClip Says(string what, int take) => Takes($"vo_kid_{what}")[take];
+    static SoundClip VoiceClip(string what, int take) => Takes($"vo_kid_{what}")[take];
 }

@@ -3,10 +3,12 @@ namespace Mobbi.PlayHouse;
 /// <summary>How a kid climbs the slide step by step, slides down it, and bumps away whoever is at its foot.</summary>
 sealed class SlideRiding(PlayroomKid kid)
 {
-    const float SegmentSeconds = .15f, CollisionRange = 1.3f, BoopArc = 1.2f;
+    const float SegmentSeconds = .15f;
+    const float CollisionRange = 1.3f;
+    const float BoopArc = 1.2f;
 
     /// <summary>The point of the slide from which its top is free for the next one.</summary>
-    const int HalfWay = 2;
+    const int HalfwayPoint = 2;
 
     static readonly Wait isSlidingDelay = Wait.Seconds(2.5f);
 
@@ -30,7 +32,7 @@ sealed class SlideRiding(PlayroomKid kid)
     {
         const float Seconds = 1, NearEnough = .25f;
         float distance = Vector3.Distance(kid.Transform.Position, Room.bottomStepsPoint.Position);
-        kid.LeaveEverything();
+        kid.LeaveAllSpots();
         if (distance <= NearEnough) JumpUpSteps(Room.slideStepPegs[0]);
         else kid.Motions.GoTo(Room.bottomStepsPoint.Position, () => JumpUpSteps(Room.slideStepPegs[0]), speed: distance / Seconds);
     }
@@ -73,10 +75,10 @@ sealed class SlideRiding(PlayroomKid kid)
         {
             for (int point = pointStart; point < points.Length; point++)
             {
-                kid.ObjectOfInterest = Camera.Of(kid).Transform;
-                if (point >= HalfWay) kid.LeaveEverything();
-                if (point == points.Length - 1) BumpWhoeverIsInTheWay();
-                yield return Wait.For(Flights.To(kid.Transform, points[point], SegmentSeconds, bow: 0));
+                kid.ObjectOfInterest = Camera.For(kid).Transform;
+                if (point >= HalfwayPoint) kid.LeaveAllSpots();
+                if (point == points.Length - 1) BumpBlockingKid();
+                yield return Wait.For(TransformFlights.FlyTo(kid.Transform, points[point], SegmentSeconds, bow: 0));
             }
             kid.animator.SetBool("Sliding", false);
             kid.Play(kid.voice.slideEndClip);
@@ -92,7 +94,7 @@ sealed class SlideRiding(PlayroomKid kid)
         kid.DanceIfRadioIsOn();
     }
 
-    void BumpWhoeverIsInTheWay()
+    void BumpBlockingKid()
     {
         if (Room.slideEndSnapPeg.AttachedItem is PlayroomKid { IsDragged: false } sitter && sitter != kid)
         {
@@ -105,12 +107,12 @@ sealed class SlideRiding(PlayroomKid kid)
                 other.Sliding.BoopOff();
     }
 
-    IEnumerator<Wait> BoopAwayFromSlide(PlayroomBoopPoint? point, Transform place)
+    IEnumerator<Wait> BoopAwayFromSlide(PlayroomBoopPoint? point, Transform target)
     {
         kid.ReleaseGuitar();
         kid.StopDancing();
         kid.Motions.Stop();
-        kid.LeaveEverything();
+        kid.LeaveAllSpots();
         kid.CurrentWalkSpeed = 0;
         if (point is not null)
         {
@@ -122,7 +124,7 @@ sealed class SlideRiding(PlayroomKid kid)
         kid.animator.SetBool("Boop", IsBooping = true);
         try
         {
-            yield return Wait.For(Flights.To(kid.Transform, place, 1, bow: BoopArc));
+            yield return Wait.For(TransformFlights.FlyTo(kid.Transform, target, 1, bow: BoopArc));
             if (point is null) kid.TurnToCamera();
             kid.SetSitPoseActive(true);
         }

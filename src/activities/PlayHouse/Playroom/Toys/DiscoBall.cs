@@ -6,7 +6,8 @@ sealed class DiscoBall : MirrorBall
     public DiscoBallShaderEffect discoBallShaderEffect = null!;
     public LightToggle lightToggle = null!;
     public LightingZone stage = null!;
-    public LightingPreset usualMood = null!, discoMood = null!;
+    public LightingPreset defaultLighting = null!;
+    public LightingPreset discoLighting = null!;
 
     public DiscoBall() => dropBounce = .75f;
 
@@ -15,7 +16,7 @@ sealed class DiscoBall : MirrorBall
         lightToggle.Hide();
         base.Reveal();
         discoBallShaderEffect.SetEffect(true);
-        stage.FadeTo(discoMood, lowerSeconds);
+        stage.FadeTo(discoLighting, lowerSeconds);
     }
 
     public override void Hide()
@@ -23,6 +24,6 @@ sealed class DiscoBall : MirrorBall
         lightToggle.Reveal();
         base.Hide();
         discoBallShaderEffect.SetEffect(false);
-        stage.FadeTo(usualMood, lowerSeconds);
+        stage.FadeTo(defaultLighting, lowerSeconds);
     }
 }

@@ -6,7 +6,11 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
     /// <summary>With more than this many in the room, no further one comes.</summary>
     const int MaxBalloons = 15;
 
-    const float SpawnSize = .5f, SpawnRangeX = 1.5f, SpawnOffsetY = 2, SpawnOffsetMinZ = 1, SpawnOffsetMaxZ = 2.5f;
+    const float SpawnSize = .5f;
+    const float SpawnRangeX = 1.5f;
+    const float SpawnOffsetY = 2;
+    const float SpawnOffsetMinZ = 1;
+    const float SpawnOffsetMaxZ = 2.5f;
 
     public PlayroomController room = null!;
 
@@ -29,7 +33,7 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
     /// <summary>Those that float about.</summary>
     public int BalloonCount { get; set; }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (spawning is { IsRunning: true } || BalloonCount > MaxBalloons) return;
         SpawnBalloon();
@@ -50,14 +54,14 @@ sealed class PlayroomBalloonDraw : Component, IPointerClick
         Move("Open");
         yield return Wait.Seconds(.5f);
         var start = spawnPoint.Position;
-        var target = start + new Vector3(Chance.Between(-SpawnRangeX, SpawnRangeX), SpawnOffsetY,
-            -Chance.Between(SpawnOffsetMinZ, SpawnOffsetMaxZ));
+        var target = start + new Vector3(Chance.Range(-SpawnRangeX, SpawnRangeX), SpawnOffsetY,
+            -Chance.Range(SpawnOffsetMinZ, SpawnOffsetMaxZ));
         var next = balloon.Object.Copy(at: start, isActive: true).Require<Balloon>();
         next.balloonMesh.Colour = Chance.Pick(balloonColours);
-        yield return Over(1.25f, share =>
+        yield return Over(1.25f, progress =>
         {
-            next.Transform.Position = Vector3.Lerp(start, target, share).Add(y: 2 * spawnWobbleY.At(share));
-            next.Transform.LocalScale = new(float.Lerp(SpawnSize, 1, share));
+            next.Transform.Position = Vector3.Lerp(start, target, progress).Add(y: 2 * spawnWobbleY.Evaluate(progress));
+            next.Transform.LocalScale = new(float.Lerp(SpawnSize, 1, progress));
         });
         next.DisableKinematic();
         BalloonCount++;

@@ -5,13 +5,16 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
-    /// <summary>Seconds: the longest press that is a tap, how softly it follows a finger, and a flight.</summary>
-    const float ClickTimeTrigger = .15f, SmoothTime = .08f, FlightSeconds = .65f;
+    /// <summary>Seconds: the longest press that is a tap, how softly it follows a finger, and a flight.⧉3</summary>
+    const float ClickTimeTrigger = .15f;
+    const float SmoothTime = .08f;
+    const float FlightSeconds = .65f;
 
-    /// <summary>How near a kid has to be: in heights of the screen for a drag, in units for a tap.</summary>
-    const float SnapReach = .095f, TapReach = 3;
+    /// <summary>How near a kid has to be: in heights of the screen for a drag, in units for a tap.⧉2</summary>
+    const float SnapReach = .095f;
+    const float TapReach = 3;
 
-    const float FlightBow = 1.4f;
+    const float ArcHeight = 1.4f;
 
     static readonly Quaternion dragRotation = Angle.Euler(0, 180, 0);
 
@@ -21,10 +24,13 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     /// <summary>Where it rests.</summary>
     public Transform origin = null!;
 
-    public float dragZ = -3.5f, floorLevel;
+    public float dragZ = -3.5f;
+    public float floorLevel;
 
-    Coroutine? moving, playing;
-    PlayroomKid? snapKid, takenFrom;
+    Coroutine? moving;
+    Coroutine? playing;
+    PlayroomKid? snapKid;
+    PlayroomKid? takenFrom;
     Vector3 grip;
     double pointerDownTime;
 
@@ -36,7 +42,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     /// <summary>A finger carries it.</summary>
     public bool IsDragging { get; private set; }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         playing?.Stop();
         pointerDownTime = Time.Now;
@@ -44,11 +50,12 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         PlayingGuitar(true);
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
         bool isTap = Time.Now - pointerDownTime < ClickTimeTrigger;
-        bool isGiven = false, isMoved = IsDragging || moving is { IsRunning: true };
-        if (IsDragging && !IsSnapped && FindKidBelow(finger) is { } taker)
+        bool isGiven = false;
+        bool isMoved = IsDragging || moving is { IsRunning: true };
+        if (IsDragging && !IsSnapped && FindKidBelow(pointer) is { } taker)
         {
             GiveTo(taker);
             PlayingGuitar(isGiven = IsSnapped = true);
@@ -70,14 +77,14 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         }
     }
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
         takenFrom = snapKid;
         StopHoldingGuitar();
-        Restart(ref moving, Dragging(finger));
+        Restart(ref moving, Dragging(pointer));
     }
 
-    public void OnDrag(PointerEvent finger) { }
+    public void OnDrag(PointerEvent pointer) { }
 
     /// <summary>Flies back to its place, unless a finger has it.</summary>
     public void ReleaseGuitar()
@@ -96,7 +103,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     public void StaticWobble()
     {
         if (moving is { IsRunning: true }) return;
-        moving = Run(GuitarWobble.From(origin.Position, Transform));
+        moving = Run(GuitarWobble.PlayFrom(origin.Position, Transform));
         PlayLittleStrum();
     }
 
@@ -147,12 +154,12 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         Transform.SetPose(snapKid.GuitarPoint.Position, snapKid.GuitarPoint.Rotation);
     }
 
-    IEnumerator<Wait> ReturnOrigin() => Flights.To(Transform, origin, FlightSeconds, FlightBow);
+    IEnumerator<Wait> ReturnOrigin() => TransformFlights.FlyTo(Transform, origin, FlightSeconds, ArcHeight);
 
     void FollowArc(PlayroomKid kid)
     {
         GiveTo(kid);
-        Restart(ref moving, Flights.To(Transform, kid.GuitarPoint, FlightSeconds, FlightBow, then: LieInHands));
+        Restart(ref moving, TransformFlights.FlyTo(Transform, kid.GuitarPoint, FlightSeconds, ArcHeight, onComplete: LieInHands));
     }
 
     /// <summary>The kid who can play and whose hands are near to it.</summary>
@@ -164,28 +171,32 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         {
             // The hands of one who has it may have moved as he stood up to play.
             float away = held.DistanceTo(kid.GuitarPoint.Position) * (kid == snapKid ? .5f : 1);
-            if (away < best && kid.CanPlayGuitar) (nearest, best) = (kid, away);
+            if (away < best && kid.CanPlayGuitar)
+            {
+                nearest = kid;
+                best = away;
+            }
         }
         return nearest;
     }
 
     // Let go over somebody it is his, though it may not have come near his hands.
-    PlayroomKid? FindKidBelow(PointerEvent finger) => ScreenBounds.IsDrag(finger)
-        ? new ScreenBounds(Object, Camera.Of(this), finger, PlaceUnder(finger)).FindDropTarget([.. room.KidsInScene
+    PlayroomKid? FindKidBelow(PointerEvent pointer) => ScreenBounds.IsDrag(pointer)
+        ? new ScreenBounds(Object, Camera.For(this), pointer, PositionUnder(pointer)).FindDropTarget([.. room.KidsInScene
             .Where(kid => kid != takenFrom && kid.CanPlayGuitar).Select(static kid => kid.GuitarPoint)])?.GetAbove<PlayroomKid>() : null;
 
-    Vector3 PlaceUnder(PointerEvent finger) => room.Dimensions.Hold(
-        DragPlane.Through(new(0, 0, dragZ)).PointUnder(finger, Object.Scene.MainCamera) + grip ?? Transform.Position, floorLevel);
+    Vector3 PositionUnder(PointerEvent pointer) => room.Dimensions.Hold(
+        DragPlane.Through(new(0, 0, dragZ)).PointUnder(pointer, Object.Scene.MainCamera) + grip ?? Transform.Position, floorLevel);
 
-    IEnumerator<Wait> Dragging(PointerEvent finger)
+    IEnumerator<Wait> Dragging(PointerEvent pointer)
     {
-        grip = Transform.Position - DragPlane.Through(Transform.Position).PointUnder(finger, Object.Scene.MainCamera) ?? default;
+        grip = Transform.Position - DragPlane.Through(Transform.Position).PointUnder(pointer, Object.Scene.MainCamera) ?? default;
         Vector3 snapPosVelocity = default;
         float snapRotVelocity = 0;
         for (IsDragging = true; IsDragging;)
         {
-            var target = PlaceUnder(finger);
-            var kid = GetSnapKid(new(Object, Camera.Of(this), finger, target));
+            var target = PositionUnder(pointer);
+            var kid = GetSnapKid(new(Object, Camera.For(this), pointer, target));
             if (kid != snapKid)
             {
                 if (kid is null) StopHoldingGuitar();

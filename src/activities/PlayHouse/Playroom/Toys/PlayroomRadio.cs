@@ -21,7 +21,7 @@ sealed class PlayroomRadio : Component, IPointerClick
 
     public bool IsRadioOn { get; private set; }
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         animator.SetBool("Playing", IsRadioOn = !IsRadioOn);
         if (IsRadioOn) PlayRadio();
@@ -53,7 +53,7 @@ sealed class PlayroomRadio : Component, IPointerClick
         discoBall.Hide();
     }
 
-    void FadeOutMusic() => Over(ref routine, .5f, share => aSourceLoop.Volume = 1 - share, done: () =>
+    void FadeOutMusic() => Over(ref routine, .5f, progress => aSourceLoop.Volume = 1 - progress, onComplete: () =>
     {
         aSourceLoop.Stop();
         // The static of the next wobble needs the volume back.

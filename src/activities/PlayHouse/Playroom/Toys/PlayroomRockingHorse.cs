@@ -3,24 +3,32 @@ namespace Mobbi.PlayHouse;
 /// <summary>The rocking horse, which swings at a tap and follows a finger. Rocked wildly, it throws its rider off in a backflip.</summary>
 sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragBegin, IDrag
 {
-    /// <summary>Degrees about its x axis: at rest, as far back and forward as a finger tilts it, and of a swing.</summary>
-    public const float RestAngle = 355, MostBack = 340, MostForward = 370, SwingAngle = 18;
+    /// <summary>Degrees about its x axis: at rest, as far back and forward as a finger tilts it, and of a swing.⧉4</summary>
+    public const float RestAngle = 355;
+    public const float MaxBackAngle = 340;
+    public const float MaxForwardAngle = 370;
+    public const float SwingAngle = 18;
 
-    /// <summary>Taps in a row, and changes of direction in one drag, that throw the rider off.</summary>
-    const int BackflipClickTrigger = 2, BackflipDragTrigger = 5;
+    /// <summary>Taps in a row, and changes of direction in one drag, that throw the rider off.⧉2</summary>
+    const int BackflipClickTrigger = 2;
+    const int BackflipDragTrigger = 5;
 
-    /// <summary>Seconds within which the next tap counts as in a row, and for which a finger may rest in a wild drag.</summary>
-    const float ClickResetTime = 1.7f, StillLimit = .3f;
+    /// <summary>Seconds within which the next tap counts as in a row, and for which a finger may rest in a wild drag.⧉2</summary>
+    const float ClickResetTime = 1.7f;
+    const float MaxRestSeconds = .3f;
 
     public PlayroomController room = null!;
     public BaseSnapPeg saddle = null!;
     public SoundSource aSource = null!;
-    public SoundClip? rockingLeftClip, rockingRightClip;
+    public SoundClip? rockingLeftClip;
+    public SoundClip? rockingRightClip;
 
     Coroutine? rocking;
     double lastClickTime;
-    float heading, tilt = RestAngle;
-    int clickDirection = 1, spamClick;
+    float heading;
+    float tilt = RestAngle;
+    int clickDirection = 1;
+    int spamClick;
     bool isDragging;
 
     /// <summary>It has thrown a rider off since the last one was put on.</summary>
@@ -30,13 +38,13 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
 
     PlayroomKid? Rider => saddle.AttachedItem is PlayroomKid { IsDragged: false } kid ? kid : null;
 
-    public void OnPointerUp(PointerEvent finger) => isDragging = false;
+    public void OnPointerUp(PointerEvent pointer) => isDragging = false;
 
-    public void OnPointerClick(PointerEvent finger) => ClickHorse();
+    public void OnPointerClick(PointerEvent pointer) => ClickHorse();
 
-    public void OnDragBegin(PointerEvent finger) => Restart(ref rocking, DragRocking(finger));
+    public void OnDragBegin(PointerEvent pointer) => Restart(ref rocking, DragRocking(pointer));
 
-    public void OnDrag(PointerEvent finger) { }
+    public void OnDrag(PointerEvent pointer) { }
 
     public void ClickHorse()
     {
@@ -51,7 +59,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
             AttachedKidBackflip();
             spamClick = 0;
         }
-        rocking = Run(Swinging(1.4f, clickDirection));
+        rocking = Run(Swing(1.4f, clickDirection));
     }
 
     protected override void OnCreated() => heading = Transform.LocalAngles.Y;
@@ -61,23 +69,24 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
     void Creak(int direction) => aSource.PlayOneShot(direction > 0 ? rockingRightClip : rockingLeftClip);
 
     /// <summary>To and fro, and from wherever it is to rest.</summary>
-    IEnumerator<Wait> Swinging(float seconds, int direction)
+    IEnumerator<Wait> Swing(float seconds, int direction)
     {
         float start = tilt;
         yield return Over(seconds,
-            share => Tilt(float.Lerp(start, RestAngle, share) + direction * SwingAngle * room.rockingHorseReturn.At(share)));
+            progress => Tilt(float.Lerp(start, RestAngle, progress) + direction * SwingAngle * room.rockingHorseReturn.Evaluate(progress)));
     }
 
-    IEnumerator<Wait> DragRocking(PointerEvent finger)
+    IEnumerator<Wait> DragRocking(PointerEvent pointer)
     {
-        var rocker = new FingerRocking(tilt, MostBack, MostForward);
+        var rocker = new FingerRocking(tilt, MaxBackAngle, MaxForwardAngle);
         PlayroomKid? rider = null;
-        float lastX = finger.Position.X, stillTime = 0;
+        float lastX = pointer.Position.X;
+        float stillTime = 0;
         int changes = 0;
         for (isDragging = true; isDragging;)
         {
-            float moved = finger.Position.X - lastX;
-            lastX = finger.Position.X;
+            float moved = pointer.Position.X - lastX;
+            lastX = pointer.Position.X;
             rider = Rider ?? rider;
             if (changes >= BackflipDragTrigger) AttachedKidBackflip();
             else Lean(rider, moved);
@@ -87,7 +96,11 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
                 changes++;
                 Creak(rocker.Direction);
             }
-            else if (moved == 0 && (stillTime += Time.Delta) > StillLimit) changes = rocker.Direction = 0;
+            else if (moved == 0 && (stillTime += Time.Delta) > MaxRestSeconds)
+            {
+                rocker.Direction = 0;
+                changes = 0;
+            }
             Tilt(rocker.Angle);
             yield return Wait.Frame;
         }
@@ -99,7 +112,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
     {
         AttachedKidClickRocking();
         Creak(Chance.Happens(.5f) ? 1 : -1);
-        return Swinging(1.35f, tilt > RestAngle ? -1 : 1);
+        return Swing(1.35f, tilt > RestAngle ? -1 : 1);
     }
 
     static void Lean(PlayroomKid? rider, float way)

@@ -9,14 +9,14 @@ public sealed class CarComponentBuilder_BYRC : CarComponentBuilder
 
     public override void InstantiateBody(CarSelector.BodyType type)
     {
-        Forget(Body, TapBody);
+        Unsubscribe(Body, TapBody);
         base.InstantiateBody(type);
         Follow(Body!, TapBody);
     }
 
     public override CarComponentWheels InstantiateWheels(CarSelector.WheelType type)
     {
-        Forget(Wheels, TapWheels);
+        Unsubscribe(Wheels, TapWheels);
         var wheels = base.InstantiateWheels(type);
         Follow(wheels, TapWheels);
         return wheels;
@@ -24,7 +24,7 @@ public sealed class CarComponentBuilder_BYRC : CarComponentBuilder
 
     public override void InstantiateCharacter(CarSelector.CharacterType type)
     {
-        Forget(Character, TapHead);
+        Unsubscribe(Character, TapHead);
         base.InstantiateCharacter(type);
         Follow(Character!, TapHead);
     }
@@ -35,11 +35,11 @@ public sealed class CarComponentBuilder_BYRC : CarComponentBuilder
         turnTable.Follow(part);
     }
 
-    void Forget(CarComponent? part, Action<ITouchable> tap)
+    void Unsubscribe(CarComponent? part, Action<ITouchable> tap)
     {
         if (part.OrNull() is not { } old) return;
         old.OnTap -= tap;
-        turnTable.Forget(old);
+        turnTable.Unsubscribe(old);
     }
 
     void TapBody(ITouchable part) => OnTapBody?.Invoke(part);

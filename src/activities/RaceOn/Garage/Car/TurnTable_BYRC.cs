@@ -3,13 +3,15 @@ namespace Mobbi.RacingCars;
 /// <summary>Carries the car. It turns slowly by itself, and spins when it, or anything on it, is tapped or pulled.</summary>
 public sealed class TurnTable_BYRC : RotatingTouchable
 {
-    const float IdleSpeed = -5, LoudestStep = 360, SmoothTime = .1f;
+    const float IdleSpeed = -5;
+    const float MaxVolumeStep = 360;
+    const float SmoothTime = .1f;
 
     /// <summary>Of a hundredth of a degree in a frame: what turns slower is silent.</summary>
-    const float Silence = 15;
+    const float MinAudibleStep = 15;
 
     /// <summary>Where a volume that sinks may end.</summary>
-    const float Faint = .05f;
+    const float MinVolume = .05f;
 
     public SoundSource aSource = null!;
 
@@ -18,48 +20,52 @@ public sealed class TurnTable_BYRC : RotatingTouchable
 
     Coroutine? idleSpin;
     bool isIdleSpinning;
-    float turned, smoothVolume, volumeChangeVelocity, smoothPitch, pitchChangeVelocity;
+    float accumulatedStep;
+    float smoothVolume;
+    float volumeChangeVelocity;
+    float smoothPitch;
+    float pitchChangeVelocity;
 
     public bool IsHeld => holder is not null;
 
     /// <summary>Degrees in a frame.</summary>
     public float Speed => IsHeld || IsRotatingFreely ? HorizontalVelocity : 0;
 
-    public void StartDrag(PointerEvent finger)
+    public void StartDrag(PointerEvent pointer)
     {
         if (IsHeld) return;
-        holder = finger;
-        base.HandleDragBegin(finger);
+        holder = pointer;
+        base.HandleDragBegin(pointer);
         StopIdleSpinning();
         SceneController_BYRC.Instance.CancelTimeout();
     }
 
-    public void DragUpdate(PointerEvent finger)
+    public void DragUpdate(PointerEvent pointer)
     {
-        if (finger == holder) base.HandleDragUpdate(finger);
+        if (pointer == holder) base.HandleDragUpdate(pointer);
     }
 
-    public void EndDrag(PointerEvent finger)
+    public void EndDrag(PointerEvent pointer)
     {
-        if (finger != holder) return;
+        if (pointer != holder) return;
         holder = null;
-        base.HandleDragEnd(finger);
+        base.HandleDragEnd(pointer);
         SceneController_BYRC.Instance.ResetTimeout();
     }
 
     /// <summary>Lets whatever stands on it be pulled round.</summary>
-    public void Follow(ITouchable thing)
+    public void Follow(ITouchable touchable)
     {
-        thing.OnDragBegin += PassBegin;
-        thing.OnDragUpdate += PassUpdate;
-        thing.OnDragEnd += PassEnd;
+        touchable.OnDragBegin += ForwardBegin;
+        touchable.OnDragUpdate += ForwardUpdate;
+        touchable.OnDragEnd += ForwardEnd;
     }
 
-    public void Forget(ITouchable thing)
+    public void Unsubscribe(ITouchable touchable)
     {
-        thing.OnDragBegin -= PassBegin;
-        thing.OnDragUpdate -= PassUpdate;
-        thing.OnDragEnd -= PassEnd;
+        touchable.OnDragBegin -= ForwardBegin;
+        touchable.OnDragUpdate -= ForwardUpdate;
+        touchable.OnDragEnd -= ForwardEnd;
     }
 
     public void StopIdleSpinning()
@@ -81,7 +87,7 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     {
         // What the finger was on may have been changed for another part since then, and tells nobody.
         if (holder is { IsDown: false } gone) EndDrag(gone);
-        Hum();
+        UpdateHum();
     }
 
     protected override void HandleDragBegin(PointerEvent eventData) => StartDrag(eventData);
@@ -114,24 +120,26 @@ public sealed class TurnTable_BYRC : RotatingTouchable
 
     void HandleRotate(AbstractTouchable touchable, float step)
     {
-        if (!isIdleSpinning) turned += MathF.Abs(step);
+        if (!isIdleSpinning) accumulatedStep += MathF.Abs(step);
     }
 
     /// <summary>As loud and as high as it is fast. A finger moves by fits and starts, and the sound does not end with each.</summary>
-    void Hum()
+    void UpdateHum()
     {
-        float level = MathF.Min(turned * 100, LoudestStep), share = level / LoudestStep;
-        turned = 0;
-        aSource.Volume = smoothVolume =
-            Smooth.Damp(smoothVolume, level < Silence ? 0 : .5f + .5f * share, ref volumeChangeVelocity, SmoothTime);
-        aSource.Pitch = smoothPitch = Smooth.Damp(smoothPitch, .55f + .45f * share, ref pitchChangeVelocity, SmoothTime);
-        if (smoothVolume < Faint) aSource.Stop();
+        float level = MathF.Min(accumulatedStep * 100, MaxVolumeStep);
+        float progress = level / MaxVolumeStep;
+        accumulatedStep = 0;
+        smoothVolume = Smooth.Damp(smoothVolume, level < MinAudibleStep ? 0 : .5f + .5f * progress, ref volumeChangeVelocity, SmoothTime);
+        aSource.Volume = smoothVolume;
+        smoothPitch = Smooth.Damp(smoothPitch, .55f + .45f * progress, ref pitchChangeVelocity, SmoothTime);
+        aSource.Pitch = smoothPitch;
+        if (smoothVolume < MinVolume) aSource.Stop();
         else if (!aSource.IsPlaying) aSource.Play();
     }
 
-    void PassBegin(ITouchable touchable, PointerEvent finger) => StartDrag(finger);
+    void ForwardBegin(ITouchable touchable, PointerEvent pointer) => StartDrag(pointer);
 
-    void PassUpdate(ITouchable touchable, PointerEvent finger) => DragUpdate(finger);
+    void ForwardUpdate(ITouchable touchable, PointerEvent pointer) => DragUpdate(pointer);
 
-    void PassEnd(ITouchable touchable, PointerEvent finger) => EndDrag(finger);
+    void ForwardEnd(ITouchable touchable, PointerEvent pointer) => EndDrag(pointer);
 }

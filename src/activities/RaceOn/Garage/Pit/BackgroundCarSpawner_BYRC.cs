@@ -3,8 +3,10 @@ namespace Mobbi.RacingCars;
 /// <summary>Sends one, two and three cars past in turn, each in a lane of its own.</summary>
 public sealed class BackgroundCarSpawner_BYRC : Component
 {
-    const int Lanes = 5, MostCars = 3;
-    const float LaneWidth = 2, Gap = 5;
+    const int Lanes = 5;
+    const int MaxCars = 3;
+    const float LaneWidth = 2;
+    const float Gap = 5;
 
     /// <summary>Asleep, to be copied.</summary>
     public BackgroundCar_BYRC backgroundCar = null!;
@@ -14,7 +16,7 @@ public sealed class BackgroundCarSpawner_BYRC : Component
     public void StartDriveBy()
     {
         PlaySound(SFX.rcrs_car_passby);
-        carCounter = carCounter % MostCars + 1;
+        carCounter = carCounter % MaxCars + 1;
         List<int> lanes = [.. Enumerable.Range(0, Lanes)];
         for (int i = 0; i < carCounter; i++)
         {

@@ -3,7 +3,7 @@ namespace Mobbi.RacingCars;
 /// <summary>Any car that races past, and is gone beyond the picture. It honks and hops when it is tapped.</summary>
 public sealed class BackgroundCar_BYRC : AbstractTappable
 {
-    const float GoneAt = 20;
+    const float DespawnX = 20;
 
     public CarComponentBuilder carComponentBuilder = null!;
 
@@ -17,7 +17,7 @@ public sealed class BackgroundCar_BYRC : AbstractTappable
         foreach (var part in (CarComponent[])[carComponentBuilder.Body, carComponentBuilder.Wheels, carComponentBuilder.Character])
             part.Object.Untouchable();
         Transform.LocalAngles = new(0, 90, 0);
-        moveSpeed = Chance.Between(7, 18f);
+        moveSpeed = Chance.Range(7, 18f);
     }
 
     protected override void HandleTap()
@@ -30,6 +30,6 @@ public sealed class BackgroundCar_BYRC : AbstractTappable
     {
         Transform.Position += new Vector3(Time.Delta * moveSpeed, 0, 0);
         carComponentBuilder.SetWheelsSpeed(moveSpeed);
-        if (Transform.Position.X > GoneAt) Object.Destroy();
+        if (Transform.Position.X > DespawnX) Object.Destroy();
     }
 }

@@ -8,7 +8,8 @@ public sealed class Toolbox_BYRC : AbstractTappable
     /// <summary>What hops.</summary>
     public Transform group = null!;
 
-    Vector3 basePosition, baseRotation;
+    Vector3 basePosition;
+    Vector3 baseRotation;
     Coroutine? hop;
 
     public ParticleSystem VFX { get; set; } = null!;

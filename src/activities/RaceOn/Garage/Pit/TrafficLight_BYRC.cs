@@ -5,7 +5,8 @@ public sealed class TrafficLight_BYRC : AbstractTappable
 {
     const float GreenSeconds = 4;
 
-    public SceneObject redLight = null!, greenLight = null!;
+    public SceneObject redLight = null!;
+    public SceneObject greenLight = null!;
 
     /// <inheritdoc cref="Toolbox_BYRC.group"/>
     public Transform group = null!;
@@ -47,7 +48,8 @@ public sealed class TrafficLight_BYRC : AbstractTappable
 
     void Show(bool green)
     {
-        IsGreen = greenLight.IsActive = green;
+        greenLight.IsActive = green;
+        IsGreen = green;
         redLight.IsActive = !green;
     }
 }

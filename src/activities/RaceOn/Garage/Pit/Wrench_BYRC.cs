@@ -3,8 +3,9 @@ namespace Mobbi.RacingCars;
 /// <summary>Mends the car. Its movement says when that is done.</summary>
 public sealed class Wrench_BYRC : BaseProp, IClipEventListener
 {
-    /// <summary>Both the trigger that begins the repair and the mark in it that ends it.</summary>
-    public const string FixTrigger = "Fix", FixedMark = "FixComplete";
+    /// <summary>Both the trigger that begins the repair and the mark in it that ends it.⧉2</summary>
+    public const string FixTrigger = "Fix";
+    public const string FixedEvent = "FixComplete";
 
     public Animator animator = null!;
 
@@ -43,7 +44,7 @@ public sealed class Wrench_BYRC : BaseProp, IClipEventListener
 
     void IClipEventListener.OnClipEvent(string name)
     {
-        if (name == FixedMark) FixComplete();
+        if (name == FixedEvent) FixComplete();
     }
 
     protected override void OnCreated()

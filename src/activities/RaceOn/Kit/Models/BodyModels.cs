@@ -1,4 +1,4 @@
-using static Mobbi.RacingCars.CarMeasure;
+using static Mobbi.RacingCars.CarDimensions;
 
 namespace Mobbi.RacingCars;
 
@@ -6,200 +6,207 @@ namespace Mobbi.RacingCars;
 static class BodyModels
 {
     // From the side: x is ahead.
-    delegate void Trim(MeshBuilder b);
+    delegate void Trim(MeshBuilder mesh);
 
-    static readonly Shape cockpit = Sdf.Block(.8f, 1, .82f, .42f).At(0, 1.42f, -SeatBack);
+    static readonly Shape cockpit = Sdf.Box(.8f, 1, .82f, .42f).At(0, 1.42f, -SeatOffset);
 
     /// <summary>In the order of the types.</summary>
     public static IReadOnlyList<Model> All { get; } = [Comet, Shark, Banana, Bathtub, Shoe, HotDog, Bee, Rocket, Crocodile, Cat];
 
     /// <summary>How high the bonnet is on which a fan rides, in the same order: no nose or face before it hides his mouth.</summary>
-    public static IReadOnlyList<float> Bonnets { get; } = [1, 1.3f, 1.15f, 1.2f, 1.45f, 1.5f, 1.5f, 1.45f, .85f, 1.6f];
+    public static IReadOnlyList<float> BonnetHeights { get; } = [1, 1.3f, 1.15f, 1.2f, 1.45f, 1.5f, 1.5f, 1.45f, .85f, 1.6f];
 
-    static Model Comet => Cast(Sdf.Capsule(new(0, .55f, -1.9f), new(0, .4f, 2.3f), .98f, .5f), Palette.Poppy, Palette.Cocoa, static b =>
+    static Model Comet =>
+        BuildShell(Sdf.Capsule(new(0, .55f, -1.9f), new(0, .4f, 2.3f), .98f, .5f), Palette.Poppy, Palette.Cocoa, static mesh =>
     {
-        b.Windscreen(.72f, .78f, Palette.Milk);
-        b.In(Palette.Milk).Block(2.75f, -.02f, 0, new(.62f, .16f, 2.5f), .08f);
-        Wing(b, -2.55f, 1.15f, Palette.Milk);
-        b.In(Steel);
-        b.Both(.98f, z =>
+        mesh.AddWindscreen(.72f, .78f, Palette.Milk);
+        mesh.In(Palette.Milk).Block(2.75f, -.02f, 0, new(.62f, .16f, 2.5f), .08f);
+        AddWing(mesh, -2.55f, 1.15f, Palette.Milk);
+        mesh.In(Steel);
+        mesh.Both(.98f, z =>
         {
             for (int i = 0; i < 3; i++)
-                b.Tube(.09f, 8, new(1 - i * .32f, .6f, z * .8f), new(.85f - i * .32f, .56f, z * 1.02f),
+                mesh.AddTube(.09f, 8, new(1 - i * .32f, .6f, z * .8f), new(.85f - i * .32f, .56f, z * 1.02f),
                     new(.3f - i * .32f, .54f, z * 1.04f));
         });
-        b.Signs(-1.62f, .6f, 1.98f, static s =>
+        mesh.Signs(-1.62f, .6f, 1.98f, static s =>
         {
             s.In(Palette.Milk).Plaque(.42f, .06f);
             using (s.At(0, 0, -.08f)) s.In(Palette.Poppy).Extrude(Symbols.Star(s, .32f), .08f, .03f);
         });
-    }, new PaintRegion(Sdf.Block(.28f, 9, 9, .05f), Palette.Milk.Shine(1)));
+    }, new PaintRegion(Sdf.Box(.28f, 9, 9, .05f), Palette.Milk.Shine(1)));
 
-    static Model Shark => Cast(Sdf.Ellipsoid(1, .82f, 2.85f).At(0, .6f, .1f)
+    static Model Shark => BuildShell(Sdf.Ellipsoid(1, .82f, 2.85f).At(0, .6f, .1f)
             .With(.35f, Sdf.Capsule(new(0, .7f, -2), new(0, 1, -3), .5f, .2f)),
-        new(0x5C8FC4), Palette.Night, static b =>
+        new(0x5C8FC4), Palette.Night, static mesh =>
     {
-        b.In(new Colour(0x5C8FC4));
-        Fin(b, new(-1.45f, 1.05f), new(-2.5f, 1.05f), new(-2.55f, 2.3f));
-        Fin(b, new(-2.6f, .9f), new(-3.15f, .85f), new(-3.75f, 2), new(-3.4f, 1.95f));
-        b.Both(.92f, z =>
+        mesh.In(new Colour(0x5C8FC4));
+        AddFin(mesh, new(-1.45f, 1.05f), new(-2.5f, 1.05f), new(-2.55f, 2.3f));
+        AddFin(mesh, new(-2.6f, .9f), new(-3.15f, .85f), new(-3.75f, 2), new(-3.4f, 1.95f));
+        mesh.Both(.92f, z =>
         {
-            using (b.At(new Vector3(.35f, .42f, z), pitch: z > 0 ? 68 : -68)) Fin(b, new(.45f, 0), new(-.5f, 0), new(-.75f, .95f));
+            using (mesh.At(new Vector3(.35f, .42f, z), pitch: z > 0 ? 68 : -68)) AddFin(mesh, new(.45f, 0), new(-.5f, 0), new(-.75f, .95f));
         });
-        b.Eyes(1.75f, 1.12f, .66f, .27f, Palette.Milk);
-        Teeth(b, 2.1f, .36f, .74f, 5);
+        mesh.Eyes(1.75f, 1.12f, .66f, .27f, Palette.Milk);
+        AddTeeth(mesh, 2.1f, .36f, .74f, 5);
     }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .38f), Palette.Milk.Shine(1)));
 
-    static Model Banana => Cast(Sdf.CapsuleChain(.96f, .56f, new(0, .45f, -.6f), new(0, .5f, .8f), new(0, .72f, 1.8f), new(0, 1.2f, 2.75f))
+    static Model Banana =>
+        BuildShell(Sdf.CapsuleChain(.96f, .56f, new(0, .45f, -.6f), new(0, .5f, .8f), new(0, .72f, 1.8f), new(0, 1.2f, 2.75f))
             .With(.2f, Sdf.CapsuleChain(.96f, .4f, new(0, .45f, -.5f), new(0, .55f, -1.5f), new(0, .95f, -2.5f), new(0, 1.6f, -3.2f))),
-        Palette.Honey, new(0xFFF3C4), static b =>
+        Palette.Honey, new(0xFFF3C4), static mesh =>
     {
-        b.In(Palette.Cocoa).Tube(8, static t => .26f - .06f * t, new(2.95f, 1.25f, 0), new(3.35f, 1.75f, 0), new(3.4f, 2.15f, 0));
-        b.In(Palette.Poppy).Block(.9f, 1.12f, .62f, new(.42f, .06f, .3f), .03f, 1);
-        b.Eyes(2.15f, 1.42f, .42f, .24f, Palette.Milk);
-        b.In(Palette.Cocoa).Tube(.05f, 6, new(2.62f, .86f, -.42f), new(2.78f, .74f, 0), new(2.62f, .86f, .42f));
-    }, new PaintRegion(Sdf.Ball(.62f).At(0, 1.85f, -3.5f), Palette.Cocoa.Shine(.6f)));
+        mesh.In(Palette.Cocoa).AddTube(8, static t => .26f - .06f * t, new(2.95f, 1.25f, 0), new(3.35f, 1.75f, 0), new(3.4f, 2.15f, 0));
+        mesh.In(Palette.Poppy).Block(.9f, 1.12f, .62f, new(.42f, .06f, .3f), .03f, 1);
+        mesh.Eyes(2.15f, 1.42f, .42f, .24f, Palette.Milk);
+        mesh.In(Palette.Cocoa).AddTube(.05f, 6, new(2.62f, .86f, -.42f), new(2.78f, .74f, 0), new(2.62f, .86f, .42f));
+    }, new PaintRegion(Sdf.Sphere(.62f).At(0, 1.85f, -3.5f), Palette.Cocoa.Shine(.6f)));
 
     static Model Bathtub
     {
         get
         {
-            var tub = Sdf.Block(1.12f, .62f, 2.45f, .6f).At(0, .55f, 0).Tapered(0, .86f, 1.2f, 1.06f);
-            return Cast(tub.With(.12f, Sdf.Block(1.25f, .1f, 2.62f, .1f).At(0, 1.12f, 0)), Palette.Milk, Palette.Sky, static b =>
+            var tub = Sdf.Box(1.12f, .62f, 2.45f, .6f).At(0, .55f, 0).Tapered(0, .86f, 1.2f, 1.06f);
+            return BuildShell(tub.With(.12f, Sdf.Box(1.25f, .1f, 2.62f, .1f).At(0, 1.12f, 0)), Palette.Milk, Palette.Sky, static mesh =>
             {
-                b.In(Palette.Sky.Mix(Palette.Milk, .35f).Shine(1)).Block(1.42f, 1.08f, 0, new(1.75f, .12f, 1.75f), .06f);
+                mesh.In(Palette.Sky.Mix(Palette.Milk, .35f).Shine(1)).Block(1.42f, 1.08f, 0, new(1.75f, .12f, 1.75f), .06f);
                 // Foam all over the front.
-                b.In(Palette.Milk);
-                foreach (var (x, y, z, r) in foam) b.Ball(new(x, y, z), r, 5);
-                using (b.At(new Vector3(1.15f, 1.32f, -.12f), yaw: 90, scale: .5f)) b.Put(Toy.RubberDuck().Model!);
-                b.In(Gold).Tube(.13f, 10, new(-2.35f, 1.1f, 0), new(-2.35f, 2, 0), new(-2.05f, 2.25f, 0), new(-1.72f, 2.05f, 0));
-                b.Both(.55f, z =>
+                mesh.In(Palette.Milk);
+                foreach (var (x, y, z, r) in foam) mesh.AddSphere(new(x, y, z), r, 5);
+                using (mesh.At(new Vector3(1.15f, 1.32f, -.12f), yaw: 90, scale: .5f)) mesh.Put(Toy.RubberDuck().Model!);
+                mesh.In(Gold).AddTube(.13f, 10, new(-2.35f, 1.1f, 0), new(-2.35f, 2, 0), new(-2.05f, 2.25f, 0), new(-1.72f, 2.05f, 0));
+                mesh.Both(.55f, z =>
                 {
-                    b.In(Gold).Tube(.1f, 8, new(-2.35f, 1.1f, z), new(-2.35f, 1.48f, z));
-                    b.In(z < 0 ? Palette.Poppy : Palette.Ocean).Ball(new(-2.35f, 1.55f, z), .19f, 5);
+                    mesh.In(Gold).AddTube(.1f, 8, new(-2.35f, 1.1f, z), new(-2.35f, 1.48f, z));
+                    mesh.In(z < 0 ? Palette.Poppy : Palette.Ocean).AddSphere(new(-2.35f, 1.55f, z), .19f, 5);
                 });
             }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .62f), Palette.Blossom.Shine(1)));
         }
     }
 
-    static Model Shoe => Cast(Sdf.Block(1, .55f, 2.7f, .5f).At(0, .5f, 0)
-            .With(.45f, Sdf.Ellipsoid(1, .8f, 1.2f).At(0, .65f, 1.55f), Sdf.Block(1, .95f, 1.25f, .5f).At(0, .9f, -1.4f)),
-        Palette.Ocean, Palette.Carrot, static b =>
+    static Model Shoe => BuildShell(Sdf.Box(1, .55f, 2.7f, .5f).At(0, .5f, 0)
+            .With(.45f, Sdf.Ellipsoid(1, .8f, 1.2f).At(0, .65f, 1.55f), Sdf.Box(1, .95f, 1.25f, .5f).At(0, .9f, -1.4f)),
+        Palette.Ocean, Palette.Carrot, static mesh =>
     {
-        b.In(Palette.Milk);
+        mesh.In(Palette.Milk);
         for (int i = 0; i < 3; i++)
         {
-            float x = .72f + i * .42f, y = 1.42f - i * .04f;
-            b.Tube(.09f, 8, new(x, y - .32f, -.72f), new(x + .08f, y, -.3f), new(x + .08f, y, .3f), new(x, y - .32f, .72f));
+            float x = .72f + i * .42f;
+            float y = 1.42f - i * .04f;
+            mesh.AddTube(.09f, 8, new(x, y - .32f, -.72f), new(x + .08f, y, -.3f), new(x + .08f, y, .3f), new(x, y - .32f, .72f));
         }
         // A bow.
-        b.Tube(.08f, 8, new(.6f, 1.52f, 0), new(.55f, 1.95f, -.5f), new(.62f, 1.62f, -.72f), new(.6f, 1.5f, 0));
-        b.Tube(.08f, 8, new(.6f, 1.52f, 0), new(.55f, 1.95f, .5f), new(.62f, 1.62f, .72f), new(.6f, 1.5f, 0));
-        b.In(Palette.Honey);
-        b.Signs(-1.55f, .85f, 2.06f, static s => s.Extrude(Symbols.Star(s, .44f), .1f, .04f));
-    }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .26f), Palette.Milk.Shine(1)), new PaintRegion(Sdf.Ball(1.25f).At(0, .2f, 2.85f),
+        mesh.AddTube(.08f, 8, new(.6f, 1.52f, 0), new(.55f, 1.95f, -.5f), new(.62f, 1.62f, -.72f), new(.6f, 1.5f, 0));
+        mesh.AddTube(.08f, 8, new(.6f, 1.52f, 0), new(.55f, 1.95f, .5f), new(.62f, 1.62f, .72f), new(.6f, 1.5f, 0));
+        mesh.In(Palette.Honey);
+        mesh.Signs(-1.55f, .85f, 2.06f, static s => s.Extrude(Symbols.Star(s, .44f), .1f, .04f));
+    }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .26f), Palette.Milk.Shine(1)), new PaintRegion(Sdf.Sphere(1.25f).At(0, .2f, 2.85f),
         Palette.Milk.Shine(1)));
 
-    static Model HotDog => Cast(Sdf.Block(1.06f, .55f, 2.35f, .55f).At(0, .5f, 0), new(0xE8AC5C), Palette.Cocoa, static b =>
+    static Model HotDog => BuildShell(Sdf.Box(1.06f, .55f, 2.35f, .55f).At(0, .5f, 0), new(0xE8AC5C), Palette.Cocoa, static mesh =>
     {
-        b.In(new Colour(0xC8553A).Shine(1));
-        b.Tube(18, static t => .5f * MathF.Sqrt(MathF.Max(1 - MathF.Pow(2 * t - 1, 8), .05f)), new(.55f, 1.05f, 0), new(1.6f, 1.05f, 0),
+        mesh.In(new Colour(0xC8553A).Shine(1));
+        mesh.AddTube(18, static t => .5f * MathF.Sqrt(MathF.Max(1 - MathF.Pow(2 * t - 1, 8), .05f)), new(.55f, 1.05f, 0),
+            new(1.6f, 1.05f, 0),
             new(2.95f, 1.18f, 0));
-        b.Tube(18, static t => .5f * MathF.Sqrt(MathF.Max(1 - MathF.Pow(2 * t - 1, 8), .05f)), new(-1.35f, 1.05f, 0), new(-2, 1.05f, 0),
+        mesh.AddTube(18, static t => .5f * MathF.Sqrt(MathF.Max(1 - MathF.Pow(2 * t - 1, 8), .05f)), new(-1.35f, 1.05f, 0),
+            new(-2, 1.05f, 0),
             new(-2.95f, 1.18f, 0));
-        b.In(Palette.Honey.Shine(1));
+        mesh.In(Palette.Honey.Shine(1));
         Vector3[] line =
             [.. Enumerable.Range(0, 9).Select(static i => new Vector3(.85f + i * .24f, 1.56f + .002f * i * i, i % 2 * .44f - .22f))];
-        b.Tube(.09f, 8, Drawing.Smooth(line, b.Steps(4, 2)));
-        b.In(Palette.Lime);
-        b.Both(.62f, z => b.Blob([new(1, .98f, z, .2f), new(1.45f, 1.02f, z, .22f), new(1.9f, .98f, z, .2f)], .2f, 5));
+        mesh.AddTube(.09f, 8, Drawing.CatmullRom(line, mesh.Steps(4, 2)));
+        mesh.In(Palette.Lime);
+        mesh.Both(.62f, z => mesh.AddMetaballs([new(1, .98f, z, .2f), new(1.45f, 1.02f, z, .22f), new(1.9f, .98f, z, .2f)], .2f, 5));
     }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .3f), new Colour(0xD08A40).Shine(.6f)));
 
-    static Model Bee => Cast(Sdf.Ellipsoid(1.08f, .92f, 2.3f).At(0, .66f, -.35f).With(.3f, Sdf.Ball(.86f).At(0, .78f, 2)), Palette.Honey,
-        Palette.Carrot, static b =>
+    static Model Bee =>
+        BuildShell(Sdf.Ellipsoid(1.08f, .92f, 2.3f).At(0, .66f, -.35f).With(.3f, Sdf.Sphere(.86f).At(0, .78f, 2)), Palette.Honey,
+        Palette.Carrot, static mesh =>
     {
-        b.Eyes(2.55f, 1.12f, .44f, .28f, Palette.Milk);
-        b.In(Dark);
-        b.Both(.34f, z =>
+        mesh.Eyes(2.55f, 1.12f, .44f, .28f, Palette.Milk);
+        mesh.In(Dark);
+        mesh.Both(.34f, z =>
         {
-            b.Tube(.06f, 6, new(2.1f, 1.5f, z), new(2.35f, 2.05f, z * 1.3f), new(2.7f, 2.2f, z * 1.5f));
-            b.Ball(new(2.74f, 2.2f, z * 1.5f), .15f, 4);
+            mesh.AddTube(.06f, 6, new(2.1f, 1.5f, z), new(2.35f, 2.05f, z * 1.3f), new(2.7f, 2.2f, z * 1.5f));
+            mesh.AddSphere(new(2.74f, 2.2f, z * 1.5f), .15f, 4);
         });
-        b.Tube(.05f, 6, new(2.74f, .7f, -.3f), new(2.86f, .58f, 0), new(2.74f, .7f, .3f));
-        b.In(Palette.Sky.Mix(Palette.Milk, .55f).Shine(1));
-        b.Both(1.15f, z =>
+        mesh.AddTube(.05f, 6, new(2.74f, .7f, -.3f), new(2.86f, .58f, 0), new(2.74f, .7f, .3f));
+        mesh.In(Palette.Sky.Mix(Palette.Milk, .55f).Shine(1));
+        mesh.Both(1.15f, z =>
         {
-            using (b.At(new Vector3(-1.5f, 1.35f, z), yaw: z > 0 ? 28 : -28, pitch: z > 0 ? -24 : 24))
-                b.Ball(default, new Vector3(.62f, .1f, 1));
+            using (mesh.At(new Vector3(-1.5f, 1.35f, z), yaw: z > 0 ? 28 : -28, pitch: z > 0 ? -24 : 24))
+                mesh.AddSphere(default, new Vector3(.62f, .1f, 1));
         });
-        b.In(Dark).Tube(10, static t => .2f * (1 - t) + .02f, new(-2.5f, .66f, 0), new(-3.05f, .62f, 0));
-    }, new PaintRegion(Sdf.Join(0, Sdf.Block(9, 9, .24f, .02f).At(0, 0, .95f), Sdf.Block(9, 9, .24f, .02f).At(0, 0, -.3f),
-        Sdf.Block(9, 9, .24f, .02f).At(0, 0, -1.5f)), Dark));
+        mesh.In(Dark).AddTube(10, static t => .2f * (1 - t) + .02f, new(-2.5f, .66f, 0), new(-3.05f, .62f, 0));
+    }, new PaintRegion(Sdf.Join(0, Sdf.Box(9, 9, .24f, .02f).At(0, 0, .95f), Sdf.Box(9, 9, .24f, .02f).At(0, 0, -.3f),
+        Sdf.Box(9, 9, .24f, .02f).At(0, 0, -1.5f)), Dark));
 
-    static Model Rocket => Cast(Sdf.Capsule(new(0, .58f, -2.1f), new(0, .58f, 1.5f), .94f, .9f).With(.4f,
+    static Model Rocket => BuildShell(Sdf.Capsule(new(0, .58f, -2.1f), new(0, .58f, 1.5f), .94f, .9f).With(.4f,
         Sdf.Capsule(new(0, .58f, 1.5f), new(0, .58f, 3.1f), .85f, .12f)),
-        Palette.Milk, Palette.Plum, static b =>
+        Palette.Milk, Palette.Plum, static mesh =>
     {
-        b.Windscreen(.66f, 1.24f, Palette.Poppy);
-        b.In(Palette.Poppy);
-        Fin(b, new(-1.5f, 1.3f), new(-2.7f, 1.2f), new(-3.2f, 2.5f), new(-2.75f, 2.5f));
-        b.Both(.85f, z =>
+        mesh.AddWindscreen(.66f, 1.24f, Palette.Poppy);
+        mesh.In(Palette.Poppy);
+        AddFin(mesh, new(-1.5f, 1.3f), new(-2.7f, 1.2f), new(-3.2f, 2.5f), new(-2.75f, 2.5f));
+        mesh.Both(.85f, z =>
         {
-            using (b.At(new Vector3(0, .5f, z), pitch: z > 0 ? 90 : -90))
-                Fin(b, new(-2.3f, 0), new(-3, 0), new(-3.5f, .85f), new(-3.1f, .85f));
+            using (mesh.At(new Vector3(0, .5f, z), pitch: z > 0 ? 90 : -90))
+                AddFin(mesh, new(-2.3f, 0), new(-3, 0), new(-3.5f, .85f), new(-3.1f, .85f));
         });
-        b.In(Steel).Tube(18, static t => .55f + .2f * t, new(-2.85f, .58f, 0), new(-3.3f, .58f, 0));
-        b.In(Palette.Carrot.Emissive(.7f, coloured: true)).Ball(new(-3.45f, .58f, 0), new Vector3(.75f, .5f, .5f));
-        b.In(Palette.Honey.Emissive(.8f, coloured: true)).Ball(new(-3.95f, .58f, 0), new Vector3(.5f, .26f, .26f));
-        b.Signs(1.2f, .72f, 1.86f, static s =>
+        mesh.In(Steel).AddTube(18, static t => .55f + .2f * t, new(-2.85f, .58f, 0), new(-3.3f, .58f, 0));
+        mesh.In(Palette.Carrot.Emissive(.7f, coloured: true)).AddSphere(new(-3.45f, .58f, 0), new Vector3(.75f, .5f, .5f));
+        mesh.In(Palette.Honey.Emissive(.8f, coloured: true)).AddSphere(new(-3.95f, .58f, 0), new Vector3(.5f, .26f, .26f));
+        mesh.Signs(1.2f, .72f, 1.86f, static s =>
         {
             s.In(Palette.Poppy).Plaque(.36f, .08f);
             using (s.At(0, 0, -.07f)) s.In(Palette.Sky.Emissive(.5f)).Plaque(.25f, .06f);
         });
     }, new PaintRegion(Sdf.HalfSpace(-Vector3.UnitZ, -2.15f), Palette.Poppy.Shine(1)),
-        new PaintRegion(Sdf.Block(9, 9, .16f, .02f).At(0, 0, -2.35f), Palette.Plum.Shine(1)));
+        new PaintRegion(Sdf.Box(9, 9, .16f, .02f).At(0, 0, -2.35f), Palette.Plum.Shine(1)));
 
-    static Model Crocodile => Cast(Sdf.Ellipsoid(1.04f, .72f, 2).At(0, .55f, -.8f)
-            .With(.35f, Sdf.Block(.72f, .34f, 1.25f, .32f).At(0, .46f, 1.75f),
+    static Model Crocodile => BuildShell(Sdf.Ellipsoid(1.04f, .72f, 2).At(0, .55f, -.8f)
+            .With(.35f, Sdf.Box(.72f, .34f, 1.25f, .32f).At(0, .46f, 1.75f),
                 Sdf.Capsule(new(0, .5f, -2.2f), new(0, .62f, -3.5f), .5f, .14f)),
-        Palette.Leaf.Mix(Palette.Lime, .3f), Palette.Pine, static b =>
+        Palette.Leaf.Mix(Palette.Lime, .3f), Palette.Pine, static mesh =>
     {
-        b.In(Palette.Leaf.Mix(Palette.Lime, .3f));
-        b.Both(.46f, z => b.Ball(new(.95f, 1.12f, z), .36f));
-        b.Eyes(1.12f, 1.26f, .46f, .24f, Palette.Milk);
-        b.In(Palette.Honey);
+        mesh.In(Palette.Leaf.Mix(Palette.Lime, .3f));
+        mesh.Both(.46f, z => mesh.AddSphere(new(.95f, 1.12f, z), .36f));
+        mesh.Eyes(1.12f, 1.26f, .46f, .24f, Palette.Milk);
+        mesh.In(Palette.Honey);
         for (int i = 0; i < 5; i++)
-            using (b.At(-i * .42f, -i * .1f, 0)) Fin(b, new(-1.5f, 1.02f), new(-1.9f, .95f), new(-1.75f, 1.55f - i * .04f));
-        b.In(Dark);
-        b.Both(.28f, z => b.Ball(new(2.82f, .78f, z), .08f, 3));
-        Teeth(b, 2.3f, .3f, .74f, 6);
+            using (mesh.At(-i * .42f, -i * .1f, 0)) AddFin(mesh, new(-1.5f, 1.02f), new(-1.9f, .95f), new(-1.75f, 1.55f - i * .04f));
+        mesh.In(Dark);
+        mesh.Both(.28f, z => mesh.AddSphere(new(2.82f, .78f, z), .08f, 3));
+        AddTeeth(mesh, 2.3f, .3f, .74f, 6);
     }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .3f), new Colour(0xE4F0A8).Shine(1)));
 
-    static Model Cat => Cast(Sdf.Ellipsoid(1.05f, .85f, 2.2f).At(0, .6f, -.5f)
+    static Model Cat => BuildShell(Sdf.Ellipsoid(1.05f, .85f, 2.2f).At(0, .6f, -.5f)
             .With(.3f, Sdf.Ellipsoid(.98f, .82f, .85f).At(0, .82f, 1.95f)),
-        Palette.Carrot.Mix(Palette.Honey, .25f), Palette.Blossom, static b =>
+        Palette.Carrot.Mix(Palette.Honey, .25f), Palette.Blossom, static mesh =>
     {
         var fur = Palette.Carrot.Mix(Palette.Honey, .25f);
-        b.Both(.55f, z =>
+        mesh.Both(.55f, z =>
         {
-            b.In(fur);
-            using (b.At(new Vector3(1.8f, 1.4f, z), yaw: 90))
-                b.Extrude(b.Closed(.14f, new(-.36f, 0), new(.36f, 0), new(z * .3f, .78f)), .3f, .1f);
+            mesh.In(fur);
+            using (mesh.At(new Vector3(1.8f, 1.4f, z), yaw: 90))
+                mesh.Extrude(mesh.Closed(.14f, new(-.36f, 0), new(.36f, 0), new(z * .3f, .78f)), .3f, .1f);
         });
-        b.Eyes(2.58f, 1.08f, .4f, .26f, Palette.Milk);
-        b.In(Palette.Blossom).Ball(new(2.82f, .82f, 0), new Vector3(.12f, .1f, .15f), 4);
-        b.In(Dark);
-        b.Both(1, z =>
+        mesh.Eyes(2.58f, 1.08f, .4f, .26f, Palette.Milk);
+        mesh.In(Palette.Blossom).AddSphere(new(2.82f, .82f, 0), new Vector3(.12f, .1f, .15f), 4);
+        mesh.In(Dark);
+        mesh.Both(1, z =>
         {
-            b.Tube(.04f, 6, new(2.78f, .7f, 0), new(2.76f, .58f, z * .16f), new(2.7f, .64f, z * .3f));
-            for (int i = 0; i < 2; i++) b.Tube(.03f, 5, new(2.62f, .74f - i * .14f, z * .42f), new(2.5f, .82f - i * .26f, z * 1.15f));
+            mesh.AddTube(.04f, 6, new(2.78f, .7f, 0), new(2.76f, .58f, z * .16f), new(2.7f, .64f, z * .3f));
+            for (int i = 0; i < 2; i++) mesh.AddTube(.03f, 5, new(2.62f, .74f - i * .14f, z * .42f), new(2.5f, .82f - i * .26f, z * 1.15f));
         });
-        b.In(fur).Tube(14, static t => .24f - .04f * t, Drawing.Smooth([new(-2.45f, .7f, 0), new(-3.1f, 1, 0), new(-3.2f, 1.8f, 0),
-            new(-2.75f, 2.3f, 0)], b.Steps(6, 2)));
-        b.In(Palette.Milk).Ball(new(-2.72f, 2.34f, 0), .25f, 5);
+        mesh.In(fur).AddTube(14, static t => .24f - .04f * t,
+            Drawing.CatmullRom([new(-2.45f, .7f, 0), new(-3.1f, 1, 0), new(-3.2f, 1.8f, 0),
+            new(-2.75f, 2.3f, 0)], mesh.Steps(6, 2)));
+        mesh.In(Palette.Milk).AddSphere(new(-2.72f, 2.34f, 0), .25f, 5);
     }, new PaintRegion(Sdf.HalfSpace(Vector3.UnitY, .28f), Palette.Milk.Shine(1)),
-        new PaintRegion(Sdf.Join(0, Sdf.Block(9, 9, .13f, .02f).At(0, 0, .75f), Sdf.Block(9, 9, .13f, .02f).At(0, 0, -1.65f),
-            Sdf.Block(9, 9, .13f, .02f).At(0, 0, -2.15f)), new Colour(0xC85A12).Shine(1)));
+        new PaintRegion(Sdf.Join(0, Sdf.Box(9, 9, .13f, .02f).At(0, 0, .75f), Sdf.Box(9, 9, .13f, .02f).At(0, 0, -1.65f),
+            Sdf.Box(9, 9, .13f, .02f).At(0, 0, -2.15f)), new Colour(0xC85A12).Shine(1)));
 
     static readonly Colour Gold = Palette.Honey.Mix(Palette.Carrot, .25f);
 
@@ -211,73 +218,75 @@ static class BodyModels
     ];
 
     /// <summary>A shell that stands on the deck, with room for the driver.</summary>
-    static Model Cast(Shape shape, Colour colour, Colour inside, Trim trim, params PaintRegion[] coats)
+    static Model BuildShell(Shape shape, Colour colour, Colour inside, Trim trim, params PaintRegion[] coats)
     {
-        var shell = ShapeMesher.Build(shape.Within(.06f, Sdf.HalfSpace(-Vector3.UnitY, .03f)).Without(.16f, cockpit), colour.Shine(1),
+        var shell = ShapeMesher.Build(shape.Intersect(.06f, Sdf.HalfSpace(-Vector3.UnitY, .03f)).Subtract(.16f, cockpit), colour.Shine(1),
             [.. coats, new(cockpit.Inflated(.15f), inside.Shine(.6f))]);
-        return Model.Of(b =>
+        return Model.Create(mesh =>
         {
-            b.Put(shell);
-            using (b.At(Vector3.Zero, yaw: -90)) trim(b);
+            mesh.Put(shell);
+            using (mesh.At(Vector3.Zero, yaw: -90)) trim(mesh);
         });
     }
 
-    static void Fin(MeshBuilder b, params ReadOnlySpan<Vector2> corners)
+    static void AddFin(MeshBuilder mesh, params ReadOnlySpan<Vector2> corners)
     {
         Span<Vector2> ordered = stackalloc Vector2[corners.Length];
         corners.CopyTo(ordered);
         float area = 0;
         for (int i = 0; i < corners.Length; i++)
         {
-            var (one, next) = (corners[i], corners[(i + 1) % corners.Length]);
+            var one = corners[i];
+            var next = corners[(i + 1) % corners.Length];
             area += one.X * next.Y - next.X * one.Y;
         }
         if (area < 0) ordered.Reverse();
-        b.Extrude(b.Closed(.1f, ordered), .26f, .1f);
+        mesh.Extrude(mesh.Closed(.1f, ordered), .26f, .1f);
     }
 
-    static void Wing(MeshBuilder b, float x, float y, Colour colour)
+    static void AddWing(MeshBuilder mesh, float x, float y, Colour colour)
     {
-        b.In(colour).Box(x, y + .55f, 0, new(.75f, .15f, 2.7f), .07f);
-        b.Both(1.32f, z => b.In(Palette.Honey).Box(x, y + .5f, z, new(.95f, .6f, .14f), .06f));
-        b.Both(.42f, z => b.In(Steel).Box(x + .05f, y + .2f, z, new(.3f, .75f, .12f), .05f, 1));
+        mesh.In(colour).Box(x, y + .55f, 0, new(.75f, .15f, 2.7f), .07f);
+        mesh.Both(1.32f, z => mesh.In(Palette.Honey).Box(x, y + .5f, z, new(.95f, .6f, .14f), .06f));
+        mesh.Both(.42f, z => mesh.In(Steel).Box(x + .05f, y + .2f, z, new(.3f, .75f, .12f), .05f, 1));
     }
 
     // A row on each side, pointing up from a lower jaw.
-    static void Teeth(MeshBuilder b, float x, float y, float aside, int count)
+    static void AddTeeth(MeshBuilder mesh, float x, float y, float sideOffset, int count)
     {
-        b.In(Palette.Milk);
-        b.Both(aside, z =>
+        mesh.In(Palette.Milk);
+        mesh.Both(sideOffset, z =>
         {
             for (int i = 0; i < count; i++)
             {
-                float back = i * .26f, wide = 1 - .1f * MathF.Max(1 - i, 0);
-                b.Turn(new(x + .35f - back, y, z * wide), 8, .02f, new(0, 0), new(.1f, 0), new(0, .24f));
+                float back = i * .26f;
+                float width = 1 - .1f * MathF.Max(1 - i, 0);
+                mesh.Turn(new(x + .35f - back, y, z * width), 8, .02f, new(0, 0), new(.1f, 0), new(0, .24f));
             }
         });
     }
 
-    static void Windscreen(this MeshBuilder b, float x, float y, Colour frame)
+    static void AddWindscreen(this MeshBuilder mesh, float x, float y, Colour frame)
     {
-        using (b.At(new Vector3(x, y, 0), yaw: 90))
-        using (b.At(Vector3.Zero, pitch: -28))
+        using (mesh.At(new Vector3(x, y, 0), yaw: 90))
+        using (mesh.At(Vector3.Zero, pitch: -28))
         {
-            var rim = b.Closed(.24f, new(-.62f, -.1f), new(.62f, -.1f), new(.5f, .48f), new(-.5f, .48f));
-            var pane = b.Closed(.18f, new(-.48f, .03f), new(.48f, .03f), new(.37f, .35f), new(-.37f, .35f));
-            b.In(frame).Extrude(rim, .14f, .05f, pane);
-            b.In(Palette.Sky.Mix(Palette.Milk, .5f).Emissive(.4f)).Extrude(pane, .04f, 0);
+            var rim = mesh.Closed(.24f, new(-.62f, -.1f), new(.62f, -.1f), new(.5f, .48f), new(-.5f, .48f));
+            var pane = mesh.Closed(.18f, new(-.48f, .03f), new(.48f, .03f), new(.37f, .35f), new(-.37f, .35f));
+            mesh.In(frame).Extrude(rim, .14f, .05f, pane);
+            mesh.In(Palette.Sky.Mix(Palette.Milk, .5f).Emissive(.4f)).Extrude(pane, .04f, 0);
         }
     }
 
     /// <summary>A pair of round eyes that look ahead and a little aside.</summary>
-    static void Eyes(this MeshBuilder b, float x, float y, float aside, float radius, Colour white) => b.Both(aside, z =>
+    static void Eyes(this MeshBuilder mesh, float x, float y, float sideOffset, float radius, Colour white) => mesh.Both(sideOffset, z =>
     {
-        Vector3 at = new(x, y, z);
-        b.In(white).Ball(at, radius);
-        using (b.At(at, yaw: z > 0 ? 68 : 112))
+        Vector3 position = new(x, y, z);
+        mesh.In(white).AddSphere(position, radius);
+        using (mesh.At(position, yaw: z > 0 ? 68 : 112))
         {
-            b.In(Dark).Ball(new(0, radius * .12f, radius * .62f), new Vector3(radius * .55f, radius * .62f, radius * .45f), 5);
-            b.In(Palette.Milk.Unlit()).Ball(new(radius * .16f, radius * .36f, radius * .98f), radius * .17f, 3);
+            mesh.In(Dark).AddSphere(new(0, radius * .12f, radius * .62f), new Vector3(radius * .55f, radius * .62f, radius * .45f), 5);
+            mesh.In(Palette.Milk.Unlit()).AddSphere(new(radius * .16f, radius * .36f, radius * .98f), radius * .17f, 3);
         }
     });
 }

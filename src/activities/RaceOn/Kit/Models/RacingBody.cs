@@ -7,17 +7,18 @@ sealed record RacingBody(CarSelector.BodyType Type) : IPrefab
 
     public Model Model => BodyModels.All[(int)Type - 1];
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
-        var shell = thing.AddChild("Shell", angles: new(0, 180, 0));
+        var shell = sceneObject.AddChild("Shell", angles: new(0, 180, 0));
         shell.AddRenderer(Model);
-        thing.Add<CarComponentBody>(body =>
+        sceneObject.Add<CarComponentBody>(body =>
         {
             body.bodyType = Type;
             // Who rides on it looks ahead.
-            body.attachPoint = shell.AddChild("Bonnet", new(0, BodyModels.Bonnets[(int)Type - 1], 1.4f), new(0, 180, 0)).Add<AttachPoint>();
-            body.CreationVFX = Puff.AddTo(thing, new(0, .8f, 0));
+            body.attachPoint =
+                shell.AddChild("Bonnet", new(0, BodyModels.BonnetHeights[(int)Type - 1], 1.4f), new(0, 180, 0)).Add<AttachPoint>();
+            body.CreationVFX = NewPartEffect.AddTo(sceneObject, new(0, .8f, 0));
         });
-        thing.Touchable(new(2.1f, 1.5f, 5.8f), new(0, .7f, 0));
+        sceneObject.Touchable(new(2.1f, 1.5f, 5.8f), new(0, .7f, 0));
     }
 }

@@ -5,13 +5,13 @@ sealed record RacingDriver(CarSelector.CharacterType Type) : IPrefab
 {
     public string Name => HeadModels.Drivers[(int)Type - 1].Name;
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
-        HeadModels.Drivers[(int)Type - 1].Build(thing);
-        thing.Add<CarComponentCharacter>(driver =>
+        HeadModels.Drivers[(int)Type - 1].Build(sceneObject);
+        sceneObject.Add<CarComponentCharacter>(driver =>
         {
             driver.characterType = Type;
-            driver.Face = thing.Require<BrickHeadFace>();
+            driver.Face = sceneObject.Require<BrickHeadFace>();
         });
     }
 }

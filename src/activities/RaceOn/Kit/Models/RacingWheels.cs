@@ -1,4 +1,4 @@
-using static Mobbi.RacingCars.CarMeasure;
+using static Mobbi.RacingCars.CarDimensions;
 
 namespace Mobbi.RacingCars;
 
@@ -10,29 +10,29 @@ sealed record RacingWheels(CarSelector.WheelType Type) : IPrefab
 
     public string Name => $"Wheels {(int)Type}";
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
         var (model, radius, chassis) = WheelModels.All[(int)Type - 1];
         var left = model.Mirrored();
-        thing.AddChild("Chassis").AddRenderer(chassis);
+        sceneObject.AddChild("Chassis").AddRenderer(chassis);
         Transform[] pivots = [Pivot(1, FrontAxle), Pivot(-1, FrontAxle), Pivot(1, BackAxle), Pivot(-1, BackAxle)];
-        thing.Add<CarWheels>(wheels =>
+        sceneObject.Add<CarWheels>(wheels =>
         {
             wheels.wheels = [.. pivots.Select(static pivot => new CarWheels.CarWheel(pivot.Children[0], new(Rolling, 0, 0)))];
             wheels.wheelsDirection = pivots[..2];
         });
-        thing.Add<CarComponentWheels>(wheels =>
+        sceneObject.Add<CarComponentWheels>(wheels =>
         {
             wheels.wheelType = Type;
-            wheels.wheelTopPosition = thing.AddChild("Deck", new(0, Deck, 0)).Transform;
-            wheels.wheelHeadPosition = thing.AddChild("Seat", new(0, Seat, -SeatBack)).Transform;
+            wheels.wheelTopPosition = sceneObject.AddChild("Deck", new(0, DeckHeight, 0)).Transform;
+            wheels.wheelHeadPosition = sceneObject.AddChild("Seat", new(0, Seat, -SeatOffset)).Transform;
         });
         // Beside the body, so that a finger finds each.
-        thing.Touchable(new(2 * Aside + .8f, Deck, 2 * (FrontAxle + radius)), new(0, Deck / 2, 0));
+        sceneObject.Touchable(new(2 * WheelOffset + .8f, DeckHeight, 2 * (FrontAxle + radius)), new(0, DeckHeight / 2, 0));
 
         Transform Pivot(float side, float z)
         {
-            var pivot = thing.AddChild("Axle", new(side * Aside, radius, z));
+            var pivot = sceneObject.AddChild("Axle", new(side * WheelOffset, radius, z));
             pivot.AddChild("Wheel").AddRenderer(side > 0 ? model : left);
             return pivot.Transform;
         }

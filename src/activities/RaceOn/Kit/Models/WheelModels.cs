@@ -1,17 +1,20 @@
-using static Mobbi.RacingCars.CarMeasure;
+using static Mobbi.RacingCars.CarDimensions;
 
 namespace Mobbi.RacingCars;
 
 /// <summary>Ten kinds of wheels, drawn for the right side, and the colours of the chassis between them.</summary>
 static class WheelModels
 {
-    const float Radius = .86f, Thick = .7f, Half = Thick / 2;
+    const float Radius = .86f;
+    const float Thickness = .7f;
+    const float HalfThickness = Thickness / 2;
 
     /// <summary>In the order of the types.</summary>
     public static IReadOnlyList<(Model Wheel, float Radius, Model Chassis)> All { get; } =
     [
-        (Model.Of(static b => b.Wheel(Radius, .78f, Palette.Honey)), Radius, Chassis(Palette.Night.Mix(Palette.Milk, .5f), Palette.Honey)),
-        (Model.Of(static b => b.Wheel(1, .8f, Palette.Carrot, treads: 11)), 1, Chassis(Palette.Lagoon, Palette.Carrot)),
+        (Model.Create(static mesh => mesh.Wheel(Radius, .78f, Palette.Honey)), Radius,
+            Chassis(Palette.Night.Mix(Palette.Milk, .5f), Palette.Honey)),
+        (Model.Create(static mesh => mesh.Wheel(1, .8f, Palette.Carrot, treads: 11)), 1, Chassis(Palette.Lagoon, Palette.Carrot)),
         (Doughnut, Radius, Chassis(Palette.Milk, Palette.Blossom)),
         (Biscuit, Radius, Chassis(Palette.Cocoa, Palette.Straw)),
         (Orange, Radius, Chassis(Palette.Lime, Palette.Leaf)),
@@ -22,104 +25,108 @@ static class WheelModels
         (Lollipop, Radius, Chassis(Palette.Poppy, Palette.Milk)),
     ];
 
-    static Model Doughnut => Disc(static b =>
+    static Model Doughnut => Disc(static mesh =>
     {
-        b.In(new Colour(0xE0A45A)).Ring(.56f, .32f, 30);
-        using (b.At(0, .1f, 0)) b.In(Palette.Blossom.Mix(Palette.Berry, .15f).Shine(1)).Ring(.56f, .3f, 30);
+        mesh.In(new Colour(0xE0A45A)).Ring(.56f, .32f, 30);
+        using (mesh.At(0, .1f, 0)) mesh.In(Palette.Blossom.Mix(Palette.Berry, .15f).Shine(1)).Ring(.56f, .3f, 30);
         int i = 0;
-        foreach (var way in Angle.Directions(14, 8))
+        foreach (var direction in Angle.Directions(14, 8))
         {
             float far = i % 2 == 0 ? .45f : .68f;
-            using (b.At(new Vector3(way.X * far, .385f, way.Y * far), yaw: i++ * 57))
-                b.In(Palette.Distinct[i % 4 + 1]).Box(new(.18f, .07f, .07f), .03f, 1);
+            using (mesh.At(new Vector3(direction.X * far, .385f, direction.Y * far), yaw: i++ * 57))
+                mesh.In(Palette.Distinct[i % 4 + 1]).AddBox(new(.18f, .07f, .07f), .03f, 1);
         }
-        b.In(Palette.Milk).Coin(.26f, .14f, .06f, 18);
+        mesh.In(Palette.Milk).Coin(.26f, .14f, .06f, 18);
     });
 
-    static Model Biscuit => Disc(static b =>
+    static Model Biscuit => Disc(static mesh =>
     {
-        using (b.At(0, -Half, 0)) b.In(new Colour(0xE2AE68)).Coin(Radius, Thick, .22f, 26);
+        using (mesh.At(0, -HalfThickness, 0)) mesh.In(new Colour(0xE2AE68)).Coin(Radius, Thickness, .22f, 26);
         int i = 0;
-        foreach (var way in Angle.Directions(5, 20).Concat(Angle.Directions(8)))
+        foreach (var direction in Angle.Directions(5, 20).Concat(Angle.Directions(8)))
         {
             float far = i++ < 5 ? .32f : .66f;
-            b.In(Palette.Cocoa).Ball(new(way.X * far, Half - .01f, way.Y * far), new Vector3(.11f, .07f, .11f), 4);
+            mesh.In(Palette.Cocoa).AddSphere(new(direction.X * far, HalfThickness - .01f, direction.Y * far),
+                new Vector3(.11f, .07f, .11f), 4);
         }
     });
 
-    static Model Orange => Disc(static b =>
+    static Model Orange => Disc(static mesh =>
     {
-        using (b.At(0, -Half, 0)) b.In(Palette.Carrot.Mix(Palette.Honey, .2f)).Coin(Radius, Thick, .18f, 28);
-        using (b.At(0, Half - .06f, 0)) b.In(new Colour(0xFFF1D0)).Coin(.72f, .1f, .04f, 26);
-        b.In(new Colour(0xFFA828).Shine(1));
+        using (mesh.At(0, -HalfThickness, 0)) mesh.In(Palette.Carrot.Mix(Palette.Honey, .2f)).Coin(Radius, Thickness, .18f, 28);
+        using (mesh.At(0, HalfThickness - .06f, 0)) mesh.In(new Colour(0xFFF1D0)).Coin(.72f, .1f, .04f, 26);
+        mesh.In(new Colour(0xFFA828).Shine(1));
         for (int i = 0; i < 8; i++)
-            using (b.At(new Vector3(0, Half + .03f, 0), yaw: i * 45))
-            using (b.At(Vector3.Zero, pitch: -90))
-                b.Extrude(b.Closed(.06f, new(0, .1f), new(.2f, .58f), new(0, .65f), new(-.2f, .58f)), .07f, .03f);
+            using (mesh.At(new Vector3(0, HalfThickness + .03f, 0), yaw: i * 45))
+            using (mesh.At(Vector3.Zero, pitch: -90))
+                mesh.Extrude(mesh.Closed(.06f, new(0, .1f), new(.2f, .58f), new(0, .65f), new(-.2f, .58f)), .07f, .03f);
     });
 
-    static Model Cartwheel => Disc(static b =>
+    static Model Cartwheel => Disc(static mesh =>
     {
         var wood = new Colour(0xC98B4E);
-        b.In(wood).Ring(.74f, .2f, 28);
+        mesh.In(wood).Ring(.74f, .2f, 28);
         for (int i = 0; i < 4; i++)
-            using (b.At(new Vector3(0, 0, 0), yaw: i * 45)) b.Box(new(1.4f, .2f, .16f), .05f, 1);
-        using (b.At(0, -.25f, 0)) b.In(Palette.Poppy).Coin(.26f, .6f, .1f, 18);
-        using (b.At(0, .3f, 0)) b.In(Palette.Honey).Coin(.12f, .1f, .04f, 12);
+            using (mesh.At(new Vector3(0, 0, 0), yaw: i * 45)) mesh.AddBox(new(1.4f, .2f, .16f), .05f, 1);
+        using (mesh.At(0, -.25f, 0)) mesh.In(Palette.Poppy).Coin(.26f, .6f, .1f, 18);
+        using (mesh.At(0, .3f, 0)) mesh.In(Palette.Honey).Coin(.12f, .1f, .04f, 12);
     });
 
-    static Model Flower => Disc(static b =>
+    static Model Flower => Disc(static mesh =>
     {
-        using (b.At(0, -Half, 0)) b.In(Palette.Leaf).Coin(.62f, Thick * .9f, .12f, 24);
-        foreach (var (way, i) in Angle.Directions(8).Select(static (way, i) => (way, i)))
-            b.In(i % 2 == 0 ? Palette.Blossom : Palette.Milk).Ball(new(way.X * .58f, 0, way.Y * .58f), new Vector3(.28f, .32f, .28f), 6);
-        using (b.At(0, .2f, 0)) b.In(Palette.Honey).Coin(.34f, .22f, .1f, 20);
+        using (mesh.At(0, -HalfThickness, 0)) mesh.In(Palette.Leaf).Coin(.62f, Thickness * .9f, .12f, 24);
+        foreach (var (direction, i) in Angle.Directions(8).Select(static (direction, i) => (direction, i)))
+            mesh.In(i % 2 == 0 ? Palette.Blossom : Palette.Milk).AddSphere(new(direction.X * .58f, 0, direction.Y * .58f),
+                new Vector3(.28f, .32f, .28f), 6);
+        using (mesh.At(0, .2f, 0)) mesh.In(Palette.Honey).Coin(.34f, .22f, .1f, 20);
     });
 
-    static Model BeachBall => Disc(static b =>
+    static Model BeachBall => Disc(static mesh =>
     {
-        using (b.Stretched(y: .5f))
-            b.Panels(b.Steps(36, 12), Outline.Arc(new(Radius, Radius), b.Steps(14, 6)), Palette.Poppy, Palette.Milk, Palette.Ocean,
+        using (mesh.Scaled(y: .5f))
+            mesh.RevolvePanels(mesh.Steps(36, 12), Outline.Arc(new(Radius, Radius), mesh.Steps(14, 6)), Palette.Poppy, Palette.Milk,
+                Palette.Ocean,
                 Palette.Milk, Palette.Honey, Palette.Milk);
-        using (b.At(0, Half + .03f, 0)) b.In(Palette.Milk).Coin(.2f, .1f, .04f, 16);
+        using (mesh.At(0, HalfThickness + .03f, 0)) mesh.In(Palette.Milk).Coin(.2f, .1f, .04f, 16);
     });
 
-    static Model Gear => Disc(static b =>
+    static Model Gear => Disc(static mesh =>
     {
-        using (b.At(0, -Half, 0)) b.In(Palette.Lagoon.Shine(1)).Coin(.72f, Thick, .08f, 26);
+        using (mesh.At(0, -HalfThickness, 0)) mesh.In(Palette.Lagoon.Shine(1)).Coin(.72f, Thickness, .08f, 26);
         for (int i = 0; i < 10; i++)
-            using (b.At(Vector3.Zero, yaw: i * 36)) b.Box(.76f, 0, 0, new(.22f, Thick * .9f, .26f), .06f, 1);
-        using (b.At(0, Half - .04f, 0)) b.In(Palette.Honey).Coin(.45f, .1f, .04f, 22);
-        using (b.At(0, Half + .04f, 0)) b.In(Dark).Coin(.17f, .08f, .04f, 6);
+            using (mesh.At(Vector3.Zero, yaw: i * 36)) mesh.Box(.76f, 0, 0, new(.22f, Thickness * .9f, .26f), .06f, 1);
+        using (mesh.At(0, HalfThickness - .04f, 0)) mesh.In(Palette.Honey).Coin(.45f, .1f, .04f, 22);
+        using (mesh.At(0, HalfThickness + .04f, 0)) mesh.In(Dark).Coin(.17f, .08f, .04f, 6);
     });
 
-    static Model Lollipop => Disc(static b =>
+    static Model Lollipop => Disc(static mesh =>
     {
-        using (b.At(0, -Half, 0)) b.In(Palette.Milk).Coin(Radius, Thick, .24f, 28);
-        var swirl = Enumerable.Range(0, b.Steps(40, 18) + 1).Select(i =>
+        using (mesh.At(0, -HalfThickness, 0)) mesh.In(Palette.Milk).Coin(Radius, Thickness, .24f, 28);
+        var swirl = Enumerable.Range(0, mesh.Steps(40, 18) + 1).Select(i =>
         {
-            float share = i / (float)b.Steps(40, 18);
-            var way = Angle.Direction(share * 900);
-            return new Vector3(way.X, 0, way.Y) * (.06f + .66f * share) + new Vector3(0, Half, 0);
+            float progress = i / (float)mesh.Steps(40, 18);
+            var direction = Angle.Direction(progress * 900);
+            return new Vector3(direction.X, 0, direction.Y) * (.06f + .66f * progress) + new Vector3(0, HalfThickness, 0);
         });
-        b.In(Palette.Poppy.Shine(1)).Tube(.085f, 7, [.. swirl]);
+        mesh.In(Palette.Poppy.Shine(1)).AddTube(.085f, 7, [.. swirl]);
     });
 
     // Drawn lying on its back: y becomes the way out.
-    static Model Disc(Action<MeshBuilder> draw) => Model.Of(b =>
+    static Model Disc(Action<MeshBuilder> draw) => Model.Create(mesh =>
     {
-        using (b.At(Vector3.Zero, roll: -90)) draw(b);
+        using (mesh.At(Vector3.Zero, roll: -90)) draw(mesh);
     });
 
-    static Model Chassis(Colour colour, Colour trim) => Model.Of(b =>
+    static Model Chassis(Colour colour, Colour trim) => Model.Create(mesh =>
     {
-        b.In(colour).Block(0, .48f, 0, new(1.8f, Deck - .48f, 4.9f), .2f, 2);
-        b.In(trim).Box(0, .62f, 2.5f, new(2.3f, .32f, .34f), .15f);
-        b.Box(0, .62f, -2.5f, new(2.3f, .32f, .34f), .15f);
-        b.In(Dark);
-        foreach (float z in stackalloc[] { FrontAxle, BackAxle }) b.Tube(.13f, 8, new(-Aside, .86f, z), new(Aside, .86f, z));
-        b.In(colour);
+        mesh.In(colour).Block(0, .48f, 0, new(1.8f, DeckHeight - .48f, 4.9f), .2f, 2);
+        mesh.In(trim).Box(0, .62f, 2.5f, new(2.3f, .32f, .34f), .15f);
+        mesh.Box(0, .62f, -2.5f, new(2.3f, .32f, .34f), .15f);
+        mesh.In(Dark);
+        foreach (float z in stackalloc[] { FrontAxle, BackAxle }) mesh.AddTube(.13f, 8, new(-WheelOffset, .86f, z),
+            new(WheelOffset, .86f, z));
+        mesh.In(colour);
         foreach (float z in stackalloc[] { -1.2f, 1.2f })
-            b.Both(.45f, x => b.Turn(new(x, Deck - .02f, z), 16, .05f, new(0, 0), new(.28f, 0), new(.28f, .18f), new(0, .18f)));
+            mesh.Both(.45f, x => mesh.Turn(new(x, DeckHeight - .02f, z), 16, .05f, new(0, 0), new(.28f, 0), new(.28f, .18f), new(0, .18f)));
     });
 }

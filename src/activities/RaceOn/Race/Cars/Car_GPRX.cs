@@ -5,21 +5,32 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public class Car_GPRX : AbstractTouchable, ITriggerEnter
 {
-    const float HopHeight = .5f, HopSeconds = .4f, JumpSeconds = .6f, BusyAfterJump = .8f, BlockedAfterPuddle = 1.5f, TurnShare = .8f,
-        DriftAngle = 25;
+    const float HopHeight = .5f;
+    const float HopSeconds = .4f;
+    const float JumpSeconds = .6f;
+    const float BusyAfterJump = .8f;
+    const float BlockedAfterPuddle = 1.5f;
+    const float TurnFraction = .8f;
+    const float DriftAngle = 25;
 
     /// <summary>Degrees a second, for a road that bends at a pace of one.</summary>
     public float speed = 15;
 
     public RainbowTrail rainbowTrail = null!;
 
-    /// <summary>Smoke of the tyres while it drifts, and dust when it lands.</summary>
-    public ParticleSystem driftParticlesLeft = null!, driftParticlesRight = null!, landingDustParticles = null!;
+    /// <summary>Smoke of the tyres while it drifts, and dust when it lands.⧉3</summary>
+    public ParticleSystem driftParticlesLeft = null!;
+    public ParticleSystem driftParticlesRight = null!;
+    public ParticleSystem landingDustParticles = null!;
 
     Tweener? engineIdleAnimation;
-    Coroutine? jumpEnd, swapBlock;
-    Vector3 initialLocalPosition, carrierRest;
-    bool isAnimating, isDrifting, triggerCelebration;
+    Coroutine? jumpEnd;
+    Coroutine? swapBlock;
+    Vector3 initialLocalPosition;
+    Vector3 carrierRest;
+    bool isAnimating;
+    bool isDrifting;
+    bool triggerCelebration;
 
     public Plane DraggingPlane { get; private set; }
 
@@ -46,7 +57,8 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         Transform.LocalPosition = initialLocalPosition;
         Transform.JumpLocalTo(initialLocalPosition, HopHeight, HopSeconds).WhenDone(() =>
         {
-            FreezeCarRotation = isAnimating = false;
+            isAnimating = false;
+            FreezeCarRotation = false;
             onComplete?.Invoke();
         });
     }
@@ -59,7 +71,8 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     public void Jump(float jumpPower)
     {
         Sound.Restart(SFX.rcrs_car_jump, Transform);
-        FreezeCarRotation = isAnimating = true;
+        isAnimating = true;
+        FreezeCarRotation = true;
         // It may be in the middle of a spin.
         Tweening.Kill(Transform);
         Transform.LocalPosition = initialLocalPosition;
@@ -123,9 +136,10 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
             angles.Y += MathF.Sign(direction.X) * DriftAngle;
             multiplier *= 2;
         }
-        var goal = Quaternion.Slerp(Quaternion.Identity, Angle.Euler(angles), TurnShare);
-        float left = Angle.Between(Carrier.Rotation, goal), most = multiplier * speed * Time.Delta;
-        Carrier.Rotation = left <= most ? goal : Quaternion.Slerp(Carrier.Rotation, goal, most / left);
+        var targetRotation = Quaternion.Slerp(Quaternion.Identity, Angle.Euler(angles), TurnFraction);
+        float left = Angle.Between(Carrier.Rotation, targetRotation);
+        float max = multiplier * speed * Time.Delta;
+        Carrier.Rotation = left <= max ? targetRotation : Quaternion.Slerp(Carrier.Rotation, targetRotation, max / left);
     }
 
     public void StartEngineIdleAnimation()
@@ -155,10 +169,14 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         StopCoroutines();
         Tweening.Kill(Transform);
         Tweening.Kill(Carrier);
-        isAnimating = FreezeCarRotation = triggerCelebration = false;
+        triggerCelebration = false;
+        FreezeCarRotation = false;
+        isAnimating = false;
         Transform.LocalPosition = initialLocalPosition;
-        Transform.LocalRotation = Carrier.Rotation = Quaternion.Identity;
-        IsTouchable = CanSwapLanes = true;
+        Carrier.Rotation = Quaternion.Identity;
+        Transform.LocalRotation = Quaternion.Identity;
+        CanSwapLanes = true;
+        IsTouchable = true;
         RoadLane = lane;
         Carrier.Position = Carrier.Position with { X = lane.X };
     }
@@ -186,7 +204,8 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         Tweening.Kill(Transform);
         Transform.LocalPosition = initialLocalPosition;
         Transform.LocalRotation = Quaternion.Identity;
-        isAnimating = FreezeCarRotation = false;
+        FreezeCarRotation = false;
+        isAnimating = false;
         CanSwapLanes = true;
     }
 }

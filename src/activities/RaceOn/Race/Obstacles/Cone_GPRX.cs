@@ -3,7 +3,8 @@ namespace Mobbi.RacingCars;
 /// <summary>A traffic cone that flies off into the sky, spinning.</summary>
 public sealed class Cone_GPRX : Obstacle_GPRX
 {
-    const float Seconds = 3, Height = 50;
+    const float Seconds = 3;
+    const float Height = 50;
 
     public override void TriggerObstacleHit(Car_GPRX car)
     {

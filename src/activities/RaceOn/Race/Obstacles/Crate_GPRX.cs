@@ -3,10 +3,14 @@ namespace Mobbi.RacingCars;
 /// <summary>A heap of tyres that bursts apart and bounces off in all directions.</summary>
 public sealed class Crate_GPRX : Obstacle_GPRX
 {
-    const float Lift = .25f, Mass = 1.2f, PartSeconds = 1.5f, Seconds = 2.5f;
+    const float Lift = .25f;
+    const float Mass = 1.2f;
+    const float PartLifetime = 1.5f;
+    const float Lifetime = 2.5f;
 
     // Upwards as well as away, and onwards with the car.
-    static readonly FloatRange away = (4, 6), onwards = (10, 25);
+    static readonly FloatRange outwardSpeed = (4, 6);
+    static readonly FloatRange forwardForce = (10, 25);
 
     public Transform[] crateParts = [];
 
@@ -16,10 +20,10 @@ public sealed class Crate_GPRX : Obstacle_GPRX
         SceneController_GPRX.Instance.TriggerTiresHit(this);
         car.Stutter();
         foreach (var part in crateParts) Fling(part, car.Carrier.Forward);
-        CallAfter(Seconds, Object.Destroy);
+        CallAfter(Lifetime, Object.Destroy);
     }
 
-    void Fling(Transform part, Vector3 way)
+    void Fling(Transform part, Vector3 direction)
     {
         part.Parent = null;
         part.Position += new Vector3(0, Lift, 0);
@@ -31,8 +35,8 @@ public sealed class Crate_GPRX : Obstacle_GPRX
         });
         var body = tyre.Add<PhysicsBody>(static body => body.Mass = Mass);
         var outward = (part.Position - Transform.Position + Vector3.UnitY).Normalized();
-        body.Velocity = outward * away.Lerp(Chance.Value) + way * (onwards.Lerp(Chance.Value) / Mass);
-        body.AngularVelocity = new Vector3(Chance.Between(-1, 1f), Chance.Between(-1, 1f), Chance.Between(-1, 1f)) * 900;
-        tyre.Add<GoneAfter>(static end => end.seconds = PartSeconds);
+        body.Velocity = outward * outwardSpeed.Lerp(Chance.Value) + direction * (forwardForce.Lerp(Chance.Value) / Mass);
+        body.AngularVelocity = new Vector3(Chance.Range(-1, 1f), Chance.Range(-1, 1f), Chance.Range(-1, 1f)) * 900;
+        tyre.Add<TimedDestroy>(static end => end.seconds = PartLifetime);
     }
 }

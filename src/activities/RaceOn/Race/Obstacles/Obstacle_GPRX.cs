@@ -23,7 +23,7 @@ public abstract class Obstacle_GPRX : Component, IPathFollower_GPRX
     }
 
     /// <summary>How far from the middle of the road it stands, whichever way that bends.</summary>
-    public float Aside => RoadManager_GPRX.OffsetOf(currentRoadLane);
+    public float LaneOffset => RoadManager_GPRX.LaneX(currentRoadLane);
 
     public void UpdateRoad(Vector3 step) => Transform.Position -= step;
 

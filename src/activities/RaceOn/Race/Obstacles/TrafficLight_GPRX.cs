@@ -4,9 +4,12 @@ namespace Mobbi.RacingCars;
 public sealed class TrafficLight_GPRX : Obstacle_GPRX
 {
     const int Reds = 3;
-    const float RedSeconds = 1, DarkSeconds = .7f;
+    const float RedSeconds = 1;
+    const float DarkSeconds = .7f;
 
-    public Colour greenLight = new(0x4BE56B), disabledMaterial = new(0x4A3B48), redLight = new(0xFF3B30);
+    public Colour greenLight = new(0x4BE56B);
+    public Colour disabledMaterial = new(0x4A3B48);
+    public Colour redLight = new(0xFF3B30);
 
     public ModelRenderer lightRenderer = null!;
 

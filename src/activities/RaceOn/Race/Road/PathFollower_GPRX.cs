@@ -18,7 +18,7 @@ public sealed class PathFollower_GPRX : PathFollowerController
     public override void FollowPath()
     {
         float way = isMovingForward ? 1 : -1;
-        var (position, direction) = EvenPace.At(path!, progress);
+        var (position, direction) = PathSampler.Sample(path!, progress);
         if (rotateToPath && direction != default) SetRotation(direction * way);
         SetPosition(position);
         Move(way * Time.Delta / duration);

@@ -6,14 +6,24 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class RoadManager_GPRX : Component
 {
-    const float StretchLength = 40, StepModifier = 16, CarRotationModifier = 2, WheelsTurn = 80, ObstacleDespawnZ = -25;
-    const float Boost = 2, Waiting = .25f;
+    const float StretchLength = 40;
+    const float StepModifier = 16;
+    const float CarRotationModifier = 2;
+    const float WheelTurnFactor = 80;
+    const float ObstacleDespawnZ = -25;
+    const float Boost = 2;
+    const float Waiting = .25f;
     const int MaxSpawnsBetweenBoosters = 10;
 
     // For a car that passes: how far behind the other it begins, and how it comes alongside.
-    const float PassFrom = 10, PassLead = 1.8f, PassSeconds = .35f, SecondsAStretch = 1;
+    const float PassStartDistance = 10;
+    const float PassLead = 1.8f;
+    const float PassSeconds = .35f;
+    const float SecondsPerStretch = 1;
 
-    static readonly Vector3 spawnPosition = new(0, -.01f, 80), trafficLightsSpawnPosition = new(0, 0, -16), pathStart = new(0, 0, 60);
+    static readonly Vector3 spawnPosition = new(0, -.01f, 80);
+    static readonly Vector3 trafficLightsSpawnPosition = new(0, 0, -16);
+    static readonly Vector3 pathStart = new(0, 0, 60);
 
     // Those of obstacles: centre, left, right.
     static readonly float[] roadLanes = [0, -3.5f, 3.5f];
@@ -47,9 +57,14 @@ public sealed class RoadManager_GPRX : Component
 
     Vector3 previousPosition = pathStart;
     WayPath? wayPath;
-    float targetStep, progress;
-    int roadIncidentalCounter, maxCountBetweenRoadIncidentals, boosterSpawnCounter, passingCarLaneIndex;
-    bool spawnFinishLineNext, isPassingCarMovingUp;
+    float targetStep;
+    float progress;
+    int roadIncidentalCounter;
+    int maxCountBetweenRoadIncidentals;
+    int boosterSpawnCounter;
+    int passingCarLaneIndex;
+    bool spawnFinishLineNext;
+    bool isPassingCarMovingUp;
     TrafficLight_GPRX? trafficLight;
     PathFollower_GPRX? pathFollowerController;
 
@@ -68,7 +83,7 @@ public sealed class RoadManager_GPRX : Component
     public IReadOnlyList<Obstacle_GPRX> ActiveObstacles => activeObstacles;
 
     /// <summary>The x of a lane of obstacles.</summary>
-    public static float OffsetOf(int lane) => roadLanes[lane];
+    public static float LaneX(int lane) => roadLanes[lane];
 
     /// <summary>For a new race.</summary>
     public void ResetRoad()
@@ -81,8 +96,11 @@ public sealed class RoadManager_GPRX : Component
         lastRoad = null;
         foreach (var obstacle in activeObstacles) obstacle.Object.Destroy();
         activeObstacles.Clear();
-        boosterSpawnCounter = roadIncidentalCounter = 0;
-        spawnFinishLineNext = IsBoosting = isPassingCarMovingUp = false;
+        boosterSpawnCounter = 0;
+        roadIncidentalCounter = 0;
+        isPassingCarMovingUp = false;
+        IsBoosting = false;
+        spawnFinishLineNext = false;
         progress = 0;
         previousPosition = pathStart;
         collectableManager.Reset();
@@ -124,7 +142,7 @@ public sealed class RoadManager_GPRX : Component
         passingCarLaneIndex = laneIndex;
         isPassingCarMovingUp = true;
         var parent = passingCar.Transform.Parent!;
-        parent.SetPose(new(lanePosition.X, 0, car.Transform.Parent!.Position.Z - PassFrom), Quaternion.Identity);
+        parent.SetPose(new(lanePosition.X, 0, car.Transform.Parent!.Position.Z - PassStartDistance), Quaternion.Identity);
         passingCar.Object.IsActive = true;
         passingCar.CarComponentBuilder.RandomCar();
         passingWayPaths.Clear();
@@ -139,7 +157,7 @@ public sealed class RoadManager_GPRX : Component
         return true;
     }
 
-    protected override void OnCreated() => maxCountBetweenRoadIncidentals = Chance.Between(6, 15);
+    protected override void OnCreated() => maxCountBetweenRoadIncidentals = Chance.Range(6, 15);
 
     protected override void OnStarted() => SpawnInitialRoads();
 
@@ -147,9 +165,9 @@ public sealed class RoadManager_GPRX : Component
     {
         if (!IsCarMoving || wayPath is null) return;
         progress = MathF.Min(1, progress + Time.Delta * StepMultiplier / targetStep);
-        var (position, direction) = EvenPace.At(wayPath, progress);
+        var (position, direction) = PathSampler.Sample(wayPath, progress);
         if (direction != default) car.LookAtTarget(direction, StepMultiplier * CarRotationModifier);
-        car.CarComponentBuilder.SetWheelsDirection(direction.X * WheelsTurn);
+        car.CarComponentBuilder.SetWheelsDirection(direction.X * WheelTurnFactor);
         var step = position - previousPosition;
         previousPosition = position;
         lastRoad?.UpdateRoad(step);
@@ -162,7 +180,7 @@ public sealed class RoadManager_GPRX : Component
             activeObstacles.RemoveAt(i);
             obstacle.Object.Destroy();
         }
-        if (progress >= 1) GoOn();
+        if (progress >= 1) SpawnNext();
     }
 
     void SpawnInitialRoads()
@@ -171,7 +189,7 @@ public sealed class RoadManager_GPRX : Component
         InstantiateRoad(firstRoad: false, StretchLength);
         InstantiateRoad(firstRoad: false, 0);
         InstantiateObstacle(firstObstacle: true);
-        trafficLight = Place(trafficLightPrefab, trafficLightsSpawnPosition);
+        trafficLight = Spawn(trafficLightPrefab, trafficLightsSpawnPosition);
         activeObstacles.Add(trafficLight);
     }
 
@@ -182,9 +200,9 @@ public sealed class RoadManager_GPRX : Component
         {
             template = Chance.Pick(incidentalRoads);
             roadIncidentalCounter = 0;
-            maxCountBetweenRoadIncidentals = Chance.Between(6, 15);
+            maxCountBetweenRoadIncidentals = Chance.Range(6, 15);
         }
-        var road = Place(template, spawnPosition);
+        var road = Spawn(template, spawnPosition);
         if (passingCar.Object.IsActive) passingWayPaths.Add(road.passingWayPaths[passingCarLaneIndex]);
         road.UpdateRoad(new(0, 0, back));
         activeRoads.Enqueue(road);
@@ -203,15 +221,15 @@ public sealed class RoadManager_GPRX : Component
         var template = spawnFinishLineNext ? finishLine : firstObstacle ? obstacles[0]
             : boosterSpawnCounter < MaxSpawnsBetweenBoosters ? Chance.Pick(obstacles) : speedBoosterPrefab;
         spawnFinishLineNext = false;
-        int lane = Chance.Between(0, template.roadLanes);
-        var obstacle = Place(template, wayPath!.GetPoint(1).Add(x: roadLanes[lane]));
+        int lane = Chance.Range(0, template.roadLanes);
+        var obstacle = Spawn(template, wayPath!.GetPoint(1).Add(x: roadLanes[lane]));
         obstacle.SetLaneIndex(lane);
         activeObstacles.Add(obstacle);
         boosterSpawnCounter = obstacle is SpeedBoosters_GPRX ? 0 : boosterSpawnCounter + 1;
     }
 
     // The car has come to the end of its stretch.
-    void GoOn()
+    void SpawnNext()
     {
         var passed = activeRoads.Dequeue();
         OnRoadSegmentRemoved?.Invoke(passed);
@@ -233,7 +251,7 @@ public sealed class RoadManager_GPRX : Component
         }
         pathFollowerController?.Remove();
         pathFollowerController = Object.Add<PathFollower_GPRX>(follower => follower.Initialize(passingWayPaths[index],
-            PathFollowerController.PathFollowMode.Once, rotateToPath: true, passingCar.Transform.Parent!, SecondsAStretch,
+            PathFollowerController.PathFollowMode.Once, rotateToPath: true, passingCar.Transform.Parent!, SecondsPerStretch,
             () => PassingCarFollowRoad(index + 1)));
     }
 
@@ -246,6 +264,6 @@ public sealed class RoadManager_GPRX : Component
         isPassingCarMovingUp = false;
     }
 
-    static T Place<T>(T template, Vector3 at) where T : Component =>
-        template.Object.Copy(null, at, Quaternion.Identity, isActive: true).Require<T>();
+    static T Spawn<T>(T template, Vector3 position) where T : Component =>
+        template.Object.Copy(null, position, Quaternion.Identity, isActive: true).Require<T>();
 }

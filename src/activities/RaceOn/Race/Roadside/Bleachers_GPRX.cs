@@ -3,7 +3,9 @@ namespace Mobbi.RacingCars;
 /// <summary>A stand that begins to cheer when the car comes near. At a tap all jump up.</summary>
 public sealed class Bleachers_GPRX : AbstractTappable
 {
-    const float TriggerRadius = 35, CalmHop = .1f, WildHop = .3f;
+    const float TriggerRadius = 35;
+    const float CalmHop = .1f;
+    const float WildHop = .3f;
 
     public CrowdBrickHead_GPRX[] crowdBrickHeads = [];
 

@@ -3,7 +3,8 @@ namespace Mobbi.RacingCars;
 /// <summary>One of the spectators.</summary>
 public sealed class CrowdBrickHead_GPRX : AbstractTappable
 {
-    const float AfterJump = .1f, LongestDelay = 1.5f;
+    const float DelayAfterJump = .1f;
+    const float MaxDelay = 1.5f;
 
     public BrickHead brickHead = null!;
 
@@ -14,7 +15,7 @@ public sealed class CrowdBrickHead_GPRX : AbstractTappable
     public void HopLoop(float jumpPower)
     {
         shouldHop = true;
-        After(ref waiting, Chance.Between(Time.Delta, LongestDelay), () => brickHead.BobUpAndDown(-1, jumpPower));
+        After(ref waiting, Chance.Range(Time.Delta, MaxDelay), () => brickHead.BobUpAndDown(-1, jumpPower));
     }
 
     public void Jump()
@@ -22,7 +23,7 @@ public sealed class CrowdBrickHead_GPRX : AbstractTappable
         waiting?.Stop();
         brickHead.Jump(1, onComplete: () =>
         {
-            if (shouldHop) HopLoop(AfterJump);
+            if (shouldHop) HopLoop(DelayAfterJump);
         });
     }
 

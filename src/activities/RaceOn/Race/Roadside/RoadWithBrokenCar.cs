@@ -12,6 +12,6 @@ public sealed class RoadWithBrokenCar : Road_GPRX
     public BrokenDownCar_GPRX BrokenCar { get; private set; } = null!;
 
     protected override void OnCreated() => BrokenCar = Chance.Pick(brokenCarPrefabs).Object
-        .Copy(roadParentTransform, Chance.Pick(carSpawnPositions).Position, Angle.Euler(0, Chance.Between(0, 360f), 0), isActive: true)
+        .Copy(roadParentTransform, Chance.Pick(carSpawnPositions).Position, Angle.Euler(0, Chance.Range(0, 360f), 0), isActive: true)
         .Require<BrokenDownCar_GPRX>();
 }

@@ -3,7 +3,7 @@ namespace Mobbi.RacingCars;
 /// <summary>Counts the stars aloud. Ten of them call for the finish line.</summary>
 public sealed class CollectableManager_GPRX : Component
 {
-    const int Most = 10;
+    const int MaxCollectables = 10;
 
     public SoundSource numberReaderAudioSource = null!;
     public CollectableUI_GPRX collectableUI = null!;
@@ -21,7 +21,7 @@ public sealed class CollectableManager_GPRX : Component
     {
         collectableUI.Collect(CollectableCount);
         numberReader.PlayNumberVO(++CollectableCount);
-        if (CollectableCount < Most) return;
+        if (CollectableCount < MaxCollectables) return;
         car.TriggerCelebrate();
         SceneController_GPRX.Instance.TriggerSpeedBooster();
         Reset();

@@ -3,9 +3,12 @@ namespace Mobbi.RacingCars;
 /// <summary>A row of ten stars, and the number of the one that has just been caught.</summary>
 public sealed class CollectableUI_GPRX : Component
 {
-    const float Seconds = .6f, ShownFor = 1, Shade = .2f;
+    const float Seconds = .6f;
+    const float VisibleSeconds = 1;
+    const float BackgroundOpacity = .2f;
 
-    public UiImage numberImage = null!, backgroundFadeImage = null!;
+    public UiImage numberImage = null!;
+    public UiImage backgroundFadeImage = null!;
 
     /// <summary>From one to ten.</summary>
     public Texture[] numbers = [];
@@ -34,16 +37,17 @@ public sealed class CollectableUI_GPRX : Component
 
     IEnumerator<Wait> Show()
     {
-        numberImage.Object.IsActive = backgroundFadeImage.Object.IsActive = true;
-        yield return Over(Seconds, Put);
-        yield return Wait.Seconds(ShownFor - Seconds);
-        yield return Over(Seconds, share => Put(1 - share));
+        backgroundFadeImage.Object.IsActive = true;
+        numberImage.Object.IsActive = true;
+        yield return Over(Seconds, SetProgress);
+        yield return Wait.Seconds(VisibleSeconds - Seconds);
+        yield return Over(Seconds, progress => SetProgress(1 - progress));
         Hide();
     }
 
-    void Put(float share)
+    void SetProgress(float progress)
     {
-        numberImage.Transform.LocalScale = new(Ease.Default.At(share));
-        backgroundFadeImage.Colour = Tint.White.WithAlpha(Shade * share);
+        numberImage.Transform.LocalScale = new(Ease.Default.Evaluate(progress));
+        backgroundFadeImage.Colour = Tint.White.WithAlpha(BackgroundOpacity * progress);
     }
 }

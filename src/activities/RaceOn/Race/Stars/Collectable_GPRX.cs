@@ -3,7 +3,9 @@ namespace Mobbi.RacingCars;
 /// <summary>A star on the road. If it lies in another lane it wobbles just in time.</summary>
 public sealed class Collectable_GPRX : Obstacle_GPRX
 {
-    const float MinWobbleDistance = 0, MaxWobbleDistance = 40, WobbleDelay = 6;
+    const float MinWobbleDistance = 0;
+    const float MaxWobbleDistance = 40;
+    const float WobbleDelay = 6;
 
     public Transform starTransform = null!;
     public ParticleSystem collectParticles = null!;
@@ -28,7 +30,7 @@ public sealed class Collectable_GPRX : Obstacle_GPRX
     }
 
     public bool CanWobble() => Transform.Position.Z is > MinWobbleDistance and < MaxWobbleDistance
-        && Aside != SceneController_GPRX.Instance.car.RoadLane.X;
+        && LaneOffset != SceneController_GPRX.Instance.car.RoadLane.X;
 
     protected override void OnStarted() => After(WobbleDelay, Wobble);
 }

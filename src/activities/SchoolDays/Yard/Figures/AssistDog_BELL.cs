@@ -6,12 +6,15 @@ namespace Mobbi.SchoolDays;
 public sealed class AssistDog_BELL : MobbiTottle
 {
     // Seconds that it takes to sit down or to get up.
-    const float Settling = 2;
+    const float SettleTime = 2;
 
     static readonly int isDancingId = Animator.Hash("IsDancing");
 
     public Tottle_BELL kid = null!;
-    public Transform waitingPoint_SeeSaw = null!, waitingPoint_Swing = null!, waitingPoint_Rocket = null!, waitingPoint_Whale = null!;
+    public Transform waitingPoint_SeeSaw = null!;
+    public Transform waitingPoint_Swing = null!;
+    public Transform waitingPoint_Rocket = null!;
+    public Transform waitingPoint_Whale = null!;
 
     /// <summary>Where it waits for the next break.</summary>
     public Transform offscene = null!;
@@ -20,7 +23,7 @@ public sealed class AssistDog_BELL : MobbiTottle
 
     public void SeekGirl(PlaygroundArea area)
     {
-        var (place, distance) = area switch
+        var (target, distance) = area switch
         {
             PlaygroundArea.Rocket => (waitingPoint_Rocket, .5f),
             PlaygroundArea.Whale => (waitingPoint_Whale, .5f),
@@ -28,10 +31,10 @@ public sealed class AssistDog_BELL : MobbiTottle
             PlaygroundArea.Swing => (waitingPoint_Swing, .5f),
             _ => (kid.Transform, 4),
         };
-        Do(errand => Follow(errand, place, distance));
+        Do(task => Follow(task, target, distance));
     }
 
-    public void SeekGirlClosely() => Do(errand => Follow(errand, kid.Transform, 2));
+    public void SeekGirlClosely() => Do(task => Follow(task, kid.Transform, 2));
 
     public void LeaveScene() => Do(Leave);
 
@@ -48,7 +51,7 @@ public sealed class AssistDog_BELL : MobbiTottle
         if (!IsIdle || IsBusy) return;
         animator.IsSitting = !animator.IsSitting;
         IsTouchable = false;
-        CallAfter(Settling, () => IsTouchable = true);
+        CallAfter(SettleTime, () => IsTouchable = true);
     }
 
     /// <summary>Carried about after the bell, it still goes in.</summary>
@@ -58,24 +61,24 @@ public sealed class AssistDog_BELL : MobbiTottle
         base.HandleDragEnd(eventData);
     }
 
-    IEnumerator<Wait> Follow(FigureTask errand, Transform place, float distance)
+    IEnumerator<Wait> Follow(FigureTask task, Transform target, float distance)
     {
-        if (StandUp()) yield return Wait.Seconds(Settling);
-        yield return errand.Seek(place, distance, doRun: true);
-        yield return errand.TurnTo(Camera.Of(this).Transform);
+        if (StandUp()) yield return Wait.Seconds(SettleTime);
+        yield return task.Seek(target, distance, doRun: true);
+        yield return task.TurnTo(Camera.For(this).Transform);
         if (Yard.IsDiscoDancing) animator.SetBool(isDancingId, true);
     }
 
-    IEnumerator<Wait> Leave(FigureTask errand)
+    IEnumerator<Wait> Leave(FigureTask task)
     {
-        if (StandUp()) yield return Wait.Seconds(Settling);
-        yield return errand.Seek(offscene, doRun: true);
+        if (StandUp()) yield return Wait.Seconds(SettleTime);
+        yield return task.Seek(offscene, doRun: true);
     }
 
-    IEnumerator<Wait> Dance(FigureTask errand)
+    IEnumerator<Wait> Dance(FigureTask task)
     {
         StandUp();
-        yield return errand.Idle();
+        yield return task.Idle();
         animator.SetBool(isDancingId, true);
     }
 

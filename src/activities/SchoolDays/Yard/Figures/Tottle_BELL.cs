@@ -10,19 +10,22 @@ public class Tottle_BELL : PracticeFigure
 
     enum Mission { None, Coming, Leaving, Riding }
 
-    /// <summary>From how far it jumps onto things, so that nobody walks through them.</summary>
-    const float RunUp = 4, RocketRunUp = 5;
+    /// <summary>From how far it jumps onto things, so that nobody walks through them.⧉2</summary>
+    const float RunUpDistance = 4;
+    const float RocketRunUpDistance = 5;
 
-    const float BounceLength = 3, SlideJump = .25f;
+    const float BounceLength = 3;
+    const float SlideJump = .25f;
 
     /// <summary>Whoever comes back from the other side stands in the same place again, and not before somebody else.</summary>
-    const float AtHome = 0;
+    const float HomeDistance = 0;
 
     /// <summary>The teacher is none.</summary>
     public bool IsKid = true;
 
-    /// <summary>Its own place in the yard, and the one just beside the picture.</summary>
-    public Transform sceneStandingPoint = null!, offSceneStandingPoint = null!;
+    /// <summary>Its own place in the yard, and the one just beside the picture.⧉2</summary>
+    public Transform sceneStandingPoint = null!;
+    public Transform offSceneStandingPoint = null!;
 
     /// <summary>The depth in which fingers carry it.</summary>
     public float zDraggingPlane = -1;
@@ -31,7 +34,8 @@ public class Tottle_BELL : PracticeFigure
 
     Vector3 initialRespawnPosition;
     Mission mission;
-    bool isDancing, canDance;
+    bool isDancing;
+    bool canDance;
     AttachPoint? takenFrom;
 
     /// <summary>It is out in the yard, and not only on its way.</summary>
@@ -41,7 +45,7 @@ public class Tottle_BELL : PracticeFigure
     public PlaygroundArea CurrentPlaygroundArea { get; set; } = PlaygroundArea.None;
 
     /// <summary>Thrown up by the see-saw, it first comes down again, whoever calls.</summary>
-    public override bool IsIdle => base.IsIdle && !Yard.seeSaw.Throws(this);
+    public override bool IsIdle => base.IsIdle && !Yard.seeSaw.IsThrowing(this);
 
     public bool IsInDancingState => CurrentState is DiscoDanceLoopState or DiscoFigureState;
 
@@ -76,7 +80,7 @@ public class Tottle_BELL : PracticeFigure
         canDance = false;
         if (IsOnRide || IsLeaving) return;
         Sound.PlayIfIdle(VO.character_startled, Transform);
-        Do(errand => GoIn(errand, isLate: false));
+        Do(task => GoIn(task, isLate: false));
     }
 
     /// <summary>The bell had rung long ago.</summary>
@@ -84,7 +88,7 @@ public class Tottle_BELL : PracticeFigure
     {
         if (IsLeaving) return;
         Sound.PlayIfIdle(VO.character_uh_oh, Transform);
-        Do(errand => GoIn(errand, isLate: true));
+        Do(task => GoIn(task, isLate: true));
     }
 
     /// <summary>The disco has begun, or it is free again while there is one.</summary>
@@ -107,7 +111,7 @@ public class Tottle_BELL : PracticeFigure
     public virtual void GoToStandingPoint() => Do(ReturnToPlace);
 
     /// <summary>Slides down the whale and bounces on its bottom.</summary>
-    public void GoDownSlide(WhaleController_BELL slide) => Do(errand => SlideDown(errand, slide));
+    public void GoDownSlide(WhaleController_BELL slide) => Do(task => SlideDown(task, slide));
 
     public void JumpedInTheRocket()
     {
@@ -118,13 +122,14 @@ public class Tottle_BELL : PracticeFigure
         IsTouchable = false;
     }
 
-    public void JumpOutRocket(Transform target) => Do(errand => GetOut(errand, target));
+    public void JumpOutRocket(Transform target) => Do(task => GetOut(task, target));
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
         // Whoever plays on something is out, also if the bell has not called it yet.
-        IsOnScene = canDance = true;
+        canDance = true;
+        IsOnScene = true;
         if (Yard.IsDiscoDancing) WhenIdle(DiscoDance);
     }
 
@@ -161,23 +166,27 @@ public class Tottle_BELL : PracticeFigure
         if (CurrentPlaygroundArea == PlaygroundArea.SeeSaw) Yard.seeSaw.OnTouched();
         else if (CurrentPlaygroundArea == PlaygroundArea.Swing) Yard.swing.HandleOnTap();
         if (!IsAttached && !IsOnRide && !IsInDancingState && Yard.GetRandomPlaygroundAreaAttachpoint(this) is { } spot)
-            Do(errand => PlayOn(errand, spot));
+            Do(task => PlayOnEquipment(task, spot));
         base.HandleTap();
     }
 
     /// <summary>What it says on its way out.</summary>
     protected virtual void Rejoice() => Sound.PlayIfIdle(Chance.Happens(.5f) ? VO.character_celebrate : VO.character_weee, Transform);
 
-    IEnumerator<Wait> ComeOut(FigureTask errand)
+    IEnumerator<Wait> ComeOut(FigureTask task)
     {
-        (mission, canDance, IsOnScene) = (Mission.Coming, false, false);
+        mission = Mission.Coming;
+        canDance = false;
+        IsOnScene = false;
         IsTouchable = false;
         try
         {
             Rejoice();
-            yield return errand.Seek(sceneStandingPoint, AtHome, doRun: IsKid);
-            yield return errand.TurnTo(Viewer);
-            (IsOnScene, canDance, CurrentPlaygroundArea) = (true, true, PlaygroundArea.None);
+            yield return task.Seek(sceneStandingPoint, HomeDistance, doRun: IsKid);
+            yield return task.TurnTo(Viewer);
+            IsOnScene = true;
+            canDance = true;
+            CurrentPlaygroundArea = PlaygroundArea.None;
         }
         finally
         {
@@ -187,20 +196,21 @@ public class Tottle_BELL : PracticeFigure
         WaveAt(null);
     }
 
-    IEnumerator<Wait> GoIn(FigureTask errand, bool isLate)
+    IEnumerator<Wait> GoIn(FigureTask task, bool isLate)
     {
-        (mission, canDance) = (Mission.Leaving, false);
+        mission = Mission.Leaving;
+        canDance = false;
         IsTouchable = false;
         try
         {
             // The call may come while it jumps onto something.
-            yield return errand.Idle();
-            if (IsAttached) yield return HopOff(errand);
+            yield return task.Idle();
+            if (IsAttached) yield return HopOff(task);
             PushExpression(isLate ? HumanExpression.EmbarrassedRed : HumanExpression.Shy, isLate ? 2 : 5, true);
             var exit = offSceneStandingPoint;
             exit.Position = exit.Position with { Z = Transform.Position.Z };
-            yield return errand.TurnTo(exit);
-            yield return errand.Seek(exit, doRun: isLate);
+            yield return task.TurnTo(exit);
+            yield return task.Seek(exit, doRun: isLate);
             IsOnScene = false;
             exit.Position = initialRespawnPosition;
             Transform.Position = initialRespawnPosition;
@@ -212,47 +222,48 @@ public class Tottle_BELL : PracticeFigure
         }
     }
 
-    IEnumerator<Wait> PlayOn(FigureTask errand, (AttachPoint Point, PlaygroundArea Area) spot)
+    IEnumerator<Wait> PlayOnEquipment(FigureTask task, (AttachPoint Point, PlaygroundArea Area) spot)
     {
         bool isRocket = spot.Area == PlaygroundArea.Rocket;
         if (isRocket) Yard.rocket.door.OpenDoor();
-        yield return errand.TurnTo(spot.Point.Transform);
-        yield return errand.Seek(spot.Point.Transform, isRocket ? RocketRunUp : RunUp, doRun: true);
+        yield return task.TurnTo(spot.Point.Transform);
+        yield return task.Seek(spot.Point.Transform, isRocket ? RocketRunUpDistance : RunUpDistance, doRun: true);
         // Nobody hits a seat that swings.
         if (spot.Area == PlaygroundArea.Swing) yield return Yard.swing.ComeToRest();
-        yield return HopOnto(errand, spot.Point, 1, 1);
+        yield return HopOnto(task, spot.Point, 1, 1);
     }
 
-    IEnumerator<Wait> ReturnToPlace(FigureTask errand)
+    IEnumerator<Wait> ReturnToPlace(FigureTask task)
     {
-        yield return errand.Seek(sceneStandingPoint, AtHome, doRun: true);
-        yield return errand.TurnTo(Viewer);
+        yield return task.Seek(sceneStandingPoint, HomeDistance, doRun: true);
+        yield return task.TurnTo(Viewer);
     }
 
-    IEnumerator<Wait> Dance(FigureTask errand)
+    IEnumerator<Wait> Dance(FigureTask task)
     {
         if (IsAttached && CurrentPlaygroundArea is PlaygroundArea.Whale or PlaygroundArea.SeeSaw)
         {
             bool isWhale = CurrentPlaygroundArea == PlaygroundArea.Whale;
-            yield return HopOff(errand);
-            if (isWhale) yield return errand.Seek(sceneStandingPoint, AtHome, doRun: true);
+            yield return HopOff(task);
+            if (isWhale) yield return task.Seek(sceneStandingPoint, HomeDistance, doRun: true);
         }
-        if (!IsAttached) yield return errand.TurnTo(Viewer);
-        yield return errand.Idle();
+        if (!IsAttached) yield return task.TurnTo(Viewer);
+        yield return task.Idle();
         if (Yard.IsDiscoDancing) TrySetState(IsSitting ? new DiscoDanceSittingLoopState() : new DiscoDanceLoopState(answersTaps: IsKid));
     }
 
-    IEnumerator<Wait> SlideDown(FigureTask errand, WhaleController_BELL slide)
+    IEnumerator<Wait> SlideDown(FigureTask task, WhaleController_BELL slide)
     {
         mission = Mission.Riding;
         IsTouchable = false;
         try
         {
-            yield return HopTo(errand, () => slide.StartPoint, SlideJump, 1);
+            yield return HopTo(task, () => slide.StartPoint, SlideJump, 1);
             IsTouchable = true;
-            yield return errand.Step(done => slide.SlideDown(this, done));
+            yield return task.Step(onComplete => slide.SlideDown(this, onComplete));
             var end = (Transform.Position + BounceLength * Transform.Forward) with { Y = groundLevel, Z = Transform.Position.Z };
-            yield return errand.Step(done => TrySetState(new BounceOnButtState(end, BounceOnButtState.Bounces, bounceOnButtMult, done)));
+            yield return task.Step(onComplete =>
+                TrySetState(new BounceOnButtState(end, BounceOnButtState.BounceCurve, bounceOnButtMult, onComplete)));
         }
         finally
         {
@@ -260,29 +271,29 @@ public class Tottle_BELL : PracticeFigure
             IsTouchable = true;
         }
         Yard.Celebrate();
-        CarryOn();
+        ContinueAfterRide();
     }
 
-    IEnumerator<Wait> GetOut(FigureTask errand, Transform target)
+    IEnumerator<Wait> GetOut(FigureTask task, Transform target)
     {
         try
         {
-            yield return HopTo(errand, () => target.Position, 1, 1);
-            yield return errand.TurnTo(Viewer);
+            yield return HopTo(task, () => target.Position, 1, 1);
+            yield return task.TurnTo(Viewer);
         }
         finally
         {
             CurrentPlaygroundArea = PlaygroundArea.None;
             IsTouchable = true;
         }
-        CarryOn();
+        ContinueAfterRide();
     }
 
     /// <summary>Let go before the see-saw, its feet are on the ground, though it covers a bench that is up in the air.</summary>
-    void SitOnBenchBehind(PointerEvent finger)
+    void SitOnBenchBehind(PointerEvent pointer)
     {
-        if (!ScreenBounds.IsDrag(finger)) return;
-        var bench = new ScreenBounds(Object, Camera.Main!, finger)
+        if (!ScreenBounds.IsDrag(pointer)) return;
+        var bench = new ScreenBounds(Object, Camera.Main!, pointer)
             .FindDropTarget(Yard.seeSaw.Attachpoints, bench => bench != takenFrom && bench.CanAttach(this));
         if (bench is null) return;
         AttachToPoint(bench);
@@ -291,15 +302,15 @@ public class Tottle_BELL : PracticeFigure
     }
 
     /// <summary>Down from what it sits on, to a place before that.</summary>
-    Wait HopOff(FigureTask errand) => CurrentPlaygroundArea switch
+    Wait HopOff(FigureTask task) => CurrentPlaygroundArea switch
     {
-        PlaygroundArea.Whale => HopTo(errand, () => FloorAt(0, -3), 1, 1),
-        PlaygroundArea.SeeSaw => HopTo(errand, () => FloorAt(0, -2), .3f, 1),
-        _ => HopTo(errand, () => Yard.swingJumpPoint.Position, .3f, 1),
+        PlaygroundArea.Whale => HopTo(task, () => FloorAt(0, -3), 1, 1),
+        PlaygroundArea.SeeSaw => HopTo(task, () => FloorAt(0, -2), .3f, 1),
+        _ => HopTo(task, () => Yard.swingJumpPoint.Position, .3f, 1),
     };
 
     /// <summary>After a ride the bell decides what comes next.</summary>
-    void CarryOn()
+    void ContinueAfterRide()
     {
         if (!Yard.IsBreak) LeaveSceneLate();
         else if (Yard.IsDiscoDancing) DiscoDance();

@@ -3,7 +3,9 @@ namespace Mobbi.SchoolDays;
 /// <summary>The panel beside the rocket. It asks for a tap as soon as somebody sits inside, and refuses one before.</summary>
 public sealed class ControlPanel_BELL : AbstractTappable
 {
-    const float Refusal = 3, Invitation = 2, Hop = 1;
+    const float RefusalTime = 3;
+    const float InvitationTime = 2;
+    const float Hop = 1;
 
     public Rocket_BELL rocket = null!;
 
@@ -38,7 +40,7 @@ public sealed class ControlPanel_BELL : AbstractTappable
             return;
         }
         Sound.Restart(SFX.default_starAppear, Transform);
-        computer.ShakeRotation(new(0, 0, 6), Refusal).WhenKilled(() => IsTouchable = true);
+        computer.ShakeRotation(new(0, 0, 6), RefusalTime).WhenKilled(() => IsTouchable = true);
     }
 
     IEnumerator<Wait> Invite()
@@ -47,7 +49,7 @@ public sealed class ControlPanel_BELL : AbstractTappable
         {
             Sound.PlayIfIdle(SFX.default_prompt_01, Transform);
             computer.JumpLocalTo(computer.LocalPosition, Hop, 1);
-            yield return Wait.For(computer.ShakeRotation(new(0, 0, 6), Invitation));
+            yield return Wait.For(computer.ShakeRotation(new(0, 0, 6), InvitationTime));
         }
     }
 }

@@ -3,7 +3,8 @@ namespace Mobbi.SchoolDays;
 /// <summary>Three, two, one, in the middle of the picture and aloud.</summary>
 public sealed class CountDownCanvas_BELL : Component
 {
-    const float Step = 1.3f, Pop = .4f;
+    const float Step = 1.3f;
+    const float Pop = .4f;
 
     /// <summary>The pictures of the numbers, the highest first.</summary>
     public List<Texture> countDown = [];

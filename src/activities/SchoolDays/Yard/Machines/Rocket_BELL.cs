@@ -6,7 +6,11 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 public sealed class Rocket_BELL : Component
 {
-    const float BeforeTakeOff = 6, FlightSeconds = 5, FlightHeight = 1.3f, Moment = .4f, BetweenKids = 2;
+    const float TakeOffDelay = 6;
+    const float FlightSeconds = 5;
+    const float FlightHeight = 1.3f;
+    const float ShortDelay = .4f;
+    const float KidInterval = 2;
 
     public TappableWindowOrDoor_BELL door = null!;
     public AttachPoint attachpoint = null!;
@@ -64,7 +68,7 @@ public sealed class Rocket_BELL : Component
         kid.JumpedInTheRocket();
         figsInside.Add(kid);
         Sparkle();
-        After(Moment, () =>
+        After(ShortDelay, () =>
         {
             kid.Detach();
             kid.Object.IsActive = false;
@@ -88,7 +92,7 @@ public sealed class Rocket_BELL : Component
         door.CloseDoor();
         controlPanel.StopShaking();
         countDownCanvas.StartCountDown();
-        yield return Wait.Seconds(BeforeTakeOff);
+        yield return Wait.Seconds(TakeOffDelay);
         Sound.Stop(SFX.sd_playground_shuttleengine_loop, Transform);
         Sound.PlayIfIdle(SFX.sd_playground_shuttle_takeoff_landing, Transform);
         deatachableRocket.ShakeRotation(new(2), FlightSeconds, vibrato: 4);
@@ -99,17 +103,17 @@ public sealed class Rocket_BELL : Component
         door.doAudioClose = false;
         door.OpenDoor();
         Yard.Celebrate();
-        yield return Wait.Seconds(Moment);
+        yield return Wait.Seconds(ShortDelay);
         while (figsInside is [var kid, ..])
         {
             Sparkle();
-            yield return Wait.Seconds(Moment);
+            yield return Wait.Seconds(ShortDelay);
             // Somebody may just have got in.
-            if (kid.Object.IsActive) yield return Wait.Seconds(Moment);
+            if (kid.Object.IsActive) yield return Wait.Seconds(ShortDelay);
             figsInside.Remove(kid);
             kid.Object.IsActive = true;
             kid.JumpOutRocket(jumpOutTransform);
-            yield return Wait.Seconds(BetweenKids);
+            yield return Wait.Seconds(KidInterval);
         }
         door.IsTouchable = true;
         door.doAudioClose = true;

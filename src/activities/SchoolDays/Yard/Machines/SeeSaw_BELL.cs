@@ -5,18 +5,24 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 public sealed class SeeSaw_BELL : AbstractTouchable
 {
-    const float Throw = .2f, Flight = .3f, Pause = 5;
+    const float Throw = .2f;
+    const float FlightTime = .3f;
+    const float Pause = 5;
 
     public Transform seeSawPivot = null!;
-    public AttachPoint leftBench = null!, rightBench = null!;
-    public ParticleSystem leftBenchVFX = null!, rightBenchVFX = null!;
-    public float turningTime = .6f, zFinalRotation = 21, bothKidsSwingingTimeout = 10;
+    public AttachPoint leftBench = null!;
+    public AttachPoint rightBench = null!;
+    public ParticleSystem leftBenchVFX = null!;
+    public ParticleSystem rightBenchVFX = null!;
+    public float turningTime = .6f;
+    public float zFinalRotation = 21;
+    public float bothKidsSwingingTimeout = 10;
 
     Coroutine? moving;
     Tottle_BELL? thrown;
     bool isTilting;
     float tilt;
-    double nextTap;
+    double nextTapTime;
 
     public List<AttachPoint> Attachpoints => [leftBench, rightBench];
 
@@ -27,12 +33,12 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
     /// <summary>Is up in the air, and comes down on the same bench.</summary>
-    public bool Throws(Tottle_BELL figure) => thrown == figure;
+    public bool IsThrowing(Tottle_BELL figure) => thrown == figure;
 
     /// <summary>A tap on it, or on somebody who sits there.</summary>
     public void OnTouched()
     {
-        if (thrown is not null || Time.Now < nextTap) return;
+        if (thrown is not null || Time.Now < nextTapTime) return;
         Yard.ResetTimeout();
         if (LeftKid is not null && RightKid is not null)
         {
@@ -43,7 +49,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         else if (LeftKid is { } left) Restart(ref moving, ThrowUp(left, leftBench, -zFinalRotation));
         else if (RightKid is { } right) Restart(ref moving, ThrowUp(right, rightBench, zFinalRotation));
         else Restart(ref moving, TiltEmpty());
-        nextTap = Time.Now + Pause;
+        nextTapTime = Time.Now + Pause;
     }
 
     protected override void OnCreated()
@@ -81,7 +87,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         if (item is not Tottle_BELL figure) return;
         figure.CurrentPlaygroundArea = Tottle_BELL.PlaygroundArea.None;
         // Somebody who has been thrown up may be thrown again as soon as he sits.
-        nextTap = 0;
+        nextTapTime = 0;
         Yard.ResetTimeout();
         if (thrown is null) Settle();
     }
@@ -116,7 +122,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         bench.ReserveFor(kid);
         kid.IsTouchable = false;
         Tilt(0);
-        try { yield return Wait.For(kid.Transform.JumpTo(kid.Transform.Position, 1, Flight)); }
+        try { yield return Wait.For(kid.Transform.JumpTo(kid.Transform.Position, 1, FlightTime)); }
         finally
         {
             thrown = null;
@@ -130,7 +136,8 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     Wait Tilt(float angle, float? seconds = null)
     {
         if (tilt == angle) return Wait.Seconds(seconds ?? turningTime);
-        (tilt, isTilting) = (angle, true);
+        tilt = angle;
+        isTilting = true;
         Tweening.Kill(seeSawPivot);
         return Wait.For(seeSawPivot.RotateLocalTo(new Vector3(0, 0, angle), seconds ?? turningTime).WhenKilled(() => isTilting = false)
             .WhenDone(() =>

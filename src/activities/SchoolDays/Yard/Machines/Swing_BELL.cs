@@ -10,15 +10,21 @@ public sealed class Swing_BELL : AbstractTappable
     /// <summary>What swings, about its own x.</summary>
     public Transform swingTransform = null!;
 
-    public float slowRotation = 25, mediumRotation = 40, fastRotation = 70;
+    public float slowRotation = 25;
+    public float mediumRotation = 40;
+    public float fastRotation = 70;
 
-    /// <summary>Seconds from one side to the other.</summary>
-    public float slowSpeedDuration = 1.2f, mediumSpeedDuration = .8f, fastSpeedDuration = .5f;
+    /// <summary>Seconds from one side to the other.⧉3</summary>
+    public float slowSpeedDuration = 1.2f;
+    public float mediumSpeedDuration = .8f;
+    public float fastSpeedDuration = .5f;
 
-    /// <summary>Seconds that it goes on after the last tap, and after somebody has got off.</summary>
-    public float cooldown = 10, cooldownWithoutRider = 4;
+    /// <summary>Seconds that it goes on after the last tap, and after somebody has got off.⧉2</summary>
+    public float cooldown = 10;
+    public float cooldownWithoutRider = 4;
 
-    public Transform topFlower = null!, bottomFlower = null!;
+    public Transform topFlower = null!;
+    public Transform bottomFlower = null!;
 
     Coroutine? swinging;
     int tappedTimes;

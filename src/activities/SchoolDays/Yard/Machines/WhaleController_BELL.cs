@@ -7,7 +7,8 @@ namespace Mobbi.SchoolDays;
 /// </summary>
 public sealed class WhaleController_BELL : Component
 {
-    const float RideSeconds = .75f, SpinSeconds = 1;
+    const float RideSeconds = .75f;
+    const float SpinSeconds = 1;
 
     /// <summary>From the top to the bottom.</summary>
     public WayPath path = null!;
@@ -32,15 +33,15 @@ public sealed class WhaleController_BELL : Component
 
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
-    /// <param name="done">Only at the end of the way.</param>
-    public bool SlideDown(Tottle_BELL figure, Action done)
+    /// <param name="onComplete">Only at the end of the way.</param>
+    public bool SlideDown(Tottle_BELL figure, Action onComplete)
     {
         Spout();
         Sound.Restart(SFX.sd_mobbi_playground_slide, Transform);
         return figure.TrySetState(new SlideAlongPathState(path, RideSeconds, () =>
         {
             Sound.Restart(SFX.sd_mobbi_playground_slide_down_colide, Transform);
-            done();
+            onComplete();
         }));
     }
 
@@ -118,10 +119,10 @@ public sealed class WhaleController_BELL : Component
     {
         Sound.Restart(SFX.default_bubbles_short, Transform);
         Spout();
-        float pause = Chance.Between(.3f, .5f);
-        for (int count = Chance.Between(2, 6); count > 0; count--)
+        float pause = Chance.Range(.3f, .5f);
+        for (int count = Chance.Range(2, 6); count > 0; count--)
         {
-            bubbleTemplate.Object.Copy(bubbleRespawn, at: bubbleRespawn.Position.Add(x: Chance.Between(-1, 1f)), isActive: true);
+            bubbleTemplate.Object.Copy(bubbleRespawn, at: bubbleRespawn.Position.Add(x: Chance.Range(-1, 1f)), isActive: true);
             yield return Wait.Seconds(pause);
         }
     }

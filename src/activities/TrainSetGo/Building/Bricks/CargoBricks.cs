@@ -8,80 +8,82 @@ static class CargoBricks
     /// <summary>How high an animal stands in its pen.</summary>
     public const float PenFloor = .24f;
 
-    const float Deep = 2 * Grid.Pitch - Grid.Gap;
+    const float Depth = 2 * Grid.PegSpacing - Grid.Gap;
 
-    static readonly Paint bark = Palette.Cocoa.Mix(Palette.Carrot, .25f).Shine(.3f),
-        wood = Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.4f);
+    static readonly Paint bark = Palette.Cocoa.Mix(Palette.Carrot, .25f).Shine(.3f);
+    static readonly Paint wood = Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.4f);
 
-    public static readonly TrainBrick Logs = new("Logs", "...", 3, static (b, size) =>
+    public static readonly TrainBrick Logs = new("Logs", "...", 3, static (mesh, size) =>
     {
         const float Radius = .34f;
-        b.Block(new(size.X, .2f, Deep), .08f);
-        b.Both(size.X / 2 - .07f, x => b.Both(.5f, z => b.Block(x, .1f, z, new(.14f, 1, .22f), .06f, 1)));
+        mesh.AddBlock(new(size.X, .2f, Depth), .08f);
+        mesh.Both(size.X / 2 - .07f, x => mesh.Both(.5f, z => mesh.Block(x, .1f, z, new(.14f, 1, .22f), .06f, 1)));
         // They show the child their rings.
         foreach (var (x, y) in new[] { (-.69f, .54f), (0, .54f), (.69f, .54f), (-.345f, 1.12f), (.345f, 1.12f) })
         {
-            using var _ = b.At(x, y, .85f);
-            b.In(bark).Plaque(Radius, 1.7f, .05f, 16);
-            b.In(Palette.Straw.Shine(.3f)).Plaque(Radius * .8f, 1.73f, .02f, 16);
-            b.In(wood).Plaque(Radius * .36f, 1.75f, .02f, 10);
+            using var _ = mesh.At(x, y, .85f);
+            mesh.In(bark).Plaque(Radius, 1.7f, .05f, 16);
+            mesh.In(Palette.Straw.Shine(.3f)).Plaque(Radius * .8f, 1.73f, .02f, 16);
+            mesh.In(wood).Plaque(Radius * .36f, 1.75f, .02f, 10);
         }
     })
     { Colour = Palette.Leaf, Sound = "sfx_wood_knock" };
 
-    public static readonly TrainBrick Apples = new("Apples", "..", 3, static (b, size) =>
+    public static readonly TrainBrick Apples = new("Apples", "..", 3, static (mesh, size) =>
     {
-        b.Paint = wood;
-        foreach (float y in stackalloc[] { 0, .36f }) b.Block(0, y, 0, new(size.X - .04f, .32f, Deep - .04f), .06f, 1);
-        b.Paint = bark;
-        b.Both(size.X / 2 - .1f, x => b.Both(Deep / 2 - .1f, z => b.Block(x, 0, z, new(.2f, .76f, .2f), .06f, 1)));
-        foreach (float x in stackalloc[] { -.46f, 0, .46f }) b.Both(.36f, z => Fruit(b, new(x, .8f, z), .27f));
-        b.Both(.25f, x => Fruit(b, new(x, 1.13f, -.05f), .28f));
+        mesh.Paint = wood;
+        foreach (float y in stackalloc[] { 0, .36f }) mesh.Block(0, y, 0, new(size.X - .04f, .32f, Depth - .04f), .06f, 1);
+        mesh.Paint = bark;
+        mesh.Both(size.X / 2 - .1f, x => mesh.Both(Depth / 2 - .1f, z => mesh.Block(x, 0, z, new(.2f, .76f, .2f), .06f, 1)));
+        foreach (float x in stackalloc[] { -.46f, 0, .46f }) mesh.Both(.36f, z => AddFruit(mesh, new(x, .8f, z), .27f));
+        mesh.Both(.25f, x => AddFruit(mesh, new(x, 1.13f, -.05f), .28f));
     })
     { Colour = Palette.Poppy };
 
-    public static readonly TrainBrick Oranges = new("Oranges", ".", 4, static (b, _) =>
+    public static readonly TrainBrick Oranges = new("Oranges", ".", 4, static (mesh, _) =>
     {
-        b.Both(.39f, z =>
+        mesh.Both(.39f, z =>
         {
-            b.In(wood).Turn(new(0, 0, z), 16, b.Bend(new(0, 0), new(.3f, .02f), new(.39f, .55f), new(.33f, 1.08f), new(0, 1.1f)));
+            mesh.In(wood).Turn(new(0, 0, z), 16,
+                mesh.SmoothProfile(new(0, 0), new(.3f, .02f), new(.39f, .55f), new(.33f, 1.08f), new(0, 1.1f)));
             foreach (float y in stackalloc[] { .25f, .85f })
-                using (b.At(0, y, z)) b.In(Palette.Night).Ring(.36f, .035f, 16);
-            Fruit(b, new(0, 1.26f, z), .29f);
+                using (mesh.At(0, y, z)) mesh.In(Palette.Night).Ring(.36f, .035f, 16);
+            AddFruit(mesh, new(0, 1.26f, z), .29f);
         });
-        Fruit(b, new(0, 1.6f, 0), .28f);
+        AddFruit(mesh, new(0, 1.6f, 0), .28f);
     })
     { Colour = Palette.Carrot };
 
-    public static readonly TrainBrick
-        Pig = new("Pig", "..", 3, Fence) { Colour = Palette.Leaf, Animal = ("piglet", 1), Sound = "sfx_pig_oink" },
-        Giraffe = new("Giraffe", "..", 7, Fence) { Colour = Palette.Lagoon, Animal = ("giraffe", .68f), Sound = "sfx_munch_leaves" };
+    public static readonly TrainBrick Pig =
+        new("Pig", "..", 3, AddFence) { Colour = Palette.Leaf, Animal = ("piglet", 1), Sound = "sfx_pig_oink" };
+    public static readonly TrainBrick Giraffe =
+        new("Giraffe", "..", 7, AddFence) { Colour = Palette.Lagoon, Animal = ("giraffe", .68f), Sound = "sfx_munch_leaves" };
 
     /// <summary>From one to five, each with as many dots.</summary>
     public static readonly TrainBrick[] Numbers =
         [Number(1, Palette.Poppy), Number(2, Palette.Carrot), Number(3, Palette.Leaf), Number(4, Palette.Ocean), Number(5, Palette.Plum)];
 
-    static TrainBrick Number(int number, Colour colour) => new("Number", "oo", 3, (b, size) =>
+    static TrainBrick Number(int number, Colour colour) => new("Number", "oo", 3, (mesh, size) =>
     {
-        b.Block(new(size.X, size.Y, Deep), Grid.Edge);
-        using (b.At(0, .4f, -Deep / 2)) b.In(Palette.Milk).Glyph((char)('0' + number), .9f, .11f);
-        b.Paint = Palette.Honey;
-        for (int i = 0; i < number; i++) b.Dot(new((i - (number - 1) / 2f) * .26f, .22f, -Deep / 2), -Vector3.UnitZ, .1f);
+        mesh.AddBlock(new(size.X, size.Y, Depth), Grid.EdgeRadius);
+        using (mesh.At(0, .4f, -Depth / 2)) mesh.In(Palette.Milk).Glyph((char)('0' + number), .9f, .11f);
+        mesh.Paint = Palette.Honey;
+        for (int i = 0; i < number; i++) mesh.Dot(new((i - (number - 1) / 2f) * .26f, .22f, -Depth / 2), -Vector3.UnitZ, .1f);
     })
-    { Colour = colour, Number = number, Seats = [TrainBrick.OnTop(0, 3 * Grid.Layer)] };
+    { Colour = colour, Number = number, Seats = [TrainBrick.SeatOnTop(0, 3 * Grid.Layer)] };
 
-    static void Fruit(MeshBuilder b, Vector3 at, float radius)
+    static void AddFruit(MeshBuilder mesh, Vector3 position, float radius)
     {
-        b.In(Paint.Tinted).Ball(at, radius, 4);
-        b.In(Palette.Leaf).Ball(at + new Vector3(.07f, radius, -.05f), new Vector3(.11f, .04f, .07f), 2);
+        mesh.In(Paint.Tinted).AddSphere(position, radius, 4);
+        mesh.In(Palette.Leaf).AddSphere(position + new Vector3(.07f, radius, -.05f), new Vector3(.11f, .04f, .07f), 2);
     }
 
-    static void Fence(MeshBuilder b, Vector2 size)
+    static void AddFence(MeshBuilder mesh, Vector2 size)
     {
-        const float High = .72f;
-        b.Block(new(size.X, PenFloor, Deep), Grid.Edge);
-        b.Both(size.X / 2 - .1f, x => b.Both(Deep / 2 - .1f, z => b.Block(x, .1f, z, new(.2f, High - .1f, .2f), .08f, 1)));
-        b.Paint = Palette.Milk;
-        b.Both(Deep / 2 - .1f, z => b.Box(0, High - .2f, z, new(size.X - .2f, .14f, .1f), .04f, 1));
+        const float Height = .72f;
+        mesh.AddBlock(new(size.X, PenFloor, Depth), Grid.EdgeRadius);
+        mesh.Both(size.X / 2 - .1f, x => mesh.Both(Depth / 2 - .1f, z => mesh.Block(x, .1f, z, new(.2f, Height - .1f, .2f), .08f, 1)));
+        mesh.Paint = Palette.Milk;
+        mesh.Both(Depth / 2 - .1f, z => mesh.Box(0, Height - .2f, z, new(size.X - .2f, .14f, .1f), .04f, 1));
     }
 }

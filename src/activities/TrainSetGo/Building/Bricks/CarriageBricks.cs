@@ -3,70 +3,74 @@ namespace Mobbi.TrainSetGo;
 /// <summary>The bricks that make carriages.</summary>
 static class CarriageBricks
 {
-    const float Cushion = .42f, Deep = 2.04f, Wall = .16f, Floor = .06f, Sill = .56f;
+    const float CushionHeight = .42f;
+    const float Depth = 2.04f;
+    const float Wall = .16f;
+    const float FloorHeight = .06f;
+    const float SillHeight = .56f;
 
-    public static readonly TrainBrick Coach = new("Coach", "ooooo", 6, static (b, size) =>
+    public static readonly TrainBrick Coach = new("Coach", "ooooo", 6, static (mesh, size) =>
     {
-        Cabin(b, size, -TrainBrick.SeatAside, TrainBrick.SeatAside);
-        using var _ = b.At(0, 0, -Deep / 2);
-        using (b.At(0, 1.85f, 0))
+        Cabin(mesh, size, -TrainBrick.SeatOffset, TrainBrick.SeatOffset);
+        using var _ = mesh.At(0, 0, -Depth / 2);
+        using (mesh.At(0, 1.85f, 0))
         {
-            b.In(Palette.Honey).Hoop(.25f, .07f, 16);
-            b.In(WindowsAndDoors.Pane).Plaque(.25f, .04f, .02f, 16);
+            mesh.In(Palette.Honey).Hoop(.25f, .07f, 16);
+            mesh.In(WindowsAndDoors.Pane).Plaque(.25f, .04f, .02f, 16);
         }
-        using (b.At(0, 1, 0)) b.In(Palette.Milk).Extrude(Symbols.Heart(b, .2f), .12f, .04f);
+        using (mesh.At(0, 1, 0)) mesh.In(Palette.Milk).Extrude(Symbols.Heart(mesh, .2f), .12f, .04f);
     })
-    { IsHollow = true, Seats = [Inside(TrainBrick.SeatAside), Inside(-TrainBrick.SeatAside)] };
+    { IsHollow = true, Seats = [SeatInside(TrainBrick.SeatOffset), SeatInside(-TrainBrick.SeatOffset)] };
 
-    public static readonly TrainBrick Armchair = new("Armchair", "..", 3, static (b, size) =>
+    public static readonly TrainBrick Armchair = new("Armchair", "..", 3, static (mesh, size) =>
     {
-        b.Block(new(size.X, .28f, 1.56f), Grid.Edge);
-        using (b.At(0, 0, .66f)) b.Extrude(Symbols.Box(b, size.X, size.Y + .15f, .4f), .26f, .1f);
-        b.Both(size.X / 2 - .1f, x => b.Block(x, .1f, .05f, new(.2f, .68f, 1.4f), .09f));
-        b.Paint = Palette.Milk.Shine(.3f);
-        b.Block(0, .2f, -.1f, new(size.X - .42f, Cushion - .16f, 1.3f), .12f);
-        b.Block(0, Cushion + .06f, .48f, new(size.X - .46f, .92f, .2f), .1f);
+        mesh.AddBlock(new(size.X, .28f, 1.56f), Grid.EdgeRadius);
+        using (mesh.At(0, 0, .66f)) mesh.Extrude(Symbols.Box(mesh, size.X, size.Y + .15f, .4f), .26f, .1f);
+        mesh.Both(size.X / 2 - .1f, x => mesh.Block(x, .1f, .05f, new(.2f, .68f, 1.4f), .09f));
+        mesh.Paint = Palette.Milk.Shine(.3f);
+        mesh.Block(0, .2f, -.1f, new(size.X - .42f, CushionHeight - .16f, 1.3f), .12f);
+        mesh.Block(0, CushionHeight + .06f, .48f, new(size.X - .46f, .92f, .2f), .1f);
     })
-    { Seats = [new(0, Cushion, -.2f)] };
+    { Seats = [new(0, CushionHeight, -.2f)] };
 
-    public static readonly TrainBrick Tank = new("Tank", "..o..", 4, static (b, size) =>
+    public static readonly TrainBrick Tank = new("Tank", "..o..", 4, static (mesh, size) =>
     {
         const float Radius = .86f, Axis = .94f;
-        b.Block(0, size.Y - .4f, 0, new(.76f, .4f, 1.4f), .14f);
-        using (b.At(new Vector3(-size.X / 2, Axis, 0), roll: -90))
-            b.Revolve(28, .42f, new(0, 0), new(Radius, 0), new(Radius, size.X), new(0, size.X));
-        b.Both(1.15f, x =>
+        mesh.Block(0, size.Y - .4f, 0, new(.76f, .4f, 1.4f), .14f);
+        using (mesh.At(new Vector3(-size.X / 2, Axis, 0), roll: -90))
+            mesh.Revolve(28, .42f, new(0, 0), new(Radius, 0), new(Radius, size.X), new(0, size.X));
+        mesh.Both(1.15f, x =>
         {
-            b.In(Palette.Night).Block(x, 0, 0, new(.7f, .42f, 1.56f), Grid.Edge);
-            EngineBricks.Band(b.In(Palette.Milk), new(x, Axis, 0), Radius);
+            mesh.In(Palette.Night).Block(x, 0, 0, new(.7f, .42f, 1.56f), Grid.EdgeRadius);
+            EngineBricks.AddBand(mesh.In(Palette.Milk), new(x, Axis, 0), Radius);
         });
-        using (b.At(0, Axis, .06f - Radius)) b.In(Palette.Milk).Plaque(.5f, .14f);
-        using (b.At(0, Axis - .1f, -Radius - .08f)) b.In(Palette.Ocean).Extrude(Symbols.Drop(b, .2f), .1f, .04f);
+        using (mesh.At(0, Axis, .06f - Radius)) mesh.In(Palette.Milk).Plaque(.5f, .14f);
+        using (mesh.At(0, Axis - .1f, -Radius - .08f)) mesh.In(Palette.Ocean).Extrude(Symbols.Drop(mesh, .2f), .1f, .04f);
     })
     { Sound = Audio_TrainSetGo.SFX.tsg_puddle_splash };
 
     /// <summary>A seat in a cabin, sunk into what that stands on so that hats show.</summary>
-    public static Vector3 Inside(float x) => new(x, -.34f, .05f);
+    public static Vector3 SeatInside(float x) => new(x, -.34f, .05f);
 
     /// <summary>A little room with a floor and a lid, and a window for each who sits in it, as large as the walls allow.</summary>
-    public static void Cabin(MeshBuilder b, Vector2 size, params float[] windows)
+    public static void Cabin(MeshBuilder mesh, Vector2 size, params float[] windows)
     {
         const float Pane = .62f, Lintel = .16f;
         float top = size.Y - Lintel;
         Outline Window(float x, float grown = 0) =>
-            b.Closed(.3f + grown, new(x - Pane - grown, Sill - grown), new(x + Pane + grown, Sill - grown),
+            mesh.Closed(.3f + grown, new(x - Pane - grown, SillHeight - grown), new(x + Pane + grown, SillHeight - grown),
             new(x + Pane + grown, top + grown), new(x - Pane - grown, top + grown));
-        var wall = Symbols.Box(b, size.X, size.Y);
-        b.Block(new(size.X - .04f, Floor, Deep - .1f), .02f, 1);
-        b.Block(0, size.Y - .14f, 0, new(size.X, .14f, Deep - .04f), .06f, 1);
-        b.Both(size.X / 2 - Wall / 2, x => b.Block(x, 0, 0, new(Wall, Sill, Deep - .1f), .06f, 1));
-        b.Both((Deep - Wall) / 2, z =>
+        var wall = Symbols.Box(mesh, size.X, size.Y);
+        mesh.AddBlock(new(size.X - .04f, FloorHeight, Depth - .1f), .02f, 1);
+        mesh.Block(0, size.Y - .14f, 0, new(size.X, .14f, Depth - .04f), .06f, 1);
+        mesh.Both(size.X / 2 - Wall / 2, x => mesh.Block(x, 0, 0, new(Wall, SillHeight, Depth - .1f), .06f, 1));
+        mesh.Both((Depth - Wall) / 2, z =>
         {
-            using (b.At(0, 0, z)) b.Extrude(wall, Wall, .06f, [.. windows.Select(x => Window(x))]);
+            using (mesh.At(0, 0, z)) mesh.Extrude(wall, Wall, .06f, [.. windows.Select(x => Window(x))]);
         });
-        b.Paint = Palette.Milk;
+        mesh.Paint = Palette.Milk;
         foreach (float x in windows)
-            using (b.At(0, 0, -Deep / 2)) b.Extrude(Window(x, .08f), .1f, .03f, Window(x, -.01f));
-        b.In(Palette.Honey).Box(0, .26f, -Deep / 2, new(size.X - .2f, .16f, .1f), .04f, 1);
+            using (mesh.At(0, 0, -Depth / 2)) mesh.Extrude(Window(x, .08f), .1f, .03f, Window(x, -.01f));
+        mesh.In(Palette.Honey).Box(0, .26f, -Depth / 2, new(size.X - .2f, .16f, .1f), .04f, 1);
     }
 }

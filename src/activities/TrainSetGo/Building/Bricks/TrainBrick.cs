@@ -8,12 +8,12 @@ namespace Mobbi.TrainSetGo;
 sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
 {
     /// <summary>How deep in the picture fingers carry bricks, and where those lie that have been let go: well before the train.</summary>
-    public const float LooseAt = 1;
+    public const float LooseZ = 1;
 
     /// <summary>How far from the middle of a cart its two seats lie, whatever carries them.</summary>
-    public const float SeatAside = 1.5f * Grid.Pitch;
+    public const float SeatOffset = 1.5f * Grid.PegSpacing;
 
-    const float Deep = 2 * Grid.Pitch;
+    const float Depth = 2 * Grid.PegSpacing;
 
     /// <param name="places">From left to right, as a <see cref="BrickShape"/> has them.</param>
     public TrainBrick(string name, string places, int layers, Action<MeshBuilder, Vector2> draw)
@@ -38,67 +38,70 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
     public (string Kind, float Scale)? Animal { get; init; }
 
     /// <summary>Somebody can sit on each pair of its pegs.</summary>
-    public static TrainBrick Plain(int wide, Colour colour) => new(BrickShape.Block(wide), colour)
+    public static TrainBrick CreatePlain(int width, Colour colour) => new(BrickShape.Block(width), colour)
     {
-        Seats = [.. Enumerable.Range(0, wide / 2).Select(i => OnTop((2 * i - (wide / 2 - 1)) * Grid.Pitch, Grid.Brick))],
+        Seats = [.. Enumerable.Range(0, width / 2).Select(i => SeatOnTop((2 * i - (width / 2 - 1)) * Grid.PegSpacing, Grid.Brick))],
     };
 
     /// <summary>A seat on pegs. Who sits there lets the legs hang down in front.</summary>
-    public static Vector3 OnTop(float x, float high) => new(x, high, -.42f);
+    public static Vector3 SeatOnTop(float x, float height) => new(x, height, -.42f);
 
     /// <summary>Whoever sits there looks at the child.</summary>
-    public static TrainTottleAttachPoint_TSG AddSeat(BuildComponentProp piece, Vector3 at, bool isInside = false) =>
-        piece.Object.AddChild("Seat", at, new(0, 180, 0)).Add<TrainTottleAttachPoint_TSG>(seat =>
+    public static TrainTottleAttachPoint_TSG AddSeat(BuildComponentProp piece, Vector3 position, bool isInside = false) =>
+        piece.Object.AddChild("Seat", position, new(0, 180, 0)).Add<TrainTottleAttachPoint_TSG>(seat =>
         {
             seat.shouldTriggerSit = true;
             seat.buildComponentProp = piece;
-            seat.snapDistance = BuildAttachPoint_MKTR.Reach;
+            seat.snapDistance = BuildAttachPoint_MKTR.ScreenSnapDistance;
             seat.isInside = isInside;
         });
 
     public TrainBrick In(Colour colour) => this with { Colour = colour };
 
-    public void Build(SceneObject thing)
+    public void Build(SceneObject sceneObject)
     {
         // Bricks that lie about shrink to this length, but to no less than this share of their own.
         const float Handy = 1.2f, Smallest = .5f;
-        thing.IsActive = false;
-        var look = Show(thing);
+        sceneObject.IsActive = false;
+        var renderer = Show(sceneObject);
         var size = Shape.Size;
         // Fingers find those who sit inside before they find its back wall.
-        if (IsHollow) thing.WithBox(size with { Z = Deep * .2f }, new(0, size.Y / 2, Deep * .4f));
-        else thing.WithBox(size, new(0, size.Y / 2, 0));
-        thing.Add<Silhouette>().Corners = Outline();
-        var prop = Number > 0 ? thing.Add<NumberBrick_MKTR>(brick => brick.number = Number) : thing.Add<BrickBuildingProp_MKTR>();
-        prop.draggingPlane = new(0, 0, LooseAt);
-        prop.lyingScale = Math.Clamp(Handy / MathF.Max(size.X, size.Y), Smallest, 1);
+        if (IsHollow) sceneObject.WithBox(size with { Z = Depth * .2f }, new(0, size.Y / 2, Depth * .4f));
+        else sceneObject.WithBox(size, new(0, size.Y / 2, 0));
+        sceneObject.Add<Silhouette>().Corners = Outline();
+        var prop = Number > 0
+            ? sceneObject.Add<NumberBrick_MKTR>(brick => brick.number = Number) : sceneObject.Add<BrickBuildingProp_MKTR>();
+        prop.draggingPlane = new(0, 0, LooseZ);
+        prop.looseScale = Math.Clamp(Handy / MathF.Max(size.X, size.Y), Smallest, 1);
         prop.sound = Sound;
-        prop.look = look.Object;
-        prop.disapperParticleSystem = ParticleEffect.Stars.Instantiate(thing.Transform, isActive: false).Require<ParticleSystem>();
-        prop.disapperParticleSystem.PlaysOnStart = prop.disapperParticleSystem.RemovesItself = true;
-        thing.Add<BuildComponentProp_MKTR>(piece =>
+        prop.look = renderer.Object;
+        prop.disapperParticleSystem = ParticleEffect.Stars.Instantiate(sceneObject.Transform, isActive: false).Require<ParticleSystem>();
+        prop.disapperParticleSystem.RemovesItself = true;
+        prop.disapperParticleSystem.PlaysOnStart = true;
+        sceneObject.Add<BuildComponentProp_MKTR>(piece =>
         {
-            piece.baseTypeID = Shape.Kind();
-            piece.attachPointVariations = thing.Places<BuildAttachPoint_MKTR>(Shape);
-            piece.dirtMeshRenderer = piece.visibilityRenderer = look;
-            piece.tottleAttachPoints = [.. Seats.Select(at => AddSeat(piece, at, IsHollow))];
-            piece.clothColliders = AddRods(thing);
+            piece.baseTypeID = Shape.GetBaseType();
+            piece.attachPointVariations = sceneObject.AddAttachPoints<BuildAttachPoint_MKTR>(Shape);
+            piece.dirtMeshRenderer = renderer;
+            piece.visibilityRenderer = renderer;
+            piece.tottleAttachPoints = [.. Seats.Select(position => AddSeat(piece, position, IsHollow))];
+            piece.clothColliders = AddCapsules(sceneObject);
         });
     }
 
     /// <summary>Only what it looks like.</summary>
-    public ModelRenderer Show(SceneObject thing)
+    public ModelRenderer Show(SceneObject sceneObject)
     {
-        var look = thing.AddChild("Look").WithModel(Shape.Model, Colour);
+        var visual = sceneObject.AddChild("Look").WithModel(Shape.Model, Colour);
         if (Animal is var (kind, scale))
         {
             var toy = Toy.Animal(kind);
             new Toy
             {
                 Name = toy.Name, Puppet = toy.Puppet, Controller = toy.Controller, HasProceduralAnimation = true, CollisionShapes = [],
-            }.Build(look.AddChild(toy.Name, new(-.1f, CargoBricks.PenFloor, 0), new(0, 125, 0), scale));
+            }.Build(visual.AddChild(toy.Name, new(-.1f, CargoBricks.PenFloor, 0), new(0, 125, 0), scale));
         }
-        return look.Require<ModelRenderer>();
+        return visual.Require<ModelRenderer>();
     }
 
     Vector2[] Outline()
@@ -106,26 +109,30 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
         const float Room = .62f, Beam = .25f;
         var walls = Shape.Side;
         if (!IsHollow) return walls;
-        float low = walls[0].Y, high = Shape.Size.Y - Beam;
+        float low = walls[0].Y;
+        float height = Shape.Size.Y - Beam;
         return [.. walls, .. Seats.OrderBy(static seat => seat.X).SelectMany(seat =>
-            new Vector2[] { new(seat.X - Room, low), new(seat.X - Room, high), new(seat.X + Room, high), new(seat.X + Room, low) })];
+            new Vector2[] { new(seat.X - Room, low), new(seat.X - Room, height), new(seat.X + Room, height), new(seat.X + Room, low) })];
     }
 
     // What cloths and overhangs feel of it: one rod that fills it, or a frame around those who sit inside. Before their legs is a wall, by
     // which fingers take it.
-    List<CapsuleCollider> AddRods(SceneObject thing)
+    List<CapsuleCollider> AddCapsules(SceneObject sceneObject)
     {
         const float Frame = .2f, Wall = .42f;
-        float wide = Shape.Size.X, high = Shape.Size.Y, radius = IsHollow ? Frame : MathF.Min(MathF.Min(wide, high), Deep) / 2,
-            aside = wide / 2 - radius;
-        if (!IsHollow) return [wide > high ? Lying(high - radius, 0, radius) : Upright(0)];
-        return [Lying(high - radius, 0, radius), Lying(Wall, Wall - 1, Wall), Upright(-aside), Upright(aside)];
+        float width = Shape.Size.X;
+        float height = Shape.Size.Y;
+        float radius = IsHollow ? Frame : MathF.Min(MathF.Min(width, height), Depth) / 2;
+        float sideOffset = width / 2 - radius;
+        if (!IsHollow) return [width > height ? Lying(height - radius, 0, radius) : Upright(0)];
+        return [Lying(height - radius, 0, radius), Lying(Wall, Wall - 1, Wall), Upright(-sideOffset), Upright(sideOffset)];
 
-        CapsuleCollider Lying(float y, float z, float round) => Rod(new(0, y, z), round, wide, roll: 90);
+        CapsuleCollider Lying(float y, float z, float round) => Rod(new(0, y, z), round, width, roll: 90);
 
-        CapsuleCollider Upright(float x) => Rod(new(x, high / 2, 0), radius, high, roll: 0);
+        CapsuleCollider Upright(float x) => Rod(new(x, height / 2, 0), radius, height, roll: 0);
 
-        CapsuleCollider Rod(Vector3 at, float round, float length, float roll) =>
-            thing.AddChild("Cloth rod", at, new(0, 0, roll)).Add<CapsuleCollider>(rod => (rod.Radius, rod.Height) = (round, length));
+        CapsuleCollider Rod(Vector3 position, float round, float length, float roll) =>
+            sceneObject.AddChild("Cloth rod", position,
+            new(0, 0, roll)).Add<CapsuleCollider>(rod => (rod.Radius, rod.Height) = (round, length));
     }
 }

@@ -6,14 +6,17 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Hens strut about before their house, and small birds sit on the fence until the train comes.</summary>
 static class ChickenYard
 {
-    const float FenceAt = -2.8f, Rail = 1.2f;
+    const float FenceZ = -2.8f;
+    const float RailHeight = 1.2f;
 
-    public static void Furnish(WaysideGround ground)
+    public static void Build(WaysideGround ground)
     {
-        ground.Patch(Palette.Straw.Mix(Palette.Honey, .2f).Shine(.1f), new(0, 0, -6.2f), new(11, 3));
-        for (int i = -2; i <= 2; i++) ground.Put(Toy.Fence(lastPost: i == 2), new(i * Grid.Tile, 0, FenceAt));
-        ground.Flock(SFX.tsg_incidental_birds, Perch("robin", -7, 150), Perch("budgie", -4.9f, 200), Perch("robin", -2.9f, 165));
-        ground.Flock(SFX.tsg_incidental_birds, Perch("budgie", 2.9f, 150), Perch("crow", 4.9f, 205), Perch("budgie", 7, 215));
+        ground.AddPatch(Palette.Straw.Mix(Palette.Honey, .2f).Shine(.1f), new(0, 0, -6.2f), new(11, 3));
+        for (int i = -2; i <= 2; i++) ground.AddNeighbour(Toy.Fence(lastPost: i == 2), new(i * Grid.TileSize, 0, FenceZ));
+        ground.Flock(SFX.tsg_incidental_birds, PerchedBird("robin", -7, 150), PerchedBird("budgie", -4.9f, 200),
+            PerchedBird("robin", -2.9f, 165));
+        ground.Flock(SFX.tsg_incidental_birds, PerchedBird("budgie", 2.9f, 150), PerchedBird("crow", 4.9f, 205),
+            PerchedBird("budgie", 7, 215));
 
         var run = ground.Object.AddChild("Run", new(0, 0, -6.2f)).Add<AgentBounds>();
         run.width = 11;
@@ -25,20 +28,20 @@ static class ChickenYard
         Chicken("chick", new(2.4f, 0, -7.6f), 260, 1.2f);
         ground.Add(Toy.House(Palette.Poppy, Palette.Milk, Palette.Night), new(-8, 0, -5.4f), -20, .45f)
             .WithTapResponse(SFX.tsg_chicken_cluck);
-        ground.Put(Toy.Person(Characters.Farmer), new(9.4f, 0, -4.2f), 205);
+        ground.AddNeighbour(Toy.Person(Characters.Farmer), new(9.4f, 0, -4.2f), 205);
 
         var passing = ground.Trigger(riders: TottleAnimations.Wave_Default);
         passing.OnTrainEnter += () => PlaySoundOnTransform(SFX.tsg_chicken_idle_loop, run.Transform);
         passing.OnTrainExit += () => FadeOutSoundOnTransform(SFX.tsg_chicken_idle_loop, run.Transform, 1.5f);
 
-        void Chicken(string species, Vector3 at, float yaw, float scale)
+        void Chicken(string species, Vector3 position, float yaw, float scale)
         {
-            var toy = ground.Add(Toy.AnimalFigure(species), at, yaw, scale);
+            var toy = ground.Add(Toy.AnimalFigure(species), position, yaw, scale);
             toy.Add<MobbiTouchInput>(input => input.IsDraggable = input.IsLongPressable = false);
             var chicken = toy.WithPassenger<ChickenTottle_TSG>(isAdult: false, chicken => chicken.Wandering = true);
             chicken.SteeredAiAgent!.Bounds = run;
         }
     }
 
-    static (string, Vector3, float) Perch(string species, float x, float yaw) => (species, new(x, Rail, FenceAt), yaw);
+    static (string, Vector3, float) PerchedBird(string species, float x, float yaw) => (species, new(x, RailHeight, FenceZ), yaw);
 }

@@ -7,44 +7,51 @@ namespace Mobbi.TrainSetGo;
 static class CrystalTunnel
 {
     // How far the walls are from the rails, and how far the hill reaches along them.
-    const float Aside = 2.6f, Half = 12.4f, High = 8.9f;
+    const float WallOffset = 2.6f;
+    const float HalfLength = 12.4f;
+    const float Height = 8.9f;
 
-    static readonly Colour stone = Palette.Milk.Mix(Palette.Plum, .22f), dark = Palette.Night.Mix(Palette.Plum, .7f),
-        grass = Palette.Lime.Mix(Palette.Leaf, .5f);
+    static readonly Colour stone = Palette.Milk.Mix(Palette.Plum, .22f);
+    static readonly Colour dark = Palette.Night.Mix(Palette.Plum, .7f);
+    static readonly Colour grass = Palette.Lime.Mix(Palette.Leaf, .5f);
 
-    public static void Furnish(WaysideGround ground)
+    public static void Build(WaysideGround ground)
     {
         ground.Object.AddPart("Hill", hill);
-        ground.Overhang(2 * Half - 4);
+        ground.AddOverhang(2 * HalfLength - 4);
         ground.Trigger(radius: 17, sound: SFX.tsg_train_choochoo_tunnel);
         ground.Trigger(sound: SFX.tsg_tunnel, riders: TottleAnimations.Fret_Train);
         foreach (var (x, colour) in new[] { (-6.2f, Palette.Sky), (-2.4f, Palette.Blossom), (2.4f, Palette.Honey), (6.2f, Palette.Sky) })
-            ground.Put(new() { Name = "Crystal", Model = crystal, Colour = colour }, new(x, 0, 1.9f), scale: 1.2f);
-        ground.Put(Toy.Animal("bat"), new(0, 4.6f, -1.9f), 180, 1.2f);
-        ground.Put(Toy.Animal("mole"), new(-7, 0, -6), 165, 1.2f);
-        ground.Put(Toy.Animal("goat"), new(-5.6f, 7.8f, -Aside), 140);
+            ground.AddNeighbour(new() { Name = "Crystal", Model = crystal, Colour = colour }, new(x, 0, 1.9f), scale: 1.2f);
+        ground.AddNeighbour(Toy.Animal("bat"), new(0, 4.6f, -1.9f), 180, 1.2f);
+        ground.AddNeighbour(Toy.Animal("mole"), new(-7, 0, -6), 165, 1.2f);
+        ground.AddNeighbour(Toy.Animal("goat"), new(-5.6f, 7.8f, -WallOffset), 140);
     }
 
-    static readonly Model hill = Model.Of(b =>
+    static readonly Model hill = Model.Create(mesh =>
     {
-        const float Apart = 6.5f, Radius = 2.65f, Spring = 3.4f;
-        var side = b.Closed(.3f, [.. Angle.Fan(0, 180, 24).Select(static way => new Vector2(Half, High) * way)]);
+        const float Apart = 6.5f;
+        const float Radius = 2.65f;
+        const float Spring = 3.4f;
+        var side = mesh.Closed(.3f,
+            [.. Angle.DirectionsBetween(0, 180, 24).Select(static direction => new Vector2(HalfLength, Height) * direction)]);
         float[] windows = [-Apart, 0, Apart];
-        using (b.At(0, 0, Aside + .4f)) b.In(dark.Shine(0)).Extrude(side, .6f, .05f);
-        b.In(dark.Mix(stone, .2f).Shine(0)).Block(0, 0, 0, new(2 * Half - 2, .1f, 2 * Aside), .02f);
-        using (b.At(0, 0, -Aside)) b.In(grass.Shine(.15f)).Extrude(side, .9f, .3f, [.. windows.Select(x => Arch(x, Radius))]);
+        using (mesh.At(0, 0, WallOffset + .4f)) mesh.In(dark.Shine(0)).Extrude(side, .6f, .05f);
+        mesh.In(dark.Mix(stone, .2f).Shine(0)).Block(0, 0, 0, new(2 * HalfLength - 2, .1f, 2 * WallOffset), .02f);
+        using (mesh.At(0, 0, -WallOffset)) mesh.In(grass.Shine(.15f)).Extrude(side, .9f, .3f, [.. windows.Select(x => Arch(x, Radius))]);
         foreach (float x in windows)
-            using (b.At(0, 0, -Aside - .3f)) b.In(stone.Shine(.3f)).Extrude(Arch(x, Radius + .5f), .9f, .12f, Arch(x, Radius));
+            using (mesh.At(0, 0, -WallOffset - .3f)) mesh.In(stone.Shine(.3f)).Extrude(Arch(x, Radius + .5f), .9f, .12f, Arch(x, Radius));
 
         // From a foot below the ground, so that none is left in the picture.
-        Outline Arch(float x, float radius) => b.Closed(.05f, [new(x + radius, .05f), .. Angle.Fan(0, 180, b.Steps(20, 10))
-            .Select(way => new Vector2(x, Spring) + way * radius), new(x - radius, .05f)]);
+        Outline Arch(float x, float radius) =>
+            mesh.Closed(.05f, [new(x + radius, .05f), .. Angle.DirectionsBetween(0, 180, mesh.Steps(20, 10))
+            .Select(direction => new Vector2(x, Spring) + direction * radius), new(x - radius, .05f)]);
     });
 
-    static readonly Model crystal = Model.Of(b =>
+    static readonly Model crystal = Model.Create(mesh =>
     {
-        b.Paint = Paint.Tinted.Emissive(1, coloured: true);
+        mesh.Paint = Paint.Tinted.Emissive(1, coloured: true);
         foreach (var (roll, size) in new[] { (4f, 1f), (32f, .68f), (-30f, .76f) })
-            using (b.At(Vector3.Zero, roll: roll, scale: size)) b.Revolve(6, .03f, new(.2f, 0), new(.42f, 1.6f), new(0, 2.2f));
+            using (mesh.At(Vector3.Zero, roll: roll, scale: size)) mesh.Revolve(6, .03f, new(.2f, 0), new(.42f, 1.6f), new(0, 2.2f));
     });
 }

@@ -6,53 +6,62 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Stairs in all colours lead over the rails, at a slant that shows their side. People have come up to wave.</summary>
 static class Footbridge
 {
-    const int Stairs = 10;
+    const int StairCount = 10;
 
-    const float Slant = -28, Half = 5.6f, Wide = 2.2f, Deck = WaysideGround.Headroom + .45f, Tread = .62f, Rise = Deck / (Stairs + 1);
+    const float SlantAngle = -28;
+    const float HalfLength = 5.6f;
+    const float Width = 2.2f;
+    const float DeckHeight = WaysideGround.Headroom + .45f;
+    const float StepDepth = .62f;
+    const float StepHeight = DeckHeight / (StairCount + 1);
 
     static readonly Colour[] rainbow = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Sky];
 
-    public static void Furnish(WaysideGround ground)
+    public static void Build(WaysideGround ground)
     {
-        ground.Object.AddPart("Bridge", bridge, angles: new(0, Slant, 0));
-        ground.Overhang(4);
-        ground.Put(Toy.Balloons(), On(4.6f), scale: .8f);
-        foreach (var (look, along) in new[] { (Characters.Mei, -3), (Characters.Grandfather, -.8f), (Characters.Leo, 1.4f),
+        ground.Object.AddPart("Bridge", bridge, angles: new(0, SlantAngle, 0));
+        ground.AddOverhang(4);
+        ground.AddNeighbour(Toy.Balloons(), On(4.6f), scale: .8f);
+        foreach (var (appearance, along) in new[] { (Characters.Mei, -3), (Characters.Grandfather, -.8f), (Characters.Leo, 1.4f),
                 (Characters.Noor, 3.2f) })
-            ground.Put(Toy.Person(look), On(along), 180 + 4 * along);
+            ground.AddNeighbour(Toy.Person(appearance), On(along), 180 + 4 * along);
         ground.Trigger(radius: 13, riders: TottleAnimations.Celebrate_Train);
         ground.Trigger(radius: 6, sound: SFX.tsg_incidental_bridge_under);
-        for (int i = 0; i < rainbow.Length; i++) ground.Put(Toy.Flower(rainbow[i]), new(-2 + i * 1.2f, 0, -7.4f + i % 2 * .7f));
+        for (int i = 0; i < rainbow.Length; i++) ground.AddNeighbour(Toy.Flower(rainbow[i]), new(-2 + i * 1.2f, 0, -7.4f + i % 2 * .7f));
     }
 
-    static Vector3 On(float along) => Vector3.Transform(new Vector3(along, Deck, 0), Angle.Euler(0, Slant, 0));
+    static Vector3 On(float along) => Vector3.Transform(new Vector3(along, DeckHeight, 0), Angle.Euler(0, SlantAngle, 0));
 
-    static readonly Model bridge = Model.Of(b =>
+    static readonly Model bridge = Model.Create(mesh =>
     {
-        b.In(Palette.Ocean).Block(0, WaysideGround.Headroom, 0, new(2 * Half, Deck - WaysideGround.Headroom, Wide + .3f), .14f);
+        mesh.In(Palette.Ocean).Block(0, WaysideGround.Headroom, 0,
+            new(2 * HalfLength, DeckHeight - WaysideGround.Headroom, Width + .3f), .14f);
         foreach (float yaw in (float[])[0, 180])
-            using (b.At(0, 0, 0, yaw))
+            using (mesh.At(0, 0, 0, yaw))
             {
-                for (int i = 0; i < Stairs; i++)
-                    b.In(rainbow[i % rainbow.Length])
-                        .Block(Half + (i + .5f) * Tread, Deck - (i + 2) * Rise, 0, new(Tread + .35f, Rise, Wide + .2f), .1f);
-                b.Both(Wide / 2, z =>
+                for (int i = 0; i < StairCount; i++)
+                    mesh.In(rainbow[i % rainbow.Length])
+                        .Block(HalfLength + (i + .5f) * StepDepth, DeckHeight - (i + 2) * StepHeight, 0,
+                            new(StepDepth + .35f, StepHeight, Width + .2f), .1f);
+                mesh.Both(Width / 2, z =>
                 {
-                    using (b.At(0, 0, z)) Side(b);
+                    using (mesh.At(0, 0, z)) Side(mesh);
                 });
             }
     });
 
     // From the middle down to the foot of the stairs: a pillar, and a rail on posts.
-    static void Side(MeshBuilder b)
+    static void Side(MeshBuilder mesh)
     {
-        const float Rail = 1, Foot = Half + (Stairs - .5f) * Tread;
-        b.In(Palette.Ocean).Block(Half - .3f, 0, 0, new(.55f, WaysideGround.Headroom + .1f, .55f), .14f);
-        b.Tube(.2f, 8, new(Half - .3f, Deck - 2 * Rise, 0), new(Foot - Tread, .1f, 0));
-        b.In(Palette.Milk).Block(Half - .3f, 0, 0, new(.95f, .6f, .95f), .16f);
-        for (int i = 0; i < 5; i++) b.Block((i + .5f) * Half / 4.5f, Deck, 0, new(.16f, Rail, .16f), .05f, 1);
-        for (int i = 1; i < Stairs; i += 2) b.Block(Half + (i + .5f) * Tread, Deck - (i + 1) * Rise, 0, new(.16f, Rail, .16f), .05f, 1);
-        b.In(Palette.Poppy).Tube(.13f, 8, new(0, Deck + Rail, 0), new(Half, Deck + Rail, 0));
-        b.Tube(.13f, 8, new(Half, Deck + Rail, 0), new(Foot, Rise + Rail, 0));
+        const float Rail = 1;
+        const float Foot = HalfLength + (StairCount - .5f) * StepDepth;
+        mesh.In(Palette.Ocean).Block(HalfLength - .3f, 0, 0, new(.55f, WaysideGround.Headroom + .1f, .55f), .14f);
+        mesh.AddTube(.2f, 8, new(HalfLength - .3f, DeckHeight - 2 * StepHeight, 0), new(Foot - StepDepth, .1f, 0));
+        mesh.In(Palette.Milk).Block(HalfLength - .3f, 0, 0, new(.95f, .6f, .95f), .16f);
+        for (int i = 0; i < 5; i++) mesh.Block((i + .5f) * HalfLength / 4.5f, DeckHeight, 0, new(.16f, Rail, .16f), .05f, 1);
+        for (int i = 1; i < StairCount; i += 2) mesh.Block(HalfLength + (i + .5f) * StepDepth, DeckHeight - (i + 1) * StepHeight, 0,
+            new(.16f, Rail, .16f), .05f, 1);
+        mesh.In(Palette.Poppy).AddTube(.13f, 8, new(0, DeckHeight + Rail, 0), new(HalfLength, DeckHeight + Rail, 0));
+        mesh.AddTube(.13f, 8, new(HalfLength, DeckHeight + Rail, 0), new(Foot, StepHeight + Rail, 0));
     }
 }

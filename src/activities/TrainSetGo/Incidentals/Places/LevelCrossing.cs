@@ -8,38 +8,43 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 static class LevelCrossing
 {
-    const float BoomLength = 8.4f, BoomHeight = 2, Slant = -36, Lane = 1.25f * Grid.Tile;
+    const float BoomLength = 8.4f;
+    const float BoomHeight = 2;
+    const float SlantAngle = -36;
+    const float RoadZ = 1.25f * Grid.TileSize;
 
-    public static void AtTheFarm(WaysideGround ground)
+    public static void BuildFarmCrossing(WaysideGround ground)
     {
-        Furnish(ground, Characters.Worker, Toy.Car(Palette.Sky), Characters.Grandmother);
-        ground.Put(Toy.Animal("duck"), new(3.2f, 0, -5.4f), 240);
-        for (int i = 0; i < 3; i++) ground.Put(Toy.Animal("duckling"), new(4.8f + i * 1.2f, 0, -5.8f - i * .25f), 235);
+        Build(ground, Characters.Worker, Toy.Car(Palette.Sky), Characters.Grandmother);
+        ground.AddNeighbour(Toy.Animal("duck"), new(3.2f, 0, -5.4f), 240);
+        for (int i = 0; i < 3; i++) ground.AddNeighbour(Toy.Animal("duckling"), new(4.8f + i * 1.2f, 0, -5.8f - i * .25f), 235);
     }
 
-    public static void AtTheBeach(WaysideGround ground)
+    public static void BuildBeachCrossing(WaysideGround ground)
     {
-        Furnish(ground, Characters.PoliceOfficer, Toy.IceCreamVan(), Characters.IceSeller);
-        ground.Put(Toy.Animal("tortoise"), new(3.6f, 0, -5.6f), 240);
-        ground.Put(Toy.BeachBall(.7f), new(-8.5f, 0, -6.4f));
+        Build(ground, Characters.PoliceOfficer, Toy.IceCreamVan(), Characters.IceSeller);
+        ground.AddNeighbour(Toy.Animal("tortoise"), new(3.6f, 0, -5.6f), 240);
+        ground.AddNeighbour(Toy.BeachBall(.7f), new(-8.5f, 0, -6.4f));
     }
 
-    static void Furnish(WaysideGround ground, Appearance keeper, Toy car, Appearance driver)
+    static void Build(WaysideGround ground, Appearance keeper, Toy car, Appearance driver)
     {
         LayRoad(ground);
         var barrier = AddBarrier(ground);
         // The train always faces right: backing up to the boom, it needs room for its carriages.
-        barrier.leftToRightTrigger = Approach(ground, barrier, parkAt: -7.4f, lookAt: -3);
-        barrier.rightToLeftTrigger = Approach(ground, barrier, parkAt: 15, lookAt: 6);
+        barrier.leftToRightTrigger = AddTrigger(ground, barrier, parkAt: -7.4f, lookAt: -3);
+        barrier.rightToLeftTrigger = AddTrigger(ground, barrier, parkAt: 15, lookAt: 6);
         AddSignal(ground, barrier);
-        foreach (var waiting in new[] { Drive(ground, car, driver), ground.Put(Toy.Person(keeper), new(6.6f, 0, -3.2f), 210) })
-            barrier.OnOpening += () => waiting.Act("Wave");
+        foreach (var waiting in new[] { Drive(ground, car, driver), ground.AddNeighbour(Toy.Person(keeper), new(6.6f, 0, -3.2f), 210) })
+            barrier.OnOpening += () => waiting.Animate("Wave");
     }
 
     // Tells the driver whether the barrier is open.
     static void AddSignal(WaysideGround ground, Barrier_TSG barrier)
     {
-        const int Red = 1, Amber = 2, Green = 3;
+        const int Red = 1;
+        const int Amber = 2;
+        const int Green = 3;
         var signal = ground.Add(Toy.TrafficLight(), new(-2.6f, 0, 2.6f), scale: 1.3f);
         signal.WithTapResponse("").Touched += barrier.HandleTap;
         Light(Red);
@@ -50,7 +55,7 @@ static class LevelCrossing
         {
             Light(lamp);
             PlaySoundOnTransform(sound, signal.Transform);
-            signal.Act("Pulse");
+            signal.Animate("Pulse");
         }
 
         void Light(int lamp)
@@ -64,16 +69,16 @@ static class LevelCrossing
     static void LayRoad(WaysideGround ground)
     {
         for (int i = 1; i <= 5; i++)
-            ground.Add(Toy.Road(i == 3 ? TileShape.Stripes : TileShape.Straight), new(0, 0, Lane - i * Grid.Tile), 90);
-        ground.Add(Toy.Road(TileShape.Bend), new(0, 0, Lane), -90);
-        for (int i = 1; i <= 4; i++) ground.Add(Toy.Road(i == 4 ? TileShape.End : TileShape.Straight), new(i * Grid.Tile, 0, Lane));
+            ground.Add(Toy.Road(i == 3 ? TileShape.Stripes : TileShape.Straight), new(0, 0, RoadZ - i * Grid.TileSize), 90);
+        ground.Add(Toy.Road(TileShape.Bend), new(0, 0, RoadZ), -90);
+        for (int i = 1; i <= 4; i++) ground.Add(Toy.Road(i == 4 ? TileShape.End : TileShape.Straight), new(i * Grid.TileSize, 0, RoadZ));
         ground.Object.AddChild("Planks").AddRenderer(planks, RenderRole.Backdrop);
     }
 
     static Barrier_TSG AddBarrier(WaysideGround ground)
     {
         // Any tap near it is meant for it.
-        var frame = ground.Object.AddPart("Barrier", posts, angles: new(0, Slant, 0))
+        var frame = ground.Object.AddPart("Barrier", posts, angles: new(0, SlantAngle, 0))
             .WithBox(new(BoomLength + 2, 4.2f, 1.4f), new(.4f, 2.1f, -.4f));
         var barrier = frame.Add<Barrier_TSG>(barrier =>
         {
@@ -90,52 +95,52 @@ static class LevelCrossing
     }
 
     // It reaches 14 before the parking point, to slow down in, and must end short of where the barrier closes again.
-    static BarrierTrigger_TSG Approach(WaysideGround ground, Barrier_TSG barrier, float parkAt, float lookAt) =>
+    static BarrierTrigger_TSG AddTrigger(WaysideGround ground, Barrier_TSG barrier, float parkAt, float lookAt) =>
         ground.Object.AddChild("Approach", new(parkAt + MathF.CopySign(5, parkAt), Tracks.Height, 0)).Add<BarrierTrigger_TSG>(trigger =>
         {
             trigger.barrier = barrier;
             trigger.isLeftToRight = parkAt < 0;
             trigger.radius = 9;
             trigger.parkingPoint = ground.Object.AddChild("Parking point", new(parkAt, Tracks.Height, 0)).Transform;
-            trigger.cameraFocusPoint = ground.Object.AddChild("Camera focus", new(lookAt, View.Middle, 0)).Transform;
+            trigger.cameraFocusPoint = ground.Object.AddChild("Camera focus", new(lookAt, LineCamera.Middle, 0)).Transform;
         });
 
     /// <returns>Who sits at the wheel.</returns>
-    static SceneObject Drive(WaysideGround ground, Toy vehicle, Appearance look)
+    static SceneObject Drive(WaysideGround ground, Toy vehicle, Appearance appearance)
     {
-        var car = ground.Add(vehicle, new(9.5f, .07f, Lane), -100, .85f);
-        var driver = ground.Add(Toy.Person(look));
+        var car = ground.Add(vehicle, new(9.5f, .07f, RoadZ), -100, .85f);
+        var driver = ground.Add(Toy.Person(appearance));
         var seat = car.GetAllBelow<SocketMarker>(inactive: true).First(static spot => spot.Kind == SocketKind.Seat);
         driver.Transform.SetParent(seat.Transform, keepWorld: false);
         driver.Require<Animator>().SetBool("IsSitting", true);
-        car.WithTapResponse("sfx_car_horn").Touched += () => driver.Act("Wave");
+        car.WithTapResponse("sfx_car_horn").Touched += () => driver.Animate("Wave");
         return driver;
     }
 
-    static readonly Model planks = Model.Of(b =>
+    static readonly Model planks = Model.Create(mesh =>
     {
-        b.Paint = Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.3f);
-        foreach (float z in (float[])[-1.45f, -.42f, .42f, 1.45f]) b.Block(0, 0, z, new(Grid.Tile, .22f, .76f), .07f);
+        mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .3f).Shine(.3f);
+        foreach (float z in (float[])[-1.45f, -.42f, .42f, 1.45f]) mesh.Block(0, 0, z, new(Grid.TileSize, .22f, .76f), .07f);
     });
 
-    static readonly Model posts = Model.Of(b =>
+    static readonly Model posts = Model.Create(mesh =>
     {
-        b.In(Palette.Honey).Block(BoomLength / 2, 0, .2f, new(1.2f, BoomHeight + .7f, 1), .25f);
-        b.Block(.5f - BoomLength / 2, 0, -.55f, new(.45f, BoomHeight - .33f, .45f), .12f);
-        b.In(Palette.Night).Block(BoomLength / 2, 0, .2f, new(1.5f, .35f, 1.3f), .12f);
-        b.Block(.5f - BoomLength / 2, 0, -.55f, new(.8f, .25f, .8f), .1f);
+        mesh.In(Palette.Honey).Block(BoomLength / 2, 0, .2f, new(1.2f, BoomHeight + .7f, 1), .25f);
+        mesh.Block(.5f - BoomLength / 2, 0, -.55f, new(.45f, BoomHeight - .33f, .45f), .12f);
+        mesh.In(Palette.Night).Block(BoomLength / 2, 0, .2f, new(1.5f, .35f, 1.3f), .12f);
+        mesh.Block(.5f - BoomLength / 2, 0, -.55f, new(.8f, .25f, .8f), .1f);
     });
 
     // It points along -x from its hinge.
-    static readonly Model boom = Model.Of(b =>
+    static readonly Model boom = Model.Create(mesh =>
     {
         const int Stripes = 7;
         const float Each = BoomLength / Stripes;
         for (int i = 0; i < Stripes; i++)
-            b.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Box(-(i + .5f) * Each, 0, 0, new(Each + .06f, .66f, .4f), .14f);
-        b.In(Palette.Night).Box(.55f, 0, 0, new(1.4f, 1, .5f), .2f);
-        b.In(Palette.Honey).Ball(new(0, 0, -.25f), new Vector3(.3f, .3f, .14f));
+            mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Box(-(i + .5f) * Each, 0, 0, new(Each + .06f, .66f, .4f), .14f);
+        mesh.In(Palette.Night).Box(.55f, 0, 0, new(1.4f, 1, .5f), .2f);
+        mesh.In(Palette.Honey).AddSphere(new(0, 0, -.25f), new Vector3(.3f, .3f, .14f));
         // An open hand says both "wait" and "touch me".
-        using (b.At(new Vector3(-BoomLength / 2, 0, -.3f), scale: 1.35f)) Streets.StopPlate(b);
+        using (mesh.At(new Vector3(-BoomLength / 2, 0, -.3f), scale: 1.35f)) Streets.StopPlate(mesh);
     });
 }

@@ -6,18 +6,19 @@ namespace Mobbi.TrainSetGo;
 /// <summary>The pigs' mud has spread over the rails. They love it when a train comes through.</summary>
 static class Wallow
 {
-    static readonly Colour mud = Palette.Cocoa.Mix(Palette.Honey, .16f), wet = new(0x623A1C);
+    static readonly Colour mud = Palette.Cocoa.Mix(Palette.Honey, .16f);
+    static readonly Colour wet = new(0x623A1C);
 
-    public static void Furnish(WaysideGround ground)
+    public static void Build(WaysideGround ground)
     {
-        ground.Patch(mud.Shine(.35f), new(0, 0, -1), new(10.5f, 6), .1f);
-        ground.Patch(wet.Shine(.5f), default, new(7.5f, 2.3f), .19f);
+        ground.AddPatch(mud.Shine(.35f), new(0, 0, -1), new(10.5f, 6), .1f);
+        ground.AddPatch(wet.Shine(.5f), default, new(7.5f, 2.3f), .19f);
         ground.Object.Add<ScreenSplatEffect_TSG>();
         var track = ground.Object.Add<MuddyTrack_TSG>(track => track.mudSplashParticles =
             [.. from x in (float[])[-5, 0, 5] from side in (float[])[-1, 1] select Splash(new(x, .2f, side * 1.5f), side * 18, 1)]);
         (string, float, float, float)[] pigs = [("pig", -6.2f, -4.6f, 140), ("piglet", -2.6f, -5.8f, 200), ("piglet", 5.6f, -4.8f, 220)];
         foreach (var (species, x, z, yaw) in pigs)
-            ground.Put(Toy.Animal(species), new(x, -.05f, z), yaw, 1.5f)
+            ground.AddNeighbour(Toy.Animal(species), new(x, -.05f, z), yaw, 1.5f)
                 .Require<RiggedModelRenderer>().Properties.Set(Surface.DirtAmount, .4f);
         ground.Trigger(radius: 17, sound: VO.character_uh_oh);
         ground.Trigger(radius: 7, sound: SFX.tsg_puddle_splash);
@@ -25,14 +26,14 @@ static class Wallow
         foreach (float x in (float[])[-9.4f, 1.8f, 9.2f])
         {
             var drops = Splash(new(x, .1f, -6.6f), 0, .55f);
-            var puddle = ground.Patch(wet.Shine(.6f), new(x, .1f, -6.6f), new(1.6f, .95f), .08f).WithBox(new(3.4f, .6f, 2.2f));
+            var puddle = ground.AddPatch(wet.Shine(.6f), new(x, .1f, -6.6f), new(1.6f, .95f), .08f).WithBox(new(3.4f, .6f, 2.2f));
             puddle.AddPart("Gleam", gleam, new(-.4f, .07f, .2f));
             puddle.WithTapResponse(SFX.tsg_puddle_splash).Touched += () => drops.Play();
         }
 
-        ParticleSystem Splash(Vector3 at, float lean, float strength)
+        ParticleSystem Splash(Vector3 position, float lean, float strength)
         {
-            var splash = ground.Add(ParticleEffect.Splash, at).Require<ParticleSystem>();
+            var splash = ground.Add(ParticleEffect.Splash, position).Require<ParticleSystem>();
             splash.Transform.LocalAngles = new(lean - 90, 0, 0);
             splash.StartColours = [mud, wet, mud.Mix(Palette.Carrot, .2f)];
             splash.Shape = EmissionShape.Cone(28, strength * strength * 1.4f);
@@ -45,6 +46,6 @@ static class Wallow
         }
     }
 
-    static readonly Model gleam = Model.Of(b =>
-        b.In(Palette.Sky.Mix(wet, .35f).Shine(1)).Ball(default, new Vector3(.55f, .03f, .16f), 4));
+    static readonly Model gleam = Model.Create(mesh =>
+        mesh.In(Palette.Sky.Mix(wet, .35f).Shine(1)).AddSphere(default, new Vector3(.55f, .03f, .16f), 4));
 }

@@ -7,13 +7,15 @@ public class BrickBuildingClearBricksUI_MKTR : BrickBuildingClearBricksUI
 {
     public void ShowUI()
     {
-        IsInteractable = displayClearBricksUI = true;
+        displayClearBricksUI = true;
+        IsInteractable = true;
         Restart(ref showing, DisplayClearBricksUI());
     }
 
     public void HideUI()
     {
-        IsInteractable = displayClearBricksUI = false;
+        displayClearBricksUI = false;
+        IsInteractable = false;
         showing.Stop(this);
         ResetClearBricksUI();
     }

@@ -9,10 +9,13 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
 {
-    const float PeekSeconds = .5f, OpenSeconds = 1.05f, CloseSeconds = .65f;
+    const float PeekSeconds = .5f;
+    const float OpenSeconds = 1.05f;
+    const float CloseSeconds = .65f;
 
-    /// <summary>What an idle child is shown with a bare engine, and with its first carriage.</summary>
-    public CloudDispenserUIElement[] engineUIs = [], carriagesUIs = [];
+    /// <summary>What an idle child is shown with a bare engine, and with its first carriage.⧉2</summary>
+    public CloudDispenserUIElement[] engineUIs = [];
+    public CloudDispenserUIElement[] carriagesUIs = [];
 
     /// <summary>Sucks up all bricks.</summary>
     public BrickBuildingClearBricksUI_MKTR clearBricksButton = null!;
@@ -26,8 +29,10 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     /// <summary>Off for a journey that begins somewhere else.</summary>
     public bool isEnabled = true;
 
-    /// <summary>Where it opens from and to, and where it is out of sight.</summary>
-    public Vector2 hiddenPos = new(0, 280), revealedPos = new(0, 40), disabledPosition = new(0, 400);
+    /// <summary>Where it opens from and to, and where it is out of sight.⧉3</summary>
+    public Vector2 hiddenPos = new(0, 280);
+    public Vector2 revealedPos = new(0, 40);
+    public Vector2 disabledPosition = new(0, 400);
 
     float buildCompleteButtonHiddenPosition;
 
@@ -38,14 +43,17 @@ public class BrickBuildingUI_MKTR : BrickBuildingDispenserController
     public void Enable()
     {
         if (isEnabled) return;
-        isEnabled = Group.Object.IsActive = true;
+        Group.Object.IsActive = true;
+        isEnabled = true;
         Slide(disabledPosition, hiddenPosition, PeekSeconds);
     }
 
     public void Disable()
     {
         if (!isEnabled) return;
-        isEnabled = IsShown = arrow.Object.IsActive = false;
+        arrow.Object.IsActive = false;
+        IsShown = false;
+        isEnabled = false;
         clearBricksButton.HideUI();
         Slide(hiddenPosition, disabledPosition, PeekSeconds);
         HideBuildingCompleteButton();

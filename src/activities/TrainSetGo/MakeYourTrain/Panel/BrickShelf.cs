@@ -16,12 +16,15 @@ static class BrickShelf
     const int Slots = 8;
 
     // So thick is the plank below the arches, and so far the valance hangs down.
-    const float Height = 300, Plank = 26, Valance = 34;
+    const float Height = 300;
+    const float PlankHeight = 26;
+    const float ValanceHeight = 34;
 
-    static readonly Vector2 baySize = new(182, 460), nicheSize = new(162, 208);
+    static readonly Vector2 baySize = new(182, 460);
+    static readonly Vector2 nicheSize = new(162, 208);
 
     // A piece of the shelf, from far above the picture, so that its upper edge never shows, to the valance.
-    static readonly Texture bay = Texture.Svg("""
+    static readonly Texture bay = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 182 460"><rect width="182" height="410" fill="#9a7cc6"/>
         <path d="M0 80H182M0 120H182M0 160H182M0 200H182M0 240H182M0 280H182M0 320H182M0 360H182" stroke="#8263b2" stroke-width="3"/>
         <path d="M23 0V400M114 0V400M68 40V400M159 40V400" stroke="#8263b2" stroke-width="3" stroke-dasharray="40 40"/>
@@ -33,7 +36,7 @@ static class BrickShelf
         """, 182, 460);
 
     // White, to take a colour. It is in shade under its arch, and has a floor.
-    static readonly Texture niche = Texture.Svg("""
+    static readonly Texture niche = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 162 208"><path d="M0 208 V62 A81 62 0 0 1 162 62 V208 Z" fill="#d5d2dc"/>
         <path d="M7 208 V72 A74 58 0 0 1 155 72 V208 Z" fill="#fff"/><path d="M0 208 L7 182 H155 L162 208 Z" fill="#e8e2dc"/></svg>
         """, 243, 312);
@@ -48,12 +51,13 @@ static class BrickShelf
         });
         var buttons = scene.Add("Building buttons").Add<UiRoot>(buttons => buttons.ReferenceSize = root.ReferenceSize).Rect;
         // The open shelf covers it.
-        var arrow = Arrow(root.Rect);
+        var arrow = AddArrow(root.Rect);
         var group = root.Rect.Add("Shelf", new(Slots * baySize.X, Height), anchor: new(.5f, 1));
         var slots = new List<BrickSlot>();
         var cargo = Slot("Cargo", Giraffe, Apples, Logs, Pig, Oranges);
         var numbers = Slot("Numbers", CargoBricks.Numbers);
-        Slot("Bricks", Plain(2, Leaf), Plain(1, Palette.Sky), Plain(4, Poppy), Plain(3, Blossom), Plain(2, Ocean), Plain(1, Carrot));
+        Slot("Bricks", CreatePlain(2, Leaf), CreatePlain(1, Palette.Sky), CreatePlain(4, Poppy), CreatePlain(3, Blossom),
+            CreatePlain(2, Ocean), CreatePlain(1, Carrot));
         var carriages = Slot("Carriages", Coach.In(Carrot), Armchair.In(Plum), Tank.In(Palette.Sky), Armchair.In(Poppy), Coach.In(Lagoon),
             Tank.In(Blossom));
         Slot("Roofs", Roof.In(Poppy), LongRoof.In(Ocean), Roof.In(Honey), LongRoof.In(Poppy));
@@ -77,7 +81,7 @@ static class BrickShelf
             panel.brickBuildingController = yard.brickBuildingController;
             panel.brickBuildingSoundPlayer = root.Add<BrickBuildingSoundPlayer>();
             panel.UIElements = [.. slots];
-            panel.zSpawnPlane = LooseAt;
+            panel.zSpawnPlane = LooseZ;
             panel.engineUIs = [cabs, boilers, chimneys];
             panel.carriagesUIs = [cargo, carriages];
             panel.clearBricksButton = buttons.AddVacuum<BrickBuildingClearBricksUI_MKTR>("Clear all", yard.brickBuildingController, 166,
@@ -90,8 +94,8 @@ static class BrickShelf
         BrickSlot Slot(string name, params TrainBrick[] bricks)
         {
             float x = slots.Count * baySize.X;
-            group.AddImage("Bay", bay, baySize, new(x, -Valance), new(0, 0));
-            var image = group.AddImage(name, niche, nicheSize, new(x + baySize.X / 2, Plank + nicheSize.Y / 2), new(0, 0));
+            group.AddImage("Bay", bay, baySize, new(x, -ValanceHeight), new(0, 0));
+            var image = group.AddImage(name, niche, nicheSize, new(x + baySize.X / 2, PlankHeight + nicheSize.Y / 2), new(0, 0));
             image.Rect.Pivot = new(.5f);
             image.Colour = Milk.Mix(Straw, .35f);
             slots.Add(image.Object.Add<BrickSlot>(slot =>
@@ -99,7 +103,7 @@ static class BrickShelf
                 slot.shelf = image.Object.AddChild("Shown").Transform;
                 slot.prefabs =
                     [.. bricks.Select(brick => new BrickSlot.Prefab { PrefabTransform = scene.Add(brick).Transform, Sprite = niche })];
-                slot.looks = [.. bricks.Select(brick => Show(brick, slot.shelf.Object))];
+                slot.previews = [.. bricks.Select(brick => Show(brick, slot.shelf.Object))];
             }));
             return slots[^1];
         }
@@ -117,7 +121,7 @@ static class BrickShelf
     }
 
     // It hangs on a strap that is long enough for all its bobbing.
-    static UiRect Arrow(UiRect root)
+    static UiRect AddArrow(UiRect root)
     {
         var arrow = root.Add("Arrow", new(120), new(0, -76), new(.5f, 1));
         var strap = arrow.Add("Strap", new(36, 260), new(0, 70), new(.5f, 0)).Add<UiImage>();

@@ -7,46 +7,46 @@ static class BubbleMaker
 {
     const float Size = .78f;
 
-    static readonly Vector3 mouth = new(0, 2.75f, 0);
+    static readonly Vector3 nozzlePosition = new(0, 2.75f, 0);
 
     // A round fellow with full cheeks, and a funnel for a hat.
-    static readonly Model machine = Model.Of(b =>
+    static readonly Model machine = Model.Create(mesh =>
     {
-        b.Both(.55f, x => b.In(Palette.Honey).Ball(new(x, .16f, -.25f), new Vector3(.36f, .2f, .5f), 4));
-        b.In(Palette.Plum.Mix(Palette.Blossom, .25f)).Ball(new(0, 1.08f, 0), new Vector3(1.1f, .95f, .95f), 8);
-        b.In(Palette.Honey)
+        mesh.Both(.55f, x => mesh.In(Palette.Honey).AddSphere(new(x, .16f, -.25f), new Vector3(.36f, .2f, .5f), 4));
+        mesh.In(Palette.Plum.Mix(Palette.Blossom, .25f)).AddSphere(new(0, 1.08f, 0), new Vector3(1.1f, .95f, .95f), 8);
+        mesh.In(Palette.Honey)
             .Revolve(22, .06f, new(0, 1.85f), new(.36f, 1.85f), new(.34f, 2.2f), new(.7f, 2.6f), new(.56f, 2.62f), new(0, 2.4f));
-        using (b.At(0, 2.62f, 0)) b.In(Palette.Poppy).Ring(.66f, .1f, 22);
-        b.Both(.36f, x =>
+        using (mesh.At(0, 2.62f, 0)) mesh.In(Palette.Poppy).Ring(.66f, .1f, 22);
+        mesh.Both(.36f, x =>
         {
-            b.In(Palette.Milk).Ball(new(x, 1.42f, -.78f), new Vector3(.23f, .27f, .14f), 4);
-            b.In(Palette.Night).Ball(new(x * .95f, 1.48f, -.88f), new Vector3(.12f, .14f, .07f), 3);
-            b.In(Palette.Blossom).Ball(new(x * 1.7f, .95f, -.66f), .26f, 4);
+            mesh.In(Palette.Milk).AddSphere(new(x, 1.42f, -.78f), new Vector3(.23f, .27f, .14f), 4);
+            mesh.In(Palette.Night).AddSphere(new(x * .95f, 1.48f, -.88f), new Vector3(.12f, .14f, .07f), 3);
+            mesh.In(Palette.Blossom).AddSphere(new(x * 1.7f, .95f, -.66f), .26f, 4);
         });
-        using (b.At(0, .9f, -.94f)) b.In(Palette.Poppy).Hoop(.14f, .07f, 14);
+        using (mesh.At(0, .9f, -.94f)) mesh.In(Palette.Poppy).Hoop(.14f, .07f, 14);
     });
 
     /// <summary>It blows toward the middle of the station, away from the buttons at the sides.</summary>
     /// <param name="pitch">Degrees that it blows down.</param>
-    public static BubbleStation_TWSH AddBubbleMachine(this StationGround ground, Vector3 at, float pitch = -32)
+    public static BubbleStation_TWSH AddBubbleMachine(this StationGround ground, Vector3 position, float pitch = -32)
     {
-        var bubbles = ground.AddBubbles("Bubbles of the machine", at + mouth * Size, count: 20, wide: 2.1f);
-        bubbles.emitterDirection.LocalAngles = new(pitch, at.X < 0 ? 108 : -108, 0);
+        var bubbles = ground.AddBubbles("Bubbles of the machine", position + nozzlePosition * Size, count: 20, width: 2.1f);
+        bubbles.emitterDirection.LocalAngles = new(pitch, position.X < 0 ? 108 : -108, 0);
         bubbles.spawnVelocity = new(8, 26);
         bubbles.spawnVelocityRotationOffsest = new(-18, 18);
 
-        var thing = ground.Object.AddChild("Bubble machine", at, scale: Size).WithModel(machine).Touched(new(2.5f, 2.8f, 1.9f));
-        thing.AddChild("Next bubble", mouth.Add(y: .1f))
+        var sceneObject = ground.Object.AddChild("Bubble machine", position, scale: Size).WithModel(machine).Touched(new(2.5f, 2.8f, 1.9f));
+        sceneObject.AddChild("Next bubble", nozzlePosition.Add(y: .1f))
             .Add<SpriteRenderer>(film => (film.Texture, film.Size) = (ParticleArt.Bubble, new(1.25f)));
-        var station = thing.Add<BubbleStation_TWSH>(station => station.bubbleController = bubbles);
-        station.OnTap += _ => thing.Act("Wobble");
+        var station = sceneObject.Add<BubbleStation_TWSH>(station => station.bubbleController = bubbles);
+        station.OnTap += _ => sceneObject.Animate("Wobble");
         return station;
     }
 
-    /// <param name="wide">The largest of them.</param>
-    public static PoppingBubbleController_TWSH AddBubbles(this StationGround ground, string name, Vector3 at, int count, float wide)
+    /// <param name="width">The largest of them.</param>
+    public static PoppingBubbleController_TWSH AddBubbles(this StationGround ground, string name, Vector3 position, int count, float width)
     {
-        var pool = ground.Object.AddChild(name, at);
+        var pool = ground.Object.AddChild(name, position);
         var controller = pool.Add<PoppingBubbleController_TWSH>();
         controller.emitterDirection = pool.AddChild("Emitter").Transform;
         controller.burstPSystem = BubbleArt.Burst.Instantiate(pool.Transform, isActive: false).Require<ParticleSystem>();
@@ -57,8 +57,8 @@ static class BubbleMaker
             bubble.IsActive = false;
             bubble.Add<PhysicsBody>(body => body.IsDynamic = false);
             // Wider than it looks: it moves, and fingers are late.
-            bubble.Add<SphereCollider>(ball => ball.Radius = wide * .62f).IsTrigger = true;
-            bubble.Add<SpriteRenderer>(film => (film.Texture, film.Size) = (ParticleArt.Bubble, new(wide)));
+            bubble.Add<SphereCollider>(ball => ball.Radius = width * .62f).IsTrigger = true;
+            bubble.Add<SpriteRenderer>(film => (film.Texture, film.Size) = (ParticleArt.Bubble, new(width)));
             controller.bubbles.Add(bubble.Add<PoppingBubble>(it => it.bubbleController = controller));
         }
         return controller;

@@ -6,12 +6,14 @@ namespace Mobbi.TrainSetGo;
 public class PoppingBubble : AbstractTappable, ITriggerEnter
 {
     // For this long nothing that it meets bursts it: it has to get away from where it was blown.
-    const float GuardSeconds = 1.2f;
+    const float SpawnSeconds = 1.2f;
 
-    const float BlowSeconds = .3f, AirDrag = 2.5f;
+    const float BlowSeconds = .3f;
+    const float AirDrag = 2.5f;
 
-    /// <summary>Least and most: seconds that it lasts, and its size.</summary>
-    public Vector2 lifetimeRange = new(4, 7.5f), scaleMultiplier = new(.4f, 1);
+    /// <summary>Least and most: seconds that it lasts, and its size.⧉2</summary>
+    public Vector2 lifetimeRange = new(4, 7.5f);
+    public Vector2 scaleMultiplier = new(.4f, 1);
 
     public float groundPopHeight = .6f;
 
@@ -28,8 +30,9 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
     {
         isSpawning = true;
         Transform.SetPose(position, Quaternion.Identity);
-        Object.IsActive = IsTappable = true;
-        Restart(ref life, Float(Chance.Between(lifetimeRange.X, lifetimeRange.Y), Chance.Between(scaleMultiplier.X, scaleMultiplier.Y)));
+        IsTappable = true;
+        Object.IsActive = true;
+        Restart(ref life, Float(Chance.Range(lifetimeRange.X, lifetimeRange.Y), Chance.Range(scaleMultiplier.X, scaleMultiplier.Y)));
     }
 
     public virtual void Pop()
@@ -55,12 +58,13 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
 
     IEnumerator<Wait> Float(float lifetime, float size)
     {
-        float pace = 1.5f + Chance.Between(-.6f, .6f), swell = .05f + Chance.Between(0, .03f);
+        float speed = 1.5f + Chance.Range(-.6f, .6f);
+        float swell = .05f + Chance.Range(0, .03f);
         for (float age = 0; age < lifetime; age += Time.Delta)
         {
-            isSpawning = age < GuardSeconds;
-            Transform.LocalScale = new Vector3(size * Ease.OutBack.At(MathF.Min(.2f + age / BlowSeconds, 1)))
-                .Add(x: swell * MathF.Sin(age * pace));
+            isSpawning = age < SpawnSeconds;
+            Transform.LocalScale = new Vector3(size * Ease.OutBack.Evaluate(MathF.Min(.2f + age / BlowSeconds, 1)))
+                .Add(x: swell * MathF.Sin(age * speed));
             Transform.Position += Velocity * Time.Delta;
             Velocity *= 1 - MathF.Min(Time.Delta * AirDrag, 1);
             if (Transform.Position.Y < groundPopHeight)
@@ -76,6 +80,7 @@ public class PoppingBubble : AbstractTappable, ITriggerEnter
     void Vanish()
     {
         life?.Stop();
-        Object.IsActive = IsTappable = false;
+        IsTappable = false;
+        Object.IsActive = false;
     }
 }

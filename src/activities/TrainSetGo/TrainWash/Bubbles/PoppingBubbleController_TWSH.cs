@@ -7,7 +7,7 @@ public class PoppingBubbleController_TWSH : Component
     const float Spread = 3;
 
     // Nearer than this to a burst, none is pushed any harder: it would fly out of the world.
-    const float Nearest = .1f;
+    const float MinDistance = .1f;
 
     /// <summary>Where they come out, along its z axis.</summary>
     public Transform emitterDirection = null!;
@@ -15,8 +15,9 @@ public class PoppingBubbleController_TWSH : Component
     /// <summary>At least so many seconds lie between two.</summary>
     public float spawnInterval = .04f;
 
-    /// <summary>Least and most: units a second, and degrees that the emitter nods.</summary>
-    public Vector2 spawnVelocity = new(4, 8), spawnVelocityRotationOffsest = new(-25, 25);
+    /// <summary>Least and most: units a second, and degrees that the emitter nods.⧉2</summary>
+    public Vector2 spawnVelocity = new(4, 8);
+    public Vector2 spawnVelocityRotationOffsest = new(-25, 25);
 
     public List<PoppingBubble> bubbles = [];
 
@@ -63,7 +64,7 @@ public class PoppingBubbleController_TWSH : Component
         {
             var away = bubble.Transform.Position - position;
             if (bubble.Object.IsActive && away.Length() > Numbers.Epsilon)
-                bubble.Velocity += away.Normalized() * (.5f * size.Length() / MathF.Max(away.LengthSquared(), Nearest * Nearest));
+                bubble.Velocity += away.Normalized() * (.5f * size.Length() / MathF.Max(away.LengthSquared(), MinDistance * MinDistance));
         }
     }
 
@@ -92,18 +93,18 @@ public class PoppingBubbleController_TWSH : Component
             {
                 sinceLast = 0;
                 amount--;
-                Emit(spare, Chance.Between(-spread, spread));
+                Emit(spare, Chance.Range(-spread, spread));
             }
             yield return Wait.Frame;
         }
         IsEmitting = false;
     }
 
-    void Emit(PoppingBubble bubble, float aside)
+    void Emit(PoppingBubble bubble, float sideOffset)
     {
         emitterDirection.LocalAngles =
-            baseEmitterRotation.Add(x: Chance.Between(spawnVelocityRotationOffsest.X, spawnVelocityRotationOffsest.Y));
-        bubble.Velocity = emitterDirection.Forward * Chance.Between(spawnVelocity.X, spawnVelocity.Y);
-        bubble.Spawn(emitterDirection.Position.Add(x: aside));
+            baseEmitterRotation.Add(x: Chance.Range(spawnVelocityRotationOffsest.X, spawnVelocityRotationOffsest.Y));
+        bubble.Velocity = emitterDirection.Forward * Chance.Range(spawnVelocity.X, spawnVelocity.Y);
+        bubble.Spawn(emitterDirection.Position.Add(x: sideOffset));
     }
 }

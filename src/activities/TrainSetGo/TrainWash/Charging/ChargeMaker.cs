@@ -8,13 +8,13 @@ static class ChargeMaker
 {
     /// <summary>Its rotor turns high above the button at the side, which must not get the many taps that are meant for it.</summary>
     /// <param name="plugAt">Where the plug's stool stands.</param>
-    public static ChargeStation_TWSH AddChargeStation(this StationGround ground, Vector3 at, Vector3 plugAt)
+    public static ChargeStation_TWSH AddChargeStation(this StationGround ground, Vector3 position, Vector3 plugAt)
     {
-        var tower = ground.Object.AddChild("Charge station", at).WithModel(ChargeShapes.Tower).Touched(new(2.1f, 2.1f, 1.6f))
+        var tower = ground.Object.AddChild("Charge station", position).WithModel(ChargeShapes.Tower).Touched(new(2.1f, 2.1f, 1.6f))
             .Touched(new(1.1f, ChargeShapes.Hub.Y, .8f));
         tower.Add<SphereCollider>(ball => (ball.Centre, ball.Radius) = (ChargeShapes.Hub, ChargeShapes.RotorRadius + .3f));
         var fan = tower.AddChild("Fan", ChargeShapes.Hub).WithModel(ChargeShapes.Rotor).Transform;
-        var plug = AddPlug(ground, plugAt, at);
+        var plug = AddPlug(ground, plugAt, position);
         return tower.Add<ChargeStation_TWSH>(station =>
         {
             station.fan = fan;
@@ -23,17 +23,17 @@ static class ChargeMaker
         });
     }
 
-    static Charger_TWSH AddPlug(StationGround ground, Vector3 at, Vector3 tower)
+    static Charger_TWSH AddPlug(StationGround ground, Vector3 position, Vector3 tower)
     {
-        float side = at.X < tower.X ? -1 : 1;
-        var plug = ground.AddTool<Charger_TWSH>("Charger", ground.AddStand(at, Palette.Lime) + new Vector3(.3f * side, .7f, 0),
-            new(-35, 90 * side, -90 * side), HoldPosition.LeftHand, ToolMaker.AtTrain);
+        float side = position.X < tower.X ? -1 : 1;
+        var plug = ground.AddTool<Charger_TWSH>("Charger", ground.AddStand(position, Palette.Lime) + new Vector3(.3f * side, .7f, 0),
+            new(-35, 90 * side, -90 * side), HoldPosition.LeftHand, ToolMaker.TrainSideZ);
         plug.grip = new(0, 0, -.8f);
         plug.groundLevel = .9f;
         plug.dragRotation = new(-55, 25 * side, 0);
         plug.Object.Add<SphereCollider>(ball => (ball.Centre, ball.Radius) = (new(0, 0, -.35f), 1.1f));
-        var outlet = ground.Spot("Cable outlet", tower + new Vector3(.85f * side, .7f, -.2f), 90 * side);
-        plug.body.Object.WithModel(ChargeShapes.Plug).AddChild("Cable", new(0, 0, .05f - ChargeShapes.PlugLong))
+        var outlet = ground.AddSpot("Cable outlet", tower + new Vector3(.85f * side, .7f, -.2f), 90 * side);
+        plug.body.Object.WithModel(ChargeShapes.Plug).AddChild("Cable", new(0, 0, .05f - ChargeShapes.PlugLength))
             .WithHose<Hose_TWSH>(outlet, Palette.Night, cable => (cable.width, cable.hoseElasticity) = (.15f, .22f));
         return plug;
     }
@@ -46,14 +46,15 @@ static class ChargeMaker
         var panel = sign.Add<ChargingProgressPanel_TWSH>(panel =>
         {
             panel.animator = battery.Add<Animator>(animator => animator.Controller = ThingMoves.ChargePanel);
-            panel.filling = battery.AddChild("Filling", new(-ChargeShapes.BatteryLong / 2, 0, -.42f)).AddRenderer(ChargeShapes.Filling);
+            panel.filling = battery.AddChild("Filling", new(-ChargeShapes.BatteryLength / 2, 0, -.42f)).AddRenderer(ChargeShapes.Filling);
             panel.mouth = battery.AddPart("Mouth", ChargeShapes.Mouth, new(0, -.36f, -.58f)).Transform;
             panel.bolt = battery.AddPart("Bolt", ChargeShapes.Bolt, new(-2.15f, .95f, -.7f), new(0, 0, -8));
         });
         ParticleEffect.Sparkles.Instantiate(panel.bolt.Transform).Require<ParticleSystem>().Size = (.35f, .6f);
         // It is a sign, and must not leave the engine in the shade.
         foreach (var part in battery.GetAllBelow<Renderer>()) part.Role = RenderRole.Backdrop;
-        sign.IsActive = panel.bolt.IsActive = false;
+        panel.bolt.IsActive = false;
+        sign.IsActive = false;
         return panel;
     }
 }

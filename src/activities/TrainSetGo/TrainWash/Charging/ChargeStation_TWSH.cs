@@ -7,7 +7,12 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class ChargeStation_TWSH : AbstractTappable
 {
-    const float chargeAmount = .05f, minChargeLevel = .2f, maxChargeLevel = 1, AsGoodAsFull = .99f, TurnSeconds = 1, KeepsSeconds = 4;
+    const float chargeAmount = .05f;
+    const float minChargeLevel = .2f;
+    const float maxChargeLevel = 1;
+    const float FullThreshold = .99f;
+    const float TurnSeconds = 1;
+    const float ChargeHoldSeconds = 4;
 
     public ChargingProgressPanel_TWSH chargingProgressPanel = null!;
 
@@ -38,7 +43,7 @@ public class ChargeStation_TWSH : AbstractTappable
         set
         {
             bool wasFull = IsFull;
-            chargingProgressPanel.SetChargeLevel(field = value < AsGoodAsFull ? value : maxChargeLevel);
+            chargingProgressPanel.SetChargeLevel(field = value < FullThreshold ? value : maxChargeLevel);
             if (wasFull || !IsFull) return;
             StopSound(SFX.tsg_charging_electric_loop);
             PlaySound(SFX.tsg_sfc_mcc_charging_done);
@@ -94,7 +99,7 @@ public class ChargeStation_TWSH : AbstractTappable
     {
         float level = currentChargeLevel;
         PlaySound(level <= minChargeLevel ? SFX.tsg_sfc_mcc_charging_rising : SFX.tsg_charging_electric_loop);
-        yield return Over(TurnSeconds, share => currentChargeLevel = level + chargeAmount * share);
+        yield return Over(TurnSeconds, progress => currentChargeLevel = level + chargeAmount * progress);
         yield return Wait.For(Drain());
     }
 
@@ -102,10 +107,10 @@ public class ChargeStation_TWSH : AbstractTappable
     IEnumerator<Wait> Drain()
     {
         StopSound(SFX.tsg_charging_electric_loop);
-        yield return Wait.Seconds(KeepsSeconds);
+        yield return Wait.Seconds(ChargeHoldSeconds);
         if (IsFull) yield break;
         float level = currentChargeLevel;
         yield return Over(1 + 4 * (level - minChargeLevel) / (maxChargeLevel - minChargeLevel),
-            share => currentChargeLevel = float.Lerp(level, minChargeLevel, share));
+            progress => currentChargeLevel = float.Lerp(level, minChargeLevel, progress));
     }
 }

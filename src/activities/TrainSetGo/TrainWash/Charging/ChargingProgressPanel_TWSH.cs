@@ -37,8 +37,8 @@ public class ChargingProgressPanel_TWSH : Component
     public void Hide()
     {
         if (Object.IsActive)
-            Over(ref hiding, HideSeconds, share => Transform.LocalScale = new(1 - Easing.Back.In(share)),
-                done: () => Object.IsActive = false);
+            Over(ref hiding, HideSeconds, progress => Transform.LocalScale = new(1 - Easing.Back.In(progress)),
+                onComplete: () => Object.IsActive = false);
     }
 
     /// <param name="normalizedValue">0 is empty, 1 full.</param>
@@ -46,7 +46,7 @@ public class ChargingProgressPanel_TWSH : Component
     {
         animator.SetFloat("chargeLevel", normalizedValue);
         filling.Transform.LocalScale = new(normalizedValue, 1, 1);
-        filling.Colour = colours.At(normalizedValue);
+        filling.Colour = colours.Evaluate(normalizedValue);
         float joy = (normalizedValue - .45f) * 2;
         mouth.SetLocal(mouth.LocalPosition, Angle.Euler(0, 0, joy < 0 ? 180 : 0), new(1, .5f + MathF.Abs(joy), 1));
     }
@@ -62,6 +62,6 @@ public class ChargingProgressPanel_TWSH : Component
     protected override void OnLateUpdate()
     {
         Transform.Position = TrainController_TSG.Instance.Transform.Position + overTrain;
-        Transform.Rotation = Angle.LookRotation(Camera.Of(this).Transform.Forward);
+        Transform.Rotation = Angle.LookRotation(Camera.For(this).Transform.Forward);
     }
 }

@@ -5,20 +5,28 @@ namespace Mobbi.TrainSetGo;
 /// <summary>How muddy one carriage is, with all that is built on it, and the suds that cover it while it is scrubbed.</summary>
 public class TrainMudController_TWSH : Component
 {
-    const float sudsCooldown = .5f, maxDirtAmount = 1, defaultCleanAmount = -.003f, defaultTottleCleanAmount = -.15f;
+    const float sudsCooldown = .5f;
+    const float maxDirtAmount = 1;
+    const float defaultCleanAmount = -.003f;
+    const float defaultTottleCleanAmount = -.15f;
 
-    const float RinsingSeconds = 2.5f, RinsePull = 3.5f;
+    const float RinsingSeconds = 2.5f;
+    const float RinsePull = 3.5f;
 
     // How many strokes make the largest suds, and with how many at once a figure scrubs.
-    const int scrubCounterMax = 400, FigureStrokes = 50;
+    const int scrubCounterMax = 400;
+    const int StrokesPerFigure = 50;
 
-    const float defaultParticleSizeMult = .2f, maxScrubParticleMultiplier = 7;
+    const float defaultParticleSizeMult = .2f;
+    const float maxScrubParticleMultiplier = 7;
 
     // Dabs of foam in a second: for each square unit that is seen of a thing, and for a whole carriage, however high it is built.
-    const float SudsDensity = 2.6f, MostSuds = 32;
+    const float SudsDensity = 2.6f;
+    const float MaxSuds = 32;
 
     // How the suds shrink, by themselves and under water.
-    static readonly KeyCurve slowDisappearingSuds = Suds.Lasting, fastDisappearingSuds = Suds.Melting;
+    static readonly KeyCurve slowDisappearingSuds = Suds.LastingSize;
+    static readonly KeyCurve fastDisappearingSuds = Suds.MeltingSize;
 
     /// <summary>What of the carriage itself gets muddy.</summary>
     public List<Renderer> cartMeshRenderers = [];
@@ -26,9 +34,10 @@ public class TrainMudController_TWSH : Component
     public ParticleSystem sparkleParticle = null!;
 
     readonly HashSet<Renderer> meshRenderers = [];
-    readonly List<ParticleSystem> activeSuds = [], sudsParticlePool = [];
+    readonly List<ParticleSystem> activeSuds = [];
+    readonly List<ParticleSystem> sudsParticlePool = [];
     DelayedCall? rinseReport;
-    double sudsUntil;
+    double sudsEndTime;
     int scrubCounter;
 
     /// <summary>No mud is left after somebody has scrubbed.</summary>
@@ -71,7 +80,7 @@ public class TrainMudController_TWSH : Component
     /// <summary>One good scrub by a figure.</summary>
     public void TottleScrubCart()
     {
-        if (Clean(FigureStrokes, defaultTottleCleanAmount)) OnCleaned?.Invoke(this);
+        if (Clean(StrokesPerFigure, defaultTottleCleanAmount)) OnCleaned?.Invoke(this);
     }
 
     public void HitByWater()
@@ -84,11 +93,11 @@ public class TrainMudController_TWSH : Component
     {
         foreach (var suds in activeSuds) suds.Stop();
         activeSuds.Clear();
-        var shown = Shown();
-        float density = MathF.Min(SudsDensity, MostSuds / shown.Sum(SideOf));
+        var shown = VisibleRenderers();
+        float density = MathF.Min(SudsDensity, MaxSuds / shown.Sum(SideOf));
         foreach (var (i, renderer) in shown.Index())
         {
-            if (i == sudsParticlePool.Count) sudsParticlePool.Add(Suds.Clinging.Instantiate(Transform).Require<ParticleSystem>());
+            if (i == sudsParticlePool.Count) sudsParticlePool.Add(Suds.ClingingFoam.Instantiate(Transform).Require<ParticleSystem>());
             var suds = sudsParticlePool[i];
             suds.Shape = EmissionShape.Surface(renderer);
             suds.Rate = density * SideOf(renderer);
@@ -135,8 +144,8 @@ public class TrainMudController_TWSH : Component
     }
 
     /// <summary>All that can be scrubbed here.</summary>
-    public Bounds GetBounds() => Bounds.Of([Transform.Position, .. Shown().Select(static renderer => renderer.Bounds)
-        .SelectMany(static room => new[] { room.Min, room.Max })]);
+    public Bounds GetBounds() => Bounds.FromPoints([Transform.Position, .. VisibleRenderers().Select(static renderer => renderer.Bounds)
+        .SelectMany(static bounds => new[] { bounds.Min, bounds.Max })]);
 
     protected override void OnCreated() => ClearMeshRenderers();
 
@@ -144,9 +153,9 @@ public class TrainMudController_TWSH : Component
     {
         scrubCounter = Math.Min(scrubCounter + strokes, scrubCounterMax);
         SetSudsMultiplier(float.Lerp(1, maxScrubParticleMultiplier, scrubCounter / (float)scrubCounterMax));
-        if (Time.Now >= sudsUntil)
+        if (Time.Now >= sudsEndTime)
         {
-            sudsUntil = Time.Now + sudsCooldown;
+            sudsEndTime = Time.Now + sudsCooldown;
             Fade(slowDisappearingSuds, loops: true, pull: 0);
             foreach (var suds in activeSuds) suds.Play();
         }
@@ -169,7 +178,7 @@ public class TrainMudController_TWSH : Component
     }
 
     // Bricks may have been cleared away in the meantime.
-    Renderer[] Shown() => [.. meshRenderers.Where(static renderer => renderer.OrNull() is { Object.IsActiveInHierarchy: true })];
+    Renderer[] VisibleRenderers() => [.. meshRenderers.Where(static renderer => renderer.OrNull() is { Object.IsActiveInHierarchy: true })];
 
     void ShowDirt(Renderer renderer) => renderer.Properties.Set(Surface.DirtAmount, CurrentDirtAmount);
 }

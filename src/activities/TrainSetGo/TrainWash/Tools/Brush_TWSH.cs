@@ -6,11 +6,13 @@ namespace Mobbi.TrainSetGo;
 public class Brush_TWSH : WashTool
 {
     // Degrees that turn the bristles from the ground to the train.
-    const float ToTrain = -90;
+    const float ScrubTilt = -90;
 
-    const float bubbleSpawnChance = .05f, FigureScrubSeconds = 2.5f, RestSeconds = .15f;
+    const float bubbleSpawnChance = .05f;
+    const float FigureScrubSeconds = 2.5f;
+    const float RestSeconds = .15f;
 
-    public Swinging handle = null!;
+    public SwingOnMove handle = null!;
 
     /// <summary>Foams around its head while a finger has it.</summary>
     public ParticleSystem sudsParticle = null!;
@@ -31,13 +33,13 @@ public class Brush_TWSH : WashTool
     public void CleanWithTottle(int cartIndex)
     {
         Train.MudControllers[cartIndex].TottleScrubCart();
-        Scour(FigureScrubSeconds);
+        PlayScrubSound(FigureScrubSeconds);
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        handle.tilt = Holder is { CurrentState: BrushingState_TWSH } ? ToTrain : 0;
+        handle.tilt = Holder is { CurrentState: BrushingState_TWSH } ? ScrubTilt : 0;
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)
@@ -53,11 +55,11 @@ public class Brush_TWSH : WashTool
         if (IsInTrainBounds(Transform.Position))
         {
             // A finger that rests tells of no movement at all.
-            Scour(RestSeconds);
+            PlayScrubSound(RestSeconds);
             Train.MudControllers[Train.GetClosestCart(Transform.Position)].HitByBrush();
             if (Chance.Happens(bubbleSpawnChance)) SpawnBubble();
         }
-        else FallSilent();
+        else StopSound();
         prevDragPosition = Transform.Position;
     }
 
@@ -65,7 +67,7 @@ public class Brush_TWSH : WashTool
     {
         base.HandleDragEnd(eventData);
         sudsParticle.Stop();
-        FallSilent();
+        StopSound();
     }
 
     /// <summary>Whether a brush that has come there scrubs: it has moved, and is not beside or above the train.</summary>
@@ -79,11 +81,11 @@ public class Brush_TWSH : WashTool
         PlaySoundOnTransform(SFX.tsg_bubble_spawn, Transform);
     }
 
-    void Scour(float seconds)
+    void PlayScrubSound(float seconds)
     {
         PlaySoundOnTransform(SFX.tsg_cleaning_brush_loop, Transform);
-        After(ref silence, seconds, FallSilent);
+        After(ref silence, seconds, StopSound);
     }
 
-    void FallSilent() => StopSoundOnTransform(SFX.tsg_cleaning_brush_loop, Transform);
+    void StopSound() => StopSoundOnTransform(SFX.tsg_cleaning_brush_loop, Transform);
 }

@@ -11,7 +11,7 @@ public class Bucket_TWSH : AbstractTappable
     {
         Sound.Restart(SFX.tsg_bucket_ontap, Transform);
         waterParticle.Play();
-        Object.Act("Wobble");
+        Object.Animate("Wobble");
     }
 
     // The wash hears of the tap, and lets it splash.

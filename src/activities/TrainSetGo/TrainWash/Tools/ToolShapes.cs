@@ -3,31 +3,33 @@ namespace Mobbi.TrainSetGo;
 /// <summary>What the tools of the wash look like.</summary>
 static class ToolShapes
 {
-    public const float FlapArm = 1.7f, FlapWide = 2.4f;
+    public const float FlapArm = 1.7f;
+    public const float FlapWidth = 2.4f;
 
-    public static readonly Vector3 GunMouth = new(0, .5f, 1.5f), GunFoot = new(0, -.62f, -.42f);
+    public static readonly Vector3 GunMouth = new(0, .5f, 1.5f);
+    public static readonly Vector3 GunFoot = new(0, -.62f, -.42f);
 
     /// <summary>Spouts along z; its middle is where a hand holds it.</summary>
-    public static readonly Model Gun = Model.Of(b =>
+    public static readonly Model Gun = Model.Create(mesh =>
     {
-        b.In(Palette.Ocean).Tube(10, t => .25f - .03f * t, new(0, .35f, -.15f), GunFoot.Add(y: .12f));
-        b.In(Palette.Milk).Tube(.075f, 7, new(0, .15f, .45f), new(0, -.15f, .36f), new(0, -.3f, .16f));
-        using var _ = b.At(GunMouth with { Z = 0 }, pitch: 90);
-        b.In(Palette.Carrot).Ball(new(0, .05f, 0), new Vector3(.52f, .85f, .52f), 7);
-        b.In(Palette.Milk).Revolve(18, .04f, new(0, .66f), new(.38f, .66f), new(.38f, .86f), new(0, .86f));
-        b.In(Palette.Honey).Revolve(20, .05f, new(0, .8f), new(.24f, .8f), new(.26f, 1.1f), new(.48f, 1.42f),
+        mesh.In(Palette.Ocean).AddTube(10, t => .25f - .03f * t, new(0, .35f, -.15f), GunFoot.Add(y: .12f));
+        mesh.In(Palette.Milk).AddTube(.075f, 7, new(0, .15f, .45f), new(0, -.15f, .36f), new(0, -.3f, .16f));
+        using var _ = mesh.At(GunMouth with { Z = 0 }, pitch: 90);
+        mesh.In(Palette.Carrot).AddSphere(new(0, .05f, 0), new Vector3(.52f, .85f, .52f), 7);
+        mesh.In(Palette.Milk).Revolve(18, .04f, new(0, .66f), new(.38f, .66f), new(.38f, .86f), new(0, .86f));
+        mesh.In(Palette.Honey).Revolve(20, .05f, new(0, .8f), new(.24f, .8f), new(.26f, 1.1f), new(.48f, 1.42f),
             new(.48f, 1.54f), new(0, 1.54f));
-        b.In(Palette.Sky).Ball(new(0, 1.52f, 0), new Vector3(.34f, .06f, .34f), 4);
-        b.In(Palette.Sky).Ball(new(0, -.1f, -.55f), new Vector3(.3f, .42f, .3f), 5);
-        b.Both(.5f, x => b.In(Palette.Milk).Dot(new(x, .05f, 0), new(MathF.Sign(x), 0, 0), .2f));
+        mesh.In(Palette.Sky).AddSphere(new(0, 1.52f, 0), new Vector3(.34f, .06f, .34f), 4);
+        mesh.In(Palette.Sky).AddSphere(new(0, -.1f, -.55f), new Vector3(.3f, .42f, .3f), 5);
+        mesh.Both(.5f, x => mesh.In(Palette.Milk).Dot(new(x, .05f, 0), new(MathF.Sign(x), 0, 0), .2f));
     });
 
     /// <summary>Its hinge runs along x; two arms reach toward the viewer and carry a bar.</summary>
-    public static readonly Model Flap = Model.Of(b =>
+    public static readonly Model Flap = Model.Create(mesh =>
     {
-        b.Paint = Palette.Milk;
-        b.Tube(.14f, 8, new(-FlapWide / 2, 0, 0), new(FlapWide / 2, 0, 0));
-        b.Both(FlapWide / 2 - .1f, x => b.Tube(.1f, 8, new(x, 0, 0), new(x, 0, -FlapArm)));
-        b.In(Palette.Honey).Tube(.24f, 10, new(-FlapWide / 2, 0, -FlapArm), new(FlapWide / 2, 0, -FlapArm));
+        mesh.Paint = Palette.Milk;
+        mesh.AddTube(.14f, 8, new(-FlapWidth / 2, 0, 0), new(FlapWidth / 2, 0, 0));
+        mesh.Both(FlapWidth / 2 - .1f, x => mesh.AddTube(.1f, 8, new(x, 0, 0), new(x, 0, -FlapArm)));
+        mesh.In(Palette.Honey).AddTube(.24f, 10, new(-FlapWidth / 2, 0, -FlapArm), new(FlapWidth / 2, 0, -FlapArm));
     });
 }

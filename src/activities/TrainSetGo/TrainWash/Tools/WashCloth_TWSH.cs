@@ -5,11 +5,13 @@ namespace Mobbi.TrainSetGo;
 /// <summary>A flap of cloths that a tap swings up, and another lets down again.</summary>
 public class WashCloth_TWSH : AbstractTappable
 {
-    public static readonly Vector3 Down = new(0, -90, 0), Upright = new(0, -90, -90);
+    public static readonly Vector3 Down = new(0, -90, 0);
+    public static readonly Vector3 Upright = new(0, -90, -90);
 
     public float moveDuration = .5f;
 
-    bool isUpright, isAnimating;
+    bool isUpright;
+    bool isAnimating;
 
     protected override void HandleTap()
     {

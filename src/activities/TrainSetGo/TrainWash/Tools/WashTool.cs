@@ -4,10 +4,10 @@ using Mobbi.Props;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Something that lies ready on the platform and is carried up to the train, further back in the picture.</summary>
-public abstract class WashTool : BaseProp, IBeforeTrain
+public abstract class WashTool : BaseProp, IInFrontOfTrain
 {
     // On its stool and in a hand. Under a finger it has its full size, as it is further away then.
-    const float SizeAtRest = .72f;
+    const float RestScale = .72f;
 
     /// <summary>What is seen of it.</summary>
     public Transform body = null!;
@@ -16,7 +16,7 @@ public abstract class WashTool : BaseProp, IBeforeTrain
     public Vector3 grip;
 
     // In a hand only a small ball takes fingers, or the tool would get all that are meant for its holder.
-    Collider whole = null!;
+    Collider bodyCollider = null!;
 
     /// <summary>Whose hand it is in.</summary>
     public TSG_Tottle? Holder => (AttachPoint.OrNull() as PropHoldPoint)?.GetAbove<TSG_Tottle>();
@@ -43,7 +43,7 @@ public abstract class WashTool : BaseProp, IBeforeTrain
     protected override void OnStarted()
     {
         base.OnStarted();
-        whole = this.Require<Collider>();
+        bodyCollider = this.Require<Collider>();
         this.Add<SphereCollider>(ball => ball.Radius = .7f);
     }
 
@@ -58,9 +58,9 @@ public abstract class WashTool : BaseProp, IBeforeTrain
     {
         base.OnUpdate();
         bool isInHand = Holder is not null;
-        float size = IsDragging && !IsAttached ? 1 : SizeAtRest;
+        float size = IsDragging && !IsAttached ? 1 : RestScale;
         body.SetLocal(isInHand ? -grip * size : default, body.LocalRotation, new(size));
-        whole.IsEnabled = !isInHand;
+        bodyCollider.IsEnabled = !isInHand;
     }
 
     // Low in the picture its plane lies under the ground. There it slides toward the viewer, and so stays under the finger.

@@ -11,7 +11,9 @@ public class WaterGun_TWSH : WashTool
     /// <summary>The layer of all that stops water.</summary>
     public const int Wet = 21;
 
-    const float slowStreamMultiplier = 2.5f, fastStreamMultiplier = 10, TurnRate = 7;
+    const float slowStreamMultiplier = 2.5f;
+    const float fastStreamMultiplier = 10;
+    const float TurnRate = 7;
 
     public WaterStream waterStream = null!;
 
@@ -25,23 +27,23 @@ public class WaterGun_TWSH : WashTool
     public Quaternion rotationOffset = Quaternion.Identity;
 
     Quaternion defaultDragRotation;
-    int? meantCart;
+    int? targetCart;
 
     static TrainController_TSG Train => TrainController_TSG.Instance;
 
-    static float TurnShare => MathF.Min(Time.Delta * TurnRate, 1);
+    static float TurnFraction => MathF.Min(Time.Delta * TurnRate, 1);
 
-    int MeantCart => meantCart ?? Train.GetClosestCart(Transform.Position);
+    int TargetCart => targetCart ?? Train.GetClosestCart(Transform.Position);
 
     /// <summary>With all the pressure that there is, onto one cart.</summary>
     public void SetFastStream(int cart)
     {
-        Spout(fastStreamMultiplier, cart);
+        StartStream(fastStreamMultiplier, cart);
         PlaySoundOnTransform(SFX.tsg_water_hose_spraycar_loop, Transform);
     }
 
     /// <summary>Onto the nearest cart.</summary>
-    public void SetSlowStream() => Spout(slowStreamMultiplier, cart: null);
+    public void SetSlowStream() => StartStream(slowStreamMultiplier, cart: null);
 
     public void StopStream()
     {
@@ -76,8 +78,8 @@ public class WaterGun_TWSH : WashTool
     public Quaternion GetDirectionToCar(Quaternion defaultRotation)
     {
         if (!Train.IsAlive()) return defaultRotation;
-        var look = Angle.LookRotation((Train.GetCartTransform(MeantCart).Position - Transform.Position).With(y: 0));
-        return Quaternion.Lerp(Transform.Rotation, look, TurnShare) * rotationOffset;
+        var look = Angle.LookRotation((Train.GetCartTransform(TargetCart).Position - Transform.Position).With(y: 0));
+        return Quaternion.Lerp(Transform.Rotation, look, TurnFraction) * rotationOffset;
     }
 
     protected override void OnCreated()
@@ -106,9 +108,9 @@ public class WaterGun_TWSH : WashTool
         StopStream();
     }
 
-    void Spout(float pressure, int? cart)
+    void StartStream(float pressure, int? cart)
     {
-        meantCart = cart;
+        targetCart = cart;
         waterStream.SetFlowSpeedMultiplier(pressure);
         waterStream.SetActive(true);
     }
@@ -116,24 +118,25 @@ public class WaterGun_TWSH : WashTool
     // A finger that rests tells of no movement, and hands sway.
     void Aim()
     {
-        for (int i = 0; i < targets.Length; i++) Cover(targets[i], i);
+        for (int i = 0; i < targets.Length; i++) FitToCart(targets[i], i);
         Transform.Rotation = DragRotation = GetDirectionToCar(defaultDragRotation);
-        var jet = ThrowTo(targets[MeantCart].Transform.Position - waterStartPosition.Position);
+        var jet = ThrowTo(targets[TargetCart].Transform.Position - waterStartPosition.Position);
         var tilt = Angle.LookRotation(new(0, jet.Y, jet.With(y: 0).Length()));
-        body.LocalRotation = Quaternion.Slerp(body.LocalRotation, tilt, TurnShare);
+        body.LocalRotation = Quaternion.Slerp(body.LocalRotation, tilt, TurnFraction);
         waterStartPosition.Rotation = Angle.LookRotation(jet);
     }
 
     // The flatter of the two arcs that end there; out of reach, the one that comes nearest.
-    Vector3 ThrowTo(Vector3 way)
+    Vector3 ThrowTo(Vector3 direction)
     {
-        float speed = waterStream.flowSpeed * waterStream.flowSpeedMultiplier,
-            reach = speed * speed / waterStream.gravity, far = way.With(y: 0).Length();
-        float spare = reach * reach - far * far - 2 * way.Y * reach;
-        return way with { Y = spare > 0 ? reach - MathF.Sqrt(spare) : MathF.Min(reach, way.Y + way.Length()) };
+        float speed = waterStream.flowSpeed * waterStream.flowSpeedMultiplier;
+        float reach = speed * speed / waterStream.gravity;
+        float far = direction.With(y: 0).Length();
+        float spare = reach * reach - far * far - 2 * direction.Y * reach;
+        return direction with { Y = spare > 0 ? reach - MathF.Sqrt(spare) : MathF.Min(reach, direction.Y + direction.Length()) };
     }
 
-    static void Cover(BoxCollider target, int cart)
+    static void FitToCart(BoxCollider target, int cart)
     {
         if (!(target.IsEnabled = cart < Train.cartAmount)) return;
         var bounds = Train.GetBounds(cart);

@@ -7,12 +7,12 @@ public sealed class Cannon : Component, IPointerDown, IPointerUp
     public ParticleSystem smoke = null!;
     public SoundClip shotClip = SeaSounds.Book.Clip("cannon");
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         smoke.Play();
         ship.aSource.PlayOneShot(shotClip);
-        ship.CannonPointerDown(finger);
+        ship.CannonPointerDown(pointer);
     }
 
-    public void OnPointerUp(PointerEvent finger) => ship.OnPointerUp(finger);
+    public void OnPointerUp(PointerEvent pointer) => ship.OnPointerUp(pointer);
 }

@@ -6,61 +6,61 @@ static class CaveFinds
     static readonly Colour bone = new(0x8CC4B8);
 
     /// <summary>A snail's shell, wound up from the outside.</summary>
-    public static Model Ammonite => field ??= Model.Of(static b =>
+    public static Model Ammonite => field ??= Model.Create(static mesh =>
     {
         const int Steps = 34;
         Vector3[] line = [.. Enumerable.Range(0, Steps).Select(static i =>
             new Vector3(Angle.Direction(i * 26) * (2.1f * MathF.Pow(.945f, i)), -.15f - .012f * i))];
-        b.Paint = bone.Shine(.3f);
-        b.Tube(8, static share => .62f - .56f * share, line);
-        b.Paint = bone.Mix(Palette.Milk, .35f).Shine(.3f);
+        mesh.Paint = bone.Shine(.3f);
+        mesh.AddTube(8, static progress => .62f - .56f * progress, line);
+        mesh.Paint = bone.Mix(Palette.Milk, .35f).Shine(.3f);
         for (int i = 0; i < Steps - 8; i += 2)
         {
-            float thick = .64f - .56f * i / Steps;
-            using (b.At(line[i], roll: i * 26)) b.Ball(default, new Vector3(thick, .09f, thick), 3);
+            float thickness = .64f - .56f * i / Steps;
+            using (mesh.At(line[i], roll: i * 26)) mesh.AddSphere(default, new Vector3(thickness, .09f, thickness), 3);
         }
     });
 
     /// <summary>It grins.</summary>
-    public static Model FishBones => field ??= Model.Of(static b =>
+    public static Model FishBones => field ??= Model.Create(static mesh =>
     {
-        b.Paint = bone.Mix(Palette.Milk, .2f).Shine(.3f);
-        b.Tube(.16f, 6, new(-.9f, 0, 0), new(.8f, .12f, 0), new(2.3f, 0, 0));
+        mesh.Paint = bone.Mix(Palette.Milk, .2f).Shine(.3f);
+        mesh.AddTube(.16f, 6, new(-.9f, 0, 0), new(.8f, .12f, 0), new(2.3f, 0, 0));
         for (int i = 0; i < 5; i++)
         {
-            float high = 1.15f - .17f * i;
-            b.Tube(.11f, 6, new(.1f + .42f * i, high, 0), new(-.2f + .42f * i, 0, -.1f), new(.1f + .42f * i, -high, 0));
+            float height = 1.15f - .17f * i;
+            mesh.AddTube(.11f, 6, new(.1f + .42f * i, height, 0), new(-.2f + .42f * i, 0, -.1f), new(.1f + .42f * i, -height, 0));
         }
-        foreach (float side in (float[])[-1, 1]) b.Tube(.14f, 6, new(2.2f, 0, 0), new(2.9f, side * .95f, 0));
-        b.Ball(new(-1.55f, 0, 0), new Vector3(1, .92f, .4f), 6);
-        b.Paint = new Colour(0x0C3448);
-        b.Ball(new(-1.6f, .25f, -.36f), new Vector3(.24f, .26f, .1f), 4);
-        b.Tube(.07f, 6, new(-2.3f, -.22f, -.26f), new(-1.9f, -.45f, -.36f), new(-1.35f, -.42f, -.38f), new(-1, -.2f, -.34f));
+        foreach (float side in (float[])[-1, 1]) mesh.AddTube(.14f, 6, new(2.2f, 0, 0), new(2.9f, side * .95f, 0));
+        mesh.AddSphere(new(-1.55f, 0, 0), new Vector3(1, .92f, .4f), 6);
+        mesh.Paint = new Colour(0x0C3448);
+        mesh.AddSphere(new(-1.6f, .25f, -.36f), new Vector3(.24f, .26f, .1f), 4);
+        mesh.AddTube(.07f, 6, new(-2.3f, -.22f, -.26f), new(-1.9f, -.45f, -.36f), new(-1.35f, -.42f, -.38f), new(-1, -.2f, -.34f));
     });
 
     /// <summary>They shine by themselves.</summary>
-    public static Model Crystals => field ??= Model.Of(static b =>
+    public static Model Crystals => field ??= Model.Create(static mesh =>
     {
         ReadOnlySpan<(float Roll, float High, uint Colour)> points =
             [(0, 2.3f, 0xF070C8), (-38, 1.7f, 0xB880F8), (36, 1.8f, 0x70D8F0), (-72, 1.2f, 0xF070C8), (74, 1.1f, 0xB880F8)];
-        foreach (var (roll, high, colour) in points)
-            using (b.At(new Vector3(0, -.8f, 0), roll: roll, pitch: -20))
+        foreach (var (roll, height, colour) in points)
+            using (mesh.At(new Vector3(0, -.8f, 0), roll: roll, pitch: -20))
             {
-                b.Paint = new Colour(colour).Unlit();
-                b.Revolve(6, 0, new(0, 0), new(.3f, 0), new(.36f, high * .75f), new(0, high));
+                mesh.Paint = new Colour(colour).Unlit();
+                mesh.Revolve(6, 0, new(0, 0), new(.3f, 0), new(.36f, height * .75f), new(0, height));
             }
     });
 
     /// <summary>Hangs from the roof.</summary>
-    public static Model Lanterns => field ??= Model.Of(static b =>
+    public static Model Lanterns => field ??= Model.Create(static mesh =>
     {
         foreach (var (x, low) in (ReadOnlySpan<(float, float)>)[(-.8f, 1.1f), (0, 1.9f), (.75f, 1.4f)])
         {
-            b.Paint = new Colour(0x3A9C90).Shine(.3f);
-            b.Tube(.06f, 5, new(x * .4f, .3f, 0), new(x, -low * .5f, 0), new(x, -low, 0));
-            b.Revolve(10, .03f, new(.1f, -low - .02f), new(.34f, -low - .1f), new(.1f, -low + .16f), new(0, -low + .16f));
-            b.Paint = new Colour(0xFFD070).Unlit();
-            b.Ball(new(x, -low - .2f, 0), .27f, 4);
+            mesh.Paint = new Colour(0x3A9C90).Shine(.3f);
+            mesh.AddTube(.06f, 5, new(x * .4f, .3f, 0), new(x, -low * .5f, 0), new(x, -low, 0));
+            mesh.Revolve(10, .03f, new(.1f, -low - .02f), new(.34f, -low - .1f), new(.1f, -low + .16f), new(0, -low + .16f));
+            mesh.Paint = new Colour(0xFFD070).Unlit();
+            mesh.AddSphere(new(x, -low - .2f, 0), .27f, 4);
         }
     });
 }

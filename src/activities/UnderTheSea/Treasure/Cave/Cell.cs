@@ -3,7 +3,10 @@ namespace Mobbi.UnderTheSea;
 /// <summary>A square of the cave's grid, or a step on it. The entrance is (0, 0), and the rows below count down.</summary>
 public readonly record struct Cell(int X, int Y)
 {
-    public static readonly Cell Up = new(0, 1), Right = new(1, 0), Down = new(0, -1), Left = new(-1, 0);
+    public static readonly Cell Up = new(0, 1);
+    public static readonly Cell Right = new(1, 0);
+    public static readonly Cell Down = new(0, -1);
+    public static readonly Cell Left = new(-1, 0);
 
     public static Cell operator +(Cell a, Cell b) => new(a.X + b.X, a.Y + b.Y);
 

@@ -8,29 +8,41 @@ public sealed class PirateShip : Component, IPointerDown, IPointerUp
     public SoundClip capsizeClip = SeaSounds.Book.Clip("rising");
     public Animator animator = null!;
 
-    float targetShakeSpeed, smoothedShakeSpeed, shakingSpeedChangeVelocity;
-    float targetCapsizeSpeed, smoothedCapsizeSpeed, capsizingSpeedChangeVelocity;
+    float targetShakeSpeed;
+    float smoothedShakeSpeed;
+    float shakingSpeedChangeVelocity;
+    float targetCapsizeSpeed;
+    float smoothedCapsizeSpeed;
+    float capsizingSpeedChangeVelocity;
 
     public TreasureChest TreasureChest { get; set; } = null!;
 
     public bool PointOfNoReturnPassed { get; private set; }
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         if (PointOfNoReturnPassed) return;
-        targetShakeSpeed = smoothedShakeSpeed = targetCapsizeSpeed = smoothedCapsizeSpeed = 1;
+        targetShakeSpeed = 1;
+        smoothedShakeSpeed = 1;
+        targetCapsizeSpeed = 1;
+        smoothedCapsizeSpeed = 1;
         if (!aSource.IsPlaying) aSource.Play();
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (!PointOfNoReturnPassed) targetCapsizeSpeed = targetShakeSpeed = smoothedShakeSpeed = 0;
+        if (!PointOfNoReturnPassed)
+        {
+            targetCapsizeSpeed = 0;
+            targetShakeSpeed = 0;
+            smoothedShakeSpeed = 0;
+        }
     }
 
-    public void CannonPointerDown(PointerEvent finger)
+    public void CannonPointerDown(PointerEvent pointer)
     {
         if (PointOfNoReturnPassed) return;
-        OnPointerDown(finger);
+        OnPointerDown(pointer);
         SubmarineController.Instance.subCamController.ShakeCamera(-Vector3.UnitZ, 1);
         SubmarineController.Instance.voices.CrewWitnessedCannonShot();
     }

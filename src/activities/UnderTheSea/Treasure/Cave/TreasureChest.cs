@@ -19,8 +19,8 @@ public sealed class TreasureChest : Component
     {
         var rest = look.Transform.LocalPosition;
         look.IsActive = true;
-        Over(2, share => look.Transform.LocalPosition = rest.Add(y: 2.4f * (Easing.Back.InOut(share) - 1)),
-            done: () => triggerCollider.IsEnabled = true);
+        Over(2, progress => look.Transform.LocalPosition = rest.Add(y: 2.4f * (Easing.Back.InOut(progress) - 1)),
+            onComplete: () => triggerCollider.IsEnabled = true);
     }
 
     public void Open()
@@ -34,24 +34,26 @@ public sealed class TreasureChest : Component
 
     IEnumerator<Wait> Celebrate(SubmarineController submarine)
     {
-        look.Act("Open");
+        look.Animate("Open");
         SubmarineActivityController.Instance.aSource.PlayOneShot(openTreasureClip);
         burstBubbleEmiter.Play();
         goldFish.Object.IsActive = true;
         goldFish.animator.SetFloat("SwimSpeed", 3);
-        var (start, body) = (goldFish.Transform.Position, goldFish.body);
-        var goal = submarine.Transform.Position + new Vector3(submarine.Velocity.X >= 0 ? 4 : -4, 0,
+        var start = goldFish.Transform.Position;
+        var body = goldFish.body;
+        var target = submarine.Transform.Position + new Vector3(submarine.Velocity.X >= 0 ? 4 : -4, 0,
             -2 - .5f * submarine.GoldFishSchool.Fishes.Count);
-        yield return Over(1, share =>
+        yield return Over(1, progress =>
         {
-            var place = Vector3.Lerp(start, goal, Easing.Cubic.InOut(share)) with { Y =
-                Blend.Lerp(start.Y, goal.Y, Tween.EaseMiddle(share, 0, 1, 1)) };
-            body.Rotation = body.Heading(place - goldFish.Transform.Position);
-            goldFish.Transform.Position = place;
+            var position = Vector3.Lerp(start, target, Easing.Cubic.InOut(progress)) with { Y =
+                Blend.Lerp(start.Y, target.Y, Tween.EaseMiddle(progress, 0, 1, 1)) };
+            body.Rotation = body.Heading(position - goldFish.Transform.Position);
+            goldFish.Transform.Position = position;
         });
-        var (from, to) = (body.Rotation, body.Heading(submarine.Transform.Position - body.Position));
-        yield return Over(Angle.Between(from, to) / 180, share => body.Rotation =
-            Blend.Lerp(from, to, Easing.Quadratic.Out(share)));
+        var from = body.Rotation;
+        var to = body.Heading(submarine.Transform.Position - body.Position);
+        yield return Over(Angle.Between(from, to) / 180, progress => body.Rotation =
+            Blend.Lerp(from, to, Easing.Quadratic.Out(progress)));
         goldFish.DoLoop();
         SubmarineActivityController.Instance.PlayFishNote(-1);
         yield return Wait.Seconds(1.5f);

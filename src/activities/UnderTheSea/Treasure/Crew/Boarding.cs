@@ -3,12 +3,15 @@ namespace Mobbi.UnderTheSea;
 /// <summary>What people and the dog share as passengers: their moods, the hop into the submarine, and paddling beside it.</summary>
 public sealed class Boarding : Component
 {
-    public SoundClip happyClip = null!, ahhClip = null!, unhappyClip = null!, hopClip = Sound.Clip("hop");
+    public SoundClip happyClip = null!;
+    public SoundClip ahhClip = null!;
+    public SoundClip unhappyClip = null!;
+    public SoundClip hopClip = Sound.Clip("hop");
     public ParticleSystem waterWave = null!;
 
     Animal passenger = null!;
     int releasedOnPierCounter;
-    float turning;
+    float turnVelocity;
 
     /// <summary>No finger may take it meanwhile.</summary>
     public bool IsHopping { get; private set; }
@@ -32,13 +35,13 @@ public sealed class Boarding : Component
     }
 
     /// <summary>Whether it is let go near enough to a place to hop there, as the child sees it.</summary>
-    public bool IsDroppedNear(Transform? place, float within)
+    public bool IsDroppedNear(Transform? target, float within)
     {
-        if (place is null || Submarine.GetClosestAvailabePeg(place.Position) is null) return false;
-        var eye = Camera.Of(this);
-        var ray = eye.RayThrough(eye.ToScreen(Transform.Position).AsVector2());
-        var way = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.Through(place.Position), ray) - place.Position;
-        return way.Y < 2 && MathF.Abs(way.X) < within;
+        if (target is null || Submarine.GetClosestAvailabePeg(target.Position) is null) return false;
+        var camera = Camera.For(this);
+        var ray = camera.RayThrough(camera.ToScreen(Transform.Position).AsVector2());
+        var offset = GeometryClasses.GetPlaneAndRayIntersectionPoint(DragPlane.Through(target.Position), ray) - target.Position;
+        return offset.Y < 2 && MathF.Abs(offset.X) < within;
     }
 
     public void HopToSubmarine()
@@ -63,7 +66,7 @@ public sealed class Boarding : Component
         passenger.animator.SetBool("isSwimming", isInWater);
         bool treadsWater = isInWater && passenger.CurrentWalkSpeed == 0;
         waterWave.Rate = treadsWater ? 1.5f : 0;
-        if (treadsWater && !passenger.IsDragged) Transform.Steer(Angle.Euler(0, 150, 0), ref turning, .4f);
+        if (treadsWater && !passenger.IsDragged) Transform.Steer(Angle.Euler(0, 150, 0), ref turnVelocity, .4f);
     }
 
     void React(string trigger, SoundClip clip) => CallAfter(.1f, () =>
@@ -88,11 +91,14 @@ public sealed class Boarding : Component
         passenger.animator.SetTrigger("Jump");
         Submarine.lid.OpenLidForJumpInCharacter();
 
-        var (start, turned) = (Transform.Position, Transform.Rotation);
-        float far = ((landing.Transform.Position - start) with { Y = 0 }).Length(), height = Math.Clamp(.67f * far, 1, 2);
-        yield return Over(Math.Clamp(.15f * Transform.DistanceTo(landing.Transform) + far, .15f, .67f), share => Transform.SetPose(
-            Vector3.Lerp(start, landing.Transform.Position, share).Add(y: height * Easing.Quadratic.Out(1 - MathF.Abs(2 * share - 1))),
-            Blend.Lerp(turned, landing.Transform.Rotation, share)));
+        var start = Transform.Position;
+        var rotation = Transform.Rotation;
+        float far = ((landing.Transform.Position - start) with { Y = 0 }).Length();
+        float height = Math.Clamp(.67f * far, 1, 2);
+        yield return Over(Math.Clamp(.15f * Transform.DistanceTo(landing.Transform) + far, .15f, .67f), progress => Transform.SetPose(
+            Vector3.Lerp(start, landing.Transform.Position,
+                progress).Add(y: height * Easing.Quadratic.Out(1 - MathF.Abs(2 * progress - 1))),
+            Blend.Lerp(rotation, landing.Transform.Rotation, progress)));
         seat.Attach(passenger);
         Transform.Parent = seat.Transform;
         if (landing != seat) landing.Detach(passenger);
@@ -100,7 +106,8 @@ public sealed class Boarding : Component
 
         var landed = Transform.LocalPosition;
         passenger.CurrentWalkSpeed = passenger.walkMaxSpeed;
-        yield return Over(.5f * landing.Transform.DistanceTo(seat.Transform), share => Transform.LocalPosition = landed * (1 - share));
+        yield return Over(.5f * landing.Transform.DistanceTo(seat.Transform),
+            progress => Transform.LocalPosition = landed * (1 - progress));
         passenger.CurrentWalkSpeed = 0;
         seat.AnimalDragAttached(passenger);
         seat.AnimalAttachedReleased(passenger);

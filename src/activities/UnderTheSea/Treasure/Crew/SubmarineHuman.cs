@@ -76,7 +76,7 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
     public override void OnTap(PointerEvent eventData)
     {
         if (!Interactable) return;
-        if (boarding.IsInSubmarine) WaveAt(Camera.Of(this).Transform);
+        if (boarding.IsInSubmarine) WaveAt(Camera.For(this).Transform);
         else if (!isInAir) boarding.HopToSubmarine();
     }
 
@@ -96,7 +96,7 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
     {
         isGreeting = true;
         yield return Wait.Seconds(.67f);
-        WaveAt(Camera.Of(this).Transform);
+        WaveAt(Camera.For(this).Transform);
         yield return Wait.Seconds(1.33f);
         isGreeting = false;
         boarding.HopToSubmarine();
@@ -115,11 +115,11 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.Between(6, 10f));
-            if (Chance.Happens(.5f)) WaveAt(Camera.Of(this).Transform);
+            yield return Wait.Seconds(Chance.Range(6, 10f));
+            if (Chance.Happens(.5f)) WaveAt(Camera.For(this).Transform);
             else
             {
-                animator.SetTrigger($"Impatient{Chance.Between(1, 4)}");
+                animator.SetTrigger($"Impatient{Chance.Range(1, 4)}");
                 PlayOnce(Chance.Pick(impatientClips));
             }
         }

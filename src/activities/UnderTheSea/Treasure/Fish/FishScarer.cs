@@ -3,7 +3,8 @@ namespace Mobbi.UnderTheSea;
 /// <summary>Pushes fish away, the nearer the harder.</summary>
 public sealed class FishScarer : SceneSingleton<FishScarer>
 {
-    public float force = 1, radius = 5;
+    public float force = 1;
+    public float radius = 5;
 
     readonly HashSet<UnderwaterFish> fishes = [];
 

@@ -4,7 +4,8 @@ namespace Mobbi.UnderTheSea;
 public sealed class GoldFish : UnderwaterFish
 {
     // It leaps so far beside the berth: before the submarine, which is as golden, nobody would see it.
-    const float Speed = 10, OffTheBow = 3.6f;
+    const float Speed = 10;
+    const float BowOffset = 3.6f;
 
     Vector3? leadVelocity;
     bool isAutoSwimming;
@@ -14,7 +15,8 @@ public sealed class GoldFish : UnderwaterFish
     public void AutoSwim()
     {
         base.OnStarted();
-        isAutoSwimming = Rigidbody2D.IsDynamic = true;
+        Rigidbody2D.IsDynamic = true;
+        isAutoSwimming = true;
     }
 
     public void Surface(float delay) => Run(SurfaceCoroutine(delay));
@@ -26,20 +28,20 @@ public sealed class GoldFish : UnderwaterFish
         if (isAutoSwimming) base.OnUpdate();
     }
 
-    Wait Leg(Vector3 goal, float seconds, Func<float, float> ease, Func<float, Vector3> velocity)
+    Wait Leg(Vector3 target, float seconds, Func<float, float> ease, Func<float, Vector3> velocity)
     {
         var start = Transform.Position;
-        return Over(seconds, share =>
+        return Over(seconds, progress =>
         {
-            Transform.Position = Vector3.Lerp(start, goal, ease(share));
-            leadVelocity = velocity(share);
+            Transform.Position = Vector3.Lerp(start, target, ease(progress));
+            leadVelocity = velocity(progress);
         });
     }
 
-    Wait Straight(Vector3 goal, float slower)
+    Wait SwimStraightTo(Vector3 target, float slower)
     {
-        var way = goal - Transform.Position;
-        return Leg(goal, slower * way.Length() / Speed, Easing.Linear, _ => way.Normalized() * Speed);
+        var offset = target - Transform.Position;
+        return Leg(target, slower * offset.Length() / Speed, Easing.Linear, _ => offset.Normalized() * Speed);
     }
 
     IEnumerator<Wait> SurfaceCoroutine(float delay)
@@ -47,15 +49,15 @@ public sealed class GoldFish : UnderwaterFish
         yield return Wait.Seconds(delay);
         FishScarer.Instance.UnregisterFish(this);
         Rigidbody2D.IsDynamic = false;
-        var water = SubmarineController.Instance.dockingRef.Position.Add(x: OffTheBow) with { Z = Transform.Position.Z };
-        yield return Straight(water.Add(y: -10), slower: 2);
-        yield return Straight(water, slower: 1);
-        yield return Leg(water.Add(y: 2), 1, Easing.Quadratic.Out, static share => Blend.Slerp(Vector3.UnitY, Vector3.UnitX, share));
-        yield return Leg(water, 1, Easing.Quadratic.In, static share => Blend.Slerp(Vector3.UnitX, -Vector3.UnitY, share));
-        yield return Over(1, share =>
+        var water = SubmarineController.Instance.dockingRef.Position.Add(x: BowOffset) with { Z = Transform.Position.Z };
+        yield return SwimStraightTo(water.Add(y: -10), slower: 2);
+        yield return SwimStraightTo(water, slower: 1);
+        yield return Leg(water.Add(y: 2), 1, Easing.Quadratic.Out, static progress => Blend.Slerp(Vector3.UnitY, Vector3.UnitX, progress));
+        yield return Leg(water, 1, Easing.Quadratic.In, static progress => Blend.Slerp(Vector3.UnitX, -Vector3.UnitY, progress));
+        yield return Over(1, progress =>
         {
-            float levelled = Easing.Cubic.Out(share);
-            Transform.Position = water.Add(x: 10 * Easing.Quadratic.In(share)) with { Y = float.Lerp(water.Y, -2, levelled) };
+            float levelled = Easing.Cubic.Out(progress);
+            Transform.Position = water.Add(x: 10 * Easing.Quadratic.In(progress)) with { Y = float.Lerp(water.Y, -2, levelled) };
             leadVelocity = 5 * Blend.Slerp(-Vector3.UnitY, Vector3.UnitX, levelled);
         });
         Object.Destroy();

@@ -4,7 +4,11 @@ namespace Mobbi.UnderTheSea;
 public sealed class SchoolOfFish : Component
 {
     public List<UnderwaterFish> Fishes = [];
-    public float sqrSpacing = 1, spacingForce = 1, elasticity = 1, patrolSpeed = 1, waterLevel;
+    public float sqrSpacing = 1;
+    public float spacingForce = 1;
+    public float elasticity = 1;
+    public float patrolSpeed = 1;
+    public float waterLevel;
 
     /// <summary>Without it they only keep to their own middle.</summary>
     public bool hasHomePos = true;
@@ -28,12 +32,12 @@ public sealed class SchoolOfFish : Component
 
     protected override void OnStarted()
     {
-        foreach (var (fish, colour) in Fishes.Zip(RandomExtension.GetRandomNumbers(Fishes.Count, SeaLife.FishColours.Length, false)))
+        foreach (var (fish, colour) in Fishes.Zip(RandomExtension.GetRandomNumbers(Fishes.Count, SeaCreatures.FishColours.Length, false)))
         {
             fish.Transform.Position += new Vector3(Chance.InCircle() * .1f, 0);
             fish.Rigidbody2D.IsDynamic = true;
             fish.noteIndex = colour;
-            SeaLife.Dye(fish.animator.Require<RiggedModelRenderer>(), SeaLife.FishColours[colour]);
+            SeaCreatures.SetColour(fish.animator.Require<RiggedModelRenderer>(), SeaCreatures.FishColours[colour]);
         }
         Run(Patrol());
     }
@@ -44,15 +48,15 @@ public sealed class SchoolOfFish : Component
         for (int i = 0; i < Fishes.Count && !hasHomePos; i++) home += Fishes[i].Transform.Position / Fishes.Count;
         foreach (var fish in Fishes)
         {
-            var at = fish.Transform.Position;
-            var force = elasticity * (home - at) with { Z = 0 };
+            var position = fish.Transform.Position;
+            var force = elasticity * (home - position) with { Z = 0 };
             foreach (var other in Fishes)
             {
-                var away = (at - other.Transform.Position) with { Z = 0 };
+                var away = (position - other.Transform.Position) with { Z = 0 };
                 force += away.Normalized() * (spacingForce * MathF.Max(1 - away.LengthSquared() / sqrSpacing, 0));
             }
-            if (at.Y >= waterLevel) fish.Rigidbody2D.Velocity = default;
-            fish.Rigidbody2D.AddForce(at.Y >= waterLevel ? new(0, -10, 0) : force);
+            if (position.Y >= waterLevel) fish.Rigidbody2D.Velocity = default;
+            fish.Rigidbody2D.AddForce(position.Y >= waterLevel ? new(0, -10, 0) : force);
         }
     }
 
@@ -62,7 +66,8 @@ public sealed class SchoolOfFish : Component
         {
             step = i == 0 ? 1 : i == wayPoints.Length - 1 ? -1 : step;
             float duration = wayPoints[i].DistanceTo(wayPoints[i + step]) / patrolSpeed;
-            yield return Over(duration, share => swimTarget = Vector3.Lerp(wayPoints[i].Position, wayPoints[i + step].Position, share));
+            yield return Over(duration,
+                progress => swimTarget = Vector3.Lerp(wayPoints[i].Position, wayPoints[i + step].Position, progress));
         }
     }
 }

@@ -15,11 +15,11 @@ public class UnderwaterFish : Component, IPointerDown
     /// <summary>Below 0 for any note.</summary>
     public int noteIndex;
 
-    float turning;
+    float turnVelocity;
 
     protected virtual Vector3 Velocity => Rigidbody2D.Velocity;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
         SubmarineActivityController.Instance.PlayFishNote(noteIndex);
         if (Chance.Happens(.5f) || !Rigidbody2D.IsDynamic) DoLoop();
@@ -33,7 +33,8 @@ public class UnderwaterFish : Component, IPointerDown
     protected override void OnUpdate()
     {
         float squared = Velocity.LengthSquared();
-        body.Steer(squared > nonRotationSqrVelocity ? Angle.LookRotation(Velocity) : Swimming.Sideways(body.Side()), ref turning,
+        body.Steer(squared > nonRotationSqrVelocity ? Angle.LookRotation(Velocity) : Swimming.SideViewRotation(body.Side()),
+            ref turnVelocity,
             rotationSmoothTime);
         animator.SetFloat("SwimSpeed", Math.Clamp(squared, .5f, 8));
     }

@@ -6,14 +6,18 @@ namespace Mobbi.UnderTheSea;
 public sealed class CrewVoices : Component
 {
     public SoundSource crewSfxSource = null!;
-    public SoundClip crewLaughterClipLong = Sound.Clip("vo_kid_laugh_long"), crewLaughterClipShort = Sound.Clip("vo_kid_giggle");
-    public SoundClip crewExcitedClip1 = Sound.Clip("vo_kid_wow"), crewExcitedClip2 = Sound.Clip("crew_ooos");
-    public SoundClip crewSoftTouchedClip = Sound.Clip("vo_kid_ahh"), crewCheerLongClip = Sound.Clip("crew_cheer_long");
+    public SoundClip crewLaughterClipLong = Sound.Clip("vo_kid_laugh_long");
+    public SoundClip crewLaughterClipShort = Sound.Clip("vo_kid_giggle");
+    public SoundClip crewExcitedClip1 = Sound.Clip("vo_kid_wow");
+    public SoundClip crewExcitedClip2 = Sound.Clip("crew_ooos");
+    public SoundClip crewSoftTouchedClip = Sound.Clip("vo_kid_ahh");
+    public SoundClip crewCheerLongClip = Sound.Clip("crew_cheer_long");
     public SoundClip[] crewShockedClips = [Sound.Clip("vo_kid_gasp"), Sound.Clip("vo_kid_uh_oh")];
     public SoundClip[] coinCollectCheerClips = [Sound.Clip("vo_kid_yay"), Sound.Clip("vo_kid_woohoo"), Sound.Clip("vo_kid_hooray")];
 
     readonly List<PointOfInterest> listOfFoundPintsOfInterest = [];
-    bool crewWitnessedCannonShot, crewBumpedIntoWall;
+    bool crewWitnessedCannonShot;
+    bool crewBumpedIntoWall;
 
     static int CoinCount => SubmarineActivityController.Instance.CoinCount;
 
@@ -21,7 +25,8 @@ public sealed class CrewVoices : Component
 
     public void ResetCrewReactions()
     {
-        crewWitnessedCannonShot = crewBumpedIntoWall = false;
+        crewWitnessedCannonShot = false;
+        crewBumpedIntoWall = false;
         listOfFoundPintsOfInterest.Clear();
     }
 
@@ -48,7 +53,7 @@ public sealed class CrewVoices : Component
 
     public void CrewCollectedCoin()
     {
-        if (CoinCount >= SubmarineActivityController.CoinsInAHunt) Call(crewCheerLongClip);
+        if (CoinCount >= SubmarineActivityController.CoinsPerHunt) Call(crewCheerLongClip);
     }
 
     public void CrewOpenedChest() => Call(crewSfxSource.Clip == crewExcitedClip1 ? crewExcitedClip2 : crewExcitedClip1);

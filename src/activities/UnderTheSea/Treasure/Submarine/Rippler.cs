@@ -3,7 +3,8 @@ namespace Mobbi.UnderTheSea;
 /// <summary>Lifts the surface at even distances for as long as its body skims along it.</summary>
 public sealed class Rippler : WaterDisturber, ITriggerEnter, ITriggerExit
 {
-    public float rippleTresholdDistance = 1, multiplier = 1;
+    public float rippleTresholdDistance = 1;
+    public float multiplier = 1;
 
     float prevRipplePos;
     bool isRippling;

@@ -7,18 +7,29 @@ namespace Mobbi.UnderTheSea;
 public sealed class SubmarineCameraController : Component, ITriggerEnter, ITriggerExit
 {
     public SubmarineController submarine = null!;
-    public float smoothingZoomOut = 1, smoothingZoomIn = 3, minDistance = 25, maxDistance = 40, maxDirOffset = 3, angle = 10;
+    public float smoothingZoomOut = 1;
+    public float smoothingZoomIn = 3;
+    public float minDistance = 25;
+    public float maxDistance = 40;
+    public float maxDirOffset = 3;
+    public float angle = 10;
     public UiImage vignetteImage = null!;
-    public float vignetteZeroAlphaRefDepth = -5, vignetteFullAlphaRefDepth = -30;
+    public float vignetteZeroAlphaRefDepth = -5;
+    public float vignetteFullAlphaRefDepth = -30;
     public KeyCurve shakeCurve = new((0, 0), (.08f, 4), (.22f, -3), (.4f, 2), (.6f, -1), (.8f, .4f), (1, 0));
     public SubSceneCamera placeCamera = null!;
     public LightingZone stage = null!;
-    public LightingPreset above = null!, below = null!;
+    public LightingPreset above = null!;
+    public LightingPreset below = null!;
     public SoundSource shore = null!;
 
-    Vector3 reference, velocity, shake;
-    float overrideTime, shakeTime = 1;
-    bool overrideMasterSceneCamera, isBelow;
+    Vector3 reference;
+    Vector3 velocity;
+    Vector3 shake;
+    float overrideTime;
+    float shakeTime = 1;
+    bool overrideMasterSceneCamera;
+    bool isBelow;
 
     public Transform? ObjectOfInterest { get => field.OrNull(); private set; }
 
@@ -33,7 +44,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
         overrideMasterSceneCamera = true;
         overrideTime = 0;
         velocity = default;
-        reference = Goal();
+        reference = GetTarget();
     }
 
     public void Stop()
@@ -74,19 +85,19 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
 
     void UpdateRefTransform()
     {
-        reference = Smooth.Damp(reference, Goal(), ref velocity, submarine.PropellerSpeed > .1f ? smoothingZoomOut : smoothingZoomIn);
+        reference = Smooth.Damp(reference, GetTarget(), ref velocity, submarine.PropellerSpeed > .1f ? smoothingZoomOut : smoothingZoomIn);
         overrideTime = overrideTime.MoveToward(1, Time.Delta);
         shakeTime = shakeTime.MoveToward(1, Time.Delta);
-        var place = reference + shake * shakeCurve.At(shakeTime);
-        var pose = new CameraPose(place, place - Back * (place.Z / Back.Z));
+        var position = reference + shake * shakeCurve.Evaluate(shakeTime);
+        var pose = new CameraPose(position, position - Back * (position.Z / Back.Z));
         placeCamera.Pose = CameraPose.Lerp(placeCamera.DefaultPose, pose, Easing.Cubic.In(overrideTime));
     }
 
-    Vector3 Goal()
+    Vector3 GetTarget()
     {
         float haste = submarine.CurrentSpeed / submarine.topSpeed;
-        var goal = Transform.Position + submarine.Velocity.Normalized() * (haste * maxDirOffset);
-        if (ObjectOfInterest is { } sight) goal = (goal + sight.Position with { Z = goal.Z }) / 2;
-        return goal + Back * Blend.Lerp(minDistance, maxDistance, haste);
+        var target = Transform.Position + submarine.Velocity.Normalized() * (haste * maxDirOffset);
+        if (ObjectOfInterest is { } sight) target = (target + sight.Position with { Z = target.Z }) / 2;
+        return target + Back * Blend.Lerp(minDistance, maxDistance, haste);
     }
 }

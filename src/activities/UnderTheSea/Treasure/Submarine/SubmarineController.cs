@@ -5,14 +5,23 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class SubmarineController : SceneSingleton<SubmarineController>, ICollisionEnter, ITriggerEnter
 {
-    const float propellerSpeedMultiplier = 20, Idling = .05f;
+    const float propellerSpeedMultiplier = 20;
+    const float IdleSpeed = .05f;
 
     // Seconds without steering after which a child who sees no coin may have lost its way.
-    const float LongRest = 8;
+    const float SwipeDelay = 8;
 
-    public float acceleration = 10, topSpeed = 5, rotationSmoothTime = .3f, stoppingDistance = 1.3f, pitchMultiplier = 1;
-    public Transform pivotTransform = null!, propellerTransform = null!, dockingRef = null!, caveEntryRef = null!;
-    public Collider caveExit = null!, bodyTapCheckCollider = null!;
+    public float acceleration = 10;
+    public float topSpeed = 5;
+    public float rotationSmoothTime = .3f;
+    public float stoppingDistance = 1.3f;
+    public float pitchMultiplier = 1;
+    public Transform pivotTransform = null!;
+    public Transform propellerTransform = null!;
+    public Transform dockingRef = null!;
+    public Transform caveEntryRef = null!;
+    public Collider caveExit = null!;
+    public Collider bodyTapCheckCollider = null!;
 
     /// <summary>Takes the fingers that steer; while it is off they swipe.</summary>
     public Collider steeringSurface = null!;
@@ -26,15 +35,21 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public SubmarineCameraController subCamController = null!;
     public SchoolOfFish GoldFishSchool = null!;
     public CoinPanel coinPanel = null!;
-    public SoundSource propellerAudioSource = null!, sfxSource = null!;
-    public SoundClip diveClip = Sound.Clip("dive_big"), resurfaceClip = SeaSounds.Book.Clip("rising");
+    public SoundSource propellerAudioSource = null!;
+    public SoundSource sfxSource = null!;
+    public SoundClip diveClip = Sound.Clip("dive_big");
+    public SoundClip resurfaceClip = SeaSounds.Book.Clip("rising");
     public SoundClip[] bumpClips = [Sound.Clip("bump_01"), Sound.Clip("bonk_big")];
 
-    readonly RunToken trips = new();
+    readonly RunToken tripToken = new();
     readonly List<RayHit> hits = [];
     Coroutine? journey;
     Quaternion targetRotation = Quaternion.Identity;
-    float angleVelocity, targetPropellerSpeed, propellerSpeedChangeVelocity, navDisableTimer, rest;
+    float angleVelocity;
+    float targetPropellerSpeed;
+    float propellerSpeedChangeVelocity;
+    float navDisableTimer;
+    float restTime;
 
     /// <summary>The child may steer.</summary>
     public bool Interactable
@@ -59,9 +74,9 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     static SubmarineActivityController Hunt => SubmarineActivityController.Instance;
 
-    public void DragNav(PointerEvent finger)
+    public void DragNav(PointerEvent pointer)
     {
-        if (Interactable) Run(DragNavigation(finger));
+        if (Interactable) Run(DragNavigation(pointer));
     }
 
     public void StopDragNav()
@@ -69,18 +84,18 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         if (Interactable) InterruptNavigation();
     }
 
-    public void TapNav(PointerEvent finger)
+    public void TapNav(PointerEvent pointer)
     {
-        if (Interactable) Run(TapNavigation(TargetOf(finger)));
+        if (Interactable) Run(TapNavigation(TargetOf(pointer)));
     }
 
     public void InterruptNavigation()
     {
-        trips.Cancel();
+        tripToken.Cancel();
         NavigatingByDrag = false;
         rgdbody2D.Force = default;
-        targetRotation = Swimming.Sideways(pivotTransform.Side());
-        targetPropellerSpeed = Idling;
+        targetRotation = Swimming.SideViewRotation(pivotTransform.Side());
+        targetPropellerSpeed = IdleSpeed;
     }
 
     public void Dive()
@@ -97,7 +112,8 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public void Halt()
     {
         journey?.Stop();
-        Interactable = coinPanel.IsVisible = false;
+        coinPanel.IsVisible = false;
+        Interactable = false;
         InterruptNavigation();
         subCamController.Stop();
     }
@@ -108,8 +124,10 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         Halt();
         rgdbody2D.IsDynamic = false;
         Transform.Position = dockingRef.Position;
-        pivotTransform.Rotation = targetRotation = dockingRef.Rotation;
-        angleVelocity = targetPropellerSpeed = 0;
+        targetRotation = dockingRef.Rotation;
+        pivotTransform.Rotation = targetRotation;
+        angleVelocity = 0;
+        targetPropellerSpeed = 0;
         SetAway(false);
         lid.OpenLid();
     }
@@ -164,14 +182,14 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     protected override void OnUpdate()
     {
         // Coins lie where the arrows are, and a finger that reaches for one would end the hunt.
-        rest = targetPropellerSpeed > Idling ? 0 : rest + Time.Delta;
-        SubSceneSession.Of(this).DisablesSwipes = Interactable && (rest < LongRest || SeesCoin());
+        restTime = targetPropellerSpeed > IdleSpeed ? 0 : restTime + Time.Delta;
+        SubSceneSession.Of(this).DisablesSwipes = Interactable && (restTime < SwipeDelay || SeesCoin());
         pivotTransform.Steer(targetRotation, ref angleVelocity, rotationSmoothTime);
         PropellerSpeed = Smooth.Damp(PropellerSpeed, targetPropellerSpeed, ref propellerSpeedChangeVelocity, .1f);
         propellerTransform.Rotate(z: -propellerSpeedMultiplier * PropellerSpeed);
         foreach (var bubbles in bubbleEmitters) bubbles.Rate = 10 * PropellerSpeed;
         propellerAudioSource.Pitch = (pitchMultiplier - .5f) * Math.Clamp(PropellerSpeed, 0, 1) + .5f;
-        propellerAudioSource.Volume = MathF.Max(PropellerSpeed - Idling, 0);
+        propellerAudioSource.Volume = MathF.Max(PropellerSpeed - IdleSpeed, 0);
     }
 
     protected override void OnPhysicsStep()
@@ -182,8 +200,8 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     bool SeesCoin()
     {
-        var child = Camera.Of(this);
-        return Hunt.caveGenerator.Coins.Exists(coin => coin.IsAlive && !coin.IsFound && child.IsInPicture(coin.Transform.Position));
+        var child = Camera.For(this);
+        return Hunt.caveGenerator.Coins.Exists(coin => coin.IsAlive && !coin.IsFound && child.IsInView(coin.Transform.Position));
     }
 
     void SetOut(IEnumerator<Wait> steps)
@@ -202,30 +220,32 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     }
 
     // A finger on the submarine itself means "straight on".
-    Vector3 TargetOf(PointerEvent finger)
+    Vector3 TargetOf(PointerEvent pointer)
     {
-        Toybox.Physics.RayCastAll(Camera.Of(this).RayThrough(finger.Position), hits, 100);
+        Toybox.Physics.RayCastAll(Camera.For(this).RayThrough(pointer.Position), hits, 100);
         foreach (var hit in hits)
             if (hit.Collider == bodyTapCheckCollider) return Transform.Position + pivotTransform.Forward * 3;
-        return finger.PointOn(DragPlane.Through(Transform.Position));
+        return pointer.PointOnPlane(DragPlane.Through(Transform.Position));
     }
 
-    void HeadFor(Vector3 target)
+    void SteerToward(Vector3 target)
     {
-        var way = ((target - Transform.Position) with { Z = 0 }).Normalized();
+        var direction = ((target - Transform.Position) with { Z = 0 }).Normalized();
         // Straight up or down it keeps its side toward the child.
-        targetRotation = Swimming.Sideways(MathF.Abs(way.X) > .15f ? MathF.Sign(way.X) : pivotTransform.Side(), Swimming.Pitch(way));
-        rgdbody2D.Force = way * acceleration;
+        targetRotation =
+            Swimming.SideViewRotation(MathF.Abs(direction.X) > .15f ? MathF.Sign(direction.X) : pivotTransform.Side(),
+            Swimming.Pitch(direction));
+        rgdbody2D.Force = direction * acceleration;
         targetPropellerSpeed = 1;
     }
 
-    IEnumerator<Wait> DragNavigation(PointerEvent finger)
+    IEnumerator<Wait> DragNavigation(PointerEvent pointer)
     {
-        var run = trips.Next();
+        var run = tripToken.Next();
         NavigatingByDrag = true;
         for (navDisableTimer = -1; run.IsNewest; navDisableTimer -= Time.Delta)
         {
-            if (navDisableTimer < 0) HeadFor(TargetOf(finger));
+            if (navDisableTimer < 0) SteerToward(TargetOf(pointer));
             else rgdbody2D.Force = default;
             yield return Wait.Frame;
         }
@@ -233,12 +253,13 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     IEnumerator<Wait> TapNavigation(Vector3 target)
     {
-        var run = trips.Next();
-        float timeOut = Interactable ? 2 : 10, stuck = 0;
+        var run = tripToken.Next();
+        float timeOut = Interactable ? 2 : 10;
+        float stuck = 0;
         for (float time = 0; time < timeOut && stuck < .1f; time += Time.Delta)
         {
             if ((target - Transform.Position).AsVector2().Length() <= stoppingDistance) break;
-            HeadFor(target);
+            SteerToward(target);
             yield return Wait.Frame;
             if (!run.IsNewest) yield break;
             stuck = CurrentSpeed < .1f ? stuck + Time.Delta : 0;
@@ -248,33 +269,35 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     IEnumerator<Wait> DiveCoroutine()
     {
-        Hunt.LetFingersTakePassengers(false);
+        Hunt.SetPassengersDraggable(false);
         SetAway(true);
         sfxSource.PlayOneShot(diveClip);
         var start = Transform.Position;
-        yield return Over(.8f, share => Transform.Position = start.Add(y: -4 * Easing.Quadratic.Out(share * .8f * .5f)));
+        yield return Over(.8f, progress => Transform.Position = start.Add(y: -4 * Easing.Quadratic.Out(progress * .8f * .5f)));
         rgdbody2D.IsDynamic = true;
         voices.CrewDivedIn();
         yield return Wait.For(TapNavigation(caveEntryRef.Position));
-        Interactable = coinPanel.IsVisible = true;
+        coinPanel.IsVisible = true;
+        Interactable = true;
     }
 
     IEnumerator<Wait> DockCoroutine()
     {
         yield return Wait.For(TapNavigation(dockingRef.Position));
         rgdbody2D.Velocity = default;
-        rgdbody2D.IsDynamic = coinPanel.IsVisible = false;
+        coinPanel.IsVisible = false;
+        rgdbody2D.IsDynamic = false;
         sfxSource.PlayOneShot(resurfaceClip);
         targetRotation = dockingRef.Rotation;
         var start = Transform.Position;
-        yield return Over(Transform.DistanceTo(dockingRef) * 4 / topSpeed, share =>
+        yield return Over(Transform.DistanceTo(dockingRef) * 4 / topSpeed, progress =>
         {
-            Transform.Position = Vector3.Lerp(start, dockingRef.Position, Easing.Quadratic.InOut(share));
+            Transform.Position = Vector3.Lerp(start, dockingRef.Position, Easing.Quadratic.InOut(progress));
             foreach (var passenger in Crew.Cast<Animal>()) passenger.ResetNeckRotations();
         });
         targetPropellerSpeed = 0;
         yield return Wait.Seconds(1);
-        Hunt.LetFingersTakePassengers(true);
+        Hunt.SetPassengersDraggable(true);
         SetAway(false);
         subCamController.Stop();
         lid.OpenLid();

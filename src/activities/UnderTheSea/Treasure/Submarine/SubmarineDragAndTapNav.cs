@@ -8,24 +8,24 @@ public sealed class SubmarineDragAndTapNav : Component, IPointerDown, IPointerUp
     PointerEvent? touchEventData;
     double pointerDownTime;
 
-    public void OnPointerDown(PointerEvent finger)
+    public void OnPointerDown(PointerEvent pointer)
     {
-        touchEventData = finger;
+        touchEventData = pointer;
         pointerDownTime = Time.Now;
-        submarineController.DragNav(finger);
+        submarineController.DragNav(pointer);
     }
 
     // The drag is the submarine's, and no swipe. After a stop at a coin, the finger that is still there leads on as soon as it moves.
-    public void OnDrag(PointerEvent finger)
+    public void OnDrag(PointerEvent pointer)
     {
-        if (finger == touchEventData && !submarineController.NavigatingByDrag) submarineController.DragNav(finger);
+        if (pointer == touchEventData && !submarineController.NavigatingByDrag) submarineController.DragNav(pointer);
     }
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (finger != touchEventData) return;
+        if (pointer != touchEventData) return;
         touchEventData = null;
         submarineController.StopDragNav();
-        if (Time.Now - pointerDownTime < .3f) submarineController.TapNav(finger);
+        if (Time.Now - pointerDownTime < .3f) submarineController.TapNav(pointer);
     }
 }

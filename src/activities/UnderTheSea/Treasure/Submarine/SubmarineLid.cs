@@ -5,17 +5,22 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
 {
     public const float fullyOpenLidAngle = 31;
 
-    const float JumpInAngle = 53, DegreesASecond = 90, DegreesForAUnit = 20, ConsciousDrag = 10.85f, FlickSpeed = 4;
+    const float JumpInAngle = 53;
+    const float DegreesPerSecond = 90;
+    const float DegreesPerUnit = 20;
+    const float MinDragAngle = 10.85f;
+    const float FlickSpeed = 4;
 
     public SubmarineController submarine = null!;
     public Collider touchArea = null!;
-    public SoundClip lidOpenClip = Sound.Clip("hatch_open"), lidCloseClip = Sound.Clip("hatch_close");
+    public SoundClip lidOpenClip = Sound.Clip("hatch_open");
+    public SoundClip lidCloseClip = Sound.Clip("hatch_close");
 
     Coroutine? moving;
     PointerEvent? held;
 
     /// <summary>Degrees that it is open.</summary>
-    public float Opening
+    public float OpenAngle
     {
         get;
         private set => Transform.LocalAngles = new(field = value, 0, 0);
@@ -24,13 +29,13 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
     public void OpenLid()
     {
         submarine.sfxSource.PlayOneShot(lidOpenClip);
-        Swing(fullyOpenLidAngle, MathF.Abs(fullyOpenLidAngle - Opening) / DegreesASecond, Easing.Back.Out);
+        Swing(fullyOpenLidAngle, MathF.Abs(fullyOpenLidAngle - OpenAngle) / DegreesPerSecond, Easing.Back.Out);
     }
 
     public void CloseLid()
     {
         submarine.sfxSource.PlayOneShot(lidCloseClip);
-        Swing(0, Opening / DegreesASecond, Easing.Linear, () =>
+        Swing(0, OpenAngle / DegreesPerSecond, Easing.Linear, () =>
         {
             if (submarine.Crew.Any() && !submarine.IsAway && SubmarineActivityController.Instance.IsActiveScene) submarine.Dive();
         });
@@ -39,35 +44,37 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
     public void OpenLidForJumpInCharacter() =>
         Swing(JumpInAngle, .4f, Easing.Linear, () => Swing(fullyOpenLidAngle, .67f, Easing.Back.InOut));
 
-    public void OnPointerDown(PointerEvent finger) => Restart(ref moving, Drag(held = finger));
+    public void OnPointerDown(PointerEvent pointer) => Restart(ref moving, Drag(held = pointer));
 
-    public void OnPointerUp(PointerEvent finger)
+    public void OnPointerUp(PointerEvent pointer)
     {
-        if (finger == held) held = null;
+        if (pointer == held) held = null;
     }
 
-    void Swing(float to, float seconds, Func<float, float> ease, Action? then = null)
+    void Swing(float to, float seconds, Func<float, float> ease, Action? onComplete = null)
     {
-        float from = Opening;
-        Over(ref moving, seconds, share => Opening = Blend.LerpUnclamped(from, to, ease(share)), then);
+        float from = OpenAngle;
+        Over(ref moving, seconds, progress => OpenAngle = Blend.LerpUnclamped(from, to, ease(progress)), onComplete);
     }
 
-    IEnumerator<Wait> Drag(PointerEvent finger)
+    IEnumerator<Wait> Drag(PointerEvent pointer)
     {
         var plane = DragPlane.Through(Transform.Position);
-        var (first, from, isConscious) = (finger.PointOn(plane), Opening, false);
+        var first = pointer.PointOnPlane(plane);
+        float from = OpenAngle;
+        bool isConscious = false;
         var hand = new VelocityTracker(first);
-        while (finger == held && finger.IsDown)
+        while (pointer == held && pointer.IsDown)
         {
-            var point = finger.PointOn(plane);
-            float turned = DegreesForAUnit * (point.Y - first.Y);
+            var point = pointer.PointOnPlane(plane);
+            float angle = DegreesPerUnit * (point.Y - first.Y);
             hand.Update(point);
-            isConscious |= MathF.Abs(turned) > ConsciousDrag;
-            Opening = Math.Clamp(from + turned, 0, fullyOpenLidAngle);
+            isConscious |= MathF.Abs(angle) > MinDragAngle;
+            OpenAngle = Math.Clamp(from + angle, 0, fullyOpenLidAngle);
             yield return Wait.Frame;
         }
         // A drag leaves it on the side that it is nearer to, and a tap swings it to the other.
-        if (MathF.Abs(hand.Velocity.Y) > FlickSpeed ? hand.Velocity.Y > 0 : Opening > fullyOpenLidAngle / 2 == isConscious) OpenLid();
+        if (MathF.Abs(hand.Velocity.Y) > FlickSpeed ? hand.Velocity.Y > 0 : OpenAngle > fullyOpenLidAngle / 2 == isConscious) OpenLid();
         else CloseLid();
     }
 }

@@ -26,7 +26,7 @@ public class OstrelAgeGateHandler : Singleton<OstrelAgeGateHandler>, IAgeGateSer
         catch
         {
             // Nobody will answer.
-            Forget();
+            ResetOperation();
             throw;
         }
         return true;
@@ -40,7 +40,7 @@ public class OstrelAgeGateHandler : Singleton<OstrelAgeGateHandler>, IAgeGateSer
     {
         Log.Info($"[OstrelAgeGateHandler::HandleData] Received ({data}) from Android Plugin");
         var tell = _closeDelegate;
-        Forget();
+        ResetOperation();
         tell?.Invoke(data.ToLowerInvariant());
     }
 
@@ -51,7 +51,7 @@ public class OstrelAgeGateHandler : Singleton<OstrelAgeGateHandler>, IAgeGateSer
         Object.Name = "OstrelPinAgegate";
     }
 
-    void Forget()
+    void ResetOperation()
     {
         _closeDelegate = null;
         _operationInProgress = false;

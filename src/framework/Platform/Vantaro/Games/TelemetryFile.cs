@@ -9,7 +9,7 @@ sealed class TelemetryFile
     public const string Name = "telemetry.jsonl";
 
     /// <summary>When the file has grown so far, it becomes the old one and a new one begins.</summary>
-    public const int Room = 1 << 20;
+    public const int MaxBytes = 1 << 20;
 
     bool hasFailed;
 
@@ -18,7 +18,7 @@ sealed class TelemetryFile
         string path = Path.Combine(Files.Folder, Name);
         try
         {
-            if (File.Exists(path) && new FileInfo(path).Length >= Room) File.Move(path, path + ".old", overwrite: true);
+            if (File.Exists(path) && new FileInfo(path).Length >= MaxBytes) File.Move(path, path + ".old", overwrite: true);
             string name = JsonEncodedText.Encode(gameEvent.name).ToString();
             string line = $$"""{"time":"{{DateTime.UtcNow:yyyy-MM-ddTHH:mm:ssZ}}","name":"{{name}}","data":{{gameEvent.ToJson()}}}""";
             File.AppendAllText(path, line + "\n");

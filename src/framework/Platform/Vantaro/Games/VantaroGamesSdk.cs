@@ -6,7 +6,8 @@ public static class VantaroGamesSdk
     static VantaroGamesSdk() => World.Ended += () =>
     {
         Instance = new OfflinePlatform();
-        LaunchFinished = OverlayHidden = null;
+        OverlayHidden = null;
+        LaunchFinished = null;
     };
 
     public static IVantaroGamesSdk Instance { get; set; } = new OfflinePlatform();

@@ -10,7 +10,8 @@ public sealed class ETagCachedWebRequestContentEndpointDecorator(
     IRemoteContentEndpoint decoratee, IRemoteContentEndpoint headEndpoint, ICache<string, string, string> contentCache,
     Func<string, bool> isSound) : IRemoteContentEndpoint
 {
-    const string TagKey = "etag", ContentKey = "content";
+    const string TagKey = "etag";
+    const string ContentKey = "content";
 
     bool needsToCheckEtag = true;
 

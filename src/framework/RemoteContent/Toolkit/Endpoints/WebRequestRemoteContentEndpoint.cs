@@ -6,24 +6,24 @@ public sealed class WebRequestRemoteContentEndpoint(string url, ILogger logger, 
     public const float TimeOut = 3;
 
     /// <summary>Bytes: documents are stored among the preferences, which are written whole.</summary>
-    public const long Limit = 1 << 20;
+    public const long MaxBytes = 1 << 20;
 
     public string Url => url;
 
     public IEnumerator<RemoteContent?> Get() =>
-        new Request(headOnly ? Web.Head(url, timeOut: TimeOut) : Web.Get(url, timeOut: TimeOut, limit: Limit), logger, headOnly);
+        new Request(headOnly ? Web.Head(url, timeOut: TimeOut) : Web.Get(url, timeOut: TimeOut, limit: MaxBytes), logger, headOnly);
 
-    sealed class Request(WebRequest call, ILogger logger, bool headOnly) : StepwiseRequest<RemoteContent>
+    sealed class Request(WebRequest request, ILogger logger, bool headOnly) : StepwiseRequest<RemoteContent>
     {
         bool isRead;
 
         public override bool MoveNext()
         {
-            if (!call.IsDone) return true;
+            if (!request.IsDone) return true;
             if (isRead) return false;
             isRead = true;
-            if (call.Error is { } error) logger.LogError(error);
-            else Current = new(call.EntityTag, headOnly ? null : call.Text);
+            if (request.Error is { } error) logger.LogError(error);
+            else Current = new(request.EntityTag, headOnly ? null : request.Text);
             if (Current?.Content is { } text) logger.LogInfo($"Content downloaded: {text}");
             return false;
         }
@@ -34,6 +34,6 @@ public sealed class WebRequestRemoteContentEndpoint(string url, ILogger logger, 
             isRead = false;
         }
 
-        public override void Dispose() => call.Cancel();
+        public override void Dispose() => request.Cancel();
     }
 }

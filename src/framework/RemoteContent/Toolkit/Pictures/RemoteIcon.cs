@@ -7,18 +7,18 @@ namespace Quillmark.RemoteServicesToolkit;
 /// <param name="Checksum">Empty where there is no picture.</param>
 public readonly record struct RemoteIcon(string Url, string Checksum)
 {
-    const int LongestName = 128;
+    const int MaxNameLength = 128;
 
     /// <summary>The checksum comes from the server and names a file in the cache, so only a plain name will do.</summary>
     public bool CanBeCached =>
-        Checksum is { Length: > 0 and <= LongestName } && Checksum[^1] != '.'
+        Checksum is { Length: > 0 and <= MaxNameLength } && Checksum[^1] != '.'
         && Checksum.All(static letter => char.IsAsciiLetterOrDigit(letter) || letter is '.' or '-' or '_' or '=' or '+');
 
     /// <summary>
     /// Whether a file is the one that was announced. The servers do not say how they count: the length tells, and what is no sum of a known
     /// kind is only a name.
     /// </summary>
-    public bool Fits(byte[] file)
+    public bool MatchesChecksum(byte[] file)
     {
         byte[]? sum = Checksum.All(char.IsAsciiHexDigit) ? Checksum.Length switch
         {

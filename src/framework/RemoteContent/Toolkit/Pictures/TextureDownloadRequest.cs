@@ -7,10 +7,11 @@ sealed class TextureDownloadRequest(
     IRemoteIconSet iconSet, ICache<Texture, byte[], RemoteIcon>? cache, float timeout, string rootUrl, bool smallerVersion)
     : StepwiseRequest<Texture>, ITextureDownloadRequest
 {
-    const long Limit = 4 << 20;
+    const long MaxBytes = 4 << 20;
 
     readonly RemoteIcon icon = smallerVersion ? iconSet.SmallIcon : iconSet.Icon;
-    bool done, cacheCheckDone;
+    bool done;
+    bool cacheCheckDone;
     WebRequest? call;
     Texture? texture;
 
@@ -23,14 +24,14 @@ sealed class TextureDownloadRequest(
         }
     }
 
-    bool HasOwnAddress => icon.Url.StartsWith("http", StringComparison.Ordinal);
+    bool HasAbsoluteUrl => icon.Url.StartsWith("http", StringComparison.Ordinal);
 
-    string Address => HasOwnAddress ? icon.Url : $"{rootUrl}/{icon.Url}";
+    string Url => HasAbsoluteUrl ? icon.Url : $"{rootUrl}/{icon.Url}";
 
     public override bool MoveNext()
     {
         if (Current is not null || done) return false;
-        call ??= Web.Get(Address, timeOut: timeout, limit: Limit, leadsAnywhere: HasOwnAddress);
+        call ??= Web.Get(Url, timeOut: timeout, limit: MaxBytes, leadsAnywhere: HasAbsoluteUrl);
         if (!call.IsDone) return true;
         done = true;
         if (call.Error is { } error) Complain(error);
@@ -55,11 +56,11 @@ sealed class TextureDownloadRequest(
     {
         try
         {
-            if (!icon.Fits(file)) throw new FormatException("The file is not the one that was announced.");
+            if (!icon.MatchesChecksum(file)) throw new FormatException("The file is not the one that was announced.");
             texture = RemotePictures.Decode(file);
             UseCache(cache => cache.Add(icon, file));
         }
-        catch (FormatException error) { Complain($"{Address}: {error.Message}"); }
+        catch (FormatException error) { Complain($"{Url}: {error.Message}"); }
     }
 
     // A disk that is full or locked means no cache; the picture is shown all the same.

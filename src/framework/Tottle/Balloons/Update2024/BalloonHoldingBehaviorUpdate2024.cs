@@ -13,7 +13,8 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
     ICollisionExit
 {
     // Shares of the picture's height.
-    const float Lowest = .28f, Highest = .56f;
+    const float MinHeight = .28f;
+    const float MaxHeight = .56f;
 
     readonly ReactiveList<Balloon> heldBalloons = [];
     MobbiTottle tottle = null!;
@@ -31,7 +32,7 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
 
     /// <summary>How high figures float at least and at most.</summary>
     public Vector2 FloatHeightMinMax => floatHeightMinMax ??=
-        new Vector2(Lowest, Highest) * (Camera.Main is { } camera ? Utils.ScreenTopPosition(camera, Transform).Y : 0);
+        new Vector2(MinHeight, MaxHeight) * (Camera.Main is { } camera ? Utils.ScreenTopPosition(camera, Transform).Y : 0);
 
     public void Spin()
     {
@@ -124,7 +125,8 @@ public class BalloonHoldingBehaviorUpdate2024 : Component, ITriggerEnter, ITrigg
         tottle.OnTap += HandleTottleTap;
     }
 
-    protected override void OnStarted() => heldBalloons.Counted.Subscribe(UpdateStateBasedOnBalloonCount).RegisterTo(this.DestroyToken());
+    protected override void OnStarted() =>
+        heldBalloons.CountChanged.Subscribe(UpdateStateBasedOnBalloonCount).RegisterTo(this.DestroyToken());
 
     protected override void OnDestroyed()
     {

@@ -8,14 +8,17 @@ sealed class Drift
     const float smoothTime = .8f;
 
     // The share of its drift that it loses in a frame grows by this in a second.
-    const float Calming = .15f;
+    const float Damping = .15f;
 
     // Units a second up to which it counts as still, and how far it bobs then.
-    const float Still = .05f, Bob = .26f;
+    const float RestSpeed = .05f;
+    const float Bob = .26f;
 
     readonly MobbiTottle tottle;
     readonly BalloonHoldingBehaviorUpdate2024 balloonHolder;
-    readonly float depth, minFloatHeight, maxFloatHeight;
+    readonly float depth;
+    readonly float minFloatHeight;
+    readonly float maxFloatHeight;
     Vector3 positionVelocity;
 
     public Drift(MobbiTottle tottle, BalloonHoldingBehaviorUpdate2024 balloonHolder)
@@ -23,7 +26,7 @@ sealed class Drift
         this.tottle = tottle;
         this.balloonHolder = balloonHolder;
         var heights = balloonHolder.FloatHeightMinMax;
-        minFloatHeight = tottle.groundLevel + Chance.Between(heights.X, heights.Y);
+        minFloatHeight = tottle.groundLevel + Chance.Range(heights.X, heights.Y);
         maxFloatHeight = MathF.Max(tottle.groundLevel + heights.Y, minFloatHeight);
         depth = tottle.DraggingPlane.Depth();
     }
@@ -41,9 +44,9 @@ sealed class Drift
     Vector3 Next(Vector3 position, float time)
     {
         var target = position + balloonHolder.Velocity;
-        balloonHolder.Velocity = Blend.Lerp(balloonHolder.Velocity, Vector3.Zero, time * Calming);
+        balloonHolder.Velocity = Blend.Lerp(balloonHolder.Velocity, Vector3.Zero, time * Damping);
         target = target with { Y = Math.Clamp(target.Y, minFloatHeight, maxFloatHeight), Z = depth };
-        if (balloonHolder.Velocity.Length() <= Still) target.Y += Utils.Sine(time, 2, Bob);
+        if (balloonHolder.Velocity.Length() <= RestSpeed) target.Y += Utils.Sine(time, 2, Bob);
         return Smooth.Damp(position, target, ref positionVelocity, smoothTime);
     }
 }

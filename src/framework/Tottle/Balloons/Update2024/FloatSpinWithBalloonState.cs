@@ -23,7 +23,7 @@ public class FloatSpinWithBalloonState : AbstractPlayThroughState
         }
         drift = new(tottle, holder);
         duration = SpinTime;
-        baseRotationMultiplier = 720 + Chance.Between(270, 360f);
+        baseRotationMultiplier = 720 + Chance.Range(270, 360f);
         tottle.PushExpression(HumanExpression.Laughing2, 2, true);
         tottle.head.CanLookAround = false;
         animator.IsSitting = true;

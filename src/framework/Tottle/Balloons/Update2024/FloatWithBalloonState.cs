@@ -6,7 +6,7 @@ namespace Mobbi.Tottle.States.Update2024;
 public class FloatWithBalloonState : AbstractTottleState
 {
     // The share of its turn toward the viewer in a second.
-    const float TurnShare = .5f;
+    const float TurnRate = .5f;
 
     Drift? drift;
     Quaternion targetRotation;
@@ -20,7 +20,7 @@ public class FloatWithBalloonState : AbstractTottleState
             return;
         }
         drift = new(tottle, holder);
-        targetRotation = Balloons.TowardCamera(tottle);
+        targetRotation = Balloons.RotationToCamera(tottle);
         tottle.head.CanLookAround = true;
         Balloons.Marvel(tottle);
         animator.IsSitting = true;
@@ -29,7 +29,7 @@ public class FloatWithBalloonState : AbstractTottleState
 
     protected override void HandleUpdate(float deltaTime)
     {
-        drift?.Move(Blend.Lerp(tottle.Transform.Rotation, targetRotation, deltaTime * TurnShare), currentTime);
+        drift?.Move(Blend.Lerp(tottle.Transform.Rotation, targetRotation, deltaTime * TurnRate), currentTime);
         currentTime += deltaTime;
     }
 

@@ -13,7 +13,9 @@ public class BannerCell : Component, IPointerDown, IPointerClick
 
     public UiImage image = null!;
 
-    public SceneObject playButton = null!, lockIcon = null!, lockFadeImage = null!;
+    public SceneObject playButton = null!;
+    public SceneObject lockIcon = null!;
+    public SceneObject lockFadeImage = null!;
 
     /// <summary>Distance from the centre of the view, from 0 (centre) to 1 (edge).</summary>
     public float absolutePosition;
@@ -36,9 +38,9 @@ public class BannerCell : Component, IPointerDown, IPointerClick
         Transform.LocalScale = new(1 - EdgeShrinkage * MathF.Min(absolutePosition, 1));
     }
 
-    public void OnPointerDown(PointerEvent finger) => pointerDownTime = Time.UnscaledNow;
+    public void OnPointerDown(PointerEvent pointer) => pointerDownTime = Time.UnscaledNow;
 
-    public void OnPointerClick(PointerEvent finger)
+    public void OnPointerClick(PointerEvent pointer)
     {
         if (_data is not null && absolutePosition <= CentreTolerance && Time.UnscaledNow - pointerDownTime < MaxTapSeconds)
             Object.GetAbove<BannerView>()?.Tap(_data);

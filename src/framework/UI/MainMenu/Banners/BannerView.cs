@@ -21,7 +21,8 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     public BannerCell template = null!;
 
     readonly List<BannerCell> cells = [];
-    float position, speed;
+    float position;
+    float speed;
     Tweener? scrollTween;
     PointerEvent? dragPointer;
 
@@ -63,32 +64,32 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     public void Tap(BannerData data) => Tapped?.Invoke(data);
 
-    public void HandleBeginDrag(PointerEvent finger) =>
+    public void HandleBeginDrag(PointerEvent pointer) =>
         AnalyticsService.Current?.Send(AnalyticsEventId.main_menu_banner_scroll);
 
-    public void OnPointerDown(PointerEvent finger) => RestartAutoScroll();
+    public void OnPointerDown(PointerEvent pointer) => RestartAutoScroll();
 
-    public void OnDragBegin(PointerEvent finger)
+    public void OnDragBegin(PointerEvent pointer)
     {
         if (dragPointer is { IsDown: true }) return;
-        dragPointer = finger;
-        finger.CanClick = false;
+        dragPointer = pointer;
+        pointer.CanClick = false;
         speed = 0;
         scrollTween?.Kill();
-        HandleBeginDrag(finger);
+        HandleBeginDrag(pointer);
     }
 
-    public void OnDrag(PointerEvent finger)
+    public void OnDrag(PointerEvent pointer)
     {
-        if (finger != dragPointer || Rect.Root is not { } root) return;
-        float movement = -finger.Delta.X / root.ScaleFactor / CellSize.X;
+        if (pointer != dragPointer || Rect.Root is not { } root) return;
+        float movement = -pointer.Delta.X / root.ScaleFactor / CellSize.X;
         speed = float.Lerp(speed, movement / Time.Step, SpeedSmoothing);
         MoveTo(position + movement);
     }
 
-    public void OnDragEnd(PointerEvent finger)
+    public void OnDragEnd(PointerEvent pointer)
     {
-        if (finger != dragPointer) return;
+        if (pointer != dragPointer) return;
         dragPointer = null;
         if (MathF.Abs(speed) <= MinFlickSpeed) ScrollTo(MathF.Round(position));
         else ScrollTo(speed > 0 ? MathF.Ceiling(position) : MathF.Floor(position));

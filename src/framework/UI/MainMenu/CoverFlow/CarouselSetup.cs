@@ -4,7 +4,8 @@ using Mobbi.UI;
 public class CarouselSetup : Component
 {
     // Aspect ratios, width divided by height, between which the distances are interpolated.
-    const float NarrowestAspect = 1.3333334f, WidestAspect = 2.16f;
+    const float NarrowestAspect = 1.3333334f;
+    const float WidestAspect = 2.16f;
 
     const int MaxCells = 5;
 
@@ -34,7 +35,7 @@ public class CarouselSetup : Component
         coverFlowLayout.SetMaxCells(Math.Min(count, MaxCells));
         coverFlowLayout.SetWrap(count > MaxCellsWithoutWrap);
         FitToScreen();
-        if (LastMenuIndex < 0) LastMenuIndex = Chance.Between(0, count);
+        if (LastMenuIndex < 0) LastMenuIndex = Chance.Range(0, count);
     }
 
     protected override void OnEnabled()

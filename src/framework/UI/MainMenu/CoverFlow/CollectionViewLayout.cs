@@ -100,7 +100,9 @@ public abstract class CollectionViewLayout : Component
     void PlaceCell(AbstractCoverFlowCell cell, float offset, float seconds)
     {
         var transform = cell.Transform;
-        Vector3 position = Position(offset, cell.Index), angles = EulerAngle(offset, cell.Index), scale = Scale(offset, cell.Index);
+        Vector3 position = Position(offset, cell.Index);
+        Vector3 angles = EulerAngle(offset, cell.Index);
+        Vector3 scale = Scale(offset, cell.Index);
         if (Differ(transform.Position, position))
             if (seconds == 0) transform.Position = position;
             else transform.MoveTo(position, seconds);
@@ -137,7 +139,9 @@ public abstract class CollectionViewLayout : Component
     /// </summary>
     (int From, int To) GetVisibleRange(int centre, int count)
     {
-        int needed = Math.Min(maxCells, count), from = centre - needed / 2, to = centre + needed / 2;
+        int needed = Math.Min(maxCells, count);
+        int from = centre - needed / 2;
+        int to = centre + needed / 2;
         if (IsWrapped) return (from, to);
         if (from < 0)
         {

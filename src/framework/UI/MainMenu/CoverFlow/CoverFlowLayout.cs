@@ -9,8 +9,9 @@ public class CoverFlowLayout : CollectionViewLayout
     /// <summary>Distance between the other cells, in world units.</summary>
     public float sideGaps = 1;
 
-    /// <summary>Z coordinates of the cell in the centre and of the cells at its sides.</summary>
-    public float centralDepth = -2, sideDepth = -1.5f;
+    /// <summary>Z coordinates of the cell in the centre and of the cells at its sides.⧉2</summary>
+    public float centralDepth = -2;
+    public float sideDepth = -1.5f;
 
     /// <summary>Rotation of the cells at the sides about the y axis, in degrees.</summary>
     public float sideAngles;

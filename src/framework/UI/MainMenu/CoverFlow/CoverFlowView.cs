@@ -17,7 +17,8 @@ public class CoverFlowView : Component
 
     public CollectionViewLayout layout = null!;
 
-    public bool isTappable = true, isDraggable = true;
+    public bool isTappable = true;
+    public bool isDraggable = true;
 
     /// <summary>Number of cells that a drag across the whole screen scrolls.</summary>
     public float dragSpeed = 3;
@@ -33,7 +34,8 @@ public class CoverFlowView : Component
     readonly List<AbstractCoverFlowCell> cells = [];
     DragState dragState;
     PointerEvent? dragPointer;
-    Vector2 prevScreenPos, totalDrag;
+    Vector2 prevScreenPos;
+    Vector2 totalDrag;
     bool isDirty;
 
     public event Action? OnDragStart, OnDragEnd;
@@ -77,10 +79,10 @@ public class CoverFlowView : Component
             StopDrag();
         }
         // Looks for a new finger in each frame, since the current one may only rest on the screen.
-        if (dragState != DragState.Dragging && Pointers.Fingers.FirstOrDefault(StartsDrag) is { } finger)
+        if (dragState != DragState.Dragging && Pointers.Fingers.FirstOrDefault(StartsDrag) is { } pointer)
         {
-            dragPointer = finger;
-            StartDrag(finger.Position);
+            dragPointer = pointer;
+            StartDrag(pointer.Position);
         }
         else if (dragPointer is not null && dragPointer.Delta != Vector2.Zero) UpdateDrag(dragPointer.Position);
     }
@@ -88,7 +90,7 @@ public class CoverFlowView : Component
     /// <summary>Starts, updates or ends a drag with the mouse. <see cref="TouchDrag"/> also handles touches.</summary>
     public void MouseDrag()
     {
-        var mouse = Pointers.Fingers.FirstOrDefault(static finger => finger.Id == Pointers.MouseId);
+        var mouse = Pointers.Fingers.FirstOrDefault(static pointer => pointer.Id == Pointers.MouseId);
         if (mouse is null)
         {
             if (dragState != DragState.None) StopDrag();
@@ -149,7 +151,7 @@ public class CoverFlowView : Component
     bool IsOnRow(Vector2 position) => Physics.RayCast(inputCamera.RayThrough(position), RayLength, inputDragLayer) is not null;
 
     // A finger on a UI element in front of the carousel does not drag it.
-    bool StartsDrag(PointerEvent finger) => finger.IsNew && finger.Target?.Get<UiGraphic>() is null && IsOnRow(finger.Position);
+    bool StartsDrag(PointerEvent pointer) => pointer.IsNew && pointer.Target?.Get<UiGraphic>() is null && IsOnRow(pointer.Position);
 
     float Wrap(float index)
     {

@@ -6,7 +6,8 @@ namespace Mobbi.UI;
 public class MainMenuCoverFlowCell : AbstractCoverFlowCell
 {
     // Saturation of the icon in its normal state and while it is touched.
-    const float NormalSaturation = 1, TouchedSaturation = 1.1f;
+    const float NormalSaturation = 1;
+    const float TouchedSaturation = 1.1f;
 
     // Saturation multiplier for an activity that is not available yet.
     const float ComingSoonFactor = .4f;

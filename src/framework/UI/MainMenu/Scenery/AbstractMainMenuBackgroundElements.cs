@@ -10,8 +10,9 @@ public abstract class AbstractMainMenuBackgroundElements : Component, IEnabler
 
     public SkyColors skyColors = new();
 
-    /// <summary>Optional objects for the day version and for the night version.</summary>
-    public List<SceneObject> additionalDayTimeElements = [], additionalNightTimeElements = [];
+    /// <summary>Optional objects for the day version and for the night version.⧉2</summary>
+    public List<SceneObject> additionalDayTimeElements = [];
+    public List<SceneObject> additionalNightTimeElements = [];
 
     TimeOfDay timeOfDay;
 
@@ -60,6 +61,9 @@ public abstract class AbstractMainMenuBackgroundElements : Component, IEnabler
 
     public record SkyColors
     {
-        public Tint topColorDay, bottomColorDay, topColorNight, bottomColorNight;
+        public Tint topColorDay;
+        public Tint bottomColorDay;
+        public Tint topColorNight;
+        public Tint bottomColorNight;
     }
 }

@@ -5,7 +5,8 @@ public class MainMenuSceneryLayerElement : Component
 {
     public SpriteRenderer backgroundSpriteRenderer = null!;
 
-    public Texture? dayTime, nightTime;
+    public Texture? dayTime;
+    public Texture? nightTime;
 
     public float Width => backgroundSpriteRenderer.Bounds.Max.X - backgroundSpriteRenderer.Bounds.Min.X;
 

@@ -7,7 +7,9 @@ namespace Mobbi.UI;
 /// <summary>Information screen of the parents' area that describes an activity (mini-game).</summary>
 public class ItemInfoScreen : Component
 {
-    public UiLabel titleText = null!, sceneText = null!, activityDescriptionText = null!;
+    public UiLabel titleText = null!;
+    public UiLabel sceneText = null!;
+    public UiLabel activityDescriptionText = null!;
 
     public UiButton backButton = null!;
 

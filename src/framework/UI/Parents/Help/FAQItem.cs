@@ -10,7 +10,10 @@ public sealed class FAQItem
     /// <summary>URL that is opened when the answer is tapped. Empty for none.</summary>
     public string Link = "";
 
-    public string AndroidQuestion = "", IOSQuestion = "", AndroidAnswer = "", IOSAnswer = "";
+    public string AndroidQuestion = "";
+    public string IOSQuestion = "";
+    public string AndroidAnswer = "";
+    public string IOSAnswer = "";
 
     public bool HasLink => Link != "";
 }

@@ -7,7 +7,8 @@ public class ActivityLearningGoalDisplayV3() : ActivityLearningGoalDisplayBase("
     /// <summary>Translation key of the activity's play ideas, without the activity's id.</summary>
     public string playIdeasFieldName = "";
 
-    public LearningGoalV3 learningLabelLeft, learningLabelRight;
+    public LearningGoalV3 learningLabelLeft;
+    public LearningGoalV3 learningLabelRight;
 
     public Tint backgroundColor = new(.094f, .725f, .827f);
 

@@ -2,7 +2,8 @@ namespace Mobbi.UI;
 
 public class LearningGoalViewV3 : LearningGoalViewBase
 {
-    public Transform leftLabelParent = null!, rightLabelParent = null!;
+    public Transform leftLabelParent = null!;
+    public Transform rightLabelParent = null!;
 
     public UiImage bottomBackground = null!;
 

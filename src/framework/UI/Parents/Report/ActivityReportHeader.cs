@@ -39,7 +39,8 @@ public class ActivityReportHeader : Component
     void TurnArrow(float angle)
     {
         var transform = arrow.Transform;
-        Quaternion start = transform.LocalRotation, end = Angle.Euler(transform.LocalAngles with { Z = angle });
+        Quaternion start = transform.LocalRotation;
+        Quaternion end = Angle.Euler(transform.LocalAngles with { Z = angle });
         Over(ref arrowAnimation, TurnSeconds, t => transform.LocalRotation = Quaternion.Lerp(start, end, t));
     }
 }

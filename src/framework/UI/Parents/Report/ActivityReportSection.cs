@@ -5,7 +5,9 @@ namespace Mobbi.UI;
 /// <summary>Row of the play time report, with the play time and the learning goal for one part of an activity (mini-game).</summary>
 public class ActivityReportSection : Component
 {
-    public UiLabel titleText = null!, timeText = null!, learningGoalText = null!;
+    public UiLabel titleText = null!;
+    public UiLabel timeText = null!;
+    public UiLabel learningGoalText = null!;
 
     public void Init(ActivitySection section)
     {

@@ -18,7 +18,8 @@ public class ReportingSection : BaseSection
     /// <summary>Prefab for a row. Requires an <see cref="ActivityReportSection"/> component.</summary>
     public SceneObject acitvitySectionPrefab = null!;
 
-    public SceneObject activitySectionContainerPrefab = null!, spacerPrefab = null!;
+    public SceneObject activitySectionContainerPrefab = null!;
+    public SceneObject spacerPrefab = null!;
 
     public UiScrollView scrollView = null!;
 

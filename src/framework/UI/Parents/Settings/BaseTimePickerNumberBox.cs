@@ -3,7 +3,8 @@ namespace Mobbi.UI;
 /// <summary>Base class for a number picker with a plus and a minus button. A new number slides in vertically.</summary>
 public abstract class BaseTimePickerNumberBox : Component
 {
-    public UiButton plusButton = null!, minusButton = null!;
+    public UiButton plusButton = null!;
+    public UiButton minusButton = null!;
 
     public UiLabel displayText = null!;
 

@@ -13,7 +13,8 @@ public class BedtimeModeButton : Component
     /// <summary>Object with a <see cref="BedtimeModeTimePicker"/> in its children.</summary>
     public SceneObject timePicker = null!;
 
-    public Tint onColor = Tint.White, offColor = Tint.White;
+    public Tint onColor = Tint.White;
+    public Tint offColor = Tint.White;
 
     BedtimeModeTimePicker? picker;
 

@@ -6,7 +6,8 @@ namespace Mobbi.UI;
 /// <summary>Time picker for the start and the end of the bedtime mode, in full hours.</summary>
 public class BedtimeModeTimePicker : Component
 {
-    public BedtimeModeTimePickerNumberBox fromHours = null!, toHours = null!;
+    public BedtimeModeTimePickerNumberBox fromHours = null!;
+    public BedtimeModeTimePickerNumberBox toHours = null!;
 
     public UiButton doneButton = null!;
 

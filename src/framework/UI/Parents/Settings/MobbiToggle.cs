@@ -5,7 +5,8 @@ public class MobbiToggle : Component
 {
     public UiToggle toggle = null!;
 
-    public UiImage toggleOnImage = null!, toggleOffImage = null!;
+    public UiImage toggleOnImage = null!;
+    public UiImage toggleOffImage = null!;
 
     /// <summary>Called when the user switches the toggle.</summary>
     public virtual void ToggleValueChanged(bool value) { }

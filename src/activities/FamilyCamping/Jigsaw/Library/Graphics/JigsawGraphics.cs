@@ -24,7 +24,7 @@ public sealed class JigsawGraphics(Texture mainTexture, GridPoint boardSize, Edg
 
         ContactOrientation Shape(GridPoint neighbour, GridPoint side)
         {
-            var drawn = Chance.Between(-1, 1f) > 0 ? ContactOrientation.Out : ContactOrientation.In;
+            var drawn = Chance.Range(-1, 1f) > 0 ? ContactOrientation.Out : ContactOrientation.In;
             if (contacts.TryGetValue(neighbour, out var decided)) return (ContactOrientation)(-(int)decided[-side]);
             return neighbour.X < 0 || neighbour.Y < 0 || neighbour.X == size.X || neighbour.Y == size.Y ? ContactOrientation.None : drawn;
         }

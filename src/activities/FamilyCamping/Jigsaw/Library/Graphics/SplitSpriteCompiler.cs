@@ -6,9 +6,9 @@ namespace Quillmark.JigsawPuzzle.Graphics;
 public static class SplitSpriteCompiler
 {
     /// <summary>The width of the rim, as a share of the cell.</summary>
-    const float Rim = .022f;
+    const float RimWidth = .022f;
 
-    static readonly Vector2 toLight = Vector2.Normalize(new(-1, 1.4f));
+    static readonly Vector2 lightDirection = Vector2.Normalize(new(-1, 1.4f));
 
     public static void Apply(JigsawGraphicsDefinition definitions, MeshRenderer renderer, GridPoint coordinate, float pixelsPerUnit)
     {
@@ -18,14 +18,14 @@ public static class SplitSpriteCompiler
         var outward = outline.Select((_, i) =>
             (outline[(i + 1) % count] - outline[i]).Normalized() + (outline[i] - outline[(i + count - 1) % count]).Normalized())
             .Select(static along => new Vector2(along.Y, -along.X).Normalized()).ToArray();
-        Vector2[] face = [.. outline.Select((point, i) => point - Rim * outward[i])];
+        Vector2[] face = [.. outline.Select((point, i) => point - RimWidth * outward[i])];
         var cellSize = new Vector2(definitions.MainTexture.Width, definitions.MainTexture.Height) / pixelsPerUnit;
 
         var mesh = renderer.Mesh;
         mesh.Clear();
         for (int i = 0; i < count; i++) Add(face[i], 1);
-        for (int i = 0; i < count; i++) Add(outline[i], .62f + .2f * Vector2.Dot(outward[i], toLight));
-        mesh.Triangles.AddRange(Enumerable.Reverse(Triangulator.Cut([face])));
+        for (int i = 0; i < count; i++) Add(outline[i], .62f + .2f * Vector2.Dot(outward[i], lightDirection));
+        mesh.Triangles.AddRange(Enumerable.Reverse(Triangulator.Triangulate([face])));
         for (int i = 0, last = count - 1; i < count; last = i++) mesh.Triangles.AddRange(last, i, count + i, last, count + i, count + last);
         mesh.Upload();
         renderer.Texture = definitions.MainTexture;
@@ -44,7 +44,8 @@ public static class SplitSpriteCompiler
         List<Vector2> clockwise = [];
         foreach (var side in JigsawGraphics.Sides)
         {
-            Vector2 away = side.AsVector(), along = new(away.Y, -away.X);
+            Vector2 away = side.AsVector();
+            Vector2 along = new(away.Y, -away.X);
             clockwise.Add((away - along) / 2);
             var shape = shapes[side];
             if (shape == ContactOrientation.None) continue;

@@ -1,0 +1,29 @@
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>What all places of the set have: music, and buttons that lead out of them.</summary>
+static class SceneSetup
+{
+    const float ButtonSize = 104;
+
+    public static void AddMusic(this Scene scene, string tune)
+    {
+        var music = scene.Add("Music").WithLoop(BuildingSounds.Book.Clip($"mus_{tune}_loop"));
+        music.Volume = 0;
+        music.Add<BasicBGMusic>().aSource = music;
+    }
+
+    public static void AddHomeButton(this UiRoot root, Action leave) =>
+        root.Rect.AddRoundButton("Home", UiTextures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1)).Clicked += leave;
+
+    /// <summary>A button beside the home button that opens the other place, and shows what there is to play with.</summary>
+    public static void AddSceneButton(this UiRoot root, string place, Action<SceneObject> show)
+    {
+        var sign = new Portrait { Yaw = 0, Pitch = 12, Margin = 0, Customise = show }.Take();
+        var door = root.Rect.AddRoundButton("Doorway", sign, Palette.Sky.Mix(Palette.Milk, .6f), ButtonSize, new(148, -24), new(0, 1));
+        door.Object.Require("Sign").Require<UiImage>().Colour = Tint.White;
+        door.Object.Require("Sign").Transform.LocalScale = new(1.2f);
+        var doorway = door.Add<Doorway>();
+        doorway.place = place;
+        door.Clicked += doorway.GoThrough;
+    }
+}

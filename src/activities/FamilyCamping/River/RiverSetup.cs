@@ -1,0 +1,41 @@
+using Mobbi.Effects;
+
+namespace Mobbi.FamilyCamping;
+
+static class RiverSetup
+{
+    /// <summary>A member of the family who can be carried to pegs and dropped into the water.</summary>
+    public static T AddSwimmer<T>(this Scene scene, Appearance appearance, AnimatorController moves, BaseSnapPeg start,
+        IEnumerable<BaseSnapPeg> pegs, SplashController splashes) where T : RiverSwimmer, new()
+    {
+        var person = scene.AddCamper(appearance, moves, start.Transform.Position, start.Transform.Angles.Y);
+        person.WithOwnHead();
+        person.WithFace<MobbiHumanFace>();
+        person.Add<PhysicsBody>().IsDynamic = false;
+        var capsule = person.Require<CapsuleCollider>();
+        capsule.IsTrigger = true;
+        capsule.Radius = .9f;
+        // Seated, its middle is half as high, and the head must still be in it.
+        capsule.Height *= 1.35f;
+        var item = person.Add<DraggableItem>();
+        item.snapHole = person.AddChild("Hole").Add<BaseSnapHole>();
+        item.snapPegs = [.. pegs];
+        item.snappingDistance = .1f;
+        item.dragRotation = new(0, 180, 0);
+
+        var swimmer = person.Add<T>();
+        swimmer.SnapHole = item.snapHole;
+        swimmer.startPeg = start;
+        swimmer.splashController = splashes;
+        swimmer.dropWaterLevel = -.85f;
+        swimmer.idleWaterLevel = -.4f;
+        var rings = scene.Add("Ripples");
+        rings.IsActive = false;
+        swimmer.waterCircleRipple = rings.Add<WaterCircleRipple>();
+        swimmer.waterCircleRipple.ripples = [.. Enumerable.Range(0, 3).Select(_ => rings.AddRing(default, new(2.4f)))];
+        return swimmer;
+    }
+
+    public static BaseSnapPeg AddPeg(this Scene scene, Vector3 position, float yaw, bool isSeat = false) =>
+        scene.Add("Peg", position, new(0, yaw, 0)).Add<BaseSnapPeg>(peg => peg.IsSitPegForHuman = isSeat);
+}

@@ -1,0 +1,65 @@
+namespace Mobbi.Farm;
+
+/// <summary>Particle effects that several scenes share.</summary>
+static class FarmEffects
+{
+    public static readonly KeyCurve FadeInAndOut = KeyCurve.Linear((0, 0), (.2f, 1), (.75f, 1), (1, 0));
+
+    /// <summary>A single golden ring that expands.</summary>
+    public static readonly ParticleEffect Ring = new("Ring", system =>
+    {
+        system.Model = Model.Create(mesh =>
+        {
+            using (mesh.At(Vector3.Zero, pitch: 90))
+                mesh.In(Palette.Honey.Unlit()).Revolve(32, .01f, new(.46f, 0), new(.5f, 0), new(.5f, .04f), new(.46f, .04f), new(.46f, 0));
+        });
+        system.Loops = false;
+        system.PlaysOnStart = false;
+        system.Rate = 0;
+        system.Bursts.Add(new(0, 1));
+        system.Speed = 0;
+        system.Size = 3;
+        system.Lifetime = .5f;
+        system.SizeOverLife = KeyCurve.Linear((0, .3f), (.5f, .85f), (1, 1));
+    });
+
+    /// <summary>A puff of smoke for an object that vanishes. Plays once and then removes itself.</summary>
+    public static readonly ParticleEffect Cloud = new("Cloud", system =>
+    {
+        ParticleEffect.Smoke.Configure(system);
+        system.Loops = false;
+        system.RemovesItself = true;
+        system.Duration = .1f;
+        system.Rate = 0;
+        system.Bursts.Add(new(0, 9));
+        system.Shape = EmissionShape.Sphere(.6f);
+        system.Speed = (2, 3);
+        system.Drag = 4;
+        system.Size = (1.1f, 1.7f);
+        system.Lifetime = (.45f, .7f);
+    });
+
+    /// <summary>Adds an emitter of crumbs to an object. The crumbs fly along its z axis.</summary>
+    public static EatingParticles WithCrumbs(this SceneObject mouth, Colour skin, Colour pulp)
+    {
+        var crumb = new SceneObject("Crumb", mouth.Transform, isActive: false);
+        crumb.Add<EatingParticle>(bit =>
+        {
+            bit.skinRenderer = Piece(new(0, .04f, 0), skin);
+            bit.pulpRenderer = Piece(default, pulp);
+            bit.lifeTime = .6f;
+        });
+        return mouth.Add<EatingParticles>(crumbs =>
+        {
+            crumbs.eatingParticlePrefab = crumb;
+            crumbs.poolSize = 15;
+        });
+
+        ModelRenderer Piece(Vector3 position, Colour colour) =>
+            crumb.AddChild("Piece", position, scale: .25f).Add<ModelRenderer>(renderer =>
+        {
+            renderer.Model = ParticleArt.Crumb;
+            renderer.Colour = colour;
+        });
+    }
+}

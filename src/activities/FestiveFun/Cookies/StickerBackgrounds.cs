@@ -1,0 +1,79 @@
+using System.Globalization;
+
+namespace Mobbi.FestiveFun;
+
+/// <summary>What the stickers are put on: a gingerbread figure, a cake from above, and a greeting card.</summary>
+static class StickerBackgrounds
+{
+    public const int Width = 1230;
+    public const int Height = 850;
+
+    const string Dough = "#c8823f";
+    const string Crust = "#a4622a";
+    const string Light = "#d79a58";
+    const string Icing = "#fffaf0";
+    const string Shade = "#00000030";
+
+    public static Texture Gingerbread { get; } = Draw($"""
+        <g transform='translate(8 14)'>{Figure(Shade, 12)}</g>{Figure(Crust, 12)}{Figure(Dough, 0)}{Figure(Light, -26)}
+        <g fill='none' stroke='{Icing}' stroke-width='15' stroke-linecap='round' stroke-linejoin='round'>
+        <path d='M290 412 q22 16 0 31 q-22 16 0 31 q22 16 0 31 q-22 14 0 28 M940 412 q-22 16 0 31 q22 16 0 31 q-22 16 0 31 q22 14 0 28'/>
+        <path d='M414 716 q10 30 36 18 q10 30 36 20 q12 28 36 18 M816 716 q-10 30 -36 18 q-10 30 -36 20 q-12 28 -36 18'/>
+        <path d='M478 410 q28 34 55 8 q27 34 55 6 q27 32 55 0 q28 30 55 -4 q24 22 50 -12'/>
+        </g>
+        """);
+
+    public static Texture Cake { get; } = Draw($"""
+        <ellipse cx='623' cy='440' rx='404' ry='400' fill='{Shade}'/>
+        <circle cx='615' cy='425' r='402' fill='#e9f0f2'/><circle cx='615' cy='425' r='384' fill='#cfdde2'/>
+        <circle cx='615' cy='425' r='350' fill='{Crust}'/><circle cx='615' cy='421' r='344' fill='{Dough}'/>
+        <circle cx='615' cy='419' r='322' fill='#f6dfc0'/><circle cx='615' cy='414' r='318' fill='{Icing}'/>
+        {RepeatAround(24, 320, 30, "#f3d3c4", 5)}{RepeatAround(24, 320, 27, "#fff4ea", 0)}{RepeatAround(24, 320, 9, "#d4524a", -2)}
+        <circle cx='615' cy='414' r='262' fill='none' stroke='#f4dcc6' stroke-width='8' stroke-dasharray='2 22' stroke-linecap='round'/>
+        """);
+
+    public static Texture Card { get; } = Draw($"""
+        <rect x='38' y='38' width='1172' height='796' rx='26' fill='{Shade}'/>
+        <rect x='26' y='22' width='1178' height='800' rx='26' fill='{Icing}'/>
+        <clipPath id='view'><rect x='70' y='66' width='1090' height='712' rx='18'/></clipPath>
+        <g clip-path='url(#view)'><rect width='1230' height='850' fill='#5c86b4'/>
+        <circle cx='980' cy='200' r='190' fill='#7099c2'/><circle cx='980' cy='200' r='78' fill='#fff0c2'/>
+        {Firs()}
+        <path d='M0 590 C200 460 420 520 620 560 S1000 480 1230 560 V850 H0Z' fill='#dbe8f2'/>
+        <path d='M0 690 C260 600 480 700 720 660 S1060 620 1230 680 V850 H0Z' fill='#fbfdff'/>
+        {Flakes()}</g>
+        <path d='M70 66 H1160 V778 H70Z' fill='none' stroke='#c65a4e' stroke-width='9'
+          stroke-dasharray='26 20' stroke-linejoin='round' stroke-linecap='round'/>
+        """);
+
+    static Texture Draw(string svg) =>
+        Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 {Width} {Height}'>{svg}</svg>", Width, Height);
+
+    /// <summary>The figure, so much larger all around.</summary>
+    static string Figure(string colour, int more) => $"""
+        <g fill='{colour}' stroke='{colour}' stroke-linecap='round' stroke-linejoin='round'>
+        <ellipse cx='615' cy='214' rx='{222 + more}' ry='{190 + more}' stroke='none'/>
+        <path d='M270 470 Q440 500 615 500 T960 470' fill='none' stroke-width='{150 + 2 * more}'/>
+        <path d='M550 540 L470 752 M680 540 L760 752' fill='none' stroke-width='{152 + 2 * more}'/>
+        <path d='M535 440 H695 L715 640 H515Z' stroke-width='{100 + 2 * more}'/></g>
+        """;
+
+    static string RepeatAround(int count, float far, float radius, string colour, float down) =>
+        string.Concat(Angle.Directions(count).ToArray().Select(direction => string.Create(CultureInfo.InvariantCulture,
+            $"<circle cx='{615 + far * direction.X}' cy='{414 + down + far * direction.Y}' r='{radius}' fill='{colour}'/>")));
+
+    static string Flakes() => string.Concat(Enumerable.Range(0, 40).Select(static i =>
+        $"<circle cx='{90 + i * i * 61 % 1050}' cy='{90 + i * 173 % 430 + i * i * 7 % 50}' r='{4 + i % 4 * 2}' fill='#fff' opacity='.75'/>"));
+
+    static string Firs()
+    {
+        (int X, int Top, int Wide)[] firs =
+            [(190, 330, 110), (330, 390, 90), (470, 450, 62), (800, 400, 84), (930, 350, 104), (1090, 390, 92)];
+        return string.Concat(firs.Select(static fir =>
+        {
+            int step = fir.Wide / 2;
+            return $"<path d='M{fir.X} {fir.Top} l{step} 84 h-18 l{step} 90 h-24 l{step} 160 h{84 - 3 * fir.Wide} "
+                + $"l{step} -160 h-24 l{step} -90 h-18Z' fill='#86abce'/>";
+        }));
+    }
+}

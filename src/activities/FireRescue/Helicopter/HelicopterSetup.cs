@@ -1,0 +1,145 @@
+using Mobbi.AttachPoints;
+using Toybox.Toys.Effects;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>Puts the red helicopter together: its body, the rotor, the seat, and the hose below.</summary>
+sealed class HelicopterSetup
+{
+    /// <summary>The depth in which it flies. The missions lie before it, so that it shows its face there.</summary>
+    public const float Depth = 1.5f;
+
+    // The height of the landing pad.
+    const float PadHeight = .08f;
+
+    readonly Scene scene;
+
+    public HelicopterSetup(Scene scene, HelicopterHighSceneController game, Transform stage)
+    {
+        this.scene = scene;
+        var body = scene.Add("Helicopter", new(0, PadHeight, Depth), new(0, 90, 0));
+        body.Layer = Site.DryLayer;
+        body.Add<MobbiTouchInput>();
+        // On the ground the pilot and the rotor are left free for fingers.
+        body.Touchable(new(1.3f, .9f, 2.5f), new(0, .75f, .1f));
+        body.Touchable(new(.7f, .8f, 1.9f), new(0, 2, -1.9f));
+        var visual = body.AddChild("Look");
+        visual.Transform.Sizing = Sizing.Toy;
+        visual.Add<Animator>(static animator => animator.Controller = HelicopterMoves.Helicopter);
+        foreach (var part in (Model[])[HelicopterModels.Body, HelicopterModels.Fittings])
+            visual.AddChild("Part").Add<ModelRenderer>(renderer => renderer.Model = part);
+
+        var helicopter = body.Add<HelicopterController>();
+        helicopter.animator = visual.Require<Animator>();
+        helicopter.seat = visual.AddChild("Seat", new(0, HelicopterModels.SeatHeight, .1f), new(-8, 0, 0)).Add<AttachPoint>();
+        helicopter.seat.shouldTriggerSit = true;
+        helicopter.seat.snapDistance = .16f;
+        helicopter.tapTarget = scene.Add("Tap target").Transform;
+        helicopter.backgroundParallaxPlane = scene.Add("Depth of taps", new(0, 0, Depth)).Transform;
+        helicopter.helicopterLandingPad = stage.Object.AddChild("Landing pad", new(0, PadHeight, Depth)).Transform;
+        helicopter.fullFlyingCollider = body.Touchable(new(2.2f, 3, 4.4f), new(0, 1.5f, -.5f));
+        helicopter.takeOffHopCurve = new((0, 0), (.08f, 0), (.42f, 1), (.82f, 0), (.9f, .06f), (1, 0));
+        helicopter.takeOffCurve = new((0, 0), (.25f, -.05f), (.6f, .5f), (1, 0));
+        helicopter.rainbow = visual.AddChild("Rainbow", new(0, 3.5f, -5.5f), new(0, -90, 0)).Add<RainbowTrail>();
+        foreach (var pilot in game.pilots) pilot.attachPoints = [helicopter.seat, pilot.stationAttachPoint];
+
+        var rotor = visual.AddChild("Rotor", HelicopterModels.Mast, new(-90, 0, 0));
+        rotor.Layer = Site.DryLayer;
+        var blades = rotor.AddChild("Blades");
+        blades.Add<ModelRenderer>(static renderer => renderer.Model = HelicopterModels.Rotor);
+        rotor.Touchable(new(7.4f, 3, 1.9f), new(0, 0, .1f));
+        rotor.Add<MobbiTouchInput>();
+        var propeller = rotor.Add<HelicopterPropellor>();
+        propeller.propeller = blades.Transform;
+        propeller.tailRotor = visual.AddChild("Tail rotor", HelicopterModels.Tail).Transform;
+        propeller.tailRotor.Add<ModelRenderer>(static renderer => renderer.Model = HelicopterModels.TailRotor);
+        Water = AddWater(visual, stage);
+    }
+
+    public HelicopterHighWaterController Water { get; }
+
+    HelicopterHighWaterController AddWater(SceneObject helicopter, Transform stage)
+    {
+        // The helicopter hangs in the air a little aside of where it aims.
+        var mount = helicopter.AddChild("Mount", HelicopterModels.Belly, new(0, -72.5f, 0));
+        var hose = mount.AddChild("Hose", angles: new(0, 90, 0));
+        var extinguisher = hose.AddChild("Extinguisher");
+        extinguisher.AddChild("Tank").Add<ModelRenderer>(static renderer => renderer.Model = HelicopterModels.Tank);
+        var tip = extinguisher.AddChild("Nozzle", new(0, -.15f, 1));
+        tip.Add<ModelRenderer>(static renderer => renderer.Model = HelicopterModels.Nozzle);
+        extinguisher.IsActive = false;
+
+        var water = hose.Add<HelicopterHighWaterController>();
+        water.extinguisherObject = extinguisher;
+        water.waterStartTransform = tip.Transform;
+        water.waterGround = stage;
+        water.waterTarget = scene.Add("Water target", new(1, 0, -2)).Transform;
+        water.waterDropletSpawnCurve = new((0, 1), (.7f, .8f), (1, 0));
+        water.waterStreamRenderers = [.. Enumerable.Range(1, 5).Select(AddJet)];
+        water.waterDroplets = [.. Enumerable.Range(1, 15).Select(AddDroplet)];
+        tip.Add<HelicopterNozzle>(nozzle =>
+        {
+            nozzle.waterTarget = water.waterTarget;
+            nozzle.waterStreamRenderers = water.waterStreamRenderers;
+        });
+
+        var splashes = scene.Add<HelicopterSplashController>(name: "Splashes");
+        splashes.Transform.Sizing = Sizing.Toy;
+        splashes.splashPrefab = WaterEffects.SplashCrown(splashes.Transform);
+        return water;
+    }
+
+    HelicopterWaterStream AddJet(int number)
+    {
+        var jet = scene.Add($"Jet {number}");
+        jet.IsActive = false;
+        var line = jet.Add<LineRenderer>();
+        line.Width = .42f;
+        line.EndWidth = .75f;
+        line.Colour = new(.62f, .88f, 1, .92f);
+        line.IsTube = true;
+        var stream = jet.Add<HelicopterWaterStream>();
+        stream.gravity = 14;
+        stream.maxLifeTime = 1;
+        stream.splashParticleEmission = 130;
+        stream.waterCollisionMask = ~(1u << Site.DryLayer);
+        stream.randomWaterCurves = [new((0, .8f), (1, 1)), new((0, .7f), (.5f, 1.1f), (1, 1)), new((0, .9f), (.4f, .8f), (1, 1.15f))];
+        stream.hitParticleSystems = [AddSpray(jet.Transform)];
+        return stream;
+    }
+
+    ParticleSystem AddSpray(Transform parent)
+    {
+        var drops = scene.Add(ParticleEffect.Splash, parent: parent).Require<ParticleSystem>();
+        drops.Bursts.Clear();
+        // All ways, since it is turned to what the water hits.
+        drops.Shape = EmissionShape.Sphere(.15f);
+        drops.Speed = (3, 7);
+        drops.Size = (.4f, .85f);
+        drops.Gravity = 18;
+        drops.Lifetime = (.35f, .6f);
+        return drops;
+    }
+
+    WaterDroplet AddDroplet(int number)
+    {
+        var sceneObject = scene.Add($"Drop {number}", new(0, -20, 0));
+        sceneObject.Layer = Site.DryLayer;
+        sceneObject.Add<PhysicsBody>(static body => body.IsDynamic = body.UsesGravity = false);
+        sceneObject.Add<SphereCollider>(static ball =>
+        {
+            ball.Radius = .12f;
+            ball.IsTrigger = true;
+        });
+        var droplet = sceneObject.Add<WaterDroplet>();
+        droplet.waterDroplet = sceneObject.AddChild("Look").Transform;
+        droplet.waterDroplet.Add<ModelRenderer>(static renderer =>
+        {
+            renderer.Model = ParticleArt.Drop;
+            renderer.Colour = new(0xA8E0FF);
+        });
+        droplet.waterDroplet.LocalScale = new(.5f);
+        droplet.hitParticleTransforms = AddSpray(sceneObject.Transform);
+        return droplet;
+    }
+}

@@ -1,9 +1,0 @@
-namespace Mobbi.FoodFun;
-
-/// <summary>Anything in the baking game that reaches its controller.</summary>
-public abstract class BakingPiece : Component
-{
-    protected const float Unit = TimeToBakeController.Unit;
-
-    protected static TimeToBakeController Game => TimeToBakeController.Instance!;
-}

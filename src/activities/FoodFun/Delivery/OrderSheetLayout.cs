@@ -1,0 +1,81 @@
+using Toybox.Toys.Effects;
+
+namespace Mobbi.FoodFun;
+
+/// <summary>Draws the order sheet and its stars on a canvas. The sheet is laid out at its small size.</summary>
+static class OrderSheetLayout
+{
+    static readonly Vector2 size = new(310, 180);
+
+    /// <param name="emblem">What the small sheet shows.</param>
+    public static CakeAwayUIController AddOrderSheet(this UiRect canvas, Texture emblem)
+    {
+        var star = new Portrait(Toy.Star()) { Yaw = 0, Pitch = 0 }.Take();
+        var sheet = canvas.Object.Add<CakeAwayUIController>();
+        sheet.orderSheetStartPoint = canvas.Add("Corner", at: new(-200, -130), anchor: new(1, 1), size: Vector2.Zero);
+        sheet.orderSheetCenterPoint = canvas.Add("Middle", at: new(0, -70), size: Vector2.Zero);
+        var board = AddPlate(canvas, "Order sheet", Palette.Plum, size, default);
+        sheet.orderSheet = board.Rect;
+        board.Object.Add<PointerRelay>().Down = _ => sheet.Toggle();
+        AddPlate(board.Rect, "Paper", Palette.Milk, size, default).Rect.Fill(new(7));
+        AddPlate(board.Rect, "Clip", Palette.Honey, new(80, 24), new(0, 84));
+        // Unseen over the large sheet, it reaches across the van.
+        sheet.smallOrderSheetSprite = board.Rect.Add("Small", size).Object.Add<UiGroup>(static picture => picture.BlocksTouches = false);
+        AddList(sheet.smallOrderSheetSprite.Require<UiRect>(), emblem);
+        var large = board.Rect.Add("Large", size);
+        sheet.largeOrderSheet = large.Object;
+        sheet.customerOrdersList = [.. Enumerable.Range(0, 5).Select(_ => AddEntry(large, star))];
+        var close = board.Rect.AddImage("Close", UiTextures.Disc, new(46), anchor: new(1, 0));
+        close.Rect.Pivot = new(.5f);
+        close.Rect.AnchoredPosition = new(-9, 10);
+        close.Colour = Palette.Leaf;
+        close.Rect.AddImage("Sign", UiTextures.Tick, new(30));
+        sheet.orderSheetCloseButton = close.Object;
+
+        var blocker = canvas.Add("Blocker").Fill().Object.Add<UiImage>(static veil => veil.Colour = ((Tint)Palette.Plum).WithAlpha(.06f));
+        blocker.Object.Add<PointerRelay>();
+        sheet.starCollectableBlocker = blocker.Object;
+        sheet.starCollectables =
+            [.. new[] { -2, 0, 2, -1, 1 }.Select(column => AddStar(canvas, star, new(column * 270, 385 - 18 * column * column)))];
+        sheet.collectedStar = canvas.AddImage("Collected star", star, new(260)).Rect;
+        sheet.collectedStar.Require<UiImage>().ReceivesTouches = false;
+        foreach (var hidden in new[] { board.Object, large.Object, close.Object, blocker.Object, sheet.collectedStar.Object })
+            hidden.IsActive = false;
+        return sheet;
+    }
+
+    static void AddList(UiRect parent, Texture emblem)
+    {
+        parent.AddImage("Cake", emblem, new(135), new(-75, -8));
+        for (int line = 0; line < 3; line++) AddPlate(parent, "Line", Palette.Blossom, new(120, 20), new(60, 32 - 40 * line));
+    }
+
+    static CustomerOrder AddEntry(UiRect parent, Texture star)
+    {
+        var card = AddPlate(parent, "Order", Palette.Blossom.Mix(Palette.Milk, .6f), new(CustomerOrder.Width, 128), new(0, -2)).Rect;
+        var pictures = card.Add("Pictures", card.Size);
+        var entry = card.Object.Add<CustomerOrder>();
+        entry.pictures = pictures.Object.Add<UiGroup>();
+        entry.customerSprite = pictures.AddImage("Face", star, new(54), new(0, 29));
+        entry.orderSprite = pictures.AddImage("Cake", star, new(52), new(0, -30));
+        entry.star = pictures.AddImage("Served", star, new(36), new(12, -46)).Object;
+        return entry;
+    }
+
+    static StarCollection AddStar(UiRect parent, Texture texture, Vector2 position)
+    {
+        var slot = parent.Add("Star", Vector2.Zero, position).Object.Add<StarCollection>();
+        var star = slot.Require<UiRect>().AddImage("Picture", texture, new(280)).Rect;
+        slot.star = star.Transform;
+        slot.starShines = [.. Enumerable.Range(0, 4).Select(_ => star.AddImage("Shine", FireworkEffects.Twinkle, new(64)).Transform)];
+        slot.Object.IsActive = false;
+        return slot;
+    }
+
+    static UiImage AddPlate(UiRect parent, string name, Colour colour, Vector2 size, Vector2 position)
+    {
+        var plate = parent.AddPanel(name, colour, size, position);
+        plate.SliceScale = MathF.Min(.25f, size.Y / 140);
+        return plate;
+    }
+}

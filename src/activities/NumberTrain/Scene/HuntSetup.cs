@@ -1,0 +1,194 @@
+using Mobbi.SeasonalHunt;
+
+namespace Mobbi.NumberTrain;
+
+/// <summary>Hides things along the track when there is a season for it: eggs at Easter, pumpkins at Halloween.</summary>
+static class HuntSetup
+{
+    const int Items = 5;
+    const int BoxCount = 3;
+
+    /// <summary>Before the camera, nearer than everything that is played with.</summary>
+    const float Distance = 6;
+
+    static readonly Texture star = Texture.FromSvg("""
+        <svg viewBox="0 0 128 128"><path d="M64 8L81 45L121 50L91 77L99 117L64 97L29 117L37 77L7 50L47 45Z" fill="#FFD22E" stroke="#EC8812"
+        stroke-width="7" stroke-linejoin="round"/></svg>
+        """, 128, 128);
+    static readonly Texture gap = Texture.FromSvg("""
+        <svg viewBox="0 0 128 128"><path d="M64 8L81 45L121 50L91 77L99 117L64 97L29 117L37 77L7 50L47 45Z" fill="#25305C" fill-opacity=".28"
+        stroke="#fff" stroke-opacity=".85" stroke-width="6" stroke-linejoin="round"/></svg>
+        """, 128, 128);
+
+    // Above each station, higher than the train and whoever rides on its roof.
+    static readonly Vector3[] hidingPositions = [new(-3.6f, 3.6f, 2.4f), new(-.9f, 4, 2.7f), new(3.4f, 3.7f, 2.2f)];
+
+    public static void AddHunt(this Scene scene, Train train, BuildingStation building, Seasons season)
+    {
+        if (season is not (Seasons.Easter or Seasons.Halloween)) return;
+        var isEaster = season == Seasons.Easter;
+        Toy[] finds = isEaster
+            ? [Toy.PaintedEgg(Palette.Plum, Palette.Honey), Toy.PaintedEgg(Palette.Sky, Palette.Blossom),
+                Toy.PaintedEgg(Palette.Lime, Palette.Poppy)]
+            : [Toy.PumpkinLantern()];
+
+        var root = scene.Add<UiRoot>(name: "Hunt");
+        root.ReferenceSize = new(2048, 1536);
+        root.MatchHeight = 1;
+        root.Camera = scene.MainCamera;
+        root.PlaneDistance = Distance;
+        var hunt = root.Add<SeasonalHuntController>();
+        hunt.stations = train.stations;
+        hunt.sounds = SoundsOf(root.Object, isEaster);
+        hunt.emptyCounterSprite = gap;
+        hunt.activeCounterSprite = star;
+        hunt.fadeImage = root.Rect.Add("Dimmer").Fill().Add<UiImage>(static dimmer => dimmer.Colour = Palette.Night);
+        AddRow(scene, root.Rect, hunt, building);
+        AddBoxes(root.Rect, hunt, [.. isEaster ? EasterSurprises(scene) : HalloweenSurprises(scene)]);
+        AddStar(root.Rect, hunt);
+        if (isEaster) AddBunting(root.Rect, hunt);
+
+        hunt.items = [.. Enumerable.Range(0, Items).Select(i => AddItem(scene, hunt, finds[i % finds.Length], isEaster ? 1.2f : .74f))];
+        hunt.itemHider = [.. train.stations.SelectMany(station => hidingPositions.Select(position => AddHider(scene, station, position)))];
+    }
+
+    static HuntSounds SoundsOf(SceneObject sceneObject, bool isEaster) => new(sceneObject.Add<SoundSource>())
+    {
+        CollectableTap = Sound.Clip("sparkle_found"),
+        CollectableReveal = Sound.Clip("item_reveal"),
+        CollectablePop = Sound.Clip("mobbi_pop"),
+        StarReveal = Sound.Clip("star_reveal"),
+        StarCollect = [.. Enumerable.Range(1, Items).Select(static i => Sound.Clip($"star_collect_0{i}"))],
+        ContainerReveal = TrainSounds.Book.Clip("roll"),
+        ContainerOpened = [.. Enumerable.Range(1, BoxCount).Select(static i => Sound.Clip($"present_open_0{i}"))],
+        KidCheer = Sound.Clip("kids_cheer"),
+    };
+
+    static SeasonalHuntItem AddItem(Scene scene, SeasonalHuntController hunt, Toy find, float size)
+    {
+        var sceneObject = scene.Add(find.Name);
+        var visual = scene.Add(find, scale: size, parent: sceneObject.Transform);
+        visual.Untouchable();
+        // It peeps out just a little: whoever taps the cloud before it has found it, too.
+        sceneObject.Touchable(new(1.1f, 1.5f, 1.6f), new(0, .25f, -.3f));
+        return sceneObject.Add<SeasonalHuntItem>(item =>
+        {
+            item.picture = new Portrait(find).Take();
+            item.starContainer = hunt.starContainer;
+            item.seasonalHuntController = hunt;
+        });
+    }
+
+    // A little cloud, and behind it a place from which one looks out.
+    static SeasonalItemHider AddHider(Scene scene, TrainStation station, Vector3 position)
+    {
+        scene.Add(Toy.Cloud(), position, scale: .5f, parent: station.Transform, name: "Hiding place")
+            .PassThrough().WithTapResponse("sfx_default_cloud_puff");
+        return station.Object.AddChild("Hidden", position + new Vector3(.1f, .2f, .15f)).Add<SeasonalItemHider>();
+    }
+
+    static void AddRow(Scene scene, UiRect canvas, SeasonalHuntController hunt, BuildingStation building)
+    {
+        // Where the menu of bricks is, there is no room for it.
+        var row = canvas.Add("Stars").Fill();
+        hunt.emptyCounterImages = [.. Enumerable.Range(0, Items).Select(i =>
+            row.AddImage("Star", gap, new(130), new((i - (Items - 1) / 2f) * 150, -40), new(.5f, 1)))];
+        foreach (var slot in hunt.emptyCounterImages) slot.ReceivesTouches = false;
+        scene.Add("Star hider").Add<TransitionMenuHider>(hider =>
+        {
+            hider.logic = TransitionMenuHider.Logic.HideAtStation;
+            hider.targtStation = building;
+            hider.menuRect = row;
+        });
+    }
+
+    static void AddStar(UiRect canvas, SeasonalHuntController hunt)
+    {
+        var rect = canvas.AddImage("Star of the find", star, new(620)).Rect;
+        rect.Transform.LocalScale = default;
+        hunt.starContainer = rect.Add<StarContainer>(shining =>
+        {
+            shining.rectTransform = rect;
+            shining.itemImage = rect.AddImage("Find", star, new(260), new(0, -12));
+            foreach (var image in rect.GetAllBelow<UiImage>()) image.ReceivesTouches = false;
+            shining.fadeImage = hunt.fadeImage;
+            shining.seasonalHuntController = hunt;
+        });
+    }
+
+    static void AddBoxes(UiRect canvas, SeasonalHuntController hunt, SceneObject[] surprises)
+    {
+        Colour[] papers = [Palette.Poppy, Palette.Ocean, Palette.Leaf];
+        hunt.rewardContainers = [.. papers.Select((paper, i) =>
+        {
+            var rect = canvas.Add($"Box {i + 1}", new(340));
+            rect.Add<UiImage>().Colour = Tint.Clear;
+            var box = rect.AddToy(Toy.Present(paper, Palette.Honey), 250, new(0, -150, -60));
+            return rect.Add<SeasonalHuntRewardContainer>(container =>
+            {
+                container.rectTransform = rect;
+                container.animator = box.Require<Animator>();
+                container.rewardGOs = surprises;
+                container.seasonalHuntController = hunt;
+            });
+        })];
+    }
+
+    static void AddBunting(UiRect canvas, SeasonalHuntController hunt)
+    {
+        var party = canvas.Add("Bunting").Fill();
+        party.Add<EasterBunting>(bunting =>
+        {
+            bunting.seasonalHuntController = hunt;
+            bunting.strings = [AddString(0, new(-350, 285)), AddString(.5f, new(0, 500)), AddString(1, new(350, 285))];
+        });
+
+        (UiRect, Vector2) AddString(float side, Vector2 hidden)
+        {
+            var flags = party.Add("Flags", new(10), default, new(side, 1));
+            flags.AddToy(Toy.Bunting(6), 110, new(0, -40, -20));
+            return (flags, hidden);
+        }
+    }
+
+    static IEnumerable<SceneObject> EasterSurprises(Scene scene)
+    {
+        yield return CreateTemplate(scene, Toy.Animal("rabbit"), static sceneObject => sceneObject.Add<Seasonal_Rabbit>(rabbit =>
+        {
+            rabbit.animator = sceneObject.Require<Animator>();
+            rabbit.popUpClip = Sound.Clip("boing_big");
+            rabbit.rabbitClip = Sound.Clip("rabbit_hop");
+        }));
+    }
+
+    static IEnumerable<SceneObject> HalloweenSurprises(Scene scene)
+    {
+        yield return CreateTemplate(scene, Toy.Animal("ghost"), static sceneObject => sceneObject.Add<Ghost>(ghost =>
+        {
+            ghost.popUpClip = Sound.Clip("boing_big");
+            ghost.moanClip = Sound.Clip("ghost_moan");
+        }));
+        var flock = scene.Add("Bats");
+        flock.IsActive = false;
+        flock.Add<Bats>(bats =>
+        {
+            bats.batFlightClip = Sound.Clip("bats_flutter");
+            bats.bats = [.. Enumerable.Range(0, 5).Select(i =>
+            {
+                var bat = scene.Add(Toy.Animal("bat"), new(.2f * (i - 2), 0, 0), 180, .5f, flock.Transform);
+                bat.Require<Animator>().SetBool("isFlying", true);
+                bat.IsActive = false;
+                return bat.Untouchable().Add<Bat>();
+            })];
+        });
+        yield return flock;
+    }
+
+    static SceneObject CreateTemplate(Scene scene, Toy toy, Action<SceneObject> set)
+    {
+        var sceneObject = scene.Add(toy, default, 180, .8f);
+        sceneObject.IsActive = false;
+        set(sceneObject.Untouchable());
+        return sceneObject;
+    }
+}

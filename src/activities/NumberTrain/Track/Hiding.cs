@@ -1,9 +1,0 @@
-namespace Mobbi.NumberTrain;
-
-/// <summary>Where those wait whom nobody sees: far behind the viewer.</summary>
-static class Hiding
-{
-    const float Behind = 50;
-
-    public static Vector3 Place(Component who) => (Camera.Of(who).Transform.Position - new Vector3(0, 0, Behind)) with { Y = 0 };
-}

@@ -1,0 +1,35 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>A brick head with a living face.</summary>
+sealed record HeadPrefab(string Name, Model Model, Colour Skin) : IPrefab
+{
+    public static readonly Texture Resting = Print(Face.Smiling);
+    public static readonly Texture Blinking = Print(Face.Pleased);
+    public static readonly Texture Winking = Print(Face.Winking);
+    public static readonly Texture Screaming = Print(Face.Screaming);
+    public static readonly Texture Sad = Print(Face.Sad);
+    public static readonly Texture Jumping = Print(Face.Laughing);
+
+    public void Build(SceneObject sceneObject)
+    {
+        sceneObject.AddRenderer(Model).Colour = Skin;
+        var skin = sceneObject.Add<KiroPlasticMaterial>();
+        skin.Decal = Resting;
+        sceneObject.Add<BrickHeadFace>(face =>
+        {
+            face.faceMaterial = skin;
+            face.defaultDecal = Resting;
+            face.blinkDecal = Blinking;
+            face.winkDecal = Winking;
+            face.screamDecal = Screaming;
+            face.sadDecal = Sad;
+        });
+        sceneObject.Touchable(new(HeadModels.Width, HeadModels.Height + .2f, 1.5f), new(0, HeadModels.Height / 2 + .1f, 0));
+    }
+
+    /// <summary>For pictures, in which nothing lives.</summary>
+    public static void ShowFace(SceneObject head) => head.Require<ModelRenderer>().Properties.Set(Surface.Decal, Resting);
+
+    static Texture Print(Face face) =>
+        Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{FaceSheet.Drawing(face)}</svg>", 256, 256);
+}

@@ -1,0 +1,52 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>Every body on other wheels, every driver and every fan, to look at.</summary>
+sealed class ModelGallery : Scene
+{
+    const int Columns = 5;
+    const float Spacing = 8.6f;
+    const float Height = 5.8f;
+
+    int count;
+
+    protected override void Build()
+    {
+        var camera = Add<Camera>(new(0, 24, -90), "Camera");
+        camera.IsMain = true;
+        camera.Transform.LocalAngles = new(14, 0, 0);
+        camera.FieldOfView = 21;
+        camera.FocusRange = new(0, 400);
+        var zone = Add<LightingZone>();
+        zone.Lighting = LightingPresets.Day with { FogRange = new(900, 999), SkyMiddle = Palette.Sky, SkyBottom = Palette.Sky };
+        zone.ShadowBounds = new(new(-30, -1, -14), new(30, 30, 14));
+        var shop = new CarPartLibrary(this);
+        for (int i = 0; i < 20; i++)
+        {
+            int body = i % 10;
+            int wheels = i < 10 ? i : (i * 3 + 4) % 10;
+            var car = Add("Car", Next(), new(0, i < 10 ? 62 : 140, 0));
+            var cars = shop.AddBuilder<CarComponentBuilder>(car);
+            GenerateNextFrame(cars, (CarSelector.BodyType)(body + 1), (CarSelector.WheelType)(wheels + 1),
+                (CarSelector.CharacterType)(i % 3 + 1));
+        }
+        foreach (var head in HeadModels.Drivers.Concat(HeadModels.Fans)) Add(head, new((count++ - 24) * 4.6f, -11.5f, 0));
+    }
+
+    static void GenerateNextFrame(CarComponentBuilder cars, CarSelector.BodyType body, CarSelector.WheelType wheels,
+        CarSelector.CharacterType driver) =>
+        cars.Object.Add<CarGenerator>(maker => maker.generate = () => cars.GenerateCar(body, wheels, driver));
+
+    Vector3 Next()
+    {
+        int row = count / Columns;
+        int column = count++ % Columns;
+        return new((column - (Columns - 1) / 2f) * Spacing, (2.2f - row) * Height, 0);
+    }
+
+    sealed class CarGenerator : Component
+    {
+        public Action generate = null!;
+
+        protected override void OnStarted() => generate();
+    }
+}

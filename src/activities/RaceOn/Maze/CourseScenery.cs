@@ -1,0 +1,123 @@
+using SkiaSharp;
+using Toybox.Toys.Mazes;
+
+namespace Mobbi.RacingCars;
+
+/// <summary>What stands beside the roads of the three courses, as seen from above.</summary>
+static class CourseScenery
+{
+    public static MazeTheme[] Sand => field ??=
+    [
+        new("Desert", Pebbles(0xFFC98F4E), (16, Small(Toy.Cactus(), "boing")), (9, Small(Toy.BallCactus(), "boing")),
+            (9, Small(Toy.Boulder(new(0xD98A4E)), "stone_knock")),
+            (14, Pebbles(0xFFC98F4E, Large(Toy.Mesa(), "stone_knock")))),
+        new("Beach", Pebbles(0xFFE8A56A), (12, Small(Toy.Palm(), "leaves_rustle")), (9, Small(Toy.SandCastle(), "pop")),
+            (8, Small(Toy.Parasol(), "boing")),
+            (14, Pebbles(0xFFE8A56A, Large(Toy.BeachHut(), "wood_knock")))),
+    ];
+
+    public static MazeTheme[] Snow => field ??=
+    [
+        new("Forest in winter", Pebbles(0xFF9CC0EA), (18, Small(Toy.SnowFir(), "leaves_rustle")),
+            (9, Small(Toy.Snowman(), "vo_character_laugh")),
+            (14, Pebbles(0xFF9CC0EA, Large(Toy.Cabin(), "wood_knock")))),
+        new("Far north", Pebbles(0xFF8FB4E4), (10, Small(Toy.SnowFir(3), "leaves_rustle")),
+            (16, Small(Toy.Animal("penguin"), "penguin", 172)),
+            (14, Pebbles(0xFF8FB4E4, Large(Toy.Igloo(), "snow")))),
+    ];
+
+    public static MazeTheme[] Lawn => field ??=
+    [
+        new("Garden", Flowers(0xFFFFF4DC), (14, Small(Toy.Tree(), "leaves_rustle")), (8, Small(Toy.AppleTree(), "leaves_rustle")),
+            (8, Small(Toy.Hive(), "bee")),
+            (14, Flowers(0xFFFFB8CC, Large(Toy.House(), "wood_knock")))),
+        new("Paddock", Flowers(0xFFFFE08A), (12, Small(Toy.Bush(), "leaves_rustle")),
+            (10, Small(PitModels.Tyres(3, Palette.Poppy), SFX.rcrs_boing)), (8, Small(Toy.Animal("sheep"), "sheep", 150)),
+            (14, Flowers(0xFFFFE08A, Large(Toy.Tent(), "cloth_flap")))),
+    ];
+
+    /// <summary>An arch with chequers, and the star that waits there.</summary>
+    public static Texture Goal { get; } = new Portrait(new Toy
+    {
+        Name = "Goal", Model = Model.Create(static mesh =>
+        {
+            mesh.Both(1.3f, x =>
+            {
+                for (int i = 0; i < 5; i++) mesh.In(i % 2 == 0 ? Palette.Poppy : Palette.Milk).Block(x, i * .62f, 0,
+                    new(.5f, .62f, .5f), .1f);
+            });
+            mesh.In(Palette.Night).Box(0, 3.6f, 0, new(3.8f, 1.3f, .4f), .14f);
+            for (int i = 0; i < 24; i++)
+                if ((i % 8 + i / 8) % 2 == 0) mesh.In(Palette.Milk).Box((i % 8 - 3.5f) * .44f, 3.2f + i / 8 * .4f, -.2f,
+                    new(.44f, .4f, .1f),
+                    .01f, 1);
+            using (mesh.At(new Vector3(0, .1f, -.2f), scale: 1.05f)) mesh.Put(Toy.Star().Model!);
+        }),
+    }) { Width = 384, Yaw = 0, Pitch = 24 }.Take();
+
+    /// <summary>Three parking places, each on the ground of its course.</summary>
+    public static Texture Panel { get; } = Texture.Draw(1128, 456, static canvas =>
+    {
+        using var paint = new SKPaint { IsAntialias = true };
+        uint[] grounds = [0xFFF0C88C, 0xFFEAF4FF, 0xFF8CCB6B];
+        uint[] rims = [0xFFC98B4A, 0xFFA4C4E6, 0xFF4E8F45];
+        for (int i = 0; i < 3; i++)
+        {
+            var bay = SKRect.Create(12 + i * 372, 14, 360, 428);
+            paint.Color = new(rims[i]);
+            canvas.DrawRoundRect(bay, 56, 56, paint);
+            bay.Inflate(-14, -14);
+            paint.Color = new(grounds[i]);
+            canvas.DrawRoundRect(bay, 44, 44, paint);
+            // A line of chequers to stand on.
+            for (int square = 0; square < 22; square++)
+            {
+                paint.Color = (square % 11 + square / 11) % 2 == 0 ? new(0xFF25305C) : new(0xFFFFFAEE);
+                canvas.DrawRect(SKRect.Create(bay.Left + 23 + square % 11 * 26, 344 + square / 11 * 26, 26, 26), paint);
+            }
+        }
+    });
+
+    /// <summary>Below the middle of what throws it.</summary>
+    public static Texture Shadow { get; } = RoadTileSet.ShadowTexture(74, 45, 20);
+
+    public static MazeVehicleSprites UnderCar { get; } =
+        new(RoadTileSet.ShadowTexture(65, 24, 6.5f), RoadTileSet.ShadowTexture(62, 14, 11), RoadTileSet.ShadowTexture(62, 14, 11));
+
+    /// <summary>Points to the right.</summary>
+    public static Texture Arrow { get; } = Texture.Draw(256, 256, static canvas =>
+    {
+        canvas.Scale(2.56f);
+        using var arrow = SKPath.ParseSvgPathData("M20 20L52 50L20 80L36 80L68 50L36 20zM48 20L80 50L48 80L62 80L94 50L62 20z");
+        using var paint = new SKPaint { IsAntialias = true, Color = new(0xFFFFD23E) };
+        using var rim = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 9, StrokeJoin = SKStrokeJoin.Round,
+            Color = new(0xFF25305C) };
+        canvas.DrawPath(arrow, rim);
+        canvas.DrawPath(arrow, paint);
+    });
+
+    static MazeObstacle Small(Toy toy, string sound, float yaw = 8) => new(Take(toy, 192, yaw), sound);
+
+    static MazeObstacle Large(Toy toy, string sound) => new(Take(toy, 384, 8), sound);
+
+    static Texture Take(Toy toy, int width, float yaw) => new Portrait(toy) { Width = width, Yaw = yaw, Pitch = 38 }.Take();
+
+    // Flat, so that most of the ground is seen.
+    static MazeObstacle Pebbles(uint colour, MazeObstacle? large = null) => new(Texture.Draw(96, 96, canvas =>
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = new(colour) };
+        foreach (var (x, y, size) in new[] { (34, 40, 9), (58, 52, 12), (44, 64, 6) }) canvas.DrawOval(x, y, size, size * .7f, paint);
+    }), "pop") { IsFlat = true, Large = large };
+
+    static MazeObstacle Flowers(uint petals, MazeObstacle? large = null) => new(Texture.Draw(96, 96, canvas =>
+    {
+        using var paint = new SKPaint { IsAntialias = true };
+        foreach (var (x, y) in new[] { (36, 40), (60, 58) })
+        {
+            paint.Color = new(petals);
+            foreach (var direction in Angle.Directions(5)) canvas.DrawCircle(x + direction.X * 8, y + direction.Y * 8, 6, paint);
+            paint.Color = new(0xFFF0A23C);
+            canvas.DrawCircle(x, y, 5, paint);
+        }
+    }), "leaves_rustle") { IsFlat = true, Large = large };
+}

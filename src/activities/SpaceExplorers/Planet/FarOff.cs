@@ -1,8 +1,0 @@
-namespace Mobbi.SpaceExplorers;
-
-/// <summary>Something so far away that it goes along with the viewer.</summary>
-public sealed class FarOff : Component
-{
-    protected override void OnLateUpdate() =>
-        Transform.Position = Transform.Position with { X = Camera.Of(this).Transform.Position.X };
-}

@@ -1,0 +1,11 @@
+using Toybox.Toys.Sounds;
+
+namespace Mobbi.SpringToLife;
+
+/// <summary>A place of the spring play set.</summary>
+abstract class SpringSubScene : SubScene
+{
+    public override float ToySize => .5f;
+
+    protected override SoundBook Book => SpringSounds.Book;
+}

@@ -1,0 +1,60 @@
+using Mobbi.Zelt.BrickBuilding;
+using static Mobbi.TrainSetGo.CargoBricks;
+using static Mobbi.TrainSetGo.CarriageBricks;
+using static Mobbi.TrainSetGo.EngineBricks;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>
+/// Lets a journey begin as if the child had built the train and driven off: conductor aboard, lights on, controls at hand.
+/// </summary>
+public sealed class PrebuiltTrain : Component
+{
+    public BrickBuildingController_MKTR building = null!;
+
+    public TSG_Tottle conductor = null!;
+
+    // After the yard has prepared for a child who begins there, and before any station notices the train.
+    protected override int Order => 100;
+
+    /// <summary>An engine with its cab, a coach, and an open carriage: four seats are free.</summary>
+    public void Build()
+    {
+        var engine = building.basePlates[0];
+        var boiler = AddBrick(Boiler.In(Palette.Poppy), engine, 1);
+        AddBrick(Chimney.In(Palette.Honey), boiler, .9f);
+        AddBrick(Bell, boiler, -.4f);
+        AddBrick(Roof.In(Palette.Honey), AddBrick(Cab.In(Palette.Ocean), engine, -1.5f));
+
+        var coach = AddBrick(Coach.In(Palette.Carrot), building.basePlates[1]);
+        AddBrick(Logs, coach, -1);
+        AddBrick(Apples, coach, 1.5f);
+
+        var last = building.basePlates[2];
+        AddBrick(Armchair.In(Palette.Plum), last, -1.5f);
+        AddBrick(Oranges, last);
+        AddBrick(Armchair.In(Palette.Poppy), last, 1.5f);
+    }
+
+    protected override void OnStarted()
+    {
+        building.SetBuildMode(false);
+        building.AssignBricksToMud();
+        conductor.Object.IsActive = true;
+        conductor.IsDraggable = false;
+        if (building.GetFrontTottleAttachPoint(conductor, out var seat)) seat.Attach(conductor);
+        TrainLightsController_TSG.Instance.OrNull()?.SetLightsActive(true);
+        SceneController_TSG.Instance.ShowNavigationUI();
+        SceneController_TSG.Instance.SetDrivingInterfaceActive(true);
+    }
+
+    BuildComponent AddBrick(TrainBrick design, BuildComponent on, float pegs = 0)
+    {
+        var sceneObject = Object.Scene.Add(design);
+        var brick = sceneObject.Require<BuildComponentProp_MKTR>();
+        brick.SetData(building);
+        brick.StandOn(on, pegs);
+        sceneObject.IsActive = true;
+        return brick;
+    }
+}

@@ -1,0 +1,96 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>The yard where the train is built, early in the morning: a lilac shed, and room for bricks before the rails.</summary>
+static class MakeYourTrainSetup
+{
+    /// <summary>People stand behind the bricks that lie about, and leave the way along the train free.</summary>
+    const float PeopleZ = 4.4f;
+
+    static readonly Appearance conductor = Characters.Guard with { Name = "Conductor" };
+
+    static readonly Toy paving =
+        Paving.Create(Palette.Straw.Mix(Palette.Carrot, .18f), Palette.Straw.Mix(Palette.Milk, .18f), behind: 4, 11, 11, 11,
+        11, 11, 11, 11);
+
+    public static void Build(StationGround ground)
+    {
+        ground.Add(paving);
+        ground.Object.AddChild("Floor", new(0, -2, TrainBrick.LooseZ)).Add<BoxCollider>(floor => floor.Size = new(60, 4.08f, 8));
+        ground.Add(YardShapes.Shed, new(.8f, 0, 13), scale: 1.12f).WithTapResponse("sfx_door_knock");
+        ground.Add(Toy.Bunting(11), new(.8f, 5.2f, 11.9f)).WithTapResponse("sfx_flag_flutter");
+        ground.Add(Toy.Workbench(), new(-6.6f, 0, 11), 8, .8f).WithTapResponse("sfx_hammer_tap");
+        ground.Add(Toy.Animal("kitten"), new(11.9f, 0, 8.9f), 200, 1.15f).WithTapResponse("sfx_cat_meow");
+        ground.Add(Toy.Crane(Palette.Sky, Palette.Straw), new(-10.8f, 0, 21), 80, .85f).WithTapResponse("sfx_crane_ratchet");
+        AddWaterTower(ground);
+        AddPillar(ground);
+    }
+
+    /// <summary>The play itself, once there is a train to build on.</summary>
+    /// <param name="isBeginning">The journey begins here.</param>
+    public static SceneController_MKTR AddYardController(this Scene scene, StationGround ground, BrickBuildingController_MKTR building,
+        bool isBeginning)
+    {
+        // Nearer and lower than elsewhere: the train is large, and the shelf hangs over it.
+        ground.Focus.LocalPosition = new(1.3f, 3.05f, 11);
+        ground.Lens = new(30, 10);
+        var yard = ground.AddController<SceneController_MKTR>(yard =>
+        {
+            yard.brickBuildingController = building;
+            yard.buildModeIntro = isBeginning;
+            yard.cameraFocusPointIntro = ground.AddSpot("First look", new(.8f, 2.75f, 13));
+            yard.cameraFocusPointMain = ground.Focus;
+            yard.quennaTottle = ground.Person(conductor, new(8, 0, Railway.Platform + .3f), 270);
+            yard.quennaSpawnPoint = ground.AddSpot("Conductor's place", new(8, 0, Railway.Platform), 180);
+            yard.conductorSeekTarget = ground.AddSpot("Boarding", new(3, 0, Railway.Platform));
+            // From behind the train on, so that nobody hides its face.
+            Vector3[] row = [.. Enumerable.Range(0, 6).Select(static i => new Vector3(-7.85f + 1.45f * i, 0, PeopleZ))];
+            yard.standingSpots = [.. row.Select(position => ground.AddSpot("Standing room", position))];
+            yard.trainStopTottles =
+            [
+                ground.Person(Characters.RecyclingWorker, row[0], 150),
+                ground.Person(Characters.Wrenna, row[1], 155),
+                ground.Person(Characters.Harlo, row[2], 150),
+            ];
+            yard.backDragBoundary = ground.AddSpot("Back row", new(0, 0, PeopleZ + .2f));
+            yard.frontDragBoundary = ground.AddSpot("Front row", new(0, 0, PeopleZ));
+            // Nobody steps round another through the train, or through the bricks that lie about.
+            yard.agentBounds.Transform.LocalPosition = new(0, 0, 3.9f);
+            yard.agentBounds.depth = 3;
+            yard.platformEnds = (-8.2f, 10.4f);
+        });
+        yard.brickBuildingUI = scene.AddShelf(yard, isEnabled: isBeginning);
+        return yard;
+    }
+
+    static void AddWaterTower(StationGround ground)
+    {
+        var tower = ground.Add(YardShapes.WaterTower, new(11.3f, 0, 21), -8);
+        var spout = tower.AddChild("Spout", YardShapes.Spout, new(180, 0, 0));
+        ParticleEffect.Fountain.Build(spout);
+        var water = spout.Require<ParticleSystem>();
+        water.Loops = false;
+        water.PlaysOnStart = false;
+        water.Duration = 1.2f;
+        water.Speed = (.6f, 1.4f);
+        tower.WithTapResponse("sfx_water_splash").Touched += () => water.Play();
+    }
+
+    static void AddPillar(StationGround ground)
+    {
+        Colour[] colours = [Palette.Poppy, Palette.Sky, Palette.Leaf, Palette.Carrot];
+        var post = ground.Add(YardShapes.Pillar, new(9.9f, 0, 10.2f));
+        var lever = post.AddChild("Lever", YardShapes.LeverPosition, new(0, 180, 0));
+        YardShapes.Lever.Build(lever);
+        var pillar = post.Add<LoadingBricksPillar_TSG>(pillar =>
+        {
+            pillar.lever = lever.Transform;
+            pillar.target = post.AddChild("Skip", YardShapes.Skip).Transform;
+            pillar.bricks = [.. colours.Select((colour, i) => post.AddChild("Load", YardShapes.LoadPosition.Add(y: i * .6f), scale: .6f)
+                .WithModel(BrickShape.Block(2).Model, colour))];
+        });
+        // Also when it is empty, it answers.
+        post.WithTapResponse(Audio_TrainSetGo.SFX.rem_brick_drop).Touched += pillar.HandleTap;
+        ground.Trigger.OnTrainEnterStation += pillar.HandleTrainEntered;
+        ground.Trigger.OnTrainExitStation += pillar.HandleTrainExited;
+    }
+}

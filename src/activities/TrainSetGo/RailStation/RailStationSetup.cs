@@ -1,0 +1,184 @@
+using Mobbi.AttachPoints;
+using Mobbi.Effects;
+using Toybox.Toys.Effects;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>
+/// The station in the late afternoon. On the left the luggage stands alone before a golden street; people wait on the right, before the
+/// train and the house with its clock.
+/// </summary>
+static class RailStationSetup
+{
+    // How deep in the picture luggage stands and falls.
+    const float LuggageZ = -1.5f;
+
+    // People keep between these depths: so far before the train, nobody hides its seats.
+    const float Back = .9f;
+    const float FrontZ = .1f;
+
+    // Luggage meets only its own kind and its floor, so that none comes to rest on a head.
+    const int LuggageLayer = 20;
+
+    static readonly Appearance porter = Characters.Bexter with
+    {
+        Name = "Porter", Girth = 1.1f, Hat = Hat.Peaked, HatColour = Palette.Ocean, Garment = Garment.Suit, Cloth = Palette.Ocean,
+        Trim = Palette.Honey, Trousers = Palette.Night, Badge = Badge.Buttons, Face = Face.Happy,
+    };
+
+    // No brim, which the luggage would knock off.
+    static readonly Appearance traveller = Characters.Rulla with { Name = "Traveller", Pack = Pack.Rucksack, PackColour = Palette.Poppy };
+
+    static readonly Toy paving = Paving.Create(Terracotta(.34f), Terracotta(.42f), behind: 2, 12, 12, 12, 12, 12, 12, 12, 12);
+
+    public static void Build(StationGround ground)
+    {
+        ground.Focus.LocalPosition = new(-.6f, 3.9f, 5);
+        ground.Lens = new(28, 7);
+        AddSurroundings(ground);
+        ground.AddController<SceneController_RAIL>(station =>
+        {
+            station.music = "switchto_scene02_music";
+            station.stationClock = AddHouse(ground, new(8.6f, 0, 13.5f));
+            station.stationClock.OnClockSpin += station.HandleClockSpin;
+            AddBench(ground, station, new(8.2f, 0, 2.2f));
+            station.propTower = AddTower(ground, station);
+            station.propTower.OnActivityComplete += station.HandleActivityComplete;
+            station.confetti = ground.Confetti();
+            var hen = ground.AddPet<ChickenTottle_TSG>("hen", new(3.8f, 0, -.9f), 200, .9f);
+            // The first is the one who gets tired.
+            station.trainStopTottles =
+            [
+                ground.Person(Characters.Grandmother with { Name = "Dozer" }, new(5.1f, 0, Back), 170),
+                ground.Person(Characters.Ismera, new(2.1f, 0, .75f), 188),
+                ground.Person<TSG_Tottle>(Characters.Ekwa, new(.5f, 0, .6f), 172, girl => girl.pets = [hen]), station.propTower.passenger,
+                station.propTower.worker,
+            ];
+            station.backDragBoundary = ground.AddSpot("Back", new(0, 0, Back));
+            station.frontDragBoundary = ground.AddSpot("Front", new(0, 0, FrontZ));
+            // Short of the bench.
+            station.platformEnds = (-9.4f, 5.7f);
+            // With room to walk out of the picture.
+            station.agentBounds.width = 36;
+        });
+    }
+
+    static Colour Terracotta(float milk) => Palette.Carrot.Mix(Palette.Cocoa, .3f).Mix(Palette.Milk, milk);
+
+    static void AddSurroundings(StationGround ground)
+    {
+        ground.Add(paving);
+        // The luggage stands out before a street in the sun.
+        foreach (var (x, walls, roof) in new[]
+            { (-15, Palette.Carrot, Palette.Poppy), (-9.4f, Palette.Honey, Palette.Carrot), (-3.8f, Palette.Straw, Palette.Poppy) })
+            ground.Add(Toy.TownHouse(walls.Mix(Palette.Milk, .58f), roof.Mix(Palette.Milk, .45f), Palette.Straw), new(x, 0, 27),
+                scale: 1.35f)
+                .WithTapResponse("sfx_tsg_door_knock", "Pulse");
+        ground.Add(Toy.LampPost(), new(-1.85f, 0, 9.6f), scale: 1.05f).WithTapResponse("sfx_tsg_lamp_ding");
+        ground.Add(Toy.FlowerTub(Palette.Lagoon), new(-8.6f, 0, -3), scale: .8f).WithTapResponse("sfx_leaves_rustle");
+        var bale = ground.Add(Toy.HayRoll(.8f), new(-10.7f, 0, 3.4f), yaw: 15, name: "Hay bale");
+        bale.WithTapResponse("").Touched += bale.Add<HayBale>().PlaySound;
+    }
+
+    static TrainStationClock_RAIL AddHouse(StationGround ground, Vector3 position)
+    {
+        const float Size = 1.6f;
+        const float Front = -4.2f;
+        ground.Add(Toy.StationHouse(), position, scale: Size).WithTapResponse("sfx_tsg_door_knock");
+        ground.Add(Toy.Animal("cat"), position + new Vector3(-7.1f, 6.6f, -.8f), 215, .9f).WithTapResponse("vo_cat_meow");
+        ground.Add(Toy.Animal("robin"), position + new Vector3(-5.6f, 6.6f, -.8f), 140, .8f).WithTapResponse("vo_bird_tweet");
+        var board = ground.Add(RailStationShapes.Timetable, position + new Vector3(-3.9f, 4.7f, Front));
+        board.WithTapResponse("").Touched += board.Add<Timetable>().PlaySound;
+        var face = ground.Add(RailStationShapes.Clock, position + new Vector3(0, 6.5f, Front - .7f), 180);
+        var hands = face.AddChild("Hands");
+        return face.Add<TrainStationClock_RAIL>(clock =>
+        {
+            clock.handsParent = hands.Transform;
+            clock.hourHand = hands.AddPart("Hour hand", RailStationShapes.HourHand, new(0, 0, .15f)).Transform;
+            clock.minuteHand = hands.AddPart("Minute hand", RailStationShapes.MinuteHand, new(0, 0, .25f)).Transform;
+        });
+    }
+
+    static void AddBench(StationGround ground, SceneController_RAIL station, Vector3 position)
+    {
+        const float Height = .8f;
+        var bench = ground.Add(Toy.Bench(), position).WithTapResponse("sfx_wood_knock", "Pulse");
+        // Beside the bench and not on it, so that nobody is shaken with it.
+        station.benchSitPoint = ground.Seat("Bench seat", position + new Vector3(.8f, Height, -.06f));
+        station.snores = ground.Add(Snoring.SleepLetters, position + new Vector3(.6f, 2.9f, -.7f)).Require<ParticleSystem>();
+
+        var paper = ground.AddSpot("Newspaper", position + new Vector3(-.75f, Height + .05f, -.2f), 180).Object;
+        paper.WithBox(new(2, 1.4f, .6f), new(0, .65f, 0));
+        station.newspaper = paper.Add<Newspaper_RAIL>(prop =>
+        {
+            prop.look = RailStationShapes.Newspaper.Instantiate(paper.Transform);
+            prop.armOffset = new(0, -.6f, .15f);
+            prop.draggingPlane = new(0, 0, FrontZ - .7f);
+            prop.dragRotation = new(0, 180, 0);
+        });
+        bench.Touched += station.newspaper.Reset;
+    }
+
+    static PropTowerController AddTower(StationGround ground, SceneController_RAIL station)
+    {
+        var floor = ground.Object.AddChild("Floor for luggage", new(0, -2, LuggageZ));
+        floor.Layer = LuggageLayer;
+        floor.Add<BoxCollider>(box => box.Size = new(40, 4, 20));
+        for (int layer = 0; layer < 32; layer++) Physics.IgnoreLayers(LuggageLayer, layer, layer != LuggageLayer);
+
+        return ground.Object.AddChild("Luggage tower").Add<PropTowerController>(tower =>
+        {
+            tower.propPrefabs = [.. Luggage.All.Select(piece => AddLuggage(ground, piece.Toy, piece.Size))];
+            tower.wobbleCurve = new((0, 0), (.1f, 1.3f), (.27f, -1.1f), (.43f, .8f), (.58f, -1.4f), (.75f, 1.2f), (.9f, -.9f), (1, 0));
+            tower.station = station;
+            tower.spawnPoint = ground.AddSpot("Luggage comes from", new(-15.8f, 0, -.6f));
+            tower.dropPoint = ground.AddSpot("Tower", new(-5.6f, 0, LuggageZ));
+            tower.tottleStartPoint = ground.AddSpot("Passenger comes from", new(-16, 0, FrontZ), 90);
+            tower.tottleTargetPoint = ground.AddSpot("Passenger stops", new(-7.7f, 0, -.6f));
+            tower.workerStartPoint = ground.AddSpot("Worker comes from", new(-16, 0, 1.8f), 90);
+            tower.workerTargetPoint = ground.AddSpot("Worker waits", new(-1.5f, 0, Back));
+            tower.passenger = ground.Person(traveller, tower.tottleStartPoint.LocalPosition, 90);
+            tower.worker = ground.Person(porter, new(-1.3f, 0, .25f));
+            tower.particleSystemGroup = AddSparkles(ground);
+        });
+    }
+
+    static WobblingTowerProp AddLuggage(StationGround ground, Toy toy, Vector3 size)
+    {
+        var piece = ground.Object.AddChild(toy.Name);
+        piece.IsActive = false;
+        piece.Layer = LuggageLayer;
+        piece.WithBox(size, new(0, size.Y / 2, 0)).Require<BoxCollider>().Bounce = .2f;
+        piece.Add<PhysicsBody>(body => body.IsDynamic = false).AngularDrag = 1;
+        var prop = piece.Add<WobblingTowerProp>(prop =>
+        {
+            prop.look = toy.Instantiate(piece.Transform);
+            prop.towerAttachPoint = piece.AddChild("Lid", new(0, size.Y, 0)).Add<AttachPoint>();
+            prop.draggingPlane = new(0, 0, LuggageZ);
+            prop.dragRotation = new(0, 195, 0);
+            prop.returnToOrigin = false;
+            prop.armOffset = new(0, -.55f, size.Z / 2 + .1f);
+            // Further to the left, flowers would hide it from all fingers.
+            prop.allowedBounds = new(ground.Middle.PointToWorld(new(-6.8f, -.3f, LuggageZ - .6f)),
+                ground.Middle.PointToWorld(new(5.5f, 9, LuggageZ + .6f)));
+        });
+        piece.Add<Props.Physics>();
+        return prop;
+    }
+    static ParticleSystemGroup AddSparkles(StationGround ground)
+    {
+        var place = ground.AddSpot("Sparkles", new(0, 2.8f, Railway.RailsZ)).Object;
+        // Before the train, however high it has been built.
+        var firework = FireworkEffects.Firework.Instantiate(place.Transform, new(0, 0, -1.4f), isActive: false);
+        return place.Add<ParticleSystemGroup>(group =>
+        {
+            group.particleSystems = [.. firework.GetAllBelow<ParticleSystem>(inactive: true)];
+            foreach (var system in group.particleSystems)
+            {
+                system.RemovesItself = false;
+                system.PlaysOnStart = false;
+            }
+            firework.IsActive = true;
+        });
+    }
+}

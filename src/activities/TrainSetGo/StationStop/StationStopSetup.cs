@@ -1,0 +1,181 @@
+using Mobbi.AttachPoints;
+using Toybox.Toys.Household;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>
+/// The stop at high noon: the café on the left, the toilet on the right, and the tables between them before the train. Both queues run to
+/// the front in a curve, where they hide neither each other nor those at the tables.
+/// </summary>
+static class StationStopSetup
+{
+    const string Leaves = "sfx_leaves_rustle";
+    const string Wood = "sfx_wood_knock";
+
+    static readonly Vector3[] foodQueue =
+        [
+            new(-3.9f, 0, -1.9f), new(-2, 0, -4.1f), new(-.3f, 0, -5.2f), new(1.5f, 0, -5.6f), new(3.2f, 0, -5.5f), new(4.9f, 0, -5.2f),
+            new(6.4f, 0, -5.8f),
+        ];
+    static readonly Vector3[] toiletQueue = [new(7.7f, 0, -1.6f), new(6.1f, 0, -2.4f), new(4.6f, 0, -2.6f), new(3.1f, 0, -2.6f)];
+
+    static readonly Appearance[] hungry = [Characters.Grandfather, Characters.Amara, Characters.Noor, Characters.Mei, Characters.Tom];
+    static readonly Appearance[] hurried = [Characters.Zuri, Characters.DinosaurChild];
+
+    // Narrower towards the viewer, so that the corners stay green.
+    static readonly Toy paving = Paving.Create(Palette.Straw.Mix(Palette.Milk, .75f), Palette.Straw.Mix(Palette.Milk, .62f), behind: 0,
+        11, 11, 11, 10, 8, 7, 5, 5, 5, 5, 5);
+
+    public static void Build(StationGround ground)
+    {
+        ground.Focus.LocalPosition = new(.4f, 3.7f, 2.7f);
+        ground.Lens = new(30, 9);
+        ground.Add(paving);
+        ground.Add(new PotOfFlowers<TappableFlower_PSTP>(Palette.Poppy, Palette.Blossom), new(-8.3f, 0, -5.4f), scale: .8f);
+        ground.AddController<SceneController_PSTP>(station =>
+        {
+            station.music = "switchto_scene04_music";
+            AddDog(ground, station);
+            // People keep their places in the queues when the train comes, and before all that is built.
+            station.backDragBoundary = null;
+            station.frontDragBoundary = null;
+            station.agentBounds.Transform.LocalPosition = new(2, 0, -2.45f);
+            station.agentBounds.width = 22;
+            station.agentBounds.depth = 7.8f;
+            station.platformEnds = (-9, 10);
+            station.foodCounter = AddCafe(ground, station);
+            station.toilet = AddToilet(ground);
+            station.agentObstacles = [station.toilet.toiletObstacle];
+            station.trainStopTottles =
+            [
+                .. hungry.Select((appearance, i) => ground.Person<TSG_Tottle>(appearance, foodQueue[i], 215, person =>
+                    person.pets = appearance == Characters.Tom ? [station.Dog] : [])),
+                .. hurried.Select((appearance, i) => ground.Person(appearance, toiletQueue[i + 1], 135)),
+            ];
+        });
+    }
+
+    static FoodCounter_PSTP AddCafe(StationGround ground, SceneController_PSTP station)
+    {
+        const float Top = StopShapes.CounterHeight;
+        var position = new Vector3(-6.7f, 0, .2f);
+        var shelf = position + new Vector3(-.3f, StopShapes.ShelfHeight, StopShapes.Depth - .5f);
+        var bell = ground.Add(Toy.Bell(), position + new Vector3(-.1f, Top, 0), scale: 1.2f);
+        var till = ground.Add(StopShapes.Till, position + new Vector3(-1.5f, Top, .1f), yaw: -10);
+        var juicer = ground.Add(Toy.Juice(Palette.Carrot), position + new Vector3(-1.9f, 0, -1.6f), yaw: -20, scale: 2.2f, name: "Juicer");
+        till.WithTapResponse("").Touched += station.PlayCashSound;
+        juicer.WithTapResponse("", "Shake").Touched += station.PlayOrangeSound;
+
+        var server = ground.Person(Characters.Cook, position + new Vector3(.6f, 0, 1.4f));
+        server.IsDraggable = false;
+        var bin = ground.Add(Toy.Bin(Palette.Lagoon), new(-6.1f, 0, -5.9f), scale: .7f);
+        bin.Require<Animator>().SetBool("IsOpen", true);
+        bin.WithTapResponse("sfx_bin_lid_knock");
+        var counter = ground.Object.AddChild("Counter", position + new Vector3(1, .6f, 0)).Add<FoodCounter_PSTP>(counter =>
+        {
+            counter.sceneController = station;
+            counter.server = server;
+            counter.foodHoldPoint = server.FoodHoldPoint!;
+            counter.spawnPoint = ground.AddSpot("Shelf", shelf).Add<AttachPoint>();
+            counter.foodPoint = ground.AddSpot("Served", position + new Vector3(1.4f, Top + .08f, 0)).Add<AttachPoint>();
+            counter.target = bin.AddChild("Mouth", new(0, 1.1f, 0)).Add<AttachPoint>(mouth => mouth.snapDistance = .1f);
+            counter.queuePositions.AddRange(foodQueue.Select(position => ground.AddSpot("Place in the food queue", position)));
+            AddTables(ground, counter);
+        });
+        // There is no wrong place to touch.
+        SceneObject[] things =
+        [
+            ground.Add(StopShapes.Cafe, position), bell, till, juicer,
+            ground.Add(Toy.Burger(), position + new Vector3(0, StopShapes.Roof, 1.4f), scale: 4.1f, name: "Burger sign"),
+            ground.Add(Toy.Jar(Palette.Lime), shelf.Add(x: -1.3f)), ground.Add(Toy.Jar(Palette.Plum), shelf.Add(x: -.65f)),
+            ground.Add(Toy.Plate(Palette.Sky), position + new Vector3(1.4f, Top, 0)),
+        ];
+        foreach (var sceneObject in things) (sceneObject.Get<TapResponse>() ?? sceneObject.WithTapResponse("", "Pulse")).Touched += Order;
+        server.OnTap += _ => Order();
+        return counter;
+
+        void Order()
+        {
+            Sound.Restart("sfx_tsg_counter_bell", bell.Transform);
+            bell.Animate("Wobble");
+            counter.SpawnRandomFood();
+        }
+    }
+
+    static void AddTables(StationGround ground, FoodCounter_PSTP counter)
+    {
+        const float Z = 2.2f, Small = .85f;
+        var colour = Palette.Lagoon.Mix(Palette.Milk, .3f);
+        foreach (float x in stackalloc[] { -.6f, 3.9f })
+            ground.Add(Toy.RoundTable(Palette.Milk, colour, radius: 1), new(x, 0, Z + 1.1f), scale: Small).WithTapResponse(Wood);
+        // Stools, for the backs of chairs would hide the train. First those between the two queues, where nobody stands before them.
+        foreach (var (x, yaw) in new[] { (.42f, 10), (2.88f, -10), (-1.62f, -10), (4.92f, 10) })
+        {
+            var stool = ground.Add(Toy.Stool(colour, Palette.Milk), new(x, 0, Z), yaw, Small);
+            stool.WithTapResponse(Wood);
+            counter.stoolObstacles = [.. counter.stoolObstacles, stool.Add<AgentObstacle>(obstacle => obstacle.radius = .5f)];
+            // Beside the stool, not on it: that is smaller than life, and wobbles.
+            counter.chair = [.. counter.chair, ground.Seat("Chair", new(x, .84f * Small, Z - .1f), 180 + yaw)];
+        }
+    }
+
+    // It is lower than the arrow over it.
+    static Toilet_PSTP AddToilet(StationGround ground)
+    {
+        const float Small = .85f;
+        var position = new Vector3(9.8f, 0, .6f);
+        var cabin = ground.Add(StopShapes.Cabin, position);
+        var bowl = ground.Add(Toy.Toilet(Palette.Honey), position, scale: Small);
+        bowl.Require<Animator>().SetBool("IsOpen", true);
+        var chain = ground.Add(StopShapes.Chain, position + new Vector3(-2, 3.5f, .8f));
+        var toilet = cabin.Add<Toilet_PSTP>(toilet =>
+        {
+            toilet.door = AddDoor(ground, toilet, position.Add(z: -StopShapes.DoorDistance));
+            toilet.toiletPoint = ground.AddSpot("Toilet seat", position + new Vector3(0, .98f * Small, -.15f), yaw: 180)
+                .Add<ToiletAttachPoint>(seat => seat.toilet = toilet);
+            toilet.doorstep = ground.AddSpot("Doorstep", position + new Vector3(-1.2f, 0, -3));
+            toilet.exitPoint = ground.AddSpot("Way out", position + new Vector3(.6f, 0, -2.6f));
+            toilet.toiletObstacle = cabin.Add<AgentObstacle>(obstacle => obstacle.radius = 1.6f);
+            toilet.waterSplash = ground.Add(ParticleEffect.Splash, position + new Vector3(0, .8f, -.2f)).Require<ParticleSystem>();
+            toilet.waterSplash.Speed = (4.5f, 7);
+            toilet.waterSplash.Lifetime = (.9f, 1.3f);
+            toilet.queuePositions.AddRange(toiletQueue.Select(point => ground.AddSpot("Place in the toilet queue", point)));
+        });
+        bowl.WithTapResponse("").Touched += toilet.PlayWaterSplash;
+        chain.WithTapResponse("sfx_chain_click").Touched += toilet.PlayWaterSplash;
+        chain.Require<TapResponse>().Touched += () => toilet.Run(toilet.toiletPoint.OpenAndCloseQuickly());
+        return toilet;
+    }
+
+    static ToiletDoor AddDoor(StationGround ground, Toilet_PSTP toilet, Vector3 position)
+    {
+        var door = ground.Object.AddChild("Toilet door", position);
+        // The gap over it is for touching the toilet.
+        door.WithBox(new(3.2f, 2, .3f), new(0, 1, 0));
+        return door.Add<ToiletDoor>(swing =>
+        {
+            swing.toilet = toilet;
+            swing.swingingTransform = Hinge(-1);
+            swing.otherLeaf = Hinge(1);
+            swing.openRotation = new(0, 135, 0);
+            swing.autoCloseTime = 1;
+        });
+
+        Transform Hinge(float side)
+        {
+            var hinge = door.AddChild("Hinge", new(side * StopShapes.DoorwayHalfWidth, 0, -.2f)).Transform;
+            StopShapes.Leaf.Instantiate(hinge, yaw: side > 0 ? 180 : 0);
+            return hinge;
+        }
+    }
+
+    static void AddDog(StationGround ground, SceneController_PSTP station)
+    {
+        ground.Add(Toy.Bush(kind: 1), new(8.9f, 0, -5.6f), scale: .7f).WithTapResponse(Leaves);
+        station.Bush = ground.AddSpot("The dog's place", new(8.2f, 0, -6.4f));
+        station.Dog = ground.AddPet<DogTottle_TSG>("dog", new(7.4f, 0, -5.9f), yaw: 215, scale: .85f);
+        station.Dog.OnTap += _ => station.Dog.Require<FigureSounds>().Say("wave");
+        station.Dog.SteeredAiAgent!.Bounds = ground.AddSpot("Lawn", new(7.2f, 0, -5.3f))
+            .Add<AgentBounds>(lawn => (lawn.width, lawn.depth) = (2.4f, 2));
+    }
+}

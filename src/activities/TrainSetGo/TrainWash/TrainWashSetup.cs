@@ -1,0 +1,165 @@
+using static Mobbi.TrainSetGo.Audio_TrainSetGo;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>
+/// The train takes its evening bath: the side of a giant tub behind it, a shower curtain on the way in, the tools before it in the order of
+/// the play, and the wind turbine by the engine.
+/// </summary>
+static class TrainWashSetup
+{
+    const float BathZ = 11.2f;
+    const float RimHeight = BathShapes.Height;
+    const float ToolsZ = -.8f;
+
+    /// <summary>Deep enough in colour for suds to show against it.</summary>
+    public static Toy Tub => Toy.Bath(Palette.Lagoon.Mix(Palette.Sky, .45f), full: false);
+
+    public static void Build(StationGround ground)
+    {
+        // As far to the right as lets the turbine stand clear of the arrow.
+        ground.Focus.LocalPosition = new(.45f, 3.65f, Railway.RailsZ);
+        ground.Lens = new(27.5f, 8);
+        AddBath(ground);
+        AddGate(ground);
+        ground.AddController<SceneController_TWSH>(wash =>
+        {
+            AddTools(ground, wash);
+            AddPeople(ground, wash);
+            AddDog(ground, wash);
+            wash.confetti = ground.Confetti();
+            wash.bubbleBurstParticles = [AddBubbleBurst(ground), AddBubbleBurst(ground), AddBubbleBurst(ground)];
+        });
+    }
+
+    static void AddBath(StationGround ground)
+    {
+        ground.Add(BathShapes.Floor);
+        // It lets the sun through, or the train would stand in the dark. Its tap rises beside the sun's face.
+        var tub = ground.Add(Tub, new(-1.2f, 0, BathZ + 5), scale: 4.2f);
+        foreach (var part in tub.Untouchable().GetAllBelow<Renderer>()) part.Role = RenderRole.Backdrop;
+        for (int i = -4; i <= 4; i++)
+        {
+            var heap = new Vector3(MathF.Min(2 * i, 7), RimHeight, BathZ + .6f);
+            AddSprayResponse(ground.Add(Toy.Foam(), heap, 70 * i, 2.5f + .5f * MathF.Sin(2.3f * i)), SFX.tsg_bubble_spawn,
+                AddIdleParticles(ground, ParticleEffect.Bubbles, heap.Add(y: 2)), 9);
+        }
+        ground.Add(Toy.RubberDuck(), new(-1.6f, RimHeight + .9f, BathZ + .6f), -25, 2.8f).WithTapResponse("sfx_tsg_squeaky_toy", "Bounce");
+        // This high up, all that it blew upward would leave the picture.
+        ground.AddBubbleMachine(new(-4.7f, RimHeight + .1f, BathZ + .1f), pitch: 8);
+
+        var drops = AddIdleParticles(ground, ParticleEffect.Rain, new(-7.6f, RimHeight + .6f, BathZ - 1.4f));
+        drops.Shape = EmissionShape.Cone(22, .5f);
+        drops.Speed = (-4, -.5f);
+        drops.Size = (.2f, .3f);
+        AddSprayResponse(ground.Add(BathShapes.Shower, new(-9.2f, RimHeight, BathZ + .2f)), "sfx_tsg_shower_splash", drops, 30);
+
+        ground.AddWashCloth(new(-6.1f, RimHeight - .4f, BathZ - .3f));
+        ground.Add(BathShapes.Signal, new(-3, 4.6f, BathZ - .95f)).Add<Light_TWSH>(light =>
+        {
+            light.spriteRenderer = light.Object.AddChild("Lamps", new(0, 0, -.32f)).Add<SpriteRenderer>();
+            light.lightsOnTexture = BathShapes.Red;
+            light.spriteRenderer.Texture = BathShapes.Red;
+            light.spriteRenderer.Size = new(.95f, 1.75f);
+            light.lightsOffTexture = BathShapes.Green;
+        });
+
+        foreach (var (x, z, size) in new[] { (3.9f, .2f, .9f), (-2.6f, 3.3f, .7f) })
+            AddSprayResponse(ground.Add(BathShapes.Puddle, new(x, .02f, z), 0, size), SFX.tsg_puddle_splash,
+                AddIdleParticles(ground, ParticleEffect.Splash, new(x, .1f, z)), 22, "Pulse");
+        ground.Add(Toy.Tree(), new(18, 0, 12.5f)).WithTapResponse("sfx_leaves_rustle");
+        ground.Add(Toy.Bush(), new(14, 0, 12)).WithTapResponse("sfx_leaves_rustle");
+    }
+
+    static void AddGate(StationGround ground)
+    {
+        const float Width = 2 * (BathShapes.GateHalfWidth - .45f);
+        var roller = new Vector3(-9.9f, 0, BathZ - 1.2f);
+        AddSprayResponse(ground.Add(BathShapes.Roller, roller), SFX.tsg_cloth_movement,
+            AddIdleParticles(ground, ParticleEffect.Bubbles, roller.Add(y: 4, z: -1)), 9, "Spin");
+        // It stands askew to be seen.
+        var gate = ground.Add(BathShapes.Gate, new(-12, 0, Railway.RailsZ + .4f), -48);
+        var stop = gate.Add<WashingStopController_TWSH>();
+        stop.cloths = gate.HangCloths(6, new(0, RimHeight, 0), Width / 6, 4.7f);
+        // Above the seats: a train that stands in the gate is touched for itself.
+        gate.AddChild("Cloths", new(0, RimHeight - 1.4f, 0)).WithBox(new(Width, 3.4f, .2f))
+            .WithTapResponse(SFX.tsg_cloth_movement).Touched += stop.BlowCloths;
+        // The engine is through the cloths long before it is at the station.
+        var near = gate.Add<IncidentalTrigger_TSG>(trigger => trigger.radius = 22);
+        near.OnTrainEnter += stop.OnTrainEntered;
+        near.OnTrainExit += stop.OnTrainLeft;
+    }
+
+    static void AddTools(StationGround ground, SceneController_TWSH wash)
+    {
+        wash.bucket = ground.Add(Toy.MopBucket(Palette.Honey), new(-6, 0, ToolsZ), scale: 1.1f, name: "Bucket").Add<Bucket_TWSH>(bucket =>
+            bucket.waterParticle = ParticleEffect.Splash.Instantiate(bucket.Transform, new(0, 1.1f, 0)).Require<ParticleSystem>());
+        wash.brush = ground.AddBrush(new(-3.75f, 0, ToolsZ));
+        wash.waterGun = ground.AddWaterGun(new(1.3f, 0, ToolsZ), hydrant: new(-1.1f, 0, ToolsZ));
+        wash.waterGroundCollisionTransform = ground.AddWaterGround();
+        wash.chargeStation = ground.AddChargeStation(new(8.85f, 0, 4.2f), plugAt: new(5.7f, 0, ToolsZ));
+        wash.agentObstacles.Add(wash.chargeStation.Add<AgentObstacle>(obstacle => obstacle.radius = 1.2f));
+    }
+
+    static void AddPeople(StationGround ground, SceneController_TWSH wash)
+    {
+        // Everybody walks between the tools and the train, and short of the turbine.
+        const float Front = ToolsZ + 1.3f;
+        const float Back = Railway.RailsZ - 1.3f;
+        wash.agentBounds.Transform.LocalPosition = new(0, 0, (Front + Back) / 2);
+        wash.agentBounds.depth = Back - Front;
+        wash.platformEnds = (-8.8f, 7.2f);
+        wash.workerStartPoint = ground.AddSpot("Worker's place", new(-5.9f, 0, 4.9f));
+        wash.workerSpawnPoint = ground.AddSpot("Worker's way in", new(-14.9f, 0, 1.2f));
+        wash.brushingPosition = ground.AddSpot("Scrubbing place", new(0, 0, 5.3f));
+        wash.sprayingPosition = ground.AddSpot("Spraying place", default);
+        wash.chargerRunPosition = ground.AddSpot("Place by the plug", new(2.2f, 0, 2.4f));
+        wash.workerTottle = ground.Person(Characters.Swimmer with { Name = "Washer" }, wash.workerStartPoint.LocalPosition);
+        // Beside the train: a tool that is carried past a hand would jump into it.
+        wash.trainStopTottles =
+            [wash.workerTottle, ground.Person(Characters.Fisher, new(-7.35f, 0, 5.5f), 165),
+            ground.Person(Characters.PoolChild with { Name = "Splasher" }, new(-8.8f, 0, 3.1f), 165)];
+    }
+
+    static void AddDog(StationGround ground, SceneController_TWSH wash)
+    {
+        var dog = wash.dogSpawnTimer = ground.Object.Add<DogSpawnTimer_TWSH>();
+        dog.wash = wash;
+        dog.dogSpawnPosition = ground.AddSpot("Dog's way in", new(16, 0, 1.6f));
+        dog.dogShakePosition = ground.AddSpot("Dog's shaking place", new(4.7f, 0, 4.4f));
+        dog.dogExitPosition = ground.AddSpot("Dog's way out", new(18, 0, 1));
+        var body = ground.Add(Toy.AnimalFigure("white pug"), dog.dogSpawnPosition.LocalPosition, -90, 1.35f, "Muddy dog");
+        var mud = ParticleEffect.Splash.Instantiate(body.Transform, new(0, .7f, 0)).Require<ParticleSystem>();
+        mud.Rate = 65;
+        mud.Duration = 1.2f;
+        mud.StartColours = [Palette.Cocoa, Palette.Cocoa.Mix(Palette.Carrot, .25f)];
+        mud.Shape = EmissionShape.Cone(65, .4f);
+        mud.Speed = (3.5f, 7);
+        mud.Size = (.18f, .4f);
+        dog.dogTottle = body.WithPassenger<DogTottle_TSG>(false, pug => pug.mudParticles = [mud]);
+    }
+
+    static void AddSprayResponse(SceneObject sceneObject, string sound, ParticleSystem particles, int count, string? movement = null) =>
+        sceneObject.WithTapResponse(sound, movement).Touched += () => particles.Emit(count);
+
+    /// <summary>Three waves of them, each time that it is told to play.</summary>
+    static ParticleSystem AddBubbleBurst(StationGround ground)
+    {
+        var burst = AddIdleParticles(ground, ParticleEffect.Bubbles, default);
+        burst.PlaysOnStart = false;
+        burst.Loops = false;
+        burst.Duration = 2.2f;
+        burst.Bursts.AddRange([new(0, 26), new(1, 13), new(2, 6)]);
+        burst.Shape = EmissionShape.Hemisphere(1.2f);
+        burst.Speed = (1.5f, 4);
+        return burst;
+    }
+
+    /// <summary>Sends nothing out by itself.</summary>
+    static ParticleSystem AddIdleParticles(StationGround ground, ParticleEffect kind, Vector3 position)
+    {
+        var particles = ground.Add(kind, position).Require<ParticleSystem>();
+        particles.Rate = 0;
+        return particles;
+    }
+}

@@ -1,0 +1,78 @@
+using System.Text;
+using Microsoft.Win32.SafeHandles;
+
+namespace Toybox;
+
+/// <summary>
+/// Lets only one instance of the program play per data folder. A second instance sends its link to the running one through a file, and is
+/// expected to end: otherwise the music of both would be heard.
+/// </summary>
+public sealed class SingleInstance : IDisposable
+{
+    const int PollMilliseconds = 250;
+    const int TimeoutMilliseconds = 20_000;
+
+    // Null if another instance holds the lock but does not respond, or if the folder is read-only.
+    readonly SafeFileHandle? lockFile;
+    long lastPoll;
+
+    SingleInstance(SafeFileHandle? lockFile) => this.lockFile = lockFile;
+
+    /// <summary>Raised on the main thread when the program is started again, with the link that was passed, or an empty string.</summary>
+    public event Action<string>? LaunchedAgain;
+
+    // Holds the link. The running instance deletes the file to confirm that it has read it.
+    static string MessagePath => Path.Combine(Files.Folder, ".call");
+
+    /// <summary>
+    /// Returns null if another instance is running and has received the link. An instance that does not respond within the timeout is
+    /// ignored.
+    /// </summary>
+    /// <param name="link">The link that the program was started with, or an empty string.</param>
+    /// <param name="patience">Timeout in milliseconds.</param>
+    public static SingleInstance? TryAcquire(string link, int patience = TimeoutMilliseconds)
+    {
+        try
+        {
+            // The system releases the lock when the process ends, even if it is killed.
+            var lockFile = File.OpenHandle(Path.Combine(Files.Folder, ".playing"), FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+            File.Delete(MessagePath);
+            return new(lockFile);
+        }
+        catch (UnauthorizedAccessException) { return new(null); }
+        catch (IOException) { return NotifyRunning(link, patience) ? null : new(null); }
+    }
+
+    /// <summary>Raises <see cref="LaunchedAgain"/> and returns true if the program was started again since the last call.</summary>
+    internal bool PollLaunches()
+    {
+        if (Environment.TickCount64 - lastPoll < PollMilliseconds) return false;
+        lastPoll = Environment.TickCount64;
+        if (!File.Exists(MessagePath)) return false;
+        string link;
+        try
+        {
+            link = File.ReadAllText(MessagePath);
+            File.Delete(MessagePath);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { return false; }
+        LaunchedAgain?.Invoke(link);
+        return true;
+    }
+
+    public void Dispose() => lockFile?.Dispose();
+
+    // Returns whether the running instance has read the link within the timeout.
+    static bool NotifyRunning(string link, int patience)
+    {
+        try
+        {
+            Files.WriteAtomic(MessagePath, Encoding.UTF8.GetBytes(link));
+            if (SpinWait.SpinUntil(static () => !File.Exists(MessagePath), patience)) return true;
+            // Otherwise this instance would read its own message.
+            File.Delete(MessagePath);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { }
+        return false;
+    }
+}

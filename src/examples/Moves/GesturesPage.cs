@@ -1,0 +1,26 @@
+namespace Toybox.Examples;
+
+/// <summary>What people do with their hands, and how they romp.</summary>
+sealed class GesturesPage : MovesPage
+{
+    protected override void Build()
+    {
+        Toy mei = Toy.RoundPerson(Characters.Mei);
+        Toy grandpa = Toy.RoundPerson(Characters.Grandfather);
+        Toy leo = Toy.Person(Characters.Leo);
+        var holding = FigureMovesPage.GiveItem(Hold.BothHands, Model.Create(mesh => mesh.Brick(1, 1, .7f)), Palette.Honey);
+        foreach (var clip in (Clip[])[HandClips.Eating, HandClips.Drinking, HandClips.Lifting, HandClips.Throwing, HandClips.Catching])
+            Show(grandpa, clip, yaw: 130, size: .85f, dress: holding);
+        foreach (var clip in (Clip[])[HandClips.AwaitingCatch, RompClips.JumpingToSit, RompClips.Plumping, RompClips.Sliding])
+            Show(mei, clip, yaw: 140, size: .85f);
+        foreach (var clip in (Clip[])[RompClips.Twisting, RompClips.Pointing, RompClips.Flapping])
+            Show(grandpa, clip, yaw: 160, size: .85f);
+        Show(mei, RompClips.HurryingToPee, yaw: 130, size: .85f);
+        Show(mei, FigureClips.Swimming, yaw: 110, lift: .5f, size: .85f);
+        Show(mei, RompClips.Climbing, yaw: 100, size: .85f);
+        Show(leo, RompClips.Climbing, "Climbing: small figure", 100);
+        Show(leo, HandClips.Catching, "Catching: small figure", 140);
+        Show(leo, FeelingClips.Happy, "Happy: small figure", 165);
+        FrameCamera();
+    }
+}

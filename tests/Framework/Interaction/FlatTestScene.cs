@@ -1,0 +1,18 @@
+namespace Toybox.Framework.Tests;
+
+/// <summary>An empty scene before a flat camera: a unit is 100 pixels, and zero is in the middle of the screen.</summary>
+sealed class FlatTestScene : Scene
+{
+    public static Vector2 PixelAt(float x, float y = 0) => new(640 + 100 * x, 360 + 100 * y);
+
+    /// <summary>A thing that fingers find.</summary>
+    public static SceneObject AddBox(string name, float x = 0, float y = 0, Transform? on = null)
+    {
+        var box = new SceneObject(name, on);
+        box.Transform.Position = new(x, y, 0);
+        box.Add<BoxCollider>();
+        return box;
+    }
+
+    protected override void Build() => Add<Camera>(new(0, 0, -10), "Camera").OrthographicSize = 3.6f;
+}

@@ -1,0 +1,51 @@
+using Mobbi;
+
+namespace Toybox.Framework.Tests;
+
+/// <summary>Writes down all that it hears, events in lower case.</summary>
+sealed class TouchRecorder : AbstractTouchable
+{
+    public List<string> events = [];
+
+    public Action<string>? recorded;
+
+    public string Events => events.Take();
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        OnTap += _ => Record("tap");
+        OnDragBegin += (_, _) => Record("drag begin");
+        OnDragUpdate += (_, _) => Record("drag update");
+        OnDragEnd += (_, _) => Record("drag end");
+        OnLongPressBegin += _ => Record("press begin");
+        OnLongPressEnd += (_, seconds) => Record($"press end {seconds:0.##}");
+        OnSwipe += (_, distance, type) => Record($"{type} {distance}".ToLowerInvariant());
+        OnTouchBegin += (_, _) => Record("touch begin");
+        OnTouchEnd += (_, _) => Record("touch end");
+    }
+
+    protected override void HandleTap() => Record("Tap");
+
+    protected override void HandleDragBegin(PointerEvent eventData) => Record("DragBegin");
+
+    protected override void HandleDragUpdate(PointerEvent eventData) => Record("DragUpdate");
+
+    protected override void HandleDragEnd(PointerEvent eventData) => Record("DragEnd");
+
+    protected override void HandleLongPressBegin() => Record("LongPressBegin");
+
+    protected override void HandleLongPressEnd(float longPressDuration) => Record($"LongPressEnd {longPressDuration:0.##}");
+
+    protected override void HandleSwipe(float distance, MobbiTouchInputType type) => Record($"{type} {distance}");
+
+    protected override void HandleTouchBegin(PointerEvent eventData) => Record("TouchBegin");
+
+    protected override void HandleTouchEnd(PointerEvent eventData) => Record("TouchEnd");
+
+    void Record(string what)
+    {
+        events.Add(what);
+        recorded?.Invoke(what);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Toybox.Framework.Tests;
+
+/// <summary>What the log says while it listens.</summary>
+sealed class LogLines : IDisposable
+{
+    readonly List<string> lines = [];
+
+    public LogLines() => Log.Written += AddLine;
+
+    public string Text => string.Join('\n', lines);
+
+    public void Dispose() => Log.Written -= AddLine;
+
+    void AddLine(Log.Line line) => lines.Add(line.Text);
+}
